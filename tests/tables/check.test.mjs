@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import fs from 'node:fs';
+import os from 'node:os';
+import path from 'node:path';
+import { after, test } from 'node:test';
+import { checkTables, readDictionary } from '../../tools/tables/check.mjs';
+
+const here = fs.mkdtempSync(path.join(os.tmpdir(), 'tables-'));
+after(() => fs.rmSync(here, { recursive: true }));
+
+const dictionary = () => readDictionary(new URL('../../assets/dictionary', import.meta.url).pathname);
+let count = 0;
+
+/** Writes tables (texts or values) and returns the faults as short lines "row column message". */
+function faults(tables, options = {}) {
+  const folder = path.join(here, String(count++));
+  for (const [name, table] of Object.entries(tables)) {
+    const file = path.join(folder, 'KeldData', `${name}.json`);
+    fs.mkdirSync(path.dirname(file), { recursive: true });
+    fs.writeFileSync(file, typeof table === 'string' ? table : JSON.stringify(table));
+  }
+  const { problems } = checkTables({ dictionary: options.dictionary ?? dictionary(), folder, partial: true, ...options });
+  return problems.map((p) => [p.place, p.row, p.column, p.message].filter(Boolean).join(' '));
+}
+
+const has = (list, ...parts) =>
+  assert.ok(list.some((line) => parts.every((part) => line.includes(part))), `no fault with ${parts.join(' + ')} among:\n${list.join('\n')}`);
+
+test('a file that does not parse is reported with line and column', () => {
+  assert.match(faults({ KXskin: '{\n  "skin_1": { "part": ["a" "b"] }\n}' })[0], /^2:28 expected \]/);
+  assert.match(faults({ KXskin: '{ "skin_1": ' })[0], /^1:13 expected a value but the file ends/);
+  assert.match(faults({ KXskin: '{} x' })[0], /something stands behind/);
+});
+
+test('members that stand twice are found in rows and columns', () => {
+  const list = faults({ kxlevelup: '{ "1": { "gold": "1", "gold": "2", "book": "1", "water": "0" }, "1": { "gold": "1", "book": "1", "water": "0" } }' });
+  assert.deepEqual(list.slice(0, 2), ['1 gold stands twice', '1 stands twice']);
+});
+
+test('every sort of wrong cell is named with row and column', () => {
+  const small = new Map([
+    ['KeldData/things', {
+      columns: {
+        size: { kind: 'int', min: 1, max: 9 },
+        plain: { kind: 'int', plain: true },
+        rank: { kind: 'one of', values: { A: '', B: '' } },
+        other: { kind: 'id', of: 'KeldData/others', none: '0' },
+        price: { kind: 'list', separators: ';,', items: [{ kind: 'id', of: 'KeldData/others' }, { kind: 'int', min: 1 }], none: '0' },
+        spawn: { kind: 'list', separators: ';', items: [{ kind: 'int' }, { kind: 'list', separators: ',', item: { kind: 'id', of: 'KeldData/others' } }] },
+        lines: { kind: 'texts', least: 1, markup: true },
+        names: { kind: 'texts', parallel: 'lines' },
+        info: { kind: 'text' },
+      },
+      placeholders: { t1: { info: ['{0}'] } },
+    }],
+    ['KeldData/others', { columns: { name: { kind: 'text' } } }],
+  ]);
+  const good = { size: '3', plain: 4, rank: 'A', other: 'o1', price: 'o1,5;o2,1', spawn: '3;o1,o2', lines: ['你好@<R 水手>'], names: ['甲'], info: '还有{0}天' };
+  const others = { o1: { name: '一' }, o2: { name: '二' } };
+  const check = (change) => faults({ things: { t1: { ...good, ...change } }, others }, { dictionary: small });
+  assert.deepEqual(check({}), []);
+  for (const [change, message] of [
+    [{ size: '10' }, '10 is above 9'],
+    [{ size: '3.5' }, 'no whole number'],
+    [{ size: 3 }, 'written as a text'],
+    [{ plain: '4' }, 'without quotes'],
+    [{ rank: 'C' }, 'none of A, B'],
+    [{ other: 'o9' }, 'has no row "o9"'],
+    [{ price: 'o1,5;o2' }, 'has 1 values, 2 are needed'],
+    [{ price: 'o1,0' }, '0 is below 1'],
+    [{ spawn: '3;o1,o7' }, 'has no row "o7"'],
+    [{ lines: [], names: [] }, 'at least 1'],
+    [{ lines: ['<R 水手'] }, 'markup that does not read'],
+    [{ lines: ['还有{0}天'] }, 'nothing fills in'],
+    [{ names: ['甲', '乙'] }, '"lines" has 1'],
+    [{ info: '{1}天' }, 'holds {1}'],
+    [{ info: '一@二' }, 'markup where none is read'],
+    [{ info: ' ' }, 'is empty'],
+    [{ more: '1' }, 'no such column'],
+    [{ rank: undefined }, 'the column is missing'],
+  ]) {
+    const list = check(change);
+    assert.equal(list.length, 1, `${JSON.stringify(change)}: ${list.join(' | ')}`);
+    has(list, `t1 ${Object.keys(change)[0]}`, message);
+  }
+});
+
+test('missing files are faults unless tables are being written', () => {
+  const whole = faults({ KXskin: {} }, { partial: false });
+  assert.ok(whole.filter((line) => line === 'the file is missing').length > 100);
+  assert.deepEqual(faults({ KXskin: {} }), []);
+  has(faults({ KXskni: {} }), 'describes no such table');
+});
+
+test('facts across rows and tables are checked', () => {
+  const ships = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((n) => [`ship${n}`, '0']));
+  const fleet = { name: '甲', captain: '1', captainname: '乙', capskill: '0', ...ships, atkmes: '1', winmes: '1' };
+  const fleets = faults({ kxpfleet: { 2701: { ...fleet, ship1: 'n1,1' }, 2702: { ...fleet, ship1: 'n1' }, 2703: { ...fleet, ship1: 'n1,1', ship2: 'n1,1' } } });
+  assert.deepEqual(fleets.map((line) => line.slice(0, 4)), ['2702', '2703']);
+
+  const levels = { 1: { hp: '10', atk: '5' }, 2: { hp: '10', atk: '6' }, 4: { hp: '12', atk: '7' } };
+  const land = faults({ landdiff: levels });
+  has(land, '2 hp', 'is not above');
+  has(land, '3 the row is missing');
+
+  const step = (prestep, nextstep, type) => ({ prestep, nextstep, type });
+  has(faults({ kxftue: { Step001: step('0', 'Step004', '1') } }), 'Step001 nextstep', 'must be Step002');
+});
+
+test('rows that a closed table does not know are faults', () => {
+  has(faults({ normalpool: { C: { rate: '1', count: '1' } } }), 'C', 'no such row');
+  has(faults({ goldpool: { B: { rate: '1', count: '1' } } }), 'SS the row is missing');
+});
