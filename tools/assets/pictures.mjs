@@ -1,0 +1,73 @@
+// Recipes to atlas pages: draws each sprite once, keeps it by its content, and puts only those pages
+// together anew whose members changed.
+import fs from 'node:fs';
+import path from 'node:path';
+import { Worker } from 'node:worker_threads';
+import { hash, writeIfNew } from './files.mjs';
+import { layOut } from './pages.mjs';
+import { makePictures, RecipeError } from './picture.mjs';
+import { readRecipes } from './recipes.mjs';
+
+const workerFile = new URL('./worker.mjs', import.meta.url);
+const pixelRules = '1'; // one more whenever worker.mjs or png.mjs makes other pixels from the same SVG
+
+async function inParallel(jobs, count, fonts) {
+  if (!jobs.length) return;
+  let next = 0;
+  await Promise.all(Array.from({ length: Math.min(count, jobs.length) }, () => new Promise((done, stop) => {
+    const worker = new Worker(workerFile, { workerData: { fonts } });
+    const give = () => { if (next < jobs.length) { worker.postMessage({ id: next, job: jobs[next].job, data: jobs[next].data }); next++; } else worker.terminate().then(done); };
+    worker.on('message', ({ id, error }) => { if (error) jobs[id].failed(error); give(); });
+    worker.on('error', stop);
+    give();
+  })));
+}
+
+export async function buildPictures({ assets, out, cache, jobs, complain, fonts }) {
+  const artFolder = path.join(assets, 'art'), pixels = path.join(cache, 'pixels'), pageCache = path.join(cache, 'pages');
+  for (const folder of [pixels, pageCache, path.join(out, 'atlas')]) fs.mkdirSync(folder, { recursive: true });
+  const picture = makePictures({ artFolder });
+  const missing = { draw: 'missing', size: 96 };
+
+  const sprites = [], work = new Map();
+  for (const found of readRecipes(artFolder, complain)) {
+    let made;
+    try { made = picture(found.recipe); } catch (error) {
+      complain(found.file, found.line, `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`);
+      made = picture(missing);
+    }
+    const key = hash(pixelRules, made.svg), file = path.join(pixels, key);
+    if (!work.has(key) && !fs.existsSync(file)) work.set(key, { job: 'draw', data: { svg: made.svg, width: made.width, height: made.height, file }, failed: (text) => { broken.add(key); complain(found.file, found.line, `${found.path}: this cannot be drawn: ${text}`); } });
+    sprites.push({ ...made, svg: undefined, path: found.path, group: found.group, key, from: file, w: made.width, h: made.height });
+  }
+  const broken = new Set();
+  await inParallel([...work.values()], jobs, fonts);
+  if (broken.size) { // the placeholder takes the place and the size it has
+    const made = picture(missing), key = hash(pixelRules, made.svg), file = path.join(pixels, key);
+    if (!fs.existsSync(file)) await inParallel([{ job: 'draw', data: { svg: made.svg, width: made.width, height: made.height, file }, failed: (text) => { throw new Error(text); } }], 1, fonts);
+    for (const s of sprites) if (broken.has(s.key)) Object.assign(s, { key, from: file, w: made.width, h: made.height, border: [0, 0, 0, 0], extrude: false });
+  }
+
+  const pages = layOut(sprites), rows = [], draws = [];
+  const files = pages.map((page) => {
+    const members = page.sprites.map(({ sprite, x, y }) => ({ x, y, w: sprite.w, h: sprite.h, from: sprite.from, extrude: sprite.extrude && x > 0 }));
+    const file = path.join(pageCache, hash(pixelRules, JSON.stringify([page.width, page.height, members.map((m) => ({ ...m, from: path.basename(m.from) }))])));
+    if (!fs.existsSync(file)) draws.push({ job: 'page', data: { width: page.width, height: page.height, sprites: members, file }, failed: (text) => { throw new Error(text); } });
+    return file;
+  });
+  await inParallel(draws, jobs, fonts);
+  pages.forEach((page, n) => {
+    const to = path.join(out, 'atlas', `${n}.png`);
+    writeIfNew(to, fs.readFileSync(files[n]));
+    for (const { sprite: s, x, y } of page.sprites) rows.push([s.path, n, x, y, s.w, s.h, ...s.pivot, ...s.border].join('\t'));
+  });
+  for (const name of fs.readdirSync(path.join(out, 'atlas'))) if (!(parseInt(name) < pages.length)) fs.rmSync(path.join(out, 'atlas', name));
+  writeIfNew(path.join(out, 'sprites.txt'), rows.sort().join('\n') + '\n');
+
+  // The cache keeps what the last build used, and what is younger than a week.
+  const used = new Set([...sprites.map((s) => s.from), ...files]), old = Date.now() - 7 * 86400e3;
+  for (const folder of [pixels, pageCache]) for (const name of fs.readdirSync(folder)) {
+    const file = path.join(folder, name);
+    if (!used.has(file) && fs.statSync(file).mtimeMs < old) fs.rmSync(file);
+  }
+}

@@ -1,0 +1,64 @@
+// Does the slow work beside the main thread: draws sprites and puts pages together.
+import fs from 'node:fs';
+import zlib from 'node:zlib';
+import { parentPort, workerData } from 'node:worker_threads';
+import { Resvg } from '@resvg/resvg-js';
+import { encodePng } from './png.mjs';
+
+const fonts = { loadSystemFonts: false, fontFiles: workerData.fonts, defaultFontFamily: 'LXGW WenKai' };
+
+// From premultiplied to plain colour. Clear pixels beside the picture take its colour, so that
+// smooth scaling draws no dark rim.
+function plain(source, width, height) {
+  const p = new Uint8Array(source);
+  for (let i = 0; i < p.length; i += 4) {
+    const a = p[i + 3];
+    if (a && a < 255) for (let c = 0; c < 3; c++) p[i + c] = Math.min(255, Math.round((p[i + c] * 255) / a));
+  }
+  let edge = [];
+  const filled = new Uint8Array(width * height);
+  for (let n = 0; n < filled.length; n++) filled[n] = p[n * 4 + 3] ? 1 : 0;
+  for (let n = 0; n < filled.length; n++) if (filled[n]) {
+    const x = n % width;
+    if ((x > 0 && !filled[n - 1]) || (x < width - 1 && !filled[n + 1]) || (n >= width && !filled[n - width]) || (n + width < filled.length && !filled[n + width])) edge.push(n);
+  }
+  for (let pass = 0; pass < 3; pass++) {
+    const next = [];
+    for (const n of edge) {
+      const x = n % width, y = (n / width) | 0;
+      for (const [dx, dy] of [[-1, 0], [1, 0], [0, -1], [0, 1]]) {
+        const mx = x + dx, my = y + dy, m = my * width + mx;
+        if (mx < 0 || my < 0 || mx >= width || my >= height || filled[m]) continue;
+        filled[m] = 1; p[m * 4] = p[n * 4]; p[m * 4 + 1] = p[n * 4 + 1]; p[m * 4 + 2] = p[n * 4 + 2]; next.push(m);
+      }
+    }
+    edge = next;
+  }
+  return p;
+}
+
+const jobs = {
+  draw({ svg, width, height, file }) {
+    const image = new Resvg(svg, { font: svg.includes('<text') ? fonts : { loadSystemFonts: false }, fitTo: { mode: 'original' } }).render();
+    if (image.width !== width || image.height !== height) throw new Error(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
+    fs.writeFileSync(`${file}.new`, zlib.deflateSync(plain(image.pixels, width, height), { level: 1 }));
+    fs.renameSync(`${file}.new`, file);
+  },
+  page({ width, height, sprites, file }) {
+    const page = new Uint8Array(width * height * 4);
+    for (const { x, y, w, h, from, extrude } of sprites) {
+      const p = zlib.inflateSync(fs.readFileSync(from)), pad = extrude ? 2 : 0;
+      for (let row = -pad; row < h + pad; row++) {
+        const line = Math.min(h - 1, Math.max(0, row)) * w * 4, at = ((y + row) * width + x) * 4;
+        page.set(p.subarray(line, line + w * 4), at);
+        for (let n = 1; n <= pad; n++) { page.set(p.subarray(line, line + 4), at - n * 4); page.set(p.subarray(line + w * 4 - 4, line + w * 4), at + (w - 1 + n) * 4); }
+      }
+    }
+    fs.writeFileSync(`${file}.new`, encodePng(page, width, height));
+    fs.renameSync(`${file}.new`, file);
+  },
+};
+
+parentPort.on('message', ({ id, job, data }) => {
+  try { jobs[job](data); parentPort.postMessage({ id }); } catch (error) { parentPort.postMessage({ id, error: error.message }); }
+});
