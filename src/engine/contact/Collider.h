@@ -1,0 +1,52 @@
+// Shapes that touch.
+//
+// Everything is moved by setting places. The beginning of a touch is told to the components on both objects, the
+// older first, once until the two have separated; once either is destroyed the rest is silent. Two objects count
+// as one pair, however many shapes they have. Shapes follow place, turn, size, mirroring and clips of their
+// object. Nothing is pushed, except out of land (layer "Terrain") by the shortest way, after the step's updates.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/Component.h"
+
+class Collider : public Component {
+ public:
+  void SetBox(Vector2 size, Vector2 offset = {});
+  void SetCircle(float radius, Vector2 offset = {});
+  void SetPolygon(std::vector<Vector2> points);  // any simple polygon
+  void FitSprite();                              // a box of the object's picture
+  void SetArea(bool on) { area_ = on; }          // an area only: OnTriggerEnter; else, between two solid ones, OnCollisionEnter
+  bool IsArea() const { return area_; }
+  bool Contains(Vector2 world) const;
+  // The component on the object that moves as one with this collider: an arrow finds the fighter.
+  template <class T>
+  T* Owner() const { return object()->GetAbove<T>(); }
+
+ private:
+  friend struct ContactAccess;
+  enum class Shape { Box, Circle, Polygon } shape_ = Shape::Box;
+  Vector2 size_{1, 1}, offset_;
+  std::vector<Vector2> points_;
+  bool area_ = true;
+  unsigned version_ = 1;
+};
+
+struct RayHit {
+  Collider* collider = nullptr;
+  float distance = 0;
+  Vector2 at;
+  explicit operator bool() const { return collider != nullptr; }
+};
+
+// Questions about the shapes as they stand now. `layers` names object layers; empty: all.
+class Contacts {
+ public:
+  static Collider* At(Vector2 world, const std::vector<std::string>& layers = {});
+  static std::vector<Collider*> AllAt(Vector2 world, const std::vector<std::string>& layers = {});
+  // The nearest; begun inside a collider it hits at distance 0.
+  static RayHit Ray(Vector2 from, Vector2 direction, float length, const std::vector<std::string>& layers = {});
+  // Layers that touch nothing at all (computer fleets on the map).
+  static void SetSilentLayer(const std::string& layer);
+};

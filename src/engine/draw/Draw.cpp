@@ -1,0 +1,5 @@
+#include "engine/scene/Passes.h"
+
+namespace passes {
+void Draw() {}
+}  // namespace passes

@@ -1,0 +1,5 @@
+#include "engine/scene/Passes.h"
+
+namespace passes {
+void PollScript(std::vector<RawInput>&) {}
+}  // namespace passes

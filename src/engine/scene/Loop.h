@@ -1,0 +1,37 @@
+// The frame: input, first-frame steps, updates, delays and tweens, as many fixed steps as scaled time asks for
+// (timers, fixed updates, physics, contacts), late updates, drawing, destruction. Every callback of every pass
+// runs under one guard: a ParseError stops that one operation, is logged, and the next item goes on.
+#pragma once
+
+#include <functional>
+#include <string>
+
+struct LoopOptions {
+  std::string title, assets, user;      // window title, asset folder, the player's data folder
+  int width = 540, height = 960;        // of the window
+  bool window = true, fast = false;     // fast: no waiting for the clock
+  unsigned seed = 0;                    // 0: from the clock
+  long long date = 0;                   // start of the date without a window; 0: a fixed default
+  std::string script, shots;            // playing without hands (see docs/playing.md)
+  double monkey = 0;                    // seconds of random taps
+};
+
+class Loop {
+ public:
+  // `start` makes the first objects. Returns the exit code.
+  static int Run(const LoopOptions& options, const std::function<void()>& start);
+  static void Quit(int code = 0);
+
+  // For tests: opens the engine without a window or picture, and runs frames by hand.
+  static void OpenForTest(const std::string& assets = {});
+  static void Frame(float seconds = 1.0f / 60);
+  static void Steps(int count);  // frames until that many fixed steps have run
+  static void CloseForTest();    // everything is destroyed; nothing may leak
+
+  // Runs one operation under the guard; false when it failed.
+  static bool Guard(const std::function<void()>& operation, const char* what);
+
+  static bool Headless();
+  // A request is under way: without a window no frame passes until it is answered.
+  static void SetWaiting(int change);
+};

@@ -1,0 +1,38 @@
+// What the loop asks of the other floors of the engine, in the order of a frame. Each is implemented beside the
+// classes it serves; nothing but Loop.cpp calls them.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Vector2.h"
+
+struct LoopOptions;
+
+// One event of the window, or of the script that plays without hands, in screen units from the lower left.
+struct RawInput {
+  enum Kind { Down, Move, Up, Char, Key, Pause, Resume, Quit } kind;
+  Vector2 at;
+  std::string text;  // Char: what was typed; Key: "Backspace", "Return", "Escape"
+};
+
+namespace passes {
+
+// draw/Window.cpp
+void OpenWindow(const LoopOptions& options);
+void PollWindow(std::vector<RawInput>& events);
+void CloseWindow();
+// draw/Script.cpp: what the script or the monkey does in this frame
+void PollScript(std::vector<RawInput>& events);
+// ui/Input.cpp: turns them into touches, presses, drags and typed text
+void Input(const std::vector<RawInput>& events);
+// service/Services.cpp: answers that have come, sounds that have ended
+void Services();
+// contact/Contacts.cpp: after the updates of one fixed step
+void Contacts();
+// ui/Layout.cpp: everything is in place before it is drawn
+void Layout();
+// draw/Draw.cpp
+void Draw();
+
+}  // namespace passes

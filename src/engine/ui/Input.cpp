@@ -1,0 +1,5 @@
+#include "engine/scene/Passes.h"
+
+namespace passes {
+void Input(const std::vector<RawInput>&) {}
+}  // namespace passes

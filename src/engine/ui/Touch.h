@@ -1,0 +1,49 @@
+// One finger, or the left mouse button as if it were one.
+//
+// A touch belongs to the topmost element under it; nothing below hears of it. An element without a handler
+// passes it up to its nearest ancestor that has one; with none it is swallowed, so a panel's background protects
+// what lies below. Sprites hear touches through their collider, after all screens, when a camera picks for them.
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Component.h"
+
+class Camera;
+
+struct Touch {
+  Vector2 at;         // on the screen, in screen units from the lower left
+  Vector2 moved;      // since the last frame
+  Vector2 began;      // where it went down
+  Ref<Camera> camera; // of the press; none on screen canvases
+  Ref<Object> under;  // topmost object under the finger now
+};
+using TouchCallback = SimpleCallbackOf<const Touch&>;
+
+// What an element, or a sprite with a collider, wants to hear. Up goes to what was pressed, wherever the finger
+// lifts; then comes the click, or the end of the drag. A drag begins after 10 units; from then on there is no click.
+class TouchEvents : public Component {
+ public:
+  std::vector<TouchCallback> down, up, click, enter, leave, dragBegin, drag, dragEnd;
+  bool passDrag = false;  // lets a scroll area above it have the drag
+};
+
+// For scene code: answers also when a widget took the touch.
+class Pointer {
+ public:
+  static bool WentDown();
+  static bool WentUp();
+  static bool IsDown();
+  static Vector2 At();              // (0, 0) without a finger
+  // What happened since the last question within this press; handed out once.
+  static Vector2 TakeMovement();
+  static Vector2 FrameMovement();   // since the last frame
+  static bool OnUI();               // an element on the layer "UI" lies under the finger and takes touches
+  static Object* First();           // what would take a touch here; nullptr
+  static std::vector<Object*> AllUnder(Vector2 screen);  // topmost first
+  static Object* Selected();        // the widget pressed last
+
+  static Vector2 ToWorld(Vector2 screen, const Camera* camera);
+  // The same point on an element's plane, in its own units. False when that fails.
+  static bool OnElement(Vector2 screen, const Object* element, Vector2& own);
+};

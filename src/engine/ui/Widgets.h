@@ -1,0 +1,132 @@
+// Buttons, toggles, sliders, scroll areas and entry fields.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Touch.h"
+
+// Clicks at release over the button that was pressed. Handlers run in the order added and may destroy the panel,
+// open it again or switch the scene. Disabled: no click, a greyed look, still takes the touch.
+class Button : public Component {
+ public:
+  void OnClick(SimpleCallback handler) { handlers_.push_back(std::move(handler)); }  // adds one
+  void SetClick(SimpleCallback handler);                                             // replaces all
+  void RemoveClick(const SimpleCallback& handler);
+  void ClearClicks() { handlers_.clear(); }
+  void Press();           // exactly as a tap does
+  void RunHandlers();     // although it may be disabled
+
+  void SetInteractable(bool on);
+  bool Interactable() const { return interactable_; }
+  Text* Label() const;    // the first text on or below it; a stand-in when it has none
+  void SetLabel(std::string_view text) { Label()->SetText(text); }
+
+  enum class Look { Normal, Highlighted, Pressed, Selected, Disabled };
+  void SetLook(Look look, const Sprite* sprite);
+  void SetSound(std::string_view key) { sound_ = key; }  // empty: silent
+  // Press feedback: to 0.95 in 0.1 s, on release to 1.035 and back to 1. Off: it only sounds.
+  void SetBounce(bool on) { bounce_ = on; }
+
+  // The engine tells the game which sound a press makes.
+  static void SetSoundPlayer(SimpleCallback_String player);
+
+ protected:
+  void Init() override;
+
+ private:
+  friend struct UiAccess;
+  std::vector<SimpleCallback> handlers_;
+  const Sprite* looks_[5] = {};
+  std::string sound_ = "Click";
+  bool interactable_ = true, bounce_ = true;
+};
+
+class Toggle : public Component {
+ public:
+  bool IsOn() const { return on_; }
+  void Set(bool on, bool tell = true);
+  void OnChange(SimpleCallback_Bool handler) { handlers_.push_back(std::move(handler)); }
+
+ protected:
+  void Init() override;
+
+ private:
+  friend struct UiAccess;
+  Ref<Object> mark_;  // child "Mark"
+  bool on_ = false;
+  std::vector<SimpleCallback_Bool> handlers_;
+};
+
+// Setting the value clamps it; the change is told only when the clamped value differs. A handler may set it again.
+class Slider : public Component {
+ public:
+  void SetRange(float least, float greatest, bool whole = false);
+  float Least() const { return least_; }
+  float Greatest() const { return greatest_; }
+  float Value() const { return value_; }
+  void SetValue(float value, bool tell = true);
+  void SetInteractable(bool on) { interactable_ = on; }
+  void OnChange(SimpleCallback_Float handler) { handlers_.push_back(std::move(handler)); }
+
+ protected:
+  void Init() override;
+
+ private:
+  friend struct UiAccess;
+  void Show();
+  OptionalChild<Object> fill_{this, "Fill"};
+  OptionalChild<Object> handle_{this, "Handle"};
+  float least_ = 0, greatest_ = 1, value_ = 0;
+  bool whole_ = false, interactable_ = true;
+  std::vector<SimpleCallback_Float> handlers_;
+};
+
+// Follows the finger across or down and stops at the ends. What scrolls hangs under its child "Content".
+class ScrollArea : public Component {
+ public:
+  Object* Content() const { return content_.Get(); }
+  void SetAcross(bool on) { across_ = on; }
+  void SetPlace(float share);  // 0 at the start to 1; 0 when the content is smaller than the view
+  float Place() const;
+  void Show(const Object* row);  // scrolls just far enough
+
+ protected:
+  void Init() override;
+  void Update() override;
+
+ private:
+  friend struct UiAccess;
+  Child<Object> content_{this, "Content"};
+  bool across_ = false;
+  float speed_ = 0;
+};
+
+// One line; the device's keyboard on phones.
+class InputField : public Component {
+ public:
+  const std::string& GetText() const { return text_; }
+  void SetText(std::string_view text);
+  void SetLongest(int chars) { longest_ = chars; }
+  void SetDigitsOnly(bool on) { digits_ = on; }
+  void SetHidden(bool on) { hidden_ = on; }  // shows dots
+  void OnChange(SimpleCallback_String handler) { handlers_.push_back(std::move(handler)); }
+  void OnEnter(SimpleCallback handler) { enter_ = std::move(handler); }
+
+ protected:
+  void Init() override;
+  void Update() override;
+
+ private:
+  friend struct UiAccess;
+  void ShowText();
+  Child<Text> label_{this, "Text"};
+  OptionalChild<Object> hint_{this, "Hint"};
+  std::string text_;
+  int longest_ = 0;
+  bool digits_ = false, hidden_ = false;
+  std::vector<SimpleCallback_String> handlers_;
+  SimpleCallback enter_;
+};
