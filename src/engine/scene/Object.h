@@ -123,6 +123,7 @@ class Object final : public Held {
   friend class Component;
   friend class Element;
   friend struct ObjectAccess;  // the passes of the engine
+  friend struct DrawAccess;
   Object() = default;
   ~Object() override;
   void Attach(Component* component);  // binds, adds to the passes, runs Init

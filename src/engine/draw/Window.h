@@ -1,0 +1,13 @@
+// The window, or the picture that stands for it without one.
+#pragma once
+
+#include "engine/base/Vector2.h"
+
+class Window {
+ public:
+  static Vector2 Pixels();
+  // The screen in screen units: 720 x 1280 always fit; taller screens gain height, wider ones width.
+  static Vector2 Units();
+  static float PixelsPerUnit();
+  static void SetPixels(int width, int height);  // without a window, and for tests
+};
