@@ -89,7 +89,7 @@ class Object final : public Held {
   // --- Place. A number that is not finite is refused with an error line.
   Vector2 Pos() const;
   void SetPos(Vector2 world);
-  Vector2 LocalPos() const { return pos_; }
+  Vector2 LocalPos() const { return element_ ? ElementPos() : pos_; }
   void SetLocalPos(Vector2 local);
   float Turn() const;
   void SetTurn(float degrees);
@@ -129,6 +129,12 @@ class Object final : public Held {
   void Attach(Component* component);  // binds, adds to the passes, runs Init
   void PlaceChanged();
   static Object* StandIn();
+  // ui/Element.cpp. Elements: rows and columns place them first, so that every place is right when read.
+  Vector2 ElementPos() const;
+  void SetElementPos(Vector2 local);  // SetLocalPos and SetPos of an element end here: `at` follows
+  // Asked first by ToWorld of an element: true when its world matrix comes from the screen or a camera, not from
+  // its parent.
+  bool ElementToWorld(Matrix& world) const;
 
   std::string name_, tag_ = "Untagged", layer_ = "Default";
   Object* parent_ = nullptr;
@@ -138,6 +144,7 @@ class Object final : public Held {
   Life* life_ = nullptr;
   Vector2 pos_, scale_{1, 1};
   float turn_ = 0;
+  float unit_ = 1;  // of its own space in its parent's; multiplies scale_ in ToWorld, not in WorldScale: canvases
   mutable Matrix world_;
   mutable bool worldStale_ = true;
   bool active_ = true, visible_ = true, gone_ = false;

@@ -31,12 +31,20 @@ class Element : public Component {
   // Hides what its children draw outside its rectangle.
   void SetClips(bool on) { clips_ = on; }
   bool Clips() const { return clips_; }
+  // Rows, columns and grids leave it where it is: the background of a list.
+  void SetFree(bool on);
+  bool Free() const { return free_; }
+  // What its texts stand on. Colours that cannot be read on paper are drawn as the theme says (see Text::Readable).
+  enum class Ground { Parents, Dark, Paper };
+  void SetGround(Ground ground) { ground_ = ground; }
+  bool OnPaper() const;
 
  private:
   friend class Object;
   friend struct UiAccess;  // layout, templates and touch
   Vector2 at_, size_{100, 100}, low_{0.5f, 0.5f}, high_{0.5f, 0.5f}, pivot_{0.5f, 0.5f};
-  bool touchable_ = true, clips_ = false;
+  bool touchable_ = true, clips_ = false, free_ = false;
+  Ground ground_ = Ground::Parents;
 };
 
 // One alpha over a whole subtree, multiplied down. It does not change who takes touches unless told so.

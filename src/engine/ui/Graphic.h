@@ -75,6 +75,9 @@ class Text : public Graphic {
 
   Vector2 WantedSize() const;   // of the text within the box's width
   void FitHeight();             // the element's height follows the text now
+  void SetFit(bool width, bool height);  // follows it always
+  // The colour to draw for one that was asked for, by code or by a tag: on paper the theme's own.
+  Color Readable(Color asked) const;
 
  private:
   friend struct UiAccess;
@@ -82,7 +85,7 @@ class Text : public Graphic {
   void Changed() { ++version_; }
   std::string text_;
   int fontSize_ = 28, least_ = 0, shown_ = -1;
-  bool bold_ = false;
+  bool bold_ = false, fitWidth_ = false, fitHeight_ = false;
   Align align_ = Align::Center;
   Rise rise_ = Rise::Middle;
   Color outline_{0, 0, 0, 0};
