@@ -26,8 +26,12 @@ void CloseWindow();
 void PollScript(std::vector<RawInput>& events);
 // ui/Input.cpp: turns them into touches, presses, drags and typed text
 void Input(const std::vector<RawInput>& events);
-// service/Services.cpp: answers that have come, sounds that have ended
+// service/Services.cpp: the data folder, sounds and requests. Services() hands out the answers that have come;
+// without a window it first waits for all that are under way.
+void OpenServices(const LoopOptions& options);
 void Services();
+void CloseServices();
+void Pause(bool away);  // told by Input: the game went to the background or came back
 // contact/Contacts.cpp: after the updates of one fixed step
 void Contacts();
 // ui/Layout.cpp: everything is in place before it is drawn

@@ -1,0 +1,80 @@
+#include "engine/service/Platform.h"
+
+#include <SDL.h>
+
+#include <random>
+#include <utility>
+#include <vector>
+
+#include "engine/base/Json.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Loop.h"
+#include "engine/scene/Passes.h"
+#include "engine/service/ServicePasses.h"
+#include "engine/service/Settings.h"
+
+namespace {
+
+const char* const GameVersion = "1.0.0";
+const char* const LocalUserKey = "LocalUser";
+enum LoginResult { LoggedIn = 0 };
+
+std::vector<SimpleCallback_Bool> pauseCallbacks;
+std::vector<SimpleCallback> answers;  // to be given in the next frame, as a device would
+SimpleCallback_String androidCallback;
+
+// The one player of this computer: an id made once, which keeps the way to his saves.
+std::string LocalUser() {
+  if (!Settings::Has(LocalUserKey)) {
+    std::random_device chance;
+    std::string id = "local-";
+    for (int i = 0; i < 16; ++i) id += "0123456789abcdef"[chance() % 16];
+    Settings::SetString(LocalUserKey, Json::Object({{"openid", id}, {"nickname", "船长"}}).Write());
+  }
+  return Settings::GetString(LocalUserKey);
+}
+
+}  // namespace
+
+std::string Platform::DeviceKind() { return SDL_GetPlatform(); }
+std::string Platform::Version() { return GameVersion; }
+
+void Platform::OpenAddress(const std::string& address) {
+  if (!address.starts_with("https://") && !address.starts_with("http://"))
+    return LogError("not an address for the browser: " + address);
+  if (Loop::Headless()) return LogLine("would open " + address);
+  if (SDL_OpenURL(address.c_str()) != 0) LogError(std::string("could not open the browser: ") + SDL_GetError());
+}
+
+void Platform::OnPause(SimpleCallback_Bool callback) { pauseCallbacks.push_back(std::move(callback)); }
+
+void Platform::PlatformLogin(SimpleCallbackOf<int, const std::string&> callback) {
+  answers.push_back([callback, user = LocalUser()] { callback(LoggedIn, user); });
+}
+void Platform::PlatformLogout() {}  // the local identity stays: it owns the saves
+
+void Platform::CallAndroid(const std::string& method, const std::string&) {
+  if (method != "WeiXinInstall") return LogLine("no Android side: " + method);
+  answers.push_back([] { androidCallback("CheckWxInstall@0"); });
+}
+void Platform::OnAndroid(SimpleCallback_String callback) { androidCallback = std::move(callback); }
+
+bool Platform::AppleSupported() { return false; }
+void Platform::AppleLogin(SimpleCallbackOf<bool, const std::string&> callback) {
+  answers.push_back([callback] { callback(false, "not supported"); });
+}
+void Platform::Count(const std::string&) {}
+
+void passes::Pause(bool away) {
+  for (auto& callback : std::vector(pauseCallbacks)) Loop::Guard([&] { callback(away); }, "pause");
+}
+
+void passes::AnswerPlatform() {
+  for (auto& answer : std::exchange(answers, {})) Loop::Guard([&] { answer(); }, "a platform's answer");
+}
+
+void passes::ClosePlatform() {
+  pauseCallbacks.clear();
+  answers.clear();
+  androidCallback = {};
+}
