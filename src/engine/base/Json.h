@@ -33,6 +33,9 @@ class Json {
   static Json Object(std::initializer_list<std::pair<std::string, Json>> entries = {});
 
   // Copies are deep in effect: changing one never changes another.
+  Json(const Json& o);
+  Json(Json&& o) noexcept;
+  Json& operator=(Json o) noexcept;
 
   // Reads a whole text. Throws ParseError naming line and column; `source` (a file name) stands in front.
   static Json Parse(std::string_view text, std::string_view source = {});
@@ -77,8 +80,14 @@ class Json {
   friend bool operator==(const Json& a, const Json& b);  // 12 and "12" are equal
 
  private:
+  struct Body;  // what a list or an object holds; shared by its copies until one of them changes
+
+  Json(Kind kind, std::string text) : kind_(kind), text_(std::move(text)) {}
+  Body& Own(Kind kind);
+  void WriteTo(std::string& out, int indent) const;
+  friend class JsonReader;
+
   Kind kind_ = Kind::Null;
   std::string text_;
-  std::shared_ptr<std::vector<Json>> items_;           // shared until one of the copies changes
-  std::shared_ptr<Dic<std::string, Json>> entries_;
+  std::shared_ptr<Body> body_;
 };

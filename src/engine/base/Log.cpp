@@ -1,0 +1,64 @@
+#include "engine/base/Log.h"
+
+#include <cstdio>
+#include <mutex>
+#include <unordered_set>
+
+namespace {
+
+constexpr size_t MostKept = 1000;
+
+struct Errors {
+  std::mutex lock;  // answers of the network may be logged from another thread
+  std::vector<std::string> first;
+  std::unordered_set<std::string> once;
+  int count = 0;
+};
+Errors& errors() {
+  static Errors e;
+  return e;
+}
+
+void Print(std::FILE* to, const std::string& text) {
+  std::string line = text + '\n';
+  std::fwrite(line.data(), 1, line.size(), to);
+}
+
+}  // namespace
+
+void LogLine(const std::string& text) { Print(stdout, text); }
+
+void LogError(const std::string& text) {
+  auto& e = errors();
+  std::lock_guard guard(e.lock);
+  ++e.count;
+  if (e.first.size() < MostKept) e.first.push_back(text);
+  Print(stderr, text);
+}
+
+void LogOnce(const std::string& text) {
+  auto& e = errors();
+  {
+    std::lock_guard guard(e.lock);
+    if (!e.once.insert(text).second) return;
+  }
+  LogError(text);
+}
+
+int LogErrorCount() {
+  auto& e = errors();
+  std::lock_guard guard(e.lock);
+  return e.count;
+}
+std::vector<std::string> LogErrors() {
+  auto& e = errors();
+  std::lock_guard guard(e.lock);
+  return e.first;
+}
+void ClearLogErrors() {
+  auto& e = errors();
+  std::lock_guard guard(e.lock);
+  e.first.clear();
+  e.once.clear();
+  e.count = 0;
+}
