@@ -105,7 +105,7 @@ for (const [id, sea] of Object.entries(seas)) {
   // 0 where the region begins, 1 at its far end.
   const deep = (distance(sea) - nearest[sea.area]) / (farthest[sea.area] - nearest[sea.area]);
   const level = region.level + Math.round(deep * (step === 1 ? 2 : step < 6 ? 3 : 4));
-  const land = region.land + Math.round(deep * (step === 1 ? 4 : step < 6 ? 4 : step < 9 ? 6 : 8));
+  const land = region.land + Math.round(deep * (step === 1 ? 4 : step < 6 ? 4 : 6));
 
   map[id] = {
     name: sea.name,
@@ -218,7 +218,7 @@ for (const [area, region] of Object.entries(regions).sort((a, b) => a[1].step - 
     const id = step * 10 + one;
     const rich = pay * (1 + one * 0.25);
     const land = Math.min(50, region.land + one + (step > 1 ? 2 : 1));
-    const sea = region.level + one - (step === 1 ? 1 : 0);
+    const sea = region.level + Math.min(one - 1, step < 3 ? 2 : 3);
     const essence = step < 4 ? 2011 : step < 7 ? 2012 : step < 9 ? 2013 : 2014;
     const walk = (kind) => ({
       info: titles[kind][one - 1],
