@@ -22,12 +22,15 @@ struct Sprite {
 class Resources {
  public:
   static void Open(const std::string& folder);  // build/assets
+  static const std::string& Folder();           // what was opened
 
   static const Sprite* GetSprite(std::string_view path);  // nullptr when missing
   static bool HasSprite(std::string_view path);
   static const Sprite* Missing();  // the stand-in that images show
   // A sprite of an atlas, by the atlas' path and the sprite's name.
   static const Sprite* GetSprite(std::string_view atlas, std::string_view name);
+  // Alpha of 0.1 or more at that share of its width and height, from the lower left.
+  static bool IsSolid(const Sprite* sprite, Vector2 share);
   // A picture made in memory, RGBA, rows from below; the same `name` replaces it.
   static const Sprite* MakeSprite(const std::string& name, int width, int height, const unsigned char* rgba);
 

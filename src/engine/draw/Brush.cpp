@@ -1,0 +1,127 @@
+#include "engine/draw/Brush.h"
+
+#include "engine/draw/Font.h"
+
+namespace {
+constexpr int MostPoints = 80;
+
+Brush::Point Between(const Brush::Point& a, const Brush::Point& b, float t) {
+  auto mix = [t](float x, float y) { return x + (y - x) * t; };
+  return {{mix(a.at.x, b.at.x), mix(a.at.y, b.at.y)},
+          mix(a.u, b.u),
+          mix(a.v, b.v),
+          {mix(a.color.r, b.color.r), mix(a.color.g, b.color.g), mix(a.color.b, b.color.b), mix(a.color.a, b.color.a)}};
+}
+
+// Keeps the part of a convex shape where `inside` is not negative.
+template <class F>
+int Cut(const Brush::Point* from, int count, Brush::Point* to, F inside) {
+  int kept = 0;
+  for (int i = 0; i < count && kept < MostPoints - 2; ++i) {
+    const Brush::Point &a = from[i], &b = from[(i + 1) % count];
+    float da = inside(a.at), db = inside(b.at);
+    if (da >= 0) to[kept++] = a;
+    if ((da >= 0) != (db >= 0)) to[kept++] = Between(a, b, da / (da - db));
+  }
+  return kept;
+}
+
+int CutTo(const Rect& clip, Brush::Point* points, int count) {
+  Brush::Point other[MostPoints];
+  count = Cut(points, count, other, [&](Vector2 p) { return p.x - clip.xMin(); });
+  count = Cut(other, count, points, [&](Vector2 p) { return clip.xMax() - p.x; });
+  count = Cut(points, count, other, [&](Vector2 p) { return p.y - clip.yMin(); });
+  return Cut(other, count, points, [&](Vector2 p) { return clip.yMax() - p.y; });
+}
+
+uint8_t Byte(float share) { return static_cast<uint8_t>(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f); }
+}  // namespace
+
+void Brush::Begin(Vector2 pixels) {
+  pixels_ = pixels;
+  for (int i = 0; i < count_; ++i) batches_[i].points.clear(), batches_[i].indices.clear();
+  count_ = 0;
+  clipped_ = false;
+}
+
+bool Brush::Outside(const Point* points, int count, Cover& cover, bool& cut) const {
+  float left = points[0].at.x, right = left, top = points[0].at.y, bottom = top;
+  for (int i = 1; i < count; ++i) {
+    left = std::min(left, points[i].at.x), right = std::max(right, points[i].at.x);
+    top = std::min(top, points[i].at.y), bottom = std::max(bottom, points[i].at.y);
+  }
+  if (!(right > 0 && bottom > 0 && left < pixels_.x && top < pixels_.y)) return true;
+  cut = false;
+  if (clipped_) {
+    if (right <= clip_.xMin() || left >= clip_.xMax() || bottom <= clip_.yMin() || top >= clip_.yMax()) return true;
+    cut = left < clip_.xMin() || right > clip_.xMax() || top < clip_.yMin() || bottom > clip_.yMax();
+    left = std::max(left, clip_.xMin()), right = std::min(right, clip_.xMax());
+    top = std::max(top, clip_.yMin()), bottom = std::min(bottom, clip_.yMax());
+  }
+  auto cell = [](float at, float size) { return static_cast<int>(std::clamp(at / size, 0.0f, 0.999f) * Cells); };
+  int first = cell(left, pixels_.x), last = cell(right, pixels_.x);
+  cover = {cell(top, pixels_.y), cell(bottom, pixels_.y), static_cast<uint16_t>((2u << last) - (1u << first))};
+  return false;
+}
+
+Brush::Batch& Brush::For(Texture* texture, bool gray, const Cover& cover) {
+  Batch* found = nullptr;
+  for (int i = count_ - 1, reach = Reach; i >= 0 && reach > 0 && !found; --i, --reach) {
+    Batch& b = batches_[i];
+    if (b.texture == texture && b.gray == gray) found = &b;
+    else
+      for (int row = cover.top; row <= cover.bottom; ++row)
+        if (b.taken[row] & cover.columns) reach = 0;
+  }
+  if (!found) {
+    if (count_ == static_cast<int>(batches_.size())) batches_.emplace_back();
+    found = &batches_[count_++];
+    found->texture = texture, found->gray = gray;
+    found->taken.fill(0);
+  }
+  for (int row = cover.top; row <= cover.bottom; ++row) found->taken[row] |= cover.columns;
+  return *found;
+}
+
+void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
+  Cover cover;
+  bool cut;
+  if (count < 3 || count > MostPoints - 8 || Outside(points, count, cover, cut)) return;
+  Point inside[MostPoints];
+  if (cut) {
+    std::copy_n(points, count, inside);
+    count = CutTo(clip_, inside, count);
+    points = inside;
+    if (count < 3) return;
+  }
+  const GlyphPicture* white = texture ? nullptr : &Font::White();
+  Batch& batch = For(texture ? texture : white->texture, gray && texture, cover);
+  int first = static_cast<int>(batch.points.size());
+  for (int i = 0; i < count; ++i) {
+    const Point& p = points[i];
+    batch.points.push_back({{p.at.x, p.at.y},
+                            {Byte(p.color.r), Byte(p.color.g), Byte(p.color.b), Byte(p.color.a)},
+                            {white ? white->u0 : p.u, white ? white->v0 : p.v}});
+  }
+  for (int i = 2; i < count; ++i)
+    for (int corner : {0, i - 1, i}) batch.indices.push_back(first + corner);
+}
+
+void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, float u0, float v0, float u1, float v1,
+                 Color color) {
+  if (own.width <= 0 || own.height <= 0) return;
+  const Point points[4] = {{m.Point({own.xMin(), own.yMax()}), u0, v0, color},
+                           {m.Point({own.xMax(), own.yMax()}), u1, v0, color},
+                           {m.Point({own.xMax(), own.yMin()}), u1, v1, color},
+                           {m.Point({own.xMin(), own.yMin()}), u0, v1, color}};
+  Shape(texture, gray, points, 4);
+}
+
+void Brush::Finish(SDL_Renderer* renderer) {
+  for (int i = 0; i < count_; ++i) {
+    const Batch& b = batches_[i];
+    if (SDL_Texture* texture = b.texture->Get(b.gray))
+      SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()), b.indices.data(),
+                         static_cast<int>(b.indices.size()));
+  }
+}

@@ -1,0 +1,54 @@
+// Collects coloured and textured shapes and hands them to the renderer in few calls.
+//
+// What is drawn later lies on top. A shape joins an earlier call with the same texture when nothing drawn since
+// lies under it; a coarse grid of the screen tells. Clipping cuts the shapes themselves, so it costs no call.
+#pragma once
+
+#include <SDL.h>
+
+#include <array>
+#include <vector>
+
+#include "engine/draw/Texture.h"
+#include "engine/scene/Object.h"
+
+class Brush {
+ public:
+  struct Point {
+    Vector2 at;  // in pixels from the upper left
+    float u = 0, v = 0;
+    Color color;
+  };
+
+  void Begin(Vector2 pixels);
+  void SetClip(const Rect* pixels) { clipped_ = pixels != nullptr, clip_ = pixels ? *pixels : Rect(); }
+  // A convex shape. Without a texture it is plain.
+  void Shape(Texture* texture, bool gray, const Point* points, int count);
+  // An upright part of a picture: `own` in the space of `toPixels`, (u0, v0) its upper left corner.
+  void Quad(Texture* texture, bool gray, const Matrix& toPixels, const Rect& own, float u0, float v0, float u1, float v1,
+            Color color);
+  void Finish(SDL_Renderer* renderer);
+  int CallCount() const { return count_; }
+
+ private:
+  static constexpr int Cells = 16, Reach = 16;
+  struct Cover {
+    int top, bottom;
+    uint16_t columns;
+  };
+  struct Batch {
+    Texture* texture;
+    bool gray;
+    std::array<uint16_t, Cells> taken;
+    std::vector<SDL_Vertex> points;
+    std::vector<int> indices;
+  };
+  Batch& For(Texture* texture, bool gray, const Cover& cover);
+  bool Outside(const Point* points, int count, Cover& cover, bool& cut) const;
+
+  std::vector<Batch> batches_;
+  int count_ = 0;
+  bool clipped_ = false;
+  Rect clip_;
+  Vector2 pixels_;
+};

@@ -1,0 +1,137 @@
+#include "engine/draw/Texture.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <set>
+
+#include "engine/base/Log.h"
+#include "engine/draw/Renderer.h"
+
+namespace {
+std::set<Texture*>& Shown() {
+  static auto* all = new std::set<Texture*>;  // outlives every texture
+  return *all;
+}
+
+SDL_Texture* Destroyed(SDL_Texture* texture) {
+  if (texture) SDL_DestroyTexture(texture);
+  return nullptr;
+}
+
+void ToGray(std::vector<uint8_t>& rgba) {
+  for (size_t i = 0; i + 3 < rgba.size(); i += 4) {
+    int light = (rgba[i] * 77 + rgba[i + 1] * 150 + rgba[i + 2] * 29) >> 8;
+    rgba[i] = rgba[i + 1] = rgba[i + 2] = static_cast<uint8_t>(light);
+  }
+}
+
+// Transparent pixels take their neighbour's colour, or else smooth scaling mixes black into every edge.
+void SpreadColours(std::vector<uint8_t>& rgba, int width, int height) {
+  auto at = [&](int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; };
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      uint8_t* p = at(x, y);
+      if (p[3] || p[0] || p[1] || p[2]) continue;
+      const uint8_t* from = x + 1 < width && at(x + 1, y)[3]    ? at(x + 1, y)
+                            : x > 0 && at(x - 1, y)[3]          ? at(x - 1, y)
+                            : y + 1 < height && at(x, y + 1)[3] ? at(x, y + 1)
+                            : y > 0 && at(x, y - 1)[3]          ? at(x, y - 1)
+                                                                : nullptr;
+      if (from) std::copy(from, from + 3, p);
+    }
+}
+}  // namespace
+
+void Texture::Load() {
+  if (file_.empty() || !rgba_.empty()) return;
+  if (width_ < 0) return;  // could not be read before
+  SDL_Surface* read = IMG_Load(file_.c_str());
+  SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
+  SDL_FreeSurface(read);
+  if (!surface) {
+    LogError("Picture " + file_ + " cannot be read: " + IMG_GetError());
+    width_ = height_ = -1;
+    return;
+  }
+  width_ = surface->w, height_ = surface->h;
+  rgba_.resize(size_t(width_) * height_ * 4);
+  for (int y = 0; y < height_; ++y)
+    std::copy_n(static_cast<uint8_t*>(surface->pixels) + size_t(y) * surface->pitch, size_t(width_) * 4,
+                &rgba_[size_t(y) * width_ * 4]);
+  SDL_FreeSurface(surface);
+  SpreadColours(rgba_, width_, height_);
+}
+
+SDL_Texture* Texture::Make(const std::vector<uint8_t>& rgba) {
+  if (!Renderer::Get() || rgba.empty()) return nullptr;
+  auto* texture = SDL_CreateTexture(Renderer::Get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width_, height_);
+  if (!texture) {
+    LogOnce(std::string("A texture cannot be made: ") + SDL_GetError());
+    return nullptr;
+  }
+  SDL_UpdateTexture(texture, nullptr, rgba.data(), width_ * 4);
+  SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+  Shown().insert(this);
+  return texture;
+}
+
+SDL_Texture* Texture::Get(bool gray) {
+  SDL_Texture*& texture = gray ? gray_ : plain_;
+  if (!texture && width_ >= 0) {
+    Load();
+    if (gray) {
+      auto copy = rgba_;
+      ToGray(copy);
+      texture = Make(copy);
+    } else {
+      texture = Make(rgba_);
+      dirtyRight_ = 0;
+    }
+    if (!file_.empty() && texture) rgba_ = {};
+  }
+  if (!gray && plain_ && dirtyRight_ > dirtyLeft_) {
+    SDL_Rect part{dirtyLeft_, dirtyTop_, dirtyRight_ - dirtyLeft_, dirtyBottom_ - dirtyTop_};
+    SDL_UpdateTexture(plain_, &part, &rgba_[(size_t(part.y) * width_ + part.x) * 4], width_ * 4);
+    dirtyRight_ = 0;
+  }
+  return texture;
+}
+
+bool Texture::Solid(int x, int y) {
+  if (solid_.empty()) {
+    Load();
+    solid_.resize(rgba_.size() / 4);
+    for (size_t i = 0; i < solid_.size(); ++i) solid_[i] = rgba_[i * 4 + 3] >= 26;
+    if (!file_.empty() && plain_) rgba_ = {};
+  }
+  return x >= 0 && y >= 0 && x < width_ && y < height_ && solid_[size_t(y) * width_ + x];
+}
+
+void Texture::Write(int x, int y, int width, int height, const uint8_t* rgba) {
+  for (int row = 0; row < height; ++row)
+    std::copy_n(rgba + size_t(row) * width * 4, size_t(width) * 4, &rgba_[(size_t(y + row) * width_ + x) * 4]);
+  bool clean = dirtyRight_ <= dirtyLeft_;
+  dirtyLeft_ = clean ? x : std::min(dirtyLeft_, x);
+  dirtyTop_ = clean ? y : std::min(dirtyTop_, y);
+  dirtyRight_ = clean ? x + width : std::max(dirtyRight_, x + width);
+  dirtyBottom_ = clean ? y + height : std::max(dirtyBottom_, y + height);
+  solid_.clear();
+  gray_ = Destroyed(gray_);
+}
+
+void Texture::Clear() {
+  std::fill(rgba_.begin(), rgba_.end(), uint8_t{0});
+  dirtyLeft_ = dirtyTop_ = 0, dirtyRight_ = width_, dirtyBottom_ = height_;
+}
+
+void Texture::Forget() {
+  plain_ = Destroyed(plain_);
+  gray_ = Destroyed(gray_);
+  Shown().erase(this);
+}
+
+void Texture::ForgetAll() {
+  while (!Shown().empty()) (*Shown().begin())->Forget();
+}

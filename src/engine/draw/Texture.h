@@ -1,0 +1,40 @@
+// Pixels that are drawn: read from a file or made in memory, and handed to the renderer when first shown.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct SDL_Texture;
+
+class Texture {
+ public:
+  explicit Texture(std::string file) : file_(std::move(file)) {}
+  Texture(int width, int height) : width_(width), height_(height), rgba_(size_t(width) * height * 4) {}
+  ~Texture() { Forget(); }
+  Texture(const Texture&) = delete;
+  Texture& operator=(const Texture&) = delete;
+
+  int Width() { return Load(), width_; }
+  int Height() { return Load(), height_; }
+  // For the renderer; nullptr when it cannot be read. Grey is a second copy, made when first asked for.
+  SDL_Texture* Get(bool gray = false);
+  bool Solid(int x, int y);  // alpha of 0.1 or more
+
+  // Replaces a part of one made in memory; rows from above, with transparent colours left as they are.
+  void Write(int x, int y, int width, int height, const uint8_t* rgba);
+  void Clear();
+
+  void Forget();             // the renderer's copies
+  static void ForgetAll();   // before the renderer ends
+
+ private:
+  void Load();
+  SDL_Texture* Make(const std::vector<uint8_t>& rgba);
+  std::string file_;  // empty: made in memory
+  int width_ = 0, height_ = 0;
+  std::vector<uint8_t> rgba_;  // of one read from a file only until the renderer has it
+  std::vector<bool> solid_;
+  SDL_Texture *plain_ = nullptr, *gray_ = nullptr;
+  int dirtyLeft_ = 0, dirtyTop_ = 0, dirtyRight_ = 0, dirtyBottom_ = 0;
+};
