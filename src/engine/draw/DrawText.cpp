@@ -58,10 +58,15 @@ void DrawAccess::Draw(const Text& text, const View& view, Brush& brush) {
     Rect place{g.x + p.left * unit, g.y + (p.top - p.height) * unit, p.width * unit, p.height * unit};
     brush.Quad(p.texture, false, m, place, p.u0, p.v0, p.u1, p.v1, color);
   };
+  Color base = text.Readable(text.color_), tag, tagDrawn = text.Readable(tag);
+  auto tinted = [&](Color asked) {
+    if (!(asked == tag)) tag = asked, tagDrawn = text.Readable(asked);
+    return tagDrawn.WithAlpha(tagDrawn.a * base.a);
+  };
   auto shown = [&](const TextLayout::Glyph& g) { return text.shown_ < 0 || g.index < text.shown_; };
   if (text.outlineWidth_ > 0 && text.outline_.a > 0)
     for (const auto& g : layout.glyphs)
-      if (shown(g)) draw(g, text.outlineWidth_, text.outline_.WithAlpha(text.outline_.a * text.color_.a));
+      if (shown(g)) draw(g, text.outlineWidth_, text.outline_.WithAlpha(text.outline_.a * base.a));
   for (const auto& g : layout.glyphs)
-    if (shown(g)) draw(g, 0, g.tinted ? g.color.WithAlpha(g.color.a * text.color_.a) : text.color_);
+    if (shown(g)) draw(g, 0, g.tinted ? tinted(g.color) : base);
 }

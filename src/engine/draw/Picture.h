@@ -20,11 +20,14 @@ class Drawn : public Component {
   void SetColor(Color color) { color_ = color; }
   const Color& GetColor() const { return color_; }
   void SetAlpha(float alpha) { color_.a = alpha; }
+  // Counts what is drawn in the world, canvases included: of equal order, the younger lies on top.
+  static long long NextAge();
 
  protected:
   Drawn() = default;
   friend struct DrawAccess;
   int layer_ = 2, order_ = 0;
+  long long born_ = NextAge();
   Color color_;
 };
 
@@ -94,13 +97,13 @@ class Particles : public Drawn {
   };
   void Set(Setup setup);
   const Setup& Get() const { return setup_; }
-  void Start() override;
   void Emit() { emitting_ = true; }
   void Stop() { emitting_ = false; }  // living ones finish
   bool Alive() const { return emitting_ || !bits_.empty(); }
   void SetDrift(Vector2 drift) { drift_ = drift; }  // a constant drift: wind
 
  protected:
+  void Start() override;
   void Update() override;
 
  private:
@@ -109,7 +112,9 @@ class Particles : public Drawn {
     Vector2 at, velocity;
     float age, life, turn, size;
   };
+  void Spray(int count);
   Setup setup_;
+  const Sprite* sprite_ = nullptr;
   std::vector<Bit> bits_;
   Vector2 drift_;
   float age_ = 0, owed_ = 0;

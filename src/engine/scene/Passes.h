@@ -36,7 +36,7 @@ void Pause(bool away);  // told by Input: the game went to the background or cam
 void Contacts();
 // ui/Layout.cpp: everything is in place before it is drawn
 void Layout();
-// draw/Draw.cpp
+// draw/Window.cpp
 void Draw();
 
 }  // namespace passes

@@ -1,5 +1,0 @@
-#include "engine/scene/Passes.h"
-
-namespace passes {
-void Draw() {}
-}  // namespace passes

@@ -1,0 +1,236 @@
+#include "engine/draw/Painter.h"
+
+#include <typeinfo>
+#include <unordered_map>
+
+#include "engine/draw/DrawAccess.h"
+#include "engine/draw/Font.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+
+namespace {
+enum Kind { Other, IsImage, IsText, IsPicture, IsLine, IsParticles, IsGroup, IsCanvas, IsAlpha, IsCamera };
+
+template <class T>
+bool Is(const Component& c) {
+  return dynamic_cast<const T*>(&c) != nullptr;
+}
+
+// Found once for every class; a cast for every component of every frame would cost more than the drawing.
+Kind KindOf(const Component& c) {
+  static std::unordered_map<const std::type_info*, Kind> kinds;
+  auto [it, isNew] = kinds.try_emplace(&typeid(c), Other);
+  if (isNew)
+    it->second = Is<Image>(c) ? IsImage : Is<Text>(c) ? IsText : Is<Picture>(c) ? IsPicture : Is<Line>(c) ? IsLine
+                 : Is<Particles>(c) ? IsParticles : Is<SortingGroup>(c) ? IsGroup : Is<Canvas>(c) ? IsCanvas
+                 : Is<AlphaGroup>(c) ? IsAlpha : Is<Camera>(c) ? IsCamera : Other;
+  return it->second;
+}
+
+uint64_t Key(int layer, int order, long long age) {
+  constexpr int middle = 1 << 23;
+  return uint64_t(layer) << 56 | uint64_t(std::clamp(order + middle, 0, 2 * middle - 1)) << 32 | (uint64_t(age) & 0xffffffff);
+}
+constexpr uint64_t ScreenKey = uint64_t(255) << 56;  // screens follow the world
+
+uint64_t KeyOf(const Component& c) {
+  const auto& drawn = static_cast<const Drawn&>(c);
+  return Key(DrawAccess::Layer(drawn), drawn.Order(), DrawAccess::Age(drawn));
+}
+
+Rect Common(const Rect& a, const Rect& b) {
+  float left = std::max(a.xMin(), b.xMin()), low = std::max(a.yMin(), b.yMin());
+  return {left, low, std::max(0.0f, std::min(a.xMax(), b.xMax()) - left), std::max(0.0f, std::min(a.yMax(), b.yMax()) - low)};
+}
+
+Matrix ScreenToPixels() {
+  float unit = Window::PixelsPerUnit();
+  return {unit, 0, 0, -unit, 0, Window::Pixels().y};
+}
+
+Matrix WorldToPixels(const Camera& camera) {
+  Vector2 pixels = Window::Pixels(), at = camera.object()->Pos();
+  float scale = pixels.y / (2 * camera.Size());
+  return {scale, 0, 0, -scale, pixels.x / 2 - at.x * scale, pixels.y / 2 + at.y * scale};
+}
+
+bool Sees(const Camera& camera, const Object& object) {
+  const auto& layers = DrawAccess::Layers(camera);
+  if (layers.empty()) return object.Layer() != "UI";
+  return std::find(layers.begin(), layers.end(), object.Layer()) != layers.end();
+}
+}  // namespace
+
+void Painter::Collect(const Object* only) {
+  items_.clear(), clips_.clear(), cameras_.clear();
+  if (only) {
+    Walk(*only, {});
+    cameras_.assign(1, Camera::Main());
+  } else {
+    for (const Object* top : Scenes::Tops()) Walk(*top, {});
+    if (Scenes::Root()) Walk(*Scenes::Root(), {});
+  }
+  std::sort(items_.begin(), items_.end(), [](const Item& a, const Item& b) {
+    return a.outer != b.outer ? a.outer < b.outer : a.inner != b.inner ? a.inner < b.inner : a.number < b.number;
+  });
+  std::stable_sort(cameras_.begin(), cameras_.end(),
+                   [](const Camera* a, const Camera* b) { return DrawAccess::Depth(*a) < DrawAccess::Depth(*b); });
+}
+
+Color Painter::Background() const {
+  return cameras_.empty() ? Color{0, 0, 0, 1} : DrawAccess::Background(*cameras_[0]);
+}
+
+void Painter::Walk(const Object& object, State state) {
+  if (!object.ActiveSelf() || object.Gone()) return;
+  const Component* drawn[8];
+  Kind kinds[8];
+  int count = 0;
+  for (const Component* c : DrawAccess::Components(object)) {
+    Kind kind = KindOf(*c);
+    if (kind == Other || c->Gone() || !c->Enabled()) continue;
+    if (kind == IsAlpha) {
+      state.alpha *= static_cast<const AlphaGroup*>(c)->Alpha();
+    } else if (kind == IsCamera) {
+      cameras_.push_back(static_cast<const Camera*>(c));
+    } else if (kind == IsGroup) {
+      if (state.group) state.inner = KeyOf(*c);
+      else state.outer = KeyOf(*c), state.group = true;
+    } else if (kind == IsCanvas) {
+      const auto& canvas = *static_cast<const Canvas*>(c);
+      bool screen = canvas.kind() == Canvas::Kind::Screen;
+      int layer = screen ? 0 : DrawAccess::LayerNumber(DrawAccess::Layer(canvas));
+      uint64_t key = Key(layer, canvas.Order(), DrawAccess::Age(canvas)) | (screen ? ScreenKey : 0);
+      if (state.group && !screen) state.inner = key;
+      else state.outer = key, state.inner = 0;
+      state.canvas = true;
+      state.space = screen ? Space::Screen : Space::World;
+      state.only = canvas.kind() == Canvas::Kind::Camera ? DrawAccess::CameraOf(canvas) : nullptr;
+    } else if (count < 8) {
+      drawn[count] = c, kinds[count++] = kind;
+    }
+  }
+  if (state.alpha <= 0.001f) return;
+
+  for (int i = 0; i < count; ++i) {
+    const Component& c = *drawn[i];
+    Item item{state.outer, state.inner, static_cast<int>(items_.size()), &c, kinds[i], state.clip, state.space, state.alpha, state.only};
+    bool element = kinds[i] == IsImage || kinds[i] == IsText;
+    if (element ? !state.canvas : false) continue;
+    if (!element && state.space == Space::World) {  // keeps its own place in the order, also on a canvas
+      item.only = nullptr;
+      if (state.group) item.inner = KeyOf(c);
+      else item.outer = KeyOf(c), item.inner = 0;
+    }
+    if (kinds[i] == IsPicture && DrawAccess::Masked(static_cast<const Picture&>(c))) item.clip = MaskOf(object, item.clip);
+    items_.push_back(item);
+  }
+  const Element* element = object.element();
+  if (element && element->Clips()) state.clip = AddClip(element->WorldRect(), state.space, state.clip);
+  for (const Object* child : DrawAccess::Children(object)) Walk(*child, state);
+}
+
+int Painter::AddClip(const Rect& rect, Space space, int within) {
+  bool both = within >= 0 && clips_[within].space == space;
+  clips_.push_back({both ? Common(rect, clips_[within].rect) : rect, space});
+  return static_cast<int>(clips_.size()) - 1;
+}
+
+int Painter::MaskOf(const Object& object, int within) {
+  const Mask* mask = nullptr;
+  for (const Object* o = &object; o && !mask; o = o->Parent()) {
+    mask = o->Get<Mask>();
+    if (!mask && o->Parent())
+      for (const Object* beside : DrawAccess::Children(*o->Parent()))
+        if (!mask && !beside->Gone()) mask = beside->Get<Mask>();
+  }
+  if (!mask) return within;
+  Vector2 half = mask->Size() / 2, low = mask->object()->WorldPoint(-half), high = mask->object()->WorldPoint(half);
+  return AddClip({std::min(low.x, high.x), std::min(low.y, high.y), std::fabs(high.x - low.x), std::fabs(high.y - low.y)},
+                 Space::World, within);
+}
+
+void Painter::UseClip(int clip, const Matrix& toPixels) {
+  if (clip == clipped_) return;
+  clipped_ = clip;
+  if (clip < 0) return brush_.SetClip(nullptr);
+  const Rect& rect = clips_[clip].rect;
+  Vector2 low = toPixels.Point({rect.xMin(), rect.yMin()}), high = toPixels.Point({rect.xMax(), rect.yMax()});
+  Rect pixels{low.x, high.y, high.x - low.x, low.y - high.y};
+  brush_.SetClip(&pixels);
+}
+
+void Painter::Draw(const Item& item, const Matrix& toPixels) {
+  UseClip(item.clip, toPixels);
+  const Component& c = *item.what;
+  bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
+  DrawAccess::View view{local ? toPixels * c.object()->ToWorld() : toPixels, item.alpha};
+  // On a screen, what belongs to the world keeps its size in pixels.
+  if (item.space == Space::Screen && item.kind > IsText && local) view.toPixels = view.toPixels * Matrix{100, 0, 0, 100, 0, 0};
+  switch (item.kind) {
+    case IsImage: return DrawAccess::Draw(static_cast<const Image&>(c), view, brush_);
+    case IsText: return DrawAccess::Draw(static_cast<const Text&>(c), view, brush_);
+    case IsPicture: return DrawAccess::Draw(static_cast<const Picture&>(c), view, brush_);
+    case IsLine: return DrawAccess::Draw(static_cast<const Line&>(c), view, brush_);
+    default: return DrawAccess::Draw(static_cast<const Particles&>(c), view, brush_);
+  }
+}
+
+void Painter::DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Renderer* renderer) {
+  Matrix toPixels = WorldToPixels(camera);
+  SDL_Texture *picture = nullptr, *before = nullptr;
+  if (renderer && camera.Shimmer() > 0) {
+    brush_.Finish(renderer);
+    brush_.Begin(Window::Pixels());
+    before = SDL_GetRenderTarget(renderer);
+    picture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET,
+                                static_cast<int>(Window::Pixels().x), static_cast<int>(Window::Pixels().y));
+    SDL_SetRenderTarget(renderer, picture);
+    Color back = DrawAccess::Background(camera);
+    SDL_SetRenderDrawColor(renderer, Uint8(back.r * 255), Uint8(back.g * 255), Uint8(back.b * 255), 255);
+    SDL_RenderClear(renderer);
+  }
+  clipped_ = -2;  // clips of the world lie elsewhere for every camera
+  for (size_t i = first; i < end; ++i) {
+    const Item& item = items_[i];
+    if (item.only ? item.only == &camera : Sees(camera, *item.what->object())) Draw(item, toPixels);
+  }
+  if (!picture) return;
+  brush_.Finish(renderer);
+  brush_.Begin(Window::Pixels());
+  SDL_SetRenderTarget(renderer, before);
+  DrawShimmer(camera, renderer, picture);
+  SDL_DestroyTexture(picture);
+}
+
+// The finished picture once more, its rows shifted sideways along two slow waves.
+void Painter::DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Texture* picture) {
+  constexpr int rows = 96;
+  Vector2 size = Window::Pixels();
+  float time = static_cast<float>(std::fmod(Time::Now() * DrawAccess::Pace(camera), 1000.0) * 6.2831853);
+  std::vector<SDL_Vertex> points;
+  std::vector<int> indices;
+  for (int row = 0; row <= rows; ++row) {
+    float v = static_cast<float>(row) / rows;
+    float shift = camera.Shimmer() * 0.5f * (std::sin(v * 60 + time * 10) + std::sin(v * 23 - time * 7));
+    for (float side : {0.0f, 1.0f})  // what is shifted out of the picture is filled with its edge
+      points.push_back({{side * size.x, v * size.y}, {255, 255, 255, 255}, {std::clamp(side + shift, 0.0f, 1.0f), v}});
+    int at = row * 2;
+    if (row < rows)
+      for (int corner : {0, 1, 2, 1, 3, 2}) indices.push_back(at + corner);
+  }
+  SDL_RenderGeometry(renderer, picture, points.data(), static_cast<int>(points.size()), indices.data(), static_cast<int>(indices.size()));
+}
+
+void Painter::Paint(SDL_Renderer* renderer) {
+  Font::NextFrame();
+  brush_.Begin(Window::Pixels());
+  size_t world = 0;
+  while (world < items_.size() && items_[world].outer < ScreenKey) ++world;
+  for (const Camera* camera : cameras_) DrawWorld(*camera, 0, world, renderer);
+  clipped_ = -2;
+  Matrix toPixels = ScreenToPixels();
+  for (size_t i = world; i < items_.size(); ++i) Draw(items_[i], toPixels);
+  if (renderer) brush_.Finish(renderer);
+}

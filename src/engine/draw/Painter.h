@@ -1,0 +1,57 @@
+// Walks the scene, puts what is seen into order, and draws it: every camera's world first, then the screens.
+#pragma once
+
+#include "engine/draw/Brush.h"
+
+class Camera;
+class Component;
+
+class Painter {
+ public:
+  // Everything, or one object with what hangs below it.
+  void Collect(const Object* only = nullptr);
+  // Into the renderer; without one only the shapes are made.
+  void Paint(SDL_Renderer* renderer);
+  bool Empty() const { return cameras_.empty() && items_.empty(); }
+  Color Background() const;  // of the camera that lies below the others
+  int CallCount() const { return brush_.CallCount(); }
+
+ private:
+  enum class Space : uint8_t { World, Screen };
+  // The order: `outer` for the world's layers or the screens, `inner` within a group, then as found.
+  struct Item {
+    uint64_t outer, inner;
+    int number;
+    const Component* what;
+    int kind, clip;
+    Space space;
+    float alpha;
+    const Camera* only;  // of a canvas that lies before one camera
+  };
+  struct Clip {
+    Rect rect;
+    Space space;
+  };
+  struct State {
+    uint64_t outer = 0, inner = 0;
+    bool canvas = false, group = false;
+    Space space = Space::World;
+    float alpha = 1;
+    int clip = -1;
+    const Camera* only = nullptr;
+  };
+
+  void Walk(const Object& object, State state);
+  int AddClip(const Rect& rect, Space space, int within);
+  int MaskOf(const Object& object, int within);
+  void Draw(const Item& item, const Matrix& toPixels);
+  void DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Renderer* renderer);
+  void DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Texture* picture);
+  void UseClip(int clip, const Matrix& toPixels);
+
+  std::vector<Item> items_;
+  std::vector<Clip> clips_;
+  std::vector<const Camera*> cameras_;
+  Brush brush_;
+  int clipped_ = -1;
+};
