@@ -98,18 +98,18 @@ class TagReader {
   std::vector<State> states_;
 };
 
-struct Line {
+struct Row {
   size_t first, last;  // letters first to last - 1
   float width, size;
 };
 
-std::vector<Line> Wrap(const std::vector<Letter>& letters, float box, float scale, float size) {
-  std::vector<Line> lines;
+std::vector<Row> Wrap(const std::vector<Letter>& letters, float box, float scale, float size) {
+  std::vector<Row> lines;
   size_t first = 0;
   auto end = [&](size_t last, size_t next) {
     size_t seen = last;
     while (seen > first && letters[seen - 1].code == ' ') --seen;  // blanks at the end take no room
-    Line line{first, last, 0, 0};
+    Row line{first, last, 0, 0};
     for (size_t i = first; i < seen; ++i) line.width += letters[i].advance * scale;
     for (size_t i = first; i < last; ++i) line.size = std::max(line.size, letters[i].size * scale);
     if (first == last) line.size = size * scale;
@@ -138,16 +138,16 @@ std::vector<Line> Wrap(const std::vector<Letter>& letters, float box, float scal
   return lines;
 }
 
-Vector2 SizeOf(const std::vector<Line>& lines) {
+Vector2 SizeOf(const std::vector<Row>& lines) {
   Vector2 size;
-  for (const Line& line : lines) size.x = std::max(size.x, line.width), size.y += line.size * LineHeight;
+  for (const Row& line : lines) size.x = std::max(size.x, line.width), size.y += line.size * LineHeight;
   return size;
 }
 }  // namespace
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {
   std::vector<Letter> letters = TagReader(text, style).Read(plain);
-  std::vector<Line> set = Wrap(letters, style.width, 1, style.size);
+  std::vector<Row> set = Wrap(letters, style.width, 1, style.size);
   if (style.least > 0 && style.least < style.size && style.width > 0) {
     auto fits = [&] {
       size = SizeOf(set);
@@ -165,7 +165,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(s
 
   glyphs.reserve(letters.size());
   float y = style.height * style.rise + size.y * (1 - style.rise);
-  for (const Line& line : set) {
+  for (const Row& line : set) {
     y -= line.size * LineHeight;
     float x = (style.width - line.width) * style.align;
     for (size_t i = line.first; i < line.last; ++i) {
