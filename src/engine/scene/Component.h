@@ -42,7 +42,7 @@ class Component : public Held {
 
  protected:
   Component() = default;
-  ~Component() override = default;
+  ~Component() override;
 
   virtual void Init() {}
   virtual void Start() {}
@@ -63,12 +63,14 @@ class Component : public Held {
   friend class ChildBase;
   friend struct ObjectAccess;
   void Skip(int pass) { passes_ &= ~(1u << pass); }
+  static Object* StandInObject();
+  static void KeepStandIn(Component* one, void (*forget)());  // until the frame ends
 
   Object* object_ = StandInObject();
-  static Object* StandInObject();
   Life* life_ = nullptr;
   ChildBase* children_ = nullptr;  // declared ones, last first
-  bool enabled_ = true, gone_ = false, started_ = false;
+  bool enabled_ = true, gone_ = false, buried_ = false;
+  bool awaiting_ = false, started_ = false;  // in line for its Start; had it
   unsigned passes_ = 7;
 };
 
@@ -153,7 +155,7 @@ T* Object::Add() {
 template <class T>
 T* Object::Get() const {
   for (Component* c : components_)
-    if (!c->Gone())
+    if (gone_ || !c->Gone())  // a gone object still shows what it had
       if (T* t = dynamic_cast<T*>(c)) return t;
   return nullptr;
 }
@@ -191,6 +193,10 @@ std::vector<T*> Object::GetAllBelow() const {
 
 template <class T>
 T* Component::StandInOf() {
-  static const std::shared_ptr<T> one(new T, [](T* t) { static_cast<const Held*>(t)->Release(); });
-  return one.get();
+  static T* one = nullptr;
+  if (!one) {
+    one = new T;
+    KeepStandIn(one, [] { one = nullptr; });
+  }
+  return one;
 }

@@ -34,4 +34,10 @@ class Loop {
   static bool Headless();
   // A request is under way: without a window no frame passes until it is answered.
   static void SetWaiting(int change);
+
+ private:
+  static void Open(const LoopOptions& options);
+  static void RunFrame(double seconds);
+  static void RunSteps();
+  static void Close();
 };

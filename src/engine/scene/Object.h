@@ -41,12 +41,13 @@ class Object final : public Held {
   static Object* Make(std::string_view name, Object* parent = nullptr);
 
   const std::string& Name() const { return name_; }
-  void SetName(std::string_view name) { name_ = name; }
+  void SetName(std::string_view name);
   const std::string& Tag() const { return tag_; }  // "Untagged" at first
-  void SetTag(std::string_view tag) { tag_ = tag; }
+  void SetTag(std::string_view tag);
   const std::string& Layer() const { return layer_; }  // "Default" at first
   void SetLayer(std::string_view layer);               // this object only; see StagioUtils for subtrees
   std::string Path() const;                            // names from the top, joined by "/"
+  unsigned Born() const { return born_; }              // counts up with every object made: the older comes first
 
   // --- The tree. Destroyed children are never seen here.
   Object* Parent() const { return parent_; }
@@ -119,15 +120,21 @@ class Object final : public Held {
   Life* life();
 
  private:
-  friend class Scenes;
   friend class Component;
   friend class Element;
+  friend class Delays;
   friend struct ObjectAccess;  // the passes of the engine
+  friend struct UiAccess;
   friend struct DrawAccess;
+  friend struct ContactAccess;
   Object() = default;
   ~Object() override;
-  void Attach(Component* component);  // binds, adds to the passes, runs Init
+  void Attach(Component* component);  // binds, runs Init, then waits for its first pass
   void PlaceChanged();
+  void RefreshVisible();
+  void ChildrenChanged();
+  const Object* Carrier() const { return apart_ ? nullptr : parent_; }  // whose place carries it
+  std::vector<Object*>& Siblings();
   static Object* StandIn();
   // ui/Element.cpp. Elements: rows and columns place them first, so that every place is right when read.
   Vector2 ElementPos() const;
@@ -147,8 +154,11 @@ class Object final : public Held {
   float unit_ = 1;  // of its own space in its parent's; multiplies scale_ in ToWorld, not in WorldScale: canvases
   mutable Matrix world_;
   mutable bool worldStale_ = true;
-  bool active_ = true, visible_ = true, gone_ = false;
+  bool active_ = true, visible_ = true, gone_ = false, buried_ = false;
+  bool apart_ = false;  // its place does not follow its parent's: screen canvases
   int delays_ = 0;  // how many wait, so that most objects need no look-up
+  unsigned born_ = 0;
+  const std::string* template_ = nullptr;  // the path it was made from, for error lines; kept by the templates
 };
 
 #include "engine/scene/Component.h"  // the templates above need it

@@ -1,5 +1,5 @@
 // What the loop asks of the other floors of the engine, in the order of a frame. Each is implemented beside the
-// classes it serves; nothing but Loop.cpp calls them.
+// classes it serves; nothing but the loop and the tree of objects calls them.
 #pragma once
 
 #include <string>
@@ -7,6 +7,7 @@
 
 #include "engine/base/Vector2.h"
 
+class Object;
 struct LoopOptions;
 
 // One event of the window, or of the script that plays without hands, in screen units from the lower left.
@@ -36,6 +37,8 @@ void Pause(bool away);  // told by Input: the game went to the background or cam
 void Contacts();
 // ui/Layout.cpp: everything is in place before it is drawn
 void Layout();
+// ui/Layout.cpp: the children of an element changed in number, order or visibility
+void ChildrenChanged(Object* parent);
 // draw/Window.cpp
 void Draw();
 

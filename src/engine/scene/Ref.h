@@ -1,15 +1,21 @@
 // A memory of an object or component that may have been destroyed meanwhile.
 //
-// Tests false from the moment it is destroyed. Using an empty or gone Ref is harmless: -> then reaches a
-// stand-in of that type outside every scene, so a fleet may go on steering a ship that has just sunk.
+// Tests false from the moment it is destroyed. Using an empty or gone Ref is harmless: until the frame ends ->
+// still reaches the old fields (destroyed hooks read them), afterwards a stand-in of that type outside every
+// scene, so a fleet may go on steering a ship that has sunk.
 #pragma once
 
 #include <cstddef>
 
-// Tells Refs whether their object still lives. Shared by all Refs to one object, made with the first.
+// Tells Refs whether their object still lives. Shared by the object and all Refs to it, made with the first.
 struct Life {
-  bool alive = true;
-  int watchers = 0;
+  bool alive = true;     // in the game
+  bool readable = true;  // until the end of the frame in which it was destroyed
+  int holders = 1;
+
+  void Release() {
+    if (--holders == 0) delete this;
+  }
 };
 
 template <class T>
@@ -33,7 +39,7 @@ class Ref {
 
   explicit operator bool() const { return life_ && life_->alive; }
   T* Get() const { return *this ? object_ : nullptr; }
-  T* operator->() const { return *this ? object_ : T::template StandInOf<T>(); }
+  T* operator->() const { return life_ && life_->readable ? object_ : T::template StandInOf<T>(); }
   T& operator*() const { return *operator->(); }
   friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
   friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
@@ -43,15 +49,15 @@ class Ref {
     if (!object) return;
     object_ = object;
     life_ = object->life();
-    ++life_->watchers;
+    ++life_->holders;
   }
   void Take(const Ref& o) {
     object_ = o.object_;
     life_ = o.life_;
-    if (life_) ++life_->watchers;
+    if (life_) ++life_->holders;
   }
   void Drop() {
-    if (life_ && --life_->watchers == 0 && !life_->alive) delete life_;
+    if (life_) life_->Release();
     life_ = nullptr;
   }
   T* object_ = nullptr;

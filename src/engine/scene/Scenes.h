@@ -1,8 +1,9 @@
 // Scenes and what outlives them.
 //
 // A scene is a template under "Scene/"; the object made from it is the scene's first root object. One scene is
-// shown at a time. Loading never happens inside the asking call: the old scene is destroyed in the next frame
-// (its destroyed hooks run), then the new one is made and `onLoaded` gets its first root object.
+// shown at a time. Loading never happens inside the asking call. From that call on the old scene is silent; at
+// the end of the frame its destroyed hooks run; in the next one the new scene is made and `onLoaded` gets its
+// first root object. The last picture stays until then.
 #pragma once
 
 #include <string>
@@ -25,4 +26,9 @@ class Scenes {
 
   // The one object that outlives all scenes, with its children: sound, timers, network, covers.
   static Object* Root();
+
+ private:
+  friend class Loop;
+  static void Advance();  // once a frame
+  static void Close();
 };

@@ -25,4 +25,10 @@ class Time {
   // The device's clock.
   static long long UnixSeconds();
   static long long Ticks();      // of 100 ns since 0001-01-01, local time
+
+ private:
+  friend class Loop;
+  static void Open(bool counted, long long date);  // counted: from the frames, not from the device
+  static void NextFrame(double seconds);
+  static void SetInStep(bool on);
 };

@@ -1,0 +1,136 @@
+#include "engine/scene/Loop.h"
+
+#include <chrono>
+#include <random>
+#include <thread>
+
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Delays.h"
+#include "engine/scene/ObjectAccess.h"
+#include "engine/scene/Passes.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+#include "engine/service/Files.h"
+
+using Clock = std::chrono::steady_clock;
+
+namespace {
+
+constexpr double FrameLength = 1.0 / 60;
+
+bool headless = true, quit = false;
+int exitCode = 0, waiting = 0;
+double owed = 0;  // scaled time that no step has used yet
+long long steps = 0;
+
+}  // namespace
+
+bool Loop::Headless() { return headless; }
+void Loop::SetWaiting(int change) { waiting += change; }
+
+void Loop::Quit(int code) {
+  quit = true;
+  exitCode = code;
+}
+
+bool Loop::Guard(const std::function<void()>& operation, const char* what) {
+  try {
+    operation();
+    return true;
+  } catch (const std::exception& error) {
+    LogError(std::string(what) + ": " + error.what());
+    return false;
+  }
+}
+
+void Loop::Open(const LoopOptions& options) {
+  headless = !options.window;
+  quit = false;
+  exitCode = waiting = 0;
+  owed = 0;
+  Time::Open(headless, options.date);
+  unsigned seed = options.seed ? options.seed : headless ? 1 : std::random_device()();
+  Random::Game().Seed(seed);
+  Random::Decor().Seed(seed + 1);
+  if (!options.user.empty()) Files::SetFolder(options.user);
+  if (!options.assets.empty()) Resources::Open(options.assets);
+  passes::OpenWindow(options);
+}
+
+void Loop::Close() {
+  Scenes::Close();
+  passes::CloseWindow();
+}
+
+int Loop::Run(const LoopOptions& options, const std::function<void()>& start) {
+  Open(options);
+  Guard(start, "start");
+  auto last = Clock::now(), next = last;
+  while (!quit) {
+    auto now = Clock::now();
+    RunFrame(headless ? FrameLength : std::chrono::duration<double>(now - last).count());
+    last = now;
+    next += std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(FrameLength));
+    if (next < Clock::now()) next = Clock::now();  // a long frame is not made up for
+    if (!options.fast) std::this_thread::sleep_until(next);
+  }
+  Close();
+  return exitCode;
+}
+
+void Loop::RunSteps() {
+  owed += Time::Delta();
+  Time::SetInStep(true);
+  while (owed >= Time::Step - 1e-6 && Time::Scale() > 0 && !Scenes::Loading()) {
+    owed -= Time::Step;
+    ++steps;
+    ObjectAccess::RunStarts();
+    ObjectAccess::RunPass(ObjectAccess::FixedUpdate);
+    passes::Contacts();
+  }
+  Time::SetInStep(false);
+}
+
+void Loop::RunFrame(double seconds) {
+  while (headless && waiting > 0) {  // the journey's clock stands still until the answer is there
+    passes::Services();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  Time::NextFrame(seconds);
+  Scenes::Advance();
+
+  std::vector<RawInput> events;
+  passes::PollWindow(events);
+  passes::PollScript(events);
+  for (const RawInput& event : events)
+    if (event.kind == RawInput::Quit) Quit();
+  passes::Input(events);
+  passes::Services();
+
+  ObjectAccess::RunStarts();
+  ObjectAccess::RunPass(ObjectAccess::Update);
+  Delays::Run();
+  RunSteps();
+  ObjectAccess::RunPass(ObjectAccess::LateUpdate);
+
+  passes::Layout();
+  if (!Scenes::Loading()) passes::Draw();
+  ObjectAccess::Bury();
+}
+
+void Loop::OpenForTest(const std::string& assets) {
+  LoopOptions options;
+  options.window = false;
+  options.assets = assets;
+  Open(options);
+}
+
+void Loop::Frame(float seconds) { RunFrame(seconds); }
+
+void Loop::Steps(int count) {
+  for (long long end = steps + count; steps < end && Time::Scale() > 0;) RunFrame(FrameLength);
+}
+
+void Loop::CloseForTest() { Close(); }

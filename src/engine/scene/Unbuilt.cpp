@@ -1,0 +1,12 @@
+// Stands in for what others are still writing; theirs take over as soon as they are there.
+#include "engine/scene/Passes.h"
+#include "engine/scene/Resources.h"
+
+#define LATER __attribute__((weak))
+
+LATER void Resources::Open(const std::string&) {}
+LATER bool Resources::HasTemplate(std::string_view) { return false; }
+LATER Object* Resources::Create(std::string_view path, Object* parent) { return Object::Make(path, parent); }
+namespace passes {
+LATER void ChildrenChanged(Object*) {}
+}
