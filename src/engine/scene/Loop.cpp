@@ -12,7 +12,6 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
-#include "engine/service/Files.h"
 
 using Clock = std::chrono::steady_clock;
 
@@ -54,13 +53,14 @@ void Loop::Open(const LoopOptions& options) {
   unsigned seed = options.seed ? options.seed : headless ? 1 : std::random_device()();
   Random::Game().Seed(seed);
   Random::Decor().Seed(seed + 1);
-  if (!options.user.empty()) Files::SetFolder(options.user);
+  passes::OpenServices(options);
   if (!options.assets.empty()) Resources::Open(options.assets);
   passes::OpenWindow(options);
 }
 
 void Loop::Close() {
   Scenes::Close();
+  passes::CloseServices();
   passes::CloseWindow();
 }
 

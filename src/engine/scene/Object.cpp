@@ -89,7 +89,7 @@ void Object::ChildrenChanged() {
 void Object::SetParent(Object* parent, bool keepWorld) {
   if (gone_ || parent == parent_ || (parent && parent->gone_)) return;
   if (parent && parent->IsBelow(this)) return LogError(Path() + " cannot move below itself, to " + parent->Path());
-  Vector2 place = Pos(), scale = WorldScale();
+  Vector2 place = Pos(), scale = MeasuredScale();
   float turn = Turn();
   std::erase(Siblings(), this);
   ChildrenChanged();
@@ -99,8 +99,8 @@ void Object::SetParent(Object* parent, bool keepWorld) {
   if (keepWorld) {
     SetPos(place);
     SetTurn(turn);
-    Vector2 now = WorldScale();
-    SetLocalScale({now.x == 0 ? scale_.x : scale_.x * scale.x / now.x, now.y == 0 ? scale_.y : scale_.y * scale.y / now.y});
+    Vector2 now = MeasuredScale();
+    SetLocalScale({now.x ? scale_.x * scale.x / now.x : scale_.x, now.y ? scale_.y * scale.y / now.y : scale_.y});
   }
   ChildrenChanged();
   RefreshVisible();
@@ -244,15 +244,22 @@ void Object::PlaceChanged() {
 }
 
 const Matrix& Object::ToWorld() const {
-  if (worldStale_) {
-    float c = 1, s = 0;
-    if (turn_ != 0) c = std::cos(turn_ * Degree), s = std::sin(turn_ * Degree);
-    Matrix own{c * scale_.x, s * scale_.x, -s * scale_.y, c * scale_.y, pos_.x, pos_.y};
-    const Object* carrier = Carrier();
-    world_ = carrier ? carrier->ToWorld() * own : own;
-    worldStale_ = false;
-  }
+  if (!worldStale_ && !element_) return world_;
+  if (element_ && ElementToWorld(world_)) return world_;
+  Vector2 place = LocalPos();  // of an element: may find that its row has moved it
+  if (!worldStale_) return world_;
+  Vector2 scale = scale_ * unit_;
+  float c = 1, s = 0;
+  if (turn_ != 0) c = std::cos(turn_ * Degree), s = std::sin(turn_ * Degree);
+  Matrix own{c * scale.x, s * scale.x, -s * scale.y, c * scale.y, place.x, place.y};
+  world_ = parent_ ? parent_->ToWorld() * own : own;
+  worldStale_ = false;
   return world_;
+}
+
+const Object* Object::Carrier() const {
+  Matrix fixed;
+  return element_ && ElementToWorld(fixed) ? nullptr : parent_;
 }
 
 Vector2 Object::Pos() const {
@@ -265,6 +272,7 @@ void Object::SetPos(Vector2 world) { SetLocalPos(Carrier() && Finite(world) ? Ca
 void Object::SetLocalPos(Vector2 local) {
   if (gone_) return;
   if (!Finite(local)) return LogError(Path() + " was sent to a place that is no number");
+  if (element_) return SetElementPos(local);
   pos_ = local;
   PlaceChanged();
 }
@@ -300,8 +308,14 @@ void Object::SetLocalScale(Vector2 scale) {
   PlaceChanged();
 }
 
-// Measured along its own axes, with their signs: a mirrored ship has a negative width.
 Vector2 Object::WorldScale() const {
+  float unit = 1;
+  for (const Object* o = this; o; o = o->Carrier()) unit *= o->unit_;
+  return MeasuredScale() / unit;
+}
+
+// Along its own axes, with their signs: a mirrored ship has a negative width.
+Vector2 Object::MeasuredScale() const {
   const Matrix& m = ToWorld();
   float turn = Turn() * Degree, c = std::cos(turn), s = std::sin(turn);
   return {m.a * c + m.b * s, m.d * c - m.c * s};

@@ -133,7 +133,8 @@ class Object final : public Held {
   void PlaceChanged();
   void RefreshVisible();
   void ChildrenChanged();
-  const Object* Carrier() const { return apart_ ? nullptr : parent_; }  // whose place carries it
+  const Object* Carrier() const;  // whose place carries it; none for screen canvases
+  Vector2 MeasuredScale() const;  // in the world, units of canvases included
   std::vector<Object*>& Siblings();
   static Object* StandIn();
   // ui/Element.cpp. Elements: rows and columns place them first, so that every place is right when read.
@@ -155,7 +156,6 @@ class Object final : public Held {
   mutable Matrix world_;
   mutable bool worldStale_ = true;
   bool active_ = true, visible_ = true, gone_ = false, buried_ = false;
-  bool apart_ = false;  // its place does not follow its parent's: screen canvases
   int delays_ = 0;  // how many wait, so that most objects need no look-up
   unsigned born_ = 0;
   const std::string* template_ = nullptr;  // the path it was made from, for error lines; kept by the templates

@@ -117,9 +117,12 @@ void ObjectAccess::Forget(Component* c) {
   c->Release();
 }
 
-void ObjectAccess::TakeApart(Object* object) {
+void ObjectAccess::CutLoose(Object* object) {
   for (Object* child : object->children_) child->parent_ = nullptr;
   object->children_.clear();
+}
+
+void ObjectAccess::LetGo(Object* object) {
   if (object->life_) object->life_->readable = false;
   auto components = std::move(object->components_);
   object->components_.clear();
@@ -153,7 +156,8 @@ void ObjectAccess::Bury() {
       if (std::erase(c->object_->components_, c)) Forget(c);
       c->Release();
     }
-    for (Object* object : dead) TakeApart(object);
+    for (Object* object : dead) CutLoose(object);
+    for (Object* object : dead) LetGo(object);
   }
   DropStandIns();
 }

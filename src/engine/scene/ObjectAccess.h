@@ -33,6 +33,7 @@ struct ObjectAccess {
   static void Run(Component* component, Pass pass);
   static void Collect(Object* object, std::vector<Object*>& dead);
   static void TellDestroyed(Component* component);
-  static void TakeApart(Object* object);
+  static void CutLoose(Object* object);
+  static void LetGo(Object* object);
   static void Forget(Component* component);
 };

@@ -10,3 +10,6 @@ LATER Object* Resources::Create(std::string_view path, Object* parent) { return 
 namespace passes {
 LATER void ChildrenChanged(Object*) {}
 }
+LATER Vector2 Object::ElementPos() const { return pos_; }
+LATER void Object::SetElementPos(Vector2 local) { pos_ = local, PlaceChanged(); }
+LATER bool Object::ElementToWorld(Matrix&) const { return false; }
