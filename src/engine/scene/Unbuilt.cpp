@@ -4,7 +4,6 @@
 
 #define LATER __attribute__((weak))
 
-LATER void Resources::Open(const std::string&) {}
 LATER bool Resources::HasTemplate(std::string_view) { return false; }
 LATER Object* Resources::Create(std::string_view path, Object* parent) { return Object::Make(path, parent); }
 namespace passes {
