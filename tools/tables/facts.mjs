@@ -110,7 +110,8 @@ function abilitiesFitTheirEffect({ rows, description, report }) {
     const effect = cell(row, 'effect');
     if (!effects[effect]?.startsWith(classes[cell(row, 'class')])) report(id, 'class', `does not fit the effect ${effect}`);
     const steps = [1, 2, 3, 4, 5, 6].map((level) => number(row, `b${level}rat`));
-    if (steps.some((value, i) => i && value < steps[i - 1])) report(id, 'b6rat', 'falls from level to level');
+    const better = effect === 'esr' ? -1 : 1; // days until morale returns: the fewer, the better
+    if (steps.some((value, i) => i && (value - steps[i - 1]) * better < 0)) report(id, 'b6rat', 'gets worse from level to level');
     const most = steps[5] + 50 * number(row, 'lvrat');
     if (most > (strongest[effect] ?? Infinity)) report(id, 'b6rat', `reaches ${most.toFixed(2)}, at most ${strongest[effect]} is sound`);
   }
@@ -215,12 +216,12 @@ function strongholdsAreDefended({ rows, table, report }) {
 }
 
 function strengthUpToLargestLevel({ rows, table, report }) {
-  const most = (name, column, more = 0) => [name, Math.max(0, ...values(table(K + name), column).map(Number)) + more];
+  const most = (name, column, more = 0) => [name, Math.max(-more, ...values(table(K + name), column).map(Number)) + more];
   const used = [
     most('KXDiff', 'battlelv'), most('KXDiff', 'pflv', 2), most('facdevdiff', 'diff', 2), most('cmdevdiff', 'diff'),
     most('stormbattle', 'diff'), most('pfleetbattle', 'diff'), most('monsterbattle', 'diff'), most('kxsfleet', 'lv'), most('kxmonster', 'lv'), ['the pirate settlers', 4],
   ];
-  for (const [name, level] of used) if (!rows.has(String(level))) report(String(level), undefined, `the row is missing: ${name} needs it`);
+  for (const [name, level] of used) if (level > 0 && !rows.has(String(level))) report(String(level), undefined, `the row is missing: ${name} needs it`);
   for (const column of ['fprange', 'fpsp']) if (new Set(values(rows, column)).size > 1) report('-', column, 'is the same in all levels');
 }
 
