@@ -36,13 +36,13 @@ write(
   levels(1, 40).map((level) => [
     level,
     {
-      end: round(300 * 1.115 ** (level - 1), 5),
+      end: round(330 * 1.121 ** (level - 1), 5),
       sn: round(20 * 1.055 ** (level - 1)),
-      fp: round(9 * 1.098 ** (level - 1)),
+      fp: round(10.5 * 1.106 ** (level - 1)),
       fprange: 1,
       fpsp: 1,
       kper: (0.03 * 0.955 ** (level - 1)).toFixed(4),
-      deck: round(22 * 1.098 ** (level - 1)),
+      deck: round(24 * 1.106 ** (level - 1)),
     },
   ]),
 );
