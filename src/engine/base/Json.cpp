@@ -15,17 +15,29 @@ void WriteText(std::string& out, std::string_view text) {
     unsigned char c = text[at];
     if (c >= 0x80) {
       size_t from = at;
-      if (NextChar(text, at) == 0xFFFD) out += "\uFFFD";
-      else out.append(text, from, at - from);
+      if (NextChar(text, at) == 0xFFFD)
+        out += "\uFFFD";
+      else
+        out.append(text, from, at - from);
       continue;
     }
     ++at;
     switch (c) {
-      case '"': out += "\\\""; break;
-      case '\\': out += "\\\\"; break;
-      case '\n': out += "\\n"; break;
-      case '\r': out += "\\r"; break;
-      case '\t': out += "\\t"; break;
+      case '"':
+        out += "\\\"";
+        break;
+      case '\\':
+        out += "\\\\";
+        break;
+      case '\n':
+        out += "\\n";
+        break;
+      case '\r':
+        out += "\\r";
+        break;
+      case '\t':
+        out += "\\t";
+        break;
       default:
         if (c >= 0x20) {
           out += static_cast<char>(c);
@@ -170,7 +182,8 @@ Json::Body& Json::Own(Kind kind) {
     kind_ = kind;
     body_ = std::make_shared<Body>();
   }
-  if (kind_ != kind) throw ParseError((kind == Kind::Array ? "not a list: " : "not an object: ") + AsString());
+  if (kind_ != kind)
+    throw ParseError((kind == Kind::Array ? "not a list: " : "not an object: ") + AsString());
   if (body_.use_count() > 1) body_ = std::make_shared<Body>(*body_);
   body_->lent = true;
   return *body_;
@@ -202,10 +215,16 @@ void Json::WriteTo(std::string& out, int indent) const {
     NewLine(out, inner);
   };
   switch (kind_) {
-    case Kind::Null: out += "null"; break;
+    case Kind::Null:
+      out += "null";
+      break;
     case Kind::Bool:
-    case Kind::Number: out += text_; break;
-    case Kind::String: WriteText(out, text_); break;
+    case Kind::Number:
+      out += text_;
+      break;
+    case Kind::String:
+      WriteText(out, text_);
+      break;
     case Kind::Array:
       out += '[';
       for (auto& item : Items()) next(), item.WriteTo(out, inner);
@@ -227,29 +246,53 @@ void Json::WriteTo(std::string& out, int indent) const {
 
 std::string Json::AsString() const {
   switch (kind_) {
-    case Kind::Null: return {};
-    case Kind::Bool: return text_ == "true" ? "True" : "False";
+    case Kind::Null:
+      return {};
+    case Kind::Bool:
+      return text_ == "true" ? "True" : "False";
     case Kind::Number:
-    case Kind::String: return text_;
-    default: return Write();
+    case Kind::String:
+      return text_;
+    default:
+      return Write();
   }
 }
-int Json::AsInt() const { return body_ ? ParseInt(Write()) : ParseInt(text_); }
-long long Json::AsLong() const { return body_ ? ParseLong(Write()) : ParseLong(text_); }
-float Json::AsFloat() const { return body_ ? ParseFloat(Write()) : ParseFloat(text_); }
-bool Json::AsBool() const { return body_ ? ParseBool(Write()) : ParseBool(text_); }
+int Json::AsInt() const {
+  return body_ ? ParseInt(Write()) : ParseInt(text_);
+}
+long long Json::AsLong() const {
+  return body_ ? ParseLong(Write()) : ParseLong(text_);
+}
+float Json::AsFloat() const {
+  return body_ ? ParseFloat(Write()) : ParseFloat(text_);
+}
+bool Json::AsBool() const {
+  return body_ ? ParseBool(Write()) : ParseBool(text_);
+}
 
-const Dic<std::string, Json>& Json::Entries() const { return body_ && IsObject() ? body_->entries : NoEntries; }
-const std::vector<Json>& Json::Items() const { return body_ && IsArray() ? body_->items : NoItems; }
+const Dic<std::string, Json>& Json::Entries() const {
+  return body_ && IsObject() ? body_->entries : NoEntries;
+}
+const std::vector<Json>& Json::Items() const {
+  return body_ && IsArray() ? body_->items : NoItems;
+}
 
-bool Json::Has(std::string_view key) const { return Entries().Has(std::string(key)); }
+bool Json::Has(std::string_view key) const {
+  return Entries().Has(std::string(key));
+}
 const Json& Json::operator[](std::string_view key) const {
   auto* value = Entries().Find(std::string(key));
   return value ? *value : Null;
 }
-Json& Json::operator[](std::string_view key) { return Own(Kind::Object).entries[std::string(key)]; }
-bool Json::Remove(std::string_view key) { return Has(key) && Own(Kind::Object).entries.Remove(std::string(key)); }
-std::vector<std::string> Json::Keys() const { return Entries().Keys(); }
+Json& Json::operator[](std::string_view key) {
+  return Own(Kind::Object).entries[std::string(key)];
+}
+bool Json::Remove(std::string_view key) {
+  return Has(key) && Own(Kind::Object).entries.Remove(std::string(key));
+}
+std::vector<std::string> Json::Keys() const {
+  return Entries().Keys();
+}
 
 std::string Json::Str(std::string_view key, std::string_view otherwise) const {
   auto& value = (*this)[key];
@@ -272,7 +315,9 @@ bool Json::Bool(std::string_view key, bool otherwise) const {
   return value.IsNull() ? otherwise : value.AsBool();
 }
 
-size_t Json::Count() const { return IsObject() ? Entries().Count() : Items().size(); }
+size_t Json::Count() const {
+  return IsObject() ? Entries().Count() : Items().size();
+}
 const Json& Json::operator[](int index) const {
   auto& items = Items();
   return index >= 0 && static_cast<size_t>(index) < items.size() ? items[index] : Null;
@@ -281,7 +326,9 @@ Json& Json::operator[](int index) {
   if (!IsArray()) throw std::out_of_range("no list: " + AsString());
   return Own(Kind::Array).items.at(index);
 }
-void Json::Add(Json item) { Own(Kind::Array).items.push_back(std::move(item)); }
+void Json::Add(Json item) {
+  Own(Kind::Array).items.push_back(std::move(item));
+}
 
 bool operator==(const Json& a, const Json& b) {
   auto scalar = [](const Json& j) { return j.kind_ == Json::Kind::Number || j.kind_ == Json::Kind::String; };

@@ -26,7 +26,9 @@ void Print(std::FILE* to, const std::string& text) {
 
 }  // namespace
 
-void LogLine(const std::string& text) { Print(stdout, text); }
+void LogLine(const std::string& text) {
+  Print(stdout, text);
+}
 
 void LogError(const std::string& text) {
   auto& e = errors();

@@ -9,7 +9,9 @@
 
 namespace {
 
-bool IsDigit(char c) { return c >= '0' && c <= '9'; }
+bool IsDigit(char c) {
+  return c >= '0' && c <= '9';
+}
 
 std::string_view Trim(std::string_view text) {
   constexpr std::string_view blanks = " \t\n\v\f\r";
@@ -32,7 +34,8 @@ bool ReadWhole(std::string_view text, T& value) {
   return true;
 }
 
-// Leaves digits, one point and an exponent: no blanks, no plus, no group separators. Empty when it is no decimal.
+// Leaves digits, one point and an exponent: no blanks, no plus, no group separators. Empty when it is no
+// decimal.
 std::string PlainDecimal(std::string_view text) {
   text = Trim(text);
   std::string plain;
@@ -106,13 +109,16 @@ std::string Shortest(T value) {
 
 int ToInt(double value) {
   if (std::isnan(value)) return 0;
-  return static_cast<int>(std::clamp<double>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+  return static_cast<int>(
+      std::clamp<double>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
 
-// Digits before the point are filled up with zeros to `whole`, those behind cut down to `least` while they are 0.
+// Digits before the point are filled up with zeros to `whole`, those behind cut down to `least` while they
+// are 0.
 std::string Decimals(double value, size_t whole, int least, int most, bool groups) {
   char buffer[400];
-  std::string text(buffer, std::to_chars(buffer, std::end(buffer), std::abs(value), std::chars_format::fixed, most).ptr);
+  std::string text(
+      buffer, std::to_chars(buffer, std::end(buffer), std::abs(value), std::chars_format::fixed, most).ptr);
   size_t point = std::min(text.find('.'), text.size());
   size_t shortest = least > 0 ? point + 1 + least : point;
   while (text.size() > shortest && (text.back() == '0' || text.back() == '.')) text.pop_back();
@@ -149,27 +155,51 @@ std::string Formatted(const std::string& value, std::string_view format) {
   std::string_view behind = format.substr(std::min(point + 1, format.size()));
   if (format.find_first_not_of("0#.") != format.npos || format.size() > 30) return value;
   return Decimals(percent ? number * 100 : number, std::count(format.begin(), format.begin() + point, '0'),
-                  static_cast<int>(std::count(behind.begin(), behind.end(), '0')), static_cast<int>(behind.size()),
-                  false) +
+                  static_cast<int>(std::count(behind.begin(), behind.end(), '0')),
+                  static_cast<int>(behind.size()), false) +
          (percent ? "%" : "");
 }
 
 }  // namespace
 
-int ParseInt(std::string_view text) { return Strict(ReadWhole<int>, text, "whole number"); }
-long long ParseLong(std::string_view text) { return Strict(ReadWhole<long long>, text, "whole number"); }
-float ParseFloat(std::string_view text) { return Strict(ReadDecimal, text, "number"); }
-bool ParseBool(std::string_view text) { return Strict(ReadTruth, text, "truth value"); }
+int ParseInt(std::string_view text) {
+  return Strict(ReadWhole<int>, text, "whole number");
+}
+long long ParseLong(std::string_view text) {
+  return Strict(ReadWhole<long long>, text, "whole number");
+}
+float ParseFloat(std::string_view text) {
+  return Strict(ReadDecimal, text, "number");
+}
+bool ParseBool(std::string_view text) {
+  return Strict(ReadTruth, text, "truth value");
+}
 
-bool TryInt(std::string_view text, int& value) { return Forbearing(ReadWhole<int>, text, value); }
-bool TryLong(std::string_view text, long long& value) { return Forbearing(ReadWhole<long long>, text, value); }
-bool TryFloat(std::string_view text, float& value) { return Forbearing(ReadDecimal, text, value); }
-bool TryBool(std::string_view text, bool& value) { return Forbearing(ReadTruth, text, value); }
+bool TryInt(std::string_view text, int& value) {
+  return Forbearing(ReadWhole<int>, text, value);
+}
+bool TryLong(std::string_view text, long long& value) {
+  return Forbearing(ReadWhole<long long>, text, value);
+}
+bool TryFloat(std::string_view text, float& value) {
+  return Forbearing(ReadDecimal, text, value);
+}
+bool TryBool(std::string_view text, bool& value) {
+  return Forbearing(ReadTruth, text, value);
+}
 
-std::string ToText(float value) { return Shortest(value); }
-std::string ToText(double value) { return Shortest(value); }
-std::string ToText(int value) { return std::to_string(value); }
-std::string ToText(long long value) { return std::to_string(value); }
+std::string ToText(float value) {
+  return Shortest(value);
+}
+std::string ToText(double value) {
+  return Shortest(value);
+}
+std::string ToText(int value) {
+  return std::to_string(value);
+}
+std::string ToText(long long value) {
+  return std::to_string(value);
+}
 
 float Round(float value, int decimals) {
   // In double precision the product is exact, so only true halves go to the even neighbour.
@@ -178,10 +208,18 @@ float Round(float value, int decimals) {
   if (!(std::abs(scaled) < 1e15)) return value;  // has no decimals to lose
   return static_cast<float>(std::nearbyint(scaled) / scale);
 }
-int RoundToInt(float value) { return ToInt(std::nearbyint(value)); }
-int FloorToInt(float value) { return ToInt(std::floor(value)); }
-int CeilToInt(float value) { return ToInt(std::ceil(value)); }
-int CutToInt(float value) { return ToInt(value); }
+int RoundToInt(float value) {
+  return ToInt(std::nearbyint(value));
+}
+int FloorToInt(float value) {
+  return ToInt(std::floor(value));
+}
+int CeilToInt(float value) {
+  return ToInt(std::ceil(value));
+}
+int CutToInt(float value) {
+  return ToInt(value);
+}
 
 std::string Format(std::string_view pattern, const std::vector<std::string>& values) {
   std::string out;
@@ -211,7 +249,7 @@ std::string Format(std::string_view pattern, const std::vector<std::string>& val
 
 std::vector<std::string> Split(std::string_view text, char separator) {
   std::vector<std::string> pieces;
-  for (size_t at = 0;; ) {
+  for (size_t at = 0;;) {
     size_t end = text.find(separator, at);
     pieces.emplace_back(text.substr(at, end - at));
     if (end == text.npos) return pieces;
@@ -230,7 +268,8 @@ std::string Join(const std::vector<std::string>& pieces, std::string_view separa
 
 std::string Replace(std::string text, std::string_view what, std::string_view with) {
   if (what.empty()) return text;
-  for (size_t at = 0; (at = text.find(what, at)) != text.npos; at += with.size()) text.replace(at, what.size(), with);
+  for (size_t at = 0; (at = text.find(what, at)) != text.npos; at += with.size())
+    text.replace(at, what.size(), with);
   return text;
 }
 
@@ -273,7 +312,8 @@ char32_t NextChar(std::string_view text, size_t& at) {
     }
     c = c << 6 | (byte(at + i) & 0x3F);
   }
-  bool wrong = (more == 2 && c < 0x800) || (more == 3 && c < 0x10000) || c > 0x10FFFF || (c >= 0xD800 && c < 0xE000);
+  bool wrong =
+      (more == 2 && c < 0x800) || (more == 3 && c < 0x10000) || c > 0x10FFFF || (c >= 0xD800 && c < 0xE000);
   at += wrong ? 1 : more + 1;
   return wrong ? broken : c;
 }

@@ -61,6 +61,7 @@ void Random::SetState(const Json& state) {
   std::array<uint64_t, 4> s{};
   if (state.Count() != s.size()) throw ParseError("no state of chance: " + state.AsString());
   for (size_t i = 0; i < s.size(); ++i) s[i] = static_cast<uint64_t>(state[static_cast<int>(i)].AsLong());
-  if (s == decltype(s){}) throw ParseError("no state of chance: " + state.AsString());  // would draw 0 for ever
+  if (s == decltype(s){})
+    throw ParseError("no state of chance: " + state.AsString());  // would draw 0 for ever
   s_ = s;
 }

@@ -1,0 +1,17 @@
+// Counts how deep something is nested, such as open panels.
+#pragma once
+
+namespace KeldSea {
+
+class DeepthData {
+ public:
+  int Deepth = 0;
+
+  void AddDeepth() { ++Deepth; }
+  void ReduceDeepth() {
+    if (Deepth > 0) --Deepth;
+  }
+  bool CheckDeepth() const { return Deepth == 0; }
+};
+
+}  // namespace KeldSea
