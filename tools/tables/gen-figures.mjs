@@ -1,0 +1,38 @@
+// Writes the figures (KXsoldier, KXskin, KXgirl, KXshort, KXfat) of everybody who is named as one: sailors,
+// leaders on land and governors. The id says what a figure looks like, body_hair-colour_clothes-colour:
+// girl_tail-red_coat-blue is a woman with a red ponytail and a blue coat.
+import fs from 'node:fs';
+import { read, write } from './write.mjs';
+
+const places = ['body', 'arm_l', 'Small_arms_l', 'hand_l', 'arm_r', 'Small_arms_r', 'hand_r', 'thigh_l', 'shank_l', 'leg_l', 'thigh_r', 'shank_r', 'leg_r'];
+const files = { soldier: 'KXsoldier', girl: 'KXgirl', short: 'KXshort', fat: 'KXfat' };
+const words = {
+  hair: ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'fish'],
+  clothes: ['shirt', 'coat', 'robe', 'apron', 'fur', 'mail', 'rags', 'scale'],
+  colour: ['black', 'brown', 'red', 'gold', 'white', 'gray', 'blue', 'green'],
+};
+
+const used = new Set();
+for (const [table, column] of [['kxsailor', 'avatar'], ['landelite', 'avatar'], ['kxindoornpc', 'anime']]) {
+  try {
+    for (const row of Object.values(read(table))) used.add(row[column]);
+  } catch (error) {
+    if (error.code !== 'ENOENT') throw error;
+  }
+}
+
+const tables = { KXsoldier: [], KXskin: [], KXgirl: [], KXshort: [], KXfat: [] };
+for (const id of [...used].sort()) {
+  const [body, head, clothes] = id.split('_');
+  const [hair, hairColour] = (head ?? '').split('-');
+  const [cut, colour] = (clothes ?? '').split('-');
+  if (!files[body] || !words.hair.includes(hair) || !words.clothes.includes(cut) || ![hairColour, colour].every((c) => words.colour.includes(c))) {
+    console.error(`"${id}" is no body_hair-colour_clothes-colour`);
+    process.exitCode = 1;
+    continue;
+  }
+  // Crowned heads and fishmen are the special looks.
+  const table = ['crown', 'fish'].includes(hair) ? 'KXskin' : files[body];
+  tables[table].push([id, { part: [`${hair}_head_${hairColour}`, ...places.map((place) => `${cut}_${place}_${colour}`)] }]);
+}
+for (const [name, rows] of Object.entries(tables)) write(name, rows);
