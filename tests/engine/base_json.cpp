@@ -71,7 +71,8 @@ TEST(Json, ABadTextIsNamedWithItsPlace) {
     }
     return "parsed";
   };
-  EXPECT_TRUE(message("{\n  \"a\": 1,\n  \"b\" 2\n}").starts_with("kxport:3:7: ")) << message("{\n  \"a\": 1,\n  \"b\" 2\n}");
+  EXPECT_TRUE(message("{\n  \"a\": 1,\n  \"b\" 2\n}").starts_with("kxport:3:7: "))
+      << message("{\n  \"a\": 1,\n  \"b\" 2\n}");
   EXPECT_NE(message(""), "parsed");
   EXPECT_NE(message("[1,]"), "parsed");
   EXPECT_NE(message("[1] 2"), "parsed");
@@ -84,8 +85,9 @@ TEST(Json, AlwaysWritesWhatCanBeReadAgain) {
   EXPECT_EQ(Json(1e300 * 1e300).Write(), "0");
   EXPECT_EQ(Json::Parse(Json("a\xffz").Write()).AsString(), "a\uFFFDz");
   EXPECT_EQ(Json(12.38f).Write(), "12.38");
-  EXPECT_EQ(Json::Parse(Json::Object({{"a", Json::Array({1, 2})}, {"b", Json::Array()}}).WritePretty()).Write(),
-            R"({"a":[1,2],"b":[]})");
+  EXPECT_EQ(
+      Json::Parse(Json::Object({{"a", Json::Array({1, 2})}, {"b", Json::Array()}}).WritePretty()).Write(),
+      R"({"a":[1,2],"b":[]})");
 }
 
 TEST(Json, WrongKindsAreRefusedNotOverwritten) {

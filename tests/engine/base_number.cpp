@@ -105,6 +105,7 @@ TEST(Color, ReadsHexAndNames) {
   EXPECT_EQ(c, (Color{0, 1, 0, 1}));
   ASSERT_TRUE(Color::Parse("white", c));
   EXPECT_EQ(c, Color());
-  for (const char* bad : {"", "#", "#12345", "#GG0000", "whitish", "-1234567"}) EXPECT_FALSE(Color::Parse(bad, c)) << bad;
+  for (const char* bad : {"", "#", "#12345", "#GG0000", "whitish", "-1234567"})
+    EXPECT_FALSE(Color::Parse(bad, c)) << bad;
   EXPECT_EQ(c, Color());
 }
