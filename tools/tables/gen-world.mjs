@@ -300,7 +300,7 @@ for (const area of order) {
 write('kxportdef', defence);
 write(
   'kxportdeflv',
-  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(1600 * 1.42 ** (level - 1)), fp: round(16 * 1.32 ** (level - 1)), npcrd: 1 }])),
+  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(1000 * 1.54 ** (level - 1)), fp: round(14 * 1.39 ** (level - 1)), npcrd: 1 }])),
 );
 write(
   'kxreward',
@@ -317,3 +317,38 @@ write(
     ]),
   ),
 );
+
+// Force tasks. Counting goes on over all ranks, so every level asks for more than the one before.
+// A level asks for sea events of the step behind the player; [kind, number, plan of a ship].
+const deeds = {
+  1: [['findsea', 4], ['findport', 9], ['pirate', 3], ['trade', 3], ['floating', 10], ['business', 2]],
+  2: [['findsea', 9], ['landexplore', 6], ['trade', 8], ['invest', 3], ['rob', 1], ['explore', 1], ['buildship', 1, '2301']],
+  3: [['findport', 40], ['pirate', 15], ['trock', 2], ['discovery', 3], ['upgrade', 4], ['warfleet', 4], ['storm', 1]],
+  4: [['findsea', 22], ['trade', 30], ['explore', 5], ['mermaid', 2], ['invest', 7], ['floating', 80], ['buildship', 1, '2304']],
+  5: [['landexplore', 20], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 9], ['business', 9], ['discovery', 10]],
+  6: [['findport', 100], ['pirate', 60], ['storm', 2], ['trock', 3], ['invest', 12], ['upgrade', 11], ['buildship', 1, '2205']],
+  7: [['findsea', 46], ['trade', 90], ['mermaid', 3], ['explore', 16], ['explorefleet', 14], ['monster', 3], ['floating', 260]],
+  8: [['landexplore', 45], ['discovery', 24], ['rob', 4], ['storm', 3], ['business', 20], ['buildvillage', 14], ['warfleet', 15]],
+  9: [['findport', 180], ['pirate', 160], ['trock', 4], ['monster', 4], ['invest', 24], ['trade', 200], ['buildship', 1, '2113']],
+  10: [['findsea', 81], ['landexplore', 80], ['explore', 40], ['mermaid', 4], ['storm', 4], ['discovery', 45], ['businessfleet', 22]],
+};
+const variantTables = { trock: 'trockbattle', mermaid: 'mrockbattle', rob: 'pfleetbattle', storm: 'stormbattle', monster: 'monsterbattle' };
+const childach = {};
+for (const [lv, list] of Object.entries(deeds)) {
+  const pay = 1.45 ** (lv - 1);
+  list.forEach(([con, num, plan], index) => {
+    const table = variantTables[con];
+    const step = Math.max(1, lv - 1);
+    const rewards = [
+      `6601,${round(9000 * pay)};1014,${20 + 5 * lv}`,
+      `6101,${round(500 * pay)};6102,${round(350 * pay)};1014,${20 + 5 * lv}`,
+      `6103,${round(180 * pay)};1011,${4 + 2 * lv};1014,${20 + 5 * lv}`,
+      `6104,${round(80 * pay)};1013,${1 + Math.floor(lv / 2)};1014,${20 + 5 * lv}`,
+      `1012,${30 + 25 * lv};6601,${round(5000 * pay)};1014,${20 + 5 * lv}`,
+    ];
+    childach[`ca${String(lv).padStart(2, '0')}${index + 1}`] = {
+      lv, con, num: table ? 1 : num, pid: table ? events[table][step * 10 + num].diff : (plan ?? '0'), normal: rewards[index % rewards.length],
+    };
+  });
+}
+write('childach', childach);
