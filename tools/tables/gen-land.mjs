@@ -86,3 +86,27 @@ write('vbattlebank', Object.entries(letters).flatMap(([step, levels]) => levels.
 const teamsAt = { 1: [2], 2: [2, 3], 3: [2, 3], 4: [3, 4], 5: [3, 4], 6: [4, 5], 7: [4, 5], 8: [5, 6], 9: [5, 6] };
 for (const place of ['m', 't'])
   write(`${place}battlebank`, Object.entries(teamsAt).flatMap(([step, counts]) => counts.flatMap((teams) => bank(`${teams}${place}${step}`, 'bank', `${teams}${place}${step}`, +step, teams, place))));
+
+// ---- plans of explorations: what lies on the way, by size of the port ----
+
+const walks = {
+  area_7: ['椰子掉下来之前', '光脚走一圈', '顺着饼香走', '打盹的下午', '村后那条小路', '找一口好井'],
+  area_8: ['后巷的价钱', '走到灯最亮的地方', '三条街以外', '仓库后面', '跟着算盘声走', '收摊以后'],
+  area_4: ['跟着鼓点走', '骨头指的方向', '火堆与火堆之间', '下风口', '野兽让出来的路', '天黑前翻过山'],
+  area_9: ['雨停的那一会儿', '竹林借过', '灯笼照不到的地方', '木屐声的尽头', '三道门以后', '请先走'],
+  area_5: ['顺时针走一圈', '风小的时候', '三点一刻之前', '迷路也没关系', '沿着沉船走', '风铃响过以后'],
+  area_1: ['雪底下的路', '哈一口气再走', '极光够亮的晚上', '跟着狗走', '热石头还热着', '冰裂之前'],
+  area_6: ['退潮的一个时辰', '轻点走', '楼上楼下', '跟着水母灯', '憋一口气', '潮水留下的楼梯'],
+  area_3: ['三千级台阶', '不买票的那条路', '钟声和钟声之间', '蜡烛烧完以前', '擦得最亮的门后面', '忏悔室往左'],
+  area_2: ['屋檐之间', '没有回声的路', '提着灯走', '旧街的名字', '等信的人那边', '水退下去的地方'],
+};
+// good, bad, battle, choice: two plans for every size, one calmer, one rougher
+const plans = { C: [[2, 1, 1, 1], [1, 0, 2, 1]], B: [[2, 1, 1, 2], [2, 0, 2, 1]], A: [[2, 1, 2, 2], [1, 1, 3, 1]], S: [[3, 1, 2, 2], [2, 0, 3, 2]], SS: [[3, 1, 3, 2], [2, 1, 3, 2]] };
+write(
+  'landmap',
+  Object.entries(walks).flatMap(([area, titles]) =>
+    Object.entries(plans).flatMap(([size, mixes], index) =>
+      mixes.map(([good, bad, battle, choice], turn) => [`${area.slice(5)}${size}${turn + 1}`, { area, class: size, utype: 0, info: titles[(index * 2 + turn) % titles.length], good, bad, battle, choice }]),
+    ),
+  ),
+);
