@@ -8,6 +8,7 @@
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/Script.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
 
@@ -158,6 +159,7 @@ namespace passes {
 
 void OpenWindow(const LoopOptions& options) {
   Window::SetPixels(options.width, options.height);
+  Script::Me().Open(options);
   if (!options.window) return;
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");

@@ -1,0 +1,85 @@
+#include "app/Options.h"
+
+#include <cstdlib>
+#include <ctime>
+
+#include "engine/base/Number.h"
+
+namespace {
+std::string DataFolder() {
+  const char *data = std::getenv("XDG_DATA_HOME"), *home = std::getenv("HOME");
+  if (data && *data) return std::string(data) + "/keldsea";
+  return std::string(home && *home ? home : ".") + "/.local/share/keldsea";
+}
+
+long long ReadDate(const std::string& text) {
+  std::tm date{};
+  auto parts = Split(text, '-');
+  if (parts.size() != 3) return ParseLong(text);
+  date.tm_year = ParseInt(parts[0]) - 1900, date.tm_mon = ParseInt(parts[1]) - 1, date.tm_mday = ParseInt(parts[2]);
+  date.tm_hour = 8;
+  return timegm(&date);
+}
+}  // namespace
+
+const char* Options::Help() {
+  return R"(keldsea [options]
+  --gallery                 every widget, animation and effect, to tap through
+  --headless                without a window
+  --fast                    without waiting for the clock
+  --seed N                  the same seed gives the same journey
+  --date YYYY-MM-DD         of a run without a window
+  --user DIR                where the player's data lie
+  --script FILE             plays by itself; see docs/playing.md
+  --monkey SECONDS          taps and drags at random, after the script if there is one
+  --shots DIR               where pictures of the script go
+  --picture PATH FILE.png   draws a template or scene; with --at 0.1,0.5 one picture for each moment
+  --size WxH                of the window or picture
+  --check-templates         binds every class to its template and lists what is missing
+  --assets DIR              what the asset build made (build/assets)
+)";
+}
+
+Options Options::Read(const std::vector<std::string>& arguments) {
+  Options o;
+  o.loop.title = "航海";
+  o.loop.assets = "build/assets";
+  size_t at = 0;
+  bool sized = false;
+  std::string name;
+  auto next = [&](const char* what) {
+    if (++at >= arguments.size()) throw ParseError(name + " needs " + what);
+    return arguments[at];
+  };
+  for (; at < arguments.size(); ++at) {
+    name = arguments[at];
+    if (name == "--gallery") o.gallery = true;
+    else if (name == "--headless") o.loop.window = false;
+    else if (name == "--fast") o.loop.fast = true;
+    else if (name == "--check-templates") o.checkTemplates = true, o.loop.window = false, o.loop.fast = true;
+    else if (name == "--help") o.help = true;
+    else if (name == "--seed") o.loop.seed = static_cast<unsigned>(ParseInt(next("a number")));
+    else if (name == "--date") o.loop.date = ReadDate(next("a date"));
+    else if (name == "--user") o.loop.user = next("a folder");
+    else if (name == "--assets") o.loop.assets = next("a folder");
+    else if (name == "--script") o.loop.script = next("a file");
+    else if (name == "--shots") o.loop.shots = next("a folder");
+    else if (name == "--monkey") o.loop.monkey = ParseFloat(next("seconds"));
+    else if (name == "--picture") {
+      o.picture = next("a template and a file"), o.file = next("a file");
+      o.loop.window = false, o.loop.fast = true;
+    } else if (name == "--at") {
+      for (const std::string& moment : Split(next("seconds"), ',')) o.moments.push_back(ParseFloat(moment));
+    } else if (name == "--size") {
+      auto size = Split(next("WxH"), 'x');
+      if (size.size() != 2) throw ParseError("--size needs WxH, such as 720x1280");
+      o.loop.width = std::clamp(ParseInt(size[0]), 16, 8192), o.loop.height = std::clamp(ParseInt(size[1]), 16, 8192);
+      sized = true;
+    } else {
+      throw ParseError("Unknown option " + name + "\n" + Help());
+    }
+  }
+  if (!sized && !o.loop.window) o.loop.width = 720, o.loop.height = 1280;
+  if (o.loop.user.empty()) o.loop.user = DataFolder();
+  return o;
+}

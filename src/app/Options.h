@@ -1,0 +1,18 @@
+// What the command line asks for.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/Loop.h"
+
+struct Options {
+  LoopOptions loop;
+  bool gallery = false, checkTemplates = false, help = false;
+  std::string picture, file;    // a template or scene, and the PNG it is drawn into
+  std::vector<float> moments;   // seconds after its making, one picture each
+
+  // Throws ParseError saying what was expected.
+  static Options Read(const std::vector<std::string>& arguments);
+  static const char* Help();
+};

@@ -1,0 +1,30 @@
+#include <cstdio>
+
+#include "app/Gallery.h"
+#include "app/Options.h"
+#include "app/PictureOf.h"
+#include "app/TemplateCheck.h"
+#include "engine/base/Log.h"
+#include "engine/base/Number.h"
+
+int main(int count, char** values) {
+  Options options;
+  try {
+    options = Options::Read({values + 1, values + count});
+  } catch (const ParseError& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    return 2;
+  }
+  if (options.help) return std::printf("%s", Options::Help()), 0;
+
+  int code = Loop::Run(options.loop, [&] {
+    if (options.checkTemplates) Loop::Quit(TemplateCheck::Run() ? 0 : 1);
+    else if (!options.picture.empty()) PictureOf::Start(options.picture, options.file, options.moments);
+    else Gallery::Open();
+  });
+  if (int errors = LogErrorCount(); errors && !options.loop.window) {
+    std::printf("%d errors were logged:\n", errors);
+    for (const std::string& line : LogErrors()) std::printf("  %s\n", line.c_str());
+  }
+  return code;
+}

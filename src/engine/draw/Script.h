@@ -1,0 +1,51 @@
+// Plays without hands: a script of taps, waits and checks, one command a line, or random taps (docs/playing.md).
+// The run ends with 0 when every line held; otherwise it tells which one failed and what was on screen instead.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Random.h"
+#include "engine/scene/Passes.h"
+
+struct LoopOptions;
+class Object;
+
+class Script {
+ public:
+  struct Command {
+    int line = 0;
+    std::string text, name;
+    std::vector<std::string> words;  // what follows the name
+    std::vector<bool> quoted;        // shown text, not a path
+    double number = 0;               // seconds
+  };
+  // Throws ParseError naming file and line.
+  static std::vector<Command> Read(const std::string& text, const std::string& file);
+
+  static Script& Me();
+  void Open(const LoopOptions& options);
+  void Poll(std::vector<RawInput>& events);  // what happens in this frame
+
+ private:
+  enum class State { Done, Again };
+  State Run(const Command& command, std::vector<RawInput>& events);
+  State Tap(const Command& command, std::vector<RawInput>& events);
+  State Drag(Vector2 from, Vector2 to, std::vector<RawInput>& events);
+  State Type(const Command& command, std::vector<RawInput>& events);
+  Object* Find(const Command& command, std::string& why);
+  bool Await(bool held, double seconds, const std::string& otherwise);
+  std::string File(const std::string& name, const char* ending) const;
+  void Fail(const std::string& why);
+  void Monkey(std::vector<RawInput>& events);
+
+  std::string file_, shots_;
+  std::vector<Command> commands_;
+  size_t at_ = 0;
+  double began_ = -1;  // of the current command
+  int phase_ = 0;
+  Vector2 place_, goal_;
+  double monkey_ = 0, monkeyEnd_ = -1;
+  Random chance_;
+  bool active_ = false;
+};
