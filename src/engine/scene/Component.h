@@ -62,6 +62,7 @@ class Component : public Held {
   friend class Object;
   friend class ChildBase;
   friend struct ObjectAccess;
+  friend class TemplateCheck;
   void Skip(int pass) { passes_ &= ~(1u << pass); }
   static Object* StandInObject();
   static void KeepStandIn(Component* one, void (*forget)());  // until the frame ends
@@ -93,6 +94,7 @@ class ChildBase {
  private:
   friend class Object;
   friend struct ObjectAccess;
+  friend class TemplateCheck;
   ChildBase* next_;
   const char* path_;
   bool optional_;
@@ -131,15 +133,18 @@ class OptionalChild : public Child<T> {
 
 // Says which template a class is made from, so that the template check binds it. One line in the class's source:
 //   static const MadeFrom<KeldHintPanel> made{"Prefab/KeldSeaMod/UI/Panel/KeldHintPanel"};
+// Behind the path may stand the clips that the class plays: {"Open", "Close"}.
 struct MadeFromBase {
   std::string path, type;
   Component* (*make)();
+  std::vector<std::string> clips;
   static std::vector<MadeFromBase>& All();
 };
 template <class T>
 struct MadeFrom {
-  explicit MadeFrom(std::string path) {
-    MadeFromBase::All().push_back({std::move(path), typeid(T).name(), []() -> Component* { return new T; }});
+  explicit MadeFrom(std::string path, std::vector<std::string> clips = {}) {
+    MadeFromBase::All().push_back(
+        {std::move(path), typeid(T).name(), []() -> Component* { return new T; }, std::move(clips)});
   }
 };
 
