@@ -44,6 +44,7 @@ class Element : public Component {
   friend struct UiAccess;  // layout, templates and touch
   Vector2 at_, size_{100, 100}, low_{0.5f, 0.5f}, high_{0.5f, 0.5f}, pivot_{0.5f, 0.5f};
   bool touchable_ = true, clips_ = false, free_ = false;
+  bool canvas_ = false;  // carries a canvas that is not nested: its size and place come from the screen or the world
   Ground ground_ = Ground::Parents;
 };
 

@@ -82,7 +82,8 @@ class Text : public Graphic {
  private:
   friend struct UiAccess;
   friend struct DrawAccess;
-  void Changed() { ++version_; }
+  void Changed();
+  bool waits_ = false;  // to be measured
   std::string text_;
   int fontSize_ = 28, least_ = 0, shown_ = -1;
   bool bold_ = false, fitWidth_ = false, fitHeight_ = false;

@@ -1,5 +1,158 @@
+#include "engine/ui/Layout.h"
+
+#include <algorithm>
+
+#include "engine/base/Log.h"
+#include "engine/base/Number.h"
+#include "engine/draw/TextLayout.h"
+#include "engine/scene/ObjectAccess.h"
 #include "engine/scene/Passes.h"
+#include "engine/ui/UiAccess.h"
+
+namespace {
+
+// What changed since everything was last in place. Held, so that a list may end before it is arranged.
+std::vector<Layout*> layouts;
+std::vector<Text*> texts;
+bool settling = false;
+
+int Depth(const Component* c) {
+  int depth = 0;
+  for (const Object* o = c->object(); o; o = o->Parent()) ++depth;
+  return depth;
+}
+
+}  // namespace
+
+void UiAccess::Await(Layout* layout) {
+  if (layout->waits_ || layout->Gone()) return;
+  layout->waits_ = true;
+  layout->Hold();
+  layouts.push_back(layout);
+}
+
+void UiAccess::Await(Text* text) {
+  if (text->waits_ || text->Gone() || !(text->fitWidth_ || text->fitHeight_)) return;
+  text->waits_ = true;
+  text->Hold();
+  texts.push_back(text);
+}
+
+// Texts first, then rows from the inside out: one that fits its children may change the row around it, which then
+// waits for the next round.
+void UiAccess::Settle() {
+  if (settling || (layouts.empty() && texts.empty())) return;
+  settling = true;
+  for (int round = 0; !layouts.empty() || !texts.empty(); ++round) {
+    for (Text* text : std::exchange(texts, {})) {
+      text->waits_ = false;
+      if (!text->Gone() && round < 50) Fit(*text);
+      text->Release();
+    }
+    auto now = std::exchange(layouts, {});
+    std::vector<std::pair<int, Layout*>> order;
+    for (Layout* layout : now) order.emplace_back(-Depth(layout), layout);
+    std::stable_sort(order.begin(), order.end(), [](auto& a, auto& b) { return a.first < b.first; });
+    for (auto& [depth, layout] : order) {
+      layout->waits_ = false;
+      if (!layout->Gone() && layout->Enabled() && round < 50) Arrange(*layout);
+    }
+    if (round == 50) LogOnce("Rows and texts around " + now.front()->object()->Path() + " change each other without end");
+    for (Layout* layout : now) layout->Release();
+  }
+  settling = false;
+}
+
+void UiAccess::Fit(Text& text) {
+  Element* e = text.object()->element();
+  if (!e) return;
+  Vector2 size = Size(*e), wanted = text.WantedSize();
+  Vector2 fitted{text.fitWidth_ ? wanted.x : size.x, text.fitHeight_ ? wanted.y : size.y};
+  if (fitted.x == size.x && fitted.y == size.y) return;
+  e->size_ += fitted - size;
+  SizeChanged(*e, true);
+}
+
+void UiAccess::Arrange(Layout& layout) {
+  Element* own = layout.object()->element();
+  if (!own) return;
+  std::vector<Element*> children;
+  for (Object* child : ObjectAccess::Children(layout.object()))
+    if (Element* e = child->element(); e && !child->Gone() && child->ActiveSelf() && !e->free_) children.push_back(e);
+
+  const bool grid = layout.kind_ == Layout::Kind::Grid, row = layout.kind_ == Layout::Kind::Row;
+  const int count = static_cast<int>(children.size());
+  const Vector2 pads{layout.left_ + layout.right_, layout.top_ + layout.bottom_}, gap = layout.gap_;
+  Vector2 area = Size(*own) - pads;
+
+  Vector2 cell = layout.cell_;
+  if (grid && cell.x == 0 && cell.y == 0 && count) cell = Size(*children.front());
+  int columns = row ? std::max(1, count) : 1;
+  if (grid) columns = layout.columns_ > 0 ? layout.columns_ : std::max(1, FloorToInt((area.x + gap.x + 0.5f) / std::max(1.0f, cell.x + gap.x)));
+  const int shownColumns = std::max(layout.leastColumns_, std::min(columns, count));
+  const int rows = std::max(layout.leastRows_, (count + columns - 1) / columns);
+
+  for (Element* child : children) {
+    if (grid) SetLaidSize(*child, cell);
+    else if (layout.stretch_) SetLaidSize(*child, row ? Vector2{Size(*child).x, area.y} : Vector2{area.x, Size(*child).y});
+  }
+
+  Vector2 content;
+  if (grid) {
+    content = {shownColumns * (cell.x + gap.x) - gap.x, rows * (cell.y + gap.y) - gap.y};
+  } else {
+    for (Element* child : children) {
+      Vector2 size = Size(*child);
+      if (row) content = {content.x + size.x + gap.x, std::max(content.y, size.y)};
+      else content = {std::max(content.x, size.x), content.y + size.y + gap.y};
+    }
+    if (count) (row ? content.x : content.y) -= row ? gap.x : gap.y;
+  }
+  content = {std::max(0.0f, content.x), std::max(0.0f, content.y)};
+
+  if (layout.fit_) {
+    Vector2 size = Size(*own), fitted = row ? Vector2{content.x + pads.x, size.y} : Vector2{size.x, content.y + pads.y};
+    if (std::fabs(size.x - fitted.x) + std::fabs(size.y - fitted.y) > 1e-3f) {
+      own->size_ += fitted - size;
+      area = fitted - pads;
+      Moved(own->object());
+      if (Object* parent = own->object()->Parent(); parent && parent->element() && !own->free_)
+        if (Layout* around = parent->Get<Layout>()) Await(around);
+      for (Object* child : ObjectAccess::Children(own->object()))
+        if (Element* e = child->element(); e && e->free_) SizeChanged(*e, false);  // backgrounds
+    }
+  }
+
+  Vector2 corner{layout.left_ + (area.x - content.x) * layout.align_.x,
+                 layout.bottom_ + content.y + (area.y - content.y) * layout.align_.y};  // upper left of the whole
+  for (int i = 0; i < count; ++i) {
+    Vector2 size = Size(*children[i]);
+    if (grid) {
+      Place(*children[i], corner + Vector2{static_cast<float>(i % columns) * (cell.x + gap.x),
+                                           -static_cast<float>(i / columns) * (cell.y + gap.y) - cell.y});
+    } else if (row) {
+      Place(*children[i], {corner.x, layout.bottom_ + (area.y - size.y) * layout.align_.y});
+      corner.x += size.x + gap.x;
+    } else {
+      Place(*children[i], {layout.left_ + (area.x - size.x) * layout.align_.x, corner.y - size.y});
+      corner.y -= size.y + gap.y;
+    }
+  }
+}
+
+void Layout::Changed() { UiAccess::Await(this); }
+
+void Layout::SetPadding(float left, float top, float right, float bottom) {
+  left_ = left, top_ = top, right_ = right, bottom_ = bottom;
+  Changed();
+}
 
 namespace passes {
-void Layout() {}
+
+void ChildrenChanged(Object* parent) {
+  if (Layout* layout = parent->Get<Layout>()) UiAccess::Await(layout);
+}
+
+void Layout() { UiAccess::Settle(); }
+
 }  // namespace passes

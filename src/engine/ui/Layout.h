@@ -16,10 +16,15 @@ class Layout : public Component {
   void SetStretch(bool on) { stretch_ = on; Changed(); }      // children fill the other direction
   void SetFitSize(bool on) { fit_ = on; Changed(); }          // its own size follows the children: scroll contents
   void SetLeastCells(int rows, int columns) { leastRows_ = rows, leastColumns_ = columns; Changed(); }
+  void SetEnabled(bool on) { Component::SetEnabled(on), Changed(); }  // off: its children stay where they are
   void Changed();
+
+ protected:
+  void Init() override { Changed(); }
 
  private:
   friend struct UiAccess;
+  bool waits_ = false;
   Kind kind_ = Kind::Column;
   Vector2 gap_, cell_, align_{0.5f, 1};
   float left_ = 0, top_ = 0, right_ = 0, bottom_ = 0;

@@ -1,0 +1,36 @@
+// What the parts of the UI may do with each other's private sides: layout, templates and touch.
+#pragma once
+
+#include "engine/draw/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Element.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Widgets.h"
+
+struct UiAccess {
+  // --- Elements as they stand, without settling rows first.
+  static Vector2 Size(const Element& e);
+  static void SetLaidSize(Element& e, Vector2 size);  // tells those below, not the row above
+  static void SetRange(Element& e, Vector2 low, Vector2 high, Vector2 at, Vector2 size, Vector2 pivot);
+  static void Place(Element& e, Vector2 lowerLeft);   // within its parent's rectangle
+  static Vector2 LocalPos(const Element& e);
+  static void SetLocalPos(Element& e, Vector2 local);
+  static void SizeChanged(Element& e, bool tellAbove);
+  static void SetScreenFilling(Element& e, bool on) { e.canvas_ = on; }
+  static void Moved(Object* object);  // its place in the world is to be found anew
+
+  // --- Layout.cpp
+  static void Settle();  // places what waits for it
+  static void Await(Layout* layout);
+  static void Await(Text* text);
+  static void Arrange(Layout& layout);
+  static void Fit(Text& text);
+
+  // --- Templates
+  static void SetOwnColor(Graphic& g, Color color) { g.color_ = g.own_ = color; }
+
+  // --- Cameras that show something, the last drawn first.
+  static std::vector<Camera*> Cameras();
+  static bool Sees(const Camera& camera, const Object& object);
+};
