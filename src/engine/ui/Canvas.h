@@ -35,7 +35,8 @@ class Canvas : public Component {
   // canvas. Nested ones in the world belong to the world's order.
   static std::vector<Canvas*> Shown();
   const std::string& DrawingLayer() const { return layer_; }  // in the world
-  Camera* GetCamera() const;                                  // nullptr on the screen
+  Kind Ground() const;         // its kind; of a nested one that of the canvas around it
+  Camera* GetCamera() const;  // nullptr on the screen
   static Canvas* Of(const Object* object);                    // the canvas it lies on; nullptr when none
 
   static Vector2 ScreenSize();  // in screen units: at least 720 x 1280
@@ -45,6 +46,7 @@ class Canvas : public Component {
  protected:
   ~Canvas() override;
   void Init() override;
+  void OnDestroyed() override;
 
  private:
   friend struct UiAccess;

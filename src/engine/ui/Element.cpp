@@ -89,8 +89,7 @@ void Object::SetElementPos(Vector2 local) { UiAccess::SetLocalPos(*element_, loc
 
 bool Object::ElementToWorld(Matrix& world) const {
   UiAccess::Settle();
-  const Canvas* canvas = element_->Get<Canvas>();
-  return canvas && canvas->ToWorld(world);
+  return UiAccess::CanvasToWorld(*element_, world);
 }
 
 // --- Element

@@ -75,7 +75,8 @@ class Text : public Graphic {
 
   Vector2 WantedSize() const;   // of the text within the box's width
   void FitHeight();             // the element's height follows the text now
-  void SetFit(bool width, bool height);  // follows it always
+  // Follows it always; with a width up to `widest` before it wraps. 0: never.
+  void SetFit(bool width, bool height, float widest = 0);
   // The colour to draw for one that was asked for, by code or by a tag: on paper the theme's own.
   Color Readable(Color asked) const;
 
@@ -90,7 +91,7 @@ class Text : public Graphic {
   Align align_ = Align::Center;
   Rise rise_ = Rise::Middle;
   Color outline_{0, 0, 0, 0};
-  float outlineWidth_ = 0;
+  float outlineWidth_ = 0, widest_ = 0;
   unsigned version_ = 1;
   mutable std::shared_ptr<struct TextLayout> layout_;
 };

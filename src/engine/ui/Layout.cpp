@@ -153,6 +153,10 @@ void ChildrenChanged(Object* parent) {
   if (Layout* layout = parent->Get<Layout>()) UiAccess::Await(layout);
 }
 
-void Layout() { UiAccess::Settle(); }
+void Layout() {
+  UiAccess::FollowScreen();
+  UiAccess::FollowCameras();
+  UiAccess::Settle();
+}
 
 }  // namespace passes

@@ -21,6 +21,7 @@ class Values {
   explicit Values(const Yaml& map);
 
   bool Has(std::string_view key) const;
+  bool HasAny(std::initializer_list<std::string_view> keys) const;
   float Number(std::string_view key, float otherwise = 0) const;
   int Whole(std::string_view key, int otherwise = 0) const;
   bool Flag(std::string_view key, bool otherwise = false) const;

@@ -20,12 +20,43 @@ struct Touch {
 };
 using TouchCallback = SimpleCallbackOf<const Touch&>;
 
-// What an element, or a sprite with a collider, wants to hear. Up goes to what was pressed, wherever the finger
-// lifts; then comes the click, or the end of the drag. A drag begins after 10 units; from then on there is no click.
-class TouchEvents : public Component {
+// Whatever hears the finger. Up goes to what was pressed, wherever the finger lifts; then comes the click, or the
+// end of the drag. A drag begins after 10 units; from then on there is no click.
+class Widget : public Component {
+ protected:
+  friend class Finger;
+  virtual bool TakesPress() const { return true; }
+  virtual bool TakesDrag(Vector2 /*way*/) const { return false; }
+  virtual void OnDown(const Touch&) {}
+  virtual void OnUp(const Touch&) {}
+  virtual void OnTap(const Touch&) {}
+  virtual void OnEnter(const Touch&) {}  // also when it lies over something below this object
+  virtual void OnLeave(const Touch&) {}
+  virtual void OnDragBegin(const Touch&) {}
+  virtual void OnDrag(const Touch&) {}
+  virtual void OnDragEnd(const Touch&) {}
+};
+
+// For an element, or a sprite with a collider: who wants to hear what.
+class TouchEvents : public Widget {
  public:
   std::vector<TouchCallback> down, up, click, enter, leave, dragBegin, drag, dragEnd;
   bool passDrag = false;  // lets a scroll area above it have the drag
+
+ protected:
+  bool TakesPress() const override { return !down.empty() || !up.empty() || !click.empty(); }
+  bool TakesDrag(Vector2) const override;
+  void OnDown(const Touch& touch) override { Tell(down, touch); }
+  void OnUp(const Touch& touch) override { Tell(up, touch); }
+  void OnTap(const Touch& touch) override { Tell(click, touch); }
+  void OnEnter(const Touch& touch) override { Tell(enter, touch); }
+  void OnLeave(const Touch& touch) override { Tell(leave, touch); }
+  void OnDragBegin(const Touch& touch) override { Tell(dragBegin, touch); }
+  void OnDrag(const Touch& touch) override { Tell(drag, touch); }
+  void OnDragEnd(const Touch& touch) override { Tell(dragEnd, touch); }
+
+ private:
+  static void Tell(std::vector<TouchCallback> listeners, const Touch& touch);  // a copy: they may change the list
 };
 
 // For scene code: answers also when a widget took the touch.

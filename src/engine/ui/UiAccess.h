@@ -17,7 +17,11 @@ struct UiAccess {
   static Vector2 LocalPos(const Element& e);
   static void SetLocalPos(Element& e, Vector2 local);
   static void SizeChanged(Element& e, bool tellAbove);
-  static void SetScreenFilling(Element& e, bool on) { e.canvas_ = on; }
+  static void SetCanvas(Element& e, bool on);  // it carries a canvas that is not nested
+  static void FollowCameras();                 // those on cameras, once these have moved
+  static void FollowScreen();
+  // False: it is carried by its parent like any object.
+  static bool CanvasToWorld(const Element& e, Matrix& world);
   static void Moved(Object* object);  // its place in the world is to be found anew
 
   // --- Layout.cpp
@@ -27,7 +31,12 @@ struct UiAccess {
   static void Arrange(Layout& layout);
   static void Fit(Text& text);
 
+  // --- Touch
+  static bool TakesTouch(const Image& image, Vector2 own);  // within its rectangle
+
   // --- Templates
+  static void SetTemplate(Object& object, const std::string& path);  // for error lines; `path` is kept
+  static bool SetsWidth(const Layout& l) { return l.stretch_ && l.kind_ == Layout::Kind::Column; }
   static void SetOwnColor(Graphic& g, Color color) { g.color_ = g.own_ = color; }
 
   // --- Cameras that show something, the last drawn first.

@@ -106,6 +106,10 @@ const Yaml* Values::Raw(std::string_view key) const {
 
 bool Values::Has(std::string_view key) const { return map_.Find(key) != nullptr; }
 
+bool Values::HasAny(std::initializer_list<std::string_view> keys) const {
+  return std::any_of(keys.begin(), keys.end(), [this](std::string_view key) { return Has(key); });
+}
+
 template <class T>
 static T Read(const Yaml* value, T otherwise, bool (*read)(const Yaml&, T&)) {
   if (value) read(*value, otherwise);

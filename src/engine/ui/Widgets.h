@@ -5,12 +5,13 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/scene/Tween.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Touch.h"
 
 // Clicks at release over the button that was pressed. Handlers run in the order added and may destroy the panel,
 // open it again or switch the scene. Disabled: no click, a greyed look, still takes the touch.
-class Button : public Component {
+class Button : public Widget {
  public:
   void OnClick(SimpleCallback handler) { handlers_.push_back(std::move(handler)); }  // adds one
   void SetClick(SimpleCallback handler);                                             // replaces all
@@ -35,16 +36,21 @@ class Button : public Component {
 
  protected:
   void Init() override;
+  void OnDown(const Touch&) override;
+  void OnUp(const Touch&) override;
+  void OnTap(const Touch&) override;
 
  private:
-  friend struct UiAccess;
+  void Show();
   std::vector<SimpleCallback> handlers_;
   const Sprite* looks_[5] = {};
   std::string sound_ = "Click";
-  bool interactable_ = true, bounce_ = true;
+  bool interactable_ = true, bounce_ = true, pressed_ = false;
+  Vector2 rest_{1, 1};  // its scale when it does not bounce
+  Tween bouncing_;
 };
 
-class Toggle : public Component {
+class Toggle : public Widget {
  public:
   bool IsOn() const { return on_; }
   void Set(bool on, bool tell = true);
@@ -52,16 +58,16 @@ class Toggle : public Component {
 
  protected:
   void Init() override;
+  void OnTap(const Touch&) override { Set(!on_); }
 
  private:
-  friend struct UiAccess;
   Ref<Object> mark_;  // child "Mark"
   bool on_ = false;
   std::vector<SimpleCallback_Bool> handlers_;
 };
 
 // Setting the value clamps it; the change is told only when the clamped value differs. A handler may set it again.
-class Slider : public Component {
+class Slider : public Widget {
  public:
   void SetRange(float least, float greatest, bool whole = false);
   float Least() const { return least_; }
@@ -73,19 +79,24 @@ class Slider : public Component {
 
  protected:
   void Init() override;
+  bool TakesPress() const override { return interactable_; }
+  bool TakesDrag(Vector2) const override { return interactable_; }
+  void OnDown(const Touch& touch) override { Follow(touch); }
+  void OnDrag(const Touch& touch) override { Follow(touch); }
 
  private:
-  friend struct UiAccess;
+  void Follow(const Touch& touch);
   void Show();
   OptionalChild<Object> fill_{this, "Fill"};
   OptionalChild<Object> handle_{this, "Handle"};
   float least_ = 0, greatest_ = 1, value_ = 0;
+  float full_ = 0;  // width of the fill at the greatest value
   bool whole_ = false, interactable_ = true;
   std::vector<SimpleCallback_Float> handlers_;
 };
 
 // Follows the finger across or down and stops at the ends. What scrolls hangs under its child "Content".
-class ScrollArea : public Component {
+class ScrollArea : public Widget {
  public:
   Object* Content() const { return content_.Get(); }
   void SetAcross(bool on) { across_ = on; }
@@ -94,18 +105,24 @@ class ScrollArea : public Component {
   void Show(const Object* row);  // scrolls just far enough
 
  protected:
-  void Init() override;
   void Update() override;
+  bool TakesPress() const override { return false; }
+  bool TakesDrag(Vector2 way) const override;
+  void OnDragBegin(const Touch&) override;
+  void OnDrag(const Touch& touch) override;
+  void OnDragEnd(const Touch& touch) override;
 
  private:
-  friend struct UiAccess;
+  float Length() const;           // how far the content can go; 0 when all of it is seen
+  float Offset() const;           // how far it has gone from its start
+  void SetOffset(float offset);   // stops at the ends
   Child<Object> content_{this, "Content"};
-  bool across_ = false;
-  float speed_ = 0;
+  bool across_ = false, held_ = false;
+  float speed_ = 0;  // units a second, after the finger has left
 };
 
 // One line; the device's keyboard on phones.
-class InputField : public Component {
+class InputField : public Widget {
  public:
   const std::string& GetText() const { return text_; }
   void SetText(std::string_view text);
@@ -115,12 +132,18 @@ class InputField : public Component {
   void OnChange(SimpleCallback_String handler) { handlers_.push_back(std::move(handler)); }
   void OnEnter(SimpleCallback handler) { enter_ = std::move(handler); }
 
+  // Typed text goes to the one that was tapped last.
+  static InputField* Focused();
+  void SetFocus(bool on);
+  void Type(std::string_view typed);
+  void Key(std::string_view key);  // "Backspace", "Return"
+
  protected:
   void Init() override;
   void Update() override;
+  void OnTap(const Touch&) override { SetFocus(true); }
 
  private:
-  friend struct UiAccess;
   void ShowText();
   Child<Text> label_{this, "Text"};
   OptionalChild<Object> hint_{this, "Hint"};

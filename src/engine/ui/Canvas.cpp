@@ -1,0 +1,143 @@
+#include "engine/ui/Canvas.h"
+
+#include <algorithm>
+
+#include "engine/draw/Window.h"
+#include "engine/scene/ObjectAccess.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/UiAccess.h"
+
+namespace {
+std::vector<Canvas*> all;  // in the order they were made
+long long made = 0;
+}  // namespace
+
+void Canvas::Init() {
+  object()->GetOrAdd<Element>();
+  born_ = ++made;
+  all.push_back(this);
+  const Object* parent = object()->Parent();
+  SetKind(parent && Of(parent) ? Kind::Nested : Kind::Screen);
+}
+
+Canvas::~Canvas() { std::erase(all, this); }
+
+void Canvas::OnDestroyed() {
+  if (Element* e = object()->element()) UiAccess::SetCanvas(*e, false);
+}
+
+void Canvas::SetKind(Kind kind) {
+  kind_ = kind;
+  if (Element* e = object()->element()) UiAccess::SetCanvas(*e, kind != Kind::Nested);
+}
+
+void Canvas::SetScreen() { SetKind(Kind::Screen); }
+void Canvas::SetNested() { SetKind(Kind::Nested); }
+
+void Canvas::SetWorld(std::string_view drawingLayer) {
+  layer_ = drawingLayer;
+  SetKind(Kind::World);
+}
+
+void Canvas::SetCamera(Camera* camera) {
+  camera_ = camera;
+  SetKind(Kind::Camera);
+}
+
+void Canvas::SetOrder(int order) { order_ = order; }
+
+// The canvas that decides where a nested one lies.
+static const Canvas* GroundOf(const Canvas* canvas) {
+  while (canvas && canvas->kind() == Canvas::Kind::Nested)
+    canvas = canvas->object()->Parent() ? Canvas::Of(canvas->object()->Parent()) : nullptr;
+  return canvas;
+}
+
+Canvas::Kind Canvas::Ground() const {
+  const Canvas* ground = GroundOf(this);
+  return ground ? ground->kind_ : Kind::Nested;
+}
+
+Camera* Canvas::GetCamera() const {
+  const Canvas* ground = GroundOf(this);
+  if (!ground || ground->kind_ == Kind::Screen) return nullptr;
+  return ground->camera_ ? ground->camera_.Get() : Camera::Main();
+}
+
+Canvas* Canvas::Of(const Object* object) { return object->GetAbove<Canvas>(); }
+
+std::vector<Canvas*> Canvas::Shown() {
+  std::vector<Canvas*> shown;
+  for (Canvas* canvas : all)
+    if (!canvas->Gone() && canvas->object()->Visible()) shown.push_back(canvas);
+  std::stable_sort(shown.begin(), shown.end(), [](Canvas* a, Canvas* b) { return a->order_ < b->order_; });
+  return shown;
+}
+
+Vector2 Canvas::ScreenSize() { return Window::Units(); }
+
+Vector2 Canvas::ScreenPoint(const Object* object) {
+  const Canvas* canvas = GroundOf(Of(object));
+  if (canvas && canvas->kind_ == Kind::Screen) return object->Pos();
+  if (canvas && canvas->camera_) return canvas->camera_->WorldToScreen(object->Pos());
+  for (const Camera* camera : UiAccess::Cameras())
+    if (UiAccess::Sees(*camera, *object)) return camera->WorldToScreen(object->Pos());
+  return Camera::Main()->WorldToScreen(object->Pos());
+}
+
+// --- Where a canvas stands
+
+void UiAccess::SetCanvas(Element& e, bool on) {
+  e.canvas_ = on;
+  SizeChanged(e, false);
+}
+
+bool UiAccess::CanvasToWorld(const Element& e, Matrix& world) {
+  const Canvas* canvas = e.canvas_ ? e.object()->Get<Canvas>() : nullptr;
+  if (!canvas || canvas->kind() == Canvas::Kind::World) return false;
+  Vector2 screen = Window::Units();
+  Vector2 scale = e.object()->LocalScale();
+  if (canvas->kind() == Canvas::Kind::Screen) {
+    world = {scale.x, 0, 0, scale.y, screen.x / 2, screen.y / 2};
+    return true;
+  }
+  const Camera* camera = canvas->GetCamera();
+  Vector2 at = camera->object()->Pos();
+  float unit = 2 * camera->Size() / screen.y;
+  world = {unit * scale.x, 0, 0, unit * scale.y, at.x, at.y};
+  return true;
+}
+
+void UiAccess::FollowCameras() {
+  for (Canvas* canvas : all) {
+    if (canvas->kind() != Canvas::Kind::Camera || canvas->Gone() || !canvas->object()->Visible()) continue;
+    Matrix now;
+    CanvasToWorld(*canvas->object()->element(), now);
+    const Matrix& old = canvas->object()->ToWorld();
+    if (now.a != old.a || now.x != old.x || now.y != old.y) Moved(canvas->object());
+  }
+}
+
+// The window has another size.
+void UiAccess::FollowScreen() {
+  static Vector2 last;
+  Vector2 now = Window::Units();
+  if (now.x == last.x && now.y == last.y) return;
+  last = now;
+  for (Canvas* canvas : all)
+    if (!canvas->Gone() && canvas->kind() != Canvas::Kind::World) SizeChanged(*canvas->object()->element(), false);
+}
+
+std::vector<Camera*> UiAccess::Cameras() {
+  std::vector<Camera*> cameras;
+  for (const Object* top : Scenes::Tops())
+    for (Camera* camera : top->GetAllBelow<Camera>())
+      if (camera->Enabled() && camera->object()->Visible()) cameras.push_back(camera);
+  std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->depth_ > b->depth_; });
+  return cameras;
+}
+
+bool UiAccess::Sees(const Camera& camera, const Object& object) {
+  if (camera.layers_.empty()) return object.Layer() != "UI";
+  return std::find(camera.layers_.begin(), camera.layers_.end(), object.Layer()) != camera.layers_.end();
+}
