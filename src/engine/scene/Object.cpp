@@ -244,16 +244,15 @@ void Object::PlaceChanged() {
 }
 
 const Matrix& Object::ToWorld() const {
-  if (!worldStale_ && !element_) return world_;
-  if (element_ && ElementToWorld(world_)) return world_;
   Vector2 place = LocalPos();  // of an element: may find that its row has moved it
   if (!worldStale_) return world_;
-  Vector2 scale = scale_ * unit_;
+  worldStale_ = false;
+  if (element_ && ElementToWorld(world_)) return world_;
+  Vector2 scale = scale_ * Unit();
   float c = 1, s = 0;
   if (turn_ != 0) c = std::cos(turn_ * Degree), s = std::sin(turn_ * Degree);
   Matrix own{c * scale.x, s * scale.x, -s * scale.y, c * scale.y, place.x, place.y};
   world_ = parent_ ? parent_->ToWorld() * own : own;
-  worldStale_ = false;
   return world_;
 }
 
@@ -310,7 +309,7 @@ void Object::SetLocalScale(Vector2 scale) {
 
 Vector2 Object::WorldScale() const {
   float unit = 1;
-  for (const Object* o = this; o; o = o->Carrier()) unit *= o->unit_;
+  for (const Object* o = this; o; o = o->Carrier()) unit *= o->Unit();
   return MeasuredScale() / unit;
 }
 

@@ -143,6 +143,9 @@ class Object final : public Held {
   // Asked first by ToWorld of an element: true when its world matrix comes from the screen or a camera, not from
   // its parent.
   bool ElementToWorld(Matrix& world) const;
+  // Of its own space in its parent's: 1 except where screen units and world units meet. Not part of WorldScale.
+  float Unit() const { return element_ || (parent_ && parent_->element_) ? ElementUnit() : 1; }
+  float ElementUnit() const;
 
   std::string name_, tag_ = "Untagged", layer_ = "Default";
   Object* parent_ = nullptr;
@@ -152,7 +155,6 @@ class Object final : public Held {
   Life* life_ = nullptr;
   Vector2 pos_, scale_{1, 1};
   float turn_ = 0;
-  float unit_ = 1;  // of its own space in its parent's; multiplies scale_ in ToWorld, not in WorldScale: canvases
   mutable Matrix world_;
   mutable bool worldStale_ = true;
   bool active_ = true, visible_ = true, gone_ = false, buried_ = false;

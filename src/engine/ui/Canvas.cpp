@@ -92,6 +92,12 @@ void UiAccess::SetCanvas(Element& e, bool on) {
   SizeChanged(e, false);
 }
 
+float UiAccess::CanvasUnit(const Element& e) {
+  const Canvas* canvas = e.canvas_ ? e.object()->Get<Canvas>() : nullptr;
+  if (!canvas || canvas->kind() == Canvas::Kind::Screen) return 1;
+  return canvas->kind() == Canvas::Kind::World ? ScreenUnit : 2 * canvas->GetCamera()->Size() / Window::Units().y;
+}
+
 bool UiAccess::CanvasToWorld(const Element& e, Matrix& world) {
   const Canvas* canvas = e.canvas_ ? e.object()->Get<Canvas>() : nullptr;
   if (!canvas || canvas->kind() == Canvas::Kind::World) return false;
@@ -101,9 +107,8 @@ bool UiAccess::CanvasToWorld(const Element& e, Matrix& world) {
     world = {scale.x, 0, 0, scale.y, screen.x / 2, screen.y / 2};
     return true;
   }
-  const Camera* camera = canvas->GetCamera();
-  Vector2 at = camera->object()->Pos();
-  float unit = 2 * camera->Size() / screen.y;
+  Vector2 at = canvas->GetCamera()->object()->Pos();
+  float unit = CanvasUnit(e);
   world = {unit * scale.x, 0, 0, unit * scale.y, at.x, at.y};
   return true;
 }

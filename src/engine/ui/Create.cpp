@@ -7,6 +7,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
+#include "engine/draw/Picture.h"
 #include "engine/scene/Resources.h"
 #include "engine/ui/Plan.h"
 #include "engine/ui/TemplateStore.h"
@@ -76,6 +77,8 @@ Object* StandInFor(std::string_view path, Object* parent) {
 }
 
 }  // namespace
+
+void UiAccess::SetTemplate(Object& object, const std::string& path) { object.template_ = &path; }
 
 bool Resources::HasTemplate(std::string_view path) { return TemplateStore::Has(path); }
 

@@ -64,9 +64,7 @@ void UiAccess::Place(Element& e, Vector2 lowerLeft) {
 
 void UiAccess::SizeChanged(Element& e, bool tellAbove) {
   Moved(e.object());
-  if (tellAbove && !e.free_)
-    if (Object* parent = e.object()->Parent())
-      if (Layout* layout = parent->element() ? parent->Get<Layout>() : nullptr) Await(layout);
+  if (tellAbove) TellRowAround(e);
   for (Component* c : ObjectAccess::Components(e.object())) {
     if (c->Gone()) continue;
     if (auto* layout = dynamic_cast<Layout*>(c)) Await(layout);
@@ -87,8 +85,13 @@ Vector2 Object::ElementPos() const {
 
 void Object::SetElementPos(Vector2 local) { UiAccess::SetLocalPos(*element_, local); }
 
+float Object::ElementUnit() const {
+  if (element_) return UiAccess::CanvasUnit(*element_);
+  const Canvas* canvas = Canvas::Of(parent_);
+  return canvas && canvas->Ground() != Canvas::Kind::Screen ? 1 / UiAccess::ScreenUnit : 1;
+}
+
 bool Object::ElementToWorld(Matrix& world) const {
-  UiAccess::Settle();
   return UiAccess::CanvasToWorld(*element_, world);
 }
 
@@ -129,8 +132,9 @@ void Element::SetPivot(Vector2 pivot) {
 }
 
 void Element::SetFree(bool on) {
+  free_ = false;
+  UiAccess::SizeChanged(*this, true);  // the row is told in both cases
   free_ = on;
-  UiAccess::SizeChanged(*this, true);
 }
 
 bool Element::OnPaper() const {

@@ -1,5 +1,226 @@
+// From the raw events of the window, or of a script, to presses, taps, drags and typed text.
+#include "engine/base/Log.h"
+#include "engine/draw/Camera.h"
+#include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Hit.h"
+#include "engine/ui/Touch.h"
+#include "engine/ui/Widgets.h"
+
+// The one finger, from its touching down to its lifting.
+class Finger {
+ public:
+  void NewFrame() { wentDown = wentUp = false, frameMoved = {}; }
+
+  void Down(Vector2 where) {
+    if (down) return;  // a second finger
+    down = wentDown = true;
+    at = began = where;
+    taken = frameMoved = {};
+    dragged_ = nullptr;
+    Look();
+    pressed_ = Above(hit_.object, [](const Widget& w) { return w.TakesPress(); });
+    pressedPath_ = pressed_ ? pressed_->Path() : "";
+    camera_ = hit_.camera;
+    selected = pressed_;
+    if (InputField* field = InputField::Focused(); field && pressed_ != field->object()) field->SetFocus(false);
+    Tell(pressed_, &Widget::OnDown);
+  }
+
+  void Move(Vector2 where) {
+    if (!down) return;
+    Vector2 by = where - at;
+    at = where;
+    taken += by, frameMoved += by, moved_ = by;
+    Look();
+    if (!dragged_ && !wasDragged_ && Distance(at, began) >= DragFrom) BeginDrag();
+    else Tell(dragged_, &Widget::OnDrag);
+  }
+
+  void Up(Vector2 where) {
+    if (!down) return;
+    if (where.x != at.x || where.y != at.y) Move(where);
+    moved_ = {};
+    Look();
+    wentUp = true;
+    down = false;
+    Ref<Object> pressed = pressed_, dragged = dragged_;
+    bool drag = wasDragged_ || dragged;
+    pressed_ = dragged_ = nullptr;
+    wasDragged_ = false;
+    Tell(pressed, &Widget::OnUp);
+    if (dragged) Tell(dragged, &Widget::OnDragEnd);
+    else if (!drag) Tap(pressed);
+    SetEntered({});
+  }
+
+  // What lies under a resting finger may change, too.
+  void Rest() {
+    if (!down) return;
+    moved_ = {};
+    if (dragged_) wasDragged_ = true;  // a card that is destroyed while it is dragged leaves no click behind
+    Look();
+  }
+
+  bool down = false, wentDown = false, wentUp = false;
+  Vector2 at, began, frameMoved, taken;
+  Ref<Object> selected;
+
+ private:
+  static constexpr float DragFrom = 10;
+
+  template <class F>
+  static Object* Above(Object* object, F takes) {
+    for (Object* o = object; o; o = o->Parent())
+      for (Component* c : o->Components())
+        if (auto* widget = dynamic_cast<Widget*>(c); widget && takes(*widget)) return o;
+    return nullptr;
+  }
+
+  Touch Now() const {
+    Touch touch;
+    touch.at = at, touch.moved = moved_, touch.began = began;
+    touch.camera = camera_, touch.under = hit_.object;
+    return touch;
+  }
+
+  void Tell(const Ref<Object>& object, void (Widget::*what)(const Touch&)) {
+    if (!object) return;
+    Touch touch = Now();
+    for (Component* c : object->Components())
+      if (auto* widget = dynamic_cast<Widget*>(c); widget && !widget->Gone())
+        Loop::Guard([&] { (widget->*what)(touch); }, "touch");
+  }
+
+  void Look() {
+    hit_ = Hit::First(at);
+    std::vector<Ref<Object>> entered;
+    for (Object* o = hit_.object; o; o = o->Parent())
+      if (o->Get<Widget>()) entered.push_back(o);
+    SetEntered(std::move(entered));
+  }
+
+  void SetEntered(std::vector<Ref<Object>> now) {
+    auto before = std::exchange(entered_, now);
+    auto in = [](const std::vector<Ref<Object>>& list, const Ref<Object>& o) {
+      return std::find(list.begin(), list.end(), o) != list.end();
+    };
+    for (auto& o : before)
+      if (!in(now, o)) Tell(o, &Widget::OnLeave);
+    for (auto& o : now)
+      if (!in(before, o)) Tell(o, &Widget::OnEnter);
+  }
+
+  void BeginDrag() {
+    Vector2 way = at - began;
+    Object* from = Hit::First(began).object;
+    dragged_ = Above(from, [way](const Widget& w) { return w.TakesDrag(way); });
+    if (!dragged_) return;
+    Tell(dragged_, &Widget::OnDragBegin);
+    Tell(dragged_, &Widget::OnDrag);
+  }
+
+  // Lists are made anew every second: a tap that began on a row that is gone counts on the one in its place.
+  void Tap(const Ref<Object>& pressed) {
+    static long long last = -1;  // two taps within one frame are one
+    auto takes = [](const Widget& w) { return w.TakesPress(); };
+    Ref<Object> now = Above(hit_.object, takes);
+    bool same = now == pressed && now;
+    if (!same && now && !pressed && !pressedPath_.empty())
+      same = now->Path() == pressedPath_ && now == Above(Hit::First(began).object, takes);
+    if (!same || last == Time::FrameCount()) return;
+    last = Time::FrameCount();
+    selected = now;
+    Tell(now, &Widget::OnTap);
+  }
+
+  Hit hit_;
+  Vector2 moved_;
+  Ref<Camera> camera_;
+  Ref<Object> pressed_, dragged_;
+  std::string pressedPath_;
+  bool wasDragged_ = false;
+  std::vector<Ref<Object>> entered_;
+};
+
+namespace {
+Finger finger;
+}  // namespace
 
 namespace passes {
-void Input(const std::vector<RawInput>&) {}
+
+void Input(const std::vector<RawInput>& events) {
+  finger.NewFrame();
+  for (size_t i = 0; i < events.size(); ++i) {
+    const RawInput& e = events[i];
+    switch (e.kind) {
+      case RawInput::Down: finger.Down(e.at); break;
+      case RawInput::Move:
+        if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(e.at);
+        break;
+      case RawInput::Up: finger.Up(e.at); break;
+      case RawInput::Char:
+        if (InputField* field = InputField::Focused()) field->Type(e.text);
+        break;
+      case RawInput::Key:
+        if (InputField* field = InputField::Focused()) field->Key(e.text);
+        break;
+      case RawInput::Pause: Pause(true); break;
+      case RawInput::Resume: Pause(false); break;
+      case RawInput::Quit: Loop::Quit(); break;
+    }
+  }
+  finger.Rest();
+}
+
 }  // namespace passes
+
+// --- What scene code asks
+
+bool Pointer::WentDown() { return finger.wentDown; }
+bool Pointer::WentUp() { return finger.wentUp; }
+bool Pointer::IsDown() { return finger.down; }
+Vector2 Pointer::At() { return finger.down || finger.wentUp ? finger.at : Vector2{}; }
+Vector2 Pointer::TakeMovement() { return std::exchange(finger.taken, {}); }
+Vector2 Pointer::FrameMovement() { return finger.frameMoved; }
+Object* Pointer::Selected() { return finger.selected.Get(); }
+Object* Pointer::First() { return Hit::First(At()).object; }
+
+std::vector<Object*> Pointer::AllUnder(Vector2 screen) {
+  std::vector<Object*> objects;
+  for (const Hit& hit : Hit::All(screen)) objects.push_back(hit.object);
+  return objects;
+}
+
+bool Pointer::OnUI() {
+  if (!finger.down && !finger.wentUp) return false;
+  for (const Hit& hit : Hit::All(finger.at))
+    if (hit.object->element() && hit.object->Layer() == "UI") return true;
+  return false;
+}
+
+Vector2 Pointer::ToWorld(Vector2 screen, const Camera* camera) {
+  return camera ? camera->ScreenToWorld(screen) : screen;
+}
+
+bool Pointer::OnElement(Vector2 screen, const Object* element, Vector2& own) {
+  if (!element || element->Gone()) return false;
+  const Canvas* canvas = Canvas::Of(element);
+  const Matrix& m = element->ToWorld();
+  if (!canvas || m.a * m.d - m.b * m.c == 0) return false;
+  own = element->LocalPoint(ToWorld(screen, canvas->GetCamera()));
+  return true;
+}
+
+// --- TouchEvents
+
+bool TouchEvents::TakesDrag(Vector2) const {
+  return !passDrag && !(dragBegin.empty() && drag.empty() && dragEnd.empty());
+}
+
+void TouchEvents::Tell(std::vector<TouchCallback> listeners, const Touch& touch) {
+  for (const TouchCallback& listener : listeners)
+    if (!listener.Gone()) listener(touch);
+}

@@ -73,71 +73,100 @@ void UiAccess::Fit(Text& text) {
   SizeChanged(*e, true);
 }
 
-void UiAccess::Arrange(Layout& layout) {
-  Element* own = layout.object()->element();
-  if (!own) return;
-  std::vector<Element*> children;
-  for (Object* child : ObjectAccess::Children(layout.object()))
-    if (Element* e = child->element(); e && !child->Gone() && child->ActiveSelf() && !e->free_) children.push_back(e);
-
-  const bool grid = layout.kind_ == Layout::Kind::Grid, row = layout.kind_ == Layout::Kind::Row;
-  const int count = static_cast<int>(children.size());
-  const Vector2 pads{layout.left_ + layout.right_, layout.top_ + layout.bottom_}, gap = layout.gap_;
-  Vector2 area = Size(*own) - pads;
-
-  Vector2 cell = layout.cell_;
-  if (grid && cell.x == 0 && cell.y == 0 && count) cell = Size(*children.front());
-  int columns = row ? std::max(1, count) : 1;
-  if (grid) columns = layout.columns_ > 0 ? layout.columns_ : std::max(1, FloorToInt((area.x + gap.x + 0.5f) / std::max(1.0f, cell.x + gap.x)));
-  const int shownColumns = std::max(layout.leastColumns_, std::min(columns, count));
-  const int rows = std::max(layout.leastRows_, (count + columns - 1) / columns);
-
-  for (Element* child : children) {
-    if (grid) SetLaidSize(*child, cell);
-    else if (layout.stretch_) SetLaidSize(*child, row ? Vector2{Size(*child).x, area.y} : Vector2{area.x, Size(*child).y});
+// Places the children of one row, column or grid.
+struct UiAccess::Arranger {
+  explicit Arranger(Layout& l) : layout(l), own(*l.object()->element()) {
+    for (Object* child : ObjectAccess::Children(l.object()))
+      if (Element* e = child->element(); e && !child->Gone() && child->ActiveSelf() && !e->free_) children.push_back(e);
+    area = Size(own) - pads;
   }
 
-  Vector2 content;
-  if (grid) {
-    content = {shownColumns * (cell.x + gap.x) - gap.x, rows * (cell.y + gap.y) - gap.y};
-  } else {
+  void Run() {
+    if (grid) FindCells();
+    for (Element* child : children) {
+      if (grid) SetLaidSize(*child, cell);
+      else if (layout.stretch_) SetLaidSize(*child, row ? Vector2{Size(*child).x, area.y} : Vector2{area.x, Size(*child).y});
+    }
+    Vector2 content = grid ? GridSize() : LineSize();
+    if (layout.fit_) FitOwnSize(content);
+    Vector2 corner{layout.left_ + (area.x - content.x) * layout.align_.x,
+                   layout.bottom_ + content.y + (area.y - content.y) * layout.align_.y};  // upper left of the whole
+    grid ? PlaceCells(corner) : PlaceLine(corner);
+  }
+
+  void FindCells() {
+    cell = layout.cell_;
+    if (cell.x == 0 && cell.y == 0 && !children.empty()) cell = Size(*children.front());
+    // Half a unit more than there is, so that rounding never costs a column.
+    columns = layout.columns_ > 0 ? layout.columns_ : FloorToInt((area.x + gap.x + 0.5f) / std::max(1.0f, cell.x + gap.x));
+    columns = std::max(1, columns);
+  }
+
+  Vector2 GridSize() const {
+    int count = static_cast<int>(children.size());
+    int across = std::max(layout.leastColumns_, std::min(columns, count));
+    int down = std::max(layout.leastRows_, (count + columns - 1) / columns);
+    if (across == 0 || down == 0) return {};
+    return {static_cast<float>(across) * (cell.x + gap.x) - gap.x, static_cast<float>(down) * (cell.y + gap.y) - gap.y};
+  }
+
+  Vector2 LineSize() const {
+    Vector2 all = children.empty() ? Vector2{} : row ? Vector2{-gap.x, 0} : Vector2{0, -gap.y};
     for (Element* child : children) {
       Vector2 size = Size(*child);
-      if (row) content = {content.x + size.x + gap.x, std::max(content.y, size.y)};
-      else content = {std::max(content.x, size.x), content.y + size.y + gap.y};
+      all = row ? Vector2{all.x + size.x + gap.x, std::max(all.y, size.y)} : Vector2{std::max(all.x, size.x), all.y + size.y + gap.y};
     }
-    if (count) (row ? content.x : content.y) -= row ? gap.x : gap.y;
-  }
-  content = {std::max(0.0f, content.x), std::max(0.0f, content.y)};
-
-  if (layout.fit_) {
-    Vector2 size = Size(*own), fitted = row ? Vector2{content.x + pads.x, size.y} : Vector2{size.x, content.y + pads.y};
-    if (std::fabs(size.x - fitted.x) + std::fabs(size.y - fitted.y) > 1e-3f) {
-      own->size_ += fitted - size;
-      area = fitted - pads;
-      Moved(own->object());
-      if (Object* parent = own->object()->Parent(); parent && parent->element() && !own->free_)
-        if (Layout* around = parent->Get<Layout>()) Await(around);
-      for (Object* child : ObjectAccess::Children(own->object()))
-        if (Element* e = child->element(); e && e->free_) SizeChanged(*e, false);  // backgrounds
-    }
+    return all;
   }
 
-  Vector2 corner{layout.left_ + (area.x - content.x) * layout.align_.x,
-                 layout.bottom_ + content.y + (area.y - content.y) * layout.align_.y};  // upper left of the whole
-  for (int i = 0; i < count; ++i) {
-    Vector2 size = Size(*children[i]);
-    if (grid) {
+  // Rows fit their width, columns and grids their height.
+  void FitOwnSize(Vector2 content) {
+    Vector2 size = Size(own), fitted = row ? Vector2{content.x + pads.x, size.y} : Vector2{size.x, content.y + pads.y};
+    if (std::fabs(size.x - fitted.x) + std::fabs(size.y - fitted.y) < 1e-3f) return;
+    own.size_ += fitted - size;
+    area = fitted - pads;
+    Moved(own.object());
+    TellRowAround(own);
+    for (Object* child : ObjectAccess::Children(own.object()))
+      if (Element* e = child->element(); e && e->free_) SizeChanged(*e, false);  // backgrounds
+  }
+
+  void PlaceCells(Vector2 corner) {
+    for (int i = 0; i < static_cast<int>(children.size()); ++i)
       Place(*children[i], corner + Vector2{static_cast<float>(i % columns) * (cell.x + gap.x),
                                            -static_cast<float>(i / columns) * (cell.y + gap.y) - cell.y});
-    } else if (row) {
-      Place(*children[i], {corner.x, layout.bottom_ + (area.y - size.y) * layout.align_.y});
-      corner.x += size.x + gap.x;
-    } else {
-      Place(*children[i], {layout.left_ + (area.x - size.x) * layout.align_.x, corner.y - size.y});
-      corner.y -= size.y + gap.y;
+  }
+
+  void PlaceLine(Vector2 corner) {
+    for (Element* child : children) {
+      Vector2 size = Size(*child);
+      if (row) {
+        Place(*child, {corner.x, layout.bottom_ + (area.y - size.y) * layout.align_.y});
+        corner.x += size.x + gap.x;
+      } else {
+        Place(*child, {layout.left_ + (area.x - size.x) * layout.align_.x, corner.y - size.y});
+        corner.y -= size.y + gap.y;
+      }
     }
   }
+
+  Layout& layout;
+  Element& own;
+  const bool grid = layout.kind_ == Layout::Kind::Grid, row = layout.kind_ == Layout::Kind::Row;
+  const Vector2 gap = layout.gap_, pads{layout.left_ + layout.right_, layout.top_ + layout.bottom_};
+  std::vector<Element*> children;
+  Vector2 area, cell;
+  int columns = 1;
+};
+
+void UiAccess::Arrange(Layout& layout) {
+  if (layout.object()->element()) Arranger(layout).Run();
+}
+
+void UiAccess::TellRowAround(const Element& e) {
+  const Object* parent = e.object()->Parent();
+  if (e.free_ || !parent || !parent->element()) return;
+  if (Layout* around = parent->Get<Layout>()) Await(around);
 }
 
 void Layout::Changed() { UiAccess::Await(this); }
@@ -150,7 +179,7 @@ void Layout::SetPadding(float left, float top, float right, float bottom) {
 namespace passes {
 
 void ChildrenChanged(Object* parent) {
-  if (Layout* layout = parent->Get<Layout>()) UiAccess::Await(layout);
+  if (auto* layout = parent->Get<::Layout>()) UiAccess::Await(layout);
 }
 
 void Layout() {

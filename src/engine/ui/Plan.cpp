@@ -1,8 +1,11 @@
 #include "engine/ui/Plan.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/draw/Picture.h"
+#include "engine/scene/Animator.h"
+#include "engine/scene/Clip.h"
 #include "engine/ui/TemplateStore.h"
 #include "engine/ui/UiAccess.h"
 
@@ -422,7 +425,99 @@ void Plan::ReadCamera(const Values& v) {
 
 // --- Clips and behaviours
 
-void Plan::ReadClips(const Values&) {}
+namespace {
+
+struct NamedTrack {
+  const char* name;
+  Track::Kind kind;
+  size_t numbers;  // 0: a sprite
+};
+constexpr NamedTrack Tracks[] = {
+    {"at", Track::Kind::At, 2},         {"scale", Track::Kind::Scale, 2},   {"turn", Track::Kind::Turn, 1},
+    {"alpha", Track::Kind::Alpha, 1},   {"color", Track::Kind::Color, 4},   {"sprite", Track::Kind::Sprite, 0},
+    {"on", Track::Kind::On, 1},         {"size", Track::Kind::Size, 2},     {"fill", Track::Kind::Fill, 1},
+    {"collider", Track::Kind::Collider, 2}, {"collider-offset", Track::Kind::ColliderOffset, 2},
+    {"collider-on", Track::Kind::ColliderOn, 1}};
+
+bool ReadKey(const Yaml& value, const NamedTrack& named, Track::Key& key) {
+  if (named.numbers == 0) {
+    key.sprite = value.text;
+    return true;
+  }
+  if (named.kind == Track::Kind::Color) {
+    Color color;
+    bool read = ReadTint(value, color);
+    key.value = {color.r, color.g, color.b, color.a};
+    return read;
+  }
+  if (named.kind == Track::Kind::On || named.kind == Track::Kind::ColliderOn) {
+    bool on = false, read = ReadFlag(value, on);
+    key.value[0] = on;
+    return read;
+  }
+  Vector2 pair;
+  bool read = named.numbers == 2 ? ReadPair(value, pair) : ReadNumber(value, pair.x);
+  key.value[0] = pair.x, key.value[1] = pair.y;
+  return read;
+}
+
+// Tracks of one object: values over time, or a single one that holds from the start.
+void ReadTracks(const Values& v, const std::string& child, Clip& clip) {
+  for (const NamedTrack& named : Tracks) {
+    const Yaml* raw = v.Raw(named.name);
+    if (!raw) continue;
+    Track track;
+    track.kind = named.kind, track.child = child;
+    if (raw->kind != Yaml::Kind::Map) {
+      if (Track::Key key; ReadKey(*raw, named, key)) track.keys.push_back(key);
+    }
+    for (size_t i = 0; i < raw->keys.size(); ++i) {
+      Track::Key key;
+      if (!TryFloat(raw->keys[i], key.time)) raw->items[i].Complain("expected a time in seconds, not \"" + raw->keys[i] + "\"");
+      else if (ReadKey(raw->items[i], named, key)) track.keys.push_back(key);
+    }
+    std::stable_sort(track.keys.begin(), track.keys.end(), [](auto& a, auto& b) { return a.time < b.time; });
+    if (track.keys.empty()) continue;
+    clip.length = std::max(clip.length, track.keys.back().time);
+    clip.tracks.push_back(std::move(track));
+  }
+}
+
+Clip ReadClip(const std::string& name, const Yaml& map) {
+  Clip clip;
+  clip.name = name;
+  Values v(map);
+  ReadTracks(v, "", clip);
+  for (size_t i = 0; i < map.keys.size(); ++i) {
+    if (!map.keys[i].starts_with('/')) continue;
+    v.Raw(map.keys[i]);
+    Values below(map.items[i]);
+    ReadTracks(below, map.keys[i].substr(1), clip);
+    below.ReportUnknown("a clip's " + map.keys[i]);
+  }
+  clip.length = v.Number("length", clip.length);
+  clip.loop = v.Flag("loop");
+  clip.next = v.Word("next");
+  std::string ease = v.Word("ease", "linear");
+  clip.ease = ease == "smooth" ? Clip::Ease::Smooth : ease == "step" ? Clip::Ease::Step : Clip::Ease::Linear;
+  if (ease != "linear" && ease != "smooth" && ease != "step") v.Raw("ease")->Complain("expected linear, smooth or step");
+  v.ReportUnknown("clip \"" + name + "\"");
+  return clip;
+}
+
+}  // namespace
+
+void Plan::ReadClips(const Values& v) {
+  const Yaml* all = v.Raw("clips");
+  if (!all) return;
+  auto clips = std::make_shared<std::vector<Clip>>();
+  for (size_t i = 0; i < all->items.size(); ++i) clips->push_back(ReadClip(all->keys[i], all->items[i]));
+  After([clips](Object& o) {
+    std::vector<const Clip*> pointers;
+    for (const Clip& clip : *clips) pointers.push_back(&clip);
+    o.Add<Animator>()->SetClips(std::move(pointers));
+  });
+}
 
 void Plan::ReadBehaviours(const Values& v) {
   const Yaml* all = v.Raw("behaviours");

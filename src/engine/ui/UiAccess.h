@@ -9,6 +9,8 @@
 #include "engine/ui/Widgets.h"
 
 struct UiAccess {
+  static constexpr float ScreenUnit = 0.01f;  // in world units
+
   // --- Elements as they stand, without settling rows first.
   static Vector2 Size(const Element& e);
   static void SetLaidSize(Element& e, Vector2 size);  // tells those below, not the row above
@@ -18,6 +20,7 @@ struct UiAccess {
   static void SetLocalPos(Element& e, Vector2 local);
   static void SizeChanged(Element& e, bool tellAbove);
   static void SetCanvas(Element& e, bool on);  // it carries a canvas that is not nested
+  static float CanvasUnit(const Element& e);  // of its space in the world
   static void FollowCameras();                 // those on cameras, once these have moved
   static void FollowScreen();
   // False: it is carried by its parent like any object.
@@ -28,7 +31,9 @@ struct UiAccess {
   static void Settle();  // places what waits for it
   static void Await(Layout* layout);
   static void Await(Text* text);
+  struct Arranger;
   static void Arrange(Layout& layout);
+  static void TellRowAround(const Element& e);
   static void Fit(Text& text);
 
   // --- Touch

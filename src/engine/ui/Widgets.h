@@ -42,10 +42,11 @@ class Button : public Widget {
 
  private:
   void Show();
+  void NoteSprite();
   std::vector<SimpleCallback> handlers_;
-  const Sprite* looks_[5] = {};
+  const Sprite *looks_[5] = {}, *shown_ = nullptr;
   std::string sound_ = "Click";
-  bool interactable_ = true, bounce_ = true, pressed_ = false;
+  bool interactable_ = true, bounce_ = true, pressed_ = false, grayed_ = false;
   Vector2 rest_{1, 1};  // its scale when it does not bounce
   Tween bouncing_;
 };
@@ -80,7 +81,7 @@ class Slider : public Widget {
  protected:
   void Init() override;
   bool TakesPress() const override { return interactable_; }
-  bool TakesDrag(Vector2) const override { return interactable_; }
+  bool TakesDrag(Vector2 way) const override;
   void OnDown(const Touch& touch) override { Follow(touch); }
   void OnDrag(const Touch& touch) override { Follow(touch); }
 
@@ -142,9 +143,11 @@ class InputField : public Widget {
   void Init() override;
   void Update() override;
   void OnTap(const Touch&) override { SetFocus(true); }
+  void OnHide() override { SetFocus(false); }
 
  private:
   void ShowText();
+  void Change(std::string text);
   Child<Text> label_{this, "Text"};
   OptionalChild<Object> hint_{this, "Hint"};
   std::string text_;

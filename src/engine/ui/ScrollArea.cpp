@@ -1,0 +1,79 @@
+#include <cmath>
+
+#include "engine/scene/Time.h"
+#include "engine/ui/Widgets.h"
+
+namespace {
+
+// The edge at which a list begins: the upper one, or the left one when it runs across.
+float Begin(const Element& e, bool across) { return across ? e.OwnRect().xMin() : e.OwnRect().yMax(); }
+float Along(Vector2 v, bool across) { return across ? v.x : v.y; }
+
+}  // namespace
+
+float ScrollArea::Length() const {
+  const Element *view = object()->element(), *content = content_ ? content_->element() : nullptr;
+  return view && content ? std::max(0.0f, Along(content->Size() - view->Size(), across_)) : 0;
+}
+
+float ScrollArea::Offset() const {
+  const Element *view = object()->element(), *content = content_ ? content_->element() : nullptr;
+  if (!view || !content) return 0;
+  float gone = Along(content_->LocalPos(), across_) + Begin(*content, across_) - Begin(*view, across_);
+  return across_ ? -gone : gone;
+}
+
+void ScrollArea::SetOffset(float offset) {
+  if (!content_ || !content_->element()) return;
+  float by = std::clamp(offset, 0.0f, Length()) - Offset();
+  if (std::fabs(by) < 1e-3f) return;
+  content_->element()->SetAt(content_->element()->At() + (across_ ? Vector2{-by, 0} : Vector2{0, by}));
+}
+
+void ScrollArea::SetPlace(float share) { SetOffset(share * Length()); }
+
+float ScrollArea::Place() const {
+  float length = Length();
+  return length > 0 ? std::clamp(Offset() / length, 0.0f, 1.0f) : 0;
+}
+
+void ScrollArea::Show(const Object* row) {
+  if (!row || !row->element() || !row->IsBelow(content_.Get())) return;
+  const Element *view = object()->element(), *e = row->element();
+  Rect seen = view->OwnRect(), own = e->OwnRect();
+  Vector2 low = object()->LocalPoint(row->WorldPoint({own.xMin(), own.yMin()}));
+  Vector2 high = object()->LocalPoint(row->WorldPoint({own.xMax(), own.yMax()}));
+  float before = across_ ? seen.xMin() - low.x : high.y - seen.yMax();
+  float behind = across_ ? high.x - seen.xMax() : seen.yMin() - low.y;
+  if (before > 0) SetOffset(Offset() - before);
+  else if (behind > 0) SetOffset(Offset() + std::min(behind, -before));
+}
+
+bool ScrollArea::TakesDrag(Vector2 way) const {
+  return Length() > 0 && (std::fabs(way.x) > std::fabs(way.y)) == across_;
+}
+
+void ScrollArea::OnDragBegin(const Touch&) {
+  held_ = true;
+  speed_ = 0;
+}
+
+void ScrollArea::OnDrag(const Touch& touch) {
+  float by = across_ ? -touch.moved.x : touch.moved.y;
+  SetOffset(Offset() + by);
+  if (Time::UnscaledDelta() > 0) speed_ = speed_ * 0.6f + by / Time::UnscaledDelta() * 0.4f;
+}
+
+void ScrollArea::OnDragEnd(const Touch&) { held_ = false; }
+
+// Glides on after a flick, and returns into its ends when the content has shrunk.
+void ScrollArea::Update() {
+  float seconds = Time::UnscaledDelta();
+  if (held_) {
+    speed_ *= std::exp(-12 * seconds);  // a finger that rests before it lifts leaves no speed behind
+    return;
+  }
+  speed_ *= std::exp(-4 * seconds);
+  if (std::fabs(speed_) < 8) speed_ = 0;
+  SetOffset(Offset() + speed_ * seconds);
+}
