@@ -98,7 +98,7 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
         else checkColumns(description, row, { ...context, id, report: (column, message) => report(id, column, message) });
       }
     }
-    for (const fact of facts[name] ?? []) fact({ name, rows, table: rowsOf, description, report });
+    for (const fact of facts[name] ?? []) fact({ name, rows, table: rowsOf, description, report, art: context.art });
   };
 
   for (const [name, description] of dictionary) {

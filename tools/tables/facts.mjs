@@ -1,6 +1,6 @@
 // Facts that span several rows, columns or tables, one small function each. The dictionary tells them in
 // words under "needs"; what a program can decide of them stands here. A fact gets
-//   name, rows (Map of rows), table(name) -> rows or null, description, report(row, column, message)
+//   name, rows (Map of rows), table(name) -> rows or null, description, report(row, column, message), art(picture)
 // and says nothing about tables that do not exist yet.
 
 const K = 'KeldData/';
@@ -155,13 +155,16 @@ function someChance({ rows, report }) {
   if (values(rows, 'rate').every((rate) => rate === '0')) report('-', 'rate', 'all weights are 0');
 }
 
-function figuresAreDrawable({ name, rows, table, report }) {
+function figuresAreDrawable({ name, rows, table, report, art }) {
   const files = ['KXsoldier', 'KXskin', 'KXgirl', 'KXshort', 'KXfat'].map((file) => K + file);
   for (const [id, row] of rows) {
     if (!/^[^_]+_/.test(id)) report(id, undefined, 'has no "_" behind the name of its body');
     for (const other of files) if (other > name && table(other)?.has(id)) report(id, undefined, `stands in ${other} too`);
-    for (const part of row.get?.('part') ?? [])
-      if (!/^[A-Za-z0-9-]+_(head|body|arm_[lr]|Small_arms_[lr]|thigh_[lr]|shank_[lr]|hand_[lr]|leg_[lr])_\w+$/.test(part)) report(id, 'part', `"${part}" is no <set>_<place>_<variant>`);
+    for (const part of row.get?.('part') ?? []) {
+      const [, set, place] = /^([A-Za-z0-9-]+)_(head|body|arm_[lr]|Small_arms_[lr]|thigh_[lr]|shank_[lr]|hand_[lr]|leg_[lr])_[A-Za-z0-9-]+$/.exec(part) ?? [];
+      if (place) art(`Sprite/FleetView/Role/${set}/${place}/${part}`);
+      else report(id, 'part', `"${part}" is no <set>_<place>_<variant>`);
+    }
   }
 }
 
