@@ -111,3 +111,10 @@ test('rows that a closed table does not know are faults', () => {
   has(faults({ normalpool: { C: { rate: '1', count: '1' } } }), 'C', 'no such row');
   has(faults({ goldpool: { B: { rate: '1', count: '1' } } }), 'SS the row is missing');
 });
+
+test('the tables of the game are clean', () => {
+  const folder = new URL('../../assets/tables', import.meta.url).pathname;
+  const { problems, seen } = checkTables({ dictionary: dictionary(), folder, partial: true });
+  assert.ok(seen.length > 0);
+  assert.deepEqual(problems.map((p) => `${p.file}:${p.line ?? ''} ${p.row ?? ''} ${p.column ?? ''} ${p.message}`), []);
+});

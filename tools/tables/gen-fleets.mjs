@@ -151,7 +151,7 @@ for (const step of range(1, 9)) {
   }
   for (const one of [1, 2, 3]) {
     const captain = (step - 1) * 3 + one;
-    hideouts.push([`rb${step}${one}`, fleet({ before: { bank: `rb${step}` }, name: `${captains[captain]}的老窝`, captain, level: Math.ceil(step / 2.5), yard: 'pr', tier, kinds: hard[step - 1] })]);
+    hideouts.push([`rb${step}${one}`, fleet({ before: { bank: `rb${step}` }, name: `${captains[captain]}的老窝`, captain, level: Math.ceil(step / 2.5), yard: 'pr', tier, kinds: (step > 1 ? worst : hard)[step - 1] })]);
   }
 }
 write('kxpfleet', roaming);
@@ -163,7 +163,7 @@ write(
   range(1, 9).flatMap((step) =>
     Object.entries(storms).map(([captain, names]) => [
       `st${step}${captain - 84}`,
-      fleet({ before: { bank: `st${step}` }, name: names[tierOf(step) - 1], captain: +captain, level: Math.ceil(step / 2.5), yard: 'gh', tier: tierOf(step), kinds: firm[step - 1] }),
+      fleet({ before: { bank: `st${step}` }, name: names[tierOf(step) - 1], captain: +captain, level: Math.ceil(step / 2.5), yard: 'gh', tier: tierOf(step), kinds: (step > 1 ? worst : hard)[step - 1] }),
     ]),
   ),
 );
@@ -187,7 +187,7 @@ write(
         level: index === 0 && step === 1 ? 0 : Math.ceil((step + index) / 3),
         yard: 'pr',
         tier: tierOf(step),
-        kinds: [weak, firm, hard][index][step - 1],
+        kinds: (step === 1 ? [weak, firm, hard] : [firm, hard, worst])[index][step - 1],
       }),
     ]),
   ),
@@ -199,7 +199,7 @@ write(
   range(1, 9).flatMap((step) =>
     Object.entries(cities).map(([captain, names]) => [
       `c${step}${captain - 50}`,
-      fleet({ before: { bank: `c${step}` }, name: names[tierOf(step) - 1], captain: +captain, level: Math.ceil(step / 3), yard: 'fc', tier: tierOf(step), kinds: firm[step - 1] }),
+      fleet({ before: { bank: `c${step}` }, name: names[tierOf(step) - 1], captain: +captain, level: Math.ceil(step / 3), yard: 'fc', tier: tierOf(step), kinds: hard[step - 1] }),
     ]),
   ),
 );
@@ -211,7 +211,7 @@ const nations = {
   f104: { yard: 'ho', 60: ['传票舰队', '开庭舰队', '宣判舰队', '终审舰队'], 61: ['烛火舰队', '提灯舰队', '火炬舰队', '长明舰队'] },
   f107: { yard: 'fi', 63: ['小螯舰队', '大螯舰队', '双螯舰队', '合钳舰队'], 64: ['低吟舰队', '和声舰队', '合唱舰队', '沉歌舰队'] },
 };
-const sizes = ['lmmM', 'lmmhM', 'mmmhhF', 'mmhhhhF'];
+const sizes = ['lmhhF', 'mmhhhF', 'mhhhhhF', 'mhhhhhhF'];
 for (const [faction, { yard, ...leaders }] of Object.entries(nations))
   write(
     `warfleet_${faction}`,
@@ -289,15 +289,17 @@ write(
 
 // ---- monsters ----
 
-// Life and attack against a whole fleet of the step. Bodies with parts of their own (Oct_4, Hyd_6 …) share their life with them.
+// Life and attack by step, against a whole fleet. Bodies with parts of their own (Oct_4, Hyd_6 …) share their life with them.
+const monsterLife = [3.4, 5, 7, 11, 12, 14, 15, 15, 15];
+const monsterAttack = [2, 2.5, 3.1, 4.6, 4.8, 5.4, 5.8, 5.6, 5.8];
 const bodies = { Dra: [1, 1], GF: [0.85, 0.9], Oct: [1, 1.1], Hyd: [0.95, 1.1], Puf: [0.9, 0.9], Wha: [1.15, 0.95] };
 const talkOf = { Dra: 91, GF: 92, Oct: 93, Hyd: 94, Puf: 95, Wha: 96 };
 function monster(id, name, mid, step) {
   const [figure, parts] = mid.split('_');
   const [life, attack] = bodies[figure];
   const many = parts > 0;
-  const sta = (2.6 + 0.72 * step) * life * (many ? 0.62 : 1);
-  const fatk = (1.5 + 0.42 * step) * attack * (many ? 0.45 : 1);
+  const sta = monsterLife[step - 1] * life * (many ? 0.62 : 1);
+  const fatk = monsterAttack[step - 1] * attack * (many ? 0.45 : 1);
   return { id, name, mid, sta: sta.toFixed(1), sn: (sta * 8).toFixed(0), fatk: fatk.toFixed(2), amr: [20, 70, 130][tierOf(step) - 1], kper: 1, fprange: 1, fpsp: 1 };
 }
 const world = [
