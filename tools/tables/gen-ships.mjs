@@ -11,8 +11,8 @@ const plain = {
   sta: [500, 800, 1250, 1900, 2800], stalv: [40, 60, 85, 115, 150], sailorc: [24, 36, 50, 66, 85], saillv: [1, 1, 2, 2, 2],
   cargo: [90, 130, 180, 240, 310], cargolv: [4, 5, 6, 8, 10], atkrat: [0, 0.05, 0.1, 0.15, 0.2], atklv: [0.02, 0.02, 0.025, 0.025, 0.03],
   cannon0: [3, 4, 5, 6, 7], DeckSlot: [0, 1, 2, 2, 3], ArmSlot: [1, 1, 2, 2, 3], troom: [2, 3, 4, 5, 6], maxlv: [10, 15, 20, 25, 30],
-  gold: [18000, 95000, 360000, 1100000, 3200000], wood: [400, 1500, 4200, 9500, 20000], copper: [250, 900, 2400, 5200, 11000],
-  iron: [0, 300, 1500, 4200, 9500], silver: [0, 0, 400, 1600, 4200], time: [2, 15, 60, 180, 480],
+  gold: [18000, 95000, 360000, 1100000, 3200000], wood: [400, 1500, 5200, 15000, 42000], copper: [250, 900, 3000, 9500, 26000],
+  iron: [0, 500, 2400, 8500, 22000], silver: [0, 0, 900, 5500, 18000], time: [2, 15, 60, 180, 480],
 };
 // Trade ships carry what the market of a port can sell; guns and treasures stay at home.
 const trade = {
@@ -174,8 +174,8 @@ for (const [id, kind, rank, name, different, info] of equipment) {
   const some = (share) => Math.max(5, Math.round(cost / share / 5) * 5);
   const materials =
     type === 'ArmSlot'
-      ? [`6101,${some(250)}`, index > 0 && `6103,${some(420)}`, index > 2 && `6104,${some(1600)}`]
-      : [`6102,${some(230)}`, index > 0 && `6103,${some(520)}`, index > 1 && `6104,${some(1300)}`];
+      ? [`6101,${some(200)}`, index > 0 && `6103,${some(150)}`, index > 2 && `6104,${some(450)}`]
+      : [`6102,${some(200)}`, index > 0 && `6103,${some(170)}`, index > 1 && `6104,${some(400)}`];
   rows.push([
     id,
     {
