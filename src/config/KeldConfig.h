@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "config/GridPos.h"
 #include "config/LandTroopFormData.h"
 #include "config/Table.h"
 #include "engine/base/Dic.h"
@@ -17,20 +18,6 @@ namespace KeldSea {
 enum class BattleTeamAction;
 enum class FactionFriend;
 enum class GachaType;
-
-struct GridPos {  // a cell of the seas' grid, 9 x 9, or of the regions', 3 x 3
-  int x = 0, y = 0;
-  friend bool operator==(GridPos, GridPos) = default;
-};
-
-}  // namespace KeldSea
-
-template <>
-struct std::hash<KeldSea::GridPos> {
-  size_t operator()(KeldSea::GridPos p) const { return std::hash<long long>()(p.x * 0x10001LL + p.y); }
-};
-
-namespace KeldSea {
 
 class KeldConfig {
  public:

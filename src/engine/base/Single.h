@@ -1,11 +1,13 @@
 // The one instance of a class, such as KeldWorldData::me.
 //
-// Its constructor sets it, its destructor clears it if it is still the one. Reaching through an empty one stops
-// the operation that tried, with an error line that names the class; it never ends the game.
+// Its constructor sets it, its destructor leaves it; then the one before it counts again, so a save that cannot be
+// loaded gives way to the game that was running. Reaching through an empty one stops the operation that tried, with
+// an error line that names the class; it never ends the game.
 #pragma once
 
 #include <string>
 #include <typeinfo>
+#include <vector>
 
 #include "engine/base/Number.h"
 
@@ -15,20 +17,19 @@ class Single {
   Single() = default;
   Single(const Single&) = delete;
   Single& operator=(T* one) {
-    one_ = one;
+    Leave(one);
+    ones_.push_back(one);
     return *this;
   }
   T* operator->() const { return &**this; }
   T& operator*() const {
-    if (!one_) throw ParseError(std::string("not there yet: ") + typeid(T).name());
-    return *one_;
+    if (ones_.empty()) throw ParseError(std::string("not there yet: ") + typeid(T).name());
+    return *ones_.back();
   }
-  T* Get() const { return one_; }
-  explicit operator bool() const { return one_ != nullptr; }
-  void Leave(const T* one) {
-    if (one_ == one) one_ = nullptr;
-  }
+  T* Get() const { return ones_.empty() ? nullptr : ones_.back(); }
+  explicit operator bool() const { return !ones_.empty(); }
+  void Leave(const T* one) { std::erase(ones_, one); }
 
  private:
-  T* one_ = nullptr;
+  std::vector<T*> ones_;
 };
