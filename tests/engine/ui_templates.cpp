@@ -22,7 +22,7 @@ TEST_F(Templates, MistakesAreNamedWhereTheyStand) {
            {"like: Prefab/Test\n", {"Test.yaml:1", "takes over itself"}},
            {"like: Prefab/None\n", {"Test.yaml:1", "Prefab/None"}},
            {"size: 10\n/A: 12\n", {"Test.yaml:2", "expected values"}},
-           {"size: [1, 2\n", {"Test.yaml:2", "end of"}},
+           {"size: 10\n/A: {size: 10\n", {"Test.yaml:3", "end of"}},
            {"anchor: topleft\n", {"Test.yaml:1", "top-left"}},
            {"/A/B: remove\n", {"Test.yaml:1", "remove"}},
            {"button: {colour: red}\n", {"Test.yaml:1", "colour", "button"}},

@@ -3,21 +3,13 @@
 //   name, rows (Map of rows), table(name) -> rows or null, description, report(row, column, message), art(picture)
 // and says nothing about tables that do not exist yet.
 
+import { firstModeFacts } from './facts-first-mode.mjs';
+import { cell, groupBy, levels, listed, number, rising, values } from './rows.mjs';
+
 const K = 'KeldData/';
 const RANKS = ['C', 'B', 'A', 'S', 'SS'];
 const BASES = ['7183', '7155', '7071', '7211'];
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8];
-
-const cell = (row, column) => String(row?.get?.(column) ?? '');
-const number = (row, column) => Number(cell(row, column));
-const values = (rows, column) => (rows ? [...rows.values()].map((row) => cell(row, column)) : []);
-const levels = (rows) => (rows ? [...rows.keys()].map(Number).sort((a, b) => a - b) : []);
-const listed = (text, separator) => (text && text !== '0' ? text.split(separator) : []);
-const groupBy = (rows, key) => {
-  const groups = new Map();
-  for (const [id, row] of rows) groups.set(key(row, id), [...(groups.get(key(row, id)) ?? []), id]);
-  return groups;
-};
 
 // ---- ships, equipment, sailors ----
 
@@ -76,17 +68,6 @@ function sailorsAreWhole({ rows, table, report }) {
   for (const rank of RANKS.slice(1))
     if (values(rows, 'rare').filter((r) => r === rank).length < 2) report('-', 'rare', `there are fewer than two sailors of rarity ${rank}`);
 }
-
-const rising = (column, { strict = true, from } = {}) =>
-  function columnRises({ rows, report }) {
-    let last;
-    for (const level of levels(rows)) {
-      const value = number(rows.get(String(level)), column);
-      if (last !== undefined && (strict ? value <= last : value < last)) report(String(level), column, `${value} ${strict ? 'is not above' : 'is below'} the ${last} of the level before`);
-      if (last === undefined && from !== undefined && value !== from) report(String(level), column, `the first level has ${from}`);
-      last = value;
-    }
-  };
 
 function starsCanBeReached({ rows, report }) {
   if (rows.has('5') && number(rows.get('5'), 'maxlv') !== 50) report('5', 'maxlv', 'the highest star ends at level 50');
@@ -850,3 +831,4 @@ export const facts = Object.fromEntries(
     kxpaochat: [someTextRemains],
   }).map(([name, list]) => [K + name, list]),
 );
+Object.assign(facts, firstModeFacts);

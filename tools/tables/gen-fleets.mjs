@@ -34,6 +34,7 @@ const yards = {
   gh: { livery: 'ghost', hulls: ['sloop', 'caravel', 'galleon', 'frigate'], sta: 1.1, range: 1.1 },
 };
 const ships = [];
+const sailing = new Set();
 for (const [yard, way] of Object.entries(yards)) {
   for (const tier of [1, 2, 3]) {
     Object.entries(classes).forEach(([kind, c], index) => {
@@ -60,7 +61,6 @@ for (const [yard, way] of Object.entries(yards)) {
 // Merchants: much hull, few guns.
 for (const [id, livery, hull] of [['mfc', 'free', 'trader'], ['mea', 'east', 'junk'], ['mic', 'ice', 'trader'], ['mho', 'holy', 'trader']])
   ships.push([id, { resid: `${hull}_${livery}goods`, bodysize: 'A', sta: 1.4, sn: 0.6, fatk: 0.6, famor: 30, ccount: 2, fprange: 280, fpsp: 6, ste: 28, slot: '0' }]);
-write('kxnpcship', ships);
 
 // ---- captains: talks by number, skill at sea ----
 
@@ -87,6 +87,7 @@ function fleet({ name, captain, level = 0, yard, tier, kinds, before = {}, talks
   for (const place of range(1, 8)) places[`ship${place}`] = '0';
   [...kinds].forEach((kind, index) => {
     const ship = `${yard}${kind.toLowerCase()}${tier}`;
+    sailing.add(ship);
     places[`ship${index + 1}`] = kind === kind.toLowerCase() ? ship : `${ship},1`;
   });
   const skill = level > 0 && skills[captain] ? skills[captain] + Math.min(4, level) - 1 : 0;
@@ -320,3 +321,7 @@ const ofTasks = [
   [4106, '翻身的大家伙', 'Oct_6', 21], [4107, '归墟龙', 'Dra', 29], [4151, '偷网的河豚', 'Puf', 2], [4152, '想上岸的鲸', 'Wha', 12],
 ];
 write('kxmonster', ofTasks.map(([id, name, mid, lv]) => [id, { ...monster(id, name, mid, stepOf(lv)), lv, tasktype: id < 4150 ? 1 : 2, atkmes: `${id}a`, winmes: `${id}w` }]));
+
+// Ships that no fleet has are not built.
+const goods = Object.values(merchants).map((way) => way.goods);
+write('kxnpcship', ships.filter(([id]) => sailing.has(id) || goods.includes(id)));

@@ -13,10 +13,10 @@ write('landdiff', levels(1, 50).map((level) => [level, { hp: round(200 * 1.075 *
 write(
   'kxlevel',
   levels(2, 30).map((level) => {
-    const price = [`6601,${round(2000 * 1.165 ** (level - 2), 100)}`, `6101,${round(60 * 1.13 ** (level - 2), 5)}`];
-    if (level > 5) price.push(`6102,${round(40 * 1.13 ** (level - 6), 5)}`);
-    if (level > 10) price.push(`6103,${round(60 * 1.12 ** (level - 11), 5)}`);
-    if (level > 18) price.push(`6104,${round(60 * 1.12 ** (level - 19), 5)}`);
+    const price = [`6601,${round(4000 * 1.148 ** (level - 2), 100)}`, `6101,${round(70 * 1.16 ** (level - 2), 5)}`];
+    if (level > 5) price.push(`6102,${round(60 * 1.16 ** (level - 6), 5)}`);
+    if (level > 10) price.push(`6103,${round(160 * 1.16 ** (level - 11), 5)}`);
+    if (level > 18) price.push(`6104,${round(400 * 1.16 ** (level - 19), 5)}`);
     return [level, price.join(';')];
   }),
 );

@@ -92,6 +92,19 @@ for (const sea of Object.values(seas)) {
 }
 const owns = (id, faction) => Object.values(ports).some((port) => port.map === id && port.faction === faction);
 
+// Blueprints and fragments that no draw gives: people of the story (docs/world.md) and ships built after a plan.
+const plans = { 4: ['2112', '2308', '2207'], 6: ['2114', '2310', '2209'], 8: ['2117', '2312', '2212'] };
+const plan = (id, step) => (step < 4 ? '' : `SH${pick(id, plans[step - (step % 2)] ?? plans[8], 5)}`);
+// Whoever has joined by then, one after the other from sea to sea.
+const company = ['8070', '8071', '8069', '8072', '8073', '8074', '8075', '8082', '8081', '8076', '8077', '8080', '8078', '8083', '8079'];
+const known = [0, 3, 3, 4, 5, 6, 9, 10, 12, 14];
+const turn = {};
+const friend = (kind, step) => {
+  const key = `${kind}${step}`;
+  turn[key] = (turn[key] ?? step) + 1;
+  return `SA${company[turn[key] % known[step]]}`;
+};
+
 const map = {};
 const diff = {};
 const invest = {};
@@ -160,13 +173,13 @@ for (const [id, sea] of Object.entries(seas)) {
   const win = 3500 + 1500 * level;
   loot[id] = {
     pirate: `6601,${round(win)},10000;6101,${round(60 * pay)},5000;6103,${round(30 * pay)},4000;1011,${step},3000;1013,1,${step > 2 ? 1500 : 600}`,
-    base: `6601,${round(win * 6)},10000;6103,${round(250 * pay)},10000;6104,${round(120 * pay)},10000;1012,${20 + 10 * step},10000;${step < 4 ? 2011 : step < 7 ? 2012 : 2013},${2 + (step % 3)},5000`,
+    base: `6601,${round(win * 6)},10000;6103,${round(250 * pay)},10000;6104,${round(120 * pay)},10000;1012,${20 + 10 * step},10000;${step < 4 ? 2011 : step < 7 ? 2012 : 2013},${2 + (step % 3)},5000;${friend('hold', step)},${10 + 2 * step},10000${step < 4 ? '' : `;${plan(id, step)},1,6000`}`,
   };
 
   const purse = round(1500 * pay);
   finds[id] = {
     village: `6601,${round(5000 * pay)},10000;6101,${round(200 * pay)},6000;6102,${round(150 * pay)},5000;1011,${2 + step},5000;1012,${5 + 3 * step},3000`,
-    port: `6601,${round(9000 * pay)},10000;6103,${round(160 * pay)},7000;6104,${round(70 * pay)},6000;1011,${4 + step},7000;1013,${Math.ceil(step / 3)},4000;1012,${15 + 5 * step},10000`,
+    port: `6601,${round(9000 * pay)},10000;6103,${round(160 * pay)},7000;6104,${round(70 * pay)},6000;1011,${4 + step},7000;1013,${Math.ceil(step / 3)},4000;1012,${15 + 5 * step},10000;${friend('ruin', step)},${5 + step},6000${step < 4 ? '' : `;${plan(id, step)},1,1800`}`,
     gdrop: [
       `6601,${purse}`,
       `6101,${round(90 * pay)}`,
@@ -300,7 +313,7 @@ for (const area of order) {
 write('kxportdef', defence);
 write(
   'kxportdeflv',
-  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(1000 * 1.54 ** (level - 1)), fp: round(14 * 1.39 ** (level - 1)), npcrd: 1 }])),
+  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(1000 * 1.92 ** (level - 1)), fp: round(16 * 1.5 ** (level - 1)), npcrd: 1 }])),
 );
 write(
   'kxreward',

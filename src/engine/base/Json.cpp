@@ -9,46 +9,49 @@ namespace {
 // Deeper texts are no data of ours, and would only exhaust the stack.
 constexpr size_t MaxDepth = 200;
 
+void WriteEscape(std::string& out, unsigned char c) {
+  constexpr char hex[] = "0123456789abcdef";
+  switch (c) {
+    case '"':
+      out += "\\\"";
+      break;
+    case '\\':
+      out += "\\\\";
+      break;
+    case '\n':
+      out += "\\n";
+      break;
+    case '\r':
+      out += "\\r";
+      break;
+    case '\t':
+      out += "\\t";
+      break;
+    default:
+      out += "\\u00", out += hex[c >> 4], out += hex[c & 15];
+  }
+}
+
 void WriteText(std::string& out, std::string_view text) {
   out += '"';
+  size_t copied = 0;  // runs without anything special are copied in one go
   for (size_t at = 0; at < text.size();) {
+    size_t from = at;
     unsigned char c = text[at];
     if (c >= 0x80) {
-      size_t from = at;
-      if (NextChar(text, at) == 0xFFFD)
-        out += "\uFFFD";
-      else
-        out.append(text, from, at - from);
-      continue;
+      if (NextChar(text, at) != 0xFFFD) continue;
+    } else {
+      ++at;
+      if (c >= 0x20 && c != '"' && c != '\\') continue;
     }
-    ++at;
-    switch (c) {
-      case '"':
-        out += "\\\"";
-        break;
-      case '\\':
-        out += "\\\\";
-        break;
-      case '\n':
-        out += "\\n";
-        break;
-      case '\r':
-        out += "\\r";
-        break;
-      case '\t':
-        out += "\\t";
-        break;
-      default:
-        if (c >= 0x20) {
-          out += static_cast<char>(c);
-        } else {
-          constexpr char hex[] = "0123456789abcdef";
-          out += "\\u00";
-          out += hex[c >> 4];
-          out += hex[c & 15];
-        }
-    }
+    out += text.substr(copied, from - copied);
+    copied = at;
+    if (c >= 0x80)
+      out += "\uFFFD";
+    else
+      WriteEscape(out, c);
   }
+  out += text.substr(copied);
   out += '"';
 }
 

@@ -96,9 +96,10 @@ const Sprite* Resources::GetSprite(std::string_view atlas, std::string_view name
   return GetSprite(std::string(atlas) + "/" + std::string(name));
 }
 
-// A pale square with a dark frame and a cross: seen at once, and no eyesore.
+// The theme's own, or without an asset build a pale square with a cross.
 const Sprite* Resources::Missing() {
   constexpr int size = 64;
+  if (const Sprite* drawn = FindSprite("Sprite/UI/theme/missing")) return drawn;
   if (const Sprite* made = FindSprite(" missing")) return made;
   std::vector<uint8_t> rgba;
   for (int y = 0; y < size; ++y)
