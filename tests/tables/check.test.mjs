@@ -112,9 +112,9 @@ test('rows that a closed table does not know are faults', () => {
   has(faults({ goldpool: { B: { rate: '1', count: '1' } } }), 'SS the row is missing');
 });
 
-test('the tables of the game are clean', () => {
+test('the tables of the second mode are complete and clean', () => {
   const folder = new URL('../../assets/tables', import.meta.url).pathname;
-  const { problems, seen } = checkTables({ dictionary: dictionary(), folder, partial: true });
-  assert.ok(seen.length > 0);
+  const { problems, seen } = checkTables({ dictionary: dictionary(), folder, only: ['KeldData'] });
+  assert.ok(seen.length >= 120);
   assert.deepEqual(problems.map((p) => `${p.file}:${p.line ?? ''} ${p.row ?? ''} ${p.column ?? ''} ${p.message}`), []);
 });

@@ -138,7 +138,7 @@ function checkItems(items, values, context) {
 
 function checkArt(spec, text, { report, art }) {
   if (spec.markers && Object.hasOwn(spec.markers, text)) return;
-  if (!/^[\w-]+(\/[\w-]+)*$/.test(text)) return report(`"${text}" cannot be the name of a picture or template`);
+  if (!/^\w[\w-]*(\/\w[\w-]*)*$/.test(text)) return report(`"${text}" cannot be the name of a picture or template`);
   for (const pattern of spec.as ?? ['{0}']) art?.((spec.under ?? '') + pattern.replace('{0}', text));
 }
 
