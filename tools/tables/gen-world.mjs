@@ -162,7 +162,7 @@ for (const [id, sea] of Object.entries(seas)) {
   floats[id] = {
     fgold: some(4, 900 * pay),
     fwood: some(3, 90 * pay),
-    fsilver: step > 2 ? some(2, 25 * pay) : '0',
+    fsilver: some(step > 2 ? 2 : 1, 25 * pay),
     fcopper: some(2, 60 * pay),
     firon: some(step > 1 ? 2 : 1, 40 * pay),
     fbattle: id === '8005' ? '0' : `1;${range(1, 3).map((one) => `27${step}1${one}`).join(',')}`,
@@ -172,7 +172,7 @@ for (const [id, sea] of Object.entries(seas)) {
 
   const win = 3500 + 1500 * level;
   loot[id] = {
-    pirate: `6601,${round(win)},10000;6101,${round(60 * pay)},5000;6103,${round(30 * pay)},4000;1011,${step},3000;1013,1,${step > 2 ? 1500 : 600}`,
+    pirate: `6601,${round(win)},10000;6101,${round(60 * pay)},5000;6103,${round(30 * pay)},4000;6104,${round(15 * pay)},3000;1011,${step},3000;1013,1,${step > 2 ? 1500 : 600}`,
     base: `6601,${round(win * 6)},10000;6103,${round(250 * pay)},10000;6104,${round(120 * pay)},10000;1012,${20 + 10 * step},10000;${step < 4 ? 2011 : step < 7 ? 2012 : 2013},${2 + (step % 3)},5000;${friend('hold', step)},${10 + 2 * step},10000${step < 4 ? '' : `;${plan(id, step)},1,6000`}`,
   };
 
