@@ -1,0 +1,200 @@
+// Ships, seen from above at a slant. One small model in three dimensions gives all eight directions,
+// so masts stand upright and sails swell the right way wherever the ship heads.
+
+const tilt = 0.74, rise = 0.72; // how much of the ground's depth and of a thing's height one sees
+
+const mix = (a, b, t) => {
+  const n = (c) => [1, 3, 5].map((i) => parseInt((c.length === 4 ? `#${c[1]}${c[1]}${c[2]}${c[2]}${c[3]}${c[3]}` : c).slice(i, i + 2), 16));
+  const [p, q] = [n(a), n(b)];
+  return `#${p.map((v, i) => Math.round(v + (q[i] - v) * t).toString(16).padStart(2, '0')).join('')}`;
+};
+export const shade = (c, by) => (by >= 0 ? mix(c, '#ffffff', by) : mix(c, '#1a0f0a', -by));
+const f = (n) => +n.toFixed(2);
+const path = (points, close = true) => `M${points.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}${close ? 'Z' : ''}`;
+
+// Where the bow points, for the game's numbers 1 (up right) clockwise to 8 (up).
+const headings = { 1: 45, 2: 0, 3: -45, 4: -90, 5: -135, 6: 180, 7: 135, 8: 90 };
+
+export const hulls = {
+  //       half length, half beam, height, stern castle, bow castle
+  boat: { l: 30, b: 11, h: 8, stern: 0, bow: 0 },
+  sloop: { l: 38, b: 13, h: 10, stern: 5, bow: 0 },
+  caravel: { l: 46, b: 15.5, h: 12, stern: 9, bow: 3 },
+  trader: { l: 47, b: 19, h: 14, stern: 8, bow: 5 },
+  galleon: { l: 56, b: 19, h: 14, stern: 13, bow: 5 },
+  frigate: { l: 62, b: 17, h: 14, stern: 6, bow: 2 },
+  liner: { l: 66, b: 21, h: 18, stern: 11, bow: 4 },
+  longship: { l: 54, b: 12, h: 8, stern: 0, bow: 0, ends: 20 },
+  junk: { l: 52, b: 19, h: 13, stern: 13, bow: 7, blunt: true },
+};
+
+// Masts: [place along the ship -1..1, height, width of the yards, number of sails on it, kind]
+const rigs = {
+  boat: [[0.05, 44, 15, 1, 'lateen']],
+  sloop: [[0.12, 62, 21, 1, 'gaff']],
+  caravel: [[0.38, 62, 22, 1, 'square'], [-0.2, 72, 24, 2, 'square'], [-0.74, 46, 13, 1, 'lateen']],
+  trader: [[0.4, 60, 22, 1, 'square'], [-0.2, 68, 25, 2, 'square']],
+  galleon: [[0.46, 70, 23, 2, 'square'], [-0.08, 84, 27, 2, 'square'], [-0.66, 58, 14, 1, 'lateen']],
+  frigate: [[0.5, 76, 22, 2, 'square'], [-0.04, 90, 26, 3, 'square'], [-0.6, 70, 18, 2, 'square']],
+  liner: [[0.52, 84, 25, 2, 'square'], [-0.02, 98, 30, 3, 'square'], [-0.58, 78, 22, 2, 'square']],
+  longship: [[0.0, 60, 27, 1, 'square']],
+  junk: [[0.5, 54, 17, 1, 'junk'], [-0.05, 74, 24, 1, 'junk'], [-0.68, 48, 14, 1, 'junk']],
+  dhow: [[0.25, 62, 18, 1, 'lateen'], [-0.4, 50, 15, 1, 'lateen']],
+};
+
+const look = { defaults: { hull: 'caravel', rig: '', wood: '#8d5a33', trim: '#d9a24a', deck: '#d3a068', sail: '#fdf3da', stripe: '', emblem: '', flag: '#c43b2f', direction: 3, guns: 0, torn: false, shields: '', scale: 1, lantern: true, glow: '' } };
+
+function model({ hull, rig, wood, trim, deck, sail, stripe, emblem, flag, direction, guns, torn, shields, lantern }) {
+  const H = hulls[hull], angle = (headings[direction] * Math.PI) / 180, c = Math.cos(angle), s = Math.sin(angle);
+  const at = (x, y, z) => [x * c + y * s, -(x * s - y * c) * tilt - z * rise]; // forward, starboard, up
+  const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
+  const lit = (nx, ny, nz) => { // a normal in the ship's own directions
+    const wx = nx * c + ny * s, wy = nx * s - ny * c, len = Math.hypot(nx, ny, nz) || 1;
+    return (wx * light[0] + wy * light[1] + nz * light[2]) / len;
+  };
+  const ink = '#3b2413', out = [];
+
+  // The hull: half beam and height of the rail along its length, t from -1 (stern) to 1 (bow).
+  const beam = (t) => H.b * (t > 0 ? Math.pow(1 - Math.pow(t, H.blunt ? 4 : 2.3), 0.85) + (H.blunt ? 0.12 : 0) : 1 - (H.ends ? Math.pow(-t, 2.3) : 0.3 * Math.pow(-t, 2.2)));
+  const rail = (t) => H.h * (1 + 0.28 * t * t) + (H.ends ? H.ends * Math.pow(Math.abs(t), 5) : 0);
+  const steps = Array.from({ length: 15 }, (_, i) => -1 + i / 7);
+  const foot = 0.66;
+  const wall = (t0, t1, side, z0, z1, colour, inset = 1) => { // a piece of the ship's side
+    const p = [[t0, z0[0], z0[2] ?? 1], [t1, z0[1], z0[3] ?? 1], [t1, z1[1], 1], [t0, z1[0], 1]].map(([t, z, k]) => at(t * H.l * (k < 1 ? 0.93 : 1), side * beam(t) * inset * k, z));
+    const dx = (t1 - t0) * H.l, dy = (beam(t1) - beam(t0)) * side, lum = lit(-dy * side * 1, side * dx, 0.25 * dx);
+    return { p, colour: shade(colour, lum > 0 ? lum * 0.26 : lum * 0.34) };
+  };
+  const solid = (quads, width = 2.6) => `<g stroke="${ink}" stroke-width="${width * 2}" stroke-linejoin="round" fill="${ink}">${quads.map((q) => `<path d="${path(q.p)}"/>`).join('')}</g>`
+    + quads.map((q) => `<path d="${path(q.p)}" fill="${q.colour}" stroke="${q.colour}" stroke-width=".7" stroke-linejoin="round"/>`).join('');
+  const near = s > 0 ? -1 : 1; // which end is nearer to the viewer
+  const visible = (side) => -side * c < 0.02 ? 1 : 0; // the side that faces the viewer: its outward normal points down the screen
+  const sides = [1, -1].sort((a, b) => visible(a) - visible(b));
+
+  const body = [];
+  for (const side of sides) for (let i = 0; i + 1 < steps.length; i++) body.push(wall(steps[i], steps[i + 1], side, [0, 0, foot, foot], [rail(steps[i]), rail(steps[i + 1])], wood));
+  const stern = [at(-H.l * 0.93, -beam(-1) * foot, 0), at(-H.l * 0.93, beam(-1) * foot, 0), at(-H.l, beam(-1), rail(-1)), at(-H.l, -beam(-1), rail(-1))];
+  if (!H.ends && s > -0.05) body.push({ p: stern, colour: shade(wood, lit(-1, 0, 0) * 0.3) });
+  if (H.blunt && s < 0.05) body.push({ p: [at(H.l * 0.93, -beam(1) * foot, 0), at(H.l * 0.93, beam(1) * foot, 0), at(H.l, beam(1), rail(1)), at(H.l, -beam(1), rail(1))], colour: shade(wood, lit(1, 0, 0) * 0.3) });
+  const edge = [...steps.map((t) => at(t * H.l, beam(t), rail(t))), ...[...steps].reverse().map((t) => at(t * H.l, -beam(t), rail(t)))];
+  out.push(solid([...body, { p: edge, colour: wood }]));
+  // wale, gun ports and shields on the side one sees
+  for (const side of sides.slice(1)) if (Math.abs(c) > 0.05) {
+    const line = (k) => steps.map((t) => at(t * H.l * (0.93 + 0.07 * k), side * beam(t) * (foot + (1 - foot) * k), rail(t) * k));
+    out.push(`<path d="${path(line(0.8), false)}" fill="none" stroke="${trim}" stroke-width="2.1"/><path d="${path(line(0.42), false)}" fill="none" stroke="${ink}" stroke-opacity=".35" stroke-width="1.2"/>`);
+    for (let g = 0; g < guns; g++) {
+      const t = -0.62 + (1.16 * g) / Math.max(1, guns - 1), [x, y] = at(t * H.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
+      out.push(`<rect x="${f(x - 2)}" y="${f(y - 2)}" width="4" height="3.8" fill="#20120a" stroke="${shade(trim, -0.1)}" stroke-width=".9"/>`);
+    }
+    if (shields) for (let g = 0; g < 7; g++) {
+      const t = -0.6 + 0.2 * g, [x, y] = at(t * H.l, side * beam(t) * 1.03, rail(t) * 0.8);
+      out.push(`<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${g % 2 ? shields : '#f0e2bf'}" stroke="${ink}" stroke-width="1.4"/><circle cx="${f(x)}" cy="${f(y)}" r="1.1" fill="${ink}"/>`);
+    }
+  }
+  // the deck, a little below its rail
+  const inner = (k, dz) => [...steps.slice(0, -1).map((t) => at(t * H.l * k, beam(t) * k * 0.9, rail(t) - dz)), ...[...steps.slice(0, -1)].reverse().map((t) => at(t * H.l * k, -beam(t) * k * 0.9, rail(t) - dz))];
+  out.push(`<path d="${path(inner(0.94, 1.5))}" fill="${deck}" stroke="${shade(wood, -0.35)}" stroke-width="1.6"/>`);
+  for (const y of [-0.45, 0, 0.45]) out.push(`<path d="${path(steps.slice(1, 13).map((t) => at(t * H.l * 0.92, beam(t) * y, rail(t) - 1.5)), false)}" fill="none" stroke="${shade(deck, -0.3)}" stroke-width=".9" stroke-opacity=".7"/>`);
+
+  // What stands on the deck, the far things first.
+  const pieces = [];
+  const castle = (t0, t1, up) => {
+    const quads = [], n = 4, ts = Array.from({ length: n + 1 }, (_, i) => t0 + ((t1 - t0) * i) / n);
+    for (const side of sides) for (let i = 0; i < n; i++) quads.push(wall(ts[i], ts[i + 1], side, [rail(ts[i]) - 1, rail(ts[i + 1]) - 1], [rail(ts[i]) + up, rail(ts[i + 1]) + up], shade(wood, 0.1)));
+    const end = (t, dir) => ({ p: [at(t * H.l, -beam(t), rail(t) - 1), at(t * H.l, beam(t), rail(t) - 1), at(t * H.l, beam(t), rail(t) + up), at(t * H.l, -beam(t), rail(t) + up)], colour: shade(wood, 0.08 + lit(dir, 0, 0) * 0.28) });
+    const facing = s > 0 ? end(t0, -1) : end(t1, 1);
+    if (Math.abs(s) > 0.05) quads.push(facing);
+    const top = [...ts.map((t) => at(t * H.l, beam(t) * 0.98, rail(t) + up)), ...[...ts].reverse().map((t) => at(t * H.l, -beam(t) * 0.98, rail(t) + up))];
+    let more = `<path d="${path(top)}" fill="${shade(deck, 0.12)}" stroke="${trim}" stroke-width="1.7" stroke-linejoin="round"/>`;
+    if (Math.abs(s) > 0.05 && up > 6) for (const y of [-0.55, 0, 0.55]) { // windows
+      const t = s > 0 ? t0 : t1, [x, yy] = at(t * H.l, beam(t) * y, rail(t) + up * 0.45);
+      more += `<rect x="${f(x - 1.7)}" y="${f(yy - 2)}" width="3.4" height="4" rx=".8" fill="#ffe08a" stroke="${ink}" stroke-width="1"/>`;
+    }
+    pieces.push({ x: ((t0 + t1) / 2) * H.l, svg: solid([...quads, { p: top, colour: deck }], 1.5) + more });
+  };
+  if (H.stern) castle(-1, -0.52, H.stern);
+  if (H.bow) castle(0.58, 0.9, H.bow);
+  if (H.ends) for (const end of [1, -1]) { // curled ends of a longship
+    const [x0, y0] = at(end * H.l, 0, rail(1) - 3), [x1, y1] = at(end * (H.l + 5), 0, rail(1) + 9), [x2, y2] = at(end * (H.l - 3), 0, rail(1) + 13);
+    pieces.push({ x: end * H.l, svg: `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" stroke="${ink}" stroke-width="7.4" stroke-linecap="round"/><path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" stroke="${trim}" stroke-width="3.4" stroke-linecap="round"/>` });
+  }
+
+  // A sail as a swelling sheet: u across -1..1, v down 0..1.
+  const sheet = (place, colour, nu = 8, nv = 6, mark = '') => {
+    const quads = [];
+    for (let j = 0; j < nv; j++) for (let i = 0; i < nu; i++) {
+      const u0 = -1 + (2 * i) / nu, u1 = -1 + (2 * (i + 1)) / nu, v0 = j / nv, v1 = (j + 1) / nv;
+      if (torn && ((i * 7 + j * 5) % 11 === 3 || (j === nv - 1 && i % 2))) continue;
+      const a = place(u0, v0), b = place(u1, v0), d = place(u0, v1), e = place(u1, v1);
+      const p = [b[0] - a[0], b[1] - a[1], b[2] - a[2]], q = [d[0] - a[0], d[1] - a[1], d[2] - a[2]];
+      let n = [p[1] * q[2] - p[2] * q[1], p[2] * q[0] - p[0] * q[2], p[0] * q[1] - p[1] * q[0]];
+      const towards = -(n[0] * s - n[1] * c) * 0.7 + n[2] * 0.7;
+      if (towards < 0) n = n.map((v) => -v);
+      const lum = lit(...n), own = stripe && i % 2 === 1 ? stripe : colour;
+      quads.push({ p: [a, b, e, d].map((r) => at(...r)), colour: lum > 0.35 ? mix(own, '#ffffff', (lum - 0.35) * 0.4) : mix(own, '#7a5230', (0.35 - lum) * 0.3), depth: a[0] * s - a[1] * c });
+    }
+    quads.sort((a, b) => b.depth - a.depth);
+    let svg = solid(quads, 1.5);
+    if (mark && Math.abs(s) > 0.3) { const [x, y] = at(...place(0, 0.5)); svg += `<circle cx="${f(x)}" cy="${f(y)}" r="5" fill="${mark}" stroke="${ink}" stroke-width="1" stroke-opacity=".5"/>`; }
+    return svg;
+  };
+
+  for (const [where, tall, wide, count, kind] of rigs[rig || hull]) {
+    const brace = kind === 'square' || kind === 'junk' ? 0.86 * Math.sign(c) * (s > 0.1 ? -0.5 : 1) * Math.pow(Math.abs(c), 1.5) : 0, bc = Math.cos(brace), bs = Math.sin(brace);
+    const yard = (fwd, side, up) => [x + fwd * bc - side * bs, fwd * bs + side * bc, up]; // swung about the mast
+    const x = where * H.l, base = rail(where) - 1, [mx, my] = at(x, 0, base), [tx, ty] = at(x, 0, base + tall);
+    const mast = `<path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${ink}" stroke-width="5.6" stroke-linecap="round"/><path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${shade(wood, 0.15)}" stroke-width="2.6" stroke-linecap="round"/>`;
+    let canvas = '';
+    if (kind === 'square') {
+      const foot0 = 9, room = (tall - foot0 - 5) / count;
+      for (let n = 0; n < count; n++) {
+        const low = base + foot0 + room * n, high = low + room - 2.2, w = wide * (1 - 0.2 * n), swell = 7 - n * 1.2;
+        canvas += sheet((u, v) => yard(2 + swell * Math.sin(Math.PI * Math.min(1, 0.12 + v * 0.86)) * (1 - 0.45 * u * u), u * w * (0.88 + 0.12 * v), high - (high - low) * v * (1 - 0.1 * (1 - u * u))), sail, 8, 6, n === 0 ? emblem : '');
+        const [ax, ay] = at(...yard(1.5, -w * 0.96, high + 0.6)), [bx, by] = at(...yard(1.5, w * 0.96, high + 0.6));
+        canvas += `<path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${ink}" stroke-width="3.4" stroke-linecap="round"/><path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${shade(wood, 0.1)}" stroke-width="1.3" stroke-linecap="round"/>`;
+      }
+    } else if (kind === 'junk') {
+      canvas = sheet((u, v) => yard(3 + 5 * Math.sin(Math.PI * v), (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))), base + tall - 4 - (tall - 14) * v + u * 3), sail, 6, 6);
+      for (let n = 0; n <= 5; n++) {
+        const v = n / 5, p = (u) => at(...yard(3 + 5 * Math.sin(Math.PI * v), (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))), base + tall - 4 - (tall - 14) * v + u * 3));
+        canvas += `<path d="${path([p(-1.04), p(1.04)], false)}" stroke="${shade(sail, -0.5)}" stroke-width="1.7" stroke-linecap="round"/>`;
+      }
+    } else { // fore-and-aft: the sail lies along the ship, blown to leeward
+      const gaff = kind === 'gaff';
+      canvas = sheet((u, v) => {
+        const along = (u + 1) / 2, top = gaff ? 0.94 - 0.06 * along : 1.0 - 0.74 * (1 - along) - 0.02, low = 8;
+        const back = gaff ? x - along * wide * 1.75 * (0.62 + 0.38 * v) : x + wide * 1.05 - along * wide * 2.2;
+        const height = gaff ? low + (tall * top + 6 * along - low) * (1 - v) : low + Math.max(0, (tall * top - low)) * (1 - v) + 2 * along;
+        return [back, 5.5 * Math.sin(Math.PI * along) * Math.sin(Math.PI * (0.15 + 0.75 * v)), base + height];
+      }, sail, 8, 6);
+    }
+    const back = [tx - 11 * c, ty + 11 * s * tilt];
+    const pennant = flag ? `<path d="M${f(tx)} ${f(ty - 1)}Q${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 - 3)} ${f(back[0])} ${f(back[1] + 1)}L${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 + 5)}L${f(tx)} ${f(ty + 6)}Z" fill="${flag}" stroke="${ink}" stroke-width="1.6" stroke-linejoin="round"/>` : '';
+    // Heading away one sees the mast before the sail, heading here the sail before the mast.
+    pieces.push({ x: x + 1, svg: s > 0.3 ? canvas + mast + pennant : mast + canvas + pennant });
+  }
+  // bowsprit and jib
+  if (!H.ends && hull !== 'boat' && !H.blunt) {
+    const [x0, y0] = at(H.l * 0.86, 0, rail(1)), [x1, y1] = at(H.l * 1.22, 0, rail(1) + 8), first = rigs[rig || hull][0], [x2, y2] = at(first[0] * H.l + 2, 0, rail(0) + first[1] * 0.8), [x3, y3] = at(H.l * 0.72, 5, rail(1) + 5);
+    const jib = `M${f(x1)} ${f(y1)}L${f(x2)} ${f(y2)}Q${f((x2 + x3) / 2 + 3 * c)} ${f((y2 + y3) / 2)} ${f(x3)} ${f(y3)}Z`;
+    pieces.push({ x: H.l * 0.95, svg: `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${ink}" stroke-width="5.2" stroke-linecap="round"/><path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${shade(wood, 0.15)}" stroke-width="2.2" stroke-linecap="round"/>${torn || Math.abs(c) < 0.1 ? '' : `<path d="${jib}" fill="${shade(stripe || sail, -0.05)}" stroke="${ink}" stroke-width="1.9" stroke-linejoin="round"/>`}` });
+  }
+  if (lantern && H.stern > 4) {
+    const [x, y] = at(-H.l * 0.98, 0, rail(-1) + H.stern + 5);
+    pieces.push({ x: -H.l, svg: `<circle cx="${f(x)}" cy="${f(y)}" r="3.1" fill="#ffd766" stroke="${ink}" stroke-width="1.5"/>` });
+  }
+  pieces.sort((a, b) => b.x * s - a.x * s || a.x - b.x);
+  return out.join('') + pieces.map((p) => p.svg).join('');
+}
+
+export const drawings = {
+  ship: {
+    ...look,
+    make: (v, w, h, { fail }) => {
+      if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
+      if (v.rig && !rigs[v.rig]) fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
+      if (!(v.direction in headings)) fail('a ship\'s direction is 1 (up right) clockwise to 8 (up)');
+      const size = (Math.min(w, h) / 176) * v.scale * 1.12;
+      return `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">${v.glow ? `<ellipse rx="70" ry="46" fill="${v.glow}" opacity=".25"/>` : ''}${model(v)}</g>`;
+    },
+  },
+};
