@@ -5,8 +5,10 @@ import path from 'node:path';
 import { createRequire } from 'node:module';
 import { createAvatar } from '@dicebear/core';
 import * as adventurer from '@dicebear/adventurer';
+import { hash } from './files.mjs';
 import { colours, named, sharedPaints, sticker } from './palette.mjs';
 import { drawings } from './draw/index.mjs';
+import { paints } from './paint.mjs';
 
 const load = createRequire(import.meta.url);
 let things, glyphs;
@@ -17,6 +19,8 @@ const glyphSet = () => (glyphs ??= load('@iconify-json/game-icons/icons.json'));
 const kinds = ['icon', 'glyph', 'face', 'svg', 'draw', 'text', 'layers'];
 const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'on'];
 const spriteOnly = ['border', 'pivot', 'tile', 'group'];
+
+const paintRules = hash(fs.readFileSync(new URL('./paint.mjs', import.meta.url))); // painted pixels follow their code
 
 class RecipeError extends Error {}
 const fail = (text) => { throw new RecipeError(text); };
@@ -65,7 +69,7 @@ export const makePictures = ({ artFolder }) => {
     const [what] = kind, drawing = what === 'draw' ? drawings[recipe.draw] : undefined;
     if (what === 'draw' && !drawing) fail(`there is no drawing function "${recipe.draw}"; near it: ${near(String(recipe.draw), Object.keys(drawings))}`);
     const allowed = new Set([...common, what, ...(top ? spriteOnly : []), ...Object.keys(drawing?.defaults ?? {})]);
-    for (const key of Object.keys(recipe)) if (!allowed.has(key)) fail(`unknown word "${key}" beside ${what}; expected ${[...allowed].filter((k) => k !== what).join(', ')}`);
+    for (const key of Object.keys(recipe)) if (!allowed.has(key) && recipe[key] !== null) fail(`unknown word "${key}" beside ${what}; expected ${[...allowed].filter((k) => k !== what).join(', ')}`);
 
     const wide = recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || 0;
     const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
@@ -90,7 +94,7 @@ export const makePictures = ({ artFolder }) => {
       body = text.startsWith('<svg') ? text.replace(/^<svg([^>]*)>/, (_, rest) => `<svg width="${iw}" height="${ih}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`) : text;
     } else if (what === 'draw') {
       const values = { ...drawing.defaults };
-      for (const key of Object.keys(values)) if (key in recipe) values[key] = /^[#{]/.test(drawing.defaults[key]) && colours[recipe[key]] || recipe[key];
+      for (const key of Object.keys(values)) if ((recipe[key] ?? null) !== null) values[key] = /^[#{]/.test(drawing.defaults[key]) && colours[recipe[key]] || recipe[key];
       body = named(drawing.make(values, iw, ih, { id: () => `d${state.n++}`, element: (r, ew, eh) => element(r, ew, eh, state), fail }));
     } else if (what === 'text') {
       const size = side * 0.72;
@@ -125,6 +129,12 @@ export const makePictures = ({ artFolder }) => {
     if (border.length !== 4 || border.some((n) => !(n >= 0)) || border[0] + border[2] > width || border[1] + border[3] > height) fail(`expected border: a number or [left, top, right, bottom] that fits into ${width} x ${height}`);
     const pivot = recipe.pivot ?? [0.5, 0.5];
     if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) fail('expected pivot: [x, y], 0 to 1 from the bottom left');
+    if (recipe.paint) {
+      const paint = paints[recipe.paint], values = { ...paint?.defaults };
+      if (!paint) fail(`paint is one of ${Object.keys(paints).join(', ')}; not "${recipe.paint}"`);
+      for (const key of Object.keys(recipe)) if (key in values) values[key] = recipe[key]; else if (!['paint', 'size', ...spriteOnly].includes(key)) fail(`unknown word "${key}" beside paint; expected ${Object.keys(values).join(', ')}`);
+      return { svg: JSON.stringify({ paint: recipe.paint, values, rules: paintRules }), width, height, pivot, border, extrude: Boolean(recipe.tile) };
+    }
     const state = { n: 0, defs: [] };
     const body = element(recipe, width, height, state, true);
     const all = state.defs.join('') + body;

@@ -36,7 +36,7 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts 
       complain(found.file, found.line, `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`);
       made = picture(missing);
     }
-    const key = hash(pixelRules, made.svg), file = path.join(pixels, key);
+    const key = hash(pixelRules, made.svg, `${made.width} ${made.height}`), file = path.join(pixels, key);
     if (!work.has(key) && !fs.existsSync(file)) work.set(key, { job: 'draw', data: { svg: made.svg, width: made.width, height: made.height, file }, failed: (text) => { broken.add(key); complain(found.file, found.line, `${found.path}: this cannot be drawn: ${text}`); } });
     sprites.push({ ...made, svg: undefined, path: found.path, group: found.group, key, from: file, w: made.width, h: made.height });
   }

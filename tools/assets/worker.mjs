@@ -3,6 +3,7 @@ import fs from 'node:fs';
 import zlib from 'node:zlib';
 import { parentPort, workerData } from 'node:worker_threads';
 import { Resvg } from '@resvg/resvg-js';
+import { paints } from './paint.mjs';
 import { encodePng } from './png.mjs';
 
 const fonts = { loadSystemFonts: false, fontFiles: workerData.fonts, defaultFontFamily: 'LXGW WenKai' };
@@ -39,6 +40,12 @@ function plain(source, width, height) {
 
 const jobs = {
   draw({ svg, width, height, file }) {
+    if (svg.startsWith('{')) {
+      const { paint, values } = JSON.parse(svg);
+      fs.writeFileSync(`${file}.new`, zlib.deflateSync(paints[paint].paint(values, width, height), { level: 1 }));
+      fs.renameSync(`${file}.new`, file);
+      return;
+    }
     const image = new Resvg(svg, { font: svg.includes('<text') ? fonts : { loadSystemFonts: false }, fitTo: { mode: 'original' } }).render();
     if (image.width !== width || image.height !== height) throw new Error(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
     fs.writeFileSync(`${file}.new`, zlib.deflateSync(plain(image.pixels, width, height), { level: 1 }));

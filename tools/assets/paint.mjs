@@ -1,0 +1,44 @@
+// Pictures that are counted out pixel by pixel: water that repeats without a seam.
+
+// Smooth noise that repeats after px by py cells.
+const noise = (seed) => {
+  const table = new Float32Array(65536);
+  let s = (seed * 2654435761) >>> 0 || 1;
+  for (let i = 0; i < table.length; i++) { s ^= s << 13; s >>>= 0; s ^= s >>> 17; s ^= s << 5; s >>>= 0; table[i] = (s / 4294967296) * Math.PI * 2; }
+  const fade = (t) => t * t * t * (t * (t * 6 - 15) + 10);
+  return (x, y, px, py) => {
+    const x0 = Math.floor(x), y0 = Math.floor(y), fx = x - x0, fy = y - y0;
+    const dot = (ix, iy) => { const a = table[((((ix % px) + px) % px) * 251 + (((iy % py) + py) % py) * 977) & 65535]; return Math.cos(a) * (x - ix) + Math.sin(a) * (y - iy); };
+    const u = fade(fx), v = fade(fy), a = dot(x0, y0), b = dot(x0 + 1, y0), c = dot(x0, y0 + 1), d = dot(x0 + 1, y0 + 1);
+    return (a + (b - a) * u + (c - a) * v + (a - b - c + d) * u * v) * 1.5;
+  };
+};
+const rgb = (c) => [1, 3, 5].map((i) => parseInt(c.slice(i, i + 2), 16));
+const soft = (a, b, x) => { const t = Math.min(1, Math.max(0, (x - a) / (b - a))); return t * t * (3 - 2 * t); };
+
+// Noise over the unit square with cx by cy cells that repeats in both directions.
+const per = (n, u, v, cx, cy) => n((((u % 1) + 1) % 1) * cx, (((v % 1) + 1) % 1) * cy, cx, cy);
+
+export const paints = {
+  // A calm sea in a few flat tones, as if laid on with a broad brush, with some light lines on it.
+  water: {
+    defaults: { dark: '#3d96b5', light: '#55b1c7', glint: '#b9e8ec', seed: 1, lines: 1 },
+    paint({ dark, light, glint, seed, lines }, width, height) {
+      const n1 = noise(seed), n2 = noise(seed + 17), n3 = noise(seed + 41), a = rgb(dark), b = rgb(light), g = rgb(glint);
+      const out = new Uint8Array(width * height * 4), tones = 5;
+      for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) {
+        const u = x / width, v = y / height;
+        const wx = per(n2, u, v, 5, 5) * 0.05, wy = per(n3, u, v, 5, 5) * 0.022, p = u + wx, q = v + wy;
+        // broad patches, wider than high, as one sees them at a slant
+        const h = 0.5 + 0.46 * per(n1, p, q, 4, 11) + 0.2 * per(n2, p, q, 9, 26);
+        const step = Math.min(0.9999, Math.max(0, h)) * tones, base = Math.floor(step), t = (base + soft(0.9, 1, step - base)) / tones;
+        // thin light curls where two folds meet
+        const ridge = Math.abs(per(n3, p + 0.3, q, 5, 17)), mask = soft(0.12, 0.42, per(n1, u + 0.5, v + 0.2, 5, 7)), line = lines * 0.34 * mask * (1 - soft(0.02, 0.055, ridge));
+        const i = (y * width + x) * 4;
+        for (let c = 0; c < 3; c++) { let k = a[c] + (b[c] - a[c]) * t; k += (g[c] - k) * line; out[i + c] = Math.round(k); }
+        out[i + 3] = 255;
+      }
+      return out;
+    },
+  },
+};
