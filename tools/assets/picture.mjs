@@ -8,7 +8,7 @@ import * as adventurer from '@dicebear/adventurer';
 import { hash } from './files.mjs';
 import { colours, named, sharedPaints, sticker } from './palette.mjs';
 import { drawings } from './draw/index.mjs';
-import { paints } from './paint.mjs';
+import { textures } from './textures.mjs';
 
 const load = createRequire(import.meta.url);
 let things, glyphs;
@@ -20,7 +20,7 @@ const kinds = ['icon', 'glyph', 'face', 'svg', 'draw', 'text', 'layers'];
 const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'on'];
 const spriteOnly = ['border', 'pivot', 'tile', 'group'];
 
-const paintRules = hash(fs.readFileSync(new URL('./paint.mjs', import.meta.url))); // painted pixels follow their code
+const textureRules = hash(fs.readFileSync(new URL('./textures.mjs', import.meta.url))); // counted pixels follow their code
 
 class RecipeError extends Error {}
 const fail = (text) => { throw new RecipeError(text); };
@@ -52,6 +52,10 @@ const faceOptions = (spec) => {
 // People of an age of sail: no dyed hair.
 const faceHair = ['0e0e0e', '3eac2c', '562306', '592454', '6a4e35', '796a45', '85c2c6', 'ab2a18', 'ac6511', 'afafaf', 'b7a259', 'cb6820', 'dba3be', 'e5d7a3'].filter((c) => !['3eac2c', '592454', '85c2c6', 'dba3be'].includes(c));
 const faceSkin = ['9e5622', '763900', 'ecad80', 'f2d3b1'];
+
+const face = (spec, w, h, state) => createAvatar(adventurer, faceOptions(spec)).toString()
+  .replace(/^<svg[^>]*viewBox="([^"]+)"[^>]*>/, (_, box) => `<svg width="${w}" height="${h}" viewBox="${box}">`)
+  .replace(/<metadata.*?<\/metadata>/s, '').replaceAll('viewboxMask', `face${state.n++}`);
 
 export const makePictures = ({ artFolder }) => {
   const ownSvg = (name) => {
@@ -85,17 +89,14 @@ export const makePictures = ({ artFolder }) => {
       const set = what === 'icon' && has(thingSet(), name) ? thingSet() : has(glyphSet(), name) ? glyphSet() : fail(`no icon is called "${name}"; near it: ${near(name, [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)])}`);
       body = `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">${iconBody(set, name, side, colour)}</g>`;
     } else if (what === 'face') {
-      const mask = `face${state.n++}`;
-      body = createAvatar(adventurer, faceOptions(recipe.face)).toString()
-        .replace(/^<svg[^>]*viewBox="([^"]+)"[^>]*>/, (_, box) => `<svg width="${iw}" height="${ih}" viewBox="${box}">`)
-        .replace(/<metadata.*?<\/metadata>/s, '').replaceAll('viewboxMask', mask);
+      body = face(recipe.face, iw, ih, state);
     } else if (what === 'svg') {
       const text = named(ownSvg(String(recipe.svg)).replace(/<\?xml.*?\?>|<!--.*?-->/gs, '')).trim();
       body = text.startsWith('<svg') ? text.replace(/^<svg([^>]*)>/, (_, rest) => `<svg width="${iw}" height="${ih}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`) : text;
     } else if (what === 'draw') {
       const values = { ...drawing.defaults };
       for (const key of Object.keys(values)) if ((recipe[key] ?? null) !== null) values[key] = /^[#{]/.test(drawing.defaults[key]) && colours[recipe[key]] || recipe[key];
-      body = named(drawing.make(values, iw, ih, { id: () => `d${state.n++}`, element: (r, ew, eh) => element(r, ew, eh, state), fail }));
+      body = named(drawing.make(values, iw, ih, { id: () => `d${state.n++}`, element: (r, ew, eh) => element(r, ew, eh, state), face: (options) => face(options, 762, 762, state), fail }));
     } else if (what === 'text') {
       const size = side * 0.72;
       body = `<text x="${iw / 2}" y="${ih / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" font-size="${size}" fill="${colour}" text-anchor="middle">${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`;
@@ -129,11 +130,11 @@ export const makePictures = ({ artFolder }) => {
     if (border.length !== 4 || border.some((n) => !(n >= 0)) || border[0] + border[2] > width || border[1] + border[3] > height) fail(`expected border: a number or [left, top, right, bottom] that fits into ${width} x ${height}`);
     const pivot = recipe.pivot ?? [0.5, 0.5];
     if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) fail('expected pivot: [x, y], 0 to 1 from the bottom left');
-    if (recipe.paint) {
-      const paint = paints[recipe.paint], values = { ...paint?.defaults };
-      if (!paint) fail(`paint is one of ${Object.keys(paints).join(', ')}; not "${recipe.paint}"`);
-      for (const key of Object.keys(recipe)) if (key in values) values[key] = recipe[key]; else if (!['paint', 'size', ...spriteOnly].includes(key)) fail(`unknown word "${key}" beside paint; expected ${Object.keys(values).join(', ')}`);
-      return { svg: JSON.stringify({ paint: recipe.paint, values, rules: paintRules }), width, height, pivot, border, extrude: Boolean(recipe.tile) };
+    if (recipe.texture) {
+      const texture = textures[recipe.texture], values = { ...texture?.defaults };
+      if (!texture) fail(`a texture is one of ${Object.keys(textures).join(', ')}; not "${recipe.texture}"`);
+      for (const key of Object.keys(recipe)) if (key in values) values[key] = recipe[key]; else if (!['texture', 'size', ...spriteOnly].includes(key)) fail(`unknown word "${key}" beside texture; expected ${Object.keys(values).join(', ')}`);
+      return { svg: JSON.stringify({ texture: recipe.texture, values, rules: textureRules }), width, height, pivot, border, extrude: Boolean(recipe.tile) };
     }
     const state = { n: 0, defs: [] };
     const body = element(recipe, width, height, state, true);

@@ -3,6 +3,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import { Worker } from 'node:worker_threads';
+import { askedSprites } from './asked.mjs';
 import { hash, writeIfNew } from './files.mjs';
 import { layOut } from './pages.mjs';
 import { makePictures, RecipeError } from './picture.mjs';
@@ -30,7 +31,7 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts 
   const missing = { draw: 'missing', size: 96 };
 
   const sprites = [], work = new Map();
-  for (const found of readRecipes(artFolder, complain)) {
+  for (const found of readRecipes(artFolder, complain, askedSprites(assets))) {
     let made;
     try { made = picture(found.recipe); } catch (error) {
       complain(found.file, found.line, `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`);

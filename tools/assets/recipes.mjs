@@ -44,11 +44,11 @@ const isMap = (value) => value !== null && typeof value === 'object' && !Array.i
 export const recipeOf = (value) => (isMap(value) ? value : { icon: String(value) });
 
 const fileKeys = ['group', 'like', 'sprites', 'families'];
-const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'group'];
+const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group'];
 
 // Every sprite that the recipe files name: { path, recipe, group, file, line }. Rows under `sprites`
 // override families; of two equal ones the build cannot know which was meant.
-export function readRecipes(folder, complain) {
+export function readRecipes(folder, complain, asked = new Map()) {
   const files = fs.existsSync(folder) ? fs.readdirSync(folder).filter((f) => f.endsWith('.yaml')).sort() : [];
   const found = new Map();
   const add = (sprite) => {
@@ -77,21 +77,32 @@ export function readRecipes(folder, complain) {
     for (const [key, value] of Object.entries(data.sprites ?? {}))
       add({ path: key, recipe: { ...data.like, ...recipeOf(value) }, group: String(value?.group ?? group), file, line: line('sprites', key), single: true });
     (data.families ?? []).forEach((family, n) => {
-      const at = line('families', n);
+      const at = line('families', n), pattern = String(family.path ?? '');
       for (const key of Object.keys(family)) if (!familyKeys.includes(key)) complain(file, line('families', n, key), `unknown key "${key}"; expected one of ${familyKeys.join(', ')}`);
-      if (!String(family.path ?? '').includes('{id}')) { complain(file, at, 'a family needs a path with {id} in it'); return; }
-      const ids = { ...family.ids };
+      if (!pattern.includes('{id}')) { complain(file, at, 'a family needs a path with {id} in it'); return; }
+      const ids = new Map(Object.entries(family.ids ?? {}).map(([id, own]) => [id, { own, line: line('families', n, 'ids', id) }]));
       if (family.range) {
         const [from, to] = family.range;
         if (!(Number.isInteger(from) && Number.isInteger(to) && from <= to && to - from < 5000)) { complain(file, line('families', n, 'range'), 'expected range: [first, last], at most 5000 ids'); return; }
-        for (let id = from; id <= to; id++) ids[id] ??= {};
+        for (let id = from; id <= to; id++) if (!ids.has(String(id))) ids.set(String(id), {});
       }
-      for (const id of family.names ?? []) ids[id] ??= {};
-      for (const [id, value] of Object.entries(ids)) {
-        const own = isMap(value) ? value : recipeOf(value);
-        const fill = (part) => typeof part === 'string' ? part.replaceAll('{id}', id) : Array.isArray(part) ? part.map(fill)
+      for (const id of family.names ?? []) if (!ids.has(String(id))) ids.set(String(id), {});
+      if (family.asked) {
+        const shape = new RegExp(`^${pattern.replace(/[.*+?^$()[\]\\|]/g, '\\$&').replace('{id}', '([^/]+)').replaceAll('{id}', '[^/]+').replace(/\{\w+\}/g, '[^/]+')}$`, 'i');
+        for (const { path: wanted, row } of asked.values()) {
+          const id = shape.exec(wanted)?.[1];
+          if (id === undefined) continue;
+          const old = ids.get(id), name = [row.name, row.e_name, row.title].find(Boolean) ?? '';
+          const word = old ? undefined : Object.keys(family.words ?? {}).find((w) => name.includes(w));
+          ids.set(id, { own: word ? family.words[word] : undefined, line: word && line('families', n, 'words', word), ...old, row });
+        }
+      }
+      const kinds = Object.entries(family.each ?? {}).reduce((all, [key, list]) => all.flatMap((one) => list.map((v) => ({ ...one, [key]: v }))), [{}]);
+      for (const [id, { own = {}, row = {}, line: where = at }] of ids) for (const kind of kinds) {
+        const word = (all, key) => (key === 'id' ? id : key.startsWith('row.') ? row[key.slice(4)] ?? '' : kind[key] ?? all);
+        const fill = (part) => typeof part === 'string' ? part.replace(/\{([\w.]+)\}/g, word) : Array.isArray(part) ? part.map(fill)
           : isMap(part) ? Object.fromEntries(Object.entries(part).map(([k, v]) => [k, fill(v)])) : part;
-        add({ path: family.path.replaceAll('{id}', id), recipe: fill({ ...data.like, ...family.like, ...own }), group: String(family.group ?? group), file, line: family.ids && id in family.ids ? line('families', n, 'ids', id) : at, single: false });
+        add({ path: fill(pattern), recipe: fill({ ...data.like, ...family.like, ...recipeOf(own) }), group: String(fill(family.group ?? group)), file, line: where, single: false });
       }
     });
   }

@@ -3,7 +3,7 @@ import fs from 'node:fs';
 import zlib from 'node:zlib';
 import { parentPort, workerData } from 'node:worker_threads';
 import { Resvg } from '@resvg/resvg-js';
-import { paints } from './paint.mjs';
+import { textures } from './textures.mjs';
 import { encodePng } from './png.mjs';
 
 const fonts = { loadSystemFonts: false, fontFiles: workerData.fonts, defaultFontFamily: 'LXGW WenKai' };
@@ -41,8 +41,8 @@ function plain(source, width, height) {
 const jobs = {
   draw({ svg, width, height, file }) {
     if (svg.startsWith('{')) {
-      const { paint, values } = JSON.parse(svg);
-      fs.writeFileSync(`${file}.new`, zlib.deflateSync(paints[paint].paint(values, width, height), { level: 1 }));
+      const { texture, values } = JSON.parse(svg);
+      fs.writeFileSync(`${file}.new`, zlib.deflateSync(textures[texture].paint(values, width, height), { level: 1 }));
       fs.renameSync(`${file}.new`, file);
       return;
     }

@@ -3,6 +3,7 @@
 import * as buildings from './buildings.mjs';
 import * as frames from './frames.mjs';
 import * as nature from './nature.mjs';
+import * as people from './people.mjs';
 import * as ship from './ship.mjs';
 
-export const drawings = { ...buildings.drawings, ...frames.drawings, ...nature.drawings, ...ship.drawings };
+export const drawings = { ...buildings.drawings, ...frames.drawings, ...nature.drawings, ...people.drawings, ...ship.drawings };

@@ -42,9 +42,36 @@ const rigs = {
   dhow: [[0.25, 62, 18, 1, 'lateen'], [-0.4, 50, 15, 1, 'lateen']],
 };
 
-const look = { defaults: { hull: 'caravel', rig: '', wood: '#8d5a33', trim: '#d9a24a', deck: '#d3a068', sail: '#fdf3da', stripe: '', emblem: '', flag: '#c43b2f', direction: 3, guns: 0, torn: false, shields: '', scale: 1, lantern: true, glow: '' } };
+const look = { defaults: { hull: 'caravel', rig: '', wood: '#8d5a33', trim: '#d9a24a', deck: '#d3a068', sail: '#fdf3da', stripe: '', emblem: '', flag: '#c43b2f', direction: 3, guns: 0, torn: false, shields: '', scale: 1, lantern: true, glow: '', look: '', even: false } };
 
-function model({ hull, rig, wood, trim, deck, sail, stripe, emblem, flag, direction, guns, torn, shields, lantern }) {
+// The dress of a ship. A look is written hull_livery, as in the ship tables: galleon_green. A livery that
+// is not listed gets colours of its own, always the same for the same word.
+export const liveries = {
+  white: { sail: '#fffaf0', wood: '#a9713f' }, green: { sail: '#fbf3da', stripe: '#7fae5a', flag: '#5f8f46' }, blue: { sail: '#fbf3da', stripe: '#5f9fc4', flag: '#3f7fb0' },
+  red: { sail: '#fbeeda', stripe: '#cf5a45', flag: '#b8402f' }, tan: { sail: '#f0dcae', wood: '#a9793f' }, amber: { sail: '#f6c766', wood: '#8a5a33', flag: '#dfa63a' },
+  moss: { sail: '#c9d2a0', wood: '#6f6a45', flag: '#5f8f46' }, coral: { sail: '#ffd9cc', wood: '#c07a6a', trim: '#fff0e6', emblem: '#e2745f' }, copper: { sail: '#f2d2a8', wood: '#b0663a', trim: '#ffcf8a' },
+  gold: { sail: '#fff1c2', wood: '#8a5226', trim: '#ffcf4d', emblem: '#dfa63a', flag: '#ffb52e' }, iron: { sail: '#d9dcdf', wood: '#5f6670', trim: '#aab6be', deck: '#a3937f', flag: '#8c3a2f' },
+  night: { sail: '#3f4f86', wood: '#4a3a55', trim: '#ffd766', emblem: '#ffe27a', flag: '#ffd766' }, black: { sail: '#4a4350', wood: '#3f332f', trim: '#8a7a66', flag: '#1d1d1d' },
+  patch: { sail: '#f4e4c4', patches: ['#e0705f', '#5f9fc4', '#ffd24d', '#7fb05a', '#fbeed0', '#a97fc0'], flag: '#e2745f' }, stone: { sail: '#fdf6e2', wood: '#a39a88', trim: '#ffe08a', deck: '#cfc4a8' },
+  lantern: { sail: '#ffdf9a', wood: '#7a3b2a', trim: '#ffcf4d', emblem: '#e8793a', flag: '#e8793a' }, storm: { sail: '#7f8ca3', wood: '#4f5668', trim: '#ffe14d', emblem: '#ffe14d', flag: '#ffe14d' },
+  sky: { sail: '#bfe3f2', wood: '#8a5a43', trim: '#fff0d0', flag: '#5f9fc4' }, dawn: { sail: '#ffd0b0', stripe: '#f4a48a', wood: '#8a4f3f', trim: '#ffe08a', flag: '#ff9f5a' }, lamp: { sail: '#fff6dc', wood: '#6f4a2f', trim: '#ffd24d', emblem: '#ffb52e', flag: '#5f8f46' },
+  city: { sail: '#fbe6c2', patches: ['#fbe6c2', '#e8937a', '#fbe6c2', '#6fb0c4'], wood: '#9a5f43' }, barge: { sail: '#e0cf9f', wood: '#7a5f3f', stripe: '#b99a5f' }, bell: { sail: '#f0e2bf', wood: '#8a6a35', trim: '#e0b04d', emblem: '#b8862f', flag: '#b8862f' },
+  free: { sail: '#fdf3da', emblem: '#3f8fb5', flag: '#3f8fb5' }, freegoods: { sail: '#f3e6c6', stripe: '#9fc6d4', flag: '#3f8fb5' },
+  east: { sail: '#c9563f', wood: '#6b3a2a', trim: '#e8b45a', flag: '#ffd766' }, eastgoods: { sail: '#e6a35f', wood: '#7a4a33', trim: '#e8c07a', flag: '#c9563f' },
+  ice: { sail: '#eef6fa', stripe: '#7fa9c9', wood: '#6f7f8f', shields: '#4f7fa8', flag: '#4f7fa8' }, icegoods: { sail: '#e6eef2', wood: '#7f8a92', emblem: '#7fa9c9', flag: '#4f7fa8' },
+  holy: { sail: '#fffdf2', wood: '#d8c49a', trim: '#ffcf4d', deck: '#f0deb4', emblem: '#ffc23a', flag: '#ffc23a' }, holygoods: { sail: '#fbf3dc', wood: '#c4ab7a', trim: '#e6bd5a', flag: '#ffc23a' },
+  pirate: { sail: '#5a3f4a', wood: '#5a3d2c', emblem: '#f2e8d2', flag: '#1d1d1d', torn: true }, fish: { sail: '#6fc2b4', wood: '#3f7a7f', trim: '#f08f7a', deck: '#7fb0a0', emblem: '#f08f7a', flag: '#f08f7a' },
+  ghost: { sail: '#c9ead8', wood: '#5f7a72', trim: '#a9d8c4', deck: '#8aa89a', flag: '#8fd0b8', torn: true },
+};
+const dress = (name) => {
+  let n = 0;
+  for (const c of name) n = (n * 31 + c.charCodeAt(0)) % 9973;
+  const pick = (list, k) => list[Math.floor(n / k) % list.length];
+  return { sail: pick(['#fdf3da', '#fbe6c2', '#f2e8d2', '#e6eef2'], 1), stripe: pick(['', '#cf5a45', '#5f9fc4', '', '#7fae5a', '#dfa63a'], 4), wood: pick(['#8d5a33', '#6b3a2a', '#7a4a33', '#a9713f'], 24), flag: pick(['#c43b2f', '#3f7fb0', '#5f8f46', '#dfa63a'], 96) };
+};
+const gunsOf = { frigate: 8, galleon: 5, liner: 9, caravel: 3 };
+
+function model({ hull, rig, wood, trim, deck, sail, stripe, patches, emblem, flag, direction, guns, torn, shields, lantern }) {
   const H = hulls[hull], angle = (headings[direction] * Math.PI) / 180, c = Math.cos(angle), s = Math.sin(angle);
   const at = (x, y, z) => [x * c + y * s, -(x * s - y * c) * tilt - z * rise]; // forward, starboard, up
   const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
@@ -85,7 +112,7 @@ function model({ hull, rig, wood, trim, deck, sail, stripe, emblem, flag, direct
       const t = -0.62 + (1.16 * g) / Math.max(1, guns - 1), [x, y] = at(t * H.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
       out.push(`<rect x="${f(x - 2)}" y="${f(y - 2)}" width="4" height="3.8" fill="#20120a" stroke="${shade(trim, -0.1)}" stroke-width=".9"/>`);
     }
-    if (shields) for (let g = 0; g < 7; g++) {
+    if (shields && hull === 'longship') for (let g = 0; g < 7; g++) {
       const t = -0.6 + 0.2 * g, [x, y] = at(t * H.l, side * beam(t) * 1.03, rail(t) * 0.8);
       out.push(`<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${g % 2 ? shields : '#f0e2bf'}" stroke="${ink}" stroke-width="1.4"/><circle cx="${f(x)}" cy="${f(y)}" r="1.1" fill="${ink}"/>`);
     }
@@ -129,7 +156,7 @@ function model({ hull, rig, wood, trim, deck, sail, stripe, emblem, flag, direct
       let n = [p[1] * q[2] - p[2] * q[1], p[2] * q[0] - p[0] * q[2], p[0] * q[1] - p[1] * q[0]];
       const towards = -(n[0] * s - n[1] * c) * 0.7 + n[2] * 0.7;
       if (towards < 0) n = n.map((v) => -v);
-      const lum = lit(...n), own = stripe && i % 2 === 1 ? stripe : colour;
+      const lum = lit(...n), own = patches ? patches[(Math.floor(i / 2) * 2 + Math.floor(j / 2) * 3) % patches.length] : stripe && i % 2 === 1 ? stripe : colour;
       quads.push({ p: [a, b, e, d].map((r) => at(...r)), colour: lum > 0.35 ? mix(own, '#ffffff', (lum - 0.35) * 0.4) : mix(own, '#7a5230', (0.35 - lum) * 0.3), depth: a[0] * s - a[1] * c });
     }
     quads.sort((a, b) => b.depth - a.depth);
@@ -190,10 +217,14 @@ export const drawings = {
   ship: {
     ...look,
     make: (v, w, h, { fail }) => {
+      if (v.look) {
+        const [hull, livery = 'white'] = v.look.split('_');
+        v = { ...v, hull, guns: gunsOf[hull] ?? 0, ...(liveries[livery] ?? dress(livery)) };
+      }
       if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
       if (v.rig && !rigs[v.rig]) fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
       if (!(v.direction in headings)) fail('a ship\'s direction is 1 (up right) clockwise to 8 (up)');
-      const size = (Math.min(w, h) / 176) * v.scale * 1.12;
+      const size = (Math.min(w, h) / 176) * v.scale * 1.12 * (v.even ? Math.pow(58 / hulls[v.hull].l, 0.7) : 1);
       return `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">${v.glow ? `<ellipse rx="70" ry="46" fill="${v.glow}" opacity=".25"/>` : ''}${model(v)}</g>`;
     },
   },

@@ -19,7 +19,7 @@ const soft = (a, b, x) => { const t = Math.min(1, Math.max(0, (x - a) / (b - a))
 // Noise over the unit square with cx by cy cells that repeats in both directions.
 const per = (n, u, v, cx, cy) => n((((u % 1) + 1) % 1) * cx, (((v % 1) + 1) % 1) * cy, cx, cy);
 
-export const paints = {
+export const textures = {
   // A calm sea in a few flat tones, as if laid on with a broad brush, with some light lines on it.
   water: {
     defaults: { dark: '#3d96b5', light: '#55b1c7', glint: '#b9e8ec', seed: 1, lines: 1 },
