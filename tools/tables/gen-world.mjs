@@ -172,14 +172,14 @@ for (const [id, sea] of Object.entries(seas)) {
 
   const win = 3500 + 1500 * level;
   loot[id] = {
-    pirate: `6601,${round(win)},10000;6101,${round(60 * pay)},5000;6103,${round(30 * pay)},4000;6104,${round(15 * pay)},3000;1011,${step},3000;1013,1,${step > 2 ? 1500 : 600}`,
+    pirate: `6601,${round(win)},10000;6101,${round(60 * pay)},5000;6103,${round(30 * pay)},4000;6104,${round(15 * pay)},3000;1011,${1 + step},6000;1013,1,${step > 2 ? 1500 : 600}`,
     base: `6601,${round(win * 6)},10000;6103,${round(250 * pay)},10000;6104,${round(120 * pay)},10000;1012,${20 + 10 * step},10000;${step < 4 ? 2011 : step < 7 ? 2012 : 2013},${2 + (step % 3)},5000;${friend('hold', step)},${10 + 2 * step},10000${step < 4 ? '' : `;${plan(id, step)},1,6000`}`,
   };
 
   const purse = round(1500 * pay);
   finds[id] = {
     village: `6601,${round(5000 * pay)},10000;6101,${round(200 * pay)},6000;6102,${round(150 * pay)},5000;1011,${2 + step},5000;1012,${5 + 3 * step},3000`,
-    port: `6601,${round(9000 * pay)},10000;6103,${round(160 * pay)},7000;6104,${round(70 * pay)},6000;1011,${4 + step},7000;1013,${Math.ceil(step / 3)},4000;1012,${15 + 5 * step},10000;${friend('ruin', step)},${5 + step},6000${step < 4 ? '' : `;${plan(id, step)},1,1800`}`,
+    port: `6601,${round(9000 * pay)},10000;6103,${round(160 * pay)},7000;6104,${round(70 * pay)},6000;1011,${4 + 2 * step},10000;1013,${Math.ceil(step / 3)},4000;1012,${15 + 5 * step},10000;${friend('ruin', step)},${5 + step},6000${step < 4 ? '' : `;${plan(id, step)},1,1800`}`,
     gdrop: [
       `6601,${purse}`,
       `6101,${round(90 * pay)}`,
@@ -336,14 +336,14 @@ write(
 const deeds = {
   1: [['findsea', 4], ['findport', 9], ['pirate', 3], ['trade', 3], ['floating', 10], ['business', 2]],
   2: [['findsea', 9], ['landexplore', 6], ['trade', 8], ['invest', 3], ['rob', 1], ['explore', 1], ['buildship', 1, '2301']],
-  3: [['findport', 40], ['pirate', 15], ['trock', 2], ['discovery', 3], ['upgrade', 4], ['warfleet', 4], ['storm', 1]],
+  3: [['findport', 40], ['pirate', 15], ['trock', 2], ['discovery', 2], ['upgrade', 4], ['warfleet', 4], ['storm', 1]],
   4: [['findsea', 22], ['trade', 30], ['explore', 5], ['mermaid', 2], ['invest', 7], ['floating', 80], ['buildship', 1, '2304']],
-  5: [['landexplore', 20], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 9], ['business', 9], ['discovery', 10]],
+  5: [['landexplore', 20], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 9], ['business', 9], ['discovery', 6]],
   6: [['findport', 100], ['pirate', 60], ['storm', 2], ['trock', 3], ['invest', 12], ['upgrade', 11], ['buildship', 1, '2205']],
   7: [['findsea', 46], ['trade', 90], ['mermaid', 3], ['explore', 16], ['explorefleet', 14], ['monster', 3], ['floating', 260]],
-  8: [['landexplore', 45], ['discovery', 24], ['rob', 4], ['storm', 3], ['business', 20], ['buildvillage', 14], ['warfleet', 15]],
+  8: [['landexplore', 45], ['discovery', 14], ['rob', 4], ['storm', 3], ['business', 20], ['buildvillage', 14], ['warfleet', 15]],
   9: [['findport', 180], ['pirate', 160], ['trock', 4], ['monster', 4], ['invest', 24], ['trade', 200], ['buildship', 1, '2113']],
-  10: [['findsea', 81], ['landexplore', 80], ['explore', 40], ['mermaid', 4], ['storm', 4], ['discovery', 45], ['businessfleet', 22]],
+  10: [['findsea', 81], ['landexplore', 80], ['explore', 40], ['mermaid', 4], ['storm', 4], ['discovery', 24], ['businessfleet', 22]],
 };
 const variantTables = { trock: 'trockbattle', mermaid: 'mrockbattle', rob: 'pfleetbattle', storm: 'stormbattle', monster: 'monsterbattle' };
 const childach = {};
