@@ -1,16 +1,50 @@
 #include "app/Gallery.h"
 
+#include "app/GalleryPages.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Picture.h"
+#include "engine/scene/Resources.h"
+
+namespace {
+struct Page {
+  const char *tab, *title, *path;
+  void (*add)(Object*);
+};
+template <class T>
+void Add(Object* object) {
+  object->Add<T>();
+}
+const Page Pages[] = {
+    {"控件", "按钮与列表", "Prefab/Gallery/Widgets", Add<WidgetsPage>},
+    {"图文", "文字与图像", "Prefab/Gallery/Looks", Add<LooksPage>},
+};
+const MadeFrom<Gallery> made{"Prefab/Gallery/Gallery"};
+const MadeFrom<WidgetsPage> madeWidgets{"Prefab/Gallery/Widgets"};
+const MadeFrom<LooksPage> madeLooks{"Prefab/Gallery/Looks"};
+}  // namespace
 
 void Gallery::Open() {
   auto* camera = Object::Make("Camera")->Add<Camera>();
   camera->SetMain(true);
-  for (int i = 0; i < 20; ++i) {
-    auto* p = Object::Make("P")->Add<Picture>();
-    p->SetSprite("missing thing");
-    p->object()->SetPos({(i % 5) - 2.0f, (i / 5) - 2.0f});
-    p->object()->SetTurn(i * 10.0f);
-    p->SetGray(i * 0.05f);
+  camera->SetBackground({0.21f, 0.52f, 0.66f, 1});
+  CreateObjBinding<Gallery>("Prefab/Gallery/Gallery");
+}
+
+void Gallery::Init() {
+  for (int i = 0; i < static_cast<int>(std::size(Pages)); ++i) {
+    Object* tab = Resources::Create("Prefab/Gallery/Tab", tabs_.Get());
+    tab->SetName(Pages[i].tab);
+    buttons_.push_back(tab->Get<Button>());
+    buttons_.back()->SetLabel(Pages[i].tab);
+    buttons_.back()->OnClick({this, &Gallery::Show, i});
   }
+  Show(0);
+}
+
+void Gallery::Show(int page) {
+  page_->Destroy();
+  page_ = Resources::Create(Pages[page].path);
+  Pages[page].add(page_.Get());
+  title_->SetText(Pages[page].title);
+  for (int i = 0; i < static_cast<int>(buttons_.size()); ++i)
+    buttons_[i]->object()->Get<Image>()->SetSprite(i == page ? "Sprite/UI/theme/tab-chosen" : "Sprite/UI/theme/tab");
 }

@@ -24,7 +24,7 @@ int main(int count, char** values) {
   });
   if (int errors = LogErrorCount(); errors && !options.loop.window) {
     std::printf("%d errors were logged:\n", errors);
-    for (const std::string& line : LogErrors()) std::printf("  %s\n", line.c_str());
+    for (const std::string& line : LogErrors()) std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
   }
   return code;
 }

@@ -4,11 +4,10 @@
 #include "engine/draw/Window.h"
 
 namespace {
-// Glyphs are made for few sizes: as on a still screen, or in steps when something grows.
+// Glyphs are made for few sizes: as on a still screen, and in small steps from there when something grows.
 float GlyphPixels(float size, float scale) {
-  float still = size * Window::PixelsPerUnit(), wanted = size * scale;
-  if (wanted > still * 0.85f && wanted < still * 1.15f) return still;
-  return still * std::pow(1.25f, std::ceil(std::log(std::max(wanted, 0.1f) / still) / std::log(1.25f) - 0.01f));
+  float still = size * Window::PixelsPerUnit(), step = std::log(1.08f);
+  return still * std::exp(step * std::round(std::log(std::max(size * scale, 0.1f) / still) / step));
 }
 
 // A text that stands upright and at its own size lies on whole pixels, so that it is sharp.
@@ -58,13 +57,15 @@ void DrawAccess::Draw(const Text& text, const View& view, Brush& brush) {
     Rect place{g.x + p.left * unit, g.y + (p.top - p.height) * unit, p.width * unit, p.height * unit};
     brush.Quad(p.texture, false, m, place, p.u0, p.v0, p.u1, p.v1, color);
   };
-  Color base = text.Readable(text.color_), tag, tagDrawn = text.Readable(tag);
+  bool outlined = text.outlineWidth_ > 0 && text.outline_.a > 0;  // can be read on any ground
+  auto readable = [&](Color asked) { return outlined ? asked : text.Readable(asked); };
+  Color base = readable(text.color_), tag, tagDrawn = readable(tag);
   auto tinted = [&](Color asked) {
-    if (!(asked == tag)) tag = asked, tagDrawn = text.Readable(asked);
+    if (!(asked == tag)) tag = asked, tagDrawn = readable(asked);
     return tagDrawn.WithAlpha(tagDrawn.a * base.a);
   };
   auto shown = [&](const TextLayout::Glyph& g) { return text.shown_ < 0 || g.index < text.shown_; };
-  if (text.outlineWidth_ > 0 && text.outline_.a > 0)
+  if (outlined)
     for (const auto& g : layout.glyphs)
       if (shown(g)) draw(g, text.outlineWidth_, text.outline_.WithAlpha(text.outline_.a * base.a));
   for (const auto& g : layout.glyphs)
