@@ -217,10 +217,28 @@ write('kxport', ports);
 
 // Sea events: four of each kind a region, numbered by difficulty.
 const variants = {};
+// Titles of the explorations, four a step.
 const titles = {
-  mrock: ['走调的二重唱', '礁石上的晚餐会', '海妖的理发店', '迟到三百年的合唱'],
-  trock: ['会动的小岛', '龟背上的集市', '老龟的牙疼', '壳里的房客'],
+  mrock: `走调的二重唱 礁石上的梳妆台 借袜子的歌声 会笑的泡沫
+    合唱团招新 海妖的理发店 唱欠条的人 三个声部四个人
+    骨笛与尾巴 鼓声里的人鱼 篝火边的湿脚印 狼嚎当低音
+    撑伞的人鱼 没唱完的和歌 灯笼下的倒影 雨落在琴弦上
+    转圈的圆舞曲 钟点不对的小夜曲 风把歌词吹走了 从昨天传来的歌
+    冻住的高音 冰上的钢琴课 呵气成曲 极光伴奏
+    水下剧场的前排 一句唱一天 鱼人外婆的摇篮 没有换气的咏叹调
+    没有门票的圣歌 金嗓子的忏悔 石阶上的尾音 收费的回音
+    没有声音的合唱 只张嘴的歌 最后一个听众 迟到三百年的返场`,
+  trock: `会动的小岛 龟背上的椰子树 打瞌睡的山坡 岛在打嗝
+    龟背集市 会还价的老龟 壳里的房客 搬家的山
+    长牙的礁石 龟背上的鼓点 老龟的牙疼 不肯让路的岛
+    龟背茶会 岛主今天不在家 鞠躬的山 慢了十年的信使
+    追自己尾巴的岛 迷路的老龟 顺时针的山谷 龟背上的钟楼
+    结了冰的壳 背着雪屋的老龟 春天才醒的岛 热水泡脚的山
+    半个身子在水里 鱼人的旧校车 长满灯的壳 海沟来的邻居
+    朝圣的老龟 壳上的小教堂 走完第一千级 背着忏悔的山
+    不留脚印的岛 壳里有一扇门 老龟的最后一趟 它记得旧凯尔德`,
 };
+for (const [kind, list] of Object.entries(titles)) titles[kind] = list.split(/\s+/);
 const events = { mrockbattle: {}, trockbattle: {}, stormbattle: {}, pfleetbattle: {}, monsterbattle: {} };
 for (const [area, region] of Object.entries(regions).sort((a, b) => a[1].step - b[1].step)) {
   const { step } = region;
@@ -234,7 +252,7 @@ for (const [area, region] of Object.entries(regions).sort((a, b) => a[1].step - 
     const sea = region.level + Math.min(one - 1, step < 3 ? 2 : 3);
     const essence = step < 4 ? 2011 : step < 7 ? 2012 : step < 9 ? 2013 : 2014;
     const walk = (kind) => ({
-      info: titles[kind][one - 1],
+      info: titles[kind][(step - 1) * 4 + one - 1],
       diff: land,
       bank: `${Math.min(6, teams + (one === 4 && step > 1 ? 1 : 0))}${kind[0]}${step}`,
       good: 1 + (one % 2),
