@@ -95,5 +95,14 @@ TEST(Json, WrongKindsAreRefusedNotOverwritten) {
   EXPECT_THROW(text["a"] = 1, ParseError);
   EXPECT_THROW(text.Add(1), ParseError);
   EXPECT_EQ(text.AsString(), "x");
-  EXPECT_THROW(Json::Array()[0], std::out_of_range);
+  Json list = Json::Array();
+  EXPECT_THROW(list[0], std::out_of_range);
+}
+
+TEST(Json, APassingValueCanBeWalked) {
+  std::string keys;
+  for (auto& [key, value] : Json::Parse(R"({"a":1,"b":2})").Entries()) keys += key + value.AsString();
+  for (auto& item : Json::Parse(R"({"a":[1,2,{"c":"long enough to be kept elsewhere"}]})")["a"].Items())
+    keys += item.AsString();
+  EXPECT_EQ(keys, R"(a1b212{"c":"long enough to be kept elsewhere"})");
 }

@@ -273,21 +273,21 @@ bool Json::AsBool() const {
   return body_ ? ParseBool(Write()) : ParseBool(text_);
 }
 
-const Dic<std::string, Json>& Json::Entries() const {
+const Dic<std::string, Json>& Json::Entries() const& {
   return body_ && IsObject() ? body_->entries : NoEntries;
 }
-const std::vector<Json>& Json::Items() const {
+const std::vector<Json>& Json::Items() const& {
   return body_ && IsArray() ? body_->items : NoItems;
 }
 
 bool Json::Has(std::string_view key) const {
   return Entries().Has(std::string(key));
 }
-const Json& Json::operator[](std::string_view key) const {
+const Json& Json::operator[](std::string_view key) const& {
   auto* value = Entries().Find(std::string(key));
   return value ? *value : Null;
 }
-Json& Json::operator[](std::string_view key) {
+Json& Json::operator[](std::string_view key) & {
   return Own(Kind::Object).entries[std::string(key)];
 }
 bool Json::Remove(std::string_view key) {
@@ -321,11 +321,11 @@ bool Json::Bool(std::string_view key, bool otherwise) const {
 size_t Json::Count() const {
   return IsObject() ? Entries().Count() : Items().size();
 }
-const Json& Json::operator[](int index) const {
+const Json& Json::operator[](int index) const& {
   auto& items = Items();
   return index >= 0 && static_cast<size_t>(index) < items.size() ? items[index] : Null;
 }
-Json& Json::operator[](int index) {
+Json& Json::operator[](int index) & {
   if (!IsArray()) throw std::out_of_range("no list: " + AsString());
   return Own(Kind::Array).items.at(index);
 }

@@ -56,13 +56,13 @@ class Json {
 
   // Objects.
   bool Has(std::string_view key) const;
-  const Json& operator[](std::string_view key) const;  // null when missing
-  Json& operator[](std::string_view key);              // made when missing; null turns into an object
-  const Json& operator[](const char* key) const { return (*this)[std::string_view(key)]; }
-  Json& operator[](const char* key) { return (*this)[std::string_view(key)]; }
+  const Json& operator[](std::string_view key) const&;  // null when missing
+  Json& operator[](std::string_view key) &;             // made when missing; null turns into an object
+  const Json& operator[](const char* key) const& { return (*this)[std::string_view(key)]; }
+  Json& operator[](const char* key) & { return (*this)[std::string_view(key)]; }
   bool Remove(std::string_view key);
   std::vector<std::string> Keys() const;
-  const Dic<std::string, Json>& Entries() const;  // empty for anything else
+  const Dic<std::string, Json>& Entries() const&;  // empty for anything else
   // With a default for keys that older saves lack. A value that is there must parse.
   std::string Str(std::string_view key, std::string_view otherwise = {}) const;
   int Int(std::string_view key, int otherwise = 0) const;
@@ -72,10 +72,17 @@ class Json {
 
   // Lists.
   size_t Count() const;  // entries of a list or an object, else 0
-  const Json& operator[](int index) const;  // null when out of range
-  Json& operator[](int index);              // throws std::out_of_range
+  const Json& operator[](int index) const&;  // null when out of range
+  Json& operator[](int index) &;             // throws std::out_of_range
   void Add(Json item);                      // null turns into a list
-  const std::vector<Json>& Items() const;   // empty for anything else
+  const std::vector<Json>& Items() const&;   // empty for anything else
+
+  // What is read from a passing value is handed out whole: for (auto& item : Json::Parse(text)["a"].Items()) ...
+  Json operator[](std::string_view key) && { return std::as_const(*this)[key]; }
+  Json operator[](const char* key) && { return std::as_const(*this)[key]; }
+  Json operator[](int index) && { return std::as_const(*this)[index]; }
+  Dic<std::string, Json> Entries() && { return std::as_const(*this).Entries(); }
+  std::vector<Json> Items() && { return std::as_const(*this).Items(); }
 
   friend bool operator==(const Json& a, const Json& b);  // 12 and "12" are equal
 
