@@ -200,7 +200,12 @@ template <class T>
 T* Component::StandInOf() {
   static T* one = nullptr;
   if (!one) {
-    one = new T;
+    if constexpr (std::is_final_v<T>) {
+      one = new T;
+    } else {
+      struct One : T {};  // may use a protected constructor
+      one = new One;
+    }
     KeepStandIn(one, [] { one = nullptr; });
   }
   return one;

@@ -12,6 +12,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
+#include "engine/scene/Tween.h"
 
 using Clock = std::chrono::steady_clock;
 
@@ -59,6 +60,7 @@ void Loop::Open(const LoopOptions& options) {
 }
 
 void Loop::Close() {
+  Tween::Clear();
   Scenes::Close();
   passes::CloseServices();
   passes::CloseWindow();
@@ -88,6 +90,7 @@ void Loop::RunSteps() {
     ++steps;
     ObjectAccess::RunStarts();
     ObjectAccess::RunPass(ObjectAccess::FixedUpdate);
+    Tween::AdvanceAll(true);
     passes::Contacts();
   }
   Time::SetInStep(false);
@@ -111,6 +114,7 @@ void Loop::RunFrame(double seconds) {
 
   ObjectAccess::RunStarts();
   ObjectAccess::RunPass(ObjectAccess::Update);
+  Tween::AdvanceAll(false);
   Delays::Run();
   RunSteps();
   ObjectAccess::RunPass(ObjectAccess::LateUpdate);

@@ -6,7 +6,8 @@
 //
 // Ends exactly on the last value, then calls. Killed, it stops where it is and never calls. It dies with the
 // object it moves and goes on while that is hidden. The newer tween of the same property of the same object
-// ends the older. Ease-out quadratic and scaled time unless told otherwise.
+// ends the older as a kill does; a sequence only lets that part go. It starts from the value found at the end of
+// the frame's updates. Ease-out quadratic and scaled time unless told otherwise.
 #pragma once
 
 #include <memory>
@@ -29,7 +30,8 @@ class Tween {
   static Tween LocalMoveX(Object* object, float to, float seconds);
   static Tween LocalMoveY(Object* object, float to, float seconds);
   static Tween At(Object* element, Vector2 to, float seconds);        // an element's place from its anchor
-  static Tween Path(Object* object, std::vector<Vector2> points, float seconds, bool smooth);  // local
+  // Local, from where it stands through all points, evenly; smooth: along a curve.
+  static Tween Path(Object* object, std::vector<Vector2> points, float seconds, bool smooth);
   static Tween Scale(Object* object, Vector2 to, float seconds);
   static Tween Scale(Object* object, float to, float seconds) { return Scale(object, Vector2{to, to}, seconds); }
   static Tween TurnTo(Object* object, float degrees, float seconds);
@@ -41,7 +43,8 @@ class Tween {
   static Tween Fill(Object* image, float to, float seconds);
   static Tween SliderValue(Object* slider, float to, float seconds);
   static Tween CameraSize(Object* camera, float to, float seconds);
-  static Tween Shake(Object* object, float seconds, float strength, int swings, float scatterDegrees);  // ends at (0, 0)
+  // So many swings a second, each to about the other side; ends at local (0, 0).
+  static Tween Shake(Object* object, float seconds, float strength, int swings, float scatterDegrees);
   static Tween SlowMotion(float from, float to, float seconds);       // Time's factor, in scaled time
   // A bare number; `owner` is the object it dies with.
   static Tween Value(Object* owner, float from, float to, float seconds, SimpleCallback_Float onChange);
@@ -62,6 +65,9 @@ class Tween {
   struct Run;
 
  private:
+  friend class Loop;
   explicit Tween(std::shared_ptr<Run> run) : run_(std::move(run)) {}
+  static void AdvanceAll(bool perStep);
+  static void Clear();
   std::shared_ptr<Run> run_;
 };
