@@ -13,6 +13,7 @@
 #include "engine/scene/Component.h"
 
 struct Clip;
+struct Track;
 
 class Animator : public Component {
  public:
@@ -31,17 +32,29 @@ class Animator : public Component {
   bool HasClip(std::string_view name) const;
   std::vector<std::string> ClipNames() const;
 
-  void SetClips(std::vector<const Clip*> clips);  // by the template
+  void SetClips(std::vector<const Clip*> clips);  // by the template, once the children stand: begins the first
 
  protected:
-  void Start() override;
   void Update() override;
+  void FixedUpdate() override;
 
  private:
-  void Apply(float time);
+  struct Target {  // of one track
+    Ref<Object> object;
+    Ref<Component> part;
+    int shown = -1;  // the key whose sprite it shows
+  };
+  const Clip* Find(std::string_view name) const;
+  void Begin(const Clip& clip, float time);
+  void Advance(float seconds);
+  void Apply(float from, float to);
+  static Component* PartFor(const Track& track, Object& object);
+  static void Apply(const Track& track, Target& target, float from, float to, bool smooth, bool jumps);
+
   std::vector<const Clip*> clips_;
   const Clip* clip_ = nullptr;
-  std::vector<Ref<Object>> targets_;  // of the clip's tracks
+  std::vector<Target> targets_;
   float time_ = 0, speed_ = 1;
-  bool realTime_ = false;
+  bool realTime_ = false, ended_ = false;
+  bool perStep_ = false;  // a clip that moves colliders: none of its poses is missed by the contacts
 };
