@@ -20,6 +20,8 @@ class Collider : public Component {
   void SetArea(bool on) { area_ = on; }          // an area only: OnTriggerEnter; else, between two solid ones, OnCollisionEnter
   bool IsArea() const { return area_; }
   bool Contains(Vector2 world) const;
+  void SetSize(Vector2 size);      // any shape, its middle stays: clips
+  void SetMiddle(Vector2 offset);  // any shape, its size stays
   // The component on the object that moves as one with this collider: an arrow finds the fighter.
   template <class T>
   T* Owner() const { return object()->GetAbove<T>(); }

@@ -1,5 +1,9 @@
 #include "engine/scene/Component.h"
 
+#include <cxxabi.h>
+
+#include <cstdlib>
+
 #include "engine/scene/ObjectAccess.h"
 
 Component::~Component() {
@@ -36,4 +40,11 @@ void Component::StopDelay(const Delay& delay) { object_->StopDelay(delay); }
 std::vector<MadeFromBase>& MadeFromBase::All() {
   static std::vector<MadeFromBase> all;
   return all;
+}
+
+std::string TypeName(const char* name) {
+  char* readable = abi::__cxa_demangle(name, nullptr, nullptr, nullptr);
+  std::string text = readable ? readable : name;
+  std::free(readable);
+  return text;
 }

@@ -75,6 +75,9 @@ class Component : public Held {
   unsigned passes_ = 7;
 };
 
+// A class as its source writes it, from its typeid's name: for error lines.
+std::string TypeName(const char* name);
+
 // Every Child a class declares, so that the engine can bind them and a tool can check them.
 class ChildBase {
  public:

@@ -186,7 +186,7 @@ void Object::Attach(Component* component) {
   for (ChildBase* child = component->children_; child; child = child->next_) {
     Object* found = FindOptional(child->path_);
     if ((found && child->Bind(found)) || child->optional_) continue;
-    LogOnce((template_ ? *template_ : Path()) + " has no \"" + child->path_ + "\" with " + child->Kind());
+    LogOnce((template_ ? *template_ : Path()) + " has no \"" + child->path_ + "\" with " + TypeName(child->Kind()));
   }
   component->Init();
   ObjectAccess::Await(component);
