@@ -1,0 +1,343 @@
+#include "engine/contact/Collider.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
+#include <map>
+
+#include "engine/base/Number.h"
+#include "engine/ui/Layout.h"
+#include "ui_fixture.h"
+
+namespace {
+
+class TouchTest : public UiTest {
+ protected:
+  // Writes down what an object hears.
+  void Listen(Object* o, const std::string& name) {
+    TouchEvents* e = o->GetOrAdd<TouchEvents>();
+    auto note = [this, name](const char* what) { return TouchCallback([this, name, what](const Touch&) { log += name + what + " "; }); };
+    e->down.push_back(note("+")), e->up.push_back(note("-")), e->click.push_back(note("!"));
+    e->enter.push_back(note("(")), e->leave.push_back(note(")"));
+  }
+  void ListenToDrags(Object* o, const std::string& name) {
+    TouchEvents* e = o->GetOrAdd<TouchEvents>();
+    e->dragBegin.push_back(TouchCallback([this, name](const Touch&) { log += name + "[ "; }));
+    e->drag.push_back(TouchCallback([this](const Touch& t) { dragged += t.moved; }));
+    e->dragEnd.push_back(TouchCallback([this, name](const Touch& t) { log += name + "]" + (t.under ? t.under->Name() : "nothing") + " "; }));
+  }
+  SimpleCallback Count() {
+    return SimpleCallback([this] { ++clicks; });
+  }
+  std::string Take() { return std::exchange(log, {}); }
+
+  std::string log;
+  int clicks = 0;
+  Vector2 dragged;
+  const Vector2 middle = Canvas::ScreenSize() / 2;
+};
+
+TEST_F(TouchTest, BelongsToTheTopmostAndGoesUpToTheNearestThatHears) {
+  Object* low = Screen("color: white\nanchor: fill\n/a: {color: white, size: 200}\n/a/icon: {color: white, size: 50}\n/b: {color: white, size: 60, at: [80, 0]}\n");
+  Listen(low, "low");
+  Listen(low->Find("a"), "a");
+  Tap(middle);
+  EXPECT_EQ(Take(), "a( low( a+ a- a! a) low) ");
+  Tap(middle + Vector2{80, 0});  // b lies over a and hears nothing itself
+  EXPECT_EQ(Take(), "low( low+ low- low! low) ");
+
+  Object* high = Make("order: 2\n/shield: {color: '#00000000', size: 300}\n/hint: {text: 好, size: 300, at: [0, 300]}\n");
+  Tap(middle);
+  EXPECT_EQ(Take(), "") << "swallowed, though it is invisible";
+  high->Find("shield")->element()->SetTouchable(false);
+  Tap(middle);
+  EXPECT_NE(Take(), "");
+  high->Find("shield")->element()->SetTouchable(true);
+  high->Get<Canvas>()->SetOrder(0);
+  Tap(middle);
+  EXPECT_NE(Take(), "");
+}
+
+TEST_F(TouchTest, EqualOrdersTheLaterMadeIsTouchedFirst) {
+  for (const char* name : {"one", "two"}) Listen(Make("order: 5\n/x: {color: white, size: 100}\n")->Find("x"), name);
+  Tap(middle);
+  EXPECT_EQ(Take(), "two( two+ two- two! two) ");
+}
+
+TEST_F(TouchTest, CroppedPartsPolygonsAndClearPixelsLetTouchesThrough) {
+  Object* screen = Screen("/back: {color: white, size: 400}\n"
+                          "/view: {size: 100, crop: true}\n/view/row: {color: white, size: [300, 50]}\n"
+                          "/cell: {color: white, size: 100, at: [0, 150], touch-area: [[-50, -50], [50, -50], [0, 50]]}\n");
+  Listen(screen->Find("back"), "back");
+  Listen(screen->Find("view/row"), "row");
+  Listen(screen->Find("cell"), "cell");
+  struct Case {
+    Vector2 at;
+    const char* who;
+  };
+  for (const Case& c : {Case{{0, 0}, "row"}, {{100, 0}, "back"}, {{0, 150}, "cell"}, {{-45, 195}, "back"}}) {
+    Tap(middle + c.at);
+    EXPECT_EQ(Take().substr(0, strlen(c.who)), c.who);
+  }
+  unsigned char rgba[8] = {9, 9, 9, 255, 9, 9, 9, 10};  // left half solid
+  Image* image = screen->Find("cell")->Get<Image>();
+  image->SetTouchArea({});
+  image->SetSprite(Resources::MakeSprite("half", 2, 1, rgba));
+  image->SetTouchByAlpha(true);
+  Tap(middle + Vector2{-25, 150});
+  EXPECT_EQ(Take().substr(0, 4), "cell");
+  Tap(middle + Vector2{25, 150});
+  EXPECT_EQ(Take().substr(0, 4), "back");
+}
+
+// --- Clicks
+
+TEST_F(TouchTest, AClickComesAtReleaseOverThePressedButton) {
+  Object* screen = Screen("/a: {color: white, size: 100, button: true}\n/b: {color: white, size: 100, at: [200, 0], button: true}\n");
+  screen->Find("a")->Get<Button>()->OnClick(Count());
+  Down(middle);
+  Move(middle + Vector2{200, 0});
+  Up(middle + Vector2{200, 0});
+  EXPECT_EQ(clicks, 0);
+  Loop::Frame();
+  Down(middle);
+  Move(middle + Vector2{200, 0});
+  Move(middle + Vector2{40, 0});
+  Up(middle + Vector2{40, 0});
+  EXPECT_EQ(clicks, 1) << "however far the finger went meanwhile";
+  EXPECT_EQ(Pointer::Selected(), screen->Find("a"));
+}
+
+TEST_F(TouchTest, DisabledButtonsTakeTheTouchWithoutAClick) {
+  Object* screen = Screen("/back: {color: white, size: 300, button: true}\n/a: {color: white, size: 100, button: true}\n");
+  screen->Find("back")->Get<Button>()->OnClick(Count());
+  Button* a = screen->Find("a")->Get<Button>();
+  a->OnClick(Count());
+  a->SetInteractable(false);
+  EXPECT_EQ(a->object()->Get<Image>()->Gray(), 1);
+  Tap(middle);
+  a->Press();
+  EXPECT_EQ(clicks, 0);
+  a->RunHandlers();
+  EXPECT_EQ(clicks, 1);
+  a->SetInteractable(true);
+  EXPECT_EQ(a->object()->Get<Image>()->Gray(), 0);
+  a->SetEnabled(false);
+  Tap(middle);
+  EXPECT_EQ(clicks, 1);
+  a->SetEnabled(true);
+  Tap(middle);
+  a->Press();
+  EXPECT_EQ(clicks, 3);
+}
+
+TEST_F(TouchTest, HandlersMayEndOrReplaceEverything) {
+  Object* panel = Screen("/a: {color: white, size: 100, button: true}\n");
+  Button* button = panel->Find("a")->Get<Button>();
+  std::string order;
+  auto* next = &order;
+  button->OnClick({panel, [&, panel] {
+                     *next += "1";
+                     panel->Destroy();
+                     Resources::Create("Prefab/Test")->Find("a")->Get<Button>()->OnClick(Count());
+                   }});
+  button->OnClick([&] { *next += "2"; });
+  Loop::Frame();
+  Send({{RawInput::Down, middle, ""}, {RawInput::Up, middle, ""}, {RawInput::Down, middle, ""}, {RawInput::Up, middle, ""}});
+  EXPECT_EQ(order, "12");
+  EXPECT_EQ(clicks, 0) << "two taps within one frame are one";
+  Tap(middle);
+  EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {
+  Write("Prefab/Row", "color: white\nsize: [300, 80]\n/Btn: {color: white, size: 60, button: true}\n");
+  Object* list = Screen("/list: {size: [300, 400], column: {gap: 10}}\n")->Find("list");
+  int chosen = -1;
+  auto build = [&] {
+    for (Object* row : list->Children()) row->Destroy();
+    for (int i = 0; i < 3; ++i)
+      Resources::Create("Prefab/Row", list)->Find("Btn")->Get<Button>()->OnClick([&chosen, i] { chosen = i; });
+  };
+  build();
+  Vector2 second = list->Child(1)->Pos(), third = list->Child(2)->Pos();
+  Loop::Frame();
+  Down(second);
+  Loop::Frame();
+  build();
+  Loop::Frame();
+  Up(second + Vector2{5, 5});
+  EXPECT_EQ(chosen, 1);
+
+  chosen = -1;
+  Loop::Frame();
+  Down(second);
+  build();
+  Loop::Frame();
+  Up(third);
+  EXPECT_EQ(chosen, -1) << "the row in another place is another row";
+}
+
+// --- Drags
+
+TEST_F(TouchTest, DragsBeginAfterTenUnitsAndLeaveNoClick) {
+  Object* screen = Screen("/slot: {color: white, size: 100, at: [200, 0]}\n/slot/frame: {color: white, size: 90, touch: false}\n/card: {color: white, size: 100, button: true}\n");
+  Object* card = screen->Find("card");
+  card->Get<Button>()->OnClick(Count());
+  ListenToDrags(card, "card");
+  Down(middle);
+  Move(middle + Vector2{9, 0});
+  EXPECT_EQ(Take(), "");
+  Move(middle + Vector2{12, 0});
+  EXPECT_EQ(Take(), "card[ ");
+  card->element()->SetTouchable(false);
+  Move(middle + Vector2{200, 0});
+  EXPECT_EQ(dragged, (Vector2{191, 0}));
+  Up(middle + Vector2{200, 0});
+  EXPECT_EQ(Take(), "card]slot ");
+  EXPECT_EQ(clicks, 0);
+
+  card->element()->SetTouchable(true);
+  Loop::Frame();
+  Down(middle);
+  Move(middle + Vector2{20, 0});
+  card->Destroy();
+  Loop::Frame();
+  Up(middle + Vector2{200, 0});
+  EXPECT_EQ(Take(), "card[ ") << "gone while it was dragged";
+}
+
+TEST_F(TouchTest, SpritesHearThroughTheirCollidersAfterAllScreens) {
+  Camera* camera = Object::Make("camera")->Add<Camera>();
+  camera->SetMain(true);
+  std::map<std::string, Object*> made;
+  for (const char* name : {"back", "front"}) {
+    Object* o = made[name] = Object::Make(name);
+    o->Add<Picture>()->SetOrder(name[0] == 'f' ? 5 : 1);
+    o->Add<Collider>()->SetBox({2, 2});
+    Listen(o, name);
+  }
+  Loop::Frame();
+  Tap(middle);
+  EXPECT_EQ(Take(), "front( front+ front- front! front) ");
+  Object* hud = Screen("/x: {color: white, size: 10}\n");
+  Tap(middle);
+  EXPECT_EQ(Take(), "");
+  hud->Destroy();
+  camera->SetPicks(false);
+  Tap(middle);
+  EXPECT_EQ(Take(), "");
+}
+
+// --- What scene code asks
+
+TEST_F(TouchTest, MovementIsHandedOutOnce) {
+  Down({100, 100});
+  EXPECT_TRUE(Pointer::WentDown());
+  Move({105, 100});
+  Move({110, 103});
+  EXPECT_EQ(Pointer::TakeMovement(), (Vector2{10, 3}));
+  EXPECT_EQ(Pointer::TakeMovement(), (Vector2{}));
+  Move({120, 103});
+  Up({120, 103});
+  EXPECT_TRUE(Pointer::WentUp());
+  Send({});
+  EXPECT_EQ(Pointer::At(), (Vector2{}));
+  Down({50, 50});
+  EXPECT_EQ(Pointer::TakeMovement(), (Vector2{})) << "a new press starts anew";
+  Up({50, 50});
+}
+
+TEST_F(TouchTest, OnlyElementsOfTheLayerUiCountAsUi) {
+  Object* screen = Screen("/x: {color: white, size: 100}\n/hint: {text: 好, size: 100, at: [200, 0]}\n");
+  Down(middle);
+  EXPECT_TRUE(Pointer::OnUI());
+  screen->Find("x")->SetLayer("Default");
+  EXPECT_FALSE(Pointer::OnUI());
+  Up(middle);
+  Send({});
+  Down(middle + Vector2{200, 0});
+  EXPECT_FALSE(Pointer::OnUI()) << "one can steer through a text";
+  Up(middle);
+}
+
+// --- Widgets
+
+TEST_F(TouchTest, SlidersClampTellOnceAndMayBeSetFromTheirHandler) {
+  Object* screen = Screen("/s: {color: white, size: [200, 40], slider: {from: 0, to: 10, whole: true}, /Fill: {color: white, size: [200, 20], anchor: left, pivot: left}, /Handle: {size: 30, color: white}}\n");
+  Slider* slider = screen->Find("s")->Get<Slider>();
+  std::string told;
+  slider->OnChange([&](float v) {
+    told += ToText(v) + " ";
+    if (v > 7) slider->SetValue(7);
+  });
+  slider->SetValue(4);
+  slider->SetValue(4.2f);
+  slider->SetValue(99);
+  slider->SetValue(-5);
+  EXPECT_EQ(told, "4 10 7 0 ");
+  EXPECT_EQ(screen->Find("s/Fill")->element()->Size().x, 0);
+  Down(middle);
+  EXPECT_EQ(slider->Value(), 5);
+  EXPECT_EQ(screen->Find("s/Fill")->element()->Size().x, 100);
+  EXPECT_EQ(screen->Find("s/Handle")->Pos(), middle);
+  Move(middle + Vector2{-500, 30});
+  Up(middle);
+  EXPECT_EQ(slider->Value(), 0);
+}
+
+TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
+  Object* screen = Screen("/list: {size: [200, 300], scroll: down, crop: true}\n/list/Content: {anchor: fill-top, column: {gap: 0, fit: true}}\n"
+                          "/list/Content/row{0..9}: {size: [200, 100], color: white, button: true}\n");
+  ScrollArea* list = screen->Find("list")->Get<ScrollArea>();
+  screen->Find("list/Content/row1")->Get<Button>()->OnClick(Count());
+  auto top = [&] { return screen->Find("list/Content/row0")->element()->WorldRect().yMax() - middle.y; };
+  EXPECT_EQ(top(), 150);
+  Down(middle);
+  Move(middle + Vector2{0, 50});
+  EXPECT_EQ(top(), 200);
+  Move(middle + Vector2{0, -400});
+  EXPECT_EQ(top(), 150);
+  Up(middle);
+  EXPECT_EQ(clicks, 0);
+  Tap(middle);
+  EXPECT_EQ(clicks, 1);
+
+  list->SetPlace(1);
+  EXPECT_EQ(top(), 850);
+  EXPECT_EQ(list->Place(), 1);
+  list->Show(screen->Find("list/Content/row2"));
+  EXPECT_EQ(top(), 350);
+  for (int i = 3; i < 10; ++i) screen->Find("list/Content/row" + std::to_string(i))->SetActive(false);
+  Loop::Frame();
+  EXPECT_EQ(top(), 150) << "what is left fits into the view";
+  EXPECT_EQ(list->Place(), 0);
+  Down(middle);
+  Move(middle + Vector2{3, 40});
+  Up(middle + Vector2{3, 40});
+  EXPECT_EQ(clicks, 2) << "nothing to scroll takes no movement";
+}
+
+TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
+  Object* screen = Screen("/f: {color: white, size: [300, 60], input: {longest: 4}, /Hint: {text: 名字, size: 10}, /Text: {text: '', size: 10}}\n");
+  InputField* field = screen->Find("f")->Get<InputField>();
+  int entered = 0;
+  field->OnEnter([&] { ++entered; });
+  Send({{RawInput::Char, {}, "无"}});
+  EXPECT_EQ(field->GetText(), "");
+  Tap(middle);
+  Send({{RawInput::Char, {}, "洛九灯\n"}, {RawInput::Char, {}, "ab"}});
+  EXPECT_EQ(field->GetText(), "洛九灯a");
+  EXPECT_FALSE(screen->Find("f/Hint")->ActiveSelf());
+  Send({{RawInput::Key, {}, "Backspace"}, {RawInput::Key, {}, "Backspace"}, {RawInput::Key, {}, "Return"}});
+  EXPECT_EQ(field->GetText(), "洛九");
+  EXPECT_EQ(entered, 1);
+  EXPECT_EQ(InputField::Focused(), nullptr);
+  field->SetDigitsOnly(true);
+  field->SetText("");
+  field->SetFocus(true);
+  Send({{RawInput::Char, {}, "1x2"}});
+  EXPECT_EQ(field->GetText(), "12");
+  screen->Destroy();
+  EXPECT_EQ(InputField::Focused(), nullptr);
+}
+
+}  // namespace
