@@ -33,6 +33,7 @@ export function askedSprites(assets) {
       }
     }
   }
+  for (const [sprite, from] of templateSprites(assets)) ask(sprite, {}, from);
   return asked;
 }
 
@@ -40,13 +41,10 @@ export function askedSprites(assets) {
 export function templateSprites(assets) {
   const found = [];
   const look = (value, file) => {
-    if (!value || typeof value !== 'object') return;
-    for (const [key, inner] of Object.entries(value)) {
-      if (['sprite', 'icon', 'frames'].includes(key)) { for (const s of [inner].flat(2)) if (typeof s === 'string' && s.startsWith('Sprite/')) found.push([s, file]); }
-      look(inner, file);
-    }
+    if (typeof value === 'string' && value.startsWith('Sprite/')) found.push([value, file]);
+    else if (value && typeof value === 'object') for (const inner of Object.values(value)) look(inner, file);
   };
-  for (const folder of ['Prefab', 'theme']) for (const file of files(path.join(assets, folder))) {
+  for (const folder of ['Prefab', 'Scene', 'theme']) for (const file of files(path.join(assets, folder))) {
     if (!file.endsWith('.yaml')) continue;
     try { look(load(fs.readFileSync(file, 'utf8')), path.relative(assets, file)); } catch { /* the template reader tells of it */ }
   }
