@@ -30,9 +30,15 @@ const near = (word, list) => {
   return [...list].map((w) => [score(w), w]).sort((a, b) => b[0] - a[0]).filter(([s]) => s > 0).slice(0, 4).map(([, w]) => w).join(', ') || `see docs/art.md`;
 };
 
+// The colour set is brighter than our paper and wood: its colours are calmed and warmed a little.
+const calmer = (body) => body.replace(/#([0-9a-f]{6}|[0-9a-f]{3})\b/gi, (all, hex) => {
+  const c = (hex.length === 3 ? [...hex].map((x) => x + x) : hex.match(/../g)).map((x) => parseInt(x, 16)), grey = 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2];
+  return `#${c.map((v, i) => Math.round(Math.min(255, (v + (grey - v) * 0.2) * 0.93 + [238, 190, 120][i] * 0.07)).toString(16).padStart(2, '0')).join('')}`;
+});
+
 const iconBody = (set, name, size, colour) => {
   const alias = set.aliases?.[name]?.parent, { body, width = set.width ?? 16, height = set.height ?? 16 } = set.icons[alias ?? name];
-  return `<g transform="scale(${size / Math.max(width, height)})" color="${colour}">${body}</g>`;
+  return `<g transform="scale(${size / Math.max(width, height)})" color="${colour}">${set === things ? calmer(body) : body}</g>`;
 };
 const has = (set, name) => name in set.icons || (set.aliases && name in set.aliases);
 

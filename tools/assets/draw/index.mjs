@@ -1,9 +1,11 @@
 // All drawing functions that a recipe can call by name: `draw: ship`. Each has `defaults` (the words
 // a recipe may set beside it) and `make(values, width, height, tools)`, which gives a piece of SVG.
 import * as buildings from './buildings.mjs';
+import * as emblems from './emblems.mjs';
 import * as frames from './frames.mjs';
+import * as goods from './goods.mjs';
 import * as nature from './nature.mjs';
 import * as people from './people.mjs';
 import * as ship from './ship.mjs';
 
-export const drawings = { ...buildings.drawings, ...frames.drawings, ...nature.drawings, ...people.drawings, ...ship.drawings };
+export const drawings = { ...buildings.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...nature.drawings, ...people.drawings, ...ship.drawings };
