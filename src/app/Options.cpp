@@ -33,7 +33,8 @@ const char* Options::Help() {
   --script FILE             plays by itself; see docs/playing.md
   --monkey SECONDS          taps and drags at random, after the script if there is one
   --shots DIR               where pictures of the script go
-  --picture PATH FILE.png   draws a template or scene; with --at 0.1,0.5 one picture for each moment
+  --picture PATH FILE.png   draws a template or scene; --at 0.1,0.5 several moments side by side
+  --zoom UNITS              half the height of the world in it (6.4)
   --size WxH                of the window or picture
   --check-templates         binds every class to its template and lists what is missing
   --assets DIR              what the asset build made (build/assets)
@@ -70,6 +71,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.loop.window = false, o.loop.fast = true;
     } else if (name == "--at") {
       for (const std::string& moment : Split(next("seconds"), ',')) o.moments.push_back(ParseFloat(moment));
+    } else if (name == "--zoom") {
+      o.zoom = ParseFloat(next("units"));
     } else if (name == "--size") {
       auto size = Split(next("WxH"), 'x');
       if (size.size() != 2) throw ParseError("--size needs WxH, such as 720x1280");

@@ -11,6 +11,7 @@ struct Options {
   bool gallery = false, checkTemplates = false, help = false;
   std::string picture, file;    // a template or scene, and the PNG it is drawn into
   std::vector<float> moments;   // seconds after its making, one picture each
+  float zoom = 0;               // half the height of the world that it shows
 
   // Throws ParseError saying what was expected.
   static Options Read(const std::vector<std::string>& arguments);

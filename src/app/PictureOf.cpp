@@ -2,29 +2,28 @@
 
 #include <algorithm>
 
-#include "engine/base/Number.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Renderer.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Canvas.h"
 
-void PictureOf::Start(const std::string& path, const std::string& file, std::vector<float> moments) {
+void PictureOf::Start(const Options& options) {
   auto* self = Object::Make("Picture", Scenes::Root())->Add<PictureOf>();
-  self->file_ = file;
-  self->moments_ = moments.empty() ? std::vector<float>{0.5f} : std::move(moments);
+  self->file_ = options.file;
+  self->moments_ = options.moments.empty() ? std::vector<float>{0.5f} : options.moments;
   std::sort(self->moments_.begin(), self->moments_.end());
   self->began_ = Time::Now();
-  if (path.starts_with("Scene/")) Scenes::Load(path.substr(6), {});
-  else self->Place(path);
+  if (options.picture.starts_with("Scene/")) Scenes::Load(options.picture.substr(6), {});
+  else self->Place(options.picture, options.zoom);
 }
 
 // A screen brings its canvas; a part of one gets a canvas, and a thing of the world a camera.
-void PictureOf::Place(const std::string& path) {
+void PictureOf::Place(const std::string& path, float zoom) {
   auto* camera = Object::Make("Camera")->Add<Camera>();
   camera->SetMain(true);
+  if (zoom > 0) camera->SetSize(zoom);
   camera->SetBackground({0.17f, 0.37f, 0.47f, 1});
   Object* made = Resources::Create(path);
   if (!made->element() || made->Get<Canvas>()) return;
@@ -34,10 +33,7 @@ void PictureOf::Place(const std::string& path) {
 }
 
 void PictureOf::LateUpdate() {
-  while (next_ < moments_.size() && !Scenes::Loading() && Time::Now() - began_ >= moments_[next_]) {
-    size_t ending = moments_.size() > 1 ? file_.rfind(".png") : std::string::npos;
-    std::string file = ending == std::string::npos ? file_ : file_.substr(0, ending) + "-" + ToText(moments_[next_]) + ".png";
-    if (!Renderer::Save(file)) return Loop::Quit(1);
-    if (++next_ == moments_.size()) return Loop::Quit(0);
-  }
+  while (!Scenes::Loading() && shots_.size() < moments_.size() && Time::Now() - began_ >= moments_[shots_.size()])
+    shots_.push_back(Renderer::Take());
+  if (shots_.size() == moments_.size()) Loop::Quit(Renderer::Save(file_, shots_) ? 0 : 1);
 }

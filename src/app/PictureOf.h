@@ -1,22 +1,25 @@
-// Draws one template or scene into PNG files and ends the run: what an author looks at while writing it.
+// Draws one template or scene into a PNG and ends the run: what an author looks at while writing it. Several
+// moments stand side by side.
 #pragma once
 
 #include <string>
 #include <vector>
 
+#include "app/Options.h"
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Component.h"
 
 class PictureOf : public Component {
  public:
-  static void Start(const std::string& path, const std::string& file, std::vector<float> moments);
+  static void Start(const Options& options);
 
  protected:
   void LateUpdate() override;
 
  private:
-  void Place(const std::string& path);
+  void Place(const std::string& path, float zoom);
   std::string file_;
   std::vector<float> moments_;
-  size_t next_ = 0;
+  std::vector<Renderer::Shot> shots_;
   double began_ = 0;
 };

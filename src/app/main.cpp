@@ -19,7 +19,7 @@ int main(int count, char** values) {
 
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates) Loop::Quit(TemplateCheck::Run() ? 0 : 1);
-    else if (!options.picture.empty()) PictureOf::Start(options.picture, options.file, options.moments);
+    else if (!options.picture.empty()) PictureOf::Start(options);
     else Gallery::Open();
   });
   if (int errors = LogErrorCount(); errors && !options.loop.window) {

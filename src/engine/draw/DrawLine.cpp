@@ -105,11 +105,12 @@ void DrawAccess::Draw(const Particles& particles, const View& view, Brush& brush
   for (const auto& bit : particles.bits_) {
     float t = bit.life > 0 ? std::min(1.0f, bit.age / bit.life) : 1;
     float size = bit.size * (setup.sizeEnd < 0 ? 1 : 1 + (setup.sizeEnd / setup.size - 1) * t) / 100;
-    float angle = bit.turn * 0.017453293f, across = std::cos(angle) * size, up = std::sin(angle) * size;
+    float angle = setup.along ? std::atan2(bit.velocity.y, bit.velocity.x) : bit.turn * 0.017453293f;
+    float across = std::cos(angle) * size, up = std::sin(angle) * size;
     Matrix place{across, up, -up, across, bit.at.x, bit.at.y};
     auto mix = [t](float a, float b) { return a + (b - a) * t; };
     Color color{mix(from.r, to.r) * tint.r, mix(from.g, to.g) * tint.g, mix(from.b, to.b) * tint.b,
-                mix(from.a, to.a) * tint.a * view.alpha};
+                (from.a + (to.a - from.a) * t * t) * tint.a * view.alpha};  // fades late, so that smoke has body
     brush.Quad(texture, false, view.toPixels * place, {-s->width * s->pivot.x, -s->height * s->pivot.y, s->width, s->height},
                s->x / pageWidth, s->y / pageHeight, (s->x + s->width) / pageWidth, (s->y + s->height) / pageHeight, color);
   }

@@ -91,7 +91,8 @@ class Particles : public Drawn {
     float cycle = 1, life = 1, lifeEnd = -1;
     int burst = 0, most = 500;
     Vector2 area, velocity, spread, gravity;
-    float size = 1, sizeEnd = -1, turn = 0, spin = 0;
+    float size = 1, sizeEnd = -1, turn = 0, spin = 0;  // turn -1: any
+    bool along = false;                              // their right side leads
     Color color, colorEnd;
     bool loop = true, local = false, start = true;
   };

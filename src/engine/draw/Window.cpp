@@ -47,29 +47,20 @@ void Clear(bool transparent) {
   SDL_RenderClear(renderer);
 }
 
-// What is seen of a surface: the smallest rectangle that holds every pixel that is not clear.
-SDL_Rect Seen(const SDL_Surface& s) {
-  int left = s.w, right = 0, top = s.h, bottom = 0;
-  for (int y = 0; y < s.h; ++y)
-    for (int x = 0; x < s.w; ++x)
-      if (static_cast<const Uint8*>(s.pixels)[y * s.pitch + x * 4 + 3])
+// The smallest rectangle that holds every pixel that is not clear.
+Renderer::Shot CutToSeen(const Renderer::Shot& shot) {
+  int left = shot.width, right = 0, top = shot.height, bottom = 0;
+  for (int y = 0; y < shot.height; ++y)
+    for (int x = 0; x < shot.width; ++x)
+      if (shot.rgba[(size_t(y) * shot.width + x) * 4 + 3])
         left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y), bottom = std::max(bottom, y + 1);
-  return left < right ? SDL_Rect{left, top, right - left, bottom - top} : SDL_Rect{0, 0, s.w, s.h};
-}
-
-bool WritePicture(const std::string& file, bool cut) {
-  SDL_Surface* all = SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), 32, SDL_PIXELFORMAT_RGBA32);
-  if (!all) return false;
-  bool ok = SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, all->pixels, all->pitch) == 0;
-  if (!cut)  // a screen is never seen through
-    for (int i = 3; i < all->h * all->pitch; i += 4) static_cast<Uint8*>(all->pixels)[i] = 255;
-  SDL_Rect part = cut ? Seen(*all) : SDL_Rect{0, 0, all->w, all->h};
-  SDL_Surface* shown = SDL_CreateRGBSurfaceWithFormatFrom(static_cast<Uint8*>(all->pixels) + part.y * all->pitch + part.x * 4, part.w,
-                                                          part.h, 32, all->pitch, SDL_PIXELFORMAT_RGBA32);
-  ok = ok && shown && IMG_SavePNG(shown, file.c_str()) == 0;
-  SDL_FreeSurface(shown);
-  SDL_FreeSurface(all);
-  return ok;
+  if (left >= right) return shot;
+  Renderer::Shot cut{right - left, bottom - top, {}};
+  for (int y = top; y < bottom; ++y) {
+    auto row = shot.rgba.begin() + (long(y) * shot.width + left) * 4;
+    cut.rgba.insert(cut.rgba.end(), row, row + long(cut.width) * 4);
+  }
+  return cut;
 }
 
 Vector2 ScreenUnits(int x, int y) {
@@ -142,13 +133,31 @@ void Renderer::Close() {
   renderer = nullptr, memory = nullptr, window = nullptr, visible = false;
 }
 
-bool Renderer::Save(const std::string& file, const Object* only) {
-  if (!Open()) return false;
+Renderer::Shot Renderer::Take(const Object* only) {
+  if (!Open()) return {};
   passes::Layout();
   ThePainter().Collect(only);
   Clear(only != nullptr);
   ThePainter().Paint(renderer);
-  bool ok = WritePicture(file, only != nullptr);
+  Shot shot{static_cast<int>(pixels.x), static_cast<int>(pixels.y), {}};
+  shot.rgba.resize(size_t(shot.width) * shot.height * 4);
+  if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, shot.rgba.data(), shot.width * 4)) return {};
+  if (only) return CutToSeen(shot);
+  for (size_t i = 3; i < shot.rgba.size(); i += 4) shot.rgba[i] = 255;  // a screen is never seen through
+  return shot;
+}
+
+bool Renderer::Save(const std::string& file, const std::vector<Shot>& sideBySide) {
+  int width = 0, height = 0, x = 0;
+  for (const Shot& shot : sideBySide) width += shot.width, height = std::max(height, shot.height);
+  SDL_Surface* all = width && height ? SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32) : nullptr;
+  for (const Shot& shot : sideBySide) {
+    for (int y = 0; all && y < shot.height; ++y)
+      std::copy_n(&shot.rgba[size_t(y) * shot.width * 4], shot.width * 4, static_cast<Uint8*>(all->pixels) + y * all->pitch + x * 4);
+    x += shot.width;
+  }
+  bool ok = all && IMG_SavePNG(all, file.c_str()) == 0;
+  SDL_FreeSurface(all);
   if (!ok) LogError("Picture " + file + " cannot be written: " + SDL_GetError());
   return ok;
 }
