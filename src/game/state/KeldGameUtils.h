@@ -12,6 +12,8 @@
 #include "engine/base/Dic.h"
 #include "engine/base/Vector2.h"
 
+class Table;
+
 namespace KeldSea {
 
 class GachaSailorData;
@@ -111,6 +113,11 @@ class KeldGameUtils {
   static bool IsInPort();
   static bool IsInSeaScene();
   static std::string GetInPortId();  // "0" outside a port
+
+  // --- A random row among those whose column holds the bank's name; empty when there is none (KeldGameUtils_Banks.cpp)
+  static std::string RandomByBank(const std::string& bank, const std::string& bankKey, const Table& cfg);
+  static std::string RandomByBank(const std::string& bank0, const std::string& bankKey0, const std::string& bank1,
+                                  const std::string& bankKey1, const Table& cfg);
 
   // --- Lines of talk (KeldGameUtils_Talks.cpp)
   static KeldNpcTalkStruct SimpleTalk(const std::string& name, const std::string& icon, const std::string& text,
