@@ -43,7 +43,7 @@ class FactionAIBase {
 
  protected:
   Fleet MakeFleet_(const std::string& fleetId, int lv) const;
-  void Send_(const std::string& sport, const std::string& eport, int days, const Fleet& fleet);
+  void Send_(const Fleet& fleet, const std::string& sport, const std::string& eport, int days);
   void SendWarFleet_(const std::string& StartPort, const std::string& AttackPort);
 };
 

@@ -51,8 +51,8 @@ class FactionBase : public DataSaveBase {
   int TradeBeAttacked = 0, TradeBeAttackedMonth = 0;  // the player robbed its merchants
 
   const Row& FactionCfg() const;
-  const Table& WarFleetCfg() const { return *WarFleetCfg_; }
-  const Table& TradeFleetCfg() const { return *TradeFleetCfg_; }
+  const Table& WarFleetCfg() const;  // both empty when it has none
+  const Table& TradeFleetCfg() const;
 
   virtual void SetAIMod();
   std::shared_ptr<NpcTradeFleetData> SelectSettleTradeFleetData();
@@ -103,8 +103,6 @@ class FactionBase : public DataSaveBase {
 
  private:
   void AddWarFleet_(const Fleet& fleet);
-
-  std::shared_ptr<const Table> WarFleetCfg_, TradeFleetCfg_;
 };
 
 }  // namespace KeldSea

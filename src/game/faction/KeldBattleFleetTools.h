@@ -131,7 +131,9 @@ class KeldBattleFleetTools {
   static int GetBattleTeamUnlockLv(int count);
 
  private:
-  static void Talk_(const char* talkId, const KeldBattleTeamData& team);
+  static bool Refuse_(const char* talkId, const KeldBattleTeamData& team);  // says why not
+  static bool PayPolicyBooks_(const KeldBattleTeamData& team);
+  static int TeamDays_(const KeldBattleTeamData& team, const std::string& sport, const std::string& sea);
   static std::shared_ptr<BattleTeamDispatchData> PortTrip_(const KeldBattleTeamData& team,
                                                            const std::string& port);
 };

@@ -27,7 +27,7 @@ enum class BattleTeamAction {
   Back = 5,
   Siege = 6
 };
-std::string ToText(BattleTeamAction action);  // its name, as the log says it
+std::string NameOf(BattleTeamAction action);  // as the log says it
 
 enum class BattleTeamState { Normal = 0, Recover = 1 };
 

@@ -33,8 +33,9 @@ class WorldEventBase : public DataSaveBase {
   bool CheckInvadeAreaOpen(const std::string& areaId);
 
   virtual bool CheckAutoStart();
-  virtual bool DailyRefresh() = 0;  // true when it acted today, so that the events after it wait
+  virtual bool DailyRefresh();  // true when it acted today, so that the events after it wait
   virtual void ShowOpenStateUI();
+  void ShowLateTip();  // of an event that a port has opened
   virtual bool CheckAutoStartDate();
   virtual void CheckAutoEnd();
   virtual bool CanTrigger();
@@ -42,18 +43,16 @@ class WorldEventBase : public DataSaveBase {
 
  private:
   bool OpenByPlace_(const char* kind, const std::string& place);
-  bool TipIsDue_();
 
-  bool TipWaits_ = false;  // opened by a port; its tip shows at the next day change
+  bool TipWaits_ = false;
 };
 
 // New pirates arrive, with a warning.
 class WorldEvent_PirateInvade : public WorldEventBase {
  public:
-  bool DailyRefresh() override;
   void EventActive() override;
   void AddPirateFaction();
-  void ShowWarningPanel();
+  static void ShowWarningPanel();
 };
 
 // The nations stir: they begin to act, reach further, decide faster or grow stronger.

@@ -11,6 +11,7 @@ namespace KeldSea {
 
 class KeldCannonData {
  public:
+  KeldCannonData() = default;  // of a computer ship, filled by the battle
   KeldCannonData(const std::string& type, const Row& cfg);
 
   std::string Id, SlotType;
