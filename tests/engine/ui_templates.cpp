@@ -80,7 +80,7 @@ TEST_F(Templates, PlacesFromCornersAndEdges) {
   };
   for (const Case& c : std::vector<Case>{{"Corner", {-96, 34, 20, 10}},
                                          {"Free", {20, -5, 20, 10}},
-                                         {"Turned", {80, -50, 20, 10}},
+                                         {"Turned", {100, -55, 20, 10}},
                                          {"Fill", {-99, -46, 196, 94}},
                                          {"Foot", {-90, -50, 180, 30}},
                                          {"Half", {-100, -50, 100, 100}}})

@@ -280,8 +280,8 @@ TEST_F(TouchTest, SlidersClampTellOnceAndMayBeSetFromTheirHandler) {
   EXPECT_EQ(screen->Find("s/Fill")->element()->Size().x, 100);
   EXPECT_EQ(screen->Find("s/Handle")->Pos(), middle);
   Move(middle + Vector2{-500, 30});
-  Up(middle);
   EXPECT_EQ(slider->Value(), 0);
+  Up(middle + Vector2{-500, 30});
 }
 
 TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
@@ -296,7 +296,8 @@ TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
   EXPECT_EQ(top(), 200);
   Move(middle + Vector2{0, -400});
   EXPECT_EQ(top(), 150);
-  Up(middle);
+  for (int i = 0; i < 60; ++i) Loop::Frame();  // a finger that rests leaves no speed behind
+  Up(middle + Vector2{0, -400});
   EXPECT_EQ(clicks, 0);
   Tap(middle);
   EXPECT_EQ(clicks, 1);

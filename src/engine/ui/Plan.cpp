@@ -17,6 +17,11 @@ const Yaml& MapOf(const Yaml& value) {
   return value.kind == Yaml::Kind::Map ? value : none;
 }
 
+bool IsFirst(const Part& part) {
+  const Yaml* first = part.values.Find("first");
+  return first && first->text == "true";
+}
+
 bool IsOff(const Yaml& value) { return value.text == "false"; }
 
 // From one value or a list of two.
@@ -43,6 +48,7 @@ Plan::Plan(const Part& part) : name(part.name) {
                        "input", "toggle"});
   inWorld = v.HasAny({"picture", "collider", "line", "particles", "mask", "group", "camera"});
   onCanvas |= !inWorld && v.HasAny({"color", "touch"});
+  v.Flag("first");  // read by its parent
   tag = v.Word("tag");
   layer = v.Word("layer");
   off = v.Flag("off");
@@ -57,7 +63,9 @@ Plan::Plan(const Part& part) : name(part.name) {
   ReadWidgets(v);
   ReadClips(v);
   ReadBehaviours(v);
-  for (const Part& child : part.children) children.emplace_back(child);
+  for (bool first : {true, false})
+    for (const Part& child : part.children)
+      if (IsFirst(child) == first) children.emplace_back(child);
   v.ReportUnknown("\"" + name + "\"");
 }
 
@@ -84,10 +92,13 @@ void Plan::ReadElement(const Values& v) {
 void Plan::ReadPlace(const Values& v) {
   ReadAnchor(v);
   place.hasSize = v.HasAny({"size", "width", "height"});
+  if (!place.hasSize && !v.HasAny({"at", "anchor", "pivot", "sprite", "text", "font-size", "canvas", "order"}))
+    place.low = {0, 0}, place.high = {1, 1};  // a holder is as large as its parent
   place.size = v.Pair("size", place.size);
   place.size.x = v.Number("width", place.size.x);
   place.size.y = v.Number("height", place.size.y);
   place.pivot = v.Place("pivot", {0.5f, 0.5f});
+  if (v.Has("pivot")) place.hold = place.pivot;
   auto margin = v.Numbers("margin");
   switch (margin.size()) {
     case 0: break;
@@ -133,7 +144,7 @@ void Plan::Place::Apply(Element& element) const {
   if (!hasSize && !sprite.empty())
     if (const Sprite* s = Resources::HasSprite(sprite) ? Resources::GetSprite(sprite) : nullptr) own = {s->width, s->height};
   auto axis = [](float at, float& size, bool stretched, float less, float more, float pivot, float hold) {
-    if (!stretched) return at + size * (pivot - hold);
+    if (!stretched) return at + size * (pivot - hold) + (hold == 0 ? less : hold == 1 ? -more : 0);
     size = -(less + more);
     return at + less + size * pivot;
   };
@@ -194,9 +205,10 @@ void Plan::ReadText(const Values& v) {
     v.Raw("fit")->Complain("expected width, height or both, not \"" + fit + "\"");
   bool width = fit == "width" || fit == "both", height = fit == "height" || fit == "both";
   // What grows with its text hangs where the text is aligned to.
-  if (!v.Has("pivot")) place.pivot = {width ? align.x : 0.5f, height ? align.y : 0.5f};
-  if (!v.Has("anchor")) place.hold = {width ? align.x : 0.5f, height ? align.y : 0.5f};
-  else if (!v.Has("pivot")) place.pivot = {width ? place.hold.x : 0.5f, height ? place.hold.y : 0.5f};
+  if (!v.Has("pivot")) {
+    if (!v.Has("anchor")) place.hold = {width ? align.x : 0.5f, height ? align.y : 0.5f};
+    place.pivot = {width ? place.hold.x : 0.5f, height ? place.hold.y : 0.5f};
+  }
 
   Color outline{0, 0, 0, 0};
   float outlineWidth = 0;

@@ -11,23 +11,30 @@ float Along(Vector2 v, bool across) { return across ? v.x : v.y; }
 
 }  // namespace
 
+Object* ScrollArea::Content() const { return content_ ? content_.Get() : object()->Child(0); }
+
+const Element* ScrollArea::Moving() const {
+  const Object* content = Content();
+  return content ? content->element() : nullptr;
+}
+
 float ScrollArea::Length() const {
-  const Element *view = object()->element(), *content = content_ ? content_->element() : nullptr;
+  const Element *view = object()->element(), *content = Moving();
   return view && content ? std::max(0.0f, Along(content->Size() - view->Size(), across_)) : 0;
 }
 
 float ScrollArea::Offset() const {
-  const Element *view = object()->element(), *content = content_ ? content_->element() : nullptr;
+  const Element *view = object()->element(), *content = Moving();
   if (!view || !content) return 0;
-  float gone = Along(content_->LocalPos(), across_) + Begin(*content, across_) - Begin(*view, across_);
+  float gone = Along(content->object()->LocalPos(), across_) + Begin(*content, across_) - Begin(*view, across_);
   return across_ ? -gone : gone;
 }
 
 void ScrollArea::SetOffset(float offset) {
-  if (!content_ || !content_->element()) return;
   float by = std::clamp(offset, 0.0f, Length()) - Offset();
-  if (std::fabs(by) < 1e-3f) return;
-  content_->element()->SetAt(content_->element()->At() + (across_ ? Vector2{-by, 0} : Vector2{0, by}));
+  if (!Moving() || std::fabs(by) < 1e-3f) return;
+  Element* content = Content()->element();
+  content->SetAt(content->At() + (across_ ? Vector2{-by, 0} : Vector2{0, by}));
 }
 
 void ScrollArea::SetPlace(float share) { SetOffset(share * Length()); }
@@ -38,7 +45,7 @@ float ScrollArea::Place() const {
 }
 
 void ScrollArea::Show(const Object* row) {
-  if (!row || !row->element() || !row->IsBelow(content_.Get())) return;
+  if (!row || !row->element() || !row->IsBelow(Content())) return;
   const Element *view = object()->element(), *e = row->element();
   Rect seen = view->OwnRect(), own = e->OwnRect();
   Vector2 low = object()->LocalPoint(row->WorldPoint({own.xMin(), own.yMin()}));

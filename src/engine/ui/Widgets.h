@@ -96,10 +96,10 @@ class Slider : public Widget {
   std::vector<SimpleCallback_Float> handlers_;
 };
 
-// Follows the finger across or down and stops at the ends. What scrolls hangs under its child "Content".
+// Follows the finger across or down and stops at the ends. What scrolls is its child "Content", or else its first.
 class ScrollArea : public Widget {
  public:
-  Object* Content() const { return content_.Get(); }
+  Object* Content() const;
   void SetAcross(bool on) { across_ = on; }
   void SetPlace(float share);  // 0 at the start to 1; 0 when the content is smaller than the view
   float Place() const;
@@ -114,10 +114,11 @@ class ScrollArea : public Widget {
   void OnDragEnd(const Touch& touch) override;
 
  private:
+  const Element* Moving() const;  // the content's
   float Length() const;           // how far the content can go; 0 when all of it is seen
   float Offset() const;           // how far it has gone from its start
   void SetOffset(float offset);   // stops at the ends
-  Child<Object> content_{this, "Content"};
+  OptionalChild<Object> content_{this, "Content"};
   bool across_ = false, held_ = false;
   float speed_ = 0;  // units a second, after the finger has left
 };
