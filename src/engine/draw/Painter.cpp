@@ -99,12 +99,14 @@ void Painter::Walk(const Object& object, State state) {
       else state.outer = KeyOf(*c), state.group = true;
     } else if (kind == IsCanvas) {
       const auto& canvas = *static_cast<const Canvas*>(c);
-      bool screen = canvas.kind() == Canvas::Kind::Screen;
+      bool nested = canvas.kind() == Canvas::Kind::Nested;  // only has an order of its own
+      bool screen = nested ? state.space == Space::Screen : canvas.kind() == Canvas::Kind::Screen;
       int layer = screen ? 0 : DrawAccess::LayerNumber(DrawAccess::Layer(canvas));
       uint64_t key = Key(layer, canvas.Order(), DrawAccess::Age(canvas)) | (screen ? ScreenKey : 0);
-      if (state.group && !screen) state.inner = key;
+      if ((state.group || nested) && !screen) state.inner = key;
       else state.outer = key, state.inner = 0;
       state.canvas = true;
+      if (nested) continue;
       state.space = screen ? Space::Screen : Space::World;
       state.only = canvas.kind() == Canvas::Kind::Camera ? DrawAccess::CameraOf(canvas) : nullptr;
     } else if (count < 8) {
