@@ -1,0 +1,108 @@
+#include "battle/sea/KeldSeaBattleTools.h"
+
+#include "battle/sea/KeldBattleShipData.h"
+#include "battle/sea/SeaBattleFleetData.h"
+#include "config/KeldConfig.h"
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "game/faction/AttackNpcWarFleetData.h"
+#include "game/faction/FactionAIBase.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+
+namespace KeldSea {
+
+const Dic<std::string, float> KeldSeaBattleTools::PortDefRankDic = {
+    {"C", 1.0f}, {"B", 1.0f}, {"A", 1.0f}, {"S", 1.5f}, {"SS", 1.8f}};
+
+// Two rows of four; the second lies lower and half a place to the right.
+Vector2 KeldSeaBattleTools::CalculatorShipPos(int first, int place) {
+  int down = (place - 1) / 4 - (first - 1) / 4, right = (place - 1) % 4 - (first - 1) % 4;
+  return {static_cast<float>(ShipGap * right + down), static_cast<float>(-ShipGap * down)};
+}
+
+std::string KeldSeaBattleTools::GetBattlePowerHint(int my, int enemy) {
+  tLog::Log(Format("我方战力:{0}---对方战力:{1}", my, enemy), "", 3);
+  float x = static_cast<float>(my - enemy) / static_cast<float>(my);
+  if (x < -0.5f) return "十分强大";
+  if (x < -0.2f) return "强悍的敌人";
+  if (x < 0.2f) return "势均力敌";
+  if (x < 0.5f) return "羸弱的敌人";
+  return "不堪一击";
+}
+
+int KeldSeaBattleTools::GetFleetEnergyPow(const SeaBattleFleetData& fleet) {
+  int energy = 0;
+  for (auto& [pos, ship] : fleet.Ships) energy += ship->BattleEnergy;
+  return energy;
+}
+
+// --- A port's defence
+
+std::shared_ptr<KeldPortDefData> KeldSeaBattleTools::GetPortDefData(const std::string& id,
+                                                                    const std::string& deflv,
+                                                                    const std::string& portClass) {
+  int end = KeldConfig::KXPortDefLvCfg[deflv].Int("end");
+  auto defence = std::make_shared<KeldPortDefData>(
+      id, RoundToInt(PortDefRankDic.Get(portClass, 1.0f) * static_cast<float>(end)));
+  auto& row = KeldConfig::KXPortDefCfg[id];
+  for (int i = 1; i <= KeldConfig::PortCannonCount; ++i) {
+    std::string position = ToText(i), cannon = row.Str("cannon" + position);
+    if (cannon != "0") defence->SetPortCannon(position, GetPortCannonData(cannon, deflv));
+  }
+  return defence;
+}
+
+std::shared_ptr<KeldPortCannonData> KeldSeaBattleTools::GetPortCannonData(const std::string& id,
+                                                                          const std::string& deflv) {
+  return std::make_shared<KeldPortCannonData>(id, ParseInt(deflv),
+                                              KeldConfig::KXPortDefLvCfg[deflv].Float("fp"));
+}
+
+std::shared_ptr<KeldBattleShipData> KeldSeaBattleTools::GetBattleCannonData(
+    const std::shared_ptr<KeldPortCannonData>& cannon) {
+  auto& row = KeldConfig::KXPortCannonCfg[cannon->Id];
+  auto data = std::make_shared<KeldBattleShipData>();
+  auto read = [&](const std::string& weapon, int& atk, float& range, int& interval, float& kills) {
+    atk = CutToInt(cannon->FAtk * row.Float("atkrat" + weapon));
+    range = static_cast<float>(row.Int("rang" + weapon) / 100);
+    interval = CutToInt(row.Float("fsp" + weapon));
+    kills = row.Float("ksrat" + weapon);
+  };
+  read("", data->fAtk, data->fpRange, data->fpSp, data->kper);
+  read("2", data->fAtk2, data->fpRange2, data->fpSp2, data->kper2);
+  data->portCannonData = cannon;
+  return data;
+}
+
+std::string KeldSeaBattleTools::GetPortDefLv(const std::string& portId) {
+  return KeldConfig::KXDiffCfg[KeldGameUtils::GetPortMapId(portId)].Str("deflv");
+}
+
+// --- The fleet that defends it
+
+std::string KeldSeaBattleTools::GetPortWarFleetLv(const std::string& portId) {
+  auto port = KeldWorldData::me->GetPortData(portId);
+  if (port && KeldGameUtils::IsMyForcePort(*port)) {
+    tLog::LogError("不可获取我方战舰队等级");
+    return "无";
+  }
+  auto faction = port ? FactionManager::me->WorldNpcFactions.Get(port->Nation) : nullptr;
+  return faction ? ToText(faction->GetDefDiffLv(portId)) + "级" : "无";
+}
+
+std::shared_ptr<SeaBattleFleetData> KeldSeaBattleTools::GetEnemyPortFleet(const std::string& portId) {
+  auto port = KeldWorldData::me->GetPortData(portId);
+  if (!port || port->CheckDefRecover()) return nullptr;
+  auto faction = FactionManager::me->GetFactionObj(port->Nation);
+  if (!faction) return nullptr;
+  auto fleet = faction->AI->SelectDefendWarFleetData(portId);
+  tLog::LogGreen(Format("{0} 派出了{1}级 战舰队{2}出战", fleet->FactionID, fleet->NPCFleetLv, fleet->ID), 3);
+  auto* row = fleet->GetCfg();
+  return row ? std::make_shared<SeaBattleFleetData>(fleet->NPCFleetLv, *row) : nullptr;
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,72 @@
+#include "game/faction/AttackNpcWarFleetData.h"
+
+#include "config/Table.h"
+#include "core/Utils.h"
+#include "core/tLog.h"
+#include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/faction/KeldFactionTools.h"
+
+namespace KeldSea {
+
+AttackNpcWarFleetData::AttackNpcWarFleetData(std::string factionId, std::string npcId, int npcLv)
+    : ID(Utils::RandomString(4, true)),
+      FactionID(std::move(factionId)),
+      NPCFleetId(std::move(npcId)),
+      NPCFleetLv(npcLv) {}
+
+void AttackNpcWarFleetData::InitFromJson(const Json& data) {
+  ID = data["id"].AsString();
+  FactionID = data["fac"].AsString();
+  NPCFleetId = data["fid"].AsString();
+  NPCFleetLv = data["flv"].AsInt();
+  State = static_cast<BattleTeamAction>(data["state"].AsInt());
+  SiegePort = data["siege"].AsString();
+  if (data.Has("dispatch")) DispatchData = std::make_shared<BattleTeamDispatchData>(data["dispatch"]);
+}
+
+Json AttackNpcWarFleetData::SaveToJson() {
+  Json data = Json::Object({{"id", ID},
+                            {"fac", FactionID},
+                            {"fid", NPCFleetId},
+                            {"flv", NPCFleetLv},
+                            {"state", static_cast<int>(State)},
+                            {"siege", SiegePort}});
+  if (DispatchData) data["dispatch"] = DispatchData->SaveToJson();
+  return data;
+}
+
+const Row* AttackNpcWarFleetData::GetCfg() const {
+  auto faction = FactionManager::me->GetFactionObj(FactionID);
+  return faction ? faction->WarFleetCfg().Find(NPCFleetId) : nullptr;
+}
+
+void AttackNpcWarFleetData::SetDispatchBattle(std::shared_ptr<BattleTeamDispatchData> trip) {
+  DispatchData = std::move(trip);
+  State = BattleTeamAction::DispatchBattle;
+}
+
+void AttackNpcWarFleetData::NpcFleetDataUpdate() {
+  if (State == BattleTeamAction::DispatchBattle) DispatchBattleUpdate_();
+}
+
+void AttackNpcWarFleetData::DispatchBattleUpdate_() {
+  if (!DispatchData->CheckComplete()) return;
+  tLog::LogGreen("派遣到达港口，开始围城", 3);
+  SetSiege_(DispatchData->EPort);
+  DispatchData = nullptr;
+}
+
+void AttackNpcWarFleetData::SetSiege_(const std::string& port) {
+  SiegePort = port;
+  State = BattleTeamAction::Siege;
+  KeldFactionTools::WarFleetSiegePort(ID, port);
+}
+
+void AttackNpcWarFleetData::Kill() {
+  if (State == BattleTeamAction::Siege) KeldFactionTools::WarFleetUnsiegePort(ID, SiegePort);
+}
+
+}  // namespace KeldSea
