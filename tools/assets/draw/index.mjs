@@ -1,11 +1,14 @@
 // All drawing functions that a recipe can call by name: `draw: ship`. Each has `defaults` (the words
 // a recipe may set beside it) and `make(values, width, height, tools)`, which gives a piece of SVG.
+import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
+import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
 import * as nature from './nature.mjs';
 import * as people from './people.mjs';
+import * as scenes from './scenes.mjs';
 import * as ship from './ship.mjs';
 
-export const drawings = { ...buildings.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...nature.drawings, ...people.drawings, ...ship.drawings };
+export const drawings = { ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...nature.drawings, ...people.drawings, ...scenes.drawings, ...ship.drawings };

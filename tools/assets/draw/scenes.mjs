@@ -1,0 +1,128 @@
+// Grounds and backdrops: land to walk and fight on, harbours, and the pictures of great events.
+import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
+import { climates, rock, trees } from './nature.mjs';
+
+const skies = {
+  day: ['#7fcbe4', '#c9ecec', '#fdf3d8'], dusk: ['#5b6fa8', '#e59a7a', '#ffd9a0'], night: ['#1d2a52', '#35508a', '#6f8fb0'], storm: ['#39475e', '#5f7488', '#a3b4b8'], red: ['#7a2f3f', '#d9694f', '#ffc98a'],
+};
+
+// A strip of land that goes on to the left and right without a seam. `open` strips end in a beach above
+// and below (a battlefield); the others begin with a line of trees and hills (a way to walk).
+function field({ climate, open }, w, h) {
+  const c = climates[climate], r = chance(`field${climate}${open}`), out = [], things = [];
+  const wavy = (base, amp, seed) => { const q = chance(seed), waves = [1, 2, 3, 5].map((n) => [n, q() * 6.28, (amp * q.from(0.5, 1)) / n]); return (x) => base + waves.reduce((sum, [n, p, a]) => sum + a * Math.sin((x / w) * Math.PI * 2 * n + p), 0); };
+  const line = (edge, step = 24) => Array.from({ length: Math.ceil(w / step) + 1 }, (_, i) => { const x = Math.min(w, i * step); return `${f(x)} ${f(edge(x))}`; });
+  const band = (top, low, fill, more = '') => `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" fill="${fill}" ${more}/>`;
+  const rim = (edge, colour, width, more = '') => `<path d="M${line(edge).join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ${more}/>`;
+  const shift = (edge, dy) => (x) => edge(x) + dy;
+  const again = (x, wide, draw) => [0, -w, w].filter((k) => x + k > -wide && x + k < w + wide).map((k) => draw(x + k)).join('');
+  const top = wavy(open ? h * 0.09 : h * 0.3, h * 0.018, `t${climate}`), low = open ? wavy(h * 0.89, h * 0.018, `l${climate}`) : () => h;
+  if (open) {
+    out.push(band(shift(top, -22), shift(top, 10), c.shallow, 'opacity=".55"'), band(shift(low, -10), shift(low, 30), c.shallow, 'opacity=".55"'), rim(shift(top, -9), '#f4ffff', 4, 'stroke-dasharray="64 22 30 12" opacity=".8"'), rim(shift(low, 17), '#f4ffff', 4, 'stroke-dasharray="64 22 30 12" opacity=".8"'));
+    out.push(band(top, shift(low, 8), darker(c.sand, 0.25)), rim(top, ink, 3), rim(shift(low, 8), ink, 3), band(top, low, c.sand));
+  } else { // far hills and woods
+    const far = wavy(h * 0.17, h * 0.045, `f${climate}`), mid = wavy(h * 0.235, h * 0.03, `m${climate}`);
+    out.push(band(far, shift(far, h), mix(c.grass, '#a9d3e0', 0.55)), rim(far, mix(ink, '#a9d3e0', 0.4), 2.4), band(mid, shift(mid, h), mix(c.grass, '#a9d3e0', 0.25)), rim(mid, mix(ink, '#a9d3e0', 0.2), 2.4));
+    for (let i = 0; i < 15; i++) { const x = r() * w, y = mid(x) + h * 0.03, kind = r.of(c.trees.filter((t) => t !== 'bush')), s = h * r.from(0.11, 0.16), seed = r(); things.push([y, again(x, s, (at) => `<g opacity=".92">${trees[kind](at, y, s, chance(seed))}</g>`)]); }
+  }
+  const start = open ? shift(top, h * 0.045) : top, end = open ? shift(low, -h * 0.04) : low;
+  out.push(things.sort((a, b) => a[0] - b[0]).map(([, t]) => t).join(''), band(start, end, c.grass), rim(start, open ? darker(c.cliff, 0.1) : ink, open ? 4 : 2.6));
+  if (open) out.push(band(end, shift(end, 9), c.cliff), rim(end, darker(c.cliff, 0.35), 2.6));
+  // meadows, a worn way, tufts and stones
+  const patch = (x, y, a, b, colour, o) => again(x, a * 1.2, (at) => `<ellipse cx="${f(at)}" cy="${f(y)}" rx="${f(a)}" ry="${f(b)}" fill="${colour}" opacity="${o}"/>`);
+  const y0 = open ? h * 0.2 : h * 0.38, y1 = open ? h * 0.82 : h * 0.97;
+  for (let i = 0; i < 26; i++) out.push(patch(r() * w, r.from(y0, y1), w * r.from(0.05, 0.13), h * r.from(0.012, 0.034), i % 2 ? lighter(c.grass, 0.16) : darker(c.grass, 0.09), 0.55));
+  const way = wavy(open ? h * 0.52 : h * 0.66, h * 0.02, `w${climate}`), earth = mix(c.sand, c.grass, 0.3);
+  if (!open) out.push(rim(way, darker(earth, 0.2), h * 0.145, 'opacity=".35"'), rim(way, earth, h * 0.13));
+  else for (let i = 0; i < 9; i++) out.push(patch(r() * w, h * r.from(0.4, 0.62), w * r.from(0.08, 0.14), h * r.from(0.02, 0.04), earth, 0.6));
+  for (let i = 0; i < 46; i++) { const x = r() * w, y = r.from(y0, y1), s = r.from(7, 12); out.push(again(x, 20, (at) => `<path d="M${f(at - s)} ${f(y)}Q${f(at - s * 0.5)} ${f(y - s)} ${f(at - s * 0.3)} ${f(y)}Q${f(at)} ${f(y - s * 1.5)} ${f(at + s * 0.2)} ${f(y)}Q${f(at + s * 0.7)} ${f(y - s * 0.9)} ${f(at + s)} ${f(y)}" stroke="${darker(c.grass, 0.26)}" stroke-width="2.4" fill="none" stroke-linecap="round"/>`)); }
+  const near = [];
+  for (let i = 0; i < 9; i++) { const x = r() * w, y = r.of([y0 + h * 0.02, y1 - h * 0.02]) + r.from(-0.02, 0.02) * h, seed = r(); near.push([y, again(x, 60, (at) => rock(at, y, r.from(0, 1) * 0 + 26, chance(seed), c.stone, c.snow))]); }
+  for (let i = 0; i < (open ? 12 : 8); i++) { const x = r() * w, y = open ? r.of([h * 0.175, h * 0.84]) + r.from(-0.012, 0.012) * h : h * r.from(0.9, 1.0), kind = open ? r.of(c.trees) : 'bush', s = kind === 'bush' ? 46 : r.from(96, 128), seed = r(); near.push([y, again(x, s, (at) => trees[kind](at, y, s, chance(seed), kind === 'bush' ? (climate === 'ice' ? '#dfeef2' : undefined) : undefined))]); }
+  return out.join('') + near.sort((a, b) => a[0] - b[0]).map(([, t]) => t).join('');
+}
+
+const sky = (name, w, h, id, seed) => {
+  const g = id(), c = skies[name], r = chance(`sky${seed}`), dark = name === 'night';
+  const lamp = name === 'storm' ? '' : dark ? `<circle cx="${w * 0.76}" cy="${h * 0.2}" r="${w * 0.07}" fill="#fff3c8"/><circle cx="${w * 0.79}" cy="${h * 0.185}" r="${w * 0.06}" fill="${mix(c[0], c[1], 0.35)}"/>` : `<circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.13}" fill="#fff6cf" opacity=".35"/><circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.075}" fill="#fff3bf"/>`;
+  const stars = dark ? Array.from({ length: 46 }, () => `<circle cx="${f(r() * w)}" cy="${f(r() * h * 0.8)}" r="${f(r.from(1, 2.6))}" fill="#fff" opacity="${f(r.from(0.4, 1))}"/>`).join('') : '';
+  const clouds = Array.from({ length: 5 }, () => { const x = r() * w, y = r.from(0.1, 0.75) * h, s = w * r.from(0.07, 0.13), d = [-1.1, -0.4, 0.35, 1].map((k, i) => disc(x + k * s, y - (i % 3 ? s * 0.28 : 0), s * (i % 3 ? 0.62 : 0.42))).join(''); return `<path d="${d}M${f(x - s * 1.1)} ${f(y)}h${f(s * 2.1)}v${f(s * 0.42)}h${f(-s * 2.1)}Z" fill="${name === 'storm' ? '#2f3b4d' : dark ? '#5f7fae' : '#fffaf0'}" opacity="${dark ? 0.35 : 0.72}"/>`; }).join('');
+  return `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${c[0]}"/><stop offset=".62" stop-color="${c[1]}"/><stop offset="1" stop-color="${c[2]}"/></linearGradient><rect width="${w}" height="${f(h + 2)}" fill="url(#${g})"/>${stars}${lamp}${clouds}`;
+};
+const waters = { day: ['#6cc4d4', '#2f86a8'], dusk: ['#d99a86', '#3f5f8f'], night: ['#4f74a0', '#1f3560'], storm: ['#6f8a98', '#2f4a60'], red: ['#e08a6a', '#5f3048'] };
+const sea = (name, w, y, h, id, seed) => {
+  const g = id(), r = chance(`sea${seed}`), c = waters[name];
+  return `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${c[0]}"/><stop offset="1" stop-color="${c[1]}"/></linearGradient><rect y="${f(y)}" width="${w}" height="${f(h - y)}" fill="url(#${g})"/>${Array.from({ length: Math.round((w * (h - y)) / 5200) }, () => { const t = r(), s = 8 + 26 * t, x = r() * w, yy = y + 6 + (h - y) * t; return `<path d="M${f(x)} ${f(yy)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0" stroke="#fff" stroke-opacity=".42" stroke-width="${f(1.6 + 2.4 * t)}" fill="none" stroke-linecap="round"/>`; }).join('')}`;
+};
+
+// A harbour town climbing its hill: sky, bay, houses in rows, a quay to walk on, water before it.
+function harbour({ climate, time }, w, h, { id, element }) {
+  const c = climates[climate], r = chance(`port${climate}`), horizon = h * 0.36, quay = h * 0.7, out = [sky(time, w, horizon, id, climate), sea(time, w, horizon, h, id, climate)];
+  const isle = (x, y, a, b) => `<path d="M${x - a} ${y}Q${x - a * 0.5} ${y - b} ${x} ${y - b * 0.8}Q${x + a * 0.6} ${y - b * 1.3} ${x + a} ${y}Z" fill="${mix(c.grass, skies[time][1], 0.55)}"/>`;
+  out.push(isle(w * 0.82, horizon + 2, w * 0.16, h * 0.03), isle(w * 0.1, horizon + 2, w * 0.12, h * 0.022));
+  // the hill
+  const hill = (k, dy) => `M${-20} ${f(quay)}V${f(horizon + h * (0.12 + dy))}Q${f(w * 0.16)} ${f(horizon - h * (0.03 * k) + h * dy)} ${f(w * 0.42)} ${f(horizon - h * (0.075 * k) + h * dy)}Q${f(w * 0.72)} ${f(horizon - h * 0.02 * k + h * dy)} ${f(w + 20)} ${f(horizon + h * (0.14 + dy))}V${f(quay)}Z`;
+  out.push(`<path d="${hill(1, 0.02)}" fill="${darker(c.grass, 0.06)}" stroke="${ink}" stroke-width="3"/><path d="${hill(0.6, 0.07)}" fill="${c.grass}"/><path d="${hill(0.2, 0.15)}" fill="${lighter(c.grass, 0.12)}"/>`);
+  const things = [], put = (recipe, x, y, s) => things.push([y, `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.93)})">${element(recipe, s, s)}</g>`]);
+  const b = (kind) => ({ draw: 'building', style: climate, kind });
+  put(b('palace'), w * 0.44, horizon + h * 0.035, w * 0.33);
+  const rows = [[0.085, ['house', 'church', 'houses', 'cottage'], 0.2], [0.15, ['houses', 'college', 'house', 'tower', 'house'], 0.215], [0.222, ['office', 'house', 'tavern', 'houses', 'cottage'], 0.235], [0.3, ['house', 'market', 'shipyard', 'tavern'], 0.27]];
+  rows.forEach(([dy, kinds, s], row) => kinds.forEach((kind, i) => { const t = (i + 0.5 + (row % 2 ? 0.12 : -0.1)) / kinds.length, up = Math.sin(Math.PI * t) * h * 0.035 * (3 - row) * 0.4; if (row === 0 && Math.abs(t - 0.44) < 0.16) return; put(b(kind), w * t + r.from(-8, 8), horizon + h * dy - up + h * 0.03, w * s); }));
+  for (let i = 0; i < 20; i++) { const x = r() * w, y = horizon + h * r.from(0.06, 0.3), kind = r.of(c.trees), s = w * r.from(0.075, 0.12) * (kind === 'bush' ? 0.5 : 1), seed = r(); things.push([y, trees[kind](x, y, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]); }
+  out.push(things.sort((p, q) => p[0] - q[0]).map(([, t]) => t).join(''));
+  // the quay, where people walk
+  const stone = mix(c.stone, '#e9dcc0', 0.55), deep = h * 0.115;
+  out.push(`<rect x="-6" y="${f(quay)}" width="${w + 12}" height="${f(deep)}" fill="${stone}" stroke="${ink}" stroke-width="3.4"/>${Array.from({ length: 4 }, (_, row) => Array.from({ length: 10 }, (_, i) => { const s = w / 9; return `<path d="M${f((i - (row % 2) / 2) * s)} ${f(quay + (deep * row) / 4)}v${f(deep / 4)}" stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`; }).join('') + `<path d="M0 ${f(quay + (deep * row) / 4)}H${w}" stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`).join('')}
+    <rect x="-6" y="${f(quay + deep)}" width="${w + 12}" height="${f(h * 0.032)}" fill="${darker(stone, 0.32)}" stroke="${ink}" stroke-width="3.4"/>${Array.from({ length: 6 }, (_, i) => { const x = w * (0.08 + i * 0.17), y = quay + deep; return inked([{ d: `M${f(x - 7)} ${f(y + 3)}v-17h14v17Z`, fill: '#6a4a33' }, { d: disc(x, y - 15, 9, 5), fill: '#8a6243' }], 2.2); }).join('')}`);
+  const ship = (look, x, y, s, direction) => `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)})">${element({ draw: 'ship', look, direction, sticker: 2.4 }, s, s)}</g>`;
+  const fleet = { fre: ['caravel_free', 'sloop_green'], wld: ['boat_tan', 'sloop_red'], god: ['galleon_holy', 'caravel_white'], ice: ['longship_ice', 'trader_icegoods'], jpn: ['junk_east', 'junk_sky'] }[climate];
+  out.push(ship(fleet[0], w * 0.3, quay + h * 0.185, w * 0.42, 2), ship(fleet[1], w * 0.79, quay + h * 0.24, w * 0.34, 6));
+  return out.join('');
+}
+
+// The picture of an event: sky and sea, and what happens there. `show` lists [recipe, x, y, size] in
+// shares of the picture.
+function tale({ time, land, show }, w, h, { id, element, fail }) {
+  if (!skies[time]) fail(`time is one of ${Object.keys(skies).join(', ')}; not "${time}"`);
+  const clip = id(), horizon = h * 0.5, c = climates[land];
+  const shore = c ? `<path d="M-10 ${h + 10}V${f(h * 0.72)}Q${f(w * 0.3)} ${f(h * 0.6)} ${f(w * 0.55)} ${f(h * 0.74)}T${w + 10} ${f(h * 0.8)}V${h + 10}Z" fill="${c.sand}" stroke="${ink}" stroke-width="3"/><path d="M-10 ${h + 10}V${f(h * 0.8)}Q${f(w * 0.3)} ${f(h * 0.69)} ${f(w * 0.5)} ${f(h * 0.83)}T${w + 10} ${f(h * 0.92)}V${h + 10}Z" fill="${c.grass}"/>` : '';
+  const things = (Array.isArray(show) ? show : fail('expected show: a list of [recipe, x, y, size]')).map(([recipe, x, y, s]) => `<g transform="translate(${f(w * x - (s * h) / 2)} ${f(h * y - (s * h) / 2)})">${element(recipe, s * h, s * h)}</g>`).join('');
+  return `<clipPath id="${clip}"><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12"/></clipPath><rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="${ink}"/><g clip-path="url(#${clip})">${sky(time, w, horizon, id, time + w)}${sea(time, w, horizon, h, id, time)}${shore}${things}</g><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" stroke-width="3"/>`;
+}
+
+// A help page: pictures on the left, what they mean on the right.
+function page({ title, rows }, w, h, { element, fail }) {
+  if (!Array.isArray(rows)) fail('expected rows: a list of [recipe, text, text …]');
+  const word = (t, x, y, size, colour, anchor = 'start') => `<text x="${f(x)}" y="${f(y)}" font-family="LXGW WenKai" font-weight="bold" font-size="${size}" fill="${colour}" text-anchor="${anchor}">${t}</text>`;
+  const top = title ? 92 : 24, deep = (h - top - 16) / rows.length, s = Math.min(deep - 22, w * 0.27);
+  return `<rect x="2" y="4" width="${w - 4}" height="${h - 6}" rx="16" fill="{ink}" opacity=".25"/><rect x="2" y="2" width="${w - 4}" height="${h - 8}" rx="16" fill="#fff8e4" stroke="#c79f62" stroke-width="3"/>${title ? `${word(title, w / 2, 62, 38, '{ink}', 'middle')}<path d="M${w * 0.2} 82H${w * 0.8}" stroke="#c79f62" stroke-width="3" stroke-linecap="round"/>` : ''}
+    ${rows.map(([recipe, ...lines], i) => { const y = top + deep * i; return `<g transform="translate(26 ${f(y + (deep - s) / 2)})">${element(recipe, s, s)}</g>${lines.map((l, n) => word(l, 50 + s, y + deep / 2 + 11 + (n - (lines.length - 1) / 2) * 40, 27, n ? '{brown}' : '{ink}')).join('')}${i ? `<path d="M30 ${f(y)}H${w - 30}" stroke="#e2c996" stroke-width="2" stroke-dasharray="8 7"/>` : ''}`; }).join('')}`;
+}
+
+// The ground of a port town: ways from the quay to every plot. `plots` tells where buildings stand.
+export const plots = [[0.5, 0.13], [0.22, 0.2], [0.78, 0.2], [0.2, 0.38], [0.8, 0.38], [0.5, 0.36], [0.22, 0.56], [0.78, 0.56], [0.5, 0.62], [0.24, 0.74], [0.76, 0.74]];
+function town({ climate, village }, w, h) {
+  const c = climates[climate], r = chance(`town${climate}${village}`), earth = mix(c.sand, '#c9a878', 0.3), shore = h * 0.855, out = [`<rect width="${w}" height="${h}" fill="${c.grass}"/>`];
+  for (let i = 0; i < 70; i++) out.push(`<ellipse cx="${f(r() * w)}" cy="${f(r() * shore)}" rx="${f(w * r.from(0.03, 0.1))}" ry="${f(h * r.from(0.006, 0.02))}" fill="${i % 2 ? lighter(c.grass, 0.15) : darker(c.grass, 0.08)}" opacity=".55"/>`);
+  const main = `M${f(w * 0.5)} ${f(shore + 30)}C${f(w * 0.46)} ${f(h * 0.74)} ${f(w * 0.55)} ${f(h * 0.66)} ${f(w * 0.5)} ${f(h * 0.55)}S${f(w * 0.46)} ${f(h * 0.3)} ${f(w * 0.5)} ${f(h * 0.17)}`;
+  const ways = [main, ...plots.slice(1).filter(([x]) => x !== 0.5).map(([x, y]) => `M${f(w * 0.5)} ${f(h * (y + 0.055))}Q${f(w * (x + 0.5) / 2)} ${f(h * (y + 0.052))} ${f(w * x)} ${f(h * (y + 0.03))}`)];
+  const road = (colour, k) => ways.map((d, i) => `<path d="${d}" stroke="${colour}" stroke-width="${f(w * (i ? 0.044 : 0.07) + k)}" fill="none" stroke-linecap="round"/>`).join('');
+  out.push(road(darker(earth, 0.28), 8), road(earth, 0), `<ellipse cx="${w * 0.5}" cy="${f(h * 0.47)}" rx="${f(w * 0.16)}" ry="${f(h * 0.045)}" fill="${earth}"/>`, ways.map((d, i) => `<path d="${d}" stroke="${lighter(earth, 0.25)}" stroke-width="${f(w * (i ? 0.016 : 0.03))}" fill="none" stroke-linecap="round" stroke-dasharray="26 44" opacity=".7"/>`).join(''));
+  for (const [x, y] of plots) out.push(`<ellipse cx="${f(w * x)}" cy="${f(h * (y + 0.028))}" rx="${f(w * 0.115)}" ry="${f(h * 0.02)}" fill="${mix(earth, c.grass, 0.45)}"/>`);
+  const edge = (dy) => `M-5 ${f(shore + dy)}Q${f(w * 0.25)} ${f(shore + dy - h * 0.02)} ${f(w * 0.5)} ${f(shore + dy)}T${w + 5} ${f(shore + dy)}V${h + 5}H-5Z`;
+  out.push(`<path d="${edge(0)}" fill="${c.sand}" stroke="${darker(c.cliff, 0.1)}" stroke-width="5"/><path d="${edge(h * 0.045)}" fill="${c.shallow}"/><path d="${edge(h * 0.062)}" fill="${mix(c.shallow, '#3d96b5', 0.5)}"/><path d="${edge(h * 0.085)}" fill="#3d96b5"/><path d="${edge(h * 0.05)}" fill="none" stroke="#f4ffff" stroke-width="6" stroke-dasharray="80 26 40 18" opacity=".85"/>`);
+  const plank = village ? 0.1 : 0.2, px = w * (0.5 - plank / 2), pw = w * plank; // the jetty where ships lie
+  out.push(`<path d="M${f(px)} ${f(shore + 10)}H${f(px + pw)}V${f(h * 0.975)}H${f(px)}Z" fill="#b9804a" stroke="${ink}" stroke-width="4.4"/>${Array.from({ length: 11 }, (_, i) => `<path d="M${f(px)} ${f(shore + 22 + i * ((h * 0.975 - shore - 22) / 11))}h${f(pw)}" stroke="#7a4d2b" stroke-width="3"/>`).join('')}`);
+  const things = [], clear = (x, y) => plots.every(([a, b]) => Math.hypot((x / w - a) / 0.15, (y / h - b) / 0.075) > 1) && Math.abs(x / w - 0.5) > 0.075 && !plots.some(([a, b]) => Math.abs(y / h - b - 0.05) < 0.02 && Math.abs(x / w - 0.5) < Math.abs(a - 0.5));
+  for (let i = 0; i < 130; i++) { const border = i < 60, x = border ? (r() < 0.5 ? r() * 0.07 : 1 - r() * 0.07) * w : r() * w, y = r.from(0.03, 0.82) * h; if (!clear(x, y)) continue; const kind = r.of(c.trees), s = w * r.from(0.07, 0.095) * (kind === 'bush' ? 0.5 : 1), seed = r(); things.push([y, trees[kind](x, y, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]); }
+  for (let i = 0; i < 14; i++) { const x = r() * w, y = r.from(0.05, 0.84) * h; if (clear(x, y)) things.push([y, rock(x, y, w * 0.022, chance(i), c.stone, c.snow)]); }
+  return out.join('') + things.sort((a, b) => a[0] - b[0]).map(([, t]) => t).join('');
+}
+
+export const drawings = {
+  page: { defaults: { title: '', rows: [] }, make: page },
+  plots: { defaults: { climate: 'fre', village: false }, make: town },
+  field: { defaults: { climate: 'fre', open: false }, make: field },
+  harbour: { defaults: { climate: 'fre', time: 'day' }, make: harbour },
+  tale: { defaults: { time: 'day', land: '', show: [] }, make: tale },
+};
