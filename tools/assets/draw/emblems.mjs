@@ -37,7 +37,7 @@ function rank({ level }, w, h, { element }) {
 export const rarity = { C: '#00a800', B: '#5fcd3c', A: '#2f86ff', S: '#b640ea', SS: '#f29b02' };
 const letter = ({ rare }, w, h) => {
   const s = Math.min(w, h), c = rarity[rare] ?? '#8c8f96', size = s * (rare.length > 1 ? 0.62 : 0.78), line = `x="${w / 2}" y="${h / 2 + size * 0.35}" font-family="LXGW WenKai" font-weight="bold" font-size="${f(size)}" text-anchor="middle" letter-spacing="${rare.length > 1 ? f(-size * 0.06) : 0}"`;
-  return `<text ${line} fill="${ink}" stroke="${ink}" stroke-width="${f(s * 0.15)}" stroke-linejoin="round">${rare}</text><text ${line} fill="#fff6d8" stroke="#fff6d8" stroke-width="${f(s * 0.05)}" stroke-linejoin="round">${rare}</text><text ${line} fill="${c}">${rare}</text>`;
+  return `<text ${line} fill="${ink}" stroke="${ink}" stroke-width="${f(s * 0.17)}" stroke-linejoin="round">${rare}</text><text ${line} fill="${lighter(c, 0.25)}" stroke="${lighter(c, 0.25)}" stroke-width="${f(s * 0.02)}">${rare}</text>`;
 };
 
 // The ground of a card, by rarity: light, with a glow behind whoever stands on it.
@@ -48,7 +48,14 @@ const ground = ({ rare, mask }, w, h, { id }) => {
   return `<radialGradient id="${g}" cx=".5" cy=".52" r=".72"><stop offset="0" stop-color="${lighter(c, 0.82)}"/><stop offset="1" stop-color="${lighter(c, 0.3)}"/></radialGradient><clipPath id="${k}"><rect x="2" y="2" width="${w - 4}" height="${h - 4}" rx="13"/></clipPath><rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="14" fill="${darker(c, 0.4)}"/><rect x="4" y="4" width="${w - 8}" height="${h - 8}" rx="11.5" fill="url(#${g})"/><g clip-path="url(#${k})" fill="#fff" opacity=".22">${rays}</g>`;
 };
 
+const rays = ({ hue }, w, h, { id }) => {
+  const a = id(), b = id(), m = w / 2, r = Math.min(w, h) / 2;
+  return `<radialGradient id="${a}"><stop offset="0" stop-color="#fff"/><stop offset=".3" stop-color="${lighter(hue, 0.45)}" stop-opacity=".85"/><stop offset="1" stop-color="${hue}" stop-opacity="0"/></radialGradient><radialGradient id="${b}" gradientUnits="userSpaceOnUse" cx="${m}" cy="${h / 2}" r="${r}"><stop offset="0" stop-color="#fff" stop-opacity=".9"/><stop offset="1" stop-color="${lighter(hue, 0.3)}" stop-opacity="0"/></radialGradient>
+    <g fill="url(#${b})">${Array.from({ length: 14 }, (_, i) => { const t = (i / 14) * 6.283, k = i % 2 ? 0.07 : 0.12, q = r * (i % 2 ? 0.86 : 1); return `<path d="${poly([[m, h / 2], [m + Math.cos(t - k) * q, h / 2 + Math.sin(t - k) * q], [m + Math.cos(t + k) * q, h / 2 + Math.sin(t + k) * q]])}"/>`; }).join('')}</g><circle cx="${m}" cy="${h / 2}" r="${f(r * 0.62)}" fill="url(#${a})"/>`;
+};
+
 export const drawings = {
+  rays: { defaults: { hue: '#ffd766' }, make: rays },
   medal: { defaults: { sign: '', ground: '#b0641c', form: 'round', tint: '#fff3d0', rim: '' }, make: medal },
   banner: { defaults: { sign: '', cloth: '#5f8f46', tint: '#fff3d0', trim: '#ffd766' }, make: banner },
   rank: { defaults: { level: 0 }, make: rank },

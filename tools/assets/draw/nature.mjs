@@ -120,7 +120,7 @@ function cloud({ seed, colour, shadow, blur, alpha2 }, w, h, id) {
   const shape = puffs.map(([x, y, q]) => disc(x, y, q)).join('') + `M${f(w * 0.16)} ${f(h * 0.62)}H${f(w * 0.84)}V${f(h * 0.74)}H${f(w * 0.16)}Z`, fid = id(), cid = id();
   if (shadow) return `<filter id="${fid}" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="${blur * 3}"/></filter><path d="${shape}" fill="#0d2b3a" opacity="${alpha2 * 0.3}" filter="url(#${fid})"/>`;
   return `<filter id="${fid}" x="-10%" y="-10%" width="120%" height="120%"><feGaussianBlur stdDeviation="${blur}"/></filter><clipPath id="${cid}"><path d="${shape}"/></clipPath>
-    <g opacity="${alpha2}" filter="url(#${fid})"><path d="${shape}" fill="${mix(colour, '#8fb6cc', 0.35)}"/><g clip-path="url(#${cid})">${puffs.map(([x, y, q]) => `<circle cx="${f(x - q * 0.08)}" cy="${f(y - q * 0.2)}" r="${f(q * 0.98)}" fill="${colour}"/>`).join('')}${puffs.filter((_, i) => i % 2).map(([x, y, q]) => `<circle cx="${f(x - q * 0.25)}" cy="${f(y - q * 0.4)}" r="${f(q * 0.5)}" fill="#fff"/>`).join('')}</g></g>`;
+    <g opacity="${alpha2}" filter="url(#${fid})"><path d="${shape}" fill="${mix(colour, '#8fb6cc', 0.35)}"/><g clip-path="url(#${cid})">${puffs.map(([x, y, q]) => `<circle cx="${f(x - q * 0.08)}" cy="${f(y - q * 0.2)}" r="${f(q * 0.98)}" fill="${colour}"/>`).join('')}${puffs.filter((_, i) => i % 2).map(([x, y, q]) => `<circle cx="${f(x - q * 0.25)}" cy="${f(y - q * 0.4)}" r="${f(q * 0.5)}" fill="${lighter(colour, 0.55)}"/>`).join('')}</g></g>`;
 }
 
 // A bank of cloud over the lower (or left) part of its square, which goes on without a seam.

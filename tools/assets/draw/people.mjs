@@ -153,7 +153,7 @@ const man = ({ look, hold }, w, h, tools) => {
   const size = { head: [96, 84], body: [60, 60], arm: [20, 26], small_arms: [20, 24], hand: [16, 16], thigh: [20, 26], shank: [18, 24], leg: [24, 18] }, pivot = { head: [0.5, 0.06], body: [0.5, 0.14], arm: [0.5, 0.78], small_arms: [0.5, 0.82], hand: [0.5, 0.6], thigh: [0.5, 0.82], shank: [0.5, 0.82], leg: [0.72, 0.72] };
   return `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})"><ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>${Object.entries(skeleton).map(([place, [x, y]]) => {
     const key = place.toLowerCase().replace(/_[lr]$/, ''), [pw, ph] = size[key], [px, py] = pivot[key], wide = key === 'head' ? 1 : fat;
-    return `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) scale(${wide} 1)">${part({ place, cut: key === 'head' ? hair : cut, colour: key === 'head' ? hairColour : colour }, pw, ph, tools)}</g>${place === 'hand_l' && hold ? `<g transform="translate(${f(x * fat - 42)} ${f(-y - 40)})">${tools.element({ icon: hold, colour: '#d9e0e4', sticker: 1.6, size: 56 }, 64, 64)}</g>` : ''}`;
+    return `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) scale(${wide} 1)">${part({ place, cut: key === 'head' ? hair : cut, colour: key === 'head' ? hairColour : colour }, pw, ph, tools)}</g>${place === 'hand_l' && hold ? `<g transform="translate(${f(x * fat - 42)} ${f(-y - 40)})">${tools.element({ glyph: hold, colour: '#d9e0e4', sticker: 1.6, size: 56 }, 64, 64)}</g>` : ''}`;
   }).join('')}</g>`;
 };
 
