@@ -119,6 +119,8 @@ class KeldSailorData : public DataSaveBase {
   std::string SeaBattleSkill() const { return SeaSkillAbi ? SeaSkillAbi->Id : "0"; }
   std::string LandBattleSkill() const { return LandSkillAbi ? LandSkillAbi->Id : "0"; }
   std::string LandTroop() const { return LandTroopAbi ? LandTroopAbi->Id : "0"; }
+  int LandHp() const;
+  int LandAtk() const;
   bool CheckReset() const;  // nothing but the star was raised
 
   void LevelUp();

@@ -37,7 +37,8 @@ class ShipBuildData : public DataSaveBase, public ITimeRefresh {
   float GetBuildProcess() const;  // 0 to 1
 
  private:
-  ShipBuildData() = default;
+  friend class ShipBuildLine;
+  ShipBuildData(const char* type, int minutes);
   long long Rest_() const;
 };
 
