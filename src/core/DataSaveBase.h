@@ -3,8 +3,11 @@
 #pragma once
 
 #include "engine/base/Json.h"
+#include "engine/base/Number.h"
 
 namespace KeldSea {
+
+using ::ToText;  // or the mode's own overloads would hide the texts of numbers
 
 class DataSaveBase {
  public:

@@ -146,8 +146,9 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
   void DissolveFleet(KeldFailReportData& reportData);
 
  private:
-  void Split_(bool full);
-  PairDataInt Sum_(PairDataInt KeldShipData::*amount) const;
+  int PosOf_(int shipkey) const;  // without a log line
+  void Split_();                  // the cargo room, between food and supplies
+  void RemoveCap_(const std::string& capId);
 };
 
 }  // namespace KeldSea

@@ -69,7 +69,9 @@ static GachaSailorData AnyOf(const GachaMgr::Pool& pool) {
   return pool[Utils::RandomRange(0, static_cast<int>(pool.size()))];
 }
 
-GachaSailorData GachaMgr::DrawSS_() const { return AnyOf(SClassSailorPool.Get(Utils::RandomKey(SSDropRat))); }
+GachaSailorData GachaMgr::DrawSS_() const {
+  return AnyOf(SClassSailorPool.Get(Utils::RandomKey(SSDropRat)));
+}
 
 GachaSailorData GachaMgr::DropNormal() const {
   std::string rare = Utils::RandomKey(KeldConfig::CardPoolRateDic.Get(GachaType::NormalGacha));
@@ -133,7 +135,9 @@ void GachaMgr::CheckNormalRefresh() {
   if (!CheckFree() && TimeTagTools::GetTimeTagCount(KeldConfig::TweHour, FreeTimeTag) >= 1) ResetFree();
 }
 
-long long GachaMgr::GetRefreshRemain() const { return FreeTimeTag + KeldConfig::TweHour - TimeTagTools::GetTimeTag(); }
+long long GachaMgr::GetRefreshRemain() const {
+  return FreeTimeTag + KeldConfig::TweHour - TimeTagTools::GetTimeTag();
+}
 
 void GachaMgr::UseDrawCount() {
   if (!CheckHaskGoldDraw()) return tLog::LogError("金币抽卡次数已用尽");
@@ -144,6 +148,8 @@ void GachaMgr::CheckGoldDrawRefresh() {
   if (TimeTagTools::GetIntTimeTagCount(KeldConfig::TFHour, GoldRefreshTag) > 0) RecoverGoldDrawCount();
 }
 
-long long GachaMgr::GetGoldDrawRefreshRemain() const { return TimeTagTools::GetIntPointTimeRemain(KeldConfig::TFHour); }
+long long GachaMgr::GetGoldDrawRefreshRemain() const {
+  return TimeTagTools::GetIntPointTimeRemain(KeldConfig::TFHour);
+}
 
 }  // namespace KeldSea

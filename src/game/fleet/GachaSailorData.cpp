@@ -17,6 +17,8 @@ const Row& GachaSailorData::GetCfg() const {
   return (*pool)[Rare];
 }
 
-int GachaSailorData::GetCount() const { return UltraMax ? 1 : GetCfg().Int("count"); }
+int GachaSailorData::GetCount() const {
+  return UltraMax ? 1 : GetCfg().Int("count");
+}
 
 }  // namespace KeldSea

@@ -5,7 +5,8 @@ namespace KeldSea {
 // The counts are saved as a text that holds a JSON object.
 void HappyEncounterMgr::InitFromJson(const Json& data) {
   MapEncounterCountDic.Clear();
-  for (auto& [map, count] : Json::Parse(data["dic"].AsString()).Entries()) MapEncounterCountDic.Set(map, count.AsInt());
+  for (auto& [map, count] : Json::Parse(data["dic"].AsString()).Entries())
+    MapEncounterCountDic.Set(map, count.AsInt());
 }
 
 Json HappyEncounterMgr::SaveToJson() {

@@ -1,3 +1,6 @@
+// Built as soon as the screens that it opens are there.
+#if __has_include("ui/sailor/MeetEncounterDialog.h") && __has_include("ui/sailor/MeetEncounterPanel.h")
+
 #include "game/fleet/HappyEncounterTools.h"
 
 #include "core/Utils.h"
@@ -22,16 +25,20 @@ bool HappyEncounterTools::CheckEncounter() {
   if (!world.happyEncounterMgr->CheckMapEncounter(world.CurSeaId)) return false;
   if (!KeldRandomMgr::me->RandomBool(EncounterRat, RandomAction::Enconter)) return false;
   world.happyEncounterMgr->MapEncounterAccount(world.CurSeaId);
-  if (auto* panel = KeldUIManager::CreatePanel<MeetEncounterPanel>()) panel->QuitCb = [] { EnterEncounter(); };
-  else EnterEncounter();
+  if (auto* panel = KeldUIManager::CreatePanel<MeetEncounterPanel>())
+    panel->QuitCb = [] { EnterEncounter(); };
+  else
+    EnterEncounter();
   return true;
 }
 
 void HappyEncounterTools::EnterEncounter() {
   // The draw is made in any case, so that full stocks don't change what comes after.
   bool isSailor = KeldRandomMgr::me->RandomBool(EncounterSailorRat, RandomAction::Enconter);
-  if (isSailor && !KeldPlayerRoleData::me->CheckAnySailorFragFull()) EnterSailorEncounter();
-  else EnterGoodsEncounter();
+  if (isSailor && !KeldPlayerRoleData::me->CheckAnySailorFragFull())
+    EnterSailorEncounter();
+  else
+    EnterGoodsEncounter();
 }
 
 void HappyEncounterTools::EnterSailorEncounter() {
@@ -54,3 +61,5 @@ void HappyEncounterTools::EnterGoodsEncounter() {
 }
 
 }  // namespace KeldSea
+
+#endif

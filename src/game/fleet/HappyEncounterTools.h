@@ -1,4 +1,5 @@
-// Rolls a lucky encounter after a success at sea or ashore, and opens it. All chance comes from a stream of its own.
+// Rolls a lucky encounter after a success at sea or ashore, and opens it. All chance comes from a stream of
+// its own.
 #pragma once
 
 #include <string>

@@ -1,3 +1,6 @@
+// Built as soon as the screens that it opens are there.
+#if __has_include("ui/framework/KeldUIManager.h")
+
 #include "game/fleet/KeldEquipTools.h"
 
 #include "config/KeldConfig.h"
@@ -19,7 +22,8 @@ std::vector<KeldEquipTools::Equip> KeldEquipTools::GetEquipDataByType(const std:
   bool isGunSlot = etype == KeldConfig::CannonSlot || etype == KeldConfig::DeckSlot;
   std::vector<Equip> pieces;
   for (auto& piece : KeldPlayerGameData::Me->EquipBag)
-    if (piece->Type == etype || (isGunSlot && piece->Id == KeldConfig::DefaultCannon)) pieces.push_back(piece);
+    if (piece->Type == etype || (isGunSlot && piece->Id == KeldConfig::DefaultCannon))
+      pieces.push_back(piece);
   return pieces;
 }
 
@@ -37,10 +41,13 @@ std::vector<std::string> KeldEquipTools::GetNewEquips(int lv) {
   return ids;
 }
 
-bool KeldEquipTools::CheckEquipBagEmpty() { return KeldPlayerGameData::Me->EquipBag.empty(); }
+bool KeldEquipTools::CheckEquipBagEmpty() {
+  return KeldPlayerGameData::Me->EquipBag.empty();
+}
 
 int KeldEquipTools::GetEquipRecycleGold(const std::string& equipId) {
-  return RoundToInt(KeldConfig::EquipSellGoldRat * static_cast<float>(KeldConfig::EquipCfg[equipId].Int("e_price")));
+  return RoundToInt(KeldConfig::EquipSellGoldRat *
+                    static_cast<float>(KeldConfig::EquipCfg[equipId].Int("e_price")));
 }
 
 void KeldEquipTools::DestoryEquip(const Equip& piece) {
@@ -76,3 +83,5 @@ int KeldEquipTools::GetEquipSortWeight(const KeldEquipData& piece) {
 }
 
 }  // namespace KeldSea
+
+#endif

@@ -1,5 +1,5 @@
-// Rules of equipment: what the shipyard unlocks and what it costs, what fits a slot, selling, the lines that describe
-// a piece, and the order of the bag.
+// Rules of equipment: what the shipyard unlocks and what it costs, what fits a slot, selling, the lines that
+// describe a piece, and the order of the bag.
 #pragma once
 
 #include <memory>
@@ -18,7 +18,8 @@ class KeldEquipTools {
   using Equip = std::shared_ptr<KeldEquipData>;
 
   static bool CheckEquipUnlock(const std::string& eid, const BuildingDataBase& shipyard);
-  static std::vector<Equip> GetEquipDataByType(const std::string& etype);  // of the bag, for a slot of this type
+  static std::vector<Equip> GetEquipDataByType(
+      const std::string& etype);  // of the bag, for a slot of this type
   static std::vector<Equip> GetCanBuildEquips();
   static std::vector<std::string> GetNewEquips(int lv);
   static bool CheckEquipBagEmpty();

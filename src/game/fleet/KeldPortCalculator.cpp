@@ -9,8 +9,12 @@
 
 namespace KeldSea {
 
-int KeldPortCalculator::CalculateSailorPrice(const KeldPortData&, int count) { return count * KeldConfig::SailorGoldCost; }
-int KeldPortCalculator::CalculateFoodPrice(const KeldPortData&, int count) { return count * KeldConfig::FoodGoldCost; }
+int KeldPortCalculator::CalculateSailorPrice(const KeldPortData&, int count) {
+  return count * KeldConfig::SailorGoldCost;
+}
+int KeldPortCalculator::CalculateFoodPrice(const KeldPortData&, int count) {
+  return count * KeldConfig::FoodGoldCost;
+}
 
 KeldPortCalculator::Mats KeldPortCalculator::CalculateConsumPrice(const KeldPortData&, int count) {
   float rest = (1 - KeldTechCalculator::GetTechEffect_Acon()) * static_cast<float>(count);
@@ -29,7 +33,8 @@ std::string KeldPortCalculator::GetPortInvestNeed(const KeldPortData& port) {
 }
 
 void KeldPortCalculator::UsePortInvestNeed(const KeldPortData& port) {
-  KeldGameUtils::UseMats(KeldGameUtils::ChangeUseMat(KeldGameUtils::GetMatsDic(GetPortInvestNeed(port))), true);
+  KeldGameUtils::UseMats(KeldGameUtils::ChangeUseMat(KeldGameUtils::GetMatsDic(GetPortInvestNeed(port))),
+                         true);
 }
 
 // The market's row of a level, or nothing and a log line beyond the highest.

@@ -1,5 +1,5 @@
-// Prices of what a fleet buys in a port, a port's supply of sailors, and what investments, new buildings of villages
-// and higher market levels need.
+// Prices of what a fleet buys in a port, a port's supply of sailors, and what investments, new buildings of
+// villages and higher market levels need.
 #pragma once
 
 #include <string>

@@ -14,7 +14,9 @@ namespace KeldSea {
 
 // --- An offer
 
-KeldPubGoodData::KeldPubGoodData(PubGoodsType type, const std::string& id) : GoodsType(type), Id(id) { InitCfg_(); }
+KeldPubGoodData::KeldPubGoodData(PubGoodsType type, const std::string& id) : GoodsType(type), Id(id) {
+  InitCfg_();
+}
 
 KeldPubGoodData::KeldPubGoodData(const Json& data) {
   KeldPubGoodData::InitFromJson(data);
@@ -55,9 +57,11 @@ void KeldPubGoodData::InitCfg_() {
 
 std::string KeldPubGoodData::GetName() const {
   switch (GoodsType) {
-    case PubGoodsType::SailorFrag: return KeldConfig::KXSailorCfg[Id].Str("name") + "传闻";
+    case PubGoodsType::SailorFrag:
+      return KeldConfig::KXSailorCfg[Id].Str("name") + "传闻";
     case PubGoodsType::Mats:
-    case PubGoodsType::Exp: return KeldConfig::KXMatesCfg[Mid].Str("name");
+    case PubGoodsType::Exp:
+      return KeldConfig::KXMatesCfg[Mid].Str("name");
   }
   tLog::LogError("未处理该类型：" + ToText(static_cast<int>(GoodsType)));
   return "未初始化";
@@ -93,7 +97,8 @@ void KeldPubStoreMgr::InitFromJson(const Json& data) {
 Json KeldPubStoreMgr::SaveToJson() {
   Json goods = Json::Array();
   for (auto& good : AllGoods) goods.Add(good->SaveToJson());
-  return Json::Object({{"goods", std::move(goods)}, {"rtime", RefreshTag}, {"rcount", RefreshCount.SaveToJson()}});
+  return Json::Object(
+      {{"goods", std::move(goods)}, {"rtime", RefreshTag}, {"rcount", RefreshCount.SaveToJson()}});
 }
 
 void KeldPubStoreMgr::CreatGoods() {
@@ -158,6 +163,8 @@ void KeldPubStoreMgr::IntPointRefresh() {
   CreatGoods();
 }
 
-long long KeldPubStoreMgr::GetRefreshRemain() const { return TimeTagTools::GetIntPointTimeRemain(KeldConfig::TFHour); }
+long long KeldPubStoreMgr::GetRefreshRemain() const {
+  return TimeTagTools::GetIntPointTimeRemain(KeldConfig::TFHour);
+}
 
 }  // namespace KeldSea

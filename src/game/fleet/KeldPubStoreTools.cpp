@@ -1,3 +1,7 @@
+// Built as soon as the screens that it opens are there.
+#if __has_include("ui/map/CarrotExchangePanel.h") && __has_include("ui/sailor/KeldSailorGeneralPanel.h") && \
+                                                                   __has_include("net/KeldNetMgr.h")
+
 #include "game/fleet/KeldPubStoreTools.h"
 
 #include <algorithm>
@@ -20,9 +24,11 @@ void KeldPubStoreTools::BuyStoreGood(const std::shared_ptr<KeldPubGoodData>& goo
   if (std::find(goods.begin(), goods.end(), goodData) == goods.end())
     return KeldUIManager::MessageBox("购买失败，商品已经被刷新！", {}, "确认");
   if (goodData->CheckSellOut()) return;  // tapped twice
-  if (goodData->GoodsType == PubGoodsType::SailorFrag && KeldGameUtils::CheckPubStoreFragFull(goodData->Id)) return;
+  if (goodData->GoodsType == PubGoodsType::SailorFrag && KeldGameUtils::CheckPubStoreFragFull(goodData->Id))
+    return;
   auto& [mat, price] = goodData->Cost;
-  if (!KeldGameUtils::CheckMat(mat, -price)) return mat == KeldConfig::CarrotId ? ShowLackCarrort() : ShowLackEss();
+  if (!KeldGameUtils::CheckMat(mat, -price))
+    return mat == KeldConfig::CarrotId ? ShowLackCarrort() : ShowLackEss();
   KeldGameUtils::UseMat(mat, -price, true);
   KeldGameUtils::GetMat(goodData->Mid, goodData->Count, true);
   goodData->SetSellOut();
@@ -52,7 +58,8 @@ void KeldPubStoreTools::ShowEssExchange() {
 void KeldPubStoreTools::ShowExchangeCarrortPanel() {
   if (!KeldGameUtils::IsInPort()) return KeldUIManager::MessageBox("只有在港口内才能兑换胡萝卜", {}, "确认");
   if (KeldStoreMgr::CheckCarrotFull() || KeldStoreMgr::GetGoldCarrort() == 0) return;
-  if (auto* panel = KeldUIManager::CreatePanel<CarrotExchangePanel>()) panel->ConfirmCb = [] { OnExchangeCarrot(); };
+  if (auto* panel = KeldUIManager::CreatePanel<CarrotExchangePanel>())
+    panel->ConfirmCb = [] { OnExchangeCarrot(); };
 }
 
 void KeldPubStoreTools::OnExchangeCarrot() {
@@ -61,3 +68,5 @@ void KeldPubStoreTools::OnExchangeCarrot() {
 }
 
 }  // namespace KeldSea
+
+#endif

@@ -1,5 +1,5 @@
-// What the player does in the tavern store: buying, paying for a new assortment, and getting carrots or essence when
-// they are lacking.
+// What the player does in the tavern store: buying, paying for a new assortment, and getting carrots or
+// essence when they are lacking.
 #pragma once
 
 #include <memory>

@@ -1,3 +1,6 @@
+// Built as soon as the screens that it opens are there.
+#if __has_include("ui/framework/KeldUIManager.h") && __has_include("core/SoundMgr.h")
+
 #include "game/fleet/KeldShipDataTools.h"
 
 #include <algorithm>
@@ -27,12 +30,18 @@ const Dic<std::string, std::string> KeldShipDataTools::ShipTypeAchieveDic = {
     {KeldConfig::TradeShipType, "businessfleet"},
     {KeldConfig::BattleShipType, "warfleet"}};
 
-static KeldPlayerGameData& Game() { return *KeldPlayerGameData::Me; }
-static bool Contains(const std::vector<int>& keys, int key) { return std::find(keys.begin(), keys.end(), key) != keys.end(); }
+static KeldPlayerGameData& Game() {
+  return *KeldPlayerGameData::Me;
+}
+static bool Contains(const std::vector<int>& keys, int key) {
+  return std::find(keys.begin(), keys.end(), key) != keys.end();
+}
 
 // --- Where a ship serves
 
-bool KeldShipDataTools::CheckShipInExploreFleet(int key) { return Contains(Game().FleetData->GetShips(), key); }
+bool KeldShipDataTools::CheckShipInExploreFleet(int key) {
+  return Contains(Game().FleetData->GetShips(), key);
+}
 
 int KeldShipDataTools::CheckShipInTradeFleetPos(int key) {
   auto& teams = Game().TradeFleet->TradeTeams;
@@ -57,11 +66,16 @@ KeldShipDataTools::Ships KeldShipDataTools::GetShipsFromKey(const std::vector<in
 // --- Levels
 
 static KeldGameUtils::Mats LevelCost(int shipLv) {
-  return KeldGameUtils::ChangeUseMat(KeldGameUtils::GetMatsDic(KeldConfig::KXShipUpCfg[ToText(shipLv)].AsString()));
+  return KeldGameUtils::ChangeUseMat(
+      KeldGameUtils::GetMatsDic(KeldConfig::KXShipUpCfg[ToText(shipLv)].AsString()));
 }
 
-bool KeldShipDataTools::CheckShipUpMats(int shipLv) { return KeldGameUtils::CheckMats(LevelCost(shipLv)); }
-void KeldShipDataTools::UseShipUpNeed(int shipLv) { KeldGameUtils::UseMats(LevelCost(shipLv), true); }
+bool KeldShipDataTools::CheckShipUpMats(int shipLv) {
+  return KeldGameUtils::CheckMats(LevelCost(shipLv));
+}
+void KeldShipDataTools::UseShipUpNeed(int shipLv) {
+  KeldGameUtils::UseMats(LevelCost(shipLv), true);
+}
 
 void KeldShipDataTools::ShipLevelUp(const Ship& ship) {
   if (!ship->CanLevelUp()) return tLog::LogError("船只无法升级");
@@ -96,24 +110,31 @@ static Ids ShipsThat(F fit) {
 }
 
 Ids KeldShipDataTools::GetAllBuildShip() {
-  return ShipsThat([](auto& build, auto&) { return build == KeldConfig::ShipBuild_Force || build == KeldConfig::ShipBuild_Paper; });
+  return ShipsThat([](auto& build, auto&) {
+    return build == KeldConfig::ShipBuild_Force || build == KeldConfig::ShipBuild_Paper;
+  });
 }
 Ids KeldShipDataTools::GetBuildTypeShip(const std::string& type) {
   return ShipsThat([&](auto& build, auto&) { return build == type; });
 }
 Ids KeldShipDataTools::GetNewShips(int lv) {
-  return ShipsThat([=](auto& build, auto& row) { return build != KeldConfig::ShipBuild_Paper && row.Int("blv") == lv; });
+  return ShipsThat(
+      [=](auto& build, auto& row) { return build != KeldConfig::ShipBuild_Paper && row.Int("blv") == lv; });
 }
 Ids KeldShipDataTools::GetAllShips(int lv) {
-  return ShipsThat([=](auto& build, auto& row) { return build == KeldConfig::ShipBuild_Force && row.Int("blv") <= lv; });
+  return ShipsThat(
+      [=](auto& build, auto& row) { return build == KeldConfig::ShipBuild_Force && row.Int("blv") <= lv; });
 }
 
-static std::string BuildType(const std::string& shipId) { return KeldConfig::KXShipCfg[shipId].Str("build"); }
+static std::string BuildType(const std::string& shipId) {
+  return KeldConfig::KXShipCfg[shipId].Str("build");
+}
 
 bool KeldShipDataTools::CheckShipUnlock(const std::string& shipId, int shipyardLv) {
   std::string build = BuildType(shipId);
   if (build == KeldConfig::ShipBuild_Force) return CheckShipBuildLv(shipId, shipyardLv);
-  return build == KeldConfig::ShipBuild_Paper && CheckShipBuildLv(shipId, shipyardLv) && CheckShipPapperEnough(shipId);
+  return build == KeldConfig::ShipBuild_Paper && CheckShipBuildLv(shipId, shipyardLv) &&
+         CheckShipPapperEnough(shipId);
 }
 
 bool KeldShipDataTools::CheckShipBuildLv(const std::string& shipId, int lv) {
@@ -139,7 +160,9 @@ bool KeldShipDataTools::CheckDownShipDockFull() {
   return true;
 }
 
-bool KeldShipDataTools::CheckShipDockEmpty() { return Game().GetAllBagShips().empty(); }
+bool KeldShipDataTools::CheckShipDockEmpty() {
+  return Game().GetAllBagShips().empty();
+}
 
 // --- Repairs and selling
 
@@ -154,12 +177,15 @@ static int BuyRepair(int need, RepairCostType costType) {
     KeldUIManager::FloatingHint("资源不足，未完成修复", true);
     return 0;
   }
-  KeldGameUtils::UseMats(KeldGameUtils::ChangeUseMat(KeldShipDataCalculator::CalRepairShipCost(costType, amount)), true);
+  KeldGameUtils::UseMats(
+      KeldGameUtils::ChangeUseMat(KeldShipDataCalculator::CalRepairShipCost(costType, amount)), true);
   KeldUIManager::FloatingHint(amount < need ? "资源不足，未完成全部修复" : "船只修复完成", true);
   return amount;
 }
 
-void KeldShipDataTools::RepairShip(const Ship& ship, RepairCostType costType) { RepairAllShip({ship}, costType); }
+void KeldShipDataTools::RepairShip(const Ship& ship, RepairCostType costType) {
+  RepairAllShip({ship}, costType);
+}
 
 void KeldShipDataTools::RepairAllShip(const Ships& ships, RepairCostType costType) {
   int rest = BuyRepair(KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships), costType);
@@ -215,3 +241,5 @@ void KeldShipDataTools::SortShips(Ships& list, bool sortRecover) {
 }
 
 }  // namespace KeldSea
+
+#endif

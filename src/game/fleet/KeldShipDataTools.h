@@ -1,5 +1,5 @@
-// Rules that work on ships from outside: where a ship serves, levels and building with their costs, repairs, selling,
-// sharing a crew among ships, and the order of lists.
+// Rules that work on ships from outside: where a ship serves, levels and building with their costs, repairs,
+// selling, sharing a crew among ships, and the order of lists.
 #pragma once
 
 #include <memory>

@@ -16,6 +16,7 @@ class KeldShipSlotData {
   static const std::vector<std::string> SlotKeys;  // those whose number the ship table gives
 
   explicit KeldShipSlotData(const std::string& type);
+  explicit KeldShipSlotData(const char* type) : KeldShipSlotData(std::string(type)) {}
   explicit KeldShipSlotData(const Json& save);
   Json SaveToJson() const;
 

@@ -11,13 +11,15 @@ namespace KeldSea {
 
 // --- A job
 
-std::shared_ptr<ShipBuildData> ShipBuildData::CreatShipBuildData(const std::string& shipId, int buildingTime) {
+std::shared_ptr<ShipBuildData> ShipBuildData::CreatShipBuildData(const std::string& shipId,
+                                                                 int buildingTime) {
   std::shared_ptr<ShipBuildData> job(new ShipBuildData(BuildType_Ship, buildingTime));
   job->ShipId = shipId;
   return job;
 }
 
-std::shared_ptr<ShipBuildData> ShipBuildData::CreatEquipBuildData(const std::string& equipId, int buildingTime) {
+std::shared_ptr<ShipBuildData> ShipBuildData::CreatEquipBuildData(const std::string& equipId,
+                                                                  int buildingTime) {
   std::shared_ptr<ShipBuildData> job(new ShipBuildData(BuildType_Equip, buildingTime));
   job->EquipId = equipId;
   return job;
@@ -43,13 +45,17 @@ Json ShipBuildData::SaveToJson() {
                        {"isc", IsComplete.SaveToJson()}});
 }
 
-long long ShipBuildData::Rest_() const { return IsComplete.TimeTag + BuildingTime - TimeTagTools::GetTimeTag(); }
+long long ShipBuildData::Rest_() const {
+  return IsComplete.TimeTag + BuildingTime - TimeTagTools::GetTimeTag();
+}
 
 void ShipBuildData::RefreshIsComplete() {
   if (CheckComplete() || Rest_() > 0) return;
   IsComplete.ChangeValue(1);
-  if (BuildType == BuildType_Ship) KeldGameLogsTools::AddLog_BuildShipOver(ShipId);
-  else KeldGameLogsTools::AddLog_BuildEquipOver(EquipId);
+  if (BuildType == BuildType_Ship)
+    KeldGameLogsTools::AddLog_BuildShipOver(ShipId);
+  else
+    KeldGameLogsTools::AddLog_BuildEquipOver(EquipId);
 }
 
 long long ShipBuildData::GetRestTime() const {
@@ -59,7 +65,8 @@ long long ShipBuildData::GetRestTime() const {
 
 float ShipBuildData::GetBuildProcess() const {
   if (BuildingTime <= 0) return 1;
-  return std::clamp(static_cast<float>(BuildingTime - Rest_()) / static_cast<float>(BuildingTime), 0.0f, 1.0f);
+  return std::clamp(static_cast<float>(BuildingTime - Rest_()) / static_cast<float>(BuildingTime), 0.0f,
+                    1.0f);
 }
 
 // --- The queue
@@ -86,7 +93,8 @@ static Json WriteCounts(const Dic<std::string, int>& counts) {
 void ShipBuildLine::InitFromJson(const Json& data) {
   MaxCount = data["max"].AsInt();
   ShipBuildingLs.Clear();
-  for (auto& [pos, job] : data["ships"].Entries()) ShipBuildingLs.Set(ParseInt(pos), std::make_shared<ShipBuildData>(job));
+  for (auto& [pos, job] : data["ships"].Entries())
+    ShipBuildingLs.Set(ParseInt(pos), std::make_shared<ShipBuildData>(job));
   ShipBuildCount = ReadCounts(data["shipc"]);
   EquipBuildCount = ReadCounts(data["equipc"]);
 }
@@ -132,9 +140,12 @@ ShipBuildLine::Job ShipBuildLine::GainShip(int pos) {
     return nullptr;
   }
   ShipBuildingLs.Remove(pos);
-  if (job->BuildType == ShipBuildData::BuildType_Ship) ShipBuildAccount(job->ShipId, 1);
-  else if (job->BuildType == ShipBuildData::BuildType_Equip) EquipBuildAccount(job->EquipId, 1);
-  else tLog::LogError("未处理该类型：" + job->BuildType);
+  if (job->BuildType == ShipBuildData::BuildType_Ship)
+    ShipBuildAccount(job->ShipId, 1);
+  else if (job->BuildType == ShipBuildData::BuildType_Equip)
+    EquipBuildAccount(job->EquipId, 1);
+  else
+    tLog::LogError("未处理该类型：" + job->BuildType);
   return job;
 }
 

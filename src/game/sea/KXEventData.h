@@ -1,4 +1,5 @@
-// A sea event on a map: mermaid rock "e1", turtle island "e2", storm island "e3", pirate hideout "e7", monster "e8".
+// A sea event on a map: mermaid rock "e1", turtle island "e2", storm island "e3", pirate hideout "e7",
+// monster "e8".
 #pragma once
 
 #include <string>
@@ -18,8 +19,8 @@ class KXEventData : public DataSaveBase {
   std::string ID;
   Vector2 Pos;
   int IsDone = 0;
-  int IsOccupy = 0;  // being dealt with; never saved
-  std::string Sid;   // its variant, a row of the event's own table
+  int IsOccupy = 0;         // being dealt with; never saved
+  std::string Sid;          // its variant, a row of the event's own table
   std::string ObjId = "0";  // the opponent's fleet
   std::string MapIdx;       // map and place in its list, "8005-2"
   int IsVisited = 0;

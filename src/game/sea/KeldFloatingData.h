@@ -15,7 +15,8 @@ class KeldFloatingData {
   explicit KeldFloatingData(const Json& data);
   Json SaveToJson() const;
 
-  std::string Type;  // "0" gold, "1" wood, "2" silver, "3" copper, "4" iron, "5" ambush, "6" food, "7" castaways
+  std::string
+      Type;  // "0" gold, "1" wood, "2" silver, "3" copper, "4" iron, "5" ambush, "6" food, "7" castaways
   Vector2 Pos;
   int IsLooted = 0;
   std::string Info;  // the amount, or the pirates' fleet id

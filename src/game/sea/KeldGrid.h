@@ -1,5 +1,5 @@
-// The cells that keep things apart when a sea is filled: 200 x 200 of 0.71 units, in blocks of 20 x 20. Nothing is
-// placed in the outer ring of blocks but what drifts.
+// The cells that keep things apart when a sea is filled: 200 x 200 of 0.71 units, in blocks of 20 x 20.
+// Nothing is placed in the outer ring of blocks but what drifts.
 #pragma once
 
 #include <cmath>
@@ -22,7 +22,9 @@ class KeldGrid {
   bool Used(GridCell c) const { return used_[Index(c)]; }
   void SetUsed(GridCell c) { used_[Index(c)] = true; }
 
-  static Vector2 Pos(GridCell c) { return {static_cast<float>(c.col) * CellSize, static_cast<float>(c.row) * CellSize}; }
+  static Vector2 Pos(GridCell c) {
+    return {static_cast<float>(c.col) * CellSize, static_cast<float>(c.row) * CellSize};
+  }
   static GridCell At(Vector2 pos) {
     return {static_cast<int>(std::floor(pos.x / CellSize)), static_cast<int>(std::floor(pos.y / CellSize))};
   }

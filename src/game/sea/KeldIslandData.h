@@ -1,4 +1,5 @@
-// Small things on a sea map: islands with the port they carry, the player's marks, and where the fleet is bound.
+// Small things on a sea map: islands with the port they carry, the player's marks, and where the fleet is
+// bound.
 #pragma once
 
 #include <memory>

@@ -1,5 +1,6 @@
-// One sea of the world: its ports and islands, who and what is on it, the fog, prices, marks, and flags that ask for
-// contents to be made anew when the player next comes or goes. The sailing scene plays on the map the fleet is on.
+// One sea of the world: its ports and islands, who and what is on it, the fog, prices, marks, and flags that
+// ask for contents to be made anew when the player next comes or goes. The sailing scene plays on the map the
+// fleet is on.
 #pragma once
 
 #include <memory>
@@ -50,7 +51,8 @@ class KeldMapData : public DataSaveBase, public ITimeRefresh {
   Dic<std::string, float> GoodPrices;
   std::shared_ptr<KeldGrid> gridMap;  // only while contents are made
   std::vector<KeldGridHeap> mapHeap;
-  int IsRefreshPFleet = 0, IsRefreshFloating = 0, IsRefreshTFleet = 0, IsRecoverPFleet = 0, IsRecoverKXEvents = 0;
+  int IsRefreshPFleet = 0, IsRefreshFloating = 0, IsRefreshTFleet = 0, IsRecoverPFleet = 0,
+      IsRecoverKXEvents = 0;
 
   std::shared_ptr<KeldPortData> GetPortData(const std::string& portId) const;
   std::string GetMapNation() const;
@@ -58,7 +60,9 @@ class KeldMapData : public DataSaveBase, public ITimeRefresh {
   std::vector<std::string> GetAreaFactions() const;
   std::vector<std::string> GetFactionPorts(const std::string& factionId) const;
   PairDataInt GetFactionPortsCount(const std::string& factionId) const;
-  bool CheckContaionFaction(const std::string& factionId) const { return !GetFactionPorts(factionId).empty(); }
+  bool CheckContaionFaction(const std::string& factionId) const {
+    return !GetFactionPorts(factionId).empty();
+  }
   std::string GetRandomFactionPort(const std::string& factionid) const;
   std::vector<std::shared_ptr<KeldPortData>> GetVisitedPorts() const;
   float GetExploreRat() const;
@@ -74,12 +78,16 @@ class KeldMapData : public DataSaveBase, public ITimeRefresh {
   static std::string GetUnlockTask(const std::string& regionId);
 
   void SetGoodsPrice(const Dic<std::string, float>& prices) { GoodPrices = prices; }
-  void SetAITradeFleets(std::vector<std::shared_ptr<NpcTradeFleetData>> fleets) { AITradeFleets = std::move(fleets); }
+  void SetAITradeFleets(std::vector<std::shared_ptr<NpcTradeFleetData>> fleets) {
+    AITradeFleets = std::move(fleets);
+  }
   void SetNavMark(std::shared_ptr<MarkData> mark) { NavMark = std::move(mark); }
   bool AddMark(const std::shared_ptr<MarkData>& mark);
   bool RemoveMark(const std::shared_ptr<MarkData>& mark);
   void AddPirateFleet(std::shared_ptr<KeldNpcFleetData> fleet) { PirateFleets.push_back(std::move(fleet)); }
-  void AddFloatingData(std::shared_ptr<KeldFloatingData> floating) { Floatings.push_back(std::move(floating)); }
+  void AddFloatingData(std::shared_ptr<KeldFloatingData> floating) {
+    Floatings.push_back(std::move(floating));
+  }
   void AddKXEvent(const std::shared_ptr<KXEventData>& event);
   void ClearKXEvents();
 

@@ -1,5 +1,6 @@
-// Fills the seas with life: pirates and things adrift when a map asks for them, merchants at each visit, treasures
-// each season, and the sea events once, when the world is made. New things keep off islands and off what is there.
+// Fills the seas with life: pirates and things adrift when a map asks for them, merchants at each visit,
+// treasures each season, and the sea events once, when the world is made. New things keep off islands and off
+// what is there.
 #pragma once
 
 #include <memory>
@@ -44,7 +45,8 @@ class KeldMapDataGenerator {
   static void SetAreaMapsTrock_(Maps maps, const std::string& variants, const std::string& fixedMaps);
   static void SetAreaEvents_(const Maps& maps, const std::string& eventId, const std::string& variants,
                              const Banks* bank);
-  static void SetMapEvent_(KeldMapData& mapData, const std::string& eventId, const std::string& sid, const Banks* bank);
+  static void SetMapEvent_(KeldMapData& mapData, const std::string& eventId, const std::string& sid,
+                           const Banks* bank);
 };
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// Builds the seas of a new world: prices, ports on islands, rocks, places for sea events, discoveries. The order of
-// its draws is part of the rules. A saved world never comes here.
+// Builds the seas of a new world: prices, ports on islands, rocks, places for sea events, discoveries. The
+// order of its draws is part of the rules. A saved world never comes here.
 #pragma once
 
 #include <memory>

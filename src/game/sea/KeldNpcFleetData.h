@@ -1,5 +1,5 @@
-// A computer fleet of a sea map: pirates, and the merchants of nations. Beaten ones stay away for good, those that
-// made a truce until the player leaves the sea.
+// A computer fleet of a sea map: pirates, and the merchants of nations. Beaten ones stay away for good, those
+// that made a truce until the player leaves the sea.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
-// The world's one weather: a wind, a weather code and the days it lasts. When they are over, the sea that the player
-// is in decides what comes next; after anything but clear weather it clears up.
+// The world's one weather: a wind, a weather code and the days it lasts. When they are over, the sea that the
+// player is in decides what comes next; after anything but clear weather it clears up.
 #pragma once
 
 #include <string>
@@ -12,8 +12,9 @@ namespace KeldSea {
 class KeldSeaFleet;
 
 struct KeldSeaWeatherCfg {
-  static constexpr const char *Sunny = "0", *SRain = "SRAIN", *HRain = "HRAIN", *Wind = "WIND", *Snow = "SNOW",
-                              *TStorm = "TSTORM", *LStorm = "LSTORM", *Blizz = "BLIZZ", *Dry = "DRY";
+  static constexpr const char *Sunny = "0", *SRain = "SRAIN", *HRain = "HRAIN", *Wind = "WIND",
+                              *Snow = "SNOW", *TStorm = "TSTORM", *LStorm = "LSTORM", *Blizz = "BLIZZ",
+                              *Dry = "DRY";
   static constexpr const char *WeatherType_Normal = "0", *WeatherType_Extreme = "1";
   static constexpr float NormalWeatherRat = 0.3f, ExtremeWeatherRat = 0.05f;
   static constexpr const char *LossSailor = "LossSailor", *LossSta = "LossSta", *LossFood = "LossFood",
@@ -46,8 +47,11 @@ class KeldWeatherTools {
   static void RefreshWeatherData(const std::string& mapId, KeldWeatherData& data);
   static void WeatherWindEffect(const std::string& code, KeldWeatherData& data);
   static int GetFleetSpeedEffect(const std::string& code);
-  static float GetFoodRatEffect(const std::string& code) { return code == KeldSeaWeatherCfg::Dry ? 2.0f : 1.0f; }
-  static void WeatherFleetEffect(const std::string& code, KeldSeaFleet& fleet);  // in KeldSeaFleet_Weather.cpp
+  static float GetFoodRatEffect(const std::string& code) {
+    return code == KeldSeaWeatherCfg::Dry ? 2.0f : 1.0f;
+  }
+  static void WeatherFleetEffect(const std::string& code,
+                                 KeldSeaFleet& fleet);  // in KeldSeaFleet_Weather.cpp
 };
 
 }  // namespace KeldSea

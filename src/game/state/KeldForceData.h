@@ -1,6 +1,6 @@
-// The player's own force: level, nation, materials, fame, blueprints, discoveries, and the five storages that fill
-// in real time from the ports of its nation. Amounts and fame are saved in the resource record beside the save;
-// maxima, limits and yields are never saved but rebuilt by BuildData().
+// The player's own force: level, nation, materials, fame, blueprints, discoveries, and the five storages that
+// fill in real time from the ports of its nation. Amounts and fame are saved in the resource record beside
+// the save; maxima, limits and yields are never saved but rebuilt by BuildData().
 #pragma once
 
 #include <memory>
@@ -44,7 +44,8 @@ class KeldForceData : public DataSaveBase, public ITimeRefresh {
   float DailyGold = 0, DailyWood = 0, DailySliver = 0, DailyCopper = 0, DailyIron = 0;
   float GoldAddRat = 0, WoodAddRat = 0, SliverAddRat = 0, CopperAddRat = 0, IronAddRat = 0;
   int GoldAdd = 0, WoodAdd = 0, SliverAdd = 0, CopperAdd = 0, IronAdd = 0;
-  RealTimeTag_Float GoldStorage{0.0f}, WoodStorage{0.0f}, SliverStorage{0.0f}, CopperStorage{0.0f}, IronStorage{0.0f};
+  RealTimeTag_Float GoldStorage{0.0f}, WoodStorage{0.0f}, SliverStorage{0.0f}, CopperStorage{0.0f},
+      IronStorage{0.0f};
   int GoldMax = 0, WoodMax = 0, SliverMax = 0, CopperMax = 0, IronMax = 0;
   int TaxBuilding = 0, WoodBuilding = 0, SliverBuilding = 0, CopperBuilding = 0, IronBuilding = 0;
 

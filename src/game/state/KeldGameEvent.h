@@ -1,6 +1,7 @@
-// The flow of the second mode: what comes next when a game starts, a port is entered, a battle ends, an event is met
-// or the fleet is lost. Static and without state of its own; it alone knows all scenes. Its sources go by theme:
-// KeldGameEvent.cpp (new game, load, save, leaving), _Ports, _Battles, _SeaEvents, _LandExplore, _Rewards.
+// The flow of the second mode: what comes next when a game starts, a port is entered, a battle ends, an event
+// is met or the fleet is lost. Static and without state of its own; it alone knows all scenes. Its sources go
+// by theme: KeldGameEvent.cpp (new game, load, save, leaving), _Ports, _Battles, _SeaEvents, _LandExplore,
+// _Rewards.
 #pragma once
 
 #include <memory>
@@ -98,7 +99,8 @@ class KeldGameEvent {
                                SimpleCallback onSucceed = {}, SimpleCallback onFailed = {},
                                SimpleCallback onSucceedAfter = {}, SimpleCallback onFailedAfter = {});
   static void SeaBattleWinCb(const std::string& fleetType, SimpleCallback winCb, SimpleCallback afterwinCb);
-  static void SeaBattleWinComplete(const std::string& fleetType, const std::string& mapId, SimpleCallback endCb = {});
+  static void SeaBattleWinComplete(const std::string& fleetType, const std::string& mapId,
+                                   SimpleCallback endCb = {});
   static void NpcTradeRobWinPre(const Fleet& fleetData);
   static void NpcTradeRobWinAfter(const Fleet& fleetData);
   static bool CheckBattleTeamAllLoss(const WarTeam& teamData, SimpleCallback callback = {});
@@ -109,8 +111,8 @@ class KeldGameEvent {
   static void AfterPortBattleEnd(bool isWin, const std::string& TPort);
   static void CheckPortWin(const std::string& TPort);
   static void EnterPortDefendBattle(const std::string& portId, const WarTeam& teamData,
-                                    const std::shared_ptr<NPCWarFleetData>& npcWarFleet, SimpleCallback onSuccess,
-                                    SimpleCallback onLoss);
+                                    const std::shared_ptr<NPCWarFleetData>& npcWarFleet,
+                                    SimpleCallback onSuccess, SimpleCallback onLoss);
   static void PortBattle_Defence_Win(const std::string& TPort, const WarTeam& teamData);
   static void PortBattle_Defence_Loss(const std::string& TPort, const WarTeam& teamData);
   static void AfterPortDefendBattleEnd(SimpleCallback callback);
@@ -142,12 +144,13 @@ class KeldGameEvent {
 
   // --- Land exploration of villages and ports
   static void EnterLandExplore(const std::string& portId);
-  static void EnterLandBattle(const std::string& bid, int battleLv, const std::string& exploreType, bool isBoss);
+  static void EnterLandBattle(const std::string& bid, int battleLv, const std::string& exploreType,
+                              bool isBoss);
   static void BackLandExploreScene(int tag);
   static void EnterFTUELandEvent(const std::vector<std::shared_ptr<LandTeamData>>& teamData,
                                  const std::string& battleId, int lv);
-  static void EnterLandEvent(const std::string& exptype, const std::string& eventId, const std::string& dropId,
-                             SimpleCallback_Int eventCb);
+  static void EnterLandEvent(const std::string& exptype, const std::string& eventId,
+                             const std::string& dropId, SimpleCallback_Int eventCb);
   static void ExitLandExplore(bool success);
   static void ExitPortExplore(bool success);
 

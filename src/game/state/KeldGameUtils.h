@@ -1,6 +1,6 @@
-// Tools over the game state that every feature uses: materials and currencies by id, the fog's save text, the grid
-// of seas, look-ups of ports and scenes, lines of talk from the tables, and the short texts of numbers. Each amount
-// lives in one of three owners (force, role data, exploring fleet); a material id finds it.
+// Tools over the game state that every feature uses: materials and currencies by id, the fog's save text, the
+// grid of seas, look-ups of ports and scenes, lines of talk from the tables, and the short texts of numbers.
+// Each amount lives in one of three owners (force, role data, exploring fleet); a material id finds it.
 #pragma once
 
 #include <memory>
@@ -120,8 +120,8 @@ class KeldGameUtils {
                                   const std::string& bankKey1, const Table& cfg);
 
   // --- Lines of talk (KeldGameUtils_Talks.cpp)
-  static KeldNpcTalkStruct SimpleTalk(const std::string& name, const std::string& icon, const std::string& text,
-                                      const std::string& part);
+  static KeldNpcTalkStruct SimpleTalk(const std::string& name, const std::string& icon,
+                                      const std::string& text, const std::string& part);
   static Talks GetKXTalks(const std::string& talkId);
   static Talks GetKXNpcTalk(const std::string& talkId);
   static Talks GetTradeTeamTlakLs(const std::string& talkId, const TradeTeamData& team);

@@ -1,6 +1,6 @@
-// The save root of the second mode. It owns every record of the player and the world, turns them into the save and
-// back, and passes each game day and each real second on to them in a fixed order. A new root replaces `Me`; one
-// that fails to load is destroyed and the one before it stays.
+// The save root of the second mode. It owns every record of the player and the world, turns them into the
+// save and back, and passes each game day and each real second on to them in a fixed order. A new root
+// replaces `Me`; one that fails to load is destroyed and the one before it stays.
 #pragma once
 
 #include <memory>
@@ -43,8 +43,8 @@ class KeldPlayerGameData : public DataSaveBase, public ITimeRefresh, public Held
 
   inline static Single<KeldPlayerGameData> Me;
 
-  // Both take the place of the root before them, which ends when the new one stands. Load throws ParseError, and
-  // the old one stays, when a record is damaged; the message says which.
+  // Both take the place of the root before them, which ends when the new one stands. Load throws ParseError,
+  // and the old one stays, when a record is damaged; the message says which.
   static void New(const Json& prdata);
   static void Load(const Json& data, const Json& prdata, const Json& anti);
   static void Close();  // tests and leaving

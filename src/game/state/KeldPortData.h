@@ -1,6 +1,6 @@
-// One port or village: owner, market, treasure, construction, investment, crew supply, buildings and war state. It
-// lives in its sea map; KeldWorldData::GetPortData is the one way to reach it by id. A village starts unbuilt; the
-// home port is "7015".
+// One port or village: owner, market, treasure, construction, investment, crew supply, buildings and war
+// state. It lives in its sea map; KeldWorldData::GetPortData is the one way to reach it by id. A village
+// starts unbuilt; the home port is "7015".
 #pragma once
 
 #include <memory>

@@ -1,5 +1,5 @@
-// What a port holds in war: its defence with stamina and cannons, and the siege that lies before it. The port's own
-// war rules are in KeldPortData_War.cpp.
+// What a port holds in war: its defence with stamina and cannons, and the siege that lies before it. The
+// port's own war rules are in KeldPortData_War.cpp.
 #pragma once
 
 #include <memory>

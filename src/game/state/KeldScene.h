@@ -1,5 +1,5 @@
-// The snapshot of the scene that the player is in, taken after every scene load, and the way back to the last sea or
-// port after a battle or an exploration.
+// The snapshot of the scene that the player is in, taken after every scene load, and the way back to the last
+// sea or port after a battle or an exploration.
 #pragma once
 
 #include <string>
@@ -24,8 +24,9 @@ class KeldSceneData : public DataSaveBase {
 class KeldSceneTools {
  public:
   static KeldSceneData GetCurSceneData();
-  static void LoadingLastScene(SimpleCallback sceneLoadCb);                      // after the reveal
-  static void LoadingLastScene(SimpleCallback initCb, SimpleCallback afterInit);  // at scene begin, after the reveal
+  static void LoadingLastScene(SimpleCallback sceneLoadCb);  // after the reveal
+  static void LoadingLastScene(SimpleCallback initCb,
+                               SimpleCallback afterInit);  // at scene begin, after the reveal
 };
 
 }  // namespace KeldSea

@@ -1,6 +1,7 @@
-// The game calendar. It keeps two clocks: the game day (15 seconds of fixed-step time, counted only where the sea,
-// port and village loops ask for it) and the server clock's second, read about once a second in every scene. Each
-// change goes to those who registered: records through the save root, then screens and scene mains.
+// The game calendar. It keeps two clocks: the game day (15 seconds of fixed-step time, counted only where the
+// sea, port and village loops ask for it) and the server clock's second, read about once a second in every
+// scene. Each change goes to those who registered: records through the save root, then screens and scene
+// mains.
 #pragma once
 
 #include <string>
@@ -15,7 +16,7 @@ namespace KeldSea {
 struct HMDDate {
   int Day = 0, Month = 0, Year = 0;
 
-  std::string ToString() const;                  // 300年1月6日
+  std::string ToString() const;                   // 300年1月6日
   bool CheckDate(const std::string& date) const;  // "300-1-6"
 };
 
@@ -36,7 +37,7 @@ class KeldSeaDate : public DataSaveBase, public Held {
 
   long long TimeTag = 0;  // the server clock's second
   bool DayCountOn = true;
-  int GameLastDays = 0;   // day 0 is 300-1-6
+  int GameLastDays = 0;  // day 0 is 300-1-6
   HMDDate HMD;
 
   static void GetHMD(int curday, HMDDate& hmd);
@@ -44,8 +45,8 @@ class KeldSeaDate : public DataSaveBase, public Held {
   void JumpDays(int days);
   void JumpToDay(int targetDay);
   int GetTargetDay(int days) const { return GameLastDays + days; }
-  bool GameDayUpdate();   // one step of the day clock
-  void SeaDateUpdate();   // the calendar loop, every fixed step
+  bool GameDayUpdate();  // one step of the day clock
+  void SeaDateUpdate();  // the calendar loop, every fixed step
   void TimeTagUpdate();
   void UpdateClock();
   void StartDayCount(bool on) { DayCountOn = on; }

@@ -1,5 +1,5 @@
-// Seasons: on the 5th of months 1, 4, 7 and 10 the season is closed, and a snapshot of the nations' strength, the
-// player's ports and trade becomes the season report.
+// Seasons: on the 5th of months 1, 4, 7 and 10 the season is closed, and a snapshot of the nations' strength,
+// the player's ports and trade becomes the season report.
 #pragma once
 
 #include <memory>

@@ -1,6 +1,7 @@
-// The world: every sea map with its ports, the indexes over them, the current sea, weather, factions, world events
-// and encounters. Made once for a new game; after that it advances with the game day and the real second that the
-// save root passes on. World-wide loops go through the maps in their order, and the ports of each in theirs.
+// The world: every sea map with its ports, the indexes over them, the current sea, weather, factions, world
+// events and encounters. Made once for a new game; after that it advances with the game day and the real
+// second that the save root passes on. World-wide loops go through the maps in their order, and the ports of
+// each in theirs.
 #pragma once
 
 #include <memory>
