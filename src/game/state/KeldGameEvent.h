@@ -26,7 +26,7 @@ class KeldPortViewObj;
 class KeldShipData;
 class LandExploreScene;
 class LandTeamData;
-class NPCWarFleetData;
+class AttackNpcWarFleetData;
 class SeaBattleFleetData;
 class TradeLineData;
 class TradeTeamData;
@@ -111,7 +111,7 @@ class KeldGameEvent {
   static void AfterPortBattleEnd(bool isWin, const std::string& TPort);
   static void CheckPortWin(const std::string& TPort);
   static void EnterPortDefendBattle(const std::string& portId, const WarTeam& teamData,
-                                    const std::shared_ptr<NPCWarFleetData>& npcWarFleet,
+                                    const std::shared_ptr<AttackNpcWarFleetData>& npcWarFleet,
                                     SimpleCallback onSuccess, SimpleCallback onLoss);
   static void PortBattle_Defence_Win(const std::string& TPort, const WarTeam& teamData);
   static void PortBattle_Defence_Loss(const std::string& TPort, const WarTeam& teamData);

@@ -10,7 +10,7 @@ class KeldBattleTeamData;
 class KeldLogData;
 class KeldPortData;
 class KeldWeatherData;
-class NPCWarFleetData;
+class AttackNpcWarFleetData;
 class TradeLineData;
 class TradeTeamData;
 
@@ -55,13 +55,13 @@ class KeldGameLogsTools {
   static void AddLog_DefendSuccess(const std::string& enemyNation, const std::string& portId);
 
   // --- Other powers
-  static void AddLog_EnemyFleetCome(const NPCWarFleetData& fleet);
+  static void AddLog_EnemyFleetCome(const AttackNpcWarFleetData& fleet);
   static void AddLog_EnemyFleetSiege(const KeldPortData& port);
   static void AddLog_EnemyOccupyMyPort(const std::string& nation, const std::string& portId);
   static void AddLog_EnemyOccupyPort(const std::string& nation, const std::string& portId);
   static void AddLog_SiegeAttack(const std::string& portId, int loss, int left);
-  static void AddLog_PirateFleetCome(const NPCWarFleetData& fleet);
-  static void AddLog_PirateFleetSiege(const NPCWarFleetData& fleet);
+  static void AddLog_PirateFleetCome(const AttackNpcWarFleetData& fleet);
+  static void AddLog_PirateFleetSiege(const AttackNpcWarFleetData& fleet);
   static void AddLog_FactionFriendLoss(const std::string& faction, int loss, int current);
   static void AddLog_FactionFriendDown(const std::string& faction);
 };
