@@ -1,12 +1,13 @@
 // The table check: compares assets/tables with the dictionary in assets/dictionary and reports every
 // fault in one run: missing files, rows, columns and references, wrong values, and facts across tables.
 //
-//   node tools/tables/check.mjs [--table NAME] [--first N] [--partial] [--art]
+//   node tools/tables/check.mjs [--table NAME] [--first N] [--partial] [--art] [--tables DIR]
 //
 //   --table NAME   only tables whose name (kxship, KeldData/kxship) or folder (KeldData) fits; may be repeated
 //   --first N      print only the first N faults of each table
 //   --partial      while tables are being written: pass over files that do not exist yet
 //   --art          instead of checking, list every picture and template that the tables name
+//   --tables DIR   check the tables of another folder
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
