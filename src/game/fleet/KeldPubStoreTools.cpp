@@ -21,8 +21,10 @@ namespace KeldSea {
 
 void KeldPubStoreTools::BuyStoreGood(const std::shared_ptr<KeldPubGoodData>& goodData) {
   auto& goods = KeldPlayerGameData::Me->StoreMgr->AllGoods;
-  if (std::find(goods.begin(), goods.end(), goodData) == goods.end())
-    return KeldUIManager::MessageBox("购买失败，商品已经被刷新！", {}, "确认");
+  if (std::find(goods.begin(), goods.end(), goodData) == goods.end()) {
+    KeldUIManager::MessageBox("购买失败，商品已经被刷新！", {}, "确认");
+    return;
+  }
   if (goodData->CheckSellOut()) return;  // tapped twice
   if (goodData->GoodsType == PubGoodsType::SailorFrag && KeldGameUtils::CheckPubStoreFragFull(goodData->Id))
     return;
@@ -56,7 +58,10 @@ void KeldPubStoreTools::ShowEssExchange() {
 }
 
 void KeldPubStoreTools::ShowExchangeCarrortPanel() {
-  if (!KeldGameUtils::IsInPort()) return KeldUIManager::MessageBox("只有在港口内才能兑换胡萝卜", {}, "确认");
+  if (!KeldGameUtils::IsInPort()) {
+    KeldUIManager::MessageBox("只有在港口内才能兑换胡萝卜", {}, "确认");
+    return;
+  }
   if (KeldStoreMgr::CheckCarrotFull() || KeldStoreMgr::GetGoldCarrort() == 0) return;
   if (auto* panel = KeldUIManager::CreatePanel<CarrotExchangePanel>())
     panel->ConfirmCb = [] { OnExchangeCarrot(); };

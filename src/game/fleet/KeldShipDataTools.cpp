@@ -1,12 +1,13 @@
 // Built as soon as the screens that it opens are there.
-#if __has_include("ui/framework/KeldUIManager.h") && __has_include("core/SoundMgr.h")
+#if __has_include("ui/framework/KeldUIManager.h") && __has_include("core/GameMain.h")
 
 #include "game/fleet/KeldShipDataTools.h"
 
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/SoundMgr.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -82,7 +83,7 @@ void KeldShipDataTools::ShipLevelUp(const Ship& ship) {
   if (!CheckShipUpMats(ship->Level + 1)) return tLog::LogError("船只升级材料不足");
   UseShipUpNeed(ship->Level + 1);
   ship->LevelUp();
-  SoundMgr::PlaySound(SoundKey::KXShipLvUp);
+  if (Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::KXShipLvUp);
   KeldAchieveTools::AchieveCount(ShipTypeAchieveDic.Get(ship->Type), ship->Level);
   if (ship->CheckWorking() && ship->Type == KeldConfig::ExploreShipType) Game().FleetData->RefreshData();
 }
