@@ -142,18 +142,20 @@ void Sound::Play(std::string_view path, bool canStop) {
   if (!entry) return;
   DropEnded();
   auto& voices = player.voices;
-  if (canStop) {
-    auto last = std::find_if(voices.rbegin(), voices.rend(), [](const Voice& v) { return v.canStop; });
-    if (last != voices.rend()) {
-      Halt(*last);
-      voices.erase(std::next(last).base());
-    }
-  }
+  if (canStop) Stop();
   double now = Time::Real();
   if (entry->lastStart >= 0 && now - entry->lastStart < LeastGap) return;
   if (std::count_if(voices.begin(), voices.end(), [&](const Voice& v) { return v.entry == entry; }) >= MostAlike) return;
   entry->lastStart = now;
   voices.push_back({entry, now + entry->seconds, StartChunk(*entry), canStop});
+}
+
+void Sound::Stop() {
+  auto& voices = player.voices;
+  auto last = std::find_if(voices.rbegin(), voices.rend(), [](const Voice& v) { return v.canStop; });
+  if (last == voices.rend()) return;
+  Halt(*last);
+  voices.erase(std::next(last).base());
 }
 
 void Sound::SetOn(bool on) {

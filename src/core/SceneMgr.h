@@ -1,0 +1,64 @@
+// Loads scenes by the type of their root component, remembers the current one and the last sea or port, and owns the
+// two covers. The order of a whole switch is GameMain's (GameMain_Scenes.cpp).
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/GameSceneBase.h"
+#include "core/LoadingMask.h"
+#include "core/LoadingScenePanel.h"
+#include "engine/base/Dic.h"
+
+namespace KeldSea {
+class KeldSceneData;
+}
+
+// A root component's class: its name without namespace, and how it is added.
+struct SceneType {
+  std::string name;
+  GameSceneBase* (*add)(Object* first);
+
+  template <class T>
+  static SceneType Of() {
+    std::string name = TypeName(typeid(T).name());
+    return {name.substr(name.rfind(':') + 1), [](Object* first) -> GameSceneBase* { return first->Add<T>(); }};
+  }
+};
+
+class SceneMgr : public Component {
+ public:
+  static const Dic<std::string, std::string> SceneConfig;  // class name of the root -> scene
+  static const std::vector<std::string> NormalSceneLs;     // where detours lead back to
+
+  std::string CurSceneName;  // being loaded or shown
+  std::string LastNormalScene;
+  std::shared_ptr<KeldSea::KeldSceneData> LastSceneData, CurSceneData;
+  Ref<GameSceneBase> CurScene;  // between scenes still the old one, or none
+
+  // Both answer false, with an error line, when there is no such scene or another load is under way. The second
+  // shows the progress panel.
+  bool LoadingScene(const SceneType& type, SceneLoadCallback cb) { return Load_(type, std::move(cb), false); }
+  bool ShowLoadingScene(const SceneType& type, SceneLoadCallback cb) { return Load_(type, std::move(cb), true); }
+  static bool HasScene(const SceneType& type);
+
+  void StopCurScene();  // its passes; it still shows
+  void KillCurScene();
+  void RecorderLastNormalScene(const std::string& sceneName);
+
+  void ShowLoadingMask(float time, SimpleCallback cb) { mask_->Show(time, std::move(cb)); }
+  void HideLoadingMask(float time, SimpleCallback cb) { mask_->Hide(time, std::move(cb)); }
+  void HideMask() { mask_->HideMask(); }
+
+ protected:
+  void Init() override;
+  void LateUpdate() override;
+
+ private:
+  bool Load_(const SceneType& type, SceneLoadCallback cb, bool showProgress);
+  void OnLoaded_(Object* first, const SceneType& type, const SceneLoadCallback& cb);
+  Ref<LoadingMask> mask_;
+  Ref<LoadingScenePanel> loadingScenePanel_;
+  bool showProgress_ = false;
+};
