@@ -1,0 +1,222 @@
+// One operation for each kind of scene: which root, what is set up behind the cover, what follows, which music.
+#include "core/GameMain.h"
+#include "core/Hooks.h"
+#include "core/scenes/BattleScene.h"
+#include "core/scenes/ExploreScene.h"
+#include "core/scenes/FleetScene.h"
+#include "core/scenes/KeldOpenScene.h"
+#include "core/scenes/KeldPortScene.h"
+#include "core/scenes/KeldSeaScene.h"
+#include "core/scenes/LandBattleScene.h"
+#include "core/scenes/LandExploreScene.h"
+#include "core/scenes/LoginScene.h"
+#include "core/scenes/PortScene.h"
+#include "core/scenes/PreScene.h"
+#include "core/scenes/SeaBattleScene.h"
+#include "core/scenes/VillageScene.h"
+
+using namespace KeldSea;
+
+namespace {
+
+// Hands on the root as what it is.
+template <class T, class F>
+SceneLoadCallback With(F action) {
+  return [action](GameSceneBase* root) { action(static_cast<T&>(*root)); };
+}
+SceneLoadCallback Then(SimpleCallback action) {
+  return [action](GameSceneBase*) { action(); };
+}
+
+}  // namespace
+
+// --- Second mode
+
+void GameMain::LoadingKeldOpenScene(SimpleCallback initCb, SimpleCallback afterInit) {
+  LoadSceneShowWhite<KeldOpenScene>(Then(afterInit), {this, [=, this](GameSceneBase*) {
+    soundMgr->PlayKeldSceneMusic("KeldOpenScene");
+    initCb();
+  }});
+}
+
+void GameMain::LoadKeldSeaScene(SceneLoadCallback initcb, SceneLoadCallback afterInit) {
+  LoadSceneShowWhite<KeldSeaScene>({this, [=, this](GameSceneBase* root) {
+    soundMgr->PlayKeldSceneMusic("KeldSeaScene");
+    afterInit(root);
+  }}, initcb);
+}
+
+void GameMain::LoadKeldPortScene(Port portData, SimpleCallback initCb, SimpleCallback afterInitCb) {
+  LoadSceneShowWhite<KeldPortScene>(Then(afterInitCb), With<KeldPortScene>([=, this](KeldPortScene& root) {
+    root.InitNormalMod(portData);
+    initCb();
+    soundMgr->PlayKeldSceneMusic("KeldPortScene");
+  }));
+}
+
+void GameMain::LoadKeldPortScene_Preview(Port portData, SimpleCallback quitCb, SimpleCallback initCb,
+                                         SimpleCallback afterInitCb) {
+  LoadSceneShowWhite<KeldPortScene>(Then(afterInitCb), With<KeldPortScene>([=](KeldPortScene& root) {
+    root.InitPreviewMod(portData, quitCb);
+    initCb();
+  }));
+}
+
+void GameMain::LoadLandExploreScene(SceneLoadCallback initCb, SceneLoadCallback afterCb) {
+  LoadSceneShowWhite<LandExploreScene>(afterCb, initCb);
+}
+
+void GameMain::LoadLandBattleScene(SceneLoadCallback initCb, SceneLoadCallback afterCb) {
+  LoadSceneShowWhite<LandBattleScene>(afterCb, initCb);
+}
+
+void GameMain::LoadSeaBattle_Fleet(std::string type, Fleet enemyFleet, SimpleCallback onSucceed,
+                                   SimpleCallback onFailed, bool isLockLife) {
+  LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
+    auto main = root.InitFleetBattle(type, enemyFleet, onSucceed, onFailed);
+    if (main && isLockLife) main->SetLeftTeamWin();
+    soundMgr->PlayMusic(MusicKey::SeaBattle_Fleet);
+  }));
+}
+
+void GameMain::LoadSeaBattle_WFleet(WarTeam teamData, std::string type, Fleet enemyFleet, SimpleCallback onSucceed,
+                                    SimpleCallback onFailed) {
+  LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
+    root.InitWarFleetBattle(type, teamData, enemyFleet, onSucceed, onFailed);
+    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+  }));
+}
+
+void GameMain::LoadSeaBattle_Monster(std::string type, std::shared_ptr<SeaBattleMonsterData> monsterData,
+                                     SimpleCallback onSucceed, SimpleCallback onFailed) {
+  LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
+    root.InitMonsterBattle(type, monsterData, onSucceed, onFailed);
+    soundMgr->PlayMusic(MusicKey::SeaBattle_Monster);
+  }));
+}
+
+// A battle that cannot be fought counts as lost, once the cover has opened: what follows loads the last scene.
+void GameMain::LoadSeaBattleScene_Task(std::string battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {
+  LoadSceneShowWhite<SeaBattleScene>(With<SeaBattleScene>([=](SeaBattleScene& root) {
+    if (!root.battleMain) onFailed();
+  }), With<SeaBattleScene>([=](SeaBattleScene& root) { root.InitTaskBattle(battleId, onSucceed, onFailed); }));
+}
+
+void GameMain::LoadPortBattleScene(WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
+                                   SimpleCallback onSucceed, SimpleCallback onFailed) {
+  LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
+    root.InitPortBattle(battleteam, portData, enemyFleet, onSucceed, onFailed);
+    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+  }));
+}
+
+void GameMain::LoadPortBattleScene_FTUE(WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
+                                        SimpleCallback onSucceed, SimpleCallback onFailed) {
+  LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
+    auto main = root.InitPortBattle(battleteam, portData, enemyFleet, onSucceed, onFailed);
+    if (main) main->SetLeftTeamWin();
+    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+  }));
+}
+
+void GameMain::LoadPortDefendBattleScene(std::string enemyType, WarTeam battleteam, PortBattle portData,
+                                         Fleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed) {
+  LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
+    root.InitPortDefendBattle(enemyType, battleteam, portData, enemyFleet, onSucceed, onFailed);
+    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+  }));
+}
+
+// --- The fleet's interior
+
+void GameMain::LoadKeldFleet_Explore(bool isInPort, SimpleCallback quitCb) { Hooks::FleetExplore(isInPort, quitCb); }
+void GameMain::LoadKeldFleet_Trade(std::shared_ptr<TradeTeamData> teamData, SimpleCallback quitCb) {
+  Hooks::FleetTrade(teamData, quitCb);
+}
+void GameMain::LoadKeldFleet_Battle(WarTeam teamData, SimpleCallback quitCb) { Hooks::FleetBattle(teamData, quitCb); }
+void GameMain::LoadKeldFleet_Single(std::shared_ptr<KeldShipData> shipData, SimpleCallback quitCb) {
+  Hooks::FleetSingle(shipData, quitCb);
+}
+void GameMain::LoadKeldFleet_Dock(std::shared_ptr<KeldShipData> shipData, SimpleCallback quitCb) {
+  Hooks::FleetDock(shipData, quitCb);
+}
+
+// --- First mode
+
+void GameMain::StartNewGame() {
+  Hooks::MakeGameData(*this, nullptr);
+  LoadPreviewScene({this, &GameMain::EnterFirePort_});
+}
+
+void GameMain::EnterFirePort_() {
+  auto port = Hooks::FirstModePort("30041", "32102");
+  if (!port) return;
+  Hooks::MoveFleetToPort(*port);
+  LoadPortScene(port);
+}
+
+void GameMain::LoadGame(const Json& save) {
+  Hooks::MakeGameData(*this, &save);
+  const Json& scene = save["world"]["scene"];
+  if (scene.Str("name") == "ExploreScene") return LoadScene<ExploreScene>({});
+  if (scene.Str("name") != "PortScene") return;
+  if (auto port = Hooks::FirstModePort(scene.Str("seaid"), scene.Str("portid"))) LoadPortScene(port);
+}
+
+void GameMain::GameOver() { Hooks::ShowGameOver({this, &GameMain::LoadLoginScene}); }
+
+void GameMain::LoadLoginScene() {
+  LoadScene<LoginScene>({});
+  soundMgr->PlaySceneMusic("LoginScene");
+}
+
+void GameMain::LoadPreviewScene(SimpleCallback OnPreviewEnd) {
+  LoadSceneShowWhite<PreScene>({}, With<PreScene>([=, this](PreScene& root) {
+    root.SetCallback(OnPreviewEnd);
+    soundMgr->StopMusic();
+  }));
+}
+
+void GameMain::LoadPortScene(std::shared_ptr<PortData> pData, SimpleCallback OnEnterPort) {
+  LoadSceneShowWhite<PortScene>(With<PortScene>([=, this](PortScene& root) {
+    root.InitPort(pData);
+    OnEnterPort();
+    soundMgr->PlaySceneMusic("PortScene");
+  }));
+}
+
+void GameMain::LoadVillageScene(std::shared_ptr<VillageData> vData) {
+  LoadSceneShowWhite<VillageScene>(With<VillageScene>([=, this](VillageScene& root) {
+    root.InitVillage(vData);
+    soundMgr->PlaySceneMusic("VillageScene");
+  }));
+}
+
+void GameMain::LoadFleetScene(SimpleCallback OnEnterFleet) {
+  LoadSceneShowWhite<FleetScene>({this, [=, this](GameSceneBase*) {
+    OnEnterFleet();
+    soundMgr->PlaySceneMusic("FleetScene");
+  }});
+}
+
+void GameMain::LoadExploreScene(SimpleCallback OnEnterExplore, SimpleCallback SceneBegin) {
+  LoadSceneShowWhite<ExploreScene>({this, [=, this](GameSceneBase*) {
+    OnEnterExplore();
+    soundMgr->PlaySceneMusic("ExploreScene");
+  }}, Then(SceneBegin));
+}
+
+void GameMain::LoadBattleScene(BattleMod mod, std::string battleId, std::string type, SimpleCallback onSucceed,
+                               SimpleCallback onFailed) {
+  LoadScene<BattleScene>(With<BattleScene>([=, this](BattleScene& root) {
+    root.InitBattle(mod, battleId, type, onSucceed, onFailed);
+    soundMgr->PlaySceneMusic("BattleScene");
+  }));
+}
+
+void GameMain::LoadTaskBattle(std::string battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {
+  LoadScene<BattleScene>(With<BattleScene>([=, this](BattleScene& root) {
+    root.InitTaskBattle(battleId, onSucceed, onFailed);
+    soundMgr->PlaySceneMusic("BattleScene");
+  }));
+}

@@ -1,0 +1,32 @@
+// Root of the first mode's world map.
+#pragma once
+
+#include "core/GameSceneBase.h"
+#include "core/Hook.h"
+
+// What the scene asks of ExploreMain.
+class ExploreMainBase : public Held {
+ public:
+  virtual void ExploreViewUpdate() = 0;  // every frame
+  virtual void ExploreMainUpdate() = 0;  // every step
+  virtual void OnDestory() = 0;
+};
+
+class ExploreScene : public GameSceneBase {
+ public:
+  static inline Hook<std::shared_ptr<ExploreMainBase>()> NewMain{"ExploreMain"};
+
+  std::shared_ptr<ExploreMainBase> exploreMain;  // from the first frame on
+
+ protected:
+  void Start() override { exploreMain = NewMain(); }
+  void Update() override {
+    if (exploreMain) exploreMain->ExploreViewUpdate();
+  }
+  void FixedUpdate() override {
+    if (exploreMain) exploreMain->ExploreMainUpdate();
+  }
+  void OnDestroyed() override {
+    if (exploreMain) exploreMain->OnDestory();
+  }
+};

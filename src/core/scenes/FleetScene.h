@@ -1,0 +1,28 @@
+// Root of the first mode's look into the ships.
+#pragma once
+
+#include "core/GameSceneBase.h"
+#include "core/Hook.h"
+
+// What the scene asks of FleetMain.
+class FleetMainBase : public Held {
+ public:
+  virtual void MainUpdate() = 0;  // every frame
+  virtual void OnDestroy() = 0;
+};
+
+class FleetScene : public GameSceneBase {
+ public:
+  static inline Hook<std::shared_ptr<FleetMainBase>()> NewMain{"FleetMain"};
+
+  std::shared_ptr<FleetMainBase> fleetMain;  // from the first frame on
+
+ protected:
+  void Start() override { fleetMain = NewMain(); }
+  void Update() override {
+    if (fleetMain) fleetMain->MainUpdate();
+  }
+  void OnDestroyed() override {
+    if (fleetMain) fleetMain->OnDestroy();
+  }
+};

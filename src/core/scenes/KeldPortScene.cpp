@@ -1,0 +1,27 @@
+#include "core/scenes/KeldPortScene.h"
+
+#include "game/state/KeldPortData.h"
+
+namespace KeldSea {
+
+void KeldPortScene::InitNormalMod(const Port& data) {
+  PortData = data;
+  if (!data->CheckBuildComplete()) {
+    VillageMain = NewVillageMain(data);
+  } else if ((portMain = NewPortMain(data))) {
+    portMain->InitNormalMod();
+  }
+}
+
+void KeldPortScene::InitPreviewMod(const Port& data, SimpleCallback quitCb) {
+  PortData = data;
+  portMain = NewPortMain(data);
+  if (portMain) portMain->InitPreviewMod(std::move(quitCb));
+}
+
+void KeldPortScene::Update() {
+  if (portMain) portMain->SceneUpdate();
+  if (VillageMain) VillageMain->SceneUpdate();
+}
+
+}  // namespace KeldSea

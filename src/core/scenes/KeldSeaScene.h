@@ -1,0 +1,26 @@
+// Root of the sailing scene: its main gets every frame and every step.
+#pragma once
+
+#include "core/GameSceneBase.h"
+#include "core/Hook.h"
+#include "core/KeldSceneMainBase.h"
+
+namespace KeldSea {
+
+class KeldSeaScene : public GameSceneBase {
+ public:
+  static inline Hook<std::shared_ptr<KeldSceneMainBase>()> NewMain{"KeldSeaMain"};
+
+  std::shared_ptr<KeldSceneMainBase> ExploreMain;  // from the first frame on
+
+ protected:
+  void Start() override { ExploreMain = NewMain(); }
+  void Update() override {
+    if (ExploreMain) ExploreMain->SceneUpdate();
+  }
+  void FixedUpdate() override {
+    if (ExploreMain) ExploreMain->SceneFixedUpdate();
+  }
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,52 @@
+// Root of the land battles: starts the main with the sides of one kind of battle. It gets steps only.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/GameSceneBase.h"
+#include "core/Hook.h"
+#include "core/KeldSceneMainBase.h"
+
+namespace KeldSea {
+
+class LandExploreTeamData;
+
+enum class LandBattleMod { LandExplore = 0, FTUE = 1, SeaEvent = 2, TaskBattle = 3, LandTest = 4 };
+
+// One team of a battle that is only tried out.
+struct LandBattleTestTeam {
+  std::string Cap, CapSkill = "0", TeamType;
+  int TeamCount = 1, lv = 1;
+  bool isOn = false;
+};
+
+class LandBattleScene : public GameSceneBase {
+ public:
+  using Text = const std::string&;
+  using Main = std::shared_ptr<KeldSceneMainBase>;
+  using TestTeams = std::vector<LandBattleTestTeam>;
+
+  // The callbacks are those of the battle's mode; only task battles bring their own.
+  static inline Hook<Main(LandBattleMod, Text exploreType, Text bid, int battleLv, bool isBoss, SimpleCallback winCb,
+                          SimpleCallback lossCb)>
+      NewMain{"LandBattleMain"};
+  static inline Hook<Main(std::shared_ptr<LandExploreTeamData> leftArm, Text battleId, int enemyLv)> NewFTUEMain{
+      "LandBattleMain"};
+  static inline Hook<Main(const TestTeams& leftArm, const TestTeams& rightArm, int moarl)> NewTestMain{
+      "LandBattleMain"};
+
+  Main battleMain;
+
+  void EnterLandBattle(Text bid, int battleLv, Text exploreType, bool isBoss);
+  void EnterTaskLandBattle(Text bid, SimpleCallback winCb, SimpleCallback lossCb);
+  void EnterFTUELandBattle(std::shared_ptr<LandExploreTeamData> leftArm, Text battleId, int enemyLv);
+  void EnterTestLandBattle(const TestTeams& leftArm, const TestTeams& rightArm, int moarl);
+
+ protected:
+  void FixedUpdate() override {
+    if (battleMain) battleMain->SceneFixedUpdate();
+  }
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,44 @@
+// Root of the land exploration: builds the map's data and the kind of exploration, and starts its main. It gets steps
+// only.
+#pragma once
+
+#include <string>
+
+#include "core/GameSceneBase.h"
+#include "core/Hook.h"
+#include "core/KeldSceneMainBase.h"
+
+namespace KeldSea {
+
+class KXEventData;
+class LandExploreData;
+class LandExploreModBase;
+
+class LandExploreScene : public GameSceneBase {
+ public:
+  using Text = const std::string&;
+  using Data = std::shared_ptr<LandExploreData>;
+  using Mod = std::shared_ptr<LandExploreModBase>;
+  using Event = std::shared_ptr<KXEventData>;
+  using Main = std::shared_ptr<KeldSceneMainBase>;
+  enum class ModKind { Normal, Port, Event };
+
+  static inline Hook<Main(Data, Mod, int tag)> NewMain{"LandExploreMain"};
+  static inline Hook<Mod(ModKind, Main host, Event, SimpleCallback winCb, SimpleCallback lossCb)> NewMod{
+      "LandExploreModBase"};
+  static inline Hook<Data(Text exploreType, Text exploreDiff)> BuildExploreData{"LandExlpreDataBuild"};
+  static inline Hook<Data(Text exploreType, Text eventId, Text sid)> BuildEventData{"LandExlpreDataBuild"};
+
+  Main exploreMain;
+
+  void InitExplore(Text exploreType, Text exploreDiff, SimpleCallback winCb, SimpleCallback lossCb);
+  void InitKXEventExplore(Text exploreType, const Event& eventData, SimpleCallback winCb, SimpleCallback lossCb);
+  void EnterLandExplore(Data LandData, Mod exploreMod, int tag);
+
+ protected:
+  void FixedUpdate() override {
+    if (exploreMain) exploreMain->SceneFixedUpdate();
+  }
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,21 @@
+#include "core/scenes/PreScene.h"
+
+#include "core/StagioUtils.h"
+#include "engine/scene/Animator.h"
+
+static const MadeFrom<PreDialog> made{PreDialog::Res};
+
+void PreScene::Start() {
+  exploreMain_ = ExploreScene::NewMain();
+  PreDialog::CreateMe()->SetCallback({this, [this] { EndDialogCb(); }});
+}
+
+void PreScene::OnDestroyed() {
+  if (exploreMain_) exploreMain_->OnDestory();
+}
+
+PreDialog* PreDialog::CreateMe() { return StagioUtils::CreateObjBinding<PreDialog>(Res); }
+
+void PreDialog::SetCallback(SimpleCallback cb) {
+  if (!ActionOnAnimEnd(object()->GetBelow<Animator>(), "PreviewScene", cb, true)) DelayDo(cb, 0, true);
+}

@@ -1,0 +1,15 @@
+#include "core/scenes/PreviewPanel.h"
+
+#include "core/StagioUtils.h"
+
+static const MadeFrom<PreviewPanel> made{PreviewPanel::Res};
+
+PreviewPanel* PreviewPanel::CreateMe(SimpleCallback callback) {
+  auto* panel = StagioUtils::CreateObjBinding<PreviewPanel>(Res);
+  panel->cb_ = std::move(callback);
+  return panel;
+}
+
+void PreviewPanel::Init() {
+  DelayDo({this, [this] { cb_(); }}, 1);
+}

@@ -1,0 +1,37 @@
+#include "core/scenes/PreviewPortBG.h"
+
+#include "config/GameConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/StagioUtils.h"
+#include "engine/base/Random.h"
+#include "firstmode/port/PortNpcBase.h"
+
+static const Dic<std::string, std::string> NationSeaportsDic{{"31004", "Preview_FRE"},
+                                                             {"31003", "Preview_GOD"},
+                                                             {"31001", "Preview_ICE"},
+                                                             {"31002", "Preview_JPN"},
+                                                             {"0", "Preview_WLD"}};
+
+PreviewPortBG* PreviewPortBG::CreateMe() {
+  auto nations = NationSeaportsDic.Keys();
+  const std::string& nation = nations[Random::Decor().Range(0, static_cast<int>(nations.size()))];
+  Global::Main->soundMgr->PlayNationMusic(nation);
+  auto* backdrop = StagioUtils::CreateObjBinding<PreviewPortBG>(Res + NationSeaportsDic.Get(nation));
+  backdrop->CreateNpcs_();
+  return backdrop;
+}
+
+void PreviewPortBG::CreateNpcs_() {
+  for (auto& [id, row] : GameConfig::PortNpcCfg) {
+    Object* spot = object()->FindOptional("NpcPath/" + id);
+    if (!spot) continue;
+    PortNpcBase* npc = PortNpcBase::CreateMe(id, spot);
+    if (Object* button = npc->object()->FindOptional("Canvas/Button")) button->SetActive(false);
+    NpcList_.push_back(npc);
+  }
+}
+
+void PreviewPortBG::NpcUpdate() {
+  for (auto& npc : NpcList_) npc->PortNpcUpdate();
+}

@@ -1,0 +1,20 @@
+// A port of one of the five nations behind the login screen, with its music and its people walking about.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/ViewObjBase.h"
+
+class PortNpcBase;
+
+class PreviewPortBG : public ViewObjBase {
+ public:
+  static constexpr const char* Res = "Prefab/Preview/";
+  static PreviewPortBG* CreateMe();
+  void NpcUpdate();  // every frame
+
+ private:
+  void CreateNpcs_();
+  std::vector<Ref<PortNpcBase>> NpcList_;
+};

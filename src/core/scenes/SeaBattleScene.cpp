@@ -1,0 +1,94 @@
+#include "core/scenes/SeaBattleScene.h"
+
+#include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/SeaBattlePortData.h"
+#include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/tLog.h"
+#include "game/faction/KeldBattleFleetTools.h"
+
+namespace KeldSea {
+
+using Main = SeaBattleScene::Main;
+
+namespace {
+
+constexpr const char* PortAttack = "3";
+constexpr const char* StoryFleet = "4";
+constexpr const char* StoryMonster = "2";
+
+BattleFleet StoryEnemy(const std::string& id) {
+  const Row& row = KeldConfig::KXNpcFleetCfg[StoryFleet][id];
+  return std::make_shared<SeaBattleFleetData>(row.Int("lv"), row);
+}
+
+}  // namespace
+
+Main SeaBattleScene::InitPortBattle(BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet,
+                                    SimpleCallback onSucceed, SimpleCallback onFailed) {
+  battleMain = NewMain(PortAttack, onSucceed, onFailed);
+  if (battleMain) battleMain->InitPortBattleMod(battleteam, portData, enemyFleet);
+  return battleMain;
+}
+
+Main SeaBattleScene::InitPortDefendBattle(Text enemyType, BattleTeam battleteam, BattlePort portData,
+                                          BattleFleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed) {
+  battleMain = NewMain(enemyType, onSucceed, onFailed);
+  if (battleMain) battleMain->InitPortDefendMod(battleteam, portData, enemyFleet);
+  return battleMain;
+}
+
+Main SeaBattleScene::InitFleetBattle(Text battleType, BattleFleet enemyFleet, SimpleCallback onSucceed,
+                                     SimpleCallback onFailed) {
+  battleMain = NewMain(battleType, onSucceed, onFailed);
+  if (battleMain) battleMain->InitFleetMod(enemyFleet);
+  return battleMain;
+}
+
+Main SeaBattleScene::InitWarFleetBattle(Text battleType, BattleTeam battleTeamData, BattleFleet enemyFleet,
+                                        SimpleCallback onSucceed, SimpleCallback onFailed) {
+  battleMain = NewMain(battleType, onSucceed, onFailed);
+  if (battleMain) battleMain->InitWarFleetMod(battleTeamData, enemyFleet);
+  return battleMain;
+}
+
+Main SeaBattleScene::InitMonsterBattle(Text battleType, BattleMonster monsterData, SimpleCallback onSucceed,
+                                       SimpleCallback onFailed) {
+  battleMain = NewMain(battleType, onSucceed, onFailed);
+  if (battleMain) battleMain->InitSeaMonsterMod(monsterData);
+  return battleMain;
+}
+
+Main SeaBattleScene::InitTaskBattle(Text battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {
+  const Row& battle = KeldConfig::KXStoryBattleCfg[battleId];
+  const std::string &enemyType = battle.Str("enemyType"), &enemy = battle.Str("enemyfleet");
+  auto& sound = Global::Main->soundMgr;
+
+  if (battle.Str("playtype") == "2") {  // a port to defend: its id follows the fleet's
+    auto fleet = Split(battle.Str("playfleet"), ',');
+    std::string port = fleet.size() > 1 ? fleet[1] : "";
+    auto defenders = KeldBattleFleetTools::GetMyBfleetInPort(port);
+    if (defenders.empty()) {
+      tLog::LogError("没有处理npc战斗：" + battleId + "，港口没有战斗舰队：" + port);
+      return nullptr;
+    }
+    sound->PlayMusic(MusicKey::SeaBattle_Port);
+    InitPortDefendBattle(StoryFleet, defenders[0], std::make_shared<SeaBattlePortData>(port), StoryEnemy(enemy),
+                         onSucceed, onFailed);
+  } else if (enemyType == StoryFleet) {
+    sound->PlayMusic(MusicKey::SeaBattle_Fleet);
+    InitFleetBattle(StoryFleet, StoryEnemy(enemy), onSucceed, onFailed);
+  } else if (enemyType == StoryMonster) {
+    sound->PlayMusic(MusicKey::SeaBattle_Monster);
+    const Row& row = KeldConfig::KXNpcFleetCfg[StoryMonster][enemy];
+    InitMonsterBattle(StoryMonster, std::make_shared<SeaBattleMonsterData>(row.Int("lv"), row), onSucceed, onFailed);
+  } else {
+    tLog::LogError("没有处理npc战斗");
+    return nullptr;
+  }
+  if (battleMain) battleMain->IsTaskBattle = true;
+  return battleMain;
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,108 @@
+#include "firstmode/port/PortNpcBase.h"
+
+#include <cmath>
+
+#include "config/GameConfig.h"
+#include "core/Global.h"
+#include "core/StagioUtils.h"
+#include "core/Utils.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Animator.h"
+#include "engine/ui/Widgets.h"
+
+PortNpcBase* PortNpcBase::CreateMe(const std::string& npcId, Object* root) {
+  std::string path = "Prefab/Port/Seaport/NPC/NPC_wld/" + GameConfig::PortNpcCfg[npcId].Str("res");
+  auto* npc = StagioUtils::CreateObjBinding<PortNpcBase>(path, root);
+  npc->Init(npcId, root);
+  return npc;
+}
+
+void PortNpcBase::Init(const std::string& npcId, Object* root) {
+  const Row& row = GameConfig::PortNpcCfg[npcId];
+  NpcId = npcId;
+  MyType = row.Str("type") == "0" ? PortNpcType::Stand : PortNpcType::Move;
+  SetLocalScale(1, 1);
+  if (Object* button = object()->FindOptional("Canvas/Button"))
+    if (auto* click = button->Get<Button>()) click->OnClick({this, &PortNpcBase::OnClick});
+  SetTalks_(row.Str("talkid"), row.Str("name"), row.Str("icon"));
+
+  Object *start = root->FindOptional("s"), *end = root->FindOptional("e");
+  if (MyType == PortNpcType::Stand || !start || !end) {
+    MyType = PortNpcType::Stand;
+    SetLocalPos(0, 0);
+    Flip();
+    return Play_("IdleDown");
+  }
+  StartPoint_ = start->LocalPos();
+  EndPoint_ = end->LocalPos();
+  CurDir_ = (EndPoint_ - StartPoint_).Unit();
+  SetLocalPos(StartPoint_);
+  SetFace_();
+}
+
+void PortNpcBase::SetTalks_(const std::string& talkId, const std::string& name, const std::string& icon) {
+  auto* lines = GameConfig::NpcChatCfg.Find(talkId);
+  if (!lines) return;
+  bool asksForGoods = Global::portMain && (NpcId == "lady" || NpcId == "pot");
+  for (const std::string& line : *lines)
+    myTalks.push_back({asksForGoods ? Format(line, LackingGoods()) : line, "", name, icon});
+}
+
+// --- Walking
+
+bool PortNpcBase::Flip() {
+  Vector2 scale = object()->LocalScale();
+  SetLocalScale(-std::abs(scale.x), scale.y);
+  return IsFlip = !IsFlip;
+}
+
+void PortNpcBase::Play_(const std::string& state) {
+  CurAni_ = state;
+  if (auto* animator = object()->GetBelow<Animator>()) animator->Play(state);
+}
+
+void PortNpcBase::OnShow() {
+  if (!CurAni_.empty()) Play_(CurAni_);
+}
+
+void PortNpcBase::SetFace_() {
+  Vector2 dir = Utils::GetAnim8DirTag(CurDir_);
+  bool up = dir == GameConfig::dirUp || dir == GameConfig::dirRightUp || dir == GameConfig::dirLeftUp ||
+            dir == GameConfig::dirLeft;
+  FaceDir_ = up ? PortNpcFaceDir::Up : PortNpcFaceDir::Down;
+  if (dir == GameConfig::dirRightUp || dir == GameConfig::dirUp || dir == GameConfig::dirLeftDown ||
+      dir == GameConfig::dirDown)
+    Flip();
+  Play_(up ? "MoveUp" : "MoveDown");
+}
+
+void PortNpcBase::PortNpcUpdate() {
+  if (!object()->Visible() || MyType == PortNpcType::Stand || MyState == PortNpcState::Idle) return;
+  SetLocalPos(GetLocalPos() + CurDir_ * speed);
+  CheckTurn_();
+}
+
+// Turns round once the target lies behind.
+void PortNpcBase::CheckTurn_() {
+  Vector2 target = MyDes_ == NpcDes::ToStart ? StartPoint_ : EndPoint_;
+  if (Dot(CurDir_, target - GetLocalPos()) >= 0) return;
+  Vector2 other = MyDes_ == NpcDes::ToStart ? EndPoint_ : StartPoint_;
+  CurDir_ = (other - target).Unit();
+  MyDes_ = MyDes_ == NpcDes::ToStart ? NpcDes::ToEnd : NpcDes::ToStart;
+  SetFace_();
+}
+
+// --- Talking
+
+void PortNpcBase::OnClick() {
+  MyState = PortNpcState::Idle;
+  ClickCb();
+  SimpleCallback end(this, &PortNpcBase::EndAction);
+  if (myTalks.empty()) return end();
+  ShowTalk(myTalks[Random::Decor().Range(0, static_cast<int>(myTalks.size()))], end);
+}
+
+void PortNpcBase::EndAction() {
+  MyState = PortNpcState::Walk;
+  ReduceDeepth();
+}

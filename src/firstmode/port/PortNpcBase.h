@@ -1,0 +1,54 @@
+// Somebody in a port town who stands, or walks to and fro between two points. A click stops them for one random line
+// of their chat. They also people the backdrop of the login screen, where they cannot be clicked.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/Hook.h"
+#include "core/NpcTalkStruct.h"
+#include "core/ViewObjBase.h"
+
+enum class PortNpcType { Stand = 0, Move = 1 };
+enum class PortNpcState { Walk = 0, Idle = 1 };
+enum class PortNpcFaceDir { Up = 0, Down = 1 };
+enum class NpcDes { ToEnd = 0, ToStart = 1 };
+
+class PortNpcBase : public ViewObjBase {
+ public:
+  static constexpr float speed = 0.006f;  // a frame
+
+  // The conversation box, the depth of open panels, and what the port is short of.
+  static inline Hook<void(const NpcTalkStruct& talk, SimpleCallback end)> ShowTalk{"NpcChat"};
+  static inline Hook<void()> ReduceDeepth;
+  static inline Hook<std::string()> LackingGoods;
+
+  std::vector<NpcTalkStruct> myTalks;
+  PortNpcType MyType = PortNpcType::Stand;
+  PortNpcState MyState = PortNpcState::Walk;
+  std::string NpcId;
+  SimpleCallback ClickCb;  // told on every plain click
+
+  static PortNpcBase* CreateMe(const std::string& npcId, Object* root);
+  using ViewObjBase::Init;
+  virtual void Init(const std::string& npcId, Object* root);
+  virtual void PortNpcUpdate();  // every frame
+  virtual void RefreshNpc() {}
+  virtual void OnClick();
+  virtual void EndAction();
+  bool Flip() override;  // to the left, never back
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void SetTalks_(const std::string& talkId, const std::string& name, const std::string& icon);
+  void SetFace_();
+  void CheckTurn_();
+  void Play_(const std::string& state);
+
+  Vector2 StartPoint_, EndPoint_, CurDir_;
+  PortNpcFaceDir FaceDir_ = PortNpcFaceDir::Down;
+  NpcDes MyDes_ = NpcDes::ToEnd;
+  std::string CurAni_;
+};
