@@ -22,6 +22,31 @@ function shipsToBuildAtFirst({ rows, report }) {
   for (const id of rows.keys()) if (!/^\d{1,4}$/.test(id)) report(id, undefined, 'a ship id is a whole number below 10000');
 }
 
+// Texts of tasks and loot in which a gift can stand, e.g. "3,2103" (ship), "1,8072" (sailor), "SH2112,1" (blueprint).
+function gifts(table) {
+  const columns = { maintask: ['reward'], sidestory: ['gift'], factions: ['drop'], kxregiondrop: ['base'], vlanddrop: ['port'] };
+  if (Object.keys(columns).some((name) => !table(K + name))) return null;
+  return Object.entries(columns).flatMap(([name, list]) => list.flatMap((column) => values(table(K + name), column)));
+}
+
+function shipsCanBeHad({ rows, table, report }) {
+  const texts = gifts(table);
+  const given = (id) => ['2101', '2102', '2204'].includes(id) || texts.some((text) => text.split('/').some((gift) => gift.startsWith('3,') && gift.slice(2).split(';').includes(id)));
+  for (const [id, row] of texts ? rows : []) {
+    if (cell(row, 'build') === '1' && !texts.some((text) => text.includes(`SH${id},`))) report(id, 'build', 'nothing gives its blueprints');
+    if (cell(row, 'build') === '2' && !given(id)) report(id, 'build', 'no task gives it');
+  }
+}
+
+function everybodyCanJoin({ rows, table, report }) {
+  const texts = gifts(table);
+  const drawn = new Set(values(table(K + 'SailorPool'), 'id'));
+  for (const id of texts && drawn.size ? rows.keys() : []) {
+    const joins = texts.some((text) => text.split('/').some((gift) => gift.startsWith('1,') && gift.slice(2).split(';').includes(id)));
+    if (!drawn.has(id) && !joins && !['8069', '8070', '8071'].includes(id)) report(id, undefined, 'neither draws nor tasks bring this sailor');
+  }
+}
+
 function shipLevelPrices({ rows, table, report }) {
   const highest = Math.max(0, ...values(table(K + 'kxship'), 'maxlv').map(Number));
   if (highest && !rows.has(String(highest))) report(String(highest), undefined, 'the row is missing: ships rise that far');
@@ -740,12 +765,12 @@ const figures = [figuresAreDrawable];
 
 export const facts = Object.fromEntries(
   Object.entries({
-    kxship: [shipsToBuildAtFirst, noComma('name')],
+    kxship: [shipsToBuildAtFirst, shipsCanBeHad, noComma('name')],
     kxlevel: [shipLevelPrices],
     kxequip: [equipmentHasEffect, noComma('e_name')],
     kxequipeffec: [effectHasEquipment],
     kxcannoneffec: [effectHasEquipment],
-    kxsailor: [sailorsAreWhole, noComma('name')],
+    kxsailor: [sailorsAreWhole, everybodyCanJoin, noComma('name')],
     kxrankup: [rising('maxlv'), rising('slv'), starsCanBeReached],
     kxabilityup: [rising('slv', { from: 1 }), paidWithFragments],
     kxskillup: [rising('slv', { from: 1 }), paidWithFragments],
