@@ -3,9 +3,11 @@
 // Everything is moved by setting places. The beginning of a touch is told to the components on both objects, the
 // older first, once until the two have separated; once either is destroyed the rest is silent. Two objects count
 // as one pair, however many shapes they have. Shapes follow place, turn, size, mirroring and clips of their
-// object. Nothing is pushed, except out of land (layer "Terrain") by the shortest way, after the step's updates.
+// object. Nothing is pushed, except out of land (layer "Terrain") by the shortest way, after the step's updates:
+// the object that carries the solid collider is moved, so a ship's hull belongs on its root.
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -16,7 +18,7 @@ class Collider : public Component {
   void SetBox(Vector2 size, Vector2 offset = {});
   void SetCircle(float radius, Vector2 offset = {});
   void SetPolygon(std::vector<Vector2> points);  // any simple polygon
-  void FitSprite();                              // a box of the object's picture
+  void FitSprite();                              // a box of the object's picture or element
   void SetArea(bool on) { area_ = on; }          // an area only: OnTriggerEnter; else, between two solid ones, OnCollisionEnter
   bool IsArea() const { return area_; }
   bool Contains(Vector2 world) const;
@@ -26,13 +28,18 @@ class Collider : public Component {
   template <class T>
   T* Owner() const { return object()->GetAbove<T>(); }
 
+ protected:
+  Collider();
+  ~Collider() override;
+  void Init() override;
+  void OnDestroyed() override;
+
  private:
+  friend class Object;
+  friend class Component;
   friend struct ContactAccess;
-  enum class Shape { Box, Circle, Polygon } shape_ = Shape::Box;
-  Vector2 size_{1, 1}, offset_;
-  std::vector<Vector2> points_;
+  std::unique_ptr<struct Form> form_;
   bool area_ = true;
-  unsigned version_ = 1;
 };
 
 struct RayHit {
