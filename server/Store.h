@@ -1,0 +1,52 @@
+// What the server keeps: accounts, their role data, saves and mails, in one SQLite file.
+//
+// A save is written in one transaction and the one before it is kept, so neither a full disk nor a killed server
+// ever costs more than the save that was under way.
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "Database.h"
+#include "engine/base/Json.h"
+
+// The two game modes have accounts of their own.
+enum class Mode { Keld, Sea };
+
+struct Account {
+  std::string gid;  // the player's number
+  std::string uid, sid, name;
+  std::string registered, started;  // dates
+  long long gold = 0;               // gold carrots
+  Json roles;                       // role data; null before the first game
+  std::string mini;                 // summary of the save, or of all slots
+};
+
+struct Save {
+  int slot = 0;
+  std::string save, anti;
+};
+
+class Store {
+ public:
+  explicit Store(const std::string& folder);
+
+  std::optional<Account> Find(Mode mode, const std::string& uid);
+  Account Add(Mode mode, const Account& account);
+  void Update(const Account& account);
+  void Delete(const Account& account);  // with everything that belongs to it
+
+  // The account's changed summary and role data go with the save.
+  void PutSave(const Account& account, const Save& save);
+  // The newest one that can be read.
+  std::optional<Save> GetSave(const Account& account, int slot);
+  void DropSaves(const Account& account);  // likewise with its summary and role data
+
+  Json Mails(const Account& account);  // those not read yet, oldest first
+  // The mail, once; null when there is none to read.
+  Json ReadMail(const Account& account, const std::string& id);
+  void PutMail(const Account& account, const std::string& title, const std::string& text, const std::string& item);
+
+ private:
+  Database data_;
+};
