@@ -1,0 +1,264 @@
+// The local game server, asked as the game asks it: over HTTP, enciphered.
+#include "Server.h"
+
+#include <gtest/gtest.h>
+#include <httplib.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/base/Number.h"
+#include "engine/service/Cipher.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+const char* const Key = "0123456789abcdef";
+
+class ServerTest : public ::testing::Test {
+ protected:
+  ServerTest() {
+    char name[] = "/tmp/keldsea-server-XXXXXX";
+    folder = mkdtemp(name);
+    std::ofstream(folder + "/kxsailor.json") << R"({"8001": {"id": "8001"}, "8069": {"id": "8069"}})";
+  }
+  ~ServerTest() override { fs::remove_all(folder); }
+
+  void Open() {
+    server = std::make_unique<Server>(ServerOptions{folder, folder + "/kxsailor.json", Key, 0, true});
+    Json reply = Ask(server->Port(), "Enter", R"({"uch": 2, "chid": "PUB", "mod": "KELD"})");
+    keld = reply["data"]["srv"]["port"].AsInt();
+    sea = Ask(server->Port(), "Enter", R"({"uch": 2, "chid": "PUB", "mod": "SEA"})")["data"]["srv"]["port"].AsInt();
+  }
+
+  // The reply as the game reads it: "code" a text, "data" deciphered.
+  Json Ask(int port, const std::string& path, const std::string& request) {
+    return AskRaw(port, path, "data=" + httplib::detail::encode_query_param(Cipher::Encrypt(request, Key)));
+  }
+  Json AskRaw(int port, const std::string& path, const std::string& body) {
+    httplib::Client client("127.0.0.1", port);
+    auto result = client.Post("/" + path, {{"Game-Date", date}}, body, "application/x-www-form-urlencoded");
+    if (!result) return "no answer";
+    Json reply = Json::Parse(result->body);
+    std::string data;
+    if (reply["data"].kind() == Json::Kind::String && Cipher::Decrypt(reply["data"].AsString(), Key, data))
+      reply["data"] = Json::Parse(data);
+    reply["code"] = reply["code"]["code"].AsString();
+    return reply;
+  }
+  std::string Code(const std::string& path, const std::string& request) {
+    return Ask(keld, path, request)["code"].AsString();
+  }
+
+  static std::string SaveRequest(const std::string& port, int carrots = 0) {
+    Json roles = Json::Object({{"carrot", carrots}, {"allrole", Json::Array()}});
+    return Json::Object({{"uid", "ann"},
+                         {"sid", "EDITOR"},
+                         {"mini", Json::Object({{"port", port}}).Write()},
+                         {"save", Json::Object({{"curpos", port}}).Write()},
+                         {"anti", "{}"},
+                         {"prdata", roles}})
+        .Write();
+  }
+  void LogIn() {
+    Open();
+    ASSERT_EQ(Code("login/", Ann), "100");
+  }
+
+  static constexpr const char* Ann = R"({"uid": "ann", "sid": "EDITOR", "name": "安", "uch": "2", "version": "1"})";
+  std::string folder, date = "2026-5-1-8-0-0";
+  std::unique_ptr<Server> server;
+  int keld = 0, sea = 0;
+};
+
+TEST_F(ServerTest, NewPlayerSavesAndContinuesAfterARestartOfTheServer) {
+  Open();
+  Json login = Ask(keld, "login/", Ann)["data"];
+  EXPECT_EQ(login["player"]["name"], "安");
+  EXPECT_EQ(login["player"]["tags"].Count(), 0u);
+  EXPECT_EQ(login["minisave"], "{}");
+  EXPECT_EQ(login["regdate"], date);
+
+  date = "2026-5-1-9-0-0";
+  Json start = Ask(keld, "login/new", R"({"uid": "ann"})")["data"];
+  EXPECT_EQ(start["startdate"], date);
+  EXPECT_EQ(start["roles"]["allrole"].Write(), R"([{"cid":"8001","num":0,"own":0},{"cid":"8069","num":0,"own":0}])");
+
+  EXPECT_EQ(Code("login/save", SaveRequest("7015", 12)), "100");
+  server.reset();
+  Open();
+  EXPECT_EQ(Ask(keld, "login/", Ann)["data"]["minisave"], R"({"port":"7015"})");
+  Json load = Ask(keld, "login/load", R"({"uid": "ann", "sid": "EDITOR"})")["data"];
+  EXPECT_EQ(load["save"], R"({"curpos":"7015"})");
+  EXPECT_EQ(load["roles"]["carrot"], 12);
+  EXPECT_EQ(load["startdate"], date);
+  EXPECT_EQ(Code("login/new", R"({"uid": "ann"})"), "600") << "a new game never replaces a save";
+}
+
+TEST_F(ServerTest, NonsenseIsRefusedAndChangesNothing) {
+  LogIn();
+  ASSERT_EQ(Code("login/save", SaveRequest("7015")), "100");
+  auto changed = [](const char* member, const Json& value) {
+    Json request = Json::Parse(SaveRequest("7017"));
+    request[member] = value;
+    return request.Write();
+  };
+  struct {
+    std::string path, request, code;
+  } cases[] = {
+      {"login/save", changed("uid", "bob"), "600"},
+      {"login/save", changed("uid", 7), "600"},
+      {"login/save", changed("sid", "TapTap"), "600"},
+      {"login/save", changed("save", "{\"curpos\":"), "606"},
+      {"login/save", changed("save", Json::Object()), "600"},
+      {"login/save", changed("mini", "[]"), "606"},
+      {"login/save", changed("prdata", "x"), "606"},
+      {"login/load", R"({"uid": "bob", "sid": "EDITOR"})", "600"},
+      {"login/", R"({"uid": "", "sid": "EDITOR", "name": "x"})", "600"},
+      {"login/", R"({"uid": ")" + std::string(1000, 'x') + R"(", "sid": "EDITOR", "name": "x"})", "600"},
+      {"login/nothing", "{}", "600"},
+      {"login/load", "[1, 2]", "600"},
+      {"VerifyId/", R"({"idnum": "12345", "name": "安"})", "600"},
+      {"VerifyId/", R"({"idnum": "11010519491231002X", "name": "安"})", "100"},
+  };
+  for (auto& c : cases) EXPECT_EQ(Code(c.path, c.request), c.code) << c.path << " " << c.request.substr(0, 100);
+  for (const char* body : {"", "data=", "data=AAAA", "data=%zz", "date=x", "data=x&data=y"})
+    EXPECT_EQ(AskRaw(keld, "login/load", body)["code"], "600") << body;
+  EXPECT_EQ(Ask(keld, "login/load", R"({"uid": "ann", "sid": "EDITOR"})")["data"]["save"], R"({"curpos":"7015"})");
+}
+
+TEST_F(ServerTest, AccountsCloseAndGamesRestartAfterFiveDays) {
+  LogIn();
+  Ask(keld, "login/new", R"({"uid": "ann"})");
+  ASSERT_EQ(Code("login/save", SaveRequest("7015", 5)), "100");
+  date = "2026-5-6-7-59-59";
+  for (const char* path : {"account/checkreg", "account/delete", "account/checkreborn", "account/reborn"})
+    EXPECT_EQ(Code(path, R"({"uid": "ann"})"), "602") << path;
+  date = "2026-5-6-8-0-0";
+  Json check = Ask(keld, "account/checkreborn", R"({"uid": "ann"})");
+  EXPECT_EQ(check["code"], "100");
+  EXPECT_EQ(check["data"]["timestr"], "2026-5-1-8-0-0");
+  EXPECT_EQ(Code("account/reborn", R"({"uid": "ann"})"), "100");
+  EXPECT_EQ(Ask(keld, "login/", Ann)["data"]["minisave"], "{}");
+  EXPECT_EQ(Ask(keld, "login/new", R"({"uid": "ann"})")["data"]["roles"]["carrot"], 5) << "the collection stays";
+  EXPECT_EQ(Code("account/delete", R"({"uid": "ann"})"), "100");
+  EXPECT_EQ(Code("login/load", R"({"uid": "ann"})"), "600");
+}
+
+TEST_F(ServerTest, AMailIsReadOnce) {
+  LogIn();
+  {
+    Store store(folder);  // as the command does, while the server runs
+    store.PutMail(*store.Find(Mode::Keld, "ann"), "奖励", "收下吧", R"({"1014": 50})");
+  }
+  Json mail = Ask(keld, "login/", Ann)["data"]["player"]["mail"][0];
+  EXPECT_EQ(mail["item"], R"({"1014": 50})");
+  std::string read = Json::Object({{"uid", "ann"}, {"mid", mail["_id"]}}).Write();
+  Json reply = Ask(keld, "info/mailread", read);
+  EXPECT_EQ(reply["data"]["read"]["title"], "奖励");
+  EXPECT_EQ(reply["data"]["mail"].Count(), 0u);
+  EXPECT_EQ(Code("info/mailread", read), "600") << "or its reward could be taken again";
+}
+
+TEST_F(ServerTest, GoldCarrotsBecomeCarrots) {
+  LogIn();
+  std::string record = Json::Parse(SaveRequest("7015", 40)).Write();
+  std::string request = Json::Object({{"uid", "ann"}, {"save", record}}).Write();
+  EXPECT_EQ(Code("coin/exchange", request), "600") << "without any";
+  {
+    Store store(folder);
+    Account ann = *store.Find(Mode::Keld, "ann");
+    ann.gold = 250;
+    store.Update(ann);
+  }
+  Json reply = Ask(keld, "coin/exchange", request)["data"];
+  EXPECT_EQ(reply["gcarrot"], 250);
+  EXPECT_EQ(reply["prdata"]["carrot"], 290);
+  EXPECT_EQ(Ask(keld, "login/load", Ann)["data"]["roles"]["carrot"], 290);
+  EXPECT_EQ(Code("coin/exchange", request), "600");
+}
+
+TEST_F(ServerTest, TheFirstModeHasSixSlotsAndAccountsOfItsOwn) {
+  LogIn();
+  Json slots = Json::Parse(Ask(sea, "login/", Ann)["data"]["minisave"].AsString());
+  ASSERT_EQ(slots.Keys(), (std::vector<std::string>{"0", "1", "2", "3", "4", "5"}));
+  slots["3"]["data"]["port"] = "101";
+  auto request = [&](int slot) {
+    return Json::Object({{"uid", "ann"}, {"sid", "EDITOR"}, {"uch", "2"}, {"idx", slot}, {"mini", slots.Write()}, {"save", R"({"world":{}})"}})
+        .Write();
+  };
+  EXPECT_EQ(Ask(sea, "login/save", request(3))["code"], "100");
+  EXPECT_EQ(Ask(sea, "login/save", request(6))["code"], "600");
+  EXPECT_EQ(Ask(sea, "login/load", request(3))["data"]["save"], R"({"world":{}})");
+  EXPECT_EQ(Ask(sea, "login/load", request(2))["code"], "600");
+  EXPECT_EQ(Code("login/load", Ann), "600") << "the second mode has no save yet";
+}
+
+// --- Faults. A child process is killed, or finds its disk full, in the middle of saving.
+
+std::string Numbered(int n) { return Json::Object({{"n", n}, {"filler", std::string(300000, 'x')}}).Write(); }
+
+void SaveForEver(const std::string& folder) {
+  Store store(folder);
+  Account ann = *store.Find(Mode::Keld, "ann");
+  for (int n = 1;; ++n) {
+    ann.mini = Json::Object({{"n", n}}).Write();
+    store.PutSave(ann, {0, Numbered(n), "{}"});
+  }
+}
+
+TEST_F(ServerTest, AKilledServerLeavesAWholeSave) {
+  Store(folder).Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"});
+  for (int round = 0; round < 5; ++round) {
+    pid_t child = fork();
+    if (child == 0) SaveForEver(folder);
+    usleep(40000 + 7000 * round);
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    Store store(folder);
+    Account ann = *store.Find(Mode::Keld, "ann");
+    auto save = store.GetSave(ann, 0);
+    ASSERT_TRUE(save);
+    EXPECT_EQ(Json::Parse(save->save)["n"], Json::Parse(ann.mini)["n"]);
+  }
+}
+
+TEST_F(ServerTest, AFullDiskRefusesTheSaveAndKeepsTheLast) {
+  {
+    Store store(folder);
+    store.PutSave(store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"}), {0, Numbered(1), "{}"});
+  }
+  pid_t child = fork();
+  if (child == 0) {
+    signal(SIGXFSZ, SIG_IGN);
+    rlimit limit{400000, 400000};
+    setrlimit(RLIMIT_FSIZE, &limit);
+    try {
+      Store store(folder);
+      store.PutSave(*store.Find(Mode::Keld, "ann"), {0, Numbered(2) + std::string(500000, ' '), "{}"});
+      _exit(1);
+    } catch (const DatabaseError&) {
+      _exit(0);
+    }
+  }
+  int result = -1;
+  waitpid(child, &result, 0);
+  EXPECT_EQ(result, 0) << "the failure is reported";
+  Store store(folder);
+  EXPECT_EQ(Json::Parse(store.GetSave(*store.Find(Mode::Keld, "ann"), 0)->save)["n"], 1);
+}
+
+TEST_F(ServerTest, AnUnreadableSaveGivesWayToTheOneBefore) {
+  Store store(folder);
+  Account ann = store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"});
+  store.PutSave(ann, {0, R"({"n":1})", "{}"});
+  store.PutSave(ann, {0, "{\"n\":", "{}"});
+  EXPECT_EQ(store.GetSave(ann, 0)->save, R"({"n":1})");
+}
+
+}  // namespace
