@@ -80,14 +80,6 @@ void Form::Place() {
   }
 }
 
-void Form::Move(Vector2 by) {
-  for (Piece& piece : pieces) {
-    for (int k = 0; k < piece.count; ++k) piece.points[k] += by;
-    piece.bounds.Move(by);
-  }
-  bounds.Move(by);
-}
-
 std::vector<Vector2> Form::WorldOutline() const {
   std::vector<Vector2> corners;
   if (radius > 0 && !pieces.empty()) {

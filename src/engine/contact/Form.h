@@ -15,7 +15,6 @@ struct Form {
   Bounds bounds;
 
   void Follow(const Matrix& place);
-  void Move(Vector2 by);
   std::vector<Vector2> WorldOutline() const;  // of a circle: enough corners
 
   void Changed() { stale_ = true; }

@@ -64,11 +64,11 @@ void Bounds::Add(const Bounds& o) {
   high = std::max(high, o.high);
 }
 
-float Gap(const Piece& a, const Piece& b, Vector2* at) {
+float Gap(const Piece& a, const Piece& b, Vector2* at, Vector2 by) {
   b2DistanceInput input;
   input.proxyA = ProxyOf(a);
   input.proxyB = ProxyOf(b);
-  input.transformA.SetIdentity();
+  input.transformA.Set({by.x, by.y}, 0);
   input.transformB.SetIdentity();
   input.useRadii = true;
   b2SimplexCache cache;
