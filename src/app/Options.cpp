@@ -34,7 +34,9 @@ const char* Options::Help() {
   --monkey SECONDS          taps and drags at random, after the script if there is one
   --shots DIR               where pictures of the script go
   --picture PATH FILE.png   draws a template or scene; --at 0.1,0.5 several moments side by side
+  --clip NAME               one of its animations
   --zoom UNITS              half the height of the world in it (6.4)
+  --look X,Y                the place in the world at its middle
   --size WxH                of the window or picture
   --check-templates         binds every class to its template and lists what is missing
   --assets DIR              what the asset build made (build/assets)
@@ -73,6 +75,12 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       for (const std::string& moment : Split(next("seconds"), ',')) o.moments.push_back(ParseFloat(moment));
     } else if (name == "--zoom") {
       o.zoom = ParseFloat(next("units"));
+    } else if (name == "--clip") {
+      o.clip = next("a name");
+    } else if (name == "--look") {
+      auto place = Split(next("X,Y"), ',');
+      if (place.size() != 2) throw ParseError("--look needs X,Y, such as 0,0.5");
+      o.look = {ParseFloat(place[0]), ParseFloat(place[1])};
     } else if (name == "--size") {
       auto size = Split(next("WxH"), 'x');
       if (size.size() != 2) throw ParseError("--size needs WxH, such as 720x1280");

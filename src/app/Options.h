@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Vector2.h"
 #include "engine/scene/Loop.h"
 
 struct Options {
@@ -11,7 +12,9 @@ struct Options {
   bool gallery = false, checkTemplates = false, help = false;
   std::string picture, file;    // a template or scene, and the PNG it is drawn into
   std::vector<float> moments;   // seconds after its making, one picture each
+  std::string clip;             // played from the start
   float zoom = 0;               // half the height of the world that it shows
+  Vector2 look;                 // the middle of it
 
   // Throws ParseError saying what was expected.
   static Options Read(const std::vector<std::string>& arguments);

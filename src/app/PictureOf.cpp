@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
+#include "engine/scene/Animator.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
@@ -16,16 +18,19 @@ void PictureOf::Start(const Options& options) {
   std::sort(self->moments_.begin(), self->moments_.end());
   self->began_ = Time::Now();
   if (options.picture.starts_with("Scene/")) Scenes::Load(options.picture.substr(6), {});
-  else self->Place(options.picture, options.zoom);
+  else self->Place(options);
 }
 
 // A screen brings its canvas; a part of one gets a canvas, and a thing of the world a camera.
-void PictureOf::Place(const std::string& path, float zoom) {
+void PictureOf::Place(const Options& options) {
   auto* camera = Object::Make("Camera")->Add<Camera>();
   camera->SetMain(true);
-  if (zoom > 0) camera->SetSize(zoom);
+  if (options.zoom > 0) camera->SetSize(options.zoom);
+  camera->object()->SetPos(options.look);
   camera->SetBackground({0.17f, 0.37f, 0.47f, 1});
-  Object* made = Resources::Create(path);
+  Object* made = Resources::Create(options.picture);
+  auto* animator = made->GetBelow<Animator>();
+  if (animator && !options.clip.empty() && !animator->Play(options.clip)) LogError("There is no clip " + options.clip);
   if (!made->element() || made->Get<Canvas>()) return;
   Object* screen = Object::Make("Screen");
   screen->Add<Canvas>();

@@ -17,7 +17,7 @@ class PictureOf : public Component {
   void LateUpdate() override;
 
  private:
-  void Place(const std::string& path, float zoom);
+  void Place(const Options& options);
   std::string file_;
   std::vector<float> moments_;
   std::vector<Renderer::Shot> shots_;

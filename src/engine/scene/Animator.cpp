@@ -171,6 +171,7 @@ void Animator::Apply(const Track& track, Target& target, float from, float to, b
   if (track.kind == Kind::Sprite) {
     if (std::exchange(target.shown, spot.key) == spot.key) return;
     With<Image>(target.part, [&](Image& image) { image.SetSprite(key.sprite); });
+    With<Line>(target.part, [&](Line& line) { line.SetSprite(Resources::GetSprite(key.sprite)); });
     return With<Picture>(target.part, [&](Picture& picture) { picture.SetSprite(key.sprite); });
   }
 

@@ -1,0 +1,88 @@
+// Poses of the small figures, turned into the clips of assets/theme/figures.yaml:
+//
+//   node tools/assets/figures.mjs > assets/theme/figures.yaml
+//
+// The parts of a figure hang side by side under its body (so that each can wear its own sprite), therefore every
+// joint's place is worked out here from the angles of the limb above it. Figures look to the left: negative angles
+// swing an arm or a leg forward.
+import { skeleton } from './draw/people.mjs';
+
+// Part of the skeleton -> child under "body/", and its order in front of the others.
+const names = { arm_r: 'arm_r1', Small_arms_r: 'arm_r2', hand_r: 'hand_r', thigh_r: 'leg_r1', shank_r: 'leg_r2', leg_r: 'leg_r', thigh_l: 'leg_l1', shank_l: 'leg_l2', leg_l: 'leg_l', body: 'body', head: 'head', arm_l: 'arm_l1', Small_arms_l: 'arm_l2', hand_l: 'hand_l' };
+const stand = { lean: 0, up: 0, x: 0, head: 0, armL: [0, 0], armR: [0, 0], legL: [0, 0], legR: [0, 0] };
+
+const turned = ([x, y], degrees) => { const a = (degrees * Math.PI) / 180; return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)]; };
+const plus = ([a, b], [c, d]) => [a + c, b + d], minus = ([a, b], [c, d]) => [a - c, b - d];
+const joint = (name) => skeleton[name].slice(0, 2);
+
+// Places (pixels) and turns of all parts in one pose.
+function place(pose) {
+  const p = { ...stand, ...pose }, hip = plus(joint('body'), [p.x, p.up]), out = { body: [hip, p.lean] };
+  const onBody = (name) => plus(hip, turned(minus(joint(name), joint('body')), p.lean));
+  out.head = [onBody('head'), p.lean + p.head];
+  const limb = (root, chain, [upper, lower], end) => {
+    out[chain[0]] = [root, upper];
+    const knee = plus(root, turned(minus(joint(chain[1]), joint(chain[0])), upper));
+    out[chain[1]] = [knee, upper + lower];
+    out[chain[2]] = [plus(knee, turned(minus(joint(chain[2]), joint(chain[1])), upper + lower)), end ?? upper + lower];
+  };
+  for (const side of ['l', 'r']) {
+    limb(onBody(`arm_${side}`), [`arm_${side}`, `Small_arms_${side}`, `hand_${side}`], (side === 'l' ? p.armL : p.armR).map((a, i) => a + (i ? 0 : p.lean)));
+    const legs = side === 'l' ? p.legL : p.legR;
+    limb(plus(joint(`thigh_${side}`), [p.x, p.up]), [`thigh_${side}`, `shank_${side}`, `leg_${side}`], legs, (legs[0] + legs[1]) * 0.5);
+  }
+  return out;
+}
+
+// [length, loops, {time: pose}]
+const step = (swing, bend, arm, extra = {}) => {
+  const pass = { ...extra, up: (extra.up ?? 0) + 2 };
+  const a = { ...extra, legL: [-swing, bend * 0.3], legR: [swing, bend], armL: [arm, -12], armR: [-arm, -12] };
+  const b = { ...extra, legL: [swing, bend], legR: [-swing, bend * 0.3], armL: [-arm, -12], armR: [arm, -12] };
+  return [a, { ...pass, legL: [0, 0], legR: [-swing * 0.5, bend * 1.5], armL: [0, -10], armR: [0, -10] }, b, { ...pass, legL: [-swing * 0.5, bend * 1.5], legR: [0, 0], armL: [0, -10], armR: [0, -10] }];
+};
+const walk = (length, ...rest) => { const s = step(...rest); return [length, true, { 0: s[0], [length / 4]: s[1], [length / 2]: s[2], [length * 0.75]: s[3], [length]: s[0] }]; };
+const breathe = (length, rest, full) => [length, true, { 0: rest, [length / 2]: full, [length]: rest }];
+const ready = { lean: 4, up: -3, legL: [-18, 14], legR: [14, 10], armL: [-62, -38], armR: [-20, -50] };
+const clips = {
+  Idle_Normal: breathe(2, {}, { up: 1, lean: 0, armL: [4, -6], armR: [-4, -6], head: 2 }),
+  Idle_Happy: breathe(1, { armL: [-10, -30], armR: [10, -30] }, { up: 5, armL: [-24, -50], armR: [-6, -50], head: -6 }),
+  Idle_Sad: breathe(3, { lean: 8, head: 12, armL: [-4, 0], armR: [-8, 0] }, { lean: 10, up: -1, head: 16, armL: [-8, 0], armR: [-12, 0] }),
+  Walk_Normal: walk(0.9, 22, 18, 20),
+  Walk_Happy: walk(0.75, 28, 26, 38, { head: -4, up: 1 }),
+  Walk_Sad: walk(1.3, 15, 10, 8, { lean: 9, head: 14, up: -1 }),
+  Idle_Special: [3, false, { 0: {}, 0.4: { armL: [-150, -16], head: -8 }, 0.7: { armL: [-168, 18], head: -8 }, 1: { armL: [-150, -16], head: -8 }, 1.3: { armL: [-168, 18], head: -8 }, 1.6: { armL: [-150, -16], head: -6 }, 2.1: { armL: [-10, -10], lean: -6, head: -10, armR: [20, -10] }, 3: {} }],
+  Interaction: [1.2, false, { 0: {}, 0.2: { up: 7, armL: [-70, -40], armR: [-50, -40], head: -8 }, 0.4: { up: 0, armL: [-60, -70], armR: [-40, -70] }, 0.6: { up: 5, armL: [-70, -40], armR: [-50, -40], head: -8 }, 0.85: { armL: [-40, -50] }, 1.2: {} }],
+  Training: [2.4, false, { 0: {}, 0.3: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] }, 0.5: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] }, 0.9: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] }, 1.1: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] }, 1.5: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] }, 1.7: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] }, 2.4: {} }],
+  Kitchen: [0.8, true, { 0: { lean: 5, armL: [-48, -50], armR: [-20, -60], head: 6 }, 0.2: { lean: 5, armL: [-58, -36], armR: [-22, -62], head: 6 }, 0.4: { lean: 6, armL: [-40, -40], armR: [-24, -64], head: 7 }, 0.6: { lean: 5, armL: [-34, -56], armR: [-22, -62], head: 6 }, 0.8: { lean: 5, armL: [-48, -50], armR: [-20, -60], head: 6 } }],
+  Ready: breathe(0.9, ready, { ...ready, up: -1, armL: [-66, -34] }),
+  AttackA: [0.5, false, { 0: ready, 0.12: { ...ready, lean: -6, armL: [-130, -30] }, 0.24: { ...ready, lean: 14, armL: [-58, 4], x: -4 }, 0.5: ready }],
+  AttackB: [0.7, false, { 0: ready, 0.18: { ...ready, lean: -14, armL: [60, -70], x: 3 }, 0.34: { ...ready, lean: 16, armL: [-88, 4], legL: [-34, 26], legR: [26, 8], x: -8 }, 0.7: ready }],
+  AttackC: [0.9, false, { 0: ready, 0.2: { ...ready, up: 2, lean: -16, armL: [-170, -10], armR: [-165, -10] }, 0.36: { ...ready, up: 18, lean: -10, armL: [-175, -10], armR: [-170, -10], legL: [-40, 60], legR: [-10, 50] }, 0.5: { ...ready, up: -8, lean: 26, armL: [-40, -4], armR: [-36, -4], legL: [-40, 40], legR: [30, 20], x: -8 }, 0.9: ready }],
+  Hit: [0.4, false, { 0: ready, 0.08: { ...ready, lean: -18, head: -14, armL: [-20, -20], armR: [10, -20], x: 4 }, 0.4: ready }],
+  Die: [0.9, false, { 0: { lean: -10 }, 0.25: { lean: -26, head: -20, up: -2, armL: [-70, 0], armR: [-60, 0], legL: [-20, 20], legR: [-10, 20] }, 0.6: { lean: -84, up: -36, x: 8, head: -6, armL: [-70, 0], armR: [-50, 0], legL: [-80, 6], legR: [-84, 0] }, 0.9: { lean: -88, up: -36, x: 8, head: -2, armL: [-90, 0], armR: [-84, 0], legL: [-84, 0], legR: [-88, 0] } }],
+};
+
+const f = (n) => String(Math.round(n * 1000) / 1000 + 0), angle = (n) => String(Math.round(n) + 0);
+const lines = [`# Small people made of parts. Written by tools/assets/figures.mjs: change the poses there.
+# They look to the left and stand on their own place. A template of one body type takes this over; the game dresses it.
+figure:
+  clips:`];
+for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
+  lines.push(`    ${clip}:`, `      length: ${length}`, ...(loop ? ['      loop: true'] : []), '      ease: smooth');
+  const keys = Object.entries(poses).sort((a, b) => a[0] - b[0]).map(([time, pose]) => [f(Number(time)), place(pose)]);
+  for (const [part, child] of Object.entries(names)) {
+    const at = keys.map(([t, p]) => `${t}: [${p[part][0].map((v) => f(v / 100)).join(', ')}]`), turn = keys.map(([t, p]) => `${t}: ${angle(p[part][1])}`);
+    lines.push(`      /body/${child}: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}}`);
+  }
+}
+lines.push('  /shadow: {picture: {sprite: Sprite/UI/theme/ground-shadow, size: [0.62, 0.2], order: -1}}', '  /body: {}');
+const wear = { head: 'hat_head_brown', body: 'shirt_body_white' };
+Object.entries(names).forEach(([part, child], order) => {
+  const text = wear[part] ?? `shirt_${part}_white`, [prefix, key] = [text.slice(0, text.indexOf('_')), text.slice(text.indexOf('_') + 1, text.lastIndexOf('_'))];
+  lines.push(`  /body/${child}: {at: [${joint(part).map((v) => f(v / 100)).join(', ')}], picture: {sprite: Sprite/FleetView/Role/${prefix}/${key}/${text}, order: ${order}}}`);
+});
+lines.push(`  # What hears a tap on the figure.
+  /UI: {canvas: Role Layer, layer: Default}
+  /UI/RoleBtn: {color: '#00000000', size: [90, 170], at: [0, 85], button: {bounce: false, sound: ''}}`);
+console.log(lines.join('\n'));
