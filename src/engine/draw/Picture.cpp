@@ -75,7 +75,9 @@ void Particles::Spray(int count) {
 
 void Particles::Update() {
   float delta = Time::Delta();
-  if (emitting_) {
+  Vector2 at = object()->Pos();
+  bool stands = setup_.moving && std::exchange(last_, at) == at;
+  if (emitting_ && !stands) {
     age_ += delta;
     if (age_ >= setup_.cycle && !setup_.loop) emitting_ = false;
     float share = setup_.cycle > 0 ? std::fmod(age_, setup_.cycle) / setup_.cycle : 0;

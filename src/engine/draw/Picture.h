@@ -93,6 +93,7 @@ class Particles : public Drawn {
     Vector2 area, velocity, spread, gravity;
     float size = 1, sizeEnd = -1, turn = 0, spin = 0;  // turn -1: any
     bool along = false;                              // their right side leads
+    bool moving = false;                             // none leave while the object stands: foam behind a ship
     Color color, colorEnd;
     bool loop = true, local = false, start = true;
   };
@@ -117,7 +118,7 @@ class Particles : public Drawn {
   Setup setup_;
   const Sprite* sprite_ = nullptr;
   std::vector<Bit> bits_;
-  Vector2 drift_;
+  Vector2 drift_, last_;
   float age_ = 0, owed_ = 0;
   bool emitting_ = false;
 };

@@ -400,7 +400,7 @@ void Plan::ReadParticles(const Values& v) {
   s.cycle = p.Number("cycle", 1);
   s.burst = p.Whole("burst"), s.most = p.Whole("most", 500);
   s.area = p.Pair("area"), s.velocity = p.Pair("velocity"), s.spread = p.Pair("spread"), s.gravity = p.Pair("gravity");
-  s.turn = p.Number("turn"), s.spin = p.Number("spin"), s.along = p.Flag("along");
+  s.turn = p.Number("turn"), s.spin = p.Number("spin"), s.along = p.Flag("along"), s.moving = p.Flag("moving");
   if (const Yaml* color = p.Raw("color")) {
     bool both = color->kind == Yaml::Kind::List && color->items.size() == 2;
     ReadTint(both ? color->items[0] : *color, s.color);
