@@ -52,7 +52,7 @@ void ShipViewObj::InitSprites_() {
 void ShipViewObj::ChangeDirection(Vector2 Dir) {
   if (Dir == CurDir) return;
   int course = CourseOf(Dir);
-  if (course < 0) return tLog::LogError("方向传入错误：" + Utils::GetVectorString(Dir));
+  if (course < 0) return tLog::LogError("方向传入错误：" + StagioUtils::Vector2ToStr(Dir));
   CurDir = Dir;
   Renderer->SetSprite(DirSprites_[course]);
   Anim->Play(StateOf(course));

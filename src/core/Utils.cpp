@@ -38,7 +38,7 @@ std::string Utils::RandomKey(const Counts& rDic) {
   return {};
 }
 
-std::vector<int> Utils::GetRandomFromList(int num, int ListLength) {
+std::vector<int> Utils::GetRandomFromList(int num, int ListLength, Random& random) {
   if (ListLength < num) {
     tLog::LogError("要挑选的数量大于给与List的长度");
     return {};
@@ -46,8 +46,8 @@ std::vector<int> Utils::GetRandomFromList(int num, int ListLength) {
   std::vector<int> pool(std::max(ListLength, 0)), picked;
   for (int i = 0; i < ListLength; ++i) pool[i] = i;
   for (int n = 0; n < num; ++n) {
-    int i = RandomRange(0, static_cast<int>(pool.size()));
-    Random::Game().Seed(static_cast<uint32_t>(RandomRange(0, 1000000)));
+    int i = random.Range(0, static_cast<int>(pool.size()));
+    random.Seed(static_cast<uint32_t>(random.Range(0, 1000000)));
     picked.push_back(pool[i]);
     pool.erase(pool.begin() + i);
   }

@@ -23,7 +23,8 @@ class Utils {
   static bool RandomRealBool(float rRat);  // seeds the generator with a first draw
   // Each key owns as much of the sum as it weighs. Empty when nothing has any weight.
   static std::string RandomKey(const Counts& rDic);
-  static std::vector<int> GetRandomFromList(int num, int ListLength);  // different places, in drawn order
+  // Different places, in drawn order.
+  static std::vector<int> GetRandomFromList(int num, int ListLength, Random& random = Random::Game());
   template <class T>
   static void RandomOrderLs(std::vector<T>& ls);
   static Vector2 RandomVector2();

@@ -8,3 +8,6 @@
 LATER void Collider::SetSize(Vector2 size) { SetBox(size); }
 LATER void Collider::SetMiddle(Vector2) {}
 LATER void Collider::SetBox(Vector2, Vector2) {}
+LATER void Collider::SetCircle(float, Vector2) {}
+LATER void Collider::SetPolygon(std::vector<Vector2>) {}
+LATER void Collider::FitSprite() {}
