@@ -123,11 +123,11 @@ class KeldGameUtils {
   static KeldNpcTalkStruct SimpleTalk(const std::string& name, const std::string& icon,
                                       const std::string& text, const std::string& part);
   static Talks GetKXTalks(const std::string& talkId);
-  static Talks GetKXNpcTalk(const std::string& talkId);
+  static KeldNpcTalkStruct GetKXNpcTalk(const std::string& talkId);  // one line
   static Talks GetTradeTeamTlakLs(const std::string& talkId, const TradeTeamData& team);
-  static Talks GetTradeTeamTalk(const std::string& talkId, const TradeTeamData& team);
+  static KeldNpcTalkStruct GetTradeTeamTalk(const std::string& talkId, const TradeTeamData& team);  // one line
   static Talks GetBattleTeamTlakLs(const std::string& talkId, const KeldBattleTeamData& team);
-  static Talks GetBattleTeamTalk(const std::string& talkId, const KeldBattleTeamData& team);
+  static KeldNpcTalkStruct GetBattleTeamTalk(const std::string& talkId, const KeldBattleTeamData& team);  // one line
   static Talks GetFtueTalks(const std::string& talkId);
   static Talks GetTaskTalks(const std::string& talkId);
   static Talks GetSideTaskTalks(const std::string& talkId);
