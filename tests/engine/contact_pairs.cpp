@@ -235,3 +235,16 @@ TEST_F(ContactTest, AnySimplePolygonKnowsItsInside) {
 }
 
 }  // namespace
+
+TEST_F(ContactTest, ClipsSizeAndMoveAnyShape) {
+  Collider* box = Box("box", {0, 0}, {1, 1})->Get<Collider>();
+  box->SetSize({4, 2});
+  box->SetMiddle({1, 0});
+  EXPECT_TRUE(box->Contains({2.9f, 0.9f}));
+  EXPECT_FALSE(box->Contains({-1.1f, 0}));
+  Collider* circle = Object::Make("circle")->Add<Collider>();
+  circle->SetCircle(0.5f);
+  circle->SetSize({4, 4});
+  EXPECT_TRUE(circle->Contains({0, 1.9f}));
+  EXPECT_FALSE(circle->Contains({1.9f, 1.9f}));
+}

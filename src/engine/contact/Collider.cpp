@@ -47,6 +47,36 @@ void Collider::FitSprite() {
   }
 }
 
+namespace {
+Rect BoundsOf(const std::vector<Vector2>& points) {
+  Vector2 low = points[0], high = points[0];
+  for (Vector2 p : points) {
+    low = {std::min(low.x, p.x), std::min(low.y, p.y)};
+    high = {std::max(high.x, p.x), std::max(high.y, p.y)};
+  }
+  return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+}  // namespace
+
+void Collider::SetSize(Vector2 size) {
+  std::vector<Vector2> points = form_->outline;
+  Rect now = BoundsOf(points);
+  if (form_->radius > 0) return SetCircle(std::max(size.x, size.y) / 2, now.Center());
+  if (Vector2{now.width, now.height} == size || now.width <= 0 || now.height <= 0) return;
+  for (Vector2& p : points)
+    p = now.Center() + Vector2{(p.x - now.Center().x) * size.x / now.width, (p.y - now.Center().y) * size.y / now.height};
+  SetPolygon(std::move(points));
+}
+
+void Collider::SetMiddle(Vector2 offset) {
+  std::vector<Vector2> points = form_->outline;
+  Vector2 way = offset - BoundsOf(points).Center();
+  if (way == Vector2{}) return;
+  if (form_->radius > 0) return SetCircle(form_->radius, offset);
+  for (Vector2& p : points) p += way;
+  SetPolygon(std::move(points));
+}
+
 bool Collider::Contains(Vector2 world) const {
   const Form& form = ContactAccess::FormNow(*this);
   return std::any_of(form.pieces.begin(), form.pieces.end(), [&](const Piece& p) { return Holds(p, world); });
