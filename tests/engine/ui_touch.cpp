@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/base/Number.h"
+#include "engine/ui/DragCard.h"
 #include "engine/ui/Layout.h"
 #include "ui_fixture.h"
 
@@ -225,6 +226,33 @@ TEST_F(TouchTest, SpritesHearThroughTheirCollidersAfterAllScreens) {
   camera->SetPicks(false);
   Tap(middle);
   EXPECT_EQ(Take(), "");
+}
+
+TEST_F(TouchTest, CardsAreDroppedOnWhatLiesUnderTheFingerAndReturn) {
+  Object* screen = Screen("/slot: {color: white, size: 100, at: [200, 0]}\n"
+                          "/hand: {size: [300, 100], row: 0}\n/hand/card: {color: white, size: 80, behaviours: {DragCard: }, /face: {color: white, size: 60}}\n"
+                          "/lid: {color: white, size: 10, at: [200, 0], canvas: nested, order: 5}\n");
+  Object* card = screen->Find("hand/card");
+  card->Get<DragCard>()->dropped = {card, [this, card](Object*, Object* below) {
+                                      log += below->Name();
+                                      EXPECT_EQ(card->Pos(), middle + Vector2(185, 3));
+                                    }};
+  Down(middle + Vector2{10, 5});
+  Move(middle + Vector2{30, 5});
+  EXPECT_EQ(card->Get<Canvas>()->Order(), 1000);
+  Move(middle + Vector2{195, 8});
+  Up(middle + Vector2{195, 8});
+  EXPECT_EQ(Take(), "lid");
+  EXPECT_EQ(card->Pos(), middle);
+  EXPECT_EQ(card->Get<Canvas>()->Order(), 0);
+  Down(middle);
+  Move(middle + Vector2{0, 300});
+  Up(middle + Vector2{0, 300});
+  EXPECT_EQ(Take(), "") << "dropped on nothing";
+  EXPECT_EQ(card->Pos(), middle);
+  Down(middle);
+  EXPECT_EQ(Pointer::First(), card->Find("face")) << "it takes touches again";
+  Up(middle);
 }
 
 // --- What scene code asks
