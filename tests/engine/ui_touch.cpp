@@ -231,7 +231,7 @@ TEST_F(TouchTest, SpritesHearThroughTheirCollidersAfterAllScreens) {
 TEST_F(TouchTest, CardsAreDroppedOnWhatLiesUnderTheFingerAndReturn) {
   Object* screen = Screen("/slot: {color: white, size: 100, at: [200, 0]}\n"
                           "/hand: {size: [300, 100], row: 0}\n/hand/card: {color: white, size: 80, behaviours: {DragCard: }, /face: {color: white, size: 60}}\n"
-                          "/lid: {color: white, size: 10, at: [200, 0], canvas: nested, order: 5}\n");
+                          "/lid: {color: white, size: 30, at: [200, 0], canvas: nested, order: 5}\n");
   Object* card = screen->Find("hand/card");
   card->Get<DragCard>()->dropped = {card, [this, card](Object*, Object* below) {
                                       log += below->Name();

@@ -36,7 +36,10 @@ Vector2 UiAccess::LocalPos(const Element& e) {
   return Times(anchor - parent->pivot_, Size(*parent)) + e.at_;
 }
 
-void UiAccess::SetLocalPos(Element& e, Vector2 local) { e.at_ += local - LocalPos(e); }
+void UiAccess::SetLocalPos(Element& e, Vector2 local) {
+  e.at_ += local - LocalPos(e);
+  Moved(e.object());
+}
 
 void UiAccess::SetLaidSize(Element& e, Vector2 size) {
   Vector2 change = size - Size(e);
