@@ -1,0 +1,46 @@
+#include "game/sea/KeldIslandData.h"
+
+#include "config/KeldConfig.h"
+#include "engine/base/Number.h"
+
+namespace KeldSea {
+
+std::string SeaPosText(Vector2 pos) { return Format("{0},{1}", Round(pos.x, 2), Round(pos.y, 2)); }
+
+Vector2 ReadSeaPos(const std::string& text) {
+  auto parts = Split(text, ',');
+  if (parts.size() < 2) throw ParseError("no position: " + text);
+  return {ParseFloat(parts[0]), ParseFloat(parts[1])};
+}
+
+void KeldIslandData::InitFromJson(const Json& data) {
+  auto parts = Split(data.AsString(), ';');
+  if (parts.size() < 3) throw ParseError("no island: " + data.AsString());
+  IslandID = parts[0];
+  Pos = {ParseFloat(parts[1]), ParseFloat(parts[2])};
+  Port = parts.size() > 3 ? parts[3] : "";
+}
+
+Json KeldIslandData::SaveToJson() {
+  std::string text = Format("{0};{1};{2}", IslandID, Round(Pos.x, 2), Round(Pos.y, 2));
+  return Port.empty() ? text : text + ";" + Port;
+}
+
+MarkData::MarkData(const Json& data) {
+  auto parts = Split(data.AsString(), ';');
+  if (parts.size() < 2) throw ParseError("no mark: " + data.AsString());
+  Type = parts[0];
+  Pos = ReadSeaPos(parts[1]);
+}
+
+Json MarkData::SaveToJson() { return Type + ";" + SeaPosText(Pos); }
+
+NavigationData::NavigationData(const std::string& mapId, Vector2 pos) : NavigationData("", mapId, pos) {
+  NavType = NavigationType::TagTarget;
+}
+
+NavigationData::NavigationData(const std::string& port, const std::string& mapId, Vector2 pos)
+    : ID(port), MapID(mapId), AreaId(KeldConfig::KXMapCfg[mapId].Str("area")), Pos(pos),
+      NavType(NavigationType::PortTarget) {}
+
+}  // namespace KeldSea

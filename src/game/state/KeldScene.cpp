@@ -1,0 +1,46 @@
+#include "game/state/KeldScene.h"
+
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/Hooks.h"
+#include "core/SceneMgr.h"
+#include "core/tLog.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldWorldData.h"
+
+namespace KeldSea {
+
+[[maybe_unused]] static const bool hooked = Hooks::CurSceneData.Set([] { return std::make_shared<KeldSceneData>(KeldSceneTools::GetCurSceneData()); });
+
+void KeldSceneData::InitFromJson(const Json& data) {
+  SceneName = data["name"].AsString();
+  CurSea = data["sea"].AsString();
+  CurPort = data["port"].AsString();
+}
+
+Json KeldSceneData::SaveToJson() {
+  return Json::Object({{"name", SceneName}, {"sea", CurSea}, {"port", CurPort}});
+}
+
+KeldSceneData KeldSceneTools::GetCurSceneData() {
+  if (!Global::Main) return {};
+  std::string name = Global::Main->sceneMgr->CurSceneName;
+  if (!KeldWorldData::me) return {name, "", ""};
+  if (name == "KeldPortScene") return {name, KeldWorldData::me->CurSeaId, KeldGameUtils::GetInPortId()};
+  if (name == "KeldSeaScene") return {name, KeldWorldData::me->CurSeaId, ""};
+  return {name, "", ""};
+}
+
+void KeldSceneTools::LoadingLastScene(SimpleCallback sceneLoadCb) { LoadingLastScene({}, std::move(sceneLoadCb)); }
+
+void KeldSceneTools::LoadingLastScene(SimpleCallback initCb, SimpleCallback afterInit) {
+  const KeldSceneData last = Global::Main->sceneMgr->LastSceneData ? *Global::Main->sceneMgr->LastSceneData : KeldSceneData();
+  if (last.SceneName == "KeldSeaScene")
+    Global::Main->LoadKeldSeaScene([initCb](auto) { initCb(); }, [afterInit](auto) { afterInit(); });
+  else if (last.SceneName == "KeldPortScene")
+    Global::Main->LoadKeldPortScene(KeldWorldData::me->GetPortData(last.CurPort), std::move(initCb), std::move(afterInit));
+  else
+    tLog::LogError("该场景不可以加载");
+}
+
+}  // namespace KeldSea
