@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <deque>
 
 #include "core/JsonDataMgr.h"
 #include "core/Utils.h"
@@ -10,18 +11,27 @@
 
 namespace KeldSea {
 
+// Size and cells of a grid, from a resource or from an editor's record.
+template <class Grid>
+static void Read(Grid& grid, const Json& data) {
+  grid.Width = std::max(0, data["w"].AsInt());
+  grid.Height = std::max(0, data["h"].AsInt());
+  auto cells = Split(data["grids"].AsString(), ',');
+  grid.GridData.assign(static_cast<size_t>(grid.Width) * grid.Height, 0);
+  if (cells.size() != grid.GridData.size()) return tLog::LogError("地图数据错误");
+  std::transform(cells.begin(), cells.end(), grid.GridData.begin(), ParseInt);
+}
+
+std::shared_ptr<PortMapCfg> PortMapCfg::Get(const std::string& id) {
+  static Dic<std::string, std::shared_ptr<PortMapCfg>> maps;
+  auto& map = maps[id];
+  if (!map) map = std::make_shared<PortMapCfg>(id);
+  return map;
+}
+
 PortMapCfg::PortMapCfg(const std::string& id) : ID(id) {
   Json data = JsonDataMgr::GetData("Buildmaps/" + id);
-  if (data.IsNull()) return;
-  Width = data["w"].AsInt();
-  Height = data["h"].AsInt();
-  auto cells = Split(data["grids"].AsString(), ',');
-  if (Width < 0 || Height < 0 || cells.size() != static_cast<size_t>(Width) * Height) {
-    tLog::LogError("地图数据错误");
-    GridData.assign(static_cast<size_t>(std::max(0, Width)) * std::max(0, Height), 0);
-    return;
-  }
-  for (auto& cell : cells) GridData.push_back(ParseInt(cell));
+  if (!data.IsNull()) Read(*this, data);
 }
 
 int PortMapCfg::GetIdx(int x, int y) const {
@@ -45,6 +55,20 @@ bool PortMapCfg::IsRoad(GridPos cell) const {
          GetGridInfo(cell.x, cell.y) == Road;
 }
 
+void BuildMapData::InitFromJson(const Json& data) {
+  ID = data["id"].AsString();
+  Read(*this, data);
+}
+
+Json BuildMapData::SaveToJson() {
+  std::vector<std::string> cells;
+  for (int cell : GridData) cells.push_back(ToText(cell));
+  Json data =
+      Json::Object({{"id", ID}, {"w", ToText(Width)}, {"h", ToText(Height)}, {"grids", Join(cells, ",")}});
+  tLog::Log(data, "", 3);
+  return data;
+}
+
 // --- Places
 
 // Lengths along the two axes; a place on the negative side of one counts as its mirror image.
@@ -62,30 +86,21 @@ Vector2 PortMapTools::GetPositionByPos(int x, int y) {
 
 // --- Ways
 
-namespace {
+static bool OnOneLine(const PathNode& a, const PathNode& b, const PathNode& c) {
+  return Utils::IsCollineation(a.X, a.Y, b.X, b.Y, c.X, c.Y);
+}
 
-struct PathNode {
-  GridPos cell;
-  int father;  // place in the list of all nodes, -1 for the start
-};
-
-std::vector<GridPos> WithoutStraights(const std::vector<PathNode>& nodes, int last) {
+std::vector<GridPos> PortMapFindPath::GetPath(const PathNode& end) {
   std::vector<GridPos> path;
-  for (int at = last; at >= 0;) {
-    path.push_back(nodes[at].cell);
-    int next = nodes[at].father;
-    while (next >= 0 && nodes[next].father >= 0) {
-      GridPos a = nodes[at].cell, b = nodes[next].cell, c = nodes[nodes[next].father].cell;
-      if (!Utils::IsCollineation(a.x, a.y, b.x, b.y, c.x, c.y)) break;
-      next = nodes[next].father;
-    }
-    at = next;
+  for (const PathNode* node = &end; node;) {
+    path.push_back({node->X, node->Y});
+    const PathNode* next = node->Father;
+    while (next && next->Father && OnOneLine(*node, *next, *next->Father)) next = next->Father;
+    node = next;
   }
   std::reverse(path.begin(), path.end());
   return path;
 }
-
-}  // namespace
 
 std::vector<GridPos> PortMapFindPath::FindPath(const PortMapCfg& map, GridPos start, GridPos end) {
   if (!map.IsRoad(start) || !map.IsRoad(end)) {
@@ -93,23 +108,23 @@ std::vector<GridPos> PortMapFindPath::FindPath(const PortMapCfg& map, GridPos st
     return {};
   }
   std::vector<bool> visited(map.GridData.size());
-  std::vector<PathNode> nodes{{start, -1}};
-  std::vector<int> stack{0};
-  visited[map.GetIdx(start.x, start.y)] = true;
+  std::deque<PathNode> nodes;  // never moves what it holds
+  std::vector<const PathNode*> stack;
+  auto push = [&](int x, int y, const PathNode* father) {
+    visited[map.GetIdx(x, y)] = true;
+    stack.push_back(&nodes.emplace_back(x, y, father));
+  };
+  push(start.x, start.y, nullptr);
   while (!stack.empty()) {
-    int at = stack.back();
+    const PathNode* node = stack.back();
     stack.pop_back();
-    GridPos cell = nodes[at].cell;
-    if (cell == end) {
+    if (GridPos{node->X, node->Y} == end) {
       tLog::Log("找到路径了", "", 3);
-      return WithoutStraights(nodes, at);
+      return GetPath(*node);
     }
     for (GridPos step : {GridPos{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
-      GridPos next{cell.x + step.x, cell.y + step.y};
-      if (!map.IsRoad(next) || visited[map.GetIdx(next.x, next.y)]) continue;
-      visited[map.GetIdx(next.x, next.y)] = true;
-      stack.push_back(static_cast<int>(nodes.size()));
-      nodes.push_back({next, at});
+      GridPos next{node->X + step.x, node->Y + step.y};
+      if (map.IsRoad(next) && !visited[map.GetIdx(next.x, next.y)]) push(next.x, next.y, node);
     }
   }
   tLog::LogError("未找到路径");
