@@ -86,8 +86,9 @@ bool BuildingDataBase::CanLevelUp() const {
 // --- The command building
 
 void BuildingData_Command::LevelUp() {
+  // Read first: a level without a row would make the save unreadable.
+  auto& level = KeldConfig::KXBuildingInfoCfg[ID][ToText(Lv + 1)];
   BuildingDataBase::LevelUp();
-  auto& level = KeldConfig::KXBuildingInfoCfg[ID][ToText(Lv)];
   BuildingDataMgr::UnlockBuildingFuncs(level);
   BuildingDataMgr::UnlockMainPortBuildings(level);
 }
@@ -101,13 +102,13 @@ BuildingData_Shipyard::BuildingData_Shipyard(const std::string& id)
 
 BuildingData_Shipyard::BuildingData_Shipyard(const std::string& id, const Json& data)
     : BuildingDataBase(id, data) {
-  BuildLine = std::make_shared<ShipBuildLine>(data["bline"]);
-  SetLines_();
+  BuildingData_Shipyard::InitFromJson(data);
 }
 
 void BuildingData_Shipyard::InitFromJson(const Json& data) {
   BuildingDataBase::InitFromJson(data);
   BuildLine = std::make_shared<ShipBuildLine>(data["bline"]);
+  SetLines_();
 }
 
 Json BuildingData_Shipyard::SaveToJson() {

@@ -16,6 +16,10 @@ void KeldTechNodeData::InitFromJson(const Json& data) {
   pieces.resize(2);
   Id = pieces[0];
   Lv = ParseInt(pieces[1]);
+  InitCfg();
+}
+
+void KeldTechNodeData::InitCfg() {
   Cfg = &KeldConfig::KXTechCfg[Id];
 }
 
@@ -54,7 +58,7 @@ int KeldTechNodeData::GetGovLv() const {
 void KeldTechNodeData::LevelUp() {
   if (!CanLevelUp()) return tLog::LogError("已达满级，不可升级:" + Id);
   Id = GetNextTid();
-  Cfg = &KeldConfig::KXTechCfg[Id];
+  InitCfg();
   ++Lv;
 }
 

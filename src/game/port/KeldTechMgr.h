@@ -26,6 +26,7 @@ class KeldTechNodeData : public DataSaveBase {
   const Row* Cfg = nullptr;
   int Lv = 0;  // 0: not researched
 
+  void InitCfg();  // looks the row up
   bool IsEnable() const { return Lv > 0; }
   std::string GetValue() const;
   std::string GetEffec() const;
@@ -52,6 +53,9 @@ class KeldTechMgr : public DataSaveBase, public ITimeRefresh {
   DiscoveryReserachLine ReserchLine;
   Tree SailTechDic, TradeTechDic, BattleTechDic;
 
+  void SetSailTech(Tree tree) { SailTechDic = std::move(tree); }
+  void SetTradeTech(Tree tree) { TradeTechDic = std::move(tree); }
+  void SetBattleTechDic(Tree tree) { BattleTechDic = std::move(tree); }
   Tree* GetTree(const std::string& tree);  // nullptr for an unknown one
   std::vector<Node> GetAllTechNodes() const;
 };

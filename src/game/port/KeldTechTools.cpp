@@ -23,6 +23,7 @@ KeldTechMgr::Tree* KeldTechTools::GetTechDic(const std::string& tree) {
 }
 
 void KeldTechTools::InitTechData(KeldTechMgr& manager) {
+  for (auto* tree : {&manager.SailTechDic, &manager.TradeTechDic, &manager.BattleTechDic}) tree->Clear();
   for (auto& [id, row] : KeldConfig::KXTechCfg) {
     if (row.Str("lastid") != "0") continue;
     if (auto* tree = manager.GetTree(row.Str("type")))

@@ -12,9 +12,9 @@
 namespace KeldSea {
 
 TradeFleetData::TradeFleetData() {
-  me = this;
   MaxTradeCount = KeldGameUtils::TradeFleetMaxCount();
   SetTradeLineCount(MaxTradeCount);
+  me = this;
 }
 
 TradeFleetData::TradeFleetData(const Json& data) {
@@ -96,6 +96,11 @@ std::shared_ptr<TradeLineData> TradeFleetData::GetTradeLine(const std::string& b
   if (auto team = Buyer(*this, buyPort)) return team->TradeLine;
   tLog::LogError("该港口不存在商队");
   return nullptr;
+}
+
+std::vector<std::shared_ptr<TradeLineData>> TradeFleetData::GetAllTradeLine() const {
+  tLog::LogError("根据商船队判断");
+  return {};
 }
 
 std::vector<std::shared_ptr<KeldShipData>> TradeFleetData::GetTradeShips() const {

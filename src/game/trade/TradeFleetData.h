@@ -39,6 +39,7 @@ class TradeFleetData : public DataSaveBase, public ITimeRefresh {
   std::vector<Team> GetWorkTradeFleets() const;
   bool CheckTradeLine(const std::string& port) const;  // is a run buying there?
   std::shared_ptr<TradeLineData> GetTradeLine(const std::string& buyPort) const;
+  std::vector<std::shared_ptr<TradeLineData>> GetAllTradeLine() const;  // refuses: each caravan has its own
   std::vector<std::shared_ptr<KeldShipData>> GetTradeShips() const;
   std::vector<int> GetTeamShipKeys() const;
   PairDataInt GetFleetScale() const;

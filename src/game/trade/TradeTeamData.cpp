@@ -194,29 +194,28 @@ void TradeTeamData::RefreshData() {
 
 // --- What it does
 
-void TradeTeamData::ChangeState(TradeTeamState state) {
-  switch (state) {
-    case TradeTeamState::DispatchStaty:
-    case TradeTeamState::DispatchTrade:
-      if (TeamState != TradeTeamState::Stay) return tLog::LogError("该状态不可派遣：" + ToText(TeamState));
-      break;
-    case TradeTeamState::Stay:
-    case TradeTeamState::Back:
-      break;
-    default:
-      return tLog::LogError("未处理该状态：" + ToText(state));
+bool TradeTeamData::ChangeState(TradeTeamState state) {
+  bool isOut = state == TradeTeamState::DispatchStaty || state == TradeTeamState::DispatchTrade;
+  if (isOut && TeamState != TradeTeamState::Stay) {
+    tLog::LogError("该状态不可派遣：" + ToText(TeamState));
+    return false;
+  }
+  if (!isOut && state != TradeTeamState::Stay && state != TradeTeamState::Back) {
+    tLog::LogError("未处理该状态：" + ToText(state));
+    return false;
   }
   TeamState = state;
+  return true;
 }
 
 void TradeTeamData::SetDispatchStay(Trip trip) {
-  ChangeState(TradeTeamState::DispatchStaty);
+  if (!ChangeState(TradeTeamState::DispatchStaty)) return;
   DispatchData = std::move(trip);
   LocationPort.clear();
 }
 
 void TradeTeamData::SetDispatchTrade(Line line, Trip trip) {
-  ChangeState(TradeTeamState::DispatchTrade);
+  if (!ChangeState(TradeTeamState::DispatchTrade)) return;
   DispatchData = std::move(trip);
   TradeLine = std::move(line);
   LocationPort.clear();

@@ -81,7 +81,7 @@ class TradeTeamData : public DataSaveBase, public ITimeRefresh {
   void SetLastTradeLine(const TradeLineData& line);
   void RefreshData();
 
-  void ChangeState(TradeTeamState state);
+  bool ChangeState(TradeTeamState state);  // false, and nothing changes, when it may not
   void SetDispatchStay(Trip trip);
   void SetDispatchTrade(Line line, Trip trip);
   void SetStay();  // where the trip ended

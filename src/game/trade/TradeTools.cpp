@@ -119,6 +119,7 @@ void TradeTools::TeamSetCap(TradeTeamData& team, const std::string& capId) {
 
 void TradeTools::TradeTeamDisslove(TradeTeamData& team) {
   TeamRemoveCap(team);
+  for (int slot : team.GetShipsPos()) TeamRemoveShip(team, slot);  // or nobody could use them again
   TradeFleetData::me->RemoveTradeTeam(team);
 }
 

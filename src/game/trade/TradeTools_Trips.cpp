@@ -83,6 +83,7 @@ void TradeTools::TradeBack(TradeTeamData& team) {
 
 void TradeTools::AddTradeLine(TradeTeamData& team, const Trip& trip, const Line& line) {
   team.SetDispatchTrade(line, trip);
+  if (team.TradeLine != line) return;  // it was not free
   if (auto port = KeldWorldData::me->GetPortData(line->BuyPort)) port->TakeOutSupport(line->Count);
 }
 
