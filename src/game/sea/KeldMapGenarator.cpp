@@ -165,7 +165,7 @@ void KeldMapGenarator::SetPortTradeInfo(KeldPortData& port, int ProfitType, std:
   if (ProfitType == 0)
     type = OneOf(GoodsTypeLvDic_.Get(OneOf(Split(KeldConfig::KXMapCfg[port.PortMap].Str("goods"), ','))));
   std::string rank = Utils::RandomKey(KeldConfig::GoodClassDic);
-  if (port.IsMainPort()) rank = KeldConfig::MainPortGoodClass;
+  if (port.IsMainPort()) rank = std::string(KeldConfig::MainPortGoodClass);
   auto goods = GoodsGiveDic_.Get(type);
   std::erase_if(goods, [&](auto& id) { return KeldConfig::KXGoodsCfg[id].Str("class") != rank; });
   std::string speciality = OneOf(goods);
