@@ -18,8 +18,8 @@ KeldRandomMgr::KeldRandomMgr() {
 
 KeldRandomMgr::KeldRandomMgr(const Json& data) {
   KeldRandomMgr::InitFromJson(data);
-  me = this;
   Random::Game().SetState(NormalRandomState);
+  me = this;
 }
 
 // A fresh state, in which the generator is left.
@@ -37,13 +37,20 @@ static std::string Number(RandomAction action) {
   return ToText(static_cast<int>(action));
 }
 
+// A damaged state must be found here and not in the middle of the game.
+static Json ReadState(const Json& text) {
+  Json state = Json::Parse(text.AsString());
+  Random().SetState(state);
+  return state;
+}
+
 void KeldRandomMgr::InitFromJson(const Json& data) {
-  NormalRandomState = Json::Parse(data["normal"].AsString());
+  NormalRandomState = ReadState(data["normal"]);
   if (!data.Has("dic")) return CreatNewRandomDic_();
   RandomStateDic.Clear();
   for (auto action : RandomAtcionLs) {
     const Json& state = data["dic"][Number(action)];
-    RandomStateDic.Set(action, state.IsNull() ? RandomState_() : Json::Parse(state.AsString()));
+    RandomStateDic.Set(action, state.IsNull() ? RandomState_() : ReadState(state));
   }
 }
 
