@@ -90,4 +90,20 @@ TEST_F(Clips, EveryColliderThatIsSwitchedOnIsMetByAStep) {
   animator->SetClips({});
 }
 
+TEST_F(Clips, GrowAndMoveColliders) {
+  auto* box = body->Add<Collider>();
+  box->SetPolygon({{0, 0}, {2, 0}, {2, 4}, {0, 4}});
+  Clip beam{.name = "Beam", .length = 0.1f, .tracks = {{Kind::Collider, "body", {{0, {0, 0}}, {0.02f, {4, 2}}}},
+                                                        {Kind::ColliderOffset, "body", {{0, {10, 0}}}}}};
+  o->SetLocalScale(1);
+  animator->SetClips({&beam});
+  EXPECT_FALSE(box->Enabled());
+  Frames(10);
+  EXPECT_TRUE(box->Enabled());
+  EXPECT_TRUE(box->Contains({8.1f, 0.9f}));
+  EXPECT_FALSE(box->Contains({7.9f, 0}));
+  EXPECT_FALSE(box->Contains({10, 1.1f}));
+  animator->SetClips({});
+}
+
 }  // namespace
