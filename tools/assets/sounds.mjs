@@ -1,1 +1,118 @@
-export async function buildSounds() {}
+// Scores and noises to ogg files of even loudness. Music is cut so that it loops without a gap: it is
+// played twice, and the second time, which begins in the first one's echo, is kept.
+import { execFile } from 'node:child_process';
+import fs from 'node:fs';
+import path from 'node:path';
+import { promisify } from 'node:util';
+import { hash, writeIfNew } from './files.mjs';
+import { readYaml } from './recipes.mjs';
+import { readScore, ScoreError, toMidi } from './score.mjs';
+import { makeNoise, rate, SynthError } from './synth.mjs';
+
+const run = promisify(execFile), soundfont = '/usr/share/sounds/sf2/TimGM6mb.sf2';
+
+const readWav = (bytes) => {
+  let at = 12, data;
+  while (at + 8 <= bytes.length) { const name = bytes.toString('latin1', at, at + 4), size = bytes.readUInt32LE(at + 4); if (name === 'data') { data = bytes.subarray(at + 8, Math.min(bytes.length, at + 8 + size)); break; } at += 8 + size + (size & 1); }
+  const n = Math.floor(data.length / 4), left = new Float32Array(n), right = new Float32Array(n);
+  for (let i = 0; i < n; i++) { left[i] = data.readInt16LE(i * 4) / 32768; right[i] = data.readInt16LE(i * 4 + 2) / 32768; }
+  return { left, right };
+};
+const writeWav = ({ left, right }) => {
+  const out = Buffer.alloc(44 + left.length * 4);
+  out.write('RIFF', 0, 'latin1'); out.writeUInt32LE(out.length - 8, 4); out.write('WAVEfmt ', 8, 'latin1'); out.writeUInt32LE(16, 16); out.writeUInt16LE(1, 20); out.writeUInt16LE(2, 22);
+  out.writeUInt32LE(rate, 24); out.writeUInt32LE(rate * 4, 28); out.writeUInt16LE(4, 32); out.writeUInt16LE(16, 34); out.write('data', 36, 'latin1'); out.writeUInt32LE(left.length * 4, 40);
+  for (let i = 0; i < left.length; i++) { out.writeInt16LE(Math.round(Math.max(-1, Math.min(1, left[i])) * 32767), 44 + i * 4); out.writeInt16LE(Math.round(Math.max(-1, Math.min(1, right[i])) * 32767), 46 + i * 4); }
+  return out;
+};
+
+// Loudness as ears weigh it: less bass, and only the louder half of the time counts.
+export function loudness({ left, right }) {
+  const block = Math.round(rate * 0.2), levels = [];
+  let a = 0, x = 0, b = 0, y = 0, sum = 0, n = 0;
+  const k = Math.exp((-2 * Math.PI * 150) / rate);
+  for (let i = 0; i < left.length; i++) {
+    a = k * (a + left[i] - x); x = left[i]; b = k * (b + right[i] - y); y = right[i];
+    sum += a * a + b * b;
+    if (++n === block || i === left.length - 1) { levels.push(sum / n); sum = 0; n = 0; }
+  }
+  levels.sort((p, q) => q - p);
+  const loud = levels.slice(0, Math.max(1, Math.ceil(levels.length / 2)));
+  return 10 * Math.log10(loud.reduce((p, q) => p + q, 0) / loud.length + 1e-12);
+}
+const level = (sound, to) => {
+  const gain = Math.pow(10, (to - loudness(sound)) / 20);
+  for (const side of [sound.left, sound.right]) for (let i = 0; i < side.length; i++) { const v = side[i] * gain; side[i] = Math.abs(v) < 0.7 ? v : Math.sign(v) * (0.7 + 0.28 * Math.tanh((Math.abs(v) - 0.7) / 0.28)); }
+  return sound;
+};
+
+async function playScore(score, temporary) {
+  const read = readScore(score), loops = score.loop !== false, midi = `${temporary}.mid`, wav = `${temporary}.wav`;
+  fs.writeFileSync(midi, toMidi(read, loops ? 2 : 1));
+  try {
+    await run('fluidsynth', ['-ni', '-q', '-g', '0.5', '-r', String(rate), '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.damp=0.4', '-o', 'synth.reverb.width=0.8', '-o', 'synth.reverb.level=0.5', '-o', 'synth.chorus.active=0', '-F', wav, '-T', 'wav', soundfont, midi]);
+    const all = readWav(fs.readFileSync(wav)), length = Math.round((read.beats * 60 * rate) / read.tempo);
+    if (loops) return { left: all.left.slice(length, 2 * length), right: all.right.slice(length, 2 * length) };
+    let end = all.left.length; // a short piece ends when its echo has died away
+    while (end > 1 && Math.abs(all.left[end - 1]) < 0.0015 && Math.abs(all.right[end - 1]) < 0.0015) end--;
+    const fade = Math.min(end, 2000);
+    for (let i = 0; i < fade; i++) { all.left[end - fade + i] *= 1 - i / fade; all.right[end - fade + i] *= 1 - i / fade; }
+    return { left: all.left.slice(0, end), right: all.right.slice(0, end) };
+  } finally { for (const file of [midi, wav]) fs.rmSync(file, { force: true }); }
+}
+
+export async function buildSounds({ assets, out, cache, jobs, complain }) {
+  const folder = path.join(assets, 'sound'), store = path.join(cache, 'sounds');
+  fs.mkdirSync(store, { recursive: true });
+  if (!fs.existsSync(soundfont)) { complain(soundfont, 1, 'the instruments are missing; install the Debian package timgm6mb-soundfont'); return; }
+  const rules = hash(...['score.mjs', 'synth.mjs', 'sounds.mjs'].map((f) => fs.readFileSync(new URL(`./${f}`, import.meta.url))));
+
+  const wanted = []; // { key, recipe, file, line(...) }
+  const music = path.join(folder, 'music');
+  const readFile = (file) => { try { return readYaml(file, fs.readFileSync(file, 'utf8')); } catch (error) { complain(file, (error.mark?.line ?? 0) + 1, `this is not readable YAML: ${error.reason ?? error.message}`); } };
+  for (const name of fs.existsSync(music) ? fs.readdirSync(music).filter((f) => f.endsWith('.yaml')).sort() : []) {
+    const file = path.join(music, name), yaml = readFile(file);
+    if (yaml) wanted.push({ key: `Music/Music/${name.replace(/\.yaml$/, '')}`, recipe: yaml.data, file, line: yaml.line, music: true });
+  }
+  const noises = path.join(folder, 'sounds.yaml'), yaml = fs.existsSync(noises) ? readFile(noises) : undefined;
+  for (const [name, recipe] of Object.entries(yaml?.data ?? {})) wanted.push({ key: `Music/Sound/${name}`, recipe, file: noises, line: (...keys) => yaml.line(name, ...keys) });
+  for (const one of wanted) if (typeof one.recipe === 'string') { // the same sound under another name
+    const same = wanted.find((w) => w.key === `Music/Sound/${one.recipe}`);
+    if (!same || typeof same.recipe === 'string') complain(one.file, one.line(), `there is no sound "${one.recipe}"`); else one.same = same;
+  }
+
+  const make = async (one) => {
+    const key = hash(rules, JSON.stringify(one.recipe)), file = path.join(store, `${key}.ogg`), about = path.join(store, `${key}.txt`);
+    if (!fs.existsSync(file) || !fs.existsSync(about)) {
+      const temporary = path.join(store, `${key}-new`);
+      const sound = Array.isArray(one.recipe) ? makeNoise(one.recipe) : await playScore(one.recipe, temporary);
+      level(sound, (one.music ? -23 : -19) + (Array.isArray(one.recipe) ? 0 : Number(one.recipe.loud ?? 0)));
+      fs.writeFileSync(`${temporary}.wav`, writeWav(sound));
+      await run('sox', ['-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
+      fs.rmSync(`${temporary}.wav`);
+      fs.writeFileSync(about, (sound.left.length / rate).toFixed(3));
+      fs.renameSync(`${temporary}.ogg`, file);
+    }
+    one.seconds = fs.readFileSync(about, 'utf8');
+    one.made = file;
+  };
+  const queue = wanted.filter((w) => typeof w.recipe !== 'string');
+  await Promise.all(Array.from({ length: jobs }, async () => {
+    for (let one = queue.shift(); one; one = queue.shift()) {
+      try { await make(one); } catch (error) {
+        const known = error instanceof ScoreError || error instanceof SynthError;
+        complain(one.file, known ? one.line(...error.path) : one.line(), `${one.key}: ${known ? error.message : error.stack}`);
+      }
+    }
+  }));
+
+  const rows = [], kept = new Set();
+  for (const one of wanted) {
+    const source = one.same ?? one;
+    if (!source.made) continue;
+    const ascii = /^[\w/-]+$/.test(source.key) ? source.key : `Music/Sound/${hash(source.key).slice(0, 10)}`, file = `sound/${ascii}.ogg`; // no blanks in file names
+    if (!kept.has(file)) { kept.add(file); writeIfNew(path.join(out, file), fs.readFileSync(source.made)); }
+    rows.push([one.key, file, source.seconds].join('\t'));
+  }
+  writeIfNew(path.join(out, 'sounds.txt'), rows.sort().join('\n') + '\n');
+}
