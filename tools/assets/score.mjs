@@ -38,7 +38,7 @@ export function readScore(score) {
   for (const part of parts) if (part !== 'drums' && !(band[part].voice in voices)) throw new ScoreError(['band', part], `a voice is one of ${Object.keys(voices).join(', ')}; not "${band[part].voice}"`);
   const order = String(form ?? Object.keys(sections).join(' ')).split(/\s+/).filter(Boolean);
   let at = 0;
-  order.forEach((name, turn) => {
+  order.forEach((name) => {
     const section = sections[name] ?? (() => { throw new ScoreError(['form'], `there is no section "${name}"`); })();
     const chords = bars(section.chords ?? '').map((bar) => bar.map((word) => readChord(word, ['sections', name, 'chords'])));
     const length = chords.length || Math.max(...parts.map((p) => (section[p] ? bars(section[p]).length : 0)));
@@ -60,7 +60,7 @@ export function readScore(score) {
             pitch = one === '1' && own.low ? 48 + chord(i).bass - (chord(i).bass > 7 ? 12 : 0) : root + 12 * Math.floor(n / 7) + tones[Math.min(n % 7, tones.length - 1)];
           }
           if (pitch === undefined) throw new ScoreError(path, `bar ${bar + 1} of section ${name}: "${one}" is no note; expected one such as d5, f#4 or bb3, "-" to hold, "." to rest`);
-          const note = { part, pitch: pitch + 12 * (own.octave ?? 0), at: t, length: beats / words.length, loud: (own.loud ?? 80) + accent + (i === 0 ? 5 : 0) };
+          const note = { part, pitch: pitch + 12 * (own.octave ?? 0), at: t, length: beats / words.length, loud: (own.loud ?? 80) + accent + (i === 0 ? 5 : 0), chord: chord?.(i) };
           notes.push(note);
           return note;
         });
@@ -79,7 +79,7 @@ export function readScore(score) {
         play(part, bar, words, chord && ((i) => chord(i, words.length)), path);
       }
       if (band.drums && !silent.has('drums')) for (const [drum, text] of Object.entries(band.drums)) {
-        if (drum === 'loud') continue;
+        if (drum === 'loud' || drum === 'level') continue;
         if (!(drum in drumNotes)) throw new ScoreError(['band', 'drums', drum], `a drum is one of ${Object.keys(drumNotes).join(', ')}; not "${drum}"`);
         const all = String(text).split('|').map((b) => b.replace(/\s/g, '')).filter(Boolean), beat = all[bar % all.length];
         if (perBar % beat.length && beat.length % perBar) throw new ScoreError(['band', 'drums', drum], `a bar of ${drum} has ${beat.length} steps; expected ${perBar}`);
@@ -89,10 +89,14 @@ export function readScore(score) {
     for (const part of parts) { // voices that go along with another
       const own = band[part];
       if (!own.follows || silent.has(part) || section[part]) continue;
-      for (const n of notes.filter((m) => m.part === own.follows && m.at >= at)) notes.push({ ...n, part, pitch: inScale(n.pitch, own.by ?? -2) + 12 * (own.octave ?? 0), loud: own.loud ?? 60 });
+      for (const n of notes.filter((m) => m.part === own.follows && m.at >= at)) {
+        let pitch = inScale(n.pitch, own.by ?? -2);
+        const fits = (p) => !n.chord || n.chord.tones.some((t) => (t + n.chord.root - p) % 12 === 0);
+        if (own.by !== 0 && n.length >= 1 && !fits(pitch)) pitch = [1, -1, 2, -2, 3, -3].map((d) => pitch + d).find((p) => fits(p) && Math.abs(p - n.pitch) > 2) ?? pitch; // long notes stay with the chord
+        notes.push({ ...n, part, pitch: pitch + 12 * (own.octave ?? 0), loud: own.loud ?? 60 });
+      }
     }
     at += length * beats;
-    void turn;
   });
   return { notes, beats: at, parts, tempo, swing: score.swing ?? 0, band };
 }
@@ -106,7 +110,7 @@ export function toMidi({ notes, beats, parts, tempo, swing, band }, times = 1) {
   for (const [part, channel] of channels) {
     const own = band[part];
     if (part !== 'drums') events.push([0, 0, [0xc0 | channel, voices[own.voice]]]);
-    events.push([0, 0, [0xb0 | channel, 10, Math.max(0, Math.min(127, 64 + (own.side ?? 0)))]], [0, 0, [0xb0 | channel, 91, own.room ?? 24]], [0, 0, [0xb0 | channel, 93, 0]]);
+    events.push([0, 0, [0xb0 | channel, 10, Math.max(0, Math.min(127, 64 + (own.side ?? 0)))]], [0, 0, [0xb0 | channel, 7, Math.max(1, Math.min(127, own.level ?? 100))]], [0, 0, [0xb0 | channel, 91, own.room ?? 24]], [0, 0, [0xb0 | channel, 93, 0]]);
   }
   let s = 7;
   const little = () => { s = (s * 16807) % 2147483647; return s / 2147483647 - 0.5; }; // no player is a machine

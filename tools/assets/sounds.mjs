@@ -52,7 +52,14 @@ async function playScore(score, temporary) {
   try {
     await run('fluidsynth', ['-ni', '-q', '-g', '0.5', '-r', String(rate), '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.damp=0.4', '-o', 'synth.reverb.width=0.8', '-o', 'synth.reverb.level=0.5', '-o', 'synth.chorus.active=0', '-F', wav, '-T', 'wav', soundfont, midi]);
     const all = readWav(fs.readFileSync(wav)), length = Math.round((read.beats * 60 * rate) / read.tempo);
-    if (loops) return { left: all.left.slice(length, 2 * length), right: all.right.slice(length, 2 * length) };
+    if (loops) { // cut just before the first beat; the end runs on under the beginning for a moment
+      const from = length - Math.round(rate * 0.03), blend = Math.round(rate * 0.018);
+      return Object.fromEntries(['left', 'right'].map((side) => {
+        const cut = all[side].slice(from, from + length);
+        for (let i = 0; i < blend; i++) { const k = i / blend; cut[i] = cut[i] * k + all[side][from + length + i] * (1 - k); }
+        return [side, cut];
+      }));
+    }
     let end = all.left.length; // a short piece ends when its echo has died away
     while (end > 1 && Math.abs(all.left[end - 1]) < 0.0015 && Math.abs(all.right[end - 1]) < 0.0015) end--;
     const fade = Math.min(end, 2000);
@@ -86,7 +93,7 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     if (!fs.existsSync(file) || !fs.existsSync(about)) {
       const temporary = path.join(store, `${key}-new`);
       const sound = Array.isArray(one.recipe) ? makeNoise(one.recipe) : await playScore(one.recipe, temporary);
-      level(sound, (one.music ? -23 : -19) + (Array.isArray(one.recipe) ? 0 : Number(one.recipe.loud ?? 0)));
+      level(sound, (one.music ? -19.5 : -16) + (Array.isArray(one.recipe) ? 0 : Number(one.recipe.loud ?? 0)));
       fs.writeFileSync(`${temporary}.wav`, writeWav(sound));
       await run('sox', ['-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
       fs.rmSync(`${temporary}.wav`);
