@@ -170,7 +170,8 @@ void KeldMapGenarator::SetPortTradeInfo(KeldPortData& port, int ProfitType, std:
   std::erase_if(goods, [&](auto& id) { return KeldConfig::KXGoodsCfg[id].Str("class") != rank; });
   std::string speciality = OneOf(goods);
   float factor = port.PortId == "7017" ? 1.2f : port.IsMainPort() ? 0.8f : own;
-  port.SetGoodsInfo(speciality, factor, KeldTradeCalculator::PortGoodsMaxSupport_Cfg(speciality));
+  auto& goodtype = KeldConfig::KXGoodsCfg[speciality].Str("goodtype");
+  port.SetGoodsInfo(speciality, factor, KeldTradeCalculator::PortGoodsMaxSupport_Cfg(goodtype));
 }
 
 void KeldMapGenarator::SetPortDefInfo(KeldPortData& port) {

@@ -24,7 +24,8 @@ namespace KeldSea {
 KeldWorldData::KeldWorldData() {
   me = this;
   CurSeaId = "8005";
-  for (auto& [id, map] : KeldMapGenarator(true).GenarateAllMaps()) WorldMapDic.Set(id, std::make_shared<KeldMapData>(*map));
+  KeldMapGenarator generator(true);
+  for (auto& [id, map] : generator.GenarateAllMaps()) WorldMapDic.Set(id, std::make_shared<KeldMapData>(*map));
   GetAreaDic();
   GetSeaById("8005")->Visited();
   for (auto id : {"7015", "7017"}) GetPortData(id)->SetVisited();
