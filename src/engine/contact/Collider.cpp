@@ -7,15 +7,6 @@
 #include "engine/draw/Picture.h"
 #include "engine/ui/Element.h"
 
-static Rect OwnBounds(const Form& form) {
-  Vector2 low = form.outline[0], high = low;
-  for (Vector2 p : form.outline) {
-    low = {std::min(low.x, p.x), std::min(low.y, p.y)};
-    high = {std::max(high.x, p.x), std::max(high.y, p.y)};
-  }
-  return {low.x, low.y, high.x - low.x, high.y - low.y};
-}
-
 Collider::Collider() : form_(std::make_unique<Form>()) { SetBox({1, 1}); }
 Collider::~Collider() = default;
 
@@ -43,25 +34,6 @@ void Collider::SetPolygon(std::vector<Vector2> points) {
   form_->outline = std::move(points);
   form_->radius = 0;
   form_->Changed();
-}
-
-void Collider::SetSize(Vector2 size) {
-  Rect old = OwnBounds(*form_);
-  Vector2 middle = old.Center();
-  if (form_->radius > 0) return SetCircle(size.x / 2, middle);
-  if (old.width <= 0 || old.height <= 0) return SetBox(size, middle);
-  auto points = form_->outline;
-  for (Vector2& p : points)
-    p = middle + Vector2{(p.x - middle.x) * size.x / old.width, (p.y - middle.y) * size.y / old.height};
-  SetPolygon(std::move(points));
-}
-
-void Collider::SetMiddle(Vector2 offset) {
-  if (form_->radius > 0) return SetCircle(form_->radius, offset);
-  Vector2 way = offset - OwnBounds(*form_).Center();
-  auto points = form_->outline;
-  for (Vector2& p : points) p += way;
-  SetPolygon(std::move(points));
 }
 
 void Collider::FitSprite() {
