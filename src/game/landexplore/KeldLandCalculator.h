@@ -14,7 +14,7 @@ class LandExploreTeamData;
 class LandNpcData;
 class PairDataInt;
 
-enum class NpcAtkType { None = 0, Foot = 1, Spear = 2, Knight = 3 };
+enum class NpcAtkType;
 
 class LandSailorCalculator {
  public:
