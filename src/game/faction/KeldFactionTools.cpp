@@ -72,11 +72,16 @@ KeldFactionTools::Fleets KeldFactionTools::GetAllNpcFactionFleet() {
   return fleets;
 }
 
+// Those besieging a port of the sea.
+static bool Besieges(const AttackNpcWarFleetData& fleet, const std::string& sea) {
+  std::string port = KeldFactionTools::GetBFleetLocatePort(fleet);
+  return !port.empty() && KeldGameUtils::GetPortMapId(port) == sea;
+}
+
 KeldFactionTools::Fleets KeldFactionTools::GetPirateFleetInMap(const std::string& MapId) {
   auto fleets = GetAllNpcFactionFleet();
   std::erase_if(fleets, [&](auto& fleet) {
-    if (!CheckBattleTeamOnTheWay(*fleet))
-      return KeldGameUtils::GetPortMapId(GetBFleetLocatePort(*fleet)) != MapId;
+    if (!CheckBattleTeamOnTheWay(*fleet)) return !Besieges(*fleet, MapId);
     return fleet->DispatchData->SPort == "0" ||
            (GetBfleetStartMap(*fleet) != MapId && GetBFleetEndMap(*fleet) != MapId);
   });
@@ -85,10 +90,7 @@ KeldFactionTools::Fleets KeldFactionTools::GetPirateFleetInMap(const std::string
 
 KeldFactionTools::Fleets KeldFactionTools::GetPirateFleetToMap(const std::string& MapId) {
   auto fleets = GetAllNpcFactionFleet();
-  std::erase_if(fleets, [&](auto& fleet) {
-    std::string port = GetBFleetLocatePort(*fleet);
-    return port.empty() || KeldGameUtils::GetPortMapId(port) != MapId;
-  });
+  std::erase_if(fleets, [&](auto& fleet) { return !Besieges(*fleet, MapId); });
   return fleets;
 }
 
