@@ -4,8 +4,10 @@
 #include "app/Options.h"
 #include "app/PictureOf.h"
 #include "app/TemplateCheck.h"
+#include "core/GameMain.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
+#include "engine/scene/Scenes.h"
 
 int main(int count, char** values) {
   Options options;
@@ -20,7 +22,8 @@ int main(int count, char** values) {
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates) Loop::Quit(TemplateCheck::Run() ? 0 : 1);
     else if (!options.picture.empty()) PictureOf::Start(options);
-    else Gallery::Open();
+    else if (options.gallery) Gallery::Open();
+    else Scenes::Root()->Add<GameMain>();
   });
   if (int errors = LogErrorCount(); errors && !options.loop.window) {
     std::printf("%d errors were logged:\n", errors);
