@@ -3,14 +3,6 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataCalculator.h"
 #include "game/fleet/ShipBuildLine.h"
-#include "game/task/KeldGameLogsTools.h"
-
-#if !__has_include("game/task/KeldGameLogsTools.cpp")  // the diary is not there yet
-namespace KeldSea {
-void KeldGameLogsTools::AddLog_BuildShipOver(const std::string&) {}
-void KeldGameLogsTools::AddLog_BuildEquipOver(const std::string&) {}
-}  // namespace KeldSea
-#endif
 
 namespace KeldSea {
 namespace {
