@@ -101,8 +101,8 @@ export function readScore(score) {
   return { notes, beats: at, parts, tempo, swing: score.swing ?? 0, band };
 }
 
-// A score as a MIDI file, played `times` times.
-export function toMidi({ notes, beats, parts, tempo, swing, band }, times = 1) {
+// A score as a MIDI file, with four seconds of silence after it.
+export function toMidi({ notes, parts, tempo, swing, band }) {
   const tick = 480, events = [], channels = new Map();
   let free = 0;
   for (const part of parts) { if (part === 'drums') channels.set(part, 9); else { if (free === 9) free++; channels.set(part, free++); } }
@@ -114,14 +114,11 @@ export function toMidi({ notes, beats, parts, tempo, swing, band }, times = 1) {
   }
   let s = 7;
   const little = () => { s = (s * 16807) % 2147483647; return s / 2147483647 - 0.5; }; // no player is a machine
-  for (let turn = 0; turn < times; turn++) {
-    s = 7;
-    for (const n of notes) {
-      const channel = channels.get(n.part), off = swing && Math.abs((n.at * 2) % 2 - 1) < 0.01 ? swing : 0, drift = n.part === 'drums' ? 2 : 7;
-      const start = Math.max(0, Math.round((n.at + off + turn * beats) * tick + little() * drift)), end = Math.max(start + 20, Math.round((n.at + n.length * 0.94 + turn * beats) * tick));
-      const loud = Math.max(1, Math.min(127, Math.round(n.loud + little() * 9)));
-      events.push([start, 2, [0x90 | channel, n.pitch & 127, loud]], [end, 1, [0x80 | channel, n.pitch & 127, 0]]);
-    }
+  for (const n of notes) {
+    const channel = channels.get(n.part), off = swing && Math.abs((n.at * 2) % 2 - 1) < 0.01 ? swing : 0, drift = n.part === 'drums' ? 2 : 7;
+    const start = Math.max(0, Math.round((n.at + off) * tick + little() * drift)), end = Math.max(start + 20, Math.round((n.at + n.length * 0.94) * tick));
+    const loud = Math.max(1, Math.min(127, Math.round(n.loud + little() * 9)));
+    events.push([start, 2, [0x90 | channel, n.pitch & 127, loud]], [end, 1, [0x80 | channel, n.pitch & 127, 0]]);
   }
   events.sort((a, b) => a[0] - b[0] || a[1] - b[1]);
   const out = [], number = (n) => { const b = [n & 127]; while ((n >>= 7)) b.unshift((n & 127) | 128); return b; };
@@ -129,7 +126,7 @@ export function toMidi({ notes, beats, parts, tempo, swing, band }, times = 1) {
   out.push(0, 0xff, 0x51, 3, us >> 16, (us >> 8) & 255, us & 255);
   let now = 0;
   for (const [time, , bytes] of events) { out.push(...number(time - now), ...bytes); now = time; }
-  out.push(...number(tick * 2), 0xff, 0x2f, 0);
+  out.push(...number(Math.round((tick * tempo * 4) / 60)), 0xff, 0x2f, 0);
   const head = Buffer.alloc(22);
   head.write('MThd', 0, 'latin1'); head.writeUInt32BE(6, 4); head.writeUInt16BE(0, 8); head.writeUInt16BE(1, 10); head.writeUInt16BE(tick, 12); head.write('MTrk', 14, 'latin1'); head.writeUInt32BE(out.length, 18);
   return Buffer.concat([head, Buffer.from(out)]);

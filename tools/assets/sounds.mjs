@@ -1,5 +1,5 @@
-// Scores and noises to ogg files of even loudness. Music is cut so that it loops without a gap: it is
-// played twice, and the second time, which begins in the first one's echo, is kept.
+// Scores and noises to ogg files of even loudness. Music loops without a gap: its last
+// echo is laid under its beginning.
 import { execFile } from 'node:child_process';
 import fs from 'node:fs';
 import path from 'node:path';
@@ -48,15 +48,15 @@ const level = (sound, to) => {
 
 async function playScore(score, temporary) {
   const read = readScore(score), loops = score.loop !== false, midi = `${temporary}.mid`, wav = `${temporary}.wav`;
-  fs.writeFileSync(midi, toMidi(read, loops ? 2 : 1));
+  fs.writeFileSync(midi, toMidi(read));
   try {
-    await run('fluidsynth', ['-ni', '-q', '-g', '0.5', '-r', String(rate), '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.damp=0.4', '-o', 'synth.reverb.width=0.8', '-o', 'synth.reverb.level=0.5', '-o', 'synth.chorus.active=0', '-F', wav, '-T', 'wav', soundfont, midi]);
+    await run('fluidsynth', ['-ni', '-q', '-z', '1024', '-g', '0.5', '-r', String(rate), '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.damp=0.4', '-o', 'synth.reverb.width=0.8', '-o', 'synth.reverb.level=0.5', '-o', 'synth.chorus.active=0', '-F', wav, '-T', 'wav', soundfont, midi]);
     const all = readWav(fs.readFileSync(wav)), length = Math.round((read.beats * 60 * rate) / read.tempo);
-    if (loops) { // cut just before the first beat; the end runs on under the beginning for a moment
-      const from = length - Math.round(rate * 0.03), blend = Math.round(rate * 0.018);
+    if (loops) { // what still sounds at the end goes on under the beginning
       return Object.fromEntries(['left', 'right'].map((side) => {
-        const cut = all[side].slice(from, from + length);
-        for (let i = 0; i < blend; i++) { const k = i / blend; cut[i] = cut[i] * k + all[side][from + length + i] * (1 - k); }
+        const cut = new Float32Array(length);
+        cut.set(all[side].subarray(0, length));
+        for (let i = length; i < Math.min(all[side].length, 2 * length); i++) cut[i - length] += all[side][i];
         return [side, cut];
       }));
     }
