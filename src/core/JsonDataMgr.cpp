@@ -1,38 +1,13 @@
 #include "core/JsonDataMgr.h"
 
-#include <filesystem>
-#include <fstream>
-#include <sstream>
-
 #include "engine/base/Log.h"
-#include "engine/base/Number.h"
-
-namespace {
-
-// The tables as their authors write them, by lower-case path without ending.
-const Dic<std::string, std::filesystem::path>& Files() {
-  static const auto files = [] {
-    Dic<std::string, std::filesystem::path> found;
-    std::filesystem::path root = "assets/tables";
-    std::error_code error;
-    for (auto& file : std::filesystem::recursive_directory_iterator(root, error))
-      if (file.path().extension() == ".json")
-        found.Set(Lower(std::filesystem::relative(file.path(), root).replace_extension().generic_string()),
-                  file.path());
-    return found;
-  }();
-  return files;
-}
-
-}  // namespace
+#include "engine/scene/Resources.h"
 
 Json JsonDataMgr::Read(const std::string& folder, const std::string& filename) {
-  auto* path = Files().Find(Lower(folder + filename));
-  if (!path) {
-    LogLine("没有此文件:" + filename);
-    return {};
-  }
-  std::stringstream text;
-  text << std::ifstream(*path, std::ios::binary).rdbuf();
-  return Json::Parse(text.str(), folder + filename);
+  // Tests and tools open no assets and take those of the working copy.
+  if (Resources::Folder().empty()) Resources::Open("assets");
+  if (Resources::HasText(folder + filename))
+    return Json::Parse(Resources::GetText(folder + filename), folder + filename);
+  LogLine("没有此文件:" + filename);
+  return {};
 }
