@@ -60,7 +60,8 @@ class NewGame : public testing::Test {
  private:
   static Json NewAccount_() {
     Json account = Json::Object();
-    for (auto* key : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[key] = 0;
+    for (auto* key : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+      account[key] = 0;
     account["allrole"] = Json::Array();
     for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
       account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));

@@ -30,6 +30,28 @@ TEST(PortMap, PathsNameTheirTurns) {
   ClearLogErrors();
 }
 
+// The first way found counts: up before down, left before right, whatever its length.
+TEST(PortMap, PeopleStroll) {
+  PortMapCfg town = Town({"#####", "#...#", "#.###", "#.#..", "###.."});
+  EXPECT_EQ(PortMapFindPath::FindPath(town, {0, 2}, {2, 2}), (Path{{0, 2}, {0, 0}, {4, 0}, {4, 2}, {2, 2}}));
+  EXPECT_EQ(PortMapFindPath::FindPath(town, {2, 2}, {0, 2}), (Path{{2, 2}, {2, 4}, {0, 4}, {0, 2}}));
+}
+
+TEST(PortMap, TheTownIsReadOnceAndSaysWhatItHolds) {
+  auto town = PortMapCfg::Get("1000");
+  EXPECT_EQ(PortMapCfg::Get("1000"), town);
+  EXPECT_GT(std::count(town->GridData.begin(), town->GridData.end(), PortMapCfg::Road), 0);
+  Json saved = BuildMapData(town->ID, town->Width, town->Height, town->GridData).SaveToJson();
+  EXPECT_EQ(BuildMapData(saved).GridData, town->GridData);
+
+  ClearLogErrors();
+  saved["w"] = town->Width + 1;  // then nothing is a road
+  BuildMapData broken(saved);
+  EXPECT_EQ(broken.GridData, std::vector<int>(static_cast<size_t>(broken.Width) * broken.Height));
+  EXPECT_EQ(LogErrors(), std::vector<std::string>{"地图数据错误"});
+  ClearLogErrors();
+}
+
 TEST(PortMap, CellsAndPlaces) {
   PortMapCfg town = Town({"##", "##", "##"});
   for (int y = 0; y < 3; ++y)

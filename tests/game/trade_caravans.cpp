@@ -1,12 +1,12 @@
 // Caravans from the first ship to the last coin: their states, trips, runs and what a save keeps of them.
-#if __has_include("game/task/KeldTaskMgr.cpp") && __has_include("game/state/KeldPlayerGameData.cpp")  // until both are there
-#include "game/trade/TradeFleetData.h"
-
+#if __has_include("game/task/KeldTaskMgr.cpp") && \
+                  __has_include("game/state/KeldPlayerGameData.cpp")  // until both are there
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/port/KeldTechMgr.h"
 #include "game/task/KeldPlayerAchieveData.h"
+#include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
@@ -39,12 +39,14 @@ class Caravans : public NewGame {
   static const std::string& Mine() { return KeldForceData::Me->Nation; }
   static TradeFleetData& Fleet() { return *Game().TradeFleet; }
   static TradeTeamData& Team() { return *Fleet().GetTradeTeam(0); }
-  static std::shared_ptr<TradeTeamDispatchData> Trip(const std::string& from, const std::string& to, long long seconds) {
+  static std::shared_ptr<TradeTeamDispatchData> Trip(const std::string& from, const std::string& to,
+                                                     long long seconds) {
     return std::make_shared<TradeTeamDispatchData>(from, to, Now, seconds);
   }
   // 50 units bought at Near for 800, expected to bring 1000 at Far.
   static std::shared_ptr<TradeLineData> Line(float risk = 0) {
-    return std::make_shared<TradeLineData>(0, Near, Far, 16, 20, 800, 1000, risk, 0, 200, Port(Near).Speciality, 50, 1000);
+    return std::make_shared<TradeLineData>(0, Near, Far, 16, 20, 800, 1000, risk, 0, 200,
+                                           Port(Near).Speciality, 50, 1000);
   }
   static void Trade(float risk = 0) { TradeTools::AddTradeLine(Team(), Trip(Home, Far, 1000), Line(risk)); }
 
@@ -129,8 +131,8 @@ TEST_F(Caravans, RefusesWhatDoesNotFitItsState) {
   EXPECT_EQ(Team().LocationPort, Home);
   EXPECT_EQ(TradeTools::GetTeamStartPort(Team()), "");
   EXPECT_EQ(TradeTools::GetTeamEndPort(Team()), "");
-  EXPECT_EQ(LogErrors(), (Errors{"非派遣状态", "该状态下不可取消派遣：Stay", "该状态不可回家：Stay", "当前未非派遣状态",
-                                 "当前为非派遣状态"}));
+  EXPECT_EQ(LogErrors(), (Errors{"非派遣状态", "该状态下不可取消派遣：Stay", "该状态不可回家：Stay",
+                                 "当前未非派遣状态", "当前为非派遣状态"}));
 }
 
 // Whoever loses his home while he is away sails to the main port.
@@ -139,8 +141,10 @@ TEST_F(Caravans, FindsANewHome) {
   for (bool isBesieged : {false, true}) {
     Team().SetDispatchStay(Trip(Near, Far, 1000));
     TradeTools::CancelDiaspatch(Team());
-    if (isBesieged) Port(Near).WarState = PortWarState::Besieged;
-    else Port(Near).Nation = "f103";
+    if (isBesieged)
+      Port(Near).WarState = PortWarState::Besieged;
+    else
+      Port(Near).Nation = "f103";
     PassSeconds(60);
     EXPECT_EQ(Team().TeamState, State::Back);
     EXPECT_EQ(Team().HomePort, Home);
@@ -250,10 +254,12 @@ TEST_F(Caravans, A_LuckyCaptainLosesLess) {
     EXPECT_EQ(line->LineLoss.GoodsLossCount, c.goods);
   }
   // 20 % luck for everybody who sails with him.
-  KeldConfig::KXAbiCfg = Table("kxability", Json::Parse(R"({"luck": {"class": "3", "effect": "tl", "ptype": "p", "lvrat": "0",
+  KeldConfig::KXAbiCfg =
+      Table("kxability", Json::Parse(R"({"luck": {"class": "3", "effect": "tl", "ptype": "p", "lvrat": "0",
       "b1rat": "0.2", "b2rat": "0.2", "b3rat": "0.2", "b4rat": "0.2", "b5rat": "0.2", "b6rat": "0.2"}})"));
   auto merchant = Json::Object();
-  for (auto& column : KeldConfig::KXSailorCfg[Merchant].Columns()) merchant[column] = KeldConfig::KXSailorCfg[Merchant].Str(column);
+  for (auto& column : KeldConfig::KXSailorCfg[Merchant].Columns())
+    merchant[column] = KeldConfig::KXSailorCfg[Merchant].Str(column);
   merchant["abi1"] = "luck";
   merchant["abi2"] = merchant["abi3"] = "0";
   KeldConfig::KXSailorCfg = Table("kxsailor", Json::Object({{Merchant, merchant}}));
@@ -302,8 +308,9 @@ TEST_F(Caravans, TradesWhereItIsWelcome) {
 TEST_F(Caravans, ShowsOnTheSeasItTouches) {
   std::string homeSea = Port(Home).PortMap, farSea = Port(Far).PortMap;
   auto shown = [&] {
-    return std::vector<size_t>{TradeTools::GetTradeTeamInMap(homeSea).size(), TradeTools::GetTradeTeamInMap(farSea).size(),
-                               TradeTools::GetTradeTeamInWorld().size(), TradeTools::GetTradeTeamInPort(Home).size()};
+    return std::vector<size_t>{
+        TradeTools::GetTradeTeamInMap(homeSea).size(), TradeTools::GetTradeTeamInMap(farSea).size(),
+        TradeTools::GetTradeTeamInWorld().size(), TradeTools::GetTradeTeamInPort(Home).size()};
   };
   using Shown = std::vector<size_t>;
   EXPECT_EQ(shown(), (Shown{1, 0, 0, 1}));
@@ -328,7 +335,8 @@ TEST_F(Caravans, ShipsChangePlaces) {
   EXPECT_EQ(Team().GetShipKeys(), (std::vector<int>{other, third}));
   EXPECT_FALSE(Game().GetShip(ship)->CheckWorking());
   EXPECT_TRUE(Game().GetShip(other)->CheckWorking() && Game().GetShip(third)->CheckWorking());
-  EXPECT_EQ(Team().GetCapacity(), Game().GetShip(other)->CargoAmmount.Max + Game().GetShip(third)->CargoAmmount.Max);
+  EXPECT_EQ(Team().GetCapacity(),
+            Game().GetShip(other)->CargoAmmount.Max + Game().GetShip(third)->CargoAmmount.Max);
   EXPECT_EQ(Team().SetShip(9, ship), 0);
   EXPECT_EQ(LogErrors(), Errors{"位置不正确"});
 }
