@@ -4,13 +4,20 @@
 #include <string>
 #include <vector>
 
+#include "core/Hook.h"
 #include "engine/base/Callback.h"
+#include "engine/base/Dic.h"
 
 namespace KeldSea {
 
 class KeldFactinOperation {
  public:
   static const std::vector<std::string> RewardFactions;
+
+  // Opens PortBattleRewardPanel with a text, the materials, and what follows when it closes; false when it
+  // can't.
+  static inline Hook<bool(const std::string&, const Dic<std::string, int>&, SimpleCallback)> ShowReward{
+      "PortBattleRewardPanel"};
 
   // False when there is nothing to give; else the callback runs when the reward panel closes.
   static bool CheckFactionLossReward(SimpleCallback callback);

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "core/DataSaveBase.h"
+#include "core/Hook.h"
 
 class Row;
 
@@ -52,7 +53,7 @@ class WorldEvent_PirateInvade : public WorldEventBase {
  public:
   void EventActive() override;
   void AddPirateFaction();
-  static void ShowWarningPanel();
+  static inline Hook<void()> ShowWarningPanel{"KeldInvadeWarningPanel"};
 };
 
 // The nations stir: they begin to act, reach further, decide faster or grow stronger.
