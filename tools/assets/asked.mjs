@@ -1,4 +1,4 @@
-// What tables and templates ask for: every sprite path with the rows that name it.
+// What tables and templates ask for: every sprite path, with the rows that name it.
 import fs from 'node:fs';
 import path from 'node:path';
 import { load } from 'js-yaml';
@@ -34,11 +34,11 @@ export function askedSprites(assets) {
     }
   }
   for (const [sprite, from] of templateSprites(assets)) ask(sprite, {}, from);
+  for (const [sprite, file] of templateSprites(assets)) ask(sprite, {}, file);
   return asked;
 }
 
-// The sprites that templates name, with the template's path.
-export function templateSprites(assets) {
+function templateSprites(assets) {
   const found = [];
   const look = (value, file) => {
     if (typeof value === 'string' && value.startsWith('Sprite/')) found.push([value, file]);

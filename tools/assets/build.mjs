@@ -34,7 +34,7 @@ export function readArguments(list) {
 // there is nothing to do.
 function fingerprint(options) {
   const inputs = [...files(here), ...files(path.join(options.assets, 'art')), ...files(path.join(options.assets, 'sound')),
-    ...files(path.join(options.assets, 'tables')), ...files(path.join(options.assets, 'Prefab')), path.join(root, 'package.json')];
+    ...files(path.join(options.assets, 'tables')), ...files(path.join(options.assets, 'Prefab')), ...files(path.join(options.assets, 'theme')), ...files(path.join(options.assets, 'dictionary')), path.join(root, 'package.json')];
   const seen = [...inputs, ...files(options.out)].map((f) => { const s = fs.statSync(f, { throwIfNoEntry: false }); return s ? `${f} ${s.size} ${s.mtimeMs}` : f; });
   return hash(JSON.stringify([options.only ?? '', options.out]), ...seen);
 }

@@ -2,14 +2,15 @@
 // together anew whose members changed.
 import fs from 'node:fs';
 import path from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
 import { askedSprites } from './asked.mjs';
-import { hash, writeIfNew } from './files.mjs';
+import { files, hash, writeIfNew } from './files.mjs';
 import { layOut } from './pages.mjs';
 import { makePictures, RecipeError } from './picture.mjs';
 import { readRecipes } from './recipes.mjs';
 
-const workerFile = new URL('./worker.mjs', import.meta.url);
+const workerFile = new URL('./worker.mjs', import.meta.url), here = path.dirname(fileURLToPath(import.meta.url));
 const pixelRules = '1'; // one more whenever worker.mjs or png.mjs makes other pixels from the same SVG
 
 async function inParallel(jobs, count, fonts) {
@@ -24,33 +25,47 @@ async function inParallel(jobs, count, fonts) {
   })));
 }
 
-export async function buildPictures({ assets, out, cache, jobs, complain, fonts }) {
+export async function buildPictures({ assets, out, cache, jobs, complain, fonts, root }) {
   const artFolder = path.join(assets, 'art'), pixels = path.join(cache, 'pixels'), pageCache = path.join(cache, 'pages');
   for (const folder of [pixels, pageCache, path.join(out, 'atlas')]) fs.mkdirSync(folder, { recursive: true });
   const picture = makePictures({ artFolder });
   const missing = { draw: 'missing', size: 96 };
 
-  const sprites = [], work = new Map();
+  // What a recipe came to is remembered as long as neither the drawing code nor own SVG files change.
+  const code = hash(...[here, path.join(artFolder, 'svg')].flatMap((folder) => files(folder)).concat(path.join(root, 'package-lock.json')).map((f) => (fs.existsSync(f) ? fs.readFileSync(f) : '')));
+  const memory = path.join(cache, 'recipes.json'), before = fs.existsSync(memory) ? JSON.parse(fs.readFileSync(memory, 'utf8')) : {}, known = before.code === code ? before.made : {}, made = {};
+  const draw = (recipe) => {
+    const { svg, width: w, height: h, ...rest } = picture(recipe), key = hash(pixelRules, svg, `${w} ${h}`);
+    return { svg, about: { w, h, ...rest, key } };
+  };
+  const sprites = [], work = new Map(), broken = new Set();
+  const order = (svg, { w, h, key }, failed) => { const file = path.join(pixels, key); if (!work.has(key) && !fs.existsSync(file)) work.set(key, { job: 'draw', data: { svg, width: w, height: h, file }, failed }); };
   for (const found of readRecipes(artFolder, complain, askedSprites(assets))) {
-    let made;
-    try { made = picture(found.recipe); } catch (error) {
-      complain(found.file, found.line, `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`);
-      made = picture(missing);
-    }
-    const key = hash(pixelRules, made.svg, `${made.width} ${made.height}`), file = path.join(pixels, key);
-    if (!work.has(key) && !fs.existsSync(file)) work.set(key, { job: 'draw', data: { svg: made.svg, width: made.width, height: made.height, file }, failed: (text) => { broken.add(key); complain(found.file, found.line, `${found.path}: this cannot be drawn: ${text}`); } });
-    sprites.push({ ...made, svg: undefined, path: found.path, group: found.group, key, from: file, w: made.width, h: made.height });
+    const id = hash(JSON.stringify(found.recipe));
+    let about = known[id];
+    if (!about || !fs.existsSync(path.join(pixels, about.key))) {
+      let drawn;
+      try { drawn = draw(found.recipe); made[id] = drawn.about; } catch (error) {
+        complain(found.file, found.line, `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`);
+        drawn = draw(missing);
+      }
+      about = drawn.about;
+      order(drawn.svg, about, (text) => { broken.add(about.key); complain(found.file, found.line, `${found.path}: this cannot be drawn: ${text}`); });
+    } else made[id] = about;
+    sprites.push({ ...about, path: found.path, group: found.group, from: path.join(pixels, about.key) });
   }
-  const broken = new Set();
   await inParallel([...work.values()], jobs, fonts);
-  if (broken.size) { // the placeholder takes the place and the size it has
-    const made = picture(missing), key = hash(pixelRules, made.svg), file = path.join(pixels, key);
-    if (!fs.existsSync(file)) await inParallel([{ job: 'draw', data: { svg: made.svg, width: made.width, height: made.height, file }, failed: (text) => { throw new Error(text); } }], 1, fonts);
-    for (const s of sprites) if (broken.has(s.key)) Object.assign(s, { key, from: file, w: made.width, h: made.height, border: [0, 0, 0, 0], extrude: false });
+  for (const id of Object.keys(made)) if (broken.has(made[id].key)) delete made[id]; // a mistake is told every time
+  if (broken.size) { // the placeholder takes the place, in its own size
+    const { svg, about } = draw(missing);
+    work.clear();
+    order(svg, about, (text) => { throw new Error(text); });
+    await inParallel([...work.values()], 1, fonts);
+    for (const s of sprites) if (broken.has(s.key)) Object.assign(s, about, { from: path.join(pixels, about.key) });
   }
 
   const pages = layOut(sprites), rows = [], draws = [];
-  const files = pages.map((page) => {
+  const drawnPages = pages.map((page) => {
     const members = page.sprites.map(({ sprite, x, y }) => ({ x, y, w: sprite.w, h: sprite.h, from: sprite.from, extrude: sprite.extrude && x > 0 }));
     const file = path.join(pageCache, hash(pixelRules, JSON.stringify([page.width, page.height, members.map((m) => ({ ...m, from: path.basename(m.from) }))])));
     if (!fs.existsSync(file)) draws.push({ job: 'page', data: { width: page.width, height: page.height, sprites: members, file }, failed: (text) => { throw new Error(text); } });
@@ -59,14 +74,16 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts 
   await inParallel(draws, jobs, fonts);
   pages.forEach((page, n) => {
     const to = path.join(out, 'atlas', `${n}.png`);
-    writeIfNew(to, fs.readFileSync(files[n]));
+    writeIfNew(to, fs.readFileSync(drawnPages[n]));
     for (const { sprite: s, x, y } of page.sprites) rows.push([s.path, n, x, y, s.w, s.h, ...s.pivot, ...s.border].join('\t'));
   });
   for (const name of fs.readdirSync(path.join(out, 'atlas'))) if (!(parseInt(name) < pages.length)) fs.rmSync(path.join(out, 'atlas', name));
   writeIfNew(path.join(out, 'sprites.txt'), rows.sort().join('\n') + '\n');
 
+  fs.writeFileSync(memory, JSON.stringify({ code, made }));
+
   // The cache keeps what the last build used, and what is younger than a week.
-  const used = new Set([...sprites.map((s) => s.from), ...files]), old = Date.now() - 7 * 86400e3;
+  const used = new Set([...sprites.map((s) => s.from), ...drawnPages]), old = Date.now() - 7 * 86400e3;
   for (const folder of [pixels, pageCache]) for (const name of fs.readdirSync(folder)) {
     const file = path.join(folder, name);
     if (!used.has(file) && fs.statSync(file).mtimeMs < old) fs.rmSync(file);

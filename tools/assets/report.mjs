@@ -1,7 +1,7 @@
 // Lists what tables and templates ask for and nobody has made yet. The game shows a stand-in for each.
 import fs from 'node:fs';
 import path from 'node:path';
-import { askedSprites, templateSprites } from './asked.mjs';
+import { askedSprites } from './asked.mjs';
 import { writeIfNew } from './files.mjs';
 
 export function writeReport({ assets, out, say }) {
@@ -10,7 +10,6 @@ export function writeReport({ assets, out, say }) {
   for (const name of names('sprites.txt')) for (let at = name.length; at > 0; at = name.lastIndexOf('/', at - 1)) made.add(name.slice(0, at)); // a folder of sprites serves as an atlas
   const missing = new Map();
   for (const { path: sprite, from } of askedSprites(assets).values()) if (!made.has(sprite.toLowerCase())) missing.set(sprite, from);
-  for (const [sprite, file] of templateSprites(assets)) if (!made.has(sprite.toLowerCase())) missing.set(sprite, file);
   writeIfNew(path.join(out, 'report.txt'), [...missing].sort(([a], [b]) => (a < b ? -1 : 1)).map(([sprite, from]) => `${sprite}\t${from}\n`).join(''));
   if (missing.size) say(`assets: ${missing.size} pictures are asked for and not made yet, see ${path.join(path.relative(process.cwd(), out), 'report.txt')}`);
 }
