@@ -16,10 +16,16 @@ void Add(Object* object) {
 const Page Pages[] = {
     {"控件", "按钮与列表", "Prefab/Gallery/Widgets", Add<WidgetsPage>},
     {"图文", "文字与图像", "Prefab/Gallery/Looks", Add<LooksPage>},
+    {"动作", "人物与动作", "Prefab/Gallery/Moves", Add<MovesPage>},
+    {"特效", "特效", "Prefab/Gallery/Effects", Add<EffectsPage>},
+    {"大海", "大海与天气", "Prefab/Gallery/Sea", Add<SeaPage>},
 };
 const MadeFrom<Gallery> made{"Prefab/Gallery/Gallery"};
 const MadeFrom<WidgetsPage> madeWidgets{"Prefab/Gallery/Widgets"};
 const MadeFrom<LooksPage> madeLooks{"Prefab/Gallery/Looks"};
+const MadeFrom<MovesPage> madeMoves{"Prefab/Gallery/Moves"};
+const MadeFrom<EffectsPage> madeEffects{"Prefab/Gallery/Effects"};
+const MadeFrom<SeaPage> madeSea{"Prefab/Gallery/Sea"};
 }  // namespace
 
 void Gallery::Open() {

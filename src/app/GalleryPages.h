@@ -1,7 +1,11 @@
 // The pages of the gallery.
 #pragma once
 
-#include "engine/ui/Layout.h"
+#include "core/CloudManager.h"
+#include "core/RoleBase.h"
+#include "core/ShipViewObj.h"
+#include "core/WaveManager.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Widgets.h"
 
 class WidgetsPage : public Component {
@@ -30,4 +34,72 @@ class LooksPage : public Component {
   Child<Text> type_{this, "root/type"};
   Child<Object> fills_{this, "root/fills"};
   float time_ = 0;
+};
+
+class MovesPage : public Component {
+ protected:
+  void Init() override;
+  void OnDestroyed() override { figures_->Destroy(); }
+
+ private:
+  void Play(const std::string& clip);
+  void Race(int back);
+
+  Child<Object> clips_{this, "clips"}, lanes_{this, "lanes"};
+  Ref<Object> figures_;
+  std::vector<Ref<RoleBase>> roles_;
+};
+
+class EffectsPage : public Component {
+ protected:
+  void Init() override;
+  void OnDestroyed() override { stage_->Destroy(); }
+
+ private:
+  void Play(const std::string& key);
+  Child<ScrollArea> keys_{this, "keys"};
+  Ref<Object> stage_;
+};
+
+// The player's ship of the gallery's sea; says what it meets.
+class GalleryShip : public ShipViewObj {
+ public:
+  Ref<Text> said;
+
+ protected:
+  void FixedUpdate() override { MovingUpdate(); }
+  void ShipTrigger(Collider& other) override { Meet(other); }
+  void ShipCollision(Collider& other) override { Meet(other); }
+
+ private:
+  void Meet(const Collider& other);
+};
+
+class SeaPage : public Component {
+ protected:
+  void Init() override;
+  void Update() override;
+  void OnDestroyed() override;
+
+ private:
+  void AddTool(const std::string& name, void (SeaPage::*action)());
+  void Toggle(const char* what);
+  void Rain() { Toggle("rain"); }
+  void Snow() { Toggle("snow"); }
+  void Heat();
+  void Flash();
+  void Zoom();
+  void Slow();
+  void Fog();
+  void Sink();
+  void Waves();
+  void Clouds();
+
+  Child<Object> tools_{this, "tools"};
+  Child<Text> said_{this, "said/Text"};
+  Ref<Object> world_;
+  Ref<GalleryShip> ship_, enemy_;
+  std::unique_ptr<WaveManager> waves_;
+  std::unique_ptr<CloudManager> clouds_;
+  bool heavy_ = false;
 };

@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Resources.h"
+#include "engine/ui/TemplateStore.h"
 
 void TemplateCheck::Bind(const MadeFromBase& made) {
   if (!Resources::HasTemplate(made.path)) return LogError("Template " + made.path + " is missing");
@@ -25,7 +26,13 @@ void TemplateCheck::Bind(const MadeFromBase& made) {
 
 bool TemplateCheck::Run() {
   ClearLogErrors();
+  auto paths = TemplateStore::Paths();
+  for (const std::string& path : paths) {
+    int before = LogErrorCount();
+    Resources::Create(path)->Destroy();
+    if (LogErrorCount() > before) std::printf("  in %s\n", path.c_str());
+  }
   for (const MadeFromBase& made : MadeFromBase::All()) Bind(made);
-  std::printf("%zu classes and their templates: %d faults\n", MadeFromBase::All().size(), LogErrorCount());
+  std::printf("%zu templates, %zu classes made from them: %d faults\n", paths.size(), MadeFromBase::All().size(), LogErrorCount());
   return LogErrorCount() == 0;
 }

@@ -25,7 +25,7 @@ int main(int count, char** values) {
     else if (options.gallery) Gallery::Open();
     else Scenes::Root()->Add<GameMain>();
   });
-  if (int errors = LogErrorCount(); errors && !options.loop.window) {
+  if (int errors = LogErrorCount(); errors && !options.loop.window && !options.checkTemplates) {
     std::printf("%d errors were logged:\n", errors);
     for (const std::string& line : LogErrors()) std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
   }

@@ -66,7 +66,7 @@ void Particles::Spray(int count) {
     bit.velocity = setup_.velocity + spread(setup_.spread);
     bit.age = 0;
     bit.life = setup_.lifeEnd > setup_.life ? chance.Range(setup_.life, setup_.lifeEnd) : setup_.life;
-    bit.turn = setup_.turn < 0 ? chance.Range(0.0f, 360.0f) : setup_.turn;
+    bit.turn = setup_.turn == -1 ? chance.Range(0.0f, 360.0f) : setup_.turn;
     bit.size = setup_.size;
     if (!setup_.local) bit.at = world.Point(bit.at), bit.velocity = world.Vector(bit.velocity), bit.size *= object()->WorldScale().x;
     bits_.push_back(bit);

@@ -137,7 +137,7 @@ Object* Script::Find(const Command& command, std::string& why) {
   auto found = command.quoted[0] ? Seen::ByText(what) : Seen::ByPath(what);
   why = what + " is not on screen";
   for (Object* object : found)
-    if (Seen::Usable(object, &why)) return object;
+    if (command.name == "wait" ? Seen::Uncovered(object, &why) : Seen::Usable(object, &why)) return object;
   if (!found.empty()) {
     Seen::ScrollTo(found[0]);
     why = what + " cannot be used: " + why;
@@ -184,7 +184,7 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
 Script::State Script::Tap(const Command& command, std::vector<RawInput>& events) {
   if (phase_ == 0) {
     std::string why;
-    if (command.words.size() == 2) {
+    if (command.name == "tap" && command.words.size() == 2) {
       place_ = {Value(command, 0), Value(command, 1)};
     } else {
       Object* found = Find(command, why);

@@ -116,7 +116,7 @@ Vector2 Seen::Middle(const Object* object) {
   return (canvas ? canvas->GetCamera() : Camera::Main())->WorldToScreen(middle);
 }
 
-bool Seen::Usable(const Object* object, std::string* why) {
+bool Seen::Uncovered(const Object* object, std::string* why) {
   auto no = [&](const std::string& reason) {
     if (why) *why = reason;
     return false;
@@ -126,9 +126,22 @@ bool Seen::Usable(const Object* object, std::string* why) {
   if (auto* button = object->GetAbove<Button>(); button && !(button->Interactable() && button->Enabled()))
     return no("the button is switched off");
   auto under = Pointer::AllUnder(at);
-  if (under.empty()) return no("it takes no touches");
-  if (under[0]->IsBelow(object) || object->IsBelow(under[0])) return true;
+  if (under.empty() || under[0]->IsBelow(object) || object->IsBelow(under[0])) return true;
+  auto shown = Canvas::Shown();
+  auto height = [&](const Object* o) {  // things of the world lie below all canvases
+    const Canvas* canvas = Canvas::Of(o);
+    return canvas ? std::find(shown.begin(), shown.end(), canvas) - shown.begin() : -1;
+  };
+  if (height(under[0]) < height(object)) return true;
   return no(under[0]->Path() + " lies over it");
+}
+
+bool Seen::Usable(const Object* object, std::string* why) {
+  if (!Uncovered(object, why)) return false;
+  auto under = Pointer::AllUnder(Middle(object));
+  bool reached = !under.empty() && (under[0]->IsBelow(object) || object->IsBelow(under[0]));
+  if (!reached && why) *why = "it takes no touches";
+  return reached;
 }
 
 void Seen::ScrollTo(const Object* object) {

@@ -19,6 +19,7 @@ struct Seen {
   static Vector2 Middle(const Object* object);  // on the screen, in screen units
   // A tap on its middle reaches it, and it is not switched off. Otherwise `why` says what is in the way.
   static bool Usable(const Object* object, std::string* why = nullptr);
+  static bool Uncovered(const Object* object, std::string* why = nullptr);  // also what takes no touches
   static void ScrollTo(const Object* object);
 
   static Json Tree();             // every visible object with its texts
