@@ -1,0 +1,19 @@
+// An area that hurts whoever enters it, each once per entry, for as long as its effect lives: the "cut" of an
+// explosion.
+#pragma once
+
+#include "firstmode/battle/BulletManager.h"
+
+class DmgObj : public ViewObjBase {
+ public:
+  static DmgObj* BlindSfx(Object* obj, ShipFaction faction, std::shared_ptr<DmgData> data);
+  void Init(ShipFaction faction, std::shared_ptr<DmgData> dmg);
+
+  ShipFaction myFaction = ShipFaction::MyShip;
+  std::shared_ptr<DmgData> dmgData;
+  SimpleCallback_Go HitCb;  // for a ship before the damage, for a part of a monster after it
+
+ protected:
+  using ViewObjBase::Init;
+  void OnTriggerEnter(Collider& collision) override;
+};

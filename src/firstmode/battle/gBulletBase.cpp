@@ -1,0 +1,26 @@
+#include "firstmode/battle/gBulletBase.h"
+
+void gBulletBase::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction, std::shared_ptr<DmgData> bData) {
+  data = std::move(bData);
+  Target = std::move(target);
+  SetPos(Pos);
+  myFaction = faction;
+  if (Target) Dir = (Target->GetPos() - Pos).Unit();
+}
+
+void gBulletBase::FixedUpdate() {
+  if (!TargetLives()) OnMiss();
+  else if (CheckPos()) CatchTarget();
+  else Moving();
+}
+
+void gBulletBase::CatchTarget() {
+  bool mine = BulletManager::IsMySide(myFaction);
+  if (mine ? Target->Faction == ShipFaction::Enemy : BulletManager::IsMySide(Target->Faction)) OnHit();
+  if (mine) tLog::Log("击中敌人 dmg 计算");
+}
+
+void gBulletBase::Moving() {
+  Dir = (Target->GetPos() - GetPos()).Unit();
+  SetPos(GetPos() + Dir * Speed);
+}
