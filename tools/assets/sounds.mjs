@@ -14,15 +14,17 @@ const run = promisify(execFile), soundfont = '/usr/share/sounds/sf2/TimGM6mb.sf2
 const readWav = (bytes) => {
   let at = 12, data;
   while (at + 8 <= bytes.length) { const name = bytes.toString('latin1', at, at + 4), size = bytes.readUInt32LE(at + 4); if (name === 'data') { data = bytes.subarray(at + 8, Math.min(bytes.length, at + 8 + size)); break; } at += 8 + size + (size & 1); }
-  const n = Math.floor(data.length / 4), left = new Float32Array(n), right = new Float32Array(n);
-  for (let i = 0; i < n; i++) { left[i] = data.readInt16LE(i * 4) / 32768; right[i] = data.readInt16LE(i * 4 + 2) / 32768; }
+  const n = Math.floor(data.length / 4), left = new Float32Array(n), right = new Float32Array(n), both = new Int16Array(Uint8Array.from(data).buffer, 0, n * 2);
+  for (let i = 0; i < n; i++) { left[i] = both[i * 2] / 32768; right[i] = both[i * 2 + 1] / 32768; }
   return { left, right };
 };
 const writeWav = ({ left, right }) => {
   const out = Buffer.alloc(44 + left.length * 4);
   out.write('RIFF', 0, 'latin1'); out.writeUInt32LE(out.length - 8, 4); out.write('WAVEfmt ', 8, 'latin1'); out.writeUInt32LE(16, 16); out.writeUInt16LE(1, 20); out.writeUInt16LE(2, 22);
   out.writeUInt32LE(rate, 24); out.writeUInt32LE(rate * 4, 28); out.writeUInt16LE(4, 32); out.writeUInt16LE(16, 34); out.write('data', 36, 'latin1'); out.writeUInt32LE(left.length * 4, 40);
-  for (let i = 0; i < left.length; i++) { out.writeInt16LE(Math.round(Math.max(-1, Math.min(1, left[i])) * 32767), 44 + i * 4); out.writeInt16LE(Math.round(Math.max(-1, Math.min(1, right[i])) * 32767), 46 + i * 4); }
+  const both = new Int16Array(left.length * 2), whole = (v) => Math.round(Math.max(-1, Math.min(1, v)) * 32767);
+  for (let i = 0; i < left.length; i++) { both[i * 2] = whole(left[i]); both[i * 2 + 1] = whole(right[i]); }
+  Buffer.from(both.buffer).copy(out, 44);
   return out;
 };
 
@@ -95,7 +97,7 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
       const sound = Array.isArray(one.recipe) ? makeNoise(one.recipe) : await playScore(one.recipe, temporary);
       level(sound, (one.music ? -19.5 : -16) + (Array.isArray(one.recipe) ? 0 : Number(one.recipe.loud ?? 0)));
       fs.writeFileSync(`${temporary}.wav`, writeWav(sound));
-      await run('sox', ['-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
+      await run('sox', ['-R', '-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
       fs.rmSync(`${temporary}.wav`);
       fs.writeFileSync(about, (sound.left.length / rate).toFixed(3));
       fs.renameSync(`${temporary}.ogg`, file);
