@@ -147,18 +147,51 @@ export const skeleton = {
   body: [0, 43], head: [-1, 88], arm_l: [-13, 83], Small_arms_l: [-15, 66], hand_l: [-16, 51],
 };
 
+// What a hand can hold: upright on 60 x 120, the grip at 30, 94.
+const steel = '#dfe6ea', haft = '#a9713f', gold = '#ffcf4d';
+const pole = (top, low = 116) => ({ d: `M27.6 ${top}h4.8V${low}h-4.8Z`, fill: haft });
+const weapons = {
+  sword: () => inked([{ d: 'M26 84V30L30 16L34 30V84Z', fill: steel }, { d: 'M18 82H42V88H18Z', fill: gold }, { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft }, { d: disc(30, 104, 3.6), fill: gold }], 2) + '<path d="M30 22V80" stroke="#9fb0ba" stroke-width="1.6"/>',
+  sabre: () => inked([{ d: 'M27 86Q22 50 42 18Q44 52 34 86Z', fill: steel }, { d: 'M20 84H40V89H20Z', fill: gold }, { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft }, { d: 'M40 87Q46 100 32 104L32 100Q40 98 36 87Z', fill: gold }], 2),
+  dagger: () => inked([{ d: 'M27 86V64L30 54L33 64V86Z', fill: steel }, { d: 'M22 84H38V88H22Z', fill: gold }, { d: 'M27.6 88h4.8v11h-4.8Z', fill: haft }], 2),
+  spear: () => inked([pole(26), { d: 'M30 4L38 22L30 34L22 22Z', fill: steel }], 2),
+  pike: () => inked([pole(30), { d: 'M30 2L35 30H25Z', fill: steel }, { d: 'M18 30H42V35H18Z', fill: '#c43b2f' }], 2),
+  trident: () => inked([pole(34), { d: 'M28 34V6L30 2L32 6V26H40V12L43 7L45 12V32Q38 38 30 38Q22 38 15 32V12L17 7L20 12V26H28Z', fill: steel }], 2),
+  hook: () => inked([pole(34), { d: 'M27 36V14L30 8L33 14V22Q44 22 44 10Q50 28 33 32V36Z', fill: steel }], 2),
+  stick: () => inked([pole(14)], 2.2),
+  staff: () => inked([pole(30), { d: disc(30, 20, 10), fill: '#7fd0ff' }, { d: 'M20 28Q30 40 40 28L38 36H22Z', fill: gold }], 2) + '<circle cx="27" cy="17" r="3" fill="#fff"/>',
+  fan: () => inked([{ d: 'M30 98L4 52Q30 30 56 52Z', fill: '#f2a0b4' }], 2) + `<path d="M30 98L12 48M30 98L22 42M30 98V40M30 98L38 42M30 98L48 48" stroke="${ink}" stroke-width="1.6" stroke-opacity=".6"/>`,
+  flag: () => inked([pole(6), { d: 'M32 8Q44 4 58 11L54 22L58 32Q44 28 32 34Z', fill: '#c43b2f' }], 2),
+  axe: () => inked([pole(26, 110), { d: 'M27 28Q10 22 6 40Q12 54 27 48Z', fill: steel }, { d: 'M33 30h6v16h-6Z', fill: '#aab6be' }], 2),
+  hammer: () => inked([pole(38, 112), { d: 'M8 18H52V42H8Z', fill: '#9aa4ac' }], 2.2) + '<path d="M12 23H48" stroke="#dfe6ea" stroke-width="3"/>',
+  club: () => inked([{ d: 'M26 104L20 40Q20 14 30 14Q40 14 40 40L34 104Z', fill: haft }], 2) + '<path d="M25 36l4 4M34 30l-4 4M27 54l5 3" stroke="#6a3f28" stroke-width="2.4"/>',
+  bone: () => inked([{ d: 'M27 100L25 34Q14 32 18 22Q24 16 30 24Q36 16 42 22Q46 32 35 34L33 100Z', fill: '#f3ead8' }], 2),
+  bow: () => inked([{ d: 'M32 20Q8 60 32 108L29 110Q0 62 29 18Z', fill: haft }], 1.8) + `<path d="M31 20V108" stroke="#fff6e0" stroke-width="1.6"/><path d="M2 94H50" stroke="${ink}" stroke-width="3.6"/><path d="M2 94L10 89V99Z" fill="${steel}" stroke="${ink}" stroke-width="1.6"/>`,
+  crossbow: () => inked([{ d: 'M27 50h6v60h-6Z', fill: haft }, { d: 'M4 58Q30 34 56 58L53 61Q30 44 7 61Z', fill: '#8a5a33' }], 1.8) + `<path d="M6 60L30 78L54 60" stroke="#fff6e0" stroke-width="1.6" fill="none"/><path d="M30 78V40" stroke="${steel}" stroke-width="2.6"/>`,
+  musket: () => inked([{ d: 'M27.6 6h4.8v66h-4.8Z', fill: '#7f8a96' }, { d: 'M25.6 40h8.8v44l6 26h-10l-6 -26Z', fill: haft }], 2) + `<path d="M24 52H36M24 66H36" stroke="${gold}" stroke-width="2.6"/>`,
+  pistol: () => inked([{ d: 'M27 54h6v32h-6Z', fill: '#7f8a96' }, { d: 'M25.6 78h9l5 20h-9Z', fill: haft }], 2),
+  shield: () => inked([{ d: disc(30, 88, 26), fill: haft }], 2.4) + `<circle cx="30" cy="88" r="20" fill="none" stroke="${steel}" stroke-width="4"/><circle cx="30" cy="88" r="6" fill="${gold}" stroke="${ink}" stroke-width="1.8"/>`,
+  lid: () => inked([{ d: disc(30, 88, 26), fill: '#aab6be' }, { d: disc(30, 88, 5), fill: '#3b2413' }], 2.4) + '<path d="M12 80Q16 68 28 66" stroke="#fff" stroke-width="4" fill="none" stroke-linecap="round"/>',
+  shell: () => inked([{ d: 'M30 60Q60 70 54 100L30 112L6 100Q0 70 30 60Z', fill: '#5f9f8a' }], 2.4) + `<path d="M30 62V110M16 68L18 106M44 68L42 106" stroke="${ink}" stroke-width="1.8" stroke-opacity=".5"/>`,
+  anchor: () => `<g fill="none" stroke-linecap="round">${[[ink, 12], ['#9fabb5', 7]].map(([c, n]) => `<path d="M30 100V26M14 36H46M4 82Q10 108 30 108Q50 108 56 82" stroke="${c}" stroke-width="${n}"/><circle cx="30" cy="17" r="8" stroke="${c}" stroke-width="${n * 0.7}"/>`).join('')}</g>`,
+  torch: () => inked([{ d: 'M26 50h8l-2 56h-4Z', fill: haft }, { d: 'M30 8Q44 30 41 42Q38 54 30 54Q22 54 19 42Q17 34 24 26Q26 32 28 32Q32 22 30 8Z', fill: '#f0742a' }], 2) + '<path d="M30 30Q37 40 34 46Q30 52 26 46Q25 40 30 30Z" fill="#ffe27a"/>',
+  pot: () => inked([{ d: 'M8 74H52L46 104H14Z', fill: '#5f6670' }, { d: 'M4 70H56V78H4Z', fill: '#7f8a96' }], 2.2) + '<path d="M20 66q-4 -10 2 -16M32 66q-4 -10 2 -18M42 66q-4 -10 2 -14" stroke="#ff9a2e" stroke-width="5" fill="none" stroke-linecap="round"/>',
+};
+const weapon = (kind, fail) => (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
+
 // A whole figure standing still, for lists and townspeople that never move an arm.
 const man = ({ look, hold }, w, h, tools) => {
   const { hair, hairColour, cut, colour, body } = readLook(look, tools.fail), k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[body] ?? 1), fat = body === 'fat' ? 1.24 : body === 'girl' ? 0.92 : 1;
   const size = { head: [96, 84], body: [60, 60], arm: [20, 26], small_arms: [20, 24], hand: [16, 16], thigh: [20, 26], shank: [18, 24], leg: [24, 18] }, pivot = { head: [0.5, 0.06], body: [0.5, 0.14], arm: [0.5, 0.78], small_arms: [0.5, 0.82], hand: [0.5, 0.6], thigh: [0.5, 0.82], shank: [0.5, 0.82], leg: [0.72, 0.72] };
   return `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})"><ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>${Object.entries(skeleton).map(([place, [x, y]]) => {
     const key = place.toLowerCase().replace(/_[lr]$/, ''), [pw, ph] = size[key], [px, py] = pivot[key], wide = key === 'head' ? 1 : fat;
-    return `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) scale(${wide} 1)">${part({ place, cut: key === 'head' ? hair : cut, colour: key === 'head' ? hairColour : colour }, pw, ph, tools)}</g>${place === 'hand_l' && hold ? `<g transform="translate(${f(x * fat - 42)} ${f(-y - 40)})">${tools.element({ glyph: hold, colour: '#d9e0e4', sticker: 1.6, size: 56 }, 64, 64)}</g>` : ''}`;
+    return `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) scale(${wide} 1)">${part({ place, cut: key === 'head' ? hair : cut, colour: key === 'head' ? hairColour : colour }, pw, ph, tools)}</g>${place === 'hand_l' && hold ? `<g transform="translate(${f(x * fat)} ${-y}) rotate(${['shield', 'lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24}) translate(-30 -94)">${weapon(hold, tools.fail)}</g>` : ''}`;
   }).join('')}</g>`;
 };
 
 export const drawings = {
   part: { defaults: { place: 'body', cut: 'shirt', colour: 'red' }, make: part },
+  weapon: { defaults: { kind: 'sword' }, make: ({ kind }, w, h, { fail }) => { const s = Math.min(w / 60, h / 120); return `<g transform="translate(${f((w - 60 * s) / 2)} ${f((h - 120 * s) / 2)}) scale(${s})">${weapon(kind, fail)}</g>`; } },
   figure: { defaults: { look: 'soldier_cap-blue_shirt-white', hold: '' }, make: man },
   portrait: { defaults: { look: '', seed: 1, skin: '', mood: '', extra: '', wear: '', hair: '', tint: '' }, make: portrait },
 };
