@@ -67,11 +67,14 @@ export const readLook = (look, fail) => {
   return { body, hair, hairColour, cut, colour };
 };
 
-function portrait({ look, seed, skin, mood, extra, wear, hair: style, tint }, w, h, { fail, face }) {
+function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, tint }, w, h, { fail, face }) {
   const r = chance(seed);
   const bodies = ['soldier', 'girl', 'short', 'fat', 'soldier', 'girl'], tops = ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'curl', 'beard'], cuts = ['shirt', 'coat', 'robe', 'apron', 'rags', 'shirt'];
   const any = `${r.of(bodies)}_${r.of(tops)}-${r.of(['black', 'brown', 'red', 'gold', 'gray', 'white'])}_${r.of(cuts)}-${r.of(Object.keys(clothColours))}`;
-  const p = readLook(look || any, fail), girl = p.body === 'girl' || (p.body === 'short' && r() < 0.5), sea = p.hair === 'fish';
+  let p;
+  if (!look && avatar) try { p = readLook(avatar, () => { throw new Error('another kind of figure'); }); } catch { /* then by seed */ }
+  p ??= readLook(look || any, fail);
+  const girl = p.body === 'girl' || (p.body === 'short' && r() < 0.5), sea = p.hair === 'fish';
   const gearNow = wear || (gear[p.hair] ? p.hair : ''), hc = ['cap', 'hat', 'band', 'hood', 'crown'].includes(p.hair) ? r.of(['#2b2420', '#6a4428', '#8a5a33', '#a5a09a']) : hairColours[p.hairColour];
   const tone = skin || (sea ? lighter(hairColours[p.hairColour], 0.45) : r.of(skins)), feel = moods[mood || r.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ?? fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
   const list = style ? [style] : hairs[p.hair][girl ? 0 : 1], extras = String(extra).split(' ');
@@ -193,5 +196,5 @@ export const drawings = {
   part: { defaults: { place: 'body', cut: 'shirt', colour: 'red' }, make: part },
   weapon: { defaults: { kind: 'sword' }, make: ({ kind }, w, h, { fail }) => { const s = Math.min(w / 60, h / 120); return `<g transform="translate(${f((w - 60 * s) / 2)} ${f((h - 120 * s) / 2)}) scale(${s})">${weapon(kind, fail)}</g>`; } },
   figure: { defaults: { look: 'soldier_cap-blue_shirt-white', hold: '' }, make: man },
-  portrait: { defaults: { look: '', seed: 1, skin: '', mood: '', extra: '', wear: '', hair: '', tint: '' }, make: portrait },
+  portrait: { defaults: { look: '', avatar: '', seed: 1, skin: '', mood: '', extra: '', wear: '', hair: '', tint: '' }, make: portrait },
 };

@@ -42,7 +42,7 @@ const rigs = {
   dhow: [[0.25, 62, 18, 1, 'lateen'], [-0.4, 50, 15, 1, 'lateen']],
 };
 
-const look = { defaults: { hull: 'caravel', rig: '', wood: '#8d5a33', trim: '#d9a24a', deck: '#d3a068', sail: '#fdf3da', stripe: '', emblem: '', flag: '#c43b2f', direction: 3, guns: 0, torn: false, shields: '', scale: 1, lantern: true, glow: '', look: '', even: false } };
+const look = { defaults: { hull: 'caravel', rig: '', wood: '#8d5a33', trim: '#d9a24a', deck: '#d3a068', sail: '#fdf3da', stripe: '', emblem: '', flag: '#c43b2f', direction: 3, guns: 0, torn: false, shields: '', scale: 1, lantern: true, glow: '', look: '', named: '', even: false } };
 
 // The dress of a ship. A look is written hull_livery, as in the ship tables: galleon_green. A livery that
 // is not listed gets colours of its own, always the same for the same word.
@@ -217,8 +217,12 @@ export const drawings = {
   ship: {
     ...look,
     make: (v, w, h, { fail }) => {
+      if (v.named) { // a word of a table: a look, or else some ship that always goes with this word
+        const n = [...v.named].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 9973, 7), known = Object.keys(hulls).filter((k) => k !== 'boat');
+        v = { ...v, look: hulls[v.named.split('_')[0]] ? v.named : `${known[n % known.length]}_${v.named}` };
+      }
       if (v.look) {
-        const [hull, livery = 'white'] = v.look.split('_');
+        const [hull, ...rest] = v.look.split('_'), livery = rest.join('_') || 'white';
         v = { ...v, hull, guns: gunsOf[hull] ?? 0, ...(liveries[livery] ?? dress(livery)) };
       }
       if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
