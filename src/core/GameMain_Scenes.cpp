@@ -1,5 +1,6 @@
 // The order in which one scene follows another.
 #include "core/GameMain.h"
+#include "core/Hooks.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 
@@ -42,4 +43,5 @@ void GameMain::End_(const Switch& done) {
   phase_ = Phase::Still;
   Loop::Guard([&] { done.cb(sceneMgr->CurScene.Get()); }, "scene shown");
   if (phase_ == Phase::Still && next_) Switch_(*std::exchange(next_, std::nullopt));
+  if (phase_ == Phase::Still) Hooks::OnSceneShown();
 }

@@ -25,6 +25,7 @@ struct Hooks {
   static inline Hook<bool()> HasOpenPanels;  // HUD bars do not count
   static inline Hook<void()> OnSceneChange;  // before a scene goes
   static inline Hook<void()> Flush;          // the new scene has its root
+  static inline Hook<void()> OnSceneShown;   // the switch has ended, and no other follows at once
 
   static inline Hook<std::shared_ptr<KeldSea::KeldSceneData>()> CurSceneData;  // KeldSceneTools
   static inline Hook<void()> BackToForeground;                                 // the server clock

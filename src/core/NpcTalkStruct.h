@@ -1,8 +1,23 @@
-// One line of a first-mode conversation and who says it.
+// One line of a conversation: what is said, by whom, with which face, and in which half of a dialog. A plain value;
+// the operations answer changed copies.
 #pragma once
 
 #include <string>
+#include <vector>
+
+#include "engine/base/Number.h"
 
 struct NpcTalkStruct {
-  std::string message, part, name, icon;
+  std::string message;
+  std::string part;  // "1": the upper half
+  std::string name;
+  std::string icon;  // of the portrait's sprite
+
+  NpcTalkStruct GetMessageFormat(const std::vector<std::string>& args) const { return ChangeMessage(Format(message, args)); }
+  NpcTalkStruct ReName(const std::string& Name) const { return {message, part, Name, icon}; }
+  NpcTalkStruct ChangeIcon(const std::string& newIcon) const { return {message, part, name, newIcon}; }
+  NpcTalkStruct ChangeNameIcon(const std::string& newIcon, const std::string& newName) const {
+    return {message, part, newName, newIcon};
+  }
+  NpcTalkStruct ChangeMessage(const std::string& msg) const { return {msg, part, name, icon}; }
 };

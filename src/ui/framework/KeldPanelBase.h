@@ -1,0 +1,21 @@
+// A panel that KeldUIManager opens by its type, one of each. The scene's clock stands while it is open.
+//
+// Derive, set it up in Init or in an operation of its own, and close it with Kill.
+#pragma once
+
+#include <string>
+
+#include "engine/base/Callback.h"
+#include "ui/framework/UIObjBase.h"
+
+namespace KeldSea {
+
+class KeldPanelBase : public UIObjBase {
+ public:
+  // The callback runs while the panel is still open. Panels that own others close those first, then call this.
+  virtual void Kill(SimpleCallback cb = {});
+
+  std::string pKey;  // its type's name; empty during Init
+};
+
+}  // namespace KeldSea

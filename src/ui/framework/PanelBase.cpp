@@ -1,0 +1,18 @@
+#include "ui/framework/PanelBase.h"
+
+#include "core/tLog.h"
+#include "engine/ui/Canvas.h"
+#include "ui/framework/UIManager.h"
+
+void PanelBase::SetSortingOrder(int so) { object()->GetOrAdd<Canvas>()->SetOrder(so); }
+
+void PanelBase::Kill(SimpleCallback cb) {
+  tLog::Log(pKey + "Destroy");
+  cb();
+  UIManager::DestoryPanel(pKey);
+}
+
+void PanelBase::OnDestroyed() {
+  UIManager::OnDestoryPanel(pKey);
+  OnKill();
+}
