@@ -35,58 +35,58 @@ std::string DateOf(const httplib::Request& request, bool gameDate) {
 }  // namespace
 
 Server::Server(const ServerOptions& options)
-    : options_(options), store_(options.data), service_(store_, SailorIds(options.sailors)) {
-  auto game = [this](Mode mode) {
-    return [this, mode](auto& path, auto& request, auto& now) { return service_.Answer(mode, path, request, now); };
-  };
-  keldPort_ = Listen(0, game(Mode::Keld));
-  seaPort_ = Listen(0, game(Mode::Sea));
-  port_ = Listen(options.port, [this](auto& path, auto& request, auto&) { return Entrance(path, request); });
-}
-
-Server::~Server() {
-  for (auto& listener : listeners_) listener->stop();
-  for (auto& thread : threads_) thread.join();
-}
-
-int Server::Listen(int port, Handler handler) {
-  auto& listener = *listeners_.emplace_back(std::make_unique<httplib::Server>());
-  listener.set_payload_max_length(LongestBody);
-  listener.set_socket_options([](socket_t socket) {  // no two servers on one port
+    : options_(options),
+      store_(options.data),
+      service_(store_, SailorIds(options.sailors)),
+      http_(std::make_unique<httplib::Server>()) {
+  http_->set_payload_max_length(LongestBody);
+  http_->set_socket_options([](socket_t socket) {  // no two servers on one port
     int yes = 1;
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
-  listener.Post("/.*", [this, handler](const httplib::Request& request, httplib::Response& response,
-                                       const httplib::ContentReader& read) {
+  http_->Post("/.*", [this](const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
     std::string body;
     read([&](const char* bytes, size_t count) {
       body.append(bytes, count);
       return true;
     });
-    response.set_content(Answer(request, body, handler), "application/json");
+    response.set_content(Answer(request, body), "application/json");
   });
-  int bound = port == 0 ? listener.bind_to_any_port(Loopback) : listener.bind_to_port(Loopback, port) ? port : -1;
-  if (bound < 0) throw std::runtime_error("port " + std::to_string(port) + " is taken");
-  threads_.emplace_back([&listener] { listener.listen_after_bind(); });
-  while (!listener.is_running()) std::this_thread::sleep_for(std::chrono::milliseconds(1));  // else stop() is lost
-  return bound;
+  bool free = options.port == 0 || http_->bind_to_port(Loopback, options.port);
+  if (!free) throw std::runtime_error("port " + std::to_string(options.port) + " is taken");
+  port_ = options.port == 0 ? http_->bind_to_any_port(Loopback) : options.port;
+  thread_ = std::thread([this] { http_->listen_after_bind(); });
+  while (!http_->is_running()) std::this_thread::sleep_for(std::chrono::milliseconds(1));  // else stop() is lost
 }
 
-std::string Server::Answer(const httplib::Request& request, const std::string& body, const Handler& handler) {
+Server::~Server() {
+  http_->stop();
+  thread_.join();
+}
+
+std::string Server::Answer(const httplib::Request& request, const std::string& body) {
   std::lock_guard lock(one_);
   Reply reply{"600"};
   try {
-    reply = handler(request.path.substr(1), wire::Read(body, options_.key), DateOf(request, options_.gameDate));
+    reply = Answer(request.path.substr(1), wire::Read(body, options_.key), DateOf(request, options_.gameDate));
   } catch (const ParseError& error) {
     LogLine(std::string("refused: ") + error.what());
   }
   return wire::Write(reply, options_.key);
 }
 
-Reply Server::Entrance(const std::string& path, const Json& request) const {
+Reply Server::Answer(const std::string& path, const Json& request, const std::string& now) {
+  if (path == "Enter") return Entrance(request);
   if (path == "Enter/Notice") return {.data = Json::Object({{"notice", NoticeText()}})};
-  std::string mode = request["mod"].AsString();
-  if (path != "Enter" || (mode != "KELD" && mode != "SEA")) return {"600"};
-  Json place = Json::Object({{"ip", Loopback}, {"port", mode == "SEA" ? seaPort_ : keldPort_}});
+  if (path.starts_with("keld/")) return service_.Answer(Mode::Keld, path.substr(5), request, now);
+  if (path.starts_with("sea/")) return service_.Answer(Mode::Sea, path.substr(4), request, now);
+  return {"600"};
+}
+
+// The game puts the address together as http://ip:port/, so the mode's folder travels with the port.
+Reply Server::Entrance(const Json& request) const {
+  std::string mode = Lower(request["mod"].AsString());
+  if (mode != "keld" && mode != "sea") return {"600"};
+  Json place = Json::Object({{"ip", Loopback}, {"port", std::to_string(port_) + "/" + mode}});
   return {.data = Json::Object({{"srv", place}, {"notice", NoticeText()}})};
 }

@@ -1,11 +1,11 @@
-// The game server of one computer: the entrance and one address for each game mode, on the loopback only.
+// The game server of one computer, on the loopback only: the entrance, and below it one address for each game mode,
+// "keld/" and "sea/".
 #pragma once
 
 #include <memory>
 #include <mutex>
 #include <string>
 #include <thread>
-#include <vector>
 
 #include "Service.h"
 
@@ -18,7 +18,7 @@ struct ServerOptions {
   std::string data;      // folder of its own
   std::string sailors;   // the sailor table; without it a new player's collection is empty
   std::string key;       // of the wire format, 16 characters
-  int port = 7770;       // of the entrance; 0: a free one
+  int port = 7770;       // 0: a free one
   bool gameDate = false; // answers with the date that the game sends along (a run without a window)
 };
 
@@ -26,19 +26,18 @@ class Server {
  public:
   explicit Server(const ServerOptions& options);  // throws when it cannot start
   ~Server();
-  int Port() const { return port_; }  // of the entrance
+  int Port() const { return port_; }
 
  private:
-  using Handler = std::function<Reply(const std::string& path, const Json& request, const std::string& now)>;
-  int Listen(int port, Handler handler);
-  std::string Answer(const httplib::Request& request, const std::string& body, const Handler& handler);
-  Reply Entrance(const std::string& path, const Json& request) const;
+  std::string Answer(const httplib::Request& request, const std::string& body);
+  Reply Answer(const std::string& path, const Json& request, const std::string& now);
+  Reply Entrance(const Json& request) const;
 
   ServerOptions options_;
   Store store_;
   Service service_;
   std::mutex one_;  // request after the other
-  std::vector<std::unique_ptr<httplib::Server>> listeners_;
-  std::vector<std::thread> threads_;
-  int port_ = 0, keldPort_ = 0, seaPort_ = 0;
+  std::unique_ptr<httplib::Server> http_;
+  std::thread thread_;
+  int port_ = 0;
 };

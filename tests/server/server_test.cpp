@@ -31,18 +31,23 @@ class ServerTest : public ::testing::Test {
 
   void Open() {
     server = std::make_unique<Server>(ServerOptions{folder, folder + "/kxsailor.json", Key, 0, true});
-    Json reply = Ask(server->Port(), "Enter", R"({"uch": 2, "chid": "PUB", "mod": "KELD"})");
-    keld = reply["data"]["srv"]["port"].AsInt();
-    sea = Ask(server->Port(), "Enter", R"({"uch": 2, "chid": "PUB", "mod": "SEA"})")["data"]["srv"]["port"].AsInt();
+    keld = Enter("KELD");
+    sea = Enter("SEA");
+  }
+  // Where a mode's paths lie, as the game puts it together.
+  std::string Enter(const std::string& mode) {
+    Json place = Ask("", "Enter", Json::Object({{"uch", 2}, {"chid", "PUB"}, {"mod", mode}}).Write())["data"]["srv"];
+    std::string address = place["ip"].AsString() + ":" + place["port"].AsString() + "/";
+    return address.substr(address.find('/') + 1);
   }
 
   // The reply as the game reads it: "code" a text, "data" deciphered.
-  Json Ask(int port, const std::string& path, const std::string& request) {
-    return AskRaw(port, path, "data=" + httplib::detail::encode_query_param(Cipher::Encrypt(request, Key)));
+  Json Ask(const std::string& mode, const std::string& path, const std::string& request) {
+    return AskRaw(mode, path, "data=" + httplib::detail::encode_query_param(Cipher::Encrypt(request, Key)));
   }
-  Json AskRaw(int port, const std::string& path, const std::string& body) {
-    httplib::Client client("127.0.0.1", port);
-    auto result = client.Post("/" + path, {{"Game-Date", date}}, body, "application/x-www-form-urlencoded");
+  Json AskRaw(const std::string& mode, const std::string& path, const std::string& body) {
+    httplib::Client client("127.0.0.1", server->Port());
+    auto result = client.Post("/" + mode + path, {{"Game-Date", date}}, body, "application/x-www-form-urlencoded");
     if (!result) return "no answer";
     Json reply = Json::Parse(result->body);
     std::string data;
@@ -73,7 +78,7 @@ class ServerTest : public ::testing::Test {
   static constexpr const char* Ann = R"({"uid": "ann", "sid": "EDITOR", "name": "安", "uch": "2", "version": "1"})";
   std::string folder, date = "2026-5-1-8-0-0";
   std::unique_ptr<Server> server;
-  int keld = 0, sea = 0;
+  std::string keld, sea;
 };
 
 TEST_F(ServerTest, NewPlayerSavesAndContinuesAfterARestartOfTheServer) {

@@ -1,0 +1,48 @@
+#include "net/AppleMgr.h"
+
+#include "core/tLog.h"
+#include "engine/base/Json.h"
+#include "engine/scene/Loop.h"
+#include "engine/service/Platform.h"
+#include "engine/service/Settings.h"
+#include "net/LoginMgr.h"
+#include "net/NetMessager.h"
+#include "ui/framework/UIManager.h"
+
+bool AppleMgr::IsSupported() { return Platform::AppleSupported(); }
+
+void AppleMgr::CheckHasUserId(SimpleCallback callback) {
+  if (Settings::Has(AppleUserIdKey)) LoginSuccess(std::move(callback));
+  else SignInWithApple(std::move(callback));
+}
+
+void AppleMgr::SignInWithApple(SimpleCallback callback) {
+  tLog::Log("SignInWithApple");
+  Platform::AppleLogin([callback](bool ok, const std::string& result) {
+    if (!ok) {
+      tLog::LogError("Sign in with Apple failed " + result);
+      UIManager::MessageBox("未知原因登录失败", [] { Loop::Quit(); });
+      return;
+    }
+    tLog::Log("登录成功！");
+    Json user = Json::Parse(result, "Apple user");
+    SetApplePrefs(user["openid"].AsString(), user["nickname"].AsString());
+    LoginSuccess(callback);
+  });
+}
+
+void AppleMgr::LoginSuccess(SimpleCallback callback) {
+  NetMessager::SID = NetMessager::LoginType_Apple;
+  if (!Settings::Has(AppleUserIdKey)) tLog::LogError("没有获取AppleUserId");
+  LoginMgr::NetLogin(Settings::GetString(AppleUserIdKey), Settings::GetString(AppleUserNameKey), std::move(callback));
+}
+
+void AppleMgr::SetApplePrefs(const std::string& uid, const std::string& name) {
+  Settings::SetString(AppleUserIdKey, uid);
+  Settings::SetString(AppleUserNameKey, name);
+}
+
+void AppleMgr::DeletApplePrefs() {
+  Settings::Delete(AppleUserIdKey);
+  Settings::Delete(AppleUserNameKey);
+}

@@ -1,0 +1,13 @@
+// What the replies of the game server must hold, for each path: a reply without it is no reply, and counts as a
+// failure of the network.
+#pragma once
+
+#include <string>
+
+#include "engine/base/Json.h"
+
+class ReplyShape {
+ public:
+  // Of a reply with code "100".
+  static bool Fits(const std::string& mode, const std::string& path, const Json& data);
+};

@@ -1,0 +1,30 @@
+// The first mode's six cloud slots: their summaries as the server last confirmed them, and one slot at a time up or down.
+#pragma once
+
+#include <string>
+
+#include "core/Hook.h"
+#include "engine/base/Callback.h"
+#include "engine/base/Json.h"
+
+class SaveMgr {
+ public:
+  static constexpr int SaveMaxIdx = 5;
+  static constexpr int AutoSaveIdx = 0;
+
+  // What the running game writes (GameDataManager): the slot's summary, and its body.
+  static inline Hook<Json()> SaveMini{"GameDataManager"}, SaveGameData{"GameDataManager"};
+
+  static inline Json miniJson;      // {"0": {"idx": 0, "data": {…}}, …}
+  static inline Json UploadMini;    // of the upload under way
+  static inline Json LastSaveJson;  // body of the slot downloaded last
+  static inline SimpleCallback SaveSucCb, SaveFalCb, LoadSucCb, LoadFalCb;
+
+  static void NetSave(int idx, SimpleCallback success, SimpleCallback failure);
+  static void NetLoad(int idx, SimpleCallback success, SimpleCallback failure);
+  static void RefreshMini(const Json& record) { miniJson = record; }
+
+ private:
+  static void OnNetSave(const std::string& code, const Json& data);
+  static void OnNetLoad(const std::string& code, const Json& data);
+};
