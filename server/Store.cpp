@@ -9,7 +9,7 @@ const char* const Tables[] = {
     "CREATE TABLE IF NOT EXISTS account (gid INTEGER PRIMARY KEY AUTOINCREMENT, mode INTEGER, uid TEXT, sid TEXT, "
     "name TEXT, registered TEXT, started TEXT, gold INTEGER, roles TEXT, mini TEXT, UNIQUE (mode, uid))",
     "CREATE TABLE IF NOT EXISTS save (gid INTEGER REFERENCES account ON DELETE CASCADE, slot INTEGER, "
-    "previous INTEGER, save TEXT, anti TEXT, PRIMARY KEY (gid, slot, previous))",
+    "number INTEGER, save TEXT, anti TEXT, PRIMARY KEY (gid, slot, number))",
     "CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, gid INTEGER REFERENCES account ON "
     "DELETE CASCADE, title TEXT, text TEXT, item TEXT, read INTEGER DEFAULT 0)"};
 
@@ -62,15 +62,15 @@ void Store::Delete(const Account& account) { data_.Run("DELETE FROM account WHER
 void Store::PutSave(const Account& account, const Save& save) {
   std::string slot = std::to_string(save.slot);
   data_.Transaction([&] {
-    data_.Run("DELETE FROM save WHERE gid = ? AND slot = ? AND previous = 1", {account.gid, slot});
-    data_.Run("UPDATE save SET previous = 1 WHERE gid = ? AND slot = ?", {account.gid, slot});
-    data_.Run("INSERT INTO save VALUES (?, ?, 0, ?, ?)", {account.gid, slot, save.save, save.anti});
+    auto last = data_.Run("SELECT ifnull(max(number), 0) FROM save WHERE gid = ? AND slot = ?", {account.gid, slot});
+    data_.Run("DELETE FROM save WHERE gid = ? AND slot = ? AND number < ?", {account.gid, slot, last[0][0]});
+    data_.Run("INSERT INTO save VALUES (?, ?, ? + 1, ?, ?)", {account.gid, slot, last[0][0], save.save, save.anti});
     Update(account);
   });
 }
 
 std::optional<Save> Store::GetSave(const Account& account, int slot) {
-  for (auto& row : data_.Run("SELECT save, anti FROM save WHERE gid = ? AND slot = ? ORDER BY previous",
+  for (auto& row : data_.Run("SELECT save, anti FROM save WHERE gid = ? AND slot = ? ORDER BY number DESC",
                              {account.gid, std::to_string(slot)})) {
     if (Readable(row[0])) return Save{slot, row[0], row[1]};
     LogError("a save of player " + account.gid + " cannot be read; the one before it is used");

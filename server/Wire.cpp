@@ -12,17 +12,15 @@ int HexDigit(char c) {
 }
 
 std::string Unescape(std::string_view text) {
-  std::string plain;
-  plain.reserve(text.size());
+  std::string plain(text.size(), '\0');
+  size_t length = 0;
   for (size_t i = 0; i < text.size(); ++i) {
-    int high = i + 2 < text.size() ? HexDigit(text[i + 1]) : -1, low = high >= 0 ? HexDigit(text[i + 2]) : -1;
-    if (text[i] == '%' && low >= 0) {
-      plain += static_cast<char>(high << 4 | low);
-      i += 2;
-    } else {
-      plain += text[i] == '+' ? ' ' : text[i];
-    }
+    char c = text[i] == '+' ? ' ' : text[i];
+    int high = c == '%' && i + 2 < text.size() ? HexDigit(text[i + 1]) : -1, low = high >= 0 ? HexDigit(text[i + 2]) : -1;
+    if (low >= 0) c = static_cast<char>(high << 4 | low), i += 2;
+    plain[length++] = c;
   }
+  plain.resize(length);
   return plain;
 }
 

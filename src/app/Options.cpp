@@ -91,6 +91,6 @@ Options Options::Read(const std::vector<std::string>& arguments) {
     }
   }
   if (!sized && !o.loop.window) o.loop.width = 720, o.loop.height = 1280;
-  if (o.loop.user.empty()) o.loop.user = DataFolder();
+  if (o.loop.user.empty() && o.loop.window) o.loop.user = DataFolder();  // else one that goes with the run
   return o;
 }

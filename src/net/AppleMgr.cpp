@@ -12,8 +12,19 @@
 bool AppleMgr::IsSupported() { return Platform::AppleSupported(); }
 
 void AppleMgr::CheckHasUserId(SimpleCallback callback) {
-  if (Settings::Has(AppleUserIdKey)) LoginSuccess(std::move(callback));
+  if (Settings::Has(AppleUserIdKey)) CheckCredentialStatusForUserId(Settings::GetString(AppleUserIdKey), std::move(callback));
   else SignInWithApple(std::move(callback));
+}
+
+void AppleMgr::CheckCredentialStatusForUserId(const std::string& userId, SimpleCallback callback) {
+  enum { Failed = -1, Revoked = 0, Authorized = 1, NotFound = 2 };
+  Platform::AppleCredential(userId, [callback](int state) {
+    if (state == Authorized) return LoginSuccess(callback);
+    if (state == Failed) tLog::Log("Error while trying to get credential state");
+    if (state != Failed && state != Revoked && state != NotFound) return;
+    DeletApplePrefs();
+    SignInWithApple(callback);
+  });
 }
 
 void AppleMgr::SignInWithApple(SimpleCallback callback) {

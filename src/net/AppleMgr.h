@@ -14,6 +14,7 @@ class AppleMgr {
 
   static bool IsSupported();
   static void CheckHasUserId(SimpleCallback callback);
+  static void CheckCredentialStatusForUserId(const std::string& userId, SimpleCallback callback);
   static void SignInWithApple(SimpleCallback callback);
   static void LoginSuccess(SimpleCallback callback);
   static void SetApplePrefs(const std::string& uid, const std::string& name);

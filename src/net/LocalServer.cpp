@@ -83,7 +83,8 @@ std::string LocalServer::Start() {
   KeepRunning();
   if (running.id) return running.address;
   // The ids of all sailors, for the collection of a new player.
-  Files::Write("server/sailors.json", Resources::GetText("KeldData/kxsailor"));
+  const char* sailors = "KeldData/kxsailor";
+  Files::Write("server/sailors.json", Resources::HasText(sailors) ? Resources::GetText(sailors) : "{}");
   return Launch("0");
 }
 

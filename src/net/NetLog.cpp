@@ -8,12 +8,12 @@
 
 namespace {
 
-constexpr int LongestText = 200;
+constexpr size_t LongestText = 300;  // bytes
 constexpr std::array<std::string_view, 4> Personal = {"uid", "openid", "name", "nickname"};
 
 // Texts often hold JSON of their own.
 Json MaskedText(const std::string& text) {
-  if (CharCount(text) > LongestText) return SubChars(text, 0, LongestText) + "… (" + ToText(CharCount(text)) + ")";
+  if (text.size() > LongestText) return SubChars(text, 0, 80) + "… (" + std::to_string(text.size()) + ")";
   if (!text.starts_with('{') && !text.starts_with('[')) return text;
   try {
     return NetLog::Masked(Json::Parse(text)).Write();

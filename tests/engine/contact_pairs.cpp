@@ -99,6 +99,22 @@ TEST_F(ContactTest, SwitchedOnOverSomethingIsANewContact) {
   EXPECT_EQ(Step().size(), 2u);
 }
 
+TEST_F(ContactTest, WhatAClipSwitchesOnForLessThanAStepIsMetByOne) {
+  Object* tentacle = Box("tentacle", {0, 0});
+  Box("ship", {0, 0});
+  auto* hit = tentacle->Get<Collider>();
+  hit->SetEnabled(false);
+  Step();
+  hit->Switch(true);
+  hit->Switch(false);
+  EXPECT_EQ(Step().size(), 2u);
+  EXPECT_FALSE(hit->Enabled());
+  hit->Switch(true);
+  Step();
+  hit->Switch(false);
+  EXPECT_FALSE(hit->Enabled()) << "met already";
+}
+
 TEST_F(ContactTest, TwoObjectsAreOnePairHoweverManyShapesTheyHave) {
   Object* kraken = Box("kraken", {0, 0});
   kraken->Add<Collider>()->SetCircle(1);

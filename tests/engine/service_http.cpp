@@ -1,48 +1,9 @@
-// Form posts against a server that says exactly what a test wants, wrong things too.
-#include <netinet/in.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
-#include <thread>
-
+// Form posts, and all the ways in which they fail.
 #include "engine/service/Http.h"
 #include "scene_fixture.h"
+#include "talker.h"
 
 namespace {
-
-// Answers each connection in turn with the next text, then closes it.
-class Talker {
- public:
-  explicit Talker(std::vector<std::string> answers) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
-    sockaddr_in place{};
-    place.sin_family = AF_INET;
-    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    socklen_t size = sizeof place;
-    bind(socket_, reinterpret_cast<sockaddr*>(&place), size);
-    listen(socket_, 8);
-    getsockname(socket_, reinterpret_cast<sockaddr*>(&place), &size);
-    address = "http://127.0.0.1:" + std::to_string(ntohs(place.sin_port)) + "/";
-    thread_ = std::thread([this, answers] {
-      for (auto& answer : answers) Talk(answer);
-    });
-  }
-  ~Talker() {
-    thread_.join();
-    close(socket_);
-  }
-  std::string address, heard;
-
- private:
-  void Talk(const std::string& answer) {
-    int caller = accept(socket_, nullptr, nullptr);
-    char bytes[4096];
-    heard.assign(bytes, static_cast<size_t>(std::max<ssize_t>(0, recv(caller, bytes, sizeof bytes, 0))));
-    send(caller, answer.data(), answer.size(), MSG_NOSIGNAL);
-    close(caller);
-  }
-  int socket_;
-  std::thread thread_;
-};
 
 class HttpTest : public SceneTest {
  protected:
@@ -54,16 +15,16 @@ class HttpTest : public SceneTest {
 };
 
 TEST_F(HttpTest, SendsTheFormAndAnswersBeforeTheNextFrame) {
-  Talker talker({"HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi"});
+  Talker talker({Talker::Ok("hi")});
   Post(talker.address + "login/");
   EXPECT_TRUE(replies.empty()) << "never inside the call";
   Loop::Frame();
   ASSERT_EQ(replies.size(), 1u);
   EXPECT_TRUE(replies[0].ok);
   EXPECT_EQ(replies[0].body, "hi");
-  EXPECT_TRUE(talker.heard.starts_with("POST /login/ "));
-  EXPECT_NE(talker.heard.find("\r\nAccept: application/json\r\n"), std::string::npos);
-  EXPECT_TRUE(talker.heard.ends_with("\r\n\r\ndata=a%2Bb%2Fc%3D"));
+  EXPECT_TRUE(talker.heard[0].starts_with("POST /login/ "));
+  EXPECT_NE(talker.heard[0].find("\r\nAccept: application/json\r\n"), std::string::npos);
+  EXPECT_TRUE(talker.heard[0].ends_with("\r\n\r\ndata=a%2Bb%2Fc%3D"));
 }
 
 TEST_F(HttpTest, EveryFailureIsToldWithAText) {

@@ -77,6 +77,12 @@ void Collider::SetMiddle(Vector2 offset) {
   SetPolygon(std::move(points));
 }
 
+void Collider::Switch(bool on) {
+  if (on && !Enabled()) unmet_ = true;
+  offLater_ = !on && unmet_;
+  if (!offLater_) SetEnabled(on);
+}
+
 bool Collider::Contains(Vector2 world) const {
   const Form& form = ContactAccess::FormNow(*this);
   return std::any_of(form.pieces.begin(), form.pieces.end(), [&](const Piece& p) { return Holds(p, world); });

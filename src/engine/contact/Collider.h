@@ -24,6 +24,7 @@ class Collider : public Component {
   bool Contains(Vector2 world) const;
   void SetSize(Vector2 size);      // any shape, its middle stays: clips
   void SetMiddle(Vector2 offset);  // any shape, its size stays
+  void Switch(bool on);            // by a clip: what is switched on is met by one step at least
   // The component on the object that moves as one with this collider: an arrow finds the fighter.
   template <class T>
   T* Owner() const { return object()->GetAbove<T>(); }
@@ -40,6 +41,7 @@ class Collider : public Component {
   friend struct ContactAccess;
   std::unique_ptr<struct Form> form_;
   bool area_ = true;
+  bool unmet_ = false, offLater_ = false;  // switched on since the last step, and off again
 };
 
 struct RayHit {

@@ -107,6 +107,7 @@ void ForgetCollider(Collider* collider) {
 void passes::Contacts() {
   FollowAll();
   std::vector<Pair> now = FindPairs(), begun, ended;
+  for (Collider* c : touches.across) ContactAccess::MetByStep(*c);
   const std::vector<Pair>& before = touches.pairs;
   std::set_difference(now.begin(), now.end(), before.begin(), before.end(), std::back_inserter(begun));
   std::set_difference(before.begin(), before.end(), now.begin(), now.end(), std::back_inserter(ended));

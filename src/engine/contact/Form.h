@@ -1,6 +1,7 @@
 // A collider's shape as it stands in the world; brought up to date when somebody asks.
 #pragma once
 
+#include <utility>
 #include <vector>
 
 #include "engine/contact/Collider.h"
@@ -29,6 +30,10 @@ struct ContactAccess {
   static Form& FormOf(const Collider& collider) { return *collider.form_; }
   // Up to date; colliders that are off or hidden take part in nothing.
   static Form& FormNow(const Collider& collider);
+  static void MetByStep(Collider& collider) {
+    collider.unmet_ = false;
+    if (std::exchange(collider.offLater_, false)) collider.SetEnabled(false);
+  }
   static bool On(const Collider& collider) {
     return !collider.Gone() && collider.Enabled() && collider.object()->Visible();
   }

@@ -164,7 +164,7 @@ void Animator::Apply(const Track& track, Target& target, float from, float to, b
   Object& o = *target.object;
   if (track.kind == Kind::On) return o.SetActive(IsOn(track.keys, from, to));
   if (track.kind == Kind::ColliderOn)
-    return With<Collider>(target.part, [&](Collider& c) { c.SetEnabled(IsOn(track.keys, from, to)); });
+    return With<Collider>(target.part, [&](Collider& c) { c.Switch(IsOn(track.keys, from, to)); });
 
   Spot spot = ::Find(track.keys, to);
   const Track::Key& key = track.keys[spot.key];
@@ -199,7 +199,7 @@ void Animator::Apply(const Track& track, Target& target, float from, float to, b
       return With<Collider>(target.part, [&](Collider& collider) {
         bool on = pair.x != 0 && pair.y != 0;
         if (on) collider.SetSize(pair);
-        collider.SetEnabled(on);
+        collider.Switch(on);
       });
     case Kind::ColliderOffset:
       return With<Collider>(target.part, [&](Collider& collider) { collider.SetMiddle(pair); });

@@ -2,6 +2,7 @@
 
 #include <openssl/evp.h>
 
+#include <array>
 #include <memory>
 
 #include "engine/base/Number.h"
@@ -10,12 +11,13 @@ namespace {
 
 const char Alphabet[] = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 
-int SixBits(char c) {
-  if (c >= 'A' && c <= 'Z') return c - 'A';
-  if (c >= 'a' && c <= 'z') return c - 'a' + 26;
-  if (c >= '0' && c <= '9') return c - '0' + 52;
-  return c == '+' ? 62 : c == '/' ? 63 : -1;
-}
+// The value of every letter of the alphabet, -1 for all other bytes.
+const std::array<signed char, 256> SixBits = [] {
+  std::array<signed char, 256> values;
+  values.fill(-1);
+  for (int i = 0; i < 64; ++i) values[static_cast<unsigned char>(Alphabet[i])] = static_cast<signed char>(i);
+  return values;
+}();
 
 const EVP_CIPHER* AesFor(std::string_view key) {
   switch (key.size()) {
@@ -69,15 +71,15 @@ bool Cipher::FromBase64(std::string_view text, std::string& bytes) {
   if (text.size() % 4 != 0) return false;
   size_t padding = text.ends_with("==") ? 2 : text.ends_with("=") ? 1 : 0;
   text.remove_suffix(padding);
-  bytes.clear();
-  bytes.reserve(text.size() * 3 / 4);
+  bytes.resize(text.size() * 3 / 4);
+  size_t length = 0;
   unsigned held = 0;
   int bits = 0;
   for (char c : text) {
-    int six = SixBits(c);
+    int six = SixBits[static_cast<unsigned char>(c)];
     if (six < 0) return false;
     held = held << 6 | static_cast<unsigned>(six);
-    if ((bits += 6) >= 8) bytes += static_cast<char>(held >> (bits -= 8) & 255);
+    if ((bits += 6) >= 8) bytes[length++] = static_cast<char>(held >> (bits -= 8) & 255);
   }
   return true;
 }

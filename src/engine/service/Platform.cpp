@@ -63,6 +63,9 @@ bool Platform::AppleSupported() { return false; }
 void Platform::AppleLogin(SimpleCallbackOf<bool, const std::string&> callback) {
   answers.push_back([callback] { callback(false, "not supported"); });
 }
+void Platform::AppleCredential(const std::string&, SimpleCallback_Int callback) {
+  answers.push_back([callback] { callback(-1); });
+}
 void Platform::Count(const std::string&) {}
 
 void passes::Pause(bool away) {
