@@ -1,3 +1,4 @@
+#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "game/task/KeldHistoryMgr.h"
 
 #include "config/KeldConfig.h"
@@ -46,3 +47,4 @@ void KeldHistoryTools::CreatHistoryPanel(const KeldHistoryData& history) {
 }
 
 }  // namespace KeldSea
+#endif

@@ -1,4 +1,5 @@
 // What a task does once its talk has ended. Each gift is a code and what belongs to it: "2,6601,500", "5,b01", "11".
+#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/scenes/LandBattleScene.h"
@@ -157,3 +158,4 @@ void KeldTaskMgr::TaskLandBattleWin_(SimpleCallback onWin) { KeldSceneTools::Loa
 void KeldTaskMgr::TaskLandBattleLose_() { KeldSceneTools::LoadingLastScene(SimpleCallback()); }
 
 }  // namespace KeldSea
+#endif

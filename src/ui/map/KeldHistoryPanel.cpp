@@ -1,3 +1,4 @@
+#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "ui/map/KeldHistoryPanel.h"
 
 #include "config/Table.h"
@@ -33,3 +34,4 @@ void KeldHistoryPanel::OnMainClick_() {
 }
 
 }  // namespace KeldSea
+#endif
