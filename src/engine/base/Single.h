@@ -30,6 +30,20 @@ class Single {
   explicit operator bool() const { return !ones_.empty(); }
   void Leave(const T* one) { std::erase(ones_, one); }
 
+  // For one that others reach while it is still being built: its first field. The place is left also when the
+  // constructor fails.
+  class Seat {
+   public:
+    Seat(Single& single, T* one) : single_(single), one_(one) { single_ = one_; }
+    ~Seat() { single_.Leave(one_); }
+    Seat(const Seat&) = delete;
+    Seat& operator=(const Seat&) = delete;
+
+   private:
+    Single& single_;
+    T* one_;
+  };
+
  private:
   std::vector<T*> ones_;
 };

@@ -9,18 +9,14 @@
 namespace KeldSea {
 
 FactionManager::FactionManager() {
-  me = this;
   InitOriginalFactions_();
 }
 
 FactionManager::FactionManager(const Json& data) {
-  me = this;
   FactionManager::InitFromJson(data);
 }
 
-FactionManager::~FactionManager() {
-  me.Leave(this);
-}
+FactionManager::~FactionManager() = default;
 
 // The others come later, by a world event.
 void FactionManager::InitOriginalFactions_() {

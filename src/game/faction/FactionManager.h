@@ -25,6 +25,7 @@ class FactionManager : public DataSaveBase {
   static constexpr const char* FactionType_Hold = "4";
 
   inline static Single<FactionManager> me;
+  Single<FactionManager>::Seat Seat_{me, this};
 
   FactionManager();
   explicit FactionManager(const Json& data);

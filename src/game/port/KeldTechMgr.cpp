@@ -69,6 +69,7 @@ KeldTechMgr::KeldTechMgr() {
 }
 
 static void Load(KeldTechMgr::Tree& tree, const Json& data) {
+  if (!data.IsObject()) throw ParseError("a technology tree is missing");
   tree.Clear();
   for (auto& [effect, node] : data.Entries()) tree.Set(effect, std::make_shared<KeldTechNodeData>(node));
 }

@@ -21,10 +21,10 @@ class KeldPortData;
 class KeldForceData : public DataSaveBase, public ITimeRefresh {
  public:
   inline static Single<KeldForceData> Me;
+  Single<KeldForceData>::Seat Seat_{Me, this};
 
   KeldForceData();
   explicit KeldForceData(const Json& data);
-  ~KeldForceData() override { Me.Leave(this); }
 
   void InitFromJson(const Json& data) override;
   Json SaveToJson() override;

@@ -18,15 +18,10 @@ std::string HMDDate::ToString() const { return Format("{0}年{1}月{2}日", Year
 
 bool HMDDate::CheckDate(const std::string& date) const { return Format("{0}-{1}-{2}", Year, Month, Day) == date; }
 
-KeldSeaDate::KeldSeaDate(int lastDay) {
-  Me = this;
-  Init_(lastDay);
-}
+KeldSeaDate::KeldSeaDate(int lastDay) { Init_(lastDay); }
 
-KeldSeaDate::KeldSeaDate(const Json& data) {
-  Me = this;
-  InitFromJson(data);
-}
+KeldSeaDate::KeldSeaDate(const Json& data) { InitFromJson(data); }
+KeldSeaDate::~KeldSeaDate() = default;
 
 void KeldSeaDate::Init_(int lastDay) {
   TimeTag = TimeTagTools::GetCenterTime_Second();

@@ -26,10 +26,11 @@ class KeldSeaDate : public DataSaveBase, public Held {
   static const int MonthDays[13];     // by number; every year has 365 days
 
   inline static Single<KeldSeaDate> Me;
+  Single<KeldSeaDate>::Seat Seat_{Me, this};
 
   explicit KeldSeaDate(int lastDay);
   explicit KeldSeaDate(const Json& data);
-  ~KeldSeaDate() override { Me.Leave(this); }
+  ~KeldSeaDate() override;
 
   void InitFromJson(const Json& data) override;
   Json SaveToJson() override;

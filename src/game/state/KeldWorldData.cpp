@@ -22,7 +22,6 @@
 namespace KeldSea {
 
 KeldWorldData::KeldWorldData() {
-  me = this;
   CurSeaId = "8005";
   KeldMapGenarator generator(true);
   for (auto& [id, map] : generator.GenarateAllMaps()) WorldMapDic.Set(id, std::make_shared<KeldMapData>(*map));
@@ -44,17 +43,15 @@ KeldWorldData::KeldWorldData() {
   happyEncounterMgr = std::make_shared<HappyEncounterMgr>();
 }
 
-KeldWorldData::KeldWorldData(const Json& data) {
-  me = this;
-  InitFromJson(data);
-}
+KeldWorldData::KeldWorldData(const Json& data) { InitFromJson(data); }
 
-KeldWorldData::~KeldWorldData() { me.Leave(this); }
+KeldWorldData::~KeldWorldData() = default;
 
 void KeldWorldData::InitFromJson(const Json& data) {
   CurSeaId = data["curseaid"].AsString();
   WorldDevLv = data.Int("devlv", 0);
   for (auto& [id, record] : data["mapdata"].Entries()) WorldMapDic.Set(id, std::make_shared<KeldMapData>(record));
+  if (!GetPortData(KeldConfig::MainPort)) throw ParseError("no main port");
   GetAreaDic();
   WeatherData = std::make_shared<KeldWeatherData>(data["weather"]);
   RefreshSeaTimeTag = data["refreseatime"].AsLong();

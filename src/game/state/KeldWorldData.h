@@ -28,6 +28,7 @@ class KeldWorldData : public DataSaveBase, public ITimeRefresh {
   using Ports = std::vector<std::shared_ptr<KeldPortData>>;
 
   inline static Single<KeldWorldData> me;
+  Single<KeldWorldData>::Seat Seat_{me, this};
 
   KeldWorldData();
   explicit KeldWorldData(const Json& data);

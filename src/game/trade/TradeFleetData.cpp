@@ -23,6 +23,7 @@ TradeFleetData::TradeFleetData(const Json& data) {
 }
 
 void TradeFleetData::InitFromJson(const Json& data) {
+  if (!data["tradeteams"].IsArray()) throw ParseError("\"tradeteams\" is missing");
   TradeTeams.clear();
   for (auto& team : data["tradeteams"].Items())
     TradeTeams.push_back(team == Json("null") ? nullptr : std::make_shared<TradeTeamData>(team));
