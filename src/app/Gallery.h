@@ -1,5 +1,5 @@
-// Every widget, animation, effect and rule of movement on a few pages one can tap through. A page is a template
-// and the component that gives it life; add both to `Pages` in the source.
+// Every widget, animation, effect and rule of movement on a few pages one can tap through. A page is a
+// template and the component that gives it life; add both to `Pages` in the source.
 #pragma once
 
 #include <string>

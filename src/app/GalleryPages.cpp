@@ -24,7 +24,8 @@ Button* AddButton(const char* look, Object* parent, const std::string& label, Si
 // The figures alone; the game reads them with all its tables.
 void LoadAvatars() {
   for (const char* table : {"soldier", "girl", "short", "fat", "skin"})
-    for (const auto& [id, row] : Json::Parse(Resources::GetText(std::string("Data/") + table), table).Entries()) {
+    for (const auto& [id, row] :
+         Json::Parse(Resources::GetText(std::string("Data/") + table), table).Entries()) {
       std::vector<std::string> parts;
       for (const Json& part : row["part"].Items()) parts.push_back(part.AsString());
       GameConfig::RoleAvatars.Set(id, parts);
@@ -85,7 +86,8 @@ void MovesPage::Play(const std::string& clip) {
 void MovesPage::Race(int back) {
   const Ease eases[] = {Ease::OutQuad, Ease::Linear, Ease::InOutQuad};
   for (int i = 0; i < 3; ++i) {
-    Tween run = Tween::At(lanes_->Find("lane" + std::to_string(i) + "/ball"), {back ? -80.0f : 290.0f, 0}, 2).SetEase(eases[i]);
+    Tween run = Tween::At(lanes_->Find("lane" + std::to_string(i) + "/ball"), {back ? -80.0f : 290.0f, 0}, 2)
+                    .SetEase(eases[i]);
     if (i == 2) run.OnEnd({this, &MovesPage::Race, 1 - back});
   }
 }
@@ -99,7 +101,8 @@ void EffectsPage::Init() {
   for (const auto& [key, path] : SfxManager::SFXDic)
     AddButton("Prefab/Gallery/Key", keys_->Content(), key, {this, &EffectsPage::Play, key});
   for (const auto& [key, path] : SfxManager::UISFXDic)
-    AddButton("Prefab/Gallery/Key", keys_->Content(), key, {[key = key] { SfxManager::PlayFullscreenSfx(key, true); }});
+    AddButton("Prefab/Gallery/Key", keys_->Content(), key,
+              {[key = key] { SfxManager::PlayFullscreenSfx(key, true); }});
 }
 
 void EffectsPage::Play(const std::string& key) {
@@ -171,15 +174,25 @@ void SeaPage::Waves() {
   waves_->GenarateWaves(heavy_ ? WaveType::Heavy : WaveType::Normal, {}, 1, WindDirTag::LeftDown);
   heavy_ = !heavy_;
 }
-void SeaPage::Clouds() { clouds_->GenarateClouds(Vector2{}); }
-void SeaPage::Flash() { (LightingWidget::Me ? LightingWidget::Me.Get() : LightingWidget::CreatMe(world_.Get()))->PlayLighting(); }
-void SeaPage::Heat() { Camera::Main()->SetShimmer(Camera::Main()->Shimmer() > 0 ? 0 : 0.01f, 0.1f); }
-void SeaPage::Slow() { SfxManager::BulletTimeEffect(); }
+void SeaPage::Clouds() {
+  clouds_->GenarateClouds(Vector2{});
+}
+void SeaPage::Flash() {
+  (LightingWidget::Me ? LightingWidget::Me.Get() : LightingWidget::CreatMe(world_.Get()))->PlayLighting();
+}
+void SeaPage::Heat() {
+  Camera::Main()->SetShimmer(Camera::Main()->Shimmer() > 0 ? 0 : 0.01f, 0.1f);
+}
+void SeaPage::Slow() {
+  SfxManager::BulletTimeEffect();
+}
 
 void SeaPage::Zoom() {
   Camera* camera = Camera::Main();
   camera->SetSize(6.4f);
-  Tween::CameraSize(camera->object(), 4, 0.3f).OnEnd({this, [camera] { Tween::CameraSize(camera->object(), 6.4f, 0.6f); }});
+  Tween::CameraSize(camera->object(), 4, 0.3f).OnEnd({this, [camera] {
+                                                        Tween::CameraSize(camera->object(), 6.4f, 0.6f);
+                                                      }});
 }
 
 // Cells clear in the shape of a round lamp.
@@ -190,7 +203,8 @@ void SeaPage::Fog() {
   for (int y = 0; y < cells; ++y)
     for (int x = 0; x < cells; ++x) {
       float away = Distance({static_cast<float>(x), static_cast<float>(y)}, {15.5f, 10.5f});
-      for (int part : {214, 226, 232, RoundToInt(std::clamp((away - 5) * 60, 0.0f, 235.0f))}) rgba.push_back(static_cast<unsigned char>(part));
+      for (int part : {214, 226, 232, RoundToInt(std::clamp((away - 5) * 60, 0.0f, 235.0f))})
+        rgba.push_back(static_cast<unsigned char>(part));
     }
   auto* fog = Object::Make("fog", world_.Get())->Add<Picture>();
   fog->SetSprite(Resources::MakeSprite("gallery fog", cells, cells, rgba.data()));
@@ -202,6 +216,7 @@ void SeaPage::Sink() {
   if (!enemy_) return;
   enemy_->StopMoving();
   enemy_->Renderer->SetMasked(true);
-  enemy_->ActionOnAnimEnd(enemy_->Anim.Get(), "ShipSinking", {enemy_.Get(), [ship = enemy_.Get()] { ship->KillSelf(); }});
+  enemy_->ActionOnAnimEnd(enemy_->Anim.Get(), "ShipSinking",
+                          {enemy_.Get(), [ship = enemy_.Get()] { ship->KillSelf(); }});
   enemy_->Anim->Play("ShipSinking");
 }

@@ -16,9 +16,11 @@ class WidgetsPage : public Component {
   void Say(std::string what) { said_->SetText(what); }
   void AddRow(int number);
 
-  Child<Button> gold_{this, "root/buttons/gold"}, blue_{this, "root/buttons/blue"}, red_{this, "root/buttons/red"};
+  Child<Button> gold_{this, "root/buttons/gold"}, blue_{this, "root/buttons/blue"},
+      red_{this, "root/buttons/red"};
   Child<Button> off_{this, "root/buttons/off"}, cost_{this, "root/cost"}, round_{this, "root/round"};
-  Child<Text> said_{this, "root/said"}, sliderText_{this, "root/sliderText"}, inputText_{this, "root/inputText"};
+  Child<Text> said_{this, "root/said"}, sliderText_{this, "root/sliderText"},
+      inputText_{this, "root/inputText"};
   Child<Toggle> switch_{this, "root/switch"};
   Child<Slider> slider_{this, "root/slider"};
   Child<InputField> input_{this, "root/input"};

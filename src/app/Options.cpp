@@ -16,7 +16,8 @@ long long ReadDate(const std::string& text) {
   std::tm date{};
   auto parts = Split(text, '-');
   if (parts.size() != 3) return ParseLong(text);
-  date.tm_year = ParseInt(parts[0]) - 1900, date.tm_mon = ParseInt(parts[1]) - 1, date.tm_mday = ParseInt(parts[2]);
+  date.tm_year = ParseInt(parts[0]) - 1900, date.tm_mon = ParseInt(parts[1]) - 1,
+  date.tm_mday = ParseInt(parts[2]);
   date.tm_hour = 8;
   return timegm(&date);
 }
@@ -56,18 +57,30 @@ Options Options::Read(const std::vector<std::string>& arguments) {
   };
   for (; at < arguments.size(); ++at) {
     name = arguments[at];
-    if (name == "--gallery") o.gallery = true;
-    else if (name == "--headless") o.loop.window = false;
-    else if (name == "--fast") o.loop.fast = true;
-    else if (name == "--check-templates") o.checkTemplates = true, o.loop.window = false, o.loop.fast = true;
-    else if (name == "--help") o.help = true;
-    else if (name == "--seed") o.loop.seed = static_cast<unsigned>(ParseInt(next("a number")));
-    else if (name == "--date") o.loop.date = ReadDate(next("a date"));
-    else if (name == "--user") o.loop.user = next("a folder");
-    else if (name == "--assets") o.loop.assets = next("a folder");
-    else if (name == "--script") o.loop.script = next("a file");
-    else if (name == "--shots") o.loop.shots = next("a folder");
-    else if (name == "--monkey") o.loop.monkey = ParseFloat(next("seconds"));
+    if (name == "--gallery")
+      o.gallery = true;
+    else if (name == "--headless")
+      o.loop.window = false;
+    else if (name == "--fast")
+      o.loop.fast = true;
+    else if (name == "--check-templates")
+      o.checkTemplates = true, o.loop.window = false, o.loop.fast = true;
+    else if (name == "--help")
+      o.help = true;
+    else if (name == "--seed")
+      o.loop.seed = static_cast<unsigned>(ParseInt(next("a number")));
+    else if (name == "--date")
+      o.loop.date = ReadDate(next("a date"));
+    else if (name == "--user")
+      o.loop.user = next("a folder");
+    else if (name == "--assets")
+      o.loop.assets = next("a folder");
+    else if (name == "--script")
+      o.loop.script = next("a file");
+    else if (name == "--shots")
+      o.loop.shots = next("a folder");
+    else if (name == "--monkey")
+      o.loop.monkey = ParseFloat(next("seconds"));
     else if (name == "--picture") {
       o.picture = next("a template and a file"), o.file = next("a file");
       o.loop.window = false, o.loop.fast = true;
@@ -84,7 +97,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
     } else if (name == "--size") {
       auto size = Split(next("WxH"), 'x');
       if (size.size() != 2) throw ParseError("--size needs WxH, such as 720x1280");
-      o.loop.width = std::clamp(ParseInt(size[0]), 16, 8192), o.loop.height = std::clamp(ParseInt(size[1]), 16, 8192);
+      o.loop.width = std::clamp(ParseInt(size[0]), 16, 8192),
+      o.loop.height = std::clamp(ParseInt(size[1]), 16, 8192);
       sized = true;
     } else {
       throw ParseError("Unknown option " + name + "\n" + Help());

@@ -10,11 +10,11 @@
 struct Options {
   LoopOptions loop;
   bool gallery = false, checkTemplates = false, help = false;
-  std::string picture, file;    // a template or scene, and the PNG it is drawn into
-  std::vector<float> moments;   // seconds after its making, one picture each
-  std::string clip;             // played from the start
-  float zoom = 0;               // half the height of the world that it shows
-  Vector2 look;                 // the middle of it
+  std::string picture, file;   // a template or scene, and the PNG it is drawn into
+  std::vector<float> moments;  // seconds after its making, one picture each
+  std::string clip;            // played from the start
+  float zoom = 0;              // half the height of the world that it shows
+  Vector2 look;                // the middle of it
 
   // Throws ParseError saying what was expected.
   static Options Read(const std::vector<std::string>& arguments);

@@ -17,8 +17,10 @@ void PictureOf::Start(const Options& options) {
   self->moments_ = options.moments.empty() ? std::vector<float>{0.5f} : options.moments;
   std::sort(self->moments_.begin(), self->moments_.end());
   self->began_ = Time::Now();
-  if (options.picture.starts_with("Scene/")) Scenes::Load(options.picture.substr(6), {});
-  else self->Place(options);
+  if (options.picture.starts_with("Scene/"))
+    Scenes::Load(options.picture.substr(6), {});
+  else
+    self->Place(options);
 }
 
 // A screen brings its canvas; a part of one gets a canvas, and a thing of the world a camera.
@@ -30,7 +32,8 @@ void PictureOf::Place(const Options& options) {
   camera->SetBackground({0.17f, 0.37f, 0.47f, 1});
   Object* made = Resources::Create(options.picture);
   auto* animator = made->GetBelow<Animator>();
-  if (animator && !options.clip.empty() && !animator->Play(options.clip)) LogError("There is no clip " + options.clip);
+  if (animator && !options.clip.empty() && !animator->Play(options.clip))
+    LogError("There is no clip " + options.clip);
   if (!made->element() || made->Get<Canvas>()) return;
   Object* screen = Object::Make("Screen");
   screen->Add<Canvas>();
@@ -38,7 +41,8 @@ void PictureOf::Place(const Options& options) {
 }
 
 void PictureOf::LateUpdate() {
-  while (!Scenes::Loading() && shots_.size() < moments_.size() && Time::Now() - began_ >= moments_[shots_.size()])
+  while (!Scenes::Loading() && shots_.size() < moments_.size() &&
+         Time::Now() - began_ >= moments_[shots_.size()])
     shots_.push_back(Renderer::Take());
   if (shots_.size() == moments_.size()) Loop::Quit(Renderer::Save(file_, shots_) ? 0 : 1);
 }

@@ -33,6 +33,7 @@ bool TemplateCheck::Run() {
     if (LogErrorCount() > before) std::printf("  in %s\n", path.c_str());
   }
   for (const MadeFromBase& made : MadeFromBase::All()) Bind(made);
-  std::printf("%zu templates, %zu classes made from them: %d faults\n", paths.size(), MadeFromBase::All().size(), LogErrorCount());
+  std::printf("%zu templates, %zu classes made from them: %d faults\n", paths.size(),
+              MadeFromBase::All().size(), LogErrorCount());
   return LogErrorCount() == 0;
 }

@@ -1,5 +1,5 @@
-// Binds every class to its template without running its code, and lists every missing template, child, clip and
-// sprite (keldsea --check-templates).
+// Binds every class to its template without running its code, and lists every missing template, child, clip
+// and sprite (keldsea --check-templates).
 #pragma once
 
 class TemplateCheck {

@@ -20,14 +20,19 @@ int main(int count, char** values) {
   if (options.help) return std::printf("%s", Options::Help()), 0;
 
   int code = Loop::Run(options.loop, [&] {
-    if (options.checkTemplates) Loop::Quit(TemplateCheck::Run() ? 0 : 1);
-    else if (!options.picture.empty()) PictureOf::Start(options);
-    else if (options.gallery) Gallery::Open();
-    else Scenes::Root()->Add<GameMain>();
+    if (options.checkTemplates)
+      Loop::Quit(TemplateCheck::Run() ? 0 : 1);
+    else if (!options.picture.empty())
+      PictureOf::Start(options);
+    else if (options.gallery)
+      Gallery::Open();
+    else
+      Scenes::Root()->Add<GameMain>();
   });
   if (int errors = LogErrorCount(); errors && !options.loop.window && !options.checkTemplates) {
     std::printf("%d errors were logged:\n", errors);
-    for (const std::string& line : LogErrors()) std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
+    for (const std::string& line : LogErrors())
+      std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
   }
   return code;
 }

@@ -16,7 +16,8 @@ static void Fill(int sprites, int texts) {
   for (int i = 0; i < sprites; ++i) {
     auto* picture = Object::Make("Ship")->Add<Picture>();
     picture->SetSprite(names[i % 3]);
-    picture->object()->SetPos({static_cast<float>(i % 40) * 0.17f - 3.4f, static_cast<float>(i / 40) * 0.24f - 6});
+    picture->object()->SetPos(
+        {static_cast<float>(i % 40) * 0.17f - 3.4f, static_cast<float>(i / 40) * 0.24f - 6});
   }
   Object* screen = Object::Make("Screen");
   screen->Add<Canvas>();

@@ -17,12 +17,13 @@ static void StartToFirstPicture(benchmark::State& state) {
     pid_t child = fork();
     if (child == 0) {
       if (!std::freopen("/dev/null", "w", stdout)) _exit(126);
-      execl("build/keldsea", "keldsea", "--gallery", "--headless", "--fast", "--script", script.c_str(), "--shots", folder.c_str(),
-            "--user", folder.c_str(), nullptr);
+      execl("build/keldsea", "keldsea", "--gallery", "--headless", "--fast", "--script", script.c_str(),
+            "--shots", folder.c_str(), "--user", folder.c_str(), nullptr);
       _exit(127);
     }
     int status = 0;
-    if (wait4(child, &status, 0, &used) != child || status != 0) state.SkipWithError("build/keldsea does not run");
+    if (wait4(child, &status, 0, &used) != child || status != 0)
+      state.SkipWithError("build/keldsea does not run");
   }
   state.counters["MB"] = static_cast<double>(used.ru_maxrss) / 1024;
   fs::remove_all(folder);

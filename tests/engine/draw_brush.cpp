@@ -38,6 +38,6 @@ TEST_F(BrushTest, ClippingCutsShapesAndCostsNoCall) {
   brush.SetClip(nullptr);
   Box(frame, 700, 700);
   EXPECT_EQ(brush.CallCount(), 1);
-  Box(icon, 2000, 0);    // beside the screen
+  Box(icon, 2000, 0);  // beside the screen
   EXPECT_EQ(brush.CallCount(), 1);
 }

@@ -15,8 +15,13 @@ struct CameraTest : testing::Test {
 }  // namespace
 
 TEST_F(CameraTest, ScreenUnitsFollowTheWindow) {
-  const struct { int width, height; Vector2 units; } cases[] = {
-      {720, 1280, {720, 1280}}, {540, 960, {720, 1280}}, {1080, 2400, {720, 1600}}, {1000, 1000, {1280, 1280}}};
+  const struct {
+    int width, height;
+    Vector2 units;
+  } cases[] = {{720, 1280, {720, 1280}},
+               {540, 960, {720, 1280}},
+               {1080, 2400, {720, 1600}},
+               {1000, 1000, {1280, 1280}}};
   for (const auto& c : cases) {
     Window::SetPixels(c.width, c.height);
     EXPECT_EQ(Window::Units(), c.units) << c.width << "x" << c.height;

@@ -4,8 +4,10 @@
 #include "engine/draw/Script.h"
 
 TEST(Script, ReadsItsCommands) {
-  auto commands = Script::Read("# begin\ntap Panel/Btn\ntap \"开 始\"\ntap 10 20.5\nwait 'Area (1)/Text' 3\n\n"
-                               "expect A/B 你好 世界\r\ndrag 1 2 3 4\nquit\n", "t.play");
+  auto commands = Script::Read(
+      "# begin\ntap Panel/Btn\ntap \"开 始\"\ntap 10 20.5\nwait 'Area (1)/Text' 3\n\n"
+      "expect A/B 你好 世界\r\ndrag 1 2 3 4\nquit\n",
+      "t.play");
   ASSERT_EQ(commands.size(), 7u);
   EXPECT_EQ(commands[0].words, std::vector<std::string>{"Panel/Btn"});
   EXPECT_TRUE(commands[1].quoted[0]);
@@ -18,7 +20,8 @@ TEST(Script, ReadsItsCommands) {
 }
 
 TEST(Script, SaysWhatIsWrongAndWhere) {
-  for (const char* line : {"fly away", "tap", "wait A soon", "drag 1 2 3", "run fast", "quit now", "type A"}) {
+  for (const char* line :
+       {"fly away", "tap", "wait A soon", "drag 1 2 3", "run fast", "quit now", "type A"}) {
     try {
       Script::Read(std::string("run 1\n") + line, "t.play");
       ADD_FAILURE() << line;

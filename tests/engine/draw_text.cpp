@@ -18,25 +18,34 @@ std::string Lines(std::string_view text, float width) {
     if (!lines.empty() && glyph.y < y - 1) lines += "|";
     y = glyph.y;
     char32_t c = glyph.letter;
-    if (c < 0x80) lines += static_cast<char>(c);
-    else lines += {static_cast<char>(0xE0 | c >> 12), static_cast<char>(0x80 | (c >> 6 & 63)), static_cast<char>(0x80 | (c & 63))};
+    if (c < 0x80)
+      lines += static_cast<char>(c);
+    else
+      lines += {static_cast<char>(0xE0 | c >> 12), static_cast<char>(0x80 | (c >> 6 & 63)),
+                static_cast<char>(0x80 | (c & 63))};
   }
   return lines;
 }
 }  // namespace
 
 TEST(TextLayout, BreaksLikeAReaderExpects) {
-  const struct { const char *text; float width; const char* lines; } cases[] = {
+  const struct {
+    const char* text;
+    float width;
+    const char* lines;
+  } cases[] = {
       {"一二三四五六", 61, "一二三|四五六"},
-      {"一二三，四五", 61, "一二|三，四|五"},        // no mark begins a line
-      {"一二（三四）", 61, "一二|（三|四）"},        // a bracket stays with what it holds
-      {"一二abcd三", 61, "一二|abcd|三"},           // words stay whole
-      {"abcdefghijkl", 61, nullptr},                // unless they are longer than the line
+      {"一二三，四五", 61, "一二|三，四|五"},  // no mark begins a line
+      {"一二（三四）", 61, "一二|（三|四）"},  // a bracket stays with what it holds
+      {"一二abcd三", 61, "一二|abcd|三"},      // words stay whole
+      {"abcdefghijkl", 61, nullptr},           // unless they are longer than the line
       {"一\n二", 0, "一|二"},
   };
   for (const auto& c : cases) {
-    if (c.lines) EXPECT_EQ(Lines(c.text, c.width), c.lines);
-    else EXPECT_GT(Lay(c.text, c.width).lines, 1);
+    if (c.lines)
+      EXPECT_EQ(Lines(c.text, c.width), c.lines);
+    else
+      EXPECT_GT(Lay(c.text, c.width).lines, 1);
   }
   EXPECT_EQ(Lay("一\n\n二").lines, 3);
   EXPECT_EQ(Lay("").lines, 1);

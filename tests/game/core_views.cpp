@@ -135,9 +135,12 @@ TEST_F(ViewTest, ShipsStopAtTheLastPlaceInsideTheirRectangle) {
 TEST_F(ViewTest, FiguresWearTheirAvatar) {
   GameConfig::RoleAvatars.Set("soldier_test", {"hood_head_red", "coat_Small_arms_l_blue"});
   auto* role = RoleBase::CreateRole<RoleBase>({1, 2}, "soldier_test", CabinState::Happy, nullptr, 10);
-  auto part = [&](const char* name) { return role->object()->Find(std::string("body/") + name)->Get<Picture>(); };
+  auto part = [&](const char* name) {
+    return role->object()->Find(std::string("body/") + name)->Get<Picture>();
+  };
   EXPECT_EQ(part("head")->GetSprite()->path, "Sprite/FleetView/Role/hood/head/hood_head_red");
-  EXPECT_EQ(part("arm_l2")->GetSprite()->path, "Sprite/FleetView/Role/coat/Small_arms_l/coat_Small_arms_l_blue");
+  EXPECT_EQ(part("arm_l2")->GetSprite()->path,
+            "Sprite/FleetView/Role/coat/Small_arms_l/coat_Small_arms_l_blue");
   EXPECT_EQ(part("arm_r1")->Order(), 10);  // the template's 0 and the layer
   EXPECT_TRUE(role->RoleBtn);
   float width = role->object()->LocalScale().x;

@@ -59,14 +59,16 @@ class BulletTest : public testing::Test {
 TEST_F(BulletTest, PointShotsHitTheOtherSideOnly) {
   Add("friend", {1, 0}, ShipFaction::Friend);
   Add("enemy", {2, 0});
-  Ref<CannonBullet> shot = BulletManager::CreatePBullet<CannonBullet>("CannonBullet", Dmg(), {0, 0}, {5, 0}, ShipFaction::MyShip);
+  Ref<CannonBullet> shot =
+      BulletManager::CreatePBullet<CannonBullet>("CannonBullet", Dmg(), {0, 0}, {5, 0}, ShipFaction::MyShip);
   Loop::Steps(40);
   EXPECT_EQ(story, Story{"enemy 7"});
   EXPECT_FALSE(shot);
 }
 
 TEST_F(BulletTest, PointShotsMissAtTheFirstStepThatIsNoNearer) {
-  Ref<CannonBullet> shot = BulletManager::CreatePBullet<CannonBullet>("CannonBullet", Dmg(), {0, 0}, {0.3f, 0}, ShipFaction::MyShip);
+  Ref<CannonBullet> shot = BulletManager::CreatePBullet<CannonBullet>("CannonBullet", Dmg(), {0, 0},
+                                                                      {0.3f, 0}, ShipFaction::MyShip);
   Loop::Steps(4);  // at 0.12, 0.24, 0.36, 0.48: the fourth step sees that it went past
   EXPECT_TRUE(shot);
   Loop::Steps(1);
@@ -75,8 +77,8 @@ TEST_F(BulletTest, PointShotsMissAtTheFirstStepThatIsNoNearer) {
 
 TEST_F(BulletTest, ShockFliesOnThroughEveryEnemy) {
   for (float x : {1.0f, 2.5f, 4.0f}) Add("ship", {x, 0});
-  Ref<SkillShockBullet> shock =
-      BulletManager::CreateDirBullet<SkillShockBullet>("SkillShockBullet", Dmg(0.1f, 1), {0, 0}, {3, 0}, ShipFaction::MyShip, {1, 0});
+  Ref<SkillShockBullet> shock = BulletManager::CreateDirBullet<SkillShockBullet>(
+      "SkillShockBullet", Dmg(0.1f, 1), {0, 0}, {3, 0}, ShipFaction::MyShip, {1, 0});
   Loop::Steps(49);
   EXPECT_EQ(story, (Story{"ship 7", "ship 7", "ship 7"}));
   EXPECT_TRUE(shock);
@@ -86,7 +88,10 @@ TEST_F(BulletTest, ShockFliesOnThroughEveryEnemy) {
 
 TEST_F(BulletTest, HomingShellsFollowAndGiveUpOnTheDead) {
   auto ship = Add("ship", {2, 0});
-  auto fire = [&] { return Ref<HighCannonBullet>(BulletManager::CreateGBullet<HighCannonBullet>("HighCannonBullet", Dmg(), {0, 0}, ship, ShipFaction::MyShip)); };
+  auto fire = [&] {
+    return Ref<HighCannonBullet>(BulletManager::CreateGBullet<HighCannonBullet>(
+        "HighCannonBullet", Dmg(), {0, 0}, ship, ShipFaction::MyShip));
+  };
   auto shell = fire();
   ship->view->SetPos(2, 2);
   Loop::Steps(20);
@@ -102,7 +107,8 @@ TEST_F(BulletTest, HomingShellsFollowAndGiveUpOnTheDead) {
 TEST_F(BulletTest, ACarronadeHurtsWhoeverStandsWhereItLands) {
   Add("near", {3.6f, 0});  // beside its way down
   Add("far", {6, 0});
-  auto* shell = BulletManager::CreatePBullet<CarronadeBullet>("CarronadeBullet", Dmg(), {3, 4}, {3, 0}, ShipFaction::MyShip);
+  auto* shell = BulletManager::CreatePBullet<CarronadeBullet>("CarronadeBullet", Dmg(), {3, 4}, {3, 0},
+                                                              ShipFaction::MyShip);
   shell->HitCb = {[] { story.push_back("told"); }};
   shell->DropDownCb = {[] { story.push_back("landed"); }};
   Loop::Steps(60);
@@ -113,8 +119,11 @@ TEST_F(BulletTest, BallLightningStrikesTheFirstThreeInRange) {
   for (const char* name : {"a", "b", "c", "d"}) Add(name, {0, 1});
   units[0]->IsAlive = false;
   Add("far", {0, 5});
-  BallLighting::GetBattleEnemys = {[this](ShipFaction) { return std::vector<std::shared_ptr<BattleNpcBase>>(units.begin(), units.end()); }};
-  Ref<BallLighting> ball = BulletManager::CreateDirBullet<BallLighting>("BallLighting", Dmg(0, 1.2f), {0, -0.8f}, {1, 0}, ShipFaction::MyShip);
+  BallLighting::GetBattleEnemys = {[this](ShipFaction) {
+    return std::vector<std::shared_ptr<BattleNpcBase>>(units.begin(), units.end());
+  }};
+  Ref<BallLighting> ball = BulletManager::CreateDirBullet<BallLighting>(
+      "BallLighting", Dmg(0, 1.2f), {0, -0.8f}, {1, 0}, ShipFaction::MyShip);
   Loop::Steps(55);
   EXPECT_EQ(story, (Story{"b 7", "c 7", "d 7"}));
   bool ended = false;
@@ -125,6 +134,7 @@ TEST_F(BulletTest, BallLightningStrikesTheFirstThreeInRange) {
 }
 
 TEST_F(BulletTest, AnUnknownKeyGivesNone) {
-  EXPECT_EQ(BulletManager::CreatePBullet<CannonBullet>("Potato", Dmg(), {}, {1, 0}, ShipFaction::Enemy), nullptr);
+  EXPECT_EQ(BulletManager::CreatePBullet<CannonBullet>("Potato", Dmg(), {}, {1, 0}, ShipFaction::Enemy),
+            nullptr);
   EXPECT_EQ(LogErrorCount(), 1);
 }

@@ -10,7 +10,8 @@ Brush::Point Between(const Brush::Point& a, const Brush::Point& b, float t) {
   return {{mix(a.at.x, b.at.x), mix(a.at.y, b.at.y)},
           mix(a.u, b.u),
           mix(a.v, b.v),
-          {mix(a.color.r, b.color.r), mix(a.color.g, b.color.g), mix(a.color.b, b.color.b), mix(a.color.a, b.color.a)}};
+          {mix(a.color.r, b.color.r), mix(a.color.g, b.color.g), mix(a.color.b, b.color.b),
+           mix(a.color.a, b.color.a)}};
 }
 
 // Keeps the part of a convex shape where `inside` is not negative.
@@ -34,7 +35,9 @@ int CutTo(const Rect& clip, Brush::Point* points, int count) {
   return Cut(other, count, points, [&](Vector2 p) { return clip.yMax() - p.y; });
 }
 
-uint8_t Byte(float share) { return static_cast<uint8_t>(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f); }
+uint8_t Byte(float share) {
+  return static_cast<uint8_t>(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f);
+}
 }  // namespace
 
 void Brush::Begin(Vector2 pixels) {
@@ -53,14 +56,18 @@ bool Brush::Outside(const Point* points, int count, Cover& cover, bool& cut) con
   if (!(right > 0 && bottom > 0 && left < pixels_.x && top < pixels_.y)) return true;
   cut = false;
   if (clipped_) {
-    if (right <= clip_.xMin() || left >= clip_.xMax() || bottom <= clip_.yMin() || top >= clip_.yMax()) return true;
+    if (right <= clip_.xMin() || left >= clip_.xMax() || bottom <= clip_.yMin() || top >= clip_.yMax())
+      return true;
     cut = left < clip_.xMin() || right > clip_.xMax() || top < clip_.yMin() || bottom > clip_.yMax();
     left = std::max(left, clip_.xMin()), right = std::min(right, clip_.xMax());
     top = std::max(top, clip_.yMin()), bottom = std::min(bottom, clip_.yMax());
   }
-  auto cell = [](float at, float size) { return static_cast<int>(std::clamp(at / size, 0.0f, 0.999f) * Cells); };
+  auto cell = [](float at, float size) {
+    return static_cast<int>(std::clamp(at / size, 0.0f, 0.999f) * Cells);
+  };
   int first = cell(left, pixels_.x), last = cell(right, pixels_.x);
-  cover = {cell(top, pixels_.y), cell(bottom, pixels_.y), static_cast<uint16_t>((2u << last) - (1u << first))};
+  cover = {cell(top, pixels_.y), cell(bottom, pixels_.y),
+           static_cast<uint16_t>((2u << last) - (1u << first))};
   return false;
 }
 
@@ -68,7 +75,8 @@ Brush::Batch& Brush::For(Texture* texture, bool gray, const Cover& cover) {
   Batch* found = nullptr;
   for (int i = count_ - 1, reach = Reach; i >= 0 && reach > 0 && !found; --i, --reach) {
     Batch& b = batches_[i];
-    if (b.texture == texture && b.gray == gray) found = &b;
+    if (b.texture == texture && b.gray == gray)
+      found = &b;
     else
       for (int row = cover.top; row <= cover.bottom; ++row)
         if (b.taken[row] & cover.columns) reach = 0;
@@ -107,8 +115,8 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
     for (int corner : {0, i - 1, i}) batch.indices.push_back(first + corner);
 }
 
-void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, float u0, float v0, float u1, float v1,
-                 Color color) {
+void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, float u0, float v0, float u1,
+                 float v1, Color color) {
   if (own.width <= 0 || own.height <= 0) return;
   const Point points[4] = {{m.Point({own.xMin(), own.yMax()}), u0, v0, color},
                            {m.Point({own.xMax(), own.yMax()}), u1, v0, color},
@@ -121,7 +129,7 @@ void Brush::Finish(SDL_Renderer* renderer) {
   for (int i = 0; i < count_; ++i) {
     const Batch& b = batches_[i];
     if (SDL_Texture* texture = b.texture->Get(b.gray))
-      SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()), b.indices.data(),
-                         static_cast<int>(b.indices.size()));
+      SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()),
+                         b.indices.data(), static_cast<int>(b.indices.size()));
   }
 }

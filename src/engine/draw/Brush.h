@@ -1,7 +1,8 @@
 // Collects coloured and textured shapes and hands them to the renderer in few calls.
 //
-// What is drawn later lies on top. A shape joins an earlier call with the same texture when nothing drawn since
-// lies under it; a coarse grid of the screen tells. Clipping cuts the shapes themselves, so it costs no call.
+// What is drawn later lies on top. A shape joins an earlier call with the same texture when nothing drawn
+// since lies under it; a coarse grid of the screen tells. Clipping cuts the shapes themselves, so it costs no
+// call.
 #pragma once
 
 #include <SDL.h>
@@ -25,8 +26,8 @@ class Brush {
   // A convex shape. Without a texture it is plain.
   void Shape(Texture* texture, bool gray, const Point* points, int count);
   // An upright part of a picture: `own` in the space of `toPixels`, (u0, v0) its upper left corner.
-  void Quad(Texture* texture, bool gray, const Matrix& toPixels, const Rect& own, float u0, float v0, float u1, float v1,
-            Color color);
+  void Quad(Texture* texture, bool gray, const Matrix& toPixels, const Rect& own, float u0, float v0,
+            float u1, float v1, Color color);
   void Finish(SDL_Renderer* renderer);
   int CallCount() const { return count_; }
 

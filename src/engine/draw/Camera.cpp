@@ -29,4 +29,6 @@ Vector2 Camera::ScreenToWorld(Vector2 at) const {
   return (at - screen / 2) * (2 * size_ / screen.y) + object()->Pos();
 }
 
-void Camera::SetLayers(std::vector<std::string> layers) { layers_ = std::move(layers); }
+void Camera::SetLayers(std::vector<std::string> layers) {
+  layers_ = std::move(layers);
+}

@@ -12,13 +12,13 @@ class Camera : public Component {
 
   float Size() const { return size_; }
   void SetSize(float size) { size_ = size; }
-  Vector2 Extent() const;                    // visible width and height in world units
+  Vector2 Extent() const;                      // visible width and height in world units
   Vector2 WorldToScreen(Vector2 world) const;  // screen units from the lower left
   Vector2 ScreenToWorld(Vector2 screen) const;
 
-  void SetDepth(int depth) { depth_ = depth; }       // the greater draws over the lesser
-  void SetLayers(std::vector<std::string> layers);   // draws only objects on these; empty: all but "UI"
-  void SetPicks(bool on) { picks_ = on; }            // sprites with colliders hear touches through it
+  void SetDepth(int depth) { depth_ = depth; }      // the greater draws over the lesser
+  void SetLayers(std::vector<std::string> layers);  // draws only objects on these; empty: all but "UI"
+  void SetPicks(bool on) { picks_ = on; }           // sprites with colliders hear touches through it
   bool Picks() const { return picks_; }
   void SetMain(bool on) { main_ = on; }
   void SetBackground(Color color) { background_ = color; }

@@ -18,7 +18,8 @@ struct DrawAccess {
   static void Draw(const Text& text, const View& view, Brush& brush);
   static void Draw(const Picture& picture, const View& view, Brush& brush);
   static void Draw(const Line& line, const View& view, Brush& brush);
-  static void Draw(const Particles& particles, const View& view, Brush& brush);  // view: from the world when not local
+  static void Draw(const Particles& particles, const View& view,
+                   Brush& brush);  // view: from the world when not local
 
   static const TextLayout& Layout(const Text& text);
 

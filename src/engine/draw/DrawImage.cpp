@@ -2,13 +2,20 @@
 #include "engine/draw/DrawAccess.h"
 
 namespace {
-Texture* TextureOf(const Sprite* sprite) { return sprite ? static_cast<Texture*>(sprite->texture) : nullptr; }
+Texture* TextureOf(const Sprite* sprite) {
+  return sprite ? static_cast<Texture*>(sprite->texture) : nullptr;
+}
 
 // Draws parts of one sprite: `own` in the thing's space, `part` in pixels of the sprite from its upper left.
 class Stamp {
  public:
   Stamp(Brush& brush, const DrawAccess::View& view, const Sprite* sprite, Color color, float gray)
-      : brush_(brush), toPixels_(view.toPixels), sprite_(sprite), texture_(TextureOf(sprite)), color_(color), gray_(gray) {
+      : brush_(brush),
+        toPixels_(view.toPixels),
+        sprite_(sprite),
+        texture_(TextureOf(sprite)),
+        color_(color),
+        gray_(gray) {
     color_.a *= view.alpha;
     if (texture_) width_ = std::max(1, texture_->Width()), height_ = std::max(1, texture_->Height());
   }
@@ -23,11 +30,13 @@ class Stamp {
       float low = std::max(own.yMin(), window_.yMin()), high = std::min(own.yMax(), window_.yMax());
       if (left >= right || low >= high) return;
       float across = part.width / own.width, up = part.height / own.height;
-      part = {part.x + (left - own.x) * across, part.y + (own.yMax() - high) * up, (right - left) * across, (high - low) * up};
+      part = {part.x + (left - own.x) * across, part.y + (own.yMax() - high) * up, (right - left) * across,
+              (high - low) * up};
       own = {left, low, right - left, high - low};
     }
     auto corners = [&](bool gray, Color color) {
-      brush_.Quad(texture_, gray, toPixels_, own, U(part.xMin()), V(part.yMin()), U(part.xMax()), V(part.yMax()), color);
+      brush_.Quad(texture_, gray, toPixels_, own, U(part.xMin()), V(part.yMin()), U(part.xMax()),
+                  V(part.yMax()), color);
     };
     Twice(corners);
   }
@@ -71,7 +80,8 @@ class Stamp {
 
 // Fills `own` with copies of a part of the sprite, each `size` large, from the upper left.
 void Repeat(Stamp& stamp, const Rect& own, const Rect& part, Vector2 size) {
-  if (size.x <= 0 || size.y <= 0 || own.width / size.x * (own.height / size.y) > 10000) return stamp.Part(own, part);
+  if (size.x <= 0 || size.y <= 0 || own.width / size.x * (own.height / size.y) > 10000)
+    return stamp.Part(own, part);
   for (float y = own.yMax(); y > own.yMin() + 0.001f * size.y; y -= size.y)
     for (float x = own.xMin(); x < own.xMax() - 0.001f * size.x; x += size.x) {
       float width = std::min(size.x, own.xMax() - x), height = std::min(size.y, y - own.yMin());
@@ -80,10 +90,12 @@ void Repeat(Stamp& stamp, const Rect& own, const Rect& part, Vector2 size) {
     }
 }
 
-// Nine parts: the corners keep their size, edges and middle are stretched or repeated. `unit` is a pixel's size.
+// Nine parts: the corners keep their size, edges and middle are stretched or repeated. `unit` is a pixel's
+// size.
 void DrawFrame(Stamp& stamp, const Sprite& s, const Rect& own, float unit, bool tiled) {
   float shrink = std::min({1.0f, own.width / std::max(0.001f, (s.left + s.right) * unit),
-                           own.height / std::max(0.001f, (s.top + s.bottom) * unit)}) * unit;
+                           own.height / std::max(0.001f, (s.top + s.bottom) * unit)}) *
+                 unit;
   const float x[4] = {own.xMin(), own.xMin() + s.left * shrink, own.xMax() - s.right * shrink, own.xMax()};
   const float y[4] = {own.yMax(), own.yMax() - s.top * shrink, own.yMin() + s.bottom * shrink, own.yMin()};
   const float u[4] = {0, s.left, s.width - s.right, s.width};
@@ -92,9 +104,11 @@ void DrawFrame(Stamp& stamp, const Sprite& s, const Rect& own, float unit, bool 
     for (int column = 0; column < 3; ++column) {
       Rect place{x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]};
       Rect part{u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]};
-      if (!tiled || (row != 1 && column != 1)) stamp.Part(place, part);
+      if (!tiled || (row != 1 && column != 1))
+        stamp.Part(place, part);
       else
-        Repeat(stamp, place, part, {column == 1 ? part.width * unit : place.width, row == 1 ? part.height * unit : place.height});
+        Repeat(stamp, place, part,
+               {column == 1 ? part.width * unit : place.width, row == 1 ? part.height * unit : place.height});
     }
 }
 
@@ -157,17 +171,28 @@ void DrawAccess::Draw(const Image& image, const View& view, Brush& brush) {
     float fill = image.fill_;
     Rect window = own;
     switch (image.filling_) {
-      case Image::Filling::Round: return DrawSweep(stamp, own, fill);
-      case Image::Filling::Left: window.width *= fill; break;
-      case Image::Filling::Bottom: window.height *= fill; break;
-      case Image::Filling::Right: window.x += window.width * (1 - fill), window.width *= fill; break;
-      case Image::Filling::Top: window.y += window.height * (1 - fill), window.height *= fill; break;
-      case Image::Filling::None: break;
+      case Image::Filling::Round:
+        return DrawSweep(stamp, own, fill);
+      case Image::Filling::Left:
+        window.width *= fill;
+        break;
+      case Image::Filling::Bottom:
+        window.height *= fill;
+        break;
+      case Image::Filling::Right:
+        window.x += window.width * (1 - fill), window.width *= fill;
+        break;
+      case Image::Filling::Top:
+        window.y += window.height * (1 - fill), window.height *= fill;
+        break;
+      case Image::Filling::None:
+        break;
     }
     stamp.SetWindow(window);
   }
   if (image.round_) return DrawRound(stamp, own, PixelSize(view.toPixels));
-  if (s && (s->left > 0 || s->top > 0 || s->right > 0 || s->bottom > 0)) return DrawFrame(stamp, *s, own, 1, image.tiled_);
+  if (s && (s->left > 0 || s->top > 0 || s->right > 0 || s->bottom > 0))
+    return DrawFrame(stamp, *s, own, 1, image.tiled_);
   Rect whole{0, 0, stamp.SpriteWidth(), stamp.SpriteHeight()};
   if (s && image.tiled_) return Repeat(stamp, own, whole, {s->width, s->height});
   stamp.Part(own, whole);
@@ -180,10 +205,14 @@ void DrawAccess::Draw(const Picture& picture, const View& view, Brush& brush) {
   Rect own{-size.x * s->pivot.x, -size.y * s->pivot.y, size.x, size.y};
   View mirrored = view;
   if (picture.across_ || picture.up_)
-    mirrored.toPixels = view.toPixels * Matrix{picture.across_ ? -1.0f : 1.0f, 0, 0, picture.up_ ? -1.0f : 1.0f, 0, 0};
+    mirrored.toPixels =
+        view.toPixels * Matrix{picture.across_ ? -1.0f : 1.0f, 0, 0, picture.up_ ? -1.0f : 1.0f, 0, 0};
   Stamp stamp(brush, mirrored, s, picture.color_, picture.gray_);
   Rect whole{0, 0, s->width, s->height};
-  if (picture.tiled_) Repeat(stamp, own, whole, {s->width / 100, s->height / 100});
-  else if (s->left > 0 || s->right > 0 || s->top > 0 || s->bottom > 0) DrawFrame(stamp, *s, own, 0.01f, false);
-  else stamp.Part(own, whole);
+  if (picture.tiled_)
+    Repeat(stamp, own, whole, {s->width / 100, s->height / 100});
+  else if (s->left > 0 || s->right > 0 || s->top > 0 || s->bottom > 0)
+    DrawFrame(stamp, *s, own, 0.01f, false);
+  else
+    stamp.Part(own, whole);
 }

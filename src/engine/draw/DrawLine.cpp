@@ -67,10 +67,12 @@ void DrawAccess::Draw(const Line& line, const View& view, Brush& brush) {
   float length = 0;
   for (int i = 0; i < count; ++i) {
     if (i) length += Distance(points[i - 1], points[i]);
-    Vector2 before = (points[i] - points[std::max(0, i - 1)]).Unit(), after = (points[std::min(count - 1, i + 1)] - points[i]).Unit();
+    Vector2 before = (points[i] - points[std::max(0, i - 1)]).Unit(),
+            after = (points[std::min(count - 1, i + 1)] - points[i]).Unit();
     Vector2 way = (before + after).Unit();
     if (way == Vector2{}) way = before;
-    float bend = before == Vector2{} || after == Vector2{} ? 1 : std::max(0.5f, Dot(way, after));  // keeps the width
+    float bend =
+        before == Vector2{} || after == Vector2{} ? 1 : std::max(0.5f, Dot(way, after));  // keeps the width
     ends[i] = {points[i], Vector2{-way.y, way.x} / bend, 0, length};
   }
   if (length <= 0) return;
@@ -90,7 +92,8 @@ void DrawAccess::Draw(const Line& line, const View& view, Brush& brush) {
     }
     for (float dash = std::floor(a.along * 2) / 2; dash < b.along; dash += 0.5f) {
       float from = std::max(a.along, dash), to = std::min(b.along, dash + (line.sprite_ ? 0.5f : gap));
-      if (to > from) ribbon.Piece(Between(a, b, (from - a.along) / span), Between(a, b, (to - a.along) / span));
+      if (to > from)
+        ribbon.Piece(Between(a, b, (from - a.along) / span), Between(a, b, (to - a.along) / span));
     }
   }
 }
@@ -109,9 +112,11 @@ void DrawAccess::Draw(const Particles& particles, const View& view, Brush& brush
     float across = std::cos(angle) * size, up = std::sin(angle) * size;
     Matrix place{across, up, -up, across, bit.at.x, bit.at.y};
     auto mix = [t](float a, float b) { return a + (b - a) * t; };
-    Color color{mix(from.r, to.r) * tint.r, mix(from.g, to.g) * tint.g, mix(from.b, to.b) * tint.b,
-                (from.a + (to.a - from.a) * t * t) * tint.a * view.alpha};  // fades late, so that smoke has body
-    brush.Quad(texture, false, view.toPixels * place, {-s->width * s->pivot.x, -s->height * s->pivot.y, s->width, s->height},
-               s->x / pageWidth, s->y / pageHeight, (s->x + s->width) / pageWidth, (s->y + s->height) / pageHeight, color);
+    Color color{
+        mix(from.r, to.r) * tint.r, mix(from.g, to.g) * tint.g, mix(from.b, to.b) * tint.b,
+        (from.a + (to.a - from.a) * t * t) * tint.a * view.alpha};  // fades late, so that smoke has body
+    brush.Quad(texture, false, view.toPixels * place,
+               {-s->width * s->pivot.x, -s->height * s->pivot.y, s->width, s->height}, s->x / pageWidth,
+               s->y / pageHeight, (s->x + s->width) / pageWidth, (s->y + s->height) / pageHeight, color);
   }
 }

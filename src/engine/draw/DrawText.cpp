@@ -13,7 +13,8 @@ float GlyphPixels(float size, float scale) {
 // A text that stands upright and at its own size lies on whole pixels, so that it is sharp.
 bool LiesStill(const Matrix& m) {
   float unit = Window::PixelsPerUnit();
-  return std::fabs(m.a - unit) < 1e-3f && std::fabs(m.d + unit) < 1e-3f && std::fabs(m.b) + std::fabs(m.c) < 1e-4f;
+  return std::fabs(m.a - unit) < 1e-3f && std::fabs(m.d + unit) < 1e-3f &&
+         std::fabs(m.b) + std::fabs(m.c) < 1e-4f;
 }
 }  // namespace
 
@@ -21,7 +22,8 @@ const TextLayout& DrawAccess::Layout(const Text& text) {
   const Element* element = text.object()->element();
   Vector2 box = element ? element->Size() : Vector2{};
   const TextLayout* old = text.layout_.get();
-  if (old && old->version_ == text.version_ && old->style_.width == box.x && old->style_.height == box.y) return *old;
+  if (old && old->version_ == text.version_ && old->style_.width == box.x && old->style_.height == box.y)
+    return *old;
   TextStyle style;
   style.size = static_cast<float>(text.fontSize_), style.least = static_cast<float>(text.least_);
   style.bold = text.bold_;

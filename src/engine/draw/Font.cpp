@@ -61,7 +61,8 @@ void Fonts::Open() {
   for (int i = 0; i < 2; ++i)
     for (const std::string& folder :
          {Resources::Folder() + "/fonts/", std::string("/usr/share/fonts/truetype/lxgw-wenkai/")})
-      if (!faces[i].face && FT_New_Face(library, (folder + names[i]).c_str(), 0, &faces[i].face)) faces[i].face = nullptr;
+      if (!faces[i].face && FT_New_Face(library, (folder + names[i]).c_str(), 0, &faces[i].face))
+        faces[i].face = nullptr;
   for (int i = 0; i < 2; ++i) {
     if (!faces[i].face) LogError(std::string("Font ") + names[i] + " is missing");
     if (!faces[i].face && faces[1 - i].face) {
@@ -110,7 +111,8 @@ GlyphPicture Fonts::Draw(Face& face, char32_t letter, int pixels64, int outline6
     std::vector<uint8_t> rgba(size_t(width) * height * 4, 255);
     for (int y = 0; y < height; ++y)
       for (int x = 0; x < width; ++x) {
-        bool inside = x > 0 && y > 0 && x <= static_cast<int>(bitmap.width) && y <= static_cast<int>(bitmap.rows);
+        bool inside =
+            x > 0 && y > 0 && x <= static_cast<int>(bitmap.width) && y <= static_cast<int>(bitmap.rows);
         rgba[(size_t(y) * width + x) * 4 + 3] = inside ? bitmap.buffer[(y - 1) * bitmap.pitch + x - 1] : 0;
       }
     picture.texture = pages.back().texture.get();
@@ -154,7 +156,8 @@ const GlyphPicture& Font::Glyph(char32_t letter, bool bold, float pixels, float 
   fonts.Open();
   int pixels64 = std::clamp(static_cast<int>(pixels * 4 + 0.5f) * 16, 4 * 64, 400 * 64);
   int outline64 = std::clamp(static_cast<int>(outline * 4 + 0.5f) * 16, 0, 63 * 64);
-  uint64_t key = uint64_t(letter) | uint64_t(bold) << 21 | uint64_t(pixels64 / 16) << 22 | uint64_t(outline64 / 16) << 40;
+  uint64_t key = uint64_t(letter) | uint64_t(bold) << 21 | uint64_t(pixels64 / 16) << 22 |
+                 uint64_t(outline64 / 16) << 40;
   auto it = fonts.glyphs.find(key);
   if (it == fonts.glyphs.end())
     it = fonts.glyphs.emplace(key, fonts.Draw(fonts.faces[bold], letter, pixels64, outline64)).first;
@@ -163,7 +166,15 @@ const GlyphPicture& Font::Glyph(char32_t letter, bool bold, float pixels, float 
 
 const GlyphPicture& Font::White() {
   if (fonts.pages.empty()) fonts.AddPage();
-  fonts.white = {fonts.pages[0].texture.get(), 4.0f / PageSize, 4.0f / PageSize, 4.0f / PageSize, 4.0f / PageSize, 0, 0, 1, 1};
+  fonts.white = {fonts.pages[0].texture.get(),
+                 4.0f / PageSize,
+                 4.0f / PageSize,
+                 4.0f / PageSize,
+                 4.0f / PageSize,
+                 0,
+                 0,
+                 1,
+                 1};
   return fonts.white;
 }
 
@@ -174,4 +185,6 @@ void Font::NextFrame() {
   fonts.full = false;
 }
 
-void Font::Close() { fonts.Close(); }
+void Font::Close() {
+  fonts.Close();
+}

@@ -22,15 +22,23 @@ Kind KindOf(const Component& c) {
   static std::unordered_map<const std::type_info*, Kind> kinds;
   auto [it, isNew] = kinds.try_emplace(&typeid(c), Other);
   if (isNew)
-    it->second = Is<Image>(c) ? IsImage : Is<Text>(c) ? IsText : Is<Picture>(c) ? IsPicture : Is<Line>(c) ? IsLine
-                 : Is<Particles>(c) ? IsParticles : Is<SortingGroup>(c) ? IsGroup : Is<Canvas>(c) ? IsCanvas
-                 : Is<AlphaGroup>(c) ? IsAlpha : Is<Camera>(c) ? IsCamera : Other;
+    it->second = Is<Image>(c)          ? IsImage
+                 : Is<Text>(c)         ? IsText
+                 : Is<Picture>(c)      ? IsPicture
+                 : Is<Line>(c)         ? IsLine
+                 : Is<Particles>(c)    ? IsParticles
+                 : Is<SortingGroup>(c) ? IsGroup
+                 : Is<Canvas>(c)       ? IsCanvas
+                 : Is<AlphaGroup>(c)   ? IsAlpha
+                 : Is<Camera>(c)       ? IsCamera
+                                       : Other;
   return it->second;
 }
 
 uint64_t Key(int layer, int order, long long age) {
   constexpr int middle = 1 << 23;
-  return uint64_t(layer) << 56 | uint64_t(std::clamp(order + middle, 0, 2 * middle - 1)) << 32 | (uint64_t(age) & 0xffffffff);
+  return uint64_t(layer) << 56 | uint64_t(std::clamp(order + middle, 0, 2 * middle - 1)) << 32 |
+         (uint64_t(age) & 0xffffffff);
 }
 constexpr uint64_t ScreenKey = uint64_t(255) << 56;  // screens follow the world
 
@@ -41,7 +49,8 @@ uint64_t KeyOf(const Component& c) {
 
 Rect Common(const Rect& a, const Rect& b) {
   float left = std::max(a.xMin(), b.xMin()), low = std::max(a.yMin(), b.yMin());
-  return {left, low, std::max(0.0f, std::min(a.xMax(), b.xMax()) - left), std::max(0.0f, std::min(a.yMax(), b.yMax()) - low)};
+  return {left, low, std::max(0.0f, std::min(a.xMax(), b.xMax()) - left),
+          std::max(0.0f, std::min(a.yMax(), b.yMax()) - low)};
 }
 
 Matrix ScreenToPixels() {
@@ -72,10 +81,13 @@ void Painter::Collect(const Object* only) {
     if (Scenes::Root()) Walk(*Scenes::Root(), {});
   }
   std::sort(items_.begin(), items_.end(), [](const Item& a, const Item& b) {
-    return a.outer != b.outer ? a.outer < b.outer : a.inner != b.inner ? a.inner < b.inner : a.number < b.number;
+    return a.outer != b.outer   ? a.outer < b.outer
+           : a.inner != b.inner ? a.inner < b.inner
+                                : a.number < b.number;
   });
-  std::stable_sort(cameras_.begin(), cameras_.end(),
-                   [](const Camera* a, const Camera* b) { return DrawAccess::Depth(*a) < DrawAccess::Depth(*b); });
+  std::stable_sort(cameras_.begin(), cameras_.end(), [](const Camera* a, const Camera* b) {
+    return DrawAccess::Depth(*a) < DrawAccess::Depth(*b);
+  });
 }
 
 Color Painter::Background() const {
@@ -95,16 +107,20 @@ void Painter::Walk(const Object& object, State state) {
     } else if (kind == IsCamera) {
       cameras_.push_back(static_cast<const Camera*>(c));
     } else if (kind == IsGroup) {
-      if (state.group) state.inner = KeyOf(*c);
-      else state.outer = KeyOf(*c), state.group = true;
+      if (state.group)
+        state.inner = KeyOf(*c);
+      else
+        state.outer = KeyOf(*c), state.group = true;
     } else if (kind == IsCanvas) {
       const auto& canvas = *static_cast<const Canvas*>(c);
       bool nested = canvas.kind() == Canvas::Kind::Nested;  // only has an order of its own
       bool screen = nested ? state.space == Space::Screen : canvas.kind() == Canvas::Kind::Screen;
       int layer = screen ? 0 : DrawAccess::LayerNumber(DrawAccess::Layer(canvas));
       uint64_t key = Key(layer, canvas.Order(), DrawAccess::Age(canvas)) | (screen ? ScreenKey : 0);
-      if ((state.group || nested) && !screen) state.inner = key;
-      else state.outer = key, state.inner = 0;
+      if ((state.group || nested) && !screen)
+        state.inner = key;
+      else
+        state.outer = key, state.inner = 0;
       state.canvas = true;
       if (nested) continue;
       state.space = screen ? Space::Screen : Space::World;
@@ -117,15 +133,20 @@ void Painter::Walk(const Object& object, State state) {
 
   for (int i = 0; i < count; ++i) {
     const Component& c = *drawn[i];
-    Item item{state.outer, state.inner, static_cast<int>(items_.size()), &c, kinds[i], state.clip, state.space, state.alpha, state.only};
+    Item item{state.outer, state.inner, static_cast<int>(items_.size()),
+              &c,          kinds[i],    state.clip,
+              state.space, state.alpha, state.only};
     bool element = kinds[i] == IsImage || kinds[i] == IsText;
     if (element ? !state.canvas : false) continue;
     if (!element && state.space == Space::World) {  // keeps its own place in the order, also on a canvas
       item.only = nullptr;
-      if (state.group) item.inner = KeyOf(c);
-      else item.outer = KeyOf(c), item.inner = 0;
+      if (state.group)
+        item.inner = KeyOf(c);
+      else
+        item.outer = KeyOf(c), item.inner = 0;
     }
-    if (kinds[i] == IsPicture && DrawAccess::Masked(static_cast<const Picture&>(c))) item.clip = MaskOf(object, item.clip);
+    if (kinds[i] == IsPicture && DrawAccess::Masked(static_cast<const Picture&>(c)))
+      item.clip = MaskOf(object, item.clip);
     items_.push_back(item);
   }
   const Element* element = object.element();
@@ -148,8 +169,10 @@ int Painter::MaskOf(const Object& object, int within) {
         if (!mask && !beside->Gone()) mask = beside->Get<Mask>();
   }
   if (!mask) return within;
-  Vector2 half = mask->Size() / 2, low = mask->object()->WorldPoint(-half), high = mask->object()->WorldPoint(half);
-  return AddClip({std::min(low.x, high.x), std::min(low.y, high.y), std::fabs(high.x - low.x), std::fabs(high.y - low.y)},
+  Vector2 half = mask->Size() / 2, low = mask->object()->WorldPoint(-half),
+          high = mask->object()->WorldPoint(half);
+  return AddClip({std::min(low.x, high.x), std::min(low.y, high.y), std::fabs(high.x - low.x),
+                  std::fabs(high.y - low.y)},
                  Space::World, within);
 }
 
@@ -169,13 +192,19 @@ void Painter::Draw(const Item& item, const Matrix& toPixels) {
   bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
   DrawAccess::View view{local ? toPixels * c.object()->ToWorld() : toPixels, item.alpha};
   // On a screen, what belongs to the world keeps its size in pixels.
-  if (item.space == Space::Screen && item.kind > IsText && local) view.toPixels = view.toPixels * Matrix{100, 0, 0, 100, 0, 0};
+  if (item.space == Space::Screen && item.kind > IsText && local)
+    view.toPixels = view.toPixels * Matrix{100, 0, 0, 100, 0, 0};
   switch (item.kind) {
-    case IsImage: return DrawAccess::Draw(static_cast<const Image&>(c), view, brush_);
-    case IsText: return DrawAccess::Draw(static_cast<const Text&>(c), view, brush_);
-    case IsPicture: return DrawAccess::Draw(static_cast<const Picture&>(c), view, brush_);
-    case IsLine: return DrawAccess::Draw(static_cast<const Line&>(c), view, brush_);
-    default: return DrawAccess::Draw(static_cast<const Particles&>(c), view, brush_);
+    case IsImage:
+      return DrawAccess::Draw(static_cast<const Image&>(c), view, brush_);
+    case IsText:
+      return DrawAccess::Draw(static_cast<const Text&>(c), view, brush_);
+    case IsPicture:
+      return DrawAccess::Draw(static_cast<const Picture&>(c), view, brush_);
+    case IsLine:
+      return DrawAccess::Draw(static_cast<const Line&>(c), view, brush_);
+    default:
+      return DrawAccess::Draw(static_cast<const Particles&>(c), view, brush_);
   }
 }
 
@@ -217,12 +246,14 @@ void Painter::DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Text
     float v = static_cast<float>(row) / rows;
     float shift = camera.Shimmer() * 0.5f * (std::sin(v * 60 + time * 10) + std::sin(v * 23 - time * 7));
     for (float side : {0.0f, 1.0f})  // what is shifted out of the picture is filled with its edge
-      points.push_back({{side * size.x, v * size.y}, {255, 255, 255, 255}, {std::clamp(side + shift, 0.0f, 1.0f), v}});
+      points.push_back(
+          {{side * size.x, v * size.y}, {255, 255, 255, 255}, {std::clamp(side + shift, 0.0f, 1.0f), v}});
     int at = row * 2;
     if (row < rows)
       for (int corner : {0, 1, 2, 1, 3, 2}) indices.push_back(at + corner);
   }
-  SDL_RenderGeometry(renderer, picture, points.data(), static_cast<int>(points.size()), indices.data(), static_cast<int>(indices.size()));
+  SDL_RenderGeometry(renderer, picture, points.data(), static_cast<int>(points.size()), indices.data(),
+                     static_cast<int>(indices.size()));
 }
 
 void Painter::Paint(SDL_Renderer* renderer) {

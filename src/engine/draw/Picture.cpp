@@ -6,7 +6,8 @@
 #include "engine/scene/Time.h"
 
 namespace {
-const std::string layers[] = {"Background", "IslandLayer", "Default", "Role Layer", "Forground", "Cloud", "Fog", "Weather"};
+const std::string layers[] = {"Background", "IslandLayer", "Default", "Role Layer",
+                              "Forground",  "Cloud",       "Fog",     "Weather"};
 }
 
 int DrawAccess::LayerNumber(std::string_view name) {
@@ -15,14 +16,20 @@ int DrawAccess::LayerNumber(std::string_view name) {
   LogOnce("Drawing layer \"" + std::string(name) + "\" does not exist");
   return 2;
 }
-const std::string& DrawAccess::LayerName(int number) { return layers[number]; }
+const std::string& DrawAccess::LayerName(int number) {
+  return layers[number];
+}
 
 long long Drawn::NextAge() {
   static long long age = 0;
   return ++age;
 }
-void Drawn::SetDrawingLayer(std::string_view name) { layer_ = DrawAccess::LayerNumber(name); }
-const std::string& Drawn::DrawingLayer() const { return layers[layer_]; }
+void Drawn::SetDrawingLayer(std::string_view name) {
+  layer_ = DrawAccess::LayerNumber(name);
+}
+const std::string& Drawn::DrawingLayer() const {
+  return layers[layer_];
+}
 
 void Picture::SetSprite(std::string_view path) {
   sprite_ = Resources::GetSprite(path);
@@ -60,7 +67,9 @@ void Particles::Spray(int count) {
   Random& chance = Random::Decor();
   const Matrix& world = object()->ToWorld();
   for (int i = 0; i < count && static_cast<int>(bits_.size()) < setup_.most; ++i) {
-    auto spread = [&](Vector2 range) { return Vector2{chance.Range(-range.x, range.x), chance.Range(-range.y, range.y)}; };
+    auto spread = [&](Vector2 range) {
+      return Vector2{chance.Range(-range.x, range.x), chance.Range(-range.y, range.y)};
+    };
     Bit bit;
     bit.at = spread(setup_.area / 2);
     bit.velocity = setup_.velocity + spread(setup_.spread);
@@ -68,7 +77,9 @@ void Particles::Spray(int count) {
     bit.life = setup_.lifeEnd > setup_.life ? chance.Range(setup_.life, setup_.lifeEnd) : setup_.life;
     bit.turn = setup_.turn == -1 ? chance.Range(0.0f, 360.0f) : setup_.turn;
     bit.size = setup_.size;
-    if (!setup_.local) bit.at = world.Point(bit.at), bit.velocity = world.Vector(bit.velocity), bit.size *= object()->WorldScale().x;
+    if (!setup_.local)
+      bit.at = world.Point(bit.at), bit.velocity = world.Vector(bit.velocity),
+      bit.size *= object()->WorldScale().x;
     bits_.push_back(bit);
   }
 }
@@ -82,7 +93,8 @@ void Particles::Update() {
     if (age_ >= setup_.cycle && !setup_.loop) emitting_ = false;
     float share = setup_.cycle > 0 ? std::fmod(age_, setup_.cycle) / setup_.cycle : 0;
     if (!setup_.loop) share = std::min(1.0f, age_ / std::max(setup_.cycle, 0.001f));
-    owed_ += delta * (setup_.rateEnd < 0 ? setup_.rate : setup_.rate + (setup_.rateEnd - setup_.rate) * share);
+    owed_ +=
+        delta * (setup_.rateEnd < 0 ? setup_.rate : setup_.rate + (setup_.rateEnd - setup_.rate) * share);
     int whole = static_cast<int>(owed_);
     owed_ -= static_cast<float>(whole);
     Spray(whole);

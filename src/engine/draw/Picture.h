@@ -38,7 +38,9 @@ class Picture : public Drawn {
   const Sprite* GetSprite() const { return sprite_; }
   Vector2 Size() const;  // in own units
   void SetMirrored(bool across, bool up = false) { across_ = across, up_ = up; }
-  void SetSize(Vector2 size, bool tiled = false) { size_ = size, tiled_ = tiled; }  // (0, 0): the sprite's own
+  void SetSize(Vector2 size, bool tiled = false) {
+    size_ = size, tiled_ = tiled;
+  }  // (0, 0): the sprite's own
   void SetGray(float gray) { gray_ = gray; }
   void SetMasked(bool on) { masked_ = on; }  // shows only inside the Mask nearest above or beside it
 
@@ -92,8 +94,8 @@ class Particles : public Drawn {
     int burst = 0, most = 500;
     Vector2 area, velocity, spread, gravity;
     float size = 1, sizeEnd = -1, turn = 0, spin = 0;  // turn -1: any
-    bool along = false;                              // their right side leads
-    bool moving = false;                             // none leave while the object stands: foam behind a ship
+    bool along = false;                                // their right side leads
+    bool moving = false;  // none leave while the object stands: foam behind a ship
     Color color, colorEnd;
     bool loop = true, local = false, start = true;
   };

@@ -18,7 +18,8 @@ class Renderer {
     int width = 0, height = 0;
     std::vector<uint8_t> rgba;  // rows from above
   };
-  // Draws the frame as it stands now; with `only`, just that object and what hangs below it, cut to what is seen.
+  // Draws the frame as it stands now; with `only`, just that object and what hangs below it, cut to what is
+  // seen.
   static Shot Take(const Object* only = nullptr);
   static bool Save(const std::string& file, const std::vector<Shot>& sideBySide);
   static bool Save(const std::string& file, const Object* only = nullptr) { return Save(file, {Take(only)}); }

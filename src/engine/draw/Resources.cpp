@@ -15,7 +15,7 @@ namespace fs = std::filesystem;
 namespace {
 struct Store {
   std::string folder;
-  std::unordered_map<std::string, Sprite> sprites;  // by path in small letters
+  std::unordered_map<std::string, Sprite> sprites;     // by path in small letters
   std::unordered_map<std::string, std::string> texts;  // file names, likewise
   std::vector<std::unique_ptr<Texture>> pages;
   std::unordered_map<std::string, std::unique_ptr<Texture>> made;
@@ -82,9 +82,13 @@ void Resources::Open(const std::string& folder) {
     for (const char* kind : {"tables", "texts"}) FindTexts(place / kind);
 }
 
-const std::string& Resources::Folder() { return store.folder; }
+const std::string& Resources::Folder() {
+  return store.folder;
+}
 
-bool Resources::HasSprite(std::string_view path) { return FindSprite(path) != nullptr; }
+bool Resources::HasSprite(std::string_view path) {
+  return FindSprite(path) != nullptr;
+}
 
 const Sprite* Resources::GetSprite(std::string_view path) {
   const Sprite* sprite = FindSprite(path);
@@ -104,20 +108,23 @@ const Sprite* Resources::Missing() {
   std::vector<uint8_t> rgba;
   for (int y = 0; y < size; ++y)
     for (int x = 0; x < size; ++x) {
-      bool dark = x < 3 || y < 3 || x >= size - 3 || y >= size - 3 || std::abs(x - y) < 2 || std::abs(x + y - size + 1) < 2;
+      bool dark = x < 3 || y < 3 || x >= size - 3 || y >= size - 3 || std::abs(x - y) < 2 ||
+                  std::abs(x + y - size + 1) < 2;
       for (int part : {dark ? 122 : 235, dark ? 77 : 215, dark ? 43 : 180, dark ? 255 : 170})
         rgba.push_back(static_cast<uint8_t>(part));
     }
   return MakeSprite(" missing", size, size, rgba.data());
 }
 
-const Sprite* Resources::MakeSprite(const std::string& name, int width, int height, const unsigned char* rgba) {
+const Sprite* Resources::MakeSprite(const std::string& name, int width, int height,
+                                    const unsigned char* rgba) {
   auto& texture = store.made[Lower(name)];
   if (!texture || texture->Width() != width || texture->Height() != height)
     texture = std::make_unique<Texture>(width, height);
   std::vector<uint8_t> fromAbove;
   fromAbove.reserve(size_t(width) * height * 4);
-  for (int y = height; y-- > 0;) fromAbove.insert(fromAbove.end(), rgba + size_t(y) * width * 4, rgba + size_t(y + 1) * width * 4);
+  for (int y = height; y-- > 0;)
+    fromAbove.insert(fromAbove.end(), rgba + size_t(y) * width * 4, rgba + size_t(y + 1) * width * 4);
   texture->Write(0, 0, width, height, fromAbove.data());
   Sprite& sprite = store.sprites[Lower(name)];
   sprite.path = name;
@@ -130,10 +137,13 @@ bool Resources::IsSolid(const Sprite* sprite, Vector2 share) {
   if (!sprite || !sprite->texture) return false;
   if (share.x < 0 || share.y < 0 || share.x >= 1 || share.y >= 1) return false;
   return static_cast<Texture*>(sprite->texture)
-      ->Solid(FloorToInt(sprite->x + share.x * sprite->width), FloorToInt(sprite->y + (1 - share.y) * sprite->height));
+      ->Solid(FloorToInt(sprite->x + share.x * sprite->width),
+              FloorToInt(sprite->y + (1 - share.y) * sprite->height));
 }
 
-bool Resources::HasText(std::string_view path) { return store.texts.count(Lower(path)) > 0; }
+bool Resources::HasText(std::string_view path) {
+  return store.texts.count(Lower(path)) > 0;
+}
 
 std::string Resources::GetText(std::string_view path) {
   auto it = store.texts.find(Lower(path));

@@ -18,15 +18,21 @@ namespace {
 constexpr double Patience = 10;  // seconds that a line waits for its widget unless it says otherwise
 
 struct Form {
-  const char *name, *words;  // p: a path or "text", n: a number, s: seconds that may be left out, t: the rest as text
+  const char *name,
+      *words;  // p: a path or "text", n: a number, s: seconds that may be left out, t: the rest as text
   const char* expected;
 };
 constexpr Form forms[] = {
-    {"wait", "ps", "wait PATH [seconds]"},  {"tap", "p", "tap PATH, tap \"TEXT\" or tap X Y"},
-    {"drag", "nnnn", "drag X Y X2 Y2"},     {"type", "pt", "type PATH TEXT"},
-    {"expect", "pt", "expect PATH TEXT"},   {"gone", "ps", "gone PATH [seconds]"},
-    {"run", "n", "run SECONDS"},            {"shot", "w", "shot NAME"},
-    {"state", "w", "state NAME"},           {"clean", "", "clean"},
+    {"wait", "ps", "wait PATH [seconds]"},
+    {"tap", "p", "tap PATH, tap \"TEXT\" or tap X Y"},
+    {"drag", "nnnn", "drag X Y X2 Y2"},
+    {"type", "pt", "type PATH TEXT"},
+    {"expect", "pt", "expect PATH TEXT"},
+    {"gone", "ps", "gone PATH [seconds]"},
+    {"run", "n", "run SECONDS"},
+    {"shot", "w", "shot NAME"},
+    {"state", "w", "state NAME"},
+    {"clean", "", "clean"},
     {"quit", "", "quit"},
 };
 
@@ -47,8 +53,10 @@ bool Fill(Script::Command& command, std::string_view rest, const char* form) {
   for (const char* kind = form; *kind; ++kind) {
     bool quoted = false;
     std::string word;
-    if (*kind == 't') word = rest, rest = {};
-    else word = TakeWord(rest, quoted);
+    if (*kind == 't')
+      word = rest, rest = {};
+    else
+      word = TakeWord(rest, quoted);
     float value = 0;
     bool isNumber = !quoted && TryFloat(word, value);
     if (word.empty() && *kind != 's') return false;
@@ -62,7 +70,9 @@ bool Fill(Script::Command& command, std::string_view rest, const char* form) {
   return rest.find_first_not_of(' ') == rest.npos;
 }
 
-float Value(const Script::Command& command, int word) { return ParseFloat(command.words[word]); }
+float Value(const Script::Command& command, int word) {
+  return ParseFloat(command.words[word]);
+}
 }  // namespace
 
 std::vector<Script::Command> Script::Read(const std::string& text, const std::string& file) {
@@ -87,8 +97,10 @@ std::vector<Script::Command> Script::Read(const std::string& text, const std::st
     }
     if (!form) fail("one of " + names);
     Command place = command;
-    if (command.name == "tap" && Fill(place, rest, "nn")) command = place;
-    else if (!Fill(command, rest, form->words)) fail(form->expected);
+    if (command.name == "tap" && Fill(place, rest, "nn"))
+      command = place;
+    else if (!Fill(command, rest, form->words))
+      fail(form->expected);
     commands.push_back(command);
   }
   return commands;
@@ -148,7 +160,8 @@ Object* Script::Find(const Command& command, std::string& why) {
 Script::State Script::Run(const Command& command, std::vector<RawInput>& events) {
   const std::string& name = command.name;
   auto until = [&](bool held, const std::string& otherwise) {
-    return Await(held, command.number > 0 ? command.number : Patience, otherwise) ? State::Done : State::Again;
+    return Await(held, command.number > 0 ? command.number : Patience, otherwise) ? State::Done
+                                                                                  : State::Again;
   };
   std::string why;
   if (name == "wait") {
@@ -156,15 +169,19 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
     return until(found != nullptr, why);
   }
   if (name == "gone")
-    return until((command.quoted[0] ? Seen::ByText(command.words[0]) : Seen::ByPath(command.words[0])).empty(), command.words[0] + " is still there");
+    return until(
+        (command.quoted[0] ? Seen::ByText(command.words[0]) : Seen::ByPath(command.words[0])).empty(),
+        command.words[0] + " is still there");
   if (name == "expect") {
     auto found = Seen::ByPath(command.words[0]);
     for (Object* object : found)
       if (Seen::TextOf(object).find(command.words[1]) != std::string::npos) return State::Done;
-    return until(false, found.empty() ? command.words[0] + " is not on screen" : "it reads \"" + Seen::TextOf(found[0]) + "\"");
+    return until(false, found.empty() ? command.words[0] + " is not on screen"
+                                      : "it reads \"" + Seen::TextOf(found[0]) + "\"");
   }
   if (name == "tap") return Tap(command, events);
-  if (name == "drag") return Drag({Value(command, 0), Value(command, 1)}, {Value(command, 2), Value(command, 3)}, events);
+  if (name == "drag")
+    return Drag({Value(command, 0), Value(command, 1)}, {Value(command, 2), Value(command, 3)}, events);
   if (name == "type") return Type(command, events);
   if (name == "run") return Time::Real() - began_ >= command.number ? State::Done : State::Again;
   if (name == "shot") {
@@ -172,7 +189,8 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
   } else if (name == "state") {
     std::ofstream(File(command.words[0], ".json")) << Seen::Tree().WritePretty() << "\n";
   } else if (name == "clean") {
-    if (LogErrorCount()) Fail(std::to_string(LogErrorCount()) + " errors were logged, the first: " + LogErrors()[0]);
+    if (LogErrorCount())
+      Fail(std::to_string(LogErrorCount()) + " errors were logged, the first: " + LogErrors()[0]);
   } else {
     active_ = false;
     Loop::Quit(0);
@@ -202,9 +220,12 @@ Script::State Script::Tap(const Command& command, std::vector<RawInput>& events)
 
 Script::State Script::Drag(Vector2 from, Vector2 to, std::vector<RawInput>& events) {
   constexpr int moves = 15;
-  if (phase_ == 0) events.push_back({RawInput::Down, from, {}});
-  else if (phase_ <= moves) events.push_back({RawInput::Move, from + (to - from) * (static_cast<float>(phase_) / moves), {}});
-  else events.push_back({RawInput::Up, to, {}});
+  if (phase_ == 0)
+    events.push_back({RawInput::Down, from, {}});
+  else if (phase_ <= moves)
+    events.push_back({RawInput::Move, from + (to - from) * (static_cast<float>(phase_) / moves), {}});
+  else
+    events.push_back({RawInput::Up, to, {}});
   return ++phase_ > moves + 1 ? State::Done : State::Again;
 }
 
@@ -236,7 +257,8 @@ void Script::Fail(const std::string& why) {
   active_ = false;
   const Command& command = commands_[at_];
   std::string picture = File("failed-line-" + std::to_string(command.line), ".png");
-  LogError(file_ + ":" + std::to_string(command.line) + ": " + command.text + ": " + why + ".\nOn screen instead: " + Seen::Summary() +
+  LogError(file_ + ":" + std::to_string(command.line) + ": " + command.text + ": " + why +
+           ".\nOn screen instead: " + Seen::Summary() +
            (Renderer::Save(picture) ? "Picture: " + picture : "No picture could be drawn."));
   Loop::Quit(1);
 }
@@ -258,7 +280,8 @@ void Script::Monkey(std::vector<RawInput>& events) {
       std::vector<Vector2> places;
       for (Canvas* canvas : Canvas::Shown())
         for (Button* button : canvas->object()->GetAllBelow<Button>())
-          if (button->object()->Visible() && Seen::Usable(button->object())) places.push_back(Seen::Middle(button->object()));
+          if (button->object()->Visible() && Seen::Usable(button->object()))
+            places.push_back(Seen::Middle(button->object()));
       if (!places.empty()) place_ = goal_ = places[chance_.Range(0, static_cast<int>(places.size()))];
     }
   }
@@ -275,4 +298,6 @@ Script& Script::Me() {
   return script;
 }
 
-void passes::PollScript(std::vector<RawInput>& events) { Script::Me().Poll(events); }
+void passes::PollScript(std::vector<RawInput>& events) {
+  Script::Me().Poll(events);
+}

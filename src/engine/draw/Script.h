@@ -1,5 +1,6 @@
-// Plays without hands: a script of taps, waits and checks, one command a line, or random taps (docs/playing.md).
-// The run ends with 0 when every line held; otherwise it tells which one failed and what was on screen instead.
+// Plays without hands: a script of taps, waits and checks, one command a line, or random taps
+// (docs/playing.md). The run ends with 0 when every line held; otherwise it tells which one failed and what
+// was on screen instead.
 #pragma once
 
 #include <string>

@@ -31,12 +31,16 @@ std::string_view Trimmed(std::string_view s) {
 int TakeNumber(std::string& name) {
   size_t open = name.rfind('[');
   int number = 0;
-  if (open == name.npos || name.back() != ']' || !TryInt(name.substr(open + 1, name.size() - open - 2), number)) return 0;
+  if (open == name.npos || name.back() != ']' ||
+      !TryInt(name.substr(open + 1, name.size() - open - 2), number))
+    return 0;
   name.resize(open);
   return number;
 }
 
-bool Named(const Object* object, std::string_view name) { return Trimmed(object->Name()) == Trimmed(name); }
+bool Named(const Object* object, std::string_view name) {
+  return Trimmed(object->Name()) == Trimmed(name);
+}
 
 Text* FirstText(const Object* object) {
   for (Text* text : object->GetAllBelow<Text>())
@@ -82,7 +86,9 @@ std::vector<Object*> Seen::ByPath(std::string_view path) {
       for (Object* parent : found)
         for (Object* child : parent->Children())
           if (child->Visible() && Named(child, name)) next.push_back(child);
-    if (number > 0) next = number <= static_cast<int>(next.size()) ? std::vector<Object*>{next[number - 1]} : std::vector<Object*>{};
+    if (number > 0)
+      next = number <= static_cast<int>(next.size()) ? std::vector<Object*>{next[number - 1]}
+                                                     : std::vector<Object*>{};
     found = next;
     first = false;
   }
@@ -96,8 +102,10 @@ std::vector<Object*> Seen::ByText(std::string_view text) {
       auto* shown = o->Get<Text>();
       if (!shown) return;
       std::string plain = shown->PlainText();
-      if (Trimmed(plain) == text) whole.push_back(o);
-      else if (plain.find(text) != plain.npos) parts.push_back(o);
+      if (Trimmed(plain) == text)
+        whole.push_back(o);
+      else if (plain.find(text) != plain.npos)
+        parts.push_back(o);
     });
   whole.insert(whole.end(), parts.begin(), parts.end());
   return whole;
@@ -165,7 +173,8 @@ std::string Seen::Summary() {
     Walk(top, [&](Object* o) {
       auto* text = o->Get<Text>();
       if (++lines > 60 || !(text || o->Get<Button>()) || Canvas::Of(o) != canvases[i]) return --lines, void();
-      all += "    " + PathBelow(o, top) + (text ? " \"" + Replace(text->PlainText(), "\n", " ") + "\"" : "") + "\n";
+      all += "    " + PathBelow(o, top) + (text ? " \"" + Replace(text->PlainText(), "\n", " ") + "\"" : "") +
+             "\n";
     });
   }
   return all;

@@ -22,6 +22,6 @@ struct Seen {
   static bool Uncovered(const Object* object, std::string* why = nullptr);  // also what takes no touches
   static void ScrollTo(const Object* object);
 
-  static Json Tree();             // every visible object with its texts
+  static Json Tree();            // every visible object with its texts
   static std::string Summary();  // texts and buttons by screen, from the top one down
 };

@@ -18,13 +18,16 @@ struct Letter {
 constexpr std::u32string_view NeverFirst = U"，。！？、；：）》」』】〉〕”’…—～·％,.!?;:)]}%";
 constexpr std::u32string_view NeverLast = U"（《「『【〈〔“‘([{";
 
-bool IsWord(char32_t c) { return c < 0x250 && c > ' ' && NeverFirst.find(c) == NeverFirst.npos && c != '-'; }
+bool IsWord(char32_t c) {
+  return c < 0x250 && c > ' ' && NeverFirst.find(c) == NeverFirst.npos && c != '-';
+}
 
 bool MayBreak(char32_t before, char32_t after) {
   if (before == ' ') return true;
   if (after == ' ') return false;
   if (IsWord(before) && IsWord(after)) return false;
-  if (before < 0x80 && after < 0x80 && (before == '.' || before == ',' || before == ':') && IsWord(after)) return false;
+  if (before < 0x80 && after < 0x80 && (before == '.' || before == ',' || before == ':') && IsWord(after))
+    return false;
   return NeverFirst.find(after) == NeverFirst.npos && NeverLast.find(before) == NeverLast.npos;
 }
 
@@ -84,8 +87,10 @@ class TagReader {
     for (size_t i = states_.size(); i-- > 1;)
       if (states_[i].kind == kind) {
         for (size_t j = i + 1; j < states_.size(); ++j) {
-          if (kind == 's') states_[j].size = states_[i - 1].size;
-          else states_[j].tinted = states_[i - 1].tinted, states_[j].color = states_[i - 1].color;
+          if (kind == 's')
+            states_[j].size = states_[i - 1].size;
+          else
+            states_[j].tinted = states_[i - 1].tinted, states_[j].color = states_[i - 1].color;
         }
         states_.erase(states_.begin() + static_cast<long>(i));
         return true;
@@ -134,7 +139,8 @@ std::vector<Row> Wrap(const std::vector<Letter>& letters, float box, float scale
       for (size_t j = first; j <= i; ++j) width += letters[j].advance * scale;
     }
   }
-  if (first < letters.size() || lines.empty() || letters.back().code == '\n') end(letters.size(), letters.size());
+  if (first < letters.size() || lines.empty() || letters.back().code == '\n')
+    end(letters.size(), letters.size());
   return lines;
 }
 
@@ -171,10 +177,13 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(s
     for (size_t i = line.first; i < line.last; ++i) {
       const Letter& l = letters[i];
       if (l.code != ' ' && l.code != 0x3000 && l.code != '\t')
-        glyphs.push_back({l.code, x, y + line.size * BaseLine, l.size * scale, static_cast<int>(i), l.tinted, l.color});
+        glyphs.push_back(
+            {l.code, x, y + line.size * BaseLine, l.size * scale, static_cast<int>(i), l.tinted, l.color});
       x += l.advance * scale;
     }
   }
 }
 
-const TextLayout& TextLayout::Of(const Text& text) { return DrawAccess::Layout(text); }
+const TextLayout& TextLayout::Of(const Text& text) {
+  return DrawAccess::Layout(text);
+}

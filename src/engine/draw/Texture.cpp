@@ -65,7 +65,8 @@ void Texture::Load() {
 
 SDL_Texture* Texture::Make(const std::vector<uint8_t>& rgba) {
   if (!Renderer::Get() || rgba.empty()) return nullptr;
-  auto* texture = SDL_CreateTexture(Renderer::Get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width_, height_);
+  auto* texture =
+      SDL_CreateTexture(Renderer::Get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width_, height_);
   if (!texture) {
     LogOnce(std::string("A texture cannot be made: ") + SDL_GetError());
     return nullptr;
@@ -111,7 +112,8 @@ bool Texture::Solid(int x, int y) {
 
 void Texture::Write(int x, int y, int width, int height, const uint8_t* rgba) {
   for (int row = 0; row < height; ++row)
-    std::copy_n(rgba + size_t(row) * width * 4, size_t(width) * 4, &rgba_[(size_t(y + row) * width_ + x) * 4]);
+    std::copy_n(rgba + size_t(row) * width * 4, size_t(width) * 4,
+                &rgba_[(size_t(y + row) * width_ + x) * 4]);
   bool clean = dirtyRight_ <= dirtyLeft_;
   dirtyLeft_ = clean ? x : std::min(dirtyLeft_, x);
   dirtyTop_ = clean ? y : std::min(dirtyTop_, y);

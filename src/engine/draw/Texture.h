@@ -25,8 +25,8 @@ class Texture {
   void Write(int x, int y, int width, int height, const uint8_t* rgba);
   void Clear();
 
-  void Forget();             // the renderer's copies
-  static void ForgetAll();   // before the renderer ends
+  void Forget();            // the renderer's copies
+  static void ForgetAll();  // before the renderer ends
 
  private:
   void Load();

@@ -28,7 +28,9 @@ SDL_Renderer* WithVideo(const char* driver, Uint32 flags) {
   if (driver) SDL_SetHint(SDL_HINT_VIDEODRIVER, driver);
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return nullptr;
   window = SDL_CreateWindow("", 0, 0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), flags);
-  SDL_Renderer* made = window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE) : nullptr;
+  SDL_Renderer* made =
+      window ? SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE)
+             : nullptr;
   if (made) return made;
   if (window) SDL_DestroyWindow(window);
   window = nullptr;
@@ -37,13 +39,15 @@ SDL_Renderer* WithVideo(const char* driver, Uint32 flags) {
 }
 
 SDL_Renderer* InMemory() {
-  memory = SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), 32, SDL_PIXELFORMAT_RGBA32);
+  memory = SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), 32,
+                                          SDL_PIXELFORMAT_RGBA32);
   return memory ? SDL_CreateSoftwareRenderer(memory) : nullptr;
 }
 
 void Clear(bool transparent) {
   Color back = transparent ? Color{0, 0, 0, 0} : ThePainter().Background();
-  SDL_SetRenderDrawColor(renderer, Uint8(back.r * 255), Uint8(back.g * 255), Uint8(back.b * 255), transparent ? 0 : 255);
+  SDL_SetRenderDrawColor(renderer, Uint8(back.r * 255), Uint8(back.g * 255), Uint8(back.b * 255),
+                         transparent ? 0 : 255);
   SDL_RenderClear(renderer);
 }
 
@@ -53,7 +57,8 @@ Renderer::Shot CutToSeen(const Renderer::Shot& shot) {
   for (int y = 0; y < shot.height; ++y)
     for (int x = 0; x < shot.width; ++x)
       if (shot.rgba[(size_t(y) * shot.width + x) * 4 + 3])
-        left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y), bottom = std::max(bottom, y + 1);
+        left = std::min(left, x), right = std::max(right, x + 1), top = std::min(top, y),
+        bottom = std::max(bottom, y + 1);
   if (left >= right) return shot;
   Renderer::Shot cut{right - left, bottom - top, {}};
   for (int y = top; y < bottom; ++y) {
@@ -67,52 +72,77 @@ Vector2 ScreenUnits(int x, int y) {
   int width = 1, height = 1;
   SDL_GetWindowSize(window, &width, &height);
   Vector2 units = Window::Units();
-  return {x * units.x / static_cast<float>(std::max(1, width)), units.y - y * units.y / static_cast<float>(std::max(1, height))};
+  return {x * units.x / static_cast<float>(std::max(1, width)),
+          units.y - y * units.y / static_cast<float>(std::max(1, height))};
 }
 
 bool Translate(const SDL_Event& e, RawInput& out) {
   switch (e.type) {
-    case SDL_QUIT: out = {RawInput::Quit, {}, {}}; return true;
+    case SDL_QUIT:
+      out = {RawInput::Quit, {}, {}};
+      return true;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (e.button.button != SDL_BUTTON_LEFT) return false;
-      out = {e.type == SDL_MOUSEBUTTONDOWN ? RawInput::Down : RawInput::Up, ScreenUnits(e.button.x, e.button.y), {}};
+      out = {e.type == SDL_MOUSEBUTTONDOWN ? RawInput::Down : RawInput::Up,
+             ScreenUnits(e.button.x, e.button.y),
+             {}};
       return true;
-    case SDL_MOUSEMOTION: out = {RawInput::Move, ScreenUnits(e.motion.x, e.motion.y), {}}; return true;
-    case SDL_TEXTINPUT: out = {RawInput::Char, {}, e.text.text}; return true;
+    case SDL_MOUSEMOTION:
+      out = {RawInput::Move, ScreenUnits(e.motion.x, e.motion.y), {}};
+      return true;
+    case SDL_TEXTINPUT:
+      out = {RawInput::Char, {}, e.text.text};
+      return true;
     case SDL_KEYDOWN: {
       SDL_Keycode key = e.key.keysym.sym;
-      const char* name = key == SDLK_BACKSPACE                       ? "Backspace"
+      const char* name = key == SDLK_BACKSPACE                        ? "Backspace"
                          : key == SDLK_RETURN || key == SDLK_KP_ENTER ? "Return"
                          : key == SDLK_ESCAPE || key == SDLK_AC_BACK  ? "Escape"
                                                                       : nullptr;
       if (name) out = {RawInput::Key, {}, name};
       return name != nullptr;
     }
-    case SDL_APP_DIDENTERBACKGROUND: out = {RawInput::Pause, {}, {}}; return true;
-    case SDL_APP_DIDENTERFOREGROUND: out = {RawInput::Resume, {}, {}}; return true;
-    case SDL_WINDOWEVENT:
-      if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) out = {RawInput::Pause, {}, {}};
-      else if (e.window.event == SDL_WINDOWEVENT_RESTORED) out = {RawInput::Resume, {}, {}};
-      else return false;
+    case SDL_APP_DIDENTERBACKGROUND:
+      out = {RawInput::Pause, {}, {}};
       return true;
-    default: return false;
+    case SDL_APP_DIDENTERFOREGROUND:
+      out = {RawInput::Resume, {}, {}};
+      return true;
+    case SDL_WINDOWEVENT:
+      if (e.window.event == SDL_WINDOWEVENT_MINIMIZED)
+        out = {RawInput::Pause, {}, {}};
+      else if (e.window.event == SDL_WINDOWEVENT_RESTORED)
+        out = {RawInput::Resume, {}, {}};
+      else
+        return false;
+      return true;
+    default:
+      return false;
   }
 }
 }  // namespace
 
 // --- Window --------------------------------------------------------------------------------------
 
-Vector2 Window::Pixels() { return pixels; }
+Vector2 Window::Pixels() {
+  return pixels;
+}
 void Window::SetPixels(int width, int height) {
   pixels = {static_cast<float>(std::max(1, width)), static_cast<float>(std::max(1, height))};
 }
-float Window::PixelsPerUnit() { return std::min(pixels.x / 720, pixels.y / 1280); }
-Vector2 Window::Units() { return pixels / PixelsPerUnit(); }
+float Window::PixelsPerUnit() {
+  return std::min(pixels.x / 720, pixels.y / 1280);
+}
+Vector2 Window::Units() {
+  return pixels / PixelsPerUnit();
+}
 
 // --- Renderer ------------------------------------------------------------------------------------
 
-SDL_Renderer* Renderer::Get() { return renderer; }
+SDL_Renderer* Renderer::Get() {
+  return renderer;
+}
 
 bool Renderer::Open() {
   if (renderer) return true;
@@ -141,7 +171,8 @@ Renderer::Shot Renderer::Take(const Object* only) {
   ThePainter().Paint(renderer);
   Shot shot{static_cast<int>(pixels.x), static_cast<int>(pixels.y), {}};
   shot.rgba.resize(size_t(shot.width) * shot.height * 4);
-  if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, shot.rgba.data(), shot.width * 4)) return {};
+  if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, shot.rgba.data(), shot.width * 4))
+    return {};
   if (only) return CutToSeen(shot);
   for (size_t i = 3; i < shot.rgba.size(); i += 4) shot.rgba[i] = 255;  // a screen is never seen through
   return shot;
@@ -150,10 +181,13 @@ Renderer::Shot Renderer::Take(const Object* only) {
 bool Renderer::Save(const std::string& file, const std::vector<Shot>& sideBySide) {
   int width = 0, height = 0, x = 0;
   for (const Shot& shot : sideBySide) width += shot.width, height = std::max(height, shot.height);
-  SDL_Surface* all = width && height ? SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32) : nullptr;
+  SDL_Surface* all = width && height
+                         ? SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32)
+                         : nullptr;
   for (const Shot& shot : sideBySide) {
     for (int y = 0; all && y < shot.height; ++y)
-      std::copy_n(&shot.rgba[size_t(y) * shot.width * 4], shot.width * 4, static_cast<Uint8*>(all->pixels) + y * all->pitch + x * 4);
+      std::copy_n(&shot.rgba[size_t(y) * shot.width * 4], shot.width * 4,
+                  static_cast<Uint8*>(all->pixels) + y * all->pitch + x * 4);
     x += shot.width;
   }
   bool ok = all && IMG_SavePNG(all, file.c_str()) == 0;
@@ -173,8 +207,8 @@ void OpenWindow(const LoopOptions& options) {
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return LogError(std::string("No screen: ") + SDL_GetError());
-  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height,
-                            SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                            options.width, options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) return LogError(std::string("No window: ") + SDL_GetError());
   renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE);
   if (!renderer) return LogError(std::string("Nothing can draw here: ") + SDL_GetError());

@@ -1,5 +1,5 @@
-// Makes the shells of the first mode's sea battle by key: some fly in a direction, some to a point, some after a
-// unit. A key without a template gives none and one error line.
+// Makes the shells of the first mode's sea battle by key: some fly in a direction, some to a point, some
+// after a unit. A key without a template gives none and one error line.
 //
 // Shells of the player's side and of friends hit what is tagged "enemy", the others what is tagged "MyShip".
 #pragma once
@@ -14,14 +14,15 @@ class BulletManager {
   static const Dic<std::string, std::string> BulletResDic, PBulletResDic, GBulletResDic;
 
   template <class T>
-  static T* CreateDirBullet(const std::string& bulletKey, std::shared_ptr<DmgData> data, Vector2 Pos, Vector2 Dir, ShipFaction faction,
-                            Vector2 rota = {}) {
+  static T* CreateDirBullet(const std::string& bulletKey, std::shared_ptr<DmgData> data, Vector2 Pos,
+                            Vector2 Dir, ShipFaction faction, Vector2 rota = {}) {
     T* bullet = Make_<T>(BulletResDic, bulletKey);
     if (bullet) bullet->Init(Pos, Dir, faction, std::move(data), rota);
     return bullet;
   }
   template <class T>
-  static T* CreatePBullet(const std::string& bulletKey, std::shared_ptr<DmgData> data, Vector2 Pos, Vector2 tPos, ShipFaction faction) {
+  static T* CreatePBullet(const std::string& bulletKey, std::shared_ptr<DmgData> data, Vector2 Pos,
+                          Vector2 tPos, ShipFaction faction) {
     T* bullet = Make_<T>(PBulletResDic, bulletKey);
     if (bullet) bullet->Init(Pos, tPos, faction, std::move(data));
     return bullet;
@@ -34,8 +35,12 @@ class BulletManager {
     return bullet;
   }
 
-  static bool IsMySide(ShipFaction faction) { return faction == ShipFaction::MyShip || faction == ShipFaction::Friend; }
-  static bool CanHit(ShipFaction faction, const Object* other) { return other->Tag() == (IsMySide(faction) ? "enemy" : "MyShip"); }
+  static bool IsMySide(ShipFaction faction) {
+    return faction == ShipFaction::MyShip || faction == ShipFaction::Friend;
+  }
+  static bool CanHit(ShipFaction faction, const Object* other) {
+    return other->Tag() == (IsMySide(faction) ? "enemy" : "MyShip");
+  }
   // To the component of `other` that takes its hits, if it has one.
   static void HandOver(Object* other, const DmgData& data);
 

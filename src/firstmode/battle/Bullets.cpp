@@ -15,7 +15,9 @@ void PlayHitSound() {
   if (Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::Hit);
 }
 
-void Splash(const char* key, Vector2 pos, float scale = 1) { SfxManager::PlaySFX(key, pos, true)->SetScale(Vector2{scale, scale}); }
+void Splash(const char* key, Vector2 pos, float scale = 1) {
+  SfxManager::PlaySFX(key, pos, true)->SetScale(Vector2{scale, scale});
+}
 
 // An explosion that hurts with the shell's own damage.
 DmgObj* Explode(Vector2 pos, ShipFaction faction, const std::shared_ptr<DmgData>& data) {
@@ -68,7 +70,8 @@ void ChainBullet::OnMiss() {
   KillSelf();
 }
 
-void CarronadeBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData) {
+void CarronadeBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction,
+                           std::shared_ptr<DmgData> bData) {
   pBulletBase::Init(Pos, TargetPos, faction, std::move(bData));
   SetRotation(Dir);
 }
@@ -103,7 +106,8 @@ void FallingStone::OnMiss() {
 
 // --- After a unit --------------------------------------------------------------------------------
 
-void HighCannonBullet::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction, std::shared_ptr<DmgData> bData) {
+void HighCannonBullet::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
+                            std::shared_ptr<DmgData> bData) {
   gBulletBase::Init(Pos, std::move(target), faction, std::move(bData));
   SetRotation(Dir);
 }
@@ -141,7 +145,9 @@ void SkillIceBullet::BulletUpdate() {
   if (!Gone() && Ticks(Timer_, WaveTimeGap)) SfxManager::PlaySFX("IceFreeze", GetPos(), TargetDir, true);
 }
 
-void BallLighting::Setup() { animator_ = object()->GetBelow<Animator>(); }
+void BallLighting::Setup() {
+  animator_ = object()->GetBelow<Animator>();
+}
 
 void BallLighting::BulletUpdate() {
   constexpr float AttackCD = 1;

@@ -61,7 +61,8 @@ class FallingStone : public pBulletBase {
 class HighCannonBullet : public gBulletBase {
  public:
   HighCannonBullet() { Speed = 0.2f; }
-  void Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction, std::shared_ptr<DmgData> bData) override;
+  void Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
+            std::shared_ptr<DmgData> bData) override;
   void OnHit() override;
   void OnMiss() override;
 };

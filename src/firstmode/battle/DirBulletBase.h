@@ -1,11 +1,13 @@
-// A shell that flies in a direction until it hits or its life ends; the damage record says how fast and how long.
+// A shell that flies in a direction until it hits or its life ends; the damage record says how fast and how
+// long.
 #pragma once
 
 #include "firstmode/battle/BulletManager.h"
 
 class DirBulletBase : public ViewObjBase {
  public:
-  virtual void Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, std::shared_ptr<DmgData> bData, Vector2 rota);
+  virtual void Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, std::shared_ptr<DmgData> bData,
+                    Vector2 rota);
   virtual void Setup() {}
   virtual void BulletUpdate();
   virtual void OnLoseTarget(Collider&) {}

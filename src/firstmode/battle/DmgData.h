@@ -1,5 +1,5 @@
-// One hit of the first mode's sea battle: a shot, a ramming, a skill. Whoever fires makes it, shells carry it, and
-// the unit that is hit works out what it loses.
+// One hit of the first mode's sea battle: a shot, a ramming, a skill. Whoever fires makes it, shells carry
+// it, and the unit that is hit works out what it loses.
 #pragma once
 
 #include <memory>
@@ -9,7 +9,8 @@ class BuffData;
 
 class DmgData {
  public:
-  DmgData(float atk, float ksrat, int type, float offset) : Atk(atk), KsRat(ksrat), Type(type), Offset(offset) {}
+  DmgData(float atk, float ksrat, int type, float offset)
+      : Atk(atk), KsRat(ksrat), Type(type), Offset(offset) {}
 
   float Atk = 0;  // durability for types 0 and 1, sailors for type 2
   std::string Effect;

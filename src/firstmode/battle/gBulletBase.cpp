@@ -1,6 +1,7 @@
 #include "firstmode/battle/gBulletBase.h"
 
-void gBulletBase::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction, std::shared_ptr<DmgData> bData) {
+void gBulletBase::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
+                       std::shared_ptr<DmgData> bData) {
   data = std::move(bData);
   Target = std::move(target);
   SetPos(Pos);
@@ -9,9 +10,12 @@ void gBulletBase::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipF
 }
 
 void gBulletBase::FixedUpdate() {
-  if (!TargetLives()) OnMiss();
-  else if (CheckPos()) CatchTarget();
-  else Moving();
+  if (!TargetLives())
+    OnMiss();
+  else if (CheckPos())
+    CatchTarget();
+  else
+    Moving();
 }
 
 void gBulletBase::CatchTarget() {

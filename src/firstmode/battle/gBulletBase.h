@@ -5,7 +5,8 @@
 
 class gBulletBase : public ViewObjBase {
  public:
-  virtual void Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction, std::shared_ptr<DmgData> bData);
+  virtual void Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
+                    std::shared_ptr<DmgData> bData);
   virtual void OnHit() { Target->OnHit(*data); }
   virtual void OnMiss() { KillSelf(); }
   bool CheckPos() const { return Distance(GetPos(), Target->GetPos()) < 0.1f; }

@@ -12,8 +12,10 @@ void pBulletBase::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std:
 
 void pBulletBase::FixedUpdate() {
   float dis = Distance(GetPos(), Target);
-  if (lastDis_ != 0 && dis >= lastDis_) OnMiss();
-  else lastDis_ = dis;
+  if (lastDis_ != 0 && dis >= lastDis_)
+    OnMiss();
+  else
+    lastDis_ = dis;
   UpdatePos();
 }
 

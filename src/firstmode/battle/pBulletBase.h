@@ -1,4 +1,5 @@
-// A shell that flies straight to a point. It misses when it has passed it; on the way it touches whoever is there.
+// A shell that flies straight to a point. It misses when it has passed it; on the way it touches whoever is
+// there.
 #pragma once
 
 #include "firstmode/battle/BulletManager.h"
