@@ -23,6 +23,7 @@ class Hook<R(A...)> {
     function_ = function;
     return true;
   }
+  explicit operator bool() const { return function_ != nullptr; }  // somebody answers
   R operator()(A... args) const {
     if (function_) return function_(std::forward<A>(args)...);
     if (name_) LogOnce(std::string("This game has no ") + name_ + " yet");

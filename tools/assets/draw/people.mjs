@@ -41,7 +41,9 @@ const gear = {
   straw: () => inked([{ d: 'M20 290L368 60L720 290Q370 200 20 290Z', fill: '#e3c06a' }], 7) + '<path d="M150 240Q368 170 590 240M250 170Q368 130 490 170M368 70V200M368 70L200 240M368 70L540 240" stroke="#a97f34" stroke-width="7" fill="none"/>',
   fish: (c) => inked([{ d: 'M330 170Q350 40 420 56Q404 110 470 90Q452 150 520 160Q440 150 410 190Z', fill: c }, { d: 'M566 330Q690 250 724 300Q668 330 720 372Q656 376 690 440Q610 440 572 420Z', fill: c }, { d: 'M160 340Q60 270 34 320Q90 346 44 390Q100 388 82 440Q140 430 160 420Z', fill: c }], 7) + [[240, 470], [500, 500], [210, 330], [470, 250]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="${darker(c, 0.15)}" opacity=".6"/>`).join(''),
 };
-const beard = (c, long) => `<path fill-rule="evenodd" d="M146 400Q170 470 240 452Q330 420 420 450Q520 470 586 404Q606 520 520 ${long ? 660 : 606}Q440 ${long ? 790 : 690} 366 ${long ? 800 : 690}Q280 ${long ? 780 : 690} 214 ${long ? 650 : 600}Q130 520 146 400ZM262 504Q330 470 420 500Q410 560 340 562Q276 560 262 504Z" fill="${c}" stroke="${ink}" stroke-width="8" stroke-linejoin="round"/><path d="M250 600Q270 640 300 660M420 610Q412 650 392 676M340 620V690" stroke="${darker(c, 0.25)}" stroke-width="8" fill="none" stroke-linecap="round"/>`;
+// A beard lies between the head and its features, so that the mouth stays to be seen.
+const beard = (c, long, skin) => `<path d="M146 400Q170 462 244 446Q340 426 420 446Q520 466 586 404Q606 520 520 ${long ? 640 : 606}Q440 ${long ? 740 : 690} 366 ${long ? 752 : 690}Q280 ${long ? 736 : 690} 214 ${long ? 640 : 600}Q130 520 146 400Z" fill="${c}" stroke="${ink}" stroke-width="8" stroke-linejoin="round"/><ellipse cx="338" cy="516" rx="${long ? 88 : 96}" ry="48" fill="${skin}" stroke="${darker(c, 0.3)}" stroke-width="6"/><path d="M250 610Q270 646 300 664M420 616Q412 652 392 676M340 630V690" stroke="${darker(c, 0.25)}" stroke-width="8" fill="none" stroke-linecap="round"/>`;
+const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
 
 // Neck and shoulders.
 const bust = (cut, c, skin, wide) => {
@@ -98,9 +100,9 @@ function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, ti
     ghost: '',
   };
   for (const e of extras) if (e && !(e in own) && !['glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)) fail(`extra is made of ${[...Object.keys(own), 'glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'beard', 'longbeard'].join(', ')}; not "${e}"`);
-  const bearded = p.hair === 'beard' && !girl || extras.includes('beard') || extras.includes('longbeard');
+  const hairy = p.hair === 'beard' && !girl || extras.includes('beard') || extras.includes('longbeard');
   const wide = { soldier: 290, girl: 240, short: 220, fat: 350 }[p.body], s = Math.min(w, h) / 800;
-  const head = face(options) + (bearded ? beard(hc, extras.includes('longbeard') || r() < 0.3) : '') + extras.filter((e) => own[e] && e !== 'scarf').map((e) => own[e]).join('') + (extras.includes('scarf') ? own.scarf : '') + (gearNow ? gear[gearNow](gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33') : '');
+  const head = (hairy ? bearded(face(options), beard(hc, extras.includes('longbeard') || r() < 0.3, tone)) : face(options)) + extras.filter((e) => own[e] && e !== 'scarf').map((e) => own[e]).join('') + (extras.includes('scarf') ? own.scarf : '') + (gearNow ? gear[gearNow](gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33') : '');
   const back = gearNow === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[p.hairColour], 0.35) }], 7) : '';
   const k = { fat: 1.06, short: 0.94 }[p.body] ?? 1;
   return `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) translate(33 6)"><g opacity="${extras.includes('ghost') ? 0.72 : 1}">${bust(p.cut, clothColours[p.colour], tone, wide)}<g transform="translate(367 ${p.body === 'short' ? 420 : 386}) scale(${k}) translate(-367 -386)">${back}${head}</g></g></g>`;
@@ -119,7 +121,7 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
     const s = h / 700, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), hc = hairColours[colour], worn = gear[cut] ? cut : '';
     const list = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', fish: 'short19' };
     const hood = worn === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[colour], 0.35) }], 9) : '';
-    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(h - 640 * s)}) scale(${+s.toFixed(4)})">${hood}<g>${face({ seed: 'figure', hair: [list[cut]], hairColor: [(worn && cut !== 'crown' ? '#5a4030' : hc).slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant26'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 })}</g>${look.hair === 'beard' ? beard(hc, false) : ''}${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
+    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(h - 640 * s)}) scale(${+s.toFixed(4)})">${hood}<g>${(look.hair === 'beard' ? (head) => bearded(head, beard(hc, false, flesh)) : (head) => head)(face({ seed: 'figure', hair: [list[cut]], hairColor: [(worn && cut !== 'crown' ? '#5a4030' : hc).slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant26'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 }))}</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
   }
   if (key === 'body') {
     const long = cut === 'robe' || cut === 'coat' || cut === 'fur', b = h - (long ? 3 : 12), m = w / 2;

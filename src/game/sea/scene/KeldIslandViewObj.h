@@ -1,0 +1,50 @@
+// An island of the sailing scene, drawn with the landforms of its sea, and the marker of the port it carries.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/ViewObjBase.h"
+
+class SpriteAtlas;
+
+namespace KeldSea {
+
+class BuildingBuildSFX;
+class KeldIslandData;
+class KeldPortData;
+class PortBesiegedSFX;
+
+// Shows when its port has been found, and what happens there: being built, besieged.
+class KeldPortViewObj : public ViewObjBase {
+ public:
+  static constexpr const char* PortIconPath = "Sprite/UI/Icon/Icon_port/";
+  using ViewObjBase::Init;
+  void Init(const std::shared_ptr<KeldPortData>& port);
+
+  std::shared_ptr<KeldPortData> data;
+  Ref<BuildingBuildSFX> BuildSFX;
+  Ref<PortBesiegedSFX> BesiegedSFX;
+  bool isPort = false;
+
+  void UpdateSprite();
+  void SetShow(bool visible);
+  void UpdateShow();  // each step
+};
+
+class KeldIslandViewObj : public ViewObjBase {
+ public:
+  static constexpr const char *ResPath = "Prefab/Environment/Island/", *AtlasPaht = "Sprite/Environment/Terrian/";
+  static KeldIslandViewObj* CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent,
+                                     const std::string& terrainId);
+
+  Ref<KeldPortViewObj> PortObj;
+  Ref<Object> AABB;
+  std::shared_ptr<KeldIslandData> myData;
+  std::string TerreinId, Landforms;
+
+  Rect GetAABB() const;
+  KeldPortViewObj* GetPortObj() const { return PortObj.Get(); }
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,34 @@
+// A nation's merchants: they sail between two ports of the sea, around the islands, and rest at each end.
+#pragma once
+
+#include <vector>
+
+#include "game/sea/scene/KeldNpcFleet.h"
+
+namespace KeldSea {
+
+class KeldNpcTradeFleet : public KeldNpcFleet {
+ public:
+  static constexpr float BornRadius = 1.2f, TriggerRadius = 1.2f, MySpeed = 6;
+  static constexpr const char* LayerName = "Terrain";
+  static constexpr int MaxDraws = 50;  // of a place around the port that no island covers
+  enum { Resting = 0, Moving = 1 };
+
+  // From port to port; the approach points are where its way around the islands begins and ends.
+  static std::shared_ptr<KeldNpcTradeFleet> CreateMe(Vector2 start, Vector2 target, Vector2 startDir, Vector2 targetDir,
+                                                     std::shared_ptr<KeldNpcFleetData> data);
+  using KeldNpcFleet::KeldNpcFleet;
+
+  Vector2 OriginalPos, TargetPos;
+  int State = Resting;
+  std::vector<Vector2> Path, PathStack;  // the stack's last point is the next to reach
+  float Timer = 0, SleepTime = 0;
+
+  void NpcFleetUpdate() override;
+
+ private:
+  void StartSleep_();
+  void StartMoving_();
+};
+
+}  // namespace KeldSea

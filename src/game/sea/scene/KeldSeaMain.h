@@ -1,0 +1,89 @@
+// The sailing scene: one sea with the player's fleet, its islands and ports, who and what is on it, and the calendar.
+//
+// It builds everything in a fixed order, passes each step on, stands still while a panel is open, and hands the scene
+// over when the fleet enters a port, crosses into another sea or can sail no further. Views refer to the records of
+// the save and keep nothing themselves. Its sources: KeldSeaMain.cpp (building), _Steps.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/KeldSceneMainBase.h"
+#include "engine/base/Single.h"
+#include "engine/scene/Object.h"
+
+class SeaCamera;
+
+namespace KeldSea {
+
+class ExploreFleetData;
+class KXEventData;
+class KeldFloatingView;
+class KeldMapData;
+class KeldNpcTradeFleet;
+class KeldPirateFleet;
+class KeldSeaFleet;
+class KeldSeaUI;
+class KeldSeaView;
+class KeldWeatherData;
+class NpcTradeFleetData;
+class SeaEventBase;
+
+class KeldSeaMain : public KeldSceneMainBase {
+ public:
+  static constexpr const char *TipFoodTalk = "20002", *LackFoodTalk = "20003", *ExhaustFoodTalk = "20004";
+  static constexpr float RobTradeFleetDis = 3.5f;
+
+  inline static Single<KeldSeaMain> me;
+
+  KeldSeaMain() = default;
+  ~KeldSeaMain() override;
+  void Open();  // builds the scene; once, right after the constructor
+
+  Ref<SeaCamera> ExploreCamera;
+  std::shared_ptr<KeldMapData> areaData;
+  std::shared_ptr<KeldWeatherData> weatherData;
+  std::string CurWeather;
+  std::shared_ptr<ExploreFleetData> myFleetData;
+  std::shared_ptr<KeldSeaView> viewMgr;
+  std::shared_ptr<KeldSeaFleet> myFleet;
+  std::shared_ptr<KeldSeaUI> seaUI;
+  std::vector<std::shared_ptr<KeldPirateFleet>> PirateFleets;
+  std::vector<std::shared_ptr<KeldNpcTradeFleet>> TradeFleets;
+  std::vector<Ref<KeldFloatingView>> Floatings;
+  std::vector<std::shared_ptr<SeaEventBase>> SeaEvents;
+  bool TimerPause = false;
+  int DayOfFrame = 240;
+  float ShowDis = 30;
+
+  void NormalUpdate() override;
+  void NormalFixedUpdate() override;
+  void GuideFixedUpdate() override;
+  bool CheckSceneEmpty() override;
+  void OnTimePause() override { TimerPause = true; }
+  void OnTimeContinue() override;
+  void Kill() override;
+
+  void SetTimePause(bool pause) { TimerPause = pause; }
+  void ShowHelpInfo();
+  void OnExitSea();      // before the next scene is asked for
+  void UpdateFogData();  // what the fleet has seen, into the sea's record
+  bool RemovePirateFleet(KeldPirateFleet* fleet);
+  void RefreshPirateFleet();
+  void RefreshFloatings();
+  std::shared_ptr<SeaEventBase> GetSeaEvent(const std::shared_ptr<KXEventData>& data) const;
+  std::vector<std::shared_ptr<NpcTradeFleetData>> GetRobTradeFleetLs() const;
+
+ private:
+  void InitFloatings_();
+  void InitSeaEvents_();
+  void InitPirates_();
+  void SpawnTradeFleet_(size_t index);
+  void SailingDay_();
+  void DayEnd_();
+  void WeatherDay_();
+  void PortTraceUpdate_();
+  bool CheckSailFaild_();
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,42 @@
+// The sailing scene's view: the open sea with this sea's islands and ports, fog over what nobody has seen, and the
+// dangers of a storm.
+#pragma once
+
+#include "game/sea/scene/KeldViewManagerBase.h"
+
+namespace KeldSea {
+
+class KeldIslandData;
+class KeldIslandViewObj;
+class KeldPortViewObj;
+class KeldWarFogManager;
+class WeatherViewMgrbase;
+
+class KeldSeaView : public KeldViewManagerBase {
+ public:
+  using KeldViewManagerBase::KeldViewManagerBase;
+  ~KeldSeaView() override;
+  void Open() override;
+
+  std::unique_ptr<KeldWarFogManager> warFogMgr;
+  Ref<Object> IslandRoot, weatherViewRoot;
+  std::vector<Ref<KeldIslandViewObj>> IslandObjs;  // in the order of the sea's islands
+  std::shared_ptr<WeatherViewMgrbase> weatherViewMgr;
+
+  void InitIslands(const std::vector<std::shared_ptr<KeldIslandData>>& islands, const std::string& terrainId);
+  void InitRootObjs() override;
+  void ViewUpdate() override;
+  void InitWeather() override;
+  void WeatherEnd(SimpleCallback cb) override;
+  void ChangeWeather(const std::string& weather, SimpleCallback cb = {}) override;
+  void OnDestory() override;
+  KeldPortViewObj* GetPortView(const std::string& portId) const;
+  const std::vector<bool>& GetFogData() const;  // true: clear; see KeldWarFogManager
+  void SetFogAndTerrinActive(bool active);
+
+ private:
+  void InitWeatherViewMgr_(const std::string& weather);
+  void KillWeatherViewMgr_();
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,54 @@
+// A sea event brought to life on the sailing map: it watches how far the fleet is and reacts when the fleet comes near,
+// stays, leaves or touches it. The kinds are in SeaEvents.h, their views in SeaEventViews.h.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/ViewObjBase.h"
+#include "engine/base/Held.h"
+
+namespace KeldSea {
+
+class KXEventData;
+class KeldExploreShipViewObj;
+
+class SeaEventViewBase : public ViewObjBase {
+ public:
+  virtual void Kill() { KillSelf(); }
+};
+
+class SeaEventBase : public Held {
+ public:
+  SeaEventBase(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target);
+  void Open(Object* parent);  // makes its view; right after the constructor
+
+  int ApproachDis = 6;
+  std::shared_ptr<KXEventData> EventData;
+  Ref<SeaEventViewBase> EventView;
+  Ref<KeldExploreShipViewObj> Target;
+  SimpleCallback ShowCallback, DisappearCallback, ApproachCallback, CollideCallback, LeaveCallback;
+  bool isStay = false;
+
+  virtual void CreatEventView(Object* parent);
+  virtual void EventUpdata();  // each step
+  virtual void UpdateView();
+  virtual void Kill() {}
+  virtual void OnApproach() {}
+  virtual void OnStay() {}
+  virtual void OnLeave() {}
+  virtual void OnDisappear() {}  // won while the fleet is at sea
+  virtual void OnCollision() {}
+  virtual void OnShow() {}
+  void SetPos(Vector2 pos);
+  Vector2 GetPos() const;
+  bool CheckData(const std::shared_ptr<KXEventData>& data) const { return data == EventData; }
+};
+
+class KXEventMgr {
+ public:
+  static std::shared_ptr<SeaEventBase> CreatSeaEvent(const std::shared_ptr<KXEventData>& data, KeldExploreShipViewObj* target,
+                                                     Object* parent);
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,69 @@
+// The dangers of a storm on the sailing map: tornadoes that cost durability, lightning that costs sailors.
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "core/ViewObjBase.h"
+#include "engine/base/Held.h"
+
+namespace KeldSea {
+
+class KeldSeaFleet;
+
+class WeatherViewObjBase : public ViewObjBase {
+ public:
+  SimpleCallbackOf<WeatherViewObjBase*> KillCb, TriggerCb;
+  bool IsDead = false;
+
+  virtual void ViewUpdate() {}
+  virtual void OnTriggerFleet() { TriggerCb(this); }
+  virtual void Born() {}
+  virtual void Kill();
+
+ protected:
+  void OnTriggerEnter(Collider& collision) override;
+};
+
+class WeatherView_Tornado : public WeatherViewObjBase {
+ public:
+  static constexpr float LifeTime = 5;
+  static WeatherView_Tornado* CreatMe(Object* parent, Vector2 pos);
+  float lifeTimer = 0;
+  void ViewUpdate() override;
+  void Kill() override;
+};
+
+class WeatherView_Lighting : public WeatherViewObjBase {
+ public:
+  static WeatherView_Lighting* CreatMe(Object* parent, Vector2 pos);
+};
+
+class WeatherViewMgrbase : public Held {
+ public:
+  WeatherViewMgrbase(const Rect& range, std::shared_ptr<KeldSeaFleet> fleet, Object* parent);
+  virtual void ViewUpdate() {}  // each step
+  virtual void Kill() {}
+
+  Rect RangeRect;
+  std::shared_ptr<KeldSeaFleet> Fleet;
+  Ref<Object> Parent;
+};
+
+class WeatherTornadoMgr : public WeatherViewMgrbase {
+ public:
+  using WeatherViewMgrbase::WeatherViewMgrbase;
+  int TCount = 1;
+  std::vector<Ref<WeatherView_Tornado>> TornadoLs;
+  void ViewUpdate() override;
+  void Kill() override;
+};
+
+class WeatherLightingMgr : public WeatherViewMgrbase {
+ public:
+  using WeatherViewMgrbase::WeatherViewMgrbase;
+  float Timer = 0;
+  void ViewUpdate() override;
+};
+
+}  // namespace KeldSea

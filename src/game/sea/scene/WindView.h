@@ -1,0 +1,27 @@
+// Streaks that drift with the wind.
+#pragma once
+
+#include "core/ViewObjBase.h"
+#include "firstmode/world/WindDirTag.h"
+
+class Particles;
+
+namespace KeldSea {
+
+enum class WindType { Null = 0, Normal = 1, Fierce = 2 };
+
+class WindView : public ViewObjBase {
+ public:
+  static constexpr float SpeedRat = 1400;
+  static WindView* CreatMe(Object* parent);
+
+  Ref<Particles> particle;
+  WindDirTag WindDir = WindDirTag::Null;
+  WindType WType = WindType::Null;
+
+  void InitWind(WindType type, WindDirTag dir);
+  void InitNormal();
+  void InitNull();
+};
+
+}  // namespace KeldSea

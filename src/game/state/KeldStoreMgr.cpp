@@ -1,0 +1,18 @@
+#include "game/state/KeldStoreMgr.h"
+
+#include "core/StringExtend.h"
+#include "game/state/KeldGameUtils.h"
+#include "net/KeldSaveMgr.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+int KeldStoreMgr::GetGoldCarrort() { return StringExtend::PInt(KeldSaveMgr::MData.Str("gcarrot", "0")); }
+
+bool KeldStoreMgr::CheckCarrotFull() {
+  if (KeldGameUtils::GetMatCount("1014") < MaxCarrotCount) return false;
+  KeldUIManager::TradeMessageBox(CarrotFullHint, {}, "确认");
+  return true;
+}
+
+}  // namespace KeldSea
