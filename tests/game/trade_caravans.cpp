@@ -366,7 +366,9 @@ TEST_F(Caravans, TheCommandBuildingOpensSlots) {
   for (int n = 1; n <= most; ++n) {
     int level = TradeTools::GetTradeTeamUnlockLv(n);
     EXPECT_GE(levels[ToText(level)].Int("tfleet"), n);
-    if (level > 1) EXPECT_LT(levels[ToText(level - 1)].Int("tfleet"), n);
+    if (level > 1) {
+      EXPECT_LT(levels[ToText(level - 1)].Int("tfleet"), n);
+    }
   }
   EXPECT_EQ(TradeTools::GetTradeTeamUnlockLv(most + 1), -1);
 }
