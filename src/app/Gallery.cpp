@@ -1,6 +1,7 @@
 #include "app/Gallery.h"
 
 #include "app/GalleryPages.h"
+#include "app/GalleryTalks.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Resources.h"
 
@@ -19,6 +20,8 @@ const Page Pages[] = {
     {"动作", "人物与动作", "Prefab/Gallery/Moves", Add<MovesPage>},
     {"特效", "特效", "Prefab/Gallery/Effects", Add<EffectsPage>},
     {"大海", "大海与天气", "Prefab/Gallery/Sea", Add<SeaPage>},
+    {"对话", "对话与消息", "Prefab/Gallery/Talks", Add<TalksPage>},
+    {"小件", "小件与列表", "Prefab/Gallery/Parts", Add<PartsPage>},
 };
 const MadeFrom<Gallery> made{"Prefab/Gallery/Gallery"};
 const MadeFrom<WidgetsPage> madeWidgets{"Prefab/Gallery/Widgets"};

@@ -88,10 +88,10 @@ export const drawings = {
   },
   // A white frame with a clear, lightly filled middle: takes the colour of a rank.
   card: {
-    defaults: { chosen: false },
-    make: ({ chosen }, w, h) => chosen
+    defaults: { chosen: false, colour: '#fff', ground: 'none' },
+    make: ({ chosen, colour, ground }, w, h) => chosen
       ? `${rect(4, 4, w - 8, h - 8, 13, 'fill="none" stroke="{ink}" stroke-width="8"')}${rect(4, 4, w - 8, h - 8, 13, 'fill="none" stroke="{goldDark}" stroke-width="5.4"')}${rect(3, 3, w - 6, h - 6, 14, 'fill="none" stroke="{gold}" stroke-width="1.8"')}`
-      : `${rect(2, 2, w - 4, h - 4, 12, 'fill="#fff" fill-opacity=".3"')}${rect(2, 2, w - 4, h - 4, 12, 'fill="none" stroke="#fff" stroke-width="4"')}${rect(5.4, 5.4, w - 10.8, h - 10.8, 9, 'fill="none" stroke="#fff" stroke-opacity=".45" stroke-width="1.6"')}`,
+      : `${rect(2, 2, w - 4, h - 4, 12, `fill="${ground}"`)}${rect(2, 2, w - 4, h - 4, 12, `fill="${colour}" fill-opacity=".3" stroke="${colour}" stroke-width="4"`)}${rect(5.4, 5.4, w - 10.8, h - 10.8, 9, 'fill="none" stroke="#fff" stroke-opacity=".45" stroke-width="1.6"')}`,
   },
   // A round piece of parchment in a wooden or brass ring.
   disc: {

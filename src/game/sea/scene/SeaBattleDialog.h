@@ -4,12 +4,11 @@
 #include <memory>
 #include <string>
 
-#include "core/NpcTalkStruct.h"
 #include "engine/base/Callback.h"
-#include "engine/base/Dic.h"
 #include "engine/base/Held.h"
 #include "engine/base/Single.h"
 #include "engine/scene/Ref.h"
+#include "ui/framework/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -47,6 +46,18 @@ class SeaBattleDialog : public Held {
   void KillFleet();
   void ForbigFleet();
   void Kill();
+
+ private:
+  void GatherData_();
+  int BattleLv_() const;
+  std::shared_ptr<SeaBattleFleetData> EnemyFleet_() const;
+  KeldNpcTalkStruct Pirate_(const char* textId) const;
+  KeldNpcTalkStruct Captain_(const char* textId) const;
+  void OpenTalk_();
+  void ShowChoice_();
+  void HideChat_();
+  void ShowLoot_();
+  void Leave_();
 };
 
 }  // namespace KeldSea

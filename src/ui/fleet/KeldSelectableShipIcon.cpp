@@ -1,0 +1,77 @@
+#include "ui/fleet/KeldSelectableShipIcon.h"
+
+#include "config/KeldConfig.h"
+#include "core/StagioUtils.h"
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+
+namespace KeldSea {
+
+static const char* const Res = "Prefab/KeldSeaMod/UI/Port/Shipyard/SelectShipIcon";
+static const char* const IconRes = "Sprite/UI/Icon/Icon_ship/";
+static const char* const BGRes = "Sprite/KeldSea/UI/Icon/Icon_Quality/BG_";
+static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/";
+static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const char* const RecoverStr = "整备{0}天";
+static const char* const LvStr = "Lv{0}";
+static const MadeFrom<KeldSelectableShipIcon> made{Res};
+
+KeldSelectableShipIcon* KeldSelectableShipIcon::CreatMe(Object* parent) {
+  auto* icon = StagioUtils::CreateObjBinding<KeldSelectableShipIcon>(Res, parent);
+  icon->btn_Icon->SetClick({icon, &KeldSelectableShipIcon::ForceClick});
+  return icon;
+}
+
+void KeldSelectableShipIcon::SetShipData(const Ship& ship) {
+  ShipData = ship;
+  RefreshShow();
+}
+
+void KeldSelectableShipIcon::RefreshShow() {
+  if (!ShipData) return tLog::LogError("船只icon数据错误");
+  const Row& cfg = *ShipData->ShipCfg;
+  txt_Level->SetText(Format(LvStr, ShipData->Level));
+  const std::string& rank = cfg.Str("rank");
+  img_BG->SetSprite(BGRes + rank);
+  txt_Rank->SetText(KeldGameUtils::GetColorStr(rank, KeldConfig::RankColorDic.Get(rank)));
+  img_Icon->SetSprite(IconRes + cfg.Str("resid"));
+  sld_Sailor->SetFill(ShipData->SailorAmount.GetRat());
+  sld_Sta->SetFill(ShipData->EdtAmount.GetRat());
+  txt_Name->SetText(cfg.Str("name"));
+  ShowCap();
+  static const Dic<std::string, std::string> types{{"0", "Explore"}, {"1", "Trade"}, {"2", "Battle"}};
+  for (Object* mark : ts_Type->Children()) mark->SetActive(mark->Name() == types.Get(ShipData->Type));
+}
+
+void KeldSelectableShipIcon::ShowCap() {
+  auto cap = ShipData->CheckCap() ? KeldPlayerGameData::Me->GetMySailorData(ShipData->Cap) : nullptr;
+  go_NoCap->SetActive(!cap);
+  go_Cap->SetActive(cap != nullptr);
+  if (!cap) return;
+  img_CapBg->SetSprite(IconBGPath + cap->cfg.rare);
+  img_Cap->SetSprite(IconPath + cap->cfg.icon);
+}
+
+void KeldSelectableShipIcon::ShowInstead(Object* mark) {
+  for (Object* one : {go_Lock.Get(), go_AddShip.Get(), go_Ship.Get()}) one->SetActive(one == mark);
+}
+
+void KeldSelectableShipIcon::ShowRecover() {
+  bool on = ShipData && ShipData->CheckRecover();
+  if (on) txt_Recover->SetText(Format(RecoverStr, ShipData->GetRecoverRemain()));
+  go_Recover->SetActive(on);
+}
+
+// Then touches reach what holds the card.
+void KeldSelectableShipIcon::SetClickable(bool on) { btn_Icon->object()->SetActive(on); }
+
+void KeldSelectableShipIcon::SetLocalInfo(bool active, const std::string& text) {
+  go_Local->SetActive(active);
+  txt_Local->SetText(text);
+}
+
+}  // namespace KeldSea
