@@ -7,6 +7,7 @@
 #include "core/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Scenes.h"
+#include "game/faction/WorldEventBase.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldNpcFleetData.h"
@@ -14,7 +15,10 @@
 #include "game/sea/scene/SeaEventDialog.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldSeason.h"
 #include "game/state/KeldWorldData.h"
+#include "game/task/KeldGameLogsTools.h"
+#include "ui/fleet/KeldSelectableShipIcon.h"
 #include "ui/framework/HeadPressInfo.h"
 #include "ui/framework/KeldBuildAnimationPanel.h"
 #include "ui/framework/KeldCaptainFragItem.h"
@@ -33,8 +37,10 @@
 #include "ui/framework/PopHint.h"
 #include "ui/framework/RedDot.h"
 #include "ui/framework/WeatherBuffWidget.h"
+#include "ui/map/KeldGameLogsPanel.h"
+#include "ui/map/KeldPolicyBookDetailPanel.h"
+#include "ui/map/KeldWalletDetailPanel.h"
 #include "ui/map/SeaEventResultPanel.h"
-#include "ui/fleet/KeldSelectableShipIcon.h"
 
 using namespace KeldSea;
 using UI = KeldUIManager;
@@ -59,7 +65,8 @@ void OpenGame() {
   Json account = Json::Object({{"carrot", 300}, {"wallet", 12}, {"policy", 30}});
   for (auto* key : {"spriteB", "spriteA", "spriteS", "spriteSS"}) account[key] = 0;
   account["allrole"] = Json::Array();
-  for (auto& [id, sailor] : KeldConfig::KXSailorCfg) account["allrole"].Add(Json::Object({{"cid", id}, {"num", 12}, {"own", 0}}));
+  for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
+    account["allrole"].Add(Json::Object({{"cid", id}, {"num", 12}, {"own", 0}}));
   KeldPlayerGameData::New(account);
   KeldWorldData::me->SetCurSea(KeldConfig::FirstMap);
 }
@@ -88,30 +95,83 @@ void Event(const std::string& kind) {
                : SeaEventDialog::CreatMe(UI::GetSceneUIRoot(), event);
 }
 
-const KeldGameUtils::Mats Loot{{"6601", 12000}, {"6101", 630}, {"6102", 400}, {"1011", 6}, {"2011", 3}, {"6104", 44}};
+const KeldGameUtils::Mats Loot{{"6601", 12000}, {"6101", 630}, {"6102", 400},
+                               {"1011", 6},     {"2011", 3},   {"6104", 44}};
 
 const std::pair<const char*, void (*)()> Talks[] = {
-    {"浮动提示", [] { for (int i = 1; i <= 12; ++i) UI::FloatingHint("第" + ToText(i) + "条消息"); }},
+    {"浮动提示",
+     [] {
+       for (int i = 1; i <= 12; ++i) UI::FloatingHint("第" + ToText(i) + "条消息");
+     }},
     {"消息", [] { UI::MessageBox("船修好了。工匠说，再这么开，下次就不给打折了。"); }},
-    {"系统消息", [] { for (auto* text : {"网络开小差了。", "它回来了，还带了点心。"}) UI::SystemMessageBox(text); }},
+    {"系统消息",
+     [] {
+       for (auto* text : {"网络开小差了。", "它回来了，还带了点心。"}) UI::SystemMessageBox(text);
+     }},
     {"选择", [] { UI::MessageBoxChoice("真的要把这条船拆成木板吗？", Say("拆了"), Say("留着")); }},
-    {"花费", [] { UI::MessageCostChoice("修好所有的船要花这些。", {{"6601", -12000}, {"6101", -40}}, Say("修好了")); }},
-    {"公告", [] { UI::TradeMessageBox("商队在路上遇到了海匪。\n丢了 <color=#FF0000>40</color> 箱咸鱼。\n据说海匪也吃腻了。"); }},
+    {"花费",
+     [] {
+       UI::MessageCostChoice("修好所有的船要花这些。", {{"6601", -12000}, {"6101", -40}}, Say("修好了"));
+     }},
+    {"公告",
+     [] {
+       UI::TradeMessageBox(
+           "商队在路上遇到了海匪。\n丢了 <color=#FF0000>40</color> 箱咸鱼。\n据说海匪也吃腻了。");
+     }},
     {"剧情", [] { UI::CreatKeldDialog("30011", Say("说完了")); }},
     {"谈话", [] { UI::CreatNpcChat("fnchat272"); }},
-    {"两个回答", [] { Chat([](Object* spot, auto& end) { KeldTalkChoice_Two::CreateMe(spot, end, end, "不听", "都想听", true); }); }},
-    {"三个回答", [] { Chat([](Object* spot, auto& end) { KeldTalkChoice_Three::CreateMe(spot, end, "出航", end, "全部补给", end, "离开", true); }); }},
-    {"四个回答", [] { Chat([](Object* spot, auto& end) { KeldTalkChoice_Four::CreateMe(spot, end, "战斗", end, "恐吓", end, "交钱", end, "逃跑", true); }); }},
+    {"两个回答",
+     [] {
+       Chat([](Object* spot, auto& end) {
+         KeldTalkChoice_Two::CreateMe(spot, end, end, "不听", "都想听", true);
+       });
+     }},
+    {"三个回答",
+     [] {
+       Chat([](Object* spot, auto& end) {
+         KeldTalkChoice_Three::CreateMe(spot, end, "出航", end, "全部补给", end, "离开", true);
+       });
+     }},
+    {"四个回答",
+     [] {
+       Chat([](Object* spot, auto& end) {
+         KeldTalkChoice_Four::CreateMe(spot, end, "战斗", end, "恐吓", end, "交钱", end, "逃跑", true);
+       });
+     }},
     {"建造", [] { UI::CreatePanel<KeldBuildAnimationPanel>()->Init(Say("造好了")); }},
     {"发现", [] { PopHint::CreatMe(UI::GetSceneUIRoot()); }},
-    {"海匪", [] { SeaBattleDialog::CreatMe(std::make_shared<KeldNpcFleetData>("1", KeldConfig::KXNpcFleetCfg["1"].Keys().front(), "f105", Vector2{})); }},
+    {"海匪",
+     [] {
+       SeaBattleDialog::CreatMe(std::make_shared<KeldNpcFleetData>(
+           "1", KeldConfig::KXNpcFleetCfg["1"].Keys().front(), "f105", Vector2{}));
+     }},
     {"人鱼礁", [] { Event("e1"); }},
     {"龟岛", [] { Event("e2"); }},
     {"风暴岛", [] { Event("e3"); }},
     {"海匪老窝", [] { Event("e7"); }},
     {"海怪", [] { Event("e8"); }},
     {"事件结局", [] { UI::CreatePanel<SeaEventResultPanel>()->Init("e1", true, Loot, Say("收下了")); }},
-    {"喝退海盗", [] { UI::CreatePanel<SeaEventResultPanel>()->InitPirateMod("喝退海盗", KeldConfig::KXChatTid.Get("T-2-1"), KeldConfig::KXChatTid.Get("T-2-2"), Loot, {}); }},
+    {"喝退海盗",
+     [] {
+       UI::CreatePanel<SeaEventResultPanel>()->InitPirateMod("喝退海盗", KeldConfig::KXChatTid.Get("T-2-1"),
+                                                             KeldConfig::KXChatTid.Get("T-2-2"), Loot, {});
+     }},
+    {"季报",
+     [] {
+       KeldSeasonTools::OpenSeaReport = false;
+       KeldSeasonTools::SeasonAccount();
+       KeldSeasonTools::ShowSeasonReport(true, Say("合上了"));
+     }},
+    {"行囊", [] { UI::CreatePanel<KeldWalletDetailPanel>(); }},
+    {"命令书", [] { UI::CreatePanel<KeldPolicyBookDetailPanel>(); }},
+    {"日志",
+     [] {
+       KeldGameLogsTools::AddLog_BuildingLvUp("kxb_001", 3);
+       KeldGameLogsTools::AddLog_BuildShipOver("2101");
+       KeldGameLogsTools::AddLog_SeasonReport(1);
+       UI::CreatePanel<KeldGameLogsPanel>();
+     }},
+    {"入侵", [] { WorldEvent_PirateInvade::ShowWarningPanel(); }},
 };
 
 const MadeFrom<TalksPage> madeTalks{"Prefab/Gallery/Talks"};
@@ -168,11 +228,14 @@ void PartsPage::ShowItems() {
 
 void PartsPage::ShowList() {
   auto* pages = list_->Add<PageView>();
-  pages->InitPageView(3, 0, [](Object* slot) { return KeldSelectableShipIcon::CreatMe(slot); }, {this, &PartsPage::Fill});
-  auto* filter = KeldFilterWidget::CreatMe(filter_.Get(), {{"All", "全部"}, {"0", "探险船"}, {"1", "商船"}, {"2", "战舰"}},
+  pages->InitPageView(3, 0, [](Object* slot) { return KeldSelectableShipIcon::CreatMe(slot); },
+                      {this, &PartsPage::Fill});
+  auto* filter = KeldFilterWidget::CreatMe(filter_.Get(),
+                                           {{"All", "全部"}, {"0", "探险船"}, {"1", "商船"}, {"2", "战舰"}},
                                            {this, &PartsPage::Filter});
   filter->ShowCur();
-  RedDotControl::CreatMe(filter->object()->Find("Btn"), [] { return true; }, true);
+  RedDotControl::CreatMe(
+      filter->object()->Find("Btn"), [] { return true; }, true);
 }
 
 void PartsPage::Filter(const std::string& key) {

@@ -1,4 +1,5 @@
-// The gallery's pages of a game that runs: whatever speaks to the player, and the small parts that screens are made of.
+// The gallery's pages of a game that runs: whatever speaks to the player, and the small parts that screens
+// are made of.
 #pragma once
 
 #include <memory>

@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "core/SoundMgr.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
 #include "core/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
@@ -12,6 +13,7 @@
 #include "game/task/KeldGameLogsTools.h"
 #include "ui/framework/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/map/KeldSeasonReportPanel.h"
 
 namespace KeldSea {
 
@@ -87,6 +89,15 @@ void KeldSeasonTools::SeasonAccount() {
   KeldGameLogsTools::AddLog_SeasonReport(snapshot->Stage);
   if (OpenSeaReport)
     KeldUIManager::CreatKeldDialog(ShowSeasonReportTalk, [] { ShowSeasonReport(true); });
+}
+
+void KeldSeasonTools::ShowSeasonReport(bool playSound, SimpleCallback cb) {
+  const KeldSeasonMgr& season = *KeldPlayerGameData::Me->SeasonMgr;
+  auto* panel = season.CurSeasonData ? KeldUIManager::CreatePanel<KeldSeasonReportPanel>() : nullptr;
+  if (!panel) return cb();
+  if (playSound && Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::KXSeasonReport);
+  panel->SetData(season.CurSeasonData, season.LastSeasonData);
+  panel->QuitCb = std::move(cb);
 }
 
 void KeldSeasonTools::AddForceTradeCount(int count) { KeldPlayerGameData::Me->SeasonMgr->MyTradeCount += count; }

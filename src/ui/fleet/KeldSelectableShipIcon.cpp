@@ -67,7 +67,9 @@ void KeldSelectableShipIcon::ShowRecover() {
 }
 
 // Then touches reach what holds the card.
-void KeldSelectableShipIcon::SetClickable(bool on) { btn_Icon->object()->SetActive(on); }
+void KeldSelectableShipIcon::SetClickable(bool on) {
+  btn_Icon->object()->SetActive(on);
+}
 
 void KeldSelectableShipIcon::SetLocalInfo(bool active, const std::string& text) {
   go_Local->SetActive(active);

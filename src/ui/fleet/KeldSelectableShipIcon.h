@@ -1,5 +1,5 @@
-// The card of a ship: picture on the ground of its rank, level, kind, and marks for its state. A tap tells which ship it is.
-// Crew, durability and captain show once ShowBarAndCap was called.
+// The card of a ship: picture on the ground of its rank, level, kind, and marks for its state. A tap tells
+// which ship it is. Crew, durability and captain show once ShowBarAndCap was called.
 #pragma once
 
 #include <memory>

@@ -48,8 +48,9 @@ void SeaBattlePre::Init(const std::shared_ptr<KeldNpcFleetData>& npcFleetData) {
 }
 
 void SeaBattlePre::InitComponent() {
-  Choice = KeldTalkChoice_Four::CreateMe(spot_.Get(), {this, &SeaBattlePre::OnFight}, FightBtnStr, {this, &SeaBattlePre::OnThreaten},
-                                         ThreatenBtnStr, {this, &SeaBattlePre::OnHandIn}, HandInBtnStr,
+  Choice = KeldTalkChoice_Four::CreateMe(spot_.Get(), {this, &SeaBattlePre::OnFight}, FightBtnStr,
+                                         {this, &SeaBattlePre::OnThreaten}, ThreatenBtnStr,
+                                         {this, &SeaBattlePre::OnHandIn}, HandInBtnStr,
                                          {this, &SeaBattlePre::OnEscape}, ExcapeBtnStr, true);
 }
 
@@ -91,7 +92,9 @@ int SeaBattlePre::ShowEnemy() {
   txt_EnemySailor->SetText(full(KeldBattleCalculator::GetBattleFleetSailors(fleet)));
   txt_EnemyShips->SetText(ToText(fleet.GetShipCount()));
   for (auto& [place, ship] : fleet.Ships)
-    Resources::Create(EnemyShipRes, enemyRow_.Get())->Get<Image>()->SetSprite(Format(ShipIconPath, ship->ResId));
+    Resources::Create(EnemyShipRes, enemyRow_.Get())
+        ->Get<Image>()
+        ->SetSprite(Format(ShipIconPath, ship->ResId));
   enemyCap_->SetSprite(RoleIconPath + cfg.Str("captain"));
   return power;
 }

@@ -1,4 +1,5 @@
-// Before a fight at sea: the player's fleet against the one it has met, and four answers. It only tells which was chosen.
+// Before a fight at sea: the player's fleet against the one it has met, and four answers. It only tells which
+// was chosen.
 #pragma once
 
 #include <memory>

@@ -1,5 +1,5 @@
-// Makes a value of the head bar explain itself while it is held. The bar's item has the children "bg", "icon", "bar",
-// "text", and "btn" that hears the finger.
+// Makes a value of the head bar explain itself while it is held. The bar's item has the children "bg",
+// "icon", "bar", "text", and "btn" that hears the finger.
 #pragma once
 
 #include "engine/base/Dic.h"

@@ -30,19 +30,23 @@ void KeldCaptainFragItem::InitNormal(const std::string& capId, int num, bool sho
   ShowFace(capId);
   Num = num;
   std::string amount = KeldGameUtils::GetSimpleNumStr(num);
-  if (showHave) amount = KeldGameUtils::GetSimpleNumStr(KeldPlayerRoleData::me->SailorMatCount(capId)) + "/" + amount;
+  if (showHave)
+    amount = KeldGameUtils::GetSimpleNumStr(KeldPlayerRoleData::me->SailorMatCount(capId)) + "/" + amount;
   txt_Num->object()->SetActive(true);
   SetText(ItemInfo + amount);
 }
 
-bool KeldCaptainFragItem::Enough() const { return KeldPlayerRoleData::me->CheckSailorMat(ID, Num); }
+bool KeldCaptainFragItem::Enough() const {
+  return KeldPlayerRoleData::me->CheckSailorMat(ID, Num);
+}
 
 void KeldCaptainFragItem::ShowEnough() {
   if (!Enough()) SetText(KeldGameUtils::GetColorStr(txt_Num->GetText(), KeldConfig::NegativeCol));
 }
 
 void KeldCaptainFragItem::ShowNumCol() {
-  SetText(KeldGameUtils::GetColorStr(txt_Num->GetText(), Enough() ? KeldConfig::PositiveCol : KeldConfig::NegativeCol));
+  SetText(KeldGameUtils::GetColorStr(txt_Num->GetText(),
+                                     Enough() ? KeldConfig::PositiveCol : KeldConfig::NegativeCol));
 }
 
 }  // namespace KeldSea

@@ -16,18 +16,22 @@ KeldCostItem* KeldCostItem::CreatMe(Object* parent, const std::string& rewardId,
   item->Num = num;
   item->img_Icon->SetSprite(IconRes + KeldConfig::KXMatesCfg[rewardId].Str("icon"));
   std::string amount = KeldGameUtils::GetSimpleNumStr(num);
-  item->SetText(showHave ? KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetMatCount(rewardId)) + "/" + amount : amount);
+  item->SetText(showHave ? KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetMatCount(rewardId)) + "/" + amount
+                         : amount);
   return item;
 }
 
-bool KeldCostItem::Enough() const { return KeldGameUtils::CheckMat(ID, -Num); }
+bool KeldCostItem::Enough() const {
+  return KeldGameUtils::CheckMat(ID, -Num);
+}
 
 void KeldCostItem::ShowEnough() {
   if (!Enough()) SetText(KeldGameUtils::GetColorStr(txt_Num->GetText(), KeldConfig::NegativeCol));
 }
 
 void KeldCostItem::ShowNumCol() {
-  SetText(KeldGameUtils::GetColorStr(txt_Num->GetText(), Enough() ? KeldConfig::PositiveCol : KeldConfig::NegativeCol));
+  SetText(KeldGameUtils::GetColorStr(txt_Num->GetText(),
+                                     Enough() ? KeldConfig::PositiveCol : KeldConfig::NegativeCol));
 }
 
 }  // namespace KeldSea

@@ -21,9 +21,12 @@ KeldFilterBtn* KeldFilterBtn::CreatMe(Object* parent, const std::string& key, co
   return btn;
 }
 
-void KeldFilterBtn::SetHighLight(bool on) { img_BG->SetSprite(on ? HighLightBG : NormalBG); }
+void KeldFilterBtn::SetHighLight(bool on) {
+  img_BG->SetSprite(on ? HighLightBG : NormalBG);
+}
 
-KeldFilterWidget* KeldFilterWidget::CreatMe(Object* parent, const Dic<std::string, std::string>& fDic, SimpleCallback_String cb) {
+KeldFilterWidget* KeldFilterWidget::CreatMe(Object* parent, const Dic<std::string, std::string>& fDic,
+                                            SimpleCallback_String cb) {
   auto* filter = StagioUtils::CreateObjBinding<KeldFilterWidget>(Res, parent);
   filter->Unfold(false);
   if (fDic.Empty()) {
@@ -42,7 +45,9 @@ KeldFilterWidget* KeldFilterWidget::CreatMe(Object* parent, const Dic<std::strin
   return filter;
 }
 
-void KeldFilterWidget::SetBoardPos(bool isLeft) { ts_Root->SetPos((isLeft ? left_ : right_)->Pos()); }
+void KeldFilterWidget::SetBoardPos(bool isLeft) {
+  ts_Root->SetPos((isLeft ? left_ : right_)->Pos());
+}
 
 void KeldFilterWidget::ResetFilter() {
   if (!BtnList.empty()) Choose(BtnList.front().Get());

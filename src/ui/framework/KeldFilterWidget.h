@@ -29,7 +29,8 @@ class KeldFilterBtn : public ViewObjBase {
 class KeldFilterWidget : public ViewObjBase {
  public:
   // fDic: key to label, in the order of the buttons. The first is chosen, without a call.
-  static KeldFilterWidget* CreatMe(Object* parent, const Dic<std::string, std::string>& fDic, SimpleCallback_String cb);
+  static KeldFilterWidget* CreatMe(Object* parent, const Dic<std::string, std::string>& fDic,
+                                   SimpleCallback_String cb);
   void SetBoardPos(bool isLeft);
   void ResetFilter();  // the first again, folded, without a call
   void ShowCur() { FilterCb(CurKey); }

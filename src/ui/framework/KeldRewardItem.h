@@ -1,4 +1,5 @@
-// One thing that the player got: a material, blueprints of a ship ("SH" and its id) or word of a sailor ("SA" and its id).
+// One thing that the player got: a material, blueprints of a ship ("SH" and its id) or word of a sailor ("SA"
+// and its id).
 #pragma once
 
 #include <string>

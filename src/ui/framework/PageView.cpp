@@ -15,7 +15,8 @@ void PageView::InitPageView(int pageCap, int count, PageViewCreatCb creatCb, Pag
   RefreshViewCb = std::move(refreshCb);
   curPage = 0;
   for (const Ref<ViewObjBase>& old : std::exchange(ViewObjs, {})) old->KillSelf();
-  for (int i = 0; i < PageCap; ++i) ViewObjs.emplace_back(CreatViewCb(GridsFather->Find("grid" + std::to_string(i))));
+  for (int i = 0; i < PageCap; ++i)
+    ViewObjs.emplace_back(CreatViewCb(GridsFather->Find("grid" + std::to_string(i))));
   RefreshObjCount(count);
 }
 

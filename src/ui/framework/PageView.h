@@ -1,8 +1,9 @@
-// Shows a long list a page at a time. The list's object has the slots "Grids/grid0", "grid1" … and the buttons "btn/left"
-// and "btn/right"; one view is made for each slot and filled again for every page.
+// Shows a long list a page at a time. The list's object has the slots "Grids/grid0", "grid1" … and the
+// buttons "btn/left" and "btn/right"; one view is made for each slot and filled again for every page.
 //
 //   pages_ = list->Add<PageView>();
-//   pages_->InitPageView(8, count, [](Object* slot) { return ShipIcon::CreatMe(slot); }, {this, &MyPanel::Fill});
+//   pages_->InitPageView(8, count, [](Object* slot) { return ShipIcon::CreatMe(slot); }, {this,
+//   &MyPanel::Fill});
 #pragma once
 
 #include <vector>
@@ -12,8 +13,8 @@
 
 namespace KeldSea {
 
-using PageViewCreatCb = Callback<ViewObjBase*(Object*)>;           // the slot's object
-using PageViewRefreshCb = SimpleCallbackOf<ViewObjBase*, int>;     // the view and the item's index
+using PageViewCreatCb = Callback<ViewObjBase*(Object*)>;        // the slot's object
+using PageViewRefreshCb = SimpleCallbackOf<ViewObjBase*, int>;  // the view and the item's index
 
 class PageView : public ViewObjBase {
  public:

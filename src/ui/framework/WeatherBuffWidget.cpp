@@ -18,7 +18,8 @@ WeatherBuffWidget* WeatherBuffWidget::CreatMe(Object* parent, const std::string&
   sign->img_ArrowDown->object()->SetActive(!up);
   sign->img_Icon->SetSprite(IconPath + row.Str("icon"));
   sign->Info = KeldConfig::KXPopUp.Get(row.Str("hint"));
-  sign->Watch(sign->object(), sign->HelpInfoPos.Get(), {sign->img_BG.Get(), sign->img_ArrowUp.Get(), sign->img_ArrowDown.Get(), sign->img_Icon.Get()});
+  sign->Watch(sign->object(), sign->HelpInfoPos.Get(),
+              {sign->img_BG.Get(), sign->img_ArrowUp.Get(), sign->img_ArrowDown.Get(), sign->img_Icon.Get()});
   return sign;
 }
 

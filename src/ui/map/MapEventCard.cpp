@@ -23,7 +23,9 @@ static const MadeFrom<EventControlDrop> madeDrop{DropRes};
 static const MadeFrom<MapEventCard> made{"Prefab/KeldSeaMod/UI/Map/MapControl/MapEventWidget"},
     madeInPanel{"Prefab/KeldSeaMod/UI/Map/MapControl/MapEventControl"};
 
-static std::string MatIcon(const std::string& matId) { return MatIconPath + KeldConfig::KXMatesCfg[matId].Str("icon"); }
+static std::string MatIcon(const std::string& matId) {
+  return MatIconPath + KeldConfig::KXMatesCfg[matId].Str("icon");
+}
 
 EventControlDrop* EventControlDrop::CreatMe(Object* parent, const std::string& matId, int count) {
   auto* drop = StagioUtils::CreateObjBinding<EventControlDrop>(DropRes, parent);
@@ -63,15 +65,19 @@ void MapEventCard::ShowRows(const KXEventData& event, const std::string& kind) {
   int power = 0, level = 0;
   if (event.ID == KeldConfig::SailEvent_Monster) {
     level = ParseInt(Tools::GetEventSeaBattleDiff(event));
-    power = static_cast<int>(KeldBattleCalculator::GetMonsterAllPower(KeldConfig::EventMonster, event.ObjId, level));
+    power = static_cast<int>(
+        KeldBattleCalculator::GetMonsterAllPower(KeldConfig::EventMonster, event.ObjId, level));
   } else if (kind == "1" || event.ID == KeldConfig::SailEvent_Pirate) {
     level = ParseInt(Tools::GetEventSeaBattleDiff(event));
-    if (auto fleet = Tools::GetKXEventBattleFleet(event)) power = KeldBattleCalculator::GetBattleFleetPow(*fleet);
+    if (auto fleet = Tools::GetKXEventBattleFleet(event))
+      power = KeldBattleCalculator::GetBattleFleetPow(*fleet);
   }
-  Fill(TxT_EnemyPower, KeldGameUtils::GetSimpleNumStr(power), TxT_EnemyStrength, ToText(level) + KeldStrConfig::Lv);
+  Fill(TxT_EnemyPower, KeldGameUtils::GetSimpleNumStr(power), TxT_EnemyStrength,
+       ToText(level) + KeldStrConfig::Lv);
 }
 
-void MapEventCard::Fill(const char* label0, const std::string& value0, const char* label1, const std::string& value1) {
+void MapEventCard::Fill(const char* label0, const std::string& value0, const char* label1,
+                        const std::string& value1) {
   label0_->SetText(label0);
   value0_->SetText(value0);
   label1_->SetText(label1);

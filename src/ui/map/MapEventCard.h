@@ -1,5 +1,5 @@
-// What a sea event is, how strong, what it costs to go there and what may be found. The panel of the map and the widget of
-// the sea event's dialog both carry this card, in templates with the same children.
+// What a sea event is, how strong, what it costs to go there and what may be found. The panel of the map and
+// the widget of the sea event's dialog both carry this card, in templates with the same children.
 #pragma once
 
 #include <memory>

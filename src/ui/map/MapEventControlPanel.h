@@ -1,4 +1,5 @@
-// The card of a sea event over the sea map: go there, or close. Whoever opens it decides what going there means.
+// The card of a sea event over the sea map: go there, or close. Whoever opens it decides what going there
+// means.
 #pragma once
 
 #include "engine/ui/Widgets.h"

@@ -15,7 +15,9 @@ MapEventControlWidget* MapEventControlWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<MapEventControlWidget>(ResPath, parent);
 }
 
-void MapEventControlWidget::Init() { KeldSeaDate::Me->RegisterRefreshCb_Real({this, &MapEventControlWidget::RefreshShow}); }
+void MapEventControlWidget::Init() {
+  KeldSeaDate::Me->RegisterRefreshCb_Real({this, &MapEventControlWidget::RefreshShow});
+}
 
 void MapEventControlWidget::OnDestroyed() {
   if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &MapEventControlWidget::RefreshShow});

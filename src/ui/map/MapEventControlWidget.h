@@ -1,5 +1,5 @@
-// The card of a sea event inside a talk, with room for the answers. Of an event that is done it counts down to the day when
-// the sea makes a new one.
+// The card of a sea event inside a talk, with room for the answers. Of an event that is done it counts down
+// to the day when the sea makes a new one.
 #pragma once
 
 #include "ui/map/MapEventCard.h"

@@ -16,7 +16,8 @@ void SeaEventResultPanel::Init() {
   ConfirmBtn->SetClick({this, &SeaEventResultPanel::OnConfirmClick});
 }
 
-void SeaEventResultPanel::Init(const std::string& eid, bool isWin, const Dic<std::string, int>& rewardInfo, SimpleCallback exitCb) {
+void SeaEventResultPanel::Init(const std::string& eid, bool isWin, const Dic<std::string, int>& rewardInfo,
+                               SimpleCallback exitCb) {
   IsWin = isWin;
   RewardInfo = rewardInfo;
   ExitCallback = std::move(exitCb);
@@ -29,8 +30,9 @@ void SeaEventResultPanel::Init(const std::string& eid, bool isWin, const Dic<std
   Area3->SetActive(false);
 }
 
-void SeaEventResultPanel::InitPirateMod(const std::string& title, const std::string& s0, const std::string& s1,
-                                        const Dic<std::string, int>& rewardInfo, SimpleCallback exitCb) {
+void SeaEventResultPanel::InitPirateMod(const std::string& title, const std::string& s0,
+                                        const std::string& s1, const Dic<std::string, int>& rewardInfo,
+                                        SimpleCallback exitCb) {
   IsWin = true;
   RewardInfo = rewardInfo;
   ExitCallback = std::move(exitCb);
@@ -57,8 +59,10 @@ void SeaEventResultPanel::ShowResult() {
   Area3->SetActive(true);
   Victory->SetActive(IsWin);
   Lose->SetActive(!IsWin);
-  if (IsWin) ShowRewards();
-  else ShowLosses();
+  if (IsWin)
+    ShowRewards();
+  else
+    ShowLosses();
 }
 
 void SeaEventResultPanel::ShowRewards() {

@@ -11,7 +11,8 @@ namespace KeldSea {
 
 class SeaEventResultPanel : public KeldPanelBase {
  public:
-  void Init(const std::string& eid, bool isWin, const Dic<std::string, int>& rewardInfo, SimpleCallback exitCb);
+  void Init(const std::string& eid, bool isWin, const Dic<std::string, int>& rewardInfo,
+            SimpleCallback exitCb);
   // Pirates that gave way: everything at once.
   void InitPirateMod(const std::string& title, const std::string& s0, const std::string& s1,
                      const Dic<std::string, int>& rewardInfo, SimpleCallback exitCb);

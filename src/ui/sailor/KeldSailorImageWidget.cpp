@@ -31,7 +31,9 @@ void KeldSailorImageWidget::Init() {
 }
 
 // Else touches reach what holds it.
-void KeldSailorImageWidget::SetClickable(bool on) { object()->GetOrAdd<AlphaGroup>()->SetTouchable(on); }
+void KeldSailorImageWidget::SetClickable(bool on) {
+  object()->GetOrAdd<AlphaGroup>()->SetTouchable(on);
+}
 
 void KeldSailorImageWidget::Show(const std::string& capId) {
   Show(capId.empty() ? nullptr : KeldPlayerGameData::Me->GetMySailorData(capId));

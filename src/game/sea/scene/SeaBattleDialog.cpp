@@ -31,7 +31,8 @@ struct ChatEnd : Component {
 };
 }  // namespace
 
-std::shared_ptr<SeaBattleDialog> SeaBattleDialog::CreatMe(std::shared_ptr<KeldNpcFleetData> pirate, SimpleCallback quitCb) {
+std::shared_ptr<SeaBattleDialog> SeaBattleDialog::CreatMe(std::shared_ptr<KeldNpcFleetData> pirate,
+                                                          SimpleCallback quitCb) {
   auto dialog = MakeHeld<SeaBattleDialog>(std::move(pirate), std::move(quitCb));
   if (me.Get() == dialog.get()) open = dialog;
   return dialog;
@@ -44,7 +45,9 @@ SeaBattleDialog::SeaBattleDialog(std::shared_ptr<KeldNpcFleetData> pirate, Simpl
   OpenTalk_();
 }
 
-SeaBattleDialog::~SeaBattleDialog() { me.Leave(this); }
+SeaBattleDialog::~SeaBattleDialog() {
+  me.Leave(this);
+}
 
 void SeaBattleDialog::GatherData_() {
   const ExploreFleetData& fleet = *KeldPlayerGameData::Me->FleetData;
@@ -58,13 +61,17 @@ void SeaBattleDialog::GatherData_() {
   EnemyName = NpcFleetData->Cfg().Str("captainname"), EnemyIcon = NpcFleetData->Cfg().Str("captain");
 }
 
-int SeaBattleDialog::BattleLv_() const { return KeldBattleCalculator::CalculatorShipLv(KeldWorldData::me->CurSeaId); }
+int SeaBattleDialog::BattleLv_() const {
+  return KeldBattleCalculator::CalculatorShipLv(KeldWorldData::me->CurSeaId);
+}
 
 std::shared_ptr<SeaBattleFleetData> SeaBattleDialog::EnemyFleet_() const {
   return std::make_shared<SeaBattleFleetData>(BattleLv_(), NpcFleetData->Cfg());
 }
 
-static std::string TextOf(const char* textId) { return KeldConfig::KXChatTid.Get(textId); }
+static std::string TextOf(const char* textId) {
+  return KeldConfig::KXChatTid.Get(textId);
+}
 
 KeldNpcTalkStruct SeaBattleDialog::Pirate_(const char* textId) const {
   return KeldGameUtils::SimpleTalk(EnemyName, EnemyIcon, TextOf(textId), "1");
@@ -89,22 +96,26 @@ void SeaBattleDialog::ShowChoice_() {
   BattlePreInfo->ThreatenCb = {this, &SeaBattleDialog::OnThreaten};
 }
 
-void SeaBattleDialog::HideChat_() { NpcChat->object()->SetActive(false); }
+void SeaBattleDialog::HideChat_() {
+  NpcChat->object()->SetActive(false);
+}
 
 // --- The four answers
 
 void SeaBattleDialog::OnFight() {
   Kill();
-  KeldGameEvent::EnterFleetBattle(NpcFleetData->Type, EnemyFleet_(), false, {this, &SeaBattleDialog::KillFleet},
-                                  {this, &SeaBattleDialog::ForbigFleet});
+  KeldGameEvent::EnterFleetBattle(NpcFleetData->Type, EnemyFleet_(), false,
+                                  {this, &SeaBattleDialog::KillFleet}, {this, &SeaBattleDialog::ForbigFleet});
 }
 
 void SeaBattleDialog::OnEscape() {
   HideChat_();
   if (!Utils::RandomRealBool(EscapeRat))
-    return KeldUIManager::CreatKeldDialog({Captain_(EscapTalk), Pirate_(EscapFaildTalk)}, {this, &SeaBattleDialog::OnFight});
+    return KeldUIManager::CreatKeldDialog({Captain_(EscapTalk), Pirate_(EscapFaildTalk)},
+                                          {this, &SeaBattleDialog::OnFight});
   ForbigFleet();
-  KeldUIManager::CreatKeldDialog({Captain_(EscapTalk), Pirate_(EscapSuccessTalk)}, {this, &SeaBattleDialog::Kill});
+  KeldUIManager::CreatKeldDialog({Captain_(EscapTalk), Pirate_(EscapSuccessTalk)},
+                                 {this, &SeaBattleDialog::Kill});
 }
 
 void SeaBattleDialog::OnHandIn() {
@@ -113,17 +124,20 @@ void SeaBattleDialog::OnHandIn() {
     return KeldUIManager::CreatKeldDialog({Pirate_(LackMoneyTalk)}, {this, &SeaBattleDialog::OnFight});
   KeldGameUtils::UseMat(KeldConfig::GoldID, -cost, true);
   ForbigFleet();
-  KeldUIManager::CreatKeldDialog({Captain_(GiveMoneyTalk), Pirate_(GiveMoneyEnd)}, {this, &SeaBattleDialog::Kill});
+  KeldUIManager::CreatKeldDialog({Captain_(GiveMoneyTalk), Pirate_(GiveMoneyEnd)},
+                                 {this, &SeaBattleDialog::Kill});
 }
 
 void SeaBattleDialog::OnThreaten() {
   HideChat_();
   if (!KeldFleetCaculator::CheckThreaten(myPower, enemyPower))
-    return KeldUIManager::CreatKeldDialog({Captain_(ThreatenTalk), Pirate_(ThreatenFailedTalk)}, {this, &SeaBattleDialog::OnFight});
+    return KeldUIManager::CreatKeldDialog({Captain_(ThreatenTalk), Pirate_(ThreatenFailedTalk)},
+                                          {this, &SeaBattleDialog::OnFight});
   KillFleet();
   Kill();
-  KeldUIManager::CreatKeldDialog({Captain_(ThreatenTalk), Pirate_(ThreatenSuccessTalk1), Captain_(ThreatenSuccessTalk2)},
-                                 {this, &SeaBattleDialog::ShowLoot_});
+  KeldUIManager::CreatKeldDialog(
+      {Captain_(ThreatenTalk), Pirate_(ThreatenSuccessTalk1), Captain_(ThreatenSuccessTalk2)},
+      {this, &SeaBattleDialog::ShowLoot_});
 }
 
 // What frightened pirates leave behind.

@@ -30,14 +30,16 @@ static SeaEventDialog* Make(Object* parent, const std::shared_ptr<KXEventData>& 
   return dialog;
 }
 
-SeaEventDialog* SeaEventDialog::CreatMe(Object* parent, const std::shared_ptr<KXEventData>& eventData, SimpleCallback exitCb) {
+SeaEventDialog* SeaEventDialog::CreatMe(Object* parent, const std::shared_ptr<KXEventData>& eventData,
+                                        SimpleCallback exitCb) {
   auto* dialog = Make(parent, eventData);
   dialog->ExitCallback = std::move(exitCb);
   dialog->Talk_();
   return dialog;
 }
 
-SeaEventDialog* SeaEventDialog::CreatOfficeDialog(Object* parent, const std::shared_ptr<KXEventData>& eventData,
+SeaEventDialog* SeaEventDialog::CreatOfficeDialog(Object* parent,
+                                                  const std::shared_ptr<KXEventData>& eventData,
                                                   SimpleCallback enterEventCb) {
   auto* dialog = Make(parent, eventData);
   dialog->office_ = true;
@@ -51,7 +53,8 @@ static std::string PowerHint(const KXEventData& event) {
   int mine = KeldFleetCaculator::CalculateFleetPower(*KeldPlayerGameData::Me->FleetData), theirs = 0;
   if (event.ID == KeldConfig::SailEvent_Monster) {
     int level = ParseInt(Tools::GetEventSeaBattleDiff(event));
-    theirs = static_cast<int>(KeldBattleCalculator::GetMonsterAllPower(KeldConfig::EventMonster, event.ObjId, level));
+    theirs = static_cast<int>(
+        KeldBattleCalculator::GetMonsterAllPower(KeldConfig::EventMonster, event.ObjId, level));
   } else if (auto fleet = Tools::GetKXEventBattleFleet(event)) {
     theirs = KeldBattleCalculator::GetBattleFleetPow(*fleet);
   }
@@ -82,12 +85,14 @@ void SeaEventDialog::Choice_() {
   auto answers = Split(cfg.Str("choice"), '/'), cost = Split(cfg.Str("cost"), ',');
   if (answers.size() < 2 || cost.size() < 2) {
     tLog::LogError("未配置对应事件信息");
-    KeldTalkChoice_One::CreateMe(MapEventControl->GetWidgetSpot(), {this, &SeaEventDialog::Refuse_}, KeldStrConfig::Leave, true);
+    KeldTalkChoice_One::CreateMe(MapEventControl->GetWidgetSpot(), {this, &SeaEventDialog::Refuse_},
+                                 KeldStrConfig::Leave, true);
     return;
   }
   auto* choice = KeldTalkChoice_Cost::CreateMe(
       MapEventControl->GetWidgetSpot(), {this, &SeaEventDialog::Refuse_},
-      {this, office_ ? &SeaEventDialog::ConfirmOffice_ : &SeaEventDialog::Confirm_}, answers[0], answers[1], true);
+      {this, office_ ? &SeaEventDialog::ConfirmOffice_ : &SeaEventDialog::Confirm_}, answers[0], answers[1],
+      true);
   choice->SetCost(cost[0], -ParseInt(cost[1]));
   choice->SetRightBtnInteractable(!EventData->CheckIsDone());
 }
@@ -107,10 +112,12 @@ void SeaEventDialog::Confirm_() {
 }
 
 void SeaEventDialog::ConfirmOffice_() {
-  if (EventData->ID == KeldConfig::SailEvent_StormIsland && KeldBattleFleetTools::SelectOfficeBattleTeams().empty())
+  if (EventData->ID == KeldConfig::SailEvent_StormIsland &&
+      KeldBattleFleetTools::SelectOfficeBattleTeams().empty())
     return Shortage_(LackBattleTeamTalk);
   auto cost = Tools::GetKXEventCost(EventData->ID);
-  if (!KeldGameUtils::CheckMats(cost)) return Shortage_(cost.Has(KeldConfig::PolicyBookId) ? LackPoliceTalk : LackWalletTalk);
+  if (!KeldGameUtils::CheckMats(cost))
+    return Shortage_(cost.Has(KeldConfig::PolicyBookId) ? LackPoliceTalk : LackWalletTalk);
   Kill();
   EnterEventCallback();
   KeldGameEvent::EnterOfficeEvent(EventData);

@@ -1,0 +1,30 @@
+// One entry of the diary, told in full.
+#pragma once
+
+#include <memory>
+
+#include "engine/ui/Widgets.h"
+#include "ui/framework/KeldPanelBase.h"
+
+namespace KeldSea {
+
+class KeldLogData;
+
+class KeldLogDetialPanel : public KeldPanelBase {
+ public:
+  void SetData(const std::shared_ptr<KeldLogData>& entry);
+
+  std::shared_ptr<KeldLogData> LogData;
+  SimpleCallback OKCb;
+
+ protected:
+  void Init() override;
+
+ private:
+  void OnOKClick_();
+  Child<Text> txt_Intro{this, "root/Detail/ContentInfoBG/ContentInfo"};
+  Child<Text> txt_Detail{this, "root/Detail/DataBG/Data"};
+  Child<Button> btn_Ok{this, "root/Detail/Button_Ok"};
+};
+
+}  // namespace KeldSea
