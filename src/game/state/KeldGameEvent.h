@@ -13,6 +13,7 @@
 #include "engine/base/Vector2.h"
 
 class GameSceneBase;
+enum class SoundKey;
 
 namespace KeldSea {
 
@@ -24,8 +25,7 @@ class KeldMapData;
 class KeldPortData;
 class KeldPortViewObj;
 class KeldShipData;
-class LandExploreScene;
-class LandTeamData;
+class LandExploreTeamData;
 class AttackNpcWarFleetData;
 class SeaBattleFleetData;
 class TradeLineData;
@@ -57,6 +57,8 @@ class KeldGameEvent {
   static constexpr const char* EnemyPortTalk = "30110";
   static constexpr const char* BattleFleetAllLossTalk = "30107";
   static constexpr const char* TradeDispatchTalk = "30071";
+  static constexpr const char* SaveFailedHint = "上传存档失败，请稍后重试";
+  static constexpr const char* DamagedSaveHint = "存档已损坏，无法读取：{0}";
 
   // --- New game, load, save, leaving
   static void NewGame();
@@ -147,7 +149,7 @@ class KeldGameEvent {
   static void EnterLandBattle(const std::string& bid, int battleLv, const std::string& exploreType,
                               bool isBoss);
   static void BackLandExploreScene(int tag);
-  static void EnterFTUELandEvent(const std::vector<std::shared_ptr<LandTeamData>>& teamData,
+  static void EnterFTUELandEvent(const std::shared_ptr<LandExploreTeamData>& teamData,
                                  const std::string& battleId, int lv);
   static void EnterLandEvent(const std::string& exptype, const std::string& eventId,
                              const std::string& dropId, SimpleCallback_Int eventCb);
@@ -167,6 +169,14 @@ class KeldGameEvent {
   static std::shared_ptr<TradeLineData> SetTradeLine(const Port& Sport, const Port& Eport, int TradeCount,
                                                      const TradeTeam& team);
   static void SetTradeLineSuccess(const std::shared_ptr<TradeLineData>& tradeLine, SimpleCallback endCb = {});
+
+ private:
+  static void Sound_(SoundKey sound);
+  static void Fame_(const std::string& deed, bool isShow = true);  // what the table gives for it
+  static void StormWon_(const WarTeam& teamData, const Event& eventData);
+  static void StormLost_(const WarTeam& teamData, const Event& eventData, bool isSentBack);
+  static void LandTeamLost_();
+  static void GetPortExploreDrop_(const std::string& port, const Mats& finds);
 };
 
 }  // namespace KeldSea

@@ -43,7 +43,7 @@ struct TaskScreens {
   static inline Hook<bool(Id sailorId, SimpleCallback closed)> ShowNewSailor{"KeldGetRoleInfoPanel"};
   static inline Hook<bool(Id taskId, SimpleCallback closed)> ShowStoryAccepted{"SideStoryAcceptPanel"};
   static inline Hook<bool(Id taskId, SimpleCallback closed)> ShowStoryComplete{"SideStoryCompletePanel"};
-  static inline Hook<bool(SimpleCallback start)> ChooseLandTeam{"LandTeamUI"};
+  static inline Hook<bool(SimpleCallback start, SimpleCallback exit)> ChooseLandTeam{"LandTeamUI"};
   static inline Hook<void()> RefreshBotInfo;  // KeldBotInfo
 };
 

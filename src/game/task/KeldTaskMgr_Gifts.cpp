@@ -11,6 +11,7 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/landexplore/LandExploreTeamData.h"
+#include "game/state/ClosedWays.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -135,10 +136,11 @@ void KeldTaskMgr::SideTaskEndPanel_(const Task& task, SimpleCallback endCb) {
 // --- A land battle of the story: the player chooses the teams first.
 
 void KeldTaskMgr::GetLandBattle_(Text battleStr, SimpleCallback onSuccess) {
+  if (ClosedWays::LandBattle()) return;
   std::string battleId = Split(battleStr, ',')[0];
   KeldPlayerGameData::Me->FleetData->LandTeam->ClearData();
   SimpleCallback start{this, [this, battleId, onSuccess] { StartTaskLandBattle_(battleId, onSuccess); }};
-  if (!TaskScreens::ChooseLandTeam(start)) start();
+  if (!TaskScreens::ChooseLandTeam(start, {})) start();
 }
 
 void KeldTaskMgr::StartTaskLandBattle_(Text battleId, SimpleCallback onWin) {

@@ -1,0 +1,41 @@
+#include "game/state/ClosedWays.h"
+
+#include "config/KeldConfig.h"
+#include "core/Hooks.h"
+#include "core/scenes/LandBattleScene.h"
+#include "core/scenes/LandExploreScene.h"
+#include "core/scenes/SeaBattleScene.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+// Said by the captain of the flagship.
+static bool TurnBack(const std::string& why, SimpleCallback after) {
+  std::string cap = KeldPlayerGameData::Me->FleetData->GetFleetCap();
+  auto& sailor = KeldConfig::KXSailorCfg[cap.empty() ? KeldConfig::DefaultCap : cap];
+  KeldUIManager::CreatKeldDialog({KeldGameUtils::SimpleTalk(sailor.Str("name"), sailor.Str("icon"), why, "2")},
+                                 std::move(after));
+  return true;
+}
+
+bool ClosedWays::SeaBattle(SimpleCallback after) {
+  return !SeaBattleScene::NewMain && TurnBack("海上忽然起了浓雾，炮手看不清敌船，我们趁雾避开了。", std::move(after));
+}
+
+bool ClosedWays::LandBattle(SimpleCallback after) {
+  return !LandBattleScene::NewMain && TurnBack("对方人多势众，弟兄们还没准备好，改日再来较量吧。", std::move(after));
+}
+
+bool ClosedWays::LandExplore(SimpleCallback after) {
+  return !LandExploreScene::NewMain && TurnBack("潮水太急，小艇靠不了岸，我们改日再登陆吧。", std::move(after));
+}
+
+bool ClosedWays::BelowDeck(SimpleCallback after) {
+  return !Hooks::FleetExplore && TurnBack("船舱里正在大扫除，船长还是先待在甲板上吧。", std::move(after));
+}
+
+}  // namespace KeldSea
