@@ -26,6 +26,7 @@ long long ReadDate(const std::string& text) {
 const char* Options::Help() {
   return R"(keldsea [options]
   --gallery                 every widget, animation and effect, to tap through
+  --tutorial-done           games begin after the tutorial
   --headless                without a window
   --fast                    without waiting for the clock
   --seed N                  the same seed gives the same journey
@@ -59,6 +60,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
     name = arguments[at];
     if (name == "--gallery")
       o.gallery = true;
+    else if (name == "--tutorial-done")
+      o.tutorialDone = true;
     else if (name == "--headless")
       o.loop.window = false;
     else if (name == "--fast")

@@ -10,6 +10,7 @@
 struct Options {
   LoopOptions loop;
   bool gallery = false, checkTemplates = false, help = false;
+  bool tutorialDone = false;
   std::string picture, file;   // a template or scene, and the PNG it is drawn into
   std::vector<float> moments;  // seconds after its making, one picture each
   std::string clip;            // played from the start

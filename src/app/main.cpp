@@ -8,6 +8,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Scenes.h"
+#include "game/state/KeldGameEvent.h"
 
 int main(int count, char** values) {
   Options options;
@@ -19,6 +20,7 @@ int main(int count, char** values) {
   }
   if (options.help) return std::printf("%s", Options::Help()), 0;
 
+  KeldSea::KeldGameEvent::IsTutorialDone = options.tutorialDone;
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates)
       Loop::Quit(TemplateCheck::Run() ? 0 : 1);

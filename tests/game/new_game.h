@@ -16,6 +16,16 @@
 
 namespace KeldSea {
 
+// What the server says of an account that starts over.
+inline Json NewAccount() {
+  Json account = Json::Object();
+  for (auto* key : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[key] = 0;
+  account["allrole"] = Json::Array();
+  for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
+    account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
+  return account;
+}
+
 class NewGame : public testing::Test {
  protected:
   void SetUp() override {
@@ -23,7 +33,7 @@ class NewGame : public testing::Test {
     Now = 1'000'000;
     TimeTagTools::Clock = [] { return TimeTagTools::TimeTagToDateTime(Now); };
     Random::Game().Seed(1);
-    KeldPlayerGameData::New(NewAccount_());
+    KeldPlayerGameData::New(NewAccount());
     ClearLogErrors();
   }
   void TearDown() override {
@@ -56,17 +66,6 @@ class NewGame : public testing::Test {
   }
 
   static inline long long Now = 0;
-
- private:
-  static Json NewAccount_() {
-    Json account = Json::Object();
-    for (auto* key : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-      account[key] = 0;
-    account["allrole"] = Json::Array();
-    for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
-      account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
-    return account;
-  }
 };
 
 }  // namespace KeldSea

@@ -7,17 +7,21 @@
 #include "engine/base/Random.h"
 #include "firstmode/port/PortNpcBase.h"
 
-static const Dic<std::string, std::string> NationSeaportsDic{{"31004", "Preview_FRE"},
-                                                             {"31003", "Preview_GOD"},
-                                                             {"31001", "Preview_ICE"},
-                                                             {"31002", "Preview_JPN"},
-                                                             {"0", "Preview_WLD"}};
+static const Dic<std::string, std::string> NationSeaportsDic{{"31004", "FRE"},
+                                                             {"31003", "GOD"},
+                                                             {"31001", "ICE"},
+                                                             {"31002", "JPN"},
+                                                             {"0", "WLD"}};
 
 PreviewPortBG* PreviewPortBG::CreateMe() {
   auto nations = NationSeaportsDic.Keys();
   const std::string& nation = nations[Random::Decor().Range(0, static_cast<int>(nations.size()))];
   Global::Main->soundMgr->PlayNationMusic(nation);
-  auto* backdrop = StagioUtils::CreateObjBinding<PreviewPortBG>(Res + NationSeaportsDic.Get(nation));
+  return CreateMe(NationSeaportsDic.Get(nation));
+}
+
+PreviewPortBG* PreviewPortBG::CreateMe(const std::string& coast) {
+  auto* backdrop = StagioUtils::CreateObjBinding<PreviewPortBG>(std::string(Res) + "Preview_" + coast);
   backdrop->CreateNpcs_();
   return backdrop;
 }

@@ -12,6 +12,7 @@ class PreviewPortBG : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/Preview/";
   static PreviewPortBG* CreateMe();
+  static PreviewPortBG* CreateMe(const std::string& coast);  // "FRE", without its music
   void NpcUpdate();  // every frame
 
  private:

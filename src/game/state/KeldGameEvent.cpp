@@ -6,9 +6,13 @@
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/task/FTUEStepData.h"
+#include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "net/KeldLoginMgr.h"
 #include "net/KeldSaveMgr.h"
@@ -21,6 +25,23 @@ namespace KeldSea {
 void KeldGameEvent::NewGame() {
   KeldPlayerGameData::New(KeldSaveMgr::PlayerRoleData);
   KeldPlayerGameData::Me->SetPos(KeldConfig::PlayerStartPos);
+  if (IsTutorialDone) FinishTutorial_();
+}
+
+// The home village has become the player's port, the second village is being built, the story is open.
+void KeldGameEvent::FinishTutorial_() {
+  auto& tutorial = *NewFTUEMgr::me;
+  if (tutorial.GetFTUEState(NewFTUEMgr::Step018) == TaskState::Done) return;
+  for (auto& [id, step] : tutorial.FtueStepDic) step->State = TaskState::Done;
+  for (auto& [part, isOpen] : tutorial.UIOpenStateDic) isOpen = 1;
+  KeldTaskMgr::me->UnlockTask();
+  auto home = KeldGameUtils::GetMainPortData(), village = KeldWorldData::me->GetPortData("7017");
+  if (!home->CheckBuildComplete()) {
+    home->SetBuild();
+    home->SetNation(KeldForceData::Me->Nation);
+    KeldForceData::Me->BuildData();
+  }
+  if (!village->CheckBuildComplete()) village->OpenBuild();
 }
 
 void KeldGameEvent::LoadFirstSea() {
@@ -36,6 +57,7 @@ void KeldGameEvent::Load() {
     tLog::LogError(std::string("存档损坏：") + error.what());
     return KeldUIManager::SystemMessageBox(Format(DamagedSaveHint, error.what()), BackToLogin);
   }
+  if (IsTutorialDone) FinishTutorial_();
   const Json& scene = KeldSaveMgr::LastSaveJson["scene"];
   if (scene.Str("name", "") == "KeldPortScene")
     if (auto port = KeldWorldData::me->GetPortData(scene.Str("portid", ""))) return EnterPort(port, true, false);

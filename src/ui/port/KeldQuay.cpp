@@ -1,0 +1,149 @@
+#include "ui/port/KeldQuay.h"
+
+#include "config/KeldConfig.h"
+#include "core/scenes/PreviewPortBG.h"
+#include "engine/draw/Camera.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldPortCalculator.h"
+#include "game/fleet/KeldShipDataCalculator.h"
+#include "game/fleet/KeldShipDataTools.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "core/StagioUtils.h"
+#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/KeldSceneUIBase.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/port/KeldQuayPanel.h"
+
+namespace KeldSea {
+
+// A town's or village's own scene takes these places, whichever comes first.
+static std::shared_ptr<KeldQuay> Make(KeldPortScene::Port port) {
+  auto quay = MakeHeld<KeldQuay>(port);
+  quay->Open();
+  return quay;
+}
+[[maybe_unused]] static const bool hooked =
+    (KeldPortScene::NewPortMain ||
+     KeldPortScene::NewPortMain.Set([](auto port) -> std::shared_ptr<KeldPortMainBase> { return Make(port); })) &&
+    (KeldPortScene::NewVillageMain ||
+     KeldPortScene::NewVillageMain.Set([](auto port) -> std::shared_ptr<KeldSceneMainBase> { return Make(port); }));
+
+static const MadeFrom<KeldQuayPanel> made{KeldQuayPanel::Res};
+
+struct KeldQuayUI : KeldSceneUIBase {};
+
+static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
+
+KeldQuay::KeldQuay(std::shared_ptr<KeldPortData> port) : port_(std::move(port)) {}
+KeldQuay::~KeldQuay() = default;
+
+void KeldQuay::Open() {
+  auto& row = KeldConfig::KXPortCfg[port_->PortId];
+  harbour_ = PreviewPortBG::CreateMe(row.Str("terrain"));
+  harbour_->SetPos(0, 7.8f - Camera::Main()->Size());  // the water's edge at the foot of the screen
+
+  ui_ = MakeHeld<KeldQuayUI>();
+  panel_ = StagioUtils::CreateObjBinding<KeldQuayPanel>(KeldQuayPanel::Res, ui_->UIRoot.Get());
+  panel_->txt_Name->SetText(port_->Name);
+  panel_->txt_Place->SetText(KeldGameUtils::GetPortMapName(port_->PortId) + " · " +
+                             (port_->CheckBuildComplete() ? "港口" : "村庄"));
+  panel_->txt_About->SetText(port_->Info);
+  panel_->btn_Supply->SetClick({this, &KeldQuay::AskSupply_});
+  panel_->btn_Repair->SetClick({this, &KeldQuay::AskRepair_});
+  panel_->btn_Sail->SetClick({this, &KeldQuay::Sail_});
+  Refresh_();
+}
+
+void KeldQuay::InitPreviewMod(SimpleCallback quitCb) {
+  panel_->btn_Supply->object()->SetActive(false);
+  panel_->btn_Repair->object()->SetActive(false);
+  panel_->btn_Sail->SetLabel("返回");
+  panel_->btn_Sail->SetClick(quitCb);
+}
+
+void KeldQuay::NormalUpdate() {
+  if (harbour_) harbour_->NpcUpdate();
+}
+
+void KeldQuay::Kill() { ui_->Kill(); }
+
+static std::string Of(const PairDataInt& amount) { return Format("{0}/{1}", amount.Cur, amount.Max); }
+
+void KeldQuay::Refresh_() {
+  panel_->txt_Sailor->SetText(Of(Fleet().GetSailorAmount()));
+  panel_->txt_Food->SetText(Of(Fleet().FoodAmount));
+  panel_->txt_Supply->SetText(Of(Fleet().SupAmount));
+  panel_->txt_Hull->SetText(Of(Fleet().GetEdtAmount()));
+  panel_->go_SupplyDot->SetActive(!Needs_().None());
+  panel_->go_RepairDot->SetActive(KeldGameUtils::CheckExploreNeedRepair());
+}
+
+// --- Supplies. A village has none for repairs at sea.
+
+KeldQuay::Needs KeldQuay::Needs_() const {
+  Needs needs;
+  needs.food = Fleet().FoodAmount.GetGap();
+  if (port_->CheckBuildComplete()) needs.supplies = Fleet().SupAmount.GetGap();
+  needs.sailors = std::min(Fleet().GetSailorAmount().GetGap(), port_->CanGotSailorCount());
+  needs.cost.Set(KeldConfig::GoldID, 0);
+  if (needs.supplies > 0) needs.cost = KeldPortCalculator::CalculateConsumPrice(*port_, needs.supplies);
+  needs.cost[KeldConfig::GoldID] += KeldPortCalculator::CalculateFoodPrice(*port_, needs.food) +
+                                    KeldPortCalculator::CalculateSailorPrice(*port_, needs.sailors);
+  return needs;
+}
+
+void KeldQuay::AskSupply_() {
+  bool isPort = port_->CheckBuildComplete();
+  Needs needs = Needs_();
+  if (needs.None()) KeldUIManager::CreatNpcChat(isPort ? "fnchat253" : "fnchat254");
+  else KeldUIManager::MessageCostChoice(KeldGameUtils::GetKXNpcTalk(isPort ? "fnchat249" : "fnchat251").message, needs.cost,
+                                        {this, &KeldQuay::Supply_});
+}
+
+void KeldQuay::Supply_() {
+  Needs needs = Needs_();
+  auto cost = KeldGameUtils::ChangeUseMat(needs.cost);
+  if (!KeldGameUtils::CheckMats(cost)) {
+    KeldUIManager::CreatNpcChat(port_->CheckBuildComplete() ? "fnchat250" : "fnchat252");
+    return;
+  }
+  KeldGameUtils::UseMats(cost, true);
+  Fleet().SupplyFood(needs.food);
+  Fleet().GetSupAmount(needs.supplies);
+  if (needs.sailors > 0) {
+    port_->SetGotSailor(needs.sailors);
+    Fleet().AddSailors(needs.sailors);
+  }
+  Refresh_();
+}
+
+// --- Repairs, as far as the player can pay
+
+void KeldQuay::AskRepair_() {
+  int damage = KeldShipDataCalculator::CalculatorAllNeedRepairSta(Fleet().GetShipDatas());
+  int most = KeldShipDataCalculator::CalRepairMaxSta(RepairCostType::GoldWood);
+  if (damage == 0 || most == 0) return Repair_();  // which says why not
+  KeldUIManager::MessageCostChoice("船匠敲了敲船板：“补一补，还能再浪十年。”",
+                                   KeldShipDataCalculator::CalRepairShipCost(RepairCostType::GoldWood, std::min(damage, most)),
+                                   {this, &KeldQuay::Repair_});
+}
+
+void KeldQuay::Repair_() {
+  KeldShipDataTools::RepairAllShip(Fleet().GetShipDatas(), RepairCostType::GoldWood);
+  Refresh_();
+}
+
+// --- Back to sea
+
+void KeldQuay::Sail_() {
+  if (Fleet().IsEmpty()) KeldUIManager::CreatNpcChat("fnchat178");
+  else if (!Fleet().GetFlagShipData()) KeldUIManager::CreatNpcChat("fnchat306");
+  else if (!Fleet().IsCapFull()) KeldUIManager::FloatingHint("仍有船未分配船长");
+  else if (!Fleet().CheckShipSailorArrange()) KeldUIManager::FloatingHint("仍有船未分配水手");
+  else KeldGameEvent::ExitPort(port_);
+}
+
+}  // namespace KeldSea
