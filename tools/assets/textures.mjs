@@ -1,4 +1,5 @@
 // Pictures that are counted out pixel by pixel: water that repeats without a seam.
+import { chance } from './draw/kit.mjs';
 
 // Smooth noise that repeats after px by py cells.
 const noise = (seed) => {
@@ -37,6 +38,32 @@ export const textures = {
         const i = (y * width + x) * 4;
         for (let c = 0; c < 3; c++) { let k = a[c] + (b[c] - a[c]) * t; k += (g[c] - k) * line; out[i + c] = Math.round(k); }
         out[i + 3] = 255;
+      }
+      return out;
+    },
+  },
+
+  // Heaps of cloud seen from above, lit from the upper left, in soft tones. `gaps` leaves holes between them.
+  mist: {
+    defaults: { dark: '#a9c4d3', light: '#f7fbfd', seed: 1, heaps: 7, gaps: 0, blur: 0.35 },
+    paint({ dark, light, seed, heaps, gaps, blur }, width, height) {
+      const r = chance(`mist${seed}`), balls = [], a = rgb(dark), b = rgb(light), out = new Uint8Array(width * height * 4), n1 = noise(seed);
+      for (let row = 0; row < heaps; row++) for (let col = 0; col < heaps; col++) for (const big of [1, 0.62, 0.5]) {
+        if (r() < gaps) continue;
+        balls.push([(col + r()) / heaps, (row + r()) / heaps, (big * r.from(0.8, 1.15)) / heaps, r.from(0, 0.35) / heaps]);
+      }
+      for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) {
+        const u = x / width + per(n1, x / width, y / height, 9, 9) * 0.012, v = y / height + per(n1, x / width + 0.4, y / height, 9, 9) * 0.012;
+        let top = 0, light1 = 0, sum = 0;
+        for (const [bx, by, q, up] of balls) {
+          let dx = u - bx, dy = v - by; dx -= Math.round(dx); dy -= Math.round(dy);
+          const d = dx * dx + dy * dy; if (d >= q * q) continue;
+          const h = Math.sqrt(q * q - d), z = h + up, lit = (-dx * 0.4 - dy * 0.75 + h * 0.55) / q, w = Math.exp((z * heaps - 1) * (4 / blur));
+          sum += w; light1 += lit * w; top = Math.max(top, h / q);
+        }
+        const lit = sum ? light1 / sum : 0, t = 0.5 * soft(-0.35, 0.75, lit) + 0.5 * (Math.floor(soft(-0.4, 0.8, lit) * 3.2) + soft(0.75, 1, (soft(-0.4, 0.8, lit) * 3.2) % 1)) / 4, i = (y * width + x) * 4;
+        for (let c = 0; c < 3; c++) out[i + c] = Math.round(a[c] + (b[c] - a[c]) * Math.min(1, t));
+        out[i + 3] = Math.round(255 * (gaps ? soft(0, 0.55, top) : 1));
       }
       return out;
     },

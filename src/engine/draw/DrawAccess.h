@@ -4,6 +4,7 @@
 #include "engine/draw/Brush.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Surface.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
@@ -17,6 +18,7 @@ struct DrawAccess {
   static void Draw(const Image& image, const View& view, Brush& brush);
   static void Draw(const Text& text, const View& view, Brush& brush);
   static void Draw(const Picture& picture, const View& view, Brush& brush);
+  static void Draw(const Surface& surface, const View& view, Brush& brush);
   static void Draw(const Line& line, const View& view, Brush& brush);
   static void Draw(const Particles& particles, const View& view,
                    Brush& brush);  // view: from the world when not local

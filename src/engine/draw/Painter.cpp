@@ -10,7 +10,7 @@
 #include "engine/scene/Time.h"
 
 namespace {
-enum Kind { Other, IsImage, IsText, IsPicture, IsLine, IsParticles, IsGroup, IsCanvas, IsAlpha, IsCamera };
+enum Kind { Other, IsImage, IsText, IsPicture, IsSurface, IsLine, IsParticles, IsGroup, IsCanvas, IsAlpha, IsCamera };
 
 template <class T>
 bool Is(const Component& c) {
@@ -25,6 +25,7 @@ Kind KindOf(const Component& c) {
     it->second = Is<Image>(c)          ? IsImage
                  : Is<Text>(c)         ? IsText
                  : Is<Picture>(c)      ? IsPicture
+                 : Is<Surface>(c)      ? IsSurface
                  : Is<Line>(c)         ? IsLine
                  : Is<Particles>(c)    ? IsParticles
                  : Is<SortingGroup>(c) ? IsGroup
@@ -201,6 +202,8 @@ void Painter::Draw(const Item& item, const Matrix& toPixels) {
       return DrawAccess::Draw(static_cast<const Text&>(c), view, brush_);
     case IsPicture:
       return DrawAccess::Draw(static_cast<const Picture&>(c), view, brush_);
+    case IsSurface:
+      return DrawAccess::Draw(static_cast<const Surface&>(c), view, brush_);
     case IsLine:
       return DrawAccess::Draw(static_cast<const Line&>(c), view, brush_);
     default:

@@ -2,6 +2,7 @@
 
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
+#include "game/sea/KeldGrid.h"
 
 namespace KeldSea {
 
@@ -24,6 +25,12 @@ void KeldIslandData::InitFromJson(const Json& data) {
 Json KeldIslandData::SaveToJson() {
   std::string text = Format("{0};{1};{2}", IslandID, Round(Pos.x, 2), Round(Pos.y, 2));
   return Port.empty() ? text : text + ";" + Port;
+}
+
+std::string KeldIslandData::Look() const {
+  const float heap = 20 * KeldGrid::CellSize;  // one island in each
+  int look = FloorToInt(Pos.x / heap) + 2 * FloorToInt(Pos.y / heap);
+  return IslandID + "_" + std::to_string((look % 4 + 4) % 4 + 1);
 }
 
 MarkData::MarkData(const Json& data) {

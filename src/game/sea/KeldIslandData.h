@@ -26,6 +26,8 @@ class KeldIslandData : public DataSaveBase {
   std::string Port;  // empty for rocks
 
   void SetPortData(const std::string& portId) { Port = portId; }
+  // Each model comes in four looks, named "island_b_01_2"; islands side by side never share one.
+  std::string Look() const;
 };
 
 class MarkData {

@@ -28,8 +28,11 @@ class KeldPortViewObj : public ViewObjBase {
   bool isPort = false;
 
   void UpdateSprite();
-  void SetShow(bool visible);
+  void SetShow(bool visible);  // houses that were hidden spring up
   void UpdateShow();  // each step
+
+ private:
+  bool shown_ = false;
 };
 
 class KeldIslandViewObj : public ViewObjBase {
@@ -45,6 +48,10 @@ class KeldIslandViewObj : public ViewObjBase {
 
   Rect GetAABB() const;
   KeldPortViewObj* GetPortObj() const { return PortObj.Get(); }
+
+ private:
+  void InitPort_(Object* parent);
+  void InitLand_();
 };
 
 }  // namespace KeldSea

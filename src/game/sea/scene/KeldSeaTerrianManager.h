@@ -30,6 +30,11 @@ class KeldSeaTerrianManager {
   Ref<Object> RootObj;
 
   void ViewUpdate(Vector2 camera);
+
+ private:
+  void PlaceAll_(Vector2 center);
+  void PlaceAt_(KeldSeaTerrian& tile, int col, int row);
+  void Shift_(const KeldSeaTerrian& middle);
 };
 
 }  // namespace KeldSea

@@ -5,8 +5,7 @@
 
 #include <vector>
 
-#include "engine/base/Vector2.h"
-#include "engine/scene/Object.h"
+#include "engine/draw/Surface.h"
 
 namespace KeldSea {
 
@@ -14,7 +13,8 @@ class KeldWarFogManager {
  public:
   static constexpr float HeroVisibleRange = 2.8f, ColorBufferSize = 1.42f;
   static constexpr int FogWidth = 100, FogHeight = 100;
-  explicit KeldWarFogManager(const Rect& world);
+  explicit KeldWarFogManager(const Rect& world);  // as the current sea's record remembers it
+  KeldWarFogManager(const KeldWarFogManager&) = delete;
   ~KeldWarFogManager();
 
   Ref<Object> WarFogObj;
@@ -24,14 +24,31 @@ class KeldWarFogManager {
   void LerpFog();                       // each step, after it: what is new fades in
   const std::vector<bool>& GetFogColorData() const { return clear_; }
   static int ColorBufferIdx(int col, int row) { return FogWidth * FogHeight - 1 - FogWidth * row - col; }
-  static Vector2 CalCBPos(int col, int row) { return {ColorBufferSize * (col + 0.5f), ColorBufferSize * (row + 0.5f)}; }
+  static Vector2 CalCBPos(int col, int row) { return {ColorBufferSize * (static_cast<float>(col) + 0.5f), ColorBufferSize * (static_cast<float>(row) + 0.5f)}; }
   // The picture as it is shown, for the maps: one alpha per cell, row by row from below.
-  static const std::vector<unsigned char>& GetFogTexture();
+  static std::vector<unsigned char> GetFogTexture();
+  // How thick it is at a place, 0 to 1, as it is shown. Beyond the sea's edge it is as at the edge.
+  static float Thickness(Vector2 fromCorner);
 
  private:
+  using Cells = std::vector<float>;  // row by row from below; 1 is fog
   void SetVisible_(Vector2 pos, float range);
+  void Soften_();
   std::vector<bool> clear_;
-  bool changed_ = true;
+  Cells next_;
+  static inline Cells current_;  // what is shown
+  bool fading_ = true;
+};
+
+// The fog as the player sees it: banks of mist that drift over the map, thin where they have just opened.
+class KeldFogPlane : public Surface {
+ public:
+  Vector2 Drift{0.05f, 0.02f};  // world units a second
+  Rect WorldRect;
+
+ protected:
+  void Update() override;
+  Corner At(Vector2 world) const override;
 };
 
 }  // namespace KeldSea

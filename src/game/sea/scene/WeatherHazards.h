@@ -48,6 +48,10 @@ class WeatherViewMgrbase : public Held {
   Rect RangeRect;
   std::shared_ptr<KeldSeaFleet> Fleet;
   Ref<Object> Parent;
+
+ protected:
+  Vector2 PlaceNearFleet_(float nearest, float farthest) const;  // inside the sea
+  void Splinter_() const;                                        // chips fly off the fleet
 };
 
 class WeatherTornadoMgr : public WeatherViewMgrbase {
@@ -57,6 +61,10 @@ class WeatherTornadoMgr : public WeatherViewMgrbase {
   std::vector<Ref<WeatherView_Tornado>> TornadoLs;
   void ViewUpdate() override;
   void Kill() override;
+
+ private:
+  void OnTornadoTrigger_(WeatherViewObjBase* view);
+  void OnTornadoKill_(WeatherViewObjBase* view);
 };
 
 class WeatherLightingMgr : public WeatherViewMgrbase {
@@ -64,6 +72,10 @@ class WeatherLightingMgr : public WeatherViewMgrbase {
   using WeatherViewMgrbase::WeatherViewMgrbase;
   float Timer = 0;
   void ViewUpdate() override;
+
+ private:
+  void Strike_();
+  void OnTornadoTrigger_(WeatherViewObjBase* view);
 };
 
 }  // namespace KeldSea

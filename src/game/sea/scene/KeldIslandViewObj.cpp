@@ -1,0 +1,99 @@
+#include "game/sea/scene/KeldIslandViewObj.h"
+
+#include "config/KeldConfig.h"
+#include "core/DataProcess.h"
+#include "core/LongExtend.h"
+#include "core/StagioUtils.h"
+#include "engine/draw/Picture.h"
+#include "engine/scene/Animator.h"
+#include "game/port/BuildingBuildSFX.h"
+#include "game/port/PortBesiegedSFX.h"
+#include "game/sea/KeldIslandData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+
+namespace KeldSea {
+
+static constexpr const char* PortRes = "Prefab/Environment/Ports/Port";
+static constexpr float EffectScale = 0.25f;
+static const MadeFrom<KeldPortViewObj> madePort{PortRes, {"Found"}};
+
+// --- The port's marker
+
+void KeldPortViewObj::Init(const std::shared_ptr<KeldPortData>& port) {
+  data = port;
+  isPort = data->CheckBuildComplete();
+  SetPos(data->Pos);
+  shown_ = data->CheckVisited();
+  object()->Find("body")->SetActive(shown_);
+}
+
+void KeldPortViewObj::UpdateSprite() {
+  object()->Find("body")->Get<Picture>()->SetSprite(PortIconPath + KeldGameUtils::GetPortIcon(data->PortId));
+}
+
+void KeldPortViewObj::SetShow(bool visible) {
+  object()->Find("body")->SetActive(visible);
+  if (visible && !std::exchange(shown_, visible)) object()->GetBelow<Animator>()->Play("Found");
+  shown_ = visible;
+}
+
+void KeldPortViewObj::UpdateShow() {
+  if (bool built = data->CheckBuildComplete(); built != isPort) {
+    isPort = built;
+    UpdateSprite();
+  }
+  const bool besieged = data->WarState == PortWarState::Besieged && data->BesiegeData, building = !besieged && data->CheckVillageIsBuilding();
+  if (!besieged && BesiegedSFX) BesiegedSFX->KillSelf();
+  if (!building && BuildSFX) BuildSFX->KillSelf();
+  Object* place = object()->Find("Anim");
+  if (besieged) {
+    if (!BesiegedSFX) (BesiegedSFX = PortBesiegedSFX::CreatMe(place))->SetScale(EffectScale);
+    BesiegedSFX->RefreshInfo("围城中", std::to_string(data->BesiegeData->GetRemainDays()) + "天", data->BesiegeData->GetProcess());
+  } else if (building) {
+    if (!BuildSFX) (BuildSFX = BuildingBuildSFX::CreatMe(place))->SetScale(EffectScale);
+    BuildSFX->RefreshInfo("建设中", LongExtend::ToHMS(data->GetBuildDay()), data->GetBuildProgress());
+  }
+}
+
+// --- The island
+
+KeldIslandViewObj* KeldIslandViewObj::CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent, const std::string& terrainId) {
+  auto* view = StagioUtils::CreateObjBinding<KeldIslandViewObj>(ResPath + island->Look(), parent);
+  view->myData = island;
+  view->TerreinId = terrainId;
+  view->SetPos(island->Pos);
+  view->InitPort_(parent);
+  view->AABB = view->object()->Find("body/AABB");
+  view->InitLand_();
+  return view;
+}
+
+void KeldIslandViewObj::InitPort_(Object* parent) {
+  Object* place = myData->Port.empty() ? nullptr : object()->FindOptional("body/PortPos");
+  auto port = place ? KeldWorldData::me->GetPortData(myData->Port) : nullptr;
+  if (!port) return;
+  Vector2 pos = place->Pos(), exit = object()->Find("body/DeparturePos")->Pos(), dir = object()->Find("body/AABB/DirPos")->Pos();
+  port->UpdatePortPos(pos.x, pos.y);
+  port->UpdateExitPos(exit.x, exit.y);
+  port->UpdateDirPos(dir.x, dir.y);
+  PortObj = StagioUtils::CreateObjBinding<KeldPortViewObj>(PortRes, parent);
+  PortObj->Init(port);
+}
+
+// Templates name their pictures in any land's atlas; here they change to those of this sea.
+void KeldIslandViewObj::InitLand_() {
+  Landforms = KeldConfig::KXTerrainCfg[TerreinId].Str("landforms");
+  const std::string atlas = AtlasPaht + Landforms + "TerAtlas";
+  for (auto* picture : object()->Find("body/Land")->GetAllBelow<Picture>())
+    if (const Sprite* sprite = picture->GetSprite()) picture->SetSprite(atlas + sprite->path.substr(sprite->path.rfind('/')));
+  if (PortObj) PortObj->UpdateSprite();
+}
+
+Rect KeldIslandViewObj::GetAABB() const {
+  Vector2 middle = AABB->Pos(), size = AABB->WorldScale();
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,108 @@
+#include "game/sea/scene/KeldWarFogManager.h"
+
+#include <algorithm>
+
+#include "core/StagioUtils.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/Template.h"
+#include "game/sea/KeldMapData.h"
+#include "game/state/KeldWorldData.h"
+
+namespace KeldSea {
+
+static constexpr const char* PlaneRes = "Prefab/Environment/Fog/FogPlane";
+static constexpr int Width = KeldWarFogManager::FogWidth, Height = KeldWarFogManager::FogHeight;
+static constexpr float Opening = 0.06f;  // of what is left, each step
+
+static const Behaviour<KeldFogPlane> made{"KeldFogPlane", [](KeldFogPlane& fog, const Values& values) {
+                                            fog.SetSprite(values.Word("sprite"));
+                                            fog.SetScale(values.Number("scale", 1));
+                                            fog.SetColor(values.Tint("color"));
+                                            fog.SetOrder(values.Whole("order"));
+                                            fog.Drift = values.Pair("drift", fog.Drift);
+                                            fog.SetDrawingLayer("Fog");
+                                            fog.SetCell(0.64f);
+                                          }};
+
+static size_t Place(int col, int row) { return static_cast<size_t>(row * Width + col); }
+
+KeldWarFogManager::KeldWarFogManager(const Rect& world) : WarFogObj(Object::Make("WarFog")), WorldRect(world) {
+  for (auto* plane : StagioUtils::CreateObj(PlaneRes, WarFogObj.Get())->GetAllBelow<KeldFogPlane>()) plane->WorldRect = world;
+  const auto& seen = KeldWorldData::me->GetCurSeaData()->FogData;
+  clear_.resize(Width * Height);
+  for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
+  Soften_();
+  current_ = next_;
+}
+
+KeldWarFogManager::~KeldWarFogManager() { WarFogObj->Destroy(); }
+
+void KeldWarFogManager::RefreshFogDisplay(Vector2 pos) { SetVisible_(pos - Vector2{WorldRect.x, WorldRect.y}, HeroVisibleRange); }
+
+void KeldWarFogManager::SetVisible_(Vector2 pos, float range) {
+  const int col = RoundToInt(pos.x / ColorBufferSize), row = RoundToInt(pos.y / ColorBufferSize), reach = FloorToInt(range + 1);
+  const Vector2 center = CalCBPos(col, row);
+  bool opened = false;
+  for (int r = std::max(0, row - reach); r <= std::min(Height - 1, row + reach); ++r)
+    for (int c = std::max(0, col - reach); c <= std::min(Width - 1, col + reach); ++c) {
+      auto cell = clear_.begin() + ColorBufferIdx(c, r);
+      if (*cell || Distance(CalCBPos(c, r), center) >= range) continue;
+      *cell = opened = true;
+    }
+  if (opened) Soften_();
+}
+
+// Each cell becomes the mean of its neighbourhood, twice.
+void KeldWarFogManager::Soften_() {
+  Cells from(Width * Height), across(Width * Height);
+  for (int row = 0; row < Height; ++row)
+    for (int col = 0; col < Width; ++col) from[Place(col, row)] = clear_[static_cast<size_t>(ColorBufferIdx(col, row))] ? 0.0f : 1.0f;
+  for (int pass = 0; pass < 2; ++pass) {
+    for (int row = 0; row < Height; ++row)
+      for (int col = 0; col < Width; ++col)
+        across[Place(col, row)] = (from[Place(std::max(0, col - 1), row)] + from[Place(col, row)] + from[Place(std::min(Width - 1, col + 1), row)]) / 3;
+    for (int row = 0; row < Height; ++row)
+      for (int col = 0; col < Width; ++col)
+        from[Place(col, row)] = (across[Place(col, std::max(0, row - 1))] + across[Place(col, row)] + across[Place(col, std::min(Height - 1, row + 1))]) / 3;
+  }
+  next_ = std::move(from);
+  fading_ = true;
+}
+
+void KeldWarFogManager::LerpFog() {
+  if (!fading_) return;
+  float left = 0;
+  for (size_t i = 0; i < current_.size(); ++i) {
+    float away = next_[i] - current_[i];
+    current_[i] += away * Opening;
+    left = std::max(left, std::fabs(away));
+  }
+  if (left > 0.004f) return;
+  current_ = next_;
+  fading_ = false;
+}
+
+std::vector<unsigned char> KeldWarFogManager::GetFogTexture() {
+  std::vector<unsigned char> alphas;
+  for (float fog : current_) alphas.push_back(static_cast<unsigned char>(RoundToInt(fog * 255)));
+  return alphas;
+}
+
+float KeldWarFogManager::Thickness(Vector2 p) {
+  if (current_.empty()) return 0;
+  const float x = std::clamp(p.x / ColorBufferSize - 0.5f, 0.0f, Width - 1.001f), y = std::clamp(p.y / ColorBufferSize - 0.5f, 0.0f, Height - 1.001f);
+  const int col = static_cast<int>(x), row = static_cast<int>(y);
+  const float u = x - static_cast<float>(col), v = y - static_cast<float>(row);
+  auto at = [&](int dc, int dr) { return current_[Place(col + dc, row + dr)]; };
+  return (at(0, 0) * (1 - u) + at(1, 0) * u) * (1 - v) + (at(0, 1) * (1 - u) + at(1, 1) * u) * v;
+}
+
+void KeldFogPlane::Update() { SetDrift(Drift * static_cast<float>(std::fmod(Time::Now(), 3600.0))); }
+
+Surface::Corner KeldFogPlane::At(Vector2 world) const {
+  float fog = KeldWarFogManager::Thickness(world - Vector2{WorldRect.x, WorldRect.y});
+  return {{}, {1, 1, 1, fog * fog * (3 - 2 * fog)}};
+}
+
+}  // namespace KeldSea
