@@ -1,5 +1,6 @@
 #include "engine/draw/Surface.h"
 
+#include "engine/base/Number.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Window.h"
 
