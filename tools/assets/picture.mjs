@@ -131,10 +131,11 @@ export const makePictures = ({ artFolder }) => {
 
   // A sprite's SVG with its size, pivot and nine-slice borders.
   return (recipe) => {
-    const [width, height] = sizeOf(recipe.size ?? 96).map(Math.round);
+    const drawing = drawings[recipe.draw], own = drawing?.measure && !recipe.size ? drawing.measure({ ...drawing.defaults, ...recipe }) : {};
+    const [width, height] = sizeOf(recipe.size ?? own.size ?? 96).map(Math.round);
     const border = (Array.isArray(recipe.border) ? recipe.border : [0, 0, 0, 0].fill(recipe.border ?? 0)).map(Number);
     if (border.length !== 4 || border.some((n) => !(n >= 0)) || border[0] + border[2] > width || border[1] + border[3] > height) fail(`expected border: a number or [left, top, right, bottom] that fits into ${width} x ${height}`);
-    const pivot = recipe.pivot ?? [0.5, 0.5];
+    const pivot = recipe.pivot ?? own.pivot ?? [0.5, 0.5];
     if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) fail('expected pivot: [x, y], 0 to 1 from the bottom left');
     if (recipe.texture) {
       const texture = textures[recipe.texture], values = { ...texture?.defaults };

@@ -5,6 +5,8 @@ import { climates, mountain, rock, trees } from './nature.mjs';
 import { drawings as buildings } from './buildings.mjs';
 import { plans } from './island-plans.mjs';
 
+const Larger = 1.14;
+
 // --- Land as a field: below 0 is inside, and its depth is about the distance to the edge ------------
 
 const soft = (a, b, x) => { const t = Math.min(1, Math.max(0, (x - a) / (b - a))); return t * t * (3 - 2 * t); };
@@ -13,6 +15,12 @@ const blob = ([x, y, r, x2 = x, y2 = y], px, py) => {
   const dx = x2 - x, dy = y2 - y, long = dx * dx + dy * dy, t = long ? Math.min(1, Math.max(0, ((px - x) * dx + (py - y) * dy) / long)) : 0;
   return Math.hypot(px - x - dx * t, py - y - dy * t) - r;
 };
+const sized = (plan) => { // plans are drawn a little larger than written
+  const q = plan.small ? 1 : Larger, spot = (t) => t.map((n) => (typeof n === 'number' ? n * q : n)), all = (l) => l?.map(spot);
+  return { ...plan, land: all(plan.land), bays: all(plan.bays), hills: all(plan.hills), tops: all(plan.tops), pools: all(plan.pools), port: plan.port === undefined ? undefined : plan.port * q,
+    peaks: plan.peaks?.map(([x, y, s, ...rest]) => [x * q, y * q, s * q, ...rest]), sights: plan.sights?.map(([kind, x, y, s]) => [kind, x * q, y * q, s]), rocks: plan.rocks?.map(([kind, x, y, s]) => [kind, x * q, y * q, s]), trails: plan.trails?.map(all) };
+};
+export const islands = Object.fromEntries(Object.entries(plans).map(([name, plan]) => [name, sized(plan)]));
 const blobs = (list, px, py, k = 46) => list.reduce((d, b) => joined(d, blob(b, px, py), k), 1e4);
 
 // Gentle bumps, about -1 to 1, so many pixels apart.
@@ -25,7 +33,7 @@ const bumps = (r, wide) => {
 export const portOf = (plan, seed) => {
   if (plan.port === undefined) return null;
   const { coast } = fields({ ...plan, port: undefined }, seed);
-  for (let y = 330; y > -330; y--) if (coast(plan.port, y) < 0) return [plan.port, y - 66];
+  for (let y = 330; y > -330; y--) if (coast(plan.port, y) < 0) return [plan.port, y - 72];
 };
 
 export function fields(plan, seed) {
@@ -123,16 +131,29 @@ const woods = {
   jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
 };
 
-function isle({ plan: name, climate, surf }, w, h, tools) {
-  const plan = plans[name] ?? tools.fail(`an island's plan is one of ${Object.keys(plans).join(', ')}; not "${name}"`), c = climates[climate] ?? tools.fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
-  const land = fields(plan, name), r = chance(`${name} things`), k = plan.small ? 0.62 : 1, snow = climate === 'ice';
-  const lines = (field, level) => contour(field, w, h, level), coast = lines(land.coast), inMiddle = (svg) => `<g transform="translate(${f(w / 2)} ${f(h / 2)})">${svg}</g>`;
+// How large the sea is that a plan lies in, and the part of it that its pictures show.
+export const seaOf = (plan) => (plan.small ? [360, 300] : [800, 720]);
+const frames = new Map();
+export function frame(name) {
+  if (!frames.has(name)) {
+    const plan = islands[name], all = contour(fields(plan, name).coast, ...seaOf(plan)).flat(), room = plan.small ? 34 : 58;
+    for (const [, x, y, s] of plan.rocks ?? []) all.push([x - s * 0.6, y - s * 0.7], [x + s * 0.6, y + s * 0.3]);
+    const xs = all.map(([x]) => x), ys = all.map(([, y]) => y), left = Math.floor(Math.min(...xs)) - room, top = Math.floor(Math.min(...ys)) - room;
+    frames.set(name, { left, top, width: Math.ceil(Math.max(...xs)) + room - left, height: Math.ceil(Math.max(...ys)) + room - top });
+  }
+  return frames.get(name);
+}
+
+function isle({ plan: name, climate, surf }, width, height, tools) {
+  const plan = islands[name] ?? tools.fail(`an island's plan is one of ${Object.keys(islands).join(', ')}; not "${name}"`), c = climates[climate] ?? tools.fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
+  const { left, top, width: wide } = frame(name), [w, h] = seaOf(plan), land = fields(plan, name), r = chance(`${name} things`), k = plan.small ? 0.62 : 1, snow = climate === 'ice';
+  const lines = (field, level) => contour(field, w, h, level), coast = lines(land.coast), inMiddle = (svg) => `<g transform="scale(${width / wide}) translate(${-left} ${-top})">${svg}</g>`;
   if (surf) { // lines of foam outside the coast; the template lets them breathe
     const line = (level, width, dashes, alpha) => `<path d="${path(lines(land.coast, level))}" fill="none" stroke="#f4ffff" stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" stroke-linecap="round" stroke-linejoin="round"/>`;
     return inMiddle(line(11 * k, 4.4, '58 16 26 22', 0.95) + line(24 * k, 3, '34 40 60 52', 0.55));
   }
   const blur = tools.id(), clip = tools.id(), all = path(coast);
-  let svg = `<filter id="${blur}" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="${7 * k}"/></filter><g filter="url(#${blur})" fill="${c.shallow}" stroke="${c.shallow}" stroke-linejoin="round">${[[104, 0.2], [66, 0.3], [30, 0.5]].map(([n, o]) => `<path d="${all}" stroke-width="${n * k}" opacity="${o}"/>`).join('')}</g>`;
+  let svg = `<filter id="${blur}" filterUnits="userSpaceOnUse" x="${-w / 2}" y="${-h / 2}" width="${w}" height="${h}"><feGaussianBlur stdDeviation="${7 * k}"/></filter><g filter="url(#${blur})" fill="${c.shallow}" stroke="${c.shallow}" stroke-linejoin="round">${[[104, 0.2], [66, 0.3], [30, 0.5]].map(([n, o]) => `<path d="${all}" stroke-width="${n * k}" opacity="${o}"/>`).join('')}</g>`;
 
   // Beach, grass, hills
   svg += `<path d="${sides(coast, 7 * k)}${all}" fill="${ink}" stroke="${ink}" stroke-width="6" stroke-linejoin="round"/><path d="${sides(coast, 7 * k)}" fill="${darker(c.sand, 0.24)}"/><path d="${all}" fill="${darker(c.sand, 0.07)}"/><path d="${path(lines(land.coast, -9 * k))}" fill="${lighter(c.sand, 0.18)}"/>`;
@@ -147,14 +168,18 @@ function isle({ plan: name, climate, surf }, w, h, tools) {
   const [px, py] = portOf(plan, name) ?? [1e4, 1e4], trails = (plan.trails ?? []).map((t) => `M${t.map(([x, y]) => `${x} ${y}`).join('L')}`).join('');
   if (trails) svg += `<clipPath id="${clip}"><path d="${path(grass)}"/></clipPath><g clip-path="url(#${clip})" fill="none" stroke-linecap="round" stroke-linejoin="round"><path d="${trails}" stroke="${darker(mix(c.sand, c.grass, 0.35), 0.12)}" stroke-width="17"/><path d="${trails}" stroke="${mix(c.sand, c.grass, 0.22)}" stroke-width="12"/></g>`;
   const shade = snow ? '#e4f0f6' : lighter(c.grass, 0.16), first = plan.hills ? lines(land.first) : [], second = plan.tops ? lines(land.second) : [];
+  const cast = (loops, high, clipTo) => { const id = tools.id(); return `<clipPath id="${id}"><path d="${path(clipTo)}"/></clipPath><g clip-path="url(#${id})"><path d="${sides(loops, high)}" fill="#2a3a10" opacity=".2" transform="translate(${7 * k} 0)"/></g>`; };
+  if (first.length) svg += cast(first, 42 * k, grass);
   if (first.length) svg += cliff(first, 27 * k, stone, shade, r) + meadow(first, shade);
+  if (second.length) svg += cast(second, 39 * k, first);
   if (second.length) svg += cliff(second, 25 * k, stone, snow ? '#ffffff' : lighter(c.grass, 0.3), r) + meadow(second, snow ? '#f4fafd' : lighter(c.grass, 0.3));
   for (const [x, y, s] of plan.pools ?? []) svg += pool(x, y, s, snow);
 
   // Things, the farther ones first
   const things = [], house = (kind, x, y, s) => `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)})">${buildings.building.make({ kind, style: climate, sign: '' }, s, s, tools)}</g>`;
   const kept = [[px, py - 6, 100, 74], [px, py + 60, 40, 60], ...(plan.pools ?? []).map(([x, y, s]) => [x, y, s + 14, s * 0.6 + 14]), ...(plan.peaks ?? []).map(([x, y, s]) => [x, y - s * 0.1, s * 0.62, s * 0.3])];
-  for (const [x, y, s, high = 1, fire = false] of plan.peaks ?? []) things.push([y, () => mountain(x, y, s * 1.25, s * high, r, stone, snow || !fire ? '#ffffff' : lighter(stone, 0.3), fire)]);
+  const north = (x) => { for (let y = -330; y < 330; y += 4) if (land.coast(x, y) < 0) return y; return 0; };
+  for (const [x, y, s, high = 1, fire = false] of plan.peaks ?? []) things.push([y, () => mountain(x, y, s * 1.25, Math.min(s * high, y - north(x) + 12), r, stone, snow || !fire ? '#ffffff' : lighter(stone, 0.3), fire)]);
   const flat = (x, y, q) => { // no edge of anything below it
     const level = land.second(x, y) < 0 && plan.tops ? 2 : land.first(x, y) < 0 && plan.hills ? 1 : 0;
     return [[0, 0], [-1, 0], [1, 0], [0, 0.4], [0, -0.5], [-0.7, 0.3], [0.7, 0.3]].every(([a, b]) => {
@@ -164,20 +189,27 @@ function isle({ plan: name, climate, surf }, w, h, tools) {
   };
   const near = (x, y, q) => { for (let n = 0; n < 900; n++) { const a = n * 2.4, d = 5 * Math.sqrt(n), u = x + Math.cos(a) * d, v = y + Math.sin(a) * d * 0.8; if (flat(u, v, q)) return [u, v]; } };
   for (const [kind, wx, wy, s] of plan.sights ?? []) { const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34)); if (!spot) continue; const [x, y] = spot; things.push([y, () => sights[climate][kind](x, y, s, r, house)]); kept.push([x, y - s * 0.1, s * 0.52, s * 0.34]); }
-  if (plan.port !== undefined) things.push([1e3, () => jetty(px + 4, py + 58, 44) + boat(px + 38, py + 92, 13, '#c98f56') + boat(px - 30, py + 104, 11, '#b9644a')]);
+  if (plan.port !== undefined) things.push([1e3, () => jetty(px + 4, py + 62, 46) + boat(px + 38, py + 98, 13, '#c98f56') + boat(px - 30, py + 110, 11, '#b9644a')]);
   const onTrail = (x, y) => (plan.trails ?? []).some((t) => t.some((p, i) => i && blob([...t[i - 1], 15, ...p], x, y) < 0));
   const free = (x, y) => !kept.some(([a, b, p, q]) => ((x - a) / p) ** 2 + ((y - b) / q) ** 2 < 1) && !onTrail(x, y), taken = [];
   const thick = bumps(r, 190), want = plan.woods ?? 0.1;
   const plant = (field, upper, kinds, share, apart) => {
     for (let n = 0; n < 2600; n++) {
       const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = field(x, y);
-      if (d > -9 * k || (upper && upper(x, y) < 12 * k) || (upper && [14, 30].some((q) => upper(x, y - q * k) < 0 && upper(x, y) > 0)) || thick(x, y) + want + share < 0 || !free(x, y)) continue;
+      if (d > -9 * k || land.coast(x, y - 34 * k) > 0 || (upper && upper(x, y) < 12 * k) || (upper && [14, 30].some((q) => upper(x, y - q * k) < 0 && upper(x, y) > 0)) || thick(x, y) + want + share < 0 || !free(x, y)) continue;
       if (taken.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.7) < apart)) continue;
       taken.push([x, y]);
       const kind = r.of(kinds), s = (kind === 'bush' ? 30 : kind === 'cypress' ? 56 : kind === 'palm' ? 62 : 58) * r.from(0.86, 1.14) * (plan.small ? 0.86 : 1);
       things.push([y, () => trees[kind](x, y, s, r)]);
     }
   };
+  const tiny = { fre: ['#fff6c9', '#f7a8a0'], wld: ['#ffd45e', '#ff9a6a'], god: ['#fffdf0', '#c9a6e0'], ice: ['#ffffff', '#dcebf3'], jpn: ['#f7b6c8', '#fff4f6'] }[climate];
+  for (let n = 0, left = plan.small ? 14 : 90; n < 1500 && left; n++) { // tufts and flowers
+    const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = land.grass(x, y);
+    if (d > -12 * k || (plan.hills && Math.abs(land.first(x, y)) < 34) || onTrail(x, y)) continue;
+    left--;
+    svg += n % 3 ? `<path d="M${f(x - 4)} ${f(y)}l-2 -6M${f(x)} ${f(y)}v-8M${f(x + 4)} ${f(y)}l2 -6" stroke="${snow ? '#c3d7e2' : darker(c.grass, 0.22)}" stroke-width="1.9" stroke-linecap="round"/>` : `<path d="${disc(x, y, 2.6)}${disc(x + 7, y + 3, 2.2)}${disc(x + 2, y + 6, 2.2)}" fill="${tiny[n % 2]}"/>`;
+  }
   const [low, high, shore] = woods[climate];
   if (first.length) plant(land.first, plan.tops ? land.second : null, high, 0.25, 30);
   if (second.length) plant(land.second, null, high, 0.1, 32);
@@ -185,11 +217,17 @@ function isle({ plan: name, climate, surf }, w, h, tools) {
   for (let n = 0, left = plan.small ? 3 : 9; n < 900 && left; n++) { // on the beach and before the cliffs
     const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = land.coast(x, y), sand = land.grass(x, y);
     if (Math.hypot(x - px, (y - py - 50) * 0.8) < 130 || taken.some(([a, b]) => Math.hypot(a - x, b - y) < 44)) continue;
-    if (d < -14 * k && sand > 7 * k && !snow) { taken.push([x, y]); left--; things.push([y, () => (r() < 0.6 ? trees[r.of(climate === 'wld' || climate === 'fre' ? ['palm', 'palm', 'bush'] : shore)](x, y, 54 * r.from(0.8, 1.1) * (plan.small ? 0.9 : 1), r) : rock(x, y, 24 * r.from(0.7, 1.2), r, c.stone, c.snow))]); }
+    if (d < -14 * k && sand > 7 * k && !snow && land.coast(x, y - 34 * k) < 0) { taken.push([x, y]); left--; things.push([y, () => (r() < 0.6 ? trees[r.of(climate === 'wld' || climate === 'fre' ? ['palm', 'palm', 'bush'] : shore)](x, y, 54 * r.from(0.8, 1.1) * (plan.small ? 0.9 : 1), r) : rock(x, y, 24 * r.from(0.7, 1.2), r, c.stone, c.snow))]); }
     if (d > 3 && d < 14 * k && y < h * 0.4 && r() < 0.3) { taken.push([x, y]); left--; things.push([y, () => `<path d="${disc(x, y + 2, 17 * k, 7 * k)}" fill="#f4ffff" opacity=".85"/>${rock(x, y, 30 * k * r.from(0.7, 1.2), r, c.stone, c.snow)}`]); }
   }
   for (const [kind, x, y, s] of plan.rocks ?? []) things.push([y, () => (kind === 'stack' ? `<path d="${disc(x, y + 2, s * 0.52, s * 0.2)}" fill="#f4ffff" opacity=".9"/>${rock(x, y, s, r, c.stone, c.snow)}` : rock(x, y, s, r, c.stone, c.snow))]);
   return inMiddle(svg + things.sort((a, b) => a[0] - b[0]).map(([, draw]) => draw()).join(''));
 }
 
-export const drawings = { isle: { defaults: { plan: 'island_b_01_1', climate: 'fre', surf: false }, make: isle } };
+// Its own size, and the plan's middle as pivot.
+const measure = ({ plan, part }) => {
+  const { left, top, width, height } = frame(plan);
+  return { size: [Math.round(width * part), Math.round(height * part)], pivot: [-left / width, 1 + top / height] };
+};
+
+export const drawings = { isle: { defaults: { plan: 'island_b_01_1', climate: 'fre', surf: false, part: 1 }, make: isle, measure } };
