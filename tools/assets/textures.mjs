@@ -43,27 +43,29 @@ export const textures = {
     },
   },
 
-  // Heaps of cloud seen from above, lit from the upper left, in soft tones. `gaps` leaves holes between them.
+  // Heaps of cloud seen from above, lit from the upper left, in soft tones. `gaps` leaves holes between them; a bank is
+  // `open` below or to the right and repeats only along its other side.
   mist: {
-    defaults: { dark: '#a9c4d3', light: '#f7fbfd', seed: 1, heaps: 7, gaps: 0, blur: 0.35 },
-    paint({ dark, light, seed, heaps, gaps, blur }, width, height) {
+    defaults: { dark: '#a9c4d3', light: '#f7fbfd', seed: 1, heaps: 7, gaps: 0, blur: 0.35, open: '' },
+    paint({ dark, light, seed, heaps, gaps, blur, open }, width, height) {
       const r = chance(`mist${seed}`), balls = [], a = rgb(dark), b = rgb(light), out = new Uint8Array(width * height * 4), n1 = noise(seed);
-      for (let row = 0; row < heaps; row++) for (let col = 0; col < heaps; col++) for (const big of [1, 0.62, 0.5]) {
-        if (r() < gaps) continue;
-        balls.push([(col + r()) / heaps, (row + r()) / heaps, (big * r.from(0.8, 1.15)) / heaps, r.from(0, 0.35) / heaps]);
+      for (let row = open === 'below' ? -1 : 0; row < heaps; row++) for (let col = open === 'right' ? -1 : 0; col < heaps; col++) for (const big of [1, 0.62, 0.5]) {
+        const bx = (col + r()) / heaps, by = (row + r()) / heaps, out = open === 'below' ? by : open === 'right' ? bx : 0;
+        if (r() < gaps || out > r.from(0.66, 0.8)) continue;
+        balls.push([bx, by, (big * r.from(0.8, 1.15)) / heaps, r.from(0, 0.35) / heaps]);
       }
       for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) {
         const u = x / width + per(n1, x / width, y / height, 9, 9) * 0.012, v = y / height + per(n1, x / width + 0.4, y / height, 9, 9) * 0.012;
         let top = 0, light1 = 0, sum = 0;
         for (const [bx, by, q, up] of balls) {
-          let dx = u - bx, dy = v - by; dx -= Math.round(dx); dy -= Math.round(dy);
+          let dx = u - bx, dy = v - by; if (open !== 'right') dx -= Math.round(dx); if (open !== 'below') dy -= Math.round(dy);
           const d = dx * dx + dy * dy; if (d >= q * q) continue;
           const h = Math.sqrt(q * q - d), z = h + up, lit = (-dx * 0.4 - dy * 0.75 + h * 0.55) / q, w = Math.exp((z * heaps - 1) * (4 / blur));
           sum += w; light1 += lit * w; top = Math.max(top, h / q);
         }
         const lit = sum ? light1 / sum : 0, t = 0.5 * soft(-0.35, 0.75, lit) + 0.5 * (Math.floor(soft(-0.4, 0.8, lit) * 3.2) + soft(0.75, 1, (soft(-0.4, 0.8, lit) * 3.2) % 1)) / 4, i = (y * width + x) * 4;
         for (let c = 0; c < 3; c++) out[i + c] = Math.round(a[c] + (b[c] - a[c]) * Math.min(1, t));
-        out[i + 3] = Math.round(255 * (gaps ? soft(0, 0.55, top) : 1));
+        out[i + 3] = Math.round(255 * (gaps ? soft(0, 0.5, top) : open ? Math.max(soft(0, 0.5, top), soft(0.62, 0.56, open === 'below' ? v : u)) : 1));
       }
       return out;
     },

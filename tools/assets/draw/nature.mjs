@@ -123,22 +123,10 @@ function cloud({ seed, colour, shadow, blur, alpha2 }, w, h, id) {
     <g opacity="${alpha2}" filter="url(#${fid})"><path d="${shape}" fill="${mix(colour, '#8fb6cc', 0.35)}"/><g clip-path="url(#${cid})">${puffs.map(([x, y, q]) => `<circle cx="${f(x - q * 0.08)}" cy="${f(y - q * 0.2)}" r="${f(q * 0.98)}" fill="${colour}"/>`).join('')}${puffs.filter((_, i) => i % 2).map(([x, y, q]) => `<circle cx="${f(x - q * 0.25)}" cy="${f(y - q * 0.4)}" r="${f(q * 0.5)}" fill="${lighter(colour, 0.55)}"/>`).join('')}</g></g>`;
 }
 
-// A bank of cloud over the lower (or left) part of its square, which goes on without a seam.
-function bank({ colour, upright }, w, h, id) {
-  const r = chance('bank'), n = 8, side = upright ? h : w, depth = upright ? w : h, fid = id();
-  const row = (level, size, fill, alpha) => {
-    let d = '';
-    for (let i = 0; i < n; i++) { const at = ((i + 0.5) * side) / n, q = size * r.from(0.85, 1.15), up = level * depth + r.from(-8, 8); for (const k of [-1, 0, 1]) d += upright ? disc(depth - up, at + k * side, q) : disc(at + k * side, up, q); }
-    return `<g fill="${fill}" opacity="${alpha}"><path d="${d}"/>${upright ? `<rect width="${f(depth - level * depth)}" height="${h}"/>` : `<rect y="${f(level * depth)}" width="${w}" height="${h}"/>`}</g>`;
-  };
-  return `<filter id="${fid}" filterUnits="userSpaceOnUse" x="${-w}" y="${-h}" width="${3 * w}" height="${3 * h}"><feGaussianBlur stdDeviation="5"/></filter><g filter="url(#${fid})">${row(0.27, 44, colour, 0.35)}${row(0.36, 46, mix(colour, '#a9c8d8', 0.35), 0.8)}${row(0.46, 50, colour, 1)}</g>`;
-}
-
 // Small pictures of big things are drawn `larger` and shrunk, so that their lines shrink too.
 const reduced = (k, w, h, draw) => (k === 1 ? draw(w, h) : `<g transform="scale(${1 / k})">${draw(w * k, h * k)}</g>`);
 
 export const drawings = {
-  bank: { defaults: { colour: '#eef6fa', upright: false }, make: (v, w, h, { id }) => bank(v, w, h, id) },
   island: { defaults: { climate: 'fre', seed: 1, hill: '', wild: false, trees: 16, arms: 0.5, larger: 1 }, make: (v, w, h, { fail }) => reduced(v.larger, w, h, (W, H) => island(v, W, H, fail)) },
   rocks: { defaults: { climate: 'fre', seed: 1, count: 3, larger: 1 }, make: (v, w, h) => reduced(v.larger, w, h, (W, H) => rocks(v, W, H)) },
   cloud: { defaults: { seed: 1, colour: '#f7fbff', shadow: false, blur: 1.6, alpha2: 0.92 }, make: (v, w, h, { id }) => cloud(v, w, h, id) },
