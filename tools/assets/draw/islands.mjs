@@ -188,7 +188,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
     }) && (plan.port === undefined || Math.hypot((x - px) / 1.25, y - py) > 84 + q * 0.5);
   };
   const near = (x, y, q) => { for (let n = 0; n < 900; n++) { const a = n * 2.4, d = 5 * Math.sqrt(n), u = x + Math.cos(a) * d, v = y + Math.sin(a) * d * 0.8; if (flat(u, v, q)) return [u, v]; } };
-  for (const [kind, wx, wy, s] of plan.sights ?? []) { const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34)); if (!spot) continue; const [x, y] = spot; things.push([y, () => sights[climate][kind](x, y, s, r, house)]); kept.push([x, y - s * 0.1, s * 0.52, s * 0.34]); }
+  for (const [kind, wx, wy, s] of plan.sights ?? []) { const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34)); if (!spot) continue; const [x, y] = spot; things.push([y, () => sights[climate][kind](x, y, s, r, house)]); kept.push([x, y - s * 0.1, s * 0.52, s * 0.34], [x, y + s * 0.26, s * 0.4, s * 0.34]); }
   if (plan.port !== undefined) things.push([1e3, () => jetty(px + 4, py + 62, 46) + boat(px + 38, py + 98, 13, '#c98f56') + boat(px - 30, py + 110, 11, '#b9644a')]);
   const onTrail = (x, y) => (plan.trails ?? []).some((t) => t.some((p, i) => i && blob([...t[i - 1], 15, ...p], x, y) < 0));
   const free = (x, y) => !kept.some(([a, b, p, q]) => ((x - a) / p) ** 2 + ((y - b) / q) ** 2 < 1) && !onTrail(x, y), taken = [];

@@ -5,7 +5,7 @@
 #include "config/KeldConfig.h"
 #include "core/StagioUtils.h"
 #include "core/tLog.h"
-#include "engine/draw/Picture.h"
+#include "engine/draw/Surface.h"
 
 namespace KeldSea {
 
@@ -16,7 +16,7 @@ static Rect Around(Vector2 center, float side) { return {center.x - side / 2, ce
 
 KeldSeaTerrian* KeldSeaTerrian::CreateMe(Object* parent, const std::string& terrainId) {
   auto* tile = StagioUtils::CreateObjBinding<KeldSeaTerrian>(SeaBGResStr, parent);
-  tile->object()->Find("body")->Get<Picture>()->SetSprite(SeaResPath + KeldConfig::KXTerrainCfg[terrainId].Str("seaterrian"));
+  tile->object()->Find("body")->Get<Surface>()->SetSprite(SeaResPath + KeldConfig::KXTerrainCfg[terrainId].Str("seaterrian"));
   return tile;
 }
 
