@@ -1,30 +1,10 @@
 // Reads the first mode's tables and derives the indexes from them.
 #include <algorithm>
 
+#include "config/EachRow.h"
 #include "config/GameConfig.h"
 #include "core/StringExtend.h"
 #include "core/tLog.h"
-
-namespace {
-
-// A row with a wrong cell is logged and left out; the others count.
-template <class F>
-void Each(const Table& table, F use) {
-  for (auto& [id, row] : table) {
-    try {
-      use(id, row);
-    } catch (const ParseError& error) {
-      tLog::LogError(error.what());
-    }
-  }
-}
-
-std::vector<std::string> WithoutNull(std::vector<std::string> texts) {
-  std::erase(texts, "null");
-  return texts;
-}
-
-}  // namespace
 
 GoodsCfg::GoodsCfg(const Row& data)
     : id(data.Str("id")),

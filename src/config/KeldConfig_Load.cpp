@@ -1,32 +1,12 @@
 // Reads the second mode's tables and derives the indexes from them.
 #include <algorithm>
 
+#include "config/EachRow.h"
 #include "config/KeldConfig.h"
 #include "core/StringExtend.h"
 #include "core/tLog.h"
 
 namespace KeldSea {
-
-namespace {
-
-// A row with a wrong cell is logged and left out; the others count.
-template <class F>
-void Each(const Table& table, F use) {
-  for (auto& [id, row] : table) {
-    try {
-      use(id, row);
-    } catch (const ParseError& error) {
-      tLog::LogError(error.what());
-    }
-  }
-}
-
-std::vector<std::string> WithoutNull(std::vector<std::string> texts) {
-  std::erase(texts, "null");
-  return texts;
-}
-
-}  // namespace
 
 void KeldConfig::LoadKeldConfigs() {
   LoadLandTroopFormDate_();

@@ -14,7 +14,8 @@ class SoundTest : public SceneTest {
     folder = mkdtemp(name);
     std::ofstream(folder + "/sounds.txt") << "Music/Sound/Click sounds/click.ogg 0.5\n"
                                              "Music/Sound/Two Words sounds/two.ogg 1\n"
-                                             "Music/Music/Sea sounds/sea.ogg 60\nMusic/Music/War sounds/sea.ogg 60\nnonsense\n";
+                                             "Music/Music/Sea sounds/sea.ogg 60\nMusic/Music/War sounds/sea.ogg 60\n"
+                                             "Music/Music/Port sounds/port.ogg 60\nnonsense\n";
     ClearLogErrors();
     Loop::OpenForTest(folder);
   }
@@ -53,6 +54,11 @@ TEST_F(SoundTest, MusicAskedForWhileOffStartsWhenSwitchedOn) {
   EXPECT_TRUE(Sound::Playing("Music/Music/War")) << "the same file";
   Sound::SetMusicOn(false);
   EXPECT_TRUE(Sound::Playing("Music/Music/Sea")) << "silent, not stopped";
+  Sound::PlayMusic("Music/Music/Port");
+  Sound::SetMusicOn(true);
+  EXPECT_TRUE(Sound::Playing("Music/Music/Sea")) << "goes on";
+  Sound::PlayMusic("Music/Music/Port");
+  EXPECT_TRUE(Sound::Playing("Music/Music/Port"));
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "engine/contact/Collider.h"
 #include "engine/scene/Loop.h"
 #include "firstmode/battle/Bullets.h"
+#include "firstmode/world/GameUtils.h"
 
 namespace {
 std::vector<std::string> story;
@@ -39,7 +40,7 @@ class BulletTest : public testing::Test {
   }
   void TearDown() override {
     units.clear();
-    BallLighting::GetBattleEnemys = nullptr;
+    GameUtils::Battle = nullptr;
     Loop::CloseForTest();
   }
   std::shared_ptr<Unit> Add(const char* name, Vector2 at, ShipFaction side = ShipFaction::Enemy) {
@@ -119,9 +120,7 @@ TEST_F(BulletTest, BallLightningStrikesTheFirstThreeInRange) {
   for (const char* name : {"a", "b", "c", "d"}) Add(name, {0, 1});
   units[0]->IsAlive = false;
   Add("far", {0, 5});
-  BallLighting::GetBattleEnemys = {[this](ShipFaction) {
-    return std::vector<std::shared_ptr<BattleNpcBase>>(units.begin(), units.end());
-  }};
+  GameUtils::Battle = {[this] { return BattleUnits{nullptr, {}, {units.begin(), units.end()}, {}}; }};
   Ref<BallLighting> ball = BulletManager::CreateDirBullet<BallLighting>(
       "BallLighting", Dmg(0, 1.2f), {0, -0.8f}, {1, 0}, ShipFaction::MyShip);
   Loop::Steps(55);

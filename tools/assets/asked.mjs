@@ -33,7 +33,6 @@ export function askedSprites(assets) {
       }
     }
   }
-  for (const [sprite, from] of templateSprites(assets)) ask(sprite, {}, from);
   for (const [sprite, file] of templateSprites(assets)) ask(sprite, {}, file);
   return asked;
 }

@@ -116,6 +116,7 @@ void Sound::PlayMusic(std::string_view path) {
   Entry* entry = Find(path);
   if (!entry) return StopMusic();
   if (player.music && player.music->file == entry->file) return;
+  if (!player.musicOn && player.started) return;  // what plays in silence is heard again when it is switched on
   StopPlayingMusic();
   player.music = entry;
   if (player.musicOn) StartMusic();

@@ -9,7 +9,7 @@ class Sound {
   // The same file asked for again goes on without a restart.
   static void PlayMusic(std::string_view path);
   static void StopMusic();
-  // Off is silent, not stopped.
+  // Off is silent, not stopped: what played goes on where it would be. Asked for while nothing plays, it starts then.
   static void SetMusicOn(bool on);
   static void SetMusicVolume(float volume);
 

@@ -7,6 +7,7 @@
 #include "core/SfxManager.h"
 #include "core/SoundMgr.h"
 #include "engine/scene/Time.h"
+#include "firstmode/world/GameUtils.h"
 
 namespace {
 constexpr float WaveTimeGap = 0.1f;
@@ -162,7 +163,7 @@ void BallLighting::Attack() {
   constexpr int MaxAttackC = 3;
   constexpr float AttackRange = 2;
   int struck = 0;
-  for (const auto& unit : GetBattleEnemys(myFaction)) {
+  for (const auto& unit : GameUtils::GetBattleEnemys(myFaction)) {
     if (struck >= MaxAttackC) return;
     if (!unit->IsAlive || Distance(unit->GetPos(), GetPos()) >= AttackRange) continue;
     AttackTarget(*unit);

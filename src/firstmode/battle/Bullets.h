@@ -104,8 +104,6 @@ class BallLighting : public DirBulletBase {
   void Explore();
   void Kill();
 
-  // Who stands against a side, in order; the running battle tells.
-  static inline Callback<std::vector<std::shared_ptr<BattleNpcBase>>(ShipFaction)> GetBattleEnemys;
   SimpleCallback EndCb;
 
  private:

@@ -1,0 +1,79 @@
+// What the first mode's screens, buildings, battles and tasks share: coloured texts, lines of talk, rewards for the
+// player's fleet, titles, and who stands against whom in a battle.
+//
+// Lists of materials are texts of ids with their counts: "6093,500;6091,20".
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "battle/sea/KeldDmgData.h"
+#include "core/Hook.h"
+#include "core/NpcTalkStruct.h"
+#include "engine/base/Dic.h"
+#include "firstmode/battle/BattleNpcBase.h"
+
+// What rewards change of the player's fleet (FleetData).
+class RewardedFleet {
+ public:
+  virtual int AddAdvReputation(int arNum) = 0;
+  virtual int AddBattleReputation(int brNum) = 0;
+  virtual int ChangeSailorNum(int num) = 0;
+  virtual void AdjustSailor() = 0;  // spreads them over the ships
+  virtual int AddGold(int num) = 0;
+  virtual void SetNationFriend(const std::string& nation, int addFriendValue) = 0;
+  virtual int AddMate(const std::string& matKey, int num) = 0;
+  virtual void LoadFoodWaterAverage(int foodNum, int waterNum) = 0;
+
+ protected:
+  ~RewardedFleet() = default;
+};
+
+// Everybody in the running battle (BattleMain), each group in its order.
+struct BattleUnits {
+  using Units = std::vector<std::shared_ptr<BattleNpcBase>>;
+  std::shared_ptr<BattleNpcBase> myShip;
+  Units friends, enemies, monsterParts;
+};
+
+class GameUtils {
+ public:
+  using Mats = Dic<std::string, int>;
+  using Talks = std::vector<NpcTalkStruct>;
+
+  static inline Hook<RewardedFleet*()> MyFleet{"FleetData"};
+  static inline Hook<void(const std::string& mats)> ShowMats{"FloatingHintWidget"};
+  static inline Hook<void()> RefreshFleetInfo;  // head bar, fleet overview, reputation: those that are open
+  static inline Callback<BattleUnits()> Battle;
+
+  static std::string GetColorStr(const std::string& info, const std::string& color);
+  static std::string GetColorNumber(int Num);  // green above 0, red below
+
+  static NpcTalkStruct SimpleTalk(const std::string& name, const std::string& icon, const std::string& text,
+                                  const std::string& part) {
+    return {text, part, name, icon};
+  }
+  static Talks SimpleTalkData(const std::string& name, const std::string& icon, const std::string& text,
+                              const std::string& part) {
+    return {SimpleTalk(name, icon, text, part)};
+  }
+  static Talks GetTalks(const std::string& talkId);
+  static Talks GetTaskTalks(const std::string& talkId);
+
+  // To the player's fleet. A count that is no number stops there; what stands before it has been given.
+  static void GetMaterials(const std::string& Mats, bool IsShowHint);
+  static void GetMaterials(const Mats& mats, bool IsShowHint) { GetMaterials(ListOf(mats), IsShowHint); }
+  static std::string GetMulMats(const std::string& Mats, int mul);
+
+  static int GetTitleByRepu(int repu);  // 0 below the first title
+
+  static BattleUnits::Units GetBattleEnemys(ShipFaction myFaction);
+  static void KillBattleNpc(BattleNpcBase& battleNpc) { battleNpc.OnHit(DmgData(Deadly, 0, 0, 0.6f)); }
+  template <class Unit>  // of the second mode
+    requires(!std::is_base_of_v<BattleNpcBase, Unit>)
+  static void KillBattleNpc(Unit& battleNpc) { battleNpc.OnHit(KeldSea::KeldDmgData(Deadly, 0, 0, 0.3f)); }
+
+ private:
+  static constexpr float Deadly = 100000000;
+  static std::string ListOf(const Mats& mats);
+};
