@@ -5,6 +5,7 @@
 #include "core/scenes/LandExploreScene.h"
 #include "core/scenes/SeaBattleScene.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KXEventData.h"
@@ -100,7 +101,8 @@ TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
   EXPECT_EQ(team->TradeLine, line);
 }
 
-TEST_F(Flow, WhereNoBattleCanBeFoughtNothingIsPaidAndX  auto events = KeldWorldData::me->GetAllEvents();
+TEST_F(Flow, WhereNoBattleCanBeFoughtNothingIsPaid) {
+  auto events = KeldWorldData::me->GetAllEvents();
   int wallets = Game().PlayerRoleData->Wallet;
   int tried = 0;
   for (auto& event : events) {
