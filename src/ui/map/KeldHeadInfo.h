@@ -6,10 +6,14 @@
 #include <vector>
 
 #include "core/ViewObjBase.h"
+#include "engine/ui/Widgets.h"
+#include "game/state/KeldGameUtils.h"
+
+class PairDataInt;
 
 namespace KeldSea {
 
-enum class ShowHelpType { DefaultHelp = 0, WharfHelp = 1, VillageHelp = 2, MarketHelp = 3, ShipyardHelp = 4 };
+class RedDotControl;
 
 class KeldHeadInfo : public ViewObjBase {
  public:
@@ -36,6 +40,55 @@ class KeldHeadInfo : public ViewObjBase {
   void RefreshMail();
   void Show();
   Object* GetHelpPos() const;
+
+ protected:
+  void Init() override;
+  void Update() override;
+  void OnDestroyed() override;
+
+ private:
+  Object* Page_() const;
+  void AddHelp_(const char* page, const char* item);
+  void SetRefresh_(const std::string& page);
+  void SetValue_(const char* item, const std::string& text, float share = -1, const std::string& add = {});
+  void SetPair_(const char* item, const PairDataInt& pair);
+  void SetStore_(const char* item, const std::string& matId, int daily);
+  void RefreshSail_();
+  void RefreshPort_();
+  void RefreshStanding_();
+
+  void UpdateRefresh_();
+  void RefreshDate_();
+  void RefreshFameInfo_();
+  void RefreshIcon_();
+  bool CheckMailDot_();
+
+  void SwitchPage_();
+  void NextPage_();
+  void SwitchEnd_() { isOnAnim = false; }
+  void OnPlayerProfile_();
+  void OnHelp_();
+  void OnWallet_();
+  void OnPolicyBook_();
+  void OnAddCarrot_();
+
+  Child<Text> txt_Date{this, "Date/Text"};
+  Child<Object> pages_{this, "Pages"};
+  Child<Button> btn_Page{this, "PageChangeBtn"};
+  Child<Button> btn_Profile{this, "ProfileBtn"};
+  Child<Object> fame_{this, "Fame"};
+  Child<Text> txt_Title{this, "Fame/Title"};
+  Child<Text> txt_Fame{this, "Fame/Num"};
+  Child<Object> bottom_{this, "Bottom"};
+  Child<Button> btn_Help{this, "Bottom/HelpBtn"};
+  Child<Button> btn_Wallet{this, "Bottom/WalletBtn"};
+  Child<Button> btn_Policy{this, "Bottom/PolicyBtn"};
+  Child<Button> btn_Mail{this, "Bottom/MailBtn"};
+  Child<Button> btn_AddCarrot{this, "Pages/Research/Carrot/AddBtn"};
+  Ref<RedDotControl> MailRedDot;
+  SimpleCallback RefreshCallback;
+  Delay fading_;
+  float timer = 0;
 };
 
 }  // namespace KeldSea

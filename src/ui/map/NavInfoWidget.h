@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/ViewObjBase.h"
+#include "engine/ui/Widgets.h"
 
 namespace KeldSea {
 
@@ -12,6 +13,15 @@ class NavInfoWidget : public ViewObjBase {
   static NavInfoWidget* CreatMe(Object* parent);
   SimpleCallback CancelCb;
   void Show(const NavigationData& data);
+
+ protected:
+  void Init() override;
+
+ private:
+  Child<Text> txt_Map{this, "Map"};
+  Child<Text> txt_Port{this, "Port"};
+  Child<Text> txt_Pos{this, "Pos"};
+  Child<Button> btn_Cancel{this, "CancelBtn"};
 };
 
 }  // namespace KeldSea
