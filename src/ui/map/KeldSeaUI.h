@@ -21,7 +21,7 @@ class KeldSailPanel;
 class NavInfoWidget;
 class SeaWeatherPanel;
 
-class KeldSeaUI : public KeldSceneUIBase, public UIMsgHandler, public Held {
+class KeldSeaUI : public KeldSceneUIBase, public UIMsgHandler {
  public:
   static constexpr int RefreshRat = 30;  // steps between refreshes of the sail panel
   static constexpr const char* CannotCommunicateTalk = "30112";
@@ -50,8 +50,8 @@ class KeldSeaUI : public KeldSceneUIBase, public UIMsgHandler, public Held {
   void FadeOutSeaWeather(SimpleCallback cb = {});
   void Kill() override;
 
-  virtual void OnDayRefresh(int gameday);
-  virtual void OnSecondRefresh(long long timeTag);
+  virtual void OnDayRefresh() { RefreshInfo(); }
+  virtual void OnSecondRefresh() { RefreshInfo(); }
   void HandleUIMsg(const std::string& msg) override;
   void RegistUIHandler() override {}
 
@@ -59,9 +59,15 @@ class KeldSeaUI : public KeldSceneUIBase, public UIMsgHandler, public Held {
   void RefreshUI_();
   void OpenMap_(const std::string& msg, bool world);
   void OnMapQuit_();
+  void ShowWorldMap_() { OpenMap_("BotBtn_Map", true); }
+  void SetAround_(bool shown);  // everything but the values at the head
+  void ShowLogs_();
+  void CloseLogs_();
   void Observe_();
   void CancelNav_();
   void GameLogTipsClick_(std::shared_ptr<KeldLogData> log);
+  SeaWeatherPanel* Weather_();
+  void WeatherGone_(SimpleCallback cb);
 };
 
 }  // namespace KeldSea

@@ -15,7 +15,11 @@ class KeldExploreShipViewObj;
 
 class SeaEventViewBase : public ViewObjBase {
  public:
+  SimpleCallback TouchCb;  // the player's ship has run into it
   virtual void Kill() { KillSelf(); }
+
+ protected:
+  void OnTriggerEnter(Collider& other) override;
 };
 
 class SeaEventBase : public Held {
@@ -28,7 +32,7 @@ class SeaEventBase : public Held {
   Ref<SeaEventViewBase> EventView;
   Ref<KeldExploreShipViewObj> Target;
   SimpleCallback ShowCallback, DisappearCallback, ApproachCallback, CollideCallback, LeaveCallback;
-  bool isStay = false;
+  bool isStay = false;  // the fleet is inside the radius
 
   virtual void CreatEventView(Object* parent);
   virtual void EventUpdata();  // each step
@@ -43,6 +47,10 @@ class SeaEventBase : public Held {
   void SetPos(Vector2 pos);
   Vector2 GetPos() const;
   bool CheckData(const std::shared_ptr<KXEventData>& data) const { return data == EventData; }
+
+ protected:
+  bool IsQuiet_() const;  // done, or the player is dealing with it
+  float Distance_() const;
 };
 
 class KXEventMgr {

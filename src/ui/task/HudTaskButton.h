@@ -1,0 +1,26 @@
+// What the three task buttons above the bottom bar share: a badge that glows while there is news, and a panel that opens
+// over the button. While it is open the button stands above it and takes no touches.
+#pragma once
+
+#include "core/ViewObjBase.h"
+#include "engine/scene/Animator.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Widgets.h"
+
+namespace KeldSea {
+
+class HudTaskButton : public ViewObjBase {
+ public:
+  SimpleCallback BeginCallback, ExitCallback;
+
+ protected:
+  void Raise_(const char* clip);  // its panel opens
+  void Lower_();                  // and has gone
+
+  Child<Button> btn_Widget{this, "BtnArea"};
+  Child<Object> Flash{this, "Fx_SuperPassive"};
+  Child<Animator> Anim{this, ""};
+  Child<Canvas> canvas{this, ""};
+};
+
+}  // namespace KeldSea

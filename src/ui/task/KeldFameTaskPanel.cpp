@@ -1,0 +1,77 @@
+#include "ui/task/KeldFameTaskPanel.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "config/KeldConfig.h"
+#include "engine/base/Random.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/task/KeldAchieveTools.h"
+#include "game/task/KeldPlayerAchieveData.h"
+#include "ui/framework/KeldRewardItem.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/task/KeldFameTitle.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldFameTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/FameTask/FameTask", {"TaskPop", "TaskClose"}};
+static const char* const Icons = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
+static constexpr const char* NoTask[] = {"T-1-8-1", "T-1-8-2", "T-1-8-3"};
+static constexpr const char* NoHigherRank[] = {"T-1-8-4", "T-1-8-5", "T-1-8-6"};
+
+void KeldFameTaskPanel::Init() {
+  SetSortingOrder(UIOrderLayer::UpWindow);
+  btn_Stop->OnClick({this, &KeldFameTaskPanel::OnStopTask});
+  btn_Close->OnClick({this, [this] {
+                        if (!std::exchange(closing_, true)) ExitCb();
+                      }});
+  KeldFameTitle::CreatMe(strip_.Get());
+  Show();
+  PlayShow();
+}
+
+void KeldFameTaskPanel::Show() {
+  auto task = KeldPlayerAchieveData::me->GetCurAchTask();
+  bool isTop = KeldAchieveTools::CheckAchieveDone();
+  go_Task->SetActive(task && !isTop);
+  go_Empty->SetActive(!task || isTop);
+  if (isTop) ShowEmpty_(NoHigherRank);
+  else if (task) ShowFameTaskInfo_(*task);
+  else ShowEmpty_(NoTask);
+  go_RankUp->SetActive(KeldAchieveTools::CheckAchieveUpgrade());
+  go_RankUp->MoveToLast();
+}
+
+void KeldFameTaskPanel::ShowEmpty_(const char* const (&texts)[3]) {
+  txt_Empty->SetText(KeldConfig::KXChatTid.Get(texts[Random::Decor().Range(0, 3)]));
+}
+
+void KeldFameTaskPanel::ShowFameTaskInfo_(const KeldChildAchData& task) {
+  for (auto& item : RewardLs) item->KillSelf();
+  RewardLs.clear();
+  auto& row = KeldConfig::KXCAchieveCfg[task.Id];
+  img_Icon->SetSprite(Icons + KeldConfig::KXAchieveInfoCfg[task.Type].Str("Icon"));
+  txt_Task->SetText(task.GetInfo());
+  for (const std::string& entry : Split(row.Str("normal"), ';')) {
+    auto pair = Split(entry, ',');
+    if (pair.size() == 2) RewardLs.push_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), pair[0], ParseInt(pair[1])));
+  }
+  bool isComplete = task.CheckComplete();
+  std::string count = Format("{0}/{1}", std::min(KeldAchieveTools::GetAchieveCount(task.Type, task.Pid), task.NeedNum), task.NeedNum);
+  txt_Count->SetText(isComplete ? KeldGameUtils::GetColorStr(count, "00FF00") : count);
+  go_Mark->SetActive(isComplete);
+  go_Finished->SetActive(isComplete);
+  go_Title->SetActive(!isComplete);
+  btn_Stop->object()->SetActive(!isComplete);
+}
+
+void KeldFameTaskPanel::OnStopTask() {
+  KeldUIManager::MessageBoxChoice("是否放弃当前势力任务？", {this, &KeldFameTaskPanel::OnStopTaskConfirm_});
+}
+
+void KeldFameTaskPanel::OnStopTaskConfirm_() {
+  KeldPlayerAchieveData::me->RemoveCurAchTask();
+  Show();
+}
+
+}  // namespace KeldSea

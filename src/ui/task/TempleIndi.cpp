@@ -1,0 +1,33 @@
+#include "ui/task/TempleIndi.h"
+
+#include <algorithm>
+
+#include "core/StagioUtils.h"
+#include "engine/draw/Camera.h"
+#include "engine/ui/Canvas.h"
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/FTUE/TempleIndi";
+static const MadeFrom<TempleIndi> made{ResPath, {"IndiRedBlink"}};
+
+TempleIndi* TempleIndi::CreateMe(Object* tran) {
+  auto* arrow = StagioUtils::CreateObjBinding<TempleIndi>(ResPath);
+  arrow->SetTraceTran(tran);
+  return arrow;
+}
+
+void TempleIndi::SetTraceTran(Object* tran) {
+  TraceTran = tran;
+  IndiObj->SetActive(tran != nullptr);
+  RefreshIndiTarget();
+}
+
+// The arrow's picture points to the right at rest. It keeps inside the template's body, so that no bar covers it.
+void TempleIndi::RefreshIndiTarget() {
+  if (!TraceTran) return;
+  Vector2 at = Camera::Main()->WorldToScreen(TraceTran->Pos() + Vector2{0, TempleYOffset});
+  Rect area = body_->WorldRect();
+  bool isSeen = at.x >= area.xMin() && at.x <= area.xMax() && at.y >= area.yMin() && at.y <= area.yMax();
+  IndiObj->Face(isSeen ? Vector2{0, -1} : at - Canvas::ScreenSize() / 2);
+  IndiObj->SetPos({std::clamp(at.x, area.xMin() + BorderOffset.x, area.xMax() - BorderOffset.x),
+                   std::clamp(at.y, area.yMin() + BorderOffset.y, area.yMax() - BorderOffset.y)});
+}

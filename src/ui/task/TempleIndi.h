@@ -1,0 +1,25 @@
+// An arrow over something in the world. While that is off the screen it sticks to the border and points there.
+#pragma once
+
+#include "core/ViewObjBase.h"
+#include "engine/scene/Animator.h"
+
+class TempleIndi : public ViewObjBase {
+ public:
+  static TempleIndi* CreateMe(Object* tran);  // with no target it is hidden
+
+  Ref<Object> TraceTran;
+  Vector2 BorderOffset{20, 20};  // left free at the screen's edges
+  float TempleYOffset = 1.2f;    // over the target's place, in the world
+
+  void SetTraceTran(Object* tran);
+  void RefreshIndiTarget();  // each step, by the scene
+  void SetYOffSet(float offset) { TempleYOffset = offset; }
+  void SetRedBlink() { PlayAnim("IndiRedBlink"); }
+  void PlayAnim(std::string_view clip) { anim_->Play(clip); }
+
+ private:
+  Child<Animator> anim_{this, ""};
+  Child<Element> body_{this, "body"};
+  Child<Object> IndiObj{this, "body/Image"};
+};
