@@ -12,9 +12,9 @@ class FoldOutWidget : public ViewObjBase {
  public:
   SimpleCallback UnFoldCb;  // it has unfolded to its full depth
 
-  virtual void RefreshInfo() = 0;
-  virtual void SwitchUIShow(int depth) = 0;  // 0 is folded
-  virtual void SetUIDeepth(int depth) = 0;
+  virtual void RefreshInfo() {}
+  virtual void SwitchUIShow(int /*depth*/) {}  // 0 is folded
+  virtual void SetUIDeepth(int /*depth*/) {}
 };
 
 struct HudScreens {

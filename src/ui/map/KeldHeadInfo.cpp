@@ -70,11 +70,7 @@ Object* KeldHeadInfo::Page_() const { return pages_->Find(GetCurPage()); }
 
 void KeldHeadInfo::InitPage(const std::string& page) {
   CurPageIndex = 0;
-  PageArray = {page};
-  for (const char* other : page == Sail ? std::initializer_list<const char*>{Port, Research}
-                                        : page == Port ? std::initializer_list<const char*>{Sail, Research}
-                                                       : std::initializer_list<const char*>{Port, Sail})
-    PageArray.push_back(other);
+  PageArray = {page, page == Port ? Sail : Port, page == Research ? Sail : Research};
   for (const std::string& name : PageArray) pages_->Find(name)->SetActive(name == page);
   SetRefresh_(page);
 }

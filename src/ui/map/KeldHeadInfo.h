@@ -9,10 +9,9 @@
 #include "engine/ui/Widgets.h"
 #include "game/state/KeldGameUtils.h"
 
-class PairDataInt;
-
 namespace KeldSea {
 
+class PairDataInt;
 class RedDotControl;
 
 class KeldHeadInfo : public ViewObjBase {

@@ -174,7 +174,7 @@ void KeldSeaUI::SetAround_(bool shown) {
 void KeldSeaUI::ShowLogs_() {}
 void KeldSeaUI::CloseLogs_() {}
 
-void KeldSeaUI::GameLogTipsClick_(std::shared_ptr<KeldLogData> log) {
+void KeldSeaUI::GameLogTipsClick_(std::shared_ptr<KeldLogData>) {
   ShowLogs_();
   BotInfo->HideLogTips();
 }

@@ -26,6 +26,7 @@ void KeldFameTitle::Show() {
   (isTop ? img_Max : img_Next)->SetSprite(Icons + rank.Str("icon"));
   PairDataInt done = ranks.GetAchieveDoneAmount();
   txt_Tasks->SetText(Format("{0}/{1}", done.Cur, done.Max));
+  slider_->SetInteractable(false);
   int fame = KeldForceData::Me->Fame.Cur, needed = rank.Int("fame");
   slider_->SetValue(needed > 0 ? static_cast<float>(fame) / static_cast<float>(needed) : 1);
   txt_Fame->SetText(KeldGameUtils::GetSimpleNumStr(fame) + "/" + KeldGameUtils::GetSimpleNumStr(needed));

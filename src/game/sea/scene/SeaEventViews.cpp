@@ -54,6 +54,7 @@ MermaidMusicSFX* MermaidMusicSFX::CreatMe(Object* parent) { return StagioUtils::
 
 void MermaidMusicSFX::FadeIn(SimpleCallback cb) {
   Anim->Play(FadeInClip);
+  Sound::Play(SongSound);
   Notes_(true);
   ActionOnAnimEnd(Anim.Get(), FadeInClip, std::move(cb));
 }
