@@ -27,6 +27,7 @@ class KeldNpcTradeFleet : public KeldNpcFleet {
   void NpcFleetUpdate() override;
 
  private:
+  void FindWay_(Vector2 start, Vector2 startDir, Vector2 targetDir);
   void StartSleep_();
   void StartMoving_();
 };

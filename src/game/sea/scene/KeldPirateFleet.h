@@ -20,6 +20,11 @@ class KeldPirateFleet : public KeldNpcFleet {
 
   void NpcFleetUpdate() override;
   void OnCollision(Collider& collision) override;
+  void Kill() override;  // who was chasing counts no more
+
+ private:
+  void Chase_();
+  void GiveUp_();
 };
 
 }  // namespace KeldSea

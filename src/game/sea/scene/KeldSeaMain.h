@@ -36,7 +36,7 @@ class KeldSeaMain : public KeldSceneMainBase {
 
   inline static Single<KeldSeaMain> me;
 
-  KeldSeaMain() = default;
+  KeldSeaMain();
   ~KeldSeaMain() override;
   void Open();  // builds the scene; once, right after the constructor
 
@@ -82,8 +82,10 @@ class KeldSeaMain : public KeldSceneMainBase {
   void SailingDay_();
   void DayEnd_();
   void WeatherDay_();
-  void PortTraceUpdate_();
+  void PortTraceUpdate_(Vector2 pos);
   bool CheckSailFaild_();
+
+  bool lost_ = false;  // the fleet; the way home has begun
 };
 
 }  // namespace KeldSea

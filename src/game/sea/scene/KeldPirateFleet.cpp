@@ -1,0 +1,70 @@
+#include "game/sea/scene/KeldPirateFleet.h"
+
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "engine/contact/Collider.h"
+#include "game/sea/KeldNpcFleetData.h"
+#include "game/sea/scene/KeldSeaFleet.h"
+#include "game/sea/scene/KeldSeaMain.h"
+
+namespace KeldSea {
+
+static KeldSeaFleet& Prey() { return *KeldSeaMain::me->myFleet; }
+
+std::shared_ptr<KeldPirateFleet> KeldPirateFleet::CreateMe(Vector2 pos, std::shared_ptr<KeldNpcFleetData> data) {
+  auto pirates = MakeHeld<KeldPirateFleet>(std::move(data));
+  pirates->Init();
+  pirates->fleetView->Host = pirates;
+  pirates->fleetView->ChangeSpeed(mySpeed);
+  pirates->SetPos(pirates->OriginalPos = pos);
+  pirates->WaringTag = StagioUtils::CreateObj(WaringTagResPath, pirates->fleetView->object()->Find("Mark/WaringPos"));
+  pirates->WaringTag->SetActive(false);
+  return pirates;
+}
+
+void KeldPirateFleet::NpcFleetUpdate() {
+  if (fleetData->CheckDead() || fleetData->CheckForbid()) return;
+  const Vector2 here = GetPos(), prey = Prey().GetPos();
+  if (State == Waiting) {
+    fleetView->DirectChangeDir(prey - here);
+    if (Distance(here, prey) <= ChaseRange) Chase_();
+  } else if (State == Chasing) {
+    fleetView->DirectChangeDir(prey - here);
+    if (Distance(prey, OriginalPos) >= AlertRange) GiveUp_();
+  } else if (State == Returning) {
+    fleetView->DirectChangeDir(OriginalPos - here);
+    if (Distance(here, OriginalPos) <= HomeRange) {
+      State = Waiting;
+      fleetView->StopMoving();
+    }
+  } else {
+    tLog::LogError("没有处理这种状态" + ToText(State));
+  }
+  KeldNpcFleet::NpcFleetUpdate();
+}
+
+void KeldPirateFleet::Chase_() {
+  State = Chasing;
+  fleetView->SetMove();
+  Prey().Chase();
+  WaringTag->SetActive(true);
+}
+
+void KeldPirateFleet::GiveUp_() {
+  State = Returning;
+  Prey().UnChase();
+  WaringTag->SetActive(false);
+}
+
+void KeldPirateFleet::OnCollision(Collider& collision) {
+  if (collision.object()->Tag() != "MyShip") return;
+  KeldSeaMain::me->RemovePirateFleet(this);
+  Prey().MeetPairte(fleetData);
+}
+
+void KeldPirateFleet::Kill() {
+  if (State == Chasing) GiveUp_();
+  KeldNpcFleet::Kill();
+}
+
+}  // namespace KeldSea

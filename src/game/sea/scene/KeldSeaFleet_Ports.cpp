@@ -1,0 +1,57 @@
+// Ports found and entered.
+#include "core/LongExtend.h"
+#include "game/sea/scene/KeldExploreShipViewObj.h"
+#include "game/sea/scene/KeldIslandViewObj.h"
+#include "game/sea/scene/KeldSeaFleet.h"
+#include "game/sea/scene/KeldSeaMain.h"
+#include "game/sea/scene/KeldSeaView.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/task/KeldTaskMgr.h"
+#include "game/task/NewFTUEMgr.h"
+#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+void KeldSeaFleet::FindPorts_() {
+  static constexpr float FindRange = 2.6f;
+  for (auto& island : std::vector(KeldSeaMain::me->viewMgr->IslandObjs)) {
+    auto* port = island->GetPortObj();
+    if (!port) continue;
+    port->UpdateShow();
+    if (port->data->CheckVisited() || Distance(GetPos(), port->GetPos()) >= FindRange) continue;
+    fleetView->StopMoving();
+    KeldGameEvent::OnDiscoverNewPort(*port, true);
+  }
+}
+
+void KeldSeaFleet::SetCanEnterPort() {
+  CanEnterPort = true;
+  EnterPortTimer = 0;
+}
+
+void KeldSeaFleet::OnEnterPort(const std::shared_ptr<KeldPortData>& port) {
+  static constexpr const char *Home = "7015", *FirstVillage = "7017";
+  if (!CanEnterPort) return;
+  if (NewFTUEMgr::me->GetFTUEState(NewFTUEMgr::Step018) != TaskState::Done) {
+    if (port->PortId == FirstVillage && NewFTUEMgr::me->Trigger_TouchPort(port->PortId)) return;
+    if (port->PortId != FirstVillage && port->PortId != Home) {
+      fleetView->StopMoving();
+      return KeldUIManager::CreatKeldDialog(NotFirstVillageTalk);
+    }
+  }
+  if (KeldTaskMgr::me->CheckTouchPortTrigger(port->PortId)) return;
+  if (port->CheckVillageIsBuilding()) {
+    auto talk = KeldGameUtils::GetKXTalks(CantEnterPortTalk);
+    if (!talk.empty()) talk[0] = talk[0].GetMessageFormat({LongExtend::ToHM_CN(port->GetBuildDay())});
+    KeldUIManager::CreatKeldDialog(talk);
+    return fleetView->StopMoving();
+  }
+  if (port->WarState != PortWarState::Besieged) return KeldGameEvent::EnterPort(port, true, true);
+  KeldUIManager::CreatKeldDialog(BesiegedPortTalk);
+  fleetView->StopMoving();
+}
+
+}  // namespace KeldSea
