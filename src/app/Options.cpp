@@ -27,6 +27,7 @@ const char* Options::Help() {
   return R"(keldsea [options]
   --gallery                 every widget, animation and effect, to tap through
   --tutorial-done           games begin after the tutorial
+  --sea ID                  a new game on that sea, without a login (8005)
   --headless                without a window
   --fast                    without waiting for the clock
   --seed N                  the same seed gives the same journey
@@ -70,6 +71,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.checkTemplates = true, o.loop.window = false, o.loop.fast = true;
     else if (name == "--help")
       o.help = true;
+    else if (name == "--sea")
+      o.sea = next("the number of a sea");
     else if (name == "--seed")
       o.loop.seed = static_cast<unsigned>(ParseInt(next("a number")));
     else if (name == "--date")

@@ -3,6 +3,7 @@
 #include "app/Gallery.h"
 #include "app/Options.h"
 #include "app/PictureOf.h"
+#include "app/QuickStart.h"
 #include "app/TemplateCheck.h"
 #include "core/GameMain.h"
 #include "engine/base/Log.h"
@@ -28,6 +29,8 @@ int main(int count, char** values) {
       PictureOf::Start(options);
     else if (options.gallery)
       Gallery::Open();
+    else if (!options.sea.empty())
+      QuickStart::Sail(options.sea);
     else
       Scenes::Root()->Add<GameMain>();
   });

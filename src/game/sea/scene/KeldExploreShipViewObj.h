@@ -7,10 +7,11 @@
 #include "core/ShipViewObj.h"
 #include "engine/base/Callback.h"
 
+class NavigationWidget;
+
 namespace KeldSea {
 
 class KeldPortData;
-class NavigationWidget;
 
 class KeldExploreShipViewObj : public ShipViewObj {
  public:

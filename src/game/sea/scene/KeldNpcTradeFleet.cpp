@@ -6,6 +6,7 @@
 #include "core/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
+#include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldNpcFleetData.h"

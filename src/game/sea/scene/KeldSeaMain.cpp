@@ -5,6 +5,7 @@
 #include "core/SeaCamera.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/tLog.h"
+#include "engine/base/Random.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldFloatingData.h"

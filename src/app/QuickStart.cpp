@@ -1,0 +1,43 @@
+#include "app/QuickStart.h"
+
+#include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Scenes.h"
+#include "game/sea/KeldIslandData.h"
+#include "game/sea/KeldMapData.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldWorldData.h"
+#include "net/KeldSaveMgr.h"
+
+using namespace KeldSea;
+
+void QuickStart::Sail(const std::string& sea) {
+  Scenes::Root()->Add<GameMain>();
+  Scenes::Root()->Add<QuickStart>()->sea_ = sea;
+}
+
+// As soon as the first scene is there.
+void QuickStart::Update() {
+  if (!Global::Main->sceneMgr->CurScene) return;
+  SetEnabled(false);
+  NewGame_();
+  Global::Main->LoadKeldSeaScene({}, {});
+}
+
+void QuickStart::NewGame_() {
+  Json account = Json::Object({{"allrole", Json::Array()}});
+  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[wallet] = 0;
+  for (auto& [id, sailor] : KeldConfig::KXSailorCfg) account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
+  KeldSaveMgr::RefreshPlayerRoleData(account);
+  KeldGameEvent::IsTutorialDone = true;
+  KeldGameEvent::NewGame();
+  auto sea = KeldWorldData::me->GetSeaById(sea_);
+  if (!sea) throw ParseError("There is no sea " + sea_);
+  if (sea == KeldWorldData::me->GetCurSeaData()) return;
+  KeldWorldData::me->SetCurSea(sea_);
+  for (auto& island : sea->AreaIslands)
+    if (!island->Port.empty()) return KeldPlayerGameData::Me->SetPos(island->Pos - Vector2{0, 8});
+}
