@@ -16,6 +16,7 @@
 
 namespace KeldSea {
 
+KeldSeaView::KeldSeaView(const Rect& world) : KeldViewManagerBase(world) {}
 KeldSeaView::~KeldSeaView() = default;
 
 static const std::string& SeaWeather() { return KeldWorldData::me->WeatherData->SeaWeather; }

@@ -14,7 +14,7 @@ class WeatherViewMgrbase;
 
 class KeldSeaView : public KeldViewManagerBase {
  public:
-  using KeldViewManagerBase::KeldViewManagerBase;
+  explicit KeldSeaView(const Rect& world);
   ~KeldSeaView() override;
   void Open() override;
 

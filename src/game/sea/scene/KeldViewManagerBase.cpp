@@ -24,6 +24,7 @@ static bool IsCalm(const std::string& weather) {
   return weather == Cfg::Sunny || weather == Cfg::Dry || weather == Cfg::Snow || weather == Cfg::SRain;
 }
 
+KeldViewManagerBase::KeldViewManagerBase(const Rect& world) : WorldRect(world) {}
 KeldViewManagerBase::~KeldViewManagerBase() = default;
 
 void KeldViewManagerBase::Open() {

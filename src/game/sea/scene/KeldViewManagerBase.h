@@ -27,7 +27,7 @@ class KeldViewManagerBase : public Held {
                               *BorderHRes = "Prefab/Environment/BorderH", *BorderWRes = "Prefab/Environment/BorderW";
   static constexpr float CloudSize = 5.12f, CloudOffsetX = 0, CloudOffsetY = 0.35f;
 
-  explicit KeldViewManagerBase(const Rect& world) : WorldRect(world) {}
+  explicit KeldViewManagerBase(const Rect& world);
   ~KeldViewManagerBase() override;
   virtual void Open();
 
