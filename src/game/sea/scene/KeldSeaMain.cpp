@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "config/KeldConfig.h"
+#include "core/Hooks.h"
 #include "core/SeaCamera.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/tLog.h"
@@ -27,10 +29,14 @@
 
 namespace KeldSea {
 
-static const bool hooked = KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> {
+[[maybe_unused]] static const bool hooked = KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> {
   auto main = MakeHeld<KeldSeaMain>();
   main->Open();
   return main;
+});
+
+[[maybe_unused]] static const bool landforms = Hooks::SeaLandforms.Set([]() -> std::string {
+  return KeldSeaMain::me ? KeldConfig::KXTerrainCfg[KeldSeaMain::me->areaData->TerrainID].Str("landforms") : "";
 });
 
 KeldSeaMain::KeldSeaMain() { me = this; }
