@@ -3,6 +3,7 @@
 
 #include "core/ViewObjBase.h"
 #include "engine/scene/Animator.h"
+#include "engine/ui/Element.h"
 
 class TempleIndi : public ViewObjBase {
  public:
