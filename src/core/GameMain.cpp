@@ -25,10 +25,9 @@ void GameMain::Init() {
 }
 
 void GameMain::InitConfig_() {
-  constexpr float WidestPhone = 0.54047215f;
   Vector2 screen = Window::Pixels();
   float ratio = screen.x / screen.y;
-  IsChangeCanvesModel = ratio > WidestPhone;
+  IsChangeCanvesModel = ratio > GameConfig::AspectRat;
   Hooks::CheckCanvasMod(object());
   tLog::Log(ratio, IsChangeCanvesModel ? "True" : "False");
 

@@ -174,7 +174,9 @@ void SoundMgr::PlayKeldSceneMusic(const std::string& sceneTag) {
 
 std::string SoundMgr::GetClip(SoundKey source) const {
   if (const std::string* clip = soundsDic.Find(source)) return *clip;
-  tLog::LogError(ToText(static_cast<int>(source)) + ":未添加入Sounds字典，请检查传入是否错误！");
+  // Only two have none.
+  std::string name = source == SoundKey::Clash ? "Clash" : source == SoundKey::LuckEvent ? "LuckEvent" : ToText(static_cast<int>(source));
+  tLog::LogError(name + ":未添加入Sounds字典，请检查传入是否错误！");
   return {};
 }
 
@@ -217,4 +219,6 @@ bool SoundMgr::SwitchSound() {
 void SoundMgr::SetMusicVolume(float value) { Sound::SetMusicVolume(value); }
 void SoundMgr::SetSoundVolume(float value) { Sound::SetVolume(value); }
 
-void SoundMgr::OnStopGame(bool isStop) { SetMusicVolume(isStop ? 0.4f : 1); }
+void SoundMgr::OnStopGame(bool isStop) {
+  if (mMusicOn_) SetMusicVolume(isStop ? 0.4f : 1);
+}

@@ -1,5 +1,6 @@
 // The root object: its loops and timers, and the order in which scenes follow each other.
 #include "../engine/scene_fixture.h"
+#include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/Hooks.h"
@@ -8,6 +9,7 @@
 #include "core/scenes/LandExploreScene.h"
 #include "core/scenes/LandBattleScene.h"
 #include "core/scenes/LoginScene.h"
+#include "engine/ui/Element.h"
 
 using namespace KeldSea;
 
@@ -97,6 +99,24 @@ TEST_F(CoreMain, ASeaLeftAtOnceNeverBuildsItsMain) {
   Frames(4);
   EXPECT_EQ(main->sceneMgr->CurSceneName, "LandBattleScene");
   EXPECT_TRUE(story.empty());
+}
+
+TEST_F(CoreMain, ABattleThatCannotBeFoughtIsLostOnceTheCoverHasOpened) {
+  KeldConfig::KXStoryBattleCfg = Table("battles", Json::Parse(R"({
+      "odd": {"playtype": "1", "enemyType": "9", "playfleet": "", "enemyfleet": ""},
+      "bare": {"playtype": "2", "enemyType": "4", "playfleet": "0,7001", "enemyfleet": "1"}})"));
+  for (const char* battle : {"odd", "bare"}) {  // an unknown enemy; a port without a war fleet
+    story.clear();
+    ClearLogErrors();
+    main->LoadSeaBattleScene_Task(battle, [] { story.push_back("won"); }, [this] {
+      story.push_back(Mask()->Find("Mask")->GetOrAdd<AlphaGroup>()->Alpha() > 0 ? "covered" : "lost");
+      main->LoadKeldSeaScene({}, {});
+    });
+    Frames(80);
+    EXPECT_EQ(story.back(), "lost") << battle;
+    EXPECT_GT(LogErrorCount(), 0) << battle;
+    EXPECT_EQ(main->sceneMgr->CurSceneName, "KeldSeaScene");
+  }
 }
 
 TEST_F(CoreMain, LoopsRefuseDoublesAndEndWithTheirObject) {
