@@ -75,8 +75,9 @@ TEST_F(Flow, OnlyPiratesGiveFameForAWonBattle) {
 }
 
 TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
-  auto team = TradeFleetData::me->GetTradeTeam(0);
-  ASSERT_TRUE(team);
+  auto team = std::make_shared<TradeTeamData>();
+  TradeFleetData::me->SetTradeLineCount(1);
+  TradeFleetData::me->SetTradeTeam(0, team);
   auto &start = *KeldWorldData::me->GetPortData("7015"), &end = *KeldWorldData::me->GetPortData("7017");
   int price = KeldTradeCalculator::GetBuyUnitPrice(start, team.get()) * 10;
   auto set = [&] {

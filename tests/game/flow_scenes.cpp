@@ -136,7 +136,7 @@ TEST_F(FlowScenes, ADamagedSaveLeavesTheLoginScreenAndTheOldGame) {
   Json save = game->SaveToLocalData();
   KeldSaveMgr::AntiJson = save["anti"];
   KeldSaveMgr::PlayerRoleData = save["prdata"];
-  save["save"]["world"] = Json::Object();
+  save["save"]["fleet"] = "x,y;z";
   KeldSaveMgr::LastSaveJson = save["save"];
   KeldGameEvent::Load();
   EXPECT_EQ(KeldPlayerGameData::Me.Get(), game);

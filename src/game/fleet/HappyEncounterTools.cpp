@@ -62,4 +62,8 @@ void HappyEncounterTools::EnterGoodsEncounter() {
 
 }  // namespace KeldSea
 
+#else  // nobody is met
+#include "game/fleet/HappyEncounterTools.h"
+
+bool KeldSea::HappyEncounterTools::CheckEncounter() { return false; }
 #endif

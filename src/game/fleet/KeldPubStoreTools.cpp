@@ -74,4 +74,9 @@ void KeldPubStoreTools::OnExchangeCarrot() {
 
 }  // namespace KeldSea
 
+#else  // only said
+#include "game/fleet/KeldPubStoreTools.h"
+#include "ui/framework/KeldUIManager.h"
+
+void KeldSea::KeldPubStoreTools::ShowLackCarrort() { KeldUIManager::FloatingHint("胡萝卜不足"); }
 #endif

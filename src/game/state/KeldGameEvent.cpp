@@ -45,7 +45,6 @@ void KeldGameEvent::FinishTutorial_() {
 }
 
 void KeldGameEvent::LoadFirstSea() {
-  if (std::getenv("HACK")) return EnterPort(KeldWorldData::me->GetPortData(std::getenv("HACK")), true, false); //HACK
   Global::Main->LoadKeldSeaScene({}, [](GameSceneBase*) { NewFTUEMgr::me->Trigger_NewGame(); });
 }
 
