@@ -10,6 +10,7 @@
 #include "core/scenes/LandBattleScene.h"
 #include "core/scenes/LoginScene.h"
 #include "engine/ui/Element.h"
+#include "kept.h"
 
 using namespace KeldSea;
 
@@ -36,12 +37,12 @@ struct CoreMain : SceneTest {
     story.clear();
   }
   void TearDown() override {
-    KeldSeaScene::NewMain.Set(nullptr);
     SceneTest::TearDown();
   }
   static SceneLoadCallback Say(std::string what) {
     return [what](GameSceneBase* root) { story.push_back(what + (root && root->Enabled() ? "" : " without a root")); };
   }
+  Kept<decltype(KeldSeaScene::NewMain)> sea_{KeldSeaScene::NewMain};
   Object* Mask() { return Scenes::Root()->Find("LoadingMask"); }
 };
 
@@ -148,6 +149,8 @@ TEST_F(CoreMain, LoopsRefuseDoublesAndEndWithTheirObject) {
 TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
   static Story heard;
   heard.clear();
+  Kept success(Hooks::WeChatLoginSuccess);
+  Kept fail(Hooks::WeChatLoginFail);
   Hooks::WeChatLoginSuccess.Set([](const std::string& user) { heard.push_back(user); });
   Hooks::WeChatLoginFail.Set([](const std::string& code, const std::string& text) { heard.push_back(code + "|" + text); });
   main->FromAndroid("WxLoginSuccess@{\"nick\":\"a@b\"}");
@@ -156,8 +159,6 @@ TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
   main->FromAndroid("Nonsense@1");
   EXPECT_EQ(heard, (Story{"{\"nick\":\"a@b\"}", "-2|取消", "-4|请重新授权"}));
   EXPECT_EQ(LogErrors(), Story{"没有处理这个Android API：Nonsense"});
-  Hooks::WeChatLoginSuccess.Set(nullptr);
-  Hooks::WeChatLoginFail.Set(nullptr);
 }
 
 TEST(Timers, RunOnTheirSteps) {
@@ -208,11 +209,11 @@ TEST_F(CoreMain, TheClockStandsWhilePanelsAreOpen) {
   auto scene = MakeHeld<Main>();
   EXPECT_EQ(Global::CurSceneMain.Get(), scene.get());
   static bool open = true;
+  Kept panels(Hooks::HasOpenPanels);
   Hooks::HasOpenPanels.Set([] { return open; });
   scene->CheckTimePause();
   open = false;
   scene->CheckTimePause();
-  Hooks::HasOpenPanels.Set(nullptr);
   scene->ChangeSceneState(KeldSceneState::Guide);
   scene->ChangeSceneState(KeldSceneState::Guide);
   EXPECT_EQ(story, (Story{"pause", "on", "guide"}));

@@ -76,6 +76,7 @@ TEST_F(WarFleets, ShipsChangePlacesAndTheFlagGoesAlong) {
   team->SetFlagShip(5);
   EXPECT_EQ(team->FlagShipIdx, 2);
 
+  team->MaxShipCount = 3;
   auto bag = std::make_shared<KeldShipData>(WarShip());
   int newcomer = KeldPlayerGameData::Me->AddShip(bag);
   EXPECT_EQ(team->SetShipPos(2, newcomer), a);

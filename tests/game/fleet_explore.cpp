@@ -3,6 +3,7 @@
 
 #include "config/KeldConfig.h"
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldEquipTools.h"
@@ -18,8 +19,6 @@
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldWorldData.h"
 #include "game/trade/TreasureData.h"
-
-#if __has_include("game/state/KeldPlayerGameData.cpp")  // until a game can be made
 
 namespace KeldSea {
 namespace {
@@ -45,14 +44,16 @@ class Fleet : public testing::Test {
   static KeldPlayerGameData& Game() { return *KeldPlayerGameData::Me; }
   static ExploreFleetData& Mine() { return *Game().FleetData; }
   static std::shared_ptr<KeldShipData> ShipAt(int pos) { return Game().GetShip(Mine().ShipDataDic.Get(pos)); }
-  // A further ship in the formation, with so many sailors of so many.
-  static std::shared_ptr<KeldShipData> Add(int sailors, int room, int sta = 100) {
-    auto ship = std::make_shared<KeldShipData>("2101");
+  // A further ship in the formation, with so many sailors of so many: each level has room for one more.
+  static std::shared_ptr<KeldShipData> Add(int sailors, int room, float sta = 1) {
+    auto& row = KeldConfig::KXShipCfg["2101"];
+    auto ship = std::make_shared<KeldShipData>("2101", 1 + (room - row.Int("sailorc")) / row.Int("saillv"));
     int key = Game().AddShip(ship);
     Mine().FleetMaxCount = 8;
     Mine().SetShipFormation(key, Mine().GetEmptyShipPos());
-    ship->SailorAmount = {sailors, room};
-    ship->EdtAmount = {sta, 100};
+    EXPECT_EQ(ship->SailorAmount.Max, room);
+    ship->SailorAmount.SetCur(sailors);
+    ship->EdtAmount.SetCur(RoundToInt(sta * static_cast<float>(ship->EdtAmount.Max)));
     return ship;
   }
   // Only ships made by the test.
@@ -83,7 +84,7 @@ TEST_F(Fleet, TheFlagshipStaysTheSameShip) {
   int first = Mine().GetShips()[0];
   Mine().SetShipFormation(first, 4);
   EXPECT_EQ(Mine().FlagShipIdx, 4);
-  int second = Game().GetShipKey(Add(1, 10).get());
+  int second = Game().GetShipKey(Add(1, 30).get());
   EXPECT_EQ(Mine().GetShipFormationPos(second), 1);
   Mine().SetShipFormation(first, 1);  // they change places
   EXPECT_EQ(Mine().FlagShipIdx, 1);
@@ -106,12 +107,11 @@ TEST_F(Fleet, TheFlagshipStaysTheSameShip) {
 
 TEST_F(Fleet, SailorsAreSharedOutAndLostInProportion) {
   Clear();
-  auto a = Add(0, 10), b = Add(0, 10), c = Add(0, 10);
-  a->SailorAmount = b->SailorAmount = c->SailorAmount = {0, 10};
+  auto a = Add(0, 100), b = Add(0, 100), c = Add(0, 100);
   Mine().AddSailors(5);
   EXPECT_EQ(a->SailorAmount.Cur + 10 * b->SailorAmount.Cur + 100 * c->SailorAmount.Cur, 122);
 
-  a->SailorAmount = {30, 100}, b->SailorAmount = {30, 100}, c->SailorAmount = {40, 100};
+  a->SailorAmount.SetCur(30), b->SailorAmount.SetCur(30), c->SailorAmount.SetCur(40);
   int before[] = {30, 30, 40}, after[3], i = 0;
   Mine().LossSailor(10);
   for (auto& ship : {a, b, c}) after[i] = before[i] - ship->SailorAmount.Cur, ++i;
@@ -179,14 +179,12 @@ TEST_F(Fleet, EatsEverySailingDay) {
 
 TEST_F(Fleet, ALostVoyageEndsAtHome) {
   Clear();
-  auto a = Add(30, 100, 10), b = Add(31, 100, 90);
-  int room = a->EdtAmount.Max;
+  auto a = Add(30, 100, 0.1f), b = Add(31, 100, 0.9f);
   Mine().OnExitPort();
   EXPECT_EQ(Mine().StartSailorCount, 61);
   b->AddTreasure(std::make_shared<TreasureData>("9001", 60, ""));
   KeldFailReportData report("8005", ExploreFailedType::ExploreFailed);
   Mine().DissolveFleet(report);
-  EXPECT_EQ(room, 100);
   EXPECT_EQ(Mine().GetSailorAmount().Cur, 30);
   EXPECT_EQ(report.SailorLoss, 31);
   EXPECT_EQ(report.TreasureLoss, 60);
@@ -251,5 +249,3 @@ TEST_F(Fleet, WhatIsSoldIsGoneOnce) {
 
 }  // namespace
 }  // namespace KeldSea
-
-#endif

@@ -1,6 +1,4 @@
 // Buildings of the home port: upgrades in real time, what the command building opens, what a save keeps.
-#if __has_include("game/task/KeldTaskMgr.cpp") && \
-                  __has_include("game/state/KeldPlayerGameData.cpp")  // until both are there
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/ShipBuildLine.h"
@@ -160,4 +158,3 @@ TEST_F(Buildings, CostsAndConditions) {
 
 }  // namespace
 }  // namespace KeldSea
-#endif

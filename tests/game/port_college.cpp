@@ -1,6 +1,4 @@
 // The college: technologies, what they change, and the research that pays for them.
-#if __has_include("game/task/KeldTaskMgr.cpp") && \
-                  __has_include("game/state/KeldPlayerGameData.cpp")  // until both are there
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/KeldDiscoveryData.h"
@@ -210,4 +208,3 @@ TEST_F(College, ListsFreshFindsFirst) {
 
 }  // namespace
 }  // namespace KeldSea
-#endif

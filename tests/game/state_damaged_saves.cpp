@@ -1,6 +1,4 @@
 // Whatever is wrong with a save, the game that runs goes on.
-#if __has_include("game/task/KeldTaskMgr.cpp") && \
-                  __has_include("game/state/KeldPlayerGameData.cpp")  // until both are there
 #include "new_game.h"
 
 namespace KeldSea {
@@ -38,4 +36,3 @@ TEST_F(DamagedSaves, LeaveTheGameThatRuns) {
 
 }  // namespace
 }  // namespace KeldSea
-#endif

@@ -1,6 +1,4 @@
 // Caravans from the first ship to the last coin: their states, trips, runs and what a save keeps of them.
-#if __has_include("game/task/KeldTaskMgr.cpp") && \
-                  __has_include("game/state/KeldPlayerGameData.cpp")  // until both are there
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldTradeCalculator.h"
@@ -400,4 +398,3 @@ TEST_F(Caravans, SavesLoadBackEqual) {
 
 }  // namespace
 }  // namespace KeldSea
-#endif

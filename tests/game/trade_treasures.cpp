@@ -1,5 +1,3 @@
-#if __has_include("game/task/KeldTaskMgr.cpp") && \
-                  __has_include("game/state/KeldPlayerGameData.cpp")  // until both are there
 #include "game/trade/TreasureData.h"
 #include "new_game.h"
 
@@ -33,4 +31,3 @@ TEST_F(Treasures, SavesKeepAnEmptyPort) {
 
 }  // namespace
 }  // namespace KeldSea
-#endif

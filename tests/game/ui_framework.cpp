@@ -2,8 +2,10 @@
 #include "../engine/scene_fixture.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/Hooks.h"
 #include "core/KeldSceneMainBase.h"
 #include "core/scenes/LandBattleScene.h"
+#include "kept.h"
 #include "ui/framework/BlackPlotPanel.h"
 #include "ui/framework/HintChoicePanel.h"
 #include "ui/framework/HintPanel.h"
@@ -40,6 +42,7 @@ struct ClockMain : KeldSceneMainBase {
 class Framework : public testing::Test {
  protected:
   void SetUp() override {
+    Hooks::ShowLogin.Set([] {});  // its panels would stop the clock
     Loop::OpenForTest("assets");
     main = Scenes::Root()->Add<GameMain>();
     Frames(3);
@@ -78,6 +81,9 @@ class Framework : public testing::Test {
   std::shared_ptr<ClockMain> clock;
   std::shared_ptr<KeldSceneUIBase> ui;
   std::string log;
+
+ private:
+  Kept<decltype(Hooks::ShowLogin)> login_{Hooks::ShowLogin};
 };
 
 // --- Panels and the clock

@@ -1,6 +1,3 @@
-// Built as soon as the screens that it opens are there.
-#if __has_include("ui/framework/KeldUIManager.h")
-
 #include "game/fleet/KeldEquipTools.h"
 
 #include "config/KeldConfig.h"
@@ -83,5 +80,3 @@ int KeldEquipTools::GetEquipSortWeight(const KeldEquipData& piece) {
 }
 
 }  // namespace KeldSea
-
-#endif

@@ -1,6 +1,3 @@
-// Built as soon as the screens that it opens are there.
-#if __has_include("ui/framework/KeldUIManager.h") && __has_include("core/GameMain.h")
-
 #include "game/fleet/KeldShipDataTools.h"
 
 #include <algorithm>
@@ -242,5 +239,3 @@ void KeldShipDataTools::SortShips(Ships& list, bool sortRecover) {
 }
 
 }  // namespace KeldSea
-
-#endif

@@ -7,7 +7,6 @@
 #include "game/landexplore/LandExploreTeamData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
-#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -57,5 +56,3 @@ void KeldLandCalculator::LandEventEffect(const std::string& exptye, const std::s
 }
 
 }  // namespace KeldSea
-
-#endif

@@ -1,4 +1,3 @@
-#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "game/task/KeldHistoryMgr.h"
 
 #include "config/KeldConfig.h"
@@ -47,4 +46,3 @@ void KeldHistoryTools::CreatHistoryPanel(const KeldHistoryData& history) {
 }
 
 }  // namespace KeldSea
-#endif

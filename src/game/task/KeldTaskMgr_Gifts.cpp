@@ -1,5 +1,4 @@
 // What a task does once its talk has ended. Each gift is a code and what belongs to it: "2,6601,500", "5,b01", "11".
-#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/scenes/LandBattleScene.h"
@@ -160,4 +159,3 @@ void KeldTaskMgr::TaskLandBattleWin_(SimpleCallback onWin) { KeldSceneTools::Loa
 void KeldTaskMgr::TaskLandBattleLose_() { KeldSceneTools::LoadingLastScene(SimpleCallback()); }
 
 }  // namespace KeldSea
-#endif

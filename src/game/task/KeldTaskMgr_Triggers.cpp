@@ -1,5 +1,4 @@
 // Events that complete tasks, and how a completed one goes on: its talk, its gifts, the next task.
-#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "game/task/KeldMainTaskObj.h"
@@ -115,4 +114,3 @@ void KeldTaskMgr::GetTaskGifts(const Task& task, Text giftInfo, SimpleCallback e
 }
 
 }  // namespace KeldSea
-#endif

@@ -1,5 +1,7 @@
 // The end of a trade run: what the risk took, what the player gets, and who hears of it.
 #include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
 #include "core/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
@@ -11,11 +13,7 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldGameLogsTools.h"
-#if __has_include("game/task/KeldTaskMgr.h") && __has_include("core/GameMain.h")
-#include "core/GameMain.h"
-#include "core/Global.h"
 #include "game/task/KeldTaskMgr.h"
-#endif
 #include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
@@ -77,7 +75,6 @@ void TradeTools::SetTradeLogs(const TradeLineData& line, const TradeTeamData& te
     KeldGameLogsTools::AddLog_TradeOver(line, team);
 }
 
-#if __has_include("game/task/KeldTaskMgr.h") && __has_include("core/GameMain.h")  // until both are there
 void TradeTools::CompleteTradeTeam(const std::string& buyPort, SimpleCallback cb) {
   auto line = TradeFleetData::me->GetTradeLine(buyPort);
   if (!line) return;
@@ -103,6 +100,5 @@ void TradeTools::CompleteTradeTeam(const std::string& buyPort, SimpleCallback cb
       KeldTradeCalculator::GetTradeLineRealProfitRat(*line), line->Risk, cb);
   if (!isTaken) cb();
 }
-#endif
 
 }  // namespace KeldSea

@@ -1,4 +1,3 @@
-#if __has_include("ui/framework/KeldUIManager.h")  // until it is there
 #include "ui/map/KeldHistoryPanel.h"
 
 #include "config/Table.h"
@@ -34,4 +33,3 @@ void KeldHistoryPanel::OnMainClick_() {
 }
 
 }  // namespace KeldSea
-#endif
