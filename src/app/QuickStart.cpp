@@ -36,6 +36,7 @@ void QuickStart::NewGame_() {
   KeldGameEvent::NewGame();
   auto sea = KeldWorldData::me->GetSeaById(sea_);
   if (!sea) throw ParseError("There is no sea " + sea_);
+  KeldGameEvent::BeforEnterSea(sea_);
   if (sea == KeldWorldData::me->GetCurSeaData()) return;
   KeldWorldData::me->SetCurSea(sea_);
   for (auto& island : sea->AreaIslands)
