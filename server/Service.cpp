@@ -130,6 +130,7 @@ Reply Service::Login(const Json& request) {
   account->sid = sid;
   account->name = name;
   store_.Update(*account);
+  store_.ReturnMails(*account);
   Json player = Json::Object({{"uid", uid},
                               {"gid", account->gid},
                               {"name", name},

@@ -65,6 +65,7 @@ void Store::PutSave(const Account& account, const Save& save) {
     auto last = data_.Run("SELECT ifnull(max(number), 0) FROM save WHERE gid = ? AND slot = ?", {account.gid, slot});
     data_.Run("DELETE FROM save WHERE gid = ? AND slot = ? AND number < ?", {account.gid, slot, last[0][0]});
     data_.Run("INSERT INTO save VALUES (?, ?, ? + 1, ?, ?)", {account.gid, slot, last[0][0], save.save, save.anti});
+    data_.Run("DELETE FROM mail WHERE gid = ? AND read = 1", {account.gid});
     Update(account);
   });
 }
@@ -96,6 +97,10 @@ Json Store::ReadMail(const Account& account, const std::string& id) {
   auto rows = data_.Run("UPDATE mail SET read = 1 WHERE gid = ? AND id = ? AND read = 0 RETURNING id, title, text, item",
                         {account.gid, id});
   return rows.empty() ? Json() : MailOf(rows[0], true);
+}
+
+void Store::ReturnMails(const Account& account) {
+  data_.Run("UPDATE mail SET read = 0 WHERE gid = ? AND read = 1", {account.gid});
 }
 
 void Store::PutMail(const Account& account, const std::string& title, const std::string& text, const std::string& item) {

@@ -36,7 +36,7 @@ class Store {
   void Update(const Account& account);
   void Delete(const Account& account);  // with everything that belongs to it
 
-  // The account's changed summary and role data go with the save.
+  // The account's changed summary and role data go with the save; mails read before it are done with.
   void PutSave(const Account& account, const Save& save);
   // The newest one that can be read.
   std::optional<Save> GetSave(const Account& account, int slot);
@@ -45,6 +45,8 @@ class Store {
   Json Mails(const Account& account);  // those not read yet, oldest first
   // The mail, once; null when there is none to read.
   Json ReadMail(const Account& account, const std::string& id);
+  // Rewards that no save has taken in are lost to the player, so their mails come back.
+  void ReturnMails(const Account& account);
   void PutMail(const Account& account, const std::string& title, const std::string& text, const std::string& item);
 
  private:

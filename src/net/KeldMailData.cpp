@@ -22,7 +22,12 @@ std::optional<Dic<std::string, int>> KeldMailData::GetRewards() const {
   if (Item.empty()) return {};
   tLog::Log(Item, "Item");
   Dic<std::string, int> rewards;
-  const Json items = Json::Parse(Item, "reward of a mail");
+  Json items;
+  try {
+    items = Json::Parse(Item, "reward of a mail");
+  } catch (const ParseError& error) {  // the letter itself can still be read
+    tLog::LogError(error.what());
+  }
   for (auto& [id, count] : items.Entries()) {
     if (KeldConfig::KXMatesCfg.Has(id)) rewards[id] = count.AsInt();
     else tLog::LogError("邮件材料ID错误：" + id);

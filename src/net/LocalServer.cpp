@@ -10,13 +10,17 @@
 
 #include "core/DataProcess.h"
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
 #include "engine/service/Files.h"
+#include "engine/service/Settings.h"
 
 extern char** environ;
 
 namespace {
+
+constexpr int UsualPort = 7770;
 
 struct Running {
   pid_t id = 0;
@@ -85,7 +89,9 @@ std::string LocalServer::Start() {
   // The ids of all sailors, for the collection of a new player.
   const char* sailors = "KeldData/kxsailor";
   Files::Write("server/sailors.json", Resources::HasText(sailors) ? Resources::GetText(sailors) : "{}");
-  return Launch("0");
+  if (Loop::Headless()) return Launch("0");
+  std::string address = Launch(ToText(Settings::GetInt("ServerPort", UsualPort)));
+  return address.empty() ? Launch("0") : address;  // somebody else has that port
 }
 
 void LocalServer::KeepRunning() {

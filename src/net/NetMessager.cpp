@@ -137,7 +137,7 @@ void NetMessager::SendNetMsg(const std::string& path, Json body, HttpCallback cb
     KeldUIManager::SystemMessageBox("网络连接失败！", {this, [this, path, failedCb] { sendNetFaild_(path, failedCb); }});
   };
   auto done = [this, path, cb, failed](const Json& reply) {
-    if (CodeOf(reply) == "100" && !ReplyShape::Fits(GAMEMODE, path, reply["data"])) return failed(NotReadable);
+    if (!ReplyShape::Fits(GAMEMODE, path, CodeOf(reply), reply["data"])) return failed(NotReadable);
     MessageHandle_(path, reply, cb, true);
   };
   Post_(SER_URL + path, body, TimeOut, {this, done}, {this, failed});
@@ -148,7 +148,7 @@ void NetMessager::SilenceSendNetMsg(const std::string& path, const Json& body, H
   if (showLog) NetLog::Log(body, "SILENCE SENDING " + path + " MSG");
   auto failed = [cb](const std::string& error) { cb(error, {}); };
   auto done = [this, path, cb, showLog](const Json& reply) {
-    if (CodeOf(reply) == "100" && !ReplyShape::Fits(GAMEMODE, path, reply["data"])) return cb(NotReadable, {});
+    if (!ReplyShape::Fits(GAMEMODE, path, CodeOf(reply), reply["data"])) return cb(NotReadable, {});
     MessageHandle_(path, reply, cb, showLog);
   };
   Post_(SER_URL + path, body, TimeOut, {this, done}, failed);

@@ -62,7 +62,8 @@ bool Is(const Json& value, Kind kind) {
 
 }  // namespace
 
-bool ReplyShape::Fits(const std::string& mode, const std::string& path, const Json& data) {
+bool ReplyShape::Fits(const std::string& mode, const std::string& path, const std::string& code, const Json& data) {
+  if (code != "100" && code != "602") return true;
   const Members* members = (mode == "SEA" ? Sea : Keld).Find(path);
   if (!members) return true;
   for (const Member& member : *members)

@@ -8,6 +8,6 @@
 
 class ReplyShape {
  public:
-  // Of a reply with code "100".
-  static bool Fits(const std::string& mode, const std::string& path, const Json& data);
+  // Only "100" and "602" (too early) come with data.
+  static bool Fits(const std::string& mode, const std::string& path, const std::string& code, const Json& data);
 };

@@ -1,5 +1,11 @@
 // The transport of both modes: what it sends, and what it makes of good and bad replies. Boxes are noted and
 // confirmed by themselves, as there is no screen.
+#include <sys/wait.h>
+
+#include <csignal>
+#include <fstream>
+#include <iterator>
+
 #include "../engine/scene_fixture.h"
 #include "../engine/talker.h"
 #include "core/DataProcess.h"
@@ -7,6 +13,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/service/Settings.h"
 #include "net/KeldNetMgr.h"
+#include "net/LocalServer.h"
 #include "net/MessageMgr.h"
 #include "net/NetLog.h"
 #include "net/NetMessager.h"
@@ -118,6 +125,9 @@ TEST_F(Transport, WhatIsNoReplyCountsAsAFailureOfTheNetwork) {
     EXPECT_EQ(Ask("login/load", reply), Story{"failed"}) << reply;
     EXPECT_EQ(KeldUIManager::Notes, Story{"system message: 网络连接失败！"}) << reply;
   }
+  EXPECT_EQ(Ask("account/checkreg", Reply("602", R"({"timestr":"2024-1-1-0-0-0"})")).size(), 1u);
+  Ask("account/checkreg", Reply("602"));
+  EXPECT_EQ(KeldUIManager::Notes, Story{"system message: 网络连接失败！"}) << "too early, but since when?";
   Talker talker({Talker::Ok("nonsense")});
   NetMessager::SER_URL = talker.address;
   answers.clear();
@@ -138,6 +148,33 @@ TEST_F(Transport, OnlyLoginSaveAndLoadFailSoftlyInTheSecondMode) {
   net->SendNetMsg("login/", Json::Object(), Said(), Failed());
   Loop::Frame();
   EXPECT_TRUE(answers.empty()) << "before the entrance has answered nothing is sent";
+}
+
+// The pids of this process's children.
+std::vector<int> Children() {
+  std::ifstream list("/proc/self/task/" + std::to_string(getpid()) + "/children");
+  return {std::istream_iterator<int>(list), {}};
+}
+
+TEST_F(Transport, TheComputersOwnServerComesBackWithItsAccounts) {
+  std::string gid;
+  auto login = [&] {
+    KeldNetMgr::NetLogin("ann", "安", [&](auto&, const Json& data) { gid = data["player"]["gid"].AsString(); }, {});
+    Loop::Frame();
+    return std::exchange(gid, "");
+  };
+  KeldNetMgr::GetEntrence({}, "KELD");
+  Loop::Frame();
+  std::string first = login();
+  EXPECT_NE(first, "");
+  ASSERT_EQ(Children().size(), 1u);
+  int server = Children()[0];
+  kill(server, SIGKILL);
+  siginfo_t ended;
+  waitid(P_PID, static_cast<id_t>(server), &ended, WEXITED | WNOWAIT);
+  EXPECT_EQ(login(), first);
+  LocalServer::Stop();
+  EXPECT_TRUE(Children().empty());
 }
 
 TEST(NetLogTest, HidesWhoPlaysAndCutsLongTexts) {

@@ -168,6 +168,12 @@ TEST_F(ServerTest, AMailIsReadOnce) {
   EXPECT_EQ(reply["data"]["read"]["title"], "奖励");
   EXPECT_EQ(reply["data"]["mail"].Count(), 0u);
   EXPECT_EQ(Code("info/mailread", read), "600") << "or its reward could be taken again";
+
+  auto mails = [&] { return Ask(keld, "login/", Ann)["data"]["player"]["mail"].Count(); };
+  EXPECT_EQ(mails(), 1u) << "no save has taken in its reward";
+  EXPECT_EQ(Code("info/mailread", read), "100");
+  EXPECT_EQ(Code("login/save", SaveRequest("7015")), "100");
+  EXPECT_EQ(mails(), 0u);
 }
 
 TEST_F(ServerTest, GoldCarrotsBecomeCarrots) {

@@ -1,7 +1,3 @@
-// Built as soon as the screens that it opens are there.
-#if __has_include("ui/map/CarrotExchangePanel.h") && __has_include("ui/sailor/KeldSailorGeneralPanel.h") && \
-                                                                   __has_include("net/KeldNetMgr.h")
-
 #include "game/fleet/KeldPubStoreTools.h"
 
 #include <algorithm>
@@ -13,9 +9,12 @@
 #include "game/state/KeldStoreMgr.h"
 #include "net/KeldNetMgr.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/map/CarrotExchangeHintPanel.h"
 #include "ui/map/CarrotExchangePanel.h"
+#if __has_include("ui/sailor/KeldSailorGeneralPanel.h")  // until it is there
 #include "ui/sailor/KeldSailorGeneralPanel.h"
+#endif
 
 namespace KeldSea {
 
@@ -54,7 +53,9 @@ void KeldPubStoreTools::ShowLackEss() {
 }
 
 void KeldPubStoreTools::ShowEssExchange() {
+#if __has_include("ui/sailor/KeldSailorGeneralPanel.h")
   if (auto* panel = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>()) panel->Init({});
+#endif
 }
 
 void KeldPubStoreTools::ShowExchangeCarrortPanel() {
@@ -68,15 +69,8 @@ void KeldPubStoreTools::ShowExchangeCarrortPanel() {
 }
 
 void KeldPubStoreTools::OnExchangeCarrot() {
-  KeldUIManager::ShowLoadingPanel();
+  UIManager::ShowLoadingPanel(LoadingType::Transparent, "");
   KeldNetMgr::ExchangeCarrot();
 }
 
 }  // namespace KeldSea
-
-#else  // only said
-#include "game/fleet/KeldPubStoreTools.h"
-#include "ui/framework/KeldUIManager.h"
-
-void KeldSea::KeldPubStoreTools::ShowLackCarrort() { KeldUIManager::FloatingHint("胡萝卜不足"); }
-#endif

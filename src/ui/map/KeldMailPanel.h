@@ -1,0 +1,42 @@
+// The player's mails. Reading one asks the server, which grants its reward once; the game is saved right after, so that
+// the reward is kept.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/ui/Widgets.h"
+#include "ui/framework/KeldPanelBase.h"
+
+namespace KeldSea {
+
+class KeldMailData;
+class KeldMailInfoPanel;
+class KeldMailItemWidget;
+
+class KeldMailPanel : public KeldPanelBase {
+ public:
+  void Show();
+
+  std::vector<Ref<KeldMailItemWidget>> MailInfos;
+  Ref<KeldMailInfoPanel> MailInfoPanel;
+  SimpleCallback QuitCb;
+
+ protected:
+  void Init() override;
+
+ private:
+  using Mail = std::shared_ptr<KeldMailData>;
+  void Clear_();
+  void Open_(Mail mail);
+  void Read_(Mail mail);
+  void OnRead_(const std::string& code, const Json& data);
+  void Quit_();
+
+  Child<Object> go_None{this, "root/None"};
+  Child<ScrollArea> sc_Mails{this, "root/Mails"};
+  Child<Button> btn_Quit{this, "root/QuitBtn"};
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,106 @@
+// Stands between the game and its server and spoils what passes.
+import { spawn } from 'node:child_process';
+import crypto from 'node:crypto';
+import fs from 'node:fs';
+import http from 'node:http';
+import path from 'node:path';
+
+const Key = 'between-the-two!';
+export const Build = ['build-checked', 'build'].find((folder) => fs.existsSync(`${folder}/keldsea`));
+
+function encipher(value) {
+  const cipher = crypto.createCipheriv('aes-128-ecb', Key, null);
+  return cipher.update(JSON.stringify(value), 'utf8', 'base64') + cipher.final('base64');
+}
+
+// What happens to a request in place of a good answer.
+const Faults = {
+  refused: ({ response }) => response.writeHead(500).end('out of order'),
+  text: ({ response }) => response.end('<html>Welcome to the harbour inn. Please log in.</html>'),
+  gone: ({ response }) => response.destroy(),
+  async half({ response, ask }) {
+    const body = await ask();
+    response.writeHead(200, { 'Content-Length': body.length });
+    response.write(body.subarray(0, body.length / 2), () => response.destroy());
+  },
+  async lost({ response, ask }) {  // the server has done it, and the game never hears
+    await ask();
+    response.destroy();
+  },
+  async killed({ response, ask, server }) {
+    ask().catch(() => {});
+    setTimeout(() => server.kill('SIGKILL'), 4);
+    await new Promise((ended) => server.on('exit', ended));
+    response.destroy();
+  },
+};
+
+export class Between {
+  // `faults`: for each path what happens to its first requests, { 'login/save': ['half', 'killed'] }. The disk of the
+  // player takes no file larger than `disk` blocks of 1 kB.
+  constructor(folder, faults = {}, disk = 'unlimited') {
+    Object.assign(this, { folder, faults, disk, heard: [] });
+    this.http = http.createServer((request, response) => this.#answer(request, response));
+  }
+
+  async open() {
+    await new Promise((listening) => this.http.listen(0, '127.0.0.1', listening));
+    this.port = this.http.address().port;
+    const settings = {
+      whole: { AgreementReadKey: 1, 'local-ann_Age': 30 },
+      text: {
+        EntranceUrl: `http://127.0.0.1:${this.port}/`,
+        NetEncryptKey: Key,
+        LocalUser: JSON.stringify({ openid: 'local-ann', nickname: '安' }),
+      },
+    };
+    fs.writeFileSync(path.join(this.folder, 'settings.json'), JSON.stringify(settings));
+    return this;
+  }
+
+  close() {
+    this.http.close();
+    this.http.closeAllConnections();
+    this.server?.kill('SIGKILL');
+  }
+
+  async #serve() {
+    if (this.server?.exitCode === null && this.server.signalCode === null) return;
+    const data = path.join(this.folder, 'server');
+    const words = [`${Build}/keldsea-server`, '--data', data, '--port', '0', '--game-date', '--until-closed'];
+    this.server = spawn('bash', ['-c', 'trap "" XFSZ; ulimit -f "$0"; exec "$@"', this.disk, ...words], {
+      env: { ...process.env, KELDSEA_WIRE_KEY: Key },
+      stdio: ['pipe', 'pipe', 'inherit'],
+    });
+    this.address = await new Promise((told) => this.server.stdout.once('data', (line) => told(String(line).trim())));
+  }
+
+  async #ask(request, body) {
+    await this.#serve();
+    const headers = { ...request.headers };
+    return new Promise((done, failed) => {
+      const on = http.request(this.address + request.url.slice(1), { method: 'POST', headers, agent: false }, (reply) => {
+        const parts = [];
+        reply.on('data', (part) => parts.push(part)).on('end', () => done(Buffer.concat(parts))).on('error', failed);
+      });
+      on.on('error', failed).end(body);
+    });
+  }
+
+  async #answer(request, response) {
+    const parts = [];
+    for await (const part of request) parts.push(part);
+    const place = request.url.replace(/^\/(keld|sea)?\/?/, '');
+    this.heard.push(place);
+    const ask = () => (place === 'Enter' ? this.#entrance() : this.#ask(request, Buffer.concat(parts)));
+    const fault = this.faults[place]?.shift();
+    if (fault === 'killed') await this.#serve();
+    if (fault && fault !== 'none') return Faults[fault]({ response, ask, server: this.server });
+    response.end(await ask());
+  }
+
+  #entrance() {
+    const data = { srv: { ip: '127.0.0.1', port: `${this.port}/keld` }, notice: '' };
+    return Buffer.from(JSON.stringify({ code: { code: '100' }, data: encipher(data) }));
+  }
+}
