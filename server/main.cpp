@@ -7,6 +7,7 @@
 // The key of the wire format comes from the environment, KELDSEA_WIRE_KEY. With --until-closed it ends with its
 // standard input, and so with the game that started it.
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include <csignal>
 #include <filesystem>
@@ -79,8 +80,12 @@ void Serve(const Arguments& a) {
   sigaddset(&ends, SIGINT);
   sigaddset(&ends, SIGTERM);
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+  // Standard output holds the address and nothing else: whoever starts a server reads it there and then closes it.
+  int address = dup(STDOUT_FILENO);
+  dup2(STDERR_FILENO, STDOUT_FILENO);
   Server server(options);
-  std::cout << "http://127.0.0.1:" << server.Port() << "/" << std::endl;
+  dprintf(address, "http://127.0.0.1:%d/\n", server.Port());
+  close(address);
   if (a.untilClosed) {
     while (std::cin.get() != EOF) {
     }

@@ -27,6 +27,7 @@ async function journey(name, faults, script) {
   const between = await new Between(folder, faults).open();
   try {
     const { code, said } = await play(folder, script);
+    if (code) fs.writeFileSync("/tmp/n/said.txt", said);
     assert.equal(code, 0, said.slice(-3000));
     return between.heard;
   } finally {

@@ -224,7 +224,10 @@ void SaveForEver(const std::string& folder) {
 }
 
 TEST_F(ServerTest, AKilledServerLeavesAWholeSave) {
-  Store(folder).Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"});
+  {
+    Store store(folder);
+    store.PutSave(store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = R"({"n":0})"}), {0, Numbered(0), "{}"});
+  }
   for (int round = 0; round < 5; ++round) {
     pid_t child = fork();
     if (child == 0) SaveForEver(folder);

@@ -27,6 +27,8 @@ class Request {
     curl_easy_setopt(easy_, CURLOPT_HTTPHEADER, headers_);
     curl_easy_setopt(easy_, CURLOPT_TIMEOUT_MS, static_cast<long>(timeOut * 1000));
     curl_easy_setopt(easy_, CURLOPT_NOSIGNAL, 1L);
+    // On a connection kept from before, a request whose answer is lost would silently be sent again.
+    curl_easy_setopt(easy_, CURLOPT_FORBID_REUSE, 1L);
     curl_easy_setopt(easy_, CURLOPT_ERRORBUFFER, error_);
     curl_easy_setopt(easy_, CURLOPT_WRITEFUNCTION, Append);
     curl_easy_setopt(easy_, CURLOPT_WRITEDATA, &reply_.body);
