@@ -6,11 +6,12 @@
 
 class SeaSurface : public Surface {
  public:
-  float Swell = 0.05f;  // how far the water moves, in world units
+  float Swell = 0.05f;    // how far the water moves, in world units
   float Patches = 0.12f;  // how much darker it becomes in places
+  float Glitter = 0;      // more than 0: light that wanders over the water and shows no more than so much of the picture
 
  protected:
-  void Init() override;
+  void Init() override { SetCell(0.64f); }
   void Update() override;
   Corner At(Vector2 world) const override;
 

@@ -153,11 +153,13 @@ TEST_F(SeaViewTest, WeatherFadesOutBeforeTheNextComes) {
 
 // --- Islands
 
-TEST_F(SeaViewTest, IslandsSideBySideLookDifferent) {
-  auto look = [](int col, int row) { return KeldIslandData("rock_01", KeldGridHeap{col, row}.Center()).Look(); };
-  for (int col = 1; col <= 8; ++col)
-    for (int row = 1; row <= 8; ++row)
-      for (auto [c, r] : {std::pair{1, 0}, {0, 1}, {1, 1}, {1, -1}}) EXPECT_NE(look(col, row), look(col + c, row + r));
+TEST_F(SeaViewTest, IslandsOfASeaLookDifferent) {
+  for (auto& [id, sea] : KeldWorldData::me->WorldMapDic) {
+    std::map<std::string, int> models, looks;
+    for (auto& island : sea->AreaIslands) ++models[island->IslandID], ++looks[island->Look(sea->AreaIslands)];
+    for (auto& [model, count] : models)
+      for (int look = 1; look <= 4; ++look) EXPECT_LE(looks[model + "_" + std::to_string(look)], (count + 3) / 4) << id;
+  }
 }
 
 // Wherever a port lies: its landing can be reached and is left outside its own contact, and trading ships wait where the
@@ -169,8 +171,9 @@ TEST_F(SeaViewTest, EveryIslandHasAHarbour) {
       auto& port = Port("7015");
       auto island = std::make_shared<KeldIslandData>(model, KeldGridHeap{1 + look, 1}.Center());
       island->SetPortData("7015");
-      SCOPED_TRACE(island->Look());
-      auto* view = KeldIslandViewObj::CreateMe(island, sea, "jpn");
+      const std::string name = Format("{0}_{1}", model, look + 1);
+      SCOPED_TRACE(name);
+      auto* view = KeldIslandViewObj::CreateMe(island, sea, "jpn", name);
       ASSERT_TRUE(view->GetPortObj());
       Loop::Steps(1);
       const Rect box = view->GetAABB();

@@ -2,7 +2,6 @@
 
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
-#include "game/sea/KeldGrid.h"
 
 namespace KeldSea {
 
@@ -27,10 +26,14 @@ Json KeldIslandData::SaveToJson() {
   return Port.empty() ? text : text + ";" + Port;
 }
 
-std::string KeldIslandData::Look() const {
-  const float heap = 20 * KeldGrid::CellSize;  // one island in each
-  int look = FloorToInt(Pos.x / heap) + 2 * FloorToInt(Pos.y / heap);
-  return IslandID + "_" + std::to_string((look % 4 + 4) % 4 + 1);
+std::string KeldIslandData::Look(const std::vector<std::shared_ptr<KeldIslandData>>& sea) const {
+  const Vector2 first = sea.empty() ? Pos : sea.front()->Pos;  // so that seas begin with different ones
+  int look = FloorToInt(first.x + first.y);
+  for (auto& island : sea) {
+    if (island.get() == this) break;
+    look += island->IslandID == IslandID;
+  }
+  return IslandID + "_" + std::to_string(look % 4 + 1);
 }
 
 MarkData::MarkData(const Json& data) {

@@ -4,6 +4,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "core/DataSaveBase.h"
 #include "engine/base/Vector2.h"
@@ -26,8 +27,8 @@ class KeldIslandData : public DataSaveBase {
   std::string Port;  // empty for rocks
 
   void SetPortData(const std::string& portId) { Port = portId; }
-  // Each model comes in four looks, named "island_b_01_2"; islands side by side never share one.
-  std::string Look() const;
+  // Each model comes in four looks, named "island_b_01_2", and islands of one sea share none as long as there are enough.
+  std::string Look(const std::vector<std::shared_ptr<KeldIslandData>>& sea) const;
 };
 
 class MarkData {

@@ -135,7 +135,7 @@ void KeldMapGenarator::GenaratePortIslands_(KeldMapCfgData& cfg) {
     auto island = std::make_shared<KeldIslandData>(OneOf(P_IslandType), block.Center());
     auto port = TakeOne(remaining);
     port->UpdatePortPos(island->Pos.x, island->Pos.y);
-    if (port->IsMainPort()) SetPlayerStart(island->IslandID, island->Pos);
+    if (port->IsMainPort()) SetPlayerStart(island->Look(cfg.AreaIslands), island->Pos);
     SetPortTradeInfo(*port, profit == 1 && port == profitPort, cfg.MostProfitGoodsType);
     island->SetPortData(port->PortId);
     cfg.AreaIslands.push_back(island);

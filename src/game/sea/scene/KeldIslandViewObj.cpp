@@ -6,6 +6,7 @@
 #include "core/StagioUtils.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
+#include "engine/ui/Graphic.h"
 #include "game/port/BuildingBuildSFX.h"
 #include "game/port/PortBesiegedSFX.h"
 #include "game/sea/KeldIslandData.h"
@@ -25,8 +26,8 @@ void KeldPortViewObj::Init(const std::shared_ptr<KeldPortData>& port) {
   data = port;
   isPort = data->CheckBuildComplete();
   SetPos(data->Pos);
-  shown_ = data->CheckVisited();
-  object()->Find("body")->SetActive(shown_);
+  object()->Find("Name/Label")->GetBelow<Text>()->SetText(data->Name);
+  Show_(data->CheckVisited());
 }
 
 void KeldPortViewObj::UpdateSprite() {
@@ -34,9 +35,13 @@ void KeldPortViewObj::UpdateSprite() {
 }
 
 void KeldPortViewObj::SetShow(bool visible) {
-  object()->Find("body")->SetActive(visible);
-  if (visible && !std::exchange(shown_, visible)) object()->GetBelow<Animator>()->Play("Found");
+  if (visible && !shown_) object()->Get<Animator>()->Play("Found");
+  Show_(visible);
+}
+
+void KeldPortViewObj::Show_(bool visible) {
   shown_ = visible;
+  for (auto* part : {"body", "Name"}) object()->Find(part)->SetActive(visible);
 }
 
 void KeldPortViewObj::UpdateShow() {
@@ -59,8 +64,8 @@ void KeldPortViewObj::UpdateShow() {
 
 // --- The island
 
-KeldIslandViewObj* KeldIslandViewObj::CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent, const std::string& terrainId) {
-  auto* view = StagioUtils::CreateObjBinding<KeldIslandViewObj>(ResPath + island->Look(), parent);
+KeldIslandViewObj* KeldIslandViewObj::CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent, const std::string& terrainId, const std::string& look) {
+  auto* view = StagioUtils::CreateObjBinding<KeldIslandViewObj>(ResPath + (look.empty() ? island->IslandID : look), parent);
   view->myData = island;
   view->TerreinId = terrainId;
   view->SetPos(island->Pos);

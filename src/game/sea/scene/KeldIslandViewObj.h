@@ -32,14 +32,16 @@ class KeldPortViewObj : public ViewObjBase {
   void UpdateShow();  // each step
 
  private:
+  void Show_(bool visible);
   bool shown_ = false;
 };
 
 class KeldIslandViewObj : public ViewObjBase {
  public:
   static constexpr const char *ResPath = "Prefab/Environment/Island/", *AtlasPaht = "Sprite/Environment/Terrian/";
+  // `look`: see KeldIslandData::Look.
   static KeldIslandViewObj* CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent,
-                                     const std::string& terrainId);
+                                     const std::string& terrainId, const std::string& look = {});
 
   Ref<KeldPortViewObj> PortObj;
   Ref<Object> AABB;

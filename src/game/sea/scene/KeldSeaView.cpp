@@ -1,6 +1,7 @@
 #include "game/sea/scene/KeldSeaView.h"
 
 #include "core/tLog.h"
+#include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
@@ -37,7 +38,7 @@ void KeldSeaView::InitRootObjs() {
 
 void KeldSeaView::InitIslands(const std::vector<std::shared_ptr<KeldIslandData>>& islands, const std::string& terrainId) {
   for (auto& island : islands) {
-    auto* view = KeldIslandViewObj::CreateMe(island, IslandRoot.Get(), terrainId);
+    auto* view = KeldIslandViewObj::CreateMe(island, IslandRoot.Get(), terrainId, island->Look(islands));
     KeldWorldData::me->GetCurSeaData()->LoadMapObstacle(view->GetAABB());
     IslandObjs.push_back(view);
   }

@@ -101,7 +101,9 @@ float KeldWarFogManager::Thickness(Vector2 p) {
 void KeldFogPlane::Update() { SetDrift(Drift * static_cast<float>(std::fmod(Time::Now(), 3600.0))); }
 
 Surface::Corner KeldFogPlane::At(Vector2 world) const {
-  float fog = KeldWarFogManager::Thickness(world - Vector2{WorldRect.x, WorldRect.y});
+  // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
+  constexpr float Open = 0.45f, Closed = 0.97f;
+  float fog = std::clamp((KeldWarFogManager::Thickness(world - Vector2{WorldRect.x, WorldRect.y}) - Open) / (Closed - Open), 0.0f, 1.0f);
   return {{}, {1, 1, 1, fog * fog * (3 - 2 * fog)}};
 }
 
