@@ -54,8 +54,8 @@ export function fields(plan, seed) {
 
 const area = (p) => p.reduce((s, [x, y], i) => { const [a, b] = p[(i + 1) % p.length]; return s + x * b - a * y; }, 0);
 
-// The lines where a field is `level`, closed, in steps of about six pixels.
-export function contour(field, w, h, level = 0, step = 7) {
+// The lines where a field is `level`, closed, in steps of about six pixels; patches of less than `least` are left out.
+export function contour(field, w, h, level = 0, least = 1100, step = 7) {
   const nx = Math.ceil(w / step) + 1, ny = Math.ceil(h / step) + 1, at = Array.from({ length: nx * ny }, (_, i) => field(((i % nx) - (nx - 1) / 2) * step, (Math.floor(i / nx) - (ny - 1) / 2) * step) - level);
   const value = (i, j) => (i <= 0 || j <= 0 || i >= nx - 1 || j >= ny - 1 ? Math.max(1, at[j * nx + i]) : at[j * nx + i]), next = new Map(), place = new Map();
   const cut = (i, j, p, q) => { // the crossing on the edge between two corners of the net
@@ -73,7 +73,7 @@ export function contour(field, w, h, level = 0, step = 7) {
   while (next.size) {
     const loop = [];
     for (let at1 = next.keys().next().value; next.has(at1);) { loop.push(place.get(at1)); const to = next.get(at1); next.delete(at1); at1 = to; }
-    if (Math.abs(area(loop)) > 2200) loops.push(loop);
+    if (Math.abs(area(loop)) / 2 > least) loops.push(loop);
   }
   const round = (loop) => loop.map((p, i) => { const a = loop[(i + loop.length - 1) % loop.length], b = loop[(i + 1) % loop.length]; return [(a[0] + 2 * p[0] + b[0]) / 4, (a[1] + 2 * p[1] + b[1]) / 4]; });
   return loops.map((l) => round(round(l)));
@@ -147,7 +147,7 @@ export function frame(name) {
 function isle({ plan: name, climate, surf }, width, height, tools) {
   const plan = islands[name] ?? tools.fail(`an island's plan is one of ${Object.keys(islands).join(', ')}; not "${name}"`), c = climates[climate] ?? tools.fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
   const { left, top, width: wide } = frame(name), [w, h] = seaOf(plan), land = fields(plan, name), r = chance(`${name} things`), k = plan.small ? 0.62 : 1, snow = climate === 'ice';
-  const lines = (field, level) => contour(field, w, h, level), coast = lines(land.coast), inMiddle = (svg) => `<g transform="scale(${width / wide}) translate(${-left} ${-top})">${svg}</g>`;
+  const lines = (field, level, least) => contour(field, w, h, level, least), coast = lines(land.coast), inMiddle = (svg) => `<g transform="scale(${width / wide}) translate(${-left} ${-top})">${svg}</g>`;
   if (surf) { // lines of foam outside the coast; the template lets them breathe
     const line = (level, width, dashes, alpha) => `<path d="${path(lines(land.coast, level))}" fill="none" stroke="#f4ffff" stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" stroke-linecap="round" stroke-linejoin="round"/>`;
     return inMiddle(line(11 * k, 4.4, '58 16 26 22', 0.95) + line(24 * k, 3, '34 40 60 52', 0.55));
@@ -157,7 +157,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
 
   // Beach, grass, hills
   svg += `<path d="${sides(coast, 7 * k)}${all}" fill="${ink}" stroke="${ink}" stroke-width="6" stroke-linejoin="round"/><path d="${sides(coast, 7 * k)}" fill="${darker(c.sand, 0.24)}"/><path d="${all}" fill="${darker(c.sand, 0.07)}"/><path d="${path(lines(land.coast, -9 * k))}" fill="${lighter(c.sand, 0.18)}"/>`;
-  const stone = snow ? '#9db9cb' : c.stone, grass = lines(land.grass);
+  const stone = snow ? '#9db9cb' : c.stone, grass = lines(land.grass, 0, plan.small ? 350 : 1500);
   const meadow = (loops, colour) => {
     const id = tools.id(), spots = [];
     for (let i = 0; i < 26; i++) spots.push([r.from(-0.5, 0.5) * w, r.from(-0.5, 0.5) * h, r.from(26, 74) * k]);
@@ -167,7 +167,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
 
   const [px, py] = portOf(plan, name) ?? [1e4, 1e4], trails = (plan.trails ?? []).map((t) => `M${t.map(([x, y]) => `${x} ${y}`).join('L')}`).join('');
   if (trails) svg += `<clipPath id="${clip}"><path d="${path(grass)}"/></clipPath><g clip-path="url(#${clip})" fill="none" stroke-linecap="round" stroke-linejoin="round"><path d="${trails}" stroke="${darker(mix(c.sand, c.grass, 0.35), 0.12)}" stroke-width="17"/><path d="${trails}" stroke="${mix(c.sand, c.grass, 0.22)}" stroke-width="12"/></g>`;
-  const shade = snow ? '#e4f0f6' : lighter(c.grass, 0.16), first = plan.hills ? lines(land.first) : [], second = plan.tops ? lines(land.second) : [];
+  const shade = snow ? '#e4f0f6' : lighter(c.grass, 0.16), knoll = plan.small ? 550 : 3000, first = plan.hills ? lines(land.first, 0, knoll) : [], second = plan.tops ? lines(land.second, 0, knoll) : [];
   const cast = (loops, high, clipTo) => { const id = tools.id(); return `<clipPath id="${id}"><path d="${path(clipTo)}"/></clipPath><g clip-path="url(#${id})"><path d="${sides(loops, high)}" fill="#2a3a10" opacity=".2" transform="translate(${7 * k} 0)"/></g>`; };
   if (first.length) svg += cast(first, 42 * k, grass);
   if (first.length) svg += cliff(first, 27 * k, stone, shade, r) + meadow(first, shade);
