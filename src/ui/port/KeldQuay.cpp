@@ -1,6 +1,7 @@
 #include "ui/port/KeldQuay.h"
 
 #include "config/KeldConfig.h"
+#include "core/StagioUtils.h"
 #include "core/scenes/PreviewPortBG.h"
 #include "engine/draw/Camera.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -11,10 +12,10 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
-#include "core/StagioUtils.h"
 #include "ui/framework/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/map/KeldHeadInfo.h"
 #include "ui/port/KeldQuayPanel.h"
 
 namespace KeldSea {
@@ -43,10 +44,11 @@ KeldQuay::~KeldQuay() = default;
 void KeldQuay::Open() {
   auto& row = KeldConfig::KXPortCfg[port_->PortId];
   harbour_ = PreviewPortBG::CreateMe(row.Str("terrain"));
-  harbour_->SetPos(0, 7.8f - Camera::Main()->Size());  // the water's edge at the foot of the screen
+  harbour_->SetPos(0, 7.4f - Camera::Main()->Size());  // its foot lies behind the buttons
 
   ui_ = MakeHeld<KeldQuayUI>();
   panel_ = StagioUtils::CreateObjBinding<KeldQuayPanel>(KeldQuayPanel::Res, ui_->UIRoot.Get());
+  KeldHeadInfo::CreatMe(panel_->Head.Get())->InitPage("Sail");
   panel_->txt_Name->SetText(port_->Name);
   panel_->txt_Place->SetText(KeldGameUtils::GetPortMapName(port_->PortId) + " · " +
                              (port_->CheckBuildComplete() ? "港口" : "村庄"));
@@ -70,13 +72,7 @@ void KeldQuay::NormalUpdate() {
 
 void KeldQuay::Kill() { ui_->Kill(); }
 
-static std::string Of(const PairDataInt& amount) { return Format("{0}/{1}", amount.Cur, amount.Max); }
-
 void KeldQuay::Refresh_() {
-  panel_->txt_Sailor->SetText(Of(Fleet().GetSailorAmount()));
-  panel_->txt_Food->SetText(Of(Fleet().FoodAmount));
-  panel_->txt_Supply->SetText(Of(Fleet().SupAmount));
-  panel_->txt_Hull->SetText(Of(Fleet().GetEdtAmount()));
   panel_->go_SupplyDot->SetActive(!Needs_().None());
   panel_->go_RepairDot->SetActive(KeldGameUtils::CheckExploreNeedRepair());
 }
