@@ -8,6 +8,8 @@
 #include "engine/base/Number.h"
 #include "engine/scene/Scenes.h"
 #include "game/faction/WorldEventBase.h"
+#include "game/fleet/HappyEncounterTools.h"
+#include "game/fleet/KeldPubStoreTools.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldNpcFleetData.h"
@@ -37,10 +39,12 @@
 #include "ui/framework/PopHint.h"
 #include "ui/framework/RedDot.h"
 #include "ui/framework/WeatherBuffWidget.h"
+#include "ui/map/CarrotExchangePanel.h"
 #include "ui/map/KeldGameLogsPanel.h"
 #include "ui/map/KeldPolicyBookDetailPanel.h"
 #include "ui/map/KeldWalletDetailPanel.h"
 #include "ui/map/SeaEventResultPanel.h"
+#include "ui/sailor/MeetEncounterPanel.h"
 
 using namespace KeldSea;
 using UI = KeldUIManager;
@@ -171,6 +175,10 @@ const std::pair<const char*, void (*)()> Talks[] = {
        KeldGameLogsTools::AddLog_SeasonReport(1);
        UI::CreatePanel<KeldGameLogsPanel>();
      }},
+    {"好运",
+     [] { UI::CreatePanel<MeetEncounterPanel>()->SetCallBack(&HappyEncounterTools::EnterEncounter); }},
+    {"缺胡萝卜", [] { KeldPubStoreTools::ShowLackCarrort(); }},
+    {"兑换", [] { UI::CreatePanel<CarrotExchangePanel>(); }},
     {"入侵", [] { WorldEvent_PirateInvade::ShowWarningPanel(); }},
 };
 

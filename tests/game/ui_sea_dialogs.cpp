@@ -5,8 +5,10 @@
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/GachaMgr.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldPolicyData.h"
+#include "game/fleet/KeldPubStoreMgr.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldNpcFleetData.h"
@@ -20,12 +22,14 @@
 #include "ui/framework/KeldDialog.h"
 #include "ui/framework/KeldNpcChat.h"
 #include "ui/framework/KeldTalkChoice_Four.h"
+#include "ui/map/CarrotExchangeHintPanel.h"
 #include "ui/map/KeldGameLogsPanel.h"
 #include "ui/map/KeldLogDetialPanel.h"
 #include "ui/map/KeldSeasonReportPanel.h"
 #include "ui/map/KeldWalletDetailPanel.h"
 #include "ui/map/MapEventControlWidget.h"
 #include "ui/map/SeaEventResultPanel.h"
+#include "ui/sailor/MeetEncounterDialog.h"
 
 using namespace KeldSea;
 using UI = KeldUIManager;
@@ -183,6 +187,26 @@ TEST_F(SeaDialogs, AResultIsToldInThreeSteps) {
   EXPECT_FALSE(On(panel->object(), "root/Area3/Lose/MaterialList/Food"));
 }
 
+TEST_F(SeaDialogs, AStrangerGivesWordOfASailorOrGoods) {
+  auto take = [](const MeetEncounterDialog& stranger) {
+    Read(stranger.NpcChat);
+    Press(stranger.NpcChat->GetWidgetSpot(), "GetEncounter/Root/WidgetSpot/TalkChoice_1/YesBtn");
+    EXPECT_TRUE(UI::IsUIEmpty());
+  };
+  GachaSailorData word = Game().Gacha->EncounterDrawCard();
+  auto* stranger = MeetEncounterDialog::CreatMe(nullptr);
+  stranger->InitMeetSailor(word);
+  take(*stranger);
+  EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount(word.ID), word.GetCount());
+
+  auto good = Game().StoreMgr->EncountRandomGood(KeldPubStoreMgr::ResMats);
+  int before = KeldGameUtils::GetMatCount(good->Mid);
+  stranger = MeetEncounterDialog::CreatMe(nullptr);
+  stranger->InitMeetGoods(good);
+  take(*stranger);
+  EXPECT_EQ(KeldGameUtils::GetMatCount(good->Mid), before + good->Count);
+}
+
 // --- Pages of the HUD
 
 TEST_F(SeaDialogs, WalletsAreBoughtWhileThereIsRoom) {
@@ -200,6 +224,9 @@ TEST_F(SeaDialogs, WalletsAreBoughtWhileThereIsRoom) {
   EXPECT_EQ(buy(30, 100), std::pair(30, 100)) << "full";
   KeldPolicyData::me->WalletBuyCount.SetCur(0);
   EXPECT_EQ(buy(3, 100), std::pair(3, 100)) << "no more today";
+  KeldPolicyData::me->WalletBuyCount.SetCurMax();
+  EXPECT_EQ(buy(3, 59), std::pair(3, 59));
+  EXPECT_TRUE(UI::CheckPanel<CarrotExchangeHintPanel>()) << "asks for more carrots instead";
 }
 
 TEST_F(SeaDialogs, TheSeasonReportRanksNationsAndShowsGains) {

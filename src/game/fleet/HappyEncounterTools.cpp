@@ -1,6 +1,3 @@
-// Built as soon as the screens that it opens are there.
-#if __has_include("ui/sailor/MeetEncounterDialog.h") && __has_include("ui/sailor/MeetEncounterPanel.h")
-
 #include "game/fleet/HappyEncounterTools.h"
 
 #include "core/Utils.h"
@@ -61,9 +58,3 @@ void HappyEncounterTools::EnterGoodsEncounter() {
 }
 
 }  // namespace KeldSea
-
-#else  // nobody is met
-#include "game/fleet/HappyEncounterTools.h"
-
-bool KeldSea::HappyEncounterTools::CheckEncounter() { return false; }
-#endif

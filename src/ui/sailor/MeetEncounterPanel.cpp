@@ -1,0 +1,17 @@
+#include "ui/sailor/MeetEncounterPanel.h"
+
+namespace KeldSea {
+
+static const MadeFrom<MeetEncounterPanel> made{"Prefab/KeldSeaMod/UI/SeaEvent/Encounter"};
+
+void MeetEncounterPanel::Init() {
+  SetSortingOrder(UIOrderLayer::UnderTop);
+  btn_Main->SetClick({this, &MeetEncounterPanel::OnClick});
+}
+
+void MeetEncounterPanel::OnClick() {
+  Kill();
+  QuitCb();
+}
+
+}  // namespace KeldSea
