@@ -1,11 +1,11 @@
 // A new game with a scene's screens on top, without a window: panels and talks open as the player sees them.
 #pragma once
 
-#include "core/GameMain.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Widgets.h"
 #include "new_game.h"
+#include "quiet_main.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
 
@@ -15,8 +15,7 @@ class GameScreen : public NewGame {
  protected:
   void SetUp() override {
     Loop::OpenForTest("assets");
-    Scenes::Root()->Add<GameMain>();
-    Frames(3);
+    Scenes::Root()->Add<QuietMain>();
     NewGame::SetUp();
     KeldWorldData::me->SetCurSea(KeldConfig::FirstMap);
     ui = MakeHeld<KeldSceneUIBase>();

@@ -136,7 +136,7 @@ static const bool hooked = Hooks::HasOpenPanels.Set([] { return !KeldUIManager::
 // --- Without a screen
 
 // The game runs, or a test has made a scene's screens.
-bool KeldUIManager::HasScreen() { return Global::Main || CurSecenUI; }
+bool KeldUIManager::HasScreen() { return Global::Main || (CurSecenUI && CurSecenUI->UIRoot); }
 
 bool KeldUIManager::Note_(const std::string& what, const std::string& text) {
   if (HasScreen()) return false;
