@@ -12,7 +12,6 @@
 #include "ui/framework/KeldDialog.h"
 #include "ui/framework/KeldHintChoicePanel.h"
 #include "ui/framework/KeldHintPanel.h"
-#include "ui/framework/KeldMainUIObj.h"
 #include "ui/framework/KeldNpcChat.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldSimpleFloatingWidget.h"
@@ -23,13 +22,10 @@
 #include "ui/framework/MaskPanel.h"
 #include "ui/framework/SeaSceneUIBase.h"
 #include "ui/framework/UIManager.h"
+#include "ui/map/KeldSailPanel.h"
 
 using namespace KeldSea;
 using UI = KeldUIManager;
-
-namespace KeldSea {
-class KeldSailPanel : public KeldMainUIObj {};  // only its name counts here
-}  // namespace KeldSea
 
 namespace {
 
