@@ -3,7 +3,6 @@
 #include "config/KeldConfig.h"
 #include "core/StagioUtils.h"
 #include "core/tLog.h"
-#include "engine/draw/Picture.h"
 
 namespace KeldSea {
 
@@ -20,9 +19,10 @@ void WindView::InitWind(WindType type, WindDirTag dir) {
 }
 
 void WindView::InitNormal() {
-  Vector2 drift = KeldConfig::WindDirDic.Get(WindDir).Unit() * SpeedRat;
-  tLog::Log(drift.x, "velocityOverLifetime.x");
-  particle->SetDrift(drift / 100);  // screen units on the camera's canvas
+  auto setup = particle->Get();
+  tLog::Log(setup.velocity.x, "velocityOverLifetime.x");
+  setup.velocity = KeldConfig::WindDirDic.Get(WindDir).Unit() * (SpeedRat / 100);  // from screen units
+  particle->Set(setup);
   particle->Emit();
 }
 

@@ -2,9 +2,8 @@
 #pragma once
 
 #include "core/ViewObjBase.h"
+#include "engine/draw/Picture.h"
 #include "firstmode/world/WindDirTag.h"
-
-class Particles;
 
 namespace KeldSea {
 
@@ -15,7 +14,7 @@ class WindView : public ViewObjBase {
   static constexpr float SpeedRat = 1400;
   static WindView* CreatMe(Object* parent);
 
-  Ref<Particles> particle;
+  Child<Particles> particle{this, "WindPartical"};
   WindDirTag WindDir = WindDirTag::Null;
   WindType WType = WindType::Null;
 
