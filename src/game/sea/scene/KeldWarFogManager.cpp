@@ -32,7 +32,8 @@ KeldWarFogManager::KeldWarFogManager(const Rect& world) : WarFogObj(Object::Make
   const auto& seen = KeldWorldData::me->GetCurSeaData()->FogData;
   clear_.resize(Width * Height);
   for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
-  Soften_();
+  next_.resize(clear_.size());
+  Soften_(0, Width - 1, 0, Height - 1);
   current_ = next_;
 }
 
@@ -50,23 +51,22 @@ void KeldWarFogManager::SetVisible_(Vector2 pos, float range) {
       if (*cell || Distance(CalCBPos(c, r), center) >= range) continue;
       *cell = opened = true;
     }
-  if (opened) Soften_();
+  if (opened) Soften_(col - reach, col + reach, row - reach, row + reach);
 }
 
-// Each cell becomes the mean of its neighbourhood, twice.
-void KeldWarFogManager::Soften_() {
-  Cells from(Width * Height), across(Width * Height);
-  for (int row = 0; row < Height; ++row)
-    for (int col = 0; col < Width; ++col) from[Place(col, row)] = clear_[static_cast<size_t>(ColorBufferIdx(col, row))] ? 0.0f : 1.0f;
-  for (int pass = 0; pass < 2; ++pass) {
-    for (int row = 0; row < Height; ++row)
-      for (int col = 0; col < Width; ++col)
-        across[Place(col, row)] = (from[Place(std::max(0, col - 1), row)] + from[Place(col, row)] + from[Place(std::min(Width - 1, col + 1), row)]) / 3;
-    for (int row = 0; row < Height; ++row)
-      for (int col = 0; col < Width; ++col)
-        from[Place(col, row)] = (across[Place(col, std::max(0, row - 1))] + across[Place(col, row)] + across[Place(col, std::min(Height - 1, row + 1))]) / 3;
-  }
-  next_ = std::move(from);
+// Each cell in and round this part becomes the weighted mean of the 25 about it.
+void KeldWarFogManager::Soften_(int left, int right, int bottom, int top) {
+  constexpr int Reach = 2, Weight[] = {1, 2, 3, 2, 1};  // 9 along each side
+  for (int row = std::max(0, bottom - Reach); row <= std::min(Height - 1, top + Reach); ++row)
+    for (int col = std::max(0, left - Reach); col <= std::min(Width - 1, right + Reach); ++col) {
+      int fog = 0;
+      for (int r = -Reach; r <= Reach; ++r)
+        for (int c = -Reach; c <= Reach; ++c) {
+          int at = ColorBufferIdx(std::clamp(col + c, 0, Width - 1), std::clamp(row + r, 0, Height - 1));
+          fog += clear_[static_cast<size_t>(at)] ? 0 : Weight[c + Reach] * Weight[r + Reach];
+        }
+      next_[Place(col, row)] = static_cast<float>(fog) / 81;
+    }
   fading_ = true;
 }
 

@@ -33,7 +33,7 @@ class KeldWarFogManager {
  private:
   using Cells = std::vector<float>;  // row by row from below; 1 is fog
   void SetVisible_(Vector2 pos, float range);
-  void Soften_();
+  void Soften_(int left, int right, int bottom, int top);
   std::vector<bool> clear_;
   Cells next_;
   static inline Cells current_;  // what is shown
