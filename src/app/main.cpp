@@ -1,3 +1,6 @@
+#include <unistd.h>
+
+#include <algorithm>
 #include <cstdio>
 
 #include "app/Gallery.h"
@@ -8,8 +11,24 @@
 #include "core/GameMain.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
+#include "engine/draw/Script.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
 #include "game/state/KeldGameEvent.h"
+
+// A script that asked for it goes on in a new process, as a player who comes back.
+static int Restart(const char* program, std::vector<std::string> words, const std::string& script) {
+  *(std::find(words.begin(), words.end(), "--script") + 1) = script;
+  words.insert(words.begin(), program);
+  words.insert(words.end(), {"--date", ToText(Time::UnixSeconds())});
+  std::vector<char*> pointers;
+  for (std::string& word : words) pointers.push_back(word.data());
+  pointers.push_back(nullptr);
+  std::fflush(stdout);
+  execv(program, pointers.data());
+  std::perror(program);
+  return 1;
+}
 
 int main(int count, char** values) {
   Options options;
@@ -39,5 +58,6 @@ int main(int count, char** values) {
     for (const std::string& line : LogErrors())
       std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
   }
-  return code;
+  std::string rest = Script::Me().GoesOnAt();
+  return rest.empty() ? code : Restart(values[0], {values + 1, values + count}, rest);
 }

@@ -33,6 +33,7 @@ constexpr Form forms[] = {
     {"shot", "w", "shot NAME"},
     {"state", "w", "state NAME"},
     {"clean", "", "clean"},
+    {"restart", "", "restart"},
     {"quit", "", "quit"},
 };
 
@@ -112,12 +113,15 @@ void Script::Open(const LoopOptions& options) {
   chance_.Seed(options.seed + 77);
   active_ = !file_.empty() || monkey_ > 0;
   if (file_.empty()) return;
+  int done = 0;  // lines of a run before this one: "FILE:LINE"
+  if (size_t end = file_.rfind(':'); end != file_.npos && TryInt(file_.substr(end + 1), done)) file_.resize(end);
   std::ifstream in(file_);
   std::stringstream text;
   text << in.rdbuf();
   try {
     if (!in) throw ParseError("Script " + file_ + " cannot be read");
     commands_ = Read(text.str(), file_);
+    std::erase_if(commands_, [done](const Command& command) { return command.line <= done; });
   } catch (const ParseError& e) {
     LogError(e.what());
     active_ = false;
@@ -192,6 +196,7 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
     if (LogErrorCount())
       Fail(std::to_string(LogErrorCount()) + " errors were logged, the first: " + LogErrors()[0]);
   } else {
+    if (name == "restart") goesOnAt_ = file_ + ":" + std::to_string(command.line);
     active_ = false;
     Loop::Quit(0);
     return State::Again;

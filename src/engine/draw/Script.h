@@ -27,6 +27,8 @@ class Script {
   static Script& Me();
   void Open(const LoopOptions& options);
   void Poll(std::vector<RawInput>& events);  // what happens in this frame
+  // The line after which a new run goes on, as "FILE:LINE"; empty unless the script has asked for one.
+  std::string GoesOnAt() const { return goesOnAt_; }
 
  private:
   enum class State { Done, Again };
@@ -40,7 +42,7 @@ class Script {
   void Fail(const std::string& why);
   void Monkey(std::vector<RawInput>& events);
 
-  std::string file_, shots_;
+  std::string file_, shots_, goesOnAt_;
   std::vector<Command> commands_;
   size_t at_ = 0;
   double began_ = -1;  // of the current command

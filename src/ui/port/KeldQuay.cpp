@@ -55,13 +55,14 @@ void KeldQuay::Open() {
   panel_->txt_About->SetText(port_->Info);
   panel_->btn_Supply->SetClick({this, &KeldQuay::AskSupply_});
   panel_->btn_Repair->SetClick({this, &KeldQuay::AskRepair_});
+  panel_->btn_Save->SetClick([] { KeldGameEvent::Save([] { KeldUIManager::FloatingHint("航海日志记好了"); }); });
   panel_->btn_Sail->SetClick({this, &KeldQuay::Sail_});
   Refresh_();
 }
 
 void KeldQuay::InitPreviewMod(SimpleCallback quitCb) {
-  panel_->btn_Supply->object()->SetActive(false);
-  panel_->btn_Repair->object()->SetActive(false);
+  for (Button* button : {panel_->btn_Supply.Get(), panel_->btn_Repair.Get(), panel_->btn_Save.Get()})
+    button->object()->SetActive(false);
   panel_->btn_Sail->SetLabel("返回");
   panel_->btn_Sail->SetClick(quitCb);
 }

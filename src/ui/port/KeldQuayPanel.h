@@ -1,4 +1,4 @@
-// What the quay shows: the head bar, the place, and three buttons.
+// What the quay shows: the head bar, the place, and its buttons.
 #pragma once
 
 #include "engine/ui/Widgets.h"
@@ -12,7 +12,8 @@ class KeldQuayPanel : public KeldMainUIObj {
 
   Child<Object> Head{this, "Head"};
   Child<Text> txt_Name{this, "Paper/Sign/Text"}, txt_Place{this, "Paper/Place/Text"}, txt_About{this, "Paper/About"};
-  Child<Button> btn_Supply{this, "Bar/Supply"}, btn_Repair{this, "Bar/Repair"}, btn_Sail{this, "Bar/Sail"};
+  Child<Button> btn_Supply{this, "Bar/Supply"}, btn_Repair{this, "Bar/Repair"}, btn_Save{this, "Bar/Save"},
+      btn_Sail{this, "Bar/Sail"};
   Child<Object> go_SupplyDot{this, "Bar/Supply/dot"}, go_RepairDot{this, "Bar/Repair/dot"};
 };
 
