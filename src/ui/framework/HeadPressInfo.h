@@ -15,7 +15,7 @@ class HeadPressInfo : public PressHelp {
  private:
   Child<Graphic> bg{this, "bg"};
   Child<Graphic> icon{this, "icon"};
-  Child<Graphic> bar{this, "bar"};
+  OptionalChild<Graphic> bar{this, "bar"};  // plain numbers have none
   Child<Graphic> text{this, "text"};
   Child<Object> btn{this, "btn"};
 };

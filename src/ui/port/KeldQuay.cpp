@@ -4,6 +4,8 @@
 #include "core/StagioUtils.h"
 #include "core/scenes/PreviewPortBG.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
+#include "engine/scene/Resources.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPortCalculator.h"
 #include "game/fleet/KeldShipDataCalculator.h"
@@ -42,8 +44,10 @@ KeldQuay::KeldQuay(std::shared_ptr<KeldPortData> port) : port_(std::move(port)) 
 KeldQuay::~KeldQuay() = default;
 
 void KeldQuay::Open() {
-  auto& row = KeldConfig::KXPortCfg[port_->PortId];
-  harbour_ = PreviewPortBG::CreateMe(row.Str("terrain"));
+  std::string coast = KeldConfig::KXPortCfg[port_->PortId].Str("terrain");
+  harbour_ = PreviewPortBG::CreateMe(coast);
+  if (!port_->CheckBuildComplete())
+    harbour_->object()->Find("ground")->Get<Picture>()->SetSprite(Resources::GetSprite("Sprite/Preview/village_" + coast));
   harbour_->SetPos(0, 7.4f - Camera::Main()->Size());  // its foot lies behind the buttons
 
   ui_ = MakeHeld<KeldQuayUI>();
