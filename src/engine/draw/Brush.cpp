@@ -126,6 +126,11 @@ void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, 
 }
 
 void Brush::Finish(SDL_Renderer* renderer) {
+  std::vector<Texture*> textures;
+  for (int i = 0; i < count_; ++i) textures.push_back(batches_[i].texture);
+  std::sort(textures.begin(), textures.end());
+  textures.erase(std::unique(textures.begin(), textures.end()), textures.end());
+  Texture::ReadAll(textures);
   for (int i = 0; i < count_; ++i) {
     const Batch& b = batches_[i];
     if (SDL_Texture* texture = b.texture->Get(b.gray))

@@ -3,7 +3,11 @@
 #include <SDL.h>
 #include <SDL_image.h>
 
+#include <atomic>
+#include <fstream>
 #include <set>
+#include <thread>
+#include <utility>
 
 #include "engine/base/Log.h"
 #include "engine/draw/Renderer.h"
@@ -43,24 +47,52 @@ void SpreadColours(std::vector<uint8_t>& rgba, int width, int height) {
 }
 }  // namespace
 
+void Texture::Measure() {
+  if (file_.empty() || width_ != 0) return;
+  uint8_t head[24] = {};
+  std::ifstream(file_, std::ios::binary).read(reinterpret_cast<char*>(head), sizeof head);
+  if (std::string_view(reinterpret_cast<char*>(head) + 1, 3) != "PNG") return Load();
+  auto number = [&](int at) { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
+  width_ = number(16), height_ = number(20);
+}
+
+void Texture::ReadAll(const std::vector<Texture*>& textures) {
+  std::vector<Texture*> missing = textures;
+  std::erase_if(missing, [](auto* t) { return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0; });
+  if (missing.size() < 2) return;
+  IMG_Init(IMG_INIT_PNG);
+  std::atomic<size_t> next = 0;
+  auto work = [&] {
+    for (size_t i = next++; i < missing.size(); i = next++) missing[i]->Read();
+  };
+  std::vector<std::thread> others(std::min<size_t>(missing.size(), std::max(1u, std::thread::hardware_concurrency())) - 1);
+  for (auto& one : others) one = std::thread(work);
+  work();
+  for (auto& one : others) one.join();
+}
+
 void Texture::Load() {
-  if (file_.empty() || !rgba_.empty()) return;
-  if (width_ < 0) return;  // could not be read before
-  SDL_Surface* read = IMG_Load(file_.c_str());
-  SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
-  SDL_FreeSurface(read);
-  if (!surface) {
-    LogError("Picture " + file_ + " cannot be read: " + IMG_GetError());
-    width_ = height_ = -1;
-    return;
+  if (file_.empty() || !rgba_.empty() || width_ < 0 || Read()) return;
+  LogError("Picture " + file_ + " cannot be read: " + IMG_GetError());
+  width_ = height_ = -1;
+}
+
+bool Texture::Read() {
+  SDL_Surface* surface = IMG_Load(file_.c_str());
+  if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
+    SDL_Surface* read = std::exchange(surface, SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0));
+    SDL_FreeSurface(read);
   }
+  if (!surface) return false;
   width_ = surface->w, height_ = surface->h;
-  rgba_.resize(size_t(width_) * height_ * 4);
-  for (int y = 0; y < height_; ++y)
-    std::copy_n(static_cast<uint8_t*>(surface->pixels) + size_t(y) * surface->pitch, size_t(width_) * 4,
-                &rgba_[size_t(y) * width_ * 4]);
+  const auto* pixels = static_cast<uint8_t*>(surface->pixels);
+  std::vector<uint8_t> rgba;
+  rgba.reserve(size_t(width_) * height_ * 4);
+  for (int y = 0; y < height_; ++y, pixels += surface->pitch) rgba.insert(rgba.end(), pixels, pixels + size_t(width_) * 4);
   SDL_FreeSurface(surface);
-  SpreadColours(rgba_, width_, height_);
+  SpreadColours(rgba, width_, height_);
+  rgba_ = std::move(rgba);
+  return true;
 }
 
 SDL_Texture* Texture::Make(const std::vector<uint8_t>& rgba) {

@@ -15,8 +15,10 @@ class Texture {
   Texture(const Texture&) = delete;
   Texture& operator=(const Texture&) = delete;
 
-  int Width() { return Load(), width_; }
-  int Height() { return Load(), height_; }
+  int Width() { return Measure(), width_; }
+  int Height() { return Measure(), height_; }
+  // Reads those that have not been shown yet, several at a time: the first picture of a scene.
+  static void ReadAll(const std::vector<Texture*>& textures);
   // For the renderer; nullptr when it cannot be read. Grey is a second copy, made when first asked for.
   SDL_Texture* Get(bool gray = false);
   bool Solid(int x, int y);  // alpha of 0.1 or more
@@ -29,7 +31,9 @@ class Texture {
   static void ForgetAll();  // before the renderer ends
 
  private:
+  void Measure();  // by the head of the file
   void Load();
+  bool Read();
   SDL_Texture* Make(const std::vector<uint8_t>& rgba);
   std::string file_;  // empty: made in memory
   int width_ = 0, height_ = 0;
