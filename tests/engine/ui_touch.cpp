@@ -52,6 +52,10 @@ TEST_F(TouchTest, BelongsToTheTopmostAndGoesUpToTheNearestThatHears) {
   Tap(middle);
   EXPECT_NE(Take(), "");
   high->Find("shield")->element()->SetTouchable(true);
+  high->Find("shield")->SetLocalScale(0);
+  Tap(middle);
+  EXPECT_NE(Take(), "") << "shrunk to nothing, it covers nothing";
+  high->Find("shield")->SetLocalScale(1);
   high->Get<Canvas>()->SetOrder(0);
   Tap(middle);
   EXPECT_NE(Take(), "");

@@ -25,6 +25,8 @@ struct Form {
 constexpr Form forms[] = {
     {"wait", "ps", "wait PATH [seconds]"},
     {"tap", "p", "tap PATH, tap \"TEXT\" or tap X Y"},
+    {"hold", "p", "hold PATH"},
+    {"lift", "", "lift"},
     {"drag", "nnnn", "drag X Y X2 Y2"},
     {"type", "pt", "type PATH TEXT"},
     {"expect", "pt", "expect PATH TEXT"},
@@ -184,6 +186,8 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
                                       : "it reads \"" + Seen::TextOf(found[0]) + "\"");
   }
   if (name == "tap") return Tap(command, events);
+  if (name == "hold") return Tap(command, events), phase_ == 1 ? State::Done : State::Again;
+  if (name == "lift") return events.push_back({RawInput::Up, place_, {}}), State::Done;
   if (name == "drag")
     return Drag({Value(command, 0), Value(command, 1)}, {Value(command, 2), Value(command, 3)}, events);
   if (name == "type") return Type(command, events);

@@ -64,6 +64,8 @@ class Finder {
   }
 
   bool Inside(const Element& e) const {
+    const Matrix& m = e.object()->ToWorld();
+    if (m.a * m.d == m.b * m.c) return false;  // shrunk to nothing
     Vector2 own = e.object()->LocalPoint(point_);
     Rect rect = e.OwnRect();
     return rect.width > 0 && rect.height > 0 && rect.Contains(own);

@@ -25,13 +25,12 @@ void WidgetHelpInfo::Show(const std::string& info) {
   KeepOnScreen();
 }
 
+// It grows as it opens; what counts is how wide it will be.
 void WidgetHelpInfo::KeepOnScreen() {
-  box->SetAt({0, box->At().y});
   constexpr float edge = 12;
-  Rect rect = box->WorldRect();
-  float right = std::max(edge, Canvas::ScreenSize().x - edge - rect.width);
-  Vector2 at = box->object()->Pos();
-  box->object()->SetPos({at.x + std::clamp(rect.x, edge, right) - rect.x, at.y});
+  float width = box->Size().x, middle = GetPos().x;
+  float left = std::clamp(middle - width / 2, edge, std::max(edge, Canvas::ScreenSize().x - edge - width));
+  box->SetAt({left + width / 2 - middle, box->At().y});
 }
 
 }  // namespace KeldSea
