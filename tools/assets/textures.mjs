@@ -72,8 +72,9 @@ export const textures = {
       const r = chance(`mist${seed}`), balls = [], a = rgb(dark), b = rgb(light), out = new Uint8Array(width * height * 4), n1 = noise(seed);
       for (let row = open === 'below' ? -1 : 0; row < heaps; row++) for (let col = open === 'right' ? -1 : 0; col < heaps; col++) for (const big of [1, 0.62, 0.5]) {
         const bx = (col + r()) / heaps, by = (row + r()) / heaps, out = open === 'below' ? by : open === 'right' ? bx : 0;
-        if (r() < gaps || out > r.from(0.66, 0.8)) continue;
-        balls.push([bx, by, (big * r.from(0.8, 1.15)) / heaps, r.from(0, 0.35) / heaps]);
+        const size = (big * r.from(0.8, 1.15)) / heaps;
+        if (r() < gaps || (open && out + size > r.from(0.84, 0.98))) continue;
+        balls.push([bx, by, size, r.from(0, 0.35) / heaps]);
       }
       for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) {
         const u = x / width + per(n1, x / width, y / height, 9, 9) * 0.012, v = y / height + per(n1, x / width + 0.4, y / height, 9, 9) * 0.012;

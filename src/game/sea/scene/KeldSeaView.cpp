@@ -26,7 +26,7 @@ void KeldSeaView::Open() {
   KeldViewManagerBase::Open();
   warFogMgr = std::make_unique<KeldWarFogManager>(WorldRect);
   warFogMgr->RefreshFogDisplay(KeldPlayerGameData::Me->CurPos);
-  warFogMgr->LerpFog();
+  warFogMgr->ShowNow();  // the first talk stops the clock, and the ship must be seen
   InitWeatherViewMgr_(SeaWeather());
 }
 

@@ -34,7 +34,7 @@ KeldWarFogManager::KeldWarFogManager(const Rect& world) : WarFogObj(Object::Make
   for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
   next_.resize(clear_.size());
   Soften_(0, Width - 1, 0, Height - 1);
-  current_ = next_;
+  ShowNow();
 }
 
 KeldWarFogManager::~KeldWarFogManager() { WarFogObj->Destroy(); }
@@ -78,7 +78,10 @@ void KeldWarFogManager::LerpFog() {
     current_[i] += away * Opening;
     left = std::max(left, std::fabs(away));
   }
-  if (left > 0.004f) return;
+  if (left < 0.004f) ShowNow();
+}
+
+void KeldWarFogManager::ShowNow() {
   current_ = next_;
   fading_ = false;
 }

@@ -22,6 +22,7 @@ class KeldWarFogManager {
 
   void RefreshFogDisplay(Vector2 pos);  // each step: clears around the ship
   void LerpFog();                       // each step, after it: what is new fades in
+  void ShowNow();                       // at once: on entering a sea
   const std::vector<bool>& GetFogColorData() const { return clear_; }
   static int ColorBufferIdx(int col, int row) { return FogWidth * FogHeight - 1 - FogWidth * row - col; }
   static Vector2 CalCBPos(int col, int row) { return {ColorBufferSize * (static_cast<float>(col) + 0.5f), ColorBufferSize * (static_cast<float>(row) + 0.5f)}; }
