@@ -5,7 +5,7 @@
 #include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
-#include "engine/ui/Element.h"
+#include "engine/ui/Canvas.h"
 
 namespace KeldSea {
 
@@ -22,6 +22,13 @@ const Dic<std::string, std::string> KeldWeatherViewBase::WeatherDicPaht = {
     {"0", "Sunny"}, {"SRAIN", "SRain"}, {"HRAIN", "HRain"}, {"TSTORM", "HRain"},  {"LSTORM", "HRain"},
     {"SNOW", "Snow"}, {"WIND", "WindWeather"}, {"BLIZZ", "Blizz"}, {"DRY", "Dry"}};
 
+// Over the whole world as the camera sees it, clouds and fog included.
+static void CoverWorld(Object* view) {
+  auto* canvas = view->Get<Canvas>();
+  canvas->SetWorld("Weather");
+  canvas->SetCamera(Camera::Main());
+}
+
 KeldWeatherViewBase* KeldWeatherViewBase::CreatWeatherView(const std::string& weather, Object* parent) {
   const std::string name = WeatherDicPaht.Get(weather), path = ResPath + name;
   tLog::Log(path, "路径");
@@ -33,6 +40,7 @@ KeldWeatherViewBase* KeldWeatherViewBase::CreatWeatherView(const std::string& we
                               : name == "Blizz" ? make((KeldWeather_Blizz*)nullptr)
                               : name == "Dry"   ? make((KeldWeather_Dry*)nullptr)
                                                 : make((KeldWeather_Wind*)nullptr);
+  CoverWorld(view->object());
   view->Init(weather);
   return view;
 }
@@ -92,7 +100,7 @@ void KeldWeather_SRain::FadeOut(SimpleCallback cb) {
 
 // --- Heavy rain and both storms
 
-void KeldWeather_HRain::Init() { LightingWidget::CreatMe(object()); }
+void KeldWeather_HRain::Init() { CoverWorld(LightingWidget::CreatMe(object())->object()); }
 
 void KeldWeather_HRain::FadeIn(SimpleCallback cb) {
   rain_->GetOrAdd<AlphaGroup>()->SetAlpha(0);
