@@ -22,6 +22,8 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/RedDot.h"
 #include "ui/map/KeldGuidMgr.h"
+#include "ui/map/KeldPolicyBookDetailPanel.h"
+#include "ui/map/KeldWalletDetailPanel.h"
 
 namespace KeldSea {
 
@@ -243,10 +245,12 @@ void KeldHeadInfo::OnHelp_() {
 
 void KeldHeadInfo::OnWallet_() {
   tLog::Log("点击行囊");
+  KeldUIManager::CreatePanel<KeldWalletDetailPanel>();
 }
 
 void KeldHeadInfo::OnPolicyBook_() {
   tLog::Log("点击策书");
+  KeldUIManager::CreatePanel<KeldPolicyBookDetailPanel>();
 }
 
 void KeldHeadInfo::OnAddCarrot_() { KeldPubStoreTools::ShowExchangeCarrortPanel(); }

@@ -11,10 +11,10 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldWorldData.h"
-#include "game/task/KeldGameLogsData.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/HudScreens.h"
 #include "ui/map/KeldBotInfo.h"
+#include "ui/map/KeldGameLogsPanel.h"
 #include "ui/map/KeldHeadInfo.h"
 #include "ui/map/KeldSailPanel.h"
 #include "ui/map/NavInfoWidget.h"
@@ -171,11 +171,21 @@ void KeldSeaUI::SetAround_(bool shown) {
   sailingPanel->SetTopExceptHead(shown);
 }
 
-void KeldSeaUI::ShowLogs_() {}
-void KeldSeaUI::CloseLogs_() {}
+void KeldSeaUI::ShowLogs_() {
+  GameLogsPanel = KeldUIManager::CreatePanel<KeldGameLogsPanel>(UIRoot.Get());
+  if (!GameLogsPanel) return;
+  GameLogsPanel->QuitCb = {this, &KeldSeaUI::CloseLogs_};
+  SetAround_(false);
+}
 
-void KeldSeaUI::GameLogTipsClick_(std::shared_ptr<KeldLogData>) {
+void KeldSeaUI::CloseLogs_() {
+  GameLogsPanel = nullptr;
+  SetAround_(true);
+}
+
+void KeldSeaUI::GameLogTipsClick_(std::shared_ptr<KeldLogData> log) {
   ShowLogs_();
+  if (GameLogsPanel) GameLogsPanel->ShowLogDetial(log);
   BotInfo->HideLogTips();
 }
 
