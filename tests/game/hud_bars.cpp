@@ -98,7 +98,8 @@ TEST_F(Hud, TheHeadBarFollowsTheGame) {
 
   // At the top of the ladder fame is measured against the rank that has been reached.
   auto& ranks = *KeldPlayerAchieveData::me;
-  while (ranks.NextAchieve != "null") ranks.Upgrade();
+  ranks.CurAchieve = KeldConfig::KXRankCfg.Keys().back();
+  ranks.NextAchieve = "null";
   head.Show();
   EXPECT_EQ(Shown(&head, "Fame/Num"), "50/" + KeldGameUtils::GetSimpleNumStr(KeldConfig::KXRankCfg[ranks.CurAchieve].Int("fame")));
 }

@@ -34,7 +34,10 @@ void KeldGameEvent::FinishTutorial_() {
   if (tutorial.GetFTUEState(NewFTUEMgr::Step018) == TaskState::Done) return;
   for (auto& [id, step] : tutorial.FtueStepDic) step->State = TaskState::Done;
   for (auto& [part, isOpen] : tutorial.UIOpenStateDic) isOpen = 1;
-  KeldTaskMgr::me->UnlockTask();
+  auto& story = *KeldTaskMgr::me;
+  story.UnlockTask();
+  for (const char* taught : {"20001", "20002"})
+    if (story.GetCurMainTaskId() == taught) story.MainTaskComplete();
   auto home = KeldGameUtils::GetMainPortData(), village = KeldWorldData::me->GetPortData("7017");
   if (!home->CheckBuildComplete()) {
     home->SetBuild();
