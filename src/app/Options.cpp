@@ -28,6 +28,7 @@ const char* Options::Help() {
   --gallery                 every widget, animation and effect, to tap through
   --tutorial-done           games begin after the tutorial
   --sea ID                  a new game on that sea, without a login (8005)
+  --simulate YEARS          the world lives on by itself; prints its chronicle and the figures of each year
   --headless                without a window
   --fast                    without waiting for the clock
   --seed N                  the same seed gives the same journey
@@ -71,6 +72,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.checkTemplates = true, o.loop.window = false, o.loop.fast = true;
     else if (name == "--help")
       o.help = true;
+    else if (name == "--simulate")
+      o.simulate = ParseInt(next("a number of years"));
     else if (name == "--sea")
       o.sea = next("the number of a sea");
     else if (name == "--seed")

@@ -13,6 +13,7 @@ struct Options {
   bool tutorialDone = false;
   std::string picture, file;   // a template or scene, and the PNG it is drawn into
   std::vector<float> moments;  // seconds after its making, one picture each
+  int simulate = 0;            // years of the world without a window
   std::string sea;             // a new game there, without a login
   std::string clip;            // played from the start
   float zoom = 0;              // half the height of the world that it shows

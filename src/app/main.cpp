@@ -7,6 +7,7 @@
 #include "app/Options.h"
 #include "app/PictureOf.h"
 #include "app/QuickStart.h"
+#include "app/Simulate.h"
 #include "app/TemplateCheck.h"
 #include "core/GameMain.h"
 #include "engine/base/Log.h"
@@ -39,6 +40,8 @@ int main(int count, char** values) {
     return 2;
   }
   if (options.help) return std::printf("%s", Options::Help()), 0;
+
+  if (options.simulate > 0) return Simulate::Run(options);
 
   KeldSea::KeldGameEvent::IsTutorialDone = options.tutorialDone;
   int code = Loop::Run(options.loop, [&] {
