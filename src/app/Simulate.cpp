@@ -1,16 +1,14 @@
 #include "app/Simulate.h"
 
-#include <cstdio>
-#include <map>
+#include <iostream>
 
 #include "app/Options.h"
 #include "core/tLog.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Resources.h"
+#include "game/simulation/Chronicle.h"
 #include "game/simulation/Simulation.h"
-#include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
-#include "game/state/KeldWorldData.h"
 
 using namespace KeldSea;
 
@@ -18,16 +16,17 @@ int Simulate::Run(const Options& options) {
   tLog::LogLv = 0;
   Resources::Open(options.loop.assets);
   Simulation world(options.loop.seed ? options.loop.seed : 1);
-  for (int day = 0; day <= options.simulate * 365; ++day) {
-    if (day % 91 == 0) {
-      std::map<std::string, int> ports;
-      for (auto& port : KeldWorldData::me->GetAllPorts()) ++ports[port->Nation];
-      std::printf("%s:", KeldSeaDate::Me->ToString().c_str());
-      for (auto& [nation, count] : ports) std::printf(" %s %d", nation.c_str(), count);
-      std::printf("\n");
-    }
+  Chronicle chronicle(std::cout);
+  int year = KeldSeaDate::Me->HMD.Year, last = year + options.simulate;
+  while (year < last) {
     world.Day();
+    if (KeldSeaDate::Me->HMD.Year > year) {
+      chronicle.Year();
+      year = KeldSeaDate::Me->HMD.Year;
+    }
+    chronicle.Day();
+    if (world.Mail) chronicle.Letter(world.Mail->Title, world.Mail->Text);
   }
-  for (auto& line : LogErrors()) std::printf("%s\n", line.c_str());
+  if (int errors = LogErrorCount()) std::cout << "\n" << errors << " errors were logged.\n";
   return 0;
 }

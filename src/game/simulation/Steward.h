@@ -1,0 +1,68 @@
+// Plays the player's part in a simulated world: sensibly, not cleverly. He pays every price and waits for every rank,
+// level and day like a player. Only what needs a scene is decided here: a fight goes to the stronger side, a landing
+// succeeds, the story's talks are heard out.
+//
+// He remembers nothing; what he does next follows from the game's own records. Steward.cpp has the home port, _Ships
+// the shipyard and the fleets' ships, _Voyages what the player's own fleet does, _Orders caravans and war fleets.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/base/Dic.h"
+
+namespace KeldSea {
+
+class KeldBattleTeamData;
+class KeldPortData;
+class KeldShipData;
+class TradeTeamData;
+enum class RepairCostType;
+
+class Steward {
+ public:
+  static void Day(int day);
+
+ private:
+  // --- At home
+  static void Collect_();
+  static void Buildings_();
+  static void Shipyard_();
+  static std::string NextShip_();
+  static void ManShips_();
+  static void Captains_();
+  static void SetCaptain_(const std::shared_ptr<KeldShipData>& ship, const std::string& captain);
+  static void ShipLevels_();
+  static void Guns_();
+  static void Learning_();
+  static void Rank_();
+
+  // --- The player's own fleet
+  static void Discover_();
+  static void Visit_(KeldPortData& port);
+  static void Fight_();
+  static void SeaEvent_();
+  static void Land_();
+  static void Ports_();
+  static void Story_();
+
+  // --- Caravans and war fleets
+  static void Caravan_(const std::shared_ptr<TradeTeamData>& team);
+  static void WarFleet_(const std::shared_ptr<KeldBattleTeamData>& team);
+  static bool Defend_(KeldBattleTeamData& team);
+  static bool Attack_(KeldBattleTeamData& team);
+  static void Battle_(const std::shared_ptr<KeldBattleTeamData>& team);
+
+  using Mats = Dic<std::string, int>;    // costs are below 0
+  static bool Pay_(const Mats& cost);    // false when it is not there
+  static bool Spare_(const Mats& cost);  // false also when the next building could not be paid then
+  static Mats NextBuilding_();
+  static bool CanRaise_(const std::string& buildingId);
+  static void Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType cost);
+  static void Fame_(const char* deed);
+  static bool IsOpen_(const std::string& seaId);  // the player may sail there
+  static std::string FreeCaptain_();
+};
+
+}  // namespace KeldSea
