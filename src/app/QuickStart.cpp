@@ -31,6 +31,7 @@ void QuickStart::NewGame_() {
   Json account = Json::Object({{"allrole", Json::Array()}});
   for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[wallet] = 0;
   for (auto& [id, sailor] : KeldConfig::KXSailorCfg) account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
+  KeldSaveMgr::IsOffline = true;
   KeldSaveMgr::RefreshPlayerRoleData(account);
   KeldGameEvent::IsTutorialDone = true;
   KeldGameEvent::NewGame();

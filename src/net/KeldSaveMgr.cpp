@@ -22,6 +22,10 @@ void KeldSaveMgr::NetSave(SimpleCallback sucCb, SimpleCallback falCb) {
   auto& game = *KeldPlayerGameData::Me;
   UploadMini = game.SaveMini();
   Json save = game.SaveToJson(), anti = Anti_(), prdata = game.GetPlayerRoletData();
+  if (IsOffline) {
+    miniJson = UploadMini, LastSaveJson = save, AntiJson = anti, PlayerRoleData = prdata;
+    return SaveSucCb();
+  }
   NetLog::Log(anti, "发送Anit数据");
   NetLog::Log(prdata, "发送prdata数据");
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在上传存档");

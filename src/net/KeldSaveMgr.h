@@ -19,6 +19,9 @@ class KeldSaveMgr {
   static inline Json LastSaveJson, AntiJson, PlayerRoleData;  // of the last download or new game
   static inline Json MData;                      // the account's own record: "gcarrot"
 
+  // Without an account (keldsea --sea) a save is kept for this run only.
+  static inline bool IsOffline = false;
+
   static void NetSave(SimpleCallback sucCb = {}, SimpleCallback falCb = {});
   static void NetLoad(SimpleCallback sucCb, SimpleCallback falCb);
   static Json GetSaveData();  // the whole record of the running game
