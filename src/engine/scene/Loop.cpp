@@ -93,7 +93,7 @@ void Loop::RunSteps() {
     Tween::AdvanceAll(true);
     passes::Contacts();
   }
-  Time::SetInStep(false);
+  Time::SetInStep(false, owed);
 }
 
 void Loop::RunFrame(double seconds) {

@@ -15,7 +15,7 @@ constexpr long long TicksPerSecond = 10'000'000;
 struct Clock {
   bool counted = true, inStep = false;
   long long date = FirstDate, frames = 0;
-  double delta = 0, unscaled = 0, now = 0, real = 0;
+  double delta = 0, unscaled = 0, now = 0, real = 0, owed = 0;
   float factors[3] = {1, 1, 1};
   std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
 } clock_;
@@ -41,7 +41,8 @@ void Time::NextFrame(double seconds) {
   clock_.now += clock_.delta;
 }
 
-void Time::SetInStep(bool on) { clock_.inStep = on; }
+void Time::SetInStep(bool on, double owed) { clock_.inStep = on, clock_.owed = owed; }
+float Time::SinceStep() { return static_cast<float>(clock_.owed); }
 
 float Time::Delta() { return clock_.inStep ? Step : static_cast<float>(clock_.delta); }
 float Time::UnscaledDelta() { return static_cast<float>(clock_.unscaled); }

@@ -10,6 +10,7 @@ class Time {
  public:
   static constexpr float Step = 0.02f;  // length of a fixed step in scaled time
 
+  static float SinceStep();      // scaled time since the last fixed step
   static float Delta();          // scaled time since the last frame; the step's length within a fixed step
   static float UnscaledDelta();
   static double Now();           // scaled time since the start
@@ -30,5 +31,5 @@ class Time {
   friend class Loop;
   static void Open(bool counted, long long date);  // counted: from the frames, not from the device
   static void NextFrame(double seconds);
-  static void SetInStep(bool on);
+  static void SetInStep(bool on, double owed = 0);
 };

@@ -1,10 +1,12 @@
 #include "game/sea/scene/KeldNpcFleet.h"
 
 #include "config/KeldConfig.h"
+#include "core/SmoothMove.h"
 #include "engine/contact/Collider.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldNpcFleetData.h"
+#include "game/sea/scene/ShipWake.h"
 
 namespace KeldSea {
 
@@ -21,6 +23,8 @@ void KeldNpcFleet::Init() {
   fleetView = ShipViewObj::CreateMe<KeldNpcFleetView>(ship.Str("resid"), ship.Str("bodysize"), KeldMapData::MapRect, Faction);
   fleetView->object()->SetTag("Untagged");
   fleetView->StopMoving();
+  ShipWake::CreateMe(fleetView->object());
+  fleetView->object()->Add<SmoothMove>();
   if (fleetData->Nation.empty()) return;
   Object* flag = StagioUtils::CreateObj(KeldNpcFleetView::FlagPath, fleetView->object()->Find("Mark/FlagshipMarkPos"));
   flag->Find("root/Force")->Get<Picture>()->SetSprite(KeldNpcFleetView::NationIconPath +

@@ -4,6 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/SfxText.h"
+#include "core/SmoothMove.h"
 #include "core/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
@@ -16,6 +17,7 @@
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/sea/scene/SeaBattleDialog.h"
 #include "game/sea/scene/SeaFleetBuff.h"
+#include "game/sea/scene/ShipWake.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
@@ -32,6 +34,8 @@ void KeldSeaFleet::Open(Vector2 pos) {
   fleetView = ShipViewObj::CreateMe<KeldExploreShipViewObj>(ship.Str("resid"), ship.Str("bodysize"), KeldMapData::MapRect,
                                                             ShipFaction::MyShip);
   fleetView->StopMoving();
+  ShipWake::CreateMe(fleetView->object());
+  fleetView->object()->Add<SmoothMove>();
   fleetView->OnEnterPort = {this, &KeldSeaFleet::OnEnterPort};
   SetNavigation();
   SetPos(pos.x, pos.y);

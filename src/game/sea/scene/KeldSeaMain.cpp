@@ -16,6 +16,7 @@
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
 #include "game/sea/scene/KeldFloatingView.h"
+#include "game/sea/scene/KeldLookout.h"
 #include "game/sea/scene/KeldNpcTradeFleet.h"
 #include "game/sea/scene/KeldPirateFleet.h"
 #include "game/sea/scene/KeldSeaFleet.h"
@@ -65,7 +66,7 @@ void KeldSeaMain::Open() {
   viewMgr->Open();
   viewMgr->InitIslands(areaData->AreaIslands, areaData->TerrainID);
   ExploreCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
-  ExploreCamera->SetFollowTarget(myFleet->fleetView->object(), KeldMapData::MapRect);
+  ExploreCamera->SetFollowTarget(KeldLookout::CreateMe(myFleet->fleetView.Get())->object(), KeldMapData::MapRect);
   viewMgr->InitTerrian(areaData->TerrainID);
   viewMgr->InitCloudMasks();
   viewMgr->InitWaves();

@@ -39,7 +39,10 @@ KeldWarFogManager::KeldWarFogManager(const Rect& world) : WarFogObj(Object::Make
 
 KeldWarFogManager::~KeldWarFogManager() { WarFogObj->Destroy(); }
 
-void KeldWarFogManager::RefreshFogDisplay(Vector2 pos) { SetVisible_(pos - Vector2{WorldRect.x, WorldRect.y}, HeroVisibleRange); }
+void KeldWarFogManager::RefreshFogDisplay(Vector2 pos) {
+  lookout_ = pos - Vector2{WorldRect.x, WorldRect.y};
+  SetVisible_(lookout_, HeroVisibleRange);
+}
 
 void KeldWarFogManager::SetVisible_(Vector2 pos, float range) {
   const int col = RoundToInt(pos.x / ColorBufferSize), row = RoundToInt(pos.y / ColorBufferSize), reach = FloorToInt(range + 1);
@@ -92,6 +95,13 @@ std::vector<unsigned char> KeldWarFogManager::GetFogTexture() {
   return alphas;
 }
 
+// From the ship one sees further than what stays open.
+float KeldWarFogManager::Sight(Vector2 fromCorner) {
+  constexpr float Near = 2.2f, Far = 5.2f;
+  float near = std::clamp((Far - Distance(fromCorner, lookout_)) / (Far - Near), 0.0f, 1.0f);
+  return near * near * (3 - 2 * near);
+}
+
 float KeldWarFogManager::Thickness(Vector2 p) {
   if (current_.empty()) return 0;
   const float x = std::clamp(p.x / ColorBufferSize - 0.5f, 0.0f, Width - 1.001f), y = std::clamp(p.y / ColorBufferSize - 0.5f, 0.0f, Height - 1.001f);
@@ -106,8 +116,9 @@ void KeldFogPlane::Update() { SetDrift(Drift * static_cast<float>(std::fmod(Time
 Surface::Corner KeldFogPlane::At(Vector2 world) const {
   // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
   constexpr float Open = 0.45f, Closed = 0.97f;
-  float fog = std::clamp((KeldWarFogManager::Thickness(world - Vector2{WorldRect.x, WorldRect.y}) - Open) / (Closed - Open), 0.0f, 1.0f);
-  return {{}, {1, 1, 1, fog * fog * (3 - 2 * fog)}};
+  const Vector2 place = world - Vector2{WorldRect.x, WorldRect.y};
+  float fog = std::clamp((KeldWarFogManager::Thickness(place) - Open) / (Closed - Open), 0.0f, 1.0f);
+  return {{}, {1, 1, 1, fog * fog * (3 - 2 * fog) * (1 - KeldWarFogManager::Sight(place))}};
 }
 
 }  // namespace KeldSea

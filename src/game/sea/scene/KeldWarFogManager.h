@@ -30,6 +30,7 @@ class KeldWarFogManager {
   static std::vector<unsigned char> GetFogTexture();
   // How thick it is at a place, 0 to 1, as it is shown. Beyond the sea's edge it is as at the edge.
   static float Thickness(Vector2 fromCorner);
+  static float Sight(Vector2 fromCorner);  // 1 close to the ship, 0 far away
 
  private:
   using Cells = std::vector<float>;  // row by row from below; 1 is fog
@@ -38,6 +39,7 @@ class KeldWarFogManager {
   std::vector<bool> clear_;
   Cells next_;
   static inline Cells current_;  // what is shown
+  static inline Vector2 lookout_;
   bool fading_ = true;
 };
 

@@ -1,0 +1,27 @@
+#include "game/sea/scene/KeldLookout.h"
+
+#include <algorithm>
+
+#include "core/Utils.h"
+#include "engine/scene/Time.h"
+#include "game/sea/scene/KeldExploreShipViewObj.h"
+
+namespace KeldSea {
+
+KeldLookout* KeldLookout::CreateMe(KeldExploreShipViewObj* ship) {
+  auto* lookout = Object::Make("Lookout")->Add<KeldLookout>();
+  lookout->ship_ = ship;
+  lookout->SetPos(ship->GetPos());
+  return lookout;
+}
+
+void KeldLookout::LateUpdate() {
+  if (!ship_) return;
+  constexpr float Calm = 0.9f;  // seconds in which most of a turn is made
+  constexpr Vector2 Ahead{1, 1.5f};
+  Vector2 aim = ship_->IsMoving ? Utils::ScaleVector2(ship_->CurDir, Ahead) : Vector2{};
+  ahead_ += (aim - ahead_) * std::min(Time::Delta() / Calm, 1.0f);
+  SetPos(ship_->GetPos() + ahead_);
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,25 @@
+// What a ship under way leaves on the water: a bow wave that opens with its speed, and foam that stays behind.
+#pragma once
+
+#include "core/ViewObjBase.h"
+#include "engine/draw/Picture.h"
+
+namespace KeldSea {
+
+class ShipWake : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/Environment/Ship/Wake";
+  static ShipWake* CreateMe(Object* ship);
+
+ protected:
+  void Update() override;
+
+ private:
+  Child<Object> bow_{this, "bow"};
+  Child<Picture> wave_{this, "bow/wave"};
+  Ref<Picture> ring_;  // round a ship at rest
+  Vector2 last_;
+  float strength_ = 0;  // 0 at rest, 1 at full speed
+};
+
+}  // namespace KeldSea
