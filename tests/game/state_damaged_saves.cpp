@@ -1,4 +1,9 @@
 // Whatever is wrong with a save, the game that runs goes on.
+#include "engine/base/Number.h"
+#include "game/faction/AttackNpcWarFleetData.h"
+#include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/trade/TradeTeamData.h"
 #include "new_game.h"
 
 namespace KeldSea {
@@ -32,6 +37,43 @@ TEST_F(DamagedSaves, LeaveTheGameThatRuns) {
       }
     }
   EXPECT_GT(refused, 30);
+}
+
+TEST_F(DamagedSaves, OnlyWhatOlderGamesDidNotHaveMayBeMissing) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  std::string optional;
+  for (auto& [missing, record] : save["save"].Entries()) {
+    Json rest = Json::Object();
+    for (auto& [key, value] : save["save"].Entries())
+      if (key != missing) rest[key] = value;
+    try {
+      KeldPlayerGameData::Load(rest, save["prdata"], save["anti"]);
+      optional += missing + " ";
+      EXPECT_TRUE(Game().SaveToJson().Has(missing));
+    } catch (const ParseError& error) {
+      EXPECT_EQ(std::string(error.what()), "save, \"" + missing + "\": is missing");
+    }
+  }
+  EXPECT_EQ(optional, "scene tech season sverson random gacha pubstore ");
+}
+
+// They would end the game days later, when the trip or the siege is over.
+TEST_F(DamagedSaves, WhoTravelsHasATripAndWhoIsBesiegedASiege) {
+  Json war = KeldBattleTeamData().SaveToJson(), trade = TradeTeamData().SaveToJson(), port = Port("7017").SaveToJson();
+  Json enemy = AttackNpcWarFleetData("f102", "1", 1).SaveToJson();
+  EXPECT_NO_THROW(KeldBattleTeamData{war});
+  EXPECT_NO_THROW(TradeTeamData{trade});
+  EXPECT_NO_THROW(AttackNpcWarFleetData{enemy});
+  EXPECT_NO_THROW(KeldPortData{port});
+  war["state"] = trade["state"] = 2;
+  enemy["state"] = 3;
+  auto infos = Split(port["infos"].AsString(), ';');
+  infos[17] = "1";
+  port["infos"] = Join(infos, ";");
+  EXPECT_THROW(KeldBattleTeamData{war}, ParseError);
+  EXPECT_THROW(TradeTeamData{trade}, ParseError);
+  EXPECT_THROW(AttackNpcWarFleetData{enemy}, ParseError);
+  EXPECT_THROW(KeldPortData{port}, ParseError);
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "config/Table.h"
 #include "core/Utils.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
@@ -25,6 +26,7 @@ void AttackNpcWarFleetData::InitFromJson(const Json& data) {
   State = static_cast<BattleTeamAction>(data["state"].AsInt());
   SiegePort = data["siege"].AsString();
   if (data.Has("dispatch")) DispatchData = std::make_shared<BattleTeamDispatchData>(data["dispatch"]);
+  if (State == BattleTeamAction::DispatchBattle && !DispatchData) throw ParseError("fleet " + ID + " has no trip");
 }
 
 Json AttackNpcWarFleetData::SaveToJson() {

@@ -59,6 +59,7 @@ void KeldBattleTeamData::InitFromJson(const Json& data) {
   IsDispatchReady = data["dready"].AsInt();
   TeamState = static_cast<BattleTeamState>(data.Int("tstate"));
   if (data["recover"].IsObject()) RecoverData = std::make_shared<DayProcessData>(data["recover"]);
+  if (TeamAction != Action::Stay && !DispatchData) throw ParseError("war fleet without a trip");
 }
 
 Json KeldBattleTeamData::SaveToJson() {

@@ -4,6 +4,7 @@
 #include "core/tLog.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldShipData.h"
 #include "game/port/KeldTechMgr.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -145,6 +146,7 @@ static void RebuildShips() {
   game.BattleFleet->RefreshData();
   game.FleetData->RefreshData();
   game.TradeFleet->RefreshData();
+  for (auto& ship : game.GetAllBagShips()) ship->BuildData();  // those in the dock
 }
 
 void KeldTechCalculator::DoTechEffect(const KeldTechNodeData& node) {

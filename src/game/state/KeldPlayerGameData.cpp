@@ -109,6 +109,12 @@ static void Reading(const char* key, F read) {
   }
 }
 
+// A part without which the game would go on as if nothing had been there.
+static const Json& Needed(const Json& data, const char* key) {
+  if (!data.Has(key)) throw ParseError("is missing");
+  return data[key];
+}
+
 template <class T>
 static std::shared_ptr<T> ReadRecord(const Json& data, const char* key, bool required = true) {
   std::shared_ptr<T> record;
@@ -122,36 +128,36 @@ static std::shared_ptr<T> ReadRecord(const Json& data, const char* key, bool req
 
 void KeldPlayerGameData::InitFromJson(const Json& data) {
   HistoryMgr = std::make_shared<KeldHistoryMgr>();
-  Reading("timer", [&] { WorldTimer = MakeHeld<KeldSeaDate>(data["timer"]); });
+  Reading("timer", [&] { WorldTimer = MakeHeld<KeldSeaDate>(Needed(data, "timer")); });
   TechMgr = ReadRecord<KeldTechMgr>(data, "tech", false);
   WorldData = ReadRecord<KeldWorldData>(data, "wdata");
   PolicyData = ReadRecord<KeldPolicyData>(data, "policy");
   Reading("curpos", [&] {
-    auto pos = Split(data["curpos"].AsString(), ',');
+    auto pos = Split(Needed(data, "curpos").AsString(), ',');
     CurPos = {ParseFloat(pos.at(0)), ParseFloat(pos.at(1))};
   });
   Reading("sailors", [&] {
-    for (auto& record : data["sailors"].Items()) {
+    for (auto& record : Needed(data, "sailors").Items()) {
       auto sailor = std::make_shared<KeldSailorData>(record);
       AllMySailors.Set(sailor->id, sailor);
     }
   });
   ForceData = ReadRecord<KeldForceData>(data, "force");
   Reading("ebag", [&] {
-    for (auto& id : data["ebag"].Items()) EquipBag.push_back(std::make_shared<KeldEquipData>(id.AsString()));
+    for (auto& id : Needed(data, "ebag").Items()) EquipBag.push_back(std::make_shared<KeldEquipData>(id.AsString()));
   });
   Reading("allships", [&] {
-    for (auto& [key, record] : data["allships"].Entries())
+    for (auto& [key, record] : Needed(data, "allships").Entries())
       AllMyShips.Set(ParseInt(key), std::make_shared<KeldShipData>(record));
   });
   FleetData = ReadRecord<ExploreFleetData>(data, "fleet");
   TradeFleet = ReadRecord<TradeFleetData>(data, "tfleet");
   BattleFleet = ReadRecord<KeldBattleFleetData>(data, "bfleet");
-  Reading("ftue", [&] { FTUE = MakeHeld<NewFTUEMgr>(data["ftue"]); });
-  Reading("task", [&] { TaskMgr = MakeHeld<KeldTaskMgr>(data["task"]); });
+  Reading("ftue", [&] { FTUE = MakeHeld<NewFTUEMgr>(Needed(data, "ftue")); });
+  Reading("task", [&] { TaskMgr = MakeHeld<KeldTaskMgr>(Needed(data, "task")); });
   Reading("gamelogs", [&] {
     GameLogs = std::make_shared<KeldGameLogsData>();
-    GameLogs->InitFromJson(data["gamelogs"]);
+    GameLogs->InitFromJson(Needed(data, "gamelogs"));
   });
   SeasonMgr = ReadRecord<KeldSeasonMgr>(data, "season", false);
   Verson = data.Str("sverson", "0.5.4");

@@ -110,6 +110,8 @@ void KeldPortData::InitFromJson(const Json& data) {
     if (IsMainPort()) Buildings.Set(id, BuildingDataMgr::CreatBuilding(id, record));
   BesiegeData = data.Has("besiege") ? std::make_shared<PortBesiegeData>(data["besiege"]) : nullptr;
   ChaosData = data.Has("chaos") ? std::make_shared<DayProcessData>(data["chaos"]) : nullptr;
+  if ((WarState == PortWarState::Besieged && !BesiegeData) || (WarState == PortWarState::Chaos && !ChaosData))
+    throw ParseError("port " + PortId + ": its war state has no record");
 }
 
 Json KeldPortData::SaveToJson() {

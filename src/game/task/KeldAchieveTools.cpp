@@ -46,7 +46,7 @@ int KeldAchieveTools::GetCopyLvConunt(const std::string& kind, int lv) {
   if (!records) return 0;
   auto& variants = KeldConfig::KXEventCfgDic[event];
   return std::any_of(records->begin(), records->end(),
-                     [&](auto& sid) { return variants[sid].Int("diff") >= lv; });
+                     [&](auto& sid) { auto* row = variants.Find(sid); return row && row->Int("diff") >= lv; });
 }
 
 bool KeldAchieveTools::CheckAchieveComplete() {

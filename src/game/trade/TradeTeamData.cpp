@@ -94,6 +94,8 @@ void TradeTeamData::InitFromJson(const Json& data) {
   LastTradeLine = Read<TradeLineInfoData>(data["last"]);
   DispatchData = Read<TradeTeamDispatchData>(data["dispatch"]);
   TradeLine = Read<TradeLineData>(data["tradeline"]);
+  if (TeamState != TradeTeamState::Stay && !DispatchData) throw ParseError("caravan without a trip");
+  if (TeamState == TradeTeamState::DispatchTrade && !TradeLine) throw ParseError("caravan without its trade");
 }
 
 Json TradeTeamData::SaveToJson() {
