@@ -205,7 +205,7 @@ Json KeldPlayerGameData::SceneRecord_() {
     if (auto last = Global::Main->sceneMgr->LastSceneData) scene = *last;
   }
   if (scene.CurSea.empty()) {
-    tLog::LogError("当前场景不可存档");
+    if (Global::Main) tLog::LogError("当前场景不可存档");
     return Json::Object();
   }
   return Json::Object({{"name", scene.SceneName}, {"seaid", WorldData->CurSeaId}, {"portid", scene.CurPort}});
