@@ -20,6 +20,7 @@
 #include "game/state/KeldSeason.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldGameLogsTools.h"
+#include "game/task/KeldHistoryMgr.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
 #include "ui/framework/HeadPressInfo.h"
 #include "ui/framework/KeldBuildAnimationPanel.h"
@@ -165,6 +166,11 @@ const std::pair<const char*, void (*)()> Talks[] = {
        KeldSeasonTools::OpenSeaReport = false;
        KeldSeasonTools::SeasonAccount();
        KeldSeasonTools::ShowSeasonReport(true, Say("合上了"));
+     }},
+    {"编年史",
+     [] {
+       auto& dates = KeldPlayerGameData::Me->HistoryMgr->DateHistoryDic;
+       KeldHistoryTools::ShowHistoryEventUI(dates.begin()->second);
      }},
     {"行囊", [] { UI::CreatePanel<KeldWalletDetailPanel>(); }},
     {"命令书", [] { UI::CreatePanel<KeldPolicyBookDetailPanel>(); }},

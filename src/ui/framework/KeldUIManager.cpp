@@ -14,23 +14,31 @@ namespace KeldSea {
 
 // --- Panels
 
+static Object* FromTemplate(const std::string& key, Object* trans) {
+  const std::string* path = KeldUIManager::PathName.Find(key);
+  if (!path) {
+    tLog::LogError("此预制体不在列表中");
+    return nullptr;
+  }
+  // A hidden root takes nothing new: what opens now is meant to be seen.
+  auto& scene = KeldUIManager::CurSecenUI;
+  bool toRoot = !trans || (scene && trans == scene->UIRoot);
+  return Resources::Create(*path, toRoot ? KeldUIManager::GetSceneUIRoot() : trans);
+}
+
 Object* KeldUIManager::MakePanel_(const std::string& key, Object* trans) {
   if (Note_("panel", key)) return nullptr;
   if (IsOpen_(key)) {
     tLog::LogError("重复创建");
     return nullptr;
   }
-  return MakeObject_(key, trans);
+  return FromTemplate(key, trans);
 }
 
 Object* KeldUIManager::MakeObject_(const std::string& key, Object* trans) {
-  if (!PathName.Has(key)) {
-    tLog::LogError("此预制体不在列表中");
-    return nullptr;
-  }
-  // A hidden root takes nothing new: what opens now is meant to be seen.
-  bool toRoot = !trans || (CurSecenUI && trans == CurSecenUI->UIRoot);
-  return Resources::Create(PathName.Get(key), toRoot ? GetSceneUIRoot() : trans);
+  Object* made = FromTemplate(key, trans);
+  if (made) tLog::Log("创建MainUIObj" + key);
+  return made;
 }
 
 void KeldUIManager::Opened_(const std::string& key, KeldPanelBase* panel) {
