@@ -1,19 +1,23 @@
-// Lays sprites onto pages. Sprites of one group share pages; big ones get a page of their own.
+// Lays sprites onto pages. Sprites of one group share pages; big ones, and who is alone, get a page of their own.
 export const pageSide = 2048, ownPage = 1024, gap = 2;
 
 // `sprites`: [{ path, w, h, group }]. Gives [{ width, height, sprites: [{ sprite, x, y }] }].
 export function layOut(sprites) {
   const pages = [], groups = new Map();
+  const alone = (sprite) => {
+    const room = sprite.w + 2 * gap > pageSide || sprite.h + 2 * gap > pageSide ? 0 : gap;
+    pages.push({ name: `~${sprite.path}`, width: sprite.w + 2 * room, height: sprite.h + 2 * room, sprites: [{ sprite, x: room, y: room }] });
+  };
   for (const sprite of sprites) {
     if (sprite.w > ownPage || sprite.h > ownPage || (sprite.w === ownPage && sprite.h === ownPage)) {
-      const room = sprite.w + 2 * gap > pageSide || sprite.h + 2 * gap > pageSide ? 0 : gap;
-      pages.push({ name: `~${sprite.path}`, width: sprite.w + 2 * room, height: sprite.h + 2 * room, sprites: [{ sprite, x: room, y: room }] });
+      alone(sprite);
     } else {
       if (!groups.has(sprite.group)) groups.set(sprite.group, []);
       groups.get(sprite.group).push(sprite);
     }
   }
   for (const [group, members] of groups) {
+    if (members.length === 1) { alone(members[0]); continue; }
     members.sort((a, b) => b.h - a.h || b.w - a.w || (a.path < b.path ? -1 : 1));
     const area = members.reduce((sum, s) => sum + (s.w + 2 * gap) * (s.h + 2 * gap), 0), widest = Math.max(...members.map((s) => s.w)) + 2 * gap;
     let side = 64;

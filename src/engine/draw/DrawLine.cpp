@@ -101,7 +101,7 @@ void DrawAccess::Draw(const Line& line, const View& view, Brush& brush) {
 void DrawAccess::Draw(const Particles& particles, const View& view, Brush& brush) {
   const auto& setup = particles.setup_;
   const Sprite* s = particles.sprite_;
-  if (!s) return;
+  if (!s || particles.bits_.empty()) return;
   auto* texture = static_cast<Texture*>(s->texture);
   float pageWidth = static_cast<float>(texture->Width()), pageHeight = static_cast<float>(texture->Height());
   const Color &from = setup.color, &to = setup.colorEnd, &tint = particles.color_;
