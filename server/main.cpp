@@ -79,7 +79,7 @@ void Serve(const Arguments& a) {
   sigemptyset(&ends);
   sigaddset(&ends, SIGINT);
   sigaddset(&ends, SIGTERM);
-  pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+  if (!a.untilClosed) pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // they are waited for
   // Standard output holds the address and nothing else: whoever starts a server reads it there and then closes it.
   int address = dup(STDOUT_FILENO);
   dup2(STDERR_FILENO, STDOUT_FILENO);

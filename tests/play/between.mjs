@@ -4,9 +4,9 @@ import crypto from 'node:crypto';
 import fs from 'node:fs';
 import http from 'node:http';
 import path from 'node:path';
+import { Build, Settings } from './game.mjs';
 
 const Key = 'between-the-two!';
-export const Build = ['build-checked', 'build'].find((folder) => fs.existsSync(`${folder}/keldsea`));
 
 function encipher(value) {
   const cipher = crypto.createCipheriv('aes-128-ecb', Key, null);
@@ -46,28 +46,23 @@ export class Between {
   async open() {
     await new Promise((listening) => this.http.listen(0, '127.0.0.1', listening));
     this.port = this.http.address().port;
-    const settings = {
-      whole: { AgreementReadKey: 1, 'local-ann_Age': 30 },
-      text: {
-        EntranceUrl: `http://127.0.0.1:${this.port}/`,
-        NetEncryptKey: Key,
-        LocalUser: JSON.stringify({ openid: 'local-ann', nickname: '安' }),
-      },
-    };
-    fs.writeFileSync(path.join(this.folder, 'settings.json'), JSON.stringify(settings));
+    const text = { ...Settings.text, EntranceUrl: `http://127.0.0.1:${this.port}/`, NetEncryptKey: Key };
+    fs.writeFileSync(path.join(this.folder, 'settings.json'), JSON.stringify({ ...Settings, text }));
     return this;
   }
 
-  close() {
+  async close() {
     this.http.close();
     this.http.closeAllConnections();
-    this.server?.kill('SIGKILL');
+    if (!this.server || this.server.exitCode !== null || this.server.signalCode) return;
+    this.server.stdin.end();
+    await new Promise((ended) => this.server.on('exit', ended));
   }
 
   async #serve() {
     if (this.server?.exitCode === null && this.server.signalCode === null) return;
     const data = path.join(this.folder, 'server');
-    const words = [`${Build}/keldsea-server`, '--data', data, '--port', '0', '--game-date', '--until-closed'];
+    const words = [`${Build}/keldsea-server`, '--data', data, '--sailors', 'assets/tables/KeldData/kxsailor.json', '--port', '0', '--game-date', '--until-closed'];
     this.server = spawn('bash', ['-c', 'trap "" XFSZ; ulimit -f "$0"; exec "$@"', this.disk, ...words], {
       env: { ...process.env, KELDSEA_WIRE_KEY: Key },
       stdio: ['pipe', 'pipe', 'inherit'],

@@ -1,60 +1,43 @@
 // Whatever becomes of the server, the player finds a way on, and nothing that was saved is lost.
 import assert from 'node:assert/strict';
-import { spawn } from 'node:child_process';
-import fs from 'node:fs';
-import os from 'node:os';
-import path from 'node:path';
-import { after, test } from 'node:test';
-import { Between, Build } from './between.mjs';
+import { test } from 'node:test';
+import { Between } from './between.mjs';
+import { Choose, Continue, Login, play, player, ToHomePort } from './game.mjs';
 
-const here = fs.mkdtempSync(path.join(os.tmpdir(), 'faults-'));
-after(() => fs.rmSync(here, { recursive: true }));
-
-function play(folder, script, ...options) {
-  const file = path.join(folder, 'script.play');
-  fs.writeFileSync(file, script);
-  const words = ['--headless', '--fast', '--seed', '1', '--script', file, '--shots', folder, '--user', folder, ...options];
-  const game = spawn(`${Build}/keldsea`, words);
-  let said = '';
-  for (const stream of [game.stdout, game.stderr]) stream.on('data', (text) => (said += text));
-  return new Promise((done) => game.on('exit', (code) => done({ code, said })));
-}
-
-/** Plays a script against a server with these faults. */
-async function journey(name, faults, script) {
-  const folder = path.join(here, name);
-  fs.mkdirSync(folder);
-  const between = await new Between(folder, faults).open();
+/** Plays a script against a server with these faults; answers the paths that were asked for. */
+async function journey(folder, faults, script, disk) {
+  const between = await new Between(folder, faults, disk).open();
   try {
-    const { code, said } = await play(folder, script);
-    if (code) fs.writeFileSync("/tmp/n/said.txt", said);
-    assert.equal(code, 0, said.slice(-3000));
+    await play(folder, script + 'quit\n');
     return between.heard;
   } finally {
-    between.close();
+    await between.close();
   }
 }
-
-const Confirm = 'tap KeldSystemHintPanel/root/ConfirmBtn\n';
-const Choose = `
-wait LoginPanel/ClickLoginBtn 20
-tap LoginPanel/ClickLoginBtn
-tap ChoiceStory/root/GameStartBtn
-`;
-const Login = `
-tap NoticeBorad/root/Popup/Button_Read
-tap AndroidLoginChannel/root/TapTapLoginBtn
-`;
 
 test('an entrance that cannot be reached or understood leads back to the login', async () => {
   const faults = ['refused', 'text', 'gone', 'half'];
   const again = `${Choose}expect KeldHintPanel/root/Notice 网络连接失败,请重试！\ntap KeldHintPanel/root/ConfirmBtn\n`;
-  await journey('entrance', { Enter: [...faults] }, again.repeat(faults.length) + Choose + 'wait NoticeBorad/root/Popup/Button_Read\nquit\n');
+  await journey(player('entrance'), { Enter: [...faults] }, again.repeat(faults.length) + Choose + 'wait NoticeBorad/root/Popup/Button_Read\n');
 });
 
 test('a login that fails leads back to the login, and then succeeds', async () => {
   const faults = ['half', 'killed', 'text', 'lost'];
   const again = `${Choose}${Login}expect KeldHintPanel/root/Notice 网络连接失败！\ntap KeldHintPanel/root/ConfirmBtn\n`;
-  const heard = await journey('login', { 'login/': [...faults] }, again.repeat(faults.length) + Choose + Login + 'expect KeldSeaLoginin/root/GameBtn 传奇的伊始\nquit\n');
+  const heard = await journey(player('login'), { 'login/': [...faults] }, again.repeat(faults.length) + Choose + Login + 'expect KeldSeaLoginin/root/GameBtn 传奇的伊始\n');
   assert.equal(heard.filter((place) => place === 'login/').length, faults.length + 1);
+});
+
+test('saves that fail are reported, and the game goes on from the last good one', async () => {
+  const folder = player('save');
+  const Save = 'wait Quay/Bar/Save\ntap Quay/Bar/Save\n';
+  const Confirm = 'tap KeldHintPanel/root/ConfirmBtn\n';
+  const failed = `${Save}expect KeldHintPanel/root/Notice 网络连接失败！\n${Confirm}expect KeldHintPanel/root/Notice 上传存档失败\n${Confirm}`;
+  const faults = ['half', 'killed', 'text', 'refused'];
+  await journey(folder, { 'login/save': ['none', ...faults] }, Choose + Login + ToHomePort + failed.repeat(faults.length));
+
+  const full = `${Save}expect KeldHintPanel/root/Notice 上传存档失败\n${Confirm}`;
+  await journey(folder, {}, Choose + Login + Continue + full + full, 120);
+  await journey(folder, {}, Choose + Login + Continue + Save + 'run 1\ngone KeldHintPanel\n');
+  await journey(folder, {}, Choose + Login + Continue);
 });
