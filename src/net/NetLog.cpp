@@ -9,6 +9,7 @@
 namespace {
 
 constexpr size_t LongestText = 300;  // bytes
+constexpr size_t MostItems = 10;
 constexpr std::array<std::string_view, 4> Personal = {"uid", "openid", "name", "nickname"};
 
 // Texts often hold JSON of their own.
@@ -28,7 +29,13 @@ Json NetLog::Masked(const Json& value) {
   if (value.kind() == Json::Kind::String) return MaskedText(value.AsString());
   if (value.IsArray()) {
     Json items = Json::Array();
-    for (auto& item : value.Items()) items.Add(Masked(item));
+    for (auto& item : value.Items()) {
+      if (items.Count() == MostItems) {
+        items.Add("… (" + std::to_string(value.Count()) + ")");
+        break;
+      }
+      items.Add(Masked(item));
+    }
     return items;
   }
   if (!value.IsObject()) return value;

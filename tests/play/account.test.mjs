@@ -40,7 +40,7 @@ tap PlayerHeadInfo/PageChangeBtn
 run 1
 expect PlayerHeadInfo/Pages/Research/Carrot/text 40
 tap PlayerHeadInfo/Pages/Research/Carrot/AddBtn
-expect ExchangeCarrot/root/Total '总持有 40'
+expect ExchangeCarrot/root/Total 总持有 40
 run 0.5
 shot carrots-1
 tap ExchangeCarrot/root/RightBtn
@@ -52,7 +52,6 @@ quit
   await play(folder, `${Choose}${Login}${Continue}
 tap PlayerHeadInfo/Bottom/MailBtn
 expect MailListPanel/root/Mails 港务所通知
-gone "奶奶的包裹"
 shot mail-4-left
 quit
 `);

@@ -15,6 +15,10 @@ namespace KeldSea {
 
 static const MadeFrom<KeldMailPanel> made{"Prefab/KeldSeaMod/UI/Mail/MailListPanel"};
 
+void KeldMailPanel::Open() {
+  if (auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>()) panel->SetSortingOrder(UIOrderLayer::UpWindow);
+}
+
 void KeldMailPanel::Init() {
   btn_Quit->SetClick({this, &KeldMailPanel::Quit_});
   Show();

@@ -17,6 +17,7 @@ class KeldMailItemWidget;
 
 class KeldMailPanel : public KeldPanelBase {
  public:
+  static void Open();  // what the head bar's button does in port
   void Show();
 
   std::vector<Ref<KeldMailItemWidget>> MailInfos;

@@ -18,6 +18,7 @@
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/KeldHeadInfo.h"
+#include "ui/map/KeldMailPanel.h"
 #include "ui/port/KeldQuayPanel.h"
 
 namespace KeldSea {
@@ -52,7 +53,9 @@ void KeldQuay::Open() {
 
   ui_ = MakeHeld<KeldQuayUI>();
   panel_ = StagioUtils::CreateObjBinding<KeldQuayPanel>(KeldQuayPanel::Res, ui_->UIRoot.Get());
-  KeldHeadInfo::CreatMe(panel_->Head.Get())->InitPage("Sail");
+  auto* head = KeldHeadInfo::CreatMe(panel_->Head.Get());
+  head->InitPage("Sail");
+  head->SetMail(true, KeldMailPanel::Open);
   panel_->txt_Name->SetText(port_->Name);
   panel_->txt_Place->SetText(KeldGameUtils::GetPortMapName(port_->PortId) + " · " +
                              (port_->CheckBuildComplete() ? "港口" : "村庄"));
