@@ -52,6 +52,7 @@ void KeldNpcChat::OnClick() {
 
 void KeldNpcChat::TalkEnd() {
   Stop = true;
+  text_->Find("EndTalkTag")->SetActive(false);  // a touch leads nowhere now
   TalkEndCb();  // may reload the box with another
   if (isAutoClose && !Gone()) KeldTalkChoice_One::CreateMe(spot_.Get(), {this, &KeldNpcChat::Kill}, "好的", false);
 }
