@@ -55,6 +55,11 @@ TEST_F(DamagedSaves, OnlyWhatOlderGamesDidNotHaveMayBeMissing) {
     }
   }
   EXPECT_EQ(optional, "scene tech season sverson random gacha pubstore ");
+  for (auto& key : save["prdata"].Keys()) {
+    Json rest = save["prdata"];
+    rest.Remove(key);
+    EXPECT_THROW(KeldPlayerGameData::Load(save["save"], rest, save["anti"]), ParseError) << key;
+  }
 }
 
 // They would end the game days later, when the trip or the siege is over.

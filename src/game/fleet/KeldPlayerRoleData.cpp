@@ -52,6 +52,7 @@ KeldPlayerRoleData::KeldPlayerRoleData(const Json& data) {
 }
 
 void KeldPlayerRoleData::InitFromJson(const Json& data) {
+  if (!data["allrole"].IsArray()) throw ParseError("\"allrole\" is missing");  // all sailors would be gone
   CarrotCount = {data["carrot"].AsInt(), StockLimit(KeldConfig::CarrotId)};
   Wallet = data["wallet"].AsInt();
   PolicyBook = data["policy"].AsInt();

@@ -11,7 +11,6 @@
 #include "engine/base/Dic.h"
 
 class Row;
-class Table;
 
 namespace KeldSea {
 
@@ -44,9 +43,6 @@ class SailorAbilityData : public DataSaveBase {
   std::string AbilClass() const;
   bool CheckClass(const std::string& abilClass) const { return AbilClass() == abilClass; }
   bool CheckEffect(const std::string& effect) const;
-
- protected:
-  std::string Next_(const Table& levels) const;
 };
 
 class SeaSkillAbilityAdata : public SailorAbilityData {

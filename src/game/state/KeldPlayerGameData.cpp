@@ -228,7 +228,7 @@ Json KeldPlayerGameData::SaveToLocalData() {
 Json KeldPlayerGameData::GetPlayerRoletData() { return PlayerRoleData->SaveToJson(); }
 
 void KeldPlayerGameData::LoadPlayerRoleData(const Json& data) {
-  PlayerRoleData = std::make_shared<KeldPlayerRoleData>(data);
+  Reading("prdata", [&] { PlayerRoleData = std::make_shared<KeldPlayerRoleData>(data); });
 }
 
 void KeldPlayerGameData::LoadAntiData(const Json& antiData) {
