@@ -3,6 +3,9 @@
 #include "core/JsonDataMgr.h"
 #include "core/StringExtend.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Object.h"
+#include "engine/service/Files.h"
 
 namespace KeldSea {
 
@@ -28,6 +31,25 @@ const std::vector<TroopPosData>& LandTroopFormData::GetTroopForm(int troopNum) c
   const char* name = troopNum < 8 ? "small" : troopNum > 13 ? "large" : "middle";
   if (auto* form = TroopFormDic.Find(name)) return *form;
   throw ParseError(std::string("No troop formation \"") + name + '"');
+}
+
+// --- For authors
+
+void LandTroopFormData::GenerateTroopFormDic(const Object* transform) {
+  TroopFormDic.Clear();
+  for (auto* form : transform->Children())
+    for (auto& places = TroopFormDic[form->Name()]; auto* place : form->Children())
+      places.push_back({place->LocalPos(), StringExtend::PInt(place->Name())});
+}
+
+void LandTroopFormData::SaveToJson() const {
+  Json forms = Json::Object();
+  for (auto& [name, places] : TroopFormDic) {
+    Json list = Json::Array();
+    for (auto& place : places) list.Add(Format("{0},{1},{2}", place.Pos.x, place.Pos.y, place.Index));
+    forms[name] = list.Write();
+  }
+  Files::Write(SavePath.substr(1) + ".json", forms.Write());
 }
 
 }  // namespace KeldSea

@@ -1,9 +1,9 @@
-#include <gtest/gtest.h>
-
+#include "../engine/scene_fixture.h"
 #include "config/GameConfig.h"
 #include "config/KeldConfig.h"
-#include "engine/base/Log.h"
+#include "config/LandTroopFormSave.h"
 #include "engine/base/Number.h"
+#include "engine/service/Files.h"
 
 using namespace KeldSea;
 
@@ -80,6 +80,20 @@ TEST(KeldConfig, TroopsTakeTheirFormationBySize) {
   forms.TroopFormDic = {{"small", {{}}}, {"middle", {{}, {}}}, {"large", {{}, {}, {}}}};
   for (auto [soldiers, size] : {std::pair{7, 1u}, {8, 2u}, {13, 2u}, {14, 3u}})
     EXPECT_EQ(forms.GetTroopForm(soldiers).size(), size);
+}
+
+struct Formations : SceneTest {};
+
+TEST_F(Formations, AreWrittenFromALayout) {
+  Object* layout = Object::Make("layout");
+  Object* small = Object::Make("small", layout);
+  Object::Make("1", small)->SetLocalPos({0.5f, -0.3f});
+  Object::Make("0", small)->SetLocalPos({-0.25f, 1});
+  layout->Add<LandTroopFormSave>();
+  Frames(1);
+  std::string text;
+  ASSERT_TRUE(Files::Read("Resources/KeldData/GameData/TroopFormData.json", text));
+  EXPECT_EQ(text, R"({"small":"[\"0.5,-0.3,1\",\"-0.25,1,0\"]"})");
 }
 
 TEST(GameConfig, IsThereAlsoWithoutItsTables) {
