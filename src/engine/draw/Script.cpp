@@ -22,22 +22,34 @@ struct Form {
       *words;  // p: a path or "text", n: a number, s: seconds that may be left out, t: the rest as text
   const char* expected;
 };
-constexpr Form forms[] = {
-    {"wait", "ps", "wait PATH [seconds]"},
-    {"tap", "p", "tap PATH, tap \"TEXT\" or tap X Y"},
-    {"hold", "p", "hold PATH"},
-    {"lift", "", "lift"},
-    {"drag", "nnnn", "drag X Y X2 Y2"},
-    {"type", "pt", "type PATH TEXT"},
-    {"expect", "pt", "expect PATH TEXT"},
-    {"gone", "ps", "gone PATH [seconds]"},
-    {"run", "n", "run SECONDS"},
-    {"shot", "w", "shot NAME"},
-    {"state", "w", "state NAME"},
-    {"clean", "", "clean"},
-    {"restart", "", "restart"},
-    {"quit", "", "quit"},
+std::vector<Form>& Forms() {
+  static auto* all = new std::vector<Form>{
+      {"wait", "ps", "wait PATH [seconds]"},
+      {"tap", "p", "tap PATH, tap \"TEXT\" or tap X Y"},
+      {"hold", "p", "hold PATH"},
+      {"lift", "", "lift"},
+      {"drag", "nnnn", "drag X Y X2 Y2"},
+      {"type", "pt", "type PATH TEXT"},
+      {"expect", "pt", "expect PATH TEXT"},
+      {"gone", "ps", "gone PATH [seconds]"},
+      {"run", "n", "run SECONDS"},
+      {"shot", "w", "shot NAME"},
+      {"state", "w", "state NAME"},
+      {"clean", "", "clean"},
+      {"restart", "", "restart"},
+      {"quit", "", "quit"},
+  };
+  return *all;
+}
+
+struct Own {
+  std::string name;
+  Script::Act act;
 };
+std::vector<Own>& OwnCommands() {
+  static auto* all = new std::vector<Own>;
+  return *all;
+}
 
 // A word ends at a blank; 'one with blanks' or "a shown text" stands in quotes.
 std::string TakeWord(std::string_view& rest, bool& quoted) {
@@ -78,6 +90,12 @@ float Value(const Script::Command& command, int word) {
 }
 }  // namespace
 
+bool Script::Add(const char* name, const char* words, const char* expected, Act act) {
+  Forms().push_back({name, words, expected});
+  OwnCommands().push_back({name, std::move(act)});
+  return true;
+}
+
 std::vector<Script::Command> Script::Read(const std::string& text, const std::string& file) {
   std::vector<Command> commands;
   int number = 0;
@@ -94,7 +112,7 @@ std::vector<Script::Command> Script::Read(const std::string& text, const std::st
     };
     const Form* form = nullptr;
     std::string names;
-    for (const Form& f : forms) {
+    for (const Form& f : Forms()) {
       if (command.name == f.name) form = &f;
       names += (names.empty() ? "" : ", ") + std::string(f.name);
     }
@@ -191,6 +209,11 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
   if (name == "drag")
     return Drag({Value(command, 0), Value(command, 1)}, {Value(command, 2), Value(command, 3)}, events);
   if (name == "type") return Type(command, events);
+  for (const Own& own : OwnCommands())
+    if (name == own.name) {
+      bool done = own.act(command, events, why);
+      return until(done, why);
+    }
   if (name == "run") return Time::Real() - began_ >= command.number ? State::Done : State::Again;
   if (name == "shot") {
     if (!Renderer::Save(File(command.words[0], ".png"))) Fail("no picture");

@@ -3,6 +3,7 @@
 // was on screen instead.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -21,6 +22,10 @@ class Script {
     std::vector<bool> quoted;        // shown text, not a path
     double number = 0;               // seconds
   };
+  // A command of the game's own. It is asked in every frame, and taps, until it is done; `why` tells what it waits for.
+  using Act = std::function<bool(const Command&, std::vector<RawInput>&, std::string& why)>;
+  static bool Add(const char* name, const char* words, const char* expected, Act act);
+
   // Throws ParseError naming file and line.
   static std::vector<Command> Read(const std::string& text, const std::string& file);
 

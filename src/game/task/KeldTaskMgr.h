@@ -40,7 +40,7 @@ enum class TaskTalkType { MainTaskTalk = 0, SideTaskTalk = 1 };
 // goes on at once.
 struct TaskScreens {
   using Id = const std::string&;
-  static inline Hook<bool(Id sailorId, SimpleCallback closed)> ShowNewSailor{"KeldGetRoleInfoPanel"};
+  static inline Hook<bool(Id sailorId, SimpleCallback closed)> ShowNewSailor;  // KeldGetRoleInfoPanel
   static inline Hook<bool(Id taskId, SimpleCallback closed)> ShowStoryAccepted{"SideStoryAcceptPanel"};
   static inline Hook<bool(Id taskId, SimpleCallback closed)> ShowStoryComplete{"SideStoryCompletePanel"};
   static inline Hook<bool(SimpleCallback start, SimpleCallback exit)> ChooseLandTeam{"LandTeamUI"};
