@@ -17,5 +17,6 @@ void OneOf::Start() {
   const int chosen = any ? chance.Range(0, object()->ChildCount()) : -1;
   for (int i = 0; i < object()->ChildCount(); ++i) object()->Child(i)->SetActive(i == chosen);
   if (Object* child = object()->Child(chosen))
-    child->SetLocalPos(child->LocalPos() + Vector2{chance.Range(-Around.x, Around.x), chance.Range(-Around.y, Around.y)});
+    child->SetLocalPos(child->LocalPos() +
+                       Vector2{chance.Range(-Around.x, Around.x), chance.Range(-Around.y, Around.y)});
 }

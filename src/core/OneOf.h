@@ -1,5 +1,5 @@
-// Shows one of its object's children, chosen when it is made, and puts it somewhere near its place: so no two waves or
-// clouds made from one template look alike. Rare things are made only when they are to be seen.
+// Shows one of its object's children, chosen when it is made, and puts it somewhere near its place: so no two
+// waves or clouds made from one template look alike. Rare things are made only when they are to be seen.
 #pragma once
 
 #include "core/ViewObjBase.h"

@@ -1,5 +1,6 @@
-// Living water: the picture of a sea tile swells slowly, and broad light and dark patches keep the eye from finding where
-// it repeats. Tiles side by side fit together, as everything follows from the place in the world.
+// Living water: the picture of a sea tile swells slowly, and broad light and dark patches keep the eye from
+// finding where it repeats. Tiles side by side fit together, as everything follows from the place in the
+// world.
 #pragma once
 
 #include "engine/draw/Surface.h"
@@ -8,7 +9,8 @@ class SeaSurface : public Surface {
  public:
   float Swell = 0.05f;    // how far the water moves, in world units
   float Patches = 0.12f;  // how much darker it becomes in places
-  float Glitter = 0;      // more than 0: light that wanders over the water and shows no more than so much of the picture
+  float Glitter =
+      0;  // more than 0: light that wanders over the water and shows no more than so much of the picture
 
  protected:
   void Init() override { SetCell(0.64f); }

@@ -1,4 +1,5 @@
-// The look of the sea: the ring of water, fog, the strips of cloud round a sea, weather that changes, islands.
+// The look of the sea: the ring of water, fog, the strips of cloud round a sea, weather that changes,
+// islands.
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Loop.h"
@@ -29,7 +30,8 @@ class SeaViewTest : public NewGame {
 
 // --- Water
 
-static std::string Cells(const KeldSeaTerrianManager& ring) {  // which tile lies in which cell, rows from below
+static std::string Cells(
+    const KeldSeaTerrianManager& ring) {  // which tile lies in which cell, rows from below
   std::vector<std::string> cells(9, "-");
   for (size_t i = 0; i < ring.SeaBGs.size(); ++i) {
     auto& tile = *ring.SeaBGs[i];
@@ -44,7 +46,8 @@ static std::string Cells(const KeldSeaTerrianManager& ring) {  // which tile lie
 
 TEST_F(SeaViewTest, WaterFollowsTheCamera) {
   KeldSeaTerrianManager ring({50, 50}, nullptr, "fre");
-  for (size_t i = 0; i < 9; ++i) ring.SeaBGs[i]->object()->SetName(std::string(1, static_cast<char>('a' + i)));
+  for (size_t i = 0; i < 9; ++i)
+    ring.SeaBGs[i]->object()->SetName(std::string(1, static_cast<char>('a' + i)));
   EXPECT_EQ(Cells(ring), "abcdefghi");
   const struct {
     Vector2 camera;
@@ -57,7 +60,8 @@ TEST_F(SeaViewTest, WaterFollowsTheCamera) {
   for (auto& c : cases) {
     ring.ViewUpdate(c.camera);
     EXPECT_EQ(Cells(ring), c.cells) << c.what;
-    EXPECT_TRUE((Rect{ring.DisRect.x + 10.24f, ring.DisRect.y + 10.24f, 10.24f, 10.24f}.Contains(c.camera))) << c.what;
+    EXPECT_TRUE((Rect{ring.DisRect.x + 10.24f, ring.DisRect.y + 10.24f, 10.24f, 10.24f}.Contains(c.camera)))
+        << c.what;
   }
   ring.ViewUpdate({120, 20});
   EXPECT_EQ(ring.DisRect.Center(), (Vector2{120, 20}));
@@ -75,7 +79,8 @@ TEST_F(SeaViewTest, FogOpensRoundTheShip) {
     std::string cells;
     for (int row = 0; row < 100; ++row)
       for (int col = 0; col < 100; ++col)
-        if (fog.GetFogColorData()[static_cast<size_t>(9999 - 100 * row - col)]) cells += Format("{0},{1} ", col, row);
+        if (fog.GetFogColorData()[static_cast<size_t>(9999 - 100 * row - col)])
+          cells += Format("{0},{1} ", col, row);
     return cells;
   };
   EXPECT_EQ(clear(), "");
@@ -158,12 +163,13 @@ TEST_F(SeaViewTest, IslandsOfASeaLookDifferent) {
     std::map<std::string, int> models, looks;
     for (auto& island : sea->AreaIslands) ++models[island->IslandID], ++looks[island->Look(sea->AreaIslands)];
     for (auto& [model, count] : models)
-      for (int look = 1; look <= 4; ++look) EXPECT_LE(looks[model + "_" + std::to_string(look)], (count + 3) / 4) << id;
+      for (int look = 1; look <= 4; ++look)
+        EXPECT_LE(looks[model + "_" + std::to_string(look)], (count + 3) / 4) << id;
   }
 }
 
-// Wherever a port lies: its landing can be reached and is left outside its own contact, and trading ships wait where the
-// sea is free.
+// Wherever a port lies: its landing can be reached and is left outside its own contact, and trading ships
+// wait where the sea is free.
 TEST_F(SeaViewTest, EveryIslandHasAHarbour) {
   Object* sea = Object::Make("Sea");
   for (auto* model : {"island_b_01", "island_b_02", "island_b_03"})
@@ -180,7 +186,8 @@ TEST_F(SeaViewTest, EveryIslandHasAHarbour) {
       auto onLand = [](Vector2 at) { return Contacts::At(at, {"Terrain"}) != nullptr; };
       auto isPort = [&](Vector2 at) {
         auto found = Contacts::AllAt(at);
-        return std::any_of(found.begin(), found.end(), [](Collider* c) { return c->object()->Tag() == "Port"; });
+        return std::any_of(found.begin(), found.end(),
+                           [](Collider* c) { return c->object()->Tag() == "Port"; });
       };
       EXPECT_TRUE(onLand(port.Pos));
       EXPECT_FALSE(onLand(port.ExitPos));

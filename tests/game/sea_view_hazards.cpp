@@ -67,7 +67,8 @@ TEST_F(SeaHazards, LightningStrikesNearTheFleet) {
     float timer = storm->Timer;
     Loop::Steps(1);
     strikes += storm->Timer > timer;
-    for (auto* bolt : view.weatherViewRoot->GetAllBelow<WeatherView_Lighting>()) Ship().SetPos(bolt->GetPos().x, bolt->GetPos().y);
+    for (auto* bolt : view.weatherViewRoot->GetAllBelow<WeatherView_Lighting>())
+      Ship().SetPos(bolt->GetPos().x, bolt->GetPos().y);
   }
   EXPECT_GE(strikes, 14);
   EXPECT_LE(strikes, 31);
@@ -76,7 +77,8 @@ TEST_F(SeaHazards, LightningStrikesNearTheFleet) {
 }
 
 TEST_F(SeaHazards, AStrongWindShows) {
-  const std::pair<const char*, bool> cases[] = {{"WIND", true}, {"0", false}, {"SRAIN", false}, {"BLIZZ", true}, {"DRY", false}};
+  const std::pair<const char*, bool> cases[] = {
+      {"WIND", true}, {"0", false}, {"SRAIN", false}, {"BLIZZ", true}, {"DRY", false}};
   KeldSeaView& view = SailInto("0");
   for (auto [weather, blows] : cases) {
     view.ChangeWeather(weather);
@@ -94,7 +96,8 @@ TEST_F(SeaHazards, PortsTellWhatHappensThere) {
   ASSERT_TRUE(marker);
   auto bars = [&] {
     Loop::Steps(1);
-    return std::pair{marker->BuildSFX && marker->BuildSFX->object()->Visible(), marker->BesiegedSFX && marker->BesiegedSFX->object()->Visible()};
+    return std::pair{marker->BuildSFX && marker->BuildSFX->object()->Visible(),
+                     marker->BesiegedSFX && marker->BesiegedSFX->object()->Visible()};
   };
   KeldPortData& port = *marker->data;
   EXPECT_EQ(bars(), std::pair(false, false));

@@ -23,7 +23,7 @@ function simpler(loop, off) {
 
 export function template(name) {
   const plan = islands[name], [w, h] = seaOf(plan), coast = contour(fields(plan, name).coast, w, h, -5), port = portOf(plan, name), all = coast.flat();
-  const stacks = (plan.rocks ?? []).filter(([kind, , , s]) => kind === 'stack' && s > 30);
+  const stacks = (plan.rocks ?? []).filter(([kind, , , s]) => kind !== 'land' && s > 30);
   for (const [, x, y, s] of stacks) all.push([x - s * 0.45, y - s * 0.3], [x + s * 0.45, y + s * 0.1]);
   const [left, right] = [0, 0].map((_, i) => Math[i ? 'max' : 'min'](...all.map(([x]) => x))), [top, low] = [0, 0].map((_, i) => Math[i ? 'max' : 'min'](...all.map(([, y]) => y)));
   if (left < 8 - w / 2 || right > w / 2 - 8 || top < 8 - h / 2 || low > h / 2 - 8) throw new Error(`${name} is larger than a plan may be`);

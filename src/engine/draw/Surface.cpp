@@ -28,7 +28,8 @@ void DrawAccess::Draw(const Surface& surface, const View& view, Brush& brush) {
   if (left >= right || bottom >= top) return;
 
   auto* texture = static_cast<Texture*>(s->texture);
-  const float pageWidth = static_cast<float>(texture->Width()), pageHeight = static_cast<float>(texture->Height());
+  const float pageWidth = static_cast<float>(texture->Width()),
+              pageHeight = static_cast<float>(texture->Height());
   const int across = std::max(1, RoundToInt(s->width * surface.scale_ / 100 / cell)),
             up = std::max(1, RoundToInt(s->height * surface.scale_ / 100 / cell));
   auto within = [](int i, int count) { return static_cast<float>((i % count + count) % count); };
@@ -37,8 +38,11 @@ void DrawAccess::Draw(const Surface& surface, const View& view, Brush& brush) {
     Vector2 at = origin + Vector2{static_cast<float>(column), static_cast<float>(row)} * cell;
     Surface::Corner c = surface.At(toWorld.Point(at));
     const Color& tint = surface.color_;
-    return Brush::Point{view.toPixels.Point(at + c.shift), 0, 0,
-                        {c.color.r * tint.r, c.color.g * tint.g, c.color.b * tint.b, c.color.a * tint.a * view.alpha}};
+    return Brush::Point{
+        view.toPixels.Point(at + c.shift),
+        0,
+        0,
+        {c.color.r * tint.r, c.color.g * tint.g, c.color.b * tint.b, c.color.a * tint.a * view.alpha}};
   };
   std::vector<Brush::Point> below, above;
   for (int column = left; column <= right; ++column) below.push_back(corner(column, bottom));
@@ -50,7 +54,8 @@ void DrawAccess::Draw(const Surface& surface, const View& view, Brush& brush) {
     for (int column = left; column < right; ++column) {
       const size_t i = static_cast<size_t>(column - left);
       Brush::Point points[4] = {above[i], above[i + 1], below[i + 1], below[i]};
-      if (std::max({points[0].color.a, points[1].color.a, points[2].color.a, points[3].color.a}) < 0.002f) continue;
+      if (std::max({points[0].color.a, points[1].color.a, points[2].color.a, points[3].color.a}) < 0.002f)
+        continue;
       const float u0 = (s->x + s->width * within(column, across) / static_cast<float>(across)) / pageWidth,
                   u1 = u0 + s->width / static_cast<float>(across) / pageWidth;
       points[0].u = points[3].u = u0, points[1].u = points[2].u = u1;

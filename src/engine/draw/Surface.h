@@ -1,7 +1,8 @@
-// A picture repeated over a net of square cells, as far as the camera sees: water that swells, fog that opens.
+// A picture repeated over a net of square cells, as far as the camera sees: water that swells, fog that
+// opens.
 //
-// Derive and say where each corner of the net lies and which colour it has there; the net lies still in the world, or
-// drifts. With a size it ends there, and its middle is the object's place.
+// Derive and say where each corner of the net lies and which colour it has there; the net lies still in the
+// world, or drifts. With a size it ends there, and its middle is the object's place.
 #pragma once
 
 #include "engine/draw/Picture.h"
@@ -11,9 +12,9 @@ class Surface : public Drawn {
   void SetSprite(std::string_view path);  // a missing one shows a stand-in
   void SetSprite(const Sprite* sprite) { sprite_ = sprite; }
   const Sprite* GetSprite() const { return sprite_; }
-  void SetCell(float side) { cell_ = side; }  // a whole number of cells should make up the picture
-  void SetScale(float scale) { scale_ = scale; }  // of the picture: 2 shows it twice as large
-  void SetSize(Vector2 size) { size_ = size; }    // (0, 0): no end
+  void SetCell(float side) { cell_ = side; }        // a whole number of cells should make up the picture
+  void SetScale(float scale) { scale_ = scale; }    // of the picture: 2 shows it twice as large
+  void SetSize(Vector2 size) { size_ = size; }      // (0, 0): no end
   void SetDrift(Vector2 drift) { drift_ = drift; }  // how far the endless net has moved
 
  protected:

@@ -7,7 +7,9 @@ namespace KeldSea {
 
 static const MadeFrom<BuildingBuildSFX> made{BuildingBuildSFX::Res};
 
-BuildingBuildSFX* BuildingBuildSFX::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<BuildingBuildSFX>(Res, parent); }
+BuildingBuildSFX* BuildingBuildSFX::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<BuildingBuildSFX>(Res, parent);
+}
 
 void BuildingBuildSFX::RefreshInfo(const std::string& title, const std::string& time, float fill) {
   txt_Title->SetText(title);
@@ -16,8 +18,12 @@ void BuildingBuildSFX::RefreshInfo(const std::string& title, const std::string& 
   if (fill >= 1) object()->SetActive(false);
 }
 
-void BuildingBuildSFX::SetBarUp() { go_Info->SetLocalPos({go_Info->LocalPos().x, 80}); }
+void BuildingBuildSFX::SetBarUp() {
+  go_Info->SetLocalPos({go_Info->LocalPos().x, 80});
+}
 
-void BuildingBuildSFX::SetCanvasLayer(const std::string& layer) { object()->GetBelow<Canvas>()->SetWorld(layer); }
+void BuildingBuildSFX::SetCanvasLayer(const std::string& layer) {
+  object()->GetBelow<Canvas>()->SetWorld(layer);
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The bar over a building that is being built or at work, with a title and the time left; before the bar a dark haze.
-// Full, it hides itself for good.
+// The bar over a building that is being built or at work, with a title and the time left; before the bar a
+// dark haze. Full, it hides itself for good.
 #pragma once
 
 #include "core/ViewObjBase.h"

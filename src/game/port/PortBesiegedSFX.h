@@ -9,7 +9,9 @@ namespace KeldSea {
 class PortBesiegedSFX : public BuildingBuildSFX {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Warship/BuildingAttack";
-  static PortBesiegedSFX* CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<PortBesiegedSFX>(Res, parent); }
+  static PortBesiegedSFX* CreatMe(Object* parent) {
+    return StagioUtils::CreateObjBinding<PortBesiegedSFX>(Res, parent);
+  }
 };
 
 }  // namespace KeldSea

@@ -2,7 +2,7 @@
 //
 // land and bays; hills and tops (a second and third level); port: the x of its landing on the south coast; trails and pools;
 // peaks [x, y, width, height, fire]; sights [kind, x, y, size] (a tall, b old, c tilled: each land has its own); woods: how
-// dense, -0.5 to 0.8; rocks. Big islands stay within 290 by 240 of the middle, small ones within 120 by 95.
+// dense, -0.5 to 0.8; rocks [land, stack (in the water) or wreck, x, y, size]. Big islands stay within 290 by 240 of the middle, small ones within 120 by 95.
 
 export const plans = {
   // A crescent round a southern bay.
@@ -32,15 +32,16 @@ export const plans = {
 
   // Rocks and islets that nobody lives on.
   rock_01_1: { small: true, land: [[-40, 0, 46, 30, 6]], woods: 0.6, rocks: [['stack', 100, 40, 44], ['stack', -104, 40, 34]] },
-  rock_01_2: { small: true, land: [[0, 14, 38]], rocks: [['stack', -60, 20, 92], ['stack', 46, 34, 76], ['stack', 96, 10, 44]], woods: -0.6 },
+  rock_01_2: { small: true, land: [], rocks: [['stack', -52, 20, 92], ['stack', 10, 2, 58], ['stack', 52, 34, 76], ['stack', 100, 8, 44]] },
   rock_01_3: { small: true, land: [[-60, 10, 40, 10, -20], [60, 20, 44]], bays: [[-10, 66, 40]], hills: [[-50, -6, 22]], woods: 0.3 },
   rock_01_4: { small: true, land: [[-90, 30, 20, 20, -36], [20, -36, 26, 84, 10]], woods: 0.3, rocks: [['stack', -20, 50, 40]] },
-  rock_02_1: { small: true, land: [[0, 0, 62]], hills: [[0, -6, 40]], peaks: [[0, 8, 92, 1.1]], woods: 0.3, rocks: [['stack', 90, 50, 40]] },
-  rock_02_2: { small: true, land: [[-70, -10, 30], [70, 20, 34]], rocks: [['stack', 0, 8, 80], ['stack', 30, 60, 36]], woods: 0.5 },
+  rock_02_1: { small: true, land: [[0, 0, 70]], peaks: [[-6, 12, 72, 1.2], [26, 20, 40, 1]], woods: 0.3, rocks: [['stack', 92, 46, 40]] },
+  // Somebody did not see it in time.
+  rock_02_2: { small: true, land: [[70, 8, 34]], rocks: [['stack', -78, 2, 58], ['wreck', -10, 34, 120], ['stack', 46, 62, 36]], woods: 0.5 },
   rock_02_3: { small: true, land: [[-80, 0, 24, 80, 16]], woods: -0.2, sights: [['b', 30, 16, 66]], rocks: [['stack', -100, 50, 36]] },
   rock_02_4: { small: true, land: [[0, 0, 84]], bays: [[12, 50, 46]], woods: 0.4 },
   rock_03_1: { small: true, land: [[-20, 20, 50, 40, 0]], hills: [[10, -4, 30]], woods: 0.2, rocks: [['stack', -90, 0, 70], ['stack', 104, 36, 50]] },
-  rock_03_2: { small: true, land: [[40, 10, 30]], rocks: [['stack', -70, 0, 100], ['stack', -20, 40, 60], ['stack', 100, 44, 40]], woods: 0.6 },
+  rock_03_2: { small: true, land: [], rocks: [['stack', -60, 0, 104], ['stack', -8, 40, 62], ['stack', 60, 18, 84], ['stack', 108, 50, 40]] },
   rock_03_3: { small: true, land: [[-56, -30, 30, 60, -40], [-74, 30, 26]], woods: 0.4, rocks: [['stack', 50, 40, 56]] },
   rock_03_4: { small: true, land: [[0, 4, 70, 20, -10]], pools: [[10, 0, 30]], woods: 0.3 },
 };

@@ -115,6 +115,10 @@ const mill = (x, y, s) => `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s 
 const gate = (x, y, s) => `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 100)})">${ground(0, 0, 38)}${inked([{ d: 'M-30 0L-26 -70H-18L-20 0ZM30 0L26 -70H18L20 0Z', fill: '#c8442f' }, { d: 'M-34 -56H34V-48H-34Z', fill: '#c8442f' }, { d: 'M-46 -84Q0 -72 46 -84L42 -70Q0 -62 -42 -70Z', fill: '#3d3c46' }], 3)}</g>`;
 const stones = (x, y, s, r) => [[-26, -2, 0.9], [-4, -9, 1.15], [20, -3, 0.8], [2, 8, 0.6]].map(([a, b, k]) => inked([{ d: poly([[x + (a - 8) * s / 60, y + b * s / 60], [x + (a - 6) * s / 60, y + (b - 40 * k) * s / 60], [x + (a + 4) * s / 60, y + (b - 44 * k) * s / 60], [x + (a + 8) * s / 60, y + b * s / 60]]), fill: '#b0a692' }], 1.8)).join('');
 const spires = (x, y, s) => [[-20, 0, 0.75], [0, -6, 1.25], [19, 2, 0.85]].map(([a, b, k]) => { const q = s / 60; return inked([{ d: poly([[x + (a - 10) * q, y + b * q], [x + (a - 3) * q, y + (b - 46 * k) * q], [x + (a + 10) * q, y + b * q]]), fill: '#bfe4f2' }], 1.8) + `<path d="${poly([[x + (a - 3) * q, y + (b - 46 * k) * q], [x + (a + 10) * q, y + b * q], [x + (a + 1) * q, y + b * q]])}" fill="#8fc3dc"/>`; }).join('');
+const wreck = (x, y, s) => `<path d="${disc(x, y, s * 0.56, s * 0.17)}" fill="#f4ffff" opacity=".85"/><g transform="translate(${f(x)} ${f(y)}) rotate(-13) scale(${f(s / 120)})">
+  ${inked([{ d: 'M-8 -30L2 -84L9 -83L4 -28Z', fill: '#a9713f' }, { d: 'M-52 -34Q-50 4 -26 8H34Q56 2 62 -30Q40 -18 22 -20L10 -12L2 -24L-10 -14L-22 -26Q-40 -28 -52 -34Z', fill: '#8a5a33' }], 2.6)}
+  <path d="M-46 -18Q-20 -8 0 -8T54 -14M-40 -4Q-10 2 40 -2" fill="none" stroke="#5a371d" stroke-width="3"/><path d="M4 -76Q34 -70 38 -44L28 -50L24 -40L14 -48L6 -42Z" fill="#f4e9cf" stroke="${ink}" stroke-width="3" stroke-linejoin="round"/><path d="M-14 -12V2M14 -14V0" stroke="${ink}" stroke-width="5"/></g>
+  <path d="M${f(x - s * 0.5)} ${f(y + 4)}q${f(s * 0.25)} ${f(s * 0.1)} ${f(s * 0.5)} 0t${f(s * 0.5)} 0" fill="none" stroke="#f4ffff" stroke-width="4" stroke-linecap="round"/>`;
 const pool = (x, y, s, ice) => `<path d="${disc(x, y, s, s * 0.52)}" fill="${ice ? '#cfeaf5' : '#63c0d0'}" stroke="${ink}" stroke-width="3"/><path d="M${f(x - s * 0.62)} ${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.46)} ${f(x + s * 0.6)} ${f(y - s * 0.16)}" fill="none" stroke="${ice ? '#fff' : '#3f9db2'}" stroke-width="4" stroke-linecap="round"/><path d="M${f(x - s * 0.4)} ${f(y + s * 0.2)}h${f(s * 0.34)}M${f(x + s * 0.1)} ${f(y + s * 0.08)}h${f(s * 0.3)}" stroke="#e9fbfb" stroke-width="2.6" stroke-linecap="round"/>`;
 
 // Each land has its own sights: `a` is tall, `b` is old, `c` is tilled.
@@ -206,7 +210,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
   const tiny = { fre: ['#fff6c9', '#f7a8a0'], wld: ['#ffd45e', '#ff9a6a'], god: ['#fffdf0', '#c9a6e0'], ice: ['#ffffff', '#dcebf3'], jpn: ['#f7b6c8', '#fff4f6'] }[climate];
   for (let n = 0, left = plan.small ? 14 : 90; n < 1500 && left; n++) { // tufts and flowers
     const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = land.grass(x, y);
-    if (d > -12 * k || (plan.hills && Math.abs(land.first(x, y)) < 34) || onTrail(x, y)) continue;
+    if (d > -12 * k || (plan.hills && Math.abs(land.first(x, y)) < 34) || onTrail(x, y) || (plan.pools ?? []).some(([u, v, q]) => Math.hypot(x - u, (y - v) * 1.7) < q + 8)) continue;
     left--;
     svg += n % 3 ? `<path d="M${f(x - 4)} ${f(y)}l-2 -6M${f(x)} ${f(y)}v-8M${f(x + 4)} ${f(y)}l2 -6" stroke="${snow ? '#c3d7e2' : darker(c.grass, 0.22)}" stroke-width="1.9" stroke-linecap="round"/>` : `<path d="${disc(x, y, 2.6)}${disc(x + 7, y + 3, 2.2)}${disc(x + 2, y + 6, 2.2)}" fill="${tiny[n % 2]}"/>`;
   }
@@ -220,7 +224,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
     if (d < -14 * k && sand > 7 * k && !snow && land.coast(x, y - 34 * k) < 0) { taken.push([x, y]); left--; things.push([y, () => (r() < 0.6 ? trees[r.of(climate === 'wld' || climate === 'fre' ? ['palm', 'palm', 'bush'] : shore)](x, y, 54 * r.from(0.8, 1.1) * (plan.small ? 0.9 : 1), r) : rock(x, y, 24 * r.from(0.7, 1.2), r, c.stone, c.snow))]); }
     if (d > 3 && d < 14 * k && y < h * 0.4 && r() < 0.3) { taken.push([x, y]); left--; things.push([y, () => `<path d="${disc(x, y + 2, 17 * k, 7 * k)}" fill="#f4ffff" opacity=".85"/>${rock(x, y, 30 * k * r.from(0.7, 1.2), r, c.stone, c.snow)}`]); }
   }
-  for (const [kind, x, y, s] of plan.rocks ?? []) things.push([y, () => (kind === 'stack' ? `<path d="${disc(x, y + 2, s * 0.52, s * 0.2)}" fill="#f4ffff" opacity=".9"/>${rock(x, y, s, r, c.stone, c.snow)}` : rock(x, y, s, r, c.stone, c.snow))]);
+  for (const [kind, x, y, s] of plan.rocks ?? []) things.push([y, () => (kind === 'wreck' ? wreck(x, y, s) : kind === 'stack' ? `<path d="${disc(x, y + 2, s * 0.52, s * 0.2)}" fill="#f4ffff" opacity=".9"/>${rock(x, y, s, r, c.stone, c.snow)}` : rock(x, y, s, r, c.stone, c.snow))]);
   return inMiddle(svg + things.sort((a, b) => a[0] - b[0]).map(([, draw]) => draw()).join(''));
 }
 

@@ -49,13 +49,15 @@ void KeldPortViewObj::UpdateShow() {
     isPort = built;
     UpdateSprite();
   }
-  const bool besieged = data->WarState == PortWarState::Besieged && data->BesiegeData, building = !besieged && data->CheckVillageIsBuilding();
+  const bool besieged = data->WarState == PortWarState::Besieged && data->BesiegeData,
+             building = !besieged && data->CheckVillageIsBuilding();
   if (!besieged && BesiegedSFX) BesiegedSFX->KillSelf();
   if (!building && BuildSFX) BuildSFX->KillSelf();
   Object* place = object()->Find("Anim");
   if (besieged) {
     if (!BesiegedSFX) (BesiegedSFX = PortBesiegedSFX::CreatMe(place))->SetScale(EffectScale);
-    BesiegedSFX->RefreshInfo("围城中", std::to_string(data->BesiegeData->GetRemainDays()) + "天", data->BesiegeData->GetProcess());
+    BesiegedSFX->RefreshInfo("围城中", std::to_string(data->BesiegeData->GetRemainDays()) + "天",
+                             data->BesiegeData->GetProcess());
   } else if (building) {
     if (!BuildSFX) (BuildSFX = BuildingBuildSFX::CreatMe(place))->SetScale(EffectScale);
     BuildSFX->RefreshInfo("建设中", LongExtend::ToHMS(data->GetBuildDay()), data->GetBuildProgress());
@@ -64,8 +66,10 @@ void KeldPortViewObj::UpdateShow() {
 
 // --- The island
 
-KeldIslandViewObj* KeldIslandViewObj::CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent, const std::string& terrainId, const std::string& look) {
-  auto* view = StagioUtils::CreateObjBinding<KeldIslandViewObj>(ResPath + (look.empty() ? island->IslandID : look), parent);
+KeldIslandViewObj* KeldIslandViewObj::CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent,
+                                               const std::string& terrainId, const std::string& look) {
+  auto* view = StagioUtils::CreateObjBinding<KeldIslandViewObj>(
+      ResPath + (look.empty() ? island->IslandID : look), parent);
   view->myData = island;
   view->TerreinId = terrainId;
   view->SetPos(island->Pos);
@@ -79,7 +83,8 @@ void KeldIslandViewObj::InitPort_(Object* parent) {
   Object* place = myData->Port.empty() ? nullptr : object()->FindOptional("body/PortPos");
   auto port = place ? KeldWorldData::me->GetPortData(myData->Port) : nullptr;
   if (!port) return;
-  Vector2 pos = place->Pos(), exit = object()->Find("body/DeparturePos")->Pos(), dir = object()->Find("body/AABB/DirPos")->Pos();
+  Vector2 pos = place->Pos(), exit = object()->Find("body/DeparturePos")->Pos(),
+          dir = object()->Find("body/AABB/DirPos")->Pos();
   port->UpdatePortPos(pos.x, pos.y);
   port->UpdateExitPos(exit.x, exit.y);
   port->UpdateDirPos(dir.x, dir.y);
@@ -92,7 +97,8 @@ void KeldIslandViewObj::InitLand_() {
   Landforms = KeldConfig::KXTerrainCfg[TerreinId].Str("landforms");
   const std::string atlas = AtlasPaht + Landforms + "TerAtlas";
   for (auto* picture : object()->Find("body/Land")->GetAllBelow<Picture>())
-    if (const Sprite* sprite = picture->GetSprite()) picture->SetSprite(atlas + sprite->path.substr(sprite->path.rfind('/')));
+    if (const Sprite* sprite = picture->GetSprite())
+      picture->SetSprite(atlas + sprite->path.substr(sprite->path.rfind('/')));
   if (PortObj) PortObj->UpdateSprite();
 }
 

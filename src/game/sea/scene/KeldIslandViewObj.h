@@ -29,7 +29,7 @@ class KeldPortViewObj : public ViewObjBase {
 
   void UpdateSprite();
   void SetShow(bool visible);  // houses that were hidden spring up
-  void UpdateShow();  // each step
+  void UpdateShow();           // each step
 
  private:
   void Show_(bool visible);
@@ -38,7 +38,8 @@ class KeldPortViewObj : public ViewObjBase {
 
 class KeldIslandViewObj : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/Environment/Island/", *AtlasPaht = "Sprite/Environment/Terrian/";
+  static constexpr const char *ResPath = "Prefab/Environment/Island/",
+                              *AtlasPaht = "Sprite/Environment/Terrian/";
   // `look`: see KeldIslandData::Look.
   static KeldIslandViewObj* CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent,
                                      const std::string& terrainId, const std::string& look = {});

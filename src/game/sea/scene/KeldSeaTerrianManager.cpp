@@ -12,11 +12,14 @@ namespace KeldSea {
 static constexpr float Size = KeldSeaTerrian::SeaBGSize;
 static const MadeFrom<KeldSeaTerrian> made{KeldSeaTerrian::SeaBGResStr};
 
-static Rect Around(Vector2 center, float side) { return {center.x - side / 2, center.y - side / 2, side, side}; }
+static Rect Around(Vector2 center, float side) {
+  return {center.x - side / 2, center.y - side / 2, side, side};
+}
 
 KeldSeaTerrian* KeldSeaTerrian::CreateMe(Object* parent, const std::string& terrainId) {
   auto* tile = StagioUtils::CreateObjBinding<KeldSeaTerrian>(SeaBGResStr, parent);
-  tile->object()->Find("body")->Get<Surface>()->SetSprite(SeaResPath + KeldConfig::KXTerrainCfg[terrainId].Str("seaterrian"));
+  tile->object()->Find("body")->Get<Surface>()->SetSprite(
+      SeaResPath + KeldConfig::KXTerrainCfg[terrainId].Str("seaterrian"));
   return tile;
 }
 
@@ -27,22 +30,26 @@ void KeldSeaTerrian::Place(Vector2 pos) {
 
 KeldSeaTerrianManager::KeldSeaTerrianManager(Vector2 camera, Object* parent, const std::string& terrainId)
     : RootObj(Object::Make("KeldSeaTerrians", parent)) {
-  for (int i = 0; i < TestSize * TestSize; ++i) SeaBGs.push_back(KeldSeaTerrian::CreateMe(RootObj.Get(), terrainId));
+  for (int i = 0; i < TestSize * TestSize; ++i)
+    SeaBGs.push_back(KeldSeaTerrian::CreateMe(RootObj.Get(), terrainId));
   PlaceAll_(camera);
 }
 
 void KeldSeaTerrianManager::PlaceAll_(Vector2 center) {
   DisRect = Around(center, Size * TestSize);
-  for (int i = 0; i < TestSize * TestSize; ++i) PlaceAt_(*SeaBGs[static_cast<size_t>(i)], i % TestSize, i / TestSize);
+  for (int i = 0; i < TestSize * TestSize; ++i)
+    PlaceAt_(*SeaBGs[static_cast<size_t>(i)], i % TestSize, i / TestSize);
 }
 
 void KeldSeaTerrianManager::PlaceAt_(KeldSeaTerrian& tile, int col, int row) {
   tile.col = col, tile.row = row;
-  tile.Place({DisRect.x + Size * (static_cast<float>(col) + 0.5f), DisRect.y + Size * (static_cast<float>(row) + 0.5f)});
+  tile.Place({DisRect.x + Size * (static_cast<float>(col) + 0.5f),
+              DisRect.y + Size * (static_cast<float>(row) + 0.5f)});
 }
 
 void KeldSeaTerrianManager::ViewUpdate(Vector2 camera) {
-  auto under = std::find_if(SeaBGs.begin(), SeaBGs.end(), [&](auto& tile) { return tile->TerrianRect.Contains(camera); });
+  auto under = std::find_if(SeaBGs.begin(), SeaBGs.end(),
+                            [&](auto& tile) { return tile->TerrianRect.Contains(camera); });
   if (under == SeaBGs.end()) {
     tLog::Log("重新设置所有海面地形的Pos");
     return PlaceAll_(camera);

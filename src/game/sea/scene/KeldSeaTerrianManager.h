@@ -10,7 +10,8 @@ namespace KeldSea {
 
 class KeldSeaTerrian : public ViewObjBase {
  public:
-  static constexpr const char *SeaBGResStr = "Prefab/Environment/BG_1024", *SeaResPath = "Sprite/Environment/Sea_";
+  static constexpr const char *SeaBGResStr = "Prefab/Environment/BG_1024",
+                              *SeaResPath = "Sprite/Environment/Sea_";
   static constexpr float SeaBGSize = 10.24f;
   static KeldSeaTerrian* CreateMe(Object* parent, const std::string& terrainId);
 

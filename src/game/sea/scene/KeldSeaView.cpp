@@ -20,7 +20,9 @@ namespace KeldSea {
 KeldSeaView::KeldSeaView(const Rect& world) : KeldViewManagerBase(world) {}
 KeldSeaView::~KeldSeaView() = default;
 
-static const std::string& SeaWeather() { return KeldWorldData::me->WeatherData->SeaWeather; }
+static const std::string& SeaWeather() {
+  return KeldWorldData::me->WeatherData->SeaWeather;
+}
 
 void KeldSeaView::Open() {
   KeldViewManagerBase::Open();
@@ -36,7 +38,8 @@ void KeldSeaView::InitRootObjs() {
   weatherViewRoot = Object::Make("WeatherViewRoot");
 }
 
-void KeldSeaView::InitIslands(const std::vector<std::shared_ptr<KeldIslandData>>& islands, const std::string& terrainId) {
+void KeldSeaView::InitIslands(const std::vector<std::shared_ptr<KeldIslandData>>& islands,
+                              const std::string& terrainId) {
   for (auto& island : islands) {
     auto* view = KeldIslandViewObj::CreateMe(island, IslandRoot.Get(), terrainId, island->Look(islands));
     KeldWorldData::me->GetCurSeaData()->LoadMapObstacle(view->GetAABB());
@@ -50,7 +53,9 @@ void KeldSeaView::ViewUpdate() {
   warFogMgr->LerpFog();
 }
 
-void KeldSeaView::InitWeather() { WeatherMgr->InitWeather(SeaWeather()); }
+void KeldSeaView::InitWeather() {
+  WeatherMgr->InitWeather(SeaWeather());
+}
 
 void KeldSeaView::ChangeWeather(const std::string& weather, SimpleCallback cb) {
   InitWeatherViewMgr_(weather);
@@ -89,7 +94,9 @@ KeldPortViewObj* KeldSeaView::GetPortView(const std::string& portId) const {
   return nullptr;
 }
 
-const std::vector<bool>& KeldSeaView::GetFogData() const { return warFogMgr->GetFogColorData(); }
+const std::vector<bool>& KeldSeaView::GetFogData() const {
+  return warFogMgr->GetFogColorData();
+}
 
 void KeldSeaView::SetFogAndTerrinActive(bool active) {
   ViewRootObj->SetActive(active);

@@ -1,5 +1,5 @@
-// The sailing scene's view: the open sea with this sea's islands and ports, fog over what nobody has seen, and the
-// dangers of a storm.
+// The sailing scene's view: the open sea with this sea's islands and ports, fog over what nobody has seen,
+// and the dangers of a storm.
 #pragma once
 
 #include "game/sea/scene/KeldViewManagerBase.h"

@@ -58,9 +58,13 @@ void KeldViewManagerBase::InitWind() {
                      KeldWorldData::me->WeatherData->WindDir);
 }
 
-void KeldViewManagerBase::InitWeather() { WeatherMgr->InitWeather(Cfg::Sunny); }
+void KeldViewManagerBase::InitWeather() {
+  WeatherMgr->InitWeather(Cfg::Sunny);
+}
 
-void KeldViewManagerBase::WeatherEnd(SimpleCallback cb) { WeatherMgr->WeatherEnd(std::move(cb)); }
+void KeldViewManagerBase::WeatherEnd(SimpleCallback cb) {
+  WeatherMgr->WeatherEnd(std::move(cb));
+}
 
 void KeldViewManagerBase::ChangeWeather(const std::string& weather, SimpleCallback cb) {
   WeatherMgr->ChangeWeather(weather, std::move(cb));
@@ -71,17 +75,21 @@ void KeldViewManagerBase::InitWaves() {
   const std::string& weather = WeatherMgr->CurWeather;
   if (!IsRough(weather) && !IsCalm(weather)) tLog::LogError("未处理该天气：" + weather);
   const auto& wind = *KeldWorldData::me->WeatherData;
-  WaveMgr->GenarateWaves(IsRough(weather) ? WaveType::Heavy : WaveType::Normal, Global::SeaCam->GetPos(), wind.WindPow,
-                         wind.WindDir);
+  WaveMgr->GenarateWaves(IsRough(weather) ? WaveType::Heavy : WaveType::Normal, Global::SeaCam->GetPos(),
+                         wind.WindPow, wind.WindDir);
 }
 
-void KeldViewManagerBase::InitCloudDoodas() { CloudMgr->GenarateClouds(Global::SeaCam->GetPos()); }
+void KeldViewManagerBase::InitCloudDoodas() {
+  CloudMgr->GenarateClouds(Global::SeaCam->GetPos());
+}
 
 void KeldViewManagerBase::InitTerrian(const std::string& terrainId) {
-  SeaTerrianMgr = std::make_unique<KeldSeaTerrianManager>(Global::SeaCam->GetPos(), ViewRootObj.Get(), terrainId);
+  SeaTerrianMgr =
+      std::make_unique<KeldSeaTerrianManager>(Global::SeaCam->GetPos(), ViewRootObj.Get(), terrainId);
 }
 
-// The pictures are drawn with the open sea below (W) and to their right (H); the other sides show them mirrored.
+// The pictures are drawn with the open sea below (W) and to their right (H); the other sides show them
+// mirrored.
 void KeldViewManagerBase::InitCloudMasks() {
   auto strip = [this](const char* res, float x, float y, Vector2 mirror) {
     Object* one = Resources::Create(res, CloudBorderRoot.Get());

@@ -1,9 +1,9 @@
-// The open sea that sailing and battles are drawn on: water that follows the camera, waves, clouds, the strips of cloud
-// around the world's edge, wind and weather.
+// The open sea that sailing and battles are drawn on: water that follows the camera, waves, clouds, the
+// strips of cloud around the world's edge, wind and weather.
 //
-// Sea battles use it as it is; the sailing scene adds islands and fog in KeldSeaView, land battles their ground. Open
-// comes right after the constructor; then the owner calls InitWaves, InitCloudDoodas, InitTerrian, InitCloudMasks as it
-// needs them, ViewUpdate each step, and OnDestory at the scene's end.
+// Sea battles use it as it is; the sailing scene adds islands and fog in KeldSeaView, land battles their
+// ground. Open comes right after the constructor; then the owner calls InitWaves, InitCloudDoodas,
+// InitTerrian, InitCloudMasks as it needs them, ViewUpdate each step, and OnDestory at the scene's end.
 #pragma once
 
 #include <memory>
@@ -24,7 +24,8 @@ class WindView;
 class KeldViewManagerBase : public Held {
  public:
   static constexpr const char *WaveTimerKey = "RefreshWave", *CloudTimerKey = "RefreshCloud",
-                              *BorderHRes = "Prefab/Environment/BorderH", *BorderWRes = "Prefab/Environment/BorderW";
+                              *BorderHRes = "Prefab/Environment/BorderH",
+                              *BorderWRes = "Prefab/Environment/BorderW";
   static constexpr float CloudSize = 5.12f, CloudOffsetX = 0, CloudOffsetY = 0.35f;
 
   explicit KeldViewManagerBase(const Rect& world);

@@ -25,10 +25,14 @@ static const Behaviour<KeldFogPlane> made{"KeldFogPlane", [](KeldFogPlane& fog, 
                                             fog.SetCell(0.64f);
                                           }};
 
-static size_t Place(int col, int row) { return static_cast<size_t>(row * Width + col); }
+static size_t Place(int col, int row) {
+  return static_cast<size_t>(row * Width + col);
+}
 
-KeldWarFogManager::KeldWarFogManager(const Rect& world) : WarFogObj(Object::Make("WarFog")), WorldRect(world) {
-  for (auto* plane : StagioUtils::CreateObj(PlaneRes, WarFogObj.Get())->GetAllBelow<KeldFogPlane>()) plane->WorldRect = world;
+KeldWarFogManager::KeldWarFogManager(const Rect& world)
+    : WarFogObj(Object::Make("WarFog")), WorldRect(world) {
+  for (auto* plane : StagioUtils::CreateObj(PlaneRes, WarFogObj.Get())->GetAllBelow<KeldFogPlane>())
+    plane->WorldRect = world;
   const auto& seen = KeldWorldData::me->GetCurSeaData()->FogData;
   clear_.resize(Width * Height);
   for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
@@ -37,7 +41,9 @@ KeldWarFogManager::KeldWarFogManager(const Rect& world) : WarFogObj(Object::Make
   ShowNow();
 }
 
-KeldWarFogManager::~KeldWarFogManager() { WarFogObj->Destroy(); }
+KeldWarFogManager::~KeldWarFogManager() {
+  WarFogObj->Destroy();
+}
 
 void KeldWarFogManager::RefreshFogDisplay(Vector2 pos) {
   lookout_ = pos - Vector2{WorldRect.x, WorldRect.y};
@@ -45,7 +51,8 @@ void KeldWarFogManager::RefreshFogDisplay(Vector2 pos) {
 }
 
 void KeldWarFogManager::SetVisible_(Vector2 pos, float range) {
-  const int col = RoundToInt(pos.x / ColorBufferSize), row = RoundToInt(pos.y / ColorBufferSize), reach = FloorToInt(range + 1);
+  const int col = RoundToInt(pos.x / ColorBufferSize), row = RoundToInt(pos.y / ColorBufferSize),
+            reach = FloorToInt(range + 1);
   const Vector2 center = CalCBPos(col, row);
   bool opened = false;
   for (int r = std::max(0, row - reach); r <= std::min(Height - 1, row + reach); ++r)
@@ -104,14 +111,17 @@ float KeldWarFogManager::Sight(Vector2 fromCorner) {
 
 float KeldWarFogManager::Thickness(Vector2 p) {
   if (current_.empty()) return 0;
-  const float x = std::clamp(p.x / ColorBufferSize - 0.5f, 0.0f, Width - 1.001f), y = std::clamp(p.y / ColorBufferSize - 0.5f, 0.0f, Height - 1.001f);
+  const float x = std::clamp(p.x / ColorBufferSize - 0.5f, 0.0f, Width - 1.001f),
+              y = std::clamp(p.y / ColorBufferSize - 0.5f, 0.0f, Height - 1.001f);
   const int col = static_cast<int>(x), row = static_cast<int>(y);
   const float u = x - static_cast<float>(col), v = y - static_cast<float>(row);
   auto at = [&](int dc, int dr) { return current_[Place(col + dc, row + dr)]; };
   return (at(0, 0) * (1 - u) + at(1, 0) * u) * (1 - v) + (at(0, 1) * (1 - u) + at(1, 1) * u) * v;
 }
 
-void KeldFogPlane::Update() { SetDrift(Drift * static_cast<float>(std::fmod(Time::Now(), 3600.0))); }
+void KeldFogPlane::Update() {
+  SetDrift(Drift * static_cast<float>(Time::Now()));
+}
 
 Surface::Corner KeldFogPlane::At(Vector2 world) const {
   // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.

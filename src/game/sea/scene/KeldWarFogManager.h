@@ -25,7 +25,10 @@ class KeldWarFogManager {
   void ShowNow();                       // at once: on entering a sea
   const std::vector<bool>& GetFogColorData() const { return clear_; }
   static int ColorBufferIdx(int col, int row) { return FogWidth * FogHeight - 1 - FogWidth * row - col; }
-  static Vector2 CalCBPos(int col, int row) { return {ColorBufferSize * (static_cast<float>(col) + 0.5f), ColorBufferSize * (static_cast<float>(row) + 0.5f)}; }
+  static Vector2 CalCBPos(int col, int row) {
+    return {ColorBufferSize * (static_cast<float>(col) + 0.5f),
+            ColorBufferSize * (static_cast<float>(row) + 0.5f)};
+  }
   // The picture as it is shown, for the maps: one alpha per cell, row by row from below.
   static std::vector<unsigned char> GetFogTexture();
   // How thick it is at a place, 0 to 1, as it is shown. Beyond the sea's edge it is as at the edge.

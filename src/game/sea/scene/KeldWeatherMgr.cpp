@@ -18,7 +18,9 @@ void KeldWeatherMgr::ChangeWeather(const std::string& weather, SimpleCallback cb
   weatherView->FadeIn(std::move(cb));
 }
 
-void KeldWeatherMgr::WeatherEnd(SimpleCallback cb) { weatherView->FadeOut(std::move(cb)); }
+void KeldWeatherMgr::WeatherEnd(SimpleCallback cb) {
+  weatherView->FadeOut(std::move(cb));
+}
 
 void KeldWeatherMgr::DestroyViwe() {
   if (weatherView) weatherView->KillSelf();

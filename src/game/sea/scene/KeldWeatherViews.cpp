@@ -19,7 +19,7 @@ static const MadeFrom<KeldWeather_Blizz> madeBlizz{Res + "Blizz", {"Frozen", "Fa
 static const MadeFrom<KeldWeather_Dry> madeDry{Res + "Dry", {"Fade_in", "Fade_out", "DryFrame"}};
 
 const Dic<std::string, std::string> KeldWeatherViewBase::WeatherDicPaht = {
-    {"0", "Sunny"}, {"SRAIN", "SRain"}, {"HRAIN", "HRain"}, {"TSTORM", "HRain"},  {"LSTORM", "HRain"},
+    {"0", "Sunny"},   {"SRAIN", "SRain"},      {"HRAIN", "HRain"}, {"TSTORM", "HRain"}, {"LSTORM", "HRain"},
     {"SNOW", "Snow"}, {"WIND", "WindWeather"}, {"BLIZZ", "Blizz"}, {"DRY", "Dry"}};
 
 // Over the whole world as the camera sees it, clouds and fog included.
@@ -32,7 +32,9 @@ static void CoverWorld(Object* view) {
 KeldWeatherViewBase* KeldWeatherViewBase::CreatWeatherView(const std::string& weather, Object* parent) {
   const std::string name = WeatherDicPaht.Get(weather), path = ResPath + name;
   tLog::Log(path, "路径");
-  auto make = [&]<class T>(T*) -> KeldWeatherViewBase* { return StagioUtils::CreateObjBinding<T>(path, parent); };
+  auto make = [&]<class T>(T*) -> KeldWeatherViewBase* {
+    return StagioUtils::CreateObjBinding<T>(path, parent);
+  };
   KeldWeatherViewBase* view = name == "Sunny"   ? make((KeldWeather_Sunny*)nullptr)
                               : name == "SRain" ? make((KeldWeather_SRain*)nullptr)
                               : name == "HRain" ? make((KeldWeather_HRain*)nullptr)
@@ -56,7 +58,8 @@ void KeldWeatherViewParts::Rate(Particles& spray, float from, float to) {
   Tween& running = rates_[&spray];
   running.Kill();
   set(from);
-  if (from != to) running = Tween::Value(spray.object(), from, to, spray.Get().cycle, {&spray, set}).SetEase(Ease::Linear);
+  if (from != to)
+    running = Tween::Value(spray.object(), from, to, spray.Get().cycle, {&spray, set}).SetEase(Ease::Linear);
 }
 
 void KeldWeatherViewParts::ContinueThen(SimpleCallback cb) {
@@ -73,9 +76,13 @@ void KeldWeather_Sunny::FadeIn(SimpleCallback cb) {
   anim->Play("SunLight_FadeIn");
 }
 
-void KeldWeather_Sunny::Continue() { object()->Get<Animator>()->Play("SunLight_Continue"); }
+void KeldWeather_Sunny::Continue() {
+  object()->Get<Animator>()->Play("SunLight_Continue");
+}
 
-void KeldWeather_Sunny::FadeOut(SimpleCallback cb) { tween_ = Tween::Alpha(light_.Get(), 0, 5).OnEnd(std::move(cb)); }
+void KeldWeather_Sunny::FadeOut(SimpleCallback cb) {
+  tween_ = Tween::Alpha(light_.Get(), 0, 5).OnEnd(std::move(cb));
+}
 
 // --- Light rain
 
@@ -87,27 +94,35 @@ void KeldWeather_SRain::FadeIn(SimpleCallback cb) {
   DelayDo({this, &KeldWeather_SRain::ContinueThen, std::move(cb)}, 5);
 }
 
-void KeldWeather_SRain::Continue() { Rate(*rain_, 50); }
+void KeldWeather_SRain::Continue() {
+  Rate(*rain_, 50);
+}
 
 void KeldWeather_SRain::FadeOut(SimpleCallback cb) {
   Rate(*rain_, 25, 0);
   tween_ = Tween::TintAlpha(ground_->object(), 0, 3);
-  DelayDo({this, [this, cb] {
+  DelayDo({this,
+           [this, cb] {
              rain_->Stop();
              DelayDo(cb, 2);
-           }}, 3);
+           }},
+          3);
 }
 
 // --- Heavy rain and both storms
 
-void KeldWeather_HRain::Init() { CoverWorld(LightingWidget::CreatMe(object())->object()); }
+void KeldWeather_HRain::Init() {
+  CoverWorld(LightingWidget::CreatMe(object())->object());
+}
 
 void KeldWeather_HRain::FadeIn(SimpleCallback cb) {
   rain_->GetOrAdd<AlphaGroup>()->SetAlpha(0);
   tween_ = Tween::Alpha(rain_.Get(), 1, 5).OnEnd(std::move(cb));
 }
 
-void KeldWeather_HRain::FadeOut(SimpleCallback cb) { tween_ = Tween::Alpha(rain_.Get(), 0, 5).OnEnd(std::move(cb)); }
+void KeldWeather_HRain::FadeOut(SimpleCallback cb) {
+  tween_ = Tween::Alpha(rain_.Get(), 0, 5).OnEnd(std::move(cb));
+}
 
 // --- Snow
 
@@ -117,14 +132,18 @@ void KeldWeather_Snow::FadeIn(SimpleCallback cb) {
   DelayDo({this, &KeldWeather_Snow::ContinueThen, std::move(cb)}, 5);
 }
 
-void KeldWeather_Snow::Continue() { Rate(*snow_, 20); }
+void KeldWeather_Snow::Continue() {
+  Rate(*snow_, 20);
+}
 
 void KeldWeather_Snow::FadeOut(SimpleCallback cb) {
   Rate(*snow_, 10, 0);
-  DelayDo({this, [this, cb] {
+  DelayDo({this,
+           [this, cb] {
              snow_->Stop();
              DelayDo(cb, 3);
-           }}, 2);
+           }},
+          2);
 }
 
 // --- Blizzard
@@ -152,11 +171,13 @@ void KeldWeather_Blizz::FadeOut(SimpleCallback cb) {
   object()->Get<Animator>()->Play("Fade");
   tween_ = Tween::TintAlpha(ground_->object(), 0, 3);
   Rate(*fast_, 0);
-  DelayDo({this, [this, cb] {
+  DelayDo({this,
+           [this, cb] {
              fast_->Stop();
              slow_->Stop();
              DelayDo(cb, 2);
-           }}, 3);
+           }},
+          3);
 }
 
 // --- Drought
@@ -172,18 +193,21 @@ void KeldWeather_Dry::OnDestroyed() {
 }
 
 void KeldWeather_Dry::Heat(float to, float seconds) {
-  tween_ = Tween::Value(object(), heat_->HeatForce, to, seconds, {heat_.Get(), [heat = heat_](float force) { heat->HeatForce = force; }});
+  tween_ = Tween::Value(object(), heat_->HeatForce, to, seconds,
+                        {heat_.Get(), [heat = heat_](float force) { heat->HeatForce = force; }});
 }
 
 void KeldWeather_Dry::FadeIn(SimpleCallback cb) {
   for (auto* fire : {left_.Get(), right_.Get()}) Rate(*fire, 0, 5), fire->Emit();
   Heat(HeatRate, 5);
-  DelayDo({this, [this, cb] {
+  DelayDo({this,
+           [this, cb] {
              auto* anim = object()->Get<Animator>();
              ActionOnAnimEnd(anim, "Fade_in", {this, &KeldWeather_Dry::Continue});
              anim->Play("Fade_in");
              cb();
-           }}, 2);
+           }},
+          2);
 }
 
 void KeldWeather_Dry::Continue() {
@@ -197,17 +221,22 @@ void KeldWeather_Dry::Continue() {
 void KeldWeather_Dry::FadeOut(SimpleCallback cb) {
   Heat(0, 5);
   for (auto* fire : {left_.Get(), right_.Get()}) Rate(*fire, 5, 0);
-  DelayDo({this, [this, cb] {
+  DelayDo({this,
+           [this, cb] {
              object()->Get<Animator>()->Play("Fade_out");
              left_->Stop();
              right_->Stop();
              DelayDo(cb, 2);
-           }}, 3);
+           }},
+          3);
 }
 
 void KeldWeather_Dry::PlayRedBG() {
   auto* anim = object()->Get<Animator>();
-  ActionOnAnimEnd(anim, "DryFrame", {this, [this] { DelayDo({this, &KeldWeather_Dry::PlayRedBG}, Random::Decor().Range(5.0f, 10.0f)); }});
+  ActionOnAnimEnd(anim, "DryFrame",
+                  {this, [this] {
+                     DelayDo({this, &KeldWeather_Dry::PlayRedBG}, Random::Decor().Range(5.0f, 10.0f));
+                   }});
   anim->Play("DryFrame");
 }
 

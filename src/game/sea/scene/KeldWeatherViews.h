@@ -1,4 +1,5 @@
-// The looks of each weather. All lie before the camera; each fades in, goes on, and fades out before the next comes.
+// The looks of each weather. All lie before the camera; each fades in, goes on, and fades out before the next
+// comes.
 #pragma once
 
 #include <map>

@@ -52,7 +52,8 @@ void WeatherView_Tornado::Kill() {
 WeatherView_Lighting* WeatherView_Lighting::CreatMe(Object* parent, Vector2 pos) {
   auto* view = StagioUtils::CreateObjBinding<WeatherView_Lighting>(LightingRes, parent);
   view->SetPos(pos);
-  view->ActionOnAnimEnd(view->object()->GetBelow<Animator>(), "ZuseLighting", {view, &WeatherView_Lighting::KillSelf});
+  view->ActionOnAnimEnd(view->object()->GetBelow<Animator>(), "ZuseLighting",
+                        {view, &WeatherView_Lighting::KillSelf});
   return view;
 }
 
@@ -105,7 +106,8 @@ void WeatherLightingMgr::ViewUpdate() {
 
 void WeatherLightingMgr::Strike_() {
   if (LightingWidget::Me) LightingWidget::Me->PlayLighting();
-  WeatherView_Lighting::CreatMe(Parent.Get(), PlaceNearFleet_(0, 4))->TriggerCb = {this, &WeatherLightingMgr::OnTornadoTrigger_};
+  WeatherView_Lighting::CreatMe(Parent.Get(), PlaceNearFleet_(0, 4))->TriggerCb = {
+      this, &WeatherLightingMgr::OnTornadoTrigger_};
 }
 
 void WeatherLightingMgr::OnTornadoTrigger_(WeatherViewObjBase*) {

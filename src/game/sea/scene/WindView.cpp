@@ -9,7 +9,9 @@ namespace KeldSea {
 static constexpr const char* ResPath = "Prefab/KeldSeaMod/Environment/KeldWeather/Wind";
 static const MadeFrom<WindView> made{ResPath};
 
-WindView* WindView::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<WindView>(ResPath, parent); }
+WindView* WindView::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<WindView>(ResPath, parent);
+}
 
 void WindView::InitWind(WindType type, WindDirTag dir) {
   WType = type;
@@ -26,6 +28,8 @@ void WindView::InitNormal() {
   particle->Emit();
 }
 
-void WindView::InitNull() { particle->Stop(); }
+void WindView::InitNull() {
+  particle->Stop();
+}
 
 }  // namespace KeldSea
