@@ -41,11 +41,13 @@ class Hud : public FactionWorld {
     Frames(3);
     FactionWorld::SetUp();
     for (auto& [part, isOpen] : NewFTUEMgr::me->UIOpenStateDic) isOpen = 1;
+    screens_ = {HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets};
     ui = MakeHeld<KeldSeaUI>();
     ui->Open();
     Frames(2);
   }
   void TearDown() override {
+    std::tie(HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets) = screens_;
     KeldUIManager::CloseAll();
     ui->Kill();
     ui = nullptr;
@@ -61,6 +63,10 @@ class Hud : public FactionWorld {
   static bool Seen(Component* part, const char* path) { return part->object()->Find(path)->ActiveSelf(); }
 
   std::shared_ptr<KeldSeaUI> ui;
+
+ private:  // what answers besides the tests
+  std::tuple<decltype(HudScreens::ExploreMap), decltype(HudScreens::FleetHub), decltype(HudScreens::Caravans),
+             decltype(HudScreens::WarFleets)> screens_;
 };
 
 // --- The head bar
@@ -181,6 +187,8 @@ TEST_F(Hud, TheSailPanelLooksAtTheGameEveryThirtySteps) {
 
 TEST_F(Hud, OnlyWhatHasAScreenAndIsOpenShows) {
   auto& bar = *ui->BotInfo;
+  HudScreens::FleetHub = {};
+  bar.RefreshInfo();
   EXPECT_FALSE(bar.btn_Fleet->object()->ActiveSelf());
   static int opened;
   opened = 0;
@@ -195,7 +203,6 @@ TEST_F(Hud, OnlyWhatHasAScreenAndIsOpenShows) {
   bar.ForceClickFleet();
   EXPECT_EQ(opened, 1);
   EXPECT_TRUE(Seen(ui->sailingPanel.Get(), "Top"));
-  HudScreens::FleetHub = {};
 }
 
 struct FoldOut : FoldOutWidget {
@@ -219,8 +226,6 @@ TEST_F(Hud, OneListUnfoldsAndTheOtherFolds) {
   EXPECT_EQ(fleets->depth, 2);
   caravans->SwitchUIShow(2);
   EXPECT_EQ(fleets->depth, 0);
-  HudScreens::Caravans = {};
-  HudScreens::WarFleets = {};
 }
 
 TEST_F(Hud, AFullStorageMarksThePortButton) {
@@ -289,7 +294,6 @@ TEST_F(Hud, TheGloomComesBackFromAMapOnlyWhileItHangs) {
   ui->FadeOutSeaWeather();
   visit();
   EXPECT_FALSE(ui->monsterWeather->object()->ActiveSelf());
-  HudScreens::ExploreMap = {};
   quit = {};
 }
 

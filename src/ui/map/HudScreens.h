@@ -2,6 +2,8 @@
 // hidden, and shows by itself from then on.
 #pragma once
 
+#include <string>
+
 #include "core/Hook.h"
 #include "core/ViewObjBase.h"
 
@@ -25,6 +27,11 @@ struct HudScreens {
   static inline Hook<void(SimpleCallback quit)> SailorList;                  // KeldSailorGeneralPanel
   static inline Hook<void(Object* parent)> Observe;                          // KeldNpcTradeDialog
   static inline Hook<FoldOutWidget*(Object* parent)> Caravans, WarFleets;    // KeldTradeWidget, KeldWarshipWidget
+  // From the sea map. Of a port, by its id.
+  static inline Hook<void(const std::string& port, SimpleCallback quit)> PortInvest;   // KeldPortInvestDialog
+  static inline Hook<void(const std::string& port, SimpleCallback quit)> PortMarket;   // PortTradeLevelDialog
+  static inline Hook<void(const std::string& port, SimpleCallback quit)> SiegeFleets;  // NpcAttackFleetsPanel
+  static inline Hook<void(Object* parent)> Diplomacy;                                  // DiplomacyDialog
   static inline Hook<bool()> SailorCanRise;                                  // KeldSailorProgressMgr
 };
 

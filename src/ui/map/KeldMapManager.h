@@ -1,0 +1,24 @@
+// Holds the map that is open: one at a time, whatever it is for.
+#pragma once
+
+#include <memory>
+
+#include "engine/base/Callback.h"
+
+namespace KeldSea {
+
+class KeldMapBase;
+
+class KeldMapManager {
+ public:
+  static inline std::shared_ptr<KeldMapBase> KeldMap;
+
+  static void CreateExploreMap(Object* parent, SimpleCallback exitCb);
+  static void KillKeldMap();                  // as its exit button does
+  static void KillKeldMap(KeldMapBase* map);  // it has closed itself: another may open
+
+  // For the modes: false, with an error line, while another map is open.
+  static bool CheckFree();
+};
+
+}  // namespace KeldSea

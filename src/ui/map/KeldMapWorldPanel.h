@@ -1,0 +1,94 @@
+// The picture of the whole world: each sea is a cell in the colours of those who hold its ports, with a sign of what is
+// to be done there. The finger moves it; a tap on a sea opens its map.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Dic.h"
+#include "engine/scene/Tween.h"
+#include "engine/ui/Widgets.h"
+#include "ui/framework/UIObjBase.h"
+
+namespace KeldSea {
+
+class KeldMapPortWidget;
+class KeldMapView;
+class KeldTeamLocationIcon;
+class WarTagWidget;
+
+// One sea of it.
+class WorldMapGrid : public ViewObjBase {
+ public:
+  static WorldMapGrid* CreatMe(Object* obj, const std::string& mapId);
+
+  std::string MapId;
+  SimpleCallback_String ClickCb;
+
+  void Show();
+  void SetBtn(bool interactable, SimpleCallback_String cb);
+  void SetHighLight(bool on) { fleet_->SetActive(on); }
+  void OnClick();
+  void ForceClick() { OnClick(); }
+
+ private:
+  Child<Button> btn_Main{this, ""};
+  Child<Image> img_main{this, ""};
+  Child<Image> shade_{this, "shade"};
+  Child<Image> img_tab{this, "tab"};
+  Child<Image> img_TabIcon{this, "tab/icon"};
+  Child<Object> fleet_{this, "Fleet"};
+};
+
+class KeldMapWorldPanel : public UIObjBase {
+ public:
+  template <class T>
+  static T* CreateMe(Object* parent, KeldMapView* view) {
+    T* panel = Resources::Create(Res, parent)->Add<T>();
+    panel->Build(view);
+    return panel;
+  }
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Map/KeldWorldMap";
+
+  Ref<KeldMapView> MyMapView;
+  Dic<std::string, WorldMapGrid*> MapGridsDic;
+  std::vector<Ref<WarTagWidget>> WarTags;
+  std::vector<Ref<KeldMapPortWidget>> PortIcons;
+  Ref<KeldTeamLocationIcon> ExploreIcon;
+  bool IsWorldMod = true;  // not the closer look, which shows the ports
+  bool StartChangeMod = false;
+
+  virtual void Build(KeldMapView* view);
+  virtual void OnWorldMapClick(const std::string& mapId);
+  void SetGridHighLight(const std::string& mapId);
+  void ResetGridHighLight();
+  void OnChangeMod();
+  void FocusOnPos(Vector2 worldPos);
+  void Refresh() {}
+  void Kill(SimpleCallback = {});
+  Object* GetSeaGrid(const std::string& seaId) const;
+  WorldMapGrid* GetMapGrid(const std::string& seaId) const { return MapGridsDic.Get(seaId); }
+  static Vector2 TransformPortToGrid(Vector2 pos);  // a place on a sea, in its cell
+  Vector2 GetSeaPos(const std::string& seaId, Vector2 pos) const;
+  Vector2 GetPortMapPos(const std::string& portId) const;
+
+ private:
+  void InitWorldMap_();
+  void ShowExploreIcon_();
+  void CreatWarTags_();
+  void CreatFactionBaseIcon_();
+  void CheckCreatMapPortWidget_();
+  void SetPortIconShow_(bool show);
+  void ChangeEnd_();
+  void OnDrag_(const Touch& touch);
+  void MoveTo_(Vector2 at);
+
+  Child<Object> WorldMap{this, "World"};
+  Child<Object> WorldMapBG{this, "World/WorldMap/WorldMapBG"};
+  Child<Object> WorldMapOrign{this, "World/WorldMap/WorldMapBG/Orign"};
+  Child<Object> TeamIconFather{this, "World/WorldMap/WorldMapBG/IconPos"};
+  Child<Object> WarTagsFather{this, "World/WorldMap/WorldMapBG/WarTags"};
+  Tween MoveTween, ScaleTween;
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,20 @@
+// What nobody has seen yet, over the map of a sea: bare parchment.
+#pragma once
+
+#include <vector>
+
+#include "core/ViewObjBase.h"
+#include "engine/ui/Widgets.h"
+
+namespace KeldSea {
+
+class KeldUIFog : public ViewObjBase {
+ public:
+  static constexpr int FogWidth = 100, FogHeight = 100;
+  static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog);  // as the sea's record keeps it
+
+ private:
+  Child<Image> fogImage{this, ""};
+};
+
+}  // namespace KeldSea
