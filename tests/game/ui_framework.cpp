@@ -1,4 +1,5 @@
-// How the second mode speaks to the player: panels and the clock, hints, messages, talks. With the real templates.
+// How the second mode speaks to the player: panels and the clock, hints, messages, talks. With the real
+// templates.
 #include "../engine/scene_fixture.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -58,7 +59,9 @@ class Framework : public testing::Test {
     while (count-- > 0) Loop::Frame();
   }
   static void Seconds(float seconds) { Frames(static_cast<int>(std::lround(seconds * 60))); }
-  static std::string Shown(const Object* o, const char* path) { return o->Find(path)->Get<Text>()->GetText(); }
+  static std::string Shown(const Object* o, const char* path) {
+    return o->Find(path)->Get<Text>()->GetText();
+  }
   static bool Logged(const std::string& text) {
     for (const std::string& line : LogErrors())
       if (line.find(text) != std::string::npos) return true;
@@ -93,7 +96,9 @@ TEST_F(Framework, OnePanelOfAKindAndTheClockStandsWhileAnyIsOpen) {
   EXPECT_TRUE(Logged("重复创建"));
 
   UI::MessageBox("一");
-  mask->Kill({mask, [&] { EXPECT_EQ(UI::CreatePanel<MaskPanel>(), nullptr) << "still open while its callback runs"; }});
+  mask->Kill({mask, [&] {
+                EXPECT_EQ(UI::CreatePanel<MaskPanel>(), nullptr) << "still open while its callback runs";
+              }});
   EXPECT_TRUE(clock->paused);
   EXPECT_TRUE(UI::CreatePanel<MaskPanel>()) << "the same frame may open it again";
   UI::ClearAllPanel();
@@ -132,14 +137,16 @@ TEST_F(Framework, HidingTheScreensHidesOnlyWhatIsOpenNow) {
 // --- Boxes
 
 TEST_F(Framework, BoxesCloseBeforeOrAfterTheirAction) {
-  auto* hint = UI::MessageBox("修好了", {ui.get(), [&] { log += UI::MessageBox("再") ? "opened " : "refused "; }}, "知道了");
+  auto* hint = UI::MessageBox(
+      "修好了", {ui.get(), [&] { log += UI::MessageBox("再") ? "opened " : "refused "; }}, "知道了");
   EXPECT_EQ(Shown(hint->object(), "root/Notice"), "修好了");
   EXPECT_EQ(Shown(hint->object(), "root/ConfirmBtn/Text"), "知道了");
   hint->object()->Find("root/ConfirmBtn")->Get<Button>()->Press();
   EXPECT_EQ(std::exchange(log, {}), "refused ");
 
-  auto* choice = UI::MessageBoxChoice("进港吗", {ui.get(), [&] { log += UI::MessageBoxChoice("真的", {}) ? "opened " : "refused "; }},
-                                      Note("cancelled"));
+  auto* choice = UI::MessageBoxChoice(
+      "进港吗", {ui.get(), [&] { log += UI::MessageBoxChoice("真的", {}) ? "opened " : "refused "; }},
+      Note("cancelled"));
   choice->SetButtonInfo("不", "是");
   choice->object()->Find("root/RightBtn")->Get<Button>()->Press();
   EXPECT_EQ(std::exchange(log, {}), "opened ");
@@ -176,7 +183,9 @@ TEST_F(Framework, HintsComeHalfASecondApartAndTheTwelfthIsDropped) {
   EXPECT_EQ(Hints(), 2) << "beside the queue";
 }
 
-void ConfirmSystemMessage() { UI::GetPanel<KeldSystemHintPanel>()->object()->Find("root/ConfirmBtn")->Get<Button>()->Press(); }
+void ConfirmSystemMessage() {
+  UI::GetPanel<KeldSystemHintPanel>()->object()->Find("root/ConfirmBtn")->Get<Button>()->Press();
+}
 
 TEST_F(Framework, SystemMessagesWaitForEachOther) {
   for (const char* name : {"a", "b", "c"}) UI::SystemMessageBox(name, Note(name));
@@ -215,8 +224,13 @@ TEST_F(Framework, ATextIsTypedCharacterByCharacterAndAColouredRunAtOnce) {
     std::string text;
     int steps;
   };
-  for (const Case& c : std::vector<Case>{{"你好吗", 3}, {"", 1}, {"<color=#FF0000>三成</color>了", 2}, {"一<color=#FF0000>不关", 2},
-                                         {"<size=30>大</size>", 1}, {"一@二", 3}, {"a<b", 3}}) {
+  for (const Case& c : std::vector<Case>{{"你好吗", 3},
+                                         {"", 1},
+                                         {"<color=#FF0000>三成</color>了", 2},
+                                         {"一<color=#FF0000>不关", 2},
+                                         {"<size=30>大</size>", 1},
+                                         {"一@二", 3},
+                                         {"a<b", 3}}) {
     auto* chat = UI::CreatNpcChat(KeldNpcTalkStruct(c.text, "", "洛汀", "8070"));
     auto* typed = chat->object()->Find("talk/TalkTextObj")->Get<AutoText>();
     int steps = 0;
@@ -249,10 +263,14 @@ TEST_F(Framework, AConversationEndsWithOkOrWithItsOwnersAnswers) {
   Touch(chat);
   Touch(chat);
   EXPECT_EQ(std::exchange(log, {}), "read ");
-  auto* answers = KeldTalkChoice_Two::CreateMe(chat->GetWidgetSpot(), Note("left"), {chat, [&, chat] {
-    log += "right ";
-    chat->Reload(KeldNpcTalkStruct("好。", "", "沈棠", "8069"), Note("read again"));
-  }}, "再看看", "进港", true);
+  auto* answers = KeldTalkChoice_Two::CreateMe(chat->GetWidgetSpot(), Note("left"),
+                                               {chat,
+                                                [&, chat] {
+                                                  log += "right ";
+                                                  chat->Reload(KeldNpcTalkStruct("好。", "", "沈棠", "8069"),
+                                                               Note("read again"));
+                                                }},
+                                               "再看看", "进港", true);
   EXPECT_EQ(Shown(answers->object(), "YesBtn/Text"), "进港");
   answers->SetRightInteractable(false);
   answers->GetRightBtnPos()->Get<Button>()->Press();
@@ -266,7 +284,9 @@ TEST_F(Framework, AConversationEndsWithOkOrWithItsOwnersAnswers) {
 
 TEST_F(Framework, StoryTalksComeOneAfterTheOther) {
   using Line = KeldNpcTalkStruct;
-  UI::CreatKeldDialog({Line("一", "1", "金不换", "8071"), Line("二", "", "洛汀", "8070"), Line("三", "1", "金不换", "8071")}, Note("first"));
+  UI::CreatKeldDialog(
+      {Line("一", "1", "金不换", "8071"), Line("二", "", "洛汀", "8070"), Line("三", "1", "金不换", "8071")},
+      Note("first"));
   Ref<KeldDialog> first = KeldDialog::Me;
   UI::CreatKeldDialog({Line("四", "2", "洛汀", "8070")}, Note("second"));
   Ref<KeldDialog> second = KeldDialog::Me;
@@ -361,7 +381,9 @@ TEST(WithoutAScreen, CallsAreNotedAndTheFirstAnswerIsTaken) {
   UI::CreatKeldDialog({KeldNpcTalkStruct("你好", "", "", "")}, note("heard "));
   EXPECT_EQ(UI::CreatePanel<MaskPanel>(), nullptr);
   EXPECT_EQ(log, "yes ok heard ");
-  EXPECT_EQ(UI::Notes, (std::vector<std::string>{"hint: 木材不足", "choice: 卖掉吗", "system message: 网络错误", "talk: 你好", "panel: MaskPanel"}));
+  EXPECT_EQ(UI::Notes,
+            (std::vector<std::string>{"hint: 木材不足", "choice: 卖掉吗", "system message: 网络错误",
+                                      "talk: 你好", "panel: MaskPanel"}));
   UI::Notes.clear();
 }
 

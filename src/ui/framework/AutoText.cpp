@@ -8,7 +8,9 @@ constexpr float TypingSpeed = 0.05f;  // seconds a step
 constexpr std::string_view RunOpen = "<color=#", RunClose = "</color>";
 
 // Characters that the reader sees of the first `end` bytes: tags are none.
-static int SeenChars(std::string_view text, size_t end) { return TextLayout(text.substr(0, end), {}).chars; }
+static int SeenChars(std::string_view text, size_t end) {
+  return TextLayout(text.substr(0, end), {}).chars;
+}
 
 void AutoText::Refresh(const std::string& text) {
   LoadText(text);
@@ -18,7 +20,9 @@ void AutoText::Refresh(const std::string& text) {
   EndTag->SetActive(false);
 }
 
-void AutoText::LoadText(const std::string& text) { TypingString = Replace(text, "@", "\n"); }
+void AutoText::LoadText(const std::string& text) {
+  TypingString = Replace(text, "@", "\n");
+}
 
 void AutoText::Update() {
   if (!AutoOn) return;
@@ -47,7 +51,8 @@ void AutoText::Step() {
 void AutoText::SkipTags() {
   while (TypingIdx < TypingString.size() && TypingString[TypingIdx] == '<') {
     size_t end = TypingString.find('>', TypingIdx);
-    bool tag = end != std::string::npos && SeenChars(TypingString, end + 1) == SeenChars(TypingString, TypingIdx);
+    bool tag =
+        end != std::string::npos && SeenChars(TypingString, end + 1) == SeenChars(TypingString, TypingIdx);
     if (!tag || TypingString.compare(TypingIdx, RunOpen.size(), RunOpen) == 0) return;
     TypingIdx = end + 1;
   }
@@ -58,7 +63,9 @@ void AutoText::Flush() {
   Finish();
 }
 
-void AutoText::Clean() { TextObj->SetText(""); }
+void AutoText::Clean() {
+  TextObj->SetText("");
+}
 
 void AutoText::Finish() {
   TextObj->SetShown(-1);

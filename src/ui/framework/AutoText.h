@@ -1,5 +1,5 @@
-// Types a text out, one character every 0.05 s of real time; a coloured run appears in one go. "@" breaks the line.
-// An end mark shows when all is there.
+// Types a text out, one character every 0.05 s of real time; a coloured run appears in one go. "@" breaks the
+// line. An end mark shows when all is there.
 #pragma once
 
 #include <string>

@@ -1,14 +1,15 @@
-// The two halves of a story dialog, above and below, in which the speakers take turns. A half keeps its last line
-// until its speaker talks again. Shared by the dialogs of both modes, which decide what comes next.
+// The two halves of a story dialog, above and below, in which the speakers take turns. A half keeps its last
+// line until its speaker talks again. Shared by the dialogs of both modes, which decide what comes next.
 #pragma once
 
+#include "core/NpcTalkStruct.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/AutoText.h"
-#include "core/NpcTalkStruct.h"
 
 class DialogStage : public ViewObjBase {
  public:
-  void Show(const NpcTalkStruct& line, const std::string& iconPath);  // part "1" speaks above, everybody else below
+  void Show(const NpcTalkStruct& line,
+            const std::string& iconPath);  // part "1" speaks above, everybody else below
   bool Flush();  // completes a line that is still being typed; false when there was none
   void Clean();
   void HideBoth();

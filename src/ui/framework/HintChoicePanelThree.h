@@ -1,4 +1,5 @@
-// The first mode's choice between two actions, or none. It stays open until its owner or the player closes it.
+// The first mode's choice between two actions, or none. It stays open until its owner or the player closes
+// it.
 #pragma once
 
 #include "engine/ui/Widgets.h"

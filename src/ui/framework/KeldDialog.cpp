@@ -22,19 +22,23 @@ KeldDialog* KeldDialog::CreateMe(const std::string& talkId, bool isAutoClose, Si
 KeldDialog* KeldDialog::CreateFTUE(const std::string& talkId, bool isAutoClose, SimpleCallback callback) {
   return CreateMe(KeldGameUtils::GetFtueTalks(talkId), isAutoClose, std::move(callback));
 }
-KeldDialog* KeldDialog::CreateTaskDialog(const std::string& talkId, bool isAutoClose, SimpleCallback callback) {
+KeldDialog* KeldDialog::CreateTaskDialog(const std::string& talkId, bool isAutoClose,
+                                         SimpleCallback callback) {
   return CreateMe(KeldGameUtils::GetTaskTalks(talkId), isAutoClose, std::move(callback));
 }
-KeldDialog* KeldDialog::CreateSideTaskDialog(const std::string& talkId, bool isAutoClose, SimpleCallback callback) {
+KeldDialog* KeldDialog::CreateSideTaskDialog(const std::string& talkId, bool isAutoClose,
+                                             SimpleCallback callback) {
   return CreateMe(KeldGameUtils::GetSideTaskTalks(talkId), isAutoClose, std::move(callback));
 }
 
-KeldDialog* KeldDialog::CreateChoice(const Talks& talks, const std::string& leftInfo, const std::string& rightInfo,
-                                     SimpleCallback leftCb, SimpleCallback rightCb) {
+KeldDialog* KeldDialog::CreateChoice(const Talks& talks, const std::string& leftInfo,
+                                     const std::string& rightInfo, SimpleCallback leftCb,
+                                     SimpleCallback rightCb) {
   auto* dialog = StagioUtils::CreateObjBinding<KeldDialog>(ResPath);
   dialog->Load(talks, false, {dialog, [=] {
-    TalkChoice_Two::CreateMe(dialog->GetBottomSpot(), leftCb, rightCb, leftInfo, rightInfo);
-  }});
+                                TalkChoice_Two::CreateMe(dialog->GetBottomSpot(), leftCb, rightCb, leftInfo,
+                                                         rightInfo);
+                              }});
   return dialog;
 }
 

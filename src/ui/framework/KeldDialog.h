@@ -1,5 +1,5 @@
-// A story dialog over the whole screen: two speakers take turns, and each touch completes a line or brings the next.
-// KeldUIManager queues them; a waiting one is hidden, but the clock already stands.
+// A story dialog over the whole screen: two speakers take turns, and each touch completes a line or brings
+// the next. KeldUIManager queues them; a waiting one is hidden, but the clock already stands.
 #pragma once
 
 #include "ui/framework/DialogStage.h"
@@ -17,10 +17,12 @@ class KeldDialog : public UIObjBase {
   static KeldDialog* CreateMe(const std::string& talkId, bool isAutoClose, SimpleCallback callback);
   static KeldDialog* CreateFTUE(const std::string& talkId, bool isAutoClose, SimpleCallback callback);
   static KeldDialog* CreateTaskDialog(const std::string& talkId, bool isAutoClose, SimpleCallback callback);
-  static KeldDialog* CreateSideTaskDialog(const std::string& talkId, bool isAutoClose, SimpleCallback callback);
+  static KeldDialog* CreateSideTaskDialog(const std::string& talkId, bool isAutoClose,
+                                          SimpleCallback callback);
   // Ends with a choice between two answers.
-  static KeldDialog* CreateChoice(const Talks& talks, const std::string& leftInfo, const std::string& rightInfo,
-                                  SimpleCallback leftCb, SimpleCallback rightCb);
+  static KeldDialog* CreateChoice(const Talks& talks, const std::string& leftInfo,
+                                  const std::string& rightInfo, SimpleCallback leftCb,
+                                  SimpleCallback rightCb);
 
   // New lines in an open dialog.
   void RefreshDialog(const std::string& id, bool isAutoClose, SimpleCallback callback);

@@ -1,4 +1,5 @@
-// What always shows in a scene: HUD bars and the like. Any number of a type may exist, and the clock runs under them.
+// What always shows in a scene: HUD bars and the like. Any number of a type may exist, and the clock runs
+// under them.
 #pragma once
 
 #include "ui/framework/UIObjBase.h"

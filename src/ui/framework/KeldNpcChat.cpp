@@ -11,7 +11,8 @@ static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/NpcChat";
 static const char* const RoleIconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
 static const MadeFrom<KeldNpcChat> made{ResPath};
 
-KeldNpcChat* KeldNpcChat::CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb, SimpleCallback talkEndCb) {
+KeldNpcChat* KeldNpcChat::CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb,
+                                   SimpleCallback talkEndCb) {
   auto* chat = StagioUtils::CreateObjBinding<KeldNpcChat>(ResPath);
   chat->KillCb = std::move(killCb);
   chat->TalkEndCb = std::move(talkEndCb);
@@ -45,16 +46,19 @@ void KeldNpcChat::Reload(const std::string& tid, SimpleCallback action) {
 // One touch completes the line, the next has read it.
 void KeldNpcChat::OnClick() {
   if (Stop) return;
-  if (TextLeft->IsAutoOn()) TextLeft->Flush();
-  else TalkEnd();
+  if (TextLeft->IsAutoOn())
+    TextLeft->Flush();
+  else
+    TalkEnd();
   PlayTalkSound();
 }
 
 void KeldNpcChat::TalkEnd() {
   Stop = true;
   text_->Find("EndTalkTag")->SetActive(false);  // a touch leads nowhere now
-  TalkEndCb();  // may reload the box with another
-  if (isAutoClose && !Gone()) KeldTalkChoice_One::CreateMe(spot_.Get(), {this, &KeldNpcChat::Kill}, "好的", false);
+  TalkEndCb();                                  // may reload the box with another
+  if (isAutoClose && !Gone())
+    KeldTalkChoice_One::CreateMe(spot_.Get(), {this, &KeldNpcChat::Kill}, "好的", false);
 }
 
 void KeldNpcChat::Kill() {

@@ -1,7 +1,7 @@
 // Somebody speaks to the player: face, name, a typed line, and room for answers.
 //
-// Whoever opened it either lets it offer "好的" and close, or is told when the line has been read, puts answers or
-// widgets of its own at the widget spot, and then reloads the box with the next line or kills it.
+// Whoever opened it either lets it offer "好的" and close, or is told when the line has been read, puts
+// answers or widgets of its own at the widget spot, and then reloads the box with the next line or kills it.
 #pragma once
 
 #include "engine/ui/Widgets.h"
@@ -13,7 +13,8 @@ namespace KeldSea {
 
 class KeldNpcChat : public UIObjBase {
  public:
-  static KeldNpcChat* CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb, SimpleCallback talkEndCb);
+  static KeldNpcChat* CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb,
+                               SimpleCallback talkEndCb);
 
   void Reload(const KeldNpcTalkStruct& talk, SimpleCallback action);
   void Reload(const std::string& tid, SimpleCallback action);

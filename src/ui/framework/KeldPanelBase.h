@@ -12,7 +12,8 @@ namespace KeldSea {
 
 class KeldPanelBase : public UIObjBase {
  public:
-  // The callback runs while the panel is still open. Panels that own others close those first, then call this.
+  // The callback runs while the panel is still open. Panels that own others close those first, then call
+  // this.
   virtual void Kill(SimpleCallback cb = {});
 
   std::string pKey;  // its type's name; empty during Init

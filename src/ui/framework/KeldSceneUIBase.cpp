@@ -10,13 +10,25 @@ KeldSceneUIBase::KeldSceneUIBase() {
   KeldUIManager::SetCurSceneUI(this);
 }
 
-KeldSceneUIBase::~KeldSceneUIBase() { KeldUIManager::CurSecenUI.Leave(this); }
+KeldSceneUIBase::~KeldSceneUIBase() {
+  KeldUIManager::CurSecenUI.Leave(this);
+}
 
-void KeldSceneUIBase::AddUIObj(UIObjBase* obj) { KeldUIManager::AddUIObj(obj); }
-void KeldSceneUIBase::RemoveUIObj(UIObjBase* obj) { KeldUIManager::RemoveUIObj(obj); }
-bool KeldSceneUIBase::CheckDeepthEmpty() const { return KeldUIManager::IsUIEmpty(); }
-int KeldSceneUIBase::GetAllUICount() const { return KeldUIManager::ShowUIDeepth(); }
-void KeldSceneUIBase::PrintAllObjs() const { KeldUIManager::PrintSceneUI(); }
+void KeldSceneUIBase::AddUIObj(UIObjBase* obj) {
+  KeldUIManager::AddUIObj(obj);
+}
+void KeldSceneUIBase::RemoveUIObj(UIObjBase* obj) {
+  KeldUIManager::RemoveUIObj(obj);
+}
+bool KeldSceneUIBase::CheckDeepthEmpty() const {
+  return KeldUIManager::IsUIEmpty();
+}
+int KeldSceneUIBase::GetAllUICount() const {
+  return KeldUIManager::ShowUIDeepth();
+}
+void KeldSceneUIBase::PrintAllObjs() const {
+  KeldUIManager::PrintSceneUI();
+}
 
 void KeldSceneUIBase::Kill() {
   if (CheckDeepthEmpty()) return;
@@ -24,7 +36,9 @@ void KeldSceneUIBase::Kill() {
   PrintAllObjs();
 }
 
-void KeldSceneUIBase::Clear() { KeldUIManager::CloseAll(); }
+void KeldSceneUIBase::Clear() {
+  KeldUIManager::CloseAll();
+}
 
 Object* KeldSceneUIBase::OpenRoot() {
   if (!UIRoot || UIRoot->Visible()) return UIRoot.Get();

@@ -1,5 +1,5 @@
-// The screens of one second-mode scene. The newest is KeldUIManager::CurSecenUI, and panels opened without a parent
-// hang under its UIRoot. The scene's main makes it, and kills it at the scene's end.
+// The screens of one second-mode scene. The newest is KeldUIManager::CurSecenUI, and panels opened without a
+// parent hang under its UIRoot. The scene's main makes it, and kills it at the scene's end.
 #pragma once
 
 #include "ui/framework/SceneUIBase.h"

@@ -11,7 +11,8 @@ namespace KeldSea {
 
 class KeldSimpleFloatingWidget : public ViewObjBase {
  public:
-  static KeldSimpleFloatingWidget* CreatMe(const std::string& Info, SimpleCallback cb = {});  // cb: once it has gone
+  static KeldSimpleFloatingWidget* CreatMe(const std::string& Info,
+                                           SimpleCallback cb = {});  // cb: once it has gone
 
  private:
   void Show(const std::string& Info);

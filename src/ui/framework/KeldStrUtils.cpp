@@ -39,7 +39,9 @@ std::string KeldStrUtils::AnlyzeRuleStr(Text str) {
   return Format(RuleTextDic.Get(rule->Key), rule->Key, rule->Info, pieces[1]);
 }
 
-std::string KeldStrUtils::HighLightStr(Text info) { return KeldGameUtils::GetColorStr(info, "FFB100"); }
+std::string KeldStrUtils::HighLightStr(Text info) {
+  return KeldGameUtils::GetColorStr(info, "FFB100");
+}
 
 std::string KeldStrUtils::GetMatInfoStr(const Dic<std::string, int>& mats) {
   std::vector<std::string> texts;
@@ -53,9 +55,12 @@ std::string KeldStrUtils::GetMatInfoStr(const Dic<std::string, int>& mats) {
 std::string KeldStrUtils::GetGoodPriceTypeStr(float price) {
   std::string text = Utils::GetPercentStr(price, 0);
   switch (KeldGameUtils::GetGoodsPriceType(price)) {
-    case KeldoGoodPriceType::Expensive: return KeldGameUtils::GetColorStr(text, "FFFF00");
-    case KeldoGoodPriceType::Cheap: return KeldGameUtils::GetColorStr(text, "00FF00");
-    default: return text;
+    case KeldoGoodPriceType::Expensive:
+      return KeldGameUtils::GetColorStr(text, "FFFF00");
+    case KeldoGoodPriceType::Cheap:
+      return KeldGameUtils::GetColorStr(text, "00FF00");
+    default:
+      return text;
   }
 }
 

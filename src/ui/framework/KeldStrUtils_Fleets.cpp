@@ -39,10 +39,14 @@ std::string KeldStrUtils::GetSailorNameStr(Text sId) {
 std::string KeldStrUtils::GetSailorAllotStr(const KeldSailorData& sData) {
   if (!sData.allotData) return "无";
   switch (sData.allotData->AllotType) {
-    case SailorAllotType::BattleFleet: return "<color=#FF4400>战舰队</color>";
-    case SailorAllotType::TradeFleet: return "<color=#F511D7>商船队</color>";
-    case SailorAllotType::ExploreFleet: return "<color=#FFE809>探险队</color>";
-    default: return "无";
+    case SailorAllotType::BattleFleet:
+      return "<color=#FF4400>战舰队</color>";
+    case SailorAllotType::TradeFleet:
+      return "<color=#F511D7>商船队</color>";
+    case SailorAllotType::ExploreFleet:
+      return "<color=#FFE809>探险队</color>";
+    default:
+      return "无";
   }
 }
 
@@ -96,8 +100,10 @@ std::string KeldStrUtils::GetShipLocalStr(int key) {
   auto& game = *KeldPlayerGameData::Me;
   if (game.FleetData->IsShipOnFormation(key))
     return game.GetShip(key) == game.FleetData->GetFlagShipData() ? "探险队旗舰" : "探险队船舰";
-  if (int n = TeamOf(game.TradeFleet->TradeTeams, key)) return "商船队" + KeldStrConfig::NumCharacterDic.Get(n) + "队";
-  if (int n = TeamOf(game.BattleFleet->BattleTeams, key)) return "战舰队" + KeldStrConfig::NumCharacterDic.Get(n) + "队";
+  if (int n = TeamOf(game.TradeFleet->TradeTeams, key))
+    return "商船队" + KeldStrConfig::NumCharacterDic.Get(n) + "队";
+  if (int n = TeamOf(game.BattleFleet->BattleTeams, key))
+    return "战舰队" + KeldStrConfig::NumCharacterDic.Get(n) + "队";
   return "船坞空闲舰船";
 }
 
@@ -108,22 +114,27 @@ std::string KeldStrUtils::GetFleetTeamName(Text capId) {
 std::string KeldStrUtils::GetFleetMoralStr(const PairDataInt& moral) {
   std::string cur = ToText(moral.Cur);
   float rat = moral.GetRat();
-  if (rat < 0.3f) cur = KeldGameUtils::GetColorStr(cur, "FF0000");
-  else if (rat < 1) cur = KeldGameUtils::GetColorStr(cur, "F8B000");
+  if (rat < 0.3f)
+    cur = KeldGameUtils::GetColorStr(cur, "FF0000");
+  else if (rat < 1)
+    cur = KeldGameUtils::GetColorStr(cur, "F8B000");
   return cur + "/" + ToText(moral.Max);
 }
 
 std::string KeldStrUtils::GetFailReasonStr(Text seaId, ExploreFailedType type) {
   std::string sea = Cell(KeldConfig::KXMapCfg, seaId, "name");
   switch (type) {
-    case ExploreFailedType::ExploreFailed: return "在" + sea + "海域航行时水手弃船";
-    case ExploreFailedType::BattleFailed: return "在" + sea + "海域交战，被打得全军覆没";
+    case ExploreFailedType::ExploreFailed:
+      return "在" + sea + "海域航行时水手弃船";
+    case ExploreFailedType::BattleFailed:
+      return "在" + sea + "海域交战，被打得全军覆没";
   }
   return "";
 }
 
 std::string KeldStrUtils::GetBattleDispatchStr(const BattleTeamDispatchData& dispatchData) {
-  return dispatchData.CheckComplete() ? "<color=#00DB00>已抵达</color>" : ToText(dispatchData.GetRemainDays()) + "天";
+  return dispatchData.CheckComplete() ? "<color=#00DB00>已抵达</color>"
+                                      : ToText(dispatchData.GetRemainDays()) + "天";
 }
 
 std::string KeldStrUtils::GetTradeDispatchStr(const TradeTeamDispatchData& dispatchData) {

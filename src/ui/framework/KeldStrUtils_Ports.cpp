@@ -29,7 +29,9 @@ static std::string Cell(const Table& table, const std::string& id, const char* c
   return row ? row->Str(column, "") : "";
 }
 
-static std::string Ruins(const KeldPortData& port) { return port.CheckPortExplored() ? "" : "(有遗迹)"; }
+static std::string Ruins(const KeldPortData& port) {
+  return port.CheckPortExplored() ? "" : "(有遗迹)";
+}
 
 // --- Ports
 
@@ -50,7 +52,9 @@ std::string KeldStrUtils::GetNoNationPortStr(const KeldPortData& portData) {
     if (!portData.CheckExploreComplete()) return "未探索";
     return portData.CheckVillageIsBuilding() ? "建设中" : "未建设";
   }
-  std::string state = portData.CheckPortHasInvesed() ? "已投资" : portData.CheckPortIsInvesting() ? "投资中" : "未投资";
+  std::string state = portData.CheckPortHasInvesed()    ? "已投资"
+                      : portData.CheckPortIsInvesting() ? "投资中"
+                                                        : "未投资";
   return state + Ruins(portData);
 }
 
@@ -73,12 +77,17 @@ std::string KeldStrUtils::GetPortGoodsInfoStr(const KeldPortData& port) {
 }
 
 std::string KeldStrUtils::GetPortGoodsSupplyStr(const KeldPortData& port) {
-  return KeldGameUtils::GetSimpleNumStr(port.Support.Cur) + "/" + KeldGameUtils::GetSimpleNumStr(port.Support.Max);
+  return KeldGameUtils::GetSimpleNumStr(port.Support.Cur) + "/" +
+         KeldGameUtils::GetSimpleNumStr(port.Support.Max);
 }
 
-std::string KeldStrUtils::GetPortMineOutPutStr(float outputRat) { return ToText(RoundToInt(outputRat)) + "/5分钟"; }
+std::string KeldStrUtils::GetPortMineOutPutStr(float outputRat) {
+  return ToText(RoundToInt(outputRat)) + "/5分钟";
+}
 
-std::string KeldStrUtils::GetPortMineStr(const KeldPortData& port) { return GetMineTypeStr(port.Mine); }
+std::string KeldStrUtils::GetPortMineStr(const KeldPortData& port) {
+  return GetMineTypeStr(port.Mine);
+}
 
 std::string KeldStrUtils::GetMineTypeStr(Text mineId) {
   return mineId == "null" ? "无" : Cell(KeldConfig::KXMineCfg, mineId, "name");
@@ -92,7 +101,9 @@ std::string KeldStrUtils::GetPortTreasureStr(const KeldPortData& port) {
   return port.TreasureEmpty() ? Colored("售罄", Red) : "可购买";
 }
 
-std::string KeldStrUtils::GetPortTradeLvStr(const KeldPortData& port) { return ToText(port.TradeLv) + "级"; }
+std::string KeldStrUtils::GetPortTradeLvStr(const KeldPortData& port) {
+  return ToText(port.TradeLv) + "级";
+}
 
 std::string KeldStrUtils::GetPortExploreStr(const KeldPortData& port) {
   return port.CheckBuildComplete() && port.CheckPortExplored() ? "已探索" : "尚未探索";
@@ -108,10 +119,13 @@ std::string KeldStrUtils::GetPortPriceOffsetStr(const KeldPortData& port) {
 
 std::string KeldStrUtils::GetPortTypeString(Text portId, Text portTypeInfo) {
   auto port = KeldWorldData::me->GetPortData(portId);
-  return port ? Colored(Format(portTypeInfo, port->PortClass), KeldConfig::RankColorDic.Get(port->PortClass)) : "";
+  return port ? Colored(Format(portTypeInfo, port->PortClass), KeldConfig::RankColorDic.Get(port->PortClass))
+              : "";
 }
 
-std::string KeldStrUtils::GetFriendStr(const KeldPortData& port) { return GetFactionFriendNumStr(port.Nation); }
+std::string KeldStrUtils::GetFriendStr(const KeldPortData& port) {
+  return GetFactionFriendNumStr(port.Nation);
+}
 
 std::string KeldStrUtils::GetPortBFleetRankInfo(Text Rank) {
   if (auto* name = BFleetRankDic.Find(Rank)) return *name;
@@ -120,7 +134,8 @@ std::string KeldStrUtils::GetPortBFleetRankInfo(Text Rank) {
 }
 
 std::string KeldStrUtils::GetCommandLvRequestStr(int lv) {
-  return Cell(KeldConfig::KXRankCfg, Cell(KeldConfig::KXBuildingInfoCfg[Command], ToText(lv), "request"), "title");
+  return Cell(KeldConfig::KXRankCfg, Cell(KeldConfig::KXBuildingInfoCfg[Command], ToText(lv), "request"),
+              "title");
 }
 
 std::string KeldStrUtils::GetCommandLvUnlockStr(int lv) {
@@ -157,17 +172,21 @@ static std::string WithNumber(const std::string& word, const std::string& factio
   return Colored(word + number, FriendColor(faction));
 }
 
-std::string KeldStrUtils::GetFactionFriendNumStr(Text faction) { return WithNumber(FriendWord(faction), faction); }
+std::string KeldStrUtils::GetFactionFriendNumStr(Text faction) {
+  return WithNumber(FriendWord(faction), faction);
+}
 
-std::string KeldStrUtils::GetFactionFriendStr(Text faction) { return Colored(FriendWord(faction), FriendColor(faction)); }
+std::string KeldStrUtils::GetFactionFriendStr(Text faction) {
+  return Colored(FriendWord(faction), FriendColor(faction));
+}
 
 std::string KeldStrUtils::GetAIFactionFriendNumStrPro(Text faction) {
   auto data = FactionManager::me->GetFactionObj(faction);
   if (!data) return "";
-  std::string word = data->RelationNum > 50                    ? "友好"
-                     : data->RelationNum >= 0                  ? "中立"
+  std::string word = data->RelationNum > 50                   ? "友好"
+                     : data->RelationNum >= 0                 ? "中立"
                      : data->WarState == FactionWarState::War ? "战争"
-                                                               : "敌对";
+                                                              : "敌对";
   return WithNumber(word, faction);
 }
 

@@ -1,5 +1,5 @@
-// A message above everything that must be confirmed: login and network failures, a broken save, a wrong clock. They
-// come one at a time from KeldUIManager's queue.
+// A message above everything that must be confirmed: login and network failures, a broken save, a wrong
+// clock. They come one at a time from KeldUIManager's queue.
 #pragma once
 
 #include "engine/ui/Widgets.h"

@@ -10,7 +10,8 @@ static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
 static const MadeFrom<KeldTalkChoice_Cost> made{ResPath};
 
 KeldTalkChoice_Cost* KeldTalkChoice_Cost::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
-                                                   const std::string& str_l, const std::string& str_r, bool autoKill) {
+                                                   const std::string& str_l, const std::string& str_r,
+                                                   bool autoKill) {
   auto* row = Make<KeldTalkChoice_Cost>(ResPath, parent);
   row->AutoKill = autoKill;
   row->cb_left = std::move(cb_l), row->cb_right = std::move(cb_r);
@@ -27,7 +28,8 @@ void KeldTalkChoice_Cost::SetCost(const std::string& matId, int cost) {
   img_UpIcon->SetSprite(icon);
   txt_Have->SetText(KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetMatCount(matId)));
   std::string amount = KeldGameUtils::GetSimpleNumStr(cost);
-  txt_Cost->SetText(KeldGameUtils::CheckMat(matId, cost) ? amount : KeldGameUtils::GetColorStr(amount, "FF0000"));
+  txt_Cost->SetText(KeldGameUtils::CheckMat(matId, cost) ? amount
+                                                         : KeldGameUtils::GetColorStr(amount, "FF0000"));
 }
 
 }  // namespace KeldSea

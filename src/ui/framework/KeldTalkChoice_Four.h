@@ -7,9 +7,10 @@ namespace KeldSea {
 
 class KeldTalkChoice_Four : public TalkChoiceBase {
  public:
-  static KeldTalkChoice_Four* CreateMe(Object* parent, SimpleCallback cb_r, const std::string& str_r, SimpleCallback cb_m1,
-                                       const std::string& str_m1, SimpleCallback cb_m2, const std::string& str_m2,
-                                       SimpleCallback cb_l, const std::string& str_l, bool autoKill);
+  static KeldTalkChoice_Four* CreateMe(Object* parent, SimpleCallback cb_r, const std::string& str_r,
+                                       SimpleCallback cb_m1, const std::string& str_m1, SimpleCallback cb_m2,
+                                       const std::string& str_m2, SimpleCallback cb_l,
+                                       const std::string& str_l, bool autoKill);
   void SetRightInteractable(bool interactable) { btnRight->SetInteractable(interactable); }
   void SetLeftInteractable(bool interactable) { btnLeft->SetInteractable(interactable); }
   void SetMid1Interactable(bool interactable) { btnMid1->SetInteractable(interactable); }

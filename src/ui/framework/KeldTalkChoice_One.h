@@ -7,7 +7,8 @@ namespace KeldSea {
 
 class KeldTalkChoice_One : public TalkChoiceBase {
  public:
-  static KeldTalkChoice_One* CreateMe(Object* parent, SimpleCallback cb, const std::string& BtnStr, bool autoKill = false);
+  static KeldTalkChoice_One* CreateMe(Object* parent, SimpleCallback cb, const std::string& BtnStr,
+                                      bool autoKill = false);
   void OnClick() { Answer(callback); }
   void SetBtnInteractable(bool interactable) { mainBtn->SetInteractable(interactable); }
   Object* GetMainBtn() const { return mainBtn->object(); }

@@ -5,8 +5,9 @@ namespace KeldSea {
 static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_3";
 static const MadeFrom<KeldTalkChoice_Three> made{ResPath};
 
-KeldTalkChoice_Three* KeldTalkChoice_Three::CreateMe(Object* parent, SimpleCallback cb_r, const std::string& str_r,
-                                                     SimpleCallback cb_m, const std::string& str_m, SimpleCallback cb_l,
+KeldTalkChoice_Three* KeldTalkChoice_Three::CreateMe(Object* parent, SimpleCallback cb_r,
+                                                     const std::string& str_r, SimpleCallback cb_m,
+                                                     const std::string& str_m, SimpleCallback cb_l,
                                                      const std::string& str_l, bool autoKill) {
   auto* row = Make<KeldTalkChoice_Three>(ResPath, parent);
   row->AutoKill = autoKill;

@@ -7,8 +7,9 @@ namespace KeldSea {
 
 class KeldTalkChoice_Three : public TalkChoiceBase {
  public:
-  static KeldTalkChoice_Three* CreateMe(Object* parent, SimpleCallback cb_r, const std::string& str_r, SimpleCallback cb_m,
-                                        const std::string& str_m, SimpleCallback cb_l, const std::string& str_l, bool autoKill);
+  static KeldTalkChoice_Three* CreateMe(Object* parent, SimpleCallback cb_r, const std::string& str_r,
+                                        SimpleCallback cb_m, const std::string& str_m, SimpleCallback cb_l,
+                                        const std::string& str_l, bool autoKill);
   void SetLeftInteractable(bool interactable) { btnLeft->SetInteractable(interactable); }
   void SetMidInteractable(bool interactable) { btnMid->SetInteractable(interactable); }
   void SetRightInteractable(bool interactable) { btnRight->SetInteractable(interactable); }

@@ -6,7 +6,8 @@ static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_2";
 static const MadeFrom<KeldTalkChoice_Two> made{ResPath};
 
 KeldTalkChoice_Two* KeldTalkChoice_Two::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
-                                                 const std::string& BtnStrLeft, const std::string& BtnStrRight, bool autoKill) {
+                                                 const std::string& BtnStrLeft,
+                                                 const std::string& BtnStrRight, bool autoKill) {
   auto* row = Make<KeldTalkChoice_Two>(ResPath, parent);
   row->Reload(std::move(cb_l), std::move(cb_r), BtnStrLeft, BtnStrRight, autoKill);
   return row;

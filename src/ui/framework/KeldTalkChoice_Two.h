@@ -7,10 +7,11 @@ namespace KeldSea {
 
 class KeldTalkChoice_Two : public TalkChoiceBase {
  public:
-  static KeldTalkChoice_Two* CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r, const std::string& BtnStrLeft,
-                                      const std::string& BtnStrRight, bool autoKill);
-  void Reload(SimpleCallback cb_l, SimpleCallback cb_r, const std::string& BtnStrLeft, const std::string& BtnStrRight,
-              bool autoKill);
+  static KeldTalkChoice_Two* CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
+                                      const std::string& BtnStrLeft, const std::string& BtnStrRight,
+                                      bool autoKill);
+  void Reload(SimpleCallback cb_l, SimpleCallback cb_r, const std::string& BtnStrLeft,
+              const std::string& BtnStrRight, bool autoKill);
   void OnClickLeft() { Answer(cb_left); }
   void OnClickRight() { Answer(cb_right); }
   void ForceClickRight() { OnClickRight(); }

@@ -66,7 +66,9 @@ void KeldUIManager::DestoryPanel(const std::string& pKey) {
   UIPanelDic_.Remove(pKey);
 }
 
-void KeldUIManager::OnDestoryPanel(const std::string& pKey) { UIPanelDic_.Remove(pKey); }
+void KeldUIManager::OnDestoryPanel(const std::string& pKey) {
+  UIPanelDic_.Remove(pKey);
+}
 
 void KeldUIManager::ClearAllPanel() {
   for (const std::string& key : UIPanelDic_.Keys()) {
@@ -77,7 +79,9 @@ void KeldUIManager::ClearAllPanel() {
 
 // --- The scene's screens
 
-Object* KeldUIManager::GetSceneUIRoot() { return CurSecenUI ? CurSecenUI->OpenRoot() : nullptr; }
+Object* KeldUIManager::GetSceneUIRoot() {
+  return CurSecenUI ? CurSecenUI->OpenRoot() : nullptr;
+}
 
 void KeldUIManager::ShowUI() {
   if (CurSecenUI) CurSecenUI->ShowUI();
@@ -98,11 +102,13 @@ void KeldUIManager::AddUIObj(UIObjBase* obj) {
 void KeldUIManager::RemoveUIObj(UIObjBase* obj) {
   std::erase_if(AllUIObjs_, [](const Ref<UIObjBase>& o) { return !o; });
   // Whoever was destroyed first has left already.
-  if (!obj->Gone() && !std::erase(AllUIObjs_, Ref<UIObjBase>(obj))) tLog::LogError("UI OBJ 没有被main UI管理：" + obj->object()->Path());
+  if (!obj->Gone() && !std::erase(AllUIObjs_, Ref<UIObjBase>(obj)))
+    tLog::LogError("UI OBJ 没有被main UI管理：" + obj->object()->Path());
 }
 
 int KeldUIManager::ShowUIDeepth() {
-  return static_cast<int>(std::count_if(AllUIObjs_.begin(), AllUIObjs_.end(), [](auto& o) { return static_cast<bool>(o); }));
+  return static_cast<int>(
+      std::count_if(AllUIObjs_.begin(), AllUIObjs_.end(), [](auto& o) { return static_cast<bool>(o); }));
 }
 
 void KeldUIManager::PrintSceneUI() {
@@ -138,13 +144,16 @@ void KeldUIManager::OnSceneShown() {
 }
 
 static const bool hooked = Hooks::HasOpenPanels.Set([] { return !KeldUIManager::IsUIEmpty(); }) &&
-                           Hooks::OnSceneChange.Set(&KeldUIManager::OnSceneChange) && Hooks::Flush.Set(&KeldUIManager::Flush) &&
+                           Hooks::OnSceneChange.Set(&KeldUIManager::OnSceneChange) &&
+                           Hooks::Flush.Set(&KeldUIManager::Flush) &&
                            Hooks::OnSceneShown.Set(&KeldUIManager::OnSceneShown);
 
 // --- Without a screen
 
 // The game runs, or a test has made a scene's screens.
-bool KeldUIManager::HasScreen() { return Global::Main || (CurSecenUI && CurSecenUI->UIRoot); }
+bool KeldUIManager::HasScreen() {
+  return Global::Main || (CurSecenUI && CurSecenUI->UIRoot);
+}
 
 bool KeldUIManager::Note_(const std::string& what, const std::string& text) {
   if (HasScreen()) return false;

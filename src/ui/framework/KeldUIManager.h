@@ -1,10 +1,10 @@
 // How everything in the second mode speaks to the player: panels by their type, hints, message boxes, talks.
 //
-// Panels: one of each type; the scene's clock stands while any is open (HUD bars do not count). Hints, system messages
-// and story talks wait in queues and come one after the other.
+// Panels: one of each type; the scene's clock stands while any is open (HUD bars do not count). Hints, system
+// messages and story talks wait in queues and come one after the other.
 //
-// Without a screen, when rules are tested, nothing opens: each call is noted in Notes, the first answer is taken
-// and the callback runs.
+// Without a screen, when rules are tested, nothing opens: each call is noted in Notes, the first answer is
+// taken and the callback runs.
 //
 // Its sources go by theme: KeldUIManager.cpp (panels), _Table (their templates), _Hints, _Talks, _Boxes.
 #pragma once
@@ -41,10 +41,14 @@ class KeldUIManager {
   template <class T>
   static T* CreateMainUIObj(Object* trans = nullptr);
   template <class T>
-  static T* GetPanel() { return dynamic_cast<T*>(GetPanel(NameOf_<T>())); }
+  static T* GetPanel() {
+    return dynamic_cast<T*>(GetPanel(NameOf_<T>()));
+  }
   static KeldPanelBase* GetPanel(const std::string& pKey);
   template <class T>
-  static bool CheckPanel() { return IsOpen_(NameOf_<T>()); }
+  static bool CheckPanel() {
+    return IsOpen_(NameOf_<T>());
+  }
   static void DestoryPanel(const std::string& pKey);    // the back half of KeldPanelBase::Kill
   static void OnDestoryPanel(const std::string& pKey);  // forgets it, destroys nothing
   static void ClearAllPanel();
@@ -75,15 +79,19 @@ class KeldUIManager {
   static void FloatingHintPop();
   static void FloatingHintQueue();
   // Messages that must be confirmed, one after the other, above everything.
-  static void SystemMessageBox(const std::string& info, SimpleCallback cb = {}, const std::string& btnInfo = "确认");
+  static void SystemMessageBox(const std::string& info, SimpleCallback cb = {},
+                               const std::string& btnInfo = "确认");
   static void SystemMessageDequeue();
 
   // --- Boxes
-  static KeldHintPanel* MessageBox(const std::string& info, SimpleCallback cb = {}, const std::string& btnInfo = "确认");
-  static KeldTradeHintPanel* TradeMessageBox(const std::string& info, SimpleCallback cb = {}, const std::string& btnInfo = "确认");
-  static KeldHintChoicePanel* MessageBoxChoice(const std::string& info, SimpleCallback cb, SimpleCallback cancelCb = {});
-  static KeldCostChoicePanel* MessageCostChoice(const std::string& info, const Dic<std::string, int>& cost, SimpleCallback cb,
-                                                SimpleCallback cancelCb = {});
+  static KeldHintPanel* MessageBox(const std::string& info, SimpleCallback cb = {},
+                                   const std::string& btnInfo = "确认");
+  static KeldTradeHintPanel* TradeMessageBox(const std::string& info, SimpleCallback cb = {},
+                                             const std::string& btnInfo = "确认");
+  static KeldHintChoicePanel* MessageBoxChoice(const std::string& info, SimpleCallback cb,
+                                               SimpleCallback cancelCb = {});
+  static KeldCostChoicePanel* MessageCostChoice(const std::string& info, const Dic<std::string, int>& cost,
+                                                SimpleCallback cb, SimpleCallback cancelCb = {});
   static MaskPanel* CreaMaskPanel(Object* parent = nullptr);  // blocks touches
 
   // --- Story talks, one after the other. The callback runs after the talk has closed.
@@ -97,9 +105,12 @@ class KeldUIManager {
   static void TalkDialogPop();
   static void TalkDialogQueue();
 
-  // --- A conversation with one person. endCb: the line has been read; without one the box closes with "好的".
-  static KeldNpcChat* CreatNpcChat(const KeldNpcTalkStruct& talkStruct, SimpleCallback killCb = {}, SimpleCallback endCb = {});
-  static KeldNpcChat* CreatNpcChat(const std::string& talkId, SimpleCallback killCb = {}, SimpleCallback endCb = {});
+  // --- A conversation with one person. endCb: the line has been read; without one the box closes with
+  // "好的".
+  static KeldNpcChat* CreatNpcChat(const KeldNpcTalkStruct& talkStruct, SimpleCallback killCb = {},
+                                   SimpleCallback endCb = {});
+  static KeldNpcChat* CreatNpcChat(const std::string& talkId, SimpleCallback killCb = {},
+                                   SimpleCallback endCb = {});
 
   // --- Without a screen
   static bool HasScreen();

@@ -8,29 +8,33 @@
 
 namespace KeldSea {
 
-KeldHintPanel* KeldUIManager::MessageBox(const std::string& info, SimpleCallback cb, const std::string& btnInfo) {
+KeldHintPanel* KeldUIManager::MessageBox(const std::string& info, SimpleCallback cb,
+                                         const std::string& btnInfo) {
   if (Note_("box", info)) return cb(), nullptr;
   auto* panel = CreatePanel<KeldHintPanel>();
   if (panel) panel->Init(info, std::move(cb), btnInfo);
   return panel;
 }
 
-KeldTradeHintPanel* KeldUIManager::TradeMessageBox(const std::string& info, SimpleCallback cb, const std::string& btnInfo) {
+KeldTradeHintPanel* KeldUIManager::TradeMessageBox(const std::string& info, SimpleCallback cb,
+                                                   const std::string& btnInfo) {
   if (Note_("box", info)) return cb(), nullptr;
   auto* panel = CreatePanel<KeldTradeHintPanel>();
   if (panel) panel->Init(info, std::move(cb), btnInfo);
   return panel;
 }
 
-KeldHintChoicePanel* KeldUIManager::MessageBoxChoice(const std::string& info, SimpleCallback cb, SimpleCallback cancelCb) {
+KeldHintChoicePanel* KeldUIManager::MessageBoxChoice(const std::string& info, SimpleCallback cb,
+                                                     SimpleCallback cancelCb) {
   if (Note_("choice", info)) return cb(), nullptr;
   auto* panel = CreatePanel<KeldHintChoicePanel>();
   if (panel) panel->Init(info, std::move(cb), std::move(cancelCb));
   return panel;
 }
 
-KeldCostChoicePanel* KeldUIManager::MessageCostChoice(const std::string& info, const Dic<std::string, int>& cost,
-                                                      SimpleCallback cb, SimpleCallback cancelCb) {
+KeldCostChoicePanel* KeldUIManager::MessageCostChoice(const std::string& info,
+                                                      const Dic<std::string, int>& cost, SimpleCallback cb,
+                                                      SimpleCallback cancelCb) {
   if (Note_("choice", info)) return cb(), nullptr;
   auto* panel = CreatePanel<KeldCostChoicePanel>();
   if (!panel) return nullptr;
@@ -39,6 +43,8 @@ KeldCostChoicePanel* KeldUIManager::MessageCostChoice(const std::string& info, c
   return panel;
 }
 
-MaskPanel* KeldUIManager::CreaMaskPanel(Object* parent) { return CreatePanel<MaskPanel>(parent); }
+MaskPanel* KeldUIManager::CreaMaskPanel(Object* parent) {
+  return CreatePanel<MaskPanel>(parent);
+}
 
 }  // namespace KeldSea

@@ -57,7 +57,8 @@ void KeldUIManager::TalkDialogQueue() {
   TalkDialogPop();
 }
 
-KeldNpcChat* KeldUIManager::CreatNpcChat(const KeldNpcTalkStruct& talkStruct, SimpleCallback killCb, SimpleCallback endCb) {
+KeldNpcChat* KeldUIManager::CreatNpcChat(const KeldNpcTalkStruct& talkStruct, SimpleCallback killCb,
+                                         SimpleCallback endCb) {
   if (Note_("chat", talkStruct.message)) return (endCb ? endCb : killCb)(), nullptr;
   auto* chat = KeldNpcChat::CreateMe(talkStruct, std::move(killCb), endCb);
   chat->SetFather();
@@ -65,7 +66,8 @@ KeldNpcChat* KeldUIManager::CreatNpcChat(const KeldNpcTalkStruct& talkStruct, Si
   return chat;
 }
 
-KeldNpcChat* KeldUIManager::CreatNpcChat(const std::string& talkId, SimpleCallback killCb, SimpleCallback endCb) {
+KeldNpcChat* KeldUIManager::CreatNpcChat(const std::string& talkId, SimpleCallback killCb,
+                                         SimpleCallback endCb) {
   return CreatNpcChat(KeldGameUtils::GetKXNpcTalk(talkId), std::move(killCb), std::move(endCb));
 }
 

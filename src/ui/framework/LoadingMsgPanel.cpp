@@ -13,7 +13,8 @@ LoadingMsgPanel* LoadingMsgPanel::CreateMe(LoadingType type, const std::string& 
     tLog::LogError("没有实现这个LoadingType" + std::to_string(static_cast<int>(type)));
     return nullptr;
   }
-  auto* panel = StagioUtils::CreateObjBinding<LoadingMsgPanel>(type == LoadingType::AllBlack ? BlackRes : TransparentRes);
+  auto* panel = StagioUtils::CreateObjBinding<LoadingMsgPanel>(
+      type == LoadingType::AllBlack ? BlackRes : TransparentRes);
   panel->callback = std::move(cb);
   panel->object()->GetOrAdd<Canvas>()->SetOrder(99);
   if (!msg.empty()) panel->txt_Info->SetText(msg);

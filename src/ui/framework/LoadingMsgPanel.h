@@ -11,7 +11,8 @@ enum class LoadingType { Transparent = 0, AllBlack = 1 };
 
 class LoadingMsgPanel : public ViewObjBase {
  public:
-  static LoadingMsgPanel* CreateMe(LoadingType type, const std::string& msg, SimpleCallback cb);  // cb: when it goes
+  static LoadingMsgPanel* CreateMe(LoadingType type, const std::string& msg,
+                                   SimpleCallback cb);  // cb: when it goes
 
  protected:
   void OnDestroyed() override { callback(); }

@@ -4,7 +4,9 @@
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
 
-void PanelBase::SetSortingOrder(int so) { object()->GetOrAdd<Canvas>()->SetOrder(so); }
+void PanelBase::SetSortingOrder(int so) {
+  object()->GetOrAdd<Canvas>()->SetOrder(so);
+}
 
 void PanelBase::Kill(SimpleCallback cb) {
   tLog::Log(pKey + "Destroy");

@@ -19,20 +19,24 @@ QuestDialog* QuestDialog::CreateMe(const std::string& talkId, bool isAutoClose, 
   return CreateMe(TalksOf(talkId), isAutoClose, std::move(callback));
 }
 
-QuestDialog* QuestDialog::CreateChoice(const Talks& talks, const std::string& leftInfo, const std::string& rightInfo,
-                                       SimpleCallback leftCb, SimpleCallback rightCb) {
+QuestDialog* QuestDialog::CreateChoice(const Talks& talks, const std::string& leftInfo,
+                                       const std::string& rightInfo, SimpleCallback leftCb,
+                                       SimpleCallback rightCb) {
   auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(ResPath);
   dialog->Load(talks, false, {dialog, [=] {
-    TalkChoice_Two::CreateMe(dialog->GetBottomSpot(), leftCb, rightCb, leftInfo, rightInfo);
-  }});
+                                TalkChoice_Two::CreateMe(dialog->GetBottomSpot(), leftCb, rightCb, leftInfo,
+                                                         rightInfo);
+                              }});
   return dialog;
 }
 
 QuestDialog::Talks QuestDialog::TalksOf(const std::string& talkId) {
   const Row& row = GameConfig::NPCTalkCfg[talkId];
-  auto &messages = row.Texts("message"), &parts = row.Texts("part"), &names = row.Texts("name"), &icons = row.Texts("icon");
+  auto &messages = row.Texts("message"), &parts = row.Texts("part"), &names = row.Texts("name"),
+       &icons = row.Texts("icon");
   Talks talks;
-  for (size_t i = 0; i < messages.size(); ++i) talks.push_back({messages[i], parts.at(i), names.at(i), icons.at(i)});
+  for (size_t i = 0; i < messages.size(); ++i)
+    talks.push_back({messages[i], parts.at(i), names.at(i), icons.at(i)});
   return talks;
 }
 

@@ -9,8 +9,9 @@ class QuestDialog : public ViewObjBase {
 
   static QuestDialog* CreateMe(const std::string& talkId, bool isAutoClose, SimpleCallback callback);
   static QuestDialog* CreateMe(const Talks& talks, bool isAutoClose, SimpleCallback callback);
-  static QuestDialog* CreateChoice(const Talks& talks, const std::string& leftInfo, const std::string& rightInfo,
-                                   SimpleCallback leftCb, SimpleCallback rightCb);
+  static QuestDialog* CreateChoice(const Talks& talks, const std::string& leftInfo,
+                                   const std::string& rightInfo, SimpleCallback leftCb,
+                                   SimpleCallback rightCb);
   void RefreshDialog(const std::string& id, bool isAutoClose, SimpleCallback callback);
   void RefreshDialog(const Talks& talks, bool isAutoClose, SimpleCallback callback);
   void NextTalk();

@@ -1,5 +1,5 @@
-// A scene UI that shows pop-ups one at a time: each gets a callback to call when it has closed, and only then comes
-// the next.
+// A scene UI that shows pop-ups one at a time: each gets a callback to call when it has closed, and only then
+// comes the next.
 #pragma once
 
 #include <deque>

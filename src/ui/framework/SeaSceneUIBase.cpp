@@ -15,6 +15,8 @@ void SeaSceneUIBase::ReduceDeepth() {
 }
 
 void SeaSceneUIBase::CheckDeepth() {
-  if (UIDeepth == 0) ReturnHomePage();
-  else if (UIDeepth > 0) ExitHomePage();
+  if (UIDeepth == 0)
+    ReturnHomePage();
+  else if (UIDeepth > 0)
+    ExitHomePage();
 }

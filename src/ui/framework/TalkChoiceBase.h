@@ -1,5 +1,5 @@
-// What the rows of answers under a talk have in common: they hang at the talk's widget spot, run the pressed button's
-// action, and may leave after it.
+// What the rows of answers under a talk have in common: they hang at the talk's widget spot, run the pressed
+// button's action, and may leave after it.
 #pragma once
 
 #include <string>

@@ -3,8 +3,8 @@
 static const char* const ResPath = "Prefab/UI/Widget/TalkChoice_2";
 static const MadeFrom<TalkChoice_Two> made{ResPath};
 
-TalkChoice_Two* TalkChoice_Two::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r, const std::string& BtnStrLeft,
-                                         const std::string& BtnStrRight) {
+TalkChoice_Two* TalkChoice_Two::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
+                                         const std::string& BtnStrLeft, const std::string& BtnStrRight) {
   auto* row = Make<TalkChoice_Two>(ResPath, parent);
   row->AutoKill = true;
   row->cb_left = std::move(cb_l), row->cb_right = std::move(cb_r);

@@ -5,8 +5,8 @@
 
 class TalkChoice_Two : public TalkChoiceBase {
  public:
-  static TalkChoice_Two* CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r, const std::string& BtnStrLeft,
-                                  const std::string& BtnStrRight);
+  static TalkChoice_Two* CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
+                                  const std::string& BtnStrLeft, const std::string& BtnStrRight);
   void OnClickLeft() { Answer(cb_left); }
   void OnClickRight() { Answer(cb_right); }
 

@@ -49,7 +49,8 @@ HintPanel* UIManager::MessageBox(const std::string& info, SimpleCallback cb) {
   return panel;
 }
 
-HintChoicePanel* UIManager::MessageBoxChoice(const std::string& info, SimpleCallback cb, SimpleCallback cancelCb) {
+HintChoicePanel* UIManager::MessageBoxChoice(const std::string& info, SimpleCallback cb,
+                                             SimpleCallback cancelCb) {
   auto* panel = CreatePanel<HintChoicePanel>();
   if (panel) panel->Init(info, std::move(cb), std::move(cancelCb));
   return panel;

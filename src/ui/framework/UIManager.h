@@ -1,5 +1,5 @@
-// The first mode's panels by their type, one of each; the login and the cloud save use its boxes, too. Nothing here
-// ever stops a clock.
+// The first mode's panels by their type, one of each; the login and the cloud save use its boxes, too.
+// Nothing here ever stops a clock.
 #pragma once
 
 #include <string>
@@ -23,7 +23,8 @@ class UIManager {
   static void OnDestoryPanel(const std::string& pKey);
 
   static HintPanel* MessageBox(const std::string& info, SimpleCallback cb = {});
-  static HintChoicePanel* MessageBoxChoice(const std::string& info, SimpleCallback cb, SimpleCallback cancelCb = {});
+  static HintChoicePanel* MessageBoxChoice(const std::string& info, SimpleCallback cb,
+                                           SimpleCallback cancelCb = {});
   static void CheckCanvasMod(Object* parent);  // the black frame of wide screens
 
   // One loading screen at a time; the callback runs when it goes.

@@ -1,5 +1,5 @@
-// What a scene's screens hang under, and how they are hidden together. Scene UIs are plain objects that the scene's
-// main owns.
+// What a scene's screens hang under, and how they are hidden together. Scene UIs are plain objects that the
+// scene's main owns.
 #pragma once
 
 #include "engine/scene/Object.h"

@@ -7,7 +7,9 @@
 
 namespace KeldSea {
 
-void UIObjBase::SetSortingOrder(int so) { object()->GetOrAdd<Canvas>()->SetOrder(so); }
+void UIObjBase::SetSortingOrder(int so) {
+  object()->GetOrAdd<Canvas>()->SetOrder(so);
+}
 
 int UIObjBase::GetSortingOrder() const {
   const Canvas* canvas = object()->Get<Canvas>();

@@ -12,7 +12,8 @@ class UIObjBase : public ViewObjBase {
   void SetSortingOrder(int so);
   int GetSortingOrder() const;  // one more than its own: what opens above it takes this
 
-  // From now on it counts as open: the scene's clock stands until it has closed. HUD bars and hints never do this.
+  // From now on it counts as open: the scene's clock stands until it has closed. HUD bars and hints never do
+  // this.
   void SetFather();
 
  protected:

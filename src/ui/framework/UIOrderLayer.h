@@ -3,13 +3,13 @@
 
 enum class UIOrderLayer {
   Bottom = -1,
-  UnderWindor = 40,      // full-screen lists
-  WindowFrame = 50,      // HUD bars, map controls
-  UpWindow = 60,         // most panels
-  UnderTop = 70,         // details, the conversation box
-  Top = 100,             // story talks, message boxes
-  UpTop = 120,           // floating hints
+  UnderWindor = 40,  // full-screen lists
+  WindowFrame = 50,  // HUD bars, map controls
+  UpWindow = 60,     // most panels
+  UnderTop = 70,     // details, the conversation box
+  Top = 100,         // story talks, message boxes
+  UpTop = 120,       // floating hints
   SystemMessage = 150,
-  Curtain = 200,         // the story's
+  Curtain = 200,  // the story's
   Border = 1000,
 };
