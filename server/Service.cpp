@@ -27,16 +27,6 @@ std::string TextIn(const Json& request, const char* name, size_t longest = Short
   return value.AsString();
 }
 
-// A JSON object that travels as text.
-std::string RecordIn(const Json& request, const char* name) {
-  std::string text = TextIn(request, name, SaveText);
-  try {
-    if (Json::Parse(text).IsObject()) return text;
-  } catch (const ParseError&) {
-  }
-  throw Refused{Illegal, std::string("record ") + name};
-}
-
 const Json& RolesIn(const Json& request) {
   const Json& roles = request["prdata"];
   int carrots = 0;
@@ -119,6 +109,13 @@ Account Service::AccountOf(const Json& request) {
   auto account = store_.Find(mode_, TextIn(request, "uid"));
   if (!account || (request.Has("sid") && TextIn(request, "sid") != account->sid)) throw Refused{Fail, "account"};
   return *account;
+}
+
+// A JSON object that travels as text.
+std::string Service::RecordIn(const Json& request, const char* name) {
+  std::string text = TextIn(request, name, SaveText);
+  if (!store_.IsRecord(text)) throw Refused{Illegal, std::string("record ") + name};
+  return text;
 }
 
 Reply Service::Login(const Json& request) {

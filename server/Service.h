@@ -42,6 +42,7 @@ class Service {
   Reply Debug(const Json& request);
 
   Account AccountOf(const Json& request);
+  std::string RecordIn(const Json& request, const char* name);
   Reply FiveDaysAfter(const std::string& date) const;
   Json NewRoles() const;
 

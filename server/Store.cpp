@@ -22,14 +22,6 @@ Json MailOf(const Database::Row& row, bool read) {
   return mail;
 }
 
-bool Readable(const std::string& json) {
-  try {
-    return Json::Parse(json).IsObject();
-  } catch (const ParseError&) {
-    return false;
-  }
-}
-
 }  // namespace
 
 Store::Store(const std::string& folder) : data_(folder + "/server.db") {
@@ -59,6 +51,10 @@ void Store::Update(const Account& a) {
 
 void Store::Delete(const Account& account) { data_.Run("DELETE FROM account WHERE gid = ?", {account.gid}); }
 
+bool Store::IsRecord(const std::string& text) {
+  return data_.Run("SELECT CASE WHEN json_valid(?1) THEN json_type(?1) END", {text})[0][0] == "object";
+}
+
 void Store::PutSave(const Account& account, const Save& save) {
   std::string slot = std::to_string(save.slot);
   data_.Transaction([&] {
@@ -73,7 +69,7 @@ void Store::PutSave(const Account& account, const Save& save) {
 std::optional<Save> Store::GetSave(const Account& account, int slot) {
   for (auto& row : data_.Run("SELECT save, anti FROM save WHERE gid = ? AND slot = ? ORDER BY number DESC",
                              {account.gid, std::to_string(slot)})) {
-    if (Readable(row[0])) return Save{slot, row[0], row[1]};
+    if (IsRecord(row[0])) return Save{slot, row[0], row[1]};
     LogError("a save of player " + account.gid + " cannot be read; the one before it is used");
   }
   return {};

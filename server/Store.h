@@ -36,6 +36,8 @@ class Store {
   void Update(const Account& account);
   void Delete(const Account& account);  // with everything that belongs to it
 
+  // The text of a JSON object. SQLite finds out in a fraction of the time that reading it takes.
+  bool IsRecord(const std::string& text);
   // The account's changed summary and role data go with the save; mails read before it are done with.
   void PutSave(const Account& account, const Save& save);
   // The newest one that can be read.

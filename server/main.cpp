@@ -14,6 +14,7 @@
 #include <iostream>
 
 #include "Server.h"
+#include "engine/base/Memory.h"
 #include "engine/base/Number.h"
 
 namespace {
@@ -71,6 +72,7 @@ void Run(const Arguments& a) {
 }
 
 void Serve(const Arguments& a) {
+  KeepMemory();
   const char* key = std::getenv("KELDSEA_WIRE_KEY");
   ServerOptions options = a.options;
   options.key = key ? key : "";

@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/base/Log.h"
+#include "engine/base/Memory.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Delays.h"
 #include "engine/scene/ObjectAccess.h"
@@ -46,6 +47,7 @@ bool Loop::Guard(const std::function<void()>& operation, const char* what) {
 }
 
 void Loop::Open(const LoopOptions& options) {
+  KeepMemory();
   headless = !options.window;
   quit = false;
   exitCode = waiting = 0;

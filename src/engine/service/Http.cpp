@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <chrono>
 #include <deque>
 #include <memory>
 
@@ -10,6 +11,8 @@
 #include "engine/service/ServicePasses.h"
 
 namespace {
+
+constexpr size_t Piece = 512 << 10;  // of a long body
 
 // One post from its sending to its callback.
 class Request {
@@ -26,6 +29,7 @@ class Request {
     curl_easy_setopt(easy_, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(body_.size()));
     curl_easy_setopt(easy_, CURLOPT_HTTPHEADER, headers_);
     curl_easy_setopt(easy_, CURLOPT_TIMEOUT_MS, static_cast<long>(timeOut * 1000));
+    curl_easy_setopt(easy_, CURLOPT_UPLOAD_BUFFERSIZE, static_cast<long>(Piece));
     curl_easy_setopt(easy_, CURLOPT_NOSIGNAL, 1L);
     // On a connection kept from before, a request whose answer is lost would silently be sent again.
     curl_easy_setopt(easy_, CURLOPT_FORBID_REUSE, 1L);
@@ -41,6 +45,12 @@ class Request {
   Request& operator=(const Request&) = delete;
 
   CURL* easy() const { return easy_; }
+  // Whether much of its body still has to go out.
+  bool Sending() const {
+    curl_off_t sent = 0;
+    curl_easy_getinfo(easy_, CURLINFO_SIZE_UPLOAD_T, &sent);
+    return !done_ && static_cast<size_t>(sent) + Piece < body_.size();
+  }
   bool Done() const { return done_; }
 
   void Finish(CURLcode result) {
@@ -110,6 +120,17 @@ void Tell(Request* request) {
   keep->Tell();  // it may ask for the next one
 }
 
+// A save goes out in many pieces, each as soon as there is room for it. With one a frame it would take half a second.
+void SendLongBodies() {
+  using Clock = std::chrono::steady_clock;
+  auto end = Clock::now() + std::chrono::milliseconds(10);
+  auto sending = [](auto& request) { return request->Sending(); };
+  while (std::any_of(line.requests.begin(), line.requests.end(), sending) && Clock::now() < end) {
+    curl_multi_poll(line.multi, nullptr, 0, 2, nullptr);
+    Receive();
+  }
+}
+
 // Nothing happens in the game meanwhile, so the order asked is as good as that of arrival, and it repeats.
 void AnswerAllInOrder() {
   while (!line.requests.empty()) {
@@ -140,6 +161,7 @@ void passes::PollHttp() {
   if (line.requests.empty()) return;
   if (Loop::Headless()) return AnswerAllInOrder();
   Receive();
+  SendLongBodies();
   while (!line.arrived.empty()) {
     Request* next = line.arrived.front();
     line.arrived.pop_front();
