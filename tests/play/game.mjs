@@ -57,12 +57,7 @@ export const ToHomePort = `
 expect KeldSeaLoginin/root/GameBtn 传奇的伊始
 tap KeldSeaLoginin/root/GameBtn
 wait SailMainUI 40
-run 2
-tap 360 1000
-run 9
-tap 200 460
-run 0.3
-tap 100 630
+sail 7015 60
 wait Quay/Bar/Sail 15
 `;
 export const Continue = `
