@@ -7,6 +7,7 @@
 #include "net/KeldAccountMgr.h"
 #include "net/KeldNetMgr.h"
 #include "net/NetLog.h"
+#include "net/PlayerProfile.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
 
@@ -17,6 +18,7 @@ Json KeldSaveMgr::Anti_() { return Json::Object({{"rs", KeldForceData::Me->GetAn
 // --- Upload
 
 void KeldSaveMgr::NetSave(SimpleCallback sucCb, SimpleCallback falCb) {
+  if (!PlayerProfile::playerData) return falCb();  // a game that was started without a login
   SaveSucCb = std::move(sucCb);
   SaveFalCb = std::move(falCb);
   auto& game = *KeldPlayerGameData::Me;

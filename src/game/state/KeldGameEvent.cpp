@@ -6,6 +6,7 @@
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
+#include "game/fleet/ExploreFleetData.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -38,6 +39,7 @@ void KeldGameEvent::FinishTutorial_() {
   story.UnlockTask();
   for (const char* taught : {"20001", "20002"})
     if (story.GetCurMainTaskId() == taught) story.MainTaskComplete();
+  KeldPlayerGameData::Me->FleetData->UpdateStartSailorCount();
   auto home = KeldGameUtils::GetMainPortData(), village = KeldWorldData::me->GetPortData("7017");
   if (!home->CheckBuildComplete()) {
     home->SetBuild();

@@ -171,8 +171,8 @@ void KeldGameEvent::ReturnMainPort(const std::shared_ptr<KeldFailReportData>& re
 void KeldGameEvent::ReturnMainPortEnd(const std::shared_ptr<KeldFailReportData>& reportData) {
   MyFleet().DissolveFleet(*reportData);
   if (!FlowScreens::ShowFailReport(reportData))
-    KeldUIManager::MessageBox(Format("舰队失散，你独自回到了主港。损失船员{0}人、食物{1}。", reportData->SailorLoss,
-                                     reportData->FoodLoss));
+    KeldUIManager::MessageBox(Format("渔船把你捎回了{0}。失去船员{1}人，粮食{2}。",
+                                     KeldGameUtils::GetMainPortData()->Name, reportData->SailorLoss, reportData->FoodLoss));
 }
 
 }  // namespace KeldSea

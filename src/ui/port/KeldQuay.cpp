@@ -10,6 +10,7 @@
 #include "game/fleet/KeldPortCalculator.h"
 #include "game/fleet/KeldShipDataCalculator.h"
 #include "game/fleet/KeldShipDataTools.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -63,12 +64,14 @@ void KeldQuay::Open() {
   panel_->btn_Supply->SetClick({this, &KeldQuay::AskSupply_});
   panel_->btn_Repair->SetClick({this, &KeldQuay::AskRepair_});
   panel_->btn_Save->SetClick([] { KeldGameEvent::Save([] { KeldUIManager::FloatingHint("航海日志记好了"); }); });
+  panel_->btn_Collect->SetClick({this, &KeldQuay::Collect_});
+  panel_->btn_Collect->object()->SetActive(KeldGameUtils::IsMyForcePort(*port_));
   panel_->btn_Sail->SetClick({this, &KeldQuay::Sail_});
   Refresh_();
 }
 
 void KeldQuay::InitPreviewMod(SimpleCallback quitCb) {
-  for (Button* button : {panel_->btn_Supply.Get(), panel_->btn_Repair.Get(), panel_->btn_Save.Get()})
+  for (Button* button : {panel_->btn_Supply.Get(), panel_->btn_Repair.Get(), panel_->btn_Save.Get(), panel_->btn_Collect.Get()})
     button->object()->SetActive(false);
   panel_->btn_Sail->SetLabel("返回");
   panel_->btn_Sail->SetClick(quitCb);
@@ -83,6 +86,7 @@ void KeldQuay::Kill() { ui_->Kill(); }
 void KeldQuay::Refresh_() {
   panel_->go_SupplyDot->SetActive(!Needs_().None());
   panel_->go_RepairDot->SetActive(KeldGameUtils::CheckExploreNeedRepair());
+  panel_->go_CollectDot->SetActive(KeldForceData::Me->CheckCollect(0));
 }
 
 // --- Supplies. A village has none for repairs at sea.
@@ -92,29 +96,47 @@ KeldQuay::Needs KeldQuay::Needs_() const {
   needs.food = Fleet().FoodAmount.GetGap();
   if (port_->CheckBuildComplete()) needs.supplies = Fleet().SupAmount.GetGap();
   needs.sailors = std::min(Fleet().GetSailorAmount().GetGap(), port_->CanGotSailorCount());
-  needs.cost.Set(KeldConfig::GoldID, 0);
+  return needs;
+}
+
+void KeldQuay::SetCost_(Needs& needs) const {
+  needs.cost = {{KeldConfig::GoldID, 0}};
   if (needs.supplies > 0) needs.cost = KeldPortCalculator::CalculateConsumPrice(*port_, needs.supplies);
   needs.cost[KeldConfig::GoldID] += KeldPortCalculator::CalculateFoodPrice(*port_, needs.food) +
                                     KeldPortCalculator::CalculateSailorPrice(*port_, needs.sailors);
-  return needs;
+}
+
+// What the player can pay of it: somebody to steer, then food, the other sailors, and supplies.
+KeldQuay::Needs KeldQuay::Affordable_() const {
+  Needs all = Needs_(), bought;
+  SetCost_(bought);
+  auto buy = [&](int Needs::* what, int most) {
+    for (; most > 0; --most) {
+      Needs more = bought;
+      more.*what += most;
+      SetCost_(more);
+      if (KeldGameUtils::CheckMats(KeldGameUtils::ChangeUseMat(more.cost))) return void(bought = more);
+    }
+  };
+  if (Fleet().GetSailorAmount().Cur == 0) buy(&Needs::sailors, std::min(all.sailors, 1));
+  buy(&Needs::food, all.food);
+  buy(&Needs::sailors, all.sailors - bought.sailors);
+  buy(&Needs::supplies, all.supplies);
+  return bought;
 }
 
 void KeldQuay::AskSupply_() {
   bool isPort = port_->CheckBuildComplete();
-  Needs needs = Needs_();
-  if (needs.None()) KeldUIManager::CreatNpcChat(isPort ? "fnchat253" : "fnchat254");
+  Needs needs = Affordable_();
+  if (Needs_().None()) KeldUIManager::CreatNpcChat(isPort ? "fnchat253" : "fnchat254");
+  else if (needs.None()) KeldUIManager::CreatNpcChat(isPort ? "fnchat250" : "fnchat252");
   else KeldUIManager::MessageCostChoice(KeldGameUtils::GetKXNpcTalk(isPort ? "fnchat249" : "fnchat251").message, needs.cost,
                                         {this, &KeldQuay::Supply_});
 }
 
 void KeldQuay::Supply_() {
-  Needs needs = Needs_();
-  auto cost = KeldGameUtils::ChangeUseMat(needs.cost);
-  if (!KeldGameUtils::CheckMats(cost)) {
-    KeldUIManager::CreatNpcChat(port_->CheckBuildComplete() ? "fnchat250" : "fnchat252");
-    return;
-  }
-  KeldGameUtils::UseMats(cost, true);
+  Needs needs = Affordable_();
+  KeldGameUtils::UseMats(KeldGameUtils::ChangeUseMat(needs.cost), true);
   Fleet().SupplyFood(needs.food);
   Fleet().GetSupAmount(needs.supplies);
   if (needs.sailors > 0) {
@@ -137,6 +159,19 @@ void KeldQuay::AskRepair_() {
 
 void KeldQuay::Repair_() {
   KeldShipDataTools::RepairAllShip(Fleet().GetShipDatas(), RepairCostType::GoldWood);
+  Refresh_();
+}
+
+// --- What the player's ports have yielded, at any of them
+
+void KeldQuay::Collect_() {
+  auto& force = *KeldForceData::Me;
+  if (!force.CheckCollect(0)) return KeldUIManager::FloatingHint("仓库还空着，晚些再来");
+  KeldGameUtils::GetMats({{KeldConfig::GoldID, force.GainGold()},
+                          {KeldConfig::WoodId, force.GainWood()},
+                          {KeldConfig::SilverId, force.GainSliver()},
+                          {KeldConfig::CopperId, force.GainCopper()},
+                          {KeldConfig::IronId, force.GainIron()}}, true);
   Refresh_();
 }
 

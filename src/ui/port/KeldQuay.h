@@ -33,11 +33,14 @@ class KeldQuay : public KeldPortMainBase {
     bool None() const { return food == 0 && supplies == 0 && sailors == 0; }
   };
   Needs Needs_() const;
+  Needs Affordable_() const;
+  void SetCost_(Needs& needs) const;
   void Refresh_();
   void AskSupply_();
   void Supply_();
   void AskRepair_();
   void Repair_();
+  void Collect_();
   void Sail_();
 
   std::shared_ptr<KeldPortData> port_;
