@@ -93,7 +93,7 @@ void Chronicle::Events_() {
     if (event->TriggerCount == events_[id]) continue;
     events_[id] = event->TriggerCount;
     auto* tip = KeldConfig::KXEventTipCfg.Find(event->EventCfg().Str("tip"));
-    Tell_("【" + event->EventCfg().Str("name") + "】" + (tip ? tip->Str("text1") + tip->Str("text2") : ""));
+    if (tip) Tell_("【" + event->EventCfg().Str("name") + "】" + tip->Str("text1") + tip->Str("text2"));
   }
 }
 

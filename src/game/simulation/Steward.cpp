@@ -94,11 +94,8 @@ bool Steward::IsOpen_(const std::string& seaId) {
 void Steward::Collect_() {
   auto& force = *KeldForceData::Me;
   if (!force.CheckCollect(0.5f)) return;
-  force.GainGold();
-  force.GainWood();
-  force.GainSliver();
-  force.GainCopper();
-  force.GainIron();
+  KeldGameUtils::GetMats({{KeldConfig::GoldID, force.GainGold()}, {KeldConfig::WoodId, force.GainWood()}, {KeldConfig::SilverId, force.GainSliver()},
+                          {KeldConfig::CopperId, force.GainCopper()}, {KeldConfig::IronId, force.GainIron()}}, false);
 }
 
 void Steward::Buildings_() {
