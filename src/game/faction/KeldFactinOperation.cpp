@@ -8,24 +8,19 @@
 
 namespace KeldSea {
 
-const std::vector<std::string> KeldFactinOperation::RewardFactions = {
-    "f105", "f108", "f107"};
+const std::vector<std::string> KeldFactinOperation::RewardFactions = {"f105", "f108", "f107"};
 
 bool KeldFactinOperation::CheckFactionLossReward(SimpleCallback callback) {
-  auto &factions = *FactionManager::me;
-  auto lost =
-      std::find_if(RewardFactions.begin(), RewardFactions.end(), [&](auto &id) {
-        return factions.CheckLossFactionReward(id);
-      });
-  if (lost == RewardFactions.end())
-    return false;
+  auto& factions = *FactionManager::me;
+  auto lost = std::find_if(RewardFactions.begin(), RewardFactions.end(),
+                           [&](auto& id) { return factions.CheckLossFactionReward(id); });
+  if (lost == RewardFactions.end()) return false;
   factions.GainFactionReward(*lost);
-  auto &row = KeldConfig::KXFactionCfg[*lost];
+  auto& row = KeldConfig::KXFactionCfg[*lost];
   auto mats = KeldGameUtils::GetMatsDic(row.Str("drop"));
   KeldGameUtils::GetMats(mats, false);
-  if (!ShowReward(row.Str("lossinfo"), mats, callback))
-    callback();
+  if (!ShowReward(row.Str("lossinfo"), mats, callback)) callback();
   return true;
 }
 
-} // namespace KeldSea
+}  // namespace KeldSea

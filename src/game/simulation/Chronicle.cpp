@@ -26,7 +26,9 @@
 
 namespace KeldSea {
 
-static KeldWorldData& World() { return *KeldWorldData::me; }
+static KeldWorldData& World() {
+  return *KeldWorldData::me;
+}
 
 // Texts for panels, without their colours.
 static std::string Plain(const std::string& text) {
@@ -103,7 +105,11 @@ void Chronicle::Powers_() {
   for (auto& id : now)
     if (!powers_.count(id)) Tell_(Nation(id) + "来到这片海上。");
   for (auto& id : powers_)
-    if (!now.count(id)) Tell_(Nation(id) + "不复存在。" + (KeldConfig::KXFactionCfg[id].Str("lossinfo") == "0" ? "" : KeldConfig::KXFactionCfg[id].Str("lossinfo")));
+    if (!now.count(id))
+      Tell_(Nation(id) + "不复存在。" +
+            (KeldConfig::KXFactionCfg[id].Str("lossinfo") == "0"
+                 ? ""
+                 : KeldConfig::KXFactionCfg[id].Str("lossinfo")));
   powers_ = now;
 }
 
@@ -116,25 +122,31 @@ void Chronicle::Ports_() {
     ++moves_[old].lost;
     ++moves_[port->Nation].taken;
     std::string place = KeldConfig::KXMapCfg[port->PortMap].Str("name") + "的" + port->Name;
-    if (port->Nation == mine) Tell_(place + "加入了" + Nation(mine) + "。");
-    else if (port->Nation == KeldConfig::NationNon) Tell_(place + "降下了" + Nation(old) + "的旗。");
+    if (port->Nation == mine)
+      Tell_(place + "加入了" + Nation(mine) + "。");
+    else if (port->Nation == KeldConfig::NationNon)
+      Tell_(place + "降下了" + Nation(old) + "的旗。");
     else if (old != KeldConfig::NationNon && old != mine && port->Nation != KeldConfig::NationNon)
-      TellSome_("war" + port->Nation + old, 2, Nation(port->Nation) + "从" + Nation(old) + "手中夺下" + place + "。");
+      TellSome_("war" + port->Nation + old, 2,
+                Nation(port->Nation) + "从" + Nation(old) + "手中夺下" + place + "。");
     old = port->Nation;
   }
   for (auto& [id, sea] : World().WorldMapDic) {
     std::string nation = sea->GetMapNation();
     if (nation != seas_[id] && !nation.empty() && nation != KeldConfig::NationNon)
-      TellSome_("sea" + nation, 3, KeldConfig::KXMapCfg[id].Str("name") + "全境挂上了" + Nation(nation) + "的旗。");
+      TellSome_("sea" + nation, 3,
+                KeldConfig::KXMapCfg[id].Str("name") + "全境挂上了" + Nation(nation) + "的旗。");
     seas_[id] = nation;
   }
 }
 
-// --- What the player's diary says. Each kind is told at length once, after that so many times a year in short.
+// --- What the player's diary says. Each kind is told at length once, after that so many times a year in
+// short.
 void Chronicle::Diary_() {
   static const std::map<std::string, int> kinds = {
-      {"d1001", 1}, {"d1002", 0}, {"d1003", 9}, {"d1004", 2}, {"d1006", 0}, {"d1007", 0}, {"d1008", 0}, {"d1010", 0}, {"d1011", 0},
-      {"d1018", 2}, {"d1020", 0}, {"d1021", 4}, {"d1022", 3}, {"d1023", 9}, {"d1029", 1}, {"d1030", 0}, {"d1032", 2}, {"d1033", 2},
+      {"d1001", 1}, {"d1002", 0}, {"d1003", 9}, {"d1004", 2}, {"d1006", 0}, {"d1007", 0},
+      {"d1008", 0}, {"d1010", 0}, {"d1011", 0}, {"d1018", 2}, {"d1020", 0}, {"d1021", 4},
+      {"d1022", 3}, {"d1023", 9}, {"d1029", 1}, {"d1030", 0}, {"d1032", 2}, {"d1033", 2},
       {"d1034", 2}, {"d1035", 2}, {"d1036", 2}, {"d1037", 5}, {"d1039", 3}, {"d1043", 0}};
   auto& entries = KeldPlayerGameData::Me->GameLogs->GameLogs;
   auto next = std::find(entries.begin(), entries.end(), lastEntry_);
@@ -144,8 +156,10 @@ void Chronicle::Diary_() {
     trades_ += entry.ID == "d1010" || entry.ID == "d1011";
     auto kind = kinds.find(entry.ID);
     if (kind == kinds.end()) continue;
-    if (known_.insert(entry.ID).second) Tell_(entry.GetDetailInfo());
-    else TellSome_(entry.ID, kind->second, entry.GetIntroInfo());
+    if (known_.insert(entry.ID).second)
+      Tell_(entry.GetDetailInfo());
+    else
+      TellSome_(entry.ID, kind->second, entry.GetIntroInfo());
   }
   if (!entries.empty()) lastEntry_ = entries.back();
 }
@@ -188,7 +202,9 @@ void Chronicle::Year() {
 
 void Chronicle::Figures_() {
   auto number = [](int n) { return KeldGameUtils::GetSimpleNumStr(n); };
-  out_ << "\n" << Column("势力", 14) << Column("港口", 8) << Column("得", 6) << Column("失", 6) << Column("国力", 10) << Column("舰队", 8) << "对我们\n";
+  out_ << "\n"
+       << Column("势力", 14) << Column("港口", 8) << Column("得", 6) << Column("失", 6) << Column("国力", 10)
+       << Column("舰队", 8) << "对我们\n";
   std::vector<std::string> nations{KeldForceData::Me->Nation};
   for (auto& [id, faction] : FactionManager::me->WorldNpcFactions) nations.push_back(id);
   nations.push_back(KeldConfig::NationNon);
@@ -196,9 +212,12 @@ void Chronicle::Figures_() {
     auto faction = FactionManager::me->WorldNpcFactions.Get(id);
     auto ports = World().GetNationPorts(id, true);
     Power move = moves_.Get(id);
-    out_ << Column(Nation(id), 14) << Column(std::to_string(ports.size()), 8) << Column(ToText(move.taken), 6) << Column(ToText(move.lost), 6)
+    out_ << Column(Nation(id), 14) << Column(std::to_string(ports.size()), 8) << Column(ToText(move.taken), 6)
+         << Column(ToText(move.lost), 6)
          << Column(number(KeldFactionTools::CalculatorFactionValue(ports)), 10)
-         << (faction ? Column(std::to_string(faction->LiveWarFleet.Count()), 8) + ToText(faction->RelationNum) : "") << "\n";
+         << (faction ? Column(std::to_string(faction->LiveWarFleet.Count()), 8) + ToText(faction->RelationNum)
+                     : "")
+         << "\n";
   }
 
   auto& game = *KeldPlayerGameData::Me;
@@ -209,10 +228,12 @@ void Chronicle::Figures_() {
     chaos += port->CheckDisorder();
     price += port->GoodsPriceOffset;
   }
-  out_ << "\n易手的港口 " << changes_ << "，围城 " << sieges_ << "，动乱中 " << chaos << "；待售宝物 " << treasures << "，货价 "
-       << RoundToInt(100 * price / static_cast<float>(World().GetAllPortCount())) << "%\n";
-  out_ << KeldConfig::KXRankCfg[rank_].Str("title") << "：金币 " << number(gold) << "（" << (gold >= gold_ ? "+" : "") << number(gold - gold_) << "），声望 "
-       << KeldForceData::Me->Fame.Cur << "，船 " << game.AllMyShips.Count() << "，海员 " << game.GetAllSailors().size() << "，到过港口 "
+  out_ << "\n易手的港口 " << changes_ << "，围城 " << sieges_ << "，动乱中 " << chaos << "；待售宝物 "
+       << treasures << "，货价 " << RoundToInt(100 * price / static_cast<float>(World().GetAllPortCount()))
+       << "%\n";
+  out_ << KeldConfig::KXRankCfg[rank_].Str("title") << "：金币 " << number(gold) << "（"
+       << (gold >= gold_ ? "+" : "") << number(gold - gold_) << "），声望 " << KeldForceData::Me->Fame.Cur
+       << "，船 " << game.AllMyShips.Count() << "，海员 " << game.GetAllSailors().size() << "，到过港口 "
        << World().GetVisitedPortCount() << "/" << World().GetAllPortCount() << "\n";
   out_ << "跑商 " << trades_ << " 趟，四季进账";
   for (int earned : seasons_) out_ << " " << number(earned);

@@ -1,5 +1,5 @@
-// Writes down what becomes of a world, year by year, as somebody would like to read it: what happened on which day,
-// then the figures. It only watches, and compares each day with the one before.
+// Writes down what becomes of a world, year by year, as somebody would like to read it: what happened on
+// which day, then the figures. It only watches, and compares each day with the one before.
 #pragma once
 
 #include <map>
@@ -19,7 +19,7 @@ class Chronicle {
  public:
   explicit Chronicle(std::ostream& out);
 
-  void Day();   // after a day has passed
+  void Day();                                                      // after a day has passed
   void Letter(const std::string& title, const std::string& text);  // that came today; each is told once
   void Year();  // closes the year: its days, then its figures
 
@@ -28,8 +28,9 @@ class Chronicle {
     int taken = 0, lost = 0;
   };
 
-  void Tell_(const std::string& line);                          // under today's date
-  void TellSome_(const std::string& kind, int most, const std::string& line);  // what happens often, the first times only
+  void Tell_(const std::string& line);  // under today's date
+  void TellSome_(const std::string& kind, int most,
+                 const std::string& line);  // what happens often, the first times only
   void Ports_();
   void Powers_();
   void Story_();

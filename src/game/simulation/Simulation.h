@@ -1,5 +1,5 @@
-// A game that lives without a screen. Each day passes with the real seconds that belong to it, as fast as the machine
-// allows, a steward plays the player's part, and each season brings a mail as the server sends them.
+// A game that lives without a screen. Each day passes with the real seconds that belong to it, as fast as the
+// machine allows, a steward plays the player's part, and each season brings a mail as the server sends them.
 //
 // The clock of all rules is the simulation's own, so the same seed gives the same world.
 #pragma once

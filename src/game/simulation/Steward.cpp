@@ -30,7 +30,9 @@
 
 namespace KeldSea {
 
-static KeldPlayerGameData& Game() { return *KeldPlayerGameData::Me; }
+static KeldPlayerGameData& Game() {
+  return *KeldPlayerGameData::Me;
+}
 
 void Steward::Day(int day) {
   if (day % 2 == 0) Collect_();
@@ -76,7 +78,9 @@ bool Steward::CanRaise_(const std::string& id) {
 
 Steward::Mats Steward::NextBuilding_() {
   for (auto* id : {PortBuildingCfg::BuildingCommand, PortBuildingCfg::BuildingShipyard})
-    if (CanRaise_(id)) return KeldBuildingCalculator::GetBuildMatsCost(id, KeldGameUtils::GetMainPortData()->GetBuilding(id)->Lv + 1);
+    if (CanRaise_(id))
+      return KeldBuildingCalculator::GetBuildMatsCost(
+          id, KeldGameUtils::GetMainPortData()->GetBuilding(id)->Lv + 1);
   return {};
 }
 
@@ -94,8 +98,12 @@ bool Steward::IsOpen_(const std::string& seaId) {
 void Steward::Collect_() {
   auto& force = *KeldForceData::Me;
   if (!force.CheckCollect(0.5f)) return;
-  KeldGameUtils::GetMats({{KeldConfig::GoldID, force.GainGold()}, {KeldConfig::WoodId, force.GainWood()}, {KeldConfig::SilverId, force.GainSliver()},
-                          {KeldConfig::CopperId, force.GainCopper()}, {KeldConfig::IronId, force.GainIron()}}, false);
+  KeldGameUtils::GetMats({{KeldConfig::GoldID, force.GainGold()},
+                          {KeldConfig::WoodId, force.GainWood()},
+                          {KeldConfig::SilverId, force.GainSliver()},
+                          {KeldConfig::CopperId, force.GainCopper()},
+                          {KeldConfig::IronId, force.GainIron()}},
+                         false);
 }
 
 void Steward::Buildings_() {

@@ -1,9 +1,10 @@
-// Plays the player's part in a simulated world: sensibly, not cleverly. He pays every price and waits for every rank,
-// level and day like a player. Only what needs a scene is decided here: a fight goes to the stronger side, a landing
-// succeeds, the story's talks are heard out.
+// Plays the player's part in a simulated world: sensibly, not cleverly. He pays every price and waits for
+// every rank, level and day like a player. Only what needs a scene is decided here: a fight goes to the
+// stronger side, a landing succeeds, the story's talks are heard out.
 //
-// He remembers nothing; what he does next follows from the game's own records. Steward.cpp has the home port, _Ships
-// the shipyard and the fleets' ships, _Voyages what the player's own fleet does, _Orders caravans and war fleets.
+// He remembers nothing; what he does next follows from the game's own records. Steward.cpp has the home port,
+// _Ships the shipyard and the fleets' ships, _Voyages what the player's own fleet does, _Orders caravans and
+// war fleets.
 #pragma once
 
 #include <memory>

@@ -61,14 +61,16 @@ void Steward::Caravan_(const std::shared_ptr<TradeTeamData>& team) {
   auto ports = Near(24, [](auto& port) { return TradeTools::CheckPortTradeConditon(port.PortId); });
   int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
   auto amount = [&](auto& port) {
-    return std::min(Rules::CalculatorTradeCount(port, *team), Rules::CalculatorMaxBuyCount(port, gold, team.get()));
+    return std::min(Rules::CalculatorTradeCount(port, *team),
+                    Rules::CalculatorMaxBuyCount(port, gold, team.get()));
   };
   for (auto& start : ports) {
     int count = TradeTools::CheckPortSetTrade(start->PortId) ? amount(*start) : 0;
     for (auto& end : ports) {
       if (count < 1 || start == end) continue;
       auto seconds = static_cast<float>(Rules::CalculatorTradeTimes(start->PortId, end->PortId, *team, true));
-      float worth = static_cast<float>(Rules::CalculatorTradeUnitProfit(*start, *end, team.get()) * count) / (seconds + 1800);
+      float worth = static_cast<float>(Rules::CalculatorTradeUnitProfit(*start, *end, team.get()) * count) /
+                    (seconds + 1800);
       if (worth > best) best = worth, from = start, to = end;
     }
   }
@@ -80,8 +82,12 @@ void Steward::Caravan_(const std::shared_ptr<TradeTeamData>& team) {
 // Who steers himself beats a fleet twice as strong.
 static constexpr int Skill = 2;
 
-static int Power(const AttackNpcWarFleetData& fleet) { return KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(fleet)); }
-static int Power(const KeldBattleTeamData& team) { return std::max(1, Skill * KeldBattleFleetTools::GetBattleTeamPower(team)); }
+static int Power(const AttackNpcWarFleetData& fleet) {
+  return KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(fleet));
+}
+static int Power(const KeldBattleTeamData& team) {
+  return std::max(1, Skill * KeldBattleFleetTools::GetBattleTeamPower(team));
+}
 
 void Steward::WarFleet_(const std::shared_ptr<KeldBattleTeamData>& team) {
   using Rules = KeldBattleFleetTools;
@@ -89,7 +95,8 @@ void Steward::WarFleet_(const std::shared_ptr<KeldBattleTeamData>& team) {
   if (team->IsDispatchReady == 1 && team->DispatchData) return Battle_(team);
   if (team->TeamAction != BattleTeamAction::Stay || team->TeamState == BattleTeamState::Recover) return;
   Repair_(team->GetShipDatas(), RepairCostType::GoldIron);
-  if (PairDataInt crew = Rules::GetSailorNum(*team); crew.GetGap() > 0) Rules::RecruitSailor(*team, crew.GetGap());
+  if (PairDataInt crew = Rules::GetSailorNum(*team); crew.GetGap() > 0)
+    Rules::RecruitSailor(*team, crew.GetGap());
   if (!Rules::CheckNecessarySailor(*team)) return;
   if (!Defend_(*team)) Attack_(*team);
 }
@@ -98,7 +105,9 @@ void Steward::WarFleet_(const std::shared_ptr<KeldBattleTeamData>& team) {
 bool Steward::Defend_(KeldBattleTeamData& team) {
   using Rules = KeldBattleFleetTools;
   for (auto& enemy : KeldFactionTools::GetAllNpcFactionFleet()) {
-    std::string port = enemy->State == BattleTeamAction::Siege ? enemy->SiegePort : enemy->DispatchData ? enemy->DispatchData->EPort : "";
+    std::string port = enemy->State == BattleTeamAction::Siege ? enemy->SiegePort
+                       : enemy->DispatchData                   ? enemy->DispatchData->EPort
+                                                               : "";
     if (port.empty() || !KeldGameUtils::IsMyForcePort(port) || Rules::PortHasProtectFleet(port)) continue;
     if (Power(*enemy) > Power(team)) continue;
     return Rules::CheckBattleTeam_Protect(team, port) && Rules::DispatchBattleTeam_Protect(team, port);
@@ -110,7 +119,8 @@ bool Steward::Defend_(KeldBattleTeamData& team) {
 static bool IsTooBig(const std::string& nation) {
   auto& story = *KeldTaskMgr::me->MainTask;
   auto faction = FactionManager::me->WorldNpcFactions.Get(nation);
-  return story.NextTask == story.Id && faction && static_cast<int>(faction->OwnPorts.size()) * 5 > KeldWorldData::me->GetAllPortCount();
+  return story.NextTask == story.Id && faction &&
+         static_cast<int>(faction->OwnPorts.size()) * 5 > KeldWorldData::me->GetAllPortCount();
 }
 
 // Against the nearest enemy that is weaker, as long as our people can take in another port.
@@ -118,14 +128,17 @@ bool Steward::Attack_(KeldBattleTeamData& team) {
   using Rules = KeldBattleFleetTools;
   bool hasRoom = KeldForceTools::CheckAddNation();
   auto targets = Near(3, [&](auto& port) {
-    return port.CheckVisited() && ((hasRoom && KeldFactionTools::CheckPlayerEnemyPort(port)) || IsTooBig(port.Nation)) &&
-           port.WarState == PortWarState::Normal && !Rules::PortHasAttackingFleet(port.PortId) && !KeldFactionTools::CheckAIAttacking(port.PortId);
+    return port.CheckVisited() &&
+           ((hasRoom && KeldFactionTools::CheckPlayerEnemyPort(port)) || IsTooBig(port.Nation)) &&
+           port.WarState == PortWarState::Normal && !Rules::PortHasAttackingFleet(port.PortId) &&
+           !KeldFactionTools::CheckAIAttacking(port.PortId);
   });
   for (auto& port : targets) {
     auto owner = FactionManager::me->GetFactionObj(port->Nation);
     auto defence = owner ? owner->AI->SelectDefendWarFleetData(port->PortId) : nullptr;
     if (defence && Power(*defence) * 5 / 4 > Power(team)) continue;
-    return Rules::CheckBattleTeam_Attack(team, port->PortId) && Rules::DispatchBattleTeam_Battle(team, port->PortId);
+    return Rules::CheckBattleTeam_Attack(team, port->PortId) &&
+           Rules::DispatchBattleTeam_Battle(team, port->PortId);
   }
   return false;
 }
@@ -142,7 +155,9 @@ void Steward::Battle_(const std::shared_ptr<KeldBattleTeamData>& team) {
     std::erase(enemies, nullptr);
   } else if (enemies.empty()) {
     auto coming = KeldFactionTools::GetAllNpcFactionFleet();  // they wait for them, or sail home
-    if (std::none_of(coming.begin(), coming.end(), [&](auto& e) { return e->DispatchData && e->DispatchData->EPort == port; })) team->GoBack();
+    if (std::none_of(coming.begin(), coming.end(),
+                     [&](auto& e) { return e->DispatchData && e->DispatchData->EPort == port; }))
+      team->GoBack();
     return;
   }
 

@@ -27,7 +27,9 @@
 
 namespace KeldSea {
 
-static KeldWorldData& World() { return *KeldWorldData::me; }
+static KeldWorldData& World() {
+  return *KeldWorldData::me;
+}
 
 // The nearest port that fits.
 template <class Test>
@@ -75,7 +77,8 @@ void Steward::SeaEvent_() {
   for (auto& event : World().GetAllEvents()) {
     if (event->CheckIsDone() || event->GetDiffLv() > dares || !IsOpen_(event->GetMapId())) continue;
     bool isNews = !event->CheckRecoder(), wasNews = chosen && !chosen->CheckRecoder();
-    if (!chosen || isNews > wasNews || (isNews == wasNews && event->GetDiffLv() > chosen->GetDiffLv())) chosen = event;
+    if (!chosen || isNews > wasNews || (isNews == wasNews && event->GetDiffLv() > chosen->GetDiffLv()))
+      chosen = event;
   }
   if (!chosen || !Pay_(KeldSeaEventsTools::GetKXEventCost(chosen->ID))) return;
   chosen->Dnoe();
@@ -84,15 +87,19 @@ void Steward::SeaEvent_() {
   if (chosen->ID == KeldConfig::SailEvent_StormIsland) KeldGameEvent::OnEventStormDone(chosen);
   if (chosen->ID == KeldConfig::SailEvent_Pirate) KeldGameEvent::OnEventPirateDone(chosen);
   if (chosen->ID == KeldConfig::SailEvent_Monster) KeldGameEvent::OnDefeatMonster(chosen);
-  KeldGameUtils::GetMats(KeldDropManager::GenerateDrop(Split(KeldSeaEventsTools::GetEventDropInfo(*chosen), ';')), false);
+  KeldGameUtils::GetMats(
+      KeldDropManager::GenerateDrop(Split(KeldSeaEventsTools::GetEventDropInfo(*chosen), ';')), false);
 }
 
 void Steward::Land_() {
-  if (auto village = Nearest([](auto& p) { return p.CheckVisited() && !p.CheckBuildComplete() && !p.CheckExploreComplete(); })) {
+  if (auto village = Nearest(
+          [](auto& p) { return p.CheckVisited() && !p.CheckBuildComplete() && !p.CheckExploreComplete(); })) {
     village->SetExplored();
     KeldAchieveTools::AchieveCount("landexplore", 1);
     KeldGameUtils::GetMats(KeldDropManager::GetKXLandDrop(village->PortId), false);
-  } else if (auto ruins = Nearest([](auto& p) { return p.CheckVisited() && p.CheckBuildComplete() && !p.CheckPortExplored(); })) {
+  } else if (auto ruins = Nearest([](auto& p) {
+               return p.CheckVisited() && p.CheckBuildComplete() && !p.CheckPortExplored();
+             })) {
     ruins->SetPortExploreComplete();
     Fame_("1006");
     KeldAchieveTools::AchieveCount("explore", 1);
@@ -104,23 +111,35 @@ void Steward::Land_() {
 // Villages become ports, and ports without a master are asked to join.
 void Steward::Ports_() {
   bool asksForVillages = false;  // his next rank
-  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic) asksForVillages |= deed->Type == "buildvillage" && !deed->CheckComplete();
+  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
+    asksForVillages |= deed->Type == "buildvillage" && !deed->CheckComplete();
   bool hasRoom = KeldForceTools::CheckAddNation();
   if (!hasRoom && !asksForVillages) return;
-  auto isFree = [](auto& p) { return p.CheckVisited() && p.Nation == KeldConfig::NationNon && p.WarState == PortWarState::Normal; };
-  auto invested = Nearest([&](auto& p) { return isFree(p) && p.CheckBuildComplete() && p.CheckPortHasInvesed(); });
+  auto isFree = [](auto& p) {
+    return p.CheckVisited() && p.Nation == KeldConfig::NationNon && p.WarState == PortWarState::Normal;
+  };
+  auto invested =
+      Nearest([&](auto& p) { return isFree(p) && p.CheckBuildComplete() && p.CheckPortHasInvesed(); });
   if (invested && hasRoom) KeldForceTools::ChangeMyNationPort(*invested);
 
   auto all = World().GetAllPorts();
-  if (std::any_of(all.begin(), all.end(), [](auto& p) { return p->CheckVillageIsBuilding() || p->CheckPortIsInvesting(); })) return;
+  if (std::any_of(all.begin(), all.end(),
+                  [](auto& p) { return p->CheckVillageIsBuilding() || p->CheckPortIsInvesting(); }))
+    return;
   // The mine that he lacks most, if there is one.
   std::string scarce;
   for (auto& [mine, row] : KeldConfig::KXMineCfg)
-    if (scarce.empty() || KeldGameUtils::GetMatCount(row.Str("mate")) < KeldGameUtils::GetMatCount(KeldConfig::KXMineCfg[scarce].Str("mate"))) scarce = mine;
-  auto isOpen = [&](auto& p) { return isFree(p) && (p.CheckBuildComplete() ? !asksForVillages : p.CheckExploreComplete()); };
+    if (scarce.empty() || KeldGameUtils::GetMatCount(row.Str("mate")) <
+                              KeldGameUtils::GetMatCount(KeldConfig::KXMineCfg[scarce].Str("mate")))
+      scarce = mine;
+  auto isOpen = [&](auto& p) {
+    return isFree(p) && (p.CheckBuildComplete() ? !asksForVillages : p.CheckExploreComplete());
+  };
   auto port = Nearest([&](auto& p) { return isOpen(p) && p.Mine == scarce; });
   if (!port) port = Nearest(isOpen);
-  if (!port || !Pay_(KeldGameUtils::ChangeUseMat(KeldGameUtils::GetMatsDic(KeldPortCalculator::GetPortInvestNeed(*port))))) return;
+  if (!port || !Pay_(KeldGameUtils::ChangeUseMat(
+                   KeldGameUtils::GetMatsDic(KeldPortCalculator::GetPortInvestNeed(*port)))))
+    return;
   if (port->CheckBuildComplete()) return port->SetInvestDay();
   port->SetBuildDay();
   KeldGameEvent::OnBuildPort();
@@ -135,12 +154,15 @@ static std::string SeaOfTask(const std::vector<std::string>& trigger) {
     case TaskTriggerType::EnterPort:
     case TaskTriggerType::ExitPort:
     case TaskTriggerType::TriggerPort:
-    case TaskTriggerType::EnterBuilding: return KeldGameUtils::GetPortMapId(trigger[1]);
+    case TaskTriggerType::EnterBuilding:
+      return KeldGameUtils::GetPortMapId(trigger[1]);
     case TaskTriggerType::EnterSea:
     case TaskTriggerType::SeaBattleWin:
     case TaskTriggerType::LandBattleWin:
-    case TaskTriggerType::SeaEventWin: return trigger[1];
-    default: return {};
+    case TaskTriggerType::SeaEventWin:
+      return trigger[1];
+    default:
+      return {};
   }
 }
 
@@ -159,7 +181,8 @@ void Steward::Story_() {
   std::string gifts;
   for (auto& gift : Split(task->GetGiftsInfo(), '/')) {
     auto type = static_cast<TaskGiftType>(ParseInt(Split(gift, ',')[0]));
-    if (type != TaskGiftType::EnterSeaBattle && type != TaskGiftType::EnterLandBattle) gifts += (gifts.empty() ? "" : "/") + gift;
+    if (type != TaskGiftType::EnterSeaBattle && type != TaskGiftType::EnterLandBattle)
+      gifts += (gifts.empty() ? "" : "/") + gift;
   }
   story.OnMainTaskTalkEnd(task, gifts.empty() ? "0" : gifts, {});
 }
