@@ -1,19 +1,28 @@
-// Tools of the sea battle that the world uses too: a port's defence and the fleet that defends it, the place
-// of a ship in its formation, and the words before a fight.
+// Tools of the sea battle. Some the world uses too: a port's defence and the fleet that defends it, the place of a ship
+// in its formation, the words before a fight. The others need a battle: who is whose foe, and lists of units.
 #pragma once
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/base/Dic.h"
 #include "engine/base/Vector2.h"
 
+class Row;
+enum class ShipFaction;
+
 namespace KeldSea {
 
+class KeldBattleCannon;
+class KeldBattleNpcBase;
+class KeldBattleShip;
 class KeldBattleShipData;
 class KeldPortCannonData;
 class KeldPortDefData;
 class SeaBattleFleetData;
+enum class KeldBattleNpcType;
+struct KeldNpcTalkStruct;
 
 class KeldSeaBattleTools {
  public:
@@ -34,6 +43,21 @@ class KeldSeaBattleTools {
   static std::string GetPortWarFleetLv(const std::string& portId);  // 12级, or 无
   static std::shared_ptr<SeaBattleFleetData> GetEnemyPortFleet(
       const std::string& portId);  // none while it recovers
+
+  // --- In a battle
+  using Units = std::vector<std::shared_ptr<KeldBattleNpcBase>>;
+  using Talks = std::vector<KeldNpcTalkStruct>;
+  static bool CheckEnemyFactoin(ShipFaction my, ShipFaction other);
+  static bool CheckEnemyTag(ShipFaction my, const std::string& tag);  // of an object that may take hits
+  static std::vector<KeldBattleShip*> SelectBattleShip(const Units& units);
+  static std::vector<KeldBattleCannon*> SelectBattleCannons(const Units& units);
+  static Units SelectBattleNpcType(KeldBattleNpcType type, const Units& units);
+  static const Units& SelectFrientNpcs(ShipFaction faction);  // the dead too; nobody for neutral ones
+  static const Units& SelectEnemyNpcs(ShipFaction faction);
+  static KeldBattleNpcBase* SelectClosetNpc(Vector2 pos, const Units& units);  // the nearest living one, or none
+  static Units AllBattleNpc();
+  static Talks GetBattleOpenTalk(const std::string& enemyType, const Row& enemy);
+  static Talks GetBattleWinTalk(const std::string& enemyType, const Row& enemy);
 };
 
 }  // namespace KeldSea

@@ -1,0 +1,39 @@
+// A war fleet defends one of the player's ports against another nation's. Holding out until the time is up wins.
+#pragma once
+
+#include "battle/sea/KeldBattleModBase.h"
+
+namespace KeldSea {
+
+class KeldBattlePort;
+class KeldBattleTeamData;
+class SeaBattlePortData;
+
+class KeldPortDefendMod : public KeldBattleModBase {
+ public:
+  KeldPortDefendMod(std::shared_ptr<KeldBattleTeamData> teamData, std::shared_ptr<SeaBattlePortData> portData,
+                    Fleet enemyFleet, KeldBattleMain* host);
+
+  std::shared_ptr<KeldBattlePort> BattlePort;
+  Fleet MyBattleFleet, EnemyBattleFleet;
+  std::shared_ptr<SeaBattlePortData> BattlePortData;
+  Ships enemySihps, mySihps;
+  std::shared_ptr<KeldBattleTeamData> BattleTeamData;
+
+  void ModStart() override;
+  void ModEnd(KeldBattleOverState state) override;
+  KeldBattleOverState CheckBattleOver() override;
+  void BattleWinOver() override;
+  void BattleLossOver() override;
+
+  void InitDefenderBattle();
+  void InitBattlePort();
+  void InitAttackShip();
+  void AttackPortUpdate();
+  void RefreshPortStaUI();
+  void BattleAccount();
+  void OnWinUIClose();
+  void OnLossUIClose();
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,99 @@
+// A unit of the sea battle: a ship, a monster or one of its parts, a port's cannon. It holds its side, its target,
+// two AIs, skills and buffs, and takes every hit through OnHit.
+//
+// KeldBattleMain owns all units until the battle's scene ends, sunk ones included, so views, skills, AIs and shells
+// remember a unit by its plain pointer and ask IsAlive. Heirs call virtual operations in Open, never while they are
+// being built.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "battle/sea/KeldDmgData.h"
+#include "battle/sea/units/KeldBuffName.h"
+#include "core/ShipViewObj.h"
+#include "engine/base/Dic.h"
+
+namespace KeldSea {
+
+class BattleNpcMoveAIBase;
+class KeldBattleNpcAIBase;
+class KeldBattleNpcBase;
+class KeldBattleShipData;
+class KeldBuffBase;
+class KeldBuffData;
+class KeldBuffIcon;
+class KeldElementBuff;
+class KeldHpBarWeidget;
+class KeldSkillBase;
+
+enum class BattleNPCState { None = 0, Move = 1, Occupy = 2, Die = 3 };
+
+using KeldBattleNpcs = std::vector<std::shared_ptr<KeldBattleNpcBase>>;
+
+class KeldBattleNpcBase : public Held {
+ public:
+  ShipFaction Faction;
+  std::shared_ptr<KeldBattleNpcAIBase> AIMod;
+  std::shared_ptr<BattleNpcMoveAIBase> MoveAIMod;
+  BattleNPCState State = BattleNPCState::Move;
+  std::shared_ptr<KeldBattleShipData> myData;
+  Ref<KeldHpBarWeidget> hpBar;
+  KeldBattleNpcType NpcType;
+  bool CanBeAttack = true, IsAlive = true;
+  bool Invincible = false;  // loses nothing
+  bool IsLockLife = false;  // never loses the last of anything
+  KeldBattleNpcBase* myTarget = nullptr;
+  std::vector<std::shared_ptr<KeldSkillBase>> SkillList;
+  Dic<KeldBuffName, std::shared_ptr<KeldBuffBase>> BuffDic;
+  Dic<KeldBuffName, Ref<KeldBuffIcon>> BuffIcons;
+  std::shared_ptr<KeldElementBuff> ElementBuff;
+  std::vector<KeldBuffName> DeadBuffs;  // ended in this step, swept at its end
+
+  virtual void InitTag();
+  virtual void InitHpBar();  // at the main view's child "HPPos"
+  virtual void DisplayHpBar(bool show);
+  virtual void SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai);
+  virtual void SetMoveAIMod(std::shared_ptr<BattleNpcMoveAIBase> MoveAI);
+  virtual void SetFaction(ShipFaction faction) { Faction = faction; }
+  virtual void Killed() { ChangeState(BattleNPCState::Die); }
+  virtual void BattleNPCUpdate();  // every step, also of the dead
+  virtual void ChangeSpeed(float /*rat*/) {}
+  virtual void OnStateMove() {}
+  virtual void OnStateOccupy() {}
+  virtual void OnStateDie() { IsAlive = false; }
+  virtual void OnStateNone() {}
+  // What joins the battle's list for it: a monster with its parts, a port's cannons. Empty: only itself.
+  virtual KeldBattleNpcs GetAllParts() { return {}; }
+  virtual Vector2 GetPos() const = 0;
+  virtual void SetPos(Vector2 pos) = 0;
+  virtual void OnHit(const KeldDmgData& bData);
+  virtual void LossSta(int num);
+  virtual void LossSailor(int num);
+  virtual Object* GetSfxPos();  // numbers and calls rise from here
+  virtual Object* GetBotPos();
+  virtual void AddSailor(int num);
+  virtual void AddSta(int num);
+  virtual void OnDead() {}  // may come twice in one hit
+  virtual void OnDestory();
+  virtual void AddBuff(const KeldBuffData& buff);
+  virtual void ShowBuffIcon(KeldBuffName name) = 0;
+  virtual void RemoveBuffIcon(KeldBuffName name) = 0;
+  virtual ViewObjBase* GetMainViewObj() const = 0;  // effects are attached to it; never nullptr, maybe gone
+
+  void SetCanBeAttack(bool ok) { CanBeAttack = ok; }
+  void SetInvinvible(bool ok) { Invincible = ok; }
+  void SetLockLife(bool isLockLief) { IsLockLife = isLockLief; }
+  void ChangeState(BattleNPCState state);
+  std::string GetElement() const { return "0"; }
+  void AddElementBuff(const std::string& element);
+  void RemoveBuff(KeldBuffName name);
+  void RemoveElemnetBuff() { ElementBuff = nullptr; }
+
+ protected:
+  KeldBattleNpcBase(KeldBattleNpcType npcType, ShipFaction faction);
+  ~KeldBattleNpcBase() override;
+};
+
+}  // namespace KeldSea
