@@ -6,6 +6,7 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldPubStoreMgr.h"
 #include "game/fleet/KeldRandomMgr.h"
+#include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/KeldUIManager.h"
@@ -44,6 +45,7 @@ void HappyEncounterTools::EnterSailorEncounter() {
     RandomStream draws(RandomAction::Enconter);
     sailor = KeldPlayerGameData::Me->Gacha->EncounterDrawCard();
   }
+  if (!KeldUIManager::HasScreen()) return KeldGameUtils::GetPoolReward(sailor);
   MeetEncounterDialog::CreatMe(nullptr)->InitMeetSailor(sailor);
 }
 
@@ -53,8 +55,9 @@ void HappyEncounterTools::EnterGoodsEncounter() {
     RandomStream draws(RandomAction::Enconter);
     gift = KeldPlayerGameData::Me->StoreMgr->EncountRandomGood(Utils::RandomKey(PubMatsRatDic));
   }
-  // No item of the kind is open yet: there is nobody to meet.
-  if (gift) MeetEncounterDialog::CreatMe(nullptr)->InitMeetGoods(gift);
+  if (!gift) return;  // no item of the kind is open yet: there is nobody to meet
+  if (!KeldUIManager::HasScreen()) return KeldGameUtils::GetMat(gift->Mid, gift->Count, true);
+  MeetEncounterDialog::CreatMe(nullptr)->InitMeetGoods(gift);
 }
 
 }  // namespace KeldSea
