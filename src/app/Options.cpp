@@ -72,8 +72,10 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.checkTemplates = true, o.loop.window = false, o.loop.fast = true;
     else if (name == "--help")
       o.help = true;
-    else if (name == "--simulate")
+    else if (name == "--simulate") {
       o.simulate = ParseInt(next("a number of years"));
+      if (o.simulate < 1) throw ParseError("--simulate needs a number of years, from 1 up");
+    }
     else if (name == "--sea")
       o.sea = next("the number of a sea");
     else if (name == "--seed")

@@ -41,7 +41,11 @@ int main(int count, char** values) {
   }
   if (options.help) return std::printf("%s", Options::Help()), 0;
 
-  if (options.simulate > 0) return Simulate::Run(options);
+  if (options.simulate > 0) {
+    int code = 1;
+    Loop::Guard([&] { code = Simulate::Run(options); }, "simulation");
+    return code;
+  }
 
   KeldSea::KeldGameEvent::IsTutorialDone = options.tutorialDone;
   int code = Loop::Run(options.loop, [&] {

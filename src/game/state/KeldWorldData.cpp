@@ -26,6 +26,7 @@ KeldWorldData::KeldWorldData() {
   KeldMapGenarator generator(true);
   for (auto& [id, map] : generator.GenarateAllMaps()) WorldMapDic.Set(id, std::make_shared<KeldMapData>(*map));
   GetAreaDic();
+  if (!GetPortData(KeldConfig::MainPort)) throw ParseError("no world: its tables are missing");
   GetSeaById("8005")->Visited();
   for (auto id : {"7015", "7017"}) GetPortData(id)->SetVisited();
   GetPortData("7017")->SetExplored();
