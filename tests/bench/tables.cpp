@@ -10,10 +10,13 @@
 static void TablesOfBothModes(benchmark::State& state) {
   tLog::LogLv = 0;
   Resources::Open("build/assets");
-  size_t before = mallinfo2().uordblks;
-  GameConfig::LoadConfig();
-  KeldSea::KeldConfig::LoadKeldConfigs();
-  state.counters["MB"] = static_cast<double>(mallinfo2().uordblks - before) / 1e6;
+  static const double held = [] {  // by the first load; each later one takes the place of the one before
+    auto before = static_cast<double>(mallinfo2().uordblks);
+    GameConfig::LoadConfig();
+    KeldSea::KeldConfig::LoadKeldConfigs();
+    return (static_cast<double>(mallinfo2().uordblks) - before) / 1e6;
+  }();
+  state.counters["MB"] = held;
   for (auto _ : state) {
     GameConfig::LoadConfig();
     KeldSea::KeldConfig::LoadKeldConfigs();
