@@ -155,7 +155,9 @@ void KeldMapView::CreatSea_() {
   auto sea = GetCurMapData();
   for (auto& island : sea->AreaIslands)
     Islands.push_back(KeldIslandUIView::CreateMe(island, MapRect, MapView.Get(), sea->TerrainID));
-  UIFog = KeldUIFog::CreatMe(FogFather.Get(), sea->FogData);
+  std::vector<Vector2> known;  // whoever has been to a port can draw its island
+  for (auto& port : sea->GetVisitedPorts()) known.push_back(port->Pos);
+  UIFog = KeldUIFog::CreatMe(FogFather.Get(), sea->FogData, known);
   Frame->MoveToLast();
 }
 

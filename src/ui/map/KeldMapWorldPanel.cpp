@@ -55,7 +55,7 @@ WorldMapGrid* WorldMapGrid::CreatMe(Object* obj, const std::string& mapId) {
 void WorldMapGrid::Show() {
   auto sea = KeldWorldData::me->GetSeaById(MapId);
   bool isLocked = sea->CheckLocked();
-  img_main->SetGray(isLocked ? 1 : 0);
+  img_main->SetGray(isLocked ? 0.7f : 0);
   shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.3f : 0.6f));
   img_tab->object()->SetActive(false);
   if (isLocked) return;

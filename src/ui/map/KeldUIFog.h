@@ -11,7 +11,8 @@ namespace KeldSea {
 class KeldUIFog : public ViewObjBase {
  public:
   static constexpr int FogWidth = 100, FogHeight = 100;
-  static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog);  // as the sea's record keeps it
+  // The fog as the sea's record keeps it, and places on the sea whose surroundings are known besides.
+  static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog, const std::vector<Vector2>& known = {});
 
  private:
   Child<Image> fogImage{this, ""};

@@ -73,6 +73,8 @@ function room({ kind, style }, w, h, { element, fail, id }) {
 const seaCell = [[-10.67, -48.46], [60, -5], [-0.33, 51.46], [-71, 8]], left = -72, low = -49.5, wide = 133, high = 102;
 function cell({ water, land, mark, seed }, w, h) {
   const k = w / wide, p = seaCell.map(([x, y]) => [(x - left) * k, h - (y - low) * k]), r = chance(`${seed}${land}`), d = `${poly(p)}`;
+  // whose it is: a band along its shores, to be tinted
+  if (mark === 'rim') return `<clipPath id="rim"><path d="${d}"/></clipPath><path d="${d}" clip-path="url(#rim)" fill="#fff" fill-opacity=".22" stroke="#fff" stroke-width="${f(15 * k)}" stroke-linejoin="round"/>`;
   if (mark) return `<path d="${d}" fill="${mark === 'line' ? 'none' : mark}" stroke="${mark === 'line' ? '#ffcf4d' : '#fff'}" stroke-width="${f(mark === 'line' ? 5 * k : 1.6 * k)}" stroke-linejoin="round"/>`;
   const c = climates[land] ?? climates.fre, at = (u, v) => [0, 1].map((i) => p[0][i] + (p[1][i] - p[0][i]) * u + (p[3][i] - p[0][i]) * v);
   const isles = Array.from({ length: 4 }, () => { const [x, y] = at(r.from(0.2, 0.8), r.from(0.2, 0.8)), s = r.from(5, 10) * k; return inked([{ d: `M${f(x - s)} ${f(y)}q${f(s * 0.3)} ${f(-s * 0.9)} ${f(s)} ${f(-s * 0.6)}q${f(s * 1.1)} ${f(-s * 0.2)} ${f(s)} ${f(s * 0.7)}q${f(-s * 0.4)} ${f(s * 0.7)} ${f(-s)} ${f(s * 0.5)}q${f(-s * 0.9)} ${f(s * 0.3)} ${f(-s)} ${f(-s * 0.6)}Z`, fill: c.sand }], 0.9 * k) + `<ellipse cx="${f(x)}" cy="${f(y - s * 0.12)}" rx="${f(s * 0.62)}" ry="${f(s * 0.34)}" fill="${c.grass}"/>`; }).join('');
