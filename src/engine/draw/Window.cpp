@@ -12,6 +12,11 @@
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
 
+#if defined(__SANITIZE_ADDRESS__)
+// Drivers stay loaded until the end, so that what they keep can be told from what we leak (tools/foreign-leaks.txt).
+extern "C" int dlclose(void*) { return 0; }
+#endif
+
 namespace {
 Vector2 pixels{720, 1280};
 SDL_Window* window = nullptr;

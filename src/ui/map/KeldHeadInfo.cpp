@@ -59,6 +59,7 @@ void KeldHeadInfo::Init() {
 
 void KeldHeadInfo::OnDestroyed() {
   if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb({this, &KeldHeadInfo::RefreshDate_});
+  RefreshCallback = {};  // it holds this
 }
 
 void KeldHeadInfo::AddHelp_(const char* page, const char* item) {
