@@ -12,11 +12,13 @@
 #include "engine/base/Number.h"
 #include "engine/scene/Scenes.h"
 #include "engine/service/Settings.h"
+#include "kept.h"
 #include "net/KeldNetMgr.h"
 #include "net/LocalServer.h"
 #include "net/MessageMgr.h"
 #include "net/NetLog.h"
 #include "net/NetMessager.h"
+#include "net/WeChatManager.h"
 #include "ui/framework/KeldUIManager.h"
 
 using namespace KeldSea;
@@ -175,6 +177,23 @@ TEST_F(Transport, TheComputersOwnServerComesBackWithItsAccounts) {
   EXPECT_EQ(login(), first);
   LocalServer::Stop();
   EXPECT_TRUE(Children().empty());
+}
+
+TEST_F(Transport, AWeChatUserIsLoggedIntoTheChosenGame) {
+  Kept sid(NetMessager::SID);
+  for (const char* mode : {NetMessager::MOD_KELD, NetMessager::MOD_SEA}) {
+    Talker talker({Reply("600")});
+    NetMessager::SER_URL = talker.address;
+    NetMessager::GAMEMODE = mode;
+    WeChatManager::RefreshLoginToken("secret");
+    WeChatManager::LoginSuccess(R"({"openid": "wx1", "nickname": "安", "city": "x"})");
+    Loop::Frame();
+    Json body = Heard(talker);
+    EXPECT_EQ(body["uid"].AsString() + body["sid"].AsString() + body["name"].AsString(), "wx1WeChat安") << mode;
+  }
+  EXPECT_EQ(Settings::GetString("wxToken"), "secret");
+  WeChatManager::LoginFail("7", "请重新授权");
+  EXPECT_FALSE(Settings::Has("wxToken"));
 }
 
 TEST(NetLogTest, HidesWhoPlaysAndCutsLongTexts) {
