@@ -115,6 +115,16 @@ TEST_F(FlowScenes, AfterABattleThePlayerIsBackWhereHeWas) {
   EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
 }
 
+TEST_F(FlowScenes, WhoOnlyLooksAtAPortIsStillAtSea) {
+  KeldGameEvent::EnterPort_Preview(Port("7017"), {});
+  Frames(60);
+  ASSERT_EQ(Scene(), "KeldPortScene");
+  EXPECT_EQ(Saved(), "KeldSeaScene ");
+  KeldSceneTools::LoadingLastScene(SimpleCallback());
+  Frames(60);
+  EXPECT_EQ(Scene(), "KeldSeaScene");
+}
+
 TEST_F(FlowScenes, ASaveWithoutASceneGoesOnAtSea) {
   Json save = KeldPlayerGameData::Me->SaveToLocalData();
   KeldSaveMgr::AntiJson = save["anti"];

@@ -15,6 +15,7 @@ void KeldPortScene::InitNormalMod(const Port& data) {
 
 void KeldPortScene::InitPreviewMod(const Port& data, SimpleCallback quitCb) {
   PortData = data;
+  IsPreview = true;
   portMain = NewPortMain(data);
   if (portMain) portMain->InitPreviewMod(std::move(quitCb));
 }

@@ -25,6 +25,7 @@ class KeldPortScene : public GameSceneBase {
   std::shared_ptr<KeldPortMainBase> portMain;
   std::shared_ptr<KeldSceneMainBase> VillageMain;
   Port PortData;
+  bool IsPreview = false;  // only looked at: the player is elsewhere
 
   void InitNormalMod(const Port& data);
   void InitPreviewMod(const Port& data, SimpleCallback quitCb);  // looking at a port from afar

@@ -26,7 +26,6 @@ struct FlowScreens {
 
   // --- In port
   static inline Hook<bool(const std::shared_ptr<KeldFailReportData>&)> ShowFailReport;  // KeldFailReportDialog
-  static inline Hook<bool()> IsPortPreview;                                              // KeldPortMain
   static inline Hook<void()> IndoorTrigger;                                              // of the building entered
 
   // --- War fleets and sea battles

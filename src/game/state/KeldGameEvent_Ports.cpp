@@ -17,6 +17,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
+#include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
@@ -104,7 +105,7 @@ void KeldGameEvent::ExitBuilding(const Port& portData) {
 void KeldGameEvent::GainBuilding(const std::shared_ptr<BuildingDataBase>&) {
   KeldAchieveTools::AchieveCount("upgrade", 1);
   auto port = KeldWorldData::me->GetPortData(KeldGameUtils::GetInPortId());
-  if (!port || FlowScreens::IsPortPreview()) return;
+  if (!port || KeldSceneTools::IsPreview()) return;
   if (KeldTaskMgr::me->CheckPortTrigger(port->PortId, port->CheckBuildComplete())) tLog::Log("进入港口触发任务");
 }
 

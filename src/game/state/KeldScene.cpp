@@ -4,6 +4,7 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/SceneMgr.h"
+#include "core/scenes/KeldPortScene.h"
 #include "core/tLog.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldWorldData.h"
@@ -22,8 +23,14 @@ Json KeldSceneData::SaveToJson() {
   return Json::Object({{"name", SceneName}, {"sea", CurSea}, {"port", CurPort}});
 }
 
+bool KeldSceneTools::IsPreview() {
+  auto* scene = Global::Main ? dynamic_cast<KeldPortScene*>(Global::Main->sceneMgr->CurScene.Get()) : nullptr;
+  return scene && scene->IsPreview;
+}
+
 KeldSceneData KeldSceneTools::GetCurSceneData() {
   if (!Global::Main) return {};
+  if (IsPreview() && Global::Main->sceneMgr->LastSceneData) return *Global::Main->sceneMgr->LastSceneData;
   std::string name = Global::Main->sceneMgr->CurSceneName;
   if (!KeldWorldData::me) return {name, "", ""};
   if (name == "KeldPortScene") return {name, KeldWorldData::me->CurSeaId, KeldGameUtils::GetInPortId()};
