@@ -260,6 +260,9 @@ TEST_F(Hud, AThreatToOnesOwnPortComesBeforeNews) {
   bar.CheckShowTips();
   EXPECT_FALSE(bar.warTipsWidget->object()->ActiveSelf());
   EXPECT_TRUE(bar.LogTipsWidget->object()->ActiveSelf());
+  Seconds(KeldLogTipsWidget::ShowTime);
+  EXPECT_FALSE(bar.LogTipsWidget->object()->ActiveSelf());
+  EXPECT_TRUE(Game().GameLogs->CheckHasUnReadLog()) << "the diary still has it";
 }
 
 // --- What the buttons open at sea

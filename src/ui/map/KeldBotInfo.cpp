@@ -156,8 +156,8 @@ void KeldBotInfo::CheckShowTips() {
 void KeldBotInfo::HideLogTips() { LogTipsWidget->object()->SetActive(false); }
 
 void KeldBotInfo::ShowLogTips(const std::shared_ptr<KeldLogData>& logData) {
-  LogTipsWidget->SetData(logData);
   LogTipsWidget->object()->SetActive(true);
+  LogTipsWidget->SetData(logData);
 }
 
 void KeldBotInfo::SetWarTipClick(SimpleCallback cb) { warTipsWidget->ClickCb = std::move(cb); }

@@ -19,6 +19,8 @@ void KeldLogTipsWidget::Init() {
 void KeldLogTipsWidget::SetData(const std::shared_ptr<KeldLogData>& logData) {
   LogData = logData;
   Show();
+  StopDelay(leaving_);
+  leaving_ = DelayDo({this, [this] { object()->SetActive(false); }}, ShowTime);
 }
 
 void KeldLogTipsWidget::Show() { txt_Info->SetText(LogData->GetIntroInfo()); }

@@ -15,6 +15,8 @@ class KeldLogTipsWidget : public ViewObjBase {
   using Callback = SimpleCallbackOf<std::shared_ptr<KeldLogData>>;
   static KeldLogTipsWidget* CreatMe(Object* parent);
 
+  static constexpr float ShowTime = 12;  // then it leaves the sea free; the diary's button keeps its dot
+
   std::shared_ptr<KeldLogData> LogData;
   Callback ClickCb;
 
@@ -28,6 +30,7 @@ class KeldLogTipsWidget : public ViewObjBase {
  private:
   Child<Text> txt_Info{this, "Text"};
   Child<Button> btn_{this, ""};
+  Delay leaving_;
 };
 
 }  // namespace KeldSea
