@@ -15,6 +15,7 @@ struct Options {
   std::vector<float> moments;  // seconds after its making, one picture each
   int simulate = 0;            // years of the world without a window
   std::string sea;             // a new game there, without a login
+  std::string battle;          // and in a battle against this fleet
   std::string clip;            // played from the start
   float zoom = 0;              // half the height of the world that it shows
   Vector2 look;                // the middle of it

@@ -1,5 +1,8 @@
 #include "app/QuickStart.h"
 
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/SeaBattlePortData.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -9,14 +12,17 @@
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
 #include "net/KeldSaveMgr.h"
 
 using namespace KeldSea;
 
-void QuickStart::Sail(const std::string& sea) {
+void QuickStart::Sail(const std::string& sea, const std::string& enemy) {
   Scenes::Root()->Add<GameMain>();
-  Scenes::Root()->Add<QuickStart>()->sea_ = sea;
+  auto* start = Scenes::Root()->Add<QuickStart>();
+  start->sea_ = sea.empty() ? "8005" : sea;
+  start->enemy_ = enemy;
 }
 
 // As soon as the first scene is there.
@@ -24,7 +30,21 @@ void QuickStart::Update() {
   if (!Global::Main->sceneMgr->CurScene) return;
   SetEnabled(false);
   NewGame_();
-  Global::Main->LoadKeldSeaScene({}, {});
+  Global::Main->LoadKeldSeaScene({}, enemy_.empty() ? SceneLoadCallback() : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
+}
+
+void QuickStart::Fight_() {
+  auto words = Split(enemy_, ',');
+  int level = words.size() > 1 ? ParseInt(words[1]) : KeldBattleCalculator::CalculatorShipLv(sea_);
+  for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg) {
+    const Row* row = fleets.Find(words[0]);
+    if (!row) continue;
+    if (!row->Has("mid")) return KeldGameEvent::EnterFleetBattle(kind, std::make_shared<SeaBattleFleetData>(level, *row), false, {}, {});
+    return Global::Main->LoadSeaBattle_Monster(kind, std::make_shared<SeaBattleMonsterData>(level, *row),
+                                               [] { KeldSceneTools::LoadingLastScene({}); },
+                                               [] { KeldSceneTools::LoadingLastScene({}); });
+  }
+  throw ParseError("There is no fleet " + words[0]);
 }
 
 void QuickStart::NewGame_() {

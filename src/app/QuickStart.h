@@ -1,4 +1,5 @@
-// A new game without the way through the login, at once on the sea that was asked for (keldsea --sea 8005).
+// A new game without the way through the login, at once on the sea that was asked for (keldsea --sea 8005), or there in
+// a battle (keldsea --battle 27111).
 #pragma once
 
 #include <string>
@@ -7,12 +8,14 @@
 
 class QuickStart : public Component {
  public:
-  static void Sail(const std::string& sea);
+  // A fleet's or monster's id in its table, and maybe its level behind a comma; none: only sails.
+  static void Sail(const std::string& sea, const std::string& enemy = {});
 
  protected:
   void Update() override;
 
  private:
   void NewGame_();
-  std::string sea_;
+  void Fight_();
+  std::string sea_, enemy_;
 };

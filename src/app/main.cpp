@@ -55,8 +55,8 @@ int main(int count, char** values) {
       PictureOf::Start(options);
     else if (options.gallery)
       Gallery::Open();
-    else if (!options.sea.empty())
-      QuickStart::Sail(options.sea);
+    else if (!options.sea.empty() || !options.battle.empty())
+      QuickStart::Sail(options.sea, options.battle);
     else
       Scenes::Root()->Add<GameMain>();
   });

@@ -12,6 +12,8 @@
 #include "core/scenes/SeaBattleScene.h"
 #include "engine/base/Single.h"
 
+enum class SoundKey;
+
 namespace KeldSea {
 
 class KeldBattleModBase;
@@ -35,7 +37,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   ~KeldBattleMain() override;
 
   bool isOpenDrag = false;
-  std::unique_ptr<KeldViewManagerBase> viewMgr;
+  std::shared_ptr<KeldViewManagerBase> viewMgr;
   std::shared_ptr<KeldBattleModBase> BattleModMgr;
   KeldBattleShip* myShip = nullptr;  // the player's flagship
   BattleFleet EnemyFleetData;        // none against a monster
@@ -92,6 +94,10 @@ class KeldBattleMain : public KeldBattleMainBase {
   void SetEnemyFleetData(BattleFleet fleet) { EnemyFleetData = std::move(fleet); }
   void TimeUpdate();
 
+  // Waits of the battle; they outlive every unit and end with the scene.
+  static void DelayDo(SimpleCallback action, float seconds);
+  static void PlaySound(SoundKey sound);
+
  private:
   void InitTimeSpeed_();
   void PreInitMod_();
@@ -100,7 +106,9 @@ class KeldBattleMain : public KeldBattleMainBase {
   void PowUpdate_();
   void MarksUpdate_();
   void CameraMoveUpdate_();
-  void Call_(KeldCapSkillBase& skill);
+  void Call_(const KeldCapSkillBase& skill);
+
+  bool isOver_ = false;
 };
 
 }  // namespace KeldSea

@@ -14,6 +14,7 @@ namespace KeldSea {
 class KeldBattleMain;
 class KeldBattleNpcBase;
 class KeldBattleShip;
+class KeldBattleTeamData;
 class SeaBattleFleetData;
 
 enum class KeldBattleMod { FleetBattle = 0, MonsterBattle = 1, PortBattle = 2, TaskFleetBattle = 3, TaskMonsterBattle = 4 };
@@ -33,6 +34,7 @@ class KeldBattleModBase : public Held {
   virtual KeldBattleOverState CheckBattleOver();  // lost when the time is up
   virtual void BattleWinOver() {}
   virtual void BattleLossOver() {}
+  virtual const KeldBattleTeamData* WarFleet() const { return nullptr; }  // the player's, if one fights
 
  protected:
   // The player's ships, in formation from `place`; the flagship is the one the camera follows. Ships without sailors

@@ -33,6 +33,7 @@ class KeldWarFleetBattleMod : public KeldBattleModBase {
   KeldBattleOverState CheckBattleOver() override;
   void BattleWinOver() override;
   void BattleLossOver() override;
+  const KeldBattleTeamData* WarFleet() const override { return BattleTeamData.get(); }
   void BattleAccount();  // the fleet has to recover
 };
 

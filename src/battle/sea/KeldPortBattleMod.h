@@ -32,6 +32,7 @@ class KeldPortBattleMod : public KeldBattleModBase {
   KeldBattleOverState CheckBattleOver() override;
   void BattleWinOver() override;
   void BattleLossOver() override;
+  const KeldBattleTeamData* WarFleet() const override { return BattleTeamData.get(); }
 
   void InitOffenseBattle();
   void InitBattlePort();

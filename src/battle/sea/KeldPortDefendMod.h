@@ -25,6 +25,7 @@ class KeldPortDefendMod : public KeldBattleModBase {
   KeldBattleOverState CheckBattleOver() override;
   void BattleWinOver() override;
   void BattleLossOver() override;
+  const KeldBattleTeamData* WarFleet() const override { return BattleTeamData.get(); }
 
   void InitDefenderBattle();
   void InitBattlePort();

@@ -1,7 +1,11 @@
 #include "battle/sea/KeldSeaBattleTools.h"
 
+#include "battle/sea/KeldBattleMain.h"
+#include "battle/sea/KeldBattleModBase.h"
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/units/KeldBattleShip.h"
+#include "battle/sea/weapons/KeldBattlePort.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
@@ -12,6 +16,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "ui/framework/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -103,6 +108,98 @@ std::shared_ptr<SeaBattleFleetData> KeldSeaBattleTools::GetEnemyPortFleet(const 
   tLog::LogGreen(Format("{0} 派出了{1}级 战舰队{2}出战", fleet->FactionID, fleet->NPCFleetLv, fleet->ID), 3);
   auto* row = fleet->GetCfg();
   return row ? std::make_shared<SeaBattleFleetData>(fleet->NPCFleetLv, *row) : nullptr;
+}
+
+// --- In a battle
+
+static int Side(ShipFaction faction) {
+  return faction == ShipFaction::Enemy ? -1 : faction == ShipFaction::Neutral ? 0 : 1;
+}
+
+bool KeldSeaBattleTools::CheckEnemyFactoin(ShipFaction my, ShipFaction other) { return Side(my) * Side(other) < 0; }
+
+bool KeldSeaBattleTools::CheckEnemyTag(ShipFaction my, const std::string& tag) {
+  return (tag == "enemy" && Side(my) > 0) || (tag == "MyShip" && Side(my) < 0);
+}
+
+std::vector<KeldBattleShip*> KeldSeaBattleTools::SelectBattleShip(const Units& units) {
+  std::vector<KeldBattleShip*> ships;
+  for (auto& unit : units)
+    if (unit->NpcType == KeldBattleNpcType::BattleType_Ship) ships.push_back(static_cast<KeldBattleShip*>(unit.get()));
+  return ships;
+}
+
+std::vector<KeldBattleCannon*> KeldSeaBattleTools::SelectBattleCannons(const Units& units) {
+  std::vector<KeldBattleCannon*> cannons;
+  for (auto& unit : units)
+    if (unit->NpcType == KeldBattleNpcType::BattleType_PortCannon)
+      cannons.push_back(static_cast<KeldBattleCannon*>(unit.get()));
+  return cannons;
+}
+
+KeldSeaBattleTools::Units KeldSeaBattleTools::SelectBattleNpcType(KeldBattleNpcType type, const Units& units) {
+  Units found;
+  for (auto& unit : units)
+    if (unit->NpcType == type) found.push_back(unit);
+  return found;
+}
+
+static const KeldSeaBattleTools::Units& UnitsOf(int side, ShipFaction asked) {
+  static const KeldSeaBattleTools::Units nobody;
+  if (side != 0) return side > 0 ? KeldBattleMain::Me->FriendNpcList : KeldBattleMain::Me->EnemyNpcList;
+  tLog::LogError("未处理该类型：" + ToText(static_cast<int>(asked)));
+  return nobody;
+}
+
+const KeldSeaBattleTools::Units& KeldSeaBattleTools::SelectFrientNpcs(ShipFaction faction) {
+  return UnitsOf(Side(faction), faction);
+}
+const KeldSeaBattleTools::Units& KeldSeaBattleTools::SelectEnemyNpcs(ShipFaction faction) {
+  return UnitsOf(-Side(faction), faction);
+}
+
+KeldBattleNpcBase* KeldSeaBattleTools::SelectClosetNpc(Vector2 pos, const Units& units) {
+  KeldBattleNpcBase* nearest = nullptr;
+  float least = 0;
+  for (auto& unit : units) {
+    if (!unit->IsAlive) continue;
+    float distance = Distance(unit->GetPos(), pos);
+    if (nearest && distance >= least) continue;
+    nearest = unit.get();
+    least = distance;
+  }
+  return nearest;
+}
+
+KeldSeaBattleTools::Units KeldSeaBattleTools::AllBattleNpc() {
+  Units all = KeldBattleMain::Me->EnemyNpcList;
+  auto& friends = KeldBattleMain::Me->FriendNpcList;
+  all.insert(all.end(), friends.begin(), friends.end());
+  return all;
+}
+
+// --- What is said before and after
+
+static KeldSeaBattleTools::Talks BattleTalk(const Row& enemy, const char* column) {
+  const std::string& talk = enemy.Str(column);
+  const KeldBattleMain& battle = *KeldBattleMain::Me;
+  if (battle.IsTaskBattle) {
+    const std::string type = enemy.Str("tasktype", "");
+    if (type == "1") return KeldGameUtils::GetTaskTalks(talk);
+    if (type == "2") return KeldGameUtils::GetSideTaskTalks(talk);
+    tLog::LogError("获取对话错误");
+    return {};
+  }
+  const KeldBattleTeamData* warFleet = battle.BattleModMgr->WarFleet();  // its captain has a part in it
+  return warFleet ? KeldGameUtils::GetBattleTeamTlakLs(talk, *warFleet) : KeldGameUtils::GetKXTalks(talk);
+}
+
+KeldSeaBattleTools::Talks KeldSeaBattleTools::GetBattleOpenTalk(const Row& enemy) {
+  return BattleTalk(enemy, "atkmes");
+}
+
+KeldSeaBattleTools::Talks KeldSeaBattleTools::GetBattleWinTalk(const Row& enemy) {
+  return BattleTalk(enemy, "winmes");
 }
 
 }  // namespace KeldSea

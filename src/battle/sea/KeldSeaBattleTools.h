@@ -56,8 +56,8 @@ class KeldSeaBattleTools {
   static const Units& SelectEnemyNpcs(ShipFaction faction);
   static KeldBattleNpcBase* SelectClosetNpc(Vector2 pos, const Units& units);  // the nearest living one, or none
   static Units AllBattleNpc();
-  static Talks GetBattleOpenTalk(const std::string& enemyType, const Row& enemy);
-  static Talks GetBattleWinTalk(const std::string& enemyType, const Row& enemy);
+  static Talks GetBattleOpenTalk(const Row& enemy);
+  static Talks GetBattleWinTalk(const Row& enemy);
 };
 
 }  // namespace KeldSea

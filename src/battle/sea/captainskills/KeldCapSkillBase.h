@@ -32,7 +32,7 @@ class KeldCapSkillBase : public KeldSkillBase {
 
  protected:
   bool HasCannons_() const;                                // for those whose effect comes from the guns
-  std::shared_ptr<KeldDmgData> NewPacket_(float rat) const;  // the ship's cannon attack, that many times
+  std::shared_ptr<KeldDmgData> NewPacket_(float times) const;  // the ship's cannon attack, that many times
   bool IsTargetInRange_() const;                           // the host's living target, within Range
 };
 

@@ -10,8 +10,6 @@
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
 #include "engine/scene/Object.h"
-#include "engine/ui/Graphic.h"
-#include "engine/ui/Widgets.h"
 #include "ui/framework/KeldSceneUIBase.h"
 
 class Row;
@@ -42,9 +40,14 @@ class KeldBattleUI : public KeldSceneUIBase {
   void InitUI();  // right after it
 
   float SailDegree = 0, SteerLimit = 50;  // the helm
-  Ref<KeldBattleEndPanel> endingUI;
+  Ref<KeldBattleHead> BattleHead;
+  Ref<KeldBattleDown> BattleDown;
+  Ref<KeldCountDown> countDown;
   Ref<KeldBattleMap> battleMap;
+  Ref<KeldBattleOpening> battleOpening;
+  Ref<KeldBattleEndPanel> endingUI;
   Ref<PortStaBar> portStaBar;  // only while a port is attacked
+  std::vector<Ref<ShipCapBtn>> ShipCapIconList;
 
   void SetPortBattleMod();  // no helm
   void Update();            // every step of the running battle
@@ -67,33 +70,26 @@ class KeldBattleUI : public KeldSceneUIBase {
   void Kill() override;
 
  private:
-  struct Side {
-    Ref<Text> name, sailorText, edcText, morale, atk;
-    Ref<Image> sailorBar, edcBar;
-    int totalSailor = 0, sailor = 0, totalEdc = 0, edc = 0;
+  struct Sums {
+    int sailor = 0, edc = 0;
   };
-  void InitHeadUI_();
+  using Units = std::vector<std::shared_ptr<KeldBattleNpcBase>>;
+  static Sums Total_(const Units& units);
+  static Sums Current_(const Units& units);
   void InitSkillIcon_();
   void InitOpenTalk_();
   void ShowHelpPanel_();
   void OnBattleTimeScale_();
-  void RefreshBattleTimeScaleText_();
-  void OnSwitchAIMod_();
-  void Turn_(float degrees);
-  void RefreshDegree_();
-  void RefreshHeadUI_(Side& side, const PairDataInt& morale);
+  void OnSwitchAIMod_() { Steer_(0); }
+  void TurnBy_(float degrees);
+  void Steer_(float degrees);
   void BattleWinEnd_();
   void BattleLossEnd_();
   KeldBattleEndPanel* NewEndPanel_(SimpleCallback ok);
 
   std::string EnemyType_;
   const Row* EnemyFleetCfg_;
-  Ref<KeldBattleDown> BattleDown_;
-  Ref<KeldBattleHead> BattleHead_;
-  Ref<KeldBattleOpening> battleOpening_;
-  Ref<KeldCountDown> countDown_;
-  Side left_, right_;
-  std::vector<Ref<ShipCapBtn>> ShipCapIconList_;
+  Sums leftTotal_, rightTotal_;
   int RefreshTimeCount_ = 0;
 };
 

@@ -10,6 +10,8 @@
 #include "battle/sea/weapons/KeldSkillBase.h"
 #include "engine/base/Vector2.h"
 
+class SFXObject;
+
 namespace KeldSea {
 
 class KeldBattleShip;
@@ -60,6 +62,9 @@ class KeldCarronade : public KeldCannonSkillBase {
   KeldCarronade(KeldBattleShip* host, Cannon cData);
   void StartSkill(SimpleCallback cb = {}) override;
   std::shared_ptr<KeldDmgData> bulletData;
+
+ private:
+  void Drop_(SFXObject* mark);
 };
 
 // Slows.

@@ -1,0 +1,248 @@
+#include "battle/sea/KeldBattleMain.h"
+
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/KeldBattleShipData.h"
+#include "battle/sea/KeldFleetBattleMods.h"
+#include "battle/sea/captainskills/KeldCapSkillBase.h"
+#include "battle/sea/ui/KeldBattleUI.h"
+#include "battle/sea/units/KeldBattleShip.h"
+#include "battle/sea/units/KeldBattleShipViewObj.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/SfxManager.h"
+#include "core/Utils.h"
+#include "engine/scene/Time.h"
+#include "engine/service/Settings.h"
+#include "engine/ui/Element.h"
+#include "game/sea/KeldMapData.h"
+#include "game/sea/scene/KeldViewManagerBase.h"
+#include "game/state/FlowScreens.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldWorldData.h"
+#include "ui/framework/CapSkillTalkBubble.h"
+
+namespace KeldSea {
+
+[[maybe_unused]] static const bool hooked =
+    SeaBattleScene::NewMain.Set([](const std::string& type, SimpleCallback onSucceed,
+                                   SimpleCallback onFailed) -> SeaBattleScene::Main {
+      return MakeHeld<KeldBattleMain>(type, onSucceed, onFailed);
+    });
+[[maybe_unused]] static const bool pauses = FlowScreens::PauseBattle.Set([] {
+  if (KeldBattleMain::Me) KeldBattleMain::Me->SetBattlePause(true);
+});
+
+static const Dic<std::string, float> SpeedValueDic{{KeldBattleMain::Speedx1, 1.5f}, {KeldBattleMain::Speedx2, 2.5f}};
+static const Dic<std::string, std::string> SpeedNameDic{{KeldBattleMain::Speedx1, "x1"}, {KeldBattleMain::Speedx2, "x2"}};
+
+KeldBattleMain::KeldBattleMain(const std::string& enemyType, SimpleCallback onSucceed, SimpleCallback onFailed)
+    : UsName("我还没有初始化"), EnemyName(UsName), OnSucceed(std::move(onSucceed)), OnFailed(std::move(onFailed)),
+      EnemyType(enemyType) {
+  Me = this;
+}
+
+KeldBattleMain::~KeldBattleMain() { Me.Leave(this); }
+
+// --- Starting
+
+void KeldBattleMain::InitFleetMod(BattleFleet enemyFleet) { StartMod_(MakeHeld<KeldFleetBattleMod>(this, enemyFleet)); }
+
+void KeldBattleMain::InitWarFleetMod(BattleTeam battleTeamData, BattleFleet enemyFleet) {
+  StartMod_(MakeHeld<KeldWarFleetBattleMod>(this, battleTeamData, enemyFleet));
+}
+
+void KeldBattleMain::InitSeaMonsterMod(BattleMonster monsterData) {
+  StartMod_(MakeHeld<SeaMonsterBattleMod>(this, monsterData));
+}
+
+// Port battles are not there yet: nobody loses anything, the fleet only turns back.
+void KeldBattleMain::InitPortBattleMod(BattleTeam, BattlePort, BattleFleet) { DelayDo(OnFailed, 1); }
+void KeldBattleMain::InitPortDefendMod(BattleTeam, BattlePort, BattleFleet) { DelayDo(OnFailed, 1); }
+
+void KeldBattleMain::StartMod_(std::shared_ptr<KeldBattleModBase> mod) {
+  PreInitMod_();
+  BattleModMgr = std::move(mod);
+  BattleModMgr->ModStart();
+  AfterInitMod_();
+}
+
+void KeldBattleMain::PreInitMod_() {
+  InitTimeSpeed_();
+  targetTag = StagioUtils::CreateObjBinding<ViewObjBase>(TargetTagRes);
+  folllowTag = StagioUtils::CreateObjBinding<ViewObjBase>(FollowTagRes);
+  targetTag->object()->SetActive(false);
+  folllowTag->object()->SetActive(false);
+  BattleCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
+}
+
+void KeldBattleMain::AfterInitMod_() {
+  viewMgr = MakeHeld<KeldViewManagerBase>(BattleRect);
+  viewMgr->Open();
+  viewMgr->InitWaves();
+  viewMgr->InitCloudDoodas();
+  viewMgr->InitTerrian(KeldWorldData::me->GetCurSeaData()->TerrainID);
+  viewMgr->InitCloudMasks();
+  if (Object* clouds = viewMgr->ViewRootObj->Find("Clouds"))  // thin, so that nobody fights unseen
+    clouds->GetOrAdd<AlphaGroup>()->SetAlpha(0.25f);
+  battleUI->RefreshData();
+}
+
+// --- Each step
+
+void KeldBattleMain::NormalFixedUpdate() {
+  if (!viewMgr) return;
+  CheckBattleOver();
+  if (BattlePause) return;
+  TimeUpdate();
+  BattleModMgr->ModUpdate();
+  viewMgr->ViewUpdate();
+  PowUpdate_();
+  MarksUpdate_();
+  for (auto& unit : EnemyNpcList) unit->BattleNPCUpdate();
+  for (auto& unit : FriendNpcList) unit->BattleNPCUpdate();
+  battleUI->Update();
+  CameraMoveUpdate_();
+}
+
+void KeldBattleMain::TimeUpdate() { BattleTimer -= Time::Step; }
+
+void KeldBattleMain::PowUpdate_() {
+  PowCountTimer += Time::Step;
+  if (PowCountTimer < 1 - 1e-4f) return;
+  PowCountTimer = 0;
+  if (Pow.Cur < Pow.SurMax) AddBattleEnergy(1);
+}
+
+void KeldBattleMain::MarksUpdate_() {
+  auto* ship = CameraFollowShip && CameraFollowShip->IsAlive ? CameraFollowShip : nullptr;
+  folllowTag->object()->SetActive(ship != nullptr);
+  if (ship) folllowTag->SetPos(ship->myView->GetFlagPos()->Pos());
+  auto* target = ship && ship->myTarget && ship->myTarget->IsAlive ? ship->myTarget : nullptr;
+  targetTag->object()->SetActive(target != nullptr);
+  if (target) targetTag->SetPos(target->GetPos());
+}
+
+void KeldBattleMain::CameraMoveUpdate_() {
+  Vector2 delta = Global::Main->Control.GetDeltaPos();
+  if (isOpenDrag) {
+    BattleCamera->UpdatePos(Utils::SetPosInRect(BattleCamera->GetPos() - delta * dragSpeed, BattleCameraRect));
+  } else if (delta.SqrLength() >= 1e-10f && !StagioUtils::IsClickUI()) {
+    isOpenDrag = true;
+    CancelCameraFollow();
+  }
+}
+
+// --- The end
+
+void KeldBattleMain::CheckBattleOver() {
+  if (BattlePause || isOver_) return;
+  KeldBattleOverState state = BattleModMgr->CheckBattleOver();
+  if (state == KeldBattleOverState::Continue) return;
+  isOver_ = true;
+  battleUI->RefreshData();
+  KeldGameEvent::BattleOver(state);
+  SetBattlePause(true);
+  BattleModMgr->ModEnd(state);
+  CancelCameraFollow();
+  RecoverTimeScale();
+}
+
+void KeldBattleMain::FleetAcount() {
+  for (auto& unit : FriendNpcList)
+    if (auto& ship = unit->myData->shipData) KeldBattleCalculator::ShipBattleAccount(*ship, *unit->myData);
+}
+
+void KeldBattleMain::FleetAcountProtect() {
+  for (auto& unit : FriendNpcList)
+    if (auto& ship = unit->myData->shipData) KeldBattleCalculator::ShipBattleProtect(*ship);
+}
+
+void KeldBattleMain::Kill() {
+  if (viewMgr) viewMgr->OnDestory();
+  if (battleUI) battleUI->Kill();
+  if (myShip) myShip->OnDestory();
+  RecoverTimeScale();
+  Me.Leave(this);
+}
+
+// --- Time. Panels hold it; after the end nothing sets it going again.
+
+void KeldBattleMain::OnTimePause() { SetBattlePause(true); }
+
+void KeldBattleMain::OnTimeContinue() {
+  if (isOver_) return;
+  SetBattlePause(false);
+  SetBattleTimeScale();
+}
+
+void KeldBattleMain::InitTimeSpeed_() { BattleTimerSpeed = SpeedValueDic.Get(GetSpeedKey(), 2.5f); }
+void KeldBattleMain::SetBattleTimeScale() { Time::SetScale(Time::Player, BattleTimerSpeed); }
+void KeldBattleMain::RecoverTimeScale() { Time::SetScale(Time::Player, 1); }
+std::string KeldBattleMain::GetSpeedKey() { return Settings::GetString(SpeedProfileKey, Speedx2); }
+std::string KeldBattleMain::GetSpeedName() { return SpeedNameDic.Get(GetSpeedKey(), "x2"); }
+
+float KeldBattleMain::SwitchTimer() {
+  Settings::SetString(SpeedProfileKey, GetSpeedKey() == Speedx1 ? Speedx2 : Speedx1);
+  InitTimeSpeed_();
+  SetBattleTimeScale();
+  return BattleTimerSpeed;
+}
+
+// --- Energy and skills
+
+void KeldBattleMain::SetMorale(const PairDataInt& my, const PairDataInt& enemy) {
+  MyMoral = my;
+  EnemyMoral = enemy;
+}
+
+bool KeldBattleMain::UsePow(int cost) {
+  if (Pow.Cur < cost) return false;
+  Pow.AddCur(-cost);
+  return true;
+}
+
+void KeldBattleMain::StarCapSkill(KeldCapSkillBase& skill) {
+  UsePow(skill.pow);
+  Call_(skill);
+  skill.StartSkill();
+}
+
+void KeldBattleMain::StarEnemyCapSkill(KeldCapSkillBase& skill) {
+  Call_(skill);
+  skill.StartSkill();
+}
+
+void KeldBattleMain::Call_(const KeldCapSkillBase& skill) {
+  CapSkillTalkBubble::CreateMe(skill.talk, skill.self->GetSfxPos());
+}
+
+// --- The camera
+
+void KeldBattleMain::SetMyFlagShip(KeldBattleShip* ship) {
+  myShip = ship;
+  SetCameraFollow(ship);
+}
+
+void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
+  if (!ship || !ship->IsAlive) return;
+  CameraFollowShip = ship;
+  isOpenDrag = false;
+  BattleCamera->SetFollowTarget(ship->GetSpriteObj(), BattleCameraRect);
+  if (viewMgr) viewMgr->ViewUpdate();
+}
+
+void KeldBattleMain::CancelCameraFollow() {
+  CameraFollowShip = nullptr;
+  BattleCamera->CancelFollowing();
+}
+
+void KeldBattleMain::SetLeftTeamWin() {
+  for (auto& unit : FriendNpcList) unit->SetLockLife(true);
+}
+
+// --- Tools
+
+void KeldBattleMain::DelayDo(SimpleCallback action, float seconds) { Global::Main->DelayDo(std::move(action), seconds); }
+void KeldBattleMain::PlaySound(SoundKey sound) { Global::Main->soundMgr->PlaySound(sound); }
+
+}  // namespace KeldSea

@@ -1,0 +1,37 @@
+#include "battle/sea/ui/KeldBattleOpening.h"
+
+#include "core/tLog.h"
+#include "engine/base/Dic.h"
+#include "engine/scene/Animator.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldBattleOpening> made{"Prefab/KeldSeaMod/UI/Panel/Battle/BattleOpening", {"init"}};
+
+struct Kind {
+  const char *picture, *title;
+};
+static const Dic<std::string, Kind> kinds{
+    {"1", {"pirateFleet", "海贼来袭"}},  {"2", {"monster", "海怪来袭"}},      {"3", {"WarshipFleet", "战舰队"}},
+    {"4", {"pirateFleet", "神秘舰队"}},  {"5", {"pirateFleet", "人道救援"}},  {"6", {"monster", "海怪来袭"}},
+    {"7", {"pirateFleet", "神秘舰队"}},  {"8", {"WarshipFleet", "战舰队"}},   {"9", {"merchantFleet", "商船队"}},
+};
+
+void KeldBattleOpening::Init(const std::string& battleType, SimpleCallback animEnd) {
+  AnimEndCallback = std::move(animEnd);
+  auto* kind = kinds.Find(battleType);
+  auto* anim = object()->Get<Animator>();
+  anim->SetRealTime(true);
+  // The battle waits for its end, so an unknown kind may only cost the picture.
+  if (!ActionOnAnimEnd(anim, "init", {this, &KeldBattleOpening::OnAnimEnd}, true)) return OnAnimEnd();
+  if (!kind) return tLog::LogError("战斗初始化类型错误" + battleType);
+  BattleTypeImage_->SetSprite(std::string("Sprite/UI/BattleAtlas/") + kind->picture);
+  TypeText_->SetText(kind->title);
+}
+
+void KeldBattleOpening::OnAnimEnd() {
+  Kill();
+  AnimEndCallback();
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,145 @@
+#include "battle/sea/units/KeldBattleNpcBase.h"
+
+#include <algorithm>
+
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/KeldBattleMain.h"
+#include "battle/sea/KeldBattleShipData.h"
+#include "battle/sea/units/BattleNpcMoveAIBase.h"
+#include "battle/sea/units/KeldBattleNpcAIBase.h"
+#include "battle/sea/units/KeldBuffIcon.h"
+#include "battle/sea/units/KeldBuffs.h"
+#include "battle/sea/units/KeldHpBarWeidget.h"
+#include "battle/sea/weapons/KeldSkillBase.h"
+#include "core/SfxText.h"
+#include "engine/base/Number.h"
+#include "game/fleet/KeldElementCalculator.h"
+
+namespace KeldSea {
+
+static bool IsMySide(ShipFaction faction) {
+  return faction == ShipFaction::MyShip || faction == ShipFaction::Friend;
+}
+
+KeldBattleNpcBase::KeldBattleNpcBase(KeldBattleNpcType npcType, ShipFaction faction)
+    : Faction(faction), NpcType(npcType) {}
+KeldBattleNpcBase::~KeldBattleNpcBase() = default;
+
+void KeldBattleNpcBase::InitTag() {
+  if (IsMySide(Faction)) GetMainViewObj()->object()->SetTag("MyShip");
+  if (Faction == ShipFaction::Enemy) GetMainViewObj()->object()->SetTag("enemy");
+}
+
+void KeldBattleNpcBase::InitHpBar() {
+  Object* view = GetMainViewObj()->object();
+  auto* bar = KeldHpBarWeidget::CreateMe(*myData);
+  Object* place = view->Find("HPPos");
+  bar->object()->SetParent(view, false);
+  bar->SetLocalPos(place ? place->LocalPos() : Vector2{});
+  bar->SetLocalScale(1, 1);
+  hpBar = bar;
+}
+
+void KeldBattleNpcBase::DisplayHpBar(bool show) { hpBar->object()->SetActive(show); }
+void KeldBattleNpcBase::SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai) { AIMod = std::move(ai); }
+void KeldBattleNpcBase::SetMoveAIMod(std::shared_ptr<BattleNpcMoveAIBase> MoveAI) { MoveAIMod = std::move(MoveAI); }
+
+void KeldBattleNpcBase::BattleNPCUpdate() {
+  if (!IsAlive) return;
+  if (State == BattleNPCState::Move) {
+    if (AIMod) AIMod->AIUpdate();
+    if (MoveAIMod) MoveAIMod->AIUpdate();
+  }
+  for (size_t i = 0; i < SkillList.size(); ++i) SkillList[i]->SkillUpdate();
+  for (auto& [name, buff] : BuffDic) buff->BuffUpdate();
+  for (KeldBuffName name : std::exchange(DeadBuffs, {})) BuffDic.Remove(name);
+}
+
+void KeldBattleNpcBase::ChangeState(BattleNPCState state) {
+  if (state == State || State == BattleNPCState::Die) return;  // nobody comes back from the dead
+  State = state;
+  if (state == BattleNPCState::None) OnStateNone();
+  if (state == BattleNPCState::Move) OnStateMove();
+  if (state == BattleNPCState::Occupy) OnStateOccupy();
+  if (state == BattleNPCState::Die) OnStateDie();
+}
+
+// --- Hits
+
+void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
+  if (!IsAlive || (KeldBattleMain::Me && KeldBattleMain::Me->BattlePause)) return;
+  float ratio = ElementBuff ? KeldElementCalculator::CalDmgRat(ElementBuff->Element, bData.Element) : 1;
+  if (bData.Type == 0) {
+    int dmg = RoundToInt(ratio * KeldBattleCalculator::GetFireStaReduce(*myData, NpcType, bData));
+    LossSta(dmg);
+    if (bData.KsRat > 0) LossSailor(RoundToInt(bData.KsRat * static_cast<float>(dmg)));
+  } else {
+    tLog::LogError("没有处理这种伤害类型！:" + ToText(bData.Type));
+  }
+  if (!IsAlive) return;
+  if (bData.Buff) AddBuff(*bData.Buff);
+  if (bData.Element != "0") AddElementBuff(bData.Element);
+}
+
+void KeldBattleNpcBase::LossSta(int num) {
+  if (num < 1 || Invincible || (IsLockLife && num >= myData->CurSta)) return;
+  SfxText::CreatMe(GetSfxPos(), IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
+                   SfxTextMoveType::Random);
+  bool floats = myData->LossSta(num);
+  if (hpBar) hpBar->SetCurValueRed(static_cast<float>(myData->CurSta));
+  if (!floats) OnDead();
+}
+
+void KeldBattleNpcBase::LossSailor(int num) {
+  if (num < 1 || Invincible || (IsLockLife && num >= myData->CurSn)) return;
+  if (IsAlive)
+    SfxText::CreatMe(GetSfxPos(), IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
+                     SfxTextMoveType::Random);
+  bool anyLeft = myData->LossSn(num);
+  if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
+  if (!anyLeft) OnDead();
+}
+
+void KeldBattleNpcBase::AddSta(int num) {
+  myData->AddSta(num);
+  if (hpBar) hpBar->SetCurValueRed(static_cast<float>(myData->CurSta));
+}
+
+void KeldBattleNpcBase::AddSailor(int num) {
+  myData->AddSn(num);
+  if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
+}
+
+Object* KeldBattleNpcBase::GetSfxPos() { return hpBar ? hpBar->object() : GetBotPos(); }
+Object* KeldBattleNpcBase::GetBotPos() { return GetMainViewObj()->object(); }
+
+void KeldBattleNpcBase::OnDestory() {
+  if (AIMod) AIMod->OnDestory();
+}
+
+// --- Buffs
+
+void KeldBattleNpcBase::AddBuff(const KeldBuffData& buff) {
+  if (auto* running = BuffDic.Find(buff.Name)) {
+    std::erase(DeadBuffs, buff.Name);
+    if (!BuffIcons.Has(buff.Name)) ShowBuffIcon(buff.Name);
+    return (*running)->Reset(buff.LifeTime, buff.Dmg);
+  }
+  auto made = KeldBuffMgr::CreateBuff(this, buff.Name, buff.LifeTime, buff.Dmg);
+  if (!made) return;
+  BuffDic.Set(buff.Name, made);
+  ShowBuffIcon(buff.Name);
+}
+
+void KeldBattleNpcBase::RemoveBuff(KeldBuffName name) {
+  if (!BuffDic.Has(name)) return tLog::LogError("没有这个buff" + ToText(static_cast<int>(name)));
+  DeadBuffs.push_back(name);
+  RemoveBuffIcon(name);
+}
+
+void KeldBattleNpcBase::AddElementBuff(const std::string& element) {
+  if (ElementBuff) ElementBuff->ResetElement(element);
+  else ElementBuff = MakeHeld<KeldElementBuff>(this, element);
+}
+
+}  // namespace KeldSea

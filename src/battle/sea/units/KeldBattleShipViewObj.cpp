@@ -1,0 +1,83 @@
+#include "battle/sea/units/KeldBattleShipViewObj.h"
+
+#include "battle/sea/units/KeldBattleShip.h"
+#include "battle/sea/units/KeldBuffData.h"
+#include "battle/sea/weapons/KeldBullets.h"
+#include "config/GameConfig.h"
+#include "core/SfxManager.h"
+#include "core/Utils.h"
+#include "engine/contact/Collider.h"
+#include "engine/scene/Animator.h"
+
+namespace KeldSea {
+
+static constexpr float SpeedUnit = 0.0016f;  // world units a step for each point of speed
+static constexpr Color FriendColor{10 / 255.0f, 171 / 255.0f, 24 / 255.0f, 134 / 255.0f},
+    EnemyColor{238 / 255.0f, 82 / 255.0f, 30 / 255.0f, 134 / 255.0f};
+
+void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect, ShipFaction faction) {
+  for (int gun = 1; gun <= 5; ++gun) UpCannonPos.Set(gun, {0, CannonPosOffset * static_cast<float>(3 - gun)});
+  CannonPosDic = UpCannonPos;
+  ShipViewObj::Init(shipName, mRect, faction);
+  FactionTag = object()->Find("FactionTag");
+  if (!FactionTag) return;
+  FactionTag->SetActive(true);
+  for (const char* part : {"frame", "mid"})
+    if (Object* one = FactionTag->Find(part))
+      one->Get<Picture>()->SetColor(faction == ShipFaction::Enemy ? EnemyColor : FriendColor);
+}
+
+void KeldBattleShipViewObj::ChangeDirection(Vector2 Dir) {
+  ResetCannonPosByDir_(Dir);
+  ShipViewObj::ChangeDirection(Dir);
+}
+
+void KeldBattleShipViewObj::ResetCannonPosByDir_(Vector2 dir) {
+  static const std::pair<Vector2, float> turns[] = {
+      {GameConfig::dirUp, 0.0f},       {GameConfig::dirRightUp, -45.0f},  {GameConfig::dirRight, -90.0f},
+      {GameConfig::dirRightDown, -135.0f}, {GameConfig::dirDown, 180.0f}, {GameConfig::dirLeftDown, 135.0f},
+      {GameConfig::dirLeft, 90.0f},    {GameConfig::dirLeftUp, 45.0f}};
+  if (dir == CurDir) return;
+  for (auto& [heading, angle] : turns)
+    if (dir == heading)
+      for (auto& [gun, pos] : UpCannonPos) CannonPosDic.Set(gun, Utils::RotateByAngle(pos, angle, 1));
+}
+
+void KeldBattleShipViewObj::ChangeSpeed(float speed) { ShipSpeed = speed * SpeedUnit; }
+void KeldBattleShipViewObj::SetSailDir(Vector2 dir) { ChangeDirection(Utils::GetAnim8DirTag(dir)); }
+
+Object* KeldBattleShipViewObj::GetFlagPos() const { return object()->Find("Mark/FlagshipMarkPos"); }
+
+void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const std::shared_ptr<KeldDmgData>& bullet) {
+  const Vector2* gun = CannonPosDic.Find(FireIdx);
+  if (!gun) return tLog::LogError("没有这个炮位：" + ToText(FireIdx));
+  Vector2 muzzle = GetPos() + *gun, aim = (tPos - muzzle).Unit();
+  if (!bullet->Buff) {
+    KeldBulletManager::CreatePBullet<KeldCannonBullet>("CannonBullet", bullet, muzzle, tPos, myFaction);
+    SfxManager::PlaySFX("CannonFire", muzzle, aim, true);
+  } else if (bullet->Buff->Name == KeldBuffName::Fire) {
+    KeldBulletManager::CreatePBullet<KeldFireBullet>("FireBullet", bullet, muzzle, tPos, myFaction);
+    SfxManager::PlaySFX("FireCannonFire", muzzle, aim, true);
+  }
+  FireIdx = FireIdx % 5 + 1;
+}
+
+void KeldBattleShipViewObj::OnHit(const KeldDmgData& bData) {
+  if (Me) Me->OnHit(bData);
+}
+
+void KeldBattleShipViewObj::ShipCollision(Collider& collision) {
+  if (myFaction == ShipFaction::Enemy || collision.object()->Tag() != "enemy") return;
+  tLog::Log(collision.object()->Get<KleddBattleViewObj>() ? "撞到海怪" : "撞到战船");
+}
+
+void KeldBattleShipViewObj::Dying() {
+  ChangeDirection(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
+  FactionTag->SetActive(false);
+  for (auto* collider : object()->GetAllBelow<Collider>()) collider->SetEnabled(false);  // shells fly on over a wreck
+  Anim->Play(DyingAnim);
+  Renderer->SetMasked(true);
+  if (!ActionOnAnimEnd(Anim.Get(), DyingAnim, {this, [this] { KillSelf(); }})) KillSelf();
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,43 @@
+#include "battle/sea/units/KeldHpBarWeidget.h"
+
+#include <algorithm>
+
+#include "battle/sea/KeldBattleShipData.h"
+#include "core/StagioUtils.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldHpBarWeidget> made{KeldHpBarWeidget::Res};
+
+KeldHpBarWeidget* KeldHpBarWeidget::CreateMe(const KeldBattleShipData& npcData) {
+  auto* self = StagioUtils::CreateObjBinding<KeldHpBarWeidget>(Res);
+  self->Init(npcData);
+  return self;
+}
+
+void KeldHpBarWeidget::Init(const KeldBattleShipData& npcData) {
+  CapObj_->SetActive(!npcData.CapId.empty());
+  if (!npcData.CapId.empty()) CapIcon_->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Roles/" + npcData.CapCid);
+  MaxValueRed = static_cast<float>(npcData.MaxSta);
+  MaxValueYel = static_cast<float>(npcData.MaxSn);
+  CurValueRed = std::clamp(static_cast<float>(npcData.CurSta), 0.0f, MaxValueRed);
+  CurValueYel = std::clamp(static_cast<float>(npcData.CurSn), 0.0f, MaxValueYel);
+  Clip();
+}
+
+void KeldHpBarWeidget::SetCurValueRed(float cur) {
+  CurValueRed = std::clamp(cur, 0.0f, MaxValueRed);
+  Clip();
+}
+
+void KeldHpBarWeidget::SetCurValueYel(float cur) {
+  CurValueYel = std::clamp(cur, 0.0f, MaxValueYel);
+  Clip();
+}
+
+void KeldHpBarWeidget::Clip() {
+  RedBar_->SetFill(CurValueRed / MaxValueRed);
+  YellowBar_->SetFill(CurValueYel / MaxValueYel);
+}
+
+}  // namespace KeldSea
