@@ -10,6 +10,7 @@
 #include "ui/framework/KeldHintPanel.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/map/FleetLineView.h"
 #include "ui/map/KeldExploreMap.h"
 #include "ui/map/KeldMapLockInfoPanel.h"
 #include "ui/map/KeldMapManager.h"
@@ -17,6 +18,7 @@
 #include "ui/map/KeldMapUIPanel.h"
 #include "ui/map/KeldMapView.h"
 #include "ui/map/KeldMapWorldPanel.h"
+#include "ui/map/KeldTeamLocationIcon.h"
 #include "ui/map/MapMarkControlPanel.h"
 #include "ui/map/MapMarkers.h"
 #include "ui/map/MapNavControlPanel.h"
@@ -185,6 +187,38 @@ TEST_F(Chart, APortsCardSetsTheCourse) {
   EXPECT_EQ(Game().FleetData->NavigationData->ID, "7015");
   EXPECT_EQ(Game().FleetData->NavigationData->NavType, NavigationType::PortTarget);
   EXPECT_FALSE(KeldUIManager::CheckPanel<MapPortControlPanel>());
+}
+
+TEST_F(Chart, AFleetShowsItsRouteAndWaitsAtTheEdgeOfOtherSeas) {
+  auto pirates = FactionManager::me->WorldNpcFactions.Get("f106");
+  ASSERT_TRUE(pirates);
+  auto march = [&](const char* from, const char* to) {
+    auto fleet = std::make_shared<AttackNpcWarFleetData>("f106", pirates->WarFleetCfg().Keys().at(0), 5);
+    fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, from, to, Today() - 1, 4));
+    pirates->SendWarFleet(fleet);
+  };
+  march("7016", "7015");  // both here
+  march("7025", "7017");  // from another sea
+  View().EnterSeaMap("8005");
+  auto& fleets = View().FactionLineViews;
+  ASSERT_EQ(fleets.size(), 2u);
+  auto place = [&](int which) { return View().MapRectTs->LocalPoint(fleets[which]->LocationIcon->GetPos()); };
+  Vector2 from = View().ToMap(At("7016")->Pos), to = View().ToMap(At("7015")->Pos);
+  EXPECT_LT(Distance(place(0), from + (to - from) / 4), 1) << "a day of four";
+  Vector2 edge = place(1);
+  const Rect& map = View().MapRect;
+  float gap = std::min({edge.x - map.xMin(), map.xMax() - edge.x, edge.y - map.yMin(), map.yMax() - edge.y});
+  EXPECT_NEAR(gap, 0, 0.5f);
+  Ref<KeldTeamLocationIcon> icon = fleets[0]->LocationIcon;
+  View().EnterSeaMap("8004");
+  EXPECT_FALSE(icon);
+}
+
+TEST_F(Chart, RoutesBendUpwards) {
+  auto bow = MapLineView::Bow({0, 0}, {100, 0}, 0.4f);
+  EXPECT_GT(bow[bow.size() / 2].y, 10);
+  EXPECT_GT(MapLineView::Bow({100, 0}, {0, 0}, 0.4f)[5].y, 0);
+  EXPECT_EQ(MapLineView::Bow({5, 5}, {5, 5}, 0.4f).size(), 10u);
 }
 
 TEST_F(Chart, AClosedRegionSaysWhatOpensIt) {

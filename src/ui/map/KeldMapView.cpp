@@ -9,6 +9,7 @@
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KXEventData.h"
@@ -19,6 +20,7 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldWorldData.h"
+#include "game/trade/TradeTools.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/HudScreens.h"
 #include "ui/map/KeldIslandUIView.h"
@@ -29,6 +31,7 @@
 #include "ui/map/KeldMapWorldPanel.h"
 #include "ui/map/KeldTeamLocationIcon.h"
 #include "ui/map/KeldUIFog.h"
+#include "ui/map/MapFleets.h"
 #include "ui/map/MapMarkers.h"
 
 namespace KeldSea {
@@ -148,6 +151,7 @@ void KeldMapView::CreatMapWidgets_() {
   CreatPlayer_();
   CreatPorts_();
   CreatTags_();
+  CreatFleets_();
   CreatWarTags_();
 }
 
@@ -194,6 +198,12 @@ void KeldMapView::CreatTags_() {
       PirateTags.push_back(MapPirateTagWidget::CreatMe(TagsFather.Get(), ToMap(pirates->Pos)));
 }
 
+void KeldMapView::CreatFleets_() {
+  for (auto& team : TradeTools::GetTradeTeamInMap(CurMapId)) TradeLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& team : KeldBattleFleetTools::GetBattleTeamInMap(CurMapId)) BattleLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& fleet : KeldFactionTools::GetPirateFleetInMap(CurMapId)) FactionLineViews.push_back(MapFleets::Show(*this, fleet));
+}
+
 void KeldMapView::CreatWarTags_() {
   for (auto& fleet : KeldFactionTools::GetPirateFleetToMap(CurMapId)) {
     bool isSiege = fleet->State == BattleTeamAction::Siege;
@@ -217,6 +227,11 @@ static void Clear(std::vector<Ref<T>>& widgets) {
   widgets.clear();
 }
 
+static void Clear(std::vector<std::shared_ptr<MapFleetLineBase>>& fleets) {
+  for (auto& fleet : fleets) fleet->Kill();
+  fleets.clear();
+}
+
 void KeldMapView::ClearMapWidgets_() {
   Clear(PortWidgets);
   Clear(EventTags);
@@ -224,6 +239,9 @@ void KeldMapView::ClearMapWidgets_() {
   if (PlayerWidget) PlayerWidget->KillSelf();
   if (UIFog) UIFog->KillSelf();
   Clear(Islands);
+  Clear(TradeLineViews);
+  Clear(BattleLineViews);
+  Clear(FactionLineViews);
   Clear(WarTags);
 }
 
@@ -235,6 +253,7 @@ void KeldMapView::RefreshPortWidgets() {
 void KeldMapView::Refresh() {
   if (State == KeldMapUIState::WorldMap) return WorldPanel->Refresh();
   for (auto& port : PortWidgets) port->DayEndRefreshInfo();
+  for (auto& caravan : TradeLineViews) caravan->Refresh();
 }
 
 }  // namespace KeldSea

@@ -25,6 +25,7 @@ class KeldMapWorldPanel;
 class KeldTeamLocationIcon;
 class KeldUIFog;
 class MapEventWidget;
+class MapFleetLineBase;
 class MapPirateTagWidget;
 class WarTagWidget;
 
@@ -48,6 +49,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   std::vector<Ref<MapPirateTagWidget>> PirateTags;
   std::vector<Ref<KeldIslandUIView>> Islands;
   std::vector<Ref<WarTagWidget>> WarTags;
+  std::vector<std::shared_ptr<MapFleetLineBase>> TradeLineViews, BattleLineViews, FactionLineViews;
   Child<Object> MapRectTs{this, "SeaMap/MapRect"};
   Child<Object> TagsFather{this, "SeaMap/MapRect/Tags"};
   Child<Object> MarksFather{this, "SeaMap/MapRect/Marks"};
@@ -81,6 +83,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void CreatPlayer_();
   void CreatPorts_();
   void CreatTags_();
+  void CreatFleets_();
   void CreatWarTags_();
   void ClearMapWidgets_();
 

@@ -7,15 +7,18 @@
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/trade/TradeFleetData.h"
 #include "ui/map/KeldMapPortWidget.h"
 #include "ui/map/KeldMapView.h"
 #include "ui/map/KeldTeamLocationIcon.h"
+#include "ui/map/MapFleets.h"
 #include "ui/map/MapMarkers.h"
 
 namespace KeldSea {
@@ -92,6 +95,7 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   finger->drag.push_back({this, &KeldMapWorldPanel::OnDrag_});
   InitWorldMap_();
   ShowExploreIcon_();
+  CreatFleets_();
   CreatWarTags_();
   CreatFactionBaseIcon_();
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
@@ -156,6 +160,18 @@ void KeldMapWorldPanel::ShowExploreIcon_() {
   ExploreIcon->SetPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
+void KeldMapWorldPanel::CreatFleets_() {
+  for (auto& team : KeldPlayerGameData::Me->TradeFleet->GetWorkTradeFleets())
+    WorldTradeLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& team : KeldBattleFleetTools::GetWorkeableFleets()) WorldBattleLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& fleet : KeldFactionTools::GetAllNpcFactionFleet())
+    FactionBattleLineDic.Set(fleet->ID, MapFleets::Show(*this, fleet));
+}
+
+void KeldMapWorldPanel::Refresh() {
+  for (auto& caravan : WorldTradeLineViews) caravan->Refresh();
+}
+
 void KeldMapWorldPanel::CreatWarTags_() {
   for (auto& fleet : KeldFactionTools::GetAllNpcFactionFleet()) {
     if (fleet->State != BattleTeamAction::Siege) continue;
@@ -177,13 +193,15 @@ void KeldMapWorldPanel::CreatFactionBaseIcon_() {
 
 // --- Moving about, and the closer look
 
-void KeldMapWorldPanel::MoveTo_(Vector2 at) {
+// The edge of the world never leaves the screen's.
+Vector2 KeldMapWorldPanel::InBounds_(Vector2 at, float scale) const {
   constexpr Vector2 World{1290, 980};
   Vector2 room = WorldMap->element()->Size();
-  float scale = WorldMapBG->LocalScale().x;
   Vector2 most{std::max(0.0f, (World.x * scale - room.x) / 2), std::max(0.0f, (World.y * scale - room.y) / 2)};
-  WorldMapBG->SetLocalPos({std::clamp(at.x, -most.x, most.x), std::clamp(at.y, -most.y, most.y)});
+  return {std::clamp(at.x, -most.x, most.x), std::clamp(at.y, -most.y, most.y)};
 }
+
+void KeldMapWorldPanel::MoveTo_(Vector2 at) { WorldMapBG->SetLocalPos(InBounds_(at, WorldMapBG->LocalScale().x)); }
 
 void KeldMapWorldPanel::OnDrag_(const Touch& touch) {
   if (!StartChangeMod) MoveTo_(WorldMapBG->LocalPos() + touch.moved);
@@ -198,15 +216,15 @@ void KeldMapWorldPanel::OnChangeMod() {
   CheckCreatMapPortWidget_();
   if (std::exchange(StartChangeMod, true)) return;
   SetPortIconShow_(false);
-  float now = WorldMapBG->LocalScale().x, to = IsWorldMod ? CloserScale : 1;
-  MoveTween = Tween::LocalMove(WorldMapBG.Get(), WorldMapBG->LocalPos() * (to / now), ChangeTime);
+  float to = IsWorldMod ? CloserScale : 1;  // and the fleet into the middle
+  Vector2 fleet = WorldMapBG->LocalPoint(ExploreIcon->GetPos());
+  MoveTween = Tween::LocalMove(WorldMapBG.Get(), InBounds_(-fleet * to, to), ChangeTime);
   ScaleTween = Tween::Scale(WorldMapBG.Get(), to, ChangeTime).OnEnd({this, &KeldMapWorldPanel::ChangeEnd_});
 }
 
 void KeldMapWorldPanel::ChangeEnd_() {
   IsWorldMod = !IsWorldMod;
   StartChangeMod = false;
-  MoveTo_(WorldMapBG->LocalPos());
   SetPortIconShow_(!IsWorldMod);
 }
 

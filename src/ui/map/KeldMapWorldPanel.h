@@ -2,6 +2,7 @@
 // to be done there. The finger moves it; a tap on a sea opens its map.
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -15,6 +16,7 @@ namespace KeldSea {
 class KeldMapPortWidget;
 class KeldMapView;
 class KeldTeamLocationIcon;
+class MapFleetLineBase;
 class WarTagWidget;
 
 // One sea of it.
@@ -52,6 +54,8 @@ class KeldMapWorldPanel : public UIObjBase {
 
   Ref<KeldMapView> MyMapView;
   Dic<std::string, WorldMapGrid*> MapGridsDic;
+  std::vector<std::shared_ptr<MapFleetLineBase>> WorldTradeLineViews, WorldBattleLineViews;
+  Dic<std::string, std::shared_ptr<MapFleetLineBase>> FactionBattleLineDic;  // by the fleet's id
   std::vector<Ref<WarTagWidget>> WarTags;
   std::vector<Ref<KeldMapPortWidget>> PortIcons;
   Ref<KeldTeamLocationIcon> ExploreIcon;
@@ -64,17 +68,20 @@ class KeldMapWorldPanel : public UIObjBase {
   void ResetGridHighLight();
   void OnChangeMod();
   void FocusOnPos(Vector2 worldPos);
-  void Refresh() {}
+  void Refresh();
   void Kill(SimpleCallback = {});
   Object* GetSeaGrid(const std::string& seaId) const;
   WorldMapGrid* GetMapGrid(const std::string& seaId) const { return MapGridsDic.Get(seaId); }
   static Vector2 TransformPortToGrid(Vector2 pos);  // a place on a sea, in its cell
   Vector2 GetSeaPos(const std::string& seaId, Vector2 pos) const;
   Vector2 GetPortMapPos(const std::string& portId) const;
+  Vector2 GetOverSeaPos() const { return GetLayer("OverSeaPos")->Pos(); }  // beyond all seas
+  Object* GetLayer(const char* name) const { return WorldMapBG->Find(name); }
 
  private:
   void InitWorldMap_();
   void ShowExploreIcon_();
+  void CreatFleets_();
   void CreatWarTags_();
   void CreatFactionBaseIcon_();
   void CheckCreatMapPortWidget_();
@@ -82,6 +89,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void ChangeEnd_();
   void OnDrag_(const Touch& touch);
   void MoveTo_(Vector2 at);
+  Vector2 InBounds_(Vector2 at, float scale) const;
 
   Child<Object> WorldMap{this, "World"};
   Child<Object> WorldMapBG{this, "World/WorldMap/WorldMapBG"};
