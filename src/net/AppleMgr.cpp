@@ -9,6 +9,14 @@
 #include "net/NetMessager.h"
 #include "ui/framework/UIManager.h"
 
+void AppleMgr::Init() {
+  if (!IsSupported()) return;
+  Platform::OnAppleRevoked([](const std::string& why) {
+    tLog::Log("Received revoked callback " + why);
+    DeletApplePrefs();
+  });
+}
+
 bool AppleMgr::IsSupported() { return Platform::AppleSupported(); }
 
 void AppleMgr::CheckHasUserId(SimpleCallback callback) {

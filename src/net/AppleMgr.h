@@ -12,6 +12,7 @@ class AppleMgr {
   static constexpr const char* AppleUserIdKey = "AppleUserId";
   static constexpr const char* AppleUserNameKey = "AppleUserName";
 
+  static void Init();  // at the start of the game
   static bool IsSupported();
   static void CheckHasUserId(SimpleCallback callback);
   static void CheckCredentialStatusForUserId(const std::string& userId, SimpleCallback callback);

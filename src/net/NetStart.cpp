@@ -1,6 +1,7 @@
 // The network's place in the start of the game.
 #include "core/GameMain.h"
 #include "core/Hooks.h"
+#include "net/AppleMgr.h"
 #include "net/CentralClock.h"
 #include "net/KeldNetMgr.h"
 #include "net/MessageMgr.h"
@@ -10,5 +11,6 @@ static const bool hooked = Hooks::MakeNet.Set([](GameMain& main) {
   main.object()->Add<NetMessager>();
   main.netMsger = std::make_shared<MessageMgr>(main.object());
   main.KeldNet = std::make_shared<KeldSea::KeldNetMgr>(main.object());
+  AppleMgr::Init();
   KeldSea::CentralClock::IsInit = false;  // its tasks belong to the root object before this one
 });

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Between } from './between.mjs';
-import { Choose, Continue, Login, play, player, ToHomePort } from './game.mjs';
+import { Choose, Continue, Login, play, player, run, ToHomePort } from './game.mjs';
 
 /** Plays a script against a server with these faults; answers the paths that were asked for. */
 async function journey(folder, faults, script, disk) {
@@ -40,4 +40,23 @@ test('saves that fail are reported, and the game goes on from the last good one'
   await journey(folder, {}, Choose + Login + Continue + full + full, 120);
   await journey(folder, {}, Choose + Login + Continue + Save + 'run 1\ngone KeldHintPanel\n');
   await journey(folder, {}, Choose + Login + Continue);
+});
+
+test('a reward or an exchange whose answer is lost is there at the next start, once', async () => {
+  const folder = player('reward');
+  const Confirm = 'tap KeldHintPanel/root/ConfirmBtn\n';
+  const lost = `expect KeldHintPanel/root/Notice 网络连接失败！\n${Confirm}`;  // the game ends
+  const command = (...words) => run('keldsea-server', ['--data', `${folder}/server`, ...words]);
+  await journey(folder, {}, `${Choose}${Login}${ToHomePort}run 1\n`);
+
+  await command('mail', 'local-ann', '奶奶的包裹', '咸菜记得翻缸。', '{"1014": 40}');
+  const Read = 'tap PlayerHeadInfo/Bottom/MailBtn\ntap "奶奶的包裹"\ntap MailDetailPanel/root/ReadBtn\n';
+  await journey(folder, { 'info/mailread': ['lost'] }, `${Choose}${Login}${Continue}${Read}${lost}`);
+  await journey(folder, {}, `${Choose}${Login}${Continue}${Read}expect KeldHintPanel/root/Notice 上传存档成功\n${Confirm}`);
+
+  await command('gold', 'local-ann', '250');
+  const Carrots = 'tap PlayerHeadInfo/PageChangeBtn\nrun 1\ntap PlayerHeadInfo/PageChangeBtn\nrun 1\n';
+  const Exchange = `${Carrots}tap PlayerHeadInfo/Pages/Research/Carrot/AddBtn\ntap ExchangeCarrot/root/RightBtn\n`;
+  await journey(folder, { 'coin/exchange': ['lost'] }, `${Choose}${Login}${Continue}${Exchange}${lost}`);
+  await journey(folder, {}, `${Choose}${Login}${Continue}${Carrots}expect PlayerHeadInfo/Pages/Research/Carrot/text 290\n`);
 });

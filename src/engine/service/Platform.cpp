@@ -66,6 +66,7 @@ void Platform::AppleLogin(SimpleCallbackOf<bool, const std::string&> callback) {
 void Platform::AppleCredential(const std::string&, SimpleCallback_Int callback) {
   answers.push_back([callback] { callback(-1); });
 }
+void Platform::OnAppleRevoked(SimpleCallback_String) {}  // there is no user to lose
 void Platform::Count(const std::string&) {}
 
 void passes::Pause(bool away) {

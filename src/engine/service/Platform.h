@@ -25,5 +25,6 @@ class Platform {
   static void AppleLogin(SimpleCallbackOf<bool, const std::string&> callback);  // the user as JSON, or what went wrong
   // Whether Apple still stands by a user: 0 taken back, 1 fine, 2 unknown, -1 could not be asked.
   static void AppleCredential(const std::string& userId, SimpleCallback_Int callback);
+  static void OnAppleRevoked(SimpleCallback_String callback);  // told why, whenever Apple takes a user back
   static void Count(const std::string& event);  // usage statistics: nothing on a desktop
 };
