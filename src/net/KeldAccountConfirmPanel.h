@@ -22,6 +22,7 @@ class KeldAccountConfirmPanel : public KeldPanelBase {
 
  protected:
   void Init() override;
+  void OnDestroyed() override { LeftClickAction = {}; }  // it keeps this panel
 
  private:
   void CountDown_(int seconds, std::string label, SimpleCallback action);

@@ -33,6 +33,7 @@ namespace {
 // The login scene's; the next one takes its place.
 std::shared_ptr<KeldLoginUI> current;
 const bool hooked = Hooks::ShowLogin.Set([] {
+  if (current) current->UIMsgDic.Clear();  // its callbacks keep it
   current.reset();
   current = MakeHeld<KeldLoginUI>();
 });

@@ -39,6 +39,7 @@ export async function play(folder, script, ...options) {
   const shots = process.env.SHOTS ?? folder;
   const words = ['--headless', '--fast', '--seed', '1', '--script', file, '--shots', shots, '--user', folder, '--tutorial-done'];
   const { code, said } = await run('keldsea', [...words, ...options]);
+  if (code && process.env.SAID) fs.writeFileSync(process.env.SAID, said);
   const why = said.search(/[^ ]*script\.play:\d+: /m);
   assert.equal(code, 0, why < 0 ? said.slice(-3000) : said.slice(why, why + 3000));
   return said;
