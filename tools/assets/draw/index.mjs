@@ -7,10 +7,11 @@ import * as emblems from './emblems.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
 import * as islands from './islands.mjs';
+import * as monsters from './monsters.mjs';
 import * as nature from './nature.mjs';
 import * as people from './people.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
 import * as ship from './ship.mjs';
 
-export const drawings = { ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings };
+export const drawings = { ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings };

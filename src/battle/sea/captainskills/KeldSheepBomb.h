@@ -1,0 +1,40 @@
+// A sheep that jumps up on deck, flies to its target in a high arc and bursts there.
+#pragma once
+
+#include "battle/sea/KeldDmgData.h"
+#include "core/SFXObject.h"
+#include "core/ShipViewObj.h"
+
+namespace KeldSea {
+
+class KeldBattleNpcBase;
+
+class KeldSheepBomb : public ViewObjBase {
+ public:
+  static constexpr const char *Respath = "Prefab/SFX/EffectFolvar/ExplosiveSheep", *AnimBorn = "ExplosiveSheep_1",
+                              *AnimFLy = "ExplosiveSheep_2";
+  static KeldSheepBomb* CreatMe(Object* parent, KeldBattleNpcBase* target, ShipFaction faction,
+                                std::shared_ptr<KeldDmgData> data);
+
+  ShipFaction Faction = ShipFaction::MyShip;
+  Vector2 OrignPos, TargetPos, OffsetPos;  // of the arc; the target's place follows it while it lives
+  std::shared_ptr<KeldDmgData> Dmg;
+  float Timer = 0, LifeTime = 1;  // of the flight
+  bool IsMoving = false;
+  KeldBattleNpcBase* Target = nullptr;
+  SimpleCallback OnShoot;
+  Ref<SFXObject> sfx_Range;
+
+  void Shoot();
+  void Bomb();
+  void OnHit(Object* hit);
+
+ protected:
+  void FixedUpdate() override;
+  void OnDestroyed() override;
+
+ private:
+  Ref<Animator> animator_;
+};
+
+}  // namespace KeldSea

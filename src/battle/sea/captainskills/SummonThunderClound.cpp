@@ -1,0 +1,38 @@
+#include "battle/sea/captainskills/SummonThunderClound.h"
+
+#include "battle/sea/monsters/KeldHydrophisCView.h"
+#include "battle/sea/weapons/KeldTargets.h"
+#include "engine/scene/Time.h"
+
+namespace KeldSea {
+
+SummonThunderClound::SummonThunderClound(Vector2 pos, std::shared_ptr<KeldDmgData> data, ShipFaction faction)
+    : View(KeldHydrophisCView::CreatMe(nullptr, faction, std::move(data))), Faction(faction) {
+  View->SetPos(pos);
+  View->SetCollision(false);
+}
+SummonThunderClound::~SummonThunderClound() = default;
+
+void SummonThunderClound::BattleNPCUpdate() {
+  SelectTargetCounter += Time::Step;
+  if (SelectTargetCounter > SelectTargetDeltaTime) {
+    SelectTargetCounter = 0;
+    Target = KeldTargets::Nearest(KeldTargets::Living(Faction), View->GetPos());
+  }
+  if (!CanAttack) {
+    CDCounter += Time::Step;
+    if (CDCounter > AttackCoolDown) {
+      CDCounter = 0;
+      CanAttack = true;
+    }
+  }
+  if (!CanAttack || !Target || !Target->IsAlive || Distance(Target->GetPos(), View->GetPos()) > AttackRange) return;
+  CanAttack = false;
+  View->PlayAttack();
+}
+
+void SummonThunderClound::Kill() {
+  View->PlayAnimDie({View.Get(), [view = View] { view->KillSelf(); }});
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,28 @@
+// A thunder cloud that a captain has called. It stands over one place and strikes who comes near.
+#pragma once
+
+#include "battle/sea/KeldDmgData.h"
+#include "core/ShipViewObj.h"
+
+namespace KeldSea {
+
+class KeldBattleNpcBase;
+class KeldHydrophisCView;
+
+class SummonThunderClound {
+ public:
+  static constexpr float SelectTargetDeltaTime = 0.5f, AttackRange = 2.1f, AttackCoolDown = 3;
+  SummonThunderClound(Vector2 pos, std::shared_ptr<KeldDmgData> data, ShipFaction faction);
+  ~SummonThunderClound();
+
+  float SelectTargetCounter = 0, CDCounter = 0;
+  bool CanAttack = true;
+  KeldBattleNpcBase* Target = nullptr;
+  Ref<KeldHydrophisCView> View;
+  ShipFaction Faction;
+
+  void BattleNPCUpdate();
+  void Kill();
+};
+
+}  // namespace KeldSea
