@@ -31,9 +31,12 @@ void PictureOf::Place(const Options& options) {
   camera->object()->SetPos(options.look);
   camera->SetBackground({0.17f, 0.37f, 0.47f, 1});
   Object* made = Resources::Create(options.picture);
-  auto* animator = made->GetBelow<Animator>();
-  if (animator && !options.clip.empty() && !animator->Play(options.clip))
-    LogError("There is no clip " + options.clip);
+  if (!options.clip.empty()) {
+    bool any = false;
+    for (auto* animator : made->GetAllBelow<Animator>())
+      if (animator->HasClip(options.clip)) any = animator->Play(options.clip);
+    if (!any) LogError("There is no clip " + options.clip);
+  }
   if (!made->element() || made->Get<Canvas>()) return;
   Object* screen = Object::Make("Screen");
   screen->Add<Canvas>();

@@ -1,13 +1,19 @@
 #include "app/QuickStart.h"
 
 #include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "battle/sea/SeaBattlePortData.h"
+#include "battle/sea/captainskills/KeldCapSkillBase.h"
+#include "battle/sea/units/KeldBattleShip.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Scenes.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldShipData.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldGameEvent.h"
@@ -18,19 +24,39 @@
 
 using namespace KeldSea;
 
-void QuickStart::Sail(const std::string& sea, const std::string& enemy) {
+void QuickStart::Sail(const std::string& sea, const std::string& enemy, const std::string& skill) {
   Scenes::Root()->Add<GameMain>();
   auto* start = Scenes::Root()->Add<QuickStart>();
   start->sea_ = sea.empty() ? "8005" : sea;
   start->enemy_ = enemy;
+  start->skill_ = skill;
 }
 
 // As soon as the first scene is there.
 void QuickStart::Update() {
+  if (isStarted_) {
+    if (KeldBattleMain::Me && KeldBattleMain::Me->myShip) Load_();
+    return;
+  }
   if (!Global::Main->sceneMgr->CurScene) return;
-  SetEnabled(false);
+  isStarted_ = true;
+  if (skill_.empty()) SetEnabled(false);
   NewGame_();
+  if (!skill_.empty()) Learn_();
   Global::Main->LoadKeldSeaScene({}, enemy_.empty() ? SceneLoadCallback() : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
+}
+
+void QuickStart::Learn_() {
+  auto& game = *KeldPlayerGameData::Me;
+  for (auto& ship : game.FleetData->GetShipDatas())
+    if (auto captain = game.GetMySailorData(ship->Cap)) captain->SeaSkillAbi = std::make_shared<SeaSkillAbilityAdata>(skill_);
+}
+
+void QuickStart::Load_() {
+  auto& battle = *KeldBattleMain::Me;
+  battle.Pow.Cur = battle.Pow.SurMax;
+  for (auto& skill : battle.myShip->CapSkillList)
+    if (skill->State == SkillState::NotReady) skill->CDTimer = skill->SkillCD;
 }
 
 void QuickStart::Fight_() {

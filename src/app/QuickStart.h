@@ -8,8 +8,9 @@
 
 class QuickStart : public Component {
  public:
-  // A fleet's or monster's id in its table, and maybe its level behind a comma; none: only sails.
-  static void Sail(const std::string& sea, const std::string& enemy = {});
+  // A fleet's or monster's id in its table, and maybe its level behind a comma; none: only sails. With a skill the
+  // player's captain has it in that battle, always ready and for nothing.
+  static void Sail(const std::string& sea, const std::string& enemy = {}, const std::string& skill = {});
 
  protected:
   void Update() override;
@@ -17,5 +18,8 @@ class QuickStart : public Component {
  private:
   void NewGame_();
   void Fight_();
-  std::string sea_, enemy_;
+  void Learn_();
+  void Load_();
+  std::string sea_, enemy_, skill_;
+  bool isStarted_ = false;
 };

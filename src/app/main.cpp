@@ -56,7 +56,7 @@ int main(int count, char** values) {
     else if (options.gallery)
       Gallery::Open();
     else if (!options.sea.empty() || !options.battle.empty())
-      QuickStart::Sail(options.sea, options.battle);
+      QuickStart::Sail(options.sea, options.battle, options.skill);
     else
       Scenes::Root()->Add<GameMain>();
   });

@@ -12,7 +12,8 @@ namespace KeldSea {
 
 void KeldMonsterBody::Init(KeldBattleNpcBase* host, Vector2 pos, const char* figure) {
   Host = host;
-  Anim = object()->Find(figure)->GetBelow<Animator>();
+  Object* moves = object()->FindOptional(figure);
+  Anim = (moves ? moves : object())->GetBelow<Animator>();
   SetPos(pos);
 }
 
@@ -38,8 +39,8 @@ void KeldMonsterBody::OnHit(const KeldDmgData& dmg) {
 
 void KeldMonsterBody::Sink() {
   object()->StopAllDelays();
-  for (Object* child : object()->Children())
-    if (!Anim->object()->IsBelow(child)) child->Destroy();
+  for (auto* part : object()->GetAllBelow<ViewObjBase>())  // its bar, signs and effects
+    if (part != this) part->KillSelf();
   for (auto* collider : object()->GetAllBelow<Collider>()) collider->SetEnabled(false);
   if (!Anim->HasClip(Dying)) return KillSelf();
   PlayAnim(Dying, {this, [this] { KillSelf(); }});

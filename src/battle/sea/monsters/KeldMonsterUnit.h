@@ -9,7 +9,8 @@
 
 namespace KeldSea {
 
-// Drawn looking to the left. Its clips play on one child, which alone is mirrored when it turns.
+// Drawn looking to the left. Its clips play on one child, which alone is mirrored when it turns, or on
+// itself when it never does.
 class KeldMonsterBody : public KleddBattleViewObj {
  public:
   Ref<Animator> Anim;

@@ -126,7 +126,15 @@ void KeldTentacle::BattleNPCUpdate() {
       Distance(Target->GetPos(), GetPos()) >= AttackRange)
     return;
   CanAttack = IsMoving = false;
+  if ((Target->GetPos().x < GetPos().x) != View->IsFlip) View->Flip();
   View->PlayAnim(AnimAttack);
+}
+
+// It lashes to the right, or to the left when it is turned.
+bool KeldTentacleView::Flip() {
+  Object* side = object()->Find("side");
+  side->SetLocalScale({-side->LocalScale().x, 1});
+  return IsFlip = !IsFlip;
 }
 
 void KeldTentacleView::OnTriggerEnter(Collider& contact) {

@@ -58,6 +58,7 @@ class KeldBubBullet : public KeldDirBulletBase {
 class KeldTentacleView : public KeldMonsterBody {
  public:
   std::shared_ptr<KeldDmgData> dmgData;
+  bool Flip() override;
 
  protected:
   void OnTriggerEnter(Collider& contact) override;
