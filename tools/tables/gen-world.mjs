@@ -160,14 +160,14 @@ for (const [id, sea] of Object.entries(seas)) {
   const pay = 1.35 ** (step - 1);
   const some = (count, amount) => `${count};${[0.6, 1, 1.5].map((factor) => round(amount * factor)).join(',')}`;
   floats[id] = {
-    fgold: some(4, 900 * pay),
-    fwood: some(3, 90 * pay),
-    fsilver: some(step > 2 ? 2 : 1, 25 * pay),
-    fcopper: some(2, 60 * pay),
-    firon: some(step > 1 ? 2 : 1, 40 * pay),
+    fgold: some(8, 460 * pay),
+    fwood: some(6, 46 * pay),
+    fsilver: some(step > 2 ? 4 : 2, 13 * pay),
+    fcopper: some(4, 31 * pay),
+    firon: some(step > 1 ? 4 : 2, 21 * pay),
     fbattle: id === '8005' ? '0' : `1;${range(1, 3).map((one) => `27${step}1${one}`).join(',')}`,
-    ffood: '2;5,8,12',
-    fsailor: '2;1,2,3',
+    ffood: '4;3,5,8',
+    fsailor: '3;1,1,2',
   };
 
   const win = 3500 + 1500 * level;
