@@ -79,6 +79,7 @@ void KeldGameEvent::PortNationChange(const std::string& port, const std::string&
 // A village's construction that was ordered counts from here.
 void KeldGameEvent::ExitPort(const Port& portData, SimpleCallback cb) {
   KeldPlayerGameData::Me->SetPos(portData->ExitPos);
+  MyFleet().SetShipDir((portData->ExitPos - portData->Pos).Unit());  // the bow to the open sea
   MyFleet().OnExitPort();
   BeforEnterSea(portData->PortMap);
   if (portData->CheckOpenBuild()) portData->SetBuildDay();
