@@ -10,6 +10,7 @@
 #include "engine/base/Number.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Script.h"
+#include "engine/draw/Seen.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Time.h"
 #include "game/sea/KeldMapData.h"
@@ -35,6 +36,7 @@ class Autopilot {
 
  private:
   bool Tap_(Vector2 screen, std::vector<RawInput>& events);
+  void Answer_(std::vector<RawInput>& events);
   void Plan_(Vector2 goal, const KeldPortData* port);
   void Steer_(Vector2 to, std::vector<RawInput>& events);
 
@@ -52,6 +54,17 @@ bool Autopilot::Tap_(Vector2 screen, std::vector<RawInput>& events) {
   events.push_back({RawInput::Move, screen, {}});
   events.push_back({RawInput::Down, screen, {}});
   return down_ = true;
+}
+
+// Whoever talks is heard out; what somebody asks is declined, and pirates are given the slip.
+void Autopilot::Answer_(std::vector<RawInput>& events) {
+  for (const char* button : {"NoBtn", "LeftBtn", "YesBtn", "ConfirmBtn", "QuitBtn", "background_btn"})
+    for (Object* found : Seen::ByPath(button))
+      if (Seen::Usable(found)) {
+        Tap_(Seen::Middle(found), events);
+        return;
+      }
+  Tap_(Window::Units() / 2, events);
 }
 
 // Round what is in the way. Harbours lie within their island's box, so the way out leads past the harbour's mouth.
@@ -95,11 +108,7 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   why = toPort && !port ? "there is no port " + command.words[0] + " on this sea" : "it is not there yet";
   if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId) return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
   if (!KeldSeaMain::me || (toPort && !port)) return false;
-  if (KeldDialog::Me) {
-    Tap_(Window::Units() / 2, events);
-    return false;
-  }
-  if (KeldSeaMain::me->TimerPause) return why = "something is open", false;
+  if (KeldSeaMain::me->TimerPause) return why = "something is open", Answer_(events), false;
 
   const Vector2 goal = port ? port->Pos : Vector2{ParseFloat(command.words[0]), ParseFloat(command.words[1])};
   const Vector2 at = KeldSeaMain::me->myFleet->GetPos();

@@ -11,6 +11,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/draw/Renderer.h"
+#include "engine/scene/Time.h"
 
 namespace {
 std::set<Texture*>& Shown() {
@@ -59,7 +60,10 @@ void Texture::Measure() {
 void Texture::ReadAll(const std::vector<Texture*>& textures) {
   std::vector<Texture*> missing = textures;
   std::erase_if(missing, [](auto* t) { return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0; });
-  if (missing.size() < 2) return;
+  if (missing.empty()) return;
+  constexpr double Remembered = 240;  // seconds
+  for (Texture* t : std::vector(Shown().begin(), Shown().end()))
+    if (!t->file_.empty() && Time::Real() - t->seen_ > Remembered) t->Forget();
   IMG_Init(IMG_INIT_PNG);
   std::atomic<size_t> next = 0;
   auto work = [&] {
@@ -111,6 +115,7 @@ SDL_Texture* Texture::Make(const std::vector<uint8_t>& rgba) {
 }
 
 SDL_Texture* Texture::Get(bool gray) {
+  seen_ = Time::Real();
   SDL_Texture*& texture = gray ? gray_ : plain_;
   if (!texture && width_ >= 0) {
     Load();

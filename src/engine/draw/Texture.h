@@ -17,7 +17,8 @@ class Texture {
 
   int Width() { return Measure(), width_; }
   int Height() { return Measure(), height_; }
-  // Reads those that have not been shown yet, several at a time: the first picture of a scene.
+  // Reads those that have not been shown yet, several at a time: the first picture of a scene. Then those that nobody
+  // has seen for minutes go.
   static void ReadAll(const std::vector<Texture*>& textures);
   // For the renderer; nullptr when it cannot be read. Grey is a second copy, made when first asked for.
   SDL_Texture* Get(bool gray = false);
@@ -40,5 +41,6 @@ class Texture {
   std::vector<uint8_t> rgba_;  // of one read from a file only until the renderer has it
   std::vector<bool> solid_;
   SDL_Texture *plain_ = nullptr, *gray_ = nullptr;
+  double seen_ = 0;  // real time
   int dirtyLeft_ = 0, dirtyTop_ = 0, dirtyRight_ = 0, dirtyBottom_ = 0;
 };
