@@ -50,6 +50,11 @@ void KeldExploreMap::SetupMapClickAction() {
   OnTagClickCall = {this, &KeldExploreMap::OnSelectTag_};
 }
 
+void KeldExploreMap::ClearMapClickAction() {
+  KeldMapBase::ClearMapClickAction();
+  OnNavMarkClickCall = OnTagClickCall = nullptr;
+}
+
 void KeldExploreMap::SetSelectMod_(Vector2 mapPos, const Mark& cursor) {
   OnMapClickCall = {};
   OnPortClickCall = {};

@@ -28,6 +28,7 @@ class KeldExploreMap : public KeldMapBase {
 
   void InitMapView() override;
   void SetupMapClickAction() override;
+  void ClearMapClickAction() override;
   void EnterRegionMap() override;
   void OnClickMap(Vector2 pos) override;
   void OnClickPort(const std::string& portId) override;

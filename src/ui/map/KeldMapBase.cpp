@@ -44,6 +44,10 @@ void KeldMapBase::SetupMapClickAction() {
   OnOfficeEventClickCall = {this, &KeldMapBase::OnClickOfficeEvent};
 }
 
+void KeldMapBase::ClearMapClickAction() {
+  OnMapClickCall = nullptr, OnPortClickCall = nullptr, OnEventClickCall = nullptr, OnOfficeEventClickCall = nullptr;
+}
+
 bool KeldMapBase::CheckEnterRegionMap(const std::string& mapId) {
   auto sea = KeldWorldData::me->GetSeaById(mapId);
   if (sea && !sea->CheckLocked()) return true;
@@ -59,6 +63,7 @@ void KeldMapBase::HideMapUI() {
 }
 
 void KeldMapBase::RecoverMapUI() {
+  if (!MapView) return;  // a card that closes with the map
   SetupMapClickAction();
   MapView->MapUIPanel->SetBotActive(true);
   MapView->MapUIPanel->SetTopActive(true);
@@ -67,6 +72,7 @@ void KeldMapBase::RecoverMapUI() {
 void KeldMapBase::Kill() {
   ExitCb();
   if (MapView) MapView->Kill();
+  ClearMapClickAction();
   KeldMapManager::KillKeldMap(this);
 }
 

@@ -35,6 +35,7 @@ class KeldMapBase : public Held {
   virtual void Init() { SetupMapClickAction(); }
   virtual void InitMapView();
   virtual void SetupMapClickAction();
+  virtual void ClearMapClickAction();  // they lead back here, and would keep the map in memory for ever
   virtual bool CheckEnterRegionMap(const std::string& mapId);
   virtual void EnterRegionMap() {}
   virtual void EnterWorldMap();

@@ -55,6 +55,7 @@ void KeldMapView::Init() {
 }
 
 void KeldMapView::OnDestroyed() {
+  UIFucDic.Clear();  // handlers of its own
   if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldMapView::Refresh});
 }
 
