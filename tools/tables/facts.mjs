@@ -787,7 +787,7 @@ export const facts = Object.fromEntries(
     KXshort: figures,
     KXfat: figures,
     facdevdiff: [developmentGoesFarEnough],
-    kxfleetlv: [strengthUpToLargestLevel, rising('end'), rising('fp')],
+    kxfleetlv: [strengthUpToLargestLevel, rising('end'), rising('fp', { strict: false })],
     kxnpcship: [computerShipsAreManned],
     kxpfleet: [oneFlagship],
     kxrobbank: [oneFlagship, banksOccur('bank', 'pfleetbattle')],

@@ -50,7 +50,7 @@ for (const [yard, way] of Object.entries(yards)) {
           famor: Math.round(armourOf[tier - 1] * c.armour * (way.armour ?? 1)),
           ccount: c.ccount,
           fprange: Math.round((290 + 20 * tier) * (way.range ?? 1)),
-          fpsp: way.quick ? 4 : 5,
+          fpsp: way.quick ? 9 : 11,
           ste: Math.round(c.ste * (way.ste ?? 1)),
           slot: guns[kind][tier - 1],
         },
@@ -60,7 +60,7 @@ for (const [yard, way] of Object.entries(yards)) {
 }
 // Merchants: much hull, few guns.
 for (const [id, livery, hull] of [['mfc', 'free', 'trader'], ['mea', 'east', 'junk'], ['mic', 'ice', 'trader'], ['mho', 'holy', 'trader']])
-  ships.push([id, { resid: `${hull}_${livery}goods`, bodysize: 'A', sta: 1.4, sn: 0.6, fatk: 0.6, famor: 30, ccount: 2, fprange: 280, fpsp: 6, ste: 28, slot: '0' }]);
+  ships.push([id, { resid: `${hull}_${livery}goods`, bodysize: 'A', sta: 1.4, sn: 0.6, fatk: 0.6, famor: 30, ccount: 2, fprange: 280, fpsp: 12, ste: 28, slot: '0' }]);
 
 // ---- captains: talks by number, skill at sea ----
 

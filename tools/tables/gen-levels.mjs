@@ -36,13 +36,13 @@ write(
   levels(1, 40).map((level) => [
     level,
     {
-      end: round(330 * 1.121 ** (level - 1), 5),
+      end: round(165 * 1.121 ** (level - 1)),
       sn: round(20 * 1.055 ** (level - 1)),
-      fp: round(10.5 * 1.106 ** (level - 1)),
+      fp: round(4.2 * 1.106 ** (level - 1)),
       fprange: 1,
       fpsp: 1,
-      kper: (0.03 * 0.955 ** (level - 1)).toFixed(4),
-      deck: round(24 * 1.106 ** (level - 1)),
+      kper: (0.075 * 0.955 ** (level - 1)).toFixed(4),
+      deck: round(9.5 * 1.106 ** (level - 1)),
     },
   ]),
 );

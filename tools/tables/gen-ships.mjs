@@ -8,7 +8,7 @@ const ranks = ['C', 'B', 'A', 'S', 'SS'];
 // An exploration ship by rank, from C to SS.
 const plain = {
   speed: [19, 20, 21, 22, 23], steer: [42, 40, 38, 36, 34], armor: [18, 36, 60, 90, 126],
-  sta: [500, 800, 1250, 1900, 2800], stalv: [40, 60, 85, 115, 150], sailorc: [24, 36, 50, 66, 85], saillv: [1, 1, 2, 2, 2],
+  sta: [250, 400, 620, 950, 1400], stalv: [20, 30, 42, 58, 75], sailorc: [24, 36, 50, 66, 85], saillv: [1, 1, 2, 2, 2],
   cargo: [90, 130, 180, 240, 310], cargolv: [4, 5, 6, 8, 10], atkrat: [0, 0.05, 0.1, 0.15, 0.2], atklv: [0.02, 0.02, 0.025, 0.025, 0.03],
   cannon0: [3, 4, 5, 6, 7], DeckSlot: [0, 1, 2, 2, 3], ArmSlot: [1, 1, 2, 2, 3], troom: [2, 3, 4, 5, 6], maxlv: [10, 15, 20, 25, 30],
   gold: [18000, 95000, 360000, 1100000, 3200000], wood: [400, 1500, 5200, 15000, 42000], copper: [250, 900, 3000, 9500, 26000],
@@ -107,20 +107,20 @@ write(
 
 // ---- equipment ----
 
-const cannonAttack = [18, 28, 42, 60, 84];
+const cannonAttack = [7, 11, 16, 23, 32];
 const armour = [8, 14, 20, 27, 35];
 const gold = [6000, 28000, 90000, 260000, 700000];
 const minutes = [1, 8, 25, 75, 180];
 const yardLevel = { C: 1, B: 3, A: 4, S: 6, SS: 8 };
 // Guns on deck fire one shot: attack against a cannon of the rank, reach, pause, sailors lost.
 const deckGuns = {
-  Boom: [3.2, 380, 6.5, 0.03], ChainCannon: [1.8, 340, 6, 0.02], ShotCannon: [1.9, 240, 5, 0.06], FireCannon: [2.2, 300, 6, 0.025], HighCannon: [2.6, 420, 7, 0.03],
+  Boom: [3.2, 380, 14, 0.075], ChainCannon: [1.8, 340, 13, 0.05], ShotCannon: [1.9, 240, 11, 0.15], FireCannon: [2.2, 300, 13, 0.06], HighCannon: [2.6, 420, 15, 0.075],
 };
 const icons = { Cannon: 'cannon', Boom: 'mortar', ChainCannon: 'chain', ShotCannon: 'scatter', FireCannon: 'fire', HighCannon: 'seeker', ArmSlot: 'armour' };
 
 // id, kind, rank, name, what is different (factors; lv is the shipyard level), text
 const equipment = [
-  ['e1032', 'Cannon', 'C', '顺手炮', { atk: 12, gold: 0, lv: 1 }, '每艘船出厂就带着的炮。炮弹也是顺手捡的，偶尔能打出一只海胆。'],
+  ['e1032', 'Cannon', 'C', '顺手炮', { atk: 5, gold: 0, lv: 1 }, '每艘船出厂就带着的炮。炮弹也是顺手捡的，偶尔能打出一只海胆。'],
   ['e1001', 'Cannon', 'C', '吵架炮', {}, '音量比威力大一点。多数争执到它开口为止。'],
   ['e1002', 'Cannon', 'B', '长话短说炮', { fsp: 0.82, atk: 0.9 }, '装填快，啰嗦的敌人来不及说完开场白。'],
   ['e1003', 'Cannon', 'B', '隔岸骂人炮', { rang: 1.18, atk: 0.95 }, '炮管特别长。站在听不见还嘴的地方，先开一炮。'],
@@ -187,11 +187,11 @@ for (const [id, kind, rank, name, different, info] of equipment) {
     plates.push([id, { atype: 'amr', attr: Math.round(armour[index] * (different.amr ?? 1)), attr2: 0 }]);
     continue;
   }
-  const [strength, reach, pause, killed] = deckGuns[kind] ?? [1, 300 + index * 15, 4, 0.03];
+  const [strength, reach, pause, killed] = deckGuns[kind] ?? [1, 300 + index * 15, 9, 0.075];
   guns.push([
     id,
     {
-      id, effect: kind, atk: given ? 12 : Math.round(cannonAttack[index] * strength * (different.atk ?? 1)), rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
+      id, effect: kind, atk: given ? 5 : Math.round(cannonAttack[index] * strength * (different.atk ?? 1)), rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
       fsp: +(pause * (different.fsp ?? 1)).toFixed(1),
       // Hulls grow faster than crews, so the better the gun, the smaller the share.
       ksrat: +(killed * [1, 1, 0.7, 0.7, 0.5][index]).toFixed(3),

@@ -172,7 +172,7 @@ for (const [id, sea] of Object.entries(seas)) {
 
   const win = 3500 + 1500 * level;
   loot[id] = {
-    pirate: `6601,${round(win)},10000;6101,${round(60 * pay)},5000;6103,${round(30 * pay)},4000;6104,${round(15 * pay)},3000;1011,${1 + step},6000;1013,1,${step > 2 ? 1500 : 600}`,
+    pirate: `6601,${round(win)},10000;6101,${round(160 * pay)},8000;6103,${round(30 * pay)},4000;6104,${round(15 * pay)},3000;1011,${1 + step},6000;1013,1,${step > 2 ? 1500 : 600}`,
     base: `6601,${round(win * 6)},10000;6103,${round(250 * pay)},10000;6104,${round(120 * pay)},10000;1012,${20 + 10 * step},10000;${step < 4 ? 2011 : step < 7 ? 2012 : 2013},${2 + (step % 3)},5000;${friend('hold', step)},${10 + 2 * step},10000${step < 4 ? '' : `;${plan(id, step)},1,6000`}`,
   };
 
@@ -331,7 +331,7 @@ for (const area of order) {
 write('kxportdef', defence);
 write(
   'kxportdeflv',
-  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(1000 * 1.92 ** (level - 1)), fp: round(16 * 1.5 ** (level - 1)), npcrd: 1 }])),
+  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(500 * 1.92 ** (level - 1)), fp: round(6.4 * 1.5 ** (level - 1)), npcrd: 1 }])),
 );
 write(
   'kxreward',

@@ -1,6 +1,7 @@
 #include "battle/sea/KeldBattleMain.h"
 
 #include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/KeldBattleGaze.h"
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/KeldFleetBattleMods.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
@@ -73,6 +74,7 @@ void KeldBattleMain::PreInitMod_() {
   targetTag->object()->SetActive(false);
   folllowTag->object()->SetActive(false);
   BattleCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
+  gaze_ = KeldBattleGaze::CreateMe(Camera::Main());
 }
 
 void KeldBattleMain::AfterInitMod_() {
@@ -227,7 +229,8 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
   if (!ship || !ship->IsAlive) return;
   CameraFollowShip = ship;
   isOpenDrag = false;
-  BattleCamera->SetFollowTarget(ship->GetSpriteObj(), BattleCameraRect);
+  gaze_->Follow(ship);
+  BattleCamera->SetFollowTarget(gaze_->object(), BattleCameraRect);
   if (viewMgr) viewMgr->ViewUpdate();
 }
 

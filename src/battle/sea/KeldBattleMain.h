@@ -16,6 +16,7 @@ enum class SoundKey;
 
 namespace KeldSea {
 
+class KeldBattleGaze;
 class KeldBattleModBase;
 class KeldBattleShip;
 class KeldBattleUI;
@@ -108,6 +109,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   void CameraMoveUpdate_();
   void Call_(const KeldCapSkillBase& skill);
 
+  Ref<KeldBattleGaze> gaze_;
   bool isOver_ = false;
 };
 

@@ -1,5 +1,7 @@
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 
+#include <algorithm>
+
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldBullets.h"
@@ -8,6 +10,8 @@
 #include "core/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
+#include "engine/scene/Time.h"
+#include "game/sea/scene/ShipWake.h"
 
 namespace KeldSea {
 
@@ -19,6 +23,7 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   for (int gun = 1; gun <= 5; ++gun) UpCannonPos.Set(gun, {0, CannonPosOffset * static_cast<float>(3 - gun)});
   CannonPosDic = UpCannonPos;
   ShipViewObj::Init(shipName, mRect, faction);
+  ShipWake::CreateMe(object(), 1);
   FactionTag = object()->Find("FactionTag");
   if (!FactionTag) return;
   FactionTag->SetActive(true);
@@ -60,10 +65,31 @@ void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const std::shared_ptr<Ke
     SfxManager::PlaySFX("FireCannonFire", muzzle, aim, true);
   }
   FireIdx = FireIdx % 5 + 1;
+  Heel(aim, 60);
+}
+
+void KeldBattleShipViewObj::Heel(Vector2 from, float strength) {
+  constexpr float Most = 160;
+  heeling_ = std::clamp(heeling_ + (from.x >= 0 ? strength : -strength), -Most, Most);
+}
+
+// On top of the rocking that the hull's clip sets in every frame.
+void KeldBattleShipViewObj::LateUpdate() {
+  constexpr float Stiffness = 90, Damping = 5, LongestStep = 0.02f;
+  if (!Renderer || Anim->StateName() == DyingAnim) return;
+  for (float time = Time::Delta(); time > 0; time -= LongestStep) {
+    const float step = std::min(time, LongestStep);
+    heeling_ -= (heel_ * Stiffness + heeling_ * Damping) * step;
+    heel_ += heeling_ * step;
+  }
+  Object* body = Renderer->object();
+  body->SetLocalTurn(body->LocalTurn() + heel_);
 }
 
 void KeldBattleShipViewObj::OnHit(const KeldDmgData& bData) {
-  if (Me) Me->OnHit(bData);
+  if (!Me) return;
+  Heel(CurDir, -40);
+  Me->OnHit(bData);
 }
 
 void KeldBattleShipViewObj::ShipCollision(Collider& collision) {

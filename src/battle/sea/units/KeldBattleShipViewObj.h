@@ -32,12 +32,16 @@ class KeldBattleShipViewObj : public ShipViewObj, public KeldHitView {
   void FireOneCannon(Vector2 tPos, const std::shared_ptr<KeldDmgData>& bullet);
   void OnHit(const KeldDmgData& bData) override;
   void Dying();
+  // A blow from that side: the hull heels and swings back.
+  void Heel(Vector2 from, float strength);
 
  protected:
+  void LateUpdate() override;
   void ShipCollision(Collider& collision) override;
 
  private:
   void ResetCannonPosByDir_(Vector2 dir);
+  float heel_ = 0, heeling_ = 0;  // degrees, and degrees a second
 };
 
 }  // namespace KeldSea

@@ -9,7 +9,7 @@ namespace KeldSea {
 class ShipWake : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/Environment/Ship/Wake";
-  static ShipWake* CreateMe(Object* ship);
+  static ShipWake* CreateMe(Object* ship, float fullSpeed = 3);  // units a second
 
  protected:
   void Update() override;
@@ -19,7 +19,7 @@ class ShipWake : public ViewObjBase {
   Child<Picture> wave_{this, "bow/wave"};
   Ref<Picture> ring_;  // round a ship at rest
   Vector2 last_;
-  float strength_ = 0;  // 0 at rest, 1 at full speed
+  float fullSpeed_ = 3, strength_ = 0;  // 0 at rest, 1 at full speed
 };
 
 }  // namespace KeldSea

@@ -1,0 +1,69 @@
+// The player's fleet in a battle, in a new game whose tutorial is over. Everybody stands where the mode puts them and the
+// clock runs; tests move steps, or play a whole fight.
+#pragma once
+
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/KeldBattleMain.h"
+#include "battle/sea/KeldBattleShipData.h"
+#include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/captainskills/KeldCapSkillBase.h"
+#include "battle/sea/units/KeldBattleShip.h"
+#include "battle/sea/units/KeldBattleShipViewObj.h"
+#include "sea_fixture.h"
+
+namespace KeldSea {
+
+class BattleTest : public SeaTest {
+ protected:
+  struct Fight {
+    bool won = false;
+    float seconds = 0;  // of the battle's clock
+    int lost = 0;       // durability in battle, in percent
+  };
+
+  void TearDown() override {
+    if (KeldBattleMain::Me) KeldBattleMain::Me->Kill();
+    SeaTest::TearDown();
+  }
+
+  // Against a pirate fleet of the table.
+  KeldBattleMain& Begin(const std::string& fleet, int level) {
+    auto& row = KeldConfig::KXNpcFleetCfg["1"][fleet];
+    Global::Main->LoadSeaBattle_Fleet("1", std::make_shared<SeaBattleFleetData>(level, row), Note("won"), Note("lost"), false);
+    while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
+    Frames(30);
+    Quiet();
+    ClearLogErrors();
+    return *KeldBattleMain::Me;
+  }
+
+  // To its end; captains use their skills as soon as they can.
+  Fight Play(const std::string& fleet, int level, unsigned seed, bool useSkills = true) {
+    Random::Game().Seed(seed);
+    KeldBattleMain& battle = Begin(fleet, level);
+    battle.OnTimeContinue();
+    while (!battle.BattlePause) {
+      Loop::Frame();
+      for (auto& unit : battle.FriendNpcList) {
+        auto* ship = static_cast<KeldBattleShip*>(unit.get());
+        for (auto& skill : ship->CapSkillList)
+          if (useSkills && ship->IsAlive && battle.Pow.Cur >= skill->pow && skill->CanSkillStart()) battle.StarCapSkill(*skill);
+      }
+    }
+    Fight fight;
+    fight.seconds = KeldBattleMain::TimeLength - battle.BattleTimer;
+    int all = 0, left = 0;
+    for (auto& unit : battle.FriendNpcList) all += unit->myData->MaxSta, left += unit->IsAlive ? unit->myData->CurSta : 0;
+    for (auto& unit : battle.EnemyNpcList) fight.won |= unit->IsAlive;
+    fight.won = !fight.won;
+    fight.lost = 100 - 100 * left / all;
+    return fight;
+  }
+
+  SimpleCallback Note(const std::string& what) {
+    return [this, what] { told += what; };
+  }
+  std::string told;
+};
+
+}  // namespace KeldSea
