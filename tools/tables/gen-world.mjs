@@ -331,7 +331,7 @@ for (const area of order) {
 write('kxportdef', defence);
 write(
   'kxportdeflv',
-  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(500 * 1.92 ** (level - 1)), fp: round(6.4 * 1.5 ** (level - 1)), npcrd: 1 }])),
+  Object.fromEntries(range(1, 10).map((level) => [level, { end: round(400 * 1.92 ** (level - 1)), fp: round(6.4 * 1.5 ** (level - 1)), npcrd: 1 }])),
 );
 write(
   'kxreward',

@@ -34,16 +34,21 @@ Rect KeldBattleGaze::Scene_() const {
 
 void KeldBattleGaze::LateUpdate() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
-  constexpr float Calm = 1.1f;                       // seconds in which most of the way is made
-  constexpr float MarginX = 1.3f, MarginY = 2.6f;    // bars and buttons hide the edges
+  constexpr float Calm = 1.2f;                      // seconds in which most of the way is made
+  constexpr Vector2 Margin{1.3f, 2.6f};             // bars and buttons hide the edges
+  constexpr float Above = 0.5f;                     // the upper bar is the higher one
   constexpr float Nearest = 4.7f, Farthest = 6.4f;  // half the visible height
   const Rect scene = Scene_();
   const Vector2 screen = Canvas::ScreenSize();
-  const float size = std::clamp(std::max((scene.width / 2 + MarginX) * screen.y / screen.x, scene.height / 2 + MarginY),
-                                Nearest, Farthest);
-  const float part = std::min(Time::UnscaledDelta() / Calm, 1.0f);
-  SetPos(GetPos() + (scene.Center() - GetPos()) * part);
+  const float wide = screen.x / screen.y, part = std::min(Time::Delta() / Calm, 1.0f);
+  const float size = std::clamp(std::max((scene.width / 2 + Margin.x) / wide, scene.height / 2 + Margin.y), Nearest, Farthest);
   camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part);
+
+  // The ship itself never leaves the picture for the sake of the others.
+  const Vector2 ship = unit_->GetPos(), free{size * wide - Margin.x, size - Margin.y};
+  const Vector2 middle = scene.Center(), aim{std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
+                                             std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + Above};
+  SetPos(GetPos() + (aim - GetPos()) * part);
 }
 
 }  // namespace KeldSea

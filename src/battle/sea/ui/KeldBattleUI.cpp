@@ -132,7 +132,11 @@ void KeldBattleUI::OnBattleTimeScale_() {
 
 // --- The helm
 
-void KeldBattleUI::SetPortBattleMod() { BattleDown->OpArea->SetActive(false); }
+void KeldBattleUI::SetPortBattleMod() {
+  BattleDown->OpArea->SetActive(false);
+  BattleDown->ModSwitchBtn->object()->SetActive(false);  // there is nothing to switch to
+}
+
 void KeldBattleUI::TurnBy_(float degrees) { Steer_(std::clamp(SailDegree + degrees, -SteerLimit, SteerLimit)); }
 
 void KeldBattleUI::Steer_(float degrees) {

@@ -54,6 +54,7 @@ class KeldBattleShip : public KeldBattleNpcBase {
   KeldBattleShip(std::shared_ptr<KeldBattleShipData> record, ShipFaction faction);
   void Open_(Vector2 pos, const Rect& battleRect, Vector2 heading);
   void InitBattleSkill_();
+  void KeepClear_();
   void AddCannon_(std::shared_ptr<KeldSkillBase> skill);
 };
 
