@@ -76,6 +76,33 @@ TEST_F(SeaOthers, PiratesThatCatchTheFleetTalkAndNoLongerCount) {
   EXPECT_EQ(Ship().follower, 0);
 }
 
+TEST_F(SeaOthers, NewPiratesBeginWithoutPursuers) {
+  Game().SetPos({71, 30});
+  Pirates({71, 33});
+  auto& sea = Sail();
+  Loop::Steps(1);
+  ASSERT_EQ(Ship().follower, 1);
+  auto before = Ref<KeldNpcFleetView>(sea.PirateFleets[0]->fleetView);
+  Ship().SetPos(1, 1);  // away from wherever they come
+  sea.RefreshPirateFleet();
+  EXPECT_FALSE(before);
+  EXPECT_EQ(Ship().follower, 0);
+  EXPECT_EQ(sea.PirateFleets.size(), sea.areaData->PirateFleets.size());
+  EXPECT_GT(sea.PirateFleets.size(), 1u);
+}
+
+TEST_F(SeaOthers, MerchantsFindAPlaceWhereLandIsAllAround) {
+  Sail();
+  const Vector2 port{71, 71}, approach{71, 60};
+  Object* land = Object::Make("Land");
+  land->SetLayer("Terrain");
+  land->SetPos(port);
+  land->Add<Collider>()->SetBox({6, 6});
+  auto record = std::make_shared<NpcTradeFleetData>(*KeldMapDataGenerator::CreatNationTFleet("f100"));
+  auto fleet = KeldNpcTradeFleet::CreateMe(port, {20, 20}, approach, {21, 21}, record);
+  EXPECT_EQ(fleet->GetPos(), approach);
+}
+
 TEST_F(SeaOthers, MerchantsSailBetweenTwoPortsRoundTheIslands) {
   auto& sea = Sail();
   Ship().SetPos(2, 2);

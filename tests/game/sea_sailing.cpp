@@ -99,6 +99,20 @@ TEST_F(SeaTest, ATouchSetsTheHeadingAtOnce) {
   EXPECT_EQ(Game().CurPos, ship.GetPos()) << "the save knows where it is";
   touch(ship.GetPos() + Vector2{-1.5f, 1.6f});
   EXPECT_NEAR(ship.CurDir.x, -0.7071f, 0.001f);
+
+  // While the finger stays down the ship follows it, but it does not put to sea again by itself.
+  auto finger = [&](RawInput::Kind what, Vector2 way) {
+    passes::Input({{what, Camera::Main()->WorldToScreen(ship.GetPos() + way), ""}});
+    KeldSeaMain::me->SceneUpdate();
+  };
+  finger(RawInput::Down, {2, 0});
+  finger(RawInput::Move, {0, 2});
+  EXPECT_EQ(ship.CurDir, (Vector2{0, 1}));
+  ship.StopMoving();
+  finger(RawInput::Move, {-2, 0});
+  EXPECT_FALSE(ship.IsMoving);
+  EXPECT_EQ(ship.CurDir, (Vector2{0, 1}));
+  finger(RawInput::Up, {-2, 0});
 }
 
 // --- Ports
@@ -210,6 +224,28 @@ TEST_F(SeaTest, AtTheEdgeOneIsAskedAndSailsIntoTheNextSea) {
   Quiet();
   Loop::Steps(150);
   EXPECT_FALSE(KeldUIManager::CheckPanel<KeldHintChoicePanel>()) << "arriving is not leaving";
+}
+
+TEST_F(SeaTest, ALockedSeaIsNotEntered) {
+  // From the first region into the next, whose rank the player has not reached.
+  std::string from, to;
+  for (auto& [id, sea] : KeldWorldData::me->WorldMapDic)
+    if (std::string next = KeldGameUtils::GetDirAdjoinMap(id, {0, 1}); !sea->CheckLocked() && !next.empty() &&
+                                                                       KeldWorldData::me->GetSeaById(next)->CheckLocked())
+      from = id, to = next;
+  ASSERT_FALSE(to.empty());
+  KeldWorldData::me->SetCurSea(from);
+  Game().SetPos({71, 141.5f});
+  Sail();
+  Ship().CanLeaveSea = true;
+  Loop::Steps(1);
+  auto* ask = KeldUIManager::GetPanel<KeldHintChoicePanel>();
+  ASSERT_TRUE(ask);
+  ask->object()->Find("root/RightBtn")->Get<Button>()->Press();
+  Frames(60);
+  EXPECT_TRUE(Says("30059"));
+  EXPECT_EQ(KeldWorldData::me->CurSeaId, from);
+  EXPECT_EQ(Global::Main->sceneMgr->CurSceneName, "KeldSeaScene");
 }
 
 // --- Spells and weather

@@ -47,6 +47,7 @@ void KeldGameEvent::FinishTutorial_() {
     KeldForceData::Me->BuildData();
   }
   if (!village->CheckBuildComplete()) village->OpenBuild();
+  BeforEnterSea(home->PortMap);  // its lessons have led out of a port: pirates and crates are about
 }
 
 void KeldGameEvent::LoadFirstSea() {
