@@ -55,6 +55,7 @@ void QuickStart::Learn_() {
 void QuickStart::Load_() {
   auto& battle = *KeldBattleMain::Me;
   battle.Pow.Cur = battle.Pow.SurMax;
+  battle.myShip->SetLockLife(true);
   for (auto& skill : battle.myShip->CapSkillList)
     if (skill->State == SkillState::NotReady) skill->CDTimer = skill->SkillCD;
 }

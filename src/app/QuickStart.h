@@ -9,7 +9,7 @@
 class QuickStart : public Component {
  public:
   // A fleet's or monster's id in its table, and maybe its level behind a comma; none: only sails. With a skill the
-  // player's captain has it in that battle, always ready and for nothing.
+  // player's captain has it in that battle, always ready and for nothing, and does not go down.
   static void Sail(const std::string& sea, const std::string& enemy = {}, const std::string& skill = {});
 
  protected:

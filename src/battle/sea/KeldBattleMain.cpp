@@ -5,6 +5,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/KeldFleetBattleMods.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
+#include "battle/sea/captainskills/KeldSkillCutIn.h"
 #include "battle/sea/ui/KeldBattleUI.h"
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
@@ -206,6 +207,7 @@ bool KeldBattleMain::UsePow(int cost) {
 void KeldBattleMain::StarCapSkill(KeldCapSkillBase& skill) {
   UsePow(skill.pow);
   Call_(skill);
+  KeldSkillCutIn::Play(skill);
   skill.StartSkill();
 }
 

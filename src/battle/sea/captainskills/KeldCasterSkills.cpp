@@ -154,7 +154,7 @@ void KeldCapSkill_IceCloud::SkillUpdate() {
 
 void KeldCapSkill_IceCloud::MakeAtk_() {
   for (auto* unit : KeldTargets::Within(Host->Faction, Host->GetPos(), Range)) {
-    SfxManager::PlaySFX("WoodChip", unit->GetMainViewObj()->object(), true)->SetScale(Vector2{2, 2});
+    SfxManager::PlaySFX("WoodChip", unit->GetMainViewObj()->object(), true)->SetScale(Vector2{1.2f, 1.2f});
     unit->OnHit(*Dmg);
   }
 }

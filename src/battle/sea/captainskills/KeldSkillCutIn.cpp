@@ -1,0 +1,33 @@
+#include "battle/sea/captainskills/KeldSkillCutIn.h"
+
+#include "battle/sea/KeldBattleShipData.h"
+#include "battle/sea/captainskills/KeldCapSkillBase.h"
+#include "battle/sea/units/KeldBattleShip.h"
+#include "config/KeldConfig.h"
+#include "core/StagioUtils.h"
+#include "engine/scene/Animator.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldSkillCutIn> made{KeldSkillCutIn::ResPath, {KeldSkillCutIn::Run}};
+
+// By element: none, water, thunder, fire, wind.
+static const Dic<std::string, Color> grounds{{"0", {0.48f, 0.3f, 0.18f}}, {"1", {0.12f, 0.38f, 0.66f}}, {"2", {0.38f, 0.2f, 0.6f}},
+                                             {"3", {0.7f, 0.2f, 0.12f}}, {"4", {0.14f, 0.48f, 0.3f}}};
+
+void KeldSkillCutIn::Play(const KeldCapSkillBase& skill) {
+  if (shown_) shown_->KillSelf();
+  slowMotion_.Kill();
+  slowMotion_ = Tween::SlowMotion(0.1f, 1, 0.6f);
+  auto* self = StagioUtils::CreateObjBinding<KeldSkillCutIn>(ResPath);
+  shown_ = self;
+  self->Face_->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Roles/" + skill.Host->myData->CapCid);
+  self->Sign_->SetSprite("Sprite/UI/Icon/Icon_skill/" + skill.icon);
+  self->Ground_->SetColor(grounds.Get(KeldConfig::KXSkillCfg[skill.id].Str("element")));
+  self->Name_->SetText(skill.name);
+  auto* animator = self->object()->GetBelow<Animator>();
+  animator->SetRealTime(true);
+  if (!self->ActionOnAnimEnd(animator, Run, {self, [self] { self->KillSelf(); }}, true)) self->KillSelf();
+}
+
+}  // namespace KeldSea
