@@ -1,4 +1,5 @@
 // Runs of the real game by script, one after the other with the same player, for what a single script cannot do.
+// KEEP=DIR keeps the players' folders there, with pictures and what the game has said.
 import assert from 'node:assert/strict';
 import { spawn } from 'node:child_process';
 import fs from 'node:fs';
@@ -7,7 +8,7 @@ import path from 'node:path';
 import { after } from 'node:test';
 
 export const Build = ['build-checked', 'build'].find((folder) => fs.existsSync(`${folder}/keldsea`));
-const here = fs.mkdtempSync(path.join(os.tmpdir(), 'journeys-'));
+const here = process.env.KEEP ?? fs.mkdtempSync(path.join(os.tmpdir(), 'journeys-'));
 if (!process.env.KEEP) after(() => fs.rmSync(here, { recursive: true }));
 
 // What the player has settled before: the agreements, his identity and his age.
@@ -20,7 +21,7 @@ export const Settings = {
 export function player(name, like) {
   const folder = path.join(here, name);
   if (like) fs.cpSync(like, folder, { recursive: true });
-  else fs.mkdirSync(folder);
+  else fs.mkdirSync(folder, { recursive: true });
   if (!like) fs.writeFileSync(path.join(folder, 'settings.json'), JSON.stringify(Settings));
   return folder;
 }
@@ -36,10 +37,9 @@ export function run(program, words, env = {}) {
 export async function play(folder, script, ...options) {
   const file = path.join(folder, 'script.play');
   fs.writeFileSync(file, script);
-  const shots = process.env.SHOTS ?? folder;
-  const words = ['--headless', '--fast', '--seed', '1', '--script', file, '--shots', shots, '--user', folder, '--tutorial-done'];
+  const words = ['--headless', '--fast', '--seed', '1', '--script', file, '--shots', folder, '--user', folder, '--tutorial-done'];
   const { code, said } = await run('keldsea', [...words, ...options]);
-  if (code && process.env.SAID) fs.writeFileSync(process.env.SAID, said);
+  fs.writeFileSync(path.join(folder, 'said.txt'), said);
   const why = said.search(/[^ ]*script\.play:\d+: /m);
   assert.equal(code, 0, why < 0 ? said.slice(-3000) : said.slice(why, why + 3000));
   return said;
