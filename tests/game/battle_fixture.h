@@ -9,6 +9,8 @@
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
+#include "game/fleet/KeldEquipData.h"
+#include "game/fleet/KeldShipData.h"
 #include "sea_fixture.h"
 
 namespace KeldSea {
@@ -24,6 +26,21 @@ class BattleTest : public SeaTest {
   void TearDown() override {
     if (KeldBattleMain::Me) KeldBattleMain::Me->Kill();
     SeaTest::TearDown();
+  }
+
+  // One more ship for the player's fleet, at that level, with a gun in its cannon room and a captain.
+  static void Join(const std::string& shipId, int level, const std::string& gun, const std::string& captain) {
+    auto ship = std::make_shared<KeldShipData>(shipId);
+    const int key = Game().AddShip(ship);
+    Fleet().SetMaxShipCount(8);
+    Fleet().SetShipFormation(key, Fleet().GetEmptyShipPos());
+    Game().GainCap(captain);
+    Fleet().AddCap(ship, captain);
+    ship->SetEquip(ship->GetCannonSlotData(), std::make_shared<KeldEquipData>(gun));
+    for (; ship->Level < level; ++ship->Level) {}
+    ship->BuildData();
+    ship->Repair();
+    ship->SetSailorCount(ship->SailorAmount.Max);
   }
 
   // Against a pirate fleet of the table.
