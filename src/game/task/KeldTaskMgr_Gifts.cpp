@@ -1,4 +1,5 @@
 // What a task does once its talk has ended. Each gift is a code and what belongs to it: "2,6601,500", "5,b01", "11".
+#include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/scenes/LandBattleScene.h"
@@ -85,6 +86,7 @@ void KeldTaskMgr::GetSailors_(const Task& task, Text sailorIds, SimpleCallback e
   KeldPlayerGameData::Me->GainCap(id);
   bool isLast = end == std::string::npos;
   bool isShown = TaskScreens::ShowNewSailor(id, isLast ? SimpleCallback() : next);
+  if (!isShown) KeldUIManager::FloatingHint(KeldConfig::KXSailorCfg[id].Str("name") + " 上船了");
   if (isLast || !isShown) next();
 }
 
