@@ -13,5 +13,6 @@ import * as people from './people.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
 import * as ship from './ship.mjs';
+import * as towns from './towns.mjs';
 
-export const drawings = { ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings };
+export const drawings = { ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings };
