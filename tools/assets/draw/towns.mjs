@@ -7,13 +7,16 @@ const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc',
 
 // Is there room for something of this height, or would it stand on a street or before a house?
 export const isFree = (x, y, high) => {
-  if (Object.values(plots).some(([[px, py]]) => Math.abs(x - px) < 1.75 + high * 0.3 && y > py - 0.5 - high * 0.8 && y < py + 2.7)) return false;
+  if (Object.values(plots).some(([[px, py]]) => Math.abs(x - px) < 1.5 + high * 0.3 && y > py - 0.5 - high * 0.8 && y < py + 2.6)) return false;
   for (const [x0, y0, x1, y1] of streets) for (let t = 0; t <= 1; t += 0.04) {
     const [sx, sy] = cell(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t);
     if (Math.abs(x - sx) < 0.55 + high * 0.26 && y - sy < 0.6 && sy - y < 0.35 + high * 0.75) return false;
   }
   return true;
 };
+// x, y, width and depth on the grid, and what grows there
+const fields = [[25.5, 6, 4, 3, 'corn'], [25.5, 10, 4, 3, 'herbs'], [10.5, 22, 3.4, 4, 'corn'], [15, 22, 3.4, 4, 'soil'], [-4.5, 9, 4, 3.4, 'herbs'], [-4.5, 13.4, 4, 3, 'corn'], [20, 20.5, 3.6, 3, 'herbs']];
+const onField = (x, y) => fields.some(([fx, fy, a, b]) => { const [mx, my] = cell(fx + a / 2, fy + b / 2); return Math.abs(x - mx) < a * 0.6 && Math.abs(y - my) < b * 0.62; });
 const landSide = (x, y) => { const [ax, ay] = cell(0, shore + 1.5); return y > ay + (x - ax) * (-0.36155 / 0.71507335); };
 
 function town({ climate }, w, h) {
@@ -22,10 +25,10 @@ function town({ climate }, w, h) {
   const line = (points, d = 0) => `M${points.map(([x, y]) => `${f(x)} ${f(y + d)}`).join('L')}`;
 
   // the beach, ragged, from edge to edge
-  const coast = Array.from({ length: 45 }, (_, i) => P(-14 + i * 1.1, shore + (r() - 0.5) * 0.35)), land = (d) => `${line(coast, d)}L${w + 40} ${f(coast.at(-1)[1])}L${w + 40} -40L-40 -40L-40 ${f(coast[0][1])}Z`;
+  const coast = Array.from({ length: 60 }, (_, i) => P(-14 + i * 1.1, shore + (r() - 0.5) * 0.35)), land = (d) => `${line(coast, d)}L${w + 40} ${f(coast.at(-1)[1])}L${w + 40} -40L-40 -40L-40 ${f(coast[0][1])}Z`;
   out.push(`<path d="${land(64)}" fill="${c.shallow}" opacity=".35"/><path d="${land(40)}" fill="${c.shallow}" opacity=".6"/><path d="${line(coast, 24)}" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"/>`,
     `<path d="${land(12)}" fill="${darker(c.sand, 0.22)}"/><path d="${land(0)}" fill="${c.sand}"/>`);
-  const grass = Array.from({ length: 45 }, (_, i) => P(-14 + i * 1.1, shore + 2.1 + (r() - 0.5) * 0.5)), green = `${line(grass)}L${w + 40} ${f(grass.at(-1)[1])}L${w + 40} -40L-40 -40L-40 ${f(grass[0][1])}Z`;
+  const grass = Array.from({ length: 60 }, (_, i) => P(-14 + i * 1.1, shore + 2.1 + (r() - 0.5) * 0.5)), green = `${line(grass)}L${w + 40} ${f(grass.at(-1)[1])}L${w + 40} -40L-40 -40L-40 ${f(grass[0][1])}Z`;
   out.push(`<path d="${green}" fill="${c.grass}" stroke="${darker(c.grass, 0.2)}" stroke-width="5"/>`);
   for (let i = 0; i < 130; i++) { const x = r.from(-14, 14), y = r.from(-14, 15); if (landSide(x, y - 1.3)) { const [px, py] = at([x, y]); out.push(`<ellipse cx="${f(px)}" cy="${f(py)}" rx="${f(k * r.from(0.6, 2))}" ry="${f(k * r.from(0.16, 0.5))}" fill="${i % 2 ? lighter(c.grass, 0.17) : darker(c.grass, 0.06)}" opacity=".5"/>`); } }
 
@@ -34,11 +37,20 @@ function town({ climate }, w, h) {
     const crop = { corn: ['#e3bd55', '#c99c3c'], herbs: ['#7fae4a', '#5f8f38'], soil: ['#b98a5a', '#9a6f45'] }[kind], rows = Array.from({ length: Math.round(b * 2) }, (_, i) => `<path d="${line([P(x + 0.2, y + (i + 0.5) / 2), P(x + a - 0.2, y + (i + 0.5) / 2)])}" stroke="${crop[1]}" stroke-width="9" stroke-linecap="round" stroke-dasharray="16 8"/>`);
     return `<path d="${poly([P(x, y), P(x + a, y), P(x + a, y + b), P(x, y + b)])}" fill="${climate === 'ice' ? '#e3edf2' : crop[0]}" stroke="${darker(c.grass, 0.3)}" stroke-width="5" stroke-linejoin="round"/>${climate === 'ice' ? '' : rows.join('')}`;
   };
-  out.push(field(25.5, 6, 4, 3, 'corn'), field(25.5, 10, 4, 3, 'herbs'), field(10.5, 22, 3.4, 4, 'corn'), field(15, 22, 3.4, 4, 'soil'), field(-4.5, 9, 4, 3.4, 'herbs'), field(-4.5, 13.4, 4, 3, 'corn'), field(20, 20.5, 3.6, 3, 'herbs'));
+  out.push(...fields.map((one) => field(...one)));
 
   // streets: an edge, the way itself, and stones in it
   const ways = [...streets.map(([x0, y0, x1, y1]) => [[P(x0, y0), P(x1, y1)], 0.86]), ...Object.values(plots).map(([foot, [x, y]]) => [[at([foot[0], foot[1] + 0.15]), at([foot[0] + (cell(x, y)[0] - foot[0]) * 0.3, foot[1] - 0.3]), P(x, y)], 0.46])];
   const draw = (colour, add) => ways.map(([points, wide]) => `<path d="${line(points)}" fill="none" stroke="${colour}" stroke-width="${f(wide * k + add)}" stroke-linecap="round" stroke-linejoin="round"/>`).join('');
+  out.push(draw(darker(road, 0.3), 9), draw(road, 0));
+  for (const [foot2] of Object.values(plots)) { const [x, y] = at(foot2); out.push(`<ellipse cx="${f(x)}" cy="${f(y - 4)}" rx="${f(1.6 * k)}" ry="${f(0.42 * k)}" fill="${mix(road, c.grass, 0.25)}"/>`); }
+  const square = P(14, 9);
+  out.push(`<ellipse cx="${f(square[0])}" cy="${f(square[1])}" rx="${f(1.35 * k)}" ry="${f(0.8 * k)}" fill="${road}"/><ellipse cx="${f(square[0])}" cy="${f(square[1])}" rx="${f(1.1 * k)}" ry="${f(0.64 * k)}" fill="none" stroke="${lighter(road, 0.35)}" stroke-width="5" stroke-dasharray="22 12"/>`);
+  for (const [[a, b]] of ways.slice(0, streets.length)) for (let t = 0.01; t < 1; t += 30 / Math.hypot(b[0] - a[0], b[1] - a[1])) {
+    const x = a[0] + (b[0] - a[0]) * t + r.from(-0.3, 0.3) * k, y = a[1] + (b[1] - a[1]) * t + r.from(-0.22, 0.22) * k;
+    out.push(`<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(r.from(5, 12))}" ry="${f(r.from(3, 6))}" fill="${r() < 0.6 ? lighter(road, 0.28) : darker(road, 0.1)}" opacity=".75"/>`);
+  }
+
   // the quay
   const [q0, q1] = quay, foot = 0.5 * k, wall = mix(stone, '#6f6152', 0.35), edge = [P(q0, shore - 0.5), P(q1, shore - 0.5)], back = [P(q1, shore + 2.6), P(q0, shore + 2.6)];
   for (const [x, far] of piers) {
@@ -54,15 +66,6 @@ function town({ climate }, w, h) {
   for (let row = 1; row < 4; row++) out.push(`<path d="${line([P(q0, shore - 0.5 + row * 0.775), P(q1, shore - 0.5 + row * 0.775)])}" stroke="${darker(stone, 0.13)}" stroke-width="3"/>`);
   for (let i = 1; i < 19; i++) out.push(`<path d="${line([P(q0 + i, shore - 0.5 + (i % 2) * 0.775), P(q0 + i, shore + 0.275 + (i % 2) * 0.775)])}${line([P(q0 + i + 0.5, shore + 1.05 + (i % 2) * 0.775), P(q0 + i + 0.5, shore + 1.825 + (i % 2) * 0.775)])}" stroke="${darker(stone, 0.13)}" stroke-width="3"/>`);
 
-  out.push(draw(darker(road, 0.3), 9), draw(road, 0));
-  for (const [foot2] of Object.values(plots)) { const [x, y] = at(foot2); out.push(`<ellipse cx="${f(x)}" cy="${f(y - 4)}" rx="${f(1.6 * k)}" ry="${f(0.42 * k)}" fill="${mix(road, c.grass, 0.25)}"/>`); }
-  const square = P(14, 9);
-  out.push(`<ellipse cx="${f(square[0])}" cy="${f(square[1])}" rx="${f(1.35 * k)}" ry="${f(0.8 * k)}" fill="${road}"/><ellipse cx="${f(square[0])}" cy="${f(square[1])}" rx="${f(1.1 * k)}" ry="${f(0.64 * k)}" fill="none" stroke="${lighter(road, 0.35)}" stroke-width="5" stroke-dasharray="22 12"/>`);
-  for (const [[a, b]] of ways.slice(0, streets.length)) for (let t = 0.01; t < 1; t += 30 / Math.hypot(b[0] - a[0], b[1] - a[1])) {
-    const x = a[0] + (b[0] - a[0]) * t + r.from(-0.3, 0.3) * k, y = a[1] + (b[1] - a[1]) * t + r.from(-0.22, 0.22) * k;
-    out.push(`<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(r.from(5, 12))}" ry="${f(r.from(3, 6))}" fill="${r() < 0.6 ? lighter(road, 0.28) : darker(road, 0.1)}" opacity=".75"/>`);
-  }
-
   // flowers, tufts, rocks, and the woods round the town
   for (let i = 0; i < 260; i++) {
     const x = r.from(-14.4, 14.4), y = r.from(-13, 15); if (!landSide(x, y - 1) || !isFree(x, y, 0.2)) continue;
@@ -72,7 +75,7 @@ function town({ climate }, w, h) {
   const things = [];
   for (let i = 0; i < 420; i++) {
     const x = r.from(-14.6, 14.6), y = r.from(-14, 15.6), wild = Math.abs(x) / 11 > r.from(0.8, 1.2) || y > r.from(9.4, 11.5), high = r.from(1.5, 2.1);
-    if (!wild || !landSide(x, y - 0.8) || !isFree(x, y, high)) continue;
+    if (!wild || !landSide(x, y - 0.8) || !isFree(x, y, high) || onField(x, y)) continue;
     const kind = r.of(c.trees), s = high * k * (kind === 'bush' ? 0.5 : 1), [px, py] = at([x, y]), seed = r();
     things.push([py, trees[kind](px, py, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]);
   }

@@ -1,0 +1,72 @@
+// Writes the models of port towns from their plan (draw/town-plan.mjs):
+//
+//   node tools/assets/towns.mjs
+//
+// What a building looks like stands in templates of its own; here is where everything goes.
+import { writeFileSync } from 'node:fs';
+import { chance } from './draw/kit.mjs';
+import { climates } from './draw/nature.mjs';
+import { cell, home, houses, more, origin, piers, plots, port, shore, size, streets } from './draw/town-plan.mjs';
+
+const folder = new URL('../../assets/Prefab/KeldSeaMod/BuildPort/PortView/', import.meta.url);
+const n = (v) => String(Math.round(v * 100) / 100 + 0), at = ([x, y]) => `[${n(x)}, ${n(y)}]`;
+const order = (y) => Math.round(-y * 20) + 0;  // what stands further down hides what is behind it
+const note = '# Written by tools/assets/towns.mjs from tools/assets/draw/town-plan.mjs: change it there.\n';
+
+const slots = (places) => Object.entries(places).map(([id, place]) => `/body/Buildings/${id}: {at: ${at(plots[place][0])}, group: {order: ${order(plots[place][0][1])}}}`);
+const house = (kind, place, land, small = 1) => `/body/Houses/${place}: {at: ${at(plots[place][0])}, /house: {at: [0, ${n(1.6 * small)}], picture: {sprite: Sprite/Port/Building/${land}/${kind}, size: ${n(3.8 * small)}, order: ${order(plots[place][0][1])}}}}`;
+
+// What all towns share: doors, streets that people stroll along, and where somebody stands who has something to say.
+const walks = {
+  granny: [[4, 12], [4, 9], [9, 9], [9, 13]], kid: [[9, 9], [14, 9], [14, 4]], fishmonger: [[14, 3], [14, 9], [19, 9], [19, 4]],
+  bard: [[14, 9], [14, 15]], cat: [[9, 4], [9, 9], [6, 9]], oldsailor: [[9, 3], [9, 9], [14, 9], [14, 3]], nun: [[9, 15], [9, 9], [14, 9]],
+  mapmaker: [[19, 14], [19, 9], [14, 9]], drunkard: [[19, 5], [19, 9], [23, 9]], lovelorn: [[14, 3], [14, 9], [12, 9]],
+};
+// For a tree beside a street, but not before a house.
+const hasRoom = (x, y) => y > -0.5057 * x - 6 && !Object.values(plots).some(([[px, py], door]) => { const [dx, dy] = cell(...door); return (Math.abs(x - px) < 1.9 && y > py - 1.7 && y < py + 0.6) || (Math.abs(x - px) < 1.1 && y >= py && y < py + 2) || Math.hypot(x - (px + dx) / 2, y - (py + dy) / 2) < 0.7; })
+  && !streets.some(([x0, y0, x1, y1]) => Array.from({ length: 60 }, (_, i) => cell(x0 + ((x1 - x0) * i) / 59, y0 + ((y1 - y0) * i) / 59)).some(([sx, sy]) => Math.hypot(sx - x, (sy - y) * 1.3) < 0.8 || (Math.abs(sx - x) < 0.4 && sy > y && sy < y + 0.9)));
+const thereAndBack = (points) => [...points, ...points.slice(0, -1).reverse()];
+const walk = (id) => `/body/RoundNpc/${id}: {${thereAndBack(walks[id]).map(([x, y], i) => `/p${i}: {at: ${at(cell(x, y))}}`).join(', ')}}`;
+const spots = { InfoNpc: cell(10.7, 9.9), ForceNpc: cell(15.3, 7.6), AdventureNpc: cell(15.7, 10.2), SaveNpc: cell(12.1, 7.7), 'TaskNpc/T1': cell(10, 7.5), 'TaskNpc/T2': cell(18, 10), 'TaskNpc/T3': cell(7.5, 10.2) };
+const common = `${note}# What every port town has. Its own land's ground, trees and houses stand in BuildSeaport_<land>.
+/body:
+  /water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, layer: Background, order: -10}}}
+  /light: {behaviours: {SeaSurface: {sprite: Sprite/Environment/glints, layer: Background, order: -9, glitter: 0.24, swell: 0.09}}}
+  /ground: {picture: {sprite: Sprite/Port/Town/ground_fre, size: [${size}], layer: Background}}
+/body/Origin: {at: ${at(origin)}}
+${slots(port).join('\n')}
+${Object.entries(plots).map(([place, [foot, door]]) => `/body/NPCPot/Pot_${place}: {/BirthPot: {at: ${at(foot)}}, /CollidePot: {at: ${at(cell(...door))}}}`).join('\n')}
+${Object.entries(spots).map(([name, place]) => `/body/${name}: {at: ${at(place)}}`).join('\n')}
+/body/MarketArea/body/npc/Carriage: {at: ${at(cell(15.3, 7.6))}}
+# The fleet lies here, the flagship first.
+${piers.flatMap(([x, far], i) => [[x + 3, far * 0.62], [x - 1.7, far * 0.7]].map(([px, deep], j) => `/body/Ships/S${i ? j + 1 : j + 3}: {at: ${at(cell(px, shore - deep))}}`)).join('\n')}
+`;
+writeFileSync(new URL('Common.yaml', folder), common);
+
+const lands = {
+  FRE: ['granny', 'kid', 'fishmonger', 'cat', 'bard'], WLD: ['kid', 'fishmonger', 'drunkard', 'oldsailor', 'cat'], GOD: ['nun', 'mapmaker', 'bard', 'granny', 'fishmonger'],
+  ICE: ['oldsailor', 'granny', 'drunkard', 'lovelorn', 'cat'], JPN: ['lovelorn', 'granny', 'bard', 'kid', 'cat'],
+};
+const waters = { FRE: 'fre', WLD: 'wld', GOD: 'god', ICE: 'ice', JPN: 'jpn' };
+for (const [name, people] of Object.entries(lands)) {
+  const land = name.toLowerCase(), r = chance(`trees of ${land}`), trees = [];
+  for (let i = 0; i < 900 && trees.length < 46; i++) {
+    const x = r.from(-10.5, 11), y = r.from(-7, 10.5), high = r.from(1.25, 1.75);
+    if (!hasRoom(x, y) || trees.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.6) < 1)) continue;
+    trees.push([x, y, high, r.of(climates[land].trees.filter((kind) => kind !== 'bush'))]);
+  }
+  const tree = ([x, y, high, kind], i) => { const s = high; return `/body/Trees/t${i}: {at: ${at([x, y + s * 0.42])}, picture: {sprite: Sprite/Port/Tree/${kind}, size: ${n(s)}, order: ${order(y)}}}`; };
+  writeFileSync(new URL(`BuildSeaport_${name}.yaml`, folder), `${note}like: Prefab/KeldSeaMod/BuildPort/PortView/Common
+/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${waters[name]}}}}
+/body/ground: {picture: {sprite: Sprite/Port/Town/ground_${land}}}
+${Object.entries(houses).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.9 : 1)).join('\n')}
+${Object.entries(more).map(([place, kind]) => house(kind, place, land, 0.95)).join('\n')}
+${people.map(walk).join('\n')}
+${trees.map(tree).join('\n')}
+`);
+}
+writeFileSync(new URL('MyPortBase.yaml', folder), `${note}# The home port: it has buildings where other towns have houses.
+like: Prefab/KeldSeaMod/BuildPort/PortView/BuildSeaport_FRE
+${Object.keys(more).map((place) => `/body/Houses/${place}: remove`).join('\n')}
+${slots(home).join('\n')}
+`);
