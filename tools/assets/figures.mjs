@@ -64,25 +64,35 @@ const clips = {
 };
 
 const f = (n) => String(Math.round(n * 1000) / 1000 + 0), angle = (n) => String(Math.round(n) + 0);
-const lines = [`# Small people made of parts. Written by tools/assets/figures.mjs: change the poses there.
-# They look to the left and stand on their own place. A template of one body type takes this over; the game dresses it.
-figure:
-  clips:`];
-for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
-  lines.push(`    ${clip}:`, `      length: ${length}`, ...(loop ? ['      loop: true'] : []), '      ease: smooth');
-  const keys = Object.entries(poses).sort((a, b) => a[0] - b[0]).map(([time, pose]) => [f(Number(time)), place(pose)]);
-  for (const [part, child] of Object.entries(names)) {
-    const at = keys.map(([t, p]) => `${t}: [${p[part][0].map((v) => f(v / 100)).join(', ')}]`), turn = keys.map(([t, p]) => `${t}: ${angle(p[part][1])}`);
-    lines.push(`      /body/${child}: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}}`);
+const lines = ['# Small people made of parts. Written by tools/assets/figures.mjs: change the poses there.'];
+// The parts hang under `root`; `mark` is what their sprites stand before.
+const write = (name, about, clips, root, more = () => '') => {
+  lines.push(...about.map((line) => `# ${line}`), `${name}:`, '  clips:');
+  for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
+    lines.push(`    ${clip}:`, `      length: ${length}`, ...(loop ? ['      loop: true'] : []), '      ease: smooth');
+    const keys = Object.entries(poses).sort((a, b) => a[0] - b[0]).map(([time, pose]) => [f(Number(time)), place(pose)]);
+    for (const [part, child] of Object.entries(names)) {
+      const at = keys.map(([t, p]) => `${t}: [${p[part][0].map((v) => f(v / 100)).join(', ')}]`), turn = keys.map(([t, p]) => `${t}: ${angle(p[part][1])}`);
+      lines.push(`      ${root}/${child}: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}${more(clip, part)}}`);
+      if (part === 'head' && more(clip, part)) lines.push(`      ${root}/back: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}, on: ${clip.endsWith('Up')}}`);
+    }
   }
-}
-lines.push('  /shadow: {picture: {sprite: Sprite/UI/theme/ground-shadow, size: [0.62, 0.2], order: -1}}', '  /body: {}');
-const wear = { head: 'hat_head_brown', body: 'shirt_body_white' };
-Object.entries(names).forEach(([part, child], order) => {
-  const text = wear[part] ?? `shirt_${part}_white`, [prefix, key] = [text.slice(0, text.indexOf('_')), text.slice(text.indexOf('_') + 1, text.lastIndexOf('_'))];
-  lines.push(`  /body/${child}: {at: [${joint(part).map((v) => f(v / 100)).join(', ')}], picture: {sprite: Sprite/FleetView/Role/${prefix}/${key}/${text}, order: ${order}}}`);
-});
+  lines.push('  /shadow: {picture: {sprite: Sprite/UI/theme/ground-shadow, size: [0.62, 0.2], order: -1}}', `  ${root}: {}`);
+  const wear = { head: 'hat_head_brown', body: 'shirt_body_white' };
+  Object.entries(names).forEach(([part, child], order) => {
+    const text = wear[part] ?? `shirt_${part}_white`, [prefix, key] = [text.slice(0, text.indexOf('_')), text.slice(text.indexOf('_') + 1, text.lastIndexOf('_'))];
+    lines.push(`  ${root}/${child}: {at: [${joint(part).map((v) => f(v / 100)).join(', ')}], picture: {sprite: Sprite/FleetView/Role/${prefix}/${key}/${text}, order: ${order}}}`);
+    if (part === 'head' && more('', part)) lines.push(`  ${root}/back: {off: true, at: [${joint(part).map((v) => f(v / 100)).join(', ')}], picture: {sprite: Sprite/FleetView/Role/hat/back/hat_back_brown, order: ${order}}}`);
+  });
+};
+write('figure', ['They look to the left and stand on their own place. A template of one body type takes this over; the game dresses it.'], clips, '/body');
 lines.push(`  # What hears a tap on the figure.
   /UI: {canvas: Role Layer, layer: Default}
   /UI/RoleBtn: {color: '#00000000', size: [90, 170], at: [0, 85], button: {bounce: false, sound: ''}}`);
+const stroll = walk(0.8, 24, 20, 24), rest = breathe(2.4, {}, { up: 1, armL: [4, -6], armR: [-4, -6], head: 2 });
+write('townsman', ['Somebody in the streets of a town, seen from behind on the way up.'], { IdleDown: rest, IdleUp: rest, MoveDown: stroll, MoveUp: stroll, Wave: clips.Idle_Special }, '/body/body1',
+  (clip, part) => (part === 'head' ? `, on: ${!clip.endsWith('Up')}` : ''));
+lines.push(`  /Canvas: {canvas: Role Layer, layer: Default}
+  /Canvas/Button: {color: '#00000000', size: [120, 190], at: [0, 90], button: {bounce: false, sound: ''}}
+  /Canvas/BubbleSpot: {at: [0, 190], size: 1, touch: false}`);
 console.log(lines.join('\n'));

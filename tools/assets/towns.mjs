@@ -70,3 +70,16 @@ like: Prefab/KeldSeaMod/BuildPort/PortView/BuildSeaport_FRE
 ${Object.keys(more).map((place) => `/body/Houses/${place}: remove`).join('\n')}
 ${slots(home).join('\n')}
 `);
+
+// What stands where a town has no such building: a garden, a well with trees, or an old stone circle.
+const blocks = new URL('../BuildPortBuilding/FunctionalBuilding/', folder);
+const thing = (name, sprite, x, y, wide, depth) => `/body/${name}: {at: [${n(x)}, ${n(y)}], picture: {sprite: ${sprite}, size: ${n(wide)}, order: ${depth}}}`;
+for (const name of Object.keys(lands)) {
+  const land = name.toLowerCase(), [first, second = first] = [...new Set(climates[land].trees.filter((kind) => kind !== 'bush'))], tree = (kind) => `Sprite/Port/Tree/${kind}`, house = (kind) => `Sprite/Port/Building/${land}/${kind}`;
+  const kinds = [
+    [thing('house', house('cottage'), 0.3, 1.3, 3.1, 2), thing('tree', tree(first), -1.25, 0.62, 1.5, 3), thing('logs', 'Sprite/Port/Prop/logs', 1.35, 0.1, 0.8, 4)],
+    [thing('well', house('well'), 0, 0.9, 2.2, 3), thing('tree0', tree(first), -1.3, 1.15, 1.7, 1), thing('tree1', tree(second), 1.3, 1.0, 1.6, 2), thing('cart', 'Sprite/Port/Prop/cart', 0.9, -0.05, 0.9, 4)],
+    [thing('ruin', house('ruin'), 0, 1.1, 2.7, 2), thing('tree', tree(second), 1.4, 0.9, 1.6, 1)],
+  ];
+  kinds.forEach((parts, i) => writeFileSync(new URL(`Block${name}_${i}.yaml`, blocks), `${note}${parts.join('\n')}\n`));
+}

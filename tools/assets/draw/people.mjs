@@ -113,7 +113,7 @@ function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, ti
 const flesh = '#f2cda4';
 const part = ({ place, cut, colour }, w, h, { fail, face }) => {
   const c = clothColours[colour], scaly = cut === 'scale', skin = scaly ? lighter(hairColours[colour] ?? '#4f7fa8', 0.3) : flesh;
-  if (!c && place !== 'head') fail(`a colour is one of ${Object.keys(clothColours).join(', ')}; not "${colour}"`);
+  if (!c && place !== 'head' && place !== 'back') fail(`a colour is one of ${Object.keys(clothColours).join(', ')}; not "${colour}"`);
   const legs = { robe: c, fur: '#7a5a3f', mail: '#8c8f96', scale: darker(c, 0.15), rags: '#8a7358', apron: '#5d5348', coat: '#f3e8d2', shirt: '#5a4a5e' }[cut] ?? '#4a4152', boot = { rags: flesh, scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b', sleeve = cut === 'mail' ? '#c9d2d8' : cut === 'apron' ? '#fbf3e0' : c;
   const limb = (fill, top, low, extra = '') => inked([{ d: `M${f(w / 2 - top)} 5Q${f(w / 2)} 1 ${f(w / 2 + top)} 5L${f(w / 2 + low)} ${h - 4}Q${f(w / 2)} ${h - 1.5} ${f(w / 2 - low)} ${h - 4}Z`, fill }], 2) + extra;
   const key = place.toLowerCase().replace(/_[lr]$/, '');
@@ -122,6 +122,14 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
     const list = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', fish: 'short19' };
     const hood = worn === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[colour], 0.35) }], 9) : '';
     return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(h - 640 * s)}) scale(${+s.toFixed(4)})">${hood}<g>${(look.hair === 'beard' ? (head) => bearded(head, beard(hc, false, flesh)) : (head) => head)(face({ seed: 'figure', hair: [list[cut]], hairColor: [(worn && cut !== 'crown' ? '#5a4030' : hc).slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant26'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 }))}</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
+  }
+  if (key === 'back') { // of a head: hair, what is worn on it, and ears
+    const s = h / 700, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), own = hairColours[colour] ?? '#5a4030', worn = gear[cut] ? cut : '', hc = worn && cut !== 'crown' ? '#5a4030' : cut === 'fish' ? lighter(own, 0.45) : look.hair === 'bald' || cut === 'bald' ? flesh : own;
+    const low = { long: 'M140 330Q130 640 250 660H490Q610 640 596 330Z', curl: 'M120 330Q90 560 250 590H490Q650 560 616 330Z' }[cut], shapes = [{ d: disc(152, 400, 40, 52), fill: flesh }, { d: disc(584, 400, 40, 52), fill: flesh }, { d: disc(368, 370, 226, 244), fill: hc }];
+    if (low) shapes.push({ d: low, fill: hc });
+    if (cut === 'tail') shapes.push({ d: 'M330 330Q250 520 360 690Q480 540 410 330Z', fill: lighter(hc, 0.08) });
+    if (cut === 'bun') shapes.push({ d: disc(368, 130, 96), fill: lighter(hc, 0.06) });
+    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(h - 640 * s)}) scale(${+s.toFixed(4)})">${inked(shapes, 9)}<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" stroke="${darker(hc, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>${worn ? gear[worn](clothColours[colour] ?? own) : ''}</g>`;
   }
   if (key === 'body') {
     const long = cut === 'robe' || cut === 'coat' || cut === 'fur', b = h - (long ? 3 : 12), m = w / 2;
