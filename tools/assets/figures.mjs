@@ -70,6 +70,7 @@ const write = (name, about, clips, root, more = () => '') => {
   lines.push(...about.map((line) => `# ${line}`), `${name}:`, '  clips:');
   for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
     lines.push(`    ${clip}:`, `      length: ${length}`, ...(loop ? ['      loop: true'] : []), '      ease: smooth');
+    if (more(clip, 'head')) lines.push(`      ${root}: {scale: {0: [${clip.endsWith('Up') ? 1 : -1}, 1]}}`);
     const keys = Object.entries(poses).sort((a, b) => a[0] - b[0]).map(([time, pose]) => [f(Number(time)), place(pose)]);
     for (const [part, child] of Object.entries(names)) {
       const at = keys.map(([t, p]) => `${t}: [${p[part][0].map((v) => f(v / 100)).join(', ')}]`), turn = keys.map(([t, p]) => `${t}: ${angle(p[part][1])}`);
@@ -90,7 +91,7 @@ lines.push(`  # What hears a tap on the figure.
   /UI: {canvas: Role Layer, layer: Default}
   /UI/RoleBtn: {color: '#00000000', size: [90, 170], at: [0, 85], button: {bounce: false, sound: ''}}`);
 const stroll = walk(0.8, 24, 20, 24), rest = breathe(2.4, {}, { up: 1, armL: [4, -6], armR: [-4, -6], head: 2 });
-write('townsman', ['Somebody in the streets of a town, seen from behind on the way up.'], { IdleDown: rest, IdleUp: rest, MoveDown: stroll, MoveUp: stroll, Wave: clips.Idle_Special }, '/body/body1',
+write('townsman', ['Somebody in the streets of a town: goes down to the right, and up to the left, seen from behind.'], { IdleDown: rest, IdleUp: rest, MoveDown: stroll, MoveUp: stroll, Wave: clips.Idle_Special }, '/body/body1',
   (clip, part) => (part === 'head' ? `, on: ${!clip.endsWith('Up')}` : ''));
 lines.push(`  /Canvas: {canvas: Role Layer, layer: Default}
   /Canvas/Button: {color: '#00000000', size: [120, 190], at: [0, 90], button: {bounce: false, sound: ''}}

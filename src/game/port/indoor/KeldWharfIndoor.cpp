@@ -1,0 +1,96 @@
+#include "game/port/indoor/KeldWharfIndoor.h"
+
+#include <algorithm>
+
+#include "config/KeldConfig.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldShipDataCalculator.h"
+#include "game/fleet/KeldShipDataTools.h"
+#include "game/port/KeldBuildingCalculator.h"
+#include "game/port/scene/KeldPortMain.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldSeaDate.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/framework/RedDot.h"
+#include "ui/port/BuildingIndoorPanel.h"
+#include "ui/port/ConsumRatioPanel.h"
+#include "ui/port/KeldSailDialog.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldWharfIndoor> made{KeldWharfIndoor::Res};
+[[maybe_unused]] static const bool hooked = KleddBuildingIndoorMgr::Add<KeldWharfIndoor>(PortBuildingCfg::BuildingWharf);
+
+void KeldWharfIndoor::Open() {
+  BuildingIndoorBase::Open();
+  indoorPanel->SetChangeSupRatCb({this, &KeldWharfIndoor::OnChangeSupRat});
+  fleetData = KeldPlayerGameData::Me->FleetData;
+  btn_Sail->SetClick({this, &KeldWharfIndoor::OnSail});
+  btn_Guard->SetClick({this, &KeldWharfIndoor::OnGuard});
+  RepairRedDot = RedDotControl::CreatMe(object()->Find("fix/RedDotPos"), {this, &KeldWharfIndoor::CheckNeedRepair_}, false);
+  KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldWharfIndoor::OnTimeRefresh});
+  RefreshUI();
+}
+
+void KeldWharfIndoor::Kill() {
+  KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldWharfIndoor::OnTimeRefresh});
+  BuildingIndoorBase::Kill();
+}
+
+bool KeldWharfIndoor::CheckNeedRepair_() { return KeldGameUtils::CheckExploreNeedRepair() || KeldGameUtils::CheckTradeNeedRepair(); }
+
+void KeldWharfIndoor::RefreshUI() {
+  if (indoorPanel) indoorPanel->RefreshShow();
+  OnTimeRefresh();
+  RepairRedDot->RefreshShow();
+}
+
+void KeldWharfIndoor::OnTimeRefresh() {
+  if (indoorPanel) indoorPanel->RefreshWharfPanel();
+}
+
+void KeldWharfIndoor::OnDialogExit() {
+  ShowPanel_();
+  RefreshUI();
+}
+
+void KeldWharfIndoor::OnSail() {
+  HidePanel_();
+  KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), fleetData, KeldPortMain::me->portData, {this, &KeldWharfIndoor::OnDialogExit});
+}
+
+// --- Repairs of the whole fleet, as far as the player can pay
+
+void KeldWharfIndoor::OnGuard() {
+  int damage = KeldShipDataCalculator::CalculatorAllNeedRepairSta(fleetData->GetShipDatas());
+  int most = KeldShipDataCalculator::CalRepairMaxSta(RepairCostType::GoldWood);
+  if (damage == 0 || most == 0) return Repair_();  // which says why not
+  KeldUIManager::MessageCostChoice("船匠敲了敲船板：“补一补，还能再浪十年。”",
+                                   KeldShipDataCalculator::CalRepairShipCost(RepairCostType::GoldWood, std::min(damage, most)),
+                                   {this, &KeldWharfIndoor::Repair_});
+}
+
+void KeldWharfIndoor::Repair_() {
+  KeldShipDataTools::RepairAllShip(fleetData->GetShipDatas(), RepairCostType::GoldWood);
+  RefreshUI();
+}
+
+// --- Food or supplies
+
+void KeldWharfIndoor::OnChangeSupRat() {
+  if (fleetData->GetShips().empty()) return KeldUIManager::FloatingHint("请先配置探险舰队");
+  if (auto* panel = KeldUIManager::CreatePanel<ConsumRatioPanel>()) {
+    panel->Init(fleetData);
+    panel->ConfirmCallback = {this, &KeldWharfIndoor::ChangeSupRat};
+  }
+}
+
+void KeldWharfIndoor::ChangeSupRat(float nRat) {
+  fleetData->ChangeFoodSupRat(nRat);
+  KeldUIManager::FloatingHint("更改辎重成功");
+  RefreshUI();
+}
+
+}  // namespace KeldSea

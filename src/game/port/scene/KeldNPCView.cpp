@@ -1,0 +1,120 @@
+#include "game/port/scene/KeldNPCView.h"
+
+#include <cmath>
+
+#include "config/KeldConfig.h"
+#include "core/StagioUtils.h"
+#include "core/tLog.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Picture.h"
+#include "ui/framework/NpcDialogBox.h"
+
+namespace KeldSea {
+
+KeldNPCView* KeldNPCView::CreateMe(const std::string& npcId, Object* root) {
+  auto* figure = StagioUtils::CreateObjBinding<KeldNPCView>(ResPath + KeldConfig::KXNPCCfg[npcId].Str("res"), root);
+  figure->Init(npcId);
+  figure->InitHeadIcon_();
+  return figure;
+}
+
+int KeldNPCView::DepthAt(float y) { return static_cast<int>(std::lround(-y * 20)); }
+
+void KeldNPCView::Init(const std::string& npcId) {
+  auto& row = KeldConfig::KXNPCCfg[npcId];
+  NpcId = npcId;
+  Btn->SetClick({this, &KeldNPCView::OnClick});
+  Anim = object()->Get<Animator>();
+  group_ = object()->GetOrAdd<SortingGroup>();
+  if (row.Str("chatid") != "0") ChatInfos = KeldConfig::KXPaoChatCfg.Find(row.Str("chatid"));
+  Speed = row.Float("speed") * speed;
+  Sort_();
+}
+
+void KeldNPCView::InitHeadIcon_() {
+  const std::string& job = KeldConfig::KXNPCCfg[NpcId].Str("job");
+  if (job == "null") return;
+  auto* icon = Object::Make("icon", Body.Get())->Add<Picture>();
+  icon->object()->SetLocalPos({0, 1.95f});
+  icon->SetSprite(HeadIconPath + job);
+  icon->SetOrder(30);
+}
+
+void KeldNPCView::Sort_() { group_->SetOrder(DepthAt(GetPos().y)); }
+
+// --- Walking
+
+void KeldNPCView::SetMoving(const std::vector<Vector2>& path, SimpleCallback endCb) {
+  IsMoving = true;
+  PathStack.assign(path.rbegin(), path.rend());
+  WalkEndCb = std::move(endCb);
+  if (!path.empty()) SetLocalPos(path.front());
+  Sort_();
+}
+
+void KeldNPCView::PortNpcUpdate() {
+  if (IsMoving && object()->Visible()) WalkingUpdate_();
+}
+
+void KeldNPCView::WalkingUpdate_() {
+  if (PathStack.empty()) {  // there was no way
+    IsMoving = false;
+    return WalkEndCb();
+  }
+  Vector2 target = PathStack.back();
+  CheckTargetDir_(target);
+  Vector2 way = target - GetLocalPos();
+  SetLocalPos(way.Length() <= Speed ? target : GetLocalPos() + way.Unit() * Speed);
+  Sort_();
+  if (Distance(GetLocalPos(), target) >= TriggerRadius) return;
+  PathStack.pop_back();
+  if (!PathStack.empty()) return;
+  IsMoving = false;
+  WalkEndCb();
+}
+
+// Figures go down to the right and up to the left; the other two ways mirror them.
+void KeldNPCView::CheckTargetDir_(Vector2 target) {
+  Vector2 way = target - GetLocalPos();
+  if (IsFlip != (way.x * way.y > 0)) Flip();
+  Anim->Keep(way.y >= 0 ? AnimWalkUp : AnimWalkDown);
+}
+
+bool KeldNPCView::Flip() {
+  Vector2 scale = Body->LocalScale();
+  Body->SetLocalScale({-scale.x, scale.y});
+  return IsFlip = !IsFlip;
+}
+
+void KeldNPCView::SetStand(bool) {
+  IsMoving = false;
+  Anim->Play(AnimIdleDown);
+  if (IsFlip) Flip();
+  Sort_();
+}
+
+void KeldNPCView::FadeOut(SimpleCallback cb) {
+  ColorTween = Tween::Alpha(object(), 0, 0.5f).OnEnd(std::move(cb));
+}
+
+// --- Talking
+
+bool KeldNPCView::ShowTalkBubble() {
+  if (!ChatInfos || ChatInfos->empty()) return false;
+  const std::string& line = (*ChatInfos)[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(ChatInfos->size())))];
+  if (DialogBox) DialogBox->KillSelf();
+  DialogBox = NpcDialogBox::CreateMe(line, GetBubbleSpot()->Pos(), object());
+  DelayDo({this, &KeldNPCView::TalkBubbleEnd_}, 3);
+  return true;
+}
+
+void KeldNPCView::TalkBubbleEnd_() {
+  if (DialogBox) DialogBox->KillSelf();
+}
+
+void KeldNPCView::OnClick() {
+  tLog::Log("点击了我, npcid:" + NpcId, "", 3);
+  ClickCb(NpcId);
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,122 @@
+#include "game/port/scene/KeldPortView.h"
+
+#include <algorithm>
+
+#include "config/KeldConfig.h"
+#include "core/ControlMgr.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/StagioUtils.h"
+#include "core/tLog.h"
+#include "engine/draw/Picture.h"
+#include "engine/scene/Time.h"
+#include "engine/service/Settings.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Touch.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/port/PortMapCfg.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldPortView> made{std::string(KeldPortView::PortResPath) + "MyPortBase"};
+
+KeldPortView* KeldPortView::CreatMe(const std::shared_ptr<KeldPortData>& portData) {
+  std::string model = portData->IsMainPort() ? "MyPortBase" : "BuildSeaport_" + KeldConfig::KXPortCfg[portData->PortId].Str("terrain");
+  auto* view = StagioUtils::CreateObjBinding<KeldPortView>(PortResPath + model);
+  view->Init_(portData);
+  return view;
+}
+
+void KeldPortView::Init_(const std::shared_ptr<KeldPortData>& portData) {
+  PortData = portData;
+  OrignPos = ViewCenter = GetPos();
+  Orign = object()->Find("body/Origin");
+  RoundNpcPots = object()->Find("body/RoundNpc");
+  BuildPortCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
+  BuildPortCamera->CancelFollowing();
+  InitMap_();
+  SetPortScale();
+  Camera::Main()->SetSize(Size_());
+  InitPots_();
+  ShowFleet_();
+}
+
+void KeldPortView::InitMap_() {
+  if (!Orign) tLog::LogError("原点没有初始化");
+  gridsFather = Object::Make("Grids", Orign.Get());
+  MapGridInfo = PortData->BuildMapCfg->GridData;
+  gridsFather->SetActive(false);
+}
+
+void KeldPortView::InitPots_() {
+  for (Object* pot : object()->Find("body/NPCPot")->Children()) {
+    if (!pot->Name().starts_with("Pot")) continue;
+    BirthPots.push_back(WorldToRelative(pot->Find(BirthPotName)->Pos()));
+    CollidePots.push_back(PortMapTools::GetPos(Orign->Pos(), pot->Find(CollidePotName)->Pos()));
+  }
+}
+
+// The player's own ships lie at the piers.
+void KeldPortView::ShowFleet_() {
+  Object* berths = object()->FindOptional("body/Ships");
+  auto& fleet = *KeldPlayerGameData::Me->FleetData;
+  if (!berths) return;
+  auto ships = fleet.GetShipDatas();
+  if (auto flagship = fleet.GetFlagShipData())
+    std::stable_partition(ships.begin(), ships.end(), [&](auto& ship) { return ship == flagship; });
+  for (size_t i = 0; i < ships.size(); ++i)
+    if (Object* berth = berths->FindOptional("S" + std::to_string(i + 1))) {
+      Object* ship = StagioUtils::CreateObj("Prefab/KeldSeaMod/BuildPort/PortView/Ship", berth);
+      ship->Find("ship")->Get<Picture>()->SetSprite("Sprite/Environment/Ships/" + ships[i]->ShipCfg->Str("resid") + "/" + (i % 2 ? "1" : "5"));
+    }
+}
+
+// --- The camera
+
+Vector2 KeldPortView::LimitMove_(Vector2 pos) const {
+  return {std::clamp(pos.x, LimitRect.xMin(), LimitRect.xMax()), std::clamp(pos.y, LimitRect.yMin(), LimitRect.yMax())};
+}
+
+void KeldPortView::DragPort() {
+  Vector2 moved = Global::Control->GetDeltaPos();
+  float seconds = std::max(Time::UnscaledDelta(), 0.001f);
+  if (moved.SqrLength() >= 1e-10f) {
+    // A point of the town stays under the finger.
+    Vector2 way = moved * (-2 * Camera::Main()->Size() / Canvas::ScreenSize().y);
+    BuildPortCamera->UpdatePos(LimitMove_(BuildPortCamera->GetPos() + way));
+    glide_ = glide_ * 0.4f + way / seconds * 0.6f;
+  } else if (Pointer::IsDown()) {
+    glide_ = glide_ * 0.5f;
+  } else if (glide_.SqrLength() > 0.01f) {
+    BuildPortCamera->UpdatePos(LimitMove_(BuildPortCamera->GetPos() + glide_ * seconds));
+    glide_ = glide_ * std::max(0.0f, 1 - 5 * seconds);
+  }
+}
+
+void KeldPortView::SetPortScale() {
+  bool wide = Global::Main && Global::Main->IsChangeCanvesModel;
+  LimitRect = PortScale == 1 ? (wide ? LimitRectExpandx1 : LimitRectx1) : (wide ? LimitRectExpandx06 : LimitRectx06);
+  LimitRect.x = ViewCenter.x - LimitRect.width / 2;
+  LimitRect.y = ViewCenter.y - LimitRect.height / 2;
+}
+
+void KeldPortView::ShowPortView() {
+  SetPos(OrignPos);
+  Camera::Main()->SetSize(Size_());
+}
+
+// Glides to the other size, and to where the camera may stand then.
+float KeldPortView::SwitchPortScale() {
+  PortScale = PortScale == 1 ? 0.6f : 1;
+  Settings::SetFloat(PortScaleKey, PortScale);
+  SetPortScale();
+  StopGlide();
+  Tween::CameraSize(Camera::Main()->object(), Size_(), 0.3f).RealTime();
+  Tween::Move(BuildPortCamera->object(), LimitMove_(BuildPortCamera->GetPos()), 0.3f).RealTime();
+  return PortScale;
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,172 @@
+#include "ui/port/KeldPortUI.h"
+
+#include "config/KeldConfig.h"
+#include "core/tLog.h"
+#include "game/port/scene/KeldPortMain.h"
+#include "game/port/scene/KeldPortView.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldScene.h"
+#include "game/state/KeldSeaDate.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/map/HudScreens.h"
+#include "ui/map/KeldBotInfo.h"
+#include "ui/map/KeldGameLogsPanel.h"
+#include "ui/map/KeldHeadInfo.h"
+#include "ui/map/KeldMailPanel.h"
+#include "ui/port/KeldPortPanel.h"
+
+namespace KeldSea {
+
+void KeldPortUI::InitNormalMod() {
+  KeldSeaDate::Me->RegisterRefreshCb({this, &KeldPortUI::OnDayRefresh});
+  KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldPortUI::OnSecondRefresh});
+  PortData = KeldPortMain::me->portData;
+  PortPanel = KeldUIManager::CreateMainUIObj<KeldPortPanel>(UIRoot.Get());
+  PortPanel->Init(1, PortData);
+  HeadInfo = KeldHeadInfo::CreatMe(PortPanel->HeadInfoSpot());
+  HeadInfo->InitPage("Port");
+  HeadInfo->SetAutoRefresh(true);
+  HeadInfo->SetMail(true, KeldMailPanel::Open);
+  BotInfo = KeldBotInfo::CreatMe(PortPanel->BotInfoSpot());
+  BotInfo->SetUIMsgHandler(this);
+  BotInfo->LogTipsCb = {this, &KeldPortUI::GameLogTipsClick_};
+  BotInfo->SetWarTipClick({this, &KeldPortUI::ShowWorldMap_});
+  HeadInfo->PopUI();
+  BindScale_(PortPanel->object());
+}
+
+void KeldPortUI::InitPreviewMod(SimpleCallback quitCb) {
+  PortData = KeldPortMain::me->portData;
+  PortPreviewPanel = KeldUIManager::CreateMainUIObj<KeldPortPreviewPanel>(UIRoot.Get());
+  PortPreviewPanel->Init(PortData);
+  PortPreviewPanel->QuitCb = std::move(quitCb);
+  HeadInfo = KeldHeadInfo::CreatMe(PortPreviewPanel->HeadInfoSpot());
+  HeadInfo->InitPage("Port");
+  HeadInfo->SetAutoRefresh(true);
+  HeadInfo->HideBottom();
+  HeadInfo->PopUI();
+  BindScale_(PortPreviewPanel->object());
+}
+
+void KeldPortUI::Kill() {
+  KeldSceneUIBase::Kill();
+  if (IsPreview_()) return;
+  KeldSeaDate::Me->UnRegisterRefreshCb({this, &KeldPortUI::OnDayRefresh});
+  KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldPortUI::OnSecondRefresh});
+  if (PortPanel) PortPanel->Kill();
+}
+
+// --- Buildings
+
+void KeldPortUI::EnterBuilding() {
+  if (IsPreview_()) return PortPreviewPanel->SetPortPanelActive(false);
+  PortPanel->SetPortPanelActive(false);
+  HeadInfo->HideBottom();
+}
+
+void KeldPortUI::ExitBuilding() {
+  if (IsPreview_()) return PortPreviewPanel->SetPortPanelActive(true);
+  PortPanel->SetPortPanelActive(true);
+  HeadInfo->ShowBottom();
+  RefreshInfo();
+  HeadInfo->SetHelpType(ShowHelpType::DefaultHelp);
+}
+
+// --- Refreshing
+
+void KeldPortUI::RefreshBotInfo() {
+  if (BotInfo) BotInfo->RefreshInfo();
+}
+
+void KeldPortUI::RefreshInfo() {
+  if (PortPanel) PortPanel->RefreshShow();
+  RefreshBotInfo();
+}
+
+void KeldPortUI::OnSecondRefresh() {
+  RefreshBotInfo();
+  PortPanel->SecondRefreshShow();
+  if (CheckDeepthEmpty()) BotInfo->CheckShowTips();
+}
+
+// --- The whole town, or closer
+
+void KeldPortUI::BindScale_(Object* panel) {
+  PortScaleButton = panel->Find("Other/ViewScaleSpot/Button")->Get<Button>();
+  PortScaleButton->SetClick({this, &KeldPortUI::SwitchPortScale});
+  ShowPortScale();
+}
+
+void KeldPortUI::SwitchPortScale() {
+  KeldPortMain::me->portView->SwitchPortScale();
+  ShowPortScale();
+}
+
+void KeldPortUI::ShowPortScale() {
+  PortScaleButton->object()->Find("Image")->Get<Image>()->SetSprite(KeldPortMain::me->portView->PortScale == 1 ? "Sprite/UI/common/reduce" : "Sprite/UI/common/plus");
+}
+
+// --- What the buttons open
+
+void KeldPortUI::HandleUIMsg(const std::string& msg) {
+  if (msg == "BotBtn_Map" || msg == "BotBtn_BMap" || msg == "BotBtn_Office") return OpenMap_(msg, false);
+  if (msg == "BotBtn_Log") return ShowLogs_();
+  if (msg == "BotBtn_Port")
+    return KeldGameEvent::EnterPort_Preview(KeldGameUtils::GetMainPortData(), [] { KeldSceneTools::LoadingLastScene({}); });
+  if (msg == "BotBtn_Fleet") {
+    PortPanel->SetPortPanelActive(false);
+    return HudScreens::FleetHub(UIRoot.Get(), {this, [this] { PortPanel->SetPortPanelActive(true); }});
+  }
+  if (msg == "BotBtn_Sailor") {
+    PortPanel->object()->SetActive(false);
+    return HudScreens::SailorList({this, &KeldPortUI::ShowPanel_});
+  }
+  if (msg == "BotBtn_Recruit") {
+    CurPage = HeadInfo->GetCurPage();
+    SetAround_(false);
+    HeadInfo->ReInit("Research");
+    return HudScreens::Recruit(UIRoot.Get(), {this, &KeldPortUI::RecruitEnd_});
+  }
+  tLog::LogError("未处理该情况:" + msg);
+}
+
+void KeldPortUI::RecruitEnd_() {
+  HeadInfo->ReInit(CurPage);
+  SetAround_(true);
+}
+
+void KeldPortUI::ShowPanel_() { PortPanel->object()->SetActive(true); }
+
+void KeldPortUI::OpenMap_(const std::string& msg, bool world) {
+  auto& map = msg == "BotBtn_Map" ? HudScreens::ExploreMap : msg == "BotBtn_BMap" ? HudScreens::StrategyMap : HudScreens::OfficeMap;
+  if (!map) return;
+  PortPanel->object()->SetActive(false);
+  map(UIRoot.Get(), world, {this, &KeldPortUI::ShowPanel_});
+}
+
+void KeldPortUI::SetAround_(bool shown) {
+  if (shown) HeadInfo->ShowBottom();
+  else HeadInfo->HideBottom();
+  PortPanel->SetPortPanelActive(shown);
+}
+
+void KeldPortUI::ShowLogs_() {
+  GameLogsPanel = KeldUIManager::CreatePanel<KeldGameLogsPanel>(UIRoot.Get());
+  if (!GameLogsPanel) return;
+  GameLogsPanel->QuitCb = {this, &KeldPortUI::CloseLogs_};
+  SetAround_(false);
+}
+
+void KeldPortUI::CloseLogs_() {
+  GameLogsPanel = nullptr;
+  SetAround_(true);
+}
+
+void KeldPortUI::GameLogTipsClick_(std::shared_ptr<KeldLogData> log) {
+  ShowLogs_();
+  if (GameLogsPanel) GameLogsPanel->ShowLogDetial(log);
+  BotInfo->HideLogTips();
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,145 @@
+#include "ui/port/PortBuildingLvUpDialog.h"
+
+#include "config/KeldConfig.h"
+#include "core/LongExtend.h"
+#include "core/StagioUtils.h"
+#include "engine/base/Number.h"
+#include "engine/ui/Graphic.h"
+#include "game/fleet/KeldEquipTools.h"
+#include "game/fleet/KeldShipDataTools.h"
+#include "game/port/BuildingDataBase.h"
+#include "game/port/KeldBuildingCalculator.h"
+#include "game/state/KeldForceData.h"
+#include "game/state/KeldGameUtils.h"
+#include "ui/framework/KeldCostItem.h"
+#include "ui/framework/KeldStrUtils.h"
+#include "ui/framework/KeldTalkChoice_Two.h"
+
+namespace KeldSea {
+
+static const MadeFrom<BuildingUpWidget> made{BuildingUpWidget::CommandRes}, madeShipyard{BuildingUpWidget::ShipyardRes};
+
+static const Row& LevelRow(const std::string& id, int lv) { return KeldConfig::KXBuildingInfoCfg[id][ToText(lv)]; }
+
+// --- What the next level brings
+
+BuildingUpWidget* BuildingUpWidget::CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data) {
+  bool isCommand = data->ID == PortBuildingCfg::BuildingCommand;
+  auto* widget = StagioUtils::CreateObjBinding<BuildingUpWidget>(isCommand ? CommandRes : ShipyardRes, parent);
+  isCommand ? widget->ShowCommand_(data->Lv) : widget->ShowShipyard_(data->Lv);
+  widget->ShowCosts_(data->ID, data->Lv + 1);
+  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoicePos"), {widget, &BuildingUpWidget::OnCancelClick}, {widget, &BuildingUpWidget::OnCheckoutClick}, "取消", "确认", false);
+  return widget;
+}
+
+void BuildingUpWidget::OnCancelClick() {
+  CancelCb();
+  KillSelf();
+}
+
+void BuildingUpWidget::ShowRow_(const char* name, const std::string& now, const std::string& next) {
+  Object* row = object()->Find(std::string("root/Rows/") + name);
+  row->Find("now")->Get<Text>()->SetText(now);
+  row->Find("next")->Get<Text>()->SetText(next);
+  row->Find("arrow")->SetActive(now != next);
+  row->Find("next")->SetActive(now != next);
+}
+
+void BuildingUpWidget::ShowCommand_(int lv) {
+  const std::string id = PortBuildingCfg::BuildingCommand;
+  const Row &now = LevelRow(id, lv), &next = LevelRow(id, lv + 1);
+  ShowRow_("Level", ToText(lv), ToText(lv + 1));
+  for (auto [name, column] : {std::pair{"Tax", "taxstorage"}, {"Mine", "minestorage"}, {"Bag", "minebag"}, {"Explore", "efleet"}, {"War", "wfleet"}, {"Trade", "tfleet"}})
+    ShowRow_(name, KeldGameUtils::GetSimpleNumStr(now.Int(column)), KeldGameUtils::GetSimpleNumStr(next.Int(column)));
+  object()->Find("root/Need")->Get<Text>()->SetText(KeldStrUtils::GetCommandLvRequestStr(lv + 1));
+}
+
+void BuildingUpWidget::ShowShipyard_(int lv) {
+  const std::string id = PortBuildingCfg::BuildingShipyard;
+  const Row &now = LevelRow(id, lv), &next = LevelRow(id, lv + 1);
+  ShowRow_("Level", ToText(lv), ToText(lv + 1));
+  ShowRow_("Lines", now.Str("func"), next.Int("func") > now.Int("func") ? next.Str("func") : now.Str("func"));
+  std::string need = Format("需要总督府{0}级", next.Str("clv"));
+  object()->Find("root/Need")->Get<Text>()->SetText(KeldBuildingCalculator::CheckBuildingLevelUp(id, lv + 1) ? need : KeldGameUtils::GetColorStr(need, "FF0000"));
+  std::vector<std::string> names;
+  for (auto& ship : KeldShipDataTools::GetNewShips(lv + 1)) names.push_back(KeldConfig::KXShipCfg[ship].Str("name"));
+  for (auto& equip : KeldEquipTools::GetNewEquips(lv + 1)) names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));
+  for (int i = 0; i < 8; ++i) {
+    auto* text = object()->Find("root/Unlock/UnlockItem" + std::to_string(i))->Get<Text>();
+    text->SetText(i < static_cast<int>(names.size()) ? names[static_cast<size_t>(i)] : "");
+  }
+}
+
+void BuildingUpWidget::ShowCosts_(const std::string& id, int lv) {
+  object()->Find("root/Time")->Get<Text>()->SetText(LongExtend::ToHM_CN(LevelRow(id, lv).Int("time") * 60LL));
+  for (auto& [mat, count] : KeldBuildingCalculator::GetBuildMatsCost(id, lv))
+    KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, -count)->ShowEnough();
+}
+
+// --- The conversation
+
+struct LvUpTalks {
+  const char *open, *locked, *lack, *started, *underWay, *done, *highest;
+};
+static LvUpTalks TalksOf(const std::string& id) {
+  if (id == PortBuildingCfg::BuildingShipyard) return {"fnchat54", "fnchat58", "fnchat52", "fnchat55", "fnchat56", "fnchat57", "fnchat164"};
+  return {"fnchat104", "fnchat180", "fnchat108", "fnchat105", "fnchat106", "fnchat107", "fnchat168"};
+}
+
+PortBuildingLvUpDialog* PortBuildingLvUpDialog::CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data, SimpleCallback exitcb) {
+  auto* dialog = Make_<PortBuildingLvUpDialog>("PortBuildingLvUpDialog", parent, std::move(exitcb));
+  dialog->BuildingData = data;
+  dialog->ShowTalk();
+  return dialog;
+}
+
+void PortBuildingLvUpDialog::ShowTalk() {
+  LvUpTalks talks = TalksOf(BuildingData->ID);
+  if (BuildingData->CheckIsBuilding() && BuildingData->CheckBuildComplete()) return Say_(talks.done, {this, &PortBuildingLvUpDialog::CompleteLevelUp});
+  if (BuildingData->CheckIsBuilding()) return SayAndQuit_(talks.underWay);
+  if (BuildingData->Lv >= KeldBuildingCalculator::GetBuildingLevelMax(BuildingData->ID)) return SayAndQuit_(talks.highest);
+  Say_(talks.open, {this, &PortBuildingLvUpDialog::ShowLevelUpWidget});
+}
+
+void PortBuildingLvUpDialog::ShowLevelUpWidget() {
+  const std::string& id = BuildingData->ID;
+  if (!Spot_() || (id != PortBuildingCfg::BuildingCommand && id != PortBuildingCfg::BuildingShipyard)) return Quit();
+  LvUpWidget = BuildingUpWidget::CreatMe(Spot_(), BuildingData);
+  LvUpWidget->CancelCb = {this, &PortBuildingLvUpDialog::Quit};
+  LvUpWidget->ConfrimCb = {this, &PortBuildingLvUpDialog::BuildBuilding};
+}
+
+void PortBuildingLvUpDialog::Refuse_(const char* talk) {
+  LvUpWidget->object()->SetActive(false);
+  Say_(talk, {this, [this] { LvUpWidget->object()->SetActive(true); }});
+}
+
+void PortBuildingLvUpDialog::BuildBuilding() {
+  LvUpTalks talks = TalksOf(BuildingData->ID);
+  int next = BuildingData->Lv + 1;
+  if (!KeldBuildingCalculator::CheckBuildingLevelUp(BuildingData->ID, next)) return Refuse_(talks.locked);
+  if (!KeldGameUtils::CheckMats(KeldBuildingCalculator::GetBuildMatsCost(BuildingData->ID, next))) return Refuse_(talks.lack);
+  SetLevelUp();
+  LvUpWidget->KillSelf();
+  Say_(KeldGameUtils::GetKXNpcTalk(talks.started).GetMessageFormat({LongExtend::ToHM_CN(BuildingData->BuildTime)}), {this, &PortBuildingLvUpDialog::BuildUpCallback});
+}
+
+// Paid as it begins, so that nothing is built for free when the game ends during the talk.
+void PortBuildingLvUpDialog::SetLevelUp() {
+  int next = BuildingData->Lv + 1;
+  KeldGameUtils::UseMats(KeldBuildingCalculator::GetBuildMatsCost(BuildingData->ID, next), true);
+  BuildingData->SetBuild(LevelRow(BuildingData->ID, next).Int("time"));
+  KeldForceTools::RefreshKeldForceData();
+}
+
+void PortBuildingLvUpDialog::BuildUpCallback() {
+  Quit();
+  BuildCb();
+}
+
+void PortBuildingLvUpDialog::CompleteLevelUp() {
+  CompleteCb();
+  Quit();
+}
+
+}  // namespace KeldSea

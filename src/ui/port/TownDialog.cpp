@@ -1,0 +1,25 @@
+#include "ui/port/TownDialog.h"
+
+#include "game/state/KeldGameUtils.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+void TownDialog::Say_(const KeldNpcTalkStruct& talk, SimpleCallback then) {
+  if (npcChat) return npcChat->Reload(talk, std::move(then));
+  npcChat = KeldUIManager::CreatNpcChat(talk, {}, std::move(then));
+}
+
+void TownDialog::Say_(const std::string& talkId, SimpleCallback then) { Say_(KeldGameUtils::GetKXNpcTalk(talkId), std::move(then)); }
+
+void TownDialog::Close_() {
+  if (npcChat) npcChat->Kill();
+  KillSelf();
+}
+
+void TownDialog::Quit() {
+  Close_();
+  QuitCb();
+}
+
+}  // namespace KeldSea
