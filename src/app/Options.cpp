@@ -30,6 +30,7 @@ const char* Options::Help() {
   --sea ID                  a new game on that sea, without a login (8005)
   --battle FLEET[,LEVEL]    a new game in a battle against that fleet or monster of the tables (27111)
   --skill ID                there the player's captain has that skill, always ready and for nothing
+  --port ID                 likewise, in that port or village (7015)
   --simulate YEARS          the world lives on by itself; prints its chronicle and the figures of each year
   --headless                without a window
   --fast                    without waiting for the clock
@@ -84,6 +85,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.battle = next("the number of a fleet");
     else if (name == "--skill")
       o.skill = next("the number of a captain's skill");
+    else if (name == "--port")
+      o.port = next("the number of a port");
     else if (name == "--seed")
       o.loop.seed = static_cast<unsigned>(ParseInt(next("a number")));
     else if (name == "--date")

@@ -17,6 +17,7 @@ struct Options {
   std::string sea;             // a new game there, without a login
   std::string battle;          // and in a battle against this fleet
   std::string skill;           // of the player's captain there
+  std::string port;            // likewise, in a port or village
   std::string clip;            // played from the start
   float zoom = 0;              // half the height of the world that it shows
   Vector2 look;                // the middle of it

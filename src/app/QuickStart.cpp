@@ -17,6 +17,7 @@
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
@@ -32,6 +33,11 @@ void QuickStart::Sail(const std::string& sea, const std::string& enemy, const st
   start->skill_ = skill;
 }
 
+void QuickStart::Land(const std::string& port) {
+  Scenes::Root()->Add<GameMain>();
+  Scenes::Root()->Add<QuickStart>()->port_ = port;
+}
+
 // As soon as the first scene is there.
 void QuickStart::Update() {
   if (isStarted_) {
@@ -43,6 +49,7 @@ void QuickStart::Update() {
   if (skill_.empty()) SetEnabled(false);
   NewGame_();
   if (!skill_.empty()) Learn_();
+  if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
   Global::Main->LoadKeldSeaScene({}, enemy_.empty() ? SceneLoadCallback() : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
 }
 
@@ -82,6 +89,10 @@ void QuickStart::NewGame_() {
   KeldSaveMgr::RefreshPlayerRoleData(account);
   KeldGameEvent::IsTutorialDone = true;
   KeldGameEvent::NewGame();
+  if (!port_.empty()) {
+    if (!KeldWorldData::me->GetPortData(port_)) throw ParseError("There is no port " + port_);
+    sea_ = KeldGameUtils::GetPortMapId(port_);
+  }
   auto sea = KeldWorldData::me->GetSeaById(sea_);
   if (!sea) throw ParseError("There is no sea " + sea_);
   KeldGameEvent::BeforEnterSea(sea_);

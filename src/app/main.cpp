@@ -55,6 +55,8 @@ int main(int count, char** values) {
       PictureOf::Start(options);
     else if (options.gallery)
       Gallery::Open();
+    else if (!options.port.empty())
+      QuickStart::Land(options.port);
     else if (!options.sea.empty() || !options.battle.empty())
       QuickStart::Sail(options.sea, options.battle, options.skill);
     else

@@ -27,7 +27,8 @@ const hasRoom = (x, y) => y > -0.5057 * x - 6 && !Object.values(plots).some(([[p
   && !streets.some(([x0, y0, x1, y1]) => Array.from({ length: 60 }, (_, i) => cell(x0 + ((x1 - x0) * i) / 59, y0 + ((y1 - y0) * i) / 59)).some(([sx, sy]) => Math.hypot(sx - x, (sy - y) * 1.3) < 0.8 || (Math.abs(sx - x) < 0.4 && sy > y && sy < y + 0.9)));
 const thereAndBack = (points) => [...points, ...points.slice(0, -1).reverse()];
 const walk = (id) => `/body/RoundNpc/${id}: {${thereAndBack(walks[id]).map(([x, y], i) => `/p${i}: {at: ${at(cell(x, y))}}`).join(', ')}}`;
-const spots = { InfoNpc: cell(10.7, 9.9), ForceNpc: cell(15.3, 7.6), AdventureNpc: cell(15.7, 10.2), SaveNpc: cell(12.1, 7.7), 'TaskNpc/T1': cell(10, 7.5), 'TaskNpc/T2': cell(18, 10), 'TaskNpc/T3': cell(7.5, 10.2) };
+// Where no house stands before them.
+const spots = { InfoNpc: [-1, 2.4], ForceNpc: [3.5, 0.2], AdventureNpc: [2.65, 1.9], SaveNpc: [3, -3.85], 'TaskNpc/T1': [-1.35, 3.75], 'TaskNpc/T2': [-3.7, 3.8], 'TaskNpc/T3': [6.2, 0.15] };
 const common = `${note}# What every port town has. Its own land's ground, trees and houses stand in BuildSeaport_<land>.
 /body:
   /water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, layer: Background, order: -10}}}
@@ -37,7 +38,7 @@ const common = `${note}# What every port town has. Its own land's ground, trees 
 ${slots(port).join('\n')}
 ${Object.entries(plots).map(([place, [foot, door]]) => `/body/NPCPot/Pot_${place}: {/BirthPot: {at: ${at(foot)}}, /CollidePot: {at: ${at(cell(...door))}}}`).join('\n')}
 ${Object.entries(spots).map(([name, place]) => `/body/${name}: {at: ${at(place)}}`).join('\n')}
-/body/MarketArea/body/npc/Carriage: {at: ${at(cell(15.3, 7.6))}}
+/body/MarketArea/body/npc/Carriage: {at: ${at(spots.ForceNpc)}}
 # The fleet lies here, the flagship first.
 ${piers.flatMap(([x, far], i) => [[x + 3, far * 0.62], [x - 1.7, far * 0.7]].map(([px, deep], j) => `/body/Ships/S${i ? j + 1 : j + 3}: {at: ${at(cell(px, shore - deep))}}`)).join('\n')}
 `;

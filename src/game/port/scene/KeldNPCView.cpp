@@ -66,6 +66,7 @@ void KeldNPCView::WalkingUpdate_() {
   Vector2 way = target - GetLocalPos();
   SetLocalPos(way.Length() <= Speed ? target : GetLocalPos() + way.Unit() * Speed);
   Sort_();
+  CarryBubble_();
   if (Distance(GetLocalPos(), target) >= TriggerRadius) return;
   PathStack.pop_back();
   if (!PathStack.empty()) return;
@@ -94,6 +95,7 @@ void KeldNPCView::SetStand(bool) {
 }
 
 void KeldNPCView::FadeOut(SimpleCallback cb) {
+  TalkBubbleEnd_();
   ColorTween = Tween::Alpha(object(), 0, 0.5f).OnEnd(std::move(cb));
 }
 
@@ -102,10 +104,17 @@ void KeldNPCView::FadeOut(SimpleCallback cb) {
 bool KeldNPCView::ShowTalkBubble() {
   if (!ChatInfos || ChatInfos->empty()) return false;
   const std::string& line = (*ChatInfos)[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(ChatInfos->size())))];
-  if (DialogBox) DialogBox->KillSelf();
-  DialogBox = NpcDialogBox::CreateMe(line, GetBubbleSpot()->Pos(), object());
+  TalkBubbleEnd_();
+  // Beside the figure, so that no house hides it; large enough for a town seen from afar.
+  DialogBox = NpcDialogBox::CreateMe(line, {}, object()->Parent());
+  DialogBox->object()->SetLocalScale(1.45f);
+  CarryBubble_();
   DelayDo({this, &KeldNPCView::TalkBubbleEnd_}, 3);
   return true;
+}
+
+void KeldNPCView::CarryBubble_() {
+  if (DialogBox) DialogBox->SetPos(GetBubbleSpot()->Pos() - Vector2{0, 0.3f});
 }
 
 void KeldNPCView::TalkBubbleEnd_() {

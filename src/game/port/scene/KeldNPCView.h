@@ -51,12 +51,16 @@ class KeldNPCView : public ViewObjBase {
   Object* GetBubbleSpot() const { return object()->Find("Canvas/BubbleSpot"); }
   void SetClickCallBack(SimpleCallback_String cb) { ClickCb = std::move(cb); }
 
+ protected:
+  void OnDestroyed() override { TalkBubbleEnd_(); }
+
  private:
   void InitHeadIcon_();
   void WalkingUpdate_();
   void CheckTargetDir_(Vector2 target);
   void Sort_();
   void TalkBubbleEnd_();
+  void CarryBubble_();
 
   Child<Button> Btn{this, "Canvas/Button"};
   Ref<SortingGroup> group_;

@@ -38,7 +38,10 @@ static void DressLike(Object* root, const std::string& land) {
 void PortBuildingView::Open_(const std::string& iconName, const std::string& land) {
   Anim = object()->Get<Animator>();
   DressLike(object(), land);
-  if (GetIconpot()) Icon = BuildingIconWidget::CreatMe(GetIconpot(), iconName);
+  if (!GetIconpot()) return;
+  Icon = BuildingIconWidget::CreatMe(GetIconpot(), iconName);
+  // Out of the group that the building is drawn as: nobody walks over a sign.
+  if (Object* slot = object()->Parent(); slot && slot->Parent()) Icon->object()->SetParent(slot->Parent());
 }
 
 void PortBuildingView::SetLevel(int level) {
