@@ -36,11 +36,11 @@ void LoginToFirstScene(benchmark::State& state) {
   fs::create_directories(folder);
   std::ofstream(folder / "settings.json")
       << R"({"whole": {"AgreementReadKey": 1, "ann_Age": 30}, "text": {"LocalUser": "{\"openid\": \"ann\", \"nickname\": \"安\"}"}})";
-  if (!Play(folder, "wait SailMainUI 40\nsail 7015 60\nwait Quay/Bar/Sail 15\nrun 1\n", "--fast"))
+  if (!Play(folder, "wait SailMainUI 40\nsail 7015 60\nwait PortUI/Other 15\nrun 1\n", "--fast"))
     state.SkipWithError("no game to go on with");
   double login = 0;
   for (auto _ : state) {
-    if (!Play(folder, "wait Quay/Bar/Sail 15\nstate port\n", "")) state.SkipWithError("the game cannot be continued");
+    if (!Play(folder, "wait PortUI/Other 15\nstate port\n", "")) state.SkipWithError("the game cannot be continued");
     auto when = [&](const char* name) { return fs::last_write_time(folder / (std::string(name) + ".json")); };
     login = std::chrono::duration<double, std::milli>(when("menu") - when("login")).count();
     state.SetIterationTime(std::chrono::duration<double>(when("port") - when("login")).count());

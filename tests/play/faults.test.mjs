@@ -30,15 +30,16 @@ test('a login that fails leads back to the login, and then succeeds', async () =
 
 test('saves that fail are reported, and the game goes on from the last good one', async () => {
   const folder = player('save');
-  const Save = 'wait Quay/Bar/Save\ntap Quay/Bar/Save\n';
+  const Keeper = 'tap SaveNpc/SaveNpc/Pot/Canvas/Button\ntap NpcChat/background_btn\ntap NpcChat/background_btn\n';
+  const Save = 'tap "保存"\n';
   const Confirm = 'tap KeldHintPanel/root/ConfirmBtn\n';
   const failed = `${Save}expect KeldHintPanel/root/Notice 网络连接失败！\n${Confirm}expect KeldHintPanel/root/Notice 上传存档失败\n${Confirm}`;
   const faults = ['half', 'killed', 'text', 'refused'];
-  await journey(folder, { 'login/save': ['none', ...faults] }, Choose + Login + ToHomePort + failed.repeat(faults.length));
+  await journey(folder, { 'login/save': ['none', ...faults] }, Choose + Login + ToHomePort + Keeper + failed.repeat(faults.length));
 
   const full = `${Save}expect KeldHintPanel/root/Notice 上传存档失败\n${Confirm}`;
-  await journey(folder, {}, Choose + Login + Continue + full + full, 120);
-  await journey(folder, {}, Choose + Login + Continue + Save + 'run 1\ngone KeldHintPanel\n');
+  await journey(folder, {}, Choose + Login + Continue + Keeper + full + full, 120);
+  await journey(folder, {}, Choose + Login + Continue + Keeper + Save + 'run 1\ngone KeldHintPanel\n');
   await journey(folder, {}, Choose + Login + Continue);
 });
 

@@ -53,16 +53,16 @@ export const Login = `
 tap NoticeBorad/root/Popup/Button_Read
 tap AndroidLoginChannel/root/TapTapLoginBtn
 `;
-// From the menu of a new player to the quay of his home port.
+// From the menu of a new player to his home port.
 export const ToHomePort = `
 expect KeldSeaLoginin/root/GameBtn 传奇的伊始
 tap KeldSeaLoginin/root/GameBtn
 wait SailMainUI 40
 sail 7015 60
-wait Quay/Bar/Sail 15
+wait PortUI/Other 15
 `;
 export const Continue = `
 expect KeldSeaLoginin/root/GameBtn 继续冒险
 tap KeldSeaLoginin/root/GameBtn
-wait Quay/Bar/Sail 15
+wait PortUI/Other 15
 `;

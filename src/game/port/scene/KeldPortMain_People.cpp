@@ -67,7 +67,7 @@ void KeldPortMain::RefreshExploreNpcShow() {
 }
 
 void KeldPortMain::RefreshSaveNpc() {
-  if (SaveNpc) SaveNpc->object()->SetActive(IsFameOpen());
+  if (SaveNpc) SaveNpc->object()->SetActive(true);  // whoever can lose a journey can write it down
 }
 
 void KeldPortMain::RefreshTaskNpc() {
