@@ -94,6 +94,6 @@ const stroll = walk(0.8, 24, 20, 24), rest = breathe(2.4, {}, { up: 1, armL: [4,
 write('townsman', ['Somebody in the streets of a town: goes down to the right, and up to the left, seen from behind.'], { IdleDown: rest, IdleUp: rest, MoveDown: stroll, MoveUp: stroll, Wave: clips.Idle_Special }, '/body/body1',
   (clip, part) => (part === 'head' ? `, on: ${!clip.endsWith('Up')}` : ''));
 lines.push(`  /Canvas: {canvas: Role Layer, layer: Default}
-  /Canvas/Button: {color: '#00000000', size: [120, 190], at: [0, 90], button: {bounce: false, sound: ''}}
+  /Canvas/Button: {color: '#00000000', size: [120, 190], at: [0, 90]}
   /Canvas/BubbleSpot: {at: [0, 190], size: 1, touch: false}`);
 console.log(lines.join('\n'));

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
+#include "core/NoDragButton.h"
 #include "core/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Random.h"
@@ -23,7 +24,7 @@ int KeldNPCView::DepthAt(float y) { return static_cast<int>(std::lround(-y * 20)
 void KeldNPCView::Init(const std::string& npcId) {
   auto& row = KeldConfig::KXNPCCfg[npcId];
   NpcId = npcId;
-  Btn->SetClick({this, &KeldNPCView::OnClick});
+  Btn->GetOrAdd<NoDragButton>()->onClick = {this, &KeldNPCView::OnClick};
   Anim = object()->Get<Animator>();
   group_ = object()->GetOrAdd<SortingGroup>();
   if (row.Str("chatid") != "0") ChatInfos = KeldConfig::KXPaoChatCfg.Find(row.Str("chatid"));

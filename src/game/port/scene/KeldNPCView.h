@@ -8,7 +8,6 @@
 #include "core/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Tween.h"
-#include "engine/ui/Widgets.h"
 
 class NpcDialogBox;
 class SortingGroup;
@@ -62,7 +61,7 @@ class KeldNPCView : public ViewObjBase {
   void TalkBubbleEnd_();
   void CarryBubble_();
 
-  Child<Button> Btn{this, "Canvas/Button"};
+  Child<Object> Btn{this, "Canvas/Button"};
   Ref<SortingGroup> group_;
 };
 

@@ -6,9 +6,9 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/LongExtend.h"
+#include "core/NoDragButton.h"
 #include "core/SfxManager.h"
 #include "core/tLog.h"
-#include "engine/ui/Touch.h"
 #include "game/port/BuildingBuildSFX.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldBuildingCalculator.h"
@@ -30,8 +30,10 @@ void KeldPortBuildingBase::Open(Object* parent, const Port& port, const Record& 
   portData = port;
   buildingData = record;
   CreatBuildingView(parent);
-  buildingView->object()->GetOrAdd<TouchEvents>()->click.push_back([self = Ref<PortBuildingView>(buildingView)](const Touch&) { self->Touched(); });
-  buildingView->object()->Get<TouchEvents>()->click.push_back({this, [this](const Touch&) { OnBuildingClick(); }});
+  buildingView->object()->GetOrAdd<NoDragButton>()->onClick = {this, [this] {
+                                                                 buildingView->Touched();
+                                                                 OnBuildingClick();
+                                                               }};
   InitView();
   UpdateView();
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldPortBuildingBase::OnTimeRefresh});

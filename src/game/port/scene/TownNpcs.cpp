@@ -1,5 +1,6 @@
 #include "game/port/scene/TownNpcs.h"
 
+#include "core/NoDragButton.h"
 #include "core/StagioUtils.h"
 #include "engine/draw/Picture.h"
 
@@ -51,7 +52,7 @@ KeldSideTaskNpc* KeldSideTaskNpc::CreatMe(const std::string& npcPos, const std::
 KeldSaveNpc* KeldSaveNpc::CreatMe(SimpleCallback cb, Object* parent) {
   auto* npc = StagioUtils::CreateObjBinding<KeldSaveNpc>(ResPath, parent);
   npc->ClickCb = std::move(cb);
-  npc->btn_Main->SetClick({npc, &KeldSaveNpc::OnClick});
+  npc->btn_Main->GetOrAdd<NoDragButton>()->onClick = {npc, &KeldSaveNpc::OnClick};
   npc->object()->GetOrAdd<SortingGroup>()->SetOrder(KeldNPCView::DepthAt(npc->GetPos().y));
   return npc;
 }

@@ -81,7 +81,7 @@ class KeldSaveNpc : public ViewObjBase {
   void OnClick() { ClickCb(); }
 
  private:
-  Child<Button> btn_Main{this, "Pot/Canvas/Button"};
+  Child<Object> btn_Main{this, "Pot/Canvas/Button"};
 };
 
 }  // namespace KeldSea
