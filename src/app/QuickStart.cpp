@@ -19,6 +19,7 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
 #include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
 #include "net/KeldSaveMgr.h"
@@ -96,6 +97,8 @@ void QuickStart::NewGame_() {
   auto sea = KeldWorldData::me->GetSeaById(sea_);
   if (!sea) throw ParseError("There is no sea " + sea_);
   KeldGameEvent::BeforEnterSea(sea_);
+  for (auto& island : sea->AreaIslands)  // the way out of a port is known once its sea has been seen
+    if (!port_.empty() && island->Port == port_) KeldWorldData::me->GetPortData(port_)->UpdateExitPos(island->Pos.x, island->Pos.y - 8);
   if (sea == KeldWorldData::me->GetCurSeaData()) return;
   KeldWorldData::me->SetCurSea(sea_);
   for (auto& island : sea->AreaIslands)
