@@ -1,5 +1,6 @@
 // The script's command `sail PORT`: steers the fleet with taps, round islands and pirates, reads what is said on the
-// way, and ends in the port. `steer X Y` ends at that place of the sea.
+// way, and ends in the port. `steer X Y` ends at that place of the sea, `roam` when the voyage has ended by itself: the
+// crew starved or lost a fight, and somebody took them home.
 #include <algorithm>
 
 #include "core/AStarFindPath.h"
@@ -40,6 +41,9 @@ class Autopilot {
   void Plan_(Vector2 goal, const KeldPortData* port);
   void Steer_(Vector2 to, std::vector<RawInput>& events);
 
+  Vector2 Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at);
+
+  bool east_ = false;  // where it roams to
   std::vector<Vector2> way_;
   double planned_ = -100, tapped_ = -100;
   bool down_ = false;
@@ -97,6 +101,14 @@ void Autopilot::Steer_(Vector2 to, std::vector<RawInput>& events) {
   Tap_(Camera::Main()->WorldToScreen(ship.GetPos()) + heading * Arm, events);
 }
 
+Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at) {
+  if (port) return port->Pos;
+  if (command.name == "steer") return {ParseFloat(command.words[0]), ParseFloat(command.words[1])};
+  auto side = [](bool east) { return Vector2{east ? 71.0f : 30.0f, 71.0f}; };  // of the first sea, where no islands are
+  if (Distance(at, side(east_)) < 1) east_ = !east_;
+  return side(east_);
+}
+
 bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
   if (std::exchange(down_, false)) {
     events.push_back({RawInput::Up, finger_, {}});
@@ -106,13 +118,14 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   const bool toPort = command.name == "sail";
   auto port = toPort ? KeldWorldData::me->GetCurSeaData()->GetPortData(command.words[0]) : nullptr;
   why = toPort && !port ? "there is no port " + command.words[0] + " on this sea" : "it is not there yet";
+  if (command.name == "roam" && KeldGameUtils::IsInPort()) return true;
   if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId) return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
   if (!KeldSeaMain::me || (toPort && !port)) return false;
   if (KeldSeaMain::me->TimerPause) return why = "something is open", Answer_(events), false;
 
-  const Vector2 goal = port ? port->Pos : Vector2{ParseFloat(command.words[0]), ParseFloat(command.words[1])};
   const Vector2 at = KeldSeaMain::me->myFleet->GetPos();
-  if (!port && Distance(at, goal) < 1) return planned_ = -100, true;
+  const Vector2 goal = Goal_(command, port.get(), at);
+  if (command.name == "steer" && Distance(at, goal) < 1) return planned_ = -100, true;
   if (Time::Real() - planned_ > 2 || way_.empty()) Plan_(goal, port.get());
   while (way_.size() > 1 && Distance(at, way_[0]) < 0.9f) way_.erase(way_.begin());
   Steer_(way_[0], events);
@@ -124,6 +137,7 @@ bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::st
   return pilot.Sail(command, events, why);
 }
 [[maybe_unused]] const bool added = Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
-                                    Script::Add("steer", "nns", "steer X Y [seconds]", Sail);
+                                    Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
+                                    Script::Add("roam", "s", "roam [seconds]", Sail);
 
 }  // namespace

@@ -30,7 +30,7 @@ struct KeldNpcTalkStruct;
 enum class SeaPlaceType { Space = 0, Port = 1, SeaEvent = 2 };
 enum class KeldoGoodPriceType { Normal = 0, Cheap = 1, Expensive = 2 };
 enum class ShowHelpType { DefaultHelp = 0, WharfHelp = 1, VillageHelp = 2, MarketHelp = 3, ShipyardHelp = 4 };
-enum class RepairType { ExploreInPort = 0, Consume = 1 };
+enum class RepairType { ExploreInPort = 0, Consume = 1, Trade = 2, Battle = 3 };
 
 class KeldGameUtils {
  public:

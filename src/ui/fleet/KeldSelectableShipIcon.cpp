@@ -43,8 +43,12 @@ void KeldSelectableShipIcon::RefreshShow() {
   sld_Sta->SetFill(ShipData->EdtAmount.GetRat());
   txt_Name->SetText(cfg.Str("name"));
   ShowCap();
+  ShowType(ts_Type.Get(), ShipData->Type);
+}
+
+void KeldSelectableShipIcon::ShowType(const Object* marks, const std::string& shipType) {
   static const Dic<std::string, std::string> types{{"0", "Explore"}, {"1", "Trade"}, {"2", "Battle"}};
-  for (Object* mark : ts_Type->Children()) mark->SetActive(mark->Name() == types.Get(ShipData->Type));
+  for (Object* mark : marks->Children()) mark->SetActive(mark->Name() == types.Get(shipType));
 }
 
 void KeldSelectableShipIcon::ShowCap() {

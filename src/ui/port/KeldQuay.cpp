@@ -8,16 +8,16 @@
 #include "engine/scene/Resources.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPortCalculator.h"
-#include "game/fleet/KeldShipDataCalculator.h"
-#include "game/fleet/KeldShipDataTools.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
+#include "ui/fleet/KeldFleetRepairPanel.h"
 #include "ui/framework/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/map/HudScreens.h"
 #include "ui/map/KeldHeadInfo.h"
 #include "ui/map/KeldMailPanel.h"
 #include "ui/port/KeldQuayPanel.h"
@@ -62,7 +62,8 @@ void KeldQuay::Open() {
                              (port_->CheckBuildComplete() ? "港口" : "村庄"));
   panel_->txt_About->SetText(port_->Info);
   panel_->btn_Supply->SetClick({this, &KeldQuay::AskSupply_});
-  panel_->btn_Repair->SetClick({this, &KeldQuay::AskRepair_});
+  panel_->btn_Repair->SetClick({this, &KeldQuay::Repair_});
+  panel_->btn_Fleet->SetClick({this, &KeldQuay::OpenFleets_});
   panel_->btn_Save->SetClick([] { KeldGameEvent::Save([] { KeldUIManager::FloatingHint("航海日志记好了"); }); });
   panel_->btn_Collect->SetClick({this, &KeldQuay::Collect_});
   panel_->btn_Collect->object()->SetActive(KeldGameUtils::IsMyForcePort(*port_));
@@ -71,7 +72,8 @@ void KeldQuay::Open() {
 }
 
 void KeldQuay::InitPreviewMod(SimpleCallback quitCb) {
-  for (Button* button : {panel_->btn_Supply.Get(), panel_->btn_Repair.Get(), panel_->btn_Save.Get(), panel_->btn_Collect.Get()})
+  for (Button* button : {panel_->btn_Supply.Get(), panel_->btn_Repair.Get(), panel_->btn_Fleet.Get(),
+                         panel_->btn_Save.Get(), panel_->btn_Collect.Get()})
     button->object()->SetActive(false);
   panel_->btn_Sail->SetLabel("返回");
   panel_->btn_Sail->SetClick(quitCb);
@@ -146,21 +148,11 @@ void KeldQuay::Supply_() {
   Refresh_();
 }
 
-// --- Repairs, as far as the player can pay
-
-void KeldQuay::AskRepair_() {
-  int damage = KeldShipDataCalculator::CalculatorAllNeedRepairSta(Fleet().GetShipDatas());
-  int most = KeldShipDataCalculator::CalRepairMaxSta(RepairCostType::GoldWood);
-  if (damage == 0 || most == 0) return Repair_();  // which says why not
-  KeldUIManager::MessageCostChoice("船匠敲了敲船板：“补一补，还能再浪十年。”",
-                                   KeldShipDataCalculator::CalRepairShipCost(RepairCostType::GoldWood, std::min(damage, most)),
-                                   {this, &KeldQuay::Repair_});
-}
-
 void KeldQuay::Repair_() {
-  KeldShipDataTools::RepairAllShip(Fleet().GetShipDatas(), RepairCostType::GoldWood);
-  Refresh_();
+  KeldFleetRepairPanel::OpenFor(Fleet().GetShips(), RepairType::ExploreInPort, "探险舰队修理", {this, &KeldQuay::Refresh_});
 }
+
+void KeldQuay::OpenFleets_() { HudScreens::FleetHub(ui_->UIRoot.Get(), {this, &KeldQuay::Refresh_}); }
 
 // --- What the player's ports have yielded, at any of them
 

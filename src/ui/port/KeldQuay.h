@@ -38,8 +38,8 @@ class KeldQuay : public KeldPortMainBase {
   void Refresh_();
   void AskSupply_();
   void Supply_();
-  void AskRepair_();
   void Repair_();
+  void OpenFleets_();
   void Collect_();
   void Sail_();
 

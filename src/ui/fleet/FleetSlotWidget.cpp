@@ -1,0 +1,58 @@
+#include "ui/fleet/FleetSlotWidget.h"
+
+#include "core/StagioUtils.h"
+#include "ui/fleet/KeldSelectableShipIcon.h"
+
+namespace KeldSea {
+
+static const MadeFrom<FleetSlotWidget> made{FleetSlotWidget::ResPath};
+
+FleetSlotWidget* FleetSlotWidget::CreatMe(Object* parent, int pos) {
+  auto* slot = StagioUtils::CreateObjBinding<FleetSlotWidget>(ResPath, parent);
+  slot->SlotPos = pos;
+  slot->ShipWidget = KeldSelectableShipIcon::CreatMe(slot->shipSpot_.Get());
+  slot->ShipWidget->SetClickable(false);
+  slot->btn_Main->SetClick({slot, &FleetSlotWidget::OnClick_});
+  slot->ShowUnlock();
+  return slot;
+}
+
+void FleetSlotWidget::ShowOnly_(const Object* part) {
+  for (Object* one : {Empty.Get(), shipSpot_.Get(), LockMask.Get()}) one->SetActive(one == part);
+}
+
+void FleetSlotWidget::ShowShip(const Ship& ship) {
+  shipData = ship;
+  ShowOnly_(shipSpot_.Get());
+  ShipWidget->SetShipData(ship);
+  ShipWidget->ShowBarAndCap();
+}
+
+void FleetSlotWidget::ShowLock(const std::string& info) {
+  shipData = nullptr;
+  txt_LockInfo->SetText(info);
+  ShowOnly_(LockMask.Get());
+}
+
+void FleetSlotWidget::ShowUnlock() {
+  shipData = nullptr;
+  ShowOnly_(Empty.Get());
+}
+
+void FleetSlotWidget::RefreshShow() {
+  if (shipData) ShipWidget->SetShipData(shipData);
+}
+
+// Then it gives no sound or movement either.
+void FleetSlotWidget::SetBtnActive(bool on) {
+  canClick = on;
+  btn_Main->SetEnabled(on);
+}
+
+void FleetSlotWidget::ShowFlagShipIcon(bool on) { ShipWidget->SetFlagShip(on); }
+
+void FleetSlotWidget::OnClick_() {
+  if (canClick) ClickCb(SlotPos, shipData);
+}
+
+}  // namespace KeldSea

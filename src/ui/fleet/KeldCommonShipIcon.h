@@ -1,0 +1,26 @@
+// A ship's card that is only looked at: picture on the ground of its rank, name, level and kind.
+#pragma once
+
+#include <memory>
+
+#include "core/ViewObjBase.h"
+#include "engine/ui/Graphic.h"
+
+namespace KeldSea {
+
+class KeldShipData;
+
+class KeldCommonShipIcon : public ViewObjBase {
+ public:
+  static KeldCommonShipIcon* CreatMe(Object* parent);
+  void RefreshData(const std::shared_ptr<KeldShipData>& ship);
+
+  std::shared_ptr<KeldShipData> ShipData;
+
+ private:
+  Child<Image> img_BG{this, ""}, img_Icon{this, "Icon"};
+  Child<Text> txt_Name{this, "Name"}, txt_Lv{this, "Level/num"};
+  Child<Object> ts_Type{this, "Type"};
+};
+
+}  // namespace KeldSea

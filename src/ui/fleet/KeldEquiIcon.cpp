@@ -1,0 +1,48 @@
+#include "ui/fleet/KeldEquiIcon.h"
+
+#include "config/KeldConfig.h"
+#include "core/StagioUtils.h"
+#include "engine/base/Number.h"
+#include "game/fleet/KeldEquipData.h"
+#include "game/fleet/KeldEquipTools.h"
+
+namespace KeldSea {
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/Port/Shipyard/EquipIcon";
+static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_equip/";
+static const MadeFrom<KeldEquiIcon> made{ResPath};
+
+KeldEquiIcon* KeldEquiIcon::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldEquiIcon>(ResPath, parent); }
+
+void KeldEquiIcon::Init() { btn_Main->SetClick({this, &KeldEquiIcon::OnClick_}); }
+
+void KeldEquiIcon::SetEquipData(const Equip& equip) {
+  EquipData = equip;
+  Show();
+}
+
+void KeldEquiIcon::Show() {
+  const Row& cfg = KeldConfig::EquipCfg[EquipData->Id];
+  txt_Name->SetText(cfg.Str("e_name"));
+  txt_Rank->SetText(cfg.Str("e_rank"));
+  img_Icon->SetSprite(IconPath + cfg.Str("icon"));
+}
+
+void KeldEquiIcon::ShowNameRank() {
+  go_Name->SetActive(true);
+  ShowRank();
+}
+
+void KeldEquiIcon::ShowInfos(const Object* rows, const KeldEquipData& piece) {
+  auto lines = KeldEquipTools::GetEuipInfos(piece);
+  for (size_t i = 0; i < 4; ++i) {
+    Object* row = rows->Find("List" + ToText(static_cast<int>(i) + 1));
+    row->SetActive(i < lines.size());
+    if (i >= lines.size()) continue;
+    auto parts = Split(lines[i], ',');
+    row->Get<Text>()->SetText(parts[0]);
+    row->Find("Text")->Get<Text>()->SetText(parts[1]);
+  }
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,54 @@
+#include "ui/fleet/KeldShipWidget.h"
+
+#include "config/Table.h"
+#include "core/StagioUtils.h"
+#include "engine/base/Number.h"
+#include "engine/ui/Widgets.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/state/KeldPlayerGameData.h"
+
+namespace KeldSea {
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/PortIndoor/ShipWidget";
+static const char* const PosResPath = "Prefab/KeldSeaMod/UI/Port/ShipPosWidget";
+static const char* const ShipIconPath = "Sprite/Environment/Ships/{0}/1";
+static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/";
+static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const MadeFrom<KeldShipWidget> made{ResPath};
+static const MadeFrom<ShipPosWidget> madePos{PosResPath};
+
+void KeldShipWidget::Init() {
+  drag_->picked = {this, &KeldShipWidget::OnPicked_};
+  drag_->dropped = {this, &KeldShipWidget::OnDropped_};
+}
+
+KeldShipWidget* KeldShipWidget::CreatMe(Object* parent, int shipKey) {
+  auto* widget = StagioUtils::CreateObjBinding<KeldShipWidget>(ResPath, parent);
+  widget->ShipKey = shipKey;
+  auto& game = *KeldPlayerGameData::Me;
+  auto ship = game.GetShip(shipKey);
+  widget->img_ShipIcon->SetSprite(Format(ShipIconPath, ship->ShipCfg->Str("resid")));
+  auto cap = ship->CheckCap() ? game.GetMySailorData(ship->Cap) : nullptr;
+  widget->go_Cap->SetActive(cap != nullptr);
+  widget->go_NoCap->SetActive(!cap);
+  if (!cap) return widget;
+  widget->img_CapBg->SetSprite(IconBGPath + cap->cfg.rare);
+  widget->img_Cap->SetSprite(IconPath + cap->cfg.icon);
+  return widget;
+}
+
+ShipPosWidget* ShipPosWidget::CreatMe(Object* parent, int pos, SimpleCallback_Int callback) {
+  auto* widget = StagioUtils::CreateObjBinding<ShipPosWidget>(PosResPath, parent);
+  widget->Init(pos, std::move(callback));
+  return widget;
+}
+
+void ShipPosWidget::Init(int pos, SimpleCallback_Int callback) {
+  Pos = pos;
+  ClickCb = std::move(callback);
+  txt_Pos->SetText(ToText(pos));
+  object()->Get<Button>()->SetClick({this, &ShipPosWidget::OnClick_});
+}
+
+}  // namespace KeldSea
