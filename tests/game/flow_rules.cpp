@@ -3,7 +3,6 @@
 
 #include "config/KeldConfig.h"
 #include "core/scenes/LandExploreScene.h"
-#include "core/scenes/SeaBattleScene.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
@@ -102,13 +101,12 @@ TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
   EXPECT_EQ(team->TradeLine, line);
 }
 
-TEST_F(Flow, WhereNoBattleCanBeFoughtNothingIsPaidAndTheEventIsFree) {
-  if (SeaBattleScene::NewMain || LandExploreScene::NewMain) GTEST_SKIP() << "battles have scenes now";
-  auto events = KeldWorldData::me->GetAllEvents();
-  int wallets = Game().PlayerRoleData->Wallet;
-  int tried = 0;
-  for (auto& event : events) {
-    if (event->ID == "e3") continue;
+// As long as nobody can go ashore.
+TEST_F(Flow, AnIslandThatCannotBeExploredCostsNothingAndIsFree) {
+  if (LandExploreScene::NewMain) GTEST_SKIP() << "islands can be explored now";
+  int wallets = Game().PlayerRoleData->Wallet, tried = 0;
+  for (auto& event : KeldWorldData::me->GetAllEvents()) {
+    if (event->ID != "e1" && event->ID != "e2") continue;
     event->SetOccupy(true);
     KeldGameEvent::EnterSeaEvent(event);
     EXPECT_FALSE(event->CheckOccupy()) << event->ID;
@@ -116,10 +114,6 @@ TEST_F(Flow, WhereNoBattleCanBeFoughtNothingIsPaidAndTheEventIsFree) {
   }
   EXPECT_GT(tried, 0);
   EXPECT_EQ(Game().PlayerRoleData->Wallet, wallets);
-  int won = 0, lost = 0;
-  KeldGameEvent::EnterFleetBattle("1", nullptr, false, [&] { ++won; }, [&] { ++lost; });
-  EXPECT_EQ(won, 0);
-  EXPECT_EQ(lost, 1);  // the pirates have lost sight of the fleet
 }
 
 TEST_F(Flow, OfficersSendNobodyFromSeaAndNoShipWithoutSailors) {

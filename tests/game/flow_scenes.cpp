@@ -5,6 +5,7 @@
 #include "core/scenes/SeaBattleScene.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFailReportData.h"
+#include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
 #include "game/state/KeldGameEvent.h"
@@ -156,6 +157,30 @@ TEST_F(FlowScenes, WhoOnlyLooksAtAPortIsStillAtSea) {
   KeldSceneTools::LoadingLastScene(SimpleCallback());
   Frames(60);
   EXPECT_EQ(Scene(), "KeldSeaScene");
+}
+
+TEST_F(FlowScenes, AWonHideoutIsPaidOnceDoneAndFamous) {
+  std::shared_ptr<KXEventData> hideout;
+  for (auto& event : KeldWorldData::me->GetAllEvents())
+    if (event->ID == "e7") hideout = event;
+  ASSERT_TRUE(hideout);
+  auto& game = *KeldPlayerGameData::Me;
+  int wallets = game.PlayerRoleData->Wallet, fame = KeldForceData::Me->Fame.Cur;
+  for (bool isWon : {false, true}) {
+    hideout->SetOccupy(true);
+    KeldGameEvent::EnterSeaEvent(hideout);
+    Frames(60);
+    ASSERT_EQ(Scene(), "SeaBattleScene");
+    (isWon ? Battle::me->win : Battle::me->lose)();
+    Frames(60);
+    EXPECT_EQ(Scene(), "KeldSeaScene");
+    EXPECT_EQ(hideout->CheckIsDone(), isWon);
+    EXPECT_FALSE(hideout->CheckOccupy());
+    KeldUIManager::CloseAll();
+  }
+  EXPECT_EQ(game.PlayerRoleData->Wallet, wallets - 2);
+  EXPECT_EQ(KeldForceData::Me->Fame.Cur - fame, KeldConfig::KXFame["1010"].AsInt());
+  EXPECT_TRUE(hideout->CheckRecoder());
 }
 
 TEST_F(FlowScenes, ASaveWithoutASceneGoesOnAtSea) {
