@@ -6,6 +6,7 @@
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
@@ -43,10 +44,17 @@ class BattleTest : public SeaTest {
     ship->SetSailorCount(ship->SailorAmount.Max);
   }
 
-  // Against a pirate fleet of the table.
-  KeldBattleMain& Begin(const std::string& fleet, int level) {
-    auto& row = KeldConfig::KXNpcFleetCfg["1"][fleet];
-    Global::Main->LoadSeaBattle_Fleet("1", std::make_shared<SeaBattleFleetData>(level, row), Note("won"), Note("lost"), false);
+  // Against a fleet or monster of the tables.
+  KeldBattleMain& Begin(const std::string& enemy, int level) {
+    for (auto& [kind, enemies] : KeldConfig::KXNpcFleetCfg) {
+      const Row* row = enemies.Find(enemy);
+      if (!row) continue;
+      if (row->Has("mid"))
+        Global::Main->LoadSeaBattle_Monster(kind, std::make_shared<SeaBattleMonsterData>(level, *row), Note("won"), Note("lost"));
+      else
+        Global::Main->LoadSeaBattle_Fleet(kind, std::make_shared<SeaBattleFleetData>(level, *row), Note("won"), Note("lost"), false);
+      break;
+    }
     while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
     Frames(30);
     Quiet();
@@ -71,8 +79,10 @@ class BattleTest : public SeaTest {
     fight.seconds = KeldBattleMain::TimeLength - battle.BattleTimer;
     int all = 0, left = 0;
     for (auto& unit : battle.FriendNpcList) all += unit->myData->MaxSta, left += unit->IsAlive ? unit->myData->CurSta : 0;
-    for (auto& unit : battle.EnemyNpcList) fight.won |= unit->IsAlive;
-    fight.won = !fight.won;
+    auto& foes = battle.EnemyNpcList;  // a monster comes first, its limbs do not count
+    fight.won = foes.front()->NpcType == KeldBattleNpcType::BattleType_Monster
+                    ? !foes.front()->IsAlive
+                    : std::none_of(foes.begin(), foes.end(), [](auto& unit) { return unit->IsAlive; });
     fight.lost = 100 - 100 * left / all;
     return fight;
   }

@@ -50,7 +50,7 @@ TEST_F(BattleMonsters, IdsNameTheKindAndItsLimbs) {
     EXPECT_EQ(monster->GetAllParts().size(), c.units) << c.id;
     EXPECT_EQ(monster->GetMainViewObj()->object()->Tag(), "enemy") << c.id;
   }
-  EXPECT_EQ(LogErrorCount(), 0) << Join(LogErrors(), "\n");
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
   EXPECT_FALSE(Meet("Cat"));
   EXPECT_EQ(LogErrorCount(), 1);
 }
@@ -71,7 +71,7 @@ TEST_F(BattleMonsters, EachHurtsAndCanBeBeaten) {
     Seconds(4);
     EXPECT_FALSE(monster->View) << id << " has gone down";
   }
-  EXPECT_EQ(LogErrorCount(), 0) << Join(LogErrors(), "\n");
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
 TEST_F(BattleMonsters, TheyStayInTheirWatersAndLookAtTheirPrey) {

@@ -50,7 +50,7 @@ TEST_F(BattleSkills, IdsNameTheSkillAndItsStrength) {
   }
   EXPECT_FLOAT_EQ(Learn<KeldCapSkill_MiracleLight>("3845")->recoverRat, 0.2f);
   EXPECT_EQ(Learn<KeldCapSkill_GuardLight>("3824")->SkillTime, 20);
-  EXPECT_EQ(LogErrorCount(), 0) << Join(LogErrors(), "\n");
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
   for (const char* id : {"3897", "380", "", "3800", "38o1"}) EXPECT_FALSE(Learn(id)) << id;
   EXPECT_EQ(LogErrorCount(), 5);
 }
@@ -75,7 +75,7 @@ TEST_F(BattleSkills, EverySkillOfTheTableRunsItsWholeLife) {
     EXPECT_EQ(me->State, BattleNPCState::Move) << id;
   }
   Seconds(20);
-  EXPECT_EQ(LogErrorCount(), 0) << Join(LogErrors(), "\n");
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
 TEST_F(BattleSkills, TheyWantATargetNearEnough) {
@@ -346,7 +346,7 @@ TEST_F(BattleSkills, ASinkingCaptainLeavesNothingRunning) {
   EXPECT_EQ(me->myData->ImmuneRat, 0);
   EXPECT_TRUE(All<KeldGhost>().empty());
   EXPECT_TRUE(All<LaserView>().empty());
-  EXPECT_EQ(LogErrorCount(), 0) << Join(LogErrors(), "\n");
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
 }  // namespace KeldSea
