@@ -28,7 +28,7 @@ const char* Options::Help() {
   --gallery                 every widget, animation and effect, to tap through
   --tutorial-done           games begin after the tutorial
   --sea ID                  a new game on that sea, without a login (8005)
-  --battle FLEET[,LEVEL]    a new game in a battle against that fleet or monster of the tables (27111)
+  --battle FLEET[,LEVEL]    a new game in a battle against that fleet, monster or port of the tables (27111)
   --skill ID                there the player's captain has that skill, always ready and for nothing
   --port ID                 likewise, in that port or village (7015)
   --simulate YEARS          the world lives on by itself; prints its chronicle and the figures of each year

@@ -2,6 +2,7 @@
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldBattleMain.h"
+#include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
@@ -13,6 +14,10 @@
 #include "engine/scene/Scenes.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
@@ -68,8 +73,34 @@ void QuickStart::Load_() {
     if (skill->State == SkillState::NotReady) skill->CDTimer = skill->SkillCD;
 }
 
+// Three ships of war with their captains, at the home port.
+static std::shared_ptr<KeldBattleTeamData> WarFleet() {
+  KeldPlayerGameData& game = *KeldPlayerGameData::Me;
+  auto team = std::make_shared<KeldBattleTeamData>();
+  team->SetMaxShipCount(8);
+  team->SetHomePort(KeldConfig::MainPort);
+  team->LocationPort = KeldConfig::MainPort;
+  game.BattleFleet->SetBattleTeamCount(1);
+  game.BattleFleet->SetBattleTeam(0, team);
+  int place = 0;
+  for (auto [id, captain] : {std::pair{"2204", "8001"}, {"2202", "8003"}, {"2203", "8020"}}) {
+    auto ship = std::make_shared<KeldShipData>(id);
+    game.GainCap(captain);
+    ship->SetCap(captain);
+    ship->BuildData();
+    ship->Repair();
+    ship->SetSailorCount(ship->SailorAmount.Max);
+    KeldBattleFleetTools::TeamSetShip(*team, ++place, game.AddShip(ship));
+  }
+  return team;
+}
+
 void QuickStart::Fight_() {
   auto words = Split(enemy_, ',');
+  if (auto port = KeldWorldData::me->GetPortData(words[0]))
+    return KeldGameEvent::EnterPortBattle(WarFleet(), port, KeldSeaBattleTools::GetEnemyPortFleet(words[0]),
+                                          [] { KeldSceneTools::LoadingLastScene({}); },
+                                          [] { KeldSceneTools::LoadingLastScene({}); });
   int level = words.size() > 1 ? ParseInt(words[1]) : KeldBattleCalculator::CalculatorShipLv(sea_);
   for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg) {
     const Row* row = fleets.Find(words[0]);

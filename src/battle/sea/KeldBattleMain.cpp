@@ -4,6 +4,8 @@
 #include "battle/sea/KeldBattleGaze.h"
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/KeldFleetBattleMods.h"
+#include "battle/sea/KeldPortBattleMod.h"
+#include "battle/sea/KeldPortDefendMod.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/captainskills/KeldSkillCutIn.h"
 #include "battle/sea/ui/KeldBattleUI.h"
@@ -57,9 +59,13 @@ void KeldBattleMain::InitSeaMonsterMod(BattleMonster monsterData) {
   StartMod_(MakeHeld<SeaMonsterBattleMod>(this, monsterData));
 }
 
-// Port battles are not there yet: nobody loses anything, the fleet only turns back.
-void KeldBattleMain::InitPortBattleMod(BattleTeam, BattlePort, BattleFleet) { DelayDo(OnFailed, 1); }
-void KeldBattleMain::InitPortDefendMod(BattleTeam, BattlePort, BattleFleet) { DelayDo(OnFailed, 1); }
+void KeldBattleMain::InitPortBattleMod(BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet) {
+  StartMod_(MakeHeld<KeldPortBattleMod>(battleteam, portData, enemyFleet, this));
+}
+
+void KeldBattleMain::InitPortDefendMod(BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet) {
+  StartMod_(MakeHeld<KeldPortDefendMod>(battleteam, portData, enemyFleet, this));
+}
 
 void KeldBattleMain::StartMod_(std::shared_ptr<KeldBattleModBase> mod) {
   PreInitMod_();
@@ -87,13 +93,23 @@ void KeldBattleMain::AfterInitMod_() {
   viewMgr->InitCloudMasks();
   if (Object* clouds = viewMgr->ViewRootObj->Find("Clouds"))  // thin, so that nobody fights unseen
     clouds->GetOrAdd<AlphaGroup>()->SetAlpha(0.25f);
+  if (BattleModMgr->Mod == KeldBattleMod::PortBattle) ClearPort_();
   battleUI->RefreshData();
+}
+
+// No clouds at the two edges of the sea where the port stands.
+void KeldBattleMain::ClearPort_() {
+  for (auto& strip : viewMgr->CloudBorder)
+    if (strip->Pos().x > BattleRect.xMax() || strip->Pos().y > BattleRect.yMax()) strip->Destroy();
+}
+
+Rect KeldBattleMain::CameraRect_() const {
+  return BattleModMgr->Mod == KeldBattleMod::PortBattle ? PortCameraRect : BattleCameraRect;
 }
 
 // --- Each step
 
 void KeldBattleMain::NormalFixedUpdate() {
-  if (!viewMgr) return;
   CheckBattleOver();
   if (BattlePause) return;
   TimeUpdate();
@@ -128,7 +144,7 @@ void KeldBattleMain::MarksUpdate_() {
 void KeldBattleMain::CameraMoveUpdate_() {
   Vector2 delta = Global::Main->Control.GetDeltaPos();
   if (isOpenDrag) {
-    BattleCamera->UpdatePos(Utils::SetPosInRect(BattleCamera->GetPos() - delta * dragSpeed, BattleCameraRect));
+    BattleCamera->UpdatePos(Utils::SetPosInRect(BattleCamera->GetPos() - delta * dragSpeed, CameraRect_()));
   } else if (delta.SqrLength() >= 1e-10f && !StagioUtils::IsClickUI()) {
     isOpenDrag = true;
     CancelCameraFollow();
@@ -232,7 +248,7 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
   CameraFollowShip = ship;
   isOpenDrag = false;
   gaze_->Follow(ship);
-  BattleCamera->SetFollowTarget(gaze_->object(), BattleCameraRect);
+  BattleCamera->SetFollowTarget(gaze_->object(), CameraRect_());
   if (viewMgr) viewMgr->ViewUpdate();
 }
 

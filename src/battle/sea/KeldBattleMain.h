@@ -31,6 +31,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   static constexpr float dragSpeed = 0.008f, TimeLength = 300;
   static constexpr Vector2 battlePortPos{30, 28.5f}, myFleetPos{9, 9}, enemyFleetPos{15, 16};
   static constexpr Rect BattleRect{0, 0, 28.4f, 28.4f}, BattleCameraRect{0, 3, 28.4f, 22.72f};
+  static constexpr Rect PortCameraRect{0, 3, 30, 26.4f};  // a port stands beyond the corner
 
   static inline Single<KeldBattleMain> Me;
 
@@ -107,6 +108,8 @@ class KeldBattleMain : public KeldBattleMainBase {
   void PowUpdate_();
   void MarksUpdate_();
   void CameraMoveUpdate_();
+  void ClearPort_();
+  Rect CameraRect_() const;
   void Call_(const KeldCapSkillBase& skill);
 
   Ref<KeldBattleGaze> gaze_;

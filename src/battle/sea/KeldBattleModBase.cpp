@@ -6,6 +6,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/ui/KeldBattleUI.h"
 #include "battle/sea/units/KeldBattleNpcAIBase.h"
 #include "battle/sea/units/KeldBattleShip.h"
 
@@ -50,6 +51,15 @@ KeldBattleModBase::Ships KeldBattleModBase::AddEnemyFleet_(const SeaBattleFleetD
     ships.push_back(ship);
   }
   return ships;
+}
+
+void KeldBattleModBase::ShowSides_(const std::string& enemyType, const SeaBattleFleetData& mine,
+                                   const PairDataInt& morale, const Row* enemy) {
+  Host->SetMorale(morale, {100, 100});
+  Host->battleUI = MakeHeld<KeldBattleUI>(enemyType, enemy);
+  Host->battleUI->InitUI();
+  Host->battleUI->SetPortBattleMod();
+  Host->AddBattleEnergy(KeldSeaBattleTools::GetFleetEnergyPow(mine));
 }
 
 bool KeldBattleModBase::AnyAlive_(const Ships& units) {

@@ -9,6 +9,8 @@
 #include "core/ShipViewObj.h"
 #include "engine/base/Held.h"
 
+class Row;
+
 namespace KeldSea {
 
 class KeldBattleMain;
@@ -42,6 +44,8 @@ class KeldBattleModBase : public Held {
   Ships AddMyFleet_(const SeaBattleFleetData& fleet, Vector2 place, Vector2 heading);
   Ships AddEnemyFleet_(const SeaBattleFleetData& fleet, Vector2 place, Vector2 heading);
   static bool AnyAlive_(const Ships& units);
+  // Both sides' screens, once all units stand; and the energy that the player's ships bring.
+  void ShowSides_(const std::string& enemyType, const SeaBattleFleetData& mine, const PairDataInt& morale, const Row* enemy);
 };
 
 }  // namespace KeldSea

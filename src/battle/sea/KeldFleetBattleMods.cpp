@@ -22,15 +22,6 @@ using State = KeldBattleOverState;
 
 static ExploreFleetData& MyFleet() { return *KeldPlayerGameData::Me->FleetData; }
 
-// The screens, once both sides stand; and the energy that the ships bring.
-static void ShowSides(KeldBattleMain* host, const SeaBattleFleetData& mine, const PairDataInt& morale, const Row* enemy) {
-  host->SetMorale(morale, {100, 100});
-  host->battleUI = MakeHeld<KeldBattleUI>(host->EnemyType, enemy);
-  host->battleUI->InitUI();
-  host->battleUI->SetPortBattleMod();
-  host->AddBattleEnergy(KeldSeaBattleTools::GetFleetEnergyPow(mine));
-}
-
 // What the exploring fleet keeps of its losses. A fleet that is exhausted by them is lost, and its voyage ends.
 static void ExploreLoss(KeldBattleMain* host) {
   int sta = MyFleet().GetEdtAmount().Cur, sailors = MyFleet().GetSailorAmount().Cur;
@@ -57,7 +48,7 @@ void KeldFleetBattleMod::ModStart() {
   Host->EnemyName = EnemyBattleFleet->Name;
   AddMyFleet_(*MyBattleFleet, KeldBattleMain::myFleetPos, GameConfig::dirUp);
   AddEnemyFleet_(*EnemyBattleFleet, KeldBattleMain::enemyFleetPos, GameConfig::dirDown);
-  ShowSides(Host, *MyBattleFleet, *MyFleet().MoraleAmount, EnemyBattleFleet->Cfg);
+  ShowSides_(Host->EnemyType, *MyBattleFleet, *MyFleet().MoraleAmount, EnemyBattleFleet->Cfg);
 }
 
 static State FleetsOver(const KeldBattleMain& host, bool enemyLives, bool friendLives) {
@@ -95,7 +86,7 @@ void KeldWarFleetBattleMod::ModStart() {
   Host->EnemyName = EnemyBattleFleet->Name;
   AddMyFleet_(*MyBattleFleet, KeldBattleMain::myFleetPos, GameConfig::dirUp);
   AddEnemyFleet_(*EnemyBattleFleet, KeldBattleMain::enemyFleetPos, GameConfig::dirDown);
-  ShowSides(Host, *MyBattleFleet, BattleTeamData->Morale, EnemyBattleFleet->Cfg);
+  ShowSides_(Host->EnemyType, *MyBattleFleet, BattleTeamData->Morale, EnemyBattleFleet->Cfg);
 }
 
 State KeldWarFleetBattleMod::CheckBattleOver() {
@@ -139,7 +130,7 @@ void SeaMonsterBattleMod::ModStart() {
   Host->EnemyName = MonsterData->Name;
   AddMyFleet_(*MyBattleFleet, KeldBattleMain::myFleetPos, GameConfig::dirUp);
   InitMonster();
-  ShowSides(Host, *MyBattleFleet, *MyFleet().MoraleAmount, MonsterData->Cfg);
+  ShowSides_(Host->EnemyType, *MyBattleFleet, *MyFleet().MoraleAmount, MonsterData->Cfg);
 }
 
 void SeaMonsterBattleMod::InitMonster() {

@@ -1,6 +1,7 @@
 // The bars of the battle's screen: both sides at the top, the controls at the foot. KeldBattleUI fills them.
 #pragma once
 
+#include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldMainUIObj.h"
 

@@ -2,6 +2,7 @@
 
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/units/KeldBattleNpcBase.h"
+#include "core/Utils.h"
 
 namespace KeldSea {
 
@@ -13,7 +14,7 @@ static Color DotColor(const KeldBattleNpcBase& unit) {
   if (unit.NpcType == KeldBattleNpcType::BattleType_Monster || &unit == KeldBattleMain::Me->enemyFlagShip)
     return {1, 0.92156863f, 0.015686275f, 1};
   if (unit.Faction == ShipFaction::MyShip) return {0, 1, 0, 1};
-  return unit.Faction == ShipFaction::Friend ? Color{0, 0, 1, 1} : Color{1, 0, 0, 1};
+  return unit.Faction == ShipFaction::Friend ? Color{0.35f, 0.65f, 1, 1} : Color{1, 0, 0, 1};
 }
 
 KeldNpcMapWidget* KeldNpcMapWidget::CreatMe(KeldBattleNpcBase* unit, Object* parent) {
@@ -24,7 +25,7 @@ KeldNpcMapWidget* KeldNpcMapWidget::CreatMe(KeldBattleNpcBase* unit, Object* par
 }
 
 void KeldNpcMapWidget::UpdatePos(const Rect& battle, Vector2 mapSize) {
-  Vector2 way = BattleNpc->GetPos() - battle.Center();
+  Vector2 way = Utils::SetPosInRect(BattleNpc->GetPos(), battle) - battle.Center();  // ports stand beyond the edge
   SetLocalPos(mapSize.x * way.x / battle.width, mapSize.y * way.y / battle.height);
 }
 
