@@ -4,7 +4,6 @@
 #include "core/Hooks.h"
 #include "core/scenes/LandBattleScene.h"
 #include "core/scenes/LandExploreScene.h"
-#include "core/scenes/SeaBattleScene.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -20,10 +19,6 @@ static bool TurnBack(const std::string& why, SimpleCallback after) {
   KeldUIManager::CreatKeldDialog({KeldGameUtils::SimpleTalk(sailor.Str("name"), sailor.Str("icon"), why, "2")},
                                  std::move(after));
   return true;
-}
-
-bool ClosedWays::SeaBattle(SimpleCallback after) {
-  return !SeaBattleScene::NewMain && TurnBack("海上忽然起了浓雾，炮手看不清敌船，我们趁雾避开了。", std::move(after));
 }
 
 bool ClosedWays::LandBattle(SimpleCallback after) {

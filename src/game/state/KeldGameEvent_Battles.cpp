@@ -15,7 +15,6 @@
 #include "game/fleet/HappyEncounterTools.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldSeaEventsTools.h"
-#include "game/state/ClosedWays.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
@@ -35,7 +34,6 @@ static constexpr const char *PirateBattle = "1", *PortBattle = "3", *StormBattle
 // --- Of the story
 
 void KeldGameEvent::EnterTaskBattle(const std::string& battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {
-  if (ClosedWays::SeaBattle()) return;  // as after a lost battle: the story waits
   auto& battle = KeldConfig::KXStoryBattleCfg[battleId];
   std::string type = battle.Str("enemyType");
   if (battle.Str("playtype") == "2")  // only told
@@ -51,11 +49,6 @@ void KeldGameEvent::EnterTaskBattle(const std::string& battleId, SimpleCallback 
 void KeldGameEvent::EnterFleetBattle(const std::string& type, const Fleet& enemyFleet, bool isLockLife,
                                      SimpleCallback onSucceed, SimpleCallback onFailed, SimpleCallback onSucceedAfter,
                                      SimpleCallback onFailedAfter) {
-  SimpleCallback apart = [=] {
-    onFailed();
-    onFailedAfter();
-  };
-  if (ClosedWays::SeaBattle(apart)) return;
   std::string kind = type;
   Global::Main->LoadSeaBattle_Fleet(type, enemyFleet, [=] { SeaBattleWinCb(kind, onSucceed, onSucceedAfter); },
                                     [=] { KeldSceneTools::LoadingLastScene(onFailed, onFailedAfter); }, isLockLife);
@@ -99,7 +92,6 @@ bool KeldGameEvent::CheckBattleTeamAllLoss(const WarTeam& teamData, SimpleCallba
 
 void KeldGameEvent::EnterPortBattle(const WarTeam& battleteam, const Port& portData, const Fleet& enemyfleet,
                                     SimpleCallback onSucceed, SimpleCallback onFailed) {
-  if (ClosedWays::SeaBattle()) return;
   Global::Main->LoadPortBattleScene(battleteam, std::make_shared<SeaBattlePortData>(portData->PortId), enemyfleet,
                                     onSucceed, onFailed);
 }
@@ -126,7 +118,6 @@ void KeldGameEvent::CheckPortWin(const std::string& TPort) {
 void KeldGameEvent::EnterPortDefendBattle(const std::string& portId, const WarTeam& teamData,
                                           const std::shared_ptr<AttackNpcWarFleetData>& npcWarFleet,
                                           SimpleCallback onSuccess, SimpleCallback onLoss) {
-  if (ClosedWays::SeaBattle()) return;
   Global::Main->LoadPortDefendBattleScene(PortDefence, teamData, std::make_shared<SeaBattlePortData>(portId),
                                           std::make_shared<SeaBattleFleetData>(*npcWarFleet), onSuccess, onLoss);
 }
@@ -145,7 +136,6 @@ void KeldGameEvent::AfterPortDefendBattleEnd(SimpleCallback callback) { KeldScen
 
 void KeldGameEvent::EnterStormBattle(const WarTeam& battleteam, const Event& eventData, SimpleCallback onSucceed,
                                      SimpleCallback onFailed) {
-  if (ClosedWays::SeaBattle()) return eventData->SetOccupy(false);
   Global::Main->LoadSeaBattle_WFleet(battleteam, StormBattle, KeldSeaEventsTools::GetKXEventBattleFleet(*eventData),
                                      onSucceed, onFailed);
 }

@@ -143,7 +143,6 @@ void KeldGameEvent::EventLandBattleLoss(const Event& eventData) {
 void KeldGameEvent::EnterEventBattle_Sea(const Event& eventData) {
   bool isPirates = eventData->ID == Pirates;
   if (!isPirates && eventData->ID != Monster) return tLog::LogError("未处理该类型：" + eventData->ID);
-  if (ClosedWays::SeaBattle(Release(eventData))) return;
   int level = ParseInt(KeldSeaEventsTools::GetEventSeaBattleDiff(*eventData));
   auto& row = KeldConfig::KXNpcFleetCfg[isPirates ? PirateBattle : MonsterBattle][eventData->ObjId];
   PayCost(*eventData);
