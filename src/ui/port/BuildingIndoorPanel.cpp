@@ -14,8 +14,10 @@
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/KeldStrUtils.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/RedDot.h"
 #include "ui/port/BuildingInfoWidget.h"
+#include "ui/port/PriceInfoDialog.h"
 
 namespace KeldSea {
 
@@ -75,8 +77,18 @@ void BuildingIndoorPanel::ShowBuildingInfo() {
   Head_()->Find("Name/Text")->Get<Text>()->SetText(KeldConfig::KXBuildingCfg[id].Str("name"));
   Head_()->Find("Level/Text")->Get<Text>()->SetText(id == Cfg::BuildingMarket ? Format("商业等级{0}", PortData->TradeLv) : Format("等级{0}", BuildingData->Lv));
   if (id == Cfg::BuildingGovernment) buildingInfo->ShowPortAuthority(PortData->PortClass);
-  if (id == Cfg::BuildingMarket) buildingInfo->ShowMarketInfo({});
+  if (id == Cfg::BuildingMarket) buildingInfo->ShowMarketInfo({this, &BuildingIndoorPanel::OpenPriceInfoDialog});
   if (id == Cfg::BuildingWharf) buildingInfo->ShowWharfInfo();
+}
+
+void BuildingIndoorPanel::OpenPriceInfoDialog() {
+  SetPanelActive(false);
+  PriceInfoDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), PortData, {this, &BuildingIndoorPanel::OnPriceDialogQuit});
+}
+
+void BuildingIndoorPanel::OnPriceDialogQuit() {
+  SetPanelActive(true);
+  RefreshShow();
 }
 
 void BuildingIndoorPanel::ShowPalaceInfo() {

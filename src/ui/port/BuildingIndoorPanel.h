@@ -43,6 +43,8 @@ class BuildingIndoorPanel : public KeldPanelBase {
   void OnQuit() { QuitCb(); }
   void OnLeveUp() { LeveUpCb(); }
   void OnDockClick() { DockCb(); }
+  void OpenPriceInfoDialog();
+  void OnPriceDialogQuit();
 
  private:
   Object* Head_() const;  // the block with name and level of this kind

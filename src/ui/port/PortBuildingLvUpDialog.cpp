@@ -21,6 +21,11 @@ static const MadeFrom<BuildingUpWidget> made{BuildingUpWidget::CommandRes}, made
 
 static const Row& LevelRow(const std::string& id, int lv) { return KeldConfig::KXBuildingInfoCfg[id][ToText(lv)]; }
 
+// Red while it is not met.
+static std::string NeedText(const std::string& need, const std::string& id, int lv) {
+  return KeldBuildingCalculator::CheckBuildingLevelUp(id, lv) ? need : KeldGameUtils::GetColorStr(need, "FF0000");
+}
+
 // --- What the next level brings
 
 BuildingUpWidget* BuildingUpWidget::CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data) {
@@ -51,7 +56,7 @@ void BuildingUpWidget::ShowCommand_(int lv) {
   ShowRow_("Level", ToText(lv), ToText(lv + 1));
   for (auto [name, column] : {std::pair{"Tax", "taxstorage"}, {"Mine", "minestorage"}, {"Bag", "minebag"}, {"Explore", "efleet"}, {"War", "wfleet"}, {"Trade", "tfleet"}})
     ShowRow_(name, KeldGameUtils::GetSimpleNumStr(now.Int(column)), KeldGameUtils::GetSimpleNumStr(next.Int(column)));
-  object()->Find("root/Need")->Get<Text>()->SetText(KeldStrUtils::GetCommandLvRequestStr(lv + 1));
+  object()->Find("root/Need")->Get<Text>()->SetText(NeedText(Format("军衔到达{0}", KeldStrUtils::GetCommandLvRequestStr(lv + 1)), id, lv + 1));
 }
 
 void BuildingUpWidget::ShowShipyard_(int lv) {
@@ -60,7 +65,7 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
   ShowRow_("Level", ToText(lv), ToText(lv + 1));
   ShowRow_("Lines", now.Str("func"), next.Int("func") > now.Int("func") ? next.Str("func") : now.Str("func"));
   std::string need = Format("需要总督府{0}级", next.Str("clv"));
-  object()->Find("root/Need")->Get<Text>()->SetText(KeldBuildingCalculator::CheckBuildingLevelUp(id, lv + 1) ? need : KeldGameUtils::GetColorStr(need, "FF0000"));
+  object()->Find("root/Need")->Get<Text>()->SetText(NeedText(need, id, lv + 1));
   std::vector<std::string> names;
   for (auto& ship : KeldShipDataTools::GetNewShips(lv + 1)) names.push_back(KeldConfig::KXShipCfg[ship].Str("name"));
   for (auto& equip : KeldEquipTools::GetNewEquips(lv + 1)) names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));

@@ -7,7 +7,8 @@
 namespace KeldSea {
 
 struct TownScreens {
-  static inline Hook<void(Object* parent)> ForceTask;  // ForceTaskDialog
+  static inline Hook<void(Object* parent)> ForceTask;                       // ForceTaskDialog
+  static inline Hook<void(Object* parent, SimpleCallback quit)> FameRank;  // KeldAchieveRankDialog
 };
 
 }  // namespace KeldSea

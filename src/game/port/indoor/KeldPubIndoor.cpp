@@ -1,0 +1,123 @@
+#include "game/port/indoor/KeldPubIndoor.h"
+
+#include <algorithm>
+
+#include "config/KeldConfig.h"
+#include "core/NoDragButton.h"
+#include "core/Utils.h"
+#include "engine/base/Random.h"
+#include "engine/draw/Picture.h"
+#include "engine/scene/Time.h"
+#include "game/port/KeldBuildingCalculator.h"
+#include "game/port/scene/Dressed.h"
+#include "game/port/scene/KeldPortMain.h"
+#include "game/state/KeldGameUtils.h"
+#include "ui/framework/KeldNpcChat.h"
+#include "ui/framework/KeldTalkChoice_One.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/framework/NpcDialogBox.h"
+#include "ui/map/HudScreens.h"
+#include "ui/map/KeldHeadInfo.h"
+#include "ui/port/KeldPortUI.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldPubIndoor> made{KeldPubIndoor::Res};
+[[maybe_unused]] static const bool hooked = KleddBuildingIndoorMgr::Add<KeldPubIndoor>(PortBuildingCfg::BuildingPub);
+
+template <class T>
+static const T& AnyOf(const std::vector<T>& list) {
+  return list[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(list.size())))];
+}
+
+void KeldPubIndoor::Open() {
+  BuildingIndoorBase::Open();
+  btn_Boss->SetClick({this, &KeldPubIndoor::OnBoss});
+  btn_Boss->object()->SetActive(static_cast<bool>(HudScreens::Recruit));
+  btn_Card->SetClick({this, &KeldPubIndoor::OnCard});
+  NpcTList = {object()->Find("CardSpot")};
+  isRefreshTalk = true;
+  TalkCount = TalkTime - 1;
+  InitPubNpc_();
+  if (auto* lines = KeldConfig::KXPaoChatCfg.Find(NpcChat)) NpcTalkStrs = *lines;
+}
+
+void KeldPubIndoor::InitPubNpc_() {
+  auto sailors = KeldConfig::KXSailorCfg.Keys();
+  int seats = object()->Find("NpcSpot")->ChildCount(), count = Utils::RandomRange(2, 4);
+  auto places = Utils::GetRandomFromList(count, seats), guests = Utils::GetRandomFromList(count, static_cast<int>(sailors.size()));
+  for (size_t i = 0; i < places.size() && i < guests.size(); ++i) {
+    Object* seat = object()->Find("NpcSpot/Npc" + std::to_string(places[i]));
+    Object* guest = StagioUtils::CreateObj(GuestRes, seat);
+    const std::string& id = sailors[static_cast<size_t>(guests[i])];
+    guest->Get<Dressed>()->Wear(KeldConfig::KXSailorCfg[id].Str("avatar"));
+    guest->Find("Canvas/Button")->GetOrAdd<NoDragButton>()->onClick = {this, &KeldPubIndoor::OnNpc, id};
+    NpcTList.push_back(guest->Find("Canvas/BubbleSpot"));
+  }
+}
+
+// --- What one hears
+
+void KeldPubIndoor::FixedUpdate() {
+  if (!isRefreshTalk || (TalkCount += Time::Step) <= TalkTime) return;
+  TalkCount = 0;
+  ShowNpcTalk_();
+}
+
+// Never twice from the same place.
+void KeldPubIndoor::ShowNpcTalk_() {
+  if (NpcTalkStrs.empty()) return;
+  std::vector<Ref<Object>> places;
+  for (auto& place : NpcTList)
+    if (place && place.Get() != CurTalkT.Get()) places.push_back(place);
+  if (places.empty()) return;
+  CurTalkT = AnyOf(places);
+  Vector2 place{std::clamp(CurTalkT->Pos().x, -2.3f, 2.3f), CurTalkT->Pos().y};  // within the room
+  if (!OneTalk) OneTalk = NpcDialogBox::CreateMe(AnyOf(NpcTalkStrs), place, object());
+  else OneTalk->Refresh(AnyOf(NpcTalkStrs), place);
+}
+
+// --- Touches
+
+void KeldPubIndoor::OnBoss() {
+  isRefreshTalk = false;
+  HidePanel_();
+  auto& head = KeldPortMain::me->PortUI->HeadInfo;
+  CurPage = head->GetCurPage();
+  head->ReInit("Research");
+  HudScreens::Recruit(KeldUIManager::GetSceneUIRoot(), {this, &KeldPubIndoor::OnCardQuit});
+}
+
+void KeldPubIndoor::OnCardQuit() {
+  OnDialogExit();
+  KeldPortMain::me->PortUI->HeadInfo->ReInit(CurPage);
+}
+
+void KeldPubIndoor::OnCard() {
+  isRefreshTalk = false;
+  HidePanel_();
+  KeldUIManager::CreatNpcChat(CardTalk, {this, &KeldPubIndoor::OnDialogExit});
+}
+
+void KeldPubIndoor::OnDialogExit() {
+  isRefreshTalk = true;
+  ShowPanel_();
+}
+
+void KeldPubIndoor::OnNpc(std::string npcId) {
+  isRefreshTalk = false;
+  HidePanel_();
+  const Row& sailor = KeldConfig::KXSailorCfg[npcId];
+  chatObj = KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(sailor.Str("info"), "", sailor.Str("name"), sailor.Str("icon")), {}, {this, &KeldPubIndoor::ShowChatChoice_});
+}
+
+void KeldPubIndoor::ShowChatChoice_() {
+  if (chatObj) KeldTalkChoice_One::CreateMe(chatObj->GetWidgetSpot(), {this, &KeldPubIndoor::CloseChatWidget_}, "太强了");
+}
+
+void KeldPubIndoor::CloseChatWidget_() {
+  chatObj->Kill();
+  OnDialogExit();
+}
+
+}  // namespace KeldSea

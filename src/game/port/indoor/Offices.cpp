@@ -1,0 +1,113 @@
+#include "game/port/indoor/Offices.h"
+
+#include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
+#include "game/faction/KeldFactionTools.h"
+#include "game/port/KeldBuildingCalculator.h"
+#include "game/port/scene/Dressed.h"
+#include "game/port/scene/KeldPortMain.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+#include "game/task/KeldAchieveTools.h"
+#include "game/task/KeldPlayerAchieveData.h"
+#include "ui/framework/KeldStrUtils.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/port/KeldPortDefenseDialog.h"
+#include "ui/port/KeldPortInvestDialog.h"
+#include "ui/port/TownScreens.h"
+#include "ui/task/KeldAchRewardPanel.h"
+
+namespace KeldSea {
+
+using Cfg = PortBuildingCfg;
+static const MadeFrom<KeldCommandIndoor> madeCommand{KeldCommandIndoor::Res};
+static const MadeFrom<KeldPalaceIndoor> madePalace{KeldPalaceIndoor::Res};
+static const MadeFrom<KeldGovernmentIndoor> madeGovernment{KeldGovernmentIndoor::Res};
+[[maybe_unused]] static const bool hooked = KleddBuildingIndoorMgr::Add<KeldCommandIndoor>(Cfg::BuildingCommand) &&
+                                            KleddBuildingIndoorMgr::Add<KeldPalaceIndoor>(Cfg::BuildingPalace) &&
+                                            KleddBuildingIndoorMgr::Add<KeldGovernmentIndoor>(Cfg::BuildingGovernment);
+
+void OfficeIndoor::OnGuard_() {
+  HidePanel_();
+  KeldPortDefenseDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPortMain::me->portData, {this, &OfficeIndoor::OnDialogExit});
+}
+
+void OfficeIndoor::OnForce_(const std::string& icon, const std::string& name) {
+  HidePanel_();
+  KeldPortInvestDialog::CreatMe(icon, name, KeldPortMain::me->portData, {this, &OfficeIndoor::OnDialogExit}, KeldUIManager::GetSceneUIRoot());
+}
+
+// --- The player's office
+
+void KeldCommandIndoor::Open() {
+  BuildingIndoorBase::Open();
+  btn_Tax->SetClick({this, &KeldCommandIndoor::OnGuard});
+  btn_Mine->SetClick({this, &KeldCommandIndoor::OnForce});
+  btn_King->SetClick({this, &KeldCommandIndoor::OnKing});
+  btn_King->object()->SetActive(static_cast<bool>(TownScreens::FameRank));
+}
+
+void KeldCommandIndoor::OnKing() {
+  HidePanel_();
+  TownScreens::FameRank(KeldUIManager::GetSceneUIRoot(), {this, &KeldCommandIndoor::OnDialogExit});
+}
+
+bool KeldCommandIndoor::CheckRankUp_() {
+  if (KeldAchieveTools::CheckAchieveUpgrade()) {
+    const std::string& title = KeldConfig::KXRankCfg[KeldPlayerAchieveData::me->NextAchieve].Str("title");
+    KeldUIManager::CreatNpcChat(KeldGameUtils::GetKXNpcTalk(RankUpTalk).GetMessageFormat({title}), {this, &KeldCommandIndoor::ShowRankUpPanel_});
+    return true;
+  }
+  if (!KeldAchieveTools::CheckAchieveComplete()) return false;
+  KeldUIManager::CreatNpcChat(RankTipTalk);
+  return true;
+}
+
+void KeldCommandIndoor::ShowRankUpPanel_() {
+  Global::Main->soundMgr->PlaySound(SoundKey::KXGetFameTitle);
+  if (auto* panel = KeldUIManager::CreatePanel<KeldAchRewardPanel>()) panel->ReturnCallback = {this, &KeldCommandIndoor::RankUpFinish_};
+}
+
+void KeldCommandIndoor::RankUpFinish_() { KeldAchieveTools::SetAchieveDone(); }
+
+// --- The palace
+
+const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{{"f103", "npc001"}, {"f102", "npc002"}, {"f104", "npc003"}, {"f107", "npc004"}};
+
+void KeldPalaceIndoor::Open() {
+  // A port that has changed hands is governed by nobody the player could see.
+  GovernorId = NatoinGovernDic.Get(KeldPortMain::me->portData->Nation);
+  Object* governor = object()->Find("body/KingPos/figure");
+  governor->SetActive(!GovernorId.empty());
+  if (!GovernorId.empty()) governor->Get<Dressed>()->Wear(KeldConfig::KXIndoorNPCCfg[GovernorId].Str("anime"));
+  BuildingIndoorBase::Open();
+  btn_Tax->SetClick({this, &KeldPalaceIndoor::OnGuard});
+  btn_Mine->SetClick({this, &KeldPalaceIndoor::OnForce});
+  btn_Governor->SetClick({this, &KeldPalaceIndoor::OnGovernor});
+  btn_Governor->object()->SetActive(!GovernorId.empty());
+}
+
+void KeldPalaceIndoor::OnGovernor() {
+  HidePanel_();
+  const std::string& nation = KeldPortMain::me->portData->Nation;
+  const Row& governor = KeldConfig::KXIndoorNPCCfg[GovernorId];
+  auto force = KeldWorldData::me->FactionMgr->GetFactionObj(nation);
+  NpcTalkStruct talk = KeldFactionTools::GetPlayerFactionFriend(nation) == FactionFriend::Enemy && force
+                           ? KeldGameUtils::GetKXNpcTalk("fnchat352").GetMessageFormat({KeldStrUtils::GetFactionFriendStr(nation), KeldStrUtils::GetFactionWarStateStr(force->WarState)})
+                           : KeldGameUtils::GetKXNpcTalk("fnchat354").GetMessageFormat({KeldStrUtils::GetNationName(nation)});
+  KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(talk.ChangeNameIcon(governor.Str("npcchatid"), governor.Str("name"))), {this, &KeldPalaceIndoor::OnDialogExit});
+}
+
+// --- The port authority
+
+void KeldGovernmentIndoor::Open() {
+  BuildingIndoorBase::Open();
+  btn_Governor->SetClick({this, &KeldGovernmentIndoor::OnGovernor});
+  btn_Guard->SetClick({this, &KeldGovernmentIndoor::OnGuard});
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,54 @@
+#include "ui/port/KeldPortDefenseDialog.h"
+
+#include "battle/sea/KeldSeaBattleTools.h"
+#include "core/StagioUtils.h"
+#include "engine/base/Number.h"
+#include "engine/ui/Widgets.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldSeaDate.h"
+#include "ui/framework/KeldTalkChoice_One.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldPortDefenseWidget> made{KeldPortDefenseWidget::Res};
+
+KeldPortDefenseWidget* KeldPortDefenseWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData) {
+  auto* widget = StagioUtils::CreateObjBinding<KeldPortDefenseWidget>(Res, parent);
+  widget->PortData = std::move(pData);
+  KeldTalkChoice_One::CreateMe(widget->object()->Find("root/Choice"), {widget, &KeldPortDefenseWidget::OnCancelClick}, "离开");
+  widget->RefreshInfo();
+  KeldSeaDate::Me->RegisterRefreshCb({widget, &KeldPortDefenseWidget::RefreshInfo});
+  return widget;
+}
+
+void KeldPortDefenseWidget::OnDestroyed() {
+  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb({this, &KeldPortDefenseWidget::RefreshInfo});
+}
+
+void KeldPortDefenseWidget::RefreshInfo() {
+  auto set = [this](const char* fact, const std::string& text) { object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text); };
+  const PairDataInt& wall = PortData->PortDefence->Sta;
+  set("Wall/num", wall.ToString());
+  object()->Find("root/Wall/bar/fill")->Get<Image>()->SetFill(wall.Max > 0 ? static_cast<float>(wall.Cur) / static_cast<float>(wall.Max) : 0);
+  set("Facts/Level/num", KeldSeaBattleTools::GetPortDefLv(PortData->PortId) + "级");
+  set("Facts/Recover/num", PortData->CheckDefRecover() ? ToText(PortData->GetRecoverDay()) + "天" : "无");
+  auto guards = KeldBattleFleetTools::GetMyBfleetInPort(PortData->PortId);
+  set("Facts/Fleet/num", guards.empty() ? "无" : KeldBattleFleetTools::GetBattleTeamName(*guards.front()));
+  set("Facts/Power/num", guards.empty() ? "无" : ToText(KeldBattleFleetTools::GetBattleTeamPower(*guards.front())));
+}
+
+KeldPortDefenseDialog* KeldPortDefenseDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb) {
+  auto* dialog = Make_<KeldPortDefenseDialog>("PortDefenseDialog", parent, std::move(exitCb));
+  dialog->PortData = std::move(pData);
+  dialog->Say_(DefaultTalk, {dialog, &KeldPortDefenseDialog::ShowInfo_});
+  return dialog;
+}
+
+void KeldPortDefenseDialog::ShowInfo_() {
+  if (!Spot_()) return;
+  InfoWidget = KeldPortDefenseWidget::CreatMe(Spot_(), PortData);
+  InfoWidget->CloseCb = {this, &KeldPortDefenseDialog::Quit};
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,36 @@
+// How a port is defended: its walls, how long they still need to recover, and the player's fleet that guards it.
+#pragma once
+
+#include <memory>
+
+#include "ui/port/TownDialog.h"
+
+namespace KeldSea {
+
+class KeldPortData;
+
+class KeldPortDefenseWidget : public ViewObjBase {
+ public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/WarDefensePanel";
+  static KeldPortDefenseWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData);
+  std::shared_ptr<KeldPortData> PortData;
+  SimpleCallback CloseCb;
+  void RefreshInfo();  // also each day
+  void OnCancelClick() { CloseCb(); }
+
+ protected:
+  void OnDestroyed() override;
+};
+
+class KeldPortDefenseDialog : public TownDialog {
+ public:
+  static constexpr const char* DefaultTalk = "fnchat173";
+  static KeldPortDefenseDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb);
+  std::shared_ptr<KeldPortData> PortData;
+  Ref<KeldPortDefenseWidget> InfoWidget;
+
+ private:
+  void ShowInfo_();
+};
+
+}  // namespace KeldSea

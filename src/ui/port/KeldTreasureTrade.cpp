@@ -1,0 +1,184 @@
+#include "ui/port/KeldTreasureTrade.h"
+
+#include <algorithm>
+
+#include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/StagioUtils.h"
+#include "engine/base/Number.h"
+#include "engine/ui/Widgets.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/port/scene/KeldPortMain.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldSeaDate.h"
+#include "game/trade/TreasureData.h"
+#include "ui/framework/KeldTalkChoice_Three.h"
+#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/RedDot.h"
+
+namespace KeldSea {
+
+static const MadeFrom<TreasureVillageBuyWidget> madeBuy{TreasureVillageBuyWidget::Res};
+static const MadeFrom<TreasureMarketSellWidget> madeSell{TreasureMarketSellWidget::Res};
+
+static void Set(const ViewObjBase& widget, const char* path, const std::string& text) { widget.object()->Find(path)->Get<Text>()->SetText(text); }
+
+// --- Buying
+
+TreasureVillageBuyWidget* TreasureVillageBuyWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData) {
+  auto* widget = StagioUtils::CreateObjBinding<TreasureVillageBuyWidget>(Res, parent);
+  widget->PortData = std::move(pData);
+  widget->RefreshInfo();
+  return widget;
+}
+
+void TreasureVillageBuyWidget::RefreshInfo() {
+  PairDataInt room = KeldPlayerGameData::Me->FleetData->GetTreasureCount();
+  Set(*this, "root/Room", Format(TreasureCountHint, room.Cur, room.Max));
+  Set(*this, "root/Refresh", Format(RefreshHint, KeldSeaDate::Me->GetSeasonRemainDays()));
+  Object* spot = object()->Find("root/ChoiceSpot");
+  for (Object* old : spot->Children()) old->Destroy();
+  auto* choice = KeldTalkChoice_Two::CreateMe(spot, {this, &TreasureVillageBuyWidget::OnCloseClick}, {this, &TreasureVillageBuyWidget::OnBuyClick}, "离开", "购买", false);
+  const std::string& id = PortData->GetTreasure();
+  choice->SetRightInteractable(!id.empty());
+  object()->Find("root/Item")->SetActive(!id.empty());
+  object()->Find("root/SoldOut")->SetActive(id.empty());
+  if (id.empty()) return;
+  const Row& row = KeldConfig::KXTreasureCfg[id];
+  int price = TreasureCalculator::GetTreasureBuyPrice(id, PortData->PortId);
+  std::string text = KeldGameUtils::GetSimpleNumStr(price);
+  object()->Find("root/Item/icon")->Get<Image>()->SetSprite(IconRes + row.Str("icon"));
+  Set(*this, "root/Item/name", row.Str("name"));
+  Set(*this, "root/Item/about", row.Str("des"));
+  Set(*this, "root/Item/price/num", KeldGameUtils::CheckMat(KeldConfig::GoldID, -price) ? text : KeldGameUtils::GetColorStr(text, "FF0000"));
+}
+
+// --- Selling
+
+TreasureMarketSellWidget* TreasureMarketSellWidget::CreatMe(Object* parent, const std::string& pId, std::shared_ptr<ExploreFleetData> fData) {
+  auto* widget = StagioUtils::CreateObjBinding<TreasureMarketSellWidget>(Res, parent);
+  widget->PortId = pId;
+  widget->FleetData = std::move(fData);
+  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoiceSpot"), {widget, &TreasureMarketSellWidget::OnCloseClick}, {widget, &TreasureMarketSellWidget::OnSellClick}, "拒绝", "卖出", false);
+  widget->RefreshInfo();
+  return widget;
+}
+
+void TreasureMarketSellWidget::RefreshInfo() {
+  Treasures = FleetData->GetTreasures();
+  Set(*this, "root/Count", FleetData->GetTreasureCount().ToString());
+  Object* list = object()->Find("root/List/Content");
+  for (Object* old : list->Children()) old->Destroy();
+  int slots = std::max(FleetData->GetTreasureCount().Max, static_cast<int>(Treasures.size()));
+  for (int i = 0; i < slots; ++i) {
+    Object* slot = StagioUtils::CreateObj("Prefab/KeldSeaMod/UI/Treasure/TreasureIconWidget", list);
+    bool isFull = i < static_cast<int>(Treasures.size());
+    slot->Find("icon")->SetActive(isFull);
+    if (!isFull) continue;
+    slot->Find("icon")->Get<Image>()->SetSprite(TreasureVillageBuyWidget::IconRes + KeldConfig::KXTreasureCfg[Treasures[static_cast<size_t>(i)]->ID].Str("icon"));
+    slot->Get<Button>()->SetClick({this, &TreasureMarketSellWidget::OnTreasureClick, i});
+  }
+  if (!Treasures.empty()) OnTreasureClick(0);
+}
+
+void TreasureMarketSellWidget::OnTreasureClick(int index) {
+  CurTreasure = Treasures[static_cast<size_t>(index)];
+  SelectCb(CurTreasure);
+  auto slots = object()->Find("root/List/Content")->Children();
+  for (int i = 0; i < static_cast<int>(slots.size()); ++i) slots[static_cast<size_t>(i)]->Find("chosen")->SetActive(i == index);
+  const Row& row = KeldConfig::KXTreasureCfg[CurTreasure->ID];
+  int price = TreasureCalculator::CalculatorTreasureSellPrice(*CurTreasure, PortId);
+  Set(*this, "root/Name", row.Str("name"));
+  Set(*this, "root/About", row.Str("des"));
+  Set(*this, "root/Paid/num", ToText(CurTreasure->Price));
+  Set(*this, "root/Price/num", KeldGameUtils::GetColorStr(ToText(price), price < CurTreasure->Price ? "FF0000" : "00FF00"));
+}
+
+void TreasureMarketSellWidget::OnSellClick() {
+  if (!CurTreasure) return;
+  int price = TreasureCalculator::CalculatorTreasureSellPrice(*CurTreasure, PortId);
+  FleetData->RemoveTreasure(CurTreasure);
+  CurTreasure = nullptr;
+  KeldGameUtils::GetMat(KeldConfig::GoldID, price, true);
+  Global::Main->soundMgr->PlaySound(SoundKey::KXReward);
+  SellCb();
+}
+
+// --- The conversation
+
+KeldTreasureTrade* KeldTreasureTrade::CreatMe(Object* parent, SimpleCallback exitCb) {
+  auto* dialog = Make_<KeldTreasureTrade>("KeldTreasureTrade", parent, std::move(exitCb));
+  dialog->PortData = KeldPortMain::me->portData;
+  dialog->FleetData = KeldPlayerGameData::Me->FleetData;
+  dialog->Say_(Cid_Open, {dialog, &KeldTreasureTrade::Choice_});
+  return dialog;
+}
+
+bool KeldTreasureTrade::HasTreasure_() { return FleetData->CheckHasTreasure(); }
+
+void KeldTreasureTrade::Choice_() {
+  if (!Spot_()) return;
+  auto* choice = KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldTreasureTrade::OnBuy_}, "购买", {this, &KeldTreasureTrade::OnSell_}, "出售", {this, &KeldTreasureTrade::OnBack_}, "离开", true);
+  RedDotControl::CreatMe(choice->MidRedDotSpot(), {this, &KeldTreasureTrade::HasTreasure_}, true)->RefreshShow();
+}
+
+void KeldTreasureTrade::ShowNoMoreGood_() { SayAndQuit_(KeldGameUtils::GetKXNpcTalk(Cid_NoMore).GetMessageFormat({ToText(KeldSeaDate::Me->GetSeasonRemainDays())})); }
+
+void KeldTreasureTrade::OnBuy_() {
+  if (PortData->TreasureEmpty()) return ShowNoMoreGood_();
+  Say_(Cid_Buy, {this, &KeldTreasureTrade::OpenBuyWidget_});
+}
+
+void KeldTreasureTrade::OpenBuyWidget_() {
+  BuyWidget = TreasureVillageBuyWidget::CreatMe(Spot_(), PortData);
+  BuyWidget->BuyCb = {this, &KeldTreasureTrade::OnBuyTreasure_};
+  BuyWidget->CloseCb = {this, &KeldTreasureTrade::OnBuyClose_};
+}
+
+void KeldTreasureTrade::OnBuyTreasure_() {
+  int price = TreasureCalculator::GetTreasureBuyPrice(PortData->GetTreasure(), PortData->PortId);
+  if (!KeldGameUtils::CheckMat(KeldConfig::GoldID, -price)) return Say_(Cid_NoGold, {});
+  if (FleetData->CheckTeasureFull()) return Say_(Cid_RoomFull, {});
+  Global::Main->soundMgr->PlaySound(SoundKey::KXTreasure);
+  std::string id = PortData->BuyTreasure();
+  FleetData->AddTreasure(std::make_shared<TreasureData>(id, price, PortData->PortId));
+  KeldGameUtils::UseMat(KeldConfig::GoldID, -price, true);
+  BuyWidget->object()->SetActive(false);
+  ShowNoMoreGood_();
+}
+
+void KeldTreasureTrade::OnBuyClose_() {
+  BuyWidget->KillSelf();
+  OnBack_();
+}
+
+void KeldTreasureTrade::OnSell_() {
+  if (HasTreasure_()) Say_(Cid_Sell, {this, &KeldTreasureTrade::OpenSellWidget_});
+  else SayAndQuit_(Cid_NoMoreSell);
+}
+
+void KeldTreasureTrade::OpenSellWidget_() {
+  SellWidget = TreasureMarketSellWidget::CreatMe(Spot_(), PortData->PortId, FleetData);
+  SellWidget->SelectCb = {this, &KeldTreasureTrade::OnTreasureSelect_};
+  SellWidget->SellCb = {this, &KeldTreasureTrade::OnSellSuccess_};
+  SellWidget->CloseCb = {this, &KeldTreasureTrade::Quit};
+}
+
+void KeldTreasureTrade::OnTreasureSelect_(std::shared_ptr<TreasureData> treasure) {
+  int price = TreasureCalculator::CalculatorTreasureSellPrice(*treasure, PortData->PortId);
+  Say_(KeldGameUtils::GetKXNpcTalk(Cid_Selecet).GetMessageFormat({KeldConfig::KXTreasureCfg[treasure->ID].Str("name"), KeldGameUtils::GetSimpleNumStr(price)}), {});
+}
+
+void KeldTreasureTrade::OnSellSuccess_() {
+  if (HasTreasure_()) {
+    SellWidget->RefreshInfo();
+    return Say_(Cid_SellEnd, {});
+  }
+  SellWidget->KillSelf();
+  SayAndQuit_(Cid_SellEnd);
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,75 @@
+// The chairman of the market buys and sells treasures: what the port has for the season, and what the fleet carries.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "ui/port/TownDialog.h"
+
+namespace KeldSea {
+
+class ExploreFleetData;
+class KeldPortData;
+class TreasureData;
+
+// One treasure on offer: what it is, what it costs, and how much room there is for it.
+class TreasureVillageBuyWidget : public ViewObjBase {
+ public:
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureVillageBuy", *TreasureCountHint = "本舰队宝库容量:<color=#53FF4C>{0}</color>/{1}",
+                              *RefreshHint = "<color=#FF9409>{0}</color>天后补货", *IconRes = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
+  static TreasureVillageBuyWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData);
+  std::shared_ptr<KeldPortData> PortData;
+  SimpleCallback BuyCb, CloseCb;
+  void RefreshInfo();
+  void OnBuyClick() { BuyCb(); }
+  void OnCloseClick() { CloseCb(); }
+};
+
+// The fleet's treasures, ten to a page, and what the chosen one brings here.
+class TreasureMarketSellWidget : public ViewObjBase {
+ public:
+  using Treasure = std::shared_ptr<TreasureData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureVillageSell";
+  static constexpr int PageCapacity = 10;
+  static TreasureMarketSellWidget* CreatMe(Object* parent, const std::string& pId, std::shared_ptr<ExploreFleetData> fData);
+
+  std::string PortId;
+  std::shared_ptr<ExploreFleetData> FleetData;
+  std::vector<Treasure> Treasures;
+  Treasure CurTreasure;
+  SimpleCallbackOf<Treasure> SelectCb;
+  SimpleCallback SellCb, CloseCb;
+  void RefreshInfo();
+  void OnTreasureClick(int index);
+  void OnSellClick();
+  void OnCloseClick() { CloseCb(); }
+};
+
+class KeldTreasureTrade : public TownDialog {
+ public:
+  static constexpr const char *Cid_Open = "fnchat209", *Cid_Buy = "fnchat210", *Cid_Leave = "fnchat211", *Cid_NoMore = "fnchat212", *Cid_Sell = "fnchat213",
+                              *Cid_Selecet = "fnchat214", *Cid_SellEnd = "fnchat215", *Cid_NoMoreSell = "fnchat216", *Cid_NoGold = "fnchat217", *Cid_RoomFull = "fnchat218";
+  static KeldTreasureTrade* CreatMe(Object* parent, SimpleCallback exitCb);
+
+  std::shared_ptr<KeldPortData> PortData;
+  std::shared_ptr<ExploreFleetData> FleetData;
+  Ref<TreasureVillageBuyWidget> BuyWidget;
+  Ref<TreasureMarketSellWidget> SellWidget;
+
+ private:
+  bool HasTreasure_();
+  void Choice_();
+  void OnBuy_();
+  void OpenBuyWidget_();
+  void OnBuyTreasure_();
+  void OnBuyClose_();
+  void ShowNoMoreGood_();
+  void OnSell_();
+  void OpenSellWidget_();
+  void OnTreasureSelect_(std::shared_ptr<TreasureData> treasure);
+  void OnSellSuccess_();
+  void OnBack_() { SayAndQuit_(Cid_Leave); }
+};
+
+}  // namespace KeldSea

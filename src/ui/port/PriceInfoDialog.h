@@ -1,0 +1,35 @@
+// What goods bring in the ports of this sea: a report that is bought once.
+#pragma once
+
+#include <memory>
+
+#include "ui/port/TownDialog.h"
+
+namespace KeldSea {
+
+class KeldMapData;
+class KeldPortData;
+
+class MapGoodsPrice : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Port/Market/BuyBizInfo";
+  static MapGoodsPrice* CreatMe(Object* parent, const KeldMapData& mapData);
+  Object* GetSpot() const { return object()->Find("root/ChoicePos"); }
+};
+
+class PriceInfoDialog : public TownDialog {
+ public:
+  static constexpr const char *OpenTalk = "fnchat255", *NotBuyTalk = "fnchat256", *LackGoldTalk = "fnchat257", *GoodPriceTalk = "fnchat258";
+  static PriceInfoDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData, SimpleCallback quitCb);
+
+  std::shared_ptr<KeldMapData> mapData;
+  std::string mapName;
+  void ShowBuyTalk();
+  void OnOpenTalkEnd();
+  void OnCancelBuy() { SayAndQuit_(NotBuyTalk); }
+  void OnBuyPriceInfo();
+  void ShowGoodsPrice();
+  void CreatGoodsInfo();
+};
+
+}  // namespace KeldSea
