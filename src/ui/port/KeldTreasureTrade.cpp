@@ -17,6 +17,7 @@
 #include "game/trade/TreasureData.h"
 #include "ui/framework/KeldTalkChoice_Three.h"
 #include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/fleet/TreasureIconWidget.h"
 #include "ui/framework/RedDot.h"
 
 namespace KeldSea {
@@ -74,21 +75,21 @@ void TreasureMarketSellWidget::RefreshInfo() {
   for (Object* old : list->Children()) old->Destroy();
   int slots = std::max(FleetData->GetTreasureCount().Max, static_cast<int>(Treasures.size()));
   for (int i = 0; i < slots; ++i) {
-    Object* slot = StagioUtils::CreateObj("Prefab/KeldSeaMod/UI/Treasure/TreasureIconWidget", list);
-    bool isFull = i < static_cast<int>(Treasures.size());
-    slot->Find("icon")->SetActive(isFull);
-    if (!isFull) continue;
-    slot->Find("icon")->Get<Image>()->SetSprite(TreasureVillageBuyWidget::IconRes + KeldConfig::KXTreasureCfg[Treasures[static_cast<size_t>(i)]->ID].Str("icon"));
-    slot->Get<Button>()->SetClick({this, &TreasureMarketSellWidget::OnTreasureClick, i});
+    auto* slot = TreasureIconWidget::CreatMe(list);
+    if (i >= static_cast<int>(Treasures.size())) {
+      slot->SetEmpty();
+      continue;
+    }
+    slot->SetTreasureData(Treasures[static_cast<size_t>(i)]);
+    slot->ClickCb = {this, &TreasureMarketSellWidget::OnTreasureClick};
   }
-  if (!Treasures.empty()) OnTreasureClick(0);
+  if (!Treasures.empty()) OnTreasureClick(Treasures.front());
 }
 
-void TreasureMarketSellWidget::OnTreasureClick(int index) {
-  CurTreasure = Treasures[static_cast<size_t>(index)];
+void TreasureMarketSellWidget::OnTreasureClick(const Treasure& treasure) {
+  CurTreasure = treasure;
   SelectCb(CurTreasure);
-  auto slots = object()->Find("root/List/Content")->Children();
-  for (int i = 0; i < static_cast<int>(slots.size()); ++i) slots[static_cast<size_t>(i)]->Find("chosen")->SetActive(i == index);
+  for (auto* slot : object()->Find("root/List/Content")->GetAllBelow<TreasureIconWidget>()) slot->SetSelectShow(slot->TreasureData == CurTreasure);
   const Row& row = KeldConfig::KXTreasureCfg[CurTreasure->ID];
   int price = TreasureCalculator::CalculatorTreasureSellPrice(*CurTreasure, PortId);
   Set(*this, "root/Name", row.Str("name"));

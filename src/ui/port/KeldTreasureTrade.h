@@ -41,7 +41,7 @@ class TreasureMarketSellWidget : public ViewObjBase {
   SimpleCallbackOf<Treasure> SelectCb;
   SimpleCallback SellCb, CloseCb;
   void RefreshInfo();
-  void OnTreasureClick(int index);
+  void OnTreasureClick(const Treasure& treasure);
   void OnSellClick();
   void OnCloseClick() { CloseCb(); }
 };

@@ -1,17 +1,13 @@
 #include "game/port/indoor/KeldWharfIndoor.h"
 
-#include <algorithm>
-
-#include "config/KeldConfig.h"
 #include "game/fleet/ExploreFleetData.h"
-#include "game/fleet/KeldShipDataCalculator.h"
-#include "game/fleet/KeldShipDataTools.h"
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
+#include "ui/fleet/KeldFleetRepairPanel.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/RedDot.h"
 #include "ui/port/BuildingIndoorPanel.h"
@@ -61,20 +57,9 @@ void KeldWharfIndoor::OnSail() {
   KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), fleetData, KeldPortMain::me->portData, {this, &KeldWharfIndoor::OnDialogExit});
 }
 
-// --- Repairs of the whole fleet, as far as the player can pay
-
 void KeldWharfIndoor::OnGuard() {
-  int damage = KeldShipDataCalculator::CalculatorAllNeedRepairSta(fleetData->GetShipDatas());
-  int most = KeldShipDataCalculator::CalRepairMaxSta(RepairCostType::GoldWood);
-  if (damage == 0 || most == 0) return Repair_();  // which says why not
-  KeldUIManager::MessageCostChoice("船匠敲了敲船板：“补一补，还能再浪十年。”",
-                                   KeldShipDataCalculator::CalRepairShipCost(RepairCostType::GoldWood, std::min(damage, most)),
-                                   {this, &KeldWharfIndoor::Repair_});
-}
-
-void KeldWharfIndoor::Repair_() {
-  KeldShipDataTools::RepairAllShip(fleetData->GetShipDatas(), RepairCostType::GoldWood);
-  RefreshUI();
+  HidePanel_();
+  KeldFleetRepairPanel::OpenFor(fleetData->GetShips(), KeldGameUtils::GetRepairTye(), "探险舰队修理", {this, &KeldWharfIndoor::OnDialogExit});
 }
 
 // --- Food or supplies

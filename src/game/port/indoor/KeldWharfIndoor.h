@@ -30,7 +30,6 @@ class KeldWharfIndoor : public BuildingIndoorBase {
   void OnDialogExit() override;
 
  private:
-  void Repair_();
   Child<Button> btn_Sail{this, "UI/SailBtn"}, btn_Guard{this, "UI/GuardBtn"};
 };
 
