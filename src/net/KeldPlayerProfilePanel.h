@@ -17,7 +17,7 @@ class KeldPlayerProfilePanel : public KeldPanelBase {
   static constexpr const char* BtnDisableHint = "\n({0}天后可选)";
   static constexpr const char* LogOutHint = "是否退出当前账号？";
   // The list of the force's discoveries, under this object.
-  static inline Hook<void(Object*)> MakeDiscoveryBag{"KeldDiscoveryBag"};
+  static inline Hook<void(Object*)> MakeDiscoveryBag;  // KeldDiscoveryBag
 
   Ref<KeldPlayerBackPack> BackPack;
   Ref<KeldPlayerSavePack> SavePack;
