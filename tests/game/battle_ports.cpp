@@ -3,8 +3,10 @@
 #include "battle/sea/KeldPortDefendMod.h"
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattlePortData.h"
+#include "battle/sea/ui/BattleTeamInfoItem.h"
 #include "battle/sea/ui/KeldBattleUI.h"
 #include "battle/sea/ui/PortBattleEndPanel.h"
+#include "battle/sea/ui/PortBattleSelectPanel.h"
 #include "battle/sea/weapons/KeldBattlePort.h"
 #include "battle_fixture.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -106,6 +108,22 @@ TEST_F(BattlePorts, AnAttackFailsWithTheShipsOrWithTheTime) {
   EXPECT_EQ(told, "lost");
   EXPECT_EQ(Port(Place).Nation, before);
   EXPECT_TRUE(Port(Place).CheckDefRecover());
+}
+
+TEST_F(BattlePorts, AFleetIsChosenBeforeTheBattle) {
+  Sail();
+  auto refitting = std::make_shared<KeldBattleTeamData>();
+  refitting->SetRecover();
+  auto* panel = KeldUIManager::CreatePanel<PortBattleSelectPanel>();
+  panel->InitPortAttack(Place, nullptr, {team, refitting});
+  EXPECT_EQ(panel->SelectTeam, team);
+  auto rows = panel->object()->GetAllBelow<BattleTeamInfoItem>();
+  ASSERT_EQ(rows.size(), 2u);
+  EXPECT_TRUE(rows[1]->object()->Find("NotReady")->ActiveSelf());
+  rows[1]->object()->Get<Button>()->Press();
+  EXPECT_EQ(panel->SelectTeam, refitting);
+  EXPECT_FALSE(rows[0]->object()->Find("Choiced")->ActiveSelf());
+  EXPECT_EQ(LogErrorCount(), 0);
 }
 
 TEST_F(BattlePorts, HoldingOutDefendsAPort) {

@@ -1,0 +1,34 @@
+#include "battle/sea/ui/PortBattleRewardPanel.h"
+
+#include "game/faction/KeldFactinOperation.h"
+#include "ui/framework/KeldRewardItem.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+static const MadeFrom<PortBattleRewardPanel> made{"Prefab/KeldSeaMod/UI/FleetBattle/PiratePointComplete"};
+
+[[maybe_unused]] static const bool rewards = KeldFactinOperation::ShowReward.Set(
+    [](const std::string& info, const Dic<std::string, int>& mats, SimpleCallback closed) {
+      auto* panel = KeldUIManager::CreatePanel<PortBattleRewardPanel>();
+      if (panel) panel->Init(info, mats, std::move(closed));
+      return panel != nullptr;
+    });
+
+void PortBattleRewardPanel::Init() {
+  SetSortingOrder(UIOrderLayer::Top);
+  mask_->OnClick({this, &PortBattleRewardPanel::OnClose});
+}
+
+void PortBattleRewardPanel::Init(const std::string& info, const Dic<std::string, int>& rewards, SimpleCallback closeCb) {
+  CloseCallback = std::move(closeCb);
+  txt_Success_->SetText(info);
+  for (auto& [mat, count] : rewards) KeldRewardItem::CreatMe(MatsFather_.Get(), mat, count);
+}
+
+void PortBattleRewardPanel::OnClose() {
+  Kill();
+  CloseCallback();
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,20 @@
+// The sign of a nation or another power.
+#pragma once
+
+#include <string>
+
+#include "core/ViewObjBase.h"
+#include "engine/ui/Graphic.h"
+
+namespace KeldSea {
+
+class FactionIcon : public ViewObjBase {
+ public:
+  static FactionIcon* CreatMe(Object* parent);
+  void SetFaction(const std::string& factionId);
+
+ private:
+  Child<Image> img_{this, ""};
+};
+
+}  // namespace KeldSea
