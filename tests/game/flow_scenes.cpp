@@ -119,7 +119,7 @@ TEST_F(FlowScenes, AfterABattleThePlayerIsBackWhereHeWas) {
   EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
 }
 
-// While ports have no town of their own. With little gold there is somebody to steer first, then something to eat.
+// While villages have no scene of their own. With little gold there is somebody to steer first, then something to eat.
 TEST_F(FlowScenes, ThePoorestCaptainLeavesTheQuay) {
   auto& fleet = *KeldPlayerGameData::Me->FleetData;
   auto& force = *KeldForceData::Me;
@@ -127,15 +127,15 @@ TEST_F(FlowScenes, ThePoorestCaptainLeavesTheQuay) {
   fleet.RefreshData();
   fleet.FoodAmount.SetCur(0);
   force.UseMate(KeldConfig::GoldID, force.GetMatCount(KeldConfig::GoldID) - 1500);
-  Port("7015")->SetBuild();
-  KeldGameEvent::EnterPort(Port("7015"), false, false);
+  Port("7017")->RefreshGotSailor();
+  KeldGameEvent::EnterPort(Port("7017"), false, false);
   Frames(60);
   auto press = [](const char* path) {
     Object* root = KeldUIManager::GetSceneUIRoot();
     root->Find(path)->Get<Button>()->Press();
     Frames(2);
   };
-  if (!KeldUIManager::GetSceneUIRoot()->FindOptional("Quay")) GTEST_SKIP() << "the towns are there";
+  if (!KeldUIManager::GetSceneUIRoot()->FindOptional("Quay")) GTEST_SKIP() << "villages have their scene";
   press("Quay/Bar/Sail");
   Frames(60);
   EXPECT_EQ(Scene(), "KeldPortScene");

@@ -1,5 +1,5 @@
-// Where the fleet lies in a port or village: the harbour and its people, how ships and crew are, supplies, repairs, and
-// the way back to sea. It stands in for the scenes of towns and villages and gives way to them by itself.
+// Where the fleet lies in a village: the landing and its people, food, hands and repairs, and the way back to sea. It
+// stands in for the village's own scene and gives way to that by itself.
 #pragma once
 
 #include <memory>
@@ -15,22 +15,20 @@ namespace KeldSea {
 class KeldQuayPanel;
 class KeldSceneUIBase;
 
-class KeldQuay : public KeldPortMainBase {
+class KeldQuay : public KeldSceneMainBase {
  public:
   explicit KeldQuay(std::shared_ptr<KeldPortData> port);
   ~KeldQuay() override;
   void Open();  // once, right after the constructor
 
-  void InitNormalMod() override {}
-  void InitPreviewMod(SimpleCallback quitCb) override;  // only to look at
   void NormalUpdate() override;
   void Kill() override;
 
  private:
   struct Needs {
-    int food = 0, supplies = 0, sailors = 0;
+    int food = 0, sailors = 0;
     Dic<std::string, int> cost;
-    bool None() const { return food == 0 && supplies == 0 && sailors == 0; }
+    bool None() const { return food == 0 && sailors == 0; }
   };
   Needs Needs_() const;
   Needs Affordable_() const;
@@ -40,7 +38,6 @@ class KeldQuay : public KeldPortMainBase {
   void Supply_();
   void Repair_();
   void OpenFleets_();
-  void Collect_();
   void Sail_();
 
   std::shared_ptr<KeldPortData> port_;

@@ -13,9 +13,8 @@ class KeldQuayPanel : public KeldMainUIObj {
   Child<Object> Head{this, "Head"};
   Child<Text> txt_Name{this, "Paper/Sign/Text"}, txt_Place{this, "Paper/Place/Text"}, txt_About{this, "Paper/About"};
   Child<Button> btn_Supply{this, "Bar/Supply"}, btn_Repair{this, "Bar/Repair"}, btn_Fleet{this, "Bar/Fleet"}, btn_Save{this, "Bar/Save"},
-      btn_Collect{this, "Bar/Collect"}, btn_Sail{this, "Bar/Sail"};
-  Child<Object> go_SupplyDot{this, "Bar/Supply/dot"}, go_RepairDot{this, "Bar/Repair/dot"},
-      go_CollectDot{this, "Bar/Collect/dot"};
+      btn_Sail{this, "Bar/Sail"};
+  Child<Object> go_SupplyDot{this, "Bar/Supply/dot"}, go_RepairDot{this, "Bar/Repair/dot"};
 };
 
 }  // namespace KeldSea
