@@ -234,4 +234,17 @@ TEST_F(BattleMonsters, TheDragonsEyesBurnTheNearest) {
   EXPECT_TRUE(All<DragonLaser>().empty());
 }
 
+// Two small ships beat the first monsters within the time, the first boat alone does not beat a dragon.
+TEST_F(BattleTest, TheFirstMonstersCanBeBeaten) {
+  for (const char* id : {"mo11", "mo12", "4101"}) {
+    Join("2201", 2, "e1001", "8002");
+    Fight fight = Play(id, 2, 1);
+    EXPECT_TRUE(fight.won) << id;
+    EXPECT_GT(fight.lost, 5) << id;
+    TearDown();
+    SetUp();
+  }
+  EXPECT_FALSE(Play("mo62", 15, 1).won);
+}
+
 }  // namespace KeldSea

@@ -290,37 +290,51 @@ write(
 
 // ---- monsters ----
 
-// Life and attack by step, against a whole fleet. Bodies with parts of their own (Oct_4, Hyd_6 …) share their life with them.
-const monsterLife = [3.4, 5, 7, 11, 12, 14, 15, 15, 15];
-const monsterAttack = [2, 2.5, 3.1, 4.6, 4.8, 5.4, 5.8, 5.6, 5.8];
-const bodies = { Dra: [1, 1], GF: [0.85, 0.9], Oct: [1, 1.1], Hyd: [0.95, 1.1], Puf: [0.9, 0.9], Wha: [1.15, 0.95] };
+// Life and attack behind each name are measured (see BattleTest.Measured): the fleet that one has at that step beats it in
+// a minute and comes home with half its planks. Those that strike often have little attack; limbs add their own life.
 const talkOf = { Dra: 91, GF: 92, Oct: 93, Hyd: 94, Puf: 95, Wha: 96 };
-function monster(id, name, mid, step) {
-  const [figure, parts] = mid.split('_');
-  const [life, attack] = bodies[figure];
-  const many = parts > 0;
-  const sta = monsterLife[step - 1] * life * (many ? 0.62 : 1);
-  const fatk = monsterAttack[step - 1] * attack * (many ? 0.45 : 1);
-  return { id, name, mid, sta: sta.toFixed(1), sn: (sta * 8).toFixed(0), fatk: fatk.toFixed(2), amr: [20, 70, 130][tierOf(step) - 1], kper: 1, fprange: 1, fpsp: 1 };
-}
+const monster = (id, name, mid, step, life, attack) => ({ id, name, mid, sta: life.toFixed(1), sn: (life * 8).toFixed(0), fatk: attack.toFixed(2), amr: [20, 70, 130][tierOf(step) - 1], kper: 1, fprange: 1, fpsp: 1 });
 const world = [
-  [1, 'Puf', '吹牛河豚'], [1, 'GF', '馋嘴金鱼'], [2, 'Oct_0', '抢算盘的章鱼'], [2, 'Puf', '胖河豚会长'], [3, 'Wha', '打鼾的鲸'], [3, 'Oct_0', '偷鼓的章鱼'],
-  [4, 'GF', '照镜子的锦鲤'], [4, 'Hyd_0', '不打伞的海蛇'], [5, 'Oct_4', '拧表的章鱼'], [5, 'Hyd_4', '怕打雷的海蛇'], [6, 'Wha', '结了冰的老鲸'], [6, 'Dra', '打喷嚏的小龙'],
-  [7, 'Oct_6', '搬家的章鱼'], [7, 'Wha', '唱跑调的鲸'], [8, 'GF', '镀金的大鱼'], [8, 'Hyd_6', '忏悔的海蛇'], [9, 'Dra', '守井的龙'], [9, 'Wha', '没有回声的鲸'], [9, 'Oct_6', '拔塞子的章鱼'],
+  [1, 'Puf', '吹牛河豚', 2.4, 0.99],
+  [1, 'GF', '馋嘴金鱼', 2.4, 0.38],
+  [2, 'Oct_0', '抢算盘的章鱼', 4.0, 4.97],
+  [2, 'Puf', '胖河豚会长', 3.5, 2.0],
+  [3, 'Wha', '打鼾的鲸', 3.4, 0.71],
+  [3, 'Oct_0', '偷鼓的章鱼', 4.6, 5.18],
+  [4, 'GF', '照镜子的锦鲤', 3.8, 0.65],
+  [4, 'Hyd_0', '不打伞的海蛇', 4.1, 7.44],
+  [5, 'Oct_4', '拧表的章鱼', 2.7, 1.89],
+  [5, 'Hyd_4', '怕打雷的海蛇', 2.2, 4.0],
+  [6, 'Wha', '结了冰的老鲸', 4.3, 0.77],
+  [6, 'Dra', '打喷嚏的小龙', 4.6, 1.22],
+  [7, 'Oct_6', '搬家的章鱼', 1.9, 2.36],
+  [7, 'Wha', '唱跑调的鲸', 4.0, 0.91],
+  [8, 'GF', '镀金的大鱼', 3.1, 0.48],
+  [8, 'Hyd_6', '忏悔的海蛇', 1.3, 2.67],
+  [9, 'Dra', '守井的龙', 4.0, 1.01],
+  [9, 'Wha', '没有回声的鲸', 3.8, 0.69],
+  [9, 'Oct_6', '拔塞子的章鱼', 2.1, 1.52],
 ];
 write(
   'kxmonsterbank',
-  world.map(([step, mid, name], index) => {
+  world.map(([step, mid, name, life, attack], index) => {
     const id = `mo${step}${world.slice(0, index).filter(([other]) => other === step).length + 1}`;
     const figure = mid.split('_')[0];
-    return [id, { bank: `mo${step}`, ...monster(id, name, mid, step), maplogoid: figure, atkmes: 51001 + 10 * talkOf[figure], winmes: 51002 + 10 * talkOf[figure] }];
+    return [id, { bank: `mo${step}`, ...monster(id, name, mid, step, life, attack), maplogoid: figure, atkmes: 51001 + 10 * talkOf[figure], winmes: 51002 + 10 * talkOf[figure] }];
   }),
 );
 const ofTasks = [
-  [4101, '打嗝河豚', 'Puf', 2], [4102, '记账章鱼', 'Oct_4', 5], [4103, '月影金鲤', 'GF', 11], [4104, '雷云海蛇', 'Hyd_4', 14], [4105, '走调老鲸', 'Wha', 17],
-  [4106, '翻身的大家伙', 'Oct_6', 21], [4107, '归墟龙', 'Dra', 29], [4151, '偷网的河豚', 'Puf', 2], [4152, '想上岸的鲸', 'Wha', 12],
+  [4101, '打嗝河豚', 'Puf', 2, 2.4, 0.85],
+  [4102, '记账章鱼', 'Oct_4', 5, 1.8, 2.06],
+  [4103, '月影金鲤', 'GF', 11, 3.8, 0.61],
+  [4104, '雷云海蛇', 'Hyd_4', 14, 2.2, 4.04],
+  [4105, '走调老鲸', 'Wha', 17, 4.2, 0.77],
+  [4106, '翻身的大家伙', 'Oct_6', 21, 1.8, 1.89],
+  [4107, '归墟龙', 'Dra', 29, 3.6, 1.02],
+  [4151, '偷网的河豚', 'Puf', 2, 2.4, 0.85],
+  [4152, '想上岸的鲸', 'Wha', 12, 3.2, 0.86],
 ];
-write('kxmonster', ofTasks.map(([id, name, mid, lv]) => [id, { ...monster(id, name, mid, stepOf(lv)), lv, tasktype: id < 4150 ? 1 : 2, atkmes: `${id}a`, winmes: `${id}w` }]));
+write('kxmonster', ofTasks.map(([id, name, mid, lv, life, attack]) => [id, { ...monster(id, name, mid, stepOf(lv), life, attack), lv, tasktype: id < 4150 ? 1 : 2, atkmes: `${id}a`, winmes: `${id}w` }]));
 
 // Ships that no fleet has are not built.
 const goods = Object.values(merchants).map((way) => way.goods);
