@@ -97,7 +97,8 @@ static std::shared_ptr<KeldBattleTeamData> WarFleet() {
 
 void QuickStart::Fight_() {
   auto words = Split(enemy_, ',');
-  if (auto port = KeldWorldData::me->GetPortData(words[0]))
+  auto port = KeldConfig::KXPortCfg.Has(words[0]) ? KeldWorldData::me->GetPortData(words[0]) : nullptr;
+  if (port)
     return KeldGameEvent::EnterPortBattle(WarFleet(), port, KeldSeaBattleTools::GetEnemyPortFleet(words[0]),
                                           [] { KeldSceneTools::LoadingLastScene({}); },
                                           [] { KeldSceneTools::LoadingLastScene({}); });

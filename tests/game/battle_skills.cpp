@@ -3,6 +3,7 @@
 #include "battle/sea/captainskills/KeldCasterSkills.h"
 #include "battle/sea/captainskills/KeldFireSkills.h"
 #include "battle/sea/captainskills/KeldLightSkills.h"
+#include "battle/sea/captainskills/KeldRushSkills.h"
 #include "battle/sea/captainskills/KeldShotSkills.h"
 #include "battle/sea/captainskills/KeldSummonSkills.h"
 #include "battle/sea/units/KeldBuffData.h"
@@ -67,7 +68,7 @@ TEST_F(BattleSkills, EverySkillOfTheTableRunsItsWholeLife) {
     battle->StarCapSkill(*skill);
     Seconds(3);
     bool helps = dynamic_cast<KeldAuraSkillBase*>(skill) || dynamic_cast<KeldCapSkill_GodGuard*>(skill) ||
-                 dynamic_cast<KeldCapSkill_MiracleLight*>(skill);
+                 dynamic_cast<KeldCapSkill_MiracleLight*>(skill) || dynamic_cast<KeldCapSkill_Rush*>(skill);
     EXPECT_EQ(Lost(*foe) > before, !helps) << id << " " << skill->name;
     if (skill->State == SkillState::On) skill->SkillEnd();
     foe->SetPos({13, 10});
@@ -329,8 +330,37 @@ TEST_F(BattleSkills, TheLuckyShotIsTwiceAsStrongAndKeepsItsStrength) {
   EXPECT_EQ(Lost(*foe), 200 * 520 + doubles * 520);
 }
 
+TEST_F(BattleSkills, TheFireSpriteCallsOnEachEnemyOnce) {
+  KeldBattleShip *second = Add({15, 10}), *far = Add({25, 10});
+  auto* skill = Learn<KeldCapSkill_Berserker>("3901");
+  skill->StartSkill();
+  EXPECT_EQ(me->State, BattleNPCState::Occupy);
+  Seconds(4);
+  EXPECT_EQ(Lost(*foe), 360);
+  EXPECT_EQ(Lost(*second), 360);
+  EXPECT_EQ(Lost(*far), 0);
+  Seconds(2);
+  EXPECT_FALSE(skill->Role);
+  EXPECT_EQ(me->State, BattleNPCState::Move);
+}
+
+TEST_F(BattleSkills, ARammingShipStunsWhomItMeetsAndStops) {
+  auto* skill = Learn("3905");
+  skill->StartSkill();
+  Seconds(0.2f);
+  me->OnHit(KeldDmgData(100, 0, 0, 0));
+  EXPECT_EQ(Lost(*me), 0) << "nothing stops it";
+  Seconds(2);
+  EXPECT_EQ(Lost(*foe), 420);
+  EXPECT_TRUE(foe->BuffDic.Has(KeldBuffName::Dizz));
+  EXPECT_GT(me->GetPos().x, 14);
+  EXPECT_LT(me->GetPos().x, 18);
+  EXPECT_FALSE(me->Invincible);
+  EXPECT_FALSE(me->myView->object()->Get<RushShip>());
+}
+
 TEST_F(BattleSkills, ASinkingCaptainLeavesNothingRunning) {
-  for (const char* id : {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873"}) {
+  for (const char* id : {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905", "3909"}) {
     auto* ship = Add({10, 8}, ShipFaction::Friend);
     ship->myTarget = foe;
     auto* skill = Learn(id, ship);

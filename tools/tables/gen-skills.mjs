@@ -60,7 +60,7 @@ write(
   ),
 );
 
-// ---- skills at sea, from 3801 on, four levels each: name, icon, element, pause, energy, chance of computer captains,
+// ---- skills at sea, from 3801 on and, those that go to the enemy themselves, from 3901 on; four levels each: name, icon, element, pause, energy, chance of computer captains,
 // strength by level (fixed by the game, told in the text), text, what the captain shouts at each level ----
 
 const seaSkills = [
@@ -89,11 +89,16 @@ const seaSkills = [
   ['遍地开花', 'bomb', 0, 22, 22, 0.7, ['4.2', '4.6', '5', '5.6'], '炮弹落地开花，一大片敌船各受{v}倍火炮攻击。', ['春天到了！', '见者有份！', '花开富贵！', '不用浇水！']],
   ['听天由骰', 'dice', 0, 22, 20, 0.7, ['5.2', '6.4', '7.6', '8.6'], '掷一把再开炮，造成{v}倍火炮攻击。三成机会掷出六点，伤害翻倍。', ['买定离手！', '六！六！六！', '骰子说你倒霉！', '我今天手气好！']],
 ];
+const rushes = [
+  ['火娃串门', 'sprite', 3, 30, 30, 0.6, ['3.6', '4', '4.4', '4.8'], '放出一团小火，挨家挨户去串门，最多五艘敌船，每艘{v}倍火炮攻击。', ['去，挨家问好！', '别空着手去！', '串完门回来吃饭！', '慢点，别烧了人家门！']],
+  ['刹不住', 'ram', 4, 24, 24, 0.7, ['4.2', '4.8', '5.4', '6'], '船头一低就冲出去，路上毫发无伤，撞上谁谁晕五秒，并受到{v}倍火炮攻击。', ['刹不住了！', '让开让开让开！', '舵呢？谁看见舵了？', '我本来就没想停！']],
+  ['加急件', 'express', 0, 30, 26, 0.6, ['8', '10', '12', '14'], '挂上加急的小旗，{v}秒内跑得快一倍，谁也伤不着。', ['加急件，让一让！', '签收栏在船尾！', '今日送达，必达！', '慢了算我的！']],
+];
 write(
   'kxskill',
-  seaSkills.flatMap(([name, icon, element, cooldown, pow, rat, values, info, shouts], index) =>
+  [...seaSkills, ...rushes].flatMap(([name, icon, element, cooldown, pow, rat, values, info, shouts], index) =>
     values.map((value, level) => {
-      const id = 3801 + index * 4 + level;
+      const id = (index < seaSkills.length ? 3801 + index * 4 : 3901 + (index - seaSkills.length) * 4) + level;
       return [id, { name, info: info.replace('{v}', value), icon, element, dialog: shouts[level], cooldown: cooldown - level, pow, rat, next: level < 3 ? id + 1 : 'null' }];
     }),
   ),

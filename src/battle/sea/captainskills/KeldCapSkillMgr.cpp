@@ -5,6 +5,7 @@
 #include "battle/sea/captainskills/KeldCasterSkills.h"
 #include "battle/sea/captainskills/KeldFireSkills.h"
 #include "battle/sea/captainskills/KeldLightSkills.h"
+#include "battle/sea/captainskills/KeldRushSkills.h"
 #include "battle/sea/captainskills/KeldShotSkills.h"
 #include "battle/sea/captainskills/KeldSummonSkills.h"
 #include "core/tLog.h"
@@ -49,6 +50,9 @@ static const std::vector<SkillKind> kinds{
     {3885, {2.5f, 3, 3.5f, 4}, Make<KeldCapSkill_EggCannon>},
     {3889, {4.2f, 4.6f, 5, 5.6f}, Make<KeldCapSkill_ExploreCannon>},
     {3893, {5.2f, 6.4f, 7.6f, 8.6f}, Make<KeldCapSkill_RandomCannon>},
+    {3901, {3.6f, 4, 4.4f, 4.8f}, Make<KeldCapSkill_Berserker>},
+    {3905, {4.2f, 4.8f, 5.4f, 6}, Make<KeldCapSkill_FearlessRush>},
+    {3909, {8, 10, 12, 14}, Make<KeldCapSkill_Rush>},
 };
 
 Skill KeldCapSkillMgr::CapSkill(const std::string& skillId, KeldBattleShip* ship) {
