@@ -33,7 +33,6 @@ class ExploreFleetMgrPanel : public FleetEditorPanel {
   bool CanLeave_(const Ship& ship) override;
   void Leave_(int shipKey) override;
   void EnterView_(SimpleCallback quit) override;
-  void Close_() override {}
 };
 
 }  // namespace KeldSea

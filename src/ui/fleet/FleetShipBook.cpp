@@ -3,6 +3,7 @@
 #include "core/Hooks.h"
 #include "core/StagioUtils.h"
 #include "engine/base/Number.h"
+#include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
@@ -28,14 +29,25 @@ static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
 void FleetShipBook::Enter(SimpleCallback quit) {
   if (Hooks::FleetExplore || !KeldUIManager::HasScreen())
     return KeldGameEvent::EnterFleetView_Explore(KeldGameUtils::IsInPort(), quit);
-  auto* book = StagioUtils::CreateObjBinding<FleetShipBook>(Res, KeldUIManager::GetSceneUIRoot());
-  book->quit_ = std::move(quit);
-  book->SetFather();
+  Open_(nullptr, std::move(quit));
 }
 
-void FleetShipBook::Init() {
+void FleetShipBook::Enter(const Team& warFleet, SimpleCallback quit) {
+  if (Hooks::FleetBattle || !KeldUIManager::HasScreen()) return KeldGameEvent::EnterFleetView_Battle(warFleet, quit);
+  Open_(warFleet, std::move(quit));
+}
+
+void FleetShipBook::Open_(const Team& warFleet, SimpleCallback quit) {
+  auto* book = StagioUtils::CreateObjBinding<FleetShipBook>(Res, KeldUIManager::GetSceneUIRoot());
+  book->warFleet_ = warFleet;
+  book->quit_ = std::move(quit);
+  book->SetFather();
+  book->Start_();
+}
+
+void FleetShipBook::Start_() {
   SetSortingOrder(62);
-  ships_ = Fleet().GetShipDatas();
+  ships_ = warFleet_ ? warFleet_->GetShipDatas() : Fleet().GetShipDatas();
   for (size_t i = 0; i < ships_.size(); ++i)
     if (!ships_[i]->CheckCap()) page_ = static_cast<int>(i);  // there is something to do
   btn_Last->SetClick({this, &FleetShipBook::Turn_, -1});
@@ -47,6 +59,10 @@ void FleetShipBook::Init() {
   Show_();
 }
 
+std::shared_ptr<KeldShipData> FleetShipBook::FlagShip_() const {
+  return warFleet_ ? warFleet_->GetFlagShipData() : Fleet().GetFlagShipData();
+}
+
 void FleetShipBook::Turn_(int step) {
   int count = static_cast<int>(ships_.size());
   page_ = (page_ + step + count) % count;
@@ -56,7 +72,7 @@ void FleetShipBook::Turn_(int step) {
 void FleetShipBook::Show_() {
   detail_->RefreshShipInfo(Ship_());
   detail_->ShipIcon->SetClickable(false);
-  detail_->ShipIcon->SetFlagShip(Ship_() == Fleet().GetFlagShipData());
+  detail_->ShipIcon->SetFlagShip(Ship_() == FlagShip_());
   txt_Page->SetText(Format("{0}/{1}", page_ + 1, ships_.size()));
   btn_Last->object()->SetActive(ships_.size() > 1);
   btn_Next->object()->SetActive(ships_.size() > 1);
@@ -70,7 +86,7 @@ void FleetShipBook::Show_() {
 }
 
 void FleetShipBook::OnCaptain_() {
-  if (!KeldGameUtils::IsInPort()) return KeldUIManager::CreatKeldDialog(CantSwitchSailorTalk);
+  if (!warFleet_ && !KeldGameUtils::IsInPort()) return KeldUIManager::CreatKeldDialog(CantSwitchSailorTalk);
   auto* panel = KeldUIManager::CreatePanel<OfficerSelectPanel>();
   if (!panel) return;
   panel->Init(KeldPlayerGameData::Me->GetEnableSailors(), Ship_()->Cap);
@@ -78,13 +94,21 @@ void FleetShipBook::OnCaptain_() {
 }
 
 void FleetShipBook::SetCaptain_(const std::string& id) {
-  if (id.empty()) Fleet().RemoveCap(Ship_());
+  if (warFleet_) SetWarCaptain_(id);
+  else if (id.empty()) Fleet().RemoveCap(Ship_());
   else if (id != Ship_()->Cap) Fleet().AddCap(Ship_(), id);
   Show_();
 }
 
+void FleetShipBook::SetWarCaptain_(const std::string& id) {
+  auto& game = *KeldPlayerGameData::Me;
+  std::string former = Ship_()->SetCap(id);
+  if (!former.empty()) game.GetMySailorData(former)->CancelOccupy();
+  if (!id.empty()) game.GetMySailorData(id)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
+}
+
 void FleetShipBook::OnLevelUp_() {
-  if (!KeldGameUtils::IsInPort()) return KeldUIManager::CreatKeldDialog(CantLevelUpTalk);
+  if (!warFleet_ && !KeldGameUtils::IsInPort()) return KeldUIManager::CreatKeldDialog(CantLevelUpTalk);
   auto* panel = KeldUIManager::CreatePanel<KeldShipUpPanel>();
   if (!panel) return;
   panel->Init(Ship_());

@@ -1,5 +1,5 @@
-// The exploring fleet ship by ship: figures, captain, and the next level. It stands in for the ships' interior and gives
-// way to it by itself as soon as that scene exists.
+// A fleet ship by ship: figures, captain, and the next level. It stands in for the ships' interior and gives way to it by
+// itself as soon as that scene exists.
 #pragma once
 
 #include <memory>
@@ -10,17 +10,21 @@
 
 namespace KeldSea {
 
+class KeldBattleTeamData;
 class KeldShipData;
 class KeldShipDetailWidget;
 
 class FleetShipBook : public UIObjBase {
  public:
-  static void Enter(SimpleCallback quit);  // the interior, or this
-
- protected:
-  void Init() override;
+  using Team = std::shared_ptr<KeldBattleTeamData>;
+  static void Enter(SimpleCallback quit);  // the exploring fleet's interior, or this
+  static void Enter(const Team& warFleet, SimpleCallback quit);
 
  private:
+  static void Open_(const Team& warFleet, SimpleCallback quit);
+  void Start_();
+  std::shared_ptr<KeldShipData> FlagShip_() const;
+  void SetWarCaptain_(const std::string& id);
   const std::shared_ptr<KeldShipData>& Ship_() const { return ships_[page_]; }
   void Show_();
   void Turn_(int step);
@@ -30,6 +34,7 @@ class FleetShipBook : public UIObjBase {
   void Quit_();
 
   std::vector<std::shared_ptr<KeldShipData>> ships_;
+  Team warFleet_;  // none: the exploring fleet
   int page_ = 0;
   Ref<KeldShipDetailWidget> detail_;
   SimpleCallback quit_;

@@ -32,13 +32,18 @@ void KeldFleetMgrPanel::RefreshShow() {
 }
 
 void KeldFleetMgrPanel::ShowBtnTxt_() {
-  for (auto* label : {&txt_Explore, &txt_Trade, &txt_War}) (*label)->SetColor(NormalCol);
+  for (auto* label : {&txt_Explore, &txt_Trade, &txt_War}) Light_(*label, false);
+}
+
+void KeldFleetMgrPanel::Light_(const Child<Text>& label, bool on) {
+  label->SetColor(on ? SelectCol : NormalCol);
+  label->object()->Parent()->Find("Choiced")->SetActive(on);
 }
 
 void KeldFleetMgrPanel::Choose_(const SimpleCallback& open, const Child<Text>& label) {
   open();
   ShowBtnTxt_();
-  label->SetColor(SelectCol);
+  Light_(label, true);
 }
 
 void KeldFleetMgrPanel::OnWar() {

@@ -30,6 +30,7 @@ class KeldFleetMgrPanel : public KeldPanelBase {
  private:
   void ShowBtnTxt_();
   void Choose_(const SimpleCallback& open, const Child<Text>& label);
+  void Light_(const Child<Text>& label, bool on);
   Child<Object> go_Choose{this, "root/Choose"}, go_WarLock{this, "root/Choose/Warship/Lock"};
   Child<Text> txt_Explore{this, "root/Choose/Adeventure/Text"}, txt_Trade{this, "root/Choose/Trade/Text"},
       txt_War{this, "root/Choose/Warship/Text"};

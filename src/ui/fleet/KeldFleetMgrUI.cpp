@@ -1,9 +1,13 @@
 #include "ui/fleet/KeldFleetMgrUI.h"
 
 #include "game/fleet/ExploreFleetData.h"
+#include "game/state/FlowScreens.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/task/NewFTUEMgr.h"
+#include "ui/fleet/BattleFleetMgrUI.h"
 #include "ui/fleet/ExploreFleetMgrUI.h"
 #include "ui/fleet/KeldFleetMgrPanel.h"
+#include "ui/fleet/TradeFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/HudScreens.h"
 
@@ -11,6 +15,13 @@ namespace KeldSea {
 
 [[maybe_unused]] static const bool hooked =
     HudScreens::FleetHub.Set([](Object* parent, SimpleCallback quit) { KeldFleetMgrUI::CreatMe(parent, quit); });
+
+// Only to send one somewhere.
+[[maybe_unused]] static const bool choosesWarFleets = FlowScreens::ChooseWarFleet.Set([](SimpleCallback quit) {
+  if (!WarFleetScreens::Map || !KeldUIManager::HasScreen()) return false;
+  KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), quit)->OnlyOpenBattleFleetpanel();
+  return true;
+});
 
 KeldFleetMgrUI* KeldFleetMgrUI::CreatMe(Object* parent, SimpleCallback quitCb) {
   auto* hub = Object::Make("KeldFleetMgrUI", parent)->Add<KeldFleetMgrUI>();
@@ -25,6 +36,14 @@ void KeldFleetMgrUI::CreatMgrPanel_() {
   if (!FleetMgrPanel) return;
   FleetMgrPanel->QuitCb = {this, &KeldFleetMgrUI::Kill};
   FleetMgrPanel->ExploreCb = {this, &KeldFleetMgrUI::OpenExplorePanel};
+  FleetMgrPanel->TradeCb = {this, &KeldFleetMgrUI::OpenTradeFleetpanel};
+  FleetMgrPanel->WarCb = {this, &KeldFleetMgrUI::OpenBattleFleetpanel};
+}
+
+void KeldFleetMgrUI::ShowOnly_(const Object* page) {
+  if (ExploreMgrPanel) ExploreMgrPanel->object()->SetActive(ExploreMgrPanel->object() == page);
+  if (TradeMgrPanel) TradeMgrPanel->object()->SetActive(TradeMgrPanel->object() == page);
+  if (battleFleetMgr) battleFleetMgr->object()->SetActive(battleFleetMgr->object() == page);
 }
 
 void KeldFleetMgrUI::OpenExplorePanel() {
@@ -33,7 +52,32 @@ void KeldFleetMgrUI::OpenExplorePanel() {
     ExploreMgrPanel->RefreshCb = {FleetMgrPanel.Get(), &KeldFleetMgrPanel::RefreshShow};
     ExploreMgrPanel->SetFather(this);
   }
-  ExploreMgrPanel->object()->SetActive(true);
+  ShowOnly_(ExploreMgrPanel->object());
+}
+
+void KeldFleetMgrUI::OpenTradeFleetpanel() {
+  if (!TradeMgrPanel) {
+    TradeMgrPanel = TradeFleetMgrUI::CreatMe(object());
+    TradeMgrPanel->InitManageMod();
+    TradeMgrPanel->SetFather(this);
+  }
+  ShowOnly_(TradeMgrPanel->object());
+}
+
+void KeldFleetMgrUI::OpenBattleFleetpanel() {
+  if (!NewFTUEMgr::me->CheckUIOpenState(UIOpenState::WarshipOpen)) return KeldUIManager::CreatKeldDialog(NoWarshipTalk);
+  if (!battleFleetMgr) {
+    battleFleetMgr = BattleFleetMgrUI::CreatMe(object());
+    battleFleetMgr->RefreshCb = {FleetMgrPanel.Get(), &KeldFleetMgrPanel::RefreshShow};
+    battleFleetMgr->InitFleetMgrMod();
+    battleFleetMgr->SetFather(this);
+  }
+  ShowOnly_(battleFleetMgr->object());
+}
+
+void KeldFleetMgrUI::OnlyOpenBattleFleetpanel() {
+  FleetMgrPanel->HideBtns();
+  OpenBattleFleetpanel();
 }
 
 bool KeldFleetMgrUI::CheckExploreFleet() {
@@ -51,6 +95,8 @@ void KeldFleetMgrUI::Kill() {
   QuitCb();
   if (FleetMgrPanel) FleetMgrPanel->Kill();
   if (ExploreMgrPanel) ExploreMgrPanel->Kill();
+  if (TradeMgrPanel) TradeMgrPanel->Kill();
+  if (battleFleetMgr) battleFleetMgr->Kill();
   KillSelf();
 }
 

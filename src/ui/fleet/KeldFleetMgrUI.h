@@ -6,24 +6,33 @@
 
 namespace KeldSea {
 
+class BattleFleetMgrUI;
 class ExploreFleetMgrUI;
 class KeldFleetMgrPanel;
+class TradeFleetMgrUI;
 
 class KeldFleetMgrUI : public ViewObjBase {
  public:
   static constexpr const char* NoCapTalk = "30020";
+  static constexpr const char* NoWarshipTalk = "30052";
 
   static KeldFleetMgrUI* CreatMe(Object* parent, SimpleCallback quitCb);
   void OpenExplorePanel();
+  void OpenTradeFleetpanel();
+  void OpenBattleFleetpanel();
+  void OnlyOpenBattleFleetpanel();  // without the tabs
   bool CheckExploreFleet();
   void Kill();
 
   SimpleCallback QuitCb;
   Ref<KeldFleetMgrPanel> FleetMgrPanel;
   Ref<ExploreFleetMgrUI> ExploreMgrPanel;
+  Ref<TradeFleetMgrUI> TradeMgrPanel;
+  Ref<BattleFleetMgrUI> battleFleetMgr;
 
  private:
   void CreatMgrPanel_();
+  void ShowOnly_(const Object* page);
 };
 
 }  // namespace KeldSea

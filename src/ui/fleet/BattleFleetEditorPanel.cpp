@@ -1,0 +1,79 @@
+#include "ui/fleet/BattleFleetEditorPanel.h"
+
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "ui/fleet/FleetShipBook.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+static const char* const UnWorkableFleetTalk = "30102";
+static const char* const BattleFleetStr = "战舰队";
+static const MadeFrom<BattleFleetEditorPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrPanel"};
+
+void BattleFleetEditorPanel::Init() {
+  FleetEditorPanel::Init();
+  txt_Title->SetText(BattleFleetStr);
+}
+
+void BattleFleetEditorPanel::SetData(int slot, const Team& battleTeam) {
+  Slot = slot;
+  BattleTeamData = battleTeam ? battleTeam : std::make_shared<KeldBattleTeamData>();
+  StartShips = BattleTeamData->GetShipDatas();
+  CurPos = 0;
+  InitTeamSlots_();
+  InitSelectShips_();
+  RefreshShipPos_();
+  RefreshTeamSlots_();
+}
+
+FleetRosterPanel::Ships BattleFleetEditorPanel::FleetShips_() const { return BattleTeamData->GetShipDatas(); }
+std::vector<int> BattleFleetEditorPanel::FleetKeys_() const { return BattleTeamData->GetShips(); }
+int BattleFleetEditorPanel::MaxShips_() const { return BattleTeamData->MaxShipCount; }
+FleetRosterPanel::Ship BattleFleetEditorPanel::FlagShip_() const { return BattleTeamData->GetFlagShipData(); }
+int BattleFleetEditorPanel::FlagShipPos_() const { return BattleTeamData->FlagShipIdx; }
+Dic<int, int> BattleFleetEditorPanel::Formation_() const { return BattleTeamData->ShipDataDic; }
+int BattleFleetEditorPanel::StockSailor_() const { return BattleTeamData->StockSailor; }
+void BattleFleetEditorPanel::SetStockSailor_(int count) { BattleTeamData->SetStockSailor(count); }
+bool BattleFleetEditorPanel::IsCapFull_() const { return KeldBattleFleetTools::CheckFullCap(*BattleTeamData); }
+
+void BattleFleetEditorPanel::SetFlagShip_(int shipKey) {
+  int pos = BattleTeamData->GetShipPos(shipKey);
+  if (pos > 0) BattleTeamData->SetFlagShip(pos);
+}
+
+// A ship that moves takes its former place's ship there, so the order of the places decides nothing.
+void BattleFleetEditorPanel::SetFormation_(int flagship, const Dic<int, int>& positions) {
+  for (auto& [pos, key] : positions)
+    if (key != 0) BattleTeamData->SetShipPos(pos, key);
+  if (flagship != -1) BattleTeamData->SetFlagShip(flagship);
+}
+
+void BattleFleetEditorPanel::Join_(int shipKey) {
+  KeldPlayerGameData::Me->GetShip(shipKey)->SetWorking();
+  KeldBattleFleetTools::TeamSetShip(*BattleTeamData, BattleTeamData->GetEmptyShipPos(), shipKey);
+}
+
+void BattleFleetEditorPanel::Leave_(int shipKey) {
+  KeldBattleFleetTools::TeamRemoveShip(*BattleTeamData, BattleTeamData->GetShipPos(shipKey));
+}
+
+void BattleFleetEditorPanel::EnterView_(SimpleCallback quit) { FleetShipBook::Enter(BattleTeamData, quit); }
+
+bool BattleFleetEditorPanel::CanClose_() {
+  if (BattleTeamData->CheckEmpty() || KeldBattleFleetTools::CheckBattleTeamWorkable(*BattleTeamData)) return true;
+  KeldUIManager::CreatKeldDialog(UnWorkableFleetTalk);
+  return false;
+}
+
+void BattleFleetEditorPanel::Close_() {
+  for (auto& ship : StartShips)
+    if (!ship->CheckWorking()) ship->SetRecover();
+  bool empty = BattleTeamData->CheckEmpty();
+  KeldPlayerGameData::Me->BattleFleet->SetBattleTeam(Slot, empty ? nullptr : BattleTeamData);
+}
+
+}  // namespace KeldSea
