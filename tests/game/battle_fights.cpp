@@ -28,7 +28,7 @@ class BattleJourney : public BattleTest {
     battle.OnTimeContinue();
     auto& losers = sinkAtOnce > 0 ? battle.FriendNpcList : battle.EnemyNpcList;
     for (auto& unit : losers) unit->LossSta(unit->myData->CurSta);
-    Loop::Steps(1);
+    LookOn();
     EXPECT_TRUE(battle.battleUI->endingUI);
     Ref<KeldBattleEndPanel> panel = battle.battleUI->endingUI;
     if (panel) panel->OnOk();

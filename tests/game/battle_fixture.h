@@ -87,6 +87,9 @@ class BattleTest : public SeaTest {
     return fight;
   }
 
+  // The last ship has gone down, and the result shows.
+  static void LookOn() { Frames(130); }
+
   SimpleCallback Note(const std::string& what) {
     return [this, what] { told += what; };
   }

@@ -53,6 +53,7 @@ class BattlePorts : public BattleTest {
     return Start();
   }
   static void Close() {
+    LookOn();
     Quiet_();
     auto* panel = KeldUIManager::GetPanel<PortBattleEndPanel>();
     ASSERT_TRUE(panel);

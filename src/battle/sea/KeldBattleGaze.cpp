@@ -35,9 +35,9 @@ Rect KeldBattleGaze::Scene_() const {
 void KeldBattleGaze::LateUpdate() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
   constexpr float Calm = 1.2f;                      // seconds in which most of the way is made
-  constexpr Vector2 Margin{1.3f, 2.6f};             // bars and buttons hide the edges
+  constexpr Vector2 Margin{1.2f, 2.4f};             // bars and buttons hide the edges
   constexpr float Above = 0.5f;                     // the upper bar is the higher one
-  constexpr float Nearest = 4.7f, Farthest = 6.4f;  // half the visible height
+  constexpr float Nearest = 4.2f, Farthest = 6.4f;  // half the visible height
   const Rect scene = Scene_();
   const Vector2 screen = Canvas::ScreenSize();
   const float wide = screen.x / screen.y, part = std::min(Time::Delta() / Calm, 1.0f);

@@ -154,16 +154,23 @@ void KeldBattleMain::CameraMoveUpdate_() {
 // --- The end
 
 void KeldBattleMain::CheckBattleOver() {
+  static constexpr float LastLook = 1.8f;  // at the ship that goes down
   if (BattlePause || isOver_) return;
   KeldBattleOverState state = BattleModMgr->CheckBattleOver();
   if (state == KeldBattleOverState::Continue) return;
   isOver_ = true;
   battleUI->RefreshData();
+  battleUI->SetBattleWidgetsVisible(false);
+  for (auto& mark : {targetTag, folllowTag}) mark->object()->SetActive(false);
   KeldGameEvent::BattleOver(state);
   SetBattlePause(true);
+  RecoverTimeScale();
+  DelayDo({this, &KeldBattleMain::End_, state}, LastLook);
+}
+
+void KeldBattleMain::End_(KeldBattleOverState state) {
   BattleModMgr->ModEnd(state);
   CancelCameraFollow();
-  RecoverTimeScale();
 }
 
 void KeldBattleMain::FleetAcount() {

@@ -18,6 +18,7 @@ KeldHpBarWeidget* KeldHpBarWeidget::CreateMe(const KeldBattleShipData& npcData) 
 void KeldHpBarWeidget::Init(const KeldBattleShipData& npcData) {
   CapObj_->SetActive(!npcData.CapId.empty());
   if (!npcData.CapId.empty()) CapIcon_->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Roles/" + npcData.CapCid);
+  if (npcData.IsNPC) RedBar_->SetColor({0xe0 / 255.0f, 0x52 / 255.0f, 0x3f / 255.0f, 1});
   MaxValueRed = static_cast<float>(npcData.MaxSta);
   MaxValueYel = static_cast<float>(npcData.MaxSn);
   CurValueRed = std::clamp(static_cast<float>(npcData.CurSta), 0.0f, MaxValueRed);
