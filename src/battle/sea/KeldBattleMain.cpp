@@ -230,7 +230,6 @@ bool KeldBattleMain::UsePow(int cost) {
 void KeldBattleMain::StarCapSkill(KeldCapSkillBase& skill) {
   UsePow(skill.pow);
   Call_(skill);
-  KeldSkillCutIn::Play(skill);
   skill.StartSkill();
 }
 
@@ -241,6 +240,7 @@ void KeldBattleMain::StarEnemyCapSkill(KeldCapSkillBase& skill) {
 
 void KeldBattleMain::Call_(const KeldCapSkillBase& skill) {
   CapSkillTalkBubble::CreateMe(skill.talk, skill.self->GetSfxPos());
+  KeldSkillCutIn::Play(skill);
 }
 
 // --- The camera
