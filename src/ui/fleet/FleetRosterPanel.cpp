@@ -107,6 +107,7 @@ void FleetRosterPanel::OnSelectShip_(const Ship& ship) {
   Ship joining = ship;  // its card goes with the list
   Join_(KeyOf_(*joining));
   TeamShips[CurPos]->ShowShip(joining);
+  TeamShips[CurPos]->PlayArrive();
   InitSelectShips_();
   RefreshTeamSlots_();
 }

@@ -1,6 +1,7 @@
 #include "ui/fleet/FleetSlotWidget.h"
 
 #include "core/StagioUtils.h"
+#include "engine/scene/Tween.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
 
 namespace KeldSea {
@@ -41,6 +42,11 @@ void FleetSlotWidget::ShowUnlock() {
 
 void FleetSlotWidget::RefreshShow() {
   if (shipData) ShipWidget->SetShipData(shipData);
+}
+
+void FleetSlotWidget::PlayArrive() {
+  shipSpot_->SetLocalScale({1.16f, 1.16f});
+  Tween::Scale(shipSpot_.Get(), 1, 0.25f);
 }
 
 // Then it gives no sound or movement either.

@@ -23,6 +23,7 @@ class FleetSlotWidget : public ViewObjBase {
   void ShowLock(const std::string& info);
   void ShowUnlock();  // empty
   void RefreshShow();
+  void PlayArrive();  // the ship has just come
   void SetSelect(bool on) { LightUp->SetActive(on); }
   void SetBtnActive(bool on);
   void ShowFlagShipIcon(bool on);

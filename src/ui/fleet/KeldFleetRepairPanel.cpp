@@ -1,6 +1,8 @@
 #include "ui/fleet/KeldFleetRepairPanel.h"
 
 #include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
@@ -111,25 +113,21 @@ RepairCostType KeldFleetRepairPanel::AllCostType_() const {
   return shipDatas.empty() ? RepairCostType::GoldWood : CostType(*shipDatas.front());
 }
 
-void KeldFleetRepairPanel::ConsumeRepairShip_(KeldShipRepairWidget* row) {
-  KeldShipDataTools::RepairShip(row->ShipData, RepairCostType::Consume);
+// The hammer is heard when something was mended.
+void KeldFleetRepairPanel::Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType costType) {
+  int missing = KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships);
+  if (ships.size() == 1) KeldShipDataTools::RepairShip(ships[0], costType);
+  else KeldShipDataTools::RepairAllShip(ships, costType);
+  if (Global::Main && KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships) < missing)
+    Global::Main->soundMgr->PlaySound(SoundKey::KXRepair);
   ForceShowRepair();
 }
 
-void KeldFleetRepairPanel::MatsRepairShip_(KeldShipRepairWidget* row) {
-  KeldShipDataTools::RepairShip(row->ShipData, CostType(*row->ShipData));
-  ForceShowRepair();
-}
-
-void KeldFleetRepairPanel::ConsumeRepairAll_() {
-  KeldShipDataTools::RepairAllShip(shipDatas, RepairCostType::Consume);
-  ForceShowRepair();
-}
-
+void KeldFleetRepairPanel::ConsumeRepairShip_(KeldShipRepairWidget* row) { Repair_({row->ShipData}, RepairCostType::Consume); }
+void KeldFleetRepairPanel::MatsRepairShip_(KeldShipRepairWidget* row) { Repair_({row->ShipData}, CostType(*row->ShipData)); }
+void KeldFleetRepairPanel::ConsumeRepairAll_() { Repair_(shipDatas, RepairCostType::Consume); }
 void KeldFleetRepairPanel::MatsRepairAll_() {
-  if (shipDatas.empty()) return;
-  KeldShipDataTools::RepairAllShip(shipDatas, AllCostType_());
-  ForceShowRepair();
+  if (!shipDatas.empty()) Repair_(shipDatas, AllCostType_());
 }
 
 void KeldFleetRepairPanel::OnReturnClick_() {

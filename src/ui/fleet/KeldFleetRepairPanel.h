@@ -53,6 +53,7 @@ class KeldFleetRepairPanel : public KeldPanelBase {
   void ShowAllRepair_();
   void ShowArea_(const Area& area, bool usable, RepairCostType costType, std::vector<Ref<KeldCostItem>>& items);
   RepairCostType AllCostType_() const;
+  void Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType costType);
   void ConsumeRepairShip_(KeldShipRepairWidget* row);
   void MatsRepairShip_(KeldShipRepairWidget* row);
   void ConsumeRepairAll_();

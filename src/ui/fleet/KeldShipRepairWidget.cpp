@@ -3,6 +3,7 @@
 #include "config/KeldConfig.h"
 #include "core/StagioUtils.h"
 #include "engine/base/Number.h"
+#include "engine/scene/Tween.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataCalculator.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -23,6 +24,7 @@ KeldShipRepairWidget* KeldShipRepairWidget::CreatMe(Object* parent, int key, Rep
   row->btn_ConsumeRepair->SetClick({row, &KeldShipRepairWidget::OnConsume_});
   row->btn_PortRepair->SetClick({row, &KeldShipRepairWidget::OnMats_});
   row->InitState_();
+  row->sld_Sta->SetFill(row->ShipData->EdtAmount.GetRat());
   row->RefreshInfo();
   return row;
 }
@@ -51,7 +53,7 @@ void KeldShipRepairWidget::RefreshInfo() {
   ShipIcon->ShowBarAndCap();
   NeedRepairSta = Calculator::CalculatorNeedRepairSta(*ShipData);
   txt_Sta->SetText(ToText(ShipData->EdtAmount.Cur) + "/" + ToText(ShipData->EdtAmount.Max));
-  sld_Sta->SetFill(ShipData->EdtAmount.GetRat());
+  Tween::Fill(sld_Sta->object(), ShipData->EdtAmount.GetRat(), 0.4f);
   auto show = [](const Dic<std::string, int>& costs, const std::string& mat, const Child<Text>& text) {
     ShowNeed(text.Get(), mat, costs.Get(mat), KeldGameUtils::GetSimpleNumStr(costs.Get(mat)));
   };

@@ -2,6 +2,7 @@
 
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
+#include "engine/scene/Tween.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataCalculator.h"
 #include "game/fleet/KeldShipDataTools.h"
@@ -77,6 +78,8 @@ void KeldShipUpPanel::OnLevelUpClick() {
   if (!KeldShipDataTools::CheckShipUpMats(ShipData->Level + 1)) return KeldUIManager::FloatingHint(MatsNeedHint);
   KeldShipDataTools::ShipLevelUp(ShipData);
   ShowInfo_();
+  ShipIcon->SetLocalScale(1.14f, 1.14f);
+  Tween::Scale(ShipIcon->object(), 1, 0.3f);
 }
 
 }  // namespace KeldSea
