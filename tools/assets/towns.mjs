@@ -6,15 +6,16 @@
 import { writeFileSync } from 'node:fs';
 import { chance } from './draw/kit.mjs';
 import { climates } from './draw/nature.mjs';
-import { cell, home, houses, more, origin, piers, plots, port, shore, size, streets } from './draw/town-plan.mjs';
+import { home, houses, huts, more, port, town, village } from './draw/town-plan.mjs';
 
+const { cell, origin, piers, plots, shore, size } = town;
 const folder = new URL('../../assets/Prefab/KeldSeaMod/BuildPort/PortView/', import.meta.url);
 const n = (v) => String(Math.round(v * 100) / 100 + 0), at = ([x, y]) => `[${n(x)}, ${n(y)}]`;
 const order = (y) => Math.round(-y * 20) + 0;  // what stands further down hides what is behind it
 const note = '# Written by tools/assets/towns.mjs from tools/assets/draw/town-plan.mjs: change it there.\n';
 
 const slots = (places) => Object.entries(places).map(([id, place]) => `/body/Buildings/${id}: {at: ${at(plots[place][0])}, group: {order: ${order(plots[place][0][1])}}}`);
-const house = (kind, place, land, small = 1) => `/body/Houses/${place}: {at: ${at(plots[place][0])}, /house: {at: [0, ${n(1.6 * small)}], picture: {sprite: Sprite/Port/Building/${land}/${kind}, size: ${n(3.8 * small)}, order: ${order(plots[place][0][1])}}}}`;
+const house = (kind, place, land, small = 1, plots = town.plots) => `/body/Houses/${place}: {at: ${at(plots[place][0])}, /house: {at: [0, ${n(1.6 * small)}], picture: {sprite: Sprite/Port/Building/${land}/${kind}, size: ${n(3.8 * small)}, order: ${order(plots[place][0][1])}}}}`;
 
 // What all towns share: doors, streets that people stroll along, and where somebody stands who has something to say.
 const walks = {
@@ -22,9 +23,23 @@ const walks = {
   bard: [[14, 9], [14, 15]], cat: [[9, 4], [9, 9], [6, 9]], oldsailor: [[9, 3], [9, 9], [14, 9], [14, 3]], nun: [[9, 15], [9, 9], [14, 9]],
   mapmaker: [[19, 14], [19, 9], [14, 9]], drunkard: [[19, 5], [19, 9], [23, 9]], lovelorn: [[14, 3], [14, 9], [12, 9]],
 };
-// For a tree beside a street, but not before a house.
-const hasRoom = (x, y) => y > -0.5057 * x - 6 && !Object.values(plots).some(([[px, py], door]) => { const [dx, dy] = cell(...door); return (Math.abs(x - px) < 1.9 && y > py - 1.7 && y < py + 0.6) || (Math.abs(x - px) < 1.1 && y >= py && y < py + 2) || Math.hypot(x - (px + dx) / 2, y - (py + dy) / 2) < 0.7; })
-  && !streets.some(([x0, y0, x1, y1]) => Array.from({ length: 60 }, (_, i) => cell(x0 + ((x1 - x0) * i) / 59, y0 + ((y1 - y0) * i) / 59)).some(([sx, sy]) => Math.hypot(sx - x, (sy - y) * 1.3) < 0.8 || (Math.abs(sx - x) < 0.4 && sy > y && sy < y + 0.9)));
+// For a tree beside a street, but not before a house, on a field or in the water.
+const hasRoom = (plan, x, y) => {
+  const [ax, ay] = plan.cell(0, plan.shore + 2.6);
+  if (y < ay + (x - ax) * (-0.36155 / 0.71507335)) return false;
+  if (plan.fields.some(([fx, fy, a, b]) => { const [mx, my] = plan.cell(fx + a / 2, fy + b / 2); return Math.abs(x - mx) < a * 0.62 && Math.abs(y - my) < b * 0.64; })) return false;
+  if (Object.values(plan.plots).some(([[px, py], door]) => { const [dx, dy] = plan.cell(...door); return (Math.abs(x - px) < 1.9 && y > py - 1.7 && y < py + 0.6) || (Math.abs(x - px) < 1.1 && y >= py && y < py + 2) || Math.hypot(x - (px + dx) / 2, y - (py + dy) / 2) < 0.7; })) return false;
+  return !plan.streets.some(([x0, y0, x1, y1]) => Array.from({ length: 60 }, (_, i) => plan.cell(x0 + ((x1 - x0) * i) / 59, y0 + ((y1 - y0) * i) / 59)).some(([sx, sy]) => Math.hypot(sx - x, (sy - y) * 1.3) < 0.8 || (Math.abs(sx - x) < 0.4 && sy > y && sy < y + 0.9)));
+};
+const plant = (plan, land, name, count, [w, low, high]) => {
+  const r = chance(`trees of ${name}${land}`), trees = [];
+  for (let i = 0; i < 900 && trees.length < count; i++) {
+    const x = r.from(-w, w), y = r.from(low, high), tall = r.from(1.25, 1.75);
+    if (!hasRoom(plan, x, y) || trees.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.6) < 1)) continue;
+    trees.push([x, y, tall, r.of(climates[land].trees.filter((kind) => kind !== 'bush'))]);
+  }
+  return trees.map(([x, y, tall, kind], i) => `/body/Trees/t${i}: {at: ${at([x, y + tall * 0.42])}, picture: {sprite: Sprite/Port/Tree/${kind}, size: ${n(tall)}, order: ${order(y)}}}`).join('\n');
+};
 const thereAndBack = (points) => [...points, ...points.slice(0, -1).reverse()];
 const walk = (id) => `/body/RoundNpc/${id}: {${thereAndBack(walks[id]).map(([x, y], i) => `/p${i}: {at: ${at(cell(x, y))}}`).join(', ')}}`;
 // Where no house stands before them.
@@ -50,20 +65,14 @@ const lands = {
 };
 const waters = { FRE: 'fre', WLD: 'wld', GOD: 'god', ICE: 'ice', JPN: 'jpn' };
 for (const [name, people] of Object.entries(lands)) {
-  const land = name.toLowerCase(), r = chance(`trees of ${land}`), trees = [];
-  for (let i = 0; i < 900 && trees.length < 46; i++) {
-    const x = r.from(-10.5, 11), y = r.from(-7, 10.5), high = r.from(1.25, 1.75);
-    if (!hasRoom(x, y) || trees.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.6) < 1)) continue;
-    trees.push([x, y, high, r.of(climates[land].trees.filter((kind) => kind !== 'bush'))]);
-  }
-  const tree = ([x, y, high, kind], i) => { const s = high; return `/body/Trees/t${i}: {at: ${at([x, y + s * 0.42])}, picture: {sprite: Sprite/Port/Tree/${kind}, size: ${n(s)}, order: ${order(y)}}}`; };
+  const land = name.toLowerCase();
   writeFileSync(new URL(`BuildSeaport_${name}.yaml`, folder), `${note}like: Prefab/KeldSeaMod/BuildPort/PortView/Common
 /body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${waters[name]}}}}
 /body/ground: {picture: {sprite: Sprite/Port/Town/ground_${land}}}
 ${Object.entries(houses).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.9 : 1)).join('\n')}
 ${Object.entries(more).map(([place, kind]) => house(kind, place, land, 0.95)).join('\n')}
 ${people.map(walk).join('\n')}
-${trees.map(tree).join('\n')}
+${plant(town, land, '', 46, [10.8, -7, 10.5])}
 `);
 }
 writeFileSync(new URL('MyPortBase.yaml', folder), `${note}# The home port: it has buildings where other towns have houses.
@@ -83,4 +92,33 @@ for (const name of Object.keys(lands)) {
     [thing('ruin', house('ruin'), 0, 1.1, 2.7, 2), thing('tree', tree(second), 1.4, 0.9, 1.6, 1)],
   ];
   kinds.forEach((parts, i) => writeFileSync(new URL(`Block${name}_${i}.yaml`, blocks), `${note}${parts.join('\n')}\n`));
+}
+
+// Villages: the head's house, a cave, huts, and people who know one thing each.
+const folk = { VillageHead: [2.55, 1.35], PortClass: [-1.5, 1.75], Speciality: [-3.3, -0.35], Mine: [-1.25, 3.15], Sail: [-3.6, -2.7] };
+const strolls = { kid: [[1, 5], [9, 5]], granny: [[3, 8], [3, 5], [6, 5]], cat: [[7, 2], [7, 8]] };
+const head = village.plots.head[0], depth = (y) => order(y);
+writeFileSync(new URL('Village.yaml', folder), `${note}# What every village has. Its own land's ground, trees and huts stand in KeldSeaport_<land>_S.
+/body:
+  /water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, layer: Background, order: -10}}}
+  /light: {behaviours: {SeaSurface: {sprite: Sprite/Environment/glints, layer: Background, order: -9, glitter: 0.24, swell: 0.09}}}
+  /ground: {picture: {sprite: Sprite/Port/Town/hamlet_fre, size: [${village.size}], layer: Background}}
+/body/HoleSpot: {at: ${at(village.plots.hole[0])}, group: {order: ${depth(village.plots.hole[0][1])}}}
+/VillageHeadHouse: {at: ${at(head)}, group: {order: ${depth(head[1])}}, /house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/fre/houses, size: 3.8}}, /Anim: {at: [0, 1.4]}}
+${Object.entries(folk).map(([name, place]) => `/body/RoundNpc/${name}: {at: ${at(place)}}`).join('\n')}
+${Object.entries(strolls).map(([name, points]) => `/body/RoundNpc/${name}: {${thereAndBack(points).map(([x, y], i) => `/p${i}: {at: ${at(village.cell(x, y))}}`).join(', ')}}`).join('\n')}
+/body/SaveNpc: {at: [3.35, -1.75]}
+/body/TreasureNpc: {at: [0.25, -2.75]}
+/body/Ships/S1: {at: ${at(village.cell(7.6, -5.2))}}
+/body/Ships/S2: {at: ${at(village.cell(2.6, -5.6))}}
+`);
+for (const name of Object.keys(lands)) {
+  const land = name.toLowerCase();
+  writeFileSync(new URL(`KeldSeaport_${name}_S.yaml`, folder), `${note}like: Prefab/KeldSeaMod/BuildPort/PortView/Village
+/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${land}}}}
+/body/ground: {picture: {sprite: Sprite/Port/Town/hamlet_${land}}}
+/VillageHeadHouse/house: {picture: {sprite: Sprite/Port/Building/${land}/houses}}
+${Object.entries(huts).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.92 : 0.84, village.plots)).join('\n')}
+${plant(village, land, 'the village of ', 22, [6.8, -4.6, 6.4])}
+`);
 }

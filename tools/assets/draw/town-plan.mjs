@@ -1,14 +1,12 @@
-// How a built port lies. Its streets are the cells of assets/tables/Data/Buildmaps/1000.json, a grid on two skewed
-// axes; everything else stands in world units with the town's middle at (0, 0), y up. The ground is drawn from this,
-// and `node tools/assets/towns.mjs` writes the town's templates from it.
-export const origin = [-14, 0.3], size = [29, 30];
+// How ports and villages lie. The streets of a port are the cells of assets/tables/Data/Buildmaps/1000.json, a grid on two
+// skewed axes; everything else stands in world units with the middle at (0, 0), y up. The ground is drawn from this, and
+// `node tools/assets/towns.mjs` writes the templates from it.
 const across = [0.71507335, -0.36155], along = [0.50566667, 0.59];
-// Where somebody on that cell stands.
-export const cell = (x, y) => [origin[0] + x * across[0] + y * along[0] + 0.5, origin[1] + x * across[1] + y * along[1] + 0.1];
-export const streets = [[2, 9, 23, 9], [4, 3, 4, 16], [9, 3, 9, 16], [14, 3, 14, 16], [19, 3, 19, 16]];
+// `cell`: where somebody on that cell stands.
+const layout = (plan) => ({ ...plan, cell: (x, y) => [plan.origin[0] + x * across[0] + y * along[0] + 0.5, plan.origin[1] + x * across[1] + y * along[1] + 0.1] });
 
 // Places for buildings: the middle of the foot, and the cell of the street in front of the door.
-export const plots = {
+const plots = {
   hill: [[-6.0, 6.5], [4, 13]],
   north: [[-2.45, 4.25], [9, 13]],
   middle: [[1.1, 2.6], [13, 9]],
@@ -33,6 +31,21 @@ export const home = { ...port, kxb_001: 'middle', kxb_005: 'east', kxb_002: 'nor
 export const houses = { upper: 'house', ridge: 'houses', orchard: 'cottage', meadow: 'house', brink: 'warehouse' };
 export const more = { north: 'church', south: 'houses', yard: 'warehouse', east: 'cottage' };  // in place of what only the home port has
 
-// Where the land ends: a line beside the main street, as y of the grid.
-export const shore = -1.7, quay = [2.5, 21.5];
-export const piers = [[8.2, 4.6], [17.6, 4.2]];  // x of the grid, and how far they reach
+// `shore`: y of the grid where the land ends, a line beside the main street. Piers: x of the grid, and how far they reach.
+// Fields: x, y, width and depth on the grid, and what grows there. Woods begin at that share of the way to the edge, and
+// above that height.
+export const town = layout({
+  origin: [-14, 0.3], size: [29, 30], plots, shore: -1.7, quay: [2.5, 21.5], piers: [[8.2, 4.6], [17.6, 4.2]], woods: [11, 9.4],
+  streets: [[2, 9, 23, 9], [4, 3, 4, 16], [9, 3, 9, 16], [14, 3, 14, 16], [19, 3, 19, 16]],
+  fields: [[25.5, 6, 4, 3, 'corn'], [25.5, 10, 4, 3, 'herbs'], [10.5, 22, 3.4, 4, 'corn'], [15, 22, 3.4, 4, 'soil'], [-4.5, 9, 4, 3.4, 'herbs'], [-4.5, 13.4, 4, 3, 'corn'], [20, 20.5, 3.6, 3, 'herbs']],
+});
+export const village = layout({
+  origin: [-6.6, -1], size: [18, 19], shore: -2.2, piers: [[4.6, 5.6]], woods: [7, 6.2],
+  streets: [[0, 5, 10, 5], [3, 0, 3, 9], [7, 1, 7, 9]],
+  fields: [[10.6, 7.4, 3.4, 3, 'corn'], [12.2, 2.4, 3, 2.8, 'herbs'], [-4.6, 6.4, 3, 3, 'soil']],
+  plots: {
+    head: [[0.95, 1.45], [5, 5]], hole: [[-2.7, 3.5], [3, 9]], net: [[-1.3, -1.85], [3, 2]], east: [[4.7, -0.2], [9, 5]], south: [[2.0, -3.35], [7, 1]],
+    west: [[-4.75, 0.35], [1, 5]], ridge: [[1.7, 5.1], [3, 9]], high: [[4.8, 3.4], [7, 9]],
+  },
+});
+export const huts = { net: 'hut', east: 'cottage', south: 'hut', west: 'hut', ridge: 'cottage', high: 'hut' };
