@@ -16,7 +16,6 @@
 #include "engine/scene/Scenes.h"
 #include "new_game.h"
 #include "engine/ui/Widgets.h"
-#include "ui/framework/KeldCostChoicePanel.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -117,36 +116,6 @@ TEST_F(FlowScenes, AfterABattleThePlayerIsBackWhereHeWas) {
   EXPECT_EQ(story, "won after ");
   EXPECT_EQ(Scene(), "KeldPortScene");
   EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
-}
-
-// While villages have no scene of their own. With little gold there is somebody to steer first, then something to eat.
-TEST_F(FlowScenes, ThePoorestCaptainLeavesTheQuay) {
-  auto& fleet = *KeldPlayerGameData::Me->FleetData;
-  auto& force = *KeldForceData::Me;
-  for (auto& ship : fleet.GetShipDatas()) ship->RemoveAllSailor();
-  fleet.RefreshData();
-  fleet.FoodAmount.SetCur(0);
-  force.UseMate(KeldConfig::GoldID, force.GetMatCount(KeldConfig::GoldID) - 1500);
-  Port("7017")->RefreshGotSailor();
-  KeldGameEvent::EnterPort(Port("7017"), false, false);
-  Frames(60);
-  auto press = [](const char* path) {
-    Object* root = KeldUIManager::GetSceneUIRoot();
-    root->Find(path)->Get<Button>()->Press();
-    Frames(2);
-  };
-  if (!KeldUIManager::GetSceneUIRoot()->FindOptional("Quay")) GTEST_SKIP() << "villages have their scene";
-  press("Quay/Bar/Sail");
-  Frames(60);
-  EXPECT_EQ(Scene(), "KeldPortScene");
-  press("Quay/Bar/Supply");
-  KeldUIManager::GetPanel<KeldCostChoicePanel>()->OnConfirmClick();
-  EXPECT_EQ(fleet.GetSailorAmount().Cur, 1);
-  EXPECT_EQ(fleet.FoodAmount.Cur, 5);
-  EXPECT_EQ(force.GetMatCount(KeldConfig::GoldID), 0);
-  press("Quay/Bar/Sail");
-  Frames(60);
-  EXPECT_EQ(Scene(), "KeldSeaScene");
 }
 
 TEST_F(FlowScenes, WhoOnlyLooksAtAPortIsStillAtSea) {

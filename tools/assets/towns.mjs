@@ -95,7 +95,7 @@ for (const name of Object.keys(lands)) {
 }
 
 // Villages: the head's house, a cave, huts, and people who know one thing each.
-const folk = { VillageHead: [2.55, 1.35], PortClass: [-1.5, 1.75], Speciality: [-3.3, -0.35], Mine: [-1.25, 3.15], Sail: [-3.6, -2.7] };
+const folk = { VillageHead: [2.55, 1.35], PortClass: [-1.5, 1.75], Speciality: [-3.3, -0.35], Mine: [-1.25, 3.15], Sail: [-3.1, -2.45] };
 const strolls = { kid: [[1, 5], [9, 5]], granny: [[3, 8], [3, 5], [6, 5]], cat: [[7, 2], [7, 8]] };
 const head = village.plots.head[0], depth = (y) => order(y);
 writeFileSync(new URL('Village.yaml', folder), `${note}# What every village has. Its own land's ground, trees and huts stand in KeldSeaport_<land>_S.
@@ -107,7 +107,7 @@ writeFileSync(new URL('Village.yaml', folder), `${note}# What every village has.
 /VillageHeadHouse: {at: ${at(head)}, group: {order: ${depth(head[1])}}, /house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/fre/houses, size: 3.8}}, /Anim: {at: [0, 1.4]}}
 ${Object.entries(folk).map(([name, place]) => `/body/RoundNpc/${name}: {at: ${at(place)}}`).join('\n')}
 ${Object.entries(strolls).map(([name, points]) => `/body/RoundNpc/${name}: {${thereAndBack(points).map(([x, y], i) => `/p${i}: {at: ${at(village.cell(x, y))}}`).join(', ')}}`).join('\n')}
-/body/SaveNpc: {at: [3.35, -1.75]}
+/body/SaveNpc: {at: [0.4, 0.9]}
 /body/TreasureNpc: {at: [0.25, -2.75]}
 /body/Ships/S1: {at: ${at(village.cell(7.6, -5.2))}}
 /body/Ships/S2: {at: ${at(village.cell(2.6, -5.6))}}

@@ -19,11 +19,16 @@
 namespace KeldSea {
 
 void KeldPortUI::InitNormalMod() {
+  Open_(KeldPortMain::me->portData, 1);
+  BindScale_(PortPanel->object());
+}
+
+void KeldPortUI::Open_(std::shared_ptr<KeldPortData> port, int isPort) {
   KeldSeaDate::Me->RegisterRefreshCb({this, &KeldPortUI::OnDayRefresh});
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldPortUI::OnSecondRefresh});
-  PortData = KeldPortMain::me->portData;
+  PortData = std::move(port);
   PortPanel = KeldUIManager::CreateMainUIObj<KeldPortPanel>(UIRoot.Get());
-  PortPanel->Init(1, PortData);
+  PortPanel->Init(isPort, PortData);
   HeadInfo = KeldHeadInfo::CreatMe(PortPanel->HeadInfoSpot());
   HeadInfo->InitPage("Port");
   HeadInfo->SetAutoRefresh(true);
@@ -33,7 +38,6 @@ void KeldPortUI::InitNormalMod() {
   BotInfo->LogTipsCb = {this, &KeldPortUI::GameLogTipsClick_};
   BotInfo->SetWarTipClick({this, &KeldPortUI::ShowWorldMap_});
   HeadInfo->PopUI();
-  BindScale_(PortPanel->object());
 }
 
 void KeldPortUI::InitPreviewMod(SimpleCallback quitCb) {

@@ -37,14 +37,17 @@ class KeldPortUI : public KeldSceneUIBase, public UIMsgHandler {
   void EnterBuilding();
   void ExitBuilding();
   void RefreshBotInfo();
-  void RefreshInfo();
+  virtual void RefreshInfo();
   void OnDayRefresh() { RefreshInfo(); }
-  void OnSecondRefresh();
+  virtual void OnSecondRefresh();
   void SwitchPortScale();
   void ShowPortScale();
   void HandleUIMsg(const std::string& msg) override;
   void RegistUIHandler() override {}
   void Kill() override;
+
+ protected:
+  void Open_(std::shared_ptr<KeldPortData> port, int isPort);  // panel and bars
 
  private:
   bool IsPreview_() const { return static_cast<bool>(PortPreviewPanel); }

@@ -21,6 +21,22 @@
 
 namespace KeldSea {
 
+using Dialog = KeldSailDialog;
+const KeldSailDialog::Words KeldSailDialog::port_{Dialog::DefaultTalk, Dialog::SailTalk, Dialog::SailLackTalk, Dialog::SupplyTalk, Dialog::FoodBuyTalk, Dialog::SailorBuyTalk,
+                                                  Dialog::NeedMatsTalk, Dialog::FoodFullTalk, Dialog::SailorFullTalk, Dialog::SailorRunOutTalk, Dialog::AllSupplyTalk,
+                                                  Dialog::LackGoldTalk, Dialog::AllFullTalk};
+const KeldSailDialog::Words KeldSailDialog::village_{"fnchat232", "fnchat20", "fnchat22", "fnchat232", "fnchat233", "fnchat234", "fnchat240",
+                                                     "fnchat245", "fnchat246", "fnchat247", "fnchat251", "fnchat252", "fnchat254"};
+
+KeldSailDialog* KeldSailDialog::CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port, std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb) {
+  auto* dialog = Make_<KeldSailDialog>("LandVillageSupplyDialog", parent, std::move(exitCb));
+  dialog->words_ = &village_;
+  dialog->FleetData = std::move(fleet);
+  dialog->PortData = std::move(port);
+  dialog->Say_(village_.open, {dialog, &KeldSailDialog::CreatSailWidget});
+  return dialog;
+}
+
 KeldSailDialog* KeldSailDialog::CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet, std::shared_ptr<KeldPortData> port, SimpleCallback exitCb) {
   auto* dialog = Make_<KeldSailDialog>("KeldSailDialog", parent, std::move(exitCb));
   dialog->FleetData = std::move(fleet);
@@ -34,6 +50,7 @@ KeldSailDialog* KeldSailDialog::CreatMe(Object* parent, std::shared_ptr<ExploreF
 void KeldSailDialog::CreatSailWidget() {
   if (!Spot_()) return;
   SailWidget = KeldSailWidget::CreatMe(Spot_(), FleetData);
+  if (!IsPort_()) SailWidget->HideConsume();
   SailWidget->SailorCb = {this, &KeldSailDialog::OnGetSailor};
   SailWidget->ConsumeCb = {this, &KeldSailDialog::OnGetConsume};
   SailWidget->FoodCb = {this, &KeldSailDialog::OnGetFood};
@@ -47,14 +64,14 @@ void KeldSailDialog::RefreshAllSupplyBtn_() { ChoiceWidget->SetMidInteractable(!
 // Sailors that the port cannot give do not count as missing.
 bool KeldSailDialog::ChekAllSupplyFull() {
   foodSupplyC = FleetData->FoodAmount.GetGap();
-  consumeSupplyC = FleetData->SupAmount.GetGap();
+  consumeSupplyC = IsPort_() ? FleetData->SupAmount.GetGap() : 0;
   sailorSupplyC = std::min(FleetData->GetSailorAmount().GetGap(), PortData->CanGotSailorCount());
   return foodSupplyC == 0 && consumeSupplyC == 0 && sailorSupplyC == 0;
 }
 
 void KeldSailDialog::ShowBuySupply() {
   SailWidget->RefreshInfo();
-  Say_(SupplyTalk, {});
+  Say_(words_->back, {});
   SailWidget->object()->SetActive(true);
   RefreshAllSupplyBtn_();
 }
@@ -62,9 +79,9 @@ void KeldSailDialog::ShowBuySupply() {
 // --- Off to sea
 
 void KeldSailDialog::Sail() {
-  if (!FleetData->GetFlagShipData()) return Say_(FleetData->GetShips().empty() ? CantSailTalk : NoFlagShipTalk, {});
-  if (!FleetData->IsCapFull()) return KeldUIManager::FloatingHint("仍有船未分配船长");
-  if (!FleetData->CheckShipSailorArrange()) return KeldUIManager::FloatingHint("仍有船未分配水手");
+  if (!FleetData->GetFlagShipData()) return Say_(!IsPort_() ? "fnchat369" : FleetData->GetShips().empty() ? CantSailTalk : NoFlagShipTalk, {});
+  if (IsPort_() && !FleetData->IsCapFull()) return KeldUIManager::FloatingHint("仍有船未分配船长");
+  if (IsPort_() && !FleetData->CheckShipSailorArrange()) return KeldUIManager::FloatingHint("仍有船未分配水手");
   CheckSail();
   SailWidget->KillSelf();
 }
@@ -73,20 +90,20 @@ void KeldSailDialog::CheckSail() {
   bool isFull = ChekAllSupplyFull();
   std::string days = ToText(KeldFleetCaculator::CalculateMaxShippingDay(*FleetData));
   if (isFull)
-    return Say_(KeldGameUtils::GetKXNpcTalk(SailTalk).GetMessageFormat({KeldGameUtils::GetColorStr(days, "FBDD36")}), {this, [this] {
-                  KeldTalkChoice_Two::CreateMe(Spot_(), {this, &KeldSailDialog::CancelDialog}, {this, &KeldSailDialog::OnSailConfirm}, LeftBtnStr, RightBtnStr, true);
+    return Say_(KeldGameUtils::GetKXNpcTalk(words_->sail).GetMessageFormat({KeldGameUtils::GetColorStr(days, "FBDD36")}), {this, [this] {
+                  KeldTalkChoice_Two::CreateMe(Spot_(), {this, &KeldSailDialog::CancelDialog}, {this, &KeldSailDialog::OnSailConfirm}, LeftBtnStr, IsPort_() ? RightBtnStr : GoOnStr, true);
                 }});
   std::string lacks;
   for (auto [name, count] : {std::pair{"水手", sailorSupplyC}, {"水粮", foodSupplyC}, {"耗材", consumeSupplyC}})
     if (count >= 1) lacks += (lacks.empty() ? "" : "，") + std::string(name);
-  Say_(KeldGameUtils::GetKXNpcTalk(SailLackTalk).GetMessageFormat({days, lacks}), {this, [this] {
-         KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldSailDialog::OnSailConfirm}, "继续出航", {this, &KeldSailDialog::CreatSailWidget}, "前去补给",
+  Say_(KeldGameUtils::GetKXNpcTalk(words_->sailLack).GetMessageFormat({days, lacks}), {this, [this] {
+         KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldSailDialog::OnSailConfirm}, IsPort_() ? GoOnStr : RightBtnStr, {this, &KeldSailDialog::CreatSailWidget}, "前去补给",
                                         {this, &KeldSailDialog::CancelDialog}, LeftBtnStr, true);
        }});
 }
 
 void KeldSailDialog::OnSailConfirm() {
-  if (!KeldTaskMgr::me->CanExitPort()) {
+  if (IsPort_() && !KeldTaskMgr::me->CanExitPort()) {
     KeldUIManager::CreatKeldDialog(CanNotExitPortTalk);
     return Quit();
   }
@@ -98,23 +115,23 @@ void KeldSailDialog::OnSailConfirm() {
 // --- Everything at once
 
 void KeldSailDialog::Supply() {
-  if (ChekAllSupplyFull()) return Say_(AllFullTalk, {});
+  if (ChekAllSupplyFull()) return Say_(words_->allFull, {});
   AllSupplyCost = {{KeldConfig::GoldID, 0}};
   if (consumeSupplyC > 0) AllSupplyCost = KeldPortCalculator::CalculateConsumPrice(*PortData, consumeSupplyC);
   AllSupplyCost[KeldConfig::GoldID] +=
       KeldPortCalculator::CalculateFoodPrice(*PortData, foodSupplyC) + KeldPortCalculator::CalculateSailorPrice(*PortData, sailorSupplyC);
-  Say_(AllSupplyTalk, {});
+  Say_(words_->all, {});
   SailWidget->object()->SetActive(false);
   if (!Spot_()) return;
   allSupplyWidget = AllSupplyWidget::CreatMe(Spot_());
   allSupplyWidget->CancelCb = {this, &KeldSailDialog::CloseAllSupply};
   allSupplyWidget->SupplyCb = {this, &KeldSailDialog::SupplyAll};
-  allSupplyWidget->InitInfo(true, PortData->GotSailor.Cur, sailorSupplyC, consumeSupplyC, foodSupplyC, AllSupplyCost);
+  allSupplyWidget->InitInfo(IsPort_(), PortData->GotSailor.Cur, sailorSupplyC, consumeSupplyC, foodSupplyC, AllSupplyCost);
 }
 
 void KeldSailDialog::SupplyAll() {
   auto costs = KeldGameUtils::ChangeUseMat(AllSupplyCost);
-  if (!KeldGameUtils::CheckMats(costs)) return Say_(LackGoldTalk, {});
+  if (!KeldGameUtils::CheckMats(costs)) return Say_(words_->lackGold, {});
   KeldGameUtils::UseMats(costs, true);
   if (foodSupplyC > 0) FleetData->SupplyFood(foodSupplyC);
   if (consumeSupplyC > 0) FleetData->GetSupAmount(consumeSupplyC);
@@ -146,9 +163,9 @@ void KeldSailDialog::Pay_(const Dic<std::string, int>& price, int count) {
 }
 
 void KeldSailDialog::OnGetFood() {
-  if (FleetData->FoodAmount.GetGap() == 0) return Say_(FoodFullTalk, {});
+  if (FleetData->FoodAmount.GetGap() == 0) return Say_(words_->foodFull, {});
   Buying_(KeldFoodSupplyWidget::CreatMe(Spot_(), FleetData->FoodAmount, KeldPortCalculator::CalculateFoodPrice(*PortData, 1)), {this, &KeldSailDialog::OnBuyFood});
-  Say_(FoodBuyTalk, {});
+  Say_(words_->food, {});
 }
 
 void KeldSailDialog::OnBuyFood(int count) {
@@ -171,10 +188,10 @@ void KeldSailDialog::OnBuyConsum(int count) {
 
 void KeldSailDialog::OnGetSailor() {
   PairDataInt crew = FleetData->GetSailorAmount();
-  if (crew.GetGap() == 0) return Say_(SailorFullTalk, {});
-  if (PortData->CanGotSailorCount() < 1) return Say_(KeldGameUtils::GetKXNpcTalk(SailorRunOutTalk).GetMessageFormat({RefillTime_()}), {});
+  if (crew.GetGap() == 0) return Say_(words_->sailorFull, {});
+  if (PortData->CanGotSailorCount() < 1) return Say_(KeldGameUtils::GetKXNpcTalk(words_->sailorRunOut).GetMessageFormat({RefillTime_()}), {});
   Buying_(KeldSailorSupplyWidget::CreatMe(Spot_(), PortData, crew, PortData->GotSailor), {this, &KeldSailDialog::OnBuySailor});
-  Say_(KeldGameUtils::GetKXNpcTalk(SailorBuyTalk).GetMessageFormat({ToText(PortData->CanGotSailorCount()), RefillTime_()}), {});
+  Say_(KeldGameUtils::GetKXNpcTalk(words_->sailor).GetMessageFormat({ToText(PortData->CanGotSailorCount()), RefillTime_()}), {});
 }
 
 void KeldSailDialog::OnBuySailor(int count) {

@@ -24,8 +24,10 @@ class KeldSailDialog : public TownDialog {
                               *SailorBuyTalk = "fnchat230", *ConsumeBuyTalk = "fnchat231", *NeedMatsTalk = "fnchat236", *FoodFullTalk = "fnchat241",
                               *SailorFullTalk = "fnchat242", *ConsumeFullTalk = "fnchat243", *SailorRunOutTalk = "fnchat244", *AllSupplyTalk = "fnchat249",
                               *LackGoldTalk = "fnchat250", *AllFullTalk = "fnchat253";
-  static constexpr const char *LeftBtnStr = "离开", *MidBtnStr = "全部补给", *RightBtnStr = "出航";
+  static constexpr const char *LeftBtnStr = "离开", *MidBtnStr = "全部补给", *RightBtnStr = "出航", *GoOnStr = "继续出航";
   static KeldSailDialog* CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet, std::shared_ptr<KeldPortData> port, SimpleCallback exitCb);
+  // The boatman of a village (LandVillageSupplyDialog): no supplies, other words, and nobody who asks for captains.
+  static KeldSailDialog* CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port, std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb);
 
   std::shared_ptr<ExploreFleetData> FleetData;
   std::shared_ptr<KeldPortData> PortData;
@@ -51,9 +53,15 @@ class KeldSailDialog : public TownDialog {
   void OnBuyConsum(int count);
   void OnGetSailor();
   void OnBuySailor(int count);
-  void ShowNeedMatsTalk() { Say_(NeedMatsTalk, {}); }
+  void ShowNeedMatsTalk() { Say_(words_->needMats, {}); }
 
  private:
+  struct Words {
+    const char *open, *sail, *sailLack, *back, *food, *sailor, *needMats, *foodFull, *sailorFull, *sailorRunOut, *all, *lackGold, *allFull;
+  };
+  static const Words port_, village_;
+  const Words* words_ = &port_;
+  bool IsPort_() const { return words_ == &port_; }
   void RefreshAllSupplyBtn_();
   std::string RefillTime_() const;
   void Buying_(KeldSupplyWidget* widget, SimpleCallback_Int buy);

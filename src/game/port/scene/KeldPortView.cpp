@@ -41,7 +41,7 @@ void KeldPortView::Init_(const std::shared_ptr<KeldPortData>& portData) {
   SetPortScale();
   Camera::Main()->SetSize(Size_());
   InitPots_();
-  ShowFleet_();
+  ShowFleet(object());
 }
 
 void KeldPortView::InitMap_() {
@@ -59,9 +59,8 @@ void KeldPortView::InitPots_() {
   }
 }
 
-// The player's own ships lie at the piers.
-void KeldPortView::ShowFleet_() {
-  Object* berths = object()->FindOptional("body/Ships");
+void KeldPortView::ShowFleet(const Object* model) {
+  Object* berths = model->FindOptional("body/Ships");
   auto& fleet = *KeldPlayerGameData::Me->FleetData;
   if (!berths) return;
   auto ships = fleet.GetShipDatas();
@@ -76,23 +75,23 @@ void KeldPortView::ShowFleet_() {
 
 // --- The camera
 
-Vector2 KeldPortView::LimitMove_(Vector2 pos) const {
-  return {std::clamp(pos.x, LimitRect.xMin(), LimitRect.xMax()), std::clamp(pos.y, LimitRect.yMin(), LimitRect.yMax())};
+Vector2 KeldPortView::Clamp(const Rect& limit, Vector2 pos) {
+  return {std::clamp(pos.x, limit.xMin(), limit.xMax()), std::clamp(pos.y, limit.yMin(), limit.yMax())};
 }
 
-void KeldPortView::DragPort() {
+void KeldPortView::Drag(SeaCamera& camera, const Rect& limit, Vector2& glide) {
   Vector2 moved = Global::Control->GetDeltaPos();
   float seconds = std::max(Time::UnscaledDelta(), 0.001f);
   if (moved.SqrLength() >= 1e-10f) {
     // A point of the town stays under the finger.
     Vector2 way = moved * (-2 * Camera::Main()->Size() / Canvas::ScreenSize().y);
-    BuildPortCamera->UpdatePos(LimitMove_(BuildPortCamera->GetPos() + way));
-    glide_ = glide_ * 0.4f + way / seconds * 0.6f;
+    camera.UpdatePos(Clamp(limit, camera.GetPos() + way));
+    glide = glide * 0.4f + way / seconds * 0.6f;
   } else if (Pointer::IsDown()) {
-    glide_ = glide_ * 0.5f;
-  } else if (glide_.SqrLength() > 0.01f) {
-    BuildPortCamera->UpdatePos(LimitMove_(BuildPortCamera->GetPos() + glide_ * seconds));
-    glide_ = glide_ * std::max(0.0f, 1 - 5 * seconds);
+    glide = glide * 0.5f;
+  } else if (glide.SqrLength() > 0.01f) {
+    camera.UpdatePos(Clamp(limit, camera.GetPos() + glide * seconds));
+    glide = glide * std::max(0.0f, 1 - 5 * seconds);
   }
 }
 

@@ -35,9 +35,13 @@ class KeldPortView : public ViewObjBase {
   std::vector<GridPos> CollidePots;  // the cell before each
 
   void PortViewUpdate() { DragPort(); }
-  void DragPort();  // every frame: the town follows the finger, and glides on when that leaves it
+  void DragPort() { Drag(*BuildPortCamera, LimitRect, glide_); }
+  // Every frame: what the camera shows follows the finger, and glides on when that leaves it. Villages, too.
+  static void Drag(SeaCamera& camera, const Rect& limit, Vector2& glide);
+  static Vector2 Clamp(const Rect& limit, Vector2 pos);
+  static void ShowFleet(const Object* model);  // the player's own ships lie at the piers
   void StopGlide() { glide_ = {}; }
-  Vector2 LimitMove_(Vector2 pos) const;
+  Vector2 LimitMove_(Vector2 pos) const { return Clamp(LimitRect, pos); }
   Vector2 WorldToRelative(Vector2 worldPos) const { return worldPos - Orign->Pos(); }
   Vector2 RelativeToWorld(Vector2 relative) const { return Orign->Pos() + relative; }
   float SwitchPortScale();
@@ -55,7 +59,6 @@ class KeldPortView : public ViewObjBase {
   void Init_(const std::shared_ptr<KeldPortData>& portData);
   void InitMap_();
   void InitPots_();
-  void ShowFleet_();
   float Size_() const { return PortScale == 1 ? 9.0f : 12.0f; }
 
   Vector2 glide_;  // world units a second

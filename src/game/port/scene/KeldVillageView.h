@@ -1,0 +1,71 @@
+// A village: its huts, the cave that leads inland, and its people, some of whom know one thing each.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/SeaCamera.h"
+#include "core/ViewObjBase.h"
+#include "game/port/scene/KeldPortNPC.h"
+
+namespace KeldSea {
+
+class BuildingBuildSFX;
+class KeldNpcChat;
+class KeldPortData;
+class KeldVillageView;
+
+class ExploreHoleView : public ViewObjBase {
+ public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/BuildPort/VillageBuilding/Hole";
+  static ExploreHoleView* CreateMe(Vector2 pos, SimpleCallback cb, Object* parent);
+
+ private:
+  Child<Object> button{this, "body/Canvas/Button"};
+};
+
+class VillageNpcMgr : public Held {
+ public:
+  explicit VillageNpcMgr(KeldVillageView* father) : Father(father) {}
+  void Init(SimpleCallback_String click);  // once, right after the constructor
+
+  Ref<KeldVillageView> Father;
+  std::vector<std::shared_ptr<KeldPortNPC>> npcLs;
+  Ref<Object> npcRoot;
+  float TalkBubbleTimer = 0;
+  void Update();  // every frame
+  void Kill();
+  std::shared_ptr<KeldPortNPC> GetNpc(const std::string& id) const;
+};
+
+class KeldVillageView : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/BuildPort/PortView/KeldSeaport_{0}_S";
+  static KeldVillageView* CreatMe(const std::shared_ptr<KeldPortData>& portData, SimpleCallback_String npcClick);
+
+  Rect LimitRect{0, 0, 8, 4};
+  Vector2 ViewCenter;
+  std::shared_ptr<KeldPortData> PortData;
+  Ref<ExploreHoleView> HoleView;
+  std::shared_ptr<VillageNpcMgr> npcMgr;
+  Ref<SeaCamera> seaCamera;
+  Ref<BuildingBuildSFX> BuildSFX;
+  Ref<KeldNpcChat> npcChat;
+
+  void VillageViewUpdate();
+  void StopGlide() { glide_ = {}; }
+  void UpdateBuildSFX();
+  void OpenLandExploreTalk();
+  Object* GetSaveNpcSpot() const { return object()->Find("body/SaveNpc"); }
+  Object* GetTreasureNpcSpot() const { return object()->Find("body/TreasureNpc"); }
+  Object* GetVillageHeadSpot() const { return object()->Find("body/RoundNpc/VillageHead"); }
+  Object* GetMainBuildingSFXPos() const { return object()->Find("VillageHeadHouse/Anim"); }
+
+ private:
+  void OpenLandExploreTalkEnd_();
+  void OpenLandExploreUI_();
+  Vector2 glide_;
+};
+
+}  // namespace KeldSea

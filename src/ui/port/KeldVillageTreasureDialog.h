@@ -1,0 +1,26 @@
+// A village has one treasure a season, and somebody who parts with it.
+#pragma once
+
+#include <memory>
+
+#include "ui/port/TownDialog.h"
+
+namespace KeldSea {
+
+class KeldPortData;
+class TreasureVillageBuyWidget;
+
+class KeldVillageTreasureDialog : public TownDialog {
+ public:
+  static constexpr const char *CanBuyTalk = "fnchat205", *NoTreasureTalk = "fnchat208", *BuySuccessTalk = "fnchat206", *BuyFailTalk = "fnchat207",
+                              *NoGoldTalk = "fnchat219", *RoomFullTalk = "fnchat220";
+  static KeldVillageTreasureDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb);
+
+  std::shared_ptr<KeldPortData> PortData;
+  Ref<TreasureVillageBuyWidget> BuyWidget;
+  void OpenBuyWidget();
+  void OnBuy();
+  void OnClose();
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,91 @@
+#include "ui/port/KeldVillageUI.h"
+
+#include "config/KeldConfig.h"
+#include "core/LongExtend.h"
+#include "core/StagioUtils.h"
+#include "engine/ui/Graphic.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+#include "ui/framework/KeldStrUtils.h"
+#include "ui/map/KeldBotInfo.h"
+#include "ui/map/KeldHeadInfo.h"
+#include "ui/port/KeldPortPanel.h"
+
+namespace KeldSea {
+
+static const MadeFrom<VillageStaWidget> madeState{VillageStaWidget::Res};
+static const MadeFrom<VillageSailorWidget> madeSailor{VillageSailorWidget::Res};
+
+VillageStaWidget* VillageStaWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData) {
+  auto* widget = StagioUtils::CreateObjBinding<VillageStaWidget>(Res, parent);
+  widget->PortData = std::move(portData);
+  widget->Show();
+  return widget;
+}
+
+void VillageStaWidget::Show() {
+  const KeldPortData& port = *PortData;
+  const Row& goods = KeldConfig::KXGoodsCfg[port.Speciality];
+  auto set = [this](const char* path, const std::string& text) { object()->Find(std::string("root/") + path)->Get<Text>()->SetText(text); };
+  object()->SetActive(true);
+  set("Name", port.Name);
+  set("Relation", KeldStrUtils::GetFriendStr(port));
+  set("Goods", goods.Str("good"));
+  set("Type", KeldConfig::KXGoodsTypeCfg[goods.Str("goodtype")].Str("good"));
+  set("Supply", port.Support.ToString());
+  set("Level", KeldStrUtils::GetPortTypeString(port.PortId, "{0}级"));
+  Object* mine = object()->Find("root/Mine");
+  mine->SetActive(port.Mine != "null");
+  if (port.Mine != "null") mine->Get<Image>()->SetSprite(MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
+}
+
+VillageSailorWidget* VillageSailorWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData) {
+  auto* widget = StagioUtils::CreateObjBinding<VillageSailorWidget>(Res, parent);
+  widget->PortData = std::move(portData);
+  widget->RefreshShow();
+  return widget;
+}
+
+void VillageSailorWidget::RefreshShow() {
+  const PairDataInt& crew = PortData->GotSailor;
+  object()->SetActive(true);
+  object()->Find("root/num")->Get<Text>()->SetText(crew.ToString());
+  object()->Find("root/bar/fill")->Get<Image>()->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
+  object()->Find("root/time")->Get<Text>()->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()));
+}
+
+void KeldVillageUI::Open(std::shared_ptr<KeldPortData> port) {
+  Open_(port, 0);
+  StaWidget = VillageStaWidget::CreatMe(PortPanel->GetVillageStaSport(), port);
+  SailorWidget = VillageSailorWidget::CreatMe(PortPanel->GetVillageSailorSpot(), port);
+  HeadInfo->SetHelpType(ShowHelpType::VillageHelp);
+  PortPanel->GetViewScaleSpot()->SetActive(false);
+}
+
+void KeldVillageUI::SetBotActive(bool isActive) { BotInfo->object()->SetActive(isActive); }
+void KeldVillageUI::SetTradeActive(bool isActive) { PortPanel->TradeInfoSpot()->SetActive(isActive); }
+Object* KeldVillageUI::GetHelpBtnPos() const { return HeadInfo->GetHelpPos(); }
+
+void KeldVillageUI::Tips_() {
+  RefreshBotInfo();
+  if (BotInfo && CheckDeepthEmpty()) BotInfo->CheckShowTips();
+}
+
+void KeldVillageUI::RefreshShow() {
+  if (StaWidget) StaWidget->Show();
+  if (SailorWidget) SailorWidget->RefreshShow();
+  Tips_();
+}
+
+void KeldVillageUI::RefreshInfo() {
+  Tips_();
+  if (StaWidget) StaWidget->Show();
+}
+
+void KeldVillageUI::OnSecondRefresh() {
+  if (SailorWidget) SailorWidget->RefreshShow();
+  Tips_();
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,46 @@
+// The screens over a village: those of a port, with two cards in place of the port's line: what the place is, and how many
+// sailors it can spare.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/ViewObjBase.h"
+#include "ui/port/KeldPortUI.h"
+
+namespace KeldSea {
+
+class VillageStaWidget : public ViewObjBase {
+ public:
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/VillageState", *MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
+  static VillageStaWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData);
+  std::shared_ptr<KeldPortData> PortData;
+  void Show();
+};
+
+class VillageSailorWidget : public ViewObjBase {
+ public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Village/VillageSailor";
+  static VillageSailorWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData);
+  std::shared_ptr<KeldPortData> PortData;
+  void RefreshShow();
+};
+
+class KeldVillageUI : public KeldPortUI {
+ public:
+  void Open(std::shared_ptr<KeldPortData> port);  // once, right after the constructor
+
+  Ref<VillageStaWidget> StaWidget;
+  Ref<VillageSailorWidget> SailorWidget;
+  void SetBotActive(bool isActive);
+  void SetTradeActive(bool isActive);
+  void RefreshShow();
+  void RefreshInfo() override;
+  void OnSecondRefresh() override;
+  Object* GetHelpBtnPos() const;
+
+ private:
+  void Tips_();
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,74 @@
+#include "ui/port/VillageRewardPanels.h"
+
+#include "engine/scene/Animator.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/landexplore/LandExploreTeamData.h"
+#include "game/port/KeldBuildingCalculator.h"
+#include "game/state/FlowScreens.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+#include "ui/framework/KeldRewardItem.h"
+#include "ui/framework/KeldStrUtils.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldVillageBuildGiftPanel> madeBuild{"Prefab/KeldSeaMod/UI/Village/VillageGiftBack", {VillageRewardPanel::Anim_Pop}};
+static const MadeFrom<KeldVillageGiftPanel> madeGift{"Prefab/KeldSeaMod/UI/Village/VillageGift", {VillageRewardPanel::Anim_Pop}};
+static const MadeFrom<KeldVillageRuinsPanel> madeRuins{"Prefab/KeldSeaMod/UI/Village/VillageRuins", {VillageRewardPanel::Anim_Pop}};
+
+// Shown in the port or village that the fleet has come back to.
+template <class Panel>
+static bool Show(const Dic<std::string, int>& mats, SimpleCallback closed) {
+  auto* panel = KeldUIManager::CreatePanel<Panel>();
+  if (!panel) return false;
+  panel->ShowInfo(KeldGameUtils::GetInPortId(), mats);
+  panel->exitCb = std::move(closed);
+  return true;
+}
+[[maybe_unused]] static const bool hooked = FlowScreens::VillageGift.Set(Show<KeldVillageGiftPanel>) && FlowScreens::PortRuins.Set(Show<KeldVillageRuinsPanel>);
+
+void VillageRewardPanel::Init() {
+  SetSortingOrder(UIOrderLayer::UnderTop);
+  btn_Main->SetClick({this, &VillageRewardPanel::OnClick_});
+  ActionOnAnimEnd(object()->Get<Animator>(), Anim_Pop, {this, &VillageRewardPanel::AnimEnd_});
+}
+
+void VillageRewardPanel::OnClick_() {
+  if (isAnim) return;
+  exitCb();
+  Kill();
+}
+
+void VillageRewardPanel::Set_(const char* fact, const std::string& text) { object()->Find(std::string("root/Board/Facts/") + fact + "/num")->Get<Text>()->SetText(text); }
+
+void VillageRewardPanel::List_(const char* place, const Mats& mats) {
+  for (auto& [mat, count] : mats) KeldRewardItem::CreatMe(object()->Find(place), mat, count);
+}
+
+void KeldVillageBuildGiftPanel::ShowInfo(const std::string& port, const Mats& dropInfo) {
+  PortID = port;
+  auto data = KeldWorldData::me->GetPortData(port);
+  Set_("Mine", KeldStrUtils::GetMineTypeStr(data->Mine));
+  Set_("Output", KeldStrUtils::GetPortMineOutPutStr(data->Mine == "null" ? 0 : KeldBuildingCalculator::GetMineProduct(data->MineClass, data->Mine)));
+  List_("root/Rewards/RewardItems", dropInfo);
+}
+
+void KeldVillageGiftPanel::ShowInfo(const std::string& port, const Mats& Drops) {
+  PortID = port;
+  auto data = KeldWorldData::me->GetPortData(port);
+  Set_("Goods", KeldStrUtils::GetPortGoodsStr(*data));
+  Set_("Type", KeldStrUtils::GetPortGoodsTypeStr(*data));
+  Set_("Supply", data->Support.ToString());
+  List_("root/Rewards/RewardItems", Drops);
+}
+
+void KeldVillageRuinsPanel::ShowInfo(const std::string& port, const Mats& Gifts) {
+  PortID = port;
+  List_("root/Found/RewardItems", Gifts);
+  List_("root/Rewards/RewardItems", KeldPlayerGameData::Me->FleetData->LandTeam->Mats);
+}
+
+}  // namespace KeldSea
