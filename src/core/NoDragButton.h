@@ -1,5 +1,5 @@
-// A button for what can be dragged away under the finger, such as the people and houses of a town: it clicks after a tap,
-// and never once the finger has moved.
+// A button for what can be dragged away under the finger, such as the people and houses of a town: it clicks
+// after a tap, and never once the finger has moved.
 #pragma once
 
 #include "engine/ui/Touch.h"

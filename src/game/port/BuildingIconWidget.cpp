@@ -13,7 +13,8 @@ static const MadeFrom<BuildingIconWidget> made{BuildingIconWidget::Res, {"Normal
 BuildingIconWidget* BuildingIconWidget::CreatMe(Object* parent, const std::string& iconName) {
   auto* widget = StagioUtils::CreateObjBinding<BuildingIconWidget>(Res, parent);
   widget->icon = iconName;
-  if (auto* row = KeldConfig::KXBuildingCfg.Find(iconName.substr(0, 7))) widget->txt_Name->SetText(row->Str("name"));
+  if (auto* row = KeldConfig::KXBuildingCfg.Find(iconName.substr(0, 7)))
+    widget->txt_Name->SetText(row->Str("name"));
   widget->SetNormal();
   return widget;
 }
@@ -29,7 +30,9 @@ void BuildingIconWidget::SetBlink() {
   ActionOnAnimEnd(animator, "Build", {this, &BuildingIconWidget::BlinkEnd_});
 }
 
-void BuildingIconWidget::SetRedDot(BoolSimpleCallback check) { RedDot = RedDotControl::CreatMe(GetRedDotPos(), std::move(check), false); }
+void BuildingIconWidget::SetRedDot(BoolSimpleCallback check) {
+  RedDot = RedDotControl::CreatMe(GetRedDotPos(), std::move(check), false);
+}
 
 void BuildingIconWidget::RefreshRedDot() {
   if (RedDot) RedDot->RefreshShow();

@@ -1,5 +1,5 @@
-// The sign at a building's foot: its picture and name, or that it can be built or collected; with a red dot, the mark of
-// a side story, and for a palace the nation's arms.
+// The sign at a building's foot: its picture and name, or that it can be built or collected; with a red dot,
+// the mark of a side story, and for a palace the nation's arms.
 #pragma once
 
 #include <string>

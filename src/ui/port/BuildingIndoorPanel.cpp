@@ -32,10 +32,12 @@ void BuildingIndoorPanel::Init(std::shared_ptr<BuildingDataBase> buildingData) {
   btn_Exit->SetClick({this, &BuildingIndoorPanel::OnQuit});
   btn_LvUp->SetClick({this, &BuildingIndoorPanel::OnLeveUp});
   btn_Dock->object()->SetActive(false);
-  for (auto* block : {"InfoLeft", "DockInfoLeft", "PalaceInfoLeft"}) object()->Find(std::string("root/top/") + block)->SetActive(false);
+  for (auto* block : {"InfoLeft", "DockInfoLeft", "PalaceInfoLeft"})
+    object()->Find(std::string("root/top/") + block)->SetActive(false);
   Head_()->SetActive(true);
   buildingInfo = BuildingInfoWidget::CreatMe(GetBuildingInfoPos());
-  redDot = RedDotControl::CreatMe(btn_LvUp->object()->Find("RedDot"), {this, &BuildingIndoorPanel::CheckBuildingUpdate}, true);
+  redDot = RedDotControl::CreatMe(btn_LvUp->object()->Find("RedDot"),
+                                  {this, &BuildingIndoorPanel::CheckBuildingUpdate}, true);
   CheckLevelUp();
   RefreshShow();
 }
@@ -47,7 +49,9 @@ void BuildingIndoorPanel::Kill(SimpleCallback cb) {
 
 Object* BuildingIndoorPanel::Head_() const {
   const std::string& id = BuildingData->ID;
-  return object()->Find(id == Cfg::BuildingWharf ? "root/top/DockInfoLeft" : id == Cfg::BuildingPalace ? "root/top/PalaceInfoLeft" : "root/top/InfoLeft");
+  return object()->Find(id == Cfg::BuildingWharf    ? "root/top/DockInfoLeft"
+                        : id == Cfg::BuildingPalace ? "root/top/PalaceInfoLeft"
+                                                    : "root/top/InfoLeft");
 }
 
 void BuildingIndoorPanel::SetDock(SimpleCallback cb) {
@@ -55,10 +59,16 @@ void BuildingIndoorPanel::SetDock(SimpleCallback cb) {
   btn_Dock->object()->SetActive(true);
   btn_Dock->SetClick({this, &BuildingIndoorPanel::OnDockClick});
 }
-void BuildingIndoorPanel::SetChangeSupRatCb(SimpleCallback cb) { buildingInfo->SetChangeSupRatCallback(std::move(cb)); }
-void BuildingIndoorPanel::SetChangeFleetCb(SimpleCallback cb) { buildingInfo->SetFleetCallback(std::move(cb)); }
+void BuildingIndoorPanel::SetChangeSupRatCb(SimpleCallback cb) {
+  buildingInfo->SetChangeSupRatCallback(std::move(cb));
+}
+void BuildingIndoorPanel::SetChangeFleetCb(SimpleCallback cb) {
+  buildingInfo->SetFleetCallback(std::move(cb));
+}
 
-void BuildingIndoorPanel::CheckLevelUp() { btn_LvUp->object()->SetActive(BuildingData->CanLevelUp()); }
+void BuildingIndoorPanel::CheckLevelUp() {
+  btn_LvUp->object()->SetActive(BuildingData->CanLevelUp());
+}
 
 bool BuildingIndoorPanel::CheckBuildingUpdate() {
   int next = BuildingData->Lv + 1;
@@ -75,15 +85,21 @@ void BuildingIndoorPanel::ShowBuildingInfo() {
   const std::string& id = BuildingData->ID;
   if (id == Cfg::BuildingPalace) return ShowPalaceInfo();
   Head_()->Find("Name/Text")->Get<Text>()->SetText(KeldConfig::KXBuildingCfg[id].Str("name"));
-  Head_()->Find("Level/Text")->Get<Text>()->SetText(id == Cfg::BuildingMarket ? Format("商业等级{0}", PortData->TradeLv) : Format("等级{0}", BuildingData->Lv));
+  Head_()
+      ->Find("Level/Text")
+      ->Get<Text>()
+      ->SetText(id == Cfg::BuildingMarket ? Format("商业等级{0}", PortData->TradeLv)
+                                          : Format("等级{0}", BuildingData->Lv));
   if (id == Cfg::BuildingGovernment) buildingInfo->ShowPortAuthority(PortData->PortClass);
-  if (id == Cfg::BuildingMarket) buildingInfo->ShowMarketInfo({this, &BuildingIndoorPanel::OpenPriceInfoDialog});
+  if (id == Cfg::BuildingMarket)
+    buildingInfo->ShowMarketInfo({this, &BuildingIndoorPanel::OpenPriceInfoDialog});
   if (id == Cfg::BuildingWharf) buildingInfo->ShowWharfInfo();
 }
 
 void BuildingIndoorPanel::OpenPriceInfoDialog() {
   SetPanelActive(false);
-  PriceInfoDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), PortData, {this, &BuildingIndoorPanel::OnPriceDialogQuit});
+  PriceInfoDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), PortData,
+                           {this, &BuildingIndoorPanel::OnPriceDialogQuit});
 }
 
 void BuildingIndoorPanel::OnPriceDialogQuit() {
@@ -94,7 +110,9 @@ void BuildingIndoorPanel::OnPriceDialogQuit() {
 void BuildingIndoorPanel::ShowPalaceInfo() {
   auto nation = KeldWorldData::me->FactionMgr->GetFactionObj(PortData->Nation);
   if (!nation) return;
-  auto set = [this](const char* name, const std::string& text) { Head_()->Find(name)->Get<Text>()->SetText(text); };
+  auto set = [this](const char* name, const std::string& text) {
+    Head_()->Find(name)->Get<Text>()->SetText(text);
+  };
   set("Name/Text", Format("{0}总督府", KeldStrUtils::GetNationName(PortData->Nation)));
   set("Force/num", KeldGameUtils::GetSimpleNumStr(KeldFactionTools::GetFactionValue(PortData->Nation)));
   set("Relation/num", KeldStrUtils::GetFactionFriendNumStr(PortData->Nation));
@@ -106,9 +124,13 @@ void BuildingIndoorPanel::ShowPalaceInfo() {
 void BuildingIndoorPanel::RefreshWharfPanel() {
   const PairDataInt& crew = PortData->GotSailor;
   Object* head = Head_();
-  head->Find("Sailor/bar/fill")->Get<Image>()->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
+  head->Find("Sailor/bar/fill")
+      ->Get<Image>()
+      ->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
   head->Find("Sailor/num")->Get<Text>()->SetText(crew.ToString());
-  head->Find("Sailor/time")->Get<Text>()->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()) + "后补充");
+  head->Find("Sailor/time")
+      ->Get<Text>()
+      ->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()) + "后补充");
 }
 
 }  // namespace KeldSea

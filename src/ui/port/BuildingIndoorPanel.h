@@ -1,4 +1,5 @@
-// What every room shows: the building's name and level, what is to be known about it, and the ways out and up.
+// What every room shows: the building's name and level, what is to be known about it, and the ways out and
+// up.
 #pragma once
 
 #include <memory>
@@ -48,7 +49,8 @@ class BuildingIndoorPanel : public KeldPanelBase {
 
  private:
   Object* Head_() const;  // the block with name and level of this kind
-  Child<Button> btn_Exit{this, "root/bot/QuitBtn"}, btn_LvUp{this, "root/bot/IndoorBotGroup/LvUpBtn"}, btn_Dock{this, "root/bot/IndoorBotGroup/Dock"};
+  Child<Button> btn_Exit{this, "root/bot/QuitBtn"}, btn_LvUp{this, "root/bot/IndoorBotGroup/LvUpBtn"},
+      btn_Dock{this, "root/bot/IndoorBotGroup/Dock"};
 };
 
 }  // namespace KeldSea

@@ -21,7 +21,9 @@ namespace KeldSea {
 
 static const MadeFrom<BuildingInfoWidget> made{BuildingInfoWidget::ResPath};
 
-BuildingInfoWidget* BuildingInfoWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<BuildingInfoWidget>(ResPath, parent); }
+BuildingInfoWidget* BuildingInfoWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<BuildingInfoWidget>(ResPath, parent);
+}
 
 void BuildingInfoWidget::ShowMarketInfo(SimpleCallback openPrices) {
   const KeldPortData& port = *KeldPortMain::me->portData;
@@ -33,7 +35,9 @@ void BuildingInfoWidget::ShowMarketInfo(SimpleCallback openPrices) {
   Set_("InfoMarketB/BG/Price/Text", ToText(KeldTradeCalculator::GetSpeciatyBuyUnitPricel(port)));
   Set_("InfoMarketB/BG/MStock/Text", port.Support.ToString());
   Set_("InfoMarketB/change", Format(GoodsRecoverHint, KeldWorldData::me->GetGoodsSupRemainDay()));
-  Set_("InfoMarketB/BG/Treasure/Text", port.TreasureEmpty() ? TreasureEmptyHint : Format(TreasureNameHint, KeldConfig::KXTreasureCfg[port.Treasure].Str("name")));
+  Set_("InfoMarketB/BG/Treasure/Text",
+       port.TreasureEmpty() ? TreasureEmptyHint
+                            : Format(TreasureNameHint, KeldConfig::KXTreasureCfg[port.Treasure].Str("name")));
   auto sea = KeldWorldData::me->GetSeaById(port.PortMap);
   object()->Find("InfoMarketB/btn_Price/RedotPos")->SetActive(sea && !sea->CheckOpenPrice());
   object()->Find("InfoMarketB/btn_Price")->SetActive(static_cast<bool>(openPrices));
@@ -42,7 +46,8 @@ void BuildingInfoWidget::ShowMarketInfo(SimpleCallback openPrices) {
 
 void BuildingInfoWidget::ShowPortAuthority(const std::string& portClass) {
   object()->Find("InfoPortAuthB")->SetActive(true);
-  Set_("InfoPortAuthB/BG/TaxMax/lvText", KeldGameUtils::GetSimpleNumStr(static_cast<int>(KeldBuildingCalculator::GetGoldProduct(portClass))));
+  Set_("InfoPortAuthB/BG/TaxMax/lvText",
+       KeldGameUtils::GetSimpleNumStr(static_cast<int>(KeldBuildingCalculator::GetGoldProduct(portClass))));
 }
 
 void BuildingInfoWidget::ShowWharfInfo() {
@@ -66,7 +71,10 @@ void BuildingInfoWidget::ShowWharfInfo() {
 
 void BuildingInfoWidget::SetChangeSupRatCallback(SimpleCallback cb) {
   SupRatCb = std::move(cb);
-  object()->Find("InfoDock/BG/Ratio/Button")->Get<Button>()->SetClick({this, &BuildingInfoWidget::OnChangeSupRatClick});
+  object()
+      ->Find("InfoDock/BG/Ratio/Button")
+      ->Get<Button>()
+      ->SetClick({this, &BuildingInfoWidget::OnChangeSupRatClick});
 }
 
 }  // namespace KeldSea

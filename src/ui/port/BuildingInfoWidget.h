@@ -1,4 +1,5 @@
-// The card in a room with the building's figures: the market's goods, the port's taxes, or the fleet at the wharf.
+// The card in a room with the building's figures: the market's goods, the port's taxes, or the fleet at the
+// wharf.
 #pragma once
 
 #include <string>
@@ -10,8 +11,9 @@ namespace KeldSea {
 
 class BuildingInfoWidget : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/KeldSeaMod/UI/PortIndoor/BuildingInfo", *GoodsRecoverHint = "下次进货还剩{0}天",
-                              *TreasureEmptyHint = "已售罄", *TreasureNameHint = "<color=#F8B000>{0}</color>";
+  static constexpr const char *ResPath = "Prefab/KeldSeaMod/UI/PortIndoor/BuildingInfo",
+                              *GoodsRecoverHint = "下次进货还剩{0}天", *TreasureEmptyHint = "已售罄",
+                              *TreasureNameHint = "<color=#F8B000>{0}</color>";
   static BuildingInfoWidget* CreatMe(Object* parent);
 
   SimpleCallback SupRatCb, FleetCb;
@@ -24,7 +26,9 @@ class BuildingInfoWidget : public ViewObjBase {
   void OnFleetClick() { FleetCb(); }
 
  private:
-  void Set_(const std::string& path, const std::string& text) { object()->Find(path)->Get<Text>()->SetText(text); }
+  void Set_(const std::string& path, const std::string& text) {
+    object()->Find(path)->Get<Text>()->SetText(text);
+  }
 };
 
 }  // namespace KeldSea

@@ -53,7 +53,9 @@ void ConsumRatioPanel::OnTipsConfrim() {
   Kill();
 }
 
-void ConsumRatioPanel::OnReturnClick() { Kill(ReturnCallback); }
+void ConsumRatioPanel::OnReturnClick() {
+  Kill(ReturnCallback);
+}
 
 void ConsumTipsPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

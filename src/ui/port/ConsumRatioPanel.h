@@ -1,4 +1,5 @@
-// How much of the cargo room is for supplies; food takes the rest. A change throws out what is there, so it asks first.
+// How much of the cargo room is for supplies; food takes the rest. A change throws out what is there, so it
+// asks first.
 #pragma once
 
 #include <memory>
@@ -32,8 +33,8 @@ class ConsumRatioPanel : public KeldPanelBase {
 
  private:
   void Choose_(int quarters);
-  Child<Button> btn_Confirm{this, "root/Popup/Button_Ok"}, btn_Return{this, "root/Popup/Button_Cancel"}, btn_Add{this, "root/Popup/Slide/add"},
-      btn_Reduce{this, "root/Popup/Slide/minus"};
+  Child<Button> btn_Confirm{this, "root/Popup/Button_Ok"}, btn_Return{this, "root/Popup/Button_Cancel"},
+      btn_Add{this, "root/Popup/Slide/add"}, btn_Reduce{this, "root/Popup/Slide/minus"};
   Child<Text> txt_Max{this, "root/Popup/ContentInfo/num"}, txt_Rat{this, "root/Popup/Slide/Title"};
   Child<Slider> sld_Amount{this, "root/Popup/Slide/Slider"};
 };
@@ -50,7 +51,8 @@ class ConsumTipsPanel : public KeldPanelBase {
   void Init() override;
 
  private:
-  Child<Text> txt_FoodLose{this, "root/Popup/Info/BG/List/Food/num"}, txt_SupLose{this, "root/Popup/Info/BG/List/Mat/num"};
+  Child<Text> txt_FoodLose{this, "root/Popup/Info/BG/List/Food/num"},
+      txt_SupLose{this, "root/Popup/Info/BG/List/Mat/num"};
   Child<Button> btn_Confrim{this, "root/Popup/Button_Ok"}, btn_Return{this, "root/Popup/Button_Cancel"};
 };
 

@@ -13,12 +13,15 @@ namespace KeldSea {
 
 static const MadeFrom<ForceGatherWidget> made{ForceGatherWidget::Res};
 
-ForceGatherWidget* ForceGatherWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<ForceGatherWidget>(Res, parent); }
+ForceGatherWidget* ForceGatherWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<ForceGatherWidget>(Res, parent);
+}
 
 void ForceGatherWidget::Init() {
   btn_Exit->SetClick({this, &ForceGatherWidget::OnExit});
   btn_Get->SetClick({this, &ForceGatherWidget::OnGetAll});
-  dot_ = RedDotControl::CreatMe(btn_Get->object()->Find("RedDotPos"), {this, &ForceGatherWidget::CheckRedDotShow}, true);
+  dot_ = RedDotControl::CreatMe(btn_Get->object()->Find("RedDotPos"),
+                                {this, &ForceGatherWidget::CheckRedDotShow}, true);
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &ForceGatherWidget::RefreshShow});
   RefreshShow();
 }
@@ -27,7 +30,9 @@ void ForceGatherWidget::OnDestroyed() {
   if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &ForceGatherWidget::RefreshShow});
 }
 
-bool ForceGatherWidget::CheckRedDotShow() { return KeldForceData::Me->CheckCollect(0.1f); }
+bool ForceGatherWidget::CheckRedDotShow() {
+  return KeldForceData::Me->CheckCollect(0.1f);
+}
 
 void ForceGatherWidget::RefreshShow() {
   dot_->RefreshShow();
@@ -36,20 +41,29 @@ void ForceGatherWidget::RefreshShow() {
 
 void ForceGatherWidget::ShowOutputs() {
   auto& force = *KeldForceData::Me;
-  auto show = [this](const char* name, const char* yieldText, const char* countText, int daily, int count, float stored, int most) {
+  auto show = [this](const char* name, const char* yieldText, const char* countText, int daily, int count,
+                     float stored, int most) {
     Object* row = object()->Find(std::string("root/Rows/") + name);
     row->Find("yield")->Get<Text>()->SetText(Format(yieldText, KeldGameUtils::GetSimpleNumStr(daily)));
     row->Find("count")->Get<Text>()->SetText(Format(countText, count));
-    row->Find("num")->Get<Text>()->SetText(KeldGameUtils::GetSimpleNumStr(static_cast<int>(stored)) + "/" + KeldGameUtils::GetSimpleNumStr(most));
+    row->Find("num")->Get<Text>()->SetText(KeldGameUtils::GetSimpleNumStr(static_cast<int>(stored)) + "/" +
+                                           KeldGameUtils::GetSimpleNumStr(most));
     row->Find("bar/fill")->Get<Image>()->SetFill(most > 0 ? stored / static_cast<float>(most) : 0);
   };
-  constexpr const char *tax = "税收：<color=#FFA52F>{0}</color>/5分钟", *mine = "产量：<color=#FFA52F>{0}</color>/5分钟";
-  txt_Ports->SetText(Format("{0}/{1}", KeldForceTools::GetMyNationPort(), KeldForceTools::GetMaxNationPort()));
-  show("Gold", tax, "税收港：{0}", force.GetGoldDaily(), force.TaxBuilding, force.GoldStorage.Value, force.GoldMax);
-  show("Wood", mine, "矿场数：{0}", force.GetWoodDaily(), force.WoodBuilding, force.WoodStorage.Value, force.WoodMax);
-  show("Stone", mine, "矿场数：{0}", force.GetSliverDaily(), force.SliverBuilding, force.SliverStorage.Value, force.SliverMax);
-  show("Copper", mine, "矿场数：{0}", force.GetCopperDaily(), force.CopperBuilding, force.CopperStorage.Value, force.CopperMax);
-  show("Iron", mine, "矿场数：{0}", force.GetIronDaily(), force.IronBuilding, force.IronStorage.Value, force.IronMax);
+  constexpr const char *tax = "税收：<color=#FFA52F>{0}</color>/5分钟",
+                       *mine = "产量：<color=#FFA52F>{0}</color>/5分钟";
+  txt_Ports->SetText(
+      Format("{0}/{1}", KeldForceTools::GetMyNationPort(), KeldForceTools::GetMaxNationPort()));
+  show("Gold", tax, "税收港：{0}", force.GetGoldDaily(), force.TaxBuilding, force.GoldStorage.Value,
+       force.GoldMax);
+  show("Wood", mine, "矿场数：{0}", force.GetWoodDaily(), force.WoodBuilding, force.WoodStorage.Value,
+       force.WoodMax);
+  show("Stone", mine, "矿场数：{0}", force.GetSliverDaily(), force.SliverBuilding, force.SliverStorage.Value,
+       force.SliverMax);
+  show("Copper", mine, "矿场数：{0}", force.GetCopperDaily(), force.CopperBuilding, force.CopperStorage.Value,
+       force.CopperMax);
+  show("Iron", mine, "矿场数：{0}", force.GetIronDaily(), force.IronBuilding, force.IronStorage.Value,
+       force.IronMax);
 }
 
 void ForceGatherWidget::OnGetAll() {

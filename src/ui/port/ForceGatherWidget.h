@@ -1,5 +1,5 @@
-// What the player's ports have yielded: taxes and four ores, how much comes in and how much fits, and one button that
-// collects it all.
+// What the player's ports have yielded: taxes and four ores, how much comes in and how much fits, and one
+// button that collects it all.
 #pragma once
 
 #include <string>

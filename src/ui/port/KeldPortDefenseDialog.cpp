@@ -16,7 +16,8 @@ static const MadeFrom<KeldPortDefenseWidget> made{KeldPortDefenseWidget::Res};
 KeldPortDefenseWidget* KeldPortDefenseWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData) {
   auto* widget = StagioUtils::CreateObjBinding<KeldPortDefenseWidget>(Res, parent);
   widget->PortData = std::move(pData);
-  KeldTalkChoice_One::CreateMe(widget->object()->Find("root/Choice"), {widget, &KeldPortDefenseWidget::OnCancelClick}, "离开");
+  KeldTalkChoice_One::CreateMe(widget->object()->Find("root/Choice"),
+                               {widget, &KeldPortDefenseWidget::OnCancelClick}, "离开");
   widget->RefreshInfo();
   KeldSeaDate::Me->RegisterRefreshCb({widget, &KeldPortDefenseWidget::RefreshInfo});
   return widget;
@@ -27,18 +28,25 @@ void KeldPortDefenseWidget::OnDestroyed() {
 }
 
 void KeldPortDefenseWidget::RefreshInfo() {
-  auto set = [this](const char* fact, const std::string& text) { object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text); };
+  auto set = [this](const char* fact, const std::string& text) {
+    object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text);
+  };
   const PairDataInt& wall = PortData->PortDefence->Sta;
   set("Wall/num", wall.ToString());
-  object()->Find("root/Wall/bar/fill")->Get<Image>()->SetFill(wall.Max > 0 ? static_cast<float>(wall.Cur) / static_cast<float>(wall.Max) : 0);
+  object()
+      ->Find("root/Wall/bar/fill")
+      ->Get<Image>()
+      ->SetFill(wall.Max > 0 ? static_cast<float>(wall.Cur) / static_cast<float>(wall.Max) : 0);
   set("Facts/Level/num", KeldSeaBattleTools::GetPortDefLv(PortData->PortId) + "级");
   set("Facts/Recover/num", PortData->CheckDefRecover() ? ToText(PortData->GetRecoverDay()) + "天" : "无");
   auto guards = KeldBattleFleetTools::GetMyBfleetInPort(PortData->PortId);
   set("Facts/Fleet/num", guards.empty() ? "无" : KeldBattleFleetTools::GetBattleTeamName(*guards.front()));
-  set("Facts/Power/num", guards.empty() ? "无" : ToText(KeldBattleFleetTools::GetBattleTeamPower(*guards.front())));
+  set("Facts/Power/num",
+      guards.empty() ? "无" : ToText(KeldBattleFleetTools::GetBattleTeamPower(*guards.front())));
 }
 
-KeldPortDefenseDialog* KeldPortDefenseDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb) {
+KeldPortDefenseDialog* KeldPortDefenseDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData,
+                                                      SimpleCallback exitCb) {
   auto* dialog = Make_<KeldPortDefenseDialog>("PortDefenseDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(pData);
   dialog->Say_(DefaultTalk, {dialog, &KeldPortDefenseDialog::ShowInfo_});

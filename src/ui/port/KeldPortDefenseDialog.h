@@ -1,4 +1,5 @@
-// How a port is defended: its walls, how long they still need to recover, and the player's fleet that guards it.
+// How a port is defended: its walls, how long they still need to recover, and the player's fleet that guards
+// it.
 #pragma once
 
 #include <memory>
@@ -25,7 +26,8 @@ class KeldPortDefenseWidget : public ViewObjBase {
 class KeldPortDefenseDialog : public TownDialog {
  public:
   static constexpr const char* DefaultTalk = "fnchat173";
-  static KeldPortDefenseDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb);
+  static KeldPortDefenseDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData,
+                                        SimpleCallback exitCb);
   std::shared_ptr<KeldPortData> PortData;
   Ref<KeldPortDefenseWidget> InfoWidget;
 

@@ -29,9 +29,11 @@
 namespace KeldSea {
 
 static const MadeFrom<KeldPortInvestWidget> made{KeldPortInvestWidget::Res};
-[[maybe_unused]] static const bool hooked = HudScreens::PortInvest.Set([](const std::string& port, SimpleCallback quit) {
-  KeldPortInvestDialog::CreatMe("8053", "港务官", KeldWorldData::me->GetPortData(port), std::move(quit), nullptr);
-});
+[[maybe_unused]] static const bool hooked =
+    HudScreens::PortInvest.Set([](const std::string& port, SimpleCallback quit) {
+      KeldPortInvestDialog::CreatMe("8053", "港务官", KeldWorldData::me->GetPortData(port), std::move(quit),
+                                    nullptr);
+    });
 
 // --- The sheet
 
@@ -47,34 +49,56 @@ void KeldPortInvestWidget::OnDestroyed() {
   if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldPortInvestWidget::RefreshInfo});
 }
 
-void KeldPortInvestWidget::Set_(const char* fact, const std::string& text) { object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text); }
+void KeldPortInvestWidget::Set_(const char* fact, const std::string& text) {
+  object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text);
+}
 
 void KeldPortInvestWidget::RefreshInfo() {
   const KeldPortData& port = *PortData;
   bool isMine = port.Nation == KeldForceData::Me->Nation;
   auto& bases = KeldConfig::AIFactionBastPorts;
-  auto owner = !isMine && std::find(bases.begin(), bases.end(), port.PortId) != bases.end() ? KeldWorldData::me->FactionMgr->GetFactionObj(port.Nation) : nullptr;
+  auto owner = !isMine && std::find(bases.begin(), bases.end(), port.PortId) != bases.end()
+                   ? KeldWorldData::me->FactionMgr->GetFactionObj(port.Nation)
+                   : nullptr;
   int mine = KeldForceTools::GetMyNationPort(), most = KeldForceTools::GetMaxNationPort();
-  Set_("Facts/Ports/num", owner ? ToText(static_cast<int>(owner->OwnPorts.size())) : Format(ForcePortStr, mine, most));
+  Set_("Facts/Ports/num",
+       owner ? ToText(static_cast<int>(owner->OwnPorts.size())) : Format(ForcePortStr, mine, most));
   object()->Find("root/Full")->SetActive(!owner && !isMine && mine >= most);
   object()->Find("root/Facts/Owner/icon")->SetActive(port.Nation != "0");
-  if (port.Nation != "0") object()->Find("root/Facts/Owner/icon")->Get<Image>()->SetSprite(ForceIconRes + KeldFactionTools::GetFactoinIcon(port.Nation));
+  if (port.Nation != "0")
+    object()
+        ->Find("root/Facts/Owner/icon")
+        ->Get<Image>()
+        ->SetSprite(ForceIconRes + KeldFactionTools::GetFactoinIcon(port.Nation));
   Set_("Facts/Owner/num", KeldStrUtils::GetNationName(port.Nation));
   Set_("Facts/Relation/num", KeldStrUtils::GetFriendStr(port));
-  Set_("Facts/Tax/num", KeldGameUtils::GetSimpleNumStr(static_cast<int>(KeldBuildingCalculator::GetGoldProduct(port.PortClass))) + "/5分钟");
-  int ore = port.Mine == "null" ? 0 : static_cast<int>(KeldBuildingCalculator::GetMineProduct(port.MineClass, port.Mine));
-  if (port.Mine != "null") object()->Find("root/Facts/Mine/icon")->Get<Image>()->SetSprite(MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
+  Set_("Facts/Tax/num", KeldGameUtils::GetSimpleNumStr(
+                            static_cast<int>(KeldBuildingCalculator::GetGoldProduct(port.PortClass))) +
+                            "/5分钟");
+  int ore = port.Mine == "null"
+                ? 0
+                : static_cast<int>(KeldBuildingCalculator::GetMineProduct(port.MineClass, port.Mine));
+  if (port.Mine != "null")
+    object()
+        ->Find("root/Facts/Mine/icon")
+        ->Get<Image>()
+        ->SetSprite(MineIconRes +
+                    KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
   Set_("Facts/Mine/num", ore == 0 ? "无" : ToText(ore) + "/5分钟");
   RefreshStateInfo();
 }
 
-void KeldPortInvestWidget::Answers_(const char* state, const char* label, void (KeldPortInvestWidget::*click)()) {
+void KeldPortInvestWidget::Answers_(const char* state, const char* label,
+                                    void (KeldPortInvestWidget::*click)()) {
   if (state_ == state) return;
   state_ = state;
   Object* place = object()->Find("root/Choice");
   for (Object* old : place->Children()) old->Destroy();
-  if (label) KeldTalkChoice_Two::CreateMe(place, {this, &KeldPortInvestWidget::OnCancelClick}, {this, click}, CancelStr, label, false);
-  else KeldTalkChoice_One::CreateMe(place, {this, &KeldPortInvestWidget::OnCancelClick}, CancelStr);
+  if (label)
+    KeldTalkChoice_Two::CreateMe(place, {this, &KeldPortInvestWidget::OnCancelClick}, {this, click},
+                                 CancelStr, label, false);
+  else
+    KeldTalkChoice_One::CreateMe(place, {this, &KeldPortInvestWidget::OnCancelClick}, CancelStr);
 }
 
 void KeldPortInvestWidget::RefreshStateInfo() {
@@ -85,22 +109,32 @@ void KeldPortInvestWidget::RefreshStateInfo() {
     Set_("Investing/Days", LongExtend::ToHM_CN(port.GetInvestDay()));
     object()->Find("root/Investing/bar/fill")->Get<Image>()->SetFill(port.GetInvestProgress());
   }
-  if (port.IsMainPort()) Answers_("home", nullptr, nullptr);
-  else if (port.Nation == KeldForceData::Me->Nation) Answers_("ally", CancelAlly, &KeldPortInvestWidget::OnCancelAllyClick);
-  else if (port.Nation != "0" || isInvesting) Answers_("closed", nullptr, nullptr);
-  else if (port.CheckPortHasInvesed()) Answers_("invested", InviteStr, &KeldPortInvestWidget::OnInviteClick);
-  else Answers_("free", InvestStr, &KeldPortInvestWidget::OnInvestClick);
+  if (port.IsMainPort())
+    Answers_("home", nullptr, nullptr);
+  else if (port.Nation == KeldForceData::Me->Nation)
+    Answers_("ally", CancelAlly, &KeldPortInvestWidget::OnCancelAllyClick);
+  else if (port.Nation != "0" || isInvesting)
+    Answers_("closed", nullptr, nullptr);
+  else if (port.CheckPortHasInvesed())
+    Answers_("invested", InviteStr, &KeldPortInvestWidget::OnInviteClick);
+  else
+    Answers_("free", InvestStr, &KeldPortInvestWidget::OnInvestClick);
 }
 
 // --- The conversation
 
-KeldPortInvestDialog* KeldPortInvestDialog::CreatMe(const std::string& icon, const std::string& npcName, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb, Object* parent) {
+KeldPortInvestDialog* KeldPortInvestDialog::CreatMe(const std::string& icon, const std::string& npcName,
+                                                    std::shared_ptr<KeldPortData> pData,
+                                                    SimpleCallback exitCb, Object* parent) {
   auto* dialog = Make_<KeldPortInvestDialog>("KeldPortInvestDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(pData);
   const std::string& nation = KeldForceData::Me->Nation;
-  KeldNpcTalkStruct talk = dialog->PortData->Nation == nation
-                               ? KeldGameUtils::GetKXNpcTalk(dialog->PortData->IsMainPort() ? CmdDefalutTalk : GovDefaultTalk)
-                               : KeldNpcTalkStruct(KeldGameUtils::GetKXNpcTalk(InvestTalk).GetMessageFormat({KeldStrUtils::GetNationName(nation)}).ChangeNameIcon(icon, npcName));
+  KeldNpcTalkStruct talk =
+      dialog->PortData->Nation == nation
+          ? KeldGameUtils::GetKXNpcTalk(dialog->PortData->IsMainPort() ? CmdDefalutTalk : GovDefaultTalk)
+          : KeldNpcTalkStruct(KeldGameUtils::GetKXNpcTalk(InvestTalk)
+                                  .GetMessageFormat({KeldStrUtils::GetNationName(nation)})
+                                  .ChangeNameIcon(icon, npcName));
   dialog->Say_(talk, {dialog, &KeldPortInvestDialog::ShowInvestWidget_});
   return dialog;
 }
@@ -117,20 +151,24 @@ void KeldPortInvestDialog::ShowInvestWidget_() {
 void KeldPortInvestDialog::OnInvest() {
   InvestWidget->object()->SetActive(false);
   if (KeldFactionTools::CheckNpcFaction(PortData->Nation))
-    return SayAndQuit_(KeldGameUtils::GetKXNpcTalk(FactionInvestTalk).GetMessageFormat({KeldStrUtils::GetNationName(PortData->Nation)}));
-  costWidget = PortInvesCosttWidget::CreatMe(Spot_(), PortData->GetInvestTimeNeed(), "港口", KeldPortCalculator::GetPortInvestNeed(*PortData));
+    return SayAndQuit_(KeldGameUtils::GetKXNpcTalk(FactionInvestTalk)
+                           .GetMessageFormat({KeldStrUtils::GetNationName(PortData->Nation)}));
+  costWidget = PortInvesCosttWidget::CreatMe(Spot_(), PortData->GetInvestTimeNeed(), "港口",
+                                             KeldPortCalculator::GetPortInvestNeed(*PortData));
   costWidget->CancelCallback = {this, &KeldPortInvestDialog::Quit};
   costWidget->BuildCallback = {this, &KeldPortInvestDialog::InvestPort_};
 }
 
 void KeldPortInvestDialog::InvestPort_() {
-  auto costs = KeldGameUtils::ChangeUseMat(KeldGameUtils::GetMatsDic(KeldPortCalculator::GetPortInvestNeed(*PortData)));
+  auto costs = KeldGameUtils::ChangeUseMat(
+      KeldGameUtils::GetMatsDic(KeldPortCalculator::GetPortInvestNeed(*PortData)));
   if (!KeldGameUtils::CheckMats(costs)) return Say_(InvestFailTalk, {});
   KeldPortCalculator::UsePortInvestNeed(*PortData);
   PortData->SetInvestDay();
   costWidget->KillSelf();
   InvestWidget->KillSelf();
-  SayAndQuit_(KeldGameUtils::GetKXNpcTalk(InvestOverTalk).GetMessageFormat({LongExtend::ToHM_CN(PortData->GetInvestTimeNeed())}));
+  SayAndQuit_(KeldGameUtils::GetKXNpcTalk(InvestOverTalk)
+                  .GetMessageFormat({LongExtend::ToHM_CN(PortData->GetInvestTimeNeed())}));
 }
 
 void KeldPortInvestDialog::OnInvite() {
@@ -138,11 +176,14 @@ void KeldPortInvestDialog::OnInvite() {
   KeldForceTools::ChangeMyNationPort(*PortData);
   KeldForceData::Me->BuildData();
   InvestWidget->KillSelf();
-  SayAndQuit_(KeldGameUtils::GetKXNpcTalk(InviteTalk).GetMessageFormat({KeldStrUtils::GetNationName(KeldForceData::Me->Nation)}));
+  SayAndQuit_(KeldGameUtils::GetKXNpcTalk(InviteTalk)
+                  .GetMessageFormat({KeldStrUtils::GetNationName(KeldForceData::Me->Nation)}));
 }
 
 void KeldPortInvestDialog::OnCancelAlly() {
-  if (KeldBattleFleetTools::CheckPortHasBFleet(PortData->PortId) || TradeTools::CheckPortHasTradeTeam(PortData->PortId)) return Say_(FleetStayTalk, {});
+  if (KeldBattleFleetTools::CheckPortHasBFleet(PortData->PortId) ||
+      TradeTools::CheckPortHasTradeTeam(PortData->PortId))
+    return Say_(FleetStayTalk, {});
   KeldUIManager::MessageBoxChoice(CancelAllyHint, {this, &KeldPortInvestDialog::CancelAlly});
 }
 

@@ -1,5 +1,5 @@
-// Diplomacy with a single port: who owns it and what it yields. A free one can be invested in, then invited into the
-// alliance; an ally can be let go.
+// Diplomacy with a single port: who owns it and what it yields. A free one can be invested in, then invited
+// into the alliance; an ally can be let go.
 #pragma once
 
 #include <memory>
@@ -14,9 +14,11 @@ class PortInvesCosttWidget;
 
 class KeldPortInvestWidget : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Port/Government/GovManageWidget", *ForceIconRes = "Sprite/KeldSea/UI/Icon/Icon_Nation/",
-                              *MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/", *CancelStr = "离开", *InvestStr = "投资", *InviteStr = "邀请同盟",
-                              *CancelAlly = "放弃同盟", *ForcePortStr = "<color=#FFB61A>{0}</color>/{1}";
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Port/Government/GovManageWidget",
+                              *ForceIconRes = "Sprite/KeldSea/UI/Icon/Icon_Nation/",
+                              *MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/", *CancelStr = "离开",
+                              *InvestStr = "投资", *InviteStr = "邀请同盟", *CancelAlly = "放弃同盟",
+                              *ForcePortStr = "<color=#FFB61A>{0}</color>/{1}";
   static KeldPortInvestWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData);
 
   std::shared_ptr<KeldPortData> PortData;
@@ -39,11 +41,18 @@ class KeldPortInvestWidget : public ViewObjBase {
 
 class KeldPortInvestDialog : public TownDialog {
  public:
-  static constexpr const char *CmdDefalutTalk = "fnchat297", *GovDefaultTalk = "fnchat109", *InvestTalk = "fnchat186", *InvestFailTalk = "fnchat267",
-                              *InvestOverTalk = "fnchat187", *InviteTalk = "fnchat188", *CancelAllyTalk = "fnchat192", *FleetStayTalk = "fnchat295",
-                              *FactionInvestTalk = "fnchat342", *CancelAllyHint = "撤销后可以容纳新的港口进入同盟内，确定撤销该港口的同盟势力吗",
-                              *MaxNationHint = "当前势力港口已达到上限，需要撤销已同盟港口才可继续进行外交投资";
-  static KeldPortInvestDialog* CreatMe(const std::string& icon, const std::string& npcName, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb, Object* parent);
+  static constexpr const char *CmdDefalutTalk = "fnchat297", *GovDefaultTalk = "fnchat109",
+                              *InvestTalk = "fnchat186", *InvestFailTalk = "fnchat267",
+                              *InvestOverTalk = "fnchat187", *InviteTalk = "fnchat188",
+                              *CancelAllyTalk = "fnchat192", *FleetStayTalk = "fnchat295",
+                              *FactionInvestTalk = "fnchat342",
+                              *CancelAllyHint =
+                                  "撤销后可以容纳新的港口进入同盟内，确定撤销该港口的同盟势力吗",
+                              *MaxNationHint =
+                                  "当前势力港口已达到上限，需要撤销已同盟港口才可继续进行外交投资";
+  static KeldPortInvestDialog* CreatMe(const std::string& icon, const std::string& npcName,
+                                       std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb,
+                                       Object* parent);
 
   std::shared_ptr<KeldPortData> PortData;
   Ref<KeldPortInvestWidget> InvestWidget;

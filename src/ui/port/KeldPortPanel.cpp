@@ -22,17 +22,23 @@ static const MadeFrom<KeldPortPanel> made{"Prefab/KeldSeaMod/UI/PortUI"};
 static const MadeFrom<KeldPortPreviewPanel> madePreview{"Prefab/KeldSeaMod/UI/PortControlUI"};
 static const MadeFrom<KeldPortInfoWidget> madeInfo{KeldPortInfoWidget::Res};
 
-static std::string GoodsOf(const KeldPortData& port) { return KeldConfig::KXGoodsCfg[port.Speciality].Str("good"); }
-static std::string LevelOf(const KeldPortData& port) { return KeldStrUtils::GetPortTypeString(port.PortId, "{0}级"); }
+static std::string GoodsOf(const KeldPortData& port) {
+  return KeldConfig::KXGoodsCfg[port.Speciality].Str("good");
+}
+static std::string LevelOf(const KeldPortData& port) {
+  return KeldStrUtils::GetPortTypeString(port.PortId, "{0}级");
+}
 static void ShowMine(Image* image, const KeldPortData& port) {
   image->object()->SetActive(port.Mine != "null");
   if (port.Mine != "null")
-    image->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Mates/" + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
+    image->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Mates/" +
+                     KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
 }
 
 // --- The sheet
 
-KeldPortInfoWidget* KeldPortInfoWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData, SimpleCallback clickCb) {
+KeldPortInfoWidget* KeldPortInfoWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+                                                SimpleCallback clickCb) {
   auto* widget = StagioUtils::CreateObjBinding<KeldPortInfoWidget>(Res, parent);
   widget->PortData = std::move(portData);
   widget->ClickCb = std::move(clickCb);
@@ -42,7 +48,9 @@ KeldPortInfoWidget* KeldPortInfoWidget::CreatMe(Object* parent, std::shared_ptr<
   return widget;
 }
 
-void KeldPortInfoWidget::Set_(const char* fact, const std::string& text) { object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text); }
+void KeldPortInfoWidget::Set_(const char* fact, const std::string& text) {
+  object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text);
+}
 
 void KeldPortInfoWidget::SetBar_(const char* fact, int now, int most) {
   Object* bar = object()->Find(std::string("root/") + fact);
@@ -55,7 +63,8 @@ void KeldPortInfoWidget::Show() {
   Set_("Facts/Level/num", LevelOf(port));
   Set_("Facts/Nation/num", KeldStrUtils::GetNationName(port.Nation));
   Set_("Facts/Goods/num", GoodsOf(port));
-  Set_("Facts/Type/num", KeldConfig::KXGoodsTypeCfg[KeldConfig::KXGoodsCfg[port.Speciality].Str("goodtype")].Str("good"));
+  Set_("Facts/Type/num",
+       KeldConfig::KXGoodsTypeCfg[KeldConfig::KXGoodsCfg[port.Speciality].Str("goodtype")].Str("good"));
   Set_("Facts/Relation/num", KeldStrUtils::GetFriendStr(port));
   Set_("Facts/Trade/num", ToText(port.TradeLv) + "级");
   Set_("About", port.Info);
@@ -67,7 +76,8 @@ void KeldPortInfoWidget::SecondRefreshShow() {
   Set_("Facts/Price/num", Utils::GetPercentStr(port.GoodsPriceOffset, 0));
   Set_("Facts/Defence/num", port.PortClass);
   auto guard = KeldBattleFleetTools::GetMyBfleetInPort(port.PortId);
-  Set_("Facts/Guard/num", guard.empty() ? "无" : KeldStrUtils::GetFleetTeamName(guard.front()->GetFleetCap()));
+  Set_("Facts/Guard/num",
+       guard.empty() ? "无" : KeldStrUtils::GetFleetTeamName(guard.front()->GetFleetCap()));
   Set_("Facts/Recover/num", port.CheckDefRecover() ? ToText(std::max(0, port.GetRecoverDay())) + "天" : "无");
   Set_("Sailor/num", port.GotSailor.ToString());
   SetBar_("Sailor/bar/fill", port.GotSailor.Cur, port.GotSailor.Max);
@@ -139,7 +149,9 @@ void KeldPortPanel::RefreshShow() {
   info_->Show();
 }
 
-void KeldPortPanel::SecondRefreshShow() { info_->SecondRefreshShow(); }
+void KeldPortPanel::SecondRefreshShow() {
+  info_->SecondRefreshShow();
+}
 
 // --- Preview
 

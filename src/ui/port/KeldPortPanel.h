@@ -1,5 +1,5 @@
-// What one sees over a port or village: room for the head bar and the bottom bar, and the port in one line, which opens
-// into a sheet with everything about it. The choice between the two is kept.
+// What one sees over a port or village: room for the head bar and the bottom bar, and the port in one line,
+// which opens into a sheet with everything about it. The choice between the two is kept.
 #pragma once
 
 #include <memory>
@@ -17,7 +17,8 @@ class KeldPortData;
 class KeldPortInfoWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/PortInfo";
-  static KeldPortInfoWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData, SimpleCallback clickCb);
+  static KeldPortInfoWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+                                     SimpleCallback clickCb);
 
   std::shared_ptr<KeldPortData> PortData;
   SimpleCallback ClickCb;
@@ -71,7 +72,8 @@ class KeldPortPanel : public PortPanelBase {
 
  private:
   Child<Object> go_Relation{this, "Top/Port/Relation"};
-  Child<Text> txt_Level{this, "Top/Port/Line/Level"}, txt_Goods{this, "Top/Port/Line/Goods"}, txt_Relation{this, "Top/Port/Relation/Text"};
+  Child<Text> txt_Level{this, "Top/Port/Line/Level"}, txt_Goods{this, "Top/Port/Line/Goods"},
+      txt_Relation{this, "Top/Port/Relation/Text"};
   Child<Image> img_Mine{this, "Top/Port/Line/Mine"};
 };
 

@@ -108,7 +108,8 @@ void KeldPortUI::SwitchPortScale() {
 }
 
 void KeldPortUI::ShowPortScale() {
-  PortScaleButton->object()->Find("Image")->Get<Image>()->SetSprite(KeldPortMain::me->portView->PortScale == 1 ? "Sprite/UI/common/reduce" : "Sprite/UI/common/plus");
+  PortScaleButton->object()->Find("Image")->Get<Image>()->SetSprite(
+      KeldPortMain::me->portView->PortScale == 1 ? "Sprite/UI/common/reduce" : "Sprite/UI/common/plus");
 }
 
 // --- What the buttons open
@@ -117,7 +118,8 @@ void KeldPortUI::HandleUIMsg(const std::string& msg) {
   if (msg == "BotBtn_Map" || msg == "BotBtn_BMap" || msg == "BotBtn_Office") return OpenMap_(msg, false);
   if (msg == "BotBtn_Log") return ShowLogs_();
   if (msg == "BotBtn_Port")
-    return KeldGameEvent::EnterPort_Preview(KeldGameUtils::GetMainPortData(), [] { KeldSceneTools::LoadingLastScene({}); });
+    return KeldGameEvent::EnterPort_Preview(KeldGameUtils::GetMainPortData(),
+                                            [] { KeldSceneTools::LoadingLastScene({}); });
   if (msg == "BotBtn_Fleet") {
     PortPanel->SetPortPanelActive(false);
     return HudScreens::FleetHub(UIRoot.Get(), {this, [this] { PortPanel->SetPortPanelActive(true); }});
@@ -140,18 +142,24 @@ void KeldPortUI::RecruitEnd_() {
   SetAround_(true);
 }
 
-void KeldPortUI::ShowPanel_() { PortPanel->object()->SetActive(true); }
+void KeldPortUI::ShowPanel_() {
+  PortPanel->object()->SetActive(true);
+}
 
 void KeldPortUI::OpenMap_(const std::string& msg, bool world) {
-  auto& map = msg == "BotBtn_Map" ? HudScreens::ExploreMap : msg == "BotBtn_BMap" ? HudScreens::StrategyMap : HudScreens::OfficeMap;
+  auto& map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
+              : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
+                                     : HudScreens::OfficeMap;
   if (!map) return;
   PortPanel->object()->SetActive(false);
   map(UIRoot.Get(), world, {this, &KeldPortUI::ShowPanel_});
 }
 
 void KeldPortUI::SetAround_(bool shown) {
-  if (shown) HeadInfo->ShowBottom();
-  else HeadInfo->HideBottom();
+  if (shown)
+    HeadInfo->ShowBottom();
+  else
+    HeadInfo->HideBottom();
   PortPanel->SetPortPanelActive(shown);
 }
 

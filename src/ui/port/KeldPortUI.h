@@ -1,5 +1,5 @@
-// The screens over a port town: the panel with the port's facts, head bar, bottom bar, and what their buttons open there.
-// A preview has no bottom bar.
+// The screens over a port town: the panel with the port's facts, head bar, bottom bar, and what their buttons
+// open there. A preview has no bottom bar.
 #pragma once
 
 #include <memory>

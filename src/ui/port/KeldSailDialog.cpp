@@ -22,13 +22,17 @@
 namespace KeldSea {
 
 using Dialog = KeldSailDialog;
-const KeldSailDialog::Words KeldSailDialog::port_{Dialog::DefaultTalk, Dialog::SailTalk, Dialog::SailLackTalk, Dialog::SupplyTalk, Dialog::FoodBuyTalk, Dialog::SailorBuyTalk,
-                                                  Dialog::NeedMatsTalk, Dialog::FoodFullTalk, Dialog::SailorFullTalk, Dialog::SailorRunOutTalk, Dialog::AllSupplyTalk,
-                                                  Dialog::LackGoldTalk, Dialog::AllFullTalk};
-const KeldSailDialog::Words KeldSailDialog::village_{"fnchat232", "fnchat20", "fnchat22", "fnchat232", "fnchat233", "fnchat234", "fnchat240",
-                                                     "fnchat245", "fnchat246", "fnchat247", "fnchat251", "fnchat252", "fnchat254"};
+const KeldSailDialog::Words KeldSailDialog::port_{
+    Dialog::DefaultTalk,    Dialog::SailTalk,         Dialog::SailLackTalk,  Dialog::SupplyTalk,
+    Dialog::FoodBuyTalk,    Dialog::SailorBuyTalk,    Dialog::NeedMatsTalk,  Dialog::FoodFullTalk,
+    Dialog::SailorFullTalk, Dialog::SailorRunOutTalk, Dialog::AllSupplyTalk, Dialog::LackGoldTalk,
+    Dialog::AllFullTalk};
+const KeldSailDialog::Words KeldSailDialog::village_{
+    "fnchat232", "fnchat20",  "fnchat22",  "fnchat232", "fnchat233", "fnchat234", "fnchat240",
+    "fnchat245", "fnchat246", "fnchat247", "fnchat251", "fnchat252", "fnchat254"};
 
-KeldSailDialog* KeldSailDialog::CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port, std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb) {
+KeldSailDialog* KeldSailDialog::CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port,
+                                             std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb) {
   auto* dialog = Make_<KeldSailDialog>("LandVillageSupplyDialog", parent, std::move(exitCb));
   dialog->words_ = &village_;
   dialog->FleetData = std::move(fleet);
@@ -37,7 +41,8 @@ KeldSailDialog* KeldSailDialog::CreatVillage(Object* parent, std::shared_ptr<Kel
   return dialog;
 }
 
-KeldSailDialog* KeldSailDialog::CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet, std::shared_ptr<KeldPortData> port, SimpleCallback exitCb) {
+KeldSailDialog* KeldSailDialog::CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet,
+                                        std::shared_ptr<KeldPortData> port, SimpleCallback exitCb) {
   auto* dialog = Make_<KeldSailDialog>("KeldSailDialog", parent, std::move(exitCb));
   dialog->FleetData = std::move(fleet);
   dialog->PortData = std::move(port);
@@ -54,12 +59,15 @@ void KeldSailDialog::CreatSailWidget() {
   SailWidget->SailorCb = {this, &KeldSailDialog::OnGetSailor};
   SailWidget->ConsumeCb = {this, &KeldSailDialog::OnGetConsume};
   SailWidget->FoodCb = {this, &KeldSailDialog::OnGetFood};
-  ChoiceWidget = KeldTalkChoice_Three::CreateMe(SailWidget->GetChoicePos(), {this, &KeldSailDialog::Sail}, RightBtnStr, {this, &KeldSailDialog::Supply}, MidBtnStr,
+  ChoiceWidget = KeldTalkChoice_Three::CreateMe(SailWidget->GetChoicePos(), {this, &KeldSailDialog::Sail},
+                                                RightBtnStr, {this, &KeldSailDialog::Supply}, MidBtnStr,
                                                 {this, &KeldSailDialog::CancelDialog}, LeftBtnStr, false);
   RefreshAllSupplyBtn_();
 }
 
-void KeldSailDialog::RefreshAllSupplyBtn_() { ChoiceWidget->SetMidInteractable(!ChekAllSupplyFull()); }
+void KeldSailDialog::RefreshAllSupplyBtn_() {
+  ChoiceWidget->SetMidInteractable(!ChekAllSupplyFull());
+}
 
 // Sailors that the port cannot give do not count as missing.
 bool KeldSailDialog::ChekAllSupplyFull() {
@@ -79,9 +87,11 @@ void KeldSailDialog::ShowBuySupply() {
 // --- Off to sea
 
 void KeldSailDialog::Sail() {
-  if (!FleetData->GetFlagShipData()) return Say_(!IsPort_() ? "fnchat369" : FleetData->GetShips().empty() ? CantSailTalk : NoFlagShipTalk, {});
+  if (!FleetData->GetFlagShipData())
+    return Say_(!IsPort_() ? "fnchat369" : FleetData->GetShips().empty() ? CantSailTalk : NoFlagShipTalk, {});
   if (IsPort_() && !FleetData->IsCapFull()) return KeldUIManager::FloatingHint("仍有船未分配船长");
-  if (IsPort_() && !FleetData->CheckShipSailorArrange()) return KeldUIManager::FloatingHint("仍有船未分配水手");
+  if (IsPort_() && !FleetData->CheckShipSailorArrange())
+    return KeldUIManager::FloatingHint("仍有船未分配水手");
   CheckSail();
   SailWidget->KillSelf();
 }
@@ -90,16 +100,24 @@ void KeldSailDialog::CheckSail() {
   bool isFull = ChekAllSupplyFull();
   std::string days = ToText(KeldFleetCaculator::CalculateMaxShippingDay(*FleetData));
   if (isFull)
-    return Say_(KeldGameUtils::GetKXNpcTalk(words_->sail).GetMessageFormat({KeldGameUtils::GetColorStr(days, "FBDD36")}), {this, [this] {
-                  KeldTalkChoice_Two::CreateMe(Spot_(), {this, &KeldSailDialog::CancelDialog}, {this, &KeldSailDialog::OnSailConfirm}, LeftBtnStr, IsPort_() ? RightBtnStr : GoOnStr, true);
-                }});
+    return Say_(KeldGameUtils::GetKXNpcTalk(words_->sail)
+                    .GetMessageFormat({KeldGameUtils::GetColorStr(days, "FBDD36")}),
+                {this, [this] {
+                   KeldTalkChoice_Two::CreateMe(Spot_(), {this, &KeldSailDialog::CancelDialog},
+                                                {this, &KeldSailDialog::OnSailConfirm}, LeftBtnStr,
+                                                IsPort_() ? RightBtnStr : GoOnStr, true);
+                 }});
   std::string lacks;
-  for (auto [name, count] : {std::pair{"水手", sailorSupplyC}, {"水粮", foodSupplyC}, {"耗材", consumeSupplyC}})
+  for (auto [name, count] :
+       {std::pair{"水手", sailorSupplyC}, {"水粮", foodSupplyC}, {"耗材", consumeSupplyC}})
     if (count >= 1) lacks += (lacks.empty() ? "" : "，") + std::string(name);
-  Say_(KeldGameUtils::GetKXNpcTalk(words_->sailLack).GetMessageFormat({days, lacks}), {this, [this] {
-         KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldSailDialog::OnSailConfirm}, IsPort_() ? GoOnStr : RightBtnStr, {this, &KeldSailDialog::CreatSailWidget}, "前去补给",
-                                        {this, &KeldSailDialog::CancelDialog}, LeftBtnStr, true);
-       }});
+  Say_(KeldGameUtils::GetKXNpcTalk(words_->sailLack).GetMessageFormat({days, lacks}),
+       {this, [this] {
+          KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldSailDialog::OnSailConfirm},
+                                         IsPort_() ? GoOnStr : RightBtnStr,
+                                         {this, &KeldSailDialog::CreatSailWidget}, "前去补给",
+                                         {this, &KeldSailDialog::CancelDialog}, LeftBtnStr, true);
+        }});
 }
 
 void KeldSailDialog::OnSailConfirm() {
@@ -118,15 +136,16 @@ void KeldSailDialog::Supply() {
   if (ChekAllSupplyFull()) return Say_(words_->allFull, {});
   AllSupplyCost = {{KeldConfig::GoldID, 0}};
   if (consumeSupplyC > 0) AllSupplyCost = KeldPortCalculator::CalculateConsumPrice(*PortData, consumeSupplyC);
-  AllSupplyCost[KeldConfig::GoldID] +=
-      KeldPortCalculator::CalculateFoodPrice(*PortData, foodSupplyC) + KeldPortCalculator::CalculateSailorPrice(*PortData, sailorSupplyC);
+  AllSupplyCost[KeldConfig::GoldID] += KeldPortCalculator::CalculateFoodPrice(*PortData, foodSupplyC) +
+                                       KeldPortCalculator::CalculateSailorPrice(*PortData, sailorSupplyC);
   Say_(words_->all, {});
   SailWidget->object()->SetActive(false);
   if (!Spot_()) return;
   allSupplyWidget = AllSupplyWidget::CreatMe(Spot_());
   allSupplyWidget->CancelCb = {this, &KeldSailDialog::CloseAllSupply};
   allSupplyWidget->SupplyCb = {this, &KeldSailDialog::SupplyAll};
-  allSupplyWidget->InitInfo(IsPort_(), PortData->GotSailor.Cur, sailorSupplyC, consumeSupplyC, foodSupplyC, AllSupplyCost);
+  allSupplyWidget->InitInfo(IsPort_(), PortData->GotSailor.Cur, sailorSupplyC, consumeSupplyC, foodSupplyC,
+                            AllSupplyCost);
 }
 
 void KeldSailDialog::SupplyAll() {
@@ -149,7 +168,9 @@ void KeldSailDialog::CloseAllSupply() {
 
 // --- One after the other
 
-std::string KeldSailDialog::RefillTime_() const { return LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()); }
+std::string KeldSailDialog::RefillTime_() const {
+  return LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes());
+}
 
 void KeldSailDialog::Buying_(KeldSupplyWidget* widget, SimpleCallback_Int buy) {
   SailWidget->object()->SetActive(false);
@@ -164,7 +185,9 @@ void KeldSailDialog::Pay_(const Dic<std::string, int>& price, int count) {
 
 void KeldSailDialog::OnGetFood() {
   if (FleetData->FoodAmount.GetGap() == 0) return Say_(words_->foodFull, {});
-  Buying_(KeldFoodSupplyWidget::CreatMe(Spot_(), FleetData->FoodAmount, KeldPortCalculator::CalculateFoodPrice(*PortData, 1)), {this, &KeldSailDialog::OnBuyFood});
+  Buying_(KeldFoodSupplyWidget::CreatMe(Spot_(), FleetData->FoodAmount,
+                                        KeldPortCalculator::CalculateFoodPrice(*PortData, 1)),
+          {this, &KeldSailDialog::OnBuyFood});
   Say_(words_->food, {});
 }
 
@@ -176,7 +199,9 @@ void KeldSailDialog::OnBuyFood(int count) {
 
 void KeldSailDialog::OnGetConsume() {
   if (FleetData->SupAmount.GetGap() == 0) return Say_(ConsumeFullTalk, {});
-  Buying_(KeldConsumeSupplyWidget::CreatMe(Spot_(), FleetData->SupAmount, KeldPortCalculator::CalculateConsumPrice(*PortData, 1)), {this, &KeldSailDialog::OnBuyConsum});
+  Buying_(KeldConsumeSupplyWidget::CreatMe(Spot_(), FleetData->SupAmount,
+                                           KeldPortCalculator::CalculateConsumPrice(*PortData, 1)),
+          {this, &KeldSailDialog::OnBuyConsum});
   Say_(ConsumeBuyTalk, {});
 }
 
@@ -189,9 +214,13 @@ void KeldSailDialog::OnBuyConsum(int count) {
 void KeldSailDialog::OnGetSailor() {
   PairDataInt crew = FleetData->GetSailorAmount();
   if (crew.GetGap() == 0) return Say_(words_->sailorFull, {});
-  if (PortData->CanGotSailorCount() < 1) return Say_(KeldGameUtils::GetKXNpcTalk(words_->sailorRunOut).GetMessageFormat({RefillTime_()}), {});
-  Buying_(KeldSailorSupplyWidget::CreatMe(Spot_(), PortData, crew, PortData->GotSailor), {this, &KeldSailDialog::OnBuySailor});
-  Say_(KeldGameUtils::GetKXNpcTalk(words_->sailor).GetMessageFormat({ToText(PortData->CanGotSailorCount()), RefillTime_()}), {});
+  if (PortData->CanGotSailorCount() < 1)
+    return Say_(KeldGameUtils::GetKXNpcTalk(words_->sailorRunOut).GetMessageFormat({RefillTime_()}), {});
+  Buying_(KeldSailorSupplyWidget::CreatMe(Spot_(), PortData, crew, PortData->GotSailor),
+          {this, &KeldSailDialog::OnBuySailor});
+  Say_(KeldGameUtils::GetKXNpcTalk(words_->sailor)
+           .GetMessageFormat({ToText(PortData->CanGotSailorCount()), RefillTime_()}),
+       {});
 }
 
 void KeldSailDialog::OnBuySailor(int count) {

@@ -1,5 +1,5 @@
-// Sailing out: the harbour master looks the fleet over, sells what is missing, one by one or all at once, says how long
-// the food lasts, and lets it go.
+// Sailing out: the harbour master looks the fleet over, sells what is missing, one by one or all at once,
+// says how long the food lasts, and lets it go.
 #pragma once
 
 #include <memory>
@@ -19,15 +19,23 @@ class KeldTalkChoice_Three;
 
 class KeldSailDialog : public TownDialog {
  public:
-  static constexpr const char *DefaultTalk = "fnchat100", *SailTalk = "fnchat102", *SailLackTalk = "fnchat270", *CantSailTalk = "fnchat178",
-                              *NoFlagShipTalk = "fnchat306", *CanNotExitPortTalk = "31008", *SupplyTalk = "fnchat228", *FoodBuyTalk = "fnchat229",
-                              *SailorBuyTalk = "fnchat230", *ConsumeBuyTalk = "fnchat231", *NeedMatsTalk = "fnchat236", *FoodFullTalk = "fnchat241",
-                              *SailorFullTalk = "fnchat242", *ConsumeFullTalk = "fnchat243", *SailorRunOutTalk = "fnchat244", *AllSupplyTalk = "fnchat249",
+  static constexpr const char *DefaultTalk = "fnchat100", *SailTalk = "fnchat102",
+                              *SailLackTalk = "fnchat270", *CantSailTalk = "fnchat178",
+                              *NoFlagShipTalk = "fnchat306", *CanNotExitPortTalk = "31008",
+                              *SupplyTalk = "fnchat228", *FoodBuyTalk = "fnchat229",
+                              *SailorBuyTalk = "fnchat230", *ConsumeBuyTalk = "fnchat231",
+                              *NeedMatsTalk = "fnchat236", *FoodFullTalk = "fnchat241",
+                              *SailorFullTalk = "fnchat242", *ConsumeFullTalk = "fnchat243",
+                              *SailorRunOutTalk = "fnchat244", *AllSupplyTalk = "fnchat249",
                               *LackGoldTalk = "fnchat250", *AllFullTalk = "fnchat253";
-  static constexpr const char *LeftBtnStr = "离开", *MidBtnStr = "全部补给", *RightBtnStr = "出航", *GoOnStr = "继续出航";
-  static KeldSailDialog* CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet, std::shared_ptr<KeldPortData> port, SimpleCallback exitCb);
-  // The boatman of a village (LandVillageSupplyDialog): no supplies, other words, and nobody who asks for captains.
-  static KeldSailDialog* CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port, std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb);
+  static constexpr const char *LeftBtnStr = "离开", *MidBtnStr = "全部补给", *RightBtnStr = "出航",
+                              *GoOnStr = "继续出航";
+  static KeldSailDialog* CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet,
+                                 std::shared_ptr<KeldPortData> port, SimpleCallback exitCb);
+  // The boatman of a village (LandVillageSupplyDialog): no supplies, other words, and nobody who asks for
+  // captains.
+  static KeldSailDialog* CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port,
+                                      std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb);
 
   std::shared_ptr<ExploreFleetData> FleetData;
   std::shared_ptr<KeldPortData> PortData;
@@ -57,7 +65,8 @@ class KeldSailDialog : public TownDialog {
 
  private:
   struct Words {
-    const char *open, *sail, *sailLack, *back, *food, *sailor, *needMats, *foodFull, *sailorFull, *sailorRunOut, *all, *lackGold, *allFull;
+    const char *open, *sail, *sailLack, *back, *food, *sailor, *needMats, *foodFull, *sailorFull,
+        *sailorRunOut, *all, *lackGold, *allFull;
   };
   static const Words port_, village_;
   const Words* words_ = &port_;

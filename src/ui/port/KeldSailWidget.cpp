@@ -25,27 +25,37 @@ void KeldSailWidget::RefreshInfo() {
   const ExploreFleetData& fleet = *fleetData;
   txt_ShipNum->SetText(Format("{0}/{1}", fleet.GetShipOnCount(), fleet.FleetMaxCount));
   txt_Edt->SetText(fleet.GetEdtAmount().ToString());
-  txt_Cargo->SetText(PairDataInt(fleet.SupAmount.Cur + fleet.FoodAmount.Cur, fleet.SupAmount.Max + fleet.FoodAmount.Max).ToString());
+  txt_Cargo->SetText(
+      PairDataInt(fleet.SupAmount.Cur + fleet.FoodAmount.Cur, fleet.SupAmount.Max + fleet.FoodAmount.Max)
+          .ToString());
   txt_Treasure->SetText(fleet.GetTreasureCount().ToString());
   txt_Sailor->SetText(fleet.GetSailorAmount().ToString());
   txt_Consume->SetText(fleet.SupAmount.ToString());
   txt_Food->SetText(fleet.FoodAmount.ToString());
 }
 
-AllSupplyWidget* AllSupplyWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<AllSupplyWidget>(Res, parent); }
-
-void AllSupplyWidget::Init() {
-  KeldTalkChoice_Two::CreateMe(object()->Find("root/ChoicePos"), {this, &AllSupplyWidget::OnCancel}, {this, &AllSupplyWidget::OnSupplyAll}, "考虑一下", "全部补满", false);
+AllSupplyWidget* AllSupplyWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<AllSupplyWidget>(Res, parent);
 }
 
-void AllSupplyWidget::InitInfo(bool isPort, int pSailor, int sailorC, int consumeC, int foodC, const Dic<std::string, int>& CostDic) {
-  object()->Find("root/PortTitle")->Get<Text>()->SetText((isPort ? PortSailorStr : VillageSailorStr) + ToText(pSailor));
+void AllSupplyWidget::Init() {
+  KeldTalkChoice_Two::CreateMe(object()->Find("root/ChoicePos"), {this, &AllSupplyWidget::OnCancel},
+                               {this, &AllSupplyWidget::OnSupplyAll}, "考虑一下", "全部补满", false);
+}
+
+void AllSupplyWidget::InitInfo(bool isPort, int pSailor, int sailorC, int consumeC, int foodC,
+                               const Dic<std::string, int>& CostDic) {
+  object()
+      ->Find("root/PortTitle")
+      ->Get<Text>()
+      ->SetText((isPort ? PortSailorStr : VillageSailorStr) + ToText(pSailor));
   for (auto [row, count] : {std::pair{"Sailor", sailorC}, {"Consume", consumeC}, {"Food", foodC}}) {
     Object* line = object()->Find(std::string("root/List/") + row);
     line->SetActive(count >= 1);
     line->Find("num")->Get<Text>()->SetText("+" + ToText(count));
   }
-  for (auto& [mat, count] : CostDic) KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, count)->ShowEnough();
+  for (auto& [mat, count] : CostDic)
+    KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, count)->ShowEnough();
 }
 
 }  // namespace KeldSea

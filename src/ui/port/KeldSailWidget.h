@@ -1,5 +1,5 @@
-// The fleet at a glance before it sails, with a button at each stock that can be filled; and the question whether to fill
-// all of them at once.
+// The fleet at a glance before it sails, with a button at each stock that can be filled; and the question
+// whether to fill all of them at once.
 #pragma once
 
 #include <memory>
@@ -28,18 +28,23 @@ class KeldSailWidget : public ViewObjBase {
   void OnFood() { FoodCb(); }
 
  private:
-  Child<Text> txt_ShipNum{this, "root/Ships/num"}, txt_Edt{this, "root/Edt/num"}, txt_Cargo{this, "root/Cargo/num"}, txt_Treasure{this, "root/Treasure/num"},
-      txt_Sailor{this, "root/Sailor/num"}, txt_Consume{this, "root/Consume/num"}, txt_Food{this, "root/Food/num"};
-  Child<Button> btn_Sailor{this, "root/Sailor/Btn"}, btn_Consume{this, "root/Consume/Btn"}, btn_Food{this, "root/Food/Btn"};
+  Child<Text> txt_ShipNum{this, "root/Ships/num"}, txt_Edt{this, "root/Edt/num"},
+      txt_Cargo{this, "root/Cargo/num"}, txt_Treasure{this, "root/Treasure/num"},
+      txt_Sailor{this, "root/Sailor/num"}, txt_Consume{this, "root/Consume/num"},
+      txt_Food{this, "root/Food/num"};
+  Child<Button> btn_Sailor{this, "root/Sailor/Btn"}, btn_Consume{this, "root/Consume/Btn"},
+      btn_Food{this, "root/Food/Btn"};
 };
 
 class AllSupplyWidget : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/ChatWidgets/AllSupply", *PortSailorStr = "港口剩余水手数:", *VillageSailorStr = "村庄剩余水手数:";
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/ChatWidgets/AllSupply",
+                              *PortSailorStr = "港口剩余水手数:", *VillageSailorStr = "村庄剩余水手数:";
   static AllSupplyWidget* CreatMe(Object* parent);
 
   SimpleCallback CancelCb, SupplyCb;
-  void InitInfo(bool isPort, int pSailor, int sailorC, int consumeC, int foodC, const Dic<std::string, int>& CostDic);
+  void InitInfo(bool isPort, int pSailor, int sailorC, int consumeC, int foodC,
+                const Dic<std::string, int>& CostDic);
   void OnCancel() { CancelCb(); }
   void OnSupplyAll() { SupplyCb(); }
 

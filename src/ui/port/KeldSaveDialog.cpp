@@ -16,10 +16,13 @@ KeldSaveDialog* KeldSaveDialog::CreatMe(Object* parent, SimpleCallback quitCb) {
 void KeldSaveDialog::ShowChoice() {
   if (!Spot_()) return;
   savePack = KeldPlayerSavePack::CreatMe(Spot_());
-  KeldTalkChoice_Two::CreateMe(savePack->GetWidgetSpot(), {this, &KeldSaveDialog::Quit}, {this, &KeldSaveDialog::OnSave}, ExitStr, SaveStr, false);
+  KeldTalkChoice_Two::CreateMe(savePack->GetWidgetSpot(), {this, &KeldSaveDialog::Quit},
+                               {this, &KeldSaveDialog::OnSave}, ExitStr, SaveStr, false);
 }
 
-void KeldSaveDialog::OnSave() { KeldGameEvent::Save({this, &KeldSaveDialog::OnSaveSuccess}); }
+void KeldSaveDialog::OnSave() {
+  KeldGameEvent::Save({this, &KeldSaveDialog::OnSaveSuccess});
+}
 
 void KeldSaveDialog::OnSaveSuccess() {
   if (Gone()) return;

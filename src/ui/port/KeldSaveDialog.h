@@ -9,7 +9,8 @@ class KeldPlayerSavePack;
 
 class KeldSaveDialog : public TownDialog {
  public:
-  static constexpr const char *OpenTalk = "fnchat329", *SavenSuccessTalk = "fnchat330", *ExitStr = "离开", *SaveStr = "保存";
+  static constexpr const char *OpenTalk = "fnchat329", *SavenSuccessTalk = "fnchat330", *ExitStr = "离开",
+                              *SaveStr = "保存";
   static KeldSaveDialog* CreatMe(Object* parent, SimpleCallback quitCb);
   void ShowChoice();
   void OnSave();

@@ -31,7 +31,8 @@ void KeldSupplyWidget::Open_(int stock, int most, int shown, Price price) {
   btn_Add->SetClick({this, &KeldSupplyWidget::OnAdd});
   btn_Reduce->SetClick({this, &KeldSupplyWidget::OnReduce});
   sld_Amount->SetRange(0, static_cast<float>(std::max(1, shown)), true);
-  KeldTalkChoice_Two::CreateMe(object()->Find("root/ChoicePos"), {this, &KeldSupplyWidget::OnBuyOhter}, {this, &KeldSupplyWidget::OnConfrim}, LeftBtnStr, RightBtnStr, false);
+  KeldTalkChoice_Two::CreateMe(object()->Find("root/ChoicePos"), {this, &KeldSupplyWidget::OnBuyOhter},
+                               {this, &KeldSupplyWidget::OnConfrim}, LeftBtnStr, RightBtnStr, false);
   OnSliderChange(static_cast<float>(MinCount + Affordable_()));
   sld_Amount->OnChange({this, &KeldSupplyWidget::OnSliderChange});
 }
@@ -55,7 +56,8 @@ void KeldSupplyWidget::RefreshShow() {
   txt_Count->SetText("+" + ToText(bought));
   for (auto& [mat, cost] : Times(price_, bought)) {
     Object* place = object()->Find(mat == KeldConfig::GoldID ? "root/Costs/Gold" : "root/Costs/Wood");
-    place->Find("num")->Get<Text>()->SetText(KeldGameUtils::GetColorStr(KeldGameUtils::GetSimpleNumStr(cost), KeldGameUtils::CheckMat(mat, -cost) ? "FFFFFF" : "FF0000"));
+    place->Find("num")->Get<Text>()->SetText(KeldGameUtils::GetColorStr(
+        KeldGameUtils::GetSimpleNumStr(cost), KeldGameUtils::CheckMat(mat, -cost) ? "FFFFFF" : "FF0000"));
   }
   ShowMore_();
 }
@@ -79,21 +81,30 @@ KeldFoodSupplyWidget* KeldFoodSupplyWidget::CreatMe(Object* parent, const PairDa
   return widget;
 }
 
-KeldConsumeSupplyWidget* KeldConsumeSupplyWidget::CreatMe(Object* parent, const PairDataInt& supplies, const Price& price) {
+KeldConsumeSupplyWidget* KeldConsumeSupplyWidget::CreatMe(Object* parent, const PairDataInt& supplies,
+                                                          const Price& price) {
   auto* widget = StagioUtils::CreateObjBinding<KeldConsumeSupplyWidget>(Res, parent);
   widget->Open_(supplies.Cur, supplies.Max, supplies.Max, price);
   return widget;
 }
 
-KeldSailorSupplyWidget* KeldSailorSupplyWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> port, const PairDataInt& crew, const PairDataInt& portSailor) {
+KeldSailorSupplyWidget* KeldSailorSupplyWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
+                                                        const PairDataInt& crew,
+                                                        const PairDataInt& portSailor) {
   auto* widget = StagioUtils::CreateObjBinding<KeldSailorSupplyWidget>(Res, parent);
   widget->PortData = std::move(port);
-  widget->Open_(crew.Cur, std::min(crew.Cur + portSailor.Cur, crew.Max), crew.Max, {{KeldConfig::GoldID, KeldPortCalculator::CalculateSailorPrice(*widget->PortData, 1)}});
+  widget->Open_(crew.Cur, std::min(crew.Cur + portSailor.Cur, crew.Max), crew.Max,
+                {{KeldConfig::GoldID, KeldPortCalculator::CalculateSailorPrice(*widget->PortData, 1)}});
   return widget;
 }
 
 void KeldSailorSupplyWidget::ShowMore_() {
-  object()->Find("root/PortTitle")->Get<Text>()->SetText((PortData->CheckBuildComplete() ? AllSupplyWidget::PortSailorStr : AllSupplyWidget::VillageSailorStr) + ToText(PortData->GotSailor.Cur));
+  object()
+      ->Find("root/PortTitle")
+      ->Get<Text>()
+      ->SetText((PortData->CheckBuildComplete() ? AllSupplyWidget::PortSailorStr
+                                                : AllSupplyWidget::VillageSailorStr) +
+                ToText(PortData->GotSailor.Cur));
 }
 
 }  // namespace KeldSea

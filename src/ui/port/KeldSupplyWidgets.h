@@ -1,5 +1,5 @@
-// Buying food, supplies or sailors with a slider: it shows the whole stock after the purchase and never goes below what is
-// there. Whoever opens one pays and loads.
+// Buying food, supplies or sailors with a slider: it shows the whole stock after the purchase and never goes
+// below what is there. Whoever opens one pays and loads.
 #pragma once
 
 #include <memory>
@@ -60,7 +60,8 @@ class KeldConsumeSupplyWidget : public KeldSupplyWidget {
 class KeldSailorSupplyWidget : public KeldSupplyWidget {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/Dock/SupplySailor";
-  static KeldSailorSupplyWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> port, const PairDataInt& crew, const PairDataInt& portSailor);
+  static KeldSailorSupplyWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
+                                         const PairDataInt& crew, const PairDataInt& portSailor);
 
   std::shared_ptr<KeldPortData> PortData;
 

@@ -15,9 +15,9 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
 #include "game/trade/TreasureData.h"
+#include "ui/fleet/TreasureIconWidget.h"
 #include "ui/framework/KeldTalkChoice_Three.h"
 #include "ui/framework/KeldTalkChoice_Two.h"
-#include "ui/fleet/TreasureIconWidget.h"
 #include "ui/framework/RedDot.h"
 
 namespace KeldSea {
@@ -25,11 +25,14 @@ namespace KeldSea {
 static const MadeFrom<TreasureVillageBuyWidget> madeBuy{TreasureVillageBuyWidget::Res};
 static const MadeFrom<TreasureMarketSellWidget> madeSell{TreasureMarketSellWidget::Res};
 
-static void Set(const ViewObjBase& widget, const char* path, const std::string& text) { widget.object()->Find(path)->Get<Text>()->SetText(text); }
+static void Set(const ViewObjBase& widget, const char* path, const std::string& text) {
+  widget.object()->Find(path)->Get<Text>()->SetText(text);
+}
 
 // --- Buying
 
-TreasureVillageBuyWidget* TreasureVillageBuyWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData) {
+TreasureVillageBuyWidget* TreasureVillageBuyWidget::CreatMe(Object* parent,
+                                                            std::shared_ptr<KeldPortData> pData) {
   auto* widget = StagioUtils::CreateObjBinding<TreasureVillageBuyWidget>(Res, parent);
   widget->PortData = std::move(pData);
   widget->RefreshInfo();
@@ -42,7 +45,9 @@ void TreasureVillageBuyWidget::RefreshInfo() {
   Set(*this, "root/Refresh", Format(RefreshHint, KeldSeaDate::Me->GetSeasonRemainDays()));
   Object* spot = object()->Find("root/ChoiceSpot");
   for (Object* old : spot->Children()) old->Destroy();
-  auto* choice = KeldTalkChoice_Two::CreateMe(spot, {this, &TreasureVillageBuyWidget::OnCloseClick}, {this, &TreasureVillageBuyWidget::OnBuyClick}, "离开", "购买", false);
+  auto* choice =
+      KeldTalkChoice_Two::CreateMe(spot, {this, &TreasureVillageBuyWidget::OnCloseClick},
+                                   {this, &TreasureVillageBuyWidget::OnBuyClick}, "离开", "购买", false);
   const std::string& id = PortData->GetTreasure();
   choice->SetRightInteractable(!id.empty());
   object()->Find("root/Item")->SetActive(!id.empty());
@@ -54,16 +59,21 @@ void TreasureVillageBuyWidget::RefreshInfo() {
   object()->Find("root/Item/icon")->Get<Image>()->SetSprite(IconRes + row.Str("icon"));
   Set(*this, "root/Item/name", row.Str("name"));
   Set(*this, "root/Item/about", row.Str("des"));
-  Set(*this, "root/Item/price/num", KeldGameUtils::CheckMat(KeldConfig::GoldID, -price) ? text : KeldGameUtils::GetColorStr(text, "FF0000"));
+  Set(*this, "root/Item/price/num",
+      KeldGameUtils::CheckMat(KeldConfig::GoldID, -price) ? text
+                                                          : KeldGameUtils::GetColorStr(text, "FF0000"));
 }
 
 // --- Selling
 
-TreasureMarketSellWidget* TreasureMarketSellWidget::CreatMe(Object* parent, const std::string& pId, std::shared_ptr<ExploreFleetData> fData) {
+TreasureMarketSellWidget* TreasureMarketSellWidget::CreatMe(Object* parent, const std::string& pId,
+                                                            std::shared_ptr<ExploreFleetData> fData) {
   auto* widget = StagioUtils::CreateObjBinding<TreasureMarketSellWidget>(Res, parent);
   widget->PortId = pId;
   widget->FleetData = std::move(fData);
-  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoiceSpot"), {widget, &TreasureMarketSellWidget::OnCloseClick}, {widget, &TreasureMarketSellWidget::OnSellClick}, "拒绝", "卖出", false);
+  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoiceSpot"),
+                               {widget, &TreasureMarketSellWidget::OnCloseClick},
+                               {widget, &TreasureMarketSellWidget::OnSellClick}, "拒绝", "卖出", false);
   widget->RefreshInfo();
   return widget;
 }
@@ -89,13 +99,15 @@ void TreasureMarketSellWidget::RefreshInfo() {
 void TreasureMarketSellWidget::OnTreasureClick(const Treasure& treasure) {
   CurTreasure = treasure;
   SelectCb(CurTreasure);
-  for (auto* slot : object()->Find("root/List/Content")->GetAllBelow<TreasureIconWidget>()) slot->SetSelectShow(slot->TreasureData == CurTreasure);
+  for (auto* slot : object()->Find("root/List/Content")->GetAllBelow<TreasureIconWidget>())
+    slot->SetSelectShow(slot->TreasureData == CurTreasure);
   const Row& row = KeldConfig::KXTreasureCfg[CurTreasure->ID];
   int price = TreasureCalculator::CalculatorTreasureSellPrice(*CurTreasure, PortId);
   Set(*this, "root/Name", row.Str("name"));
   Set(*this, "root/About", row.Str("des"));
   Set(*this, "root/Paid/num", ToText(CurTreasure->Price));
-  Set(*this, "root/Price/num", KeldGameUtils::GetColorStr(ToText(price), price < CurTreasure->Price ? "FF0000" : "00FF00"));
+  Set(*this, "root/Price/num",
+      KeldGameUtils::GetColorStr(ToText(price), price < CurTreasure->Price ? "FF0000" : "00FF00"));
 }
 
 void TreasureMarketSellWidget::OnSellClick() {
@@ -118,15 +130,23 @@ KeldTreasureTrade* KeldTreasureTrade::CreatMe(Object* parent, SimpleCallback exi
   return dialog;
 }
 
-bool KeldTreasureTrade::HasTreasure_() { return FleetData->CheckHasTreasure(); }
+bool KeldTreasureTrade::HasTreasure_() {
+  return FleetData->CheckHasTreasure();
+}
 
 void KeldTreasureTrade::Choice_() {
   if (!Spot_()) return;
-  auto* choice = KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldTreasureTrade::OnBuy_}, "购买", {this, &KeldTreasureTrade::OnSell_}, "出售", {this, &KeldTreasureTrade::OnBack_}, "离开", true);
-  RedDotControl::CreatMe(choice->MidRedDotSpot(), {this, &KeldTreasureTrade::HasTreasure_}, true)->RefreshShow();
+  auto* choice = KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldTreasureTrade::OnBuy_}, "购买",
+                                                {this, &KeldTreasureTrade::OnSell_}, "出售",
+                                                {this, &KeldTreasureTrade::OnBack_}, "离开", true);
+  RedDotControl::CreatMe(choice->MidRedDotSpot(), {this, &KeldTreasureTrade::HasTreasure_}, true)
+      ->RefreshShow();
 }
 
-void KeldTreasureTrade::ShowNoMoreGood_() { SayAndQuit_(KeldGameUtils::GetKXNpcTalk(Cid_NoMore).GetMessageFormat({ToText(KeldSeaDate::Me->GetSeasonRemainDays())})); }
+void KeldTreasureTrade::ShowNoMoreGood_() {
+  SayAndQuit_(KeldGameUtils::GetKXNpcTalk(Cid_NoMore)
+                  .GetMessageFormat({ToText(KeldSeaDate::Me->GetSeasonRemainDays())}));
+}
 
 void KeldTreasureTrade::OnBuy_() {
   if (PortData->TreasureEmpty()) return ShowNoMoreGood_();
@@ -157,8 +177,10 @@ void KeldTreasureTrade::OnBuyClose_() {
 }
 
 void KeldTreasureTrade::OnSell_() {
-  if (HasTreasure_()) Say_(Cid_Sell, {this, &KeldTreasureTrade::OpenSellWidget_});
-  else SayAndQuit_(Cid_NoMoreSell);
+  if (HasTreasure_())
+    Say_(Cid_Sell, {this, &KeldTreasureTrade::OpenSellWidget_});
+  else
+    SayAndQuit_(Cid_NoMoreSell);
 }
 
 void KeldTreasureTrade::OpenSellWidget_() {
@@ -170,7 +192,10 @@ void KeldTreasureTrade::OpenSellWidget_() {
 
 void KeldTreasureTrade::OnTreasureSelect_(std::shared_ptr<TreasureData> treasure) {
   int price = TreasureCalculator::CalculatorTreasureSellPrice(*treasure, PortData->PortId);
-  Say_(KeldGameUtils::GetKXNpcTalk(Cid_Selecet).GetMessageFormat({KeldConfig::KXTreasureCfg[treasure->ID].Str("name"), KeldGameUtils::GetSimpleNumStr(price)}), {});
+  Say_(KeldGameUtils::GetKXNpcTalk(Cid_Selecet)
+           .GetMessageFormat(
+               {KeldConfig::KXTreasureCfg[treasure->ID].Str("name"), KeldGameUtils::GetSimpleNumStr(price)}),
+       {});
 }
 
 void KeldTreasureTrade::OnSellSuccess_() {

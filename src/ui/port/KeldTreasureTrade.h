@@ -1,4 +1,5 @@
-// The chairman of the market buys and sells treasures: what the port has for the season, and what the fleet carries.
+// The chairman of the market buys and sells treasures: what the port has for the season, and what the fleet
+// carries.
 #pragma once
 
 #include <memory>
@@ -16,8 +17,10 @@ class TreasureData;
 // One treasure on offer: what it is, what it costs, and how much room there is for it.
 class TreasureVillageBuyWidget : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureVillageBuy", *TreasureCountHint = "本舰队宝库容量:<color=#53FF4C>{0}</color>/{1}",
-                              *RefreshHint = "<color=#FF9409>{0}</color>天后补货", *IconRes = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureVillageBuy",
+                              *TreasureCountHint = "本舰队宝库容量:<color=#53FF4C>{0}</color>/{1}",
+                              *RefreshHint = "<color=#FF9409>{0}</color>天后补货",
+                              *IconRes = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
   static TreasureVillageBuyWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData);
   std::shared_ptr<KeldPortData> PortData;
   SimpleCallback BuyCb, CloseCb;
@@ -32,7 +35,8 @@ class TreasureMarketSellWidget : public ViewObjBase {
   using Treasure = std::shared_ptr<TreasureData>;
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureVillageSell";
   static constexpr int PageCapacity = 10;
-  static TreasureMarketSellWidget* CreatMe(Object* parent, const std::string& pId, std::shared_ptr<ExploreFleetData> fData);
+  static TreasureMarketSellWidget* CreatMe(Object* parent, const std::string& pId,
+                                           std::shared_ptr<ExploreFleetData> fData);
 
   std::string PortId;
   std::shared_ptr<ExploreFleetData> FleetData;
@@ -48,8 +52,10 @@ class TreasureMarketSellWidget : public ViewObjBase {
 
 class KeldTreasureTrade : public TownDialog {
  public:
-  static constexpr const char *Cid_Open = "fnchat209", *Cid_Buy = "fnchat210", *Cid_Leave = "fnchat211", *Cid_NoMore = "fnchat212", *Cid_Sell = "fnchat213",
-                              *Cid_Selecet = "fnchat214", *Cid_SellEnd = "fnchat215", *Cid_NoMoreSell = "fnchat216", *Cid_NoGold = "fnchat217", *Cid_RoomFull = "fnchat218";
+  static constexpr const char *Cid_Open = "fnchat209", *Cid_Buy = "fnchat210", *Cid_Leave = "fnchat211",
+                              *Cid_NoMore = "fnchat212", *Cid_Sell = "fnchat213", *Cid_Selecet = "fnchat214",
+                              *Cid_SellEnd = "fnchat215", *Cid_NoMoreSell = "fnchat216",
+                              *Cid_NoGold = "fnchat217", *Cid_RoomFull = "fnchat218";
   static KeldTreasureTrade* CreatMe(Object* parent, SimpleCallback exitCb);
 
   std::shared_ptr<KeldPortData> PortData;

@@ -10,10 +10,13 @@
 
 namespace KeldSea {
 
-KeldVillageTreasureDialog* KeldVillageTreasureDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb) {
+KeldVillageTreasureDialog* KeldVillageTreasureDialog::CreatMe(Object* parent,
+                                                              std::shared_ptr<KeldPortData> pData,
+                                                              SimpleCallback exitCb) {
   auto* dialog = Make_<KeldVillageTreasureDialog>("VillageTreasureDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(pData);
-  dialog->Say_(dialog->PortData->TreasureEmpty() ? NoTreasureTalk : CanBuyTalk, {dialog, &KeldVillageTreasureDialog::OpenBuyWidget});
+  dialog->Say_(dialog->PortData->TreasureEmpty() ? NoTreasureTalk : CanBuyTalk,
+               {dialog, &KeldVillageTreasureDialog::OpenBuyWidget});
   return dialog;
 }
 
@@ -37,8 +40,10 @@ void KeldVillageTreasureDialog::OnBuy() {
 
 void KeldVillageTreasureDialog::OnClose() {
   BuyWidget->KillSelf();
-  if (PortData->TreasureEmpty()) Quit();
-  else SayAndQuit_(BuyFailTalk);
+  if (PortData->TreasureEmpty())
+    Quit();
+  else
+    SayAndQuit_(BuyFailTalk);
 }
 
 }  // namespace KeldSea

@@ -12,9 +12,11 @@ class TreasureVillageBuyWidget;
 
 class KeldVillageTreasureDialog : public TownDialog {
  public:
-  static constexpr const char *CanBuyTalk = "fnchat205", *NoTreasureTalk = "fnchat208", *BuySuccessTalk = "fnchat206", *BuyFailTalk = "fnchat207",
+  static constexpr const char *CanBuyTalk = "fnchat205", *NoTreasureTalk = "fnchat208",
+                              *BuySuccessTalk = "fnchat206", *BuyFailTalk = "fnchat207",
                               *NoGoldTalk = "fnchat219", *RoomFullTalk = "fnchat220";
-  static KeldVillageTreasureDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb);
+  static KeldVillageTreasureDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData,
+                                            SimpleCallback exitCb);
 
   std::shared_ptr<KeldPortData> PortData;
   Ref<TreasureVillageBuyWidget> BuyWidget;

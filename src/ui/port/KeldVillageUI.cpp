@@ -27,7 +27,9 @@ VillageStaWidget* VillageStaWidget::CreatMe(Object* parent, std::shared_ptr<Keld
 void VillageStaWidget::Show() {
   const KeldPortData& port = *PortData;
   const Row& goods = KeldConfig::KXGoodsCfg[port.Speciality];
-  auto set = [this](const char* path, const std::string& text) { object()->Find(std::string("root/") + path)->Get<Text>()->SetText(text); };
+  auto set = [this](const char* path, const std::string& text) {
+    object()->Find(std::string("root/") + path)->Get<Text>()->SetText(text);
+  };
   object()->SetActive(true);
   set("Name", port.Name);
   set("Relation", KeldStrUtils::GetFriendStr(port));
@@ -37,7 +39,9 @@ void VillageStaWidget::Show() {
   set("Level", KeldStrUtils::GetPortTypeString(port.PortId, "{0}级"));
   Object* mine = object()->Find("root/Mine");
   mine->SetActive(port.Mine != "null");
-  if (port.Mine != "null") mine->Get<Image>()->SetSprite(MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
+  if (port.Mine != "null")
+    mine->Get<Image>()->SetSprite(
+        MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
 }
 
 VillageSailorWidget* VillageSailorWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData) {
@@ -51,8 +55,14 @@ void VillageSailorWidget::RefreshShow() {
   const PairDataInt& crew = PortData->GotSailor;
   object()->SetActive(true);
   object()->Find("root/num")->Get<Text>()->SetText(crew.ToString());
-  object()->Find("root/bar/fill")->Get<Image>()->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
-  object()->Find("root/time")->Get<Text>()->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()));
+  object()
+      ->Find("root/bar/fill")
+      ->Get<Image>()
+      ->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
+  object()
+      ->Find("root/time")
+      ->Get<Text>()
+      ->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()));
 }
 
 void KeldVillageUI::Open(std::shared_ptr<KeldPortData> port) {
@@ -63,9 +73,15 @@ void KeldVillageUI::Open(std::shared_ptr<KeldPortData> port) {
   PortPanel->GetViewScaleSpot()->SetActive(false);
 }
 
-void KeldVillageUI::SetBotActive(bool isActive) { BotInfo->object()->SetActive(isActive); }
-void KeldVillageUI::SetTradeActive(bool isActive) { PortPanel->TradeInfoSpot()->SetActive(isActive); }
-Object* KeldVillageUI::GetHelpBtnPos() const { return HeadInfo->GetHelpPos(); }
+void KeldVillageUI::SetBotActive(bool isActive) {
+  BotInfo->object()->SetActive(isActive);
+}
+void KeldVillageUI::SetTradeActive(bool isActive) {
+  PortPanel->TradeInfoSpot()->SetActive(isActive);
+}
+Object* KeldVillageUI::GetHelpBtnPos() const {
+  return HeadInfo->GetHelpPos();
+}
 
 void KeldVillageUI::Tips_() {
   RefreshBotInfo();

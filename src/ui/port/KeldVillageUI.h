@@ -1,5 +1,5 @@
-// The screens over a village: those of a port, with two cards in place of the port's line: what the place is, and how many
-// sailors it can spare.
+// The screens over a village: those of a port, with two cards in place of the port's line: what the place is,
+// and how many sailors it can spare.
 #pragma once
 
 #include <memory>
@@ -12,7 +12,8 @@ namespace KeldSea {
 
 class VillageStaWidget : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/VillageState", *MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/VillageState",
+                              *MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
   static VillageStaWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData);
   std::shared_ptr<KeldPortData> PortData;
   void Show();

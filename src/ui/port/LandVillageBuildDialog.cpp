@@ -26,12 +26,16 @@ static const MadeFrom<PortBuildWidget> madeCost{PortBuildWidget::Res};
 
 LandVillageBuildWidget* LandVillageBuildWidget::CreatMe(Object* parent, const KeldPortData& port) {
   auto* widget = StagioUtils::CreateObjBinding<LandVillageBuildWidget>(Res, parent);
-  auto set = [&](const char* fact, const std::string& text) { widget->object()->Find(std::string("root/Facts/") + fact + "/num")->Get<Text>()->SetText(text); };
+  auto set = [&](const char* fact, const std::string& text) {
+    widget->object()->Find(std::string("root/Facts/") + fact + "/num")->Get<Text>()->SetText(text);
+  };
   set("Name", port.Name);
   set("Mine", KeldStrUtils::GetPortMineStr(port));
   set("Goods", KeldStrUtils::GetPortGoodsStr(port));
   set("Relation", KeldStrUtils::GetFriendStr(port));
-  widget->Choice = KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/Choice"), {widget, &LandVillageBuildWidget::OnCancelClick}, {widget, &LandVillageBuildWidget::OnBuildClick}, "取消", "建设", false);
+  widget->Choice = KeldTalkChoice_Two::CreateMe(
+      widget->object()->Find("root/Choice"), {widget, &LandVillageBuildWidget::OnCancelClick},
+      {widget, &LandVillageBuildWidget::OnBuildClick}, "取消", "建设", false);
   return widget;
 }
 
@@ -43,7 +47,9 @@ void LandVillageBuildWidget::OnBuildClick() {
   BuildCallback();
   object()->SetActive(false);
 }
-Object* LandVillageBuildWidget::GetBuildBtn() const { return Choice->GetRightBtnPos(); }
+Object* LandVillageBuildWidget::GetBuildBtn() const {
+  return Choice->GetRightBtnPos();
+}
 
 // --- What it costs
 
@@ -51,7 +57,9 @@ PortBuildWidget* PortBuildWidget::CreatMe(Object* parent, long long seconds, con
   auto* widget = StagioUtils::CreateObjBinding<PortBuildWidget>(Res, parent);
   widget->NeedInfo = needInfo;
   widget->object()->Find("root/Time")->Get<Text>()->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
-  widget->Choice = KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/Choice"), {widget, &PortBuildWidget::OnCancel}, {widget, &PortBuildWidget::OnBuild}, "取消", "确认", false);
+  widget->Choice = KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/Choice"),
+                                                {widget, &PortBuildWidget::OnCancel},
+                                                {widget, &PortBuildWidget::OnBuild}, "取消", "确认", false);
   widget->RefreshInfo();
   return widget;
 }
@@ -76,11 +84,14 @@ void PortBuildWidget::OnBuild() {
   BuildCallback();
   KillSelf();
 }
-Object* PortBuildWidget::GetBuildBtn() const { return Choice->GetRightBtnPos(); }
+Object* PortBuildWidget::GetBuildBtn() const {
+  return Choice->GetRightBtnPos();
+}
 
 // --- The conversation
 
-LandVillageBuildDialog* LandVillageBuildDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> port, SimpleCallback exitCb) {
+LandVillageBuildDialog* LandVillageBuildDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
+                                                        SimpleCallback exitCb) {
   auto* dialog = Make_<LandVillageBuildDialog>("LandVillageBuildDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(port);
   dialog->Say_(DefaultTalk, {dialog, &LandVillageBuildDialog::ShowSupplyWidget});
@@ -96,29 +107,35 @@ void LandVillageBuildDialog::ShowSupplyWidget() {
 }
 
 KeldNpcTalkStruct LandVillageBuildDialog::ReadyTalk_() const {
-  return KeldGameUtils::GetKXNpcTalk(BuildReadyTalk).GetMessageFormat({LongExtend::ToHM_CN(PortData->GetBuildDayNeed())});
+  return KeldGameUtils::GetKXNpcTalk(BuildReadyTalk)
+      .GetMessageFormat({LongExtend::ToHM_CN(PortData->GetBuildDayNeed())});
 }
 
 void LandVillageBuildDialog::OnBuildVillage() {
   if (PortData->CheckOpenBuild()) return SayAndQuit_(OpenBuildTalk);
   if (KeldFactionTools::CheckNpcFaction(PortData->Nation))
-    return SayAndQuit_(KeldGameUtils::GetKXNpcTalk(FactionInvestTalk).GetMessageFormat({KeldStrUtils::GetNationName(PortData->Nation)}));
+    return SayAndQuit_(KeldGameUtils::GetKXNpcTalk(FactionInvestTalk)
+                           .GetMessageFormat({KeldStrUtils::GetNationName(PortData->Nation)}));
   Say_(ReadyTalk_(), {this, &LandVillageBuildDialog::ShowBuildWidget});
 }
 
 void LandVillageBuildDialog::ShowBuildWidget() {
   if (!Spot_()) return;
-  buildWidget = PortBuildWidget::CreatMe(Spot_(), PortData->GetBuildDayNeed(), KeldPortCalculator::GetVillageBuildNeed(*PortData));
+  buildWidget = PortBuildWidget::CreatMe(Spot_(), PortData->GetBuildDayNeed(),
+                                         KeldPortCalculator::GetVillageBuildNeed(*PortData));
   buildWidget->CancelCallback = {this, &LandVillageBuildDialog::OnCancelDialog};
   buildWidget->BuildCallback = {this, &LandVillageBuildDialog::BuildVillage};
 }
 
 // Paid at once, so that nothing is built for free when the game ends during the talk.
 void LandVillageBuildDialog::BuildVillage() {
-  if (!KeldGameUtils::CheckMats(KeldGameUtils::ChangeUseMat(KeldGameUtils::GetMatsDic(KeldPortCalculator::GetVillageBuildNeed(*PortData))))) return;
+  if (!KeldGameUtils::CheckMats(KeldGameUtils::ChangeUseMat(
+          KeldGameUtils::GetMatsDic(KeldPortCalculator::GetVillageBuildNeed(*PortData)))))
+    return;
   KeldPortCalculator::UseVillageBuildNeed(*PortData);
   PortData->OpenBuild();
-  Say_(KeldForceTools::CheckAddNation() ? BuildSucTalk : NoForceTalk, {this, &LandVillageBuildDialog::OnBuildSuccess});
+  Say_(KeldForceTools::CheckAddNation() ? BuildSucTalk : NoForceTalk,
+       {this, &LandVillageBuildDialog::OnBuildSuccess});
 }
 
 void LandVillageBuildDialog::OnBuildSuccess() {

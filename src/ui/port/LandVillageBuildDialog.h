@@ -1,5 +1,5 @@
-// The head of a village would like it to be a port. He tells what the place has; the player pays, and it is built from the
-// moment the fleet leaves.
+// The head of a village would like it to be a port. He tells what the place has; the player pays, and it is
+// built from the moment the fleet leaves.
 #pragma once
 
 #include <memory>
@@ -26,7 +26,8 @@ class LandVillageBuildWidget : public ViewObjBase {
 // Time and materials; in the tutorial the first one is free.
 class PortBuildWidget : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/ChatWidgets/VillageConstruct", *TimeStr = "耗时<color=#FDB140>{0}</color>";
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/ChatWidgets/VillageConstruct",
+                              *TimeStr = "耗时<color=#FDB140>{0}</color>";
   static PortBuildWidget* CreatMe(Object* parent, long long seconds, const std::string& needInfo);
   std::string NeedInfo;
   bool isFreeView = false;
@@ -41,9 +42,11 @@ class PortBuildWidget : public ViewObjBase {
 
 class LandVillageBuildDialog : public TownDialog {
  public:
-  static constexpr const char *DefaultTalk = "fnchat1", *OpenBuildTalk = "fnchat3", *FactionInvestTalk = "fnchat345", *BuildReadyTalk = "fnchat7",
+  static constexpr const char *DefaultTalk = "fnchat1", *OpenBuildTalk = "fnchat3",
+                              *FactionInvestTalk = "fnchat345", *BuildReadyTalk = "fnchat7",
                               *BuildSucTalk = "fnchat8", *NoForceTalk = "fnchat4";
-  static LandVillageBuildDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> port, SimpleCallback exitCb);
+  static LandVillageBuildDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
+                                         SimpleCallback exitCb);
 
   std::shared_ptr<KeldPortData> PortData;
   Ref<LandVillageBuildWidget> VillageBuild;

@@ -17,23 +17,30 @@
 
 namespace KeldSea {
 
-static const MadeFrom<BuildingUpWidget> made{BuildingUpWidget::CommandRes}, madeShipyard{BuildingUpWidget::ShipyardRes};
+static const MadeFrom<BuildingUpWidget> made{BuildingUpWidget::CommandRes},
+    madeShipyard{BuildingUpWidget::ShipyardRes};
 
-static const Row& LevelRow(const std::string& id, int lv) { return KeldConfig::KXBuildingInfoCfg[id][ToText(lv)]; }
+static const Row& LevelRow(const std::string& id, int lv) {
+  return KeldConfig::KXBuildingInfoCfg[id][ToText(lv)];
+}
 
 // Red while it is not met.
 static std::string NeedText(const std::string& need, const std::string& id, int lv) {
-  return KeldBuildingCalculator::CheckBuildingLevelUp(id, lv) ? need : KeldGameUtils::GetColorStr(need, "FF0000");
+  return KeldBuildingCalculator::CheckBuildingLevelUp(id, lv) ? need
+                                                              : KeldGameUtils::GetColorStr(need, "FF0000");
 }
 
 // --- What the next level brings
 
 BuildingUpWidget* BuildingUpWidget::CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data) {
   bool isCommand = data->ID == PortBuildingCfg::BuildingCommand;
-  auto* widget = StagioUtils::CreateObjBinding<BuildingUpWidget>(isCommand ? CommandRes : ShipyardRes, parent);
+  auto* widget =
+      StagioUtils::CreateObjBinding<BuildingUpWidget>(isCommand ? CommandRes : ShipyardRes, parent);
   isCommand ? widget->ShowCommand_(data->Lv) : widget->ShowShipyard_(data->Lv);
   widget->ShowCosts_(data->ID, data->Lv + 1);
-  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoicePos"), {widget, &BuildingUpWidget::OnCancelClick}, {widget, &BuildingUpWidget::OnCheckoutClick}, "取消", "确认", false);
+  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoicePos"),
+                               {widget, &BuildingUpWidget::OnCancelClick},
+                               {widget, &BuildingUpWidget::OnCheckoutClick}, "取消", "确认", false);
   return widget;
 }
 
@@ -54,9 +61,18 @@ void BuildingUpWidget::ShowCommand_(int lv) {
   const std::string id = PortBuildingCfg::BuildingCommand;
   const Row &now = LevelRow(id, lv), &next = LevelRow(id, lv + 1);
   ShowRow_("Level", ToText(lv), ToText(lv + 1));
-  for (auto [name, column] : {std::pair{"Tax", "taxstorage"}, {"Mine", "minestorage"}, {"Bag", "minebag"}, {"Explore", "efleet"}, {"War", "wfleet"}, {"Trade", "tfleet"}})
-    ShowRow_(name, KeldGameUtils::GetSimpleNumStr(now.Int(column)), KeldGameUtils::GetSimpleNumStr(next.Int(column)));
-  object()->Find("root/Need")->Get<Text>()->SetText(NeedText(Format("军衔到达{0}", KeldStrUtils::GetCommandLvRequestStr(lv + 1)), id, lv + 1));
+  for (auto [name, column] : {std::pair{"Tax", "taxstorage"},
+                              {"Mine", "minestorage"},
+                              {"Bag", "minebag"},
+                              {"Explore", "efleet"},
+                              {"War", "wfleet"},
+                              {"Trade", "tfleet"}})
+    ShowRow_(name, KeldGameUtils::GetSimpleNumStr(now.Int(column)),
+             KeldGameUtils::GetSimpleNumStr(next.Int(column)));
+  object()
+      ->Find("root/Need")
+      ->Get<Text>()
+      ->SetText(NeedText(Format("军衔到达{0}", KeldStrUtils::GetCommandLvRequestStr(lv + 1)), id, lv + 1));
 }
 
 void BuildingUpWidget::ShowShipyard_(int lv) {
@@ -67,8 +83,10 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
   std::string need = Format("需要总督府{0}级", next.Str("clv"));
   object()->Find("root/Need")->Get<Text>()->SetText(NeedText(need, id, lv + 1));
   std::vector<std::string> names;
-  for (auto& ship : KeldShipDataTools::GetNewShips(lv + 1)) names.push_back(KeldConfig::KXShipCfg[ship].Str("name"));
-  for (auto& equip : KeldEquipTools::GetNewEquips(lv + 1)) names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));
+  for (auto& ship : KeldShipDataTools::GetNewShips(lv + 1))
+    names.push_back(KeldConfig::KXShipCfg[ship].Str("name"));
+  for (auto& equip : KeldEquipTools::GetNewEquips(lv + 1))
+    names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));
   for (int i = 0; i < 8; ++i) {
     auto* text = object()->Find("root/Unlock/UnlockItem" + std::to_string(i))->Get<Text>();
     text->SetText(i < static_cast<int>(names.size()) ? names[static_cast<size_t>(i)] : "");
@@ -87,11 +105,14 @@ struct LvUpTalks {
   const char *open, *locked, *lack, *started, *underWay, *done, *highest;
 };
 static LvUpTalks TalksOf(const std::string& id) {
-  if (id == PortBuildingCfg::BuildingShipyard) return {"fnchat54", "fnchat58", "fnchat52", "fnchat55", "fnchat56", "fnchat57", "fnchat164"};
+  if (id == PortBuildingCfg::BuildingShipyard)
+    return {"fnchat54", "fnchat58", "fnchat52", "fnchat55", "fnchat56", "fnchat57", "fnchat164"};
   return {"fnchat104", "fnchat180", "fnchat108", "fnchat105", "fnchat106", "fnchat107", "fnchat168"};
 }
 
-PortBuildingLvUpDialog* PortBuildingLvUpDialog::CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data, SimpleCallback exitcb) {
+PortBuildingLvUpDialog* PortBuildingLvUpDialog::CreatMe(Object* parent,
+                                                        const std::shared_ptr<BuildingDataBase>& data,
+                                                        SimpleCallback exitcb) {
   auto* dialog = Make_<PortBuildingLvUpDialog>("PortBuildingLvUpDialog", parent, std::move(exitcb));
   dialog->BuildingData = data;
   dialog->ShowTalk();
@@ -100,15 +121,18 @@ PortBuildingLvUpDialog* PortBuildingLvUpDialog::CreatMe(Object* parent, const st
 
 void PortBuildingLvUpDialog::ShowTalk() {
   LvUpTalks talks = TalksOf(BuildingData->ID);
-  if (BuildingData->CheckIsBuilding() && BuildingData->CheckBuildComplete()) return Say_(talks.done, {this, &PortBuildingLvUpDialog::CompleteLevelUp});
+  if (BuildingData->CheckIsBuilding() && BuildingData->CheckBuildComplete())
+    return Say_(talks.done, {this, &PortBuildingLvUpDialog::CompleteLevelUp});
   if (BuildingData->CheckIsBuilding()) return SayAndQuit_(talks.underWay);
-  if (BuildingData->Lv >= KeldBuildingCalculator::GetBuildingLevelMax(BuildingData->ID)) return SayAndQuit_(talks.highest);
+  if (BuildingData->Lv >= KeldBuildingCalculator::GetBuildingLevelMax(BuildingData->ID))
+    return SayAndQuit_(talks.highest);
   Say_(talks.open, {this, &PortBuildingLvUpDialog::ShowLevelUpWidget});
 }
 
 void PortBuildingLvUpDialog::ShowLevelUpWidget() {
   const std::string& id = BuildingData->ID;
-  if (!Spot_() || (id != PortBuildingCfg::BuildingCommand && id != PortBuildingCfg::BuildingShipyard)) return Quit();
+  if (!Spot_() || (id != PortBuildingCfg::BuildingCommand && id != PortBuildingCfg::BuildingShipyard))
+    return Quit();
   LvUpWidget = BuildingUpWidget::CreatMe(Spot_(), BuildingData);
   LvUpWidget->CancelCb = {this, &PortBuildingLvUpDialog::Quit};
   LvUpWidget->ConfrimCb = {this, &PortBuildingLvUpDialog::BuildBuilding};
@@ -123,10 +147,13 @@ void PortBuildingLvUpDialog::BuildBuilding() {
   LvUpTalks talks = TalksOf(BuildingData->ID);
   int next = BuildingData->Lv + 1;
   if (!KeldBuildingCalculator::CheckBuildingLevelUp(BuildingData->ID, next)) return Refuse_(talks.locked);
-  if (!KeldGameUtils::CheckMats(KeldBuildingCalculator::GetBuildMatsCost(BuildingData->ID, next))) return Refuse_(talks.lack);
+  if (!KeldGameUtils::CheckMats(KeldBuildingCalculator::GetBuildMatsCost(BuildingData->ID, next)))
+    return Refuse_(talks.lack);
   SetLevelUp();
   LvUpWidget->KillSelf();
-  Say_(KeldGameUtils::GetKXNpcTalk(talks.started).GetMessageFormat({LongExtend::ToHM_CN(BuildingData->BuildTime)}), {this, &PortBuildingLvUpDialog::BuildUpCallback});
+  Say_(KeldGameUtils::GetKXNpcTalk(talks.started)
+           .GetMessageFormat({LongExtend::ToHM_CN(BuildingData->BuildTime)}),
+       {this, &PortBuildingLvUpDialog::BuildUpCallback});
 }
 
 // Paid as it begins, so that nothing is built for free when the game ends during the talk.

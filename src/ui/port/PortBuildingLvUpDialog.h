@@ -1,4 +1,5 @@
-// Raising the governor's office or the shipyard: what the next level brings and costs, and collecting it when it is done.
+// Raising the governor's office or the shipyard: what the next level brings and costs, and collecting it when
+// it is done.
 #pragma once
 
 #include <memory>
@@ -13,7 +14,8 @@ class BuildingDataBase;
 // Level, values, costs and time of the next level, side by side with those of now.
 class BuildingUpWidget : public ViewObjBase {
  public:
-  static constexpr const char *CommandRes = "Prefab/KeldSeaMod/UI/Port/ComdBuildingUp", *ShipyardRes = "Prefab/KeldSeaMod/UI/Port/ShipyardBuildingUp";
+  static constexpr const char *CommandRes = "Prefab/KeldSeaMod/UI/Port/ComdBuildingUp",
+                              *ShipyardRes = "Prefab/KeldSeaMod/UI/Port/ShipyardBuildingUp";
   static BuildingUpWidget* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data);
 
   SimpleCallback ConfrimCb, CancelCb;
@@ -29,7 +31,8 @@ class BuildingUpWidget : public ViewObjBase {
 
 class PortBuildingLvUpDialog : public TownDialog {
  public:
-  static PortBuildingLvUpDialog* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data, SimpleCallback exitcb);
+  static PortBuildingLvUpDialog* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data,
+                                         SimpleCallback exitcb);
 
   std::shared_ptr<BuildingDataBase> BuildingData;
   SimpleCallback BuildCb, CompleteCb;

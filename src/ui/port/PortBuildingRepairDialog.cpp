@@ -18,7 +18,9 @@ static RepairTalks TalksOf(const std::string& id) {
   return {"fnchat170", "fnchat170", "fnchat170"};  // nobody is there
 }
 
-PortBuildingRepairDialog* PortBuildingRepairDialog::CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data, SimpleCallback exitcb) {
+PortBuildingRepairDialog* PortBuildingRepairDialog::CreatMe(Object* parent,
+                                                            const std::shared_ptr<BuildingDataBase>& data,
+                                                            SimpleCallback exitcb) {
   auto* dialog = Make_<PortBuildingRepairDialog>("PortBuildingRepairDialog", parent, std::move(exitcb));
   dialog->BuildingData = data;
   dialog->ShowTalk();
@@ -28,7 +30,8 @@ PortBuildingRepairDialog* PortBuildingRepairDialog::CreatMe(Object* parent, cons
 void PortBuildingRepairDialog::ShowTalk() {
   const std::string& id = BuildingData->ID;
   RepairTalks talks = TalksOf(id);
-  if (BuildingData->CheckIsBuilding() && BuildingData->CheckBuildComplete()) return Say_(talks.done, {this, &PortBuildingRepairDialog::CompleteRepair});
+  if (BuildingData->CheckIsBuilding() && BuildingData->CheckBuildComplete())
+    return Say_(talks.done, {this, &PortBuildingRepairDialog::CompleteRepair});
   if (BuildingData->CheckIsBuilding()) return SayAndQuit_(talks.underWay);
   auto talk = KeldGameUtils::GetKXNpcTalk(talks.cannot);
   if (KeldBuildingCalculator::CheckBuildingUnlock(KeldPortMain::me->portData->PortId, id))

@@ -12,7 +12,8 @@ class BuildingDataBase;
 
 class PortBuildingRepairDialog : public TownDialog {
  public:
-  static PortBuildingRepairDialog* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data, SimpleCallback exitcb);
+  static PortBuildingRepairDialog* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data,
+                                           SimpleCallback exitcb);
 
   std::shared_ptr<BuildingDataBase> BuildingData;
   SimpleCallback CompleteCb;

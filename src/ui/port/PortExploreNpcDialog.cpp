@@ -9,21 +9,27 @@
 
 namespace KeldSea {
 
-PortExploreNpcDialog* PortExploreNpcDialog::CreatMe(Object* parent, const std::string& portId, SimpleCallback quitCb) {
+PortExploreNpcDialog* PortExploreNpcDialog::CreatMe(Object* parent, const std::string& portId,
+                                                    SimpleCallback quitCb) {
   auto* dialog = Make_<PortExploreNpcDialog>("PortExploreNpcDialog", parent, std::move(quitCb));
   dialog->PortId = portId;
   if (!dialog->CheckUnLock()) return dialog->SayAndQuit_(LockTalk), dialog;
   auto& port = KeldConfig::KXPortCfg[portId];
-  dialog->Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat({port.Str("eliteland").substr(0, 1), KeldConfig::KXDiffCfg[port.Str("map")].Str("elitlv")}),
-               {dialog, &PortExploreNpcDialog::ShowChoice_});
+  dialog->Say_(
+      KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat(
+          {port.Str("eliteland").substr(0, 1), KeldConfig::KXDiffCfg[port.Str("map")].Str("elitlv")}),
+      {dialog, &PortExploreNpcDialog::ShowChoice_});
   return dialog;
 }
 
-bool PortExploreNpcDialog::CheckUnLock() const { return KeldPlayerAchieveData::me->GetCurARchieveLv() > 0; }
+bool PortExploreNpcDialog::CheckUnLock() const {
+  return KeldPlayerAchieveData::me->GetCurARchieveLv() > 0;
+}
 
 void PortExploreNpcDialog::ShowChoice_() {
   if (!Spot_()) return;
-  KeldTalkChoice_Cost::CreateMe(Spot_(), {this, &PortExploreNpcDialog::OnClose}, {this, &PortExploreNpcDialog::OnExplore}, LeftBtnStr, RightBtnStr, false)
+  KeldTalkChoice_Cost::CreateMe(Spot_(), {this, &PortExploreNpcDialog::OnClose},
+                                {this, &PortExploreNpcDialog::OnExplore}, LeftBtnStr, RightBtnStr, false)
       ->SetCost(KeldConfig::WalletId, -Wallets);
 }
 

@@ -9,7 +9,8 @@ namespace KeldSea {
 
 class PortExploreNpcDialog : public TownDialog {
  public:
-  static constexpr const char *OpenTalk = "fnchat293", *LackWalletTalk = "fnchat294", *LockTalk = "fnchat358", *LeftBtnStr = "不感兴趣", *RightBtnStr = "报名参加";
+  static constexpr const char *OpenTalk = "fnchat293", *LackWalletTalk = "fnchat294", *LockTalk = "fnchat358",
+                              *LeftBtnStr = "不感兴趣", *RightBtnStr = "报名参加";
   static constexpr int Wallets = 2;
   static PortExploreNpcDialog* CreatMe(Object* parent, const std::string& portId, SimpleCallback quitCb);
 

@@ -21,20 +21,25 @@ PortInfoNpcDialog* PortInfoNpcDialog::CreatMe(Object* parent, SimpleCallback qui
 
 void PortInfoNpcDialog::InitDialog() {
   if (MapData->CheckOpenInfo())
-    return SayAndQuit_(KeldGameUtils::GetKXNpcTalk(NoInfoTalk).GetMessageFormat({ToText(KeldSeaDate::Me->GetHalfYearRemainDays())}));
+    return SayAndQuit_(KeldGameUtils::GetKXNpcTalk(NoInfoTalk)
+                           .GetMessageFormat({ToText(KeldSeaDate::Me->GetHalfYearRemainDays())}));
   std::string sea = KeldConfig::KXMapCfg[KeldPortMain::me->portData->PortMap].Str("name");
-  Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat({sea}), {this, &PortInfoNpcDialog::OpenBuyWidget});
+  Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat({sea}),
+       {this, &PortInfoNpcDialog::OpenBuyWidget});
 }
 
 void PortInfoNpcDialog::OpenBuyWidget() {
   if (!Spot_()) return;
-  KeldTalkChoice_Cost::CreateMe(Spot_(), {this, &PortInfoNpcDialog::OnNotBuyInfo}, {this, &PortInfoNpcDialog::OnClickBuy}, "不买", "购买", true)
+  KeldTalkChoice_Cost::CreateMe(Spot_(), {this, &PortInfoNpcDialog::OnNotBuyInfo},
+                                {this, &PortInfoNpcDialog::OnClickBuy}, "不买", "购买", true)
       ->SetCost(KeldConfig::GoldID, -InfoCostt);
 }
 
 void PortInfoNpcDialog::OnClickBuy() {
-  if (KeldGameUtils::CheckMat(KeldConfig::GoldID, -InfoCostt)) OnBuyInfo();
-  else SayAndQuit_(NoGoldTalk);
+  if (KeldGameUtils::CheckMat(KeldConfig::GoldID, -InfoCostt))
+    OnBuyInfo();
+  else
+    SayAndQuit_(NoGoldTalk);
 }
 
 void PortInfoNpcDialog::OnBuyInfo() {

@@ -11,7 +11,8 @@ class KeldMapData;
 
 class PortInfoNpcDialog : public TownDialog {
  public:
-  static constexpr const char *OpenTalk = "fnchat221", *BuyTalk = "fnchat222", *NoInfoTalk = "fnchat223", *NotBuyTalk = "fnchat224", *NoGoldTalk = "fnchat225";
+  static constexpr const char *OpenTalk = "fnchat221", *BuyTalk = "fnchat222", *NoInfoTalk = "fnchat223",
+                              *NotBuyTalk = "fnchat224", *NoGoldTalk = "fnchat225";
   static constexpr int InfoCostt = 20000;
   static PortInfoNpcDialog* CreatMe(Object* parent, SimpleCallback quitCb);
 

@@ -12,12 +12,17 @@ namespace KeldSea {
 
 static const MadeFrom<PortInvesCosttWidget> made{PortInvesCosttWidget::Res};
 
-PortInvesCosttWidget* PortInvesCosttWidget::CreatMe(Object* parent, long long seconds, const std::string& portType, const std::string& needInfo) {
+PortInvesCosttWidget* PortInvesCosttWidget::CreatMe(Object* parent, long long seconds,
+                                                    const std::string& portType,
+                                                    const std::string& needInfo) {
   auto* widget = StagioUtils::CreateObjBinding<PortInvesCosttWidget>(Res, parent);
   widget->object()->Find("root/Type")->Get<Text>()->SetText(portType);
   widget->object()->Find("root/Time")->Get<Text>()->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
-  for (auto& [mat, count] : KeldGameUtils::GetMatsDic(needInfo)) KeldCostItem::CreatMe(widget->object()->Find("root/Costs"), mat, count)->ShowEnough();
-  widget->Choice = KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/Choice"), {widget, &PortInvesCosttWidget::OnCancel}, {widget, &PortInvesCosttWidget::OnBuild}, "取消", "确认", false);
+  for (auto& [mat, count] : KeldGameUtils::GetMatsDic(needInfo))
+    KeldCostItem::CreatMe(widget->object()->Find("root/Costs"), mat, count)->ShowEnough();
+  widget->Choice = KeldTalkChoice_Two::CreateMe(
+      widget->object()->Find("root/Choice"), {widget, &PortInvesCosttWidget::OnCancel},
+      {widget, &PortInvesCosttWidget::OnBuild}, "取消", "确认", false);
   return widget;
 }
 

@@ -9,7 +9,8 @@ namespace KeldSea {
 
 class PortMineManageDialog : public TownDialog {
  public:
-  static PortMineManageDialog* CreatMe(Object* parent, const std::string& mineType, const std::string& mineClass, SimpleCallback exitcb);
+  static PortMineManageDialog* CreatMe(Object* parent, const std::string& mineType,
+                                       const std::string& mineClass, SimpleCallback exitcb);
 };
 
 }  // namespace KeldSea

@@ -18,27 +18,39 @@
 namespace KeldSea {
 
 static const MadeFrom<MarketUpWidget> made{MarketUpWidget::ResPath};
-[[maybe_unused]] static const bool hooked = HudScreens::PortMarket.Set([](const std::string& port, SimpleCallback quit) {
-  PortTradeLevelDialog::CreatMe(nullptr, KeldWorldData::me->GetPortData(port), std::move(quit));
-});
+[[maybe_unused]] static const bool hooked =
+    HudScreens::PortMarket.Set([](const std::string& port, SimpleCallback quit) {
+      PortTradeLevelDialog::CreatMe(nullptr, KeldWorldData::me->GetPortData(port), std::move(quit));
+    });
 
-MarketUpWidget* MarketUpWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<MarketUpWidget>(ResPath, parent); }
+MarketUpWidget* MarketUpWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<MarketUpWidget>(ResPath, parent);
+}
 
 void MarketUpWidget::SetData(const KeldPortData& port) {
   int next = port.TradeLv + 1;
-  auto set = [this](const std::string& path, const std::string& text) { object()->Find("root/" + path)->Get<Text>()->SetText(text); };
-  auto bonus = [](int lv) { return Utils::GetPercentStr(KeldConfig::KXMarketRankCfg[ToText(lv)].Float("up"), 0); };
-  auto row = [&](const std::string& name, const std::string& now, const std::string& then) { set("Rows/" + name + "/now", now), set("Rows/" + name + "/next", then); };
+  auto set = [this](const std::string& path, const std::string& text) {
+    object()->Find("root/" + path)->Get<Text>()->SetText(text);
+  };
+  auto bonus = [](int lv) {
+    return Utils::GetPercentStr(KeldConfig::KXMarketRankCfg[ToText(lv)].Float("up"), 0);
+  };
+  auto row = [&](const std::string& name, const std::string& now, const std::string& then) {
+    set("Rows/" + name + "/now", now), set("Rows/" + name + "/next", then);
+  };
   row("Level", ToText(port.TradeLv) + "级", ToText(next) + "级");
   row("Price", bonus(port.TradeLv), bonus(next));
   row("Goods", ToText(port.Support.Max), ToText(KeldTradeCalculator::PortGoodsMaxSupport_Next(port)));
   int need = KeldPortCalculator::GetTradeUpgradeCmdNeed(next);
-  std::string level = KeldForceData::Me->Level < need ? KeldGameUtils::GetColorStr(ToText(need), "FF0000") : ToText(need);
+  std::string level =
+      KeldForceData::Me->Level < need ? KeldGameUtils::GetColorStr(ToText(need), "FF0000") : ToText(need);
   set("Need", Format("需要总督府{0}级", level));
-  for (auto& [mat, count] : KeldPortCalculator::GetTradeUpgradeNeed(next)) KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, -count)->ShowEnough();
+  for (auto& [mat, count] : KeldPortCalculator::GetTradeUpgradeNeed(next))
+    KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, -count)->ShowEnough();
 }
 
-PortTradeLevelDialog* PortTradeLevelDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData, SimpleCallback quitCb) {
+PortTradeLevelDialog* PortTradeLevelDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+                                                    SimpleCallback quitCb) {
   auto* dialog = Make_<PortTradeLevelDialog>("PortTradeLevelDialog", parent, std::move(quitCb));
   dialog->PortData = std::move(portData);
   dialog->InitOpenTalk();
@@ -48,7 +60,11 @@ PortTradeLevelDialog* PortTradeLevelDialog::CreatMe(Object* parent, std::shared_
 void PortTradeLevelDialog::InitOpenTalk() {
   if (!PortData->CanUpgradeTrade()) return SayAndQuit_(InvestFullTalk);
   CostDic = KeldPortCalculator::GetTradeUpgradeNeed(PortData->TradeLv + 1);
-  KeldNpcTalkStruct talk = PortData->TradeLv == 1 ? KeldGameUtils::GetKXNpcTalk(OpenTalk) : KeldNpcTalkStruct(KeldGameUtils::GetKXNpcTalk(HasInvestTalk).GetMessageFormat({ToText(PortData->TradeLv)}));
+  KeldNpcTalkStruct talk =
+      PortData->TradeLv == 1
+          ? KeldGameUtils::GetKXNpcTalk(OpenTalk)
+          : KeldNpcTalkStruct(
+                KeldGameUtils::GetKXNpcTalk(HasInvestTalk).GetMessageFormat({ToText(PortData->TradeLv)}));
   Say_(talk, {this, &PortTradeLevelDialog::CreatBtns});
 }
 
@@ -56,13 +72,15 @@ void PortTradeLevelDialog::CreatBtns() {
   if (!Spot_()) return;
   marketUpWidget = MarketUpWidget::CreatMe(Spot_());
   marketUpWidget->SetData(*PortData);
-  KeldTalkChoice_Two::CreateMe(marketUpWidget->GetWidgetSpot(), {this, &PortTradeLevelDialog::Quit}, {this, &PortTradeLevelDialog::InvestClick}, "没钱", "投资赞助", true);
+  KeldTalkChoice_Two::CreateMe(marketUpWidget->GetWidgetSpot(), {this, &PortTradeLevelDialog::Quit},
+                               {this, &PortTradeLevelDialog::InvestClick}, "没钱", "投资赞助", true);
 }
 
 void PortTradeLevelDialog::InvestClick() {
   marketUpWidget->object()->SetActive(false);
   if (!KeldGameUtils::IsFrientPort(*PortData)) return SayAndQuit_(FactionInvestTalk);
-  if (KeldForceData::Me->Level < KeldPortCalculator::GetTradeUpgradeCmdNeed(PortData->TradeLv + 1)) return SayAndQuit_(CommandLvLimitTalk);
+  if (KeldForceData::Me->Level < KeldPortCalculator::GetTradeUpgradeCmdNeed(PortData->TradeLv + 1))
+    return SayAndQuit_(CommandLvLimitTalk);
   if (!KeldGameUtils::CheckMats(CostDic)) return SayAndQuit_(NoMoneyTalk);
   KeldGameUtils::UseMats(CostDic, true);
   PortData->UpgradeTrade();

@@ -20,9 +20,12 @@ class MarketUpWidget : public ViewObjBase {
 
 class PortTradeLevelDialog : public TownDialog {
  public:
-  static constexpr const char *OpenTalk = "fnchat299", *HasInvestTalk = "fnchat301", *InvestFullTalk = "fnchat302", *NoMoneyTalk = "fnchat298",
-                              *InvestTalk = "fnchat300", *FactionInvestTalk = "fnchat343", *CommandLvLimitTalk = "fnchat362";
-  static PortTradeLevelDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData, SimpleCallback quitCb);
+  static constexpr const char *OpenTalk = "fnchat299", *HasInvestTalk = "fnchat301",
+                              *InvestFullTalk = "fnchat302", *NoMoneyTalk = "fnchat298",
+                              *InvestTalk = "fnchat300", *FactionInvestTalk = "fnchat343",
+                              *CommandLvLimitTalk = "fnchat362";
+  static PortTradeLevelDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+                                       SimpleCallback quitCb);
 
   std::shared_ptr<KeldPortData> PortData;
   Dic<std::string, int> CostDic;

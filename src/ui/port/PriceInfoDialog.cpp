@@ -29,7 +29,8 @@ MapGoodsPrice* MapGoodsPrice::CreatMe(Object* parent, const KeldMapData& mapData
   return widget;
 }
 
-PriceInfoDialog* PriceInfoDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData, SimpleCallback quitCb) {
+PriceInfoDialog* PriceInfoDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+                                          SimpleCallback quitCb) {
   auto* dialog = Make_<PriceInfoDialog>("PriceInfoDialog", parent, std::move(quitCb));
   dialog->mapData = KeldWorldData::me->GetSeaById(portData->PortMap);
   dialog->mapName = KeldConfig::KXMapCfg[portData->PortMap].Str("name");
@@ -38,26 +39,33 @@ PriceInfoDialog* PriceInfoDialog::CreatMe(Object* parent, std::shared_ptr<KeldPo
 }
 
 void PriceInfoDialog::ShowBuyTalk() {
-  Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat({mapName, ToText(KeldConfig::MapPrceInfoCost)}), {this, &PriceInfoDialog::OnOpenTalkEnd});
+  Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat({mapName, ToText(KeldConfig::MapPrceInfoCost)}),
+       {this, &PriceInfoDialog::OnOpenTalkEnd});
 }
 
 void PriceInfoDialog::OnOpenTalkEnd() {
-  if (Spot_()) KeldTalkChoice_Two::CreateMe(Spot_(), {this, &PriceInfoDialog::OnCancelBuy}, {this, &PriceInfoDialog::OnBuyPriceInfo}, "离开", "购买情报", true);
+  if (Spot_())
+    KeldTalkChoice_Two::CreateMe(Spot_(), {this, &PriceInfoDialog::OnCancelBuy},
+                                 {this, &PriceInfoDialog::OnBuyPriceInfo}, "离开", "购买情报", true);
 }
 
 void PriceInfoDialog::OnBuyPriceInfo() {
-  if (!KeldGameUtils::CheckMat(KeldConfig::GoldID, -KeldConfig::MapPrceInfoCost)) return SayAndQuit_(LackGoldTalk);
+  if (!KeldGameUtils::CheckMat(KeldConfig::GoldID, -KeldConfig::MapPrceInfoCost))
+    return SayAndQuit_(LackGoldTalk);
   KeldGameUtils::UseMat(KeldConfig::GoldID, -KeldConfig::MapPrceInfoCost, true);
   mapData->OpenPriceInfo();
   ShowGoodsPrice();
 }
 
 void PriceInfoDialog::ShowGoodsPrice() {
-  Say_(KeldGameUtils::GetKXNpcTalk(GoodPriceTalk).GetMessageFormat({mapName}), {this, &PriceInfoDialog::CreatGoodsInfo});
+  Say_(KeldGameUtils::GetKXNpcTalk(GoodPriceTalk).GetMessageFormat({mapName}),
+       {this, &PriceInfoDialog::CreatGoodsInfo});
 }
 
 void PriceInfoDialog::CreatGoodsInfo() {
-  if (Spot_()) KeldTalkChoice_One::CreateMe(MapGoodsPrice::CreatMe(Spot_(), *mapData)->GetSpot(), {this, &PriceInfoDialog::Quit}, "离开", true);
+  if (Spot_())
+    KeldTalkChoice_One::CreateMe(MapGoodsPrice::CreatMe(Spot_(), *mapData)->GetSpot(),
+                                 {this, &PriceInfoDialog::Quit}, "离开", true);
 }
 
 }  // namespace KeldSea

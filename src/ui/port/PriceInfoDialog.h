@@ -19,8 +19,10 @@ class MapGoodsPrice : public ViewObjBase {
 
 class PriceInfoDialog : public TownDialog {
  public:
-  static constexpr const char *OpenTalk = "fnchat255", *NotBuyTalk = "fnchat256", *LackGoldTalk = "fnchat257", *GoodPriceTalk = "fnchat258";
-  static PriceInfoDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData, SimpleCallback quitCb);
+  static constexpr const char *OpenTalk = "fnchat255", *NotBuyTalk = "fnchat256", *LackGoldTalk = "fnchat257",
+                              *GoodPriceTalk = "fnchat258";
+  static PriceInfoDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+                                  SimpleCallback quitCb);
 
   std::shared_ptr<KeldMapData> mapData;
   std::string mapName;

@@ -10,7 +10,9 @@ void TownDialog::Say_(const KeldNpcTalkStruct& talk, SimpleCallback then) {
   npcChat = KeldUIManager::CreatNpcChat(talk, {}, std::move(then));
 }
 
-void TownDialog::Say_(const std::string& talkId, SimpleCallback then) { Say_(KeldGameUtils::GetKXNpcTalk(talkId), std::move(then)); }
+void TownDialog::Say_(const std::string& talkId, SimpleCallback then) {
+  Say_(KeldGameUtils::GetKXNpcTalk(talkId), std::move(then));
+}
 
 void TownDialog::Close_() {
   if (npcChat) npcChat->Kill();

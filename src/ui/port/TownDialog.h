@@ -1,5 +1,5 @@
-// What the dialogs of a town share: an object of their own with one conversation on it, widgets at its answer spot, and
-// an end that is told to whoever opened it.
+// What the dialogs of a town share: an object of their own with one conversation on it, widgets at its answer
+// spot, and an end that is told to whoever opened it.
 #pragma once
 
 #include <string>

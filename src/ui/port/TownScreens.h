@@ -1,4 +1,5 @@
-// What towns open and others build. Until such a screen registers itself, whoever leads to it is not to be seen.
+// What towns open and others build. Until such a screen registers itself, whoever leads to it is not to be
+// seen.
 #pragma once
 
 #include "core/Hook.h"
@@ -7,7 +8,7 @@
 namespace KeldSea {
 
 struct TownScreens {
-  static inline Hook<void(Object* parent)> ForceTask;                       // ForceTaskDialog
+  static inline Hook<void(Object* parent)> ForceTask;                      // ForceTaskDialog
   static inline Hook<void(Object* parent, SimpleCallback quit)> FameRank;  // KeldAchieveRankDialog
 };
 

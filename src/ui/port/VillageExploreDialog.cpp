@@ -26,35 +26,44 @@ VillageExploreDialog* VillageExploreDialog::CreatMe(Object* parent, const std::s
   auto* dialog = Make_<VillageExploreDialog>("VillageExitDialog", parent, {});
   dialog->PortId = port;
   const Row& row = KeldConfig::KXPortCfg[port];
-  dialog->Say_(KeldGameUtils::GetKXNpcTalk(ExploreVillageTalk).GetMessageFormat({row.Str("landclass").substr(0, 1), KeldConfig::KXDiffCfg[row.Str("map")].Str("landlv")}),
+  dialog->Say_(KeldGameUtils::GetKXNpcTalk(ExploreVillageTalk)
+                   .GetMessageFormat({row.Str("landclass").substr(0, 1),
+                                      KeldConfig::KXDiffCfg[row.Str("map")].Str("landlv")}),
                {dialog, &VillageExploreDialog::OnTalkEnd});
   return dialog;
 }
 
 void VillageExploreDialog::OnTalkEnd() {
   if (!Spot_()) return;
-  KeldTalkChoice_Cost::CreateMe(Spot_(), {this, &VillageExploreDialog::ExitExplore}, {this, &VillageExploreDialog::StarExplore}, "离开", "接受", true)->SetCost(KeldConfig::WalletId, -1);
+  KeldTalkChoice_Cost::CreateMe(Spot_(), {this, &VillageExploreDialog::ExitExplore},
+                                {this, &VillageExploreDialog::StarExplore}, "离开", "接受", true)
+      ->SetCost(KeldConfig::WalletId, -1);
 }
 
 void VillageExploreDialog::StarExplore() {
-  if (KeldPlayerRoleData::me->Wallet < 1) return Say_(LackWalletTalk, {this, &VillageExploreDialog::ExitExplore});
+  if (KeldPlayerRoleData::me->Wallet < 1)
+    return Say_(LackWalletTalk, {this, &VillageExploreDialog::ExitExplore});
   npcChat->Kill();
   KeldWorldData::me->SetExplorePort(PortId);
   KeldPlayerGameData::Me->FleetData->ResetLandTeam();
-  TaskScreens::ChooseLandTeam([id = PortId] { EnterVillageExplore(id); }, {this, &VillageExploreDialog::ExitExplore});
+  TaskScreens::ChooseLandTeam([id = PortId] { EnterVillageExplore(id); },
+                              {this, &VillageExploreDialog::ExitExplore});
 }
 
 void VillageExploreDialog::EnterVillageExplore(const std::string& portId) {
   KeldPlayerRoleData::me->UseWallet(1);
   std::string diff = KeldConfig::KXPortCfg[portId].Str("landclass");
-  Global::Main->LoadLandExploreScene([diff](GameSceneBase* scene) {
-    if (auto* explore = dynamic_cast<LandExploreScene*>(scene)) explore->InitExplore("0", diff, {}, {});
-  }, {});
+  Global::Main->LoadLandExploreScene(
+      [diff](GameSceneBase* scene) {
+        if (auto* explore = dynamic_cast<LandExploreScene*>(scene)) explore->InitExplore("0", diff, {}, {});
+      },
+      {});
 }
 
 void VillageExploreDialog::ExitExplore() {
   Close_();
-  KeldGameEvent::ExitPort(KeldWorldData::me->GetPortData(PortId), [] { KeldUIManager::CreatKeldDialog(ExploreExitTalk); });
+  KeldGameEvent::ExitPort(KeldWorldData::me->GetPortData(PortId),
+                          [] { KeldUIManager::CreatKeldDialog(ExploreExitTalk); });
 }
 
 }  // namespace KeldSea

@@ -9,7 +9,8 @@ namespace KeldSea {
 
 class VillageExploreDialog : public TownDialog {
  public:
-  static constexpr const char *ExploreVillageTalk = "fnchat271", *LackWalletTalk = "fnchat272", *ExploreExitTalk = "30022";
+  static constexpr const char *ExploreVillageTalk = "fnchat271", *LackWalletTalk = "fnchat272",
+                              *ExploreExitTalk = "30022";
   static VillageExploreDialog* CreatMe(Object* parent, const std::string& port);
 
   std::string PortId;

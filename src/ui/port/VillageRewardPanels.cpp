@@ -15,9 +15,12 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldVillageBuildGiftPanel> madeBuild{"Prefab/KeldSeaMod/UI/Village/VillageGiftBack", {VillageRewardPanel::Anim_Pop}};
-static const MadeFrom<KeldVillageGiftPanel> madeGift{"Prefab/KeldSeaMod/UI/Village/VillageGift", {VillageRewardPanel::Anim_Pop}};
-static const MadeFrom<KeldVillageRuinsPanel> madeRuins{"Prefab/KeldSeaMod/UI/Village/VillageRuins", {VillageRewardPanel::Anim_Pop}};
+static const MadeFrom<KeldVillageBuildGiftPanel> madeBuild{"Prefab/KeldSeaMod/UI/Village/VillageGiftBack",
+                                                           {VillageRewardPanel::Anim_Pop}};
+static const MadeFrom<KeldVillageGiftPanel> madeGift{"Prefab/KeldSeaMod/UI/Village/VillageGift",
+                                                     {VillageRewardPanel::Anim_Pop}};
+static const MadeFrom<KeldVillageRuinsPanel> madeRuins{"Prefab/KeldSeaMod/UI/Village/VillageRuins",
+                                                       {VillageRewardPanel::Anim_Pop}};
 
 // Shown in the port or village that the fleet has come back to.
 template <class Panel>
@@ -28,7 +31,8 @@ static bool Show(const Dic<std::string, int>& mats, SimpleCallback closed) {
   panel->exitCb = std::move(closed);
   return true;
 }
-[[maybe_unused]] static const bool hooked = FlowScreens::VillageGift.Set(Show<KeldVillageGiftPanel>) && FlowScreens::PortRuins.Set(Show<KeldVillageRuinsPanel>);
+[[maybe_unused]] static const bool hooked = FlowScreens::VillageGift.Set(Show<KeldVillageGiftPanel>) &&
+                                            FlowScreens::PortRuins.Set(Show<KeldVillageRuinsPanel>);
 
 void VillageRewardPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -42,7 +46,9 @@ void VillageRewardPanel::OnClick_() {
   Kill();
 }
 
-void VillageRewardPanel::Set_(const char* fact, const std::string& text) { object()->Find(std::string("root/Board/Facts/") + fact + "/num")->Get<Text>()->SetText(text); }
+void VillageRewardPanel::Set_(const char* fact, const std::string& text) {
+  object()->Find(std::string("root/Board/Facts/") + fact + "/num")->Get<Text>()->SetText(text);
+}
 
 void VillageRewardPanel::List_(const char* place, const Mats& mats) {
   for (auto& [mat, count] : mats) KeldRewardItem::CreatMe(object()->Find(place), mat, count);
@@ -52,7 +58,9 @@ void KeldVillageBuildGiftPanel::ShowInfo(const std::string& port, const Mats& dr
   PortID = port;
   auto data = KeldWorldData::me->GetPortData(port);
   Set_("Mine", KeldStrUtils::GetMineTypeStr(data->Mine));
-  Set_("Output", KeldStrUtils::GetPortMineOutPutStr(data->Mine == "null" ? 0 : KeldBuildingCalculator::GetMineProduct(data->MineClass, data->Mine)));
+  Set_("Output",
+       KeldStrUtils::GetPortMineOutPutStr(
+           data->Mine == "null" ? 0 : KeldBuildingCalculator::GetMineProduct(data->MineClass, data->Mine)));
   List_("root/Rewards/RewardItems", dropInfo);
 }
 

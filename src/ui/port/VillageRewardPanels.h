@@ -1,5 +1,5 @@
-// What a village gives: when it is to become a port, when its land has been explored, and what lay in the ruins below a
-// port. They pop up, list it, and a tap hands it over; whoever opened one grants it.
+// What a village gives: when it is to become a port, when its land has been explored, and what lay in the
+// ruins below a port. They pop up, list it, and a tap hands it over; whoever opened one grants it.
 #pragma once
 
 #include <string>

@@ -15,7 +15,8 @@ class KeldAchRewardPanel : public KeldPanelBase {
   void Init() override;
 
  private:
-  Child<Text> txt_Title{this, "root/Badge/Describe/Title/LName"}, txt_NextTitle{this, "root/Badge/Describe/Title/RName"},
+  Child<Text> txt_Title{this, "root/Badge/Describe/Title/LName"},
+      txt_NextTitle{this, "root/Badge/Describe/Title/RName"},
       txt_Ports{this, "root/Badge/Describe/port/RName"}, txt_Office{this, "root/Badge/Describe/govern/RName"};
   Child<Image> img_Badge{this, "root/Badge/Badge"};
   Child<Button> btn_Main{this, "root/MainBG"};

@@ -18,9 +18,13 @@ Dic<std::string, std::string>& KleddBuildingIndoorMgr::Paths_() {
   return paths;
 }
 
-bool KleddBuildingIndoorMgr::Has(const std::string& id) { return Kinds_().Has(id); }
+bool KleddBuildingIndoorMgr::Has(const std::string& id) {
+  return Kinds_().Has(id);
+}
 
-BuildingIndoorBase* KleddBuildingIndoorMgr::CreatBuildingIndoor(const Record& bdata, SimpleCallback OnBuildBuilding, SimpleCallback OnQuitBuilding) {
+BuildingIndoorBase* KleddBuildingIndoorMgr::CreatBuildingIndoor(const Record& bdata,
+                                                                SimpleCallback OnBuildBuilding,
+                                                                SimpleCallback OnQuitBuilding) {
   if (!Has(bdata->ID)) return tLog::LogError("未处理该类型"), nullptr;
   auto* indoor = Kinds_().Get(bdata->ID)(StagioUtils::CreateObj(Paths_().Get(bdata->ID)));
   indoor->BuildingData = bdata;

@@ -1,5 +1,5 @@
-// The inside of a building: a room with its people and buttons, and the panel that all rooms share. The scene makes it when
-// the player steps in, and kills it when its quit callback has run. Each kind registers itself:
+// The inside of a building: a room with its people and buttons, and the panel that all rooms share. The scene
+// makes it when the player steps in, and kills it when its quit callback has run. Each kind registers itself:
 //
 //   static const bool hooked = KleddBuildingIndoorMgr::Add<KeldWharfIndoor>(PortBuildingCfg::BuildingWharf);
 #pragma once
@@ -47,7 +47,8 @@ class KleddBuildingIndoorMgr {
     return true;
   }
   static bool Has(const std::string& id);  // the transfer point has a panel in place of a room
-  static BuildingIndoorBase* CreatBuildingIndoor(const Record& bdata, SimpleCallback OnBuildBuilding, SimpleCallback OnQuitBuilding);
+  static BuildingIndoorBase* CreatBuildingIndoor(const Record& bdata, SimpleCallback OnBuildBuilding,
+                                                 SimpleCallback OnQuitBuilding);
 
  private:
   using Maker = BuildingIndoorBase* (*)(Object*);

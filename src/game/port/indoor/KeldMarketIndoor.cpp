@@ -13,18 +13,24 @@
 namespace KeldSea {
 
 static const MadeFrom<KeldMarketIndoor> made{KeldMarketIndoor::Res};
-[[maybe_unused]] static const bool hooked = KleddBuildingIndoorMgr::Add<KeldMarketIndoor>(PortBuildingCfg::BuildingMarket);
+[[maybe_unused]] static const bool hooked =
+    KleddBuildingIndoorMgr::Add<KeldMarketIndoor>(PortBuildingCfg::BuildingMarket);
 
 void KeldMarketIndoor::Open() {
   BuildingIndoorBase::Open();
   btn_ChairMan->SetClick({this, &KeldMarketIndoor::OnChairmanClick});
   btn_VenDor->SetClick({this, &KeldMarketIndoor::OnTradeLvClick});
-  ChairmanRedDot = RedDotControl::CreatMe(object()->Find("market/RedDotPos"), {this, &KeldMarketIndoor::HasTreasure_}, false);
+  ChairmanRedDot = RedDotControl::CreatMe(object()->Find("market/RedDotPos"),
+                                          {this, &KeldMarketIndoor::HasTreasure_}, false);
   NpcRefresh();
 }
 
-bool KeldMarketIndoor::HasTreasure_() { return KeldPlayerGameData::Me->FleetData->CheckHasTreasure(); }
-void KeldMarketIndoor::NpcRefresh() { ChairmanRedDot->RefreshShow(); }
+bool KeldMarketIndoor::HasTreasure_() {
+  return KeldPlayerGameData::Me->FleetData->CheckHasTreasure();
+}
+void KeldMarketIndoor::NpcRefresh() {
+  ChairmanRedDot->RefreshShow();
+}
 
 void KeldMarketIndoor::OnChairmanClick() {
   HidePanel_();
@@ -34,7 +40,8 @@ void KeldMarketIndoor::OnChairmanClick() {
 void KeldMarketIndoor::OnTradeLvClick() {
   tLog::Log("点击了小贩", "", 3);
   HidePanel_();
-  PortTradeLevelDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPortMain::me->portData, {this, &KeldMarketIndoor::OnDialogExit});
+  PortTradeLevelDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPortMain::me->portData,
+                                {this, &KeldMarketIndoor::OnDialogExit});
 }
 
 void KeldMarketIndoor::OnDialogExit() {

@@ -1,4 +1,5 @@
-// The market hall: the chairman trades in treasures, and a vendor looks for somebody who pays for a larger market.
+// The market hall: the chairman trades in treasures, and a vendor looks for somebody who pays for a larger
+// market.
 #pragma once
 
 #include "engine/ui/Widgets.h"

@@ -23,7 +23,8 @@
 namespace KeldSea {
 
 static const MadeFrom<KeldPubIndoor> made{KeldPubIndoor::Res};
-[[maybe_unused]] static const bool hooked = KleddBuildingIndoorMgr::Add<KeldPubIndoor>(PortBuildingCfg::BuildingPub);
+[[maybe_unused]] static const bool hooked =
+    KleddBuildingIndoorMgr::Add<KeldPubIndoor>(PortBuildingCfg::BuildingPub);
 
 template <class T>
 static const T& AnyOf(const std::vector<T>& list) {
@@ -45,7 +46,8 @@ void KeldPubIndoor::Open() {
 void KeldPubIndoor::InitPubNpc_() {
   auto sailors = KeldConfig::KXSailorCfg.Keys();
   int seats = object()->Find("NpcSpot")->ChildCount(), count = Utils::RandomRange(2, 4);
-  auto places = Utils::GetRandomFromList(count, seats), guests = Utils::GetRandomFromList(count, static_cast<int>(sailors.size()));
+  auto places = Utils::GetRandomFromList(count, seats),
+       guests = Utils::GetRandomFromList(count, static_cast<int>(sailors.size()));
   for (size_t i = 0; i < places.size() && i < guests.size(); ++i) {
     Object* seat = object()->Find("NpcSpot/Npc" + std::to_string(places[i]));
     Object* guest = StagioUtils::CreateObj(GuestRes, seat);
@@ -73,8 +75,10 @@ void KeldPubIndoor::ShowNpcTalk_() {
   if (places.empty()) return;
   CurTalkT = AnyOf(places);
   Vector2 place{std::clamp(CurTalkT->Pos().x, -2.3f, 2.3f), CurTalkT->Pos().y};  // within the room
-  if (!OneTalk) OneTalk = NpcDialogBox::CreateMe(AnyOf(NpcTalkStrs), place, object());
-  else OneTalk->Refresh(AnyOf(NpcTalkStrs), place);
+  if (!OneTalk)
+    OneTalk = NpcDialogBox::CreateMe(AnyOf(NpcTalkStrs), place, object());
+  else
+    OneTalk->Refresh(AnyOf(NpcTalkStrs), place);
 }
 
 // --- Touches
@@ -108,11 +112,15 @@ void KeldPubIndoor::OnNpc(std::string npcId) {
   isRefreshTalk = false;
   HidePanel_();
   const Row& sailor = KeldConfig::KXSailorCfg[npcId];
-  chatObj = KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(sailor.Str("info"), "", sailor.Str("name"), sailor.Str("icon")), {}, {this, &KeldPubIndoor::ShowChatChoice_});
+  chatObj = KeldUIManager::CreatNpcChat(
+      KeldNpcTalkStruct(sailor.Str("info"), "", sailor.Str("name"), sailor.Str("icon")), {},
+      {this, &KeldPubIndoor::ShowChatChoice_});
 }
 
 void KeldPubIndoor::ShowChatChoice_() {
-  if (chatObj) KeldTalkChoice_One::CreateMe(chatObj->GetWidgetSpot(), {this, &KeldPubIndoor::CloseChatWidget_}, "太强了");
+  if (chatObj)
+    KeldTalkChoice_One::CreateMe(chatObj->GetWidgetSpot(), {this, &KeldPubIndoor::CloseChatWidget_},
+                                 "太强了");
 }
 
 void KeldPubIndoor::CloseChatWidget_() {

@@ -1,5 +1,5 @@
-// The pub: two or three captains at the tables, each time others; talk that wanders from seat to seat; and the landlady,
-// who knows who is looking for a ship.
+// The pub: two or three captains at the tables, each time others; talk that wanders from seat to seat; and
+// the landlady, who knows who is looking for a ship.
 #pragma once
 
 #include <string>
@@ -16,7 +16,8 @@ class KeldNpcChat;
 
 class KeldPubIndoor : public BuildingIndoorBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/BuildPort/PortIndoor/PubIndoor", *GuestRes = "Prefab/KeldSeaMod/BuildPort/PortIndoor/PubGuest",
+  static constexpr const char *Res = "Prefab/KeldSeaMod/BuildPort/PortIndoor/PubIndoor",
+                              *GuestRes = "Prefab/KeldSeaMod/BuildPort/PortIndoor/PubGuest",
                               *NpcChat = "nchat11", *CardTalk = "fnchat49";
   static constexpr float TalkTime = 5;
 

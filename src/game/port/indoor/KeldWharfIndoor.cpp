@@ -17,7 +17,8 @@
 namespace KeldSea {
 
 static const MadeFrom<KeldWharfIndoor> made{KeldWharfIndoor::Res};
-[[maybe_unused]] static const bool hooked = KleddBuildingIndoorMgr::Add<KeldWharfIndoor>(PortBuildingCfg::BuildingWharf);
+[[maybe_unused]] static const bool hooked =
+    KleddBuildingIndoorMgr::Add<KeldWharfIndoor>(PortBuildingCfg::BuildingWharf);
 
 void KeldWharfIndoor::Open() {
   BuildingIndoorBase::Open();
@@ -25,7 +26,8 @@ void KeldWharfIndoor::Open() {
   fleetData = KeldPlayerGameData::Me->FleetData;
   btn_Sail->SetClick({this, &KeldWharfIndoor::OnSail});
   btn_Guard->SetClick({this, &KeldWharfIndoor::OnGuard});
-  RepairRedDot = RedDotControl::CreatMe(object()->Find("fix/RedDotPos"), {this, &KeldWharfIndoor::CheckNeedRepair_}, false);
+  RepairRedDot = RedDotControl::CreatMe(object()->Find("fix/RedDotPos"),
+                                        {this, &KeldWharfIndoor::CheckNeedRepair_}, false);
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldWharfIndoor::OnTimeRefresh});
   RefreshUI();
 }
@@ -35,7 +37,9 @@ void KeldWharfIndoor::Kill() {
   BuildingIndoorBase::Kill();
 }
 
-bool KeldWharfIndoor::CheckNeedRepair_() { return KeldGameUtils::CheckExploreNeedRepair() || KeldGameUtils::CheckTradeNeedRepair(); }
+bool KeldWharfIndoor::CheckNeedRepair_() {
+  return KeldGameUtils::CheckExploreNeedRepair() || KeldGameUtils::CheckTradeNeedRepair();
+}
 
 void KeldWharfIndoor::RefreshUI() {
   if (indoorPanel) indoorPanel->RefreshShow();
@@ -54,12 +58,14 @@ void KeldWharfIndoor::OnDialogExit() {
 
 void KeldWharfIndoor::OnSail() {
   HidePanel_();
-  KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), fleetData, KeldPortMain::me->portData, {this, &KeldWharfIndoor::OnDialogExit});
+  KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), fleetData, KeldPortMain::me->portData,
+                          {this, &KeldWharfIndoor::OnDialogExit});
 }
 
 void KeldWharfIndoor::OnGuard() {
   HidePanel_();
-  KeldFleetRepairPanel::OpenFor(fleetData->GetShips(), KeldGameUtils::GetRepairTye(), "探险舰队修理", {this, &KeldWharfIndoor::OnDialogExit});
+  KeldFleetRepairPanel::OpenFor(fleetData->GetShips(), KeldGameUtils::GetRepairTye(), "探险舰队修理",
+                                {this, &KeldWharfIndoor::OnDialogExit});
 }
 
 // --- Food or supplies

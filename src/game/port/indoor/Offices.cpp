@@ -27,18 +27,21 @@ using Cfg = PortBuildingCfg;
 static const MadeFrom<KeldCommandIndoor> madeCommand{KeldCommandIndoor::Res};
 static const MadeFrom<KeldPalaceIndoor> madePalace{KeldPalaceIndoor::Res};
 static const MadeFrom<KeldGovernmentIndoor> madeGovernment{KeldGovernmentIndoor::Res};
-[[maybe_unused]] static const bool hooked = KleddBuildingIndoorMgr::Add<KeldCommandIndoor>(Cfg::BuildingCommand) &&
-                                            KleddBuildingIndoorMgr::Add<KeldPalaceIndoor>(Cfg::BuildingPalace) &&
-                                            KleddBuildingIndoorMgr::Add<KeldGovernmentIndoor>(Cfg::BuildingGovernment);
+[[maybe_unused]] static const bool hooked =
+    KleddBuildingIndoorMgr::Add<KeldCommandIndoor>(Cfg::BuildingCommand) &&
+    KleddBuildingIndoorMgr::Add<KeldPalaceIndoor>(Cfg::BuildingPalace) &&
+    KleddBuildingIndoorMgr::Add<KeldGovernmentIndoor>(Cfg::BuildingGovernment);
 
 void OfficeIndoor::OnGuard_() {
   HidePanel_();
-  KeldPortDefenseDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPortMain::me->portData, {this, &OfficeIndoor::OnDialogExit});
+  KeldPortDefenseDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPortMain::me->portData,
+                                 {this, &OfficeIndoor::OnDialogExit});
 }
 
 void OfficeIndoor::OnForce_(const std::string& icon, const std::string& name) {
   HidePanel_();
-  KeldPortInvestDialog::CreatMe(icon, name, KeldPortMain::me->portData, {this, &OfficeIndoor::OnDialogExit}, KeldUIManager::GetSceneUIRoot());
+  KeldPortInvestDialog::CreatMe(icon, name, KeldPortMain::me->portData, {this, &OfficeIndoor::OnDialogExit},
+                                KeldUIManager::GetSceneUIRoot());
 }
 
 // --- The player's office
@@ -59,7 +62,8 @@ void KeldCommandIndoor::OnKing() {
 bool KeldCommandIndoor::CheckRankUp_() {
   if (KeldAchieveTools::CheckAchieveUpgrade()) {
     const std::string& title = KeldConfig::KXRankCfg[KeldPlayerAchieveData::me->NextAchieve].Str("title");
-    KeldUIManager::CreatNpcChat(KeldGameUtils::GetKXNpcTalk(RankUpTalk).GetMessageFormat({title}), {this, &KeldCommandIndoor::ShowRankUpPanel_});
+    KeldUIManager::CreatNpcChat(KeldGameUtils::GetKXNpcTalk(RankUpTalk).GetMessageFormat({title}),
+                                {this, &KeldCommandIndoor::ShowRankUpPanel_});
     return true;
   }
   if (!KeldAchieveTools::CheckAchieveComplete()) return false;
@@ -69,21 +73,26 @@ bool KeldCommandIndoor::CheckRankUp_() {
 
 void KeldCommandIndoor::ShowRankUpPanel_() {
   Global::Main->soundMgr->PlaySound(SoundKey::KXGetFameTitle);
-  if (auto* panel = KeldUIManager::CreatePanel<KeldAchRewardPanel>()) panel->ReturnCallback = {this, &KeldCommandIndoor::RankUpFinish_};
+  if (auto* panel = KeldUIManager::CreatePanel<KeldAchRewardPanel>())
+    panel->ReturnCallback = {this, &KeldCommandIndoor::RankUpFinish_};
 }
 
-void KeldCommandIndoor::RankUpFinish_() { KeldAchieveTools::SetAchieveDone(); }
+void KeldCommandIndoor::RankUpFinish_() {
+  KeldAchieveTools::SetAchieveDone();
+}
 
 // --- The palace
 
-const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{{"f103", "npc001"}, {"f102", "npc002"}, {"f104", "npc003"}, {"f107", "npc004"}};
+const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{
+    {"f103", "npc001"}, {"f102", "npc002"}, {"f104", "npc003"}, {"f107", "npc004"}};
 
 void KeldPalaceIndoor::Open() {
   // A port that has changed hands is governed by nobody the player could see.
   GovernorId = NatoinGovernDic.Get(KeldPortMain::me->portData->Nation);
   Object* governor = object()->Find("body/KingPos/figure");
   governor->SetActive(!GovernorId.empty());
-  if (!GovernorId.empty()) governor->Get<Dressed>()->Wear(KeldConfig::KXIndoorNPCCfg[GovernorId].Str("anime"));
+  if (!GovernorId.empty())
+    governor->Get<Dressed>()->Wear(KeldConfig::KXIndoorNPCCfg[GovernorId].Str("anime"));
   BuildingIndoorBase::Open();
   btn_Tax->SetClick({this, &KeldPalaceIndoor::OnGuard});
   btn_Mine->SetClick({this, &KeldPalaceIndoor::OnForce});
@@ -96,10 +105,15 @@ void KeldPalaceIndoor::OnGovernor() {
   const std::string& nation = KeldPortMain::me->portData->Nation;
   const Row& governor = KeldConfig::KXIndoorNPCCfg[GovernorId];
   auto force = KeldWorldData::me->FactionMgr->GetFactionObj(nation);
-  NpcTalkStruct talk = KeldFactionTools::GetPlayerFactionFriend(nation) == FactionFriend::Enemy && force
-                           ? KeldGameUtils::GetKXNpcTalk("fnchat352").GetMessageFormat({KeldStrUtils::GetFactionFriendStr(nation), KeldStrUtils::GetFactionWarStateStr(force->WarState)})
-                           : KeldGameUtils::GetKXNpcTalk("fnchat354").GetMessageFormat({KeldStrUtils::GetNationName(nation)});
-  KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(talk.ChangeNameIcon(governor.Str("npcchatid"), governor.Str("name"))), {this, &KeldPalaceIndoor::OnDialogExit});
+  NpcTalkStruct talk =
+      KeldFactionTools::GetPlayerFactionFriend(nation) == FactionFriend::Enemy && force
+          ? KeldGameUtils::GetKXNpcTalk("fnchat352")
+                .GetMessageFormat({KeldStrUtils::GetFactionFriendStr(nation),
+                                   KeldStrUtils::GetFactionWarStateStr(force->WarState)})
+          : KeldGameUtils::GetKXNpcTalk("fnchat354").GetMessageFormat({KeldStrUtils::GetNationName(nation)});
+  KeldUIManager::CreatNpcChat(
+      KeldNpcTalkStruct(talk.ChangeNameIcon(governor.Str("npcchatid"), governor.Str("name"))),
+      {this, &KeldPalaceIndoor::OnDialogExit});
 }
 
 // --- The port authority

@@ -1,5 +1,6 @@
-// The rooms where ports are governed: the player's own office, the palace of a nation, and the port authority. Each button
-// leads to a talk; only the office watches for something itself, the player's next rank.
+// The rooms where ports are governed: the player's own office, the palace of a nation, and the port
+// authority. Each button leads to a talk; only the office watches for something itself, the player's next
+// rank.
 #pragma once
 
 #include <string>
@@ -11,13 +12,15 @@ namespace KeldSea {
 
 class OfficeIndoor : public BuildingIndoorBase {
  protected:
-  void OnGuard_();                                                 // the port's defences
-  void OnForce_(const std::string& icon, const std::string& name);  // investment and alliance, and who speaks of them
+  void OnGuard_();  // the port's defences
+  void OnForce_(const std::string& icon,
+                const std::string& name);  // investment and alliance, and who speaks of them
 };
 
 class KeldCommandIndoor : public OfficeIndoor {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/BuildPort/PortIndoor/CommandIndoor", *RankUpTalk = "fnchat280", *RankTipTalk = "fnchat296";
+  static constexpr const char *Res = "Prefab/KeldSeaMod/BuildPort/PortIndoor/CommandIndoor",
+                              *RankUpTalk = "fnchat280", *RankTipTalk = "fnchat296";
   void Open() override;
   bool OnIndoorTrigger() override { return CheckRankUp_(); }
   void OnGuard() { OnGuard_(); }

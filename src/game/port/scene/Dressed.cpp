@@ -8,7 +8,8 @@
 
 namespace KeldSea {
 
-static const Behaviour<Dressed> made{"Dressed", [](Dressed& figure, const Values& values) { figure.Wear(values.Word("look")); }};
+static const Behaviour<Dressed> made{
+    "Dressed", [](Dressed& figure, const Values& values) { figure.Wear(values.Word("look")); }};
 
 void Dressed::Wear(const std::string& looks) {
   auto all = Split(looks, ' ');
@@ -19,17 +20,21 @@ void Dressed::WearOne_(const std::string& look) {
   auto parts = Split(look, '_');
   if (parts.size() != 3) throw ParseError("A look is written body_hair-colour_clothes-colour; not " + look);
   auto head = Split(parts[1], '-'), clothes = Split(parts[2], '-');
-  if (head.size() != 2 || clothes.size() != 2) throw ParseError("A look is written body_hair-colour_clothes-colour; not " + look);
+  if (head.size() != 2 || clothes.size() != 2)
+    throw ParseError("A look is written body_hair-colour_clothes-colour; not " + look);
   Object* body = object()->Find("body/body1");
   auto wear = [&](const std::string& child, const std::string& part, const std::vector<std::string>& what) {
     if (Object* place = body->Find(child))
-      place->Get<Picture>()->SetSprite("Sprite/FleetView/Role/" + what[0] + "/" + part + "/" + what[0] + "_" + part + "_" + what[1]);
+      place->Get<Picture>()->SetSprite("Sprite/FleetView/Role/" + what[0] + "/" + part + "/" + what[0] + "_" +
+                                       part + "_" + what[1]);
   };
   for (auto& [part, child] : RoleBase::AvatartDic) wear(child, part, part == "head" ? head : clothes);
   wear("back", "back", head);
   Vector2 scale = object()->LocalScale();
-  if (parts[0] == "short") object()->SetLocalScale(scale * 0.8f);
-  else if (parts[0] != "soldier") object()->SetLocalScale({scale.x * (parts[0] == "fat" ? 1.2f : 0.92f), scale.y});
+  if (parts[0] == "short")
+    object()->SetLocalScale(scale * 0.8f);
+  else if (parts[0] != "soldier")
+    object()->SetLocalScale({scale.x * (parts[0] == "fat" ? 1.2f : 0.92f), scale.y});
 }
 
 }  // namespace KeldSea

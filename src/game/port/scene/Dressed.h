@@ -1,5 +1,6 @@
-// Clothes for a figure of a town: `behaviours: {Dressed: {look: girl_bun-gray_robe-blue}}`, body_hair-colour_clothes-colour
-// as everywhere. Of several looks, with blanks between them, each figure takes any.
+// Clothes for a figure of a town: `behaviours: {Dressed: {look: girl_bun-gray_robe-blue}}`,
+// body_hair-colour_clothes-colour as everywhere. Of several looks, with blanks between them, each figure
+// takes any.
 #pragma once
 
 #include <string>

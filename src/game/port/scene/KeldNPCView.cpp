@@ -13,13 +13,16 @@
 namespace KeldSea {
 
 KeldNPCView* KeldNPCView::CreateMe(const std::string& npcId, Object* root) {
-  auto* figure = StagioUtils::CreateObjBinding<KeldNPCView>(ResPath + KeldConfig::KXNPCCfg[npcId].Str("res"), root);
+  auto* figure =
+      StagioUtils::CreateObjBinding<KeldNPCView>(ResPath + KeldConfig::KXNPCCfg[npcId].Str("res"), root);
   figure->Init(npcId);
   figure->InitHeadIcon_();
   return figure;
 }
 
-int KeldNPCView::DepthAt(float y) { return static_cast<int>(std::lround(-y * 20)); }
+int KeldNPCView::DepthAt(float y) {
+  return static_cast<int>(std::lround(-y * 20));
+}
 
 void KeldNPCView::Init(const std::string& npcId) {
   auto& row = KeldConfig::KXNPCCfg[npcId];
@@ -41,7 +44,9 @@ void KeldNPCView::InitHeadIcon_() {
   icon->SetOrder(30);
 }
 
-void KeldNPCView::Sort_() { group_->SetOrder(DepthAt(GetPos().y)); }
+void KeldNPCView::Sort_() {
+  group_->SetOrder(DepthAt(GetPos().y));
+}
 
 // --- Walking
 
@@ -104,7 +109,8 @@ void KeldNPCView::FadeOut(SimpleCallback cb) {
 
 bool KeldNPCView::ShowTalkBubble() {
   if (!ChatInfos || ChatInfos->empty()) return false;
-  const std::string& line = (*ChatInfos)[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(ChatInfos->size())))];
+  const std::string& line =
+      (*ChatInfos)[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(ChatInfos->size())))];
   TalkBubbleEnd_();
   // Beside the figure, so that no house hides it; large enough for a town seen from afar.
   DialogBox = NpcDialogBox::CreateMe(line, {}, object()->Parent());

@@ -1,5 +1,6 @@
-// The figure of somebody in a town or village: walks along points, turns to where it goes, says a line now and then,
-// and tells when it is touched. Who they are stands in the table of people; where they go, in KeldPortNPC.
+// The figure of somebody in a town or village: walks along points, turns to where it goes, says a line now
+// and then, and tells when it is touched. Who they are stands in the table of people; where they go, in
+// KeldPortNPC.
 #pragma once
 
 #include <string>

@@ -40,17 +40,24 @@ void KeldPortBuildingBase::Open(Object* parent, const Port& port, const Record& 
 }
 
 void KeldPortBuildingBase::SetBuildingCb(SimpleCallback quit, SimpleCallback changeState,
-                                         SimpleCallbackOf<KeldPortBuildingBase*> enter, CheckBuildEnterCb checkEnter) {
+                                         SimpleCallbackOf<KeldPortBuildingBase*> enter,
+                                         CheckBuildEnterCb checkEnter) {
   QuitCb = std::move(quit);
   ChangeStateCb = std::move(changeState);
   EnterCb = std::move(enter);
   CheckEnterCb = std::move(checkEnter);
 }
 
-std::string KeldPortBuildingBase::Land() const { return KeldConfig::KXPortCfg[portData->PortId].Str("terrain"); }
-int KeldPortBuildingBase::LookLevel() const { return buildingData->Lv; }
+std::string KeldPortBuildingBase::Land() const {
+  return KeldConfig::KXPortCfg[portData->PortId].Str("terrain");
+}
+int KeldPortBuildingBase::LookLevel() const {
+  return buildingData->Lv;
+}
 
-void KeldPortBuildingBase::CreatBuildingView(Object* parent) { buildingView = PortBuildingView::CreatMe(parent, *buildingData, Land()); }
+void KeldPortBuildingBase::CreatBuildingView(Object* parent) {
+  buildingView = PortBuildingView::CreatMe(parent, *buildingData, Land());
+}
 
 // --- What one sees
 
@@ -59,10 +66,12 @@ void KeldPortBuildingBase::ShowBuildBar_() {
     BuildSFX = BuildingBuildSFX::CreatMe(buildingView->GetSFXPot());
     BuildSFX->SetScale(0.5f);
   }
-  BuildSFX->RefreshInfo("升级中", LongExtend::ToHMS(buildingData->GetBuildRemainTimes()), buildingData->GetBuildProcess());
+  BuildSFX->RefreshInfo("升级中", LongExtend::ToHMS(buildingData->GetBuildRemainTimes()),
+                        buildingData->GetBuildProcess());
 }
 
-void KeldPortBuildingBase::ShowProgress_(Ref<BuildingBuildSFX>& bar, const std::string& title, long long seconds, float share) {
+void KeldPortBuildingBase::ShowProgress_(Ref<BuildingBuildSFX>& bar, const std::string& title,
+                                         long long seconds, float share) {
   if (!bar) {
     bar = BuildingBuildSFX::CreatMe(buildingView->GetSFXPot());
     bar->SetScale(0.5f);
@@ -85,9 +94,12 @@ void KeldPortBuildingBase::UpdateView() {
     view.SetIconNormal();
   } else {
     view.PlayAnim(buildingData->Lv < 1 ? PortBuildingView::Anim_Repair : PortBuildingView::Anim_Build);
-    if (!KeldBuildingCalculator::CheckBuildingUnlock(portData->PortId, buildingData->ID)) view.SetIconNoBuild();
-    else if (buildingData->CheckIsBuilding()) buildingData->CheckBuildComplete() ? view.SetIconBuildFin() : view.SetIconBuildOn();
-    else if (buildingData->Lv == 0) view.SetIconNoBuild();
+    if (!KeldBuildingCalculator::CheckBuildingUnlock(portData->PortId, buildingData->ID))
+      view.SetIconNoBuild();
+    else if (buildingData->CheckIsBuilding())
+      buildingData->CheckBuildComplete() ? view.SetIconBuildFin() : view.SetIconBuildOn();
+    else if (buildingData->Lv == 0)
+      view.SetIconNoBuild();
   }
   view.RefreshIconRedDot();
   RefreshSideTaskTips();
@@ -99,33 +111,41 @@ void KeldPortBuildingBase::OnTimeRefresh() {
 }
 
 void KeldPortBuildingBase::RefreshSideTaskTips() {
-  buildingView->SetSideTask(KeldTaskMgr::me->CheckBuildingHaveSideTask(KeldGameUtils::GetInPortId(), buildingData->ID));
+  buildingView->SetSideTask(
+      KeldTaskMgr::me->CheckBuildingHaveSideTask(KeldGameUtils::GetInPortId(), buildingData->ID));
 }
 
-bool KeldPortBuildingBase::CanCreatNPC() const { return buildingView->GetBirthPot() != nullptr; }
+bool KeldPortBuildingBase::CanCreatNPC() const {
+  return buildingView->GetBirthPot() != nullptr;
+}
 
 // --- A touch
 
 void KeldPortBuildingBase::OnBuildingClick() {
   tLog::Log("点击了建筑" + buildingData->ID, "green");
   if (!buildingData->IsEnable()) return OnBuildBuilding();
-  if (!KeldConfig::KXBuildingCfg.Find(buildingData->ID)) return void(KeldUIManager::CreatNpcChat("fnchat170"));
+  if (!KeldConfig::KXBuildingCfg.Find(buildingData->ID))
+    return void(KeldUIManager::CreatNpcChat("fnchat170"));
   if (CheckEnterBuilding()) OnEnterBuilding();
 }
 
 void KeldPortBuildingBase::OnBuildBuilding() {
   Object* root = KeldUIManager::GetSceneUIRoot();
   if (buildingData->Lv > 0) {
-    auto* dialog = PortBuildingLvUpDialog::CreatMe(root, buildingData, {this, &KeldPortBuildingBase::UpdateView});
+    auto* dialog =
+        PortBuildingLvUpDialog::CreatMe(root, buildingData, {this, &KeldPortBuildingBase::UpdateView});
     dialog->BuildCb = {this, &KeldPortBuildingBase::SetBuild};
     dialog->CompleteCb = {this, &KeldPortBuildingBase::SetBuildComplete};
   } else {
-    auto* dialog = PortBuildingRepairDialog::CreatMe(root, buildingData, {this, &KeldPortBuildingBase::UpdateView});
+    auto* dialog =
+        PortBuildingRepairDialog::CreatMe(root, buildingData, {this, &KeldPortBuildingBase::UpdateView});
     dialog->CompleteCb = {this, &KeldPortBuildingBase::SetBuildComplete};
   }
 }
 
-bool KeldPortBuildingBase::CheckEnterBuilding() { return !CheckEnterCb || CheckEnterCb(this); }
+bool KeldPortBuildingBase::CheckEnterBuilding() {
+  return !CheckEnterCb || CheckEnterCb(this);
+}
 
 void KeldPortBuildingBase::OnEnterBuilding() {
   EnterCb(this);
@@ -161,7 +181,8 @@ void KeldPortBuildingBase::SetRepaire() {
 void KeldPortBuildingBase::Ready_() {
   if (BuildSFX) BuildSFX->KillSelf();
   BuildSFX = nullptr;
-  if (auto* burst = SfxManager::PlaySFX("BuildingReadySfx", buildingView->GetSFXPot(), true)) burst->SetScale(2.0f);
+  if (auto* burst = SfxManager::PlaySFX("BuildingReadySfx", buildingView->GetSFXPot(), true))
+    burst->SetScale(2.0f);
 }
 
 void KeldPortBuildingBase::AfterRepaire() {

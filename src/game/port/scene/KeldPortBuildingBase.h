@@ -1,6 +1,6 @@
-// A building that stands in the town: its record, its view, and what a touch on it means. Not yet built or under
-// construction it opens the dialog for that; at work it is entered, if the scene allows. Heirs (PortBuildings.h) show
-// what their kind is busy with.
+// A building that stands in the town: its record, its view, and what a touch on it means. Not yet built or
+// under construction it opens the dialog for that; at work it is entered, if the scene allows. Heirs
+// (PortBuildings.h) show what their kind is busy with.
 #pragma once
 
 #include <memory>
@@ -34,7 +34,8 @@ class KeldPortBuildingBase : public Held {
   SimpleCallbackOf<KeldPortBuildingBase*> EnterCb;
   CheckBuildEnterCb CheckEnterCb;
 
-  void SetBuildingCb(SimpleCallback quit, SimpleCallback changeState, SimpleCallbackOf<KeldPortBuildingBase*> enter, CheckBuildEnterCb checkEnter);
+  void SetBuildingCb(SimpleCallback quit, SimpleCallback changeState,
+                     SimpleCallbackOf<KeldPortBuildingBase*> enter, CheckBuildEnterCb checkEnter);
   void ClickBuilding() { OnBuildingClick(); }
   void OnBuildBuilding();  // the dialog that raises or restores it
   bool CanCreatNPC() const;
@@ -45,7 +46,7 @@ class KeldPortBuildingBase : public Held {
   virtual void InitView();
   virtual void OnBuildingClick();
   virtual void LevelUp() {}
-  virtual void Update() {}  // every frame
+  virtual void Update() {}       // every frame
   virtual void OnTimeRefresh();  // every second of the server's clock
   virtual bool CheckEnterBuilding();
   virtual void OnEnterBuilding();

@@ -31,16 +31,21 @@
 namespace KeldSea {
 
 [[maybe_unused]] static const bool hooked =
-    KeldPortScene::NewPortMain.Set([](KeldPortScene::Port port) -> std::shared_ptr<KeldPortMainBase> { return MakeHeld<KeldPortMain>(port); }) &&
+    KeldPortScene::NewPortMain.Set([](KeldPortScene::Port port) -> std::shared_ptr<KeldPortMainBase> {
+      return MakeHeld<KeldPortMain>(port);
+    }) &&
     FlowScreens::IndoorTrigger.Set([] {
-      if (KeldPortMain::me && KeldPortMain::me->BuildingIndoor) KeldPortMain::me->BuildingIndoor->OnIndoorTrigger();
+      if (KeldPortMain::me && KeldPortMain::me->BuildingIndoor)
+        KeldPortMain::me->BuildingIndoor->OnIndoorTrigger();
     });
 
 KeldPortMain::KeldPortMain(std::shared_ptr<KeldPortData> port) : portData(std::move(port)) {
   me = this;
   tLog::Log("港口ID为：" + portData->PortId, "", 3);
 }
-KeldPortMain::~KeldPortMain() { me.Leave(this); }
+KeldPortMain::~KeldPortMain() {
+  me.Leave(this);
+}
 
 // --- Building the scene
 
@@ -76,7 +81,8 @@ static std::string BlockName(const std::string& slot, const KeldPortData& port) 
   if (slot == "kxb_008") variant = (port.PortId.at(1) + port.PortId.at(2) + port.PortId.at(3)) % 2;
   if (slot == "kxb_010") variant = ParseInt(port.PortId) % 2;
   if (slot == "kxb_013") variant = 2;
-  return variant < 0 ? "" : Format("Block{0}_{1}", KeldConfig::KXPortCfg[port.PortId].Str("terrain"), variant);
+  return variant < 0 ? ""
+                     : Format("Block{0}_{1}", KeldConfig::KXPortCfg[port.PortId].Str("terrain"), variant);
 }
 
 void KeldPortMain::InitBuildings_() {
@@ -84,8 +90,9 @@ void KeldPortMain::InitBuildings_() {
   for (Object* slot : BuildingsRoot->Children()) {
     if (auto record = portData->GetBuilding(slot->Name())) {
       auto building = KeldPortBuildingMgr::CreatBuilding(slot, portData, record);
-      building->SetBuildingCb({this, &KeldPortMain::ExitBuilding}, {this, &KeldPortMain::OnBuildingChangeState},
-                              {this, &KeldPortMain::EnterBuilding}, {this, &KeldPortMain::CheckPreEnterBuilding});
+      building->SetBuildingCb(
+          {this, &KeldPortMain::ExitBuilding}, {this, &KeldPortMain::OnBuildingChangeState},
+          {this, &KeldPortMain::EnterBuilding}, {this, &KeldPortMain::CheckPreEnterBuilding});
       Buildings.push_back(building);
     } else if (std::string block = BlockName(slot->Name(), *portData); !block.empty()) {
       PortBuildingView::CreatMe(slot, block);
@@ -146,7 +153,9 @@ void KeldPortMain::ChangeNormalState() {
   if (maskPanel) maskPanel->Kill();
 }
 
-bool KeldPortMain::CheckSceneEmpty() { return PortUI->CheckDeepthEmpty(); }
+bool KeldPortMain::CheckSceneEmpty() {
+  return PortUI->CheckDeepthEmpty();
+}
 
 // --- In and out of buildings
 
@@ -171,7 +180,8 @@ void KeldPortMain::EnterBuilding(KeldPortBuildingBase* building) {
   auto record = building->buildingData;
   if (IsInBuilding) return;
   IsInBuilding = true;
-  BuildingIndoor = KleddBuildingIndoorMgr::CreatBuildingIndoor(record, {building, &KeldPortBuildingBase::OnBuildBuilding}, {this, &KeldPortMain::ExitBuilding});
+  BuildingIndoor = KleddBuildingIndoorMgr::CreatBuildingIndoor(
+      record, {building, &KeldPortBuildingBase::OnBuildBuilding}, {this, &KeldPortMain::ExitBuilding});
   lasCmaeraPos = portView->BuildPortCamera->GetPos();
   portView->BuildPortCamera->UpdatePos({0, 0});
   Camera::Main()->SetSize(6.4f);
@@ -204,7 +214,8 @@ void KeldPortMain::UpdateBuildingWorking() {
   for (auto& building : Buildings) {
     if (auto* mine = dynamic_cast<PortBuilding_Mine*>(building.get())) mine->SetWorking(isMine);
     if (auto* office = dynamic_cast<PortBuilding_Gov*>(building.get())) office->SetWorking(isMine);
-    if (auto* market = dynamic_cast<PortBuilding_Market*>(building.get())) market->SetTreasureEmpty(portData->TreasureEmpty());
+    if (auto* market = dynamic_cast<PortBuilding_Market*>(building.get()))
+      market->SetTreasureEmpty(portData->TreasureEmpty());
   }
 }
 

@@ -1,7 +1,8 @@
-// The scene of a built port: the town with its buildings and people, the screens over it, the interior that the player
-// is in, and the calendar, which moves on by a step each frame while no panel is open.
+// The scene of a built port: the town with its buildings and people, the screens over it, the interior that
+// the player is in, and the calendar, which moves on by a step each frame while no panel is open.
 //
-// A preview looks at a port of one's own from afar: nobody special stands about, and what needs the fleet is closed.
+// A preview looks at a port of one's own from afar: nobody special stands about, and what needs the fleet is
+// closed.
 #pragma once
 
 #include <memory>

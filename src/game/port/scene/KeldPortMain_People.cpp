@@ -43,7 +43,9 @@ void KeldPortMain::RefreshSpecialNpcs_() {
   RefreshSaveNpc();
 }
 
-static bool IsFameOpen() { return NewFTUEMgr::me->CheckUIOpenState(UIOpenState::AchieveOpen); }
+static bool IsFameOpen() {
+  return NewFTUEMgr::me->CheckUIOpenState(UIOpenState::AchieveOpen);
+}
 
 void KeldPortMain::UpdateForceNpcShow() {
   if (!ForceNpc) return;
@@ -51,7 +53,8 @@ void KeldPortMain::UpdateForceNpcShow() {
   auto task = fame.GetCurAchTask();
   ForceNpc->RefreshShow(task ? (task->CheckComplete() ? KeldTaskState::Finish : KeldTaskState::Read)
                              : (fame.CheckBagHasTask() ? KeldTaskState::Unread : KeldTaskState::Read));
-  ForceNpc->object()->SetActive(TownScreens::ForceTask && IsFameOpen() && portData->Nation == KeldForceData::Me->Nation);
+  ForceNpc->object()->SetActive(TownScreens::ForceTask && IsFameOpen() &&
+                                portData->Nation == KeldForceData::Me->Nation);
 }
 
 void KeldPortMain::RefreshInfoNpcShow() {
@@ -63,7 +66,9 @@ void KeldPortMain::RefreshInfoNpcShow() {
 
 // Not before there are expeditions to sign up for.
 void KeldPortMain::RefreshExploreNpcShow() {
-  if (ExploreNpc) ExploreNpc->object()->SetActive(!portData->CheckPortExplored() && TaskScreens::ChooseLandTeam && LandExploreScene::NewMain);
+  if (ExploreNpc)
+    ExploreNpc->object()->SetActive(!portData->CheckPortExplored() && TaskScreens::ChooseLandTeam &&
+                                    LandExploreScene::NewMain);
 }
 
 void KeldPortMain::RefreshSaveNpc() {
@@ -77,19 +82,23 @@ void KeldPortMain::RefreshTaskNpc() {
   for (auto& entry : KeldTaskMgr::me->GetCanAcceptNpc(portData->PortId)) {
     auto parts = Split(entry, ',');
     Object* spot = parts.size() == 2 ? portView->object()->Find("body/TaskNpc/" + parts[0]) : nullptr;
-    if (spot) sideNpcs.push_back(KeldSideTaskNpc::CreatMe(parts[0], parts[1], {this, &KeldPortMain::OnTaskNpcClick}, spot));
+    if (spot)
+      sideNpcs.push_back(
+          KeldSideTaskNpc::CreatMe(parts[0], parts[1], {this, &KeldPortMain::OnTaskNpcClick}, spot));
   }
 }
 
 // --- Touches
 
 void KeldPortMain::PortNpcClick(std::string npcId) {
-  if (SceneState == KeldSceneState::Normal) KeldUIManager::CreatNpcChat(KeldConfig::KXNPCCfg[npcId].Str("talkid"));
+  if (SceneState == KeldSceneState::Normal)
+    KeldUIManager::CreatNpcChat(KeldConfig::KXNPCCfg[npcId].Str("talkid"));
 }
 
 void KeldPortMain::OnInfoNpcClick() {
   PortInfoNpcDialog::CreatMe(PortUI->UIRoot.Get(), {})->BuyInfoCb = {this, [this] {
-                                                                       if (PortUI->BotInfo) PortUI->BotInfo->ShowMapDot();
+                                                                       if (PortUI->BotInfo)
+                                                                         PortUI->BotInfo->ShowMapDot();
                                                                      }};
 }
 
@@ -98,14 +107,19 @@ void KeldPortMain::ForceTaskNpcClick() {
   TownScreens::ForceTask(PortUI->UIRoot.Get());
 }
 
-void KeldPortMain::OnSaveClick() { KeldSaveDialog::CreatMe(PortUI->UIRoot.Get(), {}); }
+void KeldPortMain::OnSaveClick() {
+  KeldSaveDialog::CreatMe(PortUI->UIRoot.Get(), {});
+}
 
-void KeldPortMain::OnTaskNpcClick(KeldSideTaskNpc* npc) { KeldTaskMgr::me->CheckNpcTrigger(portData->PortId, npc->NpcPos); }
+void KeldPortMain::OnTaskNpcClick(KeldSideTaskNpc* npc) {
+  KeldTaskMgr::me->CheckNpcTrigger(portData->PortId, npc->NpcPos);
+}
 
 // --- Expeditions
 
 void KeldPortMain::OnExploreNpcClick() {
-  PortExploreNpcDialog::CreatMe(PortUI->UIRoot.Get(), portData->PortId, {})->ExploreCb = {this, &KeldPortMain::OpenExplorePanel};
+  PortExploreNpcDialog::CreatMe(PortUI->UIRoot.Get(), portData->PortId, {})->ExploreCb = {
+      this, &KeldPortMain::OpenExplorePanel};
 }
 
 void KeldPortMain::OpenExplorePanel() {
@@ -117,9 +131,11 @@ void KeldPortMain::OpenExplorePanel() {
 void KeldPortMain::EnterPortExplore() {
   std::string diff = KeldConfig::KXPortCfg[portData->PortId].Str("eliteland");
   KeldPlayerRoleData::me->UseWallet(2);
-  Global::Main->LoadLandExploreScene([diff](GameSceneBase* scene) {
-    if (auto* explore = dynamic_cast<LandExploreScene*>(scene)) explore->InitExplore("3", diff, {}, {});
-  }, {});
+  Global::Main->LoadLandExploreScene(
+      [diff](GameSceneBase* scene) {
+        if (auto* explore = dynamic_cast<LandExploreScene*>(scene)) explore->InitExplore("3", diff, {}, {});
+      },
+      {});
 }
 
 }  // namespace KeldSea

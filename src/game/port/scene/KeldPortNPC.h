@@ -1,5 +1,5 @@
-// A person of a town or village: a figure and how it moves. Passers-by walk once and are gone, others go their round
-// for ever, the saunterer takes his time from door to door, the last kind stands.
+// A person of a town or village: a figure and how it moves. Passers-by walk once and are gone, others go
+// their round for ever, the saunterer takes his time from door to door, the last kind stands.
 #pragma once
 
 #include <memory>
@@ -61,7 +61,8 @@ class KeldPortNPC : public Held {
  public:
   KeldPortNPC(const std::string& id, Object* npcRoot);
   void InitMod(const KeldNpcModBase::Path& path);  // once, right after the constructor
-  static std::shared_ptr<KeldPortNPC> CreatMe(const std::string& id, Object* npcRoot, const KeldNpcModBase::Path& path);
+  static std::shared_ptr<KeldPortNPC> CreatMe(const std::string& id, Object* npcRoot,
+                                              const KeldNpcModBase::Path& path);
 
   std::string npcId;
   Ref<KeldNPCView> npcView;

@@ -24,7 +24,9 @@ namespace KeldSea {
 static const MadeFrom<KeldPortView> made{std::string(KeldPortView::PortResPath) + "MyPortBase"};
 
 KeldPortView* KeldPortView::CreatMe(const std::shared_ptr<KeldPortData>& portData) {
-  std::string model = portData->IsMainPort() ? "MyPortBase" : "BuildSeaport_" + KeldConfig::KXPortCfg[portData->PortId].Str("terrain");
+  std::string model = portData->IsMainPort()
+                          ? "MyPortBase"
+                          : "BuildSeaport_" + KeldConfig::KXPortCfg[portData->PortId].Str("terrain");
   auto* view = StagioUtils::CreateObjBinding<KeldPortView>(PortResPath + model);
   view->Init_(portData);
   return view;
@@ -69,7 +71,8 @@ void KeldPortView::ShowFleet(const Object* model) {
   for (size_t i = 0; i < ships.size(); ++i)
     if (Object* berth = berths->FindOptional("S" + std::to_string(i + 1))) {
       Object* ship = StagioUtils::CreateObj("Prefab/KeldSeaMod/BuildPort/PortView/Ship", berth);
-      ship->Find("ship")->Get<Picture>()->SetSprite("Sprite/Environment/Ships/" + ships[i]->ShipCfg->Str("resid") + "/" + (i % 2 ? "1" : "5"));
+      ship->Find("ship")->Get<Picture>()->SetSprite(
+          "Sprite/Environment/Ships/" + ships[i]->ShipCfg->Str("resid") + "/" + (i % 2 ? "1" : "5"));
     }
 }
 
@@ -97,7 +100,8 @@ void KeldPortView::Drag(SeaCamera& camera, const Rect& limit, Vector2& glide) {
 
 void KeldPortView::SetPortScale() {
   bool wide = Global::Main && Global::Main->IsChangeCanvesModel;
-  LimitRect = PortScale == 1 ? (wide ? LimitRectExpandx1 : LimitRectx1) : (wide ? LimitRectExpandx06 : LimitRectx06);
+  LimitRect =
+      PortScale == 1 ? (wide ? LimitRectExpandx1 : LimitRectx1) : (wide ? LimitRectExpandx06 : LimitRectx06);
   LimitRect.x = ViewCenter.x - LimitRect.width / 2;
   LimitRect.y = ViewCenter.y - LimitRect.height / 2;
 }

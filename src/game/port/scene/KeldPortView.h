@@ -1,7 +1,8 @@
-// The town itself: its model, the places in it that code asks for, and the camera that the player drags over it.
+// The town itself: its model, the places in it that code asks for, and the camera that the player drags over
+// it.
 //
-// People walk on the port's grid, whose corner is `Orign`; their places are told relative to it. While the player is
-// inside a building the town stands far above, out of sight.
+// People walk on the port's grid, whose corner is `Orign`; their places are told relative to it. While the
+// player is inside a building the town stands far above, out of sight.
 #pragma once
 
 #include <memory>
@@ -17,10 +18,11 @@ class KeldPortData;
 
 class KeldPortView : public ViewObjBase {
  public:
-  static constexpr const char *PortResPath = "Prefab/KeldSeaMod/BuildPort/PortView/", *PortScaleKey = "BuildPortScale";
+  static constexpr const char *PortResPath = "Prefab/KeldSeaMod/BuildPort/PortView/",
+                              *PortScaleKey = "BuildPortScale";
   static constexpr const char *BirthPotName = "BirthPot", *CollidePotName = "CollidePot";
-  static constexpr Rect LimitRectx1{0, 0, 16.5f, 12}, LimitRectExpandx1{0, 0, 15, 12}, LimitRectx06{0, 0, 13.6f, 0.08f},
-      LimitRectExpandx06{0, 0, 12.5f, 0.08f};
+  static constexpr Rect LimitRectx1{0, 0, 16.5f, 12}, LimitRectExpandx1{0, 0, 15, 12},
+      LimitRectx06{0, 0, 13.6f, 0.08f}, LimitRectExpandx06{0, 0, 12.5f, 0.08f};
 
   static KeldPortView* CreatMe(const std::shared_ptr<KeldPortData>& portData);
 
@@ -52,7 +54,9 @@ class KeldPortView : public ViewObjBase {
   Object* GetExploreNpcPos() const { return object()->Find("body/AdventureNpc"); }
   Object* GetAchNpcPos() const { return object()->Find("body/MarketArea/body/npc/Carriage"); }
   void ShowMapGrids(bool shown) { gridsFather->SetActive(shown); }
-  void HidePortView() { SetPos(OrignPos + Vector2{0, 9999}); }  // while a room is shown, as large as the screen
+  void HidePortView() {
+    SetPos(OrignPos + Vector2{0, 9999});
+  }  // while a room is shown, as large as the screen
   void ShowPortView();
 
  private:

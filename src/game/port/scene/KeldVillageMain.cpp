@@ -26,25 +26,32 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = KeldPortScene::NewVillageMain.Set([](KeldPortScene::Port port) -> std::shared_ptr<KeldSceneMainBase> {
-  auto village = MakeHeld<KeldVillageMain>(port);
-  village->Open();
-  return village;
-});
+[[maybe_unused]] static const bool hooked =
+    KeldPortScene::NewVillageMain.Set([](KeldPortScene::Port port) -> std::shared_ptr<KeldSceneMainBase> {
+      auto village = MakeHeld<KeldVillageMain>(port);
+      village->Open();
+      return village;
+    });
 
-KeldVillageMain::KeldVillageMain(std::shared_ptr<KeldPortData> port) : portData(std::move(port)) { Me = this; }
-KeldVillageMain::~KeldVillageMain() { Me.Leave(this); }
+KeldVillageMain::KeldVillageMain(std::shared_ptr<KeldPortData> port) : portData(std::move(port)) {
+  Me = this;
+}
+KeldVillageMain::~KeldVillageMain() {
+  Me.Leave(this);
+}
 
 void KeldVillageMain::Open() {
   villageView = KeldVillageView::CreatMe(portData, {this, &KeldVillageMain::OnPortNpcClick});
   VillageUI = MakeHeld<KeldVillageUI>();
   VillageUI->Open(portData);
-  TreasureNpc = VillageTreasureNpc::CreatMe({this, &KeldVillageMain::OnTreasureClick}, villageView->GetTreasureNpcSpot());
+  TreasureNpc = VillageTreasureNpc::CreatMe({this, &KeldVillageMain::OnTreasureClick},
+                                            villageView->GetTreasureNpcSpot());
   UpdateTreasureNpcShow();
   SaveNpc = KeldSaveNpc::CreatMe({this, &KeldVillageMain::OnSaveClick}, villageView->GetSaveNpcSpot());
   KeldSeaDate::Me->RegisterRefreshCb({this, &KeldVillageMain::OnDayEnd});
   // Nobody is sent away again before there is a way inland.
-  if (!portData->CheckExploreComplete() && !portData->IsMainPort() && LandExploreScene::NewMain) KeldGameEvent::EnterLandExplore(portData->PortId);
+  if (!portData->CheckExploreComplete() && !portData->IsMainPort() && LandExploreScene::NewMain)
+    KeldGameEvent::EnterLandExplore(portData->PortId);
 }
 
 void KeldVillageMain::Kill() {
@@ -103,9 +110,15 @@ void KeldVillageMain::ChangeNormalState() {
   SetNpcActive(true);
 }
 
-bool KeldVillageMain::CheckSceneEmpty() { return VillageUI->CheckDeepthEmpty(); }
-void KeldVillageMain::OnDayEnd() { villageView->UpdateBuildSFX(); }
-void KeldVillageMain::UpdateTreasureNpcShow() { TreasureNpc->RefreshShow(portData->TreasureEmpty() ? KeldTaskState::Read : KeldTaskState::Finish); }
+bool KeldVillageMain::CheckSceneEmpty() {
+  return VillageUI->CheckDeepthEmpty();
+}
+void KeldVillageMain::OnDayEnd() {
+  villageView->UpdateBuildSFX();
+}
+void KeldVillageMain::UpdateTreasureNpcShow() {
+  TreasureNpc->RefreshShow(portData->TreasureEmpty() ? KeldTaskState::Read : KeldTaskState::Finish);
+}
 
 // --- Whom one talks to
 
@@ -118,17 +131,23 @@ void KeldVillageMain::OnPortNpcClick(std::string id) {
   KeldUIManager::CreatNpcChat(KeldConfig::KXNPCCfg[id].Str("talkid"));  // whoever strolls about
 }
 
-bool KeldVillageMain::IsEnemy_() const { return portData->GetFriend() == FactionFriend::Enemy; }
+bool KeldVillageMain::IsEnemy_() const {
+  return portData->GetFriend() == FactionFriend::Enemy;
+}
 
-void KeldVillageMain::OnBuildPortClick() { BuildDialog = LandVillageBuildDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), portData, {}); }
+void KeldVillageMain::OnBuildPortClick() {
+  BuildDialog = LandVillageBuildDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), portData, {});
+}
 
 void KeldVillageMain::OnPortClassNpcClick() {
-  static const Dic<std::string, std::string> talks{{"C", "fnchat150"}, {"B", "fnchat151"}, {"A", "fnchat152"}, {"S", "fnchat153"}, {"SS", "fnchat154"}};
+  static const Dic<std::string, std::string> talks{
+      {"C", "fnchat150"}, {"B", "fnchat151"}, {"A", "fnchat152"}, {"S", "fnchat153"}, {"SS", "fnchat154"}};
   KeldUIManager::CreatNpcChat(IsEnemy_() ? "fnchat149" : talks.Get(portData->PortClass, "fnchat149"));
 }
 
 static void TellOf(const char* talk, const std::string& what) {
-  KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(KeldGameUtils::GetKXNpcTalk(talk).GetMessageFormat({KeldGameUtils::GetColorStr(what, "FBDD36")})));
+  KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(
+      KeldGameUtils::GetKXNpcTalk(talk).GetMessageFormat({KeldGameUtils::GetColorStr(what, "FBDD36")})));
 }
 
 void KeldVillageMain::OnSpecialityNpcClick() {
@@ -137,12 +156,20 @@ void KeldVillageMain::OnSpecialityNpcClick() {
 }
 
 void KeldVillageMain::OnMineNpcClick() {
-  if (IsEnemy_() || portData->Mine == "null") return void(KeldUIManager::CreatNpcChat(IsEnemy_() ? "fnchat157" : "fnchat159"));
+  if (IsEnemy_() || portData->Mine == "null")
+    return void(KeldUIManager::CreatNpcChat(IsEnemy_() ? "fnchat157" : "fnchat159"));
   TellOf("fnchat158", KeldStrUtils::GetMineTypeStr(portData->Mine));
 }
 
-void KeldVillageMain::OnSupplyClick() { KeldSailDialog::CreatVillage(KeldUIManager::GetSceneUIRoot(), portData, KeldPlayerGameData::Me->FleetData, {}); }
-void KeldVillageMain::OnTreasureClick() { KeldVillageTreasureDialog::CreatMe(VillageUI->UIRoot.Get(), portData, {}); }
-void KeldVillageMain::OnSaveClick() { KeldSaveDialog::CreatMe(VillageUI->UIRoot.Get(), {}); }
+void KeldVillageMain::OnSupplyClick() {
+  KeldSailDialog::CreatVillage(KeldUIManager::GetSceneUIRoot(), portData, KeldPlayerGameData::Me->FleetData,
+                               {});
+}
+void KeldVillageMain::OnTreasureClick() {
+  KeldVillageTreasureDialog::CreatMe(VillageUI->UIRoot.Get(), portData, {});
+}
+void KeldVillageMain::OnSaveClick() {
+  KeldSaveDialog::CreatMe(VillageUI->UIRoot.Get(), {});
+}
 
 }  // namespace KeldSea

@@ -1,4 +1,5 @@
-// The scene of a village, a port that is not built yet: who lives there, what they sell and know, and the way inland.
+// The scene of a village, a port that is not built yet: who lives there, what they sell and know, and the way
+// inland.
 #pragma once
 
 #include <memory>

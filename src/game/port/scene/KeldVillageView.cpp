@@ -44,7 +44,8 @@ void VillageNpcMgr::Update() {
   for (size_t i = npcLs.size(); i-- > 0;) npcLs[i]->NpcUpdate();
   if ((TalkBubbleTimer += Time::Delta()) <= 9 || npcLs.empty()) return;
   TalkBubbleTimer = 0;
-  npcLs[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(npcLs.size())))]->npcView->ShowTalkBubble();
+  npcLs[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(npcLs.size())))]
+      ->npcView->ShowTalkBubble();
 }
 
 void VillageNpcMgr::Kill() {
@@ -60,8 +61,10 @@ std::shared_ptr<KeldPortNPC> VillageNpcMgr::GetNpc(const std::string& id) const 
 
 // --- The place
 
-KeldVillageView* KeldVillageView::CreatMe(const std::shared_ptr<KeldPortData>& portData, SimpleCallback_String npcClick) {
-  auto* view = StagioUtils::CreateObjBinding<KeldVillageView>(Format(ResPath, KeldConfig::KXPortCfg[portData->PortId].Str("terrain")));
+KeldVillageView* KeldVillageView::CreatMe(const std::shared_ptr<KeldPortData>& portData,
+                                          SimpleCallback_String npcClick) {
+  auto* view = StagioUtils::CreateObjBinding<KeldVillageView>(
+      Format(ResPath, KeldConfig::KXPortCfg[portData->PortId].Str("terrain")));
   view->PortData = portData;
   view->ViewCenter = view->GetPos();
   view->LimitRect.x = view->ViewCenter.x - view->LimitRect.width / 2;
@@ -70,7 +73,8 @@ KeldVillageView* KeldVillageView::CreatMe(const std::shared_ptr<KeldPortData>& p
   view->seaCamera->CancelFollowing();
   view->seaCamera->UpdatePos(view->ViewCenter + Vector2{-0.8f, -1});  // with a little of the sea
   Object* cave = view->object()->Find("body/HoleSpot");
-  view->HoleView = ExploreHoleView::CreateMe(cave->Pos(), {view, &KeldVillageView::OpenLandExploreTalk}, cave);
+  view->HoleView =
+      ExploreHoleView::CreateMe(cave->Pos(), {view, &KeldVillageView::OpenLandExploreTalk}, cave);
   view->npcMgr = MakeHeld<VillageNpcMgr>(view);
   view->npcMgr->Init(std::move(npcClick));
   view->UpdateBuildSFX();
@@ -105,7 +109,9 @@ void KeldVillageView::OpenLandExploreTalk() {
 }
 
 void KeldVillageView::OpenLandExploreTalkEnd_() {
-  if (npcChat) KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), {npcChat.Get(), &KeldNpcChat::Kill}, {this, &KeldVillageView::OpenLandExploreUI_}, "离开", "继续前进", true);
+  if (npcChat)
+    KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), {npcChat.Get(), &KeldNpcChat::Kill},
+                                 {this, &KeldVillageView::OpenLandExploreUI_}, "离开", "继续前进", true);
 }
 
 void KeldVillageView::OpenLandExploreUI_() {

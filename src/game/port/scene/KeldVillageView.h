@@ -42,7 +42,8 @@ class VillageNpcMgr : public Held {
 class KeldVillageView : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/BuildPort/PortView/KeldSeaport_{0}_S";
-  static KeldVillageView* CreatMe(const std::shared_ptr<KeldPortData>& portData, SimpleCallback_String npcClick);
+  static KeldVillageView* CreatMe(const std::shared_ptr<KeldPortData>& portData,
+                                  SimpleCallback_String npcClick);
 
   Rect LimitRect{0, 0, 8, 4};
   Vector2 ViewCenter;

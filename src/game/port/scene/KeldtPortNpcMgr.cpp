@@ -12,13 +12,17 @@
 namespace KeldSea {
 
 // Who walks where decides nothing, so it takes nothing from the game's own chance.
-static int Any(size_t count) { return Random::Decor().Range(0, static_cast<int>(count)); }
+static int Any(size_t count) {
+  return Random::Decor().Range(0, static_cast<int>(count));
+}
 
 KeldtPortNpcMgr::KeldtPortNpcMgr(KeldPortView* father) : Father(father) {
   me = this;
   npcRoot = Object::Make("NpcRoot", father->object());
 }
-KeldtPortNpcMgr::~KeldtPortNpcMgr() { me.Leave(this); }
+KeldtPortNpcMgr::~KeldtPortNpcMgr() {
+  me.Leave(this);
+}
 
 void KeldtPortNpcMgr::InitNpcs() {
   int doors = static_cast<int>(Father->BirthPots.size());
@@ -36,9 +40,12 @@ int KeldtPortNpcMgr::OtherDoor_(const std::function<bool(int)>& isHere) const {
 }
 
 void KeldtPortNpcMgr::CreatNormalNpc_(int birthIdx, bool isInit) {
-  auto door = [this](int index) { return WorldToLocal(Father->RelativeToWorld(Father->BirthPots[static_cast<size_t>(index)])); };
+  auto door = [this](int index) {
+    return WorldToLocal(Father->RelativeToWorld(Father->BirthPots[static_cast<size_t>(index)]));
+  };
   int target = OtherDoor_([=](int other) { return other == birthIdx; });
-  Path path = GetNpcPath(Father->CollidePots[static_cast<size_t>(birthIdx)], Father->CollidePots[static_cast<size_t>(target)]);
+  Path path = GetNpcPath(Father->CollidePots[static_cast<size_t>(birthIdx)],
+                         Father->CollidePots[static_cast<size_t>(target)]);
   if (!isInit) path.insert(path.begin(), door(birthIdx));
   path.push_back(door(target));
   Add_("kimono", path);
@@ -54,7 +61,8 @@ void KeldtPortNpcMgr::CreatRoundNpc_(const Object* spot) {
 
 void KeldtPortNpcMgr::CreatSaunterNpc_(int birthIdx) {
   int target = OtherDoor_([=](int other) { return other == birthIdx; });
-  Add_("godfather", GetNpcPath(Father->CollidePots[static_cast<size_t>(birthIdx)], Father->CollidePots[static_cast<size_t>(target)]));
+  Add_("godfather", GetNpcPath(Father->CollidePots[static_cast<size_t>(birthIdx)],
+                               Father->CollidePots[static_cast<size_t>(target)]));
 }
 
 void KeldtPortNpcMgr::Add_(const std::string& id, const Path& path) {
@@ -81,14 +89,16 @@ void KeldtPortNpcMgr::Kill() {
 KeldtPortNpcMgr::Path KeldtPortNpcMgr::GetNpcPath(GridPos start, GridPos end) const {
   Path path;
   for (GridPos cell : PortMapFindPath::FindPath(*Father->PortData->BuildMapCfg, start, end))
-    path.push_back(WorldToLocal(Father->RelativeToWorld(PortMapTools::GetPositionByPos(cell.x, cell.y) + Vector2{0.5f, 0.1f})));
+    path.push_back(WorldToLocal(
+        Father->RelativeToWorld(PortMapTools::GetPositionByPos(cell.x, cell.y) + Vector2{0.5f, 0.1f})));
   return path;
 }
 
 KeldtPortNpcMgr::Path KeldtPortNpcMgr::GetStrollFrom(Vector2 worldPos) const {
   GridPos here = PortMapTools::GetPos(Father->Orign->Pos(), worldPos);
   auto& cells = Father->CollidePots;
-  return GetNpcPath(here, cells[static_cast<size_t>(OtherDoor_([&](int door) { return cells[static_cast<size_t>(door)] == here; }))]);
+  return GetNpcPath(here, cells[static_cast<size_t>(OtherDoor_(
+                              [&](int door) { return cells[static_cast<size_t>(door)] == here; }))]);
 }
 
 // --- Each frame

@@ -1,6 +1,6 @@
-// The people of a town. Some are there when one arrives: two passers-by, whoever goes their round in this town's
-// streets, and one who saunters. Then somebody comes out of a door each second until the streets are lively enough,
-// and every nine seconds somebody says a line.
+// The people of a town. Some are there when one arrives: two passers-by, whoever goes their round in this
+// town's streets, and one who saunters. Then somebody comes out of a door each second until the streets are
+// lively enough, and every nine seconds somebody says a line.
 #pragma once
 
 #include <functional>

@@ -12,11 +12,14 @@
 
 namespace KeldSea {
 
-static const MadeFrom<PortBuildingView> made{std::string(PortBuildingView::ResPath) + "kxb_001", {"Normal", "Work", "Repair", "Build"}};
+static const MadeFrom<PortBuildingView> made{std::string(PortBuildingView::ResPath) + "kxb_001",
+                                             {"Normal", "Work", "Repair", "Build"}};
 static const MadeFrom<PortMineView> madeMine{std::string(PortMineView::ResPath) + "wood", {"Work", "Repair"}};
 
-PortBuildingView* PortBuildingView::CreatMe(Object* parent, const BuildingDataBase& record, const std::string& land) {
-  auto* view = StagioUtils::CreateObjBinding<PortBuildingView>(ResPath + KeldConfig::KXBuildingCfg[record.ID].Str("res"), parent);
+PortBuildingView* PortBuildingView::CreatMe(Object* parent, const BuildingDataBase& record,
+                                            const std::string& land) {
+  auto* view = StagioUtils::CreateObjBinding<PortBuildingView>(
+      ResPath + KeldConfig::KXBuildingCfg[record.ID].Str("res"), parent);
   view->Open_(record.ID, land);
   return view;
 }
@@ -29,7 +32,8 @@ PortBuildingView* PortBuildingView::CreatMe(Object* parent, const std::string& n
 static void DressLike(Object* root, const std::string& land) {
   static const std::string first = "Sprite/Port/Building/fre/";
   std::string folder = "Sprite/Port/Building/";
-  std::transform(land.begin(), land.end(), std::back_inserter(folder), [](char c) { return static_cast<char>(std::tolower(c)); });
+  std::transform(land.begin(), land.end(), std::back_inserter(folder),
+                 [](char c) { return static_cast<char>(std::tolower(c)); });
   for (Picture* picture : root->GetAllBelow<Picture>())
     if (const Sprite* sprite = picture->GetSprite(); sprite && sprite->path.starts_with(first))
       picture->SetSprite(folder + "/" + sprite->path.substr(first.size()));
@@ -56,7 +60,8 @@ void PortBuildingView::Touched() {
 }
 
 // The player knows the ore by the rubble; on meadows and in snow it lies under what the land is made of.
-PortMineView* PortMineView::CreatMineView(Object* parent, const std::string& mineType, const std::string& land) {
+PortMineView* PortMineView::CreatMineView(Object* parent, const std::string& mineType,
+                                          const std::string& land) {
   tLog::Log(mineType, "mineType");
   auto* view = StagioUtils::CreateObjBinding<PortMineView>(ResPath + mineType, parent);
   view->Open_("kxb_011_" + mineType, land);

@@ -1,5 +1,5 @@
-// How a building of a town looks: in the manner of its land, under scaffolding or at work, larger with its level; with
-// its sign, and the places where effects go.
+// How a building of a town looks: in the manner of its land, under scaffolding or at work, larger with its
+// level; with its sign, and the places where effects go.
 #pragma once
 
 #include <string>
@@ -15,7 +15,8 @@ class BuildingDataBase;
 class PortBuildingView : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/BuildPort/BuildPortBuilding/FunctionalBuilding/";
-  static constexpr const char *Anim_Repair = "Repair", *Anim_Normal = "Normal", *Anim_Work = "Work", *Anim_Build = "Build";
+  static constexpr const char *Anim_Repair = "Repair", *Anim_Normal = "Normal", *Anim_Work = "Work",
+                              *Anim_Build = "Build";
   static PortBuildingView* CreatMe(Object* parent, const BuildingDataBase& record, const std::string& land);
   static PortBuildingView* CreatMe(Object* parent, const std::string& name);  // what only stands there
 
@@ -50,9 +51,10 @@ class PortBuildingView : public ViewObjBase {
 
 class PortMineView : public PortBuildingView {
  public:
-  static constexpr const char *ResPath = "Prefab/KeldSeaMod/BuildPort/BuildPortBuilding/FunctionalBuilding/Mine/Mine_",
-                              *BackStonePath = "Sprite/KeldSea/BuildingMats/kc_suoyoushitou_",
-                              *FrontStonePath = "Sprite/KeldSea/BuildingMats/kc_qianjingshitou_";
+  static constexpr const char
+      *ResPath = "Prefab/KeldSeaMod/BuildPort/BuildPortBuilding/FunctionalBuilding/Mine/Mine_",
+      *BackStonePath = "Sprite/KeldSea/BuildingMats/kc_suoyoushitou_",
+      *FrontStonePath = "Sprite/KeldSea/BuildingMats/kc_qianjingshitou_";
   static PortMineView* CreatMineView(Object* parent, const std::string& mineType, const std::string& land);
 };
 

@@ -22,22 +22,33 @@
 
 namespace KeldSea {
 
-std::shared_ptr<KeldPortBuildingBase> KeldPortBuildingMgr::CreatBuilding(Object* parent, const KeldPortBuildingBase::Port& port,
-                                                                         const KeldPortBuildingBase::Record& record) {
+std::shared_ptr<KeldPortBuildingBase> KeldPortBuildingMgr::CreatBuilding(
+    Object* parent, const KeldPortBuildingBase::Port& port, const KeldPortBuildingBase::Record& record) {
   using Cfg = PortBuildingCfg;
   const std::string& id = record->ID;
   std::shared_ptr<KeldPortBuildingBase> building;
-  if (id == Cfg::BuildingCommand) building = MakeHeld<PortBuilding_Command>();
-  else if (id == Cfg::BuildingCollege) building = MakeHeld<PortBuilding_College>();
-  else if (id == Cfg::BuildingShipyard) building = MakeHeld<PortBuilding_Shipyard>();
-  else if (id == Cfg::BuildingPub) building = MakeHeld<PortBuilding_Pub>();
-  else if (id == Cfg::BuildingGovernment) building = MakeHeld<PortBuilding_Gov>();
-  else if (id == Cfg::BuildingWharf) building = MakeHeld<PortBuilding_Wharf>();
-  else if (id == Cfg::BuildingMarket) building = MakeHeld<PortBuilding_Market>();
-  else if (id == Cfg::BuildingMine) building = MakeHeld<PortBuilding_Mine>();
-  else if (id == Cfg::BuildingPalace) building = MakeHeld<PortBuilding_Palace>();
-  else if (id == Cfg::BuildingTransfer) building = MakeHeld<PortBuilding_Transfer>();
-  else building = MakeHeld<KeldPortBuildingBase>();
+  if (id == Cfg::BuildingCommand)
+    building = MakeHeld<PortBuilding_Command>();
+  else if (id == Cfg::BuildingCollege)
+    building = MakeHeld<PortBuilding_College>();
+  else if (id == Cfg::BuildingShipyard)
+    building = MakeHeld<PortBuilding_Shipyard>();
+  else if (id == Cfg::BuildingPub)
+    building = MakeHeld<PortBuilding_Pub>();
+  else if (id == Cfg::BuildingGovernment)
+    building = MakeHeld<PortBuilding_Gov>();
+  else if (id == Cfg::BuildingWharf)
+    building = MakeHeld<PortBuilding_Wharf>();
+  else if (id == Cfg::BuildingMarket)
+    building = MakeHeld<PortBuilding_Market>();
+  else if (id == Cfg::BuildingMine)
+    building = MakeHeld<PortBuilding_Mine>();
+  else if (id == Cfg::BuildingPalace)
+    building = MakeHeld<PortBuilding_Palace>();
+  else if (id == Cfg::BuildingTransfer)
+    building = MakeHeld<PortBuilding_Transfer>();
+  else
+    building = MakeHeld<KeldPortBuildingBase>();
   building->Open(parent, port, record);
   return building;
 }
@@ -80,7 +91,8 @@ void PortBuilding_Gov::UpdateView() {
   KeldPortBuildingBase::UpdateView();
   bool isInvesting = portData->CheckPortIsInvesting();
   if (isInvesting || ProgressSFX)
-    ShowProgress_(ProgressSFX, isInvesting ? "投资中" : "", isInvesting ? portData->GetInvestDay() : 0, isInvesting ? portData->GetInvestProgress() : 0);
+    ShowProgress_(ProgressSFX, isInvesting ? "投资中" : "", isInvesting ? portData->GetInvestDay() : 0,
+                  isInvesting ? portData->GetInvestProgress() : 0);
 }
 
 // --- College and shipyard
@@ -90,11 +102,13 @@ void PortBuilding_College::UpdateView() {
   auto& line = KeldPlayerGameData::Me->TechMgr->ReserchLine;
   bool isOn = line.CheckIsResearch();
   if (isOn || ProgressSFX)
-    ShowProgress_(ProgressSFX, isOn ? KeldConfig::KXDiscoveryCfg[line.DiscoveryId].Str("name") : "", isOn ? line.GetRemainTime() : 0, isOn ? line.GetRemainRat() : 0);
+    ShowProgress_(ProgressSFX, isOn ? KeldConfig::KXDiscoveryCfg[line.DiscoveryId].Str("name") : "",
+                  isOn ? line.GetRemainTime() : 0, isOn ? line.GetRemainRat() : 0);
 }
 
 bool PortBuilding_College::CheckRedDotShow() {
-  return buildingData->IsEnable() && (KeldDiscoveryTools::CheckReportDiscovery() || KeldTechTools::CheckAllNodeLvUp());
+  return buildingData->IsEnable() &&
+         (KeldDiscoveryTools::CheckReportDiscovery() || KeldTechTools::CheckAllNodeLvUp());
 }
 
 static ShipBuildLine* LineOf(const KeldPortBuildingBase::Record& record) {
@@ -107,7 +121,11 @@ void PortBuilding_Shipyard::UpdateView() {
   auto* line = LineOf(buildingData);
   auto job = line && line->CheckIsBuilding() && !line->CheckCanReceive() ? line->GetLastLineData() : nullptr;
   if (job)
-    ShowProgress_(ProgressSFX, job->BuildType == ShipBuildData::BuildType_Ship ? KeldConfig::KXShipCfg[job->ShipId].Str("name") : KeldConfig::EquipCfg[job->EquipId].Str("e_name"), job->GetRestTime(), job->GetBuildProcess());
+    ShowProgress_(ProgressSFX,
+                  job->BuildType == ShipBuildData::BuildType_Ship
+                      ? KeldConfig::KXShipCfg[job->ShipId].Str("name")
+                      : KeldConfig::EquipCfg[job->EquipId].Str("e_name"),
+                  job->GetRestTime(), job->GetBuildProcess());
   else if (ProgressSFX)
     ShowProgress_(ProgressSFX, "", 0, 0);
 }
@@ -126,11 +144,14 @@ void PortBuilding_Palace::InitView() {
 
 // --- Market
 
-int PortBuilding_Market::LookLevel() const { return portData->TradeLv; }
+int PortBuilding_Market::LookLevel() const {
+  return portData->TradeLv;
+}
 
 void PortBuilding_Market::InitView() {
   KeldPortBuildingBase::InitView();
-  if (Object* place = buildingView->object()->FindOptional("body/NpcPos")) TreasureNpc = KeldPortNPC::CreatMe("Auntie", place, {{0, 0}});
+  if (Object* place = buildingView->object()->FindOptional("body/NpcPos"))
+    TreasureNpc = KeldPortNPC::CreatMe("Auntie", place, {{0, 0}});
 }
 
 void PortBuilding_Market::SetTreasureEmpty(bool empty) {
@@ -148,11 +169,15 @@ void PortBuilding_Market::Update() {
   talkTimer += Time::Delta();
 }
 
-bool PortBuilding_Market::CheckRedDotShow() { return KeldPlayerGameData::Me->FleetData->CheckHasTreasure(); }
+bool PortBuilding_Market::CheckRedDotShow() {
+  return KeldPlayerGameData::Me->FleetData->CheckHasTreasure();
+}
 
 // --- Mine
 
-void PortBuilding_Mine::CreatBuildingView(Object* parent) { buildingView = PortMineView::CreatMineView(parent, portData->Mine, Land()); }
+void PortBuilding_Mine::CreatBuildingView(Object* parent) {
+  buildingView = PortMineView::CreatMineView(parent, portData->Mine, Land());
+}
 
 void PortBuilding_Mine::UpdateView() {
   auto& view = *buildingView;
@@ -161,14 +186,18 @@ void PortBuilding_Mine::UpdateView() {
     return view.SetIconNormal();
   }
   view.PlayAnim(PortBuildingView::Anim_Repair);
-  if (!KeldBuildingCalculator::CheckBuildingUnlock(portData->PortId, buildingData->ID)) view.SetIconNoBuild();
-  else if (buildingData->CheckIsBuilding()) buildingData->CheckBuildComplete() ? view.SetIconBuildFin() : view.SetIconBuildOn();
-  else if (buildingData->Lv < 1) view.SetIconNoBuild();
+  if (!KeldBuildingCalculator::CheckBuildingUnlock(portData->PortId, buildingData->ID))
+    view.SetIconNoBuild();
+  else if (buildingData->CheckIsBuilding())
+    buildingData->CheckBuildComplete() ? view.SetIconBuildFin() : view.SetIconBuildOn();
+  else if (buildingData->Lv < 1)
+    view.SetIconNoBuild();
 }
 
 void PortBuilding_Mine::OnBuildingClick() {
   if (!buildingData->IsEnable()) return OnBuildBuilding();
-  PortMineManageDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), portData->Mine, portData->MineClass, {this, &PortBuilding_Mine::UpdateView});
+  PortMineManageDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), portData->Mine, portData->MineClass,
+                                {this, &PortBuilding_Mine::UpdateView});
 }
 
 void PortBuilding_Mine::Update() {

@@ -1,5 +1,5 @@
-// The kinds of buildings in a town, each with what it is busy with: taxes and ore rise, bars tell how long an investment,
-// a piece of research or a ship still takes, and at the market somebody sells treasures.
+// The kinds of buildings in a town, each with what it is busy with: taxes and ore rise, bars tell how long an
+// investment, a piece of research or a ship still takes, and at the market somebody sells treasures.
 #pragma once
 
 #include "game/port/scene/KeldPortBuildingBase.h"
@@ -10,7 +10,8 @@ class KeldPortNPC;
 
 class KeldPortBuildingMgr {
  public:
-  static std::shared_ptr<KeldPortBuildingBase> CreatBuilding(Object* parent, const KeldPortBuildingBase::Port& port,
+  static std::shared_ptr<KeldPortBuildingBase> CreatBuilding(Object* parent,
+                                                             const KeldPortBuildingBase::Port& port,
                                                              const KeldPortBuildingBase::Record& record);
 };
 

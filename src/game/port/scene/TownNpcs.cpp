@@ -42,7 +42,8 @@ VillageTreasureNpc* VillageTreasureNpc::CreatMe(SimpleCallback cb, Object* paren
   return npc;
 }
 
-KeldSideTaskNpc* KeldSideTaskNpc::CreatMe(const std::string& npcPos, const std::string& npcId, SimpleCallbackOf<KeldSideTaskNpc*> cb, Object* parent) {
+KeldSideTaskNpc* KeldSideTaskNpc::CreatMe(const std::string& npcPos, const std::string& npcId,
+                                          SimpleCallbackOf<KeldSideTaskNpc*> cb, Object* parent) {
   auto* npc = Make_<KeldSideTaskNpc>("KeldSideTaskNpc", npcId, parent, {});
   npc->NpcPos = npcPos;
   npc->TaskCb = std::move(cb);

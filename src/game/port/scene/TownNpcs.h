@@ -1,6 +1,6 @@
-// Those who stand in the streets because they have something to offer: the coachman with fame's errands, the adventurer,
-// the informant, whoever begins a side story, and the keeper of the log books. A mark over their heads tells whether
-// there is something new.
+// Those who stand in the streets because they have something to offer: the coachman with fame's errands, the
+// adventurer, the informant, whoever begins a side story, and the keeper of the log books. A mark over their
+// heads tells whether there is something new.
 #pragma once
 
 #include <string>
@@ -48,17 +48,23 @@ class TownNpc : public ViewObjBase {
 class ForceTaskNpc : public TownNpc {
  public:
   static constexpr const char* ForceNpcId = "Carriage";
-  static ForceTaskNpc* CreatMe(SimpleCallback cb, Object* parent) { return Make_<ForceTaskNpc>("ForceTaskNpc", ForceNpcId, parent, std::move(cb)); }
+  static ForceTaskNpc* CreatMe(SimpleCallback cb, Object* parent) {
+    return Make_<ForceTaskNpc>("ForceTaskNpc", ForceNpcId, parent, std::move(cb));
+  }
 };
 class PortExploreNpc : public TownNpc {
  public:
   static constexpr const char* ExploreNpcId = "Adventure";
-  static PortExploreNpc* CreatMe(SimpleCallback cb, Object* parent) { return Make_<PortExploreNpc>("PortExploreNpc", ExploreNpcId, parent, std::move(cb)); }
+  static PortExploreNpc* CreatMe(SimpleCallback cb, Object* parent) {
+    return Make_<PortExploreNpc>("PortExploreNpc", ExploreNpcId, parent, std::move(cb));
+  }
 };
 class PortInfoNpc : public TownNpc {
  public:
   static constexpr const char* ForceNpcId = "Detection";
-  static PortInfoNpc* CreatMe(SimpleCallback cb, Object* parent) { return Make_<PortInfoNpc>("PortInfoNpc", ForceNpcId, parent, std::move(cb)); }
+  static PortInfoNpc* CreatMe(SimpleCallback cb, Object* parent) {
+    return Make_<PortInfoNpc>("PortInfoNpc", ForceNpcId, parent, std::move(cb));
+  }
 };
 class VillageTreasureNpc : public TownNpc {
  public:
@@ -69,7 +75,8 @@ class KeldSideTaskNpc : public TownNpc {
  public:
   std::string NpcPos;  // the spot, by which the story knows them
   SimpleCallbackOf<KeldSideTaskNpc*> TaskCb;
-  static KeldSideTaskNpc* CreatMe(const std::string& npcPos, const std::string& npcId, SimpleCallbackOf<KeldSideTaskNpc*> cb, Object* parent);
+  static KeldSideTaskNpc* CreatMe(const std::string& npcPos, const std::string& npcId,
+                                  SimpleCallbackOf<KeldSideTaskNpc*> cb, Object* parent);
   void OnClick(std::string) override { TaskCb(this); }
 };
 
