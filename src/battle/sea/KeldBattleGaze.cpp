@@ -21,13 +21,14 @@ void KeldBattleGaze::Follow(KeldBattleNpcBase* unit) {
 }
 
 Rect KeldBattleGaze::Scene_() const {
-  constexpr float Near = 5.5f;
+  constexpr float Near = 5.5f, Monster = 1.5f;  // half its width
   Vector2 low = unit_->GetPos(), high = low;
   for (auto& unit : KeldSeaBattleTools::AllBattleNpc()) {
     Vector2 at = unit->GetPos();
     if (!unit->IsAlive || Distance(at, unit_->GetPos()) > Near) continue;
-    low = {std::min(low.x, at.x), std::min(low.y, at.y)};
-    high = {std::max(high.x, at.x), std::max(high.y, at.y)};
+    const float size = unit->NpcType == KeldBattleNpcType::BattleType_Monster ? Monster : 0;
+    low = {std::min(low.x, at.x - size), std::min(low.y, at.y - size / 2)};
+    high = {std::max(high.x, at.x + size), std::max(high.y, at.y + size * 1.5f)};
   }
   return {low.x, low.y, high.x - low.x, high.y - low.y};
 }

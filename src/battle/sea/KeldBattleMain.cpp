@@ -15,6 +15,7 @@
 #include "core/Global.h"
 #include "core/SfxManager.h"
 #include "core/Utils.h"
+#include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
 #include "engine/ui/Element.h"
@@ -84,7 +85,21 @@ void KeldBattleMain::PreInitMod_() {
   gaze_ = KeldBattleGaze::CreateMe(Camera::Main());
 }
 
+// The first shot must not wait for its pictures: specks of them are in the first picture of the scene, behind the
+// curtain. One of each page is enough.
+static void ReadEffects(Vector2 place) {
+  for (auto* sprite : {"Sprite/Effect/explosion/1", "Sprite/Effect/Bullet/cannonball", "Sprite/Effect/smoke"}) {
+    Object* speck = Object::Make("speck");
+    speck->SetPos(place);
+    auto* picture = speck->Add<Picture>();
+    picture->SetSprite(sprite);
+    picture->SetSize({0.01f, 0.01f});
+    speck->DelayDo({speck, &Object::Destroy}, 1, true);
+  }
+}
+
 void KeldBattleMain::AfterInitMod_() {
+  ReadEffects(BattleCamera->GetPos());
   viewMgr = MakeHeld<KeldViewManagerBase>(BattleRect);
   viewMgr->Open();
   viewMgr->InitWaves();
