@@ -129,7 +129,7 @@ void NetMessager::GetNotice(HttpCallback cb, SimpleCallback failcb) {
 // --- The game server
 
 void NetMessager::SendNetMsg(const std::string& path, Json body, HttpCallback cb, SimpleCallback failedCb) {
-  if (SER_URL.empty()) return;
+  if (SER_URL.empty()) return UIManager::KillLoadingPanel();  // nobody will answer
   body["version"] = Platform::Version();
   if (path == VerifyPath) tLog::Log("", "SENDING " + path + " MSG");
   else NetLog::Log(body, "SENDING " + path + " MSG");

@@ -297,8 +297,13 @@ void Script::Fail(const std::string& why) {
 
 // Mostly taps on what can be tapped, sometimes anywhere, sometimes a drag.
 void Script::Monkey(std::vector<RawInput>& events) {
-  if (monkeyEnd_ < 0) monkeyEnd_ = Time::Real() + monkey_;
+  if (monkeyEnd_ < 0) monkeyEnd_ = Time::Real() + monkey_, seen_ = Time::Real();
   if (phase_ == 0) {
+    if (!shots_.empty() && Time::Real() >= seen_) {
+      const int second = static_cast<int>(monkey_ - (monkeyEnd_ - Time::Real()));
+      Renderer::Save(File("monkey-" + std::to_string(1000 + second).substr(1), ".png"));
+      seen_ += 20;
+    }
     if (Time::Real() >= monkeyEnd_) {
       active_ = false;
       return Loop::Quit(0);

@@ -53,7 +53,7 @@ class Script {
   double began_ = -1;  // of the current command
   int phase_ = 0;
   Vector2 place_, goal_;
-  double monkey_ = 0, monkeyEnd_ = -1;
+  double monkey_ = 0, monkeyEnd_ = -1, seen_ = 0;
   Random chance_;
   bool active_ = false;
 };
