@@ -1,6 +1,6 @@
 // The script's command `sail PORT`: steers the fleet with taps, round islands and pirates, reads what is said on the
 // way, and ends in the port. `steer X Y` ends at that place of the sea, `roam` when the voyage has ended by itself: the
-// crew starved or lost a fight, and somebody took them home.
+// crew starved or lost a fight, and somebody took them home. `hunt` goes for the nearest pirates until they talk.
 #include <algorithm>
 
 #include "core/AStarFindPath.h"
@@ -21,6 +21,7 @@
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/sea/scene/KeldSeaView.h"
+#include "game/sea/scene/SeaBattleDialog.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
@@ -34,6 +35,7 @@ namespace {
 class Autopilot {
  public:
   bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why);
+  bool Listen(std::vector<RawInput>& events);
 
  private:
   bool Tap_(Vector2 screen, std::vector<RawInput>& events);
@@ -44,6 +46,7 @@ class Autopilot {
   Vector2 Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at);
 
   bool east_ = false;  // where it roams to
+  bool hunting_ = false;
   std::vector<Vector2> way_;
   double planned_ = -100, tapped_ = -100;
   bool down_ = false;
@@ -83,7 +86,7 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
       way_.push_back(from = harbour->data->DirPos);
     }
   auto blocked = sea.areaData->MapObstacle;
-  for (auto& pirates : sea.PirateFleets)
+  for (auto& pirates : hunting_ ? decltype(sea.PirateFleets)() : sea.PirateFleets)
     for (float x = -2; x <= 2; x += 0.7f)
       for (float y = -2; y <= 2; y += 0.7f)
         if (GridCell at = KeldGrid::At(pirates->GetPos() + Vector2{x, y}); KeldGrid::Inside(at))
@@ -103,6 +106,11 @@ void Autopilot::Steer_(Vector2 to, std::vector<RawInput>& events) {
 
 Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at) {
   if (port) return port->Pos;
+  if (command.name == "hunt") {
+    auto& all = KeldSeaMain::me->PirateFleets;
+    auto next = std::min_element(all.begin(), all.end(), [&](auto& a, auto& b) { return Distance(a->GetPos(), at) < Distance(b->GetPos(), at); });
+    return next == all.end() ? at : (*next)->GetPos();
+  }
   if (command.name == "steer") return {ParseFloat(command.words[0]), ParseFloat(command.words[1])};
   auto side = [](bool east) { return Vector2{east ? 71.0f : 30.0f, 71.0f}; };  // of the first sea, where no islands are
   if (Distance(at, side(east_)) < 1) east_ = !east_;
@@ -116,11 +124,13 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   }
   if (!KeldWorldData::me) return why = "no game has begun", false;
   const bool toPort = command.name == "sail";
+  hunting_ = command.name == "hunt";
   auto port = toPort ? KeldWorldData::me->GetCurSeaData()->GetPortData(command.words[0]) : nullptr;
   why = toPort && !port ? "there is no port " + command.words[0] + " on this sea" : "it is not there yet";
   if (command.name == "roam" && KeldGameUtils::IsInPort()) return true;
   if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId) return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
   if (!KeldSeaMain::me || (toPort && !port)) return false;
+  if (hunting_ && SeaBattleDialog::me) return true;
   if (KeldSeaMain::me->TimerPause) return why = "something is open", Answer_(events), false;
 
   const Vector2 at = KeldSeaMain::me->myFleet->GetPos();
@@ -132,12 +142,35 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   return false;
 }
 
+// Taps on through whatever is said, until nobody has spoken for a moment or an answer is wanted.
+bool Autopilot::Listen(std::vector<RawInput>& events) {
+  if (std::exchange(down_, false)) {
+    events.push_back({RawInput::Up, finger_, {}});
+    return false;
+  }
+  for (const char* answer : {"RightBtn", "YesBtn"})
+    for (Object* button : Seen::ByPath(answer))
+      if (Seen::Usable(button)) return true;
+  for (Object* page : Seen::ByPath("background_btn"))
+    if (Seen::Usable(page)) {
+      Tap_(Seen::Middle(page), events);
+      return false;
+    }
+  return Time::Real() - tapped_ > 1.5;
+}
+
 Autopilot pilot;
+bool Listen(const Script::Command&, std::vector<RawInput>& events, std::string& why) {
+  why = "somebody still talks";
+  return pilot.Listen(events);
+}
 bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
   return pilot.Sail(command, events, why);
 }
 [[maybe_unused]] const bool added = Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
                                     Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
+                                    Script::Add("listen", "s", "listen [seconds]", Listen) &&
+                                    Script::Add("hunt", "s", "hunt [seconds]", Sail) &&
                                     Script::Add("roam", "s", "roam [seconds]", Sail);
 
 }  // namespace

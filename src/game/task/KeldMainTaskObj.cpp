@@ -1,6 +1,7 @@
 #include "game/task/KeldMainTaskObj.h"
 
 #include "config/KeldConfig.h"
+#include "engine/base/Number.h"
 
 namespace KeldSea {
 
@@ -22,6 +23,20 @@ const Row& KeldMainTaskObj::Cfg_() const { return KeldConfig::KXMainTaskCfg[Id];
 void KeldMainTaskObj::ReadRow_() {
   NextTask = Cfg_().Str("nexttask");
   TalkId = Cfg_().Str("talk");
+}
+
+std::string KeldMainTaskObj::GoalPort() const {
+  auto fields = Split(Split(GetTriggerInfo(), '#')[0], ',');
+  size_t at = 0;
+  switch (static_cast<TaskTriggerType>(ParseInt(fields[0]))) {
+    case TaskTriggerType::EnterPort:
+    case TaskTriggerType::ExitPort:
+    case TaskTriggerType::TriggerPort:
+    case TaskTriggerType::EnterBuilding: at = 1; break;
+    case TaskTriggerType::SeaBattleWin: at = 3; break;
+    default: return "";
+  }
+  return at < fields.size() ? fields[at] : "";
 }
 
 }  // namespace KeldSea

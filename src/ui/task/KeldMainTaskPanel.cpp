@@ -3,8 +3,18 @@
 #include <utility>
 
 #include "config/KeldConfig.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/sea/KeldIslandData.h"
+#include "game/sea/KeldMapData.h"
+#include "game/sea/scene/KeldSeaMain.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+#include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldRewardItem.h"
+#include "ui/map/KeldExploreMap.h"
+#include "ui/map/KeldSeaUI.h"
 
 namespace KeldSea {
 
@@ -29,7 +39,19 @@ void KeldMainTaskPanel::RefreshInfo() {
 
 void KeldMainTaskPanel::OnExit() {
   if (std::exchange(isAnim, true)) return;
+  SetCourse_();
   ExitCallback();
+}
+
+// At sea, whoever sets out for the port that the task names is shown the way, unless he has set a course himself.
+void KeldMainTaskPanel::SetCourse_() {
+  if (!KeldSeaMain::me) return;
+  auto& fleet = *KeldPlayerGameData::Me->FleetData;
+  auto port = KeldWorldData::me->GetPortData(KeldTaskMgr::me->MainTask->GoalPort());
+  if (!port || fleet.NavigationData) return;
+  fleet.SetNavigation(std::make_shared<NavigationData>(port->PortId, port->PortMap, port->Pos));
+  KeldWorldData::me->GetSeaById(port->PortMap)->SetNavMark(std::make_shared<MarkData>(KeldExploreMap::NavIconType, port->Pos));
+  KeldSeaMain::me->seaUI->ShowNavInfo();
 }
 
 }  // namespace KeldSea

@@ -1,5 +1,7 @@
 // Ports found and entered.
 #include "core/LongExtend.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/sea/KeldIslandData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
 #include "game/sea/scene/KeldSeaFleet.h"
@@ -7,6 +9,7 @@
 #include "game/sea/scene/KeldSeaView.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
@@ -49,7 +52,10 @@ void KeldSeaFleet::OnEnterPort(const std::shared_ptr<KeldPortData>& port) {
     KeldUIManager::CreatKeldDialog(talk);
     return fleetView->StopMoving();
   }
-  if (port->WarState != PortWarState::Besieged) return KeldGameEvent::EnterPort(port, true, true);
+  if (port->WarState != PortWarState::Besieged) {
+    if (auto target = KeldPlayerGameData::Me->FleetData->NavigationData; target && target->ID == port->PortId) CancelNavigation();  // arrived
+    return KeldGameEvent::EnterPort(port, true, true);
+  }
   KeldUIManager::CreatKeldDialog(BesiegedPortTalk);
   fleetView->StopMoving();
 }
