@@ -3,7 +3,8 @@
 #include "engine/service/Sound.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<Noise> made{"Noise", [](Noise& noise, const Values& values) { noise.Name = values.Word("sound"); }};
+static const Behaviour<Noise> made{
+    "Noise", [](Noise& noise, const Values& values) { noise.Name = values.Word("sound"); }};
 
 void Noise::Start() {
   begun_ = true;

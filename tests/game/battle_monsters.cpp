@@ -43,7 +43,8 @@ TEST_F(BattleMonsters, IdsNameTheKindAndItsLimbs) {
   struct {
     const char* id;
     size_t units;
-  } cases[] = {{"Dra", 1}, {"GF", 1}, {"Puf", 1}, {"Wha", 1}, {"Oct_0", 1}, {"Oct_4", 5}, {"Oct_6", 7}, {"Hyd_0", 1}, {"Hyd_4", 5}, {"Hyd_6", 7}};
+  } cases[] = {{"Dra", 1},   {"GF", 1},    {"Puf", 1},   {"Wha", 1},   {"Oct_0", 1},
+               {"Oct_4", 5}, {"Oct_6", 7}, {"Hyd_0", 1}, {"Hyd_4", 5}, {"Hyd_6", 7}};
   for (auto& c : cases) {
     auto* monster = Meet(c.id);
     ASSERT_TRUE(monster) << c.id;
@@ -63,7 +64,10 @@ TEST_F(BattleMonsters, EachHurtsAndCanBeBeaten) {
     me->BuffDic.Clear();
     Seconds(25);
     EXPECT_GT(Lost(*me), 0) << id;
-    for (auto& part : monster->GetAllParts()) part->AddBuff({KeldBuffName::Fire, 2, 1}), part->AddBuff({KeldBuffName::Slow, 2, 0});
+    for (auto& part : monster->GetAllParts()) {
+      part->AddBuff({KeldBuffName::Fire, 2, 1});
+      part->AddBuff({KeldBuffName::Slow, 2, 0});
+    }
     Seconds(3);
     for (auto& part : monster->GetAllParts()) EXPECT_TRUE(part->BuffIcons.Empty()) << id;
     Kill(*monster);

@@ -65,7 +65,9 @@ void KeldMagicRole::Kill_() {
 
 // --- The whirlwind
 
-IceWindView* IceWindView::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<IceWindView>(ResPath, parent); }
+IceWindView* IceWindView::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<IceWindView>(ResPath, parent);
+}
 
 void IceWindView::Kill() {
   if (std::exchange(IsKill, true)) return;

@@ -1,5 +1,5 @@
-// The moment a captain uses a skill: his face and its name run across the screen, framed in red for an enemy. Time nearly
-// stands still meanwhile, so that one sees what comes next; touches go through.
+// The moment a captain uses a skill: his face and its name run across the screen, framed in red for an enemy. Time
+// nearly stands still meanwhile, so that one sees what comes next; touches go through.
 #pragma once
 
 #include "core/ViewObjBase.h"

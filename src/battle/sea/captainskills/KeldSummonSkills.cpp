@@ -46,7 +46,8 @@ void KeldCapSkill_SummonGhost::StartSkill(SimpleCallback cb) {
 
 void KeldCapSkill_SummonGhost::CreatGhost_(int ghostC) {
   Ghosts.push_back(KeldGhost::CreatMe(Host, GhostDmg, Host->GetPos()));
-  if (ghostC + 1 < GhostCount) Host->myView->DelayDo({this, &KeldCapSkill_SummonGhost::CreatGhost_, ghostC + 1}, GhostGap);
+  if (ghostC + 1 < GhostCount)
+    Host->myView->DelayDo({this, &KeldCapSkill_SummonGhost::CreatGhost_, ghostC + 1}, GhostGap);
 }
 
 void KeldCapSkill_SummonGhost::SkillEnd() {

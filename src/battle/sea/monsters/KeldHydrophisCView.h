@@ -1,5 +1,5 @@
-// A thunder cloud as it is seen, of the sea serpent or of a captain. It strikes the first enemy of the battle's list who
-// is near enough.
+// A thunder cloud as it is seen, of the sea serpent or of a captain. It strikes the first enemy of the battle's list
+// who is near enough.
 #pragma once
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"

@@ -46,8 +46,8 @@ void DragonSkill_FireBullet::CreatBullet_() {
   State = SkillState::NotReady;
   auto* target = KeldTargets::Nearest(KeldTargets::Near(Host->Faction, Host->GetPos(), Farthest), Host->GetPos());
   if (!target) return;
-  KeldBulletManager::CreatePBullet<DragonFireBullet>("EruptionBullet", bData, Host->View->PlaceOf(KeldDragonBody::FirePos),
-                                                     target->GetPos(), Host->Faction);
+  Vector2 mouth = Host->View->PlaceOf(KeldDragonBody::FirePos);
+  KeldBulletManager::CreatePBullet<DragonFireBullet>("EruptionBullet", bData, mouth, target->GetPos(), Host->Faction);
 }
 
 void DragonFireBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Data bData) {

@@ -1,5 +1,5 @@
-// The sea serpent: swims after the nearest ship, faster when it has not bitten for a while, and bites where its prey was
-// when it opened its mouth. Its thunder clouds, units of their own, circle their prey, strike, and flee for a while.
+// The sea serpent: swims after the nearest ship, faster when it has not bitten for a while, and bites where its prey
+// was when it opened its mouth. Its thunder clouds, units of their own, circle their prey, strike, and flee for a while.
 #pragma once
 
 #include "battle/sea/monsters/KeldHydrophisCView.h"
