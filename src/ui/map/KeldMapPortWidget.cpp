@@ -94,7 +94,7 @@ void KeldMapPortWidget::InitIconMod() {
 }
 
 void KeldMapPortWidget::Select_(const std::string& label) {
-  go_CanSelect->SetActive(true);
+  go_CanSelect->SetActive(!label.empty());
   txt_Select->SetText(label);
 }
 

@@ -36,7 +36,7 @@ MapEventWidget* MapEventWidget::CreatMe(Object* parent, Vector2 localPos, const 
 }
 
 void MapEventWidget::InitBattleInfo(const std::string& info) {
-  go_CanSelect->SetActive(true);
+  go_CanSelect->SetActive(!info.empty());
   txt_Select->SetText(info);
 }
 
