@@ -1,0 +1,121 @@
+#include "ui/sailor/KeldAtlasSailorWidget.h"
+
+#include "config/KeldConfig.h"
+#include "core/StagioUtils.h"
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "game/fleet/KeldPlayerRoleData.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "ui/framework/RedDot.h"
+
+namespace KeldSea {
+
+static const char* const Res = "Prefab/KeldSeaMod/UI/SailorStatus/SailorBtn";
+static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
+static const char* const IconMaskPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Mask_";
+static const char* const RankPath = "Sprite/UI/theme/rank-";
+static const char* const StarAPath = "Sprite/KeldSea/UI/Common/starA";  // lit
+static const char* const StarBPath = "Sprite/KeldSea/UI/Common/starB";
+static const char* const FillImgPath = "Sprite/KeldSea/UI/Common/BG_Infor01";  // enough for a sailor
+static const char* const PartFillPath = "Sprite/UI/theme/bar-fill";
+static const MadeFrom<KeldAtlasSailorWidget> made{Res};
+
+KeldAtlasSailorWidget* KeldAtlasSailorWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldAtlasSailorWidget>(Res, parent);
+}
+
+void KeldAtlasSailorWidget::Init() {
+  for (Object* star : stars_->Children()) {
+    star->SetActive(false);
+    StarLs.emplace_back(star->Get<Image>());
+  }
+  btn_->SetClick({this, &KeldAtlasSailorWidget::ForceClick});
+  RedDot = RedDotControl::CreatMe(dot_.Get(), {this, [this] { return ShowDotCb && ShowDotCb(); }}, true);
+}
+
+void KeldAtlasSailorWidget::SetSailorData(const std::string& id) {
+  SailorId = id;
+  SetDefault_();
+  sailor_->SetActive(true);
+  RefreshInfo();
+}
+
+std::shared_ptr<KeldSailorData> KeldAtlasSailorWidget::GetSailorData() const {
+  if (KeldPlayerRoleData::me->CheckOwnSailor(SailorId)) return KeldPlayerGameData::Me->GetMySailorData(SailorId);
+  return std::make_shared<KeldSailorData>(SailorId);
+}
+
+bool KeldAtlasSailorWidget::HasId_() const {
+  if (SailorId.empty()) tLog::Log("未设置SailorData", "", 3);
+  return !SailorId.empty();
+}
+
+void KeldAtlasSailorWidget::RefreshInfo() {
+  if (!HasId_()) return;
+  auto sailor = GetSailorData();
+  txt_Level->SetText(ToText(sailor->lv));
+  txt_Name->SetText(sailor->cfg.name);
+  icon_->SetSprite(IconPath + sailor->cfg.icon);
+  SetRareImage_(sailor->cfg.rare);
+  for (int i = 0; i < static_cast<int>(StarLs.size()) && i < sailor->MaxStar; ++i) {
+    StarLs[i]->SetSprite(i < sailor->star ? StarAPath : StarBPath);
+    StarLs[i]->object()->SetActive(true);
+  }
+  int count = KeldPlayerRoleData::me->SailorMatCount(SailorId), whole = KeldConfig::CompoundSailorCoount;
+  txt_Frag->SetText(Format("{0}/{1}", count, whole));
+  fill_->SetFill(static_cast<float>(count) / static_cast<float>(whole));
+  fill_->SetSprite(count >= whole ? FillImgPath : PartFillPath);
+  RedDot->RefreshShow();
+}
+
+void KeldAtlasSailorWidget::SetRareImage_(const std::string& rare) {
+  bg_->SetSprite(IconBGPath + rare);
+  mask_->SetSprite(IconMaskPath + rare);
+  rank_->SetSprite(RankPath + rare);
+  glow_->SetColor(StagioUtils::ParseColor(KeldConfig::BGGlowColDic.Get(rare)));
+}
+
+void KeldAtlasSailorWidget::SetDefault_() {
+  for (auto* holder : {&sailor_, &add_, &none_, &go_Frag}) (*holder)->SetActive(false);
+  SetRareImage_("A");
+}
+void KeldAtlasSailorWidget::SetNone() {
+  SetDefault_();
+  none_->SetActive(true);
+}
+void KeldAtlasSailorWidget::SetAdd() {
+  SetDefault_();
+  add_->SetActive(true);
+}
+
+void KeldAtlasSailorWidget::SetBtnActive(bool on) { object()->GetOrAdd<AlphaGroup>()->SetTouchable(on); }
+
+void KeldAtlasSailorWidget::SetShowDot(BoolSimpleCallback cb) {
+  ShowDotCb = std::move(cb);
+  RedDot->RefreshShow();
+}
+
+void KeldAtlasSailorWidget::SetLocal(bool on, const std::string& text) {
+  local_->SetActive(on);
+  txt_Local->SetText(text);
+}
+
+void KeldAtlasSailorWidget::SetUnget(bool unget) {
+  if (!HasId_()) return;
+  cover_->SetActive(unget);
+  level_->SetActive(!unget);
+  go_ArrowUp->SetActive(unget && KeldGameUtils::CanCompoundSailor(SailorId));
+}
+
+void KeldAtlasSailorWidget::SetUnRecord(bool unRecord) {
+  if (!HasId_()) return;
+  cover_->SetActive(unRecord);
+  record_->SetActive(unRecord);
+  level_->SetActive(false);
+  icon_->SetGray(unRecord ? 1 : 0);
+}
+
+}  // namespace KeldSea

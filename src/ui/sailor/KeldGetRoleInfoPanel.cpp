@@ -1,0 +1,89 @@
+#include "ui/sailor/KeldGetRoleInfoPanel.h"
+
+#include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "engine/base/Number.h"
+#include "game/fleet/KeldSailorData.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/sailor/KeldSailorDetailPanel.h"
+
+namespace KeldSea {
+
+static const char* const DrawsRes = "Sprite/KeldSea/DrawIcon/Draws/ck_tx_";
+static const char* const RoleRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const Dic<std::string, std::string> AbiltyTypeBGDic{{"1", "Sail"}, {"2", "Land"}, {"3", "Trade"}};
+static const MadeFrom<KeldGetRoleInfoPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/RoleInfoPanel",
+                                                 {KeldGetRoleInfoPanel::anim_GetGoldSailor, KeldGetRoleInfoPanel::anim_GetSSailor,
+                                                  KeldGetRoleInfoPanel::anim_GetSailor}};
+
+void KeldGetRoleInfoPanel::Init() {
+  SetSortingOrder(UIOrderLayer::UnderTop);
+  btn_Return->SetClick({this, &KeldGetRoleInfoPanel::OnReturnClick});
+  btn_Detail->SetClick({this, &KeldGetRoleInfoPanel::OnRoleInfo});
+}
+
+void KeldGetRoleInfoPanel::InitGetRole(const std::string& id) {
+  const std::string& rare = KeldConfig::KXSailorCfg[id].Str("rare");
+  if (rare == "SS") InitGetSS(id);
+  else if (rare == "S") InitGetS(id);
+  else InitGetNormal(id);
+}
+
+void KeldGetRoleInfoPanel::Arrive_(const std::string& id, const char* clip) {
+  if (Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::KXGetSailor);
+  InitNormal(id, true);
+  anim_->Play(clip);
+}
+
+void KeldGetRoleInfoPanel::InitNormal(const std::string& id, bool whole) {
+  RoleID = id;
+  whole_->SetActive(whole);
+  SetInfo_();
+}
+
+void KeldGetRoleInfoPanel::SetInfo_() {
+  KeldSailorData sailor(RoleID);
+  const std::string& rare = sailor.cfg.rare;
+  bool shines = rare == "SS" || rare == "S";
+  img_Flash->object()->SetActive(shines);
+  img_FlashBg->object()->SetActive(shines);
+  if (shines) {
+    img_Flash->SetSprite(DrawsRes + Lower(rare) + "1");
+    img_FlashBg->SetSprite(DrawsRes + Lower(rare) + "2");
+  }
+  txt_Rank->SetText(rare + "级海员");
+  txt_Name->SetText(sailor.cfg.name);
+  txt_Info->SetText(sailor.cfg.info);
+  img_Role->SetSprite(RoleRes + sailor.cfg.icon);
+  for (int i = 0; i < stars_->ChildCount(); ++i) stars_->Child(i)->SetActive(i < KeldConfig::SailorRankStarDic.Get(rare));
+  auto name = [](const std::shared_ptr<SailorAbilityData>& skill) { return skill ? skill->AbilName() : std::string("无"); };
+  txt_Sea->SetText(name(sailor.SeaSkillAbi));
+  txt_Land->SetText(name(sailor.LandSkillAbi));
+  txt_Troop->SetText(name(sailor.LandTroopAbi));
+  ShowAbilitys_(sailor.GetActiveAbils());
+}
+
+void KeldGetRoleInfoPanel::ShowAbilitys_(const std::vector<std::shared_ptr<SailorAbilityData>>& abilities) {
+  int slot = 0;
+  for (auto& ability : abilities) {
+    Object* perk = talents_->Find("Perk" + ToText(++slot));
+    perk->SetActive(true);
+    perk->Find("Type")->Get<Text>()->SetText(ability->AbilName());
+    perk->Find("SkillType/" + AbiltyTypeBGDic.Get(ability->AbilClass()))->SetActive(true);
+  }
+}
+
+void KeldGetRoleInfoPanel::OnReturnClick() {
+  Kill();
+  ReturnCallback();
+}
+
+void KeldGetRoleInfoPanel::OnRoleInfo() {
+  auto* panel = KeldUIManager::CreatePanel<KeldSailorDetailPanel>();
+  if (!panel) return;
+  panel->InitMod(RoleID, SailorDetailModType::Preview);
+  panel->SetSortingOrder(GetSortingOrder() + 1);
+}
+
+}  // namespace KeldSea

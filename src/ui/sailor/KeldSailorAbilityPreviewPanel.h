@@ -1,0 +1,32 @@
+// Tells what an ability does.
+#pragma once
+
+#include <memory>
+
+#include "engine/ui/Widgets.h"
+#include "ui/framework/KeldPanelBase.h"
+
+namespace KeldSea {
+
+class SailorAbilityData;
+
+class KeldSailorAbilityPreviewPanel : public KeldPanelBase {
+ public:
+  void Init(const std::shared_ptr<SailorAbilityData>& ability, SimpleCallback exitCb = {});
+  void RefreshInfo();
+  void OnReturnClick();
+
+  std::shared_ptr<SailorAbilityData> AbilityData;
+  SimpleCallback ExitCb;  // after it has closed
+
+ protected:
+  using KeldPanelBase::Init;
+
+ private:
+  Child<Text> txt_Name{this, "root/Popup/BG/Name"}, txt_Level{this, "root/Popup/BG/Level/Text"},
+      txt_Status{this, "root/Popup/BG/Values/Status"}, txt_Value{this, "root/Popup/BG/Values/Cur"},
+      txt_Info{this, "root/Popup/BG/Des"};
+  Child<Button> btn_Cancel{this, "root/Popup/BG/Button_Cancel"};
+};
+
+}  // namespace KeldSea

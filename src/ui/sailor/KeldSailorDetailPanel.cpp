@@ -1,0 +1,115 @@
+#include "ui/sailor/KeldSailorDetailPanel.h"
+
+#include "core/StagioUtils.h"
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "game/fleet/KeldSailorData.h"
+#include "ui/sailor/KeldAtlasSailorWidget.h"
+#include "ui/sailor/KeldSailorAbilityWidget.h"
+#include "ui/sailor/KeldSailorAdditionInfoWidget.h"
+#include "ui/sailor/SailorDetailMods.h"
+
+namespace KeldSea {
+
+using Panel = KeldSailorDetailPanel;
+
+static const char* const ButtonResPath = "Sprite/KeldSea/UI/Common/";
+static const char* const GracyResPath = "Sprite/KeldSea/UI/Common/Btn_MainButton_Gray";
+static const Dic<std::string, std::string> MidButtonStrDic{{Panel::MidButtonKey_Merge, "异闻录合成"},
+                                                           {Panel::MidButtonKey_Select, "选择"},
+                                                           {Panel::MidButtonKey_LvUp, "海员升级"},
+                                                           {Panel::MidButtonKey_StarUp, "海员突破"},
+                                                           {Panel::MidButtonKey_Max, "已满级"}};
+static const Dic<std::string, std::string> MidButtonSpriteDic{{Panel::MidButtonKey_Merge, "Btn_MainButton_Green"},
+                                                              {Panel::MidButtonKey_Select, "Btn_MainButton_Green"},
+                                                              {Panel::MidButtonKey_LvUp, "Btn_MainButton_Orange"},
+                                                              {Panel::MidButtonKey_StarUp, "Btn_MainButton_Green"},
+                                                              {Panel::MidButtonKey_Max, "Btn_MainButton_Green"}};
+static const MadeFrom<Panel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorDetailPanel"};
+
+void Panel::Init() {
+  SetSortingOrder(UIOrderLayer::UpWindow);
+  btn_SeaSkill->SetClick({this, [this] { Mod->ShowSeaSkillInfo(); }});
+  btn_LandSkill->SetClick({this, [this] { Mod->ShowLandSkillInfo(); }});
+  btn_LandTroop->SetClick({this, [this] { Mod->ShowLandTroopInfo(); }});
+  btn_Change->SetClick({this, [this] { Mod->OnConvert(); }});
+  btn_Dismiss->SetClick({this, [this] { Mod->OnResolve(); }});
+  btn_Mid->SetClick({this, &Panel::OnMidClick});
+  btn_Return->SetClick({this, &Panel::OnExit});
+  btn_Bonus->SetClick({this, [this] { OnSailorBtnClick(SailorBtn.Get()); }});
+}
+
+static std::shared_ptr<SailorDetailModBase> MakeMod(SailorDetailModType type) {
+  switch (type) {
+    case SailorDetailModType::Normal:
+      return MakeHeld<SailorDetailMod_Normal>();
+    case SailorDetailModType::Frag:
+      return MakeHeld<SailorDetailMod_Frag>();
+    case SailorDetailModType::Select:
+      return MakeHeld<SailorDetailMod_Select>();
+    case SailorDetailModType::Preview:
+      return MakeHeld<SailorDetailMod_Preview>();
+  }
+  tLog::LogError("未处理该类型：" + ToText(static_cast<int>(type)));
+  return MakeHeld<SailorDetailMod_Preview>();
+}
+
+void Panel::InitMod(const std::string& id, SailorDetailModType type) {
+  SailorId = id;
+  Mod = MakeMod(type);
+  Mod->Host = this;
+  Mod->InitMod();
+  CreatInfoWidget_();
+  Show();
+}
+
+void Panel::CreatInfoWidget_() {
+  auto sailor = Mod->GetSailorData();
+  SailorBtn = KeldAtlasSailorWidget::CreatMe(cardSpot_.Get());
+  SailorBtn->SetSailorData(SailorId);
+  SailorBtn->SetShowPart(false);
+  SailorBtn->ClickCb = {this, &Panel::OnSailorBtnClick};
+  AdditionInfo = sheet_->Add<KeldSailorAdditionInfoWidget>();
+  for (auto& [slot, ability] : sailor->cfg.Abi) {
+    AbiList.emplace_back(KeldSailorAbilityWidget::CreatMe(slots_->Find(Format("Skill{0}", slot)), sailor, slot));
+    AbiList.back()->ClickCb = {this, [this](int pressed) { Mod->OnAbiWidgetClick(pressed); }};
+  }
+}
+
+void Panel::Show() {
+  txt_Info->SetText(Mod->GetSailorData()->cfg.info);
+  SailorBtn->RefreshInfo();
+  Mod->Show();
+}
+
+void Panel::SetMidBtn(const std::string& key, bool interactable) {
+  MidBtnKey = key;
+  btn_Mid->object()->Find("Text")->Get<Text>()->SetText(MidButtonStrDic.Get(key));
+  auto* sprite = StagioUtils::LoadAsset<Sprite>(ButtonResPath + MidButtonSpriteDic.Get(key));
+  using Look = Button::Look;
+  for (Look look : {Look::Normal, Look::Highlighted, Look::Pressed, Look::Selected}) btn_Mid->SetLook(look, sprite);
+  btn_Mid->SetLook(Look::Disabled, StagioUtils::LoadAsset<Sprite>(GracyResPath));
+  btn_Mid->SetInteractable(interactable);
+}
+
+void Panel::OnMidClick() {
+  tLog::Log(MidBtnKey, "OnMidClick", 3);
+  if (MidBtnKey == MidButtonKey_LvUp) Mod->OnLevelUp();
+  else if (MidBtnKey == MidButtonKey_StarUp) Mod->OnStarUp();
+  else if (MidBtnKey == MidButtonKey_Select) OnSelect();
+  else if (MidBtnKey == MidButtonKey_Merge) Mod->OnMerge();
+}
+
+void Panel::OnSailorBtnClick(KeldAtlasSailorWidget*) { sheet_->SetActive(true); }
+
+void Panel::OnExit() {
+  CloseCb();
+  Kill();
+}
+void Panel::OnSelect() {
+  SelectCb(Mod->GetSailorData());
+  Kill();
+}
+void Panel::RefreshExit() { Kill(RefreshSailorCb); }
+
+}  // namespace KeldSea

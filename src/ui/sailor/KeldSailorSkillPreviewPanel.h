@@ -1,0 +1,31 @@
+// Tells what a skill does.
+#pragma once
+
+#include <memory>
+
+#include "engine/ui/Widgets.h"
+#include "ui/framework/KeldPanelBase.h"
+
+namespace KeldSea {
+
+class SailorAbilityData;
+
+class KeldSailorSkillPreviewPanel : public KeldPanelBase {
+ public:
+  void Init(const std::shared_ptr<SailorAbilityData>& skill, SimpleCallback exitCb = {});
+  void OnReturnClick();
+
+  std::shared_ptr<SailorAbilityData> AbilityData;
+  SimpleCallback ExitCb;  // after it has closed
+
+ protected:
+  using KeldPanelBase::Init;
+
+ private:
+  Child<Text> txt_Title{this, "root/Popup/BG/Title/Text"}, txt_Name{this, "root/Popup/BG/Cur/Name"},
+      txt_Level{this, "root/Popup/BG/Cur/Level"}, txt_Info{this, "root/Popup/BG/Cur/Des"},
+      txt_Cool{this, "root/Popup/BG/Cur/Cool"}, txt_Pow{this, "root/Popup/BG/Cur/Pow"};
+  Child<Button> btn_Cancel{this, "root/Popup/BG/Button_Cancel"};
+};
+
+}  // namespace KeldSea
