@@ -31,6 +31,7 @@ const char* Options::Help() {
   --battle FLEET[,LEVEL]    a new game in a battle against that fleet, monster or port of the tables (27111)
   --skill ID                there the player's captain has that skill, always ready and for nothing
   --port ID                 likewise, in that port or village (7015)
+  --with MATERIALS          such a game begins with these in addition (6601,50000;1011,99;SA8001,30)
   --simulate YEARS          the world lives on by itself; prints its chronicle and the figures of each year
   --headless                without a window
   --fast                    without waiting for the clock
@@ -85,6 +86,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.battle = next("the number of a fleet");
     else if (name == "--skill")
       o.skill = next("the number of a captain's skill");
+    else if (name == "--with")
+      o.with = next("materials and amounts, such as 6601,50000;1011,99");
     else if (name == "--port")
       o.port = next("the number of a port");
     else if (name == "--seed")

@@ -18,6 +18,7 @@ struct Options {
   std::string battle;          // and in a battle against this fleet
   std::string skill;           // of the player's captain there
   std::string port;            // likewise, in a port or village
+  std::string with;            // materials that such a game begins with
   std::string clip;            // played from the start
   float zoom = 0;              // half the height of the world that it shows
   Vector2 look;                // the middle of it

@@ -122,6 +122,7 @@ void QuickStart::NewGame_() {
   KeldSaveMgr::RefreshPlayerRoleData(account);
   KeldGameEvent::IsTutorialDone = true;
   KeldGameEvent::NewGame();
+  KeldGameUtils::GetMats(KeldGameUtils::GetMatsDic(With), false);
   if (!port_.empty()) {
     if (!KeldWorldData::me->GetPortData(port_)) throw ParseError("There is no port " + port_);
     sea_ = KeldGameUtils::GetPortMapId(port_);

@@ -13,6 +13,8 @@ class QuickStart : public Component {
   static void Sail(const std::string& sea, const std::string& enemy = {}, const std::string& skill = {});
   static void Land(const std::string& port);
 
+  static inline std::string With;  // materials that the new game begins with: 6601,50000;1011,99
+
  protected:
   void Update() override;
 

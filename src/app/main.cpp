@@ -48,6 +48,7 @@ int main(int count, char** values) {
   }
 
   KeldSea::KeldGameEvent::IsTutorialDone = options.tutorialDone;
+  QuickStart::With = options.with;
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates)
       Loop::Quit(TemplateCheck::Run() ? 0 : 1);

@@ -170,7 +170,7 @@ write(
     return range(0, 3).map((level) => [
       id(level),
       {
-        name: `${name}${level + 1}`, info, spec, rare, icon: picture, res: picture, type, count: count + level, exchange,
+        name, info, spec, rare, icon: picture, res: picture, type, count: count + level, exchange,
         hp: to(hp * (1 + 0.09 * level), 2), atk: to(atk * (1 + 0.09 * level), 2), amr: amr + 6 * level, next: level < 3 ? id(level + 1) : 'null',
       },
     ]);

@@ -67,7 +67,10 @@ void KeldAtlasSailorWidget::RefreshInfo() {
   int count = KeldPlayerRoleData::me->SailorMatCount(SailorId), whole = KeldConfig::CompoundSailorCoount;
   txt_Frag->SetText(Format("{0}/{1}", count, whole));
   fill_->SetFill(static_cast<float>(count) / static_cast<float>(whole));
-  fill_->SetSprite(count >= whole ? FillImgPath : PartFillPath);
+  bool enough = count >= whole;
+  fill_->SetSprite(enough ? FillImgPath : PartFillPath);
+  if (enough) fill_->SetColor({1, 1, 1, 1});
+  else fill_->ResetColor();
   RedDot->RefreshShow();
 }
 

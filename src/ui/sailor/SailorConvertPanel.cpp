@@ -39,10 +39,9 @@ void SailorConvertPanel::Show() {
   ShowRefund_(leading ? KeldSailorTools::GetMainRoleCulMats(*sailorData) : KeldSailorTools::GetSailorCulMats(*sailorData));
 }
 
-// Word of the sailor first.
 void SailorConvertPanel::ShowRefund_(Dic<std::string, int> refund) {
   std::string fragments = KeldConfig::SailorMatTag + sailorData->id;
-  if (int count = refund.Get(fragments)) KeldCaptainFragItem::CreatMe(MatsFather.Get())->InitNormal(sailorData->id, count, false);
+  if (int count = refund.Get(fragments)) KeldCaptainFragItem::CreatMe(fragSpot_.Get())->InitNormal(sailorData->id, count, false);
   refund.Remove(fragments);
   for (auto& [mat, amount] : refund) KeldCostItem::CreatMe(MatsFather.Get(), mat, amount);
 }

@@ -31,7 +31,7 @@ class SailorConvertPanel : public KeldPanelBase {
  private:
   void ShowRefund_(Dic<std::string, int> refund);
   Child<Text> txt_Title{this, "root/Title/Text"}, txt_Hint{this, "root/Hint"};
-  Child<Object> MatsFather{this, "root/Back/Items"}, CostMatsFather{this, "root/Cost/Items"};
+  Child<Object> MatsFather{this, "root/Back/Items"}, fragSpot_{this, "root/Back/Frag"}, CostMatsFather{this, "root/Cost/Items"};
   Child<Button> btn_Cancel{this, "root/CancelBtn"}, btn_Convert{this, "root/ConvertBtn"};
 };
 
