@@ -24,18 +24,19 @@ const walks = {
   mapmaker: [[19, 14], [19, 9], [14, 9]], drunkard: [[19, 5], [19, 9], [23, 9]], lovelorn: [[14, 3], [14, 9], [12, 9]],
 };
 // For a tree beside a street, but not before a house, on a field or in the water.
-const hasRoom = (plan, x, y) => {
+const hasRoom = (plan, x, y, people) => {
+  if (people.some(([px, py]) => Math.abs(x - px) < 1 && y < py + 0.4 && y > py - 1.7)) return false;
   const [ax, ay] = plan.cell(0, plan.shore + 2.6);
   if (y < ay + (x - ax) * (-0.36155 / 0.71507335)) return false;
   if (plan.fields.some(([fx, fy, a, b]) => { const [mx, my] = plan.cell(fx + a / 2, fy + b / 2); return Math.abs(x - mx) < a * 0.62 && Math.abs(y - my) < b * 0.64; })) return false;
   if (Object.values(plan.plots).some(([[px, py], door]) => { const [dx, dy] = plan.cell(...door); return (Math.abs(x - px) < 1.9 && y > py - 1.7 && y < py + 0.6) || (Math.abs(x - px) < 1.1 && y >= py && y < py + 2) || Math.hypot(x - (px + dx) / 2, y - (py + dy) / 2) < 0.7; })) return false;
   return !plan.streets.some(([x0, y0, x1, y1]) => Array.from({ length: 60 }, (_, i) => plan.cell(x0 + ((x1 - x0) * i) / 59, y0 + ((y1 - y0) * i) / 59)).some(([sx, sy]) => Math.hypot(sx - x, (sy - y) * 1.3) < 0.8 || (Math.abs(sx - x) < 0.4 && sy > y && sy < y + 0.9)));
 };
-const plant = (plan, land, name, count, [w, low, high]) => {
+const plant = (plan, land, name, count, [w, low, high], people) => {
   const r = chance(`trees of ${name}${land}`), trees = [];
   for (let i = 0; i < 900 && trees.length < count; i++) {
     const x = r.from(-w, w), y = r.from(low, high), tall = r.from(1.25, 1.75);
-    if (!hasRoom(plan, x, y) || trees.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.6) < 1)) continue;
+    if (!hasRoom(plan, x, y, people) || trees.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.6) < 1)) continue;
     trees.push([x, y, tall, r.of(climates[land].trees.filter((kind) => kind !== 'bush'))]);
   }
   return trees.map(([x, y, tall, kind], i) => `/body/Trees/t${i}: {at: ${at([x, y + tall * 0.42])}, picture: {sprite: Sprite/Port/Tree/${kind}, size: ${n(tall)}, order: ${order(y)}}}`).join('\n');
@@ -72,7 +73,7 @@ for (const [name, people] of Object.entries(lands)) {
 ${Object.entries(houses).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.9 : 1)).join('\n')}
 ${Object.entries(more).map(([place, kind]) => house(kind, place, land, 0.95)).join('\n')}
 ${people.map(walk).join('\n')}
-${plant(town, land, '', 46, [10.8, -7, 10.5])}
+${plant(town, land, '', 46, [10.8, -7, 10.5], Object.values(spots))}
 `);
 }
 writeFileSync(new URL('MyPortBase.yaml', folder), `${note}# The home port: it has buildings where other towns have houses.
@@ -97,7 +98,7 @@ for (const name of Object.keys(lands)) {
 // Villages: the head's house, a cave, huts, and people who know one thing each.
 const folk = { VillageHead: [2.55, 1.35], PortClass: [-1.5, 1.75], Speciality: [-3.3, -0.35], Mine: [-1.25, 3.15], Sail: [-3.1, -2.45] };
 const strolls = { kid: [[1, 5], [9, 5]], granny: [[3, 8], [3, 5], [6, 5]], cat: [[7, 2], [7, 8]] };
-const head = village.plots.head[0], depth = (y) => order(y);
+const saver = [0.4, 0.9], dealer = [0.25, -2.75], head = village.plots.head[0], depth = (y) => order(y);
 writeFileSync(new URL('Village.yaml', folder), `${note}# What every village has. Its own land's ground, trees and huts stand in KeldSeaport_<land>_S.
 /body:
   /water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, layer: Background, order: -10}}}
@@ -107,8 +108,8 @@ writeFileSync(new URL('Village.yaml', folder), `${note}# What every village has.
 /VillageHeadHouse: {at: ${at(head)}, group: {order: ${depth(head[1])}}, /house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/fre/houses, size: 3.8}}, /Anim: {at: [0, 1.4]}}
 ${Object.entries(folk).map(([name, place]) => `/body/RoundNpc/${name}: {at: ${at(place)}}`).join('\n')}
 ${Object.entries(strolls).map(([name, points]) => `/body/RoundNpc/${name}: {${thereAndBack(points).map(([x, y], i) => `/p${i}: {at: ${at(village.cell(x, y))}}`).join(', ')}}`).join('\n')}
-/body/SaveNpc: {at: [0.4, 0.9]}
-/body/TreasureNpc: {at: [0.25, -2.75]}
+/body/SaveNpc: {at: ${at(saver)}}
+/body/TreasureNpc: {at: ${at(dealer)}}
 /body/Ships/S1: {at: ${at(village.cell(7.6, -5.2))}}
 /body/Ships/S2: {at: ${at(village.cell(2.6, -5.6))}}
 `);
@@ -119,6 +120,6 @@ for (const name of Object.keys(lands)) {
 /body/ground: {picture: {sprite: Sprite/Port/Town/hamlet_${land}}}
 /VillageHeadHouse/house: {picture: {sprite: Sprite/Port/Building/${land}/houses}}
 ${Object.entries(huts).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.92 : 0.84, village.plots)).join('\n')}
-${plant(village, land, 'the village of ', 22, [6.8, -4.6, 6.4])}
+${plant(village, land, 'the village of ', 22, [6.8, -4.6, 6.4], [...Object.values(folk), saver, dealer])}
 `);
 }

@@ -27,6 +27,7 @@
 #include "ui/map/KeldBotInfo.h"
 #include "ui/map/KeldHeadInfo.h"
 #include "ui/port/KeldPortUI.h"
+#include "ui/port/KeldTransferpanel.h"
 
 namespace KeldSea {
 
@@ -172,13 +173,16 @@ bool KeldPortMain::CheckPreEnterBuilding(KeldPortBuildingBase* building) {
   } else if (id == Cfg::BuildingTransfer && KeldPlayerGameData::Me->FleetData->IsEmpty()) {
     return KeldUIManager::CreatNpcChat(ExploreFleetEmptyTalk), false;
   }
-  if (!KleddBuildingIndoorMgr::Has(id)) return KeldUIManager::CreatNpcChat("fnchat170"), false;
+  if (id != Cfg::BuildingTransfer && !KleddBuildingIndoorMgr::Has(id))
+    return KeldUIManager::CreatNpcChat("fnchat170"), false;
   return true;
 }
 
 void KeldPortMain::EnterBuilding(KeldPortBuildingBase* building) {
   auto record = building->buildingData;
   if (IsInBuilding) return;
+  if (record->ID == PortBuildingCfg::BuildingTransfer)
+    return void(KeldUIManager::CreatePanel<KeldTransferpanel>());
   IsInBuilding = true;
   BuildingIndoor = KleddBuildingIndoorMgr::CreatBuildingIndoor(
       record, {building, &KeldPortBuildingBase::OnBuildBuilding}, {this, &KeldPortMain::ExitBuilding});

@@ -71,7 +71,7 @@ KeldVillageView* KeldVillageView::CreatMe(const std::shared_ptr<KeldPortData>& p
   view->LimitRect.y = view->ViewCenter.y - view->LimitRect.height / 2;
   view->seaCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
   view->seaCamera->CancelFollowing();
-  view->seaCamera->UpdatePos(view->ViewCenter + Vector2{-0.8f, -1});  // with a little of the sea
+  view->seaCamera->UpdatePos(view->ViewCenter + Vector2{-0.4f, -0.3f});  // with a little of the sea
   Object* cave = view->object()->Find("body/HoleSpot");
   view->HoleView =
       ExploreHoleView::CreateMe(cave->Pos(), {view, &KeldVillageView::OpenLandExploreTalk}, cave);
