@@ -23,7 +23,7 @@ ShipCapBtn* ShipCapBtn::CreateMe(bool isLeft, KeldBattleMain* host, KeldBattleSh
 void ShipCapBtn::Init_(KeldBattleMain* host, KeldBattleShip* ship) {
   Host = host;
   HostShip = ship;
-  SkillObj = ship->GetCapSkills().front().get();
+  SkillObj = ship->GetCapSkills().front();
   CapIcon_->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Roles/" + ship->myData->CapCid);
   if (auto captain = ship->GetCapData()) CapName_->SetText(captain->cfg.name);
   SkillName_->SetText(SkillObj->name);

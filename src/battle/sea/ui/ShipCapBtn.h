@@ -1,6 +1,8 @@
 // The button of a ship's captain: a tap uses the captain's skill, once it is ready and there is energy for it.
 #pragma once
 
+#include <memory>
+
 #include "engine/ui/Widgets.h"
 #include "ui/framework/UIObjBase.h"
 
@@ -23,7 +25,7 @@ class ShipCapBtn : public UIObjBase {
 
   KeldBattleMain* Host = nullptr;
   KeldBattleShip* HostShip = nullptr;
-  KeldCapSkillBase* SkillObj = nullptr;
+  std::shared_ptr<KeldCapSkillBase> SkillObj;
   SkillIconState State = SkillIconState::NotReady;
   bool SkillActive = false;
 
