@@ -13,6 +13,7 @@
 #include "battle/sea/weapons/KeldSkillBase.h"
 #include "core/SfxText.h"
 #include "engine/base/Number.h"
+#include "engine/base/Random.h"
 #include "game/fleet/KeldElementCalculator.h"
 
 namespace KeldSea {
@@ -81,10 +82,19 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
   if (bData.Element != "0") AddElementBuff(bData.Element);
 }
 
+// Beside each other, so that a broadside can be read; and on the view, so that the last one is seen too.
+void KeldBattleNpcBase::ShowLoss_(int num) {
+  static constexpr float Shown = 1.5f;
+  Object* place = Object::Make("loss", GetBotPos());
+  place->SetPos(GetSfxPos()->Pos() + Vector2{Random::Decor().Range(-0.5f, 0.5f), Random::Decor().Range(0.0f, 0.45f)});
+  SfxText::CreatMe(place, IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
+                   SfxTextMoveType::Random);
+  place->DelayDo({place, &Object::Destroy}, Shown);
+}
+
 void KeldBattleNpcBase::LossSta(int num) {
   if (num < 1 || Invincible || (IsLockLife && num >= myData->CurSta)) return;
-  SfxText::CreatMe(GetSfxPos(), IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
-                   SfxTextMoveType::Random);
+  ShowLoss_(num);
   bool floats = myData->LossSta(num);
   if (hpBar) hpBar->SetCurValueRed(static_cast<float>(myData->CurSta));
   if (!floats) OnDead();
@@ -92,9 +102,7 @@ void KeldBattleNpcBase::LossSta(int num) {
 
 void KeldBattleNpcBase::LossSailor(int num) {
   if (num < 1 || Invincible || (IsLockLife && num >= myData->CurSn)) return;
-  if (IsAlive)
-    SfxText::CreatMe(GetSfxPos(), IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
-                     SfxTextMoveType::Random);
+  if (IsAlive) ShowLoss_(num);
   bool anyLeft = myData->LossSn(num);
   if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
   if (!anyLeft) OnDead();

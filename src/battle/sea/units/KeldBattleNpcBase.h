@@ -94,6 +94,7 @@ class KeldBattleNpcBase : public Held {
  protected:
   KeldBattleNpcBase(KeldBattleNpcType npcType, ShipFaction faction);
   ~KeldBattleNpcBase() override;
+  void ShowLoss_(int num);
 };
 
 }  // namespace KeldSea
