@@ -22,6 +22,7 @@
 #include "ui/port/ConsumRatioPanel.h"
 #include "ui/port/KeldSailDialog.h"
 #include "ui/port/KeldSupplyWidgets.h"
+#include "ui/port/KeldTransferpanel.h"
 #include "ui/port/LandVillageBuildDialog.h"
 
 namespace KeldSea {
@@ -216,6 +217,29 @@ TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
   KeldGameEvent::ExitPort(village);
   EXPECT_TRUE(village->CheckVillageIsBuilding());
   Frames(40);
+}
+
+TEST_F(Town, TheTransferStationLeadsWhereOneHasBeenForItsPrice) {
+  Enter("7015");
+  auto wallets = [] { return KeldGameUtils::GetMatCount(KeldConfig::WalletId); };
+  KeldGameUtils::UseMat(KeldConfig::WalletId, 5 - wallets(), false);
+  ASSERT_EQ(wallets(), 5);
+  Ref<KeldTransferpanel> panel = KeldUIManager::CreatePanel<KeldTransferpanel>();
+  for (const char* closed : {"7015", "7071"}) {  // here already; never seen
+    panel->OnPortClick(closed);
+    EXPECT_FALSE(panel->npcChat) << closed;
+  }
+  KeldWorldData::me->GetPortData("7071")->SetVisited();
+  panel->OnPortClick("7071");
+  Read(panel->npcChat);
+  panel->TransferConfirm();
+  EXPECT_EQ(wallets(), 5 - KeldConfig::TransferWalletCost);
+  Read(panel->npcChat);
+  Frames(60 * 8);
+  ASSERT_TRUE(KeldPortMain::me);
+  EXPECT_EQ(KeldPortMain::me->portData->PortId, "7071");
+  EXPECT_EQ(KeldWorldData::me->CurSeaId, KeldGameUtils::GetPortMapId("7071"));
+  EXPECT_FALSE(KeldUIManager::CheckPanel<KeldTransferpanel>());
 }
 
 }  // namespace
