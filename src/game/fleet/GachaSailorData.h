@@ -17,6 +17,7 @@ class GachaSailorData {
 
   std::string ID, Rare, SailorClass;
   bool UltraMax = false;
+  int Spare = 0;  // fragments that came in place of a sailor who was there already
   GachaType gachaType = GachaType::NormalGacha;
 
   void SetType(GachaType type) { gachaType = type; }

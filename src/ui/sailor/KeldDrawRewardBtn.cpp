@@ -10,6 +10,7 @@ namespace KeldSea {
 static const char* const Res = "Prefab/KeldSeaMod/UI/DrawSailor/DrawItemBtn";
 static const char* const IconRes = "Prefab/KeldSeaMod/UI/DrawSailor/TenDrawIcon/Icon_";
 static const char* const RoleRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const char* const GroundRes = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
 static const char* const DrawsRes = "Sprite/KeldSea/DrawIcon/Draws/ck_tx_";
 static const char* const Anim_Show = "Show";
 static const char* const Anim_Convert = "Convert";
@@ -34,6 +35,7 @@ Object* KeldDrawRewardBtn::MakeArt_(const std::string& path, const std::string& 
   art->Find("root/Icon")
       ->Get<Image>()
       ->SetSprite(RoleRes + KeldConfig::KXSailorCfg[RewardData.ID].Str("icon"));
+  art->Find("root/BG")->Get<Image>()->SetSprite(GroundRes + rare);
   art->Find("root/Light")->Get<Image>()->SetColor(StagioUtils::ParseColor(RankBgDic.Get(rare, "FFFFFF")));
   Anim = art->Get<Animator>();
   Anim->Play(Anim_Show);

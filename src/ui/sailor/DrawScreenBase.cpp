@@ -1,0 +1,67 @@
+#include "ui/sailor/DrawScreenBase.h"
+
+#include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "engine/base/Number.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldSeaDate.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/sailor/KeldDrawItemInfoPanel.h"
+
+namespace KeldSea {
+
+void DrawScreenBase::Open_(GachaType type) {
+  SetSortingOrder(UIOrderLayer::UpWindow);
+  btn_Info->SetClick({this, &DrawScreenBase::OpenPoolInfo_});
+  btn_CloseInfo->SetClick({this, &DrawScreenBase::ClosePoolInfo_});
+  txt_Odds->SetText(Odds_(type));
+  KeldSeaDate::Me->RegisterRefreshCb_Real({this, &DrawScreenBase::OnSecondRefresh});
+  Show();
+}
+
+std::string DrawScreenBase::Odds_(GachaType type) {
+  auto odds = KeldConfig::CardPoolRateDic.Get(type);
+  int sum = 0;
+  for (auto& [rare, weight] : odds) sum += weight;
+  std::string text;
+  for (const char* rare : {"SS", "S", "A", "B"})
+    text += Format("{0}级海员    {1}%\n", rare,
+                   Round(100 * static_cast<float>(odds.Get(rare)) / static_cast<float>(std::max(sum, 1)), 2));
+  return text;
+}
+
+void DrawScreenBase::OnSecondRefresh() {
+  if (object()->Visible()) Show();
+}
+
+void DrawScreenBase::Kill(SimpleCallback) {
+  KeldPanelBase::Kill();
+  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &DrawScreenBase::OnSecondRefresh});
+}
+
+void DrawScreenBase::PlaySound_() {
+  if (Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::KXDrawCard);
+}
+
+void DrawScreenBase::Grant_(GachaSailorData& result) {
+  result.Spare = result.UltraMax && KeldGameUtils::CheckHaskSailor(result.ID) ? KeldConfig::CompoundSailorCoount : 0;
+  KeldGameUtils::GetPoolReward(result);
+}
+
+KeldDrawItemInfoPanel* DrawScreenBase::ShowOne_(const GachaSailorData& result, const char* mat, int cost, SimpleCallback again) {
+  object()->SetActive(false);
+  OneDrawPanel = KeldUIManager::CreatePanel<KeldDrawItemInfoPanel>();
+  if (!OneDrawPanel) return nullptr;
+  OneDrawPanel->Init(result, mat, cost);
+  OneDrawPanel->SetDrawBtnShow(true);
+  OneDrawPanel->SetCallback({this, &DrawScreenBase::DrawSailorQuit}, std::move(again));
+  return OneDrawPanel.Get();
+}
+
+void DrawScreenBase::DrawSailorQuit() {
+  object()->SetActive(true);
+  Show();
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,40 @@
+#include "ui/sailor/KeldDrawSailorMgr.h"
+
+#include "ui/framework/KeldUIManager.h"
+#include "ui/map/HudScreens.h"
+#include "ui/sailor/GoldDrawSailorPanel.h"
+#include "ui/sailor/KeldDrawSailorBgPanel.h"
+#include "ui/sailor/KeldDrawSailorPanel.h"
+
+namespace KeldSea {
+
+[[maybe_unused]] static const bool hooked = HudScreens::Recruit.Set(
+    [](Object* parent, SimpleCallback quit) { KeldDrawSailorMgr::CreatMe(parent)->SetQuitCb(quit); });
+
+KeldDrawSailorMgr* KeldDrawSailorMgr::CreatMe(Object* parent) {
+  return Object::Make("KeldDrawSailorMgr", parent)->Add<KeldDrawSailorMgr>();
+}
+
+void KeldDrawSailorMgr::Init() {
+  BGPanel = KeldUIManager::CreatePanel<KeldDrawSailorBgPanel>(object());
+  if (BGPanel) BGPanel->SetHandle(this);
+  DrawSailorPanel = KeldUIManager::CreatePanel<KeldDrawSailorPanel>(object());
+  GoldDrawPanel = KeldUIManager::CreatePanel<GoldDrawSailorPanel>();
+  OpenDrawSailorPanel();
+}
+
+void KeldDrawSailorMgr::Show_(const std::string& tab) {
+  DrawSailorPanel->object()->SetActive(tab == DrawSailor);
+  GoldDrawPanel->object()->SetActive(tab == GoldDraw);
+  BGPanel->ShowSelect(tab);
+}
+
+void KeldDrawSailorMgr::Kill() {
+  QuitCb();
+  if (BGPanel) BGPanel->Kill();
+  if (DrawSailorPanel) DrawSailorPanel->Kill();
+  if (GoldDrawPanel) GoldDrawPanel->Kill();
+  KillSelf();
+}
+
+}  // namespace KeldSea
