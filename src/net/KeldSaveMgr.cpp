@@ -18,7 +18,7 @@ Json KeldSaveMgr::Anti_() { return Json::Object({{"rs", KeldForceData::Me->GetAn
 // --- Upload
 
 void KeldSaveMgr::NetSave(SimpleCallback sucCb, SimpleCallback falCb) {
-  if (!PlayerProfile::playerData) return falCb();  // a game that was started without a login
+  if (!PlayerProfile::playerData && !IsOffline) return falCb();  // nobody is logged in
   SaveSucCb = std::move(sucCb);
   SaveFalCb = std::move(falCb);
   auto& game = *KeldPlayerGameData::Me;
