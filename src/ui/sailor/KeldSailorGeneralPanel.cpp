@@ -57,7 +57,7 @@ void KeldSailorGeneralPanel::InitSailors() {
   KeldGameUtils::SortUngetSailor(heardOf);
   for (auto& sailor : owned) {
     auto* card = AddCard_(sailor->id);
-    card->SetShowDot({card, [card] { return KeldSailorProgressMgr::CheckSailorShowRedDot(card->GetSailorData()); }});
+    card->SetShowDot([sailor] { return KeldSailorProgressMgr::CheckSailorShowRedDot(sailor); });
     if (sailor->CheckOccupy()) card->SetLocal(true, KeldStrUtils::GetSailorAllotStr(*sailor));
   }
   for (auto& sailor : heardOf) AddCard_(sailor->id)->SetUnget(true);
