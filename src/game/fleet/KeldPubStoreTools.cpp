@@ -12,9 +12,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/map/CarrotExchangeHintPanel.h"
 #include "ui/map/CarrotExchangePanel.h"
-#if __has_include("ui/sailor/KeldSailorGeneralPanel.h")  // until it is there
 #include "ui/sailor/KeldSailorGeneralPanel.h"
-#endif
 
 namespace KeldSea {
 
@@ -53,9 +51,7 @@ void KeldPubStoreTools::ShowLackEss() {
 }
 
 void KeldPubStoreTools::ShowEssExchange() {
-#if __has_include("ui/sailor/KeldSailorGeneralPanel.h")
   if (auto* panel = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>()) panel->Init({});
-#endif
 }
 
 void KeldPubStoreTools::ShowExchangeCarrortPanel() {

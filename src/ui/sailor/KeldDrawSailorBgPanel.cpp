@@ -14,7 +14,10 @@ void KeldDrawSailorBgPanel::Init() {
   btn_Exit->SetClick({this, &KeldDrawSailorBgPanel::OnExit});
   btn_DrawSailor->SetClick({this, &KeldDrawSailorBgPanel::OnDrawSailor});
   btn_GoldDrawSailor->SetClick({this, &KeldDrawSailorBgPanel::OnGoldDrawSailor});
-  ButtonDic = {{KeldDrawSailorMgr::DrawSailor, btn_DrawSailor->object()}, {KeldDrawSailorMgr::GoldDraw, btn_GoldDrawSailor->object()}};
+  btn_FragStore->SetClick({this, &KeldDrawSailorBgPanel::OnFragStore});
+  ButtonDic = {{KeldDrawSailorMgr::FragStore, btn_FragStore->object()},
+               {KeldDrawSailorMgr::DrawSailor, btn_DrawSailor->object()},
+               {KeldDrawSailorMgr::GoldDraw, btn_GoldDrawSailor->object()}};
   auto dot = [](Object* tab, BoolSimpleCallback test) { return RedDotControl::CreatMe(tab->Find("RedDot"), std::move(test), true); };
   reddot_Draw = dot(btn_DrawSailor->object(), [] { return KeldPlayerGameData::Me->Gacha->CheckFree(); });
   reddot_GoldDraw = dot(btn_GoldDrawSailor->object(), [] { return KeldPlayerGameData::Me->Gacha->CheckHaskGoldDraw(); });
@@ -27,6 +30,7 @@ void KeldDrawSailorBgPanel::ShowSelect(const std::string& key) {
 
 void KeldDrawSailorBgPanel::OnDrawSailor() { Handle->OpenDrawSailorPanel(); }
 void KeldDrawSailorBgPanel::OnGoldDrawSailor() { Handle->OpenGoldDrawPanel(); }
+void KeldDrawSailorBgPanel::OnFragStore() { Handle->OpenFragStorePanel(); }
 void KeldDrawSailorBgPanel::OnExit() { Handle->Kill(); }
 
 void KeldDrawSailorBgPanel::OnSecondRefresh() {

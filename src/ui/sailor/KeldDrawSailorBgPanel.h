@@ -18,6 +18,7 @@ class KeldDrawSailorBgPanel : public KeldPanelBase {
   void ShowSelect(const std::string& key);
   void OnDrawSailor();
   void OnGoldDrawSailor();
+  void OnFragStore();
   void OnExit();
   void OnSecondRefresh();
   void Kill(SimpleCallback cb = {}) override;
@@ -31,7 +32,7 @@ class KeldDrawSailorBgPanel : public KeldPanelBase {
 
  private:
   Child<Button> btn_Exit{this, "root/QuitBtn"}, btn_DrawSailor{this, "root/Tabs/DrawBtn"},
-      btn_GoldDrawSailor{this, "root/Tabs/GoldDrawBtn"};
+      btn_GoldDrawSailor{this, "root/Tabs/GoldDrawBtn"}, btn_FragStore{this, "root/Tabs/StoreBtn"};
 };
 
 }  // namespace KeldSea

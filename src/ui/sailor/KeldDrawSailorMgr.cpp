@@ -5,6 +5,7 @@
 #include "ui/sailor/GoldDrawSailorPanel.h"
 #include "ui/sailor/KeldDrawSailorBgPanel.h"
 #include "ui/sailor/KeldDrawSailorPanel.h"
+#include "ui/sailor/KeldFragStorePanel.h"
 
 namespace KeldSea {
 
@@ -20,12 +21,14 @@ void KeldDrawSailorMgr::Init() {
   if (BGPanel) BGPanel->SetHandle(this);
   DrawSailorPanel = KeldUIManager::CreatePanel<KeldDrawSailorPanel>(object());
   GoldDrawPanel = KeldUIManager::CreatePanel<GoldDrawSailorPanel>();
+  FragStorePanel = KeldUIManager::CreatePanel<KeldFragStorePanel>(object());
   OpenDrawSailorPanel();
 }
 
 void KeldDrawSailorMgr::Show_(const std::string& tab) {
   DrawSailorPanel->object()->SetActive(tab == DrawSailor);
   GoldDrawPanel->object()->SetActive(tab == GoldDraw);
+  FragStorePanel->object()->SetActive(tab == FragStore);
   BGPanel->ShowSelect(tab);
 }
 
@@ -33,6 +36,7 @@ void KeldDrawSailorMgr::Kill() {
   QuitCb();
   if (BGPanel) BGPanel->Kill();
   if (DrawSailorPanel) DrawSailorPanel->Kill();
+  if (FragStorePanel) FragStorePanel->Kill();
   if (GoldDrawPanel) GoldDrawPanel->Kill();
   KillSelf();
 }

@@ -10,14 +10,16 @@ namespace KeldSea {
 class GoldDrawSailorPanel;
 class KeldDrawSailorBgPanel;
 class KeldDrawSailorPanel;
+class KeldFragStorePanel;
 
 class KeldDrawSailorMgr : public ViewObjBase {
  public:
-  static constexpr const char *DrawSailor = "DrawSailor", *GoldDraw = "GoldDraw";
+  static constexpr const char *DrawSailor = "DrawSailor", *GoldDraw = "GoldDraw", *FragStore = "FragStore";
 
   static KeldDrawSailorMgr* CreatMe(Object* parent);
   void OpenDrawSailorPanel() { Show_(DrawSailor); }
   void OpenGoldDrawPanel() { Show_(GoldDraw); }
+  void OpenFragStorePanel() { Show_(FragStore); }
   void SetQuitCb(SimpleCallback cb) { QuitCb = std::move(cb); }
   void Kill();
 
@@ -25,6 +27,7 @@ class KeldDrawSailorMgr : public ViewObjBase {
   Ref<KeldDrawSailorBgPanel> BGPanel;
   Ref<KeldDrawSailorPanel> DrawSailorPanel;
   Ref<GoldDrawSailorPanel> GoldDrawPanel;
+  Ref<KeldFragStorePanel> FragStorePanel;
 
  protected:
   void Init() override;
