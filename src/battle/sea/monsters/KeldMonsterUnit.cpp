@@ -3,8 +3,12 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/units/KeldBuffIcon.h"
 #include "battle/sea/units/KeldBuffs.h"
+#include "core/Global.h"
+#include "core/SeaCamera.h"
+#include "core/SfxManager.h"
 #include "core/Utils.h"
 #include "engine/contact/Collider.h"
+#include "engine/scene/Tween.h"
 
 namespace KeldSea {
 
@@ -37,6 +41,22 @@ void KeldMonsterBody::OnHit(const KeldDmgData& dmg) {
   if (Host) Host->OnHit(dmg);
 }
 
+static constexpr Vector2 Below{0, -1.2f};
+
+bool KeldMonsterBody::IsGreat_() const { return Anim->object() != object() && object()->FindOptional("ring"); }
+
+void KeldMonsterBody::Lurk() {
+  Tween::Alpha(Anim->object(), 0, 0);
+  if (IsGreat_()) Anim->object()->SetLocalPos(Below);
+}
+
+void KeldMonsterBody::Rise() {
+  Tween::Alpha(Anim->object(), 1, 0.3f);
+  if (!IsGreat_()) return;
+  Tween::LocalMove(Anim->object(), {}, 0.6f);
+  SfxManager::PlaySFX("MonsterRise", PlaceOf("ring"), true);
+}
+
 void KeldMonsterBody::Sink() {
   object()->StopAllDelays();
   for (auto* part : object()->GetAllBelow<ViewObjBase>())  // its bar, signs and effects
@@ -59,6 +79,24 @@ void KeldMonsterUnit::Show_(KeldMonsterBody* body, Vector2 pos) {
   InitTag();
   InitHpBar();
   SetPos(pos);
+  DisplayHpBar(false);
+  body->Lurk();
+}
+
+bool KeldMonsterUnit::IsInSight_() const {
+  constexpr Vector2 Seen{3.2f, 5};  // from the middle of the picture
+  if (!Global::SeaCam) return true;
+  Vector2 way = GetPos() - Global::SeaCam->GetPos();
+  return std::fabs(way.x) < Seen.x && std::fabs(way.y) < Seen.y;
+}
+
+void KeldMonsterUnit::BattleNPCUpdate() {
+  if (!hasRisen_ && IsInSight_()) {
+    hasRisen_ = true;
+    View->Rise();
+    DisplayHpBar(true);
+  }
+  KeldBattleNpcBase::BattleNPCUpdate();
 }
 
 void KeldMonsterUnit::SetPos(Vector2 pos) { View->SetPos(Utils::SetPosInRect(pos, BattleRect)); }

@@ -21,10 +21,15 @@ class KeldMonsterBody : public KleddBattleViewObj {
   Vector2 PlaceOf(const std::string& child) const;
   bool Flip() override;
   void OnHit(const KeldDmgData& dmg) override;
+  void Lurk();  // out of sight below the water
+  void Rise();
   void Sink();  // plays its last clip, if it has one, and goes; nothing that waited on it comes any more
 
  protected:
   using KleddBattleViewObj::Init;
+
+ private:
+  bool IsGreat_() const;  // it stands in the water and makes waves
 };
 
 class KeldMonsterUnit : public KeldBattleNpcBase, public std::enable_shared_from_this<KeldMonsterUnit> {
@@ -36,6 +41,7 @@ class KeldMonsterUnit : public KeldBattleNpcBase, public std::enable_shared_from
   KeldBattleNpcs GetAllParts() override { return {shared_from_this()}; }
   Vector2 GetPos() const override { return View->GetPos(); }
   void SetPos(Vector2 pos) override;
+  void BattleNPCUpdate() override;
   void OnDead() override;
   void ShowBuffIcon(KeldBuffName name) override;
   void RemoveBuffIcon(KeldBuffName name) override;
@@ -50,6 +56,8 @@ class KeldMonsterUnit : public KeldBattleNpcBase, public std::enable_shared_from
 
  private:
   void RefreshIconPos_();
+  bool IsInSight_() const;
+  bool hasRisen_ = false;  // it waits below until somebody could see it come up
   float buffOffsetY_;  // where its signs stand; 0: at the body's child "BuffPos"
 };
 
