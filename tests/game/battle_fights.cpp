@@ -58,6 +58,24 @@ TEST_F(BattleJourney, ALostBattleCostsPartOfTheFleetAndThePiratesSailOn) {
   EXPECT_EQ(Fleet().GetEdtAmount().Cur, sta.Cur - RoundToInt(0.4f * static_cast<float>(sta.Cur)));
 }
 
+// Every battle of the stories can be begun, with its fleet or monster and what is said before it.
+TEST_F(BattleTest, StoriesHaveTheirBattles) {
+  Sail();
+  for (auto& [id, row] : KeldConfig::KXStoryBattleCfg) {
+    if (row.Str("playtype") == "2") continue;  // wants a war fleet in its port
+    Global::Main->LoadSeaBattleScene_Task(id, Note("won"), Note("lost"));
+    while (KeldBattleMain::Me) Loop::Frame();  // the one before
+    while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
+    for (int i = 0; i < 300 && !KeldDialog::Me; ++i) Loop::Frame();
+    EXPECT_TRUE(KeldDialog::Me) << id;
+    EXPECT_FALSE(KeldBattleMain::Me->EnemyNpcList.empty()) << id;
+    EXPECT_TRUE(KeldBattleMain::Me->IsTaskBattle) << id;
+    Quiet();
+    EXPECT_EQ(LogErrorCount(), 0) << id << ": " << (LogErrors().empty() ? "" : LogErrors().front());
+    ClearLogErrors();
+  }
+}
+
 // The first boat beats the first pirates within the time, and not a fleet of four.
 TEST_F(BattleTest, TheFirstPiratesCanBeBeaten) {
   for (unsigned seed : {1u, 2u, 3u}) {
