@@ -115,6 +115,7 @@ KeldMonsterUnit::Record KeldMonsterUnit::LimbRecord_(const KeldBattleShipData& w
   limb->kper = whole.kper;
   limb->fAtk = whole.fAtk;
   limb->Amor = whole.Amor;
+  limb->IsNPC = whole.IsNPC;
   return limb;
 }
 
