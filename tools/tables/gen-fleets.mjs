@@ -9,8 +9,8 @@ const tierOf = (step) => Math.ceil(step / 3);
 // ---- ships: light, middle, heavy, flagship; three tiers, as armour does not grow with the level ----
 
 const classes = {
-  l: { size: 'C', sta: 0.95, sn: 0.8, fatk: 0.85, ccount: 3, ste: 46, armour: 0.6 },
-  m: { size: 'B', sta: 1, sn: 1, fatk: 1, ccount: 4, ste: 40, armour: 1 },
+  l: { size: 'C', sta: 1.15, sn: 0.8, fatk: 0.85, ccount: 3, ste: 46, armour: 0.6 },
+  m: { size: 'B', sta: 1.2, sn: 1, fatk: 1, ccount: 4, ste: 40, armour: 1 },
   h: { size: 'A', sta: 1.5, sn: 1.4, fatk: 1.1, ccount: 5, ste: 34, armour: 1.4 },
   f: { size: 'A', sta: 1.9, sn: 1.8, fatk: 1.2, ccount: 6, ste: 36, armour: 1.6 },
 };
