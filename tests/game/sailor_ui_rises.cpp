@@ -6,9 +6,11 @@
 #include "game_screen.h"
 #include "ui/framework/KeldFilterWidget.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
+#include "ui/sailor/KeldFragSingleConvertWidget.h"
 #include "ui/sailor/KeldSailorAbilityUpPanel.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
 #include "ui/sailor/KeldSailorGeneralPanel.h"
+#include "ui/sailor/KeldSailorSkillInfoPanel.h"
 
 namespace KeldSea {
 namespace {
@@ -145,6 +147,26 @@ TEST_F(SailorScreens, AnAbilityRisesWhenLevelAndMaterialsAllow) {
   panel->RefreshInfo();
   EXPECT_TRUE(On(panel->object(), "root/Popup/BG/Cost/Max"));
   EXPECT_FALSE(On(panel->object(), "root/Popup/BG/Levels/arrow"));
+}
+
+TEST_F(SailorScreens, SkillsCanBeReadBesideTheirNextLevel) {
+  auto* panel = KeldUIManager::CreatePanel<KeldSailorSkillInfoPanel>();
+  panel->InitSeaSkill(hero->SeaSkillAbi);
+  EXPECT_EQ(Shown(panel->object(), "root/Popup/Skill/Next/Level"), "<color=#37EC41>2</color>");
+  EXPECT_FALSE(On(panel->object(), "root/Popup/LandSkill"));
+}
+
+TEST_F(SailorScreens, WordOfSomebodyBecomesAsMuchEssenceAsChosen) {
+  Give("SA8003,17");
+  auto* widget = KeldFragSingleConvertWidget::CreatMe(ui->UIRoot.Get(), "8003");
+  widget->ConvertCallback = Note("done");
+  for (int i = 0; i < 10; ++i) widget->OnSubCount();
+  widget->OnAddCount();
+  EXPECT_EQ(Shown(widget->object(), "root/BG/InputArea/NumInfor"), "8/17");
+  widget->OnCheckoutClick();
+  EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount("8003"), 9);
+  EXPECT_EQ(Held("2012"), 8);
+  EXPECT_EQ(log, "done ");
 }
 
 }  // namespace

@@ -17,6 +17,8 @@ class SkillText {
   std::string Name() const { return row_->Str("name"); }
   std::string Cooldown() const { return row_->Str(sea_ ? "cooldown" : "cd") + "s"; }
   std::string Power() const { return row_->Str(sea_ ? "pow" : "power") + KeldStrConfig::SailorSkillDot; }
+  std::string Element() const { return row_->Str("element"); }
+  std::string Icon() const { return sea_ ? row_->Str("icon") : ""; }  // land skills have none
 
  private:
   bool sea_;

@@ -1,0 +1,39 @@
+#include "ui/sailor/KeldSailorSkillInfoPanel.h"
+
+#include "engine/base/Number.h"
+#include "game/fleet/KeldSailorData.h"
+#include "ui/framework/KeldStrUtils.h"
+#include "ui/sailor/SkillText.h"
+
+namespace KeldSea {
+
+static const char* const LvUpTitle = "晋升预览";
+static const char* const LvMaxTitle = "当前属性";
+static const char* const LvColStr = "<color=#37EC41>{0}</color>";
+static const char* const IconPath = "Sprite/UI/Icon/Icon_skill/";
+static const Dic<std::string, std::string> Elements{{"1", "Water"}, {"2", "Thunder"}, {"3", "Fire"}, {"4", "Wind"}};
+static const MadeFrom<KeldSailorSkillInfoPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfo"};
+
+void KeldSailorSkillInfoPanel::Show_(const SailorAbilityData& skill, const char* block) {
+  SetSortingOrder(UIOrderLayer::UnderTop);
+  btn_Confirm->SetClick({this, &KeldSailorSkillInfoPanel::OnConfirm_});
+  SkillText now(skill.AbilType(), skill.Id), next(skill.AbilType(), skill.NextLvId());
+  bool top = skill.Lv >= KeldConfig::SailorSkillMaxLv;
+  Object* sheet = object()->Find(block);
+  sheet->SetActive(true);
+  auto write = [&](const std::string& path, const std::string& text) { sheet->Find(path)->Get<Text>()->SetText(text); };
+  write("PreviewTitle", top ? LvMaxTitle : LvUpTitle);
+  write("Cur/Name", now.Name());
+  write("Cur/Level", ToText(skill.Lv));
+  write("Cur/Des", KeldStrUtils::GetSailorAbilityInfo(skill, false));
+  write("Next/Name", next && !top ? next.Name() : now.Name());
+  write("Next/Level", top ? ToText(skill.Lv) : Format(LvColStr, skill.Lv + 1));
+  write("Next/Des", KeldStrUtils::GetSailorAbilityInfo(skill, !top));
+  for (std::string side : {"Cur/", "Next/"}) {
+    sheet->Find(side + "Max")->SetActive(top);
+    sheet->Find(side + "Element/" + Elements.Get(now.Element(), "None"))->SetActive(true);
+    if (!now.Icon().empty()) sheet->Find(side + "Icon")->Get<Image>()->SetSprite(IconPath + now.Icon());
+  }
+}
+
+}  // namespace KeldSea
