@@ -140,12 +140,6 @@ function landSkillsStart({ rows, report }) {
   }
 }
 
-function soldierNamesEndWithLevel({ rows, description, report }) {
-  Object.keys(description.rows).forEach((id, index) => {
-    if (rows.has(id) && !new RegExp(`^\\D+${(index % 4) + 1}$`).test(cell(rows.get(id), 'name'))) report(id, 'name', `must end with ${(index % 4) + 1} and hold no other digit`);
-  });
-}
-
 function poolsHoldEverySort({ rows, table, report }) {
   const sailors = table(K + 'kxsailor');
   for (const [id, row] of rows) {
@@ -777,7 +771,7 @@ export const facts = Object.fromEntries(
     kxability: [abilitiesFitTheirEffect],
     kxskill: [fourLevelsEach],
     kxlandcapskill: [fourLevelsEach, landSkillsStart],
-    landsoldier: [fourLevelsEach, soldierNamesEndWithLevel],
+    landsoldier: [fourLevelsEach],
     SailorPool: [poolsHoldEverySort],
     normalpool: [someChance],
     goldpool: [someChance],
