@@ -167,7 +167,7 @@ bool Listen(const Script::Command&, std::vector<RawInput>& events, std::string& 
 bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
   return pilot.Sail(command, events, why);
 }
-[[maybe_unused]] const bool added = Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
+[[maybe_unused]] const bool added = Script::Spare("Setting/Account/Exit") && Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
                                     Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
                                     Script::Add("listen", "s", "listen [seconds]", Listen) &&
                                     Script::Add("hunt", "s", "hunt [seconds]", Sail) &&

@@ -51,6 +51,18 @@ std::vector<Own>& OwnCommands() {
   return *all;
 }
 
+std::vector<std::string>& Spared() {
+  static auto* all = new std::vector<std::string>;
+  return *all;
+}
+
+bool IsSpared(Object* object) {
+  return std::ranges::any_of(Spared(), [&](auto& path) {
+    auto found = Seen::ByPath(path);
+    return std::ranges::find(found, object) != found.end();
+  });
+}
+
 // A word ends at a blank; 'one with blanks' or "a shown text" stands in quotes.
 std::string TakeWord(std::string_view& rest, bool& quoted) {
   while (!rest.empty() && rest[0] == ' ') rest.remove_prefix(1);
@@ -93,6 +105,11 @@ float Value(const Script::Command& command, int word) {
 bool Script::Add(const char* name, const char* words, const char* expected, Act act) {
   Forms().push_back({name, words, expected});
   OwnCommands().push_back({name, std::move(act)});
+  return true;
+}
+
+bool Script::Spare(const char* path) {
+  Spared().push_back(path);
   return true;
 }
 
@@ -317,7 +334,7 @@ void Script::Monkey(std::vector<RawInput>& events) {
       std::vector<Vector2> places;
       for (Canvas* canvas : Canvas::Shown())
         for (Button* button : canvas->object()->GetAllBelow<Button>())
-          if (button->object()->Visible() && Seen::Usable(button->object()))
+          if (button->object()->Visible() && Seen::Usable(button->object()) && !IsSpared(button->object()))
             places.push_back(Seen::Middle(button->object()));
       if (!places.empty()) place_ = goal_ = places[chance_.Range(0, static_cast<int>(places.size()))];
     }
