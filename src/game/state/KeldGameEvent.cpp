@@ -6,7 +6,12 @@
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldShipData.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -48,6 +53,36 @@ void KeldGameEvent::FinishTutorial_() {
   }
   if (!village->CheckBuildComplete()) village->OpenBuild();
   BeforEnterSea(home->PortMap);  // its lessons have led out of a port: pirates and crates are about
+}
+
+// The lesson of the war fleets: two captains, two ships of war, ready at home.
+void KeldGameEvent::TakeLesson(const std::string& step) {
+  auto& game = *KeldPlayerGameData::Me;
+  auto& teams = game.BattleFleet->BattleTeams;
+  if (!IsTutorialDone || step != NewFTUEMgr::Step029 || teams.empty()) return;
+  auto team = teams[0];
+  if (!team) {
+    team = std::make_shared<KeldBattleTeamData>();
+    team->SetHomePort(KeldConfig::MainPort);
+    team->LocationPort = KeldConfig::MainPort;
+    game.BattleFleet->SetBattleTeam(0, team);
+  }
+  for (const char* captain : {"8020", "8048"}) {
+    bool isNew = !game.GetMySailorData(captain);
+    game.GainCap(captain);
+    auto ship = std::make_shared<KeldShipData>("2204");
+    int key = game.AddShip(ship);
+    KeldUIManager::FloatingHint(KeldConfig::KXSailorCfg[captain].Str("name") + " 带着一艘战舰来报到");
+    if (!isNew || key == 0 || team->GetShipCount() >= team->MaxShipCount) continue;
+    ship->SetCap(captain);
+    game.GetMySailorData(captain)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
+    ship->BuildData();
+    ship->Repair();
+    ship->SetSailorCount(ship->SailorAmount.Max);
+    int place = 1;
+    while (team->ShipDataDic.Get(place) != 0) ++place;
+    KeldBattleFleetTools::TeamSetShip(*team, place, key);
+  }
 }
 
 void KeldGameEvent::LoadFirstSea() {

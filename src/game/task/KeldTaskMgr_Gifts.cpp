@@ -92,7 +92,10 @@ void KeldTaskMgr::GetSailors_(const Task& task, Text sailorIds, SimpleCallback e
 
 void KeldTaskMgr::GetShip_(Text shipId) { KeldPlayerGameData::Me->AddShip(std::make_shared<KeldShipData>(shipId)); }
 
-void KeldTaskMgr::OpenFtue_(Text stepId) { NewFTUEMgr::me->Trigger_Task(stepId); }
+void KeldTaskMgr::OpenFtue_(Text stepId) {
+  NewFTUEMgr::me->Trigger_Task(stepId);
+  KeldGameEvent::TakeLesson(stepId);
+}
 
 void KeldTaskMgr::NationFriendChange_(Text info) {
   auto fields = Split(info, ',');
