@@ -10,8 +10,10 @@
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/sea/KeldMapData.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -55,11 +57,14 @@ void KeldGameEvent::FinishTutorial_() {
   BeforEnterSea(home->PortMap);  // its lessons have led out of a port: pirates and crates are about
 }
 
-// The lesson of the war fleets: two captains, two ships of war, ready at home.
+// The lesson of the war fleets: two captains, two ships of war, ready at home, and the pirates' den on the chart.
 void KeldGameEvent::TakeLesson(const std::string& step) {
   auto& game = *KeldPlayerGameData::Me;
   auto& teams = game.BattleFleet->BattleTeams;
   if (!IsTutorialDone || step != NewFTUEMgr::Step029 || teams.empty()) return;
+  auto den = KeldWorldData::me->GetPortData("7025");
+  den->SetVisited();
+  KeldWorldData::me->GetSeaById(den->PortMap)->Visited();
   auto team = teams[0];
   if (!team) {
     team = std::make_shared<KeldBattleTeamData>();
@@ -68,7 +73,7 @@ void KeldGameEvent::TakeLesson(const std::string& step) {
     game.BattleFleet->SetBattleTeam(0, team);
   }
   for (const char* captain : {"8020", "8048"}) {
-    bool isNew = !game.GetMySailorData(captain);
+    bool isNew = !game.PlayerRoleData->CheckOwnSailor(captain);
     game.GainCap(captain);
     auto ship = std::make_shared<KeldShipData>("2204");
     int key = game.AddShip(ship);
