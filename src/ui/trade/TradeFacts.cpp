@@ -1,0 +1,57 @@
+#include "ui/trade/TradeFacts.h"
+
+#include "core/LongExtend.h"
+#include "core/Utils.h"
+#include "engine/base/Number.h"
+#include "engine/ui/Graphic.h"
+#include "game/fleet/KeldAbilityCalculator.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldTradeCalculator.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/trade/TradeTeamData.h"
+#include "ui/framework/KeldStrUtils.h"
+
+namespace KeldSea {
+
+using Calc = KeldTradeCalculator;
+
+static std::string SkillsStr(const std::string& capId) {
+  std::vector<std::string> names;
+  for (auto& ability : KeldAbilityCalculator::GetTradeCapAbils(capId)) names.push_back(ability->AbilName());
+  return names.empty() ? "无" : Join(names, " ");
+}
+
+void TradeFacts::Set(const std::string& name, const std::string& text) const {
+  if (const Object* line = lines_->FindOptional(name)) line->Find("num")->Get<Text>()->SetText(text);
+}
+
+std::string TradeFacts::PortStr(const KeldPortData& port) {
+  return port.Name + "(" + Utils::GetPercentStr(port.GoodsPriceOffset, 0) + ")";
+}
+
+void TradeFacts::ShowStart(const KeldPortData& port, const TradeTeamData& team) const {
+  float tax = Calc::GetTradeTaxRat(port, &team);
+  Set("Start", PortStr(port));
+  Set("Goods", KeldStrUtils::GetPortGoodsInfoStr(port));
+  Set("Stock", KeldStrUtils::GetPortGoodsSupplyStr(port));
+  Set("Buy", KeldGameUtils::GetSimpleNumStr(Calc::GetBuyUnitPrice(port, &team)));
+  Set("Tax", TaxStr(Utils::GetPercentStr(tax, 0), tax == 0));
+  Set("Ships", Format("{0}/{1}", team.GetShipCount(), team.MaxShipCount));
+  Set("Cargo", KeldGameUtils::GetSimpleNumStr(Calc::CalculatorTeamCapacity(team)));
+  Set("Skills", SkillsStr(team.CapId));
+}
+
+void TradeFacts::ShowEnd(const KeldPortData& sport, const KeldPortData& eport, const TradeTeamData& team) const {
+  Set("End", PortStr(eport));
+  Set("Sell", KeldGameUtils::GetSimpleNumStr(Calc::GetShowSellUnitPrice(sport, eport, &team)));
+  Set("Profit", KeldGameUtils::GetColorNumber(Calc::CalculatorTradeUnitProfit(sport, eport, &team), false));
+  Set("Time", LongExtend::ToHM_CN(Calc::CalculatorTradeTimes(sport.PortId, eport.PortId, team, true)));
+  Set("Risk", Utils::GetPercentStr(Calc::CalculatorTradeRisk(sport.PortId, eport.PortId, &team), 0));
+}
+
+void TradeFacts::ShowNoEnd(const std::string& text) const {
+  for (auto* name : {"End", "Sell", "Profit", "Time", "Risk"}) Set(name, text);
+}
+
+}  // namespace KeldSea
