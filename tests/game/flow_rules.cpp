@@ -56,6 +56,7 @@ TEST_F(Flow, AGameAfterTheTutorialHasItsPortAndAllButtons) {
   EXPECT_TRUE(KeldGameUtils::IsMyForcePort("7015"));
   EXPECT_GT(KeldForceData::Me->GetGoldDaily(), 0);
   EXPECT_FALSE(KeldTaskMgr::me->CheckLock());
+  EXPECT_EQ(KeldTaskMgr::me->GetCurMainTaskId(), KeldConfig::StartMainTask);
   EXPECT_EQ(NewFTUEMgr::me->GetFTUEState(NewFTUEMgr::Step018), TaskState::Done);
   EXPECT_TRUE(NewFTUEMgr::me->CheckUIOpenState(UIOpenState::WarshipOpen));
   EXPECT_FALSE(NewFTUEMgr::me->Trigger_NewGame());

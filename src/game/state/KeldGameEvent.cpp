@@ -42,10 +42,7 @@ void KeldGameEvent::FinishTutorial_() {
   if (tutorial.GetFTUEState(NewFTUEMgr::Step018) == TaskState::Done) return;
   for (auto& [id, step] : tutorial.FtueStepDic) step->State = TaskState::Done;
   for (auto& [part, isOpen] : tutorial.UIOpenStateDic) isOpen = 1;
-  auto& story = *KeldTaskMgr::me;
-  story.UnlockTask();
-  for (const char* taught : {"20001", "20002"})
-    if (story.GetCurMainTaskId() == taught) story.MainTaskComplete();
+  KeldTaskMgr::me->UnlockTask();
   KeldPlayerGameData::Me->FleetData->UpdateStartSailorCount();
   auto home = KeldGameUtils::GetMainPortData(), village = KeldWorldData::me->GetPortData("7017");
   if (!home->CheckBuildComplete()) {

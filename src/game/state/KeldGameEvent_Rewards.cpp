@@ -18,6 +18,7 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldGameLogsTools.h"
+#include "game/task/KeldTaskMgr.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
@@ -25,6 +26,8 @@
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
+
+static constexpr int TradeLesson = 21;
 
 // --- Found
 
@@ -127,7 +130,11 @@ void KeldGameEvent::SetTradeLineSuccess(const std::shared_ptr<TradeLineData>& tr
   auto talk = KeldGameUtils::GetTradeTeamTlakLs(TradeSuccessTalk, *tradeLine->TradeTeam());
   talk.resize(1);
   talk[0] = talk[0].GetMessageFormat({LongExtend::ToHM_CN(tradeLine->TradeTime), ToText(tradeLine->GetProfit())});
-  SimpleCallback shown = [=] { KeldUIManager::CreatKeldDialog(talk, endCb); };
+  // Without the tutorial the story takes the first caravan that sets out for the lesson it waits for.
+  SimpleCallback said = [endCb] {
+    if (!IsTutorialDone || !KeldTaskMgr::me->CheckFTUETrigger(TradeLesson, endCb)) endCb();
+  };
+  SimpleCallback shown = [=] { KeldUIManager::CreatKeldDialog(talk, said); };
   if (!FlowScreens::TradeFleetComplete(shown)) shown();
 }
 

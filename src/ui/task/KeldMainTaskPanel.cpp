@@ -47,7 +47,8 @@ void KeldMainTaskPanel::OnExit() {
 void KeldMainTaskPanel::SetCourse_() {
   if (!KeldSeaMain::me) return;
   auto& fleet = *KeldPlayerGameData::Me->FleetData;
-  auto port = KeldWorldData::me->GetPortData(KeldTaskMgr::me->MainTask->GoalPort());
+  std::string goal = KeldTaskMgr::me->MainTask->GoalPort();
+  auto port = goal.empty() ? nullptr : KeldWorldData::me->GetPortData(goal);
   if (!port || fleet.NavigationData) return;
   fleet.SetNavigation(std::make_shared<NavigationData>(port->PortId, port->PortMap, port->Pos));
   KeldWorldData::me->GetSeaById(port->PortMap)->SetNavMark(std::make_shared<MarkData>(KeldExploreMap::NavIconType, port->Pos));
