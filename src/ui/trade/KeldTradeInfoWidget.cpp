@@ -6,7 +6,6 @@
 #include "core/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
-#include "engine/scene/Tween.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
@@ -14,33 +13,18 @@
 
 namespace KeldSea {
 
-static const char *const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeInfoWidget", *const CapPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeInfoWidget";
 static const MadeFrom<KeldTradeInfoWidget> made{ResPath};
 
 static std::string PortName(const std::string& id) { return KeldGameUtils::GetPortName(id); }
 
-KeldTradeInfoWidget* KeldTradeInfoWidget::CreatMe(Object* parent, bool showDetail) {
-  auto* line = StagioUtils::CreateObjBinding<KeldTradeInfoWidget>(ResPath, parent);
-  line->btn_Icon->OnClick({line, [line] { line->IconCallback(line); }});
-  line->btn_Detail->OnClick({line, [line] { line->DetailCallback(line); }});
-  line->isDetail_ = showDetail;
-  line->btn_Detail->object()->SetActive(showDetail);
-  return line;
+KeldTradeInfoWidget* KeldTradeInfoWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldTradeInfoWidget>(ResPath, parent);
 }
 
 void KeldTradeInfoWidget::SetData(const Team& team) {
   TradeTeam = team;
   RefreshInfo_();
-}
-
-void KeldTradeInfoWidget::SetDetailShow(bool isShow) {
-  if (std::exchange(isDetail_, isShow) == isShow) return;
-  Object* detail = btn_Detail->object();
-  float to = isShow ? 1 : 0;
-  detail->SetActive(true);
-  detail->SetLocalScale({1 - to, 1});
-  Tween::Alpha(detail, to, 0.3f);
-  Tween::Scale(detail, Vector2{to, 1}, 0.3f).OnEnd({this, [this] { btn_Detail->object()->SetActive(isDetail_); }});
 }
 
 // --- What it shows
@@ -50,17 +34,13 @@ void KeldTradeInfoWidget::RefreshInfo_() {
   TradeTeamState state = isEmpty ? TradeTeamState::Stay : TradeTeam->TeamState;
   bool isFree = state == TradeTeamState::Stay, isTrade = state == TradeTeamState::DispatchTrade;
   if (!isFree && !TradeTeam->DispatchData) return tLog::LogError("派遣数据丢失");
-  add_->SetActive(isEmpty);
-  img_Cap->object()->SetActive(!isEmpty);
-  free_->SetActive(!isEmpty && isFree);
-  progress_->SetActive(!isFree);
+  ShowCap_(isEmpty ? "" : TradeTeam->CapId, isFree);
   empty_->SetActive(isEmpty);
   free0_->SetActive(!isEmpty && isFree);
   trade_->SetActive(isTrade);
   sail_->SetActive(!isFree && !isTrade);
   light_->SetActive(isTrade && TradeTeam->DispatchData->CheckComplete());
   if (isEmpty) return;
-  img_Cap->SetSprite(CapPath + TradeTeam->CapId);
   switch (state) {
     case TradeTeamState::Stay: return ShowFree_();
     case TradeTeamState::DispatchTrade: return ShowTrade_();
@@ -78,15 +58,14 @@ void KeldTradeInfoWidget::ShowFree_() {
                          : "还没跑过商，点这里派活儿");
 }
 
-void KeldTradeInfoWidget::ShowTime_(const std::string& done) {
+void KeldTradeInfoWidget::ShowTrip_() {
   auto& trip = *TradeTeam->DispatchData;
-  txt_Time->SetText(trip.CheckComplete() ? done : LongExtend::ToHMS(trip.GetRemainTime()));
-  img_Fill->SetFill(trip.GetProcess());
+  ShowTime_(trip.CheckComplete() ? "已完成" : LongExtend::ToHMS(trip.GetRemainTime()), trip.GetProcess());
 }
 
 void KeldTradeInfoWidget::ShowSail_(const char* state, const char* done, bool isBack) {
   auto& trip = *TradeTeam->DispatchData;
-  ShowTime_("已完成");
+  ShowTrip_();
   txt_State->SetText(KeldConfig::KXSailorCfg[TradeTeam->CapId].Str("name") + "  " +
                      (trip.CheckComplete() ? KeldGameUtils::GetColorStr(done, "00FF00") : state));
   txt_Way->SetText(isBack ? "目的地: " + PortName(trip.EPort) : PortName(trip.SPort) + " → " + PortName(trip.EPort));
@@ -95,7 +74,7 @@ void KeldTradeInfoWidget::ShowSail_(const char* state, const char* done, bool is
 void KeldTradeInfoWidget::ShowTrade_() {
   const TradeLineData& line = *TradeTeam->TradeLine;
   bool isOver = TradeTeam->DispatchData->CheckComplete();
-  ShowTime_("已完成");
+  ShowTrip_();
   txt_From->SetText(PortName(line.BuyPort));
   txt_To->SetText(PortName(line.SellPort));
   txt_Risk->SetText(ToText(line.Risk * 100) + "%");

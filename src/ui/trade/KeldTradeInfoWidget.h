@@ -5,45 +5,35 @@
 #include <memory>
 #include <string>
 
-#include "core/ViewObjBase.h"
-#include "engine/ui/Widgets.h"
+#include "ui/trade/FoldOutList.h"
 
 namespace KeldSea {
 
 class TradeTeamData;
 
-class KeldTradeInfoWidget : public ViewObjBase {
+class KeldTradeInfoWidget : public FoldOutLine {
  public:
   using Team = std::shared_ptr<TradeTeamData>;
-  using LineCallback = SimpleCallbackOf<KeldTradeInfoWidget*>;
-  static KeldTradeInfoWidget* CreatMe(Object* parent, bool showDetail);
+  static KeldTradeInfoWidget* CreatMe(Object* parent);
 
   Team TradeTeam;  // none in an empty slot
-  LineCallback IconCallback, DetailCallback;
   void SetData(const Team& team);
-  void SetDetailShow(bool isShow);
-  Object* GetIconPos() const { return btn_Icon->object(); }
 
  private:
   void RefreshInfo_();
   void ShowFree_();
   void ShowSail_(const char* state, const char* done, bool isBack);
   void ShowTrade_();
-  void ShowTime_(const std::string& done);
-  bool isDetail_ = false;
+  void ShowTrip_();
 
-  Child<Button> btn_Icon{this, "IconInfo"}, btn_Detail{this, "TradeInfo"};
-  Child<Object> add_{this, "IconInfo/Add"}, free_{this, "IconInfo/Free"}, progress_{this, "IconInfo/Progress"};
-  Child<Image> img_Cap{this, "IconInfo/CapIcon"}, img_Fill{this, "IconInfo/Progress/fill"};
-  Child<Text> txt_Time{this, "IconInfo/Progress/Num"};
-  Child<Object> empty_{this, "TradeInfo/TradeEmptyInfo"}, free0_{this, "TradeInfo/TradeUnuseedInfo"},
-      trade_{this, "TradeInfo/TradeLineInfo"}, sail_{this, "TradeInfo/TradeSailoutInfo"}, light_{this, "TradeInfo/lightframe"};
-  Child<Text> txt_FreePort{this, "TradeInfo/TradeUnuseedInfo/Port"}, txt_Last{this, "TradeInfo/TradeUnuseedInfo/Last"};
-  Child<Text> txt_From{this, "TradeInfo/TradeLineInfo/Tradeline/from"}, txt_To{this, "TradeInfo/TradeLineInfo/Tradeline/des"},
-      txt_Risk{this, "TradeInfo/TradeLineInfo/Tradeline/risk"}, txt_Buy{this, "TradeInfo/TradeLineInfo/Priceinfo/buy"},
-      txt_Sell{this, "TradeInfo/TradeLineInfo/Priceinfo/sell"}, txt_Profit{this, "TradeInfo/TradeLineInfo/Priceinfo/profit"};
-  Child<Object> prices_{this, "TradeInfo/TradeLineInfo/Priceinfo"}, finish_{this, "TradeInfo/TradeLineInfo/Finish"};
-  Child<Text> txt_State{this, "TradeInfo/TradeSailoutInfo/State"}, txt_Way{this, "TradeInfo/TradeSailoutInfo/Way"};
+  Child<Object> empty_{this, "Detail/TradeEmptyInfo"}, free0_{this, "Detail/TradeUnuseedInfo"},
+      trade_{this, "Detail/TradeLineInfo"}, sail_{this, "Detail/TradeSailoutInfo"}, light_{this, "Detail/lightframe"};
+  Child<Text> txt_FreePort{this, "Detail/TradeUnuseedInfo/Port"}, txt_Last{this, "Detail/TradeUnuseedInfo/Last"};
+  Child<Text> txt_From{this, "Detail/TradeLineInfo/Tradeline/from"}, txt_To{this, "Detail/TradeLineInfo/Tradeline/des"},
+      txt_Risk{this, "Detail/TradeLineInfo/Tradeline/risk"}, txt_Buy{this, "Detail/TradeLineInfo/Priceinfo/buy"},
+      txt_Sell{this, "Detail/TradeLineInfo/Priceinfo/sell"}, txt_Profit{this, "Detail/TradeLineInfo/Priceinfo/profit"};
+  Child<Object> prices_{this, "Detail/TradeLineInfo/Priceinfo"}, finish_{this, "Detail/TradeLineInfo/Finish"};
+  Child<Text> txt_State{this, "Detail/TradeSailoutInfo/State"}, txt_Way{this, "Detail/TradeSailoutInfo/Way"};
 };
 
 }  // namespace KeldSea
