@@ -41,7 +41,11 @@ void GameMain::InitConfig_() {
   Hooks::InitAppleLogin(object());
 }
 
-void GameMain::OnDestroyed() { Global::Main.Leave(this); }
+// The game closes: the scene's main lets go of what it shares.
+void GameMain::OnDestroyed() {
+  SceneMgr::KillCurScene();
+  Global::Main.Leave(this);
+}
 
 void GameMain::OnPause_(bool away) {
   tLog::Log(away ? "进入后台" : "进入前台");

@@ -82,6 +82,7 @@ void KeldtPortNpcMgr::Kill() {
     person->npcView->object()->StopAllDelays();
   }
   npcLs.clear();
+  NpcClickCb = {};
 }
 
 // --- Ways
