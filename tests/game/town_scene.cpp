@@ -38,8 +38,8 @@ class Town : public testing::Test {
     ClearLogErrors();
   }
   void TearDown() override {
-    KeldPlayerGameData::Close();
     Loop::CloseForTest();
+    KeldPlayerGameData::Close();
     KeldUIManager::Flush();
     ClearLogErrors();
   }
