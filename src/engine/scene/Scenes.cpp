@@ -11,6 +11,7 @@ namespace {
 
 std::string name_, next;
 SimpleCallback_Go whenLoaded;
+SimpleCallback whenClosed;
 bool loading = false;
 Object* root = nullptr;
 
@@ -75,7 +76,10 @@ Object* Scenes::Root() {
   return root;
 }
 
+void Scenes::OnClose(SimpleCallback callback) { whenClosed = std::move(callback); }
+
 void Scenes::Close() {
+  Loop::Guard([] { std::exchange(whenClosed, {})(); }, "end of the last scene");
   loading = false;
   whenLoaded = {};
   name_.clear();

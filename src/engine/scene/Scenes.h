@@ -24,6 +24,9 @@ class Scenes {
   static Object* First();   // first root object of the current scene; nullptr between scenes
   static std::vector<Object*> Tops();  // all top objects, in order
 
+  // Told once, while the last scene still stands, when the game ends.
+  static void OnClose(SimpleCallback callback);
+
   // The one object that outlives all scenes, with its children: sound, timers, network, covers.
   static Object* Root();
 
