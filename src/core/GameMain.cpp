@@ -41,11 +41,7 @@ void GameMain::InitConfig_() {
   Hooks::InitAppleLogin(object());
 }
 
-// The game closes: the scene's main lets go of what it shares.
-void GameMain::OnDestroyed() {
-  SceneMgr::KillCurScene();
-  Global::Main.Leave(this);
-}
+void GameMain::OnDestroyed() { Global::Main.Leave(this); }
 
 void GameMain::OnPause_(bool away) {
   tLog::Log(away ? "进入后台" : "进入前台");

@@ -44,7 +44,7 @@ class SceneMgr : public Component {
   static bool HasScene(const SceneType& type);
 
   void StopCurScene();  // its passes; it still shows
-  static void KillCurScene();
+  void KillCurScene();
   void RecorderLastNormalScene(const std::string& sceneName);
 
   void ShowLoadingMask(float time, SimpleCallback cb) { mask_->Show(time, std::move(cb)); }

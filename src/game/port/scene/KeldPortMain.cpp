@@ -233,7 +233,7 @@ void KeldPortMain::OnDayEnd() {
 void KeldPortMain::Kill() {
   if (maskPanel) maskPanel->Kill();
   if (BuildingIndoor) BuildingIndoor->Kill();
-  if (npcMgr) npcMgr->Kill(), npcMgr->NpcClickCb = nullptr;  // which leads back here
+  if (npcMgr) npcMgr->Kill();
   if (PortUI) PortUI->Kill();
   for (auto& building : Buildings) building->Kill();
   Buildings.clear();
