@@ -96,12 +96,14 @@ const owns = (id, faction) => Object.values(ports).some((port) => port.map === i
 const plans = { 4: ['2112', '2308', '2207'], 6: ['2114', '2310', '2209'], 8: ['2117', '2312', '2212'] };
 const plan = (id, step) => (step < 4 ? '' : `SH${pick(id, plans[step - (step % 2)] ?? plans[8], 5)}`);
 // Whoever has joined by then, one after the other from sea to sea.
-const company = ['8070', '8071', '8069', '8072', '8073', '8074', '8075', '8082', '8081', '8076', '8077', '8080', '8078', '8083', '8079'];
+const company = ['8070', '8071', '8069', '8072', '8073', '8074', '8075', '8082', '8081', '8076', '8077', '8080', '8078', '8083', '8079', '8090'];
 const known = [0, 3, 3, 4, 5, 6, 9, 10, 12, 14];
 const turn = {};
 const friend = (kind, step) => {
   const key = `${kind}${step}`;
   turn[key] = (turn[key] ?? step) + 1;
+  // The last sea is where one hears of the two who join there: every other sea tells of them.
+  if (step === 9 && turn[key] % 2) return `SA${company.at(turn[key] % 4 === 1 ? -1 : -2)}`;
   return `SA${company[turn[key] % known[step]]}`;
 };
 
@@ -301,7 +303,8 @@ write(
         area,
         {
           name, loc: `${index % 3},${2 - Math.floor(index / 3)}`, condition, task, tlv, treasure,
-          trock: list, tlocal: area === 'area_7' ? '8006' : '0', mrock: list, pfleet: list, monster: list, storm: list,
+          // The story needs the turtle of 8006, which gets the first variant; only the three highest come back.
+          trock: area === 'area_7' ? '12;11;13;14' : list, tlocal: area === 'area_7' ? '8006' : '0', mrock: list, pfleet: list, monster: list, storm: list,
         },
       ];
     }),
@@ -355,13 +358,13 @@ const deeds = {
   1: [['findsea', 4], ['findport', 9], ['pirate', 3], ['trade', 3], ['floating', 10], ['business', 2]],
   2: [['findsea', 9], ['landexplore', 6], ['trade', 8], ['invest', 3], ['rob', 1], ['explore', 1], ['buildship', 1, '2301']],
   3: [['findport', 40], ['pirate', 15], ['trock', 2], ['discovery', 2], ['upgrade', 4], ['warfleet', 4], ['storm', 1]],
-  4: [['findsea', 22], ['trade', 30], ['explore', 5], ['mermaid', 2], ['invest', 7], ['floating', 80], ['buildship', 1, '2304']],
-  5: [['landexplore', 20], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 9], ['business', 9], ['discovery', 6]],
+  4: [['findsea', 22], ['trade', 20], ['explore', 5], ['mermaid', 2], ['invest', 7], ['floating', 80], ['buildship', 1, '2304']],
+  5: [['landexplore', 18], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 9], ['business', 7], ['discovery', 6]],
   6: [['findport', 100], ['pirate', 60], ['storm', 2], ['trock', 3], ['invest', 12], ['upgrade', 11], ['buildship', 1, '2205']],
-  7: [['findsea', 46], ['trade', 90], ['mermaid', 3], ['explore', 16], ['explorefleet', 14], ['monster', 3], ['floating', 260]],
-  8: [['landexplore', 45], ['discovery', 14], ['rob', 4], ['storm', 3], ['business', 20], ['buildvillage', 14], ['warfleet', 15]],
-  9: [['findport', 180], ['pirate', 160], ['trock', 4], ['monster', 4], ['invest', 24], ['trade', 200], ['buildship', 1, '2113']],
-  10: [['findsea', 81], ['landexplore', 80], ['explore', 40], ['mermaid', 4], ['storm', 4], ['discovery', 24], ['businessfleet', 22]],
+  7: [['findsea', 46], ['trade', 55], ['mermaid', 3], ['explore', 16], ['explorefleet', 14], ['monster', 3], ['floating', 260]],
+  8: [['explore', 25], ['discovery', 14], ['rob', 4], ['storm', 3], ['business', 14], ['buildvillage', 14], ['warfleet', 15]],
+  9: [['findport', 180], ['pirate', 160], ['trock', 4], ['monster', 4], ['invest', 24], ['trade', 120], ['buildship', 1, '2113']],
+  10: [['findsea', 81], ['pirate', 300], ['explore', 40], ['mermaid', 4], ['storm', 4], ['discovery', 24], ['businessfleet', 22]],
 };
 const variantTables = { trock: 'trockbattle', mermaid: 'mrockbattle', rob: 'pfleetbattle', storm: 'stormbattle', monster: 'monsterbattle' };
 const childach = {};
