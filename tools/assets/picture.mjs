@@ -8,6 +8,7 @@ import * as adventurer from '@dicebear/adventurer';
 import { hash } from './files.mjs';
 import { colours, named, sharedPaints, sticker } from './palette.mjs';
 import { drawings } from './draw/index.mjs';
+import { standIns, things as ownThings } from './draw/things.mjs';
 import { textures } from './textures.mjs';
 
 const load = createRequire(import.meta.url);
@@ -91,9 +92,9 @@ export const makePictures = ({ artFolder }) => {
 
     let body;
     if (what === 'icon' || what === 'glyph') {
-      const name = String(recipe[what]);
-      const set = what === 'icon' && has(thingSet(), name) ? thingSet() : has(glyphSet(), name) ? glyphSet() : fail(`no icon is called "${name}"; near it: ${near(name, [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)])}`);
-      body = `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">${iconBody(set, name, side, colour)}</g>`;
+      const asked = String(recipe[what]), name = (what === 'icon' && standIns.things[asked]) || standIns.glyphs[asked] || asked, own = what === 'icon' && ownThings[name];
+      const set = own ? null : what === 'icon' && has(thingSet(), name) ? thingSet() : has(glyphSet(), name) ? glyphSet() : fail(`no icon is called "${name}"; near it: ${near(name, [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)])}`);
+      body = `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">${own ? `<g transform="scale(${side / 96})">${own}</g>` : iconBody(set, name, side, colour)}</g>`;
     } else if (what === 'face') {
       body = face(recipe.face, iw, ih, state);
     } else if (what === 'svg') {

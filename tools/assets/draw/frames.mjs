@@ -78,7 +78,7 @@ export const drawings = {
   },
   // A dark pill behind values.
   capsule: {
-    defaults: { alpha2: 0.82 },
+    defaults: { alpha2: 1 },
     make: ({ alpha2 }, w, h) => `${rect(0, 0, w, h, h / 2, `fill="{ink}" fill-opacity="${alpha2}"`)}${rect(1.5, 1.5, w - 3, h - 3, h / 2 - 1.5, 'fill="none" stroke="#c79f62" stroke-opacity=".45" stroke-width="1.6"')}`,
   },
   bar: {

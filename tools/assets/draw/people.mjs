@@ -1,6 +1,6 @@
 // People: portraits with headgear and clothes, and the parts that moving figures are put together from.
 // A look is written body_hair-colour_clothes-colour, as the figure tables do: girl_tail-red_coat-blue.
-import { chance, darker, disc, f, ink, inked, lighter, poly } from './kit.mjs';
+import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 
 export const hairColours = { black: '#2b2420', brown: '#6a4428', red: '#b5452a', gold: '#dcae4f', white: '#efe9dc', gray: '#a5a09a', blue: '#4f7fa8', green: '#5f8f5a' };
 export const clothColours = { black: '#3f3a45', brown: '#96663c', red: '#b8402f', gold: '#dfa63a', white: '#f5ecd8', gray: '#8c8f96', blue: '#3f7fb0', green: '#5f8f46' };
@@ -20,16 +20,20 @@ const hairs = { // what the face set calls them: for women and children, for men
   crown: [['long09', 'long07', 'long24'], ['short14', 'long21']],
   fish: [['short19'], ['short19']],
 };
-const moods = {
-  calm: [['01', '26', '24', '02'], ['12', '13', '10'], ['02', '29', '21']],
-  merry: [['23', '19', '26', '24'], ['12', '11', '13'], ['01', '25', '26', '28', '27']],
-  angry: [['04', '10', '24'], ['01', '02'], ['11', '14', '22']],
-  sly: [['12', '16', '21', '22'], ['09', '08', '02'], ['02', '22', '23', '29']],
+const moods = { // eyes, brows, mouths
+  calm: [['05', '11', '12', '25'], ['12', '13', '10'], ['02', '02', '09']],
+  merry: [['23', '19', '11', '25'], ['12', '11', '13'], ['01', '25', '26', '02', '27']],
+  angry: [['04', '10', '12'], ['01', '02'], ['09', '14', '22']],
+  sly: [['12', '13', '21', '14'], ['09', '08', '02'], ['02', '22', '23']],
+  dry: [['04', '18'], ['10', '09'], ['09']],
   tired: [['16', '17', '18'], ['07', '03', '14'], ['04', '09', '10']],
   sad: [['15', '17'], ['07', '03'], ['04', '03']],
-  closed: [['20', '19'], ['12', '14'], ['02', '29']],
-  shout: [['26', '08'], ['13', '02'], ['15', '28']],
+  closed: [['20', '19'], ['12', '14'], ['02']],
+  shout: [['26', '10'], ['13', '02'], ['15', '28']],
 };
+// The heads of moving figures: all have one skin, and one hair for each word of a look.
+const flesh = '#f2cda4', underHat = '#5a4030';
+const figureHair = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', fish: 'short19' };
 
 // Where the head lies in the face set's own 762 units: a ball of radius 224 round 367, 386.
 const gear = {
@@ -41,8 +45,10 @@ const gear = {
   straw: () => inked([{ d: 'M20 290L368 60L720 290Q370 200 20 290Z', fill: '#e3c06a' }], 7) + '<path d="M150 240Q368 170 590 240M250 170Q368 130 490 170M368 70V200M368 70L200 240M368 70L540 240" stroke="#a97f34" stroke-width="7" fill="none"/>',
   fish: (c) => inked([{ d: 'M330 170Q350 40 420 56Q404 110 470 90Q452 150 520 160Q440 150 410 190Z', fill: c }, { d: 'M566 330Q690 250 724 300Q668 330 720 372Q656 376 690 440Q610 440 572 420Z', fill: c }, { d: 'M160 340Q60 270 34 320Q90 346 44 390Q100 388 82 440Q140 430 160 420Z', fill: c }], 7) + [[240, 470], [500, 500], [210, 330], [470, 250]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="${darker(c, 0.15)}" opacity=".6"/>`).join(''),
 };
-// A beard lies between the head and its features, so that the mouth stays to be seen.
-const beard = (c, long, skin) => `<path d="M146 400Q170 462 244 446Q340 426 420 446Q520 466 586 404Q606 520 520 ${long ? 640 : 606}Q440 ${long ? 740 : 690} 366 ${long ? 752 : 690}Q280 ${long ? 736 : 690} 214 ${long ? 640 : 600}Q130 520 146 400Z" fill="${c}" stroke="${ink}" stroke-width="8" stroke-linejoin="round"/><ellipse cx="338" cy="516" rx="${long ? 88 : 96}" ry="48" fill="${skin}" stroke="${darker(c, 0.3)}" stroke-width="6"/><path d="M250 610Q270 646 300 664M420 616Q412 652 392 676M340 630V690" stroke="${darker(c, 0.25)}" stroke-width="8" fill="none" stroke-linecap="round"/>`;
+// A beard follows the jaw, below the mouth; it lies between the head and its features, so that an open mouth shows.
+const beard = (c, long) => inked([{ d: `M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440Q570 560 480 ${long ? 640 : 618}Q410 ${long ? 730 : 676} 318 ${long ? 776 : 676}Q236 ${long ? 716 : 664} 196 ${long ? 620 : 596}Q156 548 160 478Z`, fill: c }], 6)
+  + `<path d="M250 600Q256 628 274 646M400 604Q394 630 376 648M322 610V${long ? 716 : 652}" stroke="${mix(c, '#8a7a66', 0.5)}" stroke-width="7" fill="none" stroke-linecap="round"/>`;
+const whiskers = (c) => inked([{ d: 'M306 470Q262 452 232 482Q214 498 196 494Q232 526 306 492Q388 526 428 490Q406 494 388 480Q350 452 306 470Z', fill: c }], 5);
 const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
 
 // Neck and shoulders.
@@ -69,22 +75,23 @@ export const readLook = (look, fail) => {
   return { body, hair, hairColour, cut, colour };
 };
 
-function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, tint }, w, h, { fail, face }) {
+function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, tint, woman, walks, locks, eyes, brows, mouth }, w, h, { fail, face }) {
   const r = chance(seed);
   const bodies = ['soldier', 'girl', 'short', 'fat', 'soldier', 'girl'], tops = ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'curl', 'beard'], cuts = ['shirt', 'coat', 'robe', 'apron', 'rags', 'shirt'];
   const any = `${r.of(bodies)}_${r.of(tops)}-${r.of(['black', 'brown', 'red', 'gold', 'gray', 'white'])}_${r.of(cuts)}-${r.of(Object.keys(clothColours))}`;
   let p;
   if (!look && avatar) try { p = readLook(avatar, () => { throw new Error('another kind of figure'); }); } catch { /* then by seed */ }
   p ??= readLook(look || any, fail);
-  const girl = p.body === 'girl' || (p.body === 'short' && r() < 0.5), sea = p.hair === 'fish';
-  const gearNow = wear || (gear[p.hair] ? p.hair : ''), hc = ['cap', 'hat', 'band', 'hood', 'crown'].includes(p.hair) ? r.of(['#2b2420', '#6a4428', '#8a5a33', '#a5a09a']) : hairColours[p.hairColour];
-  const tone = skin || (sea ? lighter(hairColours[p.hairColour], 0.45) : r.of(skins)), feel = moods[mood || r.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ?? fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
-  const list = style ? [style] : hairs[p.hair][girl ? 0 : 1], extras = String(extra).split(' ');
+  const girl = woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair)), sea = p.hair === 'fish';
+  const gearNow = wear || (gear[p.hair] ? p.hair : ''), hc = hairColours[locks] ?? (['cap', 'hat', 'band', 'hood'].includes(p.hair) ? (walks ? underHat : r.of(['#2b2420', '#6a4428', '#8a5a33'])) : hairColours[p.hairColour]);
+  const tone = skin || (sea ? lighter(hairColours[p.hairColour], 0.45) : walks ? flesh : r.of(skins)), feel = moods[mood || r.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ?? fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
+  const list = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][girl ? 0 : 1], extras = String(extra).split(' ');
+  const variant = (chosen, usual) => [`variant${String(chosen || r.of(usual)).padStart(2, '0')}`];
   const options = {
     seed: String(seed), hair: [r.of(list)], hairColor: [hc.slice(1)], skinColor: [tone.slice(1)],
-    eyes: [`variant${r.of(feel[0])}`], eyebrows: [`variant${r.of(feel[1])}`], mouth: [`variant${r.of(girl && (mood || 'calm') === 'calm' && r() < 0.4 ? ['21', '02'] : feel[2])}`],
-    earringsProbability: girl ? 55 : 12, glassesProbability: extras.includes('glasses') ? 100 : 0, glasses: [`variant${r.of(['03', '04', '05'])}`],
-    features: [extras.find((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ?? (p.body === 'short' ? 'freckles' : 'blush')], featuresProbability: extras.some((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ? 100 : p.body === 'short' ? 60 : 12,
+    eyes: variant(eyes, feel[0]), eyebrows: variant(brows, feel[1]), mouth: variant(mouth, feel[2]),
+    earringsProbability: girl && !walks ? 40 : 0, glassesProbability: extras.includes('glasses') ? 100 : 0, glasses: [`variant${r.of(['03', '04', '05'])}`],
+    features: [extras.find((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ?? (p.body === 'short' ? 'freckles' : 'blush')], featuresProbability: extras.some((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ? 100 : p.body === 'short' ? 60 : 0,
   };
   const own = {
     patch: `<path d="M150 300L600 366" stroke="${ink}" stroke-width="12"/><path d="M226 336h116q14 90 -58 92q-70 -4 -58 -92Z" fill="#2b2420" stroke="${ink}" stroke-width="6"/>`,
@@ -97,12 +104,13 @@ function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, ti
     flower: `<g transform="translate(560 250)">${[0, 72, 144, 216, 288].map((a) => `<circle cx="${f(Math.cos(a / 57.3) * 34)}" cy="${f(Math.sin(a / 57.3) * 34)}" r="28" fill="#f2a0b4" stroke="${ink}" stroke-width="6"/>`).join('')}<circle r="20" fill="#ffd766"/></g>`,
     kelp: `<g fill="none" stroke-linecap="round">${[[ink, 44], ['#4f8f52', 28]].map(([c, n]) => `<path d="M150 300Q220 130 370 130Q540 130 596 300M160 270Q110 400 150 520M580 280Q640 400 600 540M370 130Q420 60 480 80" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
     ink: '<g fill="#2b2a44"><circle cx="250" cy="500" r="30"/><circle cx="500" cy="300" r="22"/><circle cx="530" cy="480" r="14"/><circle cx="300" cy="270" r="16"/><path d="M240 510q-6 60 10 90q16 -40 6 -92Z"/></g>',
+    wrinkles: '<path d="M476 420q22 6 40 0M470 442q20 10 40 8M196 470q-6 22 6 40M420 478q14 20 6 44" stroke="#8a5a3a" stroke-opacity=".55" stroke-width="7" stroke-linecap="round" fill="none"/>',
     ghost: '',
   };
   for (const e of extras) if (e && !(e in own) && !['glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)) fail(`extra is made of ${[...Object.keys(own), 'glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'beard', 'longbeard'].join(', ')}; not "${e}"`);
   const hairy = p.hair === 'beard' && !girl || extras.includes('beard') || extras.includes('longbeard');
   const wide = { soldier: 290, girl: 240, short: 220, fat: 350 }[p.body], s = Math.min(w, h) / 800;
-  const head = (hairy ? bearded(face(options), beard(hc, extras.includes('longbeard') || r() < 0.3, tone)) : face(options)) + extras.filter((e) => own[e] && e !== 'scarf').map((e) => own[e]).join('') + (extras.includes('scarf') ? own.scarf : '') + (gearNow ? gear[gearNow](gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33') : '');
+  const head = (hairy ? bearded(face(options), beard(hc, extras.includes('longbeard'))) + whiskers(hc) : face(options)) + extras.filter((e) => own[e] && e !== 'scarf').map((e) => own[e]).join('') + (extras.includes('scarf') ? own.scarf : '') + (gearNow ? gear[gearNow](gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33') : '');
   const back = gearNow === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[p.hairColour], 0.35) }], 7) : '';
   const k = { fat: 1.06, short: 0.94 }[p.body] ?? 1;
   return `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) translate(33 6)"><g opacity="${extras.includes('ghost') ? 0.72 : 1}">${bust(p.cut, clothColours[p.colour], tone, wide)}<g transform="translate(367 ${p.body === 'short' ? 420 : 386}) scale(${k}) translate(-367 -386)">${back}${head}</g></g></g>`;
@@ -110,7 +118,6 @@ function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, ti
 
 // The parts of a moving figure. It looks to the left, as all figures do at first; docs/art.md says where
 // each part hangs. All wear the same skin, so that every head fits every body.
-const flesh = '#f2cda4';
 const part = ({ place, cut, colour }, w, h, { fail, face }) => {
   const c = clothColours[colour], scaly = cut === 'scale', skin = scaly ? lighter(hairColours[colour] ?? '#4f7fa8', 0.3) : flesh;
   if (!c && place !== 'head' && place !== 'back') fail(`a colour is one of ${Object.keys(clothColours).join(', ')}; not "${colour}"`);
@@ -119,9 +126,8 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
   const key = place.toLowerCase().replace(/_[lr]$/, '');
   if (key === 'head') {
     const s = h / 700, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), hc = hairColours[colour], worn = gear[cut] ? cut : '';
-    const list = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', fish: 'short19' };
     const hood = worn === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[colour], 0.35) }], 9) : '';
-    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(h - 640 * s)}) scale(${+s.toFixed(4)})">${hood}<g>${(look.hair === 'beard' ? (head) => bearded(head, beard(hc, false, flesh)) : (head) => head)(face({ seed: 'figure', hair: [list[cut]], hairColor: [(worn && cut !== 'crown' ? '#5a4030' : hc).slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant26'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 }))}</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
+    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(h - 640 * s)}) scale(${+s.toFixed(4)})">${hood}<g>${(look.hair === 'beard' ? (head) => bearded(head, beard(hc, false)) + whiskers(hc) : (head) => head)(face({ seed: 'figure', hair: [figureHair[cut]], hairColor: [(worn && cut !== 'crown' ? underHat : hc).slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant11'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 }))}</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
   }
   if (key === 'back') { // of a head: hair, what is worn on it, and ears
     const s = h / 700, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), own = hairColours[colour] ?? '#5a4030', worn = gear[cut] ? cut : '', hc = worn && cut !== 'crown' ? '#5a4030' : cut === 'fish' ? lighter(own, 0.45) : look.hair === 'bald' || cut === 'bald' ? flesh : own;
@@ -206,5 +212,5 @@ export const drawings = {
   part: { defaults: { place: 'body', cut: 'shirt', colour: 'red' }, make: part },
   weapon: { defaults: { kind: 'sword' }, make: ({ kind }, w, h, { fail }) => { const s = Math.min(w / 60, h / 120); return `<g transform="translate(${f((w - 60 * s) / 2)} ${f((h - 120 * s) / 2)}) scale(${s})">${weapon(kind, fail)}</g>`; } },
   figure: { defaults: { look: 'soldier_cap-blue_shirt-white', hold: '' }, make: man },
-  portrait: { defaults: { look: '', avatar: '', seed: 1, skin: '', mood: '', extra: '', wear: '', hair: '', tint: '' }, make: portrait },
+  portrait: { defaults: { look: '', avatar: '', seed: 1, skin: '', mood: '', extra: '', wear: '', hair: '', tint: '', woman: false, walks: false, locks: '', eyes: 0, brows: 0, mouth: 0 }, make: portrait },
 };
