@@ -3,16 +3,16 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "app/Gallery.h"
+#include "app/dev/Gallery.h"
 #include "app/Options.h"
-#include "app/PictureOf.h"
-#include "app/QuickStart.h"
-#include "app/Simulate.h"
-#include "app/TemplateCheck.h"
+#include "app/dev/PictureOf.h"
+#include "app/dev/QuickStart.h"
+#include "app/dev/Simulate.h"
+#include "app/dev/TemplateCheck.h"
 #include "core/GameMain.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
-#include "engine/draw/Script.h"
+#include "engine/script/Script.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "game/state/KeldGameEvent.h"

@@ -3,7 +3,7 @@
 
 #include "config/EachRow.h"
 #include "config/GameConfig.h"
-#include "core/StringExtend.h"
+#include "core/values/StringExtend.h"
 #include "core/tLog.h"
 
 GoodsCfg::GoodsCfg(const Row& data)

@@ -3,7 +3,7 @@
 
 #include "config/EachRow.h"
 #include "config/KeldConfig.h"
-#include "core/StringExtend.h"
+#include "core/values/StringExtend.h"
 #include "core/tLog.h"
 
 namespace KeldSea {

@@ -1,7 +1,7 @@
 #include "config/LandTroopFormData.h"
 
-#include "core/JsonDataMgr.h"
-#include "core/StringExtend.h"
+#include "core/values/JsonDataMgr.h"
+#include "core/values/StringExtend.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Object.h"

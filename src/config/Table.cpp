@@ -2,7 +2,7 @@
 
 #include <unordered_map>
 
-#include "core/JsonDataMgr.h"
+#include "core/values/JsonDataMgr.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 

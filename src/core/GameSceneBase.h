@@ -2,7 +2,7 @@
 // hands it the passes that this kind of scene gets, and ends with the scene.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 class GameSceneBase : public ViewObjBase {
  public:

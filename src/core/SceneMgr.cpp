@@ -5,7 +5,7 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/KeldSceneMainBase.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"

@@ -7,8 +7,8 @@
 #include <vector>
 
 #include "core/GameSceneBase.h"
-#include "core/LoadingMask.h"
-#include "core/LoadingScenePanel.h"
+#include "core/views/LoadingMask.h"
+#include "core/views/LoadingScenePanel.h"
 #include "engine/base/Dic.h"
 
 namespace KeldSea {

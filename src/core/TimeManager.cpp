@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"

@@ -17,8 +17,8 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "net/KeldSaveMgr.h"
-#include "ui/framework/KeldDialog.h"
+#include "net/accounts/KeldSaveMgr.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/KeldUIManager.h"
 
 using namespace KeldSea;

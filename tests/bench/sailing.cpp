@@ -22,8 +22,8 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
-#include "net/KeldSaveMgr.h"
-#include "ui/framework/KeldDialog.h"
+#include "net/accounts/KeldSaveMgr.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/KeldUIManager.h"
 
 using namespace KeldSea;

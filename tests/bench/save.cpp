@@ -3,8 +3,8 @@
 
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
-#include "net/KeldNetMgr.h"
-#include "net/PlayerProfile.h"
+#include "net/transport/KeldNetMgr.h"
+#include "net/accounts/PlayerProfile.h"
 
 using namespace KeldSea;
 

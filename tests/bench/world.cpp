@@ -4,7 +4,7 @@
 
 #include "core/tLog.h"
 #include "engine/scene/Resources.h"
-#include "game/simulation/Simulation.h"
+#include "app/dev/simulation/Simulation.h"
 #include "game/state/KeldPlayerGameData.h"
 
 using namespace KeldSea;

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Number.h"
-#include "engine/draw/Script.h"
+#include "engine/script/Script.h"
 
 TEST(Script, ReadsItsCommands) {
   auto commands = Script::Read(

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/landexplore/KeldLandCalculator.h"

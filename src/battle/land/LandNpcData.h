@@ -3,7 +3,7 @@
 #pragma once
 
 #include "battle/land/LandDmgData.h"
-#include "core/PairDataInt.h"
+#include "core/values/PairDataInt.h"
 
 namespace KeldSea {
 

@@ -6,7 +6,7 @@
 #include "battle/sea/KeldDmgData.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "config/KeldConfig.h"
-#include "core/PairDataInt.h"
+#include "core/values/PairDataInt.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldCannonData.h"

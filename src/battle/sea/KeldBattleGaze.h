@@ -1,7 +1,7 @@
 // Where the camera looks in battle: at a ship and those it fights with, as near as all of them fit.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/draw/Camera.h"
 
 namespace KeldSea {

@@ -13,8 +13,8 @@
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
@@ -24,7 +24,7 @@
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/CapSkillTalkBubble.h"
+#include "ui/framework/talks/CapSkillTalkBubble.h"
 
 namespace KeldSea {
 

@@ -8,8 +8,8 @@
 
 #include "battle/sea/KeldBattleOverState.h"
 #include "battle/sea/units/KeldBattleNpcBase.h"
-#include "core/PairDataInt.h"
-#include "core/SeaCamera.h"
+#include "core/values/PairDataInt.h"
+#include "core/views/SeaCamera.h"
 #include "core/scenes/SeaBattleScene.h"
 #include "engine/base/Single.h"
 

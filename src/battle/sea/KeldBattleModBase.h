@@ -5,8 +5,8 @@
 #include <memory>
 
 #include "battle/sea/KeldBattleOverState.h"
-#include "core/PairDataInt.h"
-#include "core/ShipViewObj.h"
+#include "core/values/PairDataInt.h"
+#include "core/views/ShipViewObj.h"
 #include "engine/base/Held.h"
 
 class Row;

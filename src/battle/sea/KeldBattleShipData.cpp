@@ -4,7 +4,7 @@
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "config/KeldConfig.h"
-#include "core/PairDataInt.h"
+#include "core/values/PairDataInt.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldCannonData.h"

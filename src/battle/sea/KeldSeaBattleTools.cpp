@@ -16,7 +16,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 

@@ -1,6 +1,6 @@
 #include "core/scenes/PreScene.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 static const MadeFrom<PreDialog> made{PreDialog::Res};

@@ -1,6 +1,6 @@
 #include "core/scenes/PreviewPanel.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 
 static const MadeFrom<PreviewPanel> made{PreviewPanel::Res};
 

@@ -1,7 +1,7 @@
 // The game's title over the port backdrop. It stays; the callback comes after a second.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 class PreviewPanel : public ViewObjBase {
  public:

@@ -3,7 +3,7 @@
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "firstmode/port/PortNpcBase.h"
 

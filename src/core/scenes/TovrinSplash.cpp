@@ -2,7 +2,7 @@
 
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 static const MadeFrom<TovrinSplash> made{TovrinSplash::Res};

@@ -1,7 +1,7 @@
 // The maker's logo: its clip plays by itself, then the callback runs and the logo goes.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 class TovrinSplash : public ViewObjBase {
  public:

@@ -8,7 +8,7 @@
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
-#include "engine/draw/Script.h"
+#include "engine/script/Script.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
 

@@ -1,7 +1,7 @@
 // A unit of the first mode's sea battle as shells, damage areas and skills see it.
 #pragma once
 
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 #include "firstmode/battle/DmgData.h"
 
 class BattleNpcBase : public Held {

@@ -6,7 +6,7 @@
 
 #include <string>
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "firstmode/battle/BattleNpcBase.h"
 
 class BulletManager {

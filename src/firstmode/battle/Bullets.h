@@ -1,7 +1,7 @@
 // The shells of the first mode: what each does on its way, when it hits and when it misses.
 #pragma once
 
-#include "core/SFXObject.h"
+#include "core/views/SFXObject.h"
 #include "firstmode/battle/DirBulletBase.h"
 #include "firstmode/battle/DmgObj.h"
 #include "firstmode/battle/gBulletBase.h"

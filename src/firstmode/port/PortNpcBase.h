@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "core/Hook.h"
-#include "core/NpcTalkStruct.h"
-#include "core/ViewObjBase.h"
+#include "core/values/NpcTalkStruct.h"
+#include "core/views/ViewObjBase.h"
 
 enum class PortNpcType { Stand = 0, Move = 1 };
 enum class PortNpcState { Walk = 0, Idle = 1 };

@@ -5,7 +5,7 @@
 #include "core/Hooks.h"
 #include "core/scenes/BattleScene.h"
 #include "core/tLog.h"
-#include "net/SaveMgr.h"
+#include "net/accounts/SaveMgr.h"
 
 static const bool made = Hooks::MakeGameEvent.Set([](GameMain& main) { main.GameEvent = MakeHeld<GameEventManager>(); });
 

@@ -9,7 +9,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/Hook.h"
-#include "core/NpcTalkStruct.h"
+#include "core/values/NpcTalkStruct.h"
 #include "engine/base/Dic.h"
 #include "firstmode/battle/BattleNpcBase.h"
 

@@ -1,7 +1,7 @@
 #include "game/faction/AttackNpcWarFleetData.h"
 
 #include "config/Table.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"

@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 
 class Row;
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {

@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 
 namespace KeldSea {
 

@@ -1,8 +1,8 @@
 #include "game/faction/FactionAIBase.h"
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
-#include "core/Utils.h"
+#include "core/values/TimeTagTools.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/AttackNpcWarFleetData.h"

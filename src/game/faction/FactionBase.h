@@ -9,7 +9,7 @@
 #include <string>
 #include <vector>
 
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
 
 class Row;

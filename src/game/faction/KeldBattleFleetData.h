@@ -4,8 +4,8 @@
 #include <memory>
 #include <vector>
 
-#include "core/DataSaveBase.h"
-#include "core/PairDataInt.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/PairDataInt.h"
 
 namespace KeldSea {
 

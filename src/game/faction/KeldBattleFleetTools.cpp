@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
@@ -19,7 +19,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -8,7 +8,7 @@
 #include <string>
 #include <vector>
 
-#include "core/PairDataInt.h"
+#include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Vector2.h"
 

@@ -2,7 +2,7 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"

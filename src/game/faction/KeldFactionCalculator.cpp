@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/PairDataInt.h"
+#include "core/values/PairDataInt.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldWorldData.h"

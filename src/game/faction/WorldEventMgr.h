@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
 
 class Row;

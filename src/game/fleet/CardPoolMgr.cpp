@@ -1,7 +1,7 @@
 #include "game/fleet/CardPoolMgr.h"
 
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {

@@ -1,6 +1,6 @@
 #include "game/fleet/HappyEncounterTools.h"
 
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "game/fleet/GachaMgr.h"
 #include "game/fleet/HappyEncounterMgr.h"
 #include "game/fleet/KeldPlayerRoleData.h"

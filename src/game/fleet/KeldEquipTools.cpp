@@ -1,7 +1,7 @@
 #include "game/fleet/KeldEquipTools.h"
 
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldEquipData.h"
 #include "game/port/BuildingDataBase.h"

@@ -7,8 +7,8 @@
 #include <memory>
 #include <string>
 
-#include "core/DataSaveBase.h"
-#include "core/PairDataInt.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Single.h"
 

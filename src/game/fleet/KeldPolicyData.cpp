@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/service/Settings.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 

@@ -4,8 +4,8 @@
 
 #include <string>
 
-#include "core/DataSaveBase.h"
-#include "core/PairDataInt.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/PairDataInt.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {

@@ -7,11 +7,11 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldStoreMgr.h"
-#include "net/KeldNetMgr.h"
+#include "net/transport/KeldNetMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/map/CarrotExchangeHintPanel.h"
-#include "ui/map/CarrotExchangePanel.h"
+#include "ui/map/hud/CarrotExchangeHintPanel.h"
+#include "ui/map/hud/CarrotExchangePanel.h"
 #include "ui/sailor/KeldSailorGeneralPanel.h"
 
 namespace KeldSea {

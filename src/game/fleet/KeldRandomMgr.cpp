@@ -1,6 +1,6 @@
 #include "game/fleet/KeldRandomMgr.h"
 
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/task/KeldGameLogsTools.h"

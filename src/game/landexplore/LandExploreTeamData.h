@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "core/DataSaveBase.h"
-#include "core/PairDataInt.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
 
 namespace KeldSea {

@@ -1,6 +1,6 @@
 #include "game/port/BuildingBuildSFX.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/ui/Canvas.h"
 
 namespace KeldSea {

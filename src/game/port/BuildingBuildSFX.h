@@ -2,7 +2,7 @@
 // dark haze. Full, it hides itself for good.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {

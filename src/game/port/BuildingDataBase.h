@@ -6,8 +6,8 @@
 #include <memory>
 #include <string>
 
-#include "core/DataSaveBase.h"
-#include "core/TimeTag.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/TimeTag.h"
 
 class Row;
 

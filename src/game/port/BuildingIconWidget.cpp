@@ -1,10 +1,10 @@
 #include "game/port/BuildingIconWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
 #include "game/faction/KeldFactionTools.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

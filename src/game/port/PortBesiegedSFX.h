@@ -1,7 +1,7 @@
 // The same bar over a port under siege.
 #pragma once
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/port/BuildingBuildSFX.h"
 
 namespace KeldSea {

@@ -4,8 +4,8 @@
 #include <cmath>
 #include <deque>
 
-#include "core/JsonDataMgr.h"
-#include "core/Utils.h"
+#include "core/values/JsonDataMgr.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "config/GridPos.h"
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 #include "engine/base/Vector2.h"
 
 namespace KeldSea {

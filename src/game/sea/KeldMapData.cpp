@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/sea/KXEventData.h"

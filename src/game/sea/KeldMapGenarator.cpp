@@ -4,7 +4,7 @@
 
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Resources.h"

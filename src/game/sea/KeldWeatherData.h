@@ -4,8 +4,8 @@
 
 #include <string>
 
-#include "core/DataSaveBase.h"
-#include "firstmode/world/WindDirTag.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/WindDirTag.h"
 
 namespace KeldSea {
 

@@ -7,9 +7,9 @@
 #include <string>
 #include <vector>
 
-#include "core/DataSaveBase.h"
-#include "core/PairDataInt.h"
-#include "core/TimeTag.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/PairDataInt.h"
+#include "core/values/TimeTag.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Single.h"
 

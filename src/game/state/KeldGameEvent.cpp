@@ -22,8 +22,8 @@
 #include "game/task/FTUEStepData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
-#include "net/KeldLoginMgr.h"
-#include "net/KeldSaveMgr.h"
+#include "net/accounts/KeldLoginMgr.h"
+#include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
 

@@ -24,7 +24,7 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/trade/TreasureData.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -22,8 +22,8 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
-#include "net/KeldSaveMgr.h"
-#include "ui/framework/BlackPlotPanel.h"
+#include "net/accounts/KeldSaveMgr.h"
+#include "ui/framework/boxes/BlackPlotPanel.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -1,8 +1,8 @@
 // Fame for deeds, and the start of a caravan's trip.
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "core/SoundMgr.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldTradeCalculator.h"
@@ -22,7 +22,7 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

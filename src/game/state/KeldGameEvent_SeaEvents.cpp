@@ -26,7 +26,7 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/SeaEventResultPanel.h"
+#include "ui/map/notices/SeaEventResultPanel.h"
 
 namespace KeldSea {
 

@@ -6,7 +6,7 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/SceneMgr.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/scenes/KeldPortScene.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"

@@ -1,5 +1,5 @@
 #include "config/Table.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "game/state/KeldGameUtils.h"
 

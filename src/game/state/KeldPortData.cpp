@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"

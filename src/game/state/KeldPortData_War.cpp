@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/StringExtend.h"
-#include "core/TimeTagTools.h"
+#include "core/values/StringExtend.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"

@@ -4,16 +4,16 @@
 
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/task/KeldGameLogsTools.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/KeldSeasonReportPanel.h"
+#include "ui/map/notices/KeldSeasonReportPanel.h"
 
 namespace KeldSea {
 

@@ -1,8 +1,8 @@
 #include "game/state/KeldStoreMgr.h"
 
-#include "core/StringExtend.h"
+#include "core/values/StringExtend.h"
 #include "game/state/KeldGameUtils.h"
-#include "net/KeldSaveMgr.h"
+#include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

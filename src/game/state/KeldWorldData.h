@@ -8,7 +8,7 @@
 #include <string>
 #include <vector>
 
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Single.h"
 

@@ -1,8 +1,8 @@
 #include "game/task/KeldGameLogsTools.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/TimeTagTools.h"
+#include "core/values/LongExtend.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"

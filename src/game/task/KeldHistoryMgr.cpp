@@ -3,11 +3,11 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/KeldHistoryPanel.h"
+#include "ui/map/notices/KeldHistoryPanel.h"
 
 namespace KeldSea {
 

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
 
 class Row;

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
-#include "core/Utils.h"
+#include "core/values/TimeTagTools.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/task/KeldAchieveTools.h"

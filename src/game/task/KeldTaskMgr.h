@@ -11,7 +11,7 @@
 #include <string>
 #include <vector>
 
-#include "core/DataSaveBase.h"
+#include "core/values/DataSaveBase.h"
 #include "core/Hook.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"

@@ -10,8 +10,8 @@
 #include <vector>
 
 #include "config/Table.h"
-#include "core/DataSaveBase.h"
-#include "core/PairDataInt.h"
+#include "core/values/DataSaveBase.h"
+#include "core/values/PairDataInt.h"
 
 namespace KeldSea {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/TimeTagTools.h"
+#include "core/values/LongExtend.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldShipData.h"

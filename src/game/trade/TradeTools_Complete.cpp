@@ -2,7 +2,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldAbilityCalculator.h"

@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/TimeTagTools.h"
+#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldForceData.h"

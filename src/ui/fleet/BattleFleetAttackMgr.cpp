@@ -24,12 +24,12 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
-#include "ui/framework/KeldTalkChoice_Three.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldTalkChoice_Three.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/KeldMapManager.h"
-#include "ui/map/KeldWarMap.h"
+#include "ui/map/charts/KeldMapManager.h"
+#include "ui/map/charts/KeldWarMap.h"
 
 namespace KeldSea {
 

@@ -1,8 +1,8 @@
 #include "ui/fleet/BattleFleetInfoWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
-#include "core/TimeTag.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/TimeTag.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
@@ -14,7 +14,7 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

@@ -14,8 +14,8 @@
 #include "ui/fleet/BattleFleetInfoWidget.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
-#include "ui/framework/KeldNpcChat.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

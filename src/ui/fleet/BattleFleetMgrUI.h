@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "core/Hook.h"
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "ui/framework/KeldPanelBase.h"
 
 namespace KeldSea {

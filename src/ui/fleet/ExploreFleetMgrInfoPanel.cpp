@@ -10,8 +10,8 @@
 #include "ui/fleet/FleetSlotWidget.h"
 #include "ui/fleet/TreasureIconWidget.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/PageView.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/PageView.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 // The hub's page of the exploring fleet: an overview and, in port, its editor; one of them is seen.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "ui/fleet/FleetShipBook.h"
 
 #include "core/Hooks.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"

@@ -1,6 +1,6 @@
 #include "ui/fleet/FleetSlotWidget.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Tween.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
 

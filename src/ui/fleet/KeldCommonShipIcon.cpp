@@ -1,7 +1,7 @@
 #include "ui/fleet/KeldCommonShipIcon.h"
 
 #include "config/Table.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldShipData.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"

@@ -1,7 +1,7 @@
 #include "ui/fleet/KeldEquiIcon.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldEquipData.h"
 #include "game/fleet/KeldEquipTools.h"

@@ -5,7 +5,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/fleet/KeldFailReportWidget.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
-#include "ui/framework/KeldNpcChat.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

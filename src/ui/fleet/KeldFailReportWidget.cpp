@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFailReportData.h"
@@ -11,7 +11,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 
 namespace KeldSea {
 

@@ -3,7 +3,7 @@
 #include "core/tLog.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/NewFTUEMgr.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

@@ -9,7 +9,7 @@
 #include "ui/fleet/KeldFleetMgrPanel.h"
 #include "ui/fleet/TradeFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/HudScreens.h"
+#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
 

@@ -2,7 +2,7 @@
 // left while a ship of the exploring fleet lacks a captain.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 namespace KeldSea {
 

@@ -10,7 +10,7 @@
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/fleet/KeldShipRepairWidget.h"
-#include "ui/framework/KeldCostItem.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

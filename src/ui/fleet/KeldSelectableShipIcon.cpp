@@ -1,7 +1,7 @@
 #include "ui/fleet/KeldSelectableShipIcon.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"

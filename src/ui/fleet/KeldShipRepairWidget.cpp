@@ -1,7 +1,7 @@
 #include "ui/fleet/KeldShipRepairWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Tween.h"
 #include "game/fleet/KeldShipData.h"

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Widgets.h"
 #include "game/state/KeldGameUtils.h"
 

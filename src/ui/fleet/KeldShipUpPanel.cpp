@@ -8,7 +8,7 @@
 #include "game/fleet/KeldShipDataTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/fleet/KeldCommonShipIcon.h"
-#include "ui/framework/KeldCostItem.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -1,7 +1,7 @@
 #include "ui/fleet/KeldShipWidget.h"
 
 #include "config/Table.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Widgets.h"
 #include "game/fleet/KeldSailorData.h"

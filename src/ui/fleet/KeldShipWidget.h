@@ -2,7 +2,7 @@
 // what the drop means is its owner's business.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/DragCard.h"
 #include "engine/ui/Graphic.h"
 

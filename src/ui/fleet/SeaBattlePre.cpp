@@ -4,7 +4,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -14,7 +14,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
-#include "ui/framework/KeldTalkChoice_Four.h"
+#include "ui/framework/talks/KeldTalkChoice_Four.h"
 #include "ui/sailor/KeldSailorImageWidget.h"
 
 namespace KeldSea {

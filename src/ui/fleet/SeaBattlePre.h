@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {

@@ -5,7 +5,7 @@
 #include <memory>
 #include <vector>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"

@@ -1,8 +1,8 @@
 #include "ui/fleet/TradeFleetTeamWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"

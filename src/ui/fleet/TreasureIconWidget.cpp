@@ -1,7 +1,7 @@
 #include "ui/fleet/TreasureIconWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/trade/TreasureData.h"
 
 namespace KeldSea {

@@ -2,7 +2,7 @@
 
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetTools.h"

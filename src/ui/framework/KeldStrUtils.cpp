@@ -4,7 +4,7 @@
 #include <cstdlib>
 
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldMapData.h"

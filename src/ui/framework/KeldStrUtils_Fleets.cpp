@@ -2,8 +2,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/PairDataInt.h"
+#include "core/values/LongExtend.h"
+#include "core/values/PairDataInt.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleTeamData.h"

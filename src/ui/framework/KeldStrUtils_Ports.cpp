@@ -1,6 +1,6 @@
 // Ports and nations in words.
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"

@@ -8,7 +8,7 @@
 #include "engine/scene/Resources.h"
 #include "ui/framework/KeldPanelBase.h"
 #include "ui/framework/KeldSceneUIBase.h"
-#include "ui/framework/KeldSystemHintPanel.h"
+#include "ui/framework/boxes/KeldSystemHintPanel.h"
 
 namespace KeldSea {
 

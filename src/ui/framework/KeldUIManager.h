@@ -16,7 +16,7 @@
 #include "engine/base/Dic.h"
 #include "engine/base/Single.h"
 #include "engine/scene/Object.h"
-#include "ui/framework/SystemHintData.h"
+#include "ui/framework/boxes/SystemHintData.h"
 
 namespace KeldSea {
 

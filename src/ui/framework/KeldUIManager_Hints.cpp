@@ -2,8 +2,8 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/tLog.h"
-#include "ui/framework/KeldSimpleFloatingWidget.h"
-#include "ui/framework/KeldSystemHintPanel.h"
+#include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
+#include "ui/framework/boxes/KeldSystemHintPanel.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -1,8 +1,8 @@
 // Story talks in their queue, and the conversation box.
 #include "core/tLog.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/KeldDialog.h"
-#include "ui/framework/KeldNpcChat.h"
+#include "ui/framework/talks/KeldDialog.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/base/Callback.h"
 
 class PanelBase : public ViewObjBase {

@@ -5,9 +5,9 @@
 #include "core/Hooks.h"
 #include "core/tLog.h"
 #include "engine/scene/Resources.h"
-#include "ui/framework/BlackBorder.h"
-#include "ui/framework/HintChoicePanel.h"
-#include "ui/framework/HintPanel.h"
+#include "ui/framework/boxes/BlackBorder.h"
+#include "ui/framework/boxes/HintChoicePanel.h"
+#include "ui/framework/boxes/HintPanel.h"
 
 static const bool hooked = Hooks::CheckCanvasMod.Set(&UIManager::CheckCanvasMod);
 

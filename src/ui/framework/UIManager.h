@@ -6,7 +6,7 @@
 
 #include "engine/base/Dic.h"
 #include "engine/scene/Object.h"
-#include "ui/framework/LoadingMsgPanel.h"
+#include "ui/framework/boxes/LoadingMsgPanel.h"
 
 class HintChoicePanel;
 class HintPanel;

@@ -1,7 +1,7 @@
 // The root of all second-mode screens: an object with a canvas of its own.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "ui/framework/UIOrderLayer.h"
 
 namespace KeldSea {

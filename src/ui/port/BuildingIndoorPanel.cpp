@@ -1,7 +1,7 @@
 #include "ui/port/BuildingIndoorPanel.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
@@ -15,7 +15,7 @@
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 #include "ui/port/BuildingInfoWidget.h"
 #include "ui/port/PriceInfoDialog.h"
 

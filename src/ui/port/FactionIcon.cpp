@@ -1,6 +1,6 @@
 #include "ui/port/FactionIcon.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/faction/KeldFactionTools.h"
 
 namespace KeldSea {

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {

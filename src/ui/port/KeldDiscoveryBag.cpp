@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/port/KeldDiscoveryData.h"
 #include "game/port/KeldDiscoveryTools.h"
 #include "game/state/KeldForceData.h"
-#include "net/KeldPlayerProfilePanel.h"
+#include "net/screens/KeldPlayerProfilePanel.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/KeldDiscoveryIcon.h"
 #include "ui/port/KeldDiscoveryInfoPanel.h"

@@ -1,6 +1,6 @@
 #include "ui/port/KeldDiscoveryIcon.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/port/KeldDiscoveryData.h"
 
 namespace KeldSea {

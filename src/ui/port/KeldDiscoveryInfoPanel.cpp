@@ -1,7 +1,7 @@
 #include "ui/port/KeldDiscoveryInfoPanel.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/port/KeldDiscoveryData.h"
 #include "game/port/KeldDiscoveryTools.h"

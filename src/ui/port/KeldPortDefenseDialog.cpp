@@ -1,13 +1,13 @@
 #include "ui/port/KeldPortDefenseDialog.h"
 
 #include "battle/sea/KeldSeaBattleTools.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Widgets.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
-#include "ui/framework/KeldTalkChoice_One.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
 
 namespace KeldSea {
 

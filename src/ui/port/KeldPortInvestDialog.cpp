@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Widgets.h"
 #include "game/faction/FactionBase.h"
@@ -20,10 +20,10 @@
 #include "game/state/KeldWorldData.h"
 #include "game/trade/TradeTools.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/KeldTalkChoice_One.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/HudScreens.h"
+#include "ui/map/hud/HudScreens.h"
 #include "ui/port/PortInvesCosttWidget.h"
 
 namespace KeldSea {

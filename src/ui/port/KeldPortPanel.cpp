@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
-#include "core/Utils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/service/Settings.h"
 #include "game/faction/KeldBattleFleetTools.h"

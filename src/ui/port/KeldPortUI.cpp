@@ -9,11 +9,11 @@
 #include "game/state/KeldScene.h"
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/HudScreens.h"
-#include "ui/map/KeldBotInfo.h"
-#include "ui/map/KeldGameLogsPanel.h"
-#include "ui/map/KeldHeadInfo.h"
-#include "ui/map/KeldMailPanel.h"
+#include "ui/map/hud/HudScreens.h"
+#include "ui/map/hud/KeldBotInfo.h"
+#include "ui/map/notices/KeldGameLogsPanel.h"
+#include "ui/map/hud/KeldHeadInfo.h"
+#include "ui/map/notices/KeldMailPanel.h"
 #include "ui/port/KeldPortPanel.h"
 
 namespace KeldSea {

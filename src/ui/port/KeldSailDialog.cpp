@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -13,8 +13,8 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldTaskMgr.h"
-#include "ui/framework/KeldTalkChoice_Three.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_Three.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/KeldSailWidget.h"
 #include "ui/port/KeldSupplyWidgets.h"

@@ -1,10 +1,10 @@
 #include "ui/port/KeldSailWidget.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
-#include "ui/framework/KeldCostItem.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldCostItem.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 
 namespace KeldSea {
 

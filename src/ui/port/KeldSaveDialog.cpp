@@ -1,9 +1,9 @@
 #include "ui/port/KeldSaveDialog.h"
 
 #include "game/state/KeldGameEvent.h"
-#include "net/KeldPlayerSavePack.h"
-#include "ui/framework/KeldTalkChoice_One.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "net/screens/KeldPlayerSavePack.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 
 namespace KeldSea {
 

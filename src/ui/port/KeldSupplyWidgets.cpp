@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPortCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/port/KeldSailWidget.h"
 
 namespace KeldSea {

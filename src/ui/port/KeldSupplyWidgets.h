@@ -5,8 +5,8 @@
 #include <memory>
 #include <string>
 
-#include "core/PairDataInt.h"
-#include "core/ViewObjBase.h"
+#include "core/values/PairDataInt.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/base/Dic.h"
 #include "engine/ui/Widgets.h"
 

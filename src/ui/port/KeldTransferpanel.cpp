@@ -8,8 +8,8 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/KeldNpcChat.h"
-#include "ui/framework/KeldTalkChoice_Cost.h"
+#include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/framework/talks/KeldTalkChoice_Cost.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -5,7 +5,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Widgets.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -16,9 +16,9 @@
 #include "game/state/KeldSeaDate.h"
 #include "game/trade/TreasureData.h"
 #include "ui/fleet/TreasureIconWidget.h"
-#include "ui/framework/KeldTalkChoice_Three.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/talks/KeldTalkChoice_Three.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

@@ -1,15 +1,15 @@
 #include "ui/port/KeldVillageUI.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "engine/ui/Graphic.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/map/KeldBotInfo.h"
-#include "ui/map/KeldHeadInfo.h"
+#include "ui/map/hud/KeldBotInfo.h"
+#include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/port/KeldPortPanel.h"
 
 namespace KeldSea {

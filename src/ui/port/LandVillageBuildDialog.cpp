@@ -1,8 +1,8 @@
 #include "ui/port/LandVillageBuildDialog.h"
 
 #include "battle/sea/KeldDropManager.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 #include "game/faction/KeldFactionTools.h"
@@ -11,9 +11,9 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
-#include "ui/framework/KeldCostItem.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/VillageRewardPanels.h"
 

@@ -1,8 +1,8 @@
 #include "ui/port/PortBuildingLvUpDialog.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 #include "game/fleet/KeldEquipTools.h"
@@ -11,9 +11,9 @@
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/KeldCostItem.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 
 namespace KeldSea {
 

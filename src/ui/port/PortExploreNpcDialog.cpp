@@ -5,7 +5,7 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "ui/framework/KeldTalkChoice_Cost.h"
+#include "ui/framework/talks/KeldTalkChoice_Cost.h"
 
 namespace KeldSea {
 

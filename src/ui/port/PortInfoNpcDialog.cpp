@@ -8,7 +8,7 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/KeldTalkChoice_Cost.h"
+#include "ui/framework/talks/KeldTalkChoice_Cost.h"
 
 namespace KeldSea {
 

@@ -1,12 +1,12 @@
 #include "ui/port/PortInvesCosttWidget.h"
 
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/KeldCostItem.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldCostItem.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "ui/port/PriceInfoDialog.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 #include "game/sea/KeldMapData.h"
@@ -9,8 +9,8 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/KeldTalkChoice_One.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 
 namespace KeldSea {
 

@@ -4,8 +4,8 @@
 
 #include <string>
 
-#include "core/ViewObjBase.h"
-#include "ui/framework/KeldNpcChat.h"
+#include "core/views/ViewObjBase.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 
 namespace KeldSea {
 

@@ -13,7 +13,7 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldTaskMgr.h"
-#include "ui/framework/KeldTalkChoice_Cost.h"
+#include "ui/framework/talks/KeldTalkChoice_Cost.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

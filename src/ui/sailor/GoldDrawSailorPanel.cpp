@@ -1,7 +1,7 @@
 #include "ui/sailor/GoldDrawSailorPanel.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/fleet/GachaMgr.h"
 #include "game/state/KeldGameUtils.h"

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 #include "ui/sailor/DrawScreenBase.h"
 
 namespace KeldSea {

@@ -1,14 +1,14 @@
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

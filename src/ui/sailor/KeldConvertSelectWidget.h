@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {

@@ -1,7 +1,7 @@
 // What a draw gave: a sailor in person, or word of one.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
 #include "game/fleet/GachaSailorData.h"

@@ -6,7 +6,7 @@
 #include "engine/base/Dic.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "ui/sailor/KeldDrawSailorMgr.h"
 
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/HudScreens.h"
+#include "ui/map/hud/HudScreens.h"
 #include "ui/sailor/GoldDrawSailorPanel.h"
 #include "ui/sailor/KeldDrawSailorBgPanel.h"
 #include "ui/sailor/KeldDrawSailorPanel.h"

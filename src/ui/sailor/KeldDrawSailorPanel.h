@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 #include "ui/sailor/DrawScreenBase.h"
 
 namespace KeldSea {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/state/KeldGameUtils.h"

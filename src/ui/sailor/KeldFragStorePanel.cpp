@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPubStoreMgr.h"
 #include "game/fleet/KeldPubStoreTools.h"

@@ -1,13 +1,13 @@
 #include "ui/sailor/KeldSailorAbilityWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldAbilityCalculator.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldSailorProgressMgr.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 
 namespace KeldSea {
 

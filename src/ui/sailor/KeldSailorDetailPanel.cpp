@@ -1,6 +1,6 @@
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"

@@ -1,6 +1,6 @@
 #include "ui/sailor/KeldSailorImageWidget.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldPlayerGameData.h"
 

@@ -7,7 +7,7 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/framework/KeldFilterWidget.h"
+#include "ui/framework/widgets/KeldFilterWidget.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"

@@ -3,7 +3,7 @@
 
 #include <memory>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "game/fleet/GachaSailorData.h"
 
 namespace KeldSea {

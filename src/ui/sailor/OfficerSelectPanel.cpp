@@ -1,6 +1,6 @@
 #include "ui/sailor/OfficerSelectPanel.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldGameUtils.h"

@@ -5,8 +5,8 @@
 #include "game/fleet/KeldSailorProgressMgr.h"
 #include "game/fleet/KeldSailorTools.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/KeldCaptainFragItem.h"
-#include "ui/framework/KeldCostItem.h"
+#include "ui/framework/widgets/KeldCaptainFragItem.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 
 namespace KeldSea {
 

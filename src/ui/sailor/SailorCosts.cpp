@@ -3,9 +3,9 @@
 #include <utility>
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
-#include "ui/framework/KeldCaptainFragItem.h"
-#include "ui/framework/KeldCostItem.h"
+#include "core/views/StagioUtils.h"
+#include "ui/framework/widgets/KeldCaptainFragItem.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 
 namespace KeldSea {
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/base/Dic.h"
 #include "engine/ui/Widgets.h"
 

@@ -10,7 +10,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 #include "ui/sailor/KeldGetRoleInfoPanel.h"
 #include "ui/sailor/KeldSailorAbilityPreviewPanel.h"
 #include "ui/sailor/KeldSailorAbilityUpPanel.h"

@@ -1,12 +1,12 @@
 #include "ui/sailor/StoreGoodsItem.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPubStoreMgr.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/KeldCaptainFragItem.h"
+#include "ui/framework/widgets/KeldCaptainFragItem.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "ui/sailor/TroopCard.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {

@@ -2,7 +2,7 @@
 // over the button. While it is open the button stands above it and takes no touches.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Widgets.h"

@@ -1,6 +1,6 @@
 #include "ui/task/KeldAchieveWidget.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"

@@ -8,7 +8,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "ui/framework/KeldRewardItem.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/task/KeldFameTitle.h"
 

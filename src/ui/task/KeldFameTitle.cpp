@@ -1,7 +1,7 @@
 #include "ui/task/KeldFameTitle.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldAchieveTools.h"

@@ -1,7 +1,7 @@
 // The way to the next rank: its title, how much fame it asks for, and how many of its tasks are handed in.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {

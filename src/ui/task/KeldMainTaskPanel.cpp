@@ -12,9 +12,9 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
-#include "ui/framework/KeldRewardItem.h"
-#include "ui/map/KeldExploreMap.h"
-#include "ui/map/KeldSeaUI.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
+#include "ui/map/charts/KeldExploreMap.h"
+#include "ui/map/hud/KeldSeaUI.h"
 
 namespace KeldSea {
 

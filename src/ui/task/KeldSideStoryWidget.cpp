@@ -1,7 +1,7 @@
 #include "ui/task/KeldSideStoryWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/task/KeldSideTaskObj.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/task/SideStoryInfoPanel.h"

@@ -1,6 +1,6 @@
 #include "ui/task/KeldSideTaskWidget.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"

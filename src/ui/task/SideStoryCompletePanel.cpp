@@ -2,7 +2,7 @@
 
 #include "config/KeldConfig.h"
 #include "game/task/KeldTaskMgr.h"
-#include "ui/framework/KeldRewardItem.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
 

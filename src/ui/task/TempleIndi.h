@@ -1,7 +1,7 @@
 // An arrow over something in the world. While that is off the screen it sticks to the border and points there.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Element.h"
 

@@ -7,7 +7,7 @@
 
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
-#include "ui/map/HudScreens.h"
+#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
 

@@ -1,9 +1,9 @@
 #include "ui/trade/KeldTradeInfoWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
-#include "core/Utils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/state/KeldGameUtils.h"

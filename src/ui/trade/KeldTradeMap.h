@@ -3,7 +3,7 @@
 
 #include "ui/framework/KeldPanelBase.h"
 #include "engine/ui/Widgets.h"
-#include "ui/map/KeldMapBase.h"
+#include "ui/map/charts/KeldMapBase.h"
 
 namespace KeldSea {
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/state/KeldPlayerGameData.h"

@@ -1,7 +1,7 @@
 #include "ui/trade/KeldWarshipWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"

@@ -1,7 +1,7 @@
 #include "ui/trade/TradeFacts.h"
 
-#include "core/LongExtend.h"
-#include "core/Utils.h"
+#include "core/values/LongExtend.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 #include "game/fleet/KeldAbilityCalculator.h"

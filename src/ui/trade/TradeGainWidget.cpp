@@ -1,16 +1,16 @@
 #include "ui/trade/TradeGainWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
-#include "core/Utils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "ui/framework/KeldTalkChoice_One.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
 #include "ui/trade/TradeFacts.h"
 
 namespace KeldSea {

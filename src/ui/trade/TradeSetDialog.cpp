@@ -16,8 +16,8 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "ui/framework/KeldTalkChoice_Four.h"
-#include "ui/framework/KeldTalkChoice_Three.h"
+#include "ui/framework/talks/KeldTalkChoice_Four.h"
+#include "ui/framework/talks/KeldTalkChoice_Three.h"
 #include "ui/trade/KeldTradeMap.h"
 #include "ui/trade/TradeSettingWidget.h"
 

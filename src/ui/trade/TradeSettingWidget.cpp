@@ -3,17 +3,17 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
-#include "core/Utils.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/trade/TradeTeamData.h"
-#include "ui/framework/KeldNpcChat.h"
-#include "ui/framework/KeldTalkChoice_Cost.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/framework/talks/KeldTalkChoice_Cost.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/trade/TradeFacts.h"
 

@@ -1,12 +1,12 @@
 #include "ui/trade/TradeTripDialogs.h"
 
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/trade/TradeGainWidget.h"
 #include "ui/trade/TradeSetDialog.h"
 

@@ -6,7 +6,7 @@
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "battle/sea/weapons/KeldCannonSkills.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 
 namespace KeldSea {
 

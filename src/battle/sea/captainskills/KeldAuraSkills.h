@@ -3,7 +3,7 @@
 #pragma once
 
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
-#include "core/SFXObject.h"
+#include "core/views/SFXObject.h"
 #include "engine/base/Dic.h"
 
 namespace KeldSea {

@@ -6,8 +6,8 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 

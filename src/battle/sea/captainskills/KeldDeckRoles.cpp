@@ -2,7 +2,7 @@
 
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 
 namespace KeldSea {
 

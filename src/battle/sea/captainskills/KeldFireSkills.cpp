@@ -6,7 +6,7 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {

@@ -2,7 +2,7 @@
 
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {

@@ -5,7 +5,7 @@
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {

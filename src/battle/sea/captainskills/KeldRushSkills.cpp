@@ -8,8 +8,8 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 

@@ -2,8 +2,8 @@
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {

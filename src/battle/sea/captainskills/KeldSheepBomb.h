@@ -2,8 +2,8 @@
 #pragma once
 
 #include "battle/sea/KeldDmgData.h"
-#include "core/SFXObject.h"
-#include "core/ShipViewObj.h"
+#include "core/views/SFXObject.h"
+#include "core/views/ShipViewObj.h"
 
 namespace KeldSea {
 

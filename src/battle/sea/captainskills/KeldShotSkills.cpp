@@ -7,8 +7,8 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldTargets.h"
 #include "config/GameConfig.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "game/fleet/KeldCannonData.h"
 
 namespace KeldSea {

@@ -4,7 +4,7 @@
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/units/KeldBattleShip.h"
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 namespace KeldSea {

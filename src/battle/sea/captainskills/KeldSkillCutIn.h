@@ -2,7 +2,7 @@
 // nearly stands still meanwhile, so that one sees what comes next; touches go through.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Graphic.h"
 

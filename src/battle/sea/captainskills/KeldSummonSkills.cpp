@@ -4,7 +4,7 @@
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 
 namespace KeldSea {
 

@@ -1,6 +1,6 @@
 #include "battle/sea/captainskills/LaserView.h"
 
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 
 namespace KeldSea {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "battle/sea/KeldDmgData.h"
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 
 namespace KeldSea {
 

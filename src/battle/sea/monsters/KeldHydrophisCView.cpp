@@ -2,7 +2,7 @@
 
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 
 namespace KeldSea {

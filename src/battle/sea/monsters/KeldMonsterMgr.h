@@ -6,7 +6,7 @@
 
 #include "battle/sea/units/BattleNpcMoveAIBase.h"
 #include "battle/sea/units/KeldBattleNpcAIBase.h"
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 
 namespace KeldSea {
 

@@ -4,9 +4,9 @@
 #include "battle/sea/units/KeldBuffIcon.h"
 #include "battle/sea/units/KeldBuffs.h"
 #include "core/Global.h"
-#include "core/SeaCamera.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SeaCamera.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Tween.h"
 

@@ -3,7 +3,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/tLog.h"
 #include "engine/scene/Time.h"
 

@@ -3,8 +3,8 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {

@@ -3,9 +3,9 @@
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/tLog.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 

@@ -4,9 +4,9 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/tLog.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {

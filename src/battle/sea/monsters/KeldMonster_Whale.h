@@ -3,7 +3,7 @@
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
 #include "battle/sea/weapons/KeldBulletBases.h"
-#include "core/SFXObject.h"
+#include "core/views/SFXObject.h"
 
 namespace KeldSea {
 

@@ -1,6 +1,6 @@
 #include "battle/sea/ui/BattleHintWidget.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 static constexpr const char *Res = "Prefab/UI/Panel/Battle/SkillTips", *Clip = "SkillTips";

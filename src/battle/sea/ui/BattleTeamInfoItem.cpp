@@ -2,7 +2,7 @@
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/SeaBattleFleetData.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"

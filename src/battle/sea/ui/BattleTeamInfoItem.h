@@ -3,7 +3,7 @@
 
 #include <memory>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {

@@ -8,7 +8,7 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
-#include "ui/framework/KeldCostItem.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/sailor/KeldSailorImageWidget.h"
 
 namespace KeldSea {

@@ -5,7 +5,7 @@
 #include <memory>
 #include <vector>
 
-#include "core/PairDataInt.h"
+#include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"

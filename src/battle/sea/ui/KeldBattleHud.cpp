@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "battle/sea/KeldBattleCalculator.h"
-#include "core/PairDataInt.h"
-#include "core/StagioUtils.h"
-#include "core/Utils.h"
+#include "core/values/PairDataInt.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Animator.h"
 #include "game/state/KeldGameUtils.h"

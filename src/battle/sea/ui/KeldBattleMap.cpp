@@ -2,7 +2,7 @@
 
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/units/KeldBattleNpcBase.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 
 namespace KeldSea {
 

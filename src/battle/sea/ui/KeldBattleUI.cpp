@@ -17,11 +17,11 @@
 #include "config/KeldConfig.h"
 #include "core/Global.h"
 #include "core/GameMain.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "core/PairDataInt.h"
+#include "core/values/PairDataInt.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
 #include "engine/scene/Object.h"

@@ -1,7 +1,7 @@
 #include "battle/sea/ui/PortBattleRewardPanel.h"
 
 #include "game/faction/KeldFactinOperation.h"
-#include "ui/framework/KeldRewardItem.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -3,7 +3,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {

@@ -4,7 +4,7 @@
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/units/KeldBattleShip.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 
 namespace KeldSea {
 

@@ -11,7 +11,7 @@
 #include "battle/sea/units/KeldBuffs.h"
 #include "battle/sea/units/KeldHpBarWeidget.h"
 #include "battle/sea/weapons/KeldSkillBase.h"
-#include "core/SfxText.h"
+#include "core/views/SfxText.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "game/fleet/KeldElementCalculator.h"

@@ -12,7 +12,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "battle/sea/units/KeldBuffName.h"
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 #include "engine/base/Dic.h"
 
 namespace KeldSea {

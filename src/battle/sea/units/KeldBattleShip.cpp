@@ -14,7 +14,7 @@
 #include "battle/sea/units/KeldBuffs.h"
 #include "battle/sea/units/KeldHpBarWeidget.h"
 #include "battle/sea/weapons/KeldCannonSkills.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "game/fleet/KeldCannonData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldPlayerGameData.h"

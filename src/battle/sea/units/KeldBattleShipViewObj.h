@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "battle/sea/units/KleddBattleViewObj.h"
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 #include "engine/base/Dic.h"
 
 namespace KeldSea {

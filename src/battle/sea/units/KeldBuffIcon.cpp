@@ -1,6 +1,6 @@
 #include "battle/sea/units/KeldBuffIcon.h"
 
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "battle/sea/units/KeldBuffs.h"
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"

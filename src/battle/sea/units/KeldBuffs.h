@@ -6,7 +6,7 @@
 #include <string>
 
 #include "battle/sea/units/KeldBuffData.h"
-#include "core/SFXObject.h"
+#include "core/views/SFXObject.h"
 #include "engine/base/Dic.h"
 
 namespace KeldSea {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "battle/sea/KeldBattleShipData.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 // The bar over a unit: durability, sailors below it, and the captain's face if it has one.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {

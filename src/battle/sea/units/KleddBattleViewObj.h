@@ -2,7 +2,7 @@
 // KleddBattleViewObj, which is the body of every other unit (a monster, one of its parts, a port's cannon).
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 namespace KeldSea {
 

@@ -5,12 +5,12 @@
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/weapons/KeldPortCannonSkills.h"
 #include "config/KeldConfig.h"
-#include "core/SfxText.h"
+#include "core/views/SfxText.h"
 #include "engine/scene/Time.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/NpcDialogBox.h"
+#include "ui/framework/talks/NpcDialogBox.h"
 
 namespace KeldSea {
 

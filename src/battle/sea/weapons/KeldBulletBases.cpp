@@ -4,7 +4,7 @@
 
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/units/KeldBattleNpcBase.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 

@@ -8,7 +8,7 @@
 #include <string>
 
 #include "battle/sea/KeldDmgData.h"
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 
 namespace KeldSea {
 

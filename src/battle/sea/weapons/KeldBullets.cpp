@@ -6,7 +6,7 @@
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "config/GameConfig.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
 #include "engine/scene/Time.h"
 

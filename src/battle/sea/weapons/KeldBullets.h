@@ -2,7 +2,7 @@
 #pragma once
 
 #include "battle/sea/weapons/KeldBulletBases.h"
-#include "core/SFXObject.h"
+#include "core/views/SFXObject.h"
 #include "engine/scene/Animator.h"
 
 namespace KeldSea {

@@ -11,7 +11,7 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "config/GameConfig.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
 #include "game/fleet/KeldCannonData.h"
 

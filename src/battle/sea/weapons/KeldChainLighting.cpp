@@ -2,7 +2,7 @@
 
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 namespace KeldSea {

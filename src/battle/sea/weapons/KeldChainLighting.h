@@ -1,8 +1,8 @@
 // Lightning between two objects of the sea battle, which can flash red; and the trail of a ship at full speed.
 #pragma once
 
-#include "core/ChainLighting.h"
-#include "core/FastMoveTail.h"
+#include "core/views/ChainLighting.h"
+#include "core/views/FastMoveTail.h"
 
 namespace KeldSea {
 

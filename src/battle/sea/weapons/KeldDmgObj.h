@@ -3,7 +3,7 @@
 
 #include <memory>
 
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 #include "engine/base/Callback.h"
 
 namespace KeldSea {

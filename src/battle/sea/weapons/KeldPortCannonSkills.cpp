@@ -6,7 +6,7 @@
 #include "battle/sea/weapons/KeldBattlePort.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "config/GameConfig.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
 
 namespace KeldSea {

@@ -7,8 +7,8 @@
 #include <memory>
 #include <string>
 
-#include "core/StagioUtils.h"
-#include "core/ViewObjBase.h"
+#include "core/views/StagioUtils.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/base/Dic.h"
 
 namespace KeldSea {

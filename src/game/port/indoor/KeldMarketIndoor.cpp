@@ -6,7 +6,7 @@
 #include "game/port/scene/KeldPortMain.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 #include "ui/port/KeldTreasureTrade.h"
 #include "ui/port/PortTradeLevelDialog.h"
 

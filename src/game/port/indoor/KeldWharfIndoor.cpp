@@ -9,7 +9,7 @@
 #include "game/state/KeldSeaDate.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/RedDot.h"
+#include "ui/framework/widgets/RedDot.h"
 #include "ui/port/BuildingIndoorPanel.h"
 #include "ui/port/ConsumRatioPanel.h"
 #include "ui/port/KeldSailDialog.h"

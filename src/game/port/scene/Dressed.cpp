@@ -1,6 +1,6 @@
 #include "game/port/scene/Dressed.h"
 
-#include "core/RoleBase.h"
+#include "core/views/RoleBase.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Picture.h"

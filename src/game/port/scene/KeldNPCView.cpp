@@ -3,12 +3,12 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
-#include "core/NoDragButton.h"
-#include "core/StagioUtils.h"
+#include "core/views/NoDragButton.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Picture.h"
-#include "ui/framework/NpcDialogBox.h"
+#include "ui/framework/talks/NpcDialogBox.h"
 
 namespace KeldSea {
 

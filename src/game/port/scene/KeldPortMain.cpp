@@ -23,9 +23,9 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/MaskPanel.h"
-#include "ui/map/KeldBotInfo.h"
-#include "ui/map/KeldHeadInfo.h"
+#include "ui/framework/boxes/MaskPanel.h"
+#include "ui/map/hud/KeldBotInfo.h"
+#include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/port/KeldPortUI.h"
 #include "ui/port/KeldTransferpanel.h"
 

@@ -17,7 +17,7 @@
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/KeldBotInfo.h"
+#include "ui/map/hud/KeldBotInfo.h"
 #include "ui/port/KeldPortUI.h"
 #include "ui/port/KeldSaveDialog.h"
 #include "ui/port/PortExploreNpcDialog.h"

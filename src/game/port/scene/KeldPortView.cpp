@@ -6,7 +6,7 @@
 #include "core/ControlMgr.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"

@@ -9,8 +9,8 @@
 #include <vector>
 
 #include "config/GridPos.h"
-#include "core/SeaCamera.h"
-#include "core/ViewObjBase.h"
+#include "core/views/SeaCamera.h"
+#include "core/views/ViewObjBase.h"
 
 namespace KeldSea {
 

@@ -17,7 +17,7 @@
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/framework/MaskPanel.h"
+#include "ui/framework/boxes/MaskPanel.h"
 #include "ui/port/KeldSailDialog.h"
 #include "ui/port/KeldSaveDialog.h"
 #include "ui/port/KeldVillageTreasureDialog.h"

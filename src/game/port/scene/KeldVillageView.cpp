@@ -1,17 +1,17 @@
 #include "game/port/scene/KeldVillageView.h"
 
 #include "config/KeldConfig.h"
-#include "core/LongExtend.h"
-#include "core/NoDragButton.h"
-#include "core/StagioUtils.h"
+#include "core/values/LongExtend.h"
+#include "core/views/NoDragButton.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "game/port/BuildingBuildSFX.h"
 #include "game/port/scene/KeldPortView.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPortData.h"
-#include "ui/framework/KeldNpcChat.h"
-#include "ui/framework/KeldTalkChoice_Two.h"
+#include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

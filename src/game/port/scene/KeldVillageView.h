@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "core/SeaCamera.h"
-#include "core/ViewObjBase.h"
+#include "core/views/SeaCamera.h"
+#include "core/views/ViewObjBase.h"
 #include "game/port/scene/KeldPortNPC.h"
 
 namespace KeldSea {

@@ -1,7 +1,7 @@
 #include "game/port/scene/KeldtPortNpcMgr.h"
 
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"

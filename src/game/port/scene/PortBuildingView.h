@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "game/port/BuildingIconWidget.h"
 

@@ -1,7 +1,7 @@
 #include "game/port/scene/PortBuildings.h"
 
 #include "config/KeldConfig.h"
-#include "core/SfxManager.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/ShipBuildLine.h"

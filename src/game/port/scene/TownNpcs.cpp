@@ -1,7 +1,7 @@
 #include "game/port/scene/TownNpcs.h"
 
-#include "core/NoDragButton.h"
-#include "core/StagioUtils.h"
+#include "core/views/NoDragButton.h"
+#include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
 
 namespace KeldSea {

@@ -5,7 +5,7 @@
 
 #include <string>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/ui/Widgets.h"
 #include "game/port/scene/KeldNPCView.h"
 #include "game/task/KeldPlayerAchieveData.h"

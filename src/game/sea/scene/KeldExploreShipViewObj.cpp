@@ -3,13 +3,13 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
-#include "ui/framework/NavigationWidget.h"
+#include "ui/framework/widgets/NavigationWidget.h"
 
 namespace KeldSea {
 

@@ -4,7 +4,7 @@
 
 #include <memory>
 
-#include "core/ShipViewObj.h"
+#include "core/views/ShipViewObj.h"
 #include "engine/base/Callback.h"
 
 class NavigationWidget;

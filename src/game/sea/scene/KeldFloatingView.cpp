@@ -2,7 +2,7 @@
 
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"

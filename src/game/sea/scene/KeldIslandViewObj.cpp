@@ -1,9 +1,9 @@
 #include "game/sea/scene/KeldIslandViewObj.h"
 
 #include "config/KeldConfig.h"
-#include "core/DataProcess.h"
-#include "core/LongExtend.h"
-#include "core/StagioUtils.h"
+#include "core/values/DataProcess.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Graphic.h"

@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 class SpriteAtlas;
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "engine/scene/Time.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
 

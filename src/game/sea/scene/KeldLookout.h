@@ -1,7 +1,7 @@
 // What the camera follows at sea: the ship, and gently more of the way ahead of it.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "game/sea/scene/KeldNpcFleet.h"
 
 #include "config/KeldConfig.h"
-#include "core/SmoothMove.h"
+#include "core/views/SmoothMove.h"
 #include "engine/contact/Collider.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/sea/KeldMapData.h"

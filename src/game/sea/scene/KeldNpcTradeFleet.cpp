@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/AStarFindPath.h"
-#include "core/Utils.h"
+#include "core/paths/AStarFindPath.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/SfxText.h"
-#include "core/SmoothMove.h"
-#include "core/Utils.h"
+#include "core/views/SfxText.h"
+#include "core/views/SmoothMove.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
@@ -21,7 +21,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/map/KeldSeaUI.h"
+#include "ui/map/hud/KeldSeaUI.h"
 
 namespace KeldSea {
 

@@ -9,7 +9,7 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -1,5 +1,5 @@
 // Ports found and entered.
-#include "core/LongExtend.h"
+#include "core/values/LongExtend.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
@@ -13,7 +13,7 @@
 #include "game/state/KeldPortData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -4,7 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/Hooks.h"
-#include "core/SeaCamera.h"
+#include "core/views/SeaCamera.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/tLog.h"
 #include "engine/base/Random.h"
@@ -26,7 +26,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/map/KeldSeaUI.h"
+#include "ui/map/hud/KeldSeaUI.h"
 
 namespace KeldSea {
 

@@ -18,8 +18,8 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/KeldGuidMgr.h"
-#include "ui/map/KeldSeaUI.h"
+#include "ui/map/notices/KeldGuidMgr.h"
+#include "ui/map/hud/KeldSeaUI.h"
 #include "ui/task/TempleIndi.h"
 
 namespace KeldSea {

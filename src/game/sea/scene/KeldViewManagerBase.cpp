@@ -2,7 +2,7 @@
 
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/SeaCamera.h"
+#include "core/views/SeaCamera.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/sea/KeldWeatherData.h"

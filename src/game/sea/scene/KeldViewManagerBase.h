@@ -10,8 +10,8 @@
 #include <string>
 #include <vector>
 
-#include "core/CloudManager.h"
-#include "core/WaveManager.h"
+#include "core/views/CloudManager.h"
+#include "core/views/WaveManager.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Held.h"
 

@@ -1,7 +1,7 @@
 #include "game/sea/scene/KeldWeatherViews.h"
 
-#include "core/LightingWidget.h"
-#include "core/StagioUtils.h"
+#include "core/views/LightingWidget.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"

@@ -4,7 +4,7 @@
 
 #include <map>
 
-#include "core/HeatDistorionEffect.h"
+#include "core/views/HeatDistorionEffect.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Tween.h"

@@ -5,7 +5,7 @@
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "config/KeldConfig.h"
-#include "core/Utils.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -15,9 +15,9 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/fleet/SeaBattlePre.h"
-#include "ui/framework/KeldNpcChat.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/SeaEventResultPanel.h"
+#include "ui/map/notices/SeaEventResultPanel.h"
 
 namespace KeldSea {
 

@@ -8,7 +8,7 @@
 #include "engine/base/Held.h"
 #include "engine/base/Single.h"
 #include "engine/scene/Ref.h"
-#include "ui/framework/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 

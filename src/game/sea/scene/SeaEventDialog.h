@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "game/sea/scene/SeaEventViews.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
 #include "engine/service/Sound.h"
 

@@ -9,7 +9,7 @@
 #include "game/sea/scene/SeaFleetBuff.h"
 #include "game/state/KeldGameEvent.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/KeldSeaUI.h"
+#include "ui/map/hud/KeldSeaUI.h"
 
 namespace KeldSea {
 

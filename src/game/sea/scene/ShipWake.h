@@ -1,7 +1,7 @@
 // What a ship under way leaves on the water: a bow wave that opens with its speed, and foam that stays behind.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
 
 namespace KeldSea {

@@ -1,8 +1,8 @@
 #include "game/sea/scene/WeatherHazards.h"
 
-#include "core/LightingWidget.h"
-#include "core/SfxManager.h"
-#include "core/Utils.h"
+#include "core/views/LightingWidget.h"
+#include "core/views/SfxManager.h"
+#include "core/values/Utils.h"
 #include "core/tLog.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"

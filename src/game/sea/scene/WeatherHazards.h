@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/base/Held.h"
 
 namespace KeldSea {

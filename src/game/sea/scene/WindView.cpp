@@ -1,7 +1,7 @@
 #include "game/sea/scene/WindView.h"
 
 #include "config/KeldConfig.h"
-#include "core/StagioUtils.h"
+#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
 
 namespace KeldSea {

@@ -1,9 +1,9 @@
 // Streaks that drift with the wind.
 #pragma once
 
-#include "core/ViewObjBase.h"
+#include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
-#include "firstmode/world/WindDirTag.h"
+#include "core/values/WindDirTag.h"
 
 namespace KeldSea {
 

@@ -1,0 +1,176 @@
+// The script's command `sail PORT`: steers the fleet with taps, round islands and pirates, reads what is said on the
+// way, and ends in the port. `steer X Y` ends at that place of the sea, `roam` when the voyage has ended by itself: the
+// crew starved or lost a fight, and somebody took them home. `hunt` goes for the nearest pirates until they talk.
+#include <algorithm>
+
+#include "core/paths/AStarFindPath.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/Utils.h"
+#include "engine/base/Number.h"
+#include "engine/draw/Camera.h"
+#include "engine/script/Script.h"
+#include "engine/script/Seen.h"
+#include "engine/draw/Window.h"
+#include "engine/scene/Time.h"
+#include "game/sea/KeldMapData.h"
+#include "game/sea/scene/KeldExploreShipViewObj.h"
+#include "game/sea/scene/KeldIslandViewObj.h"
+#include "game/sea/scene/KeldPirateFleet.h"
+#include "game/sea/scene/KeldSeaFleet.h"
+#include "game/sea/scene/KeldSeaMain.h"
+#include "game/sea/scene/KeldSeaView.h"
+#include "game/sea/scene/SeaBattleDialog.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+#include "ui/framework/talks/KeldDialog.h"
+#include "ui/framework/KeldUIManager.h"
+
+using namespace KeldSea;
+
+namespace {
+
+class Autopilot {
+ public:
+  bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why);
+  bool Listen(std::vector<RawInput>& events);
+
+ private:
+  bool Tap_(Vector2 screen, std::vector<RawInput>& events);
+  void Answer_(std::vector<RawInput>& events);
+  void Plan_(Vector2 goal, const KeldPortData* port);
+  void Steer_(Vector2 to, std::vector<RawInput>& events);
+
+  Vector2 Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at);
+
+  bool east_ = false;  // where it roams to
+  bool hunting_ = false;
+  std::vector<Vector2> way_;
+  double planned_ = -100, tapped_ = -100;
+  bool down_ = false;
+  Vector2 finger_;
+};
+
+// Down in one frame, up in the next, then a pause.
+bool Autopilot::Tap_(Vector2 screen, std::vector<RawInput>& events) {
+  if (Time::Real() - tapped_ < 0.25) return false;
+  tapped_ = Time::Real();
+  finger_ = screen;
+  events.push_back({RawInput::Move, screen, {}});
+  events.push_back({RawInput::Down, screen, {}});
+  return down_ = true;
+}
+
+// Whoever talks is heard out; what somebody asks is declined, and pirates are given the slip.
+void Autopilot::Answer_(std::vector<RawInput>& events) {
+  for (const char* button : {"NoBtn", "LeftBtn", "YesBtn", "ConfirmBtn", "QuitBtn", "background_btn"})
+    for (Object* found : Seen::ByPath(button))
+      if (Seen::Usable(found)) {
+        Tap_(Seen::Middle(found), events);
+        return;
+      }
+  Tap_(Window::Units() / 2, events);
+}
+
+// Round what is in the way. Harbours lie within their island's box, so the way out leads past the harbour's mouth.
+void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
+  KeldSeaMain& sea = *KeldSeaMain::me;
+  Vector2 from = sea.myFleet->GetPos();
+  planned_ = Time::Real();
+  way_.clear();
+  for (auto& island : sea.viewMgr->IslandObjs)
+    if (auto* harbour = island->GetPortObj(); harbour && island->GetAABB().Contains(from)) {
+      if (port && harbour->data.get() == port) return way_.push_back(port->Pos);
+      way_.push_back(from = harbour->data->DirPos);
+    }
+  auto blocked = sea.areaData->MapObstacle;
+  for (auto& pirates : hunting_ ? decltype(sea.PirateFleets)() : sea.PirateFleets)
+    for (float x = -2; x <= 2; x += 0.7f)
+      for (float y = -2; y <= 2; y += 0.7f)
+        if (GridCell at = KeldGrid::At(pirates->GetPos() + Vector2{x, y}); KeldGrid::Inside(at))
+          blocked[static_cast<size_t>(at.row)][static_cast<size_t>(at.col)] = true;
+  for (Vector2 turn : AStarFindPath::FindPath(KeldMapData::MapRect, blocked, KeldGrid::CellSize, from, port ? port->DirPos : goal))
+    way_.push_back(turn);
+  way_.push_back(port ? port->Pos : goal);
+}
+
+void Autopilot::Steer_(Vector2 to, std::vector<RawInput>& events) {
+  constexpr float Arm = 170;  // of the finger, in screen units: clear of the bars
+  auto& ship = *KeldSeaMain::me->myFleet->fleetView;
+  Vector2 heading = Utils::GetAnim8DirTag((to - ship.GetPos()).Unit());
+  if (ship.IsMoving && ship.CurDir == heading) return;
+  Tap_(Camera::Main()->WorldToScreen(ship.GetPos()) + heading * Arm, events);
+}
+
+Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at) {
+  if (port) return port->Pos;
+  if (command.name == "hunt") {
+    auto& all = KeldSeaMain::me->PirateFleets;
+    auto next = std::min_element(all.begin(), all.end(), [&](auto& a, auto& b) { return Distance(a->GetPos(), at) < Distance(b->GetPos(), at); });
+    return next == all.end() ? at : (*next)->GetPos();
+  }
+  if (command.name == "steer") return {ParseFloat(command.words[0]), ParseFloat(command.words[1])};
+  auto side = [](bool east) { return Vector2{east ? 71.0f : 30.0f, 71.0f}; };  // of the first sea, where no islands are
+  if (Distance(at, side(east_)) < 1) east_ = !east_;
+  return side(east_);
+}
+
+bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
+  if (std::exchange(down_, false)) {
+    events.push_back({RawInput::Up, finger_, {}});
+    return false;
+  }
+  if (!KeldWorldData::me) return why = "no game has begun", false;
+  const bool toPort = command.name == "sail";
+  hunting_ = command.name == "hunt";
+  auto port = toPort ? KeldWorldData::me->GetCurSeaData()->GetPortData(command.words[0]) : nullptr;
+  why = toPort && !port ? "there is no port " + command.words[0] + " on this sea" : "it is not there yet";
+  if (command.name == "roam" && KeldGameUtils::IsInPort()) return true;
+  if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId) return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
+  if (!KeldSeaMain::me || (toPort && !port)) return false;
+  if (hunting_ && SeaBattleDialog::me) return true;
+  if (KeldSeaMain::me->TimerPause) return why = "something is open", Answer_(events), false;
+
+  const Vector2 at = KeldSeaMain::me->myFleet->GetPos();
+  const Vector2 goal = Goal_(command, port.get(), at);
+  if (command.name == "steer" && Distance(at, goal) < 1) return planned_ = -100, true;
+  if (Time::Real() - planned_ > 2 || way_.empty()) Plan_(goal, port.get());
+  while (way_.size() > 1 && Distance(at, way_[0]) < 0.9f) way_.erase(way_.begin());
+  Steer_(way_[0], events);
+  return false;
+}
+
+// Taps on through whatever is said, until nobody has spoken for a moment or an answer is wanted.
+bool Autopilot::Listen(std::vector<RawInput>& events) {
+  if (std::exchange(down_, false)) {
+    events.push_back({RawInput::Up, finger_, {}});
+    return false;
+  }
+  for (const char* answer : {"RightBtn", "YesBtn"})
+    for (Object* button : Seen::ByPath(answer))
+      if (Seen::Usable(button)) return true;
+  for (Object* page : Seen::ByPath("background_btn"))
+    if (Seen::Usable(page)) {
+      Tap_(Seen::Middle(page), events);
+      return false;
+    }
+  return Time::Real() - tapped_ > 1.5;
+}
+
+Autopilot pilot;
+bool Listen(const Script::Command&, std::vector<RawInput>& events, std::string& why) {
+  why = "somebody still talks";
+  return pilot.Listen(events);
+}
+bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
+  return pilot.Sail(command, events, why);
+}
+[[maybe_unused]] const bool added = Script::Spare("Setting/Account/Exit") && Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
+                                    Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
+                                    Script::Add("listen", "s", "listen [seconds]", Listen) &&
+                                    Script::Add("hunt", "s", "hunt [seconds]", Sail) &&
+                                    Script::Add("roam", "s", "roam [seconds]", Sail);
+
+}  // namespace

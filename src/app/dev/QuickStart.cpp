@@ -1,0 +1,139 @@
+#include "app/dev/QuickStart.h"
+
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/KeldBattleMain.h"
+#include "battle/sea/KeldSeaBattleTools.h"
+#include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/SeaBattlePortData.h"
+#include "battle/sea/captainskills/KeldCapSkillBase.h"
+#include "battle/sea/units/KeldBattleShip.h"
+#include "config/KeldConfig.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Scenes.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/sea/KeldIslandData.h"
+#include "game/sea/KeldMapData.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldScene.h"
+#include "game/state/KeldWorldData.h"
+#include "net/accounts/KeldSaveMgr.h"
+
+using namespace KeldSea;
+
+void QuickStart::Sail(const std::string& sea, const std::string& enemy, const std::string& skill) {
+  Scenes::Root()->Add<GameMain>();
+  auto* start = Scenes::Root()->Add<QuickStart>();
+  start->sea_ = sea.empty() ? "8005" : sea;
+  start->enemy_ = enemy;
+  start->skill_ = skill;
+}
+
+void QuickStart::Land(const std::string& port) {
+  Scenes::Root()->Add<GameMain>();
+  Scenes::Root()->Add<QuickStart>()->port_ = port;
+}
+
+// As soon as the first scene is there.
+void QuickStart::Update() {
+  if (isStarted_) {
+    if (KeldBattleMain::Me && KeldBattleMain::Me->myShip) Load_();
+    return;
+  }
+  if (!Global::Main->sceneMgr->CurScene) return;
+  isStarted_ = true;
+  if (skill_.empty()) SetEnabled(false);
+  NewGame_();
+  if (!skill_.empty()) Learn_();
+  if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
+  Global::Main->LoadKeldSeaScene({}, enemy_.empty() ? SceneLoadCallback() : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
+}
+
+void QuickStart::Learn_() {
+  auto& game = *KeldPlayerGameData::Me;
+  for (auto& ship : game.FleetData->GetShipDatas())
+    if (auto captain = game.GetMySailorData(ship->Cap)) captain->SeaSkillAbi = std::make_shared<SeaSkillAbilityAdata>(skill_);
+}
+
+void QuickStart::Load_() {
+  auto& battle = *KeldBattleMain::Me;
+  battle.Pow.Cur = battle.Pow.SurMax;
+  battle.myShip->SetLockLife(true);
+  for (auto& skill : battle.myShip->CapSkillList)
+    if (skill->State == SkillState::NotReady) skill->CDTimer = skill->SkillCD;
+}
+
+// Three ships of war with their captains, at the home port.
+static std::shared_ptr<KeldBattleTeamData> WarFleet() {
+  KeldPlayerGameData& game = *KeldPlayerGameData::Me;
+  auto team = std::make_shared<KeldBattleTeamData>();
+  team->SetMaxShipCount(8);
+  team->SetHomePort(KeldConfig::MainPort);
+  team->LocationPort = KeldConfig::MainPort;
+  game.BattleFleet->SetBattleTeamCount(1);
+  game.BattleFleet->SetBattleTeam(0, team);
+  int place = 0;
+  for (auto [id, captain] : {std::pair{"2204", "8001"}, {"2202", "8003"}, {"2203", "8020"}}) {
+    auto ship = std::make_shared<KeldShipData>(id);
+    game.GainCap(captain);
+    ship->SetCap(captain);
+    ship->BuildData();
+    ship->Repair();
+    ship->SetSailorCount(ship->SailorAmount.Max);
+    KeldBattleFleetTools::TeamSetShip(*team, ++place, game.AddShip(ship));
+  }
+  return team;
+}
+
+void QuickStart::Fight_() {
+  auto words = Split(enemy_, ',');
+  auto port = KeldConfig::KXPortCfg.Has(words[0]) ? KeldWorldData::me->GetPortData(words[0]) : nullptr;
+  if (port)
+    return KeldGameEvent::EnterPortBattle(WarFleet(), port, KeldSeaBattleTools::GetEnemyPortFleet(words[0]),
+                                          [] { KeldSceneTools::LoadingLastScene({}); },
+                                          [] { KeldSceneTools::LoadingLastScene({}); });
+  int level = words.size() > 1 ? ParseInt(words[1]) : KeldBattleCalculator::CalculatorShipLv(sea_);
+  for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg) {
+    const Row* row = fleets.Find(words[0]);
+    if (!row) continue;
+    if (!row->Has("mid")) return KeldGameEvent::EnterFleetBattle(kind, std::make_shared<SeaBattleFleetData>(level, *row), false, {}, {});
+    return Global::Main->LoadSeaBattle_Monster(kind, std::make_shared<SeaBattleMonsterData>(level, *row),
+                                               [] { KeldSceneTools::LoadingLastScene({}); },
+                                               [] { KeldSceneTools::LoadingLastScene({}); });
+  }
+  throw ParseError("There is no fleet " + words[0]);
+}
+
+void QuickStart::NewGame_() {
+  Json account = Json::Object({{"allrole", Json::Array()}});
+  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[wallet] = 0;
+  for (auto& [id, sailor] : KeldConfig::KXSailorCfg) account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
+  KeldSaveMgr::IsOffline = true;
+  KeldSaveMgr::RefreshPlayerRoleData(account);
+  KeldGameEvent::IsTutorialDone = true;
+  KeldGameEvent::NewGame();
+  KeldGameUtils::GetMats(KeldGameUtils::GetMatsDic(With), false);
+  if (!port_.empty()) {
+    if (!KeldWorldData::me->GetPortData(port_)) throw ParseError("There is no port " + port_);
+    sea_ = KeldGameUtils::GetPortMapId(port_);
+  }
+  auto sea = KeldWorldData::me->GetSeaById(sea_);
+  if (!sea) throw ParseError("There is no sea " + sea_);
+  KeldGameEvent::BeforEnterSea(sea_);
+  for (auto& island : sea->AreaIslands)  // the way out of a port is known once its sea has been seen
+    if (!port_.empty() && island->Port == port_) KeldWorldData::me->GetPortData(port_)->UpdateExitPos(island->Pos.x, island->Pos.y - 8);
+  if (sea == KeldWorldData::me->GetCurSeaData()) return;
+  KeldWorldData::me->SetCurSea(sea_);
+  for (auto& island : sea->AreaIslands)
+    if (!island->Port.empty()) return KeldPlayerGameData::Me->SetPos(island->Pos - Vector2{0, 8});
+}

@@ -1,0 +1,226 @@
+// The shipyard, and places and captains for its ships.
+#include <algorithm>
+#include <functional>
+
+#include "config/KeldConfig.h"
+#include "engine/base/Number.h"
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/GachaMgr.h"
+#include "game/fleet/KeldEquipData.h"
+#include "game/fleet/KeldEquipTools.h"
+#include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/fleet/KeldShipDataCalculator.h"
+#include "game/fleet/KeldShipDataTools.h"
+#include "game/fleet/ShipBuildLine.h"
+#include "game/port/BuildingDataBase.h"
+#include "game/port/KeldBuildingCalculator.h"
+#include "app/dev/simulation/Steward.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "game/task/KeldPlayerAchieveData.h"
+#include "game/trade/TradeFleetData.h"
+#include "game/trade/TradeTeamData.h"
+#include "game/trade/TradeTools.h"
+
+namespace KeldSea {
+
+static KeldPlayerGameData& Game() {
+  return *KeldPlayerGameData::Me;
+}
+
+// A place in a fleet that is at home: who has it now, and how another ship takes it.
+struct Berth {
+  std::shared_ptr<KeldShipData> ship;
+  std::function<void(int key)> take;
+
+  int Grade() const { return ship ? KeldConfig::RankDic.Get(ship->Rank) : -1; }
+};
+
+static Berth BerthOf(int key, std::function<void(int)> take) {
+  return {key ? Game().GetShip(key) : nullptr, std::move(take)};
+}
+
+static std::vector<Berth> Berths(const std::string& type) {
+  std::vector<Berth> berths;
+  if (type == KeldConfig::ExploreShipType) {
+    auto& fleet = *Game().FleetData;
+    for (int place = 1, left = fleet.GetMaxShipCount(); place <= 8 && left > 0; ++place, --left)
+      berths.push_back(BerthOf(fleet.ShipDataDic.Get(place),
+                               [&fleet, place](int key) { fleet.SetShipFormation(key, place); }));
+  }
+  if (type == KeldConfig::TradeShipType)
+    for (auto& team : Game().TradeFleet->GetWorkTradeFleets())
+      for (int slot = 1; slot <= team->MaxShipCount && team->TeamState == TradeTeamState::Stay; ++slot)
+        berths.push_back(BerthOf(team->TradeShipsDic.Get(slot),
+                                 [=](int key) { TradeTools::TeamSetShip(*team, slot, key); }));
+  if (type == KeldConfig::BattleShipType)
+    for (auto& team : Game().BattleFleet->AliveBattleTeams())
+      for (int place = 1; place <= team->MaxShipCount && team->TeamAction == BattleTeamAction::Stay; ++place)
+        berths.push_back(BerthOf(team->ShipDataDic.Get(place),
+                                 [=](int key) { KeldBattleFleetTools::TeamSetShip(*team, place, key); }));
+  return berths;
+}
+
+// The first that a ship of this grade makes better: one strong fleet is worth more than three weak ones.
+static const Berth* BerthFor(const std::vector<Berth>& berths, int grade) {
+  auto berth = std::find_if(berths.begin(), berths.end(), [=](auto& b) { return b.Grade() < grade; });
+  return berth == berths.end() ? nullptr : &*berth;
+}
+
+static int GradeOf(const std::string& shipId) {
+  return KeldConfig::RankDic.Get(KeldConfig::KXShipCfg[shipId].Str("rank"));
+}
+
+// Takes what is done from the slips and lays down what is needed most.
+void Steward::Shipyard_() {
+  auto& line = *ShipBuildLine::me;
+  for (int pos : line.ShipBuildingLs.Keys()) {
+    if (!line.ShipBuildingLs.Get(pos)->CheckComplete() || KeldShipDataTools::CheckShipDockFull()) continue;
+    auto ship = line.GainShip(pos);
+    Game().AddShip(std::make_shared<KeldShipData>(ship->ShipId));
+    line.ShipBuildAccount(ship->ShipId, 1);
+  }
+  while (line.CheckCanbuild()) {
+    std::string next = NextShip_();
+    if (next.empty() || !Spare_(KeldShipDataTools::GetShipBuildMats(next))) break;
+    line.AddShip(line.GetEmptyPos(),
+                 ShipBuildData::CreatShipBuildData(next, KeldConfig::KXShipCfg[next].Int("time")));
+  }
+}
+
+// A ship that his next rank asks for; one for an empty place, as good as he can pay; then the best for a
+// place that has a poorer one, which he saves for.
+std::string Steward::NextShip_() {
+  int yard = KeldGameUtils::GetMainPortData()->GetBuilding(PortBuildingCfg::BuildingShipyard)->Lv;
+  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
+    if (deed->Type == "buildship" && !deed->CheckComplete() &&
+        KeldShipDataTools::CheckShipUnlock(deed->Pid, yard))
+      return deed->Pid;
+  std::string wish;
+  for (std::string type :
+       {KeldConfig::BattleShipType, KeldConfig::TradeShipType, KeldConfig::ExploreShipType}) {
+    if (!Game().GetAllBagShipsKey_Type(type).empty()) continue;
+    auto berths = Berths(type);
+    bool hasRoom = BerthFor(berths, 0);
+    auto ships = KeldShipDataTools::GetAllShips(yard);
+    std::stable_sort(ships.begin(), ships.end(), [](auto& a, auto& b) { return GradeOf(a) > GradeOf(b); });
+    for (auto& id : ships) {
+      if (KeldConfig::KXShipCfg[id].Str("type") != type || !BerthFor(berths, GradeOf(id))) continue;
+      if (hasRoom && KeldGameUtils::CheckMats(KeldShipDataTools::GetShipBuildMats(id))) return id;
+      if (!hasRoom && wish.empty()) wish = id;
+    }
+  }
+  return wish;
+}
+
+// Idle ships take the place of nobody, or of a poorer ship, which is sold. Each gets a captain where it needs
+// one.
+void Steward::ManShips_() {
+  Captains_();
+  for (auto& team : Game().TradeFleet->TradeTeams) {
+    if (team || FreeCaptain_().empty()) continue;
+    team = std::make_shared<TradeTeamData>();
+    TradeTools::TeamSetCap(*team, FreeCaptain_());
+  }
+  for (auto& team : Game().BattleFleet->BattleTeams)
+    if (!team) team = std::make_shared<KeldBattleTeamData>();
+
+  for (std::string type :
+       {KeldConfig::ExploreShipType, KeldConfig::TradeShipType, KeldConfig::BattleShipType})
+    for (int key : Game().GetAllBagShipsKey_Type(type)) {
+      auto ship = Game().GetShip(key);
+      auto berths = Berths(type);
+      auto* berth = BerthFor(berths, GradeOf(ship->ID));
+      if (!berth) {
+        if (!berths.empty()) KeldShipDataTools::RecycleShip(ship);
+        continue;
+      }
+      bool needsCaptain = type != KeldConfig::TradeShipType;
+      if (needsCaptain && !berth->ship && FreeCaptain_().empty()) continue;
+      berth->take(key);
+      if (needsCaptain && !ship->CheckCap()) SetCaptain_(ship, FreeCaptain_());
+    }
+  Game().FleetData->SetMaxSailor();
+}
+
+void Steward::SetCaptain_(const std::shared_ptr<KeldShipData>& ship, const std::string& captain) {
+  if (ship->Type == KeldConfig::ExploreShipType) {
+    Game().FleetData->AddCap(ship, captain);
+  } else {
+    ship->SetCap(captain);
+    Game().GetMySailorData(captain)->SetOccupy(
+        std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
+  }
+}
+
+std::string Steward::FreeCaptain_() {
+  auto free = Game().GetEnableSailors();
+  return free.empty() ? "" : free.front()->id;
+}
+
+// Who is missing, he meets in the pub.
+void Steward::Captains_() {
+  if (FreeCaptain_().empty() && Game().Gacha->CheckHaskGoldDraw() &&
+      Pay_({{KeldConfig::GoldID, -KeldConfig::GoldDrawCost}}))
+    KeldGameUtils::GetPoolReward(Game().Gacha->GoldDrawCard());
+  for (auto& [id, row] : KeldConfig::KXSailorCfg)
+    if (KeldGameUtils::CanCompoundSailor(id)) KeldGameUtils::CompoundSailor(id);
+}
+
+void Steward::Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType cost) {
+  int damage = KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships);
+  if (damage == 0 ||
+      !Spare_(KeldGameUtils::ChangeUseMat(KeldShipDataCalculator::CalRepairShipCost(cost, damage))))
+    return;
+  for (auto& ship : ships) ship->Repair();
+}
+
+// What is left over goes into ships: those that fight, the first fleet first, then all others.
+void Steward::ShipLevels_() {
+  std::vector<std::shared_ptr<KeldShipData>> ships;
+  for (std::string type :
+       {KeldConfig::BattleShipType, KeldConfig::ExploreShipType, KeldConfig::TradeShipType})
+    for (auto& berth : Berths(type))
+      if (berth.ship) ships.push_back(berth.ship);
+  // His next rank may ask for a ship of some level.
+  std::stable_partition(ships.begin(), ships.end(), [](auto& ship) {
+    for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
+      if (deed->Type == KeldShipDataTools::ShipTypeAchieveDic.Get(ship->Type) && !deed->CheckComplete())
+        return true;
+    return false;
+  });
+  int levels = 0;
+  for (auto& ship : ships)
+    while (levels < 6 && ship->CanLevelUp() && Spare_({}) &&
+           KeldShipDataTools::CheckShipUpMats(ship->Level + 1)) {
+      KeldShipDataTools::ShipLevelUp(ship);
+      ++levels;
+    }
+}
+
+void Steward::Guns_() {
+  std::string best;
+  auto grade = [](const std::string& id) {
+    return KeldConfig::RankDic.Get(KeldConfig::EquipCfg[id].Str("e_rank"));
+  };
+  for (auto& piece : KeldEquipTools::GetCanBuildEquips())
+    if (piece->Type == KeldConfig::CannonSlot && (best.empty() || grade(piece->Id) > grade(best)))
+      best = piece->Id;
+  for (auto& [key, ship] : Game().AllMyShips) {
+    auto slot = ship->Type == KeldConfig::BattleShipType && ship->CheckWorking() ? ship->GetCannonSlotData()
+                                                                                 : nullptr;
+    if (best.empty() || !slot || (!slot->IsEmpty() && grade(slot->Equip->Id) >= grade(best))) continue;
+    if (!Spare_(KeldEquipTools::GetEquipBuildMats(best))) return;
+    if (auto old = ship->SetEquip(slot, std::make_shared<KeldEquipData>(best))) {
+      Game().AddEquipToBag(old);
+      KeldEquipTools::DestoryEquip(old);
+    }
+  }
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,45 @@
+// Clouds that drift to the left over a sea: two to four at each call, each for one play of its clip.
+#pragma once
+
+#include <vector>
+
+#include "core/views/ViewObjBase.h"
+
+class CloudWeight;
+
+class CloudManager {
+ public:
+  explicit CloudManager(Object* parent);
+  CloudManager(const CloudManager&) = delete;
+  ~CloudManager();
+  void GenarateClouds(Vector2 Pos);
+  void GenarateClouds(const Rect& CloudRect, float cloudSize);
+  void KillCloud(CloudWeight* obj);
+  void Kill();
+
+  static constexpr int MaxCloudCount = 5;  // never reached
+  static constexpr float CloudSize = 2.56f;
+  static constexpr Vector2 CloudRectSize{20.24f, 20.24f};
+  std::vector<Ref<CloudWeight>> CloudList;
+  Ref<Object> RootObj;
+
+ private:
+  void Make_(Vector2 corner, int rows, int columns);
+};
+
+class CloudWeight : public ViewObjBase {
+ public:
+  static CloudWeight* CreateMe(Vector2 pos, Vector2 dir, float sp2);
+
+  CloudManager* master = nullptr;
+  Ref<Animator> Anim;
+  Vector2 Direction;
+  float speed = 0;
+
+ protected:
+  void Start() override;
+  void FixedUpdate() override { SetPos(GetPos() + Direction * speed); }
+
+ private:
+  void KillByMaster();
+};

@@ -1,0 +1,28 @@
+#include "core/views/Noise.h"
+
+#include "core/Global.h"
+#include "core/views/SeaCamera.h"
+#include "engine/base/Number.h"
+#include "engine/service/Sound.h"
+#include "engine/ui/Template.h"
+
+static const Behaviour<Noise> made{"Noise", [](Noise& noise, const Values& values) {
+                                     noise.Name = values.Word("sound");
+                                     noise.Tremor = values.Pair("shake");
+                                   }};
+
+void Noise::Start() {
+  begun_ = true;
+  Begin_();
+}
+
+void Noise::OnShow() {
+  if (begun_) Begin_();
+}
+
+void Noise::Begin_() {
+  constexpr float Near = 8;
+  if (!Name.empty()) Sound::Play("Music/Sound/" + Name);
+  if (Tremor.x > 0 && Global::SeaCam && Distance(Global::SeaCam->GetPos(), object()->Pos()) < Near)
+    Global::SeaCam->Shake(Tremor.x, RoundToInt(Tremor.y));
+}

@@ -1,0 +1,22 @@
+#include "core/views/OneOf.h"
+
+#include "core/views/StagioUtils.h"
+#include "engine/base/Random.h"
+#include "engine/ui/Template.h"
+
+static const Behaviour<OneOf> made{"OneOf", [](OneOf& one, const Values& values) {
+                                     one.Around = values.Pair("around");
+                                     one.Template = values.Word("template");
+                                     one.Chance = values.Number("chance", 1);
+                                   }};
+
+void OneOf::Start() {
+  Random& chance = Random::Decor();
+  const bool any = Chance >= 1 || chance.Range(0.0f, 1.0f) < Chance;
+  if (any && !Template.empty()) StagioUtils::CreateObj(Template, object());
+  const int chosen = any ? chance.Range(0, object()->ChildCount()) : -1;
+  for (int i = 0; i < object()->ChildCount(); ++i) object()->Child(i)->SetActive(i == chosen);
+  if (Object* child = object()->Child(chosen))
+    child->SetLocalPos(child->LocalPos() +
+                       Vector2{chance.Range(-Around.x, Around.x), chance.Range(-Around.y, Around.y)});
+}

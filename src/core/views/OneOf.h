@@ -1,0 +1,15 @@
+// Shows one of its object's children, chosen when it is made, and puts it somewhere near its place: so no two
+// waves or clouds made from one template look alike. Rare things are made only when they are to be seen.
+#pragma once
+
+#include "core/views/ViewObjBase.h"
+
+class OneOf : public ViewObjBase {
+ public:
+  Vector2 Around;        // at most so far away, each way
+  std::string Template;  // a child that is made
+  float Chance = 1;      // that there is anything at all
+
+ protected:
+  void Start() override;
+};

@@ -1,0 +1,75 @@
+#include "core/views/SeaCamera.h"
+
+#include <algorithm>
+
+#include "core/Global.h"
+#include "engine/draw/Window.h"
+#include "engine/ui/Template.h"
+
+static const Behaviour<SeaCamera> made{"SeaCamera"};
+
+void SeaCamera::Init() {
+  Global::SeaCam = this;
+  Camera* below = object()->GetBelow<Camera>();
+  Me = below ? below : Camera::Main();
+  Vector2 screen = Window::Units();
+  hightHalf = Me->Size() - yOffset;
+  widthHalf = hightHalf * screen.x / screen.y - xOffset;
+}
+
+void SeaCamera::SetFollowTarget(Object* target, const Rect& worldRect, bool xFreez, bool yFreez) {
+  WorldRect = worldRect;
+  Host = FollowTarget = target;
+  IsXFreeze = xFreez, IsYFreeze = yFreez;
+  if (Host) SetPos(xFreez ? GetPos().x : Host->Pos().x, yFreez ? GetPos().y : Host->Pos().y);
+  IsFollowing = true;
+}
+
+void SeaCamera::SetTempFollow(Object* target) {
+  FollowTarget = target;
+  if (FollowTarget) SetPos(FollowTarget->Pos());
+  IsFollowing = true;
+}
+
+void SeaCamera::ResetFollow() { SetTempFollow(Host.Get()); }
+
+void SeaCamera::CameraUpdatePos() {
+  if (!FollowTarget || !IsFollowing) return;
+  // In a rectangle narrower than both margins the upper edge wins.
+  auto follow = [](float at, float low, float high) { return at < low ? low : std::min(at, high); };
+  Vector2 target = FollowTarget->Pos(), pos = GetPos();
+  if (!IsXFreeze) pos.x = follow(target.x, WorldRect.xMin() + widthHalf, WorldRect.xMax() - widthHalf);
+  if (!IsYFreeze) pos.y = follow(target.y, WorldRect.yMin() + hightHalf, WorldRect.yMax() - hightHalf);
+  SetPos(pos);
+}
+
+void SeaCamera::Zoom(Object* target, float restoreTime, float dynamics, SimpleCallback cb) {
+  IsFollowing = false;
+  if (!CameraTween_.Running()) restSize_ = Me->Size();
+  CameraTween_.Kill();
+  Me->SetSize(restSize_ * dynamics);
+  CameraTween_ = Tween::CameraSize(Me->object(), restSize_, restoreTime).OnEnd({this, [this, cb] {
+                                                                                  IsFollowing = true;
+                                                                                  cb();
+                                                                                }});
+  Vector2 pos = target ? target->Pos() : GetPos();
+  SetPos(std::clamp(pos.x, WorldRect.xMin(), WorldRect.xMax()), std::clamp(pos.y, WorldRect.yMin(), WorldRect.yMax()));
+}
+
+void SeaCamera::Shake(float duration, int level, SimpleCallback cb) {
+  struct Force {
+    float strength;
+    int vibrato;
+    float randomness;
+  };
+  constexpr Force forces[] = {{0.05f, 60, 15}, {0.01f, 300, 15}, {0.15f, 500, 30}};
+  const Force& force = forces[std::clamp(level, 1, 3) - 1];
+  ShakeCb_ = std::move(cb);
+  Tween::Shake(Me->object(), duration, force.strength, force.vibrato, force.randomness).OnEnd({this, &SeaCamera::OnShakeCB});
+}
+
+void SeaCamera::OnShakeCB() {
+  ShakeCb_();
+  Me->object()->SetLocalPos({0, 0});
+  ShakeCb_ = nullptr;
+}

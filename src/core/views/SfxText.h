@@ -1,0 +1,35 @@
+// A number or word that rises from somebody who was hurt. It reads the same over every parent, whatever its size.
+#pragma once
+
+#include <string>
+
+#include "core/views/ViewObjBase.h"
+#include "engine/scene/Tween.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+
+enum class SfxTextType { Yellow = 0, Red = 1 };
+enum class SfxTextMoveType { Random = 0, UpStraight = 1 };  // a short hop sideways, or straight up
+
+class SfxText : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/SFX/SfxText";
+  static constexpr float LifeTime = 1;
+  static constexpr Color EnemyColor{1, 1, 0, 1}, FriendColor{1, 0, 0, 1};
+
+  static SfxText* CreatMe(Object* parent, SfxTextType textType, const std::string& Info, SfxTextMoveType moveType);
+  static SfxText* CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info, SfxTextMoveType moveType);
+  void Init(SfxTextType textType, const std::string& info, SfxTextMoveType moveType);
+  void DoMoveUpStraight();
+  void DoMoveRandom();
+  void Kill();  // fades first
+
+ protected:
+  using ViewObjBase::Init;
+  void OnDestroyed() override;
+
+ private:
+  Child<Canvas> canvas_{this, ""};
+  Child<Text> text_{this, "Text"};
+  Tween PathTween_, FadeTween_, MoveTween_;
+};

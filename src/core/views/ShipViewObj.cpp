@@ -1,0 +1,93 @@
+#include "core/views/ShipViewObj.h"
+
+#include <algorithm>
+
+#include "config/GameConfig.h"
+#include "core/values/Utils.h"
+#include "engine/contact/Collider.h"
+#include "engine/scene/Animator.h"
+
+namespace {
+// In the order of the pictures, which are numbered from 1.
+struct Course {
+  Vector2 dir;
+  const char* anim;
+};
+const Course courses[] = {
+    {GameConfig::dirRightUp, "Sailboat_RU"},  {GameConfig::dirRight, "Sailboat_R"},   {GameConfig::dirRightDown, "Sailboat_RD"},
+    {GameConfig::dirDown, "Sailboat_D"},      {GameConfig::dirLeftDown, "Sailboat_LD"}, {GameConfig::dirLeft, "Sailboat_L"},
+    {GameConfig::dirLeftUp, "Sailboat_LU"},   {GameConfig::dirUp, "Sailboat_U"},
+};
+constexpr const char *StormAnimStr = "_1", *SpriteResPath = "Sprite/Environment/Ships/";
+constexpr float Border = 0.3f;
+
+int CourseOf(Vector2 dir) {
+  for (int i = 0; i < 8; ++i)
+    if (courses[i].dir == dir) return i;
+  return -1;
+}
+std::string StateOf(int course) { return std::string(courses[course].anim) + StormAnimStr; }
+}  // namespace
+
+void ShipViewObj::Init(const std::string& shipName, const Rect& mRect, ShipFaction faction) {
+  Anim = object()->Get<Animator>();
+  if (Object* body = object()->Find("body")) Renderer = body->Get<Picture>();
+  myFaction = faction;
+  ShipName = shipName;
+  InitSprites_();
+  if (faction == ShipFaction::MyShip || faction == ShipFaction::Friend) object()->SetTag("MyShip");
+  if (faction == ShipFaction::Enemy) object()->SetTag("enemy");
+  IsMoving = true;
+  MoveRect = {mRect.x + Border, mRect.y + Border, mRect.width - 2 * Border, mRect.height - 2 * Border};
+  ChangeDirection(GameConfig::dirUp);
+}
+
+void ShipViewObj::InitSprites_() {
+  for (int i = 0; i < 8; ++i) {
+    DirSprites_[i] = StagioUtils::LoadAsset<Sprite>(SpriteResPath + ShipName + "/" + std::to_string(i + 1));
+    if (!DirSprites_[i]) DirSprites_[i] = Resources::Missing();
+  }
+}
+
+void ShipViewObj::ChangeDirection(Vector2 Dir) {
+  if (Dir == CurDir) return;
+  int course = CourseOf(Dir);
+  if (course < 0) return tLog::LogError("方向传入错误：" + StagioUtils::Vector2ToStr(Dir));
+  CurDir = Dir;
+  Renderer->SetSprite(DirSprites_[course]);
+  Anim->Play(StateOf(course));
+}
+
+void ShipViewObj::DirectChangeDir(Vector2 Dir) {
+  if (Dir == CurDir) return;
+  CurDir = Dir.Unit();
+  int course = CourseOf(Utils::GetAnim8DirTag(CurDir));
+  Renderer->SetSprite(DirSprites_[course]);
+  Anim->Keep(StateOf(course));
+}
+
+void ShipViewObj::ChangeShakeMod(ShakeMod sMod) {
+  if (shakeMod == sMod) return;
+  shakeMod = sMod;
+  Anim->Play(StateOf(CourseOf(Utils::GetAnim8DirTag(CurDir))));
+}
+
+void ShipViewObj::MovingUpdate() {
+  CheckPos();
+  if (!IsMoving) return;
+  Vector2 next = GetPos() + CurDir * ShipSpeed;
+  if (CheckMapBoundary(next)) SetPos(next);
+}
+
+void ShipViewObj::ChangeSpeed(float speed) { ShipSpeed = speed * GameConfig::KnotUnit; }
+
+void ShipViewObj::CheckPos() {
+  Vector2 pos = GetPos();
+  Vector2 inside{std::min(std::max(pos.x, MoveRect.xMin()), MoveRect.xMax()),
+                 std::min(std::max(pos.y, MoveRect.yMin()), MoveRect.yMax())};
+  if (!(inside == pos)) SetPos(inside);
+}
+
+void ShipViewObj::OnCollisionTouch(Collider& collision) {
+  if (collision.object()->Tag() != object()->Tag()) ShipCollision(collision);
+}

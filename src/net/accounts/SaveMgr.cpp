@@ -1,0 +1,59 @@
+#include "net/accounts/SaveMgr.h"
+
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Loop.h"
+#include "net/transport/MessageMgr.h"
+#include "ui/framework/UIManager.h"
+
+void SaveMgr::NetSave(int idx, SimpleCallback success, SimpleCallback failure) {
+  if (idx < 0 || idx > SaveMaxIdx) return tLog::LogError("存档档位错误：" + ToText(idx));
+  SaveSucCb = std::move(success);
+  SaveFalCb = std::move(failure);
+  UploadMini = miniJson;
+  auto slots = UploadMini.Keys();
+  auto place = static_cast<size_t>(idx);
+  UploadMini[place < slots.size() ? slots[place] : ToText(idx)] = Json::Object({{"idx", idx}, {"data", SaveMini()}});
+  Json save = SaveGameData();
+  UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在上传存档");
+  MessageMgr::NetSave(idx, UploadMini, save, OnNetSave);
+}
+
+void SaveMgr::OnNetSave(const std::string& code, const Json&) {
+  UIManager::KillLoadingPanel();
+  if (code == MessageMgr::SUCCESS) {
+    tLog::Log("存档成功");
+    miniJson = UploadMini;
+    SaveSucCb();
+  } else if (code == MessageMgr::FAIL) {
+    tLog::Log("存档失败");
+    SaveFalCb();
+  } else if (code == MessageMgr::ILLEGAL) {
+    tLog::Log("存档非法");
+    UIManager::MessageBox("存档数据非法！", [] { Loop::Quit(); });
+  } else {
+    tLog::LogError("未处理的存储消息：" + code);
+  }
+}
+
+void SaveMgr::NetLoad(int idx, SimpleCallback success, SimpleCallback failure) {
+  if (idx < 0 || idx > SaveMaxIdx) return tLog::LogError("读档档位错误：" + ToText(idx));
+  LoadSucCb = std::move(success);
+  LoadFalCb = std::move(failure);
+  UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在下载存档");
+  MessageMgr::NetLoad(idx, OnNetLoad);
+}
+
+void SaveMgr::OnNetLoad(const std::string& code, const Json& data) {
+  UIManager::KillLoadingPanel();
+  if (code == MessageMgr::SUCCESS) {
+    tLog::Log("拆包存档");
+    miniJson = Json::Parse(data["mini"].AsString());
+    LastSaveJson = Json::Parse(data["save"].AsString());
+    LoadSucCb();
+  } else if (code == MessageMgr::FAIL) {
+    LoadFalCb();
+  } else {
+    tLog::LogError("未处理的存储消息：" + code);
+  }
+}

@@ -1,0 +1,31 @@
+#include "net/channels/TapTapMgr.h"
+
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "engine/service/Platform.h"
+#include "net/transport/NetLog.h"
+#include "net/transport/NetMessager.h"
+
+void TapTapMgr::Init() { Platform::Count(NetMessager::GAMEMODE + "_2_" + NetMessager::SUB_CHANNEL); }
+
+void TapTapMgr::TapTapLogin(SimpleCallback_Int onResult) {
+  Platform::PlatformLogin([onResult](int result, const std::string& profile) {
+    if (result == ResultCode_Success) {
+      Json user = Json::Parse(profile, "platform profile");
+      TapUserUID = user["openid"].AsString();
+      TapUserNAME = user["nickname"].AsString();
+      NetMessager::SID = NetMessager::LoginType_TapTap;
+      NetLog::Log(user, "TapTap 登录成功");
+    } else {
+      tLog::Log("捕获到TapTap登陆失败:" + ToText(result));
+    }
+    onResult(result);
+  });
+}
+
+void TapTapMgr::TapTapLogOut() {
+  if (TapUserUID.empty()) return;
+  tLog::Log("TapTap Logout");
+  TapUserUID = TapUserNAME = "";
+  Platform::PlatformLogout();
+}

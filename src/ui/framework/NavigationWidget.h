@@ -1,9 +1,0 @@
-// The mark that a ship under way to a chosen place carries.
-#pragma once
-
-#include "core/ViewObjBase.h"
-
-class NavigationWidget : public ViewObjBase {
- public:
-  static NavigationWidget* CreatMe(Object* parent);
-};

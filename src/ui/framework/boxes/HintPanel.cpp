@@ -1,0 +1,15 @@
+#include "ui/framework/boxes/HintPanel.h"
+
+static const MadeFrom<HintPanel> made{"Prefab/UI/Panel/SecondaryUI/PromptPanel01"};
+
+void HintPanel::Init(const std::string& info, SimpleCallback onConfirm) {
+  SetSortingOrder(100);
+  txt_info->SetText(info);
+  OnConfirm = std::move(onConfirm);
+  btn_Confirm->SetClick({this, &HintPanel::OnConfirmClick});
+}
+
+void HintPanel::OnConfirmClick() {
+  OnConfirm();
+  Kill();
+}

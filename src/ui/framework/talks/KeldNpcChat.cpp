@@ -1,0 +1,80 @@
+#include "ui/framework/talks/KeldNpcChat.h"
+
+#include "core/views/StagioUtils.h"
+#include "game/state/KeldGameUtils.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
+#include "ui/framework/talks/TalkSound.h"
+
+namespace KeldSea {
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/NpcChat";
+static const char* const RoleIconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const MadeFrom<KeldNpcChat> made{ResPath};
+
+KeldNpcChat* KeldNpcChat::CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb,
+                                   SimpleCallback talkEndCb) {
+  auto* chat = StagioUtils::CreateObjBinding<KeldNpcChat>(ResPath);
+  chat->KillCb = std::move(killCb);
+  chat->TalkEndCb = std::move(talkEndCb);
+  chat->Show(talk);
+  return chat;
+}
+
+void KeldNpcChat::Init() {
+  Me = this;
+  SetSortingOrder(UIOrderLayer::UnderTop);
+  TextLeft = text_->GetOrAdd<AutoText>();
+  ClickButton->SetClick({this, &KeldNpcChat::OnClick});
+}
+
+void KeldNpcChat::Show(const KeldNpcTalkStruct& talk) {
+  TextLeft->Refresh(talk.message);
+  NameLeft->SetText(talk.name);
+  IconLeft->SetSprite(RoleIconPath + talk.icon);
+}
+
+void KeldNpcChat::Reload(const KeldNpcTalkStruct& talk, SimpleCallback action) {
+  TalkEndCb = std::move(action);
+  Stop = false;
+  Show(talk);
+}
+
+void KeldNpcChat::Reload(const std::string& tid, SimpleCallback action) {
+  Reload(KeldGameUtils::GetKXNpcTalk(tid), std::move(action));
+}
+
+// One touch completes the line, the next has read it.
+void KeldNpcChat::OnClick() {
+  if (Stop) return;
+  if (TextLeft->IsAutoOn())
+    TextLeft->Flush();
+  else
+    TalkEnd();
+  PlayTalkSound();
+}
+
+void KeldNpcChat::TalkEnd() {
+  Stop = true;
+  text_->Find("EndTalkTag")->SetActive(false);  // a touch leads nowhere now
+  TalkEndCb();                                  // may reload the box with another
+  if (isAutoClose && !Gone())
+    KeldTalkChoice_One::CreateMe(spot_.Get(), {this, &KeldNpcChat::Kill}, "好的", false);
+}
+
+void KeldNpcChat::Kill() {
+  KillCb();
+  LeaveFather();
+  KillSelf();
+}
+
+void KeldNpcChat::SetTalkPosition(Vector2 pos) {
+  SetLocalScale(1, 1);
+  TalkPart->SetPos(pos);
+}
+
+Object* KeldNpcChat::GetClosBtn() const {
+  auto* one = spot_->GetBelow<KeldTalkChoice_One>();
+  return one ? one->GetMainBtn() : nullptr;
+}
+
+}  // namespace KeldSea

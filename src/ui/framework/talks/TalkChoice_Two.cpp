@@ -1,0 +1,14 @@
+#include "ui/framework/talks/TalkChoice_Two.h"
+
+static const char* const ResPath = "Prefab/UI/Widget/TalkChoice_2";
+static const MadeFrom<TalkChoice_Two> made{ResPath};
+
+TalkChoice_Two* TalkChoice_Two::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
+                                         const std::string& BtnStrLeft, const std::string& BtnStrRight) {
+  auto* row = Make<TalkChoice_Two>(ResPath, parent);
+  row->AutoKill = true;
+  row->cb_left = std::move(cb_l), row->cb_right = std::move(cb_r);
+  Set(*row->left_, BtnStrLeft, {row, &TalkChoice_Two::OnClickLeft});
+  Set(*row->right_, BtnStrRight, {row, &TalkChoice_Two::OnClickRight});
+  return row;
+}

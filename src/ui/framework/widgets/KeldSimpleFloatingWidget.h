@@ -1,0 +1,25 @@
+// A short text that rises and fades over everything and blocks nothing.
+#pragma once
+
+#include <string>
+
+#include "core/views/ViewObjBase.h"
+#include "engine/base/Callback.h"
+#include "engine/ui/Graphic.h"
+
+namespace KeldSea {
+
+class KeldSimpleFloatingWidget : public ViewObjBase {
+ public:
+  static KeldSimpleFloatingWidget* CreatMe(const std::string& Info,
+                                           SimpleCallback cb = {});  // cb: once it has gone
+
+ private:
+  void Show(const std::string& Info);
+  void End();
+  Child<Text> txt_Info{this, "root/InforArea/text"};
+  Child<Object> body{this, "root"};
+  SimpleCallback KillCb;
+};
+
+}  // namespace KeldSea

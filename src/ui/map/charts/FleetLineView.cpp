@@ -1,0 +1,81 @@
+#include "ui/map/charts/FleetLineView.h"
+
+#include "core/values/Utils.h"
+#include "core/tLog.h"
+#include "game/state/KeldGameUtils.h"
+#include "ui/map/charts/KeldMapView.h"
+#include "ui/map/charts/KeldMapWorldPanel.h"
+#include "ui/map/charts/KeldTeamLocationIcon.h"
+
+namespace KeldSea {
+
+void FleetLineView::Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const { icon.SetCapShow(capId_, type); }
+void FactionLineView::Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const { icon.SetFactionShow(factionId_, type); }
+
+void MapFleetLineBase::MakeIcon_(Object* parent, bool isWorld) {
+  LocationIcon = KeldTeamLocationIcon::CreatMe(parent);
+  Dress_(*LocationIcon, style_ == FleetLineStyle::TradeFleet ? TeamIconType::Trade : TeamIconType::Battle);
+  LocationIcon->SetRootPosOffset(isWorld);
+  LocationIcon->SetScale(isWorld ? 0.4f : 0.6f);
+}
+
+void MapFleetLineBase::Sail(KeldMapView& view, const MapTrip& trip) {
+  bool isFrom = trip.StartSea == view.CurMapId, isTo = trip.EndSea == view.CurMapId;
+  if (!isFrom && !isTo)
+    return tLog::LogError("非本海域路线" + view.CurMapId + ":" + trip.StartSea + "-" + trip.EndSea);
+  Vector2 start = view.ToMap(trip.StartPos), end = view.ToMap(trip.EndPos);
+  FloatSimpleCallback progress = trip.GetRat;
+  if (isFrom != isTo) {
+    // Who leaves has gone over the edge; who comes waits there until he has arrived.
+    Vector2 way = trip.StartSea.empty() ? Vector2{-1, 1}
+                                        : KeldGameUtils::GetSeaPlaceDis(trip.StartPos, trip.StartSea, trip.EndPos, trip.EndSea);
+    if (isFrom) {
+      end = Utils::GetRectIntersection(start, way, view.MapRect);
+      progress = [] { return 1.0f; };
+    } else {
+      start = Utils::GetRectIntersection(end, -way, view.MapRect);
+      progress = [rat = trip.GetRat] { return rat() < 1 ? 0.0f : 1.0f; };
+    }
+  }
+  Object* map = view.MapRectTs.Get();
+  LineView = MapLineView::CreatMe(map->Find(Layer_()), style_, map->WorldPoint(start), map->WorldPoint(end), progress, trip.GetTime);
+  if (isFrom == isTo) LineView->arrowLine->PlayArrowAnim();
+  else LineView->HideArrowLine();
+  MakeIcon_(map->Find("TeamIcons"), false);
+  LineView->SetCapIcon(LocationIcon.Get());
+}
+
+void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
+  Vector2 start = trip.StartSea.empty() ? world.GetOverSeaPos() : world.GetSeaPos(trip.StartSea, trip.StartPos);
+  LineView = MapLineView::CreatMe(world.GetLayer(Layer_()), style_, start, world.GetSeaPos(trip.EndSea, trip.EndPos), trip.GetRat,
+                                  trip.GetTime);
+  LineView->arrowLine->PlayArrowAnim();
+  MakeIcon_(world.GetLayer("IconPos"), true);
+  LineView->SetCapIcon(LocationIcon.Get());
+}
+
+void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
+  MakeIcon_(view.MapRectTs->Find("TeamIcons"), false);
+  LocationIcon->SetLocalPos(view.ToMap(seaPos));
+}
+
+void MapFleetLineBase::Stay(KeldMapWorldPanel& world, Vector2 worldPos) {
+  MakeIcon_(world.GetLayer("IconPos"), true);
+  LocationIcon->SetPos(worldPos);
+}
+
+void MapFleetLineBase::Show(bool isShow) {
+  if (LineView) LineView->object()->SetActive(isShow);
+  if (LocationIcon) LocationIcon->object()->SetActive(isShow);
+}
+
+void MapFleetLineBase::Refresh() {
+  if (LineView) LineView->Refresh();
+}
+
+void MapFleetLineBase::Kill() {
+  if (LineView) LineView->KillSelf();
+  if (LocationIcon) LocationIcon->KillSelf();
+}
+
+}  // namespace KeldSea

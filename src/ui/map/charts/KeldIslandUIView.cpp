@@ -1,0 +1,27 @@
+#include "ui/map/charts/KeldIslandUIView.h"
+
+#include "config/KeldConfig.h"
+#include "core/views/StagioUtils.h"
+#include "game/sea/KeldIslandData.h"
+#include "game/sea/KeldMapData.h"
+
+namespace KeldSea {
+
+static const char *const ResPath = "Prefab/Environment/IslandPreview/Island", *const Pictures = "Sprite/Environment/Preview/";
+static const MadeFrom<KeldIslandUIView> made{ResPath};
+static constexpr float PixelsPerUnit = 15;  // of those pictures: a small part of the island's own
+static constexpr float Larger = 1.7f;       // than they are, as charts draw them
+
+KeldIslandUIView* KeldIslandUIView::CreateMe(const std::shared_ptr<KeldIslandData>& iData, const Rect& rect, Object* parent,
+                                             const std::string& tid) {
+  auto* view = StagioUtils::CreateObjBinding<KeldIslandUIView>(ResPath, parent);
+  view->myData = iData;
+  view->SetLocalPos(StagioUtils::TransformRectPos(KeldMapData::MapRect, rect, iData->Pos));
+  view->image_->SetSprite(Pictures + iData->IslandID + "_" + KeldConfig::KXTerrainCfg[tid].Str("landforms"));
+  view->image_->SetNativeSize();
+  float scale = rect.width / KeldMapData::MapRect.width / PixelsPerUnit * Larger;
+  view->SetLocalScale(scale, scale);
+  return view;
+}
+
+}  // namespace KeldSea

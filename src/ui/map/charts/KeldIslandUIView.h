@@ -1,0 +1,25 @@
+// An island on the map of its sea.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/views/ViewObjBase.h"
+#include "engine/ui/Widgets.h"
+
+namespace KeldSea {
+
+class KeldIslandData;
+
+class KeldIslandUIView : public ViewObjBase {
+ public:
+  static KeldIslandUIView* CreateMe(const std::shared_ptr<KeldIslandData>& iData, const Rect& rect, Object* parent,
+                                    const std::string& tid);
+
+  std::shared_ptr<KeldIslandData> myData;
+
+ private:
+  Child<Image> image_{this, ""};
+};
+
+}  // namespace KeldSea

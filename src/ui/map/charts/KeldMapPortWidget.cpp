@@ -1,0 +1,136 @@
+#include "ui/map/charts/KeldMapPortWidget.h"
+
+#include <cmath>
+
+#include "config/KeldConfig.h"
+#include "core/values/LongExtend.h"
+#include "core/views/StagioUtils.h"
+#include "core/values/Utils.h"
+#include "game/faction/KeldFactionTools.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/task/KeldTaskMgr.h"
+#include "game/trade/TradeTools.h"
+#include "ui/framework/KeldStrUtils.h"
+
+namespace KeldSea {
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/Map/PortWidget";
+static const char *const MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/", *const NationIcon = "Sprite/KeldSea/UI/Icon/Icon_Nation/",
+                  *const VillageIconPath = "Sprite/KeldSea/UI/PortInfo/Village", *const PortIconPath = "Sprite/UI/Icon/Icon_port/";
+static const MadeFrom<KeldMapPortWidget> made{ResPath};
+
+KeldMapPortWidget* KeldMapPortWidget::CreatMe(Object* parent, Vector2 localPos, const std::shared_ptr<KeldPortData>& portData) {
+  auto* widget = StagioUtils::CreateObjBinding<KeldMapPortWidget>(ResPath, parent);
+  widget->SetLocalPos(localPos);
+  widget->PortData = portData;
+  widget->ShowPortInfo_();
+  return widget;
+}
+
+void KeldMapPortWidget::Init() { btn_Main->OnClick({this, &KeldMapPortWidget::OnClick}); }
+void KeldMapPortWidget::OnClick() { ClickCb(PortData->PortId); }
+
+void KeldMapPortWidget::DayEndRefreshInfo() {
+  if (isRefresh) ShowPortInfo_();
+}
+
+void KeldMapPortWidget::ShowPortInfo_() {
+  auto& port = *PortData;
+  go_PortName->SetActive(true);
+  txt_Info->SetText(port.Name + " " + port.PortClass + "级");
+  txt_Special->object()->SetActive(true);
+  txt_Special->SetText(KeldConfig::KXGoodsCfg[port.Speciality].Str("good"));
+  txt_State->object()->SetActive(true);
+  txt_State->SetText(KeldStrUtils::GetPortStateStr(port.PortId));
+  ShowNation_();
+  bool hasMine = port.Mine != "null";
+  img_Mine->object()->SetActive(hasMine);
+  if (hasMine)
+    img_Mine->SetSprite(MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
+
+  ts_Build->SetActive(false);
+  if (port.CheckVillageIsBuilding()) ShowBuild_(LongExtend::ToHMS(port.GetBuildDay()), port.GetBuildProgress());
+  else if (port.CheckPortIsInvesting()) ShowBuild_(LongExtend::ToHMS(port.GetInvestDay()), port.GetInvestProgress());
+  ShowPortSieged_();
+
+  bool isBuilt = port.CheckBuildComplete();
+  img_PortIcon->SetSprite(isBuilt ? PortIconPath + KeldGameUtils::GetPortIcon(port.PortId) : VillageIconPath);
+  img_PortIcon->SetGray((isBuilt ? port.CheckVisited() : port.CheckExploreComplete()) ? 0 : 1);
+  go_TaskIcon->SetActive(isBuilt && KeldTaskMgr::me->CheckPortHaveSideTask(port.PortId));
+}
+
+void KeldMapPortWidget::ShowNation_() {
+  if (PortData->Nation == "0") return;
+  img_Faction->object()->SetActive(true);
+  img_Faction->SetSprite(NationIcon + KeldFactionTools::GetFactoinIcon(PortData->Nation));
+}
+
+void KeldMapPortWidget::ShowBuild_(const std::string& time, float progress) {
+  ts_Build->SetActive(true);
+  txt_State->object()->SetActive(false);
+  txt_BuildTime->SetText(time);
+  sld_Build->SetFill(progress);
+}
+
+void KeldMapPortWidget::ShowPortSieged_() {
+  bool isBesieged = PortData->WarState == PortWarState::Besieged && PortData->BesiegeData;
+  go_Attacking->SetActive(isBesieged);
+  if (!isBesieged) return;
+  sld_Siege->SetFill(PortData->BesiegeData->GetProcess());
+  txt_SiegeDays->SetText(ToText(PortData->BesiegeData->GetRemainDays()) + "天");
+}
+
+// --- Looks
+
+void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
+  for (Object* part : parts) part->SetActive(false);
+}
+
+void KeldMapPortWidget::InitIconMod() {
+  isRefresh = false;
+  Hide_({txt_State->object(), go_PortName.Get(), img_Mine->object(), ts_Build.Get(), go_TaskIcon.Get(), txt_Special->object(),
+         img_Faction->object(), go_Attacking.Get()});
+}
+
+void KeldMapPortWidget::Select_(const std::string& label) {
+  go_CanSelect->SetActive(!label.empty());
+  txt_Select->SetText(label);
+}
+
+void KeldMapPortWidget::InitTradeSport(bool canSelect) {
+  isRefresh = false;
+  Hide_({go_CanSelect.Get(), txt_State->object(), ts_Build.Get()});
+  if (!canSelect) return;
+  Select_("可选择(" + Utils::GetPercentStr(PortData->GoodsPriceOffset, 0) + ")");
+  txt_Special->SetText(KeldStrUtils::GetPortGoodsInfoStr(*PortData));
+  txt_TradeTime->object()->SetActive(true);
+  txt_TradeTime->SetText("(" + KeldStrUtils::GetPortGoodsSupplyStr(*PortData) + ")");
+}
+
+void KeldMapPortWidget::InitTradeInfo(bool isSPort, float rat) {
+  constexpr float ProfitOfAMark = 0.3f;
+  isRefresh = false;
+  Hide_({go_CanSelect.Get(), txt_State->object(), ts_Build.Get()});
+  if (isSPort || !TradeTools::CheckPortTradeConditon(PortData->PortId)) return;
+  Select_("港口物价(" + Utils::GetPercentStr(PortData->GoodsPriceOffset, 0) + ")");
+  txt_Special->SetText(KeldStrUtils::GetPortGoodsInfoStr(*PortData));
+  txt_TradeTime->object()->SetActive(true);
+  txt_TradeTime->SetText("(" + KeldStrUtils::GetPortGoodsSupplyStr(*PortData) + ")");
+  go_PortName->SetActive(true);
+  ts_Trade->SetActive(true);
+  img_Mine->object()->SetActive(false);
+  ts_Trade->Find("Down")->SetActive(rat <= 0);
+  Object* up = ts_Trade->Find("Up");
+  up->SetActive(rat > 0);
+  int marks = static_cast<int>(std::ceil(rat / ProfitOfAMark));
+  for (Object* mark : up->Children()) mark->SetActive(mark->SiblingIndex() < marks);
+}
+
+void KeldMapPortWidget::InitBattleInfo(const std::string& info) {
+  isRefresh = false;
+  Select_(info);
+  Hide_({txt_State->object(), ts_Build.Get()});
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,256 @@
+#include "ui/map/charts/KeldMapWorldPanel.h"
+
+#include <algorithm>
+
+#include "config/KeldConfig.h"
+#include "core/tLog.h"
+#include "game/faction/AttackNpcWarFleetData.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldFactionTools.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/sea/KeldMapData.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldPortData.h"
+#include "game/state/KeldWorldData.h"
+#include "game/trade/TradeFleetData.h"
+#include "ui/map/charts/KeldMapPortWidget.h"
+#include "ui/map/charts/KeldMapView.h"
+#include "ui/map/charts/KeldTeamLocationIcon.h"
+#include "ui/map/charts/MapFleets.h"
+#include "ui/map/charts/MapMarkers.h"
+
+namespace KeldSea {
+
+static const MadeFrom<KeldMapWorldPanel> made{KeldMapWorldPanel::Res};
+static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell", *const RegionPath = "Prefab/KeldSeaMod/UI/Map/WorldRegion",
+                  *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
+static const MadeFrom<WorldMapGrid> madeCell{CellPath};
+static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/sea_";
+static const char *const Signs = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/", *const Pirates = "f106", *const HomePort = "7015";
+static constexpr float CloserScale = 2, ChangeTime = 1;
+
+// Seas lie in rows that rise to the right; this turns a place on one into a place in its cell.
+Vector2 KeldMapWorldPanel::TransformPortToGrid(Vector2 p) {
+  return {0.49767604f * p.x - 0.42485917f * p.y - 10.67f, 0.30605632f * p.x + 0.39760563f * p.y - 48.46f};
+}
+
+// Where a cell stands, so that neighbours' coasts meet. The grid's middle is the origin.
+static Vector2 CellPlace(GridPos cell) {
+  constexpr float Side = KeldMapData::MapRect.width, Middle = 4;
+  Vector2 seas{(static_cast<float>(cell.x) - Middle) * Side, (static_cast<float>(cell.y) - Middle) * Side};
+  return KeldMapWorldPanel::TransformPortToGrid(seas) - KeldMapWorldPanel::TransformPortToGrid({});
+}
+
+// --- One sea
+
+WorldMapGrid* WorldMapGrid::CreatMe(Object* obj, const std::string& mapId) {
+  auto* cell = obj->Add<WorldMapGrid>();
+  cell->MapId = mapId;
+  cell->img_main->SetSprite(SeaPictures + KeldConfig::KXMapCfg[mapId].Str("terrainid"));
+  cell->img_main->SetTouchByAlpha(true);
+  cell->btn_Main->OnClick({cell, &WorldMapGrid::OnClick});
+  cell->Show();
+  return cell;
+}
+
+void WorldMapGrid::Show() {
+  auto sea = KeldWorldData::me->GetSeaById(MapId);
+  bool isLocked = sea->CheckLocked();
+  img_main->SetGray(isLocked ? 0.7f : 0);
+  shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.3f : 0.6f));
+  img_tab->object()->SetActive(false);
+  if (isLocked) return;
+  bool hasEnemy = false, hasPirates = false, hasFree = false;
+  for (auto& port : sea->AreaPorts) {
+    if (port->Nation == "0") hasFree = true;
+    else if (port->Nation == Pirates) hasPirates = true;
+    else if (port->GetFriend() == FactionFriend::Enemy) hasEnemy = true;
+  }
+  if (!hasEnemy && !hasPirates && !hasFree) return;
+  img_tab->object()->SetActive(true);
+  img_TabIcon->SetSprite(std::string(Signs) + (hasEnemy ? "Icon_Explore" : hasPirates ? "Icon_Pirate" : "Icon_Hammer"));
+  Color tint;
+  Color::Parse(hasEnemy || hasPirates ? "F80000" : "F8B000", tint);
+  img_tab->SetColor(tint.WithAlpha(0.6f));
+}
+
+void WorldMapGrid::SetBtn(bool interactable, SimpleCallback_String cb) {
+  btn_Main->SetInteractable(interactable);
+  ClickCb = std::move(cb);
+}
+
+void WorldMapGrid::OnClick() {
+  ClickCb(MapId);
+  tLog::Log("点击了：" + MapId);
+}
+
+// --- The world
+
+void KeldMapWorldPanel::Build(KeldMapView* view) {
+  MyMapView = view;
+  SetSortingOrder(UIOrderLayer::UnderWindor);
+  auto* finger = WorldMap->Add<TouchEvents>();
+  finger->drag.push_back({this, &KeldMapWorldPanel::OnDrag_});
+  InitWorldMap_();
+  ShowExploreIcon_();
+  CreatFleets_();
+  CreatWarTags_();
+  CreatFactionBaseIcon_();
+  FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
+}
+
+void KeldMapWorldPanel::InitWorldMap_() {
+  for (auto& [region, seas] : KeldConfig::MapAreaCfg) {
+    Object* area = Object::Make(region, WorldMapOrign.Get());
+    for (auto& [part, sea] : seas) {
+      Object* cell = Resources::Create(CellPath, area);
+      cell->SetName(part);
+      cell->SetLocalPos(CellPlace(KeldConfig::MapPosDic.Get(sea)));
+      auto* grid = WorldMapGrid::CreatMe(cell, sea);
+      grid->SetBtn(true, {this, &KeldMapWorldPanel::OnWorldMapClick});
+      MapGridsDic.Set(sea, grid);
+    }
+  }
+  // Names stand over all seas.
+  for (auto& [place, region] : KeldConfig::RegionPosDic) {
+    auto& row = KeldConfig::KXRegionCfg[region];
+    Object* name = Resources::Create(RegionPath, WorldMapOrign.Get());
+    name->SetLocalPos(CellPlace({place.x * 3 + 1, place.y * 3 + 1}));
+    name->Find("name")->Get<Text>()->SetText(row.Str("name"));
+    bool isLocked = KeldMapData::CheckRegionLocked(region);
+    name->Find("con")->SetActive(isLocked);
+    auto* rank = KeldConfig::KXRankCfg.Find(KeldConfig::KXLvRankDic.Get(row.Str("condition")));
+    name->Find("con/Text")->Get<Text>()->SetText(rank ? rank->Str("title") : "未初始化");
+  }
+}
+
+void KeldMapWorldPanel::OnWorldMapClick(const std::string& mapId) { MyMapView->EnterSeaMap(mapId); }
+
+Object* KeldMapWorldPanel::GetSeaGrid(const std::string& seaId) const {
+  auto& row = KeldConfig::KXMapCfg[seaId];
+  return WorldMapOrign->Find(row.Str("area") + "/" + row.Str("part"));
+}
+
+Vector2 KeldMapWorldPanel::GetSeaPos(const std::string& seaId, Vector2 pos) const {
+  return GetSeaGrid(seaId)->WorldPoint(TransformPortToGrid(pos));
+}
+
+Vector2 KeldMapWorldPanel::GetPortMapPos(const std::string& portId) const {
+  auto port = KeldWorldData::me->GetPortData(portId);
+  return port ? GetSeaPos(port->PortMap, port->Pos) : Vector2{};
+}
+
+void KeldMapWorldPanel::SetGridHighLight(const std::string& mapId) {
+  if (auto cell = MapGridsDic.Get(mapId)) cell->SetHighLight(true);
+}
+
+void KeldMapWorldPanel::ResetGridHighLight() {
+  for (auto& [sea, cell] : MapGridsDic) cell->SetHighLight(false);
+}
+
+// --- What stands on it
+
+void KeldMapWorldPanel::ShowExploreIcon_() {
+  ExploreIcon = KeldTeamLocationIcon::CreatMe(TeamIconFather.Get());
+  ExploreIcon->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
+  ExploreIcon->SetRootPosOffset(true);
+  ExploreIcon->SetScale(0.4f);
+  ExploreIcon->SetPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
+}
+
+void KeldMapWorldPanel::CreatFleets_() {
+  for (auto& team : KeldPlayerGameData::Me->TradeFleet->GetWorkTradeFleets())
+    WorldTradeLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& team : KeldBattleFleetTools::GetWorkeableFleets()) WorldBattleLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& fleet : KeldFactionTools::GetAllNpcFactionFleet())
+    FactionBattleLineDic.Set(fleet->ID, MapFleets::Show(*this, fleet));
+}
+
+void KeldMapWorldPanel::Refresh() {
+  for (auto& caravan : WorldTradeLineViews) caravan->Refresh();
+}
+
+void KeldMapWorldPanel::CreatWarTags_() {
+  for (auto& fleet : KeldFactionTools::GetAllNpcFactionFleet()) {
+    if (fleet->State != BattleTeamAction::Siege) continue;
+    auto* tag = WarTagWidget::CreatMe(WarTagsFather.Get());
+    tag->ShowBesieged();
+    tag->SetPos(GetPortMapPos(fleet->SiegePort));
+    tag->SetLocalScale(0.5f, 0.5f);
+    WarTags.push_back(tag);
+  }
+}
+
+void KeldMapWorldPanel::CreatFactionBaseIcon_() {
+  std::vector<std::string> bases = KeldConfig::AIFactionBastPorts;
+  if (std::find(bases.begin(), bases.end(), HomePort) == bases.end()) bases.push_back(HomePort);
+  for (const std::string& id : bases)
+    if (auto port = KeldWorldData::me->GetPortData(id))
+      Resources::Create(StarPath, GetSeaGrid(port->PortMap))->SetLocalPos(TransformPortToGrid(port->Pos));
+}
+
+// --- Moving about, and the closer look
+
+// The edge of the world never leaves the screen's.
+Vector2 KeldMapWorldPanel::InBounds_(Vector2 at, float scale) const {
+  constexpr Vector2 World{1290, 980};
+  Vector2 room = WorldMap->element()->Size();
+  Vector2 most{std::max(0.0f, (World.x * scale - room.x) / 2), std::max(0.0f, (World.y * scale - room.y) / 2)};
+  return {std::clamp(at.x, -most.x, most.x), std::clamp(at.y, -most.y, most.y)};
+}
+
+void KeldMapWorldPanel::MoveTo_(Vector2 at) { WorldMapBG->SetLocalPos(InBounds_(at, WorldMapBG->LocalScale().x)); }
+
+void KeldMapWorldPanel::OnDrag_(const Touch& touch) {
+  if (!StartChangeMod) MoveTo_(WorldMapBG->LocalPos() + touch.moved);
+}
+
+void KeldMapWorldPanel::FocusOnPos(Vector2 worldPos) {
+  tLog::Log("世界地图居中" + ToText(worldPos.x));
+  MoveTo_(WorldMapBG->LocalPos() - WorldMap->LocalPoint(worldPos));
+}
+
+void KeldMapWorldPanel::OnChangeMod() {
+  CheckCreatMapPortWidget_();
+  if (std::exchange(StartChangeMod, true)) return;
+  SetPortIconShow_(false);
+  float to = IsWorldMod ? CloserScale : 1;  // and the fleet into the middle
+  Vector2 fleet = WorldMapBG->LocalPoint(ExploreIcon->GetPos());
+  MoveTween = Tween::LocalMove(WorldMapBG.Get(), InBounds_(-fleet * to, to), ChangeTime);
+  ScaleTween = Tween::Scale(WorldMapBG.Get(), to, ChangeTime).OnEnd({this, &KeldMapWorldPanel::ChangeEnd_});
+}
+
+void KeldMapWorldPanel::ChangeEnd_() {
+  IsWorldMod = !IsWorldMod;
+  StartChangeMod = false;
+  SetPortIconShow_(!IsWorldMod);
+}
+
+void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
+  if (!PortIcons.empty()) return;
+  for (auto& [sea, cell] : MapGridsDic) {
+    auto map = KeldWorldData::me->GetSeaById(sea);
+    for (auto& port : map->AreaPorts) {
+      if (!port->CheckVisited() && !map->CheckOpenInfo()) continue;
+      auto* icon = KeldMapPortWidget::CreatMe(cell->object(), TransformPortToGrid(port->Pos), port);
+      icon->SetLocalScale(0.25f, 0.25f);
+      icon->InitIconMod();
+      icon->object()->SetActive(false);
+      PortIcons.push_back(icon);
+    }
+  }
+}
+
+void KeldMapWorldPanel::SetPortIconShow_(bool show) {
+  for (auto& icon : PortIcons) icon->object()->SetActive(show);
+}
+
+void KeldMapWorldPanel::Kill(SimpleCallback) {
+  MoveTween.Kill();
+  ScaleTween.Kill();
+  KillSelf();
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,40 @@
+#include "ui/map/charts/KeldTeamLocationIcon.h"
+
+#include "core/views/StagioUtils.h"
+#include "game/faction/KeldFactionTools.h"
+
+namespace KeldSea {
+
+static const char* const UIRes = "Prefab/KeldSeaMod/UI/Map/TeamLocation";
+static const char *const IconRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/", *const NationRes = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
+static const char* const DefaultIcon = "6037";
+static const MadeFrom<KeldTeamLocationIcon> made{UIRes};
+
+KeldTeamLocationIcon* KeldTeamLocationIcon::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldTeamLocationIcon>(UIRes, parent);
+}
+
+void KeldTeamLocationIcon::SetCapShow(const std::string& capid, TeamIconType type) {
+  cap_->object()->SetActive(true);
+  cap_->SetSprite(IconRes + (capid.empty() ? DefaultIcon : capid));
+  SetTeamIconType(type);
+}
+
+void KeldTeamLocationIcon::SetFactionShow(const std::string& nation, TeamIconType iconType) {
+  nation_->object()->SetActive(true);
+  nation_->SetSprite(NationRes + KeldFactionTools::GetFactoinIcon(nation));
+  SetTeamIconType(iconType);
+}
+
+void KeldTeamLocationIcon::SetTeamIconType(TeamIconType type) {
+  for (Object* sign : ts_Type->Children()) sign->SetActive(false);
+  const char* name = type == TeamIconType::Explore ? "Explore" : type == TeamIconType::Trade ? "Trade" : type == TeamIconType::Battle ? "War" : "";
+  if (Object* sign = ts_Type->FindOptional(name)) sign->SetActive(true);
+}
+
+void KeldTeamLocationIcon::SetTimeInfo(bool isShow, const std::string& info) {
+  go_Time->SetActive(isShow);
+  txt_Time->SetText(info);
+}
+
+}  // namespace KeldSea

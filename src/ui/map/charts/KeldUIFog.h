@@ -1,0 +1,21 @@
+// What nobody has seen yet, over the map of a sea: bare parchment.
+#pragma once
+
+#include <vector>
+
+#include "core/views/ViewObjBase.h"
+#include "engine/ui/Widgets.h"
+
+namespace KeldSea {
+
+class KeldUIFog : public ViewObjBase {
+ public:
+  static constexpr int FogWidth = 100, FogHeight = 100;
+  // The fog as the sea's record keeps it, and places on the sea whose surroundings are known besides.
+  static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog, const std::vector<Vector2>& known = {});
+
+ private:
+  Child<Image> fogImage{this, ""};
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,28 @@
+// The card of a sea event inside a talk, with room for the answers. Of an event that is done it counts down
+// to the day when the sea makes a new one.
+#pragma once
+
+#include "ui/map/controls/MapEventCard.h"
+
+namespace KeldSea {
+
+class MapEventControlWidget : public ViewObjBase {
+ public:
+  static MapEventControlWidget* CreatMe(Object* parent);
+  void SetData(const std::shared_ptr<KXEventData>& event);
+  void RefreshShow();
+  Object* GetWidgetSpot() const { return spot_.Get(); }
+
+  std::shared_ptr<KXEventData> EventData;
+
+ protected:
+  void Init() override;
+  void OnDestroyed() override;
+
+ private:
+  Child<Object> refreshTime_{this, "root/RefreshTime"};
+  Child<Text> txt_Time{this, "root/RefreshTime/Text"};
+  Child<Object> spot_{this, "root/ChoiceSpot"};
+};
+
+}  // namespace KeldSea

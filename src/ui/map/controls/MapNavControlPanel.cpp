@@ -1,0 +1,15 @@
+#include "ui/map/controls/MapNavControlPanel.h"
+
+#include "game/sea/KeldIslandData.h"
+
+namespace KeldSea {
+
+static const MadeFrom<MapNavControlPanel> made{"Prefab/KeldSeaMod/UI/Map/MapControl/NaviControl"};
+
+void MapNavControlPanel::Init(const std::shared_ptr<MarkData>& markData) {
+  NavData = markData;
+  On_(btn_End.Get(), {this, [this] { NavEndCb(); }});
+  txt_Pos->SetText(CellText_(markData->Pos));
+}
+
+}  // namespace KeldSea

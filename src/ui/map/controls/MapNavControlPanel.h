@@ -1,0 +1,27 @@
+// The place that the fleet is bound for: forget it.
+#pragma once
+
+#include <memory>
+
+#include "ui/map/controls/MapControlPanel.h"
+
+namespace KeldSea {
+
+class MarkData;
+
+class MapNavControlPanel : public MapControlPanel {
+ public:
+  using KeldPanelBase::Init;
+  void Init(const std::shared_ptr<MarkData>& markData);
+  void SetMarkNav(bool isMark) { IsMarkNav = isMark; }
+
+  std::shared_ptr<MarkData> NavData;
+  bool IsMarkNav = false;  // one of the player's marks stands there too
+  SimpleCallback NavEndCb;
+
+ private:
+  Child<Text> txt_Pos{this, "root/Pos"};
+  Child<Button> btn_End{this, "root/Buttons/NaviEndBtn"};
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,193 @@
+#include "ui/map/hud/KeldBotInfo.h"
+
+#include "config/KeldConfig.h"
+#include "core/views/StagioUtils.h"
+#include "game/fleet/GachaMgr.h"
+#include "game/state/KeldForceData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldWorldData.h"
+#include "game/task/KeldGameLogsData.h"
+#include "game/task/KeldGameLogsTools.h"
+#include "game/task/KeldTaskMgr.h"
+#include "game/task/NewFTUEMgr.h"
+#include "ui/framework/widgets/RedDot.h"
+#include "ui/framework/UIMsgHandler.h"
+#include "ui/map/hud/HudScreens.h"
+#include "ui/map/hud/KeldLogTipsWidget.h"
+#include "ui/map/hud/WarTipsWidget.h"
+#include "ui/task/KeldAchieveWidget.h"
+#include "ui/task/KeldSideTaskWidget.h"
+#include "ui/task/KeldTaskWidget.h"
+
+namespace KeldSea {
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/SailBotInfo";
+static const MadeFrom<KeldBotInfo> made{ResPath};
+static const char* const MateIcons = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
+static constexpr float CollectShare = 0.1f;  // stored yields worth a visit
+
+static const bool answers = TaskScreens::RefreshBotInfo.Set([] { KeldBotInfo::me->RefreshInfo(); });
+
+static bool IsOpen(UIOpenState part) { return NewFTUEMgr::me->CheckUIOpenState(part); }
+static void Remember(UIOpenState part) { NewFTUEMgr::me->OpenUIState(part); }
+
+KeldBotInfo* KeldBotInfo::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldBotInfo>(ResPath, parent); }
+
+void KeldBotInfo::Init() {
+  me = this;
+  btn_Port->OnClick({this, &KeldBotInfo::Send_, "BotBtn_Port"});
+  btn_Fleet->OnClick({this, &KeldBotInfo::Send_, "BotBtn_Fleet"});
+  btn_Map->OnClick({this, &KeldBotInfo::OnMap_});
+  btn_BMap->OnClick({this, &KeldBotInfo::Send_, "BotBtn_BMap"});
+  btn_Log->OnClick({this, &KeldBotInfo::OnLog_});
+  btn_Sailor->OnClick({this, &KeldBotInfo::Send_, "BotBtn_Sailor"});
+  btn_Recruit->OnClick({this, &KeldBotInfo::Send_, "BotBtn_Recruit"});
+  btn_Office->OnClick({this, &KeldBotInfo::OnOffice_});
+
+  SideTaskBtn = KeldSideTaskWidget::CreatMe(object()->Find("SideTaskSpot"));
+  MainTaskBtn = KeldTaskWidget::CreatMe(object()->Find("MainTaskSpot"));
+  AchieveBtn = KeldAchieveWidget::CreatMe(object()->Find("ForceTaskSpot"));
+  if (HudScreens::Caravans) TradeWidget = HudScreens::Caravans(object()->Find("TradeInfoSpot"));
+  if (HudScreens::WarFleets) WarshipWidget = HudScreens::WarFleets(object()->Find("WarshipInfoSpot"));
+  LogTipsWidget = KeldLogTipsWidget::CreatMe(object()->Find("LogInfoSpot"));
+  LogTipsWidget->SetCb({this, [this](std::shared_ptr<KeldLogData> log) { LogTipsCb(log); }});
+  warTipsWidget = WarTipsWidget::CreatMe(object()->Find("WarTipsSpot"));
+  HideLogTips();
+  warTipsWidget->object()->SetActive(false);
+
+  Couple_(TradeWidget, WarshipWidget, IsOpen(UIOpenState::TradeOpen));
+  Couple_(WarshipWidget, TradeWidget, IsOpen(UIOpenState::WarshipOpen));
+
+  auto dot = [](Button* button, bool (*check)()) {
+    return RedDotControl::CreatMe(button->object()->Find("RedDotPos"), BoolSimpleCallback(check), true);
+  };
+  SailorDot = dot(btn_Sailor.Get(), [] { return HudScreens::SailorCanRise(); });
+  PortDot = dot(btn_Port.Get(), [] { return KeldForceData::Me->CheckCollect(CollectShare); });
+  FleetDot = dot(btn_Fleet.Get(), [] {
+    return KeldGameUtils::CheckExploreNeedRepair() || KeldGameUtils::CheckAllBattleTeamNeedRepair();
+  });
+  LogDot = dot(btn_Log.Get(), [] { return KeldPlayerGameData::Me->GameLogs->CheckHasUnReadLog(); });
+  OfficeDot = dot(btn_Office.Get(), [] { return KeldWorldData::me->UnLockNewCopy; });
+  PubDot = dot(btn_Recruit.Get(), [] {
+    auto& draws = *KeldPlayerGameData::Me->Gacha;
+    return draws.CheckFree() || draws.CheckHaskGoldDraw();
+  });
+  RefreshInfo();
+}
+
+// When one list unfolds, the other folds.
+void KeldBotInfo::Couple_(Ref<FoldOutWidget> one, Ref<FoldOutWidget> other, bool isOpen) {
+  if (!one) return;
+  one->object()->SetActive(isOpen);
+  one->UnFoldCb = {this, [other] {
+                     if (other) other->SwitchUIShow(0);
+                   }};
+}
+
+// --- Buttons
+
+void KeldBotInfo::Send_(const char* message) {
+  if (msgHandler) msgHandler->HandleUIMsg(message);
+}
+
+void KeldBotInfo::OnMap_() {
+  Send_("BotBtn_Map");
+  mapDot_->SetActive(false);
+}
+
+void KeldBotInfo::OnLog_() {
+  HideLogTips();
+  Send_("BotBtn_Log");
+}
+
+void KeldBotInfo::OnOffice_() {
+  Send_("BotBtn_Office");
+  KeldWorldData::me->ResetUnlockNewCopy();
+  OfficeDot->RefreshShow();
+}
+
+void KeldBotInfo::ShowMapDot() { mapDot_->SetActive(true); }
+
+void KeldBotInfo::ShowButtons_() {
+  auto show = [](Button* button, bool isOpen, bool hasScreen) { button->object()->SetActive(isOpen && hasScreen); };
+  bool isFleet = IsOpen(UIOpenState::FleetBtnOpen), isMap = IsOpen(UIOpenState::MapBtnOpen);
+  show(btn_Port.Get(), IsOpen(UIOpenState::PortBtnOpen), true);
+  show(btn_Fleet.Get(), isFleet, bool(HudScreens::FleetHub));
+  show(btn_Map.Get(), isMap, bool(HudScreens::ExploreMap));
+  show(btn_BMap.Get(), isMap, bool(HudScreens::StrategyMap));
+  show(btn_Office.Get(), isMap, bool(HudScreens::OfficeMap));
+  show(btn_Log.Get(), IsOpen(UIOpenState::LogOpen), true);
+  show(btn_Sailor.Get(), IsOpen(UIOpenState::SailorBtnOpen), bool(HudScreens::SailorList));
+  show(btn_Recruit.Get(), IsOpen(UIOpenState::SailorBtnOpen), bool(HudScreens::Recruit));
+}
+
+// --- Refreshing
+
+void KeldBotInfo::RefreshInfo() {
+  if (!object()->Visible()) return;
+  ShowButtons_();
+  ShowFullStorage_();
+  for (auto& dot : {SailorDot, PortDot, FleetDot, LogDot, OfficeDot, PubDot})
+    if (dot) dot->RefreshShow();
+  MainTaskBtn->OnStateChange();
+  AchieveBtn->UpdateTips();
+  SideTaskBtn->UpdateTips();
+  if (TradeWidget) TradeWidget->RefreshInfo();
+  if (WarshipWidget) WarshipWidget->RefreshInfo();
+}
+
+void KeldBotInfo::ShowFullStorage_() {
+  std::string material = KeldForceData::Me->CheckCollectFullStr();
+  ts_PortMark->SetActive(!material.empty());
+  if (!material.empty())
+    ts_PortMark->Find("Icon")->Get<Image>()->SetSprite(MateIcons + KeldConfig::KXMatesCfg[material].Str("icon"));
+}
+
+// --- Tips. Fresh news waits while a port is under attack.
+
+void KeldBotInfo::CheckShowTips() {
+  bool isWar = warTipsWidget->CheckRefreshShow();
+  warTipsWidget->object()->SetActive(isWar);
+  if (isWar) return HideLogTips();
+  if (auto log = KeldGameLogsTools::PopTipsData()) ShowLogTips(log);
+}
+
+void KeldBotInfo::HideLogTips() { LogTipsWidget->object()->SetActive(false); }
+
+void KeldBotInfo::ShowLogTips(const std::shared_ptr<KeldLogData>& logData) {
+  LogTipsWidget->object()->SetActive(true);
+  LogTipsWidget->SetData(logData);
+}
+
+void KeldBotInfo::SetWarTipClick(SimpleCallback cb) { warTipsWidget->ClickCb = std::move(cb); }
+
+// --- The tutorial
+
+void KeldBotInfo::OpenButton_(UIOpenState part) {
+  Remember(part);
+  ShowButtons_();
+}
+
+void KeldBotInfo::OpenTaskBtns() {
+  for (Object* button : {MainTaskBtn->object(), SideTaskBtn->object(), AchieveBtn->object()}) button->SetActive(true);
+  Remember(UIOpenState::MainTaskOpen);
+  Remember(UIOpenState::AchieveOpen);
+}
+
+void KeldBotInfo::OpenTradeWidget() {
+  Remember(UIOpenState::TradeOpen);
+  if (!TradeWidget) return;
+  TradeWidget->object()->SetActive(true);
+  TradeWidget->RefreshInfo();
+  TradeWidget->SetUIDeepth(0);
+}
+
+void KeldBotInfo::OpenWarshipState() {
+  Remember(UIOpenState::WarshipOpen);
+  if (!WarshipWidget) return;
+  WarshipWidget->object()->SetActive(true);
+  WarshipWidget->RefreshInfo();
+}
+
+}  // namespace KeldSea

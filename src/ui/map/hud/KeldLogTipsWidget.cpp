@@ -1,0 +1,28 @@
+#include "ui/map/hud/KeldLogTipsWidget.h"
+
+#include "core/views/StagioUtils.h"
+#include "game/task/KeldGameLogsData.h"
+
+namespace KeldSea {
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TipsMention";
+static const MadeFrom<KeldLogTipsWidget> made{ResPath};
+
+KeldLogTipsWidget* KeldLogTipsWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldLogTipsWidget>(ResPath, parent);
+}
+
+void KeldLogTipsWidget::Init() {
+  btn_->OnClick({this, [this] { ClickCb(LogData); }});
+}
+
+void KeldLogTipsWidget::SetData(const std::shared_ptr<KeldLogData>& logData) {
+  LogData = logData;
+  Show();
+  StopDelay(leaving_);
+  leaving_ = DelayDo({this, [this] { object()->SetActive(false); }}, ShowTime);
+}
+
+void KeldLogTipsWidget::Show() { txt_Info->SetText(LogData->GetIntroInfo()); }
+
+}  // namespace KeldSea

@@ -1,0 +1,17 @@
+#include "ui/map/hud/TipTitle.h"
+
+#include "core/views/StagioUtils.h"
+
+namespace KeldSea {
+
+static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TipTitle";
+static const MadeFrom<TipTitle> made{ResPath};
+
+TipTitle* TipTitle::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<TipTitle>(ResPath, parent); }
+
+void TipTitle::ShowInfo(const std::string& info) {
+  object()->SetActive(true);
+  txt_Info->SetText(info);
+}
+
+}  // namespace KeldSea

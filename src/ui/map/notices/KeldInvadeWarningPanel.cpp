@@ -1,0 +1,20 @@
+#include "ui/map/notices/KeldInvadeWarningPanel.h"
+
+#include "game/faction/WorldEventBase.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+
+static const char* const AnimName = "WorldEventWarningMain";
+static const MadeFrom<KeldInvadeWarningPanel> made{"Prefab/KeldSeaMod/UI/WorldEvent/WorldEventWarning",
+                                                   {AnimName}};
+static const bool hooked = WorldEvent_PirateInvade::ShowWarningPanel.Set(
+    [] { KeldUIManager::CreatePanel<KeldInvadeWarningPanel>(); });
+
+void KeldInvadeWarningPanel::Init() {
+  SetSortingOrder(UIOrderLayer::Top);
+  animator_->Play(AnimName);
+  ActionOnAnimEnd(animator_.Get(), AnimName, {this, &KeldInvadeWarningPanel::End_});
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,119 @@
+// Whole fights: how they go, what they cost, and what the world makes of them.
+#include <cstdlib>
+
+#include "battle/sea/ui/KeldBattleEndPanel.h"
+#include "battle/sea/ui/KeldBattleUI.h"
+#include "fixtures/battle_fixture.h"
+#include "game/sea/KeldNpcFleetData.h"
+#include "game/sea/scene/KeldPirateFleet.h"
+#include "game/sea/scene/SeaBattleDialog.h"
+#include "game/state/KeldGameUtils.h"
+
+namespace KeldSea {
+
+// Pirates meet the fleet at sea, and it fights them to the end; then the player is at sea again.
+class BattleJourney : public BattleTest {
+ protected:
+  std::shared_ptr<KeldNpcFleetData> FightPirates(const std::string& fleet, int sinkAtOnce) {
+    Game().SetPos({71, 30});
+    auto record = std::make_shared<KeldNpcFleetData>("1", fleet, "", Vector2{71, 33});
+    Record().AddPirateFleet(record);
+    Sail();
+    for (int i = 0; i < 400 && !SeaBattleDialog::me; ++i) Loop::Steps(1);
+    SeaBattleDialog::me->OnFight();
+    while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
+    KeldBattleMain& battle = *KeldBattleMain::Me;
+    Frames(60);
+    Quiet();
+    battle.OnTimeContinue();
+    auto& losers = sinkAtOnce > 0 ? battle.FriendNpcList : battle.EnemyNpcList;
+    for (auto& unit : losers) unit->LossSta(unit->myData->CurSta);
+    LookOn();
+    EXPECT_TRUE(battle.battleUI->endingUI);
+    Ref<KeldBattleEndPanel> panel = battle.battleUI->endingUI;
+    if (panel) panel->OnOk();
+    for (int i = 0; i < 2000 && !KeldSeaMain::me; ++i) Loop::Frame();
+    Frames(60);
+    return record;
+  }
+};
+
+TEST_F(BattleJourney, BeatenPiratesAreGoneAndLeaveLoot) {
+  const int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID), sta = Fleet().GetEdtAmount().Cur;
+  auto pirates = FightPirates("27111", 0);
+  EXPECT_TRUE(KeldSeaMain::me);
+  EXPECT_TRUE(pirates->CheckDead());
+  EXPECT_GT(KeldGameUtils::GetMatCount(KeldConfig::GoldID), gold);
+  EXPECT_EQ(Fleet().GetEdtAmount().Cur, sta);
+}
+
+TEST_F(BattleJourney, ALostBattleCostsPartOfTheFleetAndThePiratesSailOn) {
+  const int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+  const PairDataInt sta = Fleet().GetEdtAmount();
+  auto pirates = FightPirates("27111", 1);
+  EXPECT_TRUE(KeldSeaMain::me);
+  EXPECT_FALSE(pirates->CheckDead());
+  EXPECT_TRUE(pirates->CheckForbid()) << "they leave the fleet alone for a while";
+  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::GoldID), gold);
+  EXPECT_EQ(Fleet().GetEdtAmount().Cur, sta.Cur - RoundToInt(0.4f * static_cast<float>(sta.Cur)));
+}
+
+// Every battle of the stories can be begun, with its fleet or monster and what is said before it.
+TEST_F(BattleTest, StoriesHaveTheirBattles) {
+  Sail();
+  for (auto& [id, row] : KeldConfig::KXStoryBattleCfg) {
+    if (row.Str("playtype") == "2") continue;  // wants a war fleet in its port
+    Global::Main->LoadSeaBattleScene_Task(id, Note("won"), Note("lost"));
+    while (KeldBattleMain::Me) Loop::Frame();  // the one before
+    while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
+    for (int i = 0; i < 300 && !KeldDialog::Me; ++i) Loop::Frame();
+    EXPECT_TRUE(KeldDialog::Me) << id;
+    EXPECT_FALSE(KeldBattleMain::Me->EnemyNpcList.empty()) << id;
+    EXPECT_TRUE(KeldBattleMain::Me->IsTaskBattle) << id;
+    Quiet();
+    EXPECT_EQ(LogErrorCount(), 0) << id << ": " << (LogErrors().empty() ? "" : LogErrors().front());
+    ClearLogErrors();
+  }
+}
+
+// The first boat beats the first pirates within the time, and not a fleet of four.
+TEST_F(BattleTest, TheFirstPiratesCanBeBeaten) {
+  for (unsigned seed : {1u, 2u, 3u}) {
+    Fight easy = Play("27111", 1, seed);
+    EXPECT_TRUE(easy.won);
+    EXPECT_GT(easy.seconds, 30);
+    EXPECT_LT(easy.seconds, 150);
+    EXPECT_LT(easy.lost, 50);
+    TearDown();
+    SetUp();
+  }
+  EXPECT_FALSE(Play("27141", 3, 1).won);
+}
+
+// For whoever changes ships, guns or fleets: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells how they went;
+// SHIPS="2108,8,e1002,8001;..." sail with the first boat.
+TEST_F(BattleTest, Measured) {
+  const char* fights = std::getenv("FIGHTS");
+  if (!fights) GTEST_SKIP();
+  for (auto& one : Split(fights, ';')) {
+    auto words = Split(one, ',');
+    const int count = ParseInt(words.at(2));
+    float seconds = 0, lost = 0, won = 0;
+    for (int i = 0; i < count; ++i) {
+      if (const char* ships = std::getenv("SHIPS"))
+        for (auto& ship : Split(ships, ';')) {
+          auto parts = Split(ship, ',');
+          Join(parts.at(0), ParseInt(parts.at(1)), parts.at(2), parts.at(3));
+        }
+      Fight fight = Play(words[0], ParseInt(words[1]), i + 1);
+      won += fight.won, seconds += fight.seconds, lost += static_cast<float>(fight.lost);
+      TearDown();
+      SetUp();
+    }
+    const float all = static_cast<float>(count);
+    std::fprintf(stderr, "FIGHT %s level %s: won %.0f of %d, %.0f s, lost %.0f%%\n", words[0].c_str(), words[1].c_str(), won,
+                 count, seconds / all, lost / all);
+  }
+}
+
+}  // namespace KeldSea

@@ -1,0 +1,254 @@
+// Sea monsters: their parts, whom they go for, and what their attacks do.
+#include "battle/sea/SeaBattlePortData.h"
+#include "battle/sea/monsters/KeldMonsterMgr.h"
+#include "battle/sea/monsters/KeldMonster_Dragon.h"
+#include "battle/sea/monsters/KeldMonster_GoldFish.h"
+#include "battle/sea/monsters/KeldMonster_Hydrophis.h"
+#include "battle/sea/monsters/KeldMonster_Octopus.h"
+#include "battle/sea/monsters/KeldMonster_Puffer.h"
+#include "battle/sea/monsters/KeldMonster_Whale.h"
+#include "battle/sea/units/KeldBuffData.h"
+#include "fixtures/battle_arena.h"
+#include "engine/base/Log.h"
+#include "engine/base/Number.h"
+
+namespace KeldSea {
+
+// Its attack is 100. Those that a test has met before are dead.
+class BattleMonsters : public BattleArena {
+ protected:
+  template <class T = KeldMonsterUnit>
+  T* Meet(const std::string& mid, Vector2 place = {14, 10}) {
+    SeaBattleMonsterData record(5, KeldConfig::KXNpcFleetCfg["2"]["4101"]);
+    record.MId = mid;
+    auto& data = *record.Data;
+    data.fAtk = 100, data.kper = 0, data.MaxSta = data.CurSta = 1003, data.MaxSn = data.CurSn = 400, data.Amor = 0;
+    auto monster = KeldMonsterMgr::CreateBattleMonster(record, place, KeldBattleMain::BattleRect, ShipFaction::Enemy);
+    foe->SetPos({28, 28});  // keeps the battle going
+    if (!monster) return nullptr;
+    for (auto& part : monster->GetAllParts()) battle->EnemyNpcList.push_back(part);
+    return dynamic_cast<T*>(monster.get());
+  }
+  template <class T>
+  static std::vector<T*> All() {
+    std::vector<T*> found;
+    for (Object* object : Scenes::Tops())
+      for (T* one : object->GetAllBelow<T>()) found.push_back(one);
+    return found;
+  }
+  static void Kill(KeldBattleNpcBase& unit) { unit.OnHit(KeldDmgData(2.0f * Much, 0, 0, 0)); }
+};
+
+TEST_F(BattleMonsters, IdsNameTheKindAndItsLimbs) {
+  struct {
+    const char* id;
+    size_t units;
+  } cases[] = {{"Dra", 1},   {"GF", 1},    {"Puf", 1},   {"Wha", 1},   {"Oct_0", 1},
+               {"Oct_4", 5}, {"Oct_6", 7}, {"Hyd_0", 1}, {"Hyd_4", 5}, {"Hyd_6", 7}};
+  for (auto& c : cases) {
+    auto* monster = Meet(c.id);
+    ASSERT_TRUE(monster) << c.id;
+    EXPECT_EQ(monster->GetAllParts().size(), c.units) << c.id;
+    EXPECT_EQ(monster->GetMainViewObj()->object()->Tag(), "enemy") << c.id;
+  }
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
+  EXPECT_FALSE(Meet("Cat"));
+  EXPECT_EQ(LogErrorCount(), 1);
+}
+
+TEST_F(BattleMonsters, EachHurtsAndCanBeBeaten) {
+  for (const char* id : {"Dra", "GF", "Puf", "Wha", "Oct_4", "Hyd_4"}) {
+    auto* monster = Meet(id, {14, 12});
+    me->SetPos({12, 10});
+    me->myData->CurSta = Much;
+    me->BuffDic.Clear();
+    Seconds(25);
+    EXPECT_GT(Lost(*me), 0) << id;
+    for (auto& part : monster->GetAllParts()) {
+      part->AddBuff({KeldBuffName::Fire, 2, 1});
+      part->AddBuff({KeldBuffName::Slow, 2, 0});
+    }
+    Seconds(3);
+    for (auto& part : monster->GetAllParts()) EXPECT_TRUE(part->BuffIcons.Empty()) << id;
+    Kill(*monster);
+    EXPECT_FALSE(monster->IsAlive) << id;
+    Seconds(4);
+    EXPECT_FALSE(monster->View) << id << " has gone down";
+  }
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
+}
+
+TEST_F(BattleMonsters, TheyStayInTheirWatersAndLookAtTheirPrey) {
+  auto* dragon = Meet("Dra");
+  dragon->SetPos({-3, 99});
+  EXPECT_EQ(dragon->GetPos(), (Vector2{0, 28.4f}));
+  dragon->SetPos({14, 10});
+  me->SetPos({10, 10});
+  Seconds(0.1f);
+  EXPECT_FALSE(dragon->View->IsFlip);
+  me->SetPos({14, 12});
+  Seconds(5);  // it is free to turn between two bullets
+  EXPECT_TRUE(dragon->View->IsFlip) << "straight above counts as right";
+  EXPECT_EQ(dragon->GetPos(), (Vector2{14, 10}));
+}
+
+TEST_F(BattleMonsters, TentaclesShareTheDurabilityAndOutliveTheOctopus) {
+  auto* octopus = Meet<KeldMonster_Octopus>("Oct_4", {14, 14});
+  auto& arms = octopus->Tentacles;
+  EXPECT_EQ(arms[0]->GetPos(), (Vector2{11, 14}));
+  EXPECT_EQ(arms[1]->GetPos(), (Vector2{12, 11.5f}));
+  EXPECT_EQ(arms[0]->myData->MaxSta, 250);
+  EXPECT_EQ(arms[0]->myData->MaxSn, 250);
+  me->SetPos({11, 12});
+  Seconds(1.2f);
+  EXPECT_EQ(Lost(*me) % 100, 0);
+  EXPECT_GE(Lost(*me), 100) << "lashed";
+  Kill(*arms[2]);
+  EXPECT_EQ(octopus->GetAllParts().size(), 4u);
+  EXPECT_TRUE(octopus->IsAlive);
+  Kill(*octopus);
+  Vector2 place = arms[3]->GetPos();
+  Seconds(2);
+  EXPECT_TRUE(arms[3]->IsAlive);
+  EXPECT_FALSE(arms[3]->GetPos() == place) << "still after its prey";
+}
+
+TEST_F(BattleMonsters, AVolleyOfBubblesIsSevenAllRound) {
+  me->SetPos({2, 2});
+  Meet("Oct_0", {20, 20});
+  Seconds(5.9f);
+  auto bubbles = All<KeldBubBullet>();
+  ASSERT_EQ(bubbles.size(), 7u);
+  for (size_t i = 1; i < bubbles.size(); ++i)
+    EXPECT_NEAR(Dot(bubbles[i]->TargetDir, bubbles[i - 1]->TargetDir), 0.7071f, 1e-3f);
+  Seconds(5.8f);
+  EXPECT_EQ(All<KeldBubBullet>().size(), 7u) << "the first have burst, the next volley flies";
+}
+
+TEST_F(BattleMonsters, TheSerpentHurriesAfterAWhileAndBitesWhereItsPreyWas) {
+  auto* serpent = Meet<KeldMonster_Hydrophis>("Hyd_0", {25, 10});
+  me->SetPos({3, 10});
+  Seconds(4);
+  float x = serpent->GetPos().x;
+  Loop::Steps(10);
+  EXPECT_NEAR(x - serpent->GetPos().x, 0.16f, 0.02f);
+  Seconds(1.5f);
+  x = serpent->GetPos().x;
+  Loop::Steps(10);
+  EXPECT_NEAR(x - serpent->GetPos().x, 0.48f, 0.05f);
+  serpent->ChangeSpeed(0.5f);
+  x = serpent->GetPos().x;
+  Loop::Steps(10);
+  EXPECT_NEAR(x - serpent->GetPos().x, 0.24f, 0.03f);
+
+  me->SetPos(serpent->GetPos() - Vector2{1.9f, 0});
+  Loop::Steps(2);
+  EXPECT_FALSE(serpent->CanAttack);
+  EXPECT_FLOAT_EQ(serpent->bodySpeed, KeldMonster_Hydrophis::Speed);
+  me->SetPos({3, 20});
+  Seconds(1);
+  EXPECT_EQ(Lost(*me), 0) << "escaped";
+  me->SetPos(serpent->GetPos() - Vector2{1.9f, 0});
+  Seconds(3);
+  EXPECT_EQ(Lost(*me), 100);
+}
+
+TEST_F(BattleMonsters, ACloudStrikesAndFlees) {
+  auto* serpent = Meet<KeldMonster_Hydrophis>("Hyd_4", {14, 24});
+  auto& cloud = *serpent->ThunderClouds[1];
+  me->SetPos({10, 5});
+  for (auto& other : serpent->ThunderClouds)
+    if (other.get() != &cloud) Kill(*other);
+  cloud.SetPos({12, 5});
+  Seconds(0.6f);
+  EXPECT_EQ(Lost(*me), 100);
+  float near = Distance(cloud.GetPos(), me->GetPos());
+  Seconds(2.5f);
+  EXPECT_GT(Distance(cloud.GetPos(), me->GetPos()), near);
+  EXPECT_EQ(Lost(*me), 100);
+}
+
+TEST_F(BattleMonsters, ThePufferOpensWithSixSpikes) {
+  Meet("Puf", {20, 20});
+  me->SetPos({4, 4});
+  Seconds(0.7f);
+  EXPECT_EQ(All<IceBullet>().size(), 6u);
+  Seconds(5);
+  EXPECT_TRUE(All<PufferBubble>().empty()) << "busy for five seconds";
+  Seconds(1.2f);
+  EXPECT_EQ(All<PufferBubble>().size(), 1u);
+}
+
+TEST_F(BattleMonsters, TheWhaleSingsToEverybodyAndRainsStones) {
+  auto* whale = Meet("Wha", {20, 20});
+  auto* far = Add({2, 26}, ShipFaction::Friend);
+  whale->SkillList[0]->SkillCD = 1000;
+  Seconds(18.6f);
+  for (auto* ship : {me, far}) {
+    EXPECT_EQ(Lost(*ship), 180);
+    EXPECT_EQ(ship->State, BattleNPCState::Occupy);
+  }
+  whale->SkillList[0]->SkillCD = 0;
+  Seconds(1);
+  whale->SkillList[0]->SkillCD = 1000;
+  Seconds(1);
+  std::vector<Ref<EruptionBullet>> seen;
+  for (int step = 0; step < 90; ++step, Loop::Steps(1))
+    for (auto* stone : All<EruptionBullet>())
+      if (std::find(seen.begin(), seen.end(), stone) == seen.end()) seen.push_back(stone);
+  EXPECT_EQ(seen.size(), 8u);
+  Seconds(2);
+  EXPECT_TRUE(me->BuffDic.Has(KeldBuffName::Fire) || far->BuffDic.Has(KeldBuffName::Fire));
+}
+
+TEST_F(BattleMonsters, WaterspoutsDrawInAndLightningBallsFollow) {
+  me->SetPos({8, 10});
+  auto data = std::make_shared<KeldDmgData>(100.0f, 0.0f, 0, 0.0f);
+  auto* wind = FishWind::CreatMe({9.4f, 10}, {1, 0}, data, ShipFaction::Enemy);
+  Loop::Steps(3);
+  EXPECT_GT(me->GetPos().x, 8.01f);
+  me->SetPos(wind->GetPos());
+  Seconds(1.1f);
+  EXPECT_EQ(Lost(*me), 100);
+  Seconds(11);
+  EXPECT_TRUE(All<FishWind>().empty());
+
+  int before = Lost(*me);
+  me->SetPos({8, 10});
+  LightingBubble::CreatMe({9.2f, 10}, data, ShipFaction::Enemy);
+  Seconds(1.1f);
+  EXPECT_EQ(Lost(*me), before + 100);
+  Seconds(8);
+  EXPECT_TRUE(All<LightingBubble>().empty());
+}
+
+TEST_F(BattleMonsters, TheDragonsEyesBurnTheNearest) {
+  auto* dragon = Meet("Dra", {14, 14});
+  auto& skill = static_cast<DragonSkill_Laser&>(*dragon->SkillList[1]);
+  dragon->SkillList[0]->SkillCD = 1000;
+  me->SetPos({14, 10});
+  EXPECT_EQ(skill.Lasers[0]->GetPos(), (Vector2{15.5f, 14}));
+  Loop::Steps(90);
+  EXPECT_NEAR(skill.Lasers[0]->GetPos().y, 12.5f, 0.01f) << "a quarter, clockwise";
+  Seconds(9.5f);
+  EXPECT_GE(Lost(*me), 60);
+  EXPECT_LE(Lost(*me), 240);
+  Kill(*dragon);
+  Seconds(0.1f);
+  EXPECT_TRUE(All<DragonLaser>().empty());
+}
+
+// Two small ships beat the first monsters within the time, the first boat alone does not beat a dragon.
+TEST_F(BattleTest, TheFirstMonstersCanBeBeaten) {
+  for (const char* id : {"mo11", "mo12", "4101"}) {
+    Join("2201", 2, "e1001", "8002");
+    Fight fight = Play(id, 2, 1);
+    EXPECT_TRUE(fight.won) << id;
+    EXPECT_GT(fight.lost, 5) << id;
+    TearDown();
+    SetUp();
+  }
+  EXPECT_FALSE(Play("mo62", 15, 1).won);
+}
+
+}  // namespace KeldSea

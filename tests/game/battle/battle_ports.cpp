@@ -1,0 +1,142 @@
+// War fleets against a port, and in defence of one.
+#include "battle/sea/KeldPortBattleMod.h"
+#include "battle/sea/KeldPortDefendMod.h"
+#include "battle/sea/KeldSeaBattleTools.h"
+#include "battle/sea/SeaBattlePortData.h"
+#include "battle/sea/ui/BattleTeamInfoItem.h"
+#include "battle/sea/ui/KeldBattleUI.h"
+#include "battle/sea/ui/PortBattleEndPanel.h"
+#include "battle/sea/ui/PortBattleSelectPanel.h"
+#include "battle/sea/weapons/KeldBattlePort.h"
+#include "fixtures/battle_fixture.h"
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
+
+namespace KeldSea {
+
+class BattlePorts : public BattleTest {
+ protected:
+  static constexpr const char* Place = "7006";  // a pirates' port with cannons
+
+  void SetUp() override {
+    BattleTest::SetUp();
+    team = std::make_shared<KeldBattleTeamData>();
+    team->SetMaxShipCount(8);
+    team->SetHomePort(KeldConfig::MainPort);
+    team->LocationPort = KeldConfig::MainPort;
+    Game().BattleFleet->SetBattleTeamCount(1);
+    Game().BattleFleet->SetBattleTeam(0, team);
+    auto ship = std::make_shared<KeldShipData>("2204");
+    Game().GainCap("8001");
+    ship->SetCap("8001");
+    ship->BuildData();
+    ship->Repair();
+    ship->SetSailorCount(ship->SailorAmount.Max);
+    KeldBattleFleetTools::TeamSetShip(*team, 1, Game().AddShip(ship));
+  }
+  KeldBattleMain& Start() {
+    while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
+    Frames(60);
+    Quiet();
+    ClearLogErrors();
+    KeldBattleMain::Me->OnTimeContinue();
+    return *KeldBattleMain::Me;
+  }
+  KeldBattleMain& Attack(std::shared_ptr<SeaBattleFleetData> defenders) {
+    Global::Main->LoadPortBattleScene(team, std::make_shared<SeaBattlePortData>(Place), defenders, Note("won"), Note("lost"));
+    return Start();
+  }
+  KeldBattleMain& Defend() {
+    auto enemy = std::make_shared<SeaBattleFleetData>(1, KeldConfig::KXNpcFleetCfg["1"]["27111"]);
+    Global::Main->LoadPortDefendBattleScene("8", team, std::make_shared<SeaBattlePortData>(Place), enemy, Note("won"), Note("lost"));
+    return Start();
+  }
+  static void Close() {
+    LookOn();
+    Quiet_();
+    auto* panel = KeldUIManager::GetPanel<PortBattleEndPanel>();
+    ASSERT_TRUE(panel);
+    panel->OnClickOK();
+  }
+  static void Quiet_() {
+    for (int i = 0; i < 40 && KeldDialog::Me; ++i) {
+      KeldDialog::Me->OnClick();
+      Loop::Frame();
+    }
+  }
+
+  std::shared_ptr<KeldBattleTeamData> team;
+};
+
+TEST_F(BattlePorts, ShipsFirstThenTheWallsAndThePortIsTaken) {
+  auto& battle = Attack(std::make_shared<SeaBattleFleetData>(1, KeldConfig::KXNpcFleetCfg["1"]["27111"]));
+  auto& mod = static_cast<KeldPortBattleMod&>(*battle.BattleModMgr);
+  auto& port = Port(Place);
+  const std::string before = port.Nation;
+  Loop::Steps(2);
+  EXPECT_EQ(mod.BattleState, PortBattleState::AttackFleet);
+  mod.enemySihps.front()->OnDead();
+  Loop::Steps(1);
+  EXPECT_EQ(mod.BattleState, PortBattleState::AttackPort);
+  Quiet_();
+  EXPECT_TRUE(battle.battleUI->portStaBar);
+
+  // Whoever hits a cannon hits the port.
+  auto* cannon = KeldSeaBattleTools::SelectBattleCannons(battle.EnemyNpcList).at(0);
+  const int sta = port.PortDefence->Sta.Cur;
+  cannon->OnHit({30, 1, 0, 0.3f});
+  EXPECT_EQ(port.PortDefence->Sta.Cur, sta - 30);
+  EXPECT_TRUE(cannon->IsAlive);
+  EXPECT_TRUE(port.CheckDefRecover());
+  cannon->OnHit({static_cast<float>(sta), 0, 0, 0.3f});
+  Loop::Steps(1);
+  Close();
+  EXPECT_EQ(told, "won");
+  EXPECT_NE(port.Nation, before);
+  EXPECT_EQ(team->TeamState, BattleTeamState::Recover);
+}
+
+TEST_F(BattlePorts, AnAttackFailsWithTheShipsOrWithTheTime) {
+  auto& battle = Attack(nullptr);
+  const std::string before = Port(Place).Nation;
+  Loop::Steps(2);
+  Quiet_();
+  battle.BattleTimer = 0;
+  battle.OnTimeContinue();
+  Loop::Steps(1);
+  Close();
+  EXPECT_EQ(told, "lost");
+  EXPECT_EQ(Port(Place).Nation, before);
+  EXPECT_TRUE(Port(Place).CheckDefRecover());
+}
+
+TEST_F(BattlePorts, AFleetIsChosenBeforeTheBattle) {
+  Sail();
+  auto refitting = std::make_shared<KeldBattleTeamData>();
+  refitting->SetRecover();
+  auto* panel = KeldUIManager::CreatePanel<PortBattleSelectPanel>();
+  panel->InitPortAttack(Place, nullptr, {team, refitting});
+  EXPECT_EQ(panel->SelectTeam, team);
+  auto rows = panel->object()->GetAllBelow<BattleTeamInfoItem>();
+  ASSERT_EQ(rows.size(), 2u);
+  EXPECT_TRUE(rows[1]->object()->Find("NotReady")->ActiveSelf());
+  rows[1]->object()->Get<Button>()->Press();
+  EXPECT_EQ(panel->SelectTeam, refitting);
+  EXPECT_FALSE(rows[0]->object()->Find("Choiced")->ActiveSelf());
+  EXPECT_EQ(LogErrorCount(), 0);
+}
+
+TEST_F(BattlePorts, HoldingOutDefendsAPort) {
+  auto& battle = Defend();
+  EXPECT_EQ(battle.BattleModMgr->CheckBattleOver(), KeldBattleOverState::Continue);
+  battle.BattleTimer = 0;
+  EXPECT_EQ(battle.BattleModMgr->CheckBattleOver(), KeldBattleOverState::Win);
+  battle.BattleTimer = 100;
+  battle.myShip->OnDead();  // its cannons alone do not hold it
+  Loop::Steps(1);
+  Close();
+  EXPECT_EQ(told, "lost");
+}
+
+}  // namespace KeldSea

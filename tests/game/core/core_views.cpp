@@ -1,0 +1,257 @@
+// Cameras, ships, figures, weather and effects, made from the game's own templates.
+#include <gtest/gtest.h>
+
+#include "config/GameConfig.h"
+#include "core/views/ChainLighting.h"
+#include "core/views/CloudManager.h"
+#include "core/views/RoleBase.h"
+#include "core/views/SeaCamera.h"
+#include "core/views/SfxManager.h"
+#include "core/views/SfxText.h"
+#include "core/views/ShipViewObj.h"
+#include "core/views/WaveManager.h"
+#include "engine/base/Log.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Loop.h"
+#include "engine/scene/Time.h"
+
+namespace {
+class ViewTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Loop::OpenForTest("build/assets");
+    ClearLogErrors();
+  }
+  void TearDown() override {
+    Time::SetScale(Time::SlowMotion, 1);
+    Loop::CloseForTest();
+  }
+  static void Seconds(float seconds) {
+    for (int i = 0; i < RoundToInt(seconds * 60); ++i) Loop::Frame();
+  }
+};
+
+SeaCamera* MakeCamera() {
+  Object* rig = Object::Make("Rig");
+  auto* camera = Object::Make("Camera", rig)->Add<Camera>();
+  camera->SetMain(true);
+  camera->SetSize(6.4f);
+  return rig->Add<SeaCamera>();
+}
+}  // namespace
+
+// --- Camera --------------------------------------------------------------------------------------
+
+TEST_F(ViewTest, TheCameraFollowsWithinItsRectangle) {
+  SeaCamera* camera = MakeCamera();  // margins: 1.4 up and down, 1.4 * 0.5625 - 1 sideways
+  Object* ship = Object::Make("Ship");
+  ship->SetPos({200, 200});
+  camera->SetFollowTarget(ship, {0, 0, 100, 100});
+  EXPECT_EQ(camera->GetPos(), (Vector2{200, 200}));  // the jump is not clamped
+  Loop::Frame();
+  EXPECT_EQ(camera->GetPos(), (Vector2{100 - camera->widthHalf, 98.6f}));
+  ship->SetPos({50, -10});
+  Loop::Frame();
+  EXPECT_EQ(camera->GetPos(), (Vector2{50, 1.4f}));
+
+  Object* boss = Object::Make("Boss");
+  boss->SetPos({20, 30});
+  camera->SetTempFollow(boss);
+  boss->Destroy();
+  Loop::Frame();
+  EXPECT_EQ(camera->GetPos(), (Vector2{20, 30}));  // whoever is gone stops it where it is
+  camera->ResetFollow();
+  EXPECT_EQ(camera->GetPos(), (Vector2{50, -10}));
+
+  camera->SetFollowTarget(Object::Make("Port"), {0, 0, 100, 100}, true, true);
+  EXPECT_EQ(camera->GetPos(), (Vector2{50, -10}));
+}
+
+TEST_F(ViewTest, ZoomsReturnToTheSizeBeforeTheFirst) {
+  SeaCamera* camera = MakeCamera();
+  Object* ship = Object::Make("Ship");
+  ship->SetPos({200, 50});
+  camera->SetFollowTarget(ship, {0, 0, 100, 100});
+  int ended = 0;
+  camera->Zoom(ship, 0.3f, 0.5f, {[&] { ended += 1; }});
+  EXPECT_FLOAT_EQ(camera->Me->Size(), 3.2f);
+  EXPECT_EQ(camera->GetPos(), (Vector2{100, 50}));
+  Seconds(0.1f);
+  camera->Zoom(ship, 0.3f, 0.5f, {[&] { ended += 10; }});
+  EXPECT_FALSE(camera->IsFollowing);
+  Seconds(0.5f);
+  EXPECT_FLOAT_EQ(camera->Me->Size(), 6.4f);
+  EXPECT_EQ(ended, 10);  // the first one's callback never comes
+  EXPECT_TRUE(camera->IsFollowing);
+}
+
+TEST_F(ViewTest, AShakeEndsWhereItBegan) {
+  SeaCamera* camera = MakeCamera();
+  bool ended = false;
+  camera->Shake(0.2f, 9, {[&] { ended = true; }});
+  Seconds(0.1f);
+  EXPECT_NE(camera->Me->object()->LocalPos(), Vector2{});
+  Seconds(0.2f);
+  EXPECT_TRUE(ended);
+  EXPECT_EQ(camera->Me->object()->LocalPos(), Vector2{});
+}
+
+// --- Ships ---------------------------------------------------------------------------------------
+
+TEST_F(ViewTest, ShipsShowTheNearestOfEightCourses) {
+  auto* ship = ShipViewObj::CreateMe<ShipViewObj>("galleon_white", "A", {0, 0, 10, 10}, ShipFaction::Enemy);
+  EXPECT_EQ(ship->object()->Tag(), "enemy");
+  EXPECT_EQ(ship->Anim->StateName(), "Sailboat_U_1");
+  EXPECT_EQ(ship->Renderer->GetSprite()->path, "Sprite/Environment/Ships/galleon_white/8");
+  EXPECT_EQ(ship->ShipSpeed, 0);
+
+  ship->ChangeDirection({0.7f, 0.7f});  // none of the eight
+  EXPECT_EQ(ship->CurDir, GameConfig::dirUp);
+  EXPECT_EQ(LogErrorCount(), 1);
+  ship->DirectChangeDir({1, 0.2f});
+  EXPECT_EQ(ship->Anim->StateName(), "Sailboat_R_1");
+  EXPECT_NEAR(ship->CurDir.Length(), 1, 1e-5f);
+  ship->DirectChangeDir({});
+  EXPECT_EQ(ship->Anim->StateName(), "Sailboat_L_1");
+}
+
+TEST_F(ViewTest, ShipsStopAtTheLastPlaceInsideTheirRectangle) {
+  auto* ship = ShipViewObj::CreateMe<ShipViewObj>("galleon_white", "A", {0, 0, 10, 10}, ShipFaction::MyShip);
+  ship->SetPos(5, 9.5f);
+  ship->ChangeSpeed(50);  // 0.3 a step
+  ship->MovingUpdate();
+  EXPECT_NEAR(ship->GetPos().y, 9.5f, 1e-5f);
+  ship->SetPos(20, 5);
+  ship->MovingUpdate();
+  EXPECT_NEAR(ship->GetPos().x, 9.7f, 1e-5f);  // put back onto the edge, where it cannot sail along
+  EXPECT_NEAR(ship->GetPos().y, 5, 1e-5f);
+  ship->ChangeDirection(GameConfig::dirLeft);
+  ship->MovingUpdate();
+  EXPECT_NEAR(ship->GetPos().x, 9.4f, 1e-5f);
+}
+
+// --- Figures -------------------------------------------------------------------------------------
+
+TEST_F(ViewTest, FiguresWearTheirAvatar) {
+  GameConfig::RoleAvatars.Set("soldier_test", {"hood_head_red", "coat_Small_arms_l_blue"});
+  auto* role = RoleBase::CreateRole<RoleBase>({1, 2}, "soldier_test", CabinState::Happy, nullptr, 10);
+  auto part = [&](const char* name) {
+    return role->object()->Find(std::string("body/") + name)->Get<Picture>();
+  };
+  EXPECT_EQ(part("head")->GetSprite()->path, "Sprite/FleetView/Role/hood/head/hood_head_red");
+  EXPECT_EQ(part("arm_l2")->GetSprite()->path,
+            "Sprite/FleetView/Role/coat/Small_arms_l/coat_Small_arms_l_blue");
+  EXPECT_EQ(part("arm_r1")->Order(), 10);  // the template's 0 and the layer
+  EXPECT_TRUE(role->RoleBtn);
+  float width = role->object()->LocalScale().x;
+  EXPECT_FALSE(role->Flip());
+  EXPECT_EQ(role->object()->LocalScale().x, -width);
+  EXPECT_TRUE(role->Flip());
+  EXPECT_EQ(LogErrorCount(), 0);
+}
+
+// --- Waves and clouds ----------------------------------------------------------------------------
+
+TEST_F(ViewTest, WavesDriftWithTheWindForOneClip) {
+  WaveManager waves(nullptr);
+  waves.GenarateWaves(WaveType::Heavy, {5, 5}, 0, WindDirTag::Right);
+  ASSERT_EQ(waves.WaveObjs.size(), 30u);
+  EXPECT_EQ(waves.WaveObjs[0]->Direction, GameConfig::dirLeftDown);  // calm: still some swell
+  EXPECT_EQ(waves.WaveObjs[0]->Anim->StateName(), "LD");
+  waves.GenarateWaves(WaveType::Normal, {5, 5}, 2, WindDirTag::Right);
+  EXPECT_FLOAT_EQ(waves.WaveObjs[30]->speed, 0.006f);
+  std::vector<Vector2> places;
+  for (int i = 30; i < 60; ++i) places.push_back(waves.WaveObjs[i]->GetPos());
+  for (size_t i = 0; i < places.size(); ++i)
+    for (size_t k = 0; k < i; ++k) EXPECT_NE(places[i], places[k]);
+  Seconds(6.2f);
+  EXPECT_TRUE(waves.WaveObjs.empty());
+}
+
+TEST_F(ViewTest, TwoToFourCloudsAtATime) {
+  CloudManager clouds(nullptr);
+  for (int i = 0; i < 20; ++i) {
+    size_t before = clouds.CloudList.size();
+    clouds.GenarateClouds(Vector2{});
+    EXPECT_GE(clouds.CloudList.size() - before, 2u);
+    EXPECT_LE(clouds.CloudList.size() - before, 4u);
+  }
+  clouds.Kill();
+  Loop::Frame();
+  EXPECT_FALSE(clouds.RootObj);
+}
+
+// --- Effects -------------------------------------------------------------------------------------
+
+TEST_F(ViewTest, EveryEffectHasATemplateThatPlays) {
+  for (const auto* table : {&SfxManager::SFXDic, &SfxManager::UISFXDic})
+    for (const auto& [key, path] : *table) {
+      ASSERT_TRUE(Resources::HasTemplate(path)) << key;
+      auto* effect = StagioUtils::CreateObjBinding<SFXObject>(path);
+      effect->Initialize(false);
+      EXPECT_GT(effect->Anim->FirstClipLength(), 0) << key;
+      effect->Kill();
+    }
+  EXPECT_EQ(SfxManager::SFXDic.Get("FireSmoke"), "Prefab/SFX/FireSmoke/FireSmoke");
+  EXPECT_EQ(LogErrorCount(), 0);
+}
+
+TEST_F(ViewTest, EffectsEndAfterTheirFirstClip) {
+  int ended = 0;
+  Ref<SFXObject> effect = SfxManager::PlaySFX("LightHit", Vector2{1, 1}, true);  // 0.45 s
+  effect->SetEndCallback({[&] { ++ended; }});
+  Seconds(0.4f);
+  EXPECT_TRUE(effect);
+  Seconds(0.1f);
+  EXPECT_FALSE(effect);
+  EXPECT_EQ(ended, 1);
+  effect->Kill();  // twice is harmless
+  EXPECT_EQ(ended, 1);
+}
+
+TEST_F(ViewTest, EffectsFaceLeftOrRight) {
+  EXPECT_EQ(SFXObject::GetFaceDir({0, 1}), GameConfig::dirRight);
+  EXPECT_EQ(SFXObject::GetFaceDir({0, -1}), GameConfig::dirRight);
+  EXPECT_EQ(SFXObject::GetFaceDir({-0.1f, 1}), GameConfig::dirLeft);
+  auto* effect = SfxManager::PlaySFX("Howl", Vector2{}, Vector2{0, 1}, false);
+  EXPECT_NEAR(effect->object()->Turn(), 90, 1e-3f);
+}
+
+TEST_F(ViewTest, ASecondSlowMotionFirstGivesTheFirstItsEffect) {
+  std::vector<int> ended;
+  std::vector<bool> shown;
+  SfxManager::ShowBattleWidgets = {[&](bool on) { shown.push_back(on); }};
+  SfxManager::BulletTimeEffect({[&] { ended.push_back(1); }});
+  EXPECT_FLOAT_EQ(Time::Scale(), 0.01f);
+  Loop::Frame();
+  SfxManager::BulletTimeEffect({[&] { ended.push_back(2); }});
+  EXPECT_EQ(ended, std::vector<int>{1});
+  Seconds(30);
+  EXPECT_EQ(ended, (std::vector<int>{1, 2}));
+  EXPECT_EQ(shown, (std::vector<bool>{false, false, true}));
+  EXPECT_FLOAT_EQ(Time::Scale(), 1);
+  SfxManager::ShowBattleWidgets = nullptr;
+}
+
+TEST_F(ViewTest, FloatingNumbersKeepTheirSizeOverAnyParent) {
+  Object* ship = Object::Make("Ship");
+  ship->SetLocalScale({-0.5f, 0.5f});
+  Ref<SfxText> text = SfxText::CreatMe(ship, SfxTextType::Red, "-120", SfxTextMoveType::UpStraight);
+  EXPECT_NEAR(text->object()->WorldScale().x, 1, 1e-4f);
+  EXPECT_NEAR(text->object()->WorldScale().y, 1, 1e-4f);
+  Seconds(1.2f);
+  EXPECT_TRUE(text);
+  Seconds(0.2f);
+  EXPECT_FALSE(text);
+}
+
+TEST_F(ViewTest, LightningGoesOutWithEitherEnd) {
+  Object *ball = Object::Make("Ball"), *ship = Object::Make("Ship");
+  ship->SetPos({3, 1});
+  Ref<ChainLighting> chain = ChainLighting::CreatMe(ball, ship);
+  EXPECT_EQ(chain->object()->Get<Line>()->Points()[1], (Vector2{3, 1}));
+  ship->Destroy();
+  Loop::Steps(1);
+  Loop::Frame();
+  EXPECT_FALSE(chain);
+}

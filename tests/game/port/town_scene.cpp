@@ -1,0 +1,246 @@
+// Ports and villages as places: ways between all doors, who may enter what, what the harbour master sells,
+// and what it takes until a village is a port.
+#include "core/GameMain.h"
+#include "core/scenes/KeldPortScene.h"
+#include "core/scenes/KeldSeaScene.h"
+#include "engine/scene/Loop.h"
+#include "engine/scene/Scenes.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldPortCalculator.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/port/BuildingDataBase.h"
+#include "game/port/PortMapCfg.h"
+#include "game/port/scene/KeldPortMain.h"
+#include "game/port/scene/KeldPortView.h"
+#include "game/port/scene/KeldVillageMain.h"
+#include "game/port/scene/KeldtPortNpcMgr.h"
+#include "game/port/scene/PortBuildings.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
+#include "fixtures/new_game.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/port/ConsumRatioPanel.h"
+#include "ui/port/KeldSailDialog.h"
+#include "ui/port/KeldSupplyWidgets.h"
+#include "ui/port/KeldTransferpanel.h"
+#include "ui/port/LandVillageBuildDialog.h"
+
+namespace KeldSea {
+namespace {
+
+class Town : public testing::Test {
+ protected:
+  void SetUp() override {
+    Loop::OpenForTest("assets");
+    Scenes::Root()->Add<GameMain>();
+    Frames(3);
+    KeldPlayerGameData::New(NewAccount());
+    ClearLogErrors();
+  }
+  void TearDown() override {
+    Loop::CloseForTest();
+    KeldPlayerGameData::Close();
+    KeldUIManager::Flush();
+    ClearLogErrors();
+  }
+  static void Frames(int count) {
+    while (count-- > 0) Loop::Frame();
+  }
+  static std::shared_ptr<KeldPortData> Enter(const std::string& id, bool isPort = true) {
+    auto port = KeldWorldData::me->GetPortData(id);
+    if (isPort) port->SetBuild();
+    KeldGameEvent::EnterPort(port, false, false);
+    Frames(40);
+    return port;
+  }
+  static void Read(Ref<KeldNpcChat> chat) {
+    for (int i = 0; i < 2; ++i) chat->OnClick(), Frames(2);
+  }
+  static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
+  static int Gold() { return KeldGameUtils::GetMatCount(KeldConfig::GoldID); }
+  static void SetGold(int gold) { KeldForceData::Me->UseMate(KeldConfig::GoldID, Gold() - gold); }
+};
+
+// One port of each land; the first is home, with a plan of its own.
+TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
+  std::map<std::string, std::string> ports{{"home", "7015"}};
+  for (auto& [id, row] : KeldConfig::KXPortCfg)
+    if (row.Str("isport") == "1" && row.Str("faction") == "0") ports.emplace(row.Str("terrain"), id);
+  EXPECT_EQ(ports.size(), 6u);
+  for (auto& [land, id] : ports) {
+    SCOPED_TRACE(land);
+    Enter(id);
+    ASSERT_TRUE(KeldPortMain::me);
+    auto& view = *KeldPortMain::me->portView;
+    auto& grid = *view.PortData->BuildMapCfg;
+    ASSERT_GE(view.CollidePots.size(), 10u);
+    for (GridPos from : view.CollidePots) {
+      EXPECT_TRUE(grid.IsRoad(from)) << from.x << "," << from.y;
+      for (GridPos to : view.CollidePots)
+        EXPECT_TRUE(from == to || !PortMapFindPath::FindPath(grid, from, to).empty());
+    }
+    // Whoever is there at once, and more who come out of the doors.
+    auto& people = KeldPortMain::me->npcMgr->npcLs;
+    size_t first = people.size();
+    Frames(60 * 8);
+    EXPECT_GT(people.size(), first);
+    EXPECT_LE(static_cast<int>(people.size()), KeldPortMain::me->npcMgr->NpcCount);
+  }
+}
+
+TEST_F(Town, TimeStandsStillWhileSomebodyTalks) {
+  Enter("7015");
+  auto& person = *KeldPortMain::me->npcMgr->npcLs.front()->npcView;
+  Vector2 before = person.GetLocalPos();
+  Frames(20);
+  EXPECT_FALSE(person.GetLocalPos() == before);
+  Ref<KeldNpcChat> chat = KeldUIManager::CreatNpcChat("fnchat801");
+  before = person.GetLocalPos();
+  Frames(20);
+  EXPECT_TRUE(person.GetLocalPos() == before);
+  chat->Kill();
+  Frames(20);
+  EXPECT_FALSE(person.GetLocalPos() == before);
+}
+
+TEST_F(Town, FromAfarOnlyOfficesAreOpen) {
+  struct Case {
+    const char *id, *hint;
+  };
+  KeldGameEvent::EnterPort_Preview(KeldWorldData::me->GetPortData("7015"), {});
+  Frames(40);
+  auto& town = *KeldPortMain::me;
+  for (Case one : {Case{"kxb_004", "酒馆"}, {"kxb_006", "码头"}, {"kxb_009", "市场"}})
+    EXPECT_FALSE(town.CheckPreEnterBuilding(town.GetBuilding(one.id).get())) << one.hint;
+  EXPECT_TRUE(town.CheckPreEnterBuilding(town.GetBuilding("kxb_001").get()));
+  EXPECT_FALSE(town.SaveNpc);
+  Vector2 camera = town.portView->BuildPortCamera->GetPos(), place = town.portView->GetPos();
+  town.EnterBuilding(town.GetBuilding("kxb_001").get());
+  EXPECT_TRUE(town.BuildingIndoor);
+  EXPECT_FALSE(town.portView->GetPos() == place);
+  town.ExitBuilding();
+  EXPECT_FALSE(town.BuildingIndoor);
+  EXPECT_TRUE(town.portView->GetPos() == place);
+  EXPECT_TRUE(town.portView->BuildPortCamera->GetPos() == camera);
+}
+
+TEST_F(Town, AnUpgradeIsCollectedAndRaisesTheForce) {
+  Enter("7015");
+  auto office = KeldPortMain::me->GetBuilding("kxb_001");
+  office->buildingData->SetBuild(0);
+  office->SetBuild();
+  EXPECT_FALSE(office->buildingData->IsEnable());
+  office->SetBuildComplete();
+  EXPECT_TRUE(office->buildingData->IsEnable());
+  EXPECT_EQ(office->buildingData->Lv, 2);
+  EXPECT_EQ(KeldForceData::Me->Level, 2);
+}
+
+// With little gold there is as much as it pays for, down to a single sailor.
+TEST_F(Town, ThePoorestCaptainGetsSomebodyToSteer) {
+  auto port = Enter("7015");
+  for (auto& ship : Fleet().GetShipDatas()) ship->RemoveAllSailor();
+  Fleet().RefreshData();
+  Fleet().FoodAmount.SetCur(0);
+  SetGold(1500);
+  port->RefreshGotSailor();
+  Ref<KeldSailDialog> dialog =
+      KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPlayerGameData::Me->FleetData, port, {});
+  Read(dialog->npcChat);
+  dialog->Sail();  // nobody to sail with
+  EXPECT_TRUE(dialog->SailWidget);
+
+  dialog->Supply();
+  dialog->SupplyAll();  // too much at once: nothing happens
+  EXPECT_EQ(Gold(), 1500);
+  EXPECT_EQ(Fleet().GetSailorAmount().Cur, 0);
+  dialog->CloseAllSupply();
+
+  auto buy = [&](auto open) {
+    (dialog.Get()->*open)();
+    Ref<KeldSupplyWidget> widget = dialog->npcChat->GetWidgetSpot()->GetBelow<KeldSupplyWidget>();
+    widget->OnConfrim();
+    Frames(2);
+  };
+  buy(&KeldSailDialog::OnGetSailor);
+  EXPECT_EQ(Fleet().GetSailorAmount().Cur, 1);
+  buy(&KeldSailDialog::OnGetFood);
+  EXPECT_EQ(Fleet().FoodAmount.Cur, 5);
+  EXPECT_EQ(Gold(), 0);
+  EXPECT_EQ(port->GotSailor.GetGap(), 1);
+}
+
+TEST_F(Town, TheCargoRoomIsSharedInQuartersAndEmptiedFirst) {
+  Enter("7015");
+  Fleet().ChangeFoodSupRat(0.5f);
+  Fleet().FoodAmount.SetCur(12);
+  auto* panel = KeldUIManager::CreatePanel<ConsumRatioPanel>();
+  panel->Init(KeldPlayerGameData::Me->FleetData);
+  float chosen = 0;
+  panel->ConfirmCallback = [&](float ratio) { chosen = ratio; };
+  for (int i = 0; i < 4; ++i) panel->OnAdd();
+  EXPECT_FLOAT_EQ(panel->CurRat, 0.75f);
+  for (int i = 0; i < 4; ++i) panel->OnReduce();
+  EXPECT_FLOAT_EQ(panel->CurRat, 0.25f);
+  panel->OnConfirmClick();
+  EXPECT_EQ(chosen, 0);  // there is food aboard: it asks
+  ASSERT_TRUE(KeldUIManager::GetPanel<ConsumTipsPanel>());
+  KeldUIManager::GetPanel<ConsumTipsPanel>()->OnConfirmClick();
+  EXPECT_FLOAT_EQ(chosen, 0.25f);
+  EXPECT_FALSE(KeldUIManager::CheckPanel<ConsumRatioPanel>());
+}
+
+TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
+  auto village = Enter("7017", false);
+  ASSERT_TRUE(KeldVillageMain::Me);
+  auto need = KeldGameUtils::GetMatsDic(KeldPortCalculator::GetVillageBuildNeed(*village));
+  auto open = [&] {
+    KeldVillageMain::Me->OnBuildPortClick();
+    Ref<LandVillageBuildDialog> dialog = KeldVillageMain::Me->BuildDialog;
+    Read(dialog->npcChat);
+    dialog->OnBuildVillage();
+    Read(dialog->npcChat);
+    return dialog;
+  };
+  int gold = Gold();
+  auto dialog = open();
+  dialog->BuildVillage();
+  EXPECT_TRUE(village->CheckOpenBuild());
+  EXPECT_EQ(Gold(), gold - need[KeldConfig::GoldID]);
+  EXPECT_FALSE(village->CheckVillageIsBuilding());
+  Read(dialog->npcChat);
+  Frames(5);
+  KeldUIManager::CloseAll();
+
+  EXPECT_FALSE(open());  // the head only says that it is on its way
+  EXPECT_EQ(Gold(), gold - need[KeldConfig::GoldID]);
+  KeldGameEvent::ExitPort(village);
+  EXPECT_TRUE(village->CheckVillageIsBuilding());
+  Frames(40);
+}
+
+TEST_F(Town, TheTransferStationLeadsWhereOneHasBeenForItsPrice) {
+  Enter("7015");
+  auto wallets = [] { return KeldGameUtils::GetMatCount(KeldConfig::WalletId); };
+  KeldGameUtils::UseMat(KeldConfig::WalletId, 5 - wallets(), false);
+  ASSERT_EQ(wallets(), 5);
+  Ref<KeldTransferpanel> panel = KeldUIManager::CreatePanel<KeldTransferpanel>();
+  for (const char* closed : {"7015", "7071"}) {  // here already; never seen
+    panel->OnPortClick(closed);
+    EXPECT_FALSE(panel->npcChat) << closed;
+  }
+  KeldWorldData::me->GetPortData("7071")->SetVisited();
+  panel->OnPortClick("7071");
+  Read(panel->npcChat);
+  panel->TransferConfirm();
+  EXPECT_EQ(wallets(), 5 - KeldConfig::TransferWalletCost);
+  Read(panel->npcChat);
+  Frames(60 * 8);
+  ASSERT_TRUE(KeldPortMain::me);
+  EXPECT_EQ(KeldPortMain::me->portData->PortId, "7071");
+  EXPECT_EQ(KeldWorldData::me->CurSeaId, KeldGameUtils::GetPortMapId("7071"));
+  EXPECT_FALSE(KeldUIManager::CheckPanel<KeldTransferpanel>());
+}
+
+}  // namespace
+}  // namespace KeldSea

@@ -1,0 +1,202 @@
+// The flow from scene to scene, with the game's own tables and templates. The sea and its battles are stand-ins.
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/scenes/KeldSeaScene.h"
+#include "core/scenes/SeaBattleScene.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldFailReportData.h"
+#include "game/fleet/KeldPlayerRoleData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/sea/KXEventData.h"
+#include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldScene.h"
+#include "net/accounts/KeldSaveMgr.h"
+#include "engine/scene/Loop.h"
+#include "engine/scene/Scenes.h"
+#include "fixtures/new_game.h"
+#include "engine/ui/Widgets.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+namespace {
+
+struct Sea : KeldSceneMainBase {};
+
+// Wins or loses as soon as the test says so.
+struct Battle : KeldBattleMainBase {
+  Battle(SimpleCallback onSucceed, SimpleCallback onFailed) : win(onSucceed), lose(onFailed) { me = this; }
+  ~Battle() override { me.Leave(this); }
+  void InitPortBattleMod(BattleTeam, BattlePort, BattleFleet) override {}
+  void InitPortDefendMod(BattleTeam, BattlePort, BattleFleet) override {}
+  void InitFleetMod(BattleFleet) override {}
+  void InitWarFleetMod(BattleTeam, BattleFleet) override {}
+  void InitSeaMonsterMod(BattleMonster) override {}
+  void SetLeftTeamWin() override {}
+  SimpleCallback win, lose;
+  static inline Single<Battle> me;
+};
+
+class FlowScenes : public testing::Test {
+ protected:
+  void SetUp() override {
+    Loop::OpenForTest("assets");
+    main_ = Scenes::Root()->Add<GameMain>();
+    sea_ = KeldSeaScene::NewMain;
+    battle_ = SeaBattleScene::NewMain;
+    KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> { return MakeHeld<Sea>(); });
+    SeaBattleScene::NewMain.Set([](const std::string&, SimpleCallback win, SimpleCallback lose) -> SeaBattleScene::Main {
+      return MakeHeld<Battle>(win, lose);
+    });
+    Frames(3);
+    KeldPlayerGameData::New(NewAccount());
+    KeldGameEvent::EnterSeaView();
+    Frames(60);
+    ClearLogErrors();
+  }
+  void TearDown() override {
+    KeldSeaScene::NewMain = sea_;
+    SeaBattleScene::NewMain = battle_;
+    KeldPlayerGameData::Close();
+    Loop::CloseForTest();
+    KeldUIManager::Flush();
+    ClearLogErrors();
+  }
+  static void Frames(int count) {
+    while (count-- > 0) Loop::Frame();
+  }
+  std::string Scene() { return main_->sceneMgr->CurSceneName; }
+  static std::string Saved() {
+    Json scene = KeldPlayerGameData::Me->SaveToJson()["scene"];
+    return scene.Str("name") + " " + scene.Str("portid");
+  }
+  static KeldGameEvent::Port Port(const std::string& id) { return KeldWorldData::me->GetPortData(id); }
+
+  GameMain* main_ = nullptr;
+  decltype(KeldSeaScene::NewMain) sea_;
+  decltype(SeaBattleScene::NewMain) battle_;
+};
+
+TEST_F(FlowScenes, APortIsEnteredAndLeftAndTheSaveKnowsWhere) {
+  EXPECT_EQ(Scene(), "KeldSeaScene");
+  EXPECT_EQ(Saved(), "KeldSeaScene ");
+  auto home = Port("7015");
+  home->SetBuild();
+  auto& fleet = *KeldPlayerGameData::Me->FleetData;
+  fleet.AddMorale(-30);
+  std::string story;
+  KeldGameEvent::EnterPort(home, true, false, [&] { story += Saved(); });
+  Frames(60);
+  EXPECT_EQ(story, "KeldPortScene 7015");
+  EXPECT_EQ(Scene(), "KeldPortScene");
+  EXPECT_EQ(KeldPlayerGameData::Me->CurPos, home->ExitPos);
+  EXPECT_EQ(fleet.MoraleAmount->Cur, fleet.MoraleAmount->Max);
+
+  auto village = Port("7017");
+  village->OpenBuild();
+  KeldGameEvent::ExitPort(village, [&] { story += ", sea"; });
+  EXPECT_TRUE(village->CheckVillageIsBuilding());
+  Frames(60);
+  EXPECT_EQ(story, "KeldPortScene 7015, sea");
+  EXPECT_EQ(Scene(), "KeldSeaScene");
+  EXPECT_EQ(Saved(), "KeldSeaScene ");
+}
+
+TEST_F(FlowScenes, AfterABattleThePlayerIsBackWhereHeWas) {
+  KeldGameEvent::EnterPort(Port("7015"), false, false);
+  Frames(60);
+  std::string story;
+  auto note = [&](const char* what) { return SimpleCallback([&story, what] { story += what; }); };
+  KeldGameEvent::EnterFleetBattle("9", nullptr, false, note("won "), note("lost "), note("after "), note("lost after "));
+  Frames(60);
+  ASSERT_EQ(Scene(), "SeaBattleScene");
+  EXPECT_EQ(Saved(), "KeldPortScene 7015");
+  Battle::me->win();
+  Frames(60);
+  EXPECT_EQ(story, "won after ");
+  EXPECT_EQ(Scene(), "KeldPortScene");
+  EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
+}
+
+TEST_F(FlowScenes, WhoOnlyLooksAtAPortIsStillAtSea) {
+  KeldGameEvent::EnterPort_Preview(Port("7017"), {});
+  Frames(60);
+  ASSERT_EQ(Scene(), "KeldPortScene");
+  EXPECT_EQ(Saved(), "KeldSeaScene ");
+  KeldSceneTools::LoadingLastScene(SimpleCallback());
+  Frames(60);
+  EXPECT_EQ(Scene(), "KeldSeaScene");
+}
+
+TEST_F(FlowScenes, AWonHideoutIsPaidOnceDoneAndFamous) {
+  std::shared_ptr<KXEventData> hideout;
+  for (auto& event : KeldWorldData::me->GetAllEvents())
+    if (event->ID == "e7") hideout = event;
+  ASSERT_TRUE(hideout);
+  auto& game = *KeldPlayerGameData::Me;
+  int wallets = game.PlayerRoleData->Wallet, fame = KeldForceData::Me->Fame.Cur;
+  for (bool isWon : {false, true}) {
+    hideout->SetOccupy(true);
+    KeldGameEvent::EnterSeaEvent(hideout);
+    Frames(60);
+    ASSERT_EQ(Scene(), "SeaBattleScene");
+    (isWon ? Battle::me->win : Battle::me->lose)();
+    Frames(60);
+    EXPECT_EQ(Scene(), "KeldSeaScene");
+    EXPECT_EQ(hideout->CheckIsDone(), isWon);
+    EXPECT_FALSE(hideout->CheckOccupy());
+    KeldUIManager::CloseAll();
+  }
+  EXPECT_EQ(game.PlayerRoleData->Wallet, wallets - 2);
+  EXPECT_EQ(KeldForceData::Me->Fame.Cur - fame, KeldConfig::KXFame["1010"].AsInt());
+  EXPECT_TRUE(hideout->CheckRecoder());
+}
+
+TEST_F(FlowScenes, ASaveWithoutASceneGoesOnAtSea) {
+  Json save = KeldPlayerGameData::Me->SaveToLocalData();
+  KeldSaveMgr::AntiJson = save["anti"];
+  KeldSaveMgr::PlayerRoleData = save["prdata"];
+  for (const char* scene : {"{}", R"({"name": "LandBattleScene", "seaid": "", "portid": ""})",
+                            R"({"name": "KeldPortScene", "seaid": "8005", "portid": "nowhere"})"}) {
+    save["save"]["scene"] = Json::Parse(scene);
+    KeldSaveMgr::LastSaveJson = save["save"];
+    main_->LoadLoginScene();
+    Frames(10);
+    KeldGameEvent::Load();
+    Frames(60);
+    EXPECT_EQ(Scene(), "KeldSeaScene") << scene;
+  }
+}
+
+TEST_F(FlowScenes, ADamagedSaveLeavesTheLoginScreenAndTheOldGame) {
+  auto* game = KeldPlayerGameData::Me.Get();
+  Json save = game->SaveToLocalData();
+  KeldSaveMgr::AntiJson = save["anti"];
+  KeldSaveMgr::PlayerRoleData = save["prdata"];
+  save["save"]["fleet"] = "x,y;z";
+  KeldSaveMgr::LastSaveJson = save["save"];
+  KeldGameEvent::Load();
+  EXPECT_EQ(KeldPlayerGameData::Me.Get(), game);
+  Frames(60);
+  EXPECT_EQ(Scene(), "KeldSeaScene");  // until the player has read what is wrong
+}
+
+TEST_F(FlowScenes, ALostFleetIsFreeOfEventsAndDissolvedAtHome) {
+  auto& game = *KeldPlayerGameData::Me;
+  auto event = KeldWorldData::me->GetAllEvents().at(0);
+  event->SetOccupy(true);
+  game.FleetData->OnExitPort();
+  int sailors = game.FleetData->GetSailorAmount().Cur;
+  KeldGameEvent::ExploreFailed(KeldWorldData::me->CurSeaId, ExploreFailedType::ExploreFailed);
+  EXPECT_FALSE(event->CheckOccupy());
+  KeldUIManager::CloseAll();  // the talk and the curtain are not played here
+  KeldGameEvent::ReturnMainPort(std::make_shared<KeldFailReportData>("8005", ExploreFailedType::ExploreFailed));
+  Frames(60);
+  EXPECT_EQ(Scene(), "KeldPortScene");
+  EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
+  EXPECT_EQ(game.FleetData->FoodAmount.Cur, 0);
+  EXPECT_LT(game.FleetData->GetSailorAmount().Cur, sailors);
+}
+
+}  // namespace
+}  // namespace KeldSea

@@ -1,0 +1,85 @@
+// Whatever is wrong with a save, the game that runs goes on.
+#include "engine/base/Number.h"
+#include "game/faction/AttackNpcWarFleetData.h"
+#include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/trade/TradeTeamData.h"
+#include "fixtures/new_game.h"
+
+namespace KeldSea {
+namespace {
+
+class DamagedSaves : public NewGame {
+ protected:
+  // Everything that the rules reach as the one that is there.
+  static std::vector<const void*> Running() {
+    return {KeldPlayerGameData::Me.Get(), KeldWorldData::me.Get(), KeldForceData::Me.Get(),
+            KeldSeaDate::Me.Get()};
+  }
+};
+
+TEST_F(DamagedSaves, LeaveTheGameThatRuns) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  int refused = 0;
+  for (auto& [group, records] : save["save"].Entries())
+    for (auto& key : records.Keys()) {
+      Json damaged = save["save"];
+      damaged[group][key] = "x,y;z";
+      auto before = Running();
+      try {
+        KeldPlayerGameData::Load(damaged, save["prdata"], save["anti"]);
+      } catch (const ParseError& error) {
+        ++refused;
+        EXPECT_NE(std::string(error.what()).find('"' + group + '"'), std::string::npos) << error.what();
+        EXPECT_EQ(Running(), before) << group << "." << key;
+        PassDays(1);
+        PassSeconds(1);
+      }
+    }
+  EXPECT_GT(refused, 30);
+}
+
+TEST_F(DamagedSaves, OnlyWhatOlderGamesDidNotHaveMayBeMissing) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  std::string optional;
+  for (auto& [missing, record] : save["save"].Entries()) {
+    Json rest = Json::Object();
+    for (auto& [key, value] : save["save"].Entries())
+      if (key != missing) rest[key] = value;
+    try {
+      KeldPlayerGameData::Load(rest, save["prdata"], save["anti"]);
+      optional += missing + " ";
+      EXPECT_TRUE(Game().SaveToJson().Has(missing));
+    } catch (const ParseError& error) {
+      EXPECT_EQ(std::string(error.what()), "save, \"" + missing + "\": is missing");
+    }
+  }
+  EXPECT_EQ(optional, "scene tech season sverson random gacha pubstore ");
+  for (auto& key : save["prdata"].Keys()) {
+    Json rest = save["prdata"];
+    rest.Remove(key);
+    EXPECT_THROW(KeldPlayerGameData::Load(save["save"], rest, save["anti"]), ParseError) << key;
+  }
+}
+
+// They would end the game days later, when the trip or the siege is over.
+TEST_F(DamagedSaves, WhoTravelsHasATripAndWhoIsBesiegedASiege) {
+  Json war = KeldBattleTeamData().SaveToJson(), trade = TradeTeamData().SaveToJson(), port = Port("7017").SaveToJson();
+  Json enemy = AttackNpcWarFleetData("f102", "1", 1).SaveToJson();
+  EXPECT_NO_THROW(KeldBattleTeamData{war});
+  EXPECT_NO_THROW(TradeTeamData{trade});
+  EXPECT_NO_THROW(AttackNpcWarFleetData{enemy});
+  EXPECT_NO_THROW(KeldPortData{port});
+  war["state"] = trade["state"] = 2;
+  enemy["state"] = 3;
+  auto infos = Split(port["infos"].AsString(), ';');
+  infos[17] = "1";
+  port["infos"] = Join(infos, ";");
+  EXPECT_THROW(KeldBattleTeamData{war}, ParseError);
+  EXPECT_THROW(TradeTeamData{trade}, ParseError);
+  EXPECT_THROW(AttackNpcWarFleetData{enemy}, ParseError);
+  EXPECT_THROW(KeldPortData{port}, ParseError);
+}
+
+}  // namespace
+}  // namespace KeldSea

@@ -1,0 +1,136 @@
+// What the player owns: materials and their limits, storages that fill by the clock, and what saves keep of them.
+#include <gmock/gmock.h>
+
+#include "game/faction/KeldFactionTools.h"
+#include "game/fleet/KeldPlayerRoleData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldSeason.h"
+#include "fixtures/new_game.h"
+#include "ui/framework/KeldUIManager.h"
+
+namespace KeldSea {
+namespace {
+
+class Force : public NewGame {
+ protected:
+  void SetUp() override {
+    NewGame::SetUp();
+    KeldUIManager::Notes.clear();
+  }
+  static KeldForceData& Mine() { return *KeldForceData::Me; }
+  static int Gold() { return KeldGameUtils::GetMatCount(KeldConfig::GoldID); }
+};
+
+TEST_F(Force, EveryMaterialFindsItsPlace) {
+  std::string ship = KeldConfig::ShipMatTag + std::string("2112"), sailor = KeldConfig::SailorMatTag + std::string("8001");
+  for (auto& id : {KeldConfig::GoldID, KeldConfig::WoodId, KeldConfig::CarrotId, KeldConfig::SpriteSId, sailor.c_str()}) {
+    int before = KeldGameUtils::GetMatCount(id);
+    KeldGameUtils::GetMat(id, 7, false);
+    EXPECT_EQ(KeldGameUtils::GetMatCount(id), before + 7) << id;
+  }
+  KeldGameUtils::GetMat(ship, 2, false);
+  EXPECT_EQ(Mine().GetShipFragCount("2112"), 2);
+  KeldGameUtils::UseMat(KeldConfig::GoldID, -7, false);
+  EXPECT_EQ(Gold(), KeldConfig::StartGold);
+  EXPECT_FALSE(KeldGameUtils::CheckMat(KeldConfig::GoldID, -KeldConfig::StartGold - 1));
+  EXPECT_TRUE(LogErrors().empty());
+}
+
+TEST_F(Force, AFullPurseSaysSoInPlaceOfAGain) {
+  auto& role = *KeldPlayerRoleData::me;
+  for (auto [id, stock, refusal] : {std::tuple{KeldConfig::WalletId, &role.Wallet, "行囊已满，不可再增加"},
+                                    {KeldConfig::PolicyBookId, &role.PolicyBook, "策书已满，不可再增加"}}) {
+    KeldUIManager::Notes.clear();
+    KeldGameUtils::GetMat(id, 5, true);
+    EXPECT_EQ(*stock, 30);
+    EXPECT_THAT(KeldUIManager::Notes, testing::ElementsAre(testing::HasSubstr(refusal)));
+    *stock = 29;
+    KeldGameUtils::GetMat(id, 5, true);
+    EXPECT_EQ(*stock, 34);
+    EXPECT_THAT(KeldUIManager::Notes.back(), testing::HasSubstr("获得"));
+  }
+}
+
+TEST_F(Force, StoragesFillByTheClockUpToTheirLimit) {
+  Port("7015").SetBuild();
+  Port("7015").SetNation(Mine().Nation);
+  Mine().BuildData();
+  Mine().GainGold();
+  int daily = Mine().GetGoldDaily();
+  ASSERT_GT(daily, 0);
+  PassSeconds(300);
+  EXPECT_EQ(Mine().GainGold(), daily);
+  EXPECT_EQ(Mine().GainGold(), 0);
+  PassSeconds(300 * 1000);  // the game was closed
+  EXPECT_EQ(Mine().GainGold(), Mine().GoldMax);
+}
+
+TEST_F(Force, APortThatIsLostYieldsNothingMore) {
+  Port("7015").SetBuild();
+  Port("7015").SetNation(Mine().Nation);
+  Mine().BuildData();
+  int home = Mine().GetGoldDaily();
+  Port("7017").SetBuild();
+  ASSERT_TRUE(KeldForceTools::ChangeMyNationPort(Port("7017")));
+  EXPECT_GT(Mine().GetGoldDaily(), home);
+  KeldFactionTools::FactionOccupyPort("f102", "7017");
+  EXPECT_EQ(Port("7017").Nation, "f102");
+  EXPECT_EQ(Mine().GetGoldDaily(), home);
+}
+
+TEST_F(Force, AMaterialThatCameLaterIsThereInOldSaves) {
+  Json old = Mine().GetAnti();
+  old["mats"].Remove(KeldConfig::WoodId);
+  Mine().LoadAnti(old);
+  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::WoodId), 0);
+  KeldGameUtils::GetMat(KeldConfig::WoodId, 40, false);
+  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::WoodId), 40);
+  EXPECT_EQ(Gold(), KeldConfig::StartGold);
+  EXPECT_TRUE(LogErrors().empty());
+}
+
+TEST_F(Force, TheClockMayGoOnAfter2038) {
+  Now = 2'200'000'000;
+  Game().WorldTimer->UpdateClock();
+  Reload();
+  EXPECT_EQ(KeldWorldData::me->RefreshSeaTimeTag % KeldConfig::TwoHour, 1'000'000 % KeldConfig::TwoHour);
+  EXPECT_GT(KeldWorldData::me->RefreshSeaTimeTag, 2'199'990'000);
+}
+
+TEST_F(Force, SeasonsAreClosedOnTheirDay) {
+  auto& seasons = *Game().SeasonMgr;
+  KeldSeasonTools::AddForceTradeCount(1200);
+  while (KeldSeaDate::Me->HMD.Month < 4 || KeldSeaDate::Me->HMD.Day < 5) {
+    EXPECT_EQ(seasons.CurStage, 1);
+    PassDays(1);
+  }
+  EXPECT_EQ(seasons.CurStage, 2);
+  EXPECT_EQ(seasons.CurSeasonData->TradeCount, 1200);
+  EXPECT_EQ(seasons.CurSeasonData->Date, "300,4,5");
+  EXPECT_EQ(seasons.MyTradeCount, 0);
+  EXPECT_EQ(Diary("d1009"), 1);
+  PassDays(360);
+  EXPECT_EQ(seasons.CurStage, 5);
+}
+
+TEST_F(Force, PricesTreasuresAndCrewsComeAnew) {
+  auto prices = [] {
+    std::string all;
+    for (auto& port : KeldWorldData::me->GetAllPorts()) all += ToText(port->GoodsPriceOffset) + port->Treasure + " ";
+    return all;
+  };
+  std::string before = prices();
+  Port("7015").SetBuild();
+  Port("7015").SetGotSailor(1);
+  PassDays(80);
+  EXPECT_EQ(prices(), before);
+  PassDays(120);  // over the 1st of July
+  EXPECT_NE(prices(), before);
+  EXPECT_EQ(Diary("d1006"), 1);
+  EXPECT_EQ(Port("7015").GotSailor.GetGap(), 1);
+  PassSeconds(2 * 3600);
+  EXPECT_EQ(Port("7015").GotSailor.GetGap(), 0);
+}
+
+}  // namespace
+}  // namespace KeldSea

@@ -1,0 +1,80 @@
+// A world that has lived for years is saved, loaded and saved again: nothing may be lost or change.
+#include <gtest/gtest.h>
+
+#include "core/values/TimeTagTools.h"
+#include "core/tLog.h"
+#include "engine/base/Log.h"
+#include "app/dev/simulation/Simulation.h"
+#include "game/state/KeldPlayerGameData.h"
+
+namespace KeldSea {
+namespace {
+
+class WorldSaves : public testing::Test {
+ protected:
+  void SetUp() override { std::swap(tLog::LogLv, level_); }
+  void TearDown() override {
+    std::swap(tLog::LogLv, level_);
+    ClearLogErrors();
+  }
+  static void Days(Simulation& world, int days) {
+    while (days-- > 0) world.Day();
+  }
+  static Json Saved() { return KeldPlayerGameData::Me->SaveToLocalData(); }
+  static void Load(const Json& save) { KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]); }
+
+  // The first place where two records differ, such as "save/wdata/mapdata/8005/fog".
+  static std::string Difference(const Json& a, const Json& b, const std::string& where = "") {
+    if (a == b) return "";
+    if (a.IsObject() && b.IsObject()) {
+      for (auto& [key, value] : a.Entries())
+        if (!b.Has(key)) return where + "/" + key + " is gone";
+        else if (auto inside = Difference(value, b[key], where + "/" + key); !inside.empty()) return inside;
+    } else if (a.IsArray() && b.IsArray() && a.Items().size() == b.Items().size()) {
+      for (size_t i = 0; i < a.Items().size(); ++i)
+        if (auto inside = Difference(a.Items()[i], b.Items()[i], where + "/" + std::to_string(i)); !inside.empty()) return inside;
+    }
+    return where + ": " + a.Write().substr(0, 300) + " became " + b.Write().substr(0, 300);
+  }
+
+ private:
+  int level_ = 0;
+};
+
+TEST_F(WorldSaves, SavedLoadedAndSavedAgainIsTheSameText) {
+  for (int days : {0, 40, 700, 2500}) {
+    Simulation world(3);
+    Days(world, days);
+    std::string text = Saved().Write();
+    Load(Json::Parse(text));
+    std::string again = Saved().Write();
+    EXPECT_EQ(Difference(Json::Parse(text), Json::Parse(again)), "") << "after " << days << " days";
+    EXPECT_EQ(text, again);
+  }
+}
+
+TEST_F(WorldSaves, TheSameSeedAndOrdersGiveTheSameWorld) {
+  auto live = [](unsigned seed) {
+    Simulation world(seed);
+    Days(world, 400);
+    return Saved();
+  };
+  Json first = live(5);
+  EXPECT_EQ(Difference(first, live(5)), "");
+  EXPECT_NE(Difference(first, live(6)), "");
+}
+
+TEST_F(WorldSaves, AGameThatWasClosedGoesOnAsIfItHadNotBeen) {
+  auto live = [](bool isClosed) {
+    Simulation world(8);
+    for (int day = 0; day < 1800; ++day) {
+      world.Day();
+      if (isClosed && day % 97 == 96) Load(Json::Parse(Saved().Write()));
+    }
+    return Saved();
+  };
+  EXPECT_EQ(Difference(live(false), live(true)), "");
+}
+
+}  // namespace
+}  // namespace KeldSea

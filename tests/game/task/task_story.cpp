@@ -1,0 +1,109 @@
+// The story: events, conditions, gifts, and what ends a task exactly once.
+#include "config/KeldConfig.h"
+#include "game/fleet/KeldPlayerRoleData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/task/KeldMainTaskObj.h"
+#include "game/task/KeldSideTaskObj.h"
+#include "game/task/KeldTaskMgr.h"
+#include "fixtures/kept.h"
+#include "fixtures/new_game.h"
+
+namespace KeldSea {
+namespace {
+
+class Story : public NewGame {
+ protected:
+  void SetUp() override {
+    NewGame::SetUp();
+    Tasks().UnlockTask();
+  }
+  static KeldTaskMgr& Tasks() { return *KeldTaskMgr::me; }
+  static void GoTo(const std::string& task) { Tasks().MainTask = std::make_shared<KeldMainTaskObj>(task); }
+  static std::string Current() { return Tasks().GetCurMainTaskId(); }
+  static int Gold() { return KeldGameUtils::GetMatCount(KeldConfig::GoldID); }
+};
+
+TEST_F(Story, AnEventCompletesItsTaskAndPaysOnce) {
+  GoTo("20014");  // sail to 8010 for 20000 gold
+  int gold = Gold(), ended = 0;
+  EXPECT_FALSE(Tasks().CheckEnterSeaTrigger("8005"));
+  EXPECT_TRUE(Tasks().CheckEnterSeaTrigger("8010", [&] { ++ended; }));
+  EXPECT_EQ(Current(), "20015");
+  EXPECT_EQ(Gold(), gold + 20000);
+  EXPECT_EQ(ended, 1);
+  EXPECT_TRUE(Tasks().IsMainTaskComplete("20014"));
+  EXPECT_FALSE(Tasks().CheckEnterSeaTrigger("8010"));
+}
+
+TEST_F(Story, NothingCountsBeforeTheTutorialAllowsIt) {
+  Tasks().IsLock = 1;
+  GoTo("20014");
+  EXPECT_FALSE(Tasks().CheckEnterSeaTrigger("8010"));
+  EXPECT_TRUE(Tasks().GetPortSideTask("7014").empty());
+}
+
+// A gift may let the same event happen again: its chain then ends twice.
+TEST_F(Story, AChainThatEndsTwiceCompletesOneTask) {
+  static std::vector<SimpleCallback> cards;
+  cards.clear();
+  Kept card(TaskScreens::ShowNewSailor);
+  TaskScreens::ShowNewSailor.Set([](TaskScreens::Id, SimpleCallback closed) {
+    cards.push_back(closed);
+    return true;
+  });
+  GoTo("20003");  // two sailors, one card after the other, then gold
+  EXPECT_TRUE(Tasks().CheckExitPortTrigger("7017"));
+  EXPECT_TRUE(Tasks().CheckExitPortTrigger("7017"));
+  EXPECT_EQ(Current(), "20003");
+  for (size_t i = 0; i < cards.size(); ++i) cards[i]();
+  EXPECT_EQ(Current(), "20004");
+}
+
+TEST_F(Story, SailorsAreGivenAlsoWithoutTheirCards) {
+  GoTo("20003");
+  EXPECT_TRUE(Tasks().CheckExitPortTrigger("7017"));
+  for (auto* sailor : {"8001", "8003"}) EXPECT_TRUE(Game().PlayerRoleData->CheckOwnSailor(sailor)) << sailor;
+  EXPECT_EQ(Current(), "20004");
+}
+
+TEST_F(Story, DeedsThatAreCountedSurviveASaveWithoutACounter) {
+  GoTo("20020");  // two won battles
+  Json record = Tasks().MainTask->SaveToJson();
+  EXPECT_EQ(record["counter"], Json("0,2"));
+  record.Remove("counter");
+  Tasks().MainTask = std::make_shared<KeldMainTaskObj>(record);
+  EXPECT_FALSE(Tasks().CheckSeaBattleTrigger("8005", "1", ""));
+  EXPECT_TRUE(Tasks().CheckSeaBattleTrigger("8012", "1", ""));
+  EXPECT_EQ(Current(), "20021");
+}
+
+TEST_F(Story, ConditionsHoldATaskBack) {
+  auto& task = *Tasks().MainTask;
+  auto gold = [](int more) { return "1,6601," + ToText(Gold() + more); };
+  EXPECT_TRUE(task.CheckCondition(gold(0)));
+  EXPECT_FALSE(task.CheckCondition(gold(1)));
+  EXPECT_TRUE(task.CheckCondition("2,1"));
+  EXPECT_FALSE(task.CheckCondition("2,2"));
+  EXPECT_FALSE(task.CheckCondition("7,area_7,1"));
+  Port("7017").SetBuild();
+  KeldForceTools::ChangeMyNationPort(Port("7017"));
+  EXPECT_TRUE(task.CheckCondition("7,area_7,1"));
+}
+
+TEST_F(Story, ASideStoryIsFoundAcceptedAndToldToItsEnd) {
+  EXPECT_EQ(Tasks().GetPortSideTask("7014"), std::vector<std::string>{"3111"});
+  EXPECT_TRUE(Tasks().CheckNpcTrigger("7014", "T1"));
+  EXPECT_EQ(Tasks().GetSideTaskCount(), 1);
+  EXPECT_TRUE(Tasks().GetPortSideTask("7014").empty());
+  Reload();
+  EXPECT_EQ(Tasks().GetSideTaskCount(), 1);
+  EXPECT_TRUE(Tasks().CheckTouchPortTrigger("7016"));
+  int gold = Gold();
+  EXPECT_TRUE(Tasks().CheckPortTrigger("7014", 0));
+  EXPECT_EQ(Gold(), gold + 8000);
+  EXPECT_EQ(Tasks().GetSideTaskCount(), 0);
+  EXPECT_FALSE(Tasks().CheckPortTrigger("7014", 0));
+}
+
+}  // namespace
+}  // namespace KeldSea

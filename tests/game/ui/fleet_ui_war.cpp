@@ -1,0 +1,136 @@
+// War fleets are sent out on the war map and led into battle where they arrive.
+#include "battle/sea/ui/PortBattleSelectPanel.h"
+#include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/KeldPlayerRoleData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/sea/KXEventData.h"
+#include "game/state/KeldGameUtils.h"
+#include "fixtures/game_screen.h"
+#include "ui/fleet/BattleFleetAttackMgr.h"
+#include "ui/fleet/BattleFleetMgrUI.h"
+#include "ui/fleet/WarshipCommandPanel.h"
+#include "ui/framework/talks/KeldDialog.h"
+#include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/map/charts/KeldMapManager.h"
+#include "ui/map/charts/KeldWarMap.h"
+
+using namespace KeldSea;
+using UI = KeldUIManager;
+
+namespace {
+
+class WarScreens : public GameScreen {
+ protected:
+  using Team = std::shared_ptr<KeldBattleTeamData>;
+
+  void SetUp() override {
+    GameScreen::SetUp();
+    team = std::make_shared<KeldBattleTeamData>();
+    auto ship = std::make_shared<KeldShipData>("2201");
+    Game().AddShip(ship);
+    team->AddShip(Game().GetShipKey(ship.get()));
+    team->SetFlagShip(1);
+    ship->SetCap("8071");
+    ship->SetSailorCount(9999);
+    ship->SetWorking();
+    Game().BattleFleet->SetBattleTeamCount(1);
+    Game().BattleFleet->SetBattleTeam(0, team);
+    home = team->HomePort;
+    for (auto& [id, row] : KeldConfig::KXPortCfg)
+      if (id != home && KeldGameUtils::GetPortMapId(id) == KeldGameUtils::GetPortMapId(home)) other = id;
+  }
+  void TearDown() override {
+    if (KeldMapManager::KeldMap) KeldMapManager::KillKeldMap();
+    team = nullptr;
+    GameScreen::TearDown();
+  }
+  static void ReadAll() {
+    while (KeldDialog::Me) Press(KeldDialog::Me->object(), "background_btn");
+  }
+  static int Books() { return Game().PlayerRoleData->PolicyBook; }
+
+  void OpenMap() {
+    auto tell = [this](const char* what) { return WarFleetScreens::TeamCallback([this, what](const Team&) { log += std::string(what) + " "; }); };
+    WarFleetScreens::Map(team, tell("battle"), tell("stay"), tell("attack"), tell("protect"), Note("closed"));
+    KeldMapManager::KeldMap->OnClickPort(other);
+  }
+  static void Order() { Press(UI::GetPanel<WarshipCommandPanel>()->object(), "root/Button/Button_Right"); }
+
+  Team team;
+  std::string home, other;
+};
+
+TEST_F(WarScreens, ThePortDecidesWhichOrdersFit) {
+  struct Case {
+    const char* nation;
+    std::vector<std::string> orders;
+  };
+  for (const Case& c : {Case{"mine", {"Stay"}}, Case{"0", {"Protect"}}, Case{"f106", {"Attack"}}}) {
+    SCOPED_TRACE(c.nation);
+    Port(other).Nation = std::string(c.nation) == "mine" ? KeldForceData::Me->Nation : c.nation;
+    auto* panel = UI::CreatePanel<WarshipCommandPanel>();
+    panel->InitPortMod(team, KeldWorldData::me->GetPortData(other), KeldGameUtils::GetPortMapId(other));
+    EXPECT_EQ(panel->BtnKeys, c.orders);
+    EXPECT_EQ(On(panel->object(), "root/Button/Button_Right1"), false);
+    EXPECT_TRUE(panel->object()->Find("root/Button/Button_Right")->Get<Button>()->Interactable()) << "it is next door";
+    panel->Kill();
+  }
+}
+
+TEST_F(WarScreens, AnOrderClosesTheMapAndIsTold) {
+  OpenMap();
+  KeldMapManager::KeldMap->OnClickPort(home);
+  EXPECT_TRUE(KeldDialog::Me) << "it is there already";
+  KeldDialog::Me->Kill();
+  Game().PlayerRoleData->PolicyBook = 1;
+  Order();
+  EXPECT_EQ(team->TeamAction, BattleTeamAction::Stay) << "too few policy books";
+  EXPECT_TRUE(KeldMapManager::KeldMap);
+  KeldDialog::Me->Kill();
+  KeldMapManager::KillKeldMap();
+  log.clear();
+
+  Game().PlayerRoleData->PolicyBook = 5;
+  OpenMap();
+  Order();
+  EXPECT_EQ(team->TeamAction, BattleTeamAction::DispatchProtect);
+  EXPECT_EQ(Books(), 3);
+  EXPECT_EQ(log, "closed protect ");
+  EXPECT_FALSE(KeldMapManager::KeldMap);
+}
+
+TEST_F(WarScreens, BeforeThePortTheFleetMayWaitOrTurnBack) {
+  Port(other).Nation = "f106";
+  team->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, 0));
+  team->LocationPort = other;
+  for (const char* answer : {"MidBtn", "LeftBtn"}) {
+    log.clear();
+    WarFleetScreens::Attack(team, Note("end"), Note("battle"));
+    ReadAll();
+    auto* mgr = BattleFleetAttackMgr::Me.Get();
+    ASSERT_TRUE(mgr && mgr->BattleSelectPanel);
+    EXPECT_EQ(mgr->BattleSelectPanel->SelectTeam, team);
+    Press(mgr->BattleSelectPanel->GetBtnSpot(), (std::string("TalkChoice_3/") + answer).c_str());
+    ReadAll();
+    EXPECT_EQ(log, "end ");
+    EXPECT_FALSE(BattleFleetAttackMgr::Me);
+    EXPECT_FALSE(KeldMapManager::KeldMap);
+    EXPECT_EQ(team->TeamAction, answer == std::string("LeftBtn") ? BattleTeamAction::Back : BattleTeamAction::DispatchBattle);
+  }
+}
+
+TEST_F(WarScreens, AStormThatTheOfficeLeavesIsFree) {
+  auto storm = std::make_shared<KXEventData>("e3", KeldConfig::KXEventCfgDic["e3"].Keys().front());
+  storm->SetMapIdx(KeldConfig::FirstMap, 0);
+  storm->SetObjId(KeldConfig::KXNpcFleetCfg["7"].Keys().front());
+  storm->SetOccupy(true);
+  auto* mgr = OfficeBattleFleetMgr::CreatMe();
+  mgr->ShowAttackEvent(storm);
+  Press(mgr->BattleSelectPanel->GetBtnSpot(), "TalkChoice_2/NoBtn");
+  EXPECT_FALSE(storm->CheckOccupy());
+  EXPECT_TRUE(UI::IsUIEmpty());
+}
+
+}  // namespace

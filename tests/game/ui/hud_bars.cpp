@@ -1,0 +1,353 @@
+// The bars around a voyage, with the game's own tables and templates: what they show, and what their buttons do.
+#include "core/GameMain.h"
+#include "engine/scene/Loop.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Widgets.h"
+#include "fixtures/faction_world.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/sea/KeldIslandData.h"
+#include "game/sea/KeldWeatherData.h"
+#include "game/task/KeldGameLogsTools.h"
+#include "game/task/KeldPlayerAchieveData.h"
+#include "game/task/KeldTaskMgr.h"
+#include "game/task/NewFTUEMgr.h"
+#include "ui/framework/talks/KeldDialog.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/RedDot.h"
+#include "ui/map/hud/HudScreens.h"
+#include "ui/map/hud/KeldBotInfo.h"
+#include "ui/map/notices/KeldGameLogsPanel.h"
+#include "ui/map/notices/KeldGuideCenterPanel.h"
+#include "ui/map/notices/KeldGuidePanel.h"
+#include "ui/map/hud/KeldHeadInfo.h"
+#include "ui/map/notices/KeldLogDetialPanel.h"
+#include "ui/map/hud/KeldLogTipsWidget.h"
+#include "ui/map/hud/KeldSailPanel.h"
+#include "ui/map/hud/KeldSeaUI.h"
+#include "ui/map/hud/NavInfoWidget.h"
+#include "ui/map/hud/SeaWeatherPanel.h"
+#include "ui/map/hud/WarTipsWidget.h"
+#include "ui/task/KeldMainTaskPanel.h"
+#include "ui/task/KeldTaskWidget.h"
+
+namespace KeldSea {
+namespace {
+
+class Hud : public FactionWorld {
+ protected:
+  void SetUp() override {
+    Loop::OpenForTest("assets");
+    Scenes::Root()->Add<GameMain>();
+    Frames(3);
+    FactionWorld::SetUp();
+    for (auto& [part, isOpen] : NewFTUEMgr::me->UIOpenStateDic) isOpen = 1;
+    screens_ = {HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets};
+    ui = MakeHeld<KeldSeaUI>();
+    ui->Open();
+    Frames(2);
+  }
+  void TearDown() override {
+    std::tie(HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets) = screens_;
+    KeldUIManager::CloseAll();
+    ui->Kill();
+    ui = nullptr;
+    Loop::CloseForTest();
+    KeldUIManager::Flush();
+    FactionWorld::TearDown();
+  }
+  static void Frames(int count) {
+    while (count-- > 0) Loop::Frame();
+  }
+  static void Seconds(float seconds) { Frames(static_cast<int>(seconds * 60) + 1); }
+  static std::string Shown(Component* part, const char* path) { return part->object()->Find(path)->Get<Text>()->GetText(); }
+  static bool Seen(Component* part, const char* path) { return part->object()->Find(path)->ActiveSelf(); }
+
+  std::shared_ptr<KeldSeaUI> ui;
+
+ private:  // what answers besides the tests
+  std::tuple<decltype(HudScreens::ExploreMap), decltype(HudScreens::FleetHub), decltype(HudScreens::Caravans),
+             decltype(HudScreens::WarFleets)> screens_;
+};
+
+// --- The head bar
+
+TEST_F(Hud, ThePagesGoRoundAndAPressDuringAFadeIsLost) {
+  auto& head = *ui->HeadInfo;
+  auto* change = head.object()->Find("PageChangeBtn")->Get<Button>();
+  std::string seen = head.GetCurPage();
+  for (int i = 0; i < 3; ++i) {
+    change->Press();
+    change->Press();
+    Seconds(1);
+    seen += " " + head.GetCurPage();
+    for (const char* page : {"Sail", "Port", "Research"})
+      EXPECT_EQ(head.object()->Find("Pages")->Find(page)->ActiveSelf(), head.GetCurPage() == page);
+  }
+  EXPECT_EQ(seen, "Sail Port Research Sail");
+  head.ReInit("Research");
+  head.ReInit("Port");
+  EXPECT_EQ(head.PageArray, (std::vector<std::string>{"Port", "Sail", "Research"}));
+}
+
+TEST_F(Hud, TheHeadBarFollowsTheGame) {
+  auto& head = *ui->HeadInfo;
+  auto& fleet = *Game().FleetData;
+  fleet.FoodAmount = PairDataInt(30, 120);
+  KeldForceData::Me->Fame.SetCur(50);
+  Seconds(0.4f);
+  EXPECT_EQ(Shown(&head, "Pages/Sail/Food/text"), "30/120");
+  EXPECT_FLOAT_EQ(head.object()->Find("Pages/Sail/Food/bar")->Get<Image>()->Fill(), 0.25f);
+  EXPECT_EQ(Shown(&head, "Fame/Num"), "50/120");
+  EXPECT_EQ(Shown(&head, "Date/Text"), "300年1月6日");
+  PassDays(1);
+  EXPECT_EQ(Shown(&head, "Date/Text"), "300年1月7日");
+
+  // At the top of the ladder fame is measured against the rank that has been reached.
+  auto& ranks = *KeldPlayerAchieveData::me;
+  ranks.CurAchieve = KeldConfig::KXRankCfg.Keys().back();
+  ranks.NextAchieve = "null";
+  head.Show();
+  EXPECT_EQ(Shown(&head, "Fame/Num"), "50/" + KeldGameUtils::GetSimpleNumStr(KeldConfig::KXRankCfg[ranks.CurAchieve].Int("fame")));
+}
+
+TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {
+  auto* mail = ui->HeadInfo->object()->Find("Bottom/MailBtn")->Get<Button>();
+  int opened = 0;
+  mail->Press();
+  EXPECT_FALSE(mail->Interactable());
+  ui->HeadInfo->SetMail(true, [&] { ++opened; });
+  mail->Press();
+  EXPECT_EQ(opened, 1);
+}
+
+// --- The sail panel
+
+TEST_F(Hud, FoodTurnsYellowThenRedAndPlacesAreCutToCells) {
+  auto& panel = *ui->sailingPanel;
+  const struct { int days; const char* text; } food[] = {{11, "11航海时"}, {10, "<color=#FFFF00>10航海时</color>"},
+      {6, "<color=#FFFF00>6航海时</color>"}, {5, "<color=#FF0000>5航海时</color>"}, {0, "<color=#FF0000>0航海时</color>"}};
+  for (auto& [days, text] : food) {
+    panel.SetSailInfo(days, {1, 1.4f});
+    EXPECT_EQ(Shown(&panel, "Top/TopOther/Info/Days"), text);
+  }
+  EXPECT_EQ(Shown(&panel, "Top/TopOther/Info/Pos"), "1,1");
+  panel.SetSailInfo(20, {-0.5f, 1.5f});
+  EXPECT_EQ(Shown(&panel, "Top/TopOther/Info/Pos"), "0,2");
+}
+
+TEST_F(Hud, TheNeedlePointsWhereTheWindBlows) {
+  auto& panel = *ui->sailingPanel;
+  auto* needle = panel.object()->Find("Top/TopOther/Weather/WindDir");
+  const struct { Vector2 dir; float turn; } winds[] = {{{0, 1}, 0}, {{1, 0}, -90}, {{-1, 0}, 90}, {{0.7f, 0.7f}, -45}};
+  for (auto& [dir, turn] : winds) {
+    panel.SetWindInfo(3, dir);
+    EXPECT_NEAR(needle->LocalTurn(), turn, 0.01f);
+  }
+  panel.SetWindInfo(0, {1, 0});
+  EXPECT_EQ(needle->LocalTurn(), 0) << "calm";
+  EXPECT_EQ(Shown(&panel, "Top/TopOther/Weather/Wind"), "0");
+}
+
+TEST_F(Hud, WeatherBringsItsSignsAndTakesThemAway) {
+  auto& panel = *ui->sailingPanel;
+  auto* signs = panel.object()->Find("Top/TopOther/Weather/Buffs");
+  panel.SetWeatherInfo("BLIZZ");
+  EXPECT_EQ(signs->ChildCount(), 2);
+  panel.SetWeatherInfo("HRAIN");
+  EXPECT_EQ(signs->ChildCount(), 1);
+  panel.SetWeatherInfo("0");
+  EXPECT_EQ(signs->ChildCount(), 0);
+}
+
+TEST_F(Hud, TheTargetNamesItsPortAndRoundsItsPlace) {
+  auto& target = *ui->NavInfo;
+  EXPECT_FALSE(target.object()->ActiveSelf());
+  Game().FleetData->SetNavigation(std::make_shared<NavigationData>("7015", "8005", Vector2{1, 1.4f}));
+  ui->ShowNavInfo();
+  EXPECT_TRUE(target.object()->ActiveSelf());
+  EXPECT_EQ(Shown(&target, "Pos"), "(1,2)");
+  EXPECT_EQ(Shown(&target, "Port"), "归灯湾");
+  target.Show(NavigationData("8005", {0, 0}));
+  EXPECT_FALSE(Seen(&target, "Port"));
+  Game().FleetData->CancelNavigation();
+  ui->ShowNavInfo();
+  EXPECT_FALSE(target.object()->ActiveSelf());
+}
+
+TEST_F(Hud, TheSailPanelLooksAtTheGameEveryThirtySteps) {
+  KeldWorldData::me->WeatherData->WindPow = 9;
+  for (int i = 0; i < 29; ++i) ui->SeaUI_Update();
+  ui->RefreshInfo();
+  EXPECT_NE(Shown(ui->sailingPanel.Get(), "Top/TopOther/Weather/Wind"), "9");
+  ui->SeaUI_Update();
+  EXPECT_EQ(Shown(ui->sailingPanel.Get(), "Top/TopOther/Weather/Wind"), "9");
+}
+
+// --- The bottom bar
+
+TEST_F(Hud, OnlyWhatHasAScreenAndIsOpenShows) {
+  auto& bar = *ui->BotInfo;
+  HudScreens::FleetHub = {};
+  bar.RefreshInfo();
+  EXPECT_FALSE(bar.btn_Fleet->object()->ActiveSelf());
+  static int opened;
+  opened = 0;
+  HudScreens::FleetHub.Set([](Object*, SimpleCallback quit) { ++opened, quit(); });
+  bar.RefreshInfo();
+  EXPECT_TRUE(bar.btn_Fleet->object()->ActiveSelf());
+  NewFTUEMgr::me->UIOpenStateDic.Set(static_cast<int>(UIOpenState::FleetBtnOpen), 0);
+  bar.RefreshInfo();
+  EXPECT_FALSE(bar.btn_Fleet->object()->ActiveSelf());
+  bar.OpenFleetState();
+  EXPECT_TRUE(bar.btn_Fleet->object()->ActiveSelf());
+  bar.ForceClickFleet();
+  EXPECT_EQ(opened, 1);
+  EXPECT_TRUE(Seen(ui->sailingPanel.Get(), "Top"));
+}
+
+struct FoldOut : FoldOutWidget {
+  int depth = 0;
+  void SwitchUIShow(int to) override {
+    depth = to;
+    if (to == 2) UnFoldCb();
+  }
+};
+
+TEST_F(Hud, OneListUnfoldsAndTheOtherFolds) {
+  HudScreens::Caravans.Set([](Object* parent) -> FoldOutWidget* { return Object::Make("a", parent)->Add<FoldOut>(); });
+  HudScreens::WarFleets.Set([](Object* parent) -> FoldOutWidget* { return Object::Make("b", parent)->Add<FoldOut>(); });
+  auto* bar = KeldBotInfo::CreatMe(ui->UIRoot.Get());
+  auto* caravans = dynamic_cast<FoldOut*>(bar->TradeWidget.Get());
+  auto* fleets = dynamic_cast<FoldOut*>(bar->WarshipWidget.Get());
+  caravans->SwitchUIShow(2);
+  EXPECT_EQ(fleets->depth, 0);
+  fleets->SwitchUIShow(2);
+  EXPECT_EQ(caravans->depth, 0);
+  EXPECT_EQ(fleets->depth, 2);
+  caravans->SwitchUIShow(2);
+  EXPECT_EQ(fleets->depth, 0);
+}
+
+TEST_F(Hud, AFullStorageMarksThePortButton) {
+  auto& bar = *ui->BotInfo;
+  auto& force = *KeldForceData::Me;
+  force.WoodMax = 100;
+  bar.RefreshInfo();
+  EXPECT_FALSE(Seen(&bar, "PortBtn/PortMark"));
+  force.WoodStorage.Value = 100;
+  bar.RefreshInfo();
+  EXPECT_TRUE(Seen(&bar, "PortBtn/PortMark"));
+}
+
+TEST_F(Hud, AThreatToOnesOwnPortComesBeforeNews) {
+  auto& bar = *ui->BotInfo;
+  Give("7017", Player);
+  Give("7014", Player);
+  Day(100);
+  Game().GameLogs->ClearAllLog();
+  KeldGameLogsTools::PopTipsData();
+  KeldGameLogsTools::AddLog_PortBuildOver("8005", "7017");
+  std::string enemy = FactionManager::me->WorldNpcFactions.Keys().at(0);
+  auto fleet = Besiege("7014", enemy);
+  bar.CheckShowTips();
+  EXPECT_TRUE(bar.warTipsWidget->object()->ActiveSelf());
+  EXPECT_FALSE(bar.LogTipsWidget->object()->ActiveSelf());
+  EXPECT_EQ(Shown(bar.warTipsWidget.Get(), "root/BlackBG/Text"), "最短围城仅剩");
+  EXPECT_EQ(Shown(bar.warTipsWidget.Get(), "root/BlackBG/Text/Num"), ToText(At("7014")->BesiegeData->GetRemainDays()));
+
+  // A march on somebody else's port is not our trouble, however near its end.
+  Give("7014", "0");
+  bar.CheckShowTips();
+  EXPECT_FALSE(bar.warTipsWidget->object()->ActiveSelf());
+  EXPECT_TRUE(bar.LogTipsWidget->object()->ActiveSelf());
+  Seconds(KeldLogTipsWidget::ShowTime);
+  EXPECT_FALSE(bar.LogTipsWidget->object()->ActiveSelf());
+  EXPECT_TRUE(Game().GameLogs->CheckHasUnReadLog()) << "the diary still has it";
+}
+
+// --- What the buttons open at sea
+
+TEST_F(Hud, WhatNeedsATownIsRefusedWithATalk) {
+  for (const char* message : {"BotBtn_Port", "BotBtn_Recruit"}) {
+    ui->HandleUIMsg(message);
+    Frames(2);
+    EXPECT_FALSE(KeldUIManager::IsUIEmpty()) << message;
+    KeldUIManager::CloseAll();
+    Frames(2);
+  }
+  ClearLogErrors();
+  ui->HandleUIMsg("BotBtn_Nothing");
+  EXPECT_EQ(LogErrorCount(), 1);
+  EXPECT_TRUE(KeldUIManager::IsUIEmpty());
+}
+
+TEST_F(Hud, TheGloomComesBackFromAMapOnlyWhileItHangs) {
+  static SimpleCallback quit;
+  HudScreens::ExploreMap.Set([](Object*, bool, SimpleCallback cb) { quit = std::move(cb); });
+  auto visit = [&] {
+    ui->HandleUIMsg("BotBtn_Map");
+    EXPECT_FALSE(ui->sailingPanel->object()->ActiveSelf());
+    EXPECT_FALSE(ui->monsterWeather->object()->ActiveSelf());
+    quit();
+    EXPECT_TRUE(ui->sailingPanel->object()->ActiveSelf());
+  };
+  ui->PlaySeaWeather();
+  visit();
+  EXPECT_TRUE(ui->monsterWeather->object()->ActiveSelf());
+  ui->FadeOutSeaWeather();
+  visit();
+  EXPECT_FALSE(ui->monsterWeather->object()->ActiveSelf());
+  quit = {};
+}
+
+TEST_F(Hud, ATipOpensTheDiaryAtItsLine) {
+  KeldGameLogsTools::AddLog_PortBuildOver("8005", "7017");
+  auto log = Game().GameLogs->GameLogs.back();
+  ui->BotInfo->ShowLogTips(log);
+  ui->BotInfo->LogTipsWidget->object()->Get<Button>()->Press();
+  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldGameLogsPanel>());
+  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldLogDetialPanel>());
+  EXPECT_TRUE(log->CheckRead());
+  EXPECT_FALSE(Seen(ui->sailingPanel.Get(), "Bot"));
+  KeldUIManager::GetPanel<KeldLogDetialPanel>()->Kill();
+  ui->GameLogsPanel->OnExit();
+  EXPECT_TRUE(Seen(ui->sailingPanel.Get(), "Bot"));
+  EXPECT_FALSE(ui->BotInfo->LogTipsWidget->object()->ActiveSelf());
+}
+
+// --- Tasks and help
+
+TEST_F(Hud, TheTaskButtonGlowsUntilTheTaskHasBeenRead) {
+  auto& button = *ui->BotInfo->MainTaskBtn;
+  EXPECT_TRUE(Seen(&button, "Fx_SuperPassive"));
+  button.object()->Find("BtnArea")->Get<Button>()->Press();
+  auto* sheet = KeldUIManager::GetPanel<KeldMainTaskPanel>();
+  ASSERT_TRUE(sheet);
+  EXPECT_EQ(Shown(sheet, "root/TitleBG/Title"), "第一笔买卖");
+  sheet->OnExit();
+  sheet->OnExit();
+  Seconds(1);
+  EXPECT_FALSE(KeldUIManager::CheckPanel<KeldMainTaskPanel>());
+  EXPECT_FALSE(Seen(&button, "Fx_SuperPassive"));
+}
+
+TEST_F(Hud, HelpLeadsFromTopicsToPagesAndBack) {
+  ui->HeadInfo->object()->Find("Bottom/HelpBtn")->Get<Button>()->Press();
+  auto* topics = KeldUIManager::GetPanel<KeldGuideCenterPanel>();
+  ASSERT_TRUE(topics);
+  const struct { const char* topic; int pages; } all[] = {{"Village", 7}, {"Wharf", 4}, {"Shipyard", 3}, {"Market", 6}};
+  for (auto& [topic, count] : all) {
+    KeldUIManager::GetPanel<KeldGuideCenterPanel>()->OnGuidBtnClick(topic);
+    auto* pages = KeldUIManager::GetPanel<KeldGuidePanel>();
+    ASSERT_TRUE(pages);
+    EXPECT_EQ(pages->Length, count);
+    EXPECT_FALSE(Seen(pages, "root/Arrow/Left"));
+    for (int i = 0; i < count; ++i) pages->OnRightClick();
+    EXPECT_EQ(pages->curIndex, count - 1);
+    EXPECT_FALSE(Seen(pages, "root/Arrow/Right"));
+    pages->OnReturnClick();
+  }
+}
+
+}  // namespace
+}  // namespace KeldSea

@@ -1,0 +1,254 @@
+// The chart of a sea: marks, the course, what is shown to whom.
+#include "core/GameMain.h"
+#include "engine/scene/Loop.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Widgets.h"
+#include "fixtures/faction_world.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/sea/KXEventData.h"
+#include "game/sea/KeldIslandData.h"
+#include "ui/framework/boxes/KeldHintPanel.h"
+#include "ui/framework/KeldSceneUIBase.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/map/charts/FleetLineView.h"
+#include "ui/map/charts/KeldExploreMap.h"
+#include "ui/map/charts/KeldMapLockInfoPanel.h"
+#include "ui/map/charts/KeldMapManager.h"
+#include "ui/map/charts/KeldMapPortWidget.h"
+#include "ui/map/charts/KeldMapUIPanel.h"
+#include "ui/map/charts/KeldMapView.h"
+#include "ui/map/charts/KeldMapWorldPanel.h"
+#include "ui/map/charts/KeldTeamLocationIcon.h"
+#include "ui/map/controls/MapMarkControlPanel.h"
+#include "ui/map/charts/MapMarkers.h"
+#include "ui/map/controls/MapNavControlPanel.h"
+#include "ui/map/controls/MapPortControlPanel.h"
+#include "ui/map/controls/MapPosControlPanel.h"
+#include "ui/map/controls/MapTagPanel.h"
+
+namespace KeldSea {
+namespace {
+
+class Chart : public FactionWorld {
+ protected:
+  void SetUp() override {
+    Loop::OpenForTest("assets");
+    Scenes::Root()->Add<GameMain>();
+    Frames(3);
+    FactionWorld::SetUp();
+    KeldWorldData::me->SetCurSea("8005");
+    Game().SetPos({70, 40});
+    ui = MakeHeld<KeldSceneUIBase>();
+    KeldMapManager::CreateExploreMap(ui->UIRoot.Get(), [this] { ++closed; });
+    Frames(2);
+    ClearLogErrors();
+  }
+  void TearDown() override {
+    if (KeldMapManager::KeldMap) KeldMapManager::KillKeldMap();
+    KeldUIManager::CloseAll();
+    ui = nullptr;
+    Loop::CloseForTest();
+    KeldUIManager::Flush();
+    FactionWorld::TearDown();
+  }
+  static void Frames(int count) {
+    while (count-- > 0) Loop::Frame();
+  }
+  static KeldExploreMap& Map() { return dynamic_cast<KeldExploreMap&>(*KeldMapManager::KeldMap); }
+  static KeldMapView& View() { return *Map().MapView; }
+  static std::shared_ptr<KeldMapData> Sea(const char* id = "8005") { return KeldWorldData::me->GetSeaById(id); }
+  static void Press(KeldPanelBase* panel, const char* button) {
+    ASSERT_TRUE(panel) << button;
+    panel->object()->Find(button)->Get<Button>()->Press();
+    Frames(1);
+  }
+  // A tap on the water there.
+  static void Tap(Vector2 seaPos) {
+    Map().OnMapClick(View().TagsFather->WorldPoint(View().ToMap(seaPos)));
+    Frames(1);
+  }
+  static void Mark(Vector2 seaPos) {
+    Tap(seaPos);
+    Press(KeldUIManager::GetPanel<MapPosControlPanel>(), "root/Buttons/MarkBtn");
+    Press(KeldUIManager::GetPanel<MapTagPanel>(), "root/Buttons/OkBtn");
+  }
+
+  std::shared_ptr<KeldSceneUIBase> ui;
+  int closed = 0;
+};
+
+TEST_F(Chart, OneMapAtATimeAndItsExitTellsTheOpener) {
+  ClearLogErrors();
+  KeldMapManager::CreateExploreMap(ui->UIRoot.Get(), {});
+  EXPECT_EQ(LogErrorCount(), 1);
+  EXPECT_FALSE(KeldUIManager::IsUIEmpty()) << "the clock stands";
+  View().HandleUIMsg("MapUI_Exit");
+  EXPECT_EQ(closed, 1);
+  EXPECT_FALSE(KeldMapManager::KeldMap);
+  EXPECT_TRUE(KeldUIManager::IsUIEmpty());
+}
+
+TEST_F(Chart, AMarkStandsWhereTheWaterWasTapped) {
+  Mark({20, 100});
+  ASSERT_EQ(Sea()->MapMarks.size(), 1u);
+  EXPECT_NEAR(Sea()->MapMarks[0]->Pos.x, 20, 0.01f);
+  EXPECT_NEAR(Sea()->MapMarks[0]->Pos.y, 100, 0.01f);
+  EXPECT_EQ(Sea()->MapMarks[0]->Type, "m001");
+  EXPECT_EQ(Map().Icons.size(), 1u);
+
+  Map().OnTagClickCall(Map().Icons[0].Get());
+  EXPECT_FALSE(Map().OnMapClickCall) << "one thing at a time";
+  auto* panel = KeldUIManager::GetPanel<MapMarkControlPanel>();
+  panel->OnTagBtnClick("m004");
+  EXPECT_EQ(Sea()->MapMarks[0]->Type, "m004");
+  Press(panel, "root/Buttons/DeleteBtn");
+  EXPECT_TRUE(Sea()->MapMarks.empty());
+  EXPECT_TRUE(Map().Icons.empty());
+  EXPECT_TRUE(Map().OnMapClickCall);
+}
+
+TEST_F(Chart, TheNinthMarkIsRefused) {
+  for (int i = 0; i < 8; ++i) Mark({10.0f + 10 * static_cast<float>(i), 20});
+  EXPECT_FALSE(KeldUIManager::CheckPanel<KeldHintPanel>());
+  Mark({90, 90});
+  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldHintPanel>());
+  EXPECT_EQ(Sea()->MapMarks.size(), 8u);
+  EXPECT_TRUE(Map().OnMapClickCall);
+}
+
+TEST_F(Chart, OnlyOneSeaShowsWhereTheFleetIsBound) {
+  auto& fleet = *Game().FleetData;
+  Tap({30, 30});
+  Press(KeldUIManager::GetPanel<MapPosControlPanel>(), "root/Buttons/NaviBtn");
+  ASSERT_TRUE(fleet.NavigationData);
+  EXPECT_EQ(fleet.NavigationData->MapID, "8005");
+  EXPECT_TRUE(Sea()->NavMark);
+
+  View().EnterSeaMap("8004");
+  Tap({50, 50});
+  Press(KeldUIManager::GetPanel<MapPosControlPanel>(), "root/Buttons/NaviBtn");
+  EXPECT_FALSE(Sea()->NavMark);
+  EXPECT_TRUE(Sea("8004")->NavMark);
+
+  Map().OnNavMarkClickCall(Map().NavMark.Get());
+  Press(KeldUIManager::GetPanel<MapNavControlPanel>(), "root/Buttons/NaviEndBtn");
+  EXPECT_FALSE(Sea("8004")->NavMark);
+  EXPECT_FALSE(fleet.NavigationData);
+}
+
+TEST_F(Chart, ASeaShowsWhatTheFleetHasFoundOrAllWhenItIsKnown) {
+  EXPECT_TRUE(View().PlayerWidget);
+  std::shared_ptr<KeldMapData> sea;
+  for (auto& [id, map] : KeldWorldData::me->WorldMapDic)
+    if (id != "8005" && !map->CheckLocked() && !map->SeaEvents.empty()) sea = map;
+  ASSERT_TRUE(sea);
+  sea->CheckRefreshData();  // as when the fleet comes: pirates
+  auto open = [&] { View().EnterSeaMap(sea->MapId); };
+  open();
+  EXPECT_FALSE(View().PlayerWidget) << "the fleet is elsewhere";
+  EXPECT_EQ(View().PortWidgets.size(), sea->GetVisitedPorts().size());
+  EXPECT_TRUE(View().PirateTags.empty());
+  EXPECT_TRUE(View().EventTags.empty());
+
+  auto event = sea->SeaEvents[0];
+  event->SetVisited();
+  sea->IsOpenInfo = 1;
+  open();
+  EXPECT_EQ(View().PortWidgets.size(), sea->AreaPorts.size());
+  EXPECT_FALSE(View().PirateTags.empty());
+  EXPECT_EQ(View().EventTags.size(), 1u);
+  event->Dnoe();
+  open();
+  EXPECT_TRUE(View().EventTags.empty());
+}
+
+TEST_F(Chart, APortIsGreyUntilItIsKnown) {
+  auto grey = [](KeldPortData& port) {
+    auto* widget = KeldMapPortWidget::CreatMe(View().TagsFather.Get(), {}, KeldWorldData::me->GetPortData(port.PortId));
+    return widget->object()->Get<Image>()->Gray() > 0;
+  };
+  auto& port = *At("7017");
+  port.Visited = port.DevRat = 0;
+  EXPECT_TRUE(grey(port));
+  port.SetVisited();
+  EXPECT_TRUE(grey(port)) << "a village, not yet explored";
+  port.SetExplored();
+  EXPECT_FALSE(grey(port));
+  port.Visited = 0;
+  port.SetBuild();
+  EXPECT_TRUE(grey(port)) << "a port, not yet visited";
+}
+
+TEST_F(Chart, APortsCardSetsTheCourse) {
+  Map().OnPortClick("7015");
+  auto* card = KeldUIManager::GetPanel<MapPortControlPanel>();
+  ASSERT_TRUE(card);
+  card->ForceClickNav();
+  EXPECT_EQ(Game().FleetData->NavigationData->ID, "7015");
+  EXPECT_EQ(Game().FleetData->NavigationData->NavType, NavigationType::PortTarget);
+  EXPECT_FALSE(KeldUIManager::CheckPanel<MapPortControlPanel>());
+}
+
+TEST_F(Chart, AFleetShowsItsRouteAndWaitsAtTheEdgeOfOtherSeas) {
+  auto pirates = FactionManager::me->WorldNpcFactions.Get("f106");
+  ASSERT_TRUE(pirates);
+  auto march = [&](const char* from, const char* to) {
+    auto fleet = std::make_shared<AttackNpcWarFleetData>("f106", pirates->WarFleetCfg().Keys().at(0), 5);
+    fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, from, to, Today() - 1, 4));
+    pirates->SendWarFleet(fleet);
+  };
+  march("7016", "7015");  // both here
+  march("7025", "7017");  // from another sea
+  View().EnterSeaMap("8005");
+  auto& fleets = View().FactionLineViews;
+  ASSERT_EQ(fleets.size(), 2u);
+  auto place = [&](int which) { return View().MapRectTs->LocalPoint(fleets[which]->LocationIcon->GetPos()); };
+  Vector2 from = View().ToMap(At("7016")->Pos), to = View().ToMap(At("7015")->Pos);
+  EXPECT_LT(Distance(place(0), from + (to - from) / 4), 1) << "a day of four";
+  Vector2 edge = place(1);
+  const Rect& map = View().MapRect;
+  float gap = std::min({edge.x - map.xMin(), map.xMax() - edge.x, edge.y - map.yMin(), map.yMax() - edge.y});
+  EXPECT_NEAR(gap, 0, 0.5f);
+  Ref<KeldTeamLocationIcon> icon = fleets[0]->LocationIcon;
+  View().EnterSeaMap("8004");
+  EXPECT_FALSE(icon);
+}
+
+TEST_F(Chart, RoutesBendUpwards) {
+  auto bow = MapLineView::Bow({0, 0}, {100, 0}, 0.4f);
+  EXPECT_GT(bow[bow.size() / 2].y, 10);
+  EXPECT_GT(MapLineView::Bow({100, 0}, {0, 0}, 0.4f)[5].y, 0);
+  EXPECT_EQ(MapLineView::Bow({5, 5}, {5, 5}, 0.4f).size(), 10u);
+}
+
+TEST_F(Chart, AClosedRegionSaysWhatOpensIt) {
+  View().HandleUIMsg("MapUI_WorldMap");
+  EXPECT_TRUE(View().WorldPanel->object()->ActiveSelf());
+  auto locked = KeldConfig::MapAreaCfg["area_2"].Values().at(0);
+  View().WorldPanel->GetMapGrid(locked)->ForceClick();
+  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldMapLockInfoPanel>());
+  EXPECT_EQ(View().CurMapId, "8005");
+  KeldUIManager::GetPanel<KeldMapLockInfoPanel>()->Confirm();
+  View().WorldPanel->GetMapGrid("8004")->ForceClick();
+  EXPECT_EQ(View().CurMapId, "8004");
+  EXPECT_FALSE(View().WorldPanel->object()->ActiveSelf());
+}
+
+TEST_F(Chart, TheWorldComesCloserOnceHoweverOftenItIsAsked) {
+  View().HandleUIMsg("MapUI_WorldMap");
+  auto& world = *View().WorldPanel;
+  At("7015")->SetVisited();
+  for (int i = 0; i < 2; ++i) View().HandleUIMsg("WorldUI_Region");
+  EXPECT_TRUE(world.IsWorldMod);
+  Frames(90);
+  EXPECT_FALSE(world.IsWorldMod);
+  ASSERT_FALSE(world.PortIcons.empty());
+  EXPECT_TRUE(world.PortIcons[0]->object()->ActiveSelf());
+  View().HandleUIMsg("WorldUI_Region");
+  Frames(90);
+  EXPECT_TRUE(world.IsWorldMod);
+  EXPECT_FALSE(world.PortIcons[0]->object()->ActiveSelf());
+}
+
+}  // namespace
+}  // namespace KeldSea

@@ -1,0 +1,390 @@
+// How the second mode speaks to the player: panels and the clock, hints, messages, talks. With the real
+// templates.
+#include "../../engine/scene_fixture.h"
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/Hooks.h"
+#include "core/KeldSceneMainBase.h"
+#include "core/scenes/LandBattleScene.h"
+#include "fixtures/kept.h"
+#include "ui/framework/boxes/BlackPlotPanel.h"
+#include "ui/framework/boxes/HintChoicePanel.h"
+#include "ui/framework/boxes/HintPanel.h"
+#include "ui/framework/talks/KeldDialog.h"
+#include "ui/framework/boxes/KeldHintChoicePanel.h"
+#include "ui/framework/boxes/KeldHintPanel.h"
+#include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/framework/KeldSceneUIBase.h"
+#include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
+#include "ui/framework/boxes/KeldSystemHintPanel.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/framework/boxes/MaskPanel.h"
+#include "ui/framework/SeaSceneUIBase.h"
+#include "ui/framework/UIManager.h"
+#include "ui/map/hud/KeldSailPanel.h"
+
+using namespace KeldSea;
+using UI = KeldUIManager;
+
+namespace {
+
+struct ClockMain : KeldSceneMainBase {
+  void OnTimePause() override { paused = true; }
+  void OnTimeContinue() override { paused = false; }
+  bool paused = false;
+};
+
+class Framework : public testing::Test {
+ protected:
+  void SetUp() override {
+    Hooks::ShowLogin.Set([] {});  // its panels would stop the clock
+    Loop::OpenForTest("assets");
+    main = Scenes::Root()->Add<GameMain>();
+    Frames(3);
+    clock = MakeHeld<ClockMain>();
+    ui = MakeHeld<KeldSceneUIBase>();
+    ClearLogErrors();
+  }
+  void TearDown() override {
+    UI::CloseAll();
+    ui = nullptr;
+    clock = nullptr;
+    Loop::CloseForTest();
+    UI::Flush();
+    UI::Notes.clear();
+  }
+  static void Frames(int count) {
+    while (count-- > 0) Loop::Frame();
+  }
+  static void Seconds(float seconds) { Frames(static_cast<int>(std::lround(seconds * 60))); }
+  static std::string Shown(const Object* o, const char* path) {
+    return o->Find(path)->Get<Text>()->GetText();
+  }
+  static bool Logged(const std::string& text) {
+    for (const std::string& line : LogErrors())
+      if (line.find(text) != std::string::npos) return true;
+    return false;
+  }
+  SimpleCallback Note(const std::string& what) {
+    return SimpleCallback([this, what] { log += what + " "; });
+  }
+  // The full-screen button of talks.
+  static void Touch(const Component* talk) {
+    Frames(1);
+    talk->object()->Find("background_btn")->Get<Button>()->Press();
+  }
+
+  GameMain* main = nullptr;
+  std::shared_ptr<ClockMain> clock;
+  std::shared_ptr<KeldSceneUIBase> ui;
+  std::string log;
+
+ private:
+  Kept<decltype(Hooks::ShowLogin)> login_{Hooks::ShowLogin};
+};
+
+// --- Panels and the clock
+
+TEST_F(Framework, OnePanelOfAKindAndTheClockStandsWhileAnyIsOpen) {
+  auto* mask = UI::CreatePanel<MaskPanel>();
+  ASSERT_TRUE(mask);
+  EXPECT_TRUE(clock->paused);
+  EXPECT_EQ(mask->GetSortingOrder(), 61);
+  EXPECT_EQ(UI::CreatePanel<MaskPanel>(), nullptr);
+  EXPECT_TRUE(Logged("重复创建"));
+
+  UI::MessageBox("一");
+  mask->Kill({mask, [&] {
+                EXPECT_EQ(UI::CreatePanel<MaskPanel>(), nullptr) << "still open while its callback runs";
+              }});
+  EXPECT_TRUE(clock->paused);
+  EXPECT_TRUE(UI::CreatePanel<MaskPanel>()) << "the same frame may open it again";
+  UI::ClearAllPanel();
+  EXPECT_FALSE(clock->paused);
+  EXPECT_FALSE(UI::CheckPanel<MaskPanel>());
+  EXPECT_EQ(UI::GetPanel<MaskPanel>(), nullptr);
+}
+
+TEST_F(Framework, HudBarsNeverStopTheClock) {
+  auto *one = UI::CreateMainUIObj<KeldSailPanel>(), *two = UI::CreateMainUIObj<KeldSailPanel>();
+  ASSERT_TRUE(one && two);
+  EXPECT_FALSE(clock->paused);
+  EXPECT_TRUE(UI::IsUIEmpty());
+}
+
+TEST_F(Framework, APanelThatWentWithItsSceneIsNoLongerOpen) {
+  UI::CreatePanel<MaskPanel>()->KillSelf();
+  EXPECT_TRUE(UI::IsUIEmpty());
+  EXPECT_TRUE(UI::CreatePanel<MaskPanel>());
+}
+
+TEST_F(Framework, HidingTheScreensHidesOnlyWhatIsOpenNow) {
+  Object* root = ui->UIRoot.Get();
+  auto* before = UI::CreatePanel<MaskPanel>();
+  UI::HideUI();
+  EXPECT_FALSE(before->object()->Visible());
+  auto* box = UI::MessageBox("一");
+  auto* choice = UI::CreatePanel<KeldHintChoicePanel>(root);
+  EXPECT_TRUE(box->object()->Visible());
+  EXPECT_TRUE(choice->object()->Visible()) << "though the hidden root was named";
+  EXPECT_TRUE(UI::GetSceneUIRoot()->Visible());
+  UI::ShowUI();
+  EXPECT_TRUE(before->object()->Visible() && box->object()->Visible());
+}
+
+// --- Boxes
+
+TEST_F(Framework, BoxesCloseBeforeOrAfterTheirAction) {
+  auto* hint = UI::MessageBox(
+      "修好了", {ui.get(), [&] { log += UI::MessageBox("再") ? "opened " : "refused "; }}, "知道了");
+  EXPECT_EQ(Shown(hint->object(), "root/Notice"), "修好了");
+  EXPECT_EQ(Shown(hint->object(), "root/ConfirmBtn/Text"), "知道了");
+  hint->object()->Find("root/ConfirmBtn")->Get<Button>()->Press();
+  EXPECT_EQ(std::exchange(log, {}), "refused ");
+
+  auto* choice = UI::MessageBoxChoice(
+      "进港吗", {ui.get(), [&] { log += UI::MessageBoxChoice("真的", {}) ? "opened " : "refused "; }},
+      Note("cancelled"));
+  choice->SetButtonInfo("不", "是");
+  choice->object()->Find("root/RightBtn")->Get<Button>()->Press();
+  EXPECT_EQ(std::exchange(log, {}), "opened ");
+  KeldHintChoicePanel::Me->OnCancelClick();
+  EXPECT_TRUE(UI::IsUIEmpty());
+}
+
+// --- Hints and system messages
+
+int Hints() {
+  int count = 0;
+  for (Object* top : Scenes::Tops()) count += top->Get<KeldSimpleFloatingWidget>() != nullptr;
+  return count;
+}
+
+TEST_F(Framework, HintsComeHalfASecondApartAndTheTwelfthIsDropped) {
+  for (int i = 1; i <= 12; ++i) UI::FloatingHint("木材+" + std::to_string(i));
+  EXPECT_EQ(Hints(), 1);
+  EXPECT_FALSE(clock->paused);
+  Seconds(0.6f);
+  EXPECT_EQ(Hints(), 2);
+  Seconds(0.6f);
+  EXPECT_EQ(Hints(), 2) << "the first has gone after 1.1 s";
+  std::string last;
+  for (int i = 0; i < 400; ++i) {
+    Frames(1);
+    for (Object* top : Scenes::Tops())
+      if (top->Get<KeldSimpleFloatingWidget>()) last = Shown(top, "root/InforArea/text");
+  }
+  EXPECT_EQ(last, "木材+11");
+  EXPECT_EQ(Hints(), 0);
+  UI::FloatingHint("一", false);
+  UI::FloatingHint("二", false);
+  EXPECT_EQ(Hints(), 2) << "beside the queue";
+}
+
+void ConfirmSystemMessage() {
+  UI::GetPanel<KeldSystemHintPanel>()->object()->Find("root/ConfirmBtn")->Get<Button>()->Press();
+}
+
+TEST_F(Framework, SystemMessagesWaitForEachOther) {
+  for (const char* name : {"a", "b", "c"}) UI::SystemMessageBox(name, Note(name));
+  EXPECT_EQ(Shown(UI::GetPanel<KeldSystemHintPanel>()->object(), "root/Notice"), "a");
+  EXPECT_EQ(UI::GetPanel<KeldSystemHintPanel>()->GetSortingOrder(), 151);
+  ConfirmSystemMessage();
+  ConfirmSystemMessage();
+  EXPECT_EQ(log, "a b ");
+  ConfirmSystemMessage();
+  EXPECT_FALSE(UI::CheckPanel<KeldSystemHintPanel>());
+  UI::SystemMessageBox("d");
+  EXPECT_TRUE(UI::CheckPanel<KeldSystemHintPanel>());
+}
+
+TEST_F(Framework, ASystemMessageOutlivesASceneSwitch) {
+  UI::SystemMessageBox("时间不对", Note("synchronised"));
+  UI::SystemMessageBox("第二条");
+  main->LoadSceneShowWhite<LandBattleScene>({});
+  Seconds(0.4f);
+  UI::SystemMessageBox("第三条");
+  EXPECT_FALSE(UI::CheckPanel<KeldSystemHintPanel>()) << "none opens while scenes change";
+  Seconds(1);
+  ASSERT_TRUE(UI::CheckPanel<KeldSystemHintPanel>());
+  EXPECT_EQ(Shown(UI::GetPanel<KeldSystemHintPanel>()->object(), "root/Notice"), "时间不对");
+  ConfirmSystemMessage();
+  EXPECT_EQ(log, "synchronised ");
+  ConfirmSystemMessage();
+  ConfirmSystemMessage();
+  EXPECT_FALSE(UI::CheckPanel<KeldSystemHintPanel>());
+}
+
+// --- Talks
+
+TEST_F(Framework, ATextIsTypedCharacterByCharacterAndAColouredRunAtOnce) {
+  struct Case {
+    std::string text;
+    int steps;
+  };
+  for (const Case& c : std::vector<Case>{{"你好吗", 3},
+                                         {"", 1},
+                                         {"<color=#FF0000>三成</color>了", 2},
+                                         {"一<color=#FF0000>不关", 2},
+                                         {"<size=30>大</size>", 1},
+                                         {"一@二", 3},
+                                         {"a<b", 3}}) {
+    auto* chat = UI::CreatNpcChat(KeldNpcTalkStruct(c.text, "", "洛汀", "8070"));
+    auto* typed = chat->object()->Find("talk/TalkTextObj")->Get<AutoText>();
+    int steps = 0;
+    while (typed->IsAutoOn() && steps < 20) {
+      Time::SetScale(Time::Hold, 0);  // typing never waits for the game
+      Frames(4);
+      ++steps;
+    }
+    Time::SetScale(Time::Hold, 1);
+    EXPECT_EQ(steps, c.steps) << c.text;
+    EXPECT_TRUE(chat->object()->Find("talk/TalkTextObj/EndTalkTag")->ActiveSelf());
+    chat->Kill();
+  }
+}
+
+TEST_F(Framework, AConversationEndsWithOkOrWithItsOwnersAnswers) {
+  auto* chat = UI::CreatNpcChat(KeldNpcTalkStruct("前方就是海风港了。", "", "沈棠", "8069"), Note("closed"));
+  EXPECT_TRUE(clock->paused);
+  EXPECT_EQ(chat->GetClosBtn(), nullptr);
+  Touch(chat);
+  EXPECT_EQ(chat->GetClosBtn(), nullptr) << "the first touch completes the text";
+  Touch(chat);
+  ASSERT_NE(chat->GetClosBtn(), nullptr);
+  chat->GetClosBtn()->Get<Button>()->Press();
+  EXPECT_EQ(std::exchange(log, {}), "closed ");
+  EXPECT_FALSE(clock->paused);
+
+  chat = UI::CreatNpcChat(KeldNpcTalkStruct("进港吗？", "", "沈棠", "8069"), Note("closed"), Note("read"));
+  Touch(chat);
+  Touch(chat);
+  Touch(chat);
+  EXPECT_EQ(std::exchange(log, {}), "read ");
+  auto* answers = KeldTalkChoice_Two::CreateMe(chat->GetWidgetSpot(), Note("left"),
+                                               {chat,
+                                                [&, chat] {
+                                                  log += "right ";
+                                                  chat->Reload(KeldNpcTalkStruct("好。", "", "沈棠", "8069"),
+                                                               Note("read again"));
+                                                }},
+                                               "再看看", "进港", true);
+  EXPECT_EQ(Shown(answers->object(), "YesBtn/Text"), "进港");
+  answers->SetRightInteractable(false);
+  answers->GetRightBtnPos()->Get<Button>()->Press();
+  EXPECT_EQ(log, "");
+  answers->ForceClickRight();
+  EXPECT_TRUE(answers->Gone());
+  chat->ForceTalkEnd();
+  EXPECT_EQ(std::exchange(log, {}), "right read again ");
+  chat->Kill();
+}
+
+TEST_F(Framework, StoryTalksComeOneAfterTheOther) {
+  using Line = KeldNpcTalkStruct;
+  UI::CreatKeldDialog(
+      {Line("一", "1", "金不换", "8071"), Line("二", "", "洛汀", "8070"), Line("三", "1", "金不换", "8071")},
+      Note("first"));
+  Ref<KeldDialog> first = KeldDialog::Me;
+  UI::CreatKeldDialog({Line("四", "2", "洛汀", "8070")}, Note("second"));
+  Ref<KeldDialog> second = KeldDialog::Me;
+  EXPECT_TRUE(first->object()->Visible());
+  EXPECT_FALSE(second->object()->Visible());
+  Object *up = first->object()->Find("body/t_up"), *down = first->object()->Find("body/t_down");
+  EXPECT_TRUE(up->ActiveSelf() && !down->ActiveSelf());
+  Touch(first.Get());
+  EXPECT_FALSE(down->ActiveSelf()) << "only completed";
+  Touch(first.Get());
+  EXPECT_TRUE(up->ActiveSelf() && down->ActiveSelf());
+  for (int i = 0; i < 4; ++i) Touch(first.Get());
+  EXPECT_EQ(log, "first ");
+  EXPECT_TRUE(first->Gone());
+  EXPECT_TRUE(second->object()->Visible());
+  EXPECT_TRUE(clock->paused);
+  Touch(second.Get());
+  Touch(second.Get());
+  EXPECT_EQ(log, "first second ");
+  EXPECT_FALSE(clock->paused);
+
+  UI::CreatKeldDialog(UI::Talks{}, Note("nothing said"));
+  EXPECT_EQ(log, "first second nothing said ");
+  EXPECT_TRUE(UI::IsUIEmpty());
+}
+
+TEST_F(Framework, TheCurtainTakesFourAndAHalfSeconds) {
+  UI::CreatePanel<BlackPlotPanel>()->PlayFadeIn("三百年前。", Note("black"));
+  Seconds(4.4f);
+  EXPECT_EQ(log, "");
+  Seconds(0.3f);
+  EXPECT_EQ(log, "black ");
+  EXPECT_FALSE(UI::CheckPanel<BlackPlotPanel>());
+  EXPECT_FALSE(clock->paused);
+}
+
+// --- The first mode
+
+TEST_F(Framework, FirstModeBoxesNeverStopTheClock) {
+  auto* box = UIManager::MessageBox("存档已成功上传至服务器！", Note("confirmed"));
+  ASSERT_TRUE(box);
+  EXPECT_FALSE(clock->paused);
+  EXPECT_EQ(UIManager::MessageBox("再"), nullptr);
+  box->KillCallback = Note("gone");
+  box->object()->Find("DetermineButton")->Get<Button>()->Press();
+  EXPECT_EQ(log, "confirmed ");
+  EXPECT_TRUE(UIManager::MessageBox("再"));
+  Frames(1);
+  EXPECT_EQ(log, "confirmed gone ");
+  EXPECT_TRUE(UIManager::GetPanel("HintPanel")) << "the new one stays known";
+  UIManager::GetPanel("HintPanel")->Kill();
+
+  UIManager::ShowLoadingPanel(LoadingType::Transparent, "", Note("one"));
+  UIManager::ShowLoadingPanel(LoadingType::AllBlack, "读取中", Note("two"));
+  Frames(1);
+  EXPECT_EQ(log, "confirmed gone one ");
+  UIManager::KillLoadingPanel();
+  Frames(1);
+  EXPECT_EQ(log, "confirmed gone one two ");
+}
+
+TEST(SceneUI, EventsShowOneAtATimeAndDepthLeavesTheHomePage) {
+  struct Home : SeaSceneUIBase {
+    void ExitHomePage() override { log += "out "; }
+    void ReturnHomePage() override { log += "home "; }
+    std::string log;
+  };
+  auto home = MakeHeld<Home>();
+  std::vector<SimpleCallback> ends;
+  for (int i = 0; i < 3; ++i) home->AddUIEvent([&](SimpleCallback end) { ends.push_back(end); });
+  EXPECT_EQ(ends.size(), 1u);
+  ends[0]();
+  EXPECT_EQ(ends.size(), 2u);
+  ends[1](), ends[2]();
+  home->ReduceDeepth();
+  home->AddDeepth();
+  home->AddDeepth();
+  home->ReduceDeepth();
+  home->ReduceDeepth();
+  EXPECT_EQ(home->log, "home out out out home ");
+}
+
+// --- Rules are tested without a screen
+
+TEST(WithoutAScreen, CallsAreNotedAndTheFirstAnswerIsTaken) {
+  std::string log;
+  auto note = [&](const char* what) { return SimpleCallback([&log, what] { log += what; }); };
+  UI::Notes.clear();
+  UI::FloatingHint("木材不足");
+  EXPECT_EQ(UI::MessageBoxChoice("卖掉吗", note("yes "), note("no ")), nullptr);
+  UI::SystemMessageBox("网络错误", note("ok "));
+  UI::CreatKeldDialog({KeldNpcTalkStruct("你好", "", "", "")}, note("heard "));
+  EXPECT_EQ(UI::CreatePanel<MaskPanel>(), nullptr);
+  EXPECT_EQ(log, "yes ok heard ");
+  EXPECT_EQ(UI::Notes,
+            (std::vector<std::string>{"hint: 木材不足", "choice: 卖掉吗", "system message: 网络错误",
+                                      "talk: 你好", "panel: MaskPanel"}));
+  UI::Notes.clear();
+}
+
+}  // namespace
