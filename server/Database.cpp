@@ -12,9 +12,13 @@ Database::Database(const std::string& file) {
   Run("PRAGMA foreign_keys = ON");
 }
 
-Database::~Database() { sqlite3_close(handle_); }
+Database::~Database() {
+  sqlite3_close(handle_);
+}
 
-void Database::Fail() const { throw DatabaseError(sqlite3_errmsg(handle_)); }
+void Database::Fail() const {
+  throw DatabaseError(sqlite3_errmsg(handle_));
+}
 
 std::vector<Database::Row> Database::Run(const char* statement, const std::vector<std::string>& values) {
   sqlite3_stmt* prepared = nullptr;
@@ -36,7 +40,9 @@ std::vector<Database::Row> Database::Run(const char* statement, const std::vecto
   return rows;
 }
 
-long long Database::LastId() const { return sqlite3_last_insert_rowid(handle_); }
+long long Database::LastId() const {
+  return sqlite3_last_insert_rowid(handle_);
+}
 
 void Database::Transaction(const std::function<void()>& work) {
   Run("BEGIN IMMEDIATE");

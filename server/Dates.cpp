@@ -10,7 +10,8 @@ std::string DateNow() {
   std::time_t now = std::time(nullptr);
   std::tm t{};
   localtime_r(&now, &t);
-  return Format("{0}-{1}-{2}-{3}-{4}-{5}", t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min, t.tm_sec);
+  return Format("{0}-{1}-{2}-{3}-{4}-{5}", t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min,
+                t.tm_sec);
 }
 
 static long long Seconds(const std::string& date) {
@@ -18,9 +19,12 @@ static long long Seconds(const std::string& date) {
   for (auto& piece : Split(date, '-')) part.push_back(ParseInt(piece));
   if (part.size() != 6) throw ParseError("not a date: " + date);
   using namespace std::chrono;
-  year_month_day day{year(part[0]), month(static_cast<unsigned>(part[1])), std::chrono::day(static_cast<unsigned>(part[2]))};
+  year_month_day day{year(part[0]), month(static_cast<unsigned>(part[1])),
+                     std::chrono::day(static_cast<unsigned>(part[2]))};
   if (!day.ok()) throw ParseError("not a date: " + date);
   return sys_days(day).time_since_epoch().count() * 86400LL + part[3] * 3600 + part[4] * 60 + part[5];
 }
 
-long long SecondsBetween(const std::string& from, const std::string& to) { return Seconds(to) - Seconds(from); }
+long long SecondsBetween(const std::string& from, const std::string& to) {
+  return Seconds(to) - Seconds(from);
+}

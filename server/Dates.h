@@ -1,4 +1,5 @@
-// Dates as the game's wire format writes them: year-month-day-hour-minute-second, of the place where it is played.
+// Dates as the game's wire format writes them: year-month-day-hour-minute-second, of the place where it is
+// played.
 #pragma once
 
 #include <string>

@@ -44,7 +44,8 @@ Server::Server(const ServerOptions& options)
     int yes = 1;
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
-  http_->Post("/.*", [this](const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
+  http_->Post("/.*", [this](const httplib::Request& request, httplib::Response& response,
+                            const httplib::ContentReader& read) {
     std::string body;
     read([&](const char* bytes, size_t count) {
       body.append(bytes, count);
@@ -56,7 +57,8 @@ Server::Server(const ServerOptions& options)
   if (!free) throw std::runtime_error("port " + std::to_string(options.port) + " is taken");
   port_ = options.port == 0 ? http_->bind_to_any_port(Loopback) : options.port;
   thread_ = std::thread([this] { http_->listen_after_bind(); });
-  while (!http_->is_running()) std::this_thread::sleep_for(std::chrono::milliseconds(1));  // else stop() is lost
+  while (!http_->is_running())
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));  // else stop() is lost
 }
 
 Server::~Server() {
@@ -68,7 +70,8 @@ std::string Server::Answer(const httplib::Request& request, const std::string& b
   std::lock_guard lock(one_);
   Reply reply{"600"};
   try {
-    reply = Answer(request.path.substr(1), wire::Read(body, options_.key), DateOf(request, options_.gameDate));
+    reply =
+        Answer(request.path.substr(1), wire::Read(body, options_.key), DateOf(request, options_.gameDate));
   } catch (const ParseError& error) {
     LogLine(std::string("refused: ") + error.what());
   }

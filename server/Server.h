@@ -1,5 +1,5 @@
-// The game server of one computer, on the loopback only: the entrance, and below it one address for each game mode,
-// "keld/" and "sea/".
+// The game server of one computer, on the loopback only: the entrance, and below it one address for each game
+// mode, "keld/" and "sea/".
 #pragma once
 
 #include <memory>
@@ -15,11 +15,11 @@ struct Request;
 }  // namespace httplib
 
 struct ServerOptions {
-  std::string data;      // folder of its own
-  std::string sailors;   // the sailor table; without it a new player's collection is empty
-  std::string key;       // of the wire format, 16 characters
-  int port = 7770;       // 0: a free one
-  bool gameDate = false; // answers with the date that the game sends along (a run without a window)
+  std::string data;       // folder of its own
+  std::string sailors;    // the sailor table; without it a new player's collection is empty
+  std::string key;        // of the wire format, 16 characters
+  int port = 7770;        // 0: a free one
+  bool gameDate = false;  // answers with the date that the game sends along (a run without a window)
 };
 
 class Server {

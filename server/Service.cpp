@@ -30,21 +30,24 @@ std::string TextIn(const Json& request, const char* name, size_t longest = Short
 const Json& RolesIn(const Json& request) {
   const Json& roles = request["prdata"];
   int carrots = 0;
-  if (!roles.IsObject() || !roles["allrole"].IsArray() || !TryInt(roles["carrot"].AsString(), carrots) || carrots < 0)
+  if (!roles.IsObject() || !roles["allrole"].IsArray() || !TryInt(roles["carrot"].AsString(), carrots) ||
+      carrots < 0)
     throw Refused{Illegal, "role data"};
   return roles;
 }
 
 int SlotIn(const Json& request) {
   int slot = -1;
-  if (request["idx"].kind() != Json::Kind::Number || !TryInt(request["idx"].AsString(), slot) || slot < 0 || slot >= Slots)
+  if (request["idx"].kind() != Json::Kind::Number || !TryInt(request["idx"].AsString(), slot) || slot < 0 ||
+      slot >= Slots)
     throw Refused{Fail, "slot"};
   return slot;
 }
 
 std::string EmptySlots() {
   Json slots = Json::Object();
-  for (int i = 0; i < Slots; ++i) slots[std::to_string(i)] = Json::Object({{"idx", i}, {"data", Json::Object()}});
+  for (int i = 0; i < Slots; ++i)
+    slots[std::to_string(i)] = Json::Object({{"idx", i}, {"data", Json::Object()}});
   return slots.Write();
 }
 
@@ -58,8 +61,10 @@ bool IsIdNumber(const std::string& text) {
 
 std::string NoticeText() {
   return Json::Object({{"title", "港务告示"},
-                       {"content", "各位船长：\n\n　　欢迎来到本机港务所。您的航海日志就存放在这台电脑上，由港务所替您妥善保管。\n\n　　"
-                                   "出港前请检查食物与淡水，遇到风暴莫要逞强。祝一帆风顺！"}})
+                       {"content",
+                        "各位船长：\n\n　　欢迎来到本机港务所。您的航海日志就存放在这台电脑上，由港务所替您妥"
+                        "善保管。\n\n　　"
+                        "出港前请检查食物与淡水，遇到风暴莫要逞强。祝一帆风顺！"}})
       .Write();
 }
 
@@ -81,8 +86,8 @@ const std::map<std::string, Service::Operation>& Service::Operations(Mode mode) 
       {"debug/", &Service::Debug},
   };
   static const std::map<std::string, Operation> sea = {
-      {"login/", &Service::Login},         {"login/save", &Service::SeaSave}, {"login/load", &Service::SeaLoad},
-      {"info/notice", &Service::Notice},   {"VerifyId/", &Service::VerifyId}, {"debug/", &Service::Debug},
+      {"login/", &Service::Login},       {"login/save", &Service::SeaSave}, {"login/load", &Service::SeaLoad},
+      {"info/notice", &Service::Notice}, {"VerifyId/", &Service::VerifyId}, {"debug/", &Service::Debug},
   };
   return mode == Mode::Keld ? keld : sea;
 }
@@ -107,7 +112,8 @@ Reply Service::Answer(Mode mode, const std::string& path, const Json& request, c
 // The account that a request names; the login channel, where it is given, must be that of its login.
 Account Service::AccountOf(const Json& request) {
   auto account = store_.Find(mode_, TextIn(request, "uid"));
-  if (!account || (request.Has("sid") && TextIn(request, "sid") != account->sid)) throw Refused{Fail, "account"};
+  if (!account || (request.Has("sid") && TextIn(request, "sid") != account->sid))
+    throw Refused{Fail, "account"};
   return *account;
 }
 
@@ -123,7 +129,9 @@ Reply Service::Login(const Json& request) {
   std::string name = request["name"].AsString().empty() ? "船长" : TextIn(request, "name");
   auto account = store_.Find(mode_, uid);
   if (!account)
-    account = store_.Add(mode_, {.uid = uid, .sid = sid, .registered = now_, .mini = mode_ == Mode::Sea ? EmptySlots() : "{}"});
+    account = store_.Add(
+        mode_,
+        {.uid = uid, .sid = sid, .registered = now_, .mini = mode_ == Mode::Sea ? EmptySlots() : "{}"});
   account->sid = sid;
   account->name = name;
   store_.Update(*account);
@@ -146,12 +154,14 @@ Reply Service::NewGame(const Json& request) {
   if (account.roles.IsNull()) account.roles = NewRoles();
   account.started = now_;
   store_.Update(account);
-  return {.data = Json::Object({{"mini", account.mini}, {"roles", account.roles}, {"startdate", account.started}})};
+  return {.data = Json::Object(
+              {{"mini", account.mini}, {"roles", account.roles}, {"startdate", account.started}})};
 }
 
 Json Service::NewRoles() const {
   Json roles = Json::Object();
-  for (const char* currency : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) roles[currency] = 0;
+  for (const char* currency : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+    roles[currency] = 0;
   Json& all = roles["allrole"] = Json::Array();
   for (auto& id : sailors_) all.Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
   return roles;
@@ -194,7 +204,9 @@ Reply Service::SeaLoad(const Json& request) {
   return {.data = Json::Object({{"mini", account.mini}, {"save", save->save}})};
 }
 
-Reply Service::Clock(const Json&) { return {.data = Json::Object({{"time", now_}})}; }
+Reply Service::Clock(const Json&) {
+  return {.data = Json::Object({{"time", now_}})};
+}
 
 Reply Service::MailList(const Json& request) {
   return {.data = Json::Object({{"mail", store_.Mails(AccountOf(request))}})};
@@ -207,7 +219,9 @@ Reply Service::MailRead(const Json& request) {
   return {.data = Json::Object({{"mail", store_.Mails(account)}, {"read", read}})};
 }
 
-Reply Service::Notice(const Json&) { return {.data = Json::Object({{"notice", NoticeText()}})}; }
+Reply Service::Notice(const Json&) {
+  return {.data = Json::Object({{"notice", NoticeText()}})};
+}
 
 // Whether the name belongs to the number is known to the authorities, not to this computer. Nothing is kept.
 Reply Service::VerifyId(const Json& request) {
@@ -221,7 +235,9 @@ Reply Service::FiveDaysAfter(const std::string& date) const {
   return {open ? "100" : NotYet, Json::Object({{"timestr", date.empty() ? now_ : date}})};
 }
 
-Reply Service::CheckDelete(const Json& request) { return FiveDaysAfter(AccountOf(request).registered); }
+Reply Service::CheckDelete(const Json& request) {
+  return FiveDaysAfter(AccountOf(request).registered);
+}
 
 Reply Service::Delete(const Json& request) {
   Account account = AccountOf(request);
@@ -230,7 +246,9 @@ Reply Service::Delete(const Json& request) {
   return {reply.code};
 }
 
-Reply Service::CheckRestart(const Json& request) { return FiveDaysAfter(AccountOf(request).started); }
+Reply Service::CheckRestart(const Json& request) {
+  return FiveDaysAfter(AccountOf(request).started);
+}
 
 Reply Service::Restart(const Json& request) {
   Account account = AccountOf(request);
@@ -252,7 +270,10 @@ Reply Service::Exchange(const Json& request) {
   account.gold = 0;
   account.mini = RecordIn(record, "mini");
   store_.PutSave(account, {0, RecordIn(record, "save"), RecordIn(record, "anti")});
-  return {.data = Json::Object({{"gcarrot", gold}, {"mdata", Json::Object({{"gcarrot", 0}})}, {"prdata", account.roles}})};
+  return {.data = Json::Object(
+              {{"gcarrot", gold}, {"mdata", Json::Object({{"gcarrot", 0}})}, {"prdata", account.roles}})};
 }
 
-Reply Service::Debug(const Json&) { return {}; }
+Reply Service::Debug(const Json&) {
+  return {};
+}

@@ -1,6 +1,7 @@
 // What the server answers to each path, for both game modes.
 //
-// Every field that arrives is checked for its kind and length; nonsense is answered with "600" and changes nothing.
+// Every field that arrives is checked for its kind and length; nonsense is answered with "600" and changes
+// nothing.
 #pragma once
 
 #include <functional>

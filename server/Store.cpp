@@ -6,14 +6,18 @@
 namespace {
 
 const char* const Tables[] = {
-    "CREATE TABLE IF NOT EXISTS account (gid INTEGER PRIMARY KEY AUTOINCREMENT, mode INTEGER, uid TEXT, sid TEXT, "
+    "CREATE TABLE IF NOT EXISTS account (gid INTEGER PRIMARY KEY AUTOINCREMENT, mode INTEGER, uid TEXT, sid "
+    "TEXT, "
     "name TEXT, registered TEXT, started TEXT, gold INTEGER, roles TEXT, mini TEXT, UNIQUE (mode, uid))",
     "CREATE TABLE IF NOT EXISTS save (gid INTEGER REFERENCES account ON DELETE CASCADE, slot INTEGER, "
     "number INTEGER, save TEXT, anti TEXT, PRIMARY KEY (gid, slot, number))",
-    "CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, gid INTEGER REFERENCES account ON "
+    "CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, gid INTEGER REFERENCES account "
+    "ON "
     "DELETE CASCADE, title TEXT, text TEXT, item TEXT, read INTEGER DEFAULT 0)"};
 
-std::string Number(Mode mode) { return std::to_string(static_cast<int>(mode)); }
+std::string Number(Mode mode) {
+  return std::to_string(static_cast<int>(mode));
+}
 
 Json MailOf(const Database::Row& row, bool read) {
   Json mail = Json::Object({{"_id", row[0]}, {"title", row[1]}, {"text", row[2]}});
@@ -29,16 +33,21 @@ Store::Store(const std::string& folder) : data_(folder + "/server.db") {
 }
 
 std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
-  auto rows = data_.Run("SELECT gid, uid, sid, name, registered, started, gold, roles, mini FROM account WHERE mode = ? AND uid = ?",
-                        {Number(mode), uid});
+  auto rows = data_.Run(
+      "SELECT gid, uid, sid, name, registered, started, gold, roles, mini FROM account WHERE mode = ? AND "
+      "uid = ?",
+      {Number(mode), uid});
   if (rows.empty()) return {};
   auto& r = rows[0];
-  return Account{r[0], r[1], r[2], r[3], r[4], r[5], ParseLong(r[6]), r[7].empty() ? Json() : Json::Parse(r[7]), r[8]};
+  return Account{
+      r[0], r[1], r[2], r[3], r[4], r[5], ParseLong(r[6]), r[7].empty() ? Json() : Json::Parse(r[7]), r[8]};
 }
 
 Account Store::Add(Mode mode, const Account& account) {
-  data_.Run("INSERT INTO account (mode, uid, sid, name, registered, started, gold, roles, mini) VALUES (?, ?, ?, ?, ?, '', 0, '', ?)",
-            {Number(mode), account.uid, account.sid, account.name, account.registered, account.mini});
+  data_.Run(
+      "INSERT INTO account (mode, uid, sid, name, registered, started, gold, roles, mini) VALUES (?, ?, ?, "
+      "?, ?, '', 0, '', ?)",
+      {Number(mode), account.uid, account.sid, account.name, account.registered, account.mini});
   Account added = account;
   added.gid = std::to_string(data_.LastId());
   return added;
@@ -46,10 +55,13 @@ Account Store::Add(Mode mode, const Account& account) {
 
 void Store::Update(const Account& a) {
   data_.Run("UPDATE account SET sid = ?, name = ?, started = ?, gold = ?, roles = ?, mini = ? WHERE gid = ?",
-            {a.sid, a.name, a.started, std::to_string(a.gold), a.roles.IsNull() ? "" : a.roles.Write(), a.mini, a.gid});
+            {a.sid, a.name, a.started, std::to_string(a.gold), a.roles.IsNull() ? "" : a.roles.Write(),
+             a.mini, a.gid});
 }
 
-void Store::Delete(const Account& account) { data_.Run("DELETE FROM account WHERE gid = ?", {account.gid}); }
+void Store::Delete(const Account& account) {
+  data_.Run("DELETE FROM account WHERE gid = ?", {account.gid});
+}
 
 bool Store::IsRecord(const std::string& text) {
   return data_.Run("SELECT CASE WHEN json_valid(?1) THEN json_type(?1) END", {text})[0][0] == "object";
@@ -58,9 +70,11 @@ bool Store::IsRecord(const std::string& text) {
 void Store::PutSave(const Account& account, const Save& save) {
   std::string slot = std::to_string(save.slot);
   data_.Transaction([&] {
-    auto last = data_.Run("SELECT ifnull(max(number), 0) FROM save WHERE gid = ? AND slot = ?", {account.gid, slot});
+    auto last =
+        data_.Run("SELECT ifnull(max(number), 0) FROM save WHERE gid = ? AND slot = ?", {account.gid, slot});
     data_.Run("DELETE FROM save WHERE gid = ? AND slot = ? AND number < ?", {account.gid, slot, last[0][0]});
-    data_.Run("INSERT INTO save VALUES (?, ?, ? + 1, ?, ?)", {account.gid, slot, last[0][0], save.save, save.anti});
+    data_.Run("INSERT INTO save VALUES (?, ?, ? + 1, ?, ?)",
+              {account.gid, slot, last[0][0], save.save, save.anti});
     data_.Run("DELETE FROM mail WHERE gid = ? AND read = 1", {account.gid});
     Update(account);
   });
@@ -84,14 +98,16 @@ void Store::DropSaves(const Account& account) {
 
 Json Store::Mails(const Account& account) {
   Json mails = Json::Array();
-  for (auto& row : data_.Run("SELECT id, title, text, item FROM mail WHERE gid = ? AND read = 0 ORDER BY id", {account.gid}))
+  for (auto& row : data_.Run("SELECT id, title, text, item FROM mail WHERE gid = ? AND read = 0 ORDER BY id",
+                             {account.gid}))
     mails.Add(MailOf(row, false));
   return mails;
 }
 
 Json Store::ReadMail(const Account& account, const std::string& id) {
-  auto rows = data_.Run("UPDATE mail SET read = 1 WHERE gid = ? AND id = ? AND read = 0 RETURNING id, title, text, item",
-                        {account.gid, id});
+  auto rows = data_.Run(
+      "UPDATE mail SET read = 1 WHERE gid = ? AND id = ? AND read = 0 RETURNING id, title, text, item",
+      {account.gid, id});
   return rows.empty() ? Json() : MailOf(rows[0], true);
 }
 
@@ -99,6 +115,8 @@ void Store::ReturnMails(const Account& account) {
   data_.Run("UPDATE mail SET read = 0 WHERE gid = ? AND read = 1", {account.gid});
 }
 
-void Store::PutMail(const Account& account, const std::string& title, const std::string& text, const std::string& item) {
-  data_.Run("INSERT INTO mail (gid, title, text, item) VALUES (?, ?, ?, ?)", {account.gid, title, text, item});
+void Store::PutMail(const Account& account, const std::string& title, const std::string& text,
+                    const std::string& item) {
+  data_.Run("INSERT INTO mail (gid, title, text, item) VALUES (?, ?, ?, ?)",
+            {account.gid, title, text, item});
 }

@@ -1,7 +1,7 @@
 // What the server keeps: accounts, their role data, saves and mails, in one SQLite file.
 //
-// A save is written in one transaction and the one before it is kept, so neither a full disk nor a killed server
-// ever costs more than the save that was under way.
+// A save is written in one transaction and the one before it is kept, so neither a full disk nor a killed
+// server ever costs more than the save that was under way.
 #pragma once
 
 #include <optional>
@@ -49,7 +49,8 @@ class Store {
   Json ReadMail(const Account& account, const std::string& id);
   // Rewards that no save has taken in are lost to the player, so their mails come back.
   void ReturnMails(const Account& account);
-  void PutMail(const Account& account, const std::string& title, const std::string& text, const std::string& item);
+  void PutMail(const Account& account, const std::string& title, const std::string& text,
+               const std::string& item);
 
  private:
   Database data_;

@@ -16,7 +16,8 @@ std::string Unescape(std::string_view text) {
   size_t length = 0;
   for (size_t i = 0; i < text.size(); ++i) {
     char c = text[i] == '+' ? ' ' : text[i];
-    int high = c == '%' && i + 2 < text.size() ? HexDigit(text[i + 1]) : -1, low = high >= 0 ? HexDigit(text[i + 2]) : -1;
+    int high = c == '%' && i + 2 < text.size() ? HexDigit(text[i + 1]) : -1,
+        low = high >= 0 ? HexDigit(text[i + 2]) : -1;
     if (low >= 0) c = static_cast<char>(high << 4 | low), i += 2;
     plain[length++] = c;
   }
@@ -29,7 +30,8 @@ std::string Unescape(std::string_view text) {
 Json wire::Read(std::string_view body, std::string_view key) {
   constexpr std::string_view Field = "data=";
   std::string text;
-  if (!body.starts_with(Field) || body.find('&') != body.npos) throw ParseError("not the one form field that was expected");
+  if (!body.starts_with(Field) || body.find('&') != body.npos)
+    throw ParseError("not the one form field that was expected");
   if (!Cipher::Decrypt(Unescape(body.substr(Field.size())), key, text)) throw ParseError("does not decipher");
   Json request = Json::Parse(text, "request");
   if (!request.IsObject()) throw ParseError("not an object");

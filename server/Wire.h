@@ -1,4 +1,5 @@
-// The game's wire format: a form post with the one field "data", enciphered JSON in, code and enciphered JSON out.
+// The game's wire format: a form post with the one field "data", enciphered JSON in, code and enciphered JSON
+// out.
 #pragma once
 
 #include <string>

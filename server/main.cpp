@@ -4,8 +4,8 @@
 //   keldsea-server --data DIR mail UID TITLE TEXT [ITEMS]     ITEMS: {"1014": 50}, from material to count
 //   keldsea-server --data DIR gold UID COUNT                  gives gold carrots
 //
-// The key of the wire format comes from the environment, KELDSEA_WIRE_KEY. With --until-closed it ends with its
-// standard input, and so with the game that started it.
+// The key of the wire format comes from the environment, KELDSEA_WIRE_KEY. With --until-closed it ends with
+// its standard input, and so with the game that started it.
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -37,13 +37,20 @@ Arguments Read(const std::vector<std::string>& words) {
       if (++i == words.size()) throw Usage(word + " needs a value");
       return words[i];
     };
-    if (word == "--data") a.options.data = value();
-    else if (word == "--port") a.options.port = ParseInt(value());
-    else if (word == "--sailors") a.options.sailors = value();
-    else if (word == "--game-date") a.options.gameDate = true;
-    else if (word == "--until-closed") a.untilClosed = true;
-    else if (word.starts_with("--")) throw Usage("unknown option " + word);
-    else a.command.push_back(word);
+    if (word == "--data")
+      a.options.data = value();
+    else if (word == "--port")
+      a.options.port = ParseInt(value());
+    else if (word == "--sailors")
+      a.options.sailors = value();
+    else if (word == "--game-date")
+      a.options.gameDate = true;
+    else if (word == "--until-closed")
+      a.untilClosed = true;
+    else if (word.starts_with("--"))
+      throw Usage("unknown option " + word);
+    else
+      a.command.push_back(word);
   }
   if (a.options.data.empty()) throw Usage("--data is missing");
   return a;
@@ -82,7 +89,8 @@ void Serve(const Arguments& a) {
   sigaddset(&ends, SIGINT);
   sigaddset(&ends, SIGTERM);
   if (!a.untilClosed) pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // they are waited for
-  // Standard output holds the address and nothing else: whoever starts a server reads it there and then closes it.
+  // Standard output holds the address and nothing else: whoever starts a server reads it there and then
+  // closes it.
   int address = dup(STDOUT_FILENO);
   dup2(STDERR_FILENO, STDOUT_FILENO);
   Server server(options);
@@ -105,8 +113,10 @@ int main(int count, char** words) {
     Arguments arguments = Read({words + 1, words + count});
     std::filesystem::create_directories(arguments.options.data);
     std::filesystem::permissions(arguments.options.data, std::filesystem::perms::owner_all);
-    if (arguments.command.empty()) Serve(arguments);
-    else Run(arguments);
+    if (arguments.command.empty())
+      Serve(arguments);
+    else
+      Run(arguments);
     return 0;
   } catch (const std::exception& error) {
     std::cerr << "keldsea-server: " << error.what() << std::endl;

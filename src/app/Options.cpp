@@ -79,8 +79,7 @@ Options Options::Read(const std::vector<std::string>& arguments) {
     else if (name == "--simulate") {
       o.simulate = ParseInt(next("a number of years"));
       if (o.simulate < 1) throw ParseError("--simulate needs a number of years, from 1 up");
-    }
-    else if (name == "--sea")
+    } else if (name == "--sea")
       o.sea = next("the number of a sea");
     else if (name == "--battle")
       o.battle = next("the number of a fleet");

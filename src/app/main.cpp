@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "app/dev/Gallery.h"
 #include "app/Options.h"
+#include "app/dev/Gallery.h"
 #include "app/dev/PictureOf.h"
 #include "app/dev/QuickStart.h"
 #include "app/dev/Simulate.h"
@@ -12,9 +12,9 @@
 #include "core/GameMain.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
-#include "engine/script/Script.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
+#include "engine/script/Script.h"
 #include "game/state/KeldGameEvent.h"
 
 // A script that asked for it goes on in a new process, as a player who comes back.

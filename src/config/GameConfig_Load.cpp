@@ -3,8 +3,8 @@
 
 #include "config/EachRow.h"
 #include "config/GameConfig.h"
-#include "core/values/StringExtend.h"
 #include "core/tLog.h"
+#include "core/values/StringExtend.h"
 
 GoodsCfg::GoodsCfg(const Row& data)
     : id(data.Str("id")),

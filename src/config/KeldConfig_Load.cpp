@@ -3,8 +3,8 @@
 
 #include "config/EachRow.h"
 #include "config/KeldConfig.h"
-#include "core/values/StringExtend.h"
 #include "core/tLog.h"
+#include "core/values/StringExtend.h"
 
 namespace KeldSea {
 

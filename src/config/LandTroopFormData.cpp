@@ -1,8 +1,8 @@
 #include "config/LandTroopFormData.h"
 
+#include "core/tLog.h"
 #include "core/values/JsonDataMgr.h"
 #include "core/values/StringExtend.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Object.h"
 #include "engine/service/Files.h"

@@ -1,9 +1,9 @@
 // The sea map's measures, and where each wind blows.
 #pragma once
 
+#include "core/values/WindDirTag.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Vector2.h"
-#include "core/values/WindDirTag.h"
 
 class WorldMapConfig {
  public:
@@ -12,7 +12,8 @@ class WorldMapConfig {
   static constexpr int GridHeapSize = 20;      // cells along each side of a heap of cells
   static constexpr int BattleFiledSize = 40;
   static constexpr const char *Terrian_BLU = "33001", *Terrian_ICE = "", *Terrian_JPN = "", *Terrian_AFC = "";
-  static constexpr const char *AreaDiff_S = "S", *AreaDiff_A = "A", *AreaDiff_B = "B", *AreaDiff_C = "C", *AreaDiff_D = "D";
+  static constexpr const char *AreaDiff_S = "S", *AreaDiff_A = "A", *AreaDiff_B = "B", *AreaDiff_C = "C",
+                              *AreaDiff_D = "D";
   static float GetGridHeapRadius() { return GridHeapSize / 2 * GridPixSize; }
 
   static const Dic<int, Vector2> WindDirDic;  // by the tag's number

@@ -1,5 +1,5 @@
-// The few questions that scenes ask about the finger: pressed, lifted, where, and how far it was dragged. They answer
-// also when a panel took the touch; ask StagioUtils::IsClickUI about that.
+// The few questions that scenes ask about the finger: pressed, lifted, where, and how far it was dragged.
+// They answer also when a panel took the touch; ask StagioUtils::IsClickUI about that.
 #pragma once
 
 #include "engine/base/Vector2.h"

@@ -41,7 +41,9 @@ void GameMain::InitConfig_() {
   Hooks::InitAppleLogin(object());
 }
 
-void GameMain::OnDestroyed() { Global::Main.Leave(this); }
+void GameMain::OnDestroyed() {
+  Global::Main.Leave(this);
+}
 
 void GameMain::OnPause_(bool away) {
   tLog::Log(away ? "进入后台" : "进入前台");
@@ -104,14 +106,24 @@ void GameMain::StopDelayDo(const Delay& handle) {
   StopDelay(handle);
 }
 
-Delay GameMain::OneSecClockRealtime(SimpleCallback action) { return Component::DelayDo(std::move(action), 1, true); }
+Delay GameMain::OneSecClockRealtime(SimpleCallback action) {
+  return Component::DelayDo(std::move(action), 1, true);
+}
 
 // --- The device
 
-void GameMain::ShowAndroidLog(const std::string& str) { Platform::CallAndroid("showLog", str); }
-void GameMain::CheckWeiChatInstall() { Platform::CallAndroid("WeiXinInstall"); }
-void GameMain::WeChatLogin() { Platform::CallAndroid("WeiXinLogin"); }
-void GameMain::WeChatTokenLogin(const std::string& wx_token) { Platform::CallAndroid("WeiXinTokenLogin", wx_token); }
+void GameMain::ShowAndroidLog(const std::string& str) {
+  Platform::CallAndroid("showLog", str);
+}
+void GameMain::CheckWeiChatInstall() {
+  Platform::CallAndroid("WeiXinInstall");
+}
+void GameMain::WeChatLogin() {
+  Platform::CallAndroid("WeiXinLogin");
+}
+void GameMain::WeChatTokenLogin(const std::string& wx_token) {
+  Platform::CallAndroid("WeiXinTokenLogin", wx_token);
+}
 
 void GameMain::FromAndroid(const std::string& prarms) {
   size_t at = prarms.find('@');  // the argument may hold more of them

@@ -1,8 +1,8 @@
-// The root object of a run. It starts the game in its order, owns the loops, timers and managers that outlive scenes,
-// and leads from one scene to the next. Reached as Global::Main.
+// The root object of a run. It starts the game in its order, owns the loops, timers and managers that outlive
+// scenes, and leads from one scene to the next. Reached as Global::Main.
 //
-// Its sources go by theme: GameMain.cpp (start-up, loops, waits, the device), _Scenes (the order of a switch) and
-// _Loaders (one operation for each kind of scene).
+// Its sources go by theme: GameMain.cpp (start-up, loops, waits, the device), _Scenes (the order of a switch)
+// and _Loaders (one operation for each kind of scene).
 #pragma once
 
 #include <memory>
@@ -36,12 +36,12 @@ class TradeTeamData;
 class GameMain : public Component {
  public:
   Ref<SceneMgr> sceneMgr;
-  TimeManager SeaTimer;  // game time, counted in fixed steps
+  TimeManager SeaTimer;                         // game time, counted in fixed steps
   std::shared_ptr<GameDataManager> GameData;    // the first mode's save; empty until it starts
   std::shared_ptr<GameEventManager> GameEvent;  // the first mode's flow
   Ref<SoundMgr> soundMgr;
   ControlMgr Control;
-  bool IsChangeCanvesModel = false;  // a wide screen
+  bool IsChangeCanvesModel = false;      // a wide screen
   std::shared_ptr<MessageMgr> netMsger;  // the server, for each mode
   std::shared_ptr<KeldSea::KeldNetMgr> KeldNet;
 
@@ -63,8 +63,8 @@ class GameMain : public Component {
   void WeChatTokenLogin(const std::string& wx_token);
   void FromAndroid(const std::string& prarms);  // name@argument
 
-  // --- Scene switches. One at a time; a second is refused, except the way to the login scene and what the new scene
-  // itself asks for: those follow.
+  // --- Scene switches. One at a time; a second is refused, except the way to the login scene and what the
+  // new scene itself asks for: those follow.
   template <class T>
   void LoadScene(SceneLoadCallback cb, bool ShowLoading = false) {
     Switch_({SceneType::Of<T>(), std::move(cb), {}, false, ShowLoading});
@@ -83,22 +83,23 @@ class GameMain : public Component {
   void LoadingKeldOpenScene(SimpleCallback initCb, SimpleCallback afterInit);
   void LoadKeldSeaScene(SceneLoadCallback initcb, SceneLoadCallback afterInit);
   void LoadKeldPortScene(Port portData, SimpleCallback initCb, SimpleCallback afterInitCb);
-  void LoadKeldPortScene_Preview(Port portData, SimpleCallback quitCb, SimpleCallback initCb, SimpleCallback afterInitCb);
+  void LoadKeldPortScene_Preview(Port portData, SimpleCallback quitCb, SimpleCallback initCb,
+                                 SimpleCallback afterInitCb);
   void LoadLandExploreScene(SceneLoadCallback initCb, SceneLoadCallback afterCb);
   void LoadLandBattleScene(SceneLoadCallback initCb, SceneLoadCallback afterCb);
-  void LoadSeaBattle_Fleet(std::string type, Fleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed,
-                           bool isLockLife);
+  void LoadSeaBattle_Fleet(std::string type, Fleet enemyFleet, SimpleCallback onSucceed,
+                           SimpleCallback onFailed, bool isLockLife);
   void LoadSeaBattle_WFleet(WarTeam teamData, std::string type, Fleet enemyFleet, SimpleCallback onSucceed,
                             SimpleCallback onFailed);
   void LoadSeaBattle_Monster(std::string type, std::shared_ptr<KeldSea::SeaBattleMonsterData> monsterData,
                              SimpleCallback onSucceed, SimpleCallback onFailed);
   void LoadSeaBattleScene_Task(std::string battleId, SimpleCallback onSucceed, SimpleCallback onFailed);
-  void LoadPortBattleScene(WarTeam battleteam, PortBattle portData, Fleet enemyFleet, SimpleCallback onSucceed,
-                           SimpleCallback onFailed);
-  void LoadPortBattleScene_FTUE(WarTeam battleteam, PortBattle portData, Fleet enemyFleet, SimpleCallback onSucceed,
-                                SimpleCallback onFailed);
-  void LoadPortDefendBattleScene(std::string enemyType, WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
-                                 SimpleCallback onSucceed, SimpleCallback onFailed);
+  void LoadPortBattleScene(WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
+                           SimpleCallback onSucceed, SimpleCallback onFailed);
+  void LoadPortBattleScene_FTUE(WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
+                                SimpleCallback onSucceed, SimpleCallback onFailed);
+  void LoadPortDefendBattleScene(std::string enemyType, WarTeam battleteam, PortBattle portData,
+                                 Fleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed);
   // The fleet's interior lies over the scene; quitCb comes when the player leaves it.
   void LoadKeldFleet_Explore(bool isInPort, SimpleCallback quitCb);
   void LoadKeldFleet_Trade(std::shared_ptr<KeldSea::TradeTeamData> teamData, SimpleCallback quitCb);

@@ -1,4 +1,5 @@
-// One operation for each kind of scene: which root, what is set up behind the cover, what follows, which music.
+// One operation for each kind of scene: which root, what is set up behind the cover, what follows, which
+// music.
 #include "core/GameMain.h"
 #include "core/Hooks.h"
 #include "core/scenes/BattleScene.h"
@@ -34,32 +35,34 @@ SceneLoadCallback Then(SimpleCallback action) {
 
 void GameMain::LoadingKeldOpenScene(SimpleCallback initCb, SimpleCallback afterInit) {
   LoadSceneShowWhite<KeldOpenScene>(Then(afterInit), {this, [=, this](GameSceneBase*) {
-    soundMgr->PlayKeldSceneMusic("KeldOpenScene");
-    initCb();
-  }});
+                                                        soundMgr->PlayKeldSceneMusic("KeldOpenScene");
+                                                        initCb();
+                                                      }});
 }
 
 void GameMain::LoadKeldSeaScene(SceneLoadCallback initcb, SceneLoadCallback afterInit) {
-  LoadSceneShowWhite<KeldSeaScene>({this, [=, this](GameSceneBase* root) {
-    soundMgr->PlayKeldSceneMusic("KeldSeaScene");
-    afterInit(root);
-  }}, initcb);
+  LoadSceneShowWhite<KeldSeaScene>({this,
+                                    [=, this](GameSceneBase* root) {
+                                      soundMgr->PlayKeldSceneMusic("KeldSeaScene");
+                                      afterInit(root);
+                                    }},
+                                   initcb);
 }
 
 void GameMain::LoadKeldPortScene(Port portData, SimpleCallback initCb, SimpleCallback afterInitCb) {
   LoadSceneShowWhite<KeldPortScene>(Then(afterInitCb), With<KeldPortScene>([=, this](KeldPortScene& root) {
-    root.InitNormalMod(portData);
-    initCb();
-    soundMgr->PlayKeldSceneMusic("KeldPortScene");
-  }));
+                                      root.InitNormalMod(portData);
+                                      initCb();
+                                      soundMgr->PlayKeldSceneMusic("KeldPortScene");
+                                    }));
 }
 
 void GameMain::LoadKeldPortScene_Preview(Port portData, SimpleCallback quitCb, SimpleCallback initCb,
                                          SimpleCallback afterInitCb) {
   LoadSceneShowWhite<KeldPortScene>(Then(afterInitCb), With<KeldPortScene>([=](KeldPortScene& root) {
-    root.InitPreviewMod(portData, quitCb);
-    initCb();
-  }));
+                                      root.InitPreviewMod(portData, quitCb);
+                                      initCb();
+                                    }));
 }
 
 void GameMain::LoadLandExploreScene(SceneLoadCallback initCb, SceneLoadCallback afterCb) {
@@ -73,67 +76,82 @@ void GameMain::LoadLandBattleScene(SceneLoadCallback initCb, SceneLoadCallback a
 void GameMain::LoadSeaBattle_Fleet(std::string type, Fleet enemyFleet, SimpleCallback onSucceed,
                                    SimpleCallback onFailed, bool isLockLife) {
   LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
-    auto main = root.InitFleetBattle(type, enemyFleet, onSucceed, onFailed);
-    if (main && isLockLife) main->SetLeftTeamWin();
-    soundMgr->PlayMusic(MusicKey::SeaBattle_Fleet);
-  }));
+                                       auto main =
+                                           root.InitFleetBattle(type, enemyFleet, onSucceed, onFailed);
+                                       if (main && isLockLife) main->SetLeftTeamWin();
+                                       soundMgr->PlayMusic(MusicKey::SeaBattle_Fleet);
+                                     }));
 }
 
-void GameMain::LoadSeaBattle_WFleet(WarTeam teamData, std::string type, Fleet enemyFleet, SimpleCallback onSucceed,
-                                    SimpleCallback onFailed) {
+void GameMain::LoadSeaBattle_WFleet(WarTeam teamData, std::string type, Fleet enemyFleet,
+                                    SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
-    root.InitWarFleetBattle(type, teamData, enemyFleet, onSucceed, onFailed);
-    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
-  }));
+                                       root.InitWarFleetBattle(type, teamData, enemyFleet, onSucceed,
+                                                               onFailed);
+                                       soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+                                     }));
 }
 
 void GameMain::LoadSeaBattle_Monster(std::string type, std::shared_ptr<SeaBattleMonsterData> monsterData,
                                      SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
-    root.InitMonsterBattle(type, monsterData, onSucceed, onFailed);
-    soundMgr->PlayMusic(MusicKey::SeaBattle_Monster);
-  }));
+                                       root.InitMonsterBattle(type, monsterData, onSucceed, onFailed);
+                                       soundMgr->PlayMusic(MusicKey::SeaBattle_Monster);
+                                     }));
 }
 
-// A battle that cannot be fought counts as lost, once the cover has opened: what follows loads the last scene.
-void GameMain::LoadSeaBattleScene_Task(std::string battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {
+// A battle that cannot be fought counts as lost, once the cover has opened: what follows loads the last
+// scene.
+void GameMain::LoadSeaBattleScene_Task(std::string battleId, SimpleCallback onSucceed,
+                                       SimpleCallback onFailed) {
   LoadSceneShowWhite<SeaBattleScene>(With<SeaBattleScene>([=](SeaBattleScene& root) {
-    if (!root.battleMain) onFailed();
-  }), With<SeaBattleScene>([=](SeaBattleScene& root) { root.InitTaskBattle(battleId, onSucceed, onFailed); }));
+                                       if (!root.battleMain) onFailed();
+                                     }),
+                                     With<SeaBattleScene>([=](SeaBattleScene& root) {
+                                       root.InitTaskBattle(battleId, onSucceed, onFailed);
+                                     }));
 }
 
 void GameMain::LoadPortBattleScene(WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
                                    SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
-    root.InitPortBattle(battleteam, portData, enemyFleet, onSucceed, onFailed);
-    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
-  }));
+                                       root.InitPortBattle(battleteam, portData, enemyFleet, onSucceed,
+                                                           onFailed);
+                                       soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+                                     }));
 }
 
 void GameMain::LoadPortBattleScene_FTUE(WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
                                         SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
-    auto main = root.InitPortBattle(battleteam, portData, enemyFleet, onSucceed, onFailed);
-    if (main) main->SetLeftTeamWin();
-    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
-  }));
+                                       auto main = root.InitPortBattle(battleteam, portData, enemyFleet,
+                                                                       onSucceed, onFailed);
+                                       if (main) main->SetLeftTeamWin();
+                                       soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+                                     }));
 }
 
 void GameMain::LoadPortDefendBattleScene(std::string enemyType, WarTeam battleteam, PortBattle portData,
-                                         Fleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed) {
+                                         Fleet enemyFleet, SimpleCallback onSucceed,
+                                         SimpleCallback onFailed) {
   LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
-    root.InitPortDefendBattle(enemyType, battleteam, portData, enemyFleet, onSucceed, onFailed);
-    soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
-  }));
+                                       root.InitPortDefendBattle(enemyType, battleteam, portData, enemyFleet,
+                                                                 onSucceed, onFailed);
+                                       soundMgr->PlayMusic(MusicKey::SeaBattle_Port);
+                                     }));
 }
 
 // --- The fleet's interior
 
-void GameMain::LoadKeldFleet_Explore(bool isInPort, SimpleCallback quitCb) { Hooks::FleetExplore(isInPort, quitCb); }
+void GameMain::LoadKeldFleet_Explore(bool isInPort, SimpleCallback quitCb) {
+  Hooks::FleetExplore(isInPort, quitCb);
+}
 void GameMain::LoadKeldFleet_Trade(std::shared_ptr<TradeTeamData> teamData, SimpleCallback quitCb) {
   Hooks::FleetTrade(teamData, quitCb);
 }
-void GameMain::LoadKeldFleet_Battle(WarTeam teamData, SimpleCallback quitCb) { Hooks::FleetBattle(teamData, quitCb); }
+void GameMain::LoadKeldFleet_Battle(WarTeam teamData, SimpleCallback quitCb) {
+  Hooks::FleetBattle(teamData, quitCb);
+}
 void GameMain::LoadKeldFleet_Single(std::shared_ptr<KeldShipData> shipData, SimpleCallback quitCb) {
   Hooks::FleetSingle(shipData, quitCb);
 }
@@ -163,7 +181,9 @@ void GameMain::LoadGame(const Json& save) {
   if (auto port = Hooks::FirstModePort(scene.Str("seaid"), scene.Str("portid"))) LoadPortScene(port);
 }
 
-void GameMain::GameOver() { Hooks::ShowGameOver({this, &GameMain::LoadLoginScene}); }
+void GameMain::GameOver() {
+  Hooks::ShowGameOver({this, &GameMain::LoadLoginScene});
+}
 
 void GameMain::LoadLoginScene() {
   LoadScene<LoginScene>({});
@@ -172,9 +192,9 @@ void GameMain::LoadLoginScene() {
 
 void GameMain::LoadPreviewScene(SimpleCallback OnPreviewEnd) {
   LoadSceneShowWhite<PreScene>({}, With<PreScene>([=, this](PreScene& root) {
-    root.SetCallback(OnPreviewEnd);
-    soundMgr->StopMusic();
-  }));
+                                 root.SetCallback(OnPreviewEnd);
+                                 soundMgr->StopMusic();
+                               }));
 }
 
 void GameMain::LoadPortScene(std::shared_ptr<PortData> pData, SimpleCallback OnEnterPort) {
@@ -194,20 +214,22 @@ void GameMain::LoadVillageScene(std::shared_ptr<VillageData> vData) {
 
 void GameMain::LoadFleetScene(SimpleCallback OnEnterFleet) {
   LoadSceneShowWhite<FleetScene>({this, [=, this](GameSceneBase*) {
-    OnEnterFleet();
-    soundMgr->PlaySceneMusic("FleetScene");
-  }});
+                                    OnEnterFleet();
+                                    soundMgr->PlaySceneMusic("FleetScene");
+                                  }});
 }
 
 void GameMain::LoadExploreScene(SimpleCallback OnEnterExplore, SimpleCallback SceneBegin) {
-  LoadSceneShowWhite<ExploreScene>({this, [=, this](GameSceneBase*) {
-    OnEnterExplore();
-    soundMgr->PlaySceneMusic("ExploreScene");
-  }}, Then(SceneBegin));
+  LoadSceneShowWhite<ExploreScene>({this,
+                                    [=, this](GameSceneBase*) {
+                                      OnEnterExplore();
+                                      soundMgr->PlaySceneMusic("ExploreScene");
+                                    }},
+                                   Then(SceneBegin));
 }
 
-void GameMain::LoadBattleScene(BattleMod mod, std::string battleId, std::string type, SimpleCallback onSucceed,
-                               SimpleCallback onFailed) {
+void GameMain::LoadBattleScene(BattleMod mod, std::string battleId, std::string type,
+                               SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadScene<BattleScene>(With<BattleScene>([=, this](BattleScene& root) {
     root.InitBattle(mod, battleId, type, onSucceed, onFailed);
     soundMgr->PlaySceneMusic("BattleScene");

@@ -13,14 +13,17 @@ void GameMain::Switch_(Switch to) {
   }
   bool toLogin = to.type.name == "LoginScene";
   bool waits = next_ && next_->type.name == "LoginScene";
-  if (toLogin || (phase_ == Phase::Arriving && !waits)) next_ = std::move(to);
-  else tLog::LogError("正在切换场景，不能再加载：" + to.type.name);
+  if (toLogin || (phase_ == Phase::Arriving && !waits))
+    next_ = std::move(to);
+  else
+    tLog::LogError("正在切换场景，不能再加载：" + to.type.name);
 }
 
 void GameMain::LoadPlain_(const Switch& to) {
   sceneMgr->KillCurScene();
   SceneLoadCallback loaded(this, [this, to](GameSceneBase*) { End_(to); });
-  bool loading = to.showLoading ? sceneMgr->ShowLoadingScene(to.type, loaded) : sceneMgr->LoadingScene(to.type, loaded);
+  bool loading =
+      to.showLoading ? sceneMgr->ShowLoadingScene(to.type, loaded) : sceneMgr->LoadingScene(to.type, loaded);
   if (!loading) phase_ = Phase::Still;
 }
 
@@ -33,9 +36,9 @@ void GameMain::LoadCovered_(const Switch& to) {
     open();
   });
   sceneMgr->HideLoadingMask(Cover, {this, [this, to, begin, open] {
-    sceneMgr->KillCurScene();
-    if (!sceneMgr->LoadingScene(to.type, begin)) open();
-  }});
+                                      sceneMgr->KillCurScene();
+                                      if (!sceneMgr->LoadingScene(to.type, begin)) open();
+                                    }});
 }
 
 // The last callback belongs to the finished switch and may already ask for the next.

@@ -1,4 +1,5 @@
-// How everybody reaches the root object and the other single objects of a run. Each sets and clears its own place.
+// How everybody reaches the root object and the other single objects of a run. Each sets and clears its own
+// place.
 #pragma once
 
 #include "engine/base/Single.h"

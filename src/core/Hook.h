@@ -1,7 +1,8 @@
 // A question or an order from the core to a floor above it, which registers its answer in its own source:
 //
-//   static inline Hook<std::shared_ptr<KeldSceneMainBase>()> NewMain{"KeldSeaMain"};            in the scene's root
-//   static const bool hooked = KeldSeaScene::NewMain.Set([] { return MakeHeld<KeldSeaMain>(); });  beside KeldSeaMain
+//   static inline Hook<std::shared_ptr<KeldSceneMainBase>()> NewMain{"KeldSeaMain"};            in the
+//   scene's root static const bool hooked = KeldSeaScene::NewMain.Set([] { return MakeHeld<KeldSeaMain>();
+//   });  beside KeldSeaMain
 //
 // While nobody has registered it answers its type's zero; with a name also one error line.
 #pragma once

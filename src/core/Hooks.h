@@ -33,9 +33,12 @@ struct Hooks {
 
   // The fleet's interior (KeldFleetMgr). The callback comes when the player leaves it.
   static inline Hook<void(bool isInPort, SimpleCallback)> FleetExplore{"KeldFleetMgr"};
-  static inline Hook<void(std::shared_ptr<KeldSea::TradeTeamData>, SimpleCallback)> FleetTrade{"KeldFleetMgr"};
-  static inline Hook<void(std::shared_ptr<KeldSea::KeldBattleTeamData>, SimpleCallback)> FleetBattle{"KeldFleetMgr"};
-  static inline Hook<void(std::shared_ptr<KeldSea::KeldShipData>, SimpleCallback)> FleetSingle{"KeldFleetMgr"};
+  static inline Hook<void(std::shared_ptr<KeldSea::TradeTeamData>, SimpleCallback)> FleetTrade{
+      "KeldFleetMgr"};
+  static inline Hook<void(std::shared_ptr<KeldSea::KeldBattleTeamData>, SimpleCallback)> FleetBattle{
+      "KeldFleetMgr"};
+  static inline Hook<void(std::shared_ptr<KeldSea::KeldShipData>, SimpleCallback)> FleetSingle{
+      "KeldFleetMgr"};
   static inline Hook<void(std::shared_ptr<KeldSea::KeldShipData>, SimpleCallback)> FleetDock{"KeldFleetMgr"};
 
   // What WeChat answers (WeChatManager).
@@ -45,8 +48,10 @@ struct Hooks {
   static inline Hook<void(const std::string& token)> WeChatRefreshToken;
 
   // The first mode.
-  static inline Hook<void(GameMain&, const Json* save)> MakeGameData{"GameDataManager"};  // no save: a new game
-  static inline Hook<std::shared_ptr<PortData>(const std::string& sea, const std::string& port)> FirstModePort;
+  static inline Hook<void(GameMain&, const Json* save)> MakeGameData{
+      "GameDataManager"};  // no save: a new game
+  static inline Hook<std::shared_ptr<PortData>(const std::string& sea, const std::string& port)>
+      FirstModePort;
   static inline Hook<void(PortData&)> MoveFleetToPort;
   static inline Hook<std::string()> FirstModeSeaArea;     // "area" of the current sea in the map table
   static inline Hook<std::string()> FirstModePortNation;  // of the port that the player is in

@@ -1,5 +1,6 @@
-// What the mains of all second-mode scenes share: normal play or guidance by the tutorial, a clock that stands while
-// panels are open, and the end of the scene. The newest one is Global::CurSceneMain; its constructor sees to that.
+// What the mains of all second-mode scenes share: normal play or guidance by the tutorial, a clock that
+// stands while panels are open, and the end of the scene. The newest one is Global::CurSceneMain; its
+// constructor sees to that.
 #pragma once
 
 #include "engine/base/Held.h"

@@ -5,8 +5,8 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/KeldSceneMainBase.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
 
@@ -34,7 +34,8 @@ void SceneMgr::Init() {
   tLog::Log("Scene Manager Init");
   Scenes::OnClose({this, &SceneMgr::KillCurScene});
   mask_ = StagioUtils::CreateObjBinding<LoadingMask>("Prefab/UI/Panel/LoadingMask", object());
-  loadingScenePanel_ = StagioUtils::CreateObjBinding<LoadingScenePanel>("Prefab/UI/Panel/LoadingScenePanel", object());
+  loadingScenePanel_ =
+      StagioUtils::CreateObjBinding<LoadingScenePanel>("Prefab/UI/Panel/LoadingScenePanel", object());
 }
 
 void SceneMgr::StopCurScene() {

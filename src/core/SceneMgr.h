@@ -1,5 +1,5 @@
-// Loads scenes by the type of their root component, remembers the current one and the last sea or port, and owns the
-// two covers. The order of a whole switch is GameMain's (GameMain_Scenes.cpp).
+// Loads scenes by the type of their root component, remembers the current one and the last sea or port, and
+// owns the two covers. The order of a whole switch is GameMain's (GameMain_Scenes.cpp).
 #pragma once
 
 #include <memory>
@@ -23,7 +23,8 @@ struct SceneType {
   template <class T>
   static SceneType Of() {
     std::string name = TypeName(typeid(T).name());
-    return {name.substr(name.rfind(':') + 1), [](Object* first) -> GameSceneBase* { return first->Add<T>(); }};
+    return {name.substr(name.rfind(':') + 1),
+            [](Object* first) -> GameSceneBase* { return first->Add<T>(); }};
   }
 };
 
@@ -37,10 +38,12 @@ class SceneMgr : public Component {
   std::shared_ptr<KeldSea::KeldSceneData> LastSceneData, CurSceneData;
   Ref<GameSceneBase> CurScene;  // between scenes still the old one, or none
 
-  // Both answer false, with an error line, when there is no such scene or another load is under way. The second
-  // shows the progress panel.
+  // Both answer false, with an error line, when there is no such scene or another load is under way. The
+  // second shows the progress panel.
   bool LoadingScene(const SceneType& type, SceneLoadCallback cb) { return Load_(type, std::move(cb), false); }
-  bool ShowLoadingScene(const SceneType& type, SceneLoadCallback cb) { return Load_(type, std::move(cb), true); }
+  bool ShowLoadingScene(const SceneType& type, SceneLoadCallback cb) {
+    return Load_(type, std::move(cb), true);
+  }
   static bool HasScene(const SceneType& type);
 
   void StopCurScene();  // its passes; it still shows

@@ -17,7 +17,8 @@ namespace {
 constexpr const char* SaveMusicPrefer = "musicoff";  // 1 is on
 constexpr const char* SaveSoundPrefer = "soundoff";
 
-const Dic<std::string, MusicKey> SeaAreaMusicMap{  // first mode: "area" of a sea
+const Dic<std::string, MusicKey> SeaAreaMusicMap{
+    // first mode: "area" of a sea
     {"1", MusicKey::AreaIce}, {"2", MusicKey::AreaIce}, {"3", MusicKey::AreaJpn},
     {"4", MusicKey::AreaGod}, {"5", MusicKey::AreaWld}, {"6", MusicKey::AreaJpn},
     {"7", MusicKey::AreaGod}, {"8", MusicKey::AreaFre}, {"9", MusicKey::AreaFre}};
@@ -135,7 +136,9 @@ void SoundMgr::PlayMusic(MusicKey music) {
   tLog::LogError(ToText(static_cast<int>(music)) + ":未添加入Music字典，请检查传入是否错误！");
 }
 
-void SoundMgr::StopMusic() { Sound::StopMusic(); }
+void SoundMgr::StopMusic() {
+  Sound::StopMusic();
+}
 
 void SoundMgr::PlayNationMusic(const std::string& Nation) {
   if (const MusicKey* music = NationMusicMap.Find(Nation)) PlayMusic(*music);
@@ -146,7 +149,8 @@ void SoundMgr::PlaySceneMusic(const std::string& sceneTag) {
   if (sceneTag == "BattleScene") {
     return PlayMusic(Random::Decor().Range(0, 2) == 0 ? MusicKey::ComBat_1 : MusicKey::Combat_2);
   }
-  if (sceneTag == "ExploreScene") return PlayMusic(SeaAreaMusicMap.Get(Hooks::FirstModeSeaArea(), MusicKey::Fleet));
+  if (sceneTag == "ExploreScene")
+    return PlayMusic(SeaAreaMusicMap.Get(Hooks::FirstModeSeaArea(), MusicKey::Fleet));
   if (sceneTag == "PortScene") return PlayNationMusic(Hooks::FirstModePortNation());
   if (sceneTag == "VillageScene") return PlayMusic(MusicKey::PortFre);
   if (sceneTag == "FleetScene") return PlayMusic(MusicKey::Fleet);
@@ -175,7 +179,9 @@ void SoundMgr::PlayKeldSceneMusic(const std::string& sceneTag) {
 std::string SoundMgr::GetClip(SoundKey source) const {
   if (const std::string* clip = soundsDic.Find(source)) return *clip;
   // Only two have none.
-  std::string name = source == SoundKey::Clash ? "Clash" : source == SoundKey::LuckEvent ? "LuckEvent" : ToText(static_cast<int>(source));
+  std::string name = source == SoundKey::Clash       ? "Clash"
+                     : source == SoundKey::LuckEvent ? "LuckEvent"
+                                                     : ToText(static_cast<int>(source));
   tLog::LogError(name + ":未添加入Sounds字典，请检查传入是否错误！");
   return {};
 }
@@ -193,7 +199,9 @@ void SoundMgr::PlaySoundLoop(SoundKey source, float time, float timeOffset) {
   DelayDo({this, [=, this] { PlaySoundLoop(source, time - round, timeOffset); }}, round);
 }
 
-void SoundMgr::StopSound() { Sound::Stop(); }
+void SoundMgr::StopSound() {
+  Sound::Stop();
+}
 
 void SoundMgr::StopAll() {
   StopMusic();
@@ -216,8 +224,12 @@ bool SoundMgr::SwitchSound() {
   return mSoundOn_;
 }
 
-void SoundMgr::SetMusicVolume(float value) { Sound::SetMusicVolume(value); }
-void SoundMgr::SetSoundVolume(float value) { Sound::SetVolume(value); }
+void SoundMgr::SetMusicVolume(float value) {
+  Sound::SetMusicVolume(value);
+}
+void SoundMgr::SetSoundVolume(float value) {
+  Sound::SetVolume(value);
+}
 
 void SoundMgr::OnStopGame(bool isStop) {
   if (mMusicOn_) SetMusicVolume(isStop ? 0.4f : 1);

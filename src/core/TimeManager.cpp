@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
 
@@ -46,8 +46,10 @@ void TimeManager::TimerUpdate() {
   if (IsPause) return;
   for (auto& [key, entry] : BattleTimerDic_) {
     auto timer = entry;  // it may take itself away
-    if (timer->Func.Gone()) BattleTimerDic_.Remove(std::string(key));
-    else timer->Step();
+    if (timer->Func.Gone())
+      BattleTimerDic_.Remove(std::string(key));
+    else
+      timer->Step();
   }
   auto once = RunOnceList_;
   std::erase_if(once, [](auto& timer) { return !timer->Func.Gone() && !timer->Step(); });

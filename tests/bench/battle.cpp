@@ -18,8 +18,8 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "net/accounts/KeldSaveMgr.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldDialog.h"
 
 using namespace KeldSea;
 
@@ -29,7 +29,8 @@ static void Open() {
   Scenes::Root()->Add<GameMain>();
   for (int i = 0; i < 3; ++i) Loop::Frame();
   Json account = Json::Object({{"allrole", Json::Array()}});
-  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[wallet] = 0;
+  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+    account[wallet] = 0;
   for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
     account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
   KeldSaveMgr::RefreshPlayerRoleData(account);
@@ -51,7 +52,7 @@ static void Open() {
 
 static void BattleFrame(benchmark::State& state) {
   Open();
-    auto enemy = std::make_shared<SeaBattleFleetData>(16, KeldConfig::KXNpcFleetCfg["1"]["27941"]);
+  auto enemy = std::make_shared<SeaBattleFleetData>(16, KeldConfig::KXNpcFleetCfg["1"]["27941"]);
   Global::Main->LoadSeaBattle_Fleet("1", enemy, {}, {}, true);
   while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
   for (int i = 0; i < 60; ++i) Loop::Frame();

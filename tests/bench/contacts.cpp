@@ -1,4 +1,5 @@
-// A fixed step of a crowded sea: 500 colliders that move all the time, among the islands of a sea and on a battle's small one.
+// A fixed step of a crowded sea: 500 colliders that move all the time, among the islands of a sea and on a
+// battle's small one.
 #include <benchmark/benchmark.h>
 
 #include <cmath>
@@ -47,4 +48,8 @@ static void MovingColliders(benchmark::State& state) {
   Loop::CloseForTest();
 }
 // Width of the sea; whether land stops them.
-BENCHMARK(MovingColliders)->Args({142, false})->Args({142, true})->Args({28, false})->Unit(benchmark::kMillisecond);
+BENCHMARK(MovingColliders)
+    ->Args({142, false})
+    ->Args({142, true})
+    ->Args({28, false})
+    ->Unit(benchmark::kMillisecond);

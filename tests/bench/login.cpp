@@ -1,5 +1,5 @@
-// What a player waits for who goes on with his game: from the login to the menu, from the menu into his port. At the
-// game's own pace, covers and all.
+// What a player waits for who goes on with his game: from the login to the menu, from the menu into his port.
+// At the game's own pace, covers and all.
 #include <benchmark/benchmark.h>
 
 #include <cstdlib>
@@ -25,8 +25,9 @@ tap KeldSeaLoginin/root/GameBtn
 bool Play(const fs::path& folder, const std::string& script, const std::string& options) {
   std::ofstream(folder / "script.play") << ToLogin << script << "quit\n";
   std::string in = " '" + folder.string() + "' ";
-  std::string command = "build/keldsea --headless --tutorial-done --user" + in + "--shots" + in + "--script '" +
-                        (folder / "script.play").string() + "' " + options + " > /dev/null 2>&1";
+  std::string command = "build/keldsea --headless --tutorial-done --user" + in + "--shots" + in +
+                        "--script '" + (folder / "script.play").string() + "' " + options +
+                        " > /dev/null 2>&1";
   return std::system(command.c_str()) == 0;
 }
 
@@ -40,7 +41,8 @@ void LoginToFirstScene(benchmark::State& state) {
     state.SkipWithError("no game to go on with");
   double login = 0;
   for (auto _ : state) {
-    if (!Play(folder, "wait PortUI/Other 15\nstate port\n", "")) state.SkipWithError("the game cannot be continued");
+    if (!Play(folder, "wait PortUI/Other 15\nstate port\n", ""))
+      state.SkipWithError("the game cannot be continued");
     auto when = [&](const char* name) { return fs::last_write_time(folder / (std::string(name) + ".json")); };
     login = std::chrono::duration<double, std::milli>(when("menu") - when("login")).count();
     state.SetIterationTime(std::chrono::duration<double>(when("port") - when("login")).count());

@@ -1,4 +1,5 @@
-// The sailing scene on the fullest sea of a new world: entering it, one fixed step, one frame, an hour at sea.
+// The sailing scene on the fullest sea of a new world: entering it, one fixed step, one frame, an hour at
+// sea.
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
@@ -23,8 +24,8 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
 #include "net/accounts/KeldSaveMgr.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldDialog.h"
 
 using namespace KeldSea;
 
@@ -43,7 +44,8 @@ struct AtSea {
     for (int i = 0; i < 3; ++i) Loop::Frame();
     Random::Game().Seed(1);
     Json account = Json::Object({{"allrole", Json::Array()}});
-    for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[wallet] = 0;
+    for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+      account[wallet] = 0;
     for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
       account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
     KeldSaveMgr::RefreshPlayerRoleData(account);
@@ -108,8 +110,9 @@ void EnterSea(benchmark::State& state) {
   for (auto _ : state) {
     auto main = enter();
     state.PauseTiming();
-    state.counters["things"] = static_cast<double>(main->PirateFleets.size() + main->Floatings.size() + main->SeaEvents.size() +
-                                                   main->areaData->AreaIslands.size());
+    state.counters["things"] =
+        static_cast<double>(main->PirateFleets.size() + main->Floatings.size() + main->SeaEvents.size() +
+                            main->areaData->AreaIslands.size());
     LeaveSea(main);
     state.ResumeTiming();
   }
@@ -158,7 +161,8 @@ void SailingHour(benchmark::State& state) {
     for (int second = 0; second < 3600; ++second) {
       auto& ship = *KeldSeaMain::me->myFleet->fleetView;
       if (second % 7 == 0) ship.SetAutoMove({71, 71}), ship.isAuto = false;
-      if (second % 7 == 3) ship.SetAutoMove({Random::Decor().Range(5.0f, 137.0f), Random::Decor().Range(5.0f, 137.0f)});
+      if (second % 7 == 3)
+        ship.SetAutoMove({Random::Decor().Range(5.0f, 137.0f), Random::Decor().Range(5.0f, 137.0f)});
       Loop::Steps(50);
       if (KeldSeaMain::me->TimerPause) game.Quiet();
       KeldPlayerGameData::Me->FleetData->SupplyAll();

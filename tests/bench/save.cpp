@@ -3,8 +3,8 @@
 
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
-#include "net/transport/KeldNetMgr.h"
 #include "net/accounts/PlayerProfile.h"
+#include "net/transport/KeldNetMgr.h"
 
 using namespace KeldSea;
 
@@ -16,14 +16,17 @@ static void SaveOfOneMegabyte(benchmark::State& state) {
   std::string code;
   KeldNetMgr::GetEntrence({}, NetMessager::MOD_KELD);
   Loop::Frame();
-  KeldNetMgr::NetLogin("bench", "bench", [](auto&, const Json& data) { PlayerProfile::InitPlayerData(data["player"]); }, {});
+  KeldNetMgr::NetLogin("bench", "bench",
+                       [](auto&, const Json& data) { PlayerProfile::InitPlayerData(data["player"]); }, {});
   Loop::Frame();
 
   Json save = Json::Object();
-  for (int i = 0; i < 20000; ++i) save["record" + std::to_string(i)] = Json::Object({{"id", i}, {"text", "一艘船和它的货"}});
+  for (int i = 0; i < 20000; ++i)
+    save["record" + std::to_string(i)] = Json::Object({{"id", i}, {"text", "一艘船和它的货"}});
   Json roles = Json::Object({{"carrot", 1}, {"allrole", Json::Array()}});
   for (auto _ : state) {
-    KeldNetMgr::NetSave(Json::Object(), save, Json::Object(), roles, [&](const std::string& c, auto&) { code = c; }, {});
+    KeldNetMgr::NetSave(Json::Object(), save, Json::Object(), roles,
+                        [&](const std::string& c, auto&) { code = c; }, {});
     Loop::Frame();
   }
   state.SetLabel(std::to_string(save.Write().size() / 1000) + " kB, answered " + code);

@@ -30,7 +30,11 @@ static void OpenPanel(benchmark::State& state, bool first) {
   state.counters["objects"] = objects;
   Loop::CloseForTest();
 }
-static void OpenPanelFirst(benchmark::State& state) { OpenPanel(state, true); }
-static void OpenPanelAgain(benchmark::State& state) { OpenPanel(state, false); }
+static void OpenPanelFirst(benchmark::State& state) {
+  OpenPanel(state, true);
+}
+static void OpenPanelAgain(benchmark::State& state) {
+  OpenPanel(state, false);
+}
 BENCHMARK(OpenPanelFirst)->Unit(benchmark::kMillisecond);
 BENCHMARK(OpenPanelAgain)->Unit(benchmark::kMillisecond);

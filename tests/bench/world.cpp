@@ -1,10 +1,10 @@
-// The world without a screen: a game year with its days and its 5,475 real seconds, and the save of a game that has
-// lasted for ten years.
+// The world without a screen: a game year with its days and its 5,475 real seconds, and the save of a game
+// that has lasted for ten years.
 #include <benchmark/benchmark.h>
 
+#include "app/dev/simulation/Simulation.h"
 #include "core/tLog.h"
 #include "engine/scene/Resources.h"
-#include "app/dev/simulation/Simulation.h"
 #include "game/state/KeldPlayerGameData.h"
 
 using namespace KeldSea;

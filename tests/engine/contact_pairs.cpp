@@ -152,7 +152,8 @@ TEST_F(ContactTest, WhatAHandlerMakesIsHeardInTheNextStep) {
     Box("blast", {0.5f, 0});
   };
   EXPECT_EQ(Step(), (Story{"shell meets ship", "ship meets shell"}));
-  EXPECT_EQ(Step(), (Story{"shell meets blast", "blast meets shell", "ship meets blast", "blast meets ship"}));
+  EXPECT_EQ(Step(),
+            (Story{"shell meets blast", "blast meets shell", "ship meets blast", "blast meets ship"}));
 }
 
 TEST_F(ContactTest, SilentLayersTouchNothing) {
@@ -242,7 +243,8 @@ TEST_F(ContactTest, AnySimplePolygonKnowsItsInside) {
     star->SetPolygon(corners);
     int inside = 0;
     for (int i = 0; i < 10000; ++i) {  // a grid over -3 to 3
-      Vector2 p{-3 + 0.06f * static_cast<float>(i % 100) + 0.03f, -3 + 0.06f * static_cast<float>(i / 100) + 0.03f};
+      Vector2 p{-3 + 0.06f * static_cast<float>(i % 100) + 0.03f,
+                -3 + 0.06f * static_cast<float>(i / 100) + 0.03f};
       inside += star->Contains(p);
     }
     EXPECT_NEAR(static_cast<float>(inside) * 0.0036f, 10 * 3 * std::sin(0.314159f), 0.15f);

@@ -1,17 +1,20 @@
 // Clips: poses, states that follow each other, colliders that no step misses.
-#include "scene_fixture.h"
-
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Clip.h"
+#include "scene_fixture.h"
 
 namespace {
 
 using Kind = Track::Kind;
 
 struct Clips : SceneTest {
-  Clip pop{.name = "Pop", .next = "Loop", .length = 0.2f, .tracks = {{Kind::Scale, "", {{0, {0, 0}}, {0.2f, {2, 2}}}}}};
-  Clip loop{.name = "Loop", .length = 1, .loop = true, .tracks = {{Kind::Turn, "body", {{0, {0}}, {1, {100}}}}}};
+  Clip pop{.name = "Pop",
+           .next = "Loop",
+           .length = 0.2f,
+           .tracks = {{Kind::Scale, "", {{0, {0, 0}}, {0.2f, {2, 2}}}}}};
+  Clip loop{
+      .name = "Loop", .length = 1, .loop = true, .tracks = {{Kind::Turn, "body", {{0, {0}}, {1, {100}}}}}};
   Clip shot{.name = "Shot", .length = 0.5f, .tracks = {{Kind::At, "body", {{0, {0, 0}}, {0.5f, {5, 0}}}}}};
   Object *o = nullptr, *body = nullptr;
   Animator* animator = nullptr;
@@ -80,7 +83,8 @@ struct Watcher : Component {
 TEST_F(Clips, EveryColliderThatIsSwitchedOnIsMetByAStep) {
   Object* cut = Object::Make("cut", o);
   cut->Add<Collider>();
-  Clip hit{.name = "Hit", .length = 0.3f, .tracks = {{Kind::On, "cut", {{0, {0}}, {0.111f, {1}}, {0.119f, {0}}}}}};
+  Clip hit{
+      .name = "Hit", .length = 0.3f, .tracks = {{Kind::On, "cut", {{0, {0}}, {0.111f, {1}}, {0.119f, {0}}}}}};
   auto* watcher = Object::Make("watcher")->Add<Watcher>();
   watcher->cut = cut;
   animator->SetClips({&hit});
@@ -93,8 +97,10 @@ TEST_F(Clips, EveryColliderThatIsSwitchedOnIsMetByAStep) {
 TEST_F(Clips, GrowAndMoveColliders) {
   auto* box = body->Add<Collider>();
   box->SetPolygon({{0, 0}, {2, 0}, {2, 4}, {0, 4}});
-  Clip beam{.name = "Beam", .length = 0.1f, .tracks = {{Kind::Collider, "body", {{0, {0, 0}}, {0.02f, {4, 2}}}},
-                                                        {Kind::ColliderOffset, "body", {{0, {10, 0}}}}}};
+  Clip beam{.name = "Beam",
+            .length = 0.1f,
+            .tracks = {{Kind::Collider, "body", {{0, {0, 0}}, {0.02f, {4, 2}}}},
+                       {Kind::ColliderOffset, "body", {{0, {10, 0}}}}}};
   o->SetLocalScale(1);
   animator->SetClips({&beam});
   EXPECT_FALSE(box->Enabled());

@@ -1,7 +1,6 @@
 // Objects and components: the tree, lifetime, hooks and passes.
-#include "scene_fixture.h"
-
 #include "engine/base/Number.h"
+#include "scene_fixture.h"
 
 namespace {
 
@@ -59,7 +58,8 @@ TEST_F(Objects, StartWaitsUntilItCanBeSeen) {
   parent->SetActive(true);
   off->SetEnabled(true);
   Loop::Frame(0);
-  EXPECT_EQ(story, (Story{"child show", "child start", "off start", "child update", "off update", "child late", "off late"}));
+  EXPECT_EQ(story, (Story{"child show", "child start", "off start", "child update", "off update",
+                          "child late", "off late"}));
 }
 
 struct Maker : Component {
@@ -109,7 +109,9 @@ TEST_F(Objects, DestroyedOnesAreSilentAtOnceAndReadableUntilTheFrameEnds) {
 TEST_F(Objects, ACallbackKeepsWhatItIsBoundTo) {
   auto* dialog = Object::Make("dialog")->Add<Teller>();
   dialog->object()->SetPos({5, 5});
-  SimpleCallback confirm(dialog, [dialog] { dialog->Tell(dialog->object()->Pos() == Vector2{5, 5} ? "ran" : "lost"); });
+  SimpleCallback confirm(dialog, [dialog] {
+    dialog->Tell(dialog->object()->Pos() == Vector2{5, 5} ? "ran" : "lost");
+  });
   dialog->object()->Destroy();
   Frames(2);
   story.clear();

@@ -36,7 +36,8 @@ TEST_F(Timing, DelaysEndInTheOrderTheyWereStarted) {
 }
 
 TEST_F(Timing, DelaysEndWithTheirObjectAndWhenItIsHidden) {
-  Object *gone = Object::Make("gone"), *hidden = Object::Make("hidden"), *child = Object::Make("child", hidden);
+  Object *gone = Object::Make("gone"), *hidden = Object::Make("hidden"),
+         *child = Object::Make("child", hidden);
   gone->DelayDo(Say("gone"), 0);
   child->DelayDo(Say("hidden"), 0);
   gone->Destroy();

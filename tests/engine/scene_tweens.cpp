@@ -1,7 +1,6 @@
 // Tweens: ends, kills, replacement, sequences.
-#include "scene_fixture.h"
-
 #include "engine/scene/Tween.h"
+#include "scene_fixture.h"
 
 namespace {
 
@@ -67,8 +66,12 @@ TEST_F(Tweens, StopWhereTheyAreWhenKilledReplacedOrAlone) {
 }
 
 TEST_F(Tweens, ASequenceIsOneThing) {
-  Tween all = Tween::Sequence(o).Wait(0.1f).Then(Tween::MoveBy(o, {0, 10}, 0.1f)).Call(Say("risen"))
-                  .Then(Tween::MoveBy(o, {0, 10}, 0.1f)).OnEnd(Say("end"));
+  Tween all = Tween::Sequence(o)
+                  .Wait(0.1f)
+                  .Then(Tween::MoveBy(o, {0, 10}, 0.1f))
+                  .Call(Say("risen"))
+                  .Then(Tween::MoveBy(o, {0, 10}, 0.1f))
+                  .OnEnd(Say("end"));
   Frames(6);
   EXPECT_EQ(o->LocalPos().y, 0);
   Frames(6);
@@ -120,7 +123,9 @@ TEST_F(Tweens, FollowPathsEvenlyAndShakesEndAtRest) {
 
 struct Holder : Component {
   Tween tween;
-  void Init() override { tween = Tween::Value(object(), 0, 1, 5, {}).OnEnd({this, [this] { tween = {}; }}); }
+  void Init() override {
+    tween = Tween::Value(object(), 0, 1, 5, {}).OnEnd({this, [this] { tween = {}; }});
+  }
 };
 
 TEST_F(Tweens, AnEndCallDoesNotKeepItsHolderForever) {  // the leak check would tell

@@ -103,7 +103,8 @@ TEST_F(FilesTest, ADamagedSettingsFileIsSetAside) {
 
 TEST(CipherTest, GivesBackEveryText) {
   const char* key = "0123456789abcdef";
-  for (const std::string& text : {std::string(), std::string("x"), std::string("十六个字节的整块文字"), std::string(100000, 'y')}) {
+  for (const std::string& text :
+       {std::string(), std::string("x"), std::string("十六个字节的整块文字"), std::string(100000, 'y')}) {
     std::string plain = "?";
     EXPECT_TRUE(Cipher::Decrypt(Cipher::Encrypt(text, key), key, plain));
     EXPECT_EQ(plain, text);
@@ -118,7 +119,8 @@ TEST(CipherTest, GivesBackEveryText) {
 TEST(CipherTest, DamagedTextIsRefused) {
   const char* key = "0123456789abcdef";
   std::string good = Cipher::Encrypt("hello", key), plain;
-  for (const std::string& bad : {std::string(), good.substr(1), good.substr(0, 20), "*" + good.substr(1), std::string("AAAA"), std::string("====")})
+  for (const std::string& bad : {std::string(), good.substr(1), good.substr(0, 20), "*" + good.substr(1),
+                                 std::string("AAAA"), std::string("====")})
     EXPECT_FALSE(Cipher::Decrypt(bad, key, plain)) << bad;
   EXPECT_FALSE(Cipher::Decrypt(good, "another key, 16.", plain));
   EXPECT_THROW(Cipher::Encrypt("x", "short"), ParseError);

@@ -28,7 +28,8 @@ TEST_F(HttpTest, SendsTheFormAndAnswersBeforeTheNextFrame) {
 }
 
 TEST_F(HttpTest, EveryFailureIsToldWithAText) {
-  Talker talker({"HTTP/1.1 500 Oops\r\nContent-Length: 2\r\n\r\nno", "HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhalf a rep", ""});
+  Talker talker({"HTTP/1.1 500 Oops\r\nContent-Length: 2\r\n\r\nno",
+                 "HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhalf a rep", ""});
   for (int i = 0; i < 3; ++i) {
     Post(talker.address);
     Loop::Frame();

@@ -12,10 +12,11 @@ class SoundTest : public SceneTest {
   void SetUp() override {
     char name[] = "/tmp/keldsea-sound-XXXXXX";
     folder = mkdtemp(name);
-    std::ofstream(folder + "/sounds.txt") << "Music/Sound/Click sounds/click.ogg 0.5\n"
-                                             "Music/Sound/Two Words sounds/two.ogg 1\n"
-                                             "Music/Music/Sea sounds/sea.ogg 60\nMusic/Music/War sounds/sea.ogg 60\n"
-                                             "Music/Music/Port sounds/port.ogg 60\nnonsense\n";
+    std::ofstream(folder + "/sounds.txt")
+        << "Music/Sound/Click sounds/click.ogg 0.5\n"
+           "Music/Sound/Two Words sounds/two.ogg 1\n"
+           "Music/Music/Sea sounds/sea.ogg 60\nMusic/Music/War sounds/sea.ogg 60\n"
+           "Music/Music/Port sounds/port.ogg 60\nnonsense\n";
     ClearLogErrors();
     Loop::OpenForTest(folder);
   }

@@ -55,7 +55,8 @@ class Talker {
   }
   static bool Whole(const std::string& request) {
     size_t head = request.find("\r\n\r\n"), length = request.find("Content-Length: ");
-    return head != request.npos && length != request.npos && request.size() >= head + 4 + std::stoul(request.substr(length + 16));
+    return head != request.npos && length != request.npos &&
+           request.size() >= head + 4 + std::stoul(request.substr(length + 16));
   }
 
   int socket_;

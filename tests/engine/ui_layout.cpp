@@ -20,7 +20,9 @@ std::string Places(Object* parent) {
 }
 
 TEST_F(LayoutTest, RowsSkipHiddenAndDestroyedChildrenAndAreRightWhenRead) {
-  Object* row = Make("size: [300, 50]\nrow: {gap: 10, align: left}\n/a: {size: 40}\n/b: {size: 60}\n/c: {size: 40}\n/back: {free: true, anchor: fill}\n");
+  Object* row = Make(
+      "size: [300, 50]\nrow: {gap: 10, align: left}\n/a: {size: 40}\n/b: {size: 60}\n/c: {size: 40}\n/back: "
+      "{free: true, anchor: fill}\n");
   EXPECT_EQ(Places(row), "a-130,0 b-70,0 c-10,0 back0,0 ");
   row->Find("b")->SetActive(false);
   EXPECT_EQ(Places(row), "a-130,0 c-80,0 back0,0 ");
@@ -46,8 +48,9 @@ TEST_F(LayoutTest, ASwitchedOffRowLeavesItsChildrenUntilItIsOnAgain) {
 }
 
 TEST_F(LayoutTest, ColumnsFitTheirChildrenThroughAllLevels) {
-  Object* list = Make("size: [200, 10]\nanchor: top\ncolumn: {gap: 5, pad: 10, fit: true, stretch: true}\n"
-                      "/inner: {size: 10, column: {fit: true}, /x: {size: [30, 40]}}\n/row: {size: [30, 20]}\n");
+  Object* list = Make(
+      "size: [200, 10]\nanchor: top\ncolumn: {gap: 5, pad: 10, fit: true, stretch: true}\n"
+      "/inner: {size: 10, column: {fit: true}, /x: {size: [30, 40]}}\n/row: {size: [30, 20]}\n");
   EXPECT_EQ(list->element()->Size(), (Vector2{200, 85}));
   EXPECT_EQ(list->Find("row")->element()->Size(), (Vector2{180, 20}));
   Object::Make("y", list->Find("inner"))->Add<Element>()->SetSize({1, 60});
@@ -55,14 +58,17 @@ TEST_F(LayoutTest, ColumnsFitTheirChildrenThroughAllLevels) {
 }
 
 TEST_F(LayoutTest, GridsKeepWholeRowsAndTheirLeastCells) {
-  Object* grid = Make("size: [330, 10]\npivot: top\ngrid: {cell: [100, 50], gap: [10, 5], fit: true, align: top-left, least: [2, 1]}\n/a{0..3}: {size: 1}\n");
+  Object* grid = Make(
+      "size: [330, 10]\npivot: top\ngrid: {cell: [100, 50], gap: [10, 5], fit: true, align: top-left, least: "
+      "[2, 1]}\n/a{0..3}: {size: 1}\n");
   EXPECT_EQ(Places(grid), "a0-115,-25 a1-5,-25 a2105,-25 a3-115,-80 ");
   grid->Find("a3")->Destroy();
   EXPECT_EQ(grid->element()->Size().y, 105) << "two rows at least";
 }
 
 TEST_F(LayoutTest, TextsGrowWithWhatTheySay) {
-  Object* made = Make("size: [400, 100]\nrow: {gap: 10, align: left}\n/name: {text: 港, font-size: 20}\n/end: {size: 10}\n");
+  Object* made = Make(
+      "size: [400, 100]\nrow: {gap: 10, align: left}\n/name: {text: 港, font-size: 20}\n/end: {size: 10}\n");
   float before = made->Find("end")->LocalPos().x;
   EXPECT_NEAR(made->Find("name")->element()->Size().x, 20, 1.01);
   made->Find("name")->Get<Text>()->SetText("海风港口");
@@ -75,7 +81,9 @@ TEST_F(LayoutTest, TextsGrowWithWhatTheySay) {
 }
 
 TEST_F(LayoutTest, SettingAPivotMovesNothingAndSettingASizeIsWhatIsRead) {
-  Object* made = Make("size: [200, 100]\n/a: {anchor: fill-width, margin: 10, height: 20, at: [0, 5]}\n/b: {size: [30, 40], at: [1, 2]}\n");
+  Object* made = Make(
+      "size: [200, 100]\n/a: {anchor: fill-width, margin: 10, height: 20, at: [0, 5]}\n/b: {size: [30, 40], "
+      "at: [1, 2]}\n");
   for (const char* name : {"a", "b"}) {
     Element* e = made->Find(name)->element();
     Rect before = e->WorldRect();
@@ -108,7 +116,10 @@ TEST_F(LayoutTest, AScreenFillsTheScreenWhereverItsParentStands) {
 TEST_F(LayoutTest, WorldCanvasesCountAHundredUnitsAndFiguresOnThemKeepTheirSize) {
   Object* ship = Object::Make("ship");
   ship->SetPos({3, 4});
-  Object* hud = Make("canvas: Role Layer\nsize: [200, 100]\nat: [0, 1]\n/bar: {size: [90, 10], at: [50, 0]}\n/bar/flag: {picture: {order: 1}}\n", ship);
+  Object* hud = Make(
+      "canvas: Role Layer\nsize: [200, 100]\nat: [0, 1]\n/bar: {size: [90, 10], at: [50, 0]}\n/bar/flag: "
+      "{picture: {order: 1}}\n",
+      ship);
   EXPECT_EQ(hud->Find("bar")->Pos(), (Vector2{3.5f, 5}));
   EXPECT_FLOAT_EQ(hud->Find("bar")->element()->WorldRect().width, 0.9f);
   EXPECT_EQ(hud->Find("bar/flag")->WorldScale(), (Vector2{1, 1}));

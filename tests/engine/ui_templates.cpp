@@ -31,17 +31,21 @@ TEST_F(Templates, MistakesAreNamedWhereTheyStand) {
     ClearLogErrors();
     Object* made = Make(c.text);
     ASSERT_EQ(LogErrors().size(), 1u) << c.text << (LogErrors().empty() ? "" : LogErrors().back());
-    for (const std::string& part : c.expected) EXPECT_NE(LogErrors()[0].find(part), std::string::npos) << LogErrors()[0];
+    for (const std::string& part : c.expected)
+      EXPECT_NE(LogErrors()[0].find(part), std::string::npos) << LogErrors()[0];
     EXPECT_EQ(made->Name(), "Test");
   }
 }
 
 TEST_F(Templates, TakeOverAndChangeAtAnyDepth) {
-  Write("theme/a", "colors: {ink: '#102030'}\n"
-                   "label: {text: '', color: ink, font-size: 20}\n"
-                   "box: {size: 50, /Mark: {like: label, text: old, off: true}, /Last: }\n");
+  Write("theme/a",
+        "colors: {ink: '#102030'}\n"
+        "label: {text: '', color: ink, font-size: 20}\n"
+        "box: {size: 50, /Mark: {like: label, text: old, off: true}, /Last: }\n");
   Write("Prefab/Base", "size: [10, 20]\n/Box: {like: box}\n/Other: {size: 5}\n");
-  Object* made = Make("like: Prefab/base\n/New: {size: 1}\n/Box/Mark: {text: new}\n/Box/Last: remove\n/Slot{1..3}: {size: 2}\n");
+  Object* made = Make(
+      "like: Prefab/base\n/New: {size: 1}\n/Box/Mark: {text: new}\n/Box/Last: remove\n/Slot{1..3}: {size: "
+      "2}\n");
   EXPECT_TRUE(LogErrors().empty()) << LogErrors()[0];
   std::string names;
   for (Object* child : made->Children()) names += child->Name() + " ";
@@ -57,7 +61,9 @@ TEST_F(Templates, TakeOverAndChangeAtAnyDepth) {
 
 // A panel's size is that of its window, a button's text that of its label.
 TEST_F(Templates, HandDownWhatBelongsToAChild) {
-  Write("theme/a", "window: {canvas: screen, /root: {size: 10}}\nbutton: {sprite: x, size: 8, button: true, /Text: {font-size: 33}}\n");
+  Write("theme/a",
+        "window: {canvas: screen, /root: {size: 10}}\nbutton: {sprite: x, size: 8, button: true, /Text: "
+        "{font-size: 33}}\n");
   Object* made = Make("like: window\norder: 5\nsize: [300, 200]\n/root/Btn: {like: button, text: 确认}\n");
   EXPECT_EQ(made->element()->Size(), Canvas::ScreenSize());
   EXPECT_EQ(made->Find("root")->element()->Size(), (Vector2{300, 200}));
@@ -67,13 +73,14 @@ TEST_F(Templates, HandDownWhatBelongsToAChild) {
 }
 
 TEST_F(Templates, PlacesFromCornersAndEdges) {
-  Object* made = Make("size: [200, 100]\n"
-                      "/Corner: {size: [20, 10], anchor: top-left, at: [4, -6]}\n"
-                      "/Free: {size: [20, 10], at: [30, 0]}\n"
-                      "/Turned: {size: [20, 10], anchor: bottom-right, pivot: left}\n"
-                      "/Fill: {anchor: fill, margin: [1, 2, 3, 4]}\n"
-                      "/Foot: {anchor: fill-bottom, height: 30, margin: [10, 0]}\n"
-                      "/Half: {anchor: [0, 0, 0.5, 1]}\n");
+  Object* made = Make(
+      "size: [200, 100]\n"
+      "/Corner: {size: [20, 10], anchor: top-left, at: [4, -6]}\n"
+      "/Free: {size: [20, 10], at: [30, 0]}\n"
+      "/Turned: {size: [20, 10], anchor: bottom-right, pivot: left}\n"
+      "/Fill: {anchor: fill, margin: [1, 2, 3, 4]}\n"
+      "/Foot: {anchor: fill-bottom, height: 30, margin: [10, 0]}\n"
+      "/Half: {anchor: [0, 0, 0.5, 1]}\n");
   struct Case {
     const char* child;
     Rect rect;  // from the parent's centre
@@ -84,8 +91,9 @@ TEST_F(Templates, PlacesFromCornersAndEdges) {
                                          {"Fill", {-99, -46, 196, 94}},
                                          {"Foot", {-90, -50, 180, 30}},
                                          {"Half", {-100, -50, 100, 100}}})
-    EXPECT_EQ(made->Find(c.child)->element()->WorldRect(), c.rect) << c.child << " " << made->Find(c.child)->element()->WorldRect().x
-      << " " << made->Find(c.child)->element()->WorldRect().y;
+    EXPECT_EQ(made->Find(c.child)->element()->WorldRect(), c.rect)
+        << c.child << " " << made->Find(c.child)->element()->WorldRect().x << " "
+        << made->Find(c.child)->element()->WorldRect().y;
 }
 
 TEST_F(Templates, MissingOneGivesAStandInAndOneLine) {
@@ -112,7 +120,8 @@ class Spin : public Component {
  public:
   float speed = 0;
 };
-const Behaviour<Spin> madeSpin{"TestSpin", [](Spin& spin, const Values& v) { spin.speed = v.Number("speed", 1); }};
+const Behaviour<Spin> madeSpin{"TestSpin",
+                               [](Spin& spin, const Values& v) { spin.speed = v.Number("speed", 1); }};
 
 TEST_F(Templates, CarryBehavioursWithValues) {
   Object* made = Make("behaviours: {TestSpin: {speed: 2.5}}\n/A: {behaviours: {TestSpin: }}\n");

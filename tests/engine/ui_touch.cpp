@@ -1,9 +1,9 @@
-#include "engine/contact/Collider.h"
-#include "engine/draw/Camera.h"
-#include "engine/draw/Picture.h"
 #include <map>
 
 #include "engine/base/Number.h"
+#include "engine/contact/Collider.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
 #include "engine/ui/DragCard.h"
 #include "engine/ui/Layout.h"
 #include "ui_fixture.h"
@@ -15,7 +15,9 @@ class TouchTest : public UiTest {
   // Writes down what an object hears.
   void Listen(Object* o, const std::string& name) {
     TouchEvents* e = o->GetOrAdd<TouchEvents>();
-    auto note = [this, name](const char* what) { return TouchCallback([this, name, what](const Touch&) { log += name + what + " "; }); };
+    auto note = [this, name](const char* what) {
+      return TouchCallback([this, name, what](const Touch&) { log += name + what + " "; });
+    };
     e->down.push_back(note("+")), e->up.push_back(note("-")), e->click.push_back(note("!"));
     e->enter.push_back(note("(")), e->leave.push_back(note(")"));
   }
@@ -23,7 +25,8 @@ class TouchTest : public UiTest {
     TouchEvents* e = o->GetOrAdd<TouchEvents>();
     e->dragBegin.push_back(TouchCallback([this, name](const Touch&) { log += name + "[ "; }));
     e->drag.push_back(TouchCallback([this](const Touch& t) { dragged += t.moved; }));
-    e->dragEnd.push_back(TouchCallback([this, name](const Touch& t) { log += name + "]" + (t.under ? t.under->Name() : "nothing") + " "; }));
+    e->dragEnd.push_back(TouchCallback(
+        [this, name](const Touch& t) { log += name + "]" + (t.under ? t.under->Name() : "nothing") + " "; }));
   }
   SimpleCallback Count() {
     return SimpleCallback([this] { ++clicks; });
@@ -37,7 +40,9 @@ class TouchTest : public UiTest {
 };
 
 TEST_F(TouchTest, BelongsToTheTopmostAndGoesUpToTheNearestThatHears) {
-  Object* low = Screen("color: white\nanchor: fill\n/a: {color: white, size: 200}\n/a/icon: {color: white, size: 50}\n/b: {color: white, size: 60, at: [80, 0]}\n");
+  Object* low = Screen(
+      "color: white\nanchor: fill\n/a: {color: white, size: 200}\n/a/icon: {color: white, size: 50}\n/b: "
+      "{color: white, size: 60, at: [80, 0]}\n");
   Listen(low, "low");
   Listen(low->Find("a"), "a");
   Tap(middle);
@@ -45,7 +50,8 @@ TEST_F(TouchTest, BelongsToTheTopmostAndGoesUpToTheNearestThatHears) {
   Tap(middle + Vector2{80, 0});  // b lies over a and hears nothing itself
   EXPECT_EQ(Take(), "low( low+ low- low! low) ");
 
-  Object* high = Make("order: 2\n/shield: {color: '#00000000', size: 300}\n/hint: {text: 好, size: 300, at: [0, 300]}\n");
+  Object* high = Make(
+      "order: 2\n/shield: {color: '#00000000', size: 300}\n/hint: {text: 好, size: 300, at: [0, 300]}\n");
   Tap(middle);
   EXPECT_EQ(Take(), "") << "swallowed, though it is invisible";
   high->Find("shield")->element()->SetTouchable(false);
@@ -62,15 +68,17 @@ TEST_F(TouchTest, BelongsToTheTopmostAndGoesUpToTheNearestThatHears) {
 }
 
 TEST_F(TouchTest, EqualOrdersTheLaterMadeIsTouchedFirst) {
-  for (const char* name : {"one", "two"}) Listen(Make("order: 5\n/x: {color: white, size: 100}\n")->Find("x"), name);
+  for (const char* name : {"one", "two"})
+    Listen(Make("order: 5\n/x: {color: white, size: 100}\n")->Find("x"), name);
   Tap(middle);
   EXPECT_EQ(Take(), "two( two+ two- two! two) ");
 }
 
 TEST_F(TouchTest, CroppedPartsPolygonsAndClearPixelsLetTouchesThrough) {
-  Object* screen = Screen("/back: {color: white, size: 400}\n"
-                          "/view: {size: 100, crop: true}\n/view/row: {color: white, size: [300, 50]}\n"
-                          "/cell: {color: white, size: 100, at: [0, 150], touch-area: [[-50, -50], [50, -50], [0, 50]]}\n");
+  Object* screen = Screen(
+      "/back: {color: white, size: 400}\n"
+      "/view: {size: 100, crop: true}\n/view/row: {color: white, size: [300, 50]}\n"
+      "/cell: {color: white, size: 100, at: [0, 150], touch-area: [[-50, -50], [50, -50], [0, 50]]}\n");
   Listen(screen->Find("back"), "back");
   Listen(screen->Find("view/row"), "row");
   Listen(screen->Find("cell"), "cell");
@@ -96,7 +104,9 @@ TEST_F(TouchTest, CroppedPartsPolygonsAndClearPixelsLetTouchesThrough) {
 // --- Clicks
 
 TEST_F(TouchTest, AClickComesAtReleaseOverThePressedButton) {
-  Object* screen = Screen("/a: {color: white, size: 100, button: true}\n/b: {color: white, size: 100, at: [200, 0], button: true}\n");
+  Object* screen = Screen(
+      "/a: {color: white, size: 100, button: true}\n/b: {color: white, size: 100, at: [200, 0], button: "
+      "true}\n");
   screen->Find("a")->Get<Button>()->OnClick(Count());
   Down(middle);
   Move(middle + Vector2{200, 0});
@@ -112,7 +122,8 @@ TEST_F(TouchTest, AClickComesAtReleaseOverThePressedButton) {
 }
 
 TEST_F(TouchTest, DisabledButtonsTakeTheTouchWithoutAClick) {
-  Object* screen = Screen("/back: {color: white, size: 300, button: true}\n/a: {color: white, size: 100, button: true}\n");
+  Object* screen =
+      Screen("/back: {color: white, size: 300, button: true}\n/a: {color: white, size: 100, button: true}\n");
   screen->Find("back")->Get<Button>()->OnClick(Count());
   Button* a = screen->Find("a")->Get<Button>();
   a->OnClick(Count());
@@ -146,7 +157,10 @@ TEST_F(TouchTest, HandlersMayEndOrReplaceEverything) {
                    }});
   button->OnClick([&] { *next += "2"; });
   Loop::Frame();
-  Send({{RawInput::Down, middle, ""}, {RawInput::Up, middle, ""}, {RawInput::Down, middle, ""}, {RawInput::Up, middle, ""}});
+  Send({{RawInput::Down, middle, ""},
+        {RawInput::Up, middle, ""},
+        {RawInput::Down, middle, ""},
+        {RawInput::Up, middle, ""}});
   EXPECT_EQ(order, "12");
   EXPECT_EQ(clicks, 0) << "two taps within one frame are one";
   Tap(middle);
@@ -160,7 +174,9 @@ TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {
   auto build = [&] {
     for (Object* row : list->Children()) row->Destroy();
     for (int i = 0; i < 3; ++i)
-      Resources::Create("Prefab/Row", list)->Find("Btn")->Get<Button>()->OnClick([&chosen, i] { chosen = i; });
+      Resources::Create("Prefab/Row", list)->Find("Btn")->Get<Button>()->OnClick([&chosen, i] {
+        chosen = i;
+      });
   };
   build();
   Vector2 second = list->Child(1)->Pos(), third = list->Child(2)->Pos();
@@ -184,7 +200,9 @@ TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {
 // --- Drags
 
 TEST_F(TouchTest, DragsBeginAfterTenUnitsAndLeaveNoClick) {
-  Object* screen = Screen("/slot: {color: white, size: 100, at: [200, 0]}\n/slot/frame: {color: white, size: 90, touch: false}\n/card: {color: white, size: 100, button: true}\n");
+  Object* screen = Screen(
+      "/slot: {color: white, size: 100, at: [200, 0]}\n/slot/frame: {color: white, size: 90, touch: "
+      "false}\n/card: {color: white, size: 100, button: true}\n");
   Object* card = screen->Find("card");
   card->Get<Button>()->OnClick(Count());
   ListenToDrags(card, "card");
@@ -233,9 +251,11 @@ TEST_F(TouchTest, SpritesHearThroughTheirCollidersAfterAllScreens) {
 }
 
 TEST_F(TouchTest, CardsAreDroppedOnWhatLiesUnderTheFingerAndReturn) {
-  Object* screen = Screen("/slot: {color: white, size: 100, at: [200, 0]}\n"
-                          "/hand: {size: [300, 100], row: 0}\n/hand/card: {color: white, size: 80, behaviours: {DragCard: }, /face: {color: white, size: 60}}\n"
-                          "/lid: {color: white, size: 30, at: [200, 0], canvas: nested, order: 5}\n");
+  Object* screen = Screen(
+      "/slot: {color: white, size: 100, at: [200, 0]}\n"
+      "/hand: {size: [300, 100], row: 0}\n/hand/card: {color: white, size: 80, behaviours: {DragCard: }, "
+      "/face: {color: white, size: 60}}\n"
+      "/lid: {color: white, size: 30, at: [200, 0], canvas: nested, order: 5}\n");
   Object* card = screen->Find("hand/card");
   card->Get<DragCard>()->dropped = {card, [this, card](Object*, Object* below) {
                                       log += below->Name();
@@ -294,7 +314,9 @@ TEST_F(TouchTest, OnlyElementsOfTheLayerUiCountAsUi) {
 // --- Widgets
 
 TEST_F(TouchTest, SlidersClampTellOnceAndMayBeSetFromTheirHandler) {
-  Object* screen = Screen("/s: {color: white, size: [200, 40], slider: {from: 0, to: 10, whole: true}, /Fill: {color: white, size: [200, 20], anchor: left, pivot: left}, /Handle: {size: 30, color: white}}\n");
+  Object* screen = Screen(
+      "/s: {color: white, size: [200, 40], slider: {from: 0, to: 10, whole: true}, /Fill: {color: white, "
+      "size: [200, 20], anchor: left, pivot: left}, /Handle: {size: 30, color: white}}\n");
   Slider* slider = screen->Find("s")->Get<Slider>();
   std::string told;
   slider->OnChange([&](float v) {
@@ -317,8 +339,10 @@ TEST_F(TouchTest, SlidersClampTellOnceAndMayBeSetFromTheirHandler) {
 }
 
 TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
-  Object* screen = Screen("/list: {size: [200, 300], scroll: down, crop: true}\n/list/Content: {anchor: fill-top, column: {gap: 0, fit: true}}\n"
-                          "/list/Content/row{0..9}: {size: [200, 100], color: white, button: true}\n");
+  Object* screen = Screen(
+      "/list: {size: [200, 300], scroll: down, crop: true}\n/list/Content: {anchor: fill-top, column: {gap: "
+      "0, fit: true}}\n"
+      "/list/Content/row{0..9}: {size: [200, 100], color: white, button: true}\n");
   ScrollArea* list = screen->Find("list")->Get<ScrollArea>();
   screen->Find("list/Content/row1")->Get<Button>()->OnClick(Count());
   auto top = [&] { return screen->Find("list/Content/row0")->element()->WorldRect().yMax() - middle.y; };
@@ -350,7 +374,9 @@ TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
 }
 
 TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
-  Object* screen = Screen("/f: {color: white, size: [300, 60], input: {longest: 4}, /Hint: {text: 名字, size: 10}, /Text: {text: '', size: 10}}\n");
+  Object* screen = Screen(
+      "/f: {color: white, size: [300, 60], input: {longest: 4}, /Hint: {text: 名字, size: 10}, /Text: {text: "
+      "'', size: 10}}\n");
   InputField* field = screen->Find("f")->Get<InputField>();
   int entered = 0;
   field->OnEnter([&] { ++entered; });

@@ -36,7 +36,8 @@ class ServerTest : public ::testing::Test {
   }
   // Where a mode's paths lie, as the game puts it together.
   std::string Enter(const std::string& mode) {
-    Json place = Ask("", "Enter", Json::Object({{"uch", 2}, {"chid", "PUB"}, {"mod", mode}}).Write())["data"]["srv"];
+    Json place =
+        Ask("", "Enter", Json::Object({{"uch", 2}, {"chid", "PUB"}, {"mod", mode}}).Write())["data"]["srv"];
     std::string address = place["ip"].AsString() + ":" + place["port"].AsString() + "/";
     return address.substr(address.find('/') + 1);
   }
@@ -47,7 +48,8 @@ class ServerTest : public ::testing::Test {
   }
   Json AskRaw(const std::string& mode, const std::string& path, const std::string& body) {
     httplib::Client client("127.0.0.1", server->Port());
-    auto result = client.Post("/" + mode + path, {{"Game-Date", date}}, body, "application/x-www-form-urlencoded");
+    auto result =
+        client.Post("/" + mode + path, {{"Game-Date", date}}, body, "application/x-www-form-urlencoded");
     if (!result) return "no answer";
     Json reply = Json::Parse(result->body);
     std::string data;
@@ -75,7 +77,8 @@ class ServerTest : public ::testing::Test {
     ASSERT_EQ(Code("login/", Ann), "100");
   }
 
-  static constexpr const char* Ann = R"({"uid": "ann", "sid": "EDITOR", "name": "安", "uch": "2", "version": "1"})";
+  static constexpr const char* Ann =
+      R"({"uid": "ann", "sid": "EDITOR", "name": "安", "uch": "2", "version": "1"})";
   std::string folder, date = "2026-5-1-8-0-0";
   std::unique_ptr<Server> server;
   std::string keld, sea;
@@ -92,7 +95,8 @@ TEST_F(ServerTest, NewPlayerSavesAndContinuesAfterARestartOfTheServer) {
   date = "2026-5-1-9-0-0";
   Json start = Ask(keld, "login/new", R"({"uid": "ann"})")["data"];
   EXPECT_EQ(start["startdate"], date);
-  EXPECT_EQ(start["roles"]["allrole"].Write(), R"([{"cid":"8001","num":0,"own":0},{"cid":"8069","num":0,"own":0}])");
+  EXPECT_EQ(start["roles"]["allrole"].Write(),
+            R"([{"cid":"8001","num":0,"own":0},{"cid":"8069","num":0,"own":0}])");
 
   EXPECT_EQ(Code("login/save", SaveRequest("7015", 12)), "100");
   server.reset();
@@ -131,10 +135,12 @@ TEST_F(ServerTest, NonsenseIsRefusedAndChangesNothing) {
       {"VerifyId/", R"({"idnum": "12345", "name": "安"})", "600"},
       {"VerifyId/", R"({"idnum": "11010519491231002X", "name": "安"})", "100"},
   };
-  for (auto& c : cases) EXPECT_EQ(Code(c.path, c.request), c.code) << c.path << " " << c.request.substr(0, 100);
+  for (auto& c : cases)
+    EXPECT_EQ(Code(c.path, c.request), c.code) << c.path << " " << c.request.substr(0, 100);
   for (const char* body : {"", "data=", "data=AAAA", "data=%zz", "date=x", "data=x&data=y"})
     EXPECT_EQ(AskRaw(keld, "login/load", body)["code"], "600") << body;
-  EXPECT_EQ(Ask(keld, "login/load", R"({"uid": "ann", "sid": "EDITOR"})")["data"]["save"], R"({"curpos":"7015"})");
+  EXPECT_EQ(Ask(keld, "login/load", R"({"uid": "ann", "sid": "EDITOR"})")["data"]["save"],
+            R"({"curpos":"7015"})");
 }
 
 TEST_F(ServerTest, AccountsCloseAndGamesRestartAfterFiveDays) {
@@ -150,7 +156,8 @@ TEST_F(ServerTest, AccountsCloseAndGamesRestartAfterFiveDays) {
   EXPECT_EQ(check["data"]["timestr"], "2026-5-1-8-0-0");
   EXPECT_EQ(Code("account/reborn", R"({"uid": "ann"})"), "100");
   EXPECT_EQ(Ask(keld, "login/", Ann)["data"]["minisave"], "{}");
-  EXPECT_EQ(Ask(keld, "login/new", R"({"uid": "ann"})")["data"]["roles"]["carrot"], 5) << "the collection stays";
+  EXPECT_EQ(Ask(keld, "login/new", R"({"uid": "ann"})")["data"]["roles"]["carrot"], 5)
+      << "the collection stays";
   EXPECT_EQ(Code("account/delete", R"({"uid": "ann"})"), "100");
   EXPECT_EQ(Code("login/load", R"({"uid": "ann"})"), "600");
 }
@@ -200,7 +207,12 @@ TEST_F(ServerTest, TheFirstModeHasSixSlotsAndAccountsOfItsOwn) {
   ASSERT_EQ(slots.Keys(), (std::vector<std::string>{"0", "1", "2", "3", "4", "5"}));
   slots["3"]["data"]["port"] = "101";
   auto request = [&](int slot) {
-    return Json::Object({{"uid", "ann"}, {"sid", "EDITOR"}, {"uch", "2"}, {"idx", slot}, {"mini", slots.Write()}, {"save", R"({"world":{}})"}})
+    return Json::Object({{"uid", "ann"},
+                         {"sid", "EDITOR"},
+                         {"uch", "2"},
+                         {"idx", slot},
+                         {"mini", slots.Write()},
+                         {"save", R"({"world":{}})"}})
         .Write();
   };
   EXPECT_EQ(Ask(sea, "login/save", request(3))["code"], "100");
@@ -212,7 +224,9 @@ TEST_F(ServerTest, TheFirstModeHasSixSlotsAndAccountsOfItsOwn) {
 
 // --- Faults. A child process is killed, or finds its disk full, in the middle of saving.
 
-std::string Numbered(int n) { return Json::Object({{"n", n}, {"filler", std::string(300000, 'x')}}).Write(); }
+std::string Numbered(int n) {
+  return Json::Object({{"n", n}, {"filler", std::string(300000, 'x')}}).Write();
+}
 
 void SaveForEver(const std::string& folder) {
   Store store(folder);
@@ -226,7 +240,8 @@ void SaveForEver(const std::string& folder) {
 TEST_F(ServerTest, AKilledServerLeavesAWholeSave) {
   {
     Store store(folder);
-    store.PutSave(store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = R"({"n":0})"}), {0, Numbered(0), "{}"});
+    store.PutSave(store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = R"({"n":0})"}),
+                  {0, Numbered(0), "{}"});
   }
   for (int round = 0; round < 5; ++round) {
     pid_t child = fork();
@@ -245,7 +260,8 @@ TEST_F(ServerTest, AKilledServerLeavesAWholeSave) {
 TEST_F(ServerTest, AFullDiskRefusesTheSaveAndKeepsTheLast) {
   {
     Store store(folder);
-    store.PutSave(store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"}), {0, Numbered(1), "{}"});
+    store.PutSave(store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"}),
+                  {0, Numbered(1), "{}"});
   }
   pid_t child = fork();
   if (child == 0) {

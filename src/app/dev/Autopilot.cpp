@@ -1,19 +1,20 @@
-// The script's command `sail PORT`: steers the fleet with taps, round islands and pirates, reads what is said on the
-// way, and ends in the port. `steer X Y` ends at that place of the sea, `roam` when the voyage has ended by itself: the
-// crew starved or lost a fight, and somebody took them home. `hunt` goes for the nearest pirates until they talk.
+// The script's command `sail PORT`: steers the fleet with taps, round islands and pirates, reads what is said
+// on the way, and ends in the port. `steer X Y` ends at that place of the sea, `roam` when the voyage has
+// ended by itself: the crew starved or lost a fight, and somebody took them home. `hunt` goes for the nearest
+// pirates until they talk.
 #include <algorithm>
 
-#include "core/paths/AStarFindPath.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/views/StagioUtils.h"
+#include "core/paths/AStarFindPath.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Camera.h"
-#include "engine/script/Script.h"
-#include "engine/script/Seen.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Time.h"
+#include "engine/script/Script.h"
+#include "engine/script/Seen.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
@@ -25,8 +26,8 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldDialog.h"
 
 using namespace KeldSea;
 
@@ -74,7 +75,8 @@ void Autopilot::Answer_(std::vector<RawInput>& events) {
   Tap_(Window::Units() / 2, events);
 }
 
-// Round what is in the way. Harbours lie within their island's box, so the way out leads past the harbour's mouth.
+// Round what is in the way. Harbours lie within their island's box, so the way out leads past the harbour's
+// mouth.
 void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
   KeldSeaMain& sea = *KeldSeaMain::me;
   Vector2 from = sea.myFleet->GetPos();
@@ -91,7 +93,8 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
       for (float y = -2; y <= 2; y += 0.7f)
         if (GridCell at = KeldGrid::At(pirates->GetPos() + Vector2{x, y}); KeldGrid::Inside(at))
           blocked[static_cast<size_t>(at.row)][static_cast<size_t>(at.col)] = true;
-  for (Vector2 turn : AStarFindPath::FindPath(KeldMapData::MapRect, blocked, KeldGrid::CellSize, from, port ? port->DirPos : goal))
+  for (Vector2 turn : AStarFindPath::FindPath(KeldMapData::MapRect, blocked, KeldGrid::CellSize, from,
+                                              port ? port->DirPos : goal))
     way_.push_back(turn);
   way_.push_back(port ? port->Pos : goal);
 }
@@ -108,11 +111,15 @@ Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* por
   if (port) return port->Pos;
   if (command.name == "hunt") {
     auto& all = KeldSeaMain::me->PirateFleets;
-    auto next = std::min_element(all.begin(), all.end(), [&](auto& a, auto& b) { return Distance(a->GetPos(), at) < Distance(b->GetPos(), at); });
+    auto next = std::min_element(all.begin(), all.end(), [&](auto& a, auto& b) {
+      return Distance(a->GetPos(), at) < Distance(b->GetPos(), at);
+    });
     return next == all.end() ? at : (*next)->GetPos();
   }
   if (command.name == "steer") return {ParseFloat(command.words[0]), ParseFloat(command.words[1])};
-  auto side = [](bool east) { return Vector2{east ? 71.0f : 30.0f, 71.0f}; };  // of the first sea, where no islands are
+  auto side = [](bool east) {
+    return Vector2{east ? 71.0f : 30.0f, 71.0f};
+  };  // of the first sea, where no islands are
   if (Distance(at, side(east_)) < 1) east_ = !east_;
   return side(east_);
 }
@@ -128,7 +135,8 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   auto port = toPort ? KeldWorldData::me->GetCurSeaData()->GetPortData(command.words[0]) : nullptr;
   why = toPort && !port ? "there is no port " + command.words[0] + " on this sea" : "it is not there yet";
   if (command.name == "roam" && KeldGameUtils::IsInPort()) return true;
-  if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId) return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
+  if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId)
+    return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
   if (!KeldSeaMain::me || (toPort && !port)) return false;
   if (hunting_ && SeaBattleDialog::me) return true;
   if (KeldSeaMain::me->TimerPause) return why = "something is open", Answer_(events), false;
@@ -167,10 +175,10 @@ bool Listen(const Script::Command&, std::vector<RawInput>& events, std::string& 
 bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
   return pilot.Sail(command, events, why);
 }
-[[maybe_unused]] const bool added = Script::Spare("Setting/Account/Exit") && Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
-                                    Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
-                                    Script::Add("listen", "s", "listen [seconds]", Listen) &&
-                                    Script::Add("hunt", "s", "hunt [seconds]", Sail) &&
-                                    Script::Add("roam", "s", "roam [seconds]", Sail);
+[[maybe_unused]] const bool added =
+    Script::Spare("Setting/Account/Exit") && Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
+    Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
+    Script::Add("listen", "s", "listen [seconds]", Listen) &&
+    Script::Add("hunt", "s", "hunt [seconds]", Sail) && Script::Add("roam", "s", "roam [seconds]", Sail);
 
 }  // namespace

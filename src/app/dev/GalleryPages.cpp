@@ -3,11 +3,11 @@
 #include <cmath>
 
 #include "config/GameConfig.h"
+#include "core/values/Utils.h"
 #include "core/views/LightingWidget.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/SfxManager.h"
 #include "core/views/SfxText.h"
-#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"

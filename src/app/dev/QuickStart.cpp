@@ -12,12 +12,11 @@
 #include "core/Global.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Scenes.h"
-#include "game/fleet/ExploreFleetData.h"
-#include "game/fleet/KeldSailorData.h"
-#include "game/fleet/KeldShipData.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
@@ -56,13 +55,16 @@ void QuickStart::Update() {
   NewGame_();
   if (!skill_.empty()) Learn_();
   if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
-  Global::Main->LoadKeldSeaScene({}, enemy_.empty() ? SceneLoadCallback() : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
+  Global::Main->LoadKeldSeaScene({}, enemy_.empty()
+                                         ? SceneLoadCallback()
+                                         : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
 }
 
 void QuickStart::Learn_() {
   auto& game = *KeldPlayerGameData::Me;
   for (auto& ship : game.FleetData->GetShipDatas())
-    if (auto captain = game.GetMySailorData(ship->Cap)) captain->SeaSkillAbi = std::make_shared<SeaSkillAbilityAdata>(skill_);
+    if (auto captain = game.GetMySailorData(ship->Cap))
+      captain->SeaSkillAbi = std::make_shared<SeaSkillAbilityAdata>(skill_);
 }
 
 void QuickStart::Load_() {
@@ -99,25 +101,29 @@ void QuickStart::Fight_() {
   auto words = Split(enemy_, ',');
   auto port = KeldConfig::KXPortCfg.Has(words[0]) ? KeldWorldData::me->GetPortData(words[0]) : nullptr;
   if (port)
-    return KeldGameEvent::EnterPortBattle(WarFleet(), port, KeldSeaBattleTools::GetEnemyPortFleet(words[0]),
-                                          [] { KeldSceneTools::LoadingLastScene({}); },
-                                          [] { KeldSceneTools::LoadingLastScene({}); });
+    return KeldGameEvent::EnterPortBattle(
+        WarFleet(), port, KeldSeaBattleTools::GetEnemyPortFleet(words[0]),
+        [] { KeldSceneTools::LoadingLastScene({}); }, [] { KeldSceneTools::LoadingLastScene({}); });
   int level = words.size() > 1 ? ParseInt(words[1]) : KeldBattleCalculator::CalculatorShipLv(sea_);
   for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg) {
     const Row* row = fleets.Find(words[0]);
     if (!row) continue;
-    if (!row->Has("mid")) return KeldGameEvent::EnterFleetBattle(kind, std::make_shared<SeaBattleFleetData>(level, *row), false, {}, {});
-    return Global::Main->LoadSeaBattle_Monster(kind, std::make_shared<SeaBattleMonsterData>(level, *row),
-                                               [] { KeldSceneTools::LoadingLastScene({}); },
-                                               [] { KeldSceneTools::LoadingLastScene({}); });
+    if (!row->Has("mid"))
+      return KeldGameEvent::EnterFleetBattle(kind, std::make_shared<SeaBattleFleetData>(level, *row), false,
+                                             {}, {});
+    return Global::Main->LoadSeaBattle_Monster(
+        kind, std::make_shared<SeaBattleMonsterData>(level, *row),
+        [] { KeldSceneTools::LoadingLastScene({}); }, [] { KeldSceneTools::LoadingLastScene({}); });
   }
   throw ParseError("There is no fleet " + words[0]);
 }
 
 void QuickStart::NewGame_() {
   Json account = Json::Object({{"allrole", Json::Array()}});
-  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[wallet] = 0;
-  for (auto& [id, sailor] : KeldConfig::KXSailorCfg) account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
+  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+    account[wallet] = 0;
+  for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
+    account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
   KeldSaveMgr::IsOffline = true;
   KeldSaveMgr::RefreshPlayerRoleData(account);
   KeldGameEvent::IsTutorialDone = true;
@@ -131,7 +137,8 @@ void QuickStart::NewGame_() {
   if (!sea) throw ParseError("There is no sea " + sea_);
   KeldGameEvent::BeforEnterSea(sea_);
   for (auto& island : sea->AreaIslands)  // the way out of a port is known once its sea has been seen
-    if (!port_.empty() && island->Port == port_) KeldWorldData::me->GetPortData(port_)->UpdateExitPos(island->Pos.x, island->Pos.y - 8);
+    if (!port_.empty() && island->Port == port_)
+      KeldWorldData::me->GetPortData(port_)->UpdateExitPos(island->Pos.x, island->Pos.y - 8);
   if (sea == KeldWorldData::me->GetCurSeaData()) return;
   KeldWorldData::me->SetCurSea(sea_);
   for (auto& island : sea->AreaIslands)

@@ -1,5 +1,5 @@
-// A new game without the way through the login, at once on the sea that was asked for (keldsea --sea 8005), there in a
-// battle (keldsea --battle 27111), or in a port (keldsea --port 7015).
+// A new game without the way through the login, at once on the sea that was asked for (keldsea --sea 8005),
+// there in a battle (keldsea --battle 27111), or in a port (keldsea --port 7015).
 #pragma once
 
 #include <string>
@@ -8,8 +8,8 @@
 
 class QuickStart : public Component {
  public:
-  // A fleet's or monster's id in its table, and maybe its level behind a comma; none: only sails. With a skill the
-  // player's captain has it in that battle, always ready and for nothing, and does not go down.
+  // A fleet's or monster's id in its table, and maybe its level behind a comma; none: only sails. With a
+  // skill the player's captain has it in that battle, always ready and for nothing, and does not go down.
   static void Sail(const std::string& sea, const std::string& enemy = {}, const std::string& skill = {});
   static void Land(const std::string& port);
 

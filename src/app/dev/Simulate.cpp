@@ -3,11 +3,11 @@
 #include <iostream>
 
 #include "app/Options.h"
+#include "app/dev/simulation/Chronicle.h"
+#include "app/dev/simulation/Simulation.h"
 #include "core/tLog.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Resources.h"
-#include "app/dev/simulation/Chronicle.h"
-#include "app/dev/simulation/Simulation.h"
 #include "game/state/KeldSeaDate.h"
 
 using namespace KeldSea;

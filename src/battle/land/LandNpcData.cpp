@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/landexplore/KeldLandCalculator.h"
 

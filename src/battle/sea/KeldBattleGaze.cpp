@@ -42,7 +42,8 @@ void KeldBattleGaze::LateUpdate() {
   const Rect scene = Scene_();
   const Vector2 screen = Canvas::ScreenSize();
   const float wide = screen.x / screen.y, part = std::min(Time::Delta() / Calm, 1.0f);
-  const float size = std::clamp(std::max((scene.width / 2 + Margin.x) / wide, scene.height / 2 + Margin.y), Nearest, Farthest);
+  const float size = std::clamp(std::max((scene.width / 2 + Margin.x) / wide, scene.height / 2 + Margin.y),
+                                Nearest, Farthest);
   camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part);
 
   // The ship itself never leaves the picture for the sake of the others.

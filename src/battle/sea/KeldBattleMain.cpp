@@ -13,8 +13,8 @@
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
@@ -28,29 +28,38 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked =
-    SeaBattleScene::NewMain.Set([](const std::string& type, SimpleCallback onSucceed,
-                                   SimpleCallback onFailed) -> SeaBattleScene::Main {
+[[maybe_unused]] static const bool hooked = SeaBattleScene::NewMain.Set(
+    [](const std::string& type, SimpleCallback onSucceed, SimpleCallback onFailed) -> SeaBattleScene::Main {
       return MakeHeld<KeldBattleMain>(type, onSucceed, onFailed);
     });
 [[maybe_unused]] static const bool pauses = FlowScreens::PauseBattle.Set([] {
   if (KeldBattleMain::Me) KeldBattleMain::Me->SetBattlePause(true);
 });
 
-static const Dic<std::string, float> SpeedValueDic{{KeldBattleMain::Speedx1, 1.5f}, {KeldBattleMain::Speedx2, 2.5f}};
-static const Dic<std::string, std::string> SpeedNameDic{{KeldBattleMain::Speedx1, "x1"}, {KeldBattleMain::Speedx2, "x2"}};
+static const Dic<std::string, float> SpeedValueDic{{KeldBattleMain::Speedx1, 1.5f},
+                                                   {KeldBattleMain::Speedx2, 2.5f}};
+static const Dic<std::string, std::string> SpeedNameDic{{KeldBattleMain::Speedx1, "x1"},
+                                                        {KeldBattleMain::Speedx2, "x2"}};
 
-KeldBattleMain::KeldBattleMain(const std::string& enemyType, SimpleCallback onSucceed, SimpleCallback onFailed)
-    : UsName("我还没有初始化"), EnemyName(UsName), OnSucceed(std::move(onSucceed)), OnFailed(std::move(onFailed)),
+KeldBattleMain::KeldBattleMain(const std::string& enemyType, SimpleCallback onSucceed,
+                               SimpleCallback onFailed)
+    : UsName("我还没有初始化"),
+      EnemyName(UsName),
+      OnSucceed(std::move(onSucceed)),
+      OnFailed(std::move(onFailed)),
       EnemyType(enemyType) {
   Me = this;
 }
 
-KeldBattleMain::~KeldBattleMain() { Me.Leave(this); }
+KeldBattleMain::~KeldBattleMain() {
+  Me.Leave(this);
+}
 
 // --- Starting
 
-void KeldBattleMain::InitFleetMod(BattleFleet enemyFleet) { StartMod_(MakeHeld<KeldFleetBattleMod>(this, enemyFleet)); }
+void KeldBattleMain::InitFleetMod(BattleFleet enemyFleet) {
+  StartMod_(MakeHeld<KeldFleetBattleMod>(this, enemyFleet));
+}
 
 void KeldBattleMain::InitWarFleetMod(BattleTeam battleTeamData, BattleFleet enemyFleet) {
   StartMod_(MakeHeld<KeldWarFleetBattleMod>(this, battleTeamData, enemyFleet));
@@ -85,10 +94,11 @@ void KeldBattleMain::PreInitMod_() {
   gaze_ = KeldBattleGaze::CreateMe(Camera::Main());
 }
 
-// The first shot must not wait for its pictures: specks of them are in the first picture of the scene, behind the
-// curtain. One of each page is enough.
+// The first shot must not wait for its pictures: specks of them are in the first picture of the scene, behind
+// the curtain. One of each page is enough.
 static void ReadEffects(Vector2 place) {
-  for (auto* sprite : {"Sprite/Effect/explosion/1", "Sprite/Effect/Bullet/cannonball", "Sprite/Effect/smoke"}) {
+  for (auto* sprite :
+       {"Sprite/Effect/explosion/1", "Sprite/Effect/Bullet/cannonball", "Sprite/Effect/smoke"}) {
     Object* speck = Object::Make("speck");
     speck->SetPos(place);
     auto* picture = speck->Add<Picture>();
@@ -138,7 +148,9 @@ void KeldBattleMain::NormalFixedUpdate() {
   CameraMoveUpdate_();
 }
 
-void KeldBattleMain::TimeUpdate() { BattleTimer -= Time::Step; }
+void KeldBattleMain::TimeUpdate() {
+  BattleTimer -= Time::Step;
+}
 
 void KeldBattleMain::PowUpdate_() {
   PowCountTimer += Time::Step;
@@ -208,7 +220,9 @@ void KeldBattleMain::Kill() {
 
 // --- Time. Panels hold it; after the end nothing sets it going again.
 
-void KeldBattleMain::OnTimePause() { SetBattlePause(true); }
+void KeldBattleMain::OnTimePause() {
+  SetBattlePause(true);
+}
 
 void KeldBattleMain::OnTimeContinue() {
   if (isOver_) return;
@@ -216,11 +230,21 @@ void KeldBattleMain::OnTimeContinue() {
   SetBattleTimeScale();
 }
 
-void KeldBattleMain::InitTimeSpeed_() { BattleTimerSpeed = SpeedValueDic.Get(GetSpeedKey(), 2.5f); }
-void KeldBattleMain::SetBattleTimeScale() { Time::SetScale(Time::Player, BattleTimerSpeed); }
-void KeldBattleMain::RecoverTimeScale() { Time::SetScale(Time::Player, 1); }
-std::string KeldBattleMain::GetSpeedKey() { return Settings::GetString(SpeedProfileKey, Speedx2); }
-std::string KeldBattleMain::GetSpeedName() { return SpeedNameDic.Get(GetSpeedKey(), "x2"); }
+void KeldBattleMain::InitTimeSpeed_() {
+  BattleTimerSpeed = SpeedValueDic.Get(GetSpeedKey(), 2.5f);
+}
+void KeldBattleMain::SetBattleTimeScale() {
+  Time::SetScale(Time::Player, BattleTimerSpeed);
+}
+void KeldBattleMain::RecoverTimeScale() {
+  Time::SetScale(Time::Player, 1);
+}
+std::string KeldBattleMain::GetSpeedKey() {
+  return Settings::GetString(SpeedProfileKey, Speedx2);
+}
+std::string KeldBattleMain::GetSpeedName() {
+  return SpeedNameDic.Get(GetSpeedKey(), "x2");
+}
 
 float KeldBattleMain::SwitchTimer() {
   Settings::SetString(SpeedProfileKey, GetSpeedKey() == Speedx1 ? Speedx2 : Speedx1);
@@ -285,7 +309,11 @@ void KeldBattleMain::SetLeftTeamWin() {
 
 // --- Tools
 
-void KeldBattleMain::DelayDo(SimpleCallback action, float seconds) { Global::Main->DelayDo(std::move(action), seconds); }
-void KeldBattleMain::PlaySound(SoundKey sound) { Global::Main->soundMgr->PlaySound(sound); }
+void KeldBattleMain::DelayDo(SimpleCallback action, float seconds) {
+  Global::Main->DelayDo(std::move(action), seconds);
+}
+void KeldBattleMain::PlaySound(SoundKey sound) {
+  Global::Main->soundMgr->PlaySound(sound);
+}
 
 }  // namespace KeldSea

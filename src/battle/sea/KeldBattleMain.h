@@ -1,16 +1,16 @@
-// The main of the second mode's sea battle: its clock, the energy for captains' skills, the camera with its two marks,
-// and both sides' units. A mode object (KeldBattleModBase) sets the sides up and decides when it is over and what
-// then follows.
+// The main of the second mode's sea battle: its clock, the energy for captains' skills, the camera with its
+// two marks, and both sides' units. A mode object (KeldBattleModBase) sets the sides up and decides when it
+// is over and what then follows.
 //
-// Units join EnemyNpcList and FriendNpcList while the mode sets the battle up and never leave them: the dead stay,
-// with IsAlive off.
+// Units join EnemyNpcList and FriendNpcList while the mode sets the battle up and never leave them: the dead
+// stay, with IsAlive off.
 #pragma once
 
 #include "battle/sea/KeldBattleOverState.h"
 #include "battle/sea/units/KeldBattleNpcBase.h"
+#include "core/scenes/SeaBattleScene.h"
 #include "core/values/PairDataInt.h"
 #include "core/views/SeaCamera.h"
-#include "core/scenes/SeaBattleScene.h"
 #include "engine/base/Single.h"
 
 enum class SoundKey;
@@ -33,7 +33,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   static constexpr Vector2 battlePortPos{30, 28.5f}, myFleetPos{9, 9}, enemyFleetPos{15, 16};
   static constexpr Rect BattleRect{0, 0, 28.4f, 28.4f}, BattleCameraRect{0, 3, 28.4f, 22.72f};
   static constexpr Rect ShipRect{1.4f, 1.4f, 25.6f, 25.6f};  // ships keep clear of the clouds round the sea
-  static constexpr Rect PortCameraRect{0, 3, 30, 26.4f};  // a port stands beyond the corner
+  static constexpr Rect PortCameraRect{0, 3, 30, 26.4f};     // a port stands beyond the corner
 
   static inline Single<KeldBattleMain> Me;
 

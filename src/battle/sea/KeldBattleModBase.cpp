@@ -23,7 +23,8 @@ KeldBattleOverState KeldBattleModBase::CheckBattleOver() {
   return Host->BattleTimer <= 0 ? KeldBattleOverState::Loss : KeldBattleOverState::Continue;
 }
 
-KeldBattleModBase::Ships KeldBattleModBase::AddMyFleet_(const SeaBattleFleetData& fleet, Vector2 place, Vector2 heading) {
+KeldBattleModBase::Ships KeldBattleModBase::AddMyFleet_(const SeaBattleFleetData& fleet, Vector2 place,
+                                                        Vector2 heading) {
   Ships ships;
   for (auto& [slot, record] : fleet.Ships) {
     auto ship = KeldBattleShip::CreateMe(record, place + KeldSeaBattleTools::CalculatorShipPos(1, slot),

@@ -1,5 +1,5 @@
-// What kind of sea battle it is: who stands where, when it is over, and what that means for the world. The battle's
-// main makes one, starts it, asks it every step, and tells it the result once.
+// What kind of sea battle it is: who stands where, when it is over, and what that means for the world. The
+// battle's main makes one, starts it, asks it every step, and tells it the result once.
 #pragma once
 
 #include <memory>
@@ -19,7 +19,13 @@ class KeldBattleShip;
 class KeldBattleTeamData;
 class SeaBattleFleetData;
 
-enum class KeldBattleMod { FleetBattle = 0, MonsterBattle = 1, PortBattle = 2, TaskFleetBattle = 3, TaskMonsterBattle = 4 };
+enum class KeldBattleMod {
+  FleetBattle = 0,
+  MonsterBattle = 1,
+  PortBattle = 2,
+  TaskFleetBattle = 3,
+  TaskMonsterBattle = 4
+};
 
 class KeldBattleModBase : public Held {
  public:
@@ -39,13 +45,14 @@ class KeldBattleModBase : public Held {
   virtual const KeldBattleTeamData* WarFleet() const { return nullptr; }  // the player's, if one fights
 
  protected:
-  // The player's ships, in formation from `place`; the flagship is the one the camera follows. Ships without sailors
-  // or durability are sunk at once. All join FriendNpcList and are answered.
+  // The player's ships, in formation from `place`; the flagship is the one the camera follows. Ships without
+  // sailors or durability are sunk at once. All join FriendNpcList and are answered.
   Ships AddMyFleet_(const SeaBattleFleetData& fleet, Vector2 place, Vector2 heading);
   Ships AddEnemyFleet_(const SeaBattleFleetData& fleet, Vector2 place, Vector2 heading);
   static bool AnyAlive_(const Ships& units);
   // Both sides' screens, once all units stand; and the energy that the player's ships bring.
-  void ShowSides_(const std::string& enemyType, const SeaBattleFleetData& mine, const PairDataInt& morale, const Row* enemy);
+  void ShowSides_(const std::string& enemyType, const SeaBattleFleetData& mine, const PairDataInt& morale,
+                  const Row* enemy);
 };
 
 }  // namespace KeldSea

@@ -4,8 +4,8 @@
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "config/KeldConfig.h"
-#include "core/values/PairDataInt.h"
 #include "core/tLog.h"
+#include "core/values/PairDataInt.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldCannonData.h"
 #include "game/fleet/KeldEquipData.h"

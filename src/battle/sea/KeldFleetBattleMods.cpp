@@ -20,9 +20,12 @@ namespace KeldSea {
 
 using State = KeldBattleOverState;
 
-static ExploreFleetData& MyFleet() { return *KeldPlayerGameData::Me->FleetData; }
+static ExploreFleetData& MyFleet() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
-// What the exploring fleet keeps of its losses. A fleet that is exhausted by them is lost, and its voyage ends.
+// What the exploring fleet keeps of its losses. A fleet that is exhausted by them is lost, and its voyage
+// ends.
 static void ExploreLoss(KeldBattleMain* host) {
   int sta = MyFleet().GetEdtAmount().Cur, sailors = MyFleet().GetSailorAmount().Cur;
   host->FleetAcount();
@@ -69,7 +72,9 @@ void KeldFleetBattleMod::BattleWinOver() {
   Host->battleUI->ShowBattleWin(MyFleet().GetShipDatas(), loot, Host->OnSucceed);
 }
 
-void KeldFleetBattleMod::BattleLossOver() { ExploreLoss(Host); }
+void KeldFleetBattleMod::BattleLossOver() {
+  ExploreLoss(Host);
+}
 
 // --- A war fleet against a fleet
 
@@ -98,12 +103,15 @@ void KeldWarFleetBattleMod::ModEnd(State state) {
   KeldBattleModBase::ModEnd(state);
 }
 
-void KeldWarFleetBattleMod::BattleAccount() { BattleTeamData->SetRecover(); }
+void KeldWarFleetBattleMod::BattleAccount() {
+  BattleTeamData->SetRecover();
+}
 
 void KeldWarFleetBattleMod::BattleWinOver() {
   Host->FleetAcount();
   Host->FleetAcountProtect();
-  Host->battleUI->ShowBattleWin_BattleTeam(BattleTeamData->GetShipDatas(), {}, BattleTeamData, Host->OnSucceed);
+  Host->battleUI->ShowBattleWin_BattleTeam(BattleTeamData->GetShipDatas(), {}, BattleTeamData,
+                                           Host->OnSucceed);
   Host->battleUI->InitBattleWinTalk(*BattleTeamData);
 }
 
@@ -120,7 +128,8 @@ void KeldWarFleetBattleMod::BattleLossOver() {
 
 // --- The exploring fleet against a monster
 
-SeaMonsterBattleMod::SeaMonsterBattleMod(KeldBattleMain* host, std::shared_ptr<SeaBattleMonsterData> monsterData)
+SeaMonsterBattleMod::SeaMonsterBattleMod(KeldBattleMain* host,
+                                         std::shared_ptr<SeaBattleMonsterData> monsterData)
     : KeldBattleModBase(KeldBattleMod::MonsterBattle, host),
       MyBattleFleet(std::make_shared<SeaBattleFleetData>(MyFleet())),
       MonsterData(std::move(monsterData)) {}
@@ -151,6 +160,8 @@ void SeaMonsterBattleMod::BattleWinOver() {
   Host->battleUI->ShowBattleWin(MyFleet().GetShipDatas(), {}, Host->OnSucceed);
 }
 
-void SeaMonsterBattleMod::BattleLossOver() { ExploreLoss(Host); }
+void SeaMonsterBattleMod::BattleLossOver() {
+  ExploreLoss(Host);
+}
 
 }  // namespace KeldSea

@@ -16,15 +16,16 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
 using State = KeldBattleOverState;
 
 KeldPortBattleMod::KeldPortBattleMod(std::shared_ptr<KeldBattleTeamData> teamData,
-                                     std::shared_ptr<SeaBattlePortData> portData, Fleet enemyFleet, KeldBattleMain* host)
+                                     std::shared_ptr<SeaBattlePortData> portData, Fleet enemyFleet,
+                                     KeldBattleMain* host)
     : KeldBattleModBase(KeldBattleMod::PortBattle, host),
       MyBattleFleet(std::make_shared<SeaBattleFleetData>(*teamData)),
       EnemyBattleFleet(enemyFleet),
@@ -44,7 +45,8 @@ void KeldPortBattleMod::InitOffenseBattle() {
   Host->UsName = MyBattleFleet->Name;
   Host->EnemyName = "敌方战舰队";
   mySihps = AddMyFleet_(*MyBattleFleet, KeldBattleMain::myFleetPos, GameConfig::dirUp);
-  if (EnemyBattleFleet) enemySihps = AddEnemyFleet_(*EnemyBattleFleet, KeldBattleMain::enemyFleetPos, GameConfig::dirDown);
+  if (EnemyBattleFleet)
+    enemySihps = AddEnemyFleet_(*EnemyBattleFleet, KeldBattleMain::enemyFleetPos, GameConfig::dirDown);
   InitBattlePort();
   InitAttackShip();
 }
@@ -59,17 +61,23 @@ static void Aim(const KeldBattleModBase::Ships& ships, KeldBattleNpcType type) {
     if (ship->AIMod) ship->AIMod->ChangeTargetType(type);
 }
 
-void KeldPortBattleMod::InitAttackShip() { Aim(mySihps, KeldBattleNpcType::BattleType_Ship); }
+void KeldPortBattleMod::InitAttackShip() {
+  Aim(mySihps, KeldBattleNpcType::BattleType_Ship);
+}
 
 // --- Two parts: the ships, then the walls
 
-void KeldPortBattleMod::ModUpdate() { BattleState == PortBattleState::AttackFleet ? AttackFleetUpdate() : AttackPortUpdate(); }
+void KeldPortBattleMod::ModUpdate() {
+  BattleState == PortBattleState::AttackFleet ? AttackFleetUpdate() : AttackPortUpdate();
+}
 
 void KeldPortBattleMod::AttackFleetUpdate() {
   if (!AnyAlive_(enemySihps)) EnterAttackPort();
 }
 
-void KeldPortBattleMod::AttackPortUpdate() { RefreshPortStaUI(); }
+void KeldPortBattleMod::AttackPortUpdate() {
+  RefreshPortStaUI();
+}
 
 void KeldPortBattleMod::EnterAttackPort() {
   BattleState = PortBattleState::AttackPort;

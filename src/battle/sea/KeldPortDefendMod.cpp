@@ -22,7 +22,8 @@ namespace KeldSea {
 using State = KeldBattleOverState;
 
 KeldPortDefendMod::KeldPortDefendMod(std::shared_ptr<KeldBattleTeamData> teamData,
-                                     std::shared_ptr<SeaBattlePortData> portData, Fleet enemyFleet, KeldBattleMain* host)
+                                     std::shared_ptr<SeaBattlePortData> portData, Fleet enemyFleet,
+                                     KeldBattleMain* host)
     : KeldBattleModBase(KeldBattleMod::PortBattle, host),
       MyBattleFleet(std::make_shared<SeaBattleFleetData>(*teamData)),
       EnemyBattleFleet(enemyFleet),
@@ -56,7 +57,9 @@ void KeldPortDefendMod::InitAttackShip() {
   for (auto& ship : enemySihps) ship->AIMod->ChangeTargetType(KeldBattleNpcType::BattleType_Ship);
 }
 
-void KeldPortDefendMod::AttackPortUpdate() { RefreshPortStaUI(); }
+void KeldPortDefendMod::AttackPortUpdate() {
+  RefreshPortStaUI();
+}
 
 void KeldPortDefendMod::RefreshPortStaUI() {
   if (auto& bar = Host->battleUI->portStaBar) bar->ShowSta(BattlePortData->PortDefData->Sta);
@@ -86,7 +89,8 @@ void KeldPortDefendMod::BattleAccount() {
 void KeldPortDefendMod::BattleWinOver() {
   const std::string port = BattlePortData->PortId, nation = EnemyBattleFleet->Nation;
   if (nation != "0")
-    if (auto faction = FactionManager::me->GetFactionObj(nation)) faction->DestoryFleet(EnemyBattleFleet->NpcFleetId);
+    if (auto faction = FactionManager::me->GetFactionObj(nation))
+      faction->DestoryFleet(EnemyBattleFleet->NpcFleetId);
   KeldGameLogsTools::AddLog_DefendSuccess(nation, port);
   Host->battleUI->InitWinTalk();
   if (auto* panel = KeldUIManager::CreatePanel<PortBattleEndPanel>()) {

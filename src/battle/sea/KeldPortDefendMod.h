@@ -1,4 +1,5 @@
-// A war fleet defends one of the player's ports against another nation's. Holding out until the time is up wins.
+// A war fleet defends one of the player's ports against another nation's. Holding out until the time is up
+// wins.
 #pragma once
 
 #include "battle/sea/KeldBattleModBase.h"

@@ -116,7 +116,9 @@ static int Side(ShipFaction faction) {
   return faction == ShipFaction::Enemy ? -1 : faction == ShipFaction::Neutral ? 0 : 1;
 }
 
-bool KeldSeaBattleTools::CheckEnemyFactoin(ShipFaction my, ShipFaction other) { return Side(my) * Side(other) < 0; }
+bool KeldSeaBattleTools::CheckEnemyFactoin(ShipFaction my, ShipFaction other) {
+  return Side(my) * Side(other) < 0;
+}
 
 bool KeldSeaBattleTools::CheckEnemyTag(ShipFaction my, const std::string& tag) {
   return (tag == "enemy" && Side(my) > 0) || (tag == "MyShip" && Side(my) < 0);
@@ -125,7 +127,8 @@ bool KeldSeaBattleTools::CheckEnemyTag(ShipFaction my, const std::string& tag) {
 std::vector<KeldBattleShip*> KeldSeaBattleTools::SelectBattleShip(const Units& units) {
   std::vector<KeldBattleShip*> ships;
   for (auto& unit : units)
-    if (unit->NpcType == KeldBattleNpcType::BattleType_Ship) ships.push_back(static_cast<KeldBattleShip*>(unit.get()));
+    if (unit->NpcType == KeldBattleNpcType::BattleType_Ship)
+      ships.push_back(static_cast<KeldBattleShip*>(unit.get()));
   return ships;
 }
 
@@ -137,7 +140,8 @@ std::vector<KeldBattleCannon*> KeldSeaBattleTools::SelectBattleCannons(const Uni
   return cannons;
 }
 
-KeldSeaBattleTools::Units KeldSeaBattleTools::SelectBattleNpcType(KeldBattleNpcType type, const Units& units) {
+KeldSeaBattleTools::Units KeldSeaBattleTools::SelectBattleNpcType(KeldBattleNpcType type,
+                                                                  const Units& units) {
   Units found;
   for (auto& unit : units)
     if (unit->NpcType == type) found.push_back(unit);

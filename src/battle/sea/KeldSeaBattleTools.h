@@ -1,5 +1,6 @@
-// Tools of the sea battle. Some the world uses too: a port's defence and the fleet that defends it, the place of a ship
-// in its formation, the words before a fight. The others need a battle: who is whose foe, and lists of units.
+// Tools of the sea battle. Some the world uses too: a port's defence and the fleet that defends it, the place
+// of a ship in its formation, the words before a fight. The others need a battle: who is whose foe, and lists
+// of units.
 #pragma once
 
 #include <memory>
@@ -54,7 +55,8 @@ class KeldSeaBattleTools {
   static Units SelectBattleNpcType(KeldBattleNpcType type, const Units& units);
   static const Units& SelectFrientNpcs(ShipFaction faction);  // the dead too; nobody for neutral ones
   static const Units& SelectEnemyNpcs(ShipFaction faction);
-  static KeldBattleNpcBase* SelectClosetNpc(Vector2 pos, const Units& units);  // the nearest living one, or none
+  static KeldBattleNpcBase* SelectClosetNpc(Vector2 pos,
+                                            const Units& units);  // the nearest living one, or none
   static Units AllBattleNpc();
   static Talks GetBattleOpenTalk(const Row& enemy);
   static Talks GetBattleWinTalk(const Row& enemy);

@@ -5,14 +5,16 @@
 #include <unordered_set>
 
 #include "core/paths/PriorityQueue.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 
 PathNode::PathNode(PathNode* father, int x, int y) : Father(father), X(x), Y(y) {
   if (father) G = father->G + Utils::GetDis(father->X, father->Y, x, y);
 }
 
-std::string PathNode::ToString() const { return Format("X:{0}--Y:{1}", X, Y); }
+std::string PathNode::ToString() const {
+  return Format("X:{0}--Y:{1}", X, Y);
+}
 
 const std::vector<AStarFindPath::Cell> AStarFindPath::Steps = {{1, 0}, {-1, 0}, {0, 1},  {0, -1},
                                                                {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
@@ -29,7 +31,8 @@ AStarFindPath::Cell AStarFindPath::GetPosGrid(const Rect& map, Vector2 pos, floa
   return {CutToInt((pos.x - map.xMin()) / GridSize), CutToInt((pos.y - map.yMin()) / GridSize)};
 }
 
-AStarFindPath::Cell AStarFindPath::GetPosGrid(const Rect& map, const Grid& grid, float grideSize, Vector2 pos) {
+AStarFindPath::Cell AStarFindPath::GetPosGrid(const Rect& map, const Grid& grid, float grideSize,
+                                              Vector2 pos) {
   const int columns = grid.empty() ? 0 : static_cast<int>(grid[0].size());
   std::deque<Cell> next{GetPosGrid(map, pos, grideSize)};
   std::unordered_set<int> seen{next[0].first + columns * next[0].second};
@@ -43,8 +46,8 @@ AStarFindPath::Cell AStarFindPath::GetPosGrid(const Rect& map, const Grid& grid,
   return {0, 0};
 }
 
-std::vector<Vector2> AStarFindPath::FindPath(const Rect& map, const Grid& grid, float gridSize, Vector2 startPos,
-                                             Vector2 endPos) {
+std::vector<Vector2> AStarFindPath::FindPath(const Rect& map, const Grid& grid, float gridSize,
+                                             Vector2 startPos, Vector2 endPos) {
   Grid closed = grid;  // blocked or reached
   auto [startX, startY] = GetPosGrid(map, grid, gridSize, startPos);
   auto [endX, endY] = GetPosGrid(map, grid, gridSize, endPos);
@@ -52,13 +55,16 @@ std::vector<Vector2> AStarFindPath::FindPath(const Rect& map, const Grid& grid, 
   tLog::Log(nodes[0].ToString(), "SP");
   tLog::Log(PathNode(endX, endY).ToString(), "EP");
 
-  auto F = [endX = endX, endY = endY](const PathNode* n) { return n->G + Utils::GetDis(n->X, n->Y, endX, endY); };
+  auto F = [endX = endX, endY = endY](const PathNode* n) {
+    return n->G + Utils::GetDis(n->X, n->Y, endX, endY);
+  };
   PriorityQueue<PathNode*> open([F](PathNode* const& a, PathNode* const& b) {
     float fa = F(a), fb = F(b);
     return fa < fb ? 1 : fa > fb ? -1 : 0;
   });
   auto reach = [&](PathNode* node) {
-    if (Inside(closed, node->X, node->Y)) closed[static_cast<size_t>(node->Y)][static_cast<size_t>(node->X)] = true;
+    if (Inside(closed, node->X, node->Y))
+      closed[static_cast<size_t>(node->Y)][static_cast<size_t>(node->X)] = true;
     open.Push(node);
   };
   reach(&nodes[0]);
@@ -89,5 +95,6 @@ std::vector<Vector2> AStarFindPath::GetPath(const Rect& map, float GridSize, Pat
 }
 
 Vector2 AStarFindPath::GetVector2Pos(const Rect& map, float GridSize, int row, int col) {
-  return {map.xMin() + (static_cast<float>(col) + 0.5f) * GridSize, map.yMin() + (static_cast<float>(row) + 0.5f) * GridSize};
+  return {map.xMin() + (static_cast<float>(col) + 0.5f) * GridSize,
+          map.yMin() + (static_cast<float>(row) + 0.5f) * GridSize};
 }

@@ -1,7 +1,7 @@
 // A heap of anything: the element that the comparer ranks highest is on top.
 //
-// Element n has the parent n / 2 and the children 2n and 2n + 1, so the top's only other child is 1. Which of several
-// equals comes first hangs on that layout, and with it the ways that fleets take.
+// Element n has the parent n / 2 and the children 2n and 2n + 1, so the top's only other child is 1. Which of
+// several equals comes first hangs on that layout, and with it the ways that fleets take.
 #pragma once
 
 #include <functional>
@@ -15,7 +15,8 @@ class PriorityQueue {
   using Comparer = std::function<int(const T&, const T&)>;  // above 0: the first ranks higher
 
   PriorityQueue() : PriorityQueue(16) {}
-  explicit PriorityQueue(int capacity, Comparer c = {}) : comparer(c ? std::move(c) : Comparer(Natural_)), heap(static_cast<size_t>(capacity)) {}
+  explicit PriorityQueue(int capacity, Comparer c = {})
+      : comparer(c ? std::move(c) : Comparer(Natural_)), heap(static_cast<size_t>(capacity)) {}
   explicit PriorityQueue(Comparer c) : PriorityQueue(16, std::move(c)) {}
 
   void Push(T v) {
@@ -36,7 +37,8 @@ class PriorityQueue {
 
   void SiftUp(int n) {
     T v = At_(n);
-    for (int parent = n / 2; n > 0 && comparer(v, At_(parent)) > 0; n = parent, parent /= 2) At_(n) = At_(parent);
+    for (int parent = n / 2; n > 0 && comparer(v, At_(parent)) > 0; n = parent, parent /= 2)
+      At_(n) = At_(parent);
     At_(n) = std::move(v);
   }
   void SiftDown(int n) {

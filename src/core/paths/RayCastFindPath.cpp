@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 
 namespace {
@@ -41,11 +41,13 @@ std::vector<Vector2> RayCastFindPath::GetPath(Vector2 start) {
   if (StagioUtils::IsInCollider(start, layerMask)) return {};
   std::vector<Node> open{std::make_shared<PathNode>(nullptr, start)};
   for (int i = 0; i < MostExpansions && !open.empty(); ++i) {
-    auto nearest = std::min_element(open.begin(), open.end(),
-                                    [&](const Node& a, const Node& b) { return GetF(*a, End) < GetF(*b, End); });
+    auto nearest = std::min_element(open.begin(), open.end(), [&](const Node& a, const Node& b) {
+      return GetF(*a, End) < GetF(*b, End);
+    });
     Node current = *nearest;
     open.erase(nearest);
-    if (!MapRect.Contains(current->pos)) current->SetPos(StagioUtils::CheckPosInRect(MapRect, current->pos, 0));
+    if (!MapRect.Contains(current->pos))
+      current->SetPos(StagioUtils::CheckPosInRect(MapRect, current->pos, 0));
     if (SeesEnd_(current->pos)) return GetPahByNode(PathNode(current, End));
     ScanEdges_(current, open);
   }
@@ -59,7 +61,9 @@ void RayCastFindPath::ScanEdges_(const Node& current, std::vector<Node>& open) c
     float distance;
   };
   const Vector2 from = current->pos, toEnd = (End - from).Unit();
-  auto cast = [&](Vector2 direction) { return Ray{direction, Contacts::Ray(from, direction, LimitDistance, layerMask).distance}; };
+  auto cast = [&](Vector2 direction) {
+    return Ray{direction, Contacts::Ray(from, direction, LimitDistance, layerMask).distance};
+  };
   // An edge is worth going to when it turns to the same side of the way to the end as the last one did.
   auto keepsSide = [&](Vector2 edge) {
     if (!current->Father) return true;
@@ -70,7 +74,8 @@ void RayCastFindPath::ScanEdges_(const Node& current, std::vector<Node>& open) c
   for (int angle = ScanAngle; angle <= 360; angle += ScanAngle) {
     Ray ray = cast(Utils::RotateByAngle(toEnd, static_cast<float>(angle), 1).Unit());
     if (std::abs(ray.distance - last.distance) > gap) {
-      const Ray &near = ray.distance < last.distance ? ray : last, &far = ray.distance < last.distance ? last : ray;
+      const Ray &near = ray.distance < last.distance ? ray : last,
+                &far = ray.distance < last.distance ? last : ray;
       Vector2 edge = Utils::VerticalPoint(from + near.direction * near.distance, from, from + far.direction);
       if (keepsSide(edge)) open.push_back(std::make_shared<PathNode>(current, edge));
     }

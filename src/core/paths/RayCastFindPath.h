@@ -1,5 +1,5 @@
-// Ways among colliders, without a grid: a fan of rays from each point reached finds the edges of obstacles, and the
-// edge nearest to the end is tried first. One object serves one end and one map.
+// Ways among colliders, without a grid: a fan of rays from each point reached finds the edges of obstacles,
+// and the edge nearest to the end is tried first. One object serves one end and one map.
 #pragma once
 
 #include <memory>

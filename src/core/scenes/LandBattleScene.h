@@ -28,11 +28,11 @@ class LandBattleScene : public GameSceneBase {
   using TestTeams = std::vector<LandBattleTestTeam>;
 
   // The callbacks are those of the battle's mode; only task battles bring their own.
-  static inline Hook<Main(LandBattleMod, Text exploreType, Text bid, int battleLv, bool isBoss, SimpleCallback winCb,
-                          SimpleCallback lossCb)>
+  static inline Hook<Main(LandBattleMod, Text exploreType, Text bid, int battleLv, bool isBoss,
+                          SimpleCallback winCb, SimpleCallback lossCb)>
       NewMain{"LandBattleMain"};
-  static inline Hook<Main(std::shared_ptr<LandExploreTeamData> leftArm, Text battleId, int enemyLv)> NewFTUEMain{
-      "LandBattleMain"};
+  static inline Hook<Main(std::shared_ptr<LandExploreTeamData> leftArm, Text battleId, int enemyLv)>
+      NewFTUEMain{"LandBattleMain"};
   static inline Hook<Main(const TestTeams& leftArm, const TestTeams& rightArm, int moarl)> NewTestMain{
       "LandBattleMain"};
 

@@ -5,7 +5,8 @@
 
 namespace KeldSea {
 
-void LandExploreScene::InitExplore(Text exploreType, Text exploreDiff, SimpleCallback winCb, SimpleCallback lossCb) {
+void LandExploreScene::InitExplore(Text exploreType, Text exploreDiff, SimpleCallback winCb,
+                                   SimpleCallback lossCb) {
   bool port = exploreType == "3";
   if (exploreType != "0" && !port) return tLog::LogError("未处理该类型：" + exploreType);
   Mod mod = NewMod(port ? ModKind::Port : ModKind::Normal, exploreMain, nullptr, winCb, lossCb);

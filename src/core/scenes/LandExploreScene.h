@@ -1,5 +1,5 @@
-// Root of the land exploration: builds the map's data and the kind of exploration, and starts its main. It gets steps
-// only.
+// Root of the land exploration: builds the map's data and the kind of exploration, and starts its main. It
+// gets steps only.
 #pragma once
 
 #include <string>
@@ -32,7 +32,8 @@ class LandExploreScene : public GameSceneBase {
   Main exploreMain;
 
   void InitExplore(Text exploreType, Text exploreDiff, SimpleCallback winCb, SimpleCallback lossCb);
-  void InitKXEventExplore(Text exploreType, const Event& eventData, SimpleCallback winCb, SimpleCallback lossCb);
+  void InitKXEventExplore(Text exploreType, const Event& eventData, SimpleCallback winCb,
+                          SimpleCallback lossCb);
   void EnterLandExplore(Data LandData, Mod exploreMod, int tag);
 
  protected:

@@ -1,4 +1,5 @@
-// Root of the login scene: the maker's logo, then a port backdrop with people and music, then the login screen.
+// Root of the login scene: the maker's logo, then a port backdrop with people and music, then the login
+// screen.
 #pragma once
 
 #include "core/GameSceneBase.h"

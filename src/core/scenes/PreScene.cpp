@@ -14,7 +14,9 @@ void PreScene::OnDestroyed() {
   if (exploreMain_) exploreMain_->OnDestory();
 }
 
-PreDialog* PreDialog::CreateMe() { return StagioUtils::CreateObjBinding<PreDialog>(Res); }
+PreDialog* PreDialog::CreateMe() {
+  return StagioUtils::CreateObjBinding<PreDialog>(Res);
+}
 
 void PreDialog::SetCallback(SimpleCallback cb) {
   if (!ActionOnAnimEnd(object()->GetBelow<Animator>(), "PreviewScene", cb, true)) DelayDo(cb, 0, true);

@@ -1,4 +1,5 @@
-// Root of the first mode's opening: a dialog plays over the world map, then the new game enters its first port.
+// Root of the first mode's opening: a dialog plays over the world map, then the new game enters its first
+// port.
 #pragma once
 
 #include "core/scenes/ExploreScene.h"

@@ -7,11 +7,8 @@
 #include "engine/base/Random.h"
 #include "firstmode/port/PortNpcBase.h"
 
-static const Dic<std::string, std::string> NationSeaportsDic{{"31004", "FRE"},
-                                                             {"31003", "GOD"},
-                                                             {"31001", "ICE"},
-                                                             {"31002", "JPN"},
-                                                             {"0", "WLD"}};
+static const Dic<std::string, std::string> NationSeaportsDic{
+    {"31004", "FRE"}, {"31003", "GOD"}, {"31001", "ICE"}, {"31002", "JPN"}, {"0", "WLD"}};
 
 PreviewPortBG* PreviewPortBG::CreateMe() {
   auto nations = NationSeaportsDic.Keys();

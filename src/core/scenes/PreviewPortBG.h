@@ -13,7 +13,7 @@ class PreviewPortBG : public ViewObjBase {
   static constexpr const char* Res = "Prefab/Preview/";
   static PreviewPortBG* CreateMe();
   static PreviewPortBG* CreateMe(const std::string& coast);  // "FRE", without its music
-  void NpcUpdate();  // every frame
+  void NpcUpdate();                                          // every frame
 
  private:
   void CreateNpcs_();

@@ -33,7 +33,8 @@ Main SeaBattleScene::InitPortBattle(BattleTeam battleteam, BattlePort portData, 
 }
 
 Main SeaBattleScene::InitPortDefendBattle(Text enemyType, BattleTeam battleteam, BattlePort portData,
-                                          BattleFleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed) {
+                                          BattleFleet enemyFleet, SimpleCallback onSucceed,
+                                          SimpleCallback onFailed) {
   battleMain = NewMain(enemyType, onSucceed, onFailed);
   if (battleMain) battleMain->InitPortDefendMod(battleteam, portData, enemyFleet);
   return battleMain;
@@ -74,15 +75,16 @@ Main SeaBattleScene::InitTaskBattle(Text battleId, SimpleCallback onSucceed, Sim
       return nullptr;
     }
     sound->PlayMusic(MusicKey::SeaBattle_Port);
-    InitPortDefendBattle(StoryFleet, defenders[0], std::make_shared<SeaBattlePortData>(port), StoryEnemy(enemy),
-                         onSucceed, onFailed);
+    InitPortDefendBattle(StoryFleet, defenders[0], std::make_shared<SeaBattlePortData>(port),
+                         StoryEnemy(enemy), onSucceed, onFailed);
   } else if (enemyType == StoryFleet) {
     sound->PlayMusic(MusicKey::SeaBattle_Fleet);
     InitFleetBattle(StoryFleet, StoryEnemy(enemy), onSucceed, onFailed);
   } else if (enemyType == StoryMonster) {
     sound->PlayMusic(MusicKey::SeaBattle_Monster);
     const Row& row = KeldConfig::KXNpcFleetCfg[StoryMonster][enemy];
-    InitMonsterBattle(StoryMonster, std::make_shared<SeaBattleMonsterData>(row.Int("lv"), row), onSucceed, onFailed);
+    InitMonsterBattle(StoryMonster, std::make_shared<SeaBattleMonsterData>(row.Int("lv"), row), onSucceed,
+                      onFailed);
   } else {
     tLog::LogError("没有处理npc战斗");
     return nullptr;

@@ -1,4 +1,5 @@
-// Root of every sea battle of the second mode: makes the battle's main in one of its modes. It gets steps only.
+// Root of every sea battle of the second mode: makes the battle's main in one of its modes. It gets steps
+// only.
 #pragma once
 
 #include <string>
@@ -36,20 +37,23 @@ class SeaBattleScene : public GameSceneBase {
  public:
   using Main = std::shared_ptr<KeldBattleMainBase>;
   using Text = const std::string&;
-  static inline Hook<Main(Text type, SimpleCallback onSucceed, SimpleCallback onFailed)> NewMain{"KeldBattleMain"};
+  static inline Hook<Main(Text type, SimpleCallback onSucceed, SimpleCallback onFailed)> NewMain{
+      "KeldBattleMain"};
 
   Main battleMain;
 
-  Main InitPortBattle(BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet, SimpleCallback onSucceed,
-                      SimpleCallback onFailed);
-  Main InitPortDefendBattle(Text enemyType, BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet,
-                            SimpleCallback onSucceed, SimpleCallback onFailed);
-  Main InitFleetBattle(Text battleType, BattleFleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed);
+  Main InitPortBattle(BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet,
+                      SimpleCallback onSucceed, SimpleCallback onFailed);
+  Main InitPortDefendBattle(Text enemyType, BattleTeam battleteam, BattlePort portData,
+                            BattleFleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed);
+  Main InitFleetBattle(Text battleType, BattleFleet enemyFleet, SimpleCallback onSucceed,
+                       SimpleCallback onFailed);
   Main InitWarFleetBattle(Text battleType, BattleTeam battleTeamData, BattleFleet enemyFleet,
                           SimpleCallback onSucceed, SimpleCallback onFailed);
   Main InitMonsterBattle(Text battleType, BattleMonster monsterData, SimpleCallback onSucceed,
                          SimpleCallback onFailed);
-  // From the table of story battles, with its music. None, with an error line, when the battle cannot be fought.
+  // From the table of story battles, with its music. None, with an error line, when the battle cannot be
+  // fought.
   Main InitTaskBattle(Text battleId, SimpleCallback onSucceed, SimpleCallback onFailed);
 
  protected:

@@ -3,13 +3,18 @@
 #include "engine/base/Number.h"
 #include "engine/service/Cipher.h"
 
-DataEncrypt::Algorithm::Algorithm(std::string key) : key_(std::move(key)) { Cipher::Encrypt("", key_); }
+DataEncrypt::Algorithm::Algorithm(std::string key) : key_(std::move(key)) {
+  Cipher::Encrypt("", key_);
+}
 
-std::string DataEncrypt::Algorithm::Encrypt(const std::string& text) const { return Cipher::Encrypt(text, key_); }
+std::string DataEncrypt::Algorithm::Encrypt(const std::string& text) const {
+  return Cipher::Encrypt(text, key_);
+}
 
 std::string DataEncrypt::Algorithm::Decrypt(const std::string& base64) const {
   std::string text;
-  if (!Cipher::Decrypt(base64, key_, text)) throw ParseError("an enciphered text is damaged, or has another key");
+  if (!Cipher::Decrypt(base64, key_, text))
+    throw ParseError("an enciphered text is damaged, or has another key");
   return text;
 }
 

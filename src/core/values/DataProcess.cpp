@@ -4,8 +4,8 @@
 #include <random>
 #include <stdexcept>
 
-#include "core/values/DataEncrypt.h"
 #include "core/tLog.h"
+#include "core/values/DataEncrypt.h"
 #include "engine/base/Log.h"
 #include "engine/service/Files.h"
 #include "engine/service/Platform.h"
@@ -24,7 +24,8 @@ std::string NewKey() {
 }
 
 std::string KeyOf(const char* setting, const char* other) {
-  if (!Settings::Has(setting)) Settings::SetString(setting, Settings::Has(other) ? Settings::GetString(other) : NewKey());
+  if (!Settings::Has(setting))
+    Settings::SetString(setting, Settings::Has(other) ? Settings::GetString(other) : NewKey());
   return Settings::GetString(setting);
 }
 
@@ -39,12 +40,17 @@ void Write(const std::string& path, const std::string& text) {
 
 }  // namespace
 
-std::string DataProcess::DATA_ENCRYPT_KEY() { return KeyOf(DataKey, NetKey); }
-std::string DataProcess::NET_ENCRYPT_KEY() { return KeyOf(NetKey, DataKey); }
+std::string DataProcess::DATA_ENCRYPT_KEY() {
+  return KeyOf(DataKey, NetKey);
+}
+std::string DataProcess::NET_ENCRYPT_KEY() {
+  return KeyOf(NetKey, DataKey);
+}
 
 std::string DataProcess::GetPath(const std::string& name) {
   std::string account = AccountId ? AccountId() : "";
-  return (IsHandheld() ? path0 : path1) + "/" + Files::SafeName(account) + "/" + Files::SafeName(name) + ".data";
+  return (IsHandheld() ? path0 : path1) + "/" + Files::SafeName(account) + "/" + Files::SafeName(name) +
+         ".data";
 }
 
 void DataProcess::Save(const Json& data, const std::string& name, bool isEncrypt) {

@@ -1,7 +1,8 @@
-// Named JSON records in the player's data folder, one folder for each account, enciphered or not; the cipher of the
-// server's messages; and the exporters of map records that authors use.
+// Named JSON records in the player's data folder, one folder for each account, enciphered or not; the cipher
+// of the server's messages; and the exporters of map records that authors use.
 //
-// A missing record is an empty answer. Everything else that goes wrong is thrown, and the old record is still there.
+// A missing record is an empty answer. Everything else that goes wrong is thrown, and the old record is still
+// there.
 #pragma once
 
 #include <string>
@@ -20,7 +21,8 @@ class DataProcess {
   static std::string DATA_ENCRYPT_KEY();
   static std::string NET_ENCRYPT_KEY();
 
-  static inline std::string (*AccountId)() = nullptr;  // of the player who is logged in; told by PlayerProfile
+  static inline std::string (*AccountId)() =
+      nullptr;  // of the player who is logged in; told by PlayerProfile
 
   static std::string GetPath(const std::string& name);
   static void Save(const Json& data, const std::string& name, bool isEncrypt);

@@ -1,5 +1,5 @@
-// One line of a conversation: what is said, by whom, with which face, and in which half of a dialog. A plain value;
-// the operations answer changed copies.
+// One line of a conversation: what is said, by whom, with which face, and in which half of a dialog. A plain
+// value; the operations answer changed copies.
 #pragma once
 
 #include <string>
@@ -13,7 +13,9 @@ struct NpcTalkStruct {
   std::string name;
   std::string icon;  // of the portrait's sprite
 
-  NpcTalkStruct GetMessageFormat(const std::vector<std::string>& args) const { return ChangeMessage(Format(message, args)); }
+  NpcTalkStruct GetMessageFormat(const std::vector<std::string>& args) const {
+    return ChangeMessage(Format(message, args));
+  }
   NpcTalkStruct ReName(const std::string& Name) const { return {message, part, Name, icon}; }
   NpcTalkStruct ChangeIcon(const std::string& newIcon) const { return {message, part, name, newIcon}; }
   NpcTalkStruct ChangeNameIcon(const std::string& newIcon, const std::string& newName) const {

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/values/StringExtend.h"
-#include "core/tLog.h"
 
 namespace KeldSea {
 

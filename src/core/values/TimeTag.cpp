@@ -11,16 +11,24 @@ void DayProcessData::InitFromJson(const Json& data) {
   UseDays = data["use"].AsInt();
 }
 
-Json DayProcessData::SaveToJson() { return Json::Object({{"sday", StartDay}, {"use", UseDays}}); }
+Json DayProcessData::SaveToJson() {
+  return Json::Object({{"sday", StartDay}, {"use", UseDays}});
+}
 
-bool DayProcessData::CheckComplete() const { return StartDay + UseDays - TimeTagTools::GetGameDay() < 1; }
+bool DayProcessData::CheckComplete() const {
+  return StartDay + UseDays - TimeTagTools::GetGameDay() < 1;
+}
 
-int DayProcessData::GetRemainDays() const { return std::max(0, StartDay + UseDays - TimeTagTools::GetGameDay()); }
+int DayProcessData::GetRemainDays() const {
+  return std::max(0, StartDay + UseDays - TimeTagTools::GetGameDay());
+}
 
 float DayProcessData::GetProcess() const {
   return 1 - static_cast<float>(GetRemainDays()) / static_cast<float>(UseDays);
 }
 
-void DayProcessData::UpdateSDay() { StartDay = TimeTagTools::GetGameDay(); }
+void DayProcessData::UpdateSDay() {
+  StartDay = TimeTagTools::GetGameDay();
+}
 
 }  // namespace KeldSea

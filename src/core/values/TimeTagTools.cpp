@@ -6,9 +6,13 @@
 
 namespace KeldSea {
 
-static const HMDDate& Today() { return KeldSeaDate::Me->HMD; }
+static const HMDDate& Today() {
+  return KeldSeaDate::Me->HMD;
+}
 
-int TimeTagTools::GetGameDay() { return KeldSeaDate::Me->GameLastDays; }
+int TimeTagTools::GetGameDay() {
+  return KeldSeaDate::Me->GameLastDays;
+}
 
 std::string TimeTagTools::GetTargetDate(int addDay) {
   HMDDate date;
@@ -16,21 +20,45 @@ std::string TimeTagTools::GetTargetDate(int addDay) {
   return date.ToString();
 }
 
-int TimeTagTools::GetDTime() { return Today().Day; }
-std::string TimeTagTools::GetMDTime() { return Format("{0},{1}", Today().Month, Today().Day); }
-std::string TimeTagTools::GetYMDTime() { return Format("{0},{1},{2}", Today().Year, Today().Month, Today().Day); }
+int TimeTagTools::GetDTime() {
+  return Today().Day;
+}
+std::string TimeTagTools::GetMDTime() {
+  return Format("{0},{1}", Today().Month, Today().Day);
+}
+std::string TimeTagTools::GetYMDTime() {
+  return Format("{0},{1},{2}", Today().Year, Today().Month, Today().Day);
+}
 std::string TimeTagTools::GetYMDTime_History() {
   return Format("{0}-{1}-{2}", Today().Year, Today().Month, Today().Day);
 }
-int TimeTagTools::GetGameYear() { return Today().Year; }
-int TimeTagTools::GetGameMonth() { return Today().Month + 12 * Today().Year; }
-int TimeTagTools::GetGameSeason() { return (GetGameMonth() - 1) / 3; }
-int TimeTagTools::GetGameHalfYear() { return (GetGameMonth() - 1) / 6; }
-int TimeTagTools::GetSeasonOfYear() { return Today().Month < 3 ? 4 : Today().Month / 3; }
-int TimeTagTools::GetMonthRemainDays() { return KeldSeaDate::Me->GetMonthRemainDays(); }
-int TimeTagTools::GetSeasonRemainDays() { return KeldSeaDate::Me->GetSeasonRemainDays(); }
-int TimeTagTools::GetHalfYearRemainDays() { return KeldSeaDate::Me->GetHalfYearRemainDays(); }
-long long TimeTagTools::GetTimeTag() { return KeldSeaDate::Me->TimeTag; }
+int TimeTagTools::GetGameYear() {
+  return Today().Year;
+}
+int TimeTagTools::GetGameMonth() {
+  return Today().Month + 12 * Today().Year;
+}
+int TimeTagTools::GetGameSeason() {
+  return (GetGameMonth() - 1) / 3;
+}
+int TimeTagTools::GetGameHalfYear() {
+  return (GetGameMonth() - 1) / 6;
+}
+int TimeTagTools::GetSeasonOfYear() {
+  return Today().Month < 3 ? 4 : Today().Month / 3;
+}
+int TimeTagTools::GetMonthRemainDays() {
+  return KeldSeaDate::Me->GetMonthRemainDays();
+}
+int TimeTagTools::GetSeasonRemainDays() {
+  return KeldSeaDate::Me->GetSeasonRemainDays();
+}
+int TimeTagTools::GetHalfYearRemainDays() {
+  return KeldSeaDate::Me->GetHalfYearRemainDays();
+}
+long long TimeTagTools::GetTimeTag() {
+  return KeldSeaDate::Me->TimeTag;
+}
 
 long long TimeTagTools::GetTimeTagCount(int gap, long long& myTag) {
   long long now = GetTimeTag();
@@ -57,6 +85,8 @@ long long TimeTagTools::GetIntPointTimeRemain(long long timeGap) {
   return timeGap * (now / timeGap + 1) - now;
 }
 
-long long TimeTagTools::GetCenterTime_Second() { return GetDate_Second(Clock ? Clock() : DateTime(Time::Ticks())); }
+long long TimeTagTools::GetCenterTime_Second() {
+  return GetDate_Second(Clock ? Clock() : DateTime(Time::Ticks()));
+}
 
 }  // namespace KeldSea

@@ -1,8 +1,8 @@
 // What Utils asks of the engine's clock and of scene objects.
 #include <random>
 
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Animator.h"

@@ -1,30 +1,34 @@
 #include "core/views/CloudManager.h"
 
-#include "core/views/StagioUtils.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 namespace {
-const std::vector<std::string> ResPath{"Prefab/Environment/Weather/CloudB", "Prefab/Environment/Weather/CloudA"};
+const std::vector<std::string> ResPath{"Prefab/Environment/Weather/CloudB",
+                                       "Prefab/Environment/Weather/CloudA"};
 constexpr float cOffset = 0.5f, Speed = 0.0015f;
 }  // namespace
 
 CloudManager::CloudManager(Object* parent) : RootObj(Object::Make("Clouds", parent)) {}
 
 void CloudManager::GenarateClouds(Vector2 Pos) {
-  Make_(Pos - CloudRectSize / 2, CutToInt(CloudRectSize.y / CloudSize), CutToInt(CloudRectSize.x / CloudSize));
+  Make_(Pos - CloudRectSize / 2, CutToInt(CloudRectSize.y / CloudSize),
+        CutToInt(CloudRectSize.x / CloudSize));
 }
 
 void CloudManager::GenarateClouds(const Rect& CloudRect, float cloudSize) {
   tLog::Log(ToText(CloudRect.height) + "--" + ToText(CloudRect.width));
-  Make_({CloudRect.x, CloudRect.y}, CutToInt(CloudRect.height / cloudSize), CutToInt(CloudRect.width / cloudSize));
+  Make_({CloudRect.x, CloudRect.y}, CutToInt(CloudRect.height / cloudSize),
+        CutToInt(CloudRect.width / cloudSize));
 }
 
 void CloudManager::Make_(Vector2 corner, int rows, int columns) {
   int count = Random::Decor().Range(2, MaxCloudCount);
   for (int cell : Utils::GetRandomFromList(count, rows * columns, Random::Decor())) {
-    Vector2 point = corner + Vector2{static_cast<float>(cell % columns), static_cast<float>(cell / columns)} * CloudSize;
+    Vector2 point =
+        corner + Vector2{static_cast<float>(cell % columns), static_cast<float>(cell / columns)} * CloudSize;
     CloudWeight* cloud = CloudWeight::CreateMe(point, {-1, 0}, Speed);
     cloud->object()->SetParent(RootObj.Get());
     cloud->master = this;
@@ -64,6 +68,8 @@ void CloudWeight::Start() {
 }
 
 void CloudWeight::KillByMaster() {
-  if (master) master->KillCloud(this);
-  else KillSelf();
+  if (master)
+    master->KillCloud(this);
+  else
+    KillSelf();
 }

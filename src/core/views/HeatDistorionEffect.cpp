@@ -3,10 +3,11 @@
 #include "engine/draw/Camera.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<HeatDistorionEffect> made{"HeatDistorionEffect", [](HeatDistorionEffect& heat, const Values& values) {
-                                                   heat.HeatTime = values.Number("HeatTime", heat.HeatTime);
-                                                   heat.HeatForce = values.Number("HeatForce", heat.HeatForce);
-                                                 }};
+static const Behaviour<HeatDistorionEffect> made{
+    "HeatDistorionEffect", [](HeatDistorionEffect& heat, const Values& values) {
+      heat.HeatTime = values.Number("HeatTime", heat.HeatTime);
+      heat.HeatForce = values.Number("HeatForce", heat.HeatForce);
+    }};
 
 void HeatDistorionEffect::LateUpdate() {
   if (auto* camera = object()->Get<Camera>()) camera->SetShimmer(HeatForce, HeatTime);

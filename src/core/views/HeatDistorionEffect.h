@@ -1,4 +1,5 @@
-// Heat over the sea: the finished picture of the camera that it sits on wavers. Templates set its two numbers.
+// Heat over the sea: the finished picture of the camera that it sits on wavers. Templates set its two
+// numbers.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

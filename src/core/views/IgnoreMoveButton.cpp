@@ -3,9 +3,10 @@
 #include "core/tLog.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<IgnoreMoveButton> made{"IgnoreMoveButton", [](IgnoreMoveButton& button, const Values& values) {
-  button.moveDelta = values.Number("moveDelta", button.moveDelta);
-}};
+static const Behaviour<IgnoreMoveButton> made{
+    "IgnoreMoveButton", [](IgnoreMoveButton& button, const Values& values) {
+      button.moveDelta = values.Number("moveDelta", button.moveDelta);
+    }};
 
 void IgnoreMoveButton::OnUp(const Touch& touch) {
   if (!touch.under || !touch.under->IsBelow(object())) return;

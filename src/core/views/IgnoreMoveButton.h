@@ -1,5 +1,5 @@
-// A button for what can also be dragged over: it clicks only when the finger rested as it lifted. Templates name it
-// as a behaviour (IgnoreMoveButton: {moveDelta: 0.01}).
+// A button for what can also be dragged over: it clicks only when the finger rested as it lifted. Templates
+// name it as a behaviour (IgnoreMoveButton: {moveDelta: 0.01}).
 #pragma once
 
 #include "engine/ui/Touch.h"

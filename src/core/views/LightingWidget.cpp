@@ -1,7 +1,7 @@
 #include "core/views/LightingWidget.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Animator.h"
@@ -10,11 +10,14 @@
 
 namespace {
 constexpr float TimeMin = 4, TimeMax = 7;
-constexpr const char *AnimLighting = "Lighting", *LightingResPath = "Prefab/Environment/Weather/Lighting/Lighting";
+constexpr const char *AnimLighting = "Lighting",
+                     *LightingResPath = "Prefab/Environment/Weather/Lighting/Lighting";
 const MadeFrom<LightingWidget> made{LightingResPath, {AnimLighting}};
 }  // namespace
 
-LightingWidget* LightingWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<LightingWidget>(LightingResPath, parent); }
+LightingWidget* LightingWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<LightingWidget>(LightingResPath, parent);
+}
 
 void LightingWidget::Init() {
   Me = this;
@@ -23,7 +26,9 @@ void LightingWidget::Init() {
   SetLightingTime_();
 }
 
-void LightingWidget::SetLightingTime_() { NextLightingTime = Random::Decor().Range(TimeMin, TimeMax); }
+void LightingWidget::SetLightingTime_() {
+  NextLightingTime = Random::Decor().Range(TimeMin, TimeMax);
+}
 
 void LightingWidget::FixedUpdate() {
   TimeCounter += Time::Step;

@@ -5,9 +5,13 @@
 
 static const MadeFrom<LoadingMask> made{"Prefab/UI/Panel/LoadingMask"};
 
-static void SetAlpha(Object* object, float alpha) { object->GetOrAdd<AlphaGroup>()->SetAlpha(alpha); }
+static void SetAlpha(Object* object, float alpha) {
+  object->GetOrAdd<AlphaGroup>()->SetAlpha(alpha);
+}
 
-void LoadingMask::Init() { object()->SetActive(false); }
+void LoadingMask::Init() {
+  object()->SetActive(false);
+}
 
 void LoadingMask::Begin_(float mask, float text) {
   fade_.Kill();
@@ -30,10 +34,12 @@ void LoadingMask::Hide(float time, SimpleCallback cb) {
 void LoadingMask::Show(float time, SimpleCallback cb) {
   Begin_(1, 1);
   textFade_ = Tween::Alpha(text_.Get(), 0, 0.3f * time).RealTime();
-  fade_ = Fade_(0, time).OnEnd({this, [this, cb] {
-    Loop::Guard(cb, "after the cover");
-    if (!fade_.Running()) object()->SetActive(false);  // the callback may have covered the screen again
-  }});
+  fade_ =
+      Fade_(0, time).OnEnd({this, [this, cb] {
+                              Loop::Guard(cb, "after the cover");
+                              if (!fade_.Running())
+                                object()->SetActive(false);  // the callback may have covered the screen again
+                            }});
 }
 
 void LoadingMask::HideMask() {

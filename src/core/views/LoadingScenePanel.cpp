@@ -4,7 +4,9 @@
 
 static const MadeFrom<LoadingScenePanel> made{"Prefab/UI/Panel/LoadingScenePanel"};
 
-void LoadingScenePanel::Init() { object()->SetActive(false); }
+void LoadingScenePanel::Init() {
+  object()->SetActive(false);
+}
 
 void LoadingScenePanel::ShowProgress_(float progress) {
   slider_->SetFill(progress);
@@ -19,7 +21,8 @@ void LoadingScenePanel::StartLoading(float progress) {
 void LoadingScenePanel::StartLoading(float time, SimpleCallback cb) {
   object()->SetActive(true);
   auto show = [this](float progress) { ShowProgress_(progress); };
-  tween_ = Tween::Value(object(), 0, 1, time, {this, show}).SetEase(Ease::Linear).RealTime().OnEnd(std::move(cb));
+  tween_ =
+      Tween::Value(object(), 0, 1, time, {this, show}).SetEase(Ease::Linear).RealTime().OnEnd(std::move(cb));
 }
 
 void LoadingScenePanel::EndLoading() {

@@ -7,8 +7,8 @@
 
 class LoadingScenePanel : public ViewObjBase {
  public:
-  void StartLoading(float progress);                  // 0 to 1
-  void StartLoading(float time, SimpleCallback cb);   // fills by itself
+  void StartLoading(float progress);                 // 0 to 1
+  void StartLoading(float time, SimpleCallback cb);  // fills by itself
   void EndLoading();
 
  protected:

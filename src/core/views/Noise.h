@@ -1,5 +1,5 @@
-// What an effect does to ears and to the ground: its sound, and a tremor of the picture when it is near. Both come each
-// time its object appears, so a clip that shows a child says when.
+// What an effect does to ears and to the ground: its sound, and a tremor of the picture when it is near. Both
+// come each time its object appears, so a clip that shows a child says when.
 //   /roar: {off: true, behaviours: {Noise: {sound: roar, shake: [0.5, 1]}}}
 //   a name of assets/sound/sounds.yaml; seconds and strength, 1 is light and 3 is heavy
 #pragma once

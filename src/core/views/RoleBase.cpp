@@ -4,16 +4,20 @@
 #include "engine/draw/Picture.h"
 
 const Dic<std::string, std::string> RoleBase::AvatartDic{
-    {"head", "head"},       {"body", "body"},       {"arm_l", "arm_l1"},   {"Small_arms_l", "arm_l2"}, {"arm_r", "arm_r1"},
-    {"Small_arms_r", "arm_r2"}, {"thigh_l", "leg_l1"}, {"shank_l", "leg_l2"}, {"thigh_r", "leg_r1"},      {"shank_r", "leg_r2"},
-    {"hand_l", "hand_l"},   {"hand_r", "hand_r"},   {"leg_l", "leg_l"},    {"leg_r", "leg_r"},
+    {"head", "head"},      {"body", "body"},           {"arm_l", "arm_l1"},   {"Small_arms_l", "arm_l2"},
+    {"arm_r", "arm_r1"},   {"Small_arms_r", "arm_r2"}, {"thigh_l", "leg_l1"}, {"shank_l", "leg_l2"},
+    {"thigh_r", "leg_r1"}, {"shank_r", "leg_r2"},      {"hand_l", "hand_l"},  {"hand_r", "hand_r"},
+    {"leg_l", "leg_l"},    {"leg_r", "leg_r"},
 };
 
 std::string RoleBase::StateAnim(CabinState state) {
   switch (state) {
-    case CabinState::Happy: return "Happy";
-    case CabinState::Sad: return "Sad";
-    default: return "Normal";
+    case CabinState::Happy:
+      return "Happy";
+    case CabinState::Sad:
+      return "Sad";
+    default:
+      return "Normal";
   }
 }
 
@@ -35,9 +39,11 @@ void RoleBase::Init(Vector2 pos, CabinState roleState, Object* parent, int layer
   SetPos(pos);
 }
 
-void RoleBase::SplitAvatarPartStr_(const std::string& partStr, std::string& prefix, std::string& part, std::string& rest) {
+void RoleBase::SplitAvatarPartStr_(const std::string& partStr, std::string& prefix, std::string& part,
+                                   std::string& rest) {
   size_t first = partStr.find('_'), last = partStr.rfind('_');
-  if (first == last) throw ParseError("\"" + partStr + "\" is no part of a figure; expected clothes_part_colour");
+  if (first == last)
+    throw ParseError("\"" + partStr + "\" is no part of a figure; expected clothes_part_colour");
   prefix = partStr.substr(0, first);
   part = partStr.substr(first + 1, last - first - 1);
   rest = partStr.substr(last + 1);

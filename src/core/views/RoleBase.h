@@ -1,5 +1,5 @@
-// A small figure made of parts: a sailor, a fighter, somebody in a tavern. Its avatar says which sprite every part
-// wears; heirs add walking, moods and clicks.
+// A small figure made of parts: a sailor, a fighter, somebody in a tavern. Its avatar says which sprite every
+// part wears; heirs add walking, moods and clicks.
 #pragma once
 
 #include <string>
@@ -13,7 +13,8 @@ enum class CabinState { None = 0, Normal = 1, Happy = 2, Sad = 3 };
 
 class RoleBase : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/FleetView/Roles/Role_", *SailorRoleRes = "Prefab/FleetView/Roles/Role_Sailor";
+  static constexpr const char *ResPath = "Prefab/FleetView/Roles/Role_",
+                              *SailorRoleRes = "Prefab/FleetView/Roles/Role_Sailor";
   static constexpr const char *AnimIdle = "Idle_", *AnimWalk = "Walk_", *AnimIdleSpecial = "Idle_Special",
                               *AnimInteractive = "Interaction";
   static const Dic<std::string, std::string> AvatartDic;  // part -> child below "body/"
@@ -21,7 +22,8 @@ class RoleBase : public ViewObjBase {
 
   // In the template of the avatar's body, the text before its first "_".
   template <class T>
-  static T* CreateRole(Vector2 pos, const std::string& avatar, CabinState roleState, Object* parent, int layer);
+  static T* CreateRole(Vector2 pos, const std::string& avatar, CabinState roleState, Object* parent,
+                       int layer);
   template <class T>
   static T* CreateSailorRole(Vector2 pos, CabinState roleState, Object* parent, int layer);
 
@@ -46,11 +48,13 @@ class RoleBase : public ViewObjBase {
 
  private:
   // Prefix, part and rest: "robe_Small_arms_l_red" is robe, Small_arms_l, red.
-  static void SplitAvatarPartStr_(const std::string& partStr, std::string& prefix, std::string& part, std::string& rest);
+  static void SplitAvatarPartStr_(const std::string& partStr, std::string& prefix, std::string& part,
+                                  std::string& rest);
 };
 
 template <class T>
-T* RoleBase::CreateRole(Vector2 pos, const std::string& avatar, CabinState roleState, Object* parent, int layer) {
+T* RoleBase::CreateRole(Vector2 pos, const std::string& avatar, CabinState roleState, Object* parent,
+                        int layer) {
   T* role = StagioUtils::CreateObjBinding<T>(ResPath + avatar.substr(0, avatar.find('_')));
   role->avatar = avatar;
   static_cast<RoleBase*>(role)->Init(pos, roleState, parent, layer);

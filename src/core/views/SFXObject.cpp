@@ -25,7 +25,9 @@ void SFXObject::SetParent(Object* parent) {
   SetLocalPos(0, 0);
 }
 
-Vector2 SFXObject::GetFaceDir(Vector2 dir) { return dir.x < 0 ? GameConfig::dirLeft : GameConfig::dirRight; }
+Vector2 SFXObject::GetFaceDir(Vector2 dir) {
+  return dir.x < 0 ? GameConfig::dirLeft : GameConfig::dirRight;
+}
 
 Vector2 SFXObject::SetFace(Vector2 dir) {
   Vector2 face = GetFaceDir(dir);

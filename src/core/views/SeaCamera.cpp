@@ -31,7 +31,9 @@ void SeaCamera::SetTempFollow(Object* target) {
   IsFollowing = true;
 }
 
-void SeaCamera::ResetFollow() { SetTempFollow(Host.Get()); }
+void SeaCamera::ResetFollow() {
+  SetTempFollow(Host.Get());
+}
 
 void SeaCamera::CameraUpdatePos() {
   if (!FollowTarget || !IsFollowing) return;
@@ -53,7 +55,8 @@ void SeaCamera::Zoom(Object* target, float restoreTime, float dynamics, SimpleCa
                                                                                   cb();
                                                                                 }});
   Vector2 pos = target ? target->Pos() : GetPos();
-  SetPos(std::clamp(pos.x, WorldRect.xMin(), WorldRect.xMax()), std::clamp(pos.y, WorldRect.yMin(), WorldRect.yMax()));
+  SetPos(std::clamp(pos.x, WorldRect.xMin(), WorldRect.xMax()),
+         std::clamp(pos.y, WorldRect.yMin(), WorldRect.yMax()));
 }
 
 void SeaCamera::Shake(float duration, int level, SimpleCallback cb) {
@@ -65,7 +68,8 @@ void SeaCamera::Shake(float duration, int level, SimpleCallback cb) {
   constexpr Force forces[] = {{0.05f, 60, 15}, {0.01f, 300, 15}, {0.15f, 500, 30}};
   const Force& force = forces[std::clamp(level, 1, 3) - 1];
   ShakeCb_ = std::move(cb);
-  Tween::Shake(Me->object(), duration, force.strength, force.vibrato, force.randomness).OnEnd({this, &SeaCamera::OnShakeCB});
+  Tween::Shake(Me->object(), duration, force.strength, force.vibrato, force.randomness)
+      .OnEnd({this, &SeaCamera::OnShakeCB});
 }
 
 void SeaCamera::OnShakeCB() {

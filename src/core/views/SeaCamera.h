@@ -1,8 +1,8 @@
-// The rig that carries a scene's camera: follows a ship inside a rectangle, can look at something else for a while,
-// punches in on a blow, shakes.
+// The rig that carries a scene's camera: follows a ship inside a rectangle, can look at something else for a
+// while, punches in on a blow, shakes.
 //
-// It sits on the camera's parent, so that a shake moves only the camera. Scene mains move it themselves while the
-// player drags a town or a battle glides into view.
+// It sits on the camera's parent, so that a shake moves only the camera. Scene mains move it themselves while
+// the player drags a town or a battle glides into view.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -24,7 +24,8 @@ class SeaCamera : public ViewObjBase {
   void CancelFollowing() { IsFollowing = false; }
   void UpdatePos(Vector2 pos) { SetPos(pos); }
 
-  // Jumps to the target at `dynamics` times the size and glides back to the size before; then it follows again.
+  // Jumps to the target at `dynamics` times the size and glides back to the size before; then it follows
+  // again.
   void Zoom(Object* target, float restoreTime, float dynamics, SimpleCallback cb = {});
   void Shake(float duration, int level, SimpleCallback cb = {});  // level 1 to 3
 

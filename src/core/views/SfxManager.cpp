@@ -94,7 +94,8 @@ SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 r
   return PlaySFX(sfxKey, pos, rota, Vector2{}, AutoDes);
 }
 
-SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, Vector2 frota, bool AutoDes) {
+SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, Vector2 frota,
+                               bool AutoDes) {
   auto* effect = PlaySFX(sfxKey, pos, AutoDes);
   effect->SetRotation(rota, frota);
   return effect;

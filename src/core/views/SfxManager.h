@@ -1,6 +1,8 @@
-// Effects by key: explosions, splashes, marks of buffs, flashes of skills; and the slow motion of captains' skills.
+// Effects by key: explosions, splashes, marks of buffs, flashes of skills; and the slow motion of captains'
+// skills.
 //
-// Made at a place, under an object, or turned so that what points right at rest (or along frota) points along rota.
+// Made at a place, under an object, or turned so that what points right at rest (or along frota) points along
+// rota.
 #pragma once
 
 #include <string>
@@ -26,18 +28,20 @@ class SfxManager {
   static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes);
   static SFXObject* PlaySFX(const std::string& sfxKey, Object* parent, bool AutoDes);
   static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, bool AutoDes);
-  static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, Vector2 frota, bool AutoDes);
+  static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, Vector2 frota,
+                            bool AutoDes);
   static SFXObject* PlayFullscreenSfx(const std::string& sfxKey, bool AutoDes);
 
-  // Time nearly stands and comes back within a second of its own. A second one takes the place of the first, whose
-  // callback runs then.
+  // Time nearly stands and comes back within a second of its own. A second one takes the place of the first,
+  // whose callback runs then.
   static void BulletTimeEffect(SimpleCallback effectEnd = {});
   // Set by a running sea battle: shows and hides its widgets, which would be in the way meanwhile.
   static inline SimpleCallback_Bool ShowBattleWidgets;
 
  private:
   template <class T>
-  static T* Create_(const Dic<std::string, std::string>& paths, const std::string& key, bool AutoDes, Object* parent) {
+  static T* Create_(const Dic<std::string, std::string>& paths, const std::string& key, bool AutoDes,
+                    Object* parent) {
     T* effect = StagioUtils::CreateObjBinding<T>(paths.Get(key, "Prefab/SFX/" + key), parent);
     effect->Initialize(AutoDes);
     return effect;

@@ -1,19 +1,22 @@
 #include "core/views/SfxText.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 
 static const MadeFrom<SfxText> made{SfxText::ResPath};
 
-SfxText* SfxText::CreatMe(Object* parent, SfxTextType textType, const std::string& Info, SfxTextMoveType moveType) {
+SfxText* SfxText::CreatMe(Object* parent, SfxTextType textType, const std::string& Info,
+                          SfxTextMoveType moveType) {
   auto* self = StagioUtils::CreateObjBinding<SfxText>(ResPath, parent);
   self->Init(textType, Info, moveType);
-  if (parent) self->object()->SetLocalScale(Utils::UnScaleVector2(self->object()->LocalScale(), parent->WorldScale()));
+  if (parent)
+    self->object()->SetLocalScale(Utils::UnScaleVector2(self->object()->LocalScale(), parent->WorldScale()));
   return self;
 }
 
-SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info, SfxTextMoveType moveType) {
+SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info,
+                          SfxTextMoveType moveType) {
   auto* self = StagioUtils::CreateObjBinding<SfxText>(ResPath);
   self->SetPos(pos);
   self->Init(textType, Info, moveType);
@@ -25,18 +28,24 @@ void SfxText::Init(SfxTextType textType, const std::string& info, SfxTextMoveTyp
   text_->SetText(info);
   text_->SetColor(textType == SfxTextType::Yellow ? EnemyColor : FriendColor);
   DelayDo({this, &SfxText::Kill}, LifeTime);
-  if (moveType == SfxTextMoveType::Random) DoMoveRandom();
-  else DoMoveUpStraight();
+  if (moveType == SfxTextMoveType::Random)
+    DoMoveRandom();
+  else
+    DoMoveUpStraight();
 }
 
-void SfxText::DoMoveUpStraight() { MoveTween_ = Tween::LocalMoveY(object(), GetLocalPos().y + 0.5f, 1); }
+void SfxText::DoMoveUpStraight() {
+  MoveTween_ = Tween::LocalMoveY(object(), GetLocalPos().y + 0.5f, 1);
+}
 
 void SfxText::DoMoveRandom() {
   float offSetX = Random::Decor().Range(-0.6f, 0.6f), offSetY = Random::Decor().Range(0.2f, 0.3f);
   PathTween_ = Tween::Path(object(), {{0, 0}, {offSetX * 0.5f, offSetY}, {offSetX, 0}}, 1, true);
 }
 
-void SfxText::Kill() { FadeTween_ = Tween::Alpha(object(), 0, 0.3f).OnEnd({this, [this] { KillSelf(); }}); }
+void SfxText::Kill() {
+  FadeTween_ = Tween::Alpha(object(), 0, 0.3f).OnEnd({this, [this] { KillSelf(); }});
+}
 
 void SfxText::OnDestroyed() {
   for (Tween* tween : {&PathTween_, &FadeTween_, &MoveTween_}) tween->Kill();

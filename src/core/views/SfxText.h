@@ -1,4 +1,5 @@
-// A number or word that rises from somebody who was hurt. It reads the same over every parent, whatever its size.
+// A number or word that rises from somebody who was hurt. It reads the same over every parent, whatever its
+// size.
 #pragma once
 
 #include <string>
@@ -17,8 +18,10 @@ class SfxText : public ViewObjBase {
   static constexpr float LifeTime = 1;
   static constexpr Color EnemyColor{1, 1, 0, 1}, FriendColor{1, 0, 0, 1};
 
-  static SfxText* CreatMe(Object* parent, SfxTextType textType, const std::string& Info, SfxTextMoveType moveType);
-  static SfxText* CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info, SfxTextMoveType moveType);
+  static SfxText* CreatMe(Object* parent, SfxTextType textType, const std::string& Info,
+                          SfxTextMoveType moveType);
+  static SfxText* CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info,
+                          SfxTextMoveType moveType);
   void Init(SfxTextType textType, const std::string& info, SfxTextMoveType moveType);
   void DoMoveUpStraight();
   void DoMoveRandom();

@@ -14,9 +14,10 @@ struct Course {
   const char* anim;
 };
 const Course courses[] = {
-    {GameConfig::dirRightUp, "Sailboat_RU"},  {GameConfig::dirRight, "Sailboat_R"},   {GameConfig::dirRightDown, "Sailboat_RD"},
-    {GameConfig::dirDown, "Sailboat_D"},      {GameConfig::dirLeftDown, "Sailboat_LD"}, {GameConfig::dirLeft, "Sailboat_L"},
-    {GameConfig::dirLeftUp, "Sailboat_LU"},   {GameConfig::dirUp, "Sailboat_U"},
+    {GameConfig::dirRightUp, "Sailboat_RU"},   {GameConfig::dirRight, "Sailboat_R"},
+    {GameConfig::dirRightDown, "Sailboat_RD"}, {GameConfig::dirDown, "Sailboat_D"},
+    {GameConfig::dirLeftDown, "Sailboat_LD"},  {GameConfig::dirLeft, "Sailboat_L"},
+    {GameConfig::dirLeftUp, "Sailboat_LU"},    {GameConfig::dirUp, "Sailboat_U"},
 };
 constexpr const char *StormAnimStr = "_1", *SpriteResPath = "Sprite/Environment/Ships/";
 constexpr float Border = 0.3f;
@@ -26,7 +27,9 @@ int CourseOf(Vector2 dir) {
     if (courses[i].dir == dir) return i;
   return -1;
 }
-std::string StateOf(int course) { return std::string(courses[course].anim) + StormAnimStr; }
+std::string StateOf(int course) {
+  return std::string(courses[course].anim) + StormAnimStr;
+}
 }  // namespace
 
 void ShipViewObj::Init(const std::string& shipName, const Rect& mRect, ShipFaction faction) {
@@ -79,7 +82,9 @@ void ShipViewObj::MovingUpdate() {
   if (CheckMapBoundary(next)) SetPos(next);
 }
 
-void ShipViewObj::ChangeSpeed(float speed) { ShipSpeed = speed * GameConfig::KnotUnit; }
+void ShipViewObj::ChangeSpeed(float speed) {
+  ShipSpeed = speed * GameConfig::KnotUnit;
+}
 
 void ShipViewObj::CheckPos() {
   Vector2 pos = GetPos();

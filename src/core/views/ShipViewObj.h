@@ -1,15 +1,15 @@
-// A ship seen from above, in one of eight pictures: it sails straight ahead inside a rectangle, carries its side's
-// tag and hears what it touches.
+// A ship seen from above, in one of eight pictures: it sails straight ahead inside a rectangle, carries its
+// side's tag and hears what it touches.
 //
-// The base of the fleets on both sea maps and of all ships in battle. Those call MovingUpdate once a step, turn it,
-// start and stop it, and override what happens on contact.
+// The base of the fleets on both sea maps and of all ships in battle. Those call MovingUpdate once a step,
+// turn it, start and stop it, and override what happens on contact.
 #pragma once
 
 #include <array>
 
+#include "core/tLog.h"
 #include "core/views/StagioUtils.h"
 #include "core/views/ViewObjBase.h"
-#include "core/tLog.h"
 #include "engine/draw/Picture.h"
 
 enum class ShakeMod { Peace = 0, Storm = 1 };
@@ -19,7 +19,8 @@ class ShipViewObj : public ViewObjBase {
  public:
   // From the template of its body size; faces up and stands still until its speed is set.
   template <class T>
-  static T* CreateMe(const std::string& shipName, const std::string& bodySize, const Rect& mRect, ShipFaction faction);
+  static T* CreateMe(const std::string& shipName, const std::string& bodySize, const Rect& mRect,
+                     ShipFaction faction);
   using ViewObjBase::Init;
   virtual void Init(const std::string& shipName, const Rect& mRect, ShipFaction faction);
 
@@ -32,7 +33,7 @@ class ShipViewObj : public ViewObjBase {
   virtual void ChangeSpeed(float speed);
   void StopMoving() { IsMoving = false; }
   void SetMove() { IsMoving = true; }
-  void CheckPos();                                // back onto the rectangle's edge
+  void CheckPos();  // back onto the rectangle's edge
   bool CheckMapBoundary(Vector2 oPos) const { return MoveRect.Contains(oPos); }
 
   Ref<Animator> Anim;
@@ -59,7 +60,8 @@ class ShipViewObj : public ViewObjBase {
 };
 
 template <class T>
-T* ShipViewObj::CreateMe(const std::string& shipName, const std::string& bodySize, const Rect& mRect, ShipFaction faction) {
+T* ShipViewObj::CreateMe(const std::string& shipName, const std::string& bodySize, const Rect& mRect,
+                         ShipFaction faction) {
   tLog::Log(bodySize, "bodySize", 3);
   T* ship = StagioUtils::CreateObjBinding<T>("Prefab/Environment/Ship/Ship_" + bodySize);
   static_cast<ShipViewObj*>(ship)->Init(shipName, mRect, faction);

@@ -1,5 +1,5 @@
-// Smooth sailing: what moves by fixed steps is drawn between two of them, a little ahead of its last one. Its place in
-// the rules stays that of the steps. Without a window it does nothing.
+// Smooth sailing: what moves by fixed steps is drawn between two of them, a little ahead of its last one. Its
+// place in the rules stays that of the steps. Without a window it does nothing.
 #pragma once
 
 #include "engine/scene/Component.h"
@@ -12,7 +12,7 @@ class SmoothMove : public Component {
   void LateUpdate() override;
 
  private:
-  Vector2 at_, way_;    // after the last step, and how far that went
+  Vector2 at_, way_;     // after the last step, and how far that went
   Vector2 true_, seen_;  // its place, and where it is drawn
   bool ahead_ = false;
 };

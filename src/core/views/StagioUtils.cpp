@@ -43,8 +43,12 @@ Vector2 StagioUtils::StrToVector2(const std::string& info) {
 
 // --- Under the finger
 
-bool StagioUtils::IsClickUI() { return Pointer::OnUI(); }
-Object* StagioUtils::GetFirstPointGameObject() { return Pointer::First(); }
+bool StagioUtils::IsClickUI() {
+  return Pointer::OnUI();
+}
+Object* StagioUtils::GetFirstPointGameObject() {
+  return Pointer::First();
+}
 
 // --- Clips
 
@@ -52,11 +56,15 @@ float StagioUtils::GetAnimatorClipLength(const Animator* animator, std::string_v
   return animator ? animator->ClipLength(clipName) : 0;
 }
 
-float StagioUtils::GetAnimatorCurTime(const Animator* animator) { return animator ? animator->StateTime() : -1; }
+float StagioUtils::GetAnimatorCurTime(const Animator* animator) {
+  return animator ? animator->StateTime() : -1;
+}
 
 // --- In the world
 
-bool StagioUtils::IsInCollider(Vector2 pos, const Layers& layers) { return Contacts::At(pos, layers) != nullptr; }
+bool StagioUtils::IsInCollider(Vector2 pos, const Layers& layers) {
+  return Contacts::At(pos, layers) != nullptr;
+}
 
 Collider* StagioUtils::GetPosCollider(Vector2 pos, const Layers& layers) {
   Collider* collider = Contacts::At(pos, layers);

@@ -1,5 +1,5 @@
-// The thin layer through which the game reaches assets and scene objects: making them from templates, questions
-// about what lies under the finger or at a place in the world, and mapping rectangles.
+// The thin layer through which the game reaches assets and scene objects: making them from templates,
+// questions about what lies under the finger or at a place in the world, and mapping rectangles.
 //
 // Layers name those of the colliders asked for, such as {"Terrain"}; none means all.
 #pragma once
@@ -20,10 +20,13 @@ class StagioUtils {
  public:
   using Layers = std::vector<std::string>;
 
-  // --- Assets and objects. LoadAsset<Sprite> answers nullptr when there is none, LoadAsset<std::string> a text.
+  // --- Assets and objects. LoadAsset<Sprite> answers nullptr when there is none, LoadAsset<std::string> a
+  // text.
   template <class T>
   static auto LoadAsset(std::string_view ResPath);
-  static Object* CreateObj(std::string_view ResPath, Object* Parent = nullptr) { return Resources::Create(ResPath, Parent); }
+  static Object* CreateObj(std::string_view ResPath, Object* Parent = nullptr) {
+    return Resources::Create(ResPath, Parent);
+  }
   template <class T>
   static T* CreateObjBinding(std::string_view ResPath, Object* Parent = nullptr) {
     return ::CreateObjBinding<T>(ResPath, Parent);
@@ -60,6 +63,8 @@ class StagioUtils {
 
 template <class T>
 auto StagioUtils::LoadAsset(std::string_view ResPath) {
-  if constexpr (std::is_same_v<T, Sprite>) return Resources::GetSprite(ResPath);
-  else return Resources::GetText(ResPath);
+  if constexpr (std::is_same_v<T, Sprite>)
+    return Resources::GetSprite(ResPath);
+  else
+    return Resources::GetText(ResPath);
 }

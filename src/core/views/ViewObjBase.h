@@ -1,7 +1,7 @@
 // What nearly everything visible derives from: ships, people, effects, shells, panels and scene roots.
 //
-// Places are two coordinates, faces turn by mirroring, set-up is done in Init, and waits belong to the object and
-// end with it. Made from a template with StagioUtils::CreateObjBinding, destroyed with KillSelf.
+// Places are two coordinates, faces turn by mirroring, set-up is done in Init, and waits belong to the object
+// and end with it. Made from a template with StagioUtils::CreateObjBinding, destroyed with KillSelf.
 #pragma once
 
 #include <string_view>
@@ -27,9 +27,10 @@ class ViewObjBase : public Component {
 
   // DelayDo(action, seconds, RealTime) comes with every component.
   void StopDelayDo(const Delay& handle) { StopDelay(handle); }
-  // Runs the action when the clip would end if it began now; the caller plays it. False when there is no such clip
-  // or no action: then nothing will come.
-  bool ActionOnAnimEnd(const Animator* Anim, std::string_view clipName, SimpleCallback action, bool RealTime = false);
+  // Runs the action when the clip would end if it began now; the caller plays it. False when there is no such
+  // clip or no action: then nothing will come.
+  bool ActionOnAnimEnd(const Animator* Anim, std::string_view clipName, SimpleCallback action,
+                       bool RealTime = false);
 
   void KillSelf() { object()->Destroy(); }
 };

@@ -1,18 +1,20 @@
 #include "core/views/WaveManager.h"
 
 #include "config/GameConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 namespace {
-constexpr const char *NormalRes = "Prefab/Environment/Waves/SeaWave_Normal", *HeavyRes = "Prefab/Environment/Waves/SeaWave_Heavy";
+constexpr const char *NormalRes = "Prefab/Environment/Waves/SeaWave_Normal",
+                     *HeavyRes = "Prefab/Environment/Waves/SeaWave_Heavy";
 constexpr float NormalWindSp = 0.003f, HeavyWindSp = 0.006f;
 
 const char* DirAnim(Vector2 dir) {
   const std::pair<Vector2, const char*> states[] = {
-      {GameConfig::dirRightUp, "RU"},  {GameConfig::dirRight, "R"}, {GameConfig::dirRightDown, "RD"}, {GameConfig::dirDown, "D"},
-      {GameConfig::dirLeftDown, "LD"}, {GameConfig::dirLeft, "L"},  {GameConfig::dirLeftUp, "LU"},    {GameConfig::dirUp, "U"}};
+      {GameConfig::dirRightUp, "RU"}, {GameConfig::dirRight, "R"},     {GameConfig::dirRightDown, "RD"},
+      {GameConfig::dirDown, "D"},     {GameConfig::dirLeftDown, "LD"}, {GameConfig::dirLeft, "L"},
+      {GameConfig::dirLeftUp, "LU"},  {GameConfig::dirUp, "U"}};
   for (auto& [way, state] : states)
     if (way == dir) return state;
   return "L";
@@ -25,7 +27,8 @@ void WaveManager::GenarateWaves(WaveType wType, Vector2 Pos, int windPow, WindDi
   Vector2 corner = Pos - WaveRectSize / 2, wind = WorldMapConfig::WindDir(dir);
   int rows = CutToInt(WaveRectSize.y / WaveSize), columns = CutToInt(WaveRectSize.x / WaveSize);
   for (int cell : Utils::GetRandomFromList(WaveCount, rows * columns, Random::Decor())) {
-    Vector2 point = corner + Vector2{static_cast<float>(cell % columns), static_cast<float>(cell / columns)} * WaveSize;
+    Vector2 point =
+        corner + Vector2{static_cast<float>(cell % columns), static_cast<float>(cell / columns)} * WaveSize;
     WaveWeight* wave = WaveWeight::CreateMe(wType, point, wind, windPow);
     wave->object()->SetParent(RootObj.Get());
     wave->master = this;
@@ -68,8 +71,12 @@ void WaveWeight::Init(WaveType type, Vector2 pos, Vector2 dir, int pow) {
   PlayAnimByDir(Direction);
 }
 
-void WaveWeight::PlayAnimByDir(Vector2 dir) { Play(DirAnim(Utils::GetAnim8DirTag(dir))); }
-void WaveWeight::PlayNormalWaveAnim() { Play("Wave"); }
+void WaveWeight::PlayAnimByDir(Vector2 dir) {
+  Play(DirAnim(Utils::GetAnim8DirTag(dir)));
+}
+void WaveWeight::PlayNormalWaveAnim() {
+  Play("Wave");
+}
 
 void WaveWeight::Play(const std::string& state) {
   ActionOnAnimEnd(Anim.Get(), state, {this, &WaveWeight::KillByMaster}, true);
@@ -77,6 +84,8 @@ void WaveWeight::Play(const std::string& state) {
 }
 
 void WaveWeight::KillByMaster() {
-  if (master) master->KillWave(this);
-  else KillSelf();
+  if (master)
+    master->KillWave(this);
+  else
+    KillSelf();
 }

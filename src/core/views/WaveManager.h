@@ -1,11 +1,11 @@
-// Waves on the sea's surface. Whoever owns the view asks for thirty more every few seconds; each drifts with the
-// wind for one play of its clip and is gone.
+// Waves on the sea's surface. Whoever owns the view asks for thirty more every few seconds; each drifts with
+// the wind for one play of its clip and is gone.
 #pragma once
 
 #include <vector>
 
-#include "core/views/ViewObjBase.h"
 #include "config/WorldMapConfig.h"
+#include "core/views/ViewObjBase.h"
 
 enum class WaveType { Normal = 0, Heavy = 1 };
 

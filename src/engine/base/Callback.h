@@ -77,7 +77,8 @@ class Callback<R(A...)> {
   struct Method final : Call {
     Method(T* o, M m, Bound... b) : Call(o), object(o), method(m), bound(std::move(b)...) {}
     R Run(A... args) override {
-      return std::apply([&](auto&... b) -> R { return (object->*method)(b..., std::forward<A>(args)...); }, bound);
+      return std::apply([&](auto&... b) -> R { return (object->*method)(b..., std::forward<A>(args)...); },
+                        bound);
     }
     bool Same(const Call& other) const override {
       auto* o = dynamic_cast<const Method*>(&other);

@@ -34,5 +34,6 @@ class Held {
 // Makes a plain class that hands out callbacks.
 template <class T, class... Args>
 std::shared_ptr<T> MakeHeld(Args&&... args) {
-  return std::shared_ptr<T>(new T(std::forward<Args>(args)...), [](T* t) { static_cast<const Held*>(t)->Release(); });
+  return std::shared_ptr<T>(new T(std::forward<Args>(args)...),
+                            [](T* t) { static_cast<const Held*>(t)->Release(); });
 }

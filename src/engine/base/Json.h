@@ -24,7 +24,7 @@ class Json {
   Json(std::same_as<bool> auto value) : kind_(Kind::Bool), text_(value ? "true" : "false") {}
   Json(std::integral auto value) requires(!std::same_as<decltype(value), bool>)
       : kind_(Kind::Number), text_(std::to_string(value)) {}
-  Json(float value);   // shortest form that reads back the same: 25, 1.5, 12.38; NaN and infinity become 0
+  Json(float value);  // shortest form that reads back the same: 25, 1.5, 12.38; NaN and infinity become 0
   Json(double value);
   Json(const char* text) : kind_(Kind::String), text_(text) {}
   Json(std::string text) : kind_(Kind::String), text_(std::move(text)) {}
@@ -47,7 +47,8 @@ class Json {
   bool IsArray() const { return kind_ == Kind::Array; }
   bool IsObject() const { return kind_ == Kind::Object; }
 
-  // Texts as they are; numbers in plain decimals; "True" and "False"; null is empty; lists and objects as JSON.
+  // Texts as they are; numbers in plain decimals; "True" and "False"; null is empty; lists and objects as
+  // JSON.
   std::string AsString() const;
   int AsInt() const;
   long long AsLong() const;
@@ -71,13 +72,14 @@ class Json {
   bool Bool(std::string_view key, bool otherwise = false) const;
 
   // Lists.
-  size_t Count() const;  // entries of a list or an object, else 0
+  size_t Count() const;                      // entries of a list or an object, else 0
   const Json& operator[](int index) const&;  // null when out of range
   Json& operator[](int index) &;             // throws std::out_of_range
-  void Add(Json item);                      // null turns into a list
+  void Add(Json item);                       // null turns into a list
   const std::vector<Json>& Items() const&;   // empty for anything else
 
-  // What is read from a passing value is handed out whole: for (auto& item : Json::Parse(text)["a"].Items()) ...
+  // What is read from a passing value is handed out whole: for (auto& item : Json::Parse(text)["a"].Items())
+  // ...
   Json operator[](std::string_view key) && { return std::as_const(*this)[key]; }
   Json operator[](const char* key) && { return std::as_const(*this)[key]; }
   Json operator[](int index) && { return std::as_const(*this)[index]; }

@@ -13,4 +13,4 @@ void LogOnce(const std::string& text);  // an error line, the first time only
 
 int LogErrorCount();
 std::vector<std::string> LogErrors();  // the first thousand of them
-void ClearLogErrors();  // also lets LogOnce speak again
+void ClearLogErrors();                 // also lets LogOnce speak again

@@ -38,8 +38,8 @@ int FloorToInt(float value);
 int CeilToInt(float value);
 int CutToInt(float value);  // toward zero
 
-// Fills {0}, {1}, {1:D2}, {0:00}, {0:0.0}, {0:P0}, {0:N0}. Numbers are given as text; a format reads them back.
-// A placeholder without a value stays as it stands and is logged.
+// Fills {0}, {1}, {1:D2}, {0:00}, {0:0.0}, {0:P0}, {0:N0}. Numbers are given as text; a format reads them
+// back. A placeholder without a value stays as it stands and is logged.
 std::string Format(std::string_view pattern, const std::vector<std::string>& values);
 template <class... A>
 std::string Format(std::string_view pattern, const A&... values);
@@ -57,13 +57,21 @@ std::string SubChars(std::string_view text, int first, int count = -1);
 char32_t NextChar(std::string_view text, size_t& at);
 
 namespace detail {
-inline std::string ToValue(const std::string& v) { return v; }
-inline std::string ToValue(std::string_view v) { return std::string(v); }
-inline std::string ToValue(const char* v) { return v; }
+inline std::string ToValue(const std::string& v) {
+  return v;
+}
+inline std::string ToValue(std::string_view v) {
+  return std::string(v);
+}
+inline std::string ToValue(const char* v) {
+  return v;
+}
 template <class T>
 std::string ToValue(T v) {
-  if constexpr (std::is_same_v<T, float> || std::is_same_v<T, double>) return ToText(v);
-  else return ToText(static_cast<long long>(v));
+  if constexpr (std::is_same_v<T, float> || std::is_same_v<T, double>)
+    return ToText(v);
+  else
+    return ToText(static_cast<long long>(v));
 }
 }  // namespace detail
 

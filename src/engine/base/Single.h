@@ -1,8 +1,8 @@
 // The one instance of a class, such as KeldWorldData::me.
 //
-// Its constructor sets it, its destructor leaves it; then the one before it counts again, so a save that cannot be
-// loaded gives way to the game that was running. Reaching through an empty one stops the operation that tried, with
-// an error line that names the class; it never ends the game.
+// Its constructor sets it, its destructor leaves it; then the one before it counts again, so a save that
+// cannot be loaded gives way to the game that was running. Reaching through an empty one stops the operation
+// that tried, with an error line that names the class; it never ends the game.
 #pragma once
 
 #include <string>

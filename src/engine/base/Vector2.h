@@ -28,8 +28,12 @@ struct Vector2 {
   friend bool operator==(Vector2 a, Vector2 b) { return (a - b).SqrLength() < 1e-10f; }
 };
 
-inline float Dot(Vector2 a, Vector2 b) { return a.x * b.x + a.y * b.y; }
-inline float Distance(Vector2 a, Vector2 b) { return (a - b).Length(); }
+inline float Dot(Vector2 a, Vector2 b) {
+  return a.x * b.x + a.y * b.y;
+}
+inline float Distance(Vector2 a, Vector2 b) {
+  return (a - b).Length();
+}
 
 struct Rect {
   float x = 0, y = 0, width = 0, height = 0;

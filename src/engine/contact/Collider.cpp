@@ -7,11 +7,17 @@
 #include "engine/draw/Picture.h"
 #include "engine/ui/Element.h"
 
-Collider::Collider() : form_(std::make_unique<Form>()) { SetBox({1, 1}); }
+Collider::Collider() : form_(std::make_unique<Form>()) {
+  SetBox({1, 1});
+}
 Collider::~Collider() = default;
 
-void Collider::Init() { AllColliders().push_back(this); }
-void Collider::OnDestroyed() { ForgetCollider(this); }
+void Collider::Init() {
+  AllColliders().push_back(this);
+}
+void Collider::OnDestroyed() {
+  ForgetCollider(this);
+}
 
 void Collider::SetBox(Vector2 size, Vector2 offset) {
   Vector2 h = size / 2;
@@ -64,7 +70,8 @@ void Collider::SetSize(Vector2 size) {
   if (form_->radius > 0) return SetCircle(std::max(size.x, size.y) / 2, now.Center());
   if (Vector2{now.width, now.height} == size || now.width <= 0 || now.height <= 0) return;
   for (Vector2& p : points)
-    p = now.Center() + Vector2{(p.x - now.Center().x) * size.x / now.width, (p.y - now.Center().y) * size.y / now.height};
+    p = now.Center() +
+        Vector2{(p.x - now.Center().x) * size.x / now.width, (p.y - now.Center().y) * size.y / now.height};
   SetPolygon(std::move(points));
 }
 
@@ -100,7 +107,8 @@ void Form::Follow(const Matrix& m) {
 
 void Form::Place() {
   bool mirrored = place_.a * place_.d - place_.b * place_.c < 0;
-  float growth = std::sqrt(std::max(place_.a * place_.a + place_.b * place_.b, place_.c * place_.c + place_.d * place_.d));
+  float growth = std::sqrt(
+      std::max(place_.a * place_.a + place_.b * place_.b, place_.c * place_.c + place_.d * place_.d));
   pieces.resize(own.size());
   bounds = {};
   for (size_t i = 0; i < own.size(); ++i) {

@@ -1,10 +1,11 @@
 // Shapes that touch.
 //
-// Everything is moved by setting places. The beginning of a touch is told to the components on both objects, the
-// older first, once until the two have separated; once either is destroyed the rest is silent. Two objects count
-// as one pair, however many shapes they have. Shapes follow place, turn, size, mirroring and clips of their
-// object. Nothing is pushed, except out of land (layer "Terrain") by the shortest way, after the step's updates:
-// the object that carries the solid collider is moved, so a ship's hull belongs on its root.
+// Everything is moved by setting places. The beginning of a touch is told to the components on both objects,
+// the older first, once until the two have separated; once either is destroyed the rest is silent. Two
+// objects count as one pair, however many shapes they have. Shapes follow place, turn, size, mirroring and
+// clips of their object. Nothing is pushed, except out of land (layer "Terrain") by the shortest way, after
+// the step's updates: the object that carries the solid collider is moved, so a ship's hull belongs on its
+// root.
 #pragma once
 
 #include <memory>
@@ -19,7 +20,9 @@ class Collider : public Component {
   void SetCircle(float radius, Vector2 offset = {});
   void SetPolygon(std::vector<Vector2> points);  // any simple polygon
   void FitSprite();                              // a box of the object's picture or element
-  void SetArea(bool on) { area_ = on; }          // an area only: OnTriggerEnter; else, between two solid ones, OnCollisionEnter
+  void SetArea(bool on) {
+    area_ = on;
+  }  // an area only: OnTriggerEnter; else, between two solid ones, OnCollisionEnter
   bool IsArea() const { return area_; }
   bool Contains(Vector2 world) const;
   void SetSize(Vector2 size);      // any shape, its middle stays: clips
@@ -27,7 +30,9 @@ class Collider : public Component {
   void Switch(bool on);            // by a clip: what is switched on is met by one step at least
   // The component on the object that moves as one with this collider: an arrow finds the fighter.
   template <class T>
-  T* Owner() const { return object()->GetAbove<T>(); }
+  T* Owner() const {
+    return object()->GetAbove<T>();
+  }
 
  protected:
   Collider();
@@ -57,7 +62,8 @@ class Contacts {
   static Collider* At(Vector2 world, const std::vector<std::string>& layers = {});
   static std::vector<Collider*> AllAt(Vector2 world, const std::vector<std::string>& layers = {});
   // The nearest; begun inside a collider it hits at distance 0.
-  static RayHit Ray(Vector2 from, Vector2 direction, float length, const std::vector<std::string>& layers = {});
+  static RayHit Ray(Vector2 from, Vector2 direction, float length,
+                    const std::vector<std::string>& layers = {});
   // Layers that touch nothing at all (computer fleets on the map).
   static void SetSilentLayer(const std::string& layer);
 };

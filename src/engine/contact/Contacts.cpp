@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr float Touching = 5e-4f;  // so close counts as touching: a ship pushed off the coast still touches it
+constexpr float Touching =
+    5e-4f;  // so close counts as touching: a ship pushed off the coast still touches it
 const char* const Land = "Terrain";
 
 // Two objects that touch, with the first of their colliders that do. Objects are told apart by their age.
@@ -32,7 +33,9 @@ Touches touches;
 bool IsIn(const std::vector<std::string>& layers, const std::string& layer) {
   return std::find(layers.begin(), layers.end(), layer) != layers.end();
 }
-bool IsLand(const Collider* c) { return c->object()->Layer() == Land; }
+bool IsLand(const Collider* c) {
+  return c->object()->Layer() == Land;
+}
 
 void FollowAll() {
   touches.across.clear();
@@ -41,8 +44,10 @@ void FollowAll() {
     if (!ContactAccess::On(*c) || IsIn(touches.silent, c->object()->Layer())) continue;
     ContactAccess::FormNow(*c);
     touches.across.push_back(c);
-    if (IsLand(c)) land.push_back(c);
-    else if (!c->IsArea()) solid.push_back(c);
+    if (IsLand(c))
+      land.push_back(c);
+    else if (!c->IsArea())
+      solid.push_back(c);
   }
   PushOutOfLand(solid, land);
 }
@@ -79,8 +84,10 @@ void TellBegin(const Pair& pair) {
   bool solid = !pair.a->IsArea() && !pair.b->IsArea();
   auto tell = [&](Object* who, Collider& other) {
     if (a->Gone() || b->Gone()) return;
-    if (solid) ObjectAccess::CollisionEnter(who, other, pair.at);
-    else ObjectAccess::TriggerEnter(who, other);
+    if (solid)
+      ObjectAccess::CollisionEnter(who, other, pair.at);
+    else
+      ObjectAccess::TriggerEnter(who, other);
   };
   tell(a, *pair.b);
   tell(b, *pair.a);
@@ -94,7 +101,9 @@ void TellEnd(const Pair& pair) {
 
 }  // namespace
 
-std::vector<Collider*>& AllColliders() { return touches.all; }
+std::vector<Collider*>& AllColliders() {
+  return touches.all;
+}
 
 void ForgetCollider(Collider* collider) {
   std::erase(touches.all, collider);

@@ -1,8 +1,8 @@
 // Land pushes out by the shortest way.
 //
 // A convex piece just leaves a polygon either across one of the polygon's edges or with one of the polygon's
-// corners sliding along one of its own. All those ways are tried, the shortest first, until one leads to a place
-// that is free of all land. In a corner between two coasts two of them are taken one after the other.
+// corners sliding along one of its own. All those ways are tried, the shortest first, until one leads to a
+// place that is free of all land. In a corner between two coasts two of them are taken one after the other.
 #include <algorithm>
 #include <cmath>
 
@@ -41,7 +41,8 @@ void AlongCorners(const std::vector<Vector2>& coast, const Form& ship, Vector2 b
         continue;
       }
       for (int k = 0; k < piece.count; ++k) {
-        Vector2 side = piece.points[(k + 1) % piece.count] - piece.points[k], out = Vector2{side.y, -side.x}.Unit();
+        Vector2 side = piece.points[(k + 1) % piece.count] - piece.points[k],
+                out = Vector2{side.y, -side.x}.Unit();
         AddWay(ways, -out, Dot(piece.points[k] - corner, out));
       }
     }

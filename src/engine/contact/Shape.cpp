@@ -9,8 +9,12 @@ namespace {
 
 constexpr float Tolerance = 1e-4f;  // the seams between the pieces of one polygon belong to both
 
-float Cross(Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; }
-float Turn(Vector2 a, Vector2 b, Vector2 c) { return Cross(b - a, c - b); }
+float Cross(Vector2 a, Vector2 b) {
+  return a.x * b.y - a.y * b.x;
+}
+float Turn(Vector2 a, Vector2 b, Vector2 c) {
+  return Cross(b - a, c - b);
+}
 
 b2DistanceProxy ProxyOf(const Piece& piece) {
   static_assert(sizeof(Vector2) == sizeof(b2Vec2));

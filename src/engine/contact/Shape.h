@@ -13,7 +13,8 @@ struct Bounds {
   void Add(const Bounds& other);
   Bounds Moved(Vector2 by) const { return {left + by.x, right + by.x, low + by.y, high + by.y}; }
   bool Near(const Bounds& o, float within = 0) const {
-    return left <= o.right + within && o.left <= right + within && low <= o.high + within && o.low <= high + within;
+    return left <= o.right + within && o.left <= right + within && low <= o.high + within &&
+           o.low <= high + within;
   }
 };
 
@@ -26,7 +27,8 @@ struct Piece {
   Bounds bounds;
 };
 
-// How far two pieces are apart, 0 when they overlap; `at` is a point where they meet. `a` is moved `by` first.
+// How far two pieces are apart, 0 when they overlap; `at` is a point where they meet. `a` is moved `by`
+// first.
 float Gap(const Piece& a, const Piece& b, Vector2* at = nullptr, Vector2 by = {});
 bool Holds(const Piece& piece, Vector2 point);
 // The distance at which a ray enters, or a negative number. `direction` has the length 1.

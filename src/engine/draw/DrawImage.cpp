@@ -152,7 +152,10 @@ void DrawRound(Stamp& stamp, const Rect& own, float pixel) {
 // What lies beside the screen is neither cut into shapes nor read from disk.
 bool OnScreen(const Matrix& toPixels, const Rect& own) {
   Vector2 size = Window::Pixels(), low{INFINITY, INFINITY}, high = -low;
-  for (Vector2 corner : {Vector2{own.xMin(), own.yMin()}, {own.xMax(), own.yMin()}, {own.xMin(), own.yMax()}, {own.xMax(), own.yMax()}}) {
+  for (Vector2 corner : {Vector2{own.xMin(), own.yMin()},
+                         {own.xMax(), own.yMin()},
+                         {own.xMin(), own.yMax()},
+                         {own.xMax(), own.yMax()}}) {
     Vector2 p = toPixels.Point(corner);
     low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
   }

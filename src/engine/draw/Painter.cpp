@@ -10,7 +10,19 @@
 #include "engine/scene/Time.h"
 
 namespace {
-enum Kind { Other, IsImage, IsText, IsPicture, IsSurface, IsLine, IsParticles, IsGroup, IsCanvas, IsAlpha, IsCamera };
+enum Kind {
+  Other,
+  IsImage,
+  IsText,
+  IsPicture,
+  IsSurface,
+  IsLine,
+  IsParticles,
+  IsGroup,
+  IsCanvas,
+  IsAlpha,
+  IsCamera
+};
 
 template <class T>
 bool Is(const Component& c) {

@@ -53,13 +53,17 @@ void Texture::Measure() {
   uint8_t head[24] = {};
   std::ifstream(file_, std::ios::binary).read(reinterpret_cast<char*>(head), sizeof head);
   if (std::string_view(reinterpret_cast<char*>(head) + 1, 3) != "PNG") return Load();
-  auto number = [&](int at) { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
+  auto number = [&](int at) {
+    return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3];
+  };
   width_ = number(16), height_ = number(20);
 }
 
 void Texture::ReadAll(const std::vector<Texture*>& textures) {
   std::vector<Texture*> missing = textures;
-  std::erase_if(missing, [](auto* t) { return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0; });
+  std::erase_if(missing, [](auto* t) {
+    return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0;
+  });
   if (missing.empty()) return;
   constexpr double Remembered = 240;  // seconds
   for (Texture* t : std::vector(Shown().begin(), Shown().end()))
@@ -69,7 +73,8 @@ void Texture::ReadAll(const std::vector<Texture*>& textures) {
   auto work = [&] {
     for (size_t i = next++; i < missing.size(); i = next++) missing[i]->Read();
   };
-  std::vector<std::thread> others(std::min<size_t>(missing.size(), std::max(1u, std::thread::hardware_concurrency())) - 1);
+  std::vector<std::thread> others(
+      std::min<size_t>(missing.size(), std::max(1u, std::thread::hardware_concurrency())) - 1);
   for (auto& one : others) one = std::thread(work);
   work();
   for (auto& one : others) one.join();
@@ -92,7 +97,8 @@ bool Texture::Read() {
   const auto* pixels = static_cast<uint8_t*>(surface->pixels);
   std::vector<uint8_t> rgba;
   rgba.reserve(size_t(width_) * height_ * 4);
-  for (int y = 0; y < height_; ++y, pixels += surface->pitch) rgba.insert(rgba.end(), pixels, pixels + size_t(width_) * 4);
+  for (int y = 0; y < height_; ++y, pixels += surface->pitch)
+    rgba.insert(rgba.end(), pixels, pixels + size_t(width_) * 4);
   SDL_FreeSurface(surface);
   SpreadColours(rgba, width_, height_);
   rgba_ = std::move(rgba);

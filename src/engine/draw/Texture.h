@@ -17,8 +17,8 @@ class Texture {
 
   int Width() { return Measure(), width_; }
   int Height() { return Measure(), height_; }
-  // Reads those that have not been shown yet, several at a time: the first picture of a scene. Then those that nobody
-  // has seen for minutes go.
+  // Reads those that have not been shown yet, several at a time: the first picture of a scene. Then those
+  // that nobody has seen for minutes go.
   static void ReadAll(const std::vector<Texture*>& textures);
   // For the renderer; nullptr when it cannot be read. Grey is a second copy, made when first asked for.
   SDL_Texture* Get(bool gray = false);

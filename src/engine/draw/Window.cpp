@@ -8,13 +8,16 @@
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
-#include "engine/script/Script.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
+#include "engine/script/Script.h"
 
 #if defined(__SANITIZE_ADDRESS__)
-// Drivers stay loaded until the end, so that what they keep can be told from what we leak (tools/foreign-leaks.txt).
-extern "C" int dlclose(void*) { return 0; }
+// Drivers stay loaded until the end, so that what they keep can be told from what we leak
+// (tools/foreign-leaks.txt).
+extern "C" int dlclose(void*) {
+  return 0;
+}
 #endif
 
 namespace {

@@ -29,27 +29,37 @@ void Animator::SetClips(std::vector<const Clip*> clips) {
 
 bool Animator::Play(std::string_view state) {
   const Clip* clip = Find(state);
-  if (clip) Begin(*clip, 0);
-  else if (!Gone()) LogOnce(object()->Path() + " has no clip \"" + std::string(state) + "\"");
+  if (clip)
+    Begin(*clip, 0);
+  else if (!Gone())
+    LogOnce(object()->Path() + " has no clip \"" + std::string(state) + "\"");
   return clip != nullptr;
 }
 
-bool Animator::Keep(std::string_view state) { return StateName() == state || Play(state); }
+bool Animator::Keep(std::string_view state) {
+  return StateName() == state || Play(state);
+}
 
 const std::string& Animator::StateName() const {
   static const std::string none;
   return clip_ ? clip_->name : none;
 }
 
-float Animator::StateTime() const { return clip_ && clip_->length > 0 ? time_ / clip_->length : 0; }
+float Animator::StateTime() const {
+  return clip_ && clip_->length > 0 ? time_ / clip_->length : 0;
+}
 
 float Animator::ClipLength(std::string_view name) const {
   const Clip* clip = Find(name);
   return clip ? clip->length : 0;
 }
 
-float Animator::FirstClipLength() const { return clips_.empty() ? 0 : clips_[0]->length; }
-bool Animator::HasClip(std::string_view name) const { return Find(name) != nullptr; }
+float Animator::FirstClipLength() const {
+  return clips_.empty() ? 0 : clips_[0]->length;
+}
+bool Animator::HasClip(std::string_view name) const {
+  return Find(name) != nullptr;
+}
 
 std::vector<std::string> Animator::ClipNames() const {
   std::vector<std::string> names;
@@ -76,10 +86,12 @@ void Animator::Begin(const Clip& clip, float time) {
     Target target{object()->FindOptional(track.child), nullptr, -1};
     if (target.object) {
       target.part = PartFor(track, *target.object);
-      bool touches = track.kind >= Kind::Collider || (track.kind == Kind::On && target.object->GetBelow<Collider>());
+      bool touches =
+          track.kind >= Kind::Collider || (track.kind == Kind::On && target.object->GetBelow<Collider>());
       perStep_ |= touches && !realTime_;
     } else if (!Gone()) {
-      LogOnce(object()->Path() + ": clip \"" + clip.name + "\" moves \"" + track.child + "\", which is missing");
+      LogOnce(object()->Path() + ": clip \"" + clip.name + "\" moves \"" + track.child +
+              "\", which is missing");
     }
     targets_.push_back(target);
   }
@@ -98,16 +110,20 @@ void Animator::Advance(float seconds) {
   Apply(from, std::min(time_, length));
   if (time_ < length) return;
   const Clip* next = clip_->next.empty() ? nullptr : Find(clip_->next);
-  if (next) Begin(*next, time_ - length);
-  else ended_ = true;  // its last pose stays; code may move things on
+  if (next)
+    Begin(*next, time_ - length);
+  else
+    ended_ = true;  // its last pose stays; code may move things on
 }
 
 // --- Poses
 
 Component* Animator::PartFor(const Track& track, Object& o) {
   switch (track.kind) {
-    case Kind::At: return o.Get<Element>();
-    case Kind::Alpha: return o.GetOrAdd<AlphaGroup>();
+    case Kind::At:
+      return o.Get<Element>();
+    case Kind::Alpha:
+      return o.GetOrAdd<AlphaGroup>();
     case Kind::Color:
     case Kind::Sprite:
     case Kind::Fill:
@@ -118,8 +134,10 @@ Component* Animator::PartFor(const Track& track, Object& o) {
       return o.Get<Picture>();
     case Kind::Collider:
     case Kind::ColliderOffset:
-    case Kind::ColliderOn: return o.Get<Collider>();
-    default: return nullptr;
+    case Kind::ColliderOn:
+      return o.Get<Collider>();
+    default:
+      return nullptr;
   }
 }
 
@@ -127,7 +145,8 @@ void Animator::Apply(float from, float to) {
   const Clip& clip = *clip_;
   for (size_t i = 0; i < targets_.size() && clip_ == &clip; ++i)
     if (targets_[i].object && !clip.tracks[i].keys.empty())
-      Apply(clip.tracks[i], targets_[i], from, to, clip.ease == Clip::Ease::Smooth, clip.ease == Clip::Ease::Step);
+      Apply(clip.tracks[i], targets_[i], from, to, clip.ease == Clip::Ease::Smooth,
+            clip.ease == Clip::Ease::Step);
 }
 
 namespace {
@@ -185,16 +204,20 @@ void Animator::Apply(const Track& track, Target& target, float from, float to, b
     case Kind::At:
       if (target.part) return static_cast<Element*>(target.part.Get())->SetAt(pair);
       return o.SetLocalPos(pair);
-    case Kind::Scale: return o.SetLocalScale(pair);
-    case Kind::Turn: return o.SetLocalTurn(v[0]);
-    case Kind::Alpha: return With<AlphaGroup>(target.part, [&](AlphaGroup& group) { group.SetAlpha(v[0]); });
+    case Kind::Scale:
+      return o.SetLocalScale(pair);
+    case Kind::Turn:
+      return o.SetLocalTurn(v[0]);
+    case Kind::Alpha:
+      return With<AlphaGroup>(target.part, [&](AlphaGroup& group) { group.SetAlpha(v[0]); });
     case Kind::Color:
       With<Graphic>(target.part, [&](Graphic& graphic) { graphic.SetColor({v[0], v[1], v[2], v[3]}); });
       return With<Drawn>(target.part, [&](Drawn& drawn) { drawn.SetColor({v[0], v[1], v[2], v[3]}); });
     case Kind::Size:
       With<Element>(target.part, [&](Element& element) { element.SetSize(pair); });
       return With<Picture>(target.part, [&](Picture& picture) { picture.SetSize(pair); });
-    case Kind::Fill: return With<Image>(target.part, [&](Image& image) { image.SetFill(v[0]); });
+    case Kind::Fill:
+      return With<Image>(target.part, [&](Image& image) { image.SetFill(v[0]); });
     case Kind::Collider:
       return With<Collider>(target.part, [&](Collider& collider) {
         bool on = pair.x != 0 && pair.y != 0;
@@ -203,6 +226,7 @@ void Animator::Apply(const Track& track, Target& target, float from, float to, b
       });
     case Kind::ColliderOffset:
       return With<Collider>(target.part, [&](Collider& collider) { collider.SetMiddle(pair); });
-    default: return;
+    default:
+      return;
   }
 }

@@ -1,8 +1,8 @@
-// Plays the clips of a template (key `clips`, see docs/templates.md): tracks of place, scale, turn, alpha, colour,
-// sprite, active and collider for the object and its children.
+// Plays the clips of a template (key `clips`, see docs/templates.md): tracks of place, scale, turn, alpha,
+// colour, sprite, active and collider for the object and its children.
 //
-// A clip changes only what it has tracks for. A one-shot leaves its last pose; one state may lead to the next.
-// The first state of the template starts by itself. "When the clip has ended" is always a delay of
+// A clip changes only what it has tracks for. A one-shot leaves its last pose; one state may lead to the
+// next. The first state of the template starts by itself. "When the clip has ended" is always a delay of
 // length + length * (1 - speed), never an event; see ViewObjBase::ActionOnAnimEnd.
 #pragma once
 
@@ -25,14 +25,15 @@ class Animator : public Component {
   float Speed() const { return speed_; }
   void SetRealTime(bool on) { realTime_ = on; }
 
-  const std::string& StateName() const;  // empty when nothing plays
-  float StateTime() const;               // in lengths of the clip; grows past 1 on loops
+  const std::string& StateName() const;           // empty when nothing plays
+  float StateTime() const;                        // in lengths of the clip; grows past 1 on loops
   float ClipLength(std::string_view name) const;  // exact letters; 0 when missing
   float FirstClipLength() const;                  // the life of an effect; 0 without clips
   bool HasClip(std::string_view name) const;
   std::vector<std::string> ClipNames() const;
 
-  void SetClips(std::vector<const Clip*> clips);  // by the template, once the children stand: begins the first
+  void SetClips(
+      std::vector<const Clip*> clips);  // by the template, once the children stand: begins the first
 
  protected:
   void Update() override;

@@ -8,22 +8,22 @@
 
 struct Track {
   enum class Kind {
-    At,     // an element's place from its anchor, else the local place
+    At,  // an element's place from its anchor, else the local place
     Scale,
     Turn,
     Alpha,  // of the subtree
     Color,  // of its image, text or picture
     Sprite,
-    On,     // shown or hidden
-    Size,   // of an element or picture
+    On,    // shown or hidden
+    Size,  // of an element or picture
     Fill,
-    Collider,        // its size; it is off while that is 0
+    Collider,  // its size; it is off while that is 0
     ColliderOffset,
     ColliderOn,
   };
   struct Key {
-    float time = 0;                  // in seconds from the clip's start
-    std::array<float, 4> value{};    // as many as the kind needs; On: 0 or 1
+    float time = 0;                // in seconds from the clip's start
+    std::array<float, 4> value{};  // as many as the kind needs; On: 0 or 1
     std::string sprite;
   };
 

@@ -14,7 +14,9 @@ Component::~Component() {
   if (object_ != StandInObject()) object_->Release();
 }
 
-Object* Component::StandInObject() { return Object::StandIn(); }
+Object* Component::StandInObject() {
+  return Object::StandIn();
+}
 
 void Component::KeepStandIn(Component* one, void (*forget)()) {
   one->gone_ = true;
@@ -35,7 +37,9 @@ Delay Component::DelayDo(SimpleCallback action, float seconds, bool realTime) {
   return object_->DelayDo(std::move(action), seconds, realTime);
 }
 
-void Component::StopDelay(const Delay& delay) { object_->StopDelay(delay); }
+void Component::StopDelay(const Delay& delay) {
+  object_->StopDelay(delay);
+}
 
 std::vector<MadeFromBase>& MadeFromBase::All() {
   static std::vector<MadeFromBase> all;

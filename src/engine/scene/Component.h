@@ -1,9 +1,9 @@
 // Behaviour or looks of an object.
 //
 // Derive, override what is needed, and add it with object->Add<T>() or CreateObjBinding<T>(template). Nothing
-// virtual runs in a constructor. Order of calls: the constructor, the declared children are bound, Init(); then
-// Start() before its first pass, never inside the creating call; then the passes. Leave out what you do not
-// need: a pass that is not overridden costs nothing, and an override does not call the base's.
+// virtual runs in a constructor. Order of calls: the constructor, the declared children are bound, Init();
+// then Start() before its first pass, never inside the creating call; then the passes. Leave out what you do
+// not need: a pass that is not overridden costs nothing, and an override does not call the base's.
 //
 //   class KeldHintPanel : public KeldPanelBase {
 //     Child<Text> txt_info{this, "root/Notice"};
@@ -51,7 +51,7 @@ class Component : public Held {
   virtual void LateUpdate() { Skip(2); }   // after all updates: cameras
   virtual void OnShow() {}                 // the object became visible again
   virtual void OnHide() {}
-  virtual void OnDestroyed() {}            // at the end of the frame, parents before children
+  virtual void OnDestroyed() {}  // at the end of the frame, parents before children
 
   // Contacts of the colliders on this object; only the beginning counts. `at` is the first touching point.
   virtual void OnTriggerEnter(Collider& /*other*/) {}
@@ -91,8 +91,8 @@ class ChildBase {
   ~ChildBase() = default;
   ChildBase(const ChildBase&) = delete;
   ChildBase& operator=(const ChildBase&) = delete;
-  virtual const char* Kind() const = 0;           // what is asked for, for the error line
-  virtual bool Bind(Object* child) = 0;           // false: it lacks that component
+  virtual const char* Kind() const = 0;  // what is asked for, for the error line
+  virtual bool Bind(Object* child) = 0;  // false: it lacks that component
 
  private:
   friend class Object;
@@ -103,8 +103,9 @@ class ChildBase {
   bool optional_;
 };
 
-// A child of the template, named where the field is declared: a component on it, or the Object itself. An empty
-// path is the object itself. A missing one is logged with template and path and behaves like a gone object.
+// A child of the template, named where the field is declared: a component on it, or the Object itself. An
+// empty path is the object itself. A missing one is logged with template and path and behaves like a gone
+// object.
 template <class T>
 class Child : public ChildBase {
  public:
@@ -120,8 +121,10 @@ class Child : public ChildBase {
   Child(Component* owner, const char* path, bool optional) : ChildBase(owner, path, optional) {}
   const char* Kind() const override { return typeid(T).name(); }
   bool Bind(Object* child) override {
-    if constexpr (std::is_same_v<T, Object>) ref_ = child;
-    else ref_ = child->Get<T>();
+    if constexpr (std::is_same_v<T, Object>)
+      ref_ = child;
+    else
+      ref_ = child->Get<T>();
     return static_cast<bool>(ref_);
   }
   Ref<T> ref_;
@@ -134,7 +137,8 @@ class OptionalChild : public Child<T> {
   OptionalChild(Component* owner, const char* path) : Child<T>(owner, path, true) {}
 };
 
-// Says which template a class is made from, so that the template check binds it. One line in the class's source:
+// Says which template a class is made from, so that the template check binds it. One line in the class's
+// source:
 //   static const MadeFrom<KeldHintPanel> made{"Prefab/KeldSeaMod/UI/Panel/KeldHintPanel"};
 // Behind the path may stand the clips that the class plays: {"Open", "Close"}.
 struct MadeFromBase {

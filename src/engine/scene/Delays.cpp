@@ -9,7 +9,7 @@ namespace {
 
 struct Wait {
   unsigned id;
-  Object* owner;        // none: stopped
+  Object* owner;  // none: stopped
   SimpleCallback action;
   double end;
   bool realTime;

@@ -1,5 +1,5 @@
-// The waits of all objects, looked at once a frame. Those that end in the same frame run in the order they were
-// started.
+// The waits of all objects, looked at once a frame. Those that end in the same frame run in the order they
+// were started.
 #pragma once
 
 #include "engine/scene/Object.h"

@@ -28,8 +28,12 @@ long long steps = 0;
 
 }  // namespace
 
-bool Loop::Headless() { return headless; }
-void Loop::SetWaiting(int change) { waiting += change; }
+bool Loop::Headless() {
+  return headless;
+}
+void Loop::SetWaiting(int change) {
+  waiting += change;
+}
 
 void Loop::Quit(int code) {
   quit = true;
@@ -133,10 +137,14 @@ void Loop::OpenForTest(const std::string& assets) {
   Open(options);
 }
 
-void Loop::Frame(float seconds) { RunFrame(seconds); }
+void Loop::Frame(float seconds) {
+  RunFrame(seconds);
+}
 
 void Loop::Steps(int count) {
   for (long long end = steps + count; steps < end && Time::Scale() > 0;) RunFrame(FrameLength);
 }
 
-void Loop::CloseForTest() { Close(); }
+void Loop::CloseForTest() {
+  Close();
+}

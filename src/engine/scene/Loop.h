@@ -1,19 +1,19 @@
-// The frame: input, first-frame steps, updates, delays and tweens, as many fixed steps as scaled time asks for
-// (timers, fixed updates, physics, contacts), late updates, drawing, destruction. Every callback of every pass
-// runs under one guard: a ParseError stops that one operation, is logged, and the next item goes on.
+// The frame: input, first-frame steps, updates, delays and tweens, as many fixed steps as scaled time asks
+// for (timers, fixed updates, physics, contacts), late updates, drawing, destruction. Every callback of every
+// pass runs under one guard: a ParseError stops that one operation, is logged, and the next item goes on.
 #pragma once
 
 #include <functional>
 #include <string>
 
 struct LoopOptions {
-  std::string title, assets, user;      // window title, asset folder, the player's data folder
-  int width = 540, height = 960;        // of the window
-  bool window = true, fast = false;     // fast: no waiting for the clock
-  unsigned seed = 0;                    // 0: from the clock
-  long long date = 0;                   // start of the date without a window; 0: a fixed default
-  std::string script, shots;            // playing without hands (see docs/playing.md)
-  double monkey = 0;                    // seconds of random taps
+  std::string title, assets, user;   // window title, asset folder, the player's data folder
+  int width = 540, height = 960;     // of the window
+  bool window = true, fast = false;  // fast: no waiting for the clock
+  unsigned seed = 0;                 // 0: from the clock
+  long long date = 0;                // start of the date without a window; 0: a fixed default
+  std::string script, shots;         // playing without hands (see docs/playing.md)
+  double monkey = 0;                 // seconds of random taps
 };
 
 class Loop {

@@ -13,14 +13,18 @@
 namespace {
 constexpr float Degree = 3.14159265f / 180;
 
-float Angle(Vector2 direction) { return std::atan2(direction.y, direction.x) / Degree; }
+float Angle(Vector2 direction) {
+  return std::atan2(direction.y, direction.x) / Degree;
+}
 
-bool Finite(Vector2 v) { return std::isfinite(v.x) && std::isfinite(v.y); }
+bool Finite(Vector2 v) {
+  return std::isfinite(v.x) && std::isfinite(v.y);
+}
 }  // namespace
 
 Matrix Matrix::operator*(const Matrix& m) const {
-  return {a * m.a + c * m.b, b * m.a + d * m.b, a * m.c + c * m.d, b * m.c + d * m.d,
-          a * m.x + c * m.y + x, b * m.x + d * m.y + y};
+  return {a * m.a + c * m.b, b * m.a + d * m.b,     a * m.c + c * m.d,
+          b * m.c + d * m.d, a * m.x + c * m.y + x, b * m.x + d * m.y + y};
 }
 
 // What was squeezed to nothing has no way back: everything is then at (0, 0).
@@ -76,11 +80,15 @@ void Object::SetLayer(std::string_view layer) {
   if (!gone_) layer_ = layer;
 }
 
-std::string Object::Path() const { return parent_ ? parent_->Path() + "/" + name_ : name_; }
+std::string Object::Path() const {
+  return parent_ ? parent_->Path() + "/" + name_ : name_;
+}
 
 // --- The tree
 
-std::vector<Object*>& Object::Siblings() { return parent_ ? parent_->children_ : ObjectAccess::Tops(); }
+std::vector<Object*>& Object::Siblings() {
+  return parent_ ? parent_->children_ : ObjectAccess::Tops();
+}
 
 void Object::ChildrenChanged() {
   if (parent_ && parent_->element_) passes::ChildrenChanged(parent_);
@@ -88,7 +96,8 @@ void Object::ChildrenChanged() {
 
 void Object::SetParent(Object* parent, bool keepWorld) {
   if (gone_ || parent == parent_ || (parent && parent->gone_)) return;
-  if (parent && parent->IsBelow(this)) return LogError(Path() + " cannot move below itself, to " + parent->Path());
+  if (parent && parent->IsBelow(this))
+    return LogError(Path() + " cannot move below itself, to " + parent->Path());
   Vector2 place = Pos(), scale = MeasuredScale();
   float turn = Turn();
   std::erase(Siblings(), this);
@@ -100,7 +109,8 @@ void Object::SetParent(Object* parent, bool keepWorld) {
     SetPos(place);
     SetTurn(turn);
     Vector2 now = MeasuredScale();
-    SetLocalScale({now.x ? scale_.x * scale.x / now.x : scale_.x, now.y ? scale_.y * scale.y / now.y : scale_.y});
+    SetLocalScale(
+        {now.x ? scale_.x * scale.x / now.x : scale_.x, now.y ? scale_.y * scale.y / now.y : scale_.y});
   }
   ChildrenChanged();
   RefreshVisible();
@@ -115,7 +125,8 @@ std::vector<Object*> Object::Children() const {
 }
 
 int Object::ChildCount() const {
-  return static_cast<int>(std::count_if(children_.begin(), children_.end(), [](Object* c) { return !c->gone_; }));
+  return static_cast<int>(
+      std::count_if(children_.begin(), children_.end(), [](Object* c) { return !c->gone_; }));
 }
 
 Object* Object::Child(int index) const {
@@ -186,7 +197,8 @@ void Object::Attach(Component* component) {
   for (ChildBase* child = component->children_; child; child = child->next_) {
     Object* found = FindOptional(child->path_);
     if ((found && child->Bind(found)) || child->optional_) continue;
-    LogOnce((template_ ? *template_ : Path()) + " has no \"" + child->path_ + "\" with " + TypeName(child->Kind()));
+    LogOnce((template_ ? *template_ : Path()) + " has no \"" + child->path_ + "\" with " +
+            TypeName(child->Kind()));
   }
   component->Init();
   ObjectAccess::Await(component);
@@ -266,7 +278,9 @@ Vector2 Object::Pos() const {
   return {m.x, m.y};
 }
 
-void Object::SetPos(Vector2 world) { SetLocalPos(Carrier() && Finite(world) ? Carrier()->LocalPoint(world) : world); }
+void Object::SetPos(Vector2 world) {
+  SetLocalPos(Carrier() && Finite(world) ? Carrier()->LocalPoint(world) : world);
+}
 
 void Object::SetLocalPos(Vector2 local) {
   if (gone_) return;
@@ -320,7 +334,9 @@ Vector2 Object::MeasuredScale() const {
   return {m.a * c + m.b * s, m.d * c - m.c * s};
 }
 
-void Object::Face(Vector2 to, Vector2 from) { SetTurn(Angle(to) - Angle(from)); }
+void Object::Face(Vector2 to, Vector2 from) {
+  SetTurn(Angle(to) - Angle(from));
+}
 
 void Object::TurnAround(Vector2 worldPoint, float degrees) {
   Vector2 arm = Pos() - worldPoint;

@@ -1,8 +1,9 @@
 // A thing in a scene: a name, a place in the tree, and components that give it looks and behaviour.
 //
 // The tree owns objects. Made from a template (see Template.h) or empty; destroyed with its whole subtree by
-// Destroy(). From that call on it gets no pass, touch, contact or drawing and is not found any more; its place
-// and fields stay readable until the frame ends, when the destroyed hooks run. Remember one with a Ref (Ref.h).
+// Destroy(). From that call on it gets no pass, touch, contact or drawing and is not found any more; its
+// place and fields stay readable until the frame ends, when the destroyed hooks run. Remember one with a Ref
+// (Ref.h).
 //
 // Places: y points up, units are world units, and screen units on canvases. Turns are degrees,
 // counter-clockwise. A negative x scale mirrors the object with all below it.
@@ -47,7 +48,7 @@ class Object final : public Held {
   const std::string& Layer() const { return layer_; }  // "Default" at first
   void SetLayer(std::string_view layer);               // this object only; see StagioUtils for subtrees
   std::string Path() const;                            // names from the top, joined by "/"
-  unsigned Born() const { return born_; }              // counts up with every object made: the older comes first
+  unsigned Born() const { return born_; }  // counts up with every object made: the older comes first
 
   // --- The tree. Destroyed children are never seen here.
   Object* Parent() const { return parent_; }
@@ -79,7 +80,7 @@ class Object final : public Held {
   template <class T>
   std::vector<T*> GetAllBelow() const;
   std::vector<Component*> Components() const;
-  void Remove(Component* component);  // the object stays
+  void Remove(Component* component);             // the object stays
   Element* element() const { return element_; }  // its rectangle on a canvas, or nullptr (ui/Element.h)
 
   // --- Seen or not.
@@ -107,7 +108,8 @@ class Object final : public Held {
   Vector2 WorldPoint(Vector2 local) const { return ToWorld().Point(local); }
   Vector2 LocalPoint(Vector2 world) const { return ToWorld().Inverse().Point(world); }
 
-  // --- Delays. Looked at once a frame, never run inside this call, and gone with the object or when it is hidden.
+  // --- Delays. Looked at once a frame, never run inside this call, and gone with the object or when it is
+  // hidden.
   Delay DelayDo(SimpleCallback action, float seconds, bool realTime = false);
   void StopDelay(const Delay& delay);
   void StopAllDelays();  // not its children's
@@ -116,7 +118,9 @@ class Object final : public Held {
   bool Gone() const override { return gone_; }
 
   template <class T>
-  static Object* StandInOf() { return StandIn(); }
+  static Object* StandInOf() {
+    return StandIn();
+  }
   Life* life();
 
  private:
@@ -140,10 +144,11 @@ class Object final : public Held {
   // ui/Element.cpp. Elements: rows and columns place them first, so that every place is right when read.
   Vector2 ElementPos() const;
   void SetElementPos(Vector2 local);  // SetLocalPos and SetPos of an element end here: `at` follows
-  // Asked first by ToWorld of an element: true when its world matrix comes from the screen or a camera, not from
-  // its parent.
+  // Asked first by ToWorld of an element: true when its world matrix comes from the screen or a camera, not
+  // from its parent.
   bool ElementToWorld(Matrix& world) const;
-  // Of its own space in its parent's: 1 except where screen units and world units meet. Not part of WorldScale.
+  // Of its own space in its parent's: 1 except where screen units and world units meet. Not part of
+  // WorldScale.
   float Unit() const { return element_ || (parent_ && parent_->element_) ? ElementUnit() : 1; }
   float ElementUnit() const;
 
@@ -160,7 +165,8 @@ class Object final : public Held {
   bool active_ = true, visible_ = true, gone_ = false, buried_ = false;
   int delays_ = 0;  // how many wait, so that most objects need no look-up
   unsigned born_ = 0;
-  const std::string* template_ = nullptr;  // the path it was made from, for error lines; kept by the templates
+  const std::string* template_ =
+      nullptr;  // the path it was made from, for error lines; kept by the templates
 };
 
 #include "engine/scene/Component.h"  // the templates above need it

@@ -12,7 +12,7 @@ std::vector<Object*> tops;
 std::vector<Component*> awaiting;   // their Start
 std::vector<Component*> passes[3];  // in the order they started
 std::vector<Object*> graveyard;
-std::vector<Component*> removed;    // taken off, or added to what was gone
+std::vector<Component*> removed;  // taken off, or added to what was gone
 
 struct StandIn {
   Component* one;
@@ -24,12 +24,15 @@ constexpr const char* Names[] = {"every frame", "every step", "after the updates
 
 }  // namespace
 
-std::vector<Object*>& ObjectAccess::Tops() { return tops; }
+std::vector<Object*>& ObjectAccess::Tops() {
+  return tops;
+}
 
 // --- Contacts
 
 template <class F>
-static void Tell(const std::vector<Component*>& components, const Object* who, const Component& other, F call) {
+static void Tell(const std::vector<Component*>& components, const Object* who, const Component& other,
+                 F call) {
   for (size_t i = 0; i < components.size() && !who->Gone() && !other.Gone(); ++i)
     if (Component* c = components[i]; !c->Gone()) Loop::Guard([&] { call(c); }, "contact");
 }
@@ -66,9 +69,12 @@ void ObjectAccess::RunStarts() {
 
 void ObjectAccess::Run(Component* c, Pass pass) {
   switch (pass) {
-    case Update: return c->Update();
-    case FixedUpdate: return c->FixedUpdate();
-    case LateUpdate: return c->LateUpdate();
+    case Update:
+      return c->Update();
+    case FixedUpdate:
+      return c->FixedUpdate();
+    case LateUpdate:
+      return c->LateUpdate();
   }
 }
 
@@ -90,7 +96,9 @@ void ObjectAccess::RunPass(Pass pass) {
 
 // --- Destruction
 
-void ObjectAccess::BuryLater(Object* object) { graveyard.push_back(object); }
+void ObjectAccess::BuryLater(Object* object) {
+  graveyard.push_back(object);
+}
 
 void ObjectAccess::BuryLater(Component* component) {
   component->gone_ = true;
@@ -162,7 +170,9 @@ void ObjectAccess::Bury() {
   DropStandIns();
 }
 
-void ObjectAccess::KeepStandIn(Component* one, void (*forget)()) { standIns.push_back({one, forget}); }
+void ObjectAccess::KeepStandIn(Component* one, void (*forget)()) {
+  standIns.push_back({one, forget});
+}
 
 void ObjectAccess::DropStandIns() {
   for (auto& standIn : std::exchange(standIns, {})) {

@@ -22,7 +22,8 @@ struct ObjectAccess {
   static void RunStarts();
   static void RunPass(Pass pass);
 
-  // --- Destruction. Everything destroyed since the last call: its hooks, parents first; then it leaves the tree.
+  // --- Destruction. Everything destroyed since the last call: its hooks, parents first; then it leaves the
+  // tree.
   static void BuryLater(Object* object);
   static void BuryLater(Component* component);
   static void Bury();

@@ -1,5 +1,5 @@
-// What the loop asks of the other floors of the engine, in the order of a frame. Each is implemented beside the
-// classes it serves; nothing but the loop and the tree of objects calls them.
+// What the loop asks of the other floors of the engine, in the order of a frame. Each is implemented beside
+// the classes it serves; nothing but the loop and the tree of objects calls them.
 #pragma once
 
 #include <string>
@@ -27,8 +27,8 @@ void CloseWindow();
 void PollScript(std::vector<RawInput>& events);
 // ui/Input.cpp: turns them into touches, presses, drags and typed text
 void Input(const std::vector<RawInput>& events);
-// service/Services.cpp: the data folder, sounds and requests. Services() hands out the answers that have come;
-// without a window it first waits for all that are under way.
+// service/Services.cpp: the data folder, sounds and requests. Services() hands out the answers that have
+// come; without a window it first waits for all that are under way.
 void OpenServices(const LoopOptions& options);
 void Services();
 void CloseServices();

@@ -1,8 +1,8 @@
 // A memory of an object or component that may have been destroyed meanwhile.
 //
-// Tests false from the moment it is destroyed. Using an empty or gone Ref is harmless: until the frame ends ->
-// still reaches the old fields (destroyed hooks read them), afterwards a stand-in of that type outside every
-// scene, so a fleet may go on steering a ship that has sunk.
+// Tests false from the moment it is destroyed. Using an empty or gone Ref is harmless: until the frame ends
+// -> still reaches the old fields (destroyed hooks read them), afterwards a stand-in of that type outside
+// every scene, so a fleet may go on steering a ship that has sunk.
 #pragma once
 
 #include <cstddef>
@@ -26,8 +26,7 @@ class Ref {
   Ref(T* object) { Set(object); }
   Ref(const Ref& o) { Take(o); }
   template <class U>
-    requires std::is_convertible_v<U*, T*>
-  Ref(const Ref<U>& o) { Set(o.Get()); }
+  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& o) { Set(o.Get()); }
   Ref& operator=(const Ref& o) {
     if (this != &o) {
       Drop();

@@ -51,9 +51,15 @@ void Scenes::Advance() {
   Loop::Guard([&] { std::exchange(whenLoaded, {})(first); }, "scene loaded");
 }
 
-bool Scenes::Loading() { return loading; }
-float Scenes::Progress() { return loading ? 0 : 1; }
-const std::string& Scenes::Name() { return name_; }
+bool Scenes::Loading() {
+  return loading;
+}
+float Scenes::Progress() {
+  return loading ? 0 : 1;
+}
+const std::string& Scenes::Name() {
+  return name_;
+}
 
 Object* Scenes::First() {
   for (Object* top : ObjectAccess::Tops())
@@ -76,7 +82,9 @@ Object* Scenes::Root() {
   return root;
 }
 
-void Scenes::OnClose(SimpleCallback callback) { whenClosed = std::move(callback); }
+void Scenes::OnClose(SimpleCallback callback) {
+  whenClosed = std::move(callback);
+}
 
 void Scenes::Close() {
   Loop::Guard([] { std::exchange(whenClosed, {})(); }, "end of the last scene");

@@ -1,9 +1,9 @@
 // Scenes and what outlives them.
 //
-// A scene is a template under "Scene/"; the object made from it is the scene's first root object. One scene is
-// shown at a time. Loading never happens inside the asking call. From that call on the old scene is silent; at
-// the end of the frame its destroyed hooks run; in the next one the new scene is made and `onLoaded` gets its
-// first root object. The last picture stays until then.
+// A scene is a template under "Scene/"; the object made from it is the scene's first root object. One scene
+// is shown at a time. Loading never happens inside the asking call. From that call on the old scene is
+// silent; at the end of the frame its destroyed hooks run; in the next one the new scene is made and
+// `onLoaded` gets its first root object. The last picture stays until then.
 #pragma once
 
 #include <string>
@@ -21,7 +21,7 @@ class Scenes {
   static bool Loading();
   static float Progress();  // 0 to 1
   static const std::string& Name();
-  static Object* First();   // first root object of the current scene; nullptr between scenes
+  static Object* First();              // first root object of the current scene; nullptr between scenes
   static std::vector<Object*> Tops();  // all top objects, in order
 
   // Told once, while the last scene still stands, when the game ends.

@@ -8,8 +8,8 @@
 namespace {
 
 constexpr double LongestFrame = 0.1;
-constexpr long long FirstDate = 1717200000;             // 2024-06-01, of runs without a window
-constexpr long long SecondsBefore1970 = 62135596800;    // since 0001-01-01
+constexpr long long FirstDate = 1717200000;           // 2024-06-01, of runs without a window
+constexpr long long SecondsBefore1970 = 62135596800;  // since 0001-01-01
 constexpr long long TicksPerSecond = 10'000'000;
 
 struct Clock {
@@ -41,13 +41,25 @@ void Time::NextFrame(double seconds) {
   clock_.now += clock_.delta;
 }
 
-void Time::SetInStep(bool on, double owed) { clock_.inStep = on, clock_.owed = owed; }
-float Time::SinceStep() { return static_cast<float>(clock_.owed); }
+void Time::SetInStep(bool on, double owed) {
+  clock_.inStep = on, clock_.owed = owed;
+}
+float Time::SinceStep() {
+  return static_cast<float>(clock_.owed);
+}
 
-float Time::Delta() { return clock_.inStep ? Step : static_cast<float>(clock_.delta); }
-float Time::UnscaledDelta() { return static_cast<float>(clock_.unscaled); }
-double Time::Now() { return clock_.now; }
-long long Time::FrameCount() { return clock_.frames; }
+float Time::Delta() {
+  return clock_.inStep ? Step : static_cast<float>(clock_.delta);
+}
+float Time::UnscaledDelta() {
+  return static_cast<float>(clock_.unscaled);
+}
+double Time::Now() {
+  return clock_.now;
+}
+long long Time::FrameCount() {
+  return clock_.frames;
+}
 
 double Time::Real() {
   if (clock_.counted) return clock_.real;
@@ -57,11 +69,19 @@ double Time::Real() {
 void Time::SetScale(Factor factor, float value) {
   clock_.factors[factor] = std::isfinite(value) ? std::max(0.0f, value) : 1;
 }
-float Time::Scale(Factor factor) { return clock_.factors[factor]; }
-float Time::Scale() { return clock_.factors[Player] * clock_.factors[SlowMotion] * clock_.factors[Hold]; }
-float Time::UnscaledStep() { return Scale() > 0 ? Step / Scale() : 0; }
+float Time::Scale(Factor factor) {
+  return clock_.factors[factor];
+}
+float Time::Scale() {
+  return clock_.factors[Player] * clock_.factors[SlowMotion] * clock_.factors[Hold];
+}
+float Time::UnscaledStep() {
+  return Scale() > 0 ? Step / Scale() : 0;
+}
 
-long long Time::UnixSeconds() { return static_cast<long long>(std::floor(Since1970())); }
+long long Time::UnixSeconds() {
+  return static_cast<long long>(std::floor(Since1970()));
+}
 
 long long Time::Ticks() {
   double now = Since1970();

@@ -18,8 +18,21 @@ namespace {
 
 // What a tween changes, so that a newer one can end the older.
 enum Property : unsigned {
-  None = 0, PlaceX = 1, PlaceY = 2, Place = 3, Size = 4, Turning = 8, Wide = 16, High = 32, Fade = 64, Hue = 128,
-  HueAlpha = 256, Filled = 512, Slid = 1024, Zoom = 2048, Slowness = 4096
+  None = 0,
+  PlaceX = 1,
+  PlaceY = 2,
+  Place = 3,
+  Size = 4,
+  Turning = 8,
+  Wide = 16,
+  High = 32,
+  Fade = 64,
+  Hue = 128,
+  HueAlpha = 256,
+  Filled = 512,
+  Slid = 1024,
+  Zoom = 2048,
+  Slowness = 4096
 };
 
 using Change = std::function<void(float share)>;  // share: 0 at the start, 1 at the end
@@ -36,9 +49,12 @@ Color Mix(const Color& a, const Color& b, float share) {
 
 float Eased(Ease ease, float t) {
   switch (ease) {
-    case Ease::Linear: return t;
-    case Ease::OutQuad: return 1 - (1 - t) * (1 - t);
-    case Ease::InOutQuad: return t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
+    case Ease::Linear:
+      return t;
+    case Ease::OutQuad:
+      return 1 - (1 - t) * (1 - t);
+    case Ease::InOutQuad:
+      return t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
   }
   return t;
 }
@@ -54,7 +70,7 @@ struct Tween::Run {
   Ease ease = Ease::OutQuad;
   bool realTime = false, perStep = false, running = true, begun = false;
   bool replaced = false;  // by a newer one; its time in the sequence still runs
-  bool part = false;  // of a sequence, which runs it
+  bool part = false;      // of a sequence, which runs it
   long long frame = Time::FrameCount();
   SimpleCallback onEnd;
   std::vector<std::shared_ptr<Run>> parts;  // of a sequence, one after the other
@@ -82,15 +98,20 @@ namespace {
 
 std::vector<std::shared_ptr<Tween::Run>> active;
 
-Tween::Run* Current(Tween::Run& run) { return run.at < run.parts.size() ? run.parts[run.at].get() : &run; }
+Tween::Run* Current(Tween::Run& run) {
+  return run.at < run.parts.size() ? run.parts[run.at].get() : &run;
+}
 
 }  // namespace
 
 void Tween::Run::LetGo(const Run& newer) {
   Run* one = Current(*this);
-  if (one == &newer || !one->begun || !(one->property & newer.property) || !(one->object == newer.object)) return;
-  if (one == this) Stop();
-  else one->replaced = true, one->change = nullptr;
+  if (one == &newer || !one->begun || !(one->property & newer.property) || !(one->object == newer.object))
+    return;
+  if (one == this)
+    Stop();
+  else
+    one->replaced = true, one->change = nullptr;
 }
 
 void Tween::Run::Start() {
@@ -131,8 +152,10 @@ void Tween::AdvanceAll(bool perStep) {
   for (size_t i = 0, count = active.size(); i < count; ++i) {
     auto run = active[i];
     if (!run->running || run->part || run->perStep != perStep) continue;
-    if (!run->begun && run->object && run->frame == Time::FrameCount()) run->Start();
-    else run->Advance(run->realTime ? Time::UnscaledDelta() : Time::Delta());
+    if (!run->begun && run->object && run->frame == Time::FrameCount())
+      run->Start();
+    else
+      run->Advance(run->realTime ? Time::UnscaledDelta() : Time::Delta());
   }
   std::erase_if(active, [](auto& run) { return !run->running || run->part; });
 }
@@ -184,7 +207,8 @@ Begin Dye(V to, Get get, Set set) {
 }
 
 Vector2 OnCurve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) {
-  return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) + (3 * b - a - 3 * c + d) * (t * t * t));
+  return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) +
+                 (3 * b - a - 3 * c + d) * (t * t * t));
 }
 
 std::vector<Vector2> Curve(const std::vector<Vector2>& points) {
@@ -211,12 +235,16 @@ Vector2 Along(const std::vector<Vector2>& line, float way) {
 }  // namespace
 
 Tween Tween::Move(Object* object, Vector2 to, float seconds) {
-  return Tween(Make(object, seconds, Place, To(to, [](Object& o) { return o.Pos(); }, [](Object& o, Vector2 v) { o.SetPos(v); })));
+  return Tween(Make(object, seconds, Place,
+                    To(
+                        to, [](Object& o) { return o.Pos(); }, [](Object& o, Vector2 v) { o.SetPos(v); })));
 }
 
 Tween Tween::LocalMove(Object* object, Vector2 to, float seconds) {
-  return Tween(Make(object, seconds, Place,
-                    To(to, [](Object& o) { return o.LocalPos(); }, [](Object& o, Vector2 v) { o.SetLocalPos(v); })));
+  return Tween(
+      Make(object, seconds, Place,
+           To(
+               to, [](Object& o) { return o.LocalPos(); }, [](Object& o, Vector2 v) { o.SetLocalPos(v); })));
 }
 
 Tween Tween::MoveBy(Object* object, Vector2 by, float seconds) {
@@ -230,18 +258,27 @@ Tween Tween::MoveBy(Object* object, Vector2 by, float seconds) {
 }
 
 Tween Tween::LocalMoveX(Object* object, float to, float seconds) {
-  return Tween(Make(object, seconds, PlaceX, To(to, [](Object& o) { return o.LocalPos().x; },
-                                                [](Object& o, float x) { o.SetLocalPos({x, o.LocalPos().y}); })));
+  return Tween(Make(object, seconds, PlaceX,
+                    To(
+                        to, [](Object& o) { return o.LocalPos().x; },
+                        [](Object& o, float x) {
+                          o.SetLocalPos({x, o.LocalPos().y});
+                        })));
 }
 
 Tween Tween::LocalMoveY(Object* object, float to, float seconds) {
-  return Tween(Make(object, seconds, PlaceY, To(to, [](Object& o) { return o.LocalPos().y; },
-                                                [](Object& o, float y) { o.SetLocalPos({o.LocalPos().x, y}); })));
+  return Tween(Make(object, seconds, PlaceY,
+                    To(
+                        to, [](Object& o) { return o.LocalPos().y; },
+                        [](Object& o, float y) {
+                          o.SetLocalPos({o.LocalPos().x, y});
+                        })));
 }
 
 Tween Tween::At(Object* element, Vector2 to, float seconds) {
   return Tween(Make(element, seconds, Place,
-                    Part<Element>(to, [](Element& e) { return e.At(); }, [](Element& e, Vector2 v) { e.SetAt(v); })));
+                    Part<Element>(
+                        to, [](Element& e) { return e.At(); }, [](Element& e, Vector2 v) { e.SetAt(v); })));
 }
 
 Tween Tween::Path(Object* object, std::vector<Vector2> points, float seconds, bool smooth) {
@@ -257,27 +294,36 @@ Tween Tween::Path(Object* object, std::vector<Vector2> points, float seconds, bo
 }
 
 Tween Tween::Scale(Object* object, Vector2 to, float seconds) {
-  return Tween(Make(object, seconds, Size,
-                    To(to, [](Object& o) { return o.LocalScale(); }, [](Object& o, Vector2 v) { o.SetLocalScale(v); })));
+  return Tween(Make(
+      object, seconds, Size,
+      To(
+          to, [](Object& o) { return o.LocalScale(); }, [](Object& o, Vector2 v) { o.SetLocalScale(v); })));
 }
 
 Tween Tween::TurnTo(Object* object, float degrees, float seconds) {
-  return Tween(Make(object, seconds, Turning,
-                    To(degrees, [](Object& o) { return o.LocalTurn(); }, [](Object& o, float v) { o.SetLocalTurn(v); })));
+  return Tween(Make(
+      object, seconds, Turning,
+      To(
+          degrees, [](Object& o) { return o.LocalTurn(); }, [](Object& o, float v) { o.SetLocalTurn(v); })));
 }
 
 Tween Tween::Width(Object* element, float to, float seconds) {
-  return Tween(Make(element, seconds, Wide,
-                    Part<Element>(to, [](Element& e) { return e.Size().x; }, [](Element& e, float v) { e.SetWidth(v); })));
+  return Tween(
+      Make(element, seconds, Wide,
+           Part<Element>(
+               to, [](Element& e) { return e.Size().x; }, [](Element& e, float v) { e.SetWidth(v); })));
 }
 
 Tween Tween::Height(Object* element, float to, float seconds) {
-  return Tween(Make(element, seconds, High,
-                    Part<Element>(to, [](Element& e) { return e.Size().y; }, [](Element& e, float v) { e.SetHeight(v); })));
+  return Tween(
+      Make(element, seconds, High,
+           Part<Element>(
+               to, [](Element& e) { return e.Size().y; }, [](Element& e, float v) { e.SetHeight(v); })));
 }
 
 Tween Tween::Alpha(Object* object, float to, float seconds) {
-  auto fade = Part<AlphaGroup>(to, [](AlphaGroup& g) { return g.Alpha(); }, [](AlphaGroup& g, float v) { g.SetAlpha(v); });
+  auto fade = Part<AlphaGroup>(
+      to, [](AlphaGroup& g) { return g.Alpha(); }, [](AlphaGroup& g, float v) { g.SetAlpha(v); });
   return Tween(Make(object, seconds, Fade, [=](Object& o) {
     o.GetOrAdd<AlphaGroup>();
     return fade(o);
@@ -286,27 +332,33 @@ Tween Tween::Alpha(Object* object, float to, float seconds) {
 
 Tween Tween::Tint(Object* object, Color to, float seconds) {
   return Tween(Make(object, seconds, Hue | HueAlpha,
-                    Dye(to, [](auto& g) { return g.GetColor(); }, [](auto& g, Color v) { g.SetColor(v); })));
+                    Dye(
+                        to, [](auto& g) { return g.GetColor(); }, [](auto& g, Color v) { g.SetColor(v); })));
 }
 
 Tween Tween::TintAlpha(Object* object, float to, float seconds) {
-  return Tween(Make(object, seconds, HueAlpha,
-                    Dye(to, [](auto& g) { return g.GetColor().a; }, [](auto& g, float v) { g.SetAlpha(v); })));
+  return Tween(
+      Make(object, seconds, HueAlpha,
+           Dye(
+               to, [](auto& g) { return g.GetColor().a; }, [](auto& g, float v) { g.SetAlpha(v); })));
 }
 
 Tween Tween::Fill(Object* image, float to, float seconds) {
   return Tween(Make(image, seconds, Filled,
-                    Part<Image>(to, [](Image& i) { return i.Fill(); }, [](Image& i, float v) { i.SetFill(v); })));
+                    Part<Image>(
+                        to, [](Image& i) { return i.Fill(); }, [](Image& i, float v) { i.SetFill(v); })));
 }
 
 Tween Tween::SliderValue(Object* slider, float to, float seconds) {
   return Tween(Make(slider, seconds, Slid,
-                    Part<Slider>(to, [](Slider& s) { return s.Value(); }, [](Slider& s, float v) { s.SetValue(v); })));
+                    Part<Slider>(
+                        to, [](Slider& s) { return s.Value(); }, [](Slider& s, float v) { s.SetValue(v); })));
 }
 
 Tween Tween::CameraSize(Object* camera, float to, float seconds) {
   return Tween(Make(camera, seconds, Zoom,
-                    Part<Camera>(to, [](Camera& c) { return c.Size(); }, [](Camera& c, float v) { c.SetSize(v); })));
+                    Part<Camera>(
+                        to, [](Camera& c) { return c.Size(); }, [](Camera& c, float v) { c.SetSize(v); })));
 }
 
 Tween Tween::Shake(Object* object, float seconds, float strength, int swings, float scatterDegrees) {
@@ -326,17 +378,20 @@ Tween Tween::Shake(Object* object, float seconds, float strength, int swings, fl
 
 Tween Tween::SlowMotion(float from, float to, float seconds) {
   Time::SetScale(Time::SlowMotion, from);
-  return Tween(Make(Scenes::Root(), seconds, Slowness, To(to, [](Object&) { return Time::Scale(Time::SlowMotion); },
-                                                          [](Object&, float v) { Time::SetScale(Time::SlowMotion, v); })));
+  return Tween(Make(Scenes::Root(), seconds, Slowness,
+                    To(
+                        to, [](Object&) { return Time::Scale(Time::SlowMotion); },
+                        [](Object&, float v) { Time::SetScale(Time::SlowMotion, v); })));
 }
 
 Tween Tween::Value(Object* owner, float from, float to, float seconds, SimpleCallback_Float onChange) {
-  return Tween(Make(owner, seconds, None, [=](Object&) -> Change {
-    return [=](float share) { onChange(Mix(from, to, share)); };
-  }));
+  return Tween(Make(owner, seconds, None,
+                    [=](Object&) -> Change { return [=](float share) { onChange(Mix(from, to, share)); }; }));
 }
 
-Tween Tween::Sequence(Object* owner) { return Tween(Make(owner, 0)); }
+Tween Tween::Sequence(Object* owner) {
+  return Tween(Make(owner, 0));
+}
 
 // --- How
 
@@ -367,7 +422,9 @@ Tween& Tween::Then(Tween next) {
   return *this;
 }
 
-Tween& Tween::Wait(float seconds) { return Then(Tween(Make(run_ ? run_->object.Get() : nullptr, seconds))); }
+Tween& Tween::Wait(float seconds) {
+  return Then(Tween(Make(run_ ? run_->object.Get() : nullptr, seconds)));
+}
 
 Tween& Tween::Call(SimpleCallback callback) {
   Tween call(Make(run_ ? run_->object.Get() : nullptr, 0));
@@ -379,4 +436,6 @@ void Tween::Kill() {
   if (run_) std::exchange(run_, nullptr)->Stop();
 }
 
-bool Tween::Running() const { return run_ && run_->running; }
+bool Tween::Running() const {
+  return run_ && run_->running;
+}

@@ -7,10 +7,10 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Renderer.h"
-#include "engine/script/Seen.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
+#include "engine/script/Seen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Widgets.h"
 
@@ -151,7 +151,8 @@ void Script::Open(const LoopOptions& options) {
   active_ = !file_.empty() || monkey_ > 0;
   if (file_.empty()) return;
   int done = 0;  // lines of a run before this one: "FILE:LINE"
-  if (size_t end = file_.rfind(':'); end != file_.npos && TryInt(file_.substr(end + 1), done)) file_.resize(end);
+  if (size_t end = file_.rfind(':'); end != file_.npos && TryInt(file_.substr(end + 1), done))
+    file_.resize(end);
   std::ifstream in(file_);
   std::stringstream text;
   text << in.rdbuf();

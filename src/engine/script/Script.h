@@ -22,7 +22,8 @@ class Script {
     std::vector<bool> quoted;        // shown text, not a path
     double number = 0;               // seconds
   };
-  // A command of the game's own. It is asked in every frame, and taps, until it is done; `why` tells what it waits for.
+  // A command of the game's own. It is asked in every frame, and taps, until it is done; `why` tells what it
+  // waits for.
   using Act = std::function<bool(const Command&, std::vector<RawInput>&, std::string& why)>;
   static bool Add(const char* name, const char* words, const char* expected, Act act);
   // What the monkey leaves alone, by its path: a button that ends the game.

@@ -21,16 +21,20 @@ const std::array<signed char, 256> SixBits = [] {
 
 const EVP_CIPHER* AesFor(std::string_view key) {
   switch (key.size()) {
-    case 16: return EVP_aes_128_ecb();
-    case 24: return EVP_aes_192_ecb();
-    case 32: return EVP_aes_256_ecb();
+    case 16:
+      return EVP_aes_128_ecb();
+    case 24:
+      return EVP_aes_192_ecb();
+    case 32:
+      return EVP_aes_256_ecb();
   }
   throw ParseError("a cipher key has 16, 24 or 32 bytes, not " + std::to_string(key.size()));
 }
 
 // One pass over the whole text. False when the cipher text or its padding is damaged.
 bool Run(bool encrypt, std::string_view in, std::string_view key, std::string& out) {
-  std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> run(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
+  std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> run(EVP_CIPHER_CTX_new(),
+                                                                      EVP_CIPHER_CTX_free);
   auto bytes = [](std::string_view t) { return reinterpret_cast<const unsigned char*>(t.data()); };
   out.assign(in.size() + 16, '\0');
   auto* to = reinterpret_cast<unsigned char*>(out.data());
@@ -61,7 +65,8 @@ std::string Cipher::ToBase64(std::string_view bytes) {
   for (size_t i = 0; i < bytes.size(); i += 3) {
     size_t n = std::min<size_t>(3, bytes.size() - i);
     unsigned three = 0;
-    for (size_t k = 0; k < 3; ++k) three = three << 8 | (k < n ? static_cast<unsigned char>(bytes[i + k]) : 0);
+    for (size_t k = 0; k < 3; ++k)
+      three = three << 8 | (k < n ? static_cast<unsigned char>(bytes[i + k]) : 0);
     for (size_t k = 0; k < 4; ++k) text += k <= n ? Alphabet[three >> (18 - 6 * k) & 63] : '=';
   }
   return text;

@@ -125,9 +125,12 @@ std::string Files::SafeName(std::string_view text) {
   static const char digits[] = "0123456789ABCDEF";
   std::string safe;
   for (unsigned char c : text) {
-    bool plain = (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '-' || c == '_';
-    if (plain) safe += static_cast<char>(c);
-    else safe.append({'%', digits[c >> 4], digits[c & 15]});
+    bool plain =
+        (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '-' || c == '_';
+    if (plain)
+      safe += static_cast<char>(c);
+    else
+      safe.append({'%', digits[c >> 4], digits[c & 15]});
   }
   return safe;
 }

@@ -22,7 +22,8 @@ class Request {
       : callback_(std::move(callback)), easy_(curl_easy_init()) {
     for (auto& [name, value] : headers) headers_ = curl_slist_append(headers_, (name + ": " + value).c_str());
     headers_ = curl_slist_append(headers_, "Expect:");  // no round trip before a long body
-    for (auto& [name, value] : form) body_ += (body_.empty() ? "" : "&") + Escaped(name) + "=" + Escaped(value);
+    for (auto& [name, value] : form)
+      body_ += (body_.empty() ? "" : "&") + Escaped(name) + "=" + Escaped(value);
     curl_easy_setopt(easy_, CURLOPT_URL, address.c_str());
     curl_easy_setopt(easy_, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy_, CURLOPT_POSTFIELDS, body_.c_str());
@@ -113,14 +114,16 @@ void Receive() {
 }
 
 void Tell(Request* request) {
-  auto own = std::find_if(line.requests.begin(), line.requests.end(), [&](auto& r) { return r.get() == request; });
+  auto own =
+      std::find_if(line.requests.begin(), line.requests.end(), [&](auto& r) { return r.get() == request; });
   std::unique_ptr<Request> keep = std::move(*own);
   line.requests.erase(own);
   Loop::SetWaiting(-1);
   keep->Tell();  // it may ask for the next one
 }
 
-// A save goes out in many pieces, each as soon as there is room for it. With one a frame it would take half a second.
+// A save goes out in many pieces, each as soon as there is room for it. With one a frame it would take half a
+// second.
 void SendLongBodies() {
   using Clock = std::chrono::steady_clock;
   auto end = Clock::now() + std::chrono::milliseconds(10);

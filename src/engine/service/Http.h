@@ -8,8 +8,8 @@
 #include "engine/base/Callback.h"
 
 struct HttpReply {
-  bool ok = false;    // a reply with status 200 to 299
-  int status = 0;     // 0: none came
+  bool ok = false;  // a reply with status 200 to 299
+  int status = 0;   // 0: none came
   std::string body;
   std::string error;  // what went wrong, when not ok
 };

@@ -36,17 +36,24 @@ std::string LocalUser() {
 
 }  // namespace
 
-std::string Platform::DeviceKind() { return SDL_GetPlatform(); }
-std::string Platform::Version() { return GameVersion; }
+std::string Platform::DeviceKind() {
+  return SDL_GetPlatform();
+}
+std::string Platform::Version() {
+  return GameVersion;
+}
 
 void Platform::OpenAddress(const std::string& address) {
   if (!address.starts_with("https://") && !address.starts_with("http://"))
     return LogError("not an address for the browser: " + address);
   if (Loop::Headless()) return LogLine("would open " + address);
-  if (SDL_OpenURL(address.c_str()) != 0) LogError(std::string("could not open the browser: ") + SDL_GetError());
+  if (SDL_OpenURL(address.c_str()) != 0)
+    LogError(std::string("could not open the browser: ") + SDL_GetError());
 }
 
-void Platform::OnPause(SimpleCallback_Bool callback) { pauseCallbacks.push_back(std::move(callback)); }
+void Platform::OnPause(SimpleCallback_Bool callback) {
+  pauseCallbacks.push_back(std::move(callback));
+}
 
 void Platform::PlatformLogin(SimpleCallbackOf<int, const std::string&> callback) {
   answers.push_back([callback, user = LocalUser()] { callback(LoggedIn, user); });
@@ -57,9 +64,13 @@ void Platform::CallAndroid(const std::string& method, const std::string&) {
   if (method != "WeiXinInstall") return LogLine("no Android side: " + method);
   answers.push_back([] { androidCallback("CheckWxInstall@0"); });
 }
-void Platform::OnAndroid(SimpleCallback_String callback) { androidCallback = std::move(callback); }
+void Platform::OnAndroid(SimpleCallback_String callback) {
+  androidCallback = std::move(callback);
+}
 
-bool Platform::AppleSupported() { return false; }
+bool Platform::AppleSupported() {
+  return false;
+}
 void Platform::AppleLogin(SimpleCallbackOf<bool, const std::string&> callback) {
   answers.push_back([callback] { callback(false, "not supported"); });
 }

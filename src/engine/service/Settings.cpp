@@ -62,9 +62,15 @@ std::string Settings::GetString(std::string_view key, std::string_view otherwise
   return value.IsNull() ? std::string(otherwise) : value.AsString();
 }
 
-void Settings::SetInt(std::string_view key, int value) { Set(Whole, key, value); }
-void Settings::SetFloat(std::string_view key, float value) { Set(Decimal, key, value); }
-void Settings::SetString(std::string_view key, std::string_view value) { Set(Texts, key, value); }
+void Settings::SetInt(std::string_view key, int value) {
+  Set(Whole, key, value);
+}
+void Settings::SetFloat(std::string_view key, float value) {
+  Set(Decimal, key, value);
+}
+void Settings::SetString(std::string_view key, std::string_view value) {
+  Set(Texts, key, value);
+}
 
 bool Settings::Has(std::string_view key) {
   for (const char* kind : {Whole, Decimal, Texts})

@@ -116,7 +116,8 @@ void Sound::PlayMusic(std::string_view path) {
   Entry* entry = Find(path);
   if (!entry) return StopMusic();
   if (player.music && player.music->file == entry->file) return;
-  if (!player.musicOn && player.started) return;  // what plays in silence is heard again when it is switched on
+  if (!player.musicOn && player.started)
+    return;  // what plays in silence is heard again when it is switched on
   StopPlayingMusic();
   player.music = entry;
   if (player.musicOn) StartMusic();
@@ -146,7 +147,9 @@ void Sound::Play(std::string_view path, bool canStop) {
   if (canStop) Stop();
   double now = Time::Real();
   if (entry->lastStart >= 0 && now - entry->lastStart < LeastGap) return;
-  if (std::count_if(voices.begin(), voices.end(), [&](const Voice& v) { return v.entry == entry; }) >= MostAlike) return;
+  if (std::count_if(voices.begin(), voices.end(), [&](const Voice& v) { return v.entry == entry; }) >=
+      MostAlike)
+    return;
   entry->lastStart = now;
   voices.push_back({entry, now + entry->seconds, StartChunk(*entry), canStop});
 }
@@ -179,7 +182,8 @@ bool Sound::Playing(std::string_view path) {
   if (!entry) return false;
   DropEnded();
   return (player.started && player.music->file == entry->file) ||
-         std::any_of(player.voices.begin(), player.voices.end(), [&](const Voice& v) { return v.entry == entry; });
+         std::any_of(player.voices.begin(), player.voices.end(),
+                     [&](const Voice& v) { return v.entry == entry; });
 }
 
 void passes::OpenSound(const std::string& assets, bool audible) {

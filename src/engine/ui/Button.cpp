@@ -6,16 +6,22 @@ static SimpleCallback_String& SoundPlayer() {
   return player;
 }
 
-void Button::SetSoundPlayer(SimpleCallback_String player) { SoundPlayer() = std::move(player); }
+void Button::SetSoundPlayer(SimpleCallback_String player) {
+  SoundPlayer() = std::move(player);
+}
 
-void Button::Init() { NoteSprite(); }
+void Button::Init() {
+  NoteSprite();
+}
 
 void Button::SetClick(SimpleCallback handler) {
   handlers_.clear();
   OnClick(std::move(handler));
 }
 
-void Button::RemoveClick(const SimpleCallback& handler) { std::erase(handlers_, handler); }
+void Button::RemoveClick(const SimpleCallback& handler) {
+  std::erase(handlers_, handler);
+}
 
 void Button::RunHandlers() {
   auto handlers = handlers_;  // a handler may replace them

@@ -20,7 +20,9 @@ void Canvas::Init() {
   SetKind(parent && Of(parent) ? Kind::Nested : Kind::Screen);
 }
 
-Canvas::~Canvas() { std::erase(all, this); }
+Canvas::~Canvas() {
+  std::erase(all, this);
+}
 
 void Canvas::OnDestroyed() {
   if (Element* e = object()->element()) UiAccess::SetCanvas(*e, false);
@@ -31,8 +33,12 @@ void Canvas::SetKind(Kind kind) {
   if (Element* e = object()->element()) UiAccess::SetCanvas(*e, kind != Kind::Nested);
 }
 
-void Canvas::SetScreen() { SetKind(Kind::Screen); }
-void Canvas::SetNested() { SetKind(Kind::Nested); }
+void Canvas::SetScreen() {
+  SetKind(Kind::Screen);
+}
+void Canvas::SetNested() {
+  SetKind(Kind::Nested);
+}
 
 void Canvas::SetWorld(std::string_view drawingLayer) {
   layer_ = drawingLayer;
@@ -44,7 +50,9 @@ void Canvas::SetCamera(Camera* camera) {
   SetKind(Kind::Camera);
 }
 
-void Canvas::SetOrder(int order) { order_ = order; }
+void Canvas::SetOrder(int order) {
+  order_ = order;
+}
 
 // The canvas that decides where a nested one lies.
 static const Canvas* GroundOf(const Canvas* canvas) {
@@ -64,7 +72,9 @@ Camera* Canvas::GetCamera() const {
   return ground->camera_ ? ground->camera_.Get() : Camera::Main();
 }
 
-Canvas* Canvas::Of(const Object* object) { return object->GetAbove<Canvas>(); }
+Canvas* Canvas::Of(const Object* object) {
+  return object->GetAbove<Canvas>();
+}
 
 std::vector<Canvas*> Canvas::Shown() {
   std::vector<Canvas*> shown;
@@ -74,7 +84,9 @@ std::vector<Canvas*> Canvas::Shown() {
   return shown;
 }
 
-Vector2 Canvas::ScreenSize() { return Window::Units(); }
+Vector2 Canvas::ScreenSize() {
+  return Window::Units();
+}
 
 Vector2 Canvas::ScreenPoint(const Object* object) {
   const Canvas* canvas = GroundOf(Of(object));
@@ -95,7 +107,8 @@ void UiAccess::SetCanvas(Element& e, bool on) {
 float UiAccess::CanvasUnit(const Element& e) {
   const Canvas* canvas = e.canvas_ ? e.object()->Get<Canvas>() : nullptr;
   if (!canvas || canvas->kind() == Canvas::Kind::Screen) return 1;
-  return canvas->kind() == Canvas::Kind::World ? ScreenUnit : 2 * canvas->GetCamera()->Size() / Window::Units().y;
+  return canvas->kind() == Canvas::Kind::World ? ScreenUnit
+                                               : 2 * canvas->GetCamera()->Size() / Window::Units().y;
 }
 
 bool UiAccess::CanvasToWorld(const Element& e, Matrix& world) {
@@ -130,7 +143,8 @@ void UiAccess::FollowScreen() {
   if (now.x == last.x && now.y == last.y) return;
   last = now;
   for (Canvas* canvas : all)
-    if (!canvas->Gone() && canvas->kind() != Canvas::Kind::World) SizeChanged(*canvas->object()->element(), false);
+    if (!canvas->Gone() && canvas->kind() != Canvas::Kind::World)
+      SizeChanged(*canvas->object()->element(), false);
 }
 
 std::vector<Camera*> UiAccess::Cameras() {
@@ -138,7 +152,8 @@ std::vector<Camera*> UiAccess::Cameras() {
   for (const Object* top : Scenes::Tops())
     for (Camera* camera : top->GetAllBelow<Camera>())
       if (camera->Enabled() && camera->object()->Visible()) cameras.push_back(camera);
-  std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->depth_ > b->depth_; });
+  std::stable_sort(cameras.begin(), cameras.end(),
+                   [](Camera* a, Camera* b) { return a->depth_ > b->depth_; });
   return cameras;
 }
 

@@ -1,10 +1,10 @@
 // What elements are drawn on. Every panel root carries one; canvases nest, each with its own order.
 //
-// Over the screen: 720 x 1280 units stay visible, taller screens gain height and wider ones width, and it fills
-// the screen wherever its parent stands. In the world: 100 units are one world unit, and it lies on a drawing
-// layer among the sprites. Before a camera: fills its view with the same 720 x 1280, but its places are world
-// places, so that figures can stand on it. Nested: stays an element of the canvas around it and only has its own
-// order, as a card while it is dragged; this is what code gets that adds one below a canvas.
+// Over the screen: 720 x 1280 units stay visible, taller screens gain height and wider ones width, and it
+// fills the screen wherever its parent stands. In the world: 100 units are one world unit, and it lies on a
+// drawing layer among the sprites. Before a camera: fills its view with the same 720 x 1280, but its places
+// are world places, so that figures can stand on it. Nested: stays an element of the canvas around it and
+// only has its own order, as a card while it is dragged; this is what code gets that adds one below a canvas.
 // Equal orders: the later made canvas lies on top.
 #pragma once
 
@@ -31,16 +31,17 @@ class Canvas : public Component {
   void SetTouchable(bool on) { touchable_ = on; }
   bool Touchable() const { return touchable_; }
 
-  // Those that can be seen, from back to front by order and age. Each shows what is below it, down to the next
-  // canvas. Nested ones in the world belong to the world's order.
+  // Those that can be seen, from back to front by order and age. Each shows what is below it, down to the
+  // next canvas. Nested ones in the world belong to the world's order.
   static std::vector<Canvas*> Shown();
   const std::string& DrawingLayer() const { return layer_; }  // in the world
-  Kind Ground() const;         // its kind; of a nested one that of the canvas around it
-  Camera* GetCamera() const;  // nullptr on the screen
-  static Canvas* Of(const Object* object);                    // the canvas it lies on; nullptr when none
+  Kind Ground() const;                      // its kind; of a nested one that of the canvas around it
+  Camera* GetCamera() const;                // nullptr on the screen
+  static Canvas* Of(const Object* object);  // the canvas it lies on; nullptr when none
 
   static Vector2 ScreenSize();  // in screen units: at least 720 x 1280
-  // Where an object stands on the screen, in screen units from the lower left, whatever canvas or scene it is in.
+  // Where an object stands on the screen, in screen units from the lower left, whatever canvas or scene it is
+  // in.
   static Vector2 ScreenPoint(const Object* object);
 
  protected:

@@ -1,5 +1,5 @@
-// Makes objects from templates. A template is turned once into a plan: steps that already hold their values, so
-// that the second object of a kind takes a fraction of the first.
+// Makes objects from templates. A template is turned once into a plan: steps that already hold their values,
+// so that the second object of a kind takes a fraction of the first.
 #include <algorithm>
 #include <functional>
 #include <memory>
@@ -55,8 +55,10 @@ Object* Build(const Plan& plan, Object* parent, bool inTemplate) {
   if (plan.off) object->SetActive(false);
   if (plan.turn != 0) object->SetLocalTurn(plan.turn);
   if (plan.scaled) object->SetLocalScale(plan.scale);
-  if (IsElement(plan, parent)) plan.place.Apply(*object->Add<Element>());
-  else if (plan.place.at.x != 0 || plan.place.at.y != 0) object->SetLocalPos(plan.place.at);
+  if (IsElement(plan, parent))
+    plan.place.Apply(*object->Add<Element>());
+  else if (plan.place.at.x != 0 || plan.place.at.y != 0)
+    object->SetLocalPos(plan.place.at);
 
   for (const Plan::Step& step : plan.before) step(*object);
   for (const Plan& child : plan.children) Build(child, object, true);
@@ -78,9 +80,13 @@ Object* StandInFor(std::string_view path, Object* parent) {
 
 }  // namespace
 
-void UiAccess::SetTemplate(Object& object, const std::string& path) { object.template_ = &path; }
+void UiAccess::SetTemplate(Object& object, const std::string& path) {
+  object.template_ = &path;
+}
 
-bool Resources::HasTemplate(std::string_view path) { return TemplateStore::Has(path); }
+bool Resources::HasTemplate(std::string_view path) {
+  return TemplateStore::Has(path);
+}
 
 Object* Resources::Create(std::string_view path, Object* parent) {
   const Plan* plan = PlanOf(path);

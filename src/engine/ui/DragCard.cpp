@@ -4,7 +4,8 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<DragCard> made{"DragCard", [](DragCard& card, const Values& v) { card.SetOn(v.Flag("on", true)); }};
+static const Behaviour<DragCard> made{
+    "DragCard", [](DragCard& card, const Values& v) { card.SetOn(v.Flag("on", true)); }};
 
 bool DragCard::Under(const Touch& touch, Vector2 screen, Vector2& place) const {
   if (object()->element()) return Pointer::OnElement(screen, object()->Parent(), place);
@@ -47,7 +48,9 @@ void DragCard::OnDragEnd(const Touch& touch) {
 void DragCard::PutBack() {
   if (!std::exchange(held_, false) || Gone()) return;
   if (object()->Parent() == parent_.Get()) object()->SetLocalPos(home_);
-  if (Canvas* canvas = object()->Get<Canvas>()) canvas->SetOrder(order_);
-  else if (auto* picture = object()->GetBelow<Drawn>()) picture->SetOrder(order_);
+  if (Canvas* canvas = object()->Get<Canvas>())
+    canvas->SetOrder(order_);
+  else if (auto* picture = object()->GetBelow<Drawn>())
+    picture->SetOrder(order_);
   if (auto* group = object()->Get<AlphaGroup>()) group->SetTouchable(true);
 }

@@ -1,7 +1,9 @@
-// Lets the player pick something up and drop it on something else: ship and captain cards, sprites with a collider.
+// Lets the player pick something up and drop it on something else: ship and captain cards, sprites with a
+// collider.
 //
-// While it is held it lies above everything and lets touches through; where it was grabbed stays under the finger.
-// Over nothing nobody hears of the drop. In any case it then returns to its place, unless the owner has moved it away.
+// While it is held it lies above everything and lets touches through; where it was grabbed stays under the
+// finger. Over nothing nobody hears of the drop. In any case it then returns to its place, unless the owner
+// has moved it away.
 #pragma once
 
 #include "engine/ui/Touch.h"
@@ -22,7 +24,8 @@ class DragCard : public Widget {
 
  private:
   static constexpr int OrderOnTop = 1000;
-  bool Under(const Touch& touch, Vector2 screen, Vector2& place) const;  // in its parent's units, or in the world
+  bool Under(const Touch& touch, Vector2 screen,
+             Vector2& place) const;  // in its parent's units, or in the world
   void PutBack();
   bool on_ = true, held_ = false;
   Vector2 home_, grip_;

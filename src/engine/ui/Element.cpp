@@ -6,7 +6,9 @@
 
 namespace {
 
-Vector2 Times(Vector2 a, Vector2 b) { return {a.x * b.x, a.y * b.y}; }
+Vector2 Times(Vector2 a, Vector2 b) {
+  return {a.x * b.x, a.y * b.y};
+}
 
 const Element* ParentOf(const Element& e) {
   const Object* parent = e.object()->Parent();
@@ -70,14 +72,19 @@ void UiAccess::SizeChanged(Element& e, bool tellAbove) {
   if (tellAbove) TellRowAround(e);
   for (Component* c : ObjectAccess::Components(e.object())) {
     if (c->Gone()) continue;
-    if (auto* layout = dynamic_cast<Layout*>(c)) Await(layout);
-    else if (auto* text = dynamic_cast<Text*>(c)) Await(text);
+    if (auto* layout = dynamic_cast<Layout*>(c))
+      Await(layout);
+    else if (auto* text = dynamic_cast<Text*>(c))
+      Await(text);
   }
   for (Object* child : ObjectAccess::Children(e.object()))
-    if (Element* below = child->element(); below && !(below->low_ == below->high_)) SizeChanged(*below, false);
+    if (Element* below = child->element(); below && !(below->low_ == below->high_))
+      SizeChanged(*below, false);
 }
 
-void UiAccess::Moved(Object* object) { object->PlaceChanged(); }
+void UiAccess::Moved(Object* object) {
+  object->PlaceChanged();
+}
 
 // --- What Object asks
 
@@ -86,7 +93,9 @@ Vector2 Object::ElementPos() const {
   return UiAccess::LocalPos(*element_);
 }
 
-void Object::SetElementPos(Vector2 local) { UiAccess::SetLocalPos(*element_, local); }
+void Object::SetElementPos(Vector2 local) {
+  UiAccess::SetLocalPos(*element_, local);
+}
 
 float Object::ElementUnit() const {
   if (element_) return UiAccess::CanvasUnit(*element_);
@@ -113,8 +122,12 @@ void Element::SetSize(Vector2 size) {
   UiAccess::SizeChanged(*this, true);
 }
 
-void Element::SetWidth(float width) { SetSize({width, Size().y}); }
-void Element::SetHeight(float height) { SetSize({Size().x, height}); }
+void Element::SetWidth(float width) {
+  SetSize({width, Size().y});
+}
+void Element::SetHeight(float height) {
+  SetSize({Size().x, height});
+}
 
 void Element::SetAt(Vector2 at) {
   if (!std::isfinite(at.x) || !std::isfinite(at.y)) return;
@@ -142,7 +155,8 @@ void Element::SetFree(bool on) {
 
 bool Element::OnPaper() const {
   for (const Object* o = object(); o; o = o->Parent())
-    if (const Element* e = o->element(); e && e->ground_ != Ground::Parents) return e->ground_ == Ground::Paper;
+    if (const Element* e = o->element(); e && e->ground_ != Ground::Parents)
+      return e->ground_ == Ground::Paper;
   return false;
 }
 
@@ -155,7 +169,8 @@ Rect Element::WorldRect() const {
   Rect own = OwnRect();
   const Matrix& m = object()->ToWorld();
   Vector2 low = m.Point({own.xMin(), own.yMin()}), high = low;
-  for (Vector2 corner : {Vector2{own.xMax(), own.yMin()}, Vector2{own.xMin(), own.yMax()}, Vector2{own.xMax(), own.yMax()}}) {
+  for (Vector2 corner :
+       {Vector2{own.xMax(), own.yMin()}, Vector2{own.xMin(), own.yMax()}, Vector2{own.xMax(), own.yMax()}}) {
     Vector2 p = m.Point(corner);
     low = {std::min(low.x, p.x), std::min(low.y, p.y)};
     high = {std::max(high.x, p.x), std::max(high.y, p.y)};

@@ -34,7 +34,8 @@ class Element : public Component {
   // Rows, columns and grids leave it where it is: the background of a list.
   void SetFree(bool on);
   bool Free() const { return free_; }
-  // What its texts stand on. Colours that cannot be read on paper are drawn as the theme says (see Text::Readable).
+  // What its texts stand on. Colours that cannot be read on paper are drawn as the theme says (see
+  // Text::Readable).
   enum class Ground { Parents, Dark, Paper };
   void SetGround(Ground ground) { ground_ = ground; }
   bool OnPaper() const;
@@ -44,7 +45,8 @@ class Element : public Component {
   friend struct UiAccess;  // layout, templates and touch
   Vector2 at_, size_{100, 100}, low_{0.5f, 0.5f}, high_{0.5f, 0.5f}, pivot_{0.5f, 0.5f};
   bool touchable_ = true, clips_ = false, free_ = false;
-  bool canvas_ = false;  // carries a canvas that is not nested: its size and place come from the screen or the world
+  bool canvas_ =
+      false;  // carries a canvas that is not nested: its size and place come from the screen or the world
   Ground ground_ = Ground::Parents;
 };
 

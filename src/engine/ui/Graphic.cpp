@@ -18,7 +18,9 @@ void Image::SetNativeSize() {
   if (sprite_ && object()->element()) object()->element()->SetSize({sprite_->width, sprite_->height});
 }
 
-void Image::SetFill(float share) { fill_ = std::isnan(share) ? 0 : std::clamp(share, 0.0f, 1.0f); }
+void Image::SetFill(float share) {
+  fill_ = std::isnan(share) ? 0 : std::clamp(share, 0.0f, 1.0f);
+}
 
 // --- Text
 
@@ -33,8 +35,12 @@ void Text::SetText(std::string_view text) {
   Changed();
 }
 
-std::string Text::PlainText() const { return TextLayout::Of(*this).plain; }
-int Text::CharCount() const { return TextLayout::Of(*this).chars; }
+std::string Text::PlainText() const {
+  return TextLayout::Of(*this).plain;
+}
+int Text::CharCount() const {
+  return TextLayout::Of(*this).chars;
+}
 
 void Text::SetFontSize(int size) {
   if (size < 1 || size == fontSize_) return;
@@ -60,9 +66,13 @@ void Text::SetLeastSize(int size) {
   Changed();
 }
 
-void Text::SetShown(int chars) { shown_ = chars; }
+void Text::SetShown(int chars) {
+  shown_ = chars;
+}
 
-void Text::SetOutline(Color color, float width) { outline_ = color, outlineWidth_ = width; }
+void Text::SetOutline(Color color, float width) {
+  outline_ = color, outlineWidth_ = width;
+}
 
 void Text::SetFit(bool width, bool height, float widest) {
   fitWidth_ = width, fitHeight_ = height, widest_ = widest;

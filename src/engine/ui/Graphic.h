@@ -8,7 +8,8 @@
 #include "engine/scene/Resources.h"
 #include "engine/ui/Element.h"
 
-// The common part: a colour that can be set any number of times, and a picture that can be switched off alone.
+// The common part: a colour that can be set any number of times, and a picture that can be switched off
+// alone.
 class Graphic : public Component {
  public:
   void SetColor(Color color) { color_ = color; }
@@ -40,7 +41,8 @@ class Image : public Graphic {
   void SetMirrored(bool on) { mirrored_ = on; }
   void SetRoundMask(bool on) { round_ = on; }  // shows only what lies in the largest circle: portraits
 
-  // Narrows what takes touches: only where the picture's alpha is 0.1 or more, or inside a polygon (own units).
+  // Narrows what takes touches: only where the picture's alpha is 0.1 or more, or inside a polygon (own
+  // units).
   void SetTouchByAlpha(bool on) { touchByAlpha_ = on; }
   void SetTouchArea(std::vector<Vector2> polygon) { touchArea_ = std::move(polygon); }
 
@@ -54,8 +56,8 @@ class Image : public Graphic {
   std::vector<Vector2> touchArea_;
 };
 
-// Chinese and other text, wrapped at its box's width. <color=#RRGGBB>, <color=name> and <size=n> nest and work in
-// any text. Setting the same text again costs nothing.
+// Chinese and other text, wrapped at its box's width. <color=#RRGGBB>, <color=name> and <size=n> nest and
+// work in any text. Setting the same text again costs nothing.
 class Text : public Graphic {
  public:
   enum class Align { Left, Center, Right };
@@ -73,8 +75,8 @@ class Text : public Graphic {
   int CharCount() const;        // without tags
   void SetOutline(Color color, float width);
 
-  Vector2 WantedSize() const;   // of the text within the box's width
-  void FitHeight();             // the element's height follows the text now
+  Vector2 WantedSize() const;  // of the text within the box's width
+  void FitHeight();            // the element's height follows the text now
   // Follows it always; with a width up to `widest` before it wraps. 0: never.
   void SetFit(bool width, bool height, float widest = 0);
   // The colour to draw for one that was asked for, by code or by a tag: on paper the theme's own.

@@ -34,8 +34,9 @@ class Finder {
     std::erase_if(cameras, [](Camera* c) { return !c->Picks(); });
     for (Canvas* canvas : canvases)
       for (Camera* camera : cameras)
-        if (canvas->Ground() == Canvas::Kind::Camera ? canvas->GetCamera() == camera
-            : canvas->Ground() == Canvas::Kind::World && UiAccess::Sees(*camera, *canvas->object()))
+        if (canvas->Ground() == Canvas::Kind::Camera
+                ? canvas->GetCamera() == camera
+                : canvas->Ground() == Canvas::Kind::World && UiAccess::Sees(*camera, *canvas->object()))
           SearchCanvas(*canvas, camera);
     for (Camera* camera : cameras)
       if (!Done()) SearchSprites(*camera);
@@ -87,7 +88,8 @@ class Finder {
     if (e && e->Clips() && !inside) return;
     const auto& children = ObjectAccess::Children(&object);
     for (size_t i = children.size(); i-- > 0 && !Done();) Search(*children[i], false);
-    if (!Done() && inside && e->Touchable() && (hears || image) && (!image || UiAccess::TakesTouch(*image, object.LocalPoint(point_))))
+    if (!Done() && inside && e->Touchable() && (hears || image) &&
+        (!image || UiAccess::TakesTouch(*image, object.LocalPoint(point_))))
       found_.push_back({&object, camera_});
   }
 
@@ -134,7 +136,9 @@ bool UiAccess::TakesTouch(const Image& image, Vector2 own) {
   return Resources::IsSolid(image.sprite_, share);
 }
 
-std::vector<Hit> Hit::All(Vector2 screen) { return Finder(screen, false).Run(); }
+std::vector<Hit> Hit::All(Vector2 screen) {
+  return Finder(screen, false).Run();
+}
 
 Hit Hit::First(Vector2 screen) {
   auto found = Finder(screen, true).Run();

@@ -25,7 +25,8 @@ class Finger {
     pressedPath_ = pressed_ ? pressed_->Path() : "";
     camera_ = hit_.camera;
     selected = pressed_;
-    if (InputField* field = InputField::Focused(); field && pressed_ != field->object()) field->SetFocus(false);
+    if (InputField* field = InputField::Focused(); field && pressed_ != field->object())
+      field->SetFocus(false);
     Tell(pressed_, &Widget::OnDown);
   }
 
@@ -35,8 +36,10 @@ class Finger {
     at = where;
     taken += by, frameMoved += by, moved_ = by;
     Look();
-    if (!dragged_ && !wasDragged_ && Distance(at, began) >= DragFrom) BeginDrag();
-    else Tell(dragged_, &Widget::OnDrag);
+    if (!dragged_ && !wasDragged_ && Distance(at, began) >= DragFrom)
+      BeginDrag();
+    else
+      Tell(dragged_, &Widget::OnDrag);
   }
 
   void Up(Vector2 where) {
@@ -51,8 +54,10 @@ class Finger {
     pressed_ = dragged_ = nullptr;
     wasDragged_ = false;
     Tell(pressed, &Widget::OnUp);
-    if (dragged) Tell(dragged, &Widget::OnDragEnd);
-    else if (!drag) Tap(pressed);
+    if (dragged)
+      Tell(dragged, &Widget::OnDragEnd);
+    else if (!drag)
+      Tap(pressed);
     SetEntered({});
   }
 
@@ -156,20 +161,30 @@ void Input(const std::vector<RawInput>& events) {
   for (size_t i = 0; i < events.size(); ++i) {
     const RawInput& e = events[i];
     switch (e.kind) {
-      case RawInput::Down: finger.Down(e.at); break;
+      case RawInput::Down:
+        finger.Down(e.at);
+        break;
       case RawInput::Move:
         if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(e.at);
         break;
-      case RawInput::Up: finger.Up(e.at); break;
+      case RawInput::Up:
+        finger.Up(e.at);
+        break;
       case RawInput::Char:
         if (InputField* field = InputField::Focused()) field->Type(e.text);
         break;
       case RawInput::Key:
         if (InputField* field = InputField::Focused()) field->Key(e.text);
         break;
-      case RawInput::Pause: Pause(true); break;
-      case RawInput::Resume: Pause(false); break;
-      case RawInput::Quit: Loop::Quit(); break;
+      case RawInput::Pause:
+        Pause(true);
+        break;
+      case RawInput::Resume:
+        Pause(false);
+        break;
+      case RawInput::Quit:
+        Loop::Quit();
+        break;
     }
   }
   finger.Rest();
@@ -179,14 +194,30 @@ void Input(const std::vector<RawInput>& events) {
 
 // --- What scene code asks
 
-bool Pointer::WentDown() { return finger.wentDown; }
-bool Pointer::WentUp() { return finger.wentUp; }
-bool Pointer::IsDown() { return finger.down; }
-Vector2 Pointer::At() { return finger.down || finger.wentUp ? finger.at : Vector2{}; }
-Vector2 Pointer::TakeMovement() { return std::exchange(finger.taken, {}); }
-Vector2 Pointer::FrameMovement() { return finger.frameMoved; }
-Object* Pointer::Selected() { return finger.selected.Get(); }
-Object* Pointer::First() { return Hit::First(At()).object; }
+bool Pointer::WentDown() {
+  return finger.wentDown;
+}
+bool Pointer::WentUp() {
+  return finger.wentUp;
+}
+bool Pointer::IsDown() {
+  return finger.down;
+}
+Vector2 Pointer::At() {
+  return finger.down || finger.wentUp ? finger.at : Vector2{};
+}
+Vector2 Pointer::TakeMovement() {
+  return std::exchange(finger.taken, {});
+}
+Vector2 Pointer::FrameMovement() {
+  return finger.frameMoved;
+}
+Object* Pointer::Selected() {
+  return finger.selected.Get();
+}
+Object* Pointer::First() {
+  return Hit::First(At()).object;
+}
 
 std::vector<Object*> Pointer::AllUnder(Vector2 screen) {
   std::vector<Object*> objects;

@@ -9,7 +9,9 @@ static Ref<InputField>& Focus() {
   return focus;
 }
 
-InputField* InputField::Focused() { return Focus().Get(); }
+InputField* InputField::Focused() {
+  return Focus().Get();
+}
 
 void InputField::Init() {
   text_ = label_->GetText();
@@ -19,12 +21,16 @@ void InputField::Init() {
 void InputField::SetFocus(bool on) {
   if (on == (Focused() == this)) return;
   Focus() = on ? this : nullptr;
-  if (on) SDL_StartTextInput();
-  else SDL_StopTextInput();
+  if (on)
+    SDL_StartTextInput();
+  else
+    SDL_StopTextInput();
   ShowText();
 }
 
-void InputField::SetText(std::string_view text) { Change(std::string(text)); }
+void InputField::SetText(std::string_view text) {
+  Change(std::string(text));
+}
 
 void InputField::Type(std::string_view typed) {
   std::string text = text_;

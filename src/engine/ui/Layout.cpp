@@ -38,8 +38,8 @@ void UiAccess::Await(Text* text) {
   texts.push_back(text);
 }
 
-// Texts first, then rows from the inside out: one that fits its children may change the row around it, which then
-// waits for the next round.
+// Texts first, then rows from the inside out: one that fits its children may change the row around it, which
+// then waits for the next round.
 void UiAccess::Settle() {
   if (settling || (layouts.empty() && texts.empty())) return;
   settling = true;
@@ -57,7 +57,8 @@ void UiAccess::Settle() {
       layout->waits_ = false;
       if (!layout->Gone() && layout->Enabled() && round < 50) Arrange(*layout);
     }
-    if (round == 50) LogOnce("Rows and texts around " + now.front()->object()->Path() + " change each other without end");
+    if (round == 50)
+      LogOnce("Rows and texts around " + now.front()->object()->Path() + " change each other without end");
     for (Layout* layout : now) layout->Release();
   }
   settling = false;
@@ -77,20 +78,24 @@ void UiAccess::Fit(Text& text) {
 struct UiAccess::Arranger {
   explicit Arranger(Layout& l) : layout(l), own(*l.object()->element()) {
     for (Object* child : ObjectAccess::Children(l.object()))
-      if (Element* e = child->element(); e && !child->Gone() && child->ActiveSelf() && !e->free_) children.push_back(e);
+      if (Element* e = child->element(); e && !child->Gone() && child->ActiveSelf() && !e->free_)
+        children.push_back(e);
     area = Size(own) - pads;
   }
 
   void Run() {
     if (grid) FindCells();
     for (Element* child : children) {
-      if (grid) SetLaidSize(*child, cell);
-      else if (layout.stretch_) SetLaidSize(*child, row ? Vector2{Size(*child).x, area.y} : Vector2{area.x, Size(*child).y});
+      if (grid)
+        SetLaidSize(*child, cell);
+      else if (layout.stretch_)
+        SetLaidSize(*child, row ? Vector2{Size(*child).x, area.y} : Vector2{area.x, Size(*child).y});
     }
     Vector2 content = grid ? GridSize() : LineSize();
     if (layout.fit_) FitOwnSize(content);
-    Vector2 corner{layout.left_ + (area.x - content.x) * layout.align_.x,
-                   layout.bottom_ + content.y + (area.y - content.y) * layout.align_.y};  // upper left of the whole
+    Vector2 corner{
+        layout.left_ + (area.x - content.x) * layout.align_.x,
+        layout.bottom_ + content.y + (area.y - content.y) * layout.align_.y};  // upper left of the whole
     grid ? PlaceCells(corner) : PlaceLine(corner);
   }
 
@@ -98,7 +103,8 @@ struct UiAccess::Arranger {
     cell = layout.cell_;
     if (cell.x == 0 && cell.y == 0 && !children.empty()) cell = Size(*children.front());
     // Half a unit more than there is, so that rounding never costs a column.
-    columns = layout.columns_ > 0 ? layout.columns_ : FloorToInt((area.x + gap.x + 0.5f) / std::max(1.0f, cell.x + gap.x));
+    columns = layout.columns_ > 0 ? layout.columns_
+                                  : FloorToInt((area.x + gap.x + 0.5f) / std::max(1.0f, cell.x + gap.x));
     columns = std::max(1, columns);
   }
 
@@ -107,21 +113,24 @@ struct UiAccess::Arranger {
     int across = std::max(layout.leastColumns_, std::min(columns, count));
     int down = std::max(layout.leastRows_, (count + columns - 1) / columns);
     if (across == 0 || down == 0) return {};
-    return {static_cast<float>(across) * (cell.x + gap.x) - gap.x, static_cast<float>(down) * (cell.y + gap.y) - gap.y};
+    return {static_cast<float>(across) * (cell.x + gap.x) - gap.x,
+            static_cast<float>(down) * (cell.y + gap.y) - gap.y};
   }
 
   Vector2 LineSize() const {
     Vector2 all = children.empty() ? Vector2{} : row ? Vector2{-gap.x, 0} : Vector2{0, -gap.y};
     for (Element* child : children) {
       Vector2 size = Size(*child);
-      all = row ? Vector2{all.x + size.x + gap.x, std::max(all.y, size.y)} : Vector2{std::max(all.x, size.x), all.y + size.y + gap.y};
+      all = row ? Vector2{all.x + size.x + gap.x, std::max(all.y, size.y)}
+                : Vector2{std::max(all.x, size.x), all.y + size.y + gap.y};
     }
     return all;
   }
 
   // Rows fit their width, columns and grids their height.
   void FitOwnSize(Vector2 content) {
-    Vector2 size = Size(own), fitted = row ? Vector2{content.x + pads.x, size.y} : Vector2{size.x, content.y + pads.y};
+    Vector2 size = Size(own),
+            fitted = row ? Vector2{content.x + pads.x, size.y} : Vector2{size.x, content.y + pads.y};
     if (std::fabs(size.x - fitted.x) + std::fabs(size.y - fitted.y) < 1e-3f) return;
     own.size_ += fitted - size;
     area = fitted - pads;
@@ -169,7 +178,9 @@ void UiAccess::TellRowAround(const Element& e) {
   if (Layout* around = parent->Get<Layout>()) Await(around);
 }
 
-void Layout::Changed() { UiAccess::Await(this); }
+void Layout::Changed() {
+  UiAccess::Await(this);
+}
 
 void Layout::SetPadding(float left, float top, float right, float bottom) {
   left_ = left, top_ = top, right_ = right, bottom_ = bottom;

@@ -22,7 +22,9 @@ bool IsFirst(const Part& part) {
   return first && first->text == "true";
 }
 
-bool IsOff(const Yaml& value) { return value.text == "false"; }
+bool IsOff(const Yaml& value) {
+  return value.text == "false";
+}
 
 // From one value or a list of two.
 struct Range {
@@ -43,9 +45,9 @@ void ReadDrawn(const Values& v, std::vector<std::function<void(Drawn&)>>& steps)
 
 Plan::Plan(const Part& part) : name(part.name) {
   Values v(part.values);
-  onCanvas = v.HasAny({"size", "width", "height", "anchor", "margin", "pivot", "touch-area", "crop", "ground", "free",
-                       "sprite", "text", "font-size", "row", "column", "grid", "canvas", "order", "slider", "scroll",
-                       "input", "toggle"});
+  onCanvas = v.HasAny({"size",   "width", "height", "anchor", "margin",    "pivot", "touch-area", "crop",
+                       "ground", "free",  "sprite", "text",   "font-size", "row",   "column",     "grid",
+                       "canvas", "order", "slider", "scroll", "input",     "toggle"});
   inWorld = v.HasAny({"picture", "collider", "line", "particles", "mask", "group", "camera"});
   onCanvas |= !inWorld && v.HasAny({"color", "touch"});
   v.Flag("first");  // read by its parent
@@ -56,7 +58,8 @@ Plan::Plan(const Part& part) : name(part.name) {
   scale = v.Pair("scale", {1, 1});
   scaled = v.Has("scale");
   place.at = v.Pair("at");
-  if (v.Has("alpha")) Before([alpha = v.Number("alpha", 1)](Object& o) { o.Add<AlphaGroup>()->SetAlpha(alpha); });
+  if (v.Has("alpha"))
+    Before([alpha = v.Number("alpha", 1)](Object& o) { o.Add<AlphaGroup>()->SetAlpha(alpha); });
 
   if (onCanvas || !inWorld) ReadElement(v);
   if (inWorld) ReadWorld(v);
@@ -74,14 +77,17 @@ Plan::Plan(const Part& part) : name(part.name) {
 void Plan::ReadElement(const Values& v) {
   ReadPlace(v);
   if (v.HasAny({"canvas", "order"})) ReadCanvas(v);
-  if (v.HasAny({"text", "font-size"})) ReadText(v);
-  else if (v.HasAny({"sprite", "color"})) ReadImage(v);
+  if (v.HasAny({"text", "font-size"}))
+    ReadText(v);
+  else if (v.HasAny({"sprite", "color"}))
+    ReadImage(v);
   ReadLayout(v);
 
   if (v.Flag("crop")) Before([](Object& o) { o.element()->SetClips(true); });
   if (v.Flag("free")) Before([](Object& o) { o.element()->SetFree(true); });
   if (std::string ground = v.Word("ground"); !ground.empty()) {
-    if (ground != "paper" && ground != "dark") v.Raw("ground")->Complain("expected paper or dark, not \"" + ground + "\"");
+    if (ground != "paper" && ground != "dark")
+      v.Raw("ground")->Complain("expected paper or dark, not \"" + ground + "\"");
     auto kind = ground == "paper" ? Element::Ground::Paper : Element::Ground::Dark;
     Before([kind](Object& o) { o.element()->SetGround(kind); });
   }
@@ -92,7 +98,8 @@ void Plan::ReadElement(const Values& v) {
 void Plan::ReadPlace(const Values& v) {
   ReadAnchor(v);
   place.hasSize = v.HasAny({"size", "width", "height"});
-  if (!place.hasSize && !v.HasAny({"at", "anchor", "pivot", "sprite", "text", "font-size", "canvas", "order"}))
+  if (!place.hasSize &&
+      !v.HasAny({"at", "anchor", "pivot", "sprite", "text", "font-size", "canvas", "order"}))
     place.low = {0, 0}, place.high = {1, 1};  // a holder is as large as its parent
   place.size = v.Pair("size", place.size);
   place.size.x = v.Number("width", place.size.x);
@@ -101,11 +108,19 @@ void Plan::ReadPlace(const Values& v) {
   if (v.Has("pivot")) place.hold = place.pivot;
   auto margin = v.Numbers("margin");
   switch (margin.size()) {
-    case 0: break;
-    case 1: place.left = place.top = place.right = place.bottom = margin[0]; break;
-    case 2: place.left = place.right = margin[0], place.top = place.bottom = margin[1]; break;
-    case 4: place.left = margin[0], place.top = margin[1], place.right = margin[2], place.bottom = margin[3]; break;
-    default: v.Raw("margin")->Complain("expected 12, [x, y] or [left, top, right, bottom]");
+    case 0:
+      break;
+    case 1:
+      place.left = place.top = place.right = place.bottom = margin[0];
+      break;
+    case 2:
+      place.left = place.right = margin[0], place.top = place.bottom = margin[1];
+      break;
+    case 4:
+      place.left = margin[0], place.top = margin[1], place.right = margin[2], place.bottom = margin[3];
+      break;
+    default:
+      v.Raw("margin")->Complain("expected 12, [x, y] or [left, top, right, bottom]");
   }
 }
 
@@ -116,10 +131,13 @@ void Plan::ReadAnchor(const Values& v) {
     const char* name;
     Vector2 low, high;
   };
-  static constexpr Stretch stretches[] = {
-      {"fill", {0, 0}, {1, 1}},        {"fill-width", {0, 0.5f}, {1, 0.5f}}, {"fill-height", {0.5f, 0}, {0.5f, 1}},
-      {"fill-top", {0, 1}, {1, 1}},    {"fill-bottom", {0, 0}, {1, 0}},      {"fill-left", {0, 0}, {0, 1}},
-      {"fill-right", {1, 0}, {1, 1}}};
+  static constexpr Stretch stretches[] = {{"fill", {0, 0}, {1, 1}},
+                                          {"fill-width", {0, 0.5f}, {1, 0.5f}},
+                                          {"fill-height", {0.5f, 0}, {0.5f, 1}},
+                                          {"fill-top", {0, 1}, {1, 1}},
+                                          {"fill-bottom", {0, 0}, {1, 0}},
+                                          {"fill-left", {0, 0}, {0, 1}},
+                                          {"fill-right", {1, 0}, {1, 1}}};
   for (const Stretch& s : stretches)
     if (anchor->text == s.name) {
       place.low = s.low, place.high = s.high;
@@ -142,7 +160,8 @@ void Plan::Place::HoldAnchor() {
 void Plan::Place::Apply(Element& element) const {
   Vector2 own = size;
   if (!hasSize && !sprite.empty())
-    if (const Sprite* s = Resources::HasSprite(sprite) ? Resources::GetSprite(sprite) : nullptr) own = {s->width, s->height};
+    if (const Sprite* s = Resources::HasSprite(sprite) ? Resources::GetSprite(sprite) : nullptr)
+      own = {s->width, s->height};
   auto axis = [](float at, float& size, bool stretched, float less, float more, float pivot, float hold) {
     if (!stretched) return at + size * (pivot - hold) + (hold == 0 ? less : hold == 1 ? -more : 0);
     size = -(less + more);
@@ -159,10 +178,14 @@ void Plan::ReadCanvas(const Values& v) {
   screen = kind == "screen";
   Before([kind, order](Object& o) {
     Canvas* canvas = o.Add<Canvas>();
-    if (kind == "screen") canvas->SetScreen();
-    else if (kind == "nested") canvas->SetNested();
-    else if (kind == "camera") canvas->SetCamera(nullptr);
-    else canvas->SetWorld(kind == "world" ? "Default" : kind);
+    if (kind == "screen")
+      canvas->SetScreen();
+    else if (kind == "nested")
+      canvas->SetNested();
+    else if (kind == "camera")
+      canvas->SetCamera(nullptr);
+    else
+      canvas->SetWorld(kind == "world" ? "Default" : kind);
     canvas->SetOrder(order);
   });
 }
@@ -180,9 +203,10 @@ void Plan::ReadImage(const Values& v) {
     if (!known) v.Raw("fill")->Complain("expected left, right, bottom, top or round, not \"" + from + "\"");
   }
   bool byAlpha = v.Has("touch") && v.Word("touch") == "alpha";
-  Before([sprite = place.sprite, color = v.Tint("color"), filling, fill = v.Number("filled", 1), tiled = v.Flag("tiled"),
-          aspect = v.Flag("keep-aspect"), round = v.Flag("round"), mirrored = v.Flag("mirrored"), gray = v.Number("gray"),
-          byAlpha, area = v.Points("touch-area")](Object& o) {
+  Before([sprite = place.sprite, color = v.Tint("color"), filling, fill = v.Number("filled", 1),
+          tiled = v.Flag("tiled"), aspect = v.Flag("keep-aspect"), round = v.Flag("round"),
+          mirrored = v.Flag("mirrored"), gray = v.Number("gray"), byAlpha,
+          area = v.Points("touch-area")](Object& o) {
     Image* image = o.Add<Image>();
     if (!sprite.empty()) image->SetSprite(sprite);
     UiAccess::SetOwnColor(*image, color);
@@ -218,15 +242,20 @@ void Plan::ReadText(const Values& v) {
     ReadTint(both ? o->items[0] : *o, outline);
     if (both) ReadNumber(o->items[1], outlineWidth);
   }
-  Before([text = v.Word("text"), size = v.Whole("font-size", 28), color = v.Tint("color"), bold = v.Flag("bold"),
-          least = v.Whole("least"), align, width, height, widest = v.Number("widest"), outline, outlineWidth](Object& o) {
+  Before([text = v.Word("text"), size = v.Whole("font-size", 28), color = v.Tint("color"),
+          bold = v.Flag("bold"), least = v.Whole("least"), align, width, height, widest = v.Number("widest"),
+          outline, outlineWidth](Object& o) {
     Text* t = o.Add<Text>();
     UiAccess::SetOwnColor(*t, color);
     t->SetFontSize(size);
     t->SetBold(bold);
     t->SetLeastSize(least);
-    t->SetAlign(align.x < 0.25f ? Text::Align::Left : align.x > 0.75f ? Text::Align::Right : Text::Align::Center,
-                align.y < 0.25f ? Text::Rise::Bottom : align.y > 0.75f ? Text::Rise::Top : Text::Rise::Middle);
+    t->SetAlign(align.x < 0.25f   ? Text::Align::Left
+                : align.x > 0.75f ? Text::Align::Right
+                                  : Text::Align::Center,
+                align.y < 0.25f   ? Text::Rise::Bottom
+                : align.y > 0.75f ? Text::Rise::Top
+                                  : Text::Rise::Middle);
     if (outlineWidth > 0) t->SetOutline(outline, outlineWidth);
     t->SetText(text);
     const Layout* around = o.Parent() ? o.Parent()->Get<Layout>() : nullptr;
@@ -237,7 +266,9 @@ void Plan::ReadText(const Values& v) {
 
 void Plan::ReadLayout(const Values& v) {
   static constexpr std::tuple<const char*, Layout::Kind, Vector2> kinds[] = {
-      {"row", Layout::Kind::Row, {0.5f, 0.5f}}, {"column", Layout::Kind::Column, {0.5f, 1}}, {"grid", Layout::Kind::Grid, {0.5f, 1}}};
+      {"row", Layout::Kind::Row, {0.5f, 0.5f}},
+      {"column", Layout::Kind::Column, {0.5f, 1}},
+      {"grid", Layout::Kind::Grid, {0.5f, 1}}};
   for (auto& [key, kind, usual] : kinds) {
     const Yaml* raw = v.Raw(key);
     if (!raw) continue;
@@ -246,9 +277,12 @@ void Plan::ReadLayout(const Values& v) {
     float left = pad.empty() ? 0 : pad[0], top = pad.size() > 1 ? pad[1] : left;
     float right = pad.size() > 2 ? pad[2] : left, bottom = pad.size() > 3 ? pad[3] : top;
     bool fit = l.Flag("fit");
-    if (fit && !v.Has("pivot")) (kind == Layout::Kind::Row ? place.pivot.x : place.pivot.y) = kind == Layout::Kind::Row ? place.hold.x : place.hold.y;
-    Before([kind = kind, gap = l.Pair("gap"), left, top, right, bottom, cell = l.Pair("cell"), columns = l.Whole("columns"),
-            align = l.Place("align", usual), stretch = l.Flag("stretch"), fit, least = l.Pair("least")](Object& o) {
+    if (fit && !v.Has("pivot"))
+      (kind == Layout::Kind::Row ? place.pivot.x : place.pivot.y) =
+          kind == Layout::Kind::Row ? place.hold.x : place.hold.y;
+    Before([kind = kind, gap = l.Pair("gap"), left, top, right, bottom, cell = l.Pair("cell"),
+            columns = l.Whole("columns"), align = l.Place("align", usual), stretch = l.Flag("stretch"), fit,
+            least = l.Pair("least")](Object& o) {
       Layout* layout = o.Add<Layout>();
       layout->Set(kind, gap);
       layout->SetPadding(left, top, right, bottom);
@@ -269,11 +303,16 @@ void Plan::ReadWidgets(const Values& v) {
   if (const Yaml* raw = v.Raw("button"); raw && !IsOff(*raw)) {
     Values b(MapOf(*raw));
     std::vector<std::pair<Button::Look, std::string>> looks;
-    for (auto [key, look] : {std::pair{"highlighted", Button::Look::Highlighted}, {"pressed", Button::Look::Pressed},
-                             {"selected", Button::Look::Selected}, {"disabled", Button::Look::Disabled}})
-      if (b.Has(key)) looks.emplace_back(look, b.Word(key));
-      else b.Raw(key);
-    After([looks, sound = b.Word("sound", "Click"), bounce = b.Flag("bounce", true), disabled = b.Flag("off")](Object& o) {
+    for (auto [key, look] : {std::pair{"highlighted", Button::Look::Highlighted},
+                             {"pressed", Button::Look::Pressed},
+                             {"selected", Button::Look::Selected},
+                             {"disabled", Button::Look::Disabled}})
+      if (b.Has(key))
+        looks.emplace_back(look, b.Word(key));
+      else
+        b.Raw(key);
+    After([looks, sound = b.Word("sound", "Click"), bounce = b.Flag("bounce", true),
+           disabled = b.Flag("off")](Object& o) {
       Button* button = o.Add<Button>();
       for (auto& [look, sprite] : looks) button->SetLook(look, Resources::GetSprite(sprite));
       button->SetSound(sound);
@@ -285,7 +324,8 @@ void Plan::ReadWidgets(const Values& v) {
   if (v.Has("toggle")) After([on = v.Flag("toggle")](Object& o) { o.Add<Toggle>()->Set(on, false); });
   if (const Yaml* raw = v.Raw("slider")) {
     Values s(MapOf(*raw));
-    After([from = s.Number("from"), to = s.Number("to", 1), value = s.Number("value"), whole = s.Flag("whole")](Object& o) {
+    After([from = s.Number("from"), to = s.Number("to", 1), value = s.Number("value"),
+           whole = s.Flag("whole")](Object& o) {
       Slider* slider = o.Add<Slider>();
       slider->SetRange(from, to, whole);
       slider->SetValue(value, false);
@@ -293,7 +333,8 @@ void Plan::ReadWidgets(const Values& v) {
     s.ReportUnknown("slider");
   }
   if (std::string way = v.Word("scroll"); !way.empty()) {
-    if (way != "down" && way != "across") v.Raw("scroll")->Complain("expected down or across, not \"" + way + "\"");
+    if (way != "down" && way != "across")
+      v.Raw("scroll")->Complain("expected down or across, not \"" + way + "\"");
     After([across = way == "across"](Object& o) { o.Add<ScrollArea>()->SetAcross(across); });
   }
   if (const Yaml* raw = v.Raw("input")) {
@@ -333,8 +374,9 @@ void Plan::ReadPicture(const Values& v) {
   Values p(*v.Raw("picture"));
   std::vector<std::function<void(Drawn&)>> drawn;
   ReadDrawn(p, drawn);
-  Before([drawn, sprite = p.Word("sprite"), color = p.Tint("color"), size = p.Pair("size"), tiled = p.Flag("tiled"),
-          mirrored = p.Flag("mirrored"), masked = p.Flag("masked"), gray = p.Number("gray")](Object& o) {
+  Before([drawn, sprite = p.Word("sprite"), color = p.Tint("color"), size = p.Pair("size"),
+          tiled = p.Flag("tiled"), mirrored = p.Flag("mirrored"), masked = p.Flag("masked"),
+          gray = p.Number("gray")](Object& o) {
     Picture* picture = o.Add<Picture>();
     if (!sprite.empty()) picture->SetSprite(sprite);
     picture->SetColor(color);
@@ -352,19 +394,24 @@ void Plan::ReadCollider(const Values& v) {
   std::vector<const Yaml*> shapes;
   if (raw.kind == Yaml::Kind::List)
     for (const Yaml& item : raw.items) shapes.push_back(&item);
-  else shapes.push_back(&raw);
+  else
+    shapes.push_back(&raw);
   for (const Yaml* shape : shapes) {
     Values c(MapOf(*shape));
     bool fit = shape->text == "sprite";
     if (!fit && !c.HasAny({"box", "circle", "polygon"}))
       shape->Complain("expected {box: [w, h]}, {circle: r}, {polygon: [[x, y], …]} or sprite");
-    Before([fit, box = c.Pair("box"), radius = c.Number("circle"), points = c.Points("polygon"), offset = c.Pair("offset"),
-            solid = c.Flag("solid"), off = c.Flag("off")](Object& o) {
+    Before([fit, box = c.Pair("box"), radius = c.Number("circle"), points = c.Points("polygon"),
+            offset = c.Pair("offset"), solid = c.Flag("solid"), off = c.Flag("off")](Object& o) {
       Collider* collider = o.Add<Collider>();
-      if (fit) collider->FitSprite();
-      else if (radius > 0) collider->SetCircle(radius, offset);
-      else if (!points.empty()) collider->SetPolygon(points);
-      else collider->SetBox(box, offset);
+      if (fit)
+        collider->FitSprite();
+      else if (radius > 0)
+        collider->SetCircle(radius, offset);
+      else if (!points.empty())
+        collider->SetPolygon(points);
+      else
+        collider->SetBox(box, offset);
       collider->SetArea(!solid);
       if (off) collider->SetEnabled(false);
     });
@@ -396,11 +443,14 @@ void Plan::ReadParticles(const Values& v) {
   Particles::Setup s;
   s.sprite = p.Word("sprite");
   Range rate = RangeOf(p, "rate", 10), life = RangeOf(p, "life", 1), size = RangeOf(p, "size", 1);
-  s.rate = rate.from, s.rateEnd = rate.to, s.life = life.from, s.lifeEnd = life.to, s.size = size.from, s.sizeEnd = size.to;
+  s.rate = rate.from, s.rateEnd = rate.to, s.life = life.from, s.lifeEnd = life.to, s.size = size.from,
+  s.sizeEnd = size.to;
   s.cycle = p.Number("cycle", 1);
   s.burst = p.Whole("burst"), s.most = p.Whole("most", 500);
-  s.area = p.Pair("area"), s.velocity = p.Pair("velocity"), s.spread = p.Pair("spread"), s.gravity = p.Pair("gravity");
-  s.turn = p.Number("turn"), s.spin = p.Number("spin"), s.along = p.Flag("along"), s.moving = p.Flag("moving");
+  s.area = p.Pair("area"), s.velocity = p.Pair("velocity"), s.spread = p.Pair("spread"),
+  s.gravity = p.Pair("gravity");
+  s.turn = p.Number("turn"), s.spin = p.Number("spin"), s.along = p.Flag("along"),
+  s.moving = p.Flag("moving");
   if (const Yaml* color = p.Raw("color")) {
     bool both = color->kind == Yaml::Kind::List && color->items.size() == 2;
     ReadTint(both ? color->items[0] : *color, s.color);
@@ -422,8 +472,8 @@ void Plan::ReadCamera(const Values& v) {
   std::vector<std::string> layers;
   if (const Yaml* list = c.Raw("layers"))
     for (const Yaml& item : list->items) layers.push_back(item.text);
-  Before([size = c.Number("size", 6.4f), main = c.Flag("main"), depth = c.Whole("depth"), layers, picks = c.Flag("picks", true),
-          back = c.Tint("background", {0.1f, 0.2f, 0.25f, 1})](Object& o) {
+  Before([size = c.Number("size", 6.4f), main = c.Flag("main"), depth = c.Whole("depth"), layers,
+          picks = c.Flag("picks", true), back = c.Tint("background", {0.1f, 0.2f, 0.25f, 1})](Object& o) {
     Camera* camera = o.Add<Camera>();
     camera->SetSize(size);
     camera->SetMain(main);
@@ -444,12 +494,18 @@ struct NamedTrack {
   Track::Kind kind;
   size_t numbers;  // 0: a sprite
 };
-constexpr NamedTrack Tracks[] = {
-    {"at", Track::Kind::At, 2},         {"scale", Track::Kind::Scale, 2},   {"turn", Track::Kind::Turn, 1},
-    {"alpha", Track::Kind::Alpha, 1},   {"color", Track::Kind::Color, 4},   {"sprite", Track::Kind::Sprite, 0},
-    {"on", Track::Kind::On, 1},         {"size", Track::Kind::Size, 2},     {"fill", Track::Kind::Fill, 1},
-    {"collider", Track::Kind::Collider, 2}, {"collider-offset", Track::Kind::ColliderOffset, 2},
-    {"collider-on", Track::Kind::ColliderOn, 1}};
+constexpr NamedTrack Tracks[] = {{"at", Track::Kind::At, 2},
+                                 {"scale", Track::Kind::Scale, 2},
+                                 {"turn", Track::Kind::Turn, 1},
+                                 {"alpha", Track::Kind::Alpha, 1},
+                                 {"color", Track::Kind::Color, 4},
+                                 {"sprite", Track::Kind::Sprite, 0},
+                                 {"on", Track::Kind::On, 1},
+                                 {"size", Track::Kind::Size, 2},
+                                 {"fill", Track::Kind::Fill, 1},
+                                 {"collider", Track::Kind::Collider, 2},
+                                 {"collider-offset", Track::Kind::ColliderOffset, 2},
+                                 {"collider-on", Track::Kind::ColliderOn, 1}};
 
 bool ReadKey(const Yaml& value, const NamedTrack& named, Track::Key& key) {
   if (named.numbers == 0) {
@@ -485,8 +541,10 @@ void ReadTracks(const Values& v, const std::string& child, Clip& clip) {
     }
     for (size_t i = 0; i < raw->keys.size(); ++i) {
       Track::Key key;
-      if (!TryFloat(raw->keys[i], key.time)) raw->items[i].Complain("expected a time in seconds, not \"" + raw->keys[i] + "\"");
-      else if (ReadKey(raw->items[i], named, key)) track.keys.push_back(key);
+      if (!TryFloat(raw->keys[i], key.time))
+        raw->items[i].Complain("expected a time in seconds, not \"" + raw->keys[i] + "\"");
+      else if (ReadKey(raw->items[i], named, key))
+        track.keys.push_back(key);
     }
     std::stable_sort(track.keys.begin(), track.keys.end(), [](auto& a, auto& b) { return a.time < b.time; });
     if (track.keys.empty()) continue;
@@ -512,7 +570,8 @@ Clip ReadClip(const std::string& name, const Yaml& map) {
   clip.next = v.Word("next");
   std::string ease = v.Word("ease", "linear");
   clip.ease = ease == "smooth" ? Clip::Ease::Smooth : ease == "step" ? Clip::Ease::Step : Clip::Ease::Linear;
-  if (ease != "linear" && ease != "smooth" && ease != "step") v.Raw("ease")->Complain("expected linear, smooth or step");
+  if (ease != "linear" && ease != "smooth" && ease != "step")
+    v.Raw("ease")->Complain("expected linear, smooth or step");
   v.ReportUnknown("clip \"" + name + "\"");
   return clip;
 }
@@ -534,7 +593,8 @@ void Plan::ReadClips(const Values& v) {
 void Plan::ReadBehaviours(const Values& v) {
   const Yaml* all = v.Raw("behaviours");
   if (!all) return;
-  if (all->kind != Yaml::Kind::Map) return all->Complain("expected behaviours with their values, such as {Spin: {speed: 2}}");
+  if (all->kind != Yaml::Kind::Map)
+    return all->Complain("expected behaviours with their values, such as {Spin: {speed: 2}}");
   for (size_t i = 0; i < all->items.size(); ++i) {
     const BehaviourBase* found = nullptr;
     std::vector<std::string_view> known;

@@ -1,7 +1,7 @@
 // How one object of a template is made: its place, and steps that add its components with their values.
 //
-// The constructor holds the vocabulary of docs/templates.md; a new key belongs there, into the function of its
-// component, and into that page.
+// The constructor holds the vocabulary of docs/templates.md; a new key belongs there, into the function of
+// its component, and into that page.
 #pragma once
 
 #include <functional>
@@ -58,7 +58,11 @@ struct Plan {
   void ReadBehaviours(const Values& v);
 
   template <class F>
-  void Before(F step) { before.emplace_back(std::move(step)); }
+  void Before(F step) {
+    before.emplace_back(std::move(step));
+  }
   template <class F>
-  void After(F step) { after.emplace_back(std::move(step)); }
+  void After(F step) {
+    after.emplace_back(std::move(step));
+  }
 };

@@ -6,12 +6,18 @@
 namespace {
 
 // The edge at which a list begins: the upper one, or the left one when it runs across.
-float Begin(const Element& e, bool across) { return across ? e.OwnRect().xMin() : e.OwnRect().yMax(); }
-float Along(Vector2 v, bool across) { return across ? v.x : v.y; }
+float Begin(const Element& e, bool across) {
+  return across ? e.OwnRect().xMin() : e.OwnRect().yMax();
+}
+float Along(Vector2 v, bool across) {
+  return across ? v.x : v.y;
+}
 
 }  // namespace
 
-Object* ScrollArea::Content() const { return content_ ? content_.Get() : object()->Child(0); }
+Object* ScrollArea::Content() const {
+  return content_ ? content_.Get() : object()->Child(0);
+}
 
 const Element* ScrollArea::Moving() const {
   const Object* content = Content();
@@ -26,7 +32,8 @@ float ScrollArea::Length() const {
 float ScrollArea::Offset() const {
   const Element *view = object()->element(), *content = Moving();
   if (!view || !content) return 0;
-  float gone = Along(content->object()->LocalPos(), across_) + Begin(*content, across_) - Begin(*view, across_);
+  float gone =
+      Along(content->object()->LocalPos(), across_) + Begin(*content, across_) - Begin(*view, across_);
   return across_ ? -gone : gone;
 }
 
@@ -37,7 +44,9 @@ void ScrollArea::SetOffset(float offset) {
   content->SetAt(content->At() + (across_ ? Vector2{-by, 0} : Vector2{0, by}));
 }
 
-void ScrollArea::SetPlace(float share) { SetOffset(share * Length()); }
+void ScrollArea::SetPlace(float share) {
+  SetOffset(share * Length());
+}
 
 float ScrollArea::Place() const {
   float length = Length();
@@ -52,8 +61,10 @@ void ScrollArea::Show(const Object* row) {
   Vector2 high = object()->LocalPoint(row->WorldPoint({own.xMax(), own.yMax()}));
   float before = across_ ? seen.xMin() - low.x : high.y - seen.yMax();
   float behind = across_ ? high.x - seen.xMax() : seen.yMin() - low.y;
-  if (before > 0) SetOffset(Offset() - before);
-  else if (behind > 0) SetOffset(Offset() + std::min(behind, -before));
+  if (before > 0)
+    SetOffset(Offset() - before);
+  else if (behind > 0)
+    SetOffset(Offset() + std::min(behind, -before));
 }
 
 bool ScrollArea::TakesDrag(Vector2 way) const {
@@ -71,7 +82,9 @@ void ScrollArea::OnDrag(const Touch& touch) {
   if (Time::UnscaledDelta() > 0) speed_ = speed_ * 0.6f + by / Time::UnscaledDelta() * 0.4f;
 }
 
-void ScrollArea::OnDragEnd(const Touch&) { held_ = false; }
+void ScrollArea::OnDragEnd(const Touch&) {
+  held_ = false;
+}
 
 // Glides on after a flick, and returns into its ends when the content has shrunk.
 void ScrollArea::Update() {

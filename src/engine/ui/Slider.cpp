@@ -54,7 +54,9 @@ void Slider::Show() {
 }
 
 // Across, so that a list around it can still be moved up and down.
-bool Slider::TakesDrag(Vector2 way) const { return interactable_ && std::fabs(way.x) >= std::fabs(way.y); }
+bool Slider::TakesDrag(Vector2 way) const {
+  return interactable_ && std::fabs(way.x) >= std::fabs(way.y);
+}
 
 void Slider::Follow(const Touch& touch) {
   Vector2 own;

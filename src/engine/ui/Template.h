@@ -1,7 +1,8 @@
-// How a class reads its values from a template (docs/templates.md), and how it becomes a behaviour that templates
-// can name.
+// How a class reads its values from a template (docs/templates.md), and how it becomes a behaviour that
+// templates can name.
 //
-//   static const Behaviour<Spin> made{"Spin", [](Spin& spin, const Values& v) { spin.SetSpeed(v.Number("speed", 1)); }};
+//   static const Behaviour<Spin> made{"Spin", [](Spin& spin, const Values& v) {
+//   spin.SetSpeed(v.Number("speed", 1)); }};
 #pragma once
 
 #include <functional>
@@ -14,8 +15,8 @@
 
 struct Yaml;
 
-// The values under one key. What nobody asks for is reported as unknown, with what was asked for instead; a value
-// that cannot be read is reported with its line, and the default taken.
+// The values under one key. What nobody asks for is reported as unknown, with what was asked for instead; a
+// value that cannot be read is reported with its line, and the default taken.
 class Values {
  public:
   explicit Values(const Yaml& map);
@@ -29,9 +30,9 @@ class Values {
   Vector2 Pair(std::string_view key, Vector2 otherwise = {}) const;  // a single number stands for both
   std::vector<float> Numbers(std::string_view key) const;            // a list, or a single number
   std::vector<Vector2> Points(std::string_view key) const;
-  Color Tint(std::string_view key, Color otherwise = {}) const;      // also the theme's names
-  Vector2 Place(std::string_view key, Vector2 otherwise) const;      // shares: top-left is (0, 1)
-  const Yaml* Raw(std::string_view key) const;                       // nullptr when missing
+  Color Tint(std::string_view key, Color otherwise = {}) const;  // also the theme's names
+  Vector2 Place(std::string_view key, Vector2 otherwise) const;  // shares: top-left is (0, 1)
+  const Yaml* Raw(std::string_view key) const;                   // nullptr when missing
 
   void ReportUnknown(std::string_view what) const;  // once all have been asked for
 

@@ -65,9 +65,12 @@ void ReadColors(const Yaml& map, bool paper) {
       map.items[i].Complain("expected a colour such as '#f0a92f'");
       continue;
     }
-    if (!paper) store.colors[map.keys[i]] = to;
-    else if (Color::Parse(map.keys[i], from)) store.onPaper.emplace_back(from, to);
-    else map.items[i].Complain("expected a colour in front, not \"" + map.keys[i] + "\"");
+    if (!paper)
+      store.colors[map.keys[i]] = to;
+    else if (Color::Parse(map.keys[i], from))
+      store.onPaper.emplace_back(from, to);
+    else
+      map.items[i].Complain("expected a colour in front, not \"" + map.keys[i] + "\"");
   }
 }
 
@@ -81,8 +84,10 @@ void ReadTheme(const fs::path& folder) {
     Yaml map = Yaml::Read(ShownName(file.string()), ReadFile(file.string()));
     for (size_t i = 0; i < map.items.size(); ++i) {
       const std::string& name = map.keys[i];
-      if (name == "colors") ReadColors(map.items[i], false);
-      else if (name == "on-paper") ReadColors(map.items[i], true);
+      if (name == "colors")
+        ReadColors(map.items[i], false);
+      else if (name == "on-paper")
+        ReadColors(map.items[i], true);
       else if (!store.looks.try_emplace(name, map.items[i]).second)
         map.items[i].Complain("there is already a look \"" + name + "\"");
     }
@@ -126,7 +131,8 @@ void SetValue(Yaml& values, const std::string& key, Yaml value) {
   }
   const Yaml* old = values.Find(key);
   if (!old || old->kind != Yaml::Kind::Map || value.kind != Yaml::Kind::Map) {
-    bool adds = old && old->kind == Yaml::Kind::Map && value.text == "true";  // `button: true` keeps its sprites
+    bool adds =
+        old && old->kind == Yaml::Kind::Map && value.text == "true";  // `button: true` keeps its sprites
     if (!adds) values.Set(key, std::move(value));
     return;
   }
@@ -137,7 +143,8 @@ void SetValue(Yaml& values, const std::string& key, Yaml value) {
 }
 
 void Merge(Part& part, const Part& other) {
-  for (size_t i = 0; i < other.values.items.size(); ++i) SetValue(part.values, other.values.keys[i], other.values.items[i]);
+  for (size_t i = 0; i < other.values.items.size(); ++i)
+    SetValue(part.values, other.values.keys[i], other.values.items[i]);
   for (const Part& child : other.children) Merge(part.Child(child.name), child);
 }
 
@@ -152,7 +159,8 @@ std::vector<std::string> Expand(const std::string& name, const Yaml& where) {
     return {};
   }
   std::vector<std::string> names;
-  for (int i = first; i <= last; ++i) names.push_back(name.substr(0, open) + std::to_string(i) + name.substr(close + 1));
+  for (int i = first; i <= last; ++i)
+    names.push_back(name.substr(0, open) + std::to_string(i) + name.substr(close + 1));
   return names;
 }
 
@@ -184,8 +192,8 @@ void WorkLike(Part& part, const Yaml& like) {
   }
 }
 
-// Takes what belongs to a child of its own, so that a person need not write it out: the text of a button, and the
-// size of a panel, whose canvas always fills the screen.
+// Takes what belongs to a child of its own, so that a person need not write it out: the text of a button, and
+// the size of a panel, whose canvas always fills the screen.
 void HandDown(Part& part) {
   auto hand = [&](Part& child, std::initializer_list<const char*> keys) {
     for (const char* key : keys)
@@ -196,16 +204,19 @@ void HandDown(Part& part) {
   };
   if (part.values.Find("text") && part.values.Find("sprite"))
     hand(part.Child("Text"), {"text", "font-size", "align", "bold", "least", "outline", "fit"});
-  bool screen = part.values.Find("canvas") ? part.values.Find("canvas")->text == "screen" : part.values.Find("order") != nullptr;
+  bool screen = part.values.Find("canvas") ? part.values.Find("canvas")->text == "screen"
+                                           : part.values.Find("order") != nullptr;
   if (screen && part.Find("root")) hand(part.Child("root"), {"size", "width", "height"});
 }
 
 void Work(Part& part, const Yaml& map) {
   if (map.kind == Yaml::Kind::Null) return;
-  if (map.kind != Yaml::Kind::Map) return map.Complain("expected values such as {like: body-text, at: [0, 50]}");
+  if (map.kind != Yaml::Kind::Map)
+    return map.Complain("expected values such as {like: body-text, at: [0, 50]}");
   if (const Yaml* like = map.Find("like")) WorkLike(part, *like);
   for (size_t i = 0; i < map.items.size(); ++i)
-    if (map.keys[i] != "like" && !map.keys[i].starts_with('/')) SetValue(part.values, map.keys[i], map.items[i]);
+    if (map.keys[i] != "like" && !map.keys[i].starts_with('/'))
+      SetValue(part.values, map.keys[i], map.items[i]);
   for (size_t i = 0; i < map.items.size(); ++i)
     if (map.keys[i].starts_with('/')) WorkChild(part, std::string_view(map.keys[i]).substr(1), map.items[i]);
   HandDown(part);
@@ -237,7 +248,8 @@ const Part* Look(const std::string& name, const Yaml& where) {
     std::vector<std::string_view> known;
     for (auto& [k, v] : store.looks) known.push_back(k);
     std::string nearest = NearestWord(name, known);
-    where.Complain("the theme has no look \"" + name + "\"" + (nearest.empty() ? "" : "; did you mean \"" + nearest + "\"?"));
+    where.Complain("the theme has no look \"" + name + "\"" +
+                   (nearest.empty() ? "" : "; did you mean \"" + nearest + "\"?"));
     return nullptr;
   }
   return &(store.madeLooks[name] = Worked(Lower(name), look->second));
@@ -259,7 +271,8 @@ const Part* Part::Find(std::string_view path) const {
   if (path.empty()) return this;
   size_t slash = path.find('/');
   for (const Part& child : children)
-    if (child.name == path.substr(0, slash)) return slash == path.npos ? &child : child.Find(path.substr(slash + 1));
+    if (child.name == path.substr(0, slash))
+      return slash == path.npos ? &child : child.Find(path.substr(slash + 1));
   return nullptr;
 }
 

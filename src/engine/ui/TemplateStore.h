@@ -34,4 +34,5 @@ class TemplateStore {
   static unsigned Generation();  // counts how often that happened
 };
 
-std::string NearestWord(std::string_view word, const std::vector<std::string_view>& known);  // empty: none is near
+std::string NearestWord(std::string_view word,
+                        const std::vector<std::string_view>& known);  // empty: none is near

@@ -1,8 +1,9 @@
 // One finger, or the left mouse button as if it were one.
 //
 // A touch belongs to the topmost element under it; nothing below hears of it. An element without a handler
-// passes it up to its nearest ancestor that has one; with none it is swallowed, so a panel's background protects
-// what lies below. Sprites hear touches through their collider, after all screens, when a camera picks for them.
+// passes it up to its nearest ancestor that has one; with none it is swallowed, so a panel's background
+// protects what lies below. Sprites hear touches through their collider, after all screens, when a camera
+// picks for them.
 #pragma once
 
 #include <vector>
@@ -12,16 +13,16 @@
 class Camera;
 
 struct Touch {
-  Vector2 at;         // on the screen, in screen units from the lower left
-  Vector2 moved;      // since the last frame
-  Vector2 began;      // where it went down
-  Ref<Camera> camera; // of the press; none on screen canvases
-  Ref<Object> under;  // topmost object under the finger now
+  Vector2 at;          // on the screen, in screen units from the lower left
+  Vector2 moved;       // since the last frame
+  Vector2 began;       // where it went down
+  Ref<Camera> camera;  // of the press; none on screen canvases
+  Ref<Object> under;   // topmost object under the finger now
 };
 using TouchCallback = SimpleCallbackOf<const Touch&>;
 
-// Whatever hears the finger. Up goes to what was pressed, wherever the finger lifts; then comes the click, or the
-// end of the drag. A drag begins after 10 units; from then on there is no click.
+// Whatever hears the finger. Up goes to what was pressed, wherever the finger lifts; then comes the click, or
+// the end of the drag. A drag begins after 10 units; from then on there is no click.
 class Widget : public Component {
  protected:
   friend class Finger;
@@ -56,7 +57,8 @@ class TouchEvents : public Widget {
   void OnDragEnd(const Touch& touch) override { Tell(dragEnd, touch); }
 
  private:
-  static void Tell(std::vector<TouchCallback> listeners, const Touch& touch);  // a copy: they may change the list
+  static void Tell(std::vector<TouchCallback> listeners,
+                   const Touch& touch);  // a copy: they may change the list
 };
 
 // For scene code: answers also when a widget took the touch.
@@ -65,14 +67,14 @@ class Pointer {
   static bool WentDown();
   static bool WentUp();
   static bool IsDown();
-  static Vector2 At();              // (0, 0) without a finger
+  static Vector2 At();  // (0, 0) without a finger
   // What happened since the last question within this press; handed out once.
   static Vector2 TakeMovement();
-  static Vector2 FrameMovement();   // since the last frame
-  static bool OnUI();               // an element on the layer "UI" lies under the finger and takes touches
-  static Object* First();           // what would take a touch here; nullptr
+  static Vector2 FrameMovement();  // since the last frame
+  static bool OnUI();              // an element on the layer "UI" lies under the finger and takes touches
+  static Object* First();          // what would take a touch here; nullptr
   static std::vector<Object*> AllUnder(Vector2 screen);  // topmost first
-  static Object* Selected();        // the widget pressed last
+  static Object* Selected();                             // the widget pressed last
 
   static Vector2 ToWorld(Vector2 screen, const Camera* camera);
   // The same point on an element's plane, in its own units. False when that fails.

@@ -15,12 +15,12 @@ struct UiAccess {
   static Vector2 Size(const Element& e);
   static void SetLaidSize(Element& e, Vector2 size);  // tells those below, not the row above
   static void SetRange(Element& e, Vector2 low, Vector2 high, Vector2 at, Vector2 size, Vector2 pivot);
-  static void Place(Element& e, Vector2 lowerLeft);   // within its parent's rectangle
+  static void Place(Element& e, Vector2 lowerLeft);  // within its parent's rectangle
   static Vector2 LocalPos(const Element& e);
   static void SetLocalPos(Element& e, Vector2 local);
   static void SizeChanged(Element& e, bool tellAbove);
   static void SetCanvas(Element& e, bool on);  // it carries a canvas that is not nested
-  static float CanvasUnit(const Element& e);  // of its space in the world
+  static float CanvasUnit(const Element& e);   // of its space in the world
   static void FollowCameras();                 // those on cameras, once these have moved
   static void FollowScreen();
   // False: it is carried by its parent like any object.

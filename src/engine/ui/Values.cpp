@@ -12,12 +12,13 @@ struct NamedPlace {
   const char* name;
   Vector2 share;
 };
-constexpr NamedPlace Places[] = {{"center", {0.5f, 0.5f}},  {"top", {0.5f, 1}},      {"bottom", {0.5f, 0}},
-                                 {"left", {0, 0.5f}},       {"right", {1, 0.5f}},    {"top-left", {0, 1}},
-                                 {"top-right", {1, 1}},     {"bottom-left", {0, 0}}, {"bottom-right", {1, 0}}};
+constexpr NamedPlace Places[] = {{"center", {0.5f, 0.5f}}, {"top", {0.5f, 1}},      {"bottom", {0.5f, 0}},
+                                 {"left", {0, 0.5f}},      {"right", {1, 0.5f}},    {"top-left", {0, 1}},
+                                 {"top-right", {1, 1}},    {"bottom-left", {0, 0}}, {"bottom-right", {1, 0}}};
 
 bool Wrong(const Yaml& value, const std::string& expected) {
-  value.Complain("expected " + expected + (value.kind == Yaml::Kind::Scalar ? ", not \"" + value.text + "\"" : ""));
+  value.Complain("expected " + expected +
+                 (value.kind == Yaml::Kind::Scalar ? ", not \"" + value.text + "\"" : ""));
   return false;
 }
 
@@ -69,7 +70,8 @@ bool ReadNumbers(const Yaml& value, std::vector<float>& out) {
 
 bool ReadPair(const Yaml& value, Vector2& out) {
   std::vector<float> numbers;
-  if (value.kind == Yaml::Kind::List && value.items.size() != 2) return Wrong(value, "two numbers such as [12, 40]");
+  if (value.kind == Yaml::Kind::List && value.items.size() != 2)
+    return Wrong(value, "two numbers such as [12, 40]");
   if (!ReadNumbers(value, numbers)) return false;
   out = {numbers.front(), numbers.back()};
   return true;
@@ -96,7 +98,8 @@ bool ReadPlace(const Yaml& value, Vector2& out) {
 }
 
 Values::Values(const Yaml& map) : map_(map) {
-  if (map.kind != Yaml::Kind::Map && map.kind != Yaml::Kind::Null) map.Complain("expected values such as {name: value}");
+  if (map.kind != Yaml::Kind::Map && map.kind != Yaml::Kind::Null)
+    map.Complain("expected values such as {name: value}");
 }
 
 const Yaml* Values::Raw(std::string_view key) const {
@@ -104,7 +107,9 @@ const Yaml* Values::Raw(std::string_view key) const {
   return map_.Find(key);
 }
 
-bool Values::Has(std::string_view key) const { return map_.Find(key) != nullptr; }
+bool Values::Has(std::string_view key) const {
+  return map_.Find(key) != nullptr;
+}
 
 bool Values::HasAny(std::initializer_list<std::string_view> keys) const {
   return std::any_of(keys.begin(), keys.end(), [this](std::string_view key) { return Has(key); });
@@ -116,16 +121,29 @@ static T Read(const Yaml* value, T otherwise, bool (*read)(const Yaml&, T&)) {
   return otherwise;
 }
 
-float Values::Number(std::string_view key, float otherwise) const { return Read(Raw(key), otherwise, ReadNumber); }
-bool Values::Flag(std::string_view key, bool otherwise) const { return Read(Raw(key), otherwise, ReadFlag); }
-Vector2 Values::Pair(std::string_view key, Vector2 otherwise) const { return Read(Raw(key), otherwise, ReadPair); }
-Color Values::Tint(std::string_view key, Color otherwise) const { return Read(Raw(key), otherwise, ReadTint); }
-Vector2 Values::Place(std::string_view key, Vector2 otherwise) const { return Read(Raw(key), otherwise, ReadPlace); }
-std::vector<float> Values::Numbers(std::string_view key) const { return Read(Raw(key), std::vector<float>(), ReadNumbers); }
+float Values::Number(std::string_view key, float otherwise) const {
+  return Read(Raw(key), otherwise, ReadNumber);
+}
+bool Values::Flag(std::string_view key, bool otherwise) const {
+  return Read(Raw(key), otherwise, ReadFlag);
+}
+Vector2 Values::Pair(std::string_view key, Vector2 otherwise) const {
+  return Read(Raw(key), otherwise, ReadPair);
+}
+Color Values::Tint(std::string_view key, Color otherwise) const {
+  return Read(Raw(key), otherwise, ReadTint);
+}
+Vector2 Values::Place(std::string_view key, Vector2 otherwise) const {
+  return Read(Raw(key), otherwise, ReadPlace);
+}
+std::vector<float> Values::Numbers(std::string_view key) const {
+  return Read(Raw(key), std::vector<float>(), ReadNumbers);
+}
 
 int Values::Whole(std::string_view key, int otherwise) const {
   const Yaml* value = Raw(key);
-  if (value && (value->kind != Yaml::Kind::Scalar || !TryInt(value->text, otherwise))) Wrong(*value, "a whole number");
+  if (value && (value->kind != Yaml::Kind::Scalar || !TryInt(value->text, otherwise)))
+    Wrong(*value, "a whole number");
   return otherwise;
 }
 
@@ -155,8 +173,9 @@ void Values::ReportUnknown(std::string_view what) const {
     for (std::string_view word : asked_)
       if (std::find(all.begin(), all.end(), word) == all.end()) all.push_back(word);
     for (std::string_view word : all) known += (known.empty() ? "" : ", ") + std::string(word);
-    map_.items[i].Complain("unknown key \"" + key + "\" for " + std::string(what) +
-                           (nearest.empty() ? "; known are " + known : "; did you mean \"" + nearest + "\"?"));
+    map_.items[i].Complain(
+        "unknown key \"" + key + "\" for " + std::string(what) +
+        (nearest.empty() ? "; known are " + known : "; did you mean \"" + nearest + "\"?"));
   }
 }
 

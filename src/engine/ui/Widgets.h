@@ -9,20 +9,20 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Touch.h"
 
-// Clicks at release over the button that was pressed. Handlers run in the order added and may destroy the panel,
-// open it again or switch the scene. Disabled: no click, a greyed look, still takes the touch.
+// Clicks at release over the button that was pressed. Handlers run in the order added and may destroy the
+// panel, open it again or switch the scene. Disabled: no click, a greyed look, still takes the touch.
 class Button : public Widget {
  public:
   void OnClick(SimpleCallback handler) { handlers_.push_back(std::move(handler)); }  // adds one
   void SetClick(SimpleCallback handler);                                             // replaces all
   void RemoveClick(const SimpleCallback& handler);
   void ClearClicks() { handlers_.clear(); }
-  void Press();           // exactly as a tap does
-  void RunHandlers();     // although it may be disabled
+  void Press();        // exactly as a tap does
+  void RunHandlers();  // although it may be disabled
 
   void SetInteractable(bool on);
   bool Interactable() const { return interactable_; }
-  Text* Label() const;    // the first text on or below it; a stand-in when it has none
+  Text* Label() const;  // the first text on or below it; a stand-in when it has none
   void SetLabel(std::string_view text) { Label()->SetText(text); }
 
   enum class Look { Normal, Highlighted, Pressed, Selected, Disabled };
@@ -67,7 +67,8 @@ class Toggle : public Widget {
   std::vector<SimpleCallback_Bool> handlers_;
 };
 
-// Setting the value clamps it; the change is told only when the clamped value differs. A handler may set it again.
+// Setting the value clamps it; the change is told only when the clamped value differs. A handler may set it
+// again.
 class Slider : public Widget {
  public:
   void SetRange(float least, float greatest, bool whole = false);
@@ -96,7 +97,8 @@ class Slider : public Widget {
   std::vector<SimpleCallback_Float> handlers_;
 };
 
-// Follows the finger across or down and stops at the ends. What scrolls is its child "Content", or else its first.
+// Follows the finger across or down and stops at the ends. What scrolls is its child "Content", or else its
+// first.
 class ScrollArea : public Widget {
  public:
   Object* Content() const;

@@ -19,7 +19,8 @@ class Builder : public YAML::EventHandler {
   void OnDocumentStart(const YAML::Mark&) override {}
   void OnDocumentEnd() override {}
   void OnNull(const YAML::Mark& mark, YAML::anchor_t) override { Put(mark, Yaml::Kind::Null); }
-  void OnScalar(const YAML::Mark& mark, const std::string&, YAML::anchor_t, const std::string& text) override {
+  void OnScalar(const YAML::Mark& mark, const std::string&, YAML::anchor_t,
+                const std::string& text) override {
     if (WantsKey()) return TakeKey(mark, text);
     Put(mark, Yaml::Kind::Scalar).text = text;
   }
@@ -31,14 +32,16 @@ class Builder : public YAML::EventHandler {
     open_.push_back(&Put(mark, Yaml::Kind::List));
   }
   void OnSequenceEnd() override { open_.pop_back(); }
-  void OnMapStart(const YAML::Mark& mark, const std::string&, YAML::anchor_t, YAML::EmitterStyle::value) override {
+  void OnMapStart(const YAML::Mark& mark, const std::string&, YAML::anchor_t,
+                  YAML::EmitterStyle::value) override {
     open_.push_back(&Put(mark, Yaml::Kind::Map));
   }
   void OnMapEnd() override { open_.pop_back(); }
 
  private:
   bool WantsKey() const {
-    return !open_.empty() && open_.back()->kind == Yaml::Kind::Map && open_.back()->keys.size() == open_.back()->items.size();
+    return !open_.empty() && open_.back()->kind == Yaml::Kind::Map &&
+           open_.back()->keys.size() == open_.back()->items.size();
   }
   void TakeKey(const YAML::Mark& mark, const std::string& text) {
     Yaml& map = *open_.back();
@@ -70,7 +73,8 @@ class Builder : public YAML::EventHandler {
 };
 
 void DropRepeated(Yaml& node) {
-  if (node.kind == Yaml::Kind::Map) node.keys.resize(node.items.size());  // a broken file may end behind a key
+  if (node.kind == Yaml::Kind::Map)
+    node.keys.resize(node.items.size());  // a broken file may end behind a key
   if (node.kind == Yaml::Kind::Map)
     for (size_t i = node.keys.size(); i-- > 1;)
       if (std::find(node.keys.begin(), node.keys.begin() + static_cast<long>(i), node.keys[i]) !=

@@ -1,7 +1,7 @@
 // A YAML file as a tree that remembers its lines, so that a mistake can be named where it stands.
 //
-// Maps keep the order of their keys. A repeated key, an alias or a broken file is an error line; what could be
-// read is there all the same.
+// Maps keep the order of their keys. A repeated key, an alias or a broken file is an error line; what could
+// be read is there all the same.
 #pragma once
 
 #include <memory>

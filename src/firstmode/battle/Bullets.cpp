@@ -1,11 +1,11 @@
 #include "firstmode/battle/Bullets.h"
 
 #include "config/GameConfig.h"
-#include "core/views/ChainLighting.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
+#include "core/views/ChainLighting.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 #include "firstmode/world/GameUtils.h"
 

@@ -4,8 +4,8 @@
 
 #include "config/GameConfig.h"
 #include "core/Global.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"

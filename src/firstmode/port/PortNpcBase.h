@@ -1,5 +1,5 @@
-// Somebody in a port town who stands, or walks to and fro between two points. A click stops them for one random line
-// of their chat. They also people the backdrop of the login screen, where they cannot be clicked.
+// Somebody in a port town who stands, or walks to and fro between two points. A click stops them for one
+// random line of their chat. They also people the backdrop of the login screen, where they cannot be clicked.
 #pragma once
 
 #include <string>

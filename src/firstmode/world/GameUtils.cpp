@@ -16,14 +16,19 @@ std::string GameUtils::GetColorNumber(int Num) {
 
 static GameUtils::Talks Lines(const Row& row) {
   GameUtils::Talks lines;
-  auto &messages = row.Texts("message"), &parts = row.Texts("part"), &names = row.Texts("name"), &icons = row.Texts("icon");
+  auto &messages = row.Texts("message"), &parts = row.Texts("part"), &names = row.Texts("name"),
+       &icons = row.Texts("icon");
   for (size_t i = 0; i < messages.size(); ++i)
     lines.push_back(GameUtils::SimpleTalk(names.at(i), icons.at(i), messages[i], parts.at(i)));
   return lines;
 }
 
-GameUtils::Talks GameUtils::GetTalks(const std::string& talkId) { return Lines(GameConfig::NPCTalkCfg[talkId]); }
-GameUtils::Talks GameUtils::GetTaskTalks(const std::string& talkId) { return Lines(GameConfig::TaskTalkCfg[talkId]); }
+GameUtils::Talks GameUtils::GetTalks(const std::string& talkId) {
+  return Lines(GameConfig::NPCTalkCfg[talkId]);
+}
+GameUtils::Talks GameUtils::GetTaskTalks(const std::string& talkId) {
+  return Lines(GameConfig::TaskTalkCfg[talkId]);
+}
 
 // --- Rewards
 
@@ -46,14 +51,22 @@ void GameUtils::GetMaterials(const std::string& Mats, bool IsShowHint) {
   if (!fleet) return;
   int food = 0, water = 0;
   ForEach(Mats, [&](const std::string& id, int count) {
-    if (id == GameConfig::AdvReputationId) fleet->AddAdvReputation(count);
-    else if (id == GameConfig::BattleReputationId) fleet->AddBattleReputation(count);
-    else if (id == GameConfig::SailorId) fleet->ChangeSailorNum(count), fleet->AdjustSailor();
-    else if (id == GameConfig::GoldId) fleet->AddGold(count);
-    else if (id == GameConfig::WaterId) water = count;
-    else if (id == GameConfig::FoodId) food = count;
-    else if (auto* nation = friendship.Find(id)) fleet->SetNationFriend(*nation, count);
-    else fleet->AddMate(id, count);
+    if (id == GameConfig::AdvReputationId)
+      fleet->AddAdvReputation(count);
+    else if (id == GameConfig::BattleReputationId)
+      fleet->AddBattleReputation(count);
+    else if (id == GameConfig::SailorId)
+      fleet->ChangeSailorNum(count), fleet->AdjustSailor();
+    else if (id == GameConfig::GoldId)
+      fleet->AddGold(count);
+    else if (id == GameConfig::WaterId)
+      water = count;
+    else if (id == GameConfig::FoodId)
+      food = count;
+    else if (auto* nation = friendship.Find(id))
+      fleet->SetNationFriend(*nation, count);
+    else
+      fleet->AddMate(id, count);
   });
   if (water + food > 0) fleet->LoadFoodWaterAverage(food, water);
   if (IsShowHint) ShowMats(Mats);
@@ -62,7 +75,8 @@ void GameUtils::GetMaterials(const std::string& Mats, bool IsShowHint) {
 
 std::string GameUtils::GetMulMats(const std::string& Mats, int mul) {
   std::vector<std::string> pairs;
-  ForEach(Mats, [&](const std::string& id, int count) { pairs.push_back(Format("{0},{1}", id, count * mul)); });
+  ForEach(Mats,
+          [&](const std::string& id, int count) { pairs.push_back(Format("{0},{1}", id, count * mul)); });
   return Join(pairs, ";");
 }
 

@@ -1,5 +1,5 @@
-// What the first mode's screens, buildings, battles and tasks share: coloured texts, lines of talk, rewards for the
-// player's fleet, titles, and who stands against whom in a battle.
+// What the first mode's screens, buildings, battles and tasks share: coloured texts, lines of talk, rewards
+// for the player's fleet, titles, and who stands against whom in a battle.
 //
 // Lists of materials are texts of ids with their counts: "6093,500;6091,20".
 #pragma once
@@ -70,8 +70,9 @@ class GameUtils {
   static BattleUnits::Units GetBattleEnemys(ShipFaction myFaction);
   static void KillBattleNpc(BattleNpcBase& battleNpc) { battleNpc.OnHit(DmgData(Deadly, 0, 0, 0.6f)); }
   template <class Unit>  // of the second mode
-    requires(!std::is_base_of_v<BattleNpcBase, Unit>)
-  static void KillBattleNpc(Unit& battleNpc) { battleNpc.OnHit(KeldSea::KeldDmgData(Deadly, 0, 0, 0.3f)); }
+  requires(!std::is_base_of_v<BattleNpcBase, Unit>) static void KillBattleNpc(Unit& battleNpc) {
+    battleNpc.OnHit(KeldSea::KeldDmgData(Deadly, 0, 0, 0.3f));
+  }
 
  private:
   static constexpr float Deadly = 100000000;

@@ -1,8 +1,8 @@
 #include "game/faction/AttackNpcWarFleetData.h"
 
 #include "config/Table.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/FactionBase.h"
@@ -26,7 +26,8 @@ void AttackNpcWarFleetData::InitFromJson(const Json& data) {
   State = static_cast<BattleTeamAction>(data["state"].AsInt());
   SiegePort = data["siege"].AsString();
   if (data.Has("dispatch")) DispatchData = std::make_shared<BattleTeamDispatchData>(data["dispatch"]);
-  if (State == BattleTeamAction::DispatchBattle && !DispatchData) throw ParseError("fleet " + ID + " has no trip");
+  if (State == BattleTeamAction::DispatchBattle && !DispatchData)
+    throw ParseError("fleet " + ID + " has no trip");
 }
 
 Json AttackNpcWarFleetData::SaveToJson() {

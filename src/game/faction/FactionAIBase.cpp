@@ -1,9 +1,9 @@
 #include "game/faction/FactionAIBase.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"

@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/faction/FactionManager.h"
 #include "game/faction/ForceFaction.h"

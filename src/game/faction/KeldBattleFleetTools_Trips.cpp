@@ -2,8 +2,8 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetTools.h"

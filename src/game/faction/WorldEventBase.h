@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "core/values/DataSaveBase.h"
 #include "core/Hook.h"
+#include "core/values/DataSaveBase.h"
 
 class Row;
 

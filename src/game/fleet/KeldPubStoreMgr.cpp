@@ -1,9 +1,9 @@
 #include "game/fleet/KeldPubStoreMgr.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/GachaMgr.h"
 #include "game/fleet/KeldRandomMgr.h"

@@ -1,7 +1,7 @@
 #include "game/fleet/KeldRandomMgr.h"
 
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 

@@ -5,8 +5,8 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
@@ -24,7 +24,9 @@ static void Sound(SoundKey key) {
 
 // --- Costs: gold, and one material that may be word of the sailor
 
-static std::vector<std::string> Needs(const Row& row) { return Split(row.Str("needs"), ','); }
+static std::vector<std::string> Needs(const Row& row) {
+  return Split(row.Str("needs"), ',');
+}
 
 static bool CanPay(const Row& row, const std::string& sailorId) {
   if (!KeldGameUtils::CheckMat(KeldConfig::GoldID, -row.Int("gold"))) return false;
@@ -40,8 +42,10 @@ static void Pay(const Row& row, const std::string& sailorId) {
   auto needs = Needs(row);
   int count = ParseInt(needs.at(1));
   KeldGameUtils::UseMat(KeldConfig::GoldID, -row.Int("gold"), false);
-  if (!sailorId.empty() && needs[0] == KeldConfig::SelfSoulId) KeldPlayerRoleData::me->UseSailorMat(sailorId, count);
-  else KeldGameUtils::UseMat(needs[0], -count, false);
+  if (!sailorId.empty() && needs[0] == KeldConfig::SelfSoulId)
+    KeldPlayerRoleData::me->UseSailorMat(sailorId, count);
+  else
+    KeldGameUtils::UseMat(needs[0], -count, false);
 }
 
 // --- Level
@@ -49,7 +53,9 @@ static void Pay(const Row& row, const std::string& sailorId) {
 Mgr::Mats Mgr::GetSailorLvUpNeed(int level) {
   auto& row = KeldConfig::KXSailorLevelUpDic[ToText(level)];
   Mats needs;
-  for (auto [mat, column] : {std::pair{KeldConfig::GoldID, "gold"}, {KeldConfig::ExpBookId, "book"}, {KeldConfig::ExpWaterId, "water"}})
+  for (auto [mat, column] : {std::pair{KeldConfig::GoldID, "gold"},
+                             {KeldConfig::ExpBookId, "book"},
+                             {KeldConfig::ExpWaterId, "water"}})
     if (row.Str(column) != "null") needs.Set(mat, -row.Int(column));
   return needs;
 }
@@ -66,10 +72,16 @@ void Mgr::SailorLevelUp(const Sailor& sailor) {
 
 // --- Star
 
-static const Row& StarRow(int star) { return KeldConfig::KXSailorRankUpDic[ToText(star)]; }
+static const Row& StarRow(int star) {
+  return KeldConfig::KXSailorRankUpDic[ToText(star)];
+}
 
-int Mgr::GetSailorStarUpGoldNeeds(int star) { return StarRow(star).Int("gold"); }
-std::vector<std::string> Mgr::GetSailorStarUpNeeds(int star) { return Needs(StarRow(star)); }
+int Mgr::GetSailorStarUpGoldNeeds(int star) {
+  return StarRow(star).Int("gold");
+}
+std::vector<std::string> Mgr::GetSailorStarUpNeeds(int star) {
+  return Needs(StarRow(star));
+}
 Mgr::Mats Mgr::GetSailorStarUpNeedsDic(int star) {
   return Utils::MergeDic({{KeldConfig::GoldID, GetSailorStarUpGoldNeeds(star)}},
                          KeldGameUtils::GetMatsDic(StarRow(star).Str("needs")));
@@ -87,11 +99,19 @@ void Mgr::SailorStarUp(const Sailor& sailor) {
 
 // --- Abilities
 
-static const Row& NextRow(const Table& table, const Mgr::Ability& ability) { return table[ToText(ability->Lv + 1)]; }
-static const Row& PerkRow(const Mgr::Ability& ability) { return NextRow(KeldConfig::KXSailorAbiUpDic, ability); }
+static const Row& NextRow(const Table& table, const Mgr::Ability& ability) {
+  return table[ToText(ability->Lv + 1)];
+}
+static const Row& PerkRow(const Mgr::Ability& ability) {
+  return NextRow(KeldConfig::KXSailorAbiUpDic, ability);
+}
 
-int Mgr::GetSailorPerkUpGoldNeeds(const Ability& ability) { return PerkRow(ability).Int("gold"); }
-std::vector<std::string> Mgr::GetSailorPerkUpNeeds(const Ability& ability) { return Needs(PerkRow(ability)); }
+int Mgr::GetSailorPerkUpGoldNeeds(const Ability& ability) {
+  return PerkRow(ability).Int("gold");
+}
+std::vector<std::string> Mgr::GetSailorPerkUpNeeds(const Ability& ability) {
+  return Needs(PerkRow(ability));
+}
 
 bool Mgr::CheckSailorPerkUp(const Sailor&, const Ability& ability) {
   return ability->CanLevelUp() && CanPay(PerkRow(ability), "");
@@ -106,10 +126,16 @@ void Mgr::SailorPerkUp(const Sailor& sailor, int slot) {
 
 // --- Skills
 
-static const Row& SkillRow(const Mgr::Ability& skill) { return NextRow(KeldConfig::KXSailorSkillUpDic, skill); }
+static const Row& SkillRow(const Mgr::Ability& skill) {
+  return NextRow(KeldConfig::KXSailorSkillUpDic, skill);
+}
 
-int Mgr::GetSailorSkillUpGoldNeeds(const Ability& skill) { return SkillRow(skill).Int("gold"); }
-std::vector<std::string> Mgr::GetSailorSkillUpNeeds(const Ability& skill) { return Needs(SkillRow(skill)); }
+int Mgr::GetSailorSkillUpGoldNeeds(const Ability& skill) {
+  return SkillRow(skill).Int("gold");
+}
+std::vector<std::string> Mgr::GetSailorSkillUpNeeds(const Ability& skill) {
+  return Needs(SkillRow(skill));
+}
 
 bool Mgr::CheckSailorSkillUp(const Sailor& sailor, const Ability& skill) {
   return skill->CanLevelUp() && CanPay(SkillRow(skill), sailor->id);
@@ -125,9 +151,11 @@ void Mgr::SailorSkillUp(const Sailor& sailor, const Ability& skill) {
 
 bool Mgr::CheckSailorAbiUp(const Sailor& sailor) {
   auto abilities = sailor->GetActiveAbils();
-  if (std::any_of(abilities.begin(), abilities.end(), [&](auto& ability) { return CheckSailorPerkUp(sailor, ability); }))
+  if (std::any_of(abilities.begin(), abilities.end(),
+                  [&](auto& ability) { return CheckSailorPerkUp(sailor, ability); }))
     return true;
-  for (const Ability& skill : {Ability(sailor->LandSkillAbi), Ability(sailor->SeaSkillAbi), Ability(sailor->LandTroopAbi)})
+  for (const Ability& skill :
+       {Ability(sailor->LandSkillAbi), Ability(sailor->SeaSkillAbi), Ability(sailor->LandTroopAbi)})
     if (skill && CheckSailorSkillUp(sailor, skill)) return true;
   return false;
 }
@@ -160,7 +188,8 @@ static bool Convert(const KeldSailorData& sailor, const Mgr::Mats& refund) {
 }
 
 void Mgr::ConvertSailor(const Sailor& sailor) {
-  if (Convert(*sailor, KeldSailorTools::GetSailorCulMats(*sailor))) KeldPlayerGameData::Me->RemoveSailor(sailor->id);
+  if (Convert(*sailor, KeldSailorTools::GetSailorCulMats(*sailor)))
+    KeldPlayerGameData::Me->RemoveSailor(sailor->id);
 }
 
 void Mgr::ConvertMainRoler(const Sailor& sailor) {

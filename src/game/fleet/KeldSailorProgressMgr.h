@@ -1,5 +1,6 @@
-// How the player raises a sailor: level, star, abilities and skills, each with a question that changes nothing and an
-// action that pays and raises. Callers ask first. A sailor can also be turned back into what was invested.
+// How the player raises a sailor: level, star, abilities and skills, each with a question that changes
+// nothing and an action that pays and raises. Callers ask first. A sailor can also be turned back into what
+// was invested.
 #pragma once
 
 #include <memory>
@@ -24,7 +25,8 @@ class KeldSailorProgressMgr {
   static bool CheckSialorLvUp(const Sailor& sailor);
   static void SailorLevelUp(const Sailor& sailor);
 
-  // --- Star; `star` is the one to be reached. Needs are a material and its amount; "2015" is word of the sailor.
+  // --- Star; `star` is the one to be reached. Needs are a material and its amount; "2015" is word of the
+  // sailor.
   static int GetSailorStarUpGoldNeeds(int star);
   static std::vector<std::string> GetSailorStarUpNeeds(int star);
   static Mats GetSailorStarUpNeedsDic(int star);  // all of it, positive

@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldAbilityCalculator.h"
 #include "game/fleet/KeldSailorData.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/task/KeldGameLogsTools.h"
 

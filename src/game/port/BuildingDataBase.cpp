@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "game/fleet/ShipBuildLine.h"
 #include "game/port/BuildingDataMgr.h"
 #include "game/task/KeldGameLogsTools.h"

@@ -4,9 +4,9 @@
 #include <cmath>
 #include <deque>
 
+#include "core/tLog.h"
 #include "core/values/JsonDataMgr.h"
 #include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {

@@ -24,7 +24,9 @@ Json KXEventData::SaveToJson() {
   return Format("{0};{1};{2};{3};{4};{5}", ID, IsDone, SeaPosText(Pos), IsVisited, Sid, ObjId);
 }
 
-int KXEventData::GetDiffLv() const { return KeldConfig::KXEventCfgDic[ID][Sid].Int("diff"); }
+int KXEventData::GetDiffLv() const {
+  return KeldConfig::KXEventCfgDic[ID][Sid].Int("diff");
+}
 
 bool KXEventData::CheckRecoder() const {
   auto won = KeldWorldData::me->CopyLsDic.Get(ID);

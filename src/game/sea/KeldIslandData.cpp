@@ -5,7 +5,9 @@
 
 namespace KeldSea {
 
-std::string SeaPosText(Vector2 pos) { return Format("{0},{1}", Round(pos.x, 2), Round(pos.y, 2)); }
+std::string SeaPosText(Vector2 pos) {
+  return Format("{0},{1}", Round(pos.x, 2), Round(pos.y, 2));
+}
 
 Vector2 ReadSeaPos(const std::string& text) {
   auto parts = Split(text, ',');
@@ -43,14 +45,19 @@ MarkData::MarkData(const Json& data) {
   Pos = ReadSeaPos(parts[1]);
 }
 
-Json MarkData::SaveToJson() { return Type + ";" + SeaPosText(Pos); }
+Json MarkData::SaveToJson() {
+  return Type + ";" + SeaPosText(Pos);
+}
 
 NavigationData::NavigationData(const std::string& mapId, Vector2 pos) : NavigationData("", mapId, pos) {
   NavType = NavigationType::TagTarget;
 }
 
 NavigationData::NavigationData(const std::string& port, const std::string& mapId, Vector2 pos)
-    : ID(port), MapID(mapId), AreaId(KeldConfig::KXMapCfg[mapId].Str("area")), Pos(pos),
+    : ID(port),
+      MapID(mapId),
+      AreaId(KeldConfig::KXMapCfg[mapId].Str("area")),
+      Pos(pos),
       NavType(NavigationType::PortTarget) {}
 
 }  // namespace KeldSea

@@ -27,7 +27,8 @@ class KeldIslandData : public DataSaveBase {
   std::string Port;  // empty for rocks
 
   void SetPortData(const std::string& portId) { Port = portId; }
-  // Each model comes in four looks, named "island_b_01_2", and islands of one sea share none as long as there are enough.
+  // Each model comes in four looks, named "island_b_01_2", and islands of one sea share none as long as there
+  // are enough.
   std::string Look(const std::vector<std::shared_ptr<KeldIslandData>>& sea) const;
 };
 

@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldFloatingData.h"
@@ -21,8 +21,12 @@
 namespace KeldSea {
 
 KeldMapData::KeldMapData(const KeldMapCfgData& map)
-    : MapId(map.MapId), AreaIslands(map.AreaIslands), AreaPorts(map.AllPorts), EventsPos(map.KXEventsPos),
-      FogData(FogCells), GoodPrices(map.goodPrice) {
+    : MapId(map.MapId),
+      AreaIslands(map.AreaIslands),
+      AreaPorts(map.AllPorts),
+      EventsPos(map.KXEventsPos),
+      FogData(FogCells),
+      GoodPrices(map.goodPrice) {
   LoadCfg_();
   MapNation = GetMapNation();
 }
@@ -138,7 +142,8 @@ void KeldMapData::UpdateMapNation() {
 std::vector<std::string> KeldMapData::GetAreaFactions() const {
   std::vector<std::string> factions;
   for (auto& port : AreaPorts)
-    if (std::find(factions.begin(), factions.end(), port->Nation) == factions.end()) factions.push_back(port->Nation);
+    if (std::find(factions.begin(), factions.end(), port->Nation) == factions.end())
+      factions.push_back(port->Nation);
   return factions;
 }
 
@@ -168,10 +173,13 @@ float KeldMapData::GetExploreRat() const {
   return static_cast<float>(std::count(FogData.begin(), FogData.end(), 1)) / static_cast<float>(FogCells);
 }
 
-int KeldMapData::GetRepuNeed() const { return KeldConfig::KXMapCfg[MapId].Int("frame"); }
+int KeldMapData::GetRepuNeed() const {
+  return KeldConfig::KXMapCfg[MapId].Int("frame");
+}
 
 bool KeldMapData::CheckRegionLocked(const std::string& regionId) {
-  if (KeldPlayerAchieveData::me->GetCurARchieveLv() < KeldConfig::KXRegionCfg[regionId].Int("condition")) return true;
+  if (KeldPlayerAchieveData::me->GetCurARchieveLv() < KeldConfig::KXRegionCfg[regionId].Int("condition"))
+    return true;
   std::string task = GetUnlockTask(regionId);
   return task != "0" && !KeldTaskMgr::me->IsMainTaskComplete(task);
 }
@@ -196,7 +204,9 @@ bool KeldMapData::AddMark(const std::shared_ptr<MarkData>& mark) {
   return true;
 }
 
-bool KeldMapData::RemoveMark(const std::shared_ptr<MarkData>& mark) { return std::erase(MapMarks, mark) > 0; }
+bool KeldMapData::RemoveMark(const std::shared_ptr<MarkData>& mark) {
+  return std::erase(MapMarks, mark) > 0;
+}
 
 void KeldMapData::AddKXEvent(const std::shared_ptr<KXEventData>& event) {
   event->SetMapIdx(MapId, static_cast<int>(SeaEvents.size()));
@@ -283,7 +293,8 @@ void KeldMapData::UpDateMapObstacleGrids(int row, int col, bool value) {
 void KeldMapData::LoadMapObstacle(const Rect& rect) {
   float cell = KeldGrid::CellSize;
   int firstCol = CutToInt((rect.x - MapRect.x) / cell), firstRow = CutToInt((rect.y - MapRect.y) / cell);
-  int endCol = CeilToInt((rect.xMax() - MapRect.x) / cell), lastRow = CeilToInt((rect.yMax() - MapRect.y) / cell);
+  int endCol = CeilToInt((rect.xMax() - MapRect.x) / cell),
+      lastRow = CeilToInt((rect.yMax() - MapRect.y) / cell);
   for (int row = firstRow; row <= lastRow; ++row)
     for (int col = firstCol; col < endCol; ++col) UpDateMapObstacleGrids(row, col, true);
 }

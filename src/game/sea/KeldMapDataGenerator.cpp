@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
@@ -18,8 +18,12 @@
 
 namespace KeldSea {
 
-static int Count(const auto& list) { return static_cast<int>(list.size()); }
-static const auto& OneOf(const auto& list) { return list[static_cast<size_t>(Utils::RandomRange(0, Count(list)))]; }
+static int Count(const auto& list) {
+  return static_cast<int>(list.size());
+}
+static const auto& OneOf(const auto& list) {
+  return list[static_cast<size_t>(Utils::RandomRange(0, Count(list)))];
+}
 
 // "3;1001,1002": how many, and of which. False for "0", none.
 static bool ReadSpawn(const std::string& info, int& count, std::vector<std::string>& ids) {
@@ -46,7 +50,8 @@ static void TakeCell(Vector2 pos, KeldGrid& grid) {
   if (KeldGrid::Inside(cell)) grid.SetUsed(cell);
 }
 
-void KeldMapDataGenerator::UpdateMapGridsInfo(KeldMapData& map, std::vector<KeldGridHeap>& heap, KeldGrid& grid) {
+void KeldMapDataGenerator::UpdateMapGridsInfo(KeldMapData& map, std::vector<KeldGridHeap>& heap,
+                                              KeldGrid& grid) {
   for (auto& island : map.AreaIslands) TakeBlock(island->Pos, heap, grid);
   for (Vector2 pos : map.EventsPos) TakeBlock(pos, heap, grid);
   for (auto& fleet : map.PirateFleets) TakeCell(fleet->Pos, grid);
@@ -57,7 +62,8 @@ void KeldMapDataGenerator::UpdateMapGridsInfo(KeldMapData& map, std::vector<Keld
 
 void KeldMapDataGenerator::GeneratorMapPirate(const Row& spawn, KeldMapData& map) {
   map.BuildGridsInfo();
-  for (auto column : {"b_class", "a_class", "s_class", "ss_class"}) GeneratePirateType_(spawn.Str(column), map);
+  for (auto column : {"b_class", "a_class", "s_class", "ss_class"})
+    GeneratePirateType_(spawn.Str(column), map);
 }
 
 void KeldMapDataGenerator::GeneratePirateType_(const std::string& info, KeldMapData& map) {
@@ -87,7 +93,8 @@ void KeldMapDataGenerator::GeneratorMapFloating(const Row& spawn, KeldMapData& m
   for (int type = 0; type < 8; ++type) GenerateFloatingType_(ToText(type), spawn.Str(columns[type]), map);
 }
 
-void KeldMapDataGenerator::GenerateFloatingType_(const std::string& type, const std::string& info, KeldMapData& map) {
+void KeldMapDataGenerator::GenerateFloatingType_(const std::string& type, const std::string& info,
+                                                 KeldMapData& map) {
   int count;
   std::vector<std::string> infos;
   if (!ReadSpawn(info, count, infos)) return;
@@ -109,9 +116,10 @@ std::shared_ptr<NpcTradeFleetData> KeldMapDataGenerator::CreatNationTFleet(const
 }
 
 void KeldMapDataGenerator::GeneratorMapTFleet(KeldMapData& map) {
-  std::string nation = map.CheckContaionFaction("f100")                                                      ? "f100"
-                       : !map.MapNation.empty() && KeldFactionTools::CheckAIFourFaction(map.MapNation) ? map.MapNation
-                                                                                                        : "";
+  std::string nation = map.CheckContaionFaction("f100") ? "f100"
+                       : !map.MapNation.empty() && KeldFactionTools::CheckAIFourFaction(map.MapNation)
+                           ? map.MapNation
+                           : "";
   if (nation.empty()) return;
   auto faction = FactionManager::me->GetFactionObj(nation);
   if (!faction || faction->CheckTradeBeAttacked()) return;
@@ -177,7 +185,8 @@ void KeldMapDataGenerator::SetAreaMapsTrock_(Maps maps, const std::string& info,
   auto variants = Split(info, ';');
   auto fixed = tlocal == "0" ? std::vector<std::string>{} : Split(tlocal, ';');
   for (int i = Count(fixed) - 1; i >= 0; --i) {
-    auto it = std::find_if(maps.begin(), maps.end(), [&](auto& map) { return map->MapId == fixed[static_cast<size_t>(i)]; });
+    auto it = std::find_if(maps.begin(), maps.end(),
+                           [&](auto& map) { return map->MapId == fixed[static_cast<size_t>(i)]; });
     if (it == maps.end() || i >= Count(variants)) continue;
     SetMapEvent_(**it, "e2", variants[static_cast<size_t>(i)], nullptr);
     variants.erase(variants.begin() + i);
@@ -186,12 +195,13 @@ void KeldMapDataGenerator::SetAreaMapsTrock_(Maps maps, const std::string& info,
   SetAreaEvents_(maps, "e2", Join(variants, ";"), nullptr);
 }
 
-void KeldMapDataGenerator::SetAreaEvents_(const Maps& maps, const std::string& eventId, const std::string& info,
-                                          const Banks* bank) {
+void KeldMapDataGenerator::SetAreaEvents_(const Maps& maps, const std::string& eventId,
+                                          const std::string& info, const Banks* bank) {
   if (info.empty() || info == "0") return;
   auto variants = Split(info, ';');
   auto picks = Utils::GetRandomFromList(Count(variants), Count(maps));
-  for (size_t i = 0; i < picks.size(); ++i) SetMapEvent_(*maps[static_cast<size_t>(picks[i])], eventId, variants[i], bank);
+  for (size_t i = 0; i < picks.size(); ++i)
+    SetMapEvent_(*maps[static_cast<size_t>(picks[i])], eventId, variants[i], bank);
 }
 
 void KeldMapDataGenerator::SetMapEvent_(KeldMapData& map, const std::string& eventId, const std::string& sid,
@@ -211,7 +221,8 @@ KeldMapDataGenerator::Banks KeldMapDataGenerator::GetBankDic(const std::string& 
   return banks;
 }
 
-std::string KeldMapDataGenerator::SelectBankEvent(const std::string& eventId, const std::string& sid, const Banks& bank) {
+std::string KeldMapDataGenerator::SelectBankEvent(const std::string& eventId, const std::string& sid,
+                                                  const Banks& bank) {
   std::string bankId = KeldConfig::KXEventCfgDic[eventId][sid].Str("bank");
   if (auto* fleets = bank.Find(bankId)) return OneOf(*fleets);
   tLog::LogError("bankId不匹配：" + bankId);

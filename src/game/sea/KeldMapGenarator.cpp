@@ -4,8 +4,8 @@
 
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Resources.h"
 #include "game/fleet/KeldTradeCalculator.h"
@@ -37,7 +37,9 @@ static T TakeOne(std::vector<T>& list) {
   return taken;
 }
 
-static int Count(const auto& list) { return static_cast<int>(list.size()); }
+static int Count(const auto& list) {
+  return static_cast<int>(list.size());
+}
 
 KeldMapGenarator::KeldMapGenarator(bool generatMap) {
   LoadConfig_();
@@ -73,7 +75,8 @@ void KeldMapGenarator::InitMapDatas_() {
   for (auto& [region, ports] : regions) {
     auto discoveries = DiscoveryAreaDic_.Get(region);
     auto picks = Utils::GetRandomFromList(Count(discoveries), Count(ports));
-    for (size_t i = 0; i < picks.size(); ++i) ports[static_cast<size_t>(picks[i])]->SetDiscovery(discoveries[i]);
+    for (size_t i = 0; i < picks.size(); ++i)
+      ports[static_cast<size_t>(picks[i])]->SetDiscovery(discoveries[i]);
   }
 }
 
@@ -123,7 +126,8 @@ static void SetPlayerStart(const std::string& model, Vector2 island) {
 void KeldMapGenarator::GenaratePortIslands_(KeldMapCfgData& cfg) {
   int count = cfg.nPortNum + cfg.sPortNum;
   if (count != Count(cfg.AllPorts))
-    return tLog::LogError(Format("港口数量与岛屿数量不符({0}::{1}:{2})", cfg.MapId, Count(cfg.AllPorts), count));
+    return tLog::LogError(
+        Format("港口数量与岛屿数量不符({0}::{1}:{2})", cfg.MapId, Count(cfg.AllPorts), count));
   if (count == 0) return;
   auto picks = Utils::GetRandomFromList(count, Count(cfg.mapHeap));
   auto remaining = cfg.AllPorts;
@@ -177,10 +181,13 @@ void KeldMapGenarator::SetPortTradeInfo(KeldPortData& port, int ProfitType, std:
 void KeldMapGenarator::SetPortDefInfo(KeldPortData& port) {
   auto ids = KeldConfig::BattlePortDic.Get(port.PortRegion).Get(port.PortClass);
   std::string id = OneOf(ids);
-  port.SetPortDef(KeldSeaBattleTools::GetPortDefData(id, KeldConfig::KXDiffCfg[port.PortMap].Str("deflv"), port.PortClass));
+  port.SetPortDef(KeldSeaBattleTools::GetPortDefData(id, KeldConfig::KXDiffCfg[port.PortMap].Str("deflv"),
+                                                     port.PortClass));
 }
 
-float KeldMapGenarator::GetGoodPriceOffset() { return Utils::RandomRange(0.8f, 1.2f, 2); }
+float KeldMapGenarator::GetGoodPriceOffset() {
+  return Utils::RandomRange(0.8f, 1.2f, 2);
+}
 
 void KeldMapGenarator::RefreshAllTradeInfos() {
   KeldMapGenarator generator(false);

@@ -24,7 +24,9 @@ Json KeldNpcFleetData::SaveToJson() {
   return Format("{0};{1};{2};{3};{4};{5}", FleetId, IsDead, SeaPosText(Pos), Type, IsForbid, Nation);
 }
 
-const Row& KeldNpcFleetData::Cfg() const { return KeldConfig::KXNpcFleetCfg[Type][FleetId]; }
+const Row& KeldNpcFleetData::Cfg() const {
+  return KeldConfig::KXNpcFleetCfg[Type][FleetId];
+}
 
 const Row& NpcTradeFleetData::Cfg() const {
   return FactionManager::me->GetFactionObj(Nation)->TradeFleetCfg()[FleetId];

@@ -11,18 +11,28 @@
 
 namespace KeldSea {
 
-static const Row& Variant(const KXEventData& event) { return KeldConfig::KXEventCfgDic[event.ID][event.Sid]; }
-static const Row& Kind(const KXEventData& event) { return KeldConfig::KXEventCfg[event.ID]; }
+static const Row& Variant(const KXEventData& event) {
+  return KeldConfig::KXEventCfgDic[event.ID][event.Sid];
+}
+static const Row& Kind(const KXEventData& event) {
+  return KeldConfig::KXEventCfg[event.ID];
+}
 
-static bool IsLand(const KXEventData& event) { return event.ID == "e1" || event.ID == "e2"; }
-static bool IsSea(const KXEventData& event) { return event.ID == "e3" || event.ID == "e7" || event.ID == "e8"; }
+static bool IsLand(const KXEventData& event) {
+  return event.ID == "e1" || event.ID == "e2";
+}
+static bool IsSea(const KXEventData& event) {
+  return event.ID == "e3" || event.ID == "e7" || event.ID == "e8";
+}
 
 static std::string Unserved(const KXEventData& event) {
   tLog::LogError("没有处理该类型：" + event.ID);
   return {};
 }
 
-std::string KeldSeaEventsTools::GetEventName(const std::string& eid) { return KeldConfig::KXEventCfg[eid].Str("name"); }
+std::string KeldSeaEventsTools::GetEventName(const std::string& eid) {
+  return KeldConfig::KXEventCfg[eid].Str("name");
+}
 
 std::string KeldSeaEventsTools::GetEventNameInfo(const KXEventData& event) {
   return GetEventName(event.ID) + "（" + KeldConfig::KXMapCfg[event.GetMapId()].Str("name") + "）";
@@ -61,12 +71,18 @@ Dic<std::string, int> KeldSeaEventsTools::GetKXEventCost(const std::string& eid)
   return KeldGameUtils::ChangeUseMat(KeldGameUtils::GetMatsDic(KeldConfig::KXEventCfg[eid].Str("cost")));
 }
 
-std::string KeldSeaEventsTools::GetEventWinText(const KXEventData& event) { return Kind(event).Str("wininfo"); }
+std::string KeldSeaEventsTools::GetEventWinText(const KXEventData& event) {
+  return Kind(event).Str("wininfo");
+}
 std::string KeldSeaEventsTools::GetEventDropInfo(const KXEventData& event) {
   return Variant(event).Str(IsLand(event) ? "enddrop" : "drop");
 }
-std::string KeldSeaEventsTools::GetEventWinTalk(const KXEventData& event) { return Kind(event).Str("winchat"); }
-std::string KeldSeaEventsTools::GetEventLossTalk(const KXEventData& event) { return Kind(event).Str("losschat"); }
+std::string KeldSeaEventsTools::GetEventWinTalk(const KXEventData& event) {
+  return Kind(event).Str("winchat");
+}
+std::string KeldSeaEventsTools::GetEventLossTalk(const KXEventData& event) {
+  return Kind(event).Str("losschat");
+}
 
 Dic<std::string, std::vector<std::shared_ptr<KXEventData>>> KeldSeaEventsTools::GetOfficeEventDic() {
   Dic<std::string, std::vector<std::shared_ptr<KXEventData>>> events;

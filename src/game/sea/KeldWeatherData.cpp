@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldGameLogsTools.h"
@@ -64,8 +64,10 @@ void KeldWeatherTools::RefreshWeatherData(const std::string& mapId, KeldWeatherD
   auto& map = KeldConfig::KXMapCfg[mapId];
   std::string special = map.Str("sweather"), normal = map.Str("nweather"), next = W::Sunny;
   if (data.SeaWeather == W::Sunny) {
-    if (special != "0" && Utils::RandomRealBool(W::ExtremeWeatherRat)) next = special;
-    else if (normal != "0" && Utils::RandomRealBool(W::NormalWeatherRat)) next = normal;
+    if (special != "0" && Utils::RandomRealBool(W::ExtremeWeatherRat))
+      next = special;
+    else if (normal != "0" && Utils::RandomRealBool(W::NormalWeatherRat))
+      next = normal;
   }
   data.SeaWeather = next;
   auto days = Split(KeldConfig::KXWeatherCfg[next].Str("time"), ',');
@@ -75,15 +77,19 @@ void KeldWeatherTools::RefreshWeatherData(const std::string& mapId, KeldWeatherD
 }
 
 void KeldWeatherTools::WeatherWindEffect(const std::string& code, KeldWeatherData& data) {
-  static const Dic<std::string, int> change = {{W::Sunny, 0}, {W::SRain, 0},  {W::Blizz, 0},  {W::Wind, 1}, {W::HRain, 1},
-                                               {W::Snow, -1}, {W::TStorm, 2}, {W::LStorm, 2}, {W::Dry, -1000}};
-  if (auto* by = change.Find(code)) data.WindPow = std::max(0, data.WindPow + *by);
-  else tLog::LogError("未处理该类型：" + code);
+  static const Dic<std::string, int> change = {{W::Sunny, 0},  {W::SRain, 0},  {W::Blizz, 0},
+                                               {W::Wind, 1},   {W::HRain, 1},  {W::Snow, -1},
+                                               {W::TStorm, 2}, {W::LStorm, 2}, {W::Dry, -1000}};
+  if (auto* by = change.Find(code))
+    data.WindPow = std::max(0, data.WindPow + *by);
+  else
+    tLog::LogError("未处理该类型：" + code);
 }
 
 int KeldWeatherTools::GetFleetSpeedEffect(const std::string& code) {
-  static const Dic<std::string, int> change = {{W::Sunny, 0}, {W::SRain, 0},  {W::HRain, 0},   {W::Wind, 0}, {W::Snow, 0},
-                                               {W::Dry, -1},  {W::TStorm, 0}, {W::LStorm, 0}, {W::Blizz, -1}};
+  static const Dic<std::string, int> change = {{W::Sunny, 0},  {W::SRain, 0},  {W::HRain, 0},
+                                               {W::Wind, 0},   {W::Snow, 0},   {W::Dry, -1},
+                                               {W::TStorm, 0}, {W::LStorm, 0}, {W::Blizz, -1}};
   if (!change.Has(code)) tLog::LogError("未处理该类型：" + code);
   return change.Get(code);
 }

@@ -7,8 +7,8 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -16,17 +16,19 @@ namespace KeldSea {
 static bool TurnBack(const std::string& why, SimpleCallback after) {
   std::string cap = KeldPlayerGameData::Me->FleetData->GetFleetCap();
   auto& sailor = KeldConfig::KXSailorCfg[cap.empty() ? KeldConfig::DefaultCap : cap];
-  KeldUIManager::CreatKeldDialog({KeldGameUtils::SimpleTalk(sailor.Str("name"), sailor.Str("icon"), why, "2")},
-                                 std::move(after));
+  KeldUIManager::CreatKeldDialog(
+      {KeldGameUtils::SimpleTalk(sailor.Str("name"), sailor.Str("icon"), why, "2")}, std::move(after));
   return true;
 }
 
 bool ClosedWays::LandBattle(SimpleCallback after) {
-  return !LandBattleScene::NewMain && TurnBack("对方人多势众，弟兄们还没准备好，改日再来较量吧。", std::move(after));
+  return !LandBattleScene::NewMain &&
+         TurnBack("对方人多势众，弟兄们还没准备好，改日再来较量吧。", std::move(after));
 }
 
 bool ClosedWays::LandExplore(SimpleCallback after) {
-  return !LandExploreScene::NewMain && TurnBack("潮水太急，小艇靠不了岸，我们改日再登陆吧。", std::move(after));
+  return !LandExploreScene::NewMain &&
+         TurnBack("潮水太急，小艇靠不了岸，我们改日再登陆吧。", std::move(after));
 }
 
 bool ClosedWays::BelowDeck(SimpleCallback after) {

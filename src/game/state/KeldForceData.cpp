@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/port/KeldDiscoveryData.h"
@@ -26,7 +26,8 @@ static std::shared_ptr<PairDataInt> Stock(const Row& mate, int amount) {
   return std::make_shared<PairDataInt>(amount, max);
 }
 
-static SurpassDataInt* Limited(const Dic<std::string, std::shared_ptr<PairDataInt>>& mats, const std::string& id) {
+static SurpassDataInt* Limited(const Dic<std::string, std::shared_ptr<PairDataInt>>& mats,
+                               const std::string& id) {
   return dynamic_cast<SurpassDataInt*>(mats.Get(id).get());
 }
 
@@ -62,7 +63,8 @@ void KeldForceData::InitFromJson(const Json& data) {
   Level = data["lv"].AsInt();
   Nation = data["nation"].AsString();
   ShipFragDic.Clear();
-  for (auto& [id, pair] : data["shipfrag"].Entries()) ShipFragDic.Set(id, std::make_shared<PairDataInt>(pair.AsString()));
+  for (auto& [id, pair] : data["shipfrag"].Entries())
+    ShipFragDic.Set(id, std::make_shared<PairDataInt>(pair.AsString()));
   DiscoverysDic.Clear();
   for (auto& [id, record] : data["discoverys"].Entries())
     DiscoverysDic.Set(id, std::make_shared<KeldDiscoveryData>(record));
@@ -126,7 +128,8 @@ void KeldForceData::RefreshRealTimeData(long long timeTag) {
 void KeldForceData::BuildData() {
   auto& command = KeldConfig::KXBuildingInfoCfg["kxb_001"][ToText(Level)];
   GoldMax = command.Int("taxstorage") + KeldTechCalculator::GetTechEffect_Gc();
-  WoodMax = SliverMax = CopperMax = IronMax = command.Int("minestorage") + KeldTechCalculator::GetTechEffect_Claim();
+  WoodMax = SliverMax = CopperMax = IronMax =
+      command.Int("minestorage") + KeldTechCalculator::GetTechEffect_Claim();
   int limit = command.Int("minebag") + KeldTechCalculator::GetTechEffect_Ac();
   for (auto& id : {Copper, Iron, Silver, Wood})
     if (auto* mate = Limited(MatsDic, id)) mate->SetSurMax(limit);
@@ -159,19 +162,36 @@ void KeldForceData::AddBuildingDailyMine(const std::string& mrank, const std::st
     daily += KeldBuildingCalculator::GetMineProduct(mrank, minType);
     ++count;
   };
-  if (minType == "wood") add(DailyWood, WoodBuilding);
-  else if (minType == "silver") add(DailySliver, SliverBuilding);
-  else if (minType == "copper") add(DailyCopper, CopperBuilding);
-  else if (minType == "iron") add(DailyIron, IronBuilding);
-  else tLog::LogError("未处理该矿产");
+  if (minType == "wood")
+    add(DailyWood, WoodBuilding);
+  else if (minType == "silver")
+    add(DailySliver, SliverBuilding);
+  else if (minType == "copper")
+    add(DailyCopper, CopperBuilding);
+  else if (minType == "iron")
+    add(DailyIron, IronBuilding);
+  else
+    tLog::LogError("未处理该矿产");
 }
 
-static int Daily(float base, float rate, int flat) { return RoundToInt(base * (1 + rate) + static_cast<float>(flat)); }
-int KeldForceData::GetGoldDaily() const { return Daily(DailyGold, GoldAddRat, GoldAdd); }
-int KeldForceData::GetWoodDaily() const { return Daily(DailyWood, WoodAddRat, WoodAdd); }
-int KeldForceData::GetSliverDaily() const { return Daily(DailySliver, SliverAddRat, SliverAdd); }
-int KeldForceData::GetCopperDaily() const { return Daily(DailyCopper, CopperAddRat, CopperAdd); }
-int KeldForceData::GetIronDaily() const { return Daily(DailyIron, IronAddRat, IronAdd); }
+static int Daily(float base, float rate, int flat) {
+  return RoundToInt(base * (1 + rate) + static_cast<float>(flat));
+}
+int KeldForceData::GetGoldDaily() const {
+  return Daily(DailyGold, GoldAddRat, GoldAdd);
+}
+int KeldForceData::GetWoodDaily() const {
+  return Daily(DailyWood, WoodAddRat, WoodAdd);
+}
+int KeldForceData::GetSliverDaily() const {
+  return Daily(DailySliver, SliverAddRat, SliverAdd);
+}
+int KeldForceData::GetCopperDaily() const {
+  return Daily(DailyCopper, CopperAddRat, CopperAdd);
+}
+int KeldForceData::GetIronDaily() const {
+  return Daily(DailyIron, IronAddRat, IronAdd);
+}
 
 void KeldForceData::LevelUp() {
   ++Level;
@@ -181,8 +201,10 @@ void KeldForceData::LevelUp() {
 // --- Materials, blueprints, discoveries
 
 void KeldForceData::AddMate(const std::string& matId, int count) {
-  if (auto mate = MatsDic.Get(matId)) mate->AddCur(count);
-  else tLog::LogError("材料id错误：" + matId);
+  if (auto mate = MatsDic.Get(matId))
+    mate->AddCur(count);
+  else
+    tLog::LogError("材料id错误：" + matId);
 }
 
 void KeldForceData::UseMate(const std::string& matId, int count) {
@@ -241,14 +263,25 @@ std::vector<std::shared_ptr<KeldDiscoveryData>> KeldForceData::GetUnusedDiscover
 static void Add(RealTimeTag_Float& storage, float count, int max) {
   storage.ChangeValue(std::min(storage.Value + count, static_cast<float>(max)));
 }
-void KeldForceData::AddGoldStorge(float count) { Add(GoldStorage, count, GoldMax); }
-void KeldForceData::AddWoodStorge(float count) { Add(WoodStorage, count, WoodMax); }
-void KeldForceData::AddStoneStorge(float count) { Add(SliverStorage, count, SliverMax); }
-void KeldForceData::AddCopperStorge(float count) { Add(CopperStorage, count, CopperMax); }
-void KeldForceData::AddIronStorge(float count) { Add(IronStorage, count, IronMax); }
+void KeldForceData::AddGoldStorge(float count) {
+  Add(GoldStorage, count, GoldMax);
+}
+void KeldForceData::AddWoodStorge(float count) {
+  Add(WoodStorage, count, WoodMax);
+}
+void KeldForceData::AddStoneStorge(float count) {
+  Add(SliverStorage, count, SliverMax);
+}
+void KeldForceData::AddCopperStorge(float count) {
+  Add(CopperStorage, count, CopperMax);
+}
+void KeldForceData::AddIronStorge(float count) {
+  Add(IronStorage, count, IronMax);
+}
 
 // Whole production days count; the rest of the last one carries over.
-void KeldForceData::Fill_(RealTimeTag_Float& storage, long long timeTag, int daily, int max, const char* error) {
+void KeldForceData::Fill_(RealTimeTag_Float& storage, long long timeTag, int daily, int max,
+                          const char* error) {
   if (timeTag < storage.TimeTag) tLog::LogError(error);
   if (timeTag == storage.TimeTag) return;
   long long tag = storage.TimeTag;
@@ -257,11 +290,21 @@ void KeldForceData::Fill_(RealTimeTag_Float& storage, long long timeTag, int dai
   storage.SetTimeTag(tag);
 }
 
-void KeldForceData::DayAddGoldStorge(long long t) { Fill_(GoldStorage, t, GetGoldDaily(), GoldMax, "时间搓有误"); }
-void KeldForceData::DayAddWoodStorge(long long t) { Fill_(WoodStorage, t, GetWoodDaily(), WoodMax, "时间戳有误"); }
-void KeldForceData::DayAddStoneStorge(long long t) { Fill_(SliverStorage, t, GetSliverDaily(), SliverMax, "时间戳有误"); }
-void KeldForceData::DayAddCopperStorge(long long t) { Fill_(CopperStorage, t, GetCopperDaily(), CopperMax, "时间戳有误"); }
-void KeldForceData::DayAddIronStorge(long long t) { Fill_(IronStorage, t, GetIronDaily(), IronMax, "时间戳有误"); }
+void KeldForceData::DayAddGoldStorge(long long t) {
+  Fill_(GoldStorage, t, GetGoldDaily(), GoldMax, "时间搓有误");
+}
+void KeldForceData::DayAddWoodStorge(long long t) {
+  Fill_(WoodStorage, t, GetWoodDaily(), WoodMax, "时间戳有误");
+}
+void KeldForceData::DayAddStoneStorge(long long t) {
+  Fill_(SliverStorage, t, GetSliverDaily(), SliverMax, "时间戳有误");
+}
+void KeldForceData::DayAddCopperStorge(long long t) {
+  Fill_(CopperStorage, t, GetCopperDaily(), CopperMax, "时间戳有误");
+}
+void KeldForceData::DayAddIronStorge(long long t) {
+  Fill_(IronStorage, t, GetIronDaily(), IronMax, "时间戳有误");
+}
 
 int KeldForceData::GainGold() {
   int amount = CutToInt(GoldStorage.Value);
@@ -276,10 +319,18 @@ int KeldForceData::Gain_(RealTimeTag_Float& storage, const std::string& matId) {
   storage.SetTimeTag(TimeTagTools::GetTimeTag());
   return amount;
 }
-int KeldForceData::GainWood() { return Gain_(WoodStorage, Wood); }
-int KeldForceData::GainSliver() { return Gain_(SliverStorage, Silver); }
-int KeldForceData::GainCopper() { return Gain_(CopperStorage, Copper); }
-int KeldForceData::GainIron() { return Gain_(IronStorage, Iron); }
+int KeldForceData::GainWood() {
+  return Gain_(WoodStorage, Wood);
+}
+int KeldForceData::GainSliver() {
+  return Gain_(SliverStorage, Silver);
+}
+int KeldForceData::GainCopper() {
+  return Gain_(CopperStorage, Copper);
+}
+int KeldForceData::GainIron() {
+  return Gain_(IronStorage, Iron);
+}
 
 bool KeldForceData::CheckCollect(float percent) const {
   auto over = [&](const RealTimeTag_Float& storage, int max) {
@@ -299,10 +350,13 @@ std::string KeldForceData::CheckCollectFullStr() const {
   return {};
 }
 
-bool KeldForceData::CheckTaxCollect() const { return CutToInt(GoldStorage.Value) > 0; }
+bool KeldForceData::CheckTaxCollect() const {
+  return CutToInt(GoldStorage.Value) > 0;
+}
 
 bool KeldForceData::CheckMineCollect() const {
-  return CheckMineCollect("wood") || CheckMineCollect("silver") || CheckMineCollect("copper") || CheckMineCollect("iron");
+  return CheckMineCollect("wood") || CheckMineCollect("silver") || CheckMineCollect("copper") ||
+         CheckMineCollect("iron");
 }
 
 bool KeldForceData::CheckMineCollect(const std::string& mine) const {
@@ -315,13 +369,15 @@ bool KeldForceData::CheckMineCollect(const std::string& mine) const {
 }
 
 bool KeldForceData::CheckStorageEmpty() const {
-  return GoldStorage.Value == 0 && WoodStorage.Value == 0 && SliverStorage.Value == 0 && CopperStorage.Value == 0 &&
-         IronStorage.Value == 0;
+  return GoldStorage.Value == 0 && WoodStorage.Value == 0 && SliverStorage.Value == 0 &&
+         CopperStorage.Value == 0 && IronStorage.Value == 0;
 }
 
 // --- The player's nation
 
-void KeldForceTools::RefreshKeldForceData() { KeldForceData::Me->BuildData(); }
+void KeldForceTools::RefreshKeldForceData() {
+  KeldForceData::Me->BuildData();
+}
 
 void KeldForceTools::MapForceChange(const std::string& mapid) {
   if (auto map = KeldWorldData::me->GetSeaById(mapid)) map->UpdateMapNation();
@@ -339,7 +395,9 @@ int KeldForceTools::GetMaxNationPort() {
   return KeldConfig::KXRankCfg[KeldPlayerAchieveData::me->CurAchieve].Int("fport");
 }
 
-bool KeldForceTools::CheckAddNation() { return GetMyNationPort() < GetMaxNationPort(); }
+bool KeldForceTools::CheckAddNation() {
+  return GetMyNationPort() < GetMaxNationPort();
+}
 
 bool KeldForceTools::ChangeMyNationPort(KeldPortData& portData) {
   if (!CheckAddNation() || portData.Nation != "0") return false;

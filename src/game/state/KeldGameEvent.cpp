@@ -54,7 +54,8 @@ void KeldGameEvent::FinishTutorial_() {
   BeforEnterSea(home->PortMap);  // its lessons have led out of a port: pirates and crates are about
 }
 
-// The lesson of the war fleets: two captains, two ships of war, ready at home, and the pirates' den on the chart.
+// The lesson of the war fleets: two captains, two ships of war, ready at home, and the pirates' den on the
+// chart.
 void KeldGameEvent::TakeLesson(const std::string& step) {
   auto& game = *KeldPlayerGameData::Me;
   auto& teams = game.BattleFleet->BattleTeams;
@@ -91,8 +92,8 @@ void KeldGameEvent::LoadFirstSea() {
   Global::Main->LoadKeldSeaScene({}, [](GameSceneBase*) { NewFTUEMgr::me->Trigger_NewGame(); });
 }
 
-// A save that cannot be read stays on the server as it is: the player learns which part is damaged and is back at the
-// login screen.
+// A save that cannot be read stays on the server as it is: the player learns which part is damaged and is
+// back at the login screen.
 void KeldGameEvent::Load() {
   try {
     KeldPlayerGameData::Load(KeldSaveMgr::LastSaveJson, KeldSaveMgr::PlayerRoleData, KeldSaveMgr::AntiJson);
@@ -103,7 +104,8 @@ void KeldGameEvent::Load() {
   if (IsTutorialDone) FinishTutorial_();
   const Json& scene = KeldSaveMgr::LastSaveJson["scene"];
   if (scene.Str("name", "") == "KeldPortScene")
-    if (auto port = KeldWorldData::me->GetPortData(scene.Str("portid", ""))) return EnterPort(port, true, false);
+    if (auto port = KeldWorldData::me->GetPortData(scene.Str("portid", "")))
+      return EnterPort(port, true, false);
   Global::Main->LoadKeldSeaScene({}, {});  // also for a save that names no place
 }
 

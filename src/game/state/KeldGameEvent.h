@@ -62,7 +62,8 @@ class KeldGameEvent {
 
   // Games begin after the tutorial, with what its lessons leave behind.
   static inline bool IsTutorialDone = false;
-  static void TakeLesson(const std::string& step);  // a task leads to one that is done already: its gifts remain
+  static void TakeLesson(
+      const std::string& step);  // a task leads to one that is done already: its gifts remain
 
   // --- New game, load, save, leaving
   static void NewGame();

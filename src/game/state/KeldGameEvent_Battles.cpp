@@ -24,8 +24,8 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/trade/TreasureData.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -33,36 +33,44 @@ static constexpr const char *PirateBattle = "1", *PortBattle = "3", *StormBattle
 
 // --- Of the story
 
-void KeldGameEvent::EnterTaskBattle(const std::string& battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {
+void KeldGameEvent::EnterTaskBattle(const std::string& battleId, SimpleCallback onSucceed,
+                                    SimpleCallback onFailed) {
   auto& battle = KeldConfig::KXStoryBattleCfg[battleId];
   std::string type = battle.Str("enemyType");
   if (battle.Str("playtype") == "2")  // only told
-    Global::Main->LoadSeaBattleScene_Task(battleId, [=] { KeldSceneTools::LoadingLastScene(onSucceed); },
-                                          [=] { KeldSceneTools::LoadingLastScene(onFailed); });
+    Global::Main->LoadSeaBattleScene_Task(
+        battleId, [=] { KeldSceneTools::LoadingLastScene(onSucceed); },
+        [=] { KeldSceneTools::LoadingLastScene(onFailed); });
   else
-    Global::Main->LoadSeaBattleScene_Task(battleId, [=] { SeaBattleWinCb(type, onSucceed, {}); },
-                                          [=] { KeldSceneTools::LoadingLastScene(onFailed, {}); });
+    Global::Main->LoadSeaBattleScene_Task(
+        battleId, [=] { SeaBattleWinCb(type, onSucceed, {}); },
+        [=] { KeldSceneTools::LoadingLastScene(onFailed, {}); });
 }
 
 // --- Of the exploring fleet
 
 void KeldGameEvent::EnterFleetBattle(const std::string& type, const Fleet& enemyFleet, bool isLockLife,
-                                     SimpleCallback onSucceed, SimpleCallback onFailed, SimpleCallback onSucceedAfter,
-                                     SimpleCallback onFailedAfter) {
+                                     SimpleCallback onSucceed, SimpleCallback onFailed,
+                                     SimpleCallback onSucceedAfter, SimpleCallback onFailedAfter) {
   std::string kind = type;
-  Global::Main->LoadSeaBattle_Fleet(type, enemyFleet, [=] { SeaBattleWinCb(kind, onSucceed, onSucceedAfter); },
-                                    [=] { KeldSceneTools::LoadingLastScene(onFailed, onFailedAfter); }, isLockLife);
+  Global::Main->LoadSeaBattle_Fleet(
+      type, enemyFleet, [=] { SeaBattleWinCb(kind, onSucceed, onSucceedAfter); },
+      [=] { KeldSceneTools::LoadingLastScene(onFailed, onFailedAfter); }, isLockLife);
 }
 
-void KeldGameEvent::SeaBattleWinCb(const std::string& fleetType, SimpleCallback winCb, SimpleCallback afterwinCb) {
+void KeldGameEvent::SeaBattleWinCb(const std::string& fleetType, SimpleCallback winCb,
+                                   SimpleCallback afterwinCb) {
   std::string type = fleetType;
-  KeldSceneTools::LoadingLastScene([=] {
-    winCb();
-    SeaBattleWinComplete(type, KeldWorldData::me->CurSeaId);
-  }, afterwinCb);
+  KeldSceneTools::LoadingLastScene(
+      [=] {
+        winCb();
+        SeaBattleWinComplete(type, KeldWorldData::me->CurSeaId);
+      },
+      afterwinCb);
 }
 
-void KeldGameEvent::SeaBattleWinComplete(const std::string& fleetType, const std::string& mapId, SimpleCallback endCb) {
+void KeldGameEvent::SeaBattleWinComplete(const std::string& fleetType, const std::string& mapId,
+                                         SimpleCallback endCb) {
   if (fleetType == PirateBattle) {
     Fame_("1001");
     KeldAchieveTools::AchieveCount("pirate", 1);
@@ -92,11 +100,12 @@ bool KeldGameEvent::CheckBattleTeamAllLoss(const WarTeam& teamData, SimpleCallba
 
 void KeldGameEvent::EnterPortBattle(const WarTeam& battleteam, const Port& portData, const Fleet& enemyfleet,
                                     SimpleCallback onSucceed, SimpleCallback onFailed) {
-  Global::Main->LoadPortBattleScene(battleteam, std::make_shared<SeaBattlePortData>(portData->PortId), enemyfleet,
-                                    onSucceed, onFailed);
+  Global::Main->LoadPortBattleScene(battleteam, std::make_shared<SeaBattlePortData>(portData->PortId),
+                                    enemyfleet, onSucceed, onFailed);
 }
 
-void KeldGameEvent::PortBattleWin(const std::string& TPort, const std::string& preNation, const WarTeam& teamData) {
+void KeldGameEvent::PortBattleWin(const std::string& TPort, const std::string& preNation,
+                                  const WarTeam& teamData) {
   KeldBattleFleetTools::RefreshAllTeamDispatch();
   if (!FlowScreens::ShowAttackWin(TPort, preNation, teamData)) AfterPortBattleEnd(true, TPort);
 }
@@ -119,7 +128,8 @@ void KeldGameEvent::EnterPortDefendBattle(const std::string& portId, const WarTe
                                           const std::shared_ptr<AttackNpcWarFleetData>& npcWarFleet,
                                           SimpleCallback onSuccess, SimpleCallback onLoss) {
   Global::Main->LoadPortDefendBattleScene(PortDefence, teamData, std::make_shared<SeaBattlePortData>(portId),
-                                          std::make_shared<SeaBattleFleetData>(*npcWarFleet), onSuccess, onLoss);
+                                          std::make_shared<SeaBattleFleetData>(*npcWarFleet), onSuccess,
+                                          onLoss);
 }
 
 void KeldGameEvent::PortBattle_Defence_Win(const std::string& TPort, const WarTeam& teamData) {
@@ -130,14 +140,16 @@ void KeldGameEvent::PortBattle_Defence_Loss(const std::string& TPort, const WarT
   if (!FlowScreens::ShowDefendLoss(TPort, teamData)) AfterPortDefendBattleEnd({});
 }
 
-void KeldGameEvent::AfterPortDefendBattleEnd(SimpleCallback callback) { KeldSceneTools::LoadingLastScene(callback); }
+void KeldGameEvent::AfterPortDefendBattleEnd(SimpleCallback callback) {
+  KeldSceneTools::LoadingLastScene(callback);
+}
 
 // --- Of war fleets, against a storm. One that the office has sent stays where it is.
 
-void KeldGameEvent::EnterStormBattle(const WarTeam& battleteam, const Event& eventData, SimpleCallback onSucceed,
-                                     SimpleCallback onFailed) {
-  Global::Main->LoadSeaBattle_WFleet(battleteam, StormBattle, KeldSeaEventsTools::GetKXEventBattleFleet(*eventData),
-                                     onSucceed, onFailed);
+void KeldGameEvent::EnterStormBattle(const WarTeam& battleteam, const Event& eventData,
+                                     SimpleCallback onSucceed, SimpleCallback onFailed) {
+  Global::Main->LoadSeaBattle_WFleet(
+      battleteam, StormBattle, KeldSeaEventsTools::GetKXEventBattleFleet(*eventData), onSucceed, onFailed);
 }
 
 void KeldGameEvent::OnStormBattleSuccess(const WarTeam& teamData, const Event& eventData) {

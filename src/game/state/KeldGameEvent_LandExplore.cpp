@@ -24,14 +24,18 @@
 
 namespace KeldSea {
 
-static ExploreFleetData& MyFleet() { return *KeldPlayerGameData::Me->FleetData; }
+static ExploreFleetData& MyFleet() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
 static void LandTeamWon() {
   KeldGameUtils::GetMats(MyFleet().LandTeam->Mats, false);
   MyFleet().LandTeamAccount();
 }
 
-void KeldGameEvent::LandTeamLost_() { MyFleet().SupplyFood(KeldConfig::LandLossFoodComp * MyFleet().LandTeamAccount()); }
+void KeldGameEvent::LandTeamLost_() {
+  MyFleet().SupplyFood(KeldConfig::LandLossFoodComp * MyFleet().LandTeamAccount());
+}
 
 // The port whose exploration has ended.
 static std::shared_ptr<KeldPortData> TakeExploredPort() {
@@ -47,38 +51,49 @@ void KeldGameEvent::EnterLandExplore(const std::string& portId) {
   if (!ClosedWays::LandExplore()) FlowScreens::VillageExplore(portId);
 }
 
-void KeldGameEvent::EnterLandBattle(const std::string& bid, int battleLv, const std::string& exploreType, bool isBoss) {
+void KeldGameEvent::EnterLandBattle(const std::string& bid, int battleLv, const std::string& exploreType,
+                                    bool isBoss) {
   std::string battle = bid, type = exploreType;
-  Global::Main->LoadLandBattleScene([=](GameSceneBase* root) {
-    if (auto* scene = dynamic_cast<LandBattleScene*>(root)) scene->EnterLandBattle(battle, battleLv, type, isBoss);
-  }, {});
+  Global::Main->LoadLandBattleScene(
+      [=](GameSceneBase* root) {
+        if (auto* scene = dynamic_cast<LandBattleScene*>(root))
+          scene->EnterLandBattle(battle, battleLv, type, isBoss);
+      },
+      {});
 }
 
 void KeldGameEvent::BackLandExploreScene(int tag) {
-  Global::Main->LoadLandExploreScene([=](GameSceneBase* root) {
-    auto [data, mod] = FlowScreens::CurLandExplore();
-    if (auto* scene = dynamic_cast<LandExploreScene*>(root)) scene->EnterLandExplore(data, mod, tag);
-  }, {});
+  Global::Main->LoadLandExploreScene(
+      [=](GameSceneBase* root) {
+        auto [data, mod] = FlowScreens::CurLandExplore();
+        if (auto* scene = dynamic_cast<LandExploreScene*>(root)) scene->EnterLandExplore(data, mod, tag);
+      },
+      {});
 }
 
-void KeldGameEvent::EnterFTUELandEvent(const std::shared_ptr<LandExploreTeamData>& teamData, const std::string& battleId,
-                                       int lv) {
+void KeldGameEvent::EnterFTUELandEvent(const std::shared_ptr<LandExploreTeamData>& teamData,
+                                       const std::string& battleId, int lv) {
   std::string battle = battleId;
-  Global::Main->LoadLandBattleScene([=](GameSceneBase* root) {
-    if (auto* scene = dynamic_cast<LandBattleScene*>(root)) scene->EnterFTUELandBattle(teamData, battle, lv);
-    NewFTUEMgr::me->Trigger_LandBattle(battle);
-  }, {});
+  Global::Main->LoadLandBattleScene(
+      [=](GameSceneBase* root) {
+        if (auto* scene = dynamic_cast<LandBattleScene*>(root))
+          scene->EnterFTUELandBattle(teamData, battle, lv);
+        NewFTUEMgr::me->Trigger_LandBattle(battle);
+      },
+      {});
 }
 
-void KeldGameEvent::EnterLandEvent(const std::string& exptype, const std::string& eventId, const std::string& dropId,
-                                   SimpleCallback_Int eventCb) {
+void KeldGameEvent::EnterLandEvent(const std::string& exptype, const std::string& eventId,
+                                   const std::string& dropId, SimpleCallback_Int eventCb) {
   if (eventId == "Enter") return;  // where the exploration starts
   std::string kind = KeldConfig::KXLandEventsCfg[exptype][eventId].Str("etype");
   tLog::Log("事件类型：" + kind);
-  if (kind == "choice") FlowScreens::LandChoice(exptype, eventId, dropId, eventCb);
+  if (kind == "choice")
+    FlowScreens::LandChoice(exptype, eventId, dropId, eventCb);
   else if (kind == "good" || kind == "bad" || kind == "battle" || kind == "boss")
     FlowScreens::LandEvent(exptype, eventId, dropId, eventCb);
-  else tLog::LogError("没有处理这种陆地事件类型：" + kind);
+  else
+    tLog::LogError("没有处理这种陆地事件类型：" + kind);
 }
 
 // --- The end in a village
@@ -128,8 +143,10 @@ void KeldGameEvent::GetPortExploreDrop_(const std::string& port, const Mats& fin
   KeldGameUtils::GetMats(finds, true);
   KeldTaskMgr::me->CheckLandBattleTrigger(KeldWorldData::me->CurSeaId);
   std::string id = port;
-  if (KeldWorldData::me->GetPortData(id)->DiscoverObj.empty()) HappyEncounterTools::CheckEncounter();
-  else KeldUIManager::CreatKeldDialog(PortDiscoveryTalk, [id] { PortDiscovery(id); });
+  if (KeldWorldData::me->GetPortData(id)->DiscoverObj.empty())
+    HappyEncounterTools::CheckEncounter();
+  else
+    KeldUIManager::CreatKeldDialog(PortDiscoveryTalk, [id] { PortDiscovery(id); });
 }
 
 void KeldGameEvent::ExitPortExplore(bool success) {

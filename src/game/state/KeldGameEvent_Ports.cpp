@@ -23,12 +23,14 @@
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "net/accounts/KeldSaveMgr.h"
-#include "ui/framework/boxes/BlackPlotPanel.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/boxes/BlackPlotPanel.h"
 
 namespace KeldSea {
 
-static ExploreFleetData& MyFleet() { return *KeldPlayerGameData::Me->FleetData; }
+static ExploreFleetData& MyFleet() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
 // --- In and out of ports
 
@@ -36,17 +38,20 @@ static ExploreFleetData& MyFleet() { return *KeldPlayerGameData::Me->FleetData; 
 void KeldGameEvent::EnterPort(const Port& portData, bool isOpenTrigger, bool autoSave, SimpleCallback cb) {
   if (KeldSeaMain::me) KeldSeaMain::me->OnExitSea();
   KeldPlayerGameData::Me->SetPos(portData->ExitPos);
-  Global::Main->LoadKeldPortScene(portData, [=] {
-    cb();
-    if (autoSave) KeldSaveMgr::NetSave([] { tLog::Log("存档成功"); }, [] { tLog::Log("存档失败"); });
-    MyFleet().OnEnterPort(portData->CheckBuildComplete());
-    tLog::Log(MyFleet().MoraleAmount->Cur, "士气");
-    SimpleCallback arrived = [=] { EnterPortTalkEnd(portData->PortId, isOpenTrigger); };
-    if (portData->CheckBuildComplete() && KeldFactionTools::CheckPlayerEnemyPort(*portData))
-      KeldUIManager::CreatKeldDialog(EnemyPortTalk, arrived);
-    else
-      arrived();
-  }, {});
+  Global::Main->LoadKeldPortScene(
+      portData,
+      [=] {
+        cb();
+        if (autoSave) KeldSaveMgr::NetSave([] { tLog::Log("存档成功"); }, [] { tLog::Log("存档失败"); });
+        MyFleet().OnEnterPort(portData->CheckBuildComplete());
+        tLog::Log(MyFleet().MoraleAmount->Cur, "士气");
+        SimpleCallback arrived = [=] { EnterPortTalkEnd(portData->PortId, isOpenTrigger); };
+        if (portData->CheckBuildComplete() && KeldFactionTools::CheckPlayerEnemyPort(*portData))
+          KeldUIManager::CreatKeldDialog(EnemyPortTalk, arrived);
+        else
+          arrived();
+      },
+      {});
 }
 
 void KeldGameEvent::EnterPortTalkEnd(const std::string& portId, bool isOpenTrigger) {
@@ -96,7 +101,8 @@ void KeldGameEvent::BeforEnterSea(const std::string& mapId) {
 // --- Buildings
 
 void KeldGameEvent::EnterBuilding(const Port& portData, const std::shared_ptr<BuildingDataBase>& bdata) {
-  if (!KeldTaskMgr::me->CheckBuildingTrigger(portData->PortId, bdata->ID, bdata->Lv)) FlowScreens::IndoorTrigger();
+  if (!KeldTaskMgr::me->CheckBuildingTrigger(portData->PortId, bdata->ID, bdata->Lv))
+    FlowScreens::IndoorTrigger();
 }
 
 void KeldGameEvent::ExitBuilding(const Port& portData) {
@@ -107,7 +113,8 @@ void KeldGameEvent::GainBuilding(const std::shared_ptr<BuildingDataBase>&) {
   KeldAchieveTools::AchieveCount("upgrade", 1);
   auto port = KeldWorldData::me->GetPortData(KeldGameUtils::GetInPortId());
   if (!port || KeldSceneTools::IsPreview()) return;
-  if (KeldTaskMgr::me->CheckPortTrigger(port->PortId, port->CheckBuildComplete())) tLog::Log("进入港口触发任务");
+  if (KeldTaskMgr::me->CheckPortTrigger(port->PortId, port->CheckBuildComplete()))
+    tLog::Log("进入港口触发任务");
 }
 
 // --- Below deck
@@ -121,10 +128,12 @@ void KeldGameEvent::EnterFleetView_Trade(const TradeTeam& teamData, SimpleCallba
 void KeldGameEvent::EnterFleetView_Battle(const WarTeam& teamData, SimpleCallback quitCb) {
   if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Battle(teamData, quitCb);
 }
-void KeldGameEvent::EnterFleetView_Single(const std::shared_ptr<KeldShipData>& shipData, SimpleCallback quitCb) {
+void KeldGameEvent::EnterFleetView_Single(const std::shared_ptr<KeldShipData>& shipData,
+                                          SimpleCallback quitCb) {
   if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Single(shipData, quitCb);
 }
-void KeldGameEvent::EnterFleetView_Dock(const std::shared_ptr<KeldShipData>& shipData, SimpleCallback quitCb) {
+void KeldGameEvent::EnterFleetView_Dock(const std::shared_ptr<KeldShipData>& shipData,
+                                        SimpleCallback quitCb) {
   if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Dock(shipData, quitCb);
 }
 
@@ -154,13 +163,16 @@ void KeldGameEvent::SetNextSea(const std::string& nextSea, Vector2 pos) {
 void KeldGameEvent::ExploreFailed(const std::string& seaId, ExploreFailedType failedType) {
   for (auto& event : KeldWorldData::me->GetAllEvents()) event->SetOccupy(false);
   auto report = std::make_shared<KeldFailReportData>(seaId, failedType);
-  KeldUIManager::CreatKeldDialog(ExploreFaiedTalk, [=] { ShowBlackPlot("", [=] { ReturnMainPort(report); }); });
+  KeldUIManager::CreatKeldDialog(ExploreFaiedTalk,
+                                 [=] { ShowBlackPlot("", [=] { ReturnMainPort(report); }); });
 }
 
 void KeldGameEvent::ShowBlackPlot(const std::string& info, SimpleCallback endCb) {
   Sound_(SoundKey::KXFailed);
-  if (auto* curtain = KeldUIManager::CreatePanel<BlackPlotPanel>()) curtain->PlayFadeIn(info, endCb);
-  else endCb();
+  if (auto* curtain = KeldUIManager::CreatePanel<BlackPlotPanel>())
+    curtain->PlayFadeIn(info, endCb);
+  else
+    endCb();
 }
 
 void KeldGameEvent::ReturnMainPort(const std::shared_ptr<KeldFailReportData>& reportData) {
@@ -174,7 +186,8 @@ void KeldGameEvent::ReturnMainPortEnd(const std::shared_ptr<KeldFailReportData>&
   MyFleet().DissolveFleet(*reportData);
   if (!FlowScreens::ShowFailReport(reportData))
     KeldUIManager::MessageBox(Format("渔船把你捎回了{0}。失去船员{1}人，粮食{2}。",
-                                     KeldGameUtils::GetMainPortData()->Name, reportData->SailorLoss, reportData->FoodLoss));
+                                     KeldGameUtils::GetMainPortData()->Name, reportData->SailorLoss,
+                                     reportData->FoodLoss));
 }
 
 }  // namespace KeldSea

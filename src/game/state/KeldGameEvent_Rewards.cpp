@@ -1,9 +1,9 @@
 // Fame for deeds, and the start of a caravan's trip.
 #include "config/KeldConfig.h"
-#include "core/values/LongExtend.h"
 #include "core/SoundMgr.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/LongExtend.h"
+#include "core/values/TimeTagTools.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KXEventData.h"
@@ -22,8 +22,8 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -93,14 +93,15 @@ void KeldGameEvent::TradeDispatchSuccess(const TradeTeam& tradeTeam, const Port&
   auto trip = TradeTools::GetDispatchPortData(*tradeTeam, port->PortId);
   auto talk = KeldGameUtils::GetTradeTeamTlakLs(TradeDispatchTalk, *tradeTeam);
   if (!talk.empty())
-    talk[0] = talk[0].GetMessageFormat({KeldGameUtils::GetPortName(port->PortId), LongExtend::ToHM_CN(trip->DispatchTime)});
+    talk[0] = talk[0].GetMessageFormat(
+        {KeldGameUtils::GetPortName(port->PortId), LongExtend::ToHM_CN(trip->DispatchTime)});
   tradeTeam->SetDispatchStay(trip);
   KeldGameLogsTools::AddLog_TradeDispatch(*tradeTeam);
   KeldUIManager::CreatKeldDialog(talk);
 }
 
-std::shared_ptr<TradeLineData> KeldGameEvent::SetTradeLine(const Port& Sport, const Port& Eport, int TradeCount,
-                                                           const TradeTeam& team) {
+std::shared_ptr<TradeLineData> KeldGameEvent::SetTradeLine(const Port& Sport, const Port& Eport,
+                                                           int TradeCount, const TradeTeam& team) {
   using Calc = KeldTradeCalculator;
   int tax = Calc::GetTradeTax(*Sport, team.get());
   int buyPrice = Calc::GetBuyUnitPrice(*Sport, team.get()) * TradeCount;
@@ -116,20 +117,23 @@ std::shared_ptr<TradeLineData> KeldGameEvent::SetTradeLine(const Port& Sport, co
   const std::string& good = Sport->Speciality;
   int profit = Calc::CalculatorTradeUnitProfit(*Sport, *Eport, team.get()) * TradeCount;
   long long time = Calc::CalculatorTradeTimes(Sport->PortId, Eport->PortId, *team, true);
-  auto line = std::make_shared<TradeLineData>(TradeTools::GetTradeTeamPos(*team), Sport->PortId, Eport->PortId,
-                                              Calc::CalculatorGoodPrice(*Sport, good),
-                                              Calc::CalculatorGoodPrice(*Eport, good), buyPrice, sellPrice, risk, tax,
-                                              profit, good, TradeCount, time);
-  auto trip = std::make_shared<TradeTeamDispatchData>(team->HomePort, Eport->PortId, TimeTagTools::GetTimeTag(), time);
+  auto line = std::make_shared<TradeLineData>(TradeTools::GetTradeTeamPos(*team), Sport->PortId,
+                                              Eport->PortId, Calc::CalculatorGoodPrice(*Sport, good),
+                                              Calc::CalculatorGoodPrice(*Eport, good), buyPrice, sellPrice,
+                                              risk, tax, profit, good, TradeCount, time);
+  auto trip = std::make_shared<TradeTeamDispatchData>(team->HomePort, Eport->PortId,
+                                                      TimeTagTools::GetTimeTag(), time);
   TradeTools::AddTradeLine(*team, trip, line);
   return line;
 }
 
-void KeldGameEvent::SetTradeLineSuccess(const std::shared_ptr<TradeLineData>& tradeLine, SimpleCallback endCb) {
+void KeldGameEvent::SetTradeLineSuccess(const std::shared_ptr<TradeLineData>& tradeLine,
+                                        SimpleCallback endCb) {
   Sound_(SoundKey::KXStartTrade);
   auto talk = KeldGameUtils::GetTradeTeamTlakLs(TradeSuccessTalk, *tradeLine->TradeTeam());
   talk.resize(1);
-  talk[0] = talk[0].GetMessageFormat({LongExtend::ToHM_CN(tradeLine->TradeTime), ToText(tradeLine->GetProfit())});
+  talk[0] =
+      talk[0].GetMessageFormat({LongExtend::ToHM_CN(tradeLine->TradeTime), ToText(tradeLine->GetProfit())});
   // Without the tutorial the story takes the first caravan that sets out for the lesson it waits for.
   SimpleCallback said = [endCb] {
     if (!IsTutorialDone || !KeldTaskMgr::me->CheckFTUETrigger(TradeLesson, endCb)) endCb();

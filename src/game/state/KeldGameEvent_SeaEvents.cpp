@@ -1,5 +1,5 @@
-// What is met at sea, or picked from the office's list. An event is occupied while the player deals with it, and every
-// way through here gives it free again; a lost fleet does in ExploreFailed.
+// What is met at sea, or picked from the office's list. An event is occupied while the player deals with it,
+// and every way through here gives it free again; a lost fleet does in ExploreFailed.
 #include "battle/sea/KeldDropManager.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "battle/sea/SeaBattlePortData.h"
@@ -30,10 +30,13 @@
 
 namespace KeldSea {
 
-static constexpr const char *MermaidRock = "e1", *TurtleRock = "e2", *Storm = "e3", *Pirates = "e7", *Monster = "e8";
+static constexpr const char *MermaidRock = "e1", *TurtleRock = "e2", *Storm = "e3", *Pirates = "e7",
+                            *Monster = "e8";
 static constexpr const char *PirateBattle = "5", *MonsterBattle = "6";
 
-static ExploreFleetData& MyFleet() { return *KeldPlayerGameData::Me->FleetData; }
+static ExploreFleetData& MyFleet() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
 // In wallets.
 static void PayCost(const KXEventData& event) {
@@ -50,15 +53,21 @@ static SimpleCallback Release(const std::shared_ptr<KXEventData>& event) {
 void KeldGameEvent::TriggerEvent(const Event& eventData) {
   eventData->SetVisited();
   eventData->SetOccupy(true);
-  if (eventData->ID == Storm) SeaEventDialog::CreatOfficeDialog(KeldUIManager::GetSceneUIRoot(), eventData);
-  else SeaEventDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), eventData);
+  if (eventData->ID == Storm)
+    SeaEventDialog::CreatOfficeDialog(KeldUIManager::GetSceneUIRoot(), eventData);
+  else
+    SeaEventDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), eventData);
 }
 
 void KeldGameEvent::OfficeEventTrigger(const Event& eventData, SimpleCallback enterEventCb) {
-  if (!KeldGameUtils::IsInPort()) KeldUIManager::CreatKeldDialog(OfficeNotInPortTalk);
-  else if (MyFleet().IsEmpty()) KeldUIManager::CreatKeldDialog(NoExploreCapTalk);
-  else if (!CheckEnterOfficeEvent(eventData)) KeldUIManager::CreatKeldDialog(EFleetShipNoSailorTalk);
-  else SeaEventDialog::CreatOfficeDialog(KeldUIManager::GetSceneUIRoot(), eventData, enterEventCb);
+  if (!KeldGameUtils::IsInPort())
+    KeldUIManager::CreatKeldDialog(OfficeNotInPortTalk);
+  else if (MyFleet().IsEmpty())
+    KeldUIManager::CreatKeldDialog(NoExploreCapTalk);
+  else if (!CheckEnterOfficeEvent(eventData))
+    KeldUIManager::CreatKeldDialog(EFleetShipNoSailorTalk);
+  else
+    SeaEventDialog::CreatOfficeDialog(KeldUIManager::GetSceneUIRoot(), eventData, enterEventCb);
 }
 
 bool KeldGameEvent::CheckEnterOfficeEvent(const Event& eventData) {
@@ -93,12 +102,15 @@ void KeldGameEvent::EnterEventBattle_Land(const Event& eventData) {
 
 void KeldGameEvent::EnterEventLandBattle(const Event& eventData) {
   PayCost(*eventData);
-  Global::Main->LoadLandExploreScene([=](GameSceneBase* root) {
-    auto* scene = dynamic_cast<LandExploreScene*>(root);
-    if (!scene) return;
-    scene->InitKXEventExplore(KeldConfig::SeaEventExploreDic.Get(eventData->ID), eventData,
-                              [=] { EventLandBattleWin(eventData); }, [=] { EventLandBattleLoss(eventData); });
-  }, {});
+  Global::Main->LoadLandExploreScene(
+      [=](GameSceneBase* root) {
+        auto* scene = dynamic_cast<LandExploreScene*>(root);
+        if (!scene) return;
+        scene->InitKXEventExplore(
+            KeldConfig::SeaEventExploreDic.Get(eventData->ID), eventData,
+            [=] { EventLandBattleWin(eventData); }, [=] { EventLandBattleLoss(eventData); });
+      },
+      {});
 }
 
 void KeldGameEvent::EventLandBattleWin(const Event& eventData) {
@@ -109,8 +121,10 @@ void KeldGameEvent::EventLandBattleWin(const Event& eventData) {
     if (eventData->ID == TurtleRock) OnTRockDone(eventData);
     if (eventData->ID == MermaidRock) OnMRockDone(eventData);
     SimpleCallback exit = [=] { EventBattleTalkEnd(drops, eventData); };
-    if (auto* panel = KeldUIManager::CreatePanel<SeaEventResultPanel>()) panel->Init(eventData->ID, true, drops, exit);
-    else exit();
+    if (auto* panel = KeldUIManager::CreatePanel<SeaEventResultPanel>())
+      panel->Init(eventData->ID, true, drops, exit);
+    else
+      exit();
   });
 }
 
@@ -133,8 +147,10 @@ void KeldGameEvent::EventLandBattleLoss(const Event& eventData) {
       LandTeamLost_();
       eventData->SetOccupy(false);
     };
-    if (auto* panel = KeldUIManager::CreatePanel<SeaEventResultPanel>()) panel->Init(eventData->ID, false, {}, exit);
-    else exit();
+    if (auto* panel = KeldUIManager::CreatePanel<SeaEventResultPanel>())
+      panel->Init(eventData->ID, false, {}, exit);
+    else
+      exit();
   });
 }
 
@@ -148,15 +164,18 @@ void KeldGameEvent::EnterEventBattle_Sea(const Event& eventData) {
   PayCost(*eventData);
   std::string type = isPirates ? PirateBattle : MonsterBattle;
   SimpleCallback won = [=] {
-    SeaBattleWinCb(type, [=] {
-      eventData->Dnoe();
-      eventData->SetOccupy(false);
-    }, [=] { OnEventSeaBattleWin(eventData); });
+    SeaBattleWinCb(
+        type,
+        [=] {
+          eventData->Dnoe();
+          eventData->SetOccupy(false);
+        },
+        [=] { OnEventSeaBattleWin(eventData); });
   };
   if (isPirates)
-    Global::Main->LoadSeaBattle_Fleet(type, std::make_shared<SeaBattleFleetData>(level, row), won,
-                                      [=] { KeldSceneTools::LoadingLastScene([=] { SeaEventBattleLoss(eventData); }); },
-                                      false);
+    Global::Main->LoadSeaBattle_Fleet(
+        type, std::make_shared<SeaBattleFleetData>(level, row), won,
+        [=] { KeldSceneTools::LoadingLastScene([=] { SeaEventBattleLoss(eventData); }); }, false);
   else
     Global::Main->LoadSeaBattle_Monster(type, std::make_shared<SeaBattleMonsterData>(level, row), won,
                                         [=] { KeldSceneTools::LoadingLastScene(Release(eventData)); });
@@ -173,7 +192,8 @@ void KeldGameEvent::ShowSeaBattlEventWinUI(const Event& eventData) {
   Sound_(SoundKey::KXEventWin);
   Mats rewards = KeldDropManager::GenerateDrop(Split(KeldSeaEventsTools::GetEventDropInfo(*eventData), ';'));
   SimpleCallback closed = [=] { KeldGameUtils::GetMats(rewards, true); };
-  if (!KeldFactinOperation::ShowReward(KeldSeaEventsTools::GetEventWinText(*eventData), rewards, closed)) closed();
+  if (!KeldFactinOperation::ShowReward(KeldSeaEventsTools::GetEventWinText(*eventData), rewards, closed))
+    closed();
 }
 
 void KeldGameEvent::SeaEventBattleLoss(const Event& eventData) {

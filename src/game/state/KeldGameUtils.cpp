@@ -6,8 +6,8 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/SceneMgr.h"
-#include "core/values/Utils.h"
 #include "core/scenes/KeldPortScene.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/sea/KeldMapData.h"
@@ -19,8 +19,12 @@ namespace KeldSea {
 
 // --- Ports, nations, scenes
 
-std::string KeldGameUtils::GetPortName(const std::string& portId) { return KeldConfig::KXPortCfg[portId].Str("name"); }
-std::string KeldGameUtils::GetPortMapId(const std::string& portId) { return KeldConfig::KXPortCfg[portId].Str("map"); }
+std::string KeldGameUtils::GetPortName(const std::string& portId) {
+  return KeldConfig::KXPortCfg[portId].Str("name");
+}
+std::string KeldGameUtils::GetPortMapId(const std::string& portId) {
+  return KeldConfig::KXPortCfg[portId].Str("map");
+}
 std::string KeldGameUtils::GetPortMapName(const std::string& portId) {
   return KeldConfig::KXMapCfg[GetPortMapId(portId)].Str("name");
 }
@@ -38,15 +42,25 @@ bool KeldGameUtils::IsMyForcePort(const std::string& portId) {
   auto port = KeldWorldData::me->GetPortData(portId);
   return port && IsMyForcePort(*port);
 }
-bool KeldGameUtils::IsMyForcePort(const KeldPortData& portData) { return portData.Nation == KeldForceData::Me->Nation; }
-bool KeldGameUtils::IsFrientPort(const KeldPortData& portData) { return portData.GetFriend() == FactionFriend::Friend; }
+bool KeldGameUtils::IsMyForcePort(const KeldPortData& portData) {
+  return portData.Nation == KeldForceData::Me->Nation;
+}
+bool KeldGameUtils::IsFrientPort(const KeldPortData& portData) {
+  return portData.GetFriend() == FactionFriend::Friend;
+}
 std::shared_ptr<KeldPortData> KeldGameUtils::GetMainPortData() {
   return KeldWorldData::me->GetPortData(KeldConfig::MainPort);
 }
 
-static bool InScene(const char* name) { return Global::Main && Global::Main->sceneMgr->CurSceneName == name; }
-bool KeldGameUtils::IsInPort() { return InScene("KeldPortScene"); }
-bool KeldGameUtils::IsInSeaScene() { return InScene("KeldSeaScene"); }
+static bool InScene(const char* name) {
+  return Global::Main && Global::Main->sceneMgr->CurSceneName == name;
+}
+bool KeldGameUtils::IsInPort() {
+  return InScene("KeldPortScene");
+}
+bool KeldGameUtils::IsInSeaScene() {
+  return InScene("KeldSeaScene");
+}
 
 std::string KeldGameUtils::GetInPortId() {
   if (!IsInPort()) return "0";

@@ -114,10 +114,11 @@ class KeldGameUtils {
   static bool IsInSeaScene();
   static std::string GetInPortId();  // "0" outside a port
 
-  // --- A random row among those whose column holds the bank's name; empty when there is none (KeldGameUtils_Banks.cpp)
+  // --- A random row among those whose column holds the bank's name; empty when there is none
+  // (KeldGameUtils_Banks.cpp)
   static std::string RandomByBank(const std::string& bank, const std::string& bankKey, const Table& cfg);
-  static std::string RandomByBank(const std::string& bank0, const std::string& bankKey0, const std::string& bank1,
-                                  const std::string& bankKey1, const Table& cfg);
+  static std::string RandomByBank(const std::string& bank0, const std::string& bankKey0,
+                                  const std::string& bank1, const std::string& bankKey1, const Table& cfg);
 
   // --- Lines of talk (KeldGameUtils_Talks.cpp)
   static KeldNpcTalkStruct SimpleTalk(const std::string& name, const std::string& icon,
@@ -125,9 +126,11 @@ class KeldGameUtils {
   static Talks GetKXTalks(const std::string& talkId);
   static KeldNpcTalkStruct GetKXNpcTalk(const std::string& talkId);  // one line
   static Talks GetTradeTeamTlakLs(const std::string& talkId, const TradeTeamData& team);
-  static KeldNpcTalkStruct GetTradeTeamTalk(const std::string& talkId, const TradeTeamData& team);  // one line
+  static KeldNpcTalkStruct GetTradeTeamTalk(const std::string& talkId,
+                                            const TradeTeamData& team);  // one line
   static Talks GetBattleTeamTlakLs(const std::string& talkId, const KeldBattleTeamData& team);
-  static KeldNpcTalkStruct GetBattleTeamTalk(const std::string& talkId, const KeldBattleTeamData& team);  // one line
+  static KeldNpcTalkStruct GetBattleTeamTalk(const std::string& talkId,
+                                             const KeldBattleTeamData& team);  // one line
   static Talks GetFtueTalks(const std::string& talkId);
   static Talks GetTaskTalks(const std::string& talkId);
   static Talks GetSideTaskTalks(const std::string& talkId);

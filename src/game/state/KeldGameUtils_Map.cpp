@@ -14,7 +14,8 @@ namespace KeldSea {
 
 constexpr float SeaSize = 142;
 
-const GridPos KeldGameUtils::MapDirs[8] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
+const GridPos KeldGameUtils::MapDirs[8] = {{1, 0}, {0, 1},  {-1, 0}, {0, -1},
+                                           {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
 
 // Six cells a character, from "0" on.
 std::string KeldGameUtils::SerializeFogData(const std::vector<int>& cells) {
@@ -73,14 +74,16 @@ std::vector<std::string> KeldGameUtils::GetAroundRegion(const std::string& rid) 
   return regions;
 }
 
-std::vector<std::string> KeldGameUtils::GetAroundMapByDis(const std::string& mapId, int dis, bool containSelf) {
+std::vector<std::string> KeldGameUtils::GetAroundMapByDis(const std::string& mapId, int dis,
+                                                          bool containSelf) {
   std::vector<std::string> maps;
   for (auto& [id, pos] : KeldConfig::MapPosDic)
     if ((containSelf || id != mapId) && GetMapDis(mapId, id) <= dis) maps.push_back(id);
   return maps;
 }
 
-Vector2 KeldGameUtils::GetSeaPlaceDis(Vector2 pos0, const std::string& map0, Vector2 pos1, const std::string& map1) {
+Vector2 KeldGameUtils::GetSeaPlaceDis(Vector2 pos0, const std::string& map0, Vector2 pos1,
+                                      const std::string& map1) {
   GridPos d = GetMapCoordDis(map0, map1);
   return pos1 - pos0 + Vector2{SeaSize * static_cast<float>(d.x), SeaSize * static_cast<float>(d.y)};
 }

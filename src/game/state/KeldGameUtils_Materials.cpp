@@ -26,18 +26,28 @@ namespace KeldSea {
 static const std::string Carrot = "1014", Food = "6001", Morale = "6002", Supplies = "6003", Crew = "6004",
                          Fame = "6006", Wallet = "6007", Policy = "6008", Fragments = "2015";
 
-static bool Tagged(const std::string& matId, const std::string& tag) { return matId.rfind(tag, 0) == 0; }
-static std::string Untagged(const std::string& matId, const std::string& tag) { return Replace(matId, tag, ""); }
+static bool Tagged(const std::string& matId, const std::string& tag) {
+  return matId.rfind(tag, 0) == 0;
+}
+static std::string Untagged(const std::string& matId, const std::string& tag) {
+  return Replace(matId, tag, "");
+}
 
-static KeldPlayerRoleData& Role() { return *KeldPlayerGameData::Me->PlayerRoleData; }
-static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
+static KeldPlayerRoleData& Role() {
+  return *KeldPlayerGameData::Me->PlayerRoleData;
+}
+static ExploreFleetData& Fleet() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
 static bool IsEssence(const std::string& matId) {
   auto& all = KeldConfig::EssMats;
   return std::find(all.begin(), all.end(), matId) != all.end();
 }
 
-static std::string MatType(const std::string& matId) { return KeldConfig::KXMatesCfg[matId].Str("type"); }
+static std::string MatType(const std::string& matId) {
+  return KeldConfig::KXMatesCfg[matId].Str("type");
+}
 
 static std::string MatName(const std::string& matId) {
   if (Tagged(matId, KeldConfig::ShipMatTag))
@@ -97,7 +107,8 @@ void KeldGameUtils::GetMat(const std::string& matId, int count, bool isShow) {
 }
 
 void KeldGameUtils::ShowGetMatsFloating(const std::string& matName, int count) {
-  KeldUIManager::FloatingHint("获得 " + matName + "        " + GetColorStr("+" + ToText(count), "00FF00"), true);
+  KeldUIManager::FloatingHint("获得 " + matName + "        " + GetColorStr("+" + ToText(count), "00FF00"),
+                              true);
 }
 
 void KeldGameUtils::GetMats(const Mats& matsInfos, bool isShow) {
@@ -130,7 +141,8 @@ static void Spend(const std::string& matId, int count) {
 void KeldGameUtils::UseMat(const std::string& matId, int count, bool isShow) {
   if (count >= 0) return tLog::LogError("使用值不可为正值");
   Spend(matId, -count);
-  if (isShow) KeldUIManager::FloatingHint("消耗 " + MatName(matId) + "        " + GetColorNumber(count, false), true);
+  if (isShow)
+    KeldUIManager::FloatingHint("消耗 " + MatName(matId) + "        " + GetColorNumber(count, false), true);
 }
 
 void KeldGameUtils::UseMats(const Mats& matsInfos, bool isShow) {
@@ -165,8 +177,10 @@ bool KeldGameUtils::CheckMat(const std::string& matId, int count) {
   int held = Held(matId);
   if (held >= 0) return count + held >= 0;
   std::string type = MatType(matId);
-  if (type == "2") tLog::LogError("未处理该材料Id：" + matId);
-  else if (type != "0") tLog::LogError("未处理该类型材料：" + matId);
+  if (type == "2")
+    tLog::LogError("未处理该材料Id：" + matId);
+  else if (type != "0")
+    tLog::LogError("未处理该类型材料：" + matId);
   return false;
 }
 
@@ -200,19 +214,27 @@ int KeldGameUtils::GetMatMax(const std::string& matId) {
   return KeldConfig::KXMatesCfg[matId].Int("maxcount");
 }
 
-bool KeldGameUtils::CheckMatFull(const std::string& matId) { return GetMatCount(matId) >= GetMatMax(matId); }
+bool KeldGameUtils::CheckMatFull(const std::string& matId) {
+  return GetMatCount(matId) >= GetMatMax(matId);
+}
 bool KeldGameUtils::CheckMatFull(const std::string& matId, int addCount) {
   return GetMatCount(matId) + addCount >= GetMatMax(matId);
 }
 
 // --- Sailors' fragments and essences
 
-static std::string Rare(const std::string& sid) { return KeldConfig::KXSailorCfg[sid].Str("rare"); }
-static std::string Essence(const std::string& rare) { return KeldConfig::SailorRareEssDic.Get(rare); }
+static std::string Rare(const std::string& sid) {
+  return KeldConfig::KXSailorCfg[sid].Str("rare");
+}
+static std::string Essence(const std::string& rare) {
+  return KeldConfig::SailorRareEssDic.Get(rare);
+}
 
 void KeldGameUtils::GetPoolReward(const GachaSailorData& rewardData) {
-  if (rewardData.UltraMax) KeldPlayerGameData::Me->GainCap(rewardData.ID);
-  else Role().AddSailorMat(rewardData.ID, rewardData.GetCount());
+  if (rewardData.UltraMax)
+    KeldPlayerGameData::Me->GainCap(rewardData.ID);
+  else
+    Role().AddSailorMat(rewardData.ID, rewardData.GetCount());
 }
 
 bool KeldGameUtils::CheckDrawSailorShowFlash(const GachaSailorData& sailorData) {
@@ -220,7 +242,9 @@ bool KeldGameUtils::CheckDrawSailorShowFlash(const GachaSailorData& sailorData) 
   return sailorData.UltraMax && (rare == "SS" || rare == "S");
 }
 
-bool KeldGameUtils::CheckHaskSailor(const std::string& sid) { return Role().CheckOwnSailor(sid); }
+bool KeldGameUtils::CheckHaskSailor(const std::string& sid) {
+  return Role().CheckOwnSailor(sid);
+}
 
 bool KeldGameUtils::CanCompoundSailor(const std::string& sid) {
   return !CheckHaskSailor(sid) && Role().SailorMatCount(sid) >= KeldConfig::CompoundSailorCoount;
@@ -239,11 +263,14 @@ void KeldGameUtils::CompoundSailor(const std::string& sid) {
   KeldPlayerGameData::Me->AddSailor(std::make_shared<KeldSailorData>(sid));
 }
 
-int KeldGameUtils::GetEssenceCount(const std::string& rare) { return GetMatCount(Essence(rare)); }
+int KeldGameUtils::GetEssenceCount(const std::string& rare) {
+  return GetMatCount(Essence(rare));
+}
 
 bool KeldGameUtils::CheckEssFull(const std::string& rare) {
   if (!CheckMatFull(Essence(rare))) return false;
-  KeldUIManager::MessageBox(Format("{0}级精华已达到容量上限，不可进行转化，请消耗后再进行操作", rare), {}, "确认");
+  KeldUIManager::MessageBox(Format("{0}级精华已达到容量上限，不可进行转化，请消耗后再进行操作", rare), {},
+                            "确认");
   return true;
 }
 
@@ -285,7 +312,8 @@ bool KeldGameUtils::CheckPubStoreFragFull(const std::string& sid) {
 KeldGameUtils::Sailors KeldGameUtils::GetDiscoveredSailor() {
   Sailors sailors;
   for (auto& [sid, row] : KeldConfig::KXSailorCfg)
-    if (!CheckHaskSailor(sid) && Role().SailorMatCount(sid) > 0) sailors.push_back(std::make_shared<KeldSailorData>(sid));
+    if (!CheckHaskSailor(sid) && Role().SailorMatCount(sid) > 0)
+      sailors.push_back(std::make_shared<KeldSailorData>(sid));
   return sailors;
 }
 
@@ -302,7 +330,8 @@ void KeldGameUtils::SortMySailor(Sailors& list) {
   constexpr long long MaxLv = 50;
   SortDown(list, [](const KeldSailorData& s) {
     long long key = Role().SailorMatCount(s.id) + (s.lv + RareIndex(s.id) * MaxLv) * 100000;
-    if (s.CheckOccupy() && s.allotData) key += static_cast<long long>(s.allotData->AllotType) * MaxLv * 1000000;
+    if (s.CheckOccupy() && s.allotData)
+      key += static_cast<long long>(s.allotData->AllotType) * MaxLv * 1000000;
     return key;
   });
 }
@@ -320,14 +349,23 @@ bool KeldGameUtils::CheckMainRole(const std::string& sailorId) {
 
 // --- Repairs and sizes of fleets
 
-RepairType KeldGameUtils::GetRepairTye() { return IsInPort() ? RepairType::ExploreInPort : RepairType::Consume; }
+RepairType KeldGameUtils::GetRepairTye() {
+  return IsInPort() ? RepairType::ExploreInPort : RepairType::Consume;
+}
 
 bool KeldGameUtils::CheckNeedRepair(const std::vector<std::shared_ptr<KeldShipData>>& ships) {
-  return std::any_of(ships.begin(), ships.end(), [](auto& ship) { return ship->EdtAmount.Cur < ship->EdtAmount.Max; });
+  return std::any_of(ships.begin(), ships.end(),
+                     [](auto& ship) { return ship->EdtAmount.Cur < ship->EdtAmount.Max; });
 }
-bool KeldGameUtils::CheckExploreNeedRepair() { return CheckNeedRepair(Fleet().GetShipDatas()); }
-bool KeldGameUtils::CheckTradeNeedRepair() { return CheckNeedRepair(KeldPlayerGameData::Me->TradeFleet->GetTradeShips()); }
-bool KeldGameUtils::CheckBFleetNeedRepair(const KeldBattleTeamData& team) { return CheckNeedRepair(team.GetShipDatas()); }
+bool KeldGameUtils::CheckExploreNeedRepair() {
+  return CheckNeedRepair(Fleet().GetShipDatas());
+}
+bool KeldGameUtils::CheckTradeNeedRepair() {
+  return CheckNeedRepair(KeldPlayerGameData::Me->TradeFleet->GetTradeShips());
+}
+bool KeldGameUtils::CheckBFleetNeedRepair(const KeldBattleTeamData& team) {
+  return CheckNeedRepair(team.GetShipDatas());
+}
 bool KeldGameUtils::CheckAllBattleTeamNeedRepair() {
   auto teams = KeldPlayerGameData::Me->BattleFleet->AliveBattleTeams();
   return std::any_of(teams.begin(), teams.end(), [](auto& team) { return CheckBFleetNeedRepair(*team); });
@@ -337,8 +375,14 @@ static int CommandColumn(const char* column) {
   auto command = KeldGameUtils::GetMainPortData()->GetBuilding("kxb_001");
   return KeldConfig::KXBuildingInfoCfg["kxb_001"][ToText(command->Lv)].Int(column);
 }
-int KeldGameUtils::FleetShipMaxCount() { return CommandColumn("efleet"); }
-int KeldGameUtils::TradeFleetMaxCount() { return CommandColumn("tfleet"); }
-int KeldGameUtils::BattleFleetMaxCount() { return CommandColumn("wfleet"); }
+int KeldGameUtils::FleetShipMaxCount() {
+  return CommandColumn("efleet");
+}
+int KeldGameUtils::TradeFleetMaxCount() {
+  return CommandColumn("tfleet");
+}
+int KeldGameUtils::BattleFleetMaxCount() {
+  return CommandColumn("wfleet");
+}
 
 }  // namespace KeldSea

@@ -6,8 +6,8 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/trade/TradeTeamData.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldStrUtils.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -19,7 +19,9 @@ static Line SpokenBy(const Line& line, const std::string& sailorId) {
   return line.ChangeNameIcon(row.Str("icon"), row.Str("name"));
 }
 
-static std::string FleetCaptain() { return KeldPlayerGameData::Me->FleetData->GetFleetCap(); }
+static std::string FleetCaptain() {
+  return KeldPlayerGameData::Me->FleetData->GetFleetCap();
+}
 
 template <class T>
 static const T& At(const std::vector<T>& list, size_t at) {
@@ -33,8 +35,8 @@ static Talks Lines(const Table& table, const std::string& talkId) {
   if (!row) return lines;
   auto& messages = row->Texts("message");
   for (size_t i = 0; i < messages.size(); ++i)
-    lines.push_back(KeldGameUtils::SimpleTalk(At(row->Texts("name"), i), At(row->Texts("icon"), i), messages[i],
-                                              At(row->Texts("part"), i)));
+    lines.push_back(KeldGameUtils::SimpleTalk(At(row->Texts("name"), i), At(row->Texts("icon"), i),
+                                              messages[i], At(row->Texts("part"), i)));
   return lines;
 }
 
@@ -74,7 +76,8 @@ Line KeldGameUtils::GetKXNpcTalk(const std::string& talkId) {
   auto& row = KeldConfig::KXNpcChatCfg[talkId];
   auto messages = row.Texts("message");
   std::erase(messages, "null");
-  std::string message = messages.empty() ? "" : messages[Random::Game().Range(0, static_cast<int>(messages.size()))];
+  std::string message =
+      messages.empty() ? "" : messages[Random::Game().Range(0, static_cast<int>(messages.size()))];
   Line line = SimpleTalk(row.Str("name"), row.Str("icon"), message, "");
   return line.name == "[capname]" ? SpokenBy(line, FleetCaptain()) : line;
 }
@@ -92,8 +95,12 @@ Line KeldGameUtils::GetBattleTeamTalk(const std::string& talkId, const KeldBattl
   return Captain(GetKXNpcTalk(talkId), "w", team.GetFleetCap());
 }
 
-Talks KeldGameUtils::GetFtueTalks(const std::string& talkId) { return Lines(KeldConfig::KXFtueChatCfg, talkId); }
-Talks KeldGameUtils::GetTaskTalks(const std::string& talkId) { return Lines(KeldConfig::KXStoryChatCfg, talkId); }
+Talks KeldGameUtils::GetFtueTalks(const std::string& talkId) {
+  return Lines(KeldConfig::KXFtueChatCfg, talkId);
+}
+Talks KeldGameUtils::GetTaskTalks(const std::string& talkId) {
+  return Lines(KeldConfig::KXStoryChatCfg, talkId);
+}
 Talks KeldGameUtils::GetSideTaskTalks(const std::string& talkId) {
   return MainRoles(Lines(KeldConfig::KXSideStoryChatCfg, talkId));
 }

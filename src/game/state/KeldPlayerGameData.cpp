@@ -38,7 +38,8 @@ namespace KeldSea {
 static std::shared_ptr<KeldPlayerGameData> played;
 
 static std::shared_ptr<KeldPlayerGameData> Replace(KeldPlayerGameData* root) {
-  return std::shared_ptr<KeldPlayerGameData>(root, [](KeldPlayerGameData* r) { static_cast<Held*>(r)->Release(); });
+  return std::shared_ptr<KeldPlayerGameData>(root,
+                                             [](KeldPlayerGameData* r) { static_cast<Held*>(r)->Release(); });
 }
 
 void KeldPlayerGameData::New(const Json& prdata) {
@@ -66,7 +67,9 @@ void KeldPlayerGameData::Close() {
   played = nullptr;
 }
 
-KeldPlayerGameData::~KeldPlayerGameData() { Me.Leave(this); }
+KeldPlayerGameData::~KeldPlayerGameData() {
+  Me.Leave(this);
+}
 
 void KeldPlayerGameData::BuildNew_(const Json& prdata) {
   RandomMgr = std::make_shared<KeldRandomMgr>();
@@ -119,9 +122,12 @@ template <class T>
 static std::shared_ptr<T> ReadRecord(const Json& data, const char* key, bool required = true) {
   std::shared_ptr<T> record;
   Reading(key, [&] {
-    if (data.Has(key)) record = std::make_shared<T>(data[key]);
-    else if (required) throw ParseError("is missing");
-    else if constexpr (std::is_default_constructible_v<T>) record = std::make_shared<T>();
+    if (data.Has(key))
+      record = std::make_shared<T>(data[key]);
+    else if (required)
+      throw ParseError("is missing");
+    else if constexpr (std::is_default_constructible_v<T>)
+      record = std::make_shared<T>();
   });
   return record;
 }
@@ -144,7 +150,8 @@ void KeldPlayerGameData::InitFromJson(const Json& data) {
   });
   ForceData = ReadRecord<KeldForceData>(data, "force");
   Reading("ebag", [&] {
-    for (auto& id : Needed(data, "ebag").Items()) EquipBag.push_back(std::make_shared<KeldEquipData>(id.AsString()));
+    for (auto& id : Needed(data, "ebag").Items())
+      EquipBag.push_back(std::make_shared<KeldEquipData>(id.AsString()));
   });
   Reading("allships", [&] {
     for (auto& [key, record] : Needed(data, "allships").Entries())
@@ -197,8 +204,8 @@ Json KeldPlayerGameData::SaveToJson() {
                        {"pubstore", StoreMgr->SaveToJson()}});
 }
 
-// Where a loaded game begins. A save made away from sea and port (a battle, an exploration, a look at another port)
-// names the place that the player comes back to.
+// Where a loaded game begins. A save made away from sea and port (a battle, an exploration, a look at another
+// port) names the place that the player comes back to.
 Json KeldPlayerGameData::SceneRecord_() {
   KeldSceneData scene = KeldSceneTools::GetCurSceneData();
   if (scene.CurSea.empty() && Global::Main) {
@@ -219,13 +226,17 @@ Json KeldPlayerGameData::SaveMini() {
                        {"date", WorldTimer->ToString()}});
 }
 
-Json KeldPlayerGameData::CreatAntiData() { return Json::Object({{"rs", ForceData->GetAnti()}}); }
+Json KeldPlayerGameData::CreatAntiData() {
+  return Json::Object({{"rs", ForceData->GetAnti()}});
+}
 
 Json KeldPlayerGameData::SaveToLocalData() {
   return Json::Object({{"save", SaveToJson()}, {"anti", CreatAntiData()}, {"prdata", GetPlayerRoletData()}});
 }
 
-Json KeldPlayerGameData::GetPlayerRoletData() { return PlayerRoleData->SaveToJson(); }
+Json KeldPlayerGameData::GetPlayerRoletData() {
+  return PlayerRoleData->SaveToJson();
+}
 
 void KeldPlayerGameData::LoadPlayerRoleData(const Json& data) {
   Reading("prdata", [&] { PlayerRoleData = std::make_shared<KeldPlayerRoleData>(data); });
@@ -246,7 +257,8 @@ void KeldPlayerGameData::BuildData_() {
 
 void KeldPlayerGameData::StartCalendarLoop_() {
   if (Global::Main)
-    Global::Main->SeaTimer.RegisterBattleTimer(SeaTimeLoopKey, {WorldTimer.get(), &KeldSeaDate::SeaDateUpdate}, 0);
+    Global::Main->SeaTimer.RegisterBattleTimer(SeaTimeLoopKey,
+                                               {WorldTimer.get(), &KeldSeaDate::SeaDateUpdate}, 0);
 }
 
 void KeldPlayerGameData::StartTutorialLoop_() {
@@ -306,7 +318,8 @@ std::shared_ptr<KeldSailorData> KeldPlayerGameData::GetMySailorData(const std::s
 }
 
 void KeldPlayerGameData::AddSailor(const std::shared_ptr<KeldSailorData>& sailorData) {
-  if (PlayerRoleData->CheckOwnSailor(sailorData->id)) return tLog::LogError("已拥有该海员：" + sailorData->id);
+  if (PlayerRoleData->CheckOwnSailor(sailorData->id))
+    return tLog::LogError("已拥有该海员：" + sailorData->id);
   AllMySailors.Set(sailorData->id, sailorData);
   PlayerRoleData->GainSailor(sailorData->id);
 }
@@ -382,7 +395,8 @@ std::vector<std::shared_ptr<KeldShipData>> KeldPlayerGameData::GetAllBagShips() 
   return ships;
 }
 
-std::vector<std::shared_ptr<KeldShipData>> KeldPlayerGameData::GetAllBagShips_Type(const std::string& shiptype) const {
+std::vector<std::shared_ptr<KeldShipData>> KeldPlayerGameData::GetAllBagShips_Type(
+    const std::string& shiptype) const {
   std::vector<std::shared_ptr<KeldShipData>> ships;
   for (int key : GetAllBagShipsKey_Type(shiptype)) ships.push_back(AllMyShips.Get(key));
   return ships;

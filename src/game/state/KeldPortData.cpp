@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/KeldPortCalculator.h"
@@ -30,9 +30,13 @@ KeldPortData::KeldPortData(const std::string& id) {
   GotSailor = PairDataInt(SailorSupply_(), SailorSupply_());
 }
 
-KeldPortData::KeldPortData(const Json& data) { InitFromJson(data); }
+KeldPortData::KeldPortData(const Json& data) {
+  InitFromJson(data);
+}
 
-bool KeldPortData::IsMainPort() const { return PortId == KeldConfig::MainPort; }
+bool KeldPortData::IsMainPort() const {
+  return PortId == KeldConfig::MainPort;
+}
 
 void KeldPortData::ReadTable_() {
   auto& row = KeldConfig::KXPortCfg[PortId];
@@ -60,7 +64,9 @@ void KeldPortData::MakeBuildings_() {
   for (auto& id : ids) Buildings.Set(id, BuildingDataMgr::CreatBuilding(id));
 }
 
-int KeldPortData::SailorSupply_() const { return KeldPortCalculator::CalculatePortSailorSupply(PortClass); }
+int KeldPortData::SailorSupply_() const {
+  return KeldPortCalculator::CalculatePortSailorSupply(PortClass);
+}
 
 // --- The save: most of it is one text of 21 fields
 
@@ -116,11 +122,26 @@ void KeldPortData::InitFromJson(const Json& data) {
 
 Json KeldPortData::SaveToJson() {
   Json data = Json::Object({{"id", PortId}});
-  data["infos"] = Join({Speciality, Support.SaveToJson(), Treasure, ToText(Round(GoodsPriceOffset, 2)),
-                        ToText(DevRat), ToText(IsBuild), Nation, ToText(TradeLv), InvestDay.SaveToJson(),
-                        ToText(IsInvest), BuildDay.SaveToJson(), GotSailor.SaveToJson(),
-                        ToText(Visited), ToText(PortExplored), PosText(Pos), PosText(ExitPos), PosText(DirPos),
-                        ToText(static_cast<int>(WarState)), DefenceRecover.SaveToJson(), DiscoverObj,
+  data["infos"] = Join({Speciality,
+                        Support.SaveToJson(),
+                        Treasure,
+                        ToText(Round(GoodsPriceOffset, 2)),
+                        ToText(DevRat),
+                        ToText(IsBuild),
+                        Nation,
+                        ToText(TradeLv),
+                        InvestDay.SaveToJson(),
+                        ToText(IsInvest),
+                        BuildDay.SaveToJson(),
+                        GotSailor.SaveToJson(),
+                        ToText(Visited),
+                        ToText(PortExplored),
+                        PosText(Pos),
+                        PosText(ExitPos),
+                        PosText(DirPos),
+                        ToText(static_cast<int>(WarState)),
+                        DefenceRecover.SaveToJson(),
+                        DiscoverObj,
                         ToText(IsOpenBuild)},
                        ";");
   data["defence"] = PortDefence ? PortDefence->SaveToJson() : Json();
@@ -149,7 +170,9 @@ void KeldPortData::RemoveNation() {
   SetNation("0");
 }
 
-FactionFriend KeldPortData::GetFriend() const { return KeldFactionTools::GetPlayerFactionFriend(Nation); }
+FactionFriend KeldPortData::GetFriend() const {
+  return KeldFactionTools::GetPlayerFactionFriend(Nation);
+}
 
 // --- Market
 
@@ -159,7 +182,9 @@ void KeldPortData::SetGoodsInfo(const std::string& goods, float priceOffset, int
   Support = PairDataInt(support, support);
 }
 
-bool KeldPortData::CanUpgradeTrade() const { return TradeLv < KeldConfig::MaxTradeLv; }
+bool KeldPortData::CanUpgradeTrade() const {
+  return TradeLv < KeldConfig::MaxTradeLv;
+}
 
 void KeldPortData::UpgradeTrade() {
   if (!CanUpgradeTrade()) return tLog::LogError("不可升级商业度");
@@ -167,7 +192,9 @@ void KeldPortData::UpgradeTrade() {
   UpdateSupport();
 }
 
-void KeldPortData::UpdateSupport() { Support.ChangeMaxKeepRat(KeldTradeCalculator::PortGoodsMaxSupport(*this)); }
+void KeldPortData::UpdateSupport() {
+  Support.ChangeMaxKeepRat(KeldTradeCalculator::PortGoodsMaxSupport(*this));
+}
 
 void KeldPortData::RecoverSupport() {
   UpdateSupport();
@@ -179,11 +206,15 @@ void KeldPortData::TakeOutSupport(int count) {
   Support.AddCur(-count);
 }
 
-void KeldPortData::RefreshPriceOffset() { GoodsPriceOffset = KeldMapGenarator::GetGoodPriceOffset(); }
+void KeldPortData::RefreshPriceOffset() {
+  GoodsPriceOffset = KeldMapGenarator::GetGoodPriceOffset();
+}
 
 // --- Treasure and discovery
 
-std::string KeldPortData::BuyTreasure() { return std::exchange(Treasure, {}); }
+std::string KeldPortData::BuyTreasure() {
+  return std::exchange(Treasure, {});
+}
 
 std::string KeldPortData::TakeDiscoveryObj() {
   if (DiscoverObj.empty()) tLog::LogError("发现物为空");
@@ -192,7 +223,9 @@ std::string KeldPortData::TakeDiscoveryObj() {
 
 // --- Construction and investment, in real seconds
 
-int KeldPortData::GetBuildDayNeed() const { return KeldConfig::VillageBuildDayDic.Get(PortClass); }
+int KeldPortData::GetBuildDayNeed() const {
+  return KeldConfig::VillageBuildDayDic.Get(PortClass);
+}
 
 static void Begin(RealTimeTag_Int& timer, const char* error) {
   if (timer.Value == 1) tLog::LogError(error);
@@ -205,15 +238,21 @@ void KeldPortData::SetBuildDay() {
   IsOpenBuild = 0;
 }
 
-void KeldPortData::SetInvestDay() { Begin(InvestDay, "不可投资"); }
+void KeldPortData::SetInvestDay() {
+  Begin(InvestDay, "不可投资");
+}
 
 static long long Left(const RealTimeTag_Int& timer, int need) {
   if (timer.Value == 1) return timer.TimeTag + need - TimeTagTools::GetTimeTag();
   tLog::LogError("港口未在建设中");
   return 0;
 }
-long long KeldPortData::GetBuildDay() const { return Left(BuildDay, GetBuildDayNeed()); }
-long long KeldPortData::GetInvestDay() const { return Left(InvestDay, GetInvestTimeNeed()); }
+long long KeldPortData::GetBuildDay() const {
+  return Left(BuildDay, GetBuildDayNeed());
+}
+long long KeldPortData::GetInvestDay() const {
+  return Left(InvestDay, GetInvestTimeNeed());
+}
 
 float KeldPortData::Progress_(const RealTimeTag_Int& timer, const char* error) const {
   if (timer.Value != 1) {
@@ -222,10 +261,15 @@ float KeldPortData::Progress_(const RealTimeTag_Int& timer, const char* error) c
   }
   int need = GetBuildDayNeed();
   if (need <= 0) return 1;
-  return std::clamp(static_cast<float>(TimeTagTools::GetTimeTag() - timer.TimeTag) / static_cast<float>(need), 0.0f, 1.0f);
+  return std::clamp(static_cast<float>(TimeTagTools::GetTimeTag() - timer.TimeTag) / static_cast<float>(need),
+                    0.0f, 1.0f);
 }
-float KeldPortData::GetBuildProgress() const { return Progress_(BuildDay, "村庄未在建设中"); }
-float KeldPortData::GetInvestProgress() const { return Progress_(InvestDay, "港口未在建设中"); }
+float KeldPortData::GetBuildProgress() const {
+  return Progress_(BuildDay, "村庄未在建设中");
+}
+float KeldPortData::GetInvestProgress() const {
+  return Progress_(InvestDay, "港口未在建设中");
+}
 
 void KeldPortData::SetBuild() {
   IsBuild = 1;
@@ -241,7 +285,9 @@ void KeldPortData::SetGotSailor(int count) {
   tLog::Log(GotSailor.ToString(), "剩余水手数", 3);
 }
 
-void KeldPortData::RefreshSailorMax() { GotSailor.ChangeMax(SailorSupply_()); }
+void KeldPortData::RefreshSailorMax() {
+  GotSailor.ChangeMax(SailorSupply_());
+}
 
 void KeldPortData::RefreshGotSailor() {
   RefreshSailorMax();

@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
@@ -16,8 +16,10 @@ void KeldPortData::Besieged(const std::string& fleetId) {
     BesiegeData = std::make_shared<PortBesiegeData>(TimeTagTools::GetGameDay(), KeldConfig::PortBesiegeDays);
   }
   BesiegeData->AddBesiegeFleet(fleetId);
-  if (KeldGameUtils::IsMyForcePort(*this)) KeldGameLogsTools::AddLog_EnemyFleetSiege(*this);
-  else if (auto fleet = KeldFactionTools::GetWarFleetById(fleetId)) KeldGameLogsTools::AddLog_PirateFleetSiege(*fleet);
+  if (KeldGameUtils::IsMyForcePort(*this))
+    KeldGameLogsTools::AddLog_EnemyFleetSiege(*this);
+  else if (auto fleet = KeldFactionTools::GetWarFleetById(fleetId))
+    KeldGameLogsTools::AddLog_PirateFleetSiege(*fleet);
 }
 
 void KeldPortData::UnBesieged(const std::string& fleetId) {
@@ -34,7 +36,9 @@ void KeldPortData::SetChaos() {
   WarState = PortWarState::Chaos;
 }
 
-int KeldPortData::GetChaosRemainDay() const { return ChaosData ? ChaosData->GetRemainDays() : 0; }
+int KeldPortData::GetChaosRemainDay() const {
+  return ChaosData ? ChaosData->GetRemainDays() : 0;
+}
 
 void KeldPortData::LossDef(int loss) {
   PortDefence->ReduceSta(loss);
@@ -59,7 +63,9 @@ void KeldPortData::RecoverDef() {
   DefenceRecover.ChangeValue(0);
 }
 
-std::string KeldPortData::GetPortDefLv() const { return KeldConfig::KXDiffCfg[PortMap].Str("deflv"); }
+std::string KeldPortData::GetPortDefLv() const {
+  return KeldConfig::KXDiffCfg[PortMap].Str("deflv");
+}
 
 void KeldPortData::PortWarRefresh() {
   if (WarState == PortWarState::Besieged) {

@@ -15,7 +15,9 @@ void KeldPortCannonData::InitFromJson(const Json& data) {
   FAtk = ParseFloat(fields[2]);
 }
 
-Json KeldPortCannonData::SaveToJson() { return Format("{0};{1};{2}", Id, Lv, Round(FAtk, 2)); }
+Json KeldPortCannonData::SaveToJson() {
+  return Format("{0};{1};{2}", Id, Lv, Round(FAtk, 2));
+}
 
 void KeldPortDefData::InitFromJson(const Json& data) {
   Id = data["id"].AsString();
@@ -43,7 +45,8 @@ PairDataInt KeldPortDefData::GetCannonCount() const {
 void PortBesiegeData::InitFromJson(const Json& data) {
   DayProcessData::InitFromJson(data);
   BesiegeFleets.clear();
-  for (auto& id : Json::Parse(data["fleets"].AsString(), "besiege").Items()) BesiegeFleets.push_back(id.AsString());
+  for (auto& id : Json::Parse(data["fleets"].AsString(), "besiege").Items())
+    BesiegeFleets.push_back(id.AsString());
 }
 
 Json PortBesiegeData::SaveToJson() {

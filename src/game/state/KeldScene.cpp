@@ -11,7 +11,8 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = Hooks::CurSceneData.Set([] { return std::make_shared<KeldSceneData>(KeldSceneTools::GetCurSceneData()); });
+[[maybe_unused]] static const bool hooked = Hooks::CurSceneData.Set(
+    [] { return std::make_shared<KeldSceneData>(KeldSceneTools::GetCurSceneData()); });
 
 void KeldSceneData::InitFromJson(const Json& data) {
   SceneName = data["name"].AsString();
@@ -38,14 +39,18 @@ KeldSceneData KeldSceneTools::GetCurSceneData() {
   return {name, "", ""};
 }
 
-void KeldSceneTools::LoadingLastScene(SimpleCallback sceneLoadCb) { LoadingLastScene({}, std::move(sceneLoadCb)); }
+void KeldSceneTools::LoadingLastScene(SimpleCallback sceneLoadCb) {
+  LoadingLastScene({}, std::move(sceneLoadCb));
+}
 
 void KeldSceneTools::LoadingLastScene(SimpleCallback initCb, SimpleCallback afterInit) {
-  const KeldSceneData last = Global::Main->sceneMgr->LastSceneData ? *Global::Main->sceneMgr->LastSceneData : KeldSceneData();
+  const KeldSceneData last =
+      Global::Main->sceneMgr->LastSceneData ? *Global::Main->sceneMgr->LastSceneData : KeldSceneData();
   if (last.SceneName == "KeldSeaScene")
     Global::Main->LoadKeldSeaScene([initCb](auto) { initCb(); }, [afterInit](auto) { afterInit(); });
   else if (last.SceneName == "KeldPortScene")
-    Global::Main->LoadKeldPortScene(KeldWorldData::me->GetPortData(last.CurPort), std::move(initCb), std::move(afterInit));
+    Global::Main->LoadKeldPortScene(KeldWorldData::me->GetPortData(last.CurPort), std::move(initCb),
+                                    std::move(afterInit));
   else
     tLog::LogError("该场景不可以加载");
 }

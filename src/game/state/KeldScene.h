@@ -23,7 +23,8 @@ class KeldSceneData : public DataSaveBase {
 
 class KeldSceneTools {
  public:
-  static KeldSceneData GetCurSceneData();  // while another port is only looked at: where the player is himself
+  static KeldSceneData
+  GetCurSceneData();  // while another port is only looked at: where the player is himself
   static bool IsPreview();
   static void LoadingLastScene(SimpleCallback sceneLoadCb);  // after the reveal
   static void LoadingLastScene(SimpleCallback initCb,

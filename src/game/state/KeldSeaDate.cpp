@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/StringExtend.h"
 #include "core/values/TimeTagTools.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
@@ -14,13 +14,21 @@ namespace KeldSea {
 
 const int KeldSeaDate::MonthDays[13] = {0, 31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
 
-std::string HMDDate::ToString() const { return Format("{0}年{1}月{2}日", Year, Month, Day); }
+std::string HMDDate::ToString() const {
+  return Format("{0}年{1}月{2}日", Year, Month, Day);
+}
 
-bool HMDDate::CheckDate(const std::string& date) const { return Format("{0}-{1}-{2}", Year, Month, Day) == date; }
+bool HMDDate::CheckDate(const std::string& date) const {
+  return Format("{0}-{1}-{2}", Year, Month, Day) == date;
+}
 
-KeldSeaDate::KeldSeaDate(int lastDay) { Init_(lastDay); }
+KeldSeaDate::KeldSeaDate(int lastDay) {
+  Init_(lastDay);
+}
 
-KeldSeaDate::KeldSeaDate(const Json& data) { InitFromJson(data); }
+KeldSeaDate::KeldSeaDate(const Json& data) {
+  InitFromJson(data);
+}
 KeldSeaDate::~KeldSeaDate() = default;
 
 void KeldSeaDate::Init_(int lastDay) {
@@ -29,9 +37,13 @@ void KeldSeaDate::Init_(int lastDay) {
   GetHMD(lastDay, HMD);
 }
 
-void KeldSeaDate::InitFromJson(const Json& data) { Init_(data["day"].AsInt()); }
+void KeldSeaDate::InitFromJson(const Json& data) {
+  Init_(data["day"].AsInt());
+}
 
-Json KeldSeaDate::SaveToJson() { return Json::Object({{"day", GameLastDays}}); }
+Json KeldSeaDate::SaveToJson() {
+  return Json::Object({{"day", GameLastDays}});
+}
 
 void KeldSeaDate::GetHMD(int curday, HMDDate& hmd) {
   auto begin = Split(KeldConfig::KeldWorldBeginDate, ',');
@@ -45,9 +57,13 @@ void KeldSeaDate::GetHMD(int curday, HMDDate& hmd) {
   }
 }
 
-void KeldSeaDate::NextDay() { JumpDays(1); }
+void KeldSeaDate::NextDay() {
+  JumpDays(1);
+}
 
-void KeldSeaDate::JumpDays(int days) { JumpToDay(GameLastDays + days); }
+void KeldSeaDate::JumpDays(int days) {
+  JumpToDay(GameLastDays + days);
+}
 
 void KeldSeaDate::JumpToDay(int targetDay) {
   GameLastDays = targetDay;
@@ -65,7 +81,9 @@ bool KeldSeaDate::GameDayUpdate() {
   return true;
 }
 
-void KeldSeaDate::SeaDateUpdate() { TimeTagUpdate(); }
+void KeldSeaDate::SeaDateUpdate() {
+  TimeTagUpdate();
+}
 
 void KeldSeaDate::TimeTagUpdate() {
   TimeTagTimer_ += Time::UnscaledStep();
@@ -81,7 +99,9 @@ void KeldSeaDate::UpdateClock() {
   CallbackInvoke_Real();
 }
 
-int KeldSeaDate::GetMonthRemainDays() const { return MonthDays[HMD.Month] - HMD.Day + 1; }
+int KeldSeaDate::GetMonthRemainDays() const {
+  return MonthDays[HMD.Month] - HMD.Day + 1;
+}
 
 static int DaysUntilEndOf(int lastMonth, const HMDDate& date) {
   int days = 1 - date.Day;
@@ -89,9 +109,13 @@ static int DaysUntilEndOf(int lastMonth, const HMDDate& date) {
   return days;
 }
 
-int KeldSeaDate::GetSeasonRemainDays() const { return DaysUntilEndOf((HMD.Month + 2) / 3 * 3, HMD); }
+int KeldSeaDate::GetSeasonRemainDays() const {
+  return DaysUntilEndOf((HMD.Month + 2) / 3 * 3, HMD);
+}
 
-int KeldSeaDate::GetHalfYearRemainDays() const { return DaysUntilEndOf(HMD.Month <= 6 ? 6 : 12, HMD); }
+int KeldSeaDate::GetHalfYearRemainDays() const {
+  return DaysUntilEndOf(HMD.Month <= 6 ? 6 : 12, HMD);
+}
 
 // --- Who is told
 
@@ -123,16 +147,30 @@ static void Tell(const std::vector<C>& list, A... args) {
     if (callback && !callback.Gone()) Loop::Guard([&] { callback(args...); }, "the calendar's refresh");
 }
 
-bool KeldSeaDate::RegisterRefreshDataCb(const SimpleCallback_Int& c) { return Register(OnDataRefresh_, c); }
-bool KeldSeaDate::RegisterRefreshDataCb_Real(const SimpleCallback_Long& c) { return Register(OnDataRefresh_Real_, c); }
-bool KeldSeaDate::RegisterRefreshCb(const SimpleCallback& c) { return Register(AfterDataRefresh_, c); }
-bool KeldSeaDate::RegisterRefreshCb_Real(const SimpleCallback& c) { return Register(AfterDataRefresh_Real_, c); }
-bool KeldSeaDate::UnRegisterRefreshDataCb(const SimpleCallback_Int& c) { return UnRegister(OnDataRefresh_, c); }
+bool KeldSeaDate::RegisterRefreshDataCb(const SimpleCallback_Int& c) {
+  return Register(OnDataRefresh_, c);
+}
+bool KeldSeaDate::RegisterRefreshDataCb_Real(const SimpleCallback_Long& c) {
+  return Register(OnDataRefresh_Real_, c);
+}
+bool KeldSeaDate::RegisterRefreshCb(const SimpleCallback& c) {
+  return Register(AfterDataRefresh_, c);
+}
+bool KeldSeaDate::RegisterRefreshCb_Real(const SimpleCallback& c) {
+  return Register(AfterDataRefresh_Real_, c);
+}
+bool KeldSeaDate::UnRegisterRefreshDataCb(const SimpleCallback_Int& c) {
+  return UnRegister(OnDataRefresh_, c);
+}
 bool KeldSeaDate::UnRegisterRefreshDataCb_Real(const SimpleCallback_Long& c) {
   return UnRegister(OnDataRefresh_Real_, c);
 }
-bool KeldSeaDate::UnRegisterRefreshCb(const SimpleCallback& c) { return UnRegister(AfterDataRefresh_, c); }
-bool KeldSeaDate::UnRegisterRefreshCb_Real(const SimpleCallback& c) { return UnRegister(AfterDataRefresh_Real_, c); }
+bool KeldSeaDate::UnRegisterRefreshCb(const SimpleCallback& c) {
+  return UnRegister(AfterDataRefresh_, c);
+}
+bool KeldSeaDate::UnRegisterRefreshCb_Real(const SimpleCallback& c) {
+  return UnRegister(AfterDataRefresh_Real_, c);
+}
 
 void KeldSeaDate::CallbackInvoke() {
   Tell(OnDataRefresh_, GameLastDays);

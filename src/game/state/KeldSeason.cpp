@@ -11,8 +11,8 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/task/KeldGameLogsTools.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/map/notices/KeldSeasonReportPanel.h"
 
 namespace KeldSea {
@@ -70,7 +70,8 @@ void KeldSeasonMgr::RefreshSeason() {
 std::shared_ptr<KeldSeasonData> KeldSeasonTools::GetCurSeasonData() {
   auto& season = *KeldPlayerGameData::Me->SeasonMgr;
   auto data = std::make_shared<KeldSeasonData>();
-  for (auto& nation : ForCountryNations) data->NPCForceDic.Set(nation, KeldFactionTools::GetFactionValue(nation));
+  for (auto& nation : ForCountryNations)
+    data->NPCForceDic.Set(nation, KeldFactionTools::GetFactionValue(nation));
   data->ForceValue = data->NPCForceDic.Get(KeldForceData::Me->Nation);
   data->ForcePort = KeldForceTools::GetMyNationPort();
   data->TradeCount = season.MyTradeCount;
@@ -87,8 +88,7 @@ void KeldSeasonTools::SeasonAccount() {
   ++season.CurStage;
   season.MyTradeCount = 0;
   KeldGameLogsTools::AddLog_SeasonReport(snapshot->Stage);
-  if (OpenSeaReport)
-    KeldUIManager::CreatKeldDialog(ShowSeasonReportTalk, [] { ShowSeasonReport(true); });
+  if (OpenSeaReport) KeldUIManager::CreatKeldDialog(ShowSeasonReportTalk, [] { ShowSeasonReport(true); });
 }
 
 void KeldSeasonTools::ShowSeasonReport(bool playSound, SimpleCallback cb) {
@@ -100,6 +100,8 @@ void KeldSeasonTools::ShowSeasonReport(bool playSound, SimpleCallback cb) {
   panel->QuitCb = std::move(cb);
 }
 
-void KeldSeasonTools::AddForceTradeCount(int count) { KeldPlayerGameData::Me->SeasonMgr->MyTradeCount += count; }
+void KeldSeasonTools::AddForceTradeCount(int count) {
+  KeldPlayerGameData::Me->SeasonMgr->MyTradeCount += count;
+}
 
 }  // namespace KeldSea

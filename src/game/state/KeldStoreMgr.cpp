@@ -7,7 +7,9 @@
 
 namespace KeldSea {
 
-int KeldStoreMgr::GetGoldCarrort() { return StringExtend::PInt(KeldSaveMgr::MData.Str("gcarrot", "0")); }
+int KeldStoreMgr::GetGoldCarrort() {
+  return StringExtend::PInt(KeldSaveMgr::MData.Str("gcarrot", "0"));
+}
 
 bool KeldStoreMgr::CheckCarrotFull() {
   if (KeldGameUtils::GetMatCount("1014") < MaxCarrotCount) return false;

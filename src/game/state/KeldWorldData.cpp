@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldFactionTools.h"
@@ -24,7 +24,8 @@ namespace KeldSea {
 KeldWorldData::KeldWorldData() {
   CurSeaId = "8005";
   KeldMapGenarator generator(true);
-  for (auto& [id, map] : generator.GenarateAllMaps()) WorldMapDic.Set(id, std::make_shared<KeldMapData>(*map));
+  for (auto& [id, map] : generator.GenarateAllMaps())
+    WorldMapDic.Set(id, std::make_shared<KeldMapData>(*map));
   GetAreaDic();
   if (!GetPortData(KeldConfig::MainPort)) throw ParseError("no world: its tables are missing");
   GetSeaById("8005")->Visited();
@@ -37,21 +38,25 @@ KeldWorldData::KeldWorldData() {
   RefreshSeaTimeTag = RefreshSailorTimeTag = TimeTagTools::GetTimeTag();
   RefreshTreasure();
   TreasureRefreshTimeTag = TFleetRefreshTimeTag = TimeTagTools::GetGameSeason();
-  RefreshFloatingTimeTag = GoodsPriceRefreshTimeTag = GoodsSupRefreshTimeTag = TimeTagTools::GetGameHalfYear();
+  RefreshFloatingTimeTag = GoodsPriceRefreshTimeTag = GoodsSupRefreshTimeTag =
+      TimeTagTools::GetGameHalfYear();
   KeldMapDataGenerator::GeneratorSailorEvents(AreaMapsDic);
   WorldEventManager = std::make_shared<WorldEventMgr>();
   FactionMgr = std::make_shared<FactionManager>();
   happyEncounterMgr = std::make_shared<HappyEncounterMgr>();
 }
 
-KeldWorldData::KeldWorldData(const Json& data) { InitFromJson(data); }
+KeldWorldData::KeldWorldData(const Json& data) {
+  InitFromJson(data);
+}
 
 KeldWorldData::~KeldWorldData() = default;
 
 void KeldWorldData::InitFromJson(const Json& data) {
   CurSeaId = data["curseaid"].AsString();
   WorldDevLv = data.Int("devlv", 0);
-  for (auto& [id, record] : data["mapdata"].Entries()) WorldMapDic.Set(id, std::make_shared<KeldMapData>(record));
+  for (auto& [id, record] : data["mapdata"].Entries())
+    WorldMapDic.Set(id, std::make_shared<KeldMapData>(record));
   if (!GetPortData(KeldConfig::MainPort)) throw ParseError("no main port");
   GetAreaDic();
   WeatherData = std::make_shared<KeldWeatherData>(data["weather"]);
@@ -123,7 +128,8 @@ std::shared_ptr<KeldMapData> KeldWorldData::GetSeaById(const std::string& mapid)
 
 std::vector<std::shared_ptr<KXEventData>> KeldWorldData::GetAllEvents() const {
   std::vector<std::shared_ptr<KXEventData>> events;
-  for (auto& [id, map] : WorldMapDic) events.insert(events.end(), map->SeaEvents.begin(), map->SeaEvents.end());
+  for (auto& [id, map] : WorldMapDic)
+    events.insert(events.end(), map->SeaEvents.begin(), map->SeaEvents.end());
   return events;
 }
 
@@ -145,8 +151,12 @@ static KeldWorldData::Ports Only(KeldWorldData::Ports ports, Test test) {
   return ports;
 }
 
-int KeldWorldData::GetAllPortCount() const { return static_cast<int>(GetAllPorts().size()); }
-int KeldWorldData::GetVisitedPortCount() const { return static_cast<int>(GetVisitedPort().size()); }
+int KeldWorldData::GetAllPortCount() const {
+  return static_cast<int>(GetAllPorts().size());
+}
+int KeldWorldData::GetVisitedPortCount() const {
+  return static_cast<int>(GetVisitedPort().size());
+}
 KeldWorldData::Ports KeldWorldData::GetVisitedPort() const {
   return Only(GetAllPorts(), [](auto& port) { return port.CheckVisited(); });
 }
@@ -154,12 +164,14 @@ KeldWorldData::Ports KeldWorldData::GetBuildPorts() const {
   return Only(GetAllPorts(), [](auto& port) { return port.CheckBuildComplete(); });
 }
 KeldWorldData::Ports KeldWorldData::GetNationPorts(const std::string& nation, bool containMainPort) const {
-  return Only(GetAllPorts(), [&](auto& port) { return port.Nation == nation && (containMainPort || !port.IsMainPort()); });
+  return Only(GetAllPorts(),
+              [&](auto& port) { return port.Nation == nation && (containMainPort || !port.IsMainPort()); });
 }
 
 bool KeldWorldData::CheckAreaHasEnemy(const std::string& areaId) const {
   auto ports = AreaPortsDic.Get(areaId);
-  return std::any_of(ports.begin(), ports.end(), [](auto& port) { return KeldFactionTools::CheckPlayerEnemyPort(*port); });
+  return std::any_of(ports.begin(), ports.end(),
+                     [](auto& port) { return KeldFactionTools::CheckPlayerEnemyPort(*port); });
 }
 
 bool KeldWorldData::CheckRegionFaction(const std::string& areaId, const std::string& factionId) const {
@@ -217,7 +229,9 @@ void KeldWorldData::CheckTreasureRefresh() {
   KeldGameLogsTools::AddLog_TreasureRefresh();
 }
 
-void KeldWorldData::RefreshTreasure() { KeldMapDataGenerator::RefreshAllTreasure(AreaPortsDic); }
+void KeldWorldData::RefreshTreasure() {
+  KeldMapDataGenerator::RefreshAllTreasure(AreaPortsDic);
+}
 
 void KeldWorldData::CheckGoodsPriceRefresh() {
   if (!NewPeriod(GoodsPriceRefreshTimeTag, TimeTagTools::GetGameHalfYear())) return;
@@ -239,7 +253,9 @@ void KeldWorldData::RefreshPortSup() {
   for (auto& port : GetAllPorts()) port->RecoverSupport();
 }
 
-int KeldWorldData::GetGoodsSupRemainDay() const { return TimeTagTools::GetHalfYearRemainDays(); }
+int KeldWorldData::GetGoodsSupRemainDay() const {
+  return TimeTagTools::GetHalfYearRemainDays();
+}
 
 void KeldWorldData::CheckRefreshPortSailor() {
   if (TimeTagTools::GetTimeTagCount(KeldConfig::TwoHour, RefreshSailorTimeTag) < 1) return;
@@ -259,8 +275,10 @@ void KeldWorldData::CheckRefreshSeaData(long long) {
 void KeldWorldData::RefreshSeaEvents() {
   bool atSea = KeldGameUtils::IsInSeaScene();
   for (auto& [id, map] : WorldMapDic) {
-    if (atSea && id == CurSeaId) map->SetRecoverEvents();
-    else map->RecoverEvents();
+    if (atSea && id == CurSeaId)
+      map->SetRecoverEvents();
+    else
+      map->RecoverEvents();
   }
 }
 

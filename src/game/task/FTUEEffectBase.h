@@ -1,7 +1,8 @@
-// The script of one tutorial step. While it runs, the scene is guided: the player does only what the script asks for.
+// The script of one tutorial step. While it runs, the scene is guided: the player does only what the script
+// asks for.
 //
-// Derive, begin in Start, follow in Update, and call Complete at the end. Made by Run, since a script may start with
-// what needs its whole class.
+// Derive, begin in Start, follow in Update, and call Complete at the end. Made by Run, since a script may
+// start with what needs its whole class.
 #pragma once
 
 #include <memory>

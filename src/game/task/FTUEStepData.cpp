@@ -11,11 +11,19 @@ void FTUEStepData::InitFromJson(const Json& data) {
   State = static_cast<TaskState>(ParseInt(fields[1]));
 }
 
-Json FTUEStepData::SaveToJson() { return ID + "," + ToText(static_cast<int>(State)); }
+Json FTUEStepData::SaveToJson() {
+  return ID + "," + ToText(static_cast<int>(State));
+}
 
-const std::string& FTUEStepData::TriggerInfo() const { return KeldConfig::KXFTUECfg[ID].Str("type"); }
-const std::string& FTUEStepData::PreStep() const { return KeldConfig::KXFTUECfg[ID].Str("prestep"); }
-const std::string& FTUEStepData::NextStep() const { return KeldConfig::KXFTUECfg[ID].Str("nextstep"); }
+const std::string& FTUEStepData::TriggerInfo() const {
+  return KeldConfig::KXFTUECfg[ID].Str("type");
+}
+const std::string& FTUEStepData::PreStep() const {
+  return KeldConfig::KXFTUECfg[ID].Str("prestep");
+}
+const std::string& FTUEStepData::NextStep() const {
+  return KeldConfig::KXFTUECfg[ID].Str("nextstep");
+}
 
 bool FTUEStepData::Is_(FTUETriggerType type) const {
   return ParseInt(Split(TriggerInfo(), ',')[0]) == static_cast<int>(type);

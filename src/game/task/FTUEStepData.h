@@ -8,7 +8,15 @@
 
 namespace KeldSea {
 
-enum class FTUETriggerType { None = 0, NewGame = 1, EnterPort = 2, FTUELandBattle = 3, Task = 4, TouchPort = 5, PortBattle = 6 };
+enum class FTUETriggerType {
+  None = 0,
+  NewGame = 1,
+  EnterPort = 2,
+  FTUELandBattle = 3,
+  Task = 4,
+  TouchPort = 5,
+  PortBattle = 6
+};
 
 class FTUEStepData : public DataSaveBase {
  public:
@@ -22,12 +30,18 @@ class FTUEStepData : public DataSaveBase {
 
   virtual bool TriggerNewGame() const { return Is_(FTUETriggerType::NewGame); }
   virtual bool TriggerEnterPort(const std::string& portId, int isPort) const;
-  virtual bool TriggerTask(const std::string& stepId) const { return Is_(FTUETriggerType::Task) && stepId == ID; }
-  virtual bool TriggerTouchPort(const std::string& portId) const { return Is_(FTUETriggerType::TouchPort, portId); }
+  virtual bool TriggerTask(const std::string& stepId) const {
+    return Is_(FTUETriggerType::Task) && stepId == ID;
+  }
+  virtual bool TriggerTouchPort(const std::string& portId) const {
+    return Is_(FTUETriggerType::TouchPort, portId);
+  }
   virtual bool TriggerLandBattle(const std::string& battleId) const {
     return Is_(FTUETriggerType::FTUELandBattle, battleId);
   }
-  virtual bool TriggerPortBattle(const std::string& portId) const { return Is_(FTUETriggerType::PortBattle, portId); }
+  virtual bool TriggerPortBattle(const std::string& portId) const {
+    return Is_(FTUETriggerType::PortBattle, portId);
+  }
 
   const std::string& TriggerInfo() const;
   const std::string& PreStep() const;

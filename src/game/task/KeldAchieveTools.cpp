@@ -45,8 +45,10 @@ int KeldAchieveTools::GetCopyLvConunt(const std::string& kind, int lv) {
   auto* records = KeldWorldData::me->CopyLsDic.Find(event);
   if (!records) return 0;
   auto& variants = KeldConfig::KXEventCfgDic[event];
-  return std::any_of(records->begin(), records->end(),
-                     [&](auto& sid) { auto* row = variants.Find(sid); return row && row->Int("diff") >= lv; });
+  return std::any_of(records->begin(), records->end(), [&](auto& sid) {
+    auto* row = variants.Find(sid);
+    return row && row->Int("diff") >= lv;
+  });
 }
 
 bool KeldAchieveTools::CheckAchieveComplete() {

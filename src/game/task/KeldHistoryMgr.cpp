@@ -13,10 +13,12 @@ namespace KeldSea {
 
 static constexpr const char* NationsSetOut = "H1001";
 
-KeldHistoryData::KeldHistoryData(const std::string& id, const Row& row) : Id(id), Date(row.Str("date")), Cfg(&row) {}
+KeldHistoryData::KeldHistoryData(const std::string& id, const Row& row)
+    : Id(id), Date(row.Str("date")), Cfg(&row) {}
 
 KeldHistoryMgr::KeldHistoryMgr() {
-  for (auto& [id, row] : KeldConfig::KXHistoryCfg) DateHistoryDic.Set(row.Str("date"), KeldHistoryData(id, row));
+  for (auto& [id, row] : KeldConfig::KXHistoryCfg)
+    DateHistoryDic.Set(row.Str("date"), KeldHistoryData(id, row));
 }
 
 void KeldHistoryMgr::RefreshTimeData(int) {

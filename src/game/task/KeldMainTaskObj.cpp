@@ -18,7 +18,9 @@ KeldMainTaskObj::KeldMainTaskObj(const Json& data) : KeldTaskObjBase(KeldConfig:
   ReadRow_();
 }
 
-const Row& KeldMainTaskObj::Cfg_() const { return KeldConfig::KXMainTaskCfg[Id]; }
+const Row& KeldMainTaskObj::Cfg_() const {
+  return KeldConfig::KXMainTaskCfg[Id];
+}
 
 void KeldMainTaskObj::ReadRow_() {
   NextTask = Cfg_().Str("nexttask");
@@ -32,9 +34,14 @@ std::string KeldMainTaskObj::GoalPort() const {
     case TaskTriggerType::EnterPort:
     case TaskTriggerType::ExitPort:
     case TaskTriggerType::TriggerPort:
-    case TaskTriggerType::EnterBuilding: at = 1; break;
-    case TaskTriggerType::SeaBattleWin: at = 3; break;
-    default: return "";
+    case TaskTriggerType::EnterBuilding:
+      at = 1;
+      break;
+    case TaskTriggerType::SeaBattleWin:
+      at = 3;
+      break;
+    default:
+      return "";
   }
   return at < fields.size() ? fields[at] : "";
 }

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/task/KeldAchieveTools.h"
 

@@ -24,9 +24,13 @@ Json KeldSideTaskObj::SaveToJson() {
   return data;
 }
 
-const Row& KeldSideTaskObj::Cfg_() const { return KeldConfig::KXSideTaskCfg[Id]; }
+const Row& KeldSideTaskObj::Cfg_() const {
+  return KeldConfig::KXSideTaskCfg[Id];
+}
 
-std::vector<std::string> KeldSideTaskObj::GetTriggerType() const { return Split(GetTriggerInfo(), ','); }
+std::vector<std::string> KeldSideTaskObj::GetTriggerType() const {
+  return Split(GetTriggerInfo(), ',');
+}
 
 std::string KeldSideTaskObj::GetAcceptPort() const {
   auto trigger = GetTriggerType();

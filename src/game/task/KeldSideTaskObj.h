@@ -23,8 +23,9 @@ class KeldSideTaskObj : public KeldTaskObjBase {
   std::string GetNextTask() const { return Cfg_().Str("nextstory"); }
   std::vector<std::string> GetTriggerType() const;
 
-  std::string GetAcceptPort() const;                          // where its story begins; empty for later tasks
-  std::string GetAcceptNpc(const std::string& portId) const;  // "T1,t_old": place and person; "null" when not there
+  std::string GetAcceptPort() const;  // where its story begins; empty for later tasks
+  std::string GetAcceptNpc(
+      const std::string& portId) const;  // "T1,t_old": place and person; "null" when not there
 
   std::string GetTriggerInfo() const override { return Cfg_().Str("type"); }
   std::string GetConditions() const override { return Cfg_().Str("con"); }

@@ -14,7 +14,8 @@
 namespace KeldSea {
 
 KeldTaskMgr::KeldTaskMgr()
-    : PlayerAchieveData(std::make_shared<KeldPlayerAchieveData>()), MainTask(std::make_shared<KeldMainTaskObj>(std::string(FirstMainTask))) {
+    : PlayerAchieveData(std::make_shared<KeldPlayerAchieveData>()),
+      MainTask(std::make_shared<KeldMainTaskObj>(std::string(FirstMainTask))) {
   UpdateCompleteMainTaskList();
   UpdateSideTaskOpenList();
   me = this;
@@ -25,7 +26,9 @@ KeldTaskMgr::KeldTaskMgr(const Json& data) {
   me = this;
 }
 
-KeldTaskMgr::~KeldTaskMgr() { me.Leave(this); }
+KeldTaskMgr::~KeldTaskMgr() {
+  me.Leave(this);
+}
 
 void KeldTaskMgr::InitFromJson(const Json& data) {
   IsLock = data["islock"].AsInt();
@@ -53,7 +56,9 @@ Json KeldTaskMgr::SaveToJson() {
                        {"mapmark", MapMarkNew}});
 }
 
-void KeldTaskMgr::RefreshTimeData(int gameday) { PlayerAchieveData->RefreshTimeData(gameday); }
+void KeldTaskMgr::RefreshTimeData(int gameday) {
+  PlayerAchieveData->RefreshTimeData(gameday);
+}
 
 void KeldTaskMgr::ChangeCurState(TaskMgrState state) {
   if (!CheckLock()) MgrStete = state;
@@ -61,13 +66,18 @@ void KeldTaskMgr::ChangeCurState(TaskMgrState state) {
 
 // --- The main line
 
-std::string KeldTaskMgr::GetCurMainTaskId() const { return MainTask->Id; }
-
-bool KeldTaskMgr::IsMainTaskComplete(Text id) const {
-  return std::find(CompleteMainTaskList.begin(), CompleteMainTaskList.end(), id) != CompleteMainTaskList.end();
+std::string KeldTaskMgr::GetCurMainTaskId() const {
+  return MainTask->Id;
 }
 
-bool KeldTaskMgr::CanExitPort() const { return MainTask->CanExitPort(); }
+bool KeldTaskMgr::IsMainTaskComplete(Text id) const {
+  return std::find(CompleteMainTaskList.begin(), CompleteMainTaskList.end(), id) !=
+         CompleteMainTaskList.end();
+}
+
+bool KeldTaskMgr::CanExitPort() const {
+  return MainTask->CanExitPort();
+}
 
 void KeldTaskMgr::MainTaskComplete() {
   MainTask->CompleteTask();
@@ -121,7 +131,8 @@ Dic<std::string, int> KeldTaskMgr::GetSideTaskItemRewards(Text id) const {
   auto task = CheckLock() ? nullptr : GetSideTask(id);
   if (!task) return {};
   for (auto& gift : Split(task->GetGiftsInfo(), '/'))
-    if (gift.starts_with("2")) return KeldGameUtils::GetMatsDic(gift.substr(std::min<size_t>(2, gift.size())));
+    if (gift.starts_with("2"))
+      return KeldGameUtils::GetMatsDic(gift.substr(std::min<size_t>(2, gift.size())));
   return {};
 }
 
@@ -130,7 +141,9 @@ int KeldTaskMgr::GetSideTaskCount() const {
                                         [](auto& task) { return task->State == TaskState::Open; }));
 }
 
-bool KeldTaskMgr::CheckSideTaskMax() const { return GetSideTaskCount() >= KeldConfig::MaxSideTaskCount; }
+bool KeldTaskMgr::CheckSideTaskMax() const {
+  return GetSideTaskCount() >= KeldConfig::MaxSideTaskCount;
+}
 
 // --- Where side stories begin
 
@@ -157,14 +170,15 @@ KeldTaskMgr::Ids KeldTaskMgr::GetCanAcceptNpc(Text portId) const {
 bool KeldTaskMgr::CheckBuildingHaveSideTask(Text portId, Text buildingId) const {
   return !StoryStarts_([&](auto& start) {
             auto trigger = start.GetTriggerType();
-            return Begins(start, TaskTriggerType::EnterBuilding) && trigger.size() > 2 && trigger[1] == portId &&
-                   trigger[2] == buildingId;
+            return Begins(start, TaskTriggerType::EnterBuilding) && trigger.size() > 2 &&
+                   trigger[1] == portId && trigger[2] == buildingId;
           }).empty();
 }
 
 KeldTaskMgr::Ids KeldTaskMgr::GetPortSideTask(Text portId) const {
   Ids ids;
-  for (auto& task : StoryStarts_([&](auto& start) { return start.GetAcceptPort() == portId; })) ids.push_back(task->Id);
+  for (auto& task : StoryStarts_([&](auto& start) { return start.GetAcceptPort() == portId; }))
+    ids.push_back(task->Id);
   return ids;
 }
 

@@ -1,18 +1,19 @@
 // The story: its current main task, the side stories, and the player's achievements.
 //
-// Whoever lets something happen reports it to a Check...Trigger. When that completes a task, its talk plays, its gifts
-// follow one after the other, and the next task opens. A gift is anything the story does: a sailor, a battle, a question.
-// Until the tutorial unlocks it, nothing counts and no side story can be found.
+// Whoever lets something happen reports it to a Check...Trigger. When that completes a task, its talk plays,
+// its gifts follow one after the other, and the next task opens. A gift is anything the story does: a sailor,
+// a battle, a question. Until the tutorial unlocks it, nothing counts and no side story can be found.
 //
-// Its sources go by theme: KeldTaskMgr.cpp (record and queries), _Triggers (events and what they set going), _Gifts.
+// Its sources go by theme: KeldTaskMgr.cpp (record and queries), _Triggers (events and what they set going),
+// _Gifts.
 #pragma once
 
 #include <memory>
 #include <string>
 #include <vector>
 
-#include "core/values/DataSaveBase.h"
 #include "core/Hook.h"
+#include "core/values/DataSaveBase.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Held.h"
@@ -30,14 +31,27 @@ class KeldTaskObjBase;
 enum class TaskMgrState { Normal = 0, NewTask = 1, TaskFinish = 2 };  // the badge of the side task button
 
 enum class TaskGiftType {
-  GetSailor = 1, GetMat = 2, GetShip = 3, GetEquip = 4, EnterSeaBattle = 5, EnterLandBattle = 6, GetMapMark = 7,
-  OpenFTUE = 9, CostMat = 10, AcceptTalk = 11, StoryTalk = 12, TaskEndPanel = 13, NationFriend = 14, OpenFaction = 15,
-  AIFactionDev = 16, FactionRoundLimt = 17,
+  GetSailor = 1,
+  GetMat = 2,
+  GetShip = 3,
+  GetEquip = 4,
+  EnterSeaBattle = 5,
+  EnterLandBattle = 6,
+  GetMapMark = 7,
+  OpenFTUE = 9,
+  CostMat = 10,
+  AcceptTalk = 11,
+  StoryTalk = 12,
+  TaskEndPanel = 13,
+  NationFriend = 14,
+  OpenFaction = 15,
+  AIFactionDev = 16,
+  FactionRoundLimt = 17,
 };
 enum class TaskTalkType { MainTaskTalk = 0, SideTaskTalk = 1 };
 
-// The screens that gifts open; each source registers its own. True: the callback will come. Without a screen the story
-// goes on at once.
+// The screens that gifts open; each source registers its own. True: the callback will come. Without a screen
+// the story goes on at once.
 struct TaskScreens {
   using Id = const std::string&;
   static inline Hook<bool(Id sailorId, SimpleCallback closed)> ShowNewSailor;  // KeldGetRoleInfoPanel
@@ -107,8 +121,8 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
   Ids GetSeaSideTask(Text mapId) const;
   Ids GetAreaSideTask(Text areaId) const;
 
-  // --- Events (KeldTaskMgr_Triggers.cpp). True: a task took it, and endCb comes after its talk and gifts. False: endCb
-  // is the caller's.
+  // --- Events (KeldTaskMgr_Triggers.cpp). True: a task took it, and endCb comes after its talk and gifts.
+  // False: endCb is the caller's.
   bool CheckNpcTrigger(Text portId, Text npcPos, SimpleCallback endCb = {});
   bool CheckPortTrigger(Text portId, int isPort, SimpleCallback endCb = {});
   bool CheckExitPortTrigger(Text portId, SimpleCallback endCb = {});
@@ -119,7 +133,8 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
   bool CheckLandBattleTrigger(Text seaId, SimpleCallback endCb = {});
   bool CheckSeaEventTrigger(Text seaId, Text eventId, SimpleCallback endCb = {});
   bool CheckFTUETrigger(int ftueStep, SimpleCallback endCb = {});
-  bool CheckTradeTrigger(Text sport, Text eport, int profit, float profitRat, float risk, SimpleCallback endCb = {});
+  bool CheckTradeTrigger(Text sport, Text eport, int profit, float profitRat, float risk,
+                         SimpleCallback endCb = {});
 
   void TriggerMainTask(SimpleCallback endCb);
   void OnMainTaskTalkEnd(const std::shared_ptr<KeldMainTaskObj>& task, Text giftInfo, SimpleCallback endCb);
@@ -134,7 +149,8 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
   void TaskDialogEnd_(const SideTask& task, SimpleCallback endCb);
   void GetGiftsSuccess_(const SideTask& task, SimpleCallback cb);
 
-  // --- Gifts (KeldTaskMgr_Gifts.cpp). One that ends the story's turn here, such as a lost battle, never calls back.
+  // --- Gifts (KeldTaskMgr_Gifts.cpp). One that ends the story's turn here, such as a lost battle, never
+  // calls back.
   void GetGift_(const Task& task, Text giftInfo, SimpleCallback endCb);
   void GetSailors_(const Task& task, Text sailorIds, SimpleCallback endCb);
   void GetShip_(Text shipId);

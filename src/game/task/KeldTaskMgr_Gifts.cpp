@@ -1,4 +1,5 @@
-// What a task does once its talk has ended. Each gift is a code and what belongs to it: "2,6601,500", "5,b01", "11".
+// What a task does once its talk has ended. Each gift is a code and what belongs to it: "2,6601,500",
+// "5,b01", "11".
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -25,9 +26,12 @@ namespace KeldSea {
 
 static std::string NameOf(TaskGiftType type) {
   switch (type) {
-    case TaskGiftType::GetEquip: return "GetEquip";
-    case TaskGiftType::GetMapMark: return "GetMapMark";
-    default: return ToText(static_cast<int>(type));
+    case TaskGiftType::GetEquip:
+      return "GetEquip";
+    case TaskGiftType::GetMapMark:
+      return "GetMapMark";
+    default:
+      return ToText(static_cast<int>(type));
   }
 }
 
@@ -37,13 +41,20 @@ void KeldTaskMgr::GetGift_(const Task& task, Text giftInfo, SimpleCallback endCb
   std::string info = end == std::string::npos ? "" : giftInfo.substr(end + 1);
   switch (type) {
     // These call back themselves, or end the story's turn.
-    case TaskGiftType::GetSailor: return GetSailors_(task, info, endCb);
-    case TaskGiftType::EnterSeaBattle: return KeldGameEvent::EnterTaskBattle(info, endCb, {});
-    case TaskGiftType::EnterLandBattle: return GetLandBattle_(info, endCb);
-    case TaskGiftType::AcceptTalk: return AcceptTalk_(task, endCb);
-    case TaskGiftType::StoryTalk: return StoryTalk_(info, endCb);
-    case TaskGiftType::TaskEndPanel: return SideTaskEndPanel_(task, endCb);
-    case TaskGiftType::GetEquip: return tLog::LogError("未处理获得装备");
+    case TaskGiftType::GetSailor:
+      return GetSailors_(task, info, endCb);
+    case TaskGiftType::EnterSeaBattle:
+      return KeldGameEvent::EnterTaskBattle(info, endCb, {});
+    case TaskGiftType::EnterLandBattle:
+      return GetLandBattle_(info, endCb);
+    case TaskGiftType::AcceptTalk:
+      return AcceptTalk_(task, endCb);
+    case TaskGiftType::StoryTalk:
+      return StoryTalk_(info, endCb);
+    case TaskGiftType::TaskEndPanel:
+      return SideTaskEndPanel_(task, endCb);
+    case TaskGiftType::GetEquip:
+      return tLog::LogError("未处理获得装备");
 
     case TaskGiftType::GetMat:
       tLog::Log("获取材料");
@@ -66,9 +77,14 @@ void KeldTaskMgr::GetGift_(const Task& task, Text giftInfo, SimpleCallback endCb
       for (auto& id : Split(info, ';'))
         if (FactionManager::me->CheckHasFaction(id)) FactionManager::me->OpenFactionAction(id);
       break;
-    case TaskGiftType::AIFactionDev: KeldFactionTools::ChangeAIFactionDev(ParseInt(info), false); break;
-    case TaskGiftType::FactionRoundLimt: KeldFactionTools::ChangeFationsRoundLitmit(ParseInt(info)); break;
-    default: return tLog::LogError(Format("类型错误{0}--{1}", NameOf(type), info));
+    case TaskGiftType::AIFactionDev:
+      KeldFactionTools::ChangeAIFactionDev(ParseInt(info), false);
+      break;
+    case TaskGiftType::FactionRoundLimt:
+      KeldFactionTools::ChangeFationsRoundLitmit(ParseInt(info));
+      break;
+    default:
+      return tLog::LogError(Format("类型错误{0}--{1}", NameOf(type), info));
   }
   endCb();
 }
@@ -90,7 +106,9 @@ void KeldTaskMgr::GetSailors_(const Task& task, Text sailorIds, SimpleCallback e
   if (isLast || !isShown) next();
 }
 
-void KeldTaskMgr::GetShip_(Text shipId) { KeldPlayerGameData::Me->AddShip(std::make_shared<KeldShipData>(shipId)); }
+void KeldTaskMgr::GetShip_(Text shipId) {
+  KeldPlayerGameData::Me->AddShip(std::make_shared<KeldShipData>(shipId));
+}
 
 void KeldTaskMgr::OpenFtue_(Text stepId) {
   NewFTUEMgr::me->Trigger_Task(stepId);
@@ -109,7 +127,8 @@ void KeldTaskMgr::NationFriendChange_(Text info) {
 // --- Questions and talks
 
 void KeldTaskMgr::AcceptTalk_(const Task& task, SimpleCallback cb) {
-  KeldUIManager::MessageBoxChoice(task->GetAcceptHint(), {this, [this, task, cb] { CheckAccept_(task, cb); }});
+  KeldUIManager::MessageBoxChoice(task->GetAcceptHint(),
+                                  {this, [this, task, cb] { CheckAccept_(task, cb); }});
 }
 
 void KeldTaskMgr::CheckAccept_(const Task& task, SimpleCallback cb) {
@@ -124,8 +143,10 @@ void KeldTaskMgr::StoryTalk_(Text talkInfo, SimpleCallback endCb) {
   auto fields = Split(talkInfo, ',');
   fields.resize(2);
   switch (static_cast<TaskTalkType>(ParseInt(fields[0]))) {
-    case TaskTalkType::MainTaskTalk: return KeldUIManager::CreatTaskTalk(fields[1], endCb);
-    case TaskTalkType::SideTaskTalk: return KeldUIManager::CreatSideTaskDialog(fields[1], endCb);
+    case TaskTalkType::MainTaskTalk:
+      return KeldUIManager::CreatTaskTalk(fields[1], endCb);
+    case TaskTalkType::SideTaskTalk:
+      return KeldUIManager::CreatSideTaskDialog(fields[1], endCb);
   }
   tLog::LogError("未处理该类型：" + fields[0]);
 }
@@ -159,8 +180,12 @@ void KeldTaskMgr::EnterTaskLandBattleScene_(GameSceneBase* scene, Text battleId,
                                 {this, &KeldTaskMgr::TaskLandBattleLose_});
 }
 
-void KeldTaskMgr::TaskLandBattleWin_(SimpleCallback onWin) { KeldSceneTools::LoadingLastScene(std::move(onWin)); }
+void KeldTaskMgr::TaskLandBattleWin_(SimpleCallback onWin) {
+  KeldSceneTools::LoadingLastScene(std::move(onWin));
+}
 
-void KeldTaskMgr::TaskLandBattleLose_() { KeldSceneTools::LoadingLastScene(SimpleCallback()); }
+void KeldTaskMgr::TaskLandBattleLose_() {
+  KeldSceneTools::LoadingLastScene(SimpleCallback());
+}
 
 }  // namespace KeldSea

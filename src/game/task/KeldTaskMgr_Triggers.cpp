@@ -38,13 +38,15 @@ bool KeldTaskMgr::CheckTouchPortTrigger(Text portId, SimpleCallback endCb) {
   return Trigger_(true, std::move(endCb), [&](Obj& task) { return task.TouchPortTrigger(portId); });
 }
 bool KeldTaskMgr::CheckBuildingTrigger(Text portId, Text bid, int lv, SimpleCallback endCb) {
-  return Trigger_(true, std::move(endCb), [&](Obj& task) { return task.EnterBuildingTrigger(portId, bid, lv); });
+  return Trigger_(true, std::move(endCb),
+                  [&](Obj& task) { return task.EnterBuildingTrigger(portId, bid, lv); });
 }
 bool KeldTaskMgr::CheckEnterSeaTrigger(Text seaId, SimpleCallback endCb) {
   return Trigger_(true, std::move(endCb), [&](Obj& task) { return task.EnterSeaTrigger(seaId); });
 }
 bool KeldTaskMgr::CheckSeaBattleTrigger(Text seaId, Text batType, Text portId, SimpleCallback endCb) {
-  return Trigger_(true, std::move(endCb), [&](Obj& task) { return task.SeaBattleTrigger(seaId, batType, portId); });
+  return Trigger_(true, std::move(endCb),
+                  [&](Obj& task) { return task.SeaBattleTrigger(seaId, batType, portId); });
 }
 bool KeldTaskMgr::CheckLandBattleTrigger(Text seaId, SimpleCallback endCb) {
   return Trigger_(true, std::move(endCb), [&](Obj& task) { return task.LandBattleTrigger(seaId); });
@@ -57,8 +59,9 @@ bool KeldTaskMgr::CheckFTUETrigger(int ftueStep, SimpleCallback endCb) {
 }
 bool KeldTaskMgr::CheckTradeTrigger(Text sport, Text eport, int profit, float profitRat, float risk,
                                     SimpleCallback endCb) {
-  return Trigger_(true, std::move(endCb),
-                  [&](Obj& task) { return task.TradeCompleteTrigger(sport, eport, profit, profitRat, risk); });
+  return Trigger_(true, std::move(endCb), [&](Obj& task) {
+    return task.TradeCompleteTrigger(sport, eport, profit, profitRat, risk);
+  });
 }
 
 // --- The main line
@@ -72,8 +75,10 @@ void KeldTaskMgr::TriggerMainTask(SimpleCallback endCb) {
     KeldUIManager::CreatTaskTalk(task->TalkId, go);
 }
 
-void KeldTaskMgr::OnMainTaskTalkEnd(const std::shared_ptr<KeldMainTaskObj>& task, Text giftInfo, SimpleCallback endCb) {
-  // A second event may have come while the talk waited; the task pays once, and never completes the one after it.
+void KeldTaskMgr::OnMainTaskTalkEnd(const std::shared_ptr<KeldMainTaskObj>& task, Text giftInfo,
+                                    SimpleCallback endCb) {
+  // A second event may have come while the talk waited; the task pays once, and never completes the one after
+  // it.
   auto complete = [this, task] {
     if (task == MainTask) MainTaskComplete();
   };
@@ -85,7 +90,8 @@ void KeldTaskMgr::OnMainTaskTalkEnd(const std::shared_ptr<KeldMainTaskObj>& task
 
 void KeldTaskMgr::TriggerSideTask(const SideTask& task, SimpleCallback endCb) {
   curTaskObj = task;
-  KeldUIManager::CreatSideTaskDialog(task->GetTaskChatId(), {this, [this, task, endCb] { TaskDialogEnd_(task, endCb); }});
+  KeldUIManager::CreatSideTaskDialog(task->GetTaskChatId(),
+                                     {this, [this, task, endCb] { TaskDialogEnd_(task, endCb); }});
 }
 
 void KeldTaskMgr::TaskDialogEnd_(const SideTask& task, SimpleCallback endCb) {
@@ -110,7 +116,8 @@ void KeldTaskMgr::GetTaskGifts(const Task& task, Text giftInfo, SimpleCallback e
   size_t end = giftInfo.find('/');
   if (end == std::string::npos) return GetGift_(task, giftInfo, endCb);
   std::string rest = giftInfo.substr(end + 1);
-  GetGift_(task, giftInfo.substr(0, end), {this, [this, task, rest, endCb] { GetTaskGifts(task, rest, endCb); }});
+  GetGift_(task, giftInfo.substr(0, end),
+           {this, [this, task, rest, endCb] { GetTaskGifts(task, rest, endCb); }});
 }
 
 }  // namespace KeldSea

@@ -7,7 +7,9 @@ namespace KeldSea {
 
 static constexpr const char* AnySea = "9999";
 
-static int Kind(const std::vector<std::string>& fields) { return ParseInt(fields[0]); }
+static int Kind(const std::vector<std::string>& fields) {
+  return ParseInt(fields[0]);
+}
 
 // A row may leave out the last fields.
 static const std::string& Field(const std::vector<std::string>& fields, size_t at) {

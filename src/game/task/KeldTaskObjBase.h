@@ -1,5 +1,5 @@
-// A task of the story: which event completes it (its trigger), what must hold before that counts (its conditions), and how
-// often it has happened. Both are texts of its table row:
+// A task of the story: which event completes it (its trigger), what must hold before that counts (its
+// conditions), and how often it has happened. Both are texts of its table row:
 //
 //   trigger      "7,3011,2#3"        the third won battle against pirates in sea 3011
 //   conditions   "1,6601,500;2,3"    500 gold and three ships
@@ -18,13 +18,33 @@ namespace KeldSea {
 enum class TaskState { Close = 0, Open = 1, Done = 2 };
 
 enum class TaskTriggerType {
-  TaskNpc = 1, EnterPort = 2, ExitPort = 3, TriggerPort = 4, EnterBuilding = 5, EnterSea = 6, SeaBattleWin = 7,
-  LandBattleWin = 8, SeaEventWin = 9, FTUE = 10, Trade = 11, StayPort = 12,
+  TaskNpc = 1,
+  EnterPort = 2,
+  ExitPort = 3,
+  TriggerPort = 4,
+  EnterBuilding = 5,
+  EnterSea = 6,
+  SeaBattleWin = 7,
+  LandBattleWin = 8,
+  SeaEventWin = 9,
+  FTUE = 10,
+  Trade = 11,
+  StayPort = 12,
 };
 
 enum class TaskCondionType {
-  HaveMats = 1, ExploreFleet = 2, AreaPirate = 3, PortCondion = 4, TradeFleet = 5, BuildingLv = 6, AreaNationPort = 7,
-  NationLoss = 8, SeaNationPort = 9, AIFaction = 10, AIFactionNotInArea = 11, Date = 12,
+  HaveMats = 1,
+  ExploreFleet = 2,
+  AreaPirate = 3,
+  PortCondion = 4,
+  TradeFleet = 5,
+  BuildingLv = 6,
+  AreaNationPort = 7,
+  NationLoss = 8,
+  SeaNationPort = 9,
+  AIFaction = 10,
+  AIFactionNotInArea = 11,
+  Date = 12,
 };
 
 class KeldTaskObjBase : public DataSaveBase {

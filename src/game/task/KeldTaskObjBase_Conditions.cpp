@@ -25,10 +25,13 @@ namespace KeldSea {
 using Ports = std::vector<std::shared_ptr<KeldPortData>>;
 
 static int CountOf(const Ports& ports, const std::string& nation) {
-  return static_cast<int>(std::count_if(ports.begin(), ports.end(), [&](auto& port) { return port->Nation == nation; }));
+  return static_cast<int>(
+      std::count_if(ports.begin(), ports.end(), [&](auto& port) { return port->Nation == nation; }));
 }
 
-static int MineOf(const Ports& ports) { return CountOf(ports, KeldForceData::Me->Nation); }
+static int MineOf(const Ports& ports) {
+  return CountOf(ports, KeldForceData::Me->Nation);
+}
 
 // Nothing when there is no such area or sea.
 static std::optional<Ports> AreaPorts(const std::string& areaId) {
@@ -49,7 +52,9 @@ bool KeldTaskObjBase::CheckConditions() {
   return std::all_of(all.begin(), all.end(), [&](auto& condition) { return CheckCondition(condition); });
 }
 
-bool KeldTaskObjBase::CheckDefaultCondition() { return !KeldPlayerGameData::Me->FleetData->IsEmpty(); }
+bool KeldTaskObjBase::CheckDefaultCondition() {
+  return !KeldPlayerGameData::Me->FleetData->IsEmpty();
+}
 
 bool KeldTaskObjBase::CheckCondition(Text condition) {
   auto fields = Split(condition, ',');
@@ -57,26 +62,38 @@ bool KeldTaskObjBase::CheckCondition(Text condition) {
   auto number = [&](size_t at) { return ParseInt(text(at)); };
   bool isAll = fields.size() == 2;  // of the ports, instead of a count
   switch (static_cast<TaskCondionType>(number(0))) {
-    case TaskCondionType::HaveMats: return CheckCondionMats(text(1), number(2));
-    case TaskCondionType::ExploreFleet: return CheckExploreFleetCount(number(1));
-    case TaskCondionType::AreaPirate: return CheckAreaPirateEmpty(text(1));
-    case TaskCondionType::PortCondion: return CheckPortCondtion(text(1), text(2));
-    case TaskCondionType::TradeFleet: return CheckTradeFleetCount(number(1));
-    case TaskCondionType::BuildingLv: return CheckBuildingLv(text(1), number(2));
+    case TaskCondionType::HaveMats:
+      return CheckCondionMats(text(1), number(2));
+    case TaskCondionType::ExploreFleet:
+      return CheckExploreFleetCount(number(1));
+    case TaskCondionType::AreaPirate:
+      return CheckAreaPirateEmpty(text(1));
+    case TaskCondionType::PortCondion:
+      return CheckPortCondtion(text(1), text(2));
+    case TaskCondionType::TradeFleet:
+      return CheckTradeFleetCount(number(1));
+    case TaskCondionType::BuildingLv:
+      return CheckBuildingLv(text(1), number(2));
     case TaskCondionType::AreaNationPort:
       return isAll ? CheckAreaAllNationPort(text(1)) : CheckAreaNationPort(text(1), number(2));
-    case TaskCondionType::NationLoss: return CheckNatoinLoss(text(1));
+    case TaskCondionType::NationLoss:
+      return CheckNatoinLoss(text(1));
     case TaskCondionType::SeaNationPort:
       return isAll ? CheckSeaAllNationPort(text(1)) : CheckSeaNationPort(text(1), number(2));
-    case TaskCondionType::AIFaction: return CheckAIFaction(text(1), text(2));
-    case TaskCondionType::AIFactionNotInArea: return CheckAIFactionNotInArea(text(1), text(2));
-    case TaskCondionType::Date: return CheckTriggerDate(text(1), number(2));
+    case TaskCondionType::AIFaction:
+      return CheckAIFaction(text(1), text(2));
+    case TaskCondionType::AIFactionNotInArea:
+      return CheckAIFactionNotInArea(text(1), text(2));
+    case TaskCondionType::Date:
+      return CheckTriggerDate(text(1), number(2));
   }
   tLog::LogError("未处理该情况：" + fields[0]);
   return false;
 }
 
-bool KeldTaskObjBase::CheckCondionMats(Text matId, int count) { return KeldGameUtils::CheckMat(matId, -count); }
+bool KeldTaskObjBase::CheckCondionMats(Text matId, int count) {
+  return KeldGameUtils::CheckMat(matId, -count);
+}
 
 bool KeldTaskObjBase::CheckExploreFleetCount(int count) {
   return KeldPlayerGameData::Me->FleetData->GetShipOnCount() >= count;
@@ -86,7 +103,9 @@ bool KeldTaskObjBase::CheckTradeFleetCount(int count) {
   return static_cast<int>(KeldPlayerGameData::Me->TradeFleet->GetWorkTradeFleets().size()) >= count;
 }
 
-bool KeldTaskObjBase::CheckNatoinLoss(Text factionId) { return FactionManager::me->CheckLossFaction(factionId); }
+bool KeldTaskObjBase::CheckNatoinLoss(Text factionId) {
+  return FactionManager::me->CheckLossFaction(factionId);
+}
 
 bool KeldTaskObjBase::CheckAIFaction(Text factionId, Text mode) {
   if (mode != "W" && mode != "N") {

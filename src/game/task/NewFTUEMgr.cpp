@@ -9,9 +9,9 @@
 
 namespace KeldSea {
 
-static constexpr const char* UIOpenStateNames[] = {"MainTaskOpen", "MapBtnOpen",   "PortBtnOpen", "TradeOpen",
-                                                   "SailorBtnOpen", "FleetBtnOpen", "HelpBtnOpen", "AchieveOpen",
-                                                   "LogOpen",       "WarshipOpen"};
+static constexpr const char* UIOpenStateNames[] = {
+    "MainTaskOpen", "MapBtnOpen",  "PortBtnOpen", "TradeOpen", "SailorBtnOpen",
+    "FleetBtnOpen", "HelpBtnOpen", "AchieveOpen", "LogOpen",   "WarshipOpen"};
 
 static std::string NameOf(TaskState state) {
   return state == TaskState::Close ? "Close" : state == TaskState::Open ? "Open" : "Done";
@@ -33,7 +33,9 @@ NewFTUEMgr::NewFTUEMgr(const Json& data) {
   me = this;
 }
 
-NewFTUEMgr::~NewFTUEMgr() { me.Leave(this); }
+NewFTUEMgr::~NewFTUEMgr() {
+  me.Leave(this);
+}
 
 void NewFTUEMgr::AddNewStep_(Text id) {
   auto step = FtueStepDic.Set(id, std::make_shared<FTUEStepData>(id));
@@ -95,7 +97,8 @@ void NewFTUEMgr::OpenFtueStep(Text stepId) {
   if (stepId == "0") return;
   auto step = FtueStepDic.Get(stepId);
   if (!step || step->State != TaskState::Close)
-    return tLog::LogError(Format("该新手引导{0}不可开启,状态：{1}", stepId, step ? NameOf(step->State) : "null"));
+    return tLog::LogError(
+        Format("该新手引导{0}不可开启,状态：{1}", stepId, step ? NameOf(step->State) : "null"));
   Open(*step);
   if (!step->TriggerLimeted()) DoFtueStep(step);
 }
@@ -120,12 +123,15 @@ void NewFTUEMgr::FtueEffectUpdate() {
 }
 
 void NewFTUEMgr::RemoveStepEffect(const FTUEEffectBase& effect) {
-  if (std::erase_if(StepEffects, [&](auto& script) { return script.get() == &effect; }) == 0) tLog::LogError("移除失败");
+  if (std::erase_if(StepEffects, [&](auto& script) { return script.get() == &effect; }) == 0)
+    tLog::LogError("移除失败");
 }
 
 // --- What the main screen shows
 
-bool NewFTUEMgr::CheckUIOpenState(UIOpenState key) { return UIOpenStateDic[static_cast<int>(key)] == 1; }
+bool NewFTUEMgr::CheckUIOpenState(UIOpenState key) {
+  return UIOpenStateDic[static_cast<int>(key)] == 1;
+}
 
 void NewFTUEMgr::OpenUIState(UIOpenState key) {
   if (int* isOpen = UIOpenStateDic.Find(static_cast<int>(key)))

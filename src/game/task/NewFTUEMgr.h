@@ -1,5 +1,6 @@
-// The tutorial: a chain of scripted steps. A step that is open starts at the event it waits for; when its script has
-// ended, the next one opens. Also remembers which parts of the main screen the tutorial has shown so far.
+// The tutorial: a chain of scripted steps. A step that is open starts at the event it waits for; when its
+// script has ended, the next one opens. Also remembers which parts of the main screen the tutorial has shown
+// so far.
 #pragma once
 
 #include <memory>
@@ -18,8 +19,16 @@ class FTUEEffectBase;
 class FTUEStepData;
 
 enum class UIOpenState {
-  MainTaskOpen = 0, MapBtnOpen = 1, PortBtnOpen = 2, TradeOpen = 3, SailorBtnOpen = 4, FleetBtnOpen = 5,
-  HelpBtnOpen = 6, AchieveOpen = 7, LogOpen = 8, WarshipOpen = 9,
+  MainTaskOpen = 0,
+  MapBtnOpen = 1,
+  PortBtnOpen = 2,
+  TradeOpen = 3,
+  SailorBtnOpen = 4,
+  FleetBtnOpen = 5,
+  HelpBtnOpen = 6,
+  AchieveOpen = 7,
+  LogOpen = 8,
+  WarshipOpen = 9,
 };
 
 class NewFTUEMgr : public DataSaveBase, public Held {

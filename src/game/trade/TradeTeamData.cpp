@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/values/TimeTagTools.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"

@@ -2,8 +2,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldPortData.h"

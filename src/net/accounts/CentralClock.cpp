@@ -3,8 +3,8 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/Hooks.h"
-#include "core/values/TimeTagTools.h"
 #include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
 #include "engine/scene/Time.h"
 #include "net/transport/KeldNetMgr.h"
 #include "net/transport/NetMessager.h"
@@ -26,7 +26,9 @@ void CentralClock::InitClock() {
   IsInit = true;
 }
 
-void CentralClock::LocalTickUpdate() { TheClock = TheClock.AddSeconds(1); }
+void CentralClock::LocalTickUpdate() {
+  TheClock = TheClock.AddSeconds(1);
+}
 
 void CentralClock::SyncWithServerTenSec_() {
   if (Synced && ++Counter >= 10) CheckServerTime();
@@ -40,8 +42,10 @@ void CentralClock::CheckServerTime() {
 
 void CentralClock::OnSyncWithSvr(const std::string& errcode, const Json& data) {
   Synced = errcode == KeldNetMgr::SUCCESS;
-  if (Synced) TheClock = StrToDate(data["time"].AsString());
-  else ReSyncServerTime_();
+  if (Synced)
+    TheClock = StrToDate(data["time"].AsString());
+  else
+    ReSyncServerTime_();
 }
 
 void CentralClock::ReSyncServerTime_() {

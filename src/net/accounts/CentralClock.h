@@ -1,5 +1,5 @@
-// The clock of all real-time rules of the second mode: the game server's time, counted on by itself each real second
-// and asked for again every ten.
+// The clock of all real-time rules of the second mode: the game server's time, counted on by itself each real
+// second and asked for again every ten.
 #pragma once
 
 #include <string>

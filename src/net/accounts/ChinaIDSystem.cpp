@@ -7,7 +7,9 @@
 
 static const MadeFrom<ChinaIDSystem> made{"Prefab/UI/Panel/Login/IDSystem"};
 
-void ChinaIDSystem::Init() { VerifyBtn->SetClick({this, &ChinaIDSystem::VerifyID}); }
+void ChinaIDSystem::Init() {
+  VerifyBtn->SetClick({this, &ChinaIDSystem::VerifyID});
+}
 
 void ChinaIDSystem::VerifyID() {
   IDStr = IDInput->GetText();
@@ -24,14 +26,18 @@ void ChinaIDSystem::VerifyID() {
 
 void ChinaIDSystem::NetVerifyCallBack(const std::string& code, const Json&) {
   UIManager::KillLoadingPanel();
-  if (code == MessageMgr::SUCCESS) VerifyID_Handle(IDValidation::CheckOutAge(IDValidation::GetBirthDay(IDStr)));
-  else UIManager::MessageBox("校验失败！请输入正确的身份证号码与姓名！");
+  if (code == MessageMgr::SUCCESS)
+    VerifyID_Handle(IDValidation::CheckOutAge(IDValidation::GetBirthDay(IDStr)));
+  else
+    UIManager::MessageBox("校验失败！请输入正确的身份证号码与姓名！");
 }
 
 void ChinaIDSystem::VerifyID_Handle(int age) {
   DetecAddiction::SetLocalAge(age, IDValidation::GetAdultDay(IDValidation::GetBirthDay(IDStr)));
-  if (age > 17) UIManager::MessageBox("实名认证已通过。", {this, &ChinaIDSystem::ClosePanel});
-  else ClosePanel();
+  if (age > 17)
+    UIManager::MessageBox("实名认证已通过。", {this, &ChinaIDSystem::ClosePanel});
+  else
+    ClosePanel();
 }
 
 void ChinaIDSystem::ClosePanel() {

@@ -1,7 +1,7 @@
 // The gate behind every login: only adults who have passed the real-name check go on.
 //
-// The age is kept for each account on this device. For a minor the day on which he comes of age is kept, too: from
-// then on he is asked again.
+// The age is kept for each account on this device. For a minor the day on which he comes of age is kept, too:
+// from then on he is asked again.
 #pragma once
 
 #include <string>

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <chrono>
 
-#include "core/values/DateTime.h"
 #include "core/tLog.h"
+#include "core/values/DateTime.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 #include "net/transport/MessageMgr.h"
@@ -12,9 +12,12 @@
 namespace {
 
 constexpr std::string_view Provinces =
-    "11x22x35x44x53x12x23x36x45x54x13x31x37x46x61x14x32x41x50x62x15x33x42x51x63x21x34x43x52x64x65x71x81x82x91";
+    "11x22x35x44x53x12x23x36x45x54x13x31x37x46x61x14x32x41x50x62x15x33x42x51x63x21x34x43x52x64x65x71x81x82x9"
+    "1";
 
-bool IsProvince(const std::string& id) { return Provinces.find(id.substr(0, 2)) != Provinces.npos; }
+bool IsProvince(const std::string& id) {
+  return Provinces.find(id.substr(0, 2)) != Provinces.npos;
+}
 
 std::vector<int> Numbers(const std::string& date) {
   std::vector<int> numbers;
@@ -25,7 +28,9 @@ std::vector<int> Numbers(const std::string& date) {
 bool IsDate(const std::string& date) {
   auto n = Numbers(date);
   using namespace std::chrono;
-  return n[0] > 0 && year_month_day(year(n[0]), month(static_cast<unsigned>(n[1])), day(static_cast<unsigned>(n[2]))).ok();
+  return n[0] > 0 &&
+         year_month_day(year(n[0]), month(static_cast<unsigned>(n[1])), day(static_cast<unsigned>(n[2])))
+             .ok();
 }
 
 bool OnlyDigits(std::string_view text) {

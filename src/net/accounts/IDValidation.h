@@ -12,9 +12,9 @@ class IDValidation {
   static bool CheckIDCard(const std::string& id);
   static bool CheckIDCard18(const std::string& id);
   static bool CheckIDCard15(const std::string& id);
-  static std::string GetBirthDay(const std::string& id);       // "yyyy-MM-dd"
-  static int CheckOutAge(const std::string& birthDay);         // whole years, on the device's date
-  static std::string GetAdultDay(const std::string& birthDay); // the day on which he turns 18
+  static std::string GetBirthDay(const std::string& id);        // "yyyy-MM-dd"
+  static int CheckOutAge(const std::string& birthDay);          // whole years, on the device's date
+  static std::string GetAdultDay(const std::string& birthDay);  // the day on which he turns 18
   // Whether the name belongs to the number; the server knows.
   static void TrueNetVerify(const std::string& id, const std::string& name, HttpCallback callback);
 };

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldSailorData.h"
@@ -14,15 +14,19 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/trade/TradeFleetData.h"
 #include "net/accounts/CentralClock.h"
+#include "net/accounts/KeldSaveMgr.h"
 #include "net/screens/KeldAccountConfirmPanel.h"
 #include "net/transport/KeldNetMgr.h"
-#include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
 
-void KeldAccountMgr::RefreshRegistDate(const std::string& date) { RegistDate = CentralClock::StrToDate(date); }
-void KeldAccountMgr::RefreshGameStartDate(const std::string& date) { GameStartDate = CentralClock::StrToDate(date); }
+void KeldAccountMgr::RefreshRegistDate(const std::string& date) {
+  RegistDate = CentralClock::StrToDate(date);
+}
+void KeldAccountMgr::RefreshGameStartDate(const std::string& date) {
+  GameStartDate = CentralClock::StrToDate(date);
+}
 
 static bool FiveDaysAfter(DateTime date, const char* tag, int& remainday) {
   long long left = TimeTagTools::GetDate_Second(date) - TimeTagTools::GetTimeTag() + KeldConfig::FiveDay;
@@ -31,10 +35,16 @@ static bool FiveDaysAfter(DateTime date, const char* tag, int& remainday) {
   return left < 1;
 }
 
-bool KeldAccountMgr::CanDeletAccount(int& remainday) { return FiveDaysAfter(RegistDate, "CanDeletAccount", remainday); }
-bool KeldAccountMgr::CanRestartGame(int& remainday) { return FiveDaysAfter(GameStartDate, "CanRestartAccount", remainday); }
+bool KeldAccountMgr::CanDeletAccount(int& remainday) {
+  return FiveDaysAfter(RegistDate, "CanDeletAccount", remainday);
+}
+bool KeldAccountMgr::CanRestartGame(int& remainday) {
+  return FiveDaysAfter(GameStartDate, "CanRestartAccount", remainday);
+}
 
-void KeldAccountMgr::NetCheckDeleteAccount() { KeldNetMgr::CheckDeletAccount(); }
+void KeldAccountMgr::NetCheckDeleteAccount() {
+  KeldNetMgr::CheckDeletAccount();
+}
 
 void KeldAccountMgr::ShowDeleteAccountUI() {
   if (auto* panel = KeldUIManager::CreatePanel<KeldAccountConfirmPanel>()) panel->ShowDeletAccount();
@@ -46,20 +56,28 @@ void KeldAccountMgr::ShowRestartGameUI() {
 
 // --- The steps of a restart
 
-void KeldAccountMgr::NetCheckRestartGame() { KeldNetMgr::CheckRestartGame(); }
+void KeldAccountMgr::NetCheckRestartGame() {
+  KeldNetMgr::CheckRestartGame();
+}
 
 void KeldAccountMgr::NetCheckRestartSuccess() {
   KeldUIManager::MessageBox("服务器验证成功,将向服务器上传存档并进行进度再起", NetRestartSave);
 }
 
-void KeldAccountMgr::NetRestartSave() { KeldSaveMgr::NetSave(NetRestartSaveSuccess, NetRestartSaveFail); }
-
-void KeldAccountMgr::NetRestartSaveSuccess() {
-  if (CheckAccountRestart()) KeldNetMgr::RestartGame();
-  else KeldUIManager::MessageBox("再起失败，仍有海员未重置");
+void KeldAccountMgr::NetRestartSave() {
+  KeldSaveMgr::NetSave(NetRestartSaveSuccess, NetRestartSaveFail);
 }
 
-void KeldAccountMgr::NetRestartSaveFail() { KeldUIManager::MessageBox("上传存档失败，请稍后重试"); }
+void KeldAccountMgr::NetRestartSaveSuccess() {
+  if (CheckAccountRestart())
+    KeldNetMgr::RestartGame();
+  else
+    KeldUIManager::MessageBox("再起失败，仍有海员未重置");
+}
+
+void KeldAccountMgr::NetRestartSaveFail() {
+  KeldUIManager::MessageBox("上传存档失败，请稍后重试");
+}
 
 // --- Sailors
 
@@ -68,7 +86,9 @@ bool KeldAccountMgr::CheckAccountRestart() {
   return std::all_of(sailors.begin(), sailors.end(), [](auto& sailor) { return sailor->CheckReset(); });
 }
 
-void KeldAccountMgr::RestartRestAllSailor() { ResetAllSailorData(NetCheckRestartGame); }
+void KeldAccountMgr::RestartRestAllSailor() {
+  ResetAllSailorData(NetCheckRestartGame);
+}
 
 void KeldAccountMgr::ResetAllSailorData(SimpleCallback successCb) {
   Dic<std::string, int> giveMats;

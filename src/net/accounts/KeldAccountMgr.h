@@ -1,5 +1,6 @@
-// When an account may be deleted and a game started over: five days after their dates, and a restart only with every
-// sailor back at the beginning. Leads through the steps of a restart; the panels and requests are others'.
+// When an account may be deleted and a game started over: five days after their dates, and a restart only
+// with every sailor back at the beginning. Leads through the steps of a restart; the panels and requests are
+// others'.
 #pragma once
 
 #include <string>

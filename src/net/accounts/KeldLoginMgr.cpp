@@ -6,18 +6,20 @@
 #include "game/state/KeldGameEvent.h"
 #include "net/accounts/CentralClock.h"
 #include "net/accounts/KeldAccountMgr.h"
-#include "net/transport/KeldNetMgr.h"
 #include "net/accounts/KeldSaveMgr.h"
-#include "net/transport/NetLog.h"
 #include "net/accounts/PlayerProfile.h"
 #include "net/channels/TapTapMgr.h"
 #include "net/channels/WeChatManager.h"
+#include "net/transport/KeldNetMgr.h"
+#include "net/transport/NetLog.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
 
 namespace KeldSea {
 
-static void QuitGame() { Loop::Quit(); }
+static void QuitGame() {
+  Loop::Quit();
+}
 
 // --- Login
 
@@ -57,21 +59,26 @@ void KeldLoginMgr::Unpack_(const Json& data) {
 void KeldLoginMgr::KeldTapTapLogin(SimpleCallback cb) {
   TapTapMgr::TapTapLogin([cb](int result) {
     switch (result) {
-      case TapTapMgr::ResultCode_Success: return KeldNetLogin(TapTapMgr::TapUserUID, TapTapMgr::TapUserNAME, cb);
+      case TapTapMgr::ResultCode_Success:
+        return KeldNetLogin(TapTapMgr::TapUserUID, TapTapMgr::TapUserNAME, cb);
       case TapTapMgr::ResultCode_Cancel:
         return KeldUIManager::SystemMessageBox("登陆取消，点击确定退出程序。", QuitGame);
       case TapTapMgr::ResultCode_Fail:
         return KeldUIManager::SystemMessageBox("登陆失败，点击确定退出程序。", QuitGame);
-      default: return KeldUIManager::SystemMessageBox("未知原因导致登陆失败，点击确定退出程序。", QuitGame);
+      default:
+        return KeldUIManager::SystemMessageBox("未知原因导致登陆失败，点击确定退出程序。", QuitGame);
     }
   });
 }
 
 void KeldLoginMgr::LogOut() {
   tLog::Log(NetMessager::SID + "平台退出登录");
-  if (NetMessager::SID == NetMessager::LoginType_TapTap) TapTapMgr::TapTapLogOut();
-  else if (NetMessager::SID == NetMessager::LoginTyep_WeChat) WeChatManager::WeChatLogout();
-  else if (NetMessager::SID != NetMessager::LoginType_Editor) tLog::LogError("未处理当前平台：" + NetMessager::SID);
+  if (NetMessager::SID == NetMessager::LoginType_TapTap)
+    TapTapMgr::TapTapLogOut();
+  else if (NetMessager::SID == NetMessager::LoginTyep_WeChat)
+    WeChatManager::WeChatLogout();
+  else if (NetMessager::SID != NetMessager::LoginType_Editor)
+    tLog::LogError("未处理当前平台：" + NetMessager::SID);
 }
 
 // --- New game

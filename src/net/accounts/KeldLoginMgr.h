@@ -1,5 +1,5 @@
-// Logs a player of the second mode into the game server once a platform has told who he is, and asks the server for a
-// new game. A new login or new game takes over the callback of the one before.
+// Logs a player of the second mode into the game server once a platform has told who he is, and asks the
+// server for a new game. A new login or new game takes over the callback of the one before.
 #pragma once
 
 #include <string>

@@ -1,8 +1,8 @@
 #include "net/accounts/KeldMailData.h"
 
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 
 namespace KeldSea {
 
@@ -10,12 +10,14 @@ KeldMailData::KeldMailData(std::string mid, std::string title, std::string text,
     : Mid(std::move(mid)), Title(std::move(title)), Text(std::move(text)), Item(std::move(item)) {}
 
 KeldMailData::KeldMailData(const Json& data)
-    : KeldMailData(data["_id"].AsString(), data["title"].AsString(), data["text"].AsString(), Utils::TryJsonStr(data, "item", "")) {
+    : KeldMailData(data["_id"].AsString(), data["title"].AsString(), data["text"].AsString(),
+                   Utils::TryJsonStr(data, "item", "")) {
   Read = data["read"].AsBool();
 }
 
 std::string KeldMailData::ToString() const {
-  return Json::Object({{"Mid", Mid}, {"Title", Title}, {"Text", Text}, {"Item", Item}, {"Read", Read}}).Write();
+  return Json::Object({{"Mid", Mid}, {"Title", Title}, {"Text", Text}, {"Item", Item}, {"Read", Read}})
+      .Write();
 }
 
 std::optional<Dic<std::string, int>> KeldMailData::GetRewards() const {
@@ -29,8 +31,10 @@ std::optional<Dic<std::string, int>> KeldMailData::GetRewards() const {
     tLog::LogError(error.what());
   }
   for (auto& [id, count] : items.Entries()) {
-    if (KeldConfig::KXMatesCfg.Has(id)) rewards[id] = count.AsInt();
-    else tLog::LogError("邮件材料ID错误：" + id);
+    if (KeldConfig::KXMatesCfg.Has(id))
+      rewards[id] = count.AsInt();
+    else
+      tLog::LogError("邮件材料ID错误：" + id);
   }
   return rewards;
 }

@@ -5,15 +5,17 @@
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "net/accounts/KeldAccountMgr.h"
+#include "net/accounts/PlayerProfile.h"
 #include "net/transport/KeldNetMgr.h"
 #include "net/transport/NetLog.h"
-#include "net/accounts/PlayerProfile.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
 
 namespace KeldSea {
 
-Json KeldSaveMgr::Anti_() { return Json::Object({{"rs", KeldForceData::Me->GetAnti()}}); }
+Json KeldSaveMgr::Anti_() {
+  return Json::Object({{"rs", KeldForceData::Me->GetAnti()}});
+}
 
 // --- Upload
 
@@ -72,9 +74,12 @@ void KeldSaveMgr::NetLoad(SimpleCallback sucCb, SimpleCallback falCb) {
 void KeldSaveMgr::OnNetLoad(const std::string& code, const Json& data) {
   NetLog::Log(data, "存档回调" + code);
   UIManager::KillLoadingPanel();
-  if (code == KeldNetMgr::SUCCESS) Unpack_(data);
-  else if (code == KeldNetMgr::FAIL) LoadFalCb();
-  else tLog::LogError("未处理的存储消息：" + code);
+  if (code == KeldNetMgr::SUCCESS)
+    Unpack_(data);
+  else if (code == KeldNetMgr::FAIL)
+    LoadFalCb();
+  else
+    tLog::LogError("未处理的存储消息：" + code);
 }
 
 void KeldSaveMgr::Unpack_(const Json& data) {

@@ -1,5 +1,5 @@
-// The second mode's one cloud save: uploads the running game, downloads the account's, and keeps what the login screen
-// and the flow of the game read afterwards.
+// The second mode's one cloud save: uploads the running game, downloads the account's, and keeps what the
+// login screen and the flow of the game read afterwards.
 //
 // A second upload before the first one's reply takes over its callbacks.
 #pragma once
@@ -14,10 +14,11 @@ namespace KeldSea {
 class KeldSaveMgr {
  public:
   static inline SimpleCallback SaveSucCb, SaveFalCb, LoadSucCb, LoadFalCb;
-  static inline Json miniJson = Json::Object();  // summary of the save as the server last knew it; empty: no save
-  static inline Json UploadMini;                 // of the upload under way
+  static inline Json miniJson =
+      Json::Object();             // summary of the save as the server last knew it; empty: no save
+  static inline Json UploadMini;  // of the upload under way
   static inline Json LastSaveJson, AntiJson, PlayerRoleData;  // of the last download or new game
-  static inline Json MData;                      // the account's own record: "gcarrot"
+  static inline Json MData;                                   // the account's own record: "gcarrot"
 
   // Without an account (keldsea --sea) a save is kept for this run only.
   static inline bool IsOffline = false;

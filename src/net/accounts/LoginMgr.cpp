@@ -5,9 +5,9 @@
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "engine/service/Platform.h"
-#include "net/transport/MessageMgr.h"
 #include "net/accounts/PlayerProfile.h"
 #include "net/accounts/SaveMgr.h"
+#include "net/transport/MessageMgr.h"
 #include "ui/framework/UIManager.h"
 
 void LoginMgr::NetLogin(const std::string& uid, const std::string& name, SimpleCallback callback) {
@@ -24,7 +24,8 @@ void LoginMgr::OnNetLogin(const std::string& code, const Json& data) {
   tLog::Log("登陆成功!");
   const Json& player = data["player"];
   if (player["tags"].Count() > 0) {
-    UIManager::MessageBox("玩家数据异常，请联系论坛。注：非法修改数据按用户协议封号处理。", [] { Loop::Quit(); });
+    UIManager::MessageBox("玩家数据异常，请联系论坛。注：非法修改数据按用户协议封号处理。",
+                          [] { Loop::Quit(); });
     return;
   }
   SaveMgr::RefreshMini(Json::Parse(data["minisave"].AsString()));
@@ -36,9 +37,13 @@ void LoginMgr::OnNetLogin(const std::string& code, const Json& data) {
 void LoginMgr::NetNotice(SimpleCallback_String callback) {
   NoticeCb = std::move(callback);
   MessageMgr::NetNotice([](const std::string& code, const Json& data) {
-    if (code == MessageMgr::SUCCESS) NoticeCb(data["notice"].AsString());
-    else tLog::LogError("获取公告失败！");
+    if (code == MessageMgr::SUCCESS)
+      NoticeCb(data["notice"].AsString());
+    else
+      tLog::LogError("获取公告失败！");
   });
 }
 
-void LoginMgr::BackToLogin() { Global::Main->LoadLoginScene(); }
+void LoginMgr::BackToLogin() {
+  Global::Main->LoadLoginScene();
+}

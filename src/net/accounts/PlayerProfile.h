@@ -1,5 +1,5 @@
-// Who is logged in, for both modes: ids and name as the game server returned them, and the server's mails. Every
-// login replaces it whole.
+// Who is logged in, for both modes: ids and name as the game server returned them, and the server's mails.
+// Every login replaces it whole.
 #pragma once
 
 #include <memory>

@@ -13,7 +13,8 @@ void SaveMgr::NetSave(int idx, SimpleCallback success, SimpleCallback failure) {
   UploadMini = miniJson;
   auto slots = UploadMini.Keys();
   auto place = static_cast<size_t>(idx);
-  UploadMini[place < slots.size() ? slots[place] : ToText(idx)] = Json::Object({{"idx", idx}, {"data", SaveMini()}});
+  UploadMini[place < slots.size() ? slots[place] : ToText(idx)] =
+      Json::Object({{"idx", idx}, {"data", SaveMini()}});
   Json save = SaveGameData();
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在上传存档");
   MessageMgr::NetSave(idx, UploadMini, save, OnNetSave);

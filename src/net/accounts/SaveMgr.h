@@ -1,4 +1,5 @@
-// The first mode's six cloud slots: their summaries as the server last confirmed them, and one slot at a time up or down.
+// The first mode's six cloud slots: their summaries as the server last confirmed them, and one slot at a time
+// up or down.
 #pragma once
 
 #include <string>

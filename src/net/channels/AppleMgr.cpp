@@ -17,11 +17,15 @@ void AppleMgr::Init() {
   });
 }
 
-bool AppleMgr::IsSupported() { return Platform::AppleSupported(); }
+bool AppleMgr::IsSupported() {
+  return Platform::AppleSupported();
+}
 
 void AppleMgr::CheckHasUserId(SimpleCallback callback) {
-  if (Settings::Has(AppleUserIdKey)) CheckCredentialStatusForUserId(Settings::GetString(AppleUserIdKey), std::move(callback));
-  else SignInWithApple(std::move(callback));
+  if (Settings::Has(AppleUserIdKey))
+    CheckCredentialStatusForUserId(Settings::GetString(AppleUserIdKey), std::move(callback));
+  else
+    SignInWithApple(std::move(callback));
 }
 
 void AppleMgr::CheckCredentialStatusForUserId(const std::string& userId, SimpleCallback callback) {
@@ -53,7 +57,8 @@ void AppleMgr::SignInWithApple(SimpleCallback callback) {
 void AppleMgr::LoginSuccess(SimpleCallback callback) {
   NetMessager::SID = NetMessager::LoginType_Apple;
   if (!Settings::Has(AppleUserIdKey)) tLog::LogError("没有获取AppleUserId");
-  LoginMgr::NetLogin(Settings::GetString(AppleUserIdKey), Settings::GetString(AppleUserNameKey), std::move(callback));
+  LoginMgr::NetLogin(Settings::GetString(AppleUserIdKey), Settings::GetString(AppleUserNameKey),
+                     std::move(callback));
 }
 
 void AppleMgr::SetApplePrefs(const std::string& uid, const std::string& name) {

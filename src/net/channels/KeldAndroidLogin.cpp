@@ -1,11 +1,11 @@
 #include "net/channels/KeldAndroidLogin.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
-#include "net/screens/KeldAgreementPanel.h"
+#include "core/views/StagioUtils.h"
 #include "net/accounts/KeldLoginCfg.h"
 #include "net/accounts/KeldLoginMgr.h"
 #include "net/channels/WeChatManager.h"
+#include "net/screens/KeldAgreementPanel.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -1,7 +1,7 @@
 #include "net/channels/KeldDebugLogin.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/service/Settings.h"
 #include "net/accounts/KeldLoginMgr.h"
 #include "ui/framework/KeldUIManager.h"

@@ -6,7 +6,9 @@
 #include "net/transport/NetLog.h"
 #include "net/transport/NetMessager.h"
 
-void TapTapMgr::Init() { Platform::Count(NetMessager::GAMEMODE + "_2_" + NetMessager::SUB_CHANNEL); }
+void TapTapMgr::Init() {
+  Platform::Count(NetMessager::GAMEMODE + "_2_" + NetMessager::SUB_CHANNEL);
+}
 
 void TapTapMgr::TapTapLogin(SimpleCallback_Int onResult) {
   Platform::PlatformLogin([onResult](int result, const std::string& profile) {

@@ -22,17 +22,22 @@ void WeChatManager::CheckWeChatInstall(SimpleCallback_Bool callback) {
 }
 
 void WeChatManager::WeChatInstallResult(const std::string& result) {
-  if (result == "1") tLog::Log("检测微信是否安装：已安装");
-  else if (result == "0") tLog::Log("检测微信是否安装：未安装");
-  else tLog::LogError("检测微信是否安装：未知错误码" + result);
+  if (result == "1")
+    tLog::Log("检测微信是否安装：已安装");
+  else if (result == "0")
+    tLog::Log("检测微信是否安装：未安装");
+  else
+    tLog::LogError("检测微信是否安装：未知错误码" + result);
   CheckWxInstallCallback(result == "1");
 }
 
 void WeChatManager::WeChatLogin(SimpleCallback callback) {
   SuccessCallback = std::move(callback);
   std::string token = Settings::GetString(WX_TOKEN_KEY, "null");
-  if (token == "null") Global::Main->WeChatLogin();
-  else Global::Main->WeChatTokenLogin(token);
+  if (token == "null")
+    Global::Main->WeChatLogin();
+  else
+    Global::Main->WeChatTokenLogin(token);
 }
 
 void WeChatManager::LoginSuccess(const std::string& userInfo) {
@@ -40,9 +45,12 @@ void WeChatManager::LoginSuccess(const std::string& userInfo) {
   std::string id = user["openid"].AsString(), name = user["nickname"].AsString();
   tLog::Log("微信获取用户信息成功：");
   NetMessager::SID = NetMessager::LoginTyep_WeChat;
-  if (NetMessager::GAMEMODE == NetMessager::MOD_SEA) LoginMgr::NetLogin(id, name, SuccessCallback);
-  else if (NetMessager::GAMEMODE == NetMessager::MOD_KELD) KeldSea::KeldLoginMgr::KeldNetLogin(id, name, SuccessCallback);
-  else tLog::LogError("未处理该类型:" + NetMessager::GAMEMODE);
+  if (NetMessager::GAMEMODE == NetMessager::MOD_SEA)
+    LoginMgr::NetLogin(id, name, SuccessCallback);
+  else if (NetMessager::GAMEMODE == NetMessager::MOD_KELD)
+    KeldSea::KeldLoginMgr::KeldNetLogin(id, name, SuccessCallback);
+  else
+    tLog::LogError("未处理该类型:" + NetMessager::GAMEMODE);
 }
 
 void WeChatManager::LoginFail(const std::string& code, const std::string& text) {
@@ -51,5 +59,9 @@ void WeChatManager::LoginFail(const std::string& code, const std::string& text) 
   UIManager::MessageBox("登陆失败," + text + "。错误码：" + code, [] { Loop::Quit(); });
 }
 
-void WeChatManager::RefreshLoginToken(const std::string& token) { Settings::SetString(WX_TOKEN_KEY, token); }
-void WeChatManager::WeChatLogout() { Settings::Delete(WX_TOKEN_KEY); }
+void WeChatManager::RefreshLoginToken(const std::string& token) {
+  Settings::SetString(WX_TOKEN_KEY, token);
+}
+void WeChatManager::WeChatLogout() {
+  Settings::Delete(WX_TOKEN_KEY);
+}

@@ -1,5 +1,5 @@
-// Makes the player read before an account is deleted or a game started over: the right button works only after a
-// count-down, and a deletion has two of them.
+// Makes the player read before an account is deleted or a game started over: the right button works only
+// after a count-down, and a deletion has two of them.
 #pragma once
 
 #include <string>

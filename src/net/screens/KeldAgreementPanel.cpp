@@ -34,8 +34,12 @@ void KeldAgreementPanel::ShowToRead() {
   if (auto* panel = KeldUIManager::CreatePanel<KeldAgreementPanel>()) panel->InitRead();
 }
 
-void KeldAgreementPanel::ShowUserInfo_() { Show_(KeldLoginCfg::GetUserAgreement(), true); }
-void KeldAgreementPanel::ShowPrivateInfo_() { Show_(KeldLoginCfg::GetPrivacyAgreement(), false); }
+void KeldAgreementPanel::ShowUserInfo_() {
+  Show_(KeldLoginCfg::GetUserAgreement(), true);
+}
+void KeldAgreementPanel::ShowPrivateInfo_() {
+  Show_(KeldLoginCfg::GetPrivacyAgreement(), false);
+}
 
 void KeldAgreementPanel::Show_(const std::string& text, bool user) {
   btn_UserInfo->SetInteractable(!user);

@@ -1,7 +1,7 @@
 #include "net/screens/KeldLoginSelectPanel.h"
 
-#include "net/screens/KeldSaveInfo.h"
 #include "net/accounts/KeldSaveMgr.h"
+#include "net/screens/KeldSaveInfo.h"
 
 namespace KeldSea {
 
@@ -19,7 +19,9 @@ void KeldLoginSelectPanel::Show_(bool save, const char* label, SimpleCallback cb
   SetClickAction(std::move(cb));
 }
 
-void KeldLoginSelectPanel::ShowNewGame(SimpleCallback cb) { Show_(false, NewGameStr, std::move(cb)); }
+void KeldLoginSelectPanel::ShowNewGame(SimpleCallback cb) {
+  Show_(false, NewGameStr, std::move(cb));
+}
 
 void KeldLoginSelectPanel::ShowLoadGame(SimpleCallback cb) {
   Show_(true, LoadGameStr, std::move(cb));

@@ -6,23 +6,23 @@
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "game/state/KeldGameEvent.h"
-#include "net/channels/AndroidLoginChannel.h"
 #include "net/accounts/DetecAddiction.h"
-#include "net/screens/KeldAgreementPanel.h"
-#include "net/channels/KeldAndroidLogin.h"
-#include "net/channels/KeldDebugLogin.h"
 #include "net/accounts/KeldLoginCfg.h"
 #include "net/accounts/KeldLoginMgr.h"
-#include "net/screens/KeldLoginSelectPanel.h"
-#include "net/screens/KeldLoginUIPanel.h"
-#include "net/transport/KeldNetMgr.h"
-#include "net/screens/KeldNoticePanel.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "net/accounts/LoginHooks.h"
+#include "net/channels/AndroidLoginChannel.h"
+#include "net/channels/KeldAndroidLogin.h"
+#include "net/channels/KeldDebugLogin.h"
+#include "net/channels/TapTapMgr.h"
+#include "net/screens/KeldAgreementPanel.h"
+#include "net/screens/KeldLoginSelectPanel.h"
+#include "net/screens/KeldLoginUIPanel.h"
+#include "net/screens/KeldNoticePanel.h"
+#include "net/screens/SelectModPanel.h"
+#include "net/transport/KeldNetMgr.h"
 #include "net/transport/MessageMgr.h"
 #include "net/transport/NetLog.h"
-#include "net/screens/SelectModPanel.h"
-#include "net/channels/TapTapMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
 
@@ -38,7 +38,9 @@ const bool hooked = Hooks::ShowLogin.Set([] {
   current = MakeHeld<KeldLoginUI>();
 });
 
-void QuitGame() { Loop::Quit(); }
+void QuitGame() {
+  Loop::Quit();
+}
 
 // A notice is the JSON text of a title and a content, or plain text.
 void ShowNotice(const std::string& notice, std::string title, SimpleCallback cb) {
@@ -120,8 +122,10 @@ void KeldLoginUI::AskEntrance_(const std::string& mode) {
   LoginUI->SetUIViewActive(false);
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "获取服务器地址...");
   InitCallback answer{this, &KeldLoginUI::OnEntrance_};
-  if (mode == NetMessager::MOD_SEA) MessageMgr::GetEntrence(answer, mode);
-  else KeldNetMgr::GetEntrence(answer, mode);
+  if (mode == NetMessager::MOD_SEA)
+    MessageMgr::GetEntrence(answer, mode);
+  else
+    KeldNetMgr::GetEntrence(answer, mode);
 }
 
 void KeldLoginUI::OnEntrance_(bool ok, const std::string& notice) {
@@ -161,15 +165,17 @@ void KeldLoginUI::OnEnterKeldGame_() {
   auto* panel = KeldUIManager::CreatePanel<KeldLoginSelectPanel>();
   if (!panel) return;
   LoginSelectPanel = panel;
-  if (KeldSaveMgr::miniJson.Count() > 0) panel->ShowLoadGame({this, &KeldLoginUI::OnKeldContinue_});
-  else panel->ShowNewGame({this, &KeldLoginUI::OnKeldNewGame_});
+  if (KeldSaveMgr::miniJson.Count() > 0)
+    panel->ShowLoadGame({this, &KeldLoginUI::OnKeldContinue_});
+  else
+    panel->ShowNewGame({this, &KeldLoginUI::OnKeldNewGame_});
 }
 
 void KeldLoginUI::OnKeldNewGame_() {
   KeldLoginMgr::KeldoNewGame({this, [this] {
-    Kill();
-    Global::Main->LoadingKeldOpenScene(KeldGameEvent::NewGame, {});
-  }});
+                                Kill();
+                                Global::Main->LoadingKeldOpenScene(KeldGameEvent::NewGame, {});
+                              }});
 }
 
 void KeldLoginUI::OnKeldContinue_() {
@@ -183,7 +189,9 @@ void KeldLoginUI::OnKeldContinue_() {
 
 // --- The first mode's menu
 
-void KeldLoginUI::OnEnterSeaGame_() { LoginUI->ShowGameMenu(false); }
+void KeldLoginUI::OnEnterSeaGame_() {
+  LoginUI->ShowGameMenu(false);
+}
 
 void KeldLoginUI::OnSeaNewGame_() {
   tLog::Log("game start!");
@@ -205,17 +213,20 @@ void KeldLoginUI::OnShowNotice_() {
 
 void KeldLoginUI::OnNotice_(const std::string& code, const Json& data) {
   UIManager::KillLoadingPanel();
-  if (code == KeldNetMgr::SUCCESS) ShowNotice(data["notice"].AsString(), "未获取到公告", {});
-  else if (code == KeldNetMgr::FAIL) KeldUIManager::SystemMessageBox("获取公告内容失败...");
-  else tLog::LogError("未处理的存储消息：" + code);
+  if (code == KeldNetMgr::SUCCESS)
+    ShowNotice(data["notice"].AsString(), "未获取到公告", {});
+  else if (code == KeldNetMgr::FAIL)
+    KeldUIManager::SystemMessageBox("获取公告内容失败...");
+  else
+    tLog::LogError("未处理的存储消息：" + code);
 }
 
 void KeldLoginUI::LogoutAccount_() {
   KeldUIManager::MessageBoxChoice("是否退出当前账号？", {this, [this] {
-    LoginUI->SetUIViewActive(true);
-    LoginUI->ShowLoginInit();
-    KeldGameEvent::LogOut();
-  }});
+                                                           LoginUI->SetUIViewActive(true);
+                                                           LoginUI->ShowLoginInit();
+                                                           KeldGameEvent::LogOut();
+                                                         }});
 }
 
 }  // namespace KeldSea

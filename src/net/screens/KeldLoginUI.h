@@ -1,5 +1,5 @@
-// The login scene's screens, for both modes: agreements, choice of the mode, the entrance's notice, login channel, age
-// gate, and then a game menu that leads into a new game or the saved one.
+// The login scene's screens, for both modes: agreements, choice of the mode, the entrance's notice, login
+// channel, age gate, and then a game menu that leads into a new game or the saved one.
 #pragma once
 
 #include <memory>

@@ -1,4 +1,5 @@
-// The login scene's menu: the start button first, later the modes' own buttons; with age notice, notice and log-out.
+// The login scene's menu: the start button first, later the modes' own buttons; with age notice, notice and
+// log-out.
 #pragma once
 
 #include "engine/scene/Animator.h"
@@ -17,7 +18,7 @@ class KeldLoginUIPanel : public KeldMainUIObj {
   static const std::string AgeHintInfo;
 
   virtual void SetUIMsgHandler(UIMsgHandler* handler) { Handle = handler; }  // which outlives this
-  void SetUIViewActive(bool on);  // the start button
+  void SetUIViewActive(bool on);                                             // the start button
   void ShowKeldGameMenu();
   void ShowGameMenu(bool newGame);
   void ShowLoginInit();

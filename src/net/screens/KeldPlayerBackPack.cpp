@@ -15,7 +15,8 @@ KeldPlayerBackPack* KeldPlayerBackPack::CreatMe(Object* parent) {
 }
 
 void KeldPlayerBackPack::Init() {
-  const Dic<std::string, Object*> shelves = {{"1", ts_SailorMats.Get()}, {"2", ts_ShipMats.Get()}, {"3", ts_Mats.Get()}};
+  const Dic<std::string, Object*> shelves = {
+      {"1", ts_SailorMats.Get()}, {"2", ts_ShipMats.Get()}, {"3", ts_Mats.Get()}};
   for (auto& [id, mat] : KeldConfig::KXMatesCfg) {
     auto place = Split(mat.Str("bagpack", "0"), ';');  // shelf and slot; "0": not in the bag
     if (place.size() != 2) continue;

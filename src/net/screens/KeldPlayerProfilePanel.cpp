@@ -6,10 +6,10 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "net/accounts/KeldAccountMgr.h"
+#include "net/accounts/PlayerProfile.h"
 #include "net/screens/KeldPlayerBackPack.h"
 #include "net/screens/KeldPlayerSavePack.h"
 #include "net/transport/NetMessager.h"
-#include "net/accounts/PlayerProfile.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -98,11 +98,15 @@ void KeldPlayerProfilePanel::SetBgm_() {
 
 // --- The account
 
-void KeldPlayerProfilePanel::DeletAccount_() { KeldAccountMgr::NetCheckDeleteAccount(); }
+void KeldPlayerProfilePanel::DeletAccount_() {
+  KeldAccountMgr::NetCheckDeleteAccount();
+}
 
 void KeldPlayerProfilePanel::RestartGame_() {
-  if (KeldGameUtils::IsInPort()) KeldAccountMgr::ShowRestartGameUI();
-  else KeldUIManager::MessageBox("请在港内进行进度再起");
+  if (KeldGameUtils::IsInPort())
+    KeldAccountMgr::ShowRestartGameUI();
+  else
+    KeldUIManager::MessageBox("请在港内进行进度再起");
 }
 
 void KeldPlayerProfilePanel::LogOut_() {

@@ -63,10 +63,14 @@ class KeldPlayerProfilePanel : public KeldPanelBase {
   Child<Object> go_Save{this, "root/Popup/MiddleArea/SaveSpot"};
   Child<Object> go_Setting{this, "root/Popup/MiddleArea/Setting"};
   Child<Object> go_Discovery{this, "root/Popup/MiddleArea/DiscoverySpot"};
-  Switch sound_{this, "root/Popup/MiddleArea/Setting/Sound/Sound/Icon", "root/Popup/MiddleArea/Setting/Sound/Sound/SilenceIcon",
-                "root/Popup/MiddleArea/Setting/Sound/Sound/Choice/Check", "root/Popup/MiddleArea/Setting/Sound/Sound/Choice"};
-  Switch music_{this, "root/Popup/MiddleArea/Setting/Sound/Bgm/Icon", "root/Popup/MiddleArea/Setting/Sound/Bgm/SilenceIcon",
-                "root/Popup/MiddleArea/Setting/Sound/Bgm/Choice/Check", "root/Popup/MiddleArea/Setting/Sound/Bgm/Choice"};
+  Switch sound_{this, "root/Popup/MiddleArea/Setting/Sound/Sound/Icon",
+                "root/Popup/MiddleArea/Setting/Sound/Sound/SilenceIcon",
+                "root/Popup/MiddleArea/Setting/Sound/Sound/Choice/Check",
+                "root/Popup/MiddleArea/Setting/Sound/Sound/Choice"};
+  Switch music_{this, "root/Popup/MiddleArea/Setting/Sound/Bgm/Icon",
+                "root/Popup/MiddleArea/Setting/Sound/Bgm/SilenceIcon",
+                "root/Popup/MiddleArea/Setting/Sound/Bgm/Choice/Check",
+                "root/Popup/MiddleArea/Setting/Sound/Bgm/Choice"};
   Child<Button> btn_DeletAccount{this, "root/Popup/MiddleArea/Setting/Account/Logout"};
   Child<Text> txt_CancelAccount{this, "root/Popup/MiddleArea/Setting/Account/Logout/Text"};
   Child<Button> btn_Restart{this, "root/Popup/MiddleArea/Setting/Account/Reset"};

@@ -1,8 +1,8 @@
 #include "net/screens/KeldPlayerSavePack.h"
 
 #include "core/views/StagioUtils.h"
-#include "net/screens/KeldSaveInfo.h"
 #include "net/accounts/KeldSaveMgr.h"
+#include "net/screens/KeldSaveInfo.h"
 
 namespace KeldSea {
 

@@ -1,4 +1,5 @@
-// The cloud save's summary as a sheet: in the profile, and in the save keeper's dialog with his buttons below it.
+// The cloud save's summary as a sheet: in the profile, and in the save keeper's dialog with his buttons below
+// it.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

@@ -3,8 +3,8 @@
 #include "core/tLog.h"
 #include "net/accounts/DetecAddiction.h"
 #include "net/accounts/IDValidation.h"
-#include "net/screens/KeldAgreementPanel.h"
 #include "net/accounts/KeldLoginCfg.h"
+#include "net/screens/KeldAgreementPanel.h"
 #include "net/transport/KeldNetMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
@@ -22,7 +22,9 @@ void KeldVerifyPanel::Init(SimpleCallback cb) {
   ShowAgreed_();
 }
 
-void KeldVerifyPanel::ShowAgreed_() { go_Agree->SetActive(KeldLoginCfg::IsAgreed()); }
+void KeldVerifyPanel::ShowAgreed_() {
+  go_Agree->SetActive(KeldLoginCfg::IsAgreed());
+}
 
 void KeldVerifyPanel::OnAgreeClick_() {
   KeldLoginCfg::SetAgreed(!KeldLoginCfg::IsAgreed());
@@ -44,18 +46,20 @@ void KeldVerifyPanel::OnCheckVerify() {
 
 void KeldVerifyPanel::NetVerifyCallBack(const std::string& code, const Json&) {
   UIManager::KillLoadingPanel();
-  if (code == KeldNetMgr::SUCCESS) return VerifyID_Handle(IDValidation::CheckOutAge(IDValidation::GetBirthDay(IDStr)));
+  if (code == KeldNetMgr::SUCCESS)
+    return VerifyID_Handle(IDValidation::CheckOutAge(IDValidation::GetBirthDay(IDStr)));
   tLog::Log("无效", "身份证验证无效");
   KeldUIManager::SystemMessageBox("校验失败！请输入正确的身份证号码与姓名！");
 }
 
 void KeldVerifyPanel::VerifyID_Handle(int age) {
   DetecAddiction::SetLocalAge(age, IDValidation::GetAdultDay(IDValidation::GetBirthDay(IDStr)));
-  if (age <= 17) return KeldUIManager::SystemMessageBox("年龄未满18岁，无法继续游玩本游戏。", DetecAddiction::QuitGame);
+  if (age <= 17)
+    return KeldUIManager::SystemMessageBox("年龄未满18岁，无法继续游玩本游戏。", DetecAddiction::QuitGame);
   KeldUIManager::SystemMessageBox("实名认证已通过。", {this, [this] {
-    Kill();
-    Callback();
-  }});
+                                                         Kill();
+                                                         Callback();
+                                                       }});
 }
 
 }  // namespace KeldSea

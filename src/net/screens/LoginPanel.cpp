@@ -5,13 +5,13 @@
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "engine/service/Platform.h"
-#include "net/channels/AndroidLoginChannel.h"
 #include "net/accounts/DetecAddiction.h"
-#include "net/screens/KeldLoginUIPanel.h"
 #include "net/accounts/LoginHooks.h"
 #include "net/accounts/LoginMgr.h"
-#include "net/transport/MessageMgr.h"
+#include "net/channels/AndroidLoginChannel.h"
+#include "net/screens/KeldLoginUIPanel.h"
 #include "net/screens/NoticePanel.h"
+#include "net/transport/MessageMgr.h"
 #include "ui/framework/UIManager.h"
 
 static const MadeFrom<LoginPanel> made{"Prefab/UI/Panel/LoginPanel"};
@@ -36,14 +36,17 @@ void LoginPanel::GetEnterSrv() {
 
 void LoginPanel::OnGetEnterDone(bool ok, const std::string&) {
   UIManager::KillLoadingPanel();
-  if (ok) ClickMaskBtn->object()->SetActive(true);
-  else UIManager::MessageBox("获取服务器失败", [] { Loop::Quit(); });
+  if (ok)
+    ClickMaskBtn->object()->SetActive(true);
+  else
+    UIManager::MessageBox("获取服务器失败", [] { Loop::Quit(); });
 }
 
 void LoginPanel::OnClickLogin() {
   ClickMaskBtn->object()->SetActive(false);
   ClickTextObj->SetActive(false);
-  if (auto* panel = UIManager::CreatePanel<AndroidLoginChannel>()) panel->SuccessCB = {this, &LoginPanel::OnLoginSuccess};
+  if (auto* panel = UIManager::CreatePanel<AndroidLoginChannel>())
+    panel->SuccessCB = {this, &LoginPanel::OnLoginSuccess};
 }
 
 void LoginPanel::OnLoginSuccess() {
@@ -51,10 +54,13 @@ void LoginPanel::OnLoginSuccess() {
   DetecAddiction::AddictionChecking();
 }
 
-void LoginPanel::OnCanEnterGame() { LoginMgr::NetNotice({this, &LoginPanel::ShowNotice}); }
+void LoginPanel::OnCanEnterGame() {
+  LoginMgr::NetNotice({this, &LoginPanel::ShowNotice});
+}
 
 void LoginPanel::ShowNotice(const std::string& text) {
-  if (auto* panel = UIManager::CreatePanel<NoticePanel>()) panel->Init("一点消息", text, {this, &LoginPanel::ShowGameMenu});
+  if (auto* panel = UIManager::CreatePanel<NoticePanel>())
+    panel->Init("一点消息", text, {this, &LoginPanel::ShowGameMenu});
 }
 
 void LoginPanel::ShowGameMenu() {

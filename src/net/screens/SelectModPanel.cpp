@@ -38,6 +38,8 @@ void SelectModPanel::ChangeSelectMod(KeldSelectMod mod) {
   if (!ActionOnAnimEnd(Anim.Get(), clip, {this, &SelectModPanel::ShowSelectMod})) ShowSelectMod();
 }
 
-void SelectModPanel::ConfirmClick() { (CurMod == KeldSelectMod::ModSea ? ModSeaCb : ModKeldCb)(); }
+void SelectModPanel::ConfirmClick() {
+  (CurMod == KeldSelectMod::ModSea ? ModSeaCb : ModKeldCb)();
+}
 
 }  // namespace KeldSea

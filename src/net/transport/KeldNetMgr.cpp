@@ -32,14 +32,24 @@ const Dic<std::string, std::string> KeldNetMgr::NetAPI = {
 
 namespace {
 
-Json Uid() { return Json::Object({{"uid", PlayerProfile::Uid()}}); }
-Json UidAndSid() { return Json::Object({{"uid", PlayerProfile::Uid()}, {"sid", NetMessager::SID}}); }
-void ShowLoading() { UIManager::ShowLoadingPanel(LoadingType::Transparent, ""); }
-void QuitGame() { Loop::Quit(); }
+Json Uid() {
+  return Json::Object({{"uid", PlayerProfile::Uid()}});
+}
+Json UidAndSid() {
+  return Json::Object({{"uid", PlayerProfile::Uid()}, {"sid", NetMessager::SID}});
+}
+void ShowLoading() {
+  UIManager::ShowLoadingPanel(LoadingType::Transparent, "");
+}
+void QuitGame() {
+  Loop::Quit();
+}
 
 }  // namespace
 
-KeldNetMgr::KeldNetMgr(Object* root) { NetMessagerSender = root->Get<NetMessager>(); }
+KeldNetMgr::KeldNetMgr(Object* root) {
+  NetMessagerSender = root->Get<NetMessager>();
+}
 
 void KeldNetMgr::Send_(const std::string& key, const Json& body, HttpCallback cb, SimpleCallback failedCb) {
   NetMessagerSender->SendNetMsg(NetAPI.Get(key), body, std::move(cb), std::move(failedCb));
@@ -55,8 +65,10 @@ void KeldNetMgr::SendAccount_(const std::string& key, HttpCallback cb) {
 
 // --- Replies that go to the caller
 
-void KeldNetMgr::NetLogin(const std::string& uid, const std::string& name, HttpCallback cb, SimpleCallback failedCb) {
-  Json body = Json::Object({{"uid", uid}, {"sid", NetMessager::SID}, {"name", name}, {"uch", std::to_string(UCH)}});
+void KeldNetMgr::NetLogin(const std::string& uid, const std::string& name, HttpCallback cb,
+                          SimpleCallback failedCb) {
+  Json body =
+      Json::Object({{"uid", uid}, {"sid", NetMessager::SID}, {"name", name}, {"uch", std::to_string(UCH)}});
   Send_("login", body, std::move(cb), std::move(failedCb));
 }
 
@@ -65,8 +77,8 @@ void KeldNetMgr::NewGame(HttpCallback callback) {
   Send_("newgame", Uid(), std::move(callback));
 }
 
-void KeldNetMgr::NetSave(const Json& mini, const Json& saveData, const Json& anti, const Json& prdata, HttpCallback cb,
-                         SimpleCallback failedCb) {
+void KeldNetMgr::NetSave(const Json& mini, const Json& saveData, const Json& anti, const Json& prdata,
+                         HttpCallback cb, SimpleCallback failedCb) {
   Json body = UidAndSid();
   body["mini"] = mini.Write();
   body["save"] = saveData.Write();
@@ -75,8 +87,12 @@ void KeldNetMgr::NetSave(const Json& mini, const Json& saveData, const Json& ant
   Send_("save", body, std::move(cb), std::move(failedCb));
 }
 
-void KeldNetMgr::NetLoad(HttpCallback cb) { Send_("load", UidAndSid(), std::move(cb)); }
-void KeldNetMgr::NetGetMail(HttpCallback cb) { Send_("mail", UidAndSid(), std::move(cb)); }
+void KeldNetMgr::NetLoad(HttpCallback cb) {
+  Send_("load", UidAndSid(), std::move(cb));
+}
+void KeldNetMgr::NetGetMail(HttpCallback cb) {
+  Send_("mail", UidAndSid(), std::move(cb));
+}
 
 void KeldNetMgr::NetMailRead(const std::string& mid, HttpCallback cb) {
   Json body = Uid();
@@ -94,10 +110,18 @@ void KeldNetMgr::SyncBattleClock(HttpCallback cb) {
 
 // --- The account
 
-void KeldNetMgr::CheckDeletAccount() { SendAccount_("account_checkreg", OnCheckDeletAccount_); }
-void KeldNetMgr::DeletAccount() { SendAccount_("account_delete", OnDeletAccount_); }
-void KeldNetMgr::CheckRestartGame() { SendAccount_("account_checkreborn", OnCheckRestartGame_); }
-void KeldNetMgr::RestartGame() { SendAccount_("account_reborn", OnRestartGame_); }
+void KeldNetMgr::CheckDeletAccount() {
+  SendAccount_("account_checkreg", OnCheckDeletAccount_);
+}
+void KeldNetMgr::DeletAccount() {
+  SendAccount_("account_delete", OnDeletAccount_);
+}
+void KeldNetMgr::CheckRestartGame() {
+  SendAccount_("account_checkreborn", OnCheckRestartGame_);
+}
+void KeldNetMgr::RestartGame() {
+  SendAccount_("account_reborn", OnRestartGame_);
+}
 
 void KeldNetMgr::OnCheckDeletAccount_(const std::string& code, const Json& data) {
   if (code != SUCCESS && code != NOTYET) {
@@ -106,8 +130,10 @@ void KeldNetMgr::OnCheckDeletAccount_(const std::string& code, const Json& data)
   }
   KeldAccountMgr::RefreshRegistDate(data["timestr"].AsString());
   int days = 0;
-  if (code == SUCCESS && KeldAccountMgr::CanDeletAccount(days)) KeldAccountMgr::ShowDeleteAccountUI();
-  else KeldUIManager::MessageBox("注册账时间不够5天，删除失败");
+  if (code == SUCCESS && KeldAccountMgr::CanDeletAccount(days))
+    KeldAccountMgr::ShowDeleteAccountUI();
+  else
+    KeldUIManager::MessageBox("注册账时间不够5天，删除失败");
 }
 
 void KeldNetMgr::OnCheckRestartGame_(const std::string& code, const Json& data) {
@@ -117,18 +143,24 @@ void KeldNetMgr::OnCheckRestartGame_(const std::string& code, const Json& data) 
   }
   KeldAccountMgr::RefreshGameStartDate(data["timestr"].AsString());
   int days = 0;
-  if (code == SUCCESS && KeldAccountMgr::CanRestartGame(days)) KeldAccountMgr::NetCheckRestartSuccess();
-  else KeldUIManager::MessageBox("进度不够5天，再起失败");
+  if (code == SUCCESS && KeldAccountMgr::CanRestartGame(days))
+    KeldAccountMgr::NetCheckRestartSuccess();
+  else
+    KeldUIManager::MessageBox("进度不够5天，再起失败");
 }
 
 void KeldNetMgr::OnDeletAccount_(const std::string& code, const Json&) {
-  if (code == SUCCESS) KeldUIManager::MessageBox("注销成功，点击确认关闭游戏", QuitGame);
-  else KeldUIManager::MessageBox(code == NOTYET ? "注册账时间不够5天，注销失败" : "注销账号失败");
+  if (code == SUCCESS)
+    KeldUIManager::MessageBox("注销成功，点击确认关闭游戏", QuitGame);
+  else
+    KeldUIManager::MessageBox(code == NOTYET ? "注册账时间不够5天，注销失败" : "注销账号失败");
 }
 
 void KeldNetMgr::OnRestartGame_(const std::string& code, const Json&) {
-  if (code == SUCCESS) KeldUIManager::MessageBox("进度再起成功！点击确认后将关闭游戏，记得再次点开哦！", QuitGame);
-  else KeldUIManager::MessageBox(code == NOTYET ? "进度不够5天，再起失败" : "再起失败");
+  if (code == SUCCESS)
+    KeldUIManager::MessageBox("进度再起成功！点击确认后将关闭游戏，记得再次点开哦！", QuitGame);
+  else
+    KeldUIManager::MessageBox(code == NOTYET ? "进度不够5天，再起失败" : "再起失败");
 }
 
 // --- Gold carrots

@@ -1,5 +1,6 @@
-// The second mode's client of the game server: one operation for each request, with the members that it sends. Replies
-// to the account's own operations (deletion, restart, gold carrots) are answered here, all others go to the caller.
+// The second mode's client of the game server: one operation for each request, with the members that it
+// sends. Replies to the account's own operations (deletion, restart, gold carrots) are answered here, all
+// others go to the caller.
 #pragma once
 
 #include <string>
@@ -38,15 +39,18 @@ class KeldNetMgr {
   static inline Ref<NetMessager> NetMessagerSender;
   static const Dic<std::string, std::string> NetAPI;  // from endpoint key to path
 
-  static void GetEntrence(InitCallback ecb, const std::string& mode) { NetMessagerSender->GetEntrence(std::move(ecb), mode); }
+  static void GetEntrence(InitCallback ecb, const std::string& mode) {
+    NetMessagerSender->GetEntrence(std::move(ecb), mode);
+  }
   static void GetNotice(HttpCallback cb, SimpleCallback failedcb = {}) {
     NetMessagerSender->GetNotice(std::move(cb), std::move(failedcb));
   }
 
-  static void NetLogin(const std::string& uid, const std::string& name, HttpCallback cb, SimpleCallback failedCb);
+  static void NetLogin(const std::string& uid, const std::string& name, HttpCallback cb,
+                       SimpleCallback failedCb);
   static void NewGame(HttpCallback callback);
-  static void NetSave(const Json& mini, const Json& saveData, const Json& anti, const Json& prdata, HttpCallback cb,
-                      SimpleCallback failedCb);
+  static void NetSave(const Json& mini, const Json& saveData, const Json& anti, const Json& prdata,
+                      HttpCallback cb, SimpleCallback failedCb);
   static void NetLoad(HttpCallback cb);
   static void NetGetMail(HttpCallback cb);
   static void NetMailRead(const std::string& mid, HttpCallback cb);

@@ -57,14 +57,16 @@ pid_t Spawn(std::vector<std::string> words, int input, int output) {
   posix_spawn_file_actions_adddup2(&files, input, STDIN_FILENO);
   posix_spawn_file_actions_adddup2(&files, output, STDOUT_FILENO);
   pid_t id = 0;
-  int error = posix_spawn(&id, words[0].c_str(), &files, nullptr, Pointers(words).data(), Pointers(variables).data());
+  int error =
+      posix_spawn(&id, words[0].c_str(), &files, nullptr, Pointers(words).data(), Pointers(variables).data());
   posix_spawn_file_actions_destroy(&files);
   return error == 0 ? id : 0;
 }
 
 std::string Launch(const std::string& port) {
   std::string data = Files::Folder() + "/server";
-  std::vector<std::string> words{Program(), "--data", data, "--sailors", data + "/sailors.json", "--port", port, "--until-closed"};
+  std::vector<std::string> words{
+      Program(), "--data", data, "--sailors", data + "/sailors.json", "--port", port, "--until-closed"};
   if (Loop::Headless()) words.push_back("--game-date");
   int input[2], output[2];
   if (::pipe2(input, O_CLOEXEC) != 0 || ::pipe2(output, O_CLOEXEC) != 0) return "";

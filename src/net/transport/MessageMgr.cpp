@@ -7,20 +7,28 @@ const Dic<std::string, std::string> MessageMgr::NetAPI = {
     {"load", NetAPI_Load},   {"notice", NetAPI_Notice}, {"verifyId", NetAPI_VerifyId},
 };
 
-static Json UidAndSid() { return Json::Object({{"uid", PlayerProfile::Uid()}, {"sid", NetMessager::SID}}); }
+static Json UidAndSid() {
+  return Json::Object({{"uid", PlayerProfile::Uid()}, {"sid", NetMessager::SID}});
+}
 
-MessageMgr::MessageMgr(Object* root) { NetMessagerSender = root->Get<NetMessager>(); }
+MessageMgr::MessageMgr(Object* root) {
+  NetMessagerSender = root->Get<NetMessager>();
+}
 
 void MessageMgr::Send_(const std::string& key, const Json& body, HttpCallback cb, SimpleCallback failed) {
   NetMessagerSender->SendNetMsg(NetAPI.Get(key), body, std::move(cb), std::move(failed));
 }
 
-void MessageMgr::NetLogin(const std::string& uid, const std::string& name, HttpCallback callback, SimpleCallback failed) {
-  Json body = Json::Object({{"uid", uid}, {"sid", NetMessager::SID}, {"name", name}, {"uch", std::to_string(UCH)}});
+void MessageMgr::NetLogin(const std::string& uid, const std::string& name, HttpCallback callback,
+                          SimpleCallback failed) {
+  Json body =
+      Json::Object({{"uid", uid}, {"sid", NetMessager::SID}, {"name", name}, {"uch", std::to_string(UCH)}});
   Send_("login", body, std::move(callback), std::move(failed));
 }
 
-void MessageMgr::NetNotice(HttpCallback callback) { Send_("notice", UidAndSid(), std::move(callback)); }
+void MessageMgr::NetNotice(HttpCallback callback) {
+  Send_("notice", UidAndSid(), std::move(callback));
+}
 
 void MessageMgr::NetSave(int idx, const Json& mini, const Json& save, HttpCallback callback) {
   Json body = UidAndSid();

@@ -29,7 +29,8 @@ class MessageMgr {
   static void GetEntrence(InitCallback callback, const std::string& mode) {
     NetMessagerSender->GetEntrence(std::move(callback), mode);
   }
-  static void NetLogin(const std::string& uid, const std::string& name, HttpCallback callback, SimpleCallback failed);
+  static void NetLogin(const std::string& uid, const std::string& name, HttpCallback callback,
+                       SimpleCallback failed);
   static void NetNotice(HttpCallback callback);
   static void NetSave(int idx, const Json& mini, const Json& save, HttpCallback callback);
   static void NetLoad(int idx, HttpCallback callback);

@@ -45,4 +45,6 @@ Json NetLog::Masked(const Json& value) {
   return entries;
 }
 
-void NetLog::Log(const Json& what, const std::string& tag) { tLog::Log(Masked(what), tag); }
+void NetLog::Log(const Json& what, const std::string& tag) {
+  tLog::Log(Masked(what), tag);
+}

@@ -1,5 +1,5 @@
-// Every log line about a request, a reply or a platform login goes through here: who the player is stays out of the
-// log, and long texts and lists, such as saves, are cut short.
+// Every log line about a request, a reply or a platform login goes through here: who the player is stays out
+// of the log, and long texts and lists, such as saves, are cut short.
 #pragma once
 
 #include <string>

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "core/tLog.h"
 #include "core/values/DataProcess.h"
 #include "core/values/DateTime.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
@@ -27,28 +27,34 @@ constexpr int ClientKind = 2;
 const char* const VerifyPath = "VerifyId/";  // its body names a person
 const char* const NotReadable = "the reply cannot be read";
 
-std::string CodeOf(const Json& reply) { return reply["code"]["code"].AsString(); }
+std::string CodeOf(const Json& reply) {
+  return reply["code"]["code"].AsString();
+}
 
 Http::Pairs Headers() {
   Http::Pairs headers = {{"Accept", "application/json"}};
   if (Loop::Headless()) {  // the clock of such a run is its own, and its server goes by it
     DateTime now(Time::Ticks());
-    headers.push_back({"Game-Date", Format("{0}-{1}-{2}-{3}-{4}-{5}", now.Year(), now.Month(), now.Day(), now.Hour(),
-                                           now.Minute(), now.Second())});
+    headers.push_back({"Game-Date", Format("{0}-{1}-{2}-{3}-{4}-{5}", now.Year(), now.Month(), now.Day(),
+                                           now.Hour(), now.Minute(), now.Second())});
   }
   return headers;
 }
 
-void QuitGame() { Loop::Quit(); }
+void QuitGame() {
+  Loop::Quit();
+}
 
 }  // namespace
 
-void NetMessager::OnDestroyed() { LocalServer::Stop(); }
+void NetMessager::OnDestroyed() {
+  LocalServer::Stop();
+}
 
 // --- Sending
 
-void NetMessager::Post_(const std::string& address, const Json& body, float timeOut, SimpleCallbackOf<const Json&> done,
-                        Failed failed) {
+void NetMessager::Post_(const std::string& address, const Json& body, float timeOut,
+                        SimpleCallbackOf<const Json&> done, Failed failed) {
   auto answer = [this, done, failed](const HttpReply& http) {
     Json reply;
     if (http.ok && Decode_(http.body, reply)) return done(reply);
@@ -58,7 +64,8 @@ void NetMessager::Post_(const std::string& address, const Json& body, float time
     failed(error);
   };
   LocalServer::KeepRunning();
-  Http::Post(address, {{"data", DataProcess::NetEncryptData(body.Write())}}, Headers(), timeOut, {this, answer});
+  Http::Post(address, {{"data", DataProcess::NetEncryptData(body.Write())}}, Headers(), timeOut,
+             {this, answer});
 }
 
 // The reply with its data in the clear. False for anything that is no reply.
@@ -91,7 +98,8 @@ void NetMessager::GetEntrence(InitCallback ecb, const std::string& mode) {
   };
   auto done = [this, ecb, failed](const Json& reply) {
     const Json& place = reply["data"]["srv"];
-    if (CodeOf(reply) == "100" && (place["ip"].IsNull() || place["port"].IsNull() || reply["data"]["notice"].IsNull()))
+    if (CodeOf(reply) == "100" &&
+        (place["ip"].IsNull() || place["port"].IsNull() || reply["data"]["notice"].IsNull()))
       return failed(NotReadable);
     tLog::Log("*****RECIVE NET RESPONSE******");
     NetLog::Log(reply);
@@ -131,10 +139,13 @@ void NetMessager::GetNotice(HttpCallback cb, SimpleCallback failcb) {
 void NetMessager::SendNetMsg(const std::string& path, Json body, HttpCallback cb, SimpleCallback failedCb) {
   if (SER_URL.empty()) return UIManager::KillLoadingPanel();  // nobody will answer
   body["version"] = Platform::Version();
-  if (path == VerifyPath) tLog::Log("", "SENDING " + path + " MSG");
-  else NetLog::Log(body, "SENDING " + path + " MSG");
+  if (path == VerifyPath)
+    tLog::Log("", "SENDING " + path + " MSG");
+  else
+    NetLog::Log(body, "SENDING " + path + " MSG");
   auto failed = [this, path, failedCb](const std::string&) {
-    KeldUIManager::SystemMessageBox("网络连接失败！", {this, [this, path, failedCb] { sendNetFaild_(path, failedCb); }});
+    KeldUIManager::SystemMessageBox("网络连接失败！",
+                                    {this, [this, path, failedCb] { sendNetFaild_(path, failedCb); }});
   };
   auto done = [this, path, cb, failed](const Json& reply) {
     if (!ReplyShape::Fits(GAMEMODE, path, CodeOf(reply), reply["data"])) return failed(NotReadable);
@@ -143,7 +154,8 @@ void NetMessager::SendNetMsg(const std::string& path, Json body, HttpCallback cb
   Post_(SER_URL + path, body, TimeOut, {this, done}, {this, failed});
 }
 
-void NetMessager::SilenceSendNetMsg(const std::string& path, const Json& body, HttpCallback cb, bool showLog) {
+void NetMessager::SilenceSendNetMsg(const std::string& path, const Json& body, HttpCallback cb,
+                                    bool showLog) {
   if (SER_URL.empty()) return;
   if (showLog) NetLog::Log(body, "SILENCE SENDING " + path + " MSG");
   auto failed = [cb](const std::string& error) { cb(error, {}); };
@@ -154,7 +166,8 @@ void NetMessager::SilenceSendNetMsg(const std::string& path, const Json& body, H
   Post_(SER_URL + path, body, TimeOut, {this, done}, failed);
 }
 
-void NetMessager::MessageHandle_(const std::string& path, const Json& reply, const HttpCallback& cb, bool showLog) {
+void NetMessager::MessageHandle_(const std::string& path, const Json& reply, const HttpCallback& cb,
+                                 bool showLog) {
   if (showLog) {
     tLog::Log("*****RECIVE NET RESPONSE******");
     NetLog::Log(reply, path);

@@ -1,8 +1,8 @@
-// The one HTTP transport of both game modes. It finds the game server of the chosen mode, sends each request as an
-// enciphered form, and hands the reply's code and data to the caller.
+// The one HTTP transport of both game modes. It finds the game server of the chosen mode, sends each request
+// as an enciphered form, and hands the reply's code and data to the caller.
 //
-// It stops a game that is too old for its server. A reply that cannot be read counts as a failure of the network;
-// what a failure means is decided here, too: back to the login, a soft end, or the end of the game.
+// It stops a game that is too old for its server. A reply that cannot be read counts as a failure of the
+// network; what a failure means is decided here, too: back to the login, a soft end, or the end of the game.
 #pragma once
 
 #include <string>
@@ -45,7 +45,8 @@ class NetMessager : public Component {
 
  private:
   using Failed = SimpleCallback_String;
-  void Post_(const std::string& address, const Json& body, float timeOut, SimpleCallbackOf<const Json&> done, Failed failed);
+  void Post_(const std::string& address, const Json& body, float timeOut, SimpleCallbackOf<const Json&> done,
+             Failed failed);
   static bool Decode_(const std::string& body, Json& reply);
   void MessageHandle_(const std::string& path, const Json& reply, const HttpCallback& cb, bool showLog);
   void GetEntrence_Handler(const Json& reply, bool success, const InitCallback& ecb);

@@ -1,8 +1,8 @@
 // The network's place in the start of the game.
 #include "core/GameMain.h"
 #include "core/Hooks.h"
-#include "net/channels/AppleMgr.h"
 #include "net/accounts/CentralClock.h"
+#include "net/channels/AppleMgr.h"
 #include "net/transport/KeldNetMgr.h"
 #include "net/transport/MessageMgr.h"
 #include "net/transport/NetMessager.h"

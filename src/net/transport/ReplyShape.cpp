@@ -18,7 +18,8 @@ const Members Login = {{"player", Object}, {"minisave", Record}};
 const Dic<std::string, Members> Keld = {
     {"login/", {{"player", Object}, {"minisave", Record}, {"mdata", Object}, {"regdate", Date}}},
     {"login/new", {{"mini", Record}, {"roles", Object}, {"startdate", Date}}},
-    {"login/load", {{"mini", Record}, {"save", Record}, {"anti", Record}, {"startdate", Date}, {"roles", Object}}},
+    {"login/load",
+     {{"mini", Record}, {"save", Record}, {"anti", Record}, {"startdate", Date}, {"roles", Object}}},
     {"bclock/bclock", {{"time", Date}}},
     {"info/mailread", {{"mail", Array}, {"read", Object}}},
     {"account/checkreg", {{"timestr", Date}}},
@@ -50,19 +51,26 @@ bool IsRecord(const std::string& text) {
 bool Is(const Json& value, Kind kind) {
   int number = 0;
   switch (kind) {
-    case Object: return value.IsObject();
-    case Array: return value.IsArray();
-    case Text: return !value.IsNull();
-    case Record: return IsRecord(value.AsString());
-    case Date: return IsDate(value.AsString());
-    case Number: return TryInt(value.AsString(), number);
+    case Object:
+      return value.IsObject();
+    case Array:
+      return value.IsArray();
+    case Text:
+      return !value.IsNull();
+    case Record:
+      return IsRecord(value.AsString());
+    case Date:
+      return IsDate(value.AsString());
+    case Number:
+      return TryInt(value.AsString(), number);
   }
   return false;
 }
 
 }  // namespace
 
-bool ReplyShape::Fits(const std::string& mode, const std::string& path, const std::string& code, const Json& data) {
+bool ReplyShape::Fits(const std::string& mode, const std::string& path, const std::string& code,
+                      const Json& data) {
   if (code != "100" && code != "602") return true;
   const Members* members = (mode == "SEA" ? Sea : Keld).Find(path);
   if (!members) return true;

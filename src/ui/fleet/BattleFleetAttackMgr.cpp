@@ -24,10 +24,10 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/talks/KeldTalkChoice_Three.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/charts/KeldWarMap.h"
 
@@ -40,7 +40,8 @@ static const char* const PortDefendWinTalk = "30093";
 static const char* const PortDefendLossTalk = "30091";
 static const char* const WFleetShipNoSailor = "46043";
 static const char* const Pirates = "f106";
-static const char* const PirateBattleWinHint = "惨败的对手落荒而逃,除了那句“我一定会回来的”,还落下了这些物品没来得及带走";
+static const char* const PirateBattleWinHint =
+    "惨败的对手落荒而逃,除了那句“我一定会回来的”,还落下了这些物品没来得及带走";
 
 using Tools = KeldBattleFleetTools;
 using Team = WarBattleMgr::Team;
@@ -50,8 +51,10 @@ using Team = WarBattleMgr::Team;
 [[maybe_unused]] static const bool leads =
     WarFleetScreens::Attack.Set([](const Team& team, SimpleCallback end, SimpleCallback battle) {
       auto& trip = *team->DispatchData;
-      if (trip.DispatchType == E_DispatchType::DispatchPort) BattleFleetAttackMgr::CreatMe()->InitPortAtkView(trip.EPort, team, end, battle);
-      else BattleFleetAttackMgr::CreatMe()->InitEventAtkView(trip.EPort, team, end, battle);
+      if (trip.DispatchType == E_DispatchType::DispatchPort)
+        BattleFleetAttackMgr::CreatMe()->InitPortAtkView(trip.EPort, team, end, battle);
+      else
+        BattleFleetAttackMgr::CreatMe()->InitEventAtkView(trip.EPort, team, end, battle);
     }) &&
     WarFleetScreens::Defend.Set([](const Team& team, SimpleCallback end, SimpleCallback battle) {
       BattleFleetDefendMgr::CreatMe()->InitPortDefendView(team->HomePort, team, end, battle);
@@ -61,50 +64,57 @@ using Team = WarBattleMgr::Team;
     });
 
 using Id = const std::string&;
-[[maybe_unused]] static const bool tells =
-    FlowScreens::ShowAttackWin.Set([](Id port, Id preNation, const Team& team) {
-      if (KeldUIManager::HasScreen()) BattleFleetAttackMgr::CreatMe()->InitAttackWinView(port, preNation, team, {});
-      return KeldUIManager::HasScreen();
-    }) &&
-    FlowScreens::ShowAttackLoss.Set([](Id port, const Team& team) {
-      if (KeldUIManager::HasScreen()) BattleFleetAttackMgr::CreatMe()->InitAttackLossView(port, team, {});
-      return KeldUIManager::HasScreen();
-    }) &&
-    FlowScreens::ShowDefendWin.Set([](Id port, const Team& team) {
-      if (KeldUIManager::HasScreen()) BattleFleetDefendMgr::CreatMe()->InitAttackWinView(port, team, {});
-      return KeldUIManager::HasScreen();
-    }) &&
-    FlowScreens::ShowDefendLoss.Set([](Id port, const Team& team) {
-      if (KeldUIManager::HasScreen()) BattleFleetDefendMgr::CreatMe()->InitAttackLossView(port, team, {});
-      return KeldUIManager::HasScreen();
-    }) &&
-    FlowScreens::OfficeWarFleet.Set([](const std::shared_ptr<KXEventData>& event) {
-      if (KeldUIManager::HasScreen()) OfficeBattleFleetMgr::CreatMe()->ShowAttackEvent(event);
-      return KeldUIManager::HasScreen();
-    });
+[[maybe_unused]] static const bool tells = FlowScreens::ShowAttackWin.Set([](Id port, Id preNation,
+                                                                             const Team& team) {
+  if (KeldUIManager::HasScreen())
+    BattleFleetAttackMgr::CreatMe()->InitAttackWinView(port, preNation, team, {});
+  return KeldUIManager::HasScreen();
+}) && FlowScreens::ShowAttackLoss.Set([](Id port, const Team& team) {
+  if (KeldUIManager::HasScreen()) BattleFleetAttackMgr::CreatMe()->InitAttackLossView(port, team, {});
+  return KeldUIManager::HasScreen();
+}) && FlowScreens::ShowDefendWin.Set([](Id port, const Team& team) {
+  if (KeldUIManager::HasScreen()) BattleFleetDefendMgr::CreatMe()->InitAttackWinView(port, team, {});
+  return KeldUIManager::HasScreen();
+}) && FlowScreens::ShowDefendLoss.Set([](Id port, const Team& team) {
+  if (KeldUIManager::HasScreen()) BattleFleetDefendMgr::CreatMe()->InitAttackLossView(port, team, {});
+  return KeldUIManager::HasScreen();
+}) && FlowScreens::OfficeWarFleet.Set([](const std::shared_ptr<KXEventData>& event) {
+  if (KeldUIManager::HasScreen()) OfficeBattleFleetMgr::CreatMe()->ShowAttackEvent(event);
+  return KeldUIManager::HasScreen();
+});
 
 // --- Attack and defence
 
-void WarBattleMgr::Begin_(SeaPlaceType placeType, const std::string& placeId, bool isBack, SimpleCallback endCb, SimpleCallback battleCb) {
+void WarBattleMgr::Begin_(SeaPlaceType placeType, const std::string& placeId, bool isBack,
+                          SimpleCallback endCb, SimpleCallback battleCb) {
   TargetPlace = placeId;
   ExitCb = std::move(endCb);
   EnterBattleCb = std::move(battleCb);
   KeldUIManager::HideUI();
   if (!KeldMapManager::CheckFree()) return;
-  auto map = MakeHeld<KeldWarPreviewMap>(KeldUIManager::GetSceneUIRoot(), placeType, placeId, isBack, SimpleCallback());
+  auto map = MakeHeld<KeldWarPreviewMap>(KeldUIManager::GetSceneUIRoot(), placeType, placeId, isBack,
+                                         SimpleCallback());
   KeldMapManager::KeldMap = map;
   map->Open();
 }
 
-void WarBattleMgr::OpenPanel_() { BattleSelectPanel = KeldUIManager::CreatePanel<PortBattleSelectPanel>(object()); }
-Team WarBattleMgr::Chosen_() const { return BattleSelectPanel->SelectTeam; }
+void WarBattleMgr::OpenPanel_() {
+  BattleSelectPanel = KeldUIManager::CreatePanel<PortBattleSelectPanel>(object());
+}
+Team WarBattleMgr::Chosen_() const {
+  return BattleSelectPanel->SelectTeam;
+}
 
 void WarBattleMgr::Say_(const char* talkId, const Team& team, SimpleCallback then) {
   KeldUIManager::CreatKeldDialog(KeldGameUtils::GetBattleTeamTlakLs(talkId, *team), std::move(then));
 }
 
-void WarBattleMgr::StandBy_() { Say_(StandbyTalk, Chosen_(), {this, &WarBattleMgr::Quit}); }
-void WarBattleMgr::GoBack_() { Say_(GoBackTalk, Chosen_(), {this, &WarBattleMgr::TurnBack_, Chosen_()}); }
+void WarBattleMgr::StandBy_() {
+  Say_(StandbyTalk, Chosen_(), {this, &WarBattleMgr::Quit});
+}
+void WarBattleMgr::GoBack_() {
+  Say_(GoBackTalk, Chosen_(), {this, &WarBattleMgr::TurnBack_, Chosen_()});
+}
 
 void WarBattleMgr::TurnBack_(const Team& team) {
   team->GoBack();
@@ -136,21 +146,22 @@ BattleFleetAttackMgr* BattleFleetAttackMgr::CreatMe() {
   return mgr;
 }
 
-void BattleFleetAttackMgr::InitPortAtkView(const std::string& portId, const Team& teamData, SimpleCallback endCb,
-                                           SimpleCallback battleCb) {
+void BattleFleetAttackMgr::InitPortAtkView(const std::string& portId, const Team& teamData,
+                                           SimpleCallback endCb, SimpleCallback battleCb) {
   Begin_(SeaPlaceType::Port, portId, false, std::move(endCb), std::move(battleCb));
   KeldUIManager::CreatKeldDialog(DefaultTalk, {this, &BattleFleetAttackMgr::ShowAttackPort_, teamData});
 }
 
-void BattleFleetAttackMgr::InitEventAtkView(const std::string& eid, const Team& teamData, SimpleCallback endCb,
-                                            SimpleCallback battleCb) {
+void BattleFleetAttackMgr::InitEventAtkView(const std::string& eid, const Team& teamData,
+                                            SimpleCallback endCb, SimpleCallback battleCb) {
   Begin_(SeaPlaceType::SeaEvent, eid, false, std::move(endCb), std::move(battleCb));
   KeldUIManager::CreatKeldDialog(DefaultTalk, {this, &BattleFleetAttackMgr::ShowAttackEvent_, teamData});
 }
 
 void BattleFleetAttackMgr::ShowAttackPort_(const Team& team) {
   OpenPanel_();
-  BattleSelectPanel->InitPortAttack(TargetPlace, KeldSeaBattleTools::GetEnemyPortFleet(TargetPlace), Tools::GetMyBfleetInPort(TargetPlace));
+  BattleSelectPanel->InitPortAttack(TargetPlace, KeldSeaBattleTools::GetEnemyPortFleet(TargetPlace),
+                                    Tools::GetMyBfleetInPort(TargetPlace));
   BattleSelectPanel->OnSelectTeam(team);
   ShowAnswers_(&BattleFleetAttackMgr::Attack_);
   if (NewFTUEMgr::me->Trigger_PortBattle(TargetPlace)) tLog::Log("触发港口战新手引导");
@@ -164,15 +175,19 @@ void BattleFleetAttackMgr::ShowAttackEvent_(const Team& team) {
 }
 
 void BattleFleetAttackMgr::ShowAnswers_(void (BattleFleetAttackMgr::*attack)()) {
-  talkChoice_Three = KeldTalkChoice_Three::CreateMe(BattleSelectPanel->GetBtnSpot(), {this, attack}, "攻打", {this, &BattleFleetAttackMgr::StandBy_},
-                                            "待命", {this, &BattleFleetAttackMgr::GoBack_}, "返航", false);
+  talkChoice_Three = KeldTalkChoice_Three::CreateMe(BattleSelectPanel->GetBtnSpot(), {this, attack}, "攻打",
+                                                    {this, &BattleFleetAttackMgr::StandBy_}, "待命",
+                                                    {this, &BattleFleetAttackMgr::GoBack_}, "返航", false);
 }
 
-Object* BattleFleetAttackMgr::GetAtkBtn() const { return talkChoice_Three->GetRightBtnPos(); }
+Object* BattleFleetAttackMgr::GetAtkBtn() const {
+  return talkChoice_Three->GetRightBtnPos();
+}
 
 void BattleFleetAttackMgr::Attack_() {
   Team team = Chosen_();
-  if (Tools::CheckBattleTeam_Attack(*team, TargetPlace)) Say_(AttackTalk, team, {this, &BattleFleetAttackMgr::OnAttackTalkEnd_, team});
+  if (Tools::CheckBattleTeam_Attack(*team, TargetPlace))
+    Say_(AttackTalk, team, {this, &BattleFleetAttackMgr::OnAttackTalkEnd_, team});
 }
 
 void BattleFleetAttackMgr::OnAttackTalkEnd_(const Team& team) {
@@ -180,24 +195,29 @@ void BattleFleetAttackMgr::OnAttackTalkEnd_(const Team& team) {
   auto port = KeldWorldData::me->GetPortData(TargetPlace);
   std::string id = TargetPlace, nation = port->Nation;
   Team fleet = team;
-  KeldGameEvent::EnterPortBattle(fleet, port, KeldSeaBattleTools::GetEnemyPortFleet(id), [=] { KeldGameEvent::PortBattleWin(id, nation, fleet); },
-                                 [=] { KeldGameEvent::PortBattleLoss(id, fleet); });
+  KeldGameEvent::EnterPortBattle(
+      fleet, port, KeldSeaBattleTools::GetEnemyPortFleet(id),
+      [=] { KeldGameEvent::PortBattleWin(id, nation, fleet); },
+      [=] { KeldGameEvent::PortBattleLoss(id, fleet); });
 }
 
-void BattleFleetAttackMgr::AttackEvent_() { Say_(AttackTalk, Chosen_(), {this, &BattleFleetAttackMgr::OnAttackEventTalkEnd_, Chosen_()}); }
+void BattleFleetAttackMgr::AttackEvent_() {
+  Say_(AttackTalk, Chosen_(), {this, &BattleFleetAttackMgr::OnAttackEventTalkEnd_, Chosen_()});
+}
 
 void BattleFleetAttackMgr::OnAttackEventTalkEnd_(const Team& team) {
   auto event = KeldSeaEventsTools::GetEventDataByMapIdx(TargetPlace);
   Team fleet = team;
   OnLoadBattle();
-  KeldGameEvent::EnterStormBattle(fleet, event, [=] { KeldGameEvent::OnStormBattleSuccess(fleet, event); },
-                                  [=] { KeldGameEvent::OnStormBattleLoss(fleet, event); });
+  KeldGameEvent::EnterStormBattle(
+      fleet, event, [=] { KeldGameEvent::OnStormBattleSuccess(fleet, event); },
+      [=] { KeldGameEvent::OnStormBattleLoss(fleet, event); });
 }
 
 // --- After an attack
 
-void BattleFleetAttackMgr::InitAttackWinView(const std::string& tPort, const std::string& preNation, const Team& battleTeam,
-                                             SimpleCallback endCb) {
+void BattleFleetAttackMgr::InitAttackWinView(const std::string& tPort, const std::string& preNation,
+                                             const Team& battleTeam, SimpleCallback endCb) {
   PortPreNation = preNation;
   Begin_(SeaPlaceType::Port, tPort, true, std::move(endCb), {});
   SimpleCallback reward{this, &BattleFleetAttackMgr::ShowWinRewardPanel_};
@@ -214,8 +234,10 @@ void BattleFleetAttackMgr::ShowWinRewardPanel_() {
   }
   auto loot = KeldDropManager::GetPortBattleDrop(TargetPlace);
   KeldGameUtils::GetMats(loot, true);
-  if (auto* panel = KeldUIManager::CreatePanel<PortBattleRewardPanel>(object())) panel->Init(PirateBattleWinHint, loot, end);
-  else end();
+  if (auto* panel = KeldUIManager::CreatePanel<PortBattleRewardPanel>(object()))
+    panel->Init(PirateBattleWinHint, loot, end);
+  else
+    end();
 }
 
 void BattleFleetAttackMgr::RewardPanelEnd_() {
@@ -223,7 +245,8 @@ void BattleFleetAttackMgr::RewardPanelEnd_() {
   KeldGameEvent::AfterPortBattleEnd(true, TargetPlace);
 }
 
-void BattleFleetAttackMgr::InitAttackLossView(const std::string& tPort, const Team& battleTeam, SimpleCallback endCb) {
+void BattleFleetAttackMgr::InitAttackLossView(const std::string& tPort, const Team& battleTeam,
+                                              SimpleCallback endCb) {
   Begin_(SeaPlaceType::Port, tPort, true, std::move(endCb), {});
   SimpleCallback end{this, &BattleFleetAttackMgr::LossTalkEnd_};
   if (!KeldGameEvent::CheckBattleTeamAllLoss(battleTeam, end)) Say_(PortBattleLossTalk, battleTeam, end);
@@ -245,13 +268,14 @@ BattleFleetDefendMgr* BattleFleetDefendMgr::CreatMe() {
 bool BattleFleetDefendMgr::ShowPanel_() {
   auto sieges = KeldFactionTools::GetSiegeFleetOfPort(TargetPlace);
   OpenPanel_();
-  BattleSelectPanel->InitPortDefend(TargetPlace, sieges.empty() ? nullptr : std::make_shared<SeaBattleFleetData>(*sieges[0]),
-                                    Tools::GetMyBfleetInPort(TargetPlace));
+  BattleSelectPanel->InitPortDefend(
+      TargetPlace, sieges.empty() ? nullptr : std::make_shared<SeaBattleFleetData>(*sieges[0]),
+      Tools::GetMyBfleetInPort(TargetPlace));
   return !sieges.empty();
 }
 
-void BattleFleetDefendMgr::InitPortDefendView(const std::string& portId, const Team& teamData, SimpleCallback endCb,
-                                              SimpleCallback battleCb) {
+void BattleFleetDefendMgr::InitPortDefendView(const std::string& portId, const Team& teamData,
+                                              SimpleCallback endCb, SimpleCallback battleCb) {
   Begin_(SeaPlaceType::Port, portId, false, std::move(endCb), std::move(battleCb));
   ShowPanel_();
   BattleSelectPanel->OnSelectTeam(teamData);
@@ -259,17 +283,20 @@ void BattleFleetDefendMgr::InitPortDefendView(const std::string& portId, const T
                                {this, &BattleFleetDefendMgr::Defend_}, "再看看", "防御", false);
 }
 
-void BattleFleetDefendMgr::InitPortProtectView(const std::string& portId, SimpleCallback endCb, SimpleCallback battleCb) {
+void BattleFleetDefendMgr::InitPortProtectView(const std::string& portId, SimpleCallback endCb,
+                                               SimpleCallback battleCb) {
   Begin_(SeaPlaceType::Port, portId, false, std::move(endCb), std::move(battleCb));
   bool besieged = ShowPanel_();
-  auto* answers = KeldTalkChoice_Three::CreateMe(BattleSelectPanel->GetBtnSpot(), {this, &BattleFleetDefendMgr::Defend_}, "防御",
-                                                 {this, &BattleFleetDefendMgr::StandBy_}, "待命", {this, &BattleFleetDefendMgr::GoBack_}, "返航", false);
+  auto* answers = KeldTalkChoice_Three::CreateMe(
+      BattleSelectPanel->GetBtnSpot(), {this, &BattleFleetDefendMgr::Defend_}, "防御",
+      {this, &BattleFleetDefendMgr::StandBy_}, "待命", {this, &BattleFleetDefendMgr::GoBack_}, "返航", false);
   answers->SetRightInteractable(besieged);
 }
 
 void BattleFleetDefendMgr::Defend_() {
   Team team = Chosen_();
-  if (Tools::CheckBattleTeam_Defend(*team, TargetPlace)) Say_(AttackTalk, team, {this, &BattleFleetDefendMgr::OnAttackTalkEnd_, team});
+  if (Tools::CheckBattleTeam_Defend(*team, TargetPlace))
+    Say_(AttackTalk, team, {this, &BattleFleetDefendMgr::OnAttackTalkEnd_, team});
 }
 
 void BattleFleetDefendMgr::OnAttackTalkEnd_(const Team& team) {
@@ -278,11 +305,13 @@ void BattleFleetDefendMgr::OnAttackTalkEnd_(const Team& team) {
   auto sieges = KeldFactionTools::GetSiegeFleetOfPort(port);
   if (sieges.empty()) return Quit();  // they have left meanwhile
   OnLoadBattle();
-  KeldGameEvent::EnterPortDefendBattle(port, fleet, sieges[0], [=] { KeldGameEvent::PortBattle_Defence_Win(port, fleet); },
-                                       [=] { KeldGameEvent::PortBattle_Defence_Loss(port, fleet); });
+  KeldGameEvent::EnterPortDefendBattle(
+      port, fleet, sieges[0], [=] { KeldGameEvent::PortBattle_Defence_Win(port, fleet); },
+      [=] { KeldGameEvent::PortBattle_Defence_Loss(port, fleet); });
 }
 
-void BattleFleetDefendMgr::InitAttackWinView(const std::string& tPort, const Team& battleTeam, SimpleCallback endCb) {
+void BattleFleetDefendMgr::InitAttackWinView(const std::string& tPort, const Team& battleTeam,
+                                             SimpleCallback endCb) {
   Begin_(SeaPlaceType::Port, tPort, true, std::move(endCb), {});
   SimpleCallback won{this, &BattleFleetDefendMgr::WinTalkEnd_};
   if (KeldGameEvent::CheckBattleTeamAllLoss(battleTeam, won)) return;
@@ -297,7 +326,8 @@ void BattleFleetDefendMgr::WinTalkEnd_() {
   if (!KeldFactinOperation::CheckFactionLossReward(end)) end();
 }
 
-void BattleFleetDefendMgr::InitAttackLossView(const std::string& tPort, const Team& battleTeam, SimpleCallback endCb) {
+void BattleFleetDefendMgr::InitAttackLossView(const std::string& tPort, const Team& battleTeam,
+                                              SimpleCallback endCb) {
   Begin_(SeaPlaceType::Port, tPort, true, std::move(endCb), {});
   SimpleCallback end{this, &BattleFleetDefendMgr::End_};
   if (!KeldGameEvent::CheckBattleTeamAllLoss(battleTeam, end)) Say_(PortDefendLossTalk, battleTeam, end);
@@ -310,13 +340,17 @@ void BattleFleetDefendMgr::End_() {
 
 // --- Sent by the office
 
-OfficeBattleFleetMgr* OfficeBattleFleetMgr::CreatMe() { return Object::Make("OfficeBattleFleetMgr")->Add<OfficeBattleFleetMgr>(); }
+OfficeBattleFleetMgr* OfficeBattleFleetMgr::CreatMe() {
+  return Object::Make("OfficeBattleFleetMgr")->Add<OfficeBattleFleetMgr>();
+}
 
 void OfficeBattleFleetMgr::ShowAttackEvent(const Event& eventData) {
   BattleSelectPanel = KeldUIManager::CreatePanel<PortBattleSelectPanel>(object());
   if (!BattleSelectPanel) return OnCancel(eventData);
-  BattleSelectPanel->InitEventAttack(*eventData, KeldSeaEventsTools::GetKXEventBattleFleet(*eventData), Tools::SelectOfficeBattleTeams());
-  KeldTalkChoice_Two::CreateMe(BattleSelectPanel->GetBtnSpot(), {this, &OfficeBattleFleetMgr::OnCancel, eventData},
+  BattleSelectPanel->InitEventAttack(*eventData, KeldSeaEventsTools::GetKXEventBattleFleet(*eventData),
+                                     Tools::SelectOfficeBattleTeams());
+  KeldTalkChoice_Two::CreateMe(BattleSelectPanel->GetBtnSpot(),
+                               {this, &OfficeBattleFleetMgr::OnCancel, eventData},
                                {this, &OfficeBattleFleetMgr::AttackEvent, eventData}, "取消", "攻打", false);
 }
 
@@ -333,8 +367,9 @@ void OfficeBattleFleetMgr::AttackEvent(const Event& eventData) {
   KeldGameUtils::UseMats(KeldSeaEventsTools::GetKXEventCost(eventData->ID), true);
   Event event = eventData;
   Kill();
-  KeldGameEvent::EnterStormBattle(fleet, event, [=] { KeldGameEvent::OnOfficeStormBattleSuccess(fleet, event); },
-                                  [=] { KeldGameEvent::OnOfficeStormBattleLoss(fleet, event); });
+  KeldGameEvent::EnterStormBattle(
+      fleet, event, [=] { KeldGameEvent::OnOfficeStormBattleSuccess(fleet, event); },
+      [=] { KeldGameEvent::OnOfficeStormBattleLoss(fleet, event); });
 }
 
 void OfficeBattleFleetMgr::Kill() {

@@ -1,5 +1,5 @@
-// What leads a war fleet into a battle for a port and out of it: the place on the map, some words, the choice of the
-// fleet, and afterwards what the battle has brought. They live as short as that.
+// What leads a war fleet into a battle for a port and out of it: the place on the map, some words, the choice
+// of the fleet, and afterwards what the battle has brought. They live as short as that.
 #pragma once
 
 #include <memory>
@@ -29,7 +29,8 @@ class WarBattleMgr : public ViewObjBase {
 
  protected:
   static constexpr const char *AttackTalk = "30045", *GoBackTalk = "30057", *StandbyTalk = "30058";
-  void Begin_(SeaPlaceType placeType, const std::string& placeId, bool isBack, SimpleCallback endCb, SimpleCallback battleCb);
+  void Begin_(SeaPlaceType placeType, const std::string& placeId, bool isBack, SimpleCallback endCb,
+              SimpleCallback battleCb);
   void OpenPanel_();
   Team Chosen_() const;
   static void Say_(const char* talkId, const Team& team, SimpleCallback then);
@@ -41,9 +42,12 @@ class WarBattleMgr : public ViewObjBase {
 class BattleFleetAttackMgr : public WarBattleMgr {
  public:
   static BattleFleetAttackMgr* CreatMe();
-  void InitPortAtkView(const std::string& portId, const Team& teamData, SimpleCallback endCb, SimpleCallback battleCb);
-  void InitEventAtkView(const std::string& eid, const Team& teamData, SimpleCallback endCb, SimpleCallback battleCb);
-  void InitAttackWinView(const std::string& tPort, const std::string& preNation, const Team& battleTeam, SimpleCallback endCb);
+  void InitPortAtkView(const std::string& portId, const Team& teamData, SimpleCallback endCb,
+                       SimpleCallback battleCb);
+  void InitEventAtkView(const std::string& eid, const Team& teamData, SimpleCallback endCb,
+                        SimpleCallback battleCb);
+  void InitAttackWinView(const std::string& tPort, const std::string& preNation, const Team& battleTeam,
+                         SimpleCallback endCb);
   void InitAttackLossView(const std::string& tPort, const Team& battleTeam, SimpleCallback endCb);
   Object* GetAtkBtn() const;
 
@@ -67,7 +71,8 @@ class BattleFleetAttackMgr : public WarBattleMgr {
 class BattleFleetDefendMgr : public WarBattleMgr {
  public:
   static BattleFleetDefendMgr* CreatMe();
-  void InitPortDefendView(const std::string& portId, const Team& teamData, SimpleCallback endCb, SimpleCallback battleCb);
+  void InitPortDefendView(const std::string& portId, const Team& teamData, SimpleCallback endCb,
+                          SimpleCallback battleCb);
   void InitPortProtectView(const std::string& portId, SimpleCallback endCb, SimpleCallback battleCb);
   void InitAttackWinView(const std::string& tPort, const Team& battleTeam, SimpleCallback endCb);
   void InitAttackLossView(const std::string& tPort, const Team& battleTeam, SimpleCallback endCb);

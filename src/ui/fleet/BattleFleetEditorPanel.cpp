@@ -30,15 +30,33 @@ void BattleFleetEditorPanel::SetData(int slot, const Team& battleTeam) {
   RefreshTeamSlots_();
 }
 
-FleetRosterPanel::Ships BattleFleetEditorPanel::FleetShips_() const { return BattleTeamData->GetShipDatas(); }
-std::vector<int> BattleFleetEditorPanel::FleetKeys_() const { return BattleTeamData->GetShips(); }
-int BattleFleetEditorPanel::MaxShips_() const { return BattleTeamData->MaxShipCount; }
-FleetRosterPanel::Ship BattleFleetEditorPanel::FlagShip_() const { return BattleTeamData->GetFlagShipData(); }
-int BattleFleetEditorPanel::FlagShipPos_() const { return BattleTeamData->FlagShipIdx; }
-Dic<int, int> BattleFleetEditorPanel::Formation_() const { return BattleTeamData->ShipDataDic; }
-int BattleFleetEditorPanel::StockSailor_() const { return BattleTeamData->StockSailor; }
-void BattleFleetEditorPanel::SetStockSailor_(int count) { BattleTeamData->SetStockSailor(count); }
-bool BattleFleetEditorPanel::IsCapFull_() const { return KeldBattleFleetTools::CheckFullCap(*BattleTeamData); }
+FleetRosterPanel::Ships BattleFleetEditorPanel::FleetShips_() const {
+  return BattleTeamData->GetShipDatas();
+}
+std::vector<int> BattleFleetEditorPanel::FleetKeys_() const {
+  return BattleTeamData->GetShips();
+}
+int BattleFleetEditorPanel::MaxShips_() const {
+  return BattleTeamData->MaxShipCount;
+}
+FleetRosterPanel::Ship BattleFleetEditorPanel::FlagShip_() const {
+  return BattleTeamData->GetFlagShipData();
+}
+int BattleFleetEditorPanel::FlagShipPos_() const {
+  return BattleTeamData->FlagShipIdx;
+}
+Dic<int, int> BattleFleetEditorPanel::Formation_() const {
+  return BattleTeamData->ShipDataDic;
+}
+int BattleFleetEditorPanel::StockSailor_() const {
+  return BattleTeamData->StockSailor;
+}
+void BattleFleetEditorPanel::SetStockSailor_(int count) {
+  BattleTeamData->SetStockSailor(count);
+}
+bool BattleFleetEditorPanel::IsCapFull_() const {
+  return KeldBattleFleetTools::CheckFullCap(*BattleTeamData);
+}
 
 void BattleFleetEditorPanel::SetFlagShip_(int shipKey) {
   int pos = BattleTeamData->GetShipPos(shipKey);
@@ -61,10 +79,13 @@ void BattleFleetEditorPanel::Leave_(int shipKey) {
   KeldBattleFleetTools::TeamRemoveShip(*BattleTeamData, BattleTeamData->GetShipPos(shipKey));
 }
 
-void BattleFleetEditorPanel::EnterView_(SimpleCallback quit) { FleetShipBook::Enter(BattleTeamData, quit); }
+void BattleFleetEditorPanel::EnterView_(SimpleCallback quit) {
+  FleetShipBook::Enter(BattleTeamData, quit);
+}
 
 bool BattleFleetEditorPanel::CanClose_() {
-  if (BattleTeamData->CheckEmpty() || KeldBattleFleetTools::CheckBattleTeamWorkable(*BattleTeamData)) return true;
+  if (BattleTeamData->CheckEmpty() || KeldBattleFleetTools::CheckBattleTeamWorkable(*BattleTeamData))
+    return true;
   KeldUIManager::CreatKeldDialog(UnWorkableFleetTalk);
   return false;
 }

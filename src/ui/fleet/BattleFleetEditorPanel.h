@@ -1,5 +1,5 @@
-// The editor of one war fleet. Confirming puts the fleet into its slot, or empties the slot when no ship is left; ships
-// that have left it must refit.
+// The editor of one war fleet. Confirming puts the fleet into its slot, or empties the slot when no ship is
+// left; ships that have left it must refit.
 #pragma once
 
 #include "ui/fleet/FleetEditorPanel.h"

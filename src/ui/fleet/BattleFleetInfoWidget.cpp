@@ -1,9 +1,9 @@
 #include "ui/fleet/BattleFleetInfoWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
-#include "core/values/TimeTag.h"
 #include "core/tLog.h"
+#include "core/values/TimeTag.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -23,7 +23,8 @@ static const char* const LeftBtnSpritPath = "Sprite/KeldSea/UI/Common/";
 static const char* const LockHint = "总督府<color=#F8B000>{0}</color>级后可解锁该队列";
 static const char* const RecoverInfoStr = "整备{0}天";
 static const char* const StayNormalInfo = "<color=#00B0E9>驻扎中可以进行舰队修整</color>";
-static const char* const StayBesiegedInfo = "<color=#FF0000>警告：当前驻扎的港口处于围城中，还剩{0}天</color>";
+static const char* const StayBesiegedInfo =
+    "<color=#FF0000>警告：当前驻扎的港口处于围城中，还剩{0}天</color>";
 static const char* const ProtectBesiegedInfo = "<color=#FF0000>警告：当前保护中的港口处于围城中</color>";
 static const char* const ProtectSafeinfo = "<color=#00B0E9>当前保护中的港口暂无围城的舰队</color>";
 static const char* const StayArrived = "<color=#34FF00>已抵达驻扎地点，请点击确认完成驻扎</color>";
@@ -34,15 +35,15 @@ static const MadeFrom<BattleFleetInfoWidget> made{ResPath};
 struct Order {
   std::string label, sprite;
 };
-static const Dic<std::string, Order> LeftBtns = {{"Dispatch", {"派遣", "Btn_MainButton_Sky"}},
-                                                 {"Stop", {"终止任务", "Btn_MainButton_Red"}},
-                                                 {"Attack", {"指挥", "Btn_MainButton_Red"}},
-                                                 {"Protect", {"指挥", "Btn_MainButton_Red"}},
-                                                 {"Stay", {"确认驻扎", "Btn_MainButton_Green"}},
-                                                 {"RecruitComplete", {"征召完成", "Btn_MainButton_Green"}},
-                                                 {"Defend", {"防御", "Btn_MainButton_Purple"}}};
+static const Dic<std::string, Order> LeftBtns = {
+    {"Dispatch", {"派遣", "Btn_MainButton_Sky"}},   {"Stop", {"终止任务", "Btn_MainButton_Red"}},
+    {"Attack", {"指挥", "Btn_MainButton_Red"}},     {"Protect", {"指挥", "Btn_MainButton_Red"}},
+    {"Stay", {"确认驻扎", "Btn_MainButton_Green"}}, {"RecruitComplete", {"征召完成", "Btn_MainButton_Green"}},
+    {"Defend", {"防御", "Btn_MainButton_Purple"}}};
 
-static bool IsBesieged(const KeldPortData& port) { return port.WarState == PortWarState::Besieged; }
+static bool IsBesieged(const KeldPortData& port) {
+  return port.WarState == PortWarState::Besieged;
+}
 
 BattleFleetInfoWidget* BattleFleetInfoWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<BattleFleetInfoWidget>(ResPath, parent);
@@ -55,11 +56,13 @@ void BattleFleetInfoWidget::Init() {
   btn_Recruit->SetClick({this, &BattleFleetInfoWidget::OnRecruit_});
   btn_Defend->SetClick({this, &BattleFleetInfoWidget::OnDefend_});
   btn_Left->SetClick({this, &BattleFleetInfoWidget::OnLeftBtn_});
-  RepairRedDot = RedDotControl::CreatMe(btn_FleetRepair->object(), {this, &BattleFleetInfoWidget::NeedsRepair_}, true);
+  RepairRedDot =
+      RedDotControl::CreatMe(btn_FleetRepair->object(), {this, &BattleFleetInfoWidget::NeedsRepair_}, true);
 }
 
 bool BattleFleetInfoWidget::NeedsRepair_() {
-  return BattleTeam && KeldBattleFleetTools::CanBattleTeamRepair(*BattleTeam) && KeldGameUtils::CheckBFleetNeedRepair(*BattleTeam);
+  return BattleTeam && KeldBattleFleetTools::CanBattleTeamRepair(*BattleTeam) &&
+         KeldGameUtils::CheckBFleetNeedRepair(*BattleTeam);
 }
 
 void BattleFleetInfoWidget::SetData(int idx, const Team& team) {
@@ -91,8 +94,10 @@ void BattleFleetInfoWidget::Show() {
   go_Lock->SetActive(!open);
   go_NoShip->SetActive(open && !BattleTeam);
   go_Normal->SetActive(open && BattleTeam);
-  if (!open) txt_LockInfo->SetText(Format(LockHint, KeldBattleFleetTools::GetBattleTeamUnlockLv(FleetIdx + 1)));
-  else if (BattleTeam) ShowNormal_();
+  if (!open)
+    txt_LockInfo->SetText(Format(LockHint, KeldBattleFleetTools::GetBattleTeamUnlockLv(FleetIdx + 1)));
+  else if (BattleTeam)
+    ShowNormal_();
   RepairRedDot->RefreshShow();
 }
 
@@ -159,7 +164,8 @@ void BattleFleetInfoWidget::ShowStay_() {
   btn_Recruit->object()->SetActive(!KeldBattleFleetTools::CheckFullSailor(*BattleTeam));
   bubble_->SetActive(!KeldBattleFleetTools::CheckNecessarySailor(*BattleTeam));
   bool besieged = IsBesieged(*port) && port->BesiegeData;
-  txt_StayInfo->SetText(besieged ? Format(StayBesiegedInfo, port->BesiegeData->GetRemainDays()) : StayNormalInfo);
+  txt_StayInfo->SetText(besieged ? Format(StayBesiegedInfo, port->BesiegeData->GetRemainDays())
+                                 : StayNormalInfo);
   btn_Defend->object()->SetActive(besieged && DefendCb);
   SetLeftBtn_("Dispatch");
 }

@@ -51,13 +51,17 @@ class BattleFleetInfoWidget : public ViewObjBase {
   void OnDefend_() { DefendCb(FleetIdx); }
   void OnLeftBtn_() { LeftBtnCbDic.Get(LeftBtnKey)(FleetIdx); }
 
-  Child<Object> go_Lock{this, "Lock"}, go_NoShip{this, "NoShip"}, go_Normal{this, "Normal"}, go_Idle{this, "Normal/Idle"},
-      go_Recover{this, "Normal/Recover"}, go_Trip{this, "Normal/Trip"}, bubble_{this, "Normal/Idle/RecruitBtn/Bubble"};
-  Child<Text> txt_LockInfo{this, "Lock/Text"}, txt_Recover{this, "Normal/Recover/Text"}, txt_CapName{this, "Normal/Name"},
-      txt_FleetC{this, "Normal/Count/num"}, txt_Sta{this, "Normal/Sta/Text"}, txt_Sailor{this, "Normal/Sailor/Text"},
-      txt_Task{this, "Normal/Task/Text"}, txt_SPort{this, "Normal/Way/SPort"}, txt_EPort{this, "Normal/Way/EPort"},
-      txt_SldInfo{this, "Normal/Trip/Text"}, txt_StayInfo{this, "Normal/Idle/Info"};
-  Child<Image> sld_Sta{this, "Normal/Sta/fill"}, sld_Sailor{this, "Normal/Sailor/fill"}, sld_Value{this, "Normal/Trip/fill"};
+  Child<Object> go_Lock{this, "Lock"}, go_NoShip{this, "NoShip"}, go_Normal{this, "Normal"},
+      go_Idle{this, "Normal/Idle"}, go_Recover{this, "Normal/Recover"}, go_Trip{this, "Normal/Trip"},
+      bubble_{this, "Normal/Idle/RecruitBtn/Bubble"};
+  Child<Text> txt_LockInfo{this, "Lock/Text"}, txt_Recover{this, "Normal/Recover/Text"},
+      txt_CapName{this, "Normal/Name"}, txt_FleetC{this, "Normal/Count/num"},
+      txt_Sta{this, "Normal/Sta/Text"}, txt_Sailor{this, "Normal/Sailor/Text"},
+      txt_Task{this, "Normal/Task/Text"}, txt_SPort{this, "Normal/Way/SPort"},
+      txt_EPort{this, "Normal/Way/EPort"}, txt_SldInfo{this, "Normal/Trip/Text"},
+      txt_StayInfo{this, "Normal/Idle/Info"};
+  Child<Image> sld_Sta{this, "Normal/Sta/fill"}, sld_Sailor{this, "Normal/Sailor/fill"},
+      sld_Value{this, "Normal/Trip/fill"};
   Child<Button> btn_Editor0{this, "NoShip/EditBtn"}, btn_Editor1{this, "Normal/Btns/EditBtn"},
       btn_FleetRepair{this, "Normal/Btns/RepairBtn"}, btn_Defend{this, "Normal/Btns/DefendBtn"},
       btn_Left{this, "Normal/Btns/LeftBtn"}, btn_Recruit{this, "Normal/Idle/RecruitBtn"};

@@ -14,9 +14,9 @@
 #include "ui/fleet/BattleFleetInfoWidget.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
 
@@ -27,11 +27,14 @@ static const char* const CancelTalk = "fnchat321";
 static const char* const RecruitFinTalk = "30049";
 static const char* const RecruitLackTalk = "30050";
 static const char* const DispatchFinTalk = "30051";
-static const char* const LackSailorHint = "当前舰队水手未能达到必要行军数，需要进行征召才可派遣，是否需要进行征召？";
+static const char* const LackSailorHint =
+    "当前舰队水手未能达到必要行军数，需要进行征召才可派遣，是否需要进行征召？";
 static const MadeFrom<BattleFleetMgrPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/WarFleetMgrPanel"};
 
 using Tools = KeldBattleFleetTools;
-static std::shared_ptr<KeldBattleTeamData> TeamAt(int idx) { return KeldPlayerGameData::Me->BattleFleet->BattleTeams.at(idx); }
+static std::shared_ptr<KeldBattleTeamData> TeamAt(int idx) {
+  return KeldPlayerGameData::Me->BattleFleet->BattleTeams.at(idx);
+}
 
 // --- The list
 
@@ -50,10 +53,13 @@ void BattleFleetMgrPanel::Init(BattleFleetMgrUI* father) {
 
 void BattleFleetMgrPanel::RefreshShow() {
   for (int i = 0; i < static_cast<int>(battleFleetInfos.size()); ++i)
-    battleFleetInfos[i]->SetData(i, i < BattleFleetData->MaxBattleCount ? BattleFleetData->BattleTeams[i] : nullptr);
+    battleFleetInfos[i]->SetData(
+        i, i < BattleFleetData->MaxBattleCount ? BattleFleetData->BattleTeams[i] : nullptr);
 }
 
-BattleFleetInfoWidget* BattleFleetMgrPanel::GetBFleetInfo(int idx) const { return battleFleetInfos.at(idx).Get(); }
+BattleFleetInfoWidget* BattleFleetMgrPanel::GetBFleetInfo(int idx) const {
+  return battleFleetInfos.at(idx).Get();
+}
 
 void BattleFleetMgrPanel::Kill(SimpleCallback cb) {
   KeldPanelBase::Kill(std::move(cb));
@@ -69,7 +75,8 @@ BattleFleetMgrUI* BattleFleetMgrUI::CreatMe(Object* parent) {
 }
 
 void BattleFleetMgrUI::InitFleetMgrMod() {
-  if ((BFleetMgrPanel = KeldUIManager::CreatePanel<BattleFleetMgrPanel>(object()))) BFleetMgrPanel->Init(this);
+  if ((BFleetMgrPanel = KeldUIManager::CreatePanel<BattleFleetMgrPanel>(object())))
+    BFleetMgrPanel->Init(this);
   if (!(FleetEditorPanel = KeldUIManager::CreatePanel<BattleFleetEditorPanel>(object()))) return;
   FleetEditorPanel->ConfirmCb = {this, &BattleFleetMgrUI::OnEditorEnd_};
   FleetEditorPanel->object()->SetActive(false);
@@ -82,9 +89,13 @@ void BattleFleetMgrUI::Kill() {
   QuitCb();
 }
 
-void BattleFleetMgrUI::SetFather(KeldFleetMgrUI* hub) { Father = hub; }
+void BattleFleetMgrUI::SetFather(KeldFleetMgrUI* hub) {
+  Father = hub;
+}
 
-void BattleFleetMgrUI::Refresh_() { BFleetMgrPanel->RefreshShow(); }
+void BattleFleetMgrUI::Refresh_() {
+  BFleetMgrPanel->RefreshShow();
+}
 void BattleFleetMgrUI::Changed_() {
   Refresh_();
   RefreshCb();
@@ -107,7 +118,8 @@ void BattleFleetMgrUI::OnEditorEnd_() {
 
 void BattleFleetMgrUI::OnRepairFleet(int idx) {
   tLog::Log("修理舰队");
-  KeldFleetRepairPanel::OpenFor(TeamAt(idx)->GetShips(), RepairType::Battle, {}, {this, &BattleFleetMgrUI::Changed_});
+  KeldFleetRepairPanel::OpenFor(TeamAt(idx)->GetShips(), RepairType::Battle, {},
+                                {this, &BattleFleetMgrUI::Changed_});
 }
 
 // --- Crews
@@ -133,7 +145,8 @@ void BattleFleetMgrUI::OnRecruitOver(int idx) {
   auto team = TeamAt(idx);
   if (Tools::CheckNecessarySailor(*team)) return KeldUIManager::CreatKeldDialog(RecruitFinTalk);
   auto talks = KeldGameUtils::GetKXTalks(RecruitLackTalk);
-  talks[0] = talks[0].GetMessageFormat({ToText(Tools::GetNecessarySailor(*team) - Tools::GetSailorNum(*team).Cur)});
+  talks[0] =
+      talks[0].GetMessageFormat({ToText(Tools::GetNecessarySailor(*team) - Tools::GetSailorNum(*team).Cur)});
   KeldUIManager::CreatKeldDialog(talks);
 }
 
@@ -145,12 +158,17 @@ void BattleFleetMgrUI::OnDispatch(int idx) {
   if (!Tools::CheckNecessarySailor(*team))
     return void(KeldUIManager::MessageBoxChoice(LackSailorHint, {this, &BattleFleetMgrUI::OnRecruit, idx}));
   KeldUIManager::HideUI();
-  auto tell = [this](const char* talk) { return WarFleetScreens::TeamCallback(this, &BattleFleetMgrUI::TellTrip_, talk); };
+  auto tell = [this](const char* talk) {
+    return WarFleetScreens::TeamCallback(this, &BattleFleetMgrUI::TellTrip_, talk);
+  };
   WarFleetScreens::Map(team, {this, [this](const Team&) { BattleBegins_(); }}, tell(DispatchStayOverTalk),
-                       tell(DispatchBattleOverTalk), tell(DispatchProtectOverTalk), {this, &BattleFleetMgrUI::OnMapClose_});
+                       tell(DispatchBattleOverTalk), tell(DispatchProtectOverTalk),
+                       {this, &BattleFleetMgrUI::OnMapClose_});
 }
 
-void BattleFleetMgrUI::OnMapClose_() { KeldUIManager::ShowUI(); }
+void BattleFleetMgrUI::OnMapClose_() {
+  KeldUIManager::ShowUI();
+}
 
 void BattleFleetMgrUI::TellTrip_(const char* talkId, const Team& team) {
   Refresh_();
@@ -194,35 +212,41 @@ void BattleFleetMgrUI::OnStayTalkEnd_(const Team& team) {
 // --- Battles
 
 void BattleFleetMgrUI::OnAttack(int idx) {
-  WarFleetScreens::Attack(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_}, {this, &BattleFleetMgrUI::BattleBegins_});
+  WarFleetScreens::Attack(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_},
+                          {this, &BattleFleetMgrUI::BattleBegins_});
 }
 void BattleFleetMgrUI::OnDefend(int idx) {
-  WarFleetScreens::Defend(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_}, {this, &BattleFleetMgrUI::BattleBegins_});
+  WarFleetScreens::Defend(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_},
+                          {this, &BattleFleetMgrUI::BattleBegins_});
 }
 void BattleFleetMgrUI::OnProtect(int idx) {
-  WarFleetScreens::Protect(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_}, {this, &BattleFleetMgrUI::BattleBegins_});
+  WarFleetScreens::Protect(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_},
+                           {this, &BattleFleetMgrUI::BattleBegins_});
 }
 
 // --- Shall it turn round?
 
-BFleetDispatchCancelDialog* BFleetDispatchCancelDialog::CreatMe(const Team& team, SimpleCallback cancelDispatchCb,
+BFleetDispatchCancelDialog* BFleetDispatchCancelDialog::CreatMe(const Team& team,
+                                                                SimpleCallback cancelDispatchCb,
                                                                 SimpleCallback quitCb) {
-  auto* dialog = Object::Make("BFleetDispatchCancelDialog", KeldUIManager::GetSceneUIRoot())->Add<BFleetDispatchCancelDialog>();
+  auto* dialog = Object::Make("BFleetDispatchCancelDialog", KeldUIManager::GetSceneUIRoot())
+                     ->Add<BFleetDispatchCancelDialog>();
   dialog->BattleTeam = team;
   dialog->CancelDispatchCb = std::move(cancelDispatchCb);
   dialog->QuitCb = std::move(quitCb);
   auto back = Tools::GetBackData(*team->DispatchData);
   auto talk = KeldGameUtils::GetBattleTeamTalk(CancelTalk, *team);
-  dialog->npcChat =
-      KeldUIManager::CreatNpcChat(talk.GetMessageFormat({Tools::GetEndPosName(*back), ToText(back->GetRemainDays()) + "天"}), {},
-                                  {dialog, &BFleetDispatchCancelDialog::ShowChoice_});
+  dialog->npcChat = KeldUIManager::CreatNpcChat(
+      talk.GetMessageFormat({Tools::GetEndPosName(*back), ToText(back->GetRemainDays()) + "天"}), {},
+      {dialog, &BFleetDispatchCancelDialog::ShowChoice_});
   if (dialog->npcChat) dialog->npcChat->object()->SetParent(dialog->object(), false);
   return dialog;
 }
 
 void BFleetDispatchCancelDialog::ShowChoice_() {
   KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), {this, &BFleetDispatchCancelDialog::Kill},
-                               {this, &BFleetDispatchCancelDialog::CancelDispatch_}, "考虑一下", "终止任务", true);
+                               {this, &BFleetDispatchCancelDialog::CancelDispatch_}, "考虑一下", "终止任务",
+                               true);
 }
 
 void BFleetDispatchCancelDialog::CancelDispatch_() {

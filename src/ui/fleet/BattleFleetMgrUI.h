@@ -1,4 +1,5 @@
-// The hub's page of war fleets: their list and, behind it, the editor of one. Every order that a card offers ends here.
+// The hub's page of war fleets: their list and, behind it, the editor of one. Every order that a card offers
+// ends here.
 #pragma once
 
 #include <memory>
@@ -23,8 +24,9 @@ struct WarFleetScreens {
   using Team = std::shared_ptr<KeldBattleTeamData>;
   using TeamCallback = SimpleCallbackOf<const Team&>;
   // The war map: where shall it go? It closes itself, then tells what was decided.
-  static inline Hook<void(const Team&, TeamCallback enterBattle, TeamCallback stay, TeamCallback battle, TeamCallback protect,
-                          SimpleCallback exit)> Map;
+  static inline Hook<void(const Team&, TeamCallback enterBattle, TeamCallback stay, TeamCallback battle,
+                          TeamCallback protect, SimpleCallback exit)>
+      Map;
   // Before a battle. `end`: there was none; `battle`: it begins.
   static inline Hook<void(const Team&, SimpleCallback end, SimpleCallback battle)> Attack, Defend, Protect;
 };
@@ -48,7 +50,8 @@ class BattleFleetMgrPanel : public KeldPanelBase {
 class BFleetDispatchCancelDialog : public ViewObjBase {
  public:
   using Team = std::shared_ptr<KeldBattleTeamData>;
-  static BFleetDispatchCancelDialog* CreatMe(const Team& team, SimpleCallback cancelDispatchCb, SimpleCallback quitCb);
+  static BFleetDispatchCancelDialog* CreatMe(const Team& team, SimpleCallback cancelDispatchCb,
+                                             SimpleCallback quitCb);
   void Kill();
 
   Team BattleTeam;

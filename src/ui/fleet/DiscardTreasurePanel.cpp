@@ -28,7 +28,8 @@ void DiscardTreasurePanel::RefreshData(const Treasure& treasure) {
 }
 
 void DiscardTreasurePanel::OnDiscard_() {
-  KeldUIManager::MessageBoxChoice(Format(DiscardHint, txt_Name->GetText()), {this, &DiscardTreasurePanel::Discard_});
+  KeldUIManager::MessageBoxChoice(Format(DiscardHint, txt_Name->GetText()),
+                                  {this, &DiscardTreasurePanel::Discard_});
 }
 
 void DiscardTreasurePanel::Discard_() {

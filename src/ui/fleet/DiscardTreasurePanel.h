@@ -25,7 +25,8 @@ class DiscardTreasurePanel : public KeldPanelBase {
   void OnDiscard_();
   void Discard_();
   void OnConfirm_() { Kill(); }
-  Child<Text> txt_Name{this, "root/Board/Title/Text"}, txt_Dec{this, "root/Board/Dec"}, txt_Price{this, "root/Board/Price/num"};
+  Child<Text> txt_Name{this, "root/Board/Title/Text"}, txt_Dec{this, "root/Board/Dec"},
+      txt_Price{this, "root/Board/Price/num"};
   Child<Image> img_Icon{this, "root/Board/Icon"};
   Child<Button> btn_Discard{this, "root/Board/Button_Cancel"}, btn_Close{this, "root/Board/Button_Ok"};
 };

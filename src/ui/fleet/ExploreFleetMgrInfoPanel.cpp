@@ -16,7 +16,8 @@
 namespace KeldSea {
 
 static const char* const UnlockStr = "总督府{0}级解锁";
-static const MadeFrom<ExploreFleetMgrInfoPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrInfoPanel"};
+static const MadeFrom<ExploreFleetMgrInfoPanel> made{
+    "Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrInfoPanel"};
 
 void ExploreFleetMgrInfoPanel::Init() {
   SetSortingOrder(58);
@@ -24,7 +25,8 @@ void ExploreFleetMgrInfoPanel::Init() {
   btn_FleetInfo->SetClick({this, &ExploreFleetMgrInfoPanel::ForceClickFleetInfo});
   btn_Repair->SetClick({this, &ExploreFleetMgrInfoPanel::ForceClickRepair});
   btn_SetTeam->SetClick({this, &ExploreFleetMgrInfoPanel::OnEdit_});
-  RepairRedDot = RedDotControl::CreatMe(btn_Repair->object(), BoolSimpleCallback(&KeldGameUtils::CheckExploreNeedRepair), true);
+  RepairRedDot = RedDotControl::CreatMe(btn_Repair->object(),
+                                        BoolSimpleCallback(&KeldGameUtils::CheckExploreNeedRepair), true);
   pageView = treasureList_->Add<PageView>();
   pageView->InitPageView(PageCapacity, 0, PageViewCreatCb(&TreasureIconWidget::CreatMe),
                          {this, &ExploreFleetMgrInfoPanel::ShowTreasure_});
@@ -67,9 +69,12 @@ void ExploreFleetMgrInfoPanel::ShowTreasures_() {
 void ExploreFleetMgrInfoPanel::ShowTreasure_(ViewObjBase* view, int index) {
   auto* icon = static_cast<TreasureIconWidget*>(view);
   icon->ClickCb = {this, &ExploreFleetMgrInfoPanel::OnTreasure_};
-  if (index < static_cast<int>(Treasures.size())) icon->SetTreasureData(Treasures[index]);
-  else if (index < FleetData->GetTreasureCount().Max) icon->SetEmpty();
-  else icon->SetNone();
+  if (index < static_cast<int>(Treasures.size()))
+    icon->SetTreasureData(Treasures[index]);
+  else if (index < FleetData->GetTreasureCount().Max)
+    icon->SetEmpty();
+  else
+    icon->SetNone();
 }
 
 void ExploreFleetMgrInfoPanel::OnTreasure_(const std::shared_ptr<TreasureData>& treasure) {

@@ -1,5 +1,5 @@
-// The exploring fleet at a glance: its ships, what they are worth together, the treasures aboard, and the ways to its
-// editor, its interior and the carpenter.
+// The exploring fleet at a glance: its ships, what they are worth together, the treasures aboard, and the
+// ways to its editor, its interior and the carpenter.
 #pragma once
 
 #include <memory>
@@ -45,12 +45,13 @@ class ExploreFleetMgrInfoPanel : public KeldPanelBase {
   void OnDiscard_(const std::shared_ptr<TreasureData>& treasure);
   void OnEdit_() { SetTeamCb(); }
 
-  Child<Object> ShipsFather{this, "root/Slots/Grids"}, treasureList_{this, "root/Treasures"}, NoFleetHint{this, "root/NoFleet"},
-      NoCapHint{this, "root/Btns/DetailBtn/Bubble"};
-  Child<Text> txt_ShipC{this, "root/Facts/Ships/num"}, txt_Sta{this, "root/Facts/Sta/num"}, txt_Cargo{this, "root/Facts/Cargo/num"},
-      txt_FoodRat{this, "root/Facts/FoodRat/num"}, txt_Speed{this, "root/Facts/Speed/num"},
-      txt_Morale{this, "root/Facts/Morale/num"}, txt_Sailor{this, "root/Facts/Sailor/num"},
-      txt_Sup{this, "root/Facts/Sup/num"}, txt_Food{this, "root/Facts/Food/num"}, txt_Treasure{this, "root/TreasureCount/num"};
+  Child<Object> ShipsFather{this, "root/Slots/Grids"}, treasureList_{this, "root/Treasures"},
+      NoFleetHint{this, "root/NoFleet"}, NoCapHint{this, "root/Btns/DetailBtn/Bubble"};
+  Child<Text> txt_ShipC{this, "root/Facts/Ships/num"}, txt_Sta{this, "root/Facts/Sta/num"},
+      txt_Cargo{this, "root/Facts/Cargo/num"}, txt_FoodRat{this, "root/Facts/FoodRat/num"},
+      txt_Speed{this, "root/Facts/Speed/num"}, txt_Morale{this, "root/Facts/Morale/num"},
+      txt_Sailor{this, "root/Facts/Sailor/num"}, txt_Sup{this, "root/Facts/Sup/num"},
+      txt_Food{this, "root/Facts/Food/num"}, txt_Treasure{this, "root/TreasureCount/num"};
   Child<Button> btn_FleetInfo{this, "root/Btns/DetailBtn"}, btn_Repair{this, "root/Btns/RepairBtn"},
       btn_SetTeam{this, "root/Btns/EditBtn"};
 };

@@ -26,15 +26,33 @@ void ExploreFleetMgrPanel::RefreshShow() {
   RefreshTeamSlots_();
 }
 
-FleetEditorPanel::Ships ExploreFleetMgrPanel::FleetShips_() const { return FleetData->GetShipDatas(); }
-std::vector<int> ExploreFleetMgrPanel::FleetKeys_() const { return FleetData->GetShips(); }
-int ExploreFleetMgrPanel::MaxShips_() const { return FleetData->FleetMaxCount; }
-FleetEditorPanel::Ship ExploreFleetMgrPanel::FlagShip_() const { return FleetData->GetFlagShipData(); }
-int ExploreFleetMgrPanel::FlagShipPos_() const { return FleetData->FlagShipIdx; }
-Dic<int, int> ExploreFleetMgrPanel::Formation_() const { return FleetData->ShipDataDic; }
-int ExploreFleetMgrPanel::StockSailor_() const { return FleetData->StockSailor; }
-void ExploreFleetMgrPanel::SetStockSailor_(int count) { FleetData->SetStockSailor(count); }
-bool ExploreFleetMgrPanel::IsCapFull_() const { return FleetData->IsCapFull(); }
+FleetEditorPanel::Ships ExploreFleetMgrPanel::FleetShips_() const {
+  return FleetData->GetShipDatas();
+}
+std::vector<int> ExploreFleetMgrPanel::FleetKeys_() const {
+  return FleetData->GetShips();
+}
+int ExploreFleetMgrPanel::MaxShips_() const {
+  return FleetData->FleetMaxCount;
+}
+FleetEditorPanel::Ship ExploreFleetMgrPanel::FlagShip_() const {
+  return FleetData->GetFlagShipData();
+}
+int ExploreFleetMgrPanel::FlagShipPos_() const {
+  return FleetData->FlagShipIdx;
+}
+Dic<int, int> ExploreFleetMgrPanel::Formation_() const {
+  return FleetData->ShipDataDic;
+}
+int ExploreFleetMgrPanel::StockSailor_() const {
+  return FleetData->StockSailor;
+}
+void ExploreFleetMgrPanel::SetStockSailor_(int count) {
+  FleetData->SetStockSailor(count);
+}
+bool ExploreFleetMgrPanel::IsCapFull_() const {
+  return FleetData->IsCapFull();
+}
 
 void ExploreFleetMgrPanel::SetFlagShip_(int shipKey) {
   if (FleetData->IsShipOnFormation(shipKey)) FleetData->SetFlagShip(FleetData->GetShipFormationPos(shipKey));
@@ -45,7 +63,9 @@ void ExploreFleetMgrPanel::SetFormation_(int flagship, const Dic<int, int>& posi
   FleetData->SetFlagShip(flagship);
 }
 
-void ExploreFleetMgrPanel::Join_(int shipKey) { FleetData->SetShipFormation(shipKey, FleetData->GetEmptyShipPos()); }
+void ExploreFleetMgrPanel::Join_(int shipKey) {
+  FleetData->SetShipFormation(shipKey, FleetData->GetEmptyShipPos());
+}
 
 bool ExploreFleetMgrPanel::CanLeave_(const Ship& ship) {
   if (ship->Treasures.empty()) return true;

@@ -25,8 +25,10 @@ void ExploreFleetMgrUI::Init() {
   if (!(ExploreMgrPanel = KeldUIManager::CreatePanel<ExploreFleetMgrPanel>(object()))) return;
   ExploreMgrPanel->ConfirmCb = {this, &ExploreFleetMgrUI::OnExploreFleetConfirm_};
   auto& fleet = KeldPlayerGameData::Me->FleetData;
-  if (KeldGameUtils::IsInPort()) ExploreMgrPanel->InitInPort(fleet);
-  else ExploreMgrPanel->InitNotInPort(fleet);
+  if (KeldGameUtils::IsInPort())
+    ExploreMgrPanel->InitInPort(fleet);
+  else
+    ExploreMgrPanel->InitNotInPort(fleet);
   ExploreMgrPanel->object()->SetActive(false);
 }
 
@@ -65,8 +67,8 @@ void ExploreFleetMgrUI::CloseFleetView_() {
 }
 
 void ExploreFleetMgrUI::OnRepair_() {
-  KeldFleetRepairPanel::OpenFor(KeldPlayerGameData::Me->FleetData->GetShips(), KeldGameUtils::GetRepairTye(), {},
-                                {this, &ExploreFleetMgrUI::Changed_});
+  KeldFleetRepairPanel::OpenFor(KeldPlayerGameData::Me->FleetData->GetShips(), KeldGameUtils::GetRepairTye(),
+                                {}, {this, &ExploreFleetMgrUI::Changed_});
 }
 
 }  // namespace KeldSea

@@ -27,7 +27,9 @@ void FleetEditorPanel::Init() {
   editLayer_->SetActive(false);
 }
 
-const char* FleetEditorPanel::DownShipHint_() const { return DownShipHint; }
+const char* FleetEditorPanel::DownShipHint_() const {
+  return DownShipHint;
+}
 
 const char* FleetEditorPanel::LeaveQuestion_(const Ship& ship) const {
   return ship->SailorAmount.Cur > 0 ? ClearSailorHint : nullptr;
@@ -85,8 +87,10 @@ void FleetEditorPanel::CloseFleetView_() {
 
 void FleetEditorPanel::OnConfirm_() {
   if (!CanClose_()) return;
-  if (StockSailor_() > 0) KeldUIManager::MessageBoxChoice(HasSailorHint, {this, &FleetEditorPanel::ClosePanel_});
-  else ClosePanel_();
+  if (StockSailor_() > 0)
+    KeldUIManager::MessageBoxChoice(HasSailorHint, {this, &FleetEditorPanel::ClosePanel_});
+  else
+    ClosePanel_();
 }
 
 void FleetEditorPanel::ClosePanel_() {

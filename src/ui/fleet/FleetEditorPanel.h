@@ -1,4 +1,5 @@
-// The editor of a fleet that fights: beside its ships it has a flagship, a formation, and sailors that are shared out.
+// The editor of a fleet that fights: beside its ships it has a flagship, a formation, and sailors that are
+// shared out.
 #pragma once
 
 #include "ui/fleet/FleetRosterPanel.h"
@@ -45,7 +46,8 @@ class FleetEditorPanel : public FleetRosterPanel {
   Child<Object> editLayer_{this, "root/SetPos"}, bubble_{this, "FleetBtn/Bubble"};
   Child<Text> txt_StockSailor{this, "root/Sailor"};
   Child<Button> btn_SetFlag{this, "root/Btns/FlagBtn"}, btn_SetPos{this, "root/Btns/PosBtn"},
-      btn_Sailor{this, "root/Btns/SailorBtn"}, btn_Confirm{this, "ConfirmBtn"}, btn_FleetInfo{this, "FleetBtn"};
+      btn_Sailor{this, "root/Btns/SailorBtn"}, btn_Confirm{this, "ConfirmBtn"},
+      btn_FleetInfo{this, "FleetBtn"};
 };
 
 }  // namespace KeldSea

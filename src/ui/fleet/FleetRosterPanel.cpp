@@ -21,7 +21,9 @@ static const char* const SetShipHint = "点击下方区域船只进行上阵操�
 const Dic<std::string, std::string> FleetRosterPanel::FilterDic = {{"All", "全部"}, {"SS", "SS"}, {"S", "S"},
                                                                    {"A", "A"},      {"B", "B"},   {"C", "C"}};
 
-int FleetRosterPanel::KeyOf_(const KeldShipData& ship) { return KeldPlayerGameData::Me->GetShipKey(&ship); }
+int FleetRosterPanel::KeyOf_(const KeldShipData& ship) {
+  return KeldPlayerGameData::Me->GetShipKey(&ship);
+}
 
 void FleetRosterPanel::Init() {
   SetSortingOrder(61);
@@ -37,8 +39,10 @@ void FleetRosterPanel::InitTeamSlots_() {
   for (int i = 0; i < 8; ++i) {
     auto* slot = FleetSlotWidget::CreatMe(ts_ShipSlot->Find("grid" + ToText(i)), i);
     slot->ClickCb = {this, &FleetRosterPanel::OnSelectSlot_};
-    if (i >= MaxShips_()) slot->ShowLock(Format(UnlockStr, KeldFleetCaculator::GetTeamUnlockLv(i + 1)));
-    else if (i < count) slot->ShowShip(ships[i]);
+    if (i >= MaxShips_())
+      slot->ShowLock(Format(UnlockStr, KeldFleetCaculator::GetTeamUnlockLv(i + 1)));
+    else if (i < count)
+      slot->ShowShip(ships[i]);
     slot->SetBtnActive(i < MaxShips_());
     TeamShips.emplace_back(slot);
   }
@@ -79,7 +83,9 @@ void FleetRosterPanel::RefreshShipPos_() {
   CurPos = empty == places ? 0 : static_cast<int>(empty - TeamShips.begin());
 }
 
-const FleetRosterPanel::Ship& FleetRosterPanel::Chosen_() const { return TeamShips[CurPos]->shipData; }
+const FleetRosterPanel::Ship& FleetRosterPanel::Chosen_() const {
+  return TeamShips[CurPos]->shipData;
+}
 
 void FleetRosterPanel::RefreshTeamSlots_() {
   Ship flagship = FlagShip_();
@@ -103,7 +109,8 @@ void FleetRosterPanel::OnSelectSlot_(int pos, const Ship&) {
 
 void FleetRosterPanel::OnSelectShip_(const Ship& ship) {
   if (Chosen_()) return KeldUIManager::FloatingHint("请先点选上方的空位");
-  if (RecoverCounts_() && ship->CheckRecover()) return void(KeldUIManager::MessageBox("整备中的船只不可上阵！"));
+  if (RecoverCounts_() && ship->CheckRecover())
+    return void(KeldUIManager::MessageBox("整备中的船只不可上阵！"));
   Ship joining = ship;  // its card goes with the list
   Join_(KeyOf_(*joining));
   TeamShips[CurPos]->ShowShip(joining);
@@ -115,8 +122,10 @@ void FleetRosterPanel::OnSelectShip_(const Ship& ship) {
 void FleetRosterPanel::OnDownShip_() {
   Ship ship = Chosen_();
   if (!ship || KeldShipDataTools::CheckDownShipDockFull() || !CanLeave_(ship)) return;
-  if (const char* question = LeaveQuestion_(ship)) KeldUIManager::MessageBoxChoice(question, {this, &FleetRosterPanel::DownShip_});
-  else DownShip_();
+  if (const char* question = LeaveQuestion_(ship))
+    KeldUIManager::MessageBoxChoice(question, {this, &FleetRosterPanel::DownShip_});
+  else
+    DownShip_();
 }
 
 void FleetRosterPanel::DownShip_() {

@@ -1,7 +1,8 @@
-// What the editors of all fleets share: eight places above, and below them the free ships that may take one. The chosen
-// place (CurPos) takes the ship that is tapped below.
+// What the editors of all fleets share: eight places above, and below them the free ships that may take one.
+// The chosen place (CurPos) takes the ship that is tapped below.
 //
-// Every choice changes the fleet at once. Whoever derives says which fleet that is, and what joining and leaving mean.
+// Every choice changes the fleet at once. Whoever derives says which fleet that is, and what joining and
+// leaving mean.
 #pragma once
 
 #include <memory>
@@ -48,7 +49,7 @@ class FleetRosterPanel : public KeldPanelBase {
   virtual Ship FlagShip_() const { return nullptr; }
   virtual bool RecoverCounts_() const { return true; }  // ships that refit come last and may not join
   virtual const char* DownShipHint_() const = 0;
-  virtual void Join_(int shipKey) = 0;  // at its first empty place
+  virtual void Join_(int shipKey) = 0;                  // at its first empty place
   virtual bool CanLeave_(const Ship&) { return true; }  // or says why not
   virtual const char* LeaveQuestion_(const Ship&) const { return nullptr; }
   virtual void Leave_(int shipKey) = 0;

@@ -24,7 +24,9 @@ static const char* const CantSwitchSailorTalk = "30041";  // at sea
 static const char* const CantLevelUpTalk = "30053";
 static const MadeFrom<FleetShipBook> made{Res};
 
-static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
+static ExploreFleetData& Fleet() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
 void FleetShipBook::Enter(SimpleCallback quit) {
   if (Hooks::FleetExplore || !KeldUIManager::HasScreen())
@@ -33,7 +35,8 @@ void FleetShipBook::Enter(SimpleCallback quit) {
 }
 
 void FleetShipBook::Enter(const Team& warFleet, SimpleCallback quit) {
-  if (Hooks::FleetBattle || !KeldUIManager::HasScreen()) return KeldGameEvent::EnterFleetView_Battle(warFleet, quit);
+  if (Hooks::FleetBattle || !KeldUIManager::HasScreen())
+    return KeldGameEvent::EnterFleetView_Battle(warFleet, quit);
   Open_(warFleet, std::move(quit));
 }
 
@@ -94,9 +97,12 @@ void FleetShipBook::OnCaptain_() {
 }
 
 void FleetShipBook::SetCaptain_(const std::string& id) {
-  if (warFleet_) SetWarCaptain_(id);
-  else if (id.empty()) Fleet().RemoveCap(Ship_());
-  else if (id != Ship_()->Cap) Fleet().AddCap(Ship_(), id);
+  if (warFleet_)
+    SetWarCaptain_(id);
+  else if (id.empty())
+    Fleet().RemoveCap(Ship_());
+  else if (id != Ship_()->Cap)
+    Fleet().AddCap(Ship_(), id);
   Show_();
 }
 
@@ -104,7 +110,8 @@ void FleetShipBook::SetWarCaptain_(const std::string& id) {
   auto& game = *KeldPlayerGameData::Me;
   std::string former = Ship_()->SetCap(id);
   if (!former.empty()) game.GetMySailorData(former)->CancelOccupy();
-  if (!id.empty()) game.GetMySailorData(id)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
+  if (!id.empty())
+    game.GetMySailorData(id)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
 }
 
 void FleetShipBook::OnLevelUp_() {

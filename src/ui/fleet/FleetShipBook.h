@@ -1,5 +1,5 @@
-// A fleet ship by ship: figures, captain, and the next level. It stands in for the ships' interior and gives way to it by
-// itself as soon as that scene exists.
+// A fleet ship by ship: figures, captain, and the next level. It stands in for the ships' interior and gives
+// way to it by itself as soon as that scene exists.
 #pragma once
 
 #include <memory>
@@ -39,9 +39,10 @@ class FleetShipBook : public UIObjBase {
   Ref<KeldShipDetailWidget> detail_;
   SimpleCallback quit_;
   Child<Object> detailSpot_{this, "root/DetailSpot"}, capSpot_{this, "root/Captain/IconSpot"};
-  Child<Text> txt_Page{this, "root/Page/Text"}, txt_CapName{this, "root/Captain/Name"}, txt_CapInfo{this, "root/Captain/Info"};
-  Child<Button> btn_Last{this, "root/Last"}, btn_Next{this, "root/Next"}, btn_Captain{this, "root/CaptainBtn"},
-      btn_LevelUp{this, "root/LevelUpBtn"}, btn_Quit{this, "BackBtn"};
+  Child<Text> txt_Page{this, "root/Page/Text"}, txt_CapName{this, "root/Captain/Name"},
+      txt_CapInfo{this, "root/Captain/Info"};
+  Child<Button> btn_Last{this, "root/Last"}, btn_Next{this, "root/Next"},
+      btn_Captain{this, "root/CaptainBtn"}, btn_LevelUp{this, "root/LevelUpBtn"}, btn_Quit{this, "BackBtn"};
 };
 
 }  // namespace KeldSea

@@ -55,7 +55,9 @@ void FleetSlotWidget::SetBtnActive(bool on) {
   btn_Main->SetEnabled(on);
 }
 
-void FleetSlotWidget::ShowFlagShipIcon(bool on) { ShipWidget->SetFlagShip(on); }
+void FleetSlotWidget::ShowFlagShipIcon(bool on) {
+  ShipWidget->SetFlagShip(on);
+}
 
 void FleetSlotWidget::OnClick_() {
   if (canClick) ClickCb(SlotPos, shipData);

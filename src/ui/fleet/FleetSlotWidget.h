@@ -1,5 +1,5 @@
-// One place of a fleet: a ship, an empty place, or a locked one with the reason. A tap tells which place it is and what
-// lies there.
+// One place of a fleet: a ship, an empty place, or a locked one with the reason. A tap tells which place it
+// is and what lies there.
 #pragma once
 
 #include <memory>
@@ -38,7 +38,8 @@ class FleetSlotWidget : public ViewObjBase {
   void OnClick_();
   void ShowOnly_(const Object* part);
   Child<Button> btn_Main{this, ""};
-  Child<Object> Empty{this, "Empty"}, shipSpot_{this, "Ship"}, LockMask{this, "Lock"}, LightUp{this, "LightUp"};
+  Child<Object> Empty{this, "Empty"}, shipSpot_{this, "Ship"}, LockMask{this, "Lock"},
+      LightUp{this, "LightUp"};
   Child<Text> txt_LockInfo{this, "Lock/Text"};
 };
 

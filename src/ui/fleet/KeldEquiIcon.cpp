@@ -12,9 +12,13 @@ static const char* const ResPath = "Prefab/KeldSeaMod/UI/Port/Shipyard/EquipIcon
 static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_equip/";
 static const MadeFrom<KeldEquiIcon> made{ResPath};
 
-KeldEquiIcon* KeldEquiIcon::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldEquiIcon>(ResPath, parent); }
+KeldEquiIcon* KeldEquiIcon::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldEquiIcon>(ResPath, parent);
+}
 
-void KeldEquiIcon::Init() { btn_Main->SetClick({this, &KeldEquiIcon::OnClick_}); }
+void KeldEquiIcon::Init() {
+  btn_Main->SetClick({this, &KeldEquiIcon::OnClick_});
+}
 
 void KeldEquiIcon::SetEquipData(const Equip& equip) {
   EquipData = equip;

@@ -35,7 +35,8 @@ class KeldEquiIcon : public ViewObjBase {
   void OnClick_() { ClickCb(EquipData); }
   Child<Button> btn_Main{this, "Icon"};
   Child<Image> img_Icon{this, "Icon"};
-  Child<Object> go_Name{this, "Name"}, go_Rank{this, "Rank"}, go_Select{this, "Select"}, go_Lock{this, "Lock"};
+  Child<Object> go_Name{this, "Name"}, go_Rank{this, "Rank"}, go_Select{this, "Select"},
+      go_Lock{this, "Lock"};
   Child<Text> txt_Name{this, "Name/Text"}, txt_Rank{this, "Rank/Text"};
 };
 

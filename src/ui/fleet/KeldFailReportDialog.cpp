@@ -5,22 +5,23 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/fleet/KeldFailReportWidget.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
-#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = FlowScreens::ShowFailReport.Set([](const std::shared_ptr<KeldFailReportData>& report) {
-  if (!KeldUIManager::HasScreen()) return false;
-  KeldFailReportDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), report);
-  return true;
-});
+[[maybe_unused]] static const bool hooked =
+    FlowScreens::ShowFailReport.Set([](const std::shared_ptr<KeldFailReportData>& report) {
+      if (!KeldUIManager::HasScreen()) return false;
+      KeldFailReportDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), report);
+      return true;
+    });
 
 KeldFailReportDialog* KeldFailReportDialog::CreatMe(Object* parent, const Report& reportData) {
   auto* dialog = Object::Make("KeldFailReportDialog", parent)->Add<KeldFailReportDialog>();
   dialog->ReportData = reportData;
-  dialog->chatObj =
-      KeldUIManager::CreatNpcChat(ReturnMainPortTalk, {}, {dialog, &KeldFailReportDialog::ShowFailReportWidget_});
+  dialog->chatObj = KeldUIManager::CreatNpcChat(ReturnMainPortTalk, {},
+                                                {dialog, &KeldFailReportDialog::ShowFailReportWidget_});
   if (dialog->chatObj) dialog->chatObj->object()->SetParent(dialog->object(), false);
   return dialog;
 }
@@ -39,7 +40,8 @@ void KeldFailReportDialog::OnClose() {
 
 void KeldFailReportDialog::OnRepair() {
   OnClose();
-  KeldFleetRepairPanel::OpenFor(KeldPlayerGameData::Me->FleetData->GetShips(), RepairType::ExploreInPort, "探险舰队修理");
+  KeldFleetRepairPanel::OpenFor(KeldPlayerGameData::Me->FleetData->GetShips(), RepairType::ExploreInPort,
+                                "探险舰队修理");
 }
 
 }  // namespace KeldSea

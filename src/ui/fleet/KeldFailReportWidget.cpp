@@ -24,8 +24,9 @@ KeldFailReportWidget* KeldFailReportWidget::CreatMe(Object* parent, const Report
   auto* card = StagioUtils::CreateObjBinding<KeldFailReportWidget>(Res, parent);
   card->ReportData = reportData;
   card->RefreshInfo_();
-  card->Choice = KeldTalkChoice_Two::CreateMe(card->spot_.Get(), {card, &KeldFailReportWidget::OnExit_},
-                                              {card, &KeldFailReportWidget::OnRepair_}, "离开", RepairBtnStr, false);
+  card->Choice =
+      KeldTalkChoice_Two::CreateMe(card->spot_.Get(), {card, &KeldFailReportWidget::OnExit_},
+                                   {card, &KeldFailReportWidget::OnRepair_}, "离开", RepairBtnStr, false);
   return card;
 }
 
@@ -54,7 +55,8 @@ void KeldFailReportWidget::RefreshInfo_() {
   }
   constexpr float cell = 162, view = 636;  // more than three scroll
   ts_ShipGrid->Get<Element>()->SetWidth(std::max(view, cell * static_cast<float>(ShipIcons.size()) + 6));
-  txt_ShipCount->SetText(Format("{0}/{1}", ShipIcons.size(), KeldPlayerGameData::Me->FleetData->FleetMaxCount));
+  txt_ShipCount->SetText(
+      Format("{0}/{1}", ShipIcons.size(), KeldPlayerGameData::Me->FleetData->FleetMaxCount));
   txt_SinkCount->SetText(Format(SinkStr, sunk));
 }
 

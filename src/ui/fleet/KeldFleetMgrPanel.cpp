@@ -47,8 +47,10 @@ void KeldFleetMgrPanel::Choose_(const SimpleCallback& open, const Child<Text>& l
 }
 
 void KeldFleetMgrPanel::OnWar() {
-  if (IsWarLock) WarCb();
-  else Choose_(WarCb, txt_War);
+  if (IsWarLock)
+    WarCb();
+  else
+    Choose_(WarCb, txt_War);
 }
 
 }  // namespace KeldSea

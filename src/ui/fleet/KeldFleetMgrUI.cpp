@@ -13,15 +13,16 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked =
-    HudScreens::FleetHub.Set([](Object* parent, SimpleCallback quit) { KeldFleetMgrUI::CreatMe(parent, quit); });
+[[maybe_unused]] static const bool hooked = HudScreens::FleetHub.Set(
+    [](Object* parent, SimpleCallback quit) { KeldFleetMgrUI::CreatMe(parent, quit); });
 
 // Only to send one somewhere.
-[[maybe_unused]] static const bool choosesWarFleets = FlowScreens::ChooseWarFleet.Set([](SimpleCallback quit) {
-  if (!WarFleetScreens::Map || !KeldUIManager::HasScreen()) return false;
-  KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), quit)->OnlyOpenBattleFleetpanel();
-  return true;
-});
+[[maybe_unused]] static const bool choosesWarFleets =
+    FlowScreens::ChooseWarFleet.Set([](SimpleCallback quit) {
+      if (!WarFleetScreens::Map || !KeldUIManager::HasScreen()) return false;
+      KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), quit)->OnlyOpenBattleFleetpanel();
+      return true;
+    });
 
 KeldFleetMgrUI* KeldFleetMgrUI::CreatMe(Object* parent, SimpleCallback quitCb) {
   auto* hub = Object::Make("KeldFleetMgrUI", parent)->Add<KeldFleetMgrUI>();
@@ -65,7 +66,8 @@ void KeldFleetMgrUI::OpenTradeFleetpanel() {
 }
 
 void KeldFleetMgrUI::OpenBattleFleetpanel() {
-  if (!NewFTUEMgr::me->CheckUIOpenState(UIOpenState::WarshipOpen)) return KeldUIManager::CreatKeldDialog(NoWarshipTalk);
+  if (!NewFTUEMgr::me->CheckUIOpenState(UIOpenState::WarshipOpen))
+    return KeldUIManager::CreatKeldDialog(NoWarshipTalk);
   if (!battleFleetMgr) {
     battleFleetMgr = BattleFleetMgrUI::CreatMe(object());
     battleFleetMgr->RefreshCb = {FleetMgrPanel.Get(), &KeldFleetMgrPanel::RefreshShow};

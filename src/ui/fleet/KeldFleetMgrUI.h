@@ -1,5 +1,5 @@
-// Where the player manages fleets: a tab bar and a page for each kind, made when it is first asked for. It cannot be
-// left while a ship of the exploring fleet lacks a captain.
+// Where the player manages fleets: a tab bar and a page for each kind, made when it is first asked for. It
+// cannot be left while a ship of the exploring fleet lacks a captain.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

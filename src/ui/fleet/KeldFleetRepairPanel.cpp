@@ -10,8 +10,8 @@
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/fleet/KeldShipRepairWidget.h"
-#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 
 namespace KeldSea {
 
@@ -69,13 +69,16 @@ void KeldFleetRepairPanel::ShowShips_(const std::vector<int>& shipKeys) {
   for (auto& old : std::exchange(ShipWidgets, {})) old->KillSelf();
   for (int key : shipKeys) {
     auto* row = KeldShipRepairWidget::CreatMe(ts_ShipRoot.Get(), key, repairType);
-    row->SetRepairCallback({this, &KeldFleetRepairPanel::ConsumeRepairShip_}, {this, &KeldFleetRepairPanel::MatsRepairShip_});
+    row->SetRepairCallback({this, &KeldFleetRepairPanel::ConsumeRepairShip_},
+                           {this, &KeldFleetRepairPanel::MatsRepairShip_});
     ShipWidgets.emplace_back(row);
   }
 }
 
 void KeldFleetRepairPanel::RefreshMatsInfo_() {
-  auto stock = [](const std::string& mat) { return KeldGameUtils::GetSimpleNumStr(KeldForceData::Me->GetMatCount(mat)); };
+  auto stock = [](const std::string& mat) {
+    return KeldGameUtils::GetSimpleNumStr(KeldForceData::Me->GetMatCount(mat));
+  };
   txt_Consume->SetText(ToText(FleetData->SupAmount.Cur));
   txt_Gold->SetText(stock(KeldConfig::GoldID));
   txt_Wood->SetText(stock(KeldConfig::WoodId));
@@ -114,18 +117,27 @@ RepairCostType KeldFleetRepairPanel::AllCostType_() const {
 }
 
 // The hammer is heard when something was mended.
-void KeldFleetRepairPanel::Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType costType) {
+void KeldFleetRepairPanel::Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships,
+                                   RepairCostType costType) {
   int missing = KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships);
-  if (ships.size() == 1) KeldShipDataTools::RepairShip(ships[0], costType);
-  else KeldShipDataTools::RepairAllShip(ships, costType);
+  if (ships.size() == 1)
+    KeldShipDataTools::RepairShip(ships[0], costType);
+  else
+    KeldShipDataTools::RepairAllShip(ships, costType);
   if (Global::Main && KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships) < missing)
     Global::Main->soundMgr->PlaySound(SoundKey::KXRepair);
   ForceShowRepair();
 }
 
-void KeldFleetRepairPanel::ConsumeRepairShip_(KeldShipRepairWidget* row) { Repair_({row->ShipData}, RepairCostType::Consume); }
-void KeldFleetRepairPanel::MatsRepairShip_(KeldShipRepairWidget* row) { Repair_({row->ShipData}, CostType(*row->ShipData)); }
-void KeldFleetRepairPanel::ConsumeRepairAll_() { Repair_(shipDatas, RepairCostType::Consume); }
+void KeldFleetRepairPanel::ConsumeRepairShip_(KeldShipRepairWidget* row) {
+  Repair_({row->ShipData}, RepairCostType::Consume);
+}
+void KeldFleetRepairPanel::MatsRepairShip_(KeldShipRepairWidget* row) {
+  Repair_({row->ShipData}, CostType(*row->ShipData));
+}
+void KeldFleetRepairPanel::ConsumeRepairAll_() {
+  Repair_(shipDatas, RepairCostType::Consume);
+}
 void KeldFleetRepairPanel::MatsRepairAll_() {
   if (!shipDatas.empty()) Repair_(shipDatas, AllCostType_());
 }

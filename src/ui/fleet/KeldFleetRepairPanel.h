@@ -1,5 +1,6 @@
-// Mends a list of ships, each by itself or all at once: with the supplies aboard, or with gold and materials. What can
-// pay depends on where it opens (RepairType); what is paid and mended is decided by KeldShipDataTools.
+// Mends a list of ships, each by itself or all at once: with the supplies aboard, or with gold and materials.
+// What can pay depends on where it opens (RepairType); what is paid and mended is decided by
+// KeldShipDataTools.
 #pragma once
 
 #include <memory>
@@ -22,8 +23,8 @@ class KeldShipRepairWidget;
 class KeldFleetRepairPanel : public KeldPanelBase {
  public:
   // At the scene's root. Without a title it keeps its own.
-  static KeldFleetRepairPanel* OpenFor(const std::vector<int>& shipKeys, RepairType type, const std::string& title = {},
-                                       SimpleCallback returnCb = {});
+  static KeldFleetRepairPanel* OpenFor(const std::vector<int>& shipKeys, RepairType type,
+                                       const std::string& title = {}, SimpleCallback returnCb = {});
 
   void Init(const std::vector<int>& shipKeys, RepairType type);
   void ShowTitle(const std::string& title) { txt_Title->SetText(title); }
@@ -51,7 +52,8 @@ class KeldFleetRepairPanel : public KeldPanelBase {
   void ShowShips_(const std::vector<int>& shipKeys);
   void RefreshMatsInfo_();
   void ShowAllRepair_();
-  void ShowArea_(const Area& area, bool usable, RepairCostType costType, std::vector<Ref<KeldCostItem>>& items);
+  void ShowArea_(const Area& area, bool usable, RepairCostType costType,
+                 std::vector<Ref<KeldCostItem>>& items);
   RepairCostType AllCostType_() const;
   void Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType costType);
   void ConsumeRepairShip_(KeldShipRepairWidget* row);
@@ -64,7 +66,8 @@ class KeldFleetRepairPanel : public KeldPanelBase {
   Child<Object> go_Consume{this, "root/Stock/Consume"}, go_Wood{this, "root/Stock/Wood"},
       go_Iron{this, "root/Stock/Iron"}, go_Silver{this, "root/Stock/Silver"};
   Child<Text> txt_Consume{this, "root/Stock/Consume/num"}, txt_Gold{this, "root/Stock/Gold/num"},
-      txt_Wood{this, "root/Stock/Wood/num"}, txt_Iron{this, "root/Stock/Iron/num"}, txt_Silver{this, "root/Stock/Silver/num"};
+      txt_Wood{this, "root/Stock/Wood/num"}, txt_Iron{this, "root/Stock/Iron/num"},
+      txt_Silver{this, "root/Stock/Silver/num"};
   Child<Object> ts_Tips{this, "root/Tips"};
   Child<Object> ts_ShipRoot{this, "root/Ships/Content"};
   Area consume_{this, "root/All/Consume/Costs", "root/All/Consume/Note"};

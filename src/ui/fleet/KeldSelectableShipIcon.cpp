@@ -1,8 +1,8 @@
 #include "ui/fleet/KeldSelectableShipIcon.h"
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"

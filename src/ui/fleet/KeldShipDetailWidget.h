@@ -23,10 +23,11 @@ class KeldShipDetailWidget : public ViewObjBase {
  private:
   void OnIcon_(const Ship& ship);
   Child<Object> iconSpot_{this, "IconSpot"};
-  Child<Text> txt_Name{this, "Name"}, txt_Type{this, "Type"}, txt_Info{this, "Info"}, txt_Sta{this, "Facts/Sta/num"},
-      txt_Speed{this, "Facts/Speed/num"}, txt_Cannon{this, "Facts/Cannon/num"}, txt_Cargo{this, "Facts/Cargo/num"},
-      txt_Steer{this, "Facts/Steer/num"}, txt_Armor{this, "Facts/Armor/num"}, txt_Sailor{this, "Facts/Sailor/num"},
-      txt_Time{this, "Facts/Time/num"};
+  Child<Text> txt_Name{this, "Name"}, txt_Type{this, "Type"}, txt_Info{this, "Info"},
+      txt_Sta{this, "Facts/Sta/num"}, txt_Speed{this, "Facts/Speed/num"},
+      txt_Cannon{this, "Facts/Cannon/num"}, txt_Cargo{this, "Facts/Cargo/num"},
+      txt_Steer{this, "Facts/Steer/num"}, txt_Armor{this, "Facts/Armor/num"},
+      txt_Sailor{this, "Facts/Sailor/num"}, txt_Time{this, "Facts/Time/num"};
 };
 
 }  // namespace KeldSea

@@ -67,7 +67,8 @@ void KeldShipRepairWidget::RefreshInfo() {
   auto costs = Calculator::CalRepairShipCost(RepairCostType::GoldWood, NeedRepairSta);
   show(costs, KeldConfig::GoldID, txt_Gold);
   show(costs, KeldConfig::WoodId, txt_Wood);
-  int supplies = Calculator::CalRepairShipCost(RepairCostType::Consume, NeedRepairSta).Get(KeldConfig::ConsumeID);
+  int supplies =
+      Calculator::CalRepairShipCost(RepairCostType::Consume, NeedRepairSta).Get(KeldConfig::ConsumeID);
   ShowNeed(txt_Consume.Get(), KeldConfig::ConsumeID, supplies, ToText(supplies));
 }
 

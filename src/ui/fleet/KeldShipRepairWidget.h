@@ -1,5 +1,5 @@
-// One ship in the repair list. It shows how much durability is missing and what that costs, and tells the panel
-// which way of paying was pressed.
+// One ship in the repair list. It shows how much durability is missing and what that costs, and tells the
+// panel which way of paying was pressed.
 #pragma once
 
 #include <memory>
@@ -40,9 +40,9 @@ class KeldShipRepairWidget : public ViewObjBase {
   Child<Button> btn_ConsumeRepair{this, "Btns/ConsumeBtn"}, btn_PortRepair{this, "Btns/PortBtn"};
   Child<Object> go_Consume{this, "Btns/ConsumeBtn/Needs/Consume"}, go_Wood{this, "Btns/PortBtn/Needs/Wood"},
       go_Iron{this, "Btns/PortBtn/Needs/Iron"}, go_Silver{this, "Btns/PortBtn/Needs/Silver"};
-  Child<Text> txt_Consume{this, "Btns/ConsumeBtn/Needs/Consume/num"}, txt_Gold{this, "Btns/PortBtn/Needs/Gold/num"},
-      txt_Wood{this, "Btns/PortBtn/Needs/Wood/num"}, txt_Iron{this, "Btns/PortBtn/Needs/Iron/num"},
-      txt_Silver{this, "Btns/PortBtn/Needs/Silver/num"};
+  Child<Text> txt_Consume{this, "Btns/ConsumeBtn/Needs/Consume/num"},
+      txt_Gold{this, "Btns/PortBtn/Needs/Gold/num"}, txt_Wood{this, "Btns/PortBtn/Needs/Wood/num"},
+      txt_Iron{this, "Btns/PortBtn/Needs/Iron/num"}, txt_Silver{this, "Btns/PortBtn/Needs/Silver/num"};
 };
 
 }  // namespace KeldSea

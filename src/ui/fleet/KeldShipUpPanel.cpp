@@ -8,8 +8,8 @@
 #include "game/fleet/KeldShipDataTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/fleet/KeldCommonShipIcon.h"
-#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 
 namespace KeldSea {
 
@@ -31,7 +31,9 @@ void KeldShipUpPanel::ShowRow_(const char* row, const std::string& value, const 
   rows_->Find(std::string(row) + "/add")->Get<Text>()->SetText(gain);
 }
 
-static std::string Gain(int gain) { return gain >= 1 ? Format("+{0}", gain) : ""; }
+static std::string Gain(int gain) {
+  return gain >= 1 ? Format("+{0}", gain) : "";
+}
 
 void KeldShipUpPanel::ShowInfo_() {
   using Calculator = KeldShipDataCalculator;
@@ -40,7 +42,9 @@ void KeldShipUpPanel::ShowInfo_() {
   const Row& cfg = *ship.ShipCfg;
   bool grows = ship.CanLevelUp();
   auto gain = [&](const char* column) { return Gain(grows ? cfg.Int(column) : 0); };
-  int speed = grows ? Calculator::GetSpeedLvAdd(ship.ID, ship.Level + 1) - Calculator::GetSpeedLvAdd(ship.ID, ship.Level) : 0;
+  int speed = grows ? Calculator::GetSpeedLvAdd(ship.ID, ship.Level + 1) -
+                          Calculator::GetSpeedLvAdd(ship.ID, ship.Level)
+                    : 0;
   float attack = grows ? cfg.Float("atklv") : 0;
   ShowRow_("Sta", ToText(Calculator::CalculatorStaMax(ship)), gain("stalv"));
   ShowRow_("Sailor", ToText(Calculator::CalculatorSailorMax(ship)), gain("saillv"));
@@ -75,7 +79,8 @@ void KeldShipUpPanel::ShowCostInfo_() {
 
 void KeldShipUpPanel::OnLevelUpClick() {
   if (!ShipData->CanLevelUp()) return KeldUIManager::FloatingHint(CantLvUpHint);
-  if (!KeldShipDataTools::CheckShipUpMats(ShipData->Level + 1)) return KeldUIManager::FloatingHint(MatsNeedHint);
+  if (!KeldShipDataTools::CheckShipUpMats(ShipData->Level + 1))
+    return KeldUIManager::FloatingHint(MatsNeedHint);
   KeldShipDataTools::ShipLevelUp(ShipData);
   ShowInfo_();
   ShipIcon->SetLocalScale(1.14f, 1.14f);

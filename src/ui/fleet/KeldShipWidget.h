@@ -1,5 +1,5 @@
-// A ship that can be picked up and dropped: its large picture with its captain's face. It always returns to its place;
-// what the drop means is its owner's business.
+// A ship that can be picked up and dropped: its large picture with its captain's face. It always returns to
+// its place; what the drop means is its owner's business.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

@@ -10,7 +10,9 @@ namespace KeldSea {
 
 static const MadeFrom<KeldTeamPosEditPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/TeamPosEdit"};
 
-void KeldTeamPosEditPanel::InitPanel() { btn_Confirm->SetClick({this, &KeldTeamPosEditPanel::OnConfirm}); }
+void KeldTeamPosEditPanel::InitPanel() {
+  btn_Confirm->SetClick({this, &KeldTeamPosEditPanel::OnConfirm});
+}
 
 void KeldTeamPosEditPanel::RefreshShipPos(int flagship, const Dic<int, int>& positions) {
   FlagShipIdx = flagship;
@@ -34,8 +36,10 @@ void KeldTeamPosEditPanel::ShowShipPos_() {
 
 void KeldTeamPosEditPanel::OnDragShipEnd(int shipKey, Object* target) {
   int from = GetShipPos_(shipKey), to = -1;
-  if (auto* ship = target->GetAbove<KeldShipWidget>()) to = GetShipPos_(ship->GetShipKey());
-  else if (auto* place = target->GetAbove<ShipPosWidget>()) to = place->Pos;
+  if (auto* ship = target->GetAbove<KeldShipWidget>())
+    to = GetShipPos_(ship->GetShipKey());
+  else if (auto* place = target->GetAbove<ShipPosWidget>())
+    to = place->Pos;
   if (from != -1 && to != -1) SetShipPos_(from, to);
   ShowShipPos_();
 }
@@ -50,8 +54,10 @@ int KeldTeamPosEditPanel::GetShipPos_(int shipKey) const {
 // The flag follows its ship.
 void KeldTeamPosEditPanel::SetShipPos_(int from, int to) {
   std::swap(TeamShipPos[from], TeamShipPos[to]);
-  if (FlagShipIdx == from) FlagShipIdx = to;
-  else if (FlagShipIdx == to) FlagShipIdx = from;
+  if (FlagShipIdx == from)
+    FlagShipIdx = to;
+  else if (FlagShipIdx == to)
+    FlagShipIdx = from;
 }
 
 }  // namespace KeldSea

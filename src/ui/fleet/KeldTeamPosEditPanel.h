@@ -1,5 +1,5 @@
-// The formation: eight places on the water, and ships that are dragged from one to another. It works on a copy; only its
-// confirm button hands the new order over. A layer of the panel that edits a fleet.
+// The formation: eight places on the water, and ships that are dragged from one to another. It works on a
+// copy; only its confirm button hands the new order over. A layer of the panel that edits a fleet.
 #pragma once
 
 #include <vector>

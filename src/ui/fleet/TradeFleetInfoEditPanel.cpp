@@ -21,7 +21,8 @@ static const char* const NoCapTalk = "30100";
 static const char* const NoShipTalk = "30101";
 static const char* const EmptyTeamStr = "空闲舰队";
 static const char* const CapTeamStr = "{0}的舰队";
-static const MadeFrom<TradeFleetInfoEditPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/TradeFleetInfoEditPanel"};
+static const MadeFrom<TradeFleetInfoEditPanel> made{
+    "Prefab/KeldSeaMod/UI/FleetManage/TradeFleetInfoEditPanel"};
 
 void TradeFleetInfoEditPanel::Init() {
   FleetRosterPanel::Init();
@@ -49,14 +50,23 @@ void TradeFleetInfoEditPanel::RefreshTeamView() {
   RefreshTeamSlots_();
 }
 
-FleetRosterPanel::Ships TradeFleetInfoEditPanel::FleetShips_() const { return TradeTeam->GetShips(); }
-int TradeFleetInfoEditPanel::MaxShips_() const { return TradeTeam->MaxShipCount; }
-void TradeFleetInfoEditPanel::Join_(int shipKey) { TradeTools::TeamSetShip(*TradeTeam, TradeTeam->GetEmptyShipPos(), shipKey); }
-void TradeFleetInfoEditPanel::Leave_(int shipKey) { TradeTools::TeamRemoveShip(*TradeTeam, TradeTeam->GetShipPos(shipKey)); }
+FleetRosterPanel::Ships TradeFleetInfoEditPanel::FleetShips_() const {
+  return TradeTeam->GetShips();
+}
+int TradeFleetInfoEditPanel::MaxShips_() const {
+  return TradeTeam->MaxShipCount;
+}
+void TradeFleetInfoEditPanel::Join_(int shipKey) {
+  TradeTools::TeamSetShip(*TradeTeam, TradeTeam->GetEmptyShipPos(), shipKey);
+}
+void TradeFleetInfoEditPanel::Leave_(int shipKey) {
+  TradeTools::TeamRemoveShip(*TradeTeam, TradeTeam->GetShipPos(shipKey));
+}
 
 void TradeFleetInfoEditPanel::ShowTeam_() {
   const std::string& cap = TradeTeam->CapId;
-  txt_Name->SetText(cap.empty() ? EmptyTeamStr : Format(CapTeamStr, KeldConfig::KXSailorCfg[cap].Str("name")));
+  txt_Name->SetText(cap.empty() ? EmptyTeamStr
+                                : Format(CapTeamStr, KeldConfig::KXSailorCfg[cap].Str("name")));
   CapIcon->Show(cap);
   btn_Cap->SetLabel(cap.empty() ? "选船长" : "换船长");
   btn_DownCap->SetInteractable(!cap.empty());
@@ -70,7 +80,9 @@ Object* TradeFleetInfoEditPanel::GetFirstShip() const {
   return nullptr;
 }
 
-Object* TradeFleetInfoEditPanel::GetCapBtn() const { return CapIcon->object(); }
+Object* TradeFleetInfoEditPanel::GetCapBtn() const {
+  return CapIcon->object();
+}
 
 // --- The captain
 

@@ -1,5 +1,5 @@
-// The editor of one caravan: its captain and its trade ships. Confirming puts the caravan into its slot, or empties the
-// slot when neither is left; ships that have left it must refit.
+// The editor of one caravan: its captain and its trade ships. Confirming puts the caravan into its slot, or
+// empties the slot when neither is left; ships that have left it must refit.
 #pragma once
 
 #include "ui/fleet/FleetRosterPanel.h"

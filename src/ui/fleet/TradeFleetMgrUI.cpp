@@ -16,9 +16,12 @@ namespace KeldSea {
 
 static const char* const AnimName = "SetTradeComplete_pop";
 static const MadeFrom<TradeFleetMgrPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/TradeFleetMgrPanel"};
-static const MadeFrom<TradeFleetCompletePanel> madeNotice{"Prefab/KeldSeaMod/UI/Trade/SetTradeComplete", {AnimName}};
+static const MadeFrom<TradeFleetCompletePanel> madeNotice{"Prefab/KeldSeaMod/UI/Trade/SetTradeComplete",
+                                                          {AnimName}};
 
-static TradeFleetData& Caravans() { return *KeldPlayerGameData::Me->TradeFleet; }
+static TradeFleetData& Caravans() {
+  return *KeldPlayerGameData::Me->TradeFleet;
+}
 
 [[maybe_unused]] static const bool hooked = FlowScreens::TradeFleetComplete.Set([](SimpleCallback closed) {
   if (!KeldUIManager::HasScreen()) return false;
@@ -36,7 +39,8 @@ void TradeFleetMgrPanel::Init() {
 }
 
 void TradeFleetMgrPanel::OnDestroyed() {
-  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &TradeFleetMgrPanel::RefreshTeamInfo});
+  if (KeldSeaDate::Me)
+    KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &TradeFleetMgrPanel::RefreshTeamInfo});
 }
 
 void TradeFleetMgrPanel::InitManageMod(TradeFleetMgrUI* handle) {
@@ -46,9 +50,12 @@ void TradeFleetMgrPanel::InitManageMod(TradeFleetMgrUI* handle) {
   for (int i = 0; i < KeldConfig::MaxTradeTeamCount; ++i) {
     auto* card = TradeFleetTeamWidget::CreatMe(ts_TeamsRoot.Get(), handle, i);
     TeamList.emplace_back(card);
-    if (i >= static_cast<int>(teams.size())) card->InitLockMod();
-    else if (!teams[i] || teams[i]->IsEmpty()) card->InitToBeEditMod();
-    else card->InitManagerMod(teams[i]);
+    if (i >= static_cast<int>(teams.size()))
+      card->InitLockMod();
+    else if (!teams[i] || teams[i]->IsEmpty())
+      card->InitToBeEditMod();
+    else
+      card->InitManagerMod(teams[i]);
   }
 }
 
@@ -56,7 +63,9 @@ void TradeFleetMgrPanel::RefreshTeamInfo() {
   for (auto& card : TeamList) card->RefreshStateInfo();
 }
 
-void TradeFleetMgrPanel::OnReturnClick_() { Handle->Kill(); }
+void TradeFleetMgrPanel::OnReturnClick_() {
+  Handle->Kill();
+}
 
 // --- The screen
 
@@ -65,12 +74,15 @@ TradeFleetMgrUI* TradeFleetMgrUI::CreatMe(Object* parent) {
 }
 
 void TradeFleetMgrUI::Init() {
-  if ((TradeMgrPanel = KeldUIManager::CreatePanel<TradeFleetMgrPanel>(object()))) TradeMgrPanel->object()->SetActive(false);
+  if ((TradeMgrPanel = KeldUIManager::CreatePanel<TradeFleetMgrPanel>(object())))
+    TradeMgrPanel->object()->SetActive(false);
   if ((TradeInfoMgrPanel = KeldUIManager::CreatePanel<TradeFleetInfoEditPanel>(object())))
     TradeInfoMgrPanel->object()->SetActive(false);
 }
 
-void TradeFleetMgrUI::SetFather(KeldFleetMgrUI* hub) { Father = hub; }
+void TradeFleetMgrUI::SetFather(KeldFleetMgrUI* hub) {
+  Father = hub;
+}
 
 void TradeFleetMgrUI::InitManageMod() {
   TradeMgrPanel->InitManageMod(this);

@@ -1,5 +1,5 @@
-// The caravans' screen: their list and, behind it, the editor of one. A page of the fleet hub, or opened by itself from
-// where trade is set up.
+// The caravans' screen: their list and, behind it, the editor of one. A page of the fleet hub, or opened by
+// itself from where trade is set up.
 #pragma once
 
 #include <memory>

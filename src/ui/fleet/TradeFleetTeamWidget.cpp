@@ -1,9 +1,9 @@
 #include "ui/fleet/TradeFleetTeamWidget.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
@@ -24,7 +24,9 @@ static const char* const FinStr = "<color=#00DB00>已完成</color>";
 static constexpr float LockedHeight = 118;
 static const MadeFrom<TradeFleetTeamWidget> made{Res};
 
-static const std::string& PortName(const std::string& id) { return KeldConfig::KXPortCfg[id].Str("name"); }
+static const std::string& PortName(const std::string& id) {
+  return KeldConfig::KXPortCfg[id].Str("name");
+}
 
 TradeFleetTeamWidget* TradeFleetTeamWidget::CreatMe(Object* parent, TradeFleetMgrUI* handle, int slot) {
   auto* card = StagioUtils::CreateObjBinding<TradeFleetTeamWidget>(Res, parent);
@@ -35,7 +37,9 @@ TradeFleetTeamWidget* TradeFleetTeamWidget::CreatMe(Object* parent, TradeFleetMg
   return card;
 }
 
-void TradeFleetTeamWidget::OnEditClick_() { Handle->OnEditTeam(Slot); }
+void TradeFleetTeamWidget::OnEditClick_() {
+  Handle->OnEditTeam(Slot);
+}
 
 void TradeFleetTeamWidget::InitLockMod() {
   isLock = true;
@@ -57,7 +61,8 @@ void TradeFleetTeamWidget::InitManagerMod(const Team& team) {
 }
 
 void TradeFleetTeamWidget::Show_(const Object* layer, bool edit) {
-  for (Object* one : {empty_.Get(), bizing_.Get(), return_.Get(), sailOut_.Get()}) one->SetActive(one == layer);
+  for (Object* one : {empty_.Get(), bizing_.Get(), return_.Get(), sailOut_.Get()})
+    one->SetActive(one == layer);
   btn_Edit->object()->SetActive(edit);
   bgEmpty_->SetActive(edit);
   bgBusy_->SetActive(!edit);
@@ -67,7 +72,8 @@ void TradeFleetTeamWidget::Show_(const Object* layer, bool edit) {
 void TradeFleetTeamWidget::RefreshStateInfo() {
   if (isLock) return;
   const TradeTeamData& team = *TeamData;
-  txt_Name->SetText(team.CapId.empty() ? "空闲舰队" : KeldConfig::KXSailorCfg[team.CapId].Str("name") + "舰队");
+  txt_Name->SetText(team.CapId.empty() ? "空闲舰队"
+                                       : KeldConfig::KXSailorCfg[team.CapId].Str("name") + "舰队");
   CapBtn->Show(team.CapId);
   txt_Count->SetText(Format("({0}/{1})", team.GetShipCount(), team.MaxShipCount));
   int carried = team.TeamState == TradeTeamState::DispatchTrade && team.TradeLine ? team.TradeLine->Count : 0;

@@ -36,21 +36,25 @@ class TradeFleetTeamWidget : public ViewObjBase {
   void ShowTime_(Text* time, Image* bar, const std::string& done);
   void OnEditClick_();
 
-  Child<Object> lock_{this, "Lock"}, toBeEdit_{this, "ToBeEdit"}, normal_{this, "Normal"}, empty_{this, "Normal/Empty"},
-      bizing_{this, "Normal/Bizing"}, return_{this, "Normal/Return"}, sailOut_{this, "Normal/SailOut"},
-      bgEmpty_{this, "Normal/BGEmpty"}, bgBusy_{this, "Normal/BGBusy"}, local_{this, "Normal/Local"}, capSpot_{this, "Normal/CapSpot"};
-  Child<Text> txt_Lock{this, "Lock/Text"}, txt_Name{this, "Normal/Name"}, txt_State{this, "Normal/State/Text"},
-      txt_Count{this, "Normal/Facts/Ships/num"}, txt_Cargo{this, "Normal/Facts/Cargo/num"}, txt_Power{this, "Normal/Facts/Power/num"},
+  Child<Object> lock_{this, "Lock"}, toBeEdit_{this, "ToBeEdit"}, normal_{this, "Normal"},
+      empty_{this, "Normal/Empty"}, bizing_{this, "Normal/Bizing"}, return_{this, "Normal/Return"},
+      sailOut_{this, "Normal/SailOut"}, bgEmpty_{this, "Normal/BGEmpty"}, bgBusy_{this, "Normal/BGBusy"},
+      local_{this, "Normal/Local"}, capSpot_{this, "Normal/CapSpot"};
+  Child<Text> txt_Lock{this, "Lock/Text"}, txt_Name{this, "Normal/Name"},
+      txt_State{this, "Normal/State/Text"}, txt_Count{this, "Normal/Facts/Ships/num"},
+      txt_Cargo{this, "Normal/Facts/Cargo/num"}, txt_Power{this, "Normal/Facts/Power/num"},
       txt_Local{this, "Normal/Local/Text"};
-  Child<Text> txt_BuyPort{this, "Normal/Bizing/Ports/Buy"}, txt_BuyPrice{this, "Normal/Bizing/Ports/BuyPrice"},
-      txt_SellPort{this, "Normal/Bizing/Ports/Sell"}, txt_SellPrice{this, "Normal/Bizing/Ports/SellPrice"},
-      txt_Goods{this, "Normal/Bizing/Goods/Name"}, txt_Profit{this, "Normal/Bizing/Goods/Profit"},
-      txt_Risk{this, "Normal/Bizing/Goods/Risk"}, txt_TradeTime{this, "Normal/Bizing/Trip/Time"};
+  Child<Text> txt_BuyPort{this, "Normal/Bizing/Ports/Buy"},
+      txt_BuyPrice{this, "Normal/Bizing/Ports/BuyPrice"}, txt_SellPort{this, "Normal/Bizing/Ports/Sell"},
+      txt_SellPrice{this, "Normal/Bizing/Ports/SellPrice"}, txt_Goods{this, "Normal/Bizing/Goods/Name"},
+      txt_Profit{this, "Normal/Bizing/Goods/Profit"}, txt_Risk{this, "Normal/Bizing/Goods/Risk"},
+      txt_TradeTime{this, "Normal/Bizing/Trip/Time"};
   Child<Object> tradeFin_{this, "Normal/Bizing/Trip/Fin"};
   Child<Text> txt_BackPort{this, "Normal/Return/EPort"}, txt_BackTime{this, "Normal/Return/Trip/Time"};
   Child<Text> txt_SPort{this, "Normal/SailOut/Ports/SPort"}, txt_EPort{this, "Normal/SailOut/Ports/EPort"},
       txt_TradeLv{this, "Normal/SailOut/Ports/Lv"}, txt_Special{this, "Normal/SailOut/Goods/Name"},
-      txt_SpecialType{this, "Normal/SailOut/Goods/Type"}, txt_SpecialCount{this, "Normal/SailOut/Goods/Count"},
+      txt_SpecialType{this, "Normal/SailOut/Goods/Type"},
+      txt_SpecialCount{this, "Normal/SailOut/Goods/Count"},
       txt_SpecialPrice{this, "Normal/SailOut/Goods/Price"}, txt_SailTime{this, "Normal/SailOut/Trip/Time"};
   Child<Image> sld_Trade{this, "Normal/Bizing/Trip/fill"}, sld_Back{this, "Normal/Return/Trip/fill"},
       sld_Sail{this, "Normal/SailOut/Trip/fill"};

@@ -1,4 +1,5 @@
-// One place of the treasure hold: a treasure that can be tapped, a free place, or one that the fleet does not have.
+// One place of the treasure hold: a treasure that can be tapped, a free place, or one that the fleet does not
+// have.
 #pragma once
 
 #include <memory>

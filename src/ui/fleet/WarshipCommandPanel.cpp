@@ -2,8 +2,8 @@
 
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -22,7 +22,8 @@ static const char* const AtkRangHint = "只能攻击或保护相邻海域港口"
 static const char* const BesiegeHint = "(围城中 {0}天)";
 static const char* const ChaosHint = "(混乱中 {0}天)";
 static const char* const EventCostHint = "挑战{0}需要消耗<color=#F8B000>{1}</color>点{2}（当前持有{3}/{4}）";
-static const char* const AttackProtectCostHint = "攻击或保护需要消耗<color=#F8B000>{0}</color>点命令书（当前持有{1}/{2}）";
+static const char* const AttackProtectCostHint =
+    "攻击或保护需要消耗<color=#F8B000>{0}</color>点命令书（当前持有{1}/{2}）";
 static const char* const BtnSpritePath = "Sprite/KeldSea/UI/Common/";
 static const MadeFrom<WarshipCommandPanel> made{"Prefab/KeldSeaMod/UI/Warship/WarshipCommand"};
 
@@ -67,8 +68,10 @@ static std::string Stock(int held, int needed) {
 void WarshipCommandPanel::RefreshPortInfo_() {
   const KeldPortData& port = *PortData;
   std::string name = port.Name;
-  if (port.WarState == PortWarState::Chaos && port.ChaosData) name += Format(ChaosHint, port.ChaosData->GetRemainDays());
-  if (port.WarState == PortWarState::Besieged && port.BesiegeData) name += Format(BesiegeHint, port.BesiegeData->GetRemainDays());
+  if (port.WarState == PortWarState::Chaos && port.ChaosData)
+    name += Format(ChaosHint, port.ChaosData->GetRemainDays());
+  if (port.WarState == PortWarState::Besieged && port.BesiegeData)
+    name += Format(BesiegeHint, port.BesiegeData->GetRemainDays());
   txt_PortName->SetText(name);
   txt_DefLv->SetText(KeldSeaBattleTools::GetPortDefLv(port.PortId) + "级");
   ShowGarrison_();
@@ -91,8 +94,8 @@ void WarshipCommandPanel::ShowGarrison_() {
     }
   } else {
     int books = KeldPlayerGameData::Me->PlayerRoleData->PolicyBook;
-    txt_Tips->SetText(Format(AttackProtectCostHint, KeldConfig::BattlePolicyCost, Stock(books, KeldConfig::BattlePolicyCost),
-                             KeldConfig::PolicyMax));
+    txt_Tips->SetText(Format(AttackProtectCostHint, KeldConfig::BattlePolicyCost,
+                             Stock(books, KeldConfig::BattlePolicyCost), KeldConfig::PolicyMax));
     if (!port.CheckDefRecover()) {
       fleet = KeldStrUtils::GetPortBFleetRankInfo(port.PortClass);
       strength = KeldSeaBattleTools::GetPortWarFleetLv(port.PortId);
@@ -127,7 +130,8 @@ void WarshipCommandPanel::RefreshEventInfo_() {
   bool wallet = cost[0] == "6007", policy = cost[0] == "6008";
   int held = wallet ? role.Wallet : policy ? role.PolicyBook : 0;
   int most = wallet ? KeldConfig::WalletMax : policy ? KeldConfig::PolicyMax : 0;
-  txt_Tips->SetText(Format(EventCostHint, name, cost[1], KeldConfig::KXMatesCfg[cost[0]].Str("name"), Stock(held, ParseInt(cost[1])), most));
+  txt_Tips->SetText(Format(EventCostHint, name, cost[1], KeldConfig::KXMatesCfg[cost[0]].Str("name"),
+                           Stock(held, ParseInt(cost[1])), most));
   ShowBtns_({"Attack"}, false);
   ShowFleet_(Tools::GetEventDispatchDays(*BattleTeam, BattleTeam->HomePort, EventData->MapIdx));
 }
@@ -155,7 +159,8 @@ void WarshipCommandPanel::ShowBtns_(const std::vector<std::string>& keys, bool i
 void WarshipCommandPanel::SetBtn_(Button* btn, const std::string& key, bool isCheckBtn) {
   btn->object()->SetActive(true);
   btn->SetLabel(Orders.Find(key)->label);
-  btn->SetLook(Button::Look::Normal, StagioUtils::LoadAsset<Sprite>(BtnSpritePath + Orders.Find(key)->sprite));
+  btn->SetLook(Button::Look::Normal,
+               StagioUtils::LoadAsset<Sprite>(BtnSpritePath + Orders.Find(key)->sprite));
   if (!isCheckBtn || key == "Stay") return;
   if (Tools::CheckBattleTeamAtkMap(*BattleTeam, key == "Attack" ? CurMap : PortData->PortMap)) return;
   txt_Tips->SetText(AtkRangHint);
@@ -163,8 +168,10 @@ void WarshipCommandPanel::SetBtn_(Button* btn, const std::string& key, bool isCh
 }
 
 void WarshipCommandPanel::RegistCallback(const std::string& Btnkey, SimpleCallback Cb) {
-  if (auto* callback = BtnCbDic.Find(Btnkey)) *callback = std::move(Cb);
-  else tLog::LogError("key不存在：" + Btnkey);
+  if (auto* callback = BtnCbDic.Find(Btnkey))
+    *callback = std::move(Cb);
+  else
+    tLog::LogError("key不存在：" + Btnkey);
 }
 
 void WarshipCommandPanel::Answer_(const std::string& key) {

@@ -1,7 +1,7 @@
 // Ports and nations in words.
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldFactionTools.h"

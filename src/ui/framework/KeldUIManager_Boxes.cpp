@@ -1,9 +1,9 @@
 // Message boxes. While one of its type is open, another is refused and its callbacks never run.
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/KeldCostChoicePanel.h"
 #include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/framework/boxes/KeldHintPanel.h"
 #include "ui/framework/boxes/KeldTradeHintPanel.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/MaskPanel.h"
 
 namespace KeldSea {

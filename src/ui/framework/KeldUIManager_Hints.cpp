@@ -2,9 +2,9 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/tLog.h"
-#include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
-#include "ui/framework/boxes/KeldSystemHintPanel.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/boxes/KeldSystemHintPanel.h"
+#include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
 
 namespace KeldSea {
 

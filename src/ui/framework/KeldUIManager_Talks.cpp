@@ -1,9 +1,9 @@
 // Story talks in their queue, and the conversation box.
 #include "core/tLog.h"
 #include "game/state/KeldGameUtils.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
-#include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
 

@@ -45,7 +45,8 @@ void KeldDiscoveryBag::Show() {
 }
 
 void KeldDiscoveryBag::ShowDiscoveryInfo_(std::shared_ptr<KeldDiscoveryData> discovery) {
-  if (auto* panel = KeldUIManager::CreatePanel<KeldDiscoveryInfoPanel>()) panel->SetData(std::move(discovery));
+  if (auto* panel = KeldUIManager::CreatePanel<KeldDiscoveryInfoPanel>())
+    panel->SetData(std::move(discovery));
 }
 
 }  // namespace KeldSea

@@ -15,8 +15,8 @@ KeldDiscoveryIcon* KeldDiscoveryIcon::CreatMe(Object* parent) {
 
 void KeldDiscoveryIcon::Init() {
   btn_Icon->SetClick({this, [this] {
-    if (DiscoveryData) ClickCb(DiscoveryData);
-  }});
+                        if (DiscoveryData) ClickCb(DiscoveryData);
+                      }});
 }
 
 void KeldDiscoveryIcon::SetData(Discovery discovery) {

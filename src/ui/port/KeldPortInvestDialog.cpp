@@ -20,9 +20,9 @@
 #include "game/state/KeldWorldData.h"
 #include "game/trade/TradeTools.h"
 #include "ui/framework/KeldStrUtils.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/port/PortInvesCosttWidget.h"
 

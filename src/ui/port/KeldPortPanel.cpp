@@ -4,8 +4,8 @@
 
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/service/Settings.h"
 #include "game/faction/KeldBattleFleetTools.h"

@@ -11,8 +11,8 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldBotInfo.h"
-#include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/map/hud/KeldHeadInfo.h"
+#include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/map/notices/KeldMailPanel.h"
 #include "ui/port/KeldPortPanel.h"
 

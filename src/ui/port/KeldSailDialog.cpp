@@ -13,9 +13,9 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldTaskMgr.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldTalkChoice_Three.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/port/KeldSailWidget.h"
 #include "ui/port/KeldSupplyWidgets.h"
 

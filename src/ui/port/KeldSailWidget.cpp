@@ -3,8 +3,8 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
-#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 
 namespace KeldSea {
 

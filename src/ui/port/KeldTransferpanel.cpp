@@ -8,9 +8,9 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Cost.h"
-#include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
 

@@ -11,10 +11,10 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
-#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/port/VillageRewardPanels.h"
 
 namespace KeldSea {

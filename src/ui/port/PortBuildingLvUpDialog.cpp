@@ -11,9 +11,9 @@
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 
 namespace KeldSea {
 

@@ -5,8 +5,8 @@
 #include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 
 namespace KeldSea {
 

@@ -1,8 +1,8 @@
 #include "ui/port/PortTradeLevelDialog.h"
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 #include "game/fleet/KeldPortCalculator.h"
@@ -11,8 +11,8 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {

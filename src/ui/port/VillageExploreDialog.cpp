@@ -13,8 +13,8 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldTaskMgr.h"
-#include "ui/framework/talks/KeldTalkChoice_Cost.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldTalkChoice_Cost.h"
 
 namespace KeldSea {
 

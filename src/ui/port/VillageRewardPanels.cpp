@@ -9,9 +9,9 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 
 namespace KeldSea {
 

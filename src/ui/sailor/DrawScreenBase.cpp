@@ -45,11 +45,13 @@ void DrawScreenBase::PlaySound_() {
 }
 
 void DrawScreenBase::Grant_(GachaSailorData& result) {
-  result.Spare = result.UltraMax && KeldGameUtils::CheckHaskSailor(result.ID) ? KeldConfig::CompoundSailorCoount : 0;
+  result.Spare =
+      result.UltraMax && KeldGameUtils::CheckHaskSailor(result.ID) ? KeldConfig::CompoundSailorCoount : 0;
   KeldGameUtils::GetPoolReward(result);
 }
 
-KeldDrawItemInfoPanel* DrawScreenBase::ShowOne_(const GachaSailorData& result, const char* mat, int cost, SimpleCallback again) {
+KeldDrawItemInfoPanel* DrawScreenBase::ShowOne_(const GachaSailorData& result, const char* mat, int cost,
+                                                SimpleCallback again) {
   object()->SetActive(false);
   OneDrawPanel = KeldUIManager::CreatePanel<KeldDrawItemInfoPanel>();
   if (!OneDrawPanel) return nullptr;

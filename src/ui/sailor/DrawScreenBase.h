@@ -26,7 +26,8 @@ class DrawScreenBase : public KeldPanelBase {
   static void PlaySound_();
   // The player's from here on. A sailor who is there already brings word of themselves.
   static void Grant_(GachaSailorData& result);
-  KeldDrawItemInfoPanel* ShowOne_(const GachaSailorData& result, const char* mat, int cost, SimpleCallback again);
+  KeldDrawItemInfoPanel* ShowOne_(const GachaSailorData& result, const char* mat, int cost,
+                                  SimpleCallback again);
   static std::string Odds_(GachaType type);
 
  private:

@@ -16,17 +16,23 @@ static const char* const LackGoldHint = "金币不足";
 static const char* const LackCount = "招募次数已达上限";
 static const MadeFrom<GoldDrawSailorPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/CoinDrawPanel"};
 
-static GachaMgr& Gacha() { return *KeldPlayerGameData::Me->Gacha; }
-static bool HasGold() { return KeldGameUtils::CheckMat(KeldConfig::GoldID, -KeldConfig::GoldDrawCost); }
+static GachaMgr& Gacha() {
+  return *KeldPlayerGameData::Me->Gacha;
+}
+static bool HasGold() {
+  return KeldGameUtils::CheckMat(KeldConfig::GoldID, -KeldConfig::GoldDrawCost);
+}
 
 void GoldDrawSailorPanel::Init() {
   btn_Draw->SetClick({this, &GoldDrawSailorPanel::GoldDraw});
-  reddot_Draw = RedDotControl::CreatMe(dot_.Get(), [] { return Gacha().CheckHaskGoldDraw(); }, true);
+  reddot_Draw = RedDotControl::CreatMe(
+      dot_.Get(), [] { return Gacha().CheckHaskGoldDraw(); }, true);
   Open_(GachaType::GoldGacha);
 }
 
 std::string GoldDrawSailorPanel::GetTimeInfo() {
-  return Format(TimeHint, LongExtend::ToHMS(Gacha().GetGoldDrawRefreshRemain()), Gacha().GoldDrawCount.ToString());
+  return Format(TimeHint, LongExtend::ToHMS(Gacha().GetGoldDrawRefreshRemain()),
+                Gacha().GoldDrawCount.ToString());
 }
 
 void GoldDrawSailorPanel::Show() {
@@ -56,7 +62,8 @@ void GoldDrawSailorPanel::GoldDraw() {
 }
 
 void GoldDrawSailorPanel::DrawOneSuccess() {
-  auto* panel = ShowOne_(GoldDrawOne(), KeldConfig::GoldID, KeldConfig::GoldDrawCost, {this, &GoldDrawSailorPanel::DrawOneAgain});
+  auto* panel = ShowOne_(GoldDrawOne(), KeldConfig::GoldID, KeldConfig::GoldDrawCost,
+                         {this, &GoldDrawSailorPanel::DrawOneAgain});
   if (panel) panel->SetExtraInfo(StringSimpleCallback(&GoldDrawSailorPanel::GetTimeInfo));
 }
 

@@ -1,8 +1,8 @@
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
@@ -44,7 +44,8 @@ void KeldAtlasSailorWidget::SetSailorData(const std::string& id) {
 }
 
 std::shared_ptr<KeldSailorData> KeldAtlasSailorWidget::GetSailorData() const {
-  if (KeldPlayerRoleData::me->CheckOwnSailor(SailorId)) return KeldPlayerGameData::Me->GetMySailorData(SailorId);
+  if (KeldPlayerRoleData::me->CheckOwnSailor(SailorId))
+    return KeldPlayerGameData::Me->GetMySailorData(SailorId);
   return std::make_shared<KeldSailorData>(SailorId);
 }
 
@@ -69,8 +70,10 @@ void KeldAtlasSailorWidget::RefreshInfo() {
   fill_->SetFill(static_cast<float>(count) / static_cast<float>(whole));
   bool enough = count >= whole;
   fill_->SetSprite(enough ? FillImgPath : PartFillPath);
-  if (enough) fill_->SetColor({1, 1, 1, 1});
-  else fill_->ResetColor();
+  if (enough)
+    fill_->SetColor({1, 1, 1, 1});
+  else
+    fill_->ResetColor();
   RedDot->RefreshShow();
 }
 
@@ -94,7 +97,9 @@ void KeldAtlasSailorWidget::SetAdd() {
   add_->SetActive(true);
 }
 
-void KeldAtlasSailorWidget::SetBtnActive(bool on) { object()->GetOrAdd<AlphaGroup>()->SetTouchable(on); }
+void KeldAtlasSailorWidget::SetBtnActive(bool on) {
+  object()->GetOrAdd<AlphaGroup>()->SetTouchable(on);
+}
 
 void KeldAtlasSailorWidget::SetShowDot(BoolSimpleCallback cb) {
   ShowDotCb = std::move(cb);

@@ -1,5 +1,5 @@
-// A sailor's card: face, name, level and stars on the ground of the rarity, and how much word of them there is. It can
-// also stand for an empty place, or for one to be filled.
+// A sailor's card: face, name, level and stars on the ground of the rarity, and how much word of them there
+// is. It can also stand for an empty place, or for one to be filled.
 #pragma once
 
 #include <memory>
@@ -19,7 +19,8 @@ class KeldAtlasSailorWidget : public ViewObjBase {
   static KeldAtlasSailorWidget* CreatMe(Object* parent);
   void SetSailorData(const std::string& id);
   void RefreshInfo();
-  std::shared_ptr<KeldSailorData> GetSailorData() const;  // a fresh record, for display, of one who is not owned
+  std::shared_ptr<KeldSailorData> GetSailorData()
+      const;  // a fresh record, for display, of one who is not owned
   void SetNone();
   void SetAdd();
   void SetShowPart(bool on) { go_Frag->SetActive(on); }
@@ -48,9 +49,10 @@ class KeldAtlasSailorWidget : public ViewObjBase {
       rank_{this, "Sailor/Rank"}, fill_{this, "Frag/fill"};
   Child<Object> sailor_{this, "Sailor"}, add_{this, "Add"}, none_{this, "Empty"}, go_Frag{this, "Frag"},
       go_ArrowUp{this, "Frag/ArrowUp"}, stars_{this, "Sailor/Stars"}, level_{this, "Sailor/Level"},
-      local_{this, "Sailor/Local"}, cover_{this, "Sailor/SCover"}, record_{this, "Sailor/Record"}, dot_{this, "Dot"};
-  Child<Text> txt_Level{this, "Sailor/Level/Text"}, txt_Name{this, "Sailor/Name"}, txt_Local{this, "Sailor/Local/Text"},
-      txt_Frag{this, "Frag/Text"};
+      local_{this, "Sailor/Local"}, cover_{this, "Sailor/SCover"}, record_{this, "Sailor/Record"},
+      dot_{this, "Dot"};
+  Child<Text> txt_Level{this, "Sailor/Level/Text"}, txt_Name{this, "Sailor/Name"},
+      txt_Local{this, "Sailor/Local/Text"}, txt_Frag{this, "Frag/Text"};
 };
 
 }  // namespace KeldSea

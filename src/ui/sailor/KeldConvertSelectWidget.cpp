@@ -16,14 +16,16 @@ KeldConvertSelectWidget* KeldConvertSelectWidget::CreatMe(Object* parent, const 
   board->Selection = Split(selection, ',');
   board->btn_Mask->SetClick({board, &KeldConvertSelectWidget::Kill});
   for (std::string rare : Rares)
-    board->buttons_->Find(rare)->Get<Button>()->SetClick({board, [board, rare] { board->OnButtonClick(rare); }});
+    board->buttons_->Find(rare)->Get<Button>()->SetClick(
+        {board, [board, rare] { board->OnButtonClick(rare); }});
   board->ShowSelects();
   return board;
 }
 
 void KeldConvertSelectWidget::ShowSelects() {
   for (std::string rare : Rares)
-    buttons_->Find(rare + "/onclick")->SetActive(std::find(Selection.begin(), Selection.end(), rare) != Selection.end());
+    buttons_->Find(rare + "/onclick")
+        ->SetActive(std::find(Selection.begin(), Selection.end(), rare) != Selection.end());
 }
 
 void KeldConvertSelectWidget::OnButtonClick(const std::string& rare) {

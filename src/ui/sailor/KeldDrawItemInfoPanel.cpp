@@ -90,7 +90,8 @@ void KeldDrawItemInfoPanel::OnReturnClick() {
 
 void KeldDrawItemInfoPanel::Kill(SimpleCallback) {
   KeldPanelBase::Kill();
-  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldDrawItemInfoPanel::OnSecondRefresh});
+  if (KeldSeaDate::Me)
+    KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldDrawItemInfoPanel::OnSecondRefresh});
 }
 
 }  // namespace KeldSea

@@ -50,7 +50,9 @@ void KeldDrawResultPanel::ShowRewards(int index) {
   card->SetClickActive(false);
   KeldDrawItemInfoPanel::CheckConvert(*card, result);
   RewardBtns.emplace_back(card);
-  auto* greeting = KeldGameUtils::CheckDrawSailorShowFlash(result) ? KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>() : nullptr;
+  auto* greeting = KeldGameUtils::CheckDrawSailorShowFlash(result)
+                       ? KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>()
+                       : nullptr;
   if (!greeting) return ShowNextReward(index);
   greeting->SetCallback({this, [this, index] { ShowNextReward(index); }});
   greeting->InitGetRole(result.ID);

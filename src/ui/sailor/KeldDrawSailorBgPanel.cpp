@@ -18,9 +18,12 @@ void KeldDrawSailorBgPanel::Init() {
   ButtonDic = {{KeldDrawSailorMgr::FragStore, btn_FragStore->object()},
                {KeldDrawSailorMgr::DrawSailor, btn_DrawSailor->object()},
                {KeldDrawSailorMgr::GoldDraw, btn_GoldDrawSailor->object()}};
-  auto dot = [](Object* tab, BoolSimpleCallback test) { return RedDotControl::CreatMe(tab->Find("RedDot"), std::move(test), true); };
+  auto dot = [](Object* tab, BoolSimpleCallback test) {
+    return RedDotControl::CreatMe(tab->Find("RedDot"), std::move(test), true);
+  };
   reddot_Draw = dot(btn_DrawSailor->object(), [] { return KeldPlayerGameData::Me->Gacha->CheckFree(); });
-  reddot_GoldDraw = dot(btn_GoldDrawSailor->object(), [] { return KeldPlayerGameData::Me->Gacha->CheckHaskGoldDraw(); });
+  reddot_GoldDraw =
+      dot(btn_GoldDrawSailor->object(), [] { return KeldPlayerGameData::Me->Gacha->CheckHaskGoldDraw(); });
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldDrawSailorBgPanel::OnSecondRefresh});
 }
 
@@ -28,10 +31,18 @@ void KeldDrawSailorBgPanel::ShowSelect(const std::string& key) {
   for (auto& [tab, button] : ButtonDic) button->Find("Choiced")->SetActive(tab == key);
 }
 
-void KeldDrawSailorBgPanel::OnDrawSailor() { Handle->OpenDrawSailorPanel(); }
-void KeldDrawSailorBgPanel::OnGoldDrawSailor() { Handle->OpenGoldDrawPanel(); }
-void KeldDrawSailorBgPanel::OnFragStore() { Handle->OpenFragStorePanel(); }
-void KeldDrawSailorBgPanel::OnExit() { Handle->Kill(); }
+void KeldDrawSailorBgPanel::OnDrawSailor() {
+  Handle->OpenDrawSailorPanel();
+}
+void KeldDrawSailorBgPanel::OnGoldDrawSailor() {
+  Handle->OpenGoldDrawPanel();
+}
+void KeldDrawSailorBgPanel::OnFragStore() {
+  Handle->OpenFragStorePanel();
+}
+void KeldDrawSailorBgPanel::OnExit() {
+  Handle->Kill();
+}
 
 void KeldDrawSailorBgPanel::OnSecondRefresh() {
   if (!object()->Visible()) return;
@@ -41,7 +52,8 @@ void KeldDrawSailorBgPanel::OnSecondRefresh() {
 
 void KeldDrawSailorBgPanel::Kill(SimpleCallback cb) {
   KeldPanelBase::Kill(std::move(cb));
-  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldDrawSailorBgPanel::OnSecondRefresh});
+  if (KeldSeaDate::Me)
+    KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldDrawSailorBgPanel::OnSecondRefresh});
 }
 
 }  // namespace KeldSea

@@ -19,13 +19,16 @@ namespace KeldSea {
 static const char* const FreeHint = "后免费";
 static const MadeFrom<KeldDrawSailorPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/PickDrawPanel"};
 
-static GachaMgr& Gacha() { return *KeldPlayerGameData::Me->Gacha; }
+static GachaMgr& Gacha() {
+  return *KeldPlayerGameData::Me->Gacha;
+}
 
 void KeldDrawSailorPanel::Init() {
   btn_One->SetClick({this, &KeldDrawSailorPanel::DrawOne});
   btn_Ten->SetClick({this, &KeldDrawSailorPanel::DrawTen});
   btn_Convert->SetClick({this, &KeldDrawSailorPanel::OnConvertClick});
-  FreeRedDot = RedDotControl::CreatMe(dot_.Get(), [] { return Gacha().CheckFree(); }, true);
+  FreeRedDot = RedDotControl::CreatMe(
+      dot_.Get(), [] { return Gacha().CheckFree(); }, true);
   Open_(GachaType::NormalGacha);
 }
 
@@ -44,12 +47,16 @@ void KeldDrawSailorPanel::Show() {
   FreeRedDot->RefreshShow();
 }
 
-bool KeldDrawSailorPanel::CheckCondtion() { return !KeldGameUtils::CheckDrawCardFragFull(); }
+bool KeldDrawSailorPanel::CheckCondtion() {
+  return !KeldGameUtils::CheckDrawCardFragFull();
+}
 
 bool KeldDrawSailorPanel::UseMats(int count) {
   bool enough = KeldGameUtils::CheckMat(KeldConfig::CarrotId, -count);
-  if (enough) KeldGameUtils::UseMat(KeldConfig::CarrotId, -count, true);
-  else KeldPubStoreTools::ShowLackCarrort();
+  if (enough)
+    KeldGameUtils::UseMat(KeldConfig::CarrotId, -count, true);
+  else
+    KeldPubStoreTools::ShowLackCarrort();
   return enough;
 }
 
@@ -63,7 +70,8 @@ void KeldDrawSailorPanel::DrawOne() {
   auto result = Gacha().DrawOneCard();
   Grant_(result);
   SimpleCallback show(this, [this, result] {
-    ShowOne_(result, KeldConfig::CarrotId, KeldConfig::DrawOneCost, {this, &KeldDrawSailorPanel::DrawOneAgain});
+    ShowOne_(result, KeldConfig::CarrotId, KeldConfig::DrawOneCost,
+             {this, &KeldDrawSailorPanel::DrawOneAgain});
   });
   if (!free) return KeldGameEvent::DrawSailorSave(show);
   show();
@@ -98,7 +106,8 @@ void KeldDrawSailorPanel::ShowTen_(const Results& results) {
   TenDrawPanel = KeldUIManager::CreatePanel<KeldDrawResultPanel>();
   if (!TenDrawPanel) return;
   TenDrawPanel->Init(results);
-  TenDrawPanel->SetCallback({this, &KeldDrawSailorPanel::DrawTenQuit}, {this, &KeldDrawSailorPanel::DrawTenAgain});
+  TenDrawPanel->SetCallback({this, &KeldDrawSailorPanel::DrawTenQuit},
+                            {this, &KeldDrawSailorPanel::DrawTenAgain});
 }
 
 void KeldDrawSailorPanel::DrawTenAgain() {
@@ -110,7 +119,8 @@ void KeldDrawSailorPanel::DrawTenAgain() {
 
 void KeldDrawSailorPanel::OnConvertClick() {
   btn_Convert->SetInteractable(false);
-  auto* board = KeldConvertSelectWidget::CreatMe(convertSpot_.Get(), KeldPlayerGameData::Me->PolicyData->GetConvertStr());
+  auto* board = KeldConvertSelectWidget::CreatMe(convertSpot_.Get(),
+                                                 KeldPlayerGameData::Me->PolicyData->GetConvertStr());
   board->SelecetionChange = {this, &KeldDrawSailorPanel::ChangeConvert};
   board->QuitCb = {this, &KeldDrawSailorPanel::ConvertQuit};
 }

@@ -35,10 +35,12 @@ class KeldDrawSailorPanel : public DrawScreenBase {
   using Results = std::vector<GachaSailorData>;
   static Results GrantTen_();
   void ShowTen_(const Results& results);
-  Child<Button> btn_One{this, "root/OneBtn"}, btn_Ten{this, "root/TenBtn"}, btn_Convert{this, "root/ConvertBtn"};
-  Child<Text> txt_One{this, "root/OneBtn/cost/num"}, txt_Ten{this, "root/TenBtn/cost/num"}, txt_Free{this, "root/FreeTime"};
-  Child<Object> on_{this, "root/ConvertBtn/Text/ON"}, off_{this, "root/ConvertBtn/Text/OFF"}, convertSpot_{this, "root/ConvertPos"},
-      dot_{this, "root/OneBtn/RedDot"};
+  Child<Button> btn_One{this, "root/OneBtn"}, btn_Ten{this, "root/TenBtn"},
+      btn_Convert{this, "root/ConvertBtn"};
+  Child<Text> txt_One{this, "root/OneBtn/cost/num"}, txt_Ten{this, "root/TenBtn/cost/num"},
+      txt_Free{this, "root/FreeTime"};
+  Child<Object> on_{this, "root/ConvertBtn/Text/ON"}, off_{this, "root/ConvertBtn/Text/OFF"},
+      convertSpot_{this, "root/ConvertPos"}, dot_{this, "root/OneBtn/RedDot"};
 };
 
 }  // namespace KeldSea

@@ -14,7 +14,8 @@ static const char* const Res = "Prefab/KeldSeaMod/UI/SailorStatus/FragSingleConv
 static const char* const FragRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
 static const MadeFrom<KeldFragSingleConvertWidget> made{Res};
 
-KeldFragSingleConvertWidget* KeldFragSingleConvertWidget::CreatMe(Object* parent, const std::string& sailorId) {
+KeldFragSingleConvertWidget* KeldFragSingleConvertWidget::CreatMe(Object* parent,
+                                                                  const std::string& sailorId) {
   using Widget = KeldFragSingleConvertWidget;
   auto* widget = StagioUtils::CreateObjBinding<Widget>(Res, parent);
   widget->SailorID = sailorId;

@@ -25,8 +25,9 @@ class KeldFragSingleConvertWidget : public ViewObjBase {
  private:
   void Choose_(int count);
   Child<Slider> slider_{this, "root/BG/InputArea/ProgressBar/Slider"};
-  Child<Button> btn_Plus{this, "root/BG/InputArea/ProgressBar/plus"}, btn_Reduce{this, "root/BG/InputArea/ProgressBar/reduce"},
-      btn_Cancel{this, "root/BG/CancelButton"}, btn_Checkout{this, "root/BG/CheckoutButton"};
+  Child<Button> btn_Plus{this, "root/BG/InputArea/ProgressBar/plus"},
+      btn_Reduce{this, "root/BG/InputArea/ProgressBar/reduce"}, btn_Cancel{this, "root/BG/CancelButton"},
+      btn_Checkout{this, "root/BG/CheckoutButton"};
   Child<Text> txt_Count{this, "root/BG/InputArea/NumInfor"}, txt_Ess{this, "root/BG/OutcomeArea/Icon/Text"};
   Child<Image> img_Ess{this, "root/BG/OutcomeArea/Icon"};
 };

@@ -20,7 +20,9 @@ namespace KeldSea {
 static const char* const GoldFullHint = "金币已满，不可变卖精华";
 static const MadeFrom<KeldFragStorePanel> made{"Prefab/KeldSeaMod/UI/FragStore/FragStorePanel"};
 
-static KeldPubStoreMgr& Store() { return *KeldPlayerGameData::Me->StoreMgr; }
+static KeldPubStoreMgr& Store() {
+  return *KeldPlayerGameData::Me->StoreMgr;
+}
 
 void KeldFragStorePanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -34,7 +36,8 @@ void KeldFragStorePanel::Init() {
 
 void KeldFragStorePanel::Show() {
   for (const char* rare : {"SS", "S", "A", "B"})
-    ess_->Find(rare)->Find("num")->Get<Text>()->SetText(KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetEssenceCount(rare)));
+    ess_->Find(rare)->Find("num")->Get<Text>()->SetText(
+        KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetEssenceCount(rare)));
   ShowGoods_();
   ShowRefresh_();
 }
@@ -77,11 +80,15 @@ void KeldFragStorePanel::OnRefresh() {
 }
 
 void KeldFragStorePanel::OnSellEss() {
-  if (KeldGameUtils::CheckMatFull(KeldConfig::GoldID)) KeldUIManager::MessageBox(GoldFullHint, {}, "确认");
-  else KeldUIManager::CreatePanel<SellEssPanel>();
+  if (KeldGameUtils::CheckMatFull(KeldConfig::GoldID))
+    KeldUIManager::MessageBox(GoldFullHint, {}, "确认");
+  else
+    KeldUIManager::CreatePanel<SellEssPanel>();
 }
 
-void KeldFragStorePanel::OnGetFreag() { KeldPubStoreTools::ShowEssExchange(); }
+void KeldFragStorePanel::OnGetFreag() {
+  KeldPubStoreTools::ShowEssExchange();
+}
 
 void KeldFragStorePanel::OnSecondRefresh() {
   if (object()->Visible()) Show();
@@ -89,7 +96,8 @@ void KeldFragStorePanel::OnSecondRefresh() {
 
 void KeldFragStorePanel::Kill(SimpleCallback cb) {
   KeldPanelBase::Kill(std::move(cb));
-  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldFragStorePanel::OnSecondRefresh});
+  if (KeldSeaDate::Me)
+    KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldFragStorePanel::OnSecondRefresh});
 }
 
 }  // namespace KeldSea

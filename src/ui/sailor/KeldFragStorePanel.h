@@ -1,4 +1,5 @@
-// What the tavern sells: word of a sailor, materials, books. Everything once, until the shelves are filled anew.
+// What the tavern sells: word of a sailor, materials, books. Everything once, until the shelves are filled
+// anew.
 #pragma once
 
 #include <memory>

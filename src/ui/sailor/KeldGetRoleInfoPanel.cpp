@@ -13,9 +13,10 @@ namespace KeldSea {
 static const char* const DrawsRes = "Sprite/KeldSea/DrawIcon/Draws/ck_tx_";
 static const char* const RoleRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
 static const Dic<std::string, std::string> AbiltyTypeBGDic{{"1", "Sail"}, {"2", "Land"}, {"3", "Trade"}};
-static const MadeFrom<KeldGetRoleInfoPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/RoleInfoPanel",
-                                                 {KeldGetRoleInfoPanel::anim_GetGoldSailor, KeldGetRoleInfoPanel::anim_GetSSailor,
-                                                  KeldGetRoleInfoPanel::anim_GetSailor}};
+static const MadeFrom<KeldGetRoleInfoPanel> made{
+    "Prefab/KeldSeaMod/UI/DrawSailor/RoleInfoPanel",
+    {KeldGetRoleInfoPanel::anim_GetGoldSailor, KeldGetRoleInfoPanel::anim_GetSSailor,
+     KeldGetRoleInfoPanel::anim_GetSailor}};
 
 void KeldGetRoleInfoPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -25,9 +26,12 @@ void KeldGetRoleInfoPanel::Init() {
 
 void KeldGetRoleInfoPanel::InitGetRole(const std::string& id) {
   const std::string& rare = KeldConfig::KXSailorCfg[id].Str("rare");
-  if (rare == "SS") InitGetSS(id);
-  else if (rare == "S") InitGetS(id);
-  else InitGetNormal(id);
+  if (rare == "SS")
+    InitGetSS(id);
+  else if (rare == "S")
+    InitGetS(id);
+  else
+    InitGetNormal(id);
 }
 
 void KeldGetRoleInfoPanel::Arrive_(const std::string& id, const char* clip) {
@@ -56,8 +60,11 @@ void KeldGetRoleInfoPanel::SetInfo_() {
   txt_Name->SetText(sailor.cfg.name);
   txt_Info->SetText(sailor.cfg.info);
   img_Role->SetSprite(RoleRes + sailor.cfg.icon);
-  for (int i = 0; i < stars_->ChildCount(); ++i) stars_->Child(i)->SetActive(i < KeldConfig::SailorRankStarDic.Get(rare));
-  auto name = [](const std::shared_ptr<SailorAbilityData>& skill) { return skill ? skill->AbilName() : std::string("无"); };
+  for (int i = 0; i < stars_->ChildCount(); ++i)
+    stars_->Child(i)->SetActive(i < KeldConfig::SailorRankStarDic.Get(rare));
+  auto name = [](const std::shared_ptr<SailorAbilityData>& skill) {
+    return skill ? skill->AbilName() : std::string("无");
+  };
   txt_Sea->SetText(name(sailor.SeaSkillAbi));
   txt_Land->SetText(name(sailor.LandSkillAbi));
   txt_Troop->SetText(name(sailor.LandTroopAbi));

@@ -40,9 +40,12 @@ class KeldGetRoleInfoPanel : public KeldPanelBase {
   void SetInfo_();
   void ShowAbilitys_(const std::vector<std::shared_ptr<SailorAbilityData>>& abilities);
   Child<Text> txt_Rank{this, "root/Rank"}, txt_Name{this, "root/Name"}, txt_Info{this, "root/Info/Text"},
-      txt_Sea{this, "root/Skills/Sea/Type"}, txt_Land{this, "root/Skills/Land/Type"}, txt_Troop{this, "root/Skills/Troop/Type"};
-  Child<Image> img_Role{this, "root/Role/Icon"}, img_Flash{this, "root/Role/Flash"}, img_FlashBg{this, "root/Role/FlashBG"};
-  Child<Object> whole_{this, "root/Role/HoleSailorBG"}, stars_{this, "root/Stars"}, talents_{this, "root/Talents"};
+      txt_Sea{this, "root/Skills/Sea/Type"}, txt_Land{this, "root/Skills/Land/Type"},
+      txt_Troop{this, "root/Skills/Troop/Type"};
+  Child<Image> img_Role{this, "root/Role/Icon"}, img_Flash{this, "root/Role/Flash"},
+      img_FlashBg{this, "root/Role/FlashBG"};
+  Child<Object> whole_{this, "root/Role/HoleSailorBG"}, stars_{this, "root/Stars"},
+      talents_{this, "root/Talents"};
   Child<Button> btn_Return{this, "root/CancelButton"}, btn_Detail{this, "root/DetailBtn"};
   Child<Animator> anim_{this, ""};
 };

@@ -8,9 +8,11 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSailorAbilityPreviewPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorAbilityPreview"};
+static const MadeFrom<KeldSailorAbilityPreviewPanel> made{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorAbilityPreview"};
 
-void KeldSailorAbilityPreviewPanel::Init(const std::shared_ptr<SailorAbilityData>& ability, SimpleCallback exitCb) {
+void KeldSailorAbilityPreviewPanel::Init(const std::shared_ptr<SailorAbilityData>& ability,
+                                         SimpleCallback exitCb) {
   AbilityData = ability;
   ExitCb = std::move(exitCb);
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -24,7 +26,8 @@ void KeldSailorAbilityPreviewPanel::RefreshInfo() {
   txt_Name->SetText(AbilityData->AbilName());
   txt_Level->SetText(ToText(AbilityData->Lv) + KeldStrConfig::SailorSkillLV);
   txt_Status->SetText(KeldConfig::KXAbiCfg[id].Str("status"));
-  txt_Value->SetText(KeldAbilityCalculator::GetAbilityValueStr(KeldAbilityCalculator::GetAbilityValue(id, 1, 1), id));
+  txt_Value->SetText(
+      KeldAbilityCalculator::GetAbilityValueStr(KeldAbilityCalculator::GetAbilityValue(id, 1, 1), id));
   txt_Info->SetText(KeldStrUtils::GetSailorAbilityInfo(*AbilityData, false));
 }
 

@@ -28,8 +28,8 @@ void KeldSailorAbilityUpPanel::RefreshInfo() {
   int level = ability->Lv;
   bool top = level >= KeldConfig::SailorAbilMaxLv;
   auto value = [&](int lv) {
-    return KeldAbilityCalculator::GetAbilityValueStr(KeldAbilityCalculator::GetAbilityValue(ability->Id, lv, SailorData->lv),
-                                                     ability->Id);
+    return KeldAbilityCalculator::GetAbilityValueStr(
+        KeldAbilityCalculator::GetAbilityValue(ability->Id, lv, SailorData->lv), ability->Id);
   };
   Line_("Name").SetText(ability->AbilName());
   Line_("Status").SetText(KeldConfig::KXAbiCfg[ability->Id].Str("status"));
@@ -42,7 +42,8 @@ void KeldSailorAbilityUpPanel::RefreshInfo() {
   Line_("Levels/arrow/Next").SetText(Format(LevelStr, level + 1));
   Line_("Values/arrow/Next").SetText(value(level + 1));
   auto needs = KeldSailorProgressMgr::GetSailorPerkUpNeeds(ability);
-  ShowPrice_({{KeldConfig::GoldID, KeldSailorProgressMgr::GetSailorPerkUpGoldNeeds(ability)}, {needs[0], ParseInt(needs[1])}},
+  ShowPrice_({{KeldConfig::GoldID, KeldSailorProgressMgr::GetSailorPerkUpGoldNeeds(ability)},
+              {needs[0], ParseInt(needs[1])}},
              Format(SkillLvStr, KeldConfig::SailorAbiLvNeedDic.Get(level + 1)),
              KeldSailorProgressMgr::CheckSailorPerkUp(SailorData, ability));
 }
@@ -51,8 +52,10 @@ void KeldSailorAbilityUpPanel::OnSkillUpClick() {
   auto ability = SailorData->SailorAbillityDic.Get(AbiIndex);
   if (ability->Lv >= KeldConfig::SailorAbilMaxLv) return KeldUIManager::FloatingHint(LvMaxHint);
   if (!ability->CanLevelUp())
-    return KeldUIManager::FloatingHint(Format(LvLimitHint, KeldConfig::SailorAbiLvNeedDic.Get(ability->Lv + 1)));
-  if (!KeldSailorProgressMgr::CheckSailorPerkUp(SailorData, ability)) return KeldUIManager::FloatingHint(LackMatsHint);
+    return KeldUIManager::FloatingHint(
+        Format(LvLimitHint, KeldConfig::SailorAbiLvNeedDic.Get(ability->Lv + 1)));
+  if (!KeldSailorProgressMgr::CheckSailorPerkUp(SailorData, ability))
+    return KeldUIManager::FloatingHint(LackMatsHint);
   KeldSailorProgressMgr::SailorPerkUp(SailorData, AbiIndex);
   RefreshInfo();
   Celebrate_();

@@ -14,7 +14,8 @@ namespace KeldSea {
 static const char* const Res = "Prefab/KeldSeaMod/UI/SailorStatus/AbilityWidget";
 static const char* const LevelStr = "{0}阶";
 static const char* const AbiUpStr = "海员{0}级可强化";
-static const Dic<int, std::string> EmptyAbiStr{{2, "蓝色及以上品质海员专属能力位"}, {3, "紫色及以上品质海员专属能力位"}};
+static const Dic<int, std::string> EmptyAbiStr{{2, "蓝色及以上品质海员专属能力位"},
+                                               {3, "紫色及以上品质海员专属能力位"}};
 static const Dic<std::string, std::string> ClassIcons{{"1", "Sail"}, {"2", "Land"}, {"3", "Trade"}};
 static const MadeFrom<KeldSailorAbilityWidget> made{Res};
 
@@ -23,11 +24,14 @@ KeldSailorAbilityWidget* KeldSailorAbilityWidget::CreatMe(Object* parent, const 
   widget->SailorData = sailor;
   widget->AbiIndex = slot;
   widget->btn_->SetClick({widget, &KeldSailorAbilityWidget::OnClick});
-  widget->RedDot = RedDotControl::CreatMe(widget->dot_.Get(), {widget, &KeldSailorAbilityWidget::CheckRedDot}, true);
+  widget->RedDot =
+      RedDotControl::CreatMe(widget->dot_.Get(), {widget, &KeldSailorAbilityWidget::CheckRedDot}, true);
   return widget;
 }
 
-bool KeldSailorAbilityWidget::IsEmpty_() const { return SailorData->cfg.Abi.Get(AbiIndex, "0") == "0"; }
+bool KeldSailorAbilityWidget::IsEmpty_() const {
+  return SailorData->cfg.Abi.Get(AbiIndex, "0") == "0";
+}
 
 void KeldSailorAbilityWidget::RefreshInfo() {
   if (IsEmpty_()) return ShowEmpty();
@@ -52,10 +56,12 @@ void KeldSailorAbilityWidget::ShowInfo(const SailorAbilityData& ability) {
   Show_(ability, canRise, waits ? Format(AbiUpStr, KeldConfig::SailorAbiLvNeedDic.Get(ability.Lv + 1)) : "",
         SailorData->lv < KeldConfig::SailorMaxLv);
 }
-void KeldSailorAbilityWidget::ShowPreviewInfo(const SailorAbilityData& ability) { Show_(ability, false, "", false); }
+void KeldSailorAbilityWidget::ShowPreviewInfo(const SailorAbilityData& ability) {
+  Show_(ability, false, "", false);
+}
 
-void KeldSailorAbilityWidget::Show_(const SailorAbilityData& ability, bool canRise, const std::string& condition,
-                                    bool showNext) {
+void KeldSailorAbilityWidget::Show_(const SailorAbilityData& ability, bool canRise,
+                                    const std::string& condition, bool showNext) {
   empty_->SetActive(false);
   lock_->SetActive(false);
   info_->SetActive(true);
@@ -73,17 +79,20 @@ void KeldSailorAbilityWidget::Show_(const SailorAbilityData& ability, bool canRi
   arrow_->SetActive(hasValue && showNext);
   if (!hasValue) return;
   auto value = [&](int level) {
-    return KeldAbilityCalculator::GetAbilityValueStr(KeldAbilityCalculator::GetAbilityValue(ability.Id, ability.Lv, level),
-                                                     ability.Id);
+    return KeldAbilityCalculator::GetAbilityValueStr(
+        KeldAbilityCalculator::GetAbilityValue(ability.Id, ability.Lv, level), ability.Id);
   };
   txt_Cur->SetText(value(SailorData->lv));
   if (showNext) txt_Next->SetText(value(SailorData->lv + 1));
 }
 
-void KeldSailorAbilityWidget::RefreshRedDot() { RedDot->RefreshShow(); }
+void KeldSailorAbilityWidget::RefreshRedDot() {
+  RedDot->RefreshShow();
+}
 
 bool KeldSailorAbilityWidget::CheckRedDot() {
-  return !IsEmpty_() && KeldSailorProgressMgr::CheckSailorPerkUp(SailorData, SailorData->SailorAbillityDic.Get(AbiIndex));
+  return !IsEmpty_() &&
+         KeldSailorProgressMgr::CheckSailorPerkUp(SailorData, SailorData->SailorAbillityDic.Get(AbiIndex));
 }
 
 }  // namespace KeldSea

@@ -1,4 +1,5 @@
-// One of a sailor's three abilities: what it does, what it is worth now and a level later, and whether it can rise.
+// One of a sailor's three abilities: what it does, what it is worth now and a level later, and whether it can
+// rise.
 #pragma once
 
 #include <memory>
@@ -38,9 +39,10 @@ class KeldSailorAbilityWidget : public ViewObjBase {
   Child<Button> btn_{this, ""};
   Child<Object> empty_{this, "Empty"}, info_{this, "Info"}, lock_{this, "Lock"}, up_{this, "Info/Up"},
       details_{this, "Info/Details"}, arrow_{this, "Info/Values/arrow"}, dot_{this, "Dot"};
-  Child<Text> txt_Empty{this, "Empty/Text"}, txt_Name{this, "Info/Head/Name"}, txt_Level{this, "Info/Head/Level/Text"},
-      txt_Need{this, "Info/Need"}, txt_Status{this, "Info/Values/Status"}, txt_Info{this, "Info/Des"},
-      txt_Cur{this, "Info/Values/Cur"}, txt_Next{this, "Info/Values/arrow/Next"};
+  Child<Text> txt_Empty{this, "Empty/Text"}, txt_Name{this, "Info/Head/Name"},
+      txt_Level{this, "Info/Head/Level/Text"}, txt_Need{this, "Info/Need"},
+      txt_Status{this, "Info/Values/Status"}, txt_Info{this, "Info/Des"}, txt_Cur{this, "Info/Values/Cur"},
+      txt_Next{this, "Info/Values/arrow/Next"};
 };
 
 }  // namespace KeldSea

@@ -73,7 +73,8 @@ void KeldSailorAdditionInfoWidget::Show() {
   ShowRow_("Land/TextList/HP", KeldGameUtils::GetColorStr(ToText(SailorData->LandHp()), StatusColor));
 }
 
-std::string KeldSailorAdditionInfoWidget::GetInfoStr(float value, const std::string& effect, const KeldSailorData& sailor) {
+std::string KeldSailorAdditionInfoWidget::GetInfoStr(float value, const std::string& effect,
+                                                     const KeldSailorData& sailor) {
   if (!(value > 0)) return NothingStr;
   std::string ability;  // the last one counts
   for (auto& one : sailor.GetActiveAbils())

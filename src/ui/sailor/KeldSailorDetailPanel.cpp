@@ -1,7 +1,7 @@
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
@@ -20,11 +20,12 @@ static const Dic<std::string, std::string> MidButtonStrDic{{Panel::MidButtonKey_
                                                            {Panel::MidButtonKey_LvUp, "海员升级"},
                                                            {Panel::MidButtonKey_StarUp, "海员突破"},
                                                            {Panel::MidButtonKey_Max, "已满级"}};
-static const Dic<std::string, std::string> MidButtonSpriteDic{{Panel::MidButtonKey_Merge, "Btn_MainButton_Green"},
-                                                              {Panel::MidButtonKey_Select, "Btn_MainButton_Green"},
-                                                              {Panel::MidButtonKey_LvUp, "Btn_MainButton_Orange"},
-                                                              {Panel::MidButtonKey_StarUp, "Btn_MainButton_Green"},
-                                                              {Panel::MidButtonKey_Max, "Btn_MainButton_Green"}};
+static const Dic<std::string, std::string> MidButtonSpriteDic{
+    {Panel::MidButtonKey_Merge, "Btn_MainButton_Green"},
+    {Panel::MidButtonKey_Select, "Btn_MainButton_Green"},
+    {Panel::MidButtonKey_LvUp, "Btn_MainButton_Orange"},
+    {Panel::MidButtonKey_StarUp, "Btn_MainButton_Green"},
+    {Panel::MidButtonKey_Max, "Btn_MainButton_Green"}};
 static const MadeFrom<Panel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorDetailPanel"};
 
 void Panel::Init() {
@@ -71,7 +72,8 @@ void Panel::CreatInfoWidget_() {
   SailorBtn->ClickCb = {this, &Panel::OnSailorBtnClick};
   AdditionInfo = sheet_->Add<KeldSailorAdditionInfoWidget>();
   for (auto& [slot, ability] : sailor->cfg.Abi) {
-    AbiList.emplace_back(KeldSailorAbilityWidget::CreatMe(slots_->Find(Format("Skill{0}", slot)), sailor, slot));
+    AbiList.emplace_back(
+        KeldSailorAbilityWidget::CreatMe(slots_->Find(Format("Skill{0}", slot)), sailor, slot));
     AbiList.back()->ClickCb = {this, [this](int pressed) { Mod->OnAbiWidgetClick(pressed); }};
   }
 }
@@ -87,20 +89,27 @@ void Panel::SetMidBtn(const std::string& key, bool interactable) {
   btn_Mid->object()->Find("Text")->Get<Text>()->SetText(MidButtonStrDic.Get(key));
   auto* sprite = StagioUtils::LoadAsset<Sprite>(ButtonResPath + MidButtonSpriteDic.Get(key));
   using Look = Button::Look;
-  for (Look look : {Look::Normal, Look::Highlighted, Look::Pressed, Look::Selected}) btn_Mid->SetLook(look, sprite);
+  for (Look look : {Look::Normal, Look::Highlighted, Look::Pressed, Look::Selected})
+    btn_Mid->SetLook(look, sprite);
   btn_Mid->SetLook(Look::Disabled, StagioUtils::LoadAsset<Sprite>(GracyResPath));
   btn_Mid->SetInteractable(interactable);
 }
 
 void Panel::OnMidClick() {
   tLog::Log(MidBtnKey, "OnMidClick", 3);
-  if (MidBtnKey == MidButtonKey_LvUp) Mod->OnLevelUp();
-  else if (MidBtnKey == MidButtonKey_StarUp) Mod->OnStarUp();
-  else if (MidBtnKey == MidButtonKey_Select) OnSelect();
-  else if (MidBtnKey == MidButtonKey_Merge) Mod->OnMerge();
+  if (MidBtnKey == MidButtonKey_LvUp)
+    Mod->OnLevelUp();
+  else if (MidBtnKey == MidButtonKey_StarUp)
+    Mod->OnStarUp();
+  else if (MidBtnKey == MidButtonKey_Select)
+    OnSelect();
+  else if (MidBtnKey == MidButtonKey_Merge)
+    Mod->OnMerge();
 }
 
-void Panel::OnSailorBtnClick(KeldAtlasSailorWidget*) { sheet_->SetActive(true); }
+void Panel::OnSailorBtnClick(KeldAtlasSailorWidget*) {
+  sheet_->SetActive(true);
+}
 
 void Panel::OnExit() {
   CloseCb();
@@ -110,6 +119,8 @@ void Panel::OnSelect() {
   SelectCb(Mod->GetSailorData());
   Kill();
 }
-void Panel::RefreshExit() { Kill(RefreshSailorCb); }
+void Panel::RefreshExit() {
+  Kill(RefreshSailorCb);
+}
 
 }  // namespace KeldSea

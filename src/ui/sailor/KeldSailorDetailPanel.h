@@ -1,5 +1,6 @@
-// One sailor, whole: card, words, three abilities, skills and troop. What its buttons do is the business of a mode
-// (SailorDetailMods.h): the player's own sailors rise here, others are looked at, chosen, or made out of word of them.
+// One sailor, whole: card, words, three abilities, skills and troop. What its buttons do is the business of a
+// mode (SailorDetailMods.h): the player's own sailors rise here, others are looked at, chosen, or made out of
+// word of them.
 #pragma once
 
 #include <memory>
@@ -26,8 +27,10 @@ enum class SailorDetailModType { Normal = 0, Frag = 1, Select = 2, Preview = 3 }
 class KeldSailorDetailPanel : public KeldPanelBase {
  public:
   using Sailor = std::shared_ptr<KeldSailorData>;
-  static constexpr const char *MidButtonKey_Merge = "MidButtonKey_Merge", *MidButtonKey_Select = "MidButtonKey_Select",
-                              *MidButtonKey_LvUp = "MidButtonKey_LvUp", *MidButtonKey_StarUp = "MidButtonKey_StarUp",
+  static constexpr const char *MidButtonKey_Merge = "MidButtonKey_Merge",
+                              *MidButtonKey_Select = "MidButtonKey_Select",
+                              *MidButtonKey_LvUp = "MidButtonKey_LvUp",
+                              *MidButtonKey_StarUp = "MidButtonKey_StarUp",
                               *MidButtonKey_Max = "MidButtonKey_Max";
 
   // The opener sets its callbacks afterwards.
@@ -53,8 +56,9 @@ class KeldSailorDetailPanel : public KeldPanelBase {
   SimpleCallbackOf<const Sailor&> SelectCb;
 
   // The parts that the modes fill.
-  Child<Object> go_LevelUp{this, "root/LevelUp"}, go_Arrow{this, "root/LevelUp/Lv/arrow"}, go_Frag{this, "root/LevelUp/Frag"},
-      ts_Cost{this, "root/LevelUp/Cost"}, go_Max{this, "root/LevelUp/Cost/Max"}, go_CostFrag{this, "root/LevelUp/Cost/Frag"};
+  Child<Object> go_LevelUp{this, "root/LevelUp"}, go_Arrow{this, "root/LevelUp/Lv/arrow"},
+      go_Frag{this, "root/LevelUp/Frag"}, ts_Cost{this, "root/LevelUp/Cost"},
+      go_Max{this, "root/LevelUp/Cost/Max"}, go_CostFrag{this, "root/LevelUp/Cost/Frag"};
   Child<Text> txt_Cur{this, "root/LevelUp/Lv/Cur"}, txt_Next{this, "root/LevelUp/Lv/arrow/Next"},
       txt_FragName{this, "root/LevelUp/Frag/Name"}, txt_FragNum{this, "root/LevelUp/Frag/Num"},
       txt_CostFrag{this, "root/LevelUp/Cost/Frag"};

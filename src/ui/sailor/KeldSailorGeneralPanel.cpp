@@ -9,9 +9,9 @@
 #include "game/fleet/KeldSailorProgressMgr.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/framework/widgets/KeldFilterWidget.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldFilterWidget.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
@@ -19,7 +19,8 @@
 
 namespace KeldSea {
 
-static const Dic<std::string, std::string> FilterDic{{"All", "全部"}, {"Free", "闲置"}, {"SS", "SS"}, {"S", "S"}, {"A", "A"}, {"B", "B"}};
+static const Dic<std::string, std::string> FilterDic{{"All", "全部"}, {"Free", "闲置"}, {"SS", "SS"},
+                                                     {"S", "S"},      {"A", "A"},       {"B", "B"}};
 static const MadeFrom<KeldSailorGeneralPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorAllPanel"};
 [[maybe_unused]] static const bool hooked = HudScreens::SailorList.Set([](SimpleCallback quit) {
   if (auto* panel = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>()) panel->Init(quit);
@@ -31,11 +32,13 @@ void KeldSailorGeneralPanel::Init(SimpleCallback exitCb) {
   btn_Return->SetClick({this, &KeldSailorGeneralPanel::OnRetrunClick});
   btn_Story->SetClick({this, &KeldSailorGeneralPanel::OnStoryClick});
   InitSailors();
-  FilterWidget = KeldFilterWidget::CreatMe(filterSpot_.Get(), FilterDic, {this, &KeldSailorGeneralPanel::ShowFilterSailor});
+  FilterWidget = KeldFilterWidget::CreatMe(filterSpot_.Get(), FilterDic,
+                                           {this, &KeldSailorGeneralPanel::ShowFilterSailor});
 }
 
 bool KeldSailorGeneralPanel::CheckShowCap(const std::string& sailorId) {
-  return KeldPlayerRoleData::me->CheckOwnSailor(sailorId) || KeldPlayerRoleData::me->SailorMatCount(sailorId) > 0;
+  return KeldPlayerRoleData::me->CheckOwnSailor(sailorId) ||
+         KeldPlayerRoleData::me->SailorMatCount(sailorId) > 0;
 }
 
 // --- The cards
@@ -67,7 +70,8 @@ void KeldSailorGeneralPanel::InitSailors() {
 void KeldSailorGeneralPanel::ShowFilterSailor(const std::string& key) {
   for (auto& card : WidgetList) {
     auto sailor = card->GetSailorData();
-    card->object()->SetActive(key == "All" || (key == "Free" ? !sailor->CheckOccupy() : sailor->cfg.rare == key));
+    card->object()->SetActive(key == "All" ||
+                              (key == "Free" ? !sailor->CheckOccupy() : sailor->cfg.rare == key));
   }
 }
 

@@ -7,14 +7,15 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/framework/widgets/KeldFilterWidget.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldFilterWidget.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
 namespace KeldSea {
 
-static const Dic<std::string, std::string> FilterDic{{"All", "全部"}, {"SS", "SS"}, {"S", "S"}, {"A", "A"}, {"B", "B"}};
+static const Dic<std::string, std::string> FilterDic{
+    {"All", "全部"}, {"SS", "SS"}, {"S", "S"}, {"A", "A"}, {"B", "B"}};
 static const char* const NumStr = "<color=#59FF47>{0}</color>/{1}";
 static const MadeFrom<KeldSailorRecordPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorRecordPanel"};
 
@@ -22,7 +23,8 @@ void KeldSailorRecordPanel::Init() {
   SetSortingOrder(61);
   btn_Return->SetClick({this, &KeldSailorRecordPanel::OnRetrunClick});
   InitSailors_();
-  FilterWidget = KeldFilterWidget::CreatMe(filterSpot_.Get(), FilterDic, {this, &KeldSailorRecordPanel::ShowFilterSailor});
+  FilterWidget = KeldFilterWidget::CreatMe(filterSpot_.Get(), FilterDic,
+                                           {this, &KeldSailorRecordPanel::ShowFilterSailor});
 }
 
 void KeldSailorRecordPanel::InitSailors_() {
@@ -38,7 +40,8 @@ void KeldSailorRecordPanel::InitSailors_() {
     card->ClickCb = {this, &KeldSailorRecordPanel::OnSailorWidgetClick};
     WidgetList.emplace_back(card);
   }
-  txt_Count->SetText(Format(NumStr, KeldPlayerGameData::Me->GetAllSailors().size(), KeldConfig::KXSailorCfg.Count()));
+  txt_Count->SetText(
+      Format(NumStr, KeldPlayerGameData::Me->GetAllSailors().size(), KeldConfig::KXSailorCfg.Count()));
 }
 
 // By rarity, and in each those first who sail with the player.
@@ -51,7 +54,8 @@ void KeldSailorRecordPanel::SailorSort(std::vector<std::shared_ptr<KeldSailorDat
 }
 
 void KeldSailorRecordPanel::ShowFilterSailor(const std::string& key) {
-  for (auto& card : WidgetList) card->object()->SetActive(key == "All" || KeldConfig::KXSailorCfg[card->SailorId].Str("rare") == key);
+  for (auto& card : WidgetList)
+    card->object()->SetActive(key == "All" || KeldConfig::KXSailorCfg[card->SailorId].Str("rare") == key);
 }
 
 void KeldSailorRecordPanel::OnSailorWidgetClick(KeldAtlasSailorWidget* card) {

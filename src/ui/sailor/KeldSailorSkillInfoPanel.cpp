@@ -11,7 +11,8 @@ static const char* const LvUpTitle = "晋升预览";
 static const char* const LvMaxTitle = "当前属性";
 static const char* const LvColStr = "<color=#37EC41>{0}</color>";
 static const char* const IconPath = "Sprite/UI/Icon/Icon_skill/";
-static const Dic<std::string, std::string> Elements{{"1", "Water"}, {"2", "Thunder"}, {"3", "Fire"}, {"4", "Wind"}};
+static const Dic<std::string, std::string> Elements{
+    {"1", "Water"}, {"2", "Thunder"}, {"3", "Fire"}, {"4", "Wind"}};
 static const MadeFrom<KeldSailorSkillInfoPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfo"};
 
 void KeldSailorSkillInfoPanel::Show_(const SailorAbilityData& skill, const char* block) {
@@ -21,7 +22,9 @@ void KeldSailorSkillInfoPanel::Show_(const SailorAbilityData& skill, const char*
   bool top = skill.Lv >= KeldConfig::SailorSkillMaxLv;
   Object* sheet = object()->Find(block);
   sheet->SetActive(true);
-  auto write = [&](const std::string& path, const std::string& text) { sheet->Find(path)->Get<Text>()->SetText(text); };
+  auto write = [&](const std::string& path, const std::string& text) {
+    sheet->Find(path)->Get<Text>()->SetText(text);
+  };
   write("PreviewTitle", top ? LvMaxTitle : LvUpTitle);
   write("Cur/Name", now.Name());
   write("Cur/Level", ToText(skill.Lv));

@@ -14,7 +14,9 @@ class SailorAbilityData;
 class KeldSailorSkillInfoPanel : public KeldPanelBase {
  public:
   void InitSeaSkill(const std::shared_ptr<SailorAbilityData>& skill) { Show_(*skill, "root/Popup/Skill"); }
-  void InitLandSkill(const std::shared_ptr<SailorAbilityData>& skill) { Show_(*skill, "root/Popup/LandSkill"); }
+  void InitLandSkill(const std::shared_ptr<SailorAbilityData>& skill) {
+    Show_(*skill, "root/Popup/LandSkill");
+  }
 
  private:
   void Show_(const SailorAbilityData& skill, const char* block);

@@ -7,9 +7,11 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSailorSkillPreviewPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfoPreview"};
+static const MadeFrom<KeldSailorSkillPreviewPanel> made{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfoPreview"};
 
-void KeldSailorSkillPreviewPanel::Init(const std::shared_ptr<SailorAbilityData>& skill, SimpleCallback exitCb) {
+void KeldSailorSkillPreviewPanel::Init(const std::shared_ptr<SailorAbilityData>& skill,
+                                       SimpleCallback exitCb) {
   AbilityData = skill;
   ExitCb = std::move(exitCb);
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -35,10 +35,13 @@ void KeldSailorStarUpPanel::RefreshInfo() {
   ShowPart_("Lv/arrow", !top);
   if (top) return ShowPrice_({}, "", false);
   Line_("Lv/arrow/Next").SetText(ToText(KeldConfig::SailorLvStarDic.Get(star + 1)));
-  ShowPrice_(KeldSailorProgressMgr::GetSailorStarUpNeedsDic(star + 1), "", KeldSailorProgressMgr::CheckSailorStarUp(SailorData));
+  ShowPrice_(KeldSailorProgressMgr::GetSailorStarUpNeedsDic(star + 1), "",
+             KeldSailorProgressMgr::CheckSailorStarUp(SailorData));
 }
 
-void KeldSailorStarUpPanel::PlayStarUpAnim() { StarLs[SailorData->star]->Get<Animator>()->Play(Anim_StarUp); }
+void KeldSailorStarUpPanel::PlayStarUpAnim() {
+  StarLs[SailorData->star]->Get<Animator>()->Play(Anim_StarUp);
+}
 
 void KeldSailorStarUpPanel::OnStarUpClick() {
   if (SailorData->star >= SailorData->MaxStar) return KeldUIManager::FloatingHint(StarMaxStr);

@@ -18,7 +18,8 @@ void KeldSailorTroopPanel::Init() {
   btn_Confirm->SetClick({this, &KeldSailorTroopPanel::OnConfirm_});
 }
 
-void KeldSailorTroopPanel::SetData(int level, const std::shared_ptr<KeldSailorData>& sailor, const std::string& troopId) {
+void KeldSailorTroopPanel::SetData(int level, const std::shared_ptr<KeldSailorData>& sailor,
+                                   const std::string& troopId) {
   using Calculator = LandSoliderCalculator;
   const Row& troop = KeldConfig::KXLandSoldierCfg[troopId];
   Level = level;
@@ -39,10 +40,11 @@ void KeldSailorTroopPanel::SetMonsterData(const std::string& troopId, int level,
   SailorData = nullptr;
   SoldierID = troopId;
   TeamCount = count;
-  card_->GetOrAdd<TroopCard>()->Show(troop, troop.Str("name"), MonsterIconPath, MonsterRare, level,
-                                     {Calculator::CalculateMonsterAtk(troopId, level), Calculator::CalculateMonsterHP(troopId, level),
-                                      Calculator::CalculateMonsterArmor(troopId, level)},
-                                     ToText(count));
+  card_->GetOrAdd<TroopCard>()->Show(
+      troop, troop.Str("name"), MonsterIconPath, MonsterRare, level,
+      {Calculator::CalculateMonsterAtk(troopId, level), Calculator::CalculateMonsterHP(troopId, level),
+       Calculator::CalculateMonsterArmor(troopId, level)},
+      ToText(count));
 }
 
 }  // namespace KeldSea

@@ -14,16 +14,21 @@ static const MadeFrom<KeldTroopUpPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/
 
 static TroopCard::Figures FiguresOf(const KeldSailorData& sailor, const std::string& troop) {
   using Calculator = LandSoliderCalculator;
-  return {Calculator::CalculateSoliderAtk(&sailor, troop, sailor.lv), Calculator::CalculateSoliderHP(&sailor, troop, sailor.lv),
+  return {Calculator::CalculateSoliderAtk(&sailor, troop, sailor.lv),
+          Calculator::CalculateSoliderHP(&sailor, troop, sailor.lv),
           Calculator::CalculateSoliderArmor(&sailor, troop, sailor.lv)};
 }
 
 void KeldTroopUpPanel::RefreshInfo() {
   const Row& troop = KeldConfig::KXLandSoldierCfg[AbiData->Id];
   auto now = FiguresOf(*SailorData, AbiData->Id);
-  object()->Find("root/Popup/BG/Card")->GetOrAdd<TroopCard>()->Show(troop, troop.Str("name") + Format(LevelStr, AbiData->Lv), IconPath,
-                                                                    troop.Str("rare"), SailorData->lv, now, troop.Str("count"));
-  bool top = AbiData->Lv >= KeldConfig::SailorSkillMaxLv || !KeldConfig::KXLandSoldierCfg.Has(AbiData->NextLvId());
+  object()
+      ->Find("root/Popup/BG/Card")
+      ->GetOrAdd<TroopCard>()
+      ->Show(troop, troop.Str("name") + Format(LevelStr, AbiData->Lv), IconPath, troop.Str("rare"),
+             SailorData->lv, now, troop.Str("count"));
+  bool top =
+      AbiData->Lv >= KeldConfig::SailorSkillMaxLv || !KeldConfig::KXLandSoldierCfg.Has(AbiData->NextLvId());
   ShowPart_("Upgrade", !top);
   if (!top) {
     auto next = FiguresOf(*SailorData, AbiData->NextLvId());

@@ -3,9 +3,9 @@
 #include "core/views/StagioUtils.h"
 #include "game/fleet/KeldPubStoreMgr.h"
 #include "game/state/KeldGameUtils.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/sailor/KeldDrawRewardBtn.h"
 #include "ui/sailor/StoreGoodsItem.h"
 

@@ -17,7 +17,8 @@ static const MadeFrom<OfficerSelectPanel> made{"Prefab/KeldSeaMod/UI/SailorStatu
 std::string OfficerRow::AbilityText(const KeldSailorData& sailor) {
   std::string text;
   for (auto& ability : sailor.GetActiveAbils())
-    text += (text.empty() ? "" : "\n") + Format("【{0}】{1}", ability->AbilName(), KeldStrUtils::GetSailorAbilityInfo(*ability, false));
+    text += (text.empty() ? "" : "\n") +
+            Format("【{0}】{1}", ability->AbilName(), KeldStrUtils::GetSailorAbilityInfo(*ability, false));
   return text;
 }
 
@@ -56,6 +57,8 @@ void OfficerSelectPanel::OnReturn() {
   Kill();
 }
 
-Object* OfficerSelectPanel::GetFirstSailorBtn() const { return rows_.empty() ? nullptr : rows_.front()->object(); }
+Object* OfficerSelectPanel::GetFirstSailorBtn() const {
+  return rows_.empty() ? nullptr : rows_.front()->object();
+}
 
 }  // namespace KeldSea

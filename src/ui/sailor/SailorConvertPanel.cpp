@@ -15,7 +15,8 @@ static const char* const LeadingTitle = "主角转化";
 static const char* const NormalSailorConvertHint =
     "　海员转化后将会消失,转化会返还投入的经验书、精华、知识泉水和传闻等资源,确认要转化海员吗?";
 static const char* const LeadingSailorConvertHint =
-    "　主角不会转化为传闻，但可以重置回一级状态，转化后会返还投入的经验书、精华、知识泉水和传闻等资源，确认要转化主角吗？";
+    "　主角不会转化为传闻，但可以重置回一级状态，转化后会返还投入的经验书、精华、知识泉水和传闻等资源，确认要"
+    "转化主角吗？";
 static const MadeFrom<SailorConvertPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorDisMIss"};
 
 void SailorConvertPanel::Init() {
@@ -25,7 +26,8 @@ void SailorConvertPanel::Init() {
 
 void SailorConvertPanel::SetData(const std::shared_ptr<KeldSailorData>& sailor) {
   sailorData = sailor;
-  ConvertType = KeldGameUtils::CheckMainRole(sailor->id) ? SailorConvertType::LeadingSailor : SailorConvertType::NormalSailor;
+  ConvertType = KeldGameUtils::CheckMainRole(sailor->id) ? SailorConvertType::LeadingSailor
+                                                         : SailorConvertType::NormalSailor;
   Show();
 }
 
@@ -34,22 +36,27 @@ void SailorConvertPanel::Show() {
   txt_Title->SetText(leading ? LeadingTitle : NormalTitle);
   txt_Hint->SetText(leading ? LeadingSailorConvertHint : NormalSailorConvertHint);
   auto cost = KeldSailorTools::GetSailorConvertCost(*sailorData);
-  for (auto& [mat, amount] : cost) KeldCostItem::CreatMe(CostMatsFather.Get(), mat, amount, true)->ShowNumCol();
+  for (auto& [mat, amount] : cost)
+    KeldCostItem::CreatMe(CostMatsFather.Get(), mat, amount, true)->ShowNumCol();
   btn_Convert->SetInteractable(KeldGameUtils::CheckMats(KeldGameUtils::ChangeUseMat(cost)));
-  ShowRefund_(leading ? KeldSailorTools::GetMainRoleCulMats(*sailorData) : KeldSailorTools::GetSailorCulMats(*sailorData));
+  ShowRefund_(leading ? KeldSailorTools::GetMainRoleCulMats(*sailorData)
+                      : KeldSailorTools::GetSailorCulMats(*sailorData));
 }
 
 void SailorConvertPanel::ShowRefund_(Dic<std::string, int> refund) {
   std::string fragments = KeldConfig::SailorMatTag + sailorData->id;
-  if (int count = refund.Get(fragments)) KeldCaptainFragItem::CreatMe(fragSpot_.Get())->InitNormal(sailorData->id, count, false);
+  if (int count = refund.Get(fragments))
+    KeldCaptainFragItem::CreatMe(fragSpot_.Get())->InitNormal(sailorData->id, count, false);
   refund.Remove(fragments);
   for (auto& [mat, amount] : refund) KeldCostItem::CreatMe(MatsFather.Get(), mat, amount);
 }
 
 void SailorConvertPanel::OnConvert() {
   Kill();
-  if (ConvertType == SailorConvertType::LeadingSailor) KeldSailorProgressMgr::ConvertMainRoler(sailorData);
-  else KeldSailorProgressMgr::ConvertSailor(sailorData);
+  if (ConvertType == SailorConvertType::LeadingSailor)
+    KeldSailorProgressMgr::ConvertMainRoler(sailorData);
+  else
+    KeldSailorProgressMgr::ConvertSailor(sailorData);
   ConvertCb();
 }
 

@@ -1,4 +1,5 @@
-// Asks before a sailor is turned back into what was invested: the sailor goes, a main role begins again at level 1.
+// Asks before a sailor is turned back into what was invested: the sailor goes, a main role begins again at
+// level 1.
 #pragma once
 
 #include <memory>
@@ -31,7 +32,8 @@ class SailorConvertPanel : public KeldPanelBase {
  private:
   void ShowRefund_(Dic<std::string, int> refund);
   Child<Text> txt_Title{this, "root/Title/Text"}, txt_Hint{this, "root/Hint"};
-  Child<Object> MatsFather{this, "root/Back/Items"}, fragSpot_{this, "root/Back/Frag"}, CostMatsFather{this, "root/Cost/Items"};
+  Child<Object> MatsFather{this, "root/Back/Items"}, fragSpot_{this, "root/Back/Frag"},
+      CostMatsFather{this, "root/Cost/Items"};
   Child<Button> btn_Cancel{this, "root/CancelBtn"}, btn_Convert{this, "root/ConvertBtn"};
 };
 

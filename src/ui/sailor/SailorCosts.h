@@ -1,5 +1,5 @@
-// What the screens that raise a sailor share: the price in a row, green where the player has enough and else red, and
-// the look of a button that cannot do its work yet.
+// What the screens that raise a sailor share: the price in a row, green where the player has enough and else
+// red, and the look of a button that cannot do its work yet.
 #pragma once
 
 #include <string>
@@ -19,7 +19,8 @@ class SailorCosts {
   void Clear();
   // Positive amounts. Material "2015" is word of that sailor.
   void Show(Object* row, const Dic<std::string, int>& needs, const std::string& sailorId);
-  static void Dress(Button& button, bool ready);  // it can be pressed either way, and then says what is missing
+  static void Dress(Button& button,
+                    bool ready);  // it can be pressed either way, and then says what is missing
 
  private:
   std::vector<Ref<ViewObjBase>> items_;

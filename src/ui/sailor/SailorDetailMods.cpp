@@ -42,11 +42,13 @@ static const char* const NoSkillStr = "无";
 // --- What the modes share
 
 SailorDetailModBase::Sailor SailorDetailModBase::GetSailorData() const {
-  if (KeldPlayerRoleData::me->CheckOwnSailor(Host->SailorId)) return KeldPlayerGameData::Me->GetMySailorData(Host->SailorId);
+  if (KeldPlayerRoleData::me->CheckOwnSailor(Host->SailorId))
+    return KeldPlayerGameData::Me->GetMySailorData(Host->SailorId);
   return std::make_shared<KeldSailorData>(Host->SailorId);
 }
 
-static void ShowSkill(const Button& row, const SailorDetailModBase::Sailor& sailor, const SailorDetailModBase::Ability& skill) {
+static void ShowSkill(const Button& row, const SailorDetailModBase::Sailor& sailor,
+                      const SailorDetailModBase::Ability& skill) {
   Object* tile = row.object();
   tile->Find("Type")->Get<Text>()->SetText(skill ? skill->AbilName() : NoSkillStr);
   tile->Find("Type/LV")->Get<Text>()->SetText(skill ? ToText(skill->Lv) + KeldStrConfig::SailorSkillLV : "");
@@ -90,8 +92,10 @@ SailorDetailModBase::Ability SailorDetailModBase::AbilityIn_(const Sailor& sailo
 
 void SailorDetailMod_Normal::InitMod() {
   Host->go_LevelUp->SetActive(true);
-  for (auto* button : {&Host->btn_Change, &Host->btn_Mid, &Host->btn_Dismiss}) (*button)->object()->SetActive(true);
-  midDot_ = RedDotControl::CreatMe(Host->btn_Mid->object()->Find("RedDot"), {this, &SailorDetailMod_Normal::CheckMidButtonDot}, true);
+  for (auto* button : {&Host->btn_Change, &Host->btn_Mid, &Host->btn_Dismiss})
+    (*button)->object()->SetActive(true);
+  midDot_ = RedDotControl::CreatMe(Host->btn_Mid->object()->Find("RedDot"),
+                                   {this, &SailorDetailMod_Normal::CheckMidButtonDot}, true);
 }
 
 bool SailorDetailMod_Normal::CheckMidButtonDot() {
@@ -127,7 +131,8 @@ void SailorDetailMod_Normal::ShowLevelUpInfo_(const Sailor& sailor) {
     Host->txt_Next->SetText(Format(StarStr, sailor->star + 1));
   } else if (sailor->CanLevelUp()) {
     Host->SetMidBtn(Panel::MidButtonKey_LvUp, true);
-    Host->CostList.Show(Host->ts_Cost.Get(), KeldGameUtils::ChangeUseMat(Mgr::GetSailorLvUpNeed(sailor->lv)), sailor->id);
+    Host->CostList.Show(Host->ts_Cost.Get(), KeldGameUtils::ChangeUseMat(Mgr::GetSailorLvUpNeed(sailor->lv)),
+                        sailor->id);
     Host->txt_Cur->SetText(Format(LevelStr, sailor->lv));
     Host->txt_Next->SetText(Format(LevelStr, sailor->lv + 1));
   }
@@ -145,7 +150,8 @@ void SailorDetailMod_Normal::OnLevelUp() {
 void SailorDetailMod_Normal::OnStarUp() {
   auto sailor = GetSailorData();
   if (sailor->star >= sailor->MaxStar) return KeldUIManager::FloatingHint(StarMaxHint);
-  if (auto* panel = KeldUIManager::CreatePanel<KeldSailorStarUpPanel>(Host->object()->Parent())) panel->Init(sailor, Redraw_());
+  if (auto* panel = KeldUIManager::CreatePanel<KeldSailorStarUpPanel>(Host->object()->Parent()))
+    panel->Init(sailor, Redraw_());
 }
 
 void SailorDetailMod_Normal::OpenSkill_(const Ability& skill) {
@@ -155,8 +161,12 @@ void SailorDetailMod_Normal::OpenSkill_(const Ability& skill) {
   panel->Init(GetSailorData(), skill, Redraw_());
   panel->SetSortingOrder(Host->GetSortingOrder() + 1);
 }
-void SailorDetailMod_Normal::ShowSeaSkillInfo() { OpenSkill_(GetSailorData()->SeaSkillAbi); }
-void SailorDetailMod_Normal::ShowLandSkillInfo() { OpenSkill_(GetSailorData()->LandSkillAbi); }
+void SailorDetailMod_Normal::ShowSeaSkillInfo() {
+  OpenSkill_(GetSailorData()->SeaSkillAbi);
+}
+void SailorDetailMod_Normal::ShowLandSkillInfo() {
+  OpenSkill_(GetSailorData()->LandSkillAbi);
+}
 
 void SailorDetailMod_Normal::ShowLandTroopInfo() {
   auto sailor = GetSailorData();
@@ -178,9 +188,9 @@ void SailorDetailMod_Normal::OnAbiWidgetClick(int slot) {
 
 bool SailorDetailMod_Normal::CheckSailorConvert() const {
   auto sailor = GetSailorData();
-  const char* why = sailor->CheckOccupy()                                               ? OccupySailorHint
+  const char* why = sailor->CheckOccupy()                                         ? OccupySailorHint
                     : KeldGameUtils::CheckMainRole(sailor->id) && sailor->lv == 1 ? MainRoleConvertHint
-                                                                                        : nullptr;
+                                                                                  : nullptr;
   if (why) KeldUIManager::MessageBox(why, {}, "确认");
   return !why;
 }
@@ -196,7 +206,9 @@ void SailorDetailMod_Normal::OnResolve() {
 
 // --- Preview: only to look at
 
-void SailorDetailMod_Preview::InitMod() { Host->go_LevelUp->SetActive(false); }
+void SailorDetailMod_Preview::InitMod() {
+  Host->go_LevelUp->SetActive(false);
+}
 
 void SailorDetailMod_Preview::Show() {
   auto sailor = GetSailorData();
@@ -212,8 +224,12 @@ void SailorDetailMod_Preview::OpenSkill_(const Ability& skill) {
   panel->Init(skill);
   panel->SetSortingOrder(Host->GetSortingOrder() + 1);
 }
-void SailorDetailMod_Preview::ShowSeaSkillInfo() { OpenSkill_(GetSailorData()->SeaSkillAbi); }
-void SailorDetailMod_Preview::ShowLandSkillInfo() { OpenSkill_(GetSailorData()->LandSkillAbi); }
+void SailorDetailMod_Preview::ShowSeaSkillInfo() {
+  OpenSkill_(GetSailorData()->SeaSkillAbi);
+}
+void SailorDetailMod_Preview::ShowLandSkillInfo() {
+  OpenSkill_(GetSailorData()->LandSkillAbi);
+}
 
 void SailorDetailMod_Preview::ShowLandTroopInfo() {
   auto sailor = GetSailorData();
@@ -249,7 +265,8 @@ void SailorDetailMod_Frag::Show() {
   Host->go_Arrow->SetActive(false);
   Host->txt_Cur->SetText(MergeStr);
   Host->go_CostFrag->SetActive(true);
-  std::string count = Format("{0}/{1}", KeldPlayerRoleData::me->SailorMatCount(Host->SailorId), KeldConfig::CompoundSailorCoount);
+  std::string count = Format("{0}/{1}", KeldPlayerRoleData::me->SailorMatCount(Host->SailorId),
+                             KeldConfig::CompoundSailorCoount);
   Host->txt_CostFrag->SetText(KeldGameUtils::GetColorStr(count, enough ? "00FF00" : "FF0000"));
 }
 
@@ -257,7 +274,8 @@ void SailorDetailMod_Frag::OnMerge() {
   tLog::Log("OnMerge", "", 3);
   if (!KeldGameUtils::CanCompoundSailor(Host->SailorId)) return;
   KeldGameUtils::CompoundSailor(Host->SailorId);
-  if (auto* card = KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>(KeldUIManager::GetSceneUIRoot())) card->InitGetRole(Host->SailorId);
+  if (auto* card = KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>(KeldUIManager::GetSceneUIRoot()))
+    card->InitGetRole(Host->SailorId);
   RefreshExit();
 }
 

@@ -1,5 +1,5 @@
-// What a sailor's sheet is for: raising one's own (Normal), making one out of what has been heard of them (Frag),
-// looking (Preview), or choosing (Select). The sheet passes every press on to its mode.
+// What a sailor's sheet is for: raising one's own (Normal), making one out of what has been heard of them
+// (Frag), looking (Preview), or choosing (Select). The sheet passes every press on to its mode.
 #pragma once
 
 #include <memory>

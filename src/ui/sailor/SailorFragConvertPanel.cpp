@@ -29,14 +29,17 @@ void SailorFragConvertPanel::SetData(const std::string& sailorId) {
   MaxCount = KeldPlayerRoleData::me->SailorMatCount(sailorId);
   RMaxVal = std::min(MaxCount, KeldGameUtils::GetEssConvertMax(Rare));
   img_Face->SetSprite(FacePath + sailor.Str("icon"));
-  img_Ess->SetSprite(EssIconPath + KeldConfig::KXMatesCfg[KeldConfig::SailorRareEssDic.Get(Rare)].Str("icon"));
+  img_Ess->SetSprite(EssIconPath +
+                     KeldConfig::KXMatesCfg[KeldConfig::SailorRareEssDic.Get(Rare)].Str("icon"));
   sld_Amount->SetRange(static_cast<float>(MinCount), static_cast<float>(MaxCount));
   sld_Amount->SetValue(static_cast<float>(RMaxVal), false);
   sld_Amount->OnChange({this, &SailorFragConvertPanel::OnSliderChange});
   RefreshShow();
 }
 
-int SailorFragConvertPanel::Count_() const { return RoundToInt(sld_Amount->Value()); }
+int SailorFragConvertPanel::Count_() const {
+  return RoundToInt(sld_Amount->Value());
+}
 
 void SailorFragConvertPanel::RefreshShow() {
   int count = Count_();
@@ -47,10 +50,13 @@ void SailorFragConvertPanel::RefreshShow() {
 }
 
 void SailorFragConvertPanel::OnSliderChange(float value) {
-  sld_Amount->SetValue(std::max(static_cast<float>(MinCount), std::min(value, static_cast<float>(RMaxVal))), false);
+  sld_Amount->SetValue(std::max(static_cast<float>(MinCount), std::min(value, static_cast<float>(RMaxVal))),
+                       false);
   RefreshShow();
 }
-void SailorFragConvertPanel::Move_(int by) { OnSliderChange(static_cast<float>(Count_() + by)); }
+void SailorFragConvertPanel::Move_(int by) {
+  OnSliderChange(static_cast<float>(Count_() + by));
+}
 
 void SailorFragConvertPanel::OnConvert() {
   int count = Count_();

@@ -32,8 +32,8 @@ class SailorFragConvertPanel : public KeldPanelBase {
   Child<Text> txt_Frag{this, "root/From/num"}, txt_Ess{this, "root/To/num"}, txt_Amount{this, "root/Amount"},
       txt_Held{this, "root/Held"};
   Child<Image> img_Face{this, "root/From/icon"}, img_Ess{this, "root/To/icon"};
-  Child<Button> btn_Add{this, "root/plus"}, btn_Reduce{this, "root/reduce"}, btn_Cancel{this, "root/CancelBtn"},
-      btn_Convert{this, "root/ConvertBtn"};
+  Child<Button> btn_Add{this, "root/plus"}, btn_Reduce{this, "root/reduce"},
+      btn_Cancel{this, "root/CancelBtn"}, btn_Convert{this, "root/ConvertBtn"};
 };
 
 }  // namespace KeldSea

@@ -21,7 +21,9 @@ void SailorUpPanel::Open_(const Sailor& sailor, SimpleCallback exitCb, SimpleCal
   RefreshInfo();
 }
 
-Object* SailorUpPanel::Part_(const std::string& path) const { return object()->Find("root/Popup/BG/" + path); }
+Object* SailorUpPanel::Part_(const std::string& path) const {
+  return object()->Find("root/Popup/BG/" + path);
+}
 
 void SailorUpPanel::OnReturnClick() {
   Kill();
@@ -43,16 +45,20 @@ void SailorSkillUpPanel::Init(const Sailor& sailor, const Ability& skill, Simple
 void SailorSkillUpPanel::ShowSkillPrice_() {
   if (AbiData->Lv >= KeldConfig::SailorSkillMaxLv) return ShowPrice_({}, "", false);
   auto needs = KeldSailorProgressMgr::GetSailorSkillUpNeeds(AbiData);
-  ShowPrice_({{KeldConfig::GoldID, KeldSailorProgressMgr::GetSailorSkillUpGoldNeeds(AbiData)}, {needs[0], ParseInt(needs[1])}},
-             AbiData->CanLevelUp() ? "" : Format(NeedLvStr, KeldConfig::SailorSkillLvNeedDic.Get(AbiData->Lv + 1)),
-             KeldSailorProgressMgr::CheckSailorSkillUp(SailorData, AbiData));
+  ShowPrice_(
+      {{KeldConfig::GoldID, KeldSailorProgressMgr::GetSailorSkillUpGoldNeeds(AbiData)},
+       {needs[0], ParseInt(needs[1])}},
+      AbiData->CanLevelUp() ? "" : Format(NeedLvStr, KeldConfig::SailorSkillLvNeedDic.Get(AbiData->Lv + 1)),
+      KeldSailorProgressMgr::CheckSailorSkillUp(SailorData, AbiData));
 }
 
 void SailorSkillUpPanel::OnSkillUpClick() {
   if (AbiData->Lv >= KeldConfig::SailorSkillMaxLv) return KeldUIManager::FloatingHint(LvMaxHint);
   if (!AbiData->CanLevelUp())
-    return KeldUIManager::FloatingHint(Format(LvLimitHint_(), KeldConfig::SailorSkillLvNeedDic.Get(AbiData->Lv + 1)));
-  if (!KeldSailorProgressMgr::CheckSailorSkillUp(SailorData, AbiData)) return KeldUIManager::FloatingHint(LackMatsHint);
+    return KeldUIManager::FloatingHint(
+        Format(LvLimitHint_(), KeldConfig::SailorSkillLvNeedDic.Get(AbiData->Lv + 1)));
+  if (!KeldSailorProgressMgr::CheckSailorSkillUp(SailorData, AbiData))
+    return KeldUIManager::FloatingHint(LackMatsHint);
   KeldSailorProgressMgr::SailorSkillUp(SailorData, AbiData);
   RefreshInfo();
   Celebrate_();

@@ -1,5 +1,5 @@
-// The sheet on which something of a sailor's rises for a price: what the ability, skill, troop and star sheets share.
-// The button can always be pressed; grey, it says what is missing.
+// The sheet on which something of a sailor's rises for a price: what the ability, skill, troop and star
+// sheets share. The button can always be pressed; grey, it says what is missing.
 #pragma once
 
 #include <memory>
@@ -40,7 +40,8 @@ class SailorUpPanel : public KeldPanelBase {
   void ShowPart_(const std::string& path, bool on) const { Part_(path)->SetActive(on); }
 
  private:
-  Child<Button> btn_Cancel{this, "root/Popup/BG/Layout/Button_Cancel"}, btn_Ok{this, "root/Popup/BG/Layout/Button_Ok"};
+  Child<Button> btn_Cancel{this, "root/Popup/BG/Layout/Button_Cancel"},
+      btn_Ok{this, "root/Popup/BG/Layout/Button_Ok"};
   Child<Object> ts_Cost{this, "root/Popup/BG/Cost/Items"}, go_LvMax{this, "root/Popup/BG/Cost/Max"};
   Child<Text> txt_Note{this, "root/Popup/BG/Cost/Note"};
   Child<Animator> rise_{this, "root/Popup/BG/Rise"};

@@ -32,18 +32,24 @@ void SellEssPanel::SelectEss(const std::string& essence) {
   RMaxVal = CalMaxEssConverCount(MaxCount);
   sld_Amount->SetRange(static_cast<float>(MinCount), static_cast<float>(MaxCount));
   sld_Amount->SetValue(static_cast<float>(RMaxVal), false);
-  for (auto& [rare, one] : KeldConfig::SailorRareEssDic) essences_->Find(rare)->Find("Choiced")->SetActive(one == essence);
+  for (auto& [rare, one] : KeldConfig::SailorRareEssDic)
+    essences_->Find(rare)->Find("Choiced")->SetActive(one == essence);
   ShowValue_();
 }
 
-int SellEssPanel::GetPrice() const { return KeldConfig::EssPriceDic.Get(CurEss); }
+int SellEssPanel::GetPrice() const {
+  return KeldConfig::EssPriceDic.Get(CurEss);
+}
 
 int SellEssPanel::CalMaxEssConverCount(int held) const {
-  int price = GetPrice(), room = KeldGameUtils::GetMatMax(KeldConfig::GoldID) - KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+  int price = GetPrice(),
+      room = KeldGameUtils::GetMatMax(KeldConfig::GoldID) - KeldGameUtils::GetMatCount(KeldConfig::GoldID);
   return std::max(0, std::min(held, price == 0 ? 0 : room / price));
 }
 
-int SellEssPanel::Count_() const { return RoundToInt(sld_Amount->Value()); }
+int SellEssPanel::Count_() const {
+  return RoundToInt(sld_Amount->Value());
+}
 
 void SellEssPanel::ShowValue_() {
   txt_Amount->SetText(Format("{0}/{1}", Count_(), MaxCount));
@@ -51,7 +57,8 @@ void SellEssPanel::ShowValue_() {
 }
 
 void SellEssPanel::OnSliderChange(float value) {
-  sld_Amount->SetValue(std::max(static_cast<float>(MinCount), std::min(value, static_cast<float>(RMaxVal))), false);
+  sld_Amount->SetValue(std::max(static_cast<float>(MinCount), std::min(value, static_cast<float>(RMaxVal))),
+                       false);
   ShowValue_();
 }
 

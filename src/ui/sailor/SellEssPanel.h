@@ -31,8 +31,8 @@ class SellEssPanel : public KeldPanelBase {
   Child<Object> essences_{this, "root/Essences"};
   Child<Slider> sld_Amount{this, "root/Slider"};
   Child<Text> txt_Gold{this, "root/Gold/num"}, txt_Amount{this, "root/Amount"};
-  Child<Button> btn_Add{this, "root/plus"}, btn_Reduce{this, "root/reduce"}, btn_Cancel{this, "root/CancelBtn"},
-      btn_Sell{this, "root/SellBtn"};
+  Child<Button> btn_Add{this, "root/plus"}, btn_Reduce{this, "root/reduce"},
+      btn_Cancel{this, "root/CancelBtn"}, btn_Sell{this, "root/SellBtn"};
 };
 
 }  // namespace KeldSea

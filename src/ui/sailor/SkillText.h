@@ -10,7 +10,8 @@ namespace KeldSea {
 class SkillText {
  public:
   SkillText(const std::string& type, const std::string& id)
-      : sea_(type == KeldConfig::SailorAbil_SeaSkill), row_((sea_ ? KeldConfig::KXSkillCfg : KeldConfig::KXLandCapSkillCfg).Find(id)) {}
+      : sea_(type == KeldConfig::SailorAbil_SeaSkill),
+        row_((sea_ ? KeldConfig::KXSkillCfg : KeldConfig::KXLandCapSkillCfg).Find(id)) {}
   explicit operator bool() const { return row_ != nullptr; }
 
   std::string Title() const { return sea_ ? "海战技能" : "陆战技能"; }

@@ -25,7 +25,8 @@ void StoreGoodBuyPanel::SetData(const std::shared_ptr<KeldPubGoodData>& good) {
   auto& [mat, price] = good->Cost;
   std::string cost = ToText(price);
   img_Cost->SetSprite(MatsIconPath + KeldConfig::KXMatesCfg[mat].Str("icon"));
-  txt_CostCount->SetText(KeldGameUtils::CheckMat(mat, -price) ? cost : KeldGameUtils::GetColorStr(cost, "FF0000"));
+  txt_CostCount->SetText(KeldGameUtils::CheckMat(mat, -price) ? cost
+                                                              : KeldGameUtils::GetColorStr(cost, "FF0000"));
 }
 
 void StoreGoodBuyPanel::OnBuy() {

@@ -1,8 +1,8 @@
 #include "ui/sailor/StoreGoodsItem.h"
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPubStoreMgr.h"
 #include "game/state/KeldGameUtils.h"

@@ -9,8 +9,8 @@ namespace KeldSea {
 static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
 static const char* const IconMaskPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Mask_";
 
-void TroopCard::Show(const Row& troop, const std::string& name, const std::string& iconPath, const std::string& rare,
-                     int level, const Figures& figures, const std::string& count) {
+void TroopCard::Show(const Row& troop, const std::string& name, const std::string& iconPath,
+                     const std::string& rare, int level, const Figures& figures, const std::string& count) {
   name_->SetText(name);
   type_->SetText(KeldConfig::LandSoldierTypeDic.Get(troop.Str("type")));
   level_->SetText(ToText(level));

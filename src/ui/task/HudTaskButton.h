@@ -1,5 +1,5 @@
-// What the three task buttons above the bottom bar share: a badge that glows while there is news, and a panel that opens
-// over the button. While it is open the button stands above it and takes no touches.
+// What the three task buttons above the bottom bar share: a badge that glows while there is news, and a panel
+// that opens over the button. While it is open the button stands above it and takes no touches.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

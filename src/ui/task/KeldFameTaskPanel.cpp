@@ -8,13 +8,14 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/task/KeldFameTitle.h"
 
 namespace KeldSea {
 
-static const MadeFrom<KeldFameTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/FameTask/FameTask", {"TaskPop", "TaskClose"}};
+static const MadeFrom<KeldFameTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/FameTask/FameTask",
+                                              {"TaskPop", "TaskClose"}};
 static const char* const Icons = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
 static constexpr const char* NoTask[] = {"T-1-8-1", "T-1-8-2", "T-1-8-3"};
 static constexpr const char* NoHigherRank[] = {"T-1-8-4", "T-1-8-5", "T-1-8-6"};
@@ -35,9 +36,12 @@ void KeldFameTaskPanel::Show() {
   bool isTop = KeldAchieveTools::CheckAchieveDone();
   go_Task->SetActive(task && !isTop);
   go_Empty->SetActive(!task || isTop);
-  if (isTop) ShowEmpty_(NoHigherRank);
-  else if (task) ShowFameTaskInfo_(*task);
-  else ShowEmpty_(NoTask);
+  if (isTop)
+    ShowEmpty_(NoHigherRank);
+  else if (task)
+    ShowFameTaskInfo_(*task);
+  else
+    ShowEmpty_(NoTask);
   go_RankUp->SetActive(KeldAchieveTools::CheckAchieveUpgrade());
   go_RankUp->MoveToLast();
 }
@@ -54,10 +58,13 @@ void KeldFameTaskPanel::ShowFameTaskInfo_(const KeldChildAchData& task) {
   txt_Task->SetText(task.GetInfo());
   for (const std::string& entry : Split(row.Str("normal"), ';')) {
     auto pair = Split(entry, ',');
-    if (pair.size() == 2) RewardLs.push_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), pair[0], ParseInt(pair[1])));
+    if (pair.size() == 2)
+      RewardLs.push_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), pair[0], ParseInt(pair[1])));
   }
   bool isComplete = task.CheckComplete();
-  std::string count = Format("{0}/{1}", std::min(KeldAchieveTools::GetAchieveCount(task.Type, task.Pid), task.NeedNum), task.NeedNum);
+  std::string count =
+      Format("{0}/{1}", std::min(KeldAchieveTools::GetAchieveCount(task.Type, task.Pid), task.NeedNum),
+             task.NeedNum);
   txt_Count->SetText(isComplete ? KeldGameUtils::GetColorStr(count, "00FF00") : count);
   go_Mark->SetActive(isComplete);
   go_Finished->SetActive(isComplete);

@@ -1,5 +1,5 @@
-// The fame task that the player has taken on, how far it is and what it brings, under a strip with the way to the next
-// rank.
+// The fame task that the player has taken on, how far it is and what it brings, under a strip with the way to
+// the next rank.
 #pragma once
 
 #include <vector>

@@ -13,7 +13,9 @@ static const char* const ResPath = "Prefab/KeldSeaMod/UI/Task/FameTask/FameTitle
 static const MadeFrom<KeldFameTitle> made{ResPath};
 static const char* const Icons = "Sprite/KeldSea/UI/Icon/Icon_Rank/";
 
-KeldFameTitle* KeldFameTitle::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldFameTitle>(ResPath, parent); }
+KeldFameTitle* KeldFameTitle::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldFameTitle>(ResPath, parent);
+}
 
 void KeldFameTitle::Show() {
   auto& ranks = *KeldPlayerAchieveData::me;

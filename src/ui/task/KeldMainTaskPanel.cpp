@@ -18,7 +18,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldMainTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/MainStoryPanel", {"TaskPop", "TaskClose"}};
+static const MadeFrom<KeldMainTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/MainStoryPanel",
+                                              {"TaskPop", "TaskClose"}};
 
 void KeldMainTaskPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -43,7 +44,8 @@ void KeldMainTaskPanel::OnExit() {
   ExitCallback();
 }
 
-// At sea, whoever sets out for the port that the task names is shown the way, unless he has set a course himself.
+// At sea, whoever sets out for the port that the task names is shown the way, unless he has set a course
+// himself.
 void KeldMainTaskPanel::SetCourse_() {
   if (!KeldSeaMain::me) return;
   auto& fleet = *KeldPlayerGameData::Me->FleetData;
@@ -51,7 +53,8 @@ void KeldMainTaskPanel::SetCourse_() {
   auto port = goal.empty() ? nullptr : KeldWorldData::me->GetPortData(goal);
   if (!port || fleet.NavigationData) return;
   fleet.SetNavigation(std::make_shared<NavigationData>(port->PortId, port->PortMap, port->Pos));
-  KeldWorldData::me->GetSeaById(port->PortMap)->SetNavMark(std::make_shared<MarkData>(KeldExploreMap::NavIconType, port->Pos));
+  KeldWorldData::me->GetSeaById(port->PortMap)
+      ->SetNavMark(std::make_shared<MarkData>(KeldExploreMap::NavIconType, port->Pos));
   KeldSeaMain::me->seaUI->ShowNavInfo();
 }
 

@@ -12,7 +12,8 @@ static const char* const ResPath = "Prefab/KeldSeaMod/UI/Task/FameTask/SideTaskI
 static const MadeFrom<KeldSideStoryWidget> made{ResPath};
 static const char* const Icons = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
 
-KeldSideStoryWidget* KeldSideStoryWidget::CreatMe(Object* parent, const std::shared_ptr<KeldSideTaskObj>& task) {
+KeldSideStoryWidget* KeldSideStoryWidget::CreatMe(Object* parent,
+                                                  const std::shared_ptr<KeldSideTaskObj>& task) {
   auto* widget = StagioUtils::CreateObjBinding<KeldSideStoryWidget>(ResPath, parent);
   widget->TaskObj = task;
   widget->btn_Click->OnClick({widget, &KeldSideStoryWidget::OnClick});

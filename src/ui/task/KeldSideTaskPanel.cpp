@@ -11,7 +11,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSideTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/FameTask/SideStoryTask", {"TaskPop", "TaskClose"}};
+static const MadeFrom<KeldSideTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/FameTask/SideStoryTask",
+                                              {"TaskPop", "TaskClose"}};
 static const char *const TaskMaxTalk = "T-1-7-5", *const TaskInfoTalk = "T-1-7-";
 static const std::vector<std::string> EmptyTalkLs = {"T-1-7-1", "T-1-7-2", "T-1-7-3"};
 static constexpr int MostStories = 5;

@@ -24,7 +24,9 @@ void KeldSideTaskWidget::Init() {
   object()->SetActive(NewFTUEMgr::me->CheckUIOpenState(UIOpenState::AchieveOpen));
 }
 
-void KeldSideTaskWidget::UpdateTips() { Flash->SetActive(KeldTaskMgr::me->MgrStete != TaskMgrState::Normal); }
+void KeldSideTaskWidget::UpdateTips() {
+  Flash->SetActive(KeldTaskMgr::me->MgrStete != TaskMgrState::Normal);
+}
 
 void KeldSideTaskWidget::OnOpen() {
   BeginCallback();

@@ -24,7 +24,9 @@ void KeldTaskWidget::Init() {
   object()->SetActive(NewFTUEMgr::me->CheckUIOpenState(UIOpenState::MainTaskOpen));
 }
 
-void KeldTaskWidget::OnStateChange() { Flash->SetActive(KeldTaskMgr::me->MainTaskState != KeldTaskState::Read); }
+void KeldTaskWidget::OnStateChange() {
+  Flash->SetActive(KeldTaskMgr::me->MainTaskState != KeldTaskState::Read);
+}
 
 void KeldTaskWidget::ShowTaskUI(SimpleCallback cb) {
   BeginCallback();
@@ -49,7 +51,9 @@ void KeldTaskWidget::OnExitEnd_(SimpleCallback cb) {
   cb();
 }
 
-void KeldTaskWidget::SetRewardCallback(SimpleCallback cb) { MainTaskpanel->RewardCallback = std::move(cb); }
+void KeldTaskWidget::SetRewardCallback(SimpleCallback cb) {
+  MainTaskpanel->RewardCallback = std::move(cb);
+}
 
 void KeldTaskWidget::OpenUIState() {
   object()->SetActive(true);

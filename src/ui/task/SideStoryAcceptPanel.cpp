@@ -8,11 +8,12 @@ namespace KeldSea {
 
 static const MadeFrom<SideStoryAcceptPanel> made{"Prefab/KeldSeaMod/UI/Task/SideStoryAccept"};
 
-static const bool answers = TaskScreens::ShowStoryAccepted.Set([](const std::string& taskId, SimpleCallback closed) {
-  auto* panel = KeldUIManager::CreatePanel<SideStoryAcceptPanel>();
-  if (panel) panel->Init(taskId, closed);
-  return panel != nullptr;
-});
+static const bool answers =
+    TaskScreens::ShowStoryAccepted.Set([](const std::string& taskId, SimpleCallback closed) {
+      auto* panel = KeldUIManager::CreatePanel<SideStoryAcceptPanel>();
+      if (panel) panel->Init(taskId, closed);
+      return panel != nullptr;
+    });
 
 void SideStoryAcceptPanel::Init(const std::string& taskId, SimpleCallback closeCb) {
   SetSortingOrder(UIOrderLayer::Top);

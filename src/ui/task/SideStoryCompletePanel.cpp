@@ -2,25 +2,27 @@
 
 #include "config/KeldConfig.h"
 #include "game/task/KeldTaskMgr.h"
-#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 
 namespace KeldSea {
 
 static const MadeFrom<SideStoryCompletePanel> made{"Prefab/KeldSeaMod/UI/Task/SideStoryComplete"};
 
-static const bool answers = TaskScreens::ShowStoryComplete.Set([](const std::string& taskId, SimpleCallback closed) {
-  auto* panel = KeldUIManager::CreatePanel<SideStoryCompletePanel>();
-  if (panel) panel->Init(taskId, closed);
-  return panel != nullptr;
-});
+static const bool answers =
+    TaskScreens::ShowStoryComplete.Set([](const std::string& taskId, SimpleCallback closed) {
+      auto* panel = KeldUIManager::CreatePanel<SideStoryCompletePanel>();
+      if (panel) panel->Init(taskId, closed);
+      return panel != nullptr;
+    });
 
 void SideStoryCompletePanel::Init(const std::string& taskId, SimpleCallback closeCb) {
   SetSortingOrder(UIOrderLayer::Top);
   TaskId = taskId;
   CloseCallback = std::move(closeCb);
   txt_Name->SetText(KeldConfig::KXSideTaskCfg[taskId].Str("subtitle"));
-  for (auto& [id, count] : KeldTaskMgr::me->GetSideTaskItemRewards(taskId)) KeldRewardItem::CreatMe(rewards_.Get(), id, count);
+  for (auto& [id, count] : KeldTaskMgr::me->GetSideTaskItemRewards(taskId))
+    KeldRewardItem::CreatMe(rewards_.Get(), id, count);
   btn_Close->OnClick({this, [this] {
                         Kill();
                         CloseCallback();

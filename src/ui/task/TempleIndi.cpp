@@ -21,7 +21,8 @@ void TempleIndi::SetTraceTran(Object* tran) {
   RefreshIndiTarget();
 }
 
-// The arrow's picture points to the right at rest. It keeps inside the template's body, so that no bar covers it.
+// The arrow's picture points to the right at rest. It keeps inside the template's body, so that no bar covers
+// it.
 void TempleIndi::RefreshIndiTarget() {
   if (!TraceTran) return;
   Vector2 at = Camera::Main()->WorldToScreen(TraceTran->Pos() + Vector2{0, TempleYOffset});

@@ -1,4 +1,5 @@
-// An arrow over something in the world. While that is off the screen it sticks to the border and points there.
+// An arrow over something in the world. While that is off the screen it sticks to the border and points
+// there.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

@@ -27,7 +27,9 @@ void FoldOutLine::SetDetailShow(bool isShow) {
   detail->SetActive(true);
   detail->SetLocalScale({1 - to, 1});
   Tween::Alpha(detail, to, 0.3f);
-  Tween::Scale(detail, Vector2{to, 1}, 0.3f).OnEnd({this, [this] { btn_Detail->object()->SetActive(isDetail_); }});
+  Tween::Scale(detail, Vector2{to, 1}, 0.3f).OnEnd({this, [this] {
+                                                      btn_Detail->object()->SetActive(isDetail_);
+                                                    }});
 }
 
 void FoldOutLine::ShowCap_(const std::string& capId, bool isFree) {
@@ -75,16 +77,18 @@ void FoldOutList::ShowUIDeepth_() {
 void FoldOutList::SwitchUIShow(int newDeepth) {
   if (newDeepth == UIDeepth) return;
   UIDeepth = newDeepth;
-  if (newDeepth == 2) UnFoldCb();
-  else Settings::SetInt(deepthKey_, newDeepth);
+  if (newDeepth == 2)
+    UnFoldCb();
+  else
+    Settings::SetInt(deepthKey_, newDeepth);
   ShowUIDeepth_();
 }
 
 void FoldOutList::SetUIDeepth(int count) {
   SetTeamShow_(false, {this, [this, count] {
-                 SwitchUIShow(count);
-                 if (count > 0) SetTeamShow_(true);
-               }});
+                         SwitchUIShow(count);
+                         if (count > 0) SetTeamShow_(true);
+                       }});
 }
 
 void FoldOutList::SetTeamShow_(bool isShow, SimpleCallback endCb) {

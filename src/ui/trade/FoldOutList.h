@@ -1,5 +1,6 @@
-// What the fold-out lists of the bottom bar share. Folded, one icon with the progress of what ends first; then a face for
-// every fleet; then a card beside each face. The depth is kept between scenes, except the last, which covers the game.
+// What the fold-out lists of the bottom bar share. Folded, one icon with the progress of what ends first;
+// then a face for every fleet; then a card beside each face. The depth is kept between scenes, except the
+// last, which covers the game.
 #pragma once
 
 #include <string>
@@ -26,7 +27,8 @@ class FoldOutLine : public ViewObjBase {
  private:
   bool isDetail_ = false;
   Child<Button> btn_Icon{this, "IconInfo"}, btn_Detail{this, "Detail"};
-  Child<Object> add_{this, "IconInfo/Add"}, free_{this, "IconInfo/Free"}, progress_{this, "IconInfo/Progress"};
+  Child<Object> add_{this, "IconInfo/Add"}, free_{this, "IconInfo/Free"},
+      progress_{this, "IconInfo/Progress"};
   Child<Image> img_Cap{this, "IconInfo/CapIcon"}, img_Fill{this, "IconInfo/Progress/fill"};
   Child<Text> txt_Time{this, "IconInfo/Progress/Num"};
 };
@@ -70,8 +72,8 @@ class FoldOutList : public FoldOutWidget {
   const char *deepthKey_, *noneHint_;
 
   Child<Button> btn_Click{this, "root/Simple/Icon"}, btn_Return{this, "root/Mask"};
-  Child<Object> arrow_{this, "root/Simple/Icon/arrow"}, list_{this, "root/List"}, infoRoot_{this, "root/List/infoRoot"},
-      progress_{this, "root/Progress"};
+  Child<Object> arrow_{this, "root/Simple/Icon/arrow"}, list_{this, "root/List"},
+      infoRoot_{this, "root/List/infoRoot"}, progress_{this, "root/Progress"};
   Child<Image> img_Fill{this, "root/Progress/fill"};
   Child<Text> txt_Num{this, "root/Progress/Num"};
 };

@@ -1,10 +1,10 @@
 #include "ui/trade/KeldTradeInfoWidget.h"
 
 #include "config/KeldConfig.h"
-#include "core/values/LongExtend.h"
-#include "core/views/StagioUtils.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/LongExtend.h"
+#include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/trade/TradeLineData.h"
@@ -16,7 +16,9 @@ namespace KeldSea {
 static const char* const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeInfoWidget";
 static const MadeFrom<KeldTradeInfoWidget> made{ResPath};
 
-static std::string PortName(const std::string& id) { return KeldGameUtils::GetPortName(id); }
+static std::string PortName(const std::string& id) {
+  return KeldGameUtils::GetPortName(id);
+}
 
 KeldTradeInfoWidget* KeldTradeInfoWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldTradeInfoWidget>(ResPath, parent);
@@ -42,10 +44,14 @@ void KeldTradeInfoWidget::RefreshInfo_() {
   light_->SetActive(isTrade && TradeTeam->DispatchData->CheckComplete());
   if (isEmpty) return;
   switch (state) {
-    case TradeTeamState::Stay: return ShowFree_();
-    case TradeTeamState::DispatchTrade: return ShowTrade_();
-    case TradeTeamState::DispatchStaty: return ShowSail_("航行中", "已完成派遣", false);
-    case TradeTeamState::Back: return ShowSail_("返航中", "已完成", true);
+    case TradeTeamState::Stay:
+      return ShowFree_();
+    case TradeTeamState::DispatchTrade:
+      return ShowTrade_();
+    case TradeTeamState::DispatchStaty:
+      return ShowSail_("航行中", "已完成派遣", false);
+    case TradeTeamState::Back:
+      return ShowSail_("返航中", "已完成", true);
   }
   tLog::LogError("未处理该状态");
 }
@@ -53,8 +59,9 @@ void KeldTradeInfoWidget::RefreshInfo_() {
 void KeldTradeInfoWidget::ShowFree_() {
   txt_FreePort->SetText("停靠港口: " + PortName(TradeTeam->HomePort));
   auto last = TradeTeam->LastTradeLine;
-  txt_Last->SetText(last ? Format("上一趟 {0} → {1}  {2} {3}", PortName(last->BuyPort), PortName(last->SellPort),
-                                  KeldConfig::KXGoodsCfg[last->Goods].Str("good"), KeldGameUtils::GetColorNumber(last->Profit, false))
+  txt_Last->SetText(last ? Format("上一趟 {0} → {1}  {2} {3}", PortName(last->BuyPort),
+                                  PortName(last->SellPort), KeldConfig::KXGoodsCfg[last->Goods].Str("good"),
+                                  KeldGameUtils::GetColorNumber(last->Profit, false))
                          : "还没跑过商，点这里派活儿");
 }
 
@@ -68,7 +75,8 @@ void KeldTradeInfoWidget::ShowSail_(const char* state, const char* done, bool is
   ShowTrip_();
   txt_State->SetText(KeldConfig::KXSailorCfg[TradeTeam->CapId].Str("name") + "  " +
                      (trip.CheckComplete() ? KeldGameUtils::GetColorStr(done, "00FF00") : state));
-  txt_Way->SetText(isBack ? "目的地: " + PortName(trip.EPort) : PortName(trip.SPort) + " → " + PortName(trip.EPort));
+  txt_Way->SetText(isBack ? "目的地: " + PortName(trip.EPort)
+                          : PortName(trip.SPort) + " → " + PortName(trip.EPort));
 }
 
 void KeldTradeInfoWidget::ShowTrade_() {
@@ -81,7 +89,9 @@ void KeldTradeInfoWidget::ShowTrade_() {
   txt_Buy->SetText(KeldGameUtils::GetSimpleNumStr(line.BuyPrice));
   txt_Sell->SetText(KeldGameUtils::GetSimpleNumStr(line.SellPrice));
   txt_Profit->SetText(KeldGameUtils::GetColorNumber(line.GetProfit(), false) + "(" +
-                      KeldGameUtils::GetColorStr(Utils::GetPercentStr(line.GetProfitRat(), 0), line.GetProfit() < 0 ? "FF0000" : "00FF00") + ")");
+                      KeldGameUtils::GetColorStr(Utils::GetPercentStr(line.GetProfitRat(), 0),
+                                                 line.GetProfit() < 0 ? "FF0000" : "00FF00") +
+                      ")");
   prices_->SetActive(!isOver);
   finish_->SetActive(isOver);
 }

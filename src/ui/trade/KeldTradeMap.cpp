@@ -15,8 +15,8 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/charts/KeldMapPortWidget.h"
 #include "ui/map/charts/KeldMapUIPanel.h"
@@ -31,11 +31,14 @@ using Calc = KeldTradeCalculator;
 static const MadeFrom<MapSelectPortPanel> madeRoute{"Prefab/KeldSeaMod/UI/Common/BizControl"};
 static const MadeFrom<SetTradeDispatchPanel> madeDispatch{"Prefab/KeldSeaMod/UI/Trade/TradeCommand"};
 
-static std::shared_ptr<KeldPortData> Port(const std::string& id) { return KeldWorldData::me->GetPortData(id); }
+static std::shared_ptr<KeldPortData> Port(const std::string& id) {
+  return KeldWorldData::me->GetPortData(id);
+}
 
 static void Say(const char* talkId, const TradeTeamData& team, const std::string& portId = {}) {
   auto talk = KeldGameUtils::GetTradeTeamTlakLs(talkId, team);
-  if (!portId.empty() && !talk.empty()) talk[0] = talk[0].GetMessageFormat({KeldGameUtils::GetPortName(portId)});
+  if (!portId.empty() && !talk.empty())
+    talk[0] = talk[0].GetMessageFormat({KeldGameUtils::GetPortName(portId)});
   KeldUIManager::CreatKeldDialog(talk);
 }
 
@@ -50,7 +53,9 @@ static std::shared_ptr<Map> MakeMap(const std::shared_ptr<TradeTeamData>& team, 
 
 // Too wild a sea. The caravan knows its way about the one it lives on.
 static bool CheckSafe(const std::string& mapId, const TradeTeamData& team) {
-  if (mapId == KeldGameUtils::GetPortMapId(team.HomePort) || Calc::GetMapTradeRisk(mapId) <= KeldTradeMap::MostRisk) return true;
+  if (mapId == KeldGameUtils::GetPortMapId(team.HomePort) ||
+      Calc::GetMapTradeRisk(mapId) <= KeldTradeMap::MostRisk)
+    return true;
   Say(KeldTradeMap::PairePortTalk, team);
   return false;
 }
@@ -95,9 +100,12 @@ void KeldTradeMap::EnterEPortMod_() {
 void KeldTradeMap::EnterRegionMap() {
   for (auto& widget : MapView->PortWidgets) {
     auto& port = *widget->PortData;
-    if (IsSelectStartPort) widget->InitTradeSport(TradeTools::CheckPortSetTrade(port.PortId));
-    else if (port.PortId == SPort) widget->InitTradeInfo(true, 0);
-    else widget->InitTradeInfo(false, Calc::GetTradeDiffRat(*Port(SPort), port, TradeTeam.get()));
+    if (IsSelectStartPort)
+      widget->InitTradeSport(TradeTools::CheckPortSetTrade(port.PortId));
+    else if (port.PortId == SPort)
+      widget->InitTradeInfo(true, 0);
+    else
+      widget->InitTradeInfo(false, Calc::GetTradeDiffRat(*Port(SPort), port, TradeTeam.get()));
   }
 }
 
@@ -143,7 +151,8 @@ void KeldTradeMap::OnSelectEPort_(const std::string& portId) {
 void KeldTradeMap::OpenTradeSettingPanel_() {
   auto port = Port(SPort);
   int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
-  if (KeldPlayerGameData::Me->PlayerRoleData->PolicyBook < KeldConfig::TradePolicyCost) return Say(PolicyLackTalk, *TradeTeam, SPort);
+  if (KeldPlayerGameData::Me->PlayerRoleData->PolicyBook < KeldConfig::TradePolicyCost)
+    return Say(PolicyLackTalk, *TradeTeam, SPort);
   if (Calc::CalculatorPortGoodsCount(*port) == 0) return Say(GoodsLackTalk, *TradeTeam, SPort);
   if (Calc::CalculatorMaxBuyCount(*port, gold, TradeTeam.get()) == 0) return Say(GoldLackTalk, *TradeTeam);
   npcChat = KeldUIManager::CreatNpcChat(TradeSettingTool::GetTradeOpenTalk(SPort, EPort, TradeTeam), {},
@@ -165,7 +174,8 @@ void KeldTradeMap::CloseTradeSettingPanel_() {
 void KeldTradeMap::OnTradeConfirm_(int count) {
   TradeCount = count;
   TradeSetting->object()->SetActive(false);
-  TradeSettingTool::SetTrade(npcChat.Get(), SPort, EPort, TradeTeam, {this, &KeldTradeMap::CloseTradeSettingPanel_},
+  TradeSettingTool::SetTrade(npcChat.Get(), SPort, EPort, TradeTeam,
+                             {this, &KeldTradeMap::CloseTradeSettingPanel_},
                              {this, &KeldTradeMap::OnTradeComplete_});
 }
 
@@ -200,7 +210,8 @@ bool KeldDispatchTradeMap::CheckEnterRegionMap(const std::string& mapId) {
 }
 
 void KeldDispatchTradeMap::EnterRegionMap() {
-  for (auto& port : MapView->PortWidgets) port->InitTradeDispatch(TradeTools::CheckPortDispatch(port->PortData->PortId, *TradeTeam));
+  for (auto& port : MapView->PortWidgets)
+    port->InitTradeDispatch(TradeTools::CheckPortDispatch(port->PortData->PortId, *TradeTeam));
 }
 
 void KeldDispatchTradeMap::OnClickPort(const std::string& portId) {
@@ -239,14 +250,16 @@ void MapSelectPortPanel::ShowSport(const std::string& sport, const TradeTeamData
   facts.ShowNoEnd("未知");
 }
 
-void MapSelectPortPanel::ShowEPort(const std::string& sport, const std::string& eport, const TradeTeamData& team) {
+void MapSelectPortPanel::ShowEPort(const std::string& sport, const std::string& eport,
+                                   const TradeTeamData& team) {
   txt_Title->SetText("在这里卖出");
   TradeFacts facts(lines_.Get());
   facts.ShowStart(*Port(sport), team);
   if (sport == eport) return Block_("无", "起始港无法派遣");
   if (KeldFactionTools::CheckPlayerEnemyPort(eport)) return Block_("未知", "海盗据点不可贸易");
   if (!TradeTools::CheckPortTradeConditon(eport)) return Block_("未知", "此村庄/港口还未被探知");
-  if (KeldGameUtils::GetMapDis(KeldGameUtils::GetPortMapId(sport), KeldGameUtils::GetPortMapId(eport)) >= KeldTradeMap::FarSea)
+  if (KeldGameUtils::GetMapDis(KeldGameUtils::GetPortMapId(sport), KeldGameUtils::GetPortMapId(eport)) >=
+      KeldTradeMap::FarSea)
     return Block_("未知", "只能在距离为2的海域范围卖出");
   facts.ShowEnd(*Port(sport), *Port(eport), team);
 }
@@ -262,7 +275,8 @@ void SetTradeDispatchPanel::Init() {
 void SetTradeDispatchPanel::SetData(const std::string& port, const TradeTeamData& team) {
   TargetPort = port;
   auto name = [](const std::string& id) {
-    return KeldGameUtils::GetPortName(id) + "·" + KeldConfig::KXMapCfg[KeldGameUtils::GetPortMapId(id)].Str("name");
+    return KeldGameUtils::GetPortName(id) + "·" +
+           KeldConfig::KXMapCfg[KeldGameUtils::GetPortMapId(id)].Str("name");
   };
   TradeFacts facts(lines_.Get());
   facts.ShowStart(*Port(port), team);

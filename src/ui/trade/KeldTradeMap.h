@@ -1,8 +1,9 @@
-// The charts on which a caravan's way is chosen: a trade route, from where it buys to where it sells, or a new home.
+// The charts on which a caravan's way is chosen: a trade route, from where it buys to where it sells, or a
+// new home.
 #pragma once
 
-#include "ui/framework/KeldPanelBase.h"
 #include "engine/ui/Widgets.h"
+#include "ui/framework/KeldPanelBase.h"
 #include "ui/map/charts/KeldMapBase.h"
 
 namespace KeldSea {
@@ -18,9 +19,10 @@ class KeldTradeMap : public KeldMapBase {
   using LineCallback = SimpleCallbackOf<const std::shared_ptr<TradeLineData>&>;
   static constexpr const char *CantSPortTalk = "30021", *PortHasTradeTalk = "30023", *GoodsLackTalk = "30027",
                               *PolicyLackTalk = "30029", *GoldLackTalk = "30026", *PairePortTalk = "30038",
-                              *CantEPortTalk = "30066", *DangerPortTalk = "30105", *TradeDisLimetTalk = "41044";
-  static constexpr int FarSea = 3;          // the first distance that is too far to sell at
-  static constexpr float MostRisk = 0.3f;   // of a sea that a caravan still enters
+                              *CantEPortTalk = "30066", *DangerPortTalk = "30105",
+                              *TradeDisLimetTalk = "41044";
+  static constexpr int FarSea = 3;         // the first distance that is too far to sell at
+  static constexpr float MostRisk = 0.3f;  // of a sea that a caravan still enters
 
   static void CreatMe(const Team& team, LineCallback tradeOverCb, SimpleCallback exitCb);
   KeldTradeMap(Object* parent, SimpleCallback exitCb) : KeldMapBase(parent, std::move(exitCb)) {}

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/trade/TradeFleetData.h"
@@ -20,26 +20,35 @@
 namespace KeldSea {
 
 static const char *const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeWidget",
-                  *const TradeIcon = "Sprite/KeldSea/UI/Common/Icon_Trade", *const NoTradeIcon = "Sprite/KeldSea/UI/Common/Icon_NoTrade";
+                         *const TradeIcon = "Sprite/KeldSea/UI/Common/Icon_Trade",
+                         *const NoTradeIcon = "Sprite/KeldSea/UI/Common/Icon_NoTrade";
 static const MadeFrom<KeldTradeWidget> made{ResPath, {"Trade_On", "Trade_Finish", "Trade_Stop"}};
-[[maybe_unused]] static const bool hooked =
-    HudScreens::Caravans.Set([](Object* parent) -> FoldOutWidget* { return KeldTradeWidget::CreatMe(parent); });
+[[maybe_unused]] static const bool hooked = HudScreens::Caravans.Set(
+    [](Object* parent) -> FoldOutWidget* { return KeldTradeWidget::CreatMe(parent); });
 
 using Team = std::shared_ptr<TradeTeamData>;
-static const std::vector<Team>& Teams() { return KeldPlayerGameData::Me->TradeFleet->TradeTeams; }
+static const std::vector<Team>& Teams() {
+  return KeldPlayerGameData::Me->TradeFleet->TradeTeams;
+}
 
-KeldTradeWidget* KeldTradeWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldTradeWidget>(ResPath, parent); }
+KeldTradeWidget* KeldTradeWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldTradeWidget>(ResPath, parent);
+}
 
 void KeldTradeWidget::RefreshSum_() {
   const TradeTeamDispatchData* first = nullptr;
   for (auto& team : Teams()) {
     if (!team || team->TeamState == TradeTeamState::Stay || !team->DispatchData) continue;
-    if (!first || team->DispatchData->GetRemainTime() < first->GetRemainTime()) first = team->DispatchData.get();
+    if (!first || team->DispatchData->GetRemainTime() < first->GetRemainTime())
+      first = team->DispatchData.get();
   }
   img_Icon->SetSprite(first ? TradeIcon : NoTradeIcon);
   Anim->Keep(!first ? "Trade_Stop" : first->CheckComplete() ? "Trade_Finish" : "Trade_On");
-  if (first) ShowSum_(first->CheckComplete() ? "已完成" : LongExtend::ToHMS(first->GetRemainTime()), first->GetProcess());
-  else HideSum_();
+  if (first)
+    ShowSum_(first->CheckComplete() ? "已完成" : LongExtend::ToHMS(first->GetRemainTime()),
+             first->GetProcess());
+  else
+    HideSum_();
 }
 
 void KeldTradeWidget::RefreshLines_() {
@@ -64,15 +73,21 @@ void KeldTradeWidget::OnDetailClick(KeldTradeInfoWidget* line) {
   SimpleCallback refresh{this, &KeldTradeWidget::RefreshInfo};
   bool isOver = team->DispatchData && team->DispatchData->CheckComplete();
   switch (team->TeamState) {
-    case TradeTeamState::Stay: return void(TradeSetDialog::CreatMe(team, refresh));
-    case TradeTeamState::Back: return void(TradeBackDialog::CreatMe(team, refresh));
+    case TradeTeamState::Stay:
+      return void(TradeSetDialog::CreatMe(team, refresh));
+    case TradeTeamState::Back:
+      return void(TradeBackDialog::CreatMe(team, refresh));
     case TradeTeamState::DispatchStaty:
-      if (isOver) TradeDispatchOverDialog::CreatMe(team, refresh);
-      else TradeDispatchDialog::CreatMe(team, refresh);
+      if (isOver)
+        TradeDispatchOverDialog::CreatMe(team, refresh);
+      else
+        TradeDispatchDialog::CreatMe(team, refresh);
       return;
     case TradeTeamState::DispatchTrade:
-      if (isOver) CompleteTrade_(team);
-      else TradeCancelDialog::CreatMe(team, refresh);
+      if (isOver)
+        CompleteTrade_(team);
+      else
+        TradeCancelDialog::CreatMe(team, refresh);
       return;
   }
   tLog::Log("没有处理该状态：" + ToText(team->TeamState));
@@ -81,7 +96,8 @@ void KeldTradeWidget::OnDetailClick(KeldTradeInfoWidget* line) {
 void KeldTradeWidget::CompleteTrade_(const Team& team) {
   tLog::Log("贸易完成");
   SimpleCallback refresh{this, &KeldTradeWidget::RefreshInfo};
-  TradeTools::CompleteTradeTeam(team->TradeLine->BuyPort, [team, refresh] { TradeCompleteSetDialog::CreatMe(team, refresh); });
+  TradeTools::CompleteTradeTeam(team->TradeLine->BuyPort,
+                                [team, refresh] { TradeCompleteSetDialog::CreatMe(team, refresh); });
   RefreshInfo();
 }
 
@@ -100,6 +116,8 @@ void KeldTradeWidget::ForceClickTradeLine() {
   screen->OnEditTeam(0);
 }
 
-Object* KeldTradeWidget::GetTradeLinePos() const { return TradeList.empty() ? nullptr : TradeList[0]->GetIconPos(); }
+Object* KeldTradeWidget::GetTradeLinePos() const {
+  return TradeList.empty() ? nullptr : TradeList[0]->GetIconPos();
+}
 
 }  // namespace KeldSea

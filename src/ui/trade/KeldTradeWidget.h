@@ -1,5 +1,6 @@
-// The caravans on the bottom bar. Folded it shows the trip that ends first; unfolded every caravan's face, and unfolded
-// further what each is doing. A tap on a caravan opens the talk that fits; one that has sold its goods is paid with it.
+// The caravans on the bottom bar. Folded it shows the trip that ends first; unfolded every caravan's face,
+// and unfolded further what each is doing. A tap on a caravan opens the talk that fits; one that has sold its
+// goods is paid with it.
 #pragma once
 
 #include <memory>

@@ -18,27 +18,33 @@ namespace KeldSea {
 
 using Tools = KeldBattleFleetTools;
 using Action = BattleTeamAction;
-static const char *const ResPath = "Prefab/KeldSeaMod/UI/Warship/WarShipWidget", *const LinePath = "Prefab/KeldSeaMod/UI/Warship/WarshipInfoWidget";
+static const char *const ResPath = "Prefab/KeldSeaMod/UI/Warship/WarShipWidget",
+                         *const LinePath = "Prefab/KeldSeaMod/UI/Warship/WarshipInfoWidget";
 static const MadeFrom<KeldWarshipWidget> made{ResPath, {"Battle_On", "Battle_Finish", "Battle_Stop"}};
 static const MadeFrom<KeldWarshipInfoWidget> madeLine{LinePath};
-[[maybe_unused]] static const bool hooked =
-    HudScreens::WarFleets.Set([](Object* parent) -> FoldOutWidget* { return KeldWarshipWidget::CreatMe(parent); });
+[[maybe_unused]] static const bool hooked = HudScreens::WarFleets.Set(
+    [](Object* parent) -> FoldOutWidget* { return KeldWarshipWidget::CreatMe(parent); });
 
 static bool IsBesieged(const std::string& port) {
   auto data = KeldWorldData::me->GetPortData(port);
   return data && data->WarState == PortWarState::Besieged;
 }
 
-static bool IsArrived(const KeldBattleTeamData& team) { return team.DispatchData && team.DispatchData->CheckComplete(); }
+static bool IsArrived(const KeldBattleTeamData& team) {
+  return team.DispatchData && team.DispatchData->CheckComplete();
+}
 
 static bool IsWarning(const KeldBattleTeamData& team) {
   if (team.TeamAction == Action::Stay) return IsBesieged(team.HomePort);
-  return team.TeamAction == Action::DispatchProtect && IsArrived(team) && IsBesieged(team.DispatchData->EPort);
+  return team.TeamAction == Action::DispatchProtect && IsArrived(team) &&
+         IsBesieged(team.DispatchData->EPort);
 }
 
 static std::string TimeStr(const KeldBattleTeamData& team) {
-  if (!IsArrived(team) || team.TeamAction == Action::Back) return ToText(team.DispatchData->GetRemainDays()) + "天";
-  return team.TeamAction == Action::DispatchBattle ? "<color=#FF4100>等待攻击</color>" : "<color=#00DB00>派遣完成</color>";
+  if (!IsArrived(team) || team.TeamAction == Action::Back)
+    return ToText(team.DispatchData->GetRemainDays()) + "天";
+  return team.TeamAction == Action::DispatchBattle ? "<color=#FF4100>等待攻击</color>"
+                                                   : "<color=#00DB00>派遣完成</color>";
 }
 
 // --- A fleet
@@ -55,21 +61,28 @@ void KeldWarshipInfoWidget::SetData(const Team& team) {
     return txt_Facts->SetText("点这里编一支战舰队");
   }
   std::string ships = "（" + team->GetTeamScale().ToString() + "）";
-  std::string facts = "耐久 " + Tools::GetStaNum(*team).ToString() + "  水手 " + Tools::GetSailorNum(*team).ToString();
+  std::string facts =
+      "耐久 " + Tools::GetStaNum(*team).ToString() + "  水手 " + Tools::GetSailorNum(*team).ToString();
   if (team->TeamState == BattleTeamState::Recover && team->RecoverData)
     facts += Format("  整备{0}天", team->RecoverData->GetRemainDays());
   txt_Facts->SetText(facts);
-  if (IsWarning(*team)) txt_State->SetText("<color=#FD4545>港口被围城中</color>" + ships);
-  else if (!team->DispatchData) txt_State->SetText(KeldGameUtils::GetPortName(team->HomePort) + "  点击指派战舰队" + ships);
-  else txt_State->SetText(KeldConfig::StateInfoDic.Get(team->TeamAction) + "  " + Tools::GetStartPosName(*team->DispatchData) + " → " +
-                          Tools::GetEndPosName(*team->DispatchData));
+  if (IsWarning(*team))
+    txt_State->SetText("<color=#FD4545>港口被围城中</color>" + ships);
+  else if (!team->DispatchData)
+    txt_State->SetText(KeldGameUtils::GetPortName(team->HomePort) + "  点击指派战舰队" + ships);
+  else
+    txt_State->SetText(KeldConfig::StateInfoDic.Get(team->TeamAction) + "  " +
+                       Tools::GetStartPosName(*team->DispatchData) + " → " +
+                       Tools::GetEndPosName(*team->DispatchData));
   bool isGuard = team->TeamAction == Action::DispatchProtect && IsArrived(*team);
   if (team->DispatchData && !isGuard) ShowTime_(TimeStr(*team), team->DispatchData->GetProcess());
 }
 
 // --- All of them
 
-KeldWarshipWidget* KeldWarshipWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldWarshipWidget>(ResPath, parent); }
+KeldWarshipWidget* KeldWarshipWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldWarshipWidget>(ResPath, parent);
+}
 
 void KeldWarshipWidget::RefreshSum_() {
   const KeldBattleTeamData* first = nullptr;
@@ -77,11 +90,14 @@ void KeldWarshipWidget::RefreshSum_() {
   for (auto& team : teams) {
     if (IsWarning(*team)) return ShowSum_("<color=#FF4100>战争警告</color>", 0);
     if (!team->DispatchData || (team->TeamAction == Action::DispatchProtect && IsArrived(*team))) continue;
-    if (!first || team->DispatchData->GetRemainDays() < first->DispatchData->GetRemainDays()) first = team.get();
+    if (!first || team->DispatchData->GetRemainDays() < first->DispatchData->GetRemainDays())
+      first = team.get();
   }
   Anim->Keep(!first ? "Battle_Stop" : IsArrived(*first) ? "Battle_Finish" : "Battle_On");
-  if (first) ShowSum_(TimeStr(*first), first->DispatchData->GetProcess());
-  else HideSum_();
+  if (first)
+    ShowSum_(TimeStr(*first), first->DispatchData->GetProcess());
+  else
+    HideSum_();
 }
 
 void KeldWarshipWidget::RefreshLines_() {
@@ -94,7 +110,8 @@ void KeldWarshipWidget::RefreshLines_() {
 
 void KeldWarshipWidget::OnDetailClick_() {
   SwitchUIShow(1);
-  KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), {this, &FoldOutList::RefreshInfo})->OnlyOpenBattleFleetpanel();
+  KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), {this, &FoldOutList::RefreshInfo})
+      ->OnlyOpenBattleFleetpanel();
 }
 
 }  // namespace KeldSea

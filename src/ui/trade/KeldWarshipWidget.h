@@ -1,5 +1,5 @@
-// The war fleets on the bottom bar: a warning when a port they guard is besieged, or the trip that ends first. Orders are
-// given in the fleets' own screen, which a tap on a fleet opens.
+// The war fleets on the bottom bar: a warning when a port they guard is besieged, or the trip that ends
+// first. Orders are given in the fleets' own screen, which a tap on a fleet opens.
 #pragma once
 
 #include <memory>

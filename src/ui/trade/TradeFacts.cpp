@@ -42,7 +42,8 @@ void TradeFacts::ShowStart(const KeldPortData& port, const TradeTeamData& team) 
   Set("Skills", SkillsStr(team.CapId));
 }
 
-void TradeFacts::ShowEnd(const KeldPortData& sport, const KeldPortData& eport, const TradeTeamData& team) const {
+void TradeFacts::ShowEnd(const KeldPortData& sport, const KeldPortData& eport,
+                         const TradeTeamData& team) const {
   Set("End", PortStr(eport));
   Set("Sell", KeldGameUtils::GetSimpleNumStr(Calc::GetShowSellUnitPrice(sport, eport, &team)));
   Set("Profit", KeldGameUtils::GetColorNumber(Calc::CalculatorTradeUnitProfit(sport, eport, &team), false));

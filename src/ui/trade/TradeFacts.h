@@ -1,5 +1,5 @@
-// What is told of a trade route, wherever it is told: each fact has a line of its name in the card's template, and a card
-// may leave lines out.
+// What is told of a trade route, wherever it is told: each fact has a line of its name in the card's
+// template, and a card may leave lines out.
 #pragma once
 
 #include <string>

@@ -2,8 +2,8 @@
 
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
@@ -25,7 +25,8 @@ TradeGainWidget* TradeGainWidget::CreatMe(Object* parent) {
 void TradeGainWidget::InitData(const std::shared_ptr<TradeTeamData>& team) {
   TradeTeam = team;
   bool isStay = TradeTools::CanTradeTeamStayPort(team->DispatchData->EPort);
-  KeldTalkChoice_One::CreateMe(answerSpot_.Get(), {this, &TradeGainWidget::Answer_, isStay}, isStay ? "停靠" : "返航");
+  KeldTalkChoice_One::CreateMe(answerSpot_.Get(), {this, &TradeGainWidget::Answer_, isStay},
+                               isStay ? "停靠" : "返航");
   ShowInfo_(*team->TradeLine);
 }
 
@@ -34,7 +35,8 @@ void TradeGainWidget::ShowInfo_(const TradeLineData& line) {
   TradeFacts facts(lines_.Get());
   facts.Set("Start", KeldGameUtils::GetPortName(line.BuyPort));
   facts.Set("End", KeldGameUtils::GetPortName(line.SellPort));
-  facts.Set("Goods", Format("{0}（{1}）", good.Str("good"), KeldConfig::KXGoodsTypeCfg[good.Str("goodtype")].Str("good")));
+  facts.Set("Goods", Format("{0}（{1}）", good.Str("good"),
+                            KeldConfig::KXGoodsTypeCfg[good.Str("goodtype")].Str("good")));
   facts.Set("Load", ToText(line.Count));
   facts.Set("Buy", KeldGameUtils::GetSimpleNumStr(line.UnitBuyPrice));
   facts.Set("Sell", KeldGameUtils::GetSimpleNumStr(line.UnitSellPrice));
@@ -45,7 +47,8 @@ void TradeGainWidget::ShowInfo_(const TradeLineData& line) {
   TradeFacts totals(totals_.Get());
   totals.Set("Cost", KeldGameUtils::GetSimpleNumStr(line.BuyPrice));
   totals.Set("Income", KeldGameUtils::GetSimpleNumStr(KeldTradeCalculator::GetTradeLineEarn(line)));
-  totals.Set("Profit", KeldGameUtils::GetColorNumber(KeldTradeCalculator::GetTradeLineRealProfit(line), false));
+  totals.Set("Profit",
+             KeldGameUtils::GetColorNumber(KeldTradeCalculator::GetTradeLineRealProfit(line), false));
   totals.Set("Rate", Utils::GetPercentStr(KeldTradeCalculator::GetTradeLineRealProfitRat(line), 0));
   ShowLoss_(line);
 }
@@ -56,11 +59,16 @@ void TradeGainWidget::ShowLoss_(const TradeLineData& line) {
   if (!isRobbed) return txt_Info->SetText("尽管沿途并不太平，但好在没遇到任何危险");
   txt_Lost->SetText(ToText(-line.LineLoss.Loss));
   switch (line.LineLoss.RiskType) {
-    case TradeLineRiskType::LowRisk: return txt_Info->SetText("路上遇到小股海盗骚扰，损失了小部分货物");
-    case TradeLineRiskType::MidRisk: return txt_Info->SetText("路上遇到海盗袭击，我们不得不修理了受损的船只");
-    case TradeLineRiskType::MidHighRisk: return txt_Info->SetText("有惊无险的击退了沿途的海盗，损失了不少货物");
-    case TradeLineRiskType::HighRisk: return txt_Info->SetText("艰难击退了海盗的袭击，损失了大量货物");
-    case TradeLineRiskType::None: return;
+    case TradeLineRiskType::LowRisk:
+      return txt_Info->SetText("路上遇到小股海盗骚扰，损失了小部分货物");
+    case TradeLineRiskType::MidRisk:
+      return txt_Info->SetText("路上遇到海盗袭击，我们不得不修理了受损的船只");
+    case TradeLineRiskType::MidHighRisk:
+      return txt_Info->SetText("有惊无险的击退了沿途的海盗，损失了不少货物");
+    case TradeLineRiskType::HighRisk:
+      return txt_Info->SetText("艰难击退了海盗的袭击，损失了大量货物");
+    case TradeLineRiskType::None:
+      return;
   }
 }
 

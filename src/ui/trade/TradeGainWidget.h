@@ -1,5 +1,5 @@
-// The account of a finished trade run: what was bought and sold, what pirates took, what is left. Its one button says
-// where the caravan goes now.
+// The account of a finished trade run: what was bought and sold, what pirates took, what is left. Its one
+// button says where the caravan goes now.
 #pragma once
 
 #include <memory>

@@ -32,21 +32,28 @@ void TradeSetDialog::InitTalk() {
   Me = this;
   const Row& cap = KeldConfig::KXSailorCfg[TradeTeam->CapId];
   auto last = TradeTeam->LastTradeLine;
-  OpenTalk = KeldGameUtils::GetKXNpcTalk(last ? SetFleetTalk : NewFleetTalk).ChangeNameIcon(cap.Str("icon"), cap.Str("name"));
+  OpenTalk = KeldGameUtils::GetKXNpcTalk(last ? SetFleetTalk : NewFleetTalk)
+                 .ChangeNameIcon(cap.Str("icon"), cap.Str("name"));
   if (last)
-    OpenTalk = OpenTalk.GetMessageFormat(
-        {KeldGameUtils::GetPortName(last->BuyPort), KeldGameUtils::GetPortName(last->SellPort), ProfitStr(last->Profit)});
+    OpenTalk =
+        OpenTalk.GetMessageFormat({KeldGameUtils::GetPortName(last->BuyPort),
+                                   KeldGameUtils::GetPortName(last->SellPort), ProfitStr(last->Profit)});
   Say_(OpenTalk, {this, &TradeSetDialog::ShowChoice_});
 }
 
 void TradeSetDialog::ShowChoice_() {
   if (!Spot_()) return;
-  SimpleCallback change{this, &TradeSetDialog::ChangeTrade}, dispatch{this, &TradeSetDialog::Dispatch}, rest{this, &TownDialog::Quit};
+  SimpleCallback change{this, &TradeSetDialog::ChangeTrade}, dispatch{this, &TradeSetDialog::Dispatch},
+      rest{this, &TownDialog::Quit};
   if (TradeTeam->LastTradeLine)
-    InfoWidget = KeldTalkChoice_Four::CreateMe(Spot_(), {this, &TradeSetDialog::TradeAgain}, "再来一趟", change, "更换商路",
-                                               dispatch, "远洋派遣", rest, "暂时歇息", false)->object();
+    InfoWidget =
+        KeldTalkChoice_Four::CreateMe(Spot_(), {this, &TradeSetDialog::TradeAgain}, "再来一趟", change,
+                                      "更换商路", dispatch, "远洋派遣", rest, "暂时歇息", false)
+            ->object();
   else
-    InfoWidget = KeldTalkChoice_Three::CreateMe(Spot_(), change, "设置商路", dispatch, "远洋派遣", rest, "暂时歇息", false)->object();
+    InfoWidget = KeldTalkChoice_Three::CreateMe(Spot_(), change, "设置商路", dispatch, "远洋派遣", rest,
+                                                "暂时歇息", false)
+                     ->object();
 }
 
 // --- The last route again
@@ -57,7 +64,8 @@ void TradeSetDialog::TradeAgain() {
   Eport = TradeTeam->LastTradeLine->SellPort;
   if (!CheckTradeWorkabel_()) return;
   if (TradeFleetData::me->CheckTradeLine(Sport)) return Refuse_(Talk_(TakenTalk));
-  Say_(TradeSettingTool::GetTradeOpenTalk(Sport, Eport, TradeTeam), {this, &TradeSetDialog::TradeAginTalkEnd_});
+  Say_(TradeSettingTool::GetTradeOpenTalk(Sport, Eport, TradeTeam),
+       {this, &TradeSetDialog::TradeAginTalkEnd_});
 }
 
 bool TradeSetDialog::CheckTradeWorkabel_() {
@@ -85,7 +93,9 @@ bool TradeSetDialog::CheckPolicyBook_() {
   return false;
 }
 
-void TradeSetDialog::Refuse_(const KeldNpcTalkStruct& talk) { Say_(talk, {this, &TradeSetDialog::ShowInfo_}); }
+void TradeSetDialog::Refuse_(const KeldNpcTalkStruct& talk) {
+  Say_(talk, {this, &TradeSetDialog::ShowInfo_});
+}
 
 void TradeSetDialog::TradeAginTalkEnd_() {
   if (!Spot_()) return;
@@ -110,9 +120,12 @@ void TradeSetDialog::OnRepeatComplete_(int count) {
 
 void TradeSetDialog::RepetComfirm_() {
   auto& world = *KeldWorldData::me;
-  auto line = KeldGameEvent::SetTradeLine(world.GetPortData(Sport), world.GetPortData(Eport), TradeCount, TradeTeam);
-  if (line) SetFleetSuccess_(line);
-  else Refuse_(Talk_(LackGoldTalk));
+  auto line =
+      KeldGameEvent::SetTradeLine(world.GetPortData(Sport), world.GetPortData(Eport), TradeCount, TradeTeam);
+  if (line)
+    SetFleetSuccess_(line);
+  else
+    Refuse_(Talk_(LackGoldTalk));
 }
 
 void TradeSetDialog::SetFleetSuccess_(const std::shared_ptr<TradeLineData>& line) {
@@ -125,7 +138,8 @@ void TradeSetDialog::SetFleetSuccess_(const std::shared_ptr<TradeLineData>& line
 void TradeSetDialog::ChangeTrade() {
   if (!CheckPolicyBook_()) return;
   OpenMap_();
-  KeldTradeMap::CreatMe(TradeTeam, {this, &TradeSetDialog::SetFleetSuccess_}, {this, &TradeSetDialog::OnMapQuit_});
+  KeldTradeMap::CreatMe(TradeTeam, {this, &TradeSetDialog::SetFleetSuccess_},
+                        {this, &TradeSetDialog::OnMapQuit_});
 }
 
 void TradeSetDialog::Dispatch() {

@@ -10,8 +10,9 @@ class TradeSettingWidget;
 
 class TradeSetDialog : public TradeTeamDialog {
  public:
-  static constexpr const char *NewFleetTalk = "fnchat248", *SetFleetTalk = "fnchat238", *TakenTalk = "fnchat292",
-                              *UnsafeTalk = "fnchat341", *LackPolicyTalk = "fnchat273", *LackGoldTalk = "fnchat268",
+  static constexpr const char *NewFleetTalk = "fnchat248", *SetFleetTalk = "fnchat238",
+                              *TakenTalk = "fnchat292", *UnsafeTalk = "fnchat341",
+                              *LackPolicyTalk = "fnchat273", *LackGoldTalk = "fnchat268",
                               *LackGoodsTalk = "fnchat269";
   inline static Ref<TradeSetDialog> Me;  // made last
   static TradeSetDialog* CreatMe(const Team& team, SimpleCallback quitCb) {

@@ -3,18 +3,18 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/trade/TradeTeamData.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Cost.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/trade/TradeFacts.h"
 
 namespace KeldSea {
@@ -24,8 +24,12 @@ static const char* const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeRepeatConfir
 static const char* const PolicyBook = "6008";
 static const MadeFrom<TradeSettingWidget> made{ResPath};
 
-static KeldPortData& Port(const std::string& id) { return *KeldWorldData::me->GetPortData(id); }
-static int Gold() { return KeldGameUtils::GetMatCount(KeldConfig::GoldID); }
+static KeldPortData& Port(const std::string& id) {
+  return *KeldWorldData::me->GetPortData(id);
+}
+static int Gold() {
+  return KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+}
 
 TradeSettingWidget* TradeSettingWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<TradeSettingWidget>(ResPath, parent);
@@ -45,8 +49,9 @@ void TradeSettingWidget::Init(const std::string& sport, const std::string& eport
   facts.ShowEnd(start, end, *team);
   btn_Add->OnClick({this, &TradeSettingWidget::Step_, 1});
   btn_Minus->OnClick({this, &TradeSettingWidget::Step_, -1});
-  Answers = KeldTalkChoice_Cost::CreateMe(answerSpot_.Get(), {this, [this] { CancelCb(); }},
-                                          {this, &TradeSettingWidget::OnConfirm_}, "容我想想", "确认贸易", false);
+  Answers =
+      KeldTalkChoice_Cost::CreateMe(answerSpot_.Get(), {this, [this] { CancelCb(); }},
+                                    {this, &TradeSettingWidget::OnConfirm_}, "容我想想", "确认贸易", false);
   Answers->SetCost(PolicyBook, -KeldConfig::TradePolicyCost);
   sld_Count->SetRange(static_cast<float>(MinVal), static_cast<float>(MaxVal), true);
   sld_Count->SetValue(static_cast<float>(CurVal), false);
@@ -54,7 +59,9 @@ void TradeSettingWidget::Init(const std::string& sport, const std::string& eport
   ShowProfit_();
 }
 
-Object* TradeSettingWidget::GetConfirmBtn() const { return Answers->GetRightBtn(); }
+Object* TradeSettingWidget::GetConfirmBtn() const {
+  return Answers->GetRightBtn();
+}
 
 void TradeSettingWidget::OnSlide_(float value) {
   if (value > static_cast<float>(RMaxVal)) return sld_Count->SetValue(static_cast<float>(RMaxVal));
@@ -90,24 +97,27 @@ void TradeSettingWidget::OnConfirm_() {
 
 // --- What the captain says
 
-KeldNpcTalkStruct TradeSettingTool::GetTradeOpenTalk(const std::string& sport, const std::string& eport, const Team& team) {
+KeldNpcTalkStruct TradeSettingTool::GetTradeOpenTalk(const std::string& sport, const std::string& eport,
+                                                     const Team& team) {
   auto &start = Port(sport), &end = Port(eport);
   float rate = static_cast<float>(Calc::CalculatorTradeUnitProfit(start, end, team.get())) /
                static_cast<float>(Calc::GetBuyUnitPrice(start, team.get()));
   const char* talk = Calc::CalculatorTradeRisk(sport, eport, team.get()) > 0.7f ? "fnchat284"
-                     : rate < 0                                                  ? "fnchat281"
-                     : static_cast<double>(rate) <= 0.3                          ? "fnchat282"
-                     : rate <= 1                                                 ? "fnchat239"
-                                                                                 : "fnchat283";
+                     : rate < 0                                                 ? "fnchat281"
+                     : static_cast<double>(rate) <= 0.3                         ? "fnchat282"
+                     : rate <= 1                                                ? "fnchat239"
+                                                                                : "fnchat283";
   return KeldGameUtils::GetTradeTeamTalk(talk, *team);
 }
 
-void TradeSettingTool::SetTrade(KeldNpcChat* npcChat, const std::string& sport, const std::string& eport, const Team& team,
-                                SimpleCallback cancelCb, SimpleCallback okCb) {
+void TradeSettingTool::SetTrade(KeldNpcChat* npcChat, const std::string& sport, const std::string& eport,
+                                const Team& team, SimpleCallback cancelCb, SimpleCallback okCb) {
   if (!npcChat || Calc::CalculatorTradeUnitProfit(Port(sport), Port(eport), team.get()) >= 0) return okCb();
-  npcChat->Reload(KeldGameUtils::GetTradeTeamTalk("fnchat285", *team), {npcChat, [=] {
-                    KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), cancelCb, okCb, "取消", "确定", true);
-                  }});
+  npcChat->Reload(KeldGameUtils::GetTradeTeamTalk("fnchat285", *team),
+                  {npcChat, [=] {
+                     KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), cancelCb, okCb, "取消", "确定",
+                                                  true);
+                   }});
 }
 
 }  // namespace KeldSea

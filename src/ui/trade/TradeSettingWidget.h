@@ -1,5 +1,5 @@
-// How many units a caravan loads: every figure of the route, a slider, and what the whole will cost and bring. The slider
-// spans the caravan's hold, and stops at what the port has in stock.
+// How many units a caravan loads: every figure of the route, a slider, and what the whole will cost and
+// bring. The slider spans the caravan's hold, and stops at what the port has in stock.
 #pragma once
 
 #include <memory>
@@ -51,10 +51,11 @@ class TradeSettingWidget : public ViewObjBase {
 class TradeSettingTool {
  public:
   using Team = TradeSettingWidget::Team;
-  static KeldNpcTalkStruct GetTradeOpenTalk(const std::string& sport, const std::string& eport, const Team& team);
+  static KeldNpcTalkStruct GetTradeOpenTalk(const std::string& sport, const std::string& eport,
+                                            const Team& team);
   // A route that loses money asks once more.
-  static void SetTrade(KeldNpcChat* npcChat, const std::string& sport, const std::string& eport, const Team& team,
-                       SimpleCallback cancelCb, SimpleCallback okCb);
+  static void SetTrade(KeldNpcChat* npcChat, const std::string& sport, const std::string& eport,
+                       const Team& team, SimpleCallback cancelCb, SimpleCallback okCb);
 };
 
 }  // namespace KeldSea

@@ -17,8 +17,10 @@ KeldNpcTalkStruct TradeTeamDialog::Talk_(const char* id, const std::vector<std::
   return values.empty() ? talk : KeldNpcTalkStruct(talk.GetMessageFormat(values));
 }
 
-void TradeTeamDialog::Ask_(const char* left, SimpleCallback onLeft, const char* right, SimpleCallback onRight) {
-  if (Spot_()) KeldTalkChoice_Two::CreateMe(Spot_(), std::move(onLeft), std::move(onRight), left, right, true);
+void TradeTeamDialog::Ask_(const char* left, SimpleCallback onLeft, const char* right,
+                           SimpleCallback onRight) {
+  if (Spot_())
+    KeldTalkChoice_Two::CreateMe(Spot_(), std::move(onLeft), std::move(onRight), left, right, true);
 }
 
 std::string TradeTeamDialog::BackTimeStr_() const {
@@ -28,15 +30,17 @@ std::string TradeTeamDialog::BackTimeStr_() const {
 // --- To a new home
 
 void TradeDispatchDialog::InitTalk() {
-  Say_(Talk_("fnchat317"), {this, [this] {
-         Ask_("终止派遣", {this, &TradeDispatchDialog::Warn_}, "没事", {this, &TownDialog::Quit});
-       }});
+  Say_(Talk_("fnchat317"),
+       {this, [this] {
+          Ask_("终止派遣", {this, &TradeDispatchDialog::Warn_}, "没事", {this, &TownDialog::Quit});
+        }});
 }
 
 void TradeDispatchDialog::Warn_() {
-  Say_(Talk_("fnchat319", {BackTimeStr_()}), {this, [this] {
-         Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止", {this, &TradeDispatchDialog::Stop_});
-       }});
+  Say_(Talk_("fnchat319", {BackTimeStr_()}),
+       {this, [this] {
+          Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止", {this, &TradeDispatchDialog::Stop_});
+        }});
 }
 
 void TradeDispatchDialog::Stop_() {
@@ -50,7 +54,8 @@ void TradeDispatchOverDialog::InitTalk() {
   if (TradeTools::CanTradeTeamStayPort(port))
     KeldUIManager::CreatNpcChat(Talk_("fnchat318", {KeldGameUtils::GetPortName(port)}),
                                 {this, &TradeDispatchOverDialog::DispatchOver_});
-  else KeldUIManager::CreatNpcChat(Talk_("fnchat338"), {this, &TradeDispatchOverDialog::OnEnemyPort_});
+  else
+    KeldUIManager::CreatNpcChat(Talk_("fnchat338"), {this, &TradeDispatchOverDialog::OnEnemyPort_});
 }
 
 void TradeDispatchOverDialog::DispatchOver_() {
@@ -67,16 +72,18 @@ void TradeDispatchOverDialog::OnEnemyPort_() {
 // --- Trading
 
 void TradeCancelDialog::InitTalk() {
-  Say_(Talk_("fnchat274"), {this, [this] {
-         Ask_("终止跑商", {this, &TradeCancelDialog::Warn_}, "没事", {this, &TownDialog::Quit});
-       }});
+  Say_(Talk_("fnchat274"),
+       {this, [this] {
+          Ask_("终止跑商", {this, &TradeCancelDialog::Warn_}, "没事", {this, &TownDialog::Quit});
+        }});
 }
 
 void TradeCancelDialog::Warn_() {
   std::string lost = KeldGameUtils::GetSimpleNumStr(TradeTeam->TradeLine->BuyPrice);
-  Say_(Talk_("fnchat275", {lost, BackTimeStr_()}), {this, [this] {
-         Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止", {this, &TradeCancelDialog::Stop_});
-       }});
+  Say_(Talk_("fnchat275", {lost, BackTimeStr_()}),
+       {this, [this] {
+          Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止", {this, &TradeCancelDialog::Stop_});
+        }});
 }
 
 void TradeCancelDialog::Stop_() {
@@ -86,7 +93,8 @@ void TradeCancelDialog::Stop_() {
 
 void TradeCompleteSetDialog::InitTalk() {
   const std::string& port = TradeTeam->DispatchData->EPort;
-  std::string profit = KeldGameUtils::GetColorNumber(KeldTradeCalculator::GetTradeLineRealProfit(*TradeTeam->TradeLine), false);
+  std::string profit = KeldGameUtils::GetColorNumber(
+      KeldTradeCalculator::GetTradeLineRealProfit(*TradeTeam->TradeLine), false);
   std::string name = KeldGameUtils::GetPortName(port);
   SimpleCallback read{this, &TradeCompleteSetDialog::ShowChoice_};
   if (TradeTools::CanTradeTeamStayPort(port)) return Say_(Talk_("fnchat314", {profit, name}), read);

@@ -1,4 +1,5 @@
-// The talks with the captain of a caravan on its way, one for each way it can be on. They open from the fold-out list.
+// The talks with the captain of a caravan on its way, one for each way it can be on. They open from the
+// fold-out list.
 #pragma once
 
 #include <memory>

@@ -90,8 +90,8 @@ TEST_F(BattleTest, TheFirstPiratesCanBeBeaten) {
   EXPECT_FALSE(Play("27141", 3, 1).won);
 }
 
-// For whoever changes ships, guns or fleets: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells how they went;
-// SHIPS="2108,8,e1002,8001;..." sail with the first boat.
+// For whoever changes ships, guns or fleets: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells
+// how they went; SHIPS="2108,8,e1002,8001;..." sail with the first boat.
 TEST_F(BattleTest, Measured) {
   const char* fights = std::getenv("FIGHTS");
   if (!fights) GTEST_SKIP();
@@ -111,8 +111,8 @@ TEST_F(BattleTest, Measured) {
       SetUp();
     }
     const float all = static_cast<float>(count);
-    std::fprintf(stderr, "FIGHT %s level %s: won %.0f of %d, %.0f s, lost %.0f%%\n", words[0].c_str(), words[1].c_str(), won,
-                 count, seconds / all, lost / all);
+    std::fprintf(stderr, "FIGHT %s level %s: won %.0f of %d, %.0f s, lost %.0f%%\n", words[0].c_str(),
+                 words[1].c_str(), won, count, seconds / all, lost / all);
   }
 }
 

@@ -8,9 +8,9 @@
 #include "battle/sea/monsters/KeldMonster_Puffer.h"
 #include "battle/sea/monsters/KeldMonster_Whale.h"
 #include "battle/sea/units/KeldBuffData.h"
-#include "fixtures/battle_arena.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
+#include "fixtures/battle_arena.h"
 
 namespace KeldSea {
 
@@ -22,8 +22,10 @@ class BattleMonsters : public BattleArena {
     SeaBattleMonsterData record(5, KeldConfig::KXNpcFleetCfg["2"]["4101"]);
     record.MId = mid;
     auto& data = *record.Data;
-    data.fAtk = 100, data.kper = 0, data.MaxSta = data.CurSta = 1003, data.MaxSn = data.CurSn = 400, data.Amor = 0;
-    auto monster = KeldMonsterMgr::CreateBattleMonster(record, place, KeldBattleMain::BattleRect, ShipFaction::Enemy);
+    data.fAtk = 100, data.kper = 0, data.MaxSta = data.CurSta = 1003, data.MaxSn = data.CurSn = 400,
+    data.Amor = 0;
+    auto monster =
+        KeldMonsterMgr::CreateBattleMonster(record, place, KeldBattleMain::BattleRect, ShipFaction::Enemy);
     foe->SetPos({28, 28});  // keeps the battle going
     if (!monster) return nullptr;
     for (auto& part : monster->GetAllParts()) battle->EnemyNpcList.push_back(part);

@@ -44,12 +44,14 @@ class BattlePorts : public BattleTest {
     return *KeldBattleMain::Me;
   }
   KeldBattleMain& Attack(std::shared_ptr<SeaBattleFleetData> defenders) {
-    Global::Main->LoadPortBattleScene(team, std::make_shared<SeaBattlePortData>(Place), defenders, Note("won"), Note("lost"));
+    Global::Main->LoadPortBattleScene(team, std::make_shared<SeaBattlePortData>(Place), defenders,
+                                      Note("won"), Note("lost"));
     return Start();
   }
   KeldBattleMain& Defend() {
     auto enemy = std::make_shared<SeaBattleFleetData>(1, KeldConfig::KXNpcFleetCfg["1"]["27111"]);
-    Global::Main->LoadPortDefendBattleScene("8", team, std::make_shared<SeaBattlePortData>(Place), enemy, Note("won"), Note("lost"));
+    Global::Main->LoadPortDefendBattleScene("8", team, std::make_shared<SeaBattlePortData>(Place), enemy,
+                                            Note("won"), Note("lost"));
     return Start();
   }
   static void Close() {

@@ -6,14 +6,15 @@
 #include "battle/sea/units/KeldBuffs.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldCannonSkills.h"
-#include "fixtures/battle_fixture.h"
 #include "config/GameConfig.h"
 #include "engine/scene/Time.h"
+#include "fixtures/battle_fixture.h"
 #include "game/fleet/KeldCannonData.h"
 
 namespace KeldSea {
 
-// One ship of each side that neither steers nor fires, three units apart, with 100 durability, 50 sailors, no armour.
+// One ship of each side that neither steers nor fires, three units apart, with 100 durability, 50 sailors, no
+// armour.
 class BattleRules : public BattleTest {
  protected:
   void SetUp() override {
@@ -144,18 +145,21 @@ TEST_F(BattleRules, BroadsidesWantTheirTargetAbeamAndInRange) {
 TEST_F(BattleRules, ShellsAreMadeByTheirOwnTableOnly) {
   auto data = std::make_shared<KeldDmgData>(7.0f, 0.0f, 0, 0.3f);
   data->Speed = 0.1f, data->LifeTime = 2;
-  EXPECT_FALSE(KeldBulletManager::CreateGBullet<KeldHighCannonBullet>("CannonBullet", data, {}, foe, ShipFaction::MyShip));
+  EXPECT_FALSE(KeldBulletManager::CreateGBullet<KeldHighCannonBullet>("CannonBullet", data, {}, foe,
+                                                                      ShipFaction::MyShip));
   EXPECT_EQ(LogErrorCount(), 1);
   ClearLogErrors();
 
   // Shock passes through and hits once; a shell of the foe's own side does nothing.
-  KeldBulletManager::CreateDirBullet<KeldSkillShockBullet>("SkillShockBullet", data, {11, 10}, {1, 0}, ShipFaction::Friend, {1, 0});
-  KeldBulletManager::CreatePBullet<KeldCannonBullet>("CannonBullet", data, {15, 10}, {11, 10}, ShipFaction::Enemy);
+  KeldBulletManager::CreateDirBullet<KeldSkillShockBullet>("SkillShockBullet", data, {11, 10}, {1, 0},
+                                                           ShipFaction::Friend, {1, 0});
+  KeldBulletManager::CreatePBullet<KeldCannonBullet>("CannonBullet", data, {15, 10}, {11, 10},
+                                                     ShipFaction::Enemy);
   Seconds(1.5f);
   EXPECT_EQ(foe->myData->CurSta, 93);
   // One that follows gives up on the dead.
-  Ref<KeldHighCannonBullet> shell =
-      KeldBulletManager::CreateGBullet<KeldHighCannonBullet>("HighCannonBullet", data, {13, 13}, foe, ShipFaction::Friend);
+  Ref<KeldHighCannonBullet> shell = KeldBulletManager::CreateGBullet<KeldHighCannonBullet>(
+      "HighCannonBullet", data, {13, 13}, foe, ShipFaction::Friend);
   foe->OnDead();
   Loop::Steps(2);
   EXPECT_FALSE(shell);

@@ -9,9 +9,9 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldCannonSkills.h"
-#include "fixtures/battle_arena.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
+#include "fixtures/battle_arena.h"
 
 namespace KeldSea {
 
@@ -40,8 +40,9 @@ TEST_F(BattleSkills, IdsNameTheSkillAndItsStrength) {
   struct {
     const char* id;
     float atk, range;
-  } cases[] = {{"3801", 200, 5}, {"3804", 260, 5}, {"3808", 260, 4}, {"3812", 180, 5}, {"3825", 220, 4}, {"3832", 100, 4},
-               {"3836", 440, 3}, {"3849", 540, 5}, {"3860", 560, 4}, {"3861", 360, 5}, {"3873", 220, 3}, {"3880", 500, 5},
+  } cases[] = {{"3801", 200, 5}, {"3804", 260, 5}, {"3808", 260, 4}, {"3812", 180, 5},
+               {"3825", 220, 4}, {"3832", 100, 4}, {"3836", 440, 3}, {"3849", 540, 5},
+               {"3860", 560, 4}, {"3861", 360, 5}, {"3873", 220, 3}, {"3880", 500, 5},
                {"3884", 840, 5}, {"3885", 250, 5}, {"3892", 560, 5}, {"3896", 860, 5}};
   for (auto& c : cases) {
     auto* skill = Learn(c.id);
@@ -360,7 +361,8 @@ TEST_F(BattleSkills, ARammingShipStunsWhomItMeetsAndStops) {
 }
 
 TEST_F(BattleSkills, ASinkingCaptainLeavesNothingRunning) {
-  for (const char* id : {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905", "3909"}) {
+  for (const char* id :
+       {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905", "3909"}) {
     auto* ship = Add({10, 8}, ShipFaction::Friend);
     ship->myTarget = foe;
     auto* skill = Learn(id, ship);

@@ -6,8 +6,8 @@
 #include "core/Hooks.h"
 #include "core/KeldSceneMainBase.h"
 #include "core/scenes/KeldSeaScene.h"
-#include "core/scenes/LandExploreScene.h"
 #include "core/scenes/LandBattleScene.h"
+#include "core/scenes/LandExploreScene.h"
 #include "core/scenes/LoginScene.h"
 #include "engine/ui/Element.h"
 #include "fixtures/kept.h"
@@ -36,11 +36,11 @@ struct CoreMain : SceneTest {
     ClearLogErrors();
     story.clear();
   }
-  void TearDown() override {
-    SceneTest::TearDown();
-  }
+  void TearDown() override { SceneTest::TearDown(); }
   static SceneLoadCallback Say(std::string what) {
-    return [what](GameSceneBase* root) { story.push_back(what + (root && root->Enabled() ? "" : " without a root")); };
+    return [what](GameSceneBase* root) {
+      story.push_back(what + (root && root->Enabled() ? "" : " without a root"));
+    };
   }
   Kept<decltype(KeldSeaScene::NewMain)> sea_{KeldSeaScene::NewMain};
   Object* Mask() { return Scenes::Root()->Find("LoadingMask"); }
@@ -109,10 +109,12 @@ TEST_F(CoreMain, ABattleThatCannotBeFoughtIsLostOnceTheCoverHasOpened) {
   for (const char* battle : {"odd", "bare"}) {  // an unknown enemy; a port without a war fleet
     story.clear();
     ClearLogErrors();
-    main->LoadSeaBattleScene_Task(battle, [] { story.push_back("won"); }, [this] {
-      story.push_back(Mask()->Find("Mask")->GetOrAdd<AlphaGroup>()->Alpha() > 0 ? "covered" : "lost");
-      main->LoadKeldSeaScene({}, {});
-    });
+    main->LoadSeaBattleScene_Task(
+        battle, [] { story.push_back("won"); },
+        [this] {
+          story.push_back(Mask()->Find("Mask")->GetOrAdd<AlphaGroup>()->Alpha() > 0 ? "covered" : "lost");
+          main->LoadKeldSeaScene({}, {});
+        });
     Frames(80);
     EXPECT_EQ(story.back(), "lost") << battle;
     EXPECT_GT(LogErrorCount(), 0) << battle;
@@ -152,7 +154,8 @@ TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
   Kept success(Hooks::WeChatLoginSuccess);
   Kept fail(Hooks::WeChatLoginFail);
   Hooks::WeChatLoginSuccess.Set([](const std::string& user) { heard.push_back(user); });
-  Hooks::WeChatLoginFail.Set([](const std::string& code, const std::string& text) { heard.push_back(code + "|" + text); });
+  Hooks::WeChatLoginFail.Set(
+      [](const std::string& code, const std::string& text) { heard.push_back(code + "|" + text); });
   main->FromAndroid("WxLoginSuccess@{\"nick\":\"a@b\"}");
   main->FromAndroid("WxLoginFail@-2&取消");
   main->FromAndroid("WxLoginFail@-4");
@@ -163,10 +166,14 @@ TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
 
 TEST(Timers, RunOnTheirSteps) {
   TimeManager timers;
-  struct { float interval; int steps, runs; } cases[] = {{0, 5, 5}, {0.05f, 9, 3}, {5, 250, 1}, {5, 249, 0}, {18, 900, 1}};
+  struct {
+    float interval;
+    int steps, runs;
+  } cases[] = {{0, 5, 5}, {0.05f, 9, 3}, {5, 250, 1}, {5, 249, 0}, {18, 900, 1}};
   for (auto [interval, steps, runs] : cases) {
     int count = 0;
-    EXPECT_TRUE(timers.RegisterBattleTimer("key", [&] { ++count; }, interval));
+    EXPECT_TRUE(timers.RegisterBattleTimer(
+        "key", [&] { ++count; }, interval));
     EXPECT_FALSE(timers.RegisterBattleTimer("key", {}, 0));
     for (int i = 0; i < steps; ++i) timers.TimerUpdate();
     EXPECT_EQ(count, runs) << interval;
@@ -178,15 +185,20 @@ TEST(Timers, RunOnTheirSteps) {
 TEST(Timers, MayChangeTheListAndRunOnceInOrder) {
   TimeManager timers;
   Story order;
-  timers.RunOnceTimer([&] {
-    order.push_back("a");
-    timers.RunOnceTimer([&] { order.push_back("next step"); }, 0);
-  }, 0);
+  timers.RunOnceTimer(
+      [&] {
+        order.push_back("a");
+        timers.RunOnceTimer([&] { order.push_back("next step"); }, 0);
+      },
+      0);
   timers.RunOnceTimer([&] { order.push_back("b"); }, 0);
-  timers.RegisterBattleTimer("once", [&] {
-    order.push_back("keyed");
-    timers.UnRegisterBattleTimer("once");
-  }, 0);
+  timers.RegisterBattleTimer(
+      "once",
+      [&] {
+        order.push_back("keyed");
+        timers.UnRegisterBattleTimer("once");
+      },
+      0);
   timers.SetPause(true);
   timers.TimerUpdate();
   timers.SetPause(false);

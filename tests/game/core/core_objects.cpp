@@ -27,7 +27,10 @@ TEST_F(CoreObjects, AClipsEndIsCountedByTheFormula) {
   animator->SetClips({&clip});
   int ended = 0;
   auto count = [&] { ++ended; };
-  struct { float speed; int frames; } cases[] = {{1, 120}, {1.5f, 60}, {0.5f, 180}, {3, 1}};
+  struct {
+    float speed;
+    int frames;
+  } cases[] = {{1, 120}, {1.5f, 60}, {0.5f, 180}, {3, 1}};
   for (auto [speed, frames] : cases) {
     ended = 0;
     animator->SetSpeed(speed);

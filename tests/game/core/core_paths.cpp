@@ -24,7 +24,8 @@ using Points = std::vector<Vector2>;
 
 TEST(AStar, KeepsOnlyTheTurns) {
   EXPECT_EQ(Way({".........."}, {0.2f, 0.2f}, {9.9f, 0.9f}), (Points{{0.5f, 0.5f}, {9.5f, 0.5f}}));
-  EXPECT_EQ(Way({"####.", "####.", "....."}, {0, 0}, {4, 2}), (Points{{0.5f, 0.5f}, {3.5f, 0.5f}, {4.5f, 1.5f}, {4.5f, 2.5f}}));
+  EXPECT_EQ(Way({"####.", "####.", "....."}, {0, 0}, {4, 2}),
+            (Points{{0.5f, 0.5f}, {3.5f, 0.5f}, {4.5f, 1.5f}, {4.5f, 2.5f}}));
   EXPECT_EQ(Way({".."}, {0.1f, 0}, {0.9f, 0}), (Points{{0.5f, 0.5f}}));
   EXPECT_EQ(Way({"#.", ".#"}, {0, 0}, {1, 1}), (Points{{0.5f, 0.5f}, {1.5f, 1.5f}})) << "between two corners";
 }

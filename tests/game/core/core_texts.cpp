@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/values/StringExtend.h"
-#include "core/tLog.h"
 #include "engine/base/Log.h"
 
 TEST(tLog, WritesTheTagFirstAndHonoursTheLevel) {

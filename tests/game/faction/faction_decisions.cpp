@@ -106,7 +106,7 @@ TEST_F(Decisions, APirateBandSettlesFirst) {
   EXPECT_EQ(fleet->NPCFleetLv, 4);
   EXPECT_EQ(fleet->DispatchData->SPort, "0");
   EXPECT_EQ(fleet->DispatchData->DispatchDays, 10);
-  EXPECT_FALSE(band->AI->MakeAction());  // one is enough
+  EXPECT_FALSE(band->AI->MakeAction());                                           // one is enough
   EXPECT_TRUE(KeldFactionTools::GetPirateFleetInMap(At(home)->PortMap).empty());  // from beyond the sea
 
   Day(110);
@@ -169,7 +169,8 @@ TEST_F(Decisions, AWorldInBalance) {
     for (auto& [id, faction] : FactionManager::me->WorldNpcFactions) {
       if (id == "f106") continue;  // holds keep no list
       Ids listed = faction->OwnPorts, real = PortsOf(id);
-      EXPECT_EQ(std::set<std::string>(listed.begin(), listed.end()), std::set<std::string>(real.begin(), real.end()))
+      EXPECT_EQ(std::set<std::string>(listed.begin(), listed.end()),
+                std::set<std::string>(real.begin(), real.end()))
           << id;
     }
     for (auto& port : KeldWorldData::me->GetAllPorts()) {

@@ -25,9 +25,9 @@ TEST_F(Nations, BeginAsTheTableSays) {
     std::sort(own.begin(), own.end());
     std::sort(table.begin(), table.end());
     EXPECT_EQ(own, table) << id;
-    EXPECT_EQ(faction->State, type == "0" || type == "3"   ? FactionState::Force
-                              : type == "4" ? FactionState::Homeless
-                                            : FactionState::City)
+    EXPECT_EQ(faction->State, type == "0" || type == "3" ? FactionState::Force
+                              : type == "4"              ? FactionState::Homeless
+                                                         : FactionState::City)
         << id;
     bool builds = faction->State == FactionState::Force;
     for (auto& port : own) EXPECT_TRUE(At(port)->CheckBuildComplete() || !builds) << port;
@@ -212,7 +212,8 @@ TEST_F(Nations, AreWorthTheirPortsAndColourTheirSeas) {
   std::string other = SeaOf(home)->AreaPorts.back()->PortId;
   ASSERT_NE(other, home);
   Give(other, Player);
-  EXPECT_EQ(KeldFactionTools::GetFactionValue(Player), KeldConfig::PortForceValueDic.Get(At(other)->PortClass));
+  EXPECT_EQ(KeldFactionTools::GetFactionValue(Player),
+            KeldConfig::PortForceValueDic.Get(At(other)->PortClass));
   EXPECT_EQ(KeldFactionTools::GetFactionValue("0"), 0);
   EXPECT_GT(KeldFactionTools::GetFactionValue("f108"), 0);
 

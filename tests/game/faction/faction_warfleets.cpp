@@ -25,15 +25,18 @@ class WarFleets : public FactionWorld {
 };
 
 TEST_F(WarFleets, DistanceIsDays) {
-  struct { float dis; int days; } cases[] = {{0, 8},
-                                             {1, 13},
-                                             {std::sqrt(2.0f), 15},
-                                             {2, 18},
-                                             {std::sqrt(5.0f), 19},
-                                             {std::sqrt(8.0f), 22},
-                                             {std::sqrt(10.0f), 24},
-                                             {5, 33},
-                                             {std::sqrt(162.0f), 72}};
+  struct {
+    float dis;
+    int days;
+  } cases[] = {{0, 8},
+               {1, 13},
+               {std::sqrt(2.0f), 15},
+               {2, 18},
+               {std::sqrt(5.0f), 19},
+               {std::sqrt(8.0f), 22},
+               {std::sqrt(10.0f), 24},
+               {5, 33},
+               {std::sqrt(162.0f), 72}};
   for (auto& c : cases) EXPECT_EQ(Tools::GetDispatchDaysByDis(c.dis), c.days) << c.dis;
   EXPECT_EQ(Tools::GetAIDispatchDays(home, place), 8);
   EXPECT_EQ(Tools::GetBattleDis(KeldConfig::FirstMap, KeldConfig::FirstMap), 0);
@@ -41,8 +44,12 @@ TEST_F(WarFleets, DistanceIsDays) {
 
 TEST_F(WarFleets, ATripCountsItsDays) {
   BattleTeamDispatchData trip(E_DispatchType::DispatchPort, home, place, 100, 8);
-  struct { int day, left; float process; int back; } cases[] = {
-      {100, 8, 0, 1}, {103, 5, 0.375f, 1}, {104, 4, 0.5f, 2}, {107, 1, 0.875f, 3}, {108, 0, 1, 4}, {120, 0, 1, 4}};
+  struct {
+    int day, left;
+    float process;
+    int back;
+  } cases[] = {{100, 8, 0, 1},      {103, 5, 0.375f, 1}, {104, 4, 0.5f, 2},
+               {107, 1, 0.875f, 3}, {108, 0, 1, 4},      {120, 0, 1, 4}};
   for (auto& c : cases) {
     Day(c.day);
     EXPECT_EQ(trip.GetRemainDays(), c.left);
@@ -101,8 +108,10 @@ TEST_F(WarFleets, AShipThatHadToLeaveIsFreeAgain) {
 TEST_F(WarFleets, SailorsAreDealtEvenly) {
   auto team = Team({{0, 5}, {0, 5}, {0, 5}});
   auto ships = team->GetShipDatas();
-  auto crews = [&] { return std::vector<int>{ships[0]->SailorAmount.Cur, ships[1]->SailorAmount.Cur,
-                                             ships[2]->SailorAmount.Cur}; };
+  auto crews = [&] {
+    return std::vector<int>{ships[0]->SailorAmount.Cur, ships[1]->SailorAmount.Cur,
+                            ships[2]->SailorAmount.Cur};
+  };
   team->AddSailors(10);
   EXPECT_EQ(crews(), (std::vector<int>{4, 3, 3}));
   team->AddSailors(Tools::GetSailorNum(*team).GetGap());
@@ -110,7 +119,11 @@ TEST_F(WarFleets, SailorsAreDealtEvenly) {
 }
 
 TEST_F(WarFleets, EveryShipNeedsACrew) {
-  struct { std::vector<PairDataInt> crews; int needed; bool enough; } cases[] = {
+  struct {
+    std::vector<PairDataInt> crews;
+    int needed;
+    bool enough;
+  } cases[] = {
       {{{27, 45}}, 27, true}, {{{26, 45}}, 27, false}, {{{3, 5}}, 3, true}, {{{40, 40}, {0, 5}}, 27, false}};
   for (auto& c : cases) {
     auto team = Team(c.crews);

@@ -16,7 +16,9 @@ class Fleet : public RewardedFleet {
   int AddGold(int num) override { return Note("gold", num); }
   void SetNationFriend(const std::string& nation, int add) override { Note(nation, add); }
   int AddMate(const std::string& id, int num) override { return Note(id, num); }
-  void LoadFoodWaterAverage(int food, int water) override { got += Format("food {0} water {1} ", food, water); }
+  void LoadFoodWaterAverage(int food, int water) override {
+    got += Format("food {0} water {1} ", food, water);
+  }
 
   std::string got;
 
@@ -50,7 +52,8 @@ class FirstModeUtils : public testing::Test {
 };
 
 TEST_F(FirstModeUtils, EveryRewardGoesWhereItBelongs) {
-  EXPECT_EQ(Get("6701,5;6702,6;6601,7;6093,-8;3001,9"), "adventure 5 battle 6 sailors 7 spread gold -8 3001 9 ");
+  EXPECT_EQ(Get("6701,5;6702,6;6601,7;6093,-8;3001,9"),
+            "adventure 5 battle 6 sailors 7 spread gold -8 3001 9 ");
   EXPECT_EQ(Get("6751,1;6752,2;6753,3;6754,4"), "31001 1 31002 2 31003 3 31004 4 ");
   EXPECT_EQ(Get("6091,10;6092,0"), "food 0 water 10 ");
   EXPECT_EQ(Get("6091,10;6093,1;6091,3;6092,2"), "gold 1 food 2 water 3 ") << "the last one counts";

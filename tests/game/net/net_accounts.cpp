@@ -78,7 +78,8 @@ TEST_F(Accounts, TheGateLetsAdultsInAndAsksAMinorAgainWhenHeIsOne) {
   };
   EXPECT_EQ(gate(), "panel: KeldVerifyPanel");
   DetecAddiction::SetLocalAge(17);
-  EXPECT_EQ(gate(), "system message: 您的信息显示您是未成年人，此游戏暂不能对您开放。") << "also where no day is stored";
+  EXPECT_EQ(gate(), "system message: 您的信息显示您是未成年人，此游戏暂不能对您开放。")
+      << "also where no day is stored";
   DetecAddiction::SetLocalAge(17, "2024-06-02");
   EXPECT_EQ(gate(), "system message: 您的信息显示您是未成年人，此游戏暂不能对您开放。");
   DetecAddiction::SetLocalAge(17, "2024-06-01");

@@ -1,10 +1,10 @@
 // Screens of the login and the account, with their real templates.
 #include "engine/base/Number.h"
 #include "fixtures/game_screen.h"
+#include "net/accounts/KeldSaveMgr.h"
 #include "net/channels/KeldDebugLogin.h"
 #include "net/screens/KeldLoginSelectPanel.h"
 #include "net/screens/KeldNoticePanel.h"
-#include "net/accounts/KeldSaveMgr.h"
 #include "net/screens/SelectModPanel.h"
 
 using namespace KeldSea;
@@ -44,7 +44,8 @@ TEST_F(LoginScreens, TheChoiceOfTheGameIsLockedWhileItsPictureMoves) {
 }
 
 TEST_F(LoginScreens, TheMenuTellsWhereTheSavedGameIs) {
-  KeldSaveMgr::RefreshMini(Json::Parse(R"({"port": "0", "sea": "8005", "mtask": "20001", "date": "300年1月6日"})"));
+  KeldSaveMgr::RefreshMini(
+      Json::Parse(R"({"port": "0", "sea": "8005", "mtask": "20001", "date": "300年1月6日"})"));
   auto* panel = UI::CreatePanel<KeldLoginSelectPanel>();
   panel->ShowLoadGame({});
   const std::string info = "root/Save/Auto/AutoSave/InfoArea/";

@@ -1,10 +1,10 @@
 // Before a game begins anew every sailor goes back to the beginning, and what his growth has cost comes back.
+#include "fixtures/new_game.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldSailorTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "net/accounts/KeldAccountMgr.h"
 #include "net/transport/KeldNetMgr.h"
-#include "fixtures/new_game.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -13,12 +13,12 @@
 #include "engine/scene/Scenes.h"
 #include "engine/service/Settings.h"
 #include "fixtures/kept.h"
+#include "net/channels/WeChatManager.h"
 #include "net/transport/KeldNetMgr.h"
 #include "net/transport/LocalServer.h"
 #include "net/transport/MessageMgr.h"
 #include "net/transport/NetLog.h"
 #include "net/transport/NetMessager.h"
-#include "net/channels/WeChatManager.h"
 #include "ui/framework/KeldUIManager.h"
 
 using namespace KeldSea;
@@ -33,8 +33,10 @@ std::string Reply(const std::string& code, const std::string& data = {}) {
 std::string Unescape(const std::string& text) {
   std::string plain;
   for (size_t i = 0; i < text.size(); ++i) {
-    if (text[i] == '%') plain += static_cast<char>(std::stoi(text.substr(i + 1, 2), nullptr, 16)), i += 2;
-    else plain += text[i];
+    if (text[i] == '%')
+      plain += static_cast<char>(std::stoi(text.substr(i + 1, 2), nullptr, 16)), i += 2;
+    else
+      plain += text[i];
   }
   return plain;
 }
@@ -42,7 +44,8 @@ std::string Unescape(const std::string& text) {
 // What the server found in the form.
 Json Heard(const Talker& talker, size_t which = 0) {
   const std::string& request = talker.heard.at(which);
-  return Json::Parse(DataProcess::NetDecryptData(Unescape(request.substr(request.find("\r\n\r\ndata=") + 9))));
+  return Json::Parse(
+      DataProcess::NetDecryptData(Unescape(request.substr(request.find("\r\n\r\ndata=") + 9))));
 }
 
 class Transport : public SceneTest {
@@ -60,7 +63,8 @@ class Transport : public SceneTest {
     SceneTest::TearDown();
   }
   HttpCallback Said() {
-    return [this](const std::string& code, const Json& data) { answers.push_back(code + " " + data.Write()); };
+    return
+        [this](const std::string& code, const Json& data) { answers.push_back(code + " " + data.Write()); };
   }
   SimpleCallback Failed() {
     return [this] { answers.push_back("failed"); };
@@ -84,7 +88,8 @@ TEST_F(Transport, SendsWhatEachKindOfRequestHolds) {
   Talker talker({Reply("100", place), Reply("100"), Reply("100", R"({"time": "2023-7-15-9-5-30"})")});
   Settings::SetString("EntranceUrl", talker.address);
   std::string found;
-  KeldNetMgr::GetEntrence([&](bool ok, const std::string& notice) { found = (ok ? "found " : "not ") + notice; }, "KELD");
+  KeldNetMgr::GetEntrence(
+      [&](bool ok, const std::string& notice) { found = (ok ? "found " : "not ") + notice; }, "KELD");
   Loop::Frame();
   EXPECT_EQ(found, "found n");
   EXPECT_EQ(NetMessager::SER_URL, "http://127.0.0.1:5/");
@@ -141,7 +146,8 @@ TEST_F(Transport, WhatIsNoReplyCountsAsAFailureOfTheNetwork) {
 }
 
 TEST_F(Transport, OnlyLoginSaveAndLoadFailSoftlyInTheSecondMode) {
-  for (const char* path : {"login/", "login/save", "login/load"}) EXPECT_TRUE(NetMessager::CheckAPIWhiteLs(path));
+  for (const char* path : {"login/", "login/save", "login/load"})
+    EXPECT_TRUE(NetMessager::CheckAPIWhiteLs(path));
   EXPECT_FALSE(NetMessager::CheckAPIWhiteLs("info/mailread"));
   EXPECT_FALSE(NetMessager::CheckAPIWhiteLs("login/new"));
   NetMessager::GAMEMODE = NetMessager::MOD_SEA;
@@ -161,7 +167,8 @@ std::vector<int> Children() {
 TEST_F(Transport, TheComputersOwnServerComesBackWithItsAccounts) {
   std::string gid;
   auto login = [&] {
-    KeldNetMgr::NetLogin("ann", "安", [&](auto&, const Json& data) { gid = data["player"]["gid"].AsString(); }, {});
+    KeldNetMgr::NetLogin("ann", "安",
+                         [&](auto&, const Json& data) { gid = data["player"]["gid"].AsString(); }, {});
     Loop::Frame();
     return std::exchange(gid, "");
   };
@@ -189,7 +196,8 @@ TEST_F(Transport, AWeChatUserIsLoggedIntoTheChosenGame) {
     WeChatManager::LoginSuccess(R"({"openid": "wx1", "nickname": "安", "city": "x"})");
     Loop::Frame();
     Json body = Heard(talker);
-    EXPECT_EQ(body["uid"].AsString() + body["sid"].AsString() + body["name"].AsString(), "wx1WeChat安") << mode;
+    EXPECT_EQ(body["uid"].AsString() + body["sid"].AsString() + body["name"].AsString(), "wx1WeChat安")
+        << mode;
   }
   EXPECT_EQ(Settings::GetString("wxToken"), "secret");
   WeChatManager::LoginFail("7", "请重新授权");
@@ -197,10 +205,11 @@ TEST_F(Transport, AWeChatUserIsLoggedIntoTheChosenGame) {
 }
 
 TEST(NetLogTest, HidesWhoPlaysAndCutsLongTexts) {
-  Json body = Json::Object({{"uid", "secret"},
-                            {"data", R"({"player":{"name":"secret","gid":"7"}})"},
-                            {"list", Json::Array({Json::Object({{"openid", "secret"}, {"nickname", "secret"}})})},
-                            {"save", std::string(5000, 's')}});
+  Json body =
+      Json::Object({{"uid", "secret"},
+                    {"data", R"({"player":{"name":"secret","gid":"7"}})"},
+                    {"list", Json::Array({Json::Object({{"openid", "secret"}, {"nickname", "secret"}})})},
+                    {"save", std::string(5000, 's')}});
   std::string line = NetLog::Masked(body).Write();
   EXPECT_EQ(line.find("secret"), std::string::npos) << line;
   EXPECT_NE(line.find("gid"), std::string::npos);

@@ -1,4 +1,5 @@
 // Buildings of the home port: upgrades in real time, what the command building opens, what a save keeps.
+#include "fixtures/new_game.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/ShipBuildLine.h"
@@ -8,7 +9,6 @@
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeTeamData.h"
-#include "fixtures/new_game.h"
 
 namespace KeldSea {
 namespace {

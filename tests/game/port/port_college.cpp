@@ -1,4 +1,5 @@
 // The college: technologies, what they change, and the research that pays for them.
+#include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/KeldDiscoveryData.h"
@@ -7,7 +8,6 @@
 #include "game/port/KeldTechTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "fixtures/new_game.h"
 
 namespace KeldSea {
 namespace {

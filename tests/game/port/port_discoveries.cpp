@@ -1,6 +1,6 @@
 // Lists of discoveries, as the captain's file shows them.
-#include "game/port/KeldDiscoveryData.h"
 #include "fixtures/game_screen.h"
+#include "game/port/KeldDiscoveryData.h"
 #include "ui/port/KeldDiscoveryBag.h"
 #include "ui/port/KeldDiscoveryIcon.h"
 #include "ui/port/KeldDiscoveryInfoPanel.h"
@@ -39,7 +39,8 @@ TEST_F(Discoveries, WhatMayBeResearchedComesFirst) {
   auto rank = [](auto& discovery) {
     return KeldConfig::RankDic.Get(discovery->GetRank()) - (discovery->CheckUsed() ? 10 : 0);
   };
-  for (size_t i = 1; i < found.size(); ++i) EXPECT_GE(rank(bag->DiscoveryList[i - 1]), rank(bag->DiscoveryList[i]));
+  for (size_t i = 1; i < found.size(); ++i)
+    EXPECT_GE(rank(bag->DiscoveryList[i - 1]), rank(bag->DiscoveryList[i]));
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // Whom one meets at sea: pirates that chase and give up, merchants between two ports, things adrift.
 #include "engine/contact/Collider.h"
+#include "fixtures/sea_fixture.h"
 #include "game/sea/KeldFloatingData.h"
 #include "game/sea/KeldMapDataGenerator.h"
 #include "game/sea/KeldNpcFleetData.h"
@@ -8,7 +9,6 @@
 #include "game/sea/scene/KeldPirateFleet.h"
 #include "game/sea/scene/SeaBattleDialog.h"
 #include "game/state/KeldGameUtils.h"
-#include "fixtures/sea_fixture.h"
 
 namespace KeldSea {
 
@@ -109,7 +109,8 @@ TEST_F(SeaOthers, MerchantsSailBetweenTwoPortsRoundTheIslands) {
   std::vector<std::shared_ptr<KeldPortData>> ports = Record().AreaPorts;
   ASSERT_GE(ports.size(), 2u);
   auto record = std::make_shared<NpcTradeFleetData>(*KeldMapDataGenerator::CreatNationTFleet("f100"));
-  auto fleet = KeldNpcTradeFleet::CreateMe(ports[0]->Pos, ports[1]->Pos, ports[0]->DirPos, ports[1]->DirPos, record);
+  auto fleet =
+      KeldNpcTradeFleet::CreateMe(ports[0]->Pos, ports[1]->Pos, ports[0]->DirPos, ports[1]->DirPos, record);
   sea.TradeFleets.push_back(fleet);
   EXPECT_LE(Distance(fleet->GetPos(), ports[0]->Pos), 1.21f);
   EXPECT_GT(fleet->Path.size(), 2u);
@@ -141,7 +142,8 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
   Game().SetPos({71, 30});
   std::vector<std::shared_ptr<KeldFloatingData>> records;
   for (auto& c : cases) {
-    records.push_back(std::make_shared<KeldFloatingData>(c.kind, Vector2{71, 34.0f + 3 * static_cast<float>(records.size())}, c.info));
+    records.push_back(std::make_shared<KeldFloatingData>(
+        c.kind, Vector2{71, 34.0f + 3 * static_cast<float>(records.size())}, c.info));
     Record().AddFloatingData(records.back());
   }
   auto& sea = Sail();
@@ -149,7 +151,9 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
   Fleet().FoodAmount.SetCur(1);
   for (size_t i = 0; i < records.size(); ++i) {
     SCOPED_TRACE(cases[i].kind);
-    auto held = [&] { return cases[i].material ? KeldGameUtils::GetMatCount(cases[i].material) : Fleet().FoodAmount.Cur; };
+    auto held = [&] {
+      return cases[i].material ? KeldGameUtils::GetMatCount(cases[i].material) : Fleet().FoodAmount.Cur;
+    };
     int before = held();
     Ship().SetPos(records[i]->Pos.x, records[i]->Pos.y);
     Loop::Steps(1);

@@ -1,16 +1,16 @@
 // A voyage: sailing days and what they cost, ports that are found and entered, the edges of the sea.
-#include "core/views/SeaCamera.h"
 #include "core/SceneMgr.h"
+#include "core/views/SeaCamera.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Passes.h"
+#include "fixtures/sea_fixture.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldWeatherData.h"
-#include "game/state/KeldGameUtils.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
 #include "game/sea/scene/KeldSeaView.h"
 #include "game/sea/scene/SeaFleetBuff.h"
-#include "fixtures/sea_fixture.h"
+#include "game/state/KeldGameUtils.h"
 #include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/map/hud/KeldSeaUI.h"
 #include "ui/task/TempleIndi.h"
@@ -48,8 +48,8 @@ TEST_F(SeaTest, FoodThatRunsLowIsToldOnce) {
     int food;  // in the morning
     bool starving;
     const char* talk;
-  } cases[] = {{12, false, nullptr}, {11, false, "20002"}, {10, false, nullptr}, {6, false, "20003"}, {5, false, nullptr},
-               {1, false, "20004"},  {0, true, nullptr}};
+  } cases[] = {{12, false, nullptr}, {11, false, "20002"}, {10, false, nullptr}, {6, false, "20003"},
+               {5, false, nullptr},  {1, false, "20004"},  {0, true, nullptr}};
   for (auto& c : cases) {
     SCOPED_TRACE(c.food);
     Fleet().FoodAmount.SetCur(c.food);
@@ -209,7 +209,8 @@ TEST_F(SeaTest, AtTheEdgeOneIsAskedAndSailsIntoTheNextSea) {
   ask->object()->Find("root/LeftBtn")->Get<Button>()->Press();
   Frames(30);
   Loop::Steps(100);
-  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldHintChoicePanel>()) << "still there after two seconds: asked again";
+  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldHintChoicePanel>())
+      << "still there after two seconds: asked again";
   Quiet();
 
   at({57.2f, edge.yMax() - 0.2f});
@@ -230,8 +231,8 @@ TEST_F(SeaTest, ALockedSeaIsNotEntered) {
   // From the first region into the next, whose rank the player has not reached.
   std::string from, to;
   for (auto& [id, sea] : KeldWorldData::me->WorldMapDic)
-    if (std::string next = KeldGameUtils::GetDirAdjoinMap(id, {0, 1}); !sea->CheckLocked() && !next.empty() &&
-                                                                       KeldWorldData::me->GetSeaById(next)->CheckLocked())
+    if (std::string next = KeldGameUtils::GetDirAdjoinMap(id, {0, 1});
+        !sea->CheckLocked() && !next.empty() && KeldWorldData::me->GetSeaById(next)->CheckLocked())
       from = id, to = next;
   ASSERT_FALSE(to.empty());
   KeldWorldData::me->SetCurSea(from);
@@ -271,7 +272,8 @@ TEST_F(SeaTest, SpellsAndWeatherTakeTheirShareAtTheEndOfTheDay) {
   sea.weatherData->SeaWeather = "TSTORM";
   int hull = Fleet().GetEdtAmount().Cur;
   EXPECT_EQ(lost(), 0);
-  EXPECT_EQ(hull - Fleet().GetEdtAmount().Cur, std::max(1, RoundToInt(static_cast<float>(Fleet().GetEdtAmount().Max) * 0.01f)));
+  EXPECT_EQ(hull - Fleet().GetEdtAmount().Cur,
+            std::max(1, RoundToInt(static_cast<float>(Fleet().GetEdtAmount().Max) * 0.01f)));
   EXPECT_EQ(sea.CurWeather, "TSTORM");
   EXPECT_TRUE(Says(KeldConfig::KXWeatherCfg["TSTORM"].Str("chat")));
 }

@@ -3,6 +3,7 @@
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Loop.h"
+#include "fixtures/new_game.h"
 #include "game/sea/KeldGrid.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
@@ -11,7 +12,6 @@
 #include "game/sea/scene/KeldViewManagerBase.h"
 #include "game/sea/scene/KeldWarFogManager.h"
 #include "game/sea/scene/KeldWeatherMgr.h"
-#include "fixtures/new_game.h"
 
 namespace KeldSea {
 

@@ -1,6 +1,7 @@
 // What the sea's view does while one sails: storms, ports that are besieged or built, islands in the way.
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
+#include "fixtures/sea_fixture.h"
 #include "game/port/BuildingBuildSFX.h"
 #include "game/port/PortBesiegedSFX.h"
 #include "game/sea/KeldWeatherData.h"
@@ -9,7 +10,6 @@
 #include "game/sea/scene/KeldWeatherMgr.h"
 #include "game/sea/scene/WeatherHazards.h"
 #include "game/sea/scene/WindView.h"
-#include "fixtures/sea_fixture.h"
 
 namespace KeldSea {
 

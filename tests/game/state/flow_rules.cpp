@@ -3,6 +3,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/scenes/LandExploreScene.h"
+#include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
@@ -17,7 +18,6 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "net/accounts/KeldSaveMgr.h"
-#include "fixtures/new_game.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -81,7 +81,8 @@ TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
   auto &start = *KeldWorldData::me->GetPortData("7015"), &end = *KeldWorldData::me->GetPortData("7017");
   int price = KeldTradeCalculator::GetBuyUnitPrice(start, team.get()) * 10;
   auto set = [&] {
-    return KeldGameEvent::SetTradeLine(KeldWorldData::me->GetPortData("7015"), KeldWorldData::me->GetPortData("7017"), 10, team);
+    return KeldGameEvent::SetTradeLine(KeldWorldData::me->GetPortData("7015"),
+                                       KeldWorldData::me->GetPortData("7017"), 10, team);
   };
   auto& role = *Game().PlayerRoleData;
   int books = role.PolicyBook;

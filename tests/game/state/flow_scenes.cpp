@@ -1,8 +1,13 @@
-// The flow from scene to scene, with the game's own tables and templates. The sea and its battles are stand-ins.
+// The flow from scene to scene, with the game's own tables and templates. The sea and its battles are
+// stand-ins.
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/scenes/SeaBattleScene.h"
+#include "engine/scene/Loop.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Widgets.h"
+#include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFailReportData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -12,10 +17,6 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldScene.h"
 #include "net/accounts/KeldSaveMgr.h"
-#include "engine/scene/Loop.h"
-#include "engine/scene/Scenes.h"
-#include "fixtures/new_game.h"
-#include "engine/ui/Widgets.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -45,9 +46,10 @@ class FlowScenes : public testing::Test {
     sea_ = KeldSeaScene::NewMain;
     battle_ = SeaBattleScene::NewMain;
     KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> { return MakeHeld<Sea>(); });
-    SeaBattleScene::NewMain.Set([](const std::string&, SimpleCallback win, SimpleCallback lose) -> SeaBattleScene::Main {
-      return MakeHeld<Battle>(win, lose);
-    });
+    SeaBattleScene::NewMain.Set(
+        [](const std::string&, SimpleCallback win, SimpleCallback lose) -> SeaBattleScene::Main {
+          return MakeHeld<Battle>(win, lose);
+        });
     Frames(3);
     KeldPlayerGameData::New(NewAccount());
     KeldGameEvent::EnterSeaView();
@@ -107,7 +109,8 @@ TEST_F(FlowScenes, AfterABattleThePlayerIsBackWhereHeWas) {
   Frames(60);
   std::string story;
   auto note = [&](const char* what) { return SimpleCallback([&story, what] { story += what; }); };
-  KeldGameEvent::EnterFleetBattle("9", nullptr, false, note("won "), note("lost "), note("after "), note("lost after "));
+  KeldGameEvent::EnterFleetBattle("9", nullptr, false, note("won "), note("lost "), note("after "),
+                                  note("lost after "));
   Frames(60);
   ASSERT_EQ(Scene(), "SeaBattleScene");
   EXPECT_EQ(Saved(), "KeldPortScene 7015");
@@ -190,7 +193,8 @@ TEST_F(FlowScenes, ALostFleetIsFreeOfEventsAndDissolvedAtHome) {
   KeldGameEvent::ExploreFailed(KeldWorldData::me->CurSeaId, ExploreFailedType::ExploreFailed);
   EXPECT_FALSE(event->CheckOccupy());
   KeldUIManager::CloseAll();  // the talk and the curtain are not played here
-  KeldGameEvent::ReturnMainPort(std::make_shared<KeldFailReportData>("8005", ExploreFailedType::ExploreFailed));
+  KeldGameEvent::ReturnMainPort(
+      std::make_shared<KeldFailReportData>("8005", ExploreFailedType::ExploreFailed));
   Frames(60);
   EXPECT_EQ(Scene(), "KeldPortScene");
   EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");

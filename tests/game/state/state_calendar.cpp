@@ -23,9 +23,11 @@ class Calendar : public testing::Test {
 };
 
 TEST_F(Calendar, EveryYearHas365Days) {
-  struct { int day; const char* text; } cases[] = {{0, "300年1月6日"},    {25, "300年1月31日"}, {26, "300年2月1日"},
-                                                   {359, "300年12月31日"}, {360, "301年1月1日"}, {365, "301年1月6日"},
-                                                   {400, "301年2月10日"}};
+  struct {
+    int day;
+    const char* text;
+  } cases[] = {{0, "300年1月6日"},   {25, "300年1月31日"}, {26, "300年2月1日"},  {359, "300年12月31日"},
+               {360, "301年1月1日"}, {365, "301年1月6日"}, {400, "301年2月10日"}};
   for (auto& c : cases) {
     date->JumpToDay(c.day);
     EXPECT_EQ(date->ToString(), c.text);
@@ -41,14 +43,22 @@ TEST_F(Calendar, EveryYearHas365Days) {
 
 TEST_F(Calendar, CountsTheDaysThatAreLeft) {
   auto on = [&](int month, int day) { date->HMD = {day, month, 300}; };
-  on(1, 6); EXPECT_EQ(date->GetMonthRemainDays(), 26);
-  on(2, 10); EXPECT_EQ(date->GetSeasonRemainDays(), 50);
-  on(3, 31); EXPECT_EQ(date->GetSeasonRemainDays(), 1);
-  on(4, 1); EXPECT_EQ(date->GetSeasonRemainDays(), 91);
-  on(5, 1); EXPECT_EQ(date->GetHalfYearRemainDays(), 61);
-  on(7, 1); EXPECT_EQ(date->GetHalfYearRemainDays(), 184);
-  on(2, 1); EXPECT_EQ(TimeTagTools::GetSeasonOfYear(), 4);
-  on(12, 1); EXPECT_EQ(TimeTagTools::GetSeasonOfYear(), 4);
+  on(1, 6);
+  EXPECT_EQ(date->GetMonthRemainDays(), 26);
+  on(2, 10);
+  EXPECT_EQ(date->GetSeasonRemainDays(), 50);
+  on(3, 31);
+  EXPECT_EQ(date->GetSeasonRemainDays(), 1);
+  on(4, 1);
+  EXPECT_EQ(date->GetSeasonRemainDays(), 91);
+  on(5, 1);
+  EXPECT_EQ(date->GetHalfYearRemainDays(), 61);
+  on(7, 1);
+  EXPECT_EQ(date->GetHalfYearRemainDays(), 184);
+  on(2, 1);
+  EXPECT_EQ(TimeTagTools::GetSeasonOfYear(), 4);
+  on(12, 1);
+  EXPECT_EQ(TimeTagTools::GetSeasonOfYear(), 4);
 }
 
 TEST_F(Calendar, A_DayTakes750Steps) {
@@ -77,20 +87,28 @@ TEST_F(Calendar, TellsEachListenerOnceAndOnlyOfNewSeconds) {
 
 TEST_F(Calendar, PeriodsKeepTheirRest) {
   long long tag = 1000;
-  date->TimeTag = 1299; EXPECT_EQ(TimeTagTools::GetTimeTagCount(300, tag), 0);
-  date->TimeTag = 1650; EXPECT_EQ(TimeTagTools::GetTimeTagCount(300, tag), 2);
+  date->TimeTag = 1299;
+  EXPECT_EQ(TimeTagTools::GetTimeTagCount(300, tag), 0);
+  date->TimeTag = 1650;
+  EXPECT_EQ(TimeTagTools::GetTimeTagCount(300, tag), 2);
   EXPECT_EQ(tag, 1600);
-  tag = 86399; date->TimeTag = 86400; EXPECT_EQ(TimeTagTools::GetIntTimeTagCount(86400, tag), 1);
-  date->TimeTag = 172799; EXPECT_EQ(TimeTagTools::GetIntTimeTagCount(86400, tag), 0);
+  tag = 86399;
+  date->TimeTag = 86400;
+  EXPECT_EQ(TimeTagTools::GetIntTimeTagCount(86400, tag), 1);
+  date->TimeTag = 172799;
+  EXPECT_EQ(TimeTagTools::GetIntTimeTagCount(86400, tag), 0);
   EXPECT_EQ(TimeTagTools::GetIntPointTimeRemain(86400), 1);
-  tag = RealTimeTag_Int::Unset; EXPECT_EQ(TimeTagTools::GetTimeTagCount(300, tag), 0);  // never set
+  tag = RealTimeTag_Int::Unset;
+  EXPECT_EQ(TimeTagTools::GetTimeTagCount(300, tag), 0);  // never set
 }
 
 TEST_F(Calendar, ProcessesEndOnTheirDay) {
   DayProcessData siege(10, 3);
-  date->JumpToDay(12); EXPECT_FALSE(siege.CheckComplete());
+  date->JumpToDay(12);
+  EXPECT_FALSE(siege.CheckComplete());
   EXPECT_EQ(siege.GetRemainDays(), 1);
-  date->JumpToDay(13); EXPECT_TRUE(siege.CheckComplete());
+  date->JumpToDay(13);
+  EXPECT_TRUE(siege.CheckComplete());
   EXPECT_EQ(siege.GetProcess(), 1);
 }
 

@@ -1,10 +1,10 @@
 // Whatever is wrong with a save, the game that runs goes on.
 #include "engine/base/Number.h"
+#include "fixtures/new_game.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/trade/TradeTeamData.h"
-#include "fixtures/new_game.h"
 
 namespace KeldSea {
 namespace {
@@ -64,7 +64,8 @@ TEST_F(DamagedSaves, OnlyWhatOlderGamesDidNotHaveMayBeMissing) {
 
 // They would end the game days later, when the trip or the siege is over.
 TEST_F(DamagedSaves, WhoTravelsHasATripAndWhoIsBesiegedASiege) {
-  Json war = KeldBattleTeamData().SaveToJson(), trade = TradeTeamData().SaveToJson(), port = Port("7017").SaveToJson();
+  Json war = KeldBattleTeamData().SaveToJson(), trade = TradeTeamData().SaveToJson(),
+       port = Port("7017").SaveToJson();
   Json enemy = AttackNpcWarFleetData("f102", "1", 1).SaveToJson();
   EXPECT_NO_THROW(KeldBattleTeamData{war});
   EXPECT_NO_THROW(TradeTeamData{trade});

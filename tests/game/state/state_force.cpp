@@ -1,11 +1,12 @@
-// What the player owns: materials and their limits, storages that fill by the clock, and what saves keep of them.
+// What the player owns: materials and their limits, storages that fill by the clock, and what saves keep of
+// them.
 #include <gmock/gmock.h>
 
+#include "fixtures/new_game.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldSeason.h"
-#include "fixtures/new_game.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -22,8 +23,10 @@ class Force : public NewGame {
 };
 
 TEST_F(Force, EveryMaterialFindsItsPlace) {
-  std::string ship = KeldConfig::ShipMatTag + std::string("2112"), sailor = KeldConfig::SailorMatTag + std::string("8001");
-  for (auto& id : {KeldConfig::GoldID, KeldConfig::WoodId, KeldConfig::CarrotId, KeldConfig::SpriteSId, sailor.c_str()}) {
+  std::string ship = KeldConfig::ShipMatTag + std::string("2112"),
+              sailor = KeldConfig::SailorMatTag + std::string("8001");
+  for (auto& id : {KeldConfig::GoldID, KeldConfig::WoodId, KeldConfig::CarrotId, KeldConfig::SpriteSId,
+                   sailor.c_str()}) {
     int before = KeldGameUtils::GetMatCount(id);
     KeldGameUtils::GetMat(id, 7, false);
     EXPECT_EQ(KeldGameUtils::GetMatCount(id), before + 7) << id;
@@ -116,7 +119,8 @@ TEST_F(Force, SeasonsAreClosedOnTheirDay) {
 TEST_F(Force, PricesTreasuresAndCrewsComeAnew) {
   auto prices = [] {
     std::string all;
-    for (auto& port : KeldWorldData::me->GetAllPorts()) all += ToText(port->GoodsPriceOffset) + port->Treasure + " ";
+    for (auto& port : KeldWorldData::me->GetAllPorts())
+      all += ToText(port->GoodsPriceOffset) + port->Treasure + " ";
     return all;
   };
   std::string before = prices();

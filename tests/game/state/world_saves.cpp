@@ -1,10 +1,10 @@
 // A world that has lived for years is saved, loaded and saved again: nothing may be lost or change.
 #include <gtest/gtest.h>
 
-#include "core/values/TimeTagTools.h"
-#include "core/tLog.h"
-#include "engine/base/Log.h"
 #include "app/dev/simulation/Simulation.h"
+#include "core/tLog.h"
+#include "core/values/TimeTagTools.h"
+#include "engine/base/Log.h"
 #include "game/state/KeldPlayerGameData.h"
 
 namespace KeldSea {
@@ -28,11 +28,15 @@ class WorldSaves : public testing::Test {
     if (a == b) return "";
     if (a.IsObject() && b.IsObject()) {
       for (auto& [key, value] : a.Entries())
-        if (!b.Has(key)) return where + "/" + key + " is gone";
-        else if (auto inside = Difference(value, b[key], where + "/" + key); !inside.empty()) return inside;
+        if (!b.Has(key))
+          return where + "/" + key + " is gone";
+        else if (auto inside = Difference(value, b[key], where + "/" + key); !inside.empty())
+          return inside;
     } else if (a.IsArray() && b.IsArray() && a.Items().size() == b.Items().size()) {
       for (size_t i = 0; i < a.Items().size(); ++i)
-        if (auto inside = Difference(a.Items()[i], b.Items()[i], where + "/" + std::to_string(i)); !inside.empty()) return inside;
+        if (auto inside = Difference(a.Items()[i], b.Items()[i], where + "/" + std::to_string(i));
+            !inside.empty())
+          return inside;
     }
     return where + ": " + a.Write().substr(0, 300) + " became " + b.Write().substr(0, 300);
   }

@@ -1,12 +1,12 @@
 // The story: events, conditions, gifts, and what ends a task exactly once.
 #include "config/KeldConfig.h"
+#include "fixtures/kept.h"
+#include "fixtures/new_game.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldSideTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
-#include "fixtures/kept.h"
-#include "fixtures/new_game.h"
 
 namespace KeldSea {
 namespace {

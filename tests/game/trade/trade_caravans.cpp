@@ -1,4 +1,5 @@
 // Caravans from the first ship to the last coin: their states, trips, runs and what a save keeps of them.
+#include "fixtures/new_game.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldTradeCalculator.h"
@@ -8,7 +9,6 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "fixtures/new_game.h"
 
 namespace KeldSea {
 namespace {

@@ -1,5 +1,5 @@
-#include "game/trade/TreasureData.h"
 #include "fixtures/new_game.h"
+#include "game/trade/TreasureData.h"
 
 namespace KeldSea {
 namespace {

@@ -1,5 +1,7 @@
-// The hub's pages of caravans and war fleets: who gets a card, what an editor accepts, and what a card tells of a trip.
+// The hub's pages of caravans and war fleets: who gets a card, what an editor accepts, and what a card tells
+// of a trip.
 #include "core/values/TimeTag.h"
+#include "fixtures/game_screen.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -9,7 +11,6 @@
 #include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "fixtures/game_screen.h"
 #include "ui/fleet/BattleFleetEditorPanel.h"
 #include "ui/fleet/BattleFleetInfoWidget.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
@@ -20,9 +21,9 @@
 #include "ui/fleet/TradeFleetInfoEditPanel.h"
 #include "ui/fleet/TradeFleetMgrUI.h"
 #include "ui/fleet/TradeFleetTeamWidget.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/framework/boxes/KeldHintPanel.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 
 using namespace KeldSea;
@@ -66,7 +67,8 @@ TEST_F(OtherFleets, EveryCaravanSlotHasItsCard) {
   auto& cards = hub->TradeMgrPanel->TradeMgrPanel->TeamList;
   ASSERT_EQ(cards.size(), static_cast<size_t>(KeldConfig::MaxTradeTeamCount));
   EXPECT_TRUE(On(cards[1]->object(), "ToBeEdit"));
-  EXPECT_EQ(Shown(cards[2]->object(), "Normal/Facts/Ships/num"), "(0/" + std::to_string(team->MaxShipCount) + ")");
+  EXPECT_EQ(Shown(cards[2]->object(), "Normal/Facts/Ships/num"),
+            "(0/" + std::to_string(team->MaxShipCount) + ")");
   EXPECT_TRUE(On(cards[3]->object(), "Lock"));
   EXPECT_FALSE(On(cards[3]->object(), "EditBtn"));
 }
@@ -146,7 +148,8 @@ TEST_F(OtherFleets, ACardTellsWhereItsFleetIs) {
   auto& page = WarPage();
   auto* card = page.BFleetMgrPanel->GetBFleetInfo(0);
   auto trip = [](int days) {
-    return std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7015", "7016", KeldSeaDate::Me->GameLastDays, days);
+    return std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7015", "7016",
+                                                    KeldSeaDate::Me->GameLastDays, days);
   };
   EXPECT_TRUE(On(card->object(), "Normal/Idle"));
   EXPECT_TRUE(On(card->object(), "Normal/Idle/RecruitBtn")) << "nobody is aboard";
@@ -157,8 +160,10 @@ TEST_F(OtherFleets, ACardTellsWhereItsFleetIs) {
     const char* order;
     bool shown, idle;
   };
-  for (const Case& c : {Case{BattleTeamAction::DispatchStaty, 4, "终止任务", true, false}, Case{BattleTeamAction::DispatchStaty, 0, "确认驻扎", true, false},
-                        Case{BattleTeamAction::DispatchProtect, 4, "终止任务", true, false}, Case{BattleTeamAction::Back, 4, "", false, false}}) {
+  for (const Case& c : {Case{BattleTeamAction::DispatchStaty, 4, "终止任务", true, false},
+                        Case{BattleTeamAction::DispatchStaty, 0, "确认驻扎", true, false},
+                        Case{BattleTeamAction::DispatchProtect, 4, "终止任务", true, false},
+                        Case{BattleTeamAction::Back, 4, "", false, false}}) {
     SCOPED_TRACE(NameOf(c.action) + " " + std::to_string(c.days));
     team->TeamAction = c.action;
     team->DispatchData = trip(c.days);

@@ -1,10 +1,11 @@
-// The screens of the player's own fleet: its editor and formation, the carpenter, the next level, the hub that leads to
-// them, and what is told of a fleet that was lost.
+// The screens of the player's own fleet: its editor and formation, the carpenter, the next level, the hub
+// that leads to them, and what is told of a fleet that was lost.
 #include <gmock/gmock.h>
 
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "engine/base/Number.h"
+#include "fixtures/game_screen.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldEquipData.h"
 #include "game/fleet/KeldFailReportData.h"
@@ -12,7 +13,6 @@
 #include "game/fleet/KeldShipDataCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/trade/TreasureData.h"
-#include "fixtures/game_screen.h"
 #include "ui/fleet/ExploreFleetMgrInfoPanel.h"
 #include "ui/fleet/ExploreFleetMgrPanel.h"
 #include "ui/fleet/ExploreFleetMgrUI.h"
@@ -27,8 +27,8 @@
 #include "ui/fleet/KeldShipUpPanel.h"
 #include "ui/fleet/KeldShipWidget.h"
 #include "ui/fleet/KeldTeamPosEditPanel.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/boxes/KeldHintChoicePanel.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 
 using namespace KeldSea;
@@ -227,7 +227,8 @@ TEST_F(FleetScreens, SuppliesMendAsFarAsTheyReach) {
   EXPECT_EQ(ship->EdtAmount.GetGap(), 15);
   EXPECT_EQ(Fleet().SupAmount.Cur, 0);
   EXPECT_EQ(Shown(panel->object(), "root/Stock/Consume/num"), "0");
-  EXPECT_EQ(Shown(panel->ShipWidgets[0]->object(), "Sta/Text"), ToText(ship->EdtAmount.Cur) + "/" + ToText(ship->EdtAmount.Max));
+  EXPECT_EQ(Shown(panel->ShipWidgets[0]->object(), "Sta/Text"),
+            ToText(ship->EdtAmount.Cur) + "/" + ToText(ship->EdtAmount.Max));
 }
 
 TEST_F(FleetScreens, AllAtOnceGoesByTheListAndAWarshipAheadPricesIt) {
@@ -259,7 +260,8 @@ TEST_F(FleetScreens, TheLastLevelIsTheLast) {
   auto* panel = UI::CreatePanel<KeldShipUpPanel>();
   panel->Init(ship);
   EXPECT_EQ(Shown(panel->object(), "root/Rows/Sta/add"), "+" + ship->ShipCfg->Str("stalv"));
-  EXPECT_EQ(Shown(panel->object(), "root/Rows/Cannon/add"), Format("+{0}%", RoundToInt(ship->ShipCfg->Float("atklv") * 100)));
+  EXPECT_EQ(Shown(panel->object(), "root/Rows/Cannon/add"),
+            Format("+{0}%", RoundToInt(ship->ShipCfg->Float("atklv") * 100)));
   panel->OnLevelUpClick();
   EXPECT_EQ(ship->Level, 19) << "not without gold";
   for (auto* mat : {"6601", "6101", "6102", "6103", "6104"}) SetStock(mat, 1'000'000);
@@ -273,7 +275,9 @@ TEST_F(FleetScreens, TheLastLevelIsTheLast) {
 
 TEST_F(FleetScreens, EquipmentSaysWhatItDoesInUpToFourLines) {
   Object* rows = Object::Make("Rows", ui->UIRoot.Get());
-  for (int i = 1; i <= 4; ++i) Object::Make("Text", Object::Make("List" + ToText(i), rows))->Add<Text>(), rows->Child(i - 1)->Add<Text>();
+  for (int i = 1; i <= 4; ++i)
+    Object::Make("Text", Object::Make("List" + ToText(i), rows))->Add<Text>(),
+        rows->Child(i - 1)->Add<Text>();
   auto shown = [&](const std::string& type) {
     for (auto& [id, row] : KeldConfig::EquipCfg)
       if (row.Str("e_type") == type) {

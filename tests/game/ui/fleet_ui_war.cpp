@@ -1,5 +1,6 @@
 // War fleets are sent out on the war map and led into battle where they arrive.
 #include "battle/sea/ui/PortBattleSelectPanel.h"
+#include "fixtures/game_screen.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -7,7 +8,6 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/sea/KXEventData.h"
 #include "game/state/KeldGameUtils.h"
-#include "fixtures/game_screen.h"
 #include "ui/fleet/BattleFleetAttackMgr.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
 #include "ui/fleet/WarshipCommandPanel.h"
@@ -52,7 +52,9 @@ class WarScreens : public GameScreen {
   static int Books() { return Game().PlayerRoleData->PolicyBook; }
 
   void OpenMap() {
-    auto tell = [this](const char* what) { return WarFleetScreens::TeamCallback([this, what](const Team&) { log += std::string(what) + " "; }); };
+    auto tell = [this](const char* what) {
+      return WarFleetScreens::TeamCallback([this, what](const Team&) { log += std::string(what) + " "; });
+    };
     WarFleetScreens::Map(team, tell("battle"), tell("stay"), tell("attack"), tell("protect"), Note("closed"));
     KeldMapManager::KeldMap->OnClickPort(other);
   }
@@ -74,7 +76,8 @@ TEST_F(WarScreens, ThePortDecidesWhichOrdersFit) {
     panel->InitPortMod(team, KeldWorldData::me->GetPortData(other), KeldGameUtils::GetPortMapId(other));
     EXPECT_EQ(panel->BtnKeys, c.orders);
     EXPECT_EQ(On(panel->object(), "root/Button/Button_Right1"), false);
-    EXPECT_TRUE(panel->object()->Find("root/Button/Button_Right")->Get<Button>()->Interactable()) << "it is next door";
+    EXPECT_TRUE(panel->object()->Find("root/Button/Button_Right")->Get<Button>()->Interactable())
+        << "it is next door";
     panel->Kill();
   }
 }
@@ -103,7 +106,8 @@ TEST_F(WarScreens, AnOrderClosesTheMapAndIsTold) {
 
 TEST_F(WarScreens, BeforeThePortTheFleetMayWaitOrTurnBack) {
   Port(other).Nation = "f106";
-  team->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, 0));
+  team->SetDispatchBattle(
+      std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, 0));
   team->LocationPort = other;
   for (const char* answer : {"MidBtn", "LeftBtn"}) {
     log.clear();
@@ -117,7 +121,8 @@ TEST_F(WarScreens, BeforeThePortTheFleetMayWaitOrTurnBack) {
     EXPECT_EQ(log, "end ");
     EXPECT_FALSE(BattleFleetAttackMgr::Me);
     EXPECT_FALSE(KeldMapManager::KeldMap);
-    EXPECT_EQ(team->TeamAction, answer == std::string("LeftBtn") ? BattleTeamAction::Back : BattleTeamAction::DispatchBattle);
+    EXPECT_EQ(team->TeamAction,
+              answer == std::string("LeftBtn") ? BattleTeamAction::Back : BattleTeamAction::DispatchBattle);
   }
 }
 

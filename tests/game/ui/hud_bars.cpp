@@ -1,4 +1,5 @@
-// The bars around a voyage, with the game's own tables and templates: what they show, and what their buttons do.
+// The bars around a voyage, with the game's own tables and templates: what they show, and what their buttons
+// do.
 #include "core/GameMain.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
@@ -11,22 +12,22 @@
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/widgets/RedDot.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldBotInfo.h"
-#include "ui/map/notices/KeldGameLogsPanel.h"
-#include "ui/map/notices/KeldGuideCenterPanel.h"
-#include "ui/map/notices/KeldGuidePanel.h"
 #include "ui/map/hud/KeldHeadInfo.h"
-#include "ui/map/notices/KeldLogDetialPanel.h"
 #include "ui/map/hud/KeldLogTipsWidget.h"
 #include "ui/map/hud/KeldSailPanel.h"
 #include "ui/map/hud/KeldSeaUI.h"
 #include "ui/map/hud/NavInfoWidget.h"
 #include "ui/map/hud/SeaWeatherPanel.h"
 #include "ui/map/hud/WarTipsWidget.h"
+#include "ui/map/notices/KeldGameLogsPanel.h"
+#include "ui/map/notices/KeldGuideCenterPanel.h"
+#include "ui/map/notices/KeldGuidePanel.h"
+#include "ui/map/notices/KeldLogDetialPanel.h"
 #include "ui/task/KeldMainTaskPanel.h"
 #include "ui/task/KeldTaskWidget.h"
 
@@ -47,7 +48,8 @@ class Hud : public FactionWorld {
     Frames(2);
   }
   void TearDown() override {
-    std::tie(HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets) = screens_;
+    std::tie(HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets) =
+        screens_;
     KeldUIManager::CloseAll();
     ui->Kill();
     ui = nullptr;
@@ -59,14 +61,17 @@ class Hud : public FactionWorld {
     while (count-- > 0) Loop::Frame();
   }
   static void Seconds(float seconds) { Frames(static_cast<int>(seconds * 60) + 1); }
-  static std::string Shown(Component* part, const char* path) { return part->object()->Find(path)->Get<Text>()->GetText(); }
+  static std::string Shown(Component* part, const char* path) {
+    return part->object()->Find(path)->Get<Text>()->GetText();
+  }
   static bool Seen(Component* part, const char* path) { return part->object()->Find(path)->ActiveSelf(); }
 
   std::shared_ptr<KeldSeaUI> ui;
 
  private:  // what answers besides the tests
   std::tuple<decltype(HudScreens::ExploreMap), decltype(HudScreens::FleetHub), decltype(HudScreens::Caravans),
-             decltype(HudScreens::WarFleets)> screens_;
+             decltype(HudScreens::WarFleets)>
+      screens_;
 };
 
 // --- The head bar
@@ -107,7 +112,8 @@ TEST_F(Hud, TheHeadBarFollowsTheGame) {
   ranks.CurAchieve = KeldConfig::KXRankCfg.Keys().back();
   ranks.NextAchieve = "null";
   head.Show();
-  EXPECT_EQ(Shown(&head, "Fame/Num"), "50/" + KeldGameUtils::GetSimpleNumStr(KeldConfig::KXRankCfg[ranks.CurAchieve].Int("fame")));
+  EXPECT_EQ(Shown(&head, "Fame/Num"),
+            "50/" + KeldGameUtils::GetSimpleNumStr(KeldConfig::KXRankCfg[ranks.CurAchieve].Int("fame")));
 }
 
 TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {
@@ -124,8 +130,14 @@ TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {
 
 TEST_F(Hud, FoodTurnsYellowThenRedAndPlacesAreCutToCells) {
   auto& panel = *ui->sailingPanel;
-  const struct { int days; const char* text; } food[] = {{11, "11航海时"}, {10, "<color=#FFFF00>10航海时</color>"},
-      {6, "<color=#FFFF00>6航海时</color>"}, {5, "<color=#FF0000>5航海时</color>"}, {0, "<color=#FF0000>0航海时</color>"}};
+  const struct {
+    int days;
+    const char* text;
+  } food[] = {{11, "11航海时"},
+              {10, "<color=#FFFF00>10航海时</color>"},
+              {6, "<color=#FFFF00>6航海时</color>"},
+              {5, "<color=#FF0000>5航海时</color>"},
+              {0, "<color=#FF0000>0航海时</color>"}};
   for (auto& [days, text] : food) {
     panel.SetSailInfo(days, {1, 1.4f});
     EXPECT_EQ(Shown(&panel, "Top/TopOther/Info/Days"), text);
@@ -138,7 +150,10 @@ TEST_F(Hud, FoodTurnsYellowThenRedAndPlacesAreCutToCells) {
 TEST_F(Hud, TheNeedlePointsWhereTheWindBlows) {
   auto& panel = *ui->sailingPanel;
   auto* needle = panel.object()->Find("Top/TopOther/Weather/WindDir");
-  const struct { Vector2 dir; float turn; } winds[] = {{{0, 1}, 0}, {{1, 0}, -90}, {{-1, 0}, 90}, {{0.7f, 0.7f}, -45}};
+  const struct {
+    Vector2 dir;
+    float turn;
+  } winds[] = {{{0, 1}, 0}, {{1, 0}, -90}, {{-1, 0}, 90}, {{0.7f, 0.7f}, -45}};
   for (auto& [dir, turn] : winds) {
     panel.SetWindInfo(3, dir);
     EXPECT_NEAR(needle->LocalTurn(), turn, 0.01f);
@@ -214,8 +229,10 @@ struct FoldOut : FoldOutWidget {
 };
 
 TEST_F(Hud, OneListUnfoldsAndTheOtherFolds) {
-  HudScreens::Caravans.Set([](Object* parent) -> FoldOutWidget* { return Object::Make("a", parent)->Add<FoldOut>(); });
-  HudScreens::WarFleets.Set([](Object* parent) -> FoldOutWidget* { return Object::Make("b", parent)->Add<FoldOut>(); });
+  HudScreens::Caravans.Set(
+      [](Object* parent) -> FoldOutWidget* { return Object::Make("a", parent)->Add<FoldOut>(); });
+  HudScreens::WarFleets.Set(
+      [](Object* parent) -> FoldOutWidget* { return Object::Make("b", parent)->Add<FoldOut>(); });
   auto* bar = KeldBotInfo::CreatMe(ui->UIRoot.Get());
   auto* caravans = dynamic_cast<FoldOut*>(bar->TradeWidget.Get());
   auto* fleets = dynamic_cast<FoldOut*>(bar->WarshipWidget.Get());
@@ -253,7 +270,8 @@ TEST_F(Hud, AThreatToOnesOwnPortComesBeforeNews) {
   EXPECT_TRUE(bar.warTipsWidget->object()->ActiveSelf());
   EXPECT_FALSE(bar.LogTipsWidget->object()->ActiveSelf());
   EXPECT_EQ(Shown(bar.warTipsWidget.Get(), "root/BlackBG/Text"), "最短围城仅剩");
-  EXPECT_EQ(Shown(bar.warTipsWidget.Get(), "root/BlackBG/Text/Num"), ToText(At("7014")->BesiegeData->GetRemainDays()));
+  EXPECT_EQ(Shown(bar.warTipsWidget.Get(), "root/BlackBG/Text/Num"),
+            ToText(At("7014")->BesiegeData->GetRemainDays()));
 
   // A march on somebody else's port is not our trouble, however near its end.
   Give("7014", "0");
@@ -335,7 +353,10 @@ TEST_F(Hud, HelpLeadsFromTopicsToPagesAndBack) {
   ui->HeadInfo->object()->Find("Bottom/HelpBtn")->Get<Button>()->Press();
   auto* topics = KeldUIManager::GetPanel<KeldGuideCenterPanel>();
   ASSERT_TRUE(topics);
-  const struct { const char* topic; int pages; } all[] = {{"Village", 7}, {"Wharf", 4}, {"Shipyard", 3}, {"Market", 6}};
+  const struct {
+    const char* topic;
+    int pages;
+  } all[] = {{"Village", 7}, {"Wharf", 4}, {"Shipyard", 3}, {"Market", 6}};
   for (auto& [topic, count] : all) {
     KeldUIManager::GetPanel<KeldGuideCenterPanel>()->OnGuidBtnClick(topic);
     auto* pages = KeldUIManager::GetPanel<KeldGuidePanel>();

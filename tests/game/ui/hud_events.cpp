@@ -1,21 +1,22 @@
-// Sea events on the sailing scene itself: who reacts to the fleet, from how far, and what hearing a mermaid costs.
+// Sea events on the sailing scene itself: who reacts to the fleet, from how far, and what hearing a mermaid
+// costs.
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
+#include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/sea/scene/SeaEventDialog.h"
-#include "game/sea/scene/SeaEvents.h"
 #include "game/sea/scene/SeaEventViews.h"
+#include "game/sea/scene/SeaEvents.h"
 #include "game/state/KeldGameEvent.h"
-#include "fixtures/new_game.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/map/hud/KeldSeaUI.h"
 #include "ui/map/hud/SeaWeatherPanel.h"
 
@@ -53,7 +54,8 @@ class SeaEvents : public NewGame {
     auto data = std::make_shared<KXEventData>(id, KeldConfig::KXEventCfgDic[id].Keys().at(0));
     if (id == "e8") data->SetObjId(KeldConfig::KXNpcFleetCfg["6"].Keys().at(0));
     data->SetPos(Sea().myFleet->GetPos() + Vector2{distance, 0});
-    return std::dynamic_pointer_cast<T>(KXEventMgr::CreatSeaEvent(data, Sea().myFleet->fleetView.Get(), nullptr));
+    return std::dynamic_pointer_cast<T>(
+        KXEventMgr::CreatSeaEvent(data, Sea().myFleet->fleetView.Get(), nullptr));
   }
   static void Move(SeaEventBase& event, float distance) {
     event.SetPos(Sea().myFleet->GetPos() + Vector2{distance, 0});

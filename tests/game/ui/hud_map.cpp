@@ -7,9 +7,9 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldIslandData.h"
-#include "ui/framework/boxes/KeldHintPanel.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/boxes/KeldHintPanel.h"
 #include "ui/map/charts/FleetLineView.h"
 #include "ui/map/charts/KeldExploreMap.h"
 #include "ui/map/charts/KeldMapLockInfoPanel.h"
@@ -19,8 +19,8 @@
 #include "ui/map/charts/KeldMapView.h"
 #include "ui/map/charts/KeldMapWorldPanel.h"
 #include "ui/map/charts/KeldTeamLocationIcon.h"
-#include "ui/map/controls/MapMarkControlPanel.h"
 #include "ui/map/charts/MapMarkers.h"
+#include "ui/map/controls/MapMarkControlPanel.h"
 #include "ui/map/controls/MapNavControlPanel.h"
 #include "ui/map/controls/MapPortControlPanel.h"
 #include "ui/map/controls/MapPosControlPanel.h"
@@ -56,7 +56,9 @@ class Chart : public FactionWorld {
   }
   static KeldExploreMap& Map() { return dynamic_cast<KeldExploreMap&>(*KeldMapManager::KeldMap); }
   static KeldMapView& View() { return *Map().MapView; }
-  static std::shared_ptr<KeldMapData> Sea(const char* id = "8005") { return KeldWorldData::me->GetSeaById(id); }
+  static std::shared_ptr<KeldMapData> Sea(const char* id = "8005") {
+    return KeldWorldData::me->GetSeaById(id);
+  }
   static void Press(KeldPanelBase* panel, const char* button) {
     ASSERT_TRUE(panel) << button;
     panel->object()->Find(button)->Get<Button>()->Press();
@@ -164,7 +166,8 @@ TEST_F(Chart, ASeaShowsWhatTheFleetHasFoundOrAllWhenItIsKnown) {
 
 TEST_F(Chart, APortIsGreyUntilItIsKnown) {
   auto grey = [](KeldPortData& port) {
-    auto* widget = KeldMapPortWidget::CreatMe(View().TagsFather.Get(), {}, KeldWorldData::me->GetPortData(port.PortId));
+    auto* widget =
+        KeldMapPortWidget::CreatMe(View().TagsFather.Get(), {}, KeldWorldData::me->GetPortData(port.PortId));
     return widget->object()->Get<Image>()->Gray() > 0;
   };
   auto& port = *At("7017");
@@ -194,7 +197,8 @@ TEST_F(Chart, AFleetShowsItsRouteAndWaitsAtTheEdgeOfOtherSeas) {
   ASSERT_TRUE(pirates);
   auto march = [&](const char* from, const char* to) {
     auto fleet = std::make_shared<AttackNpcWarFleetData>("f106", pirates->WarFleetCfg().Keys().at(0), 5);
-    fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, from, to, Today() - 1, 4));
+    fleet->SetDispatchBattle(
+        std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, from, to, Today() - 1, 4));
     pirates->SendWarFleet(fleet);
   };
   march("7016", "7015");  // both here

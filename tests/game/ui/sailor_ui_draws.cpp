@@ -1,10 +1,10 @@
 // Looking for sailors: what it costs, who comes, and what becomes of those who are there already.
 #include "engine/base/Number.h"
+#include "fixtures/game_screen.h"
 #include "game/fleet/GachaMgr.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldPolicyData.h"
 #include "game/state/KeldGameUtils.h"
-#include "fixtures/game_screen.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "ui/sailor/GoldDrawSailorPanel.h"
 #include "ui/sailor/KeldConvertSelectWidget.h"
@@ -97,7 +97,8 @@ TEST_F(SailorDraws, SparesBecomeEssenceWhenThePlayerWantsIt) {
   board->Kill();
   EXPECT_TRUE(On(panel->object(), "root/ConvertBtn/Text/ON"));
 
-  auto* card = KeldDrawRewardBtn::CreatMe(ui->UIRoot.Get(), GachaSailorData("8001", "B", "t1", GachaType::NormalGacha));
+  auto* card = KeldDrawRewardBtn::CreatMe(ui->UIRoot.Get(),
+                                          GachaSailorData("8001", "B", "t1", GachaType::NormalGacha));
   KeldGameUtils::GetMats({{"SA8001", 70}}, false);
   KeldGameUtils::CompoundSailor("8001");
   GachaSailorData result = card->RewardData;
@@ -121,7 +122,8 @@ TEST_F(SailorDraws, GoldBuysFiveADay) {
     if (auto* greeting = KeldUIManager::GetPanel<KeldGetRoleInfoPanel>()) greeting->OnReturnClick();
     panel->OneDrawPanel->OnRedrawClick();
   }
-  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::GoldID), KeldConfig::GoldDrawCost);  // the sixth was refused
+  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::GoldID),
+            KeldConfig::GoldDrawCost);  // the sixth was refused
   EXPECT_FALSE(Game().Gacha->CheckHaskGoldDraw());
   panel->OneDrawPanel->OnReturnClick();
   host->Kill();

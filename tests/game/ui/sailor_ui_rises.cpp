@@ -1,9 +1,9 @@
 // Raising sailors: what it takes, what it costs, and what the screens say when something is missing.
+#include "fixtures/game_screen.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldSailorProgressMgr.h"
 #include "game/state/KeldGameUtils.h"
-#include "fixtures/game_screen.h"
 #include "ui/framework/widgets/KeldFilterWidget.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldFragSingleConvertWidget.h"
@@ -106,7 +106,7 @@ TEST_F(SailorScreens, TheListShowsWhoIsThereAndWhoCouldCome) {
   list->Init(Note("closed"));
   EXPECT_EQ(Shown(list->object(), "root/Count/num"), "3/5");
   std::string all = Names(list);
-  EXPECT_EQ(all.substr(0, 5), "8070 ");  // serves already
+  EXPECT_EQ(all.substr(0, 5), "8070 ");     // serves already
   EXPECT_EQ(all.substr(15), "8001 8003 ");  // who can join comes first
   list->ShowFilterSailor("Free");
   EXPECT_EQ(Names(list), all.substr(5));

@@ -1,6 +1,7 @@
 // Caravans on screen: what the bottom bar shows of them, how one is sent, and that a run is paid once.
 #include "config/KeldConfig.h"
 #include "core/values/TimeTagTools.h"
+#include "fixtures/game_screen.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldTradeCalculator.h"
@@ -9,7 +10,6 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
-#include "fixtures/game_screen.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/trade/KeldTradeInfoWidget.h"
 #include "ui/trade/KeldTradeWidget.h"
@@ -49,9 +49,11 @@ class TradeScreens : public GameScreen {
     TradeTools::TeamSetCap(*team, cap);
     return team;
   }
-  static void Trade(TradeTeamData& team, int slot, const std::string& from, const std::string& to, long long seconds) {
+  static void Trade(TradeTeamData& team, int slot, const std::string& from, const std::string& to,
+                    long long seconds) {
     TradeTools::AddTradeLine(team, std::make_shared<TradeTeamDispatchData>(Home, to, Now, seconds),
-                             std::make_shared<TradeLineData>(slot, from, to, 16, 20, 800, 1000, 0.f, 0, 200, Port(from).Speciality, 50, seconds));
+                             std::make_shared<TradeLineData>(slot, from, to, 16, 20, 800, 1000, 0.f, 0, 200,
+                                                             Port(from).Speciality, 50, seconds));
   }
   static int Gold() { return KeldGameUtils::GetMatCount(KeldConfig::GoldID); }
   void Tap(int slot) { bar->OnDetailClick(bar->TradeList[static_cast<size_t>(slot)].Get()); }
@@ -149,7 +151,8 @@ TEST_F(TradeScreens, WhatIsMissingIsSaidAndNothingIsSpent) {
     int books, stock;
     bool staysOpen;
   };
-  for (auto& now : {Case{"one book is not enough", 1, 50, false}, Case{"no goods: another answer", 2, 0, true}}) {
+  for (auto& now :
+       {Case{"one book is not enough", 1, 50, false}, Case{"no goods: another answer", 2, 0, true}}) {
     SCOPED_TRACE(now.what);
     Trade(*first, 0, Near, Far, 10);
     first->SetLastTradeLine(*first->TradeLine);
@@ -173,7 +176,8 @@ TEST_F(TradeScreens, WhatIsMissingIsSaidAndNothingIsSpent) {
 
 TEST_F(TradeScreens, ANewHomeMayHaveChangedItsMind) {
   for (bool isMine : {true, false}) {
-    first->SetDispatchStay(std::make_shared<TradeTeamDispatchData>(first->HomePort, isMine ? Near : Far, Now, 100));
+    first->SetDispatchStay(
+        std::make_shared<TradeTeamDispatchData>(first->HomePort, isMine ? Near : Far, Now, 100));
     PassSeconds(100);
     if (!isMine) Port(Far).SetNation("f106");
     Tap(0);

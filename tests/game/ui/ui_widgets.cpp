@@ -2,11 +2,11 @@
 // explain.
 #include "config/KeldConfig.h"
 #include "engine/ui/Canvas.h"
+#include "fixtures/game_screen.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/state/KeldGameUtils.h"
-#include "fixtures/game_screen.h"
-#include "ui/framework/widgets/HeadPressInfo.h"
 #include "ui/framework/boxes/KeldBuildAnimationPanel.h"
+#include "ui/framework/widgets/HeadPressInfo.h"
 #include "ui/framework/widgets/KeldCaptainFragItem.h"
 #include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/widgets/KeldFilterWidget.h"

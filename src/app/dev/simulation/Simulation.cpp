@@ -1,9 +1,9 @@
 #include "app/dev/simulation/Simulation.h"
 
+#include "app/dev/simulation/Steward.h"
 #include "config/KeldConfig.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Random.h"
-#include "app/dev/simulation/Steward.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"

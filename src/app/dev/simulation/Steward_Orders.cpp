@@ -1,6 +1,7 @@
 // Caravans and war fleets: where they go, and what comes of it.
 #include <algorithm>
 
+#include "app/dev/simulation/Steward.h"
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldDropManager.h"
 #include "battle/sea/SeaBattleFleetData.h"
@@ -16,7 +17,6 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataTools.h"
 #include "game/fleet/KeldTradeCalculator.h"
-#include "app/dev/simulation/Steward.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <functional>
 
+#include "app/dev/simulation/Steward.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -18,7 +19,6 @@
 #include "game/fleet/ShipBuildLine.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldBuildingCalculator.h"
-#include "app/dev/simulation/Steward.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"

@@ -1,6 +1,7 @@
 // The player's own fleet: it finds seas and ports, beats pirates and monsters, lands, and follows the story.
 #include <algorithm>
 
+#include "app/dev/simulation/Steward.h"
 #include "battle/sea/KeldDropManager.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
@@ -13,7 +14,6 @@
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldSeaEventsTools.h"
-#include "app/dev/simulation/Steward.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"

@@ -29,9 +29,9 @@ static SFXObject* Shield(const KeldBattleShip& ship, SimpleCallback onUp = {}) {
   SFXObject* shield = Attach("Shield", ship);
   shield->Anim->Play(ShieldUp);
   shield->ActionOnAnimEnd(shield->Anim.Get(), ShieldUp, {shield, [shield, onUp] {
-    shield->Anim->Play(ShieldOn);
-    onUp();
-  }});
+                                                           shield->Anim->Play(ShieldOn);
+                                                           onUp();
+                                                         }});
   return shield;
 }
 
@@ -120,9 +120,9 @@ void KeldCapSkill_GuardLight::StartSkill(SimpleCallback cb) {
   Host->myView->DelayDo({this, &KeldCapSkill_GuardLight::SkillEnd}, SkillTime);
   SFXObject* light = Attach("GuardLight", *Host);
   light->AfterAnimDone({this, [this, light] {
-    light->Kill();
-    RaiseShields_();
-  }});
+                          light->Kill();
+                          RaiseShields_();
+                        }});
 }
 
 void KeldCapSkill_GuardLight::RaiseShields_() {
@@ -158,9 +158,9 @@ void KeldCapSkill_GodGuard::StartSkill(SimpleCallback cb) {
   SFXObject* guardian = Attach("GodGuard", *Host);
   guardian->SetLocalPos(0, 1);
   guardian->AfterAnimDone({this, [this, guardian] {
-    guardian->Kill();
-    RaiseShields_();
-  }});
+                             guardian->Kill();
+                             RaiseShields_();
+                           }});
   Host->myView->DelayDo({this, &KeldCapSkill_GodGuard::SkillEnd}, SkillTime);
 }
 
@@ -169,9 +169,10 @@ void KeldCapSkill_GodGuard::RaiseShields_() {
   for (auto* ship : EffectShips) {
     if (!ship->IsAlive) continue;
     shields.push_back(Shield(*ship, {this, [this, ship] {
-      if (State == SkillState::On && ship->IsAlive)
-        tails.push_back(KeldFastMoveTail::CreatMe(ship, ship->myView->object()));
-    }}));
+                                       if (State == SkillState::On && ship->IsAlive)
+                                         tails.push_back(
+                                             KeldFastMoveTail::CreatMe(ship, ship->myView->object()));
+                                     }}));
   }
 }
 

@@ -1,5 +1,6 @@
-// Captains' skills that help the ships of their own side for a while: faster guns, burning shells, shields. They reach
-// who is near when they start, also the captain's own ship; who comes later gets nothing, who leaves keeps it.
+// Captains' skills that help the ships of their own side for a while: faster guns, burning shells, shields.
+// They reach who is near when they start, also the captain's own ship; who comes later gets nothing, who
+// leaves keeps it.
 #pragma once
 
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
@@ -67,7 +68,8 @@ class KeldCapSkill_GuardLight : public KeldAuraSkillBase {
   void RaiseShields_();
 };
 
-// Nobody of the whole fleet can be hurt, and all sail like the wind. It helps those who were there at its first use.
+// Nobody of the whole fleet can be hurt, and all sail like the wind. It helps those who were there at its
+// first use.
 class KeldCapSkill_GodGuard : public KeldCapSkillBase {
  public:
   KeldCapSkill_GodGuard(const std::string& sid, float seconds, KeldBattleShip* host);

@@ -32,7 +32,8 @@ bool KeldCapSkillBase::HasCannons_() const {
 }
 
 std::shared_ptr<KeldDmgData> KeldCapSkillBase::NewPacket_(float times) const {
-  return std::make_shared<KeldDmgData>(KeldBattleCalculator::GetShipCannonAtk(*Host->myData) * times, 0.0f, 0, 0.3f);
+  return std::make_shared<KeldDmgData>(KeldBattleCalculator::GetShipCannonAtk(*Host->myData) * times, 0.0f, 0,
+                                       0.3f);
 }
 
 bool KeldCapSkillBase::IsTargetInRange_() const {

@@ -1,6 +1,6 @@
-// A captain's skill in a sea battle. The player starts it with the ship's button and pays energy, an enemy's AI starts
-// it by chance. KeldCapSkillMgr makes it from its id; heirs set it up in their constructors and do their work in
-// StartSkill, until they call SkillEnd.
+// A captain's skill in a sea battle. The player starts it with the ship's button and pays energy, an enemy's
+// AI starts it by chance. KeldCapSkillMgr makes it from its id; heirs set it up in their constructors and do
+// their work in StartSkill, until they call SkillEnd.
 #pragma once
 
 #include <memory>
@@ -31,9 +31,9 @@ class KeldCapSkillBase : public KeldSkillBase {
   void ResetCDTimer() { CDTimer = 0; }
 
  protected:
-  bool HasCannons_() const;                                // for those whose effect comes from the guns
+  bool HasCannons_() const;                                    // for those whose effect comes from the guns
   std::shared_ptr<KeldDmgData> NewPacket_(float times) const;  // the ship's cannon attack, that many times
-  bool IsTargetInRange_() const;                           // the host's living target, within Range
+  bool IsTargetInRange_() const;                               // the host's living target, within Range
 };
 
 class KeldCapSkillMgr {

@@ -59,7 +59,8 @@ Skill KeldCapSkillMgr::CapSkill(const std::string& skillId, KeldBattleShip* ship
   int id = 0;
   if (skillId.size() == 4 && TryInt(skillId, id))
     for (auto& kind : kinds)
-      if (id >= kind.firstId && id < kind.firstId + 4) return kind.make(skillId, kind.values[id - kind.firstId], ship);
+      if (id >= kind.firstId && id < kind.firstId + 4)
+        return kind.make(skillId, kind.values[id - kind.firstId], ship);
   tLog::LogError("此技能ID错误:" + skillId);
   return nullptr;
 }

@@ -6,8 +6,8 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 
@@ -25,7 +25,9 @@ KeldCapSkill_ManHowl::KeldCapSkill_ManHowl(const std::string& sid, float atkRat,
   Dmg->SetBuff(std::make_shared<KeldBuffData>(KeldBuffName::Dizz, 8.0f, 0));
 }
 
-bool KeldCapSkill_ManHowl::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_ManHowl::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldCapSkill_ManHowl::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
@@ -50,7 +52,9 @@ KeldCapSkill_Sundering::KeldCapSkill_Sundering(const std::string& sid, float atk
   Dmg->SetElement("3");
 }
 
-bool KeldCapSkill_Sundering::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_Sundering::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldCapSkill_Sundering::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
@@ -70,7 +74,8 @@ void KeldCapSkill_Sundering::CreatStone_(size_t stoneIdx) {
   if (stoneIdx >= StonePos.size()) return;
   Vector2 from{Dir.x > 0 ? Offset.x : -Offset.x, Offset.y}, place = StonePos[stoneIdx];
   KeldBulletManager::CreatePBullet<KeldFallingStone>("FallingStone", Dmg, place + from, place, Host->Faction);
-  Host->myView->DelayDo({this, &KeldCapSkill_Sundering::CreatStone_, stoneIdx + 1}, Random::Game().Range(0.2f, 0.4f));
+  Host->myView->DelayDo({this, &KeldCapSkill_Sundering::CreatStone_, stoneIdx + 1},
+                        Random::Game().Range(0.2f, 0.4f));
 }
 
 void KeldCapSkill_Sundering::SkillEnd() {
@@ -88,7 +93,9 @@ KeldCapSkill_ChainLight::KeldCapSkill_ChainLight(const std::string& sid, float a
   Dmg->SetElement("3");
 }
 
-bool KeldCapSkill_ChainLight::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_ChainLight::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 static void Flash(const KeldBattleNpcBase& unit, float seconds) {
   SFXObject* flash = SfxManager::PlaySFX("LightingHitRed", unit.GetMainViewObj()->object(), false);
@@ -110,12 +117,14 @@ void KeldCapSkill_ChainLight::CreatLights_(int count, KeldBattleNpcBase* startNp
   std::erase_if(Targets, [](auto* unit) { return !unit->IsAlive; });
   auto* next = KeldTargets::Nearest(Targets, from);
   if (!next || Distance(next->GetPos(), from) >= EffectDistance) return SkillEnd();
-  auto* light = KeldChainLighting::CreatMe(startNpc->GetMainViewObj()->object(), next->GetMainViewObj()->object());
+  auto* light =
+      KeldChainLighting::CreatMe(startNpc->GetMainViewObj()->object(), next->GetMainViewObj()->object());
   light->PlayRed();
   light->DelayDo({light, [light] { light->KillSelf(); }}, LightLife);
   Flash(*next, LightLife);
   std::erase(Targets, next);
-  Host->myView->DelayDo({this, &KeldCapSkill_ChainLight::CreatLights_, count + 1, next, next->GetPos()}, CreatLightGap);
+  Host->myView->DelayDo({this, &KeldCapSkill_ChainLight::CreatLights_, count + 1, next, next->GetPos()},
+                        CreatLightGap);
   next->OnHit(*Dmg);
 }
 

@@ -1,5 +1,5 @@
-// Skills that captains cast from the deck, over an area: a roar, falling stones, chain lightning, an ice whirlwind. The
-// ship lies still meanwhile.
+// Skills that captains cast from the deck, over an area: a roar, falling stones, chain lightning, an ice
+// whirlwind. The ship lies still meanwhile.
 #pragma once
 
 #include "battle/sea/captainskills/KeldCapSkillBase.h"

@@ -6,8 +6,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldManRole> madeMan{KeldManRole::Respath,
-                                           {KeldManRole::DownHowl, KeldManRole::AngryAinm, KeldManRole::EndAnim}};
+static const MadeFrom<KeldManRole> madeMan{
+    KeldManRole::Respath, {KeldManRole::DownHowl, KeldManRole::AngryAinm, KeldManRole::EndAnim}};
 static const MadeFrom<KeldMagicRole> madeSprite{KeldMagicRole::Respath, {KeldMagicRole::BornAinm}};
 static const MadeFrom<IceWindView> madeWind{IceWindView::ResPath, {IceWindView::anim_End}};
 
@@ -29,8 +29,10 @@ KeldManRole* KeldManRole::CreatMe(Object* parent, KeldBattleShip* host, std::sha
 }
 
 void KeldManRole::MakeNoise_() {
-  for (int i = 0; i < 3; ++i) DelayDo({this, &KeldManRole::CreatVoiceWave_}, HowlingTime / 3 * static_cast<float>(i));
-  for (auto* unit : KeldTargets::Within(Host->Faction, object()->Find("HowlPos")->Pos(), Range)) unit->OnHit(*Dmg);
+  for (int i = 0; i < 3; ++i)
+    DelayDo({this, &KeldManRole::CreatVoiceWave_}, HowlingTime / 3 * static_cast<float>(i));
+  for (auto* unit : KeldTargets::Within(Host->Faction, object()->Find("HowlPos")->Pos(), Range))
+    unit->OnHit(*Dmg);
 }
 
 void KeldManRole::CreatVoiceWave_() {

@@ -14,7 +14,8 @@ class KeldManRole : public ViewObjBase {
   static constexpr const char *Respath = "Prefab/SFX/EffectFolvar/RoaredMan", *DownHowl = "RoaredMan_1",
                               *AngryAinm = "RoaredMan_3", *EndAnim = "RoaredMan_4";
   static constexpr float HowlingTime = 0.5f, NoiseAfter = 0.2f;
-  static KeldManRole* CreatMe(Object* parent, KeldBattleShip* host, std::shared_ptr<KeldDmgData> data, float range);
+  static KeldManRole* CreatMe(Object* parent, KeldBattleShip* host, std::shared_ptr<KeldDmgData> data,
+                              float range);
 
   std::shared_ptr<KeldDmgData> Dmg;
   KeldBattleShip* Host = nullptr;

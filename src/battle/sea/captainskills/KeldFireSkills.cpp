@@ -13,7 +13,8 @@ namespace KeldSea {
 
 // --- Ball lightning
 
-KeldCapSkill_BallLighting::KeldCapSkill_BallLighting(const std::string& sid, float dmgRat, KeldBattleShip* host)
+KeldCapSkill_BallLighting::KeldCapSkill_BallLighting(const std::string& sid, float dmgRat,
+                                                     KeldBattleShip* host)
     : KeldCapSkillBase(sid, host), DmgRat(dmgRat) {
   if (!HasCannons_()) return;
   Range = 4;
@@ -23,7 +24,9 @@ KeldCapSkill_BallLighting::KeldCapSkill_BallLighting(const std::string& sid, flo
   Dmg->LifeTime = 5;
 }
 
-bool KeldCapSkill_BallLighting::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_BallLighting::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldCapSkill_BallLighting::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
@@ -31,9 +34,12 @@ void KeldCapSkill_BallLighting::StartSkill(SimpleCallback cb) {
   if (!Host->IsAlive || !KeldTargets::HasLiving(*Host)) return;
   TargetDir = Host->myTarget->GetPos() - Host->GetPos();
   SfxManager::PlaySFX("LightingFire", Host->GetPos(), TargetDir, true)->SetParent(Host->myView->object());
-  Host->myView->DelayDo({this, [this, dir = TargetDir] {
-    KeldBulletManager::CreateDirBullet<KeldBallLighting>("BallLighting", Dmg, Host->GetPos(), dir, Host->Faction);
-  }}, ChargeTime);
+  Host->myView->DelayDo({this,
+                         [this, dir = TargetDir] {
+                           KeldBulletManager::CreateDirBullet<KeldBallLighting>(
+                               "BallLighting", Dmg, Host->GetPos(), dir, Host->Faction);
+                         }},
+                        ChargeTime);
 }
 
 // --- Fire on the water
@@ -81,10 +87,12 @@ void KeldCapSkill_FireSea::StartSkill(SimpleCallback cb) {
   fireTiles.clear();
   LayFire_(FirePos0);
   KeldDmgObj::BlindSfx(smoke->object()->Find("cut"), Host->Faction, smokeDmg);
-  Host->myView->DelayDo({this, [this] {
-    Host->myView->DelayDo({this, &KeldCapSkill_FireSea::SkillEnd}, FireLifeTime);
-    LayFire_(FirePos1);
-  }}, OuterRingAfter);
+  Host->myView->DelayDo({this,
+                         [this] {
+                           Host->myView->DelayDo({this, &KeldCapSkill_FireSea::SkillEnd}, FireLifeTime);
+                           LayFire_(FirePos1);
+                         }},
+                        OuterRingAfter);
   Host->myView->DelayDo({Host, &KeldBattleShip::ChangeState, BattleNPCState::Move}, SailAfter);
 }
 

@@ -22,8 +22,8 @@ class KeldCapSkill_BallLighting : public KeldCapSkillBase {
 // Burning water that sets fire to whoever sails into it.
 class FireTile : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/SFX/EffectFolvar/Trailing_Fire", *AnimStart = "Trailing_Fire1",
-                              *AnimEnd = "Trailing_Fire3";
+  static constexpr const char *ResPath = "Prefab/SFX/EffectFolvar/Trailing_Fire",
+                              *AnimStart = "Trailing_Fire1", *AnimEnd = "Trailing_Fire3";
   static FireTile* CreatMe(Vector2 pos, std::shared_ptr<KeldDmgData> dmg, ShipFaction faction);
   void Kill();
 };

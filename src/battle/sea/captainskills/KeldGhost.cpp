@@ -2,8 +2,8 @@
 
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
@@ -28,9 +28,12 @@ void KeldGhost::FixedUpdate() {
     }
   }
   Vector2 before = GetPos();
-  if (State == GhostState::Wandering) Wander_();
-  else if (State == GhostState::Chase) Chase_();
-  else GoHome_();
+  if (State == GhostState::Wandering)
+    Wander_();
+  else if (State == GhostState::Chase)
+    Chase_();
+  else
+    GoHome_();
   if (!Gone() && (GetPos().x < before.x) != IsFlip) Flip();  // it looks where it goes
 }
 
@@ -55,7 +58,9 @@ void KeldGhost::ChangeToWandering_() {
   SetOut_(GhostState::Wandering, GetPos() - Host->GetPos(), Utils::GetRandomPosCircle({}, 0, Range));
 }
 
-void KeldGhost::ChangeToChasing_() { SetOut_(GhostState::Chase, GetPos(), Target->GetMainViewObj()->GetPos()); }
+void KeldGhost::ChangeToChasing_() {
+  SetOut_(GhostState::Chase, GetPos(), Target->GetMainViewObj()->GetPos());
+}
 
 void KeldGhost::Wander_() {
   if (isCoolDown && (Target = GetTarget_())) return ChangeToChasing_();

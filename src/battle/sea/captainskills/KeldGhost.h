@@ -1,5 +1,5 @@
-// A ghost of the ship's old crew. It drifts round the ship on curved ways, dives at an enemy who comes near, drifts on,
-// and flies home when its time is over.
+// A ghost of the ship's old crew. It drifts round the ship on curved ways, dives at an enemy who comes near,
+// drifts on, and flies home when its time is over.
 #pragma once
 
 #include "battle/sea/KeldDmgData.h"

@@ -8,7 +8,8 @@
 namespace KeldSea {
 
 static const MadeFrom<KeldKraken> made{
-    KeldKraken::ResPos, {KeldKraken::AnimBorn, KeldKraken::AnimAtack, KeldKraken::AnimIdle, KeldKraken::AnimDie}};
+    KeldKraken::ResPos,
+    {KeldKraken::AnimBorn, KeldKraken::AnimAtack, KeldKraken::AnimIdle, KeldKraken::AnimDie}};
 
 KeldKraken* KeldKraken::CreatMe(std::shared_ptr<KeldDmgData> data, ShipFaction faction, Vector2 pos) {
   auto* self = StagioUtils::CreateObjBinding<KeldKraken>(ResPos);

@@ -1,5 +1,5 @@
-// A kraken that a captain has called: it stays where it rose and lashes out when somebody comes near. Its template's
-// "Cut" hurts, while the clip of the attack swings it round.
+// A kraken that a captain has called: it stays where it rose and lashes out when somebody comes near. Its
+// template's "Cut" hurts, while the clip of the attack swings it round.
 #pragma once
 
 #include "battle/sea/KeldDmgData.h"

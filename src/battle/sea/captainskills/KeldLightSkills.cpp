@@ -19,7 +19,9 @@ KeldCapSkill_Laser::KeldCapSkill_Laser(const std::string& sid, float atkRat, Kel
   Dmg = NewPacket_(atkRat);
 }
 
-bool KeldCapSkill_Laser::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_Laser::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldCapSkill_Laser::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);

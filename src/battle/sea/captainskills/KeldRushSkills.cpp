@@ -8,8 +8,8 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 
@@ -68,7 +68,9 @@ KeldCapSkill_Berserker::KeldCapSkill_Berserker(const std::string& sid, float atk
   Dmg->SetElement("3");
 }
 
-bool KeldCapSkill_Berserker::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_Berserker::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldCapSkill_Berserker::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
@@ -79,10 +81,10 @@ void KeldCapSkill_Berserker::StartSkill(SimpleCallback cb) {
   RoleFollow = true;
   SFXObject* power = SfxManager::PlaySFX("Power", Host->myView->object(), false);
   power->AfterAnimDone({this, [this, power] {
-    power->Kill();
-    RoleFollow = false;
-    if (State == SkillState::On) Next_();
-  }});
+                          power->Kill();
+                          RoleFollow = false;
+                          if (State == SkillState::On) Next_();
+                        }});
 }
 
 void KeldCapSkill_Berserker::Next_() {
@@ -121,7 +123,8 @@ void KeldCapSkill_Berserker::SkillEnd() {
 
 // --- Ramming
 
-KeldCapSkill_FearlessRush::KeldCapSkill_FearlessRush(const std::string& sid, float atkRat, KeldBattleShip* host)
+KeldCapSkill_FearlessRush::KeldCapSkill_FearlessRush(const std::string& sid, float atkRat,
+                                                     KeldBattleShip* host)
     : KeldCapSkillBase(sid, host) {
   Range = 5;
   Dmg = NewPacket_(atkRat);
@@ -131,7 +134,9 @@ KeldCapSkill_FearlessRush::KeldCapSkill_FearlessRush(const std::string& sid, flo
   Dmg->SetBuff(std::make_shared<KeldBuffData>(KeldBuffName::Dizz, 5.0f, 0));
 }
 
-bool KeldCapSkill_FearlessRush::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_FearlessRush::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldCapSkill_FearlessRush::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
@@ -188,14 +193,19 @@ void RushShip::FixedUpdate() {
   if (Life > dmg->LifeTime - EndTime) Speed = std::max(0.0f, Speed - dmg->Speed / EndTime * Time::Step);
 }
 
-void RushShip::OnCollisionEnter(Collider& other, Vector2) { Ram_(other.object()); }
-void RushShip::OnTriggerEnter(Collider& other) { Ram_(other.object()); }
+void RushShip::OnCollisionEnter(Collider& other, Vector2) {
+  Ram_(other.object());
+}
+void RushShip::OnTriggerEnter(Collider& other) {
+  Ram_(other.object());
+}
 
 void RushShip::Ram_(Object* other) {
   auto* hit = other->Get<KeldHitView>();
   if (!hit || !KeldSeaBattleTools::CheckEnemyTag(Host->Faction, other->Tag())) return;
   SfxManager::PlaySFX("RushExplosion", other, true)->SetScale(Vector2{0.8f, 0.8f});
-  if (!other->Get<KleddBattleViewObj>()) SfxManager::PlaySFX("WoodChip", other, true)->SetScale(Vector2{0.8f, 0.8f});
+  if (!other->Get<KleddBattleViewObj>())
+    SfxManager::PlaySFX("WoodChip", other, true)->SetScale(Vector2{0.8f, 0.8f});
   hit->OnHit(*dmg);
 }
 

@@ -1,5 +1,5 @@
-// Skills that go to the enemy themselves: a fire sprite that calls on one after the other, a ship that rams, and one
-// that nobody can catch.
+// Skills that go to the enemy themselves: a fire sprite that calls on one after the other, a ship that rams,
+// and one that nobody can catch.
 #pragma once
 
 #include "battle/sea/captainskills/KeldCapSkillBase.h"

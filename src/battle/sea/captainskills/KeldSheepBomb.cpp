@@ -2,13 +2,14 @@
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSheepBomb> made{KeldSheepBomb::Respath, {KeldSheepBomb::AnimBorn, KeldSheepBomb::AnimFLy}};
+static const MadeFrom<KeldSheepBomb> made{KeldSheepBomb::Respath,
+                                          {KeldSheepBomb::AnimBorn, KeldSheepBomb::AnimFLy}};
 
 KeldSheepBomb* KeldSheepBomb::CreatMe(Object* parent, KeldBattleNpcBase* target, ShipFaction faction,
                                       std::shared_ptr<KeldDmgData> data) {

@@ -11,8 +11,8 @@ class KeldBattleNpcBase;
 
 class KeldSheepBomb : public ViewObjBase {
  public:
-  static constexpr const char *Respath = "Prefab/SFX/EffectFolvar/ExplosiveSheep", *AnimBorn = "ExplosiveSheep_1",
-                              *AnimFLy = "ExplosiveSheep_2";
+  static constexpr const char *Respath = "Prefab/SFX/EffectFolvar/ExplosiveSheep",
+                              *AnimBorn = "ExplosiveSheep_1", *AnimFLy = "ExplosiveSheep_2";
   static KeldSheepBomb* CreatMe(Object* parent, KeldBattleNpcBase* target, ShipFaction faction,
                                 std::shared_ptr<KeldDmgData> data);
 

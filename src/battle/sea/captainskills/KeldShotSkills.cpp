@@ -7,8 +7,8 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldTargets.h"
 #include "config/GameConfig.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "game/fleet/KeldCannonData.h"
 
 namespace KeldSea {
@@ -29,7 +29,9 @@ void KeldShotSkillBase::StartSkill(SimpleCallback cb) {
   ShootBullets();
 }
 
-bool KeldShotSkillBase::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldShotSkillBase::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldShotSkillBase::Flash_(const char* effect, float scale) const {
   SfxManager::PlaySFX(effect, Host->GetPos(), TargetDir, true)->SetScale(Vector2{scale, scale});
@@ -42,7 +44,8 @@ static void FireAhead(const char* key, const KeldShotSkillBase& skill, Vector2 d
 
 template <class T>
 static void FireAfter(const char* key, const KeldShotSkillBase& skill) {
-  KeldBulletManager::CreateGBullet<T>(key, skill.Dmg, skill.Host->GetPos(), skill.Host->myTarget, skill.Host->Faction);
+  KeldBulletManager::CreateGBullet<T>(key, skill.Dmg, skill.Host->GetPos(), skill.Host->myTarget,
+                                      skill.Host->Faction);
 }
 
 // --- One shell
@@ -111,7 +114,8 @@ void KeldCapSkill_EggCannon::ShootBullets() {
   SkillEnd();
 }
 
-KeldCapSkill_ExploreCannon::KeldCapSkill_ExploreCannon(const std::string& sid, float atkRat, KeldBattleShip* host)
+KeldCapSkill_ExploreCannon::KeldCapSkill_ExploreCannon(const std::string& sid, float atkRat,
+                                                       KeldBattleShip* host)
     : KeldShotSkillBase(sid, host) {
   Load_(atkRat, 5, 0.06f);
 }
@@ -123,7 +127,8 @@ void KeldCapSkill_ExploreCannon::ShootBullets() {
   SkillEnd();
 }
 
-KeldCapSkill_RandomCannon::KeldCapSkill_RandomCannon(const std::string& sid, float atkRat, KeldBattleShip* host)
+KeldCapSkill_RandomCannon::KeldCapSkill_RandomCannon(const std::string& sid, float atkRat,
+                                                     KeldBattleShip* host)
     : KeldShotSkillBase(sid, host) {
   if (Load_(atkRat, 5, 0.06f)) OneShotDmg = Dmg->Atk;
 }
@@ -149,7 +154,8 @@ void KeldCapSkill_RandomCannon::ShootBullets() {
 
 KeldCapSkill_PointShots::KeldCapSkill_PointShots(const std::string& sid, float atkRat, KeldBattleShip* host)
     : KeldShotSkillBase(sid, host) {
-  if (Load_(atkRat, 4, 0.15f, 0.6f) && host->myData->CannonAtRoom) Dmg->KsRat = host->myData->CannonAtRoom->CannonKsrat;
+  if (Load_(atkRat, 4, 0.15f, 0.6f) && host->myData->CannonAtRoom)
+    Dmg->KsRat = host->myData->CannonAtRoom->CannonKsrat;
 }
 
 void KeldCapSkill_PointShots::ShootBullets() {

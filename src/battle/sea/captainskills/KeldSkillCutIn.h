@@ -1,5 +1,5 @@
-// The moment a captain uses a skill: his face and its name run across the screen, framed in red for an enemy. Time
-// nearly stands still meanwhile, so that one sees what comes next; touches go through.
+// The moment a captain uses a skill: his face and its name run across the screen, framed in red for an enemy.
+// Time nearly stands still meanwhile, so that one sees what comes next; touches go through.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -18,7 +18,8 @@ class KeldSkillCutIn : public ViewObjBase {
  private:
   static inline Ref<KeldSkillCutIn> shown_;
   static inline Tween slowMotion_;
-  Child<Image> Face_{this, "Band/Face"}, Sign_{this, "Band/Sign"}, Ground_{this, "Band/back"}, Edge_{this, "Band/edge"};
+  Child<Image> Face_{this, "Band/Face"}, Sign_{this, "Band/Sign"}, Ground_{this, "Band/back"},
+      Edge_{this, "Band/edge"};
   Child<Text> Name_{this, "Band/Name"};
 };
 

@@ -10,7 +10,8 @@ namespace KeldSea {
 
 static std::array<Vector2, 5> Ring() {
   std::array<Vector2, 5> places;
-  for (size_t i = 0; i < places.size(); ++i) places[i] = Utils::RotateByAngle({0, 2}, 72 * static_cast<float>(i), 1);
+  for (size_t i = 0; i < places.size(); ++i)
+    places[i] = Utils::RotateByAngle({0, 2}, 72 * static_cast<float>(i), 1);
   return places;
 }
 
@@ -58,20 +59,24 @@ void KeldCapSkill_SummonGhost::SkillEnd() {
 
 // --- Thunder clouds
 
-KeldCapSkill_ThunderCloud::KeldCapSkill_ThunderCloud(const std::string& sid, float atkRat, KeldBattleShip* host)
+KeldCapSkill_ThunderCloud::KeldCapSkill_ThunderCloud(const std::string& sid, float atkRat,
+                                                     KeldBattleShip* host)
     : KeldCapSkillBase(sid, host), CloudDmg(NewPacket_(atkRat)), KrakenPos(Ring()) {
   Range = 5;
   CloudDmg->SetElement("1");
   CloudDmg->LifeTime = CloudLifeTime;
 }
 
-bool KeldCapSkill_ThunderCloud::CanSkillStart() { return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_(); }
+bool KeldCapSkill_ThunderCloud::CanSkillStart() {
+  return KeldCapSkillBase::CanSkillStart() && IsTargetInRange_();
+}
 
 void KeldCapSkill_ThunderCloud::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
   if (!Host->IsAlive || !KeldTargets::HasLiving(*Host)) return SkillEnd();
   for (Vector2 offset : KrakenPos)
-    Clouds.push_back(std::make_unique<SummonThunderClound>(Host->myTarget->GetPos() + offset, CloudDmg, Host->Faction));
+    Clouds.push_back(
+        std::make_unique<SummonThunderClound>(Host->myTarget->GetPos() + offset, CloudDmg, Host->Faction));
   Host->myView->DelayDo({this, &KeldCapSkill_ThunderCloud::SkillEnd}, CloudLifeTime);
 }
 

@@ -1,5 +1,5 @@
-// Captains' skills that call creatures to help: krakens round the ship, ghosts out of its hold, thunder clouds over its
-// target. None of them is a unit: nobody can aim at them.
+// Captains' skills that call creatures to help: krakens round the ship, ghosts out of its hold, thunder
+// clouds over its target. None of them is a unit: nobody can aim at them.
 #pragma once
 
 #include <array>

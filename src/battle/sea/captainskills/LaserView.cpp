@@ -4,8 +4,10 @@
 
 namespace KeldSea {
 
-static const std::vector<std::string> clips{LaserView::anim_Start, LaserView::anim_Attack, LaserView::anim_End};
-static const MadeFrom<LaserView> madeBlue{LaserView::BlueResPath, clips}, madeRed{LaserView::RedResPath, clips};
+static const std::vector<std::string> clips{LaserView::anim_Start, LaserView::anim_Attack,
+                                            LaserView::anim_End};
+static const MadeFrom<LaserView> madeBlue{LaserView::BlueResPath, clips},
+    madeRed{LaserView::RedResPath, clips};
 
 LaserView* LaserView::CreatBlueLaser(Object* parent, Vector2 dir, Data data, ShipFaction faction) {
   return Make_(BlueResPath, parent, dir, std::move(data), faction);

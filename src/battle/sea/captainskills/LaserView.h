@@ -1,5 +1,5 @@
-// A beam of light, to the right of whoever sends it until it is turned. It hurts each enemy once for every time that
-// one enters it, and lives as long as its three clips; its sender ends it.
+// A beam of light, to the right of whoever sends it until it is turned. It hurts each enemy once for every
+// time that one enters it, and lives as long as its three clips; its sender ends it.
 #pragma once
 
 #include "battle/sea/KeldDmgData.h"
@@ -9,8 +9,9 @@ namespace KeldSea {
 
 class LaserView : public ViewObjBase {
  public:
-  static constexpr const char *BlueResPath = "Prefab/SFX/LightBeamBlue", *RedResPath = "Prefab/SFX/LightBeamRed",
-                              *anim_Start = "Start", *anim_Attack = "Attack", *anim_End = "End";
+  static constexpr const char *BlueResPath = "Prefab/SFX/LightBeamBlue",
+                              *RedResPath = "Prefab/SFX/LightBeamRed", *anim_Start = "Start",
+                              *anim_Attack = "Attack", *anim_End = "End";
   using Data = std::shared_ptr<KeldDmgData>;
   static LaserView* CreatBlueLaser(Object* parent, Vector2 dir, Data data, ShipFaction faction);
   static LaserView* CreatRedLaser(Object* parent, Vector2 dir, Data data, ShipFaction faction);

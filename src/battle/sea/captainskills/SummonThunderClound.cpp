@@ -26,7 +26,8 @@ void SummonThunderClound::BattleNPCUpdate() {
       CanAttack = true;
     }
   }
-  if (!CanAttack || !Target || !Target->IsAlive || Distance(Target->GetPos(), View->GetPos()) > AttackRange) return;
+  if (!CanAttack || !Target || !Target->IsAlive || Distance(Target->GetPos(), View->GetPos()) > AttackRange)
+    return;
   CanAttack = false;
   View->PlayAttack();
 }

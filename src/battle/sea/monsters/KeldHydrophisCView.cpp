@@ -34,6 +34,8 @@ void KeldHydrophisCView::AttackShip(KeldBattleNpcBase& unit) {
   unit.OnHit(*DmgData);
 }
 
-void KeldHydrophisCView::PlayAnimDie(SimpleCallback end) { PlayAnim(Anim_Die, std::move(end)); }
+void KeldHydrophisCView::PlayAnimDie(SimpleCallback end) {
+  PlayAnim(Anim_Die, std::move(end));
+}
 
 }  // namespace KeldSea

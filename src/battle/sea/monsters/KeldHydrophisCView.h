@@ -1,5 +1,5 @@
-// A thunder cloud as it is seen, of the sea serpent or of a captain. It strikes the first enemy of the battle's list
-// who is near enough.
+// A thunder cloud as it is seen, of the sea serpent or of a captain. It strikes the first enemy of the
+// battle's list who is near enough.
 #pragma once
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
@@ -12,7 +12,8 @@ class KeldHydrophisCView : public KeldMonsterBody {
   static constexpr float atkRange = 2.1f, StrikeTime = 1;
   KeldHydrophisCView() { Dying = Anim_Die; }
   // A captain's cloud has no host.
-  static KeldHydrophisCView* CreatMe(KeldBattleNpcBase* host, ShipFaction faction, std::shared_ptr<KeldDmgData> data);
+  static KeldHydrophisCView* CreatMe(KeldBattleNpcBase* host, ShipFaction faction,
+                                     std::shared_ptr<KeldDmgData> data);
 
   std::shared_ptr<KeldDmgData> DmgData;
   ShipFaction Faction = ShipFaction::Enemy;

@@ -12,16 +12,15 @@
 namespace KeldSea {
 
 template <class T, class... Limbs>
-static std::shared_ptr<KeldBattleNpcBase> Make(const SeaBattleMonsterData& record, Vector2 pos, const Rect& rect,
-                                               ShipFaction faction, Limbs... limbs) {
+static std::shared_ptr<KeldBattleNpcBase> Make(const SeaBattleMonsterData& record, Vector2 pos,
+                                               const Rect& rect, ShipFaction faction, Limbs... limbs) {
   auto monster = MakeHeld<T>(record.Data, rect, faction);
   monster->Open(pos, limbs...);
   return monster;
 }
 
-std::shared_ptr<KeldBattleNpcBase> KeldMonsterMgr::CreateBattleMonster(const SeaBattleMonsterData& monsterData,
-                                                                       Vector2 pos, const Rect& mRect,
-                                                                       ShipFaction faction) {
+std::shared_ptr<KeldBattleNpcBase> KeldMonsterMgr::CreateBattleMonster(
+    const SeaBattleMonsterData& monsterData, Vector2 pos, const Rect& mRect, ShipFaction faction) {
   static const Dic<std::string, int> octopuses{{"Oct_0", 0}, {"Oct_4", 4}, {"Oct_6", 6}},
       serpents{{"Hyd_0", 0}, {"Hyd_4", 4}, {"Hyd_6", 6}};
   const std::string& id = monsterData.MId;
@@ -29,8 +28,10 @@ std::shared_ptr<KeldBattleNpcBase> KeldMonsterMgr::CreateBattleMonster(const Sea
   if (id == "GF") return Make<KeldMonster_GoldFish>(monsterData, pos, mRect, faction);
   if (id == "Puf") return Make<KeldMonster_Puffer>(monsterData, pos, mRect, faction);
   if (id == "Wha") return Make<KeldMonster_Whale>(monsterData, pos, mRect, faction);
-  if (auto* arms = octopuses.Find(id)) return Make<KeldMonster_Octopus>(monsterData, pos, mRect, faction, *arms);
-  if (auto* clouds = serpents.Find(id)) return Make<KeldMonster_Hydrophis>(monsterData, pos, mRect, faction, *clouds);
+  if (auto* arms = octopuses.Find(id))
+    return Make<KeldMonster_Octopus>(monsterData, pos, mRect, faction, *arms);
+  if (auto* clouds = serpents.Find(id))
+    return Make<KeldMonster_Hydrophis>(monsterData, pos, mRect, faction, *clouds);
   tLog::LogError("没有处理这个怪物id：" + id);
   return nullptr;
 }

@@ -1,5 +1,5 @@
-// Sea monsters: made from their record, each a unit with a body and skills of its own. They look for the nearest ship
-// and turn towards it; none of them swims by its AI.
+// Sea monsters: made from their record, each a unit with a body and skills of its own. They look for the
+// nearest ship and turn towards it; none of them swims by its AI.
 #pragma once
 
 #include <memory>
@@ -15,13 +15,16 @@ class SeaBattleMonsterData;
 class KeldMonsterMgr {
  public:
   // None, with an error line, for an id that is no monster.
-  static std::shared_ptr<KeldBattleNpcBase> CreateBattleMonster(const SeaBattleMonsterData& monsterData, Vector2 pos,
-                                                                const Rect& mRect, ShipFaction faction);
+  static std::shared_ptr<KeldBattleNpcBase> CreateBattleMonster(const SeaBattleMonsterData& monsterData,
+                                                                Vector2 pos, const Rect& mRect,
+                                                                ShipFaction faction);
 };
 
 class KeldMonsterAIBase : public KeldBattleNpcAIBase {
  public:
-  explicit KeldMonsterAIBase(KeldBattleNpcBase* host) : KeldBattleNpcAIBase(host) { AIType = KeldAIModType::Monster; }
+  explicit KeldMonsterAIBase(KeldBattleNpcBase* host) : KeldBattleNpcAIBase(host) {
+    AIType = KeldAIModType::Monster;
+  }
 };
 
 class KeldMonsterMoveAIBase : public BattleNpcMoveAIBase {

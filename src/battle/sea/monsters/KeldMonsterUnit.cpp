@@ -4,9 +4,9 @@
 #include "battle/sea/units/KeldBuffIcon.h"
 #include "battle/sea/units/KeldBuffs.h"
 #include "core/Global.h"
+#include "core/values/Utils.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/SfxManager.h"
-#include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Tween.h"
 
@@ -43,7 +43,9 @@ void KeldMonsterBody::OnHit(const KeldDmgData& dmg) {
 
 static constexpr Vector2 Below{0, -1.2f};
 
-bool KeldMonsterBody::IsGreat_() const { return Anim->object() != object() && object()->FindOptional("ring"); }
+bool KeldMonsterBody::IsGreat_() const {
+  return Anim->object() != object() && object()->FindOptional("ring");
+}
 
 void KeldMonsterBody::Lurk() {
   Tween::Alpha(Anim->object(), 0, 0);
@@ -99,7 +101,9 @@ void KeldMonsterUnit::BattleNPCUpdate() {
   KeldBattleNpcBase::BattleNPCUpdate();
 }
 
-void KeldMonsterUnit::SetPos(Vector2 pos) { View->SetPos(Utils::SetPosInRect(pos, BattleRect)); }
+void KeldMonsterUnit::SetPos(Vector2 pos) {
+  View->SetPos(Utils::SetPosInRect(pos, BattleRect));
+}
 
 void KeldMonsterUnit::OnDead() {
   if (!IsAlive) return;
@@ -162,7 +166,8 @@ void KeldMonsterSkillBase::SkillEnd() {
 }
 
 std::shared_ptr<KeldDmgData> KeldMonsterSkillBase::NewPacket_(float times) const {
-  return std::make_shared<KeldDmgData>(static_cast<float>(Host->myData->fAtk) * times, Host->myData->kper, 0, 0.3f);
+  return std::make_shared<KeldDmgData>(static_cast<float>(Host->myData->fAtk) * times, Host->myData->kper, 0,
+                                       0.3f);
 }
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// What all sea monsters and their limbs share: a unit with a body that takes its hits and shows its clips, kept inside
-// the battle's waters; and skills that hold it while their clip plays.
+// What all sea monsters and their limbs share: a unit with a body that takes its hits and shows its clips,
+// kept inside the battle's waters; and skills that hold it while their clip plays.
 #pragma once
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
@@ -48,7 +48,8 @@ class KeldMonsterUnit : public KeldBattleNpcBase, public std::enable_shared_from
   ViewObjBase* GetMainViewObj() const override { return View.operator->(); }
 
  protected:
-  KeldMonsterUnit(KeldBattleNpcType type, Record data, const Rect& rect, ShipFaction faction, float buffOffsetY);
+  KeldMonsterUnit(KeldBattleNpcType type, Record data, const Rect& rect, ShipFaction faction,
+                  float buffOffsetY);
   void Show_(KeldMonsterBody* body, Vector2 pos);  // its body has been made
   // A limb's share of the durability; as many sailors.
   static Record LimbRecord_(const KeldBattleShipData& whole, int limbs);
@@ -58,13 +59,15 @@ class KeldMonsterUnit : public KeldBattleNpcBase, public std::enable_shared_from
   void RefreshIconPos_();
   bool IsInSight_() const;
   bool hasRisen_ = false;  // it waits below until somebody could see it come up
-  float buffOffsetY_;  // where its signs stand; 0: at the body's child "BuffPos"
+  float buffOffsetY_;      // where its signs stand; 0: at the body's child "BuffPos"
 };
 
 // Of a monster whose other skills wait, and which does not turn, until the clip has ended.
 class KeldMonsterSkillBase : public KeldSkillBase {
  public:
-  KeldMonsterSkillBase(KeldMonsterUnit* host, float seconds) : KeldSkillBase(host), Host(host) { SkillCD = seconds; }
+  KeldMonsterSkillBase(KeldMonsterUnit* host, float seconds) : KeldSkillBase(host), Host(host) {
+    SkillCD = seconds;
+  }
 
   KeldMonsterUnit* Host;
   std::shared_ptr<KeldDmgData> bData;

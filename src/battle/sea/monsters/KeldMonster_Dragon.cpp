@@ -3,8 +3,8 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/tLog.h"
+#include "core/views/SfxManager.h"
 
 namespace KeldSea {
 
@@ -37,17 +37,20 @@ bool DragonSkill_FireBullet::CanSkillStart() {
 // It loads again as soon as the bullet has left; the dragon is free when its clip has ended.
 void DragonSkill_FireBullet::StartSkill(SimpleCallback) {
   Begin_();
-  Host->View->PlayAnim(KeldDragonBody::AnimFireAttack, {Host, &KeldMonsterUnit::ChangeState, BattleNPCState::Move});
+  Host->View->PlayAnim(KeldDragonBody::AnimFireAttack,
+                       {Host, &KeldMonsterUnit::ChangeState, BattleNPCState::Move});
   Host->View->DelayDo({this, &DragonSkill_FireBullet::CreatBullet_}, 0.5f);
 }
 
 void DragonSkill_FireBullet::CreatBullet_() {
   static constexpr float Farthest = 1000;
   State = SkillState::NotReady;
-  auto* target = KeldTargets::Nearest(KeldTargets::Near(Host->Faction, Host->GetPos(), Farthest), Host->GetPos());
+  auto* target =
+      KeldTargets::Nearest(KeldTargets::Near(Host->Faction, Host->GetPos(), Farthest), Host->GetPos());
   if (!target) return;
   Vector2 mouth = Host->View->PlaceOf(KeldDragonBody::FirePos);
-  KeldBulletManager::CreatePBullet<DragonFireBullet>("EruptionBullet", bData, mouth, target->GetPos(), Host->Faction);
+  KeldBulletManager::CreatePBullet<DragonFireBullet>("EruptionBullet", bData, mouth, target->GetPos(),
+                                                     Host->Faction);
 }
 
 void DragonFireBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Data bData) {
@@ -73,9 +76,11 @@ DragonSkill_Laser::DragonSkill_Laser(KeldMonsterUnit* host) : KeldMonsterSkillBa
 void DragonSkill_Laser::StartSkill(SimpleCallback) {
   Begin_();
   Host->View->PlayAnim(KeldDragonBody::AnimWindAttack, {this, &DragonSkill_Laser::SkillEnd});
-  Host->View->DelayDo({this, [this] {
-    for (auto& laser : Lasers) laser->PlayLaserAttack();
-  }}, 0.4f);
+  Host->View->DelayDo({this,
+                       [this] {
+                         for (auto& laser : Lasers) laser->PlayLaserAttack();
+                       }},
+                      0.4f);
 }
 
 DragonLaser* DragonLaser::CreatMe(std::shared_ptr<KeldDmgData> dmgData, KeldMonsterUnit* host, Vector2 pos) {

@@ -9,8 +9,9 @@ namespace KeldSea {
 
 class KeldDragonBody : public KeldMonsterBody {
  public:
-  static constexpr const char *ResPath = "Prefab/Battle/Monsters/MonsterDragon", *AnimFireAttack = "FieryDragon_1",
-                              *AnimWindAttack = "FieryDragon_2", *FirePos = "body/91/FirePos";
+  static constexpr const char *ResPath = "Prefab/Battle/Monsters/MonsterDragon",
+                              *AnimFireAttack = "FieryDragon_1", *AnimWindAttack = "FieryDragon_2",
+                              *FirePos = "body/91/FirePos";
 };
 
 class KeldMonster_Dragon : public KeldMonsterUnit {

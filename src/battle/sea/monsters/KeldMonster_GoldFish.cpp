@@ -3,8 +3,8 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/tLog.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
@@ -46,7 +46,8 @@ void FishSkill_CallWind::CreatWinds_() {
   FishWind::CreatMe(Host->View->PlaceOf(GoldFishBody::WindPos1), {1, 0}, bData, Host->Faction);
 }
 
-FishWind* FishWind::CreatMe(Vector2 spos, Vector2 dir, std::shared_ptr<KeldDmgData> dmgData, ShipFaction faction) {
+FishWind* FishWind::CreatMe(Vector2 spos, Vector2 dir, std::shared_ptr<KeldDmgData> dmgData,
+                            ShipFaction faction) {
   auto* self = StagioUtils::CreateObjBinding<FishWind>(ResPath);
   self->SetPos(spos);
   self->Dmg = std::move(dmgData);
@@ -92,10 +93,12 @@ void GoldFishSkill_Bubble::StartSkill(SimpleCallback) {
 }
 
 void GoldFishSkill_Bubble::CreatBubble_() {
-  if (Host->IsAlive) LightingBubble::CreatMe(Host->View->PlaceOf(GoldFishBody::BubblePos), bData, Host->Faction);
+  if (Host->IsAlive)
+    LightingBubble::CreatMe(Host->View->PlaceOf(GoldFishBody::BubblePos), bData, Host->Faction);
 }
 
-LightingBubble* LightingBubble::CreatMe(Vector2 spos, std::shared_ptr<KeldDmgData> dmgData, ShipFaction faction) {
+LightingBubble* LightingBubble::CreatMe(Vector2 spos, std::shared_ptr<KeldDmgData> dmgData,
+                                        ShipFaction faction) {
   auto* self = StagioUtils::CreateObjBinding<LightingBubble>(ResPath);
   self->SetPos(spos);
   self->DmgData = std::move(dmgData);
@@ -114,7 +117,8 @@ void LightingBubble::FixedUpdate() {
   if (AtkTimer < AttackGap - Close) return;
   AtkTimer = 0;
   for (auto* unit : KeldTargets::Near(Faction, GetPos(), HitRange)) {
-    SfxManager::PlaySFX("LaserBlueExplore", unit->GetMainViewObj()->object(), true)->SetLocalScale(0.8f, 0.8f);
+    SfxManager::PlaySFX("LaserBlueExplore", unit->GetMainViewObj()->object(), true)
+        ->SetLocalScale(0.8f, 0.8f);
     unit->OnHit(*DmgData);
   }
 }

@@ -1,5 +1,5 @@
-// The gold fish: sends two waterspouts out to its sides, and spits a ball of lightning that creeps after the nearest
-// ship. Both live on without it.
+// The gold fish: sends two waterspouts out to its sides, and spits a ball of lightning that creeps after the
+// nearest ship. Both live on without it.
 #pragma once
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
@@ -8,9 +8,10 @@ namespace KeldSea {
 
 class GoldFishBody : public KeldMonsterBody {
  public:
-  static constexpr const char *ResPath = "Prefab/Battle/Monsters/MonsterGoldFish", *AnimWaterAttack = "GoldFish2",
-                              *AnimBubbleAttack = "GoldFish1", *BubblePos = "body/06/BubblePos1",
-                              *WindPos0 = "WindPos/windPos0", *WindPos1 = "WindPos/windPos1";
+  static constexpr const char *ResPath = "Prefab/Battle/Monsters/MonsterGoldFish",
+                              *AnimWaterAttack = "GoldFish2", *AnimBubbleAttack = "GoldFish1",
+                              *BubblePos = "body/06/BubblePos1", *WindPos0 = "WindPos/windPos0",
+                              *WindPos1 = "WindPos/windPos1";
 };
 
 class KeldMonster_GoldFish : public KeldMonsterUnit {
@@ -40,10 +41,13 @@ class GoldFishSkill_Bubble : public KeldMonsterSkillBase {
 // A waterspout: weaves away to its side, draws ships in and hurts them every second.
 class FishWind : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/KeldSeaMod/Environment/KeldWeather/WeatherView/DragonTornado",
+  static constexpr const char *ResPath =
+                                  "Prefab/KeldSeaMod/Environment/KeldWeather/WeatherView/DragonTornado",
                               *AnimBorn = "Born", *AnimDead = "Dead";
-  static constexpr float LifeTimer = 10.5f, AttractValue = 0.02f, AttractRange = 1.5f, Speed = 0.008f, AttackGap = 1;
-  static FishWind* CreatMe(Vector2 spos, Vector2 dir, std::shared_ptr<KeldDmgData> dmgData, ShipFaction faction);
+  static constexpr float LifeTimer = 10.5f, AttractValue = 0.02f, AttractRange = 1.5f, Speed = 0.008f,
+                         AttackGap = 1;
+  static FishWind* CreatMe(Vector2 spos, Vector2 dir, std::shared_ptr<KeldDmgData> dmgData,
+                           ShipFaction faction);
 
   ShipFaction Faction = ShipFaction::Enemy;
   float Timer = 0, AttackTimer = 0;

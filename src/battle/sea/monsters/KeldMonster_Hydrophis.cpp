@@ -3,8 +3,8 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
@@ -19,7 +19,9 @@ static bool Ticks(float& counter, float seconds) {
   return true;
 }
 
-static bool Lives(const KeldBattleNpcBase* unit) { return unit && unit->IsAlive; }
+static bool Lives(const KeldBattleNpcBase* unit) {
+  return unit && unit->IsAlive;
+}
 
 // --- The serpent
 
@@ -55,7 +57,8 @@ void KeldMonster_Hydrophis::BattleNPCUpdate() {
   if (BoostCount > BoostTime) bodySpeed = Speed * BoostRat;
   if (!Lives(Target)) return;
   if (State == BattleNPCState::Move && CanAttack) Swim_();
-  if (State != BattleNPCState::Occupy && CanAttack && Distance(Target->GetPos(), GetPos()) <= AttackRange) Bite_();
+  if (State != BattleNPCState::Occupy && CanAttack && Distance(Target->GetPos(), GetPos()) <= AttackRange)
+    Bite_();
 }
 
 void KeldMonster_Hydrophis::Swim_() {
@@ -85,8 +88,8 @@ void KeldHydrophisBody::PlayAttackSfx_(Vector2 tPos) {
 
 KeldHydrophisC::KeldHydrophisC(const KeldBattleShipData& serpent, int ThunderCount, const Rect& rect,
                                ShipFaction faction)
-    : KeldMonsterUnit(KeldBattleNpcType::BattleType_MonsterPart, LimbRecord_(serpent, ThunderCount), rect, faction,
-                      2.27f) {}
+    : KeldMonsterUnit(KeldBattleNpcType::BattleType_MonsterPart, LimbRecord_(serpent, ThunderCount), rect,
+                      faction, 2.27f) {}
 
 void KeldHydrophisC::Open(Vector2 pos) {
   auto data = std::make_shared<KeldDmgData>(static_cast<float>(myData->fAtk), myData->kper, 0, 0.3f);
@@ -103,7 +106,8 @@ void KeldHydrophisC::BattleNPCUpdate() {
   if (!CanAttack) CanAttack = Ticks(CDCounter, AttackCoolDown);
   if (!Lives(Target)) return;
   if (State == BattleNPCState::Move) SetPos(GetPos() + Way_().Unit() * (Speed * sprat));
-  if (State == BattleNPCState::Occupy || !CanAttack || Distance(Target->GetPos(), GetPos()) > AttackRange) return;
+  if (State == BattleNPCState::Occupy || !CanAttack || Distance(Target->GetPos(), GetPos()) > AttackRange)
+    return;
   CanAttack = false;
   Vector2 away = GetPos() - Target->GetPos();
   Cloud->PlayAttack();

@@ -1,5 +1,6 @@
-// The sea serpent: swims after the nearest ship, faster when it has not bitten for a while, and bites where its prey
-// was when it opened its mouth. Its thunder clouds, units of their own, circle their prey, strike, and flee for a while.
+// The sea serpent: swims after the nearest ship, faster when it has not bitten for a while, and bites where
+// its prey was when it opened its mouth. Its thunder clouds, units of their own, circle their prey, strike,
+// and flee for a while.
 #pragma once
 
 #include "battle/sea/monsters/KeldHydrophisCView.h"
@@ -44,8 +45,8 @@ class KeldMonster_Hydrophis : public KeldMonsterUnit {
 
 class KeldHydrophisC : public KeldMonsterUnit {
  public:
-  static constexpr float SelectTargetDeltaTime = 0.5f, Speed = 0.012f, AttackRange = 2.1f, AttackRangeOffset = 0.3f,
-                         AttackCoolDown = 3;
+  static constexpr float SelectTargetDeltaTime = 0.5f, Speed = 0.012f, AttackRange = 2.1f,
+                         AttackRangeOffset = 0.3f, AttackCoolDown = 3;
   KeldHydrophisC(const KeldBattleShipData& serpent, int ThunderCount, const Rect& rect, ShipFaction faction);
   void Open(Vector2 pos);
 

@@ -3,9 +3,9 @@
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/tLog.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 
@@ -89,9 +89,10 @@ void KeldBubBullet::Explode_() {
 
 // --- Tentacles
 
-KeldTentacle::KeldTentacle(const KeldBattleShipData& octopus, int allTentNum, const Rect& rect, ShipFaction faction)
-    : KeldMonsterUnit(KeldBattleNpcType::BattleType_MonsterPart, LimbRecord_(octopus, allTentNum), rect, faction,
-                      1.25f) {}
+KeldTentacle::KeldTentacle(const KeldBattleShipData& octopus, int allTentNum, const Rect& rect,
+                           ShipFaction faction)
+    : KeldMonsterUnit(KeldBattleNpcType::BattleType_MonsterPart, LimbRecord_(octopus, allTentNum), rect,
+                      faction, 1.25f) {}
 
 void KeldTentacle::Open(Vector2 pos) {
   auto* view = StagioUtils::CreateObjBinding<KeldTentacleView>(TResPath);

@@ -1,5 +1,5 @@
-// The octopus: sits still and sprays bubbles all round, while its tentacles, units of their own, creep after ships and
-// lash whoever touches them. They are cut off one by one, but only its own end ends the battle.
+// The octopus: sits still and sprays bubbles all round, while its tentacles, units of their own, creep after
+// ships and lash whoever touches them. They are cut off one by one, but only its own end ends the battle.
 #pragma once
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
@@ -11,7 +11,8 @@ class KeldTentacle;
 
 class KeldOctopusBody : public KeldMonsterBody {
  public:
-  static constexpr const char *AnimIdle = "Octopus_Idle", *AnimAttack = "Octopus_Attack", *FireSpot = "FireSpot";
+  static constexpr const char *AnimIdle = "Octopus_Idle", *AnimAttack = "Octopus_Attack",
+                              *FireSpot = "FireSpot";
 };
 
 class KeldMonster_Octopus : public KeldMonsterUnit {

@@ -4,9 +4,9 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/tLog.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {
@@ -44,8 +44,8 @@ void PufferSkill_IceBullet::CreatBullets_() {
   for (int place : Utils::GetRandomFromList(BulletCount, BulletCount)) {
     Vector2 from = Host->View->PlaceOf(KeldPufferBody::FirePos + ToText(place));
     auto* target = AnyOf(enemies);
-    KeldBulletManager::CreateTraceBullet<IceBullet>("PufferIceBullet", GetDmg(), from, from - Host->GetPos(), target,
-                                                    Host->Faction);
+    KeldBulletManager::CreateTraceBullet<IceBullet>("PufferIceBullet", GetDmg(), from, from - Host->GetPos(),
+                                                    target, Host->Faction);
   }
 }
 
@@ -75,13 +75,14 @@ void PufferSkill_Bubble::CreatBubble_() {
   auto enemies = KeldTargets::Living(Host->Faction);
   if (!Host->IsAlive || enemies.empty()) return;
   Vector2 mouth = Host->View->PlaceOf(KeldPufferBody::HowlPos);
-  KeldBulletManager::CreateTraceBullet<PufferBubble>("PufferBubble", bData, mouth, (mouth - Host->GetPos()).Unit(),
-                                                     AnyOf(enemies), Host->Faction);
+  KeldBulletManager::CreateTraceBullet<PufferBubble>(
+      "PufferBubble", bData, mouth, (mouth - Host->GetPos()).Unit(), AnyOf(enemies), Host->Faction);
 }
 
 // --- What it shoots
 
-void PufferBulletBase::Init(Vector2 Pos, Vector2 sDir, KeldBattleNpcBase* target, ShipFaction faction, Data bData) {
+void PufferBulletBase::Init(Vector2 Pos, Vector2 sDir, KeldBattleNpcBase* target, ShipFaction faction,
+                            Data bData) {
   KeldgTraceBulletBase::Init(Pos, sDir.Unit(), target, faction, std::move(bData));
   minDis = 0.5f;
   RotateSpeed = 0;

@@ -1,5 +1,5 @@
-// The puffer: looses its spikes of ice, each after a ship of its own choice, and blows a bubble that follows one and
-// bursts.
+// The puffer: looses its spikes of ice, each after a ship of its own choice, and blows a bubble that follows
+// one and bursts.
 #pragma once
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"

@@ -4,9 +4,9 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
-#include "core/views/SfxManager.h"
 #include "core/tLog.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {
@@ -42,8 +42,8 @@ void WhaleSkill_Eruption::CreatBullet_(int count) {
   if (count < MaxBulletCount && Host->IsAlive && !enemies.empty()) {
     auto* target = enemies[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(enemies.size())))];
     Vector2 place = Utils::GetRandomPosCircle(target->GetPos(), 0, 1);
-    KeldBulletManager::CreatePBullet<EruptionBullet>("EruptionBullet", bData, place + Vector2{0, Height}, place,
-                                                     Host->Faction);
+    KeldBulletManager::CreatePBullet<EruptionBullet>("EruptionBullet", bData, place + Vector2{0, Height},
+                                                     place, Host->Faction);
     Host->View->DelayDo({this, &WhaleSkill_Eruption::CreatBullet_, count + 1}, BulletGap);
   }
   SkillEnd();
@@ -89,9 +89,10 @@ void WhaleSkill_Howl::Howl_() {
   if (!Host->IsAlive) return;
   FullHowlSfx = SfxManager::PlayFullscreenSfx("FullHowl", true);
   for (int i = 0; i < 4; ++i)
-    Host->View->DelayDo({this, [this] {
-      SfxManager::PlaySFX("HowlWave", Host->View->PlaceOf(KeldWhaleBody::HowlPos), true);
-    }}, 0.25f * static_cast<float>(i));
+    Host->View->DelayDo(
+        {this,
+         [this] { SfxManager::PlaySFX("HowlWave", Host->View->PlaceOf(KeldWhaleBody::HowlPos), true); }},
+        0.25f * static_cast<float>(i));
   for (auto* unit : KeldTargets::Living(Host->Faction)) unit->OnHit(*bData);
 }
 

@@ -9,8 +9,9 @@ namespace KeldSea {
 
 class KeldWhaleBody : public KeldMonsterBody {
  public:
-  static constexpr const char *ResPath = "Prefab/Battle/Monsters/MonsterWhale", *AnimEruptionAttack = "Whale1",
-                              *AnimHowlAttack = "Whale2", *HowlPos = "body/HowlPos";
+  static constexpr const char *ResPath = "Prefab/Battle/Monsters/MonsterWhale",
+                              *AnimEruptionAttack = "Whale1", *AnimHowlAttack = "Whale2",
+                              *HowlPos = "body/HowlPos";
 };
 
 class KeldMonster_Whale : public KeldMonsterUnit {

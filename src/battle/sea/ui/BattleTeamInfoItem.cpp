@@ -21,8 +21,8 @@ BattleTeamInfoItem* BattleTeamInfoItem::CreatMe(Object* parent) {
 
 void BattleTeamInfoItem::Init() {
   btn_Main_->OnClick({this, [this] {
-    if (TeamData) ClickCb(TeamData);
-  }});
+                        if (TeamData) ClickCb(TeamData);
+                      }});
 }
 
 void BattleTeamInfoItem::SetData(const Team& team) {
@@ -39,7 +39,8 @@ void BattleTeamInfoItem::Show() {
   using Tools = KeldBattleFleetTools;
   const KeldBattleTeamData& team = *TeamData;
   txt_Name_->SetText(Tools::GetBattleTeamName(team));
-  txt_ShipCount_->SetText(KeldStrUtils::HighLightStr(ToText(team.GetShipCount())) + "/" + ToText(team.MaxShipCount));
+  txt_ShipCount_->SetText(KeldStrUtils::HighLightStr(ToText(team.GetShipCount())) + "/" +
+                          ToText(team.MaxShipCount));
   auto* captain = KeldSailorImageWidget::CreatMe(CapPos_.Get(), team.GetFleetCap());
   captain->SetLocalScale(0.8f, 0.8f);
   SetCaptain_(captain);
@@ -63,7 +64,8 @@ void BattleTeamInfoItem::ShowNpcFleet(const AttackNpcWarFleetData& record) {
   SetCaptain_(sign);
   go_Normal_->SetActive(true);
   go_Recover_->SetActive(false);
-  ShowStrength_(KeldBattleCalculator::GetBattleFleetPow(fleet), KeldBattleCalculator::GetBattleFleetSta(fleet),
+  ShowStrength_(KeldBattleCalculator::GetBattleFleetPow(fleet),
+                KeldBattleCalculator::GetBattleFleetSta(fleet),
                 KeldBattleCalculator::GetBattleFleetSailors(fleet));
 }
 

@@ -1,4 +1,5 @@
-// A war fleet in a list: its captain, ships and strength, or how long it still refits. A tap tells which it is.
+// A war fleet in a list: its captain, ships and strength, or how long it still refits. A tap tells which it
+// is.
 #pragma once
 
 #include <memory>
@@ -33,7 +34,8 @@ class BattleTeamInfoItem : public ViewObjBase {
   void SetCaptain_(ViewObjBase* captain);
   Ref<Object> captain_;
   Child<Text> txt_Name_{this, "Name"}, txt_ShipCount_{this, "ShipNum"};
-  Child<Object> go_Select_{this, "Choiced"}, CapPos_{this, "Captian"}, go_Normal_{this, "NumBG"}, go_Recover_{this, "NotReady"};
+  Child<Object> go_Select_{this, "Choiced"}, CapPos_{this, "Captian"}, go_Normal_{this, "NumBG"},
+      go_Recover_{this, "NotReady"};
   Child<Text> txt_Power_{this, "NumBG/PowerIcon/PowerNum"}, txt_Sta_{this, "NumBG/DurableIcon/DurableNum"},
       txt_Sailor_{this, "NumBG/SailorIcon/SailorNum"}, txt_RecoverDay_{this, "NotReady/FillBG/num"};
   Child<Slider> sld_Recover_{this, "NotReady/FillBG/Fill"};

@@ -20,21 +20,24 @@ static constexpr const char* MyShipCInfo = "<color=#FFB100>{0}</color>/{1}";
 
 void KeldBattleEndPanel::Init(const Ships& shipDatas) {
   const ExploreFleetData& fleet = *KeldPlayerGameData::Me->FleetData;
-  Show_({fleet.GetShipOnCount(), fleet.FleetMaxCount}, fleet.GetFleetCap(), KeldFleetCaculator::CalculateFleetPower(fleet),
-        fleet.GetEdtAmount(), fleet.GetSailorAmount(), shipDatas);
+  Show_({fleet.GetShipOnCount(), fleet.FleetMaxCount}, fleet.GetFleetCap(),
+        KeldFleetCaculator::CalculateFleetPower(fleet), fleet.GetEdtAmount(), fleet.GetSailorAmount(),
+        shipDatas);
 }
 
-void KeldBattleEndPanel::InitBattleTeamMod(const Ships& shipDatas, const std::shared_ptr<KeldBattleTeamData>& team) {
+void KeldBattleEndPanel::InitBattleTeamMod(const Ships& shipDatas,
+                                           const std::shared_ptr<KeldBattleTeamData>& team) {
   Show_(team->GetTeamScale(), team->GetFleetCap(), KeldBattleFleetTools::GetBattleTeamPower(*team),
         KeldBattleFleetTools::GetStaNum(*team), KeldBattleFleetTools::GetSailorNum(*team), shipDatas);
 }
 
-void KeldBattleEndPanel::Show_(const PairDataInt& ships, const std::string& capId, int power, const PairDataInt& sta,
-                               const PairDataInt& sailors, const Ships& shipDatas) {
+void KeldBattleEndPanel::Show_(const PairDataInt& ships, const std::string& capId, int power,
+                               const PairDataInt& sta, const PairDataInt& sailors, const Ships& shipDatas) {
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Ok_->SetClick({this, &KeldBattleEndPanel::OnOk});
   txt_ShipC_->SetText(Format(MyShipCInfo, ships.Cur, ships.Max));
-  KeldSailorImageWidget::CreatMe(capIcon_.Get(), KeldPlayerGameData::Me->GetMySailorData(capId))->SetLocalScale(0.75f, 0.75f);
+  KeldSailorImageWidget::CreatMe(capIcon_.Get(), KeldPlayerGameData::Me->GetMySailorData(capId))
+      ->SetLocalScale(0.75f, 0.75f);
   txt_Name_->SetText(KeldBattleMain::Me->UsName);
   txt_power_->SetText(ToText(power));
   txt_Sat_->SetText(sta.ToString());

@@ -1,5 +1,5 @@
-// How a sea battle ended: the fleet as it is now, ship by ship, with the loot or the losses. Its one button runs the
-// callback, which leaves the battle; the panel goes with the scene.
+// How a sea battle ended: the fleet as it is now, ship by ship, with the loot or the losses. Its one button
+// runs the callback, which leaves the battle; the panel goes with the scene.
 #pragma once
 
 #include <memory>

@@ -18,7 +18,8 @@ class KeldBattleHelpPanel : public KeldPanelBase {
   void Turn_(int pages);
   void OnExit_();
   Child<Image> HelpImage_{this, "HelpImage"};
-  Child<Button> btn_Left_{this, "LeftPageButton"}, btn_Right_{this, "RightPageButton"}, btn_Exit_{this, "OKButton"};
+  Child<Button> btn_Left_{this, "LeftPageButton"}, btn_Right_{this, "RightPageButton"},
+      btn_Exit_{this, "OKButton"};
   SimpleCallback ExitCb_;
 };
 

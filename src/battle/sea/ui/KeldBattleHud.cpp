@@ -4,8 +4,8 @@
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "core/values/PairDataInt.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Animator.h"
 #include "game/state/KeldGameUtils.h"
@@ -80,7 +80,9 @@ void KeldCountDown::ShowTime(float timer) {
   txt_Time_->SetText(Utils::GetTimeStr(std::max(timer, 0.0f)));
 }
 
-PortStaBar* PortStaBar::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<PortStaBar>(PortStaRes, parent); }
+PortStaBar* PortStaBar::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<PortStaBar>(PortStaRes, parent);
+}
 
 void PortStaBar::ShowSta(const PairDataInt& sta) {
   sld_Sta_->SetValue(sta.GetRat());

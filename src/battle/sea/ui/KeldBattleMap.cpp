@@ -25,7 +25,8 @@ KeldNpcMapWidget* KeldNpcMapWidget::CreatMe(KeldBattleNpcBase* unit, Object* par
 }
 
 void KeldNpcMapWidget::UpdatePos(const Rect& battle, Vector2 mapSize) {
-  Vector2 way = Utils::SetPosInRect(BattleNpc->GetPos(), battle) - battle.Center();  // ports stand beyond the edge
+  Vector2 way =
+      Utils::SetPosInRect(BattleNpc->GetPos(), battle) - battle.Center();  // ports stand beyond the edge
   SetLocalPos(mapSize.x * way.x / battle.width, mapSize.y * way.y / battle.height);
 }
 
@@ -38,8 +39,10 @@ void KeldBattleMap::Init(const Rect& map, const std::vector<std::shared_ptr<Keld
 
 void KeldBattleMap::UpdateMap() {
   for (auto& dot : MapWidgets) {
-    if (dot->BattleNpc->IsAlive) dot->UpdatePos(Map, MapRect_->Size());
-    else dot->object()->SetActive(false);
+    if (dot->BattleNpc->IsAlive)
+      dot->UpdatePos(Map, MapRect_->Size());
+    else
+      dot->object()->SetActive(false);
   }
 }
 
@@ -51,9 +54,11 @@ void KeldBattleMap::OnMapClick() {
   Vector2 scale = Img_Arrow_->LocalScale();
   Img_Arrow_->SetLocalScale({-scale.x, scale.y});
   Object* map = MapRect_->object();
-  MoveTween_ = Tween::LocalMoveX(map, map->LocalPos().x + (IsHide ? Way : -Way), 1).RealTime().OnEnd({this, [this] {
-    IsMoving = false;
-  }});
+  MoveTween_ =
+      Tween::LocalMoveX(map, map->LocalPos().x + (IsHide ? Way : -Way), 1).RealTime().OnEnd({this, [this] {
+                                                                                               IsMoving =
+                                                                                                   false;
+                                                                                             }});
 }
 
 }  // namespace KeldSea

@@ -15,18 +15,20 @@
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "config/KeldConfig.h"
-#include "core/Global.h"
 #include "core/GameMain.h"
-#include "core/views/SfxManager.h"
+#include "core/Global.h"
 #include "core/SoundMgr.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
-static KeldBattleMain& Battle() { return *KeldBattleMain::Me; }
+static KeldBattleMain& Battle() {
+  return *KeldBattleMain::Me;
+}
 
 KeldBattleUI::KeldBattleUI(const std::string& enemyType, const Row* enemyCfg)
     : EnemyType_(enemyType), EnemyFleetCfg_(enemyCfg) {}
@@ -70,7 +72,8 @@ void KeldBattleUI::InitSkillIcon_() {
     if (ship->GetCapSkills().empty()) continue;
     bool isLeft = ShipCapIconList.size() < LeftCount;
     Object* spot = isLeft ? BattleDown->SkillLeftSpot.Get() : BattleDown->SkillRightSpot.Get();
-    ShipCapIconList.push_back(ShipCapBtn::CreateMe(isLeft, &Battle(), ship, spot, BattleDown->HintSpot.Get()));
+    ShipCapIconList.push_back(
+        ShipCapBtn::CreateMe(isLeft, &Battle(), ship, spot, BattleDown->HintSpot.Get()));
   }
 }
 
@@ -119,7 +122,9 @@ void KeldBattleUI::SetBattleWidgetsVisible(bool show) {
   BattleHead->HelpBtn->object()->SetActive(show);
 }
 
-void KeldBattleUI::ShowPortStaBar() { portStaBar = PortStaBar::CreatMe(BattleHead->PortStaBarPos.Get()); }
+void KeldBattleUI::ShowPortStaBar() {
+  portStaBar = PortStaBar::CreatMe(BattleHead->PortStaBarPos.Get());
+}
 
 void KeldBattleUI::ShowHelpPanel_() {
   if (auto* help = KeldUIManager::CreatePanel<KeldBattleHelpPanel>()) help->Init({});
@@ -137,7 +142,9 @@ void KeldBattleUI::SetPortBattleMod() {
   BattleDown->ModSwitchBtn->object()->SetActive(false);  // there is nothing to switch to
 }
 
-void KeldBattleUI::TurnBy_(float degrees) { Steer_(std::clamp(SailDegree + degrees, -SteerLimit, SteerLimit)); }
+void KeldBattleUI::TurnBy_(float degrees) {
+  Steer_(std::clamp(SailDegree + degrees, -SteerLimit, SteerLimit));
+}
 
 void KeldBattleUI::Steer_(float degrees) {
   SailDegree = degrees;
@@ -154,11 +161,14 @@ void KeldBattleUI::InitWinTalk() {
   if (EnemyFleetCfg_) KeldUIManager::CreatKeldDialog(KeldSeaBattleTools::GetBattleWinTalk(*EnemyFleetCfg_));
 }
 
-void KeldBattleUI::InitLossTalk() { KeldUIManager::CreatKeldDialog(KeldGameUtils::GetKXTalks(LossTalk)); }
+void KeldBattleUI::InitLossTalk() {
+  KeldUIManager::CreatKeldDialog(KeldGameUtils::GetKXTalks(LossTalk));
+}
 
 void KeldBattleUI::InitBattleWinTalk(const KeldBattleTeamData& battleTeam) {
   if (EnemyFleetCfg_)
-    KeldUIManager::CreatKeldDialog(KeldGameUtils::GetBattleTeamTlakLs(EnemyFleetCfg_->Str("winmes"), battleTeam));
+    KeldUIManager::CreatKeldDialog(
+        KeldGameUtils::GetBattleTeamTlakLs(EnemyFleetCfg_->Str("winmes"), battleTeam));
 }
 
 void KeldBattleUI::InitPortLossTalk(const KeldBattleTeamData& battleTeamData) {
@@ -200,15 +210,16 @@ void KeldBattleUI::ShowBattleWin_BattleTeam(const Ships& shipDatas, const Drops&
   panel->ShowWin(drops);
 }
 
-void KeldBattleUI::ShowBattleLoss(const Ships& shipDatas, int StaLoss, int SailorLoss, SimpleCallback onFailed) {
+void KeldBattleUI::ShowBattleLoss(const Ships& shipDatas, int StaLoss, int SailorLoss,
+                                  SimpleCallback onFailed) {
   BattleLossEnd_();
   auto* panel = NewEndPanel_(std::move(onFailed));
   panel->Init(shipDatas);
   panel->ShowLoss(StaLoss, SailorLoss);
 }
 
-void KeldBattleUI::ShowBattleLoss_BattleTeam(const Ships& shipDatas, int StaLoss, int SailorLoss, const Team& teamData,
-                                             SimpleCallback onFailed) {
+void KeldBattleUI::ShowBattleLoss_BattleTeam(const Ships& shipDatas, int StaLoss, int SailorLoss,
+                                             const Team& teamData, SimpleCallback onFailed) {
   BattleLossEnd_();
   auto* panel = NewEndPanel_(std::move(onFailed));
   panel->InitBattleTeamMod(shipDatas, teamData);

@@ -1,5 +1,5 @@
-// The screens of a sea battle: both sides' strength at the top, energy, speed and the captains' skills at the foot, a
-// map, and the result at the end. The mode makes it once all units stand.
+// The screens of a sea battle: both sides' strength at the top, energy, speed and the captains' skills at the
+// foot, a map, and the result at the end. The mode makes it once all units stand.
 #pragma once
 
 #include <memory>

@@ -62,11 +62,14 @@ void PortBattleEndPanel::OnClickOK() {
 // --- Their parts
 
 void PortBattleEndPanel::Show_(Object* title, Object* block) {
-  for (auto* one : {winTitle_.Get(), lossTitle_.Get(), defWinTitle_.Get(), defLossTitle_.Get()}) one->SetActive(one == title);
+  for (auto* one : {winTitle_.Get(), lossTitle_.Get(), defWinTitle_.Get(), defLossTitle_.Get()})
+    one->SetActive(one == title);
   for (auto* one : {go_Info0_.Get(), go_Info1_.Get()}) one->SetActive(one == block);
 }
 
-static std::string Icon(const std::string& port) { return "Sprite/UI/Icon/Icon_port/" + KeldGameUtils::GetPortIcon(port); }
+static std::string Icon(const std::string& port) {
+  return "Sprite/UI/Icon/Icon_port/" + KeldGameUtils::GetPortIcon(port);
+}
 
 void PortBattleEndPanel::ShowTaken_(Id port, Id preNation) {
   auto data = KeldWorldData::me->GetPortData(port);
@@ -91,8 +94,8 @@ void PortBattleEndPanel::ShowKept_(Id port) {
 }
 
 void PortBattleEndPanel::ShowFleetInfo_(const Team& team, Id name) {
-  const PairDataInt sta = KeldBattleFleetTools::GetStaNum(*team), sailors = KeldBattleFleetTools::GetSailorNum(*team),
-                    ships = team->GetTeamScale();
+  const PairDataInt sta = KeldBattleFleetTools::GetStaNum(*team),
+                    sailors = KeldBattleFleetTools::GetSailorNum(*team), ships = team->GetTeamScale();
   txt_FleetName_->SetText(name);
   txt_Sta_->SetText(sta.ToString());
   sld_Sta_->SetValue(sta.GetRealRat());

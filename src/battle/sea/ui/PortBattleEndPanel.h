@@ -36,13 +36,15 @@ class PortBattleEndPanel : public KeldPanelBase {
       defWinTitle_{this, "root/DefenceWinTitleBG"}, defLossTitle_{this, "root/DefenceLossTitleBG"};
   Child<Object> go_Info0_{this, "root/BG/PortWin"}, go_Info1_{this, "root/BG/Portlose"};
   Child<Image> img_Port0_{this, "root/BG/PortWin/PortIcon"}, img_Port1_{this, "root/BG/Portlose/PortIcon"};
-  Child<Text> txt_WinInfo_{this, "root/BG/PortWin/Durable"}, txt_PreNation_{this, "root/BG/PortWin/ForceTiltle/PreForce"},
+  Child<Text> txt_WinInfo_{this, "root/BG/PortWin/Durable"},
+      txt_PreNation_{this, "root/BG/PortWin/ForceTiltle/PreForce"},
       txt_Natoin_{this, "root/BG/PortWin/ForceTiltle/PreForce/PortIcon/NowForce"},
       txt_Disorder_{this, "root/BG/PortWin/Chaos"}, txt_PortName0_{this, "root/BG/PortWin/PortName"};
   Child<Object> go_Recover_{this, "root/BG/Portlose/Time"};
-  Child<Text> txt_Recover_{this, "root/BG/Portlose/Time/Num"}, txt_LossInfo_{this, "root/BG/Portlose/Durable"},
-      txt_PortDefence_{this, "root/BG/Portlose/FillBG/Fill/num"}, txt_PortName1_{this, "root/BG/Portlose/Name"},
-      txt_CannonNum_{this, "root/BG/Portlose/Num"};
+  Child<Text> txt_Recover_{this, "root/BG/Portlose/Time/Num"},
+      txt_LossInfo_{this, "root/BG/Portlose/Durable"},
+      txt_PortDefence_{this, "root/BG/Portlose/FillBG/Fill/num"},
+      txt_PortName1_{this, "root/BG/Portlose/Name"}, txt_CannonNum_{this, "root/BG/Portlose/Num"};
   Child<Slider> sld_PortDef_{this, "root/BG/Portlose/FillBG/Fill"};
   Child<Text> txt_FleetName_{this, "root/BG/Fleet/IntelArea/TeamInfoArea/TeamName"},
       txt_Power_{this, "root/BG/Fleet/IntelArea/TeamInfoArea/TeamName/PowerText/PowerNum"},

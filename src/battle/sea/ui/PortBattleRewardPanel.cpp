@@ -1,8 +1,8 @@
 #include "battle/sea/ui/PortBattleRewardPanel.h"
 
 #include "game/faction/KeldFactinOperation.h"
-#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 
 namespace KeldSea {
 
@@ -20,7 +20,8 @@ void PortBattleRewardPanel::Init() {
   mask_->OnClick({this, &PortBattleRewardPanel::OnClose});
 }
 
-void PortBattleRewardPanel::Init(const std::string& info, const Dic<std::string, int>& rewards, SimpleCallback closeCb) {
+void PortBattleRewardPanel::Init(const std::string& info, const Dic<std::string, int>& rewards,
+                                 SimpleCallback closeCb) {
   CloseCallback = std::move(closeCb);
   txt_Success_->SetText(info);
   for (auto& [mat, count] : rewards) KeldRewardItem::CreatMe(MatsFather_.Get(), mat, count);

@@ -35,7 +35,8 @@ void PortBattleSelectPanel::InitPortDefend(const std::string& port, const Enemy&
   CreatTeamInfos_(teams);
 }
 
-void PortBattleSelectPanel::InitEventAttack(const KXEventData& event, const Enemy& enemy, const Teams& teams) {
+void PortBattleSelectPanel::InitEventAttack(const KXEventData& event, const Enemy& enemy,
+                                            const Teams& teams) {
   Open_(true);
   ShowSeaEvent_(event);
   ShowEnemyFleetInfo_(enemy);
@@ -52,7 +53,9 @@ void PortBattleSelectPanel::Open_(bool isAttack) {
 void PortBattleSelectPanel::SetText_(const char* path, const std::string& text) {
   infoParent_->Find(path)->Get<Text>()->SetText(text);
 }
-void PortBattleSelectPanel::SetBar_(const char* path, float share) { infoParent_->Find(path)->Get<Slider>()->SetValue(share); }
+void PortBattleSelectPanel::SetBar_(const char* path, float share) {
+  infoParent_->Find(path)->Get<Slider>()->SetValue(share);
+}
 
 // --- Whom they would meet
 
@@ -61,11 +64,14 @@ void PortBattleSelectPanel::ShowPortInfo_(const std::string& portId) {
   const std::string cannons = ToText(port->PortDefence->GetCannonCount().Cur);
   infoParent_->Find("PortInfo")->SetActive(true);
   if (Object* event = infoParent_->FindOptional("StormInfo")) event->SetActive(false);
-  infoParent_->Find("PortInfo/PortIcon")->Get<Image>()->SetSprite("Sprite/UI/Icon/Icon_port/" + KeldGameUtils::GetPortIcon(portId));
+  infoParent_->Find("PortInfo/PortIcon")
+      ->Get<Image>()
+      ->SetSprite("Sprite/UI/Icon/Icon_port/" + KeldGameUtils::GetPortIcon(portId));
   SetText_("PortInfo/Name", port->Name);
   SetText_("PortInfo/Num", cannons + "/" + cannons);
-  SetText_("PortInfo/TimeNum", port->CheckDefRecover() ? KeldStrUtils::HighLightStr(ToText(port->GetRecoverDay())) + "天"
-                                                       : KeldStrUtils::HighLightStr("无"));
+  SetText_("PortInfo/TimeNum", port->CheckDefRecover()
+                                   ? KeldStrUtils::HighLightStr(ToText(port->GetRecoverDay())) + "天"
+                                   : KeldStrUtils::HighLightStr("无"));
   SetText_("PortInfo/FillBG/num", port->PortDefence->Sta.ToString());
   SetBar_("PortInfo/FillBG/Fill", port->PortDefence->Sta.GetRat());
 }
@@ -91,7 +97,8 @@ void PortBattleSelectPanel::ShowEnemyFleetInfo_(const Enemy& enemy) {
 }
 
 void PortBattleSelectPanel::ShowFaction_(const std::string& factionId) {
-  if (factionId != "0") FactionIcon::CreatMe(infoParent_->Find("TeamInfoArea/TeamProfile"))->SetFaction(factionId);
+  if (factionId != "0")
+    FactionIcon::CreatMe(infoParent_->Find("TeamInfoArea/TeamProfile"))->SetFaction(factionId);
 }
 
 // --- Who can go
@@ -105,8 +112,10 @@ void PortBattleSelectPanel::CreatTeamInfos_(const Teams& teams) {
     item->ClickCb = {this, &PortBattleSelectPanel::OnSelectTeam};
     teamInfoItems_.push_back(item);
   }
-  if (teams.empty()) tLog::LogError("没有符合条件的战舰队");
-  else OnSelectTeam(teams.front());
+  if (teams.empty())
+    tLog::LogError("没有符合条件的战舰队");
+  else
+    OnSelectTeam(teams.front());
 }
 
 void PortBattleSelectPanel::OnSelectTeam(const Team& team) {

@@ -1,5 +1,5 @@
-// Which war fleet shall fight: the player's fleets in a list, and what they would meet. Whoever opens it puts its
-// answers at GetBtnSpot and reads SelectTeam.
+// Which war fleet shall fight: the player's fleets in a list, and what they would meet. Whoever opens it puts
+// its answers at GetBtnSpot and reads SelectTeam.
 #pragma once
 
 #include <memory>

@@ -34,7 +34,9 @@ void ShipCapBtn::Init_(KeldBattleMain* host, KeldBattleShip* ship) {
   FollowBtn_->OnClick({this, &ShipCapBtn::OnCameraFollow_});
 }
 
-void ShipCapBtn::OnCameraFollow_() { Host->SetCameraFollow(HostShip); }
+void ShipCapBtn::OnCameraFollow_() {
+  Host->SetCameraFollow(HostShip);
+}
 
 void ShipCapBtn::OnClickSkill_() {
   OnCameraFollow_();
@@ -46,15 +48,19 @@ void ShipCapBtn::OnClickSkill_() {
   Host->StarCapSkill(*SkillObj);
 }
 
-void ShipCapBtn::Hint_(const char* hint) { BattleHintWidget::CreatMe(hintSpot_.Get(), hint); }
+void ShipCapBtn::Hint_(const char* hint) {
+  BattleHintWidget::CreatMe(hintSpot_.Get(), hint);
+}
 
 void ShipCapBtn::Update() {
   if (!HostShip || State == SkillIconState::Disable) return;
   if (!HostShip->IsAlive) return DisableMe_();
   bool lacks = Host->Pow.Cur < SkillObj->pow, ready = SkillObj->State == SkillState::Ready;
   Pow_->SetColor(lacks ? Color{1, 0, 0, 1} : Color{0, 1, 0, 1});
-  if (!ready) State = SkillIconState::NotReady;
-  else if (!lacks) State = SkillIconState::Ready;
+  if (!ready)
+    State = SkillIconState::NotReady;
+  else if (!lacks)
+    State = SkillIconState::Ready;
   CDMask_->SetFill(ready ? 0 : 1 - SkillObj->CDTimer / SkillObj->SkillCD);
   FireObj_->SetActive(!lacks && State == SkillIconState::Ready);
 }

@@ -1,4 +1,5 @@
-// The button of a ship's captain: a tap uses the captain's skill, once it is ready and there is energy for it.
+// The button of a ship's captain: a tap uses the captain's skill, once it is ready and there is energy for
+// it.
 #pragma once
 
 #include <memory>
@@ -21,7 +22,8 @@ class ShipCapBtn : public UIObjBase {
   static constexpr const char *NotActiveHint = "未有火炮室生效，无法释放", *NotReadyHint = "技能还没有准备好",
                               *NotPow = "能量不足", *SkillNotActiveHint = "当前无法释放技能";
 
-  static ShipCapBtn* CreateMe(bool isLeft, KeldBattleMain* host, KeldBattleShip* ship, Object* parent, Object* hintSpot);
+  static ShipCapBtn* CreateMe(bool isLeft, KeldBattleMain* host, KeldBattleShip* ship, Object* parent,
+                              Object* hintSpot);
 
   KeldBattleMain* Host = nullptr;
   KeldBattleShip* HostShip = nullptr;
@@ -41,7 +43,8 @@ class ShipCapBtn : public UIObjBase {
 
   Ref<Object> hintSpot_;
   Child<Image> CapIcon_{this, "SkillButton/Hero"}, CDMask_{this, "SkillButton/SkillCDFill"};
-  Child<Text> CapName_{this, "TextArea/CapName"}, SkillName_{this, "TextArea/SkillName"}, Pow_{this, "Mana/Text"};
+  Child<Text> CapName_{this, "TextArea/CapName"}, SkillName_{this, "TextArea/SkillName"},
+      Pow_{this, "Mana/Text"};
   Child<Button> CapBtn_{this, "SkillButton"}, FollowBtn_{this, "CameraFollowButton"};
   Child<Object> FireObj_{this, "FireAnim"}, DisableObj_{this, "SkillButton/Disable"};
 };

@@ -1,5 +1,5 @@
-// Steers a unit, once a step while it is free to move. A ship closes in on its target, circles it with its broadside
-// towards it, and lies still before a port that its guns reach.
+// Steers a unit, once a step while it is free to move. A ship closes in on its target, circles it with its
+// broadside towards it, and lies still before a port that its guns reach.
 #pragma once
 
 #include "engine/base/Held.h"

@@ -8,7 +8,9 @@
 
 namespace KeldSea {
 
-void KeldBattleNpcAIBase::SelectTarget() { Host->myTarget = GetClostTarget(); }
+void KeldBattleNpcAIBase::SelectTarget() {
+  Host->myTarget = GetClostTarget();
+}
 
 KeldBattleNpcBase* KeldBattleNpcAIBase::GetClostTarget() {
   return KeldSeaBattleTools::SelectClosetNpc(Host->GetPos(), GetEnemyLs());
@@ -16,10 +18,12 @@ KeldBattleNpcBase* KeldBattleNpcAIBase::GetClostTarget() {
 
 std::vector<std::shared_ptr<KeldBattleNpcBase>> KeldBattleNpcAIBase::GetEnemyLs() {
   auto& all = KeldSeaBattleTools::SelectEnemyNpcs(Host->Faction);
-  return TargetType == KeldBattleNpcType::All ? all : KeldSeaBattleTools::SelectBattleNpcType(TargetType, all);
+  return TargetType == KeldBattleNpcType::All ? all
+                                              : KeldSeaBattleTools::SelectBattleNpcType(TargetType, all);
 }
 
-KeldBattleShipAIBase::KeldBattleShipAIBase(KeldBattleShip* hostShip) : KeldBattleNpcAIBase(hostShip), HostShip(hostShip) {
+KeldBattleShipAIBase::KeldBattleShipAIBase(KeldBattleShip* hostShip)
+    : KeldBattleNpcAIBase(hostShip), HostShip(hostShip) {
   AIType = KeldAIModType::Player;
 }
 

@@ -1,5 +1,6 @@
-// Chooses whom a unit aims at, once a step while it is free to move: whoever is nearest. Ships of the player's side
-// have a KeldAllianceAI, their enemies a KeldPirateAI, which also lets captains use their skills.
+// Chooses whom a unit aims at, once a step while it is free to move: whoever is nearest. Ships of the
+// player's side have a KeldAllianceAI, their enemies a KeldPirateAI, which also lets captains use their
+// skills.
 #pragma once
 
 #include <memory>
@@ -40,12 +41,16 @@ class KeldBattleShipAIBase : public KeldBattleNpcAIBase {
 
 class KeldAllianceAI : public KeldBattleShipAIBase {
  public:
-  explicit KeldAllianceAI(KeldBattleShip* hostShip) : KeldBattleShipAIBase(hostShip) { AIType = KeldAIModType::Alliance; }
+  explicit KeldAllianceAI(KeldBattleShip* hostShip) : KeldBattleShipAIBase(hostShip) {
+    AIType = KeldAIModType::Alliance;
+  }
 };
 
 class KeldFlagShipAI : public KeldBattleShipAIBase {
  public:
-  explicit KeldFlagShipAI(KeldBattleShip* hostShip) : KeldBattleShipAIBase(hostShip) { AIType = KeldAIModType::Alliance; }
+  explicit KeldFlagShipAI(KeldBattleShip* hostShip) : KeldBattleShipAIBase(hostShip) {
+    AIType = KeldAIModType::Alliance;
+  }
 };
 
 // Its captain uses one skill in a battle, by chance.

@@ -41,9 +41,15 @@ void KeldBattleNpcBase::InitHpBar() {
   hpBar = bar;
 }
 
-void KeldBattleNpcBase::DisplayHpBar(bool show) { hpBar->object()->SetActive(show); }
-void KeldBattleNpcBase::SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai) { AIMod = std::move(ai); }
-void KeldBattleNpcBase::SetMoveAIMod(std::shared_ptr<BattleNpcMoveAIBase> MoveAI) { MoveAIMod = std::move(MoveAI); }
+void KeldBattleNpcBase::DisplayHpBar(bool show) {
+  hpBar->object()->SetActive(show);
+}
+void KeldBattleNpcBase::SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai) {
+  AIMod = std::move(ai);
+}
+void KeldBattleNpcBase::SetMoveAIMod(std::shared_ptr<BattleNpcMoveAIBase> MoveAI) {
+  MoveAIMod = std::move(MoveAI);
+}
 
 void KeldBattleNpcBase::BattleNPCUpdate() {
   if (!IsAlive) return;
@@ -86,7 +92,8 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
 void KeldBattleNpcBase::ShowLoss_(int num) {
   static constexpr float Shown = 1.5f;
   Object* place = Object::Make("loss", GetBotPos());
-  place->SetPos(GetSfxPos()->Pos() + Vector2{Random::Decor().Range(-0.5f, 0.5f), Random::Decor().Range(0.0f, 0.45f)});
+  place->SetPos(GetSfxPos()->Pos() +
+                Vector2{Random::Decor().Range(-0.5f, 0.5f), Random::Decor().Range(0.0f, 0.45f)});
   SfxText::CreatMe(place, IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
                    SfxTextMoveType::Random);
   place->DelayDo({place, &Object::Destroy}, Shown);
@@ -118,8 +125,12 @@ void KeldBattleNpcBase::AddSailor(int num) {
   if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
 }
 
-Object* KeldBattleNpcBase::GetSfxPos() { return hpBar ? hpBar->object() : GetBotPos(); }
-Object* KeldBattleNpcBase::GetBotPos() { return GetMainViewObj()->object(); }
+Object* KeldBattleNpcBase::GetSfxPos() {
+  return hpBar ? hpBar->object() : GetBotPos();
+}
+Object* KeldBattleNpcBase::GetBotPos() {
+  return GetMainViewObj()->object();
+}
 
 void KeldBattleNpcBase::OnDestory() {
   if (AIMod) AIMod->OnDestory();
@@ -146,8 +157,10 @@ void KeldBattleNpcBase::RemoveBuff(KeldBuffName name) {
 }
 
 void KeldBattleNpcBase::AddElementBuff(const std::string& element) {
-  if (ElementBuff) ElementBuff->ResetElement(element);
-  else ElementBuff = MakeHeld<KeldElementBuff>(this, element);
+  if (ElementBuff)
+    ElementBuff->ResetElement(element);
+  else
+    ElementBuff = MakeHeld<KeldElementBuff>(this, element);
 }
 
 }  // namespace KeldSea

@@ -1,9 +1,9 @@
-// A unit of the sea battle: a ship, a monster or one of its parts, a port's cannon. It holds its side, its target,
-// two AIs, skills and buffs, and takes every hit through OnHit.
+// A unit of the sea battle: a ship, a monster or one of its parts, a port's cannon. It holds its side, its
+// target, two AIs, skills and buffs, and takes every hit through OnHit.
 //
-// KeldBattleMain owns all units until the battle's scene ends, sunk ones included, so views, skills, AIs and shells
-// remember a unit by its plain pointer and ask IsAlive. Heirs call virtual operations in Open, never while they are
-// being built.
+// KeldBattleMain owns all units until the battle's scene ends, sunk ones included, so views, skills, AIs and
+// shells remember a unit by its plain pointer and ask IsAlive. Heirs call virtual operations in Open, never
+// while they are being built.
 #pragma once
 
 #include <memory>

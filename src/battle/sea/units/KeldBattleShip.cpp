@@ -21,9 +21,9 @@
 
 namespace KeldSea {
 
-std::shared_ptr<KeldBattleShip> KeldBattleShip::CreateMe(std::shared_ptr<KeldBattleShipData> record, Vector2 pos,
-                                                         const Rect& battleRect, ShipFaction faction,
-                                                         Vector2 heading) {
+std::shared_ptr<KeldBattleShip> KeldBattleShip::CreateMe(std::shared_ptr<KeldBattleShipData> record,
+                                                         Vector2 pos, const Rect& battleRect,
+                                                         ShipFaction faction, Vector2 heading) {
   auto ship = MakeHeld<KeldBattleShip>(std::move(record), faction);
   ship->Open_(pos, battleRect, heading);
   return ship;
@@ -59,7 +59,8 @@ void KeldBattleShip::InitBattleSkill_() {
   MinCannonRange = 0;
   InitCapSkills();
   if (auto& room = myData->CannonAtRoom)
-    AddCannon_(myData->IsNPC ? MakeHeld<KeldAutoCannon>(this, room) : KeldCannonSkillBase::GetCannonSkill(this, room));
+    AddCannon_(myData->IsNPC ? MakeHeld<KeldAutoCannon>(this, room)
+                             : KeldCannonSkillBase::GetCannonSkill(this, room));
   for (auto& cannon : myData->CannonSlot) AddCannon_(KeldCannonSkillBase::GetCannonSkill(this, cannon));
 }
 
@@ -75,7 +76,8 @@ void KeldBattleShip::FireAutoCannons(Vector2 tPos, const std::vector<Bullet>& bu
   for (size_t i = 0; i < bullets.size(); ++i) {
     float off = bullets[i]->Offset;
     Vector2 aim = tPos + Vector2{Random::Game().Range(-off, off), Random::Game().Range(-off, off)};
-    KeldBattleMain::DelayDo({this, &KeldBattleShip::FireOneCannon, aim, bullets[i]}, Gap * static_cast<float>(i));
+    KeldBattleMain::DelayDo({this, &KeldBattleShip::FireOneCannon, aim, bullets[i]},
+                            Gap * static_cast<float>(i));
   }
 }
 
@@ -122,7 +124,8 @@ void KeldBattleShip::KeepClear_() {
   Vector2 away;
   for (auto* other : KeldSeaBattleTools::SelectBattleShip(KeldSeaBattleTools::AllBattleNpc())) {
     const Vector2 way = here - other->GetPos();
-    if (other != this && other->IsAlive && way.Length() < Clear) away += way.Unit() * (1 - way.Length() / Clear);
+    if (other != this && other->IsAlive && way.Length() < Clear)
+      away += way.Unit() * (1 - way.Length() / Clear);
   }
   if (!(away == Vector2{})) SetPos(here + away * Drift);
 }
@@ -143,10 +146,18 @@ void KeldBattleShip::ChangeSpeed(float rat) {
   myView->ChangeSpeed(std::ceil(static_cast<float>(myData->ssp) * rat));
 }
 
-Vector2 KeldBattleShip::GetPos() const { return myView->GetPos(); }
-void KeldBattleShip::SetPos(Vector2 pos) { myView->SetPos(Utils::SetPosInRect(pos, myView->MoveRect)); }
-ViewObjBase* KeldBattleShip::GetMainViewObj() const { return myView.operator->(); }
-Object* KeldBattleShip::GetSpriteObj() const { return myView->object(); }
+Vector2 KeldBattleShip::GetPos() const {
+  return myView->GetPos();
+}
+void KeldBattleShip::SetPos(Vector2 pos) {
+  myView->SetPos(Utils::SetPosInRect(pos, myView->MoveRect));
+}
+ViewObjBase* KeldBattleShip::GetMainViewObj() const {
+  return myView.operator->();
+}
+Object* KeldBattleShip::GetSpriteObj() const {
+  return myView->object();
+}
 
 // --- What lies on it
 

@@ -1,5 +1,5 @@
-// A ship in battle. Its guns and its captain's skills come from its record; it is steered by its movement AI, or by
-// the helm when the player steers himself.
+// A ship in battle. Its guns and its captain's skills come from its record; it is steered by its movement AI,
+// or by the helm when the player steers himself.
 #pragma once
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
@@ -17,7 +17,8 @@ class KeldBattleShip : public KeldBattleNpcBase {
   static constexpr float BuffOffsetY = 1.3f;
 
   static std::shared_ptr<KeldBattleShip> CreateMe(std::shared_ptr<KeldBattleShipData> record, Vector2 pos,
-                                                  const Rect& battleRect, ShipFaction faction, Vector2 heading);
+                                                  const Rect& battleRect, ShipFaction faction,
+                                                  Vector2 heading);
 
   Ref<KeldBattleShipViewObj> myView;
   float HelmDegree = 0;
@@ -50,7 +51,7 @@ class KeldBattleShip : public KeldBattleNpcBase {
 
  private:
   template <class T, class... A>
-  friend std::shared_ptr<T> (::MakeHeld)(A&&...);
+  friend std::shared_ptr<T>(::MakeHeld)(A&&...);
   KeldBattleShip(std::shared_ptr<KeldBattleShipData> record, ShipFaction faction);
   void Open_(Vector2 pos, const Rect& battleRect, Vector2 heading);
   void InitBattleSkill_();

@@ -6,8 +6,8 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "config/GameConfig.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Time.h"
@@ -39,19 +39,26 @@ void KeldBattleShipViewObj::ChangeDirection(Vector2 Dir) {
 
 void KeldBattleShipViewObj::ResetCannonPosByDir_(Vector2 dir) {
   static const std::pair<Vector2, float> turns[] = {
-      {GameConfig::dirUp, 0.0f},       {GameConfig::dirRightUp, -45.0f},  {GameConfig::dirRight, -90.0f},
-      {GameConfig::dirRightDown, -135.0f}, {GameConfig::dirDown, 180.0f}, {GameConfig::dirLeftDown, 135.0f},
-      {GameConfig::dirLeft, 90.0f},    {GameConfig::dirLeftUp, 45.0f}};
+      {GameConfig::dirUp, 0.0f},      {GameConfig::dirRightUp, -45.0f},
+      {GameConfig::dirRight, -90.0f}, {GameConfig::dirRightDown, -135.0f},
+      {GameConfig::dirDown, 180.0f},  {GameConfig::dirLeftDown, 135.0f},
+      {GameConfig::dirLeft, 90.0f},   {GameConfig::dirLeftUp, 45.0f}};
   if (dir == CurDir) return;
   for (auto& [heading, angle] : turns)
     if (dir == heading)
       for (auto& [gun, pos] : UpCannonPos) CannonPosDic.Set(gun, Utils::RotateByAngle(pos, angle, 1));
 }
 
-void KeldBattleShipViewObj::ChangeSpeed(float speed) { ShipSpeed = speed * SpeedUnit; }
-void KeldBattleShipViewObj::SetSailDir(Vector2 dir) { ChangeDirection(Utils::GetAnim8DirTag(dir)); }
+void KeldBattleShipViewObj::ChangeSpeed(float speed) {
+  ShipSpeed = speed * SpeedUnit;
+}
+void KeldBattleShipViewObj::SetSailDir(Vector2 dir) {
+  ChangeDirection(Utils::GetAnim8DirTag(dir));
+}
 
-Object* KeldBattleShipViewObj::GetFlagPos() const { return object()->Find("Mark/FlagshipMarkPos"); }
+Object* KeldBattleShipViewObj::GetFlagPos() const {
+  return object()->Find("Mark/FlagshipMarkPos");
+}
 
 void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const std::shared_ptr<KeldDmgData>& bullet) {
   const Vector2* gun = CannonPosDic.Find(FireIdx);
@@ -100,7 +107,8 @@ void KeldBattleShipViewObj::ShipCollision(Collider& collision) {
 void KeldBattleShipViewObj::Dying() {
   ChangeDirection(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
   FactionTag->SetActive(false);
-  for (auto* collider : object()->GetAllBelow<Collider>()) collider->SetEnabled(false);  // shells fly on over a wreck
+  for (auto* collider : object()->GetAllBelow<Collider>())
+    collider->SetEnabled(false);  // shells fly on over a wreck
   Anim->Play(DyingAnim);
   Renderer->SetMasked(true);
   if (!ActionOnAnimEnd(Anim.Get(), DyingAnim, {this, [this] { KillSelf(); }})) KillSelf();

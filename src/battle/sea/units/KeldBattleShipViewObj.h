@@ -1,4 +1,5 @@
-// A battle ship as it is seen: eight pictures, the coloured ring of its side, five guns along the hull, and its end.
+// A battle ship as it is seen: eight pictures, the coloured ring of its side, five guns along the hull, and
+// its end.
 #pragma once
 
 #include <memory>

@@ -1,8 +1,8 @@
 #include "battle/sea/units/KeldBuffs.h"
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
-#include "core/views/SfxManager.h"
 #include "core/tLog.h"
+#include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 
@@ -15,7 +15,12 @@ const Dic<KeldBuffName, std::string> KeldBuffBase::BuffIconDic{{KeldBuffName::Fi
                                                                {KeldBuffName::Fast, "Weak"}};
 
 KeldBuffBase::KeldBuffBase(KeldBattleNpcBase* host, KeldBuffName bName, float lfTime, int atk)
-    : Name(bName), IconRes(BuffIconDic.Get(bName)), LifeTime(lfTime), curLifeTime(lfTime), Dmg(atk), Host(host) {}
+    : Name(bName),
+      IconRes(BuffIconDic.Get(bName)),
+      LifeTime(lfTime),
+      curLifeTime(lfTime),
+      Dmg(atk),
+      Host(host) {}
 
 void KeldBuffBase::Reset(float lfTime, int atk) {
   LifeTime = curLifeTime = lfTime;
@@ -30,8 +35,10 @@ void KeldBuffBase::BuffUpdate() {
 }
 
 void KeldBuffBase::BuffCountDown() {
-  if (curLifeTime <= 0) OnRemove();
-  else curLifeTime -= Time::Step;
+  if (curLifeTime <= 0)
+    OnRemove();
+  else
+    curLifeTime -= Time::Step;
 }
 
 void KeldBuffBase::OnRemove() {
@@ -46,8 +53,10 @@ static SFXObject* Attach(const char* key, KeldBattleNpcBase* host) {
 // Plays its last clip, if it has one, and goes.
 static void Fade(const Ref<SFXObject>& effect, const char* clip) {
   if (!effect) return;
-  if (effect->ActionOnAnimEnd(effect->Anim.Get(), clip, {effect.Get(), &SFXObject::Kill})) effect->Anim->Play(clip);
-  else effect->Kill();
+  if (effect->ActionOnAnimEnd(effect->Anim.Get(), clip, {effect.Get(), &SFXObject::Kill}))
+    effect->Anim->Play(clip);
+  else
+    effect->Kill();
 }
 
 // --- Fire
@@ -130,8 +139,8 @@ void KeldElementBuff::OnRemove() {
   Host->RemoveElemnetBuff();
 }
 
-std::shared_ptr<KeldBuffBase> KeldBuffMgr::CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName, float lfTime,
-                                                      int atk) {
+std::shared_ptr<KeldBuffBase> KeldBuffMgr::CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName,
+                                                      float lfTime, int atk) {
   if (bName == KeldBuffName::Fire) return MakeHeld<KeldFireBuff>(host, bName, lfTime, atk);
   if (bName == KeldBuffName::Dizz) return MakeHeld<KeldDizzBuff>(host, bName, lfTime, atk);
   if (bName == KeldBuffName::Slow) return MakeHeld<KeldSlowBuff>(host, bName, lfTime, atk);

@@ -1,5 +1,5 @@
-// What lies on a unit for a while: it burns, is stunned, frozen or slowed; and the element that the last hit left on
-// it. KeldBuffMgr makes them, the unit keeps one of each name and ticks them.
+// What lies on a unit for a while: it burns, is stunned, frozen or slowed; and the element that the last hit
+// left on it. KeldBuffMgr makes them, the unit keeps one of each name and ticks them.
 #pragma once
 
 #include <memory>
@@ -84,7 +84,8 @@ class KeldElementBuff : public KeldBuffBase {
 class KeldBuffMgr {
  public:
   // None, with an error line, for a name that no hit can ask for.
-  static std::shared_ptr<KeldBuffBase> CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName, float lfTime, int atk);
+  static std::shared_ptr<KeldBuffBase> CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName, float lfTime,
+                                                  int atk);
 };
 
 }  // namespace KeldSea

@@ -1,5 +1,6 @@
-// The views that take hits for a unit. Shells hand their damage to whatever has a KeldHitView: a ship's view, or a
-// KleddBattleViewObj, which is the body of every other unit (a monster, one of its parts, a port's cannon).
+// The views that take hits for a unit. Shells hand their damage to whatever has a KeldHitView: a ship's view,
+// or a KleddBattleViewObj, which is the body of every other unit (a monster, one of its parts, a port's
+// cannon).
 #pragma once
 
 #include "core/views/ViewObjBase.h"

@@ -16,27 +16,36 @@ namespace KeldSea {
 
 // --- The port
 
-std::shared_ptr<KeldBattlePort> KeldBattlePort::CreateMe(std::shared_ptr<SeaBattlePortData> battlePortData, Vector2 pos,
-                                                         ShipFaction faction) {
+std::shared_ptr<KeldBattlePort> KeldBattlePort::CreateMe(std::shared_ptr<SeaBattlePortData> battlePortData,
+                                                         Vector2 pos, ShipFaction faction) {
   auto port = MakeHeld<KeldBattlePort>(std::move(battlePortData), faction);
   port->portView = KeldBattlePortView::CreatMe(port->BattlePortData->PortId);
   port->SetPos(pos);
   for (auto& [place, cannon] : port->BattlePortData->PortDefData->PortCannons) {
     Object* spot = port->portView->GetCannonPos(place);
     port->portView->ShowCannonPos(place);
-    port->CannonLs.push_back(KeldBattleCannon::CreateMe(KeldSeaBattleTools::GetBattleCannonData(cannon), port.get(),
-                                                        cannon->Id, spot, faction));
+    port->CannonLs.push_back(KeldBattleCannon::CreateMe(KeldSeaBattleTools::GetBattleCannonData(cannon),
+                                                        port.get(), cannon->Id, spot, faction));
   }
   return port;
 }
 
 KeldBattlePort::KeldBattlePort(std::shared_ptr<SeaBattlePortData> battlePortData, ShipFaction faction)
-    : KeldBattleNpcBase(KeldBattleNpcType::BattleType_PortCannon, faction), BattlePortData(std::move(battlePortData)) {}
+    : KeldBattleNpcBase(KeldBattleNpcType::BattleType_PortCannon, faction),
+      BattlePortData(std::move(battlePortData)) {}
 
-KeldBattleNpcs KeldBattlePort::GetAllParts() { return {CannonLs.begin(), CannonLs.end()}; }
-Vector2 KeldBattlePort::GetPos() const { return portView->GetPos(); }
-void KeldBattlePort::SetPos(Vector2 pos) { portView->SetPos(pos); }
-ViewObjBase* KeldBattlePort::GetMainViewObj() const { return portView.operator->(); }
+KeldBattleNpcs KeldBattlePort::GetAllParts() {
+  return {CannonLs.begin(), CannonLs.end()};
+}
+Vector2 KeldBattlePort::GetPos() const {
+  return portView->GetPos();
+}
+void KeldBattlePort::SetPos(Vector2 pos) {
+  portView->SetPos(pos);
+}
+ViewObjBase* KeldBattlePort::GetMainViewObj() const {
+  return portView.operator->();
+}
 void KeldBattlePort::OnDead() {}
 
 void KeldBattlePort::LossSta(int num) {
@@ -63,7 +72,8 @@ std::shared_ptr<KeldBattleCannon> KeldBattleCannon::CreateMe(std::shared_ptr<Kel
   return cannon;
 }
 
-KeldBattleCannon::KeldBattleCannon(std::shared_ptr<KeldBattleShipData> shipData, KeldBattlePort* port, ShipFaction faction)
+KeldBattleCannon::KeldBattleCannon(std::shared_ptr<KeldBattleShipData> shipData, KeldBattlePort* port,
+                                   ShipFaction faction)
     : KeldBattleNpcBase(KeldBattleNpcType::BattleType_PortCannon, faction), HostPort(port) {
   myData = std::move(shipData);
 }
@@ -81,9 +91,15 @@ void KeldBattleCannon::BattleNPCUpdate() {
   if (skill && skill->CanSkillStart()) skill->StartSkill();
 }
 
-Vector2 KeldBattleCannon::GetPos() const { return cannonView->GetPos(); }
-void KeldBattleCannon::SetPos(Vector2 pos) { cannonView->SetPos(pos); }
-ViewObjBase* KeldBattleCannon::GetMainViewObj() const { return cannonView.operator->(); }
+Vector2 KeldBattleCannon::GetPos() const {
+  return cannonView->GetPos();
+}
+void KeldBattleCannon::SetPos(Vector2 pos) {
+  cannonView->SetPos(pos);
+}
+ViewObjBase* KeldBattleCannon::GetMainViewObj() const {
+  return cannonView.operator->();
+}
 void KeldBattleCannon::LossSailor(int) {}
 void KeldBattleCannon::OnDead() {}
 
@@ -97,14 +113,17 @@ void KeldBattleCannon::LossSta(int num) {
 // --- What is seen
 
 KeldBattleCannonView* KeldBattleCannonView::CreatMe(const std::string& resId, Object* parent) {
-  return StagioUtils::CreateObjBinding<KeldBattleCannonView>("Prefab/KeldSeaMod/Battle/PortCannon/" + resId, parent);
+  return StagioUtils::CreateObjBinding<KeldBattleCannonView>("Prefab/KeldSeaMod/Battle/PortCannon/" + resId,
+                                                             parent);
 }
 
 void KeldBattleCannonView::OnHit(const KeldDmgData& dmg) {
   if (Host) Host->OnHit(dmg);
 }
 
-Vector2 KeldBattleCannonView::GetFirePos() const { return object()->Find("body/FirPos")->Pos(); }
+Vector2 KeldBattleCannonView::GetFirePos() const {
+  return object()->Find("body/FirPos")->Pos();
+}
 
 const Dic<int, std::string> KeldBattlePortView::NpcChatDic{{1, "nchat14"}, {2, "nchat15"}, {3, "nchat16"},
                                                            {4, "nchat17"}, {5, "nchat18"}, {6, "nchat19"}};
@@ -112,12 +131,16 @@ const Dic<int, std::string> KeldBattlePortView::NpcChatDic{{1, "nchat14"}, {2, "
 KeldBattlePortView* KeldBattlePortView::CreatMe(const std::string& portId) {
   auto port = KeldWorldData::me->GetPortData(portId);
   bool isPort = port && port->CheckBuildComplete();
-  return StagioUtils::CreateObjBinding<KeldBattlePortView>(isPort ? ResPath + KeldConfig::KXPortCfg[portId].Str("terrain")
-                                                                  : VillagePath);
+  return StagioUtils::CreateObjBinding<KeldBattlePortView>(
+      isPort ? ResPath + KeldConfig::KXPortCfg[portId].Str("terrain") : VillagePath);
 }
 
-Object* KeldBattlePortView::GetCannonPos(const std::string& pos) const { return object()->Find("body/Cannons/Cannon" + pos); }
-void KeldBattlePortView::ShowCannonPos(const std::string& pos) { GetCannonPos(pos)->SetActive(true); }
+Object* KeldBattlePortView::GetCannonPos(const std::string& pos) const {
+  return object()->Find("body/Cannons/Cannon" + pos);
+}
+void KeldBattlePortView::ShowCannonPos(const std::string& pos) {
+  GetCannonPos(pos)->SetActive(true);
+}
 
 void KeldBattlePortView::Update() {
   static constexpr float Pause = 2, Shown = 4, Occupied = 5;

@@ -1,5 +1,5 @@
-// A port in battle and its cannons. The port only stands there; its cannons are the units that join the battle. What
-// they lose is taken off the port's own defence, and none of them can be destroyed.
+// A port in battle and its cannons. The port only stands there; its cannons are the units that join the
+// battle. What they lose is taken off the port's own defence, and none of them can be destroyed.
 #pragma once
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
@@ -14,8 +14,8 @@ class SeaBattlePortData;
 
 class KeldBattlePort : public KeldBattleNpcBase {
  public:
-  static std::shared_ptr<KeldBattlePort> CreateMe(std::shared_ptr<SeaBattlePortData> battlePortData, Vector2 pos,
-                                                  ShipFaction faction);
+  static std::shared_ptr<KeldBattlePort> CreateMe(std::shared_ptr<SeaBattlePortData> battlePortData,
+                                                  Vector2 pos, ShipFaction faction);
   KeldBattlePort(std::shared_ptr<SeaBattlePortData> battlePortData, ShipFaction faction);
 
   std::vector<std::shared_ptr<KeldBattleCannon>> CannonLs;
@@ -35,8 +35,9 @@ class KeldBattlePort : public KeldBattleNpcBase {
 class KeldBattleCannon : public KeldBattleNpcBase {
  public:
   static constexpr float NearFireRange = 5, SelectTargetDeltaTime = 0.5f;
-  static std::shared_ptr<KeldBattleCannon> CreateMe(std::shared_ptr<KeldBattleShipData> shipData, KeldBattlePort* port,
-                                                    const std::string& cid, Object* parent, ShipFaction faction);
+  static std::shared_ptr<KeldBattleCannon> CreateMe(std::shared_ptr<KeldBattleShipData> shipData,
+                                                    KeldBattlePort* port, const std::string& cid,
+                                                    Object* parent, ShipFaction faction);
   KeldBattleCannon(std::shared_ptr<KeldBattleShipData> shipData, KeldBattlePort* port, ShipFaction faction);
 
   float SelectTargetCounter = 0;

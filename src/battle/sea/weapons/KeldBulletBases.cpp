@@ -50,8 +50,10 @@ void KeldpBulletBase::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, 
 
 void KeldpBulletBase::FixedUpdate() {
   float dis = Distance(GetPos(), Target);
-  if (lastDis_ != 0 && dis >= lastDis_) OnMiss(KeldBulletManager::IsOnTerrain(GetPos()));
-  else lastDis_ = dis;
+  if (lastDis_ != 0 && dis >= lastDis_)
+    OnMiss(KeldBulletManager::IsOnTerrain(GetPos()));
+  else
+    lastDis_ = dis;
   UpdatePos();
 }
 
@@ -72,7 +74,9 @@ void KeldgBulletBase::Init(Vector2 Pos, KeldBattleNpcBase* target, ShipFaction f
   if (Target) Dir = (Target->GetPos() - Pos).Unit();
 }
 
-bool KeldgBulletBase::TargetLives() const { return Target && Target->IsAlive; }
+bool KeldgBulletBase::TargetLives() const {
+  return Target && Target->IsAlive;
+}
 
 void KeldgBulletBase::CheckPos() {
   if (!TargetLives()) return OnMiss(KeldBulletManager::IsOnTerrain(GetPos()));
@@ -87,11 +91,14 @@ void KeldgBulletBase::Moving() {
   SetPos(GetPos() + Dir * std::min(Speed, way.Length()));
 }
 
-void KeldgBulletBase::OnHit() { Target->OnHit(*data); }
+void KeldgBulletBase::OnHit() {
+  Target->OnHit(*data);
+}
 
 // --- Turning towards a unit
 
-void KeldgTraceBulletBase::Init(Vector2 Pos, Vector2 sDir, KeldBattleNpcBase* target, ShipFaction faction, Data bData) {
+void KeldgTraceBulletBase::Init(Vector2 Pos, Vector2 sDir, KeldBattleNpcBase* target, ShipFaction faction,
+                                Data bData) {
   data = std::move(bData);
   Target = target;
   SetPos(Pos);
@@ -101,7 +108,9 @@ void KeldgTraceBulletBase::Init(Vector2 Pos, Vector2 sDir, KeldBattleNpcBase* ta
   RotateBullet(sDir);
 }
 
-bool KeldgTraceBulletBase::TargetLives() const { return Target && Target->IsAlive; }
+bool KeldgTraceBulletBase::TargetLives() const {
+  return Target && Target->IsAlive;
+}
 
 void KeldgTraceBulletBase::CheckPos() {
   if (!IsAlive) return;

@@ -1,5 +1,5 @@
-// The four ways in which shells fly. Their kinds say what happens when they hit and miss; monsters and skills derive
-// their own. Speeds are world units a step.
+// The four ways in which shells fly. Their kinds say what happens when they hit and miss; monsters and skills
+// derive their own. Speeds are world units a step.
 #pragma once
 
 #include "battle/sea/weapons/KeldBulletManager.h"

@@ -15,12 +15,9 @@ const Dic<std::string, std::string> KeldBulletManager::BulletResDic{
     {"WaterBullet", Bullet + "WaterBullet"},
 };
 const Dic<std::string, std::string> KeldBulletManager::PBulletResDic{
-    {"CannonBullet", Bullet + "CannonBullet"},
-    {"CarronadeBullet", Bullet + "Bombard"},
-    {"ChainBullet", Folder + "LianPao"},
-    {"FallingStone", Folder + "FallingStone"},
-    {"FireBullet", Bullet + "FireBullet"},
-    {"EruptionBullet", Bullet + "EruptionFire"},
+    {"CannonBullet", Bullet + "CannonBullet"}, {"CarronadeBullet", Bullet + "Bombard"},
+    {"ChainBullet", Folder + "LianPao"},       {"FallingStone", Folder + "FallingStone"},
+    {"FireBullet", Bullet + "FireBullet"},     {"EruptionBullet", Bullet + "EruptionFire"},
 };
 const Dic<std::string, std::string> KeldBulletManager::GBulletResDic{
     {"HighCannonBullet", Bullet + "Mortar"},
@@ -40,6 +37,8 @@ void KeldBulletManager::HandOver(Object* other, const KeldDmgData& data) {
   if (auto* view = other->Get<KeldHitView>()) view->OnHit(data);
 }
 
-bool KeldBulletManager::IsOnTerrain(Vector2 pos) { return StagioUtils::IsInCollider(pos, {"Terrain"}); }
+bool KeldBulletManager::IsOnTerrain(Vector2 pos) {
+  return StagioUtils::IsInCollider(pos, {"Terrain"});
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// Makes everything that flies in the sea battle, by key: in a direction, to a point, after a unit, or turning towards
-// one. A key that its table lacks gives none and one error line.
+// Makes everything that flies in the sea battle, by key: in a direction, to a point, after a unit, or turning
+// towards one. A key that its table lacks gives none and one error line.
 //
 // Shells of the player's side hit what is tagged "enemy", the others what is tagged "MyShip".
 #pragma once
@@ -20,14 +20,15 @@ class KeldBulletManager {
   static const Dic<std::string, std::string> BulletResDic, PBulletResDic, GBulletResDic, TBulletResDic;
 
   template <class T>
-  static T* CreateDirBullet(const std::string& bulletKey, Data data, Vector2 Pos, Vector2 Dir, ShipFaction faction,
-                            Vector2 rota = {}) {
+  static T* CreateDirBullet(const std::string& bulletKey, Data data, Vector2 Pos, Vector2 Dir,
+                            ShipFaction faction, Vector2 rota = {}) {
     T* bullet = Make_<T>(BulletResDic, bulletKey);
     if (bullet) bullet->Init(Pos, Dir, faction, std::move(data), rota);
     return bullet;
   }
   template <class T>
-  static T* CreatePBullet(const std::string& bulletKey, Data data, Vector2 Pos, Vector2 tPos, ShipFaction faction) {
+  static T* CreatePBullet(const std::string& bulletKey, Data data, Vector2 Pos, Vector2 tPos,
+                          ShipFaction faction) {
     T* bullet = Make_<T>(PBulletResDic, bulletKey);
     if (bullet) bullet->Init(Pos, tPos, faction, std::move(data));
     return bullet;

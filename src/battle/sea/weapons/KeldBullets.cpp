@@ -6,13 +6,15 @@
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "config/GameConfig.h"
-#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
+#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
 
-static void HitSound() { KeldBattleMain::PlaySound(SoundKey::KXHit); }
+static void HitSound() {
+  KeldBattleMain::PlaySound(SoundKey::KXHit);
+}
 
 static void Splash(const char* key, Vector2 pos, float scale = 1) {
   SfxManager::PlaySFX(key, pos, true)->SetScale(Vector2{scale, scale});
@@ -23,7 +25,8 @@ static void Miss(bool isOnTerrain, const char* inWater, Vector2 pos) {
 }
 
 // An explosion that hurts with the shell's own damage.
-static KeldDmgObj* Explode(Vector2 pos, float scale, ShipFaction faction, const std::shared_ptr<KeldDmgData>& data) {
+static KeldDmgObj* Explode(Vector2 pos, float scale, ShipFaction faction,
+                           const std::shared_ptr<KeldDmgData>& data) {
   SFXObject* explosion = SfxManager::PlaySFX("CarrondExplo", pos, true);
   explosion->SetScale(Vector2{scale, scale});
   return KeldDmgObj::BlindSfx(explosion->object()->Find("cut"), faction, data);
@@ -199,9 +202,9 @@ void KeldBallLighting::Strike_(KeldBattleNpcBase& unit) {
 void KeldBallLighting::OnMiss(bool isOnTerrain) {
   if (!isOnTerrain) Splash("Wave", GetPos(), 0.5f);
   SimpleCallback end{this, [this] {
-    KillSelf();
-    std::exchange(EndCb, {})();
-  }};
+                       KillSelf();
+                       std::exchange(EndCb, {})();
+                     }};
   auto* animator = object()->GetBelow<Animator>();
   if (!animator || !ActionOnAnimEnd(animator, AnimExplode, end)) return end();
   animator->Play(AnimExplode);

@@ -11,8 +11,8 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "config/GameConfig.h"
-#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
+#include "core/views/SfxManager.h"
 #include "game/fleet/KeldCannonData.h"
 
 namespace KeldSea {
@@ -37,8 +37,8 @@ std::shared_ptr<KeldSkillBase> KeldCannonSkillBase::GetCannonSkill(KeldBattleShi
 }
 
 std::shared_ptr<KeldDmgData> KeldCannonSkillBase::NewPacket_() const {
-  auto packet = std::make_shared<KeldDmgData>(KeldBattleCalculator::GetBulletFireAtk(*myShip->myData, *weaponData),
-                                              weaponData->CannonKsrat, 0, 0.3f);
+  auto packet = std::make_shared<KeldDmgData>(
+      KeldBattleCalculator::GetBulletFireAtk(*myShip->myData, *weaponData), weaponData->CannonKsrat, 0, 0.3f);
   packet->SetBuildingAtkRat(myShip->myData->BuildingAtkRat);
   return packet;
 }
@@ -61,7 +61,8 @@ bool KeldCannonSkillBase::CanSkillStart() {
 
 // --- Broadside
 
-KeldAutoCannon::KeldAutoCannon(KeldBattleShip* host, Cannon cData) : KeldCannonSkillBase(host, std::move(cData)) {
+KeldAutoCannon::KeldAutoCannon(KeldBattleShip* host, Cannon cData)
+    : KeldCannonSkillBase(host, std::move(cData)) {
   for (int i = 0; i < host->myData->CannonCount; ++i) bulletDataList.push_back(NewPacket_());
   orignSp = SkillCD;
 }
@@ -84,7 +85,9 @@ void KeldAutoCannon::StartSkill(SimpleCallback cb) {
   myShip->FireAutoCannons(myShip->myTarget->GetPos(), bulletDataList);
 }
 
-void KeldAutoCannon::ChangeSp(float sprat) { SkillCD = orignSp * sprat; }
+void KeldAutoCannon::ChangeSp(float sprat) {
+  SkillCD = orignSp * sprat;
+}
 
 void KeldAutoCannon::AddBuff(KeldBuffName buffName, float buffTime, float dmgRat) {
   UpdateDmgValue();
@@ -103,7 +106,9 @@ void KeldAutoCannon::UpdateDmgValue() {
 
 // --- Guns that throw their shells up
 
-static Object* Ship(const KeldBattleShip* ship) { return ship->myView->object(); }
+static Object* Ship(const KeldBattleShip* ship) {
+  return ship->myView->object();
+}
 
 // Fire and smoke over the deck.
 static void LobSmoke(const KeldBattleShip* ship, const char* fire, const char* smoke) {
@@ -126,8 +131,8 @@ void KeldCarronade::StartSkill(SimpleCallback cb) {
 
 void KeldCarronade::Drop_(SFXObject* mark) {
   Vector2 place = mark->GetPos();
-  auto* shell = KeldBulletManager::CreatePBullet<KeldCarronadeBullet>("CarronadeBullet", bulletData,
-                                                                      place + Vector2{0, DownDis}, place, myShip->Faction);
+  auto* shell = KeldBulletManager::CreatePBullet<KeldCarronadeBullet>(
+      "CarronadeBullet", bulletData, place + Vector2{0, DownDis}, place, myShip->Faction);
   if (shell) shell->DropDownCb = {mark, &SFXObject::Kill};
 }
 
@@ -137,18 +142,22 @@ KeldHighCannon::KeldHighCannon(KeldBattleShip* host, Cannon cData)
 void KeldHighCannon::StartSkill(SimpleCallback cb) {
   KeldCannonSkillBase::StartSkill(cb);
   LobSmoke(myShip, "HighCannonFire", "HighCannonFireSmoke");
-  KeldBattleMain::DelayDo({this, [this] {
-    KeldBattleNpcBase* target = myShip->myTarget;
-    if (!target || !target->IsAlive) return;
-    KeldBulletManager::CreateGBullet<KeldHighCannonBullet>("HighCannonBullet", bulletData,
-                                                           target->GetPos() + Vector2{0, DownDis}, target,
-                                                           myShip->Faction);
-  }}, 0.8f);
+  KeldBattleMain::DelayDo({this,
+                           [this] {
+                             KeldBattleNpcBase* target = myShip->myTarget;
+                             if (!target || !target->IsAlive) return;
+                             KeldBulletManager::CreateGBullet<KeldHighCannonBullet>(
+                                 "HighCannonBullet", bulletData, target->GetPos() + Vector2{0, DownDis},
+                                 target, myShip->Faction);
+                           }},
+                          0.8f);
 }
 
 // --- Guns that aim straight
 
-static Vector2 Aim(const KeldBattleShip* ship) { return (ship->myTarget->GetPos() - ship->GetPos()).Unit(); }
+static Vector2 Aim(const KeldBattleShip* ship) {
+  return (ship->myTarget->GetPos() - ship->GetPos()).Unit();
+}
 
 KeldChainCannon::KeldChainCannon(KeldBattleShip* host, Cannon cData)
     : KeldCannonSkillBase(host, std::move(cData)), bulletData(NewPacket_()) {
@@ -164,7 +173,8 @@ void KeldChainCannon::StartSkill(SimpleCallback cb) {
 
 KeldFireCannon::KeldFireCannon(KeldBattleShip* host, Cannon cData)
     : KeldCannonSkillBase(host, std::move(cData)), bulletData(NewPacket_()) {
-  bulletData->SetBuff(std::make_shared<KeldBuffData>(KeldBuffName::Fire, 5.0f, CutToInt(bulletData->Atk) / 10));
+  bulletData->SetBuff(
+      std::make_shared<KeldBuffData>(KeldBuffName::Fire, 5.0f, CutToInt(bulletData->Atk) / 10));
 }
 
 void KeldFireCannon::StartSkill(SimpleCallback cb) {

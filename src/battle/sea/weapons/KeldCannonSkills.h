@@ -1,5 +1,5 @@
-// The six kinds of ship's guns. They fire by themselves as soon as they are loaded and their ship's target is in
-// range; the broadside also wants it abeam. Which kind a gun is, its record's CannonEffect says.
+// The six kinds of ship's guns. They fire by themselves as soon as they are loaded and their ship's target is
+// in range; the broadside also wants it abeam. Which kind a gun is, its record's CannonEffect says.
 #pragma once
 
 #include <memory>

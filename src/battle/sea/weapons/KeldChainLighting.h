@@ -1,4 +1,5 @@
-// Lightning between two objects of the sea battle, which can flash red; and the trail of a ship at full speed.
+// Lightning between two objects of the sea battle, which can flash red; and the trail of a ship at full
+// speed.
 #pragma once
 
 #include "core/views/ChainLighting.h"

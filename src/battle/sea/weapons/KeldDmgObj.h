@@ -1,4 +1,5 @@
-// An area that hurts whoever enters it, once per entry, for as long as its effect lives: the "cut" of an explosion.
+// An area that hurts whoever enters it, once per entry, for as long as its effect lives: the "cut" of an
+// explosion.
 #pragma once
 
 #include <memory>

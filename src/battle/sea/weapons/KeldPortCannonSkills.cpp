@@ -6,14 +6,16 @@
 #include "battle/sea/weapons/KeldBattlePort.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "config/GameConfig.h"
-#include "core/views/SfxManager.h"
 #include "core/SoundMgr.h"
+#include "core/views/SfxManager.h"
 
 namespace KeldSea {
 
 KeldPortCannonSkillBase::KeldPortCannonSkillBase(KeldBattleCannon* host, const PortCannonValue& cannonValue)
-    : KeldSkillBase(host), Host(host),
-      dmgData(std::make_shared<KeldDmgData>(static_cast<float>(cannonValue.atk), cannonValue.ksrat, 0, 0.3f)) {
+    : KeldSkillBase(host),
+      Host(host),
+      dmgData(
+          std::make_shared<KeldDmgData>(static_cast<float>(cannonValue.atk), cannonValue.ksrat, 0, 0.3f)) {
   SkillCD = static_cast<float>(cannonValue.fsp);
   SKillRange = cannonValue.range;
   dmgData->SetHostType(KeldBattleNpcType::BattleType_PortCannon);
@@ -25,11 +27,13 @@ void KeldPortCannonSkillBase::StartSkill(SimpleCallback cb) {
 }
 
 bool KeldPortCannonSkillBase::CanSkillStart() {
-  return State == SkillState::Ready && Host->State != BattleNPCState::Occupy && Host->Target && Host->Target->IsAlive &&
-         Distance(Host->Target->GetPos(), Host->GetPos()) <= SKillRange;
+  return State == SkillState::Ready && Host->State != BattleNPCState::Occupy && Host->Target &&
+         Host->Target->IsAlive && Distance(Host->Target->GetPos(), Host->GetPos()) <= SKillRange;
 }
 
-static Vector2 Muzzle(const KeldBattleCannon* host) { return host->cannonView->GetFirePos(); }
+static Vector2 Muzzle(const KeldBattleCannon* host) {
+  return host->cannonView->GetFirePos();
+}
 
 void KeldPortCannonSkill::StartSkill(SimpleCallback cb) {
   KeldPortCannonSkillBase::StartSkill(cb);
@@ -49,12 +53,14 @@ void KeldPortCarronade::StartSkill(SimpleCallback cb) {
   smoke("CarrondFire", {}, 1);
   smoke("CarrondFireSmoke", {0, 0.8f}, 0.6f);
   SFXObject* mark = SfxManager::PlaySFX("CarrondRange", Host->Target->GetPos(), false);
-  mark->DelayDo({this, [this, mark] {
-    const Vector2 place = mark->GetPos();
-    auto* shell = KeldBulletManager::CreatePBullet<KeldCarronadeBullet>("CarronadeBullet", dmgData, place + Vector2{0, DownDis},
-                                                                        place, Host->Faction);
-    if (shell) shell->DropDownCb = {mark, &SFXObject::Kill};
-  }}, 1);
+  mark->DelayDo({this,
+                 [this, mark] {
+                   const Vector2 place = mark->GetPos();
+                   auto* shell = KeldBulletManager::CreatePBullet<KeldCarronadeBullet>(
+                       "CarronadeBullet", dmgData, place + Vector2{0, DownDis}, place, Host->Faction);
+                   if (shell) shell->DropDownCb = {mark, &SFXObject::Kill};
+                 }},
+                1);
 }
 
 KeldPortFireCannon::KeldPortFireCannon(KeldBattleCannon* host, const PortCannonValue& cannonValue)
@@ -73,9 +79,12 @@ std::shared_ptr<KeldSkillBase> KeldPortCannonSkillMgr::GetCannonSkill(KeldBattle
                                                                       const std::string& effect) {
   const KeldBattleShipData& data = *host->myData;
   PortCannonValue value;
-  if (pos == 2) value = {data.fpRange2, data.fpSp2, data.fAtk2, data.kper2};
-  else if (pos == 1) value = {data.fpRange, data.fpSp, data.fAtk, data.kper};
-  else tLog::LogError("未处理该Pos:" + ToText(pos));
+  if (pos == 2)
+    value = {data.fpRange2, data.fpSp2, data.fAtk2, data.kper2};
+  else if (pos == 1)
+    value = {data.fpRange, data.fpSp, data.fAtk, data.kper};
+  else
+    tLog::LogError("未处理该Pos:" + ToText(pos));
   if (effect == "Cannon") return MakeHeld<KeldPortCannonSkill>(host, value);
   if (effect == "Boom") return MakeHeld<KeldPortCarronade>(host, value);
   if (effect == "FireCannon") return MakeHeld<KeldPortFireCannon>(host, value);

@@ -49,7 +49,8 @@ class KeldPortFireCannon : public KeldPortCannonSkillBase {
 class KeldPortCannonSkillMgr {
  public:
   // pos 1: the far weapon, 2: the near one. None for an unknown effect.
-  static std::shared_ptr<KeldSkillBase> GetCannonSkill(KeldBattleCannon* host, int pos, const std::string& effect);
+  static std::shared_ptr<KeldSkillBase> GetCannonSkill(KeldBattleCannon* host, int pos,
+                                                       const std::string& effect);
 };
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// Whatever a unit can do in battle: guns, captains' skills, what monsters do. It cools down, is ready, and then
-// starts by itself (AutoSkill) or is started. Its unit ticks it every step.
+// Whatever a unit can do in battle: guns, captains' skills, what monsters do. It cools down, is ready, and
+// then starts by itself (AutoSkill) or is started. Its unit ticks it every step.
 #pragma once
 
 #include "engine/base/Callback.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/views/NoDragButton.h"
 #include "core/values/Utils.h"
+#include "core/views/NoDragButton.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
@@ -12,9 +12,9 @@
 #include "game/port/scene/Dressed.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/state/KeldGameUtils.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/NpcDialogBox.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldHeadInfo.h"

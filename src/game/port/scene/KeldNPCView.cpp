@@ -3,9 +3,9 @@
 #include <cmath>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/views/NoDragButton.h"
 #include "core/views/StagioUtils.h"
-#include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Picture.h"
 #include "ui/framework/talks/NpcDialogBox.h"

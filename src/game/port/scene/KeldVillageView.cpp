@@ -10,9 +10,9 @@
 #include "game/port/scene/KeldPortView.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPortData.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
 

@@ -1,8 +1,8 @@
 #include "game/port/scene/KeldtPortNpcMgr.h"
 
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "game/port/PortMapCfg.h"

@@ -3,8 +3,8 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/views/SfxManager.h"
 #include "core/values/Utils.h"
+#include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -67,7 +67,9 @@ void KeldExploreShipViewObj::CancelNavigation() {
   navigation = nullptr;
 }
 
-Object* KeldExploreShipViewObj::GetBody() const { return object()->Find("body"); }
+Object* KeldExploreShipViewObj::GetBody() const {
+  return object()->Find("body");
+}
 
 void KeldExploreShipViewObj::ShipTrigger(Collider& collision) {
   if (collision.object()->Tag() != "Port") return;

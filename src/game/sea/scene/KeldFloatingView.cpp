@@ -2,8 +2,8 @@
 
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -17,7 +17,8 @@
 namespace KeldSea {
 
 static const MadeFrom<KeldFloatingView> madeBox{"Prefab/Environment/Floating/floating_box"},
-    madeBoxA{"Prefab/Environment/Floating/floating_box_A"}, madeFood{"Prefab/Environment/Floating/floating_food"},
+    madeBoxA{"Prefab/Environment/Floating/floating_box_A"},
+    madeFood{"Prefab/Environment/Floating/floating_food"},
     madeSailor{"Prefab/Environment/Floating/floating_sailor"};
 
 // By kind: how it looks, and which material it holds; the others are treated by hand.
@@ -25,8 +26,9 @@ struct Drift {
   const char *look, *material;
 };
 static const Dic<std::string, Drift> kinds{
-    {"0", {"floating_box", "6601"}},  {"1", {"floating_box", "6101"}},     {"2", {"floating_box", "6104"}},
-    {"3", {"floating_box_A", "6102"}}, {"4", {"floating_box_A", "6103"}}, {"5", {"floating_box_A", nullptr}},
+    {"0", {"floating_box", "6601"}},   {"1", {"floating_box", "6101"}},
+    {"2", {"floating_box", "6104"}},   {"3", {"floating_box_A", "6102"}},
+    {"4", {"floating_box_A", "6103"}}, {"5", {"floating_box_A", nullptr}},
     {"6", {"floating_food", nullptr}}, {"7", {"floating_sailor", nullptr}},
 };
 

@@ -20,20 +20,31 @@ void KeldNpcFleetView::ShipCollision(Collider& collision) {
 
 void KeldNpcFleet::Init() {
   const Row& ship = KeldConfig::KXNpcShipCfg[fleetData->GetFlagShip()];
-  fleetView = ShipViewObj::CreateMe<KeldNpcFleetView>(ship.Str("resid"), ship.Str("bodysize"), KeldMapData::MapRect, Faction);
+  fleetView = ShipViewObj::CreateMe<KeldNpcFleetView>(ship.Str("resid"), ship.Str("bodysize"),
+                                                      KeldMapData::MapRect, Faction);
   fleetView->object()->SetTag("Untagged");
   fleetView->StopMoving();
   ShipWake::CreateMe(fleetView->object());
   fleetView->object()->Add<SmoothMove>();
   if (fleetData->Nation.empty()) return;
-  Object* flag = StagioUtils::CreateObj(KeldNpcFleetView::FlagPath, fleetView->object()->Find("Mark/FlagshipMarkPos"));
-  flag->Find("root/Force")->Get<Picture>()->SetSprite(KeldNpcFleetView::NationIconPath +
-                                                      KeldFactionTools::GetFactoinIcon(fleetData->Nation));
+  Object* flag =
+      StagioUtils::CreateObj(KeldNpcFleetView::FlagPath, fleetView->object()->Find("Mark/FlagshipMarkPos"));
+  flag->Find("root/Force")
+      ->Get<Picture>()
+      ->SetSprite(KeldNpcFleetView::NationIconPath + KeldFactionTools::GetFactoinIcon(fleetData->Nation));
 }
 
-void KeldNpcFleet::NpcFleetUpdate() { fleetView->MovingUpdate(); }
-void KeldNpcFleet::Kill() { fleetView->KillSelf(); }
-void KeldNpcFleet::SetPos(Vector2 pos) { fleetView->SetPos(pos); }
-Vector2 KeldNpcFleet::GetPos() const { return fleetView->GetPos(); }
+void KeldNpcFleet::NpcFleetUpdate() {
+  fleetView->MovingUpdate();
+}
+void KeldNpcFleet::Kill() {
+  fleetView->KillSelf();
+}
+void KeldNpcFleet::SetPos(Vector2 pos) {
+  fleetView->SetPos(pos);
+}
+Vector2 KeldNpcFleet::GetPos() const {
+  return fleetView->GetPos();
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// A computer fleet's record brought to life on the sea map, and the ship that shows it. What pirates and merchants do
-// is told in KeldPirateFleet and KeldNpcTradeFleet.
+// A computer fleet's record brought to life on the sea map, and the ship that shows it. What pirates and
+// merchants do is told in KeldPirateFleet and KeldNpcTradeFleet.
 #pragma once
 
 #include <memory>
@@ -31,8 +31,8 @@ class KeldNpcFleet : public Held {
   Ref<KeldNpcFleetView> fleetView;
   ShipFaction Faction = ShipFaction::MyShip;
 
-  virtual void Init();             // makes the ship and its flag; right after the constructor
-  virtual void NpcFleetUpdate();   // each step
+  virtual void Init();            // makes the ship and its flag; right after the constructor
+  virtual void NpcFleetUpdate();  // each step
   virtual void OnCollision(Collider&) {}
   virtual void OnTrigger(Collider&) {}
   virtual void Kill();

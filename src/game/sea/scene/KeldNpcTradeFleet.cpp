@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "core/paths/AStarFindPath.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
@@ -23,8 +23,9 @@ static Vector2 BornPlace(Vector2 port, Vector2 approach) {
   return approach;
 }
 
-std::shared_ptr<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Vector2 target, Vector2 startDir,
-                                                               Vector2 targetDir, std::shared_ptr<KeldNpcFleetData> data) {
+std::shared_ptr<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Vector2 target,
+                                                               Vector2 startDir, Vector2 targetDir,
+                                                               std::shared_ptr<KeldNpcFleetData> data) {
   static constexpr const char* Layer = "TradeFleet";  // touches nothing
   Contacts::SetSilentLayer(Layer);
   auto merchants = MakeHeld<KeldNpcTradeFleet>(std::move(data));
@@ -41,8 +42,8 @@ std::shared_ptr<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Ve
 }
 
 void KeldNpcTradeFleet::FindWay_(Vector2 start, Vector2 startDir, Vector2 targetDir) {
-  Path = AStarFindPath::FindPath(KeldMapData::MapRect, KeldSeaMain::me->areaData->MapObstacle, KeldGrid::CellSize, startDir,
-                                 targetDir);
+  Path = AStarFindPath::FindPath(KeldMapData::MapRect, KeldSeaMain::me->areaData->MapObstacle,
+                                 KeldGrid::CellSize, startDir, targetDir);
   if (Path.empty()) {
     tLog::Log(StagioUtils::Vector2ToStr(OriginalPos), "找不到路径");
     Path = {TargetPos, OriginalPos};

@@ -9,15 +9,19 @@
 
 namespace KeldSea {
 
-static KeldSeaFleet& Prey() { return *KeldSeaMain::me->myFleet; }
+static KeldSeaFleet& Prey() {
+  return *KeldSeaMain::me->myFleet;
+}
 
-std::shared_ptr<KeldPirateFleet> KeldPirateFleet::CreateMe(Vector2 pos, std::shared_ptr<KeldNpcFleetData> data) {
+std::shared_ptr<KeldPirateFleet> KeldPirateFleet::CreateMe(Vector2 pos,
+                                                           std::shared_ptr<KeldNpcFleetData> data) {
   auto pirates = MakeHeld<KeldPirateFleet>(std::move(data));
   pirates->Init();
   pirates->fleetView->Host = pirates;
   pirates->fleetView->ChangeSpeed(mySpeed);
   pirates->SetPos(pirates->OriginalPos = pos);
-  pirates->WaringTag = StagioUtils::CreateObj(WaringTagResPath, pirates->fleetView->object()->Find("Mark/WaringPos"));
+  pirates->WaringTag =
+      StagioUtils::CreateObj(WaringTagResPath, pirates->fleetView->object()->Find("Mark/WaringPos"));
   pirates->WaringTag->SetActive(false);
   return pirates;
 }

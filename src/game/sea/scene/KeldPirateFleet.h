@@ -1,4 +1,5 @@
-// Pirates: they lie in wait at home, chase the player's fleet when it comes close, and go home when it has got away.
+// Pirates: they lie in wait at home, chase the player's fleet when it comes close, and go home when it has
+// got away.
 #pragma once
 
 #include "game/sea/scene/KeldNpcFleet.h"

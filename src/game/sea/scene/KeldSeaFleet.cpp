@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "core/views/SfxText.h"
 #include "core/views/SmoothMove.h"
-#include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -25,14 +25,16 @@
 
 namespace KeldSea {
 
-static ExploreFleetData& Record() { return *KeldPlayerGameData::Me->FleetData; }
+static ExploreFleetData& Record() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
 void KeldSeaFleet::Open(Vector2 pos) {
   auto flagship = Record().GetFlagShipData();
   if (!flagship) throw ParseError("The fleet has no flagship");
   const Row& ship = *flagship->ShipCfg;
-  fleetView = ShipViewObj::CreateMe<KeldExploreShipViewObj>(ship.Str("resid"), ship.Str("bodysize"), KeldMapData::MapRect,
-                                                            ShipFaction::MyShip);
+  fleetView = ShipViewObj::CreateMe<KeldExploreShipViewObj>(ship.Str("resid"), ship.Str("bodysize"),
+                                                            KeldMapData::MapRect, ShipFaction::MyShip);
   fleetView->StopMoving();
   ShipWake::CreateMe(fleetView->object());
   fleetView->object()->Add<SmoothMove>();
@@ -65,13 +67,18 @@ void KeldSeaFleet::UpdatePos() {
   Record().SetShipDir(fleetView->CurDir);
 }
 
-Vector2 KeldSeaFleet::GetPos() const { return fleetView->GetPos(); }
-void KeldSeaFleet::SetPos(float x, float y) { fleetView->SetPos(x, y); }
+Vector2 KeldSeaFleet::GetPos() const {
+  return fleetView->GetPos();
+}
+void KeldSeaFleet::SetPos(float x, float y) {
+  fleetView->SetPos(x, y);
+}
 
 // --- Where it is bound
 
 void KeldSeaFleet::SetNavigation() {
-  static constexpr float Beyond = 10000;  // a target in another sea: so far away that only its direction shows
+  static constexpr float Beyond =
+      10000;  // a target in another sea: so far away that only its direction shows
   auto target = Record().NavigationData;
   if (!target) return;
   const std::string& here = KeldWorldData::me->CurSeaId;
@@ -107,7 +114,9 @@ void KeldSeaFleet::MeetPairte(const std::shared_ptr<KeldNpcFleetData>& pirate) {
 
 // --- Losses
 
-static int Share(int most, float rate) { return std::max(1, RoundToInt(static_cast<float>(most) * rate)); }
+static int Share(int most, float rate) {
+  return std::max(1, RoundToInt(static_cast<float>(most) * rate));
+}
 
 void KeldSeaFleet::FleetLossSta(float rate) {
   int loss = Share(Record().GetEdtAmount().Max, rate);

@@ -1,5 +1,6 @@
-// The player's fleet on the sea map: one ship that a touch turns and the wind carries. It finds ports, enters them,
-// asks at the edge whether to sail on, counts who chases it, and takes the losses of weather and spells.
+// The player's fleet on the sea map: one ship that a touch turns and the wind carries. It finds ports, enters
+// them, asks at the edge whether to sail on, counts who chases it, and takes the losses of weather and
+// spells.
 //
 // Its sources: KeldSeaFleet.cpp (sailing, losses), _Ports, _Edges.
 #pragma once
@@ -21,9 +22,9 @@ class SeaFleetBuffBase;
 
 class KeldSeaFleet : public Held {
  public:
-  static constexpr const char *BesiegedPortTalk = "30103", *MapLimttTalk = "20001", *NextSeaLockTalk = "30059",
-                              *CantEnterPortTalk = "21014", *LeaveSeaHint = "是否要进入下一个海域",
-                              *NotFirstVillageTalk = "30017";
+  static constexpr const char *BesiegedPortTalk = "30103", *MapLimttTalk = "20001",
+                              *NextSeaLockTalk = "30059", *CantEnterPortTalk = "21014",
+                              *LeaveSeaHint = "是否要进入下一个海域", *NotFirstVillageTalk = "30017";
   static constexpr float EnterPortLag = 1, LeaveSeaLag = 2, MapGap = 0.3f;
 
   void Open(Vector2 pos);  // makes the ship; once, right after the constructor

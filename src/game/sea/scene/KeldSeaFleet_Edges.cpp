@@ -9,8 +9,8 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldWorldData.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -19,19 +19,24 @@ void KeldSeaFleet::LeaveSeaJudge_() {
   const Rect& sea = fleetView->MoveRect;
   auto near = [](float a, float b) { return std::abs(a - b) < MapGap; };
   Vector2 dir;
-  if (near(at.y, sea.yMax())) dir = {0, 1};
-  else if (near(at.y, sea.yMin())) dir = {0, -1};
-  else if (near(at.x, sea.xMin())) dir = {-1, 0};
-  else if (near(at.x, sea.xMax())) dir = {1, 0};
-  else return;
+  if (near(at.y, sea.yMax()))
+    dir = {0, 1};
+  else if (near(at.y, sea.yMin()))
+    dir = {0, -1};
+  else if (near(at.x, sea.xMin()))
+    dir = {-1, 0};
+  else if (near(at.x, sea.xMax()))
+    dir = {1, 0};
+  else
+    return;
   fleetView->StopMoving();
   LeaveCurSea_(dir);
 }
 
 void KeldSeaFleet::LeaveCurSea_(Vector2 dir) {
   CanLeaveSea = false;
-  std::string next =
-      KeldGameUtils::GetDirAdjoinMap(KeldWorldData::me->CurSeaId, {static_cast<int>(dir.x), static_cast<int>(dir.y)});
+  std::string next = KeldGameUtils::GetDirAdjoinMap(KeldWorldData::me->CurSeaId,
+                                                    {static_cast<int>(dir.x), static_cast<int>(dir.y)});
   if (next.empty()) return KeldUIManager::CreatKeldDialog(MapLimttTalk);
   KeldUIManager::MessageBoxChoice(LeaveSeaHint, {this, [this, next, dir] { EnterOtherSea_(next, dir); }},
                                   {this, [this] { fleetView->StopMoving(); }});

@@ -13,8 +13,8 @@
 #include "game/state/KeldPortData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 
@@ -53,7 +53,8 @@ void KeldSeaFleet::OnEnterPort(const std::shared_ptr<KeldPortData>& port) {
     return fleetView->StopMoving();
   }
   if (port->WarState != PortWarState::Besieged) {
-    if (auto target = KeldPlayerGameData::Me->FleetData->NavigationData; target && target->ID == port->PortId) CancelNavigation();  // arrived
+    if (auto target = KeldPlayerGameData::Me->FleetData->NavigationData; target && target->ID == port->PortId)
+      CancelNavigation();  // arrived
     return KeldGameEvent::EnterPort(port, true, true);
   }
   KeldUIManager::CreatKeldDialog(BesiegedPortTalk);

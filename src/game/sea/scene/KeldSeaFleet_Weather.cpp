@@ -8,9 +8,12 @@ namespace KeldSea {
 void KeldWeatherTools::WeatherFleetEffect(const std::string& code, KeldSeaFleet& fleet) {
   using Cfg = KeldSeaWeatherCfg;
   static constexpr float LossRate = 0.01f;
-  static constexpr std::string_view harmless[] = {Cfg::Sunny, Cfg::SRain, Cfg::HRain, Cfg::Wind, Cfg::Snow, Cfg::Dry};
-  if (code == Cfg::TStorm || code == Cfg::LStorm) fleet.FleetLossSta(LossRate);
-  else if (code == Cfg::Blizz) fleet.FleetLossSailor(LossRate);
+  static constexpr std::string_view harmless[] = {Cfg::Sunny, Cfg::SRain, Cfg::HRain,
+                                                  Cfg::Wind,  Cfg::Snow,  Cfg::Dry};
+  if (code == Cfg::TStorm || code == Cfg::LStorm)
+    fleet.FleetLossSta(LossRate);
+  else if (code == Cfg::Blizz)
+    fleet.FleetLossSailor(LossRate);
   else if (std::find(std::begin(harmless), std::end(harmless), code) == std::end(harmless))
     tLog::LogError("未处理该类型：" + code);
 }

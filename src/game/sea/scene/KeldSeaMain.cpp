@@ -4,9 +4,9 @@
 
 #include "config/KeldConfig.h"
 #include "core/Hooks.h"
-#include "core/views/SeaCamera.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/tLog.h"
+#include "core/views/SeaCamera.h"
 #include "engine/base/Random.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/KXEventData.h"
@@ -30,18 +30,24 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> {
-  auto main = MakeHeld<KeldSeaMain>();
-  main->Open();
-  return main;
-});
+[[maybe_unused]] static const bool hooked =
+    KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> {
+      auto main = MakeHeld<KeldSeaMain>();
+      main->Open();
+      return main;
+    });
 
 [[maybe_unused]] static const bool landforms = Hooks::SeaLandforms.Set([]() -> std::string {
-  return KeldSeaMain::me ? KeldConfig::KXTerrainCfg[KeldSeaMain::me->areaData->TerrainID].Str("landforms") : "";
+  return KeldSeaMain::me ? KeldConfig::KXTerrainCfg[KeldSeaMain::me->areaData->TerrainID].Str("landforms")
+                         : "";
 });
 
-KeldSeaMain::KeldSeaMain() { me = this; }
-KeldSeaMain::~KeldSeaMain() { me.Leave(this); }
+KeldSeaMain::KeldSeaMain() {
+  me = this;
+}
+KeldSeaMain::~KeldSeaMain() {
+  me.Leave(this);
+}
 
 // --- Building the scene
 
@@ -66,7 +72,8 @@ void KeldSeaMain::Open() {
   viewMgr->Open();
   viewMgr->InitIslands(areaData->AreaIslands, areaData->TerrainID);
   ExploreCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
-  ExploreCamera->SetFollowTarget(KeldLookout::CreateMe(myFleet->fleetView.Get())->object(), KeldMapData::MapRect);
+  ExploreCamera->SetFollowTarget(KeldLookout::CreateMe(myFleet->fleetView.Get())->object(),
+                                 KeldMapData::MapRect);
   viewMgr->InitTerrian(areaData->TerrainID);
   viewMgr->InitCloudMasks();
   viewMgr->InitWaves();
@@ -81,7 +88,8 @@ void KeldSeaMain::Open() {
 
 void KeldSeaMain::InitFloatings_() {
   for (auto& record : areaData->Floatings)
-    if (!record->CheckLooted()) Floatings.push_back(KeldFloatingView::CreateMe(record, viewMgr->ViewRootObj.Get()));
+    if (!record->CheckLooted())
+      Floatings.push_back(KeldFloatingView::CreateMe(record, viewMgr->ViewRootObj.Get()));
 }
 
 void KeldSeaMain::InitSeaEvents_() {
@@ -109,18 +117,22 @@ void KeldSeaMain::SpawnTradeFleet_(size_t index) {
   if (!me || index >= fleets.size()) return;
   auto& record = fleets[index];
   tLog::Log("生成AI商船队，势力" + record->Nation);
-  auto start = KeldWorldData::me->GetPortData(record->SPort), end = KeldWorldData::me->GetPortData(record->EPort);
+  auto start = KeldWorldData::me->GetPortData(record->SPort),
+       end = KeldWorldData::me->GetPortData(record->EPort);
   if (start && end) {
-    TradeFleets.push_back(KeldNpcTradeFleet::CreateMe(start->Pos, end->Pos, start->DirPos, end->DirPos, record));
+    TradeFleets.push_back(
+        KeldNpcTradeFleet::CreateMe(start->Pos, end->Pos, start->DirPos, end->DirPos, record));
     TradeFleets.back()->fleetView->object()->SetParent(viewMgr->ViewRootObj.Get());
   }
-  viewMgr->ViewRootObj->DelayDo({this, &KeldSeaMain::SpawnTradeFleet_, index + 1}, Random::Game().Range(5.0f, 10.0f));
+  viewMgr->ViewRootObj->DelayDo({this, &KeldSeaMain::SpawnTradeFleet_, index + 1},
+                                Random::Game().Range(5.0f, 10.0f));
 }
 
 // --- Contents made anew
 
 bool KeldSeaMain::RemovePirateFleet(KeldPirateFleet* fleet) {
-  auto found = std::find_if(PirateFleets.begin(), PirateFleets.end(), [fleet](auto& one) { return one.get() == fleet; });
+  auto found = std::find_if(PirateFleets.begin(), PirateFleets.end(),
+                            [fleet](auto& one) { return one.get() == fleet; });
   if (found == PirateFleets.end()) return false;
   auto gone = *found;
   PirateFleets.erase(found);
@@ -160,7 +172,9 @@ std::vector<std::shared_ptr<NpcTradeFleetData>> KeldSeaMain::GetRobTradeFleetLs(
   return near;
 }
 
-bool KeldSeaMain::CheckSceneEmpty() { return seaUI->CheckDeepthEmpty(); }
+bool KeldSeaMain::CheckSceneEmpty() {
+  return seaUI->CheckDeepthEmpty();
+}
 
 // --- Leaving
 
@@ -170,7 +184,9 @@ void KeldSeaMain::OnExitSea() {
   TimerPause = true;
 }
 
-void KeldSeaMain::UpdateFogData() { areaData->SyncFogData(viewMgr->GetFogData()); }
+void KeldSeaMain::UpdateFogData() {
+  areaData->SyncFogData(viewMgr->GetFogData());
+}
 
 void KeldSeaMain::Kill() {
   UpdateFogData();

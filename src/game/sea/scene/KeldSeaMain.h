@@ -1,8 +1,9 @@
-// The sailing scene: one sea with the player's fleet, its islands and ports, who and what is on it, and the calendar.
+// The sailing scene: one sea with the player's fleet, its islands and ports, who and what is on it, and the
+// calendar.
 //
-// It builds everything in a fixed order, passes each step on, stands still while a panel is open, and hands the scene
-// over when the fleet enters a port, crosses into another sea or can sail no further. Views refer to the records of
-// the save and keep nothing themselves. Its sources: KeldSeaMain.cpp (building), _Steps.
+// It builds everything in a fixed order, passes each step on, stands still while a panel is open, and hands
+// the scene over when the fleet enters a port, crosses into another sea or can sail no further. Views refer
+// to the records of the save and keep nothing themselves. Its sources: KeldSeaMain.cpp (building), _Steps.
 #pragma once
 
 #include <string>

@@ -18,13 +18,15 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/notices/KeldGuidMgr.h"
 #include "ui/map/hud/KeldSeaUI.h"
+#include "ui/map/notices/KeldGuidMgr.h"
 #include "ui/task/TempleIndi.h"
 
 namespace KeldSea {
 
-void KeldSeaMain::NormalUpdate() { myFleet->fleetView->GetShipCommand(); }
+void KeldSeaMain::NormalUpdate() {
+  myFleet->fleetView->GetShipCommand();
+}
 
 void KeldSeaMain::NormalFixedUpdate() {
   if (TimerPause) return;
@@ -41,7 +43,9 @@ void KeldSeaMain::NormalFixedUpdate() {
   seaUI->SeaUI_Update();
 }
 
-void KeldSeaMain::GuideFixedUpdate() { viewMgr->ViewUpdate(); }
+void KeldSeaMain::GuideFixedUpdate() {
+  viewMgr->ViewUpdate();
+}
 
 // Talks close before the way home begins; a lost fleet does not sail on meanwhile.
 void KeldSeaMain::OnTimeContinue() {
@@ -69,10 +73,10 @@ void KeldSeaMain::DayEnd_() {
   myFleet->BuffEffect();
   if (CheckSailFaild_()) return;
   int days = KeldFleetCaculator::CalculateMaxShippingDay(*myFleetData);
-  const char* talk = days == 10                             ? TipFoodTalk
-                     : days == 5                            ? LackFoodTalk
+  const char* talk = days == 10                            ? TipFoodTalk
+                     : days == 5                           ? LackFoodTalk
                      : days == 0 && !myFleetData->IsFamine ? ExhaustFoodTalk
-                                                            : nullptr;
+                                                           : nullptr;
   if (talk) KeldUIManager::CreatKeldDialog(talk);
 }
 

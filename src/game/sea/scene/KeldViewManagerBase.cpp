@@ -2,8 +2,8 @@
 
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/views/SeaCamera.h"
 #include "core/tLog.h"
+#include "core/views/SeaCamera.h"
 #include "engine/base/Number.h"
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldSeaTerrianManager.h"

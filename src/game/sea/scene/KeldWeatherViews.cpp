@@ -1,8 +1,8 @@
 #include "game/sea/scene/KeldWeatherViews.h"
 
+#include "core/tLog.h"
 #include "core/views/LightingWidget.h"
 #include "core/views/StagioUtils.h"
-#include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"

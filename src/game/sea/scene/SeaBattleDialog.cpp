@@ -5,8 +5,8 @@
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "config/KeldConfig.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/KeldNpcFleetData.h"
@@ -15,8 +15,8 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/fleet/SeaBattlePre.h"
-#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/map/notices/SeaEventResultPanel.h"
 
 namespace KeldSea {

@@ -1,4 +1,5 @@
-// The meeting with pirates: their captain names a toll, and the player fights, flees, pays or threatens. One at a time.
+// The meeting with pirates: their captain names a toll, and the player fights, flees, pays or threatens. One
+// at a time.
 #pragma once
 
 #include <memory>
@@ -21,12 +22,13 @@ class SeaBattleDialog : public Held {
  public:
   static constexpr const char *OpenTalk = "T-1-1", *GiveMoneyTalk = "T-1-1-0", *LackMoneyTalk = "T-1-1-1",
                               *GiveMoneyEnd = "T-1-2", *EscapTalk = "T-1-2-0", *EscapSuccessTalk = "T-1-3",
-                              *EscapFaildTalk = "T-1-4", *ThreatenTalk = "T-1-5", *ThreatenSuccessTalk1 = "T-1-5-1",
-                              *ThreatenSuccessTalk2 = "T-1-5-2", *ThreatenFailedTalk = "T-1-5-3", *ThrenTalk0 = "T-2-1",
-                              *ThrenTalk1 = "T-2-2";
+                              *EscapFaildTalk = "T-1-4", *ThreatenTalk = "T-1-5",
+                              *ThreatenSuccessTalk1 = "T-1-5-1", *ThreatenSuccessTalk2 = "T-1-5-2",
+                              *ThreatenFailedTalk = "T-1-5-3", *ThrenTalk0 = "T-2-1", *ThrenTalk1 = "T-2-2";
 
   // The open one keeps itself until Kill.
-  static std::shared_ptr<SeaBattleDialog> CreatMe(std::shared_ptr<KeldNpcFleetData> pirate, SimpleCallback quitCb = {});
+  static std::shared_ptr<SeaBattleDialog> CreatMe(std::shared_ptr<KeldNpcFleetData> pirate,
+                                                  SimpleCallback quitCb = {});
   SeaBattleDialog(std::shared_ptr<KeldNpcFleetData> pirate, SimpleCallback quitCb);
   ~SeaBattleDialog() override;
 

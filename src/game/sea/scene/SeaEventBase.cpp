@@ -20,14 +20,26 @@ void SeaEventBase::Open(Object* parent) {
   UpdateView();
 }
 
-void SeaEventBase::CreatEventView(Object* parent) { EventView = Object::Make("SeaEvent", parent)->Add<SeaEventViewBase>(); }
+void SeaEventBase::CreatEventView(Object* parent) {
+  EventView = Object::Make("SeaEvent", parent)->Add<SeaEventViewBase>();
+}
 
-void SeaEventBase::UpdateView() { SetPos(EventData->Pos); }
-void SeaEventBase::SetPos(Vector2 pos) { EventView->SetPos(pos); }
-Vector2 SeaEventBase::GetPos() const { return EventView->GetPos(); }
+void SeaEventBase::UpdateView() {
+  SetPos(EventData->Pos);
+}
+void SeaEventBase::SetPos(Vector2 pos) {
+  EventView->SetPos(pos);
+}
+Vector2 SeaEventBase::GetPos() const {
+  return EventView->GetPos();
+}
 
-bool SeaEventBase::IsQuiet_() const { return EventData->CheckOccupy() || EventData->CheckIsDone(); }
-float SeaEventBase::Distance_() const { return Distance(Target->GetPos(), GetPos()); }
+bool SeaEventBase::IsQuiet_() const {
+  return EventData->CheckOccupy() || EventData->CheckIsDone();
+}
+float SeaEventBase::Distance_() const {
+  return Distance(Target->GetPos(), GetPos());
+}
 
 void SeaEventBase::EventUpdata() {
   if (IsQuiet_()) return;
@@ -51,12 +63,18 @@ void SeaEventBase::EventUpdata() {
 std::shared_ptr<SeaEventBase> KXEventMgr::CreatSeaEvent(const std::shared_ptr<KXEventData>& data,
                                                         KeldExploreShipViewObj* target, Object* parent) {
   std::shared_ptr<SeaEventBase> event;
-  if (data->ID == "e1") event = MakeHeld<Event_Mermaid>(data, target);
-  else if (data->ID == "e2") event = MakeHeld<Event_TurtalIsland>(data, target);
-  else if (data->ID == "e3") event = MakeHeld<Event_StormIsland>(data, target);
-  else if (data->ID == "e7") event = MakeHeld<Event_Pirate>(data, target);
-  else if (data->ID == "e8") event = MakeHeld<Event_SeaMonster>(data, target);
-  else event = MakeHeld<SeaEventBase>(data, target);
+  if (data->ID == "e1")
+    event = MakeHeld<Event_Mermaid>(data, target);
+  else if (data->ID == "e2")
+    event = MakeHeld<Event_TurtalIsland>(data, target);
+  else if (data->ID == "e3")
+    event = MakeHeld<Event_StormIsland>(data, target);
+  else if (data->ID == "e7")
+    event = MakeHeld<Event_Pirate>(data, target);
+  else if (data->ID == "e8")
+    event = MakeHeld<Event_SeaMonster>(data, target);
+  else
+    event = MakeHeld<SeaEventBase>(data, target);
   event->Open(parent);
   return event;
 }

@@ -1,5 +1,5 @@
-// A sea event brought to life on the sailing map: it watches how far the fleet is and reacts when the fleet comes near,
-// stays, leaves or touches it. The kinds are in SeaEvents.h, their views in SeaEventViews.h.
+// A sea event brought to life on the sailing map: it watches how far the fleet is and reacts when the fleet
+// comes near, stays, leaves or touches it. The kinds are in SeaEvents.h, their views in SeaEventViews.h.
 #pragma once
 
 #include <memory>
@@ -55,8 +55,8 @@ class SeaEventBase : public Held {
 
 class KXEventMgr {
  public:
-  static std::shared_ptr<SeaEventBase> CreatSeaEvent(const std::shared_ptr<KXEventData>& data, KeldExploreShipViewObj* target,
-                                                     Object* parent);
+  static std::shared_ptr<SeaEventBase> CreatSeaEvent(const std::shared_ptr<KXEventData>& data,
+                                                     KeldExploreShipViewObj* target, Object* parent);
 };
 
 }  // namespace KeldSea

@@ -14,10 +14,10 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Cost.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
-#include "ui/framework/KeldUIManager.h"
 #include "ui/map/controls/MapEventControlWidget.h"
 
 namespace KeldSea {

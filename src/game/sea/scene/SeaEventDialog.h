@@ -1,5 +1,5 @@
-// What the player is asked when the fleet meets a sea event, or picks one from the port office's list: who is there, how
-// strong, what it costs to go, and whether to.
+// What the player is asked when the fleet meets a sea event, or picks one from the port office's list: who is
+// there, how strong, what it costs to go, and whether to.
 #pragma once
 
 #include <memory>
@@ -15,9 +15,10 @@ class MapEventControlWidget;
 
 class SeaEventDialog : public ViewObjBase {
  public:
-  static constexpr const char *LackWalletTalk = "fnchat272", *LackPoliceTalk = "fnchat355", *BattleTeamLockTalk = "fnchat328",
-                              *LackBattleTeamTalk = "fnchat327";
-  static SeaEventDialog* CreatMe(Object* parent, const std::shared_ptr<KXEventData>& eventData, SimpleCallback exitCb = {});
+  static constexpr const char *LackWalletTalk = "fnchat272", *LackPoliceTalk = "fnchat355",
+                              *BattleTeamLockTalk = "fnchat328", *LackBattleTeamTalk = "fnchat327";
+  static SeaEventDialog* CreatMe(Object* parent, const std::shared_ptr<KXEventData>& eventData,
+                                 SimpleCallback exitCb = {});
   static SeaEventDialog* CreatOfficeDialog(Object* parent, const std::shared_ptr<KXEventData>& eventData,
                                            SimpleCallback enterEventCb = {});
 

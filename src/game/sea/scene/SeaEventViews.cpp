@@ -9,10 +9,11 @@ namespace KeldSea {
 
 #define EVENTS "Prefab/KeldSeaMod/Environment/SeaEvent/"
 static const char *const Mermaid = EVENTS "EventMermaid", *const Turtle = EVENTS "EventTurtleLsland",
-                  *const Storm = EVENTS "StormLsland", *const Pirate = EVENTS "EventPirate",
-                  *const Song = EVENTS "EventMermaid_Effect";
+                         *const Storm = EVENTS "StormLsland", *const Pirate = EVENTS "EventPirate",
+                         *const Song = EVENTS "EventMermaid_Effect";
 #undef EVENTS
-static const char *const Disappear = "Disappear", *const FadeInClip = "FadeIn", *const FadeOutClip = "FadeOut";
+static const char *const Disappear = "Disappear", *const FadeInClip = "FadeIn",
+                         *const FadeOutClip = "FadeOut";
 static const char* const SongSound = "Music/Sound/siren";
 
 static const MadeFrom<MermaidView> madeMermaid{Mermaid, {Disappear}};
@@ -22,7 +23,7 @@ static const MadeFrom<EventPirateView> madePirate{Pirate};
 static const MadeFrom<MermaidMusicSFX> madeSong{Song};
 
 const Dic<std::string, std::string> EventSeaMonsterView::ResDic = {
-    {"Oct", "Prefab/Battle/Monsters/Octopus"},      {"Hyd", "Prefab/Battle/Monsters/Hydrophis"},
+    {"Oct", "Prefab/Battle/Monsters/Octopus"},       {"Hyd", "Prefab/Battle/Monsters/Hydrophis"},
     {"Puf", "Prefab/Battle/Monsters/MonsterPuffer"}, {"Wha", "Prefab/Battle/Monsters/MonsterWhale"},
     {"Dra", "Prefab/Battle/Monsters/MonsterDragon"}, {"GF", "Prefab/Battle/Monsters/MonsterGoldFish"}};
 
@@ -36,12 +37,18 @@ void VanishingView::Gone_() {
   DisappearCallback();
 }
 
-MermaidView* MermaidView::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<MermaidView>(Mermaid, parent); }
+MermaidView* MermaidView::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<MermaidView>(Mermaid, parent);
+}
 TurtalIslandView* TurtalIslandView::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<TurtalIslandView>(Turtle, parent);
 }
-StormIslandView* StormIslandView::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<StormIslandView>(Storm, parent); }
-EventPirateView* EventPirateView::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<EventPirateView>(Pirate, parent); }
+StormIslandView* StormIslandView::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<StormIslandView>(Storm, parent);
+}
+EventPirateView* EventPirateView::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<EventPirateView>(Pirate, parent);
+}
 
 EventSeaMonsterView* EventSeaMonsterView::CreatMe(Object* parent, const std::string& objId) {
   std::string sign = KeldConfig::KXNpcFleetCfg["6"][objId].Str("maplogoid");
@@ -50,7 +57,9 @@ EventSeaMonsterView* EventSeaMonsterView::CreatMe(Object* parent, const std::str
 
 // --- The song
 
-MermaidMusicSFX* MermaidMusicSFX::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<MermaidMusicSFX>(Song, parent); }
+MermaidMusicSFX* MermaidMusicSFX::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<MermaidMusicSFX>(Song, parent);
+}
 
 void MermaidMusicSFX::FadeIn(SimpleCallback cb) {
   Anim->Play(FadeInClip);

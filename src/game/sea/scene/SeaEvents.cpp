@@ -17,24 +17,34 @@ void SeaEventToMeet::OnCollision() {
   if (!IsQuiet_()) KeldGameEvent::TriggerEvent(EventData);
 }
 
-void Event_TurtalIsland::CreatEventView(Object* parent) { EventView = TurtalIslandView::CreatMe(parent); }
-void Event_StormIsland::CreatEventView(Object* parent) { EventView = StormIslandView::CreatMe(parent); }
-void Event_Pirate::CreatEventView(Object* parent) { EventView = EventPirateView::CreatMe(parent); }
+void Event_TurtalIsland::CreatEventView(Object* parent) {
+  EventView = TurtalIslandView::CreatMe(parent);
+}
+void Event_StormIsland::CreatEventView(Object* parent) {
+  EventView = StormIslandView::CreatMe(parent);
+}
+void Event_Pirate::CreatEventView(Object* parent) {
+  EventView = EventPirateView::CreatMe(parent);
+}
 
 // --- The mermaid
 
 Event_Mermaid::Event_Mermaid(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target)
     : SeaEventToMeet(std::move(data), target), isTrigger(EventData->CheckOccupy()) {}
 
-void Event_Mermaid::CreatEventView(Object* parent) { EventView = MermaidView::CreatMe(parent); }
+void Event_Mermaid::CreatEventView(Object* parent) {
+  EventView = MermaidView::CreatMe(parent);
+}
 
 void Event_Mermaid::EventUpdata() {
   if (IsQuiet_()) return;
   bool isHeard = Distance_() <= NearDis;
   if (isHeard == isNear) return;
   isNear = isHeard;
-  if (isNear) OnApproach();
-  else OnLeave();
+  if (isNear)
+    OnApproach();
+  else
+    OnLeave();
 }
 
 void Event_Mermaid::OnApproach() {
@@ -79,7 +89,9 @@ Event_SeaMonster::Event_SeaMonster(std::shared_ptr<KXEventData> data, KeldExplor
   ApproachDis = 8;
 }
 
-void Event_SeaMonster::CreatEventView(Object* parent) { EventView = EventSeaMonsterView::CreatMe(parent, EventData->ObjId); }
+void Event_SeaMonster::CreatEventView(Object* parent) {
+  EventView = EventSeaMonsterView::CreatMe(parent, EventData->ObjId);
+}
 
 void Event_SeaMonster::OnApproach() {
   KeldUIManager::CreatKeldDialog(ApproachTalk, [] {

@@ -1,4 +1,5 @@
-// The kinds of sea events. All wait to be touched; the mermaid sings to who comes near and the monster darkens the sky.
+// The kinds of sea events. All wait to be touched; the mermaid sings to who comes near and the monster
+// darkens the sky.
 #pragma once
 
 #include "game/sea/scene/SeaEventBase.h"

@@ -6,7 +6,9 @@
 
 namespace KeldSea {
 
-void SeaFleetBuff_LossSailor::BuffEffect(KeldSeaFleet& fleet) { fleet.FleetLossSailor(Value); }
+void SeaFleetBuff_LossSailor::BuffEffect(KeldSeaFleet& fleet) {
+  fleet.FleetLossSailor(Value);
+}
 
 std::shared_ptr<SeaFleetBuffBase> SeaFleetBuffMgr::CreatFleetBuff(SeaFleetBuff type, float value) {
   if (type == SeaFleetBuff::LossSailor) return std::make_shared<SeaFleetBuff_LossSailor>(type, value);

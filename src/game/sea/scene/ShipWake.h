@@ -1,4 +1,5 @@
-// What a ship under way leaves on the water: a bow wave that opens with its speed, and foam that stays behind.
+// What a ship under way leaves on the water: a bow wave that opens with its speed, and foam that stays
+// behind.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

@@ -1,9 +1,9 @@
 #include "game/sea/scene/WeatherHazards.h"
 
+#include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "core/views/LightingWidget.h"
 #include "core/views/SfxManager.h"
-#include "core/values/Utils.h"
-#include "core/tLog.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Time.h"

@@ -1,8 +1,8 @@
 #include "game/sea/scene/WindView.h"
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 
 namespace KeldSea {
 

@@ -1,9 +1,9 @@
 // Streaks that drift with the wind.
 #pragma once
 
+#include "core/values/WindDirTag.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
-#include "core/values/WindDirTag.h"
 
 namespace KeldSea {
 

@@ -1,7 +1,7 @@
 #include "ui/framework/boxes/LoadingMsgPanel.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/ui/Canvas.h"
 
 static const char* const TransparentRes = "Prefab/UI/Panel/Loading/Loading";

@@ -2,9 +2,9 @@
 // the next. KeldUIManager queues them; a waiting one is hidden, but the clock already stands.
 #pragma once
 
+#include "ui/framework/UIObjBase.h"
 #include "ui/framework/talks/DialogStage.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
-#include "ui/framework/UIObjBase.h"
 
 namespace KeldSea {
 

@@ -5,9 +5,9 @@
 #pragma once
 
 #include "engine/ui/Widgets.h"
+#include "ui/framework/UIObjBase.h"
 #include "ui/framework/talks/AutoText.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
-#include "ui/framework/UIObjBase.h"
 
 namespace KeldSea {
 

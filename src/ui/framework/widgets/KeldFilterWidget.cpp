@@ -1,7 +1,7 @@
 #include "ui/framework/widgets/KeldFilterWidget.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/ui/Canvas.h"
 
 namespace KeldSea {

@@ -1,7 +1,7 @@
 #include "ui/map/charts/FleetLineView.h"
 
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/map/charts/KeldMapView.h"
 #include "ui/map/charts/KeldMapWorldPanel.h"
@@ -9,8 +9,12 @@
 
 namespace KeldSea {
 
-void FleetLineView::Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const { icon.SetCapShow(capId_, type); }
-void FactionLineView::Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const { icon.SetFactionShow(factionId_, type); }
+void FleetLineView::Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const {
+  icon.SetCapShow(capId_, type);
+}
+void FactionLineView::Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const {
+  icon.SetFactionShow(factionId_, type);
+}
 
 void MapFleetLineBase::MakeIcon_(Object* parent, bool isWorld) {
   LocationIcon = KeldTeamLocationIcon::CreatMe(parent);
@@ -27,8 +31,9 @@ void MapFleetLineBase::Sail(KeldMapView& view, const MapTrip& trip) {
   FloatSimpleCallback progress = trip.GetRat;
   if (isFrom != isTo) {
     // Who leaves has gone over the edge; who comes waits there until he has arrived.
-    Vector2 way = trip.StartSea.empty() ? Vector2{-1, 1}
-                                        : KeldGameUtils::GetSeaPlaceDis(trip.StartPos, trip.StartSea, trip.EndPos, trip.EndSea);
+    Vector2 way = trip.StartSea.empty()
+                      ? Vector2{-1, 1}
+                      : KeldGameUtils::GetSeaPlaceDis(trip.StartPos, trip.StartSea, trip.EndPos, trip.EndSea);
     if (isFrom) {
       end = Utils::GetRectIntersection(start, way, view.MapRect);
       progress = [] { return 1.0f; };
@@ -38,17 +43,21 @@ void MapFleetLineBase::Sail(KeldMapView& view, const MapTrip& trip) {
     }
   }
   Object* map = view.MapRectTs.Get();
-  LineView = MapLineView::CreatMe(map->Find(Layer_()), style_, map->WorldPoint(start), map->WorldPoint(end), progress, trip.GetTime);
-  if (isFrom == isTo) LineView->arrowLine->PlayArrowAnim();
-  else LineView->HideArrowLine();
+  LineView = MapLineView::CreatMe(map->Find(Layer_()), style_, map->WorldPoint(start), map->WorldPoint(end),
+                                  progress, trip.GetTime);
+  if (isFrom == isTo)
+    LineView->arrowLine->PlayArrowAnim();
+  else
+    LineView->HideArrowLine();
   MakeIcon_(map->Find("TeamIcons"), false);
   LineView->SetCapIcon(LocationIcon.Get());
 }
 
 void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
-  Vector2 start = trip.StartSea.empty() ? world.GetOverSeaPos() : world.GetSeaPos(trip.StartSea, trip.StartPos);
-  LineView = MapLineView::CreatMe(world.GetLayer(Layer_()), style_, start, world.GetSeaPos(trip.EndSea, trip.EndPos), trip.GetRat,
-                                  trip.GetTime);
+  Vector2 start =
+      trip.StartSea.empty() ? world.GetOverSeaPos() : world.GetSeaPos(trip.StartSea, trip.StartPos);
+  LineView = MapLineView::CreatMe(world.GetLayer(Layer_()), style_, start,
+                                  world.GetSeaPos(trip.EndSea, trip.EndPos), trip.GetRat, trip.GetTime);
   LineView->arrowLine->PlayArrowAnim();
   MakeIcon_(world.GetLayer("IconPos"), true);
   LineView->SetCapIcon(LocationIcon.Get());

@@ -1,5 +1,5 @@
-// A fleet on a map: on its way with a route, or lying in a port as an icon alone. The player's fleets show their captain,
-// those of other nations their emblem. Whoever makes one kills it.
+// A fleet on a map: on its way with a route, or lying in a port as an icon alone. The player's fleets show
+// their captain, those of other nations their emblem. Whoever makes one kills it.
 #pragma once
 
 #include <string>
@@ -48,7 +48,8 @@ class MapFleetLineBase {
 
 class FleetLineView : public MapFleetLineBase {
  public:
-  FleetLineView(FleetLineStyle style, std::string capId) : MapFleetLineBase(style), capId_(std::move(capId)) {}
+  FleetLineView(FleetLineStyle style, std::string capId)
+      : MapFleetLineBase(style), capId_(std::move(capId)) {}
 
  protected:
   void Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const override;
@@ -59,7 +60,8 @@ class FleetLineView : public MapFleetLineBase {
 
 class FactionLineView : public MapFleetLineBase {
  public:
-  FactionLineView(FleetLineStyle style, std::string factionId) : MapFleetLineBase(style), factionId_(std::move(factionId)) {}
+  FactionLineView(FleetLineStyle style, std::string factionId)
+      : MapFleetLineBase(style), factionId_(std::move(factionId)) {}
 
  protected:
   void Dress_(KeldTeamLocationIcon& icon, TeamIconType type) const override;

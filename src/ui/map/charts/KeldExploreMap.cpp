@@ -12,16 +12,16 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/charts/KeldMapView.h"
+#include "ui/map/charts/MapMarkers.h"
 #include "ui/map/controls/MapEventControlPanel.h"
 #include "ui/map/controls/MapMarkControlPanel.h"
-#include "ui/map/charts/MapMarkers.h"
 #include "ui/map/controls/MapNavControlPanel.h"
 #include "ui/map/controls/MapPortControlPanel.h"
 #include "ui/map/controls/MapPosControlPanel.h"
 #include "ui/map/controls/MapTagPanel.h"
+#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
 
@@ -30,7 +30,9 @@ static const bool answers = HudScreens::ExploreMap.Set([](Object* parent, bool w
   if (world && KeldMapManager::KeldMap) KeldMapManager::KeldMap->MapView->EnterWorldMap();
 });
 
-static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
+static ExploreFleetData& Fleet() {
+  return *KeldPlayerGameData::Me->FleetData;
+}
 
 void KeldExploreMap::InitMapView() {
   MapView->InitMap(KeldMapUIState::SeaMap, KeldWorldData::me->CurSeaId);
@@ -62,7 +64,8 @@ void KeldExploreMap::SetSelectMod_(Vector2 mapPos, const Mark& cursor) {
   OnNavMarkClickCall = OnTagClickCall = {};
   HideMapUI();
   if (TempMark) TempMark->KillSelf();
-  TempMark = MapTagWidget::CreatMe(MapView->MarksFather.Get(), mapPos, cursor ? cursor : std::make_shared<MarkData>(SelectIconType, Vector2{}));
+  TempMark = MapTagWidget::CreatMe(MapView->MarksFather.Get(), mapPos,
+                                   cursor ? cursor : std::make_shared<MarkData>(SelectIconType, Vector2{}));
   TempMark->CancelButton();
 }
 
@@ -74,8 +77,10 @@ void KeldExploreMap::RecoverMapUI() {
 template <class T>
 T* KeldExploreMap::OpenPanel_() {
   T* panel = KeldUIManager::CreatePanel<T>();
-  if (panel) panel->CloseCb = {this, &KeldExploreMap::RecoverMapUI};
-  else RecoverMapUI();
+  if (panel)
+    panel->CloseCb = {this, &KeldExploreMap::RecoverMapUI};
+  else
+    RecoverMapUI();
   return panel;
 }
 
@@ -90,7 +95,9 @@ void KeldExploreMap::SetNavigation_(std::shared_ptr<NavigationData> target) {
   RecoverMapUI();
 }
 
-void KeldExploreMap::SailTo_(Vector2 seaPos) { SetNavigation_(std::make_shared<NavigationData>(MapView->CurMapId, seaPos)); }
+void KeldExploreMap::SailTo_(Vector2 seaPos) {
+  SetNavigation_(std::make_shared<NavigationData>(MapView->CurMapId, seaPos));
+}
 
 void KeldExploreMap::SetPortNav_(const std::string& portId) {
   auto port = KeldWorldData::me->GetPortData(portId);
@@ -113,8 +120,10 @@ bool KeldExploreMap::CheckMarkPos_(Vector2 pos) const {
 
 void KeldExploreMap::CancelNavMark_() {
   GetCurSeaMapData()->SetNavMark(nullptr);
-  if (KeldSeaMain::me) KeldSeaMain::me->myFleet->CancelNavigation();
-  else Fleet().SetNavigation(nullptr);
+  if (KeldSeaMain::me)
+    KeldSeaMain::me->myFleet->CancelNavigation();
+  else
+    Fleet().SetNavigation(nullptr);
   RefreshNavMark_();
   RecoverMapUI();
 }
@@ -149,7 +158,8 @@ void KeldExploreMap::OnChangeTag_(const std::string& tagType) {
 
 void KeldExploreMap::OnConfirmCreatTag_(const std::string& tagType) {
   auto mark = std::make_shared<MarkData>(tagType, MapView->ToSea(TempMark->GetLocalPos()));
-  if (!GetCurSeaMapData()->AddMark(mark)) KeldUIManager::MessageBox("标记数量超过上限，不可再添加标记！", {}, "确认");
+  if (!GetCurSeaMapData()->AddMark(mark))
+    KeldUIManager::MessageBox("标记数量超过上限，不可再添加标记！", {}, "确认");
   RecoverMapUI();
   RefreshTags_();
 }

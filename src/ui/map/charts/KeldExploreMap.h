@@ -1,5 +1,5 @@
-// The map for finding one's way: marks of one's own, and the place that the fleet is bound for. Each tap opens a small
-// panel; until that closes the map hears no others.
+// The map for finding one's way: marks of one's own, and the place that the fleet is bound for. Each tap
+// opens a small panel; until that closes the map hears no others.
 #pragma once
 
 #include <string>

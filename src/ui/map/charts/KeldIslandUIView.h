@@ -13,8 +13,8 @@ class KeldIslandData;
 
 class KeldIslandUIView : public ViewObjBase {
  public:
-  static KeldIslandUIView* CreateMe(const std::shared_ptr<KeldIslandData>& iData, const Rect& rect, Object* parent,
-                                    const std::string& tid);
+  static KeldIslandUIView* CreateMe(const std::shared_ptr<KeldIslandData>& iData, const Rect& rect,
+                                    Object* parent, const std::string& tid);
 
   std::shared_ptr<KeldIslandData> myData;
 

@@ -45,17 +45,21 @@ void KeldMapBase::SetupMapClickAction() {
 }
 
 void KeldMapBase::ClearMapClickAction() {
-  OnMapClickCall = nullptr, OnPortClickCall = nullptr, OnEventClickCall = nullptr, OnOfficeEventClickCall = nullptr;
+  OnMapClickCall = nullptr, OnPortClickCall = nullptr, OnEventClickCall = nullptr,
+  OnOfficeEventClickCall = nullptr;
 }
 
 bool KeldMapBase::CheckEnterRegionMap(const std::string& mapId) {
   auto sea = KeldWorldData::me->GetSeaById(mapId);
   if (sea && !sea->CheckLocked()) return true;
-  if (auto* panel = sea ? KeldUIManager::CreatePanel<KeldMapLockInfoPanel>() : nullptr) panel->SetData(sea->AreaId);
+  if (auto* panel = sea ? KeldUIManager::CreatePanel<KeldMapLockInfoPanel>() : nullptr)
+    panel->SetData(sea->AreaId);
   return false;
 }
 
-void KeldMapBase::EnterWorldMap() { MapView->WorldPanel->SetGridHighLight(KeldWorldData::me->CurSeaId); }
+void KeldMapBase::EnterWorldMap() {
+  MapView->WorldPanel->SetGridHighLight(KeldWorldData::me->CurSeaId);
+}
 
 void KeldMapBase::HideMapUI() {
   MapView->MapUIPanel->SetTopActive(false);
@@ -76,6 +80,8 @@ void KeldMapBase::Kill() {
   KeldMapManager::KillKeldMap(this);
 }
 
-std::shared_ptr<KeldMapData> KeldMapBase::GetCurSeaMapData() const { return MapView->GetCurMapData(); }
+std::shared_ptr<KeldMapData> KeldMapBase::GetCurSeaMapData() const {
+  return MapView->GetCurMapData();
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,6 @@
-// A map that is open for something: to find one's way, to plan a trade route, to send a fleet. It owns the view and
-// decides what a tap on the sea, a port or an event does; a delegate that is empty means that such taps do nothing.
+// A map that is open for something: to find one's way, to plan a trade route, to send a fleet. It owns the
+// view and decides what a tap on the sea, a port or an event does; a delegate that is empty means that such
+// taps do nothing.
 #pragma once
 
 #include <memory>

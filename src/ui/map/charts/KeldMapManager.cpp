@@ -18,13 +18,17 @@ void KeldMapManager::CreateExploreMap(Object* parent, SimpleCallback exitCb) {
 }
 
 void KeldMapManager::KillKeldMap() {
-  if (auto map = KeldMap) map->Kill();
-  else tLog::LogError("MapManager为空");
+  if (auto map = KeldMap)
+    map->Kill();
+  else
+    tLog::LogError("MapManager为空");
 }
 
 void KeldMapManager::KillKeldMap(KeldMapBase* map) {
-  if (KeldMap.get() == map) KeldMap = nullptr;
-  else tLog::LogError("创建了多个MapManager");
+  if (KeldMap.get() == map)
+    KeldMap = nullptr;
+  else
+    tLog::LogError("创建了多个MapManager");
 }
 
 }  // namespace KeldSea

@@ -4,8 +4,8 @@
 
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
@@ -16,11 +16,14 @@
 namespace KeldSea {
 
 static const char* const ResPath = "Prefab/KeldSeaMod/UI/Map/PortWidget";
-static const char *const MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/", *const NationIcon = "Sprite/KeldSea/UI/Icon/Icon_Nation/",
-                  *const VillageIconPath = "Sprite/KeldSea/UI/PortInfo/Village", *const PortIconPath = "Sprite/UI/Icon/Icon_port/";
+static const char *const MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/",
+                         *const NationIcon = "Sprite/KeldSea/UI/Icon/Icon_Nation/",
+                         *const VillageIconPath = "Sprite/KeldSea/UI/PortInfo/Village",
+                         *const PortIconPath = "Sprite/UI/Icon/Icon_port/";
 static const MadeFrom<KeldMapPortWidget> made{ResPath};
 
-KeldMapPortWidget* KeldMapPortWidget::CreatMe(Object* parent, Vector2 localPos, const std::shared_ptr<KeldPortData>& portData) {
+KeldMapPortWidget* KeldMapPortWidget::CreatMe(Object* parent, Vector2 localPos,
+                                              const std::shared_ptr<KeldPortData>& portData) {
   auto* widget = StagioUtils::CreateObjBinding<KeldMapPortWidget>(ResPath, parent);
   widget->SetLocalPos(localPos);
   widget->PortData = portData;
@@ -28,8 +31,12 @@ KeldMapPortWidget* KeldMapPortWidget::CreatMe(Object* parent, Vector2 localPos, 
   return widget;
 }
 
-void KeldMapPortWidget::Init() { btn_Main->OnClick({this, &KeldMapPortWidget::OnClick}); }
-void KeldMapPortWidget::OnClick() { ClickCb(PortData->PortId); }
+void KeldMapPortWidget::Init() {
+  btn_Main->OnClick({this, &KeldMapPortWidget::OnClick});
+}
+void KeldMapPortWidget::OnClick() {
+  ClickCb(PortData->PortId);
+}
 
 void KeldMapPortWidget::DayEndRefreshInfo() {
   if (isRefresh) ShowPortInfo_();
@@ -47,11 +54,14 @@ void KeldMapPortWidget::ShowPortInfo_() {
   bool hasMine = port.Mine != "null";
   img_Mine->object()->SetActive(hasMine);
   if (hasMine)
-    img_Mine->SetSprite(MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
+    img_Mine->SetSprite(MineIconRes +
+                        KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
 
   ts_Build->SetActive(false);
-  if (port.CheckVillageIsBuilding()) ShowBuild_(LongExtend::ToHMS(port.GetBuildDay()), port.GetBuildProgress());
-  else if (port.CheckPortIsInvesting()) ShowBuild_(LongExtend::ToHMS(port.GetInvestDay()), port.GetInvestProgress());
+  if (port.CheckVillageIsBuilding())
+    ShowBuild_(LongExtend::ToHMS(port.GetBuildDay()), port.GetBuildProgress());
+  else if (port.CheckPortIsInvesting())
+    ShowBuild_(LongExtend::ToHMS(port.GetInvestDay()), port.GetInvestProgress());
   ShowPortSieged_();
 
   bool isBuilt = port.CheckBuildComplete();
@@ -89,8 +99,8 @@ void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
 
 void KeldMapPortWidget::InitIconMod() {
   isRefresh = false;
-  Hide_({txt_State->object(), go_PortName.Get(), img_Mine->object(), ts_Build.Get(), go_TaskIcon.Get(), txt_Special->object(),
-         img_Faction->object(), go_Attacking.Get()});
+  Hide_({txt_State->object(), go_PortName.Get(), img_Mine->object(), ts_Build.Get(), go_TaskIcon.Get(),
+         txt_Special->object(), img_Faction->object(), go_Attacking.Get()});
 }
 
 void KeldMapPortWidget::Select_(const std::string& label) {

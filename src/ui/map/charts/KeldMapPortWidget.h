@@ -1,5 +1,6 @@
-// A port or village on a map: its picture, grey while unknown, with name, speciality, owner and what is going on there.
-// The maps for trade and war give it looks of their own, with a label that says what choosing it means.
+// A port or village on a map: its picture, grey while unknown, with name, speciality, owner and what is going
+// on there. The maps for trade and war give it looks of their own, with a label that says what choosing it
+// means.
 #pragma once
 
 #include <memory>
@@ -14,17 +15,18 @@ class KeldPortData;
 
 class KeldMapPortWidget : public ViewObjBase {
  public:
-  static KeldMapPortWidget* CreatMe(Object* parent, Vector2 localPos, const std::shared_ptr<KeldPortData>& portData);
+  static KeldMapPortWidget* CreatMe(Object* parent, Vector2 localPos,
+                                    const std::shared_ptr<KeldPortData>& portData);
 
   std::shared_ptr<KeldPortData> PortData;
   SimpleCallback_String ClickCb;
   bool isRefresh = false;
 
-  void InitPortInfo() { isRefresh = true; }       // the sea map: follows what happens
-  void InitIconMod();                             // the bare picture
-  void InitTradeSport(bool canSelect);            // to buy at
+  void InitPortInfo() { isRefresh = true; }  // the sea map: follows what happens
+  void InitIconMod();                        // the bare picture
+  void InitTradeSport(bool canSelect);       // to buy at
   void InitTradeDispatch(bool canSelect) { InitTradeSport(canSelect); }
-  void InitTradeInfo(bool isSPort, float rat);    // to sell at, with this profit
+  void InitTradeInfo(bool isSPort, float rat);  // to sell at, with this profit
   void InitBattleInfo(const std::string& info);
   void DayEndRefreshInfo();
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }

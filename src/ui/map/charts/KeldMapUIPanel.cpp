@@ -4,9 +4,9 @@
 #include "core/tLog.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/UIMsgHandler.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/charts/KeldMapView.h"
 #include "ui/map/charts/SeaInfoWidget.h"
+#include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/TipTitle.h"
 
 namespace KeldSea {
@@ -71,8 +71,12 @@ void KeldMapUIPanel::SetBotActive(bool active) {
   SetDetailBtnActive(active);
 }
 
-void KeldMapUIPanel::ShowTipInfo(const std::string& info) { tipTitle->ShowInfo(info); }
-void KeldMapUIPanel::CloseTipInfo() { tipTitle->Hide(); }
+void KeldMapUIPanel::ShowTipInfo(const std::string& info) {
+  tipTitle->ShowInfo(info);
+}
+void KeldMapUIPanel::CloseTipInfo() {
+  tipTitle->Hide();
+}
 
 void KeldMapUIPanel::OpenSelectBtn() {
   IsOpenSelectBtn = true;

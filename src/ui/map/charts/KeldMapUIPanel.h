@@ -1,5 +1,5 @@
-// The bars over a map: the sea's name and facts at the top, the ways on at the foot. A press only sends a message to the
-// map's view.
+// The bars over a map: the sea's name and facts at the top, the ways on at the foot. A press only sends a
+// message to the map's view.
 #pragma once
 
 #include <string>

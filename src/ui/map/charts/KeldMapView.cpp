@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "core/Global.h"
 #include "core/GameMain.h"
-#include "core/views/StagioUtils.h"
+#include "core/Global.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
-#include "game/faction/KeldBattleTeamData.h"
 #include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KXEventData.h"
@@ -22,7 +22,6 @@
 #include "game/state/KeldWorldData.h"
 #include "game/trade/TradeTools.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/charts/KeldIslandUIView.h"
 #include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"
@@ -33,6 +32,7 @@
 #include "ui/map/charts/KeldUIFog.h"
 #include "ui/map/charts/MapFleets.h"
 #include "ui/map/charts/MapMarkers.h"
+#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
 
@@ -90,16 +90,20 @@ void KeldMapView::RegistUIHandler() {
 
 void KeldMapView::HandleUIMsg(const std::string& uiMsg) {
   tLog::Log("收到UI消息：" + uiMsg);
-  if (auto* handler = UIFucDic.Find(uiMsg)) (*handler)();
-  else tLog::LogError("没有注册的ui消息：" + uiMsg);
+  if (auto* handler = UIFucDic.Find(uiMsg))
+    (*handler)();
+  else
+    tLog::LogError("没有注册的ui消息：" + uiMsg);
 }
 
 // --- From the sea to the world and back
 
 void KeldMapView::InitMap(KeldMapUIState mapState, const std::string& mapId) {
   ChangeState(mapState);
-  if (mapState == KeldMapUIState::WorldMap) EnterWorldMap();
-  else EnterSeaMap(mapId);
+  if (mapState == KeldMapUIState::WorldMap)
+    EnterWorldMap();
+  else
+    EnterSeaMap(mapId);
 }
 
 void KeldMapView::ChangeState(KeldMapUIState state) {
@@ -127,15 +131,21 @@ void KeldMapView::EnterWorldMap() {
 
 // --- Places
 
-Vector2 KeldMapView::ToMap(Vector2 seaPos) const { return StagioUtils::TransformRectPos(KeldMapData::MapRect, MapRect, seaPos); }
-Vector2 KeldMapView::ToSea(Vector2 mapPos) const { return StagioUtils::TransformRectPos(MapRect, KeldMapData::MapRect, mapPos); }
+Vector2 KeldMapView::ToMap(Vector2 seaPos) const {
+  return StagioUtils::TransformRectPos(KeldMapData::MapRect, MapRect, seaPos);
+}
+Vector2 KeldMapView::ToSea(Vector2 mapPos) const {
+  return StagioUtils::TransformRectPos(MapRect, KeldMapData::MapRect, mapPos);
+}
 
 void KeldMapView::FocusOnMark(Vector2 seaPos) {
   float view = Scroll->object()->element()->Size().x, free = MapRect.width - view;
   if (free > 0) Scroll->SetPlace(std::clamp((ToMap(seaPos).x - MapRect.x - view / 2) / free, 0.0f, 1.0f));
 }
 
-std::shared_ptr<KeldMapData> KeldMapView::GetCurMapData() const { return KeldWorldData::me->GetSeaById(CurMapId); }
+std::shared_ptr<KeldMapData> KeldMapView::GetCurMapData() const {
+  return KeldWorldData::me->GetSeaById(CurMapId);
+}
 
 KeldMapPortWidget* KeldMapView::GetFtuePortPos(const std::string& portId) const {
   for (auto& port : PortWidgets)
@@ -143,7 +153,9 @@ KeldMapPortWidget* KeldMapView::GetFtuePortPos(const std::string& portId) const 
   return nullptr;
 }
 
-void KeldMapView::OnMapClick_() { Manager->OnMapClick(Global::Main->Control.GetTouchPos()); }
+void KeldMapView::OnMapClick_() {
+  Manager->OnMapClick(Global::Main->Control.GetTouchPos());
+}
 
 // --- What is on the sea
 
@@ -190,7 +202,8 @@ void KeldMapView::CreatTags_() {
   for (auto& event : sea->SeaEvents) {
     if (event->CheckIsDone() || !event->CheckVisited()) continue;
     auto* widget = MapEventWidget::CreatMe(TagsFather.Get(), ToMap(event->Pos), event);
-    widget->SetClickCb({this, [this](const std::shared_ptr<KXEventData>& met) { Manager->OnSeaEventClick(met); }});
+    widget->SetClickCb(
+        {this, [this](const std::shared_ptr<KXEventData>& met) { Manager->OnSeaEventClick(met); }});
     EventTags.push_back(widget);
   }
   if (!sea->CheckOpenInfo()) return;
@@ -200,9 +213,12 @@ void KeldMapView::CreatTags_() {
 }
 
 void KeldMapView::CreatFleets_() {
-  for (auto& team : TradeTools::GetTradeTeamInMap(CurMapId)) TradeLineViews.push_back(MapFleets::Show(*this, team));
-  for (auto& team : KeldBattleFleetTools::GetBattleTeamInMap(CurMapId)) BattleLineViews.push_back(MapFleets::Show(*this, team));
-  for (auto& fleet : KeldFactionTools::GetPirateFleetInMap(CurMapId)) FactionLineViews.push_back(MapFleets::Show(*this, fleet));
+  for (auto& team : TradeTools::GetTradeTeamInMap(CurMapId))
+    TradeLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& team : KeldBattleFleetTools::GetBattleTeamInMap(CurMapId))
+    BattleLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& fleet : KeldFactionTools::GetPirateFleetInMap(CurMapId))
+    FactionLineViews.push_back(MapFleets::Show(*this, fleet));
 }
 
 void KeldMapView::CreatWarTags_() {
@@ -215,8 +231,10 @@ void KeldMapView::CreatWarTags_() {
     auto port = KeldWorldData::me->GetPortData(isSiege ? fleet->SiegePort : fleet->DispatchData->EPort);
     if (!port) continue;
     auto* tag = WarTagWidget::CreatMe(WarTagsFather.Get());
-    if (isSiege) tag->ShowBesieged();
-    else tag->ShowAttacked();
+    if (isSiege)
+      tag->ShowBesieged();
+    else
+      tag->ShowAttacked();
     tag->SetLocalPos(ToMap(port->Pos));
     WarTags.push_back(tag);
   }

@@ -1,6 +1,6 @@
-// The map of one sea, as every kind of map shows it: islands under their fog, ports, events, the fleet. It leads over to
-// the picture of the whole world and back, and passes taps on to the map that owns it. What it draws it reads from the
-// world when a sea is opened.
+// The map of one sea, as every kind of map shows it: islands under their fog, ports, events, the fleet. It
+// leads over to the picture of the whole world and back, and passes taps on to the map that owns it. What it
+// draws it reads from the world when a sea is opened.
 #pragma once
 
 #include <functional>

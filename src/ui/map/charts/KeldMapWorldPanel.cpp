@@ -6,8 +6,8 @@
 #include "core/tLog.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/FactionBase.h"
-#include "game/faction/KeldBattleTeamData.h"
 #include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KeldMapData.h"
@@ -24,11 +24,13 @@
 namespace KeldSea {
 
 static const MadeFrom<KeldMapWorldPanel> made{KeldMapWorldPanel::Res};
-static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell", *const RegionPath = "Prefab/KeldSeaMod/UI/Map/WorldRegion",
-                  *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
+static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell",
+                         *const RegionPath = "Prefab/KeldSeaMod/UI/Map/WorldRegion",
+                         *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
 static const MadeFrom<WorldMapGrid> madeCell{CellPath};
 static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/sea_";
-static const char *const Signs = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/", *const Pirates = "f106", *const HomePort = "7015";
+static const char *const Signs = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/", *const Pirates = "f106",
+                         *const HomePort = "7015";
 static constexpr float CloserScale = 2, ChangeTime = 1;
 
 // Seas lie in rows that rise to the right; this turns a place on one into a place in its cell.
@@ -64,13 +66,18 @@ void WorldMapGrid::Show() {
   if (isLocked) return;
   bool hasEnemy = false, hasPirates = false, hasFree = false;
   for (auto& port : sea->AreaPorts) {
-    if (port->Nation == "0") hasFree = true;
-    else if (port->Nation == Pirates) hasPirates = true;
-    else if (port->GetFriend() == FactionFriend::Enemy) hasEnemy = true;
+    if (port->Nation == "0")
+      hasFree = true;
+    else if (port->Nation == Pirates)
+      hasPirates = true;
+    else if (port->GetFriend() == FactionFriend::Enemy)
+      hasEnemy = true;
   }
   if (!hasEnemy && !hasPirates && !hasFree) return;
   img_tab->object()->SetActive(true);
-  img_TabIcon->SetSprite(std::string(Signs) + (hasEnemy ? "Icon_Explore" : hasPirates ? "Icon_Pirate" : "Icon_Hammer"));
+  img_TabIcon->SetSprite(std::string(Signs) + (hasEnemy     ? "Icon_Explore"
+                                               : hasPirates ? "Icon_Pirate"
+                                                            : "Icon_Hammer"));
   Color tint;
   Color::Parse(hasEnemy || hasPirates ? "F80000" : "F8B000", tint);
   img_tab->SetColor(tint.WithAlpha(0.6f));
@@ -126,7 +133,9 @@ void KeldMapWorldPanel::InitWorldMap_() {
   }
 }
 
-void KeldMapWorldPanel::OnWorldMapClick(const std::string& mapId) { MyMapView->EnterSeaMap(mapId); }
+void KeldMapWorldPanel::OnWorldMapClick(const std::string& mapId) {
+  MyMapView->EnterSeaMap(mapId);
+}
 
 Object* KeldMapWorldPanel::GetSeaGrid(const std::string& seaId) const {
   auto& row = KeldConfig::KXMapCfg[seaId];
@@ -163,7 +172,8 @@ void KeldMapWorldPanel::ShowExploreIcon_() {
 void KeldMapWorldPanel::CreatFleets_() {
   for (auto& team : KeldPlayerGameData::Me->TradeFleet->GetWorkTradeFleets())
     WorldTradeLineViews.push_back(MapFleets::Show(*this, team));
-  for (auto& team : KeldBattleFleetTools::GetWorkeableFleets()) WorldBattleLineViews.push_back(MapFleets::Show(*this, team));
+  for (auto& team : KeldBattleFleetTools::GetWorkeableFleets())
+    WorldBattleLineViews.push_back(MapFleets::Show(*this, team));
   for (auto& fleet : KeldFactionTools::GetAllNpcFactionFleet())
     FactionBattleLineDic.Set(fleet->ID, MapFleets::Show(*this, fleet));
 }
@@ -197,11 +207,14 @@ void KeldMapWorldPanel::CreatFactionBaseIcon_() {
 Vector2 KeldMapWorldPanel::InBounds_(Vector2 at, float scale) const {
   constexpr Vector2 World{1290, 980};
   Vector2 room = WorldMap->element()->Size();
-  Vector2 most{std::max(0.0f, (World.x * scale - room.x) / 2), std::max(0.0f, (World.y * scale - room.y) / 2)};
+  Vector2 most{std::max(0.0f, (World.x * scale - room.x) / 2),
+               std::max(0.0f, (World.y * scale - room.y) / 2)};
   return {std::clamp(at.x, -most.x, most.x), std::clamp(at.y, -most.y, most.y)};
 }
 
-void KeldMapWorldPanel::MoveTo_(Vector2 at) { WorldMapBG->SetLocalPos(InBounds_(at, WorldMapBG->LocalScale().x)); }
+void KeldMapWorldPanel::MoveTo_(Vector2 at) {
+  WorldMapBG->SetLocalPos(InBounds_(at, WorldMapBG->LocalScale().x));
+}
 
 void KeldMapWorldPanel::OnDrag_(const Touch& touch) {
   if (!StartChangeMod) MoveTo_(WorldMapBG->LocalPos() + touch.moved);

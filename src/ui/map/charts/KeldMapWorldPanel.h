@@ -1,5 +1,5 @@
-// The picture of the whole world: each sea is a cell in the colours of those who hold its ports, with a sign of what is
-// to be done there. The finger moves it; a tap on a sea opens its map.
+// The picture of the whole world: each sea is a cell in the colours of those who hold its ports, with a sign
+// of what is to be done there. The finger moves it; a tap on a sea opens its map.
 #pragma once
 
 #include <memory>

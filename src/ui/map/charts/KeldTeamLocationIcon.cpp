@@ -6,7 +6,8 @@
 namespace KeldSea {
 
 static const char* const UIRes = "Prefab/KeldSeaMod/UI/Map/TeamLocation";
-static const char *const IconRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/", *const NationRes = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
+static const char *const IconRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/",
+                         *const NationRes = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
 static const char* const DefaultIcon = "6037";
 static const MadeFrom<KeldTeamLocationIcon> made{UIRes};
 
@@ -28,7 +29,10 @@ void KeldTeamLocationIcon::SetFactionShow(const std::string& nation, TeamIconTyp
 
 void KeldTeamLocationIcon::SetTeamIconType(TeamIconType type) {
   for (Object* sign : ts_Type->Children()) sign->SetActive(false);
-  const char* name = type == TeamIconType::Explore ? "Explore" : type == TeamIconType::Trade ? "Trade" : type == TeamIconType::Battle ? "War" : "";
+  const char* name = type == TeamIconType::Explore  ? "Explore"
+                     : type == TeamIconType::Trade  ? "Trade"
+                     : type == TeamIconType::Battle ? "War"
+                                                    : "";
   if (Object* sign = ts_Type->FindOptional(name)) sign->SetActive(true);
 }
 

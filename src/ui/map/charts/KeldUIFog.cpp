@@ -12,7 +12,8 @@ static const MadeFrom<KeldUIFog> made{ResPath};
 
 static constexpr float KnownRange = 8;  // round a place: its island
 
-KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog, const std::vector<Vector2>& known) {
+KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog,
+                              const std::vector<Vector2>& known) {
   auto* view = StagioUtils::CreateObjBinding<KeldUIFog>(ResPath, parent);
   std::vector<bool> isCovered(FogWidth * FogHeight);
   for (int row = 0; row < FogHeight; ++row)
@@ -21,7 +22,8 @@ KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog, const
       Vector2 middle = KeldWarFogManager::CalCBPos(col, row);
       isCovered[static_cast<size_t>(row * FogWidth + col)] =
           (cell >= fog.size() || fog[cell] == 0) &&
-          std::none_of(known.begin(), known.end(), [&](Vector2 place) { return Distance(place, middle) < KnownRange; });
+          std::none_of(known.begin(), known.end(),
+                       [&](Vector2 place) { return Distance(place, middle) < KnownRange; });
     }
   // The edge runs softly over two cells.
   std::vector<unsigned char> rgba;
@@ -30,7 +32,8 @@ KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog, const
       float fog = 0;
       for (int r = -2; r <= 2; ++r)
         for (int c = -2; c <= 2; ++c)
-          fog += isCovered[static_cast<size_t>(std::clamp(row + r, 0, FogHeight - 1) * FogWidth + std::clamp(col + c, 0, FogWidth - 1))];
+          fog += isCovered[static_cast<size_t>(std::clamp(row + r, 0, FogHeight - 1) * FogWidth +
+                                               std::clamp(col + c, 0, FogWidth - 1))];
       auto alpha = static_cast<unsigned char>(std::clamp(fog / 25 * 1.6f - 0.3f, 0.0f, 1.0f) * 255);
       rgba.insert(rgba.end(), {255, 255, 255, alpha});
     }

@@ -12,7 +12,8 @@ class KeldUIFog : public ViewObjBase {
  public:
   static constexpr int FogWidth = 100, FogHeight = 100;
   // The fog as the sea's record keeps it, and places on the sea whose surroundings are known besides.
-  static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog, const std::vector<Vector2>& known = {});
+  static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog,
+                            const std::vector<Vector2>& known = {});
 
  private:
   Child<Image> fogImage{this, ""};

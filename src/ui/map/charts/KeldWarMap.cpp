@@ -14,10 +14,10 @@
 #include "game/state/KeldWorldData.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
 #include "ui/fleet/WarshipCommandPanel.h"
-#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/charts/KeldMapPortWidget.h"
 #include "ui/map/charts/KeldMapUIPanel.h"
@@ -30,9 +30,9 @@ namespace KeldSea {
 using Tools = KeldBattleFleetTools;
 using TeamCallback = KeldWarMap::TeamCallback;
 
-[[maybe_unused]] static const bool answers = WarFleetScreens::Map.Set(
-    [](const KeldWarMap::Team& team, TeamCallback enterBattle, TeamCallback stay, TeamCallback battle, TeamCallback protect,
-       SimpleCallback exit) {
+[[maybe_unused]] static const bool answers =
+    WarFleetScreens::Map.Set([](const KeldWarMap::Team& team, TeamCallback enterBattle, TeamCallback stay,
+                                TeamCallback battle, TeamCallback protect, SimpleCallback exit) {
       if (!KeldMapManager::CheckFree()) return;
       auto map = MakeHeld<KeldWarMap>(KeldUIManager::GetSceneUIRoot(), team, exit);
       map->EnterBattleCb = enterBattle;
@@ -59,7 +59,8 @@ bool KeldWarMap::CheckEnterRegionMap(const std::string& mapId) {
 }
 
 void KeldWarMap::EnterRegionMap() {
-  for (auto& port : MapView->PortWidgets) port->InitBattleInfo(Tools::GetPortSelectInfo(port->PortData->PortId, *BattleTeamData));
+  for (auto& port : MapView->PortWidgets)
+    port->InitBattleInfo(Tools::GetPortSelectInfo(port->PortData->PortId, *BattleTeamData));
   for (auto& tag : MapView->EventTags) {
     tag->InitBattleInfo(Tools::GetEventSelectInfo(*tag->eData));
     tag->SetClickable(true);
@@ -73,7 +74,8 @@ void KeldWarMap::EnterWorldMap() {
 
 void KeldWarMap::OnClickPort(const std::string& portId) {
   if (portId == BattleTeamData->HomePort)
-    return KeldUIManager::CreatKeldDialog(KeldGameUtils::GetBattleTeamTlakLs(HomePortClckTalk, *BattleTeamData));
+    return KeldUIManager::CreatKeldDialog(
+        KeldGameUtils::GetBattleTeamTlakLs(HomePortClckTalk, *BattleTeamData));
   TargetPort = portId;
   auto* panel = KeldUIManager::CreatePanel<WarshipCommandPanel>(UIRoot.Get());
   if (!panel) return;
@@ -107,25 +109,28 @@ void KeldWarMap::OnDispathStay_() {
 }
 
 void KeldWarMap::OnDispathProtect_() {
-  if (Tools::CheckBattleTeam_Protect(*BattleTeamData, TargetPort) && Tools::DispatchBattleTeam_Protect(*BattleTeamData, TargetPort))
+  if (Tools::CheckBattleTeam_Protect(*BattleTeamData, TargetPort) &&
+      Tools::DispatchBattleTeam_Protect(*BattleTeamData, TargetPort))
     Sent_(DispatchProtectOverCb);
 }
 
 void KeldWarMap::OnDispatchAttack_() {
   constexpr int loss = 40;  // of the nation's friendship
   if (!Tools::CheckBattleTeam_Attack(*BattleTeamData, TargetPort)) return;
-  auto nation = KeldWorldData::me->FactionMgr->GetFactionObj(KeldWorldData::me->GetPortData(TargetPort)->Nation);
+  auto nation =
+      KeldWorldData::me->FactionMgr->GetFactionObj(KeldWorldData::me->GetPortData(TargetPort)->Nation);
   if (!nation || !nation->CanDiplomacy()) return DispatchAttackComplete_();
   int after = KeldFactionCalculator::CheckRelationNum(nation->RelationNum - loss);
   auto warning = KeldGameUtils::GetBattleTeamTalk(FactionFriendLossTalk, *BattleTeamData)
-                     .GetMessageFormat({KeldStrUtils::GetNationName(nation->FactionId), ToText(loss), KeldGameUtils::GetColorNumber(after, false)});
+                     .GetMessageFormat({KeldStrUtils::GetNationName(nation->FactionId), ToText(loss),
+                                        KeldGameUtils::GetColorNumber(after, false)});
   npcChat = KeldUIManager::CreatNpcChat(warning, {}, {this, &KeldWarMap::OnAtkTalkEnd_});
 }
 
 void KeldWarMap::OnAtkTalkEnd_() {
   if (!npcChat) return DispatchAttackComplete_();  // nobody looks
-  KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), {this, &KeldWarMap::CloseTalk_}, {this, &KeldWarMap::DispatchAttackComplete_},
-                               "再看看", "给我打", true);
+  KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), {this, &KeldWarMap::CloseTalk_},
+                               {this, &KeldWarMap::DispatchAttackComplete_}, "再看看", "给我打", true);
 }
 
 void KeldWarMap::CloseTalk_() {
@@ -155,9 +160,11 @@ void KeldWarPreviewMap::InitMapView() {
 void KeldWarPreviewMap::EnterRegionMap() {
   if (IsBack) return;
   for (auto& port : MapView->PortWidgets)
-    if (PlaceType == SeaPlaceType::Port && port->PortData->PortId == PlaceId) port->InitBattleInfo(Tools::AttackTarget);
+    if (PlaceType == SeaPlaceType::Port && port->PortData->PortId == PlaceId)
+      port->InitBattleInfo(Tools::AttackTarget);
   for (auto& tag : MapView->EventTags)
-    if (PlaceType == SeaPlaceType::SeaEvent && tag->eData->MapIdx == PlaceId) tag->InitBattleInfo(Tools::AttackTarget);
+    if (PlaceType == SeaPlaceType::SeaEvent && tag->eData->MapIdx == PlaceId)
+      tag->InitBattleInfo(Tools::AttackTarget);
 }
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The maps of war fleets. One sends a fleet out: to stay at a port, to attack or protect it, or into a storm. The other
-// only shows a place while words are said about it; whoever opened it closes it.
+// The maps of war fleets. One sends a fleet out: to stay at a port, to attack or protect it, or into a storm.
+// The other only shows a place while words are said about it; whoever opened it closes it.
 #pragma once
 
 #include "game/state/KeldGameUtils.h"
@@ -44,8 +44,12 @@ class KeldWarMap : public KeldMapBase {
 
 class KeldWarPreviewMap : public KeldMapBase {
  public:
-  KeldWarPreviewMap(Object* parent, SeaPlaceType placeType, std::string placeId, bool isBack, SimpleCallback exitCb)
-      : KeldMapBase(parent, std::move(exitCb)), PlaceType(placeType), PlaceId(std::move(placeId)), IsBack(isBack) {}
+  KeldWarPreviewMap(Object* parent, SeaPlaceType placeType, std::string placeId, bool isBack,
+                    SimpleCallback exitCb)
+      : KeldMapBase(parent, std::move(exitCb)),
+        PlaceType(placeType),
+        PlaceId(std::move(placeId)),
+        IsBack(isBack) {}
   void InitMapView() override;
   void EnterRegionMap() override;
 

@@ -23,48 +23,70 @@ struct Whereabouts {
   std::string port;
 };
 
-static std::string SeaOf(const std::string& port) { return port.empty() || port == "0" ? "" : KeldGameUtils::GetPortMapId(port); }
+static std::string SeaOf(const std::string& port) {
+  return port.empty() || port == "0" ? "" : KeldGameUtils::GetPortMapId(port);
+}
 static Vector2 PlaceOf(const std::string& port) {
   return port.empty() || port == "0" ? Vector2{} : KeldGameUtils::GetSeaPlacePos(port, SeaPlaceType::Port);
 }
 
 static Whereabouts Find(const std::shared_ptr<TradeTeamData>& team) {
-  Whereabouts at{std::make_shared<FleetLineView>(FleetLineStyle::TradeFleet, team->CapId), {}, team->HomePort};
+  Whereabouts at{
+      std::make_shared<FleetLineView>(FleetLineStyle::TradeFleet, team->CapId), {}, team->HomePort};
   if (!TradeTools::CheckTeamOnTheWay(*team) || !team->DispatchData) return at;
   std::string from = TradeTools::GetTeamStartPort(*team), to = TradeTools::GetTeamEndPort(*team);
   auto trip = team->DispatchData;
-  at.trip = {SeaOf(from), SeaOf(to), PlaceOf(from), PlaceOf(to), [trip] { return trip->GetProcess(); },
+  at.trip = {SeaOf(from),
+             SeaOf(to),
+             PlaceOf(from),
+             PlaceOf(to),
+             [trip] { return trip->GetProcess(); },
              [trip] { return KeldStrUtils::GetTradeDispatchStr(*trip); }};
   return at;
 }
 
 static Whereabouts Find(const std::shared_ptr<KeldBattleTeamData>& team) {
-  Whereabouts at{std::make_shared<FleetLineView>(FleetLineStyle::BattleFleet, team->GetFleetCap()), {}, team->HomePort};
+  Whereabouts at{
+      std::make_shared<FleetLineView>(FleetLineStyle::BattleFleet, team->GetFleetCap()), {}, team->HomePort};
   auto trip = team->DispatchData;
   if (!KeldBattleFleetTools::CheckBattleTeamOnTheWay(*team) || !trip) return at;
   using Tools = KeldBattleFleetTools;
-  at.trip = {Tools::GetStartPosMapId(*trip), Tools::GetEndPosMapId(*trip), Tools::GetStartPosMapPos(*trip), Tools::GetEndPosMapPos(*trip),
-             [trip] { return trip->GetProcess(); }, [trip] { return KeldStrUtils::GetBattleDispatchStr(*trip); }};
+  at.trip = {
+      Tools::GetStartPosMapId(*trip),        Tools::GetEndPosMapId(*trip),
+      Tools::GetStartPosMapPos(*trip),       Tools::GetEndPosMapPos(*trip),
+      [trip] { return trip->GetProcess(); }, [trip] { return KeldStrUtils::GetBattleDispatchStr(*trip); }};
   return at;
 }
 
 static Whereabouts Find(const std::shared_ptr<AttackNpcWarFleetData>& fleet) {
-  Whereabouts at{std::make_shared<FactionLineView>(FleetLineStyle::BattleFleet, fleet->FactionID), {}, KeldFactionTools::GetBFleetLocatePort(*fleet)};
+  Whereabouts at{std::make_shared<FactionLineView>(FleetLineStyle::BattleFleet, fleet->FactionID),
+                 {},
+                 KeldFactionTools::GetBFleetLocatePort(*fleet)};
   auto trip = fleet->DispatchData;
   if (!KeldFactionTools::CheckBattleTeamOnTheWay(*fleet) || !trip) return at;
-  at.trip = {SeaOf(trip->SPort), SeaOf(trip->EPort), PlaceOf(trip->SPort), PlaceOf(trip->EPort),
-             [trip] { return trip->GetProcess(); }, [trip] { return trip->GetTimeStr(); }};
+  at.trip = {SeaOf(trip->SPort),
+             SeaOf(trip->EPort),
+             PlaceOf(trip->SPort),
+             PlaceOf(trip->EPort),
+             [trip] { return trip->GetProcess(); },
+             [trip] { return trip->GetTimeStr(); }};
   return at;
 }
 
-static void Stay(MapFleetLineBase& line, KeldMapView& view, const std::string& port) { line.Stay(view, PlaceOf(port)); }
-static void Stay(MapFleetLineBase& line, KeldMapWorldPanel& world, const std::string& port) { line.Stay(world, world.GetPortMapPos(port)); }
+static void Stay(MapFleetLineBase& line, KeldMapView& view, const std::string& port) {
+  line.Stay(view, PlaceOf(port));
+}
+static void Stay(MapFleetLineBase& line, KeldMapWorldPanel& world, const std::string& port) {
+  line.Stay(world, world.GetPortMapPos(port));
+}
 
 template <class Map, class Fleet>
 MapFleets::Line MapFleets::Show(Map& map, const std::shared_ptr<Fleet>& fleet) {
   Whereabouts at = Find(fleet);
-  if (at.trip) at.line->Sail(map, *at.trip);
-  else if (!SeaOf(at.port).empty()) Stay(*at.line, map, at.port);
+  if (at.trip)
+    at.line->Sail(map, *at.trip);
+  else if (!SeaOf(at.port).empty())
+    Stay(*at.line, map, at.port);
   return at.line;
 }
 

@@ -1,4 +1,5 @@
-// Puts the world's caravans and war fleets on a map, that of a sea or of the world: with their route, or where they lie.
+// Puts the world's caravans and war fleets on a map, that of a sea or of the world: with their route, or
+// where they lie.
 #pragma once
 
 #include <memory>

@@ -3,19 +3,21 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/views/StagioUtils.h"
-#include "core/values/Utils.h"
 #include "core/tLog.h"
+#include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "ui/map/charts/KeldTeamLocationIcon.h"
 
 namespace KeldSea {
 
-static const char *const SegmentPath = "Prefab/KeldSeaMod/SFX/Arrow/SegmentLine", *const ArrowPath = "Prefab/KeldSeaMod/SFX/Arrow/Arrow";
+static const char *const SegmentPath = "Prefab/KeldSeaMod/SFX/Arrow/SegmentLine",
+                         *const ArrowPath = "Prefab/KeldSeaMod/SFX/Arrow/Arrow";
 static const MadeFrom<SegmentLine> madeSegment{SegmentPath};
 static const MadeFrom<ArrowLine> madeArrow{ArrowPath};
-static constexpr Color TradeColor{0.3529412f, 0.3294118f, 0.6901961f, 1}, BattleColor{0.8117647f, 0.2039216f, 0, 1};
+static constexpr Color TradeColor{0.3529412f, 0.3294118f, 0.6901961f, 1},
+    BattleColor{0.8117647f, 0.2039216f, 0, 1};
 
 // Lines count in world units, also on a screen.
 static std::vector<Vector2> InUnits(std::vector<Vector2> points) {
@@ -35,7 +37,9 @@ SegmentLine* SegmentLine::CreatMe(Object* parent, Vector2 startPos, Vector2 endP
   return segment;
 }
 
-void SegmentLine::SetPoint(float t) { PosPoint->SetLocalPos(StartPos + (EndPos - StartPos) * std::clamp(t, 0.0f, 1.0f)); }
+void SegmentLine::SetPoint(float t) {
+  PosPoint->SetLocalPos(StartPos + (EndPos - StartPos) * std::clamp(t, 0.0f, 1.0f));
+}
 
 // --- The arrow
 
@@ -85,7 +89,9 @@ std::vector<Vector2> MapLineView::Bow(Vector2 from, Vector2 to, float bend) {
   if (side.y < 0) side = -side;
   Vector2 middle = (from + to) / 2 + side * (way.Length() * bend);
   float length = Utils::GetBezierLength(from, middle, to);
-  int count = std::isfinite(length) ? std::max(10, static_cast<int>(std::ceil(length / ArrowLine::ArrowLineGap))) : 10;
+  int count = std::isfinite(length)
+                  ? std::max(10, static_cast<int>(std::ceil(length / ArrowLine::ArrowLineGap)))
+                  : 10;
   return Utils::GetBezierPoints(from, middle, to, count);
 }
 
@@ -96,7 +102,8 @@ MapLineView* MapLineView::CreatMe(Object* parent, FleetLineStyle lineType, Vecto
   view->GetRatCb = std::move(getRatCb);
   view->GetTimeCb = std::move(getTimeCb);
   view->segmentLine = SegmentLine::CreatMe(view->object(), startPos, endPos);
-  view->arrowLine = ArrowLine::CreatMe(view->object(), Bow(startPos, endPos, Random::Decor().Range(0.3f, 0.5f)));
+  view->arrowLine =
+      ArrowLine::CreatMe(view->object(), Bow(startPos, endPos, Random::Decor().Range(0.3f, 0.5f)));
   view->arrowLine->SetColor(isTrade ? TradeColor : BattleColor);
   view->Refresh();
   return view;

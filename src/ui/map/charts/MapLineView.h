@@ -1,5 +1,5 @@
-// A route on a map: a dashed line with a marker that shows how far the fleet has come, and an arrow that grows along a bow
-// once. Points are places on the screen when it is made; the route then moves with its map.
+// A route on a map: a dashed line with a marker that shows how far the fleet has come, and an arrow that
+// grows along a bow once. Points are places on the screen when it is made; the route then moves with its map.
 #pragma once
 
 #include <vector>

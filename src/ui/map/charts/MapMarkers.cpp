@@ -7,9 +7,12 @@
 
 namespace KeldSea {
 
-static const char *const EventPath = "Prefab/KeldSeaMod/UI/Map/MapEventTap", *const TagPath = "Prefab/KeldSeaMod/UI/Map/MapTab",
-                  *const PiratePath = "Prefab/KeldSeaMod/UI/Map/MapPirateTab", *const WarPath = "Prefab/KeldSeaMod/UI/Map/WarTag";
-static const char *const EventIcons = "Sprite/KeldSea/UI/Icon/Icon_Events/", *const TagIcons = "Sprite/UI/Icon/Icon_tag/";
+static const char *const EventPath = "Prefab/KeldSeaMod/UI/Map/MapEventTap",
+                         *const TagPath = "Prefab/KeldSeaMod/UI/Map/MapTab",
+                         *const PiratePath = "Prefab/KeldSeaMod/UI/Map/MapPirateTab",
+                         *const WarPath = "Prefab/KeldSeaMod/UI/Map/WarTag";
+static const char *const EventIcons = "Sprite/KeldSea/UI/Icon/Icon_Events/", *const TagIcons =
+                                                                                 "Sprite/UI/Icon/Icon_tag/";
 static const MadeFrom<MapEventWidget> madeEvent{EventPath};
 static const MadeFrom<MapTagWidget> madeTag{TagPath};
 static const MadeFrom<MapPirateTagWidget> madePirate{PiratePath};
@@ -27,7 +30,8 @@ void MapMarker::SetClickable(bool on) {
   btn_Mian->object()->element()->SetTouchable(on);
 }
 
-MapEventWidget* MapEventWidget::CreatMe(Object* parent, Vector2 localPos, const std::shared_ptr<KXEventData>& eventData) {
+MapEventWidget* MapEventWidget::CreatMe(Object* parent, Vector2 localPos,
+                                        const std::shared_ptr<KXEventData>& eventData) {
   auto* widget = Make<MapEventWidget>(EventPath, parent, localPos);
   widget->eData = eventData;
   widget->image->SetSprite(EventIcons + KeldConfig::KXEventCfg[eventData->ID].Str("icon"));
@@ -40,7 +44,8 @@ void MapEventWidget::InitBattleInfo(const std::string& info) {
   txt_Select->SetText(info);
 }
 
-MapTagWidget* MapTagWidget::CreatMe(Object* parent, Vector2 localPos, const std::shared_ptr<MarkData>& markData) {
+MapTagWidget* MapTagWidget::CreatMe(Object* parent, Vector2 localPos,
+                                    const std::shared_ptr<MarkData>& markData) {
   auto* widget = Make<MapTagWidget>(TagPath, parent, localPos);
   if (!markData) return widget;
   widget->mData = markData;
@@ -57,6 +62,8 @@ MapPirateTagWidget* MapPirateTagWidget::CreatMe(Object* parent, Vector2 localPos
   return Make<MapPirateTagWidget>(PiratePath, parent, localPos);
 }
 
-WarTagWidget* WarTagWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<WarTagWidget>(WarPath, parent); }
+WarTagWidget* WarTagWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<WarTagWidget>(WarPath, parent);
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The small signs of the sea map: the player's marks, sea events, pirates, war over a port. Each tells its owner when it
-// is tapped.
+// The small signs of the sea map: the player's marks, sea events, pirates, war over a port. Each tells its
+// owner when it is tapped.
 #pragma once
 
 #include <memory>
@@ -27,7 +27,8 @@ class MapMarker : public ViewObjBase {
 class MapEventWidget : public MapMarker {
  public:
   using Callback = SimpleCallbackOf<const std::shared_ptr<KXEventData>&>;
-  static MapEventWidget* CreatMe(Object* parent, Vector2 localPos, const std::shared_ptr<KXEventData>& eventData);
+  static MapEventWidget* CreatMe(Object* parent, Vector2 localPos,
+                                 const std::shared_ptr<KXEventData>& eventData);
 
   std::shared_ptr<KXEventData> eData;
   Callback ClickCb;

@@ -1,7 +1,7 @@
 #include "ui/map/charts/SeaInfoWidget.h"
 
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KeldMapData.h"
 #include "ui/framework/KeldStrUtils.h"
@@ -12,7 +12,9 @@ namespace KeldSea {
 static const char* const Res = "Prefab/KeldSeaMod/UI/Map/SeaInfoWidget";
 static const MadeFrom<SeaInfoWidget> made{Res};
 
-SeaInfoWidget* SeaInfoWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<SeaInfoWidget>(Res, parent); }
+SeaInfoWidget* SeaInfoWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<SeaInfoWidget>(Res, parent);
+}
 
 void SeaInfoWidget::Init() {
   auto* press = risk_->Add<LongPressWidget>();
@@ -27,7 +29,8 @@ void SeaInfoWidget::RefreshData(const std::shared_ptr<KeldMapData>& mapData) {
   txt_Risk->SetText(KeldStrUtils::GetRiskPercentStr(mapData->MapId));
   txt_Island->SetText(Format("{0}/{1}", mapData->GetVisitedPorts().size(), mapData->AreaPorts.size()));
   auto risks = KeldTradeCalculator::GetMapRiskDic(mapData->MapId);
-  for (const char* risk : {"PirateFleet", "PiratePort", "EnemyPort", "NeutralPort"}) riskInfo_->Find(risk)->SetActive(risks.Has(risk));
+  for (const char* risk : {"PirateFleet", "PiratePort", "EnemyPort", "NeutralPort"})
+    riskInfo_->Find(risk)->SetActive(risks.Has(risk));
   bool isOpen = mapData->CheckOpenPrice();
   noPrices_->SetActive(!isOpen);
   prices_->SetActive(isOpen);

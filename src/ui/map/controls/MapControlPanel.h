@@ -1,5 +1,5 @@
-// What pops up over the sea map when something on it is tapped. It stands clear of that place, tells whoever opened it
-// which button was pressed, and closes.
+// What pops up over the sea map when something on it is tapped. It stands clear of that place, tells whoever
+// opened it which button was pressed, and closes.
 #pragma once
 
 #include "engine/ui/Widgets.h"

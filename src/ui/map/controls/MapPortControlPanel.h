@@ -1,4 +1,5 @@
-// A port of the sea map: whose it is, what it trades, how it is defended; sail there, invest, or look at its market.
+// A port of the sea map: whose it is, what it trades, how it is defended; sail there, invest, or look at its
+// market.
 #pragma once
 
 #include <memory>

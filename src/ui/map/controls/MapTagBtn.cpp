@@ -5,7 +5,8 @@
 
 namespace KeldSea {
 
-static const char *const ResPath = "Prefab/KeldSeaMod/UI/Map/TagButton", *const TagIconPath = "Sprite/UI/Icon/Icon_tag/";
+static const char *const ResPath = "Prefab/KeldSeaMod/UI/Map/TagButton", *const TagIconPath =
+                                                                             "Sprite/UI/Icon/Icon_tag/";
 static const MadeFrom<MapTagBtn> made{ResPath};
 
 MapTagBtn* MapTagBtn::CreatMe(Object* parent, const std::string& tagId) {

@@ -8,9 +8,9 @@ void CarrotExchangeHintPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Cancel->SetClick({this, [this] { Kill(); }});
   btn_Confirm->SetClick({this, [this] {
-    Kill();
-    ConfirmCb();
-  }});
+                           Kill();
+                           ConfirmCb();
+                         }});
 }
 
 }  // namespace KeldSea

@@ -17,9 +17,9 @@ void CarrotExchangePanel::Init() {
   txt_Total->SetText(Format(TotalStr, KeldGameUtils::GetMatCount(KeldConfig::CarrotId)));
   btn_Cancel->SetClick({this, [this] { Kill(); }});
   btn_Confirm->SetClick({this, [this] {
-    ConfirmCb();
-    Kill();
-  }});
+                           ConfirmCb();
+                           Kill();
+                         }});
 }
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// What the HUD bars open. Each screen registers itself beside its class; until then the button that leads to it stays
-// hidden, and shows by itself from then on.
+// What the HUD bars open. Each screen registers itself beside its class; until then the button that leads to
+// it stays hidden, and shows by itself from then on.
 #pragma once
 
 #include <string>
@@ -21,18 +21,19 @@ class FoldOutWidget : public ViewObjBase {
 
 struct HudScreens {
   // Maps. `world`: at once on the overview of all seas.
-  static inline Hook<void(Object* parent, bool world, SimpleCallback quit)> ExploreMap, StrategyMap, OfficeMap;
-  static inline Hook<void(Object* parent, SimpleCallback quit)> FleetHub;    // KeldFleetMgrUI
-  static inline Hook<void(Object* parent, SimpleCallback quit)> Recruit;     // KeldDrawSailorMgr
-  static inline Hook<void(SimpleCallback quit)> SailorList;                  // KeldSailorGeneralPanel
-  static inline Hook<void(Object* parent)> Observe;                          // KeldNpcTradeDialog
-  static inline Hook<FoldOutWidget*(Object* parent)> Caravans, WarFleets;    // KeldTradeWidget, KeldWarshipWidget
+  static inline Hook<void(Object*parent, bool world, SimpleCallback quit)> ExploreMap, StrategyMap, OfficeMap;
+  static inline Hook<void(Object* parent, SimpleCallback quit)> FleetHub;  // KeldFleetMgrUI
+  static inline Hook<void(Object* parent, SimpleCallback quit)> Recruit;   // KeldDrawSailorMgr
+  static inline Hook<void(SimpleCallback quit)> SailorList;                // KeldSailorGeneralPanel
+  static inline Hook<void(Object* parent)> Observe;                        // KeldNpcTradeDialog
+  static inline Hook<FoldOutWidget*(Object*parent)> Caravans,
+      WarFleets;  // KeldTradeWidget, KeldWarshipWidget
   // From the sea map. Of a port, by its id.
   static inline Hook<void(const std::string& port, SimpleCallback quit)> PortInvest;   // KeldPortInvestDialog
   static inline Hook<void(const std::string& port, SimpleCallback quit)> PortMarket;   // PortTradeLevelDialog
   static inline Hook<void(const std::string& port, SimpleCallback quit)> SiegeFleets;  // NpcAttackFleetsPanel
   static inline Hook<void(Object* parent)> Diplomacy;                                  // DiplomacyDialog
-  static inline Hook<bool()> SailorCanRise;                                  // KeldSailorProgressMgr
+  static inline Hook<bool()> SailorCanRise;  // KeldSailorProgressMgr
 };
 
 }  // namespace KeldSea

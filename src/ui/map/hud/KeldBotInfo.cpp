@@ -11,8 +11,8 @@
 #include "game/task/KeldGameLogsTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
-#include "ui/framework/widgets/RedDot.h"
 #include "ui/framework/UIMsgHandler.h"
+#include "ui/framework/widgets/RedDot.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldLogTipsWidget.h"
 #include "ui/map/hud/WarTipsWidget.h"
@@ -29,10 +29,16 @@ static constexpr float CollectShare = 0.1f;  // stored yields worth a visit
 
 static const bool answers = TaskScreens::RefreshBotInfo.Set([] { KeldBotInfo::me->RefreshInfo(); });
 
-static bool IsOpen(UIOpenState part) { return NewFTUEMgr::me->CheckUIOpenState(part); }
-static void Remember(UIOpenState part) { NewFTUEMgr::me->OpenUIState(part); }
+static bool IsOpen(UIOpenState part) {
+  return NewFTUEMgr::me->CheckUIOpenState(part);
+}
+static void Remember(UIOpenState part) {
+  NewFTUEMgr::me->OpenUIState(part);
+}
 
-KeldBotInfo* KeldBotInfo::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldBotInfo>(ResPath, parent); }
+KeldBotInfo* KeldBotInfo::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldBotInfo>(ResPath, parent);
+}
 
 void KeldBotInfo::Init() {
   me = this;
@@ -107,10 +113,14 @@ void KeldBotInfo::OnOffice_() {
   OfficeDot->RefreshShow();
 }
 
-void KeldBotInfo::ShowMapDot() { mapDot_->SetActive(true); }
+void KeldBotInfo::ShowMapDot() {
+  mapDot_->SetActive(true);
+}
 
 void KeldBotInfo::ShowButtons_() {
-  auto show = [](Button* button, bool isOpen, bool hasScreen) { button->object()->SetActive(isOpen && hasScreen); };
+  auto show = [](Button* button, bool isOpen, bool hasScreen) {
+    button->object()->SetActive(isOpen && hasScreen);
+  };
   bool isFleet = IsOpen(UIOpenState::FleetBtnOpen), isMap = IsOpen(UIOpenState::MapBtnOpen);
   show(btn_Port.Get(), IsOpen(UIOpenState::PortBtnOpen), true);
   show(btn_Fleet.Get(), isFleet, bool(HudScreens::FleetHub));
@@ -141,7 +151,8 @@ void KeldBotInfo::ShowFullStorage_() {
   std::string material = KeldForceData::Me->CheckCollectFullStr();
   ts_PortMark->SetActive(!material.empty());
   if (!material.empty())
-    ts_PortMark->Find("Icon")->Get<Image>()->SetSprite(MateIcons + KeldConfig::KXMatesCfg[material].Str("icon"));
+    ts_PortMark->Find("Icon")->Get<Image>()->SetSprite(MateIcons +
+                                                       KeldConfig::KXMatesCfg[material].Str("icon"));
 }
 
 // --- Tips. Fresh news waits while a port is under attack.
@@ -153,14 +164,18 @@ void KeldBotInfo::CheckShowTips() {
   if (auto log = KeldGameLogsTools::PopTipsData()) ShowLogTips(log);
 }
 
-void KeldBotInfo::HideLogTips() { LogTipsWidget->object()->SetActive(false); }
+void KeldBotInfo::HideLogTips() {
+  LogTipsWidget->object()->SetActive(false);
+}
 
 void KeldBotInfo::ShowLogTips(const std::shared_ptr<KeldLogData>& logData) {
   LogTipsWidget->object()->SetActive(true);
   LogTipsWidget->SetData(logData);
 }
 
-void KeldBotInfo::SetWarTipClick(SimpleCallback cb) { warTipsWidget->ClickCb = std::move(cb); }
+void KeldBotInfo::SetWarTipClick(SimpleCallback cb) {
+  warTipsWidget->ClickCb = std::move(cb);
+}
 
 // --- The tutorial
 
@@ -170,7 +185,8 @@ void KeldBotInfo::OpenButton_(UIOpenState part) {
 }
 
 void KeldBotInfo::OpenTaskBtns() {
-  for (Object* button : {MainTaskBtn->object(), SideTaskBtn->object(), AchieveBtn->object()}) button->SetActive(true);
+  for (Object* button : {MainTaskBtn->object(), SideTaskBtn->object(), AchieveBtn->object()})
+    button->SetActive(true);
   Remember(UIOpenState::MainTaskOpen);
   Remember(UIOpenState::AchieveOpen);
 }

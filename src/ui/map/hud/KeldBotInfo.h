@@ -1,5 +1,6 @@
-// The button bar at the bottom. A press only sends a message to the scene's UI, which knows what it opens there. Around
-// the buttons: red dots, tasks, the fold-out lists of caravans and war fleets, tips about attacks and fresh news.
+// The button bar at the bottom. A press only sends a message to the scene's UI, which knows what it opens
+// there. Around the buttons: red dots, tasks, the fold-out lists of caravans and war fleets, tips about
+// attacks and fresh news.
 //
 // A button shows when the tutorial has opened it and its screen exists (HudScreens).
 #pragma once

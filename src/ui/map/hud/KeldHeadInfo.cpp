@@ -1,9 +1,9 @@
 #include "ui/map/hud/KeldHeadInfo.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/PairDataInt.h"
 #include "core/views/StagioUtils.h"
-#include "core/tLog.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Time.h"
 #include "game/faction/KeldFactionTools.h"
@@ -16,14 +16,14 @@
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldStoreMgr.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "net/screens/KeldPlayerProfilePanel.h"
 #include "net/accounts/PlayerProfile.h"
-#include "ui/framework/widgets/HeadPressInfo.h"
+#include "net/screens/KeldPlayerProfilePanel.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/widgets/HeadPressInfo.h"
 #include "ui/framework/widgets/RedDot.h"
-#include "ui/map/notices/KeldGuidMgr.h"
 #include "ui/map/hud/KeldPolicyBookDetailPanel.h"
 #include "ui/map/hud/KeldWalletDetailPanel.h"
+#include "ui/map/notices/KeldGuidMgr.h"
 
 namespace KeldSea {
 
@@ -34,9 +34,13 @@ static constexpr const char *Pop = "Pop", *FadeIn = "FadeIn", *FadeOut = "FadeOu
 static constexpr float RefreshTime = 0.3f;
 static constexpr int BagSize = 30;  // wallets and policy books
 
-static std::string Short(int number) { return KeldGameUtils::GetSimpleNumStr(number); }
+static std::string Short(int number) {
+  return KeldGameUtils::GetSimpleNumStr(number);
+}
 
-KeldHeadInfo* KeldHeadInfo::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<KeldHeadInfo>(ResPath, parent); }
+KeldHeadInfo* KeldHeadInfo::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<KeldHeadInfo>(ResPath, parent);
+}
 
 void KeldHeadInfo::Init() {
   btn_Page->OnClick({this, &KeldHeadInfo::SwitchPage_});
@@ -69,7 +73,9 @@ void KeldHeadInfo::AddHelp_(const char* page, const char* item) {
 
 // --- Pages
 
-Object* KeldHeadInfo::Page_() const { return pages_->Find(GetCurPage()); }
+Object* KeldHeadInfo::Page_() const {
+  return pages_->Find(GetCurPage());
+}
 
 void KeldHeadInfo::InitPage(const std::string& page) {
   CurPageIndex = 0;
@@ -87,10 +93,14 @@ void KeldHeadInfo::ReInit(const std::string& page) {
 }
 
 void KeldHeadInfo::SetRefresh_(const std::string& page) {
-  if (page == Port) RefreshCallback = {this, &KeldHeadInfo::RefreshPort_};
-  else if (page == Sail) RefreshCallback = {this, &KeldHeadInfo::RefreshSail_};
-  else if (page == Research) RefreshCallback = {this, &KeldHeadInfo::RefreshStanding_};
-  else tLog::LogError("错误的顶部页面切换");
+  if (page == Port)
+    RefreshCallback = {this, &KeldHeadInfo::RefreshPort_};
+  else if (page == Sail)
+    RefreshCallback = {this, &KeldHeadInfo::RefreshSail_};
+  else if (page == Research)
+    RefreshCallback = {this, &KeldHeadInfo::RefreshStanding_};
+  else
+    tLog::LogError("错误的顶部页面切换");
   RefreshCallback();
 }
 
@@ -125,7 +135,9 @@ void KeldHeadInfo::SetValue_(const char* item, const std::string& text, float sh
   if (!add.empty()) value->Find("add")->Get<Text>()->SetText(add);
 }
 
-void KeldHeadInfo::SetPair_(const char* item, const PairDataInt& pair) { SetValue_(item, pair.ToString(), pair.GetRealRat()); }
+void KeldHeadInfo::SetPair_(const char* item, const PairDataInt& pair) {
+  SetValue_(item, pair.ToString(), pair.GetRealRat());
+}
 
 void KeldHeadInfo::SetStore_(const char* item, const std::string& matId, int daily) {
   if (auto pair = KeldForceData::Me->MatsDic.Get(matId))
@@ -139,7 +151,8 @@ void KeldHeadInfo::RefreshSail_() {
   SetPair_("Edt", fleet.GetEdtAmount());
   SetPair_("Pow", *fleet.MoraleAmount);
   SetPair_("Consume", fleet.SupAmount);
-  SetValue_("Speed", ToText(KeldGameUtils::IsInSeaScene() ? KeldFleetCaculator::GetSailRealSpeed() : fleet.GetFleetSpeed()));
+  SetValue_("Speed", ToText(KeldGameUtils::IsInSeaScene() ? KeldFleetCaculator::GetSailRealSpeed()
+                                                          : fleet.GetFleetSpeed()));
 }
 
 void KeldHeadInfo::RefreshPort_() {
@@ -149,7 +162,8 @@ void KeldHeadInfo::RefreshPort_() {
   SetStore_("Stone", "6104", force.GetSliverDaily());
   SetStore_("Copper", "6102", force.GetCopperDaily());
   SetStore_("Iron", "6103", force.GetIronDaily());
-  if (auto points = force.MatsDic.Get("1012")) SetValue_("Research", points->GetNumStr(), points->GetRealRat());
+  if (auto points = force.MatsDic.Get("1012"))
+    SetValue_("Research", points->GetNumStr(), points->GetRealRat());
 }
 
 void KeldHeadInfo::RefreshStanding_() {
@@ -183,7 +197,9 @@ void KeldHeadInfo::UpdateRefresh_() {
   RefreshMail();
 }
 
-void KeldHeadInfo::RefreshDate_() { txt_Date->SetText(KeldPlayerGameData::Me->WorldTimer->ToString()); }
+void KeldHeadInfo::RefreshDate_() {
+  txt_Date->SetText(KeldPlayerGameData::Me->WorldTimer->ToString());
+}
 
 // At the top of the ladder fame is measured against the rank that has been reached.
 void KeldHeadInfo::RefreshFameInfo_() {
@@ -200,9 +216,13 @@ void KeldHeadInfo::RefreshIcon_() {
   btn_Policy->SetLabel(Format("{0}/{1}", role.PolicyBook, BagSize));
 }
 
-void KeldHeadInfo::RefreshMail() { MailRedDot->RefreshShow(); }
+void KeldHeadInfo::RefreshMail() {
+  MailRedDot->RefreshShow();
+}
 
-bool KeldHeadInfo::CheckMailDot_() { return ShowMail && PlayerProfile::CheckHasMail(); }
+bool KeldHeadInfo::CheckMailDot_() {
+  return ShowMail && PlayerProfile::CheckHasMail();
+}
 
 // --- What is shown
 
@@ -216,7 +236,9 @@ void KeldHeadInfo::ShowBottom() {
   bottom_->SetActive(true);
 }
 
-void KeldHeadInfo::HideAddCarrot() { btn_AddCarrot->object()->SetActive(false); }
+void KeldHeadInfo::HideAddCarrot() {
+  btn_AddCarrot->object()->SetActive(false);
+}
 
 void KeldHeadInfo::InitPureMod() {
   HideAddCarrot();
@@ -231,17 +253,25 @@ void KeldHeadInfo::SetMail(bool isActive, SimpleCallback cb) {
   btn_Mail->object()->Find("Mask")->SetActive(!isActive);
 }
 
-void KeldHeadInfo::SetProfiletBtn(bool interactable) { btn_Profile->SetInteractable(interactable); }
+void KeldHeadInfo::SetProfiletBtn(bool interactable) {
+  btn_Profile->SetInteractable(interactable);
+}
 
-Object* KeldHeadInfo::GetHelpPos() const { return btn_Help->object(); }
+Object* KeldHeadInfo::GetHelpPos() const {
+  return btn_Help->object();
+}
 
 // --- Buttons
 
-void KeldHeadInfo::OnPlayerProfile_() { KeldUIManager::CreatePanel<KeldPlayerProfilePanel>(); }
+void KeldHeadInfo::OnPlayerProfile_() {
+  KeldUIManager::CreatePanel<KeldPlayerProfilePanel>();
+}
 
 void KeldHeadInfo::OnHelp_() {
-  if (HelpType == ShowHelpType::DefaultHelp) KeldGuidMgr::ShowGuideCenterPanel();
-  else KeldGuidMgr::ShowSimpleGuidPanel(HelpType);
+  if (HelpType == ShowHelpType::DefaultHelp)
+    KeldGuidMgr::ShowGuideCenterPanel();
+  else
+    KeldGuidMgr::ShowSimpleGuidPanel(HelpType);
 }
 
 void KeldHeadInfo::OnWallet_() {
@@ -254,6 +284,8 @@ void KeldHeadInfo::OnPolicyBook_() {
   KeldUIManager::CreatePanel<KeldPolicyBookDetailPanel>();
 }
 
-void KeldHeadInfo::OnAddCarrot_() { KeldPubStoreTools::ShowExchangeCarrortPanel(); }
+void KeldHeadInfo::OnAddCarrot_() {
+  KeldPubStoreTools::ShowExchangeCarrortPanel();
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The bar at the top: the date, one of three pages of values (sailing, port, standing), the fame rank, and buttons for
-// help, wallet, policy book and mail. It looks at the game every 0.3 s by itself.
+// The bar at the top: the date, one of three pages of values (sailing, port, standing), the fame rank, and
+// buttons for help, wallet, policy book and mail. It looks at the game every 0.3 s by itself.
 #pragma once
 
 #include <string>

@@ -23,6 +23,8 @@ void KeldLogTipsWidget::SetData(const std::shared_ptr<KeldLogData>& logData) {
   leaving_ = DelayDo({this, [this] { object()->SetActive(false); }}, ShowTime);
 }
 
-void KeldLogTipsWidget::Show() { txt_Info->SetText(LogData->GetIntroInfo()); }
+void KeldLogTipsWidget::Show() {
+  txt_Info->SetText(LogData->GetIntroInfo());
+}
 
 }  // namespace KeldSea

@@ -52,7 +52,8 @@ void KeldSailPanel::SetWeatherInfo(const std::string& weather) {
   for (auto& buff : weatherBuffs) buff->KillSelf();
   weatherBuffs.clear();
   if (row.Str("buff") == "null") return;
-  for (const std::string& id : Split(row.Str("buff"), ',')) weatherBuffs.push_back(WeatherBuffWidget::CreatMe(buffs_.Get(), id));
+  for (const std::string& id : Split(row.Str("buff"), ','))
+    weatherBuffs.push_back(WeatherBuffWidget::CreatMe(buffs_.Get(), id));
 }
 
 }  // namespace KeldSea

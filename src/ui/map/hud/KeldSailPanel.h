@@ -1,4 +1,5 @@
-// The sailing scene's main panel: the sea's name, how long the food lasts, the place, wind and weather, two alerts.
+// The sailing scene's main panel: the sea's name, how long the food lasts, the place, wind and weather, two
+// alerts.
 #pragma once
 
 #include <string>

@@ -14,11 +14,11 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldBotInfo.h"
-#include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/map/hud/KeldSailPanel.h"
 #include "ui/map/hud/NavInfoWidget.h"
 #include "ui/map/hud/SeaWeatherPanel.h"
+#include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/task/TempleIndi.h"
 
 namespace KeldSea {
@@ -51,7 +51,9 @@ void KeldSeaUI::Kill() {
   KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldSeaUI::OnSecondRefresh});
 }
 
-void KeldSeaUI::SetHelpCallback(SimpleCallback cb) { sailingPanel->HelpCb = std::move(cb); }
+void KeldSeaUI::SetHelpCallback(SimpleCallback cb) {
+  sailingPanel->HelpCb = std::move(cb);
+}
 
 // --- Refreshing
 
@@ -89,8 +91,12 @@ void KeldSeaUI::CancelNav_() {
 
 // --- Alerts
 
-void KeldSeaUI::ShowWarning() { sailingPanel->SetWarningTag(true); }
-void KeldSeaUI::HideWarning() { sailingPanel->SetWarningTag(false); }
+void KeldSeaUI::ShowWarning() {
+  sailingPanel->SetWarningTag(true);
+}
+void KeldSeaUI::HideWarning() {
+  sailingPanel->SetWarningTag(false);
+}
 
 void KeldSeaUI::ShowPortFoundTag(Object* target) {
   sailingPanel->SetFoundPortTag(true);
@@ -131,7 +137,8 @@ void KeldSeaUI::WeatherGone_(SimpleCallback cb) {
 void KeldSeaUI::HandleUIMsg(const std::string& msg) {
   if (msg == "BotBtn_Map" || msg == "BotBtn_BMap" || msg == "BotBtn_Office") return OpenMap_(msg, false);
   if (msg == "BotBtn_Log") return ShowLogs_();
-  if (msg == "BotBtn_Recruit" || msg == "BotBtn_Port") return KeldUIManager::CreatKeldDialog(CannotCommunicateTalk);
+  if (msg == "BotBtn_Recruit" || msg == "BotBtn_Port")
+    return KeldUIManager::CreatKeldDialog(CannotCommunicateTalk);
   if (msg == "BotBtn_Fleet") {
     sailingPanel->SetSeaActive(false);
     return HudScreens::FleetHub(UIRoot.Get(), {this, [this] { sailingPanel->SetSeaActive(true); }});
@@ -144,7 +151,9 @@ void KeldSeaUI::HandleUIMsg(const std::string& msg) {
 }
 
 void KeldSeaUI::OpenMap_(const std::string& msg, bool world) {
-  auto& map = msg == "BotBtn_Map" ? HudScreens::ExploreMap : msg == "BotBtn_BMap" ? HudScreens::StrategyMap : HudScreens::OfficeMap;
+  auto& map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
+              : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
+                                     : HudScreens::OfficeMap;
   if (!map) return;
   sailingPanel->object()->SetActive(false);
   monsterWeather->object()->SetActive(false);
@@ -159,13 +168,17 @@ void KeldSeaUI::OnMapQuit_() {
   ShowNavInfo();
 }
 
-void KeldSeaUI::Observe_() { HudScreens::Observe(UIRoot.Get()); }
+void KeldSeaUI::Observe_() {
+  HudScreens::Observe(UIRoot.Get());
+}
 
 // --- The diary
 
 void KeldSeaUI::SetAround_(bool shown) {
-  if (shown) HeadInfo->ShowBottom();
-  else HeadInfo->HideBottom();
+  if (shown)
+    HeadInfo->ShowBottom();
+  else
+    HeadInfo->HideBottom();
   TraceArrow->object()->SetActive(shown);
   sailingPanel->SetBotActive(shown);
   sailingPanel->SetTopExceptHead(shown);

@@ -1,5 +1,5 @@
-// The sailing scene's screens: the panel with sea, wind and food, the head bar, the bottom bar, and what their buttons
-// open at sea.
+// The sailing scene's screens: the panel with sea, wind and food, the head bar, the bottom bar, and what
+// their buttons open at sea.
 #pragma once
 
 #include <memory>

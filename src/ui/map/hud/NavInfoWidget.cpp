@@ -10,7 +10,9 @@ namespace KeldSea {
 static const char* const ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/Navigator";
 static const MadeFrom<NavInfoWidget> made{ResPath};
 
-NavInfoWidget* NavInfoWidget::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<NavInfoWidget>(ResPath, parent); }
+NavInfoWidget* NavInfoWidget::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<NavInfoWidget>(ResPath, parent);
+}
 
 void NavInfoWidget::Init() {
   btn_Cancel->OnClick({this, [this] { CancelCb(); }});

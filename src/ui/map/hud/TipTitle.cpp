@@ -7,7 +7,9 @@ namespace KeldSea {
 static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TipTitle";
 static const MadeFrom<TipTitle> made{ResPath};
 
-TipTitle* TipTitle::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<TipTitle>(ResPath, parent); }
+TipTitle* TipTitle::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<TipTitle>(ResPath, parent);
+}
 
 void TipTitle::ShowInfo(const std::string& info) {
   object()->SetActive(true);

@@ -2,8 +2,8 @@
 
 #include <optional>
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -17,14 +17,16 @@ namespace KeldSea {
 static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/WarTipsMention";
 static const MadeFrom<WarTipsWidget> made{ResPath};
 
-const Dic<BattleTeamAction, std::string> WarTipsWidget::ActinStrDic = {{BattleTeamAction::DispatchBattle, "受袭"},
-                                                                       {BattleTeamAction::Siege, "围城"}};
+const Dic<BattleTeamAction, std::string> WarTipsWidget::ActinStrDic = {
+    {BattleTeamAction::DispatchBattle, "受袭"}, {BattleTeamAction::Siege, "围城"}};
 
 WarTipsWidget* WarTipsWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<WarTipsWidget>(ResPath, parent);
 }
 
-void WarTipsWidget::Init() { btn_->OnClick({this, &WarTipsWidget::OnClick_}); }
+void WarTipsWidget::Init() {
+  btn_->OnClick({this, &WarTipsWidget::OnClick_});
+}
 
 void WarTipsWidget::OnClick_() {
   tLog::Log("点击了WarTipsWidget");

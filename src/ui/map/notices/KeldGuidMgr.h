@@ -11,7 +11,8 @@ class KeldGuidMgr {
  public:
   static void ShowSimpleGuidPanel(ShowHelpType helpType, SimpleCallback exitCb = {});
   static void ShowGuideCenterPanel(SimpleCallback exitCb = {});
-  static void ShowFtueGuidePanel(ShowHelpType helpType, SimpleCallback exitCb = {});  // without a way to the list
+  static void ShowFtueGuidePanel(ShowHelpType helpType,
+                                 SimpleCallback exitCb = {});  // without a way to the list
 };
 
 }  // namespace KeldSea

@@ -6,10 +6,11 @@ namespace KeldSea {
 
 static const MadeFrom<KeldGuideCenterPanel> made{"Prefab/KeldSeaMod/UI/Guide/MainGuide"};
 
-const Dic<std::string, ShowHelpType> KeldGuideCenterPanel::HelpTypeDic = {{"Wharf", ShowHelpType::WharfHelp},
-                                                                          {"Shipyard", ShowHelpType::ShipyardHelp},
-                                                                          {"Market", ShowHelpType::MarketHelp},
-                                                                          {"Village", ShowHelpType::VillageHelp}};
+const Dic<std::string, ShowHelpType> KeldGuideCenterPanel::HelpTypeDic = {
+    {"Wharf", ShowHelpType::WharfHelp},
+    {"Shipyard", ShowHelpType::ShipyardHelp},
+    {"Market", ShowHelpType::MarketHelp},
+    {"Village", ShowHelpType::VillageHelp}};
 
 void KeldGuideCenterPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -2,23 +2,29 @@
 
 #include <algorithm>
 
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 
 namespace KeldSea {
 
-static const char *const DotPath = "Prefab/KeldSeaMod/UI/Guide/GuideDot", *const Pages = "Prefab/KeldSeaMod/UI/Guide/";
+static const char *const DotPath = "Prefab/KeldSeaMod/UI/Guide/GuideDot", *const Pages =
+                                                                              "Prefab/KeldSeaMod/UI/Guide/";
 static const MadeFrom<KeldGuidePanel> made{"Prefab/KeldSeaMod/UI/Guide/Guide"};
 static const MadeFrom<GuidPanelDot> madeDot{DotPath};
 static const char *const NormalCol = "6E7277", *const FocusCol = "17FF00";
 
-const Dic<ShowHelpType, std::string> KeldGuidePanel::HelpInfoDic = {{ShowHelpType::VillageHelp, "VillageHelp_7"},
-                                                                    {ShowHelpType::WharfHelp, "WharfHelp_4"},
-                                                                    {ShowHelpType::ShipyardHelp, "ShipyardHelp_3"},
-                                                                    {ShowHelpType::MarketHelp, "MarketHelp_6"}};
+const Dic<ShowHelpType, std::string> KeldGuidePanel::HelpInfoDic = {
+    {ShowHelpType::VillageHelp, "VillageHelp_7"},
+    {ShowHelpType::WharfHelp, "WharfHelp_4"},
+    {ShowHelpType::ShipyardHelp, "ShipyardHelp_3"},
+    {ShowHelpType::MarketHelp, "MarketHelp_6"}};
 
-GuidPanelDot* GuidPanelDot::CreatMe(Object* parent) { return StagioUtils::CreateObjBinding<GuidPanelDot>(DotPath, parent); }
-void GuidPanelDot::SetFocus(bool on) { img_Dot->SetColor(StagioUtils::ParseColor(on ? FocusCol : NormalCol)); }
+GuidPanelDot* GuidPanelDot::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<GuidPanelDot>(DotPath, parent);
+}
+void GuidPanelDot::SetFocus(bool on) {
+  img_Dot->SetColor(StagioUtils::ParseColor(on ? FocusCol : NormalCol));
+}
 
 void KeldGuidePanel::Init(ShowHelpType helpType, bool isInFtue) {
   if (!HelpInfoDic.Has(helpType)) return tLog::LogError("不存在该帮助信息关键字");

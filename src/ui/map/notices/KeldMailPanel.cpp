@@ -4,9 +4,9 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "net/accounts/KeldMailData.h"
+#include "net/accounts/PlayerProfile.h"
 #include "net/transport/KeldNetMgr.h"
 #include "net/transport/NetLog.h"
-#include "net/accounts/PlayerProfile.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/notices/KeldMailInfoPanel.h"
 #include "ui/map/notices/KeldMailItemWidget.h"
@@ -16,7 +16,8 @@ namespace KeldSea {
 static const MadeFrom<KeldMailPanel> made{"Prefab/KeldSeaMod/UI/Mail/MailListPanel"};
 
 void KeldMailPanel::Open() {
-  if (auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>()) panel->SetSortingOrder(UIOrderLayer::UpWindow);
+  if (auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>())
+    panel->SetSortingOrder(UIOrderLayer::UpWindow);
 }
 
 void KeldMailPanel::Init() {

@@ -1,5 +1,5 @@
-// The player's mails. Reading one asks the server, which grants its reward once; the game is saved right after, so that
-// the reward is kept.
+// The player's mails. Reading one asks the server, which grants its reward once; the game is saved right
+// after, so that the reward is kept.
 #pragma once
 
 #include <memory>
