@@ -68,6 +68,12 @@ int main(int count, char** values) {
     for (const std::string& line : LogErrors())
       std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
   }
+  // A fault fails the journey, however well the game has survived it.
+  if (auto faults = TakeLogFaults();
+      !faults.empty() && (!options.loop.script.empty() || options.loop.monkey > 0)) {
+    for (const std::string& line : faults) std::printf("FAULT: %s\n", line.c_str());
+    return 1;
+  }
   std::string rest = Script::Me().GoesOnAt();
   return rest.empty() ? code : Restart(values[0], {values + 1, values + count}, rest);
 }

@@ -17,7 +17,7 @@ Table GameConfig::GoodsJsonCfg, GameConfig::MateCfg, GameConfig::ShipCfg, GameCo
     GameConfig::SailorLvUpCfg, GameConfig::SailorRankUpCfg, GameConfig::SkillCfg, GameConfig::AutoSkillCfg;
 Table GameConfig::FleetSkillCfg, GameConfig::FleetLvCfg, GameConfig::NpcShipCfg, GameConfig::MonsterCfg,
     GameConfig::EquipCfg, GameConfig::EquipEffecCfg, GameConfig::EquipCannon;
-Dic<std::string, std::shared_ptr<::GoodsCfg>> GameConfig::GoodsCfg;
+Dic<std::string, Shared<::GoodsCfg>> GameConfig::GoodsCfg;
 Tables GameConfig::CabinCfg;
 Tables GameConfig::NpcFleetCfg;
 Dic<std::string, Dic<std::string, Row>> GameConfig::ShipUpgradCfg;

@@ -7,6 +7,7 @@
 
 #include "config/Table.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 struct GoodsCfg {  // a row of the goods table
@@ -39,7 +40,7 @@ class GameConfig {
   static Table GoodsJsonCfg, MateCfg, ShipCfg, SailorCfg, SailorLvUpCfg, SailorRankUpCfg, SkillCfg,
       AutoSkillCfg;
   static Table FleetSkillCfg, FleetLvCfg, NpcShipCfg, MonsterCfg, EquipCfg, EquipEffecCfg, EquipCannon;
-  static Dic<std::string, std::shared_ptr<::GoodsCfg>> GoodsCfg;
+  static Dic<std::string, Shared<::GoodsCfg>> GoodsCfg;
   static Tables CabinCfg;                                        // by cabin type
   static Tables NpcFleetCfg;                                     // by fleet type
   static Dic<std::string, Dic<std::string, Row>> ShipUpgradCfg;  // rank -> ship level -> row

@@ -117,7 +117,7 @@ Table Table::Load(const std::string& folder, const std::string& name) {
     return Table(name, folder == JsonDataMgr::JsonDataPath ? JsonDataMgr::GetData(name)
                                                            : JsonDataMgr::GetKeldData(name));
   } catch (const ParseError& error) {
-    LogError(error.what());
+    LogFault(error.what());
     return Table(name, {});
   }
 }

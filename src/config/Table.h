@@ -16,6 +16,7 @@
 #include <vector>
 
 #include "engine/base/Json.h"
+#include "engine/base/Shared.h"
 
 class Row {
  public:
@@ -59,7 +60,7 @@ class Row {
   [[noreturn]] void Fail(std::string_view column, const std::string& what) const;
 
   std::string id_;
-  std::shared_ptr<const Columns_> columns_;
+  Shared<const Columns_> columns_;
   std::vector<Cell> cells_;
 };
 
@@ -73,6 +74,11 @@ class Table {
   const std::string& Name() const { return name_; }
   const Row& operator[](const std::string& id) const;  // throws when there is none
   const Row* Find(const std::string& id) const { return rows_.Find(id); }
+  // For what only shows: empty when row or column is missing.
+  std::string Cell(const std::string& id, const char* column) const {
+    const Row* row = Find(id);
+    return row ? row->Str(column, "") : "";
+  }
   bool Has(const std::string& id) const { return rows_.Has(id); }
   size_t Count() const { return rows_.Count(); }
   bool Empty() const { return rows_.Empty(); }

@@ -38,7 +38,6 @@ void GameMain::InitConfig_() {
   soundMgr = object()->Add<SoundMgr>();
   soundMgr->SetSoundVolume(1);
   soundMgr->SetMusicVolume(0.6f);
-  Hooks::InitAppleLogin(object());
 }
 
 void GameMain::OnDestroyed() {

@@ -14,6 +14,7 @@
 #include "core/SceneMgr.h"
 #include "core/SoundMgr.h"
 #include "core/TimeManager.h"
+#include "engine/base/Shared.h"
 
 class GameDataManager;
 class GameEventManager;
@@ -36,14 +37,14 @@ class TradeTeamData;
 class GameMain : public Component {
  public:
   Ref<SceneMgr> sceneMgr;
-  TimeManager SeaTimer;                         // game time, counted in fixed steps
-  std::shared_ptr<GameDataManager> GameData;    // the first mode's save; empty until it starts
-  std::shared_ptr<GameEventManager> GameEvent;  // the first mode's flow
+  TimeManager SeaTimer;                // game time, counted in fixed steps
+  Shared<GameDataManager> GameData;    // the first mode's save; empty until it starts
+  Shared<GameEventManager> GameEvent;  // the first mode's flow
   Ref<SoundMgr> soundMgr;
   ControlMgr Control;
-  bool IsChangeCanvesModel = false;      // a wide screen
-  std::shared_ptr<MessageMgr> netMsger;  // the server, for each mode
-  std::shared_ptr<KeldSea::KeldNetMgr> KeldNet;
+  bool IsChangeCanvesModel = false;  // a wide screen
+  Shared<MessageMgr> netMsger;       // the server, for each mode
+  Shared<KeldSea::KeldNetMgr> KeldNet;
 
   // --- Loops. Changes made by a callback count from the next run on.
   bool RegisterLoop(SimpleCallback cb);  // every frame
@@ -76,10 +77,10 @@ class GameMain : public Component {
   }
 
   // --- Loaders of the second mode. The first callback runs behind the cover, the other once it has opened.
-  using Port = std::shared_ptr<KeldSea::KeldPortData>;
-  using Fleet = std::shared_ptr<KeldSea::SeaBattleFleetData>;
-  using WarTeam = std::shared_ptr<KeldSea::KeldBattleTeamData>;
-  using PortBattle = std::shared_ptr<KeldSea::SeaBattlePortData>;
+  using Port = Shared<KeldSea::KeldPortData>;
+  using Fleet = Shared<KeldSea::SeaBattleFleetData>;
+  using WarTeam = Shared<KeldSea::KeldBattleTeamData>;
+  using PortBattle = Shared<KeldSea::SeaBattlePortData>;
   void LoadingKeldOpenScene(SimpleCallback initCb, SimpleCallback afterInit);
   void LoadKeldSeaScene(SceneLoadCallback initcb, SceneLoadCallback afterInit);
   void LoadKeldPortScene(Port portData, SimpleCallback initCb, SimpleCallback afterInitCb);
@@ -91,7 +92,7 @@ class GameMain : public Component {
                            SimpleCallback onFailed, bool isLockLife);
   void LoadSeaBattle_WFleet(WarTeam teamData, std::string type, Fleet enemyFleet, SimpleCallback onSucceed,
                             SimpleCallback onFailed);
-  void LoadSeaBattle_Monster(std::string type, std::shared_ptr<KeldSea::SeaBattleMonsterData> monsterData,
+  void LoadSeaBattle_Monster(std::string type, Shared<KeldSea::SeaBattleMonsterData> monsterData,
                              SimpleCallback onSucceed, SimpleCallback onFailed);
   void LoadSeaBattleScene_Task(std::string battleId, SimpleCallback onSucceed, SimpleCallback onFailed);
   void LoadPortBattleScene(WarTeam battleteam, PortBattle portData, Fleet enemyFleet,
@@ -102,10 +103,10 @@ class GameMain : public Component {
                                  Fleet enemyFleet, SimpleCallback onSucceed, SimpleCallback onFailed);
   // The fleet's interior lies over the scene; quitCb comes when the player leaves it.
   void LoadKeldFleet_Explore(bool isInPort, SimpleCallback quitCb);
-  void LoadKeldFleet_Trade(std::shared_ptr<KeldSea::TradeTeamData> teamData, SimpleCallback quitCb);
+  void LoadKeldFleet_Trade(Shared<KeldSea::TradeTeamData> teamData, SimpleCallback quitCb);
   void LoadKeldFleet_Battle(WarTeam teamData, SimpleCallback quitCb);
-  void LoadKeldFleet_Single(std::shared_ptr<KeldSea::KeldShipData> shipData, SimpleCallback quitCb);
-  void LoadKeldFleet_Dock(std::shared_ptr<KeldSea::KeldShipData> shipData, SimpleCallback quitCb);
+  void LoadKeldFleet_Single(Shared<KeldSea::KeldShipData> shipData, SimpleCallback quitCb);
+  void LoadKeldFleet_Dock(Shared<KeldSea::KeldShipData> shipData, SimpleCallback quitCb);
 
   // --- The first mode
   void StartNewGame();
@@ -114,8 +115,8 @@ class GameMain : public Component {
   void LoadLoginScene();
   void LoadFirstScene() { LoadLoginScene(); }
   void LoadPreviewScene(SimpleCallback OnPreviewEnd);
-  void LoadPortScene(std::shared_ptr<PortData> pData, SimpleCallback OnEnterPort = {});
-  void LoadVillageScene(std::shared_ptr<VillageData> vData);
+  void LoadPortScene(Shared<PortData> pData, SimpleCallback OnEnterPort = {});
+  void LoadVillageScene(Shared<VillageData> vData);
   void LoadFleetScene(SimpleCallback OnEnterFleet);
   void LoadExploreScene(SimpleCallback OnEnterExplore, SimpleCallback SceneBegin);
   void LoadBattleScene(BattleMod mod, std::string battleId, std::string type, SimpleCallback onSucceed,

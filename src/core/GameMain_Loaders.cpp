@@ -92,7 +92,7 @@ void GameMain::LoadSeaBattle_WFleet(WarTeam teamData, std::string type, Fleet en
                                      }));
 }
 
-void GameMain::LoadSeaBattle_Monster(std::string type, std::shared_ptr<SeaBattleMonsterData> monsterData,
+void GameMain::LoadSeaBattle_Monster(std::string type, Shared<SeaBattleMonsterData> monsterData,
                                      SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadSceneShowWhite<SeaBattleScene>({}, With<SeaBattleScene>([=, this](SeaBattleScene& root) {
                                        root.InitMonsterBattle(type, monsterData, onSucceed, onFailed);
@@ -146,16 +146,16 @@ void GameMain::LoadPortDefendBattleScene(std::string enemyType, WarTeam battlete
 void GameMain::LoadKeldFleet_Explore(bool isInPort, SimpleCallback quitCb) {
   Hooks::FleetExplore(isInPort, quitCb);
 }
-void GameMain::LoadKeldFleet_Trade(std::shared_ptr<TradeTeamData> teamData, SimpleCallback quitCb) {
+void GameMain::LoadKeldFleet_Trade(Shared<TradeTeamData> teamData, SimpleCallback quitCb) {
   Hooks::FleetTrade(teamData, quitCb);
 }
 void GameMain::LoadKeldFleet_Battle(WarTeam teamData, SimpleCallback quitCb) {
   Hooks::FleetBattle(teamData, quitCb);
 }
-void GameMain::LoadKeldFleet_Single(std::shared_ptr<KeldShipData> shipData, SimpleCallback quitCb) {
+void GameMain::LoadKeldFleet_Single(Shared<KeldShipData> shipData, SimpleCallback quitCb) {
   Hooks::FleetSingle(shipData, quitCb);
 }
-void GameMain::LoadKeldFleet_Dock(std::shared_ptr<KeldShipData> shipData, SimpleCallback quitCb) {
+void GameMain::LoadKeldFleet_Dock(Shared<KeldShipData> shipData, SimpleCallback quitCb) {
   Hooks::FleetDock(shipData, quitCb);
 }
 
@@ -197,7 +197,7 @@ void GameMain::LoadPreviewScene(SimpleCallback OnPreviewEnd) {
                                }));
 }
 
-void GameMain::LoadPortScene(std::shared_ptr<PortData> pData, SimpleCallback OnEnterPort) {
+void GameMain::LoadPortScene(Shared<PortData> pData, SimpleCallback OnEnterPort) {
   LoadSceneShowWhite<PortScene>(With<PortScene>([=, this](PortScene& root) {
     root.InitPort(pData);
     OnEnterPort();
@@ -205,7 +205,7 @@ void GameMain::LoadPortScene(std::shared_ptr<PortData> pData, SimpleCallback OnE
   }));
 }
 
-void GameMain::LoadVillageScene(std::shared_ptr<VillageData> vData) {
+void GameMain::LoadVillageScene(Shared<VillageData> vData) {
   LoadSceneShowWhite<VillageScene>(With<VillageScene>([=, this](VillageScene& root) {
     root.InitVillage(vData);
     soundMgr->PlaySceneMusic("VillageScene");

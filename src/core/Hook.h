@@ -1,16 +1,14 @@
-// A question or an order from the core to a floor above it, which registers its answer in its own source:
+// How the root of a scene makes its main, which lives on a floor above and registers itself in its own
+// source. Tests put mains of their own there. Nothing else is a hook: all other questions are calls, which do
+// not link until somebody answers them.
 //
-//   static inline Hook<std::shared_ptr<KeldSceneMainBase>()> NewMain{"KeldSeaMain"};            in the
-//   scene's root static const bool hooked = KeldSeaScene::NewMain.Set([] { return MakeHeld<KeldSeaMain>();
-//   });  beside KeldSeaMain
-//
-// While nobody has registered it answers its type's zero; with a name also one error line.
+//   static inline Hook<Shared<KeldSceneMainBase>()> NewMain{"KeldSeaMain"};
+//   static const bool buildsSea = KeldSeaScene::NewMain.Set([] { return MakeHeld<KeldSeaMain>(); });
 #pragma once
 
-#include <memory>
 #include <string>
 
-#include "engine/base/Log.h"
+#include "engine/base/Number.h"
 
 template <class Signature>
 class Hook;
@@ -18,20 +16,19 @@ class Hook;
 template <class R, class... A>
 class Hook<R(A...)> {
  public:
-  constexpr Hook() = default;
   explicit constexpr Hook(const char* name) : name_(name) {}
   bool Set(R (*function)(A...)) {
     function_ = function;
     return true;
   }
   explicit operator bool() const { return function_ != nullptr; }  // somebody answers
+  const char* name() const { return name_; }
   R operator()(A... args) const {
-    if (function_) return function_(std::forward<A>(args)...);
-    if (name_) LogOnce(std::string("This game has no ") + name_ + " yet");
-    return R();
+    if (!function_) throw ParseError(std::string("This game has no ") + name_);
+    return function_(std::forward<A>(args)...);
   }
 
  private:
-  const char* name_ = nullptr;
+  const char* name_;
   R (*function_)(A...) = nullptr;
 };

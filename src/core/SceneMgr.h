@@ -10,6 +10,7 @@
 #include "core/views/LoadingMask.h"
 #include "core/views/LoadingScenePanel.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 class KeldSceneData;
@@ -35,7 +36,7 @@ class SceneMgr : public Component {
 
   std::string CurSceneName;  // being loaded or shown
   std::string LastNormalScene;
-  std::shared_ptr<KeldSea::KeldSceneData> LastSceneData, CurSceneData;
+  Shared<KeldSea::KeldSceneData> LastSceneData, CurSceneData;
   Ref<GameSceneBase> CurScene;  // between scenes still the old one, or none
 
   // Both answer false, with an error line, when there is no such scene or another load is under way. The

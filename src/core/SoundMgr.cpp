@@ -10,6 +10,7 @@
 #include "engine/base/Random.h"
 #include "engine/service/Settings.h"
 #include "engine/service/Sound.h"
+#include "engine/ui/Widgets.h"
 #include "game/state/KeldPortData.h"
 
 namespace {
@@ -127,6 +128,7 @@ void SoundMgr::Init() {
   mSoundOn_ = Settings::GetInt(SaveSoundPrefer, 1) == 1;
   Sound::SetMusicOn(mMusicOn_);
   Sound::SetOn(mSoundOn_);
+  Button::DefaultSound = GetClip(SoundKey::Button);
 }
 
 // --- Music

@@ -9,6 +9,7 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 struct TimerObj {
   TimerObj(SimpleCallback func, float timer, bool once);
@@ -34,6 +35,6 @@ class TimeManager {
   bool IsPause = false;
 
  private:
-  Dic<std::string, std::shared_ptr<TimerObj>> BattleTimerDic_;
-  std::vector<std::shared_ptr<TimerObj>> RunOnceList_;
+  Dic<std::string, Shared<TimerObj>> BattleTimerDic_;
+  std::vector<Shared<TimerObj>> RunOnceList_;
 };

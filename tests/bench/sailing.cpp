@@ -51,7 +51,7 @@ struct AtSea {
     KeldSaveMgr::RefreshPlayerRoleData(account);
     KeldGameEvent::IsTutorialDone = true;
     KeldGameEvent::NewGame();
-    std::shared_ptr<KeldMapData> fullest;
+    Shared<KeldMapData> fullest;
     for (auto& sea : KeldWorldData::me->WorldMapDic.Values()) {
       sea->CheckRefreshData();
       if (!fullest || Crowd(*sea) > Crowd(*fullest)) fullest = sea;
@@ -81,7 +81,7 @@ struct AtSea {
   }
 };
 
-void LeaveSea(const std::shared_ptr<KeldSeaMain>& main) {
+void LeaveSea(const Shared<KeldSeaMain>& main) {
   main->Kill();
   KeldUIManager::CloseAll();
   Loop::Frame();

@@ -71,7 +71,7 @@ TEST_F(LayoutTest, TextsGrowWithWhatTheySay) {
       "size: [400, 100]\nrow: {gap: 10, align: left}\n/name: {text: 港, font-size: 20}\n/end: {size: 10}\n");
   float before = made->Find("end")->LocalPos().x;
   EXPECT_NEAR(made->Find("name")->element()->Size().x, 20, 1.01);
-  made->Find("name")->Get<Text>()->SetText("海风港口");
+  made->Find<Text>("name")->SetText("海风港口");
   EXPECT_NEAR(made->Find("end")->LocalPos().x - before, 60, 1.01);
   Text* notice = Make("size: [200, 40]\ntext: ''\nfont-size: 20\n")->Get<Text>();
   notice->SetText("一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十");

@@ -67,8 +67,8 @@ TEST_F(Templates, HandDownWhatBelongsToAChild) {
   Object* made = Make("like: window\norder: 5\nsize: [300, 200]\n/root/Btn: {like: button, text: 确认}\n");
   EXPECT_EQ(made->element()->Size(), Canvas::ScreenSize());
   EXPECT_EQ(made->Find("root")->element()->Size(), (Vector2{300, 200}));
-  EXPECT_EQ(made->Find("root/Btn/Text")->Get<Text>()->GetText(), "确认");
-  EXPECT_EQ(made->Find("root/Btn")->Get<Button>()->Label()->FontSize(), 33);
+  EXPECT_EQ(made->Find<Text>("root/Btn/Text")->GetText(), "确认");
+  EXPECT_EQ(made->Find<Button>("root/Btn")->Label()->FontSize(), 33);
   EXPECT_EQ(made->Find("root/Btn")->Layer(), "UI");
 }
 
@@ -126,7 +126,7 @@ const Behaviour<Spin> madeSpin{"TestSpin",
 TEST_F(Templates, CarryBehavioursWithValues) {
   Object* made = Make("behaviours: {TestSpin: {speed: 2.5}}\n/A: {behaviours: {TestSpin: }}\n");
   EXPECT_FLOAT_EQ(made->Get<Spin>()->speed, 2.5f);
-  EXPECT_FLOAT_EQ(made->Find("A")->Get<Spin>()->speed, 1);
+  EXPECT_FLOAT_EQ(made->Find<Spin>("A")->speed, 1);
   EXPECT_TRUE(LogErrors().empty());
 }
 

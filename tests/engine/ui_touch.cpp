@@ -107,7 +107,7 @@ TEST_F(TouchTest, AClickComesAtReleaseOverThePressedButton) {
   Object* screen = Screen(
       "/a: {color: white, size: 100, button: true}\n/b: {color: white, size: 100, at: [200, 0], button: "
       "true}\n");
-  screen->Find("a")->Get<Button>()->OnClick(Count());
+  screen->Find<Button>("a")->OnClick(Count());
   Down(middle);
   Move(middle + Vector2{200, 0});
   Up(middle + Vector2{200, 0});
@@ -124,7 +124,7 @@ TEST_F(TouchTest, AClickComesAtReleaseOverThePressedButton) {
 TEST_F(TouchTest, DisabledButtonsTakeTheTouchWithoutAClick) {
   Object* screen =
       Screen("/back: {color: white, size: 300, button: true}\n/a: {color: white, size: 100, button: true}\n");
-  screen->Find("back")->Get<Button>()->OnClick(Count());
+  screen->Find<Button>("back")->OnClick(Count());
   Button* a = screen->Find("a")->Get<Button>();
   a->OnClick(Count());
   a->SetInteractable(false);
@@ -153,7 +153,7 @@ TEST_F(TouchTest, HandlersMayEndOrReplaceEverything) {
   button->OnClick({panel, [&, panel] {
                      *next += "1";
                      panel->Destroy();
-                     Resources::Create("Prefab/Test")->Find("a")->Get<Button>()->OnClick(Count());
+                     Resources::Create("Prefab/Test")->Find<Button>("a")->OnClick(Count());
                    }});
   button->OnClick([&] { *next += "2"; });
   Loop::Frame();
@@ -174,9 +174,7 @@ TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {
   auto build = [&] {
     for (Object* row : list->Children()) row->Destroy();
     for (int i = 0; i < 3; ++i)
-      Resources::Create("Prefab/Row", list)->Find("Btn")->Get<Button>()->OnClick([&chosen, i] {
-        chosen = i;
-      });
+      Resources::Create("Prefab/Row", list)->Find<Button>("Btn")->OnClick([&chosen, i] { chosen = i; });
   };
   build();
   Vector2 second = list->Child(1)->Pos(), third = list->Child(2)->Pos();
@@ -344,7 +342,7 @@ TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
       "0, fit: true}}\n"
       "/list/Content/row{0..9}: {size: [200, 100], color: white, button: true}\n");
   ScrollArea* list = screen->Find("list")->Get<ScrollArea>();
-  screen->Find("list/Content/row1")->Get<Button>()->OnClick(Count());
+  screen->Find<Button>("list/Content/row1")->OnClick(Count());
   auto top = [&] { return screen->Find("list/Content/row0")->element()->WorldRect().yMax() - middle.y; };
   EXPECT_EQ(top(), 150);
   Down(middle);

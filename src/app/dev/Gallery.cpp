@@ -23,7 +23,7 @@ const Page Pages[] = {
     {"对话", "对话与消息", "Prefab/Gallery/Talks", Add<TalksPage>},
     {"小件", "小件与列表", "Prefab/Gallery/Parts", Add<PartsPage>},
 };
-const MadeFrom<Gallery> made{"Prefab/Gallery/Gallery"};
+const MadeFrom<Gallery> madeGallery{"Prefab/Gallery/Gallery"};
 const MadeFrom<WidgetsPage> madeWidgets{"Prefab/Gallery/Widgets"};
 const MadeFrom<LooksPage> madeLooks{"Prefab/Gallery/Looks"};
 const MadeFrom<MovesPage> madeMoves{"Prefab/Gallery/Moves"};

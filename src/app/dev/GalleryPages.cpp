@@ -51,8 +51,8 @@ void WidgetsPage::Init() {
 
 void WidgetsPage::AddRow(int number) {
   Object* row = Resources::Create("Prefab/Gallery/Row", list_->Content());
-  row->Find("name")->Get<Text>()->SetText("第 " + ToText(number) + " 条船");
-  row->Find("del")->Get<Button>()->OnClick({row, [row] { row->Destroy(); }});
+  row->Find<Text>("name")->SetText("第 " + ToText(number) + " 条船");
+  row->Find<Button>("del")->OnClick({row, [row] { row->Destroy(); }});
 }
 
 void LooksPage::Update() {
@@ -159,7 +159,7 @@ void SeaPage::AddTool(const std::string& name, void (SeaPage::*action)()) {
 void SeaPage::Update() {
   if (!Pointer::IsDown() || Pointer::OnUI()) return ship_->StopMoving();
   Vector2 way = Camera::Main()->ScreenToWorld(Pointer::At()) - ship_->GetPos();
-  world_->Find("route")->Get<Line>()->SetPoints({ship_->GetPos(), ship_->GetPos() + way});
+  world_->Find<Line>("route")->SetPoints({ship_->GetPos(), ship_->GetPos() + way});
   ship_->SetMove();
   ship_->ChangeSpeed(std::min(6.0f, way.Length() * 4));
   ship_->DirectChangeDir(way);

@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -17,7 +18,7 @@ class GalleryGame : public Component {
   void OnDestroyed() override;
 
  private:
-  std::shared_ptr<KeldSea::KeldSceneUIBase> ui_;
+  Shared<KeldSea::KeldSceneUIBase> ui_;
 };
 
 class TalksPage : public GalleryGame {

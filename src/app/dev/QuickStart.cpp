@@ -76,7 +76,7 @@ void QuickStart::Load_() {
 }
 
 // Three ships of war with their captains, at the home port.
-static std::shared_ptr<KeldBattleTeamData> WarFleet() {
+static Shared<KeldBattleTeamData> WarFleet() {
   KeldPlayerGameData& game = *KeldPlayerGameData::Me;
   auto team = std::make_shared<KeldBattleTeamData>();
   team->SetMaxShipCount(8);

@@ -4,6 +4,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 enum class LandBuffName {
@@ -47,14 +49,14 @@ class LandDmgData {
 
   float Atk = 0;
   AtkEffect Effect = AtkEffect::None;
-  std::shared_ptr<LandBuffData> Buff;
+  Shared<LandBuffData> Buff;
   NpcFaction Faction = NpcFaction::Friend;  // of the attacker
   NpcAtkType NpcType = NpcAtkType::None;
   LandAtkType AtkType = LandAtkType::Melee;
   std::string Element = "0";
 
   void SetAtkType(LandAtkType type) { AtkType = type; }
-  void SetBuff(std::shared_ptr<LandBuffData> buff) { Buff = std::move(buff); }
+  void SetBuff(Shared<LandBuffData> buff) { Buff = std::move(buff); }
   void SetElement(const std::string& element) { Element = element; }
 };
 

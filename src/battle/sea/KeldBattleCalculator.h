@@ -9,11 +9,11 @@
 
 namespace KeldSea {
 
+class PairDataInt;
 class KeldBattleShipData;
 class KeldCannonData;
 class KeldDmgData;
 class KeldShipData;
-class PairDataInt;
 class SeaBattleFleetData;
 enum class KeldBattleNpcType;
 

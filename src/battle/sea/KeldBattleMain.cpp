@@ -28,13 +28,14 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = SeaBattleScene::NewMain.Set(
+[[maybe_unused]] static const bool buildsSeaBattleScene = SeaBattleScene::NewMain.Set(
     [](const std::string& type, SimpleCallback onSucceed, SimpleCallback onFailed) -> SeaBattleScene::Main {
       return MakeHeld<KeldBattleMain>(type, onSucceed, onFailed);
     });
-[[maybe_unused]] static const bool pauses = FlowScreens::PauseBattle.Set([] {
+
+void FlowScreens::PauseBattle() {
   if (KeldBattleMain::Me) KeldBattleMain::Me->SetBattlePause(true);
-});
+}
 
 static const Dic<std::string, float> SpeedValueDic{{KeldBattleMain::Speedx1, 1.5f},
                                                    {KeldBattleMain::Speedx2, 2.5f}};
@@ -77,7 +78,7 @@ void KeldBattleMain::InitPortDefendMod(BattleTeam battleteam, BattlePort portDat
   StartMod_(MakeHeld<KeldPortDefendMod>(battleteam, portData, enemyFleet, this));
 }
 
-void KeldBattleMain::StartMod_(std::shared_ptr<KeldBattleModBase> mod) {
+void KeldBattleMain::StartMod_(Shared<KeldBattleModBase> mod) {
   PreInitMod_();
   BattleModMgr = std::move(mod);
   BattleModMgr->ModStart();
@@ -116,7 +117,7 @@ void KeldBattleMain::AfterInitMod_() {
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(KeldWorldData::me->GetCurSeaData()->TerrainID);
   viewMgr->InitCloudMasks();
-  if (Object* clouds = viewMgr->ViewRootObj->Find("Clouds"))  // thin, so that nobody fights unseen
+  if (Object* clouds = viewMgr->ViewRootObj->FindOptional("Clouds"))  // thin, so that nobody fights unseen
     clouds->GetOrAdd<AlphaGroup>()->SetAlpha(0.25f);
   if (BattleModMgr->Mod == KeldBattleMod::PortBattle) ClearPort_();
   battleUI->RefreshData();

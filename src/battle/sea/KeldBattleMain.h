@@ -11,6 +11,7 @@
 #include "core/scenes/SeaBattleScene.h"
 #include "core/values/PairDataInt.h"
 #include "core/views/SeaCamera.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 enum class SoundKey;
@@ -41,13 +42,13 @@ class KeldBattleMain : public KeldBattleMainBase {
   ~KeldBattleMain() override;
 
   bool isOpenDrag = false;
-  std::shared_ptr<KeldViewManagerBase> viewMgr;
-  std::shared_ptr<KeldBattleModBase> BattleModMgr;
+  Shared<KeldViewManagerBase> viewMgr;
+  Shared<KeldBattleModBase> BattleModMgr;
   KeldBattleShip* myShip = nullptr;  // the player's flagship
   BattleFleet EnemyFleetData;        // none against a monster
   KeldBattleNpcBase* enemyFlagShip = nullptr;
   KeldBattleNpcs EnemyNpcList, FriendNpcList;
-  std::shared_ptr<KeldBattleUI> battleUI;
+  Shared<KeldBattleUI> battleUI;
   std::string UsName, EnemyName;
   PairDataInt MyMoral, EnemyMoral;
   SurpassDataInt Pow{30, 100, 1000};
@@ -105,7 +106,7 @@ class KeldBattleMain : public KeldBattleMainBase {
  private:
   void InitTimeSpeed_();
   void PreInitMod_();
-  void StartMod_(std::shared_ptr<KeldBattleModBase> mod);
+  void StartMod_(Shared<KeldBattleModBase> mod);
   void AfterInitMod_();
   void PowUpdate_();
   void MarksUpdate_();

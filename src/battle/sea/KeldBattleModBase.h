@@ -8,6 +8,7 @@
 #include "core/values/PairDataInt.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 
 class Row;
 
@@ -29,8 +30,8 @@ enum class KeldBattleMod {
 
 class KeldBattleModBase : public Held {
  public:
-  using Fleet = std::shared_ptr<SeaBattleFleetData>;
-  using Ships = std::vector<std::shared_ptr<KeldBattleNpcBase>>;
+  using Fleet = Shared<SeaBattleFleetData>;
+  using Ships = std::vector<Shared<KeldBattleNpcBase>>;
   KeldBattleModBase(KeldBattleMod mod, KeldBattleMain* host) : Mod(mod), Host(host) {}
 
   KeldBattleMod Mod;

@@ -61,7 +61,7 @@ KeldBattleShipData::KeldBattleShipData(int lv, const Row& monster) : Id(monster.
   Amor = monster.Int("amr");
 }
 
-KeldBattleShipData::KeldBattleShipData(std::shared_ptr<KeldShipData> ship, bool isFlag)
+KeldBattleShipData::KeldBattleShipData(Shared<KeldShipData> ship, bool isFlag)
     : shipData(ship), Id(ship->ID), IsFlag(isFlag), ssp(BattleSpeed) {
   ResId = ship->ShipCfg->Str("resid");
   Size = ship->ShipCfg->Str("bodysize");

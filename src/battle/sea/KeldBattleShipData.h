@@ -7,14 +7,16 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
+
 class Row;
 
 namespace KeldSea {
 
+class PairDataInt;
 class KeldCannonData;
 class KeldPortCannonData;
 class KeldShipData;
-class PairDataInt;
 
 class KeldBattleShipData {
  public:
@@ -22,16 +24,16 @@ class KeldBattleShipData {
 
   KeldBattleShipData() = default;
   KeldBattleShipData(const std::string& npcShipId, int lv, bool isFlag);
-  KeldBattleShipData(std::shared_ptr<KeldShipData> ship, bool isFlag);
+  KeldBattleShipData(Shared<KeldShipData> ship, bool isFlag);
   KeldBattleShipData(int lv, const Row& monster);
 
-  std::shared_ptr<KeldShipData> shipData;              // the player's ship
-  std::shared_ptr<KeldPortCannonData> portCannonData;  // the port cannon
+  Shared<KeldShipData> shipData;              // the player's ship
+  Shared<KeldPortCannonData> portCannonData;  // the port cannon
   std::string Id, CapId, CapCid, CapSkill;
   std::string ResId, Size;
   int CannonCount = 0;
-  std::shared_ptr<KeldCannonData> CannonAtRoom;  // the main cannon
-  std::vector<std::shared_ptr<KeldCannonData>> CannonSlot;
+  Shared<KeldCannonData> CannonAtRoom;  // the main cannon
+  std::vector<Shared<KeldCannonData>> CannonSlot;
   bool IsNPC = false, IsFlag = false;
   float ImmuneRat = 0;
   int ssp = 0;

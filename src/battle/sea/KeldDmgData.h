@@ -4,6 +4,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class KeldBuffData;
@@ -24,7 +26,7 @@ class KeldDmgData {
 
   float Atk = 0;
   std::string Effect;
-  std::shared_ptr<KeldBuffData> Buff;
+  Shared<KeldBuffData> Buff;
   float KsRat = 0;  // sailors killed for each point of damage
   int Type = 0;     // 0 is fire
   std::string Element = "0";
@@ -33,7 +35,7 @@ class KeldDmgData {
   float Offset = 0;  // how far shots spread
   float BuildingAtkRat = 0;
 
-  void SetBuff(std::shared_ptr<KeldBuffData> buff) { Buff = std::move(buff); }
+  void SetBuff(Shared<KeldBuffData> buff) { Buff = std::move(buff); }
   void SetElement(const std::string& element) { Element = element; }
   void SetBuildingAtkRat(float rat) { BuildingAtkRat = rat; }
   void SetAtk(float atk) { Atk = atk; }

@@ -15,14 +15,11 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 
 namespace KeldSea {
 
 using State = KeldBattleOverState;
-
-static ExploreFleetData& MyFleet() {
-  return *KeldPlayerGameData::Me->FleetData;
-}
 
 // What the exploring fleet keeps of its losses. A fleet that is exhausted by them is lost, and its voyage
 // ends.
@@ -128,8 +125,7 @@ void KeldWarFleetBattleMod::BattleLossOver() {
 
 // --- The exploring fleet against a monster
 
-SeaMonsterBattleMod::SeaMonsterBattleMod(KeldBattleMain* host,
-                                         std::shared_ptr<SeaBattleMonsterData> monsterData)
+SeaMonsterBattleMod::SeaMonsterBattleMod(KeldBattleMain* host, Shared<SeaBattleMonsterData> monsterData)
     : KeldBattleModBase(KeldBattleMod::MonsterBattle, host),
       MyBattleFleet(std::make_shared<SeaBattleFleetData>(MyFleet())),
       MonsterData(std::move(monsterData)) {}

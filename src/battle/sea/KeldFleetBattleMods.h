@@ -2,6 +2,7 @@
 #pragma once
 
 #include "battle/sea/KeldBattleModBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -22,7 +23,7 @@ class KeldFleetBattleMod : public KeldBattleModBase {
 
 class KeldWarFleetBattleMod : public KeldBattleModBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   KeldWarFleetBattleMod(KeldBattleMain* host, Team teamData, Fleet enemyFleet);
 
   Fleet MyBattleFleet, EnemyBattleFleet;
@@ -39,11 +40,11 @@ class KeldWarFleetBattleMod : public KeldBattleModBase {
 
 class SeaMonsterBattleMod : public KeldBattleModBase {
  public:
-  SeaMonsterBattleMod(KeldBattleMain* host, std::shared_ptr<SeaBattleMonsterData> monsterData);
+  SeaMonsterBattleMod(KeldBattleMain* host, Shared<SeaBattleMonsterData> monsterData);
 
   Fleet MyBattleFleet;
-  std::shared_ptr<KeldBattleNpcBase> Monster;
-  std::shared_ptr<SeaBattleMonsterData> MonsterData;
+  Shared<KeldBattleNpcBase> Monster;
+  Shared<SeaBattleMonsterData> MonsterData;
 
   void ModStart() override;
   KeldBattleOverState CheckBattleOver() override;

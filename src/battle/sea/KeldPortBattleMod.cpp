@@ -23,9 +23,8 @@ namespace KeldSea {
 
 using State = KeldBattleOverState;
 
-KeldPortBattleMod::KeldPortBattleMod(std::shared_ptr<KeldBattleTeamData> teamData,
-                                     std::shared_ptr<SeaBattlePortData> portData, Fleet enemyFleet,
-                                     KeldBattleMain* host)
+KeldPortBattleMod::KeldPortBattleMod(Shared<KeldBattleTeamData> teamData, Shared<SeaBattlePortData> portData,
+                                     Fleet enemyFleet, KeldBattleMain* host)
     : KeldBattleModBase(KeldBattleMod::PortBattle, host),
       MyBattleFleet(std::make_shared<SeaBattleFleetData>(*teamData)),
       EnemyBattleFleet(enemyFleet),

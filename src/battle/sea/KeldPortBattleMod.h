@@ -2,6 +2,7 @@
 #pragma once
 
 #include "battle/sea/KeldBattleModBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -15,14 +16,14 @@ class KeldPortBattleMod : public KeldBattleModBase {
  public:
   static constexpr const char* EnterAtkPortTalk = "30088";
   // Without a defending fleet the attack goes straight to the port.
-  KeldPortBattleMod(std::shared_ptr<KeldBattleTeamData> teamData, std::shared_ptr<SeaBattlePortData> portData,
-                    Fleet enemyFleet, KeldBattleMain* host);
+  KeldPortBattleMod(Shared<KeldBattleTeamData> teamData, Shared<SeaBattlePortData> portData, Fleet enemyFleet,
+                    KeldBattleMain* host);
 
   PortBattleState BattleState = PortBattleState::AttackFleet;
-  std::shared_ptr<KeldBattlePort> BattlePort;
+  Shared<KeldBattlePort> BattlePort;
   Fleet MyBattleFleet, EnemyBattleFleet;
-  std::shared_ptr<SeaBattlePortData> BattlePortData;
-  std::shared_ptr<KeldBattleTeamData> BattleTeamData;
+  Shared<SeaBattlePortData> BattlePortData;
+  Shared<KeldBattleTeamData> BattleTeamData;
   Ships enemySihps, mySihps;
   bool IsTimeOutLoss = false;
 

@@ -21,9 +21,8 @@ namespace KeldSea {
 
 using State = KeldBattleOverState;
 
-KeldPortDefendMod::KeldPortDefendMod(std::shared_ptr<KeldBattleTeamData> teamData,
-                                     std::shared_ptr<SeaBattlePortData> portData, Fleet enemyFleet,
-                                     KeldBattleMain* host)
+KeldPortDefendMod::KeldPortDefendMod(Shared<KeldBattleTeamData> teamData, Shared<SeaBattlePortData> portData,
+                                     Fleet enemyFleet, KeldBattleMain* host)
     : KeldBattleModBase(KeldBattleMod::PortBattle, host),
       MyBattleFleet(std::make_shared<SeaBattleFleetData>(*teamData)),
       EnemyBattleFleet(enemyFleet),

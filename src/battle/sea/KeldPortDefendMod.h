@@ -3,6 +3,7 @@
 #pragma once
 
 #include "battle/sea/KeldBattleModBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -12,14 +13,14 @@ class SeaBattlePortData;
 
 class KeldPortDefendMod : public KeldBattleModBase {
  public:
-  KeldPortDefendMod(std::shared_ptr<KeldBattleTeamData> teamData, std::shared_ptr<SeaBattlePortData> portData,
-                    Fleet enemyFleet, KeldBattleMain* host);
+  KeldPortDefendMod(Shared<KeldBattleTeamData> teamData, Shared<SeaBattlePortData> portData, Fleet enemyFleet,
+                    KeldBattleMain* host);
 
-  std::shared_ptr<KeldBattlePort> BattlePort;
+  Shared<KeldBattlePort> BattlePort;
   Fleet MyBattleFleet, EnemyBattleFleet;
-  std::shared_ptr<SeaBattlePortData> BattlePortData;
+  Shared<SeaBattlePortData> BattlePortData;
   Ships enemySihps, mySihps;
-  std::shared_ptr<KeldBattleTeamData> BattleTeamData;
+  Shared<KeldBattleTeamData> BattleTeamData;
 
   void ModStart() override;
   void ModEnd(KeldBattleOverState state) override;

@@ -47,9 +47,8 @@ int KeldSeaBattleTools::GetFleetEnergyPow(const SeaBattleFleetData& fleet) {
 
 // --- A port's defence
 
-std::shared_ptr<KeldPortDefData> KeldSeaBattleTools::GetPortDefData(const std::string& id,
-                                                                    const std::string& deflv,
-                                                                    const std::string& portClass) {
+Shared<KeldPortDefData> KeldSeaBattleTools::GetPortDefData(const std::string& id, const std::string& deflv,
+                                                           const std::string& portClass) {
   int end = KeldConfig::KXPortDefLvCfg[deflv].Int("end");
   auto defence = std::make_shared<KeldPortDefData>(
       id, RoundToInt(PortDefRankDic.Get(portClass, 1.0f) * static_cast<float>(end)));
@@ -61,14 +60,13 @@ std::shared_ptr<KeldPortDefData> KeldSeaBattleTools::GetPortDefData(const std::s
   return defence;
 }
 
-std::shared_ptr<KeldPortCannonData> KeldSeaBattleTools::GetPortCannonData(const std::string& id,
-                                                                          const std::string& deflv) {
+Shared<KeldPortCannonData> KeldSeaBattleTools::GetPortCannonData(const std::string& id,
+                                                                 const std::string& deflv) {
   return std::make_shared<KeldPortCannonData>(id, ParseInt(deflv),
                                               KeldConfig::KXPortDefLvCfg[deflv].Float("fp"));
 }
 
-std::shared_ptr<KeldBattleShipData> KeldSeaBattleTools::GetBattleCannonData(
-    const std::shared_ptr<KeldPortCannonData>& cannon) {
+Shared<KeldBattleShipData> KeldSeaBattleTools::GetBattleCannonData(const Shared<KeldPortCannonData>& cannon) {
   auto& row = KeldConfig::KXPortCannonCfg[cannon->Id];
   auto data = std::make_shared<KeldBattleShipData>();
   auto read = [&](const std::string& weapon, int& atk, float& range, int& interval, float& kills) {
@@ -99,7 +97,7 @@ std::string KeldSeaBattleTools::GetPortWarFleetLv(const std::string& portId) {
   return faction ? ToText(faction->GetDefDiffLv(portId)) + "级" : "无";
 }
 
-std::shared_ptr<SeaBattleFleetData> KeldSeaBattleTools::GetEnemyPortFleet(const std::string& portId) {
+Shared<SeaBattleFleetData> KeldSeaBattleTools::GetEnemyPortFleet(const std::string& portId) {
   auto port = KeldWorldData::me->GetPortData(portId);
   if (!port || port->CheckDefRecover()) return nullptr;
   auto faction = FactionManager::me->GetFactionObj(port->Nation);

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 class Row;
@@ -34,19 +35,16 @@ class KeldSeaBattleTools {
   static std::string GetBattlePowerHint(int my, int enemy);
   static int GetFleetEnergyPow(const SeaBattleFleetData& fleet);
 
-  static std::shared_ptr<KeldPortDefData> GetPortDefData(const std::string& id, const std::string& deflv,
-                                                         const std::string& portClass);
-  static std::shared_ptr<KeldPortCannonData> GetPortCannonData(const std::string& id,
-                                                               const std::string& deflv);
-  static std::shared_ptr<KeldBattleShipData> GetBattleCannonData(
-      const std::shared_ptr<KeldPortCannonData>& cannon);
+  static Shared<KeldPortDefData> GetPortDefData(const std::string& id, const std::string& deflv,
+                                                const std::string& portClass);
+  static Shared<KeldPortCannonData> GetPortCannonData(const std::string& id, const std::string& deflv);
+  static Shared<KeldBattleShipData> GetBattleCannonData(const Shared<KeldPortCannonData>& cannon);
   static std::string GetPortDefLv(const std::string& portId);
-  static std::string GetPortWarFleetLv(const std::string& portId);  // 12级, or 无
-  static std::shared_ptr<SeaBattleFleetData> GetEnemyPortFleet(
-      const std::string& portId);  // none while it recovers
+  static std::string GetPortWarFleetLv(const std::string& portId);                 // 12级, or 无
+  static Shared<SeaBattleFleetData> GetEnemyPortFleet(const std::string& portId);  // none while it recovers
 
   // --- In a battle
-  using Units = std::vector<std::shared_ptr<KeldBattleNpcBase>>;
+  using Units = std::vector<Shared<KeldBattleNpcBase>>;
   using Talks = std::vector<KeldNpcTalkStruct>;
   static bool CheckEnemyFactoin(ShipFaction my, ShipFaction other);
   static bool CheckEnemyTag(ShipFaction my, const std::string& tag);  // of an object that may take hits

@@ -6,16 +6,17 @@
 #include <string>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 class Row;
 
 namespace KeldSea {
 
+class PairDataInt;
 class AttackNpcWarFleetData;
 class ExploreFleetData;
 class KeldBattleShipData;
 class KeldBattleTeamData;
-class PairDataInt;
 
 // A fleet's captain.
 class KeldNpcCap {
@@ -39,7 +40,7 @@ class SeaBattleFleetData {
   std::string NpcFleetId, Name;
   KeldNpcCap Cap;
   int FlagShipIdx = -1;  // of the player's fleets; others mark the ship itself
-  Dic<int, std::shared_ptr<KeldBattleShipData>> Ships;
+  Dic<int, Shared<KeldBattleShipData>> Ships;
   const Row* Cfg = nullptr;  // none for the player's fleets
   std::string Nation;
   int Lv = 0;

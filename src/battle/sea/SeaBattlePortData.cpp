@@ -11,7 +11,7 @@ SeaBattlePortData::SeaBattlePortData(const std::string& portId) : PortId(portId)
   if (auto port = KeldWorldData::me->GetPortData(portId)) PortDefData = port->PortDefence;
 }
 
-std::shared_ptr<SeaBattlePortData> SeaBattlePortData::CreatMyBattlePort(const std::string& portId) {
+Shared<SeaBattlePortData> SeaBattlePortData::CreatMyBattlePort(const std::string& portId) {
   return std::make_shared<SeaBattlePortData>(portId);
 }
 

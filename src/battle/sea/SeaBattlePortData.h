@@ -5,6 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 class Row;
 
 namespace KeldSea {
@@ -16,17 +18,17 @@ class SeaBattlePortData {
  public:
   SeaBattlePortData() = default;
   explicit SeaBattlePortData(const std::string& portId);
-  static std::shared_ptr<SeaBattlePortData> CreatMyBattlePort(const std::string& portId);
+  static Shared<SeaBattlePortData> CreatMyBattlePort(const std::string& portId);
 
   std::string PortId;
-  std::shared_ptr<KeldPortDefData> PortDefData;
+  Shared<KeldPortDefData> PortDefData;
 };
 
 class SeaBattleMonsterData {
  public:
   SeaBattleMonsterData(int lv, const Row& cfg);
 
-  std::shared_ptr<KeldBattleShipData> Data;
+  Shared<KeldBattleShipData> Data;
   const Row* Cfg = nullptr;
   std::string MId, Name;
 };

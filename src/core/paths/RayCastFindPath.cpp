@@ -13,9 +13,7 @@ constexpr int MostExpansions = 500;  // reached points are not remembered, so a 
 
 // In degrees, positive when b lies counter-clockwise of a.
 float SignedAngle(Vector2 a, Vector2 b) {
-  float lengths = std::sqrt(a.SqrLength() * b.SqrLength());
-  if (lengths < 1e-15f) return 0;
-  float angle = std::acos(std::clamp(Dot(a, b) / lengths, -1.0f, 1.0f)) * 57.29578f;
+  float angle = Utils::AngleBetween(a, b);
   return a.x * b.y - a.y * b.x >= 0 ? angle : -angle;
 }
 

@@ -6,17 +6,18 @@
 #include <vector>
 
 #include "core/views/StagioUtils.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 class RayCastFindPath {
  public:
   struct PathNode {
-    PathNode(std::shared_ptr<PathNode> father, Vector2 p) : pos(p), Father(std::move(father)) {}
+    PathNode(Shared<PathNode> father, Vector2 p) : pos(p), Father(std::move(father)) {}
     void SetPos(Vector2 p) { pos = p; }
     Vector2 pos;
-    std::shared_ptr<PathNode> Father;
+    Shared<PathNode> Father;
   };
-  using Node = std::shared_ptr<PathNode>;
+  using Node = Shared<PathNode>;
 
   RayCastFindPath(Vector2 end, const Rect& mapRect, StagioUtils::Layers layer);
 

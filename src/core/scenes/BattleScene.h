@@ -5,6 +5,7 @@
 
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
+#include "engine/base/Shared.h"
 
 enum class BattleMod { FleetBattle = 0, MonsterBattle = 1, TaskFleetBattle = 2, TaskMonsterBattle = 3 };
 
@@ -19,11 +20,11 @@ class BattleScene : public GameSceneBase {
  public:
   using Text = const std::string&;
   // An empty playFleet: the player's own fleet fights.
-  static inline Hook<std::shared_ptr<BattleMainBase>(BattleMod mod, Text playFleet, Text battleId, Text type,
-                                                     SimpleCallback onSucceed, SimpleCallback onFailed)>
+  static inline Hook<Shared<BattleMainBase>(BattleMod mod, Text playFleet, Text battleId, Text type,
+                                            SimpleCallback onSucceed, SimpleCallback onFailed)>
       NewMain{"BattleMain"};
 
-  std::shared_ptr<BattleMainBase> battleMain;
+  Shared<BattleMainBase> battleMain;
 
   void InitBattle(BattleMod mod, Text battleId, Text type, SimpleCallback onSucceed, SimpleCallback onFailed);
   void InitTaskBattle(Text battleId, SimpleCallback onSucceed, SimpleCallback onFailed);

@@ -3,6 +3,7 @@
 
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
+#include "engine/base/Shared.h"
 
 // What the scene asks of ExploreMain.
 class ExploreMainBase : public Held {
@@ -14,9 +15,9 @@ class ExploreMainBase : public Held {
 
 class ExploreScene : public GameSceneBase {
  public:
-  static inline Hook<std::shared_ptr<ExploreMainBase>()> NewMain{"ExploreMain"};
+  static inline Hook<Shared<ExploreMainBase>()> NewMain{"ExploreMain"};
 
-  std::shared_ptr<ExploreMainBase> exploreMain;  // from the first frame on
+  Shared<ExploreMainBase> exploreMain;  // from the first frame on
 
  protected:
   void Start() override { exploreMain = NewMain(); }

@@ -3,6 +3,7 @@
 
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
+#include "engine/base/Shared.h"
 
 // What the scene asks of FleetMain.
 class FleetMainBase : public Held {
@@ -13,9 +14,9 @@ class FleetMainBase : public Held {
 
 class FleetScene : public GameSceneBase {
  public:
-  static inline Hook<std::shared_ptr<FleetMainBase>()> NewMain{"FleetMain"};
+  static inline Hook<Shared<FleetMainBase>()> NewMain{"FleetMain"};
 
-  std::shared_ptr<FleetMainBase> fleetMain;  // from the first frame on
+  Shared<FleetMainBase> fleetMain;  // from the first frame on
 
  protected:
   void Start() override { fleetMain = NewMain(); }

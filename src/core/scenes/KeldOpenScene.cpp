@@ -4,7 +4,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldOpenScene> made{"Scene/KeldOpenScene"};
+static const MadeFrom<KeldOpenScene> madeKeldOpenScene{"Scene/KeldOpenScene"};
 
 void KeldOpenScene::Start() {
   Anim_->Play("Move");

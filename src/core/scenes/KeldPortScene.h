@@ -4,6 +4,7 @@
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
 #include "core/KeldSceneMainBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -18,12 +19,12 @@ class KeldPortMainBase : public KeldSceneMainBase {
 
 class KeldPortScene : public GameSceneBase {
  public:
-  using Port = std::shared_ptr<KeldPortData>;
-  static inline Hook<std::shared_ptr<KeldPortMainBase>(Port)> NewPortMain{"KeldPortMain"};
-  static inline Hook<std::shared_ptr<KeldSceneMainBase>(Port)> NewVillageMain{"KeldVillageMain"};
+  using Port = Shared<KeldPortData>;
+  static inline Hook<Shared<KeldPortMainBase>(Port)> NewPortMain{"KeldPortMain"};
+  static inline Hook<Shared<KeldSceneMainBase>(Port)> NewVillageMain{"KeldVillageMain"};
 
-  std::shared_ptr<KeldPortMainBase> portMain;
-  std::shared_ptr<KeldSceneMainBase> VillageMain;
+  Shared<KeldPortMainBase> portMain;
+  Shared<KeldSceneMainBase> VillageMain;
   Port PortData;
   bool IsPreview = false;  // only looked at: the player is elsewhere
 

@@ -4,14 +4,15 @@
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
 #include "core/KeldSceneMainBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
 class KeldSeaScene : public GameSceneBase {
  public:
-  static inline Hook<std::shared_ptr<KeldSceneMainBase>()> NewMain{"KeldSeaMain"};
+  static inline Hook<Shared<KeldSceneMainBase>()> NewMain{"KeldSeaMain"};
 
-  std::shared_ptr<KeldSceneMainBase> ExploreMain;  // from the first frame on
+  Shared<KeldSceneMainBase> ExploreMain;  // from the first frame on
 
  protected:
   void Start() override { ExploreMain = NewMain(); }

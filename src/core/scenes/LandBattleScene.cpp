@@ -13,8 +13,7 @@ void LandBattleScene::EnterTaskLandBattle(Text bid, SimpleCallback winCb, Simple
   battleMain = NewMain(LandBattleMod::TaskBattle, "", bid, level, false, std::move(winCb), std::move(lossCb));
 }
 
-void LandBattleScene::EnterFTUELandBattle(std::shared_ptr<LandExploreTeamData> leftArm, Text battleId,
-                                          int enemyLv) {
+void LandBattleScene::EnterFTUELandBattle(Shared<LandExploreTeamData> leftArm, Text battleId, int enemyLv) {
   battleMain = NewFTUEMain(std::move(leftArm), battleId, enemyLv);
 }
 

@@ -7,6 +7,7 @@
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
 #include "core/KeldSceneMainBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -24,15 +25,15 @@ struct LandBattleTestTeam {
 class LandBattleScene : public GameSceneBase {
  public:
   using Text = const std::string&;
-  using Main = std::shared_ptr<KeldSceneMainBase>;
+  using Main = Shared<KeldSceneMainBase>;
   using TestTeams = std::vector<LandBattleTestTeam>;
 
   // The callbacks are those of the battle's mode; only task battles bring their own.
   static inline Hook<Main(LandBattleMod, Text exploreType, Text bid, int battleLv, bool isBoss,
                           SimpleCallback winCb, SimpleCallback lossCb)>
       NewMain{"LandBattleMain"};
-  static inline Hook<Main(std::shared_ptr<LandExploreTeamData> leftArm, Text battleId, int enemyLv)>
-      NewFTUEMain{"LandBattleMain"};
+  static inline Hook<Main(Shared<LandExploreTeamData> leftArm, Text battleId, int enemyLv)> NewFTUEMain{
+      "LandBattleMain"};
   static inline Hook<Main(const TestTeams& leftArm, const TestTeams& rightArm, int moarl)> NewTestMain{
       "LandBattleMain"};
 
@@ -40,7 +41,7 @@ class LandBattleScene : public GameSceneBase {
 
   void EnterLandBattle(Text bid, int battleLv, Text exploreType, bool isBoss);
   void EnterTaskLandBattle(Text bid, SimpleCallback winCb, SimpleCallback lossCb);
-  void EnterFTUELandBattle(std::shared_ptr<LandExploreTeamData> leftArm, Text battleId, int enemyLv);
+  void EnterFTUELandBattle(Shared<LandExploreTeamData> leftArm, Text battleId, int enemyLv);
   void EnterTestLandBattle(const TestTeams& leftArm, const TestTeams& rightArm, int moarl);
 
  protected:

@@ -7,6 +7,7 @@
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
 #include "core/KeldSceneMainBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -17,10 +18,10 @@ class LandExploreModBase;
 class LandExploreScene : public GameSceneBase {
  public:
   using Text = const std::string&;
-  using Data = std::shared_ptr<LandExploreData>;
-  using Mod = std::shared_ptr<LandExploreModBase>;
-  using Event = std::shared_ptr<KXEventData>;
-  using Main = std::shared_ptr<KeldSceneMainBase>;
+  using Data = Shared<LandExploreData>;
+  using Mod = Shared<LandExploreModBase>;
+  using Event = Shared<KXEventData>;
+  using Main = Shared<KeldSceneMainBase>;
   enum class ModKind { Normal, Port, Event };
 
   static inline Hook<Main(Data, Mod, int tag)> NewMain{"LandExploreMain"};

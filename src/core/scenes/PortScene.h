@@ -3,6 +3,7 @@
 
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
+#include "engine/base/Shared.h"
 
 class PortData;
 
@@ -15,11 +16,11 @@ class PortMainBase : public Held {
 
 class PortScene : public GameSceneBase {
  public:
-  static inline Hook<std::shared_ptr<PortMainBase>(std::shared_ptr<PortData>)> NewMain{"PortMain"};
+  static inline Hook<Shared<PortMainBase>(Shared<PortData>)> NewMain{"PortMain"};
 
-  std::shared_ptr<PortMainBase> portMain;
+  Shared<PortMainBase> portMain;
 
-  void InitPort(std::shared_ptr<PortData> pData) { portMain = NewMain(std::move(pData)); }
+  void InitPort(Shared<PortData> pData) { portMain = NewMain(std::move(pData)); }
 
  protected:
   void Update() override {

@@ -3,7 +3,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
-static const MadeFrom<PreDialog> made{PreDialog::Res};
+static const MadeFrom<PreDialog> madePreDialog{PreDialog::Res};
 
 void PreScene::Start() {
   exploreMain_ = ExploreScene::NewMain();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/scenes/ExploreScene.h"
+#include "engine/base/Shared.h"
 
 class PreDialog;
 
@@ -16,7 +17,7 @@ class PreScene : public GameSceneBase {
   void OnDestroyed() override;
 
  private:
-  std::shared_ptr<ExploreMainBase> exploreMain_;
+  Shared<ExploreMainBase> exploreMain_;
 };
 
 class PreDialog : public ViewObjBase {

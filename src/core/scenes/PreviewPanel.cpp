@@ -2,7 +2,7 @@
 
 #include "core/views/StagioUtils.h"
 
-static const MadeFrom<PreviewPanel> made{PreviewPanel::Res};
+static const MadeFrom<PreviewPanel> madePreviewPanel{PreviewPanel::Res};
 
 PreviewPanel* PreviewPanel::CreateMe(SimpleCallback callback) {
   auto* panel = StagioUtils::CreateObjBinding<PreviewPanel>(Res);

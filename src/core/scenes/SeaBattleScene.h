@@ -7,6 +7,7 @@
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
 #include "core/KeldSceneMainBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -15,10 +16,10 @@ class SeaBattleFleetData;
 class SeaBattleMonsterData;
 class SeaBattlePortData;
 
-using BattleTeam = std::shared_ptr<KeldBattleTeamData>;
-using BattleFleet = std::shared_ptr<SeaBattleFleetData>;
-using BattleMonster = std::shared_ptr<SeaBattleMonsterData>;
-using BattlePort = std::shared_ptr<SeaBattlePortData>;
+using BattleTeam = Shared<KeldBattleTeamData>;
+using BattleFleet = Shared<SeaBattleFleetData>;
+using BattleMonster = Shared<SeaBattleMonsterData>;
+using BattlePort = Shared<SeaBattlePortData>;
 
 // What the scene asks of KeldBattleMain.
 class KeldBattleMainBase : public KeldSceneMainBase {
@@ -35,7 +36,7 @@ class KeldBattleMainBase : public KeldSceneMainBase {
 
 class SeaBattleScene : public GameSceneBase {
  public:
-  using Main = std::shared_ptr<KeldBattleMainBase>;
+  using Main = Shared<KeldBattleMainBase>;
   using Text = const std::string&;
   static inline Hook<Main(Text type, SimpleCallback onSucceed, SimpleCallback onFailed)> NewMain{
       "KeldBattleMain"};

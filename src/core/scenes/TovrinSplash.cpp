@@ -5,7 +5,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
-static const MadeFrom<TovrinSplash> made{TovrinSplash::Res};
+static const MadeFrom<TovrinSplash> madeTovrinSplash{TovrinSplash::Res};
 
 TovrinSplash* TovrinSplash::CreateMe(SimpleCallback callback) {
   auto* splash = StagioUtils::CreateObjBinding<TovrinSplash>(Res);

@@ -3,6 +3,7 @@
 
 #include "core/GameSceneBase.h"
 #include "core/Hook.h"
+#include "engine/base/Shared.h"
 
 class VillageData;
 
@@ -15,11 +16,11 @@ class VillageMainBase : public Held {
 
 class VillageScene : public GameSceneBase {
  public:
-  static inline Hook<std::shared_ptr<VillageMainBase>(std::shared_ptr<VillageData>)> NewMain{"VillageMain"};
+  static inline Hook<Shared<VillageMainBase>(Shared<VillageData>)> NewMain{"VillageMain"};
 
-  std::shared_ptr<VillageMainBase> villageMain;
+  Shared<VillageMainBase> villageMain;
 
-  void InitVillage(std::shared_ptr<VillageData> vData) { villageMain = NewMain(std::move(vData)); }
+  void InitVillage(Shared<VillageData> vData) { villageMain = NewMain(std::move(vData)); }
 
  protected:
   void Update() override {

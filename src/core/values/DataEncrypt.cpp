@@ -18,6 +18,6 @@ std::string DataEncrypt::Algorithm::Decrypt(const std::string& base64) const {
   return text;
 }
 
-std::shared_ptr<DataEncrypt::Algorithm> DataEncrypt::GetAlgorithm(const std::string& key) {
+Shared<DataEncrypt::Algorithm> DataEncrypt::GetAlgorithm(const std::string& key) {
   return encryptAlgorithm_ = std::make_shared<Algorithm>(key);
 }

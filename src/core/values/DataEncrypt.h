@@ -4,6 +4,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 class DataEncrypt {
  public:
   // A key of 16, 24 or 32 bytes; any other is refused with a ParseError.
@@ -16,6 +18,6 @@ class DataEncrypt {
    private:
     std::string key_;
   };
-  static std::shared_ptr<Algorithm> GetAlgorithm(const std::string& key);
-  static inline std::shared_ptr<Algorithm> encryptAlgorithm_;  // the last one built
+  static Shared<Algorithm> GetAlgorithm(const std::string& key);
+  static inline Shared<Algorithm> encryptAlgorithm_;  // the last one built
 };

@@ -5,6 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class PairDataInt {
@@ -24,7 +26,7 @@ class PairDataInt {
   int CheckValue(int num) const { return Clamp(num); }
   void ChangeMax(int max);
   void ChangeMaxKeepRat(int max);
-  std::shared_ptr<PairDataInt> DeepCopy() const { return std::make_shared<PairDataInt>(Cur, Max); }
+  Shared<PairDataInt> DeepCopy() const { return std::make_shared<PairDataInt>(Cur, Max); }
   int GetGap() const { return Max - Cur; }
   std::string GetNumStr() const;
 

@@ -137,7 +137,7 @@ Vector2 Utils::RotateByAngle(Vector2 dir, float angle, int clock) {
   return {dir.x * cos - dir.y * sin, dir.x * sin + dir.y * cos};
 }
 
-static float AngleBetween(Vector2 a, Vector2 b) {
+float Utils::AngleBetween(Vector2 a, Vector2 b) {
   float lengths = std::sqrt(a.SqrLength() * b.SqrLength());
   return lengths < 1e-15f ? 0 : std::acos(std::clamp(Dot(a, b) / lengths, -1.0f, 1.0f)) * 57.29578f;
 }

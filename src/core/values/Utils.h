@@ -42,6 +42,7 @@ class Utils {
   static Vector2 VerticalPoint(Vector2 p0, Vector2 l0, Vector2 l1);  // foot of the perpendicular
   static float VerticalProjection(Vector2 orign, Vector2 other) { return Dot(other, orign.Unit()); }
   static Vector2 GetIntersection(Vector2 lineAStart, Vector2 lineAEnd, Vector2 lineBStart, Vector2 lineBEnd);
+  static float AngleBetween(Vector2 a, Vector2 b);  // 0 to 180 degrees; 0 when one has no length
   static Vector2 RotateByAngle(Vector2 oDir, float angle, int clock);  // counter-clockwise for clock 1
   static Vector2 GetAnim8DirTag(Vector2 dir);                          // the nearest of the eight directions
   static bool CheckRect(const Rect& rect, Vector2 pos);                // edges count as inside

@@ -2,7 +2,7 @@
 
 #include "core/views/StagioUtils.h"
 
-static const MadeFrom<ChainLighting> made{ChainLighting::ResPath};
+static const MadeFrom<ChainLighting> madeChainLighting{ChainLighting::ResPath};
 static constexpr float width = 2;
 
 ChainLighting* ChainLighting::CreatMe(Object* start, Object* end) {

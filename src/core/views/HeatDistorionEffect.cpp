@@ -3,7 +3,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<HeatDistorionEffect> made{
+static const Behaviour<HeatDistorionEffect> behavesHeatDistorionEffect{
     "HeatDistorionEffect", [](HeatDistorionEffect& heat, const Values& values) {
       heat.HeatTime = values.Number("HeatTime", heat.HeatTime);
       heat.HeatForce = values.Number("HeatForce", heat.HeatForce);

@@ -3,7 +3,7 @@
 #include "core/tLog.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<IgnoreMoveButton> made{
+static const Behaviour<IgnoreMoveButton> behavesIgnoreMoveButton{
     "IgnoreMoveButton", [](IgnoreMoveButton& button, const Values& values) {
       button.moveDelta = values.Number("moveDelta", button.moveDelta);
     }};

@@ -12,7 +12,7 @@ namespace {
 constexpr float TimeMin = 4, TimeMax = 7;
 constexpr const char *AnimLighting = "Lighting",
                      *LightingResPath = "Prefab/Environment/Weather/Lighting/Lighting";
-const MadeFrom<LightingWidget> made{LightingResPath, {AnimLighting}};
+const MadeFrom<LightingWidget> madeLightingWidget{LightingResPath, {AnimLighting}};
 }  // namespace
 
 LightingWidget* LightingWidget::CreatMe(Object* parent) {

@@ -3,7 +3,7 @@
 #include "engine/scene/Loop.h"
 #include "engine/ui/Element.h"
 
-static const MadeFrom<LoadingMask> made{"Prefab/UI/Panel/LoadingMask"};
+static const MadeFrom<LoadingMask> madeLoadingMask{"Prefab/UI/Panel/LoadingMask"};
 
 static void SetAlpha(Object* object, float alpha) {
   object->GetOrAdd<AlphaGroup>()->SetAlpha(alpha);

@@ -2,7 +2,7 @@
 
 #include "engine/base/Number.h"
 
-static const MadeFrom<LoadingScenePanel> made{"Prefab/UI/Panel/LoadingScenePanel"};
+static const MadeFrom<LoadingScenePanel> madeLoadingScenePanel{"Prefab/UI/Panel/LoadingScenePanel"};
 
 void LoadingScenePanel::Init() {
   object()->SetActive(false);

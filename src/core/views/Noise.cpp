@@ -6,10 +6,10 @@
 #include "engine/service/Sound.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<Noise> made{"Noise", [](Noise& noise, const Values& values) {
-                                     noise.Name = values.Word("sound");
-                                     noise.Tremor = values.Pair("shake");
-                                   }};
+static const Behaviour<Noise> behavesNoise{"Noise", [](Noise& noise, const Values& values) {
+                                             noise.Name = values.Word("sound");
+                                             noise.Tremor = values.Pair("shake");
+                                           }};
 
 void Noise::Start() {
   begun_ = true;

@@ -4,11 +4,11 @@
 #include "engine/base/Random.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<OneOf> made{"OneOf", [](OneOf& one, const Values& values) {
-                                     one.Around = values.Pair("around");
-                                     one.Template = values.Word("template");
-                                     one.Chance = values.Number("chance", 1);
-                                   }};
+static const Behaviour<OneOf> behavesOneOf{"OneOf", [](OneOf& one, const Values& values) {
+                                             one.Around = values.Pair("around");
+                                             one.Template = values.Word("template");
+                                             one.Chance = values.Number("chance", 1);
+                                           }};
 
 void OneOf::Start() {
   Random& chance = Random::Decor();

@@ -6,7 +6,7 @@
 #include "engine/draw/Window.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<SeaCamera> made{"SeaCamera"};
+static const Behaviour<SeaCamera> behavesSeaCamera{"SeaCamera"};
 
 void SeaCamera::Init() {
   Global::SeaCam = this;

@@ -3,15 +3,16 @@
 #include "engine/scene/Time.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<SeaSurface> made{"SeaSurface", [](SeaSurface& sea, const Values& values) {
-                                          if (values.Has("sprite")) sea.SetSprite(values.Word("sprite"));
-                                          sea.Swell = values.Number("swell", sea.Swell);
-                                          sea.Patches = values.Number("patches", sea.Patches);
-                                          sea.Glitter = values.Number("glitter");
-                                          sea.SetSize(values.Pair("size"));
-                                          sea.SetDrawingLayer(values.Word("layer", "Background"));
-                                          sea.SetOrder(values.Whole("order"));
-                                        }};
+static const Behaviour<SeaSurface> behavesSeaSurface{
+    "SeaSurface", [](SeaSurface& sea, const Values& values) {
+      if (values.Has("sprite")) sea.SetSprite(values.Word("sprite"));
+      sea.Swell = values.Number("swell", sea.Swell);
+      sea.Patches = values.Number("patches", sea.Patches);
+      sea.Glitter = values.Number("glitter");
+      sea.SetSize(values.Pair("size"));
+      sea.SetDrawingLayer(values.Word("layer", "Background"));
+      sea.SetOrder(values.Whole("order"));
+    }};
 
 void SeaSurface::Update() {
   time_ = static_cast<float>(Time::Now());

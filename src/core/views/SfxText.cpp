@@ -4,7 +4,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 
-static const MadeFrom<SfxText> made{SfxText::ResPath};
+static const MadeFrom<SfxText> madeSfxText{SfxText::ResPath};
 
 SfxText* SfxText::CreatMe(Object* parent, SfxTextType textType, const std::string& Info,
                           SfxTextMoveType moveType) {

@@ -34,7 +34,7 @@ std::string StateOf(int course) {
 
 void ShipViewObj::Init(const std::string& shipName, const Rect& mRect, ShipFaction faction) {
   Anim = object()->Get<Animator>();
-  if (Object* body = object()->Find("body")) Renderer = body->Get<Picture>();
+  if (Object* body = object()->FindOptional("body")) Renderer = body->Get<Picture>();
   myFaction = faction;
   ShipName = shipName;
   InitSprites_();

@@ -7,6 +7,8 @@
 //
 // The object is kept in memory until the last copy of the callback is gone, so never capture `this` without
 // naming it in front. An empty callback tests false; calling it does nothing and answers the type's zero.
+//
+// A SimpleCallback that fails logs a fault and returns, so that whoever called it still closes or goes on.
 #pragma once
 
 #include <cstddef>
@@ -17,6 +19,7 @@
 #include <type_traits>
 #include <utility>
 
+#include "engine/base/Guard.h"
 #include "engine/base/Held.h"
 
 class Json;
@@ -47,7 +50,10 @@ class Callback<R(A...)> {
   R operator()(A... args) const {
     if (!call_) return R();
     auto keep = call_;  // the callback may replace itself while it runs
-    return keep->Run(std::forward<A>(args)...);
+    if constexpr (std::is_void_v<R> && sizeof...(A) == 0)
+      RunGuarded([&keep] { keep->Run(); }, "callback");
+    else
+      return keep->Run(std::forward<A>(args)...);
   }
 
   explicit operator bool() const { return call_ != nullptr; }

@@ -3,11 +3,13 @@
 // Everything that hands out callbacks derives from Held: objects and components, and plain classes such as
 // scene mains, encounters and skills. A callback keeps the memory of what it is bound to, so it may run long
 // after its dialog has closed. Held counts those holders. Plain classes are made with MakeHeld and owned by
-// an ordinary std::shared_ptr; a constructor may already hand out callbacks to `this`.
+// a Shared; a constructor may already hand out callbacks to `this`.
 #pragma once
 
 #include <memory>
 #include <utility>
+
+#include "engine/base/Shared.h"
 
 class Held {
  public:
@@ -33,7 +35,6 @@ class Held {
 
 // Makes a plain class that hands out callbacks.
 template <class T, class... Args>
-std::shared_ptr<T> MakeHeld(Args&&... args) {
-  return std::shared_ptr<T>(new T(std::forward<Args>(args)...),
-                            [](T* t) { static_cast<const Held*>(t)->Release(); });
+Shared<T> MakeHeld(Args&&... args) {
+  return Shared<T>(new T(std::forward<Args>(args)...), [](T* t) { static_cast<const Held*>(t)->Release(); });
 }

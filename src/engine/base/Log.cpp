@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <mutex>
 #include <unordered_set>
+#include <utility>
 
 namespace {
 
@@ -10,7 +11,7 @@ constexpr size_t MostKept = 1000;
 
 struct Errors {
   std::mutex lock;  // answers of the network may be logged from another thread
-  std::vector<std::string> first;
+  std::vector<std::string> first, faults;
   std::unordered_set<std::string> once;
   int count = 0;
 };
@@ -38,13 +39,26 @@ void LogError(const std::string& text) {
   Print(stderr, text);
 }
 
+void LogFault(const std::string& text) {
+  LogError(text);
+  auto& e = errors();
+  std::lock_guard guard(e.lock);
+  if (e.faults.size() < MostKept) e.faults.push_back(text);
+}
+
+std::vector<std::string> TakeLogFaults() {
+  auto& e = errors();
+  std::lock_guard guard(e.lock);
+  return std::exchange(e.faults, {});
+}
+
 void LogOnce(const std::string& text) {
   auto& e = errors();
   {
     std::lock_guard guard(e.lock);
     if (!e.once.insert(text).second) return;
   }
-  LogError(text);
+  LogFault(text);
 }
 
 int LogErrorCount() {

@@ -79,3 +79,9 @@ template <class... A>
 std::string Format(std::string_view pattern, const A&... values) {
   return Format(pattern, std::vector<std::string>{detail::ToValue(values)...});
 }
+
+// The size of a list, as the whole number that rules count with.
+template <class List>
+int CountOf(const List& list) {
+  return static_cast<int>(list.size());
+}

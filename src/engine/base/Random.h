@@ -7,6 +7,7 @@
 #include <cstdint>
 
 #include "engine/base/Json.h"
+#include "engine/base/Number.h"
 
 class Random {
  public:
@@ -21,6 +22,12 @@ class Random {
   int Range(int a, int b);
   // From a to b, both included.
   float Range(float a, float b);
+  // One draw. Throws ParseError when the list is empty.
+  template <class List>
+  auto OneOf(const List& list) {
+    if (list.empty()) throw ParseError("nothing to choose from");
+    return list[static_cast<size_t>(Range(0, CountOf(list)))];
+  }
 
   Json State() const;
   void SetState(const Json& state);  // throws ParseError and changes nothing when it is damaged

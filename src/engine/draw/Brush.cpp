@@ -5,7 +5,7 @@
 namespace {
 constexpr int MostPoints = 80;
 
-Brush::Point Between(const Brush::Point& a, const Brush::Point& b, float t) {
+Brush::Point BetweenCorners(const Brush::Point& a, const Brush::Point& b, float t) {
   auto mix = [t](float x, float y) { return x + (y - x) * t; };
   return {{mix(a.at.x, b.at.x), mix(a.at.y, b.at.y)},
           mix(a.u, b.u),
@@ -22,7 +22,7 @@ int Cut(const Brush::Point* from, int count, Brush::Point* to, F inside) {
     const Brush::Point &a = from[i], &b = from[(i + 1) % count];
     float da = inside(a.at), db = inside(b.at);
     if (da >= 0) to[kept++] = a;
-    if ((da >= 0) != (db >= 0)) to[kept++] = Between(a, b, da / (da - db));
+    if ((da >= 0) != (db >= 0)) to[kept++] = BetweenCorners(a, b, da / (da - db));
   }
   return kept;
 }

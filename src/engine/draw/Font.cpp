@@ -23,7 +23,7 @@ struct Face {
 };
 
 // A page fills in rows from above; each row is as high as its highest glyph.
-struct Page {
+struct GlyphPage {
   std::unique_ptr<Texture> texture = std::make_unique<Texture>(PageSize, PageSize);
   int x = 8, y = 0, rowHeight = 8;
 
@@ -41,7 +41,7 @@ struct Fonts {
   FT_Library library = nullptr;
   FT_Stroker stroker = nullptr;
   Face faces[2];
-  std::vector<Page> pages;
+  std::vector<GlyphPage> pages;
   std::unordered_map<uint64_t, GlyphPicture> glyphs;
   GlyphPicture white;
   bool opened = false, full = false;
@@ -74,7 +74,7 @@ void Fonts::Open() {
 }
 
 void Fonts::AddPage() {
-  Page page;
+  GlyphPage page;
   uint8_t spot[8 * 8 * 4];
   std::memset(spot, 255, sizeof spot);
   page.texture->Write(0, 0, 8, 8, spot);

@@ -53,7 +53,7 @@ void ReadSprites(const std::string& file) {
       if (fields.size() != 12) throw ParseError("12 fields are expected");
       store.sprites[Lower(fields[0])] = ReadSprite(fields);
     } catch (const ParseError& e) {
-      LogError(file + ":" + std::to_string(number) + ": " + e.what());
+      LogFault(file + ":" + std::to_string(number) + ": " + e.what());
     }
   }
 }

@@ -82,7 +82,7 @@ void Texture::ReadAll(const std::vector<Texture*>& textures) {
 
 void Texture::Load() {
   if (file_.empty() || !rgba_.empty() || width_ < 0 || Read()) return;
-  LogError("Picture " + file_ + " cannot be read: " + IMG_GetError());
+  LogFault("Picture " + file_ + " cannot be read: " + IMG_GetError());
   width_ = height_ = -1;
 }
 

@@ -172,6 +172,13 @@ T* Object::Get() const {
   return nullptr;
 }
 template <class T>
+T* Object::Find(std::string_view path) const {
+  Object* child = FindOptional(path);
+  if (T* t = child ? child->Get<T>() : nullptr) return t;
+  Lacks(path, typeid(T).name());
+  return Component::StandInOf<T>();
+}
+template <class T>
 T* Object::GetOrAdd() {
   T* t = Get<T>();
   return t ? t : Add<T>();

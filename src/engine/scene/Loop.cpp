@@ -4,6 +4,7 @@
 #include <random>
 #include <thread>
 
+#include "engine/base/Guard.h"
 #include "engine/base/Log.h"
 #include "engine/base/Memory.h"
 #include "engine/base/Random.h"
@@ -15,7 +16,7 @@
 #include "engine/scene/Time.h"
 #include "engine/scene/Tween.h"
 
-using Clock = std::chrono::steady_clock;
+using WallClock = std::chrono::steady_clock;
 
 namespace {
 
@@ -41,13 +42,7 @@ void Loop::Quit(int code) {
 }
 
 bool Loop::Guard(const std::function<void()>& operation, const char* what) {
-  try {
-    operation();
-    return true;
-  } catch (const std::exception& error) {
-    LogError(std::string(what) + ": " + error.what());
-    return false;
-  }
+  return RunGuarded(operation, what);
 }
 
 void Loop::Open(const LoopOptions& options) {
@@ -75,13 +70,13 @@ void Loop::Close() {
 int Loop::Run(const LoopOptions& options, const std::function<void()>& start) {
   Open(options);
   Guard(start, "start");
-  auto last = Clock::now(), next = last;
+  auto last = WallClock::now(), next = last;
   while (!quit) {
-    auto now = Clock::now();
+    auto now = WallClock::now();
     RunFrame(headless ? FrameLength : std::chrono::duration<double>(now - last).count());
     last = now;
-    next += std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(FrameLength));
-    if (next < Clock::now()) next = Clock::now();  // a long frame is not made up for
+    next += std::chrono::duration_cast<WallClock::duration>(std::chrono::duration<double>(FrameLength));
+    if (next < WallClock::now()) next = WallClock::now();  // a long frame is not made up for
     if (!options.fast) std::this_thread::sleep_until(next);
   }
   Close();

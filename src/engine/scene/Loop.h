@@ -21,6 +21,7 @@ class Loop {
   // `start` makes the first objects. Returns the exit code.
   static int Run(const LoopOptions& options, const std::function<void()>& start);
   static void Quit(int code = 0);
+  static void End() { Quit(); }  // as a callback
 
   // For tests: opens the engine without a window or picture, and runs frames by hand.
   static void OpenForTest(const std::string& assets = {});

@@ -97,7 +97,7 @@ void Object::ChildrenChanged() {
 void Object::SetParent(Object* parent, bool keepWorld) {
   if (gone_ || parent == parent_ || (parent && parent->gone_)) return;
   if (parent && parent->IsBelow(this))
-    return LogError(Path() + " cannot move below itself, to " + parent->Path());
+    return LogFault(Path() + " cannot move below itself, to " + parent->Path());
   Vector2 place = Pos(), scale = MeasuredScale();
   float turn = Turn();
   std::erase(Siblings(), this);
@@ -178,7 +178,11 @@ Object* Object::FindOptional(std::string_view path) const {
 Object* Object::Find(std::string_view path) const {
   Object* found = FindOptional(path);
   if (!found && !gone_) LogOnce("No child \"" + std::string(path) + "\" in " + Path());
-  return found;
+  return found ? found : StandIn();
+}
+
+void Object::Lacks(std::string_view path, const char* type) const {
+  if (!gone_) LogOnce("No " + TypeName(type) + " at \"" + std::string(path) + "\" in " + Path());
 }
 
 // --- Components
@@ -284,7 +288,7 @@ void Object::SetPos(Vector2 world) {
 
 void Object::SetLocalPos(Vector2 local) {
   if (gone_) return;
-  if (!Finite(local)) return LogError(Path() + " was sent to a place that is no number");
+  if (!Finite(local)) return LogFault(Path() + " was sent to a place that is no number");
   if (element_) return SetElementPos(local);
   pos_ = local;
   PlaceChanged();
@@ -309,14 +313,14 @@ void Object::SetTurn(float degrees) {
 
 void Object::SetLocalTurn(float degrees) {
   if (gone_) return;
-  if (!std::isfinite(degrees)) return LogError(Path() + " was turned by what is no number");
+  if (!std::isfinite(degrees)) return LogFault(Path() + " was turned by what is no number");
   turn_ = degrees;
   PlaceChanged();
 }
 
 void Object::SetLocalScale(Vector2 scale) {
   if (gone_) return;
-  if (!Finite(scale)) return LogError(Path() + " was sized by what is no number");
+  if (!Finite(scale)) return LogFault(Path() + " was sized by what is no number");
   scale_ = scale;
   PlaceChanged();
 }
@@ -350,7 +354,7 @@ void Object::TurnAround(Vector2 worldPoint, float degrees) {
 Delay Object::DelayDo(SimpleCallback action, float seconds, bool realTime) {
   if (gone_) return {};
   if (!visible_) {
-    LogError(Path() + " is hidden and cannot wait");
+    LogFault(Path() + " is hidden and cannot wait");
     return {};
   }
   return Delays::Start(this, std::move(action), seconds, realTime);

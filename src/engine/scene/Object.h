@@ -61,8 +61,11 @@ class Object final : public Held {
   void SetSiblingIndex(int index);
   void MoveToLast() { SetSiblingIndex(-1); }
   bool IsBelow(const Object* ancestor) const;  // itself included
-  // By slash path, letter by letter, also below hidden objects. Logs once when missing.
+  // By slash path, letter by letter, also below hidden objects. A missing one is a fault, and the answer is a
+  // stand-in outside every scene: never nullptr.
   Object* Find(std::string_view path) const;
+  template <class T>
+  T* Find(std::string_view path) const;  // its component, likewise; an empty path is the object itself
   // For children that may be missing.
   Object* FindOptional(std::string_view path) const;
 
@@ -141,6 +144,7 @@ class Object final : public Held {
   Vector2 MeasuredScale() const;  // in the world, units of canvases included
   std::vector<Object*>& Siblings();
   static Object* StandIn();
+  void Lacks(std::string_view path, const char* type) const;
   // ui/Element.cpp. Elements: rows and columns place them first, so that every place is right when read.
   Vector2 ElementPos() const;
   void SetElementPos(Vector2 local);  // SetLocalPos and SetPos of an element end here: `at` follows

@@ -10,7 +10,7 @@ namespace {
 
 std::vector<Object*> tops;
 std::vector<Component*> awaiting;   // their Start
-std::vector<Component*> passes[3];  // in the order they started
+std::vector<Component*> byPass[3];  // in the order they started
 std::vector<Object*> graveyard;
 std::vector<Component*> removed;  // taken off, or added to what was gone
 
@@ -62,7 +62,7 @@ void ObjectAccess::RunStarts() {
     if (c->gone_ || !c->enabled_ || !c->object_->visible_) continue;  // comes back when it is shown
     c->started_ = true;
     Loop::Guard([c] { c->Start(); }, "first frame");
-    for (auto& pass : passes) pass.push_back(c);
+    for (auto& pass : byPass) pass.push_back(c);
   }
   awaiting.clear();
 }
@@ -79,7 +79,7 @@ void ObjectAccess::Run(Component* c, Pass pass) {
 }
 
 void ObjectAccess::RunPass(Pass pass) {
-  auto& list = passes[pass];
+  auto& list = byPass[pass];
   bool skipped = false;
   for (size_t i = 0, count = list.size(); i < count; ++i) {
     Component* c = list[i];
@@ -151,7 +151,7 @@ void ObjectAccess::Bury() {
 
     auto gone = [](auto* one) { return one->gone_; };
     std::erase_if(awaiting, gone);
-    for (auto& pass : passes) std::erase_if(pass, gone);
+    for (auto& pass : byPass) std::erase_if(pass, gone);
 
     Object* tidied = nullptr;
     for (Object* object : dead) {

@@ -44,7 +44,7 @@ void Scenes::Advance() {
   Object* first = nullptr;
   Loop::Guard([&] { first = Resources::HasTemplate(path) ? Resources::Create(path) : nullptr; }, "scene");
   if (!first) {
-    LogError("There is no scene " + name_);
+    LogFault("There is no scene " + name_);
     first = Object::Make(name_);
   }
   loading = false;  // the callback may already ask for the next

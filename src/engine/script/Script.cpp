@@ -1,5 +1,6 @@
 #include "engine/script/Script.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <sstream>

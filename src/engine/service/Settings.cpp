@@ -33,14 +33,14 @@ Json& Values() {
   return values;
 }
 
-const Json& Find(const char* kind, std::string_view key) {
+const Json& FindSetting(const char* kind, std::string_view key) {
   const Json& values = Values();
   return values[kind][key];
 }
 
 void Set(const char* kind, std::string_view key, const Json& value) {
   Json& values = Values();
-  if (Find(kind, key) == value && Find(kind, key).kind() == value.kind()) return;
+  if (FindSetting(kind, key) == value && FindSetting(kind, key).kind() == value.kind()) return;
   for (const char* other : {Whole, Decimal, Texts})
     if (values.Has(other)) values[other].Remove(key);
   values[kind][key] = value;
@@ -51,14 +51,14 @@ void Set(const char* kind, std::string_view key, const Json& value) {
 
 int Settings::GetInt(std::string_view key, int otherwise) {
   int value = otherwise;
-  return TryInt(Find(Whole, key).AsString(), value) ? value : otherwise;
+  return TryInt(FindSetting(Whole, key).AsString(), value) ? value : otherwise;
 }
 float Settings::GetFloat(std::string_view key, float otherwise) {
   float value = otherwise;
-  return TryFloat(Find(Decimal, key).AsString(), value) ? value : otherwise;
+  return TryFloat(FindSetting(Decimal, key).AsString(), value) ? value : otherwise;
 }
 std::string Settings::GetString(std::string_view key, std::string_view otherwise) {
-  const Json& value = Find(Texts, key);
+  const Json& value = FindSetting(Texts, key);
   return value.IsNull() ? std::string(otherwise) : value.AsString();
 }
 
@@ -74,7 +74,7 @@ void Settings::SetString(std::string_view key, std::string_view value) {
 
 bool Settings::Has(std::string_view key) {
   for (const char* kind : {Whole, Decimal, Texts})
-    if (!Find(kind, key).IsNull()) return true;
+    if (!FindSetting(kind, key).IsNull()) return true;
   return false;
 }
 

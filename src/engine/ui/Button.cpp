@@ -1,14 +1,6 @@
 #include "engine/scene/Time.h"
+#include "engine/service/Sound.h"
 #include "engine/ui/Widgets.h"
-
-static SimpleCallback_String& SoundPlayer() {
-  static SimpleCallback_String player;
-  return player;
-}
-
-void Button::SetSoundPlayer(SimpleCallback_String player) {
-  SoundPlayer() = std::move(player);
-}
 
 void Button::Init() {
   NoteSprite();
@@ -73,7 +65,7 @@ void Button::Show() {
 
 void Button::OnDown(const Touch&) {
   if (!interactable_ || !Enabled()) return;
-  if (!sound_.empty()) SoundPlayer()(sound_);
+  if (const std::string& sound = sound_ ? *sound_ : DefaultSound; !sound.empty()) Sound::Play(sound);
   pressed_ = true;
   Show();
   if (!bounce_) return;

@@ -4,7 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Template.h"
 
-static const Behaviour<DragCard> made{
+static const Behaviour<DragCard> behavesDragCard{
     "DragCard", [](DragCard& card, const Values& v) { card.SetOn(v.Flag("on", true)); }};
 
 bool DragCard::Under(const Touch& touch, Vector2 screen, Vector2& place) const {

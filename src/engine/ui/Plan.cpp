@@ -11,7 +11,7 @@
 
 namespace {
 
-// A value that is either a single one or a map of several: `button: true`, `button: {sound: Bell}`.
+// A value that is either a single one or a map of several: `button: true`, `button: {bounce: false}`.
 const Yaml& MapOf(const Yaml& value) {
   static const Yaml none;
   return value.kind == Yaml::Kind::Map ? value : none;
@@ -311,11 +311,11 @@ void Plan::ReadWidgets(const Values& v) {
         looks.emplace_back(look, b.Word(key));
       else
         b.Raw(key);
-    After([looks, sound = b.Word("sound", "Click"), bounce = b.Flag("bounce", true),
+    After([looks, hasSound = b.Has("sound"), sound = b.Word("sound", ""), bounce = b.Flag("bounce", true),
            disabled = b.Flag("off")](Object& o) {
       Button* button = o.Add<Button>();
       for (auto& [look, sprite] : looks) button->SetLook(look, Resources::GetSprite(sprite));
-      button->SetSound(sound);
+      if (hasSound) button->SetSound(sound);
       button->SetBounce(bounce);
       if (disabled) button->SetInteractable(false);
     });

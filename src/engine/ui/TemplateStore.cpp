@@ -30,7 +30,7 @@ struct Store {
   std::vector<std::string> working;  // what is being worked in, against circles
 };
 Store store;
-unsigned generation = 0;
+unsigned storeGeneration = 0;
 
 std::string ReadFile(const std::string& file) {
   std::ifstream in(file, std::ios::binary);
@@ -53,7 +53,7 @@ void FindFiles(const fs::path& root) {
       std::string path = entry.path().lexically_relative(root).replace_extension().generic_string();
       auto [it, fresh] = store.files.try_emplace(Lower(path), File{path, entry.path().string()});
       if (!fresh && it->second.path != path)
-        LogError("Two templates differ only in letter case: " + path + " and " + it->second.path);
+        LogFault("Two templates differ only in letter case: " + path + " and " + it->second.path);
     }
   }
 }
@@ -95,10 +95,10 @@ void ReadTheme(const fs::path& folder) {
 }
 
 void Ready() {
-  if (store.folder == Resources::Folder() && generation > 0) return;
+  if (store.folder == Resources::Folder() && storeGeneration > 0) return;
   store = Store();
   store.folder = Resources::Folder();
-  ++generation;
+  ++storeGeneration;
   // In a working copy templates are read where their authors write them.
   for (const fs::path& root : {fs::path(store.folder), fs::path(store.folder) / "../../assets"}) {
     FindFiles(root);
@@ -322,5 +322,5 @@ void TemplateStore::Forget() {
 
 unsigned TemplateStore::Generation() {
   Ready();
-  return generation;
+  return storeGeneration;
 }

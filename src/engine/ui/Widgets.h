@@ -1,6 +1,7 @@
 // Buttons, toggles, sliders, scroll areas and entry fields.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -27,12 +28,11 @@ class Button : public Widget {
 
   enum class Look { Normal, Highlighted, Pressed, Selected, Disabled };
   void SetLook(Look look, const Sprite* sprite);
-  void SetSound(std::string_view key) { sound_ = key; }  // empty: silent
+  void SetSound(std::string_view path) { sound_ = path; }  // empty: silent
   // Press feedback: to 0.95 in 0.1 s, on release to 1.035 and back to 1. Off: it only sounds.
   void SetBounce(bool on) { bounce_ = on; }
 
-  // The engine tells the game which sound a press makes.
-  static void SetSoundPlayer(SimpleCallback_String player);
+  static inline std::string DefaultSound;  // the path of what buttons play that name no sound of their own
 
  protected:
   void Init() override;
@@ -45,7 +45,7 @@ class Button : public Widget {
   void NoteSprite();
   std::vector<SimpleCallback> handlers_;
   const Sprite *looks_[5] = {}, *shown_ = nullptr;
-  std::string sound_ = "Click";
+  std::optional<std::string> sound_;
   bool interactable_ = true, bounce_ = true, pressed_ = false, grayed_ = false;
   Vector2 rest_{1, 1};  // its scale when it does not bounce
   Tween bouncing_;

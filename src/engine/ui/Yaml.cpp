@@ -131,5 +131,5 @@ void Yaml::Remove(std::string_view key) {
 }
 
 void Yaml::Complain(const std::string& message) const {
-  LogError((file ? *file : std::string("?")) + ":" + std::to_string(line) + ": " + message);
+  LogFault((file ? *file : std::string("?")) + ":" + std::to_string(line) + ": " + message);
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 #include "firstmode/battle/DmgData.h"
 
 class BattleNpcBase : public Held {
@@ -28,8 +29,8 @@ class BattleHitView {
 // One part of a sea monster, tagged "enemy".
 class BattleViewObj : public ViewObjBase, public BattleHitView {
  public:
-  void SetHost(std::shared_ptr<BattleNpcBase> host) { Host = std::move(host); }
+  void SetHost(Shared<BattleNpcBase> host) { Host = std::move(host); }
   void OnHit(const DmgData&) override {}
 
-  std::shared_ptr<BattleNpcBase> Host;
+  Shared<BattleNpcBase> Host;
 };

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "core/views/StagioUtils.h"
+#include "engine/base/Shared.h"
 #include "firstmode/battle/BattleNpcBase.h"
 
 class BulletManager {
@@ -14,22 +15,22 @@ class BulletManager {
   static const Dic<std::string, std::string> BulletResDic, PBulletResDic, GBulletResDic;
 
   template <class T>
-  static T* CreateDirBullet(const std::string& bulletKey, std::shared_ptr<DmgData> data, Vector2 Pos,
-                            Vector2 Dir, ShipFaction faction, Vector2 rota = {}) {
+  static T* CreateDirBullet(const std::string& bulletKey, Shared<DmgData> data, Vector2 Pos, Vector2 Dir,
+                            ShipFaction faction, Vector2 rota = {}) {
     T* bullet = Make_<T>(BulletResDic, bulletKey);
     if (bullet) bullet->Init(Pos, Dir, faction, std::move(data), rota);
     return bullet;
   }
   template <class T>
-  static T* CreatePBullet(const std::string& bulletKey, std::shared_ptr<DmgData> data, Vector2 Pos,
-                          Vector2 tPos, ShipFaction faction) {
+  static T* CreatePBullet(const std::string& bulletKey, Shared<DmgData> data, Vector2 Pos, Vector2 tPos,
+                          ShipFaction faction) {
     T* bullet = Make_<T>(PBulletResDic, bulletKey);
     if (bullet) bullet->Init(Pos, tPos, faction, std::move(data));
     return bullet;
   }
   template <class T>
-  static T* CreateGBullet(const std::string& bulletKey, std::shared_ptr<DmgData> data, Vector2 Pos,
-                          std::shared_ptr<BattleNpcBase> target, ShipFaction faction) {
+  static T* CreateGBullet(const std::string& bulletKey, Shared<DmgData> data, Vector2 Pos,
+                          Shared<BattleNpcBase> target, ShipFaction faction) {
     T* bullet = Make_<T>(GBulletResDic, bulletKey);
     if (bullet) bullet->Init(Pos, std::move(target), faction, std::move(data));
     return bullet;

@@ -21,18 +21,11 @@ void Splash(const char* key, Vector2 pos, float scale = 1) {
 }
 
 // An explosion that hurts with the shell's own damage.
-DmgObj* Explode(Vector2 pos, ShipFaction faction, const std::shared_ptr<DmgData>& data) {
+DmgObj* Explode(Vector2 pos, ShipFaction faction, const Shared<DmgData>& data) {
   SFXObject* explosion = SfxManager::PlaySFX("CarrondExplo", pos, true);
   return DmgObj::BlindSfx(explosion->object()->Find("cut"), faction, data);
 }
 
-// True once every `gap` seconds of steps.
-bool Ticks(float& timer, float gap) {
-  timer += Time::Step;
-  if (timer < gap - 1e-5f) return false;
-  timer = 0;
-  return true;
-}
 }  // namespace
 
 // --- To a point ----------------------------------------------------------------------------------
@@ -47,7 +40,7 @@ void CannonBullet::OnMiss() {
   KillSelf();
 }
 
-void FireBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData) {
+void FireBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) {
   pBulletBase::Init(Pos, TargetPos, faction, std::move(bData));
   SetRotation(Dir);
 }
@@ -71,8 +64,7 @@ void ChainBullet::OnMiss() {
   KillSelf();
 }
 
-void CarronadeBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction,
-                           std::shared_ptr<DmgData> bData) {
+void CarronadeBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) {
   pBulletBase::Init(Pos, TargetPos, faction, std::move(bData));
   SetRotation(Dir);
 }
@@ -83,7 +75,7 @@ void CarronadeBullet::OnMiss() {
   KillSelf();
 }
 
-void FallingStone::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData) {
+void FallingStone::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) {
   pBulletBase::Init(Pos, TargetPos, faction, std::move(bData));
   sfx_Range = SfxManager::PlaySFX("StoneRange", Target, false);
   SetRotation(Dir, GameConfig::dirDown);
@@ -107,8 +99,8 @@ void FallingStone::OnMiss() {
 
 // --- After a unit --------------------------------------------------------------------------------
 
-void HighCannonBullet::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
-                            std::shared_ptr<DmgData> bData) {
+void HighCannonBullet::Init(Vector2 Pos, Shared<BattleNpcBase> target, ShipFaction faction,
+                            Shared<DmgData> bData) {
   gBulletBase::Init(Pos, std::move(target), faction, std::move(bData));
   SetRotation(Dir);
 }
@@ -133,7 +125,7 @@ void SkillCannonBullet::OnHit(Object* object) {
 
 void SkillShockBullet::BulletUpdate() {
   DirBulletBase::BulletUpdate();
-  if (!Gone() && Ticks(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
+  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
 }
 void SkillShockBullet::OnHit(Object*) {
   SfxManager::PlaySFX("BlueExplosion", GetPos() + TargetDir, TargetDir, true)->SetScale(Vector2{0.7f, 0.7f});
@@ -143,7 +135,8 @@ void SkillShockBullet::OnHit(Object*) {
 
 void SkillIceBullet::BulletUpdate() {
   DirBulletBase::BulletUpdate();
-  if (!Gone() && Ticks(Timer_, WaveTimeGap)) SfxManager::PlaySFX("IceFreeze", GetPos(), TargetDir, true);
+  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap))
+    SfxManager::PlaySFX("IceFreeze", GetPos(), TargetDir, true);
 }
 
 void BallLighting::Setup() {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/views/SFXObject.h"
+#include "engine/base/Shared.h"
 #include "firstmode/battle/DirBulletBase.h"
 #include "firstmode/battle/DmgObj.h"
 #include "firstmode/battle/gBulletBase.h"
@@ -19,7 +20,7 @@ class CannonBullet : public pBulletBase {
 class FireBullet : public pBulletBase {
  public:
   FireBullet() { Speed = 0.08f; }
-  void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData) override;
+  void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) override;
   void OnHit(Object* object) override;
   void OnMiss() override;
 };
@@ -35,7 +36,7 @@ class ChainBullet : public pBulletBase {
 class CarronadeBullet : public pBulletBase {
  public:
   CarronadeBullet() { Speed = 0.2f; }
-  void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData) override;
+  void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) override;
   void OnMiss() override;
 
   SimpleCallback DropDownCb;
@@ -44,7 +45,7 @@ class CarronadeBullet : public pBulletBase {
 class FallingStone : public pBulletBase {
  public:
   FallingStone() { Speed = 0.2f; }
-  void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData) override;
+  void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) override;
   void OnMiss() override;
 
   Ref<SFXObject> sfx_Range;  // marks where it will fall
@@ -61,8 +62,7 @@ class FallingStone : public pBulletBase {
 class HighCannonBullet : public gBulletBase {
  public:
   HighCannonBullet() { Speed = 0.2f; }
-  void Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
-            std::shared_ptr<DmgData> bData) override;
+  void Init(Vector2 Pos, Shared<BattleNpcBase> target, ShipFaction faction, Shared<DmgData> bData) override;
   void OnHit() override;
   void OnMiss() override;
 };

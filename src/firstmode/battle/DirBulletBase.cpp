@@ -4,8 +4,7 @@
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 
-void DirBulletBase::Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, std::shared_ptr<DmgData> bData,
-                         Vector2 rota) {
+void DirBulletBase::Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, Shared<DmgData> bData, Vector2 rota) {
   data = std::move(bData);
   TargetDir = Dir.Unit();
   SetPos(Pos);

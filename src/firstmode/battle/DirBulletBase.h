@@ -2,12 +2,12 @@
 // long.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "firstmode/battle/BulletManager.h"
 
 class DirBulletBase : public ViewObjBase {
  public:
-  virtual void Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, std::shared_ptr<DmgData> bData,
-                    Vector2 rota);
+  virtual void Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, Shared<DmgData> bData, Vector2 rota);
   virtual void Setup() {}
   virtual void BulletUpdate();
   virtual void OnLoseTarget(Collider&) {}
@@ -15,7 +15,7 @@ class DirBulletBase : public ViewObjBase {
   virtual void OnHit(Object*) { KillSelf(); }  // before the damage is handed on
   virtual void OnMiss() { KillSelf(); }
 
-  std::shared_ptr<DmgData> data;
+  Shared<DmgData> data;
   ShipFaction myFaction = ShipFaction::MyShip;
   Vector2 TargetDir;
   float LifeCount = 0;

@@ -5,6 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 class BuffData;
 
 class DmgData {
@@ -14,9 +16,9 @@ class DmgData {
 
   float Atk = 0;  // durability for types 0 and 1, sailors for type 2
   std::string Effect;
-  std::shared_ptr<BuffData> Buff;  // put on whom it hits
-  float KsRat = 0;                 // sailors lost for each point of durability
-  int Type = 0;                    // 0 cannon fire, 1 ramming, 2 sailors only
-  float Speed = 0, LifeTime = 0;   // of a shell: units a step, seconds
-  float Offset = 0;                // how far shots scatter
+  Shared<BuffData> Buff;          // put on whom it hits
+  float KsRat = 0;                // sailors lost for each point of durability
+  int Type = 0;                   // 0 cannon fire, 1 ramming, 2 sailors only
+  float Speed = 0, LifeTime = 0;  // of a shell: units a step, seconds
+  float Offset = 0;               // how far shots scatter
 };

@@ -2,13 +2,13 @@
 
 #include "engine/contact/Collider.h"
 
-DmgObj* DmgObj::BlindSfx(Object* obj, ShipFaction faction, std::shared_ptr<DmgData> data) {
+DmgObj* DmgObj::BlindSfx(Object* obj, ShipFaction faction, Shared<DmgData> data) {
   auto* area = obj->Add<DmgObj>();
   area->Init(faction, std::move(data));
   return area;
 }
 
-void DmgObj::Init(ShipFaction faction, std::shared_ptr<DmgData> dmg) {
+void DmgObj::Init(ShipFaction faction, Shared<DmgData> dmg) {
   myFaction = faction;
   dmgData = std::move(dmg);
 }

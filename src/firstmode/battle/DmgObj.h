@@ -2,15 +2,16 @@
 // explosion.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "firstmode/battle/BulletManager.h"
 
 class DmgObj : public ViewObjBase {
  public:
-  static DmgObj* BlindSfx(Object* obj, ShipFaction faction, std::shared_ptr<DmgData> data);
-  void Init(ShipFaction faction, std::shared_ptr<DmgData> dmg);
+  static DmgObj* BlindSfx(Object* obj, ShipFaction faction, Shared<DmgData> data);
+  void Init(ShipFaction faction, Shared<DmgData> dmg);
 
   ShipFaction myFaction = ShipFaction::MyShip;
-  std::shared_ptr<DmgData> dmgData;
+  Shared<DmgData> dmgData;
   SimpleCallback_Go HitCb;  // for a ship before the damage, for a part of a monster after it
 
  protected:

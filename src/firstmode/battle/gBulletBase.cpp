@@ -1,7 +1,7 @@
 #include "firstmode/battle/gBulletBase.h"
 
-void gBulletBase::Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
-                       std::shared_ptr<DmgData> bData) {
+void gBulletBase::Init(Vector2 Pos, Shared<BattleNpcBase> target, ShipFaction faction,
+                       Shared<DmgData> bData) {
   data = std::move(bData);
   Target = std::move(target);
   SetPos(Pos);

@@ -1,20 +1,20 @@
 // A shell that follows one unit until it has caught it, or until that is gone.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "firstmode/battle/BulletManager.h"
 
 class gBulletBase : public ViewObjBase {
  public:
-  virtual void Init(Vector2 Pos, std::shared_ptr<BattleNpcBase> target, ShipFaction faction,
-                    std::shared_ptr<DmgData> bData);
+  virtual void Init(Vector2 Pos, Shared<BattleNpcBase> target, ShipFaction faction, Shared<DmgData> bData);
   virtual void OnHit() { Target->OnHit(*data); }
   virtual void OnMiss() { KillSelf(); }
   bool CheckPos() const { return Distance(GetPos(), Target->GetPos()) < 0.1f; }
   void CatchTarget();
   void Moving();
 
-  std::shared_ptr<DmgData> data;
-  std::shared_ptr<BattleNpcBase> Target;
+  Shared<DmgData> data;
+  Shared<BattleNpcBase> Target;
   Vector2 Dir;
   float Speed = 0;
   ShipFaction myFaction = ShipFaction::MyShip;

@@ -2,7 +2,7 @@
 
 #include "engine/contact/Collider.h"
 
-void pBulletBase::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData) {
+void pBulletBase::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) {
   data = std::move(bData);
   Target = TargetPos;
   SetPos(Pos);

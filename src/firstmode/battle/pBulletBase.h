@@ -2,16 +2,17 @@
 // there.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "firstmode/battle/BulletManager.h"
 
 class pBulletBase : public ViewObjBase {
  public:
-  virtual void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, std::shared_ptr<DmgData> bData);
+  virtual void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData);
   virtual void OnHit(Object*) { HitCb(); }  // before the damage is handed on
   virtual void OnMiss() { MissCb(); }
   void UpdatePos() { SetPos(GetPos() + Dir * Speed); }
 
-  std::shared_ptr<DmgData> data;
+  Shared<DmgData> data;
   Vector2 Target, Dir;
   float Speed = 0;  // units a step, set by its heirs
   ShipFaction myFaction = ShipFaction::MyShip;

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "core/Hook.h"
 #include "core/values/NpcTalkStruct.h"
 #include "core/views/ViewObjBase.h"
 
@@ -19,9 +18,9 @@ class PortNpcBase : public ViewObjBase {
   static constexpr float speed = 0.006f;  // a frame
 
   // The conversation box, the depth of open panels, and what the port is short of.
-  static inline Hook<void(const NpcTalkStruct& talk, SimpleCallback end)> ShowTalk{"NpcChat"};
-  static inline Hook<void()> ReduceDeepth;
-  static inline Hook<std::string()> LackingGoods;
+  static void ShowTalk(const NpcTalkStruct& talk, SimpleCallback end);
+  static void ReduceDeepth();
+  static std::string LackingGoods();
 
   std::vector<NpcTalkStruct> myTalks;
   PortNpcType MyType = PortNpcType::Stand;

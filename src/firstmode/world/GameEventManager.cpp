@@ -7,8 +7,9 @@
 #include "core/tLog.h"
 #include "net/accounts/SaveMgr.h"
 
-static const bool made =
-    Hooks::MakeGameEvent.Set([](GameMain& main) { main.GameEvent = MakeHeld<GameEventManager>(); });
+void Hooks::MakeGameEvent(GameMain& main) {
+  main.GameEvent = MakeHeld<GameEventManager>();
+}
 
 void GameEventManager::AutoSave() {
   if (AutoSaveCount == 0)

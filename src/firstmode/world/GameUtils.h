@@ -11,6 +11,7 @@
 #include "core/Hook.h"
 #include "core/values/NpcTalkStruct.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "firstmode/battle/BattleNpcBase.h"
 
 // What rewards change of the player's fleet (FleetData).
@@ -31,8 +32,8 @@ class RewardedFleet {
 
 // Everybody in the running battle (BattleMain), each group in its order.
 struct BattleUnits {
-  using Units = std::vector<std::shared_ptr<BattleNpcBase>>;
-  std::shared_ptr<BattleNpcBase> myShip;
+  using Units = std::vector<Shared<BattleNpcBase>>;
+  Shared<BattleNpcBase> myShip;
   Units friends, enemies, monsterParts;
 };
 
@@ -43,7 +44,7 @@ class GameUtils {
 
   static inline Hook<RewardedFleet*()> MyFleet{"FleetData"};
   static inline Hook<void(const std::string& mats)> ShowMats{"FloatingHintWidget"};
-  static inline Hook<void()> RefreshFleetInfo;  // head bar, fleet overview, reputation: those that are open
+  static void RefreshFleetInfo();  // head bar, fleet overview, reputation: those that are open
   static inline Callback<BattleUnits()> Battle;
 
   static std::string GetColorStr(const std::string& info, const std::string& color);

@@ -46,7 +46,7 @@ const Row* AttackNpcWarFleetData::GetCfg() const {
   return faction ? faction->WarFleetCfg().Find(NPCFleetId) : nullptr;
 }
 
-void AttackNpcWarFleetData::SetDispatchBattle(std::shared_ptr<BattleTeamDispatchData> trip) {
+void AttackNpcWarFleetData::SetDispatchBattle(Shared<BattleTeamDispatchData> trip) {
   DispatchData = std::move(trip);
   State = BattleTeamAction::DispatchBattle;
 }

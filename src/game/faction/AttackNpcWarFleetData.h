@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/values/DataSaveBase.h"
+#include "engine/base/Shared.h"
 
 class Row;
 
@@ -24,14 +25,14 @@ class AttackNpcWarFleetData : public DataSaveBase {
   std::string ID, FactionID;
   std::string NPCFleetId;
   int NPCFleetLv = 0;
-  BattleTeamAction State{};                              // Stay, DispatchBattle or Siege
-  std::shared_ptr<BattleTeamDispatchData> DispatchData;  // only on the way
+  BattleTeamAction State{};                     // Stay, DispatchBattle or Siege
+  Shared<BattleTeamDispatchData> DispatchData;  // only on the way
   std::string SiegePort;
 
   BattleTeamAction SetState(BattleTeamAction state) { return State = state; }
   void ChangeState(BattleTeamAction state) { State = state; }
   const Row* GetCfg() const;  // none when its nation is gone
-  void SetDispatchBattle(std::shared_ptr<BattleTeamDispatchData> trip);
+  void SetDispatchBattle(Shared<BattleTeamDispatchData> trip);
   void NpcFleetDataUpdate();
   void Kill();  // lifts its siege
 

@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class AttackNpcWarFleetData;
@@ -15,8 +17,8 @@ class NpcTradeFleetData;
 
 class FactionAIBase {
  public:
-  using Fleet = std::shared_ptr<AttackNpcWarFleetData>;
-  using TradeFleet = std::shared_ptr<NpcTradeFleetData>;
+  using Fleet = Shared<AttackNpcWarFleetData>;
+  using TradeFleet = Shared<NpcTradeFleetData>;
   using Ids = std::vector<std::string>;
 
   explicit FactionAIBase(FactionBase& host);

@@ -92,7 +92,7 @@ void FactionBase::SetAIMod() {
   AI = std::make_shared<FactionAIBase>(*this);
 }
 
-std::shared_ptr<NpcTradeFleetData> FactionBase::SelectSettleTradeFleetData() {
+Shared<NpcTradeFleetData> FactionBase::SelectSettleTradeFleetData() {
   return AI->SelectSettleTradeFleetData();
 }
 

@@ -11,6 +11,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 class Row;
 class Table;
@@ -26,7 +27,7 @@ enum class FactionWarState { Normal = 0, War = 1 };
 
 class FactionBase : public DataSaveBase {
  public:
-  using Fleet = std::shared_ptr<AttackNpcWarFleetData>;
+  using Fleet = Shared<AttackNpcWarFleetData>;
 
   explicit FactionBase(const std::string& factionId);
   ~FactionBase() override;
@@ -35,7 +36,7 @@ class FactionBase : public DataSaveBase {
   void InitFromJson(const Json& save) override;
   Json SaveToJson() override;
 
-  std::shared_ptr<FactionAIBase> AI;
+  Shared<FactionAIBase> AI;
   std::string FactionId, FactionType;
   int DecisionCycle = 0;
   float DevelopLv = 0;
@@ -55,7 +56,7 @@ class FactionBase : public DataSaveBase {
   const Table& TradeFleetCfg() const;
 
   virtual void SetAIMod();
-  std::shared_ptr<NpcTradeFleetData> SelectSettleTradeFleetData();
+  Shared<NpcTradeFleetData> SelectSettleTradeFleetData();
 
   // --- Strength of its fleets
   virtual int GetAttkDiffLv(const std::string& port);

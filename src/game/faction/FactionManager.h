@@ -8,6 +8,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {
@@ -16,7 +17,7 @@ class FactionBase;
 
 class FactionManager : public DataSaveBase {
  public:
-  using Faction = std::shared_ptr<FactionBase>;
+  using Faction = Shared<FactionBase>;
 
   static constexpr const char* FactionType_AI = "0";
   static constexpr const char* FactionType_Pairte = "1";

@@ -22,7 +22,7 @@
 namespace KeldSea {
 
 template <class T>
-static bool Holds(const std::vector<T>& list, const T& item) {
+static bool HoldsPort(const std::vector<T>& list, const T& item) {
   return std::find(list.begin(), list.end(), item) != list.end();
 }
 
@@ -51,7 +51,7 @@ std::string ExpandingAI::SelectSeaToAction_(const std::string& RegionId) {
     return "";
   }
   std::string sea = BaseSea_();
-  if (!Holds(seas, sea)) {
+  if (!HoldsPort(seas, sea)) {
     std::stable_sort(seas.begin(), seas.end(), [&](auto& a, auto& b) { return SeaThreatSort(a, b) < 0; });
     sea = seas.front();
   }
@@ -149,7 +149,7 @@ std::string ForceFactionAI::SelectRegionToAction_() {
     return "";
   }
   std::string region = HostForce.BaseRegion;
-  if (!Holds(regions, region))
+  if (!HoldsPort(regions, region))
     region = regions[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(regions.size())))];
   tLog::Log("选择了Region:" + region, "", 3);
   return region;

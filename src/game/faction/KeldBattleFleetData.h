@@ -6,6 +6,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -13,7 +14,7 @@ class KeldBattleTeamData;
 
 class KeldBattleFleetData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
 
   KeldBattleFleetData() { InitDefault(); }
   explicit KeldBattleFleetData(const Json& data);

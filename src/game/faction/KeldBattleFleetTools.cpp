@@ -67,8 +67,8 @@ bool KeldBattleFleetTools::CheckBattleTeam_AttackEvent(const KeldBattleTeamData&
 
 // --- Orders
 
-std::shared_ptr<BattleTeamDispatchData> KeldBattleFleetTools::PortTrip_(const KeldBattleTeamData& team,
-                                                                        const std::string& port) {
+Shared<BattleTeamDispatchData> KeldBattleFleetTools::PortTrip_(const KeldBattleTeamData& team,
+                                                               const std::string& port) {
   return std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, team.HomePort, port,
                                                   TimeTagTools::GetGameDay(),
                                                   GetDispatchDays(team, team.HomePort, port));

@@ -10,6 +10,7 @@
 
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 namespace KeldSea {
@@ -21,7 +22,7 @@ class SeaBattleFleetData;
 
 class KeldBattleFleetTools {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   using Teams = std::vector<Team>;
   using Mats = Dic<std::string, int>;  // material to amount; costs are negative
 
@@ -79,7 +80,7 @@ class KeldBattleFleetTools {
   static int GetBattleTeamTimeReduce(
       const KeldBattleTeamData& team);  // days that its captains save on a trip
   static int GetBattleTeamHostReduce(const KeldBattleTeamData& team);  // and on a refit
-  static std::shared_ptr<BattleTeamDispatchData> GetBackData(const BattleTeamDispatchData& trip);
+  static Shared<BattleTeamDispatchData> GetBackData(const BattleTeamDispatchData& trip);
   static std::string GetStartPosMapId(const BattleTeamDispatchData& trip);
   static std::string GetEndPosMapId(const BattleTeamDispatchData& trip);
   static std::string GetStartPosName(const BattleTeamDispatchData& trip);
@@ -134,8 +135,7 @@ class KeldBattleFleetTools {
   static bool Refuse_(const char* talkId, const KeldBattleTeamData& team);  // says why not
   static bool PayPolicyBooks_(const KeldBattleTeamData& team);
   static int TeamDays_(const KeldBattleTeamData& team, const std::string& sport, const std::string& sea);
-  static std::shared_ptr<BattleTeamDispatchData> PortTrip_(const KeldBattleTeamData& team,
-                                                           const std::string& port);
+  static Shared<BattleTeamDispatchData> PortTrip_(const KeldBattleTeamData& team, const std::string& port);
 };
 
 }  // namespace KeldSea

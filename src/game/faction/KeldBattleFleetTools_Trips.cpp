@@ -64,8 +64,7 @@ int KeldBattleFleetTools::GetBattleTeamHostReduce(const KeldBattleTeamData& team
 }
 
 // Half of the days that it has been under way.
-std::shared_ptr<BattleTeamDispatchData> KeldBattleFleetTools::GetBackData(
-    const BattleTeamDispatchData& trip) {
+Shared<BattleTeamDispatchData> KeldBattleFleetTools::GetBackData(const BattleTeamDispatchData& trip) {
   int travelled = trip.DispatchDays - trip.GetRemainDays();
   return std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, trip.EPort, trip.SPort,
                                                   TimeTagTools::GetGameDay(), std::max(1, travelled / 2));
@@ -77,7 +76,7 @@ static std::string SeaOf(const std::string& port) {
   auto* row = KeldConfig::KXPortCfg.Find(port);
   return row ? row->Str("map") : "";
 }
-static std::string PortName(const std::string& port) {
+static std::string PortNameOrNone(const std::string& port) {
   auto data = KeldWorldData::me->GetPortData(port);
   return data ? data->Name : "";
 }
@@ -104,7 +103,7 @@ std::string KeldBattleFleetTools::GetStartPosMapId(const BattleTeamDispatchData&
   return SeaOf(trip.SPort);
 }
 std::string KeldBattleFleetTools::GetStartPosName(const BattleTeamDispatchData& trip) {
-  return PortName(trip.SPort);
+  return PortNameOrNone(trip.SPort);
 }
 Vector2 KeldBattleFleetTools::GetStartPosMapPos(const BattleTeamDispatchData& trip) {
   return PosOf(trip.SPort);
@@ -114,7 +113,8 @@ std::string KeldBattleFleetTools::GetEndPosMapId(const BattleTeamDispatchData& t
   return OfTarget(trip, SeaOf, [](auto& event) { return event.GetMapId(); });
 }
 std::string KeldBattleFleetTools::GetEndPosName(const BattleTeamDispatchData& trip) {
-  return OfTarget(trip, PortName, [](auto& event) { return KeldSeaEventsTools::GetEventName(event.ID); });
+  return OfTarget(trip, PortNameOrNone,
+                  [](auto& event) { return KeldSeaEventsTools::GetEventName(event.ID); });
 }
 Vector2 KeldBattleFleetTools::GetEndPosMapPos(const BattleTeamDispatchData& trip) {
   return OfTarget(trip, PosOf, [](auto& event) { return event.Pos; });

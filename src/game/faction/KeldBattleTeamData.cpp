@@ -101,8 +101,8 @@ std::vector<int> KeldBattleTeamData::GetShips() const {
   return keys;
 }
 
-std::vector<std::shared_ptr<KeldShipData>> KeldBattleTeamData::GetShipDatas() const {
-  std::vector<std::shared_ptr<KeldShipData>> ships;
+std::vector<Shared<KeldShipData>> KeldBattleTeamData::GetShipDatas() const {
+  std::vector<Shared<KeldShipData>> ships;
   for (int key : GetShips())
     if (auto ship = KeldPlayerGameData::Me->GetShip(key)) ships.push_back(ship);
   return ships;
@@ -175,7 +175,7 @@ void KeldBattleTeamData::CheckFlagShip() {
     if (key != 0 && FlagShipIdx == -1) FlagShipIdx = pos;
 }
 
-std::shared_ptr<KeldShipData> KeldBattleTeamData::GetFlagShipData() const {
+Shared<KeldShipData> KeldBattleTeamData::GetFlagShipData() const {
   int key = ShipDataDic.Get(FlagShipIdx);
   return key == 0 ? nullptr : KeldPlayerGameData::Me->GetShip(key);
 }

@@ -11,6 +11,7 @@
 #include "core/values/PairDataInt.h"
 #include "core/values/TimeTag.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -33,7 +34,7 @@ enum class BattleTeamState { Normal = 0, Recover = 1 };
 
 class KeldBattleTeamData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Trip = std::shared_ptr<BattleTeamDispatchData>;
+  using Trip = Shared<BattleTeamDispatchData>;
 
   KeldBattleTeamData();
   explicit KeldBattleTeamData(const Json& data);
@@ -44,10 +45,10 @@ class KeldBattleTeamData : public DataSaveBase, public ITimeRefresh {
 
   BattleTeamAction TeamAction = BattleTeamAction::Stay;
   BattleTeamState TeamState = BattleTeamState::Normal;
-  Trip DispatchData;                            // none while it stays
-  std::shared_ptr<DayProcessData> RecoverData;  // only while it refits
-  int FlagShipIdx = -1;                         // slot 1 to 8, or -1
-  Dic<int, int> ShipDataDic;                    // slot 1 to 8 -> ship key, 0 for none
+  Trip DispatchData;                   // none while it stays
+  Shared<DayProcessData> RecoverData;  // only while it refits
+  int FlagShipIdx = -1;                // slot 1 to 8, or -1
+  Dic<int, int> ShipDataDic;           // slot 1 to 8 -> ship key, 0 for none
   int MaxShipCount = 0;
   PairDataInt Morale{100, 100};
   int MoraleTimeTag = 0;               // the day up to which the trip has cost morale
@@ -62,7 +63,7 @@ class KeldBattleTeamData : public DataSaveBase, public ITimeRefresh {
   PairDataInt GetTeamScale() const { return {GetShipCount(), MaxShipCount}; }
   void SetMaxShipCount(int count) { MaxShipCount = count; }
   std::vector<int> GetShips() const;
-  std::vector<std::shared_ptr<KeldShipData>> GetShipDatas() const;
+  std::vector<Shared<KeldShipData>> GetShipDatas() const;
   std::vector<std::string> GetCaps() const;
   int GetShipPos(int shipKey) const;
   int GetEmptyShipPos() const;
@@ -71,7 +72,7 @@ class KeldBattleTeamData : public DataSaveBase, public ITimeRefresh {
   int SetShipPos(int pos, int shipKey);  // the key of a ship that had to leave, or 0
   void SetFlagShip(int pos);
   void CheckFlagShip();
-  std::shared_ptr<KeldShipData> GetFlagShipData() const;
+  Shared<KeldShipData> GetFlagShipData() const;
   std::string GetFleetCap() const;  // the flagship's captain; may be empty
   void RefreshData();
   void FleetAccount();  // after a battle; a fleet without ships leaves the player's fleets

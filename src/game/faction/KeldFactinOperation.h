@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "core/Hook.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
 
@@ -16,8 +15,7 @@ class KeldFactinOperation {
 
   // Opens PortBattleRewardPanel with a text, the materials, and what follows when it closes; false when it
   // can't.
-  static inline Hook<bool(const std::string&, const Dic<std::string, int>&, SimpleCallback)> ShowReward{
-      "PortBattleRewardPanel"};
+  static bool ShowReward(const std::string&, const Dic<std::string, int>&, SimpleCallback);
 
   // False when there is nothing to give; else the callback runs when the reward panel closes.
   static bool CheckFactionLossReward(SimpleCallback callback);

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 namespace KeldSea {
@@ -18,10 +19,10 @@ enum class FactionFriend { Friend = 0, Enemy = 1 };
 
 class KeldFactionTools {
  public:
-  using Fleet = std::shared_ptr<AttackNpcWarFleetData>;
+  using Fleet = Shared<AttackNpcWarFleetData>;
   using Fleets = std::vector<Fleet>;
   using Ids = std::vector<std::string>;
-  using Ports = std::vector<std::shared_ptr<KeldPortData>>;
+  using Ports = std::vector<Shared<KeldPortData>>;
 
   // --- Ports for the AIs to choose: the first of a sea that fits and is not in targetPorts
   static std::string SelectOtherFactionPort(const std::string& myFaction, const std::string& mapId,

@@ -6,7 +6,6 @@
 #include <string>
 #include <vector>
 
-#include "core/Hook.h"
 #include "core/values/DataSaveBase.h"
 
 class Row;
@@ -53,7 +52,7 @@ class WorldEvent_PirateInvade : public WorldEventBase {
  public:
   void EventActive() override;
   void AddPirateFaction();
-  static inline Hook<void()> ShowWarningPanel{"KeldInvadeWarningPanel"};
+  static void ShowWarningPanel();
 };
 
 // The nations stir: they begin to act, reach further, decide faster or grow stronger.

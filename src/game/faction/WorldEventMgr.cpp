@@ -27,20 +27,20 @@ Json WorldEventMgr::SaveToJson() {
   return events;
 }
 
-static std::shared_ptr<WorldEventBase> EventOfType(const std::string& type) {
+static Shared<WorldEventBase> EventOfType(const std::string& type) {
   if (type == PirateInvade) return std::make_shared<WorldEvent_PirateInvade>();
   if (type == ForceExpend) return std::make_shared<WorldEvent_ForceExpend>();
   tLog::LogError("不支持的世界事件类型：" + type);
   return nullptr;
 }
 
-std::shared_ptr<WorldEventBase> WorldEventMgr::CreateWorldEvent(const Row& cfg) {
+Shared<WorldEventBase> WorldEventMgr::CreateWorldEvent(const Row& cfg) {
   auto event = EventOfType(cfg.Str("type"));
   if (event) event->NewGameInit(cfg);
   return event;
 }
 
-std::shared_ptr<WorldEventBase> WorldEventMgr::CreateWorldEvent(const Json& save, const std::string& type) {
+Shared<WorldEventBase> WorldEventMgr::CreateWorldEvent(const Json& save, const std::string& type) {
   auto event = EventOfType(type);
   if (event) event->InitFromJson(save);
   return event;

@@ -6,6 +6,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 class Row;
 
@@ -20,7 +21,7 @@ class WorldEventMgr : public DataSaveBase {
   void InitFromJson(const Json& save) override;
   Json SaveToJson() override;
 
-  Dic<std::string, std::shared_ptr<WorldEventBase>> AllEventsDic;
+  Dic<std::string, Shared<WorldEventBase>> AllEventsDic;
 
   void DailyRefresh();
   void CheckInvadeSeaOpen(const std::string& seaId);
@@ -29,8 +30,8 @@ class WorldEventMgr : public DataSaveBase {
   bool CheckEventDone(const std::string& eid) const;
 
   // None for a type that is not known.
-  static std::shared_ptr<WorldEventBase> CreateWorldEvent(const Row& cfg);
-  static std::shared_ptr<WorldEventBase> CreateWorldEvent(const Json& save, const std::string& type);
+  static Shared<WorldEventBase> CreateWorldEvent(const Row& cfg);
+  static Shared<WorldEventBase> CreateWorldEvent(const Json& save, const std::string& type);
 };
 
 }  // namespace KeldSea

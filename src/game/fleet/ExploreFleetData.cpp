@@ -13,13 +13,10 @@
 #include "game/sea/KeldIslandData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/TheGame.h"
 #include "game/trade/TreasureData.h"
 
 namespace KeldSea {
-
-static KeldPlayerGameData& Game() {
-  return *KeldPlayerGameData::Me;
-}
 
 static PairDataInt Sum(const ExploreFleetData& fleet, PairDataInt KeldShipData::*amount) {
   PairDataInt sum;
@@ -224,8 +221,8 @@ bool ExploreFleetData::RemoveCap(const Ship& ship) {
   return !former.empty();
 }
 
-std::vector<std::shared_ptr<KeldSailorData>> ExploreFleetData::GetCapsData() const {
-  std::vector<std::shared_ptr<KeldSailorData>> sailors;
+std::vector<Shared<KeldSailorData>> ExploreFleetData::GetCapsData() const {
+  std::vector<Shared<KeldSailorData>> sailors;
   for (auto& cap : Caps)
     if (auto sailor = Game().GetMySailorData(cap)) sailors.push_back(sailor);
   return sailors;
@@ -395,7 +392,7 @@ bool ExploreFleetData::ChangeFoodSupRat(float rate) {
 
 // --- Navigation and land team
 
-void ExploreFleetData::SetNavigation(std::shared_ptr<KeldSea::NavigationData> navigation) {
+void ExploreFleetData::SetNavigation(Shared<KeldSea::NavigationData> navigation) {
   NavigationData = std::move(navigation);
 }
 

@@ -11,6 +11,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 namespace KeldSea {
@@ -26,10 +27,10 @@ class TreasureData;
 
 class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Ship = std::shared_ptr<KeldShipData>;
-  using Equip = std::shared_ptr<KeldEquipData>;
-  using Slot = std::shared_ptr<KeldShipSlotData>;
-  using Treasure = std::shared_ptr<TreasureData>;
+  using Ship = Shared<KeldShipData>;
+  using Equip = Shared<KeldEquipData>;
+  using Slot = Shared<KeldShipSlotData>;
+  using Treasure = Shared<TreasureData>;
 
   explicit ExploreFleetData(const std::vector<std::string>& startShips);
   explicit ExploreFleetData(const Json& data);
@@ -39,9 +40,9 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
   void RefreshRealTimeData(long long) override {}
 
   PairDataInt FoodAmount;
-  std::shared_ptr<PairDataInt> MoraleAmount;  // shared with the land team
+  Shared<PairDataInt> MoraleAmount;  // shared with the land team
   PairDataInt SupAmount;
-  std::shared_ptr<KeldSea::NavigationData> NavigationData;
+  Shared<KeldSea::NavigationData> NavigationData;
   float FoodSupRat = 0;  // share of the cargo room that takes supplies; food takes the rest
   int SailDayCount = 0, AddMoraleDay = 0;
   Vector2 ShipViewDir{0, 1};
@@ -51,7 +52,7 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
   Dic<int, int> ShipDataDic;  // place 1 to 8 -> ship key, 0 when empty
   int FleetMaxCount = 0;
   std::vector<std::string> Caps;
-  std::shared_ptr<LandExploreTeamData> LandTeam;
+  Shared<LandExploreTeamData> LandTeam;
   int StockSailor = 0;  // without a ship while the fleet is being edited
 
   // --- Formation
@@ -86,7 +87,7 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
   // --- Captains, equipment and crews
   bool AddCap(const Ship& ship, const std::string& capId);
   bool RemoveCap(const Ship& ship);
-  std::vector<std::shared_ptr<KeldSailorData>> GetCapsData() const;
+  std::vector<Shared<KeldSailorData>> GetCapsData() const;
   bool IsCapFull() const;
   Equip SetEquip(const Ship& shipData, const Slot& shipSlotData, const Equip& equipData);
   Equip DischargeEquip(const Ship& shipData, const Slot& shipSlotData);
@@ -122,7 +123,7 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
   bool ChangeFoodSupRat(float rate);  // empties both stores
 
   // --- Navigation
-  void SetNavigation(std::shared_ptr<KeldSea::NavigationData> navigation);
+  void SetNavigation(Shared<KeldSea::NavigationData> navigation);
   void CancelNavigation() { NavigationData = nullptr; }
   void SetShipDir(Vector2 dir) { ShipViewDir = dir; }
   int GetFleetSpeed() const;

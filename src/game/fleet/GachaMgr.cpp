@@ -5,6 +5,7 @@
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
 #include "engine/base/Number.h"
+#include "engine/base/Random.h"
 #include "game/fleet/KeldRandomMgr.h"
 
 namespace KeldSea {
@@ -64,23 +65,19 @@ Json GachaMgr::SaveToJson() {
 
 // --- Draws
 
-static GachaSailorData AnyOf(const GachaMgr::Pool& pool) {
-  if (pool.empty()) throw ParseError("a draw from an empty pool");
-  return pool[Utils::RandomRange(0, static_cast<int>(pool.size()))];
-}
-
 GachaSailorData GachaMgr::DrawSS_() const {
-  return AnyOf(SClassSailorPool.Get(Utils::RandomKey(SSDropRat)));
+  return Random::Game().OneOf(SClassSailorPool.Get(Utils::RandomKey(SSDropRat)));
 }
 
 GachaSailorData GachaMgr::DropNormal() const {
   std::string rare = Utils::RandomKey(KeldConfig::CardPoolRateDic.Get(GachaType::NormalGacha));
-  return rare == "SS" ? DrawSS_() : AnyOf(AllSailorPool.Get(rare));
+  return rare == "SS" ? DrawSS_() : Random::Game().OneOf(AllSailorPool.Get(rare));
 }
 
 GachaSailorData GachaMgr::Draw_() const {
-  if (NoSSCardCount >= LowCountMax) return NoT0CardCount >= HighCountMax ? AnyOf(T0SailorPool) : DrawSS_();
-  if (NoSCount >= SCountMax) return AnyOf(AllSailorPool.Get("S"));
+  if (NoSSCardCount >= LowCountMax)
+    return NoT0CardCount >= HighCountMax ? Random::Game().OneOf(T0SailorPool) : DrawSS_();
+  if (NoSCount >= SCountMax) return Random::Game().OneOf(AllSailorPool.Get("S"));
   return DropNormal();
 }
 
@@ -112,8 +109,8 @@ std::vector<GachaSailorData> GachaMgr::DrawCards(int n) {
 GachaSailorData GachaMgr::GoldDrawCard() {
   UseDrawCount();
   RandomStream draws(RandomAction::GoldDrawCard);
-  GachaSailorData result =
-      AnyOf(AllSailorPool.Get(Utils::RandomKey(KeldConfig::CardPoolRateDic.Get(GachaType::GoldGacha))));
+  GachaSailorData result = Random::Game().OneOf(
+      AllSailorPool.Get(Utils::RandomKey(KeldConfig::CardPoolRateDic.Get(GachaType::GoldGacha))));
   result.SetUltraMax();
   result.SetType(GachaType::GoldGacha);
   return result;

@@ -29,7 +29,7 @@ KeldAbilityCalculator::Abilities KeldAbilityCalculator::GetTradeCapAbils(const K
   return abilities;
 }
 
-static std::shared_ptr<KeldSailorData> Sailor(const std::string& id) {
+static Shared<KeldSailorData> Sailor(const std::string& id) {
   return KeldPlayerGameData::Me->GetMySailorData(id);
 }
 
@@ -43,7 +43,7 @@ static float Value(const KeldSailorData& sailor, const SailorAbilityData& abilit
 }
 
 // With a tag, the sum is logged.
-static float Sum(const KeldSailorData& sailor, const char* effect, const char* tag = nullptr) {
+static float SumAbilities(const KeldSailorData& sailor, const char* effect, const char* tag = nullptr) {
   float sum = 0;
   for (auto& ability : sailor.GetActiveAbils())
     if (ability->CheckEffect(effect)) sum += Value(sailor, *ability);
@@ -62,28 +62,28 @@ static T ById(T (*bonus)(const KeldSailorData&), const std::string& id, const st
 }
 
 float KeldAbilityCalculator::GetSailSpeedRat(const KeldSailorData& sailor) {
-  return Sum(sailor, ES);
+  return SumAbilities(sailor, ES);
 }
 float KeldAbilityCalculator::GetSailSpeedRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetSailSpeedRat, id, shipType, {KeldConfig::ExploreShipType});
 }
 
 float KeldAbilityCalculator::GetFoodSaveRat(const KeldSailorData& sailor) {
-  return Sum(sailor, EFR, "探险 航海时提供节约水粮");
+  return SumAbilities(sailor, EFR, "探险 航海时提供节约水粮");
 }
 float KeldAbilityCalculator::GetFoodSaveRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetFoodSaveRat, id, shipType, {KeldConfig::ExploreShipType});
 }
 
 float KeldAbilityCalculator::GetCargoRat(const KeldSailorData& sailor) {
-  return Sum(sailor, EC);
+  return SumAbilities(sailor, EC);
 }
 float KeldAbilityCalculator::GetCargoRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetCargoRat, id, shipType, {KeldConfig::ExploreShipType});
 }
 
 float KeldAbilityCalculator::GetFloatingAddRat(const KeldSailorData& sailor) {
-  return Sum(sailor, EG, "探险 漂浮物打捞增加");
+  return SumAbilities(sailor, EG, "探险 漂浮物打捞增加");
 }
 float KeldAbilityCalculator::GetFloatingAddRat(const std::string& id) {
   return ById<float>(GetFloatingAddRat, id);
@@ -103,56 +103,56 @@ int KeldAbilityCalculator::GetMoralAddDay(const std::string& id) {
 }
 
 float KeldAbilityCalculator::GetBuildAtkRat(const KeldSailorData& sailor) {
-  return Sum(sailor, BA, "战舰队攻城加成");
+  return SumAbilities(sailor, BA, "战舰队攻城加成");
 }
 float KeldAbilityCalculator::GetBuildAtkRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetBuildAtkRat, id, shipType, {KeldConfig::BattleShipType});
 }
 
 float KeldAbilityCalculator::GetBuildDmgReduce(const KeldSailorData& sailor) {
-  return Sum(sailor, BWR, "战舰 攻城武器减伤");
+  return SumAbilities(sailor, BWR, "战舰 攻城武器减伤");
 }
 float KeldAbilityCalculator::GetBuildDmgReduce(const std::string& id, const std::string& shipType) {
   return ById<float>(GetBuildDmgReduce, id, shipType, {KeldConfig::BattleShipType});
 }
 
 int KeldAbilityCalculator::GetBattleTimeReduce(const KeldSailorData& sailor) {
-  return RoundToInt(Sum(sailor, BTR, "战舰 派遣时间减少"));
+  return RoundToInt(SumAbilities(sailor, BTR, "战舰 派遣时间减少"));
 }
 int KeldAbilityCalculator::GetBattleTimeReduce(const std::string& id) {
   return ById<int>(GetBattleTimeReduce, id);
 }
 
 int KeldAbilityCalculator::GetBattleHostTimeReduce(const KeldSailorData& sailor) {
-  return RoundToInt(Sum(sailor, BRR, "战舰 整备时间减少"));
+  return RoundToInt(SumAbilities(sailor, BRR, "战舰 整备时间减少"));
 }
 int KeldAbilityCalculator::GetBattleHostTimeReduce(const std::string& id) {
   return ById<int>(GetBattleHostTimeReduce, id);
 }
 
 float KeldAbilityCalculator::GetFAtkRat(const KeldSailorData& sailor) {
-  return Sum(sailor, FA);
+  return SumAbilities(sailor, FA);
 }
 float KeldAbilityCalculator::GetFAtkRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetFAtkRat, id, shipType, {KeldConfig::ExploreShipType, KeldConfig::BattleShipType});
 }
 
 float KeldAbilityCalculator::GetAmmorRat(const KeldSailorData& sailor) {
-  return Sum(sailor, MM);
+  return SumAbilities(sailor, MM);
 }
 float KeldAbilityCalculator::GetAmmorRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetAmmorRat, id, shipType, {KeldConfig::ExploreShipType, KeldConfig::BattleShipType});
 }
 
 float KeldAbilityCalculator::GetStaRat(const KeldSailorData& sailor) {
-  return Sum(sailor, STA);
+  return SumAbilities(sailor, STA);
 }
 float KeldAbilityCalculator::GetStaRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetStaRat, id, shipType, {KeldConfig::ExploreShipType, KeldConfig::BattleShipType});
 }
 
 float KeldAbilityCalculator::GetSailAmountRat(const KeldSailorData& sailor) {
-  return Sum(sailor, SC);
+  return SumAbilities(sailor, SC);
 }
 float KeldAbilityCalculator::GetSailAmountRat(const std::string& id, const std::string& shipType) {
   return ById<float>(GetSailAmountRat, id, shipType,
@@ -160,7 +160,7 @@ float KeldAbilityCalculator::GetSailAmountRat(const std::string& id, const std::
 }
 
 int KeldAbilityCalculator::GetSeaBattleEnergy(const KeldSailorData& sailor) {
-  return RoundToInt(Sum(sailor, ME));
+  return RoundToInt(SumAbilities(sailor, ME));
 }
 int KeldAbilityCalculator::GetSeaBattleEnergy(const std::string& id, const std::string& shipType) {
   return ById<int>(GetSeaBattleEnergy, id, shipType,
@@ -168,7 +168,7 @@ int KeldAbilityCalculator::GetSeaBattleEnergy(const std::string& id, const std::
 }
 
 float KeldAbilityCalculator::GetCannonRangeAdd(const KeldSailorData& sailor) {
-  return Sum(sailor, MS, "探险&战舰 增加射程");
+  return SumAbilities(sailor, MS, "探险&战舰 增加射程");
 }
 float KeldAbilityCalculator::GetCannonRangeAdd(const std::string& id, const std::string& shipType) {
   return ById<float>(GetCannonRangeAdd, id, shipType,
@@ -176,70 +176,70 @@ float KeldAbilityCalculator::GetCannonRangeAdd(const std::string& id, const std:
 }
 
 float KeldAbilityCalculator::GetLandFighterRat(const KeldSailorData& sailor) {
-  return Sum(sailor, LSA);
+  return SumAbilities(sailor, LSA);
 }
 float KeldAbilityCalculator::GetLandFighterRat(const std::string& id) {
   return ById<float>(GetLandFighterRat, id);
 }
 
 float KeldAbilityCalculator::GetLandStrongRat(const KeldSailorData& sailor) {
-  return Sum(sailor, LSH);
+  return SumAbilities(sailor, LSH);
 }
 float KeldAbilityCalculator::GetLandStrongRat(const std::string& id) {
   return ById<float>(GetLandStrongRat, id);
 }
 
 float KeldAbilityCalculator::GetLandAtkRat(const KeldSailorData& sailor) {
-  return Sum(sailor, LTA);
+  return SumAbilities(sailor, LTA);
 }
 float KeldAbilityCalculator::GetLandAtkRat(const std::string& id) {
   return ById<float>(GetLandAtkRat, id);
 }
 
 float KeldAbilityCalculator::GetLandLifeRat(const KeldSailorData& sailor) {
-  return Sum(sailor, LTH);
+  return SumAbilities(sailor, LTH);
 }
 float KeldAbilityCalculator::GetLandLifeRat(const std::string& id) {
   return ById<float>(GetLandLifeRat, id);
 }
 
 int KeldAbilityCalculator::GetLandBattleEnergy(const KeldSailorData& sailor) {
-  return RoundToInt(Sum(sailor, LE));
+  return RoundToInt(SumAbilities(sailor, LE));
 }
 int KeldAbilityCalculator::GetLandBattleEnergy(const std::string& id) {
   return ById<int>(GetLandBattleEnergy, id);
 }
 
 float KeldAbilityCalculator::GetTradeCapacityAddRat(const KeldSailorData& sailor) {
-  return Sum(sailor, TC);
+  return SumAbilities(sailor, TC);
 }
 float KeldAbilityCalculator::GetTradeCapacityAddRat(const std::string& id) {
   return ById<float>(GetTradeCapacityAddRat, id);
 }
 
 float KeldAbilityCalculator::GetTradeGoodCheapRat(const KeldSailorData& sailor) {
-  return Sum(sailor, TBP);
+  return SumAbilities(sailor, TBP);
 }
 float KeldAbilityCalculator::GetTradeGoodCheapRat(const std::string& id) {
   return ById<float>(GetTradeGoodCheapRat, id);
 }
 
 float KeldAbilityCalculator::GetTradeGoodSellRat(const KeldSailorData& sailor) {
-  return Sum(sailor, TSP);
+  return SumAbilities(sailor, TSP);
 }
 float KeldAbilityCalculator::GetTradeGoodSellRat(const std::string& id) {
   return ById<float>(GetTradeGoodSellRat, id);
 }
 
 float KeldAbilityCalculator::GetTradeLuckyRat(const KeldSailorData& sailor) {
-  return Sum(sailor, TL);
+  return SumAbilities(sailor, TL);
 }
 float KeldAbilityCalculator::GetTradeLuckyRat(const std::string& id) {
   return ById<float>(GetTradeLuckyRat, id);
 }
 
 float KeldAbilityCalculator::GetTradeTimeRat(const KeldSailorData& sailor) {
-  return Sum(sailor, TTR);
+  return SumAbilities(sailor, TTR);
 }
 float KeldAbilityCalculator::GetTradeTimeRat(const std::string& id) {
   return ById<float>(GetTradeTimeRat, id);

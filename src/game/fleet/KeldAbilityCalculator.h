@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class KeldSailorData;
@@ -15,7 +17,7 @@ class SailorAbilityData;
 
 class KeldAbilityCalculator {
  public:
-  using Abilities = std::vector<std::shared_ptr<SailorAbilityData>>;
+  using Abilities = std::vector<Shared<SailorAbilityData>>;
 
   // Effects, as the ability table names them.
   static constexpr const char *ES = "es", *EFR = "efr", *EC = "ec", *EG = "eg", *ESR = "esr", *BA = "ba",

@@ -5,6 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 class Row;
 
 namespace KeldSea {
@@ -21,7 +23,7 @@ class KeldCannonData {
   float CannonKsrat = 0;  // sailors killed
   std::string CannonEffect;
 
-  std::shared_ptr<KeldCannonData> DeepCopy() const { return std::make_shared<KeldCannonData>(*this); }
+  Shared<KeldCannonData> DeepCopy() const { return std::make_shared<KeldCannonData>(*this); }
 };
 
 }  // namespace KeldSea

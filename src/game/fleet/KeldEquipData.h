@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "game/fleet/KeldCannonData.h"
 
 namespace KeldSea {
@@ -19,7 +20,7 @@ class KeldEquipData {
   // What it adds to its ship. Only armour has values so far.
   float StaRat = 0, rspRat = 0, rste = 0, fAtkRat = 0, AmrRat = 0;
   int Amr = 0;
-  std::shared_ptr<KeldCannonData> cannonData;  // guns only
+  Shared<KeldCannonData> cannonData;  // guns only
 
   void SetType(const std::string& type);
 

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -15,7 +16,7 @@ class KeldEquipData;
 
 class KeldEquipTools {
  public:
-  using Equip = std::shared_ptr<KeldEquipData>;
+  using Equip = Shared<KeldEquipData>;
 
   static bool CheckEquipUnlock(const std::string& eid, const BuildingDataBase& shipyard);
   static std::vector<Equip> GetEquipDataByType(

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/state/KeldGameEvent.h"
 
 namespace KeldSea {
@@ -20,12 +21,12 @@ class KeldFailReportData {
   int SailorLoss = 0, FoodLoss = 0, ConsumeLoss = 0;
   int TreasureLoss = 0;  // in gold
   int FlagShip = 0;      // its place in the formation
-  Dic<int, std::shared_ptr<KeldShipData>> ShipDic;
+  Dic<int, Shared<KeldShipData>> ShipDic;
 
   void SetLose(int sailor, int food, int consume, int treasure) {
     SailorLoss = sailor, FoodLoss = food, ConsumeLoss = consume, TreasureLoss = treasure;
   }
-  void SetShips(const Dic<int, std::shared_ptr<KeldShipData>>& ships) { ShipDic = ships; }
+  void SetShips(const Dic<int, Shared<KeldShipData>>& ships) { ShipDic = ships; }
   void SetFlagShip(int position) { FlagShip = position; }
 };
 

@@ -15,12 +15,10 @@
 #include "game/sea/KeldWeatherData.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 
 namespace KeldSea {
 
-static ExploreFleetData& Fleet() {
-  return *KeldPlayerGameData::Me->FleetData;
-}
 static const KeldWeatherData& Weather() {
   return *KeldWorldData::me->WeatherData;
 }
@@ -52,20 +50,20 @@ int KeldFleetCaculator::CalculateMaxShippingDay(const ExploreFleetData& fleetDat
 
 int KeldFleetCaculator::CalFleetMoralAddDay() {
   int least = std::numeric_limits<int>::max();
-  for (auto& captain : Fleet().GetCapsData())
+  for (auto& captain : MyFleet().GetCapsData())
     if (int days = KeldAbilityCalculator::GetMoralAddDay(*captain); days != 0) least = std::min(least, days);
   return least;
 }
 
 float KeldFleetCaculator::CalFleetFloatingAdd() {
   float best = 0;
-  for (auto& captain : Fleet().GetCapsData())
+  for (auto& captain : MyFleet().GetCapsData())
     best = std::max(best, KeldAbilityCalculator::GetFloatingAddRat(*captain));
   return std::min(best, MaxFloatingAddRat);
 }
 
 int KeldFleetCaculator::GetMaxSailorCount() {
-  return Fleet().GetSailorAmount().Max;
+  return MyFleet().GetSailorAmount().Max;
 }
 
 // --- Speed
@@ -79,7 +77,7 @@ int KeldFleetCaculator::CalculatorFleetSpeed(const std::vector<int>& shipList) {
 }
 
 static int SpeedWithWeather() {
-  return Fleet().GetFleetSpeed() + KeldWeatherTools::GetFleetSpeedEffect(Weather().SeaWeather);
+  return MyFleet().GetFleetSpeed() + KeldWeatherTools::GetFleetSpeedEffect(Weather().SeaWeather);
 }
 
 static Vector2 Wind() {
@@ -88,11 +86,11 @@ static Vector2 Wind() {
 
 // The fleet's view stores its heading in the record with every step.
 Vector2 KeldFleetCaculator::CalculateSailSpeed() {
-  return Fleet().ShipViewDir * static_cast<float>(SpeedWithWeather()) + Wind();
+  return MyFleet().ShipViewDir * static_cast<float>(SpeedWithWeather()) + Wind();
 }
 
 int KeldFleetCaculator::GetSailRealSpeed() {
-  return SpeedWithWeather() + RoundToInt(Dot(Fleet().ShipViewDir.Unit(), Wind()));
+  return SpeedWithWeather() + RoundToInt(Dot(MyFleet().ShipViewDir.Unit(), Wind()));
 }
 
 // --- Strength and size

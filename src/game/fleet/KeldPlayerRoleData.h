@@ -10,6 +10,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {
@@ -44,7 +45,7 @@ class KeldPlayerRoleData : public DataSaveBase {
 
   Dic<std::string, PairDataInt> EssMatsDic;
   PairDataInt CarrotCount;
-  Dic<std::string, std::shared_ptr<KeldRoleData>> AllRolesDic;
+  Dic<std::string, Shared<KeldRoleData>> AllRolesDic;
   int Wallet = 0, PolicyBook = 0;
 
   // --- Sailors

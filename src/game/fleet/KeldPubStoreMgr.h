@@ -11,6 +11,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -42,7 +43,7 @@ class KeldPubGoodData : public DataSaveBase {
 
 class KeldPubStoreMgr : public DataSaveBase, public ITimeRefresh {
  public:
-  using Good = std::shared_ptr<KeldPubGoodData>;
+  using Good = Shared<KeldPubGoodData>;
   static constexpr int MaxRefreshCount = 5;
   static constexpr const char* LowLvMats = "0";
   static constexpr const char* MidLvMats = "1";

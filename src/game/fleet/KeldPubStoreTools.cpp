@@ -16,7 +16,7 @@
 
 namespace KeldSea {
 
-void KeldPubStoreTools::BuyStoreGood(const std::shared_ptr<KeldPubGoodData>& goodData) {
+void KeldPubStoreTools::BuyStoreGood(const Shared<KeldPubGoodData>& goodData) {
   auto& goods = KeldPlayerGameData::Me->StoreMgr->AllGoods;
   if (std::find(goods.begin(), goods.end(), goodData) == goods.end()) {
     KeldUIManager::MessageBox("购买失败，商品已经被刷新！", {}, "确认");

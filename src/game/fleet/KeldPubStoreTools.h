@@ -4,13 +4,15 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class KeldPubGoodData;
 
 class KeldPubStoreTools {
  public:
-  static void BuyStoreGood(const std::shared_ptr<KeldPubGoodData>& goodData);
+  static void BuyStoreGood(const Shared<KeldPubGoodData>& goodData);
   static void RefreshGoods();
 
   static void ShowLackCarrort();

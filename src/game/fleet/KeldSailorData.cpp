@@ -121,7 +121,7 @@ void KeldSailorData::InitCfg_() {
 }
 
 template <class Skill>
-static void FirstLevel(std::shared_ptr<Skill>& skill, const std::string& id) {
+static void FirstLevel(Shared<Skill>& skill, const std::string& id) {
   if (id != "0") skill = std::make_shared<Skill>(id);
 }
 
@@ -135,7 +135,7 @@ void KeldSailorData::InitAbility_() {
 }
 
 template <class Skill>
-static void Load(std::shared_ptr<Skill>& skill, const Json& data) {
+static void Load(Shared<Skill>& skill, const Json& data) {
   if (!data.IsNull()) skill = std::make_shared<Skill>(data);
 }
 
@@ -220,7 +220,7 @@ void KeldSailorData::LvUpSkillAbility(const Ability& skill) {
   RefreshData();
 }
 
-void KeldSailorData::SetOccupy(std::shared_ptr<SailorAllotData> allot) {
+void KeldSailorData::SetOccupy(Shared<SailorAllotData> allot) {
   allotData = std::move(allot);
   IsOccupy = 1;
 }

@@ -9,6 +9,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 class Row;
 
@@ -88,7 +89,7 @@ class SailorAllotData {
 
 class KeldSailorData : public DataSaveBase {
  public:
-  using Ability = std::shared_ptr<SailorAbilityData>;
+  using Ability = Shared<SailorAbilityData>;
 
   explicit KeldSailorData(const std::string& sid);
   explicit KeldSailorData(const char* sid) : KeldSailorData(std::string(sid)) {}
@@ -98,12 +99,12 @@ class KeldSailorData : public DataSaveBase {
 
   std::string id;
   KeldSailorCfg cfg;
-  std::shared_ptr<SailorAllotData> allotData;  // none when free
+  Shared<SailorAllotData> allotData;  // none when free
   int MaxStar = 1, TotalExp = 0, star = 1, lv = 1, IsHired = 0, IsOccupy = 0;
   Dic<int, Ability> SailorAbillityDic;  // normal abilities by slot
-  std::shared_ptr<LandTroopAbilityAdata> LandTroopAbi;
-  std::shared_ptr<LandSkillAbilityAdata> LandSkillAbi;
-  std::shared_ptr<SeaSkillAbilityAdata> SeaSkillAbi;
+  Shared<LandTroopAbilityAdata> LandTroopAbi;
+  Shared<LandSkillAbilityAdata> LandSkillAbi;
+  Shared<SeaSkillAbilityAdata> SeaSkillAbi;
 
   int GetMaxLevel() const;
   int GetStarUpLevel() const;
@@ -123,7 +124,7 @@ class KeldSailorData : public DataSaveBase {
   void StarUp();
   void LvUpAbility(const Ability& ability);
   void LvUpSkillAbility(const Ability& skill);
-  void SetOccupy(std::shared_ptr<SailorAllotData> allot);
+  void SetOccupy(Shared<SailorAllotData> allot);
   void CancelOccupy();
   void Reset();
   void RefreshData() const;  // of the fleet the sailor serves in

@@ -24,13 +24,13 @@ static void Sound(SoundKey key) {
 
 // --- Costs: gold, and one material that may be word of the sailor
 
-static std::vector<std::string> Needs(const Row& row) {
+static std::vector<std::string> RiseNeeds(const Row& row) {
   return Split(row.Str("needs"), ',');
 }
 
 static bool CanPay(const Row& row, const std::string& sailorId) {
   if (!KeldGameUtils::CheckMat(KeldConfig::GoldID, -row.Int("gold"))) return false;
-  auto needs = Needs(row);
+  auto needs = RiseNeeds(row);
   int count = ParseInt(needs.at(1));
   if (!sailorId.empty() && needs[0] == KeldConfig::SelfSoulId)
     return KeldPlayerRoleData::me->CheckSailorMat(sailorId, count);
@@ -39,7 +39,7 @@ static bool CanPay(const Row& row, const std::string& sailorId) {
 
 // Without hints: the sheets show the price and what is left, and the next rise may follow at once.
 static void Pay(const Row& row, const std::string& sailorId) {
-  auto needs = Needs(row);
+  auto needs = RiseNeeds(row);
   int count = ParseInt(needs.at(1));
   KeldGameUtils::UseMat(KeldConfig::GoldID, -row.Int("gold"), false);
   if (!sailorId.empty() && needs[0] == KeldConfig::SelfSoulId)
@@ -80,7 +80,7 @@ int Mgr::GetSailorStarUpGoldNeeds(int star) {
   return StarRow(star).Int("gold");
 }
 std::vector<std::string> Mgr::GetSailorStarUpNeeds(int star) {
-  return Needs(StarRow(star));
+  return RiseNeeds(StarRow(star));
 }
 Mgr::Mats Mgr::GetSailorStarUpNeedsDic(int star) {
   return Utils::MergeDic({{KeldConfig::GoldID, GetSailorStarUpGoldNeeds(star)}},
@@ -110,7 +110,7 @@ int Mgr::GetSailorPerkUpGoldNeeds(const Ability& ability) {
   return PerkRow(ability).Int("gold");
 }
 std::vector<std::string> Mgr::GetSailorPerkUpNeeds(const Ability& ability) {
-  return Needs(PerkRow(ability));
+  return RiseNeeds(PerkRow(ability));
 }
 
 bool Mgr::CheckSailorPerkUp(const Sailor&, const Ability& ability) {
@@ -134,7 +134,7 @@ int Mgr::GetSailorSkillUpGoldNeeds(const Ability& skill) {
   return SkillRow(skill).Int("gold");
 }
 std::vector<std::string> Mgr::GetSailorSkillUpNeeds(const Ability& skill) {
-  return Needs(SkillRow(skill));
+  return RiseNeeds(SkillRow(skill));
 }
 
 bool Mgr::CheckSailorSkillUp(const Sailor& sailor, const Ability& skill) {

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -16,8 +17,8 @@ class SailorAbilityData;
 
 class KeldSailorProgressMgr {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
-  using Ability = std::shared_ptr<SailorAbilityData>;
+  using Sailor = Shared<KeldSailorData>;
+  using Ability = Shared<SailorAbilityData>;
   using Mats = Dic<std::string, int>;
 
   // --- Level

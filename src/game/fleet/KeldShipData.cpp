@@ -216,7 +216,7 @@ KeldShipData::Slot KeldShipData::GetCannonSlotData() const {
   return cannons && !cannons->empty() ? cannons->front() : nullptr;
 }
 
-std::shared_ptr<KeldCannonData> KeldShipData::GetMainCannonData() const {
+Shared<KeldCannonData> KeldShipData::GetMainCannonData() const {
   auto slot = GetCannonSlotData();
   return slot && slot->Equip ? slot->Equip->cannonData : nullptr;
 }

@@ -11,6 +11,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/fleet/KeldShipSlotData.h"
 
 namespace KeldSea {
@@ -20,9 +21,9 @@ class TreasureData;
 
 class KeldShipData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Slot = std::shared_ptr<KeldShipSlotData>;
-  using Equip = std::shared_ptr<KeldEquipData>;
-  using Treasure = std::shared_ptr<TreasureData>;
+  using Slot = Shared<KeldShipSlotData>;
+  using Equip = Shared<KeldEquipData>;
+  using Treasure = Shared<TreasureData>;
 
   explicit KeldShipData(const std::string& shipID, int lv = 1);
   explicit KeldShipData(const char* shipID, int lv = 1) : KeldShipData(std::string(shipID), lv) {}
@@ -81,7 +82,7 @@ class KeldShipData : public DataSaveBase, public ITimeRefresh {
   void LevelUp();
 
   Slot GetCannonSlotData() const;
-  std::shared_ptr<KeldCannonData> GetMainCannonData() const;
+  Shared<KeldCannonData> GetMainCannonData() const;
   Equip SetEquip(const Slot& slot, const Equip& piece);  // the piece that came out, if any
   Equip RemoveEquip(const Slot& slot);
   // Makes it an idle ship: crew dismissed, captain free, equipment back in the bag. The former captain.

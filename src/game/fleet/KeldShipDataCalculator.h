@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -16,7 +17,7 @@ enum class RepairCostType { Consume = 0, GoldWood = 1, GoldIron = 2 };
 
 class KeldShipDataCalculator {
  public:
-  using Ships = std::vector<std::shared_ptr<KeldShipData>>;
+  using Ships = std::vector<Shared<KeldShipData>>;
 
   static int GetSpeedLvAdd(const std::string& shipId, int lv);
   static float GetFAtkRatLvAdd(const std::string& shipId, int lv);

@@ -14,6 +14,7 @@
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeTeamData.h"
@@ -28,9 +29,6 @@ const Dic<std::string, std::string> KeldShipDataTools::ShipTypeAchieveDic = {
     {KeldConfig::TradeShipType, "businessfleet"},
     {KeldConfig::BattleShipType, "warfleet"}};
 
-static KeldPlayerGameData& Game() {
-  return *KeldPlayerGameData::Me;
-}
 static bool Contains(const std::vector<int>& keys, int key) {
   return std::find(keys.begin(), keys.end(), key) != keys.end();
 }

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/fleet/KeldShipDataCalculator.h"
 
 namespace KeldSea {
@@ -15,7 +16,7 @@ class KeldShipData;
 
 class KeldShipDataTools {
  public:
-  using Ship = std::shared_ptr<KeldShipData>;
+  using Ship = Shared<KeldShipData>;
   using Ships = std::vector<Ship>;
   static const Dic<std::string, std::string> ShipTypeAchieveDic;  // ship type -> kind of achievement
 

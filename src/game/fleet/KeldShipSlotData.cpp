@@ -28,7 +28,7 @@ bool KeldShipSlotData::IsEquipFit(const std::string& eid) const {
   return row && row->Str("e_type") == Type;
 }
 
-std::shared_ptr<KeldEquipData> KeldShipSlotData::SetEquip(const std::shared_ptr<KeldEquipData>& piece) {
+Shared<KeldEquipData> KeldShipSlotData::SetEquip(const Shared<KeldEquipData>& piece) {
   if (!IsEquipFit(piece->Id)) {
     tLog::LogError("装备类型不适合，eid" + piece->Id + ":" + Type);
     return nullptr;
@@ -39,7 +39,7 @@ std::shared_ptr<KeldEquipData> KeldShipSlotData::SetEquip(const std::shared_ptr<
   return former && former->Id != KeldConfig::DefaultCannon ? former : nullptr;
 }
 
-std::shared_ptr<KeldEquipData> KeldShipSlotData::SetEquip(const std::string& eid) {
+Shared<KeldEquipData> KeldShipSlotData::SetEquip(const std::string& eid) {
   if (!IsEquipFit(eid)) {
     tLog::LogError("装备类型不适合，eid" + eid + ":" + Type);
     return nullptr;
@@ -47,7 +47,7 @@ std::shared_ptr<KeldEquipData> KeldShipSlotData::SetEquip(const std::string& eid
   return SetEquip(std::make_shared<KeldEquipData>(eid));
 }
 
-std::shared_ptr<KeldEquipData> KeldShipSlotData::RemoveEquip() {
+Shared<KeldEquipData> KeldShipSlotData::RemoveEquip() {
   if (!Equip || Equip->Id == KeldConfig::DefaultCannon) return nullptr;
   auto former = std::exchange(Equip, nullptr);
   if (Type == KeldConfig::CannonSlot) SetEquip(KeldConfig::DefaultCannon);

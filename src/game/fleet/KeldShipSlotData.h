@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Json.h"
+#include "engine/base/Shared.h"
 #include "game/fleet/KeldEquipData.h"
 
 namespace KeldSea {
@@ -21,14 +22,14 @@ class KeldShipSlotData {
   Json SaveToJson() const;
 
   std::string Type;  // DeckSlot, ArmSlot or Cannon
-  std::shared_ptr<KeldEquipData> Equip;
+  Shared<KeldEquipData> Equip;
 
   bool IsEmpty() const { return !Equip; }
   bool IsEquipFit(const std::string& eid) const;
   // The piece that came out, if any. One that doesn't fit changes nothing.
-  std::shared_ptr<KeldEquipData> SetEquip(const std::shared_ptr<KeldEquipData>& piece);
-  std::shared_ptr<KeldEquipData> SetEquip(const std::string& eid);
-  std::shared_ptr<KeldEquipData> RemoveEquip();
+  Shared<KeldEquipData> SetEquip(const Shared<KeldEquipData>& piece);
+  Shared<KeldEquipData> SetEquip(const std::string& eid);
+  Shared<KeldEquipData> RemoveEquip();
 };
 
 }  // namespace KeldSea

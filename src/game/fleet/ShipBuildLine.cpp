@@ -11,16 +11,14 @@ namespace KeldSea {
 
 // --- A job
 
-std::shared_ptr<ShipBuildData> ShipBuildData::CreatShipBuildData(const std::string& shipId,
-                                                                 int buildingTime) {
-  std::shared_ptr<ShipBuildData> job(new ShipBuildData(BuildType_Ship, buildingTime));
+Shared<ShipBuildData> ShipBuildData::CreatShipBuildData(const std::string& shipId, int buildingTime) {
+  Shared<ShipBuildData> job(new ShipBuildData(BuildType_Ship, buildingTime));
   job->ShipId = shipId;
   return job;
 }
 
-std::shared_ptr<ShipBuildData> ShipBuildData::CreatEquipBuildData(const std::string& equipId,
-                                                                  int buildingTime) {
-  std::shared_ptr<ShipBuildData> job(new ShipBuildData(BuildType_Equip, buildingTime));
+Shared<ShipBuildData> ShipBuildData::CreatEquipBuildData(const std::string& equipId, int buildingTime) {
+  Shared<ShipBuildData> job(new ShipBuildData(BuildType_Equip, buildingTime));
   job->EquipId = equipId;
   return job;
 }

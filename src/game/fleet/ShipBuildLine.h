@@ -9,6 +9,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/TimeTag.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {
@@ -18,9 +19,9 @@ class ShipBuildData : public DataSaveBase, public ITimeRefresh {
   static constexpr const char* BuildType_Ship = "0";
   static constexpr const char* BuildType_Equip = "1";
 
-  static std::shared_ptr<ShipBuildData> CreatShipBuildData(const std::string& shipId,
-                                                           int buildingTime);  // minutes
-  static std::shared_ptr<ShipBuildData> CreatEquipBuildData(const std::string& equipId, int buildingTime);
+  static Shared<ShipBuildData> CreatShipBuildData(const std::string& shipId,
+                                                  int buildingTime);  // minutes
+  static Shared<ShipBuildData> CreatEquipBuildData(const std::string& equipId, int buildingTime);
   explicit ShipBuildData(const Json& data) { ShipBuildData::InitFromJson(data); }
   void InitFromJson(const Json& data) override;
   Json SaveToJson() override;
@@ -44,7 +45,7 @@ class ShipBuildData : public DataSaveBase, public ITimeRefresh {
 
 class ShipBuildLine : public DataSaveBase, public ITimeRefresh {
  public:
-  using Job = std::shared_ptr<ShipBuildData>;
+  using Job = Shared<ShipBuildData>;
   inline static Single<ShipBuildLine> me;
 
   ShipBuildLine() { me = this; }

@@ -44,7 +44,7 @@ int KeldSailorData::LandAtk() const {
 
 // --- Soldiers
 
-static std::shared_ptr<KeldSailorData> Owned(const std::string& capId) {
+static Shared<KeldSailorData> Owned(const std::string& capId) {
   return KeldPlayerGameData::Me->GetMySailorData(capId);
 }
 
@@ -119,24 +119,24 @@ static KeldLandCalculator::Sailor Captain(const std::string& capId) {
   return captain;
 }
 
-std::shared_ptr<LandNpcData> KeldLandCalculator::GetTroopData(const std::string& npcid, int lv) {
+Shared<LandNpcData> KeldLandCalculator::GetTroopData(const std::string& npcid, int lv) {
   using Monster = LandMonsterCalculator;
   return std::make_shared<LandNpcData>(
       Monster::CalculateMonsterAtk(npcid, lv), Monster::CalculateMonsterHP(npcid, lv),
       Monster::CalculateMonsterArmor(npcid, lv), KeldConfig::KXLandMonsterCfg[npcid].Int("type"));
 }
-std::shared_ptr<LandNpcData> KeldLandCalculator::GetEliteData(const std::string& npcid, int lv) {
+Shared<LandNpcData> KeldLandCalculator::GetEliteData(const std::string& npcid, int lv) {
   using Elite = LandEliteCalculator;
   return std::make_shared<LandNpcData>(Elite::CalculateEliteAtk(npcid, lv),
                                        Elite::CalculateEliteHP(npcid, lv),
                                        Elite::CalculateEliteAmr(npcid, lv), 0);
 }
-std::shared_ptr<LandNpcData> KeldLandCalculator::GetCapData(const std::string& capId) {
+Shared<LandNpcData> KeldLandCalculator::GetCapData(const std::string& capId) {
   auto captain = Captain(capId);
   return std::make_shared<LandNpcData>(captain->LandAtk(), captain->LandHp(), 0, 0);
 }
-std::shared_ptr<LandNpcData> KeldLandCalculator::GetSailorTroopData(const std::string& capId,
-                                                                    const std::string& npcid, int lv) {
+Shared<LandNpcData> KeldLandCalculator::GetSailorTroopData(const std::string& capId, const std::string& npcid,
+                                                           int lv) {
   using Soldier = LandSoliderCalculator;
   auto captain = GetMySailorData(capId);
   return std::make_shared<LandNpcData>(Soldier::CalculateSoliderAtk(captain.get(), npcid, lv),

@@ -6,13 +6,15 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
+class PairDataInt;
 class KeldSailorData;
 class LandExploreBattleTeam;
 class LandExploreTeamData;
 class LandNpcData;
-class PairDataInt;
 
 enum class NpcAtkType;
 
@@ -50,8 +52,8 @@ class LandMonsterCalculator {
 
 class KeldLandCalculator {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
-  using Teams = std::vector<std::shared_ptr<LandExploreBattleTeam>>;
+  using Sailor = Shared<KeldSailorData>;
+  using Teams = std::vector<Shared<LandExploreBattleTeam>>;
 
   static int GetStartEnergy();
   static Sailor GetMySailorData(const std::string& capId);  // a fresh record for one that isn't owned
@@ -59,11 +61,10 @@ class KeldLandCalculator {
   static float GetMoraleEffectRat(const PairDataInt& morale);  // 0 at full morale, -0.6 at none
 
   // --- Fighters
-  static std::shared_ptr<LandNpcData> GetTroopData(const std::string& npcid, int lv);
-  static std::shared_ptr<LandNpcData> GetEliteData(const std::string& npcid, int lv);
-  static std::shared_ptr<LandNpcData> GetCapData(const std::string& capId);
-  static std::shared_ptr<LandNpcData> GetSailorTroopData(const std::string& capId, const std::string& npcid,
-                                                         int lv);
+  static Shared<LandNpcData> GetTroopData(const std::string& npcid, int lv);
+  static Shared<LandNpcData> GetEliteData(const std::string& npcid, int lv);
+  static Shared<LandNpcData> GetCapData(const std::string& capId);
+  static Shared<LandNpcData> GetSailorTroopData(const std::string& capId, const std::string& npcid, int lv);
 
   // --- Costs
   static int GetTeamDayFoodLoss(int soliderC, float saveFoodRat);

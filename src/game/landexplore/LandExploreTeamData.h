@@ -9,6 +9,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -32,8 +33,8 @@ class LandExploreBattleTeam {
 
 class LandExploreTeamData : public DataSaveBase {
  public:
-  using Team = std::shared_ptr<LandExploreBattleTeam>;
-  using Morale = std::shared_ptr<PairDataInt>;
+  using Team = Shared<LandExploreBattleTeam>;
+  using Morale = Shared<PairDataInt>;
   static constexpr int MaxTeamCount = 6;
 
   explicit LandExploreTeamData(Morale morale);

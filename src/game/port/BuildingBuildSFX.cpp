@@ -5,7 +5,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<BuildingBuildSFX> made{BuildingBuildSFX::Res};
+static const MadeFrom<BuildingBuildSFX> madeBuildingBuildSFX{BuildingBuildSFX::Res};
 
 BuildingBuildSFX* BuildingBuildSFX::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<BuildingBuildSFX>(Res, parent);

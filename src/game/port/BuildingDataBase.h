@@ -8,6 +8,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "core/values/TimeTag.h"
+#include "engine/base/Shared.h"
 
 class Row;
 
@@ -63,7 +64,7 @@ class BuildingData_Shipyard : public BuildingDataBase {
   void RefreshRealTimeData(long long timeTag) override;
   void LevelUp() override;
 
-  std::shared_ptr<ShipBuildLine> BuildLine;
+  Shared<ShipBuildLine> BuildLine;
 
  private:
   void SetLines_();

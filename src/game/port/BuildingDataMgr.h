@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/base/Json.h"
+#include "engine/base/Shared.h"
 
 class Row;
 
@@ -14,7 +15,7 @@ class BuildingDataBase;
 
 class BuildingDataMgr {
  public:
-  using Building = std::shared_ptr<BuildingDataBase>;
+  using Building = Shared<BuildingDataBase>;
 
   static Building CreatBuilding(const std::string& bid);
   static Building CreatBuilding(const std::string& bid, const Json& bData);

@@ -8,7 +8,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<BuildingIconWidget> made{BuildingIconWidget::Res, {"Normal", "Build"}};
+static const MadeFrom<BuildingIconWidget> madeBuildingIconWidget{BuildingIconWidget::Res,
+                                                                 {"Normal", "Build"}};
 
 BuildingIconWidget* BuildingIconWidget::CreatMe(Object* parent, const std::string& iconName) {
   auto* widget = StagioUtils::CreateObjBinding<BuildingIconWidget>(Res, parent);

@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "config/IconPaths.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Graphic.h"
@@ -17,8 +18,7 @@ class RedDotControl;
 class BuildingIconWidget : public ViewObjBase {
  public:
   static constexpr const char *Res = "Prefab/KeldSeaMod/BuildPort/BuildingShow/BuildingIconWidget",
-                              *IconPath = "Sprite/KeldSea/PortBuildingIcon/",
-                              *NationRestPath = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
+                              *IconPath = "Sprite/KeldSea/PortBuildingIcon/", *NationRestPath = Icons::Nation;
   static BuildingIconWidget* CreatMe(Object* parent, const std::string& iconName);
 
   void SetNormal() { Show_(icon); }

@@ -9,6 +9,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/port/KeldDiscoveryData.h"
 
 class Row;
@@ -40,7 +41,7 @@ class KeldTechNodeData : public DataSaveBase {
 
 class KeldTechMgr : public DataSaveBase, public ITimeRefresh {
  public:
-  using Node = std::shared_ptr<KeldTechNodeData>;
+  using Node = Shared<KeldTechNodeData>;
   using Tree = Dic<std::string, Node>;  // by effect
 
   KeldTechMgr();

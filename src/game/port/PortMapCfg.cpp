@@ -22,8 +22,8 @@ static void Read(Grid& grid, const Json& data) {
   std::transform(cells.begin(), cells.end(), grid.GridData.begin(), ParseInt);
 }
 
-std::shared_ptr<PortMapCfg> PortMapCfg::Get(const std::string& id) {
-  static Dic<std::string, std::shared_ptr<PortMapCfg>> maps;
+Shared<PortMapCfg> PortMapCfg::Get(const std::string& id) {
+  static Dic<std::string, Shared<PortMapCfg>> maps;
   auto& map = maps[id];
   if (!map) map = std::make_shared<PortMapCfg>(id);
   return map;

@@ -8,6 +8,7 @@
 
 #include "config/GridPos.h"
 #include "core/values/DataSaveBase.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 namespace KeldSea {
@@ -18,7 +19,7 @@ class PortMapCfg {
   static constexpr Vector2 offsetx{0.71507335f, -0.36155f}, offsety{0.50566667f, 0.59f};  // one cell's step
   static constexpr int Road = 2;
 
-  static std::shared_ptr<PortMapCfg> Get(const std::string& id);  // read once, shared by all ports
+  static Shared<PortMapCfg> Get(const std::string& id);  // read once, shared by all ports
   explicit PortMapCfg(const std::string& id);
 
   std::string ID;

@@ -28,7 +28,7 @@ Json KeldIslandData::SaveToJson() {
   return Port.empty() ? text : text + ";" + Port;
 }
 
-std::string KeldIslandData::Look(const std::vector<std::shared_ptr<KeldIslandData>>& sea) const {
+std::string KeldIslandData::Look(const std::vector<Shared<KeldIslandData>>& sea) const {
   const Vector2 first = sea.empty() ? Pos : sea.front()->Pos;  // so that seas begin with different ones
   int look = FloorToInt(first.x + first.y);
   for (auto& island : sea) {

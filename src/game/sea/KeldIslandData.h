@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "core/values/DataSaveBase.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 namespace KeldSea {
@@ -29,7 +30,7 @@ class KeldIslandData : public DataSaveBase {
   void SetPortData(const std::string& portId) { Port = portId; }
   // Each model comes in four looks, named "island_b_01_2", and islands of one sea share none as long as there
   // are enough.
-  std::string Look(const std::vector<std::shared_ptr<KeldIslandData>>& sea) const;
+  std::string Look(const std::vector<Shared<KeldIslandData>>& sea) const;
 };
 
 class MarkData {
@@ -43,7 +44,7 @@ class MarkData {
   std::string Type;
   Vector2 Pos;
 
-  std::shared_ptr<MarkData> DeepCopy() const { return std::make_shared<MarkData>(Type, Pos); }
+  Shared<MarkData> DeepCopy() const { return std::make_shared<MarkData>(Type, Pos); }
   void SetType(const std::string& type) { Type = type; }
   void SetPos(Vector2 pos) { Pos = pos; }
 };

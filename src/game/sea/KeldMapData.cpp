@@ -46,12 +46,12 @@ void KeldMapData::LoadCfg_() {
 // --- The save
 
 template <class T>
-static void Read(const Json& list, std::vector<std::shared_ptr<T>>& records) {
+static void Read(const Json& list, std::vector<Shared<T>>& records) {
   for (auto& record : list.Items()) records.push_back(std::make_shared<T>(record));
 }
 
 template <class T, class Keep>
-static Json Write(const std::vector<std::shared_ptr<T>>& records, Keep keep) {
+static Json Write(const std::vector<Shared<T>>& records, Keep keep) {
   Json list = Json::Array();
   for (auto& record : records)
     if (keep(*record)) list.Add(record->SaveToJson());
@@ -119,7 +119,7 @@ void KeldMapData::RefreshRealTimeData(long long timeTag) {
 
 // --- Ports and nations
 
-std::shared_ptr<KeldPortData> KeldMapData::GetPortData(const std::string& portId) const {
+Shared<KeldPortData> KeldMapData::GetPortData(const std::string& portId) const {
   for (auto& port : AreaPorts)
     if (port->PortId == portId) return port;
   tLog::LogError("未找到对应港口:" + portId);
@@ -163,7 +163,7 @@ std::string KeldMapData::GetRandomFactionPort(const std::string& factionid) cons
   return ids.empty() ? "" : ids[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(ids.size())))];
 }
 
-std::vector<std::shared_ptr<KeldPortData>> KeldMapData::GetVisitedPorts() const {
+std::vector<Shared<KeldPortData>> KeldMapData::GetVisitedPorts() const {
   auto ports = AreaPorts;
   std::erase_if(ports, [](auto& port) { return !port->CheckVisited(); });
   return ports;
@@ -194,7 +194,7 @@ std::string KeldMapData::GetUnlockTask(const std::string& regionId) {
 
 // --- Marks and events
 
-bool KeldMapData::AddMark(const std::shared_ptr<MarkData>& mark) {
+bool KeldMapData::AddMark(const Shared<MarkData>& mark) {
   if (static_cast<int>(MapMarks.size()) >= MaxMarkCount) {
     tLog::Log("标记数量超过上限", "", 3);
     return false;
@@ -204,11 +204,11 @@ bool KeldMapData::AddMark(const std::shared_ptr<MarkData>& mark) {
   return true;
 }
 
-bool KeldMapData::RemoveMark(const std::shared_ptr<MarkData>& mark) {
+bool KeldMapData::RemoveMark(const Shared<MarkData>& mark) {
   return std::erase(MapMarks, mark) > 0;
 }
 
-void KeldMapData::AddKXEvent(const std::shared_ptr<KXEventData>& event) {
+void KeldMapData::AddKXEvent(const Shared<KXEventData>& event) {
   event->SetMapIdx(MapId, static_cast<int>(SeaEvents.size()));
   SeaEvents.push_back(event);
 }

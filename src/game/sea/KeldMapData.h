@@ -10,6 +10,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/sea/KeldGrid.h"
 
 namespace KeldSea {
@@ -38,23 +39,23 @@ class KeldMapData : public DataSaveBase, public ITimeRefresh {
   std::vector<std::vector<bool>> MapObstacle;  // row, column; true is blocked; made when the sea is entered
   int IsVisited = 0, IsOpenInfo = 0, IsOpenPrice = 0;
   std::string MapId, AreaId, TerrainID, MapNation;
-  std::vector<std::shared_ptr<KeldIslandData>> AreaIslands;
-  std::vector<std::shared_ptr<KeldPortData>> AreaPorts;
-  std::vector<std::shared_ptr<MarkData>> MapMarks;
-  std::shared_ptr<MarkData> NavMark;
-  std::vector<std::shared_ptr<KeldNpcFleetData>> PirateFleets;
-  std::vector<std::shared_ptr<NpcTradeFleetData>> AITradeFleets;
-  std::vector<std::shared_ptr<KeldFloatingData>> Floatings;
+  std::vector<Shared<KeldIslandData>> AreaIslands;
+  std::vector<Shared<KeldPortData>> AreaPorts;
+  std::vector<Shared<MarkData>> MapMarks;
+  Shared<MarkData> NavMark;
+  std::vector<Shared<KeldNpcFleetData>> PirateFleets;
+  std::vector<Shared<NpcTradeFleetData>> AITradeFleets;
+  std::vector<Shared<KeldFloatingData>> Floatings;
   std::vector<Vector2> EventsPos;
-  std::vector<std::shared_ptr<KXEventData>> SeaEvents;
+  std::vector<Shared<KXEventData>> SeaEvents;
   std::vector<int> FogData;  // 1: uncovered
   Dic<std::string, float> GoodPrices;
-  std::shared_ptr<KeldGrid> gridMap;  // only while contents are made
+  Shared<KeldGrid> gridMap;  // only while contents are made
   std::vector<KeldGridHeap> mapHeap;
   int IsRefreshPFleet = 0, IsRefreshFloating = 0, IsRefreshTFleet = 0, IsRecoverPFleet = 0,
       IsRecoverKXEvents = 0;
 
-  std::shared_ptr<KeldPortData> GetPortData(const std::string& portId) const;
+  Shared<KeldPortData> GetPortData(const std::string& portId) const;
   std::string GetMapNation() const;
   void UpdateMapNation();
   std::vector<std::string> GetAreaFactions() const;
@@ -64,7 +65,7 @@ class KeldMapData : public DataSaveBase, public ITimeRefresh {
     return !GetFactionPorts(factionId).empty();
   }
   std::string GetRandomFactionPort(const std::string& factionid) const;
-  std::vector<std::shared_ptr<KeldPortData>> GetVisitedPorts() const;
+  std::vector<Shared<KeldPortData>> GetVisitedPorts() const;
   float GetExploreRat() const;
   int GetRepuNeed() const;
   bool CheckVisited() const { return IsVisited == 1; }
@@ -78,17 +79,13 @@ class KeldMapData : public DataSaveBase, public ITimeRefresh {
   static std::string GetUnlockTask(const std::string& regionId);
 
   void SetGoodsPrice(const Dic<std::string, float>& prices) { GoodPrices = prices; }
-  void SetAITradeFleets(std::vector<std::shared_ptr<NpcTradeFleetData>> fleets) {
-    AITradeFleets = std::move(fleets);
-  }
-  void SetNavMark(std::shared_ptr<MarkData> mark) { NavMark = std::move(mark); }
-  bool AddMark(const std::shared_ptr<MarkData>& mark);
-  bool RemoveMark(const std::shared_ptr<MarkData>& mark);
-  void AddPirateFleet(std::shared_ptr<KeldNpcFleetData> fleet) { PirateFleets.push_back(std::move(fleet)); }
-  void AddFloatingData(std::shared_ptr<KeldFloatingData> floating) {
-    Floatings.push_back(std::move(floating));
-  }
-  void AddKXEvent(const std::shared_ptr<KXEventData>& event);
+  void SetAITradeFleets(std::vector<Shared<NpcTradeFleetData>> fleets) { AITradeFleets = std::move(fleets); }
+  void SetNavMark(Shared<MarkData> mark) { NavMark = std::move(mark); }
+  bool AddMark(const Shared<MarkData>& mark);
+  bool RemoveMark(const Shared<MarkData>& mark);
+  void AddPirateFleet(Shared<KeldNpcFleetData> fleet) { PirateFleets.push_back(std::move(fleet)); }
+  void AddFloatingData(Shared<KeldFloatingData> floating) { Floatings.push_back(std::move(floating)); }
+  void AddKXEvent(const Shared<KXEventData>& event);
   void ClearKXEvents();
 
   void RefreshPirateFleet() { IsRefreshPFleet = 1; }

@@ -6,6 +6,7 @@
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "engine/base/Number.h"
+#include "engine/base/Random.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldFactionTools.h"
@@ -17,13 +18,6 @@
 #include "game/state/KeldPortData.h"
 
 namespace KeldSea {
-
-static int Count(const auto& list) {
-  return static_cast<int>(list.size());
-}
-static const auto& OneOf(const auto& list) {
-  return list[static_cast<size_t>(Utils::RandomRange(0, Count(list)))];
-}
 
 // "3;1001,1002": how many, and of which. False for "0", none.
 static bool ReadSpawn(const std::string& info, int& count, std::vector<std::string>& ids) {
@@ -70,15 +64,15 @@ void KeldMapDataGenerator::GeneratePirateType_(const std::string& info, KeldMapD
   int count;
   std::vector<std::string> ids;
   if (!ReadSpawn(info, count, ids)) return;
-  auto picks = Utils::GetRandomFromList(count, Count(map.mapHeap));
+  auto picks = Utils::GetRandomFromList(count, CountOf(map.mapHeap));
   for (int pick : picks) {
     auto& block = map.mapHeap[static_cast<size_t>(pick)];
-    std::string fleetId = OneOf(ids);
+    std::string fleetId = Random::Game().OneOf(ids);
     std::vector<GridCell> cells;
     for (int col = block.MinCol(); col <= block.MaxCol(); ++col)
       for (int row = block.MinRow(); row < block.MaxRow(); ++row)
         if (!map.gridMap->Used({col, row})) cells.push_back({col, row});
-    GridCell cell = OneOf(cells);
+    GridCell cell = Random::Game().OneOf(cells);
     map.gridMap->SetUsed(cell);
     map.AddPirateFleet(std::make_shared<KeldNpcFleetData>("1", fleetId, "", KeldGrid::Pos(cell)));
   }
@@ -102,16 +96,17 @@ void KeldMapDataGenerator::GenerateFloatingType_(const std::string& type, const 
   for (int col = 0; col < KeldGrid::Size; ++col)
     for (int row = 0; row < KeldGrid::Size; ++row)
       if (!map.gridMap->Used({col, row})) cells.push_back({col, row});
-  for (int pick : Utils::GetRandomFromList(count, Count(cells))) {
+  for (int pick : Utils::GetRandomFromList(count, CountOf(cells))) {
     GridCell cell = cells[static_cast<size_t>(pick)];
-    map.AddFloatingData(std::make_shared<KeldFloatingData>(type, KeldGrid::Pos(cell), OneOf(infos)));
+    map.AddFloatingData(
+        std::make_shared<KeldFloatingData>(type, KeldGrid::Pos(cell), Random::Game().OneOf(infos)));
     map.gridMap->SetUsed(cell);
   }
 }
 
 // --- Merchants: three for each port, of the nation that holds the sea
 
-std::shared_ptr<NpcTradeFleetData> KeldMapDataGenerator::CreatNationTFleet(const std::string& nation) {
+Shared<NpcTradeFleetData> KeldMapDataGenerator::CreatNationTFleet(const std::string& nation) {
   return FactionManager::me->GetFactionObj(nation)->SelectSettleTradeFleetData();
 }
 
@@ -123,10 +118,10 @@ void KeldMapDataGenerator::GeneratorMapTFleet(KeldMapData& map) {
   if (nation.empty()) return;
   auto faction = FactionManager::me->GetFactionObj(nation);
   if (!faction || faction->CheckTradeBeAttacked()) return;
-  int ports = Count(map.AreaPorts);
-  std::vector<std::shared_ptr<NpcTradeFleetData>> fleets;
+  int ports = CountOf(map.AreaPorts);
+  std::vector<Shared<NpcTradeFleetData>> fleets;
   for (int i = 0; i < PortTFleetCount * ports; ++i) fleets.push_back(CreatNationTFleet(nation));
-  for (int i = 0; i < Count(fleets); ++i) {
+  for (int i = 0; i < CountOf(fleets); ++i) {
     int start = i / PortTFleetCount, end = (start + Utils::RandomRange(1, ports - 1)) % ports;
     fleets[static_cast<size_t>(i)]->SetPortInfo(map.AreaPorts[static_cast<size_t>(start)]->PortId,
                                                 map.AreaPorts[static_cast<size_t>(end)]->PortId);
@@ -154,7 +149,7 @@ void KeldMapDataGenerator::RefreshAreaTreasures(const Ports& ports, const Dic<st
 
 void KeldMapDataGenerator::SetPortTreasures(KeldPortData& port, const std::string& ttype) {
   auto ids = KeldConfig::KXTreasureRankDic.Get(ttype);
-  if (!ids.empty()) port.SetTreasure(OneOf(ids));
+  if (!ids.empty()) port.SetTreasure(Random::Game().OneOf(ids));
 }
 
 // --- Sea events, dealt once to the maps of each region
@@ -184,10 +179,10 @@ void KeldMapDataGenerator::GeneratorSailorEvents(const Dic<std::string, Maps>& r
 void KeldMapDataGenerator::SetAreaMapsTrock_(Maps maps, const std::string& info, const std::string& tlocal) {
   auto variants = Split(info, ';');
   auto fixed = tlocal == "0" ? std::vector<std::string>{} : Split(tlocal, ';');
-  for (int i = Count(fixed) - 1; i >= 0; --i) {
+  for (int i = CountOf(fixed) - 1; i >= 0; --i) {
     auto it = std::find_if(maps.begin(), maps.end(),
                            [&](auto& map) { return map->MapId == fixed[static_cast<size_t>(i)]; });
-    if (it == maps.end() || i >= Count(variants)) continue;
+    if (it == maps.end() || i >= CountOf(variants)) continue;
     SetMapEvent_(**it, "e2", variants[static_cast<size_t>(i)], nullptr);
     variants.erase(variants.begin() + i);
     maps.erase(it);
@@ -199,7 +194,7 @@ void KeldMapDataGenerator::SetAreaEvents_(const Maps& maps, const std::string& e
                                           const std::string& info, const Banks* bank) {
   if (info.empty() || info == "0") return;
   auto variants = Split(info, ';');
-  auto picks = Utils::GetRandomFromList(Count(variants), Count(maps));
+  auto picks = Utils::GetRandomFromList(CountOf(variants), CountOf(maps));
   for (size_t i = 0; i < picks.size(); ++i)
     SetMapEvent_(*maps[static_cast<size_t>(picks[i])], eventId, variants[i], bank);
 }
@@ -209,7 +204,7 @@ void KeldMapDataGenerator::SetMapEvent_(KeldMapData& map, const std::string& eve
   if (map.EventsPos.empty()) return tLog::LogError("事件位置不足分配");
   auto event = std::make_shared<KXEventData>(eventId, sid);
   if (bank) event->SetObjId(SelectBankEvent(eventId, sid, *bank));
-  auto place = map.EventsPos.begin() + Utils::RandomRange(0, Count(map.EventsPos));
+  auto place = map.EventsPos.begin() + Utils::RandomRange(0, CountOf(map.EventsPos));
   event->SetPos(*place);
   map.EventsPos.erase(place);
   map.AddKXEvent(event);
@@ -224,7 +219,7 @@ KeldMapDataGenerator::Banks KeldMapDataGenerator::GetBankDic(const std::string& 
 std::string KeldMapDataGenerator::SelectBankEvent(const std::string& eventId, const std::string& sid,
                                                   const Banks& bank) {
   std::string bankId = KeldConfig::KXEventCfgDic[eventId][sid].Str("bank");
-  if (auto* fleets = bank.Find(bankId)) return OneOf(*fleets);
+  if (auto* fleets = bank.Find(bankId)) return Random::Game().OneOf(*fleets);
   tLog::LogError("bankId不匹配：" + bankId);
   return {};
 }

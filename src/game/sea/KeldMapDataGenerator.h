@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/sea/KeldGrid.h"
 
 class Row;
@@ -22,14 +23,14 @@ class KeldMapDataGenerator {
  public:
   static constexpr int PortTFleetCount = 3;
   using Banks = Dic<std::string, std::vector<std::string>>;
-  using Maps = std::vector<std::shared_ptr<KeldMapData>>;
-  using Ports = std::vector<std::shared_ptr<KeldPortData>>;
+  using Maps = std::vector<Shared<KeldMapData>>;
+  using Ports = std::vector<Shared<KeldPortData>>;
 
   static void UpdateMapGridsInfo(KeldMapData& mapData, std::vector<KeldGridHeap>& mapHeap, KeldGrid& gridMap);
   static void GeneratorMapPirate(const Row& spawnData, KeldMapData& mapData);
   static void GeneratorMapFloating(const Row& spawnData, KeldMapData& mapData);
   static void GeneratorMapTFleet(KeldMapData& mapData);
-  static std::shared_ptr<NpcTradeFleetData> CreatNationTFleet(const std::string& nation);
+  static Shared<NpcTradeFleetData> CreatNationTFleet(const std::string& nation);
 
   static void RefreshAllTreasure(const Dic<std::string, Ports>& regions);
   static void RefreshAreaTreasures(const Ports& ports, const Dic<std::string, int>& weights);

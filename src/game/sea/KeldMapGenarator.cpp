@@ -7,6 +7,7 @@
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "engine/base/Number.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Resources.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KeldIslandData.h"
@@ -20,25 +21,12 @@ static const std::vector<std::string> P_IslandType = {"island_b_01", "island_b_0
 static const std::vector<std::string> RockType = {"rock_01", "rock_02", "rock_03"};
 
 template <class T>
-static T& OneOf(std::vector<T>& list) {
-  if (list.empty()) throw ParseError("nothing to choose from");
-  return list[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(list.size())))];
-}
-template <class T>
-static const T& OneOf(const std::vector<T>& list) {
-  return OneOf(const_cast<std::vector<T>&>(list));
-}
-
-template <class T>
 static T TakeOne(std::vector<T>& list) {
-  T& one = OneOf(list);
-  T taken = one;
-  list.erase(list.begin() + (&one - list.data()));
+  if (list.empty()) throw ParseError("nothing to choose from");
+  auto one = list.begin() + Utils::RandomRange(0, CountOf(list));
+  T taken = *one;
+  list.erase(one);
   return taken;
-}
-
-static int Count(const auto& list) {
-  return static_cast<int>(list.size());
 }
 
 KeldMapGenarator::KeldMapGenarator(bool generatMap) {
@@ -53,7 +41,7 @@ void KeldMapGenarator::LoadConfig_() {
 }
 
 void KeldMapGenarator::InitMapDatas_() {
-  Dic<std::string, std::vector<std::shared_ptr<KeldPortData>>> regions;
+  Dic<std::string, std::vector<Shared<KeldPortData>>> regions;
   for (auto& [id, row] : KeldConfig::KXRegionCfg) regions[id];
   for (auto& [id, row] : KeldConfig::KXPortCfg) {
     auto port = std::make_shared<KeldPortData>(id);
@@ -74,7 +62,7 @@ void KeldMapGenarator::InitMapDatas_() {
   }
   for (auto& [region, ports] : regions) {
     auto discoveries = DiscoveryAreaDic_.Get(region);
-    auto picks = Utils::GetRandomFromList(Count(discoveries), Count(ports));
+    auto picks = Utils::GetRandomFromList(CountOf(discoveries), CountOf(ports));
     for (size_t i = 0; i < picks.size(); ++i)
       ports[static_cast<size_t>(picks[i])]->SetDiscovery(discoveries[i]);
   }
@@ -85,7 +73,7 @@ KeldMapGenarator::Maps& KeldMapGenarator::GenarateAllMaps() {
   return MapCfg;
 }
 
-std::shared_ptr<KeldMapCfgData> KeldMapGenarator::GenarateAreaMapData(const std::string& cfgId) {
+Shared<KeldMapCfgData> KeldMapGenarator::GenarateAreaMapData(const std::string& cfgId) {
   auto map = MapCfg.Get(cfgId);
   if (!map) {
     tLog::LogError("配置表中没有这个地图ID:" + cfgId);
@@ -105,10 +93,10 @@ void KeldMapGenarator::GenarateGoodPrice_(KeldMapCfgData& cfg) {
   float cheap = Utils::RandomRange(0.6f, 0.8f, 2), dear = Utils::RandomRange(1.2f, 1.4f, 2);
   auto rest = KeldConfig::KXGoodsTypeCfg.Keys();
   auto pool = rest;
-  if (row.Int("profit") != 0) pool = GoodsTypeLvDic_.Get(OneOf(Split(row.Str("goods"), ',')));
+  if (row.Int("profit") != 0) pool = GoodsTypeLvDic_.Get(Random::Game().OneOf(Split(row.Str("goods"), ',')));
 
   cfg.goodPrice.Clear();
-  cfg.MostProfitGoodsType = OneOf(pool);
+  cfg.MostProfitGoodsType = Random::Game().OneOf(pool);
   std::erase(rest, cfg.MostProfitGoodsType);
   cfg.goodPrice.Set(cfg.MostProfitGoodsType, cheap);
   cfg.goodPrice.Set(TakeOne(rest), dear);
@@ -125,18 +113,18 @@ static void SetPlayerStart(const std::string& model, Vector2 island) {
 
 void KeldMapGenarator::GenaratePortIslands_(KeldMapCfgData& cfg) {
   int count = cfg.nPortNum + cfg.sPortNum;
-  if (count != Count(cfg.AllPorts))
+  if (count != CountOf(cfg.AllPorts))
     return tLog::LogError(
-        Format("港口数量与岛屿数量不符({0}::{1}:{2})", cfg.MapId, Count(cfg.AllPorts), count));
+        Format("港口数量与岛屿数量不符({0}::{1}:{2})", cfg.MapId, CountOf(cfg.AllPorts), count));
   if (count == 0) return;
-  auto picks = Utils::GetRandomFromList(count, Count(cfg.mapHeap));
+  auto picks = Utils::GetRandomFromList(count, CountOf(cfg.mapHeap));
   auto remaining = cfg.AllPorts;
-  auto profitPort = OneOf(remaining);
+  auto profitPort = Random::Game().OneOf(remaining);
   int profit = KeldConfig::KXMapCfg[cfg.MapId].Int("profit");
   for (int pick : picks) {
     auto& block = cfg.mapHeap[static_cast<size_t>(pick)];
     block.SetHeapUsed(cfg.gridMap);
-    auto island = std::make_shared<KeldIslandData>(OneOf(P_IslandType), block.Center());
+    auto island = std::make_shared<KeldIslandData>(Random::Game().OneOf(P_IslandType), block.Center());
     auto port = TakeOne(remaining);
     port->UpdatePortPos(island->Pos.x, island->Pos.y);
     if (port->IsMainPort()) SetPlayerStart(island->Look(cfg.AreaIslands), island->Pos);
@@ -148,17 +136,18 @@ void KeldMapGenarator::GenaratePortIslands_(KeldMapCfgData& cfg) {
 }
 
 void KeldMapGenarator::GenarateRocks_(KeldMapCfgData& cfg) {
-  auto picks = Utils::GetRandomFromList(cfg.RockNum, Count(cfg.mapHeap));
+  auto picks = Utils::GetRandomFromList(cfg.RockNum, CountOf(cfg.mapHeap));
   for (int pick : picks) {
     auto& block = cfg.mapHeap[static_cast<size_t>(pick)];
     block.SetHeapUsed(cfg.gridMap);
-    cfg.AreaIslands.push_back(std::make_shared<KeldIslandData>(OneOf(RockType), block.Center()));
+    cfg.AreaIslands.push_back(
+        std::make_shared<KeldIslandData>(Random::Game().OneOf(RockType), block.Center()));
   }
   TakeOut(cfg.mapHeap, picks);
 }
 
 void KeldMapGenarator::GenerateEventPos_(KeldMapCfgData& cfg) {
-  auto picks = Utils::GetRandomFromList(EventPosCount, Count(cfg.mapHeap));
+  auto picks = Utils::GetRandomFromList(EventPosCount, CountOf(cfg.mapHeap));
   std::sort(picks.rbegin(), picks.rend());
   for (int pick : picks) cfg.KXEventsPos.push_back(cfg.mapHeap[static_cast<size_t>(pick)].Center());
   TakeOut(cfg.mapHeap, picks);
@@ -167,12 +156,13 @@ void KeldMapGenarator::GenerateEventPos_(KeldMapCfgData& cfg) {
 void KeldMapGenarator::SetPortTradeInfo(KeldPortData& port, int ProfitType, std::string type) {
   float own = GetGoodPriceOffset();
   if (ProfitType == 0)
-    type = OneOf(GoodsTypeLvDic_.Get(OneOf(Split(KeldConfig::KXMapCfg[port.PortMap].Str("goods"), ','))));
+    type = Random::Game().OneOf(GoodsTypeLvDic_.Get(
+        Random::Game().OneOf(Split(KeldConfig::KXMapCfg[port.PortMap].Str("goods"), ','))));
   std::string rank = Utils::RandomKey(KeldConfig::GoodClassDic);
   if (port.IsMainPort()) rank = std::string(KeldConfig::MainPortGoodClass);
   auto goods = GoodsGiveDic_.Get(type);
   std::erase_if(goods, [&](auto& id) { return KeldConfig::KXGoodsCfg[id].Str("class") != rank; });
-  std::string speciality = OneOf(goods);
+  std::string speciality = Random::Game().OneOf(goods);
   float factor = port.PortId == "7017" ? 1.2f : port.IsMainPort() ? 0.8f : own;
   auto& goodtype = KeldConfig::KXGoodsCfg[speciality].Str("goodtype");
   port.SetGoodsInfo(speciality, factor, KeldTradeCalculator::PortGoodsMaxSupport_Cfg(goodtype));
@@ -180,7 +170,7 @@ void KeldMapGenarator::SetPortTradeInfo(KeldPortData& port, int ProfitType, std:
 
 void KeldMapGenarator::SetPortDefInfo(KeldPortData& port) {
   auto ids = KeldConfig::BattlePortDic.Get(port.PortRegion).Get(port.PortClass);
-  std::string id = OneOf(ids);
+  std::string id = Random::Game().OneOf(ids);
   port.SetPortDef(KeldSeaBattleTools::GetPortDefData(id, KeldConfig::KXDiffCfg[port.PortMap].Str("deflv"),
                                                      port.PortClass));
 }
@@ -201,7 +191,7 @@ void KeldMapGenarator::RefreshMapTradeInfos(KeldMapData& map, KeldMapGenarator& 
   generator.GenarateGoodPrice_(prices);
   map.SetGoodsPrice(prices.goodPrice);
   if (map.AreaPorts.empty()) return;
-  auto profitPort = OneOf(map.AreaPorts);
+  auto profitPort = Random::Game().OneOf(map.AreaPorts);
   for (auto& port : map.AreaPorts) {
     generator.SetPortTradeInfo(*port, profit == 1 && port == profitPort, prices.MostProfitGoodsType);
     port->UpdateSupport();

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/sea/KeldGrid.h"
 
 namespace KeldSea {
@@ -19,8 +20,8 @@ class KeldPortData;
 struct KeldMapCfgData {
   std::string MapId, AreaId;
   int nPortNum = 0, sPortNum = 0, RockNum = 0;  // ports above class C, ports of class C, rocks
-  std::vector<std::shared_ptr<KeldPortData>> AllPorts;
-  std::vector<std::shared_ptr<KeldIslandData>> AreaIslands;
+  std::vector<Shared<KeldPortData>> AllPorts;
+  std::vector<Shared<KeldIslandData>> AreaIslands;
   std::vector<Vector2> KXEventsPos;
   KeldGrid gridMap;
   std::vector<KeldGridHeap> mapHeap;  // blocks still free
@@ -30,13 +31,13 @@ struct KeldMapCfgData {
 
 class KeldMapGenarator {
  public:
-  using Maps = Dic<std::string, std::shared_ptr<KeldMapCfgData>>;
+  using Maps = Dic<std::string, Shared<KeldMapCfgData>>;
   static constexpr const char* IslandResPath = "Prefab/Environment/Island/";
   static constexpr int EventPosCount = 8;
 
   explicit KeldMapGenarator(bool generatMap);
   Maps& GenarateAllMaps();
-  std::shared_ptr<KeldMapCfgData> GenarateAreaMapData(const std::string& cfgId);
+  Shared<KeldMapCfgData> GenarateAreaMapData(const std::string& cfgId);
 
   void SetPortTradeInfo(KeldPortData& portData, int ProfitType, std::string ProfitGoodType);
   void SetPortDefInfo(KeldPortData& portData);

@@ -38,7 +38,7 @@ std::string KeldSeaEventsTools::GetEventNameInfo(const KXEventData& event) {
   return GetEventName(event.ID) + "（" + KeldConfig::KXMapCfg[event.GetMapId()].Str("name") + "）";
 }
 
-std::shared_ptr<KXEventData> KeldSeaEventsTools::GetEventDataByMapIdx(const std::string& mapIdx) {
+Shared<KXEventData> KeldSeaEventsTools::GetEventDataByMapIdx(const std::string& mapIdx) {
   auto parts = Split(mapIdx, '-');
   auto map = parts.size() > 1 ? KeldWorldData::me->GetSeaById(parts[0]) : nullptr;
   if (!map) return nullptr;
@@ -58,7 +58,7 @@ std::string KeldSeaEventsTools::GetEventSeaBattleDiff(const KXEventData& event) 
   return IsSea(event) ? Variant(event).Str("diff") : Unserved(event);
 }
 
-std::shared_ptr<SeaBattleFleetData> KeldSeaEventsTools::GetKXEventBattleFleet(const KXEventData& event) {
+Shared<SeaBattleFleetData> KeldSeaEventsTools::GetKXEventBattleFleet(const KXEventData& event) {
   if (event.ID != "e3" && event.ID != "e7") {
     tLog::LogError("未处理该类型");
     return nullptr;
@@ -84,8 +84,8 @@ std::string KeldSeaEventsTools::GetEventLossTalk(const KXEventData& event) {
   return Kind(event).Str("losschat");
 }
 
-Dic<std::string, std::vector<std::shared_ptr<KXEventData>>> KeldSeaEventsTools::GetOfficeEventDic() {
-  Dic<std::string, std::vector<std::shared_ptr<KXEventData>>> events;
+Dic<std::string, std::vector<Shared<KXEventData>>> KeldSeaEventsTools::GetOfficeEventDic() {
+  Dic<std::string, std::vector<Shared<KXEventData>>> events;
   for (auto& event : KeldWorldData::me->GetAllEvents())
     if (event->CheckRecoder()) events[event->ID].push_back(event);
   return events;

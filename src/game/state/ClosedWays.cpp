@@ -32,7 +32,7 @@ bool ClosedWays::LandExplore(SimpleCallback after) {
 }
 
 bool ClosedWays::BelowDeck(SimpleCallback after) {
-  return !Hooks::FleetExplore && TurnBack("船舱里正在大扫除，船长还是先待在甲板上吧。", std::move(after));
+  return TurnBack("船舱里正在大扫除，船长还是先待在甲板上吧。", std::move(after));
 }
 
 }  // namespace KeldSea

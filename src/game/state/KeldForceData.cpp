@@ -20,14 +20,13 @@ namespace KeldSea {
 
 static const std::string Gold = "6601", Wood = "6101", Copper = "6102", Iron = "6103", Silver = "6104";
 
-static std::shared_ptr<PairDataInt> Stock(const Row& mate, int amount) {
+static Shared<PairDataInt> Stock(const Row& mate, int amount) {
   int max = mate.Int("maxcount");
   if (mate.Str("maxtype") == "1") return std::make_shared<SurpassDataInt>(amount, 0, max);
   return std::make_shared<PairDataInt>(amount, max);
 }
 
-static SurpassDataInt* Limited(const Dic<std::string, std::shared_ptr<PairDataInt>>& mats,
-                               const std::string& id) {
+static SurpassDataInt* Limited(const Dic<std::string, Shared<PairDataInt>>& mats, const std::string& id) {
   return dynamic_cast<SurpassDataInt*>(mats.Get(id).get());
 }
 
@@ -248,11 +247,11 @@ int KeldForceData::GetShipFragCount(const std::string& shipId) const {
   return frags ? frags->Cur : 0;
 }
 
-void KeldForceData::AddDiscovery(const std::shared_ptr<KeldDiscoveryData>& discovery) {
+void KeldForceData::AddDiscovery(const Shared<KeldDiscoveryData>& discovery) {
   if (!DiscoverysDic.Add(discovery->Id, discovery)) tLog::LogError("不可重复获得：" + discovery->Id);
 }
 
-std::vector<std::shared_ptr<KeldDiscoveryData>> KeldForceData::GetUnusedDiscovery() const {
+std::vector<Shared<KeldDiscoveryData>> KeldForceData::GetUnusedDiscovery() const {
   auto all = DiscoverysDic.Values();
   std::erase_if(all, [](auto& discovery) { return discovery->CheckUsed(); });
   return all;

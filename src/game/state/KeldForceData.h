@@ -11,6 +11,7 @@
 #include "core/values/PairDataInt.h"
 #include "core/values/TimeTag.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {
@@ -35,9 +36,9 @@ class KeldForceData : public DataSaveBase, public ITimeRefresh {
 
   int Level = 1;
   std::string Nation;
-  Dic<std::string, std::shared_ptr<PairDataInt>> MatsDic;
-  Dic<std::string, std::shared_ptr<PairDataInt>> ShipFragDic;
-  Dic<std::string, std::shared_ptr<KeldDiscoveryData>> DiscoverysDic;
+  Dic<std::string, Shared<PairDataInt>> MatsDic;
+  Dic<std::string, Shared<PairDataInt>> ShipFragDic;
+  Dic<std::string, Shared<KeldDiscoveryData>> DiscoverysDic;
   PairDataInt Fame;
 
   // Yield of a production day, bonuses from technologies, what is stored, how much fits, and who yields.
@@ -67,8 +68,8 @@ class KeldForceData : public DataSaveBase, public ITimeRefresh {
   void AddFame(int num) { Fame.AddCur(num); }
   void AddShipFrag(const std::string& shipId, int count);
   int GetShipFragCount(const std::string& shipId) const;
-  void AddDiscovery(const std::shared_ptr<KeldDiscoveryData>& discovery);
-  std::vector<std::shared_ptr<KeldDiscoveryData>> GetUnusedDiscovery() const;
+  void AddDiscovery(const Shared<KeldDiscoveryData>& discovery);
+  std::vector<Shared<KeldDiscoveryData>> GetUnusedDiscovery() const;
   void LevelUp();
 
   void AddGoldStorge(float count);

@@ -10,6 +10,7 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 class GameSceneBase;
@@ -36,11 +37,11 @@ enum class ExploreFailedType { ExploreFailed = 0, BattleFailed = 1 };
 
 class KeldGameEvent {
  public:
-  using Port = std::shared_ptr<KeldPortData>;
-  using Event = std::shared_ptr<KXEventData>;
-  using WarTeam = std::shared_ptr<KeldBattleTeamData>;
-  using TradeTeam = std::shared_ptr<TradeTeamData>;
-  using Fleet = std::shared_ptr<SeaBattleFleetData>;
+  using Port = Shared<KeldPortData>;
+  using Event = Shared<KXEventData>;
+  using WarTeam = Shared<KeldBattleTeamData>;
+  using TradeTeam = Shared<TradeTeamData>;
+  using Fleet = Shared<SeaBattleFleetData>;
   using Mats = Dic<std::string, int>;
 
   static constexpr const char* EFleetShipNoSailorTalk = "46042";
@@ -84,21 +85,21 @@ class KeldGameEvent {
   static void PortNationChange(const std::string& port, const std::string& nation);
   static void ExitPort(const Port& portData, SimpleCallback cb = {});
   static void BeforEnterSea(const std::string& mapId);
-  static void EnterBuilding(const Port& portData, const std::shared_ptr<BuildingDataBase>& bdata);
+  static void EnterBuilding(const Port& portData, const Shared<BuildingDataBase>& bdata);
   static void ExitBuilding(const Port& portData);
-  static void GainBuilding(const std::shared_ptr<BuildingDataBase>& building);
+  static void GainBuilding(const Shared<BuildingDataBase>& building);
   static void EnterFleetView_Explore(bool isInPort, SimpleCallback quitCb);
   static void EnterFleetView_Trade(const TradeTeam& teamData, SimpleCallback quitCb);
   static void EnterFleetView_Battle(const WarTeam& teamData, SimpleCallback quitCb);
-  static void EnterFleetView_Single(const std::shared_ptr<KeldShipData>& shipData, SimpleCallback quitCb);
-  static void EnterFleetView_Dock(const std::shared_ptr<KeldShipData>& shipData, SimpleCallback quitCb);
+  static void EnterFleetView_Single(const Shared<KeldShipData>& shipData, SimpleCallback quitCb);
+  static void EnterFleetView_Dock(const Shared<KeldShipData>& shipData, SimpleCallback quitCb);
   static void EnterSeaView(SimpleCallback cb = {});
   static void AcrossSea(const std::string& nextSea, Vector2 pos);
   static void SetNextSea(const std::string& nextSea, Vector2 pos);
   static void ExploreFailed(const std::string& seaId, ExploreFailedType failedType);
   static void ShowBlackPlot(const std::string& info, SimpleCallback endCb);
-  static void ReturnMainPort(const std::shared_ptr<KeldFailReportData>& reportData);
-  static void ReturnMainPortEnd(const std::shared_ptr<KeldFailReportData>& reportData);
+  static void ReturnMainPort(const Shared<KeldFailReportData>& reportData);
+  static void ReturnMainPortEnd(const Shared<KeldFailReportData>& reportData);
 
   // --- Sea battles
   static void EnterTaskBattle(const std::string& battleId, SimpleCallback onSucceed, SimpleCallback onFailed);
@@ -118,7 +119,7 @@ class KeldGameEvent {
   static void AfterPortBattleEnd(bool isWin, const std::string& TPort);
   static void CheckPortWin(const std::string& TPort);
   static void EnterPortDefendBattle(const std::string& portId, const WarTeam& teamData,
-                                    const std::shared_ptr<AttackNpcWarFleetData>& npcWarFleet,
+                                    const Shared<AttackNpcWarFleetData>& npcWarFleet,
                                     SimpleCallback onSuccess, SimpleCallback onLoss);
   static void PortBattle_Defence_Win(const std::string& TPort, const WarTeam& teamData);
   static void PortBattle_Defence_Loss(const std::string& TPort, const WarTeam& teamData);
@@ -154,8 +155,8 @@ class KeldGameEvent {
   static void EnterLandBattle(const std::string& bid, int battleLv, const std::string& exploreType,
                               bool isBoss);
   static void BackLandExploreScene(int tag);
-  static void EnterFTUELandEvent(const std::shared_ptr<LandExploreTeamData>& teamData,
-                                 const std::string& battleId, int lv);
+  static void EnterFTUELandEvent(const Shared<LandExploreTeamData>& teamData, const std::string& battleId,
+                                 int lv);
   static void EnterLandEvent(const std::string& exptype, const std::string& eventId,
                              const std::string& dropId, SimpleCallback_Int eventCb);
   static void ExitLandExplore(bool success);
@@ -171,9 +172,9 @@ class KeldGameEvent {
   static void OnDefeatMonster(const Event& eventData);
   static void OnEventPirateDone(const Event& eventData);
   static void TradeDispatchSuccess(const TradeTeam& tradeTeam, const Port& port);
-  static std::shared_ptr<TradeLineData> SetTradeLine(const Port& Sport, const Port& Eport, int TradeCount,
-                                                     const TradeTeam& team);
-  static void SetTradeLineSuccess(const std::shared_ptr<TradeLineData>& tradeLine, SimpleCallback endCb = {});
+  static Shared<TradeLineData> SetTradeLine(const Port& Sport, const Port& Eport, int TradeCount,
+                                            const TradeTeam& team);
+  static void SetTradeLineSuccess(const Shared<TradeLineData>& tradeLine, SimpleCallback endCb = {});
 
  private:
   static void FinishTutorial_();

@@ -125,7 +125,7 @@ void KeldGameEvent::CheckPortWin(const std::string& TPort) {
 }
 
 void KeldGameEvent::EnterPortDefendBattle(const std::string& portId, const WarTeam& teamData,
-                                          const std::shared_ptr<AttackNpcWarFleetData>& npcWarFleet,
+                                          const Shared<AttackNpcWarFleetData>& npcWarFleet,
                                           SimpleCallback onSuccess, SimpleCallback onLoss) {
   Global::Main->LoadPortDefendBattleScene(PortDefence, teamData, std::make_shared<SeaBattlePortData>(portId),
                                           std::make_shared<SeaBattleFleetData>(*npcWarFleet), onSuccess,

@@ -17,16 +17,13 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
-
-static ExploreFleetData& MyFleet() {
-  return *KeldPlayerGameData::Me->FleetData;
-}
 
 static void LandTeamWon() {
   KeldGameUtils::GetMats(MyFleet().LandTeam->Mats, false);
@@ -38,7 +35,7 @@ void KeldGameEvent::LandTeamLost_() {
 }
 
 // The port whose exploration has ended.
-static std::shared_ptr<KeldPortData> TakeExploredPort() {
+static Shared<KeldPortData> TakeExploredPort() {
   auto port = KeldWorldData::me->GetPortData(KeldWorldData::me->ExplorePortId);
   KeldWorldData::me->SetExplorePort("");
   if (!port) tLog::LogError("没有正在探索的港口");
@@ -71,7 +68,7 @@ void KeldGameEvent::BackLandExploreScene(int tag) {
       {});
 }
 
-void KeldGameEvent::EnterFTUELandEvent(const std::shared_ptr<LandExploreTeamData>& teamData,
+void KeldGameEvent::EnterFTUELandEvent(const Shared<LandExploreTeamData>& teamData,
                                        const std::string& battleId, int lv) {
   std::string battle = battleId;
   Global::Main->LoadLandBattleScene(

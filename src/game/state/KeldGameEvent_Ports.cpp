@@ -19,6 +19,7 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
@@ -27,10 +28,6 @@
 #include "ui/framework/boxes/BlackPlotPanel.h"
 
 namespace KeldSea {
-
-static ExploreFleetData& MyFleet() {
-  return *KeldPlayerGameData::Me->FleetData;
-}
 
 // --- In and out of ports
 
@@ -100,7 +97,7 @@ void KeldGameEvent::BeforEnterSea(const std::string& mapId) {
 
 // --- Buildings
 
-void KeldGameEvent::EnterBuilding(const Port& portData, const std::shared_ptr<BuildingDataBase>& bdata) {
+void KeldGameEvent::EnterBuilding(const Port& portData, const Shared<BuildingDataBase>& bdata) {
   if (!KeldTaskMgr::me->CheckBuildingTrigger(portData->PortId, bdata->ID, bdata->Lv))
     FlowScreens::IndoorTrigger();
 }
@@ -109,7 +106,7 @@ void KeldGameEvent::ExitBuilding(const Port& portData) {
   KeldTaskMgr::me->CheckPortTrigger(portData->PortId, portData->CheckBuildComplete());
 }
 
-void KeldGameEvent::GainBuilding(const std::shared_ptr<BuildingDataBase>&) {
+void KeldGameEvent::GainBuilding(const Shared<BuildingDataBase>&) {
   KeldAchieveTools::AchieveCount("upgrade", 1);
   auto port = KeldWorldData::me->GetPortData(KeldGameUtils::GetInPortId());
   if (!port || KeldSceneTools::IsPreview()) return;
@@ -128,12 +125,10 @@ void KeldGameEvent::EnterFleetView_Trade(const TradeTeam& teamData, SimpleCallba
 void KeldGameEvent::EnterFleetView_Battle(const WarTeam& teamData, SimpleCallback quitCb) {
   if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Battle(teamData, quitCb);
 }
-void KeldGameEvent::EnterFleetView_Single(const std::shared_ptr<KeldShipData>& shipData,
-                                          SimpleCallback quitCb) {
+void KeldGameEvent::EnterFleetView_Single(const Shared<KeldShipData>& shipData, SimpleCallback quitCb) {
   if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Single(shipData, quitCb);
 }
-void KeldGameEvent::EnterFleetView_Dock(const std::shared_ptr<KeldShipData>& shipData,
-                                        SimpleCallback quitCb) {
+void KeldGameEvent::EnterFleetView_Dock(const Shared<KeldShipData>& shipData, SimpleCallback quitCb) {
   if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Dock(shipData, quitCb);
 }
 
@@ -175,14 +170,14 @@ void KeldGameEvent::ShowBlackPlot(const std::string& info, SimpleCallback endCb)
     endCb();
 }
 
-void KeldGameEvent::ReturnMainPort(const std::shared_ptr<KeldFailReportData>& reportData) {
+void KeldGameEvent::ReturnMainPort(const Shared<KeldFailReportData>& reportData) {
   auto home = KeldGameUtils::GetMainPortData();
   KeldWorldData::me->SetCurSea(home->PortMap);
   auto report = reportData;
   EnterPort(home, false, true, [=] { ReturnMainPortEnd(report); });
 }
 
-void KeldGameEvent::ReturnMainPortEnd(const std::shared_ptr<KeldFailReportData>& reportData) {
+void KeldGameEvent::ReturnMainPortEnd(const Shared<KeldFailReportData>& reportData) {
   MyFleet().DissolveFleet(*reportData);
   if (!FlowScreens::ShowFailReport(reportData))
     KeldUIManager::MessageBox(Format("渔船把你捎回了{0}。失去船员{1}人，粮食{2}。",

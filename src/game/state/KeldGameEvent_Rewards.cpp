@@ -100,8 +100,8 @@ void KeldGameEvent::TradeDispatchSuccess(const TradeTeam& tradeTeam, const Port&
   KeldUIManager::CreatKeldDialog(talk);
 }
 
-std::shared_ptr<TradeLineData> KeldGameEvent::SetTradeLine(const Port& Sport, const Port& Eport,
-                                                           int TradeCount, const TradeTeam& team) {
+Shared<TradeLineData> KeldGameEvent::SetTradeLine(const Port& Sport, const Port& Eport, int TradeCount,
+                                                  const TradeTeam& team) {
   using Calc = KeldTradeCalculator;
   int tax = Calc::GetTradeTax(*Sport, team.get());
   int buyPrice = Calc::GetBuyUnitPrice(*Sport, team.get()) * TradeCount;
@@ -127,8 +127,7 @@ std::shared_ptr<TradeLineData> KeldGameEvent::SetTradeLine(const Port& Sport, co
   return line;
 }
 
-void KeldGameEvent::SetTradeLineSuccess(const std::shared_ptr<TradeLineData>& tradeLine,
-                                        SimpleCallback endCb) {
+void KeldGameEvent::SetTradeLineSuccess(const Shared<TradeLineData>& tradeLine, SimpleCallback endCb) {
   Sound_(SoundKey::KXStartTrade);
   auto talk = KeldGameUtils::GetTradeTeamTlakLs(TradeSuccessTalk, *tradeLine->TradeTeam());
   talk.resize(1);

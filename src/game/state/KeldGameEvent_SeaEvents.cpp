@@ -24,6 +24,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/notices/SeaEventResultPanel.h"
@@ -32,11 +33,7 @@ namespace KeldSea {
 
 static constexpr const char *MermaidRock = "e1", *TurtleRock = "e2", *Storm = "e3", *Pirates = "e7",
                             *Monster = "e8";
-static constexpr const char *PirateBattle = "5", *MonsterBattle = "6";
-
-static ExploreFleetData& MyFleet() {
-  return *KeldPlayerGameData::Me->FleetData;
-}
+static constexpr const char *EventPirateBattle = "5", *MonsterBattle = "6";
 
 // In wallets.
 static void PayCost(const KXEventData& event) {
@@ -44,7 +41,7 @@ static void PayCost(const KXEventData& event) {
   KeldPlayerGameData::Me->PlayerRoleData->UseWallet(ParseInt(cost.at(1)));
 }
 
-static SimpleCallback Release(const std::shared_ptr<KXEventData>& event) {
+static SimpleCallback Release(const Shared<KXEventData>& event) {
   return [=] { event->SetOccupy(false); };
 }
 
@@ -160,9 +157,9 @@ void KeldGameEvent::EnterEventBattle_Sea(const Event& eventData) {
   bool isPirates = eventData->ID == Pirates;
   if (!isPirates && eventData->ID != Monster) return tLog::LogError("未处理该类型：" + eventData->ID);
   int level = ParseInt(KeldSeaEventsTools::GetEventSeaBattleDiff(*eventData));
-  auto& row = KeldConfig::KXNpcFleetCfg[isPirates ? PirateBattle : MonsterBattle][eventData->ObjId];
+  auto& row = KeldConfig::KXNpcFleetCfg[isPirates ? EventPirateBattle : MonsterBattle][eventData->ObjId];
   PayCost(*eventData);
-  std::string type = isPirates ? PirateBattle : MonsterBattle;
+  std::string type = isPirates ? EventPirateBattle : MonsterBattle;
   SimpleCallback won = [=] {
     SeaBattleWinCb(
         type,

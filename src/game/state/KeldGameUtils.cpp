@@ -48,7 +48,7 @@ bool KeldGameUtils::IsMyForcePort(const KeldPortData& portData) {
 bool KeldGameUtils::IsFrientPort(const KeldPortData& portData) {
   return portData.GetFriend() == FactionFriend::Friend;
 }
-std::shared_ptr<KeldPortData> KeldGameUtils::GetMainPortData() {
+Shared<KeldPortData> KeldGameUtils::GetMainPortData() {
   return KeldWorldData::me->GetPortData(KeldConfig::MainPort);
 }
 

@@ -10,6 +10,7 @@
 
 #include "config/GridPos.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 class Table;
@@ -36,7 +37,7 @@ class KeldGameUtils {
  public:
   using Mats = Dic<std::string, int>;  // material id to amount; costs are negative
   using Talks = std::vector<KeldNpcTalkStruct>;
-  using Sailors = std::vector<std::shared_ptr<KeldSailorData>>;
+  using Sailors = std::vector<Shared<KeldSailorData>>;
 
   // --- Materials (KeldGameUtils_Materials.cpp)
   static void GetMat(const std::string& matId, int count, bool isShow);
@@ -72,7 +73,7 @@ class KeldGameUtils {
   static bool CheckMainRole(const std::string& sailorId);
 
   static RepairType GetRepairTye();
-  static bool CheckNeedRepair(const std::vector<std::shared_ptr<KeldShipData>>& ships);
+  static bool CheckNeedRepair(const std::vector<Shared<KeldShipData>>& ships);
   static bool CheckExploreNeedRepair();
   static bool CheckTradeNeedRepair();
   static bool CheckBFleetNeedRepair(const KeldBattleTeamData& team);
@@ -109,7 +110,7 @@ class KeldGameUtils {
   static bool IsMyForcePort(const std::string& portId);
   static bool IsMyForcePort(const KeldPortData& portData);
   static bool IsFrientPort(const KeldPortData& portData);
-  static std::shared_ptr<KeldPortData> GetMainPortData();
+  static Shared<KeldPortData> GetMainPortData();
   static bool IsInPort();
   static bool IsInSeaScene();
   static std::string GetInPortId();  // "0" outside a port

@@ -18,6 +18,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
+#include "game/state/TheGame.h"
 #include "game/trade/TradeFleetData.h"
 #include "ui/framework/KeldUIManager.h"
 
@@ -35,9 +36,6 @@ static std::string Untagged(const std::string& matId, const std::string& tag) {
 
 static KeldPlayerRoleData& Role() {
   return *KeldPlayerGameData::Me->PlayerRoleData;
-}
-static ExploreFleetData& Fleet() {
-  return *KeldPlayerGameData::Me->FleetData;
 }
 
 static bool IsEssence(const std::string& matId) {
@@ -79,13 +77,13 @@ static void Grant(const std::string& matId, int count) {
   } else if (type != "2") {
     tLog::LogError("未处理该类型：" + type);
   } else if (matId == Food) {
-    Fleet().SupplyFood(count);
+    MyFleet().SupplyFood(count);
   } else if (matId == Morale) {
-    Fleet().AddMorale(count);
+    MyFleet().AddMorale(count);
   } else if (matId == Supplies) {
-    Fleet().GetSupAmount(count);
+    MyFleet().GetSupAmount(count);
   } else if (matId == Crew) {
-    Fleet().AddSailors(count);
+    MyFleet().AddSailors(count);
   } else if (matId == Fame) {
     KeldForceData::Me->AddFame(count);
   } else if (matId == Wallet) {
@@ -126,7 +124,7 @@ static void Spend(const std::string& matId, int count) {
   } else if (type != "2") {
     tLog::LogError("未处理该类型：" + type);
   } else if (matId == Supplies) {
-    Fleet().UseSupAmount(count);
+    MyFleet().UseSupAmount(count);
   } else if (matId == Wallet) {
     Role().UseWallet(count);
   } else if (matId == Policy) {
@@ -151,14 +149,14 @@ void KeldGameUtils::UseMats(const Mats& matsInfos, bool isShow) {
 }
 
 // What can be counted and spent; -1 for everything else.
-static int Held(const std::string& matId) {
+static int AmountHeld(const std::string& matId) {
   if (Tagged(matId, KeldConfig::SailorMatTag))
     return Role().SailorMatCount(Untagged(matId, KeldConfig::SailorMatTag));
   std::string type = MatType(matId);
   if (matId == Carrot) return Role().CarrotCount.Cur;
   if (type == "1") return KeldForceData::Me->GetMatCount(matId);
   if (type != "2") return -1;
-  if (matId == Supplies) return Fleet().SupAmount.Cur;
+  if (matId == Supplies) return MyFleet().SupAmount.Cur;
   if (matId == Wallet) return Role().Wallet;
   if (matId == Policy) return Role().PolicyBook;
   if (IsEssence(matId)) return Role().GetEssMatCount(matId);
@@ -166,7 +164,7 @@ static int Held(const std::string& matId) {
 }
 
 int KeldGameUtils::GetMatCount(const std::string& matId) {
-  int held = Held(matId);
+  int held = AmountHeld(matId);
   if (held >= 0) return held;
   if (MatType(matId) == "2") tLog::LogError("未处理该材料Id：" + matId);
   tLog::LogError("未处理该类型：" + matId);
@@ -174,7 +172,7 @@ int KeldGameUtils::GetMatCount(const std::string& matId) {
 }
 
 bool KeldGameUtils::CheckMat(const std::string& matId, int count) {
-  int held = Held(matId);
+  int held = AmountHeld(matId);
   if (held >= 0) return count + held >= 0;
   std::string type = MatType(matId);
   if (type == "2")
@@ -353,12 +351,12 @@ RepairType KeldGameUtils::GetRepairTye() {
   return IsInPort() ? RepairType::ExploreInPort : RepairType::Consume;
 }
 
-bool KeldGameUtils::CheckNeedRepair(const std::vector<std::shared_ptr<KeldShipData>>& ships) {
+bool KeldGameUtils::CheckNeedRepair(const std::vector<Shared<KeldShipData>>& ships) {
   return std::any_of(ships.begin(), ships.end(),
                      [](auto& ship) { return ship->EdtAmount.Cur < ship->EdtAmount.Max; });
 }
 bool KeldGameUtils::CheckExploreNeedRepair() {
-  return CheckNeedRepair(Fleet().GetShipDatas());
+  return CheckNeedRepair(MyFleet().GetShipDatas());
 }
 bool KeldGameUtils::CheckTradeNeedRepair() {
   return CheckNeedRepair(KeldPlayerGameData::Me->TradeFleet->GetTradeShips());

@@ -35,11 +35,10 @@
 namespace KeldSea {
 
 // The one root that is played. `Me` names the newest, which is this one except while another is being made.
-static std::shared_ptr<KeldPlayerGameData> played;
+static Shared<KeldPlayerGameData> played;
 
-static std::shared_ptr<KeldPlayerGameData> Replace(KeldPlayerGameData* root) {
-  return std::shared_ptr<KeldPlayerGameData>(root,
-                                             [](KeldPlayerGameData* r) { static_cast<Held*>(r)->Release(); });
+static Shared<KeldPlayerGameData> Replace(KeldPlayerGameData* root) {
+  return Shared<KeldPlayerGameData>(root, [](KeldPlayerGameData* r) { static_cast<Held*>(r)->Release(); });
 }
 
 void KeldPlayerGameData::New(const Json& prdata) {
@@ -119,8 +118,8 @@ static const Json& Needed(const Json& data, const char* key) {
 }
 
 template <class T>
-static std::shared_ptr<T> ReadRecord(const Json& data, const char* key, bool required = true) {
-  std::shared_ptr<T> record;
+static Shared<T> ReadRecord(const Json& data, const char* key, bool required = true) {
+  Shared<T> record;
   Reading(key, [&] {
     if (data.Has(key))
       record = std::make_shared<T>(data[key]);
@@ -306,7 +305,7 @@ void KeldPlayerGameData::RefreshRealTimeData(long long timeTag) {
 
 // --- Sailors. The role data knows who is owned; their records here may be made when first asked for.
 
-std::shared_ptr<KeldSailorData> KeldPlayerGameData::GetMySailorData(const std::string& sid) {
+Shared<KeldSailorData> KeldPlayerGameData::GetMySailorData(const std::string& sid) {
   if (sid.empty()) return nullptr;
   if (!PlayerRoleData->CheckOwnSailor(sid)) {
     tLog::LogError("未拥有该id海员:" + sid);
@@ -317,7 +316,7 @@ std::shared_ptr<KeldSailorData> KeldPlayerGameData::GetMySailorData(const std::s
   return sailor;
 }
 
-void KeldPlayerGameData::AddSailor(const std::shared_ptr<KeldSailorData>& sailorData) {
+void KeldPlayerGameData::AddSailor(const Shared<KeldSailorData>& sailorData) {
   if (PlayerRoleData->CheckOwnSailor(sailorData->id))
     return tLog::LogError("已拥有该海员：" + sailorData->id);
   AllMySailors.Set(sailorData->id, sailorData);
@@ -330,14 +329,14 @@ void KeldPlayerGameData::RemoveSailor(const std::string& sailorId) {
   PlayerRoleData->ResolveSailor(sailorId);
 }
 
-std::vector<std::shared_ptr<KeldSailorData>> KeldPlayerGameData::GetAllSailors() {
-  std::vector<std::shared_ptr<KeldSailorData>> sailors;
+std::vector<Shared<KeldSailorData>> KeldPlayerGameData::GetAllSailors() {
+  std::vector<Shared<KeldSailorData>> sailors;
   for (auto& id : PlayerRoleData->AllRolesDic.Keys())
     if (PlayerRoleData->CheckOwnSailor(id)) sailors.push_back(GetMySailorData(id));
   return sailors;
 }
 
-std::vector<std::shared_ptr<KeldSailorData>> KeldPlayerGameData::GetEnableSailors() {
+std::vector<Shared<KeldSailorData>> KeldPlayerGameData::GetEnableSailors() {
   auto sailors = GetAllSailors();
   std::erase_if(sailors, [](auto& sailor) { return sailor->CheckOccupy(); });
   return sailors;
@@ -365,7 +364,7 @@ int KeldPlayerGameData::GeneratorShipKey() {
   return -1;
 }
 
-int KeldPlayerGameData::AddShip(const std::shared_ptr<KeldShipData>& shipData) {
+int KeldPlayerGameData::AddShip(const Shared<KeldShipData>& shipData) {
   if (CheckShipsMax()) {
     tLog::LogError("拥有船只已达上限，不可再添加船只");
     return 0;
@@ -389,20 +388,19 @@ std::vector<int> KeldPlayerGameData::GetAllBagShipsKey_Type(const std::string& s
   return keys;
 }
 
-std::vector<std::shared_ptr<KeldShipData>> KeldPlayerGameData::GetAllBagShips() const {
-  std::vector<std::shared_ptr<KeldShipData>> ships;
+std::vector<Shared<KeldShipData>> KeldPlayerGameData::GetAllBagShips() const {
+  std::vector<Shared<KeldShipData>> ships;
   for (int key : GetAllBagShipsKey()) ships.push_back(AllMyShips.Get(key));
   return ships;
 }
 
-std::vector<std::shared_ptr<KeldShipData>> KeldPlayerGameData::GetAllBagShips_Type(
-    const std::string& shiptype) const {
-  std::vector<std::shared_ptr<KeldShipData>> ships;
+std::vector<Shared<KeldShipData>> KeldPlayerGameData::GetAllBagShips_Type(const std::string& shiptype) const {
+  std::vector<Shared<KeldShipData>> ships;
   for (int key : GetAllBagShipsKey_Type(shiptype)) ships.push_back(AllMyShips.Get(key));
   return ships;
 }
 
-std::shared_ptr<KeldShipData> KeldPlayerGameData::GetShip(int key) const {
+Shared<KeldShipData> KeldPlayerGameData::GetShip(int key) const {
   auto ship = AllMyShips.Get(key);
   if (!ship) tLog::LogError("船只索引错误：" + ToText(key));
   return ship;
@@ -422,7 +420,7 @@ void KeldPlayerGameData::RefreshAllShip(int gameday) {
   for (auto& [key, ship] : AllMyShips) ship->RefreshTimeData(gameday);
 }
 
-bool KeldPlayerGameData::RemoveEquip(const std::shared_ptr<KeldEquipData>& equipData) {
+bool KeldPlayerGameData::RemoveEquip(const Shared<KeldEquipData>& equipData) {
   auto it = std::find(EquipBag.begin(), EquipBag.end(), equipData);
   if (it == EquipBag.end()) return false;
   EquipBag.erase(it);

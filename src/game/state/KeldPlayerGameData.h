@@ -10,6 +10,7 @@
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "engine/base/Vector2.h"
 
@@ -56,27 +57,27 @@ class KeldPlayerGameData : public DataSaveBase, public ITimeRefresh, public Held
   void RefreshRealTimeData(long long timeTag) override;
 
   std::string Verson = "0.5.4";
-  std::shared_ptr<NewFTUEMgr> FTUE;
-  std::shared_ptr<KeldSeaDate> WorldTimer;
-  Dic<std::string, std::shared_ptr<KeldSailorData>> AllMySailors;
-  Dic<int, std::shared_ptr<KeldShipData>> AllMyShips;  // keys 1 to 299, stable for a ship's life
-  std::vector<std::shared_ptr<KeldEquipData>> EquipBag;
-  std::shared_ptr<KeldRandomMgr> RandomMgr;
-  std::shared_ptr<KeldTechMgr> TechMgr;
+  Shared<NewFTUEMgr> FTUE;
+  Shared<KeldSeaDate> WorldTimer;
+  Dic<std::string, Shared<KeldSailorData>> AllMySailors;
+  Dic<int, Shared<KeldShipData>> AllMyShips;  // keys 1 to 299, stable for a ship's life
+  std::vector<Shared<KeldEquipData>> EquipBag;
+  Shared<KeldRandomMgr> RandomMgr;
+  Shared<KeldTechMgr> TechMgr;
   Vector2 CurPos;
-  std::shared_ptr<KeldForceData> ForceData;
-  std::shared_ptr<KeldWorldData> WorldData;
-  std::shared_ptr<KeldPolicyData> PolicyData;
-  std::shared_ptr<ExploreFleetData> FleetData;
-  std::shared_ptr<TradeFleetData> TradeFleet;
-  std::shared_ptr<KeldBattleFleetData> BattleFleet;
-  std::shared_ptr<KeldGameLogsData> GameLogs;
-  std::shared_ptr<KeldTaskMgr> TaskMgr;
-  std::shared_ptr<GachaMgr> Gacha;
-  std::shared_ptr<KeldPubStoreMgr> StoreMgr;
-  std::shared_ptr<KeldHistoryMgr> HistoryMgr;
-  std::shared_ptr<KeldSeasonMgr> SeasonMgr;
-  std::shared_ptr<KeldPlayerRoleData> PlayerRoleData;
+  Shared<KeldForceData> ForceData;
+  Shared<KeldWorldData> WorldData;
+  Shared<KeldPolicyData> PolicyData;
+  Shared<ExploreFleetData> FleetData;
+  Shared<TradeFleetData> TradeFleet;
+  Shared<KeldBattleFleetData> BattleFleet;
+  Shared<KeldGameLogsData> GameLogs;
+  Shared<KeldTaskMgr> TaskMgr;
+  Shared<GachaMgr> Gacha;
+  Shared<KeldPubStoreMgr> StoreMgr;
+  Shared<KeldHistoryMgr> HistoryMgr;
+  Shared<KeldSeasonMgr> SeasonMgr;
+  Shared<KeldPlayerRoleData> PlayerRoleData;
 
   void LoadPlayerRoleData(const Json& data);
   void LoadAntiData(const Json& antiData);
@@ -88,29 +89,29 @@ class KeldPlayerGameData : public DataSaveBase, public ITimeRefresh, public Held
   void SetVerson(const std::string& verson) { Verson = verson; }
   void OnDestroy();
 
-  std::shared_ptr<KeldSailorData> GetMySailorData(const std::string& sid);
-  void AddSailor(const std::shared_ptr<KeldSailorData>& sailorData);
+  Shared<KeldSailorData> GetMySailorData(const std::string& sid);
+  void AddSailor(const Shared<KeldSailorData>& sailorData);
   void RemoveSailor(const std::string& sailorId);
-  std::vector<std::shared_ptr<KeldSailorData>> GetAllSailors();
-  std::vector<std::shared_ptr<KeldSailorData>> GetEnableSailors();
+  std::vector<Shared<KeldSailorData>> GetAllSailors();
+  std::vector<Shared<KeldSailorData>> GetEnableSailors();
   void GainCap(const std::string& capId);
   void InitAllSailorData();
 
-  int AddShip(const std::shared_ptr<KeldShipData>& shipData);
+  int AddShip(const Shared<KeldShipData>& shipData);
   int GeneratorShipKey();
   bool CheckShipsMax() const { return AllMyShips.Count() >= 300; }
   std::vector<int> GetAllShips() const { return AllMyShips.Keys(); }
-  std::vector<std::shared_ptr<KeldShipData>> GetAllBagShips() const;
+  std::vector<Shared<KeldShipData>> GetAllBagShips() const;
   std::vector<int> GetAllBagShipsKey() const;
-  std::vector<std::shared_ptr<KeldShipData>> GetAllBagShips_Type(const std::string& shiptype) const;
+  std::vector<Shared<KeldShipData>> GetAllBagShips_Type(const std::string& shiptype) const;
   std::vector<int> GetAllBagShipsKey_Type(const std::string& shiptype) const;
-  std::shared_ptr<KeldShipData> GetShip(int key) const;
+  Shared<KeldShipData> GetShip(int key) const;
   void RemoveShip(int key);
   int GetShipKey(const KeldShipData* shipData) const;
   void RefreshAllShip(int gameday);
 
-  void AddEquipToBag(const std::shared_ptr<KeldEquipData>& equipData) { EquipBag.push_back(equipData); }
-  bool RemoveEquip(const std::shared_ptr<KeldEquipData>& equipData);
+  void AddEquipToBag(const Shared<KeldEquipData>& equipData) { EquipBag.push_back(equipData); }
+  bool RemoveEquip(const Shared<KeldEquipData>& equipData);
 
  private:
   KeldPlayerGameData() = default;

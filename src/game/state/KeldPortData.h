@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 #include "game/state/KeldPortDefence.h"
 
@@ -29,7 +30,7 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
 
   // From the port table.
   std::string PortMap, PortRegion, Name, Info, PortClass, MineClass, PortId, Mine = "null";
-  std::shared_ptr<PortMapCfg> BuildMapCfg;
+  Shared<PortMapCfg> BuildMapCfg;
 
   std::string Speciality;
   PairDataInt Support;
@@ -39,9 +40,9 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   int TradeLv = 1;
   std::string Treasure;
   PortWarState WarState = PortWarState::Normal;
-  std::shared_ptr<DayProcessData> ChaosData;
-  std::shared_ptr<PortBesiegeData> BesiegeData;
-  std::shared_ptr<KeldPortDefData> PortDefence;
+  Shared<DayProcessData> ChaosData;
+  Shared<PortBesiegeData> BesiegeData;
+  Shared<KeldPortDefData> PortDefence;
   TimeTag_Int DefenceRecover{0};
   RealTimeTag_Int BuildDay{0}, InvestDay{0};
   int IsInvest = 0;
@@ -49,13 +50,13 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   int PortExplored = 0;
   std::string DiscoverObj;
   int Visited = 0;
-  Dic<std::string, std::shared_ptr<BuildingDataBase>> Buildings;
+  Dic<std::string, Shared<BuildingDataBase>> Buildings;
   Vector2 Pos, ExitPos, DirPos;
 
   void SetGoodsInfo(const std::string& goods, float priceOffset, int support);
   void SetDiscovery(const std::string& id) { DiscoverObj = id; }
   void SetTreasure(const std::string& id) { Treasure = id; }
-  void SetPortDef(std::shared_ptr<KeldPortDefData> defence) { PortDefence = std::move(defence); }
+  void SetPortDef(Shared<KeldPortDefData> defence) { PortDefence = std::move(defence); }
   void UpdatePortPos(float x, float y) { Pos = {x, y}; }
   void UpdateExitPos(float x, float y) { ExitPos = {x, y}; }
   void UpdateDirPos(float x, float y) { DirPos = {x, y}; }
@@ -73,7 +74,7 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   bool CheckVillageIsBuilding() const { return BuildDay.Value == 1; }
   bool CheckPortIsInvesting() const { return InvestDay.Value == 1; }
   bool IsMainPort() const;
-  std::shared_ptr<BuildingDataBase> GetBuilding(const std::string& id) const { return Buildings.Get(id); }
+  Shared<BuildingDataBase> GetBuilding(const std::string& id) const { return Buildings.Get(id); }
 
   void SetNation(const std::string& nation);
   void RemoveNation();

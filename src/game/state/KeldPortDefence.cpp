@@ -33,7 +33,7 @@ Json KeldPortDefData::SaveToJson() {
   return Json::Object({{"id", Id}, {"cannon", cannons}, {"sta", Sta.SaveToJson()}});
 }
 
-void KeldPortDefData::SetPortCannon(const std::string& position, std::shared_ptr<KeldPortCannonData> cannon) {
+void KeldPortDefData::SetPortCannon(const std::string& position, Shared<KeldPortCannonData> cannon) {
   PortCannons.Set(position, std::move(cannon));
 }
 

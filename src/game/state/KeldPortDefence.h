@@ -10,6 +10,7 @@
 #include "core/values/PairDataInt.h"
 #include "core/values/TimeTag.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -34,11 +35,11 @@ class KeldPortDefData : public DataSaveBase {
   void InitFromJson(const Json& data) override;
   Json SaveToJson() override;
 
-  Dic<std::string, std::shared_ptr<KeldPortCannonData>> PortCannons;  // by position "1" to "5"
+  Dic<std::string, Shared<KeldPortCannonData>> PortCannons;  // by position "1" to "5"
   std::string Id;
   PairDataInt Sta;
 
-  void SetPortCannon(const std::string& position, std::shared_ptr<KeldPortCannonData> cannon);
+  void SetPortCannon(const std::string& position, Shared<KeldPortCannonData> cannon);
   PairDataInt GetCannonCount() const;
   void ReduceSta(int loss) { Sta.AddCur(-loss); }
   void RecoverSta() { Sta.SetCurMax(); }

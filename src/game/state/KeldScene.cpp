@@ -11,9 +11,6 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = Hooks::CurSceneData.Set(
-    [] { return std::make_shared<KeldSceneData>(KeldSceneTools::GetCurSceneData()); });
-
 void KeldSceneData::InitFromJson(const Json& data) {
   SceneName = data["name"].AsString();
   CurSea = data["sea"].AsString();
@@ -56,3 +53,8 @@ void KeldSceneTools::LoadingLastScene(SimpleCallback initCb, SimpleCallback afte
 }
 
 }  // namespace KeldSea
+
+Shared<KeldSea::KeldSceneData> Hooks::CurSceneData() {
+  using namespace KeldSea;
+  return std::make_shared<KeldSceneData>(KeldSceneTools::GetCurSceneData());
+}

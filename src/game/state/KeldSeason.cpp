@@ -67,7 +67,7 @@ void KeldSeasonMgr::RefreshSeason() {
     KeldSeasonTools::SeasonAccount();
 }
 
-std::shared_ptr<KeldSeasonData> KeldSeasonTools::GetCurSeasonData() {
+Shared<KeldSeasonData> KeldSeasonTools::GetCurSeasonData() {
   auto& season = *KeldPlayerGameData::Me->SeasonMgr;
   auto data = std::make_shared<KeldSeasonData>();
   for (auto& nation : ForCountryNations)

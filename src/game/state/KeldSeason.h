@@ -9,6 +9,7 @@
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -37,7 +38,7 @@ class KeldSeasonMgr : public DataSaveBase, public ITimeRefresh {
   void RefreshRealTimeData(long long) override {}
 
   int CurStage = 1;
-  std::shared_ptr<KeldSeasonData> LastSeasonData, CurSeasonData;
+  Shared<KeldSeasonData> LastSeasonData, CurSeasonData;
   int MyTradeCount = 0;
 
   void RefreshSeason();
@@ -49,7 +50,7 @@ class KeldSeasonTools {
   inline static bool OpenSeaReport = true;
   static const std::vector<std::string> ForCountryNations;
 
-  static std::shared_ptr<KeldSeasonData> GetCurSeasonData();
+  static Shared<KeldSeasonData> GetCurSeasonData();
   static void SeasonAccount();
   static void AddForceTradeCount(int count);
   static void ShowSeasonReport(bool playSound, SimpleCallback cb = {});

@@ -111,7 +111,7 @@ void KeldWorldData::GetAreaDic() {
 
 // --- Look-ups
 
-std::shared_ptr<KeldPortData> KeldWorldData::GetPortData(const std::string& portId) const {
+Shared<KeldPortData> KeldWorldData::GetPortData(const std::string& portId) const {
   if (KeldConfig::KXPortCfg.Has(portId)) {
     auto map = GetSeaById(KeldConfig::KXPortCfg[portId].Str("map"));
     return map ? map->GetPortData(portId) : nullptr;
@@ -120,14 +120,14 @@ std::shared_ptr<KeldPortData> KeldWorldData::GetPortData(const std::string& port
   return nullptr;
 }
 
-std::shared_ptr<KeldMapData> KeldWorldData::GetSeaById(const std::string& mapid) const {
+Shared<KeldMapData> KeldWorldData::GetSeaById(const std::string& mapid) const {
   auto map = WorldMapDic.Get(mapid);
   if (!map) tLog::LogError("没有初始化此地图：" + mapid);
   return map;
 }
 
-std::vector<std::shared_ptr<KXEventData>> KeldWorldData::GetAllEvents() const {
-  std::vector<std::shared_ptr<KXEventData>> events;
+std::vector<Shared<KXEventData>> KeldWorldData::GetAllEvents() const {
+  std::vector<Shared<KXEventData>> events;
   for (auto& [id, map] : WorldMapDic)
     events.insert(events.end(), map->SeaEvents.begin(), map->SeaEvents.end());
   return events;

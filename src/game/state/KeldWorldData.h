@@ -10,6 +10,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {
@@ -24,8 +25,8 @@ class WorldEventMgr;
 
 class KeldWorldData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Maps = std::vector<std::shared_ptr<KeldMapData>>;
-  using Ports = std::vector<std::shared_ptr<KeldPortData>>;
+  using Maps = std::vector<Shared<KeldMapData>>;
+  using Ports = std::vector<Shared<KeldPortData>>;
 
   inline static Single<KeldWorldData> me;
   Single<KeldWorldData>::Seat Seat_{me, this};
@@ -41,27 +42,27 @@ class KeldWorldData : public DataSaveBase, public ITimeRefresh {
 
   std::string CurSeaId, ExplorePortId;
   int WorldDevLv = 0;
-  std::shared_ptr<KeldWeatherData> WeatherData;
-  std::shared_ptr<FactionManager> FactionMgr;
-  std::shared_ptr<WorldEventMgr> WorldEventManager;
-  Dic<std::string, std::shared_ptr<KeldMapData>> WorldMapDic;
+  Shared<KeldWeatherData> WeatherData;
+  Shared<FactionManager> FactionMgr;
+  Shared<WorldEventMgr> WorldEventManager;
+  Dic<std::string, Shared<KeldMapData>> WorldMapDic;
   Dic<std::string, Maps> AreaMapsDic;
   Dic<std::string, Ports> AreaPortsDic;
   Dic<std::string, std::vector<std::string>> CopyLsDic;  // completed sea events: the highest serials of each
-  std::shared_ptr<HappyEncounterMgr> happyEncounterMgr;
+  Shared<HappyEncounterMgr> happyEncounterMgr;
   bool UnLockNewCopy = false;
   long long RefreshSeaTimeTag = 0, RefreshSailorTimeTag = 0;
   int RefreshFloatingTimeTag = 0, TreasureRefreshTimeTag = 0, GoodsPriceRefreshTimeTag = 0;
   int GoodsSupRefreshTimeTag = 0, TFleetRefreshTimeTag = 0;
 
   void GetAreaDic();
-  std::shared_ptr<KeldPortData> GetPortData(const std::string& portId) const;
-  std::shared_ptr<KeldMapData> GetCurSeaData() const { return GetSeaById(CurSeaId); }
-  std::shared_ptr<KeldMapData> GetSeaById(const std::string& mapid) const;
+  Shared<KeldPortData> GetPortData(const std::string& portId) const;
+  Shared<KeldMapData> GetCurSeaData() const { return GetSeaById(CurSeaId); }
+  Shared<KeldMapData> GetSeaById(const std::string& mapid) const;
   void SetCurSea(const std::string& seaId) { CurSeaId = seaId; }
   void SetExplorePort(const std::string& portId) { ExplorePortId = portId; }
   void SetDevLv(int devLv) { WorldDevLv = devLv; }
-  std::vector<std::shared_ptr<KXEventData>> GetAllEvents() const;
+  std::vector<Shared<KXEventData>> GetAllEvents() const;
   bool IsVisitedMapGreatherOne() const;
   int GetAllPortCount() const;
   int GetVisitedPortCount() const;

@@ -9,14 +9,15 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
 class FTUEEffectBase : public Held {
  public:
   template <class T>
-  static std::shared_ptr<FTUEEffectBase> Run(SimpleCallback cb) {
-    std::shared_ptr<FTUEEffectBase> script = MakeHeld<T>();
+  static Shared<FTUEEffectBase> Run(SimpleCallback cb) {
+    Shared<FTUEEffectBase> script = MakeHeld<T>();
     script->Begin_(std::move(cb));
     return script;
   }

@@ -5,13 +5,15 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class KeldChildAchData;
 
 class KeldAchieveTools {
  public:
-  using Child = std::shared_ptr<KeldChildAchData>;
+  using Child = Shared<KeldChildAchData>;
 
   static void AchieveCount(const std::string& kind, int value);
   static int GetAchieveCount(const std::string& kind, const std::string& pid);

@@ -6,13 +6,14 @@
 #include <string>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "game/task/FTUEEffectBase.h"
 
 namespace KeldSea {
 
 class KeldFTUETools {
  public:
-  using Script = std::shared_ptr<FTUEEffectBase>;
+  using Script = Shared<FTUEEffectBase>;
 
   template <class T>
   static bool Add(const std::string& ftueId) {

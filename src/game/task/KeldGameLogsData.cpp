@@ -22,7 +22,7 @@ Json KeldLogData::SaveToJson() {
   return Json::Object({{"id", ID}, {"date", Date}, {"read", HaveRead}, {"info", Info}, {"intro", Intro}});
 }
 
-static std::string Text(const std::string& id, const char* column, const std::string& arguments) {
+static std::string LogText(const std::string& id, const char* column, const std::string& arguments) {
   auto& pattern = KeldConfig::KXDairyCfg[id].Str(column);
   return arguments.empty() ? pattern : Format(pattern, Split(arguments, ','));
 }
@@ -34,11 +34,11 @@ std::string KeldLogData::GetTitleInfo() const {
   return KeldConfig::KXDairyCfg[ID].Str("title");
 }
 std::string KeldLogData::GetIntroInfo() const {
-  return Text(ID, "intro", Intro);
+  return LogText(ID, "intro", Intro);
 }
 std::string KeldLogData::GetDetailInfo() const {
   tLog::Log(Info, "", 3);
-  return Text(ID, "detail", Info);
+  return LogText(ID, "detail", Info);
 }
 bool KeldLogData::CheckPop() const {
   auto* row = KeldConfig::KXDairyCfg.Find(ID);

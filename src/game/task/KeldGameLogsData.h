@@ -7,6 +7,7 @@
 #include <string>
 
 #include "core/values/DataSaveBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -35,7 +36,7 @@ class KeldLogData : public DataSaveBase {
 
 class KeldGameLogsData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Entry = std::shared_ptr<KeldLogData>;
+  using Entry = Shared<KeldLogData>;
   static constexpr size_t MaxLogCount = 50;
 
   KeldGameLogsData() = default;

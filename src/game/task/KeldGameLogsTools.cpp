@@ -24,13 +24,13 @@ static KeldGameLogsData& Logs() {
 }
 
 // What happens while a game is being made comes before its diary, and is not told.
-void KeldGameLogsTools::AddGameLog(const std::shared_ptr<KeldLogData>& entry) {
+void KeldGameLogsTools::AddGameLog(const Shared<KeldLogData>& entry) {
   auto* game = KeldPlayerGameData::Me.Get();
   if (!game || !game->GameLogs) return;
   game->GameLogs->AddLog(entry);
   game->GameLogs->SetPopLogData(entry);
 }
-std::shared_ptr<KeldLogData> KeldGameLogsTools::PopTipsData() {
+Shared<KeldLogData> KeldGameLogsTools::PopTipsData() {
   return Logs().PopTipsData();
 }
 void KeldGameLogsTools::ReadAllLog() {
@@ -52,9 +52,7 @@ static void Write(const char* id, const Args& both = {}) {
   Write(id, both, both);
 }
 
-static std::string PortName(const std::string& port) {
-  return KeldGameUtils::GetPortName(port);
-}
+static constexpr auto PortName = KeldGameUtils::GetPortName;
 static std::string SeaName(const std::string& port) {
   return KeldGameUtils::GetPortMapName(port);
 }

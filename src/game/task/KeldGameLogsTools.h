@@ -4,6 +4,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class KeldBattleTeamData;
@@ -16,8 +18,8 @@ class TradeTeamData;
 
 class KeldGameLogsTools {
  public:
-  static void AddGameLog(const std::shared_ptr<KeldLogData>& entry);
-  static std::shared_ptr<KeldLogData> PopTipsData();  // what the player should be told now, once
+  static void AddGameLog(const Shared<KeldLogData>& entry);
+  static Shared<KeldLogData> PopTipsData();  // what the player should be told now, once
   static void ReadAllLog();
   static void ClearAllGameLog();
 

@@ -9,6 +9,7 @@
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {
@@ -32,7 +33,7 @@ class KeldChildAchData {  // one task of a rank
 
 class KeldPlayerAchieveData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Child = std::shared_ptr<KeldChildAchData>;
+  using Child = Shared<KeldChildAchData>;
   static constexpr int ForceTaskRefreshDay = 30;
   static const Dic<std::string, int> DefaultAchieveDic;
   inline static Single<KeldPlayerAchieveData> me;

@@ -12,11 +12,11 @@
 #include <string>
 #include <vector>
 
-#include "core/Hook.h"
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "game/task/KeldPlayerAchieveData.h"
 
@@ -50,23 +50,23 @@ enum class TaskGiftType {
 };
 enum class TaskTalkType { MainTaskTalk = 0, SideTaskTalk = 1 };
 
-// The screens that gifts open; each source registers its own. True: the callback will come. Without a screen
-// the story goes on at once.
+// The screens that gifts open; each is defined beside its panel. True: the callback will come. Without a
+// screen the story goes on at once.
 struct TaskScreens {
   using Id = const std::string&;
-  static inline Hook<bool(Id sailorId, SimpleCallback closed)> ShowNewSailor;  // KeldGetRoleInfoPanel
-  static inline Hook<bool(Id taskId, SimpleCallback closed)> ShowStoryAccepted{"SideStoryAcceptPanel"};
-  static inline Hook<bool(Id taskId, SimpleCallback closed)> ShowStoryComplete{"SideStoryCompletePanel"};
-  static inline Hook<bool(SimpleCallback start, SimpleCallback exit)> ChooseLandTeam{"LandTeamUI"};
-  static inline Hook<void()> RefreshBotInfo;  // KeldBotInfo
+  static bool ShowNewSailor(Id sailorId, SimpleCallback closed);  // KeldGetRoleInfoPanel
+  static bool ShowStoryAccepted(Id taskId, SimpleCallback closed);
+  static bool ShowStoryComplete(Id taskId, SimpleCallback closed);
+  static bool ChooseLandTeam(SimpleCallback start, SimpleCallback exit);
+  static void RefreshBotInfo();  // KeldBotInfo
 };
 
 class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
  public:
   using Text = const std::string&;
   using Ids = std::vector<std::string>;
-  using Task = std::shared_ptr<KeldTaskObjBase>;
-  using SideTask = std::shared_ptr<KeldSideTaskObj>;
+  using Task = Shared<KeldTaskObjBase>;
+  using SideTask = Shared<KeldSideTaskObj>;
 
   static constexpr const char* FirstMainTask = "20001";
   static constexpr const char* SideTaskMaxTalk = "30046";
@@ -82,8 +82,8 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
 
   KeldTaskState MainTaskState = KeldTaskState::Unread;
   int IsLock = 1;
-  std::shared_ptr<KeldPlayerAchieveData> PlayerAchieveData;
-  std::shared_ptr<KeldMainTaskObj> MainTask;
+  Shared<KeldPlayerAchieveData> PlayerAchieveData;
+  Shared<KeldMainTaskObj> MainTask;
   Ids CompleteMainTaskList;  // those before the current one, the latest first
   TaskMgrState MgrStete = TaskMgrState::Normal;
   std::vector<SideTask> penSideTasksO;  // those that an event may complete
@@ -137,7 +137,7 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
                          SimpleCallback endCb = {});
 
   void TriggerMainTask(SimpleCallback endCb);
-  void OnMainTaskTalkEnd(const std::shared_ptr<KeldMainTaskObj>& task, Text giftInfo, SimpleCallback endCb);
+  void OnMainTaskTalkEnd(const Shared<KeldMainTaskObj>& task, Text giftInfo, SimpleCallback endCb);
   void TriggerSideTask(const SideTask& task, SimpleCallback endCb);
   void GetTaskGifts(const Task& task, Text giftInfo, SimpleCallback endCb);
 

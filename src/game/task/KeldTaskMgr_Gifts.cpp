@@ -24,7 +24,7 @@
 
 namespace KeldSea {
 
-static std::string NameOf(TaskGiftType type) {
+static std::string GiftName(TaskGiftType type) {
   switch (type) {
     case TaskGiftType::GetEquip:
       return "GetEquip";
@@ -84,7 +84,7 @@ void KeldTaskMgr::GetGift_(const Task& task, Text giftInfo, SimpleCallback endCb
       KeldFactionTools::ChangeFationsRoundLitmit(ParseInt(info));
       break;
     default:
-      return tLog::LogError(Format("类型错误{0}--{1}", NameOf(type), info));
+      return tLog::LogError(Format("类型错误{0}--{1}", GiftName(type), info));
   }
   endCb();
 }
@@ -102,7 +102,6 @@ void KeldTaskMgr::GetSailors_(const Task& task, Text sailorIds, SimpleCallback e
   KeldPlayerGameData::Me->GainCap(id);
   bool isLast = end == std::string::npos;
   bool isShown = TaskScreens::ShowNewSailor(id, isLast ? SimpleCallback() : next);
-  if (!isShown) KeldUIManager::FloatingHint(KeldConfig::KXSailorCfg[id].Str("name") + " 上船了");
   if (isLast || !isShown) next();
 }
 

@@ -75,7 +75,7 @@ void KeldTaskMgr::TriggerMainTask(SimpleCallback endCb) {
     KeldUIManager::CreatTaskTalk(task->TalkId, go);
 }
 
-void KeldTaskMgr::OnMainTaskTalkEnd(const std::shared_ptr<KeldMainTaskObj>& task, Text giftInfo,
+void KeldTaskMgr::OnMainTaskTalkEnd(const Shared<KeldMainTaskObj>& task, Text giftInfo,
                                     SimpleCallback endCb) {
   // A second event may have come while the talk waited; the task pays once, and never completes the one after
   // it.

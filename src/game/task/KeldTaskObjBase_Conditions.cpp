@@ -22,7 +22,7 @@
 
 namespace KeldSea {
 
-using Ports = std::vector<std::shared_ptr<KeldPortData>>;
+using Ports = std::vector<Shared<KeldPortData>>;
 
 static int CountOf(const Ports& ports, const std::string& nation) {
   return static_cast<int>(

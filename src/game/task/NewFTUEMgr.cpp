@@ -13,7 +13,7 @@ static constexpr const char* UIOpenStateNames[] = {
     "MainTaskOpen", "MapBtnOpen",  "PortBtnOpen", "TradeOpen", "SailorBtnOpen",
     "FleetBtnOpen", "HelpBtnOpen", "AchieveOpen", "LogOpen",   "WarshipOpen"};
 
-static std::string NameOf(TaskState state) {
+static std::string TriggerName(TaskState state) {
   return state == TaskState::Close ? "Close" : state == TaskState::Open ? "Open" : "Done";
 }
 
@@ -98,12 +98,12 @@ void NewFTUEMgr::OpenFtueStep(Text stepId) {
   auto step = FtueStepDic.Get(stepId);
   if (!step || step->State != TaskState::Close)
     return tLog::LogError(
-        Format("该新手引导{0}不可开启,状态：{1}", stepId, step ? NameOf(step->State) : "null"));
+        Format("该新手引导{0}不可开启,状态：{1}", stepId, step ? TriggerName(step->State) : "null"));
   Open(*step);
   if (!step->TriggerLimeted()) DoFtueStep(step);
 }
 
-void NewFTUEMgr::DoFtueStep(const std::shared_ptr<FTUEStepData>& step) {
+void NewFTUEMgr::DoFtueStep(const Shared<FTUEStepData>& step) {
   step->State = TaskState::Done;
   tLog::Log("完成了新手引导：" + step->ID);
   std::string next = step->NextStep();

@@ -10,6 +10,7 @@
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "game/task/KeldTaskObjBase.h"
 
@@ -55,9 +56,9 @@ class NewFTUEMgr : public DataSaveBase, public Held {
   void InitFromJson(const Json& data) override;
   Json SaveToJson() override;
 
-  Dic<std::string, std::shared_ptr<FTUEStepData>> FtueStepDic;
-  std::vector<std::shared_ptr<FTUEEffectBase>> StepEffects;  // running scripts
-  Dic<int, int> UIOpenStateDic;                              // 1: shown
+  Dic<std::string, Shared<FTUEStepData>> FtueStepDic;
+  std::vector<Shared<FTUEEffectBase>> StepEffects;  // running scripts
+  Dic<int, int> UIOpenStateDic;                     // 1: shown
 
   // --- Events. True: a step has started.
   bool Trigger_NewGame();
@@ -68,7 +69,7 @@ class NewFTUEMgr : public DataSaveBase, public Held {
   bool Trigger_PortBattle(Text portId);
 
   void OpenFtueStep(Text stepId);
-  void DoFtueStep(const std::shared_ptr<FTUEStepData>& step);
+  void DoFtueStep(const Shared<FTUEStepData>& step);
   TaskState GetFTUEState(Text stepId) const;
   void FtueEffectUpdate();
   void RemoveStepEffect(const FTUEEffectBase& effect);

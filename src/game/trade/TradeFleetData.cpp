@@ -93,19 +93,19 @@ bool TradeFleetData::CheckTradeLine(const std::string& port) const {
   return Buyer(*this, port) != nullptr;
 }
 
-std::shared_ptr<TradeLineData> TradeFleetData::GetTradeLine(const std::string& buyPort) const {
+Shared<TradeLineData> TradeFleetData::GetTradeLine(const std::string& buyPort) const {
   if (auto team = Buyer(*this, buyPort)) return team->TradeLine;
   tLog::LogError("该港口不存在商队");
   return nullptr;
 }
 
-std::vector<std::shared_ptr<TradeLineData>> TradeFleetData::GetAllTradeLine() const {
+std::vector<Shared<TradeLineData>> TradeFleetData::GetAllTradeLine() const {
   tLog::LogError("根据商船队判断");
   return {};
 }
 
-std::vector<std::shared_ptr<KeldShipData>> TradeFleetData::GetTradeShips() const {
-  std::vector<std::shared_ptr<KeldShipData>> ships;
+std::vector<Shared<KeldShipData>> TradeFleetData::GetTradeShips() const {
+  std::vector<Shared<KeldShipData>> ships;
   for (auto& team : GetWorkTradeFleets())
     for (auto& ship : team->GetShips()) ships.push_back(ship);
   return ships;

@@ -7,6 +7,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {
@@ -17,7 +18,7 @@ class TradeTeamData;
 
 class TradeFleetData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
+  using Team = Shared<TradeTeamData>;
   inline static Single<TradeFleetData> me;
 
   TradeFleetData();
@@ -38,9 +39,9 @@ class TradeFleetData : public DataSaveBase, public ITimeRefresh {
   void RemoveTradeTeam(const TradeTeamData& team);
   std::vector<Team> GetWorkTradeFleets() const;
   bool CheckTradeLine(const std::string& port) const;  // is a run buying there?
-  std::shared_ptr<TradeLineData> GetTradeLine(const std::string& buyPort) const;
-  std::vector<std::shared_ptr<TradeLineData>> GetAllTradeLine() const;  // refuses: each caravan has its own
-  std::vector<std::shared_ptr<KeldShipData>> GetTradeShips() const;
+  Shared<TradeLineData> GetTradeLine(const std::string& buyPort) const;
+  std::vector<Shared<TradeLineData>> GetAllTradeLine() const;  // refuses: each caravan has its own
+  std::vector<Shared<KeldShipData>> GetTradeShips() const;
   std::vector<int> GetTeamShipKeys() const;
   PairDataInt GetFleetScale() const;
   void RefreshData();

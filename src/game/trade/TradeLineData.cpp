@@ -72,7 +72,7 @@ Json TradeLineData::SaveToJson() {
   return data;
 }
 
-std::shared_ptr<TradeTeamData> TradeLineData::TradeTeam() const {
+Shared<TradeTeamData> TradeLineData::TradeTeam() const {
   return TradeTools::GetTradeTeam(TradeTeamIdx);
 }
 
@@ -110,7 +110,7 @@ Json TradeLineInfoData::SaveToJson() {
                 Count, RiskText(Risk), TradeDays, TradeTeamIdx, Profit);
 }
 
-std::shared_ptr<TradeTeamData> TradeLineInfoData::TradeTeam() const {
+Shared<TradeTeamData> TradeLineInfoData::TradeTeam() const {
   return TradeTools::GetTradeTeam(TradeTeamIdx);
 }
 

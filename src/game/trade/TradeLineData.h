@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/values/DataSaveBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -46,7 +47,7 @@ class TradeLineData : public DataSaveBase {
 
   int GetProfit() const { return Profit; }
   float GetProfitRat() const { return static_cast<float>(Profit) / static_cast<float>(BuyPrice); }
-  std::shared_ptr<TradeTeamData> TradeTeam() const;
+  Shared<TradeTeamData> TradeTeam() const;
   void SetTeam(int idx) { TradeTeamIdx = idx; }
   void BuildData() {}
 };
@@ -68,7 +69,7 @@ class TradeLineInfoData : public DataSaveBase {
   int TradeTeamIdx = 0;
 
   int GetProfit() const { return Profit; }
-  std::shared_ptr<TradeTeamData> TradeTeam() const;
+  Shared<TradeTeamData> TradeTeam() const;
 };
 
 }  // namespace KeldSea

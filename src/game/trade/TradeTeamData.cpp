@@ -74,12 +74,12 @@ TradeTeamData::TradeTeamData(const std::string& capId)
     : MaxShipCount(KeldGameUtils::FleetShipMaxCount()), CapId(capId), TradeShipsDic(EmptySlots()) {}
 
 template <class T>
-static std::shared_ptr<T> Read(const Json& data) {
+static Shared<T> Read(const Json& data) {
   return data.IsNull() || data == Json("null") ? nullptr : std::make_shared<T>(data);
 }
 
 template <class T>
-static Json Write(const std::shared_ptr<T>& record) {
+static Json Write(const Shared<T>& record) {
   return record ? record->SaveToJson() : Json("null");
 }
 

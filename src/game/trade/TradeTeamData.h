@@ -9,6 +9,7 @@
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -40,9 +41,9 @@ class TradeTeamDispatchData : public DataSaveBase {  // one trip
 
 class TradeTeamData : public DataSaveBase, public ITimeRefresh {
  public:
-  using Ship = std::shared_ptr<KeldShipData>;
-  using Trip = std::shared_ptr<TradeTeamDispatchData>;
-  using Line = std::shared_ptr<TradeLineData>;
+  using Ship = Shared<KeldShipData>;
+  using Trip = Shared<TradeTeamDispatchData>;
+  using Line = Shared<TradeLineData>;
 
   TradeTeamData();
   explicit TradeTeamData(const std::string& capId);
@@ -59,7 +60,7 @@ class TradeTeamData : public DataSaveBase, public ITimeRefresh {
   std::string CapId;
   Dic<int, int> TradeShipsDic;  // slot 1 to 8 -> ship key, 0 for none
   std::vector<int> SinkShips;
-  std::shared_ptr<TradeLineInfoData> LastTradeLine;
+  Shared<TradeLineInfoData> LastTradeLine;
   Line TradeLine;  // of the run under way
 
   int GetShipCount() const;

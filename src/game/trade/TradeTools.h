@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -17,9 +18,9 @@ class TradeTeamDispatchData;
 
 class TradeTools {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
-  using Trip = std::shared_ptr<TradeTeamDispatchData>;
-  using Line = std::shared_ptr<TradeLineData>;
+  using Team = Shared<TradeTeamData>;
+  using Trip = Shared<TradeTeamDispatchData>;
+  using Line = Shared<TradeLineData>;
 
   // --- Trips (TradeTools_Trips.cpp)
   static Team GetTradeTeam(int idx);

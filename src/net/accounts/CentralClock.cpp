@@ -12,10 +12,6 @@
 
 namespace KeldSea {
 
-static const bool foreground = Hooks::BackToForeground.Set([] {
-  if (NetMessager::GAMEMODE == NetMessager::MOD_KELD) CentralClock::CheckServerTime();
-});
-
 void CentralClock::InitClock() {
   if (IsInit) return;
   TheClock = DateTime(Time::Ticks());
@@ -61,3 +57,8 @@ DateTime CentralClock::StrToDate(const std::string& TimeStr) {
 }
 
 }  // namespace KeldSea
+
+void Hooks::BackToForeground() {
+  using namespace KeldSea;
+  if (NetMessager::GAMEMODE == NetMessager::MOD_KELD) CentralClock::CheckServerTime();
+}

@@ -5,7 +5,7 @@
 #include "net/transport/MessageMgr.h"
 #include "ui/framework/UIManager.h"
 
-static const MadeFrom<ChinaIDSystem> made{"Prefab/UI/Panel/Login/IDSystem"};
+static const MadeFrom<ChinaIDSystem> madeChinaIDSystem{"Prefab/UI/Panel/Login/IDSystem"};
 
 void ChinaIDSystem::Init() {
   VerifyBtn->SetClick({this, &ChinaIDSystem::VerifyID});

@@ -17,10 +17,6 @@
 
 namespace KeldSea {
 
-static void QuitGame() {
-  Loop::Quit();
-}
-
 // --- Login
 
 void KeldLoginMgr::KeldNetLogin(const std::string& uid, const std::string& name, SimpleCallback cb) {
@@ -43,7 +39,7 @@ void KeldLoginMgr::OnNetLogin_(const std::string& code, const Json& data) {
 void KeldLoginMgr::Unpack_(const Json& data) {
   NetLog::Log(data, "返回玩家数据");
   const Json& player = data["player"];
-  if (player["tags"].Count() > 0) return KeldUIManager::SystemMessageBox(CheatHint, QuitGame);
+  if (player["tags"].Count() > 0) return KeldUIManager::SystemMessageBox(CheatHint, Loop::End);
   KeldSaveMgr::RefreshMini(Json::Parse(data["minisave"].AsString()));
   NetLog::Log(KeldSaveMgr::miniJson, "minisave");
   KeldSaveMgr::RefreshMData(data["mdata"]);
@@ -62,11 +58,11 @@ void KeldLoginMgr::KeldTapTapLogin(SimpleCallback cb) {
       case TapTapMgr::ResultCode_Success:
         return KeldNetLogin(TapTapMgr::TapUserUID, TapTapMgr::TapUserNAME, cb);
       case TapTapMgr::ResultCode_Cancel:
-        return KeldUIManager::SystemMessageBox("登陆取消，点击确定退出程序。", QuitGame);
+        return KeldUIManager::SystemMessageBox("登陆取消，点击确定退出程序。", Loop::End);
       case TapTapMgr::ResultCode_Fail:
-        return KeldUIManager::SystemMessageBox("登陆失败，点击确定退出程序。", QuitGame);
+        return KeldUIManager::SystemMessageBox("登陆失败，点击确定退出程序。", Loop::End);
       default:
-        return KeldUIManager::SystemMessageBox("未知原因导致登陆失败，点击确定退出程序。", QuitGame);
+        return KeldUIManager::SystemMessageBox("未知原因导致登陆失败，点击确定退出程序。", Loop::End);
     }
   });
 }

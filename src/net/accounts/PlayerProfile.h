@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Json.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 class KeldMailData;
@@ -22,8 +23,8 @@ struct PlayerData {
 
 class PlayerProfile {
  public:
-  static inline std::shared_ptr<PlayerData> playerData;  // empty until the first login
-  static inline std::vector<std::shared_ptr<KeldSea::KeldMailData>> Mails;
+  static inline Shared<PlayerData> playerData;  // empty until the first login
+  static inline std::vector<Shared<KeldSea::KeldMailData>> Mails;
 
   static void InitPlayerData(const Json& player);
   static void RefreshMailList(const Json& mail);

@@ -7,7 +7,8 @@
 #include "net/channels/WeChatManager.h"
 #include "ui/framework/UIManager.h"
 
-static const MadeFrom<AndroidLoginChannel> made{"Prefab/UI/Panel/Login/AndroidLoginChannel"};
+static const MadeFrom<AndroidLoginChannel> madeAndroidLoginChannel{
+    "Prefab/UI/Panel/Login/AndroidLoginChannel"};
 
 void AndroidLoginChannel::Init() {
   TapLoginBtn->SetClick({this, &AndroidLoginChannel::OnTapLogin_});

@@ -4,7 +4,7 @@
 #include "engine/service/Settings.h"
 #include "net/accounts/LoginMgr.h"
 
-static const MadeFrom<DebugLogin> made{"Prefab/UI/Panel/Login/DebugLoginPanel"};
+static const MadeFrom<DebugLogin> madeDebugLogin{"Prefab/UI/Panel/Login/DebugLoginPanel"};
 
 void DebugLogin::Init_(SimpleCallback cb) {
   callback = std::move(cb);

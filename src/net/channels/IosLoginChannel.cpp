@@ -4,7 +4,7 @@
 #include "net/channels/AppleMgr.h"
 #include "ui/framework/UIManager.h"
 
-static const MadeFrom<IosLoginChannel> made{"Prefab/UI/Panel/Login/IOSLoginChannel"};
+static const MadeFrom<IosLoginChannel> madeIosLoginChannel{"Prefab/UI/Panel/Login/IOSLoginChannel"};
 
 void IosLoginChannel::Init() {
   TapLoginBtn->SetClick({this, &IosLoginChannel::OnTapLogin_});

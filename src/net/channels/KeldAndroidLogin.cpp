@@ -10,7 +10,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldAndroidLogin> made{KeldAndroidLogin::ResPath};
+static const MadeFrom<KeldAndroidLogin> madeKeldAndroidLogin{KeldAndroidLogin::ResPath};
 
 KeldAndroidLogin* KeldAndroidLogin::CreatMe(SimpleCallback cb) {
   auto* login = StagioUtils::CreateObjBinding<KeldAndroidLogin>(ResPath, KeldUIManager::GetSceneUIRoot());

@@ -8,7 +8,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldDebugLogin> made{KeldDebugLogin::ResPath};
+static const MadeFrom<KeldDebugLogin> madeKeldDebugLogin{KeldDebugLogin::ResPath};
 
 KeldDebugLogin* KeldDebugLogin::CreatMe(SimpleCallback cb) {
   auto* login = StagioUtils::CreateObjBinding<KeldDebugLogin>(ResPath, KeldUIManager::GetSceneUIRoot());

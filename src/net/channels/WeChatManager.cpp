@@ -11,10 +11,21 @@
 #include "net/transport/NetMessager.h"
 #include "ui/framework/UIManager.h"
 
-static const bool answers = Hooks::WeChatInstallResult.Set(WeChatManager::WeChatInstallResult) &&
-                            Hooks::WeChatLoginSuccess.Set(WeChatManager::LoginSuccess) &&
-                            Hooks::WeChatLoginFail.Set(WeChatManager::LoginFail) &&
-                            Hooks::WeChatRefreshToken.Set(WeChatManager::RefreshLoginToken);
+void Hooks::WeChatInstallResult(const std::string& installed) {
+  WeChatManager::WeChatInstallResult(installed);
+}
+
+void Hooks::WeChatLoginSuccess(const std::string& user) {
+  WeChatManager::LoginSuccess(user);
+}
+
+void Hooks::WeChatLoginFail(const std::string& code, const std::string& text) {
+  WeChatManager::LoginFail(code, text);
+}
+
+void Hooks::WeChatRefreshToken(const std::string& token) {
+  WeChatManager::RefreshLoginToken(token);
+}
 
 void WeChatManager::CheckWeChatInstall(SimpleCallback_Bool callback) {
   CheckWxInstallCallback = std::move(callback);

@@ -7,7 +7,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldAccountConfirmPanel> made{"Prefab/KeldSeaMod/UI/Login/LogOffPanel"};
+static const MadeFrom<KeldAccountConfirmPanel> madeKeldAccountConfirmPanel{
+    "Prefab/KeldSeaMod/UI/Login/LogOffPanel"};
 
 namespace {
 

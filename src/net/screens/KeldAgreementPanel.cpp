@@ -5,7 +5,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldAgreementPanel> made{"Prefab/KeldSeaMod/UI/Login/AgreementPanel"};
+static const MadeFrom<KeldAgreementPanel> madeKeldAgreementPanel{"Prefab/KeldSeaMod/UI/Login/AgreementPanel"};
 
 void KeldAgreementPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);

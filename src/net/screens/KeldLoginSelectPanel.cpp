@@ -5,7 +5,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldLoginSelectPanel> made{"Prefab/KeldSeaMod/UI/Login/KeldSeaLoginin"};
+static const MadeFrom<KeldLoginSelectPanel> madeKeldLoginSelectPanel{
+    "Prefab/KeldSeaMod/UI/Login/KeldSeaLoginin"};
 
 void KeldLoginSelectPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderWindor);

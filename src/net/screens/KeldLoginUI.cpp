@@ -31,16 +31,7 @@ namespace KeldSea {
 namespace {
 
 // The login scene's; the next one takes its place.
-std::shared_ptr<KeldLoginUI> current;
-const bool hooked = Hooks::ShowLogin.Set([] {
-  if (current) current->UIMsgDic.Clear();  // its callbacks keep it
-  current.reset();
-  current = MakeHeld<KeldLoginUI>();
-});
-
-void QuitGame() {
-  Loop::Quit();
-}
+Shared<KeldLoginUI> current;
 
 // A notice is the JSON text of a title and a content, or plain text.
 void ShowNotice(const std::string& notice, std::string title, SimpleCallback cb) {
@@ -92,7 +83,7 @@ void KeldLoginUI::CheckAgreement_() {
   panel->InitAccept([] { KeldLoginCfg::SetAgreed(true); },
                     [] {
                       KeldLoginCfg::SetAgreed(false);
-                      QuitGame();
+                      Loop::End();
                     });
 }
 
@@ -131,7 +122,7 @@ void KeldLoginUI::AskEntrance_(const std::string& mode) {
 void KeldLoginUI::OnEntrance_(bool ok, const std::string& notice) {
   NetLog::Log(notice, "NOTICE");
   UIManager::KillLoadingPanel();
-  if (!ok) return KeldUIManager::SystemMessageBox("获取服务器失败", QuitGame);
+  if (!ok) return KeldUIManager::SystemMessageBox("获取服务器失败", Loop::End);
   ShowNotice(notice, "", {this, &KeldLoginUI::OnClicStart_});
 }
 
@@ -230,3 +221,10 @@ void KeldLoginUI::LogoutAccount_() {
 }
 
 }  // namespace KeldSea
+
+void Hooks::ShowLogin() {
+  using namespace KeldSea;
+  if (current) current->UIMsgDic.Clear();  // its callbacks keep it
+  current.reset();
+  current = MakeHeld<KeldLoginUI>();
+}

@@ -9,7 +9,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldLoginUIPanel> made{"Prefab/KeldSeaMod/UI/Login/LoginPanel"};
+static const MadeFrom<KeldLoginUIPanel> madeKeldLoginUIPanel{"Prefab/KeldSeaMod/UI/Login/LoginPanel"};
 
 const std::string KeldLoginUIPanel::AgeHintInfo =
     "1、本游戏是一款玩法复杂的航海类游戏，适用于年满16周岁及以上的用户。由于单机类技术限制，本品不对未满18岁"

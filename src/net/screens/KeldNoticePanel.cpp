@@ -4,7 +4,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldNoticePanel> made{"Prefab/KeldSeaMod/UI/Login/NoticeBorad"};
+static const MadeFrom<KeldNoticePanel> madeKeldNoticePanel{"Prefab/KeldSeaMod/UI/Login/NoticeBorad"};
 
 void KeldNoticePanel::Init(const std::string& title, const std::string& noticeStr, SimpleCallback cb) {
   SetSortingOrder(UIOrderLayer::WindowFrame);

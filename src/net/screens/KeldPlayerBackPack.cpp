@@ -8,7 +8,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPlayerBackPack> made{KeldPlayerBackPack::Res};
+static const MadeFrom<KeldPlayerBackPack> madeKeldPlayerBackPack{KeldPlayerBackPack::Res};
 
 KeldPlayerBackPack* KeldPlayerBackPack::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldPlayerBackPack>(Res, parent);
@@ -27,10 +27,10 @@ void KeldPlayerBackPack::Init() {
 void KeldPlayerBackPack::FillSlot_(const Object* slot, const Row& mat) {
   if (!slot) return;
   auto text = [slot](const char* name, const std::string& value) {
-    if (const Object* child = slot->Find(name))
+    if (const Object* child = slot->FindOptional(name))
       if (auto* t = child->Get<Text>()) t->SetText(value);
   };
-  if (const Object* icon = slot->Find("icon"))
+  if (const Object* icon = slot->FindOptional("icon"))
     if (auto* image = icon->Get<Image>()) image->SetSprite(MatsIconRes + mat.Str("icon"));
   text("name", mat.Str("name"));
   text("num", ToText(KeldGameUtils::GetMatCount(mat.Id())));

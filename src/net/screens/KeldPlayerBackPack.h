@@ -1,6 +1,7 @@
 // What the player owns, in three shelves. The material table says which slot a material has.
 #pragma once
 
+#include "config/IconPaths.h"
 #include "core/views/ViewObjBase.h"
 
 class Row;
@@ -10,7 +11,7 @@ namespace KeldSea {
 class KeldPlayerBackPack : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Common/PlayerBagPack";
-  static constexpr const char* MatsIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
+  static constexpr const char* MatsIconRes = Icons::Mates;
   static KeldPlayerBackPack* CreatMe(Object* parent);
 
  protected:

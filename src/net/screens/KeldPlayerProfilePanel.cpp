@@ -14,7 +14,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPlayerProfilePanel> made{"Prefab/KeldSeaMod/UI/Common/Profile"};
+static const MadeFrom<KeldPlayerProfilePanel> madeKeldPlayerProfilePanel{
+    "Prefab/KeldSeaMod/UI/Common/Profile"};
 
 void KeldPlayerProfilePanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -1,7 +1,6 @@
 // The player's own page: account, bag, cloud save, settings and discoveries.
 #pragma once
 
-#include "core/Hook.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -17,7 +16,7 @@ class KeldPlayerProfilePanel : public KeldPanelBase {
   static constexpr const char* BtnDisableHint = "\n({0}天后可选)";
   static constexpr const char* LogOutHint = "是否退出当前账号？";
   // The list of the force's discoveries, under this object.
-  static inline Hook<void(Object*)> MakeDiscoveryBag;  // KeldDiscoveryBag
+  static void MakeDiscoveryBag(Object*);  // KeldDiscoveryBag
 
   Ref<KeldPlayerBackPack> BackPack;
   Ref<KeldPlayerSavePack> SavePack;

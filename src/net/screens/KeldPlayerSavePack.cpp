@@ -6,7 +6,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPlayerSavePack> made{KeldPlayerSavePack::Res};
+static const MadeFrom<KeldPlayerSavePack> madeKeldPlayerSavePack{KeldPlayerSavePack::Res};
 
 KeldPlayerSavePack* KeldPlayerSavePack::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldPlayerSavePack>(Res, parent);

@@ -11,7 +11,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldVerifyPanel> made{"Prefab/KeldSeaMod/UI/Login/VerifyPanel"};
+static const MadeFrom<KeldVerifyPanel> madeKeldVerifyPanel{"Prefab/KeldSeaMod/UI/Login/VerifyPanel"};
 
 void KeldVerifyPanel::Init(SimpleCallback cb) {
   Callback = std::move(cb);

@@ -14,7 +14,7 @@
 #include "net/transport/MessageMgr.h"
 #include "ui/framework/UIManager.h"
 
-static const MadeFrom<LoginPanel> made{"Prefab/UI/Panel/LoginPanel"};
+static const MadeFrom<LoginPanel> madeLoginPanel{"Prefab/UI/Panel/LoginPanel"};
 
 const std::string& LoginPanel::AgeHintInfo = KeldSea::KeldLoginUIPanel::AgeHintInfo;
 

@@ -1,6 +1,6 @@
 #include "net/screens/NoticePanel.h"
 
-static const MadeFrom<NoticePanel> made{"Prefab/UI/Panel/PrefacePanel"};
+static const MadeFrom<NoticePanel> madeNoticePanel{"Prefab/UI/Panel/PrefacePanel"};
 
 void NoticePanel::Init(const std::string& title, const std::string& text, SimpleCallback cb) {
   callback = std::move(cb);

@@ -2,7 +2,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<SelectModPanel> made{"Prefab/KeldSeaMod/UI/Login/ChoiceStory"};
+static const MadeFrom<SelectModPanel> madeSelectModPanel{"Prefab/KeldSeaMod/UI/Login/ChoiceStory"};
 
 void SelectModPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -41,9 +41,6 @@ Json UidAndSid() {
 void ShowLoading() {
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "");
 }
-void QuitGame() {
-  Loop::Quit();
-}
 
 }  // namespace
 
@@ -151,14 +148,14 @@ void KeldNetMgr::OnCheckRestartGame_(const std::string& code, const Json& data) 
 
 void KeldNetMgr::OnDeletAccount_(const std::string& code, const Json&) {
   if (code == SUCCESS)
-    KeldUIManager::MessageBox("注销成功，点击确认关闭游戏", QuitGame);
+    KeldUIManager::MessageBox("注销成功，点击确认关闭游戏", Loop::End);
   else
     KeldUIManager::MessageBox(code == NOTYET ? "注册账时间不够5天，注销失败" : "注销账号失败");
 }
 
 void KeldNetMgr::OnRestartGame_(const std::string& code, const Json&) {
   if (code == SUCCESS)
-    KeldUIManager::MessageBox("进度再起成功！点击确认后将关闭游戏，记得再次点开哦！", QuitGame);
+    KeldUIManager::MessageBox("进度再起成功！点击确认后将关闭游戏，记得再次点开哦！", Loop::End);
   else
     KeldUIManager::MessageBox(code == NOTYET ? "进度不够5天，再起失败" : "再起失败");
 }

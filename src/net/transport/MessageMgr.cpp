@@ -7,7 +7,7 @@ const Dic<std::string, std::string> MessageMgr::NetAPI = {
     {"load", NetAPI_Load},   {"notice", NetAPI_Notice}, {"verifyId", NetAPI_VerifyId},
 };
 
-static Json UidAndSid() {
+static Json SeaUidAndSid() {
   return Json::Object({{"uid", PlayerProfile::Uid()}, {"sid", NetMessager::SID}});
 }
 
@@ -27,11 +27,11 @@ void MessageMgr::NetLogin(const std::string& uid, const std::string& name, HttpC
 }
 
 void MessageMgr::NetNotice(HttpCallback callback) {
-  Send_("notice", UidAndSid(), std::move(callback));
+  Send_("notice", SeaUidAndSid(), std::move(callback));
 }
 
 void MessageMgr::NetSave(int idx, const Json& mini, const Json& save, HttpCallback callback) {
-  Json body = UidAndSid();
+  Json body = SeaUidAndSid();
   body["uch"] = std::to_string(UCH);
   body["idx"] = idx;
   body["mini"] = mini.Write();
@@ -40,7 +40,7 @@ void MessageMgr::NetSave(int idx, const Json& mini, const Json& save, HttpCallba
 }
 
 void MessageMgr::NetLoad(int idx, HttpCallback callback) {
-  Json body = UidAndSid();
+  Json body = SeaUidAndSid();
   body["idx"] = idx;
   Send_("load", body, std::move(callback));
 }

@@ -41,10 +41,6 @@ Http::Pairs Headers() {
   return headers;
 }
 
-void QuitGame() {
-  Loop::Quit();
-}
-
 }  // namespace
 
 void NetMessager::OnDestroyed() {
@@ -173,12 +169,12 @@ void NetMessager::MessageHandle_(const std::string& path, const Json& reply, con
     NetLog::Log(reply, path);
   }
   if (CodeOf(reply) == VERSION_NOTMATCH)
-    return KeldUIManager::SystemMessageBox("当前版本号过低，请下载最新版本！", QuitGame);
+    return KeldUIManager::SystemMessageBox("当前版本号过低，请下载最新版本！", Loop::End);
   cb(CodeOf(reply), reply["data"]);
 }
 
 void NetMessager::sendNetFaild_(const std::string& path, const SimpleCallback& failedcb) {
-  if (!CheckAPIWhiteLs(path)) return QuitGame();
+  if (!CheckAPIWhiteLs(path)) return Loop::End();
   UIManager::KillLoadingPanel();
   failedcb();
 }

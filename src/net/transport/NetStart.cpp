@@ -7,10 +7,10 @@
 #include "net/transport/MessageMgr.h"
 #include "net/transport/NetMessager.h"
 
-static const bool hooked = Hooks::MakeNet.Set([](GameMain& main) {
+void Hooks::MakeNet(GameMain& main) {
   main.object()->Add<NetMessager>();
   main.netMsger = std::make_shared<MessageMgr>(main.object());
   main.KeldNet = std::make_shared<KeldSea::KeldNetMgr>(main.object());
   AppleMgr::Init();
   KeldSea::CentralClock::IsInit = false;  // its tasks belong to the root object before this one
-});
+}

@@ -48,40 +48,49 @@ using Team = WarBattleMgr::Team;
 
 // --- Who calls
 
-[[maybe_unused]] static const bool leads =
-    WarFleetScreens::Attack.Set([](const Team& team, SimpleCallback end, SimpleCallback battle) {
-      auto& trip = *team->DispatchData;
-      if (trip.DispatchType == E_DispatchType::DispatchPort)
-        BattleFleetAttackMgr::CreatMe()->InitPortAtkView(trip.EPort, team, end, battle);
-      else
-        BattleFleetAttackMgr::CreatMe()->InitEventAtkView(trip.EPort, team, end, battle);
-    }) &&
-    WarFleetScreens::Defend.Set([](const Team& team, SimpleCallback end, SimpleCallback battle) {
-      BattleFleetDefendMgr::CreatMe()->InitPortDefendView(team->HomePort, team, end, battle);
-    }) &&
-    WarFleetScreens::Protect.Set([](const Team& team, SimpleCallback end, SimpleCallback battle) {
-      BattleFleetDefendMgr::CreatMe()->InitPortProtectView(team->DispatchData->EPort, end, battle);
-    });
+void WarFleetScreens::Attack(const Team& team, SimpleCallback end, SimpleCallback battle) {
+  auto& trip = *team->DispatchData;
+  if (trip.DispatchType == E_DispatchType::DispatchPort)
+    BattleFleetAttackMgr::CreatMe()->InitPortAtkView(trip.EPort, team, end, battle);
+  else
+    BattleFleetAttackMgr::CreatMe()->InitEventAtkView(trip.EPort, team, end, battle);
+}
+
+void WarFleetScreens::Defend(const Team& team, SimpleCallback end, SimpleCallback battle) {
+  BattleFleetDefendMgr::CreatMe()->InitPortDefendView(team->HomePort, team, end, battle);
+}
+
+void WarFleetScreens::Protect(const Team& team, SimpleCallback end, SimpleCallback battle) {
+  BattleFleetDefendMgr::CreatMe()->InitPortProtectView(team->DispatchData->EPort, end, battle);
+}
 
 using Id = const std::string&;
-[[maybe_unused]] static const bool tells = FlowScreens::ShowAttackWin.Set([](Id port, Id preNation,
-                                                                             const Team& team) {
+
+bool FlowScreens::ShowAttackWin(Id port, Id preNation, const Team& team) {
   if (KeldUIManager::HasScreen())
     BattleFleetAttackMgr::CreatMe()->InitAttackWinView(port, preNation, team, {});
   return KeldUIManager::HasScreen();
-}) && FlowScreens::ShowAttackLoss.Set([](Id port, const Team& team) {
+}
+
+bool FlowScreens::ShowAttackLoss(Id port, const Team& team) {
   if (KeldUIManager::HasScreen()) BattleFleetAttackMgr::CreatMe()->InitAttackLossView(port, team, {});
   return KeldUIManager::HasScreen();
-}) && FlowScreens::ShowDefendWin.Set([](Id port, const Team& team) {
+}
+
+bool FlowScreens::ShowDefendWin(Id port, const Team& team) {
   if (KeldUIManager::HasScreen()) BattleFleetDefendMgr::CreatMe()->InitAttackWinView(port, team, {});
   return KeldUIManager::HasScreen();
-}) && FlowScreens::ShowDefendLoss.Set([](Id port, const Team& team) {
+}
+
+bool FlowScreens::ShowDefendLoss(Id port, const Team& team) {
   if (KeldUIManager::HasScreen()) BattleFleetDefendMgr::CreatMe()->InitAttackLossView(port, team, {});
   return KeldUIManager::HasScreen();
-}) && FlowScreens::OfficeWarFleet.Set([](const std::shared_ptr<KXEventData>& event) {
+}
+
+bool FlowScreens::OfficeWarFleet(const Shared<KXEventData>& event) {
   if (KeldUIManager::HasScreen()) OfficeBattleFleetMgr::CreatMe()->ShowAttackEvent(event);
   return KeldUIManager::HasScreen();
-});
+}
 
 // --- Attack and defence
 

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "game/state/KeldGameUtils.h"
 
 namespace KeldSea {
@@ -18,7 +19,7 @@ class PortBattleSelectPanel;
 // What attack and defence share: the map, the panel, the talks, the way out.
 class WarBattleMgr : public ViewObjBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   void OnLoadBattle();  // the battle begins elsewhere
   void Quit();
   void Kill();
@@ -90,7 +91,7 @@ class BattleFleetDefendMgr : public WarBattleMgr {
 // A storm that the office has chosen: the fleet does not travel.
 class OfficeBattleFleetMgr : public ViewObjBase {
  public:
-  using Event = std::shared_ptr<KXEventData>;
+  using Event = Shared<KXEventData>;
   static OfficeBattleFleetMgr* CreatMe();
   void ShowAttackEvent(const Event& eventData);
   void OnCancel(const Event& eventData);

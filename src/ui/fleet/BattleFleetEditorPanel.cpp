@@ -12,7 +12,8 @@ namespace KeldSea {
 
 static const char* const UnWorkableFleetTalk = "30102";
 static const char* const BattleFleetStr = "战舰队";
-static const MadeFrom<BattleFleetEditorPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrPanel"};
+static const MadeFrom<BattleFleetEditorPanel> madeBattleFleetEditorPanel{
+    "Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrPanel"};
 
 void BattleFleetEditorPanel::Init() {
   FleetEditorPanel::Init();
@@ -21,7 +22,7 @@ void BattleFleetEditorPanel::Init() {
 
 void BattleFleetEditorPanel::SetData(int slot, const Team& battleTeam) {
   Slot = slot;
-  BattleTeamData = battleTeam ? battleTeam : std::make_shared<KeldBattleTeamData>();
+  BattleTeamData = battleTeam ? battleTeam : Team(std::make_shared<KeldBattleTeamData>());
   StartShips = BattleTeamData->GetShipDatas();
   CurPos = 0;
   InitTeamSlots_();

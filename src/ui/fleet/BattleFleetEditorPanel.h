@@ -2,6 +2,7 @@
 // left; ships that have left it must refit.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "ui/fleet/FleetEditorPanel.h"
 
 namespace KeldSea {
@@ -10,7 +11,7 @@ class KeldBattleTeamData;
 
 class BattleFleetEditorPanel : public FleetEditorPanel {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   void SetData(int slot, const Team& battleTeam);  // none: a new fleet
 
   Team BattleTeamData;

@@ -1,5 +1,6 @@
 #include "ui/fleet/BattleFleetInfoWidget.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/TimeTag.h"
@@ -18,8 +19,6 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/FleetManage/WarshipTeamWidget";
-static const char* const LeftBtnSpritPath = "Sprite/KeldSea/UI/Common/";
 static const char* const LockHint = "总督府<color=#F8B000>{0}</color>级后可解锁该队列";
 static const char* const RecoverInfoStr = "整备{0}天";
 static const char* const StayNormalInfo = "<color=#00B0E9>驻扎中可以进行舰队修整</color>";
@@ -30,7 +29,7 @@ static const char* const ProtectSafeinfo = "<color=#00B0E9>当前保护中的港
 static const char* const StayArrived = "<color=#34FF00>已抵达驻扎地点，请点击确认完成驻扎</color>";
 static const char* const BattleArrived = "<color=#FF0000>已抵达攻击地点，请点击攻击开始指令</color>";
 static constexpr float Height = 348, LockedHeight = 118;
-static const MadeFrom<BattleFleetInfoWidget> made{ResPath};
+static const MadeFrom<BattleFleetInfoWidget> madeBattleFleetInfoWidget{BattleFleetInfoWidget::ResPath};
 
 struct Order {
   std::string label, sprite;
@@ -78,10 +77,10 @@ void BattleFleetInfoWidget::RegisterCb(BattleFleetMgrUI* handle) {
   LeftBtnCbDic.Set("Stop", {handle, &BattleFleetMgrUI::OnStopTask});
   LeftBtnCbDic.Set("Stay", {handle, &BattleFleetMgrUI::OnStay});
   LeftBtnCbDic.Set("RecruitComplete", {handle, &BattleFleetMgrUI::OnRecruitOver});
-  if (WarFleetScreens::Map) LeftBtnCbDic.Set("Dispatch", {handle, &BattleFleetMgrUI::OnDispatch});
-  if (WarFleetScreens::Attack) LeftBtnCbDic.Set("Attack", {handle, &BattleFleetMgrUI::OnAttack});
-  if (WarFleetScreens::Protect) LeftBtnCbDic.Set("Protect", {handle, &BattleFleetMgrUI::OnProtect});
-  if (!WarFleetScreens::Defend) return;
+  LeftBtnCbDic.Set("Dispatch", {handle, &BattleFleetMgrUI::OnDispatch});
+  LeftBtnCbDic.Set("Attack", {handle, &BattleFleetMgrUI::OnAttack});
+  LeftBtnCbDic.Set("Protect", {handle, &BattleFleetMgrUI::OnProtect});
+
   DefendCb = {handle, &BattleFleetMgrUI::OnDefend};
   LeftBtnCbDic.Set("Defend", DefendCb);
 }
@@ -193,7 +192,7 @@ void BattleFleetInfoWidget::SetLeftBtn_(const std::string& key) {
   const Order* order = LeftBtns.Find(key);
   if (!order) return;
   btn_Left->SetLabel(order->label);
-  btn_Left->SetLook(Button::Look::Normal, StagioUtils::LoadAsset<Sprite>(LeftBtnSpritPath + order->sprite));
+  btn_Left->SetLook(Button::Look::Normal, StagioUtils::LoadAsset<Sprite>(Icons::Common + order->sprite));
 }
 
 }  // namespace KeldSea

@@ -6,6 +6,7 @@
 
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -16,7 +17,8 @@ class RedDotControl;
 
 class BattleFleetInfoWidget : public ViewObjBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/FleetManage/WarshipTeamWidget";
+  using Team = Shared<KeldBattleTeamData>;
   static BattleFleetInfoWidget* CreatMe(Object* parent);
   void SetData(int idx, const Team& team);
   void RegisterCb(BattleFleetMgrUI* handle);

@@ -29,10 +29,11 @@ static const char* const RecruitLackTalk = "30050";
 static const char* const DispatchFinTalk = "30051";
 static const char* const LackSailorHint =
     "当前舰队水手未能达到必要行军数，需要进行征召才可派遣，是否需要进行征召？";
-static const MadeFrom<BattleFleetMgrPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/WarFleetMgrPanel"};
+static const MadeFrom<BattleFleetMgrPanel> madeBattleFleetMgrPanel{
+    "Prefab/KeldSeaMod/UI/FleetManage/WarFleetMgrPanel"};
 
 using Tools = KeldBattleFleetTools;
-static std::shared_ptr<KeldBattleTeamData> TeamAt(int idx) {
+static Shared<KeldBattleTeamData> TeamAt(int idx) {
   return KeldPlayerGameData::Me->BattleFleet->BattleTeams.at(idx);
 }
 

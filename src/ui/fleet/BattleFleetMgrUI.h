@@ -5,8 +5,8 @@
 #include <memory>
 #include <vector>
 
-#include "core/Hook.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "ui/framework/KeldPanelBase.h"
 
 namespace KeldSea {
@@ -19,16 +19,17 @@ class KeldBattleTeamData;
 class KeldFleetMgrUI;
 class KeldNpcChat;
 
-// The screens from which war fleets are led. An order whose screen does not exist is not offered.
+// The screens from which war fleets are led.
 struct WarFleetScreens {
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   using TeamCallback = SimpleCallbackOf<const Team&>;
   // The war map: where shall it go? It closes itself, then tells what was decided.
-  static inline Hook<void(const Team&, TeamCallback enterBattle, TeamCallback stay, TeamCallback battle,
-                          TeamCallback protect, SimpleCallback exit)>
-      Map;
+  static void Map(const Team&, TeamCallback enterBattle, TeamCallback stay, TeamCallback battle,
+                  TeamCallback protect, SimpleCallback exit);
   // Before a battle. `end`: there was none; `battle`: it begins.
-  static inline Hook<void(const Team&, SimpleCallback end, SimpleCallback battle)> Attack, Defend, Protect;
+  static void Attack(const Team&, SimpleCallback end, SimpleCallback battle);
+  static void Defend(const Team&, SimpleCallback end, SimpleCallback battle);
+  static void Protect(const Team&, SimpleCallback end, SimpleCallback battle);
 };
 
 class BattleFleetMgrPanel : public KeldPanelBase {
@@ -39,7 +40,7 @@ class BattleFleetMgrPanel : public KeldPanelBase {
   BattleFleetInfoWidget* GetBFleetInfo(int idx) const;
   void Kill(SimpleCallback cb = {}) override;
 
-  std::shared_ptr<KeldBattleFleetData> BattleFleetData;
+  Shared<KeldBattleFleetData> BattleFleetData;
   std::vector<Ref<BattleFleetInfoWidget>> battleFleetInfos;
 
  private:
@@ -49,7 +50,7 @@ class BattleFleetMgrPanel : public KeldPanelBase {
 // Asks whether a fleet on its way shall turn round.
 class BFleetDispatchCancelDialog : public ViewObjBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   static BFleetDispatchCancelDialog* CreatMe(const Team& team, SimpleCallback cancelDispatchCb,
                                              SimpleCallback quitCb);
   void Kill();
@@ -65,7 +66,7 @@ class BFleetDispatchCancelDialog : public ViewObjBase {
 
 class BattleFleetMgrUI : public ViewObjBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   static BattleFleetMgrUI* CreatMe(Object* parent);
   void InitFleetMgrMod();
   void SetFather(KeldFleetMgrUI* hub);

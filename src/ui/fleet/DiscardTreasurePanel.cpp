@@ -10,7 +10,8 @@
 namespace KeldSea {
 
 static const char* const DiscardHint = "确认要丢弃{0}来腾出一个珍宝格子吗？";
-static const MadeFrom<DiscardTreasurePanel> made{"Prefab/KeldSeaMod/UI/Treasure/TreasureFleet"};
+static const MadeFrom<DiscardTreasurePanel> madeDiscardTreasurePanel{
+    "Prefab/KeldSeaMod/UI/Treasure/TreasureFleet"};
 
 void DiscardTreasurePanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

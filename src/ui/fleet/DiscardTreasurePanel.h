@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -12,7 +13,7 @@ class TreasureData;
 
 class DiscardTreasurePanel : public KeldPanelBase {
  public:
-  using Treasure = std::shared_ptr<TreasureData>;
+  using Treasure = Shared<TreasureData>;
   void RefreshData(const Treasure& treasure);
 
   Treasure MyData;

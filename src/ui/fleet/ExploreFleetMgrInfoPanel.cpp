@@ -16,7 +16,7 @@
 namespace KeldSea {
 
 static const char* const UnlockStr = "总督府{0}级解锁";
-static const MadeFrom<ExploreFleetMgrInfoPanel> made{
+static const MadeFrom<ExploreFleetMgrInfoPanel> madeExploreFleetMgrInfoPanel{
     "Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrInfoPanel"};
 
 void ExploreFleetMgrInfoPanel::Init() {
@@ -77,14 +77,14 @@ void ExploreFleetMgrInfoPanel::ShowTreasure_(ViewObjBase* view, int index) {
     icon->SetNone();
 }
 
-void ExploreFleetMgrInfoPanel::OnTreasure_(const std::shared_ptr<TreasureData>& treasure) {
+void ExploreFleetMgrInfoPanel::OnTreasure_(const Shared<TreasureData>& treasure) {
   auto* panel = KeldUIManager::CreatePanel<DiscardTreasurePanel>(KeldUIManager::GetSceneUIRoot());
   if (!panel) return;
   panel->RefreshData(treasure);
   panel->DiscardCb = {this, &ExploreFleetMgrInfoPanel::OnDiscard_};
 }
 
-void ExploreFleetMgrInfoPanel::OnDiscard_(const std::shared_ptr<TreasureData>& treasure) {
+void ExploreFleetMgrInfoPanel::OnDiscard_(const Shared<TreasureData>& treasure) {
   FleetData->RemoveTreasure(treasure);
   ShowTreasures_();
 }

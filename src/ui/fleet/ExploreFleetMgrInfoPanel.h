@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -26,8 +27,8 @@ class ExploreFleetMgrInfoPanel : public KeldPanelBase {
   Object* GetFleetInfoPos() const { return btn_FleetInfo->object(); }
   void ForceClickFleetInfo() { FleetInfoCb(); }
 
-  std::shared_ptr<ExploreFleetData> FleetData;
-  std::vector<std::shared_ptr<TreasureData>> Treasures;
+  Shared<ExploreFleetData> FleetData;
+  std::vector<Shared<TreasureData>> Treasures;
   Ref<PageView> pageView;
   std::vector<Ref<FleetSlotWidget>> ShipInfos;
   Ref<RedDotControl> RepairRedDot;
@@ -41,8 +42,8 @@ class ExploreFleetMgrInfoPanel : public KeldPanelBase {
   void ShowTreasures_();
   void ShowTreasure_(ViewObjBase* view, int index);
   void ShowShips_();
-  void OnTreasure_(const std::shared_ptr<TreasureData>& treasure);
-  void OnDiscard_(const std::shared_ptr<TreasureData>& treasure);
+  void OnTreasure_(const Shared<TreasureData>& treasure);
+  void OnDiscard_(const Shared<TreasureData>& treasure);
   void OnEdit_() { SetTeamCb(); }
 
   Child<Object> ShipsFather{this, "root/Slots/Grids"}, treasureList_{this, "root/Treasures"},

@@ -8,15 +8,16 @@
 namespace KeldSea {
 
 static const char* const HasTreasureTalk = "30024";
-static const MadeFrom<ExploreFleetMgrPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrPanel"};
+static const MadeFrom<ExploreFleetMgrPanel> madeExploreFleetMgrPanel{
+    "Prefab/KeldSeaMod/UI/FleetManage/ExploreFleetMgrPanel"};
 
-void ExploreFleetMgrPanel::InitInPort(const std::shared_ptr<ExploreFleetData>& fleet) {
+void ExploreFleetMgrPanel::InitInPort(const Shared<ExploreFleetData>& fleet) {
   InitNotInPort(fleet);
   InitSelectShips_();
   RefreshShow();
 }
 
-void ExploreFleetMgrPanel::InitNotInPort(const std::shared_ptr<ExploreFleetData>& fleet) {
+void ExploreFleetMgrPanel::InitNotInPort(const Shared<ExploreFleetData>& fleet) {
   FleetData = fleet;
   InitTeamSlots_();
 }

@@ -1,6 +1,7 @@
 // The editor of the exploring fleet, in port only.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "ui/fleet/FleetEditorPanel.h"
 
 namespace KeldSea {
@@ -9,11 +10,11 @@ class ExploreFleetData;
 
 class ExploreFleetMgrPanel : public FleetEditorPanel {
  public:
-  void InitInPort(const std::shared_ptr<ExploreFleetData>& fleet);
-  void InitNotInPort(const std::shared_ptr<ExploreFleetData>& fleet);  // it will not be shown
+  void InitInPort(const Shared<ExploreFleetData>& fleet);
+  void InitNotInPort(const Shared<ExploreFleetData>& fleet);  // it will not be shown
   void RefreshShow();
 
-  std::shared_ptr<ExploreFleetData> FleetData;
+  Shared<ExploreFleetData> FleetData;
 
  protected:
   const char* ShipType_() const override { return "0"; }

@@ -15,7 +15,7 @@
 namespace KeldSea {
 
 static const char* const ShipGridRes = "Prefab/KeldSeaMod/UI/FleetManage/ShipGrid";
-static const char* const UnlockStr = "总督府{0}级解锁";
+static const char* const PlaceUnlockStr = "总督府{0}级解锁";
 static const char* const SetShipHint = "点击下方区域船只进行上阵操作";
 
 const Dic<std::string, std::string> FleetRosterPanel::FilterDic = {{"All", "全部"}, {"SS", "SS"}, {"S", "S"},
@@ -40,7 +40,7 @@ void FleetRosterPanel::InitTeamSlots_() {
     auto* slot = FleetSlotWidget::CreatMe(ts_ShipSlot->Find("grid" + ToText(i)), i);
     slot->ClickCb = {this, &FleetRosterPanel::OnSelectSlot_};
     if (i >= MaxShips_())
-      slot->ShowLock(Format(UnlockStr, KeldFleetCaculator::GetTeamUnlockLv(i + 1)));
+      slot->ShowLock(Format(PlaceUnlockStr, KeldFleetCaculator::GetTeamUnlockLv(i + 1)));
     else if (i < count)
       slot->ShowShip(ships[i]);
     slot->SetBtnActive(i < MaxShips_());

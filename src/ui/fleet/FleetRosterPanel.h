@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -21,7 +22,7 @@ class KeldShipData;
 
 class FleetRosterPanel : public KeldPanelBase {
  public:
-  using Ship = std::shared_ptr<KeldShipData>;
+  using Ship = Shared<KeldShipData>;
   using Ships = std::vector<Ship>;
   static constexpr int GridNum = 20, RowGridNum = 4;
   static const Dic<std::string, std::string> FilterDic;  // rank and its label

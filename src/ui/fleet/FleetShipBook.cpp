@@ -10,6 +10,7 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/TheGame.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
 #include "ui/fleet/KeldShipDetailWidget.h"
 #include "ui/fleet/KeldShipUpPanel.h"
@@ -19,24 +20,18 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/FleetManage/ShipBook";
 static const char* const CantSwitchSailorTalk = "30041";  // at sea
 static const char* const CantLevelUpTalk = "30053";
-static const MadeFrom<FleetShipBook> made{Res};
-
-static ExploreFleetData& Fleet() {
-  return *KeldPlayerGameData::Me->FleetData;
-}
+static const MadeFrom<FleetShipBook> madeFleetShipBook{FleetShipBook::Res};
 
 void FleetShipBook::Enter(SimpleCallback quit) {
-  if (Hooks::FleetExplore || !KeldUIManager::HasScreen())
+  if (!KeldUIManager::HasScreen())
     return KeldGameEvent::EnterFleetView_Explore(KeldGameUtils::IsInPort(), quit);
   Open_(nullptr, std::move(quit));
 }
 
 void FleetShipBook::Enter(const Team& warFleet, SimpleCallback quit) {
-  if (Hooks::FleetBattle || !KeldUIManager::HasScreen())
-    return KeldGameEvent::EnterFleetView_Battle(warFleet, quit);
+  if (!KeldUIManager::HasScreen()) return KeldGameEvent::EnterFleetView_Battle(warFleet, quit);
   Open_(warFleet, std::move(quit));
 }
 
@@ -50,7 +45,7 @@ void FleetShipBook::Open_(const Team& warFleet, SimpleCallback quit) {
 
 void FleetShipBook::Start_() {
   SetSortingOrder(62);
-  ships_ = warFleet_ ? warFleet_->GetShipDatas() : Fleet().GetShipDatas();
+  ships_ = warFleet_ ? warFleet_->GetShipDatas() : MyFleet().GetShipDatas();
   for (size_t i = 0; i < ships_.size(); ++i)
     if (!ships_[i]->CheckCap()) page_ = static_cast<int>(i);  // there is something to do
   btn_Last->SetClick({this, &FleetShipBook::Turn_, -1});
@@ -62,8 +57,8 @@ void FleetShipBook::Start_() {
   Show_();
 }
 
-std::shared_ptr<KeldShipData> FleetShipBook::FlagShip_() const {
-  return warFleet_ ? warFleet_->GetFlagShipData() : Fleet().GetFlagShipData();
+Shared<KeldShipData> FleetShipBook::FlagShip_() const {
+  return warFleet_ ? warFleet_->GetFlagShipData() : MyFleet().GetFlagShipData();
 }
 
 void FleetShipBook::Turn_(int step) {
@@ -100,9 +95,9 @@ void FleetShipBook::SetCaptain_(const std::string& id) {
   if (warFleet_)
     SetWarCaptain_(id);
   else if (id.empty())
-    Fleet().RemoveCap(Ship_());
+    MyFleet().RemoveCap(Ship_());
   else if (id != Ship_()->Cap)
-    Fleet().AddCap(Ship_(), id);
+    MyFleet().AddCap(Ship_(), id);
   Show_();
 }
 

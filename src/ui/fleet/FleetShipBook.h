@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/UIObjBase.h"
 
@@ -16,16 +17,17 @@ class KeldShipDetailWidget;
 
 class FleetShipBook : public UIObjBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/FleetManage/ShipBook";
+  using Team = Shared<KeldBattleTeamData>;
   static void Enter(SimpleCallback quit);  // the exploring fleet's interior, or this
   static void Enter(const Team& warFleet, SimpleCallback quit);
 
  private:
   static void Open_(const Team& warFleet, SimpleCallback quit);
   void Start_();
-  std::shared_ptr<KeldShipData> FlagShip_() const;
+  Shared<KeldShipData> FlagShip_() const;
   void SetWarCaptain_(const std::string& id);
-  const std::shared_ptr<KeldShipData>& Ship_() const { return ships_[page_]; }
+  const Shared<KeldShipData>& Ship_() const { return ships_[page_]; }
   void Show_();
   void Turn_(int step);
   void OnCaptain_();
@@ -33,7 +35,7 @@ class FleetShipBook : public UIObjBase {
   void OnLevelUp_();
   void Quit_();
 
-  std::vector<std::shared_ptr<KeldShipData>> ships_;
+  std::vector<Shared<KeldShipData>> ships_;
   Team warFleet_;  // none: the exploring fleet
   int page_ = 0;
   Ref<KeldShipDetailWidget> detail_;

@@ -6,7 +6,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<FleetSlotWidget> made{FleetSlotWidget::ResPath};
+static const MadeFrom<FleetSlotWidget> madeFleetSlotWidget{FleetSlotWidget::ResPath};
 
 FleetSlotWidget* FleetSlotWidget::CreatMe(Object* parent, int pos) {
   auto* slot = StagioUtils::CreateObjBinding<FleetSlotWidget>(ResPath, parent);

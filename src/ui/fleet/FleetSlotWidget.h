@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -15,7 +16,7 @@ class KeldShipData;
 
 class FleetSlotWidget : public ViewObjBase {
  public:
-  using Ship = std::shared_ptr<KeldShipData>;
+  using Ship = Shared<KeldShipData>;
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Panel/Fleet/FleetShipSlot";
 
   static FleetSlotWidget* CreatMe(Object* parent, int pos);

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {
@@ -12,10 +13,11 @@ class KeldShipData;
 
 class KeldCommonShipIcon : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/Shipyard/CommonShipIcon";
   static KeldCommonShipIcon* CreatMe(Object* parent);
-  void RefreshData(const std::shared_ptr<KeldShipData>& ship);
+  void RefreshData(const Shared<KeldShipData>& ship);
 
-  std::shared_ptr<KeldShipData> ShipData;
+  Shared<KeldShipData> ShipData;
 
  private:
   Child<Image> img_BG{this, ""}, img_Icon{this, "Icon"};

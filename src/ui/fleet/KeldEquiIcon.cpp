@@ -8,9 +8,8 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Port/Shipyard/EquipIcon";
-static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_equip/";
-static const MadeFrom<KeldEquiIcon> made{ResPath};
+static const char* const KeldEquiIconIcons = "Sprite/KeldSea/UI/Icon/Icon_equip/";
+static const MadeFrom<KeldEquiIcon> madeKeldEquiIcon{KeldEquiIcon::ResPath};
 
 KeldEquiIcon* KeldEquiIcon::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldEquiIcon>(ResPath, parent);
@@ -29,7 +28,7 @@ void KeldEquiIcon::Show() {
   const Row& cfg = KeldConfig::EquipCfg[EquipData->Id];
   txt_Name->SetText(cfg.Str("e_name"));
   txt_Rank->SetText(cfg.Str("e_rank"));
-  img_Icon->SetSprite(IconPath + cfg.Str("icon"));
+  img_Icon->SetSprite(KeldEquiIconIcons + cfg.Str("icon"));
 }
 
 void KeldEquiIcon::ShowNameRank() {
@@ -45,7 +44,7 @@ void KeldEquiIcon::ShowInfos(const Object* rows, const KeldEquipData& piece) {
     if (i >= lines.size()) continue;
     auto parts = Split(lines[i], ',');
     row->Get<Text>()->SetText(parts[0]);
-    row->Find("Text")->Get<Text>()->SetText(parts[1]);
+    row->Find<Text>("Text")->SetText(parts[1]);
   }
 }
 

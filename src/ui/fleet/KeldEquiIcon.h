@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -12,7 +13,8 @@ class KeldEquipData;
 
 class KeldEquiIcon : public ViewObjBase {
  public:
-  using Equip = std::shared_ptr<KeldEquipData>;
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Port/Shipyard/EquipIcon";
+  using Equip = Shared<KeldEquipData>;
   static KeldEquiIcon* CreatMe(Object* parent);
   void SetEquipData(const Equip& equip);
   void Show();

@@ -10,12 +10,11 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked =
-    FlowScreens::ShowFailReport.Set([](const std::shared_ptr<KeldFailReportData>& report) {
-      if (!KeldUIManager::HasScreen()) return false;
-      KeldFailReportDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), report);
-      return true;
-    });
+bool FlowScreens::ShowFailReport(const Shared<KeldFailReportData>& report) {
+  if (!KeldUIManager::HasScreen()) return false;
+  KeldFailReportDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), report);
+  return true;
+}
 
 KeldFailReportDialog* KeldFailReportDialog::CreatMe(Object* parent, const Report& reportData) {
   auto* dialog = Object::Make("KeldFailReportDialog", parent)->Add<KeldFailReportDialog>();

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -13,7 +14,7 @@ class KeldNpcChat;
 
 class KeldFailReportDialog : public ViewObjBase {
  public:
-  using Report = std::shared_ptr<KeldFailReportData>;
+  using Report = Shared<KeldFailReportData>;
   static constexpr const char* ReturnMainPortTalk = "fnchat287";
 
   static KeldFailReportDialog* CreatMe(Object* parent, const Report& reportData);

@@ -15,10 +15,9 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/Common/FailReport";
 static const char* const RepairBtnStr = "修理船只";
 static const char* const SinkStr = "{0}艘";
-static const MadeFrom<KeldFailReportWidget> made{Res};
+static const MadeFrom<KeldFailReportWidget> madeKeldFailReportWidget{KeldFailReportWidget::Res};
 
 KeldFailReportWidget* KeldFailReportWidget::CreatMe(Object* parent, const Report& reportData) {
   auto* card = StagioUtils::CreateObjBinding<KeldFailReportWidget>(Res, parent);

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {
@@ -15,7 +16,8 @@ class KeldTalkChoice_Two;
 
 class KeldFailReportWidget : public ViewObjBase {
  public:
-  using Report = std::shared_ptr<KeldFailReportData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Common/FailReport";
+  using Report = Shared<KeldFailReportData>;
   static KeldFailReportWidget* CreatMe(Object* parent, const Report& reportData);
 
   Report ReportData;

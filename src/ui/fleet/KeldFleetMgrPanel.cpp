@@ -7,7 +7,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldFleetMgrPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/FleetManagePanel"};
+static const MadeFrom<KeldFleetMgrPanel> madeKeldFleetMgrPanel{
+    "Prefab/KeldSeaMod/UI/FleetManage/FleetManagePanel"};
 
 void KeldFleetMgrPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);

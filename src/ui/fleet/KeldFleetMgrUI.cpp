@@ -13,16 +13,17 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = HudScreens::FleetHub.Set(
-    [](Object* parent, SimpleCallback quit) { KeldFleetMgrUI::CreatMe(parent, quit); });
+void HudScreens::FleetHub(Object* parent, SimpleCallback quit) {
+  KeldFleetMgrUI::CreatMe(parent, quit);
+}
 
 // Only to send one somewhere.
-[[maybe_unused]] static const bool choosesWarFleets =
-    FlowScreens::ChooseWarFleet.Set([](SimpleCallback quit) {
-      if (!WarFleetScreens::Map || !KeldUIManager::HasScreen()) return false;
-      KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), quit)->OnlyOpenBattleFleetpanel();
-      return true;
-    });
+
+bool FlowScreens::ChooseWarFleet(SimpleCallback quit) {
+  if (!KeldUIManager::HasScreen()) return false;
+  KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), quit)->OnlyOpenBattleFleetpanel();
+  return true;
+}
 
 KeldFleetMgrUI* KeldFleetMgrUI::CreatMe(Object* parent, SimpleCallback quitCb) {
   auto* hub = Object::Make("KeldFleetMgrUI", parent)->Add<KeldFleetMgrUI>();

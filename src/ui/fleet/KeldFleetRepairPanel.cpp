@@ -17,7 +17,8 @@ namespace KeldSea {
 
 static const char* const CannotUse = "不可使用";
 static const char* const NeedNotRepair = "无需修理";
-static const MadeFrom<KeldFleetRepairPanel> made{"Prefab/KeldSeaMod/UI/Panel/Fleet/RepairFleet"};
+static const MadeFrom<KeldFleetRepairPanel> madeKeldFleetRepairPanel{
+    "Prefab/KeldSeaMod/UI/Panel/Fleet/RepairFleet"};
 
 KeldFleetRepairPanel* KeldFleetRepairPanel::OpenFor(const std::vector<int>& shipKeys, RepairType type,
                                                     const std::string& title, SimpleCallback returnCb) {
@@ -117,8 +118,7 @@ RepairCostType KeldFleetRepairPanel::AllCostType_() const {
 }
 
 // The hammer is heard when something was mended.
-void KeldFleetRepairPanel::Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships,
-                                   RepairCostType costType) {
+void KeldFleetRepairPanel::Repair_(const std::vector<Shared<KeldShipData>>& ships, RepairCostType costType) {
   int missing = KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships);
   if (ships.size() == 1)
     KeldShipDataTools::RepairShip(ships[0], costType);

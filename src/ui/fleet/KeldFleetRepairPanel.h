@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "game/fleet/KeldShipDataCalculator.h"
 #include "game/state/KeldGameUtils.h"
@@ -32,8 +33,8 @@ class KeldFleetRepairPanel : public KeldPanelBase {
   void ForceShowRepair();
 
   RepairType repairType = RepairType::ExploreInPort;
-  std::shared_ptr<ExploreFleetData> FleetData;
-  std::vector<std::shared_ptr<KeldShipData>> shipDatas;
+  Shared<ExploreFleetData> FleetData;
+  std::vector<Shared<KeldShipData>> shipDatas;
   std::vector<Ref<KeldShipRepairWidget>> ShipWidgets;
   std::vector<Ref<KeldCostItem>> ConsumeCosts, ResCosts;
   bool ShowAllConsume = false, ShowAllRes = false;
@@ -55,7 +56,7 @@ class KeldFleetRepairPanel : public KeldPanelBase {
   void ShowArea_(const Area& area, bool usable, RepairCostType costType,
                  std::vector<Ref<KeldCostItem>>& items);
   RepairCostType AllCostType_() const;
-  void Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType costType);
+  void Repair_(const std::vector<Shared<KeldShipData>>& ships, RepairCostType costType);
   void ConsumeRepairShip_(KeldShipRepairWidget* row);
   void MatsRepairShip_(KeldShipRepairWidget* row);
   void ConsumeRepairAll_();

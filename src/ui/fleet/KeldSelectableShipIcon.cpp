@@ -1,5 +1,6 @@
 #include "ui/fleet/KeldSelectableShipIcon.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
@@ -11,14 +12,9 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/Port/Shipyard/SelectShipIcon";
-static const char* const IconRes = "Sprite/UI/Icon/Icon_ship/";
-static const char* const BGRes = "Sprite/KeldSea/UI/Icon/Icon_Quality/BG_";
-static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/";
-static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
 static const char* const RecoverStr = "整备{0}天";
 static const char* const LvStr = "Lv{0}";
-static const MadeFrom<KeldSelectableShipIcon> made{Res};
+static const MadeFrom<KeldSelectableShipIcon> madeKeldSelectableShipIcon{KeldSelectableShipIcon::Res};
 
 KeldSelectableShipIcon* KeldSelectableShipIcon::CreatMe(Object* parent) {
   auto* icon = StagioUtils::CreateObjBinding<KeldSelectableShipIcon>(Res, parent);
@@ -36,9 +32,9 @@ void KeldSelectableShipIcon::RefreshShow() {
   const Row& cfg = *ShipData->ShipCfg;
   txt_Level->SetText(Format(LvStr, ShipData->Level));
   const std::string& rank = cfg.Str("rank");
-  img_BG->SetSprite(BGRes + rank);
+  img_BG->SetSprite(Icons::QualityBG + rank);
   txt_Rank->SetText(KeldGameUtils::GetColorStr(rank, KeldConfig::RankColorDic.Get(rank)));
-  img_Icon->SetSprite(IconRes + cfg.Str("resid"));
+  img_Icon->SetSprite(Icons::Ship + cfg.Str("resid"));
   sld_Sailor->SetFill(ShipData->SailorAmount.GetRat());
   sld_Sta->SetFill(ShipData->EdtAmount.GetRat());
   txt_Name->SetText(cfg.Str("name"));
@@ -56,8 +52,8 @@ void KeldSelectableShipIcon::ShowCap() {
   go_NoCap->SetActive(!cap);
   go_Cap->SetActive(cap != nullptr);
   if (!cap) return;
-  img_CapBg->SetSprite(IconBGPath + cap->cfg.rare);
-  img_Cap->SetSprite(IconPath + cap->cfg.icon);
+  img_CapBg->SetSprite(Icons::Quality + cap->cfg.rare);
+  img_Cap->SetSprite(Icons::Roles + cap->cfg.icon);
 }
 
 void KeldSelectableShipIcon::ShowInstead(Object* mark) {

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -14,7 +15,8 @@ class KeldShipData;
 
 class KeldSelectableShipIcon : public ViewObjBase {
  public:
-  using Ship = std::shared_ptr<KeldShipData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/Shipyard/SelectShipIcon";
+  using Ship = Shared<KeldShipData>;
 
   static KeldSelectableShipIcon* CreatMe(Object* parent);
   void SetShipData(const Ship& ship);

@@ -12,8 +12,7 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/FleetManage/ShipInfoWidget";
-static const MadeFrom<KeldShipDetailWidget> made{Res};
+static const MadeFrom<KeldShipDetailWidget> madeKeldShipDetailWidget{KeldShipDetailWidget::Res};
 
 KeldShipDetailWidget* KeldShipDetailWidget::CreatMe(Object* parent, const Ship& ship) {
   auto* card = StagioUtils::CreateObjBinding<KeldShipDetailWidget>(Res, parent);

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {
@@ -13,7 +14,8 @@ class KeldShipData;
 
 class KeldShipDetailWidget : public ViewObjBase {
  public:
-  using Ship = std::shared_ptr<KeldShipData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/FleetManage/ShipInfoWidget";
+  using Ship = Shared<KeldShipData>;
   static KeldShipDetailWidget* CreatMe(Object* parent, const Ship& ship);
   void RefreshShipInfo(const Ship& ship);
 

@@ -12,7 +12,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldShipRepairWidget> made{KeldShipRepairWidget::Res};
+static const MadeFrom<KeldShipRepairWidget> madeKeldShipRepairWidget{KeldShipRepairWidget::Res};
 
 KeldShipRepairWidget* KeldShipRepairWidget::CreatMe(Object* parent, int key, RepairType type) {
   auto* row = StagioUtils::CreateObjBinding<KeldShipRepairWidget>(Res, parent);

@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "game/state/KeldGameUtils.h"
 
@@ -26,7 +27,7 @@ class KeldShipRepairWidget : public ViewObjBase {
 
   RepairType repairType = RepairType::ExploreInPort;
   int NeedRepairSta = 0, ShipKey = 0;
-  std::shared_ptr<KeldShipData> ShipData;
+  Shared<KeldShipData> ShipData;
   Ref<KeldSelectableShipIcon> ShipIcon;
   WidgetCallback ConsumRepairCb, MatsRepairCb;
 

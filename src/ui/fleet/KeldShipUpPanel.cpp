@@ -15,9 +15,9 @@ namespace KeldSea {
 
 static const char* const MatsNeedHint = "材料不足，无法升级";
 static const char* const CantLvUpHint = "船只满级，无法继续升级";
-static const MadeFrom<KeldShipUpPanel> made{"Prefab/KeldSeaMod/UI/Port/Shipyard/ShipUpPanel"};
+static const MadeFrom<KeldShipUpPanel> madeKeldShipUpPanel{"Prefab/KeldSeaMod/UI/Port/Shipyard/ShipUpPanel"};
 
-void KeldShipUpPanel::Init(const std::shared_ptr<KeldShipData>& ship) {
+void KeldShipUpPanel::Init(const Shared<KeldShipData>& ship) {
   ShipData = ship;
   SetSortingOrder(61);
   ShipIcon = KeldCommonShipIcon::CreatMe(iconSpot_.Get());
@@ -27,8 +27,8 @@ void KeldShipUpPanel::Init(const std::shared_ptr<KeldShipData>& ship) {
 }
 
 void KeldShipUpPanel::ShowRow_(const char* row, const std::string& value, const std::string& gain) {
-  rows_->Find(std::string(row) + "/text")->Get<Text>()->SetText(value);
-  rows_->Find(std::string(row) + "/add")->Get<Text>()->SetText(gain);
+  rows_->Find<Text>(std::string(row) + "/text")->SetText(value);
+  rows_->Find<Text>(std::string(row) + "/add")->SetText(gain);
 }
 
 static std::string Gain(int gain) {

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -16,10 +17,10 @@ class KeldShipData;
 
 class KeldShipUpPanel : public KeldPanelBase {
  public:
-  void Init(const std::shared_ptr<KeldShipData>& ship);
+  void Init(const Shared<KeldShipData>& ship);
   void OnLevelUpClick();
 
-  std::shared_ptr<KeldShipData> ShipData;
+  Shared<KeldShipData> ShipData;
   Ref<KeldCommonShipIcon> ShipIcon;
   std::vector<Ref<KeldCostItem>> CostLs;
   SimpleCallback ExitCb;

@@ -1,5 +1,6 @@
 #include "ui/fleet/KeldShipWidget.h"
 
+#include "config/IconPaths.h"
 #include "config/Table.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -10,12 +11,9 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/PortIndoor/ShipWidget";
 static const char* const PosResPath = "Prefab/KeldSeaMod/UI/Port/ShipPosWidget";
 static const char* const ShipIconPath = "Sprite/Environment/Ships/{0}/1";
-static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/";
-static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
-static const MadeFrom<KeldShipWidget> made{ResPath};
+static const MadeFrom<KeldShipWidget> madeKeldShipWidget{KeldShipWidget::ResPath};
 static const MadeFrom<ShipPosWidget> madePos{PosResPath};
 
 void KeldShipWidget::Init() {
@@ -33,8 +31,8 @@ KeldShipWidget* KeldShipWidget::CreatMe(Object* parent, int shipKey) {
   widget->go_Cap->SetActive(cap != nullptr);
   widget->go_NoCap->SetActive(!cap);
   if (!cap) return widget;
-  widget->img_CapBg->SetSprite(IconBGPath + cap->cfg.rare);
-  widget->img_Cap->SetSprite(IconPath + cap->cfg.icon);
+  widget->img_CapBg->SetSprite(Icons::Quality + cap->cfg.rare);
+  widget->img_Cap->SetSprite(Icons::Roles + cap->cfg.icon);
   return widget;
 }
 

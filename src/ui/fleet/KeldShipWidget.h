@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class KeldShipWidget : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/PortIndoor/ShipWidget";
   static KeldShipWidget* CreatMe(Object* parent, int shipKey);
   void SetFalg() { flag_->SetActive(true); }
   int GetShipKey() const { return ShipKey; }

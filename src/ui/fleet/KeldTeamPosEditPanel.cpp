@@ -8,7 +8,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldTeamPosEditPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/TeamPosEdit"};
+static const MadeFrom<KeldTeamPosEditPanel> madeKeldTeamPosEditPanel{
+    "Prefab/KeldSeaMod/UI/FleetManage/TeamPosEdit"};
 
 void KeldTeamPosEditPanel::InitPanel() {
   btn_Confirm->SetClick({this, &KeldTeamPosEditPanel::OnConfirm});

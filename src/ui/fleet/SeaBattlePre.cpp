@@ -3,6 +3,7 @@
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -19,10 +20,8 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/FleetBattle/FleetBattleWidget";
 static const char* const EnemyShipRes = "Prefab/KeldSeaMod/UI/FleetBattle/EnemyShip";
-static const char* const ShipIconPath = "Sprite/Environment/Ships/{0}/5";
-static const char* const RoleIconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const char* const ShipSideView = "Sprite/Environment/Ships/{0}/5";
 static const char* const MyShipCInfo = "<color=#FFB100>{0}</color>/{1}";
 static const char* const ThreatenSucc = "<color=#00FF00>(名扬澜屿)</color>";
 static const char* const ThreatenFail = "<color=#FF0000>(无名之辈)</color>";
@@ -30,15 +29,15 @@ static const char* const FightBtnStr = "战斗";
 static const char* const ThreatenBtnStr = "恐吓";
 static const char* const HandInBtnStr = "交钱";
 static const char* const ExcapeBtnStr = "逃跑";
-static const MadeFrom<SeaBattlePre> made{Res};
+static const MadeFrom<SeaBattlePre> madeSeaBattlePre{SeaBattlePre::Res};
 
-SeaBattlePre* SeaBattlePre::CreatMe(Object* parent, const std::shared_ptr<KeldNpcFleetData>& npcFleetData) {
+SeaBattlePre* SeaBattlePre::CreatMe(Object* parent, const Shared<KeldNpcFleetData>& npcFleetData) {
   auto* widget = StagioUtils::CreateObjBinding<SeaBattlePre>(Res, parent);
   widget->Init(npcFleetData);
   return widget;
 }
 
-void SeaBattlePre::Init(const std::shared_ptr<KeldNpcFleetData>& npcFleetData) {
+void SeaBattlePre::Init(const Shared<KeldNpcFleetData>& npcFleetData) {
   EnemyFleet = npcFleetData;
   MyFleetData = KeldPlayerGameData::Me->FleetData;
   MyShips = MyFleetData->GetShipDatas();
@@ -94,8 +93,8 @@ int SeaBattlePre::ShowEnemy() {
   for (auto& [place, ship] : fleet.Ships)
     Resources::Create(EnemyShipRes, enemyRow_.Get())
         ->Get<Image>()
-        ->SetSprite(Format(ShipIconPath, ship->ResId));
-  enemyCap_->SetSprite(RoleIconPath + cfg.Str("captain"));
+        ->SetSprite(Format(ShipSideView, ship->ResId));
+  enemyCap_->SetSprite(Icons::Roles + cfg.Str("captain"));
   return power;
 }
 

@@ -7,29 +7,31 @@
 #include <vector>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {
 
+class PairDataInt;
 class ExploreFleetData;
 class KeldNpcFleetData;
 class KeldShipData;
 class KeldTalkChoice_Four;
-class PairDataInt;
 
 class SeaBattlePre : public ViewObjBase {
  public:
-  static SeaBattlePre* CreatMe(Object* parent, const std::shared_ptr<KeldNpcFleetData>& npcFleetData);
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/FleetBattle/FleetBattleWidget";
+  static SeaBattlePre* CreatMe(Object* parent, const Shared<KeldNpcFleetData>& npcFleetData);
   using ViewObjBase::Init;
-  void Init(const std::shared_ptr<KeldNpcFleetData>& npcFleetData);
+  void Init(const Shared<KeldNpcFleetData>& npcFleetData);
   void OnFight() { FightCb(); }
   void OnThreaten() { ThreatenCb(); }
   void OnHandIn() { HandInCb(); }
   void OnEscape() { EscapeCb(); }
 
-  std::shared_ptr<KeldNpcFleetData> EnemyFleet;
-  std::shared_ptr<ExploreFleetData> MyFleetData;
-  std::vector<std::shared_ptr<KeldShipData>> MyShips;
+  Shared<KeldNpcFleetData> EnemyFleet;
+  Shared<ExploreFleetData> MyFleetData;
+  std::vector<Shared<KeldShipData>> MyShips;
   Ref<KeldTalkChoice_Four> Choice;
   SimpleCallback FightCb, ThreatenCb, HandInCb, EscapeCb;
 

@@ -21,7 +21,7 @@ static const char* const NoCapTalk = "30100";
 static const char* const NoShipTalk = "30101";
 static const char* const EmptyTeamStr = "空闲舰队";
 static const char* const CapTeamStr = "{0}的舰队";
-static const MadeFrom<TradeFleetInfoEditPanel> made{
+static const MadeFrom<TradeFleetInfoEditPanel> madeTradeFleetInfoEditPanel{
     "Prefab/KeldSeaMod/UI/FleetManage/TradeFleetInfoEditPanel"};
 
 void TradeFleetInfoEditPanel::Init() {
@@ -37,7 +37,7 @@ void TradeFleetInfoEditPanel::Init() {
 void TradeFleetInfoEditPanel::SetTradeFleet(TradeFleetMgrUI* handle, const Team& team, int slot) {
   Handle = handle;
   Slot = slot;
-  TradeTeam = team ? team : std::make_shared<TradeTeamData>();
+  TradeTeam = team ? team : Team(std::make_shared<TradeTeamData>());
   StartShips = TradeTeam->GetShips();
   InitTeamSlots_();
   InitSelectShips_();

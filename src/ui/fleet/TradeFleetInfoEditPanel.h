@@ -2,6 +2,7 @@
 // empties the slot when neither is left; ships that have left it must refit.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "ui/fleet/FleetRosterPanel.h"
 
 namespace KeldSea {
@@ -12,7 +13,7 @@ class TradeTeamData;
 
 class TradeFleetInfoEditPanel : public FleetRosterPanel {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
+  using Team = Shared<TradeTeamData>;
   void SetTradeFleet(TradeFleetMgrUI* handle, const Team& team, int slot);  // none: a new caravan
   void RefreshTeamView();
   Object* GetFirstShip() const;

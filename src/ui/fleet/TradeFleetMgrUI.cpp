@@ -15,7 +15,8 @@
 namespace KeldSea {
 
 static const char* const AnimName = "SetTradeComplete_pop";
-static const MadeFrom<TradeFleetMgrPanel> made{"Prefab/KeldSeaMod/UI/FleetManage/TradeFleetMgrPanel"};
+static const MadeFrom<TradeFleetMgrPanel> madeTradeFleetMgrPanel{
+    "Prefab/KeldSeaMod/UI/FleetManage/TradeFleetMgrPanel"};
 static const MadeFrom<TradeFleetCompletePanel> madeNotice{"Prefab/KeldSeaMod/UI/Trade/SetTradeComplete",
                                                           {AnimName}};
 
@@ -23,12 +24,12 @@ static TradeFleetData& Caravans() {
   return *KeldPlayerGameData::Me->TradeFleet;
 }
 
-[[maybe_unused]] static const bool hooked = FlowScreens::TradeFleetComplete.Set([](SimpleCallback closed) {
+bool FlowScreens::TradeFleetComplete(SimpleCallback closed) {
   if (!KeldUIManager::HasScreen()) return false;
   auto* notice = KeldUIManager::CreatePanel<TradeFleetCompletePanel>();
   if (notice) notice->InitPanel(closed);
   return notice != nullptr;
-});
+}
 
 // --- The list
 

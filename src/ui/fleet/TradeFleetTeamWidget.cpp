@@ -17,16 +17,11 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/FleetManage/TradeFleetTeamWidget";
 static const char* const LockCondStr = "总督府<color=#F8B000>{0}</color>级后可解锁该队列";
 static const char* const BackStr = "目的地：{0}";
 static const char* const FinStr = "<color=#00DB00>已完成</color>";
-static constexpr float LockedHeight = 118;
-static const MadeFrom<TradeFleetTeamWidget> made{Res};
-
-static const std::string& PortName(const std::string& id) {
-  return KeldConfig::KXPortCfg[id].Str("name");
-}
+static constexpr float LockedCaravanHeight = 118;
+static const MadeFrom<TradeFleetTeamWidget> madeTradeFleetTeamWidget{TradeFleetTeamWidget::Res};
 
 TradeFleetTeamWidget* TradeFleetTeamWidget::CreatMe(Object* parent, TradeFleetMgrUI* handle, int slot) {
   auto* card = StagioUtils::CreateObjBinding<TradeFleetTeamWidget>(Res, parent);
@@ -44,7 +39,7 @@ void TradeFleetTeamWidget::OnEditClick_() {
 void TradeFleetTeamWidget::InitLockMod() {
   isLock = true;
   lock_->SetActive(true);
-  object()->Get<Element>()->SetHeight(LockedHeight);
+  object()->Get<Element>()->SetHeight(LockedCaravanHeight);
   btn_Edit->object()->SetActive(false);
   txt_Lock->SetText(Format(LockCondStr, TradeTools::GetTradeTeamUnlockLv(Slot + 1)));
 }
@@ -109,8 +104,8 @@ void TradeFleetTeamWidget::ShowTime_(Text* time, Image* bar, const std::string& 
 
 void TradeFleetTeamWidget::ShowTrade_() {
   const TradeLineData& line = *TeamData->TradeLine;
-  txt_BuyPort->SetText(PortName(line.BuyPort));
-  txt_SellPort->SetText(PortName(line.SellPort));
+  txt_BuyPort->SetText(KeldGameUtils::GetPortName(line.BuyPort));
+  txt_SellPort->SetText(KeldGameUtils::GetPortName(line.SellPort));
   txt_BuyPrice->SetText(KeldGameUtils::GetSimpleNumStr(line.BuyPrice));
   txt_SellPrice->SetText(KeldGameUtils::GetSimpleNumStr(line.SellPrice));
   txt_Profit->SetText(KeldGameUtils::GetColorNumber(line.GetProfit(), false));
@@ -127,9 +122,9 @@ void TradeFleetTeamWidget::ShowDispatch_() {
   auto port = KeldWorldData::me->GetPortData(trip.EPort);
   const Row& goods = KeldConfig::KXGoodsCfg[port->Speciality];
   local_->SetActive(true);
-  txt_Local->SetText(PortName(TeamData->HomePort));
-  txt_SPort->SetText(PortName(trip.SPort));
-  txt_EPort->SetText(PortName(trip.EPort));
+  txt_Local->SetText(KeldGameUtils::GetPortName(TeamData->HomePort));
+  txt_SPort->SetText(KeldGameUtils::GetPortName(trip.SPort));
+  txt_EPort->SetText(KeldGameUtils::GetPortName(trip.EPort));
   txt_TradeLv->SetText(Format("{0}级", port->TradeLv));
   txt_Special->SetText(goods.Str("good"));
   txt_SpecialType->SetText(KeldConfig::KXGoodsTypeCfg[goods.Str("goodtype")].Str("good"));
@@ -140,8 +135,8 @@ void TradeFleetTeamWidget::ShowDispatch_() {
 
 void TradeFleetTeamWidget::ShowBack_() {
   local_->SetActive(true);
-  txt_Local->SetText(PortName(TeamData->HomePort));
-  txt_BackPort->SetText(Format(BackStr, PortName(TeamData->DispatchData->EPort)));
+  txt_Local->SetText(KeldGameUtils::GetPortName(TeamData->HomePort));
+  txt_BackPort->SetText(Format(BackStr, KeldGameUtils::GetPortName(TeamData->DispatchData->EPort)));
   ShowTime_(txt_BackTime.Get(), sld_Back.Get(), FinStr);
 }
 

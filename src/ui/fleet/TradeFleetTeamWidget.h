@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -14,7 +15,8 @@ class TradeTeamData;
 
 class TradeFleetTeamWidget : public ViewObjBase {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/FleetManage/TradeFleetTeamWidget";
+  using Team = Shared<TradeTeamData>;
   static TradeFleetTeamWidget* CreatMe(Object* parent, TradeFleetMgrUI* handle, int slot);
   void InitLockMod();
   void InitToBeEditMod();

@@ -6,8 +6,7 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureIconWidget";
-static const MadeFrom<TreasureIconWidget> made{Res};
+static const MadeFrom<TreasureIconWidget> madeTreasureIconWidget{TreasureIconWidget::Res};
 
 TreasureIconWidget* TreasureIconWidget::CreatMe(Object* parent) {
   auto* icon = StagioUtils::CreateObjBinding<TreasureIconWidget>(Res, parent);

@@ -4,7 +4,9 @@
 
 #include <memory>
 
+#include "config/IconPaths.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -13,8 +15,9 @@ class TreasureData;
 
 class TreasureIconWidget : public ViewObjBase {
  public:
-  using Treasure = std::shared_ptr<KeldSea::TreasureData>;
-  static constexpr const char* IconRes = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureIconWidget";
+  using Treasure = Shared<KeldSea::TreasureData>;
+  static constexpr const char* IconRes = Icons::Treasure;
 
   static TreasureIconWidget* CreatMe(Object* parent);
   void SetTreasureData(const Treasure& treasure);

@@ -1,6 +1,7 @@
 #include "ui/fleet/WarshipCommandPanel.h"
 
 #include "battle/sea/KeldSeaBattleTools.h"
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
@@ -24,8 +25,8 @@ static const char* const ChaosHint = "(混乱中 {0}天)";
 static const char* const EventCostHint = "挑战{0}需要消耗<color=#F8B000>{1}</color>点{2}（当前持有{3}/{4}）";
 static const char* const AttackProtectCostHint =
     "攻击或保护需要消耗<color=#F8B000>{0}</color>点命令书（当前持有{1}/{2}）";
-static const char* const BtnSpritePath = "Sprite/KeldSea/UI/Common/";
-static const MadeFrom<WarshipCommandPanel> made{"Prefab/KeldSeaMod/UI/Warship/WarshipCommand"};
+static const MadeFrom<WarshipCommandPanel> madeWarshipCommandPanel{
+    "Prefab/KeldSeaMod/UI/Warship/WarshipCommand"};
 
 struct OrderLook {
   std::string label, sprite;
@@ -43,7 +44,7 @@ void WarshipCommandPanel::Init() {
   btn_Right1->SetClick({this, &WarshipCommandPanel::OnBtn_, 1});
 }
 
-void WarshipCommandPanel::InitPortMod(const Team& teamData, const std::shared_ptr<KeldPortData>& portData,
+void WarshipCommandPanel::InitPortMod(const Team& teamData, const Shared<KeldPortData>& portData,
                                       const std::string& curMap) {
   BattleTeam = teamData;
   PortData = portData;
@@ -51,7 +52,7 @@ void WarshipCommandPanel::InitPortMod(const Team& teamData, const std::shared_pt
   RefreshPortInfo_();
 }
 
-void WarshipCommandPanel::InitEventMod(const Team& teamData, const std::shared_ptr<KXEventData>& eventData,
+void WarshipCommandPanel::InitEventMod(const Team& teamData, const Shared<KXEventData>& eventData,
                                        const std::string& curMap) {
   BattleTeam = teamData;
   EventData = eventData;
@@ -160,7 +161,7 @@ void WarshipCommandPanel::SetBtn_(Button* btn, const std::string& key, bool isCh
   btn->object()->SetActive(true);
   btn->SetLabel(Orders.Find(key)->label);
   btn->SetLook(Button::Look::Normal,
-               StagioUtils::LoadAsset<Sprite>(BtnSpritePath + Orders.Find(key)->sprite));
+               StagioUtils::LoadAsset<Sprite>(Icons::Common + Orders.Find(key)->sprite));
   if (!isCheckBtn || key == "Stay") return;
   if (Tools::CheckBattleTeamAtkMap(*BattleTeam, key == "Attack" ? CurMap : PortData->PortMap)) return;
   txt_Tips->SetText(AtkRangHint);

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -18,18 +19,16 @@ class KeldPortData;
 
 class WarshipCommandPanel : public KeldPanelBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
-  void InitPortMod(const Team& teamData, const std::shared_ptr<KeldPortData>& portData,
-                   const std::string& curMap);
-  void InitEventMod(const Team& teamData, const std::shared_ptr<KXEventData>& eventData,
-                    const std::string& curMap);
+  using Team = Shared<KeldBattleTeamData>;
+  void InitPortMod(const Team& teamData, const Shared<KeldPortData>& portData, const std::string& curMap);
+  void InitEventMod(const Team& teamData, const Shared<KXEventData>& eventData, const std::string& curMap);
   void RegistCallback(const std::string& Btnkey, SimpleCallback Cb);  // "Cancle", "Attack", "Protect", "Stay"
   Object* GetATKBtn() const { return btn_Right->object(); }
   void ForceClickATK() { btn_Right->Press(); }
 
   Team BattleTeam;
-  std::shared_ptr<KeldPortData> PortData;
-  std::shared_ptr<KXEventData> EventData;
+  Shared<KeldPortData> PortData;
+  Shared<KXEventData> EventData;
   std::string CurMap;  // the sea that is shown
   std::vector<std::string> BtnKeys;
 

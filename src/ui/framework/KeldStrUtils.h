@@ -11,10 +11,9 @@
 
 #include "engine/base/Dic.h"
 
-class PairDataInt;
-
 namespace KeldSea {
 
+class PairDataInt;
 class BattleTeamDispatchData;
 class KeldMapData;
 class KeldPortData;

@@ -20,11 +20,6 @@
 
 namespace KeldSea {
 
-static std::string Cell(const Table& table, const std::string& id, const char* column) {
-  auto* row = table.Find(id);
-  return row ? row->Str(column, "") : "";
-}
-
 static std::string InRankColor(const std::string& text, const std::string& rank) {
   return KeldGameUtils::GetColorStr(text, KeldConfig::RankColorDic.Get(rank));
 }
@@ -62,10 +57,10 @@ std::string KeldStrUtils::GetSailorAbilityInfo(const SailorAbilityData& data, bo
     return Format(row->Str("info"), value("b" + ToText(lv) + "rat"), value("lvrat"));
   }
   std::string id = isNext && data.NextLvId() != "null" ? data.NextLvId() : data.Id;
-  if (kind == "1") return Cell(KeldConfig::KXSkillCfg, id, "info");
-  if (kind == "2") return Cell(KeldConfig::KXLandCapSkillCfg, id, "info");
-  if (kind == "3") return Cell(KeldConfig::KXLandSoldierCfg, id, "info");
-  return Cell(KeldConfig::KXAbiCfg, data.Id, "info");
+  if (kind == "1") return KeldConfig::KXSkillCfg.Cell(id, "info");
+  if (kind == "2") return KeldConfig::KXLandCapSkillCfg.Cell(id, "info");
+  if (kind == "3") return KeldConfig::KXLandSoldierCfg.Cell(id, "info");
+  return KeldConfig::KXAbiCfg.Cell(data.Id, "info");
 }
 
 std::string KeldStrUtils::GetSailorFragNeedInfoStr(Text sailorId, int needNum, bool showCol) {
@@ -76,7 +71,7 @@ std::string KeldStrUtils::GetSailorFragNeedInfoStr(Text sailorId, int needNum, b
 }
 
 std::string KeldStrUtils::GetSailorFragNameStr(Text sailorId) {
-  return Cell(KeldConfig::KXSailorCfg, sailorId, "name") + "的传闻";
+  return KeldConfig::KXSailorCfg.Cell(sailorId, "name") + "的传闻";
 }
 
 // --- Ships and fleets
@@ -108,7 +103,7 @@ std::string KeldStrUtils::GetShipLocalStr(int key) {
 }
 
 std::string KeldStrUtils::GetFleetTeamName(Text capId) {
-  return capId.empty() ? "无指挥官的舰队" : Cell(KeldConfig::KXSailorCfg, capId, "name") + "的舰队";
+  return capId.empty() ? "无指挥官的舰队" : KeldConfig::KXSailorCfg.Cell(capId, "name") + "的舰队";
 }
 
 std::string KeldStrUtils::GetFleetMoralStr(const PairDataInt& moral) {
@@ -122,7 +117,7 @@ std::string KeldStrUtils::GetFleetMoralStr(const PairDataInt& moral) {
 }
 
 std::string KeldStrUtils::GetFailReasonStr(Text seaId, ExploreFailedType type) {
-  std::string sea = Cell(KeldConfig::KXMapCfg, seaId, "name");
+  std::string sea = KeldConfig::KXMapCfg.Cell(seaId, "name");
   switch (type) {
     case ExploreFailedType::ExploreFailed:
       return "在" + sea + "海域航行时水手弃船";

@@ -24,11 +24,6 @@ static std::string Colored(const std::string& text, const std::string& color) {
   return KeldGameUtils::GetColorStr(text, color);
 }
 
-static std::string Cell(const Table& table, const std::string& id, const char* column) {
-  auto* row = table.Find(id);
-  return row ? row->Str(column, "") : "";
-}
-
 static std::string Ruins(const KeldPortData& port) {
   return port.CheckPortExplored() ? "" : "(有遗迹)";
 }
@@ -65,11 +60,11 @@ std::string KeldStrUtils::GetNpcNationPortStr(const KeldPortData& portData) {
 }
 
 std::string KeldStrUtils::GetPortGoodsStr(const KeldPortData& port) {
-  return Cell(KeldConfig::KXGoodsCfg, port.Speciality, "good");
+  return KeldConfig::KXGoodsCfg.Cell(port.Speciality, "good");
 }
 
 std::string KeldStrUtils::GetPortGoodsTypeStr(const KeldPortData& port) {
-  return Cell(KeldConfig::KXGoodsTypeCfg, Cell(KeldConfig::KXGoodsCfg, port.Speciality, "goodtype"), "good");
+  return KeldConfig::KXGoodsTypeCfg.Cell(KeldConfig::KXGoodsCfg.Cell(port.Speciality, "goodtype"), "good");
 }
 
 std::string KeldStrUtils::GetPortGoodsInfoStr(const KeldPortData& port) {
@@ -90,11 +85,11 @@ std::string KeldStrUtils::GetPortMineStr(const KeldPortData& port) {
 }
 
 std::string KeldStrUtils::GetMineTypeStr(Text mineId) {
-  return mineId == "null" ? "无" : Cell(KeldConfig::KXMineCfg, mineId, "name");
+  return mineId == "null" ? "无" : KeldConfig::KXMineCfg.Cell(mineId, "name");
 }
 
 std::string KeldStrUtils::GetMineBuildStr(Text mineId) {
-  return mineId == "null" ? "无" : Cell(KeldConfig::KXMineCfg, mineId, "bname");
+  return mineId == "null" ? "无" : KeldConfig::KXMineCfg.Cell(mineId, "bname");
 }
 
 std::string KeldStrUtils::GetPortTreasureStr(const KeldPortData& port) {
@@ -134,15 +129,15 @@ std::string KeldStrUtils::GetPortBFleetRankInfo(Text Rank) {
 }
 
 std::string KeldStrUtils::GetCommandLvRequestStr(int lv) {
-  return Cell(KeldConfig::KXRankCfg, Cell(KeldConfig::KXBuildingInfoCfg[Command], ToText(lv), "request"),
-              "title");
+  return KeldConfig::KXRankCfg.Cell(KeldConfig::KXBuildingInfoCfg[Command].Cell(ToText(lv), "request"),
+                                    "title");
 }
 
 std::string KeldStrUtils::GetCommandLvUnlockStr(int lv) {
-  std::string unlock = Cell(KeldConfig::KXBuildingInfoCfg[Command], ToText(lv), "unlock");
+  std::string unlock = KeldConfig::KXBuildingInfoCfg[Command].Cell(ToText(lv), "unlock");
   if (unlock.empty() || unlock == "null") return "";
   auto names = Split(unlock, ',');
-  for (auto& name : names) name = Cell(KeldConfig::KXBuildingCfg, name, "name");
+  for (auto& name : names) name = KeldConfig::KXBuildingCfg.Cell(name, "name");
   return Join(names, "\n");
 }
 
@@ -195,7 +190,7 @@ std::string KeldStrUtils::GetFactionWarStateStr(FactionWarState warState) {
 }
 
 std::string KeldStrUtils::GetNationName(Text nationId) {
-  return nationId == "0" ? "无" : Cell(KeldConfig::KXFactionCfg, nationId, "fname");
+  return nationId == "0" ? "无" : KeldConfig::KXFactionCfg.Cell(nationId, "fname");
 }
 
 }  // namespace KeldSea

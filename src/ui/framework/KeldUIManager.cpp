@@ -143,11 +143,6 @@ void KeldUIManager::OnSceneShown() {
   SystemMessageDequeue();
 }
 
-static const bool hooked = Hooks::HasOpenPanels.Set([] { return !KeldUIManager::IsUIEmpty(); }) &&
-                           Hooks::OnSceneChange.Set(&KeldUIManager::OnSceneChange) &&
-                           Hooks::Flush.Set(&KeldUIManager::Flush) &&
-                           Hooks::OnSceneShown.Set(&KeldUIManager::OnSceneShown);
-
 // --- Without a screen
 
 // The game runs, or a test has made a scene's screens.
@@ -162,3 +157,23 @@ bool KeldUIManager::Note_(const std::string& what, const std::string& text) {
 }
 
 }  // namespace KeldSea
+
+bool Hooks::HasOpenPanels() {
+  using namespace KeldSea;
+  return !KeldUIManager::IsUIEmpty();
+}
+
+void Hooks::OnSceneChange() {
+  using namespace KeldSea;
+  KeldUIManager::OnSceneChange();
+}
+
+void Hooks::Flush() {
+  using namespace KeldSea;
+  KeldUIManager::Flush();
+}
+
+void Hooks::OnSceneShown() {
+  using namespace KeldSea;
+  KeldUIManager::OnSceneShown();
+}

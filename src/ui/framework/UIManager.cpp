@@ -9,7 +9,9 @@
 #include "ui/framework/boxes/HintChoicePanel.h"
 #include "ui/framework/boxes/HintPanel.h"
 
-static const bool hooked = Hooks::CheckCanvasMod.Set(&UIManager::CheckCanvasMod);
+void Hooks::CheckCanvasMod(Object* root) {
+  UIManager::CheckCanvasMod(root);
+}
 
 Object* UIManager::MakePanel_(const std::string& key, Object* trans) {
   const std::string* path = PathName.Find(key);

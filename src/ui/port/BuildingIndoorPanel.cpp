@@ -22,9 +22,10 @@
 namespace KeldSea {
 
 using Cfg = PortBuildingCfg;
-static const MadeFrom<BuildingIndoorPanel> made{"Prefab/KeldSeaMod/UI/PortIndoor/BuildingIndoorPanel"};
+static const MadeFrom<BuildingIndoorPanel> madeBuildingIndoorPanel{
+    "Prefab/KeldSeaMod/UI/PortIndoor/BuildingIndoorPanel"};
 
-void BuildingIndoorPanel::Init(std::shared_ptr<BuildingDataBase> buildingData) {
+void BuildingIndoorPanel::Init(Shared<BuildingDataBase> buildingData) {
   BuildingData = std::move(buildingData);
   PortData = KeldPortMain::me->portData;
   KeldSeaDate::Me->RegisterRefreshCb({this, &BuildingIndoorPanel::OnDayRefresh});
@@ -84,10 +85,9 @@ void BuildingIndoorPanel::RefreshShow() {
 void BuildingIndoorPanel::ShowBuildingInfo() {
   const std::string& id = BuildingData->ID;
   if (id == Cfg::BuildingPalace) return ShowPalaceInfo();
-  Head_()->Find("Name/Text")->Get<Text>()->SetText(KeldConfig::KXBuildingCfg[id].Str("name"));
+  Head_()->Find<Text>("Name/Text")->SetText(KeldConfig::KXBuildingCfg[id].Str("name"));
   Head_()
-      ->Find("Level/Text")
-      ->Get<Text>()
+      ->Find<Text>("Level/Text")
       ->SetText(id == Cfg::BuildingMarket ? Format("商业等级{0}", PortData->TradeLv)
                                           : Format("等级{0}", BuildingData->Lv));
   if (id == Cfg::BuildingGovernment) buildingInfo->ShowPortAuthority(PortData->PortClass);
@@ -110,9 +110,7 @@ void BuildingIndoorPanel::OnPriceDialogQuit() {
 void BuildingIndoorPanel::ShowPalaceInfo() {
   auto nation = KeldWorldData::me->FactionMgr->GetFactionObj(PortData->Nation);
   if (!nation) return;
-  auto set = [this](const char* name, const std::string& text) {
-    Head_()->Find(name)->Get<Text>()->SetText(text);
-  };
+  auto set = [this](const char* name, const std::string& text) { Head_()->Find<Text>(name)->SetText(text); };
   set("Name/Text", Format("{0}总督府", KeldStrUtils::GetNationName(PortData->Nation)));
   set("Force/num", KeldGameUtils::GetSimpleNumStr(KeldFactionTools::GetFactionValue(PortData->Nation)));
   set("Relation/num", KeldStrUtils::GetFactionFriendNumStr(PortData->Nation));
@@ -124,12 +122,10 @@ void BuildingIndoorPanel::ShowPalaceInfo() {
 void BuildingIndoorPanel::RefreshWharfPanel() {
   const PairDataInt& crew = PortData->GotSailor;
   Object* head = Head_();
-  head->Find("Sailor/bar/fill")
-      ->Get<Image>()
+  head->Find<Image>("Sailor/bar/fill")
       ->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
-  head->Find("Sailor/num")->Get<Text>()->SetText(crew.ToString());
-  head->Find("Sailor/time")
-      ->Get<Text>()
+  head->Find<Text>("Sailor/num")->SetText(crew.ToString());
+  head->Find<Text>("Sailor/time")
       ->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()) + "后补充");
 }
 

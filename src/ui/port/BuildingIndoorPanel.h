@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -17,11 +18,11 @@ class RedDotControl;
 class BuildingIndoorPanel : public KeldPanelBase {
  public:
   using KeldPanelBase::Init;
-  void Init(std::shared_ptr<BuildingDataBase> buildingData);
+  void Init(Shared<BuildingDataBase> buildingData);
   void Kill(SimpleCallback cb = {}) override;
 
-  std::shared_ptr<BuildingDataBase> BuildingData;
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<BuildingDataBase> BuildingData;
+  Shared<KeldPortData> PortData;
   SimpleCallback QuitCb, LeveUpCb, DockCb;
   Ref<BuildingInfoWidget> buildingInfo;
   Ref<RedDotControl> redDot;

@@ -19,7 +19,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<BuildingInfoWidget> made{BuildingInfoWidget::ResPath};
+static const MadeFrom<BuildingInfoWidget> madeBuildingInfoWidget{BuildingInfoWidget::ResPath};
 
 BuildingInfoWidget* BuildingInfoWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<BuildingInfoWidget>(ResPath, parent);
@@ -41,7 +41,7 @@ void BuildingInfoWidget::ShowMarketInfo(SimpleCallback openPrices) {
   auto sea = KeldWorldData::me->GetSeaById(port.PortMap);
   object()->Find("InfoMarketB/btn_Price/RedotPos")->SetActive(sea && !sea->CheckOpenPrice());
   object()->Find("InfoMarketB/btn_Price")->SetActive(static_cast<bool>(openPrices));
-  object()->Find("InfoMarketB/btn_Price")->Get<Button>()->SetClick(std::move(openPrices));
+  object()->Find<Button>("InfoMarketB/btn_Price")->SetClick(std::move(openPrices));
 }
 
 void BuildingInfoWidget::ShowPortAuthority(const std::string& portClass) {
@@ -72,8 +72,7 @@ void BuildingInfoWidget::ShowWharfInfo() {
 void BuildingInfoWidget::SetChangeSupRatCallback(SimpleCallback cb) {
   SupRatCb = std::move(cb);
   object()
-      ->Find("InfoDock/BG/Ratio/Button")
-      ->Get<Button>()
+      ->Find<Button>("InfoDock/BG/Ratio/Button")
       ->SetClick({this, &BuildingInfoWidget::OnChangeSupRatClick});
 }
 

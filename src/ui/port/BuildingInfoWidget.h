@@ -26,9 +26,7 @@ class BuildingInfoWidget : public ViewObjBase {
   void OnFleetClick() { FleetCb(); }
 
  private:
-  void Set_(const std::string& path, const std::string& text) {
-    object()->Find(path)->Get<Text>()->SetText(text);
-  }
+  void Set_(const std::string& path, const std::string& text) { object()->Find<Text>(path)->SetText(text); }
 };
 
 }  // namespace KeldSea

@@ -6,10 +6,10 @@
 
 namespace KeldSea {
 
-static const MadeFrom<ConsumRatioPanel> made{"Prefab/KeldSeaMod/UI/Port/ConsumRatio"};
+static const MadeFrom<ConsumRatioPanel> madeConsumRatioPanel{"Prefab/KeldSeaMod/UI/Port/ConsumRatio"};
 static const MadeFrom<ConsumTipsPanel> madeTips{"Prefab/KeldSeaMod/UI/Port/Conmention"};
 
-void ConsumRatioPanel::Init(std::shared_ptr<ExploreFleetData> fleet) {
+void ConsumRatioPanel::Init(Shared<ExploreFleetData> fleet) {
   FleetData = std::move(fleet);
   CurRat = FleetData->FoodSupRat;
   CurProt = static_cast<int>(CurRat * 4);

@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -15,9 +16,9 @@ class ConsumRatioPanel : public KeldPanelBase {
  public:
   static constexpr int minProp = 1, maxProp = 3;  // quarters
   using KeldPanelBase::Init;
-  void Init(std::shared_ptr<ExploreFleetData> fleet);
+  void Init(Shared<ExploreFleetData> fleet);
 
-  std::shared_ptr<ExploreFleetData> FleetData;
+  Shared<ExploreFleetData> FleetData;
   float CurRat = 0;
   int CurProt = 0, CargoMax = 0;
   SimpleCallback ReturnCallback;

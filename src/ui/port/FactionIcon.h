@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class FactionIcon : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/FleetBattle/ForceTeamWidget";
   static FactionIcon* CreatMe(Object* parent);
   void SetFaction(const std::string& factionId);
 

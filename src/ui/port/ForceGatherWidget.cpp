@@ -11,7 +11,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<ForceGatherWidget> made{ForceGatherWidget::Res};
+static const MadeFrom<ForceGatherWidget> madeForceGatherWidget{ForceGatherWidget::Res};
 
 ForceGatherWidget* ForceGatherWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<ForceGatherWidget>(Res, parent);
@@ -44,11 +44,11 @@ void ForceGatherWidget::ShowOutputs() {
   auto show = [this](const char* name, const char* yieldText, const char* countText, int daily, int count,
                      float stored, int most) {
     Object* row = object()->Find(std::string("root/Rows/") + name);
-    row->Find("yield")->Get<Text>()->SetText(Format(yieldText, KeldGameUtils::GetSimpleNumStr(daily)));
-    row->Find("count")->Get<Text>()->SetText(Format(countText, count));
-    row->Find("num")->Get<Text>()->SetText(KeldGameUtils::GetSimpleNumStr(static_cast<int>(stored)) + "/" +
-                                           KeldGameUtils::GetSimpleNumStr(most));
-    row->Find("bar/fill")->Get<Image>()->SetFill(most > 0 ? stored / static_cast<float>(most) : 0);
+    row->Find<Text>("yield")->SetText(Format(yieldText, KeldGameUtils::GetSimpleNumStr(daily)));
+    row->Find<Text>("count")->SetText(Format(countText, count));
+    row->Find<Text>("num")->SetText(KeldGameUtils::GetSimpleNumStr(static_cast<int>(stored)) + "/" +
+                                    KeldGameUtils::GetSimpleNumStr(most));
+    row->Find<Image>("bar/fill")->SetFill(most > 0 ? stored / static_cast<float>(most) : 0);
   };
   constexpr const char *tax = "税收：<color=#FFA52F>{0}</color>/5分钟",
                        *mine = "产量：<color=#FFA52F>{0}</color>/5分钟";

@@ -14,10 +14,11 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldDiscoveryBag> made{KeldDiscoveryBag::ResPath};
-[[maybe_unused]] static const bool hooked = KeldPlayerProfilePanel::MakeDiscoveryBag.Set([](Object* parent) {
+static const MadeFrom<KeldDiscoveryBag> madeKeldDiscoveryBag{KeldDiscoveryBag::ResPath};
+
+void KeldPlayerProfilePanel::MakeDiscoveryBag(Object* parent) {
   KeldDiscoveryBag::CreatMe(parent)->SetData(KeldForceData::Me->DiscoverysDic.Values());
-});
+}
 
 KeldDiscoveryBag* KeldDiscoveryBag::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldDiscoveryBag>(ResPath, parent);
@@ -44,7 +45,7 @@ void KeldDiscoveryBag::Show() {
   }
 }
 
-void KeldDiscoveryBag::ShowDiscoveryInfo_(std::shared_ptr<KeldDiscoveryData> discovery) {
+void KeldDiscoveryBag::ShowDiscoveryInfo_(Shared<KeldDiscoveryData> discovery) {
   if (auto* panel = KeldUIManager::CreatePanel<KeldDiscoveryInfoPanel>())
     panel->SetData(std::move(discovery));
 }

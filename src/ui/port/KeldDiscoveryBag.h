@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -14,7 +15,7 @@ class KeldDiscoveryIcon;
 
 class KeldDiscoveryBag : public ViewObjBase {
  public:
-  using Discoveries = std::vector<std::shared_ptr<KeldDiscoveryData>>;
+  using Discoveries = std::vector<Shared<KeldDiscoveryData>>;
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/DiscoveryBag";
   static constexpr int MinRow = 4, RowCount = 4;
   static constexpr const char* HaveInfo = "持有数：{0}";
@@ -26,7 +27,7 @@ class KeldDiscoveryBag : public ViewObjBase {
   std::vector<Ref<KeldDiscoveryIcon>> Icons;
 
  private:
-  static void ShowDiscoveryInfo_(std::shared_ptr<KeldDiscoveryData> discovery);
+  static void ShowDiscoveryInfo_(Shared<KeldDiscoveryData> discovery);
 
   Child<Text> txt_Count{this, "Count"};
   Child<ScrollArea> sc_Icons{this, "Icons"};

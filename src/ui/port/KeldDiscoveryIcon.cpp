@@ -5,8 +5,7 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/Port/College/DiscoveryIconWidget";
-static const MadeFrom<KeldDiscoveryIcon> made{Res};
+static const MadeFrom<KeldDiscoveryIcon> madeKeldDiscoveryIcon{KeldDiscoveryIcon::Res};
 static const Color ResearchColor{113 / 255.0f, 110 / 255.0f, 110 / 255.0f, 1}, UnResearchColor{1, 1, 1, 1};
 
 KeldDiscoveryIcon* KeldDiscoveryIcon::CreatMe(Object* parent) {

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -12,7 +13,8 @@ class KeldDiscoveryData;
 
 class KeldDiscoveryIcon : public ViewObjBase {
  public:
-  using Discovery = std::shared_ptr<KeldDiscoveryData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/College/DiscoveryIconWidget";
+  using Discovery = Shared<KeldDiscoveryData>;
   static constexpr const char* IconPath = "Sprite/KeldSea/UI/Icon/Icon_discovery/";
   static KeldDiscoveryIcon* CreatMe(Object* parent);
   void SetData(Discovery discovery);  // none: an empty place

@@ -9,14 +9,15 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldDiscoveryInfoPanel> made{"Prefab/KeldSeaMod/UI/Port/College/DiscoveryConfirm"};
+static const MadeFrom<KeldDiscoveryInfoPanel> madeKeldDiscoveryInfoPanel{
+    "Prefab/KeldSeaMod/UI/Port/College/DiscoveryConfirm"};
 
 void KeldDiscoveryInfoPanel::Init() {
   SetSortingOrder(71);
   btn_Mid->SetClick({this, &KeldDiscoveryInfoPanel::OnClick});
 }
 
-void KeldDiscoveryInfoPanel::SetData(std::shared_ptr<KeldDiscoveryData> discovery) {
+void KeldDiscoveryInfoPanel::SetData(Shared<KeldDiscoveryData> discovery) {
   DiscoveryData = std::move(discovery);
   Show();
 }

@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -12,11 +13,11 @@ class KeldDiscoveryData;
 
 class KeldDiscoveryInfoPanel : public KeldPanelBase {
  public:
-  void SetData(std::shared_ptr<KeldDiscoveryData> discovery);
+  void SetData(Shared<KeldDiscoveryData> discovery);
   void Show();
   void OnClick();
 
-  std::shared_ptr<KeldDiscoveryData> DiscoveryData;
+  Shared<KeldDiscoveryData> DiscoveryData;
   SimpleCallback ExitCb;
 
  protected:

@@ -11,9 +11,9 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPortDefenseWidget> made{KeldPortDefenseWidget::Res};
+static const MadeFrom<KeldPortDefenseWidget> madeKeldPortDefenseWidget{KeldPortDefenseWidget::Res};
 
-KeldPortDefenseWidget* KeldPortDefenseWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData) {
+KeldPortDefenseWidget* KeldPortDefenseWidget::CreatMe(Object* parent, Shared<KeldPortData> pData) {
   auto* widget = StagioUtils::CreateObjBinding<KeldPortDefenseWidget>(Res, parent);
   widget->PortData = std::move(pData);
   KeldTalkChoice_One::CreateMe(widget->object()->Find("root/Choice"),
@@ -29,13 +29,12 @@ void KeldPortDefenseWidget::OnDestroyed() {
 
 void KeldPortDefenseWidget::RefreshInfo() {
   auto set = [this](const char* fact, const std::string& text) {
-    object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text);
+    object()->Find<Text>(std::string("root/") + fact)->SetText(text);
   };
   const PairDataInt& wall = PortData->PortDefence->Sta;
   set("Wall/num", wall.ToString());
   object()
-      ->Find("root/Wall/bar/fill")
-      ->Get<Image>()
+      ->Find<Image>("root/Wall/bar/fill")
       ->SetFill(wall.Max > 0 ? static_cast<float>(wall.Cur) / static_cast<float>(wall.Max) : 0);
   set("Facts/Level/num", KeldSeaBattleTools::GetPortDefLv(PortData->PortId) + "级");
   set("Facts/Recover/num", PortData->CheckDefRecover() ? ToText(PortData->GetRecoverDay()) + "天" : "无");
@@ -45,7 +44,7 @@ void KeldPortDefenseWidget::RefreshInfo() {
       guards.empty() ? "无" : ToText(KeldBattleFleetTools::GetBattleTeamPower(*guards.front())));
 }
 
-KeldPortDefenseDialog* KeldPortDefenseDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData,
+KeldPortDefenseDialog* KeldPortDefenseDialog::CreatMe(Object* parent, Shared<KeldPortData> pData,
                                                       SimpleCallback exitCb) {
   auto* dialog = Make_<KeldPortDefenseDialog>("PortDefenseDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(pData);

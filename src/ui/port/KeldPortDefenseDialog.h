@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -13,8 +14,8 @@ class KeldPortData;
 class KeldPortDefenseWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/WarDefensePanel";
-  static KeldPortDefenseWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData);
-  std::shared_ptr<KeldPortData> PortData;
+  static KeldPortDefenseWidget* CreatMe(Object* parent, Shared<KeldPortData> pData);
+  Shared<KeldPortData> PortData;
   SimpleCallback CloseCb;
   void RefreshInfo();  // also each day
   void OnCancelClick() { CloseCb(); }
@@ -26,9 +27,8 @@ class KeldPortDefenseWidget : public ViewObjBase {
 class KeldPortDefenseDialog : public TownDialog {
  public:
   static constexpr const char* DefaultTalk = "fnchat173";
-  static KeldPortDefenseDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData,
-                                        SimpleCallback exitCb);
-  std::shared_ptr<KeldPortData> PortData;
+  static KeldPortDefenseDialog* CreatMe(Object* parent, Shared<KeldPortData> pData, SimpleCallback exitCb);
+  Shared<KeldPortData> PortData;
   Ref<KeldPortDefenseWidget> InfoWidget;
 
  private:

@@ -28,16 +28,16 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPortInvestWidget> made{KeldPortInvestWidget::Res};
-[[maybe_unused]] static const bool hooked =
-    HudScreens::PortInvest.Set([](const std::string& port, SimpleCallback quit) {
-      KeldPortInvestDialog::CreatMe("8053", "港务官", KeldWorldData::me->GetPortData(port), std::move(quit),
-                                    nullptr);
-    });
+static const MadeFrom<KeldPortInvestWidget> madeKeldPortInvestWidget{KeldPortInvestWidget::Res};
+
+void HudScreens::PortInvest(const std::string& port, SimpleCallback quit) {
+  KeldPortInvestDialog::CreatMe("8053", "港务官", KeldWorldData::me->GetPortData(port), std::move(quit),
+                                nullptr);
+}
 
 // --- The sheet
 
-KeldPortInvestWidget* KeldPortInvestWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData) {
+KeldPortInvestWidget* KeldPortInvestWidget::CreatMe(Object* parent, Shared<KeldPortData> pData) {
   auto* widget = StagioUtils::CreateObjBinding<KeldPortInvestWidget>(Res, parent);
   widget->PortData = std::move(pData);
   widget->RefreshInfo();
@@ -50,7 +50,7 @@ void KeldPortInvestWidget::OnDestroyed() {
 }
 
 void KeldPortInvestWidget::Set_(const char* fact, const std::string& text) {
-  object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text);
+  object()->Find<Text>(std::string("root/") + fact)->SetText(text);
 }
 
 void KeldPortInvestWidget::RefreshInfo() {
@@ -67,8 +67,7 @@ void KeldPortInvestWidget::RefreshInfo() {
   object()->Find("root/Facts/Owner/icon")->SetActive(port.Nation != "0");
   if (port.Nation != "0")
     object()
-        ->Find("root/Facts/Owner/icon")
-        ->Get<Image>()
+        ->Find<Image>("root/Facts/Owner/icon")
         ->SetSprite(ForceIconRes + KeldFactionTools::GetFactoinIcon(port.Nation));
   Set_("Facts/Owner/num", KeldStrUtils::GetNationName(port.Nation));
   Set_("Facts/Relation/num", KeldStrUtils::GetFriendStr(port));
@@ -80,8 +79,7 @@ void KeldPortInvestWidget::RefreshInfo() {
                 : static_cast<int>(KeldBuildingCalculator::GetMineProduct(port.MineClass, port.Mine));
   if (port.Mine != "null")
     object()
-        ->Find("root/Facts/Mine/icon")
-        ->Get<Image>()
+        ->Find<Image>("root/Facts/Mine/icon")
         ->SetSprite(MineIconRes +
                     KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
   Set_("Facts/Mine/num", ore == 0 ? "无" : ToText(ore) + "/5分钟");
@@ -107,7 +105,7 @@ void KeldPortInvestWidget::RefreshStateInfo() {
   object()->Find("root/Investing")->SetActive(isInvesting);
   if (isInvesting) {
     Set_("Investing/Days", LongExtend::ToHM_CN(port.GetInvestDay()));
-    object()->Find("root/Investing/bar/fill")->Get<Image>()->SetFill(port.GetInvestProgress());
+    object()->Find<Image>("root/Investing/bar/fill")->SetFill(port.GetInvestProgress());
   }
   if (port.IsMainPort())
     Answers_("home", nullptr, nullptr);
@@ -124,8 +122,8 @@ void KeldPortInvestWidget::RefreshStateInfo() {
 // --- The conversation
 
 KeldPortInvestDialog* KeldPortInvestDialog::CreatMe(const std::string& icon, const std::string& npcName,
-                                                    std::shared_ptr<KeldPortData> pData,
-                                                    SimpleCallback exitCb, Object* parent) {
+                                                    Shared<KeldPortData> pData, SimpleCallback exitCb,
+                                                    Object* parent) {
   auto* dialog = Make_<KeldPortInvestDialog>("KeldPortInvestDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(pData);
   const std::string& nation = KeldForceData::Me->Nation;

@@ -5,6 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "config/IconPaths.h"
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -15,13 +17,12 @@ class PortInvesCosttWidget;
 class KeldPortInvestWidget : public ViewObjBase {
  public:
   static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Port/Government/GovManageWidget",
-                              *ForceIconRes = "Sprite/KeldSea/UI/Icon/Icon_Nation/",
-                              *MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/", *CancelStr = "离开",
+                              *ForceIconRes = Icons::Nation, *MineIconRes = Icons::Mates, *CancelStr = "离开",
                               *InvestStr = "投资", *InviteStr = "邀请同盟", *CancelAlly = "放弃同盟",
                               *ForcePortStr = "<color=#FFB61A>{0}</color>/{1}";
-  static KeldPortInvestWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData);
+  static KeldPortInvestWidget* CreatMe(Object* parent, Shared<KeldPortData> pData);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   SimpleCallback CloseCb, InvestCb, InviteCb, CancelAllyCb;
   void RefreshInfo();  // also each second
   void RefreshStateInfo();
@@ -51,10 +52,9 @@ class KeldPortInvestDialog : public TownDialog {
                               *MaxNationHint =
                                   "当前势力港口已达到上限，需要撤销已同盟港口才可继续进行外交投资";
   static KeldPortInvestDialog* CreatMe(const std::string& icon, const std::string& npcName,
-                                       std::shared_ptr<KeldPortData> pData, SimpleCallback exitCb,
-                                       Object* parent);
+                                       Shared<KeldPortData> pData, SimpleCallback exitCb, Object* parent);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   Ref<KeldPortInvestWidget> InvestWidget;
   Ref<PortInvesCosttWidget> costWidget;
 

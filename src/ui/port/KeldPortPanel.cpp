@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
 #include "core/values/Utils.h"
@@ -18,7 +19,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPortPanel> made{"Prefab/KeldSeaMod/UI/PortUI"};
+static const MadeFrom<KeldPortPanel> madeKeldPortPanel{"Prefab/KeldSeaMod/UI/PortUI"};
 static const MadeFrom<KeldPortPreviewPanel> madePreview{"Prefab/KeldSeaMod/UI/PortControlUI"};
 static const MadeFrom<KeldPortInfoWidget> madeInfo{KeldPortInfoWidget::Res};
 
@@ -31,25 +32,25 @@ static std::string LevelOf(const KeldPortData& port) {
 static void ShowMine(Image* image, const KeldPortData& port) {
   image->object()->SetActive(port.Mine != "null");
   if (port.Mine != "null")
-    image->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Mates/" +
+    image->SetSprite(Icons::Mates +
                      KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
 }
 
 // --- The sheet
 
-KeldPortInfoWidget* KeldPortInfoWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+KeldPortInfoWidget* KeldPortInfoWidget::CreatMe(Object* parent, Shared<KeldPortData> portData,
                                                 SimpleCallback clickCb) {
   auto* widget = StagioUtils::CreateObjBinding<KeldPortInfoWidget>(Res, parent);
   widget->PortData = std::move(portData);
   widget->ClickCb = std::move(clickCb);
-  widget->object()->Find("root/Close")->Get<Button>()->SetClick({widget, &KeldPortInfoWidget::OnClick});
+  widget->object()->Find<Button>("root/Close")->SetClick({widget, &KeldPortInfoWidget::OnClick});
   widget->Show();
   widget->SecondRefreshShow();
   return widget;
 }
 
 void KeldPortInfoWidget::Set_(const char* fact, const std::string& text) {
-  object()->Find(std::string("root/") + fact)->Get<Text>()->SetText(text);
+  object()->Find<Text>(std::string("root/") + fact)->SetText(text);
 }
 
 void KeldPortInfoWidget::SetBar_(const char* fact, int now, int most) {
@@ -89,7 +90,7 @@ void KeldPortInfoWidget::SecondRefreshShow() {
 
 // --- What all of them share
 
-void PortPanelBase::Open_(std::shared_ptr<KeldPortData> portData) {
+void PortPanelBase::Open_(Shared<KeldPortData> portData) {
   PortData = std::move(portData);
   SetSortingOrder(UIOrderLayer::WindowFrame);
   go_Line->Get<Button>()->SetClick({this, &PortPanelBase::ShowPortInfo});
@@ -118,7 +119,7 @@ void PortPanelBase::SetPortPanelActive(bool shown) {
 
 // --- Port and village
 
-void KeldPortPanel::Init(int isPort, std::shared_ptr<KeldPortData> portData) {
+void KeldPortPanel::Init(int isPort, Shared<KeldPortData> portData) {
   IsPort = isPort;
   Open_(std::move(portData));
   if (IsPort == 0) {
@@ -155,13 +156,13 @@ void KeldPortPanel::SecondRefreshShow() {
 
 // --- Preview
 
-void KeldPortPreviewPanel::Init(std::shared_ptr<KeldPortData> portData) {
+void KeldPortPreviewPanel::Init(Shared<KeldPortData> portData) {
   Open_(std::move(portData));
   info_ = KeldPortInfoWidget::CreatMe(go_Detail.Get(), PortData, {this, &PortPanelBase::HidePortInfo});
   Gather = ForceGatherWidget::CreatMe(object()->Find("Bot/PortClaimSpot"));
   Gather->ExitCb = {this, &KeldPortPreviewPanel::OnQuit};
   ShowPortHide();
-  object()->Find("Top/Port/Line/Icon")->Get<Image>()->SetSprite("Sprite/KeldSea/UI/PortInfo/Port");
+  object()->Find<Image>("Top/Port/Line/Icon")->SetSprite("Sprite/KeldSea/UI/PortInfo/Port");
 }
 
 }  // namespace KeldSea

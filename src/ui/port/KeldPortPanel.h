@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldMainUIObj.h"
 
@@ -17,10 +18,9 @@ class KeldPortData;
 class KeldPortInfoWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/PortInfo";
-  static KeldPortInfoWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
-                                     SimpleCallback clickCb);
+  static KeldPortInfoWidget* CreatMe(Object* parent, Shared<KeldPortData> portData, SimpleCallback clickCb);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   SimpleCallback ClickCb;
   void OnClick() { ClickCb(); }
   void Show();               // what changes with the days
@@ -35,7 +35,7 @@ class KeldPortInfoWidget : public ViewObjBase {
 class PortPanelBase : public KeldMainUIObj {
  public:
   static constexpr const char* PortInfoSetKey = "PortInfoSetKey";  // 1: the line, 0: the sheet
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
 
   Object* HeadInfoSpot() const { return object()->Find("HeadInfoSpot"); }
   Object* BotInfoSpot() const { return object()->Find("Bot/BotSpot"); }
@@ -51,7 +51,7 @@ class PortPanelBase : public KeldMainUIObj {
   void SetPortPanelActive(bool shown);
 
  protected:
-  void Open_(std::shared_ptr<KeldPortData> portData);
+  void Open_(Shared<KeldPortData> portData);
   Ref<KeldPortInfoWidget> info_;
   Child<Object> go_Detail{this, "Top/Port/DetailInfo"}, go_Line{this, "Top/Port/Line"};
   Child<Text> txt_Name{this, "Top/Port/Line/Name"};
@@ -60,7 +60,7 @@ class PortPanelBase : public KeldMainUIObj {
 class KeldPortPanel : public PortPanelBase {
  public:
   using PortPanelBase::Init;
-  void Init(int isPort, std::shared_ptr<KeldPortData> portData);
+  void Init(int isPort, Shared<KeldPortData> portData);
   int IsPort = 1;
 
   Object* GetVillageStaSport() const { return object()->Find("Top/StaSpot"); }
@@ -81,7 +81,7 @@ class KeldPortPanel : public PortPanelBase {
 class KeldPortPreviewPanel : public PortPanelBase {
  public:
   using PortPanelBase::Init;
-  void Init(std::shared_ptr<KeldPortData> portData);
+  void Init(Shared<KeldPortData> portData);
   SimpleCallback QuitCb, HelpCb;
   Ref<ForceGatherWidget> Gather;
   void OnQuit() { QuitCb(); }

@@ -23,7 +23,7 @@ void KeldPortUI::InitNormalMod() {
   BindScale_(PortPanel->object());
 }
 
-void KeldPortUI::Open_(std::shared_ptr<KeldPortData> port, int isPort) {
+void KeldPortUI::Open_(Shared<KeldPortData> port, int isPort) {
   KeldSeaDate::Me->RegisterRefreshCb({this, &KeldPortUI::OnDayRefresh});
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &KeldPortUI::OnSecondRefresh});
   PortData = std::move(port);
@@ -108,7 +108,7 @@ void KeldPortUI::SwitchPortScale() {
 }
 
 void KeldPortUI::ShowPortScale() {
-  PortScaleButton->object()->Find("Image")->Get<Image>()->SetSprite(
+  PortScaleButton->object()->Find<Image>("Image")->SetSprite(
       KeldPortMain::me->portView->PortScale == 1 ? "Sprite/UI/common/reduce" : "Sprite/UI/common/plus");
 }
 
@@ -147,9 +147,9 @@ void KeldPortUI::ShowPanel_() {
 }
 
 void KeldPortUI::OpenMap_(const std::string& msg, bool world) {
-  auto& map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
-              : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
-                                     : HudScreens::OfficeMap;
+  auto map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
+             : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
+                                    : HudScreens::OfficeMap;
   if (!map) return;
   PortPanel->object()->SetActive(false);
   map(UIRoot.Get(), world, {this, &KeldPortUI::ShowPanel_});
@@ -175,7 +175,7 @@ void KeldPortUI::CloseLogs_() {
   SetAround_(true);
 }
 
-void KeldPortUI::GameLogTipsClick_(std::shared_ptr<KeldLogData> log) {
+void KeldPortUI::GameLogTipsClick_(Shared<KeldLogData> log) {
   ShowLogs_();
   if (GameLogsPanel) GameLogsPanel->ShowLogDetial(log);
   BotInfo->HideLogTips();

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/UIMsgHandler.h"
@@ -25,7 +26,7 @@ class KeldPortUI : public KeldSceneUIBase, public UIMsgHandler {
   void InitNormalMod();
   void InitPreviewMod(SimpleCallback quitCb);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   Ref<KeldPortPanel> PortPanel;
   Ref<KeldPortPreviewPanel> PortPreviewPanel;
   Ref<KeldHeadInfo> HeadInfo;
@@ -47,7 +48,7 @@ class KeldPortUI : public KeldSceneUIBase, public UIMsgHandler {
   void Kill() override;
 
  protected:
-  void Open_(std::shared_ptr<KeldPortData> port, int isPort);  // panel and bars
+  void Open_(Shared<KeldPortData> port, int isPort);  // panel and bars
 
  private:
   bool IsPreview_() const { return static_cast<bool>(PortPreviewPanel); }
@@ -58,7 +59,7 @@ class KeldPortUI : public KeldSceneUIBase, public UIMsgHandler {
   void SetAround_(bool shown);  // everything but the values at the head
   void ShowLogs_();
   void CloseLogs_();
-  void GameLogTipsClick_(std::shared_ptr<KeldLogData> log);
+  void GameLogTipsClick_(Shared<KeldLogData> log);
   void RecruitEnd_();
 };
 

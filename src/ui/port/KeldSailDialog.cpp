@@ -31,8 +31,8 @@ const KeldSailDialog::Words KeldSailDialog::village_{
     "fnchat232", "fnchat20",  "fnchat22",  "fnchat232", "fnchat233", "fnchat234", "fnchat240",
     "fnchat245", "fnchat246", "fnchat247", "fnchat251", "fnchat252", "fnchat254"};
 
-KeldSailDialog* KeldSailDialog::CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port,
-                                             std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb) {
+KeldSailDialog* KeldSailDialog::CreatVillage(Object* parent, Shared<KeldPortData> port,
+                                             Shared<ExploreFleetData> fleet, SimpleCallback exitCb) {
   auto* dialog = Make_<KeldSailDialog>("LandVillageSupplyDialog", parent, std::move(exitCb));
   dialog->words_ = &village_;
   dialog->FleetData = std::move(fleet);
@@ -41,8 +41,8 @@ KeldSailDialog* KeldSailDialog::CreatVillage(Object* parent, std::shared_ptr<Kel
   return dialog;
 }
 
-KeldSailDialog* KeldSailDialog::CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet,
-                                        std::shared_ptr<KeldPortData> port, SimpleCallback exitCb) {
+KeldSailDialog* KeldSailDialog::CreatMe(Object* parent, Shared<ExploreFleetData> fleet,
+                                        Shared<KeldPortData> port, SimpleCallback exitCb) {
   auto* dialog = Make_<KeldSailDialog>("KeldSailDialog", parent, std::move(exitCb));
   dialog->FleetData = std::move(fleet);
   dialog->PortData = std::move(port);

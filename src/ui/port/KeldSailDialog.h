@@ -6,6 +6,7 @@
 #include <string>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -30,15 +31,15 @@ class KeldSailDialog : public TownDialog {
                               *LackGoldTalk = "fnchat250", *AllFullTalk = "fnchat253";
   static constexpr const char *LeftBtnStr = "离开", *MidBtnStr = "全部补给", *RightBtnStr = "出航",
                               *GoOnStr = "继续出航";
-  static KeldSailDialog* CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet,
-                                 std::shared_ptr<KeldPortData> port, SimpleCallback exitCb);
+  static KeldSailDialog* CreatMe(Object* parent, Shared<ExploreFleetData> fleet, Shared<KeldPortData> port,
+                                 SimpleCallback exitCb);
   // The boatman of a village (LandVillageSupplyDialog): no supplies, other words, and nobody who asks for
   // captains.
-  static KeldSailDialog* CreatVillage(Object* parent, std::shared_ptr<KeldPortData> port,
-                                      std::shared_ptr<ExploreFleetData> fleet, SimpleCallback exitCb);
+  static KeldSailDialog* CreatVillage(Object* parent, Shared<KeldPortData> port,
+                                      Shared<ExploreFleetData> fleet, SimpleCallback exitCb);
 
-  std::shared_ptr<ExploreFleetData> FleetData;
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<ExploreFleetData> FleetData;
+  Shared<KeldPortData> PortData;
   Ref<KeldSailWidget> SailWidget;
   Ref<KeldTalkChoice_Three> ChoiceWidget;
   Ref<AllSupplyWidget> allSupplyWidget;

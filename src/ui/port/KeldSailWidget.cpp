@@ -8,10 +8,10 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSailWidget> made{KeldSailWidget::Res};
+static const MadeFrom<KeldSailWidget> madeKeldSailWidget{KeldSailWidget::Res};
 static const MadeFrom<AllSupplyWidget> madeAll{AllSupplyWidget::Res};
 
-KeldSailWidget* KeldSailWidget::CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet) {
+KeldSailWidget* KeldSailWidget::CreatMe(Object* parent, Shared<ExploreFleetData> fleet) {
   auto* widget = StagioUtils::CreateObjBinding<KeldSailWidget>(Res, parent);
   widget->fleetData = std::move(fleet);
   widget->btn_Sailor->SetClick({widget, &KeldSailWidget::OnSailor});
@@ -46,13 +46,12 @@ void AllSupplyWidget::Init() {
 void AllSupplyWidget::InitInfo(bool isPort, int pSailor, int sailorC, int consumeC, int foodC,
                                const Dic<std::string, int>& CostDic) {
   object()
-      ->Find("root/PortTitle")
-      ->Get<Text>()
+      ->Find<Text>("root/PortTitle")
       ->SetText((isPort ? PortSailorStr : VillageSailorStr) + ToText(pSailor));
   for (auto [row, count] : {std::pair{"Sailor", sailorC}, {"Consume", consumeC}, {"Food", foodC}}) {
     Object* line = object()->Find(std::string("root/List/") + row);
     line->SetActive(count >= 1);
-    line->Find("num")->Get<Text>()->SetText("+" + ToText(count));
+    line->Find<Text>("num")->SetText("+" + ToText(count));
   }
   for (auto& [mat, count] : CostDic)
     KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, count)->ShowEnough();

@@ -7,6 +7,7 @@
 
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -16,9 +17,9 @@ class ExploreFleetData;
 class KeldSailWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Village/ChatWidgets/FleetInfor";
-  static KeldSailWidget* CreatMe(Object* parent, std::shared_ptr<ExploreFleetData> fleet);
+  static KeldSailWidget* CreatMe(Object* parent, Shared<ExploreFleetData> fleet);
 
-  std::shared_ptr<ExploreFleetData> fleetData;
+  Shared<ExploreFleetData> fleetData;
   SimpleCallback SailorCb, ConsumeCb, FoodCb;
   void RefreshInfo();
   void HideConsume() { object()->Find("root/Consume")->SetActive(false); }

@@ -56,7 +56,7 @@ void KeldSupplyWidget::RefreshShow() {
   txt_Count->SetText("+" + ToText(bought));
   for (auto& [mat, cost] : Times(price_, bought)) {
     Object* place = object()->Find(mat == KeldConfig::GoldID ? "root/Costs/Gold" : "root/Costs/Wood");
-    place->Find("num")->Get<Text>()->SetText(KeldGameUtils::GetColorStr(
+    place->Find<Text>("num")->SetText(KeldGameUtils::GetColorStr(
         KeldGameUtils::GetSimpleNumStr(cost), KeldGameUtils::CheckMat(mat, -cost) ? "FFFFFF" : "FF0000"));
   }
   ShowMore_();
@@ -88,7 +88,7 @@ KeldConsumeSupplyWidget* KeldConsumeSupplyWidget::CreatMe(Object* parent, const 
   return widget;
 }
 
-KeldSailorSupplyWidget* KeldSailorSupplyWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
+KeldSailorSupplyWidget* KeldSailorSupplyWidget::CreatMe(Object* parent, Shared<KeldPortData> port,
                                                         const PairDataInt& crew,
                                                         const PairDataInt& portSailor) {
   auto* widget = StagioUtils::CreateObjBinding<KeldSailorSupplyWidget>(Res, parent);
@@ -100,8 +100,7 @@ KeldSailorSupplyWidget* KeldSailorSupplyWidget::CreatMe(Object* parent, std::sha
 
 void KeldSailorSupplyWidget::ShowMore_() {
   object()
-      ->Find("root/PortTitle")
-      ->Get<Text>()
+      ->Find<Text>("root/PortTitle")
       ->SetText((PortData->CheckBuildComplete() ? AllSupplyWidget::PortSailorStr
                                                 : AllSupplyWidget::VillageSailorStr) +
                 ToText(PortData->GotSailor.Cur));

@@ -8,6 +8,7 @@
 #include "core/values/PairDataInt.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -60,10 +61,10 @@ class KeldConsumeSupplyWidget : public KeldSupplyWidget {
 class KeldSailorSupplyWidget : public KeldSupplyWidget {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/Dock/SupplySailor";
-  static KeldSailorSupplyWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
-                                         const PairDataInt& crew, const PairDataInt& portSailor);
+  static KeldSailorSupplyWidget* CreatMe(Object* parent, Shared<KeldPortData> port, const PairDataInt& crew,
+                                         const PairDataInt& portSailor);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
 
  protected:
   void ShowMore_() override;

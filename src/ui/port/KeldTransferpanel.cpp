@@ -14,7 +14,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldTransferpanel> made{"Prefab/KeldSeaMod/UI/Port/Portal/PortalPanel"};
+static const MadeFrom<KeldTransferpanel> madeKeldTransferpanel{
+    "Prefab/KeldSeaMod/UI/Port/Portal/PortalPanel"};
 static const MadeFrom<KeldTransferAnimationPanel> madeLoading{
     "Prefab/KeldSeaMod/UI/Port/Portal/TransferLoading", {KeldTransferAnimationPanel::Anim_Loading}};
 const std::vector<std::string> KeldTransferpanel::Ports{"7015", "7183", "7155", "7071", "7211"};
@@ -27,8 +28,8 @@ void KeldTransferpanel::Init() {
     bool isHere = id == KeldPortMain::me->portData->PortId;
     Object* item = object()->Find("Root/" + id);
     item->Get<Button>()->SetClick({this, &KeldTransferpanel::OnPortClick, id});
-    item->Find("Name")->Get<Text>()->SetText(port->Name);
-    item->Find("Info")->Get<Text>()->SetText(port->Info);
+    item->Find<Text>("Name")->SetText(port->Name);
+    item->Find<Text>("Info")->SetText(port->Info);
     item->Find("Here")->SetActive(isHere);
     item->Find("Mask")->SetActive(!isHere && !port->CheckVisited());
   }

@@ -26,13 +26,12 @@ static const MadeFrom<TreasureVillageBuyWidget> madeBuy{TreasureVillageBuyWidget
 static const MadeFrom<TreasureMarketSellWidget> madeSell{TreasureMarketSellWidget::Res};
 
 static void Set(const ViewObjBase& widget, const char* path, const std::string& text) {
-  widget.object()->Find(path)->Get<Text>()->SetText(text);
+  widget.object()->Find<Text>(path)->SetText(text);
 }
 
 // --- Buying
 
-TreasureVillageBuyWidget* TreasureVillageBuyWidget::CreatMe(Object* parent,
-                                                            std::shared_ptr<KeldPortData> pData) {
+TreasureVillageBuyWidget* TreasureVillageBuyWidget::CreatMe(Object* parent, Shared<KeldPortData> pData) {
   auto* widget = StagioUtils::CreateObjBinding<TreasureVillageBuyWidget>(Res, parent);
   widget->PortData = std::move(pData);
   widget->RefreshInfo();
@@ -56,7 +55,7 @@ void TreasureVillageBuyWidget::RefreshInfo() {
   const Row& row = KeldConfig::KXTreasureCfg[id];
   int price = TreasureCalculator::GetTreasureBuyPrice(id, PortData->PortId);
   std::string text = KeldGameUtils::GetSimpleNumStr(price);
-  object()->Find("root/Item/icon")->Get<Image>()->SetSprite(IconRes + row.Str("icon"));
+  object()->Find<Image>("root/Item/icon")->SetSprite(IconRes + row.Str("icon"));
   Set(*this, "root/Item/name", row.Str("name"));
   Set(*this, "root/Item/about", row.Str("des"));
   Set(*this, "root/Item/price/num",
@@ -67,7 +66,7 @@ void TreasureVillageBuyWidget::RefreshInfo() {
 // --- Selling
 
 TreasureMarketSellWidget* TreasureMarketSellWidget::CreatMe(Object* parent, const std::string& pId,
-                                                            std::shared_ptr<ExploreFleetData> fData) {
+                                                            Shared<ExploreFleetData> fData) {
   auto* widget = StagioUtils::CreateObjBinding<TreasureMarketSellWidget>(Res, parent);
   widget->PortId = pId;
   widget->FleetData = std::move(fData);
@@ -190,7 +189,7 @@ void KeldTreasureTrade::OpenSellWidget_() {
   SellWidget->CloseCb = {this, &KeldTreasureTrade::Quit};
 }
 
-void KeldTreasureTrade::OnTreasureSelect_(std::shared_ptr<TreasureData> treasure) {
+void KeldTreasureTrade::OnTreasureSelect_(Shared<TreasureData> treasure) {
   int price = TreasureCalculator::CalculatorTreasureSellPrice(*treasure, PortData->PortId);
   Say_(KeldGameUtils::GetKXNpcTalk(Cid_Selecet)
            .GetMessageFormat(

@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+#include "config/IconPaths.h"
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -19,10 +21,9 @@ class TreasureVillageBuyWidget : public ViewObjBase {
  public:
   static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureVillageBuy",
                               *TreasureCountHint = "本舰队宝库容量:<color=#53FF4C>{0}</color>/{1}",
-                              *RefreshHint = "<color=#FF9409>{0}</color>天后补货",
-                              *IconRes = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
-  static TreasureVillageBuyWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData);
-  std::shared_ptr<KeldPortData> PortData;
+                              *RefreshHint = "<color=#FF9409>{0}</color>天后补货", *IconRes = Icons::Treasure;
+  static TreasureVillageBuyWidget* CreatMe(Object* parent, Shared<KeldPortData> pData);
+  Shared<KeldPortData> PortData;
   SimpleCallback BuyCb, CloseCb;
   void RefreshInfo();
   void OnBuyClick() { BuyCb(); }
@@ -32,14 +33,14 @@ class TreasureVillageBuyWidget : public ViewObjBase {
 // The fleet's treasures, ten to a page, and what the chosen one brings here.
 class TreasureMarketSellWidget : public ViewObjBase {
  public:
-  using Treasure = std::shared_ptr<TreasureData>;
+  using Treasure = Shared<TreasureData>;
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureVillageSell";
   static constexpr int PageCapacity = 10;
   static TreasureMarketSellWidget* CreatMe(Object* parent, const std::string& pId,
-                                           std::shared_ptr<ExploreFleetData> fData);
+                                           Shared<ExploreFleetData> fData);
 
   std::string PortId;
-  std::shared_ptr<ExploreFleetData> FleetData;
+  Shared<ExploreFleetData> FleetData;
   std::vector<Treasure> Treasures;
   Treasure CurTreasure;
   SimpleCallbackOf<Treasure> SelectCb;
@@ -58,8 +59,8 @@ class KeldTreasureTrade : public TownDialog {
                               *Cid_NoGold = "fnchat217", *Cid_RoomFull = "fnchat218";
   static KeldTreasureTrade* CreatMe(Object* parent, SimpleCallback exitCb);
 
-  std::shared_ptr<KeldPortData> PortData;
-  std::shared_ptr<ExploreFleetData> FleetData;
+  Shared<KeldPortData> PortData;
+  Shared<ExploreFleetData> FleetData;
   Ref<TreasureVillageBuyWidget> BuyWidget;
   Ref<TreasureMarketSellWidget> SellWidget;
 
@@ -73,7 +74,7 @@ class KeldTreasureTrade : public TownDialog {
   void ShowNoMoreGood_();
   void OnSell_();
   void OpenSellWidget_();
-  void OnTreasureSelect_(std::shared_ptr<TreasureData> treasure);
+  void OnTreasureSelect_(Shared<TreasureData> treasure);
   void OnSellSuccess_();
   void OnBack_() { SayAndQuit_(Cid_Leave); }
 };

@@ -10,8 +10,7 @@
 
 namespace KeldSea {
 
-KeldVillageTreasureDialog* KeldVillageTreasureDialog::CreatMe(Object* parent,
-                                                              std::shared_ptr<KeldPortData> pData,
+KeldVillageTreasureDialog* KeldVillageTreasureDialog::CreatMe(Object* parent, Shared<KeldPortData> pData,
                                                               SimpleCallback exitCb) {
   auto* dialog = Make_<KeldVillageTreasureDialog>("VillageTreasureDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(pData);

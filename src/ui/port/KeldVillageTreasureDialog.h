@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -15,10 +16,10 @@ class KeldVillageTreasureDialog : public TownDialog {
   static constexpr const char *CanBuyTalk = "fnchat205", *NoTreasureTalk = "fnchat208",
                               *BuySuccessTalk = "fnchat206", *BuyFailTalk = "fnchat207",
                               *NoGoldTalk = "fnchat219", *RoomFullTalk = "fnchat220";
-  static KeldVillageTreasureDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> pData,
+  static KeldVillageTreasureDialog* CreatMe(Object* parent, Shared<KeldPortData> pData,
                                             SimpleCallback exitCb);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   Ref<TreasureVillageBuyWidget> BuyWidget;
   void OpenBuyWidget();
   void OnBuy();

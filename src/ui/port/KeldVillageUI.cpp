@@ -15,9 +15,9 @@
 namespace KeldSea {
 
 static const MadeFrom<VillageStaWidget> madeState{VillageStaWidget::Res};
-static const MadeFrom<VillageSailorWidget> madeSailor{VillageSailorWidget::Res};
+static const MadeFrom<VillageSailorWidget> madeVillageSailor{VillageSailorWidget::Res};
 
-VillageStaWidget* VillageStaWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData) {
+VillageStaWidget* VillageStaWidget::CreatMe(Object* parent, Shared<KeldPortData> portData) {
   auto* widget = StagioUtils::CreateObjBinding<VillageStaWidget>(Res, parent);
   widget->PortData = std::move(portData);
   widget->Show();
@@ -28,7 +28,7 @@ void VillageStaWidget::Show() {
   const KeldPortData& port = *PortData;
   const Row& goods = KeldConfig::KXGoodsCfg[port.Speciality];
   auto set = [this](const char* path, const std::string& text) {
-    object()->Find(std::string("root/") + path)->Get<Text>()->SetText(text);
+    object()->Find<Text>(std::string("root/") + path)->SetText(text);
   };
   object()->SetActive(true);
   set("Name", port.Name);
@@ -44,7 +44,7 @@ void VillageStaWidget::Show() {
         MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
 }
 
-VillageSailorWidget* VillageSailorWidget::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData) {
+VillageSailorWidget* VillageSailorWidget::CreatMe(Object* parent, Shared<KeldPortData> portData) {
   auto* widget = StagioUtils::CreateObjBinding<VillageSailorWidget>(Res, parent);
   widget->PortData = std::move(portData);
   widget->RefreshShow();
@@ -54,18 +54,14 @@ VillageSailorWidget* VillageSailorWidget::CreatMe(Object* parent, std::shared_pt
 void VillageSailorWidget::RefreshShow() {
   const PairDataInt& crew = PortData->GotSailor;
   object()->SetActive(true);
-  object()->Find("root/num")->Get<Text>()->SetText(crew.ToString());
+  object()->Find<Text>("root/num")->SetText(crew.ToString());
   object()
-      ->Find("root/bar/fill")
-      ->Get<Image>()
+      ->Find<Image>("root/bar/fill")
       ->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
-  object()
-      ->Find("root/time")
-      ->Get<Text>()
-      ->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()));
+  object()->Find<Text>("root/time")->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()));
 }
 
-void KeldVillageUI::Open(std::shared_ptr<KeldPortData> port) {
+void KeldVillageUI::Open(Shared<KeldPortData> port) {
   Open_(port, 0);
   StaWidget = VillageStaWidget::CreatMe(PortPanel->GetVillageStaSport(), port);
   SailorWidget = VillageSailorWidget::CreatMe(PortPanel->GetVillageSailorSpot(), port);

@@ -5,31 +5,32 @@
 #include <memory>
 #include <string>
 
+#include "config/IconPaths.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "ui/port/KeldPortUI.h"
 
 namespace KeldSea {
 
 class VillageStaWidget : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/VillageState",
-                              *MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
-  static VillageStaWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData);
-  std::shared_ptr<KeldPortData> PortData;
+  static constexpr const char *Res = "Prefab/KeldSeaMod/UI/Village/VillageState", *MineIconRes = Icons::Mates;
+  static VillageStaWidget* CreatMe(Object* parent, Shared<KeldPortData> portData);
+  Shared<KeldPortData> PortData;
   void Show();
 };
 
 class VillageSailorWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Village/VillageSailor";
-  static VillageSailorWidget* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData);
-  std::shared_ptr<KeldPortData> PortData;
+  static VillageSailorWidget* CreatMe(Object* parent, Shared<KeldPortData> portData);
+  Shared<KeldPortData> PortData;
   void RefreshShow();
 };
 
 class KeldVillageUI : public KeldPortUI {
  public:
-  void Open(std::shared_ptr<KeldPortData> port);  // once, right after the constructor
+  void Open(Shared<KeldPortData> port);  // once, right after the constructor
 
   Ref<VillageStaWidget> StaWidget;
   Ref<VillageSailorWidget> SailorWidget;

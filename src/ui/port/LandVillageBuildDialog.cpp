@@ -19,7 +19,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<LandVillageBuildWidget> made{LandVillageBuildWidget::Res};
+static const MadeFrom<LandVillageBuildWidget> madeLandVillageBuildWidget{LandVillageBuildWidget::Res};
 static const MadeFrom<PortBuildWidget> madeCost{PortBuildWidget::Res};
 
 // --- What the place has
@@ -27,7 +27,7 @@ static const MadeFrom<PortBuildWidget> madeCost{PortBuildWidget::Res};
 LandVillageBuildWidget* LandVillageBuildWidget::CreatMe(Object* parent, const KeldPortData& port) {
   auto* widget = StagioUtils::CreateObjBinding<LandVillageBuildWidget>(Res, parent);
   auto set = [&](const char* fact, const std::string& text) {
-    widget->object()->Find(std::string("root/Facts/") + fact + "/num")->Get<Text>()->SetText(text);
+    widget->object()->Find<Text>(std::string("root/Facts/") + fact + "/num")->SetText(text);
   };
   set("Name", port.Name);
   set("Mine", KeldStrUtils::GetPortMineStr(port));
@@ -56,7 +56,7 @@ Object* LandVillageBuildWidget::GetBuildBtn() const {
 PortBuildWidget* PortBuildWidget::CreatMe(Object* parent, long long seconds, const std::string& needInfo) {
   auto* widget = StagioUtils::CreateObjBinding<PortBuildWidget>(Res, parent);
   widget->NeedInfo = needInfo;
-  widget->object()->Find("root/Time")->Get<Text>()->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
+  widget->object()->Find<Text>("root/Time")->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
   widget->Choice = KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/Choice"),
                                                 {widget, &PortBuildWidget::OnCancel},
                                                 {widget, &PortBuildWidget::OnBuild}, "取消", "确认", false);
@@ -90,7 +90,7 @@ Object* PortBuildWidget::GetBuildBtn() const {
 
 // --- The conversation
 
-LandVillageBuildDialog* LandVillageBuildDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
+LandVillageBuildDialog* LandVillageBuildDialog::CreatMe(Object* parent, Shared<KeldPortData> port,
                                                         SimpleCallback exitCb) {
   auto* dialog = Make_<LandVillageBuildDialog>("LandVillageBuildDialog", parent, std::move(exitCb));
   dialog->PortData = std::move(port);

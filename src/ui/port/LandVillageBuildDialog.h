@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -45,10 +46,9 @@ class LandVillageBuildDialog : public TownDialog {
   static constexpr const char *DefaultTalk = "fnchat1", *OpenBuildTalk = "fnchat3",
                               *FactionInvestTalk = "fnchat345", *BuildReadyTalk = "fnchat7",
                               *BuildSucTalk = "fnchat8", *NoForceTalk = "fnchat4";
-  static LandVillageBuildDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> port,
-                                         SimpleCallback exitCb);
+  static LandVillageBuildDialog* CreatMe(Object* parent, Shared<KeldPortData> port, SimpleCallback exitCb);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   Ref<LandVillageBuildWidget> VillageBuild;
   Ref<PortBuildWidget> buildWidget;
   SimpleCallback TalkEndCb;  // the tutorial's: the sheet is there

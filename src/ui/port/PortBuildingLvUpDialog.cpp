@@ -17,7 +17,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<BuildingUpWidget> made{BuildingUpWidget::CommandRes},
+static const MadeFrom<BuildingUpWidget> madeBuildingUpWidget{BuildingUpWidget::CommandRes},
     madeShipyard{BuildingUpWidget::ShipyardRes};
 
 static const Row& LevelRow(const std::string& id, int lv) {
@@ -32,7 +32,7 @@ static std::string NeedText(const std::string& need, const std::string& id, int 
 
 // --- What the next level brings
 
-BuildingUpWidget* BuildingUpWidget::CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data) {
+BuildingUpWidget* BuildingUpWidget::CreatMe(Object* parent, const Shared<BuildingDataBase>& data) {
   bool isCommand = data->ID == PortBuildingCfg::BuildingCommand;
   auto* widget =
       StagioUtils::CreateObjBinding<BuildingUpWidget>(isCommand ? CommandRes : ShipyardRes, parent);
@@ -51,8 +51,8 @@ void BuildingUpWidget::OnCancelClick() {
 
 void BuildingUpWidget::ShowRow_(const char* name, const std::string& now, const std::string& next) {
   Object* row = object()->Find(std::string("root/Rows/") + name);
-  row->Find("now")->Get<Text>()->SetText(now);
-  row->Find("next")->Get<Text>()->SetText(next);
+  row->Find<Text>("now")->SetText(now);
+  row->Find<Text>("next")->SetText(next);
   row->Find("arrow")->SetActive(now != next);
   row->Find("next")->SetActive(now != next);
 }
@@ -70,8 +70,7 @@ void BuildingUpWidget::ShowCommand_(int lv) {
     ShowRow_(name, KeldGameUtils::GetSimpleNumStr(now.Int(column)),
              KeldGameUtils::GetSimpleNumStr(next.Int(column)));
   object()
-      ->Find("root/Need")
-      ->Get<Text>()
+      ->Find<Text>("root/Need")
       ->SetText(NeedText(Format("军衔到达{0}", KeldStrUtils::GetCommandLvRequestStr(lv + 1)), id, lv + 1));
 }
 
@@ -81,7 +80,7 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
   ShowRow_("Level", ToText(lv), ToText(lv + 1));
   ShowRow_("Lines", now.Str("func"), next.Int("func") > now.Int("func") ? next.Str("func") : now.Str("func"));
   std::string need = Format("需要总督府{0}级", next.Str("clv"));
-  object()->Find("root/Need")->Get<Text>()->SetText(NeedText(need, id, lv + 1));
+  object()->Find<Text>("root/Need")->SetText(NeedText(need, id, lv + 1));
   std::vector<std::string> names;
   for (auto& ship : KeldShipDataTools::GetNewShips(lv + 1))
     names.push_back(KeldConfig::KXShipCfg[ship].Str("name"));
@@ -94,7 +93,7 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
 }
 
 void BuildingUpWidget::ShowCosts_(const std::string& id, int lv) {
-  object()->Find("root/Time")->Get<Text>()->SetText(LongExtend::ToHM_CN(LevelRow(id, lv).Int("time") * 60LL));
+  object()->Find<Text>("root/Time")->SetText(LongExtend::ToHM_CN(LevelRow(id, lv).Int("time") * 60LL));
   for (auto& [mat, count] : KeldBuildingCalculator::GetBuildMatsCost(id, lv))
     KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, -count)->ShowEnough();
 }
@@ -110,8 +109,7 @@ static LvUpTalks TalksOf(const std::string& id) {
   return {"fnchat104", "fnchat180", "fnchat108", "fnchat105", "fnchat106", "fnchat107", "fnchat168"};
 }
 
-PortBuildingLvUpDialog* PortBuildingLvUpDialog::CreatMe(Object* parent,
-                                                        const std::shared_ptr<BuildingDataBase>& data,
+PortBuildingLvUpDialog* PortBuildingLvUpDialog::CreatMe(Object* parent, const Shared<BuildingDataBase>& data,
                                                         SimpleCallback exitcb) {
   auto* dialog = Make_<PortBuildingLvUpDialog>("PortBuildingLvUpDialog", parent, std::move(exitcb));
   dialog->BuildingData = data;

@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -16,7 +17,7 @@ class BuildingUpWidget : public ViewObjBase {
  public:
   static constexpr const char *CommandRes = "Prefab/KeldSeaMod/UI/Port/ComdBuildingUp",
                               *ShipyardRes = "Prefab/KeldSeaMod/UI/Port/ShipyardBuildingUp";
-  static BuildingUpWidget* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data);
+  static BuildingUpWidget* CreatMe(Object* parent, const Shared<BuildingDataBase>& data);
 
   SimpleCallback ConfrimCb, CancelCb;
   void OnCheckoutClick() { ConfrimCb(); }
@@ -31,10 +32,10 @@ class BuildingUpWidget : public ViewObjBase {
 
 class PortBuildingLvUpDialog : public TownDialog {
  public:
-  static PortBuildingLvUpDialog* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data,
+  static PortBuildingLvUpDialog* CreatMe(Object* parent, const Shared<BuildingDataBase>& data,
                                          SimpleCallback exitcb);
 
-  std::shared_ptr<BuildingDataBase> BuildingData;
+  Shared<BuildingDataBase> BuildingData;
   SimpleCallback BuildCb, CompleteCb;
   Ref<BuildingUpWidget> LvUpWidget;
 

@@ -11,7 +11,7 @@ namespace KeldSea {
 struct RepairTalks {
   const char *cannot, *underWay, *done;
 };
-static RepairTalks TalksOf(const std::string& id) {
+static RepairTalks RepairTalksOf(const std::string& id) {
   if (id == PortBuildingCfg::BuildingPub) return {"fnchat41", "fnchat39", "fnchat40"};
   if (id == PortBuildingCfg::BuildingShipyard) return {"fnchat116", "fnchat51", "fnchat53"};
   if (id == PortBuildingCfg::BuildingCollege) return {"fnchat82", "fnchat79", "fnchat80"};
@@ -19,7 +19,7 @@ static RepairTalks TalksOf(const std::string& id) {
 }
 
 PortBuildingRepairDialog* PortBuildingRepairDialog::CreatMe(Object* parent,
-                                                            const std::shared_ptr<BuildingDataBase>& data,
+                                                            const Shared<BuildingDataBase>& data,
                                                             SimpleCallback exitcb) {
   auto* dialog = Make_<PortBuildingRepairDialog>("PortBuildingRepairDialog", parent, std::move(exitcb));
   dialog->BuildingData = data;
@@ -29,7 +29,7 @@ PortBuildingRepairDialog* PortBuildingRepairDialog::CreatMe(Object* parent,
 
 void PortBuildingRepairDialog::ShowTalk() {
   const std::string& id = BuildingData->ID;
-  RepairTalks talks = TalksOf(id);
+  RepairTalks talks = RepairTalksOf(id);
   if (BuildingData->CheckIsBuilding() && BuildingData->CheckBuildComplete())
     return Say_(talks.done, {this, &PortBuildingRepairDialog::CompleteRepair});
   if (BuildingData->CheckIsBuilding()) return SayAndQuit_(talks.underWay);

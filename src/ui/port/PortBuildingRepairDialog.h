@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -12,10 +13,10 @@ class BuildingDataBase;
 
 class PortBuildingRepairDialog : public TownDialog {
  public:
-  static PortBuildingRepairDialog* CreatMe(Object* parent, const std::shared_ptr<BuildingDataBase>& data,
+  static PortBuildingRepairDialog* CreatMe(Object* parent, const Shared<BuildingDataBase>& data,
                                            SimpleCallback exitcb);
 
-  std::shared_ptr<BuildingDataBase> BuildingData;
+  Shared<BuildingDataBase> BuildingData;
   SimpleCallback CompleteCb;
   void ShowTalk();
   void CompleteRepair();

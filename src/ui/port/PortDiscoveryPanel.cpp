@@ -8,13 +8,14 @@
 
 namespace KeldSea {
 
-static const MadeFrom<PortDiscoveryPanel> made{"Prefab/KeldSeaMod/UI/Port/College/FindTrove"};
-[[maybe_unused]] static const bool hooked =
-    FlowScreens::Discovery.Set([](const std::string& discovery, SimpleCallback closed) {
-      auto* panel = KeldUIManager::CreatePanel<PortDiscoveryPanel>();
-      if (panel) panel->SetData(discovery, std::move(closed));
-      return panel != nullptr;
-    });
+static const MadeFrom<PortDiscoveryPanel> madePortDiscoveryPanel{
+    "Prefab/KeldSeaMod/UI/Port/College/FindTrove"};
+
+bool FlowScreens::Discovery(const std::string& discovery, SimpleCallback closed) {
+  auto* panel = KeldUIManager::CreatePanel<PortDiscoveryPanel>();
+  if (panel) panel->SetData(discovery, std::move(closed));
+  return panel != nullptr;
+}
 
 void PortDiscoveryPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);

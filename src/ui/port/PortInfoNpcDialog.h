@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -16,7 +17,7 @@ class PortInfoNpcDialog : public TownDialog {
   static constexpr int InfoCostt = 20000;
   static PortInfoNpcDialog* CreatMe(Object* parent, SimpleCallback quitCb);
 
-  std::shared_ptr<KeldMapData> MapData;
+  Shared<KeldMapData> MapData;
   SimpleCallback BuyInfoCb;
 
   void InitDialog();

@@ -10,14 +10,14 @@
 
 namespace KeldSea {
 
-static const MadeFrom<PortInvesCosttWidget> made{PortInvesCosttWidget::Res};
+static const MadeFrom<PortInvesCosttWidget> madePortInvesCosttWidget{PortInvesCosttWidget::Res};
 
 PortInvesCosttWidget* PortInvesCosttWidget::CreatMe(Object* parent, long long seconds,
                                                     const std::string& portType,
                                                     const std::string& needInfo) {
   auto* widget = StagioUtils::CreateObjBinding<PortInvesCosttWidget>(Res, parent);
-  widget->object()->Find("root/Type")->Get<Text>()->SetText(portType);
-  widget->object()->Find("root/Time")->Get<Text>()->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
+  widget->object()->Find<Text>("root/Type")->SetText(portType);
+  widget->object()->Find<Text>("root/Time")->SetText(Format(TimeStr, LongExtend::ToHM_CN(seconds)));
   for (auto& [mat, count] : KeldGameUtils::GetMatsDic(needInfo))
     KeldCostItem::CreatMe(widget->object()->Find("root/Costs"), mat, count)->ShowEnough();
   widget->Choice = KeldTalkChoice_Two::CreateMe(

@@ -17,11 +17,11 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MarketUpWidget> made{MarketUpWidget::ResPath};
-[[maybe_unused]] static const bool hooked =
-    HudScreens::PortMarket.Set([](const std::string& port, SimpleCallback quit) {
-      PortTradeLevelDialog::CreatMe(nullptr, KeldWorldData::me->GetPortData(port), std::move(quit));
-    });
+static const MadeFrom<MarketUpWidget> madeMarketUpWidget{MarketUpWidget::ResPath};
+
+void HudScreens::PortMarket(const std::string& port, SimpleCallback quit) {
+  PortTradeLevelDialog::CreatMe(nullptr, KeldWorldData::me->GetPortData(port), std::move(quit));
+}
 
 MarketUpWidget* MarketUpWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<MarketUpWidget>(ResPath, parent);
@@ -30,7 +30,7 @@ MarketUpWidget* MarketUpWidget::CreatMe(Object* parent) {
 void MarketUpWidget::SetData(const KeldPortData& port) {
   int next = port.TradeLv + 1;
   auto set = [this](const std::string& path, const std::string& text) {
-    object()->Find("root/" + path)->Get<Text>()->SetText(text);
+    object()->Find<Text>("root/" + path)->SetText(text);
   };
   auto bonus = [](int lv) {
     return Utils::GetPercentStr(KeldConfig::KXMarketRankCfg[ToText(lv)].Float("up"), 0);
@@ -49,7 +49,7 @@ void MarketUpWidget::SetData(const KeldPortData& port) {
     KeldCostItem::CreatMe(object()->Find("root/Costs"), mat, -count)->ShowEnough();
 }
 
-PortTradeLevelDialog* PortTradeLevelDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+PortTradeLevelDialog* PortTradeLevelDialog::CreatMe(Object* parent, Shared<KeldPortData> portData,
                                                     SimpleCallback quitCb) {
   auto* dialog = Make_<PortTradeLevelDialog>("PortTradeLevelDialog", parent, std::move(quitCb));
   dialog->PortData = std::move(portData);

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -24,10 +25,9 @@ class PortTradeLevelDialog : public TownDialog {
                               *InvestFullTalk = "fnchat302", *NoMoneyTalk = "fnchat298",
                               *InvestTalk = "fnchat300", *FactionInvestTalk = "fnchat343",
                               *CommandLvLimitTalk = "fnchat362";
-  static PortTradeLevelDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
-                                       SimpleCallback quitCb);
+  static PortTradeLevelDialog* CreatMe(Object* parent, Shared<KeldPortData> portData, SimpleCallback quitCb);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   Dic<std::string, int> CostDic;
   Ref<MarketUpWidget> marketUpWidget;
   void InitOpenTalk();

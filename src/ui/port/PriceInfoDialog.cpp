@@ -14,7 +14,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MapGoodsPrice> made{MapGoodsPrice::ResPath};
+static const MadeFrom<MapGoodsPrice> madeMapGoodsPrice{MapGoodsPrice::ResPath};
 
 // A line for each kind of goods that this sea knows.
 MapGoodsPrice* MapGoodsPrice::CreatMe(Object* parent, const KeldMapData& mapData) {
@@ -23,13 +23,13 @@ MapGoodsPrice* MapGoodsPrice::CreatMe(Object* parent, const KeldMapData& mapData
   for (Object* line : list->Children()) line->SetActive(mapData.GoodPrices.Has(line->Name()));
   for (auto& [kind, factor] : mapData.GoodPrices)
     if (Object* line = list->FindOptional(kind)) {
-      line->Find("name")->Get<Text>()->SetText(KeldConfig::KXGoodsTypeCfg[kind].Str("good"));
-      line->Find("info")->Get<Text>()->SetText(KeldStrUtils::GetGoodPriceTypeStr(factor));
+      line->Find<Text>("name")->SetText(KeldConfig::KXGoodsTypeCfg[kind].Str("good"));
+      line->Find<Text>("info")->SetText(KeldStrUtils::GetGoodPriceTypeStr(factor));
     }
   return widget;
 }
 
-PriceInfoDialog* PriceInfoDialog::CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
+PriceInfoDialog* PriceInfoDialog::CreatMe(Object* parent, Shared<KeldPortData> portData,
                                           SimpleCallback quitCb) {
   auto* dialog = Make_<PriceInfoDialog>("PriceInfoDialog", parent, std::move(quitCb));
   dialog->mapData = KeldWorldData::me->GetSeaById(portData->PortMap);

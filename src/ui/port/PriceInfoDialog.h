@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -21,10 +22,9 @@ class PriceInfoDialog : public TownDialog {
  public:
   static constexpr const char *OpenTalk = "fnchat255", *NotBuyTalk = "fnchat256", *LackGoldTalk = "fnchat257",
                               *GoodPriceTalk = "fnchat258";
-  static PriceInfoDialog* CreatMe(Object* parent, std::shared_ptr<KeldPortData> portData,
-                                  SimpleCallback quitCb);
+  static PriceInfoDialog* CreatMe(Object* parent, Shared<KeldPortData> portData, SimpleCallback quitCb);
 
-  std::shared_ptr<KeldMapData> mapData;
+  Shared<KeldMapData> mapData;
   std::string mapName;
   void ShowBuyTalk();
   void OnOpenTalkEnd();

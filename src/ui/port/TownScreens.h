@@ -1,15 +1,13 @@
-// What towns open and others build. Until such a screen registers itself, whoever leads to it is not to be
-// seen.
+// What towns open and others build; each is defined beside the class named here.
 #pragma once
 
-#include "core/Hook.h"
 #include "engine/scene/Object.h"
 
 namespace KeldSea {
 
 struct TownScreens {
-  static inline Hook<void(Object* parent)> ForceTask;                      // ForceTaskDialog
-  static inline Hook<void(Object* parent, SimpleCallback quit)> FameRank;  // KeldAchieveRankDialog
+  static void ForceTask(Object* parent);                      // ForceTaskDialog
+  static void FameRank(Object* parent, SimpleCallback quit);  // KeldAchieveRankDialog
 };
 
 }  // namespace KeldSea

@@ -18,9 +18,9 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = FlowScreens::VillageExplore.Set([](const std::string& port) {
+bool FlowScreens::VillageExplore(const std::string& port) {
   return VillageExploreDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), port) != nullptr;
-});
+}
 
 VillageExploreDialog* VillageExploreDialog::CreatMe(Object* parent, const std::string& port) {
   auto* dialog = Make_<VillageExploreDialog>("VillageExitDialog", parent, {});

@@ -31,8 +31,14 @@ static bool Show(const Dic<std::string, int>& mats, SimpleCallback closed) {
   panel->exitCb = std::move(closed);
   return true;
 }
-[[maybe_unused]] static const bool hooked = FlowScreens::VillageGift.Set(Show<KeldVillageGiftPanel>) &&
-                                            FlowScreens::PortRuins.Set(Show<KeldVillageRuinsPanel>);
+
+bool FlowScreens::VillageGift(Mats mats, SimpleCallback closed) {
+  return Show<KeldVillageGiftPanel>(mats, closed);
+}
+
+bool FlowScreens::PortRuins(Mats mats, SimpleCallback closed) {
+  return Show<KeldVillageRuinsPanel>(mats, closed);
+}
 
 void VillageRewardPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -47,7 +53,7 @@ void VillageRewardPanel::OnClick_() {
 }
 
 void VillageRewardPanel::Set_(const char* fact, const std::string& text) {
-  object()->Find(std::string("root/Board/Facts/") + fact + "/num")->Get<Text>()->SetText(text);
+  object()->Find<Text>(std::string("root/Board/Facts/") + fact + "/num")->SetText(text);
 }
 
 void VillageRewardPanel::List_(const char* place, const Mats& mats) {

@@ -6,6 +6,7 @@
 #include "game/fleet/GachaMgr.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/TheGame.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/sailor/KeldDrawItemInfoPanel.h"
 
@@ -14,11 +15,9 @@ namespace KeldSea {
 static const char* const TimeHint = "{0}后补满 ({1})";
 static const char* const LackGoldHint = "金币不足";
 static const char* const LackCount = "招募次数已达上限";
-static const MadeFrom<GoldDrawSailorPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/CoinDrawPanel"};
+static const MadeFrom<GoldDrawSailorPanel> madeGoldDrawSailorPanel{
+    "Prefab/KeldSeaMod/UI/DrawSailor/CoinDrawPanel"};
 
-static GachaMgr& Gacha() {
-  return *KeldPlayerGameData::Me->Gacha;
-}
 static bool HasGold() {
   return KeldGameUtils::CheckMat(KeldConfig::GoldID, -KeldConfig::GoldDrawCost);
 }

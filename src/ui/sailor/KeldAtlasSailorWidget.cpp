@@ -1,5 +1,6 @@
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
@@ -12,16 +13,10 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/SailorStatus/SailorBtn";
-static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
-static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
-static const char* const IconMaskPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Mask_";
 static const char* const RankPath = "Sprite/UI/theme/rank-";
-static const char* const StarAPath = "Sprite/KeldSea/UI/Common/starA";  // lit
-static const char* const StarBPath = "Sprite/KeldSea/UI/Common/starB";
 static const char* const FillImgPath = "Sprite/KeldSea/UI/Common/BG_Infor01";  // enough for a sailor
 static const char* const PartFillPath = "Sprite/UI/theme/bar-fill";
-static const MadeFrom<KeldAtlasSailorWidget> made{Res};
+static const MadeFrom<KeldAtlasSailorWidget> madeKeldAtlasSailorWidget{KeldAtlasSailorWidget::Res};
 
 KeldAtlasSailorWidget* KeldAtlasSailorWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldAtlasSailorWidget>(Res, parent);
@@ -43,7 +38,7 @@ void KeldAtlasSailorWidget::SetSailorData(const std::string& id) {
   RefreshInfo();
 }
 
-std::shared_ptr<KeldSailorData> KeldAtlasSailorWidget::GetSailorData() const {
+Shared<KeldSailorData> KeldAtlasSailorWidget::GetSailorData() const {
   if (KeldPlayerRoleData::me->CheckOwnSailor(SailorId))
     return KeldPlayerGameData::Me->GetMySailorData(SailorId);
   return std::make_shared<KeldSailorData>(SailorId);
@@ -59,10 +54,10 @@ void KeldAtlasSailorWidget::RefreshInfo() {
   auto sailor = GetSailorData();
   txt_Level->SetText(ToText(sailor->lv));
   txt_Name->SetText(sailor->cfg.name);
-  icon_->SetSprite(IconPath + sailor->cfg.icon);
+  icon_->SetSprite(Icons::Roles + sailor->cfg.icon);
   SetRareImage_(sailor->cfg.rare);
   for (int i = 0; i < static_cast<int>(StarLs.size()) && i < sailor->MaxStar; ++i) {
-    StarLs[i]->SetSprite(i < sailor->star ? StarAPath : StarBPath);
+    StarLs[i]->SetSprite(i < sailor->star ? Icons::StarA : Icons::StarB);
     StarLs[i]->object()->SetActive(true);
   }
   int count = KeldPlayerRoleData::me->SailorMatCount(SailorId), whole = KeldConfig::CompoundSailorCoount;
@@ -78,8 +73,8 @@ void KeldAtlasSailorWidget::RefreshInfo() {
 }
 
 void KeldAtlasSailorWidget::SetRareImage_(const std::string& rare) {
-  bg_->SetSprite(IconBGPath + rare);
-  mask_->SetSprite(IconMaskPath + rare);
+  bg_->SetSprite(Icons::QualityRole + rare);
+  mask_->SetSprite(Icons::QualityMask + rare);
   rank_->SetSprite(RankPath + rare);
   glow_->SetColor(StagioUtils::ParseColor(KeldConfig::BGGlowColDic.Get(rare)));
 }

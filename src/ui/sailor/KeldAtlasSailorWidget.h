@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -16,11 +17,11 @@ class RedDotControl;
 
 class KeldAtlasSailorWidget : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/SailorStatus/SailorBtn";
   static KeldAtlasSailorWidget* CreatMe(Object* parent);
   void SetSailorData(const std::string& id);
   void RefreshInfo();
-  std::shared_ptr<KeldSailorData> GetSailorData()
-      const;  // a fresh record, for display, of one who is not owned
+  Shared<KeldSailorData> GetSailorData() const;  // a fresh record, for display, of one who is not owned
   void SetNone();
   void SetAdd();
   void SetShowPart(bool on) { go_Frag->SetActive(on); }

@@ -7,17 +7,15 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/DrawSailor/ConvertBoard";
 static const char* const Rares[] = {"B", "A", "S", "SS"};
-static const MadeFrom<KeldConvertSelectWidget> made{Res};
+static const MadeFrom<KeldConvertSelectWidget> madeKeldConvertSelectWidget{KeldConvertSelectWidget::Res};
 
 KeldConvertSelectWidget* KeldConvertSelectWidget::CreatMe(Object* parent, const std::string& selection) {
   auto* board = StagioUtils::CreateObjBinding<KeldConvertSelectWidget>(Res, parent);
   board->Selection = Split(selection, ',');
   board->btn_Mask->SetClick({board, &KeldConvertSelectWidget::Kill});
   for (std::string rare : Rares)
-    board->buttons_->Find(rare)->Get<Button>()->SetClick(
-        {board, [board, rare] { board->OnButtonClick(rare); }});
+    board->buttons_->Find<Button>(rare)->SetClick({board, [board, rare] { board->OnButtonClick(rare); }});
   board->ShowSelects();
   return board;
 }

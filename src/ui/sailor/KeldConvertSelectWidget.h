@@ -11,6 +11,7 @@ namespace KeldSea {
 
 class KeldConvertSelectWidget : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/DrawSailor/ConvertBoard";
   static KeldConvertSelectWidget* CreatMe(Object* parent, const std::string& selection);
   void ShowSelects();
   void OnButtonClick(const std::string& rare);

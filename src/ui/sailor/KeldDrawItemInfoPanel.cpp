@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -15,9 +16,9 @@
 
 namespace KeldSea {
 
-static const char* const MatResPath = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
 static const char* const HeldStr = "持有数量：";
-static const MadeFrom<KeldDrawItemInfoPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/ItemInfoPanel"};
+static const MadeFrom<KeldDrawItemInfoPanel> madeKeldDrawItemInfoPanel{
+    "Prefab/KeldSeaMod/UI/DrawSailor/ItemInfoPanel"};
 
 void KeldDrawItemInfoPanel::Init(const GachaSailorData& result, const std::string& costMat, int cost) {
   CostMatId = costMat;
@@ -62,7 +63,7 @@ void KeldDrawItemInfoPanel::OnSecondRefresh() {
   std::string cost = KeldGameUtils::GetSimpleNumStr(CostCount);
   txt_Extra->SetText(GetExtraInfoCb ? GetExtraInfoCb() : "");
   txt_Held->SetText(HeldStr + KeldGameUtils::GetSimpleNumStr(held));
-  img_Cost->SetSprite(MatResPath + KeldConfig::KXMatesCfg[CostMatId].Str("icon"));
+  img_Cost->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[CostMatId].Str("icon"));
   txt_Cost->SetText(held < CostCount ? KeldGameUtils::GetColorStr(cost, "FF0000") : cost);
 }
 

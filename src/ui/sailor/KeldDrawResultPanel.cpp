@@ -12,8 +12,9 @@
 
 namespace KeldSea {
 
-static const char* const HeldStr = "持有数量：";
-static const MadeFrom<KeldDrawResultPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/DrawResaultPanel"};
+static const char* const ResultHeldStr = "持有数量：";
+static const MadeFrom<KeldDrawResultPanel> madeKeldDrawResultPanel{
+    "Prefab/KeldSeaMod/UI/DrawSailor/DrawResaultPanel"};
 
 void KeldDrawResultPanel::Init(const std::vector<GachaSailorData>& results) {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -33,7 +34,7 @@ void KeldDrawResultPanel::InitView() {
   int held = KeldGameUtils::GetMatCount(KeldConfig::CarrotId);
   std::string cost = ToText(KeldConfig::DrawTenCost);
   bottom_->SetActive(false);
-  txt_Held->SetText(HeldStr + ToText(held));
+  txt_Held->SetText(ResultHeldStr + ToText(held));
   txt_Cost->SetText(held < KeldConfig::DrawTenCost ? KeldGameUtils::GetColorStr(cost, "FF0000") : cost);
   ShowRewards(0);
 }

@@ -1,5 +1,6 @@
 #include "ui/sailor/KeldDrawRewardBtn.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -7,16 +8,12 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/DrawSailor/DrawItemBtn";
 static const char* const IconRes = "Prefab/KeldSeaMod/UI/DrawSailor/TenDrawIcon/Icon_";
-static const char* const RoleRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
-static const char* const GroundRes = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
-static const char* const DrawsRes = "Sprite/KeldSea/DrawIcon/Draws/ck_tx_";
 static const char* const Anim_Show = "Show";
 static const char* const Anim_Convert = "Convert";
 static const Dic<std::string, std::string> RankBgDic{
     {"SS", "FFC000"}, {"S", "B640EA"}, {"A", "117BFF"}, {"B", "60D13D"}};
-static const MadeFrom<KeldDrawRewardBtn> made{Res};
+static const MadeFrom<KeldDrawRewardBtn> madeKeldDrawRewardBtn{KeldDrawRewardBtn::Res};
 
 KeldDrawRewardBtn* KeldDrawRewardBtn::CreatMe(Object* spot, const GachaSailorData& result) {
   auto* card = StagioUtils::CreateObjBinding<KeldDrawRewardBtn>(Res, spot);
@@ -32,11 +29,9 @@ void KeldDrawRewardBtn::Init(const GachaSailorData& result) {
 
 Object* KeldDrawRewardBtn::MakeArt_(const std::string& path, const std::string& rare) {
   Object* art = StagioUtils::CreateObj(IconRes + path, spot_.Get());
-  art->Find("root/Icon")
-      ->Get<Image>()
-      ->SetSprite(RoleRes + KeldConfig::KXSailorCfg[RewardData.ID].Str("icon"));
-  art->Find("root/BG")->Get<Image>()->SetSprite(GroundRes + rare);
-  art->Find("root/Light")->Get<Image>()->SetColor(StagioUtils::ParseColor(RankBgDic.Get(rare, "FFFFFF")));
+  art->Find<Image>("root/Icon")->SetSprite(Icons::Roles + KeldConfig::KXSailorCfg[RewardData.ID].Str("icon"));
+  art->Find<Image>("root/BG")->SetSprite(Icons::QualityRole + rare);
+  art->Find<Image>("root/Light")->SetColor(StagioUtils::ParseColor(RankBgDic.Get(rare, "FFFFFF")));
   Anim = art->Get<Animator>();
   Anim->Play(Anim_Show);
   return art;
@@ -47,7 +42,7 @@ void KeldDrawRewardBtn::ShowRoleCard() {
   bool shines = RewardData.Rare == "SS" || RewardData.Rare == "S";
   for (auto [part, number] : {std::pair{"root/Guangquan", "2"}, std::pair{"root/GuangXian", "1"}}) {
     art->Find(part)->SetActive(shines);
-    if (shines) art->Find(part)->Get<Image>()->SetSprite(DrawsRes + Lower(RewardData.Rare) + number);
+    if (shines) art->Find<Image>(part)->SetSprite(Icons::Draw + Lower(RewardData.Rare) + number);
   }
   txt_->SetText(KeldConfig::KXSailorCfg[RewardData.ID].Str("name"));
 }

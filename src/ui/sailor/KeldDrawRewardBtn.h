@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class KeldDrawRewardBtn : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/DrawSailor/DrawItemBtn";
   static KeldDrawRewardBtn* CreatMe(Object* spot, const GachaSailorData& result);
   using ViewObjBase::Init;
   void Init(const GachaSailorData& result);

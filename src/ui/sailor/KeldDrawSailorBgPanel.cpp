@@ -7,7 +7,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldDrawSailorBgPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/PickDrawBGPanel"};
+static const MadeFrom<KeldDrawSailorBgPanel> madeKeldDrawSailorBgPanel{
+    "Prefab/KeldSeaMod/UI/DrawSailor/PickDrawBGPanel"};
 
 void KeldDrawSailorBgPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderWindor);

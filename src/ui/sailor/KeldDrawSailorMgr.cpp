@@ -9,8 +9,9 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked = HudScreens::Recruit.Set(
-    [](Object* parent, SimpleCallback quit) { KeldDrawSailorMgr::CreatMe(parent)->SetQuitCb(quit); });
+void HudScreens::Recruit(Object* parent, SimpleCallback quit) {
+  KeldDrawSailorMgr::CreatMe(parent)->SetQuitCb(quit);
+}
 
 KeldDrawSailorMgr* KeldDrawSailorMgr::CreatMe(Object* parent) {
   return Object::Make("KeldDrawSailorMgr", parent)->Add<KeldDrawSailorMgr>();

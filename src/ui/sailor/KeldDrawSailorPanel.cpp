@@ -9,6 +9,7 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/TheGame.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/sailor/KeldConvertSelectWidget.h"
 #include "ui/sailor/KeldDrawItemInfoPanel.h"
@@ -17,11 +18,8 @@
 namespace KeldSea {
 
 static const char* const FreeHint = "后免费";
-static const MadeFrom<KeldDrawSailorPanel> made{"Prefab/KeldSeaMod/UI/DrawSailor/PickDrawPanel"};
-
-static GachaMgr& Gacha() {
-  return *KeldPlayerGameData::Me->Gacha;
-}
+static const MadeFrom<KeldDrawSailorPanel> madeKeldDrawSailorPanel{
+    "Prefab/KeldSeaMod/UI/DrawSailor/PickDrawPanel"};
 
 void KeldDrawSailorPanel::Init() {
   btn_One->SetClick({this, &KeldDrawSailorPanel::DrawOne});

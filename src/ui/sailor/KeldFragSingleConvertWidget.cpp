@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -10,9 +11,8 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/SailorStatus/FragSingleConvertWidget";
-static const char* const FragRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
-static const MadeFrom<KeldFragSingleConvertWidget> made{Res};
+static const MadeFrom<KeldFragSingleConvertWidget> madeKeldFragSingleConvertWidget{
+    KeldFragSingleConvertWidget::Res};
 
 KeldFragSingleConvertWidget* KeldFragSingleConvertWidget::CreatMe(Object* parent,
                                                                   const std::string& sailorId) {
@@ -25,7 +25,7 @@ KeldFragSingleConvertWidget* KeldFragSingleConvertWidget::CreatMe(Object* parent
   widget->btn_Cancel->SetClick({widget, &Widget::OnCancelClick});
   widget->btn_Checkout->SetClick({widget, &Widget::OnCheckoutClick});
   std::string essence = KeldConfig::SailorRareEssDic.Get(KeldConfig::KXSailorCfg[sailorId].Str("rare"));
-  widget->img_Ess->SetSprite(FragRes + KeldConfig::KXMatesCfg[essence].Str("icon"));
+  widget->img_Ess->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[essence].Str("icon"));
   widget->slider_->SetRange(0, static_cast<float>(widget->MaxCount));
   widget->slider_->SetValue(static_cast<float>(widget->CurCount), false);
   widget->slider_->OnChange({widget, &Widget::OnValueChange});

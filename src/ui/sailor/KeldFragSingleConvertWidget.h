@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class KeldFragSingleConvertWidget : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/SailorStatus/FragSingleConvertWidget";
   static KeldFragSingleConvertWidget* CreatMe(Object* parent, const std::string& sailorId);
   void RefreshInfo();
   void OnValueChange(float value);

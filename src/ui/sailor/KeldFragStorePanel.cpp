@@ -18,7 +18,8 @@
 namespace KeldSea {
 
 static const char* const GoldFullHint = "金币已满，不可变卖精华";
-static const MadeFrom<KeldFragStorePanel> made{"Prefab/KeldSeaMod/UI/FragStore/FragStorePanel"};
+static const MadeFrom<KeldFragStorePanel> madeKeldFragStorePanel{
+    "Prefab/KeldSeaMod/UI/FragStore/FragStorePanel"};
 
 static KeldPubStoreMgr& Store() {
   return *KeldPlayerGameData::Me->StoreMgr;
@@ -27,7 +28,7 @@ static KeldPubStoreMgr& Store() {
 void KeldFragStorePanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
   for (const char* rare : {"SS", "S", "A", "B"})
-    ess_->Find(rare)->Find("btn_Add")->Get<Button>()->SetClick({this, &KeldFragStorePanel::OnGetFreag});
+    ess_->Find(rare)->Find<Button>("btn_Add")->SetClick({this, &KeldFragStorePanel::OnGetFreag});
   btn_Refresh->SetClick({this, &KeldFragStorePanel::OnRefresh});
   btn_SellEss->SetClick({this, &KeldFragStorePanel::OnSellEss});
   Show();
@@ -36,7 +37,7 @@ void KeldFragStorePanel::Init() {
 
 void KeldFragStorePanel::Show() {
   for (const char* rare : {"SS", "S", "A", "B"})
-    ess_->Find(rare)->Find("num")->Get<Text>()->SetText(
+    ess_->Find(rare)->Find<Text>("num")->SetText(
         KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetEssenceCount(rare)));
   ShowGoods_();
   ShowRefresh_();

@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -15,7 +16,7 @@ class StoreGoodsItem;
 
 class KeldFragStorePanel : public KeldPanelBase {
  public:
-  using Good = std::shared_ptr<KeldPubGoodData>;
+  using Good = Shared<KeldPubGoodData>;
   void Show();
   void OnRefresh();
   void OnSellEss();

@@ -1,22 +1,30 @@
 #include "ui/sailor/KeldGetRoleInfoPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
+#include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
 namespace KeldSea {
 
-static const char* const DrawsRes = "Sprite/KeldSea/DrawIcon/Draws/ck_tx_";
-static const char* const RoleRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
 static const Dic<std::string, std::string> AbiltyTypeBGDic{{"1", "Sail"}, {"2", "Land"}, {"3", "Trade"}};
-static const MadeFrom<KeldGetRoleInfoPanel> made{
+static const MadeFrom<KeldGetRoleInfoPanel> madeKeldGetRoleInfoPanel{
     "Prefab/KeldSeaMod/UI/DrawSailor/RoleInfoPanel",
     {KeldGetRoleInfoPanel::anim_GetGoldSailor, KeldGetRoleInfoPanel::anim_GetSSailor,
      KeldGetRoleInfoPanel::anim_GetSailor}};
+
+bool TaskScreens::ShowNewSailor(Id sailorId, SimpleCallback closed) {
+  auto* panel = KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>();
+  if (!panel) return false;
+  panel->InitGetRole(sailorId);
+  panel->SetCallback(std::move(closed));
+  return true;
+}
 
 void KeldGetRoleInfoPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -53,16 +61,16 @@ void KeldGetRoleInfoPanel::SetInfo_() {
   img_Flash->object()->SetActive(shines);
   img_FlashBg->object()->SetActive(shines);
   if (shines) {
-    img_Flash->SetSprite(DrawsRes + Lower(rare) + "1");
-    img_FlashBg->SetSprite(DrawsRes + Lower(rare) + "2");
+    img_Flash->SetSprite(Icons::Draw + Lower(rare) + "1");
+    img_FlashBg->SetSprite(Icons::Draw + Lower(rare) + "2");
   }
   txt_Rank->SetText(rare + "级海员");
   txt_Name->SetText(sailor.cfg.name);
   txt_Info->SetText(sailor.cfg.info);
-  img_Role->SetSprite(RoleRes + sailor.cfg.icon);
+  img_Role->SetSprite(Icons::Roles + sailor.cfg.icon);
   for (int i = 0; i < stars_->ChildCount(); ++i)
     stars_->Child(i)->SetActive(i < KeldConfig::SailorRankStarDic.Get(rare));
-  auto name = [](const std::shared_ptr<SailorAbilityData>& skill) {
+  auto name = [](const Shared<SailorAbilityData>& skill) {
     return skill ? skill->AbilName() : std::string("无");
   };
   txt_Sea->SetText(name(sailor.SeaSkillAbi));
@@ -71,12 +79,12 @@ void KeldGetRoleInfoPanel::SetInfo_() {
   ShowAbilitys_(sailor.GetActiveAbils());
 }
 
-void KeldGetRoleInfoPanel::ShowAbilitys_(const std::vector<std::shared_ptr<SailorAbilityData>>& abilities) {
+void KeldGetRoleInfoPanel::ShowAbilitys_(const std::vector<Shared<SailorAbilityData>>& abilities) {
   int slot = 0;
   for (auto& ability : abilities) {
     Object* perk = talents_->Find("Perk" + ToText(++slot));
     perk->SetActive(true);
-    perk->Find("Type")->Get<Text>()->SetText(ability->AbilName());
+    perk->Find<Text>("Type")->SetText(ability->AbilName());
     perk->Find("SkillType/" + AbiltyTypeBGDic.Get(ability->AbilClass()))->SetActive(true);
   }
 }

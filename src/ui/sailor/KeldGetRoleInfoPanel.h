@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
@@ -38,7 +39,7 @@ class KeldGetRoleInfoPanel : public KeldPanelBase {
  private:
   void Arrive_(const std::string& id, const char* clip);
   void SetInfo_();
-  void ShowAbilitys_(const std::vector<std::shared_ptr<SailorAbilityData>>& abilities);
+  void ShowAbilitys_(const std::vector<Shared<SailorAbilityData>>& abilities);
   Child<Text> txt_Rank{this, "root/Rank"}, txt_Name{this, "root/Name"}, txt_Info{this, "root/Info/Text"},
       txt_Sea{this, "root/Skills/Sea/Type"}, txt_Land{this, "root/Skills/Land/Type"},
       txt_Troop{this, "root/Skills/Troop/Type"};

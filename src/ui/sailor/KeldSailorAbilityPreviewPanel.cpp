@@ -8,11 +8,10 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSailorAbilityPreviewPanel> made{
+static const MadeFrom<KeldSailorAbilityPreviewPanel> madeKeldSailorAbilityPreviewPanel{
     "Prefab/KeldSeaMod/UI/SailorStatus/SailorAbilityPreview"};
 
-void KeldSailorAbilityPreviewPanel::Init(const std::shared_ptr<SailorAbilityData>& ability,
-                                         SimpleCallback exitCb) {
+void KeldSailorAbilityPreviewPanel::Init(const Shared<SailorAbilityData>& ability, SimpleCallback exitCb) {
   AbilityData = ability;
   ExitCb = std::move(exitCb);
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -12,11 +13,11 @@ class SailorAbilityData;
 
 class KeldSailorAbilityPreviewPanel : public KeldPanelBase {
  public:
-  void Init(const std::shared_ptr<SailorAbilityData>& ability, SimpleCallback exitCb = {});
+  void Init(const Shared<SailorAbilityData>& ability, SimpleCallback exitCb = {});
   void RefreshInfo();
   void OnReturnClick();
 
-  std::shared_ptr<SailorAbilityData> AbilityData;
+  Shared<SailorAbilityData> AbilityData;
   SimpleCallback ExitCb;  // after it has closed
 
  protected:

@@ -10,13 +10,14 @@
 
 namespace KeldSea {
 
-static const char* const LevelStr = "{0}阶";
+static const char* const AbilityUpLevelStr = "{0}阶";
 static const char* const SkillLvStr = "角色到达{0}级可强化能力";
 static const char* const SkillMaxStr = "当前技能已强化至上限";
-static const char* const LvMaxHint = "已到达等级上限，无法继续升级。";
-static const char* const LackMatsHint = "材料不足，无法继续升级。";
+static const char* const AbilityMaxHint = "已到达等级上限，无法继续升级。";
+static const char* const AbilityLackHint = "材料不足，无法继续升级。";
 static const char* const LvLimitHint = "需要角色到达{0}级，才可升级此能力。";
-static const MadeFrom<KeldSailorAbilityUpPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorAbilityUp"};
+static const MadeFrom<KeldSailorAbilityUpPanel> madeKeldSailorAbilityUpPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorAbilityUp"};
 
 void KeldSailorAbilityUpPanel::Init(const Sailor& sailor, int slot, SimpleCallback exitCb) {
   AbiIndex = slot;
@@ -33,13 +34,13 @@ void KeldSailorAbilityUpPanel::RefreshInfo() {
   };
   Line_("Name").SetText(ability->AbilName());
   Line_("Status").SetText(KeldConfig::KXAbiCfg[ability->Id].Str("status"));
-  Line_("Levels/Cur").SetText(Format(LevelStr, level));
+  Line_("Levels/Cur").SetText(Format(AbilityUpLevelStr, level));
   Line_("Values/Cur").SetText(value(level));
   Line_("Des").SetText(KeldStrUtils::GetSailorAbilityInfo(*ability, !top));
   ShowPart_("Levels/arrow", !top);
   ShowPart_("Values/arrow", !top);
   if (top) return ShowPrice_({}, SkillMaxStr, false);
-  Line_("Levels/arrow/Next").SetText(Format(LevelStr, level + 1));
+  Line_("Levels/arrow/Next").SetText(Format(AbilityUpLevelStr, level + 1));
   Line_("Values/arrow/Next").SetText(value(level + 1));
   auto needs = KeldSailorProgressMgr::GetSailorPerkUpNeeds(ability);
   ShowPrice_({{KeldConfig::GoldID, KeldSailorProgressMgr::GetSailorPerkUpGoldNeeds(ability)},
@@ -50,12 +51,12 @@ void KeldSailorAbilityUpPanel::RefreshInfo() {
 
 void KeldSailorAbilityUpPanel::OnSkillUpClick() {
   auto ability = SailorData->SailorAbillityDic.Get(AbiIndex);
-  if (ability->Lv >= KeldConfig::SailorAbilMaxLv) return KeldUIManager::FloatingHint(LvMaxHint);
+  if (ability->Lv >= KeldConfig::SailorAbilMaxLv) return KeldUIManager::FloatingHint(AbilityMaxHint);
   if (!ability->CanLevelUp())
     return KeldUIManager::FloatingHint(
         Format(LvLimitHint, KeldConfig::SailorAbiLvNeedDic.Get(ability->Lv + 1)));
   if (!KeldSailorProgressMgr::CheckSailorPerkUp(SailorData, ability))
-    return KeldUIManager::FloatingHint(LackMatsHint);
+    return KeldUIManager::FloatingHint(AbilityLackHint);
   KeldSailorProgressMgr::SailorPerkUp(SailorData, AbiIndex);
   RefreshInfo();
   Celebrate_();

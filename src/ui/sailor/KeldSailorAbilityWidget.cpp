@@ -11,13 +11,12 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/SailorStatus/AbilityWidget";
-static const char* const LevelStr = "{0}阶";
+static const char* const AbilityLevelStr = "{0}阶";
 static const char* const AbiUpStr = "海员{0}级可强化";
 static const Dic<int, std::string> EmptyAbiStr{{2, "蓝色及以上品质海员专属能力位"},
                                                {3, "紫色及以上品质海员专属能力位"}};
 static const Dic<std::string, std::string> ClassIcons{{"1", "Sail"}, {"2", "Land"}, {"3", "Trade"}};
-static const MadeFrom<KeldSailorAbilityWidget> made{Res};
+static const MadeFrom<KeldSailorAbilityWidget> madeKeldSailorAbilityWidget{KeldSailorAbilityWidget::Res};
 
 KeldSailorAbilityWidget* KeldSailorAbilityWidget::CreatMe(Object* parent, const Sailor& sailor, int slot) {
   auto* widget = StagioUtils::CreateObjBinding<KeldSailorAbilityWidget>(Res, parent);
@@ -69,7 +68,7 @@ void KeldSailorAbilityWidget::Show_(const SailorAbilityData& ability, bool canRi
   up_->SetActive(canRise);
   txt_Need->SetText(condition);
   txt_Name->SetText(ability.AbilName());
-  txt_Level->SetText(Format(LevelStr, ability.Lv));
+  txt_Level->SetText(Format(AbilityLevelStr, ability.Lv));
   txt_Info->SetText(KeldStrUtils::GetSailorAbilityInfo(ability, false));
   for (auto& [kind, icon] : ClassIcons) info_->Find(icon)->SetActive(ability.CheckClass(kind));
 

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -16,7 +17,8 @@ class SailorAbilityData;
 
 class KeldSailorAbilityWidget : public ViewObjBase {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/SailorStatus/AbilityWidget";
+  using Sailor = Shared<KeldSailorData>;
 
   static KeldSailorAbilityWidget* CreatMe(Object* parent, const Sailor& sailor, int slot);
   void RefreshInfo();

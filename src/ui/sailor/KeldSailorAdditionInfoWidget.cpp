@@ -55,7 +55,7 @@ static const BonusRow Rows[] = {
     {"Trade/TextList/TradeTime", Calculator::TTR, Rat<Calculator::GetTradeTimeRat>},
 };
 
-void KeldSailorAdditionInfoWidget::SetData(const std::shared_ptr<KeldSailorData>& sailor) {
+void KeldSailorAdditionInfoWidget::SetData(const Shared<KeldSailorData>& sailor) {
   SailorData = sailor;
   btn_Close->SetClick({this, &KeldSailorAdditionInfoWidget::OnClose_});
   Show();
@@ -63,7 +63,7 @@ void KeldSailorAdditionInfoWidget::SetData(const std::shared_ptr<KeldSailorData>
 
 void KeldSailorAdditionInfoWidget::ShowRow_(const std::string& row, const std::string& text) {
   Object* line = object()->Find("root/" + row);
-  line->Find("Num")->Get<Text>()->SetText(text);
+  line->Find<Text>("Num")->SetText(text);
   line->GetOrAdd<AlphaGroup>()->SetAlpha(text == NothingStr ? 0.45f : 1);
 }
 

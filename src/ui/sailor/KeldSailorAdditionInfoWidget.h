@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -13,12 +14,12 @@ class KeldSailorData;
 
 class KeldSailorAdditionInfoWidget : public ViewObjBase {
  public:
-  void SetData(const std::shared_ptr<KeldSailorData>& sailor);
+  void SetData(const Shared<KeldSailorData>& sailor);
   void Show();
   // A bonus as the ability that brings it writes it.
   static std::string GetInfoStr(float value, const std::string& effect, const KeldSailorData& sailor);
 
-  std::shared_ptr<KeldSailorData> SailorData;
+  Shared<KeldSailorData> SailorData;
 
  private:
   void OnClose_() { object()->SetActive(false); }

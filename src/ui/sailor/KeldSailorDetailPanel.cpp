@@ -1,5 +1,6 @@
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
+#include "config/IconPaths.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -13,7 +14,6 @@ namespace KeldSea {
 
 using Panel = KeldSailorDetailPanel;
 
-static const char* const ButtonResPath = "Sprite/KeldSea/UI/Common/";
 static const char* const GracyResPath = "Sprite/KeldSea/UI/Common/Btn_MainButton_Gray";
 static const Dic<std::string, std::string> MidButtonStrDic{{Panel::MidButtonKey_Merge, "异闻录合成"},
                                                            {Panel::MidButtonKey_Select, "选择"},
@@ -26,7 +26,7 @@ static const Dic<std::string, std::string> MidButtonSpriteDic{
     {Panel::MidButtonKey_LvUp, "Btn_MainButton_Orange"},
     {Panel::MidButtonKey_StarUp, "Btn_MainButton_Green"},
     {Panel::MidButtonKey_Max, "Btn_MainButton_Green"}};
-static const MadeFrom<Panel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorDetailPanel"};
+static const MadeFrom<Panel> madePanel{"Prefab/KeldSeaMod/UI/SailorStatus/SailorDetailPanel"};
 
 void Panel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -40,7 +40,7 @@ void Panel::Init() {
   btn_Bonus->SetClick({this, [this] { OnSailorBtnClick(SailorBtn.Get()); }});
 }
 
-static std::shared_ptr<SailorDetailModBase> MakeMod(SailorDetailModType type) {
+static Shared<SailorDetailModBase> MakeMod(SailorDetailModType type) {
   switch (type) {
     case SailorDetailModType::Normal:
       return MakeHeld<SailorDetailMod_Normal>();
@@ -86,8 +86,8 @@ void Panel::Show() {
 
 void Panel::SetMidBtn(const std::string& key, bool interactable) {
   MidBtnKey = key;
-  btn_Mid->object()->Find("Text")->Get<Text>()->SetText(MidButtonStrDic.Get(key));
-  auto* sprite = StagioUtils::LoadAsset<Sprite>(ButtonResPath + MidButtonSpriteDic.Get(key));
+  btn_Mid->object()->Find<Text>("Text")->SetText(MidButtonStrDic.Get(key));
+  auto* sprite = StagioUtils::LoadAsset<Sprite>(Icons::Common + MidButtonSpriteDic.Get(key));
   using Look = Button::Look;
   for (Look look : {Look::Normal, Look::Highlighted, Look::Pressed, Look::Selected})
     btn_Mid->SetLook(look, sprite);

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
@@ -26,7 +27,7 @@ enum class SailorDetailModType { Normal = 0, Frag = 1, Select = 2, Preview = 3 }
 
 class KeldSailorDetailPanel : public KeldPanelBase {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
+  using Sailor = Shared<KeldSailorData>;
   static constexpr const char *MidButtonKey_Merge = "MidButtonKey_Merge",
                               *MidButtonKey_Select = "MidButtonKey_Select",
                               *MidButtonKey_LvUp = "MidButtonKey_LvUp",
@@ -47,7 +48,7 @@ class KeldSailorDetailPanel : public KeldPanelBase {
   Object* GetMidBtnTs() const { return btn_Mid->object(); }
 
   std::string SailorId, MidBtnKey;
-  std::shared_ptr<SailorDetailModBase> Mod;
+  Shared<SailorDetailModBase> Mod;
   Ref<KeldAtlasSailorWidget> SailorBtn;
   Ref<KeldSailorAdditionInfoWidget> AdditionInfo;
   std::vector<Ref<KeldSailorAbilityWidget>> AbiList;

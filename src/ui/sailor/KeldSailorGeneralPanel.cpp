@@ -21,10 +21,16 @@ namespace KeldSea {
 
 static const Dic<std::string, std::string> FilterDic{{"All", "全部"}, {"Free", "闲置"}, {"SS", "SS"},
                                                      {"S", "S"},      {"A", "A"},       {"B", "B"}};
-static const MadeFrom<KeldSailorGeneralPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorAllPanel"};
-[[maybe_unused]] static const bool hooked = HudScreens::SailorList.Set([](SimpleCallback quit) {
+static const MadeFrom<KeldSailorGeneralPanel> madeKeldSailorGeneralPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorAllPanel"};
+
+void HudScreens::SailorList(SimpleCallback quit) {
   if (auto* panel = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>()) panel->Init(quit);
-}) && HudScreens::SailorCanRise.Set([] { return KeldSailorProgressMgr::CheckAllSailorLvlUp(); });
+}
+
+bool HudScreens::SailorCanRise() {
+  return KeldSailorProgressMgr::CheckAllSailorLvlUp();
+}
 
 void KeldSailorGeneralPanel::Init(SimpleCallback exitCb) {
   ExitCb = std::move(exitCb);

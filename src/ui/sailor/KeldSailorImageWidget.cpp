@@ -1,17 +1,13 @@
 #include "ui/sailor/KeldSailorImageWidget.h"
 
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldPlayerGameData.h"
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/PortIndoor/LeaderImage";
-static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/";
-static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
-static const char* const StarAPath = "Sprite/KeldSea/UI/Common/starA";  // lit
-static const char* const StarBPath = "Sprite/KeldSea/UI/Common/starB";
-static const MadeFrom<KeldSailorImageWidget> made{Res};
+static const MadeFrom<KeldSailorImageWidget> madeKeldSailorImageWidget{KeldSailorImageWidget::Res};
 
 KeldSailorImageWidget* KeldSailorImageWidget::CreatMe(Object* parent, const std::string& capId) {
   auto* widget = StagioUtils::CreateObjBinding<KeldSailorImageWidget>(Res, parent);
@@ -43,8 +39,8 @@ void KeldSailorImageWidget::Show(const Sailor& sailor) {
   role_->SetActive(sailor != nullptr);
   empty_->SetActive(!sailor);
   if (!sailor) return;
-  bg_->SetSprite(IconBGPath + sailor->cfg.rare);
-  body_->SetSprite(IconPath + sailor->cfg.icon);
+  bg_->SetSprite(Icons::Quality + sailor->cfg.rare);
+  body_->SetSprite(Icons::Roles + sailor->cfg.icon);
   ShowStar(sailor->star, sailor->MaxStar);
 }
 
@@ -52,7 +48,7 @@ void KeldSailorImageWidget::ShowStar(int lit, int count) {
   for (int i = 0; i < stars_->ChildCount(); ++i) {
     Object* star = stars_->Child(i);
     star->SetActive(i < count);
-    star->Get<Image>()->SetSprite(i < lit ? StarAPath : StarBPath);
+    star->Get<Image>()->SetSprite(i < lit ? Icons::StarA : Icons::StarB);
   }
 }
 

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -13,7 +14,8 @@ class KeldSailorData;
 
 class KeldSailorImageWidget : public ViewObjBase {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/PortIndoor/LeaderImage";
+  using Sailor = Shared<KeldSailorData>;
 
   static KeldSailorImageWidget* CreatMe(Object* parent, const std::string& capId);
   static KeldSailorImageWidget* CreatMe(Object* parent, const Sailor& sailor);

@@ -14,21 +14,22 @@
 
 namespace KeldSea {
 
-static const Dic<std::string, std::string> FilterDic{
+static const Dic<std::string, std::string> RecordFilterDic{
     {"All", "全部"}, {"SS", "SS"}, {"S", "S"}, {"A", "A"}, {"B", "B"}};
 static const char* const NumStr = "<color=#59FF47>{0}</color>/{1}";
-static const MadeFrom<KeldSailorRecordPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorRecordPanel"};
+static const MadeFrom<KeldSailorRecordPanel> madeKeldSailorRecordPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorRecordPanel"};
 
 void KeldSailorRecordPanel::Init() {
   SetSortingOrder(61);
   btn_Return->SetClick({this, &KeldSailorRecordPanel::OnRetrunClick});
   InitSailors_();
-  FilterWidget = KeldFilterWidget::CreatMe(filterSpot_.Get(), FilterDic,
+  FilterWidget = KeldFilterWidget::CreatMe(filterSpot_.Get(), RecordFilterDic,
                                            {this, &KeldSailorRecordPanel::ShowFilterSailor});
 }
 
 void KeldSailorRecordPanel::InitSailors_() {
-  std::vector<std::shared_ptr<KeldSailorData>> sailors;
+  std::vector<Shared<KeldSailorData>> sailors;
   for (auto& [id, row] : KeldConfig::KXSailorCfg)
     sailors.push_back(KeldPlayerRoleData::me->CheckOwnSailor(id) ? KeldPlayerGameData::Me->GetMySailorData(id)
                                                                  : std::make_shared<KeldSailorData>(id));
@@ -45,7 +46,7 @@ void KeldSailorRecordPanel::InitSailors_() {
 }
 
 // By rarity, and in each those first who sail with the player.
-void KeldSailorRecordPanel::SailorSort(std::vector<std::shared_ptr<KeldSailorData>>& sailors) {
+void KeldSailorRecordPanel::SailorSort(std::vector<Shared<KeldSailorData>>& sailors) {
   static const Dic<std::string, int> Ranks{{"B", 0}, {"A", 1}, {"S", 2}, {"SS", 3}};
   auto key = [](const KeldSailorData& sailor) {
     return Ranks.Get(sailor.cfg.rare) * 2 + KeldPlayerRoleData::me->CheckOwnSailor(sailor.id);

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -17,7 +18,7 @@ class KeldSailorDetailPanel;
 
 class KeldSailorRecordPanel : public KeldPanelBase {
  public:
-  static void SailorSort(std::vector<std::shared_ptr<KeldSailorData>>& sailors);
+  static void SailorSort(std::vector<Shared<KeldSailorData>>& sailors);
   void ShowFilterSailor(const std::string& key);
   void OnSailorWidgetClick(KeldAtlasSailorWidget* card);
   void OnDetailPanelClose();

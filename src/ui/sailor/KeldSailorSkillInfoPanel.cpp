@@ -1,5 +1,6 @@
 #include "ui/sailor/KeldSailorSkillInfoPanel.h"
 
+#include "config/IconPaths.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 #include "ui/framework/KeldStrUtils.h"
@@ -7,13 +8,13 @@
 
 namespace KeldSea {
 
-static const char* const LvUpTitle = "晋升预览";
-static const char* const LvMaxTitle = "当前属性";
-static const char* const LvColStr = "<color=#37EC41>{0}</color>";
-static const char* const IconPath = "Sprite/UI/Icon/Icon_skill/";
+static const char* const InfoLvUpTitle = "晋升预览";
+static const char* const InfoLvMaxTitle = "当前属性";
+static const char* const InfoLvColStr = "<color=#37EC41>{0}</color>";
 static const Dic<std::string, std::string> Elements{
     {"1", "Water"}, {"2", "Thunder"}, {"3", "Fire"}, {"4", "Wind"}};
-static const MadeFrom<KeldSailorSkillInfoPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfo"};
+static const MadeFrom<KeldSailorSkillInfoPanel> madeKeldSailorSkillInfoPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfo"};
 
 void KeldSailorSkillInfoPanel::Show_(const SailorAbilityData& skill, const char* block) {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -23,19 +24,19 @@ void KeldSailorSkillInfoPanel::Show_(const SailorAbilityData& skill, const char*
   Object* sheet = object()->Find(block);
   sheet->SetActive(true);
   auto write = [&](const std::string& path, const std::string& text) {
-    sheet->Find(path)->Get<Text>()->SetText(text);
+    sheet->Find<Text>(path)->SetText(text);
   };
-  write("PreviewTitle", top ? LvMaxTitle : LvUpTitle);
+  write("PreviewTitle", top ? InfoLvMaxTitle : InfoLvUpTitle);
   write("Cur/Name", now.Name());
   write("Cur/Level", ToText(skill.Lv));
   write("Cur/Des", KeldStrUtils::GetSailorAbilityInfo(skill, false));
   write("Next/Name", next && !top ? next.Name() : now.Name());
-  write("Next/Level", top ? ToText(skill.Lv) : Format(LvColStr, skill.Lv + 1));
+  write("Next/Level", top ? ToText(skill.Lv) : Format(InfoLvColStr, skill.Lv + 1));
   write("Next/Des", KeldStrUtils::GetSailorAbilityInfo(skill, !top));
   for (std::string side : {"Cur/", "Next/"}) {
     sheet->Find(side + "Max")->SetActive(top);
     sheet->Find(side + "Element/" + Elements.Get(now.Element(), "None"))->SetActive(true);
-    if (!now.Icon().empty()) sheet->Find(side + "Icon")->Get<Image>()->SetSprite(IconPath + now.Icon());
+    if (!now.Icon().empty()) sheet->Find<Image>(side + "Icon")->SetSprite(Icons::Skill + now.Icon());
   }
 }
 

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -13,10 +14,8 @@ class SailorAbilityData;
 
 class KeldSailorSkillInfoPanel : public KeldPanelBase {
  public:
-  void InitSeaSkill(const std::shared_ptr<SailorAbilityData>& skill) { Show_(*skill, "root/Popup/Skill"); }
-  void InitLandSkill(const std::shared_ptr<SailorAbilityData>& skill) {
-    Show_(*skill, "root/Popup/LandSkill");
-  }
+  void InitSeaSkill(const Shared<SailorAbilityData>& skill) { Show_(*skill, "root/Popup/Skill"); }
+  void InitLandSkill(const Shared<SailorAbilityData>& skill) { Show_(*skill, "root/Popup/LandSkill"); }
 
  private:
   void Show_(const SailorAbilityData& skill, const char* block);

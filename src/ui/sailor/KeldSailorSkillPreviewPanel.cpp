@@ -7,11 +7,10 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSailorSkillPreviewPanel> made{
+static const MadeFrom<KeldSailorSkillPreviewPanel> madeKeldSailorSkillPreviewPanel{
     "Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfoPreview"};
 
-void KeldSailorSkillPreviewPanel::Init(const std::shared_ptr<SailorAbilityData>& skill,
-                                       SimpleCallback exitCb) {
+void KeldSailorSkillPreviewPanel::Init(const Shared<SailorAbilityData>& skill, SimpleCallback exitCb) {
   AbilityData = skill;
   ExitCb = std::move(exitCb);
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -12,10 +13,10 @@ class SailorAbilityData;
 
 class KeldSailorSkillPreviewPanel : public KeldPanelBase {
  public:
-  void Init(const std::shared_ptr<SailorAbilityData>& skill, SimpleCallback exitCb = {});
+  void Init(const Shared<SailorAbilityData>& skill, SimpleCallback exitCb = {});
   void OnReturnClick();
 
-  std::shared_ptr<SailorAbilityData> AbilityData;
+  Shared<SailorAbilityData> AbilityData;
   SimpleCallback ExitCb;  // after it has closed
 
  protected:

@@ -11,7 +11,8 @@ namespace KeldSea {
 static const char* const LvUpTitle = "晋升预览";
 static const char* const LvMaxTitle = "当前属性";
 static const char* const LvColStr = "<color=#37EC41>{0}阶</color>";
-static const MadeFrom<KeldSailorSkillUpPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillUPGrade"};
+static const MadeFrom<KeldSailorSkillUpPanel> madeKeldSailorSkillUpPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillUPGrade"};
 
 void KeldSailorSkillUpPanel::RefreshInfo() {
   const SailorAbilityData& skill = *AbiData;

@@ -1,5 +1,6 @@
 #include "ui/sailor/KeldSailorStarUpPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
@@ -8,13 +9,12 @@
 
 namespace KeldSea {
 
-static const char* const StarAPath = "Sprite/KeldSea/UI/Common/starA";
-static const char* const StarBPath = "Sprite/KeldSea/UI/Common/starB";
 static const char* const Anim_StarUp = "StarUp";
 static const char* const StarMaxStr = "已经到达该角色星级上限。";
 static const char* const LimitStr = "角色等级不足，无法继续突破。";
 static const char* const LackMatStr = "材料不足，无法继续突破。";
-static const MadeFrom<KeldSailorStarUpPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorBurst"};
+static const MadeFrom<KeldSailorStarUpPanel> madeKeldSailorStarUpPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorBurst"};
 
 void KeldSailorStarUpPanel::Init(const Sailor& sailor, SimpleCallback exitCb) {
   for (Object* star : stars_->Children()) {
@@ -27,7 +27,7 @@ void KeldSailorStarUpPanel::Init(const Sailor& sailor, SimpleCallback exitCb) {
 void KeldSailorStarUpPanel::RefreshInfo() {
   int star = SailorData->star;
   for (int i = 0; i < SailorData->MaxStar && i < static_cast<int>(StarLs.size()); ++i) {
-    StarLs[i]->Find("root/Star1")->Get<Image>()->SetSprite(i < star ? StarAPath : StarBPath);
+    StarLs[i]->Find<Image>("root/Star1")->SetSprite(i < star ? Icons::StarA : Icons::StarB);
     StarLs[i]->SetActive(true);
   }
   bool top = star >= SailorData->MaxStar;

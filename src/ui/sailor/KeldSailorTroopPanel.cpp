@@ -1,5 +1,6 @@
 #include "ui/sailor/KeldSailorTroopPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
@@ -8,17 +9,16 @@
 
 namespace KeldSea {
 
-static const char* const IconPath = "Sprite/KeldSea/LandExplore/LandSoliderIcon/";
-static const char* const MonsterIconPath = "Sprite/KeldSea/LandExplore/LandMonsterIcon/";
 static const char* const MonsterRare = "B";
-static const MadeFrom<KeldSailorTroopPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SoldierInfo"};
+static const MadeFrom<KeldSailorTroopPanel> madeKeldSailorTroopPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SoldierInfo"};
 
 void KeldSailorTroopPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Confirm->SetClick({this, &KeldSailorTroopPanel::OnConfirm_});
 }
 
-void KeldSailorTroopPanel::SetData(int level, const std::shared_ptr<KeldSailorData>& sailor,
+void KeldSailorTroopPanel::SetData(int level, const Shared<KeldSailorData>& sailor,
                                    const std::string& troopId) {
   using Calculator = LandSoliderCalculator;
   const Row& troop = KeldConfig::KXLandSoldierCfg[troopId];
@@ -26,7 +26,7 @@ void KeldSailorTroopPanel::SetData(int level, const std::shared_ptr<KeldSailorDa
   SailorData = sailor;
   SoldierID = troopId;
   TeamCount = troop.Int("count");
-  card_->GetOrAdd<TroopCard>()->Show(troop, troop.Str("name"), IconPath, troop.Str("rare"), level,
+  card_->GetOrAdd<TroopCard>()->Show(troop, troop.Str("name"), Icons::Troop, troop.Str("rare"), level,
                                      {Calculator::CalculateSoliderAtk(sailor.get(), troopId, level),
                                       Calculator::CalculateSoliderHP(sailor.get(), troopId, level),
                                       Calculator::CalculateSoliderArmor(sailor.get(), troopId, level)},
@@ -41,7 +41,7 @@ void KeldSailorTroopPanel::SetMonsterData(const std::string& troopId, int level,
   SoldierID = troopId;
   TeamCount = count;
   card_->GetOrAdd<TroopCard>()->Show(
-      troop, troop.Str("name"), MonsterIconPath, MonsterRare, level,
+      troop, troop.Str("name"), Icons::LandMonster, MonsterRare, level,
       {Calculator::CalculateMonsterAtk(troopId, level), Calculator::CalculateMonsterHP(troopId, level),
        Calculator::CalculateMonsterArmor(troopId, level)},
       ToText(count));

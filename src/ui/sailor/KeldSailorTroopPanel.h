@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -13,12 +14,12 @@ class KeldSailorData;
 
 class KeldSailorTroopPanel : public KeldPanelBase {
  public:
-  void SetData(int level, const std::shared_ptr<KeldSailorData>& sailor, const std::string& troopId);
+  void SetData(int level, const Shared<KeldSailorData>& sailor, const std::string& troopId);
   void SetMonsterData(const std::string& troopId, int level, int count);
 
   int Level = 0, TeamCount = 0;
   std::string SoldierID;
-  std::shared_ptr<KeldSailorData> SailorData;  // none: a monster
+  Shared<KeldSailorData> SailorData;  // none: a monster
 
  protected:
   void Init() override;

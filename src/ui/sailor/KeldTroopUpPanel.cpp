@@ -1,5 +1,6 @@
 #include "ui/sailor/KeldTroopUpPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
@@ -8,9 +9,9 @@
 
 namespace KeldSea {
 
-static const char* const IconPath = "Sprite/KeldSea/LandExplore/LandSoliderIcon/";
-static const char* const LevelStr = "{0}阶";
-static const MadeFrom<KeldTroopUpPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SoilderUPGradeInfo"};
+static const char* const TroopLevelStr = "{0}阶";
+static const MadeFrom<KeldTroopUpPanel> madeKeldTroopUpPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SoilderUPGradeInfo"};
 
 static TroopCard::Figures FiguresOf(const KeldSailorData& sailor, const std::string& troop) {
   using Calculator = LandSoliderCalculator;
@@ -25,7 +26,7 @@ void KeldTroopUpPanel::RefreshInfo() {
   object()
       ->Find("root/Popup/BG/Card")
       ->GetOrAdd<TroopCard>()
-      ->Show(troop, troop.Str("name") + Format(LevelStr, AbiData->Lv), IconPath, troop.Str("rare"),
+      ->Show(troop, troop.Str("name") + Format(TroopLevelStr, AbiData->Lv), Icons::Troop, troop.Str("rare"),
              SailorData->lv, now, troop.Str("count"));
   bool top =
       AbiData->Lv >= KeldConfig::SailorSkillMaxLv || !KeldConfig::KXLandSoldierCfg.Has(AbiData->NextLvId());
@@ -36,7 +37,7 @@ void KeldTroopUpPanel::RefreshInfo() {
       Line_("Upgrade/" + name + "/Cur").SetText(from);
       Line_("Upgrade/" + name + "/arrow/Next").SetText(to);
     };
-    row("Level", Format(LevelStr, AbiData->Lv), Format(LevelStr, AbiData->Lv + 1));
+    row("Level", Format(TroopLevelStr, AbiData->Lv), Format(TroopLevelStr, AbiData->Lv + 1));
     row("Atk", ToText(now.atk), ToText(next.atk));
     row("HP", ToText(now.hp), ToText(next.hp));
     row("Armor", ToText(now.armor), ToText(next.armor));

@@ -11,8 +11,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/SeaEvent/GetEncounter";
-static const MadeFrom<GetEncounterWidget> made{ResPath};
+static const MadeFrom<GetEncounterWidget> madeGetEncounterWidget{GetEncounterWidget::ResPath};
 
 GetEncounterWidget* GetEncounterWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<GetEncounterWidget>(ResPath, parent);
@@ -22,7 +21,7 @@ void GetEncounterWidget::ShowSailor(const GachaSailorData& result) {
   KeldDrawRewardBtn::CreatMe(frag_.Get(), result);
 }
 
-void GetEncounterWidget::ShowGoods(const std::shared_ptr<KeldPubGoodData>& good) {
+void GetEncounterWidget::ShowGoods(const Shared<KeldPubGoodData>& good) {
   auto* item = StoreGoodsItem::CreatMe(goods_.Get());
   item->SetData(good);
   item->ShowInfo();
@@ -43,7 +42,7 @@ void MeetEncounterDialog::ShowMeetSailor() {
   ShowGift_(&MeetEncounterDialog::Kill)->ShowSailor(SailorData);
 }
 
-void MeetEncounterDialog::InitMeetGoods(const std::shared_ptr<KeldPubGoodData>& good) {
+void MeetEncounterDialog::InitMeetGoods(const Shared<KeldPubGoodData>& good) {
   GoodData = good;
   NpcChat = KeldUIManager::CreatNpcChat(MeetGoodsTalk, {}, {this, &MeetEncounterDialog::ShowMeetGoods});
 }

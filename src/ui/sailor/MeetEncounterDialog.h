@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "game/fleet/GachaSailorData.h"
 
 namespace KeldSea {
@@ -14,9 +15,10 @@ class KeldPubGoodData;
 // The gift inside the talk, with room for the button that takes it.
 class GetEncounterWidget : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/SeaEvent/GetEncounter";
   static GetEncounterWidget* CreatMe(Object* parent);
   void ShowSailor(const GachaSailorData& result);
-  void ShowGoods(const std::shared_ptr<KeldPubGoodData>& good);
+  void ShowGoods(const Shared<KeldPubGoodData>& good);
   Object* GetWidgetSpot() const { return spot_.Get(); }
 
  private:
@@ -31,14 +33,14 @@ class MeetEncounterDialog : public ViewObjBase {
   static MeetEncounterDialog* CreatMe(Object* parent);
   void InitMeetSailor(const GachaSailorData& result);
   void ShowMeetSailor();  // the fragments are the player's from here on
-  void InitMeetGoods(const std::shared_ptr<KeldPubGoodData>& good);
+  void InitMeetGoods(const Shared<KeldPubGoodData>& good);
   void ShowMeetGoods();
   void GetGoods();
   void Kill();
 
   Ref<KeldNpcChat> NpcChat;
   GachaSailorData SailorData;
-  std::shared_ptr<KeldPubGoodData> GoodData;
+  Shared<KeldPubGoodData> GoodData;
 
  private:
   GetEncounterWidget* ShowGift_(void (MeetEncounterDialog::*take)());

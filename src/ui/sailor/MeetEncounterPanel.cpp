@@ -2,7 +2,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MeetEncounterPanel> made{"Prefab/KeldSeaMod/UI/SeaEvent/Encounter"};
+static const MadeFrom<MeetEncounterPanel> madeMeetEncounterPanel{"Prefab/KeldSeaMod/UI/SeaEvent/Encounter"};
 
 void MeetEncounterPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -12,7 +12,8 @@ namespace KeldSea {
 
 static const char* const RowRes = "Prefab/KeldSeaMod/UI/SailorStatus/PickSailorRow";
 static const MadeFrom<OfficerRow> madeRow{RowRes};
-static const MadeFrom<OfficerSelectPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/PickSailor"};
+static const MadeFrom<OfficerSelectPanel> madeOfficerSelectPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/PickSailor"};
 
 std::string OfficerRow::AbilityText(const KeldSailorData& sailor) {
   std::string text;

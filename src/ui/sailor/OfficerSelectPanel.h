@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -15,7 +16,7 @@ class KeldSailorData;
 // One sailor of the list, with the abilities that count on board.
 class OfficerRow : public ViewObjBase {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
+  using Sailor = Shared<KeldSailorData>;
   static OfficerRow* CreatMe(Object* parent, const Sailor& sailor, bool isCurrent);
   static std::string AbilityText(const KeldSailorData& sailor);
 
@@ -31,7 +32,7 @@ class OfficerRow : public ViewObjBase {
 
 class OfficerSelectPanel : public KeldPanelBase {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
+  using Sailor = Shared<KeldSailorData>;
   void Init(std::vector<Sailor> sailors, const std::string& curSailorId);
   void SetCurOfficer(const Sailor& sailor);
   void OnReturn();

@@ -17,14 +17,15 @@ static const char* const NormalSailorConvertHint =
 static const char* const LeadingSailorConvertHint =
     "　主角不会转化为传闻，但可以重置回一级状态，转化后会返还投入的经验书、精华、知识泉水和传闻等资源，确认要"
     "转化主角吗？";
-static const MadeFrom<SailorConvertPanel> made{"Prefab/KeldSeaMod/UI/SailorStatus/SailorDisMIss"};
+static const MadeFrom<SailorConvertPanel> madeSailorConvertPanel{
+    "Prefab/KeldSeaMod/UI/SailorStatus/SailorDisMIss"};
 
 void SailorConvertPanel::Init() {
   btn_Cancel->SetClick({this, &SailorConvertPanel::OnCancel});
   btn_Convert->SetClick({this, &SailorConvertPanel::OnConvert});
 }
 
-void SailorConvertPanel::SetData(const std::shared_ptr<KeldSailorData>& sailor) {
+void SailorConvertPanel::SetData(const Shared<KeldSailorData>& sailor) {
   sailorData = sailor;
   ConvertType = KeldGameUtils::CheckMainRole(sailor->id) ? SailorConvertType::LeadingSailor
                                                          : SailorConvertType::NormalSailor;

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -17,12 +18,12 @@ enum class SailorConvertType { NormalSailor = 0, LeadingSailor = 1 };
 
 class SailorConvertPanel : public KeldPanelBase {
  public:
-  void SetData(const std::shared_ptr<KeldSailorData>& sailor);
+  void SetData(const Shared<KeldSailorData>& sailor);
   void Show();
   void OnCancel() { Kill(); }
   void OnConvert();
 
-  std::shared_ptr<KeldSailorData> sailorData;
+  Shared<KeldSailorData> sailorData;
   SailorConvertType ConvertType = SailorConvertType::NormalSailor;
   SimpleCallback ConvertCb;  // after the conversion
 

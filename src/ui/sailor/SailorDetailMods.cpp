@@ -34,8 +34,8 @@ static const char* const StarStr = "{0}星";
 static const char* const OccupySailorHint = "已上阵的海员不可转化";
 static const char* const MainRoleConvertHint = "主角1级不可转化";
 static const char* const MergeStr = "海员传闻证实";
-static const char* const LvMaxHint = "已到达角色等级上限";
-static const char* const LackMatsHint = "材料不足，无法升级";
+static const char* const SailorMaxHint = "已到达角色等级上限";
+static const char* const SailorLackHint = "材料不足，无法升级";
 static const char* const StarMaxHint = "已到达角色星级上限";
 static const char* const NoSkillStr = "无";
 
@@ -50,8 +50,8 @@ SailorDetailModBase::Sailor SailorDetailModBase::GetSailorData() const {
 static void ShowSkill(const Button& row, const SailorDetailModBase::Sailor& sailor,
                       const SailorDetailModBase::Ability& skill) {
   Object* tile = row.object();
-  tile->Find("Type")->Get<Text>()->SetText(skill ? skill->AbilName() : NoSkillStr);
-  tile->Find("Type/LV")->Get<Text>()->SetText(skill ? ToText(skill->Lv) + KeldStrConfig::SailorSkillLV : "");
+  tile->Find<Text>("Type")->SetText(skill ? skill->AbilName() : NoSkillStr);
+  tile->Find<Text>("Type/LV")->SetText(skill ? ToText(skill->Lv) + KeldStrConfig::SailorSkillLV : "");
   tile->Find("Lock")->SetActive(false);
   tile->Find("Upgrade")->SetActive(skill && skill->CanLevelUp());
   tile->Find("Detail")->SetActive(skill && !skill->CanLevelUp());
@@ -62,7 +62,7 @@ void SailorDetailModBase::RefreshSkillInfo_(const Sailor& sailor) {
   ShowSkill(*Host->btn_SeaSkill, sailor, sailor->SeaSkillAbi);
   ShowSkill(*Host->btn_LandSkill, sailor, sailor->LandSkillAbi);
   ShowSkill(*Host->btn_LandTroop, sailor, sailor->LandTroopAbi);
-  Host->btn_LandTroop->object()->Find("Level/text")->Get<Text>()->SetText(ToText(sailor->lv));
+  Host->btn_LandTroop->object()->Find<Text>("Level/text")->SetText(ToText(sailor->lv));
 }
 
 // What the player has heard of the sailor, and the way to make essence of it.
@@ -140,8 +140,8 @@ void SailorDetailMod_Normal::ShowLevelUpInfo_(const Sailor& sailor) {
 
 void SailorDetailMod_Normal::OnLevelUp() {
   auto sailor = GetSailorData();
-  if (!sailor->CanLevelUp()) return KeldUIManager::FloatingHint(LvMaxHint);
-  if (!Mgr::CheckSialorLvUp(sailor)) return KeldUIManager::FloatingHint(LackMatsHint);
+  if (!sailor->CanLevelUp()) return KeldUIManager::FloatingHint(SailorMaxHint);
+  if (!Mgr::CheckSialorLvUp(sailor)) return KeldUIManager::FloatingHint(SailorLackHint);
   Mgr::SailorLevelUp(sailor);
   Host->Show();
   Host->Celebrate();

@@ -5,14 +5,15 @@
 #include <memory>
 
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
 namespace KeldSea {
 
 class SailorDetailModBase : public Held {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
-  using Ability = std::shared_ptr<SailorAbilityData>;
+  using Sailor = Shared<KeldSailorData>;
+  using Ability = Shared<SailorAbilityData>;
 
   Ref<KeldSailorDetailPanel> Host;
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -10,9 +11,8 @@
 namespace KeldSea {
 
 static const char* const CurEssHint = "当前持有:<color=#FFC000>{0}</color>";
-static const char* const EssIconPath = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
-static const char* const FacePath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
-static const MadeFrom<SailorFragConvertPanel> made{"Prefab/KeldSeaMod/UI/FragStore/SingleEssencePanel"};
+static const MadeFrom<SailorFragConvertPanel> madeSailorFragConvertPanel{
+    "Prefab/KeldSeaMod/UI/FragStore/SingleEssencePanel"};
 
 void SailorFragConvertPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -28,8 +28,8 @@ void SailorFragConvertPanel::SetData(const std::string& sailorId) {
   Rare = sailor.Str("rare");
   MaxCount = KeldPlayerRoleData::me->SailorMatCount(sailorId);
   RMaxVal = std::min(MaxCount, KeldGameUtils::GetEssConvertMax(Rare));
-  img_Face->SetSprite(FacePath + sailor.Str("icon"));
-  img_Ess->SetSprite(EssIconPath +
+  img_Face->SetSprite(Icons::Roles + sailor.Str("icon"));
+  img_Ess->SetSprite(Icons::Mates +
                      KeldConfig::KXMatesCfg[KeldConfig::SailorRareEssDic.Get(Rare)].Str("icon"));
   sld_Amount->SetRange(static_cast<float>(MinCount), static_cast<float>(MaxCount));
   sld_Amount->SetValue(static_cast<float>(RMaxVal), false);

@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
@@ -17,8 +18,8 @@ class SailorAbilityData;
 
 class SailorUpPanel : public KeldPanelBase {
  public:
-  using Sailor = std::shared_ptr<KeldSailorData>;
-  using Ability = std::shared_ptr<SailorAbilityData>;
+  using Sailor = Shared<KeldSailorData>;
+  using Ability = Shared<SailorAbilityData>;
 
   virtual void RefreshInfo() = 0;
   void OnReturnClick();

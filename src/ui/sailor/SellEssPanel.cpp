@@ -8,13 +8,13 @@
 
 namespace KeldSea {
 
-static const MadeFrom<SellEssPanel> made{"Prefab/KeldSeaMod/UI/FragStore/EssenceSellPanel"};
+static const MadeFrom<SellEssPanel> madeSellEssPanel{"Prefab/KeldSeaMod/UI/FragStore/EssenceSellPanel"};
 
 void SellEssPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
   for (auto& [rare, essence] : KeldConfig::SailorRareEssDic) {
     Object* button = essences_->Find(rare);
-    button->Find("Text")->Get<Text>()->SetText(ToText(KeldGameUtils::GetMatCount(essence)));
+    button->Find<Text>("Text")->SetText(ToText(KeldGameUtils::GetMatCount(essence)));
     button->Get<Button>()->SetClick({this, [this, essence = essence] { SelectEss(essence); }});
   }
   btn_Add->SetClick({this, &SellEssPanel::OnAdd});

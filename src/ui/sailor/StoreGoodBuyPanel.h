@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -12,11 +13,11 @@ class KeldPubGoodData;
 
 class StoreGoodBuyPanel : public KeldPanelBase {
  public:
-  void SetData(const std::shared_ptr<KeldPubGoodData>& good);
+  void SetData(const Shared<KeldPubGoodData>& good);
   void OnBuy();
   void OnCancel() { Kill(); }
 
-  std::shared_ptr<KeldPubGoodData> GoodsData;
+  Shared<KeldPubGoodData> GoodsData;
   SimpleCallback QuitCb;  // after a purchase, also a refused one
 
  protected:

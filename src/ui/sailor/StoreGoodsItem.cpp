@@ -1,5 +1,6 @@
 #include "ui/sailor/StoreGoodsItem.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
@@ -10,13 +11,10 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/FragStore/StoreItemBlock";
-static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
-static const char* const MatsIconPath = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
-static const MadeFrom<StoreGoodsItem> made{ResPath};
+static const MadeFrom<StoreGoodsItem> madeStoreGoodsItem{StoreGoodsItem::ResPath};
 
 static std::string MatIcon(const std::string& matId) {
-  return MatsIconPath + KeldConfig::KXMatesCfg[matId].Str("icon");
+  return Icons::Mates + KeldConfig::KXMatesCfg[matId].Str("icon");
 }
 
 StoreGoodsItem* StoreGoodsItem::CreatMe(Object* parent) {
@@ -35,7 +33,7 @@ void StoreGoodsItem::SetData(const Good& good) {
 void StoreGoodsItem::Show() {
   txt_Name->SetText(GoodsData->GetName());
   txt_Count->SetText("x" + KeldGameUtils::GetSimpleNumStr(GoodsData->Count));
-  img_BG->SetSprite(IconBGPath + GoodsData->Rare);
+  img_BG->SetSprite(Icons::QualityRole + GoodsData->Rare);
   img_Light->SetColor(StagioUtils::ParseColor(KeldConfig::BGGlowColDic.Get(GoodsData->Rare)));
   ShowPicture_();
   auto& [mat, price] = GoodsData->Cost;

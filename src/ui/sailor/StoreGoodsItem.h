@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -12,7 +13,8 @@ class KeldPubGoodData;
 
 class StoreGoodsItem : public ViewObjBase {
  public:
-  using Good = std::shared_ptr<KeldPubGoodData>;
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/FragStore/StoreItemBlock";
+  using Good = Shared<KeldPubGoodData>;
   static StoreGoodsItem* CreatMe(Object* parent);
   void SetData(const Good& good);
   void Show();  // from GoodsData

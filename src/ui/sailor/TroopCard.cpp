@@ -1,13 +1,11 @@
 #include "ui/sailor/TroopCard.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {
-
-static const char* const IconBGPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
-static const char* const IconMaskPath = "Sprite/KeldSea/UI/Icon/Icon_Quality/Mask_";
 
 void TroopCard::Show(const Row& troop, const std::string& name, const std::string& iconPath,
                      const std::string& rare, int level, const Figures& figures, const std::string& count) {
@@ -21,8 +19,8 @@ void TroopCard::Show(const Row& troop, const std::string& name, const std::strin
   info_->SetText(troop.Str("info"));
   spec_->SetText(troop.Str("spec"));
   icon_->SetSprite(iconPath + troop.Str("icon"));
-  bg_->SetSprite(IconBGPath + rare);
-  mask_->SetSprite(IconMaskPath + rare);
+  bg_->SetSprite(Icons::QualityRole + rare);
+  mask_->SetSprite(Icons::QualityMask + rare);
   glow_->SetColor(StagioUtils::ParseColor(KeldConfig::BGGlowColDic.Get(rare)));
 }
 

@@ -1,11 +1,12 @@
 #include "ui/task/KeldAchRewardPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "game/task/KeldPlayerAchieveData.h"
 
 namespace KeldSea {
 
-static const MadeFrom<KeldAchRewardPanel> made{"Prefab/KeldSeaMod/UI/Task/AchieveReward"};
+static const MadeFrom<KeldAchRewardPanel> madeKeldAchRewardPanel{"Prefab/KeldSeaMod/UI/Task/AchieveReward"};
 
 void KeldAchRewardPanel::Init() {
   SetSortingOrder(UIOrderLayer::Top);
@@ -15,7 +16,7 @@ void KeldAchRewardPanel::Init() {
   txt_NextTitle->SetText(next.Str("title"));
   txt_Ports->SetText(next.Str("fport"));
   txt_Office->SetText(next.Str("mainlv"));
-  img_Badge->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Rank/" + next.Str("icon"));
+  img_Badge->SetSprite(Icons::Rank + next.Str("icon"));
   btn_Main->SetClick({this, &KeldAchRewardPanel::OnReturnClick});
 }
 

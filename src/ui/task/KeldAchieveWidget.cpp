@@ -8,8 +8,8 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Task/AchieveBtn";
-static const MadeFrom<KeldAchieveWidget> made{ResPath, {"AchieveBtn_Up", "AchieveBtn_Down"}};
+static const MadeFrom<KeldAchieveWidget> madeKeldAchieveWidget{KeldAchieveWidget::ResPath,
+                                                               {"AchieveBtn_Up", "AchieveBtn_Down"}};
 
 KeldAchieveWidget* KeldAchieveWidget::CreatMe(Object* parent, SimpleCallback begin, SimpleCallback exit) {
   auto* button = StagioUtils::CreateObjBinding<KeldAchieveWidget>(ResPath, parent);

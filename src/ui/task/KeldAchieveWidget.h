@@ -9,6 +9,7 @@ class KeldFameTaskPanel;
 
 class KeldAchieveWidget : public HudTaskButton {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Task/AchieveBtn";
   static KeldAchieveWidget* CreatMe(Object* parent, SimpleCallback begin = {}, SimpleCallback exit = {});
 
   Ref<KeldFameTaskPanel> FameTaskPanel;

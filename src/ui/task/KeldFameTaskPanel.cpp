@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Random.h"
 #include "game/state/KeldGameUtils.h"
@@ -14,9 +15,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldFameTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/FameTask/FameTask",
-                                              {"TaskPop", "TaskClose"}};
-static const char* const Icons = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
+static const MadeFrom<KeldFameTaskPanel> madeKeldFameTaskPanel{"Prefab/KeldSeaMod/UI/Task/FameTask/FameTask",
+                                                               {"TaskPop", "TaskClose"}};
 static constexpr const char* NoTask[] = {"T-1-8-1", "T-1-8-2", "T-1-8-3"};
 static constexpr const char* NoHigherRank[] = {"T-1-8-4", "T-1-8-5", "T-1-8-6"};
 
@@ -54,7 +54,7 @@ void KeldFameTaskPanel::ShowFameTaskInfo_(const KeldChildAchData& task) {
   for (auto& item : RewardLs) item->KillSelf();
   RewardLs.clear();
   auto& row = KeldConfig::KXCAchieveCfg[task.Id];
-  img_Icon->SetSprite(Icons + KeldConfig::KXAchieveInfoCfg[task.Type].Str("Icon"));
+  img_Icon->SetSprite(Icons::Task + KeldConfig::KXAchieveInfoCfg[task.Type].Str("Icon"));
   txt_Task->SetText(task.GetInfo());
   for (const std::string& entry : Split(row.Str("normal"), ';')) {
     auto pair = Split(entry, ',');

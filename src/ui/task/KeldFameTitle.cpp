@@ -1,5 +1,6 @@
 #include "ui/task/KeldFameTitle.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/state/KeldForceData.h"
@@ -9,9 +10,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Task/FameTask/FameTitleInfo";
-static const MadeFrom<KeldFameTitle> made{ResPath};
-static const char* const Icons = "Sprite/KeldSea/UI/Icon/Icon_Rank/";
+static const MadeFrom<KeldFameTitle> madeKeldFameTitle{KeldFameTitle::ResPath};
 
 KeldFameTitle* KeldFameTitle::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldFameTitle>(ResPath, parent);
@@ -25,7 +24,7 @@ void KeldFameTitle::Show() {
   go_Next->SetActive(!isTop);
   txt_Hint->SetText(isTop ? "已到达最高声望" : "完成挑战所需声望");
   (isTop ? txt_Max : txt_Title)->SetText(rank.Str("title"));
-  (isTop ? img_Max : img_Next)->SetSprite(Icons + rank.Str("icon"));
+  (isTop ? img_Max : img_Next)->SetSprite(Icons::Rank + rank.Str("icon"));
   PairDataInt done = ranks.GetAchieveDoneAmount();
   txt_Tasks->SetText(Format("{0}/{1}", done.Cur, done.Max));
   slider_->SetInteractable(false);

@@ -8,6 +8,7 @@ namespace KeldSea {
 
 class KeldFameTitle : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Task/FameTask/FameTitleInfo";
   static KeldFameTitle* CreatMe(Object* parent);
   void Show();
 

@@ -18,8 +18,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldMainTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/MainStoryPanel",
-                                              {"TaskPop", "TaskClose"}};
+static const MadeFrom<KeldMainTaskPanel> madeKeldMainTaskPanel{"Prefab/KeldSeaMod/UI/Task/MainStoryPanel",
+                                                               {"TaskPop", "TaskClose"}};
 
 void KeldMainTaskPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);

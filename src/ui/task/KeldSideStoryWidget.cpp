@@ -1,5 +1,6 @@
 #include "ui/task/KeldSideStoryWidget.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/task/KeldSideTaskObj.h"
@@ -8,12 +9,9 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Task/FameTask/SideTaskItem";
-static const MadeFrom<KeldSideStoryWidget> made{ResPath};
-static const char* const Icons = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
+static const MadeFrom<KeldSideStoryWidget> madeKeldSideStoryWidget{KeldSideStoryWidget::ResPath};
 
-KeldSideStoryWidget* KeldSideStoryWidget::CreatMe(Object* parent,
-                                                  const std::shared_ptr<KeldSideTaskObj>& task) {
+KeldSideStoryWidget* KeldSideStoryWidget::CreatMe(Object* parent, const Shared<KeldSideTaskObj>& task) {
   auto* widget = StagioUtils::CreateObjBinding<KeldSideStoryWidget>(ResPath, parent);
   widget->TaskObj = task;
   widget->btn_Click->OnClick({widget, &KeldSideStoryWidget::OnClick});
@@ -25,7 +23,7 @@ void KeldSideStoryWidget::RefreshInfo() {
   auto& row = SideStoryInfoPanel::RowOf(*TaskObj);
   txt_Title->SetText(row.Str("title"));
   txt_Info->SetText(row.Str("atarget"));
-  img_Icon->SetSprite(Icons + row.Str("icon"));
+  img_Icon->SetSprite(Icons::Task + row.Str("icon"));
   txt_Count->SetText(TaskObj->Counter ? TaskObj->Counter->ToString() : "");
   go_Complete->SetActive(false);
   go_Uncomplete->SetActive(true);

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -12,9 +13,10 @@ class KeldSideTaskObj;
 
 class KeldSideStoryWidget : public ViewObjBase {
  public:
-  static KeldSideStoryWidget* CreatMe(Object* parent, const std::shared_ptr<KeldSideTaskObj>& task);
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Task/FameTask/SideTaskItem";
+  static KeldSideStoryWidget* CreatMe(Object* parent, const Shared<KeldSideTaskObj>& task);
 
-  std::shared_ptr<KeldSideTaskObj> TaskObj;
+  Shared<KeldSideTaskObj> TaskObj;
 
   void RefreshInfo();
   void OnClick();

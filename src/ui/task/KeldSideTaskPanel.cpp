@@ -11,15 +11,11 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSideTaskPanel> made{"Prefab/KeldSeaMod/UI/Task/FameTask/SideStoryTask",
-                                              {"TaskPop", "TaskClose"}};
+static const MadeFrom<KeldSideTaskPanel> madeKeldSideTaskPanel{
+    "Prefab/KeldSeaMod/UI/Task/FameTask/SideStoryTask", {"TaskPop", "TaskClose"}};
 static const char *const TaskMaxTalk = "T-1-7-5", *const TaskInfoTalk = "T-1-7-";
 static const std::vector<std::string> EmptyTalkLs = {"T-1-7-1", "T-1-7-2", "T-1-7-3"};
 static constexpr int MostStories = 5;
-
-static const std::string& AnyOf(const std::vector<std::string>& texts) {
-  return texts[Random::Decor().Range(0, static_cast<int>(texts.size()))];
-}
 
 void KeldSideTaskPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -47,8 +43,8 @@ std::string KeldSideTaskPanel::Hint_(int running) {
   if (running >= MostStories) return TaskMaxTalk;
   auto& sea = KeldConfig::KXMapCfg[KeldWorldData::me->CurSeaId];
   auto waiting = KeldTaskMgr::me->GetAreaSideTask(sea.Str("area"));
-  if (waiting.empty()) return AnyOf(EmptyTalkLs);
-  return TaskInfoTalk + AnyOf(waiting);
+  if (waiting.empty()) return Random::Decor().OneOf(EmptyTalkLs);
+  return TaskInfoTalk + Random::Decor().OneOf(waiting);
 }
 
 void KeldSideTaskPanel::OnExit() {

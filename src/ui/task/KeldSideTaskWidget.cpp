@@ -8,8 +8,8 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Task/SideTaskBtn";
-static const MadeFrom<KeldSideTaskWidget> made{ResPath, {"AchieveBtn_Up", "AchieveBtn_Down"}};
+static const MadeFrom<KeldSideTaskWidget> madeKeldSideTaskWidget{KeldSideTaskWidget::ResPath,
+                                                                 {"AchieveBtn_Up", "AchieveBtn_Down"}};
 
 KeldSideTaskWidget* KeldSideTaskWidget::CreatMe(Object* parent, SimpleCallback begin, SimpleCallback exit) {
   auto* button = StagioUtils::CreateObjBinding<KeldSideTaskWidget>(ResPath, parent);

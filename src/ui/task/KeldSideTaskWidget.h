@@ -9,6 +9,7 @@ class KeldSideTaskPanel;
 
 class KeldSideTaskWidget : public HudTaskButton {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Task/SideTaskBtn";
   static KeldSideTaskWidget* CreatMe(Object* parent, SimpleCallback begin = {}, SimpleCallback exit = {});
 
   Ref<KeldSideTaskPanel> FameTaskPanel;

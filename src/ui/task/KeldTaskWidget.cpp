@@ -8,8 +8,8 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Task/MainTaskBtn";
-static const MadeFrom<KeldTaskWidget> made{ResPath, {"UI_Cat_Up", "UI_Cat_Down"}};
+static const MadeFrom<KeldTaskWidget> madeKeldTaskWidget{KeldTaskWidget::ResPath,
+                                                         {"UI_Cat_Up", "UI_Cat_Down"}};
 
 KeldTaskWidget* KeldTaskWidget::CreatMe(Object* parent, SimpleCallback begin, SimpleCallback exit) {
   auto* button = StagioUtils::CreateObjBinding<KeldTaskWidget>(ResPath, parent);

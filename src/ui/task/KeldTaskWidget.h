@@ -9,6 +9,7 @@ class KeldMainTaskPanel;
 
 class KeldTaskWidget : public HudTaskButton {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Task/MainTaskBtn";
   static KeldTaskWidget* CreatMe(Object* parent, SimpleCallback begin = {}, SimpleCallback exit = {});
 
   Ref<KeldMainTaskPanel> MainTaskpanel;

@@ -6,14 +6,14 @@
 
 namespace KeldSea {
 
-static const MadeFrom<SideStoryAcceptPanel> made{"Prefab/KeldSeaMod/UI/Task/SideStoryAccept"};
+static const MadeFrom<SideStoryAcceptPanel> madeSideStoryAcceptPanel{
+    "Prefab/KeldSeaMod/UI/Task/SideStoryAccept"};
 
-static const bool answers =
-    TaskScreens::ShowStoryAccepted.Set([](const std::string& taskId, SimpleCallback closed) {
-      auto* panel = KeldUIManager::CreatePanel<SideStoryAcceptPanel>();
-      if (panel) panel->Init(taskId, closed);
-      return panel != nullptr;
-    });
+bool TaskScreens::ShowStoryAccepted(const std::string& taskId, SimpleCallback closed) {
+  auto* panel = KeldUIManager::CreatePanel<SideStoryAcceptPanel>();
+  if (panel) panel->Init(taskId, closed);
+  return panel != nullptr;
+}
 
 void SideStoryAcceptPanel::Init(const std::string& taskId, SimpleCallback closeCb) {
   SetSortingOrder(UIOrderLayer::Top);

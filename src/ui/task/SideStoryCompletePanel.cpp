@@ -7,14 +7,14 @@
 
 namespace KeldSea {
 
-static const MadeFrom<SideStoryCompletePanel> made{"Prefab/KeldSeaMod/UI/Task/SideStoryComplete"};
+static const MadeFrom<SideStoryCompletePanel> madeSideStoryCompletePanel{
+    "Prefab/KeldSeaMod/UI/Task/SideStoryComplete"};
 
-static const bool answers =
-    TaskScreens::ShowStoryComplete.Set([](const std::string& taskId, SimpleCallback closed) {
-      auto* panel = KeldUIManager::CreatePanel<SideStoryCompletePanel>();
-      if (panel) panel->Init(taskId, closed);
-      return panel != nullptr;
-    });
+bool TaskScreens::ShowStoryComplete(const std::string& taskId, SimpleCallback closed) {
+  auto* panel = KeldUIManager::CreatePanel<SideStoryCompletePanel>();
+  if (panel) panel->Init(taskId, closed);
+  return panel != nullptr;
+}
 
 void SideStoryCompletePanel::Init(const std::string& taskId, SimpleCallback closeCb) {
   SetSortingOrder(UIOrderLayer::Top);

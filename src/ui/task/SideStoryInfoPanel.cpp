@@ -5,7 +5,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<SideStoryInfoPanel> made{"Prefab/KeldSeaMod/UI/Task/SideStoryInfo"};
+static const MadeFrom<SideStoryInfoPanel> madeSideStoryInfoPanel{"Prefab/KeldSeaMod/UI/Task/SideStoryInfo"};
 
 const Row& SideStoryInfoPanel::RowOf(const KeldSideTaskObj& task) {
   std::string before = task.GetPreTask();
@@ -17,7 +17,7 @@ void SideStoryInfoPanel::Init() {
   btn_Confrim->OnClick({this, [this] { Kill(); }});
 }
 
-void SideStoryInfoPanel::ShowTask(const std::shared_ptr<KeldSideTaskObj>& task) {
+void SideStoryInfoPanel::ShowTask(const Shared<KeldSideTaskObj>& task) {
   TaskObj = task;
   auto& row = RowOf(*task);
   txt_Title->SetText(row.Str("title"));

@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -17,8 +18,8 @@ class SideStoryInfoPanel : public KeldPanelBase {
   // What a running task shows stands in the row of the one before it: it told where to go.
   static const Row& RowOf(const KeldSideTaskObj& task);
 
-  std::shared_ptr<KeldSideTaskObj> TaskObj;
-  void ShowTask(const std::shared_ptr<KeldSideTaskObj>& task);
+  Shared<KeldSideTaskObj> TaskObj;
+  void ShowTask(const Shared<KeldSideTaskObj>& task);
 
  protected:
   void Init() override;

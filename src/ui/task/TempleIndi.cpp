@@ -6,8 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/ui/Canvas.h"
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/FTUE/TempleIndi";
-static const MadeFrom<TempleIndi> made{ResPath, {"IndiRedBlink"}};
+static const MadeFrom<TempleIndi> madeTempleIndi{TempleIndi::ResPath, {"IndiRedBlink"}};
 
 TempleIndi* TempleIndi::CreateMe(Object* tran) {
   auto* arrow = StagioUtils::CreateObjBinding<TempleIndi>(ResPath);

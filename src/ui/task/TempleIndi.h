@@ -8,6 +8,7 @@
 
 class TempleIndi : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/FTUE/TempleIndi";
   static TempleIndi* CreateMe(Object* tran);  // with no target it is hidden
 
   Ref<Object> TraceTran;

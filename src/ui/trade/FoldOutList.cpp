@@ -1,12 +1,11 @@
 #include "ui/trade/FoldOutList.h"
 
+#include "config/IconPaths.h"
 #include "engine/scene/Tween.h"
 #include "engine/service/Settings.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
-
-static const char* const CapPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
 
 // --- A line
 
@@ -37,7 +36,7 @@ void FoldOutLine::ShowCap_(const std::string& capId, bool isFree) {
   free_->SetActive(!capId.empty() && isFree);
   progress_->SetActive(false);
   img_Cap->object()->SetActive(!capId.empty());
-  if (!capId.empty()) img_Cap->SetSprite(CapPath + capId);
+  if (!capId.empty()) img_Cap->SetSprite(Icons::Roles + capId);
 }
 
 void FoldOutLine::ShowTime_(const std::string& text, float share) {

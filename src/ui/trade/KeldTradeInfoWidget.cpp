@@ -13,12 +13,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeInfoWidget";
-static const MadeFrom<KeldTradeInfoWidget> made{ResPath};
-
-static std::string PortName(const std::string& id) {
-  return KeldGameUtils::GetPortName(id);
-}
+static const MadeFrom<KeldTradeInfoWidget> madeKeldTradeInfoWidget{KeldTradeInfoWidget::ResPath};
 
 KeldTradeInfoWidget* KeldTradeInfoWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldTradeInfoWidget>(ResPath, parent);
@@ -57,10 +52,11 @@ void KeldTradeInfoWidget::RefreshInfo_() {
 }
 
 void KeldTradeInfoWidget::ShowFree_() {
-  txt_FreePort->SetText("停靠港口: " + PortName(TradeTeam->HomePort));
+  txt_FreePort->SetText("停靠港口: " + KeldGameUtils::GetPortName(TradeTeam->HomePort));
   auto last = TradeTeam->LastTradeLine;
-  txt_Last->SetText(last ? Format("上一趟 {0} → {1}  {2} {3}", PortName(last->BuyPort),
-                                  PortName(last->SellPort), KeldConfig::KXGoodsCfg[last->Goods].Str("good"),
+  txt_Last->SetText(last ? Format("上一趟 {0} → {1}  {2} {3}", KeldGameUtils::GetPortName(last->BuyPort),
+                                  KeldGameUtils::GetPortName(last->SellPort),
+                                  KeldConfig::KXGoodsCfg[last->Goods].Str("good"),
                                   KeldGameUtils::GetColorNumber(last->Profit, false))
                          : "还没跑过商，点这里派活儿");
 }
@@ -75,16 +71,17 @@ void KeldTradeInfoWidget::ShowSail_(const char* state, const char* done, bool is
   ShowTrip_();
   txt_State->SetText(KeldConfig::KXSailorCfg[TradeTeam->CapId].Str("name") + "  " +
                      (trip.CheckComplete() ? KeldGameUtils::GetColorStr(done, "00FF00") : state));
-  txt_Way->SetText(isBack ? "目的地: " + PortName(trip.EPort)
-                          : PortName(trip.SPort) + " → " + PortName(trip.EPort));
+  txt_Way->SetText(isBack ? "目的地: " + KeldGameUtils::GetPortName(trip.EPort)
+                          : KeldGameUtils::GetPortName(trip.SPort) + " → " +
+                                KeldGameUtils::GetPortName(trip.EPort));
 }
 
 void KeldTradeInfoWidget::ShowTrade_() {
   const TradeLineData& line = *TradeTeam->TradeLine;
   bool isOver = TradeTeam->DispatchData->CheckComplete();
   ShowTrip_();
-  txt_From->SetText(PortName(line.BuyPort));
-  txt_To->SetText(PortName(line.SellPort));
+  txt_From->SetText(KeldGameUtils::GetPortName(line.BuyPort));
+  txt_To->SetText(KeldGameUtils::GetPortName(line.SellPort));
   txt_Risk->SetText(ToText(line.Risk * 100) + "%");
   txt_Buy->SetText(KeldGameUtils::GetSimpleNumStr(line.BuyPrice));
   txt_Sell->SetText(KeldGameUtils::GetSimpleNumStr(line.SellPrice));

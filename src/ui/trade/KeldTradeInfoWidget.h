@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "ui/trade/FoldOutList.h"
 
 namespace KeldSea {
@@ -13,7 +14,8 @@ class TradeTeamData;
 
 class KeldTradeInfoWidget : public FoldOutLine {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeInfoWidget";
+  using Team = Shared<TradeTeamData>;
   static KeldTradeInfoWidget* CreatMe(Object* parent);
 
   Team TradeTeam;  // none in an empty slot

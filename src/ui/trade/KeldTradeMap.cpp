@@ -31,7 +31,7 @@ using Calc = KeldTradeCalculator;
 static const MadeFrom<MapSelectPortPanel> madeRoute{"Prefab/KeldSeaMod/UI/Common/BizControl"};
 static const MadeFrom<SetTradeDispatchPanel> madeDispatch{"Prefab/KeldSeaMod/UI/Trade/TradeCommand"};
 
-static std::shared_ptr<KeldPortData> Port(const std::string& id) {
+static Shared<KeldPortData> Port(const std::string& id) {
   return KeldWorldData::me->GetPortData(id);
 }
 
@@ -43,7 +43,7 @@ static void Say(const char* talkId, const TradeTeamData& team, const std::string
 }
 
 template <class Map>
-static std::shared_ptr<Map> MakeMap(const std::shared_ptr<TradeTeamData>& team, SimpleCallback exitCb) {
+static Shared<Map> MakeMap(const Shared<TradeTeamData>& team, SimpleCallback exitCb) {
   if (!KeldMapManager::CheckFree()) return exitCb(), nullptr;
   auto map = MakeHeld<Map>(KeldUIManager::GetSceneUIRoot(), std::move(exitCb));
   map->TradeTeam = team;

@@ -2,6 +2,7 @@
 // new home.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 #include "ui/map/charts/KeldMapBase.h"
@@ -15,8 +16,8 @@ class TradeTeamData;
 
 class KeldTradeMap : public KeldMapBase {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
-  using LineCallback = SimpleCallbackOf<const std::shared_ptr<TradeLineData>&>;
+  using Team = Shared<TradeTeamData>;
+  using LineCallback = SimpleCallbackOf<const Shared<TradeLineData>&>;
   static constexpr const char *CantSPortTalk = "30021", *PortHasTradeTalk = "30023", *GoodsLackTalk = "30027",
                               *PolicyLackTalk = "30029", *GoldLackTalk = "30026", *PairePortTalk = "30038",
                               *CantEPortTalk = "30066", *DangerPortTalk = "30105",
@@ -57,7 +58,7 @@ class KeldTradeMap : public KeldMapBase {
 
 class KeldDispatchTradeMap : public KeldMapBase {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
+  using Team = Shared<TradeTeamData>;
   static constexpr const char *SamePortTalk = "30068", *CannotTalk = "30067";
 
   static void CreatMe(const Team& team, SimpleCallback dispatchOverCb, SimpleCallback exitCb);

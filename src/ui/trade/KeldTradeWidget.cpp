@@ -19,20 +19,23 @@
 
 namespace KeldSea {
 
-static const char *const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeWidget",
+static const char *const TradeResPath = "Prefab/KeldSeaMod/UI/Trade/TradeWidget",
                          *const TradeIcon = "Sprite/KeldSea/UI/Common/Icon_Trade",
                          *const NoTradeIcon = "Sprite/KeldSea/UI/Common/Icon_NoTrade";
-static const MadeFrom<KeldTradeWidget> made{ResPath, {"Trade_On", "Trade_Finish", "Trade_Stop"}};
-[[maybe_unused]] static const bool hooked = HudScreens::Caravans.Set(
-    [](Object* parent) -> FoldOutWidget* { return KeldTradeWidget::CreatMe(parent); });
+static const MadeFrom<KeldTradeWidget> madeKeldTradeWidget{TradeResPath,
+                                                           {"Trade_On", "Trade_Finish", "Trade_Stop"}};
 
-using Team = std::shared_ptr<TradeTeamData>;
+FoldOutWidget* HudScreens::Caravans(Object* parent) {
+  return KeldTradeWidget::CreatMe(parent);
+}
+
+using Team = Shared<TradeTeamData>;
 static const std::vector<Team>& Teams() {
   return KeldPlayerGameData::Me->TradeFleet->TradeTeams;
 }
 
 KeldTradeWidget* KeldTradeWidget::CreatMe(Object* parent) {
-  return StagioUtils::CreateObjBinding<KeldTradeWidget>(ResPath, parent);
+  return StagioUtils::CreateObjBinding<KeldTradeWidget>(TradeResPath, parent);
 }
 
 void KeldTradeWidget::RefreshSum_() {

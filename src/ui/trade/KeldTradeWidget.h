@@ -5,6 +5,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/trade/FoldOutList.h"
 
 namespace KeldSea {
@@ -29,7 +30,7 @@ class KeldTradeWidget : public FoldOutList {
 
  private:
   void OnTradeIconClick_(KeldTradeInfoWidget* line);
-  void CompleteTrade_(const std::shared_ptr<TradeTeamData>& team);
+  void CompleteTrade_(const Shared<TradeTeamData>& team);
 };
 
 }  // namespace KeldSea

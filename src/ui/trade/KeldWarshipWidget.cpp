@@ -18,12 +18,15 @@ namespace KeldSea {
 
 using Tools = KeldBattleFleetTools;
 using Action = BattleTeamAction;
-static const char *const ResPath = "Prefab/KeldSeaMod/UI/Warship/WarShipWidget",
+static const char *const WarshipResPath = "Prefab/KeldSeaMod/UI/Warship/WarShipWidget",
                          *const LinePath = "Prefab/KeldSeaMod/UI/Warship/WarshipInfoWidget";
-static const MadeFrom<KeldWarshipWidget> made{ResPath, {"Battle_On", "Battle_Finish", "Battle_Stop"}};
+static const MadeFrom<KeldWarshipWidget> madeKeldWarshipWidget{WarshipResPath,
+                                                               {"Battle_On", "Battle_Finish", "Battle_Stop"}};
 static const MadeFrom<KeldWarshipInfoWidget> madeLine{LinePath};
-[[maybe_unused]] static const bool hooked = HudScreens::WarFleets.Set(
-    [](Object* parent) -> FoldOutWidget* { return KeldWarshipWidget::CreatMe(parent); });
+
+FoldOutWidget* HudScreens::WarFleets(Object* parent) {
+  return KeldWarshipWidget::CreatMe(parent);
+}
 
 static bool IsBesieged(const std::string& port) {
   auto data = KeldWorldData::me->GetPortData(port);
@@ -81,7 +84,7 @@ void KeldWarshipInfoWidget::SetData(const Team& team) {
 // --- All of them
 
 KeldWarshipWidget* KeldWarshipWidget::CreatMe(Object* parent) {
-  return StagioUtils::CreateObjBinding<KeldWarshipWidget>(ResPath, parent);
+  return StagioUtils::CreateObjBinding<KeldWarshipWidget>(WarshipResPath, parent);
 }
 
 void KeldWarshipWidget::RefreshSum_() {

@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/trade/FoldOutList.h"
 
 namespace KeldSea {
@@ -12,7 +13,7 @@ class KeldBattleTeamData;
 
 class KeldWarshipInfoWidget : public FoldOutLine {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   static KeldWarshipInfoWidget* CreatMe(Object* parent);
   void SetData(const Team& team);
   Team BattleTeam;  // none in an empty slot

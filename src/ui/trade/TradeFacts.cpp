@@ -23,7 +23,7 @@ static std::string SkillsStr(const std::string& capId) {
 }
 
 void TradeFacts::Set(const std::string& name, const std::string& text) const {
-  if (const Object* line = lines_->FindOptional(name)) line->Find("num")->Get<Text>()->SetText(text);
+  if (const Object* line = lines_->FindOptional(name)) line->Find<Text>("num")->SetText(text);
 }
 
 std::string TradeFacts::PortStr(const KeldPortData& port) {

@@ -15,14 +15,13 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeGain";
-static const MadeFrom<TradeGainWidget> made{ResPath};
+static const MadeFrom<TradeGainWidget> madeTradeGainWidget{TradeGainWidget::ResPath};
 
 TradeGainWidget* TradeGainWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<TradeGainWidget>(ResPath, parent);
 }
 
-void TradeGainWidget::InitData(const std::shared_ptr<TradeTeamData>& team) {
+void TradeGainWidget::InitData(const Shared<TradeTeamData>& team) {
   TradeTeam = team;
   bool isStay = TradeTools::CanTradeTeamStayPort(team->DispatchData->EPort);
   KeldTalkChoice_One::CreateMe(answerSpot_.Get(), {this, &TradeGainWidget::Answer_, isStay},

@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {
@@ -14,10 +15,11 @@ class TradeTeamData;
 
 class TradeGainWidget : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeGain";
   static TradeGainWidget* CreatMe(Object* parent);
-  void InitData(const std::shared_ptr<TradeTeamData>& team);
+  void InitData(const Shared<TradeTeamData>& team);
 
-  std::shared_ptr<TradeTeamData> TradeTeam;
+  Shared<TradeTeamData> TradeTeam;
   SimpleCallback BackCb, StayCb;
 
  private:

@@ -128,7 +128,7 @@ void TradeSetDialog::RepetComfirm_() {
     Refuse_(Talk_(LackGoldTalk));
 }
 
-void TradeSetDialog::SetFleetSuccess_(const std::shared_ptr<TradeLineData>& line) {
+void TradeSetDialog::SetFleetSuccess_(const Shared<TradeLineData>& line) {
   Quit();
   KeldGameEvent::SetTradeLineSuccess(line, {this, [this] { SetTradeCompleteCb(); }});
 }

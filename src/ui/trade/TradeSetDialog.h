@@ -1,6 +1,7 @@
 // What an idle caravan does next: its last route again, a new one from the chart, a new home, or nothing.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "ui/trade/TradeTripDialogs.h"
 
 namespace KeldSea {
@@ -41,7 +42,7 @@ class TradeSetDialog : public TradeTeamDialog {
   void OnRepeatComplete_(int count);
   void OnRepeatCancel_();
   void RepetComfirm_();
-  void SetFleetSuccess_(const std::shared_ptr<TradeLineData>& line);
+  void SetFleetSuccess_(const Shared<TradeLineData>& line);
   void OpenMap_();
   void OnMapQuit_();
 };

@@ -20,11 +20,10 @@
 namespace KeldSea {
 
 using Calc = KeldTradeCalculator;
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeRepeatConfirm";
 static const char* const PolicyBook = "6008";
-static const MadeFrom<TradeSettingWidget> made{ResPath};
+static const MadeFrom<TradeSettingWidget> madeTradeSettingWidget{TradeSettingWidget::ResPath};
 
-static KeldPortData& Port(const std::string& id) {
+static KeldPortData& LinePort(const std::string& id) {
   return *KeldWorldData::me->GetPortData(id);
 }
 static int Gold() {
@@ -37,7 +36,7 @@ TradeSettingWidget* TradeSettingWidget::CreatMe(Object* parent) {
 
 void TradeSettingWidget::Init(const std::string& sport, const std::string& eport, const Team& team) {
   Sport = sport, Eport = eport, TradeTeam = team;
-  auto &start = Port(sport), &end = Port(eport);
+  auto &start = LinePort(sport), &end = LinePort(eport);
   buyUnit_ = Calc::GetBuyUnitPrice(start, team.get());
   profitUnit_ = Calc::CalculatorTradeUnitProfit(start, end, team.get());
   MaxVal = Calc::CalculatorTeamCapacity(*team);
@@ -77,7 +76,7 @@ void TradeSettingWidget::ShowProfit_() {
   int cost = buyUnit_ * CurVal;
   IsLackGolds = !KeldGameUtils::CheckMat(KeldConfig::GoldID, -cost);
   warning_->SetActive(IsLackGolds);
-  auto& stock = Port(Sport).Support;
+  auto& stock = LinePort(Sport).Support;
   TradeFacts(lines_.Get()).Set("Stock", Format("{0}/{1}", stock.Cur - CurVal, stock.Max));
   txt_Count->SetText(Format("{0}/{1}", CurVal, MaxVal));
 
@@ -99,7 +98,7 @@ void TradeSettingWidget::OnConfirm_() {
 
 KeldNpcTalkStruct TradeSettingTool::GetTradeOpenTalk(const std::string& sport, const std::string& eport,
                                                      const Team& team) {
-  auto &start = Port(sport), &end = Port(eport);
+  auto &start = LinePort(sport), &end = LinePort(eport);
   float rate = static_cast<float>(Calc::CalculatorTradeUnitProfit(start, end, team.get())) /
                static_cast<float>(Calc::GetBuyUnitPrice(start, team.get()));
   const char* talk = Calc::CalculatorTradeRisk(sport, eport, team.get()) > 0.7f ? "fnchat284"
@@ -112,7 +111,8 @@ KeldNpcTalkStruct TradeSettingTool::GetTradeOpenTalk(const std::string& sport, c
 
 void TradeSettingTool::SetTrade(KeldNpcChat* npcChat, const std::string& sport, const std::string& eport,
                                 const Team& team, SimpleCallback cancelCb, SimpleCallback okCb) {
-  if (!npcChat || Calc::CalculatorTradeUnitProfit(Port(sport), Port(eport), team.get()) >= 0) return okCb();
+  if (!npcChat || Calc::CalculatorTradeUnitProfit(LinePort(sport), LinePort(eport), team.get()) >= 0)
+    return okCb();
   npcChat->Reload(KeldGameUtils::GetTradeTeamTalk("fnchat285", *team),
                   {npcChat, [=] {
                      KeldTalkChoice_Two::CreateMe(npcChat->GetWidgetSpot(), cancelCb, okCb, "取消", "确定",

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
 
@@ -17,7 +18,8 @@ class TradeTeamData;
 
 class TradeSettingWidget : public ViewObjBase {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeRepeatConfirm";
+  using Team = Shared<TradeTeamData>;
   static TradeSettingWidget* CreatMe(Object* parent);
   void Init(const std::string& sport, const std::string& eport, const Team& team);
 

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/TownDialog.h"
 
@@ -15,7 +16,7 @@ class TradeTeamData;
 
 class TradeTeamDialog : public TownDialog {
  public:
-  using Team = std::shared_ptr<TradeTeamData>;
+  using Team = Shared<TradeTeamData>;
   Team TradeTeam;
 
  protected:

@@ -14,7 +14,7 @@ namespace KeldSea {
 // Pirates meet the fleet at sea, and it fights them to the end; then the player is at sea again.
 class BattleJourney : public BattleTest {
  protected:
-  std::shared_ptr<KeldNpcFleetData> FightPirates(const std::string& fleet, int sinkAtOnce) {
+  Shared<KeldNpcFleetData> FightPirates(const std::string& fleet, int sinkAtOnce) {
     Game().SetPos({71, 30});
     auto record = std::make_shared<KeldNpcFleetData>("1", fleet, "", Vector2{71, 33});
     Record().AddPirateFleet(record);

@@ -43,7 +43,7 @@ class BattlePorts : public BattleTest {
     KeldBattleMain::Me->OnTimeContinue();
     return *KeldBattleMain::Me;
   }
-  KeldBattleMain& Attack(std::shared_ptr<SeaBattleFleetData> defenders) {
+  KeldBattleMain& Attack(Shared<SeaBattleFleetData> defenders) {
     Global::Main->LoadPortBattleScene(team, std::make_shared<SeaBattlePortData>(Place), defenders,
                                       Note("won"), Note("lost"));
     return Start();
@@ -68,7 +68,7 @@ class BattlePorts : public BattleTest {
     }
   }
 
-  std::shared_ptr<KeldBattleTeamData> team;
+  Shared<KeldBattleTeamData> team;
 };
 
 TEST_F(BattlePorts, ShipsFirstThenTheWallsAndThePortIsTaken) {

@@ -167,7 +167,7 @@ TEST_F(BattleSkills, FasterGunsAreOnlyLent) {
   auto gun = std::make_shared<KeldCannonData>();
   gun->CannonAtk = 100, gun->CannonFsp = 3, gun->CannonEffect = "Cannon";
   KeldBattleShip *near = Add({10, 12}, ShipFaction::Friend), *far = Add({10, 15.1f}, ShipFaction::Friend);
-  std::vector<std::shared_ptr<KeldAutoCannon>> guns;
+  std::vector<Shared<KeldAutoCannon>> guns;
   for (auto* ship : {me, near, far}) {
     guns.push_back(MakeHeld<KeldAutoCannon>(ship, gun));
     ship->SkillList = {guns.back()};

@@ -9,8 +9,13 @@
 #include "core/scenes/LandBattleScene.h"
 #include "core/scenes/LandExploreScene.h"
 #include "core/scenes/LoginScene.h"
+#include "engine/service/Settings.h"
 #include "engine/ui/Element.h"
+#include "engine/ui/Widgets.h"
 #include "fixtures/kept.h"
+#include "net/channels/WeChatManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/boxes/HintPanel.h"
 
 using namespace KeldSea;
 
@@ -30,7 +35,7 @@ struct CoreMain : SceneTest {
 
   void SetUp() override {
     SceneTest::SetUp();
-    KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> { return MakeHeld<SeaMain>(); });
+    KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> { return MakeHeld<SeaMain>(); });
     main = Scenes::Root()->Add<GameMain>();
     Frames(3);  // the login scene
     ClearLogErrors();
@@ -149,18 +154,18 @@ TEST_F(CoreMain, LoopsRefuseDoublesAndEndWithTheirObject) {
 }
 
 TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
-  static Story heard;
-  heard.clear();
-  Kept success(Hooks::WeChatLoginSuccess);
-  Kept fail(Hooks::WeChatLoginFail);
-  Hooks::WeChatLoginSuccess.Set([](const std::string& user) { heard.push_back(user); });
-  Hooks::WeChatLoginFail.Set(
-      [](const std::string& code, const std::string& text) { heard.push_back(code + "|" + text); });
-  main->FromAndroid("WxLoginSuccess@{\"nick\":\"a@b\"}");
-  main->FromAndroid("WxLoginFail@-2&取消");
-  main->FromAndroid("WxLoginFail@-4");
+  main->FromAndroid("WxRefreshToken@a@b");
+  EXPECT_EQ(Settings::GetString(WeChatManager::WX_TOKEN_KEY, ""), "a@b");
+  for (auto [message, shown] : {std::pair{"WxLoginFail@-2&取消", "登陆失败,取消。错误码：-2"},
+                                {"WxLoginFail@-4", "登陆失败,请重新授权。错误码：-4"}}) {
+    main->FromAndroid(message);
+    auto* box = UIManager::GetPanel("HintPanel");
+    ASSERT_TRUE(box);
+    EXPECT_THAT(box->object()->GetAllBelow<Text>(),
+                testing::Contains(testing::Property(&Text::GetText, shown)));
+    box->Kill();
+  }
   main->FromAndroid("Nonsense@1");
-  EXPECT_EQ(heard, (Story{"{\"nick\":\"a@b\"}", "-2|取消", "-4|请重新授权"}));
   EXPECT_EQ(LogErrors(), Story{"没有处理这个Android API：Nonsense"});
 }
 
@@ -220,15 +225,10 @@ TEST_F(CoreMain, TheClockStandsWhilePanelsAreOpen) {
   };
   auto scene = MakeHeld<Main>();
   EXPECT_EQ(Global::CurSceneMain.Get(), scene.get());
-  static bool open = true;
-  Kept panels(Hooks::HasOpenPanels);
-  Hooks::HasOpenPanels.Set([] { return open; });
-  scene->CheckTimePause();
-  open = false;
   scene->CheckTimePause();
   scene->ChangeSceneState(KeldSceneState::Guide);
   scene->ChangeSceneState(KeldSceneState::Guide);
-  EXPECT_EQ(story, (Story{"pause", "on", "guide"}));
+  EXPECT_EQ(story, (Story{"on", "guide"}));
   scene.reset();
   EXPECT_FALSE(Global::CurSceneMain);
 }

@@ -16,7 +16,7 @@ class Decisions : public FactionWorld {
     Day(100);
     force = std::static_pointer_cast<ForceFaction>(Of("f102"));
   }
-  std::shared_ptr<ForceFaction> force;
+  Shared<ForceFaction> force;
 };
 
 TEST_F(Decisions, SpendTheirDayWhateverComesOfIt) {

@@ -30,14 +30,14 @@ class WorldEvents : public FactionWorld {
     KeldConfig::KXWorldEventCfg = before_;
     FactionWorld::TearDown();
   }
-  std::shared_ptr<WorldEventBase> Event(const std::string& id) { return events->AllEventsDic.Get(id); }
+  Shared<WorldEventBase> Event(const std::string& id) { return events->AllEventsDic.Get(id); }
   void TaskDone(const std::string& id) { KeldTaskMgr::me->CompleteMainTaskList.push_back(id); }
   void On(int month, int day) {
     ToDate(month, day);
     events->DailyRefresh();
   }
 
-  std::shared_ptr<WorldEventMgr> events;
+  Shared<WorldEventMgr> events;
 
  private:
   Table before_;

@@ -17,7 +17,7 @@ class Sieges : public FactionWorld {
     Give(KeldConfig::MainPort, Player);
   }
   // What a fleet takes from a port's defence at the end of a siege period.
-  int Loss(const std::shared_ptr<AttackNpcWarFleetData>& fleet) {
+  int Loss(const Shared<AttackNpcWarFleetData>& fleet) {
     int fire = KeldBattleFleetTools::GetBattleTeamFire(SeaBattleFleetData(*fleet));
     return fire * KeldConfig::KXPortDefLvCfg[At(place)->GetPortDefLv()].Int("npcrd") * 20;
   }

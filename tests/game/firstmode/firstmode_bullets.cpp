@@ -43,16 +43,16 @@ class BulletTest : public testing::Test {
     GameUtils::Battle = nullptr;
     Loop::CloseForTest();
   }
-  std::shared_ptr<Unit> Add(const char* name, Vector2 at, ShipFaction side = ShipFaction::Enemy) {
+  Shared<Unit> Add(const char* name, Vector2 at, ShipFaction side = ShipFaction::Enemy) {
     units.push_back(MakeHeld<Unit>(name, at, side));
     return units.back();
   }
-  static std::shared_ptr<DmgData> Dmg(float speed = 0.1f, float life = 2) {
+  static Shared<DmgData> Dmg(float speed = 0.1f, float life = 2) {
     auto data = std::make_shared<DmgData>(7.0f, 0.0f, 0, 0.6f);
     data->Speed = speed, data->LifeTime = life;
     return data;
   }
-  std::vector<std::shared_ptr<Unit>> units;
+  std::vector<Shared<Unit>> units;
   using Story = std::vector<std::string>;
 };
 }  // namespace

@@ -43,9 +43,9 @@ class Fleet : public testing::Test {
 
   static KeldPlayerGameData& Game() { return *KeldPlayerGameData::Me; }
   static ExploreFleetData& Mine() { return *Game().FleetData; }
-  static std::shared_ptr<KeldShipData> ShipAt(int pos) { return Game().GetShip(Mine().ShipDataDic.Get(pos)); }
+  static Shared<KeldShipData> ShipAt(int pos) { return Game().GetShip(Mine().ShipDataDic.Get(pos)); }
   // A further ship in the formation, with so many sailors of so many: each level has room for one more.
-  static std::shared_ptr<KeldShipData> Add(int sailors, int room, float sta = 1) {
+  static Shared<KeldShipData> Add(int sailors, int room, float sta = 1) {
     auto& row = KeldConfig::KXShipCfg["2101"];
     auto ship = std::make_shared<KeldShipData>("2101", 1 + (room - row.Int("sailorc")) / row.Int("saillv"));
     int key = Game().AddShip(ship);

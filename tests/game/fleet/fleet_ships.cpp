@@ -9,7 +9,7 @@ namespace {
 
 using Ships = FleetTables;
 
-std::shared_ptr<KeldEquipData> Piece(const char* id) {
+Shared<KeldEquipData> Piece(const char* id) {
   return std::make_shared<KeldEquipData>(id);
 }
 

@@ -6,7 +6,7 @@
 namespace KeldSea {
 namespace {
 
-using Team = std::shared_ptr<LandExploreBattleTeam>;
+using Team = Shared<LandExploreBattleTeam>;
 
 class Landing : public FleetTables {
  protected:
@@ -24,7 +24,7 @@ class Landing : public FleetTables {
     team->SetTroopNum(cur);
     return team;
   }
-  std::shared_ptr<PairDataInt> morale = std::make_shared<PairDataInt>(50, 100);
+  Shared<PairDataInt> morale = std::make_shared<PairDataInt>(50, 100);
   LandExploreTeamData party{morale};
 };
 

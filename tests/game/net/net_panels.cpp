@@ -57,12 +57,12 @@ TEST_F(LoginScreens, TheMenuTellsWhereTheSavedGameIs) {
 // The typed account is id and name at once, and is offered again.
 TEST_F(LoginScreens, ADebugLoginRemembersItsAccount) {
   Ref<KeldDebugLogin> login = KeldDebugLogin::CreatMe({});
-  login->object()->Find("LoginBtn")->Get<Button>()->Press();
+  login->object()->Find<Button>("LoginBtn")->Press();
   EXPECT_TRUE(login) << "without an account";
-  login->object()->Find("Input")->Get<InputField>()->SetText("tester");
-  login->object()->Find("LoginBtn")->Get<Button>()->Press();
+  login->object()->Find<InputField>("Input")->SetText("tester");
+  login->object()->Find<Button>("LoginBtn")->Press();
   EXPECT_FALSE(login);
-  EXPECT_EQ(KeldDebugLogin::CreatMe({})->object()->Find("Input")->Get<InputField>()->GetText(), "tester");
+  EXPECT_EQ(KeldDebugLogin::CreatMe({})->object()->Find<InputField>("Input")->GetText(), "tester");
 }
 
 }  // namespace

@@ -24,7 +24,7 @@ class Restart : public NewGame {
     KeldUIManager::Notes.clear();
     NewGame::TearDown();
   }
-  std::shared_ptr<KeldSailorData> sailor;
+  Shared<KeldSailorData> sailor;
   KeldSailorTools::Mats cost;
 };
 

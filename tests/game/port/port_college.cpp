@@ -26,7 +26,7 @@ class College : public NewGame {
     KeldGameUtils::GetMat(KeldConfig::GoldID, 50'000'000, false);
     KeldGameUtils::GetMat(KeldConfig::TechDotId, 50'000, false);
   }
-  static std::shared_ptr<KeldDiscoveryData> Find(const std::string& rank) {
+  static Shared<KeldDiscoveryData> Find(const std::string& rank) {
     for (auto& [id, row] : KeldConfig::KXDiscoveryCfg)
       if (row.Str("rare") == rank && !KeldForceData::Me->DiscoverysDic.Has(id)) {
         KeldForceData::Me->AddDiscovery(std::make_shared<KeldDiscoveryData>(id));

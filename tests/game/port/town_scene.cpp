@@ -31,7 +31,7 @@ namespace {
 class Town : public testing::Test {
  protected:
   void SetUp() override {
-    Loop::OpenForTest("assets");
+    Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     Frames(3);
     KeldPlayerGameData::New(NewAccount());
@@ -46,7 +46,7 @@ class Town : public testing::Test {
   static void Frames(int count) {
     while (count-- > 0) Loop::Frame();
   }
-  static std::shared_ptr<KeldPortData> Enter(const std::string& id, bool isPort = true) {
+  static Shared<KeldPortData> Enter(const std::string& id, bool isPort = true) {
     auto port = KeldWorldData::me->GetPortData(id);
     if (isPort) port->SetBuild();
     KeldGameEvent::EnterPort(port, false, false);

@@ -14,7 +14,7 @@ namespace KeldSea {
 
 class SeaOthers : public SeaTest {
  protected:
-  static std::shared_ptr<KeldNpcFleetData> Pirates(Vector2 at) {
+  static Shared<KeldNpcFleetData> Pirates(Vector2 at) {
     auto record = std::make_shared<KeldNpcFleetData>("1", "27111", "", at);
     Record().AddPirateFleet(record);
     return record;
@@ -106,7 +106,7 @@ TEST_F(SeaOthers, MerchantsFindAPlaceWhereLandIsAllAround) {
 TEST_F(SeaOthers, MerchantsSailBetweenTwoPortsRoundTheIslands) {
   auto& sea = Sail();
   Ship().SetPos(2, 2);
-  std::vector<std::shared_ptr<KeldPortData>> ports = Record().AreaPorts;
+  std::vector<Shared<KeldPortData>> ports = Record().AreaPorts;
   ASSERT_GE(ports.size(), 2u);
   auto record = std::make_shared<NpcTradeFleetData>(*KeldMapDataGenerator::CreatNationTFleet("f100"));
   auto fleet =
@@ -140,7 +140,7 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
     int count;
   } cases[] = {{"0", "100", "6601", 100}, {"1", "7", "6101", 7}, {"6", "3", nullptr, 3}};
   Game().SetPos({71, 30});
-  std::vector<std::shared_ptr<KeldFloatingData>> records;
+  std::vector<Shared<KeldFloatingData>> records;
   for (auto& c : cases) {
     records.push_back(std::make_shared<KeldFloatingData>(
         c.kind, Vector2{71, 34.0f + 3 * static_cast<float>(records.size())}, c.info));

@@ -206,7 +206,7 @@ TEST_F(SeaTest, AtTheEdgeOneIsAskedAndSailsIntoTheNextSea) {
   ASSERT_TRUE(ask) << "a corner counts as the upper edge";
   EXPECT_FALSE(Ship().fleetView->IsMoving);
   EXPECT_FALSE(Ship().CanLeaveSea);
-  ask->object()->Find("root/LeftBtn")->Get<Button>()->Press();
+  ask->object()->Find<Button>("root/LeftBtn")->Press();
   Frames(30);
   Loop::Steps(100);
   EXPECT_TRUE(KeldUIManager::CheckPanel<KeldHintChoicePanel>())
@@ -216,7 +216,7 @@ TEST_F(SeaTest, AtTheEdgeOneIsAskedAndSailsIntoTheNextSea) {
   at({57.2f, edge.yMax() - 0.2f});
   ask = KeldUIManager::GetPanel<KeldHintChoicePanel>();
   ASSERT_TRUE(ask);
-  ask->object()->Find("root/RightBtn")->Get<Button>()->Press();
+  ask->object()->Find<Button>("root/RightBtn")->Press();
   Frames(120);
   EXPECT_EQ(KeldWorldData::me->CurSeaId, up);
   ASSERT_TRUE(KeldSeaMain::me);
@@ -242,7 +242,7 @@ TEST_F(SeaTest, ALockedSeaIsNotEntered) {
   Loop::Steps(1);
   auto* ask = KeldUIManager::GetPanel<KeldHintChoicePanel>();
   ASSERT_TRUE(ask);
-  ask->object()->Find("root/RightBtn")->Get<Button>()->Press();
+  ask->object()->Find<Button>("root/RightBtn")->Press();
   Frames(60);
   EXPECT_TRUE(Says("30059"));
   EXPECT_EQ(KeldWorldData::me->CurSeaId, from);

@@ -41,11 +41,9 @@ struct Battle : KeldBattleMainBase {
 class FlowScenes : public testing::Test {
  protected:
   void SetUp() override {
-    Loop::OpenForTest("assets");
+    Loop::OpenForTest("build/assets");
     main_ = Scenes::Root()->Add<GameMain>();
-    sea_ = KeldSeaScene::NewMain;
-    battle_ = SeaBattleScene::NewMain;
-    KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> { return MakeHeld<Sea>(); });
+    KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> { return MakeHeld<Sea>(); });
     SeaBattleScene::NewMain.Set(
         [](const std::string&, SimpleCallback win, SimpleCallback lose) -> SeaBattleScene::Main {
           return MakeHeld<Battle>(win, lose);
@@ -75,8 +73,8 @@ class FlowScenes : public testing::Test {
   static KeldGameEvent::Port Port(const std::string& id) { return KeldWorldData::me->GetPortData(id); }
 
   GameMain* main_ = nullptr;
-  decltype(KeldSeaScene::NewMain) sea_;
-  decltype(SeaBattleScene::NewMain) battle_;
+  decltype(KeldSeaScene::NewMain) sea_ = KeldSeaScene::NewMain;
+  decltype(SeaBattleScene::NewMain) battle_ = SeaBattleScene::NewMain;
 };
 
 TEST_F(FlowScenes, APortIsEnteredAndLeftAndTheSaveKnowsWhere) {
@@ -132,7 +130,7 @@ TEST_F(FlowScenes, WhoOnlyLooksAtAPortIsStillAtSea) {
 }
 
 TEST_F(FlowScenes, AWonHideoutIsPaidOnceDoneAndFamous) {
-  std::shared_ptr<KXEventData> hideout;
+  Shared<KXEventData> hideout;
   for (auto& event : KeldWorldData::me->GetAllEvents())
     if (event->ID == "e7") hideout = event;
   ASSERT_TRUE(hideout);

@@ -19,7 +19,7 @@ class Calendar : public testing::Test {
     date = MakeHeld<KeldSeaDate>(0);
   }
   void TearDown() override { TimeTagTools::Clock = nullptr; }
-  std::shared_ptr<KeldSeaDate> date;
+  Shared<KeldSeaDate> date;
 };
 
 TEST_F(Calendar, EveryYearHas365Days) {

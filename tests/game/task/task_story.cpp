@@ -1,5 +1,6 @@
 // The story: events, conditions, gifts, and what ends a task exactly once.
 #include "config/KeldConfig.h"
+#include "fixtures/game_screen.h"
 #include "fixtures/kept.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -7,6 +8,8 @@
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldSideTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
+#include "ui/framework/talks/KeldDialog.h"
+#include "ui/sailor/KeldGetRoleInfoPanel.h"
 
 namespace KeldSea {
 namespace {
@@ -43,20 +46,24 @@ TEST_F(Story, NothingCountsBeforeTheTutorialAllowsIt) {
 }
 
 // A gift may let the same event happen again: its chain then ends twice.
-TEST_F(Story, AChainThatEndsTwiceCompletesOneTask) {
-  static std::vector<SimpleCallback> cards;
-  cards.clear();
-  Kept card(TaskScreens::ShowNewSailor);
-  TaskScreens::ShowNewSailor.Set([](TaskScreens::Id, SimpleCallback closed) {
-    cards.push_back(closed);
-    return true;
-  });
-  GoTo("20003");  // two sailors, one card after the other, then gold
-  EXPECT_TRUE(Tasks().CheckExitPortTrigger("7017"));
-  EXPECT_TRUE(Tasks().CheckExitPortTrigger("7017"));
-  EXPECT_EQ(Current(), "20003");
-  for (size_t i = 0; i < cards.size(); ++i) cards[i]();
-  EXPECT_EQ(Current(), "20004");
+TEST_F(GameScreen, GivenSailorsShowTheirCardsAndAChainThatEndsTwiceCompletesOneTask) {
+  auto& tasks = *KeldTaskMgr::me;
+  tasks.UnlockTask();
+  tasks.MainTask = std::make_shared<KeldMainTaskObj>("20003");  // two sailors, one card after the other
+  EXPECT_TRUE(tasks.CheckExitPortTrigger("7017"));
+  EXPECT_TRUE(tasks.CheckExitPortTrigger("7017"));
+  EXPECT_EQ(tasks.GetCurMainTaskId(), "20003");
+  std::vector<std::string> cards;
+  for (int i = 0; i < 200; ++i, Frames(5)) {
+    if (auto* talk = ui->UIRoot->GetBelow<KeldDialog>()) {
+      Read(talk);
+    } else if (auto* card = KeldUIManager::GetPanel<KeldGetRoleInfoPanel>()) {
+      cards.push_back(card->RoleID);
+      card->OnReturnClick();
+    }
+  }
+  EXPECT_THAT(cards, testing::IsSupersetOf({"8001", "8003"}));
+  EXPECT_EQ(tasks.GetCurMainTaskId(), "20004");
 }
 
 TEST_F(Story, SailorsAreGivenAlsoWithoutTheirCards) {

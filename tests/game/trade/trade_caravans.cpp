@@ -37,12 +37,12 @@ class Caravans : public NewGame {
   static const std::string& Mine() { return KeldForceData::Me->Nation; }
   static TradeFleetData& Fleet() { return *Game().TradeFleet; }
   static TradeTeamData& Team() { return *Fleet().GetTradeTeam(0); }
-  static std::shared_ptr<TradeTeamDispatchData> Trip(const std::string& from, const std::string& to,
-                                                     long long seconds) {
+  static Shared<TradeTeamDispatchData> Trip(const std::string& from, const std::string& to,
+                                            long long seconds) {
     return std::make_shared<TradeTeamDispatchData>(from, to, Now, seconds);
   }
   // 50 units bought at Near for 800, expected to bring 1000 at Far.
-  static std::shared_ptr<TradeLineData> Line(float risk = 0) {
+  static Shared<TradeLineData> Line(float risk = 0) {
     return std::make_shared<TradeLineData>(0, Near, Far, 16, 20, 800, 1000, risk, 0, 200,
                                            Port(Near).Speciality, 50, 1000);
   }

@@ -33,7 +33,7 @@ namespace {
 
 class OtherFleets : public GameScreen {
  protected:
-  using Ship = std::shared_ptr<KeldShipData>;
+  using Ship = Shared<KeldShipData>;
 
   static Ship Dock(const char* id) {
     auto ship = std::make_shared<KeldShipData>(id);
@@ -173,7 +173,7 @@ TEST_F(OtherFleets, ACardTellsWhereItsFleetIs) {
       EXPECT_EQ(Shown(card->object(), "Normal/Btns/LeftBtn/Text"), c.order);
     }
     EXPECT_EQ(On(card->object(), "Normal/Idle"), c.idle);
-    EXPECT_FALSE(card->object()->Find("Normal/Btns/EditBtn")->Get<Button>()->Interactable());
+    EXPECT_FALSE(card->object()->Find<Button>("Normal/Btns/EditBtn")->Interactable());
   }
   EXPECT_EQ(Shown(card->object(), "Normal/Way/EPort").find("目的地："), 0u);
 

@@ -39,7 +39,7 @@ namespace {
 
 class FleetScreens : public GameScreen {
  protected:
-  using Ship = std::shared_ptr<KeldShipData>;
+  using Ship = Shared<KeldShipData>;
 
   void SetUp() override {
     GameScreen::SetUp();
@@ -213,7 +213,7 @@ TEST_F(FleetScreens, WhatPaysDependsOnThePlace) {
     const Object* row = panel->ShipWidgets[0]->object();
     EXPECT_EQ(On(row, "Btns/ConsumeBtn"), c.supplyBtn);
     EXPECT_EQ(On(row, "Btns/PortBtn/Needs/Iron"), c.iron);
-    EXPECT_EQ(row->Find("Btns/PortBtn")->Get<Button>()->Interactable(), c.type != RepairType::Consume);
+    EXPECT_EQ(row->Find<Button>("Btns/PortBtn")->Interactable(), c.type != RepairType::Consume);
     panel->Kill();
   }
 }

@@ -23,7 +23,7 @@ namespace {
 
 class WarScreens : public GameScreen {
  protected:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
 
   void SetUp() override {
     GameScreen::SetUp();
@@ -76,7 +76,7 @@ TEST_F(WarScreens, ThePortDecidesWhichOrdersFit) {
     panel->InitPortMod(team, KeldWorldData::me->GetPortData(other), KeldGameUtils::GetPortMapId(other));
     EXPECT_EQ(panel->BtnKeys, c.orders);
     EXPECT_EQ(On(panel->object(), "root/Button/Button_Right1"), false);
-    EXPECT_TRUE(panel->object()->Find("root/Button/Button_Right")->Get<Button>()->Interactable())
+    EXPECT_TRUE(panel->object()->Find<Button>("root/Button/Button_Right")->Interactable())
         << "it is next door";
     panel->Kill();
   }

@@ -12,9 +12,12 @@
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
+#include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/widgets/RedDot.h"
+#include "ui/map/charts/KeldMapBase.h"
+#include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldBotInfo.h"
 #include "ui/map/hud/KeldHeadInfo.h"
@@ -30,6 +33,7 @@
 #include "ui/map/notices/KeldLogDetialPanel.h"
 #include "ui/task/KeldMainTaskPanel.h"
 #include "ui/task/KeldTaskWidget.h"
+#include "ui/trade/FoldOutList.h"
 
 namespace KeldSea {
 namespace {
@@ -37,19 +41,16 @@ namespace {
 class Hud : public FactionWorld {
  protected:
   void SetUp() override {
-    Loop::OpenForTest("assets");
+    Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     Frames(3);
     FactionWorld::SetUp();
     for (auto& [part, isOpen] : NewFTUEMgr::me->UIOpenStateDic) isOpen = 1;
-    screens_ = {HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets};
     ui = MakeHeld<KeldSeaUI>();
     ui->Open();
     Frames(2);
   }
   void TearDown() override {
-    std::tie(HudScreens::ExploreMap, HudScreens::FleetHub, HudScreens::Caravans, HudScreens::WarFleets) =
-        screens_;
     KeldUIManager::CloseAll();
     ui->Kill();
     ui = nullptr;
@@ -62,16 +63,11 @@ class Hud : public FactionWorld {
   }
   static void Seconds(float seconds) { Frames(static_cast<int>(seconds * 60) + 1); }
   static std::string Shown(Component* part, const char* path) {
-    return part->object()->Find(path)->Get<Text>()->GetText();
+    return part->object()->Find<Text>(path)->GetText();
   }
   static bool Seen(Component* part, const char* path) { return part->object()->Find(path)->ActiveSelf(); }
 
-  std::shared_ptr<KeldSeaUI> ui;
-
- private:  // what answers besides the tests
-  std::tuple<decltype(HudScreens::ExploreMap), decltype(HudScreens::FleetHub), decltype(HudScreens::Caravans),
-             decltype(HudScreens::WarFleets)>
-      screens_;
+  Shared<KeldSeaUI> ui;
 };
 
 // --- The head bar
@@ -101,7 +97,7 @@ TEST_F(Hud, TheHeadBarFollowsTheGame) {
   KeldForceData::Me->Fame.SetCur(50);
   Seconds(0.4f);
   EXPECT_EQ(Shown(&head, "Pages/Sail/Food/text"), "30/120");
-  EXPECT_FLOAT_EQ(head.object()->Find("Pages/Sail/Food/bar")->Get<Image>()->Fill(), 0.25f);
+  EXPECT_FLOAT_EQ(head.object()->Find<Image>("Pages/Sail/Food/bar")->Fill(), 0.25f);
   EXPECT_EQ(Shown(&head, "Fame/Num"), "50/120");
   EXPECT_EQ(Shown(&head, "Date/Text"), "300年1月6日");
   PassDays(1);
@@ -202,12 +198,6 @@ TEST_F(Hud, TheSailPanelLooksAtTheGameEveryThirtySteps) {
 
 TEST_F(Hud, OnlyWhatHasAScreenAndIsOpenShows) {
   auto& bar = *ui->BotInfo;
-  HudScreens::FleetHub = {};
-  bar.RefreshInfo();
-  EXPECT_FALSE(bar.btn_Fleet->object()->ActiveSelf());
-  static int opened;
-  opened = 0;
-  HudScreens::FleetHub.Set([](Object*, SimpleCallback quit) { ++opened, quit(); });
   bar.RefreshInfo();
   EXPECT_TRUE(bar.btn_Fleet->object()->ActiveSelf());
   NewFTUEMgr::me->UIOpenStateDic.Set(static_cast<int>(UIOpenState::FleetBtnOpen), 0);
@@ -216,33 +206,25 @@ TEST_F(Hud, OnlyWhatHasAScreenAndIsOpenShows) {
   bar.OpenFleetState();
   EXPECT_TRUE(bar.btn_Fleet->object()->ActiveSelf());
   bar.ForceClickFleet();
-  EXPECT_EQ(opened, 1);
+  auto* hub = ui->UIRoot->GetBelow<KeldFleetMgrUI>();
+  ASSERT_TRUE(hub);
+  hub->Kill();
   EXPECT_TRUE(Seen(ui->sailingPanel.Get(), "Top"));
 }
 
-struct FoldOut : FoldOutWidget {
-  int depth = 0;
-  void SwitchUIShow(int to) override {
-    depth = to;
-    if (to == 2) UnFoldCb();
-  }
-};
-
 TEST_F(Hud, OneListUnfoldsAndTheOtherFolds) {
-  HudScreens::Caravans.Set(
-      [](Object* parent) -> FoldOutWidget* { return Object::Make("a", parent)->Add<FoldOut>(); });
-  HudScreens::WarFleets.Set(
-      [](Object* parent) -> FoldOutWidget* { return Object::Make("b", parent)->Add<FoldOut>(); });
-  auto* bar = KeldBotInfo::CreatMe(ui->UIRoot.Get());
-  auto* caravans = dynamic_cast<FoldOut*>(bar->TradeWidget.Get());
-  auto* fleets = dynamic_cast<FoldOut*>(bar->WarshipWidget.Get());
+  auto* caravans = dynamic_cast<FoldOutList*>(ui->BotInfo->TradeWidget.Get());
+  auto* fleets = dynamic_cast<FoldOutList*>(ui->BotInfo->WarshipWidget.Get());
   caravans->SwitchUIShow(2);
-  EXPECT_EQ(fleets->depth, 0);
+  Seconds(1);
+  EXPECT_EQ(fleets->UIDeepth, 0);
   fleets->SwitchUIShow(2);
-  EXPECT_EQ(caravans->depth, 0);
-  EXPECT_EQ(fleets->depth, 2);
+  Seconds(1);
+  EXPECT_EQ(caravans->UIDeepth, 0);
+  EXPECT_EQ(fleets->UIDeepth, 2);
   caravans->SwitchUIShow(2);
-  EXPECT_EQ(fleets->depth, 0);
+  Seconds(1);
+  EXPECT_EQ(fleets->UIDeepth, 0);
 }
 
 TEST_F(Hud, AFullStorageMarksThePortButton) {
@@ -300,13 +282,11 @@ TEST_F(Hud, WhatNeedsATownIsRefusedWithATalk) {
 }
 
 TEST_F(Hud, TheGloomComesBackFromAMapOnlyWhileItHangs) {
-  static SimpleCallback quit;
-  HudScreens::ExploreMap.Set([](Object*, bool, SimpleCallback cb) { quit = std::move(cb); });
   auto visit = [&] {
     ui->HandleUIMsg("BotBtn_Map");
     EXPECT_FALSE(ui->sailingPanel->object()->ActiveSelf());
     EXPECT_FALSE(ui->monsterWeather->object()->ActiveSelf());
-    quit();
+    KeldMapManager::KeldMap->Kill();
     EXPECT_TRUE(ui->sailingPanel->object()->ActiveSelf());
   };
   ui->PlaySeaWeather();
@@ -315,7 +295,6 @@ TEST_F(Hud, TheGloomComesBackFromAMapOnlyWhileItHangs) {
   ui->FadeOutSeaWeather();
   visit();
   EXPECT_FALSE(ui->monsterWeather->object()->ActiveSelf());
-  quit = {};
 }
 
 TEST_F(Hud, ATipOpensTheDiaryAtItsLine) {
@@ -338,7 +317,7 @@ TEST_F(Hud, ATipOpensTheDiaryAtItsLine) {
 TEST_F(Hud, TheTaskButtonGlowsUntilTheTaskHasBeenRead) {
   auto& button = *ui->BotInfo->MainTaskBtn;
   EXPECT_TRUE(Seen(&button, "Fx_SuperPassive"));
-  button.object()->Find("BtnArea")->Get<Button>()->Press();
+  button.object()->Find<Button>("BtnArea")->Press();
   auto* sheet = KeldUIManager::GetPanel<KeldMainTaskPanel>();
   ASSERT_TRUE(sheet);
   EXPECT_EQ(Shown(sheet, "root/TitleBG/Title"), "第一笔买卖");
@@ -350,7 +329,7 @@ TEST_F(Hud, TheTaskButtonGlowsUntilTheTaskHasBeenRead) {
 }
 
 TEST_F(Hud, HelpLeadsFromTopicsToPagesAndBack) {
-  ui->HeadInfo->object()->Find("Bottom/HelpBtn")->Get<Button>()->Press();
+  ui->HeadInfo->object()->Find<Button>("Bottom/HelpBtn")->Press();
   auto* topics = KeldUIManager::GetPanel<KeldGuideCenterPanel>();
   ASSERT_TRUE(topics);
   const struct {

@@ -26,7 +26,7 @@ namespace {
 class SeaEvents : public NewGame {
  protected:
   void SetUp() override {
-    Loop::OpenForTest("assets");
+    Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     Frames(3);
     NewGame::SetUp();
@@ -50,7 +50,7 @@ class SeaEvents : public NewGame {
 
   // So far to the right of the fleet, which lies still.
   template <class T>
-  std::shared_ptr<T> Place(const std::string& id, float distance) {
+  Shared<T> Place(const std::string& id, float distance) {
     auto data = std::make_shared<KXEventData>(id, KeldConfig::KXEventCfgDic[id].Keys().at(0));
     if (id == "e8") data->SetObjId(KeldConfig::KXNpcFleetCfg["6"].Keys().at(0));
     data->SetPos(Sea().myFleet->GetPos() + Vector2{distance, 0});

@@ -32,7 +32,7 @@ namespace {
 class Chart : public FactionWorld {
  protected:
   void SetUp() override {
-    Loop::OpenForTest("assets");
+    Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     Frames(3);
     FactionWorld::SetUp();
@@ -56,12 +56,10 @@ class Chart : public FactionWorld {
   }
   static KeldExploreMap& Map() { return dynamic_cast<KeldExploreMap&>(*KeldMapManager::KeldMap); }
   static KeldMapView& View() { return *Map().MapView; }
-  static std::shared_ptr<KeldMapData> Sea(const char* id = "8005") {
-    return KeldWorldData::me->GetSeaById(id);
-  }
+  static Shared<KeldMapData> Sea(const char* id = "8005") { return KeldWorldData::me->GetSeaById(id); }
   static void Press(KeldPanelBase* panel, const char* button) {
     ASSERT_TRUE(panel) << button;
-    panel->object()->Find(button)->Get<Button>()->Press();
+    panel->object()->Find<Button>(button)->Press();
     Frames(1);
   }
   // A tap on the water there.
@@ -75,7 +73,7 @@ class Chart : public FactionWorld {
     Press(KeldUIManager::GetPanel<MapTagPanel>(), "root/Buttons/OkBtn");
   }
 
-  std::shared_ptr<KeldSceneUIBase> ui;
+  Shared<KeldSceneUIBase> ui;
   int closed = 0;
 };
 
@@ -140,7 +138,7 @@ TEST_F(Chart, OnlyOneSeaShowsWhereTheFleetIsBound) {
 
 TEST_F(Chart, ASeaShowsWhatTheFleetHasFoundOrAllWhenItIsKnown) {
   EXPECT_TRUE(View().PlayerWidget);
-  std::shared_ptr<KeldMapData> sea;
+  Shared<KeldMapData> sea;
   for (auto& [id, map] : KeldWorldData::me->WorldMapDic)
     if (id != "8005" && !map->CheckLocked() && !map->SeaEvents.empty()) sea = map;
   ASSERT_TRUE(sea);

@@ -35,7 +35,7 @@ class SailorScreens : public GameScreen {
       if (card->object()->ActiveSelf()) names += card->SailorId + " ";
     return names;
   }
-  std::shared_ptr<KeldSailorData> hero;
+  Shared<KeldSailorData> hero;
 };
 
 TEST_F(SailorScreens, LevelsCostGoldAndBooksUntilAStarIsDue) {

@@ -26,7 +26,7 @@ using State = TradeTeamState;
 
 class TradeScreens : public GameScreen {
  protected:
-  using Team = std::shared_ptr<TradeTeamData>;
+  using Team = Shared<TradeTeamData>;
 
   void SetUp() override {
     GameScreen::SetUp();
@@ -131,7 +131,7 @@ TEST_F(TradeScreens, TheSliderStopsAtThePortsStock) {
   card->OkCb = [&chosen](int count) { chosen = count; };
   EXPECT_EQ(card->MaxVal, hold);
   EXPECT_EQ(card->CurVal, hold / 2);
-  card->object()->Find("root/Choose/Slider")->Get<Slider>()->SetValue(static_cast<float>(hold));
+  card->object()->Find<Slider>("root/Choose/Slider")->SetValue(static_cast<float>(hold));
   EXPECT_EQ(card->CurVal, hold / 2);
   Press(card->object(), "root/Choose/add");
   EXPECT_EQ(card->CurVal, hold / 2);

@@ -6,6 +6,7 @@
 #include "core/Hooks.h"
 #include "core/KeldSceneMainBase.h"
 #include "core/scenes/LandBattleScene.h"
+#include "core/scenes/TovrinSplash.h"
 #include "fixtures/kept.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
@@ -39,10 +40,11 @@ struct ClockMain : KeldSceneMainBase {
 class Framework : public testing::Test {
  protected:
   void SetUp() override {
-    Hooks::ShowLogin.Set([] {});  // its panels would stop the clock
-    Loop::OpenForTest("assets");
+    Loop::OpenForTest("build/assets");
     main = Scenes::Root()->Add<GameMain>();
     Frames(3);
+    for (Object* top : Scenes::Tops())  // it leads to the login, whose panels would stop the clock
+      if (top->GetBelow<TovrinSplash>()) top->GetBelow<TovrinSplash>()->object()->Destroy();
     clock = MakeHeld<ClockMain>();
     ui = MakeHeld<KeldSceneUIBase>();
     ClearLogErrors();
@@ -59,9 +61,7 @@ class Framework : public testing::Test {
     while (count-- > 0) Loop::Frame();
   }
   static void Seconds(float seconds) { Frames(static_cast<int>(std::lround(seconds * 60))); }
-  static std::string Shown(const Object* o, const char* path) {
-    return o->Find(path)->Get<Text>()->GetText();
-  }
+  static std::string Shown(const Object* o, const char* path) { return o->Find<Text>(path)->GetText(); }
   static bool Logged(const std::string& text) {
     for (const std::string& line : LogErrors())
       if (line.find(text) != std::string::npos) return true;
@@ -73,16 +73,13 @@ class Framework : public testing::Test {
   // The full-screen button of talks.
   static void Touch(const Component* talk) {
     Frames(1);
-    talk->object()->Find("background_btn")->Get<Button>()->Press();
+    talk->object()->Find<Button>("background_btn")->Press();
   }
 
   GameMain* main = nullptr;
-  std::shared_ptr<ClockMain> clock;
-  std::shared_ptr<KeldSceneUIBase> ui;
+  Shared<ClockMain> clock;
+  Shared<KeldSceneUIBase> ui;
   std::string log;
-
- private:
-  Kept<decltype(Hooks::ShowLogin)> login_{Hooks::ShowLogin};
 };
 
 // --- Panels and the clock
@@ -141,14 +138,14 @@ TEST_F(Framework, BoxesCloseBeforeOrAfterTheirAction) {
       "修好了", {ui.get(), [&] { log += UI::MessageBox("再") ? "opened " : "refused "; }}, "知道了");
   EXPECT_EQ(Shown(hint->object(), "root/Notice"), "修好了");
   EXPECT_EQ(Shown(hint->object(), "root/ConfirmBtn/Text"), "知道了");
-  hint->object()->Find("root/ConfirmBtn")->Get<Button>()->Press();
+  hint->object()->Find<Button>("root/ConfirmBtn")->Press();
   EXPECT_EQ(std::exchange(log, {}), "refused ");
 
   auto* choice = UI::MessageBoxChoice(
       "进港吗", {ui.get(), [&] { log += UI::MessageBoxChoice("真的", {}) ? "opened " : "refused "; }},
       Note("cancelled"));
   choice->SetButtonInfo("不", "是");
-  choice->object()->Find("root/RightBtn")->Get<Button>()->Press();
+  choice->object()->Find<Button>("root/RightBtn")->Press();
   EXPECT_EQ(std::exchange(log, {}), "opened ");
   KeldHintChoicePanel::Me->OnCancelClick();
   EXPECT_TRUE(UI::IsUIEmpty());
@@ -184,7 +181,7 @@ TEST_F(Framework, HintsComeHalfASecondApartAndTheTwelfthIsDropped) {
 }
 
 void ConfirmSystemMessage() {
-  UI::GetPanel<KeldSystemHintPanel>()->object()->Find("root/ConfirmBtn")->Get<Button>()->Press();
+  UI::GetPanel<KeldSystemHintPanel>()->object()->Find<Button>("root/ConfirmBtn")->Press();
 }
 
 TEST_F(Framework, SystemMessagesWaitForEachOther) {
@@ -331,7 +328,7 @@ TEST_F(Framework, FirstModeBoxesNeverStopTheClock) {
   EXPECT_FALSE(clock->paused);
   EXPECT_EQ(UIManager::MessageBox("再"), nullptr);
   box->KillCallback = Note("gone");
-  box->object()->Find("DetermineButton")->Get<Button>()->Press();
+  box->object()->Find<Button>("DetermineButton")->Press();
   EXPECT_EQ(log, "confirmed ");
   EXPECT_TRUE(UIManager::MessageBox("再"));
   Frames(1);

@@ -45,7 +45,7 @@ class SeaDialogs : public GameScreen {
   static int Gold() { return KeldGameUtils::GetMatCount("6601"); }
 
   // Meets the weakest pirates, hears them out, and answers.
-  std::shared_ptr<SeaBattleDialog> Meet() {
+  Shared<SeaBattleDialog> Meet() {
     pirates = std::make_shared<KeldNpcFleetData>("1", KeldConfig::KXNpcFleetCfg["1"].Keys().front(), "f105",
                                                  Vector2{});
     auto dialog = SeaBattleDialog::CreatMe(pirates, Note("over"));
@@ -56,13 +56,13 @@ class SeaDialogs : public GameScreen {
     Press(dialog.BattlePreInfo->object(), (std::string("root/ChoiceSpot/TalkChoice_4/") + button).c_str());
   }
 
-  std::shared_ptr<KXEventData> Event(const std::string& kind) {
+  Shared<KXEventData> Event(const std::string& kind) {
     auto event = std::make_shared<KXEventData>(kind, KeldConfig::KXEventCfgDic[kind].Keys().front());
     event->SetMapIdx(KeldConfig::FirstMap, 0);
     event->SetOccupy(true);
     return event;
   }
-  std::shared_ptr<KeldNpcFleetData> pirates;
+  Shared<KeldNpcFleetData> pirates;
 };
 
 TEST_F(SeaDialogs, PiratesThatArePaidLeaveTheFleetAlone) {
@@ -162,7 +162,7 @@ TEST_F(SeaDialogs, AnEventThatIsDoneCountsDownToTheNext) {
   std::string before = Shown(card, "root/RefreshTime/Text");
   PassSeconds(5);
   EXPECT_NE(Shown(card, "root/RefreshTime/Text"), before);
-  EXPECT_FALSE(card->Find("root/ChoiceSpot/TalkChoice_Cost/YesBtn")->Get<Button>()->Interactable());
+  EXPECT_FALSE(card->Find<Button>("root/ChoiceSpot/TalkChoice_Cost/YesBtn")->Interactable());
 }
 
 TEST_F(SeaDialogs, AResultIsToldInThreeSteps) {

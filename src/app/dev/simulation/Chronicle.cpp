@@ -19,16 +19,13 @@
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldSeason.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldGameLogsData.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
 
 namespace KeldSea {
-
-static KeldWorldData& World() {
-  return *KeldWorldData::me;
-}
 
 // Texts for panels, without their colours.
 static std::string Plain(const std::string& text) {

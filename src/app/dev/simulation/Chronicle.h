@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -49,7 +50,7 @@ class Chronicle {
   std::set<std::string> powers_;
   std::map<std::string, int> events_;
   std::string task_, rank_;
-  std::shared_ptr<KeldLogData> lastEntry_;
+  Shared<KeldLogData> lastEntry_;
   int gold_ = 0, season_ = 1;
 
   // The year.

@@ -22,6 +22,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TradeFleetData.h"
@@ -29,10 +30,6 @@
 #include "game/trade/TradeTools.h"
 
 namespace KeldSea {
-
-static KeldPlayerGameData& Game() {
-  return *KeldPlayerGameData::Me;
-}
 
 void Steward::Day(int day) {
   if (day % 2 == 0) Collect_();

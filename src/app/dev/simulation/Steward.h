@@ -12,6 +12,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -33,7 +34,7 @@ class Steward {
   static std::string NextShip_();
   static void ManShips_();
   static void Captains_();
-  static void SetCaptain_(const std::shared_ptr<KeldShipData>& ship, const std::string& captain);
+  static void SetCaptain_(const Shared<KeldShipData>& ship, const std::string& captain);
   static void ShipLevels_();
   static void Guns_();
   static void Learning_();
@@ -49,18 +50,18 @@ class Steward {
   static void Story_();
 
   // --- Caravans and war fleets
-  static void Caravan_(const std::shared_ptr<TradeTeamData>& team);
-  static void WarFleet_(const std::shared_ptr<KeldBattleTeamData>& team);
+  static void Caravan_(const Shared<TradeTeamData>& team);
+  static void WarFleet_(const Shared<KeldBattleTeamData>& team);
   static bool Defend_(KeldBattleTeamData& team);
   static bool Attack_(KeldBattleTeamData& team);
-  static void Battle_(const std::shared_ptr<KeldBattleTeamData>& team);
+  static void Battle_(const Shared<KeldBattleTeamData>& team);
 
   using Mats = Dic<std::string, int>;    // costs are below 0
   static bool Pay_(const Mats& cost);    // false when it is not there
   static bool Spare_(const Mats& cost);  // false also when the next building could not be paid then
   static Mats NextBuilding_();
   static bool CanRaise_(const std::string& buildingId);
-  static void Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType cost);
+  static void Repair_(const std::vector<Shared<KeldShipData>>& ships, RepairCostType cost);
   static void Fame_(const char* deed);
   static bool IsOpen_(const std::string& seaId);  // the player may sail there
   static std::string FreeCaptain_();

@@ -47,7 +47,7 @@ static KeldWorldData::Ports Near(size_t count, Test test) {
 // --- Caravans
 
 // The best of some trades that a merchant thinks of.
-void Steward::Caravan_(const std::shared_ptr<TradeTeamData>& team) {
+void Steward::Caravan_(const Shared<TradeTeamData>& team) {
   using Rules = KeldTradeCalculator;
   if (team->TeamState == TradeTeamState::DispatchTrade && team->DispatchData->CheckComplete()) {
     TradeTools::CompleteTradeTeam(team->TradeLine->BuyPort, {});
@@ -89,7 +89,7 @@ static int Power(const KeldBattleTeamData& team) {
   return std::max(1, Skill * KeldBattleFleetTools::GetBattleTeamPower(team));
 }
 
-void Steward::WarFleet_(const std::shared_ptr<KeldBattleTeamData>& team) {
+void Steward::WarFleet_(const Shared<KeldBattleTeamData>& team) {
   using Rules = KeldBattleFleetTools;
   if (!Rules::CheckBattleTeamWorkable(*team)) return;
   if (team->IsDispatchReady == 1 && team->DispatchData) return Battle_(team);
@@ -144,7 +144,7 @@ bool Steward::Attack_(KeldBattleTeamData& team) {
 }
 
 // The fleet has arrived. The stronger side wins and keeps what the weaker one could not break.
-void Steward::Battle_(const std::shared_ptr<KeldBattleTeamData>& team) {
+void Steward::Battle_(const Shared<KeldBattleTeamData>& team) {
   std::string port = team->DispatchData->EPort;
   bool isAttack = team->TeamAction == BattleTeamAction::DispatchBattle;
   KeldFactionTools::Fleets enemies = KeldFactionTools::GetSiegeFleetOfPort(port);

@@ -22,6 +22,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeTeamData.h"
@@ -29,13 +30,9 @@
 
 namespace KeldSea {
 
-static KeldPlayerGameData& Game() {
-  return *KeldPlayerGameData::Me;
-}
-
 // A place in a fleet that is at home: who has it now, and how another ship takes it.
 struct Berth {
-  std::shared_ptr<KeldShipData> ship;
+  Shared<KeldShipData> ship;
   std::function<void(int key)> take;
 
   int Grade() const { return ship ? KeldConfig::RankDic.Get(ship->Rank) : -1; }
@@ -148,7 +145,7 @@ void Steward::ManShips_() {
   Game().FleetData->SetMaxSailor();
 }
 
-void Steward::SetCaptain_(const std::shared_ptr<KeldShipData>& ship, const std::string& captain) {
+void Steward::SetCaptain_(const Shared<KeldShipData>& ship, const std::string& captain) {
   if (ship->Type == KeldConfig::ExploreShipType) {
     Game().FleetData->AddCap(ship, captain);
   } else {
@@ -172,7 +169,7 @@ void Steward::Captains_() {
     if (KeldGameUtils::CanCompoundSailor(id)) KeldGameUtils::CompoundSailor(id);
 }
 
-void Steward::Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, RepairCostType cost) {
+void Steward::Repair_(const std::vector<Shared<KeldShipData>>& ships, RepairCostType cost) {
   int damage = KeldShipDataCalculator::CalculatorAllNeedRepairSta(ships);
   if (damage == 0 ||
       !Spare_(KeldGameUtils::ChangeUseMat(KeldShipDataCalculator::CalRepairShipCost(cost, damage))))
@@ -182,7 +179,7 @@ void Steward::Repair_(const std::vector<std::shared_ptr<KeldShipData>>& ships, R
 
 // What is left over goes into ships: those that fight, the first fleet first, then all others.
 void Steward::ShipLevels_() {
-  std::vector<std::shared_ptr<KeldShipData>> ships;
+  std::vector<Shared<KeldShipData>> ships;
   for (std::string type :
        {KeldConfig::BattleShipType, KeldConfig::ExploreShipType, KeldConfig::TradeShipType})
     for (auto& berth : Berths(type))

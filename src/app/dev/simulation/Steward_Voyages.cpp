@@ -20,6 +20,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldPlayerAchieveData.h"
@@ -27,14 +28,10 @@
 
 namespace KeldSea {
 
-static KeldWorldData& World() {
-  return *KeldWorldData::me;
-}
-
 // The nearest port that fits.
 template <class Test>
-static std::shared_ptr<KeldPortData> Nearest(Test test) {
-  std::shared_ptr<KeldPortData> nearest;
+static Shared<KeldPortData> Nearest(Test test) {
+  Shared<KeldPortData> nearest;
   int best = 0;
   std::string home = KeldGameUtils::GetPortMapId(KeldConfig::MainPort);
   for (auto& port : World().GetAllPorts()) {
@@ -72,7 +69,7 @@ void Steward::Fight_() {
 
 // One of the known events, the hardest that his rank dares.
 void Steward::SeaEvent_() {
-  std::shared_ptr<KXEventData> chosen;
+  Shared<KXEventData> chosen;
   int dares = 6 + 5 * KeldPlayerAchieveData::me->GetCurARchieveLv();
   for (auto& event : World().GetAllEvents()) {
     if (event->CheckIsDone() || event->GetDiffLv() > dares || !IsOpen_(event->GetMapId())) continue;

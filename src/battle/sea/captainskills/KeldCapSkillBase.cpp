@@ -31,7 +31,7 @@ bool KeldCapSkillBase::HasCannons_() const {
   return false;
 }
 
-std::shared_ptr<KeldDmgData> KeldCapSkillBase::NewPacket_(float times) const {
+Shared<KeldDmgData> KeldCapSkillBase::NewPacket_(float times) const {
   return std::make_shared<KeldDmgData>(KeldBattleCalculator::GetShipCannonAtk(*Host->myData) * times, 0.0f, 0,
                                        0.3f);
 }

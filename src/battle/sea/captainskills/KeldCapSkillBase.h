@@ -8,6 +8,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "battle/sea/weapons/KeldSkillBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -21,7 +22,7 @@ class KeldCapSkillBase : public KeldSkillBase {
   float rat = 0;  // the chance that an enemy uses it when it is ready
   int pow = 0;    // the energy it costs
   KeldBattleShip* Host;
-  std::shared_ptr<KeldDmgData> Dmg;
+  Shared<KeldDmgData> Dmg;
   float Range = 0;
 
   void StartSkill(SimpleCallback cb = {}) override { KeldSkillBase::StartSkill(cb); }
@@ -31,15 +32,15 @@ class KeldCapSkillBase : public KeldSkillBase {
   void ResetCDTimer() { CDTimer = 0; }
 
  protected:
-  bool HasCannons_() const;                                    // for those whose effect comes from the guns
-  std::shared_ptr<KeldDmgData> NewPacket_(float times) const;  // the ship's cannon attack, that many times
-  bool IsTargetInRange_() const;                               // the host's living target, within Range
+  bool HasCannons_() const;                           // for those whose effect comes from the guns
+  Shared<KeldDmgData> NewPacket_(float times) const;  // the ship's cannon attack, that many times
+  bool IsTargetInRange_() const;                      // the host's living target, within Range
 };
 
 class KeldCapSkillMgr {
  public:
   // None, with an error line, for an id that is no skill.
-  static std::shared_ptr<KeldCapSkillBase> CapSkill(const std::string& skillId, KeldBattleShip* ship);
+  static Shared<KeldCapSkillBase> CapSkill(const std::string& skillId, KeldBattleShip* ship);
 };
 
 }  // namespace KeldSea

@@ -13,7 +13,7 @@
 
 namespace KeldSea {
 
-using Skill = std::shared_ptr<KeldCapSkillBase>;
+using Skill = Shared<KeldCapSkillBase>;
 struct SkillKind {
   int firstId;
   std::array<float, 4> values;  // by level

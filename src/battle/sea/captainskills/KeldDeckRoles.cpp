@@ -13,7 +13,7 @@ static const MadeFrom<IceWindView> madeWind{IceWindView::ResPath, {IceWindView::
 
 // --- The roaring man
 
-KeldManRole* KeldManRole::CreatMe(Object* parent, KeldBattleShip* host, std::shared_ptr<KeldDmgData> data,
+KeldManRole* KeldManRole::CreatMe(Object* parent, KeldBattleShip* host, Shared<KeldDmgData> data,
                                   float range) {
   auto* self = StagioUtils::CreateObjBinding<KeldManRole>(Respath, parent);
   self->Host = host;

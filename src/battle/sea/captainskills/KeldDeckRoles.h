@@ -3,6 +3,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -14,10 +15,9 @@ class KeldManRole : public ViewObjBase {
   static constexpr const char *Respath = "Prefab/SFX/EffectFolvar/RoaredMan", *DownHowl = "RoaredMan_1",
                               *AngryAinm = "RoaredMan_3", *EndAnim = "RoaredMan_4";
   static constexpr float HowlingTime = 0.5f, NoiseAfter = 0.2f;
-  static KeldManRole* CreatMe(Object* parent, KeldBattleShip* host, std::shared_ptr<KeldDmgData> data,
-                              float range);
+  static KeldManRole* CreatMe(Object* parent, KeldBattleShip* host, Shared<KeldDmgData> data, float range);
 
-  std::shared_ptr<KeldDmgData> Dmg;
+  Shared<KeldDmgData> Dmg;
   KeldBattleShip* Host = nullptr;
   SimpleCallback EndCb;  // when he leaves
   float Range = 0;

@@ -44,9 +44,9 @@ void KeldCapSkill_BallLighting::StartSkill(SimpleCallback cb) {
 
 // --- Fire on the water
 
-static const MadeFrom<FireTile> made{FireTile::ResPath, {FireTile::AnimStart, FireTile::AnimEnd}};
+static const MadeFrom<FireTile> madeFireTile{FireTile::ResPath, {FireTile::AnimStart, FireTile::AnimEnd}};
 
-FireTile* FireTile::CreatMe(Vector2 pos, std::shared_ptr<KeldDmgData> dmg, ShipFaction faction) {
+FireTile* FireTile::CreatMe(Vector2 pos, Shared<KeldDmgData> dmg, ShipFaction faction) {
   auto* self = StagioUtils::CreateObjBinding<FireTile>(ResPath);
   self->SetPos(pos);
   KeldDmgObj::BlindSfx(self->object(), faction, std::move(dmg));

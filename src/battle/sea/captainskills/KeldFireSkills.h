@@ -4,6 +4,7 @@
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "core/views/SFXObject.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -24,7 +25,7 @@ class FireTile : public ViewObjBase {
  public:
   static constexpr const char *ResPath = "Prefab/SFX/EffectFolvar/Trailing_Fire",
                               *AnimStart = "Trailing_Fire1", *AnimEnd = "Trailing_Fire3";
-  static FireTile* CreatMe(Vector2 pos, std::shared_ptr<KeldDmgData> dmg, ShipFaction faction);
+  static FireTile* CreatMe(Vector2 pos, Shared<KeldDmgData> dmg, ShipFaction faction);
   void Kill();
 };
 
@@ -33,7 +34,7 @@ class KeldCapSkill_FireSea : public KeldCapSkillBase {
  public:
   static constexpr float FireLifeTime = 8, OuterRingAfter = 0.3f, SailAfter = 0.6f, SmokeSize = 2.2f;
   KeldCapSkill_FireSea(const std::string& sid, float atkRat, KeldBattleShip* host);
-  std::shared_ptr<KeldDmgData> fireDmg, smokeDmg;
+  Shared<KeldDmgData> fireDmg, smokeDmg;
   std::vector<Ref<FireTile>> fireTiles;
   std::vector<Vector2> FirePos0, FirePos1;  // inner and outer ring
   void StartSkill(SimpleCallback cb = {}) override;

@@ -8,9 +8,9 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldGhost> made{KeldGhost::ResPath};
+static const MadeFrom<KeldGhost> madeKeldGhost{KeldGhost::ResPath};
 
-KeldGhost* KeldGhost::CreatMe(KeldBattleShip* host, std::shared_ptr<KeldDmgData> data, Vector2 pos) {
+KeldGhost* KeldGhost::CreatMe(KeldBattleShip* host, Shared<KeldDmgData> data, Vector2 pos) {
   auto* self = StagioUtils::CreateObjBinding<KeldGhost>(ResPath);
   self->SetPos(pos);
   self->Host = host;

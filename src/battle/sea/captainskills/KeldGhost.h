@@ -4,6 +4,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -16,7 +17,7 @@ class KeldGhost : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/SFX/EffectFolvar/Bullet_Greed";
   static constexpr float AtkRange = 0.3f, TriggerRange = 0.1f, Range = 5, Speed = 2.5f, AtkCd = 2;
-  static KeldGhost* CreatMe(KeldBattleShip* host, std::shared_ptr<KeldDmgData> data, Vector2 pos);
+  static KeldGhost* CreatMe(KeldBattleShip* host, Shared<KeldDmgData> data, Vector2 pos);
 
   GhostState State = GhostState::Chase;
   KeldBattleShip* Host = nullptr;
@@ -25,7 +26,7 @@ class KeldGhost : public ViewObjBase {
   Vector2 StartPos, OffsetPos, EndPos;  // of that way; from the ship while it drifts
   bool isCoolDown = true;               // ready to strike
   float cdTimer = 0;
-  std::shared_ptr<KeldDmgData> Dmg;
+  Shared<KeldDmgData> Dmg;
 
   void ReadyDead();
   void Kill();

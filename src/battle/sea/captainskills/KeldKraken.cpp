@@ -7,11 +7,11 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldKraken> made{
+static const MadeFrom<KeldKraken> madeKeldKraken{
     KeldKraken::ResPos,
     {KeldKraken::AnimBorn, KeldKraken::AnimAtack, KeldKraken::AnimIdle, KeldKraken::AnimDie}};
 
-KeldKraken* KeldKraken::CreatMe(std::shared_ptr<KeldDmgData> data, ShipFaction faction, Vector2 pos) {
+KeldKraken* KeldKraken::CreatMe(Shared<KeldDmgData> data, ShipFaction faction, Vector2 pos) {
   auto* self = StagioUtils::CreateObjBinding<KeldKraken>(ResPos);
   self->SetPos(pos);
   self->Faction = faction;

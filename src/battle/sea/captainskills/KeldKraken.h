@@ -4,6 +4,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -13,7 +14,7 @@ class KeldKraken : public ViewObjBase {
                               *AnimAtack = "Octopus_blue Ringed_t5", *AnimIdle = "Octopus_blue Ringed_t1",
                               *AnimDie = "Octopus_blue Ringed_t4";
   static constexpr float AtkRange = 1.6f, AtkCD = 3;
-  static KeldKraken* CreatMe(std::shared_ptr<KeldDmgData> data, ShipFaction faction, Vector2 pos);
+  static KeldKraken* CreatMe(Shared<KeldDmgData> data, ShipFaction faction, Vector2 pos);
 
   float CDTimer = 0;
   bool isCoolDown = false;  // ready again

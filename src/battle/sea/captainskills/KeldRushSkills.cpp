@@ -17,7 +17,7 @@ namespace KeldSea {
 
 // --- The fire sprite
 
-KeldBerserkerRole* KeldBerserkerRole::CreatMe(Vector2 pos, std::shared_ptr<KeldDmgData> dmg) {
+KeldBerserkerRole* KeldBerserkerRole::CreatMe(Vector2 pos, Shared<KeldDmgData> dmg) {
   auto* self = StagioUtils::CreateObjBinding<KeldBerserkerRole>(Res);
   self->SetPos(pos);
   self->Dmg = std::move(dmg);
@@ -163,7 +163,7 @@ static void SwitchHull(Object* ship, bool on) {
 }
 
 // Blind at first, so that whoever lies alongside is met as well.
-RushShip* RushShip::Begin(KeldBattleShip* host, Vector2 dir, std::shared_ptr<KeldDmgData> dmg) {
+RushShip* RushShip::Begin(KeldBattleShip* host, Vector2 dir, Shared<KeldDmgData> dmg) {
   Object* ship = host->myView->object();
   auto* self = ship->Add<RushShip>();
   self->Host = host;

@@ -5,6 +5,7 @@
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "core/views/SFXObject.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -15,10 +16,10 @@ class KeldBerserkerRole : public ViewObjBase {
  public:
   static constexpr const char *Res = "Prefab/Battle/FireSprite", *Rushing = "rush", *Closing = "end";
   static constexpr float Speed = 0.1f, StrikeTime = 0.5f;
-  static KeldBerserkerRole* CreatMe(Vector2 pos, std::shared_ptr<KeldDmgData> dmg);
+  static KeldBerserkerRole* CreatMe(Vector2 pos, Shared<KeldDmgData> dmg);
 
   SimpleCallback AtkCb;
-  std::shared_ptr<KeldDmgData> Dmg;
+  Shared<KeldDmgData> Dmg;
   KeldBattleNpcBase* Target = nullptr;
   bool IsMoving = false;
 
@@ -53,9 +54,9 @@ class KeldCapSkill_Berserker : public KeldCapSkillBase {
 class RushShip : public ViewObjBase {
  public:
   static constexpr float WaveTimeGap = 0.1f, EndTime = 0.5f, BlindTime = 0.1f;
-  static RushShip* Begin(KeldBattleShip* host, Vector2 dir, std::shared_ptr<KeldDmgData> dmg);
+  static RushShip* Begin(KeldBattleShip* host, Vector2 dir, Shared<KeldDmgData> dmg);
 
-  std::shared_ptr<KeldDmgData> dmg;
+  Shared<KeldDmgData> dmg;
   KeldBattleShip* Host = nullptr;
   Vector2 Dir;
   float Life = 0, Speed = 0, Timer = 0;

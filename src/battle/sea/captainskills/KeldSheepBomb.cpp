@@ -8,11 +8,11 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSheepBomb> made{KeldSheepBomb::Respath,
-                                          {KeldSheepBomb::AnimBorn, KeldSheepBomb::AnimFLy}};
+static const MadeFrom<KeldSheepBomb> madeKeldSheepBomb{KeldSheepBomb::Respath,
+                                                       {KeldSheepBomb::AnimBorn, KeldSheepBomb::AnimFLy}};
 
 KeldSheepBomb* KeldSheepBomb::CreatMe(Object* parent, KeldBattleNpcBase* target, ShipFaction faction,
-                                      std::shared_ptr<KeldDmgData> data) {
+                                      Shared<KeldDmgData> data) {
   auto* self = StagioUtils::CreateObjBinding<KeldSheepBomb>(Respath, parent);
   self->Target = target;
   self->Faction = faction;

@@ -4,6 +4,7 @@
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/SFXObject.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -14,11 +15,11 @@ class KeldSheepBomb : public ViewObjBase {
   static constexpr const char *Respath = "Prefab/SFX/EffectFolvar/ExplosiveSheep",
                               *AnimBorn = "ExplosiveSheep_1", *AnimFLy = "ExplosiveSheep_2";
   static KeldSheepBomb* CreatMe(Object* parent, KeldBattleNpcBase* target, ShipFaction faction,
-                                std::shared_ptr<KeldDmgData> data);
+                                Shared<KeldDmgData> data);
 
   ShipFaction Faction = ShipFaction::MyShip;
   Vector2 OrignPos, TargetPos, OffsetPos;  // of the arc; the target's place follows it while it lives
-  std::shared_ptr<KeldDmgData> Dmg;
+  Shared<KeldDmgData> Dmg;
   float Timer = 0, LifeTime = 1;  // of the flight
   bool IsMoving = false;
   KeldBattleNpcBase* Target = nullptr;

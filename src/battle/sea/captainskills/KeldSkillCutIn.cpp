@@ -3,13 +3,14 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/units/KeldBattleShip.h"
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Animator.h"
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSkillCutIn> made{KeldSkillCutIn::ResPath, {KeldSkillCutIn::Run}};
+static const MadeFrom<KeldSkillCutIn> madeKeldSkillCutIn{KeldSkillCutIn::ResPath, {KeldSkillCutIn::Run}};
 
 // By element: none, water, thunder, fire, wind.
 static const Dic<std::string, Color> grounds{{"0", {0.48f, 0.3f, 0.18f}},
@@ -24,8 +25,8 @@ void KeldSkillCutIn::Play(const KeldCapSkillBase& skill) {
   slowMotion_ = Tween::SlowMotion(0.1f, 1, 0.6f);
   auto* self = StagioUtils::CreateObjBinding<KeldSkillCutIn>(ResPath);
   shown_ = self;
-  self->Face_->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Roles/" + skill.Host->myData->CapCid);
-  self->Sign_->SetSprite("Sprite/UI/Icon/Icon_skill/" + skill.icon);
+  self->Face_->SetSprite(Icons::Roles + skill.Host->myData->CapCid);
+  self->Sign_->SetSprite(Icons::Skill + skill.icon);
   self->Ground_->SetColor(grounds.Get(KeldConfig::KXSkillCfg[skill.id].Str("element")));
   self->Name_->SetText(skill.name);
   if (skill.Host->Faction == ShipFaction::Enemy) self->Edge_->SetColor({0.93f, 0.16f, 0.1f});

@@ -8,6 +8,7 @@
 #include "battle/sea/captainskills/KeldGhost.h"
 #include "battle/sea/captainskills/KeldKraken.h"
 #include "battle/sea/captainskills/SummonThunderClound.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -16,7 +17,7 @@ class KeldCapSkill_Kraken : public KeldCapSkillBase {
   static constexpr int KrakenCount = 5;
   static constexpr float KrakenLifeTime = 18;
   KeldCapSkill_Kraken(const std::string& sid, float atkRat, KeldBattleShip* host);
-  std::shared_ptr<KeldDmgData> KrakenDmg;
+  Shared<KeldDmgData> KrakenDmg;
   std::array<Vector2, KrakenCount> KrakenPos;  // from the ship
   void StartSkill(SimpleCallback cb = {}) override;
 };
@@ -26,7 +27,7 @@ class KeldCapSkill_SummonGhost : public KeldCapSkillBase {
   static constexpr int GhostCount = 10;
   static constexpr float SkillTime = 25, GhostGap = 0.2f;
   KeldCapSkill_SummonGhost(const std::string& sid, float atkRat, KeldBattleShip* host);
-  std::shared_ptr<KeldDmgData> GhostDmg;
+  Shared<KeldDmgData> GhostDmg;
   std::vector<Ref<KeldGhost>> Ghosts;
   void StartSkill(SimpleCallback cb = {}) override;
   void SkillEnd() override;
@@ -40,7 +41,7 @@ class KeldCapSkill_ThunderCloud : public KeldCapSkillBase {
   static constexpr int KrakenCount = 5;
   static constexpr float CloudLifeTime = 18;
   KeldCapSkill_ThunderCloud(const std::string& sid, float atkRat, KeldBattleShip* host);
-  std::shared_ptr<KeldDmgData> CloudDmg;
+  Shared<KeldDmgData> CloudDmg;
   std::array<Vector2, KrakenCount> KrakenPos;  // from the target
   std::vector<std::unique_ptr<SummonThunderClound>> Clouds;
   void SkillUpdate() override;

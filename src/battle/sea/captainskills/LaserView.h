@@ -4,6 +4,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -12,7 +13,7 @@ class LaserView : public ViewObjBase {
   static constexpr const char *BlueResPath = "Prefab/SFX/LightBeamBlue",
                               *RedResPath = "Prefab/SFX/LightBeamRed", *anim_Start = "Start",
                               *anim_Attack = "Attack", *anim_End = "End";
-  using Data = std::shared_ptr<KeldDmgData>;
+  using Data = Shared<KeldDmgData>;
   static LaserView* CreatBlueLaser(Object* parent, Vector2 dir, Data data, ShipFaction faction);
   static LaserView* CreatRedLaser(Object* parent, Vector2 dir, Data data, ShipFaction faction);
 

@@ -6,7 +6,7 @@
 
 namespace KeldSea {
 
-SummonThunderClound::SummonThunderClound(Vector2 pos, std::shared_ptr<KeldDmgData> data, ShipFaction faction)
+SummonThunderClound::SummonThunderClound(Vector2 pos, Shared<KeldDmgData> data, ShipFaction faction)
     : View(KeldHydrophisCView::CreatMe(nullptr, faction, std::move(data))), Faction(faction) {
   View->SetPos(pos);
   View->SetCollision(false);

@@ -3,6 +3,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -12,7 +13,7 @@ class KeldHydrophisCView;
 class SummonThunderClound {
  public:
   static constexpr float SelectTargetDeltaTime = 0.5f, AttackRange = 2.1f, AttackCoolDown = 3;
-  SummonThunderClound(Vector2 pos, std::shared_ptr<KeldDmgData> data, ShipFaction faction);
+  SummonThunderClound(Vector2 pos, Shared<KeldDmgData> data, ShipFaction faction);
   ~SummonThunderClound();
 
   float SelectTargetCounter = 0, CDCounter = 0;

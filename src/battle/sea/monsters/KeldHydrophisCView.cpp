@@ -7,10 +7,10 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldHydrophisCView> made{KeldHydrophisCView::ResPath};
+static const MadeFrom<KeldHydrophisCView> madeKeldHydrophisCView{KeldHydrophisCView::ResPath};
 
 KeldHydrophisCView* KeldHydrophisCView::CreatMe(KeldBattleNpcBase* host, ShipFaction faction,
-                                                std::shared_ptr<KeldDmgData> data) {
+                                                Shared<KeldDmgData> data) {
   auto* self = StagioUtils::CreateObjBinding<KeldHydrophisCView>(ResPath);
   self->Init(host, self->GetPos(), "Body");
   self->Faction = faction;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -12,10 +13,9 @@ class KeldHydrophisCView : public KeldMonsterBody {
   static constexpr float atkRange = 2.1f, StrikeTime = 1;
   KeldHydrophisCView() { Dying = Anim_Die; }
   // A captain's cloud has no host.
-  static KeldHydrophisCView* CreatMe(KeldBattleNpcBase* host, ShipFaction faction,
-                                     std::shared_ptr<KeldDmgData> data);
+  static KeldHydrophisCView* CreatMe(KeldBattleNpcBase* host, ShipFaction faction, Shared<KeldDmgData> data);
 
-  std::shared_ptr<KeldDmgData> DmgData;
+  Shared<KeldDmgData> DmgData;
   ShipFaction Faction = ShipFaction::Enemy;
 
   void SetCollision(bool on);

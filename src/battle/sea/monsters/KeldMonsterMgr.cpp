@@ -12,15 +12,16 @@
 namespace KeldSea {
 
 template <class T, class... Limbs>
-static std::shared_ptr<KeldBattleNpcBase> Make(const SeaBattleMonsterData& record, Vector2 pos,
-                                               const Rect& rect, ShipFaction faction, Limbs... limbs) {
+static Shared<KeldBattleNpcBase> Make(const SeaBattleMonsterData& record, Vector2 pos, const Rect& rect,
+                                      ShipFaction faction, Limbs... limbs) {
   auto monster = MakeHeld<T>(record.Data, rect, faction);
   monster->Open(pos, limbs...);
   return monster;
 }
 
-std::shared_ptr<KeldBattleNpcBase> KeldMonsterMgr::CreateBattleMonster(
-    const SeaBattleMonsterData& monsterData, Vector2 pos, const Rect& mRect, ShipFaction faction) {
+Shared<KeldBattleNpcBase> KeldMonsterMgr::CreateBattleMonster(const SeaBattleMonsterData& monsterData,
+                                                              Vector2 pos, const Rect& mRect,
+                                                              ShipFaction faction) {
   static const Dic<std::string, int> octopuses{{"Oct_0", 0}, {"Oct_4", 4}, {"Oct_6", 6}},
       serpents{{"Hyd_0", 0}, {"Hyd_4", 4}, {"Hyd_6", 6}};
   const std::string& id = monsterData.MId;

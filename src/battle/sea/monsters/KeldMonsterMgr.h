@@ -7,6 +7,7 @@
 #include "battle/sea/units/BattleNpcMoveAIBase.h"
 #include "battle/sea/units/KeldBattleNpcAIBase.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -15,9 +16,8 @@ class SeaBattleMonsterData;
 class KeldMonsterMgr {
  public:
   // None, with an error line, for an id that is no monster.
-  static std::shared_ptr<KeldBattleNpcBase> CreateBattleMonster(const SeaBattleMonsterData& monsterData,
-                                                                Vector2 pos, const Rect& mRect,
-                                                                ShipFaction faction);
+  static Shared<KeldBattleNpcBase> CreateBattleMonster(const SeaBattleMonsterData& monsterData, Vector2 pos,
+                                                       const Rect& mRect, ShipFaction faction);
 };
 
 class KeldMonsterAIBase : public KeldBattleNpcAIBase {

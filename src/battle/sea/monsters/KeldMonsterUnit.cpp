@@ -165,7 +165,7 @@ void KeldMonsterSkillBase::SkillEnd() {
   Host->ChangeState(BattleNPCState::Move);
 }
 
-std::shared_ptr<KeldDmgData> KeldMonsterSkillBase::NewPacket_(float times) const {
+Shared<KeldDmgData> KeldMonsterSkillBase::NewPacket_(float times) const {
   return std::make_shared<KeldDmgData>(static_cast<float>(Host->myData->fAtk) * times, Host->myData->kper, 0,
                                        0.3f);
 }

@@ -5,6 +5,7 @@
 #include "battle/sea/units/KeldBattleNpcBase.h"
 #include "battle/sea/units/KleddBattleViewObj.h"
 #include "battle/sea/weapons/KeldSkillBase.h"
+#include "engine/base/Shared.h"
 #include "engine/scene/Animator.h"
 
 namespace KeldSea {
@@ -34,7 +35,7 @@ class KeldMonsterBody : public KleddBattleViewObj {
 
 class KeldMonsterUnit : public KeldBattleNpcBase, public std::enable_shared_from_this<KeldMonsterUnit> {
  public:
-  using Record = std::shared_ptr<KeldBattleShipData>;
+  using Record = Shared<KeldBattleShipData>;
   Rect BattleRect;
   Ref<KeldMonsterBody> View;
 
@@ -70,14 +71,14 @@ class KeldMonsterSkillBase : public KeldSkillBase {
   }
 
   KeldMonsterUnit* Host;
-  std::shared_ptr<KeldDmgData> bData;
+  Shared<KeldDmgData> bData;
 
   void AutoSkill() override;
   bool CanSkillStart() override;
   void SkillEnd() override;
 
  protected:
-  std::shared_ptr<KeldDmgData> NewPacket_(float times) const;
+  Shared<KeldDmgData> NewPacket_(float times) const;
   void Begin_() { State = SkillState::On, Host->ChangeState(BattleNPCState::Occupy); }
 };
 

@@ -8,7 +8,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldDragonBody> made{KeldDragonBody::ResPath};
+static const MadeFrom<KeldDragonBody> madeKeldDragonBody{KeldDragonBody::ResPath};
 static const MadeFrom<DragonLaser> madeEye{DragonLaser::ResPath};
 
 KeldMonster_Dragon::KeldMonster_Dragon(Record data, const Rect& rect, ShipFaction faction)
@@ -83,7 +83,7 @@ void DragonSkill_Laser::StartSkill(SimpleCallback) {
                       0.4f);
 }
 
-DragonLaser* DragonLaser::CreatMe(std::shared_ptr<KeldDmgData> dmgData, KeldMonsterUnit* host, Vector2 pos) {
+DragonLaser* DragonLaser::CreatMe(Shared<KeldDmgData> dmgData, KeldMonsterUnit* host, Vector2 pos) {
   auto* self = StagioUtils::CreateObjBinding<DragonLaser>(ResPath, host->View->object());
   self->SetPos(pos);
   self->SetLocalScale(1.5f, 1.5f);

@@ -4,6 +4,7 @@
 #include "battle/sea/captainskills/LaserView.h"
 #include "battle/sea/monsters/KeldMonsterUnit.h"
 #include "battle/sea/weapons/KeldBulletBases.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -42,10 +43,10 @@ class DragonLaser : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/SFX/EffectFolvar/DragonLaser";
   static constexpr float RoateSpeed = 1;  // degrees a step
-  static DragonLaser* CreatMe(std::shared_ptr<KeldDmgData> dmgData, KeldMonsterUnit* host, Vector2 pos);
+  static DragonLaser* CreatMe(Shared<KeldDmgData> dmgData, KeldMonsterUnit* host, Vector2 pos);
 
   KeldMonsterUnit* Host = nullptr;
-  std::shared_ptr<KeldDmgData> Dmg;
+  Shared<KeldDmgData> Dmg;
   Ref<LaserView> laserView;
   bool IsOccupy = false;  // it burns
 

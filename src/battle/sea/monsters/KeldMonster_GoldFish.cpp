@@ -9,7 +9,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<GoldFishBody> made{GoldFishBody::ResPath};
+static const MadeFrom<GoldFishBody> madeGoldFishBody{GoldFishBody::ResPath};
 static const MadeFrom<FishWind> madeWind{FishWind::ResPath, {FishWind::AnimBorn, FishWind::AnimDead}};
 static const MadeFrom<LightingBubble> madeBubble{LightingBubble::ResPath};
 
@@ -46,8 +46,7 @@ void FishSkill_CallWind::CreatWinds_() {
   FishWind::CreatMe(Host->View->PlaceOf(GoldFishBody::WindPos1), {1, 0}, bData, Host->Faction);
 }
 
-FishWind* FishWind::CreatMe(Vector2 spos, Vector2 dir, std::shared_ptr<KeldDmgData> dmgData,
-                            ShipFaction faction) {
+FishWind* FishWind::CreatMe(Vector2 spos, Vector2 dir, Shared<KeldDmgData> dmgData, ShipFaction faction) {
   auto* self = StagioUtils::CreateObjBinding<FishWind>(ResPath);
   self->SetPos(spos);
   self->Dmg = std::move(dmgData);
@@ -97,8 +96,7 @@ void GoldFishSkill_Bubble::CreatBubble_() {
     LightingBubble::CreatMe(Host->View->PlaceOf(GoldFishBody::BubblePos), bData, Host->Faction);
 }
 
-LightingBubble* LightingBubble::CreatMe(Vector2 spos, std::shared_ptr<KeldDmgData> dmgData,
-                                        ShipFaction faction) {
+LightingBubble* LightingBubble::CreatMe(Vector2 spos, Shared<KeldDmgData> dmgData, ShipFaction faction) {
   auto* self = StagioUtils::CreateObjBinding<LightingBubble>(ResPath);
   self->SetPos(spos);
   self->DmgData = std::move(dmgData);

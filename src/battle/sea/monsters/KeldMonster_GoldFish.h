@@ -3,6 +3,7 @@
 #pragma once
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -46,14 +47,13 @@ class FishWind : public ViewObjBase {
                               *AnimBorn = "Born", *AnimDead = "Dead";
   static constexpr float LifeTimer = 10.5f, AttractValue = 0.02f, AttractRange = 1.5f, Speed = 0.008f,
                          AttackGap = 1;
-  static FishWind* CreatMe(Vector2 spos, Vector2 dir, std::shared_ptr<KeldDmgData> dmgData,
-                           ShipFaction faction);
+  static FishWind* CreatMe(Vector2 spos, Vector2 dir, Shared<KeldDmgData> dmgData, ShipFaction faction);
 
   ShipFaction Faction = ShipFaction::Enemy;
   float Timer = 0, AttackTimer = 0;
   bool IsDead = false;
   Vector2 Dir;
-  std::shared_ptr<KeldDmgData> Dmg;
+  Shared<KeldDmgData> Dmg;
 
   void Kill();
 
@@ -69,10 +69,10 @@ class LightingBubble : public ViewObjBase {
  public:
   static constexpr const char *ResPath = "Prefab/SFX/EffectFolvar/Balllightning1", *anim_Die = "die";
   static constexpr float HitRange = 1, AttackGap = 1, Speed = 0.01f, LifeTime = 8;
-  static LightingBubble* CreatMe(Vector2 spos, std::shared_ptr<KeldDmgData> dmgData, ShipFaction faction);
+  static LightingBubble* CreatMe(Vector2 spos, Shared<KeldDmgData> dmgData, ShipFaction faction);
 
   float AtkTimer = 0, Timer = 0;
-  std::shared_ptr<KeldDmgData> DmgData;
+  Shared<KeldDmgData> DmgData;
   ShipFaction Faction = ShipFaction::Enemy;
   KeldBattleNpcBase* Target = nullptr;
   bool IsDie = false;

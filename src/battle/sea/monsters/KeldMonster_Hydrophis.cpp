@@ -9,10 +9,10 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldHydrophisBody> made{KeldHydrophisBody::ResPath};
+static const MadeFrom<KeldHydrophisBody> madeKeldHydrophisBody{KeldHydrophisBody::ResPath};
 
 // Once in so many seconds; then the counter begins again.
-static bool Ticks(float& counter, float seconds) {
+static bool TicksBeyond(float& counter, float seconds) {
   counter += Time::Step;
   if (counter <= seconds) return false;
   counter = 0;
@@ -50,9 +50,9 @@ void KeldMonster_Hydrophis::BattleNPCUpdate() {
   if (!IsAlive) return;
   KeldMonsterUnit::BattleNPCUpdate();
   if (!IsAlive) return;
-  if (Ticks(SelectTargetCounter, SelectTargetDeltaTime))
+  if (TicksBeyond(SelectTargetCounter, SelectTargetDeltaTime))
     Target = KeldTargets::Nearest(KeldTargets::Living(Faction), GetPos());
-  if (!CanAttack) CanAttack = Ticks(CDCounter, AttackCoolDown);
+  if (!CanAttack) CanAttack = TicksBeyond(CDCounter, AttackCoolDown);
   BoostCount += Time::Step;
   if (BoostCount > BoostTime) bodySpeed = Speed * BoostRat;
   if (!Lives(Target)) return;
@@ -101,9 +101,9 @@ void KeldHydrophisC::BattleNPCUpdate() {
   if (!IsAlive) return;
   KeldMonsterUnit::BattleNPCUpdate();
   if (!IsAlive) return;
-  if (Ticks(SelectTargetCounter, SelectTargetDeltaTime))
+  if (TicksBeyond(SelectTargetCounter, SelectTargetDeltaTime))
     Target = KeldTargets::Nearest(KeldTargets::Living(Faction), GetPos());
-  if (!CanAttack) CanAttack = Ticks(CDCounter, AttackCoolDown);
+  if (!CanAttack) CanAttack = TicksBeyond(CDCounter, AttackCoolDown);
   if (!Lives(Target)) return;
   if (State == BattleNPCState::Move) SetPos(GetPos() + Way_().Unit() * (Speed * sprat));
   if (State == BattleNPCState::Occupy || !CanAttack || Distance(Target->GetPos(), GetPos()) > AttackRange)

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "battle/sea/monsters/KeldHydrophisCView.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -14,7 +15,7 @@ class KeldHydrophisBody : public KeldMonsterBody {
   static constexpr const char *ResPath = "Prefab/Battle/Monsters/Hydrophis", *IdleAnim = "SnakeIdle",
                               *AttackAnim = "SnakeAttack";
   static constexpr float BiteAfter = 0.5f;
-  std::shared_ptr<KeldDmgData> dmgData;
+  Shared<KeldDmgData> dmgData;
   void PlayAttack(Vector2 tPos);
 
  private:
@@ -31,7 +32,7 @@ class KeldMonster_Hydrophis : public KeldMonsterUnit {
   float SelectTargetCounter = 0, CDCounter = 0, BoostCount = 0, bodySpeed = Speed, sprat = 1;
   bool CanAttack = true;  // and may move
   Ref<KeldHydrophisBody> Body;
-  std::vector<std::shared_ptr<KeldHydrophisC>> ThunderClouds;
+  std::vector<Shared<KeldHydrophisC>> ThunderClouds;
   KeldBattleNpcBase* Target = nullptr;
 
   void BattleNPCUpdate() override;

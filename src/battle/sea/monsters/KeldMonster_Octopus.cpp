@@ -11,7 +11,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldOctopusBody> made{KeldMonster_Octopus::MainResPath};
+static const MadeFrom<KeldOctopusBody> madeKeldOctopusBody{KeldMonster_Octopus::MainResPath};
 static const MadeFrom<KeldTentacleView> madeLimb{KeldTentacle::TResPath,
                                                  {KeldTentacle::AnimIdle, KeldTentacle::AnimAttack}};
 

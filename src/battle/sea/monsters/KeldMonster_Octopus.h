@@ -4,6 +4,7 @@
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
 #include "battle/sea/weapons/KeldBulletBases.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -20,7 +21,7 @@ class KeldMonster_Octopus : public KeldMonsterUnit {
   static constexpr const char* MainResPath = "Prefab/Battle/Monsters/Octopus";
   KeldMonster_Octopus(Record data, const Rect& rect, ShipFaction faction);
   void Open(Vector2 pos, int tentCount);
-  std::vector<std::shared_ptr<KeldTentacle>> Tentacles;
+  std::vector<Shared<KeldTentacle>> Tentacles;
   KeldBattleNpcs GetAllParts() override;
 };
 
@@ -58,7 +59,7 @@ class KeldBubBullet : public KeldDirBulletBase {
 
 class KeldTentacleView : public KeldMonsterBody {
  public:
-  std::shared_ptr<KeldDmgData> dmgData;
+  Shared<KeldDmgData> dmgData;
   bool Flip() override;
 
  protected:

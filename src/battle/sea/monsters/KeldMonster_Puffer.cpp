@@ -8,10 +8,11 @@
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
+#include "engine/base/Random.h"
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPufferBody> made{KeldPufferBody::ResPath};
+static const MadeFrom<KeldPufferBody> madeKeldPufferBody{KeldPufferBody::ResPath};
 
 KeldMonster_Puffer::KeldMonster_Puffer(Record data, const Rect& rect, ShipFaction faction)
     : KeldMonsterUnit(KeldBattleNpcType::BattleType_Monster, std::move(data), rect, faction, 2) {}
@@ -22,10 +23,6 @@ void KeldMonster_Puffer::Open(Vector2 pos) {
   static_cast<KeldMonsterBody*>(body)->Init(this, pos);
   Show_(body, pos);
   SkillList = {MakeHeld<PufferSkill_IceBullet>(this), MakeHeld<PufferSkill_Bubble>(this)};
-}
-
-static KeldBattleNpcBase* AnyOf(const KeldTargets::Units& units) {
-  return units.at(static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(units.size()))));
 }
 
 // --- Ice
@@ -43,13 +40,13 @@ void PufferSkill_IceBullet::CreatBullets_() {
   if (!Host->IsAlive || enemies.empty()) return;
   for (int place : Utils::GetRandomFromList(BulletCount, BulletCount)) {
     Vector2 from = Host->View->PlaceOf(KeldPufferBody::FirePos + ToText(place));
-    auto* target = AnyOf(enemies);
+    auto* target = Random::Game().OneOf(enemies);
     KeldBulletManager::CreateTraceBullet<IceBullet>("PufferIceBullet", GetDmg(), from, from - Host->GetPos(),
                                                     target, Host->Faction);
   }
 }
 
-std::shared_ptr<KeldDmgData> PufferSkill_IceBullet::GetDmg() const {
+Shared<KeldDmgData> PufferSkill_IceBullet::GetDmg() const {
   auto data = NewPacket_(1.6f);
   data->Speed = 0.02f;
   data->LifeTime = 10;
@@ -75,8 +72,9 @@ void PufferSkill_Bubble::CreatBubble_() {
   auto enemies = KeldTargets::Living(Host->Faction);
   if (!Host->IsAlive || enemies.empty()) return;
   Vector2 mouth = Host->View->PlaceOf(KeldPufferBody::HowlPos);
-  KeldBulletManager::CreateTraceBullet<PufferBubble>(
-      "PufferBubble", bData, mouth, (mouth - Host->GetPos()).Unit(), AnyOf(enemies), Host->Faction);
+  KeldBulletManager::CreateTraceBullet<PufferBubble>("PufferBubble", bData, mouth,
+                                                     (mouth - Host->GetPos()).Unit(),
+                                                     Random::Game().OneOf(enemies), Host->Faction);
 }
 
 // --- What it shoots

@@ -4,6 +4,7 @@
 
 #include "battle/sea/monsters/KeldMonsterUnit.h"
 #include "battle/sea/weapons/KeldBulletBases.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -28,7 +29,7 @@ class PufferSkill_IceBullet : public KeldMonsterSkillBase {
   static constexpr float DizzRat = 0.3f, Lasts = 5;
   explicit PufferSkill_IceBullet(KeldMonsterUnit* host) : KeldMonsterSkillBase(host, 0) {}
   void StartSkill(SimpleCallback cb = {}) override;
-  std::shared_ptr<KeldDmgData> GetDmg() const;  // some stun
+  Shared<KeldDmgData> GetDmg() const;  // some stun
 
  private:
   void CreatBullets_();

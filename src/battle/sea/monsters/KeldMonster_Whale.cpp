@@ -11,7 +11,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldWhaleBody> made{KeldWhaleBody::ResPath};
+static const MadeFrom<KeldWhaleBody> madeKeldWhaleBody{KeldWhaleBody::ResPath};
 
 KeldMonster_Whale::KeldMonster_Whale(Record data, const Rect& rect, ShipFaction faction)
     : KeldMonsterUnit(KeldBattleNpcType::BattleType_Monster, std::move(data), rect, faction, 0) {}

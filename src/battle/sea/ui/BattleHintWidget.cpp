@@ -4,7 +4,7 @@
 #include "engine/scene/Animator.h"
 
 static constexpr const char *Res = "Prefab/UI/Panel/Battle/SkillTips", *Clip = "SkillTips";
-static const MadeFrom<BattleHintWidget> made{Res, {Clip}};
+static const MadeFrom<BattleHintWidget> madeBattleHintWidget{Res, {Clip}};
 
 BattleHintWidget* BattleHintWidget::CreatMe(Object* parent, const std::string& info) {
   auto* self = StagioUtils::CreateObjBinding<BattleHintWidget>(Res, parent);

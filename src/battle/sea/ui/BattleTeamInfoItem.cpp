@@ -13,7 +13,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<BattleTeamInfoItem> made{BattleTeamInfoItem::ResPath};
+static const MadeFrom<BattleTeamInfoItem> madeBattleTeamInfoItem{BattleTeamInfoItem::ResPath};
 
 BattleTeamInfoItem* BattleTeamInfoItem::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<BattleTeamInfoItem>(ResPath, parent);

@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -14,7 +15,7 @@ class KeldBattleTeamData;
 
 class BattleTeamInfoItem : public ViewObjBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   static constexpr const char *ResPath = "Prefab/KeldSeaMod/UI/FleetBattle/OneWarshipTeam",
                               *RecoverDayStr = "恢复时间: 剩余{0}天";
   static BattleTeamInfoItem* CreatMe(Object* parent);

@@ -13,7 +13,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldBattleEndPanel> made{"Prefab/KeldSeaMod/UI/FleetBattle/BattleResult"};
+static const MadeFrom<KeldBattleEndPanel> madeKeldBattleEndPanel{
+    "Prefab/KeldSeaMod/UI/FleetBattle/BattleResult"};
 static constexpr const char* LossInfo =
     "您的舰队一共损失了<color=#FF5151>{0}</color>点耐久,<color=#FF5151>{1}</color>名水手";
 static constexpr const char* MyShipCInfo = "<color=#FFB100>{0}</color>/{1}";
@@ -25,8 +26,7 @@ void KeldBattleEndPanel::Init(const Ships& shipDatas) {
         shipDatas);
 }
 
-void KeldBattleEndPanel::InitBattleTeamMod(const Ships& shipDatas,
-                                           const std::shared_ptr<KeldBattleTeamData>& team) {
+void KeldBattleEndPanel::InitBattleTeamMod(const Ships& shipDatas, const Shared<KeldBattleTeamData>& team) {
   Show_(team->GetTeamScale(), team->GetFleetCap(), KeldBattleFleetTools::GetBattleTeamPower(*team),
         KeldBattleFleetTools::GetStaNum(*team), KeldBattleFleetTools::GetSailorNum(*team), shipDatas);
 }

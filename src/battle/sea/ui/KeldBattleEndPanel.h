@@ -7,6 +7,7 @@
 
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -17,10 +18,10 @@ class KeldShipData;
 
 class KeldBattleEndPanel : public KeldPanelBase {
  public:
-  using Ships = std::vector<std::shared_ptr<KeldShipData>>;
+  using Ships = std::vector<Shared<KeldShipData>>;
   using KeldPanelBase::Init;
   void Init(const Ships& shipDatas);  // the exploring fleet
-  void InitBattleTeamMod(const Ships& shipDatas, const std::shared_ptr<KeldBattleTeamData>& battleTeamData);
+  void InitBattleTeamMod(const Ships& shipDatas, const Shared<KeldBattleTeamData>& battleTeamData);
   void ShowWin(const Dic<std::string, int>& Matinfos);
   void ShowLoss(int staLoss, int sailorLoss);
   void OnOk() { OkCb(); }

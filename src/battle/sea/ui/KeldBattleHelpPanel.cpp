@@ -4,7 +4,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldBattleHelpPanel> made{"Prefab/KeldSeaMod/UI/Panel/Battle/HelpPanel"};
+static const MadeFrom<KeldBattleHelpPanel> madeKeldBattleHelpPanel{
+    "Prefab/KeldSeaMod/UI/Panel/Battle/HelpPanel"};
 
 void KeldBattleHelpPanel::Init(SimpleCallback exitCb) {
   ExitCb_ = std::move(exitCb);

@@ -8,7 +8,6 @@
 namespace KeldSea {
 
 class PairDataInt;
-
 class KeldBattleHead : public KeldMainUIObj {
  public:
   void ShowNames(const std::string& us, const std::string& enemy);

@@ -30,7 +30,7 @@ void KeldNpcMapWidget::UpdatePos(const Rect& battle, Vector2 mapSize) {
   SetLocalPos(mapSize.x * way.x / battle.width, mapSize.y * way.y / battle.height);
 }
 
-void KeldBattleMap::Init(const Rect& map, const std::vector<std::shared_ptr<KeldBattleNpcBase>>& npcs) {
+void KeldBattleMap::Init(const Rect& map, const std::vector<Shared<KeldBattleNpcBase>>& npcs) {
   Map = map;
   btn_Map_->OnClick({this, &KeldBattleMap::OnMapClick});
   for (auto& unit : npcs) MapWidgets.push_back(KeldNpcMapWidget::CreatMe(unit.get(), MapRect_->object()));

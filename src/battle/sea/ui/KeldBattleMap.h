@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldMainUIObj.h"
@@ -26,7 +27,7 @@ class KeldNpcMapWidget : public ViewObjBase {
 class KeldBattleMap : public KeldMainUIObj {
  public:
   using KeldMainUIObj::Init;
-  void Init(const Rect& map, const std::vector<std::shared_ptr<KeldBattleNpcBase>>& npcs);
+  void Init(const Rect& map, const std::vector<Shared<KeldBattleNpcBase>>& npcs);
   void UpdateMap();
   void OnMapClick();
 

@@ -6,7 +6,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldBattleOpening> made{"Prefab/KeldSeaMod/UI/Panel/Battle/BattleOpening", {"init"}};
+static const MadeFrom<KeldBattleOpening> madeKeldBattleOpening{
+    "Prefab/KeldSeaMod/UI/Panel/Battle/BattleOpening", {"init"}};
 
 struct Kind {
   const char *picture, *title;

@@ -9,6 +9,7 @@
 #include "core/values/PairDataInt.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/scene/Object.h"
 #include "ui/framework/KeldSceneUIBase.h"
 
@@ -30,9 +31,9 @@ class ShipCapBtn;
 
 class KeldBattleUI : public KeldSceneUIBase {
  public:
-  using Ships = std::vector<std::shared_ptr<KeldShipData>>;
+  using Ships = std::vector<Shared<KeldShipData>>;
   using Drops = Dic<std::string, int>;
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   static constexpr const char *LossTalk = "48001", *PortLossTalk = "48002";
 
   // Without a row the enemy says nothing.
@@ -73,7 +74,7 @@ class KeldBattleUI : public KeldSceneUIBase {
   struct Sums {
     int sailor = 0, edc = 0;
   };
-  using Units = std::vector<std::shared_ptr<KeldBattleNpcBase>>;
+  using Units = std::vector<Shared<KeldBattleNpcBase>>;
   static Sums Total_(const Units& units);
   static Sums Current_(const Units& units);
   void InitSkillIcon_();

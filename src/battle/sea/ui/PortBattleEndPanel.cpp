@@ -1,5 +1,6 @@
 #include "battle/sea/ui/PortBattleEndPanel.h"
 
+#include "config/IconPaths.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/KeldShipData.h"
@@ -13,7 +14,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<PortBattleEndPanel> made{"Prefab/KeldSeaMod/UI/FleetBattle/WarBattleResult"};
+static const MadeFrom<PortBattleEndPanel> madePortBattleEndPanel{
+    "Prefab/KeldSeaMod/UI/FleetBattle/WarBattleResult"};
 static constexpr const char* ShipCountInfo = "<color=#FFB100>{0}</color>/{1}";
 static constexpr const char* DisorderInfo = "混乱状态剩余<color=#FFB100>{0}</color>天";
 static constexpr const char* RecoverInfo = "<color=#FFB100>{0}</color>天";
@@ -68,7 +70,7 @@ void PortBattleEndPanel::Show_(Object* title, Object* block) {
 }
 
 static std::string Icon(const std::string& port) {
-  return "Sprite/UI/Icon/Icon_port/" + KeldGameUtils::GetPortIcon(port);
+  return Icons::Port + KeldGameUtils::GetPortIcon(port);
 }
 
 void PortBattleEndPanel::ShowTaken_(Id port, Id preNation) {

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -13,7 +14,7 @@ class KeldBattleTeamData;
 
 class PortBattleEndPanel : public KeldPanelBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   using Id = const std::string&;
   void ShowAtkWin(const Team& team, Id name, Id port, Id preNation, bool);
   void ShowAtkLoss(const Team& team, Id name, Id port);

@@ -6,14 +6,15 @@
 
 namespace KeldSea {
 
-static const MadeFrom<PortBattleRewardPanel> made{"Prefab/KeldSeaMod/UI/FleetBattle/PiratePointComplete"};
+static const MadeFrom<PortBattleRewardPanel> madePortBattleRewardPanel{
+    "Prefab/KeldSeaMod/UI/FleetBattle/PiratePointComplete"};
 
-[[maybe_unused]] static const bool rewards = KeldFactinOperation::ShowReward.Set(
-    [](const std::string& info, const Dic<std::string, int>& mats, SimpleCallback closed) {
-      auto* panel = KeldUIManager::CreatePanel<PortBattleRewardPanel>();
-      if (panel) panel->Init(info, mats, std::move(closed));
-      return panel != nullptr;
-    });
+bool KeldFactinOperation::ShowReward(const std::string& info, const Dic<std::string, int>& mats,
+                                     SimpleCallback closed) {
+  auto* panel = KeldUIManager::CreatePanel<PortBattleRewardPanel>();
+  if (panel) panel->Init(info, mats, std::move(closed));
+  return panel != nullptr;
+}
 
 void PortBattleRewardPanel::Init() {
   SetSortingOrder(UIOrderLayer::Top);

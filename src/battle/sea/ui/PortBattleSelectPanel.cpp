@@ -3,6 +3,7 @@
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "battle/sea/ui/BattleTeamInfoItem.h"
+#include "config/IconPaths.h"
 #include "core/tLog.h"
 #include "engine/ui/Widgets.h"
 #include "game/faction/KeldBattleFleetTools.h"
@@ -17,7 +18,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<PortBattleSelectPanel> made{"Prefab/KeldSeaMod/UI/FleetBattle/WarBattlePanel"};
+static const MadeFrom<PortBattleSelectPanel> madePortBattleSelectPanel{
+    "Prefab/KeldSeaMod/UI/FleetBattle/WarBattlePanel"};
 
 void PortBattleSelectPanel::InitPortAttack(const std::string& port, const Enemy& enemy, const Teams& teams) {
   Open_(true);
@@ -51,10 +53,10 @@ void PortBattleSelectPanel::Open_(bool isAttack) {
 }
 
 void PortBattleSelectPanel::SetText_(const char* path, const std::string& text) {
-  infoParent_->Find(path)->Get<Text>()->SetText(text);
+  infoParent_->Find<Text>(path)->SetText(text);
 }
 void PortBattleSelectPanel::SetBar_(const char* path, float share) {
-  infoParent_->Find(path)->Get<Slider>()->SetValue(share);
+  infoParent_->Find<Slider>(path)->SetValue(share);
 }
 
 // --- Whom they would meet
@@ -64,9 +66,7 @@ void PortBattleSelectPanel::ShowPortInfo_(const std::string& portId) {
   const std::string cannons = ToText(port->PortDefence->GetCannonCount().Cur);
   infoParent_->Find("PortInfo")->SetActive(true);
   if (Object* event = infoParent_->FindOptional("StormInfo")) event->SetActive(false);
-  infoParent_->Find("PortInfo/PortIcon")
-      ->Get<Image>()
-      ->SetSprite("Sprite/UI/Icon/Icon_port/" + KeldGameUtils::GetPortIcon(portId));
+  infoParent_->Find<Image>("PortInfo/PortIcon")->SetSprite(Icons::Port + KeldGameUtils::GetPortIcon(portId));
   SetText_("PortInfo/Name", port->Name);
   SetText_("PortInfo/Num", cannons + "/" + cannons);
   SetText_("PortInfo/TimeNum", port->CheckDefRecover()

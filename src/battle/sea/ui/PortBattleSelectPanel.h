@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "ui/framework/KeldPanelBase.h"
 
 namespace KeldSea {
@@ -17,9 +18,9 @@ class SeaBattleFleetData;
 
 class PortBattleSelectPanel : public KeldPanelBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   using Teams = std::vector<Team>;
-  using Enemy = std::shared_ptr<SeaBattleFleetData>;  // may be none
+  using Enemy = Shared<SeaBattleFleetData>;  // may be none
   void InitPortAttack(const std::string& port, const Enemy& enemy, const Teams& teams);
   void InitPortDefend(const std::string& port, const Enemy& enemy, const Teams& teams);
   void InitEventAttack(const KXEventData& event, const Enemy& enemy, const Teams& teams);

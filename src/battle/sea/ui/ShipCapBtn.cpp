@@ -5,6 +5,7 @@
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/ui/BattleHintWidget.h"
 #include "battle/sea/units/KeldBattleShip.h"
+#include "config/IconPaths.h"
 #include "core/SoundMgr.h"
 #include "game/fleet/KeldSailorData.h"
 
@@ -24,7 +25,7 @@ void ShipCapBtn::Init_(KeldBattleMain* host, KeldBattleShip* ship) {
   Host = host;
   HostShip = ship;
   SkillObj = ship->GetCapSkills().front();
-  CapIcon_->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Roles/" + ship->myData->CapCid);
+  CapIcon_->SetSprite(Icons::Roles + ship->myData->CapCid);
   if (auto captain = ship->GetCapData()) CapName_->SetText(captain->cfg.name);
   SkillName_->SetText(SkillObj->name);
   Pow_->SetText(ToText(SkillObj->pow));

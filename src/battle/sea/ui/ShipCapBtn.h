@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/UIObjBase.h"
 
@@ -27,7 +28,7 @@ class ShipCapBtn : public UIObjBase {
 
   KeldBattleMain* Host = nullptr;
   KeldBattleShip* HostShip = nullptr;
-  std::shared_ptr<KeldCapSkillBase> SkillObj;
+  Shared<KeldCapSkillBase> SkillObj;
   SkillIconState State = SkillIconState::NotReady;
   bool SkillActive = false;
 

@@ -16,7 +16,7 @@ KeldBattleNpcBase* KeldBattleNpcAIBase::GetClostTarget() {
   return KeldSeaBattleTools::SelectClosetNpc(Host->GetPos(), GetEnemyLs());
 }
 
-std::vector<std::shared_ptr<KeldBattleNpcBase>> KeldBattleNpcAIBase::GetEnemyLs() {
+std::vector<Shared<KeldBattleNpcBase>> KeldBattleNpcAIBase::GetEnemyLs() {
   auto& all = KeldSeaBattleTools::SelectEnemyNpcs(Host->Faction);
   return TargetType == KeldBattleNpcType::All ? all
                                               : KeldSeaBattleTools::SelectBattleNpcType(TargetType, all);

@@ -8,6 +8,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -27,7 +28,7 @@ class KeldBattleNpcAIBase : public Held {
   virtual void AIUpdate() { SelectTarget(); }
   virtual void OnDestory() {}
   virtual KeldBattleNpcBase* GetClostTarget();
-  virtual std::vector<std::shared_ptr<KeldBattleNpcBase>> GetEnemyLs();  // the dead too
+  virtual std::vector<Shared<KeldBattleNpcBase>> GetEnemyLs();  // the dead too
   virtual void SelectTarget();
   void ChangeTargetType(KeldBattleNpcType npcType) { TargetType = npcType; }
 };

@@ -44,10 +44,10 @@ void KeldBattleNpcBase::InitHpBar() {
 void KeldBattleNpcBase::DisplayHpBar(bool show) {
   hpBar->object()->SetActive(show);
 }
-void KeldBattleNpcBase::SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai) {
+void KeldBattleNpcBase::SetAIMod(Shared<KeldBattleNpcAIBase> ai) {
   AIMod = std::move(ai);
 }
-void KeldBattleNpcBase::SetMoveAIMod(std::shared_ptr<BattleNpcMoveAIBase> MoveAI) {
+void KeldBattleNpcBase::SetMoveAIMod(Shared<BattleNpcMoveAIBase> MoveAI) {
   MoveAIMod = std::move(MoveAI);
 }
 

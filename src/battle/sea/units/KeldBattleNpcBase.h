@@ -14,6 +14,7 @@
 #include "battle/sea/units/KeldBuffName.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -30,32 +31,32 @@ class KeldSkillBase;
 
 enum class BattleNPCState { None = 0, Move = 1, Occupy = 2, Die = 3 };
 
-using KeldBattleNpcs = std::vector<std::shared_ptr<KeldBattleNpcBase>>;
+using KeldBattleNpcs = std::vector<Shared<KeldBattleNpcBase>>;
 
 class KeldBattleNpcBase : public Held {
  public:
   ShipFaction Faction;
-  std::shared_ptr<KeldBattleNpcAIBase> AIMod;
-  std::shared_ptr<BattleNpcMoveAIBase> MoveAIMod;
+  Shared<KeldBattleNpcAIBase> AIMod;
+  Shared<BattleNpcMoveAIBase> MoveAIMod;
   BattleNPCState State = BattleNPCState::Move;
-  std::shared_ptr<KeldBattleShipData> myData;
+  Shared<KeldBattleShipData> myData;
   Ref<KeldHpBarWeidget> hpBar;
   KeldBattleNpcType NpcType;
   bool CanBeAttack = true, IsAlive = true;
   bool Invincible = false;  // loses nothing
   bool IsLockLife = false;  // never loses the last of anything
   KeldBattleNpcBase* myTarget = nullptr;
-  std::vector<std::shared_ptr<KeldSkillBase>> SkillList;
-  Dic<KeldBuffName, std::shared_ptr<KeldBuffBase>> BuffDic;
+  std::vector<Shared<KeldSkillBase>> SkillList;
+  Dic<KeldBuffName, Shared<KeldBuffBase>> BuffDic;
   Dic<KeldBuffName, Ref<KeldBuffIcon>> BuffIcons;
-  std::shared_ptr<KeldElementBuff> ElementBuff;
+  Shared<KeldElementBuff> ElementBuff;
   std::vector<KeldBuffName> DeadBuffs;  // ended in this step, swept at its end
 
   virtual void InitTag();
   virtual void InitHpBar();  // at the main view's child "HPPos"
   virtual void DisplayHpBar(bool show);
-  virtual void SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai);
-  virtual void SetMoveAIMod(std::shared_ptr<BattleNpcMoveAIBase> MoveAI);
+  virtual void SetAIMod(Shared<KeldBattleNpcAIBase> ai);
+  virtual void SetMoveAIMod(Shared<BattleNpcMoveAIBase> MoveAI);
   virtual void SetFaction(ShipFaction faction) { Faction = faction; }
   virtual void Killed() { ChangeState(BattleNPCState::Die); }
   virtual void BattleNPCUpdate();  // every step, also of the dead

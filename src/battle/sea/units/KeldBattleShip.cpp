@@ -21,15 +21,15 @@
 
 namespace KeldSea {
 
-std::shared_ptr<KeldBattleShip> KeldBattleShip::CreateMe(std::shared_ptr<KeldBattleShipData> record,
-                                                         Vector2 pos, const Rect& battleRect,
-                                                         ShipFaction faction, Vector2 heading) {
+Shared<KeldBattleShip> KeldBattleShip::CreateMe(Shared<KeldBattleShipData> record, Vector2 pos,
+                                                const Rect& battleRect, ShipFaction faction,
+                                                Vector2 heading) {
   auto ship = MakeHeld<KeldBattleShip>(std::move(record), faction);
   ship->Open_(pos, battleRect, heading);
   return ship;
 }
 
-KeldBattleShip::KeldBattleShip(std::shared_ptr<KeldBattleShipData> record, ShipFaction faction)
+KeldBattleShip::KeldBattleShip(Shared<KeldBattleShipData> record, ShipFaction faction)
     : KeldBattleNpcBase(KeldBattleNpcType::BattleType_Ship, faction) {
   myData = std::move(record);
 }
@@ -64,7 +64,7 @@ void KeldBattleShip::InitBattleSkill_() {
   for (auto& cannon : myData->CannonSlot) AddCannon_(KeldCannonSkillBase::GetCannonSkill(this, cannon));
 }
 
-void KeldBattleShip::AddCannon_(std::shared_ptr<KeldSkillBase> skill) {
+void KeldBattleShip::AddCannon_(Shared<KeldSkillBase> skill) {
   if (!skill) return;
   MinCannonRange = std::max(MinCannonRange, skill->SKillRange);
   SkillList.push_back(std::move(skill));
@@ -90,13 +90,13 @@ void KeldBattleShip::EndCapSkill() {
     if (skill->State == SkillState::On) skill->SkillEnd();
 }
 
-std::shared_ptr<KeldSailorData> KeldBattleShip::GetCapData() const {
+Shared<KeldSailorData> KeldBattleShip::GetCapData() const {
   return KeldPlayerGameData::Me->GetMySailorData(myData->CapId);
 }
 
 // --- Sailing
 
-void KeldBattleShip::SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai) {
+void KeldBattleShip::SetAIMod(Shared<KeldBattleNpcAIBase> ai) {
   KeldBattleNpcBase::SetAIMod(std::move(ai));
   CleanHelmDegree();
 }

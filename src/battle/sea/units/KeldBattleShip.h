@@ -3,6 +3,7 @@
 #pragma once
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -13,20 +14,19 @@ class KeldSailorData;
 
 class KeldBattleShip : public KeldBattleNpcBase {
  public:
-  using Bullet = std::shared_ptr<KeldDmgData>;
+  using Bullet = Shared<KeldDmgData>;
   static constexpr float BuffOffsetY = 1.3f;
 
-  static std::shared_ptr<KeldBattleShip> CreateMe(std::shared_ptr<KeldBattleShipData> record, Vector2 pos,
-                                                  const Rect& battleRect, ShipFaction faction,
-                                                  Vector2 heading);
+  static Shared<KeldBattleShip> CreateMe(Shared<KeldBattleShipData> record, Vector2 pos,
+                                         const Rect& battleRect, ShipFaction faction, Vector2 heading);
 
   Ref<KeldBattleShipViewObj> myView;
   float HelmDegree = 0;
   Vector2 SailDir;
   float MinCannonRange = 0;  // the longest of its guns'
-  std::vector<std::shared_ptr<KeldCapSkillBase>> CapSkillList;
+  std::vector<Shared<KeldCapSkillBase>> CapSkillList;
 
-  void SetAIMod(std::shared_ptr<KeldBattleNpcAIBase> ai) override;
+  void SetAIMod(Shared<KeldBattleNpcAIBase> ai) override;
   void BattleNPCUpdate() override;
   void ChangeSpeed(float rat) override;
   Vector2 GetPos() const override;
@@ -40,23 +40,23 @@ class KeldBattleShip : public KeldBattleNpcBase {
   Object* GetSpriteObj() const;  // what the camera follows
   void CleanHelmDegree();        // after something else has turned it
   void SailByHelm();
-  const std::vector<std::shared_ptr<KeldCapSkillBase>>& GetCapSkills() const { return CapSkillList; }
+  const std::vector<Shared<KeldCapSkillBase>>& GetCapSkills() const { return CapSkillList; }
   void FireAutoCannons(Vector2 tPos, const std::vector<Bullet>& bullets);  // one after the other
   void FireOneCannon(Vector2 tPos, const Bullet& bullet);
   void OnShipClashShip(KeldBattleShipViewObj*, Vector2) {}
   void OnShipClashMonster(ViewObjBase*, Vector2) {}
-  std::shared_ptr<KeldSailorData> GetCapData() const;
+  Shared<KeldSailorData> GetCapData() const;
   void EndCapSkill();
   void RefreshIconPos();
 
  private:
   template <class T, class... A>
-  friend std::shared_ptr<T>(::MakeHeld)(A&&...);
-  KeldBattleShip(std::shared_ptr<KeldBattleShipData> record, ShipFaction faction);
+  friend Shared<T>(::MakeHeld)(A&&...);
+  KeldBattleShip(Shared<KeldBattleShipData> record, ShipFaction faction);
   void Open_(Vector2 pos, const Rect& battleRect, Vector2 heading);
   void InitBattleSkill_();
   void KeepClear_();
-  void AddCannon_(std::shared_ptr<KeldSkillBase> skill);
+  void AddCannon_(Shared<KeldSkillBase> skill);
 };
 
 }  // namespace KeldSea

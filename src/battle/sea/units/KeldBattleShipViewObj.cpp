@@ -28,7 +28,7 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   if (!FactionTag) return;
   FactionTag->SetActive(true);
   for (const char* part : {"frame", "mid"})
-    if (Object* one = FactionTag->Find(part))
+    if (Object* one = FactionTag->FindOptional(part))
       one->Get<Picture>()->SetColor(faction == ShipFaction::Enemy ? EnemyColor : FriendColor);
 }
 
@@ -60,7 +60,7 @@ Object* KeldBattleShipViewObj::GetFlagPos() const {
   return object()->Find("Mark/FlagshipMarkPos");
 }
 
-void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const std::shared_ptr<KeldDmgData>& bullet) {
+void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<KeldDmgData>& bullet) {
   const Vector2* gun = CannonPosDic.Find(FireIdx);
   if (!gun) return tLog::LogError("没有这个炮位：" + ToText(FireIdx));
   Vector2 muzzle = GetPos() + *gun, aim = (tPos - muzzle).Unit();

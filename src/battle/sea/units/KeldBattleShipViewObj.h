@@ -7,6 +7,7 @@
 #include "battle/sea/units/KleddBattleViewObj.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -30,7 +31,7 @@ class KeldBattleShipViewObj : public ShipViewObj, public KeldHitView {
   void SetMe(KeldBattleShip* ship) { Me = ship; }
   Object* GetFlagPos() const;
   void ResetCannon() { FireIdx = 1; }
-  void FireOneCannon(Vector2 tPos, const std::shared_ptr<KeldDmgData>& bullet);
+  void FireOneCannon(Vector2 tPos, const Shared<KeldDmgData>& bullet);
   void OnHit(const KeldDmgData& bData) override;
   void Dying();
   // A blow from that side: the hull heels and swings back.

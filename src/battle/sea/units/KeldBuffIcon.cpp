@@ -4,7 +4,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldBuffIcon> made{KeldBuffIcon::Res};
+static const MadeFrom<KeldBuffIcon> madeKeldBuffIcon{KeldBuffIcon::Res};
 
 KeldBuffIcon* KeldBuffIcon::CreateMe(Object* host, const std::string& buffIcon) {
   auto* self = StagioUtils::CreateObjBinding<KeldBuffIcon>(Res, host);

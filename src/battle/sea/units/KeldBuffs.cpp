@@ -139,8 +139,8 @@ void KeldElementBuff::OnRemove() {
   Host->RemoveElemnetBuff();
 }
 
-std::shared_ptr<KeldBuffBase> KeldBuffMgr::CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName,
-                                                      float lfTime, int atk) {
+Shared<KeldBuffBase> KeldBuffMgr::CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName, float lfTime,
+                                             int atk) {
   if (bName == KeldBuffName::Fire) return MakeHeld<KeldFireBuff>(host, bName, lfTime, atk);
   if (bName == KeldBuffName::Dizz) return MakeHeld<KeldDizzBuff>(host, bName, lfTime, atk);
   if (bName == KeldBuffName::Slow) return MakeHeld<KeldSlowBuff>(host, bName, lfTime, atk);

@@ -8,6 +8,7 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "core/views/SFXObject.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -84,8 +85,7 @@ class KeldElementBuff : public KeldBuffBase {
 class KeldBuffMgr {
  public:
   // None, with an error line, for a name that no hit can ask for.
-  static std::shared_ptr<KeldBuffBase> CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName, float lfTime,
-                                                  int atk);
+  static Shared<KeldBuffBase> CreateBuff(KeldBattleNpcBase* host, KeldBuffName bName, float lfTime, int atk);
 };
 
 }  // namespace KeldSea

@@ -3,11 +3,12 @@
 #include <algorithm>
 
 #include "battle/sea/KeldBattleShipData.h"
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 
 namespace KeldSea {
 
-static const MadeFrom<KeldHpBarWeidget> made{KeldHpBarWeidget::Res};
+static const MadeFrom<KeldHpBarWeidget> madeKeldHpBarWeidget{KeldHpBarWeidget::Res};
 
 KeldHpBarWeidget* KeldHpBarWeidget::CreateMe(const KeldBattleShipData& npcData) {
   auto* self = StagioUtils::CreateObjBinding<KeldHpBarWeidget>(Res);
@@ -17,7 +18,7 @@ KeldHpBarWeidget* KeldHpBarWeidget::CreateMe(const KeldBattleShipData& npcData) 
 
 void KeldHpBarWeidget::Init(const KeldBattleShipData& npcData) {
   CapObj_->SetActive(!npcData.CapId.empty());
-  if (!npcData.CapId.empty()) CapIcon_->SetSprite("Sprite/KeldSea/UI/Icon/Icon_Roles/" + npcData.CapCid);
+  if (!npcData.CapId.empty()) CapIcon_->SetSprite(Icons::Roles + npcData.CapCid);
   if (npcData.IsNPC) RedBar_->SetColor({0xe0 / 255.0f, 0x52 / 255.0f, 0x3f / 255.0f, 1});
   MaxValueRed = static_cast<float>(npcData.MaxSta);
   MaxValueYel = static_cast<float>(npcData.MaxSn);

@@ -16,8 +16,8 @@ namespace KeldSea {
 
 // --- The port
 
-std::shared_ptr<KeldBattlePort> KeldBattlePort::CreateMe(std::shared_ptr<SeaBattlePortData> battlePortData,
-                                                         Vector2 pos, ShipFaction faction) {
+Shared<KeldBattlePort> KeldBattlePort::CreateMe(Shared<SeaBattlePortData> battlePortData, Vector2 pos,
+                                                ShipFaction faction) {
   auto port = MakeHeld<KeldBattlePort>(std::move(battlePortData), faction);
   port->portView = KeldBattlePortView::CreatMe(port->BattlePortData->PortId);
   port->SetPos(pos);
@@ -30,7 +30,7 @@ std::shared_ptr<KeldBattlePort> KeldBattlePort::CreateMe(std::shared_ptr<SeaBatt
   return port;
 }
 
-KeldBattlePort::KeldBattlePort(std::shared_ptr<SeaBattlePortData> battlePortData, ShipFaction faction)
+KeldBattlePort::KeldBattlePort(Shared<SeaBattlePortData> battlePortData, ShipFaction faction)
     : KeldBattleNpcBase(KeldBattleNpcType::BattleType_PortCannon, faction),
       BattlePortData(std::move(battlePortData)) {}
 
@@ -55,9 +55,9 @@ void KeldBattlePort::LossSta(int num) {
 
 // --- Its cannons
 
-std::shared_ptr<KeldBattleCannon> KeldBattleCannon::CreateMe(std::shared_ptr<KeldBattleShipData> shipData,
-                                                             KeldBattlePort* port, const std::string& cid,
-                                                             Object* parent, ShipFaction faction) {
+Shared<KeldBattleCannon> KeldBattleCannon::CreateMe(Shared<KeldBattleShipData> shipData, KeldBattlePort* port,
+                                                    const std::string& cid, Object* parent,
+                                                    ShipFaction faction) {
   const Row& row = KeldConfig::KXPortCannonCfg[cid];
   auto cannon = MakeHeld<KeldBattleCannon>(std::move(shipData), port, faction);
   cannon->Parent = parent;
@@ -72,7 +72,7 @@ std::shared_ptr<KeldBattleCannon> KeldBattleCannon::CreateMe(std::shared_ptr<Kel
   return cannon;
 }
 
-KeldBattleCannon::KeldBattleCannon(std::shared_ptr<KeldBattleShipData> shipData, KeldBattlePort* port,
+KeldBattleCannon::KeldBattleCannon(Shared<KeldBattleShipData> shipData, KeldBattlePort* port,
                                    ShipFaction faction)
     : KeldBattleNpcBase(KeldBattleNpcType::BattleType_PortCannon, faction), HostPort(port) {
   myData = std::move(shipData);

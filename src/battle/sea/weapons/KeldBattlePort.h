@@ -4,6 +4,7 @@
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
 #include "battle/sea/units/KleddBattleViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -14,13 +15,13 @@ class SeaBattlePortData;
 
 class KeldBattlePort : public KeldBattleNpcBase {
  public:
-  static std::shared_ptr<KeldBattlePort> CreateMe(std::shared_ptr<SeaBattlePortData> battlePortData,
-                                                  Vector2 pos, ShipFaction faction);
-  KeldBattlePort(std::shared_ptr<SeaBattlePortData> battlePortData, ShipFaction faction);
+  static Shared<KeldBattlePort> CreateMe(Shared<SeaBattlePortData> battlePortData, Vector2 pos,
+                                         ShipFaction faction);
+  KeldBattlePort(Shared<SeaBattlePortData> battlePortData, ShipFaction faction);
 
-  std::vector<std::shared_ptr<KeldBattleCannon>> CannonLs;
+  std::vector<Shared<KeldBattleCannon>> CannonLs;
   Ref<KeldBattlePortView> portView;
-  std::shared_ptr<SeaBattlePortData> BattlePortData;
+  Shared<SeaBattlePortData> BattlePortData;
 
   KeldBattleNpcs GetAllParts() override;
   Vector2 GetPos() const override;
@@ -35,16 +36,15 @@ class KeldBattlePort : public KeldBattleNpcBase {
 class KeldBattleCannon : public KeldBattleNpcBase {
  public:
   static constexpr float NearFireRange = 5, SelectTargetDeltaTime = 0.5f;
-  static std::shared_ptr<KeldBattleCannon> CreateMe(std::shared_ptr<KeldBattleShipData> shipData,
-                                                    KeldBattlePort* port, const std::string& cid,
-                                                    Object* parent, ShipFaction faction);
-  KeldBattleCannon(std::shared_ptr<KeldBattleShipData> shipData, KeldBattlePort* port, ShipFaction faction);
+  static Shared<KeldBattleCannon> CreateMe(Shared<KeldBattleShipData> shipData, KeldBattlePort* port,
+                                           const std::string& cid, Object* parent, ShipFaction faction);
+  KeldBattleCannon(Shared<KeldBattleShipData> shipData, KeldBattlePort* port, ShipFaction faction);
 
   float SelectTargetCounter = 0;
   std::string ResId;
   Ref<Object> Parent;
   Ref<KeldBattleCannonView> cannonView;
-  std::shared_ptr<KeldSkillBase> NearCannonSkill, FarCannonSkill;
+  Shared<KeldSkillBase> NearCannonSkill, FarCannonSkill;
   KeldBattleNpcBase* Target = nullptr;
   KeldBattlePort* HostPort;
 

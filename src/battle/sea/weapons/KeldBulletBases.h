@@ -4,13 +4,14 @@
 
 #include "battle/sea/weapons/KeldBulletManager.h"
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
 // Straight on, until it touches an enemy or its packet's LifeTime is over.
 class KeldDirBulletBase : public ViewObjBase {
  public:
-  using Data = std::shared_ptr<KeldDmgData>;
+  using Data = Shared<KeldDmgData>;
   virtual void Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, Data bData, Vector2 rota);
   virtual void Setup() {}
   virtual void BulletUpdate();
@@ -35,7 +36,7 @@ class KeldDirBulletBase : public ViewObjBase {
 // To a point. It misses when it has passed it; on its way it touches whoever is there.
 class KeldpBulletBase : public ViewObjBase {
  public:
-  using Data = std::shared_ptr<KeldDmgData>;
+  using Data = Shared<KeldDmgData>;
   virtual void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Data bData);
   virtual void UpdatePos() { SetPos(GetPos() + Dir * Speed); }
   virtual void OnHit(Object*) { HitCb(); }  // before the damage is handed on
@@ -59,7 +60,7 @@ class KeldpBulletBase : public ViewObjBase {
 // After a unit, until it has caught it or that is dead.
 class KeldgBulletBase : public ViewObjBase {
  public:
-  using Data = std::shared_ptr<KeldDmgData>;
+  using Data = Shared<KeldDmgData>;
   virtual void Init(Vector2 Pos, KeldBattleNpcBase* target, ShipFaction faction, Data bData);
   virtual void Moving();
   virtual void CheckPos();
@@ -81,7 +82,7 @@ class KeldgBulletBase : public ViewObjBase {
 // Turns towards a unit, by at most RotateSpeed degrees a step.
 class KeldgTraceBulletBase : public ViewObjBase {
  public:
-  using Data = std::shared_ptr<KeldDmgData>;
+  using Data = Shared<KeldDmgData>;
   virtual void Init(Vector2 Pos, Vector2 sDir, KeldBattleNpcBase* target, ShipFaction faction, Data bData);
   virtual void Moving();
   virtual void RotateBullet(Vector2 dir) { SetRotation(dir); }

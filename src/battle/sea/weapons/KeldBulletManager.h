@@ -9,6 +9,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -16,7 +17,7 @@ class KeldBattleNpcBase;
 
 class KeldBulletManager {
  public:
-  using Data = std::shared_ptr<KeldDmgData>;
+  using Data = Shared<KeldDmgData>;
   static const Dic<std::string, std::string> BulletResDic, PBulletResDic, GBulletResDic, TBulletResDic;
 
   template <class T>

@@ -25,19 +25,10 @@ static void Miss(bool isOnTerrain, const char* inWater, Vector2 pos) {
 }
 
 // An explosion that hurts with the shell's own damage.
-static KeldDmgObj* Explode(Vector2 pos, float scale, ShipFaction faction,
-                           const std::shared_ptr<KeldDmgData>& data) {
+static KeldDmgObj* Explode(Vector2 pos, float scale, ShipFaction faction, const Shared<KeldDmgData>& data) {
   SFXObject* explosion = SfxManager::PlaySFX("CarrondExplo", pos, true);
   explosion->SetScale(Vector2{scale, scale});
   return KeldDmgObj::BlindSfx(explosion->object()->Find("cut"), faction, data);
-}
-
-// True once every `gap` seconds of steps.
-static bool Ticks(float& timer, float gap) {
-  timer += Time::Step;
-  if (timer < gap - 1e-5f) return false;
-  timer = 0;
-  return true;
 }
 
 // --- To a point
@@ -94,7 +85,7 @@ void KeldFallingStone::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction,
 }
 void KeldFallingStone::FixedUpdate() {
   KeldpBulletBase::FixedUpdate();
-  if (!Gone() && Ticks(Timer_, MakeSmokeGap)) Splash("FallingStoneSmoke", GetPos() - Dir);
+  if (!Gone() && Time::Ticks(Timer_, MakeSmokeGap)) Splash("FallingStoneSmoke", GetPos() - Dir);
 }
 void KeldFallingStone::OnMiss(bool isOnTerrain) {
   if (!isOnTerrain) Splash("CannonMiss", Target);
@@ -161,12 +152,13 @@ void KeldSkillCannonBullet::OnHit(Object* object) {
 
 void KeldSkillIceBullet::BulletUpdate() {
   KeldDirBulletBase::BulletUpdate();
-  if (!Gone() && Ticks(Timer_, WaveTimeGap)) SfxManager::PlaySFX("IceFreeze", GetPos(), TargetDir, true);
+  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap))
+    SfxManager::PlaySFX("IceFreeze", GetPos(), TargetDir, true);
 }
 
 void KeldSkillShockBullet::BulletUpdate() {
   KeldDirBulletBase::BulletUpdate();
-  if (!Gone() && Ticks(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
+  if (!Gone() && Time::Ticks(Timer_, WaveTimeGap)) Splash("Wave", GetPos(), 0.5f);
 }
 void KeldSkillShockBullet::OnHit(Object*) {
   SfxManager::PlaySFX("BlueExplosion", GetPos() + TargetDir, TargetDir, true)->SetScale(Vector2{0.7f, 0.7f});

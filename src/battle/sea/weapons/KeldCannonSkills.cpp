@@ -12,6 +12,7 @@
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "config/GameConfig.h"
 #include "core/SoundMgr.h"
+#include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "game/fleet/KeldCannonData.h"
 
@@ -25,7 +26,7 @@ KeldCannonSkillBase::KeldCannonSkillBase(KeldBattleShip* host, Cannon cData)
   SKillRange = KeldBattleCalculator::GetFireRange(*host->myData, *weaponData);
 }
 
-std::shared_ptr<KeldSkillBase> KeldCannonSkillBase::GetCannonSkill(KeldBattleShip* ship, Cannon cannon) {
+Shared<KeldSkillBase> KeldCannonSkillBase::GetCannonSkill(KeldBattleShip* ship, Cannon cannon) {
   const std::string& effect = cannon->CannonEffect;
   if (effect == "Cannon") return MakeHeld<KeldAutoCannon>(ship, cannon);
   if (effect == "Boom") return MakeHeld<KeldCarronade>(ship, cannon);
@@ -36,7 +37,7 @@ std::shared_ptr<KeldSkillBase> KeldCannonSkillBase::GetCannonSkill(KeldBattleShi
   return nullptr;
 }
 
-std::shared_ptr<KeldDmgData> KeldCannonSkillBase::NewPacket_() const {
+Shared<KeldDmgData> KeldCannonSkillBase::NewPacket_() const {
   auto packet = std::make_shared<KeldDmgData>(
       KeldBattleCalculator::GetBulletFireAtk(*myShip->myData, *weaponData), weaponData->CannonKsrat, 0, 0.3f);
   packet->SetBuildingAtkRat(myShip->myData->BuildingAtkRat);
@@ -73,9 +74,7 @@ bool KeldAutoCannon::CanSkillStart() {
 
 bool KeldAutoCannon::CanFireSideCannon_(Vector2 targetPos) const {
   Vector2 way = targetPos - myShip->GetPos(), heading = myShip->myView->CurDir;
-  float lengths = way.Length() * heading.Length();
-  if (lengths < 1e-15f) return false;
-  float angle = std::acos(std::clamp(Dot(way, heading) / lengths, -1.0f, 1.0f)) * 57.29578f;
+  float angle = Utils::AngleBetween(way, heading);
   return angle > 30 && angle < 150;
 }
 
@@ -190,7 +189,7 @@ KeldShotCannon::KeldShotCannon(KeldBattleShip* host, Cannon cData)
 void KeldShotCannon::StartSkill(SimpleCallback cb) {
   KeldCannonSkillBase::StartSkill(cb);
   auto* shot = SfxManager::PlaySFX("ShotCannon", myShip->GetPos(), Aim(myShip), Up, true);
-  if (Object* cut = shot->object()->Find("cut"))
+  if (Object* cut = shot->object()->FindOptional("cut"))
     KeldDmgObj::BlindSfx(cut, myShip->Faction, bulletData)->HitCb = [](Object* hit) {
       SfxManager::PlaySFX("WoodChip", hit->Pos(), true);
     };

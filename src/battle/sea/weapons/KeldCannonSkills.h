@@ -8,6 +8,7 @@
 #include "battle/sea/KeldDmgData.h"
 #include "battle/sea/units/KeldBuffName.h"
 #include "battle/sea/weapons/KeldSkillBase.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 class SFXObject;
@@ -19,21 +20,21 @@ class KeldCannonData;
 
 class KeldCannonSkillBase : public KeldSkillBase {
  public:
-  using Cannon = std::shared_ptr<KeldCannonData>;
+  using Cannon = Shared<KeldCannonData>;
   KeldCannonSkillBase(KeldBattleShip* host, Cannon cData);
 
   KeldBattleShip* myShip;
   Cannon weaponData;
 
   // By the gun's effect; none, for one that names no kind.
-  static std::shared_ptr<KeldSkillBase> GetCannonSkill(KeldBattleShip* ship, Cannon cannon);
+  static Shared<KeldSkillBase> GetCannonSkill(KeldBattleShip* ship, Cannon cannon);
 
   void AutoSkill() override;
   void StartSkill(SimpleCallback cb = {}) override;
   bool CanSkillStart() override;
 
  protected:
-  std::shared_ptr<KeldDmgData> NewPacket_() const;
+  Shared<KeldDmgData> NewPacket_() const;
 };
 
 // The broadside: one shot for each of the ship's cannons.
@@ -41,7 +42,7 @@ class KeldAutoCannon : public KeldCannonSkillBase {
  public:
   KeldAutoCannon(KeldBattleShip* host, Cannon cData);
 
-  std::vector<std::shared_ptr<KeldDmgData>> bulletDataList;
+  std::vector<Shared<KeldDmgData>> bulletDataList;
   float orignSp;
 
   void StartSkill(SimpleCallback cb = {}) override;
@@ -61,7 +62,7 @@ class KeldCarronade : public KeldCannonSkillBase {
   static constexpr float DownDis = 3;
   KeldCarronade(KeldBattleShip* host, Cannon cData);
   void StartSkill(SimpleCallback cb = {}) override;
-  std::shared_ptr<KeldDmgData> bulletData;
+  Shared<KeldDmgData> bulletData;
 
  private:
   void Drop_(SFXObject* mark);
@@ -72,7 +73,7 @@ class KeldChainCannon : public KeldCannonSkillBase {
  public:
   KeldChainCannon(KeldBattleShip* host, Cannon cData);
   void StartSkill(SimpleCallback cb = {}) override;
-  std::shared_ptr<KeldDmgData> bulletData;
+  Shared<KeldDmgData> bulletData;
 };
 
 // Burns.
@@ -80,7 +81,7 @@ class KeldFireCannon : public KeldCannonSkillBase {
  public:
   KeldFireCannon(KeldBattleShip* host, Cannon cData);
   void StartSkill(SimpleCallback cb = {}) override;
-  std::shared_ptr<KeldDmgData> bulletData;
+  Shared<KeldDmgData> bulletData;
 };
 
 // Hits everybody before its muzzle.
@@ -88,7 +89,7 @@ class KeldShotCannon : public KeldCannonSkillBase {
  public:
   KeldShotCannon(KeldBattleShip* host, Cannon cData);
   void StartSkill(SimpleCallback cb = {}) override;
-  std::shared_ptr<KeldDmgData> bulletData;
+  Shared<KeldDmgData> bulletData;
 };
 
 // A shell that falls after its target.
@@ -97,7 +98,7 @@ class KeldHighCannon : public KeldCannonSkillBase {
   static constexpr float DownDis = 3;
   KeldHighCannon(KeldBattleShip* host, Cannon cData);
   void StartSkill(SimpleCallback cb = {}) override;
-  std::shared_ptr<KeldDmgData> bulletData;
+  Shared<KeldDmgData> bulletData;
 };
 
 }  // namespace KeldSea

@@ -6,7 +6,7 @@
 
 namespace KeldSea {
 
-KeldDmgObj* KeldDmgObj::BlindSfx(Object* obj, ShipFaction faction, std::shared_ptr<KeldDmgData> data) {
+KeldDmgObj* KeldDmgObj::BlindSfx(Object* obj, ShipFaction faction, Shared<KeldDmgData> data) {
   auto* area = obj->Add<KeldDmgObj>();
   area->Faction = faction;
   area->dmgData = std::move(data);

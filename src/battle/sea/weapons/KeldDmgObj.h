@@ -6,6 +6,7 @@
 
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -13,10 +14,10 @@ class KeldDmgData;
 
 class KeldDmgObj : public ViewObjBase {
  public:
-  static KeldDmgObj* BlindSfx(Object* obj, ShipFaction faction, std::shared_ptr<KeldDmgData> data);
+  static KeldDmgObj* BlindSfx(Object* obj, ShipFaction faction, Shared<KeldDmgData> data);
 
   ShipFaction Faction = ShipFaction::MyShip;
-  std::shared_ptr<KeldDmgData> dmgData;
+  Shared<KeldDmgData> dmgData;
   SimpleCallback_Go HitCb;  // for a ship before the damage, for any other unit after it
 
  protected:

@@ -75,8 +75,8 @@ void KeldPortFireCannon::StartSkill(SimpleCallback cb) {
   SfxManager::PlaySFX("FireCannonFire", from, (to - from).Unit(), true);
 }
 
-std::shared_ptr<KeldSkillBase> KeldPortCannonSkillMgr::GetCannonSkill(KeldBattleCannon* host, int pos,
-                                                                      const std::string& effect) {
+Shared<KeldSkillBase> KeldPortCannonSkillMgr::GetCannonSkill(KeldBattleCannon* host, int pos,
+                                                             const std::string& effect) {
   const KeldBattleShipData& data = *host->myData;
   PortCannonValue value;
   if (pos == 2)

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "battle/sea/weapons/KeldSkillBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -24,7 +25,7 @@ class KeldPortCannonSkillBase : public KeldSkillBase {
   bool CanSkillStart() override;
 
   KeldBattleCannon* Host;
-  std::shared_ptr<KeldDmgData> dmgData;
+  Shared<KeldDmgData> dmgData;
 };
 
 class KeldPortCannonSkill : public KeldPortCannonSkillBase {
@@ -49,8 +50,7 @@ class KeldPortFireCannon : public KeldPortCannonSkillBase {
 class KeldPortCannonSkillMgr {
  public:
   // pos 1: the far weapon, 2: the near one. None for an unknown effect.
-  static std::shared_ptr<KeldSkillBase> GetCannonSkill(KeldBattleCannon* host, int pos,
-                                                       const std::string& effect);
+  static Shared<KeldSkillBase> GetCannonSkill(KeldBattleCannon* host, int pos, const std::string& effect);
 };
 
 }  // namespace KeldSea

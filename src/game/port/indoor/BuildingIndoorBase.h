@@ -10,6 +10,7 @@
 #include "core/views/StagioUtils.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -18,7 +19,7 @@ class BuildingIndoorPanel;
 
 class BuildingIndoorBase : public ViewObjBase {
  public:
-  using Record = std::shared_ptr<BuildingDataBase>;
+  using Record = Shared<BuildingDataBase>;
 
   Ref<BuildingIndoorPanel> indoorPanel;
   Record BuildingData;

@@ -12,8 +12,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldMarketIndoor> made{KeldMarketIndoor::Res};
-[[maybe_unused]] static const bool hooked =
+static const MadeFrom<KeldMarketIndoor> madeKeldMarketIndoor{KeldMarketIndoor::Res};
+[[maybe_unused]] static const bool opensMarket =
     KleddBuildingIndoorMgr::Add<KeldMarketIndoor>(PortBuildingCfg::BuildingMarket);
 
 void KeldMarketIndoor::Open() {

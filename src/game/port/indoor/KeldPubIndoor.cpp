@@ -22,19 +22,13 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPubIndoor> made{KeldPubIndoor::Res};
-[[maybe_unused]] static const bool hooked =
+static const MadeFrom<KeldPubIndoor> madeKeldPubIndoor{KeldPubIndoor::Res};
+[[maybe_unused]] static const bool opensPub =
     KleddBuildingIndoorMgr::Add<KeldPubIndoor>(PortBuildingCfg::BuildingPub);
-
-template <class T>
-static const T& AnyOf(const std::vector<T>& list) {
-  return list[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(list.size())))];
-}
 
 void KeldPubIndoor::Open() {
   BuildingIndoorBase::Open();
   btn_Boss->SetClick({this, &KeldPubIndoor::OnBoss});
-  btn_Boss->object()->SetActive(static_cast<bool>(HudScreens::Recruit));
   btn_Card->SetClick({this, &KeldPubIndoor::OnCard});
   NpcTList = {object()->Find("CardSpot")};
   isRefreshTalk = true;
@@ -73,12 +67,12 @@ void KeldPubIndoor::ShowNpcTalk_() {
   for (auto& place : NpcTList)
     if (place && place.Get() != CurTalkT.Get()) places.push_back(place);
   if (places.empty()) return;
-  CurTalkT = AnyOf(places);
+  CurTalkT = Random::Decor().OneOf(places);
   Vector2 place{std::clamp(CurTalkT->Pos().x, -2.3f, 2.3f), CurTalkT->Pos().y};  // within the room
   if (!OneTalk)
-    OneTalk = NpcDialogBox::CreateMe(AnyOf(NpcTalkStrs), place, object());
+    OneTalk = NpcDialogBox::CreateMe(Random::Decor().OneOf(NpcTalkStrs), place, object());
   else
-    OneTalk->Refresh(AnyOf(NpcTalkStrs), place);
+    OneTalk->Refresh(Random::Decor().OneOf(NpcTalkStrs), place);
 }
 
 // --- Touches

@@ -16,8 +16,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldWharfIndoor> made{KeldWharfIndoor::Res};
-[[maybe_unused]] static const bool hooked =
+static const MadeFrom<KeldWharfIndoor> madeKeldWharfIndoor{KeldWharfIndoor::Res};
+[[maybe_unused]] static const bool opensWharf =
     KleddBuildingIndoorMgr::Add<KeldWharfIndoor>(PortBuildingCfg::BuildingWharf);
 
 void KeldWharfIndoor::Open() {

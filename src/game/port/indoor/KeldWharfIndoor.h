@@ -1,6 +1,7 @@
 // The wharf: sailing out, repairs, and how the cargo room is shared between food and supplies.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "game/port/indoor/BuildingIndoorBase.h"
 
@@ -13,7 +14,7 @@ class KeldWharfIndoor : public BuildingIndoorBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/BuildPort/PortIndoor/WharfIndoor";
 
-  std::shared_ptr<ExploreFleetData> fleetData;
+  Shared<ExploreFleetData> fleetData;
   Ref<RedDotControl> RepairRedDot;
 
   void Open() override;

@@ -27,7 +27,7 @@ using Cfg = PortBuildingCfg;
 static const MadeFrom<KeldCommandIndoor> madeCommand{KeldCommandIndoor::Res};
 static const MadeFrom<KeldPalaceIndoor> madePalace{KeldPalaceIndoor::Res};
 static const MadeFrom<KeldGovernmentIndoor> madeGovernment{KeldGovernmentIndoor::Res};
-[[maybe_unused]] static const bool hooked =
+[[maybe_unused]] static const bool opensOffices =
     KleddBuildingIndoorMgr::Add<KeldCommandIndoor>(Cfg::BuildingCommand) &&
     KleddBuildingIndoorMgr::Add<KeldPalaceIndoor>(Cfg::BuildingPalace) &&
     KleddBuildingIndoorMgr::Add<KeldGovernmentIndoor>(Cfg::BuildingGovernment);
@@ -51,7 +51,6 @@ void KeldCommandIndoor::Open() {
   btn_Tax->SetClick({this, &KeldCommandIndoor::OnGuard});
   btn_Mine->SetClick({this, &KeldCommandIndoor::OnForce});
   btn_King->SetClick({this, &KeldCommandIndoor::OnKing});
-  btn_King->object()->SetActive(static_cast<bool>(TownScreens::FameRank));
 }
 
 void KeldCommandIndoor::OnKing() {

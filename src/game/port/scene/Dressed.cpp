@@ -8,7 +8,7 @@
 
 namespace KeldSea {
 
-static const Behaviour<Dressed> made{
+static const Behaviour<Dressed> behavesDressed{
     "Dressed", [](Dressed& figure, const Values& values) { figure.Wear(values.Word("look")); }};
 
 void Dressed::Wear(const std::string& looks) {
@@ -24,7 +24,7 @@ void Dressed::WearOne_(const std::string& look) {
     throw ParseError("A look is written body_hair-colour_clothes-colour; not " + look);
   Object* body = object()->Find("body/body1");
   auto wear = [&](const std::string& child, const std::string& part, const std::vector<std::string>& what) {
-    if (Object* place = body->Find(child))
+    if (Object* place = body->FindOptional(child))
       place->Get<Picture>()->SetSprite("Sprite/FleetView/Role/" + what[0] + "/" + part + "/" + what[0] + "_" +
                                        part + "_" + what[1]);
   };

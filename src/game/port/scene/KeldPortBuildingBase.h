@@ -7,6 +7,7 @@
 #include <string>
 
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 #include "engine/scene/Object.h"
 
 namespace KeldSea {
@@ -21,8 +22,8 @@ using CheckBuildEnterCb = Callback<bool(KeldPortBuildingBase*)>;
 
 class KeldPortBuildingBase : public Held {
  public:
-  using Port = std::shared_ptr<KeldPortData>;
-  using Record = std::shared_ptr<BuildingDataBase>;
+  using Port = Shared<KeldPortData>;
+  using Record = Shared<BuildingDataBase>;
 
   void Open(Object* parent, const Port& port, const Record& record);  // once, right after the constructor
 

@@ -31,16 +31,15 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked =
-    KeldPortScene::NewPortMain.Set([](KeldPortScene::Port port) -> std::shared_ptr<KeldPortMainBase> {
-      return MakeHeld<KeldPortMain>(port);
-    }) &&
-    FlowScreens::IndoorTrigger.Set([] {
-      if (KeldPortMain::me && KeldPortMain::me->BuildingIndoor)
-        KeldPortMain::me->BuildingIndoor->OnIndoorTrigger();
-    });
+[[maybe_unused]] static const bool buildsKeldPortScenePort = KeldPortScene::NewPortMain.Set(
+    [](KeldPortScene::Port port) -> Shared<KeldPortMainBase> { return MakeHeld<KeldPortMain>(port); });
 
-KeldPortMain::KeldPortMain(std::shared_ptr<KeldPortData> port) : portData(std::move(port)) {
+void FlowScreens::IndoorTrigger() {
+  if (KeldPortMain::me && KeldPortMain::me->BuildingIndoor)
+    KeldPortMain::me->BuildingIndoor->OnIndoorTrigger();
+}
+
+KeldPortMain::KeldPortMain(Shared<KeldPortData> port) : portData(std::move(port)) {
   me = this;
   tLog::Log("港口ID为：" + portData->PortId, "", 3);
 }
@@ -102,7 +101,7 @@ void KeldPortMain::InitBuildings_() {
   UpdateBuildingWorking();
 }
 
-std::shared_ptr<KeldPortBuildingBase> KeldPortMain::GetBuilding(const std::string& bId) const {
+Shared<KeldPortBuildingBase> KeldPortMain::GetBuilding(const std::string& bId) const {
   for (auto& building : Buildings)
     if (building->buildingData->ID == bId) return building;
   return nullptr;

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "core/scenes/KeldPortScene.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "engine/scene/Object.h"
 
@@ -34,23 +35,23 @@ class KeldPortMain : public KeldPortMainBase {
   static constexpr const char* ExploreFleetEmptyTalk = "fnchat368";
   inline static Single<KeldPortMain> me;
 
-  explicit KeldPortMain(std::shared_ptr<KeldPortData> port);
+  explicit KeldPortMain(Shared<KeldPortData> port);
   ~KeldPortMain() override;
   void InitNormalMod() override;
   void InitPreviewMod(SimpleCallback quitCb) override;
 
-  std::shared_ptr<KeldPortData> portData;
+  Shared<KeldPortData> portData;
   KeldPortSceneMod SceneMod = KeldPortSceneMod::NormalMod;
   Ref<KeldPortView> portView;
-  std::shared_ptr<KeldPortUI> PortUI;
-  std::shared_ptr<KeldtPortNpcMgr> npcMgr;
+  Shared<KeldPortUI> PortUI;
+  Shared<KeldtPortNpcMgr> npcMgr;
   Ref<PortInfoNpc> InfoNpc;
   Ref<ForceTaskNpc> ForceNpc;
   Ref<PortExploreNpc> ExploreNpc;
   Ref<KeldSaveNpc> SaveNpc;
   std::vector<Ref<KeldSideTaskNpc>> sideNpcs;
   Ref<Object> BuildingsRoot;
-  std::vector<std::shared_ptr<KeldPortBuildingBase>> Buildings;
+  std::vector<Shared<KeldPortBuildingBase>> Buildings;
   Ref<BuildingIndoorBase> BuildingIndoor;
   bool IsInBuilding = false, isFreze = false;
   Vector2 lasCmaeraPos;
@@ -65,7 +66,7 @@ class KeldPortMain : public KeldPortMainBase {
   void Kill() override;
 
   bool IsPreview() const { return SceneMod == KeldPortSceneMod::PreviewMod; }
-  std::shared_ptr<KeldPortBuildingBase> GetBuilding(const std::string& bId) const;
+  Shared<KeldPortBuildingBase> GetBuilding(const std::string& bId) const;
   Vector2 GetBuildingViewPos(const std::string& bid) const;
   void FrezeView(bool freze);
 

@@ -53,8 +53,7 @@ void KeldPortMain::UpdateForceNpcShow() {
   auto task = fame.GetCurAchTask();
   ForceNpc->RefreshShow(task ? (task->CheckComplete() ? KeldTaskState::Finish : KeldTaskState::Read)
                              : (fame.CheckBagHasTask() ? KeldTaskState::Unread : KeldTaskState::Read));
-  ForceNpc->object()->SetActive(TownScreens::ForceTask && IsFameOpen() &&
-                                portData->Nation == KeldForceData::Me->Nation);
+  ForceNpc->object()->SetActive(IsFameOpen() && portData->Nation == KeldForceData::Me->Nation);
 }
 
 void KeldPortMain::RefreshInfoNpcShow() {
@@ -67,8 +66,7 @@ void KeldPortMain::RefreshInfoNpcShow() {
 // Not before there are expeditions to sign up for.
 void KeldPortMain::RefreshExploreNpcShow() {
   if (ExploreNpc)
-    ExploreNpc->object()->SetActive(!portData->CheckPortExplored() && TaskScreens::ChooseLandTeam &&
-                                    LandExploreScene::NewMain);
+    ExploreNpc->object()->SetActive(!portData->CheckPortExplored() && LandExploreScene::NewMain);
 }
 
 void KeldPortMain::RefreshSaveNpc() {

@@ -41,8 +41,8 @@ void StandNpcMod::InitMod(const Path& path) {
 KeldPortNPC::KeldPortNPC(const std::string& id, Object* npcRoot)
     : npcId(id), npcView(KeldNPCView::CreateMe(id, npcRoot)) {}
 
-std::shared_ptr<KeldPortNPC> KeldPortNPC::CreatMe(const std::string& id, Object* npcRoot,
-                                                  const KeldNpcModBase::Path& path) {
+Shared<KeldPortNPC> KeldPortNPC::CreatMe(const std::string& id, Object* npcRoot,
+                                         const KeldNpcModBase::Path& path) {
   auto person = MakeHeld<KeldPortNPC>(id, npcRoot);
   person->InitMod(path);
   return person;

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "game/port/scene/KeldNPCView.h"
 
 namespace KeldSea {
@@ -61,12 +62,12 @@ class KeldPortNPC : public Held {
  public:
   KeldPortNPC(const std::string& id, Object* npcRoot);
   void InitMod(const KeldNpcModBase::Path& path);  // once, right after the constructor
-  static std::shared_ptr<KeldPortNPC> CreatMe(const std::string& id, Object* npcRoot,
-                                              const KeldNpcModBase::Path& path);
+  static Shared<KeldPortNPC> CreatMe(const std::string& id, Object* npcRoot,
+                                     const KeldNpcModBase::Path& path);
 
   std::string npcId;
   Ref<KeldNPCView> npcView;
-  std::shared_ptr<KeldNpcModBase> Mod;
+  Shared<KeldNpcModBase> Mod;
   std::vector<SimpleCallback> KillCb;
 
   void NpcUpdate() { Mod->ModUpdate(); }

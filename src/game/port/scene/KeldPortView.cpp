@@ -21,9 +21,9 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldPortView> made{std::string(KeldPortView::PortResPath) + "MyPortBase"};
+static const MadeFrom<KeldPortView> madeKeldPortView{std::string(KeldPortView::PortResPath) + "MyPortBase"};
 
-KeldPortView* KeldPortView::CreatMe(const std::shared_ptr<KeldPortData>& portData) {
+KeldPortView* KeldPortView::CreatMe(const Shared<KeldPortData>& portData) {
   std::string model = portData->IsMainPort()
                           ? "MyPortBase"
                           : "BuildSeaport_" + KeldConfig::KXPortCfg[portData->PortId].Str("terrain");
@@ -32,7 +32,7 @@ KeldPortView* KeldPortView::CreatMe(const std::shared_ptr<KeldPortData>& portDat
   return view;
 }
 
-void KeldPortView::Init_(const std::shared_ptr<KeldPortData>& portData) {
+void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
   PortData = portData;
   OrignPos = ViewCenter = GetPos();
   Orign = object()->Find("body/Origin");
@@ -71,8 +71,8 @@ void KeldPortView::ShowFleet(const Object* model) {
   for (size_t i = 0; i < ships.size(); ++i)
     if (Object* berth = berths->FindOptional("S" + std::to_string(i + 1))) {
       Object* ship = StagioUtils::CreateObj("Prefab/KeldSeaMod/BuildPort/PortView/Ship", berth);
-      ship->Find("ship")->Get<Picture>()->SetSprite(
-          "Sprite/Environment/Ships/" + ships[i]->ShipCfg->Str("resid") + "/" + (i % 2 ? "1" : "5"));
+      ship->Find<Picture>("ship")->SetSprite("Sprite/Environment/Ships/" + ships[i]->ShipCfg->Str("resid") +
+                                             "/" + (i % 2 ? "1" : "5"));
     }
 }
 

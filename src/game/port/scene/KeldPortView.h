@@ -11,6 +11,7 @@
 #include "config/GridPos.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -24,7 +25,7 @@ class KeldPortView : public ViewObjBase {
   static constexpr Rect LimitRectx1{0, 0, 16.5f, 12}, LimitRectExpandx1{0, 0, 15, 12},
       LimitRectx06{0, 0, 13.6f, 0.08f}, LimitRectExpandx06{0, 0, 12.5f, 0.08f};
 
-  static KeldPortView* CreatMe(const std::shared_ptr<KeldPortData>& portData);
+  static KeldPortView* CreatMe(const Shared<KeldPortData>& portData);
 
   float PortScale = 1;  // or 0.6: the whole town
   Ref<SeaCamera> BuildPortCamera;
@@ -32,7 +33,7 @@ class KeldPortView : public ViewObjBase {
   Vector2 ViewCenter, OrignPos;
   Ref<Object> Orign, gridsFather, RoundNpcPots;
   std::vector<int> MapGridInfo;
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   std::vector<Vector2> BirthPots;    // doors, relative to Orign
   std::vector<GridPos> CollidePots;  // the cell before each
 
@@ -60,7 +61,7 @@ class KeldPortView : public ViewObjBase {
   void ShowPortView();
 
  private:
-  void Init_(const std::shared_ptr<KeldPortData>& portData);
+  void Init_(const Shared<KeldPortData>& portData);
   void InitMap_();
   void InitPots_();
   float Size_() const { return PortScale == 1 ? 9.0f : 12.0f; }

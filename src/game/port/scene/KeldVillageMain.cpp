@@ -26,14 +26,14 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked =
-    KeldPortScene::NewVillageMain.Set([](KeldPortScene::Port port) -> std::shared_ptr<KeldSceneMainBase> {
+[[maybe_unused]] static const bool buildsKeldPortSceneVillage =
+    KeldPortScene::NewVillageMain.Set([](KeldPortScene::Port port) -> Shared<KeldSceneMainBase> {
       auto village = MakeHeld<KeldVillageMain>(port);
       village->Open();
       return village;
     });
 
-KeldVillageMain::KeldVillageMain(std::shared_ptr<KeldPortData> port) : portData(std::move(port)) {
+KeldVillageMain::KeldVillageMain(Shared<KeldPortData> port) : portData(std::move(port)) {
   Me = this;
 }
 KeldVillageMain::~KeldVillageMain() {

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/KeldSceneMainBase.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "engine/scene/Object.h"
 
@@ -23,13 +24,13 @@ class KeldVillageMain : public KeldSceneMainBase {
  public:
   inline static Single<KeldVillageMain> Me;
 
-  explicit KeldVillageMain(std::shared_ptr<KeldPortData> port);
+  explicit KeldVillageMain(Shared<KeldPortData> port);
   ~KeldVillageMain() override;
   void Open();  // once, right after the constructor
 
-  std::shared_ptr<KeldPortData> portData;
+  Shared<KeldPortData> portData;
   Ref<KeldVillageView> villageView;
-  std::shared_ptr<KeldVillageUI> VillageUI;
+  Shared<KeldVillageUI> VillageUI;
   bool isFreze = false;
   Ref<VillageTreasureNpc> TreasureNpc;
   Ref<KeldSaveNpc> SaveNpc;

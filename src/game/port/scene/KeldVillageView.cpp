@@ -16,7 +16,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldVillageView> made{Format(KeldVillageView::ResPath, "FRE")};
+static const MadeFrom<KeldVillageView> madeKeldVillageView{Format(KeldVillageView::ResPath, "FRE")};
 static const MadeFrom<ExploreHoleView> madeHole{ExploreHoleView::Res};
 
 ExploreHoleView* ExploreHoleView::CreateMe(Vector2 pos, SimpleCallback cb, Object* parent) {
@@ -53,7 +53,7 @@ void VillageNpcMgr::Kill() {
   npcLs.clear();
 }
 
-std::shared_ptr<KeldPortNPC> VillageNpcMgr::GetNpc(const std::string& id) const {
+Shared<KeldPortNPC> VillageNpcMgr::GetNpc(const std::string& id) const {
   for (auto& person : npcLs)
     if (person->npcId == id) return person;
   return nullptr;
@@ -61,7 +61,7 @@ std::shared_ptr<KeldPortNPC> VillageNpcMgr::GetNpc(const std::string& id) const 
 
 // --- The place
 
-KeldVillageView* KeldVillageView::CreatMe(const std::shared_ptr<KeldPortData>& portData,
+KeldVillageView* KeldVillageView::CreatMe(const Shared<KeldPortData>& portData,
                                           SimpleCallback_String npcClick) {
   auto* view = StagioUtils::CreateObjBinding<KeldVillageView>(
       Format(ResPath, KeldConfig::KXPortCfg[portData->PortId].Str("terrain")));

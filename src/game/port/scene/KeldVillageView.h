@@ -7,6 +7,7 @@
 
 #include "core/views/SeaCamera.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "game/port/scene/KeldPortNPC.h"
 
 namespace KeldSea {
@@ -31,25 +32,24 @@ class VillageNpcMgr : public Held {
   void Init(SimpleCallback_String click);  // once, right after the constructor
 
   Ref<KeldVillageView> Father;
-  std::vector<std::shared_ptr<KeldPortNPC>> npcLs;
+  std::vector<Shared<KeldPortNPC>> npcLs;
   Ref<Object> npcRoot;
   float TalkBubbleTimer = 0;
   void Update();  // every frame
   void Kill();
-  std::shared_ptr<KeldPortNPC> GetNpc(const std::string& id) const;
+  Shared<KeldPortNPC> GetNpc(const std::string& id) const;
 };
 
 class KeldVillageView : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/BuildPort/PortView/KeldSeaport_{0}_S";
-  static KeldVillageView* CreatMe(const std::shared_ptr<KeldPortData>& portData,
-                                  SimpleCallback_String npcClick);
+  static KeldVillageView* CreatMe(const Shared<KeldPortData>& portData, SimpleCallback_String npcClick);
 
   Rect LimitRect{0, 0, 8, 4};
   Vector2 ViewCenter;
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   Ref<ExploreHoleView> HoleView;
-  std::shared_ptr<VillageNpcMgr> npcMgr;
+  Shared<VillageNpcMgr> npcMgr;
   Ref<SeaCamera> seaCamera;
   Ref<BuildingBuildSFX> BuildSFX;
   Ref<KeldNpcChat> npcChat;

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "config/GridPos.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "game/port/scene/KeldPortNPC.h"
 
@@ -27,7 +28,7 @@ class KeldtPortNpcMgr : public Held {
 
   int NpcCount = Strangers;
   float Timer = 0, TalkBubbleTimer = 0;
-  std::vector<std::shared_ptr<KeldPortNPC>> npcLs;
+  std::vector<Shared<KeldPortNPC>> npcLs;
   Ref<KeldPortView> Father;
   Ref<Object> npcRoot;
   SimpleCallback_String NpcClickCb;

@@ -12,8 +12,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<PortBuildingView> made{std::string(PortBuildingView::ResPath) + "kxb_001",
-                                             {"Normal", "Work", "Repair", "Build"}};
+static const MadeFrom<PortBuildingView> madePortBuildingView{
+    std::string(PortBuildingView::ResPath) + "kxb_001", {"Normal", "Work", "Repair", "Build"}};
 static const MadeFrom<PortMineView> madeMine{std::string(PortMineView::ResPath) + "wood", {"Work", "Repair"}};
 
 PortBuildingView* PortBuildingView::CreatMe(Object* parent, const BuildingDataBase& record,
@@ -66,8 +66,8 @@ PortMineView* PortMineView::CreatMineView(Object* parent, const std::string& min
   auto* view = StagioUtils::CreateObjBinding<PortMineView>(ResPath + mineType, parent);
   view->Open_("kxb_011_" + mineType, land);
   if (land == "FRE" || land == "ICE") {
-    view->object()->Find("kc_xinzeng/kc_qianjingshitou")->Get<Picture>()->SetSprite(FrontStonePath + land);
-    view->object()->Find("kc_xinzeng/kc_suoyoushitou")->Get<Picture>()->SetSprite(BackStonePath + land);
+    view->object()->Find<Picture>("kc_xinzeng/kc_qianjingshitou")->SetSprite(FrontStonePath + land);
+    view->object()->Find<Picture>("kc_xinzeng/kc_suoyoushitou")->SetSprite(BackStonePath + land);
   }
   return view;
 }

@@ -22,11 +22,12 @@
 
 namespace KeldSea {
 
-std::shared_ptr<KeldPortBuildingBase> KeldPortBuildingMgr::CreatBuilding(
-    Object* parent, const KeldPortBuildingBase::Port& port, const KeldPortBuildingBase::Record& record) {
+Shared<KeldPortBuildingBase> KeldPortBuildingMgr::CreatBuilding(Object* parent,
+                                                                const KeldPortBuildingBase::Port& port,
+                                                                const KeldPortBuildingBase::Record& record) {
   using Cfg = PortBuildingCfg;
   const std::string& id = record->ID;
-  std::shared_ptr<KeldPortBuildingBase> building;
+  Shared<KeldPortBuildingBase> building;
   if (id == Cfg::BuildingCommand)
     building = MakeHeld<PortBuilding_Command>();
   else if (id == Cfg::BuildingCollege)

@@ -2,6 +2,7 @@
 // investment, a piece of research or a ship still takes, and at the market somebody sells treasures.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "game/port/scene/KeldPortBuildingBase.h"
 
 namespace KeldSea {
@@ -10,9 +11,8 @@ class KeldPortNPC;
 
 class KeldPortBuildingMgr {
  public:
-  static std::shared_ptr<KeldPortBuildingBase> CreatBuilding(Object* parent,
-                                                             const KeldPortBuildingBase::Port& port,
-                                                             const KeldPortBuildingBase::Record& record);
+  static Shared<KeldPortBuildingBase> CreatBuilding(Object* parent, const KeldPortBuildingBase::Port& port,
+                                                    const KeldPortBuildingBase::Record& record);
 };
 
 class PortBuilding_Command : public KeldPortBuildingBase {
@@ -61,7 +61,7 @@ class PortBuilding_Palace : public KeldPortBuildingBase {
 class PortBuilding_Market : public KeldPortBuildingBase {
  public:
   static constexpr float DefaultTimer = 5.5f, TalkInterval = 6;
-  std::shared_ptr<KeldPortNPC> TreasureNpc;
+  Shared<KeldPortNPC> TreasureNpc;
   float talkTimer = DefaultTimer;
   bool treasureEmpty = false;
   void SetTreasureEmpty(bool empty);

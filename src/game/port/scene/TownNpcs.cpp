@@ -6,7 +6,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<TaskBubble> made{TaskBubble::ResPath};
+static const MadeFrom<TaskBubble> madeTaskBubble{TaskBubble::ResPath};
 static const MadeFrom<KeldSaveNpc> madeSave{KeldSaveNpc::ResPath};
 
 TaskBubble* TaskBubble::CreatMe(Object* parent) {

@@ -6,6 +6,7 @@
 
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 
 class NavigationWidget;
 
@@ -17,7 +18,7 @@ class KeldExploreShipViewObj : public ShipViewObj {
  public:
   Vector2 NavTarget;
   Ref<NavigationWidget> navigation;
-  SimpleCallbackOf<std::shared_ptr<KeldPortData>> OnEnterPort;
+  SimpleCallbackOf<Shared<KeldPortData>> OnEnterPort;
   bool isNavigation = false;
   bool isAuto = false;  // steered by the tutorial; touches do nothing
   Ref<Picture> shipRender;

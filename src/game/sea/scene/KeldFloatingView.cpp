@@ -32,7 +32,7 @@ static const Dic<std::string, Drift> kinds{
     {"6", {"floating_food", nullptr}}, {"7", {"floating_sailor", nullptr}},
 };
 
-KeldFloatingView* KeldFloatingView::CreateMe(const std::shared_ptr<KeldFloatingData>& data, Object* parent) {
+KeldFloatingView* KeldFloatingView::CreateMe(const Shared<KeldFloatingData>& data, Object* parent) {
   auto* kind = kinds.Find(data->Type);
   if (!kind) throw ParseError("nothing drifts here of the kind " + data->Type);
   auto* view = StagioUtils::CreateObjBinding<KeldFloatingView>(std::string(ResPath) + kind->look, parent);

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -12,9 +13,9 @@ class KeldFloatingData;
 class KeldFloatingView : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/Environment/Floating/";
-  static KeldFloatingView* CreateMe(const std::shared_ptr<KeldFloatingData>& data, Object* parent);
+  static KeldFloatingView* CreateMe(const Shared<KeldFloatingData>& data, Object* parent);
 
-  std::shared_ptr<KeldFloatingData> Data;
+  Shared<KeldFloatingData> Data;
 
  protected:
   void OnTriggerEnter(Collider& collision) override;

@@ -22,7 +22,7 @@ static const MadeFrom<KeldPortViewObj> madePort{PortRes, {"Found"}};
 
 // --- The port's marker
 
-void KeldPortViewObj::Init(const std::shared_ptr<KeldPortData>& port) {
+void KeldPortViewObj::Init(const Shared<KeldPortData>& port) {
   data = port;
   isPort = data->CheckBuildComplete();
   SetPos(data->Pos);
@@ -31,7 +31,7 @@ void KeldPortViewObj::Init(const std::shared_ptr<KeldPortData>& port) {
 }
 
 void KeldPortViewObj::UpdateSprite() {
-  object()->Find("body")->Get<Picture>()->SetSprite(PortIconPath + KeldGameUtils::GetPortIcon(data->PortId));
+  object()->Find<Picture>("body")->SetSprite(PortIconPath + KeldGameUtils::GetPortIcon(data->PortId));
 }
 
 void KeldPortViewObj::SetShow(bool visible) {
@@ -66,7 +66,7 @@ void KeldPortViewObj::UpdateShow() {
 
 // --- The island
 
-KeldIslandViewObj* KeldIslandViewObj::CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent,
+KeldIslandViewObj* KeldIslandViewObj::CreateMe(const Shared<KeldIslandData>& island, Object* parent,
                                                const std::string& terrainId, const std::string& look) {
   auto* view = StagioUtils::CreateObjBinding<KeldIslandViewObj>(
       ResPath + (look.empty() ? island->IslandID : look), parent);

@@ -4,7 +4,9 @@
 #include <memory>
 #include <string>
 
+#include "config/IconPaths.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 
 class SpriteAtlas;
 
@@ -18,11 +20,11 @@ class PortBesiegedSFX;
 // Shows when its port has been found, and what happens there: being built, besieged.
 class KeldPortViewObj : public ViewObjBase {
  public:
-  static constexpr const char* PortIconPath = "Sprite/UI/Icon/Icon_port/";
+  static constexpr const char* PortIconPath = Icons::Port;
   using ViewObjBase::Init;
-  void Init(const std::shared_ptr<KeldPortData>& port);
+  void Init(const Shared<KeldPortData>& port);
 
-  std::shared_ptr<KeldPortData> data;
+  Shared<KeldPortData> data;
   Ref<BuildingBuildSFX> BuildSFX;
   Ref<PortBesiegedSFX> BesiegedSFX;
   bool isPort = false;
@@ -41,12 +43,12 @@ class KeldIslandViewObj : public ViewObjBase {
   static constexpr const char *ResPath = "Prefab/Environment/Island/",
                               *AtlasPaht = "Sprite/Environment/Terrian/";
   // `look`: see KeldIslandData::Look.
-  static KeldIslandViewObj* CreateMe(const std::shared_ptr<KeldIslandData>& island, Object* parent,
+  static KeldIslandViewObj* CreateMe(const Shared<KeldIslandData>& island, Object* parent,
                                      const std::string& terrainId, const std::string& look = {});
 
   Ref<KeldPortViewObj> PortObj;
   Ref<Object> AABB;
-  std::shared_ptr<KeldIslandData> myData;
+  Shared<KeldIslandData> myData;
   std::string TerreinId, Landforms;
 
   Rect GetAABB() const;

@@ -29,8 +29,7 @@ void KeldNpcFleet::Init() {
   if (fleetData->Nation.empty()) return;
   Object* flag =
       StagioUtils::CreateObj(KeldNpcFleetView::FlagPath, fleetView->object()->Find("Mark/FlagshipMarkPos"));
-  flag->Find("root/Force")
-      ->Get<Picture>()
+  flag->Find<Picture>("root/Force")
       ->SetSprite(KeldNpcFleetView::NationIconPath + KeldFactionTools::GetFactoinIcon(fleetData->Nation));
 }
 

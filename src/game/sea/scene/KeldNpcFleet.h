@@ -4,8 +4,10 @@
 
 #include <memory>
 
+#include "config/IconPaths.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -15,7 +17,7 @@ class KeldNpcFleetData;
 class KeldNpcFleetView : public ShipViewObj {
  public:
   static constexpr const char *FlagPath = "Prefab/KeldSeaMod/UI/SeaEvent/HelpShip/ShipForceFlag",
-                              *NationIconPath = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
+                              *NationIconPath = Icons::Nation;
   std::weak_ptr<KeldNpcFleet> Host;
 
  protected:
@@ -25,9 +27,9 @@ class KeldNpcFleetView : public ShipViewObj {
 
 class KeldNpcFleet : public Held {
  public:
-  explicit KeldNpcFleet(std::shared_ptr<KeldNpcFleetData> data) : fleetData(std::move(data)) {}
+  explicit KeldNpcFleet(Shared<KeldNpcFleetData> data) : fleetData(std::move(data)) {}
 
-  std::shared_ptr<KeldNpcFleetData> fleetData;
+  Shared<KeldNpcFleetData> fleetData;
   Ref<KeldNpcFleetView> fleetView;
   ShipFaction Faction = ShipFaction::MyShip;
 

@@ -23,9 +23,8 @@ static Vector2 BornPlace(Vector2 port, Vector2 approach) {
   return approach;
 }
 
-std::shared_ptr<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Vector2 target,
-                                                               Vector2 startDir, Vector2 targetDir,
-                                                               std::shared_ptr<KeldNpcFleetData> data) {
+Shared<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Vector2 target, Vector2 startDir,
+                                                      Vector2 targetDir, Shared<KeldNpcFleetData> data) {
   static constexpr const char* Layer = "TradeFleet";  // touches nothing
   Contacts::SetSilentLayer(Layer);
   auto merchants = MakeHeld<KeldNpcTradeFleet>(std::move(data));

@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "game/sea/scene/KeldNpcFleet.h"
 
 namespace KeldSea {
@@ -15,9 +16,8 @@ class KeldNpcTradeFleet : public KeldNpcFleet {
   enum { Resting = 0, Moving = 1 };
 
   // From port to port; the approach points are where its way around the islands begins and ends.
-  static std::shared_ptr<KeldNpcTradeFleet> CreateMe(Vector2 start, Vector2 target, Vector2 startDir,
-                                                     Vector2 targetDir,
-                                                     std::shared_ptr<KeldNpcFleetData> data);
+  static Shared<KeldNpcTradeFleet> CreateMe(Vector2 start, Vector2 target, Vector2 startDir,
+                                            Vector2 targetDir, Shared<KeldNpcFleetData> data);
   using KeldNpcFleet::KeldNpcFleet;
 
   Vector2 OriginalPos, TargetPos;

@@ -13,8 +13,7 @@ static KeldSeaFleet& Prey() {
   return *KeldSeaMain::me->myFleet;
 }
 
-std::shared_ptr<KeldPirateFleet> KeldPirateFleet::CreateMe(Vector2 pos,
-                                                           std::shared_ptr<KeldNpcFleetData> data) {
+Shared<KeldPirateFleet> KeldPirateFleet::CreateMe(Vector2 pos, Shared<KeldNpcFleetData> data) {
   auto pirates = MakeHeld<KeldPirateFleet>(std::move(data));
   pirates->Init();
   pirates->fleetView->Host = pirates;

@@ -2,6 +2,7 @@
 // got away.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "game/sea/scene/KeldNpcFleet.h"
 
 namespace KeldSea {
@@ -12,7 +13,7 @@ class KeldPirateFleet : public KeldNpcFleet {
   static constexpr float AlertRange = 20, ChaseRange = 5, mySpeed = 6, HomeRange = 0.2f;
   enum { Waiting = 0, Chasing = 1, Returning = 2 };
 
-  static std::shared_ptr<KeldPirateFleet> CreateMe(Vector2 pos, std::shared_ptr<KeldNpcFleetData> data);
+  static Shared<KeldPirateFleet> CreateMe(Vector2 pos, Shared<KeldNpcFleetData> data);
   using KeldNpcFleet::KeldNpcFleet;
 
   Ref<Object> WaringTag;

@@ -107,7 +107,7 @@ void KeldSeaFleet::UnChase() {
   if (follower-- == 1) KeldSeaMain::me->seaUI->HideWarning();
 }
 
-void KeldSeaFleet::MeetPairte(const std::shared_ptr<KeldNpcFleetData>& pirate) {
+void KeldSeaFleet::MeetPairte(const Shared<KeldNpcFleetData>& pirate) {
   if (SeaBattleDialog::me) return tLog::LogRed("海盗同时只能触发一次");
   SeaBattleDialog::CreatMe(pirate);
 }
@@ -132,7 +132,7 @@ void KeldSeaFleet::FleetLossSailor(float rate) {
 
 // --- Spells
 
-bool KeldSeaFleet::RemoveFleetBuff(const std::shared_ptr<SeaFleetBuffBase>& buff) {
+bool KeldSeaFleet::RemoveFleetBuff(const Shared<SeaFleetBuffBase>& buff) {
   auto found = std::find(FleetBuffs.begin(), FleetBuffs.end(), buff);
   if (found == FleetBuffs.end()) return false;
   FleetBuffs.erase(found);

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 #include "engine/scene/Ref.h"
 
@@ -32,7 +33,7 @@ class KeldSeaFleet : public Held {
   Ref<KeldExploreShipViewObj> fleetView;
   bool CanEnterPort = false, CanLeaveSea = false;
   float EnterPortTimer = 0, LeaveSeaTimer = 0;
-  std::vector<std::shared_ptr<SeaFleetBuffBase>> FleetBuffs;
+  std::vector<Shared<SeaFleetBuffBase>> FleetBuffs;
   int follower = 0;  // pirates that chase the fleet
 
   void MovingUpdate();  // each step
@@ -42,17 +43,17 @@ class KeldSeaFleet : public Held {
   void SetNavigation();  // the arrow towards the fleet's target, when it has one
   void CancelNavigation();
   void SetCanEnterPort();
-  void OnEnterPort(const std::shared_ptr<KeldPortData>& port);
+  void OnEnterPort(const Shared<KeldPortData>& port);
 
   void Chase();
   void UnChase();
-  void MeetPairte(const std::shared_ptr<KeldNpcFleetData>& pirate);
+  void MeetPairte(const Shared<KeldNpcFleetData>& pirate);
 
   void FleetLossSta(float rate);  // a share of the most it can have, at least 1
   void FleetLossSailor(float rate);
 
-  void AddFleetBuff(std::shared_ptr<SeaFleetBuffBase> buff) { FleetBuffs.push_back(std::move(buff)); }
-  bool RemoveFleetBuff(const std::shared_ptr<SeaFleetBuffBase>& buff);
+  void AddFleetBuff(Shared<SeaFleetBuffBase> buff) { FleetBuffs.push_back(std::move(buff)); }
+  bool RemoveFleetBuff(const Shared<SeaFleetBuffBase>& buff);
   void BuffEffect();  // at the end of each sailing day
 
  private:

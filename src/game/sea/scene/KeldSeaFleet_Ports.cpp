@@ -35,7 +35,7 @@ void KeldSeaFleet::SetCanEnterPort() {
   EnterPortTimer = 0;
 }
 
-void KeldSeaFleet::OnEnterPort(const std::shared_ptr<KeldPortData>& port) {
+void KeldSeaFleet::OnEnterPort(const Shared<KeldPortData>& port) {
   static constexpr const char *Home = "7015", *FirstVillage = "7017";
   if (!CanEnterPort) return;
   if (NewFTUEMgr::me->GetFTUEState(NewFTUEMgr::Step018) != TaskState::Done) {

@@ -30,17 +30,12 @@
 
 namespace KeldSea {
 
-[[maybe_unused]] static const bool hooked =
-    KeldSeaScene::NewMain.Set([]() -> std::shared_ptr<KeldSceneMainBase> {
+[[maybe_unused]] static const bool buildsKeldSeaScene =
+    KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> {
       auto main = MakeHeld<KeldSeaMain>();
       main->Open();
       return main;
     });
-
-[[maybe_unused]] static const bool landforms = Hooks::SeaLandforms.Set([]() -> std::string {
-  return KeldSeaMain::me ? KeldConfig::KXTerrainCfg[KeldSeaMain::me->areaData->TerrainID].Str("landforms")
-                         : "";
-});
 
 KeldSeaMain::KeldSeaMain() {
   me = this;
@@ -158,14 +153,14 @@ void KeldSeaMain::RefreshFloatings() {
 
 // --- Questions
 
-std::shared_ptr<SeaEventBase> KeldSeaMain::GetSeaEvent(const std::shared_ptr<KXEventData>& data) const {
+Shared<SeaEventBase> KeldSeaMain::GetSeaEvent(const Shared<KXEventData>& data) const {
   for (auto& event : SeaEvents)
     if (event->CheckData(data)) return event;
   return nullptr;
 }
 
-std::vector<std::shared_ptr<NpcTradeFleetData>> KeldSeaMain::GetRobTradeFleetLs() const {
-  std::vector<std::shared_ptr<NpcTradeFleetData>> near;
+std::vector<Shared<NpcTradeFleetData>> KeldSeaMain::GetRobTradeFleetLs() const {
+  std::vector<Shared<NpcTradeFleetData>> near;
   for (auto& fleet : TradeFleets)
     if (Distance(fleet->GetPos(), myFleet->GetPos()) <= RobTradeFleetDis)
       near.push_back(std::static_pointer_cast<NpcTradeFleetData>(fleet->fleetData));
@@ -196,3 +191,9 @@ void KeldSeaMain::Kill() {
 }
 
 }  // namespace KeldSea
+
+std::string Hooks::SeaLandforms() {
+  using namespace KeldSea;
+  return KeldSeaMain::me ? KeldConfig::KXTerrainCfg[KeldSeaMain::me->areaData->TerrainID].Str("landforms")
+                         : "";
+}

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "core/KeldSceneMainBase.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "engine/scene/Object.h"
 
@@ -42,17 +43,17 @@ class KeldSeaMain : public KeldSceneMainBase {
   void Open();  // builds the scene; once, right after the constructor
 
   Ref<SeaCamera> ExploreCamera;
-  std::shared_ptr<KeldMapData> areaData;
-  std::shared_ptr<KeldWeatherData> weatherData;
+  Shared<KeldMapData> areaData;
+  Shared<KeldWeatherData> weatherData;
   std::string CurWeather;
-  std::shared_ptr<ExploreFleetData> myFleetData;
-  std::shared_ptr<KeldSeaView> viewMgr;
-  std::shared_ptr<KeldSeaFleet> myFleet;
-  std::shared_ptr<KeldSeaUI> seaUI;
-  std::vector<std::shared_ptr<KeldPirateFleet>> PirateFleets;
-  std::vector<std::shared_ptr<KeldNpcTradeFleet>> TradeFleets;
+  Shared<ExploreFleetData> myFleetData;
+  Shared<KeldSeaView> viewMgr;
+  Shared<KeldSeaFleet> myFleet;
+  Shared<KeldSeaUI> seaUI;
+  std::vector<Shared<KeldPirateFleet>> PirateFleets;
+  std::vector<Shared<KeldNpcTradeFleet>> TradeFleets;
   std::vector<Ref<KeldFloatingView>> Floatings;
-  std::vector<std::shared_ptr<SeaEventBase>> SeaEvents;
+  std::vector<Shared<SeaEventBase>> SeaEvents;
   bool TimerPause = false;
   int DayOfFrame = 240;
   float ShowDis = 30;
@@ -72,8 +73,8 @@ class KeldSeaMain : public KeldSceneMainBase {
   bool RemovePirateFleet(KeldPirateFleet* fleet);
   void RefreshPirateFleet();
   void RefreshFloatings();
-  std::shared_ptr<SeaEventBase> GetSeaEvent(const std::shared_ptr<KXEventData>& data) const;
-  std::vector<std::shared_ptr<NpcTradeFleetData>> GetRobTradeFleetLs() const;
+  Shared<SeaEventBase> GetSeaEvent(const Shared<KXEventData>& data) const;
+  std::vector<Shared<NpcTradeFleetData>> GetRobTradeFleetLs() const;
 
  private:
   void InitFloatings_();

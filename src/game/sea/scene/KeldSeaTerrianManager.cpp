@@ -10,7 +10,7 @@
 namespace KeldSea {
 
 static constexpr float Size = KeldSeaTerrian::SeaBGSize;
-static const MadeFrom<KeldSeaTerrian> made{KeldSeaTerrian::SeaBGResStr};
+static const MadeFrom<KeldSeaTerrian> madeKeldSeaTerrian{KeldSeaTerrian::SeaBGResStr};
 
 static Rect Around(Vector2 center, float side) {
   return {center.x - side / 2, center.y - side / 2, side, side};
@@ -18,8 +18,8 @@ static Rect Around(Vector2 center, float side) {
 
 KeldSeaTerrian* KeldSeaTerrian::CreateMe(Object* parent, const std::string& terrainId) {
   auto* tile = StagioUtils::CreateObjBinding<KeldSeaTerrian>(SeaBGResStr, parent);
-  tile->object()->Find("body")->Get<Surface>()->SetSprite(
-      SeaResPath + KeldConfig::KXTerrainCfg[terrainId].Str("seaterrian"));
+  tile->object()->Find<Surface>("body")->SetSprite(SeaResPath +
+                                                   KeldConfig::KXTerrainCfg[terrainId].Str("seaterrian"));
   return tile;
 }
 

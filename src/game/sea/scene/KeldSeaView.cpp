@@ -38,7 +38,7 @@ void KeldSeaView::InitRootObjs() {
   weatherViewRoot = Object::Make("WeatherViewRoot");
 }
 
-void KeldSeaView::InitIslands(const std::vector<std::shared_ptr<KeldIslandData>>& islands,
+void KeldSeaView::InitIslands(const std::vector<Shared<KeldIslandData>>& islands,
                               const std::string& terrainId) {
   for (auto& island : islands) {
     auto* view = KeldIslandViewObj::CreateMe(island, IslandRoot.Get(), terrainId, island->Look(islands));

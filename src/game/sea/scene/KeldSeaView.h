@@ -2,6 +2,7 @@
 // and the dangers of a storm.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
 
 namespace KeldSea {
@@ -21,9 +22,9 @@ class KeldSeaView : public KeldViewManagerBase {
   std::unique_ptr<KeldWarFogManager> warFogMgr;
   Ref<Object> IslandRoot, weatherViewRoot;
   std::vector<Ref<KeldIslandViewObj>> IslandObjs;  // in the order of the sea's islands
-  std::shared_ptr<WeatherViewMgrbase> weatherViewMgr;
+  Shared<WeatherViewMgrbase> weatherViewMgr;
 
-  void InitIslands(const std::vector<std::shared_ptr<KeldIslandData>>& islands, const std::string& terrainId);
+  void InitIslands(const std::vector<Shared<KeldIslandData>>& islands, const std::string& terrainId);
   void InitRootObjs() override;
   void ViewUpdate() override;
   void InitWeather() override;

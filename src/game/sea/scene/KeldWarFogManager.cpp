@@ -15,15 +15,16 @@ static constexpr const char* PlaneRes = "Prefab/Environment/Fog/FogPlane";
 static constexpr int Width = KeldWarFogManager::FogWidth, Height = KeldWarFogManager::FogHeight;
 static constexpr float Opening = 0.06f;  // of what is left, each step
 
-static const Behaviour<KeldFogPlane> made{"KeldFogPlane", [](KeldFogPlane& fog, const Values& values) {
-                                            fog.SetSprite(values.Word("sprite"));
-                                            fog.SetScale(values.Number("scale", 1));
-                                            fog.SetColor(values.Tint("color"));
-                                            fog.SetOrder(values.Whole("order"));
-                                            fog.Drift = values.Pair("drift", fog.Drift);
-                                            fog.SetDrawingLayer("Fog");
-                                            fog.SetCell(0.64f);
-                                          }};
+static const Behaviour<KeldFogPlane> behavesKeldFogPlane{"KeldFogPlane",
+                                                         [](KeldFogPlane& fog, const Values& values) {
+                                                           fog.SetSprite(values.Word("sprite"));
+                                                           fog.SetScale(values.Number("scale", 1));
+                                                           fog.SetColor(values.Tint("color"));
+                                                           fog.SetOrder(values.Whole("order"));
+                                                           fog.Drift = values.Pair("drift", fog.Drift);
+                                                           fog.SetDrawingLayer("Fog");
+                                                           fog.SetCell(0.64f);
+                                                         }};
 
 static size_t Place(int col, int row) {
   return static_cast<size_t>(row * Width + col);

@@ -22,7 +22,7 @@
 namespace KeldSea {
 
 namespace {
-std::shared_ptr<SeaBattleDialog> open;
+Shared<SeaBattleDialog> open;
 
 // The meeting ends with its conversation, also when that goes with its scene.
 struct ChatEnd : Component {
@@ -31,14 +31,13 @@ struct ChatEnd : Component {
 };
 }  // namespace
 
-std::shared_ptr<SeaBattleDialog> SeaBattleDialog::CreatMe(std::shared_ptr<KeldNpcFleetData> pirate,
-                                                          SimpleCallback quitCb) {
+Shared<SeaBattleDialog> SeaBattleDialog::CreatMe(Shared<KeldNpcFleetData> pirate, SimpleCallback quitCb) {
   auto dialog = MakeHeld<SeaBattleDialog>(std::move(pirate), std::move(quitCb));
   if (me.Get() == dialog.get()) open = dialog;
   return dialog;
 }
 
-SeaBattleDialog::SeaBattleDialog(std::shared_ptr<KeldNpcFleetData> pirate, SimpleCallback quitCb)
+SeaBattleDialog::SeaBattleDialog(Shared<KeldNpcFleetData> pirate, SimpleCallback quitCb)
     : NpcFleetData(std::move(pirate)), QuitCb(std::move(quitCb)) {
   me = this;
   GatherData_();
@@ -65,7 +64,7 @@ int SeaBattleDialog::BattleLv_() const {
   return KeldBattleCalculator::CalculatorShipLv(KeldWorldData::me->CurSeaId);
 }
 
-std::shared_ptr<SeaBattleFleetData> SeaBattleDialog::EnemyFleet_() const {
+Shared<SeaBattleFleetData> SeaBattleDialog::EnemyFleet_() const {
   return std::make_shared<SeaBattleFleetData>(BattleLv_(), NpcFleetData->Cfg());
 }
 

@@ -7,6 +7,7 @@
 
 #include "engine/base/Callback.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "engine/scene/Ref.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
@@ -27,14 +28,13 @@ class SeaBattleDialog : public Held {
                               *ThreatenFailedTalk = "T-1-5-3", *ThrenTalk0 = "T-2-1", *ThrenTalk1 = "T-2-2";
 
   // The open one keeps itself until Kill.
-  static std::shared_ptr<SeaBattleDialog> CreatMe(std::shared_ptr<KeldNpcFleetData> pirate,
-                                                  SimpleCallback quitCb = {});
-  SeaBattleDialog(std::shared_ptr<KeldNpcFleetData> pirate, SimpleCallback quitCb);
+  static Shared<SeaBattleDialog> CreatMe(Shared<KeldNpcFleetData> pirate, SimpleCallback quitCb = {});
+  SeaBattleDialog(Shared<KeldNpcFleetData> pirate, SimpleCallback quitCb);
   ~SeaBattleDialog() override;
 
   inline static Single<SeaBattleDialog> me;
   std::string MyIcon, EnemyIcon, MyName, EnemyName;
-  std::shared_ptr<KeldNpcFleetData> NpcFleetData;
+  Shared<KeldNpcFleetData> NpcFleetData;
   Ref<KeldNpcChat> NpcChat;
   Ref<SeaBattlePre> BattlePreInfo;
   SimpleCallback QuitCb;
@@ -52,7 +52,7 @@ class SeaBattleDialog : public Held {
  private:
   void GatherData_();
   int BattleLv_() const;
-  std::shared_ptr<SeaBattleFleetData> EnemyFleet_() const;
+  Shared<SeaBattleFleetData> EnemyFleet_() const;
   KeldNpcTalkStruct Pirate_(const char* textId) const;
   KeldNpcTalkStruct Captain_(const char* textId) const;
   void OpenTalk_();

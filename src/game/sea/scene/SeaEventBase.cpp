@@ -11,7 +11,7 @@ void SeaEventViewBase::OnTriggerEnter(Collider& other) {
   if (other.object()->Tag() == "MyShip") TouchCb();
 }
 
-SeaEventBase::SeaEventBase(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target)
+SeaEventBase::SeaEventBase(Shared<KXEventData> data, KeldExploreShipViewObj* target)
     : EventData(std::move(data)), Target(target) {}
 
 void SeaEventBase::Open(Object* parent) {
@@ -60,9 +60,9 @@ void SeaEventBase::EventUpdata() {
   }
 }
 
-std::shared_ptr<SeaEventBase> KXEventMgr::CreatSeaEvent(const std::shared_ptr<KXEventData>& data,
-                                                        KeldExploreShipViewObj* target, Object* parent) {
-  std::shared_ptr<SeaEventBase> event;
+Shared<SeaEventBase> KXEventMgr::CreatSeaEvent(const Shared<KXEventData>& data,
+                                               KeldExploreShipViewObj* target, Object* parent) {
+  Shared<SeaEventBase> event;
   if (data->ID == "e1")
     event = MakeHeld<Event_Mermaid>(data, target);
   else if (data->ID == "e2")

@@ -7,6 +7,7 @@
 
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -24,11 +25,11 @@ class SeaEventViewBase : public ViewObjBase {
 
 class SeaEventBase : public Held {
  public:
-  SeaEventBase(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target);
+  SeaEventBase(Shared<KXEventData> data, KeldExploreShipViewObj* target);
   void Open(Object* parent);  // makes its view; right after the constructor
 
   int ApproachDis = 6;
-  std::shared_ptr<KXEventData> EventData;
+  Shared<KXEventData> EventData;
   Ref<SeaEventViewBase> EventView;
   Ref<KeldExploreShipViewObj> Target;
   SimpleCallback ShowCallback, DisappearCallback, ApproachCallback, CollideCallback, LeaveCallback;
@@ -46,7 +47,7 @@ class SeaEventBase : public Held {
   virtual void OnShow() {}
   void SetPos(Vector2 pos);
   Vector2 GetPos() const;
-  bool CheckData(const std::shared_ptr<KXEventData>& data) const { return data == EventData; }
+  bool CheckData(const Shared<KXEventData>& data) const { return data == EventData; }
 
  protected:
   bool IsQuiet_() const;  // done, or the player is dealing with it
@@ -55,8 +56,8 @@ class SeaEventBase : public Held {
 
 class KXEventMgr {
  public:
-  static std::shared_ptr<SeaEventBase> CreatSeaEvent(const std::shared_ptr<KXEventData>& data,
-                                                     KeldExploreShipViewObj* target, Object* parent);
+  static Shared<SeaEventBase> CreatSeaEvent(const Shared<KXEventData>& data, KeldExploreShipViewObj* target,
+                                            Object* parent);
 };
 
 }  // namespace KeldSea

@@ -24,13 +24,13 @@ namespace KeldSea {
 
 using Tools = KeldSeaEventsTools;
 
-static SeaEventDialog* Make(Object* parent, const std::shared_ptr<KXEventData>& eventData) {
+static SeaEventDialog* Make(Object* parent, const Shared<KXEventData>& eventData) {
   auto* dialog = Object::Make("SeaEventDialog", parent)->Add<SeaEventDialog>();
   dialog->EventData = eventData;
   return dialog;
 }
 
-SeaEventDialog* SeaEventDialog::CreatMe(Object* parent, const std::shared_ptr<KXEventData>& eventData,
+SeaEventDialog* SeaEventDialog::CreatMe(Object* parent, const Shared<KXEventData>& eventData,
                                         SimpleCallback exitCb) {
   auto* dialog = Make(parent, eventData);
   dialog->ExitCallback = std::move(exitCb);
@@ -38,8 +38,7 @@ SeaEventDialog* SeaEventDialog::CreatMe(Object* parent, const std::shared_ptr<KX
   return dialog;
 }
 
-SeaEventDialog* SeaEventDialog::CreatOfficeDialog(Object* parent,
-                                                  const std::shared_ptr<KXEventData>& eventData,
+SeaEventDialog* SeaEventDialog::CreatOfficeDialog(Object* parent, const Shared<KXEventData>& eventData,
                                                   SimpleCallback enterEventCb) {
   auto* dialog = Make(parent, eventData);
   dialog->office_ = true;

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -17,12 +18,12 @@ class SeaEventDialog : public ViewObjBase {
  public:
   static constexpr const char *LackWalletTalk = "fnchat272", *LackPoliceTalk = "fnchat355",
                               *BattleTeamLockTalk = "fnchat328", *LackBattleTeamTalk = "fnchat327";
-  static SeaEventDialog* CreatMe(Object* parent, const std::shared_ptr<KXEventData>& eventData,
+  static SeaEventDialog* CreatMe(Object* parent, const Shared<KXEventData>& eventData,
                                  SimpleCallback exitCb = {});
-  static SeaEventDialog* CreatOfficeDialog(Object* parent, const std::shared_ptr<KXEventData>& eventData,
+  static SeaEventDialog* CreatOfficeDialog(Object* parent, const Shared<KXEventData>& eventData,
                                            SimpleCallback enterEventCb = {});
 
-  std::shared_ptr<KXEventData> EventData;
+  Shared<KXEventData> EventData;
   Ref<KeldNpcChat> NpcChat;
   Ref<MapEventControlWidget> MapEventControl;
   SimpleCallback ExitCallback, EnterEventCallback;

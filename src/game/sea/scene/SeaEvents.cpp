@@ -29,7 +29,7 @@ void Event_Pirate::CreatEventView(Object* parent) {
 
 // --- The mermaid
 
-Event_Mermaid::Event_Mermaid(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target)
+Event_Mermaid::Event_Mermaid(Shared<KXEventData> data, KeldExploreShipViewObj* target)
     : SeaEventToMeet(std::move(data), target), isTrigger(EventData->CheckOccupy()) {}
 
 void Event_Mermaid::CreatEventView(Object* parent) {
@@ -84,7 +84,7 @@ void Event_Mermaid::RemoveSong_() {
 
 // --- The monster
 
-Event_SeaMonster::Event_SeaMonster(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target)
+Event_SeaMonster::Event_SeaMonster(Shared<KXEventData> data, KeldExploreShipViewObj* target)
     : SeaEventToMeet(std::move(data), target) {
   ApproachDis = 8;
 }

@@ -2,6 +2,7 @@
 // darkens the sky.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "game/sea/scene/SeaEventBase.h"
 
 namespace KeldSea {
@@ -41,10 +42,10 @@ class Event_Mermaid : public SeaEventToMeet {
   static constexpr const char *ApproachTalk = "30011", *LeaveTalk = "30012";
   static constexpr float NearDis = 10, SailorLoss = 0.05f;
 
-  Event_Mermaid(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target);
+  Event_Mermaid(Shared<KXEventData> data, KeldExploreShipViewObj* target);
 
   Ref<MermaidMusicSFX> MusicEffect;
-  std::shared_ptr<SeaFleetBuffBase> MermaidDebuff;
+  Shared<SeaFleetBuffBase> MermaidDebuff;
   bool isNear = false;
   bool isTrigger;  // has greeted, and owes a farewell
 
@@ -64,7 +65,7 @@ class Event_SeaMonster : public SeaEventToMeet {
  public:
   static constexpr const char *ApproachTalk = "31001", *LeaveTalk = "31003";
 
-  Event_SeaMonster(std::shared_ptr<KXEventData> data, KeldExploreShipViewObj* target);
+  Event_SeaMonster(Shared<KXEventData> data, KeldExploreShipViewObj* target);
   void CreatEventView(Object* parent) override;
   void OnApproach() override;
   void OnLeave() override;

@@ -10,7 +10,7 @@ void SeaFleetBuff_LossSailor::BuffEffect(KeldSeaFleet& fleet) {
   fleet.FleetLossSailor(Value);
 }
 
-std::shared_ptr<SeaFleetBuffBase> SeaFleetBuffMgr::CreatFleetBuff(SeaFleetBuff type, float value) {
+Shared<SeaFleetBuffBase> SeaFleetBuffMgr::CreatFleetBuff(SeaFleetBuff type, float value) {
   if (type == SeaFleetBuff::LossSailor) return std::make_shared<SeaFleetBuff_LossSailor>(type, value);
   tLog::LogError("没有处理该Buff类型：" + ToText(static_cast<int>(type)));
   return nullptr;

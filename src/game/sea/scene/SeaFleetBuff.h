@@ -3,6 +3,8 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
+
 namespace KeldSea {
 
 class KeldSeaFleet;
@@ -28,7 +30,7 @@ class SeaFleetBuff_LossSailor : public SeaFleetBuffBase {
 
 class SeaFleetBuffMgr {
  public:
-  static std::shared_ptr<SeaFleetBuffBase> CreatFleetBuff(SeaFleetBuff type, float value);
+  static Shared<SeaFleetBuffBase> CreatFleetBuff(SeaFleetBuff type, float value);
 };
 
 }  // namespace KeldSea

@@ -7,7 +7,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<ShipWake> made{ShipWake::ResPath};
+static const MadeFrom<ShipWake> madeShipWake{ShipWake::ResPath};
 
 ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed) {
   auto* wake = StagioUtils::CreateObjBinding<ShipWake>(ResPath, ship);

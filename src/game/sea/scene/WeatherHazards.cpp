@@ -12,8 +12,9 @@
 
 namespace KeldSea {
 
-static const std::string Res = "Prefab/KeldSeaMod/Environment/KeldWeather/WeatherView/";
-static const std::string TornadoRes = Res + "Tornado", LightingRes = Res + "SFX_Lighting";
+static const std::string WeatherHazardsRes = "Prefab/KeldSeaMod/Environment/KeldWeather/WeatherView/";
+static const std::string TornadoRes = WeatherHazardsRes + "Tornado",
+                         LightingRes = WeatherHazardsRes + "SFX_Lighting";
 static const MadeFrom<WeatherView_Tornado> madeTornado{TornadoRes, {"Born", "Dead"}};
 static const MadeFrom<WeatherView_Lighting> madeLighting{LightingRes, {"ZuseLighting"}};
 static constexpr float LossRate = 0.05f, ChipScale = 2.5f;
@@ -59,7 +60,7 @@ WeatherView_Lighting* WeatherView_Lighting::CreatMe(Object* parent, Vector2 pos)
 
 // --- Who sends them
 
-WeatherViewMgrbase::WeatherViewMgrbase(const Rect& range, std::shared_ptr<KeldSeaFleet> fleet, Object* parent)
+WeatherViewMgrbase::WeatherViewMgrbase(const Rect& range, Shared<KeldSeaFleet> fleet, Object* parent)
     : RangeRect(range), Fleet(std::move(fleet)), Parent(parent) {}
 
 Vector2 WeatherViewMgrbase::PlaceNearFleet_(float nearest, float farthest) const {

@@ -6,6 +6,7 @@
 
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -41,12 +42,12 @@ class WeatherView_Lighting : public WeatherViewObjBase {
 
 class WeatherViewMgrbase : public Held {
  public:
-  WeatherViewMgrbase(const Rect& range, std::shared_ptr<KeldSeaFleet> fleet, Object* parent);
+  WeatherViewMgrbase(const Rect& range, Shared<KeldSeaFleet> fleet, Object* parent);
   virtual void ViewUpdate() {}  // each step
   virtual void Kill() {}
 
   Rect RangeRect;
-  std::shared_ptr<KeldSeaFleet> Fleet;
+  Shared<KeldSeaFleet> Fleet;
   Ref<Object> Parent;
 
  protected:

@@ -6,8 +6,7 @@
 
 namespace KeldSea {
 
-static constexpr const char* ResPath = "Prefab/KeldSeaMod/Environment/KeldWeather/Wind";
-static const MadeFrom<WindView> made{ResPath};
+static const MadeFrom<WindView> madeWindView{WindView::ResPath};
 
 WindView* WindView::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<WindView>(ResPath, parent);

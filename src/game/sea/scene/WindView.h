@@ -11,6 +11,7 @@ enum class WindType { Null = 0, Normal = 1, Fierce = 2 };
 
 class WindView : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/Environment/KeldWeather/Wind";
   static constexpr float SpeedRat = 1400;
   static WindView* CreatMe(Object* parent);
 

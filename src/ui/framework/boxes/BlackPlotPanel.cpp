@@ -2,7 +2,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<BlackPlotPanel> made{"Prefab/KeldSeaMod/UI/Common/BlackPlotPanel"};
+static const MadeFrom<BlackPlotPanel> madeBlackPlotPanel{"Prefab/KeldSeaMod/UI/Common/BlackPlotPanel"};
 constexpr Color Black{0, 0, 0, 1}, White{1, 1, 1, 1};
 
 void BlackPlotPanel::Init() {

@@ -1,6 +1,6 @@
 #include "ui/framework/boxes/HintChoicePanel.h"
 
-static const MadeFrom<HintChoicePanel> made{"Prefab/UI/Panel/SecondaryUI/PromptPanel02"};
+static const MadeFrom<HintChoicePanel> madeHintChoicePanel{"Prefab/UI/Panel/SecondaryUI/PromptPanel02"};
 
 void HintChoicePanel::Init(const std::string& info, SimpleCallback onConfirm, SimpleCallback onCancel) {
   SetSortingOrder(100);

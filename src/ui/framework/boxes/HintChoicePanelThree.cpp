@@ -1,6 +1,7 @@
 #include "ui/framework/boxes/HintChoicePanelThree.h"
 
-static const MadeFrom<HintChoicePanelThree> made{"Prefab/UI/Panel/SecondaryUI/PromptPanel03"};
+static const MadeFrom<HintChoicePanelThree> madeHintChoicePanelThree{
+    "Prefab/UI/Panel/SecondaryUI/PromptPanel03"};
 
 void HintChoicePanelThree::Init(const std::string& info) {
   SetSortingOrder(100);

@@ -1,6 +1,6 @@
 #include "ui/framework/boxes/HintPanel.h"
 
-static const MadeFrom<HintPanel> made{"Prefab/UI/Panel/SecondaryUI/PromptPanel01"};
+static const MadeFrom<HintPanel> madeHintPanel{"Prefab/UI/Panel/SecondaryUI/PromptPanel01"};
 
 void HintPanel::Init(const std::string& info, SimpleCallback onConfirm) {
   SetSortingOrder(100);

@@ -7,8 +7,8 @@
 namespace KeldSea {
 
 static const char* const AnimName = "ShipBuilding";
-static const MadeFrom<KeldBuildAnimationPanel> made{"Prefab/UI/Panel/ShipbuildingPlant/ShipBuilding",
-                                                    {AnimName}};
+static const MadeFrom<KeldBuildAnimationPanel> madeKeldBuildAnimationPanel{
+    "Prefab/UI/Panel/ShipbuildingPlant/ShipBuilding", {AnimName}};
 
 void KeldBuildAnimationPanel::Init(SimpleCallback buildCompleteCallback) {
   BuildComplete = std::move(buildCompleteCallback);

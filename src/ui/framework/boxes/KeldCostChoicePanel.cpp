@@ -4,7 +4,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldCostChoicePanel> made{"Prefab/KeldSeaMod/UI/Panel/KeldCostChoicePanel"};
+static const MadeFrom<KeldCostChoicePanel> madeKeldCostChoicePanel{
+    "Prefab/KeldSeaMod/UI/Panel/KeldCostChoicePanel"};
 
 void KeldCostChoicePanel::Init(const std::string& info, SimpleCallback onConfirm, SimpleCallback onCancel) {
   Me = this;

@@ -2,7 +2,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldHintChoicePanel> made{"Prefab/KeldSeaMod/UI/Panel/KeldHintChoicePanel"};
+static const MadeFrom<KeldHintChoicePanel> madeKeldHintChoicePanel{
+    "Prefab/KeldSeaMod/UI/Panel/KeldHintChoicePanel"};
 
 void KeldHintChoicePanel::Init(const std::string& info, SimpleCallback onConfirm, SimpleCallback onCancel) {
   Me = this;

@@ -2,7 +2,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldHintPanel> made{"Prefab/KeldSeaMod/UI/Panel/KeldHintPanel"};
+static const MadeFrom<KeldHintPanel> madeKeldHintPanel{"Prefab/KeldSeaMod/UI/Panel/KeldHintPanel"};
 
 void KeldHintPanel::Init(const std::string& info, SimpleCallback onConfirm, const std::string& btnInfo) {
   SetSortingOrder(UIOrderLayer::Top);

@@ -2,7 +2,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSystemHintPanel> made{"Prefab/KeldSeaMod/UI/Panel/KeldHintPanel"};
+static const MadeFrom<KeldSystemHintPanel> madeKeldSystemHintPanel{
+    "Prefab/KeldSeaMod/UI/Panel/KeldHintPanel"};
 
 void KeldSystemHintPanel::Init(const SystemHintData& data, SimpleCallback onConfirm) {
   SetSortingOrder(UIOrderLayer::SystemMessage);

@@ -2,7 +2,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldTradeHintPanel> made{"Prefab/KeldSeaMod/UI/Login/ImportantNoticeBoard"};
+static const MadeFrom<KeldTradeHintPanel> madeKeldTradeHintPanel{
+    "Prefab/KeldSeaMod/UI/Login/ImportantNoticeBoard"};
 
 void KeldTradeHintPanel::Init(const std::string& info, SimpleCallback onConfirm, const std::string& btnInfo) {
   SetSortingOrder(UIOrderLayer::Top);

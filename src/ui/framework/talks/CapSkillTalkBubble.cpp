@@ -3,8 +3,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Tween.h"
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Panel/Battle/CapSkillTalkBubble";
-static const MadeFrom<CapSkillTalkBubble> made{ResPath};
+static const MadeFrom<CapSkillTalkBubble> madeCapSkillTalkBubble{CapSkillTalkBubble::ResPath};
 
 CapSkillTalkBubble* CapSkillTalkBubble::CreateMe(const std::string& str, Object* parent) {
   auto* bubble = StagioUtils::CreateObjBinding<CapSkillTalkBubble>(ResPath, parent);

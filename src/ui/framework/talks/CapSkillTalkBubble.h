@@ -6,6 +6,7 @@
 
 class CapSkillTalkBubble : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Panel/Battle/CapSkillTalkBubble";
   static CapSkillTalkBubble* CreateMe(const std::string& str, Object* parent);
 
  protected:

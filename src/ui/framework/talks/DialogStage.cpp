@@ -1,6 +1,6 @@
 #include "ui/framework/talks/DialogStage.h"
 
-static const MadeFrom<DialogStage> made{"Prefab/UI/Panel/QuestDialog"};
+static const MadeFrom<DialogStage> madeDialogStage{"Prefab/UI/Panel/QuestDialog"};
 
 void DialogStage::Init() {
   for (Half* half : {&up_, &down_}) half->typed = half->text->GetOrAdd<AutoText>();

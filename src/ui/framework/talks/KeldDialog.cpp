@@ -1,5 +1,6 @@
 #include "ui/framework/talks/KeldDialog.h"
 
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/talks/TalkChoice_Two.h"
@@ -7,11 +8,10 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/UI/Panel/QuestDialog";
-static const char* const RoleIconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+static const char* const KeldDialogRes = "Prefab/UI/Panel/QuestDialog";
 
 KeldDialog* KeldDialog::CreateMe(const Talks& talks, bool isAutoClose, SimpleCallback callback) {
-  auto* dialog = StagioUtils::CreateObjBinding<KeldDialog>(ResPath);
+  auto* dialog = StagioUtils::CreateObjBinding<KeldDialog>(KeldDialogRes);
   dialog->Load(talks, isAutoClose, std::move(callback));
   return dialog;
 }
@@ -34,7 +34,7 @@ KeldDialog* KeldDialog::CreateSideTaskDialog(const std::string& talkId, bool isA
 KeldDialog* KeldDialog::CreateChoice(const Talks& talks, const std::string& leftInfo,
                                      const std::string& rightInfo, SimpleCallback leftCb,
                                      SimpleCallback rightCb) {
-  auto* dialog = StagioUtils::CreateObjBinding<KeldDialog>(ResPath);
+  auto* dialog = StagioUtils::CreateObjBinding<KeldDialog>(KeldDialogRes);
   dialog->Load(talks, false, {dialog, [=] {
                                 TalkChoice_Two::CreateMe(dialog->GetBottomSpot(), leftCb, rightCb, leftInfo,
                                                          rightInfo);
@@ -70,7 +70,7 @@ void KeldDialog::RefreshDialog(const Talks& talks, bool isAutoClose, SimpleCallb
 
 void KeldDialog::NextTalk() {
   if (TalkCurIdx >= TalkList.size()) return TalkEnd();
-  stage_->Show(TalkList[TalkCurIdx++], RoleIconPath);
+  stage_->Show(TalkList[TalkCurIdx++], Icons::Roles);
 }
 
 void KeldDialog::OnClick() {

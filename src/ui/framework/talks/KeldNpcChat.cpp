@@ -1,5 +1,6 @@
 #include "ui/framework/talks/KeldNpcChat.h"
 
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
@@ -7,9 +8,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/NpcChat";
-static const char* const RoleIconPath = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
-static const MadeFrom<KeldNpcChat> made{ResPath};
+static const MadeFrom<KeldNpcChat> madeKeldNpcChat{KeldNpcChat::ResPath};
 
 KeldNpcChat* KeldNpcChat::CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb,
                                    SimpleCallback talkEndCb) {
@@ -30,7 +29,7 @@ void KeldNpcChat::Init() {
 void KeldNpcChat::Show(const KeldNpcTalkStruct& talk) {
   TextLeft->Refresh(talk.message);
   NameLeft->SetText(talk.name);
-  IconLeft->SetSprite(RoleIconPath + talk.icon);
+  IconLeft->SetSprite(Icons::Roles + talk.icon);
 }
 
 void KeldNpcChat::Reload(const KeldNpcTalkStruct& talk, SimpleCallback action) {

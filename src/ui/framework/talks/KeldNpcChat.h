@@ -13,6 +13,7 @@ namespace KeldSea {
 
 class KeldNpcChat : public UIObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/NpcChat";
   static KeldNpcChat* CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb,
                                SimpleCallback talkEndCb);
 

@@ -1,13 +1,12 @@
 #include "ui/framework/talks/KeldTalkChoice_Cost.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "game/state/KeldGameUtils.h"
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_Cost";
-static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
-static const MadeFrom<KeldTalkChoice_Cost> made{ResPath};
+static const MadeFrom<KeldTalkChoice_Cost> madeKeldTalkChoice_Cost{KeldTalkChoice_Cost::ResPath};
 
 KeldTalkChoice_Cost* KeldTalkChoice_Cost::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
                                                    const std::string& str_l, const std::string& str_r,
@@ -23,7 +22,7 @@ KeldTalkChoice_Cost* KeldTalkChoice_Cost::CreateMe(Object* parent, SimpleCallbac
 }
 
 void KeldTalkChoice_Cost::SetCost(const std::string& matId, int cost) {
-  std::string icon = IconPath + KeldConfig::KXMatesCfg[matId].Str("icon");
+  std::string icon = Icons::Mates + KeldConfig::KXMatesCfg[matId].Str("icon");
   img_Icon->SetSprite(icon);
   img_UpIcon->SetSprite(icon);
   txt_Have->SetText(KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetMatCount(matId)));

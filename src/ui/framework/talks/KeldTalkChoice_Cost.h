@@ -7,6 +7,7 @@ namespace KeldSea {
 
 class KeldTalkChoice_Cost : public TalkChoiceBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_Cost";
   static KeldTalkChoice_Cost* CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
                                        const std::string& str_l, const std::string& str_r, bool autoKill);
   void SetCost(const std::string& matId, int cost);  // negative: it is taken; red when that cannot be paid

@@ -2,8 +2,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_4";
-static const MadeFrom<KeldTalkChoice_Four> made{ResPath};
+static const MadeFrom<KeldTalkChoice_Four> madeKeldTalkChoice_Four{KeldTalkChoice_Four::ResPath};
 
 KeldTalkChoice_Four* KeldTalkChoice_Four::CreateMe(Object* parent, SimpleCallback cb_r,
                                                    const std::string& str_r, SimpleCallback cb_m1,

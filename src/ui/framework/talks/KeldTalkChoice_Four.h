@@ -7,6 +7,7 @@ namespace KeldSea {
 
 class KeldTalkChoice_Four : public TalkChoiceBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_4";
   static KeldTalkChoice_Four* CreateMe(Object* parent, SimpleCallback cb_r, const std::string& str_r,
                                        SimpleCallback cb_m1, const std::string& str_m1, SimpleCallback cb_m2,
                                        const std::string& str_m2, SimpleCallback cb_l,

@@ -2,8 +2,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_1";
-static const MadeFrom<KeldTalkChoice_One> made{ResPath};
+static const MadeFrom<KeldTalkChoice_One> madeKeldTalkChoice_One{KeldTalkChoice_One::ResPath};
 
 KeldTalkChoice_One* KeldTalkChoice_One::CreateMe(Object* parent, SimpleCallback cb, const std::string& BtnStr,
                                                  bool) {

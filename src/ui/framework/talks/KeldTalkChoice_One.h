@@ -7,6 +7,7 @@ namespace KeldSea {
 
 class KeldTalkChoice_One : public TalkChoiceBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_1";
   static KeldTalkChoice_One* CreateMe(Object* parent, SimpleCallback cb, const std::string& BtnStr,
                                       bool autoKill = false);
   void OnClick() { Answer(callback); }

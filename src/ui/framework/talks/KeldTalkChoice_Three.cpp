@@ -2,8 +2,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_3";
-static const MadeFrom<KeldTalkChoice_Three> made{ResPath};
+static const MadeFrom<KeldTalkChoice_Three> madeKeldTalkChoice_Three{KeldTalkChoice_Three::ResPath};
 
 KeldTalkChoice_Three* KeldTalkChoice_Three::CreateMe(Object* parent, SimpleCallback cb_r,
                                                      const std::string& str_r, SimpleCallback cb_m,

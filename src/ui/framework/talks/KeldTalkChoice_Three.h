@@ -7,6 +7,7 @@ namespace KeldSea {
 
 class KeldTalkChoice_Three : public TalkChoiceBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_3";
   static KeldTalkChoice_Three* CreateMe(Object* parent, SimpleCallback cb_r, const std::string& str_r,
                                         SimpleCallback cb_m, const std::string& str_m, SimpleCallback cb_l,
                                         const std::string& str_l, bool autoKill);

@@ -2,8 +2,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_2";
-static const MadeFrom<KeldTalkChoice_Two> made{ResPath};
+static const MadeFrom<KeldTalkChoice_Two> madeKeldTalkChoice_Two{KeldTalkChoice_Two::ResPath};
 
 KeldTalkChoice_Two* KeldTalkChoice_Two::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
                                                  const std::string& BtnStrLeft,

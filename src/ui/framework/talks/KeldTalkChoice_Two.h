@@ -7,6 +7,7 @@ namespace KeldSea {
 
 class KeldTalkChoice_Two : public TalkChoiceBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/TalkChoice_2";
   static KeldTalkChoice_Two* CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
                                       const std::string& BtnStrLeft, const std::string& BtnStrRight,
                                       bool autoKill);

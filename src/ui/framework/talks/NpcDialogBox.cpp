@@ -2,8 +2,7 @@
 
 #include "core/views/StagioUtils.h"
 
-static const char* const ResPath = "Prefab/UI/Widget/NpcOneDialog";
-static const MadeFrom<NpcDialogBox> made{ResPath};
+static const MadeFrom<NpcDialogBox> madeNpcDialogBox{NpcDialogBox::ResPath};
 
 NpcDialogBox* NpcDialogBox::CreateMe(const std::string& str, Vector2 pos, Object* parent) {
   auto* box = StagioUtils::CreateObjBinding<NpcDialogBox>(ResPath, parent);

@@ -6,6 +6,7 @@
 
 class NpcDialogBox : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/UI/Widget/NpcOneDialog";
   static NpcDialogBox* CreateMe(const std::string& str, Vector2 pos, Object* parent);  // pos in the world
   void Refresh(const std::string& str, Vector2 pos);
 

@@ -6,11 +6,11 @@
 #include "ui/framework/talks/TalkChoice_Two.h"
 #include "ui/framework/talks/TalkSound.h"
 
-static const char* const ResPath = "Prefab/UI/Panel/QuestDialog";
+static const char* const QuestDialogRes = "Prefab/UI/Panel/QuestDialog";
 static const char* const RoleIconPath = "Sprite/UI/Icon/Icon_role/";
 
 QuestDialog* QuestDialog::CreateMe(const Talks& talks, bool isAutoClose, SimpleCallback callback) {
-  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(ResPath);
+  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(QuestDialogRes);
   dialog->Load(talks, isAutoClose, std::move(callback));
   return dialog;
 }
@@ -22,7 +22,7 @@ QuestDialog* QuestDialog::CreateMe(const std::string& talkId, bool isAutoClose, 
 QuestDialog* QuestDialog::CreateChoice(const Talks& talks, const std::string& leftInfo,
                                        const std::string& rightInfo, SimpleCallback leftCb,
                                        SimpleCallback rightCb) {
-  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(ResPath);
+  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(QuestDialogRes);
   dialog->Load(talks, false, {dialog, [=] {
                                 TalkChoice_Two::CreateMe(dialog->GetBottomSpot(), leftCb, rightCb, leftInfo,
                                                          rightInfo);

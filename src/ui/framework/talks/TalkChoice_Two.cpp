@@ -1,7 +1,6 @@
 #include "ui/framework/talks/TalkChoice_Two.h"
 
-static const char* const ResPath = "Prefab/UI/Widget/TalkChoice_2";
-static const MadeFrom<TalkChoice_Two> made{ResPath};
+static const MadeFrom<TalkChoice_Two> madeTalkChoice_Two{TalkChoice_Two::ResPath};
 
 TalkChoice_Two* TalkChoice_Two::CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
                                          const std::string& BtnStrLeft, const std::string& BtnStrRight) {

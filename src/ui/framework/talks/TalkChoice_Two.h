@@ -5,6 +5,7 @@
 
 class TalkChoice_Two : public TalkChoiceBase {
  public:
+  static constexpr const char* ResPath = "Prefab/UI/Widget/TalkChoice_2";
   static TalkChoice_Two* CreateMe(Object* parent, SimpleCallback cb_l, SimpleCallback cb_r,
                                   const std::string& BtnStrLeft, const std::string& BtnStrRight);
   void OnClickLeft() { Answer(cb_left); }

@@ -1,5 +1,6 @@
 #include "ui/framework/widgets/KeldCaptainFragItem.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -7,10 +8,8 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/CommonWidget/Captain_Item";
-static const char* const IconRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
 static const char* const ItemInfo = "自身传闻\n";
-static const MadeFrom<KeldCaptainFragItem> made{Res};
+static const MadeFrom<KeldCaptainFragItem> madeKeldCaptainFragItem{KeldCaptainFragItem::Res};
 
 KeldCaptainFragItem* KeldCaptainFragItem::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldCaptainFragItem>(Res, parent);
@@ -18,7 +17,7 @@ KeldCaptainFragItem* KeldCaptainFragItem::CreatMe(Object* parent) {
 
 void KeldCaptainFragItem::ShowFace(const std::string& capId) {
   ID = capId;
-  img_Icon->SetSprite(IconRes + KeldConfig::KXSailorCfg[capId].Str("icon"));
+  img_Icon->SetSprite(Icons::Roles + KeldConfig::KXSailorCfg[capId].Str("icon"));
 }
 
 void KeldCaptainFragItem::InitOnlyIcon(const std::string& capId) {

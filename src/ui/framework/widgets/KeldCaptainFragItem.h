@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class KeldCaptainFragItem : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/CommonWidget/Captain_Item";
   static KeldCaptainFragItem* CreatMe(Object* parent);
   void InitOnlyIcon(const std::string& capId);
   void InitNormal(const std::string& capId, int num, bool showHave);

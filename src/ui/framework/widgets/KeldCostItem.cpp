@@ -1,20 +1,19 @@
 #include "ui/framework/widgets/KeldCostItem.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/state/KeldGameUtils.h"
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/CommonWidget/Cost_Item";
-static const char* const IconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
-static const MadeFrom<KeldCostItem> made{Res};
+static const MadeFrom<KeldCostItem> madeKeldCostItem{KeldCostItem::Res};
 
 KeldCostItem* KeldCostItem::CreatMe(Object* parent, const std::string& rewardId, int num, bool showHave) {
   auto* item = StagioUtils::CreateObjBinding<KeldCostItem>(Res, parent);
   item->ID = rewardId;
   item->Num = num;
-  item->img_Icon->SetSprite(IconRes + KeldConfig::KXMatesCfg[rewardId].Str("icon"));
+  item->img_Icon->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[rewardId].Str("icon"));
   std::string amount = KeldGameUtils::GetSimpleNumStr(num);
   item->SetText(showHave ? KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetMatCount(rewardId)) + "/" + amount
                          : amount);

@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class KeldCostItem : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/CommonWidget/Cost_Item";
   static KeldCostItem* CreatMe(Object* parent, const std::string& rewardId, int num, bool showHave = false);
   void ShowEnough();  // red when the player cannot pay
   void ShowNumCol();  // green when the player can, else red

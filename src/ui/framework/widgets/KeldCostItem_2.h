@@ -8,6 +8,7 @@ namespace KeldSea {
 
 class KeldCostItem_2 : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/CommonWidget/Cost_Item_2";
   static KeldCostItem_2* CreatMe(Object* parent, const std::string& rewardId, int num);
 
  private:

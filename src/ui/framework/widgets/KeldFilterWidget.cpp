@@ -9,9 +9,8 @@ namespace KeldSea {
 static const char* const BtnRes = "Prefab/KeldSeaMod/UI/Filter/FilterBtn";
 static const char* const NormalBG = "Sprite/KeldSea/UI/Common/Btn_MainButton_Blue";
 static const char* const HighLightBG = "Sprite/KeldSea/UI/Common/Btn_MainButton_Yellow";
-static const char* const Res = "Prefab/KeldSeaMod/UI/Filter/KeldFilterWidget";
 static const MadeFrom<KeldFilterBtn> madeBtn{BtnRes};
-static const MadeFrom<KeldFilterWidget> made{Res};
+static const MadeFrom<KeldFilterWidget> madeKeldFilterWidget{KeldFilterWidget::Res};
 
 KeldFilterBtn* KeldFilterBtn::CreatMe(Object* parent, const std::string& key, const std::string& name) {
   auto* btn = StagioUtils::CreateObjBinding<KeldFilterBtn>(BtnRes, parent);

@@ -28,6 +28,7 @@ class KeldFilterBtn : public ViewObjBase {
 
 class KeldFilterWidget : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Filter/KeldFilterWidget";
   // fDic: key to label, in the order of the buttons. The first is chosen, without a call.
   static KeldFilterWidget* CreatMe(Object* parent, const Dic<std::string, std::string>& fDic,
                                    SimpleCallback_String cb);

@@ -1,5 +1,6 @@
 #include "ui/framework/widgets/KeldRewardItem.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -7,11 +8,9 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/CommonWidget/Reward_Item";
-static const char* const IconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
 static const char* const ShipFragStr = "{0}图纸*{1}";
 static const char* const SailorFragStr = "{0}传闻*{1}";
-static const MadeFrom<KeldRewardItem> made{Res};
+static const MadeFrom<KeldRewardItem> madeKeldRewardItem{KeldRewardItem::Res};
 
 KeldRewardItem* KeldRewardItem::CreatMe(Object* parent, const std::string& rewardId, int num) {
   auto* item = StagioUtils::CreateObjBinding<KeldRewardItem>(Res, parent);
@@ -26,7 +25,7 @@ KeldRewardItem* KeldRewardItem::CreatMe(Object* parent, const std::string& rewar
 }
 
 void KeldRewardItem::Show(const std::string& matId, const std::string& text) {
-  img_Icon->SetSprite(IconRes + KeldConfig::KXMatesCfg[matId].Str("icon"));
+  img_Icon->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[matId].Str("icon"));
   txt_Num->SetText(text);
 }
 

@@ -11,6 +11,7 @@ namespace KeldSea {
 
 class KeldRewardItem : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/CommonWidget/Reward_Item";
   static KeldRewardItem* CreatMe(Object* parent, const std::string& rewardId, int num);
   void SetParticleActive(bool isActive) { star_->SetActive(isActive); }
   void SetKLoseMarkActive(bool isActive) { lose_->SetActive(isActive); }

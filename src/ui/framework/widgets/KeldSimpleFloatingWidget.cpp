@@ -6,7 +6,7 @@
 namespace KeldSea {
 
 static const char* const Res = "Prefab/KeldSeaMod/UI/Common/ShadowNoteWidget";  // its canvas order is UpTop
-static const MadeFrom<KeldSimpleFloatingWidget> made{Res};
+static const MadeFrom<KeldSimpleFloatingWidget> madeKeldSimpleFloatingWidget{Res};
 
 KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& Info, SimpleCallback cb) {
   auto* hint = StagioUtils::CreateObjBinding<KeldSimpleFloatingWidget>(Res);

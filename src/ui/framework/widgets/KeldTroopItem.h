@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class KeldTroopItem : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/CommonWidget/Troop_Item";
   static KeldTroopItem* CreatMe(Object* parent, bool isEnemy, const std::string& id, int num);
 
  private:

@@ -2,8 +2,7 @@
 
 #include "core/views/StagioUtils.h"
 
-static const char* const ResPath = "Prefab/UI/Widget/Navigation";
-static const MadeFrom<NavigationWidget> made{ResPath};
+static const MadeFrom<NavigationWidget> madeNavigationWidget{NavigationWidget::ResPath};
 
 NavigationWidget* NavigationWidget::CreatMe(Object* parent) {
   auto* mark = StagioUtils::CreateObjBinding<NavigationWidget>(ResPath, parent);

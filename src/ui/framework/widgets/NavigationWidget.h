@@ -5,5 +5,6 @@
 
 class NavigationWidget : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/UI/Widget/Navigation";
   static NavigationWidget* CreatMe(Object* parent);
 };

@@ -4,11 +4,10 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/MapDetectionPop";
 static const char* const AnimPop = "MapDetectionPop_pop";
 static const char* const AnimClose = "MapDetectionPop_close";
 constexpr float StayTime = 2;
-static const MadeFrom<PopHint> made{ResPath, {AnimPop, AnimClose}};
+static const MadeFrom<PopHint> madePopHint{PopHint::ResPath, {AnimPop, AnimClose}};
 
 PopHint* PopHint::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<PopHint>(ResPath, parent);

@@ -8,6 +8,7 @@ namespace KeldSea {
 
 class PopHint : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/MapDetectionPop";
   static PopHint* CreatMe(Object* parent);
 
  protected:

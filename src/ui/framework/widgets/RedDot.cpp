@@ -6,7 +6,7 @@ namespace KeldSea {
 
 static const char* const UIResPath = "Prefab/KeldSeaMod/UI/Common/RedDot";
 static const char* const SpriteResPath = "Prefab/KeldSeaMod/BuildPort/BuildingShow/RedDot";
-static const MadeFrom<RedDot> made{UIResPath}, madeInScenes{SpriteResPath};
+static const MadeFrom<RedDot> madeRedDot{UIResPath}, madeInScenes{SpriteResPath};
 
 RedDot* RedDot::CreatMe(Object* parent, bool isUIType) {
   return StagioUtils::CreateObjBinding<RedDot>(isUIType ? UIResPath : SpriteResPath, parent);

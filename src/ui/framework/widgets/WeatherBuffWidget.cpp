@@ -5,9 +5,8 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/WeatherBuff";
-static const char* const IconPath = "Sprite/KeldSea/SeaWeather/WeatherBuff/";
-static const MadeFrom<WeatherBuffWidget> made{ResPath};
+static const char* const WeatherBuffWidgetIcons = "Sprite/KeldSea/SeaWeather/WeatherBuff/";
+static const MadeFrom<WeatherBuffWidget> madeWeatherBuffWidget{WeatherBuffWidget::ResPath};
 
 WeatherBuffWidget* WeatherBuffWidget::CreatMe(Object* parent, const std::string& weatherBuffer) {
   const Row& row = KeldConfig::KXWeatherBuffCfg[weatherBuffer];
@@ -16,7 +15,7 @@ WeatherBuffWidget* WeatherBuffWidget::CreatMe(Object* parent, const std::string&
   bool up = weatherBuffer == "WindUp";
   sign->img_ArrowUp->object()->SetActive(up);
   sign->img_ArrowDown->object()->SetActive(!up);
-  sign->img_Icon->SetSprite(IconPath + row.Str("icon"));
+  sign->img_Icon->SetSprite(WeatherBuffWidgetIcons + row.Str("icon"));
   sign->Info = KeldConfig::KXPopUp.Get(row.Str("hint"));
   sign->Watch(sign->object(), sign->HelpInfoPos.Get(),
               {sign->img_BG.Get(), sign->img_ArrowUp.Get(), sign->img_ArrowDown.Get(), sign->img_Icon.Get()});

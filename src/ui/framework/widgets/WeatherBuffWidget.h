@@ -7,6 +7,7 @@ namespace KeldSea {
 
 class WeatherBuffWidget : public PressHelp {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/WeatherBuff";
   static WeatherBuffWidget* CreatMe(Object* parent, const std::string& weatherBuffer);
 
   std::string BufferType;

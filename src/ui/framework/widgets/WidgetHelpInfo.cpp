@@ -8,8 +8,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/DescribePop";
-static const MadeFrom<WidgetHelpInfo> made{ResPath};
+static const MadeFrom<WidgetHelpInfo> madeWidgetHelpInfo{WidgetHelpInfo::ResPath};
 
 WidgetHelpInfo* WidgetHelpInfo::CreatMe(Object* parent, float x, float y, const std::string& info) {
   auto* bubble = StagioUtils::CreateObjBinding<WidgetHelpInfo>(ResPath, parent);

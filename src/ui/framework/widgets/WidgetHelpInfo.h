@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class WidgetHelpInfo : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/DescribePop";
   static WidgetHelpInfo* CreatMe(Object* parent, float x, float y, const std::string& info);
   void Show(const std::string& info);
 

@@ -11,6 +11,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/charts/KeldMapView.h"
@@ -25,13 +26,9 @@
 
 namespace KeldSea {
 
-static const bool answers = HudScreens::ExploreMap.Set([](Object* parent, bool world, SimpleCallback quit) {
+void HudScreens::ExploreMap(Object* parent, bool world, SimpleCallback quit) {
   KeldMapManager::CreateExploreMap(parent, std::move(quit));
   if (world && KeldMapManager::KeldMap) KeldMapManager::KeldMap->MapView->EnterWorldMap();
-});
-
-static ExploreFleetData& Fleet() {
-  return *KeldPlayerGameData::Me->FleetData;
 }
 
 void KeldExploreMap::InitMapView() {
@@ -64,8 +61,9 @@ void KeldExploreMap::SetSelectMod_(Vector2 mapPos, const Mark& cursor) {
   OnNavMarkClickCall = OnTagClickCall = {};
   HideMapUI();
   if (TempMark) TempMark->KillSelf();
-  TempMark = MapTagWidget::CreatMe(MapView->MarksFather.Get(), mapPos,
-                                   cursor ? cursor : std::make_shared<MarkData>(SelectIconType, Vector2{}));
+  TempMark =
+      MapTagWidget::CreatMe(MapView->MarksFather.Get(), mapPos,
+                            cursor ? cursor : Mark(std::make_shared<MarkData>(SelectIconType, Vector2{})));
   TempMark->CancelButton();
 }
 
@@ -86,11 +84,11 @@ T* KeldExploreMap::OpenPanel_() {
 
 // --- Where the fleet is bound. At most one sea shows it.
 
-void KeldExploreMap::SetNavigation_(std::shared_ptr<NavigationData> target) {
-  if (auto before = Fleet().NavigationData)
+void KeldExploreMap::SetNavigation_(Shared<NavigationData> target) {
+  if (auto before = MyFleet().NavigationData)
     if (auto sea = KeldWorldData::me->GetSeaById(before->MapID)) sea->SetNavMark(nullptr);
   GetCurSeaMapData()->SetNavMark(std::make_shared<MarkData>(NavIconType, target->Pos));
-  Fleet().SetNavigation(std::move(target));
+  MyFleet().SetNavigation(std::move(target));
   RefreshNavMark_();
   RecoverMapUI();
 }
@@ -123,7 +121,7 @@ void KeldExploreMap::CancelNavMark_() {
   if (KeldSeaMain::me)
     KeldSeaMain::me->myFleet->CancelNavigation();
   else
-    Fleet().SetNavigation(nullptr);
+    MyFleet().SetNavigation(nullptr);
   RefreshNavMark_();
   RecoverMapUI();
 }

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "ui/map/charts/KeldMapBase.h"
 
 namespace KeldSea {
@@ -17,7 +18,7 @@ class NavigationData;
 class KeldExploreMap : public KeldMapBase {
  public:
   using KeldMapBase::KeldMapBase;
-  using Mark = std::shared_ptr<MarkData>;
+  using Mark = Shared<MarkData>;
   static constexpr const char *NavIconType = "m013", *SelectIconType = "m015";
 
   std::string TempTagType = "m001";  // offered for the next mark
@@ -40,7 +41,7 @@ class KeldExploreMap : public KeldMapBase {
   template <class T>
   T* OpenPanel_();
   static bool IsUp_(Vector2 mapPos) { return mapPos.y <= 0; }  // the panel stands clear of what was tapped
-  void SetNavigation_(std::shared_ptr<NavigationData> target);
+  void SetNavigation_(Shared<NavigationData> target);
 
   void SetPosMark_(Vector2 seaPos);
   void OnChangeTag_(const std::string& tagType);

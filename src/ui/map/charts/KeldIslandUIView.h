@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -13,10 +14,10 @@ class KeldIslandData;
 
 class KeldIslandUIView : public ViewObjBase {
  public:
-  static KeldIslandUIView* CreateMe(const std::shared_ptr<KeldIslandData>& iData, const Rect& rect,
-                                    Object* parent, const std::string& tid);
+  static KeldIslandUIView* CreateMe(const Shared<KeldIslandData>& iData, const Rect& rect, Object* parent,
+                                    const std::string& tid);
 
-  std::shared_ptr<KeldIslandData> myData;
+  Shared<KeldIslandData> myData;
 
  private:
   Child<Image> image_{this, ""};

@@ -80,7 +80,7 @@ void KeldMapBase::Kill() {
   KeldMapManager::KillKeldMap(this);
 }
 
-std::shared_ptr<KeldMapData> KeldMapBase::GetCurSeaMapData() const {
+Shared<KeldMapData> KeldMapBase::GetCurSeaMapData() const {
   return MapView->GetCurMapData();
 }
 

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 #include "engine/scene/Object.h"
 
 namespace KeldSea {
@@ -17,7 +18,7 @@ class KeldMapView;
 
 class KeldMapBase : public Held {
  public:
-  using Event = std::shared_ptr<KXEventData>;
+  using Event = Shared<KXEventData>;
   using ClickMapCall = SimpleCallbackOf<Vector2>;  // on the screen
   using ClickPortCall = SimpleCallback_String;
   using ClickSeaEventCall = SimpleCallbackOf<const Event&>;
@@ -53,7 +54,7 @@ class KeldMapBase : public Held {
   void OnPortClick(const std::string& portId) { OnPortClickCall(portId); }
   void OnSeaEventClick(const Event& eventData) { OnEventClickCall(eventData); }
   void OnOfficeEventClick(const Event& eventData) { OnOfficeEventClickCall(eventData); }
-  std::shared_ptr<KeldMapData> GetCurSeaMapData() const;
+  Shared<KeldMapData> GetCurSeaMapData() const;
   static void UpdateFogData();
 };
 

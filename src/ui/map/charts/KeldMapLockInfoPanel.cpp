@@ -4,7 +4,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldMapLockInfoPanel> made{"Prefab/KeldSeaMod/UI/Map/MapLockMention"};
+static const MadeFrom<KeldMapLockInfoPanel> madeKeldMapLockInfoPanel{
+    "Prefab/KeldSeaMod/UI/Map/MapLockMention"};
 
 void KeldMapLockInfoPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

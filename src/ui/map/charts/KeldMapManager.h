@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 
@@ -11,7 +12,7 @@ class KeldMapBase;
 
 class KeldMapManager {
  public:
-  static inline std::shared_ptr<KeldMapBase> KeldMap;
+  static inline Shared<KeldMapBase> KeldMap;
 
   static void CreateExploreMap(Object* parent, SimpleCallback exitCb);
   static void KillKeldMap();                  // as its exit button does

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
 #include "core/values/Utils.h"
@@ -15,15 +16,13 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Map/PortWidget";
-static const char *const MineIconRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/",
-                         *const NationIcon = "Sprite/KeldSea/UI/Icon/Icon_Nation/",
+static const char *const MineIconRes = Icons::Mates, *const NationIcon = Icons::Nation,
                          *const VillageIconPath = "Sprite/KeldSea/UI/PortInfo/Village",
-                         *const PortIconPath = "Sprite/UI/Icon/Icon_port/";
-static const MadeFrom<KeldMapPortWidget> made{ResPath};
+                         *const PortIconPath = Icons::Port;
+static const MadeFrom<KeldMapPortWidget> madeKeldMapPortWidget{KeldMapPortWidget::ResPath};
 
 KeldMapPortWidget* KeldMapPortWidget::CreatMe(Object* parent, Vector2 localPos,
-                                              const std::shared_ptr<KeldPortData>& portData) {
+                                              const Shared<KeldPortData>& portData) {
   auto* widget = StagioUtils::CreateObjBinding<KeldMapPortWidget>(ResPath, parent);
   widget->SetLocalPos(localPos);
   widget->PortData = portData;

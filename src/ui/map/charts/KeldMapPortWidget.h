@@ -7,6 +7,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -15,10 +16,10 @@ class KeldPortData;
 
 class KeldMapPortWidget : public ViewObjBase {
  public:
-  static KeldMapPortWidget* CreatMe(Object* parent, Vector2 localPos,
-                                    const std::shared_ptr<KeldPortData>& portData);
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/PortWidget";
+  static KeldMapPortWidget* CreatMe(Object* parent, Vector2 localPos, const Shared<KeldPortData>& portData);
 
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   SimpleCallback_String ClickCb;
   bool isRefresh = false;
 

@@ -12,7 +12,8 @@
 namespace KeldSea {
 
 static const char *const InfoIn = "Info_In", *const InfoOut = "Info_Out", *const WorldMapName = "世界地图";
-static const MadeFrom<KeldMapUIPanel> made{"Prefab/KeldSeaMod/UI/Map/KeldMapUIPanel", {InfoIn, InfoOut}};
+static const MadeFrom<KeldMapUIPanel> madeKeldMapUIPanel{"Prefab/KeldSeaMod/UI/Map/KeldMapUIPanel",
+                                                         {InfoIn, InfoOut}};
 
 void KeldMapUIPanel::InitUI(KeldMapUIState state, const std::string&) {
   tLog::Log("确定进入！");
@@ -48,7 +49,7 @@ void KeldMapUIPanel::SwitchState(KeldMapUIState state) {
   SetWorldBtnActive(isSea);
   btn_ReSelect->object()->SetActive(isSea && IsOpenSelectBtn);
   btn_Region->object()->SetActive(!isSea);
-  btn_Faction->object()->SetActive(!isSea && HudScreens::Diplomacy);
+  btn_Faction->object()->SetActive(!isSea);
   SeaInfo->object()->SetActive(isSea);
   if (!isSea) txt_SeaName->SetText(WorldMapName);
 }

@@ -36,8 +36,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Map/KeldSeaMapView";
-static const MadeFrom<KeldMapView> made{ResPath};
+static const MadeFrom<KeldMapView> madeKeldMapView{KeldMapView::ResPath};
 
 KeldMapView* KeldMapView::CreatMe(KeldMapBase* mgr, SimpleCallback quitCb) {
   auto* view = StagioUtils::CreateObjBinding<KeldMapView>(ResPath, mgr->UIRoot.Get());
@@ -143,7 +142,7 @@ void KeldMapView::FocusOnMark(Vector2 seaPos) {
   if (free > 0) Scroll->SetPlace(std::clamp((ToMap(seaPos).x - MapRect.x - view / 2) / free, 0.0f, 1.0f));
 }
 
-std::shared_ptr<KeldMapData> KeldMapView::GetCurMapData() const {
+Shared<KeldMapData> KeldMapView::GetCurMapData() const {
   return KeldWorldData::me->GetSeaById(CurMapId);
 }
 
@@ -202,8 +201,7 @@ void KeldMapView::CreatTags_() {
   for (auto& event : sea->SeaEvents) {
     if (event->CheckIsDone() || !event->CheckVisited()) continue;
     auto* widget = MapEventWidget::CreatMe(TagsFather.Get(), ToMap(event->Pos), event);
-    widget->SetClickCb(
-        {this, [this](const std::shared_ptr<KXEventData>& met) { Manager->OnSeaEventClick(met); }});
+    widget->SetClickCb({this, [this](const Shared<KXEventData>& met) { Manager->OnSeaEventClick(met); }});
     EventTags.push_back(widget);
   }
   if (!sea->CheckOpenInfo()) return;
@@ -246,7 +244,7 @@ static void Clear(std::vector<Ref<T>>& widgets) {
   widgets.clear();
 }
 
-static void Clear(std::vector<std::shared_ptr<MapFleetLineBase>>& fleets) {
+static void Clear(std::vector<Shared<MapFleetLineBase>>& fleets) {
   for (auto& fleet : fleets) fleet->Kill();
   fleets.clear();
 }

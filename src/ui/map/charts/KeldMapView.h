@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/UIMsgHandler.h"
 #include "ui/framework/UIObjBase.h"
@@ -33,9 +34,10 @@ enum class KeldMapUIState { SeaMap = 0, WorldMap = 1 };
 
 class KeldMapView : public UIObjBase, public UIMsgHandler {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/KeldSeaMapView";
   static KeldMapView* CreatMe(KeldMapBase* mgr, SimpleCallback quitCb);
 
-  std::shared_ptr<KeldMapBase> Manager;
+  Shared<KeldMapBase> Manager;
   KeldMapUIState State = KeldMapUIState::SeaMap;
   std::string CurMapId;
   Rect MapRect;  // of the map's own space
@@ -49,7 +51,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   std::vector<Ref<MapPirateTagWidget>> PirateTags;
   std::vector<Ref<KeldIslandUIView>> Islands;
   std::vector<Ref<WarTagWidget>> WarTags;
-  std::vector<std::shared_ptr<MapFleetLineBase>> TradeLineViews, BattleLineViews, FactionLineViews;
+  std::vector<Shared<MapFleetLineBase>> TradeLineViews, BattleLineViews, FactionLineViews;
   Child<Object> MapRectTs{this, "SeaMap/MapRect"};
   Child<Object> TagsFather{this, "SeaMap/MapRect/Tags"};
   Child<Object> MarksFather{this, "SeaMap/MapRect/Marks"};
@@ -62,7 +64,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void EnterWorldMap();
   void ChangeState(KeldMapUIState state);
   void FocusOnMark(Vector2 seaPos);
-  std::shared_ptr<KeldMapData> GetCurMapData() const;
+  Shared<KeldMapData> GetCurMapData() const;
   KeldMapPortWidget* GetFtuePortPos(const std::string& portId) const;
   Vector2 ToMap(Vector2 seaPos) const;  // a place on the sea, in the map's space
   Vector2 ToSea(Vector2 mapPos) const;

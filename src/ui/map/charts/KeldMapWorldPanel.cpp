@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "game/faction/AttackNpcWarFleetData.h"
@@ -23,14 +24,13 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldMapWorldPanel> made{KeldMapWorldPanel::Res};
+static const MadeFrom<KeldMapWorldPanel> madeKeldMapWorldPanel{KeldMapWorldPanel::Res};
 static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell",
                          *const RegionPath = "Prefab/KeldSeaMod/UI/Map/WorldRegion",
                          *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
 static const MadeFrom<WorldMapGrid> madeCell{CellPath};
 static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/sea_";
-static const char *const Signs = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/", *const Pirates = "f106",
-                         *const HomePort = "7015";
+static const char *const Signs = Icons::Task, *const Pirates = "f106", *const HomePort = "7015";
 static constexpr float CloserScale = 2, ChangeTime = 1;
 
 // Seas lie in rows that rise to the right; this turns a place on one into a place in its cell.
@@ -125,11 +125,11 @@ void KeldMapWorldPanel::InitWorldMap_() {
     auto& row = KeldConfig::KXRegionCfg[region];
     Object* name = Resources::Create(RegionPath, WorldMapOrign.Get());
     name->SetLocalPos(CellPlace({place.x * 3 + 1, place.y * 3 + 1}));
-    name->Find("name")->Get<Text>()->SetText(row.Str("name"));
+    name->Find<Text>("name")->SetText(row.Str("name"));
     bool isLocked = KeldMapData::CheckRegionLocked(region);
     name->Find("con")->SetActive(isLocked);
     auto* rank = KeldConfig::KXRankCfg.Find(KeldConfig::KXLvRankDic.Get(row.Str("condition")));
-    name->Find("con/Text")->Get<Text>()->SetText(rank ? rank->Str("title") : "未初始化");
+    name->Find<Text>("con/Text")->SetText(rank ? rank->Str("title") : "未初始化");
   }
 }
 

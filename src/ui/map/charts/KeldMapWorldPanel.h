@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/UIObjBase.h"
@@ -54,8 +55,8 @@ class KeldMapWorldPanel : public UIObjBase {
 
   Ref<KeldMapView> MyMapView;
   Dic<std::string, WorldMapGrid*> MapGridsDic;
-  std::vector<std::shared_ptr<MapFleetLineBase>> WorldTradeLineViews, WorldBattleLineViews;
-  Dic<std::string, std::shared_ptr<MapFleetLineBase>> FactionBattleLineDic;  // by the fleet's id
+  std::vector<Shared<MapFleetLineBase>> WorldTradeLineViews, WorldBattleLineViews;
+  Dic<std::string, Shared<MapFleetLineBase>> FactionBattleLineDic;  // by the fleet's id
   std::vector<Ref<WarTagWidget>> WarTags;
   std::vector<Ref<KeldMapPortWidget>> PortIcons;
   Ref<KeldTeamLocationIcon> ExploreIcon;

@@ -1,15 +1,15 @@
 #include "ui/map/charts/KeldTeamLocationIcon.h"
 
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "game/faction/KeldFactionTools.h"
 
 namespace KeldSea {
 
 static const char* const UIRes = "Prefab/KeldSeaMod/UI/Map/TeamLocation";
-static const char *const IconRes = "Sprite/KeldSea/UI/Icon/Icon_Roles/",
-                         *const NationRes = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
+static const char *const IconRes = Icons::Roles, *const NationRes = Icons::Nation;
 static const char* const DefaultIcon = "6037";
-static const MadeFrom<KeldTeamLocationIcon> made{UIRes};
+static const MadeFrom<KeldTeamLocationIcon> madeKeldTeamLocationIcon{UIRes};
 
 KeldTeamLocationIcon* KeldTeamLocationIcon::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldTeamLocationIcon>(UIRes, parent);

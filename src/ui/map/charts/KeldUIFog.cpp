@@ -7,8 +7,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Map/MapFog";
-static const MadeFrom<KeldUIFog> made{ResPath};
+static const MadeFrom<KeldUIFog> madeKeldUIFog{KeldUIFog::ResPath};
 
 static constexpr float KnownRange = 8;  // round a place: its island
 

@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class KeldUIFog : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/MapFog";
   static constexpr int FogWidth = 100, FogHeight = 100;
   // The fog as the sea's record keeps it, and places on the sea whose surroundings are known besides.
   static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog,

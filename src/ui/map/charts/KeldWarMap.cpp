@@ -30,18 +30,17 @@ namespace KeldSea {
 using Tools = KeldBattleFleetTools;
 using TeamCallback = KeldWarMap::TeamCallback;
 
-[[maybe_unused]] static const bool answers =
-    WarFleetScreens::Map.Set([](const KeldWarMap::Team& team, TeamCallback enterBattle, TeamCallback stay,
-                                TeamCallback battle, TeamCallback protect, SimpleCallback exit) {
-      if (!KeldMapManager::CheckFree()) return;
-      auto map = MakeHeld<KeldWarMap>(KeldUIManager::GetSceneUIRoot(), team, exit);
-      map->EnterBattleCb = enterBattle;
-      map->DispatchStayOverCb = stay;
-      map->DispatchBattleOverCb = battle;
-      map->DispatchProtectOverCb = protect;
-      KeldMapManager::KeldMap = map;
-      map->Open();
-    });
+void WarFleetScreens::Map(const KeldWarMap::Team& team, TeamCallback enterBattle, TeamCallback stay,
+                          TeamCallback battle, TeamCallback protect, SimpleCallback exit) {
+  if (!KeldMapManager::CheckFree()) return;
+  auto map = MakeHeld<KeldWarMap>(KeldUIManager::GetSceneUIRoot(), team, exit);
+  map->EnterBattleCb = enterBattle;
+  map->DispatchStayOverCb = stay;
+  map->DispatchBattleOverCb = battle;
+  map->DispatchProtectOverCb = protect;
+  KeldMapManager::KeldMap = map;
+  map->Open();
+}
 
 // --- What may be chosen
 

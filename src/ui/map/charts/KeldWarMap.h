@@ -2,6 +2,7 @@
 // The other only shows a place while words are said about it; whoever opened it closes it.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/map/charts/KeldMapBase.h"
 
@@ -12,7 +13,7 @@ class KeldNpcChat;
 
 class KeldWarMap : public KeldMapBase {
  public:
-  using Team = std::shared_ptr<KeldBattleTeamData>;
+  using Team = Shared<KeldBattleTeamData>;
   using TeamCallback = SimpleCallbackOf<const Team&>;
   static constexpr const char* HomePortClckTalk = "30034";
   static constexpr const char* FactionFriendLossTalk = "fnchat344";

@@ -30,7 +30,7 @@ static Vector2 PlaceOf(const std::string& port) {
   return port.empty() || port == "0" ? Vector2{} : KeldGameUtils::GetSeaPlacePos(port, SeaPlaceType::Port);
 }
 
-static Whereabouts Find(const std::shared_ptr<TradeTeamData>& team) {
+static Whereabouts Find(const Shared<TradeTeamData>& team) {
   Whereabouts at{
       std::make_shared<FleetLineView>(FleetLineStyle::TradeFleet, team->CapId), {}, team->HomePort};
   if (!TradeTools::CheckTeamOnTheWay(*team) || !team->DispatchData) return at;
@@ -45,7 +45,7 @@ static Whereabouts Find(const std::shared_ptr<TradeTeamData>& team) {
   return at;
 }
 
-static Whereabouts Find(const std::shared_ptr<KeldBattleTeamData>& team) {
+static Whereabouts Find(const Shared<KeldBattleTeamData>& team) {
   Whereabouts at{
       std::make_shared<FleetLineView>(FleetLineStyle::BattleFleet, team->GetFleetCap()), {}, team->HomePort};
   auto trip = team->DispatchData;
@@ -58,7 +58,7 @@ static Whereabouts Find(const std::shared_ptr<KeldBattleTeamData>& team) {
   return at;
 }
 
-static Whereabouts Find(const std::shared_ptr<AttackNpcWarFleetData>& fleet) {
+static Whereabouts Find(const Shared<AttackNpcWarFleetData>& fleet) {
   Whereabouts at{std::make_shared<FactionLineView>(FleetLineStyle::BattleFleet, fleet->FactionID),
                  {},
                  KeldFactionTools::GetBFleetLocatePort(*fleet)};
@@ -81,7 +81,7 @@ static void Stay(MapFleetLineBase& line, KeldMapWorldPanel& world, const std::st
 }
 
 template <class Map, class Fleet>
-MapFleets::Line MapFleets::Show(Map& map, const std::shared_ptr<Fleet>& fleet) {
+MapFleets::Line MapFleets::Show(Map& map, const Shared<Fleet>& fleet) {
   Whereabouts at = Find(fleet);
   if (at.trip)
     at.line->Sail(map, *at.trip);
@@ -90,11 +90,11 @@ MapFleets::Line MapFleets::Show(Map& map, const std::shared_ptr<Fleet>& fleet) {
   return at.line;
 }
 
-template MapFleets::Line MapFleets::Show(KeldMapView&, const std::shared_ptr<TradeTeamData>&);
-template MapFleets::Line MapFleets::Show(KeldMapView&, const std::shared_ptr<KeldBattleTeamData>&);
-template MapFleets::Line MapFleets::Show(KeldMapView&, const std::shared_ptr<AttackNpcWarFleetData>&);
-template MapFleets::Line MapFleets::Show(KeldMapWorldPanel&, const std::shared_ptr<TradeTeamData>&);
-template MapFleets::Line MapFleets::Show(KeldMapWorldPanel&, const std::shared_ptr<KeldBattleTeamData>&);
-template MapFleets::Line MapFleets::Show(KeldMapWorldPanel&, const std::shared_ptr<AttackNpcWarFleetData>&);
+template MapFleets::Line MapFleets::Show(KeldMapView&, const Shared<TradeTeamData>&);
+template MapFleets::Line MapFleets::Show(KeldMapView&, const Shared<KeldBattleTeamData>&);
+template MapFleets::Line MapFleets::Show(KeldMapView&, const Shared<AttackNpcWarFleetData>&);
+template MapFleets::Line MapFleets::Show(KeldMapWorldPanel&, const Shared<TradeTeamData>&);
+template MapFleets::Line MapFleets::Show(KeldMapWorldPanel&, const Shared<KeldBattleTeamData>&);
+template MapFleets::Line MapFleets::Show(KeldMapWorldPanel&, const Shared<AttackNpcWarFleetData>&);
 
 }  // namespace KeldSea

@@ -4,6 +4,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/map/charts/FleetLineView.h"
 
 namespace KeldSea {
@@ -13,9 +14,9 @@ class KeldBattleTeamData;
 class TradeTeamData;
 
 struct MapFleets {
-  using Line = std::shared_ptr<MapFleetLineBase>;
+  using Line = Shared<MapFleetLineBase>;
   template <class Map, class Fleet>
-  static Line Show(Map& map, const std::shared_ptr<Fleet>& fleet);
+  static Line Show(Map& map, const Shared<Fleet>& fleet);
 };
 
 }  // namespace KeldSea

@@ -1,5 +1,6 @@
 #include "ui/map/charts/MapMarkers.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/sea/KXEventData.h"
@@ -11,8 +12,7 @@ static const char *const EventPath = "Prefab/KeldSeaMod/UI/Map/MapEventTap",
                          *const TagPath = "Prefab/KeldSeaMod/UI/Map/MapTab",
                          *const PiratePath = "Prefab/KeldSeaMod/UI/Map/MapPirateTab",
                          *const WarPath = "Prefab/KeldSeaMod/UI/Map/WarTag";
-static const char *const EventIcons = "Sprite/KeldSea/UI/Icon/Icon_Events/", *const TagIcons =
-                                                                                 "Sprite/UI/Icon/Icon_tag/";
+static const char *const EventIcons = Icons::Events, *const TagIcons = Icons::Tag;
 static const MadeFrom<MapEventWidget> madeEvent{EventPath};
 static const MadeFrom<MapTagWidget> madeTag{TagPath};
 static const MadeFrom<MapPirateTagWidget> madePirate{PiratePath};
@@ -31,7 +31,7 @@ void MapMarker::SetClickable(bool on) {
 }
 
 MapEventWidget* MapEventWidget::CreatMe(Object* parent, Vector2 localPos,
-                                        const std::shared_ptr<KXEventData>& eventData) {
+                                        const Shared<KXEventData>& eventData) {
   auto* widget = Make<MapEventWidget>(EventPath, parent, localPos);
   widget->eData = eventData;
   widget->image->SetSprite(EventIcons + KeldConfig::KXEventCfg[eventData->ID].Str("icon"));
@@ -44,8 +44,7 @@ void MapEventWidget::InitBattleInfo(const std::string& info) {
   txt_Select->SetText(info);
 }
 
-MapTagWidget* MapTagWidget::CreatMe(Object* parent, Vector2 localPos,
-                                    const std::shared_ptr<MarkData>& markData) {
+MapTagWidget* MapTagWidget::CreatMe(Object* parent, Vector2 localPos, const Shared<MarkData>& markData) {
   auto* widget = Make<MapTagWidget>(TagPath, parent, localPos);
   if (!markData) return widget;
   widget->mData = markData;

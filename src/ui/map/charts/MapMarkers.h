@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -26,11 +27,10 @@ class MapMarker : public ViewObjBase {
 
 class MapEventWidget : public MapMarker {
  public:
-  using Callback = SimpleCallbackOf<const std::shared_ptr<KXEventData>&>;
-  static MapEventWidget* CreatMe(Object* parent, Vector2 localPos,
-                                 const std::shared_ptr<KXEventData>& eventData);
+  using Callback = SimpleCallbackOf<const Shared<KXEventData>&>;
+  static MapEventWidget* CreatMe(Object* parent, Vector2 localPos, const Shared<KXEventData>& eventData);
 
-  std::shared_ptr<KXEventData> eData;
+  Shared<KXEventData> eData;
   Callback ClickCb;
 
   void InitBattleInfo(const std::string& info);  // a label that says what choosing it means
@@ -44,9 +44,9 @@ class MapEventWidget : public MapMarker {
 class MapTagWidget : public MapMarker {
  public:
   using Callback = SimpleCallbackOf<MapTagWidget*>;
-  static MapTagWidget* CreatMe(Object* parent, Vector2 localPos, const std::shared_ptr<MarkData>& markData);
+  static MapTagWidget* CreatMe(Object* parent, Vector2 localPos, const Shared<MarkData>& markData);
 
-  std::shared_ptr<MarkData> mData;
+  Shared<MarkData> mData;
   Callback ClickCb;
 
   void UpdateSprite(const std::string& tagType);  // the mark itself stays as it is

@@ -9,8 +9,7 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/Map/SeaInfoWidget";
-static const MadeFrom<SeaInfoWidget> made{Res};
+static const MadeFrom<SeaInfoWidget> madeSeaInfoWidget{SeaInfoWidget::Res};
 
 SeaInfoWidget* SeaInfoWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<SeaInfoWidget>(Res, parent);
@@ -22,7 +21,7 @@ void SeaInfoWidget::Init() {
   press->ExitLongPressCb = {this, &SeaInfoWidget::CloseRiskInfo_};
 }
 
-void SeaInfoWidget::RefreshData(const std::shared_ptr<KeldMapData>& mapData) {
+void SeaInfoWidget::RefreshData(const Shared<KeldMapData>& mapData) {
   CurMapData = mapData;
   if (!mapData) return;
   txt_Explore->SetText(Utils::GetPercentStr(mapData->GetExploreRat(), 0));
@@ -36,7 +35,7 @@ void SeaInfoWidget::RefreshData(const std::shared_ptr<KeldMapData>& mapData) {
   prices_->SetActive(isOpen);
   if (!isOpen) return;
   for (auto& [goods, price] : mapData->GoodPrices)
-    prices_->Find(goods)->Find("info")->Get<Text>()->SetText(KeldStrUtils::GetGoodPriceTypeStr(price));
+    prices_->Find(goods)->Find<Text>("info")->SetText(KeldStrUtils::GetGoodPriceTypeStr(price));
 }
 
 void SeaInfoWidget::ShowRiskInfo_(Object*) {

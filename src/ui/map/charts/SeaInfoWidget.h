@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -13,9 +14,10 @@ class KeldMapData;
 
 class SeaInfoWidget : public ViewObjBase {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Map/SeaInfoWidget";
   static SeaInfoWidget* CreatMe(Object* parent);
-  std::shared_ptr<KeldMapData> CurMapData;
-  void RefreshData(const std::shared_ptr<KeldMapData>& mapData);
+  Shared<KeldMapData> CurMapData;
+  void RefreshData(const Shared<KeldMapData>& mapData);
 
  protected:
   void Init() override;

@@ -3,6 +3,7 @@
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldDropManager.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -12,19 +13,17 @@
 
 namespace KeldSea {
 
-static const char* const IconPath = "Sprite/KeldSea/UI/Icon/Icon_Events/";
-static const char* const MatIconPath = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
 static const char* const DropRes = "Prefab/KeldSeaMod/UI/Map/MapControl/EventDropItem";
 static const char* const TxT_EnemyPower = "敌人战力";
 static const char* const TxT_EnemyStrength = "敌人等级";
 static const char* const TxT_EnemyLv = "威胁等级";
 static const char* const TxT_EnemyTeamCount = "推荐队伍";
 static const MadeFrom<EventControlDrop> madeDrop{DropRes};
-static const MadeFrom<MapEventCard> made{"Prefab/KeldSeaMod/UI/Map/MapControl/MapEventWidget"},
+static const MadeFrom<MapEventCard> madeMapEventCard{"Prefab/KeldSeaMod/UI/Map/MapControl/MapEventWidget"},
     madeInPanel{"Prefab/KeldSeaMod/UI/Map/MapControl/MapEventControl"};
 
 static std::string MatIcon(const std::string& matId) {
-  return MatIconPath + KeldConfig::KXMatesCfg[matId].Str("icon");
+  return Icons::Mates + KeldConfig::KXMatesCfg[matId].Str("icon");
 }
 
 EventControlDrop* EventControlDrop::CreatMe(Object* parent, const std::string& matId, int count) {
@@ -38,7 +37,7 @@ void MapEventCard::Show(const KXEventData& event) {
   const Row& cfg = KeldConfig::KXEventCfg[event.ID];
   name_->SetText(cfg.Str("name"));
   info_->SetText(cfg.Str("info"));
-  icon_->SetSprite(IconPath + cfg.Str("icon"));
+  icon_->SetSprite(Icons::Events + cfg.Str("icon"));
   const std::string& kind = cfg.Str("type");
   type_->SetText(KeldConfig::SEventTypeDic.Get(kind));
   ShowCost(cfg.Str("cost"));

@@ -2,7 +2,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MapEventControlPanel> made{"Prefab/KeldSeaMod/UI/Map/MapControl/MapEventControl"};
+static const MadeFrom<MapEventControlPanel> madeMapEventControlPanel{
+    "Prefab/KeldSeaMod/UI/Map/MapControl/MapEventControl"};
 
 void MapEventControlPanel::Init() {
   SetSortingOrder(UIOrderLayer::WindowFrame);
@@ -10,7 +11,7 @@ void MapEventControlPanel::Init() {
   btn_Navi->SetClick({this, &MapEventControlPanel::OnNaviClick});
 }
 
-void MapEventControlPanel::SetData(const std::shared_ptr<KXEventData>& event) {
+void MapEventControlPanel::SetData(const Shared<KXEventData>& event) {
   EventData = event;
   object()->GetOrAdd<MapEventCard>()->Show(*event);
 }

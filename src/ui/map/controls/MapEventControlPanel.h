@@ -2,6 +2,7 @@
 // means.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 #include "ui/map/controls/MapEventCard.h"
@@ -10,14 +11,14 @@ namespace KeldSea {
 
 class MapEventControlPanel : public KeldPanelBase {
  public:
-  void SetData(const std::shared_ptr<KXEventData>& event);
+  void SetData(const Shared<KXEventData>& event);
   void SetPanelPos(bool isUp);  // at the top or at the foot of the screen
   void OnCloseClick();
   void OnNaviClick();
 
-  std::shared_ptr<KXEventData> EventData;
+  Shared<KXEventData> EventData;
   SimpleCallback CloseCb;
-  SimpleCallbackOf<const std::shared_ptr<KXEventData>&> NavCb;
+  SimpleCallbackOf<const Shared<KXEventData>&> NavCb;
 
  protected:
   void Init() override;

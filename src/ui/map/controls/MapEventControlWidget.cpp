@@ -8,8 +8,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Map/MapControl/MapEventWidget";
-static const MadeFrom<MapEventControlWidget> made{ResPath};
+static const MadeFrom<MapEventControlWidget> madeMapEventControlWidget{MapEventControlWidget::ResPath};
 
 MapEventControlWidget* MapEventControlWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<MapEventControlWidget>(ResPath, parent);
@@ -23,7 +22,7 @@ void MapEventControlWidget::OnDestroyed() {
   if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &MapEventControlWidget::RefreshShow});
 }
 
-void MapEventControlWidget::SetData(const std::shared_ptr<KXEventData>& event) {
+void MapEventControlWidget::SetData(const Shared<KXEventData>& event) {
   EventData = event;
   object()->GetOrAdd<MapEventCard>()->Show(*event);
   RefreshShow();

@@ -2,18 +2,20 @@
 // to the day when the sea makes a new one.
 #pragma once
 
+#include "engine/base/Shared.h"
 #include "ui/map/controls/MapEventCard.h"
 
 namespace KeldSea {
 
 class MapEventControlWidget : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/MapControl/MapEventWidget";
   static MapEventControlWidget* CreatMe(Object* parent);
-  void SetData(const std::shared_ptr<KXEventData>& event);
+  void SetData(const Shared<KXEventData>& event);
   void RefreshShow();
   Object* GetWidgetSpot() const { return spot_.Get(); }
 
-  std::shared_ptr<KXEventData> EventData;
+  Shared<KXEventData> EventData;
 
  protected:
   void Init() override;

@@ -1,12 +1,14 @@
 #include "ui/map/controls/MapMarkControlPanel.h"
 
+#include "config/IconPaths.h"
 #include "game/sea/KeldIslandData.h"
 
 namespace KeldSea {
 
-static const MadeFrom<MapMarkControlPanel> made{"Prefab/KeldSeaMod/UI/Map/MapControl/MarkControl"};
+static const MadeFrom<MapMarkControlPanel> madeMapMarkControlPanel{
+    "Prefab/KeldSeaMod/UI/Map/MapControl/MarkControl"};
 
-void MapMarkControlPanel::Init(const std::shared_ptr<MarkData>& mark) {
+void MapMarkControlPanel::Init(const Shared<MarkData>& mark) {
   markData = mark;
   CurTagType = mark->Type;
   On_(btn_Delete.Get(), {this, [this] { DeleteCb(markData); }});
@@ -17,7 +19,7 @@ void MapMarkControlPanel::Init(const std::shared_ptr<MarkData>& mark) {
 
 void MapMarkControlPanel::InitShow_() {
   txt_Pos->SetText(CellText_(markData->Pos));
-  img_Icon->SetSprite("Sprite/UI/Icon/Icon_tag/" + markData->Type);
+  img_Icon->SetSprite(Icons::Tag + markData->Type);
   MapTagBtn::Choose(mapTagBtns, CurTagType);
 }
 

@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/map/controls/MapControlPanel.h"
 #include "ui/map/controls/MapTagBtn.h"
 
@@ -12,12 +13,12 @@ class MarkData;
 
 class MapMarkControlPanel : public MapControlPanel {
  public:
-  using MarkCallback = SimpleCallbackOf<const std::shared_ptr<MarkData>&>;
+  using MarkCallback = SimpleCallbackOf<const Shared<MarkData>&>;
   using KeldPanelBase::Init;
-  void Init(const std::shared_ptr<MarkData>& mark);
+  void Init(const Shared<MarkData>& mark);
   void OnTagBtnClick(const std::string& id);  // changes the mark at once
 
-  std::shared_ptr<MarkData> markData;
+  Shared<MarkData> markData;
   std::string CurTagType;
   std::vector<Ref<MapTagBtn>> mapTagBtns;
   SimpleCallback_String ChangeIconCb;

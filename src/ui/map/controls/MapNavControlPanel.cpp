@@ -4,9 +4,10 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MapNavControlPanel> made{"Prefab/KeldSeaMod/UI/Map/MapControl/NaviControl"};
+static const MadeFrom<MapNavControlPanel> madeMapNavControlPanel{
+    "Prefab/KeldSeaMod/UI/Map/MapControl/NaviControl"};
 
-void MapNavControlPanel::Init(const std::shared_ptr<MarkData>& markData) {
+void MapNavControlPanel::Init(const Shared<MarkData>& markData) {
   NavData = markData;
   On_(btn_End.Get(), {this, [this] { NavEndCb(); }});
   txt_Pos->SetText(CellText_(markData->Pos));

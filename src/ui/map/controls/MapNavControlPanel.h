@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/map/controls/MapControlPanel.h"
 
 namespace KeldSea {
@@ -12,10 +13,10 @@ class MarkData;
 class MapNavControlPanel : public MapControlPanel {
  public:
   using KeldPanelBase::Init;
-  void Init(const std::shared_ptr<MarkData>& markData);
+  void Init(const Shared<MarkData>& markData);
   void SetMarkNav(bool isMark) { IsMarkNav = isMark; }
 
-  std::shared_ptr<MarkData> NavData;
+  Shared<MarkData> NavData;
   bool IsMarkNav = false;  // one of the player's marks stands there too
   SimpleCallback NavEndCb;
 

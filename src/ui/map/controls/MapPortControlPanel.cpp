@@ -1,5 +1,6 @@
 #include "ui/map/controls/MapPortControlPanel.h"
 
+#include "config/IconPaths.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "ui/framework/KeldStrUtils.h"
@@ -7,7 +8,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MapPortControlPanel> made{"Prefab/KeldSeaMod/UI/Map/MapControl/MapControlUI"};
+static const MadeFrom<MapPortControlPanel> madeMapPortControlPanel{
+    "Prefab/KeldSeaMod/UI/Map/MapControl/MapControlUI"};
 static const char *const BesiegedHint = "围城中 {0}天", *const ChaosHint = "混乱中 {0}天";
 
 void MapPortControlPanel::Init() {
@@ -19,20 +21,20 @@ void MapPortControlPanel::Init() {
 }
 
 void MapPortControlPanel::Fact_(const char* name, const std::string& text) {
-  facts_->Find(name)->Find("num")->Get<Text>()->SetText(text);
+  facts_->Find(name)->Find<Text>("num")->SetText(text);
 }
 
 void MapPortControlPanel::Pair_(const char* name, const PairDataInt& pair) {
   Fact_(name, pair.ToString());
-  facts_->Find(name)->Find("Bar/fill")->Get<Image>()->SetFill(pair.GetRealRat());
+  facts_->Find(name)->Find<Image>("Bar/fill")->SetFill(pair.GetRealRat());
 }
 
-void MapPortControlPanel::RefreshData(const std::shared_ptr<KeldPortData>& portData) {
+void MapPortControlPanel::RefreshData(const Shared<KeldPortData>& portData) {
   PortData = portData;
   auto& port = *portData;
   txt_Name->SetText(port.Name);
   txt_Level->SetText(port.PortClass + "级");
-  img_Icon->SetSprite("Sprite/UI/Icon/Icon_port/" + KeldGameUtils::GetPortIcon(port.PortId));
+  img_Icon->SetSprite(Icons::Port + KeldGameUtils::GetPortIcon(port.PortId));
   Fact_("Faction", KeldStrUtils::GetNationName(port.Nation));
   Fact_("Friend", KeldStrUtils::GetFriendStr(port));
   Fact_("Mine", KeldStrUtils::GetPortMineStr(port));
@@ -46,8 +48,8 @@ void MapPortControlPanel::RefreshData(const std::shared_ptr<KeldPortData>& portD
   Pair_("Sailor", port.GotSailor);
 
   bool isKnown = port.CheckBuildComplete() && port.CheckVisited();
-  btn_Mgr->object()->SetActive(isKnown && HudScreens::PortInvest);
-  btn_Trade->object()->SetActive(isKnown && HudScreens::PortMarket);
+  btn_Mgr->object()->SetActive(isKnown);
+  btn_Trade->object()->SetActive(isKnown);
   ShowWar_();
 }
 
@@ -63,7 +65,7 @@ void MapPortControlPanel::ShowWar_() {
   chaosSign_->SetActive(!isSiege);
   txt_War->SetText(Format(isSiege ? BesiegedHint : ChaosHint, process->GetRemainDays()));
   sld_War->SetFill(process->GetProcess());
-  btn_Enemy->object()->SetActive(isSiege && HudScreens::SiegeFleets);
+  btn_Enemy->object()->SetActive(isSiege);
 }
 
 void MapPortControlPanel::OpenEnemyInfo() {

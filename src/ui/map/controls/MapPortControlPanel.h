@@ -4,19 +4,20 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "ui/map/controls/MapControlPanel.h"
 
 namespace KeldSea {
 
-class KeldPortData;
 class PairDataInt;
+class KeldPortData;
 
 class MapPortControlPanel : public MapControlPanel {
  public:
-  std::shared_ptr<KeldPortData> PortData;
+  Shared<KeldPortData> PortData;
   SimpleCallback_String NavCb, MgrCb, TradeCb;  // the port's id
 
-  void RefreshData(const std::shared_ptr<KeldPortData>& portData);
+  void RefreshData(const Shared<KeldPortData>& portData);
   void OpenEnemyInfo();  // the fleets before the port
   Object* GetNavBtn() const { return btn_Nav->object(); }
   void ForceClickNav() { btn_Nav->Press(); }

@@ -2,7 +2,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MapPosControlPanel> made{"Prefab/KeldSeaMod/UI/Map/MapControl/BlankControl"};
+static const MadeFrom<MapPosControlPanel> madeMapPosControlPanel{
+    "Prefab/KeldSeaMod/UI/Map/MapControl/BlankControl"};
 
 void MapPosControlPanel::Init() {
   MapControlPanel::Init();

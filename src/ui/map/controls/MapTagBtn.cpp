@@ -1,13 +1,13 @@
 #include "ui/map/controls/MapTagBtn.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 
 namespace KeldSea {
 
-static const char *const ResPath = "Prefab/KeldSeaMod/UI/Map/TagButton", *const TagIconPath =
-                                                                             "Sprite/UI/Icon/Icon_tag/";
-static const MadeFrom<MapTagBtn> made{ResPath};
+static const char *const ResPath = "Prefab/KeldSeaMod/UI/Map/TagButton", *const TagIconPath = Icons::Tag;
+static const MadeFrom<MapTagBtn> madeMapTagBtn{ResPath};
 
 MapTagBtn* MapTagBtn::CreatMe(Object* parent, const std::string& tagId) {
   auto* button = StagioUtils::CreateObjBinding<MapTagBtn>(ResPath, parent);

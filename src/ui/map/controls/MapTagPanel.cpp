@@ -2,7 +2,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<MapTagPanel> made{"Prefab/KeldSeaMod/UI/Map/MapTagPanel"};
+static const MadeFrom<MapTagPanel> madeMapTagPanel{"Prefab/KeldSeaMod/UI/Map/MapTagPanel"};
 
 void MapTagPanel::Init(const std::string& tagId, bool isShowDel) {
   IsShowDel = isShowDel;

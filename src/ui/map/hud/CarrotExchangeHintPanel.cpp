@@ -2,7 +2,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<CarrotExchangeHintPanel> made{"Prefab/KeldSeaMod/UI/IAPurchas/NotEnoughCarrot"};
+static const MadeFrom<CarrotExchangeHintPanel> madeCarrotExchangeHintPanel{
+    "Prefab/KeldSeaMod/UI/IAPurchas/NotEnoughCarrot"};
 
 void CarrotExchangeHintPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

@@ -7,7 +7,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<CarrotExchangePanel> made{"Prefab/KeldSeaMod/UI/IAPurchas/ExchangeCarrot"};
+static const MadeFrom<CarrotExchangePanel> madeCarrotExchangePanel{
+    "Prefab/KeldSeaMod/UI/IAPurchas/ExchangeCarrot"};
 
 void CarrotExchangePanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);

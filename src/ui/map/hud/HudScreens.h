@@ -1,10 +1,8 @@
-// What the HUD bars open. Each screen registers itself beside its class; until then the button that leads to
-// it stays hidden, and shows by itself from then on.
+// What the HUD bars open; each is defined beside the class named here.
 #pragma once
 
 #include <string>
 
-#include "core/Hook.h"
 #include "core/views/ViewObjBase.h"
 
 namespace KeldSea {
@@ -21,19 +19,21 @@ class FoldOutWidget : public ViewObjBase {
 
 struct HudScreens {
   // Maps. `world`: at once on the overview of all seas.
-  static inline Hook<void(Object*parent, bool world, SimpleCallback quit)> ExploreMap, StrategyMap, OfficeMap;
-  static inline Hook<void(Object* parent, SimpleCallback quit)> FleetHub;  // KeldFleetMgrUI
-  static inline Hook<void(Object* parent, SimpleCallback quit)> Recruit;   // KeldDrawSailorMgr
-  static inline Hook<void(SimpleCallback quit)> SailorList;                // KeldSailorGeneralPanel
-  static inline Hook<void(Object* parent)> Observe;                        // KeldNpcTradeDialog
-  static inline Hook<FoldOutWidget*(Object*parent)> Caravans,
-      WarFleets;  // KeldTradeWidget, KeldWarshipWidget
+  static void ExploreMap(Object* parent, bool world, SimpleCallback quit);
+  static void StrategyMap(Object* parent, bool world, SimpleCallback quit);
+  static void OfficeMap(Object* parent, bool world, SimpleCallback quit);
+  static void FleetHub(Object* parent, SimpleCallback quit);  // KeldFleetMgrUI
+  static void Recruit(Object* parent, SimpleCallback quit);   // KeldDrawSailorMgr
+  static void SailorList(SimpleCallback quit);                // KeldSailorGeneralPanel
+  static void Observe(Object* parent);                        // KeldNpcTradeDialog
+  static FoldOutWidget* Caravans(Object* parent);
+  static FoldOutWidget* WarFleets(Object* parent);  // KeldTradeWidget, KeldWarshipWidget
   // From the sea map. Of a port, by its id.
-  static inline Hook<void(const std::string& port, SimpleCallback quit)> PortInvest;   // KeldPortInvestDialog
-  static inline Hook<void(const std::string& port, SimpleCallback quit)> PortMarket;   // PortTradeLevelDialog
-  static inline Hook<void(const std::string& port, SimpleCallback quit)> SiegeFleets;  // NpcAttackFleetsPanel
-  static inline Hook<void(Object* parent)> Diplomacy;                                  // DiplomacyDialog
-  static inline Hook<bool()> SailorCanRise;  // KeldSailorProgressMgr
+  static void PortInvest(const std::string& port, SimpleCallback quit);   // KeldPortInvestDialog
+  static void PortMarket(const std::string& port, SimpleCallback quit);   // PortTradeLevelDialog
+  static void SiegeFleets(const std::string& port, SimpleCallback quit);  // NpcAttackFleetsPanel
+  static void Diplomacy(Object* parent);                                  // DiplomacyDialog
+  static bool SailorCanRise();                                            // KeldSailorProgressMgr
 };
 
 }  // namespace KeldSea

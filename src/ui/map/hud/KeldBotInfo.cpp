@@ -1,5 +1,6 @@
 #include "ui/map/hud/KeldBotInfo.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/fleet/GachaMgr.h"
@@ -22,12 +23,12 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/SailBotInfo";
-static const MadeFrom<KeldBotInfo> made{ResPath};
-static const char* const MateIcons = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
+static const MadeFrom<KeldBotInfo> madeKeldBotInfo{KeldBotInfo::ResPath};
 static constexpr float CollectShare = 0.1f;  // stored yields worth a visit
 
-static const bool answers = TaskScreens::RefreshBotInfo.Set([] { KeldBotInfo::me->RefreshInfo(); });
+void TaskScreens::RefreshBotInfo() {
+  KeldBotInfo::me->RefreshInfo();
+}
 
 static bool IsOpen(UIOpenState part) {
   return NewFTUEMgr::me->CheckUIOpenState(part);
@@ -54,10 +55,10 @@ void KeldBotInfo::Init() {
   SideTaskBtn = KeldSideTaskWidget::CreatMe(object()->Find("SideTaskSpot"));
   MainTaskBtn = KeldTaskWidget::CreatMe(object()->Find("MainTaskSpot"));
   AchieveBtn = KeldAchieveWidget::CreatMe(object()->Find("ForceTaskSpot"));
-  if (HudScreens::Caravans) TradeWidget = HudScreens::Caravans(object()->Find("TradeInfoSpot"));
-  if (HudScreens::WarFleets) WarshipWidget = HudScreens::WarFleets(object()->Find("WarshipInfoSpot"));
+  TradeWidget = HudScreens::Caravans(object()->Find("TradeInfoSpot"));
+  WarshipWidget = HudScreens::WarFleets(object()->Find("WarshipInfoSpot"));
   LogTipsWidget = KeldLogTipsWidget::CreatMe(object()->Find("LogInfoSpot"));
-  LogTipsWidget->SetCb({this, [this](std::shared_ptr<KeldLogData> log) { LogTipsCb(log); }});
+  LogTipsWidget->SetCb({this, [this](Shared<KeldLogData> log) { LogTipsCb(log); }});
   warTipsWidget = WarTipsWidget::CreatMe(object()->Find("WarTipsSpot"));
   HideLogTips();
   warTipsWidget->object()->SetActive(false);
@@ -118,18 +119,15 @@ void KeldBotInfo::ShowMapDot() {
 }
 
 void KeldBotInfo::ShowButtons_() {
-  auto show = [](Button* button, bool isOpen, bool hasScreen) {
-    button->object()->SetActive(isOpen && hasScreen);
-  };
   bool isFleet = IsOpen(UIOpenState::FleetBtnOpen), isMap = IsOpen(UIOpenState::MapBtnOpen);
-  show(btn_Port.Get(), IsOpen(UIOpenState::PortBtnOpen), true);
-  show(btn_Fleet.Get(), isFleet, bool(HudScreens::FleetHub));
-  show(btn_Map.Get(), isMap, bool(HudScreens::ExploreMap));
-  show(btn_BMap.Get(), isMap, bool(HudScreens::StrategyMap));
-  show(btn_Office.Get(), isMap, bool(HudScreens::OfficeMap));
-  show(btn_Log.Get(), IsOpen(UIOpenState::LogOpen), true);
-  show(btn_Sailor.Get(), IsOpen(UIOpenState::SailorBtnOpen), bool(HudScreens::SailorList));
-  show(btn_Recruit.Get(), IsOpen(UIOpenState::SailorBtnOpen), bool(HudScreens::Recruit));
+  btn_Port->object()->SetActive(IsOpen(UIOpenState::PortBtnOpen));
+  btn_Fleet->object()->SetActive(isFleet);
+  btn_Map->object()->SetActive(isMap);
+  btn_BMap->object()->SetActive(isMap);
+  btn_Office->object()->SetActive(isMap);
+  btn_Log->object()->SetActive(IsOpen(UIOpenState::LogOpen));
+  btn_Sailor->object()->SetActive(IsOpen(UIOpenState::SailorBtnOpen));
+  btn_Recruit->object()->SetActive(IsOpen(UIOpenState::SailorBtnOpen));
 }
 
 // --- Refreshing
@@ -151,8 +149,7 @@ void KeldBotInfo::ShowFullStorage_() {
   std::string material = KeldForceData::Me->CheckCollectFullStr();
   ts_PortMark->SetActive(!material.empty());
   if (!material.empty())
-    ts_PortMark->Find("Icon")->Get<Image>()->SetSprite(MateIcons +
-                                                       KeldConfig::KXMatesCfg[material].Str("icon"));
+    ts_PortMark->Find<Image>("Icon")->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[material].Str("icon"));
 }
 
 // --- Tips. Fresh news waits while a port is under attack.
@@ -168,7 +165,7 @@ void KeldBotInfo::HideLogTips() {
   LogTipsWidget->object()->SetActive(false);
 }
 
-void KeldBotInfo::ShowLogTips(const std::shared_ptr<KeldLogData>& logData) {
+void KeldBotInfo::ShowLogTips(const Shared<KeldLogData>& logData) {
   LogTipsWidget->object()->SetActive(true);
   LogTipsWidget->SetData(logData);
 }

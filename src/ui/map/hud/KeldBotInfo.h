@@ -8,6 +8,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 #include "engine/ui/Widgets.h"
 
@@ -26,6 +27,7 @@ enum class UIOpenState;
 
 class KeldBotInfo : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/SailBotInfo";
   static KeldBotInfo* CreatMe(Object* parent);
   inline static Ref<KeldBotInfo> me;  // the newest
 
@@ -38,7 +40,7 @@ class KeldBotInfo : public ViewObjBase {
   Child<Button> btn_Recruit{this, "Recruit"};
   Child<Button> btn_Office{this, "Event"};
   UIMsgHandler* msgHandler = nullptr;  // owns the bar
-  SimpleCallbackOf<std::shared_ptr<KeldLogData>> LogTipsCb;
+  SimpleCallbackOf<Shared<KeldLogData>> LogTipsCb;
   Ref<KeldTaskWidget> MainTaskBtn;
   Ref<KeldSideTaskWidget> SideTaskBtn;
   Ref<KeldAchieveWidget> AchieveBtn;
@@ -50,7 +52,7 @@ class KeldBotInfo : public ViewObjBase {
   void RefreshInfo();
   void CheckShowTips();
   void HideLogTips();
-  void ShowLogTips(const std::shared_ptr<KeldLogData>& logData);
+  void ShowLogTips(const Shared<KeldLogData>& logData);
   void SetWarTipClick(SimpleCallback cb);
   void ShowMapDot();
 

@@ -27,8 +27,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/PlayerHeadInfo";
-static const MadeFrom<KeldHeadInfo> made{ResPath};
+static const MadeFrom<KeldHeadInfo> madeKeldHeadInfo{KeldHeadInfo::ResPath};
 static constexpr const char *Port = "Port", *Sail = "Sail", *Research = "Research";
 static constexpr const char *Pop = "Pop", *FadeIn = "FadeIn", *FadeOut = "FadeOut";
 static constexpr float RefreshTime = 0.3f;
@@ -130,9 +129,9 @@ void KeldHeadInfo::PopUI() {
 
 void KeldHeadInfo::SetValue_(const char* item, const std::string& text, float share, const std::string& add) {
   Object* value = Page_()->Find(item);
-  value->Find("text")->Get<Text>()->SetText(text);
-  if (share >= 0) value->Find("bar")->Get<Image>()->SetFill(share);
-  if (!add.empty()) value->Find("add")->Get<Text>()->SetText(add);
+  value->Find<Text>("text")->SetText(text);
+  if (share >= 0) value->Find<Image>("bar")->SetFill(share);
+  if (!add.empty()) value->Find<Text>("add")->SetText(add);
 }
 
 void KeldHeadInfo::SetPair_(const char* item, const PairDataInt& pair) {

@@ -16,6 +16,7 @@ class RedDotControl;
 
 class KeldHeadInfo : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/PlayerHeadInfo";
   static KeldHeadInfo* CreatMe(Object* parent);
 
   std::vector<std::string> PageArray;

@@ -5,8 +5,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TipsMention";
-static const MadeFrom<KeldLogTipsWidget> made{ResPath};
+static const MadeFrom<KeldLogTipsWidget> madeKeldLogTipsWidget{KeldLogTipsWidget::ResPath};
 
 KeldLogTipsWidget* KeldLogTipsWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldLogTipsWidget>(ResPath, parent);
@@ -16,7 +15,7 @@ void KeldLogTipsWidget::Init() {
   btn_->OnClick({this, [this] { ClickCb(LogData); }});
 }
 
-void KeldLogTipsWidget::SetData(const std::shared_ptr<KeldLogData>& logData) {
+void KeldLogTipsWidget::SetData(const Shared<KeldLogData>& logData) {
   LogData = logData;
   Show();
   StopDelay(leaving_);

@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -12,15 +13,16 @@ class KeldLogData;
 
 class KeldLogTipsWidget : public ViewObjBase {
  public:
-  using Callback = SimpleCallbackOf<std::shared_ptr<KeldLogData>>;
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/TipsMention";
+  using Callback = SimpleCallbackOf<Shared<KeldLogData>>;
   static KeldLogTipsWidget* CreatMe(Object* parent);
 
   static constexpr float ShowTime = 12;  // then it leaves the sea free; the diary's button keeps its dot
 
-  std::shared_ptr<KeldLogData> LogData;
+  Shared<KeldLogData> LogData;
   Callback ClickCb;
 
-  void SetData(const std::shared_ptr<KeldLogData>& logData);
+  void SetData(const Shared<KeldLogData>& logData);
   void SetCb(Callback cb) { ClickCb = std::move(cb); }
   void Show();
 

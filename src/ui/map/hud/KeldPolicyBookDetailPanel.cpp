@@ -13,7 +13,8 @@ static const char* const RecoverDayStr = "{0}后补充1命令书";
 static const char* const BookCostInfo = "消耗{0}个命令书";
 static const char* const HintStr =
     "命令书每<color=#F8C022>{0}</color>恢复1个,每天<color=#F8C022>0点</color>恢复所有购买次数";
-static const MadeFrom<KeldPolicyBookDetailPanel> made{"Prefab/KeldSeaMod/UI/Panel/BookDetailPanel"};
+static const MadeFrom<KeldPolicyBookDetailPanel> madeKeldPolicyBookDetailPanel{
+    "Prefab/KeldSeaMod/UI/Panel/BookDetailPanel"};
 
 KeldRefillPanelBase::Stock KeldPolicyBookDetailPanel::GetStock_() const {
   const KeldPolicyData& policy = *KeldPolicyData::me;

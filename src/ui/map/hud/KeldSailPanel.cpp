@@ -11,7 +11,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldSailPanel> made{"Prefab/KeldSeaMod/UI/SailMainUI"};
+static const MadeFrom<KeldSailPanel> madeKeldSailPanel{"Prefab/KeldSeaMod/UI/SailMainUI"};
 static const char* const WeatherIcons = "Sprite/KeldSea/SeaWeather/";
 
 void KeldSailPanel::Init() {
@@ -19,7 +19,6 @@ void KeldSailPanel::Init() {
   windTag = StagioUtils::LoadAsset<Sprite>("Sprite/UI/MainPanel/WindDirection");
   windStopTag = StagioUtils::LoadAsset<Sprite>("Sprite/UI/MainPanel/WhiteDot");
   btn_Observe->OnClick({this, [this] { ObserveCb(); }});
-  btn_Observe->object()->SetActive(bool(HudScreens::Observe));
   SetWarningTag(false);
   SetFoundPortTag(false);
 }

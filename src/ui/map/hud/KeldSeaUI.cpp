@@ -151,9 +151,9 @@ void KeldSeaUI::HandleUIMsg(const std::string& msg) {
 }
 
 void KeldSeaUI::OpenMap_(const std::string& msg, bool world) {
-  auto& map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
-              : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
-                                     : HudScreens::OfficeMap;
+  auto map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
+             : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
+                                    : HudScreens::OfficeMap;
   if (!map) return;
   sailingPanel->object()->SetActive(false);
   monsterWeather->object()->SetActive(false);
@@ -196,7 +196,7 @@ void KeldSeaUI::CloseLogs_() {
   SetAround_(true);
 }
 
-void KeldSeaUI::GameLogTipsClick_(std::shared_ptr<KeldLogData> log) {
+void KeldSeaUI::GameLogTipsClick_(Shared<KeldLogData> log) {
   ShowLogs_();
   if (GameLogsPanel) GameLogsPanel->ShowLogDetial(log);
   BotInfo->HideLogTips();

@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "engine/base/Held.h"
+#include "engine/base/Shared.h"
 #include "engine/scene/Object.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/UIMsgHandler.h"
@@ -65,7 +66,7 @@ class KeldSeaUI : public KeldSceneUIBase, public UIMsgHandler {
   void CloseLogs_();
   void Observe_();
   void CancelNav_();
-  void GameLogTipsClick_(std::shared_ptr<KeldLogData> log);
+  void GameLogTipsClick_(Shared<KeldLogData> log);
   SeaWeatherPanel* Weather_();
   void WeatherGone_(SimpleCallback cb);
 };

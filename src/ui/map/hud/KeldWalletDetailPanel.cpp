@@ -9,21 +9,22 @@
 
 namespace KeldSea {
 
-static const char* const FullStr = "行囊已满";
-static const char* const RecoverDayStr = "{0}后补充1行囊";
+static const char* const WalletFullStr = "行囊已满";
+static const char* const WalletRecoverDayStr = "{0}后补充1行囊";
 static const char* const BagCostInfo = "消耗{0}个行囊";
-static const char* const HintStr =
+static const char* const WalletHintStr =
     "行囊每<color=#F8C022>{0}</color>恢复1个,每天<color=#F8C022>0点</color>恢复所有购买次数";
-static const MadeFrom<KeldWalletDetailPanel> made{"Prefab/KeldSeaMod/UI/Panel/BagDetailPanel"};
+static const MadeFrom<KeldWalletDetailPanel> madeKeldWalletDetailPanel{
+    "Prefab/KeldSeaMod/UI/Panel/BagDetailPanel"};
 
 KeldRefillPanelBase::Stock KeldWalletDetailPanel::GetStock_() const {
   const KeldPolicyData& policy = *KeldPolicyData::me;
   return {.count = KeldPlayerRoleData::me->Wallet,
           .max = KeldConfig::WalletMax,
           .full = KeldPlayerRoleData::me->CheckWalletFull(),
-          .recover = Format(RecoverDayStr, LongExtend::ToHM_CN(policy.GetWalletRemainAddDay())),
-          .fullInfo = FullStr,
-          .hint = Format(HintStr, LongExtend::ToHM_CN(KeldPolicyData::WalletAddTime)),
+          .recover = Format(WalletRecoverDayStr, LongExtend::ToHM_CN(policy.GetWalletRemainAddDay())),
+          .fullInfo = WalletFullStr,
+          .hint = Format(WalletHintStr, LongExtend::ToHM_CN(KeldPolicyData::WalletAddTime)),
           .buys = policy.WalletBuyCount,
           .buysRefill = policy.GetBuyWalletRemainTime(),
           .buyPrice = KeldConfig::BuyWalletCost,

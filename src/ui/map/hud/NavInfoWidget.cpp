@@ -7,8 +7,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/Navigator";
-static const MadeFrom<NavInfoWidget> made{ResPath};
+static const MadeFrom<NavInfoWidget> madeNavInfoWidget{NavInfoWidget::ResPath};
 
 NavInfoWidget* NavInfoWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<NavInfoWidget>(ResPath, parent);

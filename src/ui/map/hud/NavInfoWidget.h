@@ -10,6 +10,7 @@ class NavigationData;
 
 class NavInfoWidget : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/UIWeighet/Navigator";
   static NavInfoWidget* CreatMe(Object* parent);
   SimpleCallback CancelCb;
   void Show(const NavigationData& data);

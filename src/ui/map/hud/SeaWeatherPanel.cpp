@@ -2,7 +2,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<SeaWeatherPanel> made{"Prefab/KeldSeaMod/Environment/MonsterWeather"};
+static const MadeFrom<SeaWeatherPanel> madeSeaWeatherPanel{"Prefab/KeldSeaMod/Environment/MonsterWeather"};
 
 void SeaWeatherPanel::Play_(const char* clip, SimpleCallback cb) {
   anim_->Play(clip);

@@ -4,8 +4,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/TipTitle";
-static const MadeFrom<TipTitle> made{ResPath};
+static const MadeFrom<TipTitle> madeTipTitle{TipTitle::ResPath};
 
 TipTitle* TipTitle::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<TipTitle>(ResPath, parent);

@@ -10,6 +10,7 @@ namespace KeldSea {
 
 class TipTitle : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/TipTitle";
   static TipTitle* CreatMe(Object* parent);
   void ShowInfo(const std::string& info);
   void Hide() { object()->SetActive(false); }

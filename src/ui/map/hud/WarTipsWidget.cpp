@@ -14,8 +14,7 @@
 
 namespace KeldSea {
 
-static const char* const ResPath = "Prefab/KeldSeaMod/UI/Common/WarTipsMention";
-static const MadeFrom<WarTipsWidget> made{ResPath};
+static const MadeFrom<WarTipsWidget> madeWarTipsWidget{WarTipsWidget::ResPath};
 
 const Dic<BattleTeamAction, std::string> WarTipsWidget::ActinStrDic = {
     {BattleTeamAction::DispatchBattle, "受袭"}, {BattleTeamAction::Siege, "围城"}};

@@ -13,6 +13,7 @@ enum class BattleTeamAction;
 
 class WarTipsWidget : public ViewObjBase {
  public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/WarTipsMention";
   static const Dic<BattleTeamAction, std::string> ActinStrDic;
   static WarTipsWidget* CreatMe(Object* parent);
 

@@ -13,7 +13,7 @@ namespace KeldSea {
 
 static const char* const ItemRes = "Prefab/KeldSeaMod/UI/Common/DairyInfoWeight";
 static const MadeFrom<KeldLogItemWidget> madeItem{ItemRes};
-static const MadeFrom<KeldGameLogsPanel> made{"Prefab/KeldSeaMod/UI/Common/Dairy"};
+static const MadeFrom<KeldGameLogsPanel> madeKeldGameLogsPanel{"Prefab/KeldSeaMod/UI/Common/Dairy"};
 
 KeldLogItemWidget* KeldLogItemWidget::CreatMe(Object* parent, SimpleCallbackOf<const Entry&> clickCb) {
   auto* item = StagioUtils::CreateObjBinding<KeldLogItemWidget>(ItemRes, parent);

@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -16,7 +17,7 @@ class KeldLogData;
 // One line of it.
 class KeldLogItemWidget : public ViewObjBase {
  public:
-  using Entry = std::shared_ptr<KeldLogData>;
+  using Entry = Shared<KeldLogData>;
   static KeldLogItemWidget* CreatMe(Object* parent, SimpleCallbackOf<const Entry&> clickCb);
   void SetData(const Entry& entry) { LogData = entry; }
   void SetCb(SimpleCallbackOf<const Entry&> cb) { ClickCb = std::move(cb); }
@@ -47,7 +48,7 @@ class KeldGameLogsPanel : public KeldPanelBase {
   void HidePanel() { object()->SetActive(false); }
   void ShowPanel() { object()->SetActive(true); }
 
-  std::shared_ptr<KeldGameLogsData> GameLogsData;
+  Shared<KeldGameLogsData> GameLogsData;
   std::vector<Ref<KeldLogItemWidget>> LogItems;
   SimpleCallback QuitCb;
 

@@ -4,7 +4,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldGuideCenterPanel> made{"Prefab/KeldSeaMod/UI/Guide/MainGuide"};
+static const MadeFrom<KeldGuideCenterPanel> madeKeldGuideCenterPanel{"Prefab/KeldSeaMod/UI/Guide/MainGuide"};
 
 const Dic<std::string, ShowHelpType> KeldGuideCenterPanel::HelpTypeDic = {
     {"Wharf", ShowHelpType::WharfHelp},

@@ -9,7 +9,7 @@ namespace KeldSea {
 
 static const char *const DotPath = "Prefab/KeldSeaMod/UI/Guide/GuideDot", *const Pages =
                                                                               "Prefab/KeldSeaMod/UI/Guide/";
-static const MadeFrom<KeldGuidePanel> made{"Prefab/KeldSeaMod/UI/Guide/Guide"};
+static const MadeFrom<KeldGuidePanel> madeKeldGuidePanel{"Prefab/KeldSeaMod/UI/Guide/Guide"};
 static const MadeFrom<GuidPanelDot> madeDot{DotPath};
 static const char *const NormalCol = "6E7277", *const FocusCol = "17FF00";
 

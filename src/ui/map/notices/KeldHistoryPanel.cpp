@@ -4,7 +4,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldHistoryPanel> made{"Prefab/KeldSeaMod/UI/Common/HistoricalEventPanel"};
+static const MadeFrom<KeldHistoryPanel> madeKeldHistoryPanel{
+    "Prefab/KeldSeaMod/UI/Common/HistoricalEventPanel"};
 
 void KeldHistoryPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);

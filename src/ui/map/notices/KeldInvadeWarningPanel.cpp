@@ -6,10 +6,12 @@
 namespace KeldSea {
 
 static const char* const AnimName = "WorldEventWarningMain";
-static const MadeFrom<KeldInvadeWarningPanel> made{"Prefab/KeldSeaMod/UI/WorldEvent/WorldEventWarning",
-                                                   {AnimName}};
-static const bool hooked = WorldEvent_PirateInvade::ShowWarningPanel.Set(
-    [] { KeldUIManager::CreatePanel<KeldInvadeWarningPanel>(); });
+static const MadeFrom<KeldInvadeWarningPanel> madeKeldInvadeWarningPanel{
+    "Prefab/KeldSeaMod/UI/WorldEvent/WorldEventWarning", {AnimName}};
+
+void WorldEvent_PirateInvade::ShowWarningPanel() {
+  KeldUIManager::CreatePanel<KeldInvadeWarningPanel>();
+}
 
 void KeldInvadeWarningPanel::Init() {
   SetSortingOrder(UIOrderLayer::Top);

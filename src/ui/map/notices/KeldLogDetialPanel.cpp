@@ -4,14 +4,14 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldLogDetialPanel> made{"Prefab/KeldSeaMod/UI/Common/DairyBoard"};
+static const MadeFrom<KeldLogDetialPanel> madeKeldLogDetialPanel{"Prefab/KeldSeaMod/UI/Common/DairyBoard"};
 
 void KeldLogDetialPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
   btn_Ok->SetClick({this, &KeldLogDetialPanel::OnOKClick_});
 }
 
-void KeldLogDetialPanel::SetData(const std::shared_ptr<KeldLogData>& entry) {
+void KeldLogDetialPanel::SetData(const Shared<KeldLogData>& entry) {
   LogData = entry;
   txt_Intro->SetText(entry->GetIntroInfo());
   txt_Detail->SetText(entry->GetDetailInfo());

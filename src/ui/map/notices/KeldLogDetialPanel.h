@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -12,9 +13,9 @@ class KeldLogData;
 
 class KeldLogDetialPanel : public KeldPanelBase {
  public:
-  void SetData(const std::shared_ptr<KeldLogData>& entry);
+  void SetData(const Shared<KeldLogData>& entry);
 
-  std::shared_ptr<KeldLogData> LogData;
+  Shared<KeldLogData> LogData;
   SimpleCallback OKCb;
 
  protected:

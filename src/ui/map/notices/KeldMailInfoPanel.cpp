@@ -5,7 +5,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldMailInfoPanel> made{"Prefab/KeldSeaMod/UI/Mail/MailDetailPanel"};
+static const MadeFrom<KeldMailInfoPanel> madeKeldMailInfoPanel{"Prefab/KeldSeaMod/UI/Mail/MailDetailPanel"};
 
 void KeldMailInfoPanel::Init() {
   btn_Read->SetClick({this, [this] { ClickCb(MailData); }});

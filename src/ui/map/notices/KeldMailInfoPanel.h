@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -12,7 +13,7 @@ class KeldMailData;
 
 class KeldMailInfoPanel : public KeldPanelBase {
  public:
-  using Mail = std::shared_ptr<KeldMailData>;
+  using Mail = Shared<KeldMailData>;
   void SetData(Mail mail);
   void Show();
 

@@ -6,8 +6,7 @@
 
 namespace KeldSea {
 
-static const char* const Res = "Prefab/KeldSeaMod/UI/Mail/OneMailBtn";
-static const MadeFrom<KeldMailItemWidget> made{Res};
+static const MadeFrom<KeldMailItemWidget> madeKeldMailItemWidget{KeldMailItemWidget::Res};
 
 KeldMailItemWidget* KeldMailItemWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldMailItemWidget>(Res, parent);

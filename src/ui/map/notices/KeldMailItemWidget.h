@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -12,7 +13,8 @@ class KeldMailData;
 
 class KeldMailItemWidget : public ViewObjBase {
  public:
-  using Mail = std::shared_ptr<KeldMailData>;
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Mail/OneMailBtn";
+  using Mail = Shared<KeldMailData>;
   static KeldMailItemWidget* CreatMe(Object* parent);
   void SetData(Mail mail);
   void Show();

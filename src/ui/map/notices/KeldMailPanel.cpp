@@ -13,7 +13,7 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldMailPanel> made{"Prefab/KeldSeaMod/UI/Mail/MailListPanel"};
+static const MadeFrom<KeldMailPanel> madeKeldMailPanel{"Prefab/KeldSeaMod/UI/Mail/MailListPanel"};
 
 void KeldMailPanel::Open() {
   if (auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>())

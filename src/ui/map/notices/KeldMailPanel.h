@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -28,7 +29,7 @@ class KeldMailPanel : public KeldPanelBase {
   void Init() override;
 
  private:
-  using Mail = std::shared_ptr<KeldMailData>;
+  using Mail = Shared<KeldMailData>;
   void Clear_();
   void Open_(Mail mail);
   void Read_(Mail mail);

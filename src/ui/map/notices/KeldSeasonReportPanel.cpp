@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"
@@ -10,10 +11,10 @@
 
 namespace KeldSea {
 
-static const char* const NationIconPath = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
 static const char* const DateStr = "{0}年{1}月{2}日";
 static const char* const StageStr = "第<size=24><color=#FF2A00>{0}</color></size>期";
-static const MadeFrom<KeldSeasonReportPanel> made{"Prefab/KeldSeaMod/UI/Common/SeasonReport"};
+static const MadeFrom<KeldSeasonReportPanel> madeKeldSeasonReportPanel{
+    "Prefab/KeldSeaMod/UI/Common/SeasonReport"};
 
 void KeldSeasonReportPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -42,13 +43,9 @@ void KeldSeasonReportPanel::ShowRanks_() {
     row->SetActive(i < NationRankLs.size());
     if (i >= NationRankLs.size()) continue;
     const std::string& nation = NationRankLs[i];
-    row->Find("ForceIcon")
-        ->Get<Image>()
-        ->SetSprite(NationIconPath + KeldFactionTools::GetFactoinIcon(nation));
-    row->Find("ForceIcon/ForceName")->Get<Text>()->SetText(KeldStrUtils::GetNationName(nation));
-    row->Find("ForceNum")
-        ->Get<Text>()
-        ->SetText(KeldGameUtils::GetSimpleNumStr(CurSeasonData->NPCForceDic[nation]));
+    row->Find<Image>("ForceIcon")->SetSprite(Icons::Nation + KeldFactionTools::GetFactoinIcon(nation));
+    row->Find<Text>("ForceIcon/ForceName")->SetText(KeldStrUtils::GetNationName(nation));
+    row->Find<Text>("ForceNum")->SetText(KeldGameUtils::GetSimpleNumStr(CurSeasonData->NPCForceDic[nation]));
   }
 }
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -14,7 +15,7 @@ class KeldSeasonData;
 
 class KeldSeasonReportPanel : public KeldPanelBase {
  public:
-  using Season = std::shared_ptr<KeldSeasonData>;
+  using Season = Shared<KeldSeasonData>;
   void SetData(const Season& curSeasonData, const Season& lastSeasonData);  // there may be no last one
 
   Season CurSeasonData, LastSeasonData;

@@ -1,5 +1,6 @@
 #include "ui/map/notices/SeaEventResultPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -8,8 +9,7 @@
 
 namespace KeldSea {
 
-static const char* const RewardRes = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
-static const MadeFrom<SeaEventResultPanel> made{"Prefab/KeldSeaMod/UI/SeaEvent/SeaEvents"};
+static const MadeFrom<SeaEventResultPanel> madeSeaEventResultPanel{"Prefab/KeldSeaMod/UI/SeaEvent/SeaEvents"};
 
 void SeaEventResultPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -71,8 +71,8 @@ void SeaEventResultPanel::ShowRewards() {
     Object* slot = rewards_->Child(i++);
     if (!slot) return;
     slot->SetActive(true);
-    slot->Find("Icon")->Get<Image>()->SetSprite(RewardRes + KeldConfig::KXMatesCfg[matId].Str("icon"));
-    slot->Find("Text")->Get<Text>()->SetText(KeldGameUtils::GetSimpleNumStr(amount));
+    slot->Find<Image>("Icon")->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[matId].Str("icon"));
+    slot->Find<Text>("Text")->SetText(KeldGameUtils::GetSimpleNumStr(amount));
   }
 }
 

@@ -1,0 +1,32 @@
+// Where the pictures lie that tables name by id: a folder, or the beginning of a name, to which the id is
+// added.
+#pragma once
+
+namespace Icons {
+
+inline constexpr const char* Mates = "Sprite/KeldSea/UI/Icon/Icon_Mates/";
+inline constexpr const char* Roles = "Sprite/KeldSea/UI/Icon/Icon_Roles/";
+inline constexpr const char* Nation = "Sprite/KeldSea/UI/Icon/Icon_Nation/";
+inline constexpr const char* Task = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
+inline constexpr const char* Treasure = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
+inline constexpr const char* Rank = "Sprite/KeldSea/UI/Icon/Icon_Rank/";
+inline constexpr const char* Events = "Sprite/KeldSea/UI/Icon/Icon_Events/";
+inline constexpr const char* Troop = "Sprite/KeldSea/LandExplore/LandSoliderIcon/";
+inline constexpr const char* LandMonster = "Sprite/KeldSea/LandExplore/LandMonsterIcon/";
+inline constexpr const char* Draw = "Sprite/KeldSea/DrawIcon/Draws/ck_tx_";
+inline constexpr const char* Port = "Sprite/UI/Icon/Icon_port/";
+inline constexpr const char* Tag = "Sprite/UI/Icon/Icon_tag/";
+inline constexpr const char* Skill = "Sprite/UI/Icon/Icon_skill/";
+inline constexpr const char* Ship = "Sprite/UI/Icon/Icon_ship/";
+
+// By rarity.
+inline constexpr const char* Quality = "Sprite/KeldSea/UI/Icon/Icon_Quality/";
+inline constexpr const char* QualityRole = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";
+inline constexpr const char* QualityMask = "Sprite/KeldSea/UI/Icon/Icon_Quality/Mask_";
+inline constexpr const char* QualityBG = "Sprite/KeldSea/UI/Icon/Icon_Quality/BG_";
+
+inline constexpr const char* Common = "Sprite/KeldSea/UI/Common/";
+inline constexpr const char* StarA = "Sprite/KeldSea/UI/Common/starA";
+inline constexpr const char* StarB = "Sprite/KeldSea/UI/Common/starB";
+
+}  // namespace Icons

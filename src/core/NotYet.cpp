@@ -1,0 +1,78 @@
+// What is asked for and not built yet. Each of these logs a fault. Whoever builds one gets a duplicate symbol
+// until its stub here is deleted.
+//
+// The game is finished when this file is deleted, and with it the rest of the scaffolding:
+// - ClosedWays, three invented talks in front of land battles, exploration and the ships' interior;
+// - FleetShipBook, which stands in for the ships' interior;
+// - --tutorial-done in ./play, and --partial in ./test;
+// - the case in tests/game/state/flow_rules.cpp that skips itself.
+#include "core/Hooks.h"
+#include "engine/base/Log.h"
+#include "firstmode/port/PortNpcBase.h"
+#include "firstmode/world/GameUtils.h"
+#include "game/state/FlowScreens.h"
+#include "game/task/KeldTaskMgr.h"
+#include "net/accounts/LoginHooks.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/map/hud/HudScreens.h"
+#include "ui/port/TownScreens.h"
+
+using namespace KeldSea;
+
+template <class Answer = void>
+static Answer NotYet(const char* what) {
+  LogFault(std::string("This game has no ") + what + " yet");
+  return Answer();
+}
+// A game without a screen asks for none.
+static bool NoPanelYet(const char* what) {
+  return KeldUIManager::HasScreen() && NotYet<bool>(what);
+}
+
+// clang-format off
+// --- The ships' interior
+
+void Hooks::FleetExplore(bool, SimpleCallback) { NotYet("KeldFleetMgr"); }
+void Hooks::FleetTrade(Shared<TradeTeamData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
+void Hooks::FleetBattle(Shared<KeldBattleTeamData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
+void Hooks::FleetSingle(Shared<KeldShipData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
+void Hooks::FleetDock(Shared<KeldShipData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
+
+// --- Fame, diplomacy, merchants and the office's charts
+
+void HudScreens::StrategyMap(Object*, bool, SimpleCallback) { NotYet("strategy map"); }
+void HudScreens::OfficeMap(Object*, bool, SimpleCallback) { NotYet("office map"); }
+void HudScreens::Observe(Object*) { NotYet("KeldNpcTradeDialog"); }
+void HudScreens::SiegeFleets(const std::string&, SimpleCallback) { NotYet("NpcAttackFleetsPanel"); }
+void HudScreens::Diplomacy(Object*) { NotYet("DiplomacyDialog"); }
+void TownScreens::ForceTask(Object*) { NotYet("ForceTaskDialog"); }
+void TownScreens::FameRank(Object*, SimpleCallback) { NotYet("KeldAchieveRankDialog"); }
+bool FlowScreens::TakeTreasure(Id, const Shared<TreasureData>&) { return NoPanelYet("GetTreasurePanel"); }
+
+// --- Ashore
+
+bool TaskScreens::ChooseLandTeam(SimpleCallback, SimpleCallback) { return NoPanelYet("LandTeamUI"); }
+bool FlowScreens::LandEvent(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet("LandEventSimplePanel"); }
+bool FlowScreens::LandChoice(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet("LandEventChoicePanel"); }
+std::pair<LandExploreScene::Data, LandExploreScene::Mod> FlowScreens::CurLandExplore() { return NotYet("LandExploreMain"), decltype(CurLandExplore())(); }
+
+// --- The first mode's records
+
+void Hooks::MakeGameData(GameMain&, const Json*) { NotYet("GameDataManager"); }
+Shared<PortData> Hooks::FirstModePort(const std::string&, const std::string&) { return NotYet<Shared<PortData>>("WorldData"); }
+void Hooks::MoveFleetToPort(PortData&) { NotYet("FleetData"); }
+std::string Hooks::FirstModeSeaArea() { return NotYet<std::string>("WorldData"); }
+std::string Hooks::FirstModePortNation() { return NotYet<std::string>("PortMain"); }
+
+// --- The first mode's screens
+
+void Hooks::ShowGameOver(SimpleCallback) { NotYet("GameOverPanel"); }
+void LoginHooks::OpenSaveList() { NotYet("SaveLoadMgrPanel"); }
+void GameUtils::RefreshFleetInfo() { NotYet("HeadPanel"); }
+
+// --- The first mode's towns
+
+void PortNpcBase::ShowTalk(const NpcTalkStruct&, SimpleCallback) { NotYet("NpcChat"); }
+void PortNpcBase::ReduceDeepth() { NotYet("PortUI"); }
+std::string PortNpcBase::LackingGoods() { return NotYet<std::string>("PortMain"); }
+// clang-format on
