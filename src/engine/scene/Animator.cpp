@@ -7,6 +7,7 @@
 #include "engine/contact/Collider.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Clip.h"
+#include "engine/scene/Delays.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Element.h"
 #include "engine/ui/Graphic.h"
@@ -86,8 +87,9 @@ void Animator::Begin(const Clip& clip, float time) {
     Target target{object()->FindOptional(track.child), nullptr, -1};
     if (target.object) {
       target.part = PartFor(track, *target.object);
-      bool touches =
-          track.kind >= Kind::Collider || (track.kind == Kind::On && target.object->GetBelow<Collider>());
+      bool moves = track.kind == Kind::At || track.kind == Kind::Scale || track.kind == Kind::Turn;
+      bool carries = track.kind == Kind::On || (moves && Delays::CountsInSteps());
+      bool touches = track.kind >= Kind::Collider || (carries && target.object->GetBelow<Collider>());
       perStep_ |= touches && !realTime_;
     } else if (!Gone()) {
       LogOnce(object()->Path() + ": clip \"" + clip.name + "\" moves \"" + track.child +

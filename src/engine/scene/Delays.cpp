@@ -1,6 +1,7 @@
 #include "engine/scene/Delays.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
@@ -14,9 +15,12 @@ struct Wait {
   double end;
   bool realTime;
   long long frame;  // in which it was started
+  long long step;   // at which it ends; 0: it goes by the clock
 };
 std::vector<Wait> waits;
 unsigned lastId = 0;
+bool countsInSteps = false;
+long long stepsCounted = 0;
 
 constexpr double Hair = 1e-6;  // frames add up to a little less than their sum
 
@@ -24,7 +28,11 @@ constexpr double Hair = 1e-6;  // frames add up to a little less than their sum
 
 Delay Delays::Start(Object* owner, SimpleCallback action, float seconds, bool realTime) {
   double now = realTime ? Time::Real() : Time::Now();
-  waits.push_back({++lastId, owner, std::move(action), now + seconds - Hair, realTime, Time::FrameCount()});
+  long long step = 0;
+  if (countsInSteps && !realTime)
+    step = stepsCounted + std::max(1LL, std::llround(std::ceil(seconds / Time::Step - 1e-3)));
+  waits.push_back(
+      {++lastId, owner, std::move(action), now + seconds - Hair, realTime, Time::FrameCount(), step});
   ++owner->delays_;
   return {lastId};
 }
@@ -50,11 +58,30 @@ void Delays::StopAll(Object* owner) {
     if (wait.owner == owner) ended.push_back(End(wait));
 }
 
+void Delays::CountInSteps(bool on) {
+  countsInSteps = on;
+}
+bool Delays::CountsInSteps() {
+  return countsInSteps;
+}
+
 void Delays::Run() {
+  RunDue(false);
+}
+
+void Delays::RunStep() {
+  ++stepsCounted;
+  RunDue(true);
+}
+
+void Delays::RunDue(bool ofSteps) {
   double now = Time::Now(), real = Time::Real();
   for (size_t i = 0, count = waits.size(); i < count; ++i) {  // a callback may start and stop others
     Wait& wait = waits[i];
-    if (!wait.owner || wait.frame == Time::FrameCount() || (wait.realTime ? real : now) < wait.end) continue;
+    if (!wait.owner || ofSteps != (wait.step != 0)) continue;
+    if (ofSteps ? stepsCounted < wait.step
+                : wait.frame == Time::FrameCount() || (wait.realTime ? real : now) < wait.end)
+      continue;
     --wait.owner->delays_;
     SimpleCallback action = End(wait);
     Loop::Guard([&] { action(); }, "delay");

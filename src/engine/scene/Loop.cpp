@@ -89,6 +89,7 @@ void Loop::RunSteps() {
   while (owed >= Time::Step - 1e-6 && Time::Scale() > 0 && !Scenes::Loading()) {
     owed -= Time::Step;
     ++steps;
+    Delays::RunStep();
     ObjectAccess::RunStarts();
     ObjectAccess::RunPass(ObjectAccess::FixedUpdate);
     Tween::AdvanceAll(true);

@@ -152,7 +152,7 @@ void Tween::AdvanceAll(bool perStep) {
   for (size_t i = 0, count = active.size(); i < count; ++i) {
     auto run = active[i];
     if (!run->running || run->part || run->perStep != perStep) continue;
-    if (!run->begun && run->object && run->frame == Time::FrameCount())
+    if (!perStep && !run->begun && run->object && run->frame == Time::FrameCount())
       run->Start();
     else
       run->Advance(run->realTime ? Time::UnscaledDelta() : Time::Delta());

@@ -23,7 +23,7 @@ class KeldMapData;
 class KeldPortData;
 class KeldSailorData;
 class KeldShipData;
-class LandFighterBase;
+class LandNpcBase;
 class TradeTeamData;
 enum class NpcFaction;
 struct KeldNpcTalkStruct;
@@ -147,6 +147,10 @@ class KeldGameUtils {
 
   static KeldoGoodPriceType GetGoodsPriceType(float price);
   static ShowHelpType GetHelpType(const std::string& key);
+
+  // The sides of the running land battle, which defines them; nobody, and an error line, when there is none.
+  static const std::vector<LandNpcBase*>& GetLandBattleFactionList(NpcFaction faction);
+  static const std::vector<LandNpcBase*>& GetLandBattleOppositeList(NpcFaction faction);
 };
 
 }  // namespace KeldSea

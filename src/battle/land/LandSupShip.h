@@ -1,0 +1,22 @@
+// The ship that brought one side here. It lies off the beach and takes no part.
+#pragma once
+
+#include "config/KeldConfig.h"
+#include "core/views/ShipViewObj.h"
+
+namespace KeldSea {
+
+class LandSupShip {
+ public:
+  Ref<ShipViewObj> ShipView;
+
+  LandSupShip(Vector2 pos, bool IsLeft)
+      : ShipView(ShipViewObj::CreateMe<ShipViewObj>(KeldConfig::KXShipCfg["2104"].Str("resid"), "B",
+                                                    {0, 0, 1024, 1024}, ShipFaction::Neutral)) {
+    ShipView->SetPos(pos);
+    ShipView->ChangeDirection({IsLeft ? 1.0f : -1.0f, 0});
+  }
+  void Kill() { ShipView->KillSelf(); }
+};
+
+}  // namespace KeldSea
