@@ -96,7 +96,7 @@ function portsHaveTheirPeople({ rows, table, report }) {
 
 function sailorsLiveApart({ rows, report }) {
   for (const [id, row] of rows) if (cell(row, 'interfaceid') !== id) report(id, 'interfaceid', 'is the row id');
-  for (const [port, ids] of groupBy(rows, (row) => cell(row, 'port'))) if (port !== '0' && ids.length > 4) report(ids[4], 'port', `the tavern of ${port} has no more places`);
+  for (const [port, ids] of groupBy(rows, (row) => cell(row, 'port'))) if (port !== '0' && ids.length > 3) report(ids[3], 'port', `the tavern of ${port} has no more places`);
 }
 
 function taughtSomewhere({ rows, table, report }) {
@@ -166,9 +166,89 @@ function priceOfExperienceGoesFar({ rows, table, report }) {
   if (Math.max(0, ...levels(rows)) < highest) report(String(highest), undefined, 'the row is missing: sailors rise that far');
 }
 
+function noVolleyOnDeck({ rows, table, report }) {
+  for (const [id, row] of rows) if (cell(row, 'effect') === 'Cannon' && cell(table(`${D}equip`)?.get(id), 'e_type') === 'DeckSlot') report(id, 'effect', 'a deck gun would fire the volley of the gun rooms');
+}
+
+function goodsAreWorthCarrying({ rows, table, report }) {
+  const [ports, seas] = [table(`${D}port`), table(`${D}map`)];
+  if (!ports || !seas) return;
+  for (const [id, row] of rows) {
+    const factor = (port, side) => Number(cell(seas.get(cell(port, 'area')), `goodsper${cell(row, 'goodtype')}`).split(',')[side]);
+    const sells = (port) => [cell(port, 'sgoods'), cell(port, 'bgoods')].includes(id);
+    const cost = Math.min(...[...ports.values()].filter(sells).map((port) => 0.8 * factor(port, 0)));
+    const paid = Math.max(...[...ports.values()].filter((port) => !sells(port)).map((port) => factor(port, 1) * (cell(port, 'lgoods') === id ? 1.3 : 1)));
+    if (cost === Infinity) report(id, undefined, 'no port sells it');
+    else if (paid < (cost * 4) / 3) report(id, undefined, 'no port pays a third more than it costs');
+  }
+}
+
+function jobsHaveTheirAgent({ rows, table, report }) {
+  const ports = table(`${D}port`);
+  if (!ports) return;
+  const agents = groupBy(ports, (port) => cell(port, 'office'));
+  for (const [id, row] of rows) {
+    const [kind, port, goods] = cell(row, 'requirement').split(',');
+    if (agents.get(id)?.length !== 1) report(id, undefined, 'is the "office" of exactly one port');
+    else if ((kind === '7') !== (port === agents.get(id)[0])) report(id, 'requirement', 'goods go to the port that asks, letters to another');
+    else if (goods === cell(ports.get(port), 'sgoods')) report(id, 'requirement', 'the port sells these goods itself');
+  }
+}
+
+// What a gift text holds of one kind, as a list.
+const given = (row, kind) => listed(cell(row, 'gift'), '/').filter((gift) => gift.startsWith(`${kind},`)).flatMap((gift) => gift.slice(2).split(';'));
+
+function storySteps(rows) {
+  const steps = new Map();
+  for (let id = '20001'; rows.has(id) && !steps.has(id); id = cell(rows.get(id), 'nextstory')) steps.set(id, rows.get(id));
+  return [...steps];
+}
+
+function firstCardsMakeADeck({ rows, table, report }) {
+  const cards = table(`${D}card`);
+  const [id, row] = storySteps(rows).find(([, step]) => given(step, '5').length) ?? [];
+  if (!cards || !row) return;
+  const deck = new Set(given(row, '5'));
+  const cost = [...deck].reduce((sum, card) => sum + number(cards.get(card), 'cost'), 0);
+  if (deck.size !== 10 || cost > 30) report(id, 'gift', `the first cards are ${deck.size} and cost ${cost}: ten are needed, for 30 at most`);
+}
+
+function seasWithin(seas, reputation) {
+  const reached = new Set(['30041']);
+  const place = (id) => cell(seas.get(id), 'part').split(',').map(Number);
+  const adjoin = (a, b) => Math.abs(a[0] - b[0]) + Math.abs(a[1] - b[1]) === 1;
+  for (const from of reached) for (const [id, sea] of seas) if (adjoin(place(from), place(id)) && number(sea, 'popneed') <= reputation) reached.add(id);
+  return reached;
+}
+
+function storyOpensItsSeas({ rows, table, report }) {
+  const [ports, seas] = [table(`${D}port`), table(`${D}map`)];
+  if (!ports || !seas) return;
+  let reputation = 0;
+  for (const [id, row] of storySteps(rows)) {
+    const [condition, least] = cell(row, 'status').split(',');
+    if (condition === '3') reputation = Math.max(reputation, Number(least));
+    const [event, place] = cell(row, 'type').split(',');
+    const sea = event === '3' ? place : cell(ports.get(place), 'area');
+    if (seas.has(sea) && !seasWithin(seas, reputation).has(sea)) report(id, 'type', `a reputation of ${reputation} opens no way to sea ${sea}`);
+    for (const [material, amount] of given(row, '2').map((gift) => gift.split(','))) if (['6701', '6702'].includes(material)) reputation += Number(amount);
+  }
+}
+
+function duelsAreFought({ rows, report }) {
+  for (const [id, row] of rows) {
+    if (cell(row, 'cardmission') !== '1') continue;
+    if (cell(row, 'stype') === '1' || cell(row, 'delay') !== '0') report(id, 'cardmission', 'a start step or one that asks first is completed without a duel');
+    if (!/^[12],/.test(cell(row, 'type'))) report(id, 'type', 'cards are played inside a port');
+    if (!/^6,[^/]+$/.test(cell(row, 'gift'))) report(id, 'gift', 'is exactly "6,<deck>"');
+  }
+}
+
 export const firstModeFacts = Object.fromEntries(
   Object.entries({
+    cannoneffec: [noVolleyOnDeck],
     card: [enoughCards],
+    goods: [goodsAreWorthCarrying],
     delivery: [officesReachEachOther],
     equip: [gearHasEffect, somethingForEveryRegion('e_rank', 'e_area')],
     'Ship/ship': [somethingForEveryRegion('rank', 'area')],
@@ -189,8 +269,9 @@ export const firstModeFacts = Object.fromEntries(
     sailorlvup: [rising('expneed'), priceOfExperienceGoesFar],
     sailorrankup: [rising('maxlevel'), rising('statusper')],
     science: [taughtSomewhere],
-    story: [storyIsOneChain],
-    sidestory: [chainsHaveTwoEnds],
+    story: [storyIsOneChain, firstCardsMakeADeck, storyOpensItsSeas],
+    rewardstory: [jobsHaveTheirAgent],
+    sidestory: [chainsHaveTwoEnds, duelsAreFought],
     village: [oneDiscoveryEach],
     'Maps/each': [seaIsWhole],
     'Buildmaps/each': [gridIsFull],
