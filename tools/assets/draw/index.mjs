@@ -1,5 +1,6 @@
 // All drawing functions that a recipe can call by name: `draw: ship`. Each has `defaults` (the words
 // a recipe may set beside it) and `make(values, width, height, tools)`, which gives a piece of SVG.
+import * as battlefield from './battlefield.mjs';
 import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
 import * as effects from './effects.mjs';
@@ -15,4 +16,4 @@ import * as scenes from './scenes.mjs';
 import * as ship from './ship.mjs';
 import * as towns from './towns.mjs';
 
-export const drawings = { ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings };
+export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings };
