@@ -118,3 +118,31 @@ test('the tables of the second mode are complete and clean', () => {
   assert.ok(seen.length >= 120);
   assert.deepEqual(problems.map((p) => `${p.file}:${p.line ?? ''} ${p.row ?? ''} ${p.column ?? ''} ${p.message}`), []);
 });
+
+test('the tables of the first mode are clean, and a changed cell breaks the fact that rests on it', () => {
+  const real = new URL('../../assets/tables', import.meta.url).pathname;
+  const check = (folder, only) => checkTables({ dictionary: dictionary(), folder, only }).problems.map((p) => `${p.row} ${p.column} ${p.message}`);
+  assert.deepEqual(check(real, ['Data']), []);
+
+  const folder = path.join(here, 'first-mode');
+  fs.cpSync(path.join(real, 'Data'), path.join(folder, 'Data'), { recursive: true });
+  const cases = [
+    // changed table, row, column, value; checked table, its fault
+    ['map', '30055', 'popneed', '500000', 'story', '20407 type a reputation of'],
+    ['card', '4501', 'cost', '9', 'story', '20005 gift the first cards'],
+    ['sidestory', '21042', 'delay', '1', 'sidestory', '21042 cardmission'],
+    ['cannoneffec', 'e1012', 'effect', 'Cannon', 'cannoneffec', 'e1012 effect'],
+    ['port', '32107', 'sgoods', '5001', 'goods', '5007 undefined no port sells it'],
+    ['map', '30043', 'goodsper3', '3,1', 'goods', '5007 undefined no port pays'],
+    ['port', '32101', 'office', '0', 'rewardstory', '24002 undefined is the "office"'],
+  ];
+  for (const [table, row, column, value, checked, fault] of cases) {
+    const file = path.join(folder, 'Data', `${table}.json`);
+    const whole = fs.readFileSync(file, 'utf8');
+    const rows = JSON.parse(whole);
+    rows[row][column] = value;
+    fs.writeFileSync(file, JSON.stringify(rows));
+    has(check(folder, [`Data/${checked}`]), fault);
+    fs.writeFileSync(file, whole);
+  }
+});
