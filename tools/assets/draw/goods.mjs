@@ -45,18 +45,10 @@ const heap = ({ ore, front }, w, h) => {
 const ribbon = ({ cloth }, w, h) => inked([{ d: `M6 ${h * 0.28}L40 ${h * 0.28}V${h - 6}L6 ${h - 6}L20 ${h * 0.62}Z`, fill: darker(cloth, 0.3) }, { d: `M${w - 6} ${h * 0.28}L${w - 40} ${h * 0.28}V${h - 6}L${w - 6} ${h - 6}L${w - 20} ${h * 0.62}Z`, fill: darker(cloth, 0.3) }, { d: `M28 6H${w - 28}V${h - 20}H28Z`, fill: cloth }], 2.2)
   + `<path d="M32 14H${w - 32}M32 ${h - 28}H${w - 32}" stroke="#fff3d0" stroke-opacity=".75" stroke-width="2.4"/>`;
 
-// A soldier with his weapon, on his mount if he has one.
-const troop = ({ look, hold, mount, foe }, w, h, { element }) => {
-  const s = Math.min(w, h), man = { draw: 'figure', look, hold: hold === 'musket' ? 'musket' : hold };
-  const body = mount ? `<g transform="translate(${f(w / 2 - s * 0.26)} 0)">${element({ draw: 'figure', look, hold }, s * 0.56, s * 0.72)}</g><g transform="translate(${f(w / 2 - s * 0.36)} ${f(s * 0.36)})">${element({ icon: mount, sticker: s * 0.016 }, s * 0.74, s * 0.66)}</g>` : element(man, w, h);
-  return foe ? `<g transform="translate(${w} 0) scale(-1 1)">${body}</g>` : body;
-};
-
 export const drawings = {
   ingot: { defaults: { metal: '#e3ebf0' }, make: ({ metal }, w, h) => box(w, h, bar(31, 82, metal) + bar(81, 82, metal) + bar(56, 54, metal)) },
   essence: { defaults: { rare: 'B' }, make: essence },
   gun: { defaults: { look: 'cannon_1' }, make: gun },
   heap: { defaults: { ore: 'iron', front: false }, make: heap },
   ribbon: { defaults: { cloth: '#3f8fb5' }, make: ribbon },
-  troop: { defaults: { look: 'soldier_cap-blue_shirt-white', hold: '', mount: '', foe: false }, make: troop },
 };

@@ -5,6 +5,7 @@ import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
 import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
+import * as fighters from './fighters.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
 import * as islands from './islands.mjs';
@@ -16,4 +17,4 @@ import * as scenes from './scenes.mjs';
 import * as ship from './ship.mjs';
 import * as towns from './towns.mjs';
 
-export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings };
+export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...fighters.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings };

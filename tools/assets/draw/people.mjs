@@ -36,7 +36,7 @@ const flesh = '#f2cda4', underHat = '#5a4030';
 const figureHair = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', fish: 'short19' };
 
 // Where the head lies in the face set's own 762 units: a ball of radius 224 round 367, 386.
-const gear = {
+export const gear = {
   cap: (c) => inked([{ d: 'M120 300Q140 120 370 104Q600 112 622 290Q380 210 120 300Z', fill: c }, { d: 'M112 318Q370 196 630 306L622 262Q370 158 118 272Z', fill: darker(c, 0.25) }], 7) + `<path d="M190 220Q250 140 370 132" stroke="${lighter(c, 0.35)}" stroke-width="16" fill="none" stroke-linecap="round"/>`,
   hat: (c) => inked([{ d: 'M196 246Q206 70 372 62Q540 70 556 246Z', fill: c }, { d: 'M30 258Q90 172 196 214Q370 150 556 214Q664 172 728 258Q660 306 556 262Q370 216 196 262Q96 306 30 258Z', fill: darker(c, 0.12) }], 7) + `<path d="M206 214Q370 158 548 212" stroke="#ffd766" stroke-width="17" fill="none"/><path d="M250 130Q290 92 350 90" stroke="${lighter(c, 0.3)}" stroke-width="14" fill="none" stroke-linecap="round"/>`,
   band: (c) => inked([{ d: 'M584 280L690 250L668 300L716 330L588 322Z', fill: darker(c, 0.18) }, { d: 'M146 330Q150 160 368 150Q586 160 592 326Q370 222 146 330Z', fill: c }], 7) + [[250, 236], [340, 196], [440, 200], [520, 250]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="13" fill="${lighter(c, 0.65)}"/>`).join(''),
@@ -46,10 +46,10 @@ const gear = {
   fish: (c) => inked([{ d: 'M330 170Q350 40 420 56Q404 110 470 90Q452 150 520 160Q440 150 410 190Z', fill: c }, { d: 'M566 330Q690 250 724 300Q668 330 720 372Q656 376 690 440Q610 440 572 420Z', fill: c }, { d: 'M160 340Q60 270 34 320Q90 346 44 390Q100 388 82 440Q140 430 160 420Z', fill: c }], 7) + [[240, 470], [500, 500], [210, 330], [470, 250]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="${darker(c, 0.15)}" opacity=".6"/>`).join(''),
 };
 // A beard follows the jaw, below the mouth; it lies between the head and its features, so that an open mouth shows.
-const beard = (c, long) => inked([{ d: `M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440Q570 560 480 ${long ? 640 : 618}Q410 ${long ? 730 : 676} 318 ${long ? 776 : 676}Q236 ${long ? 716 : 664} 196 ${long ? 620 : 596}Q156 548 160 478Z`, fill: c }], 6)
+export const beard = (c, long) => inked([{ d: `M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440Q570 560 480 ${long ? 640 : 618}Q410 ${long ? 730 : 676} 318 ${long ? 776 : 676}Q236 ${long ? 716 : 664} 196 ${long ? 620 : 596}Q156 548 160 478Z`, fill: c }], 6)
   + `<path d="M250 600Q256 628 274 646M400 604Q394 630 376 648M322 610V${long ? 716 : 652}" stroke="${mix(c, '#8a7a66', 0.5)}" stroke-width="7" fill="none" stroke-linecap="round"/>`;
 const whiskers = (c) => inked([{ d: 'M306 470Q262 452 232 482Q214 498 196 494Q232 526 306 492Q388 526 428 490Q406 494 388 480Q350 452 306 470Z', fill: c }], 5);
-const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
+export const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
 
 // Neck and shoulders.
 const bust = (cut, c, skin, wide) => {
@@ -196,7 +196,7 @@ const weapons = {
   torch: () => inked([{ d: 'M26 50h8l-2 56h-4Z', fill: haft }, { d: 'M30 8Q44 30 41 42Q38 54 30 54Q22 54 19 42Q17 34 24 26Q26 32 28 32Q32 22 30 8Z', fill: '#f0742a' }], 2) + '<path d="M30 30Q37 40 34 46Q30 52 26 46Q25 40 30 30Z" fill="#ffe27a"/>',
   pot: () => inked([{ d: 'M8 74H52L46 104H14Z', fill: '#5f6670' }, { d: 'M4 70H56V78H4Z', fill: '#7f8a96' }], 2.2) + '<path d="M20 66q-4 -10 2 -16M32 66q-4 -10 2 -18M42 66q-4 -10 2 -14" stroke="#ff9a2e" stroke-width="5" fill="none" stroke-linecap="round"/>',
 };
-const weapon = (kind, fail) => (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
+export const weapon = (kind, fail) => (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
 
 // A whole figure standing still, for lists and townspeople that never move an arm.
 const man = ({ look, hold }, w, h, tools) => {
