@@ -49,15 +49,17 @@ void RoleBase::SplitAvatarPartStr_(const std::string& partStr, std::string& pref
   rest = partStr.substr(last + 1);
 }
 
-void RoleBase::InitAvartar() {
-  if (avatar.empty()) return;
+void RoleBase::Dress(Object* figure, const std::vector<std::string>& parts) {
   std::string prefix, part, rest;
-  for (const std::string& partStr : GameConfig::RoleAvatars.Get(avatar)) {
+  for (const std::string& partStr : parts) {
     SplitAvatarPartStr_(partStr, prefix, part, rest);
-    Object* child = object()->Find("body/" + AvatartDic.Get(part, part));
-    if (auto* picture = child ? child->Get<Picture>() : nullptr)
-      picture->SetSprite("Sprite/FleetView/Role/" + prefix + "/" + part + "/" + partStr);
+    figure->Find<Picture>("body/" + AvatartDic.Get(part, part))
+        ->SetSprite("Sprite/FleetView/Role/" + prefix + "/" + part + "/" + partStr);
   }
+}
+
+void RoleBase::InitAvartar() {
+  if (!avatar.empty()) Dress(object(), GameConfig::RoleAvatars.Get(avatar));
 }
 
 void RoleBase::SetLayer() {

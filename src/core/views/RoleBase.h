@@ -20,6 +20,9 @@ class RoleBase : public ViewObjBase {
   static const Dic<std::string, std::string> AvatartDic;  // part -> child below "body/"
   static std::string StateAnim(CabinState state);         // "Normal", "Happy", "Sad"
 
+  // Puts the sprites of parts such as "robe_body_red" on a figure.
+  static void Dress(Object* figure, const std::vector<std::string>& parts);
+
   // In the template of the avatar's body, the text before its first "_".
   template <class T>
   static T* CreateRole(Vector2 pos, const std::string& avatar, CabinState roleState, Object* parent,

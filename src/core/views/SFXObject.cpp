@@ -14,6 +14,12 @@ bool SFXObject::AfterAnimDone(SimpleCallback cb) {
   return true;
 }
 
+void SFXObject::PlayAnim(const std::string& anim, SimpleCallback cb) {
+  if (!Anim) return;
+  Anim->Play(anim);
+  ActionOnAnimEnd(Anim.Get(), anim, std::move(cb));
+}
+
 void SFXObject::Kill() {
   if (Gone()) return;
   std::exchange(Endcallback, {})();

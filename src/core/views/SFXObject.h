@@ -9,6 +9,8 @@ class SFXObject : public ViewObjBase {
   virtual void Initialize(bool AutoDestroy);
   // After one play of the first clip. False, and nothing will come, when that has no length.
   bool AfterAnimDone(SimpleCallback cb);
+  void PlayAnim(const std::string& anim, SimpleCallback cb = {});  // from its start
+  void EndWith(const std::string& anim) { PlayAnim(anim, {this, &SFXObject::Kill}); }
   void SetEndCallback(SimpleCallback callback) { Endcallback = std::move(callback); }
   void Kill();  // its end callback first
 

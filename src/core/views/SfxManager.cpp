@@ -78,33 +78,6 @@ const Dic<std::string, std::string> SfxManager::UISFXDic{
     {"FullHowl", "Prefab/SFX/SFX_FullHowl"},
 };
 
-SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes) {
-  auto* effect = CreateSFXObject<SFXObject>(sfxKey, AutoDes);
-  effect->SetPos(pos);
-  return effect;
-}
-
-SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Object* parent, bool AutoDes) {
-  auto* effect = CreateSFXObject<SFXObject>(sfxKey, AutoDes);
-  effect->SetParent(parent);
-  return effect;
-}
-
-SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, bool AutoDes) {
-  return PlaySFX(sfxKey, pos, rota, Vector2{}, AutoDes);
-}
-
-SFXObject* SfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, Vector2 rota, Vector2 frota,
-                               bool AutoDes) {
-  auto* effect = PlaySFX(sfxKey, pos, AutoDes);
-  effect->SetRotation(rota, frota);
-  return effect;
-}
-
-SFXObject* SfxManager::PlayFullscreenSfx(const std::string& sfxKey, bool AutoDes) {
-  return CreateUISFXObject<SFXObject>(sfxKey, AutoDes);
-}
-
 void SfxManager::BulletTimeEffect(SimpleCallback effectEnd) {
   BulletTimeTween_.Kill();
   std::exchange(BulletTimeEnd_, std::move(effectEnd))();

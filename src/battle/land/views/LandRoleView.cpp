@@ -1,0 +1,119 @@
+#include "battle/land/views/LandRoleView.h"
+
+#include "config/KeldConfig.h"
+#include "core/tLog.h"
+#include "core/views/RoleBase.h"
+#include "core/views/StagioUtils.h"
+#include "engine/contact/Collider.h"
+#include "engine/scene/Time.h"
+
+namespace KeldSea {
+
+namespace {
+const MadeFrom<LandRoleView> madeLandRoleView{
+    std::string(LandRoleView::ResPath) + "soldier",
+    {"idle", "run", "atk", "die", "cast1", "cast2", "cast_3", "cast_egg", "cast_jump", "cast_jump2",
+     "cast_storm", "cast_dropbomb", "cast_lasting", "special", "atk_2"}};
+
+// Figures stand behind every bar and label of their layer; the lower on the field, the further in front.
+constexpr int FigureOrder = -20000;
+constexpr float OrdersInUnit = 100;
+}  // namespace
+
+LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& roleId, Vector2 pos,
+                                     LandNpcBase* host) {
+  if (roleId == "null") {
+    tLog::LogError("角色id为空！");
+    return nullptr;
+  }
+  LandRoleView* view = nullptr;
+  if (roleType == LandRoleType::Simple) {
+    view = StagioUtils::CreateObjBinding<LandRoleView>(NPCResPath + roleId);
+    view->InitSimple(pos, host);
+  } else if (roleType == LandRoleType::Avartar || roleType == LandRoleType::Elite) {
+    const Table& roles =
+        roleType == LandRoleType::Elite ? KeldConfig::KXLandEliteCfg : KeldConfig::KXSailorCfg;
+    const std::string& look = roles[roleId].Str("avatar");
+    view = StagioUtils::CreateObjBinding<LandRoleView>(ResPath + look.substr(0, look.find('_')));
+    view->InitAvartar(pos, host, look);
+  } else {
+    tLog::LogError("未处理该类型：" + std::to_string(static_cast<int>(roleType)));
+    return nullptr;
+  }
+  view->InitShadow();
+  return view;
+}
+
+void LandRoleView::Init() {
+  parts_ = body->GetAllBelow<Picture>();
+}
+
+void LandRoleView::InitSimple(Vector2 pos, LandNpcBase* host) {
+  Host = host;
+  SetPos(pos);
+}
+
+void LandRoleView::InitAvartar(Vector2 pos, LandNpcBase* host, const std::string& avatarStr) {
+  avatar = avatarStr;
+  InitAvartar();
+  InitSimple(pos, host);
+}
+
+void LandRoleView::InitAvartar() {
+  RoleBase::Dress(object(), KeldConfig::KXRoleAvatars.Get(avatar));
+}
+
+void LandRoleView::PlayAnim(const std::string& clipName, SimpleCallback EndCb) {
+  Anim->Play(clipName);
+  ActionOnAnimEnd(Anim.Get(), clipName, std::move(EndCb));
+}
+
+void LandRoleView::SetFace(bool isLeft) {
+  if (std::exchange(FaceLeft, isLeft) != isLeft) Flip();
+}
+
+bool LandRoleView::Flip() {
+  Vector2 scale = body->LocalScale();
+  body->SetLocalScale({-scale.x, scale.y});
+  return IsFlip = !IsFlip;
+}
+
+void LandRoleView::ShowSide(bool isEnemy) {
+  if (pennant) pennant->SetSprite(isEnemy ? "Sprite/Land/pennant-enemy" : "Sprite/Land/pennant-friend");
+  if (!shadow) return;
+  Object* ring = shadow->Find("side");
+  ring->SetActive(true);
+  ring->Get<Picture>()->SetColor(isEnemy ? Color{0.93f, 0.22f, 0.16f, 0.85f} : Color{0.16f, 0.52f, 1, 0.85f});
+  if (pennant) shadow->SetLocalScale(1.4f);
+}
+
+void LandRoleView::ShowHit() {
+  if (std::exchange(blush_, 0.12f) <= 0) Tint_({1, 0.45f, 0.4f, 1});
+}
+
+void LandRoleView::Tint_(Color color) {
+  for (Picture* part : parts_) part->SetColor(color);
+}
+
+void LandRoleView::LateUpdate() {
+  if (shadow) SortGroup->SetOrder(FigureOrder - static_cast<int>(shadow->Pos().y * OrdersInUnit));
+  if (blush_ > 0 && (blush_ -= Time::Delta()) <= 0) Tint_({1, 1, 1, 1});
+}
+
+void LandRoleView::InitShadow() {
+  shadow = StagioUtils::CreateObj(ShadowResPath, object());
+  shadow->SetLocalPos(body->LocalPos());
+}
+
+void LandRoleView::FadeShadow(float time) {
+  if (shadow) ColorTween = Tween::Tint(shadow->Find("body"), {0, 0, 0, 0}, time);
+}
+
+void LandRoleView::SetCollisionState(bool on) {
+  rigiBody->SetEnabled(on);
+}
+bool LandRoleView::GetCollisionState() const {
+  return rigiBody->Enabled();
+}
+
+}  // namespace KeldSea

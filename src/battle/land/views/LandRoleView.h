@@ -1,0 +1,77 @@
+// The figure of a fighter on land, or of somebody who only walks there: it wears its clothes, faces one way,
+// plays its clips and tells its fighter what touches it. Its place is its middle; "body" stands at its feet.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "core/views/ViewObjBase.h"
+#include "engine/draw/Picture.h"
+#include "engine/scene/Animator.h"
+#include "engine/scene/Tween.h"
+
+namespace KeldSea {
+
+class LandNpcBase;
+
+enum class LandRoleType {
+  Avartar = 0,
+  Simple = 1,
+  Elite = 2
+};  // a captain, a soldier or beast, an enemy's leader
+
+class LandRoleView : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/LandExplore/LandCaptain/LandRole_";
+  static constexpr const char* NPCResPath = "Prefab/KeldSeaMod/LandExplore/LandBattle/LandTroops/";
+  static constexpr const char* ShadowResPath = "Prefab/KeldSeaMod/SFX/LandRoleShadow";
+
+  // roleId is a sailor's or an elite's id, or the name of a troop's template. None for "null".
+  static LandRoleView* CreateMe(LandRoleType roleType, const std::string& roleId, Vector2 pos,
+                                LandNpcBase* host);
+  void InitSimple(Vector2 pos, LandNpcBase* host);
+  void InitAvartar(Vector2 pos, LandNpcBase* host, const std::string& avatarStr);
+
+  void PlayAnim(const std::string& clipName, SimpleCallback EndCb = {});  // from its start
+  void SetFace(bool isLeft);
+  bool Flip() override;  // only the body turns
+  Vector2 GetFaceDir() const { return {FaceLeft ? -1.0f : 1.0f, 0}; }
+  void ShowSide(bool isEnemy);  // the ring it stands in, and a leader's pennant
+  void ShowHit();               // blushes for a moment
+
+  Object* GetFeetSpot() const { return body.Get(); }
+  Object* GetHpBarPos() const { return hpBarPos.Get(); }
+  Object* GetBuffsPos() const { return buffIconPos.Get(); }
+  Ref<Object> GetShadow() const { return shadow; }
+  void InitShadow();
+  void FadeShadow(float time);
+  void DestoryShadow() { shadow->Destroy(); }
+
+  void SetCollisionState(bool on);
+  bool GetCollisionState() const;
+  void SetSortingGroup(const std::string& type) { SortGroup->SetDrawingLayer(type); }
+
+  LandNpcBase* Host = nullptr;  // a fighter that goes before its figure clears this
+  Child<Animator> Anim{this, ""};
+  Child<SortingGroup> SortGroup{this, ""};
+  Ref<Object> shadow;
+  Tween ColorTween;
+  std::string avatar;
+  bool FaceLeft = true;
+
+ protected:
+  void Init() override;
+  void LateUpdate() override;
+
+ private:
+  void InitAvartar();
+  void Tint_(Color color);
+
+  Child<Collider> rigiBody{this, ""};
+  Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
+  OptionalChild<Picture> pennant{this, "body/body/pennant"};
+  std::vector<Picture*> parts_;
+  float blush_ = 0;  // seconds left
+};
+
+}  // namespace KeldSea
