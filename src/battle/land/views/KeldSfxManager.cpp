@@ -1,5 +1,6 @@
 #include "battle/land/views/KeldSfxManager.h"
 
+#include "battle/land/CutObj.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {
@@ -33,6 +34,12 @@ const Dic<std::string, std::string> KeldSfxManager::SFXDic = [] {
 }();
 
 const Dic<std::string, std::string> KeldSfxManager::UISFXDic;
+
+KeldSFXObject* KeldSfxManager::PlayHarmful(const std::string& sfxKey, Vector2 pos, const LandDmgData& dmg) {
+  auto* effect = PlaySFX(sfxKey, pos, true);
+  CutObj::BlendSFX(effect->object()->Find("cut"), dmg);
+  return effect;
+}
 
 static const MadeFrom<AngelSFX> madeAngelSFX{AngelSFX::Res, {"Angel_GuardianOfTheLight", "Angel_GodGuard"}};
 

@@ -1,6 +1,7 @@
 // The second mode's effects by key: blows, spells and buffs on land, and what rises from a port's buildings.
 #pragma once
 
+#include "battle/land/LandDmgData.h"
 #include "core/views/SfxManager.h"
 
 namespace KeldSea {
@@ -12,6 +13,9 @@ class KeldSfxManager : public SfxFactory<KeldSfxManager> {
   static constexpr const char* SFXPath = "Prefab/KeldSeaMod/SFX/";
   static const Dic<std::string, std::string> SFXDic;    // key -> template
   static const Dic<std::string, std::string> UISFXDic;  // over the whole screen: none
+
+  // One that ends by itself, and whose child "cut" deals that damage to the other side.
+  static KeldSFXObject* PlayHarmful(const std::string& sfxKey, Vector2 pos, const LandDmgData& dmg);
 
   static void BulletTimeEffect(SimpleCallback effectEnd = {}) {
     SfxManager::BulletTimeEffect(std::move(effectEnd));

@@ -1,5 +1,6 @@
 #include "battle/land/views/LandRoleView.h"
 
+#include "battle/land/fighters/LandNpcBase.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/RoleBase.h"
@@ -46,6 +47,14 @@ LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& r
 
 void LandRoleView::Init() {
   parts_ = body->GetAllBelow<Picture>();
+}
+
+void LandRoleView::Start() {
+  if (Host) ShowSide(Host->Faction == NpcFaction::Enemy);
+}
+
+void LandRoleView::OnTriggerEnter(Collider& other) {
+  if (Host) Host->OnCollision(other);
 }
 
 void LandRoleView::InitSimple(Vector2 pos, LandNpcBase* host) {

@@ -61,7 +61,9 @@ class LandRoleView : public ViewObjBase {
 
  protected:
   void Init() override;
+  void Start() override;
   void LateUpdate() override;
+  void OnTriggerEnter(Collider& other) override;
 
  private:
   void InitAvartar();
