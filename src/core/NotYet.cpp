@@ -4,7 +4,7 @@
 // The game is finished when this file is deleted, and with it the rest of the scaffolding:
 // - ClosedWays, three invented talks in front of land battles, exploration and the ships' interior;
 // - FleetShipBook, which stands in for the ships' interior;
-// - --tutorial-done in ./play, and --partial in ./test;
+// - --tutorial-done in ./play;
 // - the case in tests/game/state/flow_rules.cpp that skips itself.
 #include "core/Hooks.h"
 #include "engine/base/Log.h"
