@@ -16,5 +16,6 @@ import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
 import * as ship from './ship.mjs';
 import * as towns from './towns.mjs';
+import * as walk from './walk.mjs';
 
-export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...fighters.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings };
+export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...effects.drawings, ...emblems.drawings, ...fighters.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings, ...walk.drawings };
