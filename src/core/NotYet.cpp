@@ -51,7 +51,6 @@ bool FlowScreens::TakeTreasure(Id, const Shared<TreasureData>&) { return NoPanel
 
 // --- Ashore
 
-bool TaskScreens::ChooseLandTeam(SimpleCallback, SimpleCallback) { return NoPanelYet("LandTeamUI"); }
 bool FlowScreens::LandEvent(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet("LandEventSimplePanel"); }
 bool FlowScreens::LandChoice(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet("LandEventChoicePanel"); }
 std::pair<LandExploreScene::Data, LandExploreScene::Mod> FlowScreens::CurLandExplore() { return NotYet("LandExploreMain"), decltype(CurLandExplore())(); }

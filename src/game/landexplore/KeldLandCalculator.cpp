@@ -179,12 +179,14 @@ int KeldLandCalculator::GetSoldierMaxCount(const std::string& sid) {
 }
 
 bool KeldLandCalculator::DeployLandTeamSailor(int sailorCount, const Teams& teamList) {
-  for (auto& team : teamList) team->InitTroopNum(0);
+  for (auto& team : teamList)
+    if (team) team->InitTroopNum(0);
   // One soldier to each team a round, as long as somebody is left and a team has room.
   bool placed = false;
   for (int before = -1; before != sailorCount;) {
     before = sailorCount;
     for (auto& team : teamList) {
+      if (!team) continue;
       auto& soldier = KeldConfig::KXLandSoldierCfg[team->SoliderId];
       if (sailorCount < soldier.Int("exchange") || team->HeadCount.Cur >= soldier.Int("count")) continue;
       team->InitTroopNum(team->HeadCount.Cur + 1);

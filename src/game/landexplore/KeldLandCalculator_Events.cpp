@@ -50,7 +50,7 @@ void KeldLandCalculator::LandEventEffect(const std::string& exptye, const std::s
   } else if (etype == KeldConfig::EventGood || etype == KeldConfig::EventBattle ||
              etype == KeldConfig::EventBoss) {
     GetMats(party, dropId);
-  } else {
+  } else if (etype != KeldConfig::EventBad) {  // which only costs the walk
     tLog::LogError("没有处理这个事件效果：" + etype);
   }
 }

@@ -128,6 +128,7 @@ LandExploreTeamData::Team LandExploreTeamData::DownTeam(int idx) {
 
 // A captain who stays keeps the slot; newcomers take the lowest free ones.
 void LandExploreTeamData::InitBattleTeams(std::vector<Team> teams) {
+  std::erase(teams, nullptr);
   for (auto& [slot, team] : BattleTeams) {
     if (!team) continue;
     auto same = std::find_if(teams.begin(), teams.end(), [&](auto& t) { return t->CapId == team->CapId; });

@@ -3,6 +3,7 @@
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
+#include "game/landexplore/LandExploreTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "ui/framework/talks/KeldTalkChoice_Cost.h"
@@ -14,11 +15,10 @@ PortExploreNpcDialog* PortExploreNpcDialog::CreatMe(Object* parent, const std::s
   auto* dialog = Make_<PortExploreNpcDialog>("PortExploreNpcDialog", parent, std::move(quitCb));
   dialog->PortId = portId;
   if (!dialog->CheckUnLock()) return dialog->SayAndQuit_(LockTalk), dialog;
-  auto& port = KeldConfig::KXPortCfg[portId];
-  dialog->Say_(
-      KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat(
-          {port.Str("eliteland").substr(0, 1), KeldConfig::KXDiffCfg[port.Str("map")].Str("elitlv")}),
-      {dialog, &PortExploreNpcDialog::ShowChoice_});
+  const std::string& sea = KeldConfig::KXPortCfg[portId].Str("map");
+  dialog->Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat(
+                   {LandExploreTools::GetPortExploreTeamCount(portId), LandExploreTools::GetPortDiff(sea)}),
+               {dialog, &PortExploreNpcDialog::ShowChoice_});
   return dialog;
 }
 

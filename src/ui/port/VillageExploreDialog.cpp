@@ -6,6 +6,8 @@
 #include "core/scenes/LandExploreScene.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
+#include "game/landexplore/LandExploreTeamData.h"
+#include "game/landexplore/LandExploreTools.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
@@ -25,10 +27,10 @@ bool FlowScreens::VillageExplore(const std::string& port) {
 VillageExploreDialog* VillageExploreDialog::CreatMe(Object* parent, const std::string& port) {
   auto* dialog = Make_<VillageExploreDialog>("VillageExitDialog", parent, {});
   dialog->PortId = port;
-  const Row& row = KeldConfig::KXPortCfg[port];
+  const std::string& sea = KeldConfig::KXPortCfg[port].Str("map");
   dialog->Say_(KeldGameUtils::GetKXNpcTalk(ExploreVillageTalk)
-                   .GetMessageFormat({row.Str("landclass").substr(0, 1),
-                                      KeldConfig::KXDiffCfg[row.Str("map")].Str("landlv")}),
+                   .GetMessageFormat({LandExploreTools::GetVillageExploreTeamCount(port),
+                                      LandExploreTools::GetMapDiff(sea)}),
                {dialog, &VillageExploreDialog::OnTalkEnd});
   return dialog;
 }
@@ -45,7 +47,7 @@ void VillageExploreDialog::StarExplore() {
     return Say_(LackWalletTalk, {this, &VillageExploreDialog::ExitExplore});
   npcChat->Kill();
   KeldWorldData::me->SetExplorePort(PortId);
-  KeldPlayerGameData::Me->FleetData->ResetLandTeam();
+  KeldPlayerGameData::Me->FleetData->LandTeam->ClearData();
   TaskScreens::ChooseLandTeam([id = PortId] { EnterVillageExplore(id); },
                               {this, &VillageExploreDialog::ExitExplore});
 }

@@ -6,6 +6,7 @@
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
+#include "game/landexplore/LandExploreTeamData.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/KeldPortView.h"
 #include "game/port/scene/TownNpcs.h"
@@ -122,7 +123,7 @@ void KeldPortMain::OnExploreNpcClick() {
 
 void KeldPortMain::OpenExplorePanel() {
   KeldWorldData::me->SetExplorePort(portData->PortId);
-  KeldPlayerGameData::Me->FleetData->ResetLandTeam();
+  KeldPlayerGameData::Me->FleetData->LandTeam->ClearData();
   TaskScreens::ChooseLandTeam({this, &KeldPortMain::EnterPortExplore}, {});
 }
 

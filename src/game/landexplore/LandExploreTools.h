@@ -1,0 +1,24 @@
+// What the tables say about explorations ashore: how hard they are, how many teams the enemy has, what an
+// event is.
+#pragma once
+
+#include <string>
+
+class Row;
+
+namespace KeldSea {
+
+class LandExploreTools {
+ public:
+  using Id = const std::string&;
+
+  static std::string GetMapDiff(Id mapId);   // the enemy's level behind villages
+  static std::string GetPortDiff(Id mapId);  // and in the ruins of ports
+  static std::string GetVillageExploreTeamCount(Id portId);
+  static std::string GetPortExploreTeamCount(Id portId);
+
+  static const Row& GetEvent(Id exploreType, Id eventId);
+  static bool IsFight(Id etype) { return etype == "battle" || etype == "boss"; }
+};
+
+}  // namespace KeldSea
