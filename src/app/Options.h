@@ -16,6 +16,7 @@ struct Options {
   int simulate = 0;            // years of the world without a window
   std::string sea;             // a new game there, without a login
   std::string battle;          // and in a battle against this fleet
+  std::string land, captains;  // or in this land battle, with them
   std::string skill;           // of the player's captain there
   std::string port;            // likewise, in a port or village
   std::string with;            // materials that such a game begins with

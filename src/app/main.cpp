@@ -58,6 +58,8 @@ int main(int count, char** values) {
       Gallery::Open();
     else if (!options.port.empty())
       QuickStart::Land(options.port);
+    else if (!options.land.empty())
+      QuickStart::FightAshore(options.land, options.captains, options.skill);
     else if (!options.sea.empty() || !options.battle.empty())
       QuickStart::Sail(options.sea, options.battle, options.skill);
     else

@@ -1,5 +1,6 @@
 #include "app/dev/QuickStart.h"
 
+#include "battle/land/LandTrial.h"
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldSeaBattleTools.h"
@@ -18,6 +19,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/landexplore/LandExploreTeamData.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldGameEvent.h"
@@ -43,6 +45,15 @@ void QuickStart::Land(const std::string& port) {
   Scenes::Root()->Add<QuickStart>()->port_ = port;
 }
 
+void QuickStart::FightAshore(const std::string& battle, const std::string& captains, const std::string& skill) {
+  Scenes::Root()->Add<GameMain>();
+  auto* start = Scenes::Root()->Add<QuickStart>();
+  start->sea_ = "8005";
+  start->landBattle_ = battle;
+  start->captains_ = captains;
+  start->landSkill_ = skill;
+}
+
 // As soon as the first scene is there.
 void QuickStart::Update() {
   if (isStarted_) {
@@ -55,9 +66,21 @@ void QuickStart::Update() {
   NewGame_();
   if (!skill_.empty()) Learn_();
   if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
+  if (!landBattle_.empty()) return Global::Main->LoadKeldSeaScene({}, {this, [this](GameSceneBase*) { FightAshore_(); }});
   Global::Main->LoadKeldSeaScene({}, enemy_.empty()
                                          ? SceneLoadCallback()
                                          : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
+}
+
+void QuickStart::FightAshore_() {
+  auto words = Split(landBattle_, ',');
+  LandTrial trial(words[0]);
+  if (words.size() > 1) trial.Level = ParseInt(words[1]);
+  trial.Muster(captains_.empty() ? std::vector<std::string>() : Split(captains_, ','));
+  auto& game = *KeldPlayerGameData::Me;
+  if (!landSkill_.empty())
+    game.GetMySailorData(game.FleetData->LandTeam->GetTeamCap())->LandSkillAbi = std::make_shared<LandSkillAbilityAdata>(landSkill_);
+  trial.Enter();
 }
 
 void QuickStart::Learn_() {

@@ -1,16 +1,17 @@
 // Root of the land battles: starts the main with the sides of one kind of battle. It gets steps only.
+// Its source stands with the battle, in battle/land.
 #pragma once
 
 #include <string>
 #include <vector>
 
 #include "core/GameSceneBase.h"
-#include "core/Hook.h"
 #include "core/KeldSceneMainBase.h"
 #include "engine/base/Shared.h"
 
 namespace KeldSea {
 
+class LandBattleMain;
 class LandExploreTeamData;
 
 enum class LandBattleMod { LandExplore = 0, FTUE = 1, SeaEvent = 2, TaskBattle = 3, LandTest = 4 };
@@ -28,17 +29,9 @@ class LandBattleScene : public GameSceneBase {
   using Main = Shared<KeldSceneMainBase>;
   using TestTeams = std::vector<LandBattleTestTeam>;
 
-  // The callbacks are those of the battle's mode; only task battles bring their own.
-  static inline Hook<Main(LandBattleMod, Text exploreType, Text bid, int battleLv, bool isBoss,
-                          SimpleCallback winCb, SimpleCallback lossCb)>
-      NewMain{"LandBattleMain"};
-  static inline Hook<Main(Shared<LandExploreTeamData> leftArm, Text battleId, int enemyLv)> NewFTUEMain{
-      "LandBattleMain"};
-  static inline Hook<Main(const TestTeams& leftArm, const TestTeams& rightArm, int moarl)> NewTestMain{
-      "LandBattleMain"};
-
   Main battleMain;
 
+  LandBattleMain& NewMain();  // still to be opened; the four below do both
   void EnterLandBattle(Text bid, int battleLv, Text exploreType, bool isBoss);
   void EnterTaskLandBattle(Text bid, SimpleCallback winCb, SimpleCallback lossCb);
   void EnterFTUELandBattle(Shared<LandExploreTeamData> leftArm, Text battleId, int enemyLv);

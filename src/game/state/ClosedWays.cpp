@@ -2,7 +2,6 @@
 
 #include "config/KeldConfig.h"
 #include "core/Hooks.h"
-#include "core/scenes/LandBattleScene.h"
 #include "core/scenes/LandExploreScene.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/state/KeldGameUtils.h"
@@ -19,11 +18,6 @@ static bool TurnBack(const std::string& why, SimpleCallback after) {
   KeldUIManager::CreatKeldDialog(
       {KeldGameUtils::SimpleTalk(sailor.Str("name"), sailor.Str("icon"), why, "2")}, std::move(after));
   return true;
-}
-
-bool ClosedWays::LandBattle(SimpleCallback after) {
-  return !LandBattleScene::NewMain &&
-         TurnBack("对方人多势众，弟兄们还没准备好，改日再来较量吧。", std::move(after));
 }
 
 bool ClosedWays::LandExplore(SimpleCallback after) {

@@ -10,7 +10,6 @@ namespace KeldSea {
 class ClosedWays {
  public:
   // True: there is no such scene. `after` runs when the player has read it.
-  static bool LandBattle(SimpleCallback after = {});
   static bool LandExplore(SimpleCallback after = {});
   static bool BelowDeck(SimpleCallback after = {});  // the fleet's interior
 };

@@ -12,7 +12,6 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/landexplore/LandExploreTeamData.h"
-#include "game/state/ClosedWays.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -160,7 +159,6 @@ void KeldTaskMgr::SideTaskEndPanel_(const Task& task, SimpleCallback endCb) {
 // --- A land battle of the story: the player chooses the teams first.
 
 void KeldTaskMgr::GetLandBattle_(Text battleStr, SimpleCallback onSuccess) {
-  if (ClosedWays::LandBattle()) return;
   std::string battleId = Split(battleStr, ',')[0];
   KeldPlayerGameData::Me->FleetData->LandTeam->ClearData();
   SimpleCallback start{this, [this, battleId, onSuccess] { StartTaskLandBattle_(battleId, onSuccess); }};

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/contact/Collider.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Tween.h"

@@ -1,0 +1,59 @@
+#include "battle/land/LandBattleView.h"
+
+#include "config/KeldConfig.h"
+#include "core/views/StagioUtils.h"
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "engine/draw/Picture.h"
+#include "engine/ui/Element.h"
+#include "game/state/TheGame.h"
+
+namespace KeldSea {
+
+static const MadeFrom<LandBattleBackground> madeBackground{LandBattleBackground::Res};
+
+LandBattleBackground* LandBattleBackground::CreateMe() { return StagioUtils::CreateObjBinding<LandBattleBackground>(Res); }
+
+void LandBattleBackground::Init(const std::string& terrain) {
+  for (Picture* picture : pictures_->GetAllBelow<Picture>()) picture->SetSprite(BGRes + terrain);
+}
+
+void LandBattleView::Open() {
+  KeldViewManagerBase::Open();
+  InitWaves();
+  InitCloudDoodas();
+  ViewRootObj->Find("Clouds")->GetOrAdd<AlphaGroup>()->SetAlpha(0.12f);  // so that nobody fights unseen
+  const std::string& seaTerrain = KeldConfig::KXMapCfg[World().CurSeaId].Str("terrainid");
+  InitTerrian(seaTerrain);
+  BattleViewRoot = Object::Make("BattleViewRoot");
+  BGObj = LandBattleBackground::CreateMe();
+  BGObj->Init(Ground_(seaTerrain));
+  BGObj->object()->SetParent(BattleViewRoot.Get());
+  LeftPosGroup = BGObj->LeftSide;
+  RightPosGroup = BGObj->RightSide;
+}
+
+// The world goes on remembering a port that was left, so it counts only when the battle is said to be there.
+std::string LandBattleView::Ground_(const std::string& seaTerrain) const {
+  const Row* port = isAtPort_ ? KeldConfig::KXPortCfg.Find(World().ExplorePortId) : nullptr;
+  return port ? port->Str("terrain") : KeldConfig::KXTerrainCfg[seaTerrain].Str("landtrerrain");
+}
+
+void LandBattleView::OnDestory() {
+  KeldViewManagerBase::OnDestory();
+  BattleViewRoot->Destroy();
+}
+
+Object* LandBattleView::Mark_(bool isLeft, int num, const char* below) const {
+  if (num < 1 || num > KeldConfig::MaxLandBattleTeamCount) return tLog::LogError("获取坐标id错误" + ToText(num)), nullptr;
+  return isLeft ? LeftPosGroup->Find("LeftPos" + ToText(num) + below) : RightPosGroup->Find("RightPos" + ToText(num) + below);
+}
+
+static Vector2 PlaceOfMark(const Object* mark) { return mark ? mark->Pos() : Vector2{}; }
+
+Vector2 LandBattleView::GetAreanLeftPos(int num) const { return PlaceOfMark(Mark_(true, num, "")); }
+Vector2 LandBattleView::GetAreanRightPos(int num) const { return PlaceOfMark(Mark_(false, num, "")); }
+Vector2 LandBattleView::GetLeftFleetPos() const { return PlaceOfMark(LeftPosGroup->Find("LeftFleetPos")); }
+Vector2 LandBattleView::GetRightFleetPos() const { return PlaceOfMark(RightPosGroup->Find("RightFleetPos")); }
+
+}  // namespace KeldSea

@@ -1,0 +1,79 @@
+#include "battle/land/ui/LandBattleEditorPanel.h"
+
+#include "core/tLog.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/DragCard.h"
+#include "game/landexplore/LandExploreTeamData.h"
+#include "game/landexplore/LandSprites.h"
+#include "game/landexplore/ui/LandExploreTeamInfo.h"
+
+namespace KeldSea {
+
+static const char* const EditorCapRes = "Prefab/KeldSeaMod/UI/LandExplore/LandEditorCap";
+static const MadeFrom<LandEditorCapWidget> editorCapMade{EditorCapRes};
+static const MadeFrom<LandBattleEditorPanel> editorMade{"Prefab/KeldSeaMod/UI/LandExplore/EditTeamBoard"};
+
+LandEditorGridWidget* LandEditorGridWidget::CreatMe(Object* ts, int pos) {
+  auto* me = ts->Add<LandEditorGridWidget>();
+  me->Pos = pos;
+  return me;
+}
+
+LandEditorCapWidget* LandEditorCapWidget::CreatMe(Object* parent, Team battleTeam) {
+  auto* me = CreateObjBinding<LandEditorCapWidget>(EditorCapRes, parent);
+  me->BattleTeam = std::move(battleTeam);
+  me->object()->GetOrAdd<Canvas>()->SetOrder(static_cast<int>(UIOrderLayer::UnderTop));
+  me->object()->Add<DragCard>()->dropped = {me, &LandEditorCapWidget::OnEndDrag};
+  LandSprites::ShowCaptain(me->BattleTeam->CapId, *me->img_Cap, *me->img_CapBG, *me->img_FrontMask);
+  return me;
+}
+
+void LandEditorCapWidget::OnEndDrag(Object*, Object* under) {
+  tLog::Log(under->Name());
+  DragEndCallback(BattleTeam, under);
+}
+
+void LandBattleEditorPanel::InitData(const Dic<int, Team>& teamData) {
+  BattleTeams = teamData;
+  SetSortingOrder(UIOrderLayer::UpWindow);
+  btn_Cancel->SetClick({this, [this] { Kill(); }});
+  btn_EditorEnd->SetClick({this, [this] { EditorEndCb(); }});
+  for (auto& [slot, team] : BattleTeams) {
+    if (Object* place = slots_->Find("Team" + ToText(slot)))
+      GridsWidgets.emplace_back(LandEditorGridWidget::CreatMe(place, slot));
+    if (team) LandExploreTeamInfo::CreatMe(TeamInfosFather.Get(), *team);
+  }
+  ShowCapWidgets();
+}
+
+void LandBattleEditorPanel::ShowCapWidgets() {
+  for (auto& card : std::exchange(CapWidgets, {})) card->KillSelf();
+  for (auto& grid : GridsWidgets) {
+    Team team = BattleTeams.Get(grid->Pos);
+    if (!team) continue;
+    CapWidgets.emplace_back(LandEditorCapWidget::CreatMe(grid->GetCapPos(), team));
+    CapWidgets.back()->DragEndCallback = {this, &LandBattleEditorPanel::OnDragCapEnd};
+  }
+}
+
+void LandBattleEditorPanel::OnDragCapEnd(const Team& battleTeam, Object* go) {
+  int cur = GetTeamPos(battleTeam);
+  if (auto* card = go->Get<LandEditorCapWidget>())
+    SetTeamPos(cur, GetTeamPos(card->BattleTeam));
+  else if (auto* grid = go->Get<LandEditorGridWidget>())
+    SetTeamPos(cur, grid->Pos);
+  ShowCapWidgets();
+}
+
+int LandBattleEditorPanel::GetTeamPos(const Team& battleTeam) const {
+  for (auto& [slot, team] : BattleTeams)
+    if (team && team == battleTeam) return slot;
+  tLog::LogError("获取队伍位置错误");
+  return -1;
+}
+
+void LandBattleEditorPanel::SetTeamPos(int curPos, int targetPos) {
+  if (BattleTeams.Has(curPos) && BattleTeams.Has(targetPos)) std::swap(BattleTeams[curPos], BattleTeams[targetPos]);
+}
+
+}  // namespace KeldSea
