@@ -45,7 +45,8 @@ void QuickStart::Land(const std::string& port) {
   Scenes::Root()->Add<QuickStart>()->port_ = port;
 }
 
-void QuickStart::FightAshore(const std::string& battle, const std::string& captains, const std::string& skill) {
+void QuickStart::FightAshore(const std::string& battle, const std::string& captains,
+                             const std::string& skill) {
   Scenes::Root()->Add<GameMain>();
   auto* start = Scenes::Root()->Add<QuickStart>();
   start->sea_ = "8005";
@@ -66,7 +67,8 @@ void QuickStart::Update() {
   NewGame_();
   if (!skill_.empty()) Learn_();
   if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
-  if (!landBattle_.empty()) return Global::Main->LoadKeldSeaScene({}, {this, [this](GameSceneBase*) { FightAshore_(); }});
+  if (!landBattle_.empty())
+    return Global::Main->LoadKeldSeaScene({}, {this, [this](GameSceneBase*) { FightAshore_(); }});
   Global::Main->LoadKeldSeaScene({}, enemy_.empty()
                                          ? SceneLoadCallback()
                                          : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
@@ -79,7 +81,8 @@ void QuickStart::FightAshore_() {
   trial.Muster(captains_.empty() ? std::vector<std::string>() : Split(captains_, ','));
   auto& game = *KeldPlayerGameData::Me;
   if (!landSkill_.empty())
-    game.GetMySailorData(game.FleetData->LandTeam->GetTeamCap())->LandSkillAbi = std::make_shared<LandSkillAbilityAdata>(landSkill_);
+    game.GetMySailorData(game.FleetData->LandTeam->GetTeamCap())->LandSkillAbi =
+        std::make_shared<LandSkillAbilityAdata>(landSkill_);
   trial.Enter();
 }
 

@@ -12,7 +12,11 @@ static const LandArmy& RunningArmy(bool isLeft) {
   return nobody;
 }
 
-const LandArmy& KeldGameUtils::GetLandBattleFactionList(NpcFaction faction) { return RunningArmy(faction == NpcFaction::Friend); }
-const LandArmy& KeldGameUtils::GetLandBattleOppositeList(NpcFaction faction) { return RunningArmy(faction == NpcFaction::Enemy); }
+const LandArmy& KeldGameUtils::GetLandBattleFactionList(NpcFaction faction) {
+  return RunningArmy(faction == NpcFaction::Friend);
+}
+const LandArmy& KeldGameUtils::GetLandBattleOppositeList(NpcFaction faction) {
+  return RunningArmy(faction == NpcFaction::Enemy);
+}
 
 }  // namespace KeldSea

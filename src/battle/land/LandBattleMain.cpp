@@ -25,14 +25,18 @@
 
 namespace KeldSea {
 
-LandBattleMain::LandBattleMain() { me = this; }
+LandBattleMain::LandBattleMain() {
+  me = this;
+}
 
 LandBattleMain::~LandBattleMain() {
   me.Leave(this);
   if (!me) Delays::CountInSteps(false);
 }
 
-LandExploreTeamData& LandBattleMain::Party_() { return *MyFleet().LandTeam; }
+LandExploreTeamData& LandBattleMain::Party_() {
+  return *MyFleet().LandTeam;
+}
 
 // --- Building it
 
@@ -148,8 +152,10 @@ void LandBattleMain::GuideFixedUpdate() {
 static void RunArmy(const LandArmy& army, const LandArmy& foes, LandArmy& dead) {
   const LandTargets targets(foes);
   for (LandNpcBase* npc : army) {
-    if (npc->IsAlive) npc->NpcUpdate(targets);
-    else dead.push_back(npc);
+    if (npc->IsAlive)
+      npc->NpcUpdate(targets);
+    else
+      dead.push_back(npc);
   }
 }
 
@@ -198,7 +204,8 @@ LandBattleMain::Kills LandBattleMain::CountKills() const {
 
 void LandBattleMain::BattleEnd_(bool isWin) {
   Phase = BattlePhase::End;
-  for (LandNpcBase* npc : GetAllArmyList()) {  // or they would run on the spot, and fall after they were counted
+  for (LandNpcBase* npc :
+       GetAllArmyList()) {  // or they would run on the spot, and fall after they were counted
     npc->Idle();
     npc->SetInvincible(true);
   }
@@ -209,7 +216,8 @@ void LandBattleMain::BattleEnd_(bool isWin) {
   Global::Main->soundMgr->PlayMusic(isWin ? MusicKey::BattleWin : MusicKey::BattleLoss);
   if (SceneState == KeldSceneState::Guide || !BattleMod_) return;
   BattleMod_->BeforBattleEnd(isWin, {});
-  LandBattleEndPanel::CreateMe(isWin, losses, CountKills(), {this, [this, isWin] { BattleMod_->BattleEnd(isWin); }});
+  LandBattleEndPanel::CreateMe(isWin, losses, CountKills(),
+                               {this, [this, isWin] { BattleMod_->BattleEnd(isWin); }});
 }
 
 void LandBattleMain::Kill() {
@@ -244,16 +252,24 @@ void LandBattleMain::ShowHint(Text info) {
   if (battleUI) battleUI->ShowHint(info);
 }
 
-void LandBattleMain::ShowTestUI(bool on) { BattleTestUI->object()->SetActive(on); }
+void LandBattleMain::ShowTestUI(bool on) {
+  BattleTestUI->object()->SetActive(on);
+}
 
-int LandBattleMain::GetLandSpeed() { return Settings::GetInt(LandSpeedKey, 1) == 2 ? 2 : 1; }
+int LandBattleMain::GetLandSpeed() {
+  return Settings::GetInt(LandSpeedKey, 1) == 2 ? 2 : 1;
+}
 
 void LandBattleMain::SwitchSpeed() {
   Settings::SetInt(LandSpeedKey, GetLandSpeed() == 1 ? 2 : 1);
   InitSpeed();
 }
 
-void LandBattleMain::InitSpeed() { Time::SetScale(Time::Player, static_cast<float>(GetLandSpeed())); }
-void LandBattleMain::RecoverTime() { Time::SetScale(Time::Player, 1); }
+void LandBattleMain::InitSpeed() {
+  Time::SetScale(Time::Player, static_cast<float>(GetLandSpeed()));
+}
+void LandBattleMain::RecoverTime() {
+  Time::SetScale(Time::Player, 1);
+}
 
 }  // namespace KeldSea

@@ -19,7 +19,9 @@
 
 namespace KeldSea {
 
-static bool IsSomebody(const std::string& id) { return id != "0" && !id.empty(); }
+static bool IsSomebody(const std::string& id) {
+  return id != "0" && !id.empty();
+}
 
 static void MoveLabel(const Ref<LandTroopInfo>& label, const Object* mark) {
   if (mark) label->SetPos(mark->Pos());
@@ -40,13 +42,15 @@ Vector2 LandBattleMain::Anchor_(const Lineup& team) const {
 LandNpcBase* LandBattleMain::Enlist_(Shared<LandNpcBase> npc, bool isRight, bool isLeader) {
   npc->Faction = isRight ? NpcFaction::Enemy : NpcFaction::Friend;
   if (isLeader) npc->NpcClass = LandNpcClass::leader;
-  if (!isRight) npc->Data->ChangeAtkByMoral(BattleModType == LandBattleMod::LandTest ? LeftMoral : *Party_().TeamMorale);
+  if (!isRight)
+    npc->Data->ChangeAtkByMoral(BattleModType == LandBattleMod::LandTest ? LeftMoral : *Party_().TeamMorale);
   (isRight ? RightArmy : LeftArmy).push_back(npc.get());
   return fighters_.emplace_back(std::move(npc)).get();
 }
 
 void LandBattleMain::PlaceElite_(const Lineup& team) {
-  Enlist_(LandNpcManager::CreateElite(team.cap, team.skill, team.lv, Anchor_(team), true, BattleRect), true, true);
+  Enlist_(LandNpcManager::CreateElite(team.cap, team.skill, team.lv, Anchor_(team), true, BattleRect), true,
+          true);
 }
 
 LandArmy LandBattleMain::PlaceSoldiers_(const Lineup& team) {
@@ -58,7 +62,8 @@ LandArmy LandBattleMain::PlaceSoldiers_(const Lineup& team) {
     auto npc = LandNpcManager::CreateTroop(team.cap, team.troop, team.lv, pos, team.isRight, BattleRect);
     if (!npc) continue;
     if (BattleModType == LandBattleMod::LandTest)
-      npc->RoleObj->object()->SetName(Format(team.isRight ? "右边 {0}号位 {1}" : "左边 {0}号位 {1}", team.slot, place.Index));
+      npc->RoleObj->object()->SetName(
+          Format(team.isRight ? "右边 {0}号位 {1}" : "左边 {0}号位 {1}", team.slot, place.Index));
     soldiers.push_back(Enlist_(npc, team.isRight, false));
   }
   return soldiers;
@@ -76,7 +81,8 @@ void LandBattleMain::InitFriendArmy_(const LandExploreTeamData& party, bool isTu
 
 void LandBattleMain::InitLeftTeam_(const Lineup& team) {
   LandArmy& fighters = TeamSoldierDic[team.slot];
-  fighters.push_back(Enlist_(LandNpcManager::CreateCaptain(team.cap, Anchor_(team), false, BattleRect), false, true));
+  fighters.push_back(
+      Enlist_(LandNpcManager::CreateCaptain(team.cap, Anchor_(team), false, BattleRect), false, true));
   const std::string& captain = KeldConfig::KXSailorCfg[team.cap].Str("name");
   LeftCapInfo.Set(team.slot, PlaceLabel(captain, team.lv, battleView->GetLeftCapInfoPos(team.slot)));
   if (!IsSomebody(team.troop) || team.count < 1) return;
@@ -98,8 +104,10 @@ void LandBattleMain::RefreshTeamPos(const Slots& newBattleTeams) {
     const int to = newSlots.Get(slot, slot);
     const Vector2 way = battleView->GetAreanLeftPos(to) - battleView->GetAreanLeftPos(slot);
     for (LandNpcBase* npc : TeamSoldierDic.Set(to, fighters)) npc->SetPos(npc->GetPos() + way);
-    if (auto* label = capLabels.Find(slot)) MoveLabel(LeftCapInfo.Set(to, *label), battleView->GetLeftCapInfoPos(to));
-    if (auto* label = troopLabels.Find(slot)) MoveLabel(LeftTroopInfo.Set(to, *label), battleView->GetLeftInfoPos(to));
+    if (auto* label = capLabels.Find(slot))
+      MoveLabel(LeftCapInfo.Set(to, *label), battleView->GetLeftCapInfoPos(to));
+    if (auto* label = troopLabels.Find(slot))
+      MoveLabel(LeftTroopInfo.Set(to, *label), battleView->GetLeftInfoPos(to));
   }
 }
 
@@ -147,7 +155,8 @@ void LandBattleMain::ShowEnemyEliteInfo(Text elite, Text skillId, int lv) {
 }
 
 void LandBattleMain::ShowEnemyTroopInfo(Text troopId, int lv, int count) {
-  if (auto* panel = KeldUIManager::CreatePanel<KeldSailorTroopPanel>()) panel->SetMonsterData(troopId, lv, count);
+  if (auto* panel = KeldUIManager::CreatePanel<KeldSailorTroopPanel>())
+    panel->SetMonsterData(troopId, lv, count);
 }
 
 // --- Only tried out: no labels, and nothing is written back
@@ -156,13 +165,16 @@ void LandBattleMain::InitTestArmy_(const TestTeams& teams, bool isRight) {
   int slot = 0;
   for (const LandBattleTestTeam& team : teams) {
     ++slot;
-    if (team.isOn) InitTestTeam_({slot, isRight, team.Cap, team.CapSkill, team.TeamType, team.lv, team.TeamCount});
+    if (team.isOn)
+      InitTestTeam_({slot, isRight, team.Cap, team.CapSkill, team.TeamType, team.lv, team.TeamCount});
   }
 }
 
 void LandBattleMain::InitTestTeam_(const Lineup& team) {
-  if (IsSomebody(team.cap) && team.isRight) PlaceElite_(team);
-  else if (IsSomebody(team.cap)) Enlist_(CreatTestLandCap_(team), false, true);
+  if (IsSomebody(team.cap) && team.isRight)
+    PlaceElite_(team);
+  else if (IsSomebody(team.cap))
+    Enlist_(CreatTestLandCap_(team), false, true);
   if (IsSomebody(team.troop)) PlaceSoldiers_(team);
 }
 

@@ -25,7 +25,9 @@ void LandBattleMain::GlideTo_(float x, float seconds, SimpleCallback onArrival) 
 
 // --- The opening
 
-void LandBattleMain::StartFTUEBattleView_() { FollowAnchor_(battleView->GetLeftFleetPos()); }
+void LandBattleMain::StartFTUEBattleView_() {
+  FollowAnchor_(battleView->GetLeftFleetPos());
+}
 
 void LandBattleMain::PreStartBattle_() {
   FollowAnchor_(battleView->GetArenaRightCenter());
@@ -34,7 +36,8 @@ void LandBattleMain::PreStartBattle_() {
 
 void LandBattleMain::StartBattle_() {
   if (!battleUI) return;  // the scene was left during the talk
-  CameraaTween = Tween::CameraSize(Camera::Main()->object(), OpeningSize, 1.5f).OnEnd({this, &LandBattleMain::PreMoveToLeftLeader_});
+  CameraaTween = Tween::CameraSize(Camera::Main()->object(), OpeningSize, 1.5f)
+                     .OnEnd({this, &LandBattleMain::PreMoveToLeftLeader_});
   battleUI->CameraStartMove();
 }
 
@@ -55,8 +58,10 @@ void LandBattleMain::PreMoveToRightCenter_() {
 }
 
 void LandBattleMain::CheckEnemy_() {
-  if (isCheckRight) PreMoveToLeftLeader_();
-  else PreMoveToRightCenter_();
+  if (isCheckRight)
+    PreMoveToLeftLeader_();
+  else
+    PreMoveToRightCenter_();
   isCheckRight = !isCheckRight;
 }
 

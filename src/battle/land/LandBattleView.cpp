@@ -1,8 +1,8 @@
 #include "battle/land/LandBattleView.h"
 
 #include "config/KeldConfig.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Picture.h"
 #include "engine/ui/Element.h"
@@ -12,7 +12,9 @@ namespace KeldSea {
 
 static const MadeFrom<LandBattleBackground> madeBackground{LandBattleBackground::Res};
 
-LandBattleBackground* LandBattleBackground::CreateMe() { return StagioUtils::CreateObjBinding<LandBattleBackground>(Res); }
+LandBattleBackground* LandBattleBackground::CreateMe() {
+  return StagioUtils::CreateObjBinding<LandBattleBackground>(Res);
+}
 
 void LandBattleBackground::Init(const std::string& terrain) {
   for (Picture* picture : pictures_->GetAllBelow<Picture>()) picture->SetSprite(BGRes + terrain);
@@ -45,15 +47,27 @@ void LandBattleView::OnDestory() {
 }
 
 Object* LandBattleView::Mark_(bool isLeft, int num, const char* below) const {
-  if (num < 1 || num > KeldConfig::MaxLandBattleTeamCount) return tLog::LogError("获取坐标id错误" + ToText(num)), nullptr;
-  return isLeft ? LeftPosGroup->Find("LeftPos" + ToText(num) + below) : RightPosGroup->Find("RightPos" + ToText(num) + below);
+  if (num < 1 || num > KeldConfig::MaxLandBattleTeamCount)
+    return tLog::LogError("获取坐标id错误" + ToText(num)), nullptr;
+  return isLeft ? LeftPosGroup->Find("LeftPos" + ToText(num) + below)
+                : RightPosGroup->Find("RightPos" + ToText(num) + below);
 }
 
-static Vector2 PlaceOfMark(const Object* mark) { return mark ? mark->Pos() : Vector2{}; }
+static Vector2 PlaceOfMark(const Object* mark) {
+  return mark ? mark->Pos() : Vector2{};
+}
 
-Vector2 LandBattleView::GetAreanLeftPos(int num) const { return PlaceOfMark(Mark_(true, num, "")); }
-Vector2 LandBattleView::GetAreanRightPos(int num) const { return PlaceOfMark(Mark_(false, num, "")); }
-Vector2 LandBattleView::GetLeftFleetPos() const { return PlaceOfMark(LeftPosGroup->Find("LeftFleetPos")); }
-Vector2 LandBattleView::GetRightFleetPos() const { return PlaceOfMark(RightPosGroup->Find("RightFleetPos")); }
+Vector2 LandBattleView::GetAreanLeftPos(int num) const {
+  return PlaceOfMark(Mark_(true, num, ""));
+}
+Vector2 LandBattleView::GetAreanRightPos(int num) const {
+  return PlaceOfMark(Mark_(false, num, ""));
+}
+Vector2 LandBattleView::GetLeftFleetPos() const {
+  return PlaceOfMark(LeftPosGroup->Find("LeftFleetPos"));
+}
+Vector2 LandBattleView::GetRightFleetPos() const {
+  return PlaceOfMark(RightPosGroup->Find("RightFleetPos"));
+}
 
 }  // namespace KeldSea

@@ -29,9 +29,12 @@ constexpr StepAshore StepsAshore[] = {{'a', 4, 1},  {'b', 8, 2},  {'d', 12, 2}, 
 
 void RaiseTo(KeldSailorData& captain, int level) {
   while (captain.lv < level) {
-    if (captain.CanLevelUp()) captain.LevelUp();
-    else if (captain.CanStarUp()) captain.StarUp();
-    else break;
+    if (captain.CanLevelUp())
+      captain.LevelUp();
+    else if (captain.CanStarUp())
+      captain.StarUp();
+    else
+      break;
   }
   const KeldSailorData::Ability skills[] = {captain.LandTroopAbi, captain.LandSkillAbi};
   for (auto& skill : skills)
@@ -67,7 +70,8 @@ LandTrial::LandTrial(const std::string& battleId) : BattleId(battleId) {
     if (!row) continue;
     const bool isInland = row->Has("level");
     const std::string& key = row->Str(isInland ? "level" : "bank");  // "3bx", "3m2": teams, then the step
-    auto* step = isInland ? std::ranges::find(StepsAshore, key.at(1), &StepAshore::letter) : StepsAshore + (key.at(2) - '1');
+    auto* step = isInland ? std::ranges::find(StepsAshore, key.at(1), &StepAshore::letter)
+                          : StepsAshore + (key.at(2) - '1');
     if (step < StepsAshore || step >= std::end(StepsAshore)) break;
     ExploreType = type;
     Level = step->level;

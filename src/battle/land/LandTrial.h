@@ -1,5 +1,5 @@
-// Any land battle of the tables without the story that leads there, fought by the party that a player may well have
-// by then. For the quick start, and for trying the enemies' numbers.
+// Any land battle of the tables without the story that leads there, fought by the party that a player may
+// well have by then. For the quick start, and for trying the enemies' numbers.
 #pragma once
 
 #include <string>
@@ -18,8 +18,8 @@ class LandTrial {
 
   explicit LandTrial(const std::string& battleId);  // throws when no table has it
 
-  // The captains join the fleet, each with a ship and a full team, at this level and with the grades it allows.
-  // Without names, they are those whom the story brings.
+  // The captains join the fleet, each with a ship and a full team, at this level and with the grades it
+  // allows. Without names, they are those whom the story brings.
   void Muster(std::vector<std::string> captains = {}) const;
   // When its result is closed, the fleet pays for the fallen and the scene before it comes back.
   void Enter() const;

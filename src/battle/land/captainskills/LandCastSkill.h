@@ -1,5 +1,5 @@
-// What captains' skills share. While a captain casts he does nothing else and nothing hurts him; a skill's own
-// steps are delays on his figure or on its effects, and end with those.
+// What captains' skills share. While a captain casts he does nothing else and nothing hurts him; a skill's
+// own steps are delays on his figure or on its effects, and end with those.
 #pragma once
 
 #include <string>

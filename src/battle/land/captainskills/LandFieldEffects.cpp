@@ -29,7 +29,9 @@ Object* BattleGround() {
   return LandBattleMain::me ? LandBattleMain::me->battleView->GetBattleViewRoot() : nullptr;
 }
 
-float ShareOf(float part, float whole) { return part < whole ? part / whole : 1; }
+float ShareOf(float part, float whole) {
+  return part < whole ? part / whole : 1;
+}
 }  // namespace
 
 template <class Effect>
@@ -47,7 +49,9 @@ void LandFieldEffect::MarkGround(Vector2 pos, Vector2 DmgRange) {
   range->SetScale(DmgRange / 3.8f);
 }
 
-void LandFieldEffect::Arm(Object* area) const { CutObj::BlendSFX(area, myDmg); }
+void LandFieldEffect::Arm(Object* area) const {
+  CutObj::BlendSFX(area, myDmg);
+}
 
 void LandFieldEffect::Explode(const char* explodeSFX, Vector2 pos) {
   KeldSfxManager::PlayHarmful(explodeSFX, pos, myDmg);
@@ -57,7 +61,8 @@ void LandFieldEffect::Explode(const char* explodeSFX, Vector2 pos) {
 
 // --- Balls, bombs and shells
 
-ThunderBallSFX* ThunderBallSFX::CreateMe(float angle, float speed, Vector2 oPos, Vector2 tPos, const LandDmgData& dmg) {
+ThunderBallSFX* ThunderBallSFX::CreateMe(float angle, float speed, Vector2 oPos, Vector2 tPos,
+                                         const LandDmgData& dmg) {
   auto* ball = Make<ThunderBallSFX>(oPos, dmg);
   ball->startPos = oPos;
   ball->offsetPos = oPos + Utils::RotateByAngle(tPos - oPos, angle, 1) * 0.6f;
@@ -119,8 +124,8 @@ void ThrowBombSFX::FixedUpdate() {
 
 // --- Meteors
 
-FallingStronSFX* FallingStronSFX::CreatMe(Vector2 oPos, Vector2 tPos, Vector2 dmgRange, const LandDmgData& stoneDmg,
-                                          const LandDmgData& fireDmg) {
+FallingStronSFX* FallingStronSFX::CreatMe(Vector2 oPos, Vector2 tPos, Vector2 dmgRange,
+                                          const LandDmgData& stoneDmg, const LandDmgData& fireDmg) {
   auto* stone = Make<FallingStronSFX>(oPos, stoneDmg, BattleGround());
   stone->FireDmg = fireDmg;
   stone->TargetPos = tPos;

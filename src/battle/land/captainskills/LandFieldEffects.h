@@ -1,5 +1,5 @@
-// What captains' skills send onto the field. Each moves by itself, hurts the other side through a damage area of
-// its own or of its explosion, and does not care whether its captain still lives.
+// What captains' skills send onto the field. Each moves by itself, hurts the other side through a damage area
+// of its own or of its explosion, and does not care whether its captain still lives.
 #pragma once
 
 #include "battle/land/LandDmgData.h"
@@ -11,8 +11,8 @@ class LandFieldEffect : public KeldSFXObject {
  protected:
   template <class Effect>
   static Effect* Make(Vector2 pos, const LandDmgData& dmg, Object* parent = nullptr);
-  void MarkGround(Vector2 pos, Vector2 DmgRange);  // where it will come down
-  void Arm(Object* area) const;                    // makes that hurt
+  void MarkGround(Vector2 pos, Vector2 DmgRange);     // where it will come down
+  void Arm(Object* area) const;                       // makes that hurt
   void Explode(const char* explodeSFX, Vector2 pos);  // and goes, with its mark
 
   LandDmgData myDmg{0, NpcAtkType::None, NpcFaction::Neutral, AtkEffect::None};
@@ -23,7 +23,8 @@ class LandFieldEffect : public KeldSFXObject {
 class ThunderBallSFX : public LandFieldEffect {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/SFX/ThunderBall";
-  static ThunderBallSFX* CreateMe(float angle, float speed, Vector2 oPos, Vector2 tPos, const LandDmgData& dmg);
+  static ThunderBallSFX* CreateMe(float angle, float speed, Vector2 oPos, Vector2 tPos,
+                                  const LandDmgData& dmg);
   void Shoot() { isShoot = true; }
 
  protected:

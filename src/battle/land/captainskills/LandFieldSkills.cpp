@@ -27,8 +27,9 @@ void LandCapSkill_ThunderBall::GenerateThunderBall(int count) {
   if (count >= std::ssize(balls) || !self->IsAlive) return;
   const Ball& ball = balls[count];
   const Vector2 facing{self->GetFaceDir().x, 1};
-  auto* made = ThunderBallSFX::CreateMe(ball.angle, ball.speed, self->GetPos() + Utils::ScaleVector2(ball.fromHim, facing),
-                                        targetPos + Utils::ScaleVector2(ball.fromTarget, facing), Damage(Thunder));
+  auto* made = ThunderBallSFX::CreateMe(
+      ball.angle, ball.speed, self->GetPos() + Utils::ScaleVector2(ball.fromHim, facing),
+      targetPos + Utils::ScaleVector2(ball.fromTarget, facing), Damage(Thunder));
   made->DelayDo({made, &ThunderBallSFX::Shoot}, 1 - shootInterval * static_cast<float>(count));
   Later(shootInterval, {this, &LandCapSkill_ThunderBall::GenerateThunderBall, count + 1});
 }
@@ -44,7 +45,8 @@ void LandCapSkill_Bomb::GenerateBomb(Vector2 targetPos) {
 
 void LandCapSkill_Bombardment::StartCast() {
   Cast("cast1");
-  Later(GapTime, {this, &LandCapSkill_Bombardment::GenerateBullet, 0, self->CurTarget->GetFeetSpot()->Pos(), Damage(Thunder)});
+  Later(GapTime, {this, &LandCapSkill_Bombardment::GenerateBullet, 0, self->CurTarget->GetFeetSpot()->Pos(),
+                  Damage(Thunder)});
 }
 
 void LandCapSkill_Bombardment::GenerateBullet(int count, Vector2 TargetPos, const LandDmgData& myDmg) {
@@ -78,7 +80,8 @@ void LandCapSkill_Meteor::GenerateStone(int count) {
   const Vector2 p = Utils::GetRandomPosCircle({}, 0, meteorRange.x);
   const Vector2 landing = hitPos + Vector2{p.x, p.y * meteorRange.y / meteorRange.x};
   auto burning = [this](const LandDmgData& dmg, float share) {
-    return Bringing(dmg, LandBuffName::Fire, buffTime, static_cast<int>(std::nearbyint(self->Data->GetAtk() * share)));
+    return Bringing(dmg, LandBuffName::Fire, buffTime,
+                    static_cast<int>(std::nearbyint(self->Data->GetAtk() * share)));
   };
   LandDmgData embers = Damage(Fire);
   embers.Atk = 0;
@@ -96,7 +99,8 @@ void LandCapSkill_SharkAttack::StartCast() {
 }
 
 void LandCapSkill_SharkAttack::GenerateShark() {
-  SharkAttackSFX::CreatMe(Feet(), self->GetFaceDir(), Bringing(Damage(Water), LandBuffName::Freeze, FrezzBuffTime))
+  SharkAttackSFX::CreatMe(Feet(), self->GetFaceDir(),
+                          Bringing(Damage(Water), LandBuffName::Freeze, FrezzBuffTime))
       ->SetEndCallback(Ending());
 }
 
@@ -120,7 +124,8 @@ void LandCapSkill_SpikeWeed::CreatSpikeWeeds(bool toLeft, const LandDmgData& myD
 
 void LandCapSkill_WindBreath::StartCast() {
   Cast("cast_lasting");
-  if (self->IsAlive) WindBreathStromSFX::CreateMe(Feet(), Damage(Wind, AtkEffect::Knockback), 3)->SetEndCallback(Ending());
+  if (self->IsAlive)
+    WindBreathStromSFX::CreateMe(Feet(), Damage(Wind, AtkEffect::Knockback), 3)->SetEndCallback(Ending());
 }
 
 void LandCapSkill_WindHowled::StartCast() {
@@ -129,7 +134,8 @@ void LandCapSkill_WindHowled::StartCast() {
 }
 
 void LandCapSkill_WindHowled::GenerateTornado() {
-  if (self->IsAlive) TornadoSFX::CreateMe(self->GetPos() + self->GetFaceDir() * 0.6f, Damage())->SetEndCallback(Ending());
+  if (self->IsAlive)
+    TornadoSFX::CreateMe(self->GetPos() + self->GetFaceDir() * 0.6f, Damage())->SetEndCallback(Ending());
 }
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// Captains' skills that send something onto the field. They aim where their target stood when they began; what
-// they sent lives on its own (LandFieldEffects.h).
+// Captains' skills that send something onto the field. They aim where their target stood when they began;
+// what they sent lives on its own (LandFieldEffects.h).
 #pragma once
 
 #include "battle/land/captainskills/LandCastSkill.h"
@@ -109,7 +109,8 @@ class LandCapSkill_ThrowBomb : public LandDamageSkill {
 // A storm where he stands, which pushes enemies out of it.
 class LandCapSkill_WindBreath : public LandDamageSkill {
  public:
-  LandCapSkill_WindBreath(LandNpcBase* host, float cd, float value) : LandDamageSkill(host, cd, value, 0.5f) {}
+  LandCapSkill_WindBreath(LandNpcBase* host, float cd, float value)
+      : LandDamageSkill(host, cd, value, 0.5f) {}
 
  protected:
   void StartCast() override;

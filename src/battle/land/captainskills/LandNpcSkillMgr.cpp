@@ -42,7 +42,8 @@ constexpr decltype(&NewSkill<LandCapSkill_Meteor>) SkillsInOrder[] = {
 };
 }  // namespace
 
-Shared<LandCapNpcSkillBase> LandNpcSkillMgr::GenarateSkill(const std::string& skillId, float skillCd, LandNpcBase* host) {
+Shared<LandCapNpcSkillBase> LandNpcSkillMgr::GenarateSkill(const std::string& skillId, float skillCd,
+                                                           LandNpcBase* host) {
   const Row* row = KeldConfig::KXLandCapSkillCfg.Find(skillId);
   int number = 0;
   if (!row || !skillId.starts_with("ls") || !TryInt(skillId.substr(2), number) || number < 1 ||

@@ -142,7 +142,8 @@ void LandCapSkill_JumpAttack::Land_() {
   isJumping = false;
   self->RoleObj->GetShadow()->SetPos(Feet());
   KeldSfxManager::PlaySFX("JumpAttack_LandSFX2", Feet(), true);
-  KeldSfxManager::PlayHarmful("JumpAttack_LandSFX1", Feet(), Bringing(Damage(), LandBuffName::Dizz, DizzLiftime));
+  KeldSfxManager::PlayHarmful("JumpAttack_LandSFX1", Feet(),
+                              Bringing(Damage(), LandBuffName::Dizz, DizzLiftime));
   ReleaseAndEnd();
 }
 
@@ -160,8 +161,10 @@ void LandCapSkill_Stabing::AutoSkill() {
 
 void LandCapSkill_Stabing::StartCast() {
   self->ChangeState(NpcState::OCCUPY);
-  SFX = StagioUtils::CreateObjBinding<KeldSFXObject>("Prefab/KeldSeaMod/SFX/FX_ComboSword", self->RoleObj->object());
-  CutObj::BlendSFX(SFX->object()->Find("body/cut"), {10, self->Data->NpcType, self->Faction, AtkEffect::None});
+  SFX = StagioUtils::CreateObjBinding<KeldSFXObject>("Prefab/KeldSeaMod/SFX/FX_ComboSword",
+                                                     self->RoleObj->object());
+  CutObj::BlendSFX(SFX->object()->Find("body/cut"),
+                   {10, self->Data->NpcType, self->Faction, AtkEffect::None});
   self->PlayAnim("special");
   Later(1.5f, Ending());
 }

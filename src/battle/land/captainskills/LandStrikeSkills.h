@@ -21,7 +21,8 @@ class LandCapSkill_MortalAtk : public LandDamageSkill {
 // One thrust.
 class LandCapSkill_SimapleSpikeAtk : public LandDamageSkill {
  public:
-  LandCapSkill_SimapleSpikeAtk(LandNpcBase* host, float cd, float value) : LandDamageSkill(host, cd, value, 0.3f) {}
+  LandCapSkill_SimapleSpikeAtk(LandNpcBase* host, float cd, float value)
+      : LandDamageSkill(host, cd, value, 0.3f) {}
 
  protected:
   void StartCast() override { Cast("cast1"); }
@@ -52,7 +53,8 @@ class LandCapSkill_SpikeAtk : public LandDamageSkill {
 // Lightning strikes where he stands.
 class LandCapSkill_LightningBlast : public LandDamageSkill {
  public:
-  LandCapSkill_LightningBlast(LandNpcBase* host, float cd, float value) : LandDamageSkill(host, cd, value, 0.35f) {}
+  LandCapSkill_LightningBlast(LandNpcBase* host, float cd, float value)
+      : LandDamageSkill(host, cd, value, 0.35f) {}
 
  protected:
   void StartCast() override;
@@ -65,7 +67,8 @@ class LandCapSkill_LightningBlast : public LandDamageSkill {
 // He leaps to where his target stood, and stuns all round him.
 class LandCapSkill_JumpAttack : public LandDamageSkill {
  public:
-  LandCapSkill_JumpAttack(LandNpcBase* host, float cd, float value) : LandDamageSkill(host, cd, value, 0.5f) {}
+  LandCapSkill_JumpAttack(LandNpcBase* host, float cd, float value)
+      : LandDamageSkill(host, cd, value, 0.5f) {}
   void SkillUpdate() override;
   void SkillEnd() override;
 

@@ -12,7 +12,9 @@ void LandAreaSkill::StartCast() {
   Later(0.8f, {this, &LandAreaSkill::DoEffect});
 }
 
-const LandArmy& LandAreaSkill::Side() const { return KeldGameUtils::GetLandBattleFactionList(self->Faction); }
+const LandArmy& LandAreaSkill::Side() const {
+  return KeldGameUtils::GetLandBattleFactionList(self->Faction);
+}
 
 void LandAreaSkill::DoEffect() {
   for (LandNpcBase* npc : LandCast::LivingAround(Side(), self->GetPos(), SkillRange)) Affect(npc);
@@ -34,7 +36,9 @@ void LandBlessingSkill::DoEffect() {
   Later(BuffTime, Ending());
 }
 
-const LandArmy& LandWeakeningSkill::Side() const { return KeldGameUtils::GetLandBattleOppositeList(self->Faction); }
+const LandArmy& LandWeakeningSkill::Side() const {
+  return KeldGameUtils::GetLandBattleOppositeList(self->Faction);
+}
 
 void LandWeakeningSkill::Affect(LandNpcBase* npc) {
   LandCast::AtFeet("Effect_RedBuff", npc);
@@ -52,7 +56,8 @@ void LandAngelSkill::StartSkill(SimpleCallback cb) {
 }
 
 void LandAngelSkill::GenerateAngel() {
-  LandCast::CallAngel(self, "Angel_GuardianOfTheLight", 0.4f)->DelayDo({this, &LandAngelSkill::DoEffect}, 0.75f);
+  LandCast::CallAngel(self, "Angel_GuardianOfTheLight", 0.4f)
+      ->DelayDo({this, &LandAngelSkill::DoEffect}, 0.75f);
   Later(buffDuration, {this, &LandAngelSkill::SkillEnd});
 }
 
@@ -66,8 +71,9 @@ static constexpr float ShieldRises = 0.5f;  // seconds before it holds
 void LandCapSkill_MassInvincible::StartCast() {
   Cast("cast1", LandCast::Assist);
   Later(0.16f, {this, [this] {
-          LandCast::CallAngel(self, "Angel_GodGuard", 0.8f)->DelayDo({this, &LandCapSkill_MassInvincible::RaiseShields_}, 0.5f);
-        }});
+                  LandCast::CallAngel(self, "Angel_GodGuard", 0.8f)
+                      ->DelayDo({this, &LandCapSkill_MassInvincible::RaiseShields_}, 0.5f);
+                }});
 }
 
 void LandCapSkill_MassInvincible::RaiseShields_() {

@@ -25,7 +25,8 @@ class LandCapSkill_AddHP : public LandAreaSkill {
  public:
   float healValueMod;  // of everybody's full life
 
-  LandCapSkill_AddHP(LandNpcBase* host, float cd, float value) : LandAreaSkill(host, cd, 2), healValueMod(value) {}
+  LandCapSkill_AddHP(LandNpcBase* host, float cd, float value)
+      : LandAreaSkill(host, cd, 2), healValueMod(value) {}
 
  protected:
   void Affect(LandNpcBase* npc) override;
@@ -33,7 +34,9 @@ class LandCapSkill_AddHP : public LandAreaSkill {
 
 class LandCapSkill_AddHP_Pro : public LandCapSkill_AddHP {
  public:
-  LandCapSkill_AddHP_Pro(LandNpcBase* host, float cd, float value) : LandCapSkill_AddHP(host, cd, value) { SkillRange = 4; }
+  LandCapSkill_AddHP_Pro(LandNpcBase* host, float cd, float value) : LandCapSkill_AddHP(host, cd, value) {
+    SkillRange = 4;
+  }
 };
 
 // A buff and the two effects that announce it.
@@ -51,7 +54,8 @@ class LandBlessingSkill : public LandAreaSkill {
   LandBlessing blessing;
 
  protected:
-  LandBlessingSkill(LandNpcBase* host, float cd, LandBlessing what) : LandAreaSkill(host, cd, 4), blessing(what) {}
+  LandBlessingSkill(LandNpcBase* host, float cd, LandBlessing what)
+      : LandAreaSkill(host, cd, 4), blessing(what) {}
   void CastEnd() override { LandCast::Release(self); }
   void DoEffect() override;
   void Affect(LandNpcBase* npc) override { blessing.Give(npc, BuffTime); }
@@ -89,12 +93,14 @@ class LandWeakeningSkill : public LandAreaSkill {
 
 class LandCapSkill_DownAtk : public LandWeakeningSkill {
  public:
-  LandCapSkill_DownAtk(LandNpcBase* host, float cd, float value) : LandWeakeningSkill(host, cd, value, LandBuffName::DownAtk) {}
+  LandCapSkill_DownAtk(LandNpcBase* host, float cd, float value)
+      : LandWeakeningSkill(host, cd, value, LandBuffName::DownAtk) {}
 };
 
 class LandCapSkill_DownArmor : public LandWeakeningSkill {
  public:
-  LandCapSkill_DownArmor(LandNpcBase* host, float cd, float value) : LandWeakeningSkill(host, cd, value, LandBuffName::DownArmor) {}
+  LandCapSkill_DownArmor(LandNpcBase* host, float cd, float value)
+      : LandWeakeningSkill(host, cd, value, LandBuffName::DownArmor) {}
 };
 
 // An angel blesses the whole side, once a battle.
@@ -106,7 +112,8 @@ class LandAngelSkill : public LandCapSkillBase_Auto {
   void StartSkill(SimpleCallback cb = {}) override;
 
  protected:
-  LandAngelSkill(LandNpcBase* host, float cd, LandBlessing what) : LandCapSkillBase_Auto(host, cd, 2), blessing(what) {}
+  LandAngelSkill(LandNpcBase* host, float cd, LandBlessing what)
+      : LandCapSkillBase_Auto(host, cd, 2), blessing(what) {}
 
  private:
   void GenerateAngel();
@@ -130,7 +137,8 @@ class LandCapSkill_MassInvincible : public LandCastSkill {
  public:
   float skillDuration;
 
-  LandCapSkill_MassInvincible(LandNpcBase* host, float cd, float value) : LandCastSkill(host, cd, 4), skillDuration(value) {}
+  LandCapSkill_MassInvincible(LandNpcBase* host, float cd, float value)
+      : LandCastSkill(host, cd, 4), skillDuration(value) {}
   bool CanSkillStart() override { return CanCast(); }
 
  protected:

@@ -8,8 +8,13 @@
 namespace KeldSea {
 
 LandBuffBase::LandBuffBase(LandNpcBase* host, const LandBuffData& data)
-    : Name(data.Name), IconRes(BuffIconDic.Get(data.Name)), LifeTime(data.LifeTime), curLifeTime(data.LifeTime),
-      Dmg(data.Dmg), Rat(data.Rat), Host(host) {}
+    : Name(data.Name),
+      IconRes(BuffIconDic.Get(data.Name)),
+      LifeTime(data.LifeTime),
+      curLifeTime(data.LifeTime),
+      Dmg(data.Dmg),
+      Rat(data.Rat),
+      Host(host) {}
 
 void LandBuffBase::Reset(float lfTime, float rat, int atk) {
   LifeTime = curLifeTime = lfTime;
@@ -25,14 +30,18 @@ void LandBuffBase::BuffUpdate() {
 }
 
 void LandBuffBase::BuffCountDown() {
-  if (curLifeTime <= 0) OnRemove();
-  else curLifeTime -= Time::Step;
+  if (curLifeTime <= 0)
+    OnRemove();
+  else
+    curLifeTime -= Time::Step;
 }
 
 void LandBuffBase::OnRemove() {
   if (std::exchange(ON, false)) End();
 }
 
-void LandBuffBase::End() { Host->RemoveBuff(Name); }
+void LandBuffBase::End() {
+  Host->RemoveBuff(Name);
+}
 
 }  // namespace KeldSea

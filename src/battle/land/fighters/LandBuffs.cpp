@@ -40,7 +40,9 @@ void LandTickBuff::Effecting() {
   Host->OnBuffHit({static_cast<float>(Dmg), NpcAtkType::None, NpcFaction::Neutral, AtkEffect::None});
 }
 
-void LandFireBuff::ShowTick() { tLog::Log("受到火焰伤害" + ToText(Dmg), "buff 生效"); }
+void LandFireBuff::ShowTick() {
+  tLog::Log("受到火焰伤害" + ToText(Dmg), "buff 生效");
+}
 
 void LandFireBuff::End() {
   LandTickBuff::End();
@@ -85,7 +87,9 @@ void LandRatioBuff::End() {
   sfx_.FadeOut("BuffEnd");
 }
 
-void LandRatioBuff::Shift_(float sign) { (*Host->Data.*kind_.change)(sign * (kind_.lowers ? -std::abs(Rat) : Rat)); }
+void LandRatioBuff::Shift_(float sign) {
+  (*Host->Data.*kind_.change)(sign * (kind_.lowers ? -std::abs(Rat) : Rat));
+}
 
 void LandAtkBuff::End() {
   tLog::Log("移除AtkBuff");
@@ -115,31 +119,46 @@ void LandElementBuff::ResetElement(const std::string& element) {
   ON = true;
 }
 
-void LandElementBuff::End() { Host->RemoveElemnetBuff(); }
+void LandElementBuff::End() {
+  Host->RemoveElemnetBuff();
+}
 
 // --- Making them
 
 static Shared<LandBuffBase> MakeLandBuff(LandNpcBase* host, const LandBuffData& data) {
   switch (data.Name) {
-    case LandBuffName::Fire: return MakeHeld<LandFireBuff>(host, data);
-    case LandBuffName::Dizz: return MakeHeld<LandDizzBuff>(host, data);
-    case LandBuffName::Slow: return MakeHeld<LandSlowBuff>(host, data);
-    case LandBuffName::Freeze: return MakeHeld<LandFreezeBuff>(host, data);
-    case LandBuffName::Atk: return MakeHeld<LandAtkBuff>(host, data);
-    case LandBuffName::DownAtk: return MakeHeld<LandAtkDownBuff>(host, data);
-    case LandBuffName::Armor: return MakeHeld<LandArmor>(host, data);
-    case LandBuffName::DownArmor: return MakeHeld<LandArmorDownBuff>(host, data);
-    case LandBuffName::Bleed: return MakeHeld<LandBleedBuff>(host, data);
-    case LandBuffName::ImmuneOne: return MakeHeld<LandImmuneBuff>(host, data);
-    default: return nullptr;
+    case LandBuffName::Fire:
+      return MakeHeld<LandFireBuff>(host, data);
+    case LandBuffName::Dizz:
+      return MakeHeld<LandDizzBuff>(host, data);
+    case LandBuffName::Slow:
+      return MakeHeld<LandSlowBuff>(host, data);
+    case LandBuffName::Freeze:
+      return MakeHeld<LandFreezeBuff>(host, data);
+    case LandBuffName::Atk:
+      return MakeHeld<LandAtkBuff>(host, data);
+    case LandBuffName::DownAtk:
+      return MakeHeld<LandAtkDownBuff>(host, data);
+    case LandBuffName::Armor:
+      return MakeHeld<LandArmor>(host, data);
+    case LandBuffName::DownArmor:
+      return MakeHeld<LandArmorDownBuff>(host, data);
+    case LandBuffName::Bleed:
+      return MakeHeld<LandBleedBuff>(host, data);
+    case LandBuffName::ImmuneOne:
+      return MakeHeld<LandImmuneBuff>(host, data);
+    default:
+      return nullptr;
   }
 }
 
 Shared<LandBuffBase> LandBuffMgr::CreateBuff(LandNpcBase* host, LandBuffName bName, float lfTime, float rat,
-                                                      int atk) {
+                                             int atk) {
   auto buff = MakeLandBuff(host, {bName, lfTime, rat, atk});
-  if (buff) buff->Open();
-  else tLog::LogError("没有处理这个buff" + NameOf(bName));
+  if (buff)
+    buff->Open();
+  else
+    tLog::LogError("没有处理这个buff" + NameOf(bName));
   return buff;
 }
 

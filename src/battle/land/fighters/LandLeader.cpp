@@ -32,6 +32,8 @@ void LandLeader::AutoCastSkill() {
     if (skill->SkillType == LandSkillType::normal && skill->CanSkillStart()) skill->StartSkill();
 }
 
-void LandLeader::OnHpChanged() { HpBar->SetCurValue(Data->HP); }
+void LandLeader::OnHpChanged() {
+  HpBar->SetCurValue(Data->HP);
+}
 
 }  // namespace KeldSea

@@ -10,8 +10,12 @@ void MoveModCaptain::MoveStatePursue() {
 
 // --- Soldiers
 
-void MoveModSailor::OnMoveStateIDLE() { Host->PlayAnim(Host->Anim_Idle); }
-void MoveModSailor::OnMoveStatePURSUE() { Host->PlayAnim(Host->Anim_Run); }
+void MoveModSailor::OnMoveStateIDLE() {
+  Host->PlayAnim(Host->Anim_Idle);
+}
+void MoveModSailor::OnMoveStatePURSUE() {
+  Host->PlayAnim(Host->Anim_Run);
+}
 
 void MoveModSailor::MoveStateIdle() {
   if (!RestsWithoutTarget() && Host->GetTargetDistance() > CloseRange) ChangeMoveState(MoveState::PURSUE);
@@ -19,8 +23,10 @@ void MoveModSailor::MoveStateIdle() {
 
 void MoveModSailor::MoveStatePursue() {
   if (RestsWithoutTarget()) return;
-  if (Host->GetTargetDistance() <= CloseRange) ChangeMoveState(MoveState::IDLE);
-  else UpdateDir();
+  if (Host->GetTargetDistance() <= CloseRange)
+    ChangeMoveState(MoveState::IDLE);
+  else
+    UpdateDir();
 }
 
 // --- Keeping a distance
@@ -31,14 +37,18 @@ void MoveModRangSailor::MoveStateNone() {
 
 void MoveModRangSailor::MoveStatePursue() {
   if (RestsWithoutTarget()) return;
-  if (Host->GetTargetDistance() <= AwayRange) ChangeMoveState(MoveState::AWAY);
-  else Dir = (Host->GetTargetDir() + Pull()).Unit();
+  if (Host->GetTargetDistance() <= AwayRange)
+    ChangeMoveState(MoveState::AWAY);
+  else
+    Dir = (Host->GetTargetDir() + Pull()).Unit();
 }
 
 void MoveModRangSailor::MoveStateAway() {
   if (RestsWithoutTarget()) return;
-  if (Host->GetTargetDistance() > ReturnRange()) ChangeMoveState(MoveState::PURSUE);
-  else Dir = (Pull() - Host->GetTargetDir()).Unit();
+  if (Host->GetTargetDistance() > ReturnRange())
+    ChangeMoveState(MoveState::PURSUE);
+  else
+    Dir = (Pull() - Host->GetTargetDir()).Unit();
 }
 
 void MoveModRangSailor::MoveByDir() {

@@ -5,15 +5,17 @@
 #include "battle/land/troopskills/LandNpcSkillBase.h"
 #include "battle/land/views/KeldSfxManager.h"
 #include "battle/land/views/LandRoleView.h"
-#include "core/views/StagioUtils.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {
 
-LandNpcBase::LandNpcBase(Shared<LandNpcData> data, LandRoleType roleType, const std::string& Res,
-                         Vector2 pos, bool faceLeft, const Rect& battleRect)
-    : Data(std::move(data)), RoleObj(LandRoleView::CreateMe(roleType, Res, pos, this)), BattleRect(battleRect),
+LandNpcBase::LandNpcBase(Shared<LandNpcData> data, LandRoleType roleType, const std::string& Res, Vector2 pos,
+                         bool faceLeft, const Rect& battleRect)
+    : Data(std::move(data)),
+      RoleObj(LandRoleView::CreateMe(roleType, Res, pos, this)),
+      BattleRect(battleRect),
       lastPos_(pos) {
   SetFace(faceLeft);
 }
@@ -53,19 +55,35 @@ void LandNpcBase::SetTarget(LandNpcBase* target) {
 }
 
 void LandNpcBase::CheckStatus_() {
-  if (State == NpcState::ATTACK && GetTargetDistance() > MoveMod->CloseRange) Idle();
-  else if (State == NpcState::NONE && HasLivingTarget()) Move();
+  if (State == NpcState::ATTACK && GetTargetDistance() > MoveMod->CloseRange)
+    Idle();
+  else if (State == NpcState::NONE && HasLivingTarget())
+    Move();
 }
 
 // --- The figure
 
-Object* LandNpcBase::GetRoleObj() const { return IsAlive && RoleObj ? RoleObj->object() : nullptr; }
-bool LandNpcBase::IsDeleted() const { return !RoleObj; }
-Vector2 LandNpcBase::GetPos() const { return RoleObj ? RoleObj->GetPos() : lastPos_; }
-void LandNpcBase::SetPos(Vector2 pos) { RoleObj->SetPos(StagioUtils::CheckPosInRect(BattleRect, pos, 0)); }
-Vector2 LandNpcBase::GetFaceDir() const { return RoleObj->GetFaceDir(); }
-void LandNpcBase::SetFace(bool isLeft) { RoleObj->SetFace(isLeft); }
-Object* LandNpcBase::GetFeetSpot() const { return RoleObj->GetFeetSpot(); }
+Object* LandNpcBase::GetRoleObj() const {
+  return IsAlive && RoleObj ? RoleObj->object() : nullptr;
+}
+bool LandNpcBase::IsDeleted() const {
+  return !RoleObj;
+}
+Vector2 LandNpcBase::GetPos() const {
+  return RoleObj ? RoleObj->GetPos() : lastPos_;
+}
+void LandNpcBase::SetPos(Vector2 pos) {
+  RoleObj->SetPos(StagioUtils::CheckPosInRect(BattleRect, pos, 0));
+}
+Vector2 LandNpcBase::GetFaceDir() const {
+  return RoleObj->GetFaceDir();
+}
+void LandNpcBase::SetFace(bool isLeft) {
+  RoleObj->SetFace(isLeft);
+}
+Object* LandNpcBase::GetFeetSpot() const {
+  return RoleObj->GetFeetSpot();
+}
 
 // Nothing interrupts dying: a skill that ends later would make the dead stand up.
 void LandNpcBase::PlayAnim(const std::string& clip, SimpleCallback EndCb) {
@@ -85,7 +103,9 @@ float LandNpcBase::GetTargetDistance() const {
   return HasLivingTarget() ? Distance(GetPos(), CurTarget->GetPos()) : TargetStruct::Nowhere;
 }
 
-Vector2 LandNpcBase::GetTargetDir() const { return IsAlive && CurTarget ? CurTarget->GetPos() - GetPos() : Vector2{}; }
+Vector2 LandNpcBase::GetTargetDir() const {
+  return IsAlive && CurTarget ? CurTarget->GetPos() - GetPos() : Vector2{};
+}
 
 // --- States
 
@@ -121,8 +141,12 @@ void LandNpcBase::Attacking(SimpleCallback cb) {
   PlayAnim(Anim_Atk, std::move(cb));
 }
 
-void LandNpcBase::OnNone() { PlayAnim(Anim_Idle); }
-void LandNpcBase::OnMove() { PlayAnim(Anim_Run); }
+void LandNpcBase::OnNone() {
+  PlayAnim(Anim_Idle);
+}
+void LandNpcBase::OnMove() {
+  PlayAnim(Anim_Run);
+}
 
 void LandNpcBase::OnDie() {
   KnockBackTween.Kill();

@@ -5,8 +5,8 @@
 #include "battle/land/fighters/LandNpcBase.h"
 #include "battle/land/fighters/NpcMoveModBase.h"
 #include "battle/land/views/LandRoleView.h"
-#include "core/views/SfxText.h"
 #include "core/tLog.h"
+#include "core/views/SfxText.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "engine/contact/Collider.h"
@@ -82,9 +82,12 @@ void LandNpcBase::OnCollision(Collider& other) {
 void LandNpcBase::OnHitEffects(const LandDmgData& dmg, Vector2 dPos) {
   switch (dmg.Effect) {
     case AtkEffect::None:
-    case AtkEffect::RealDmg: return;
-    case AtkEffect::Knockback: return KnockBack_(GetPos() - dPos);
-    case AtkEffect::KnockUp: return KnockUp_((GetPos() - dPos).Unit());
+    case AtkEffect::RealDmg:
+      return;
+    case AtkEffect::Knockback:
+      return KnockBack_(GetPos() - dPos);
+    case AtkEffect::KnockUp:
+      return KnockUp_((GetPos() - dPos).Unit());
   }
   tLog::LogError("没有处理这个攻击效果：" + ToText(static_cast<int>(dmg.Effect)));
 }
@@ -102,7 +105,9 @@ void LandNpcBase::KnockUp_(Vector2 dir) {
     IsKnockUp = false;
     Idle();
   };
-  Fly_(dir, KnockUpYSpeed).OnEnd({this, [this, dir, land] { Fly_(dir, -KnockUpYSpeed).OnEnd({this, land}); }});
+  Fly_(dir, KnockUpYSpeed).OnEnd({this, [this, dir, land] {
+                                    Fly_(dir, -KnockUpYSpeed).OnEnd({this, land});
+                                  }});
 }
 
 Tween LandNpcBase::Fly_(Vector2 dir, float ySpeed) {
@@ -158,8 +163,10 @@ void LandNpcBase::RefreshIconPos() {
 }
 
 void LandNpcBase::AddElementBuff(const std::string& element) {
-  if (ElementBuff) ElementBuff->ResetElement(element);
-  else ElementBuff = MakeHeld<LandElementBuff>(this, element);
+  if (ElementBuff)
+    ElementBuff->ResetElement(element);
+  else
+    ElementBuff = MakeHeld<LandElementBuff>(this, element);
 }
 
 }  // namespace KeldSea

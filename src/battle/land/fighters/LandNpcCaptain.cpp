@@ -8,8 +8,8 @@
 
 namespace KeldSea {
 
-LandNpcCaptain::LandNpcCaptain(Shared<LandNpcData> data, const std::string& CapId, Vector2 pos,
-                               bool faceLeft, const Rect& battleRect)
+LandNpcCaptain::LandNpcCaptain(Shared<LandNpcData> data, const std::string& CapId, Vector2 pos, bool faceLeft,
+                               const Rect& battleRect)
     : LandLeader(std::move(data), LandRoleType::Avartar, CapId, pos, faceLeft, battleRect), Id(CapId) {
   InitCapSkills_(CapId);
 }

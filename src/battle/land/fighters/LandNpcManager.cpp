@@ -79,18 +79,20 @@ LandNpcManager::Npc Standing(LandNpcManager::Npc npc) {
 
 }  // namespace
 
-LandNpcManager::Npc LandNpcManager::CreateCaptain(Text CapId, Vector2 pos, bool isFaceLeft, const Rect& battleRect) {
-  return Standing(MakeHeld<LandNpcCaptain>(KeldLandCalculator::GetCapData(CapId), CapId, pos, isFaceLeft, battleRect));
+LandNpcManager::Npc LandNpcManager::CreateCaptain(Text CapId, Vector2 pos, bool isFaceLeft,
+                                                  const Rect& battleRect) {
+  return Standing(
+      MakeHeld<LandNpcCaptain>(KeldLandCalculator::GetCapData(CapId), CapId, pos, isFaceLeft, battleRect));
 }
 
-LandNpcManager::Npc LandNpcManager::CreateElite(Text eliteId, Text skill, int lv, Vector2 pos, bool isFaceLeft,
-                                                const Rect& battleRect) {
+LandNpcManager::Npc LandNpcManager::CreateElite(Text eliteId, Text skill, int lv, Vector2 pos,
+                                                bool isFaceLeft, const Rect& battleRect) {
   auto data = KeldLandCalculator::GetEliteData(eliteId, lv);
   return Standing(MakeHeld<LandNpcElite>(data, eliteId, skill, pos, isFaceLeft, battleRect));
 }
 
-LandNpcManager::Npc LandNpcManager::CreateTroop(Text capId, Text troopId, int lv, Vector2 pos, bool isFaceLeft,
-                                                const Rect& battleRect) {
+LandNpcManager::Npc LandNpcManager::CreateTroop(Text capId, Text troopId, int lv, Vector2 pos,
+                                                bool isFaceLeft, const Rect& battleRect) {
   const TroopKind* kind = FindTroopKind(troopId);
   if (!kind) tLog::LogError("没有处理这个npc id：" + troopId);
   if (!kind || !kind->make) return tLog::LogError("npc 没有初始化：" + troopId), nullptr;

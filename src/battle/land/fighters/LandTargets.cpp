@@ -8,7 +8,8 @@ namespace KeldSea {
 
 LandTargets::LandTargets(const LandArmy& army) {
   for (LandNpcBase* npc : army)
-    if (npc->IsAlive) (npc->NpcClass == LandNpcClass::leader ? leaders_ : soldiers_).push_back({npc->GetPos(), npc});
+    if (npc->IsAlive)
+      (npc->NpcClass == LandNpcClass::leader ? leaders_ : soldiers_).push_back({npc->GetPos(), npc});
   for (auto* places : {&soldiers_, &leaders_})
     std::stable_sort(places->begin(), places->end(), [](auto& a, auto& b) { return a.pos.x < b.pos.x; });
 }
@@ -21,7 +22,8 @@ TargetStruct LandTargets::Nearest_(const std::vector<Place>& places, Vector2 fro
     if (dis < nearest.dis && place.npc->IsAlive) nearest = {place.npc, dis};
     return true;
   };
-  auto right = std::partition_point(places.begin(), places.end(), [=](auto& place) { return place.pos.x < from.x; });
+  auto right =
+      std::partition_point(places.begin(), places.end(), [=](auto& place) { return place.pos.x < from.x; });
   auto left = std::make_reverse_iterator(right);
   for (bool goesOn = true; goesOn;) {
     goesOn = false;

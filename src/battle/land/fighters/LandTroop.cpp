@@ -12,7 +12,9 @@ void LandTroop::AutoCastSkill() {
   if (mainAttack->CanSkillStart()) mainAttack->StartSkill();
 }
 
-Vector2 LandTroop::GetBulletSpot() const { return GetPos() + Vector2{GetFaceDir().x * BulletOffset.x, BulletOffset.y}; }
+Vector2 LandTroop::GetBulletSpot() const {
+  return GetPos() + Vector2{GetFaceDir().x * BulletOffset.x, BulletOffset.y};
+}
 
 // --- Shooters
 
@@ -51,7 +53,8 @@ void LandSpecialist::NpcUpdate(const LandTargets& OpSideList) {
 
 bool LandSpecialist::IsCue_() const {
   if (cueRange_ > 0) return GetTargetDistance() <= cueRange_;
-  return IsAlive && MoveMod->mState == MoveState::PURSUE && (special_->NoCoolDown || special_->CanSkillStart());
+  return IsAlive && MoveMod->mState == MoveState::PURSUE &&
+         (special_->NoCoolDown || special_->CanSkillStart());
 }
 
 void LandSpecialist::OnChargeEnd_() {

@@ -12,11 +12,16 @@ NpcMoveModBase::NpcMoveModBase(LandNpcBase* role, float closeRange)
 
 void NpcMoveModBase::MoveStateUpdate() {
   switch (mState) {
-    case MoveState::NONE: return MoveStateNone();
-    case MoveState::IDLE: return MoveStateIdle();
-    case MoveState::PURSUE: return MoveStatePursue();
-    case MoveState::AWAY: return MoveStateAway();
-    default: return;
+    case MoveState::NONE:
+      return MoveStateNone();
+    case MoveState::IDLE:
+      return MoveStateIdle();
+    case MoveState::PURSUE:
+      return MoveStatePursue();
+    case MoveState::AWAY:
+      return MoveStateAway();
+    default:
+      return;
   }
 }
 

@@ -34,7 +34,11 @@ LandDmgData LandAttack::WithBuff(LandDmgData dmg, const LandBuffData& buff) {
   return dmg;
 }
 
-int LandAttack::ShareOfAtk(float rat) const { return RoundToInt(self->Data->GetAtk() * rat); }
-bool LandAttack::Chance(float rat) { return Utils::RandomRealBool(rat); }
+int LandAttack::ShareOfAtk(float rat) const {
+  return RoundToInt(self->Data->GetAtk() * rat);
+}
+bool LandAttack::Chance(float rat) {
+  return Utils::RandomRealBool(rat);
+}
 
 }  // namespace KeldSea

@@ -7,8 +7,8 @@
 #include "battle/land/fighters/NpcMoveModBase.h"
 #include "battle/land/views/KeldSfxManager.h"
 #include "battle/land/views/LandRoleView.h"
-#include "core/views/StagioUtils.h"
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 
 namespace KeldSea {
 

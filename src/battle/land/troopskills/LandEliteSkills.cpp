@@ -11,7 +11,9 @@ namespace KeldSea {
 
 // --- The dance
 
-bool LandEliteSKill_Dance::CanSkillStart() { return isSkillReady() && self->State != NpcState::OCCUPY; }
+bool LandEliteSKill_Dance::CanSkillStart() {
+  return isSkillReady() && self->State != NpcState::OCCUPY;
+}
 
 void LandEliteSKill_Dance::StartSkill(SimpleCallback cb) {
   LandNpcSkillBase::StartSkill(std::move(cb));
@@ -29,7 +31,8 @@ void LandEliteSKill_Dance::SkillUpdate() {
   if (!IsOn() || (Timer += Time::Step) < 1) return;
   Timer = 0;
   for (LandNpcBase* ally : KeldGameUtils::GetLandBattleFactionList(self->Faction))
-    if (ally != self && Distance(ally->GetPos(), self->GetPos()) < 1) ally->AddBuff({LandBuffName::Atk, 2, 0.5f, 0});
+    if (ally != self && Distance(ally->GetPos(), self->GetPos()) < 1)
+      ally->AddBuff({LandBuffName::Atk, 2, 0.5f, 0});
 }
 
 void LandEliteSKill_Dance::SkillEnd() {
@@ -58,7 +61,8 @@ void LandEliteSkill_WolfBite::StartSkill(SimpleCallback cb) {
 }
 
 void LandEliteSkill_WolfBite::Bite_(Vector2 offset, const LandDmgData& dmg) {
-  CutObj::BlendSFX(KeldSfxManager::PlaySFX("WolfBit", self->GetPos() + offset, true)->object()->Find("cut"), dmg);
+  CutObj::BlendSFX(KeldSfxManager::PlaySFX("WolfBit", self->GetPos() + offset, true)->object()->Find("cut"),
+                   dmg);
 }
 
 void LandEliteSkill_WolfBite::SkillEnd() {

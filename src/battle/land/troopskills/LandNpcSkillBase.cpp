@@ -40,7 +40,9 @@ LandDmgData LandNpcSkillBase::Packet(float rat, AtkEffect effect) const {
   return {self->Data->GetAtk() * rat, self->Data->NpcType, self->Faction, effect};
 }
 
-bool LandNpcSkillBase::IsTargetWithin(float range) const { return self->GetTargetDistance() <= range; }
+bool LandNpcSkillBase::IsTargetWithin(float range) const {
+  return self->GetTargetDistance() <= range;
+}
 
 void LandNpcSkillBase::Later(float seconds, SimpleCallback action) {
   if (self->RoleObj) self->RoleObj->DelayDo(std::move(action), seconds);

@@ -10,7 +10,8 @@ namespace KeldSea {
 // --- The guard's belief
 
 SailorBelief::SailorBelief(float atkUpRat, float armorUpRat, LandNpcBase* host)
-    : LandNpcSkillBase(host), atk_{atkUpRat, &LandNpcData::ChangeAtkRat, "AtkBuff"},
+    : LandNpcSkillBase(host),
+      atk_{atkUpRat, &LandNpcData::ChangeAtkRat, "AtkBuff"},
       armor_{armorUpRat, &LandNpcData::ChangeArmorRat, "ArmorBuff"} {
   NoCoolDown = true;
 }
@@ -32,8 +33,10 @@ void SailorBelief::SkillEnd() {
 void SailorBelief::Switch_(Bonus& bonus, bool on) {
   if (std::exchange(bonus.isOn, on) == on) return;
   (*self->Data.*bonus.change)(on ? bonus.rat : -bonus.rat);
-  if (on) bonus.sfx.ShowAtFeet(*self, bonus.sfxKey);
-  else bonus.sfx.FadeOut("BuffEnd");
+  if (on)
+    bonus.sfx.ShowAtFeet(*self, bonus.sfxKey);
+  else
+    bonus.sfx.FadeOut("BuffEnd");
 }
 
 // --- The pot lid
@@ -82,7 +85,8 @@ void WaterShildSkill::SkillEnd() {
   LandNpcSkillBase::SkillEnd();  // first: the burst may break another bubble, which bursts back
   self->Data->ChangeImmune(-DmgReducRat);
   sfxObj.Kill();
-  if (self->Data->HP.Cur > 0) KeldSfxManager::PlaySFX("ThunderBall_Explode", self->GetRoleObj(), true)->SetScale(0.6f);
+  if (self->Data->HP.Cur > 0)
+    KeldSfxManager::PlaySFX("ThunderBall_Explode", self->GetRoleObj(), true)->SetScale(0.6f);
   if (self->HasLivingTarget()) self->CurTarget->OnHit(Packet(DmgRat), self->GetPos());
 }
 

@@ -15,30 +15,42 @@ void LandShot::Launch(Create create, Vector2 aim, const LandDmgData& dmg) {
   Later(LaunchDelay, {this, [=, this] { create(self->GetBulletSpot(), aim, self->Faction, dmg); }});
 }
 
-Vector2 LandShot::Scatter(float most) { return {Random::Game().Range(-most, most), Random::Game().Range(-most, most)}; }
+Vector2 LandShot::Scatter(float most) {
+  return {Random::Game().Range(-most, most), Random::Game().Range(-most, most)};
+}
 
-void ArcherShoot::OnSwing() { Launch(&ArcherArrow::CreateMe, self->CurTarget->GetPos() + Scatter(0.25f), RangePacket()); }
+void ArcherShoot::OnSwing() {
+  Launch(&ArcherArrow::CreateMe, self->CurTarget->GetPos() + Scatter(0.25f), RangePacket());
+}
 
 void JavelinShoot::OnSwing() {
   myDmg.Faction = self->Faction;  // he got his side after his weapon
   Launch(&JavelinArrow::CreateMe, self->CurTarget->GetPos() + Scatter(0.25f), myDmg);
 }
 
-void CrossbowShoot::OnSwing() { Launch(&Bolt::CreateBolt, self->CurTarget->GetPos(), RangePacket()); }
+void CrossbowShoot::OnSwing() {
+  Launch(&Bolt::CreateBolt, self->CurTarget->GetPos(), RangePacket());
+}
 
-void FireArrowShoot::OnSwing() { Later(LaunchDelay, {this, &FireArrowShoot::Shoot_, self->CurTarget->GetPos()}); }
+void FireArrowShoot::OnSwing() {
+  Later(LaunchDelay, {this, &FireArrowShoot::Shoot_, self->CurTarget->GetPos()});
+}
 
 void FireArrowShoot::Shoot_(Vector2 targetPos) {
   const Vector2 from = self->GetBulletSpot(), aim = targetPos + Scatter(0.2f);
   const LandBuffData fire{LandBuffName::Fire, FireDuration, 0, ShareOfAtk(DmgRat)};
-  if (Chance(FireRat)) FireArrow::CreateMe(from, aim, self->Faction, WithBuff(RangePacket(), fire));
-  else ArcherArrow::CreateMe(from, aim, self->Faction, RangePacket());
+  if (Chance(FireRat))
+    FireArrow::CreateMe(from, aim, self->Faction, WithBuff(RangePacket(), fire));
+  else
+    ArcherArrow::CreateMe(from, aim, self->Faction, RangePacket());
 }
 
 ThrowFireBall::ThrowFireBall(float dmgRat, LandNpcBase* host)
     : LandShot(host, 3, Random::Game().Range(2.0f, 3.0f)), DmgRat(dmgRat) {}
 
-float ThrowFireBall::RandomCD() { return Random::Game().Range(5.0f, 6.0f); }
+float ThrowFireBall::RandomCD() {
+  return Random::Game().Range(5.0f, 6.0f);
+}
 
 Vector2 ThrowFireBall::GetTargetPos(const LandNpcBase& fighter) {
   return Utils::GetRandomPosCircle(fighter.GetFeetSpot()->Pos(), 0, 0.25f);
@@ -57,14 +69,17 @@ void LandSpell::OnSwing() {
 }
 
 void LandSpell::CastAfterGlow() {
-  KeldSfxManager::PlaySFX(glow_, self->GetBulletSpot(), true)->SetEndCallback({this, &LandSpell::CastIfAlive_});
+  KeldSfxManager::PlaySFX(glow_, self->GetBulletSpot(), true)
+      ->SetEndCallback({this, &LandSpell::CastIfAlive_});
 }
 
 void LandSpell::CastIfAlive_() {
   if (self->HasLivingTarget()) Cast(self->CurTarget);
 }
 
-void MagicAttack::Cast(LandNpcBase* target) { MagicBall::CreateMe(self->GetBulletSpot(), target, RangePacket()); }
+void MagicAttack::Cast(LandNpcBase* target) {
+  MagicBall::CreateMe(self->GetBulletSpot(), target, RangePacket());
+}
 
 void CallWindAttack::OnSwing() {
   if (Chance(EffectRat) && WindCount < MostWinds) {
@@ -76,7 +91,9 @@ void CallWindAttack::OnSwing() {
   LandSpell::OnSwing();
 }
 
-void CallWindAttack::Cast(LandNpcBase* target) { WindMagicBall::CreateMe(self->GetBulletSpot(), target, RangePacket()); }
+void CallWindAttack::Cast(LandNpcBase* target) {
+  WindMagicBall::CreateMe(self->GetBulletSpot(), target, RangePacket());
+}
 
 void WaterBallAttack::Cast(LandNpcBase* target) {
   if (!Chance(ThunderRat)) {

@@ -73,7 +73,8 @@ int LandBattleEditorPanel::GetTeamPos(const Team& battleTeam) const {
 }
 
 void LandBattleEditorPanel::SetTeamPos(int curPos, int targetPos) {
-  if (BattleTeams.Has(curPos) && BattleTeams.Has(targetPos)) std::swap(BattleTeams[curPos], BattleTeams[targetPos]);
+  if (BattleTeams.Has(curPos) && BattleTeams.Has(targetPos))
+    std::swap(BattleTeams[curPos], BattleTeams[targetPos]);
 }
 
 }  // namespace KeldSea

@@ -2,10 +2,10 @@
 // there. It works on a copy of the slots; whoever opened it takes them over when the player confirms.
 #pragma once
 
-#include "engine/base/Shared.h"
 #include <vector>
 
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 

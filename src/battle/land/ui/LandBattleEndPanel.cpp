@@ -31,7 +31,8 @@ LandBattleEndPanel* LandBattleEndPanel::CreateMe(bool win, const Losses& self, c
 void LandBattleEndPanel::ShowFallen_(const Losses& self, const Kills& enemy) {
   for (auto& [team, fallen] : self)
     if (fallen != 0)
-      KeldTroopItem::CreatMe(ts_SelfLose.Get(), team->TeamType == KeldConfig::LandMonster, team->SoliderId, fallen);
+      KeldTroopItem::CreatMe(ts_SelfLose.Get(), team->TeamType == KeldConfig::LandMonster, team->SoliderId,
+                             fallen);
   for (auto& [troop, fallen] : enemy)
     if (fallen != 0) KeldTroopItem::CreatMe(ts_EnemyLose.Get(), true, troop, fallen);
 }

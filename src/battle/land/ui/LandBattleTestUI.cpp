@@ -36,7 +36,8 @@ void LandBattleTestDataBox::FixedUpdate() {
              ValueName(data.NpcType, {"none", "foot", "spear", "knight"}),
              ValueName(myNpc->State, {"NONE", "MOVE", "ATTACK", "OCCUPY", "DIE"}),
              ValueName(myNpc->MoveMod->mState, {"NONE", "IDLE", "PURSUE", "AWAY", "STROLL", "OCCUPY"})) +
-      Format("当前生命值:{0}\n当前攻击力:{1}\n当前攻击加成{2}\n", data.HP.ToString(), data.Atk, data.GetAtkRat()) +
+      Format("当前生命值:{0}\n当前攻击力:{1}\n当前攻击加成{2}\n", data.HP.ToString(), data.Atk,
+             data.GetAtkRat()) +
       Format("当前减伤率:{0}\n当前速度倍率:{1}\n当前闪避率:{2}\n", data.GetArmor(), data.GetSpeedRate(),
              data.GetMissRat()));
 }

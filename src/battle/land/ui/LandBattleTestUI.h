@@ -1,4 +1,5 @@
-// For those who try land battles out: every fighter's values, live, in a list for each side. Players never see it.
+// For those who try land battles out: every fighter's values, live, in a list for each side. Players never
+// see it.
 #pragma once
 
 #include <vector>
@@ -29,7 +30,8 @@ class LandBattleTestUI : public ViewObjBase {
   void SetTeamData(const std::vector<LandNpcBase*>& leftTeam, const std::vector<LandNpcBase*>& rightTeam);
 
  private:
-  Child<Object> LeftArea{this, "root/LeftBG/Viewport/Content"}, RightArea{this, "root/RightBG/Viewport/Content"};
+  Child<Object> LeftArea{this, "root/LeftBG/Viewport/Content"},
+      RightArea{this, "root/RightBG/Viewport/Content"};
 };
 
 }  // namespace KeldSea

@@ -1,12 +1,13 @@
 // The screens of a land battle: the buttons before the start, the display during the fight, and the formation
-// editor. It decides nothing: it shows what the battle tells it and hands presses on to the battle's callbacks.
+// editor. It decides nothing: it shows what the battle tells it and hands presses on to the battle's
+// callbacks.
 #pragma once
 
-#include "engine/base/Shared.h"
 #include <string>
 #include <vector>
 
 #include "battle/land/ui/LandButtonTable.h"
+#include "engine/base/Shared.h"
 #include "ui/framework/KeldSceneUIBase.h"
 
 namespace KeldSea {
@@ -32,10 +33,12 @@ class LandBattleUI : public KeldSceneUIBase {
   SimpleCallbackOf<const Slots&> EditorEndCb;
 
   LandBattleUI();
-  void InitUI(LandBattleMain* host, Words leftName, Words leftIcon, Words rightName, const PairDataInt& leftMorale,
-              const PairDataInt& rightMorale, Words leftPow, Words rightPow);
+  void InitUI(LandBattleMain* host, Words leftName, Words leftIcon, Words rightName,
+              const PairDataInt& leftMorale, const PairDataInt& rightMorale, Words leftPow, Words rightPow);
   // "OnCheck", "OnStart" or "OnExit".
-  void RegisterBtnCallback(Words btnKey, SimpleCallback cb) { BtnCallbackDic.Register(btnKey, std::move(cb)); }
+  void RegisterBtnCallback(Words btnKey, SimpleCallback cb) {
+    BtnCallbackDic.Register(btnKey, std::move(cb));
+  }
   void RefreshUI(const Army& leftArmy, const Army& rightArmy);
   void ShowHint(Words info);
   void Kill() override;

@@ -13,7 +13,9 @@
 namespace KeldSea {
 
 namespace {
-std::string NpcItem(const std::string& name) { return LandBullet::ResPath + name; }
+std::string NpcItem(const std::string& name) {
+  return LandBullet::ResPath + name;
+}
 
 const MadeFrom<ArcherArrow> madeArcherArrow{NpcItem("ArrowBullet")};
 const MadeFrom<JavelinArrow> madeJavelinArrow{NpcItem("JavelinBullet")};
@@ -78,7 +80,8 @@ void DirectBullet::Burst(bool hit) {
 
 void DirectBullet::BurstByChance(float chance, float dmgRat, const char* large, const char* small) {
   if (Utils::RandomRealBool(chance))
-    KeldSfxManager::PlayHarmful(large, GetPos(), {data.Atk * dmgRat, data.NpcType, data.Faction, AtkEffect::None});
+    KeldSfxManager::PlayHarmful(large, GetPos(),
+                                {data.Atk * dmgRat, data.NpcType, data.Faction, AtkEffect::None});
   else
     KeldSfxManager::PlaySFX(small, GetPos(), true);
 }
@@ -91,8 +94,8 @@ void MagicBall::Burst(bool hit) {
   if (hit) BurstByChance(0.2f, 0.3f, "HitEffectBoomGreen", "HitEffectGreen");
 }
 
-MagicExplodeBall* MagicExplodeBall::CreateMe(Vector2 pos, LandNpcBase* target, const LandDmgData& data, float rat,
-                                             float dmgRat) {
+MagicExplodeBall* MagicExplodeBall::CreateMe(Vector2 pos, LandNpcBase* target, const LandDmgData& data,
+                                             float rat, float dmgRat) {
   auto* ball = Launch<MagicExplodeBall>("MagicPsychicBall", pos, target, data);
   ball->SetValue(rat, dmgRat);
   return ball;
@@ -147,7 +150,9 @@ void ArrowBullet::OnTriggerEnter(Collider& other) {
   KillSelf();
 }
 
-void ArrowBullet::OnHit(LandRoleView* npcView) { npcView->Host->OnHit(data, GetPos()); }
+void ArrowBullet::OnHit(LandRoleView* npcView) {
+  npcView->Host->OnHit(data, GetPos());
+}
 
 void ArrowBullet::StickInGround(const std::string& EndRes) {
   object()->SetTurn(0);
@@ -159,7 +164,8 @@ void ArrowBullet::StickInGround(const std::string& EndRes) {
   DelayDo({this, &ArrowBullet::KillSelf}, 2);
 }
 
-ArcherArrow* ArcherArrow::CreateMe(Vector2 pos, Vector2 targetPos, NpcFaction faction, const LandDmgData& data) {
+ArcherArrow* ArcherArrow::CreateMe(Vector2 pos, Vector2 targetPos, NpcFaction faction,
+                                   const LandDmgData& data) {
   return Launch<ArcherArrow>(NpcItem("ArrowBullet"), pos, targetPos, faction, data);
 }
 
@@ -167,7 +173,8 @@ Bolt* Bolt::CreateBolt(Vector2 pos, Vector2 targetPos, NpcFaction faction, const
   return Launch<Bolt>(NpcItem("ArrowBullet"), pos, targetPos, faction, data);
 }
 
-JavelinArrow* JavelinArrow::CreateMe(Vector2 pos, Vector2 targetPos, NpcFaction faction, const LandDmgData& data) {
+JavelinArrow* JavelinArrow::CreateMe(Vector2 pos, Vector2 targetPos, NpcFaction faction,
+                                     const LandDmgData& data) {
   return Launch<JavelinArrow>(NpcItem("JavelinBullet"), pos, targetPos, faction, data);
 }
 
@@ -194,6 +201,8 @@ void FireBall::OnMiss() {
   KillSelf();
 }
 
-void FireBall::Explode_() { KeldSfxManager::PlayHarmful("ThrowBomb_Explo", GetPos(), data)->SetScale({0.3f, 0.3f}); }
+void FireBall::Explode_() {
+  KeldSfxManager::PlayHarmful("ThrowBomb_Explo", GetPos(), data)->SetScale({0.3f, 0.3f});
+}
 
 }  // namespace KeldSea

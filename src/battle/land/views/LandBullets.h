@@ -1,5 +1,5 @@
-// What soldiers shoot. A magic ball chases one fighter and hits him when it gets no closer; an arrow flies in an
-// arc to a point on the ground and hits the first enemy on its way. Both go on when their shooter falls.
+// What soldiers shoot. A magic ball chases one fighter and hits him when it gets no closer; an arrow flies in
+// an arc to a point on the ground and hits the first enemy on its way. Both go on when their shooter falls.
 #pragma once
 
 #include <string>

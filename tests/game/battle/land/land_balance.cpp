@@ -22,7 +22,8 @@ TEST_F(LandBalance, DISABLED_Table) {
   for (auto& id : Split(getenv("LAND"), ' ')) {
     std::printf("%-8s", id.c_str());
     for (unsigned seed = 1; seed <= 2; ++seed) {
-      const Fight fight = Try(id, seed, getenv("CAPS") ? Split(getenv("CAPS"), ' ') : std::vector<std::string>{});
+      const Fight fight =
+          Try(id, seed, getenv("CAPS") ? Split(getenv("CAPS"), ' ') : std::vector<std::string>{});
       std::printf("  %s %3.0fs %3d%%", fight.won ? "won " : "LOST", fight.seconds, fight.lost);
     }
     std::printf("\n");

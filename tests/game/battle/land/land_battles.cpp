@@ -1,4 +1,5 @@
-// Whole battles: who stands where, energy, the end and what it costs, the modes, and that speed changes nothing.
+// Whole battles: who stands where, energy, the end and what it costs, the modes, and that speed changes
+// nothing.
 #include "battle/land/LandBattleMods.h"
 #include "battle/land/LandBattleView.h"
 #include "battle/land/ui/LandBattleEndPanel.h"
@@ -47,9 +48,11 @@ TEST_F(LandBattles, BothArmiesStandOnTheirSlotsMirrored) {
   EXPECT_EQ(Battle().TeamSoldierDic[2][0]->GetPos(), view.GetAreanLeftPos(2));
   EXPECT_EQ(Battle().RightArmy[0]->NpcClass, LandNpcClass::leader);
   EXPECT_EQ(Battle().EnemyTeamDic["lm0011"].size(), static_cast<size_t>(hammers));
-  EXPECT_EQ(Battle().EnemyTeamDic["lm0011"][0]->GetPos(), view.GetAreanRightPos(1) + (Vector2{-first.x, first.y}));
+  EXPECT_EQ(Battle().EnemyTeamDic["lm0011"][0]->GetPos(),
+            view.GetAreanRightPos(1) + (Vector2{-first.x, first.y}));
   EXPECT_EQ(Battle().RightArmyInfo.size(), 3u);
-  for (LandNpcBase* npc : Battle().GetAllArmyList()) EXPECT_FLOAT_EQ(npc->Data->AtkRat, npc->Faction == Friend ? -0.3f : 0);
+  for (LandNpcBase* npc : Battle().GetAllArmyList())
+    EXPECT_FLOAT_EQ(npc->Data->AtkRat, npc->Faction == Friend ? -0.3f : 0);
   EXPECT_EQ(&KeldGameUtils::GetLandBattleOppositeList(Enemy), &Battle().LeftArmy);
   EXPECT_EQ(&KeldGameUtils::GetLandBattleFactionList(NpcFaction::Neutral), &Battle().RightArmy);
   EXPECT_EQ(view.GetAreanLeftPos(7), Vector2{});
@@ -96,16 +99,23 @@ TEST_F(LandBattles, ATaskIsToldTheResultAfterTheFleetHasPaid) {
   for (bool isStrong : {true, false}) {
     Leave();
     LandTrial trial("tb02");
-    trial.Muster(isStrong ? std::vector<std::string>{"8070", "8001", "8003"} : std::vector<std::string>{"8002"});
+    trial.Muster(isStrong ? std::vector<std::string>{"8070", "8001", "8003"}
+                          : std::vector<std::string>{"8002"});
     const int crew = Fleet().GetSailorAmount().Cur;
     std::string told;
-    auto tell = [&](std::string what) { return [&, what] { told += what + ToText(crew - Fleet().GetSailorAmount().Cur); }; };
+    auto tell = [&](std::string what) {
+      return [&, what] { told += what + ToText(crew - Fleet().GetSailorAmount().Cur); };
+    };
     Global::Main->LoadLandBattleScene(
-        [&](GameSceneBase* root) { static_cast<LandBattleScene*>(root)->EnterTaskLandBattle("tb02", tell("won "), tell("lost ")); }, {});
+        [&](GameSceneBase* root) {
+          static_cast<LandBattleScene*>(root)->EnterTaskLandBattle("tb02", tell("won "), tell("lost "));
+        },
+        {});
     AwaitBattle();
     Run(3);
     EXPECT_TRUE(KeldDialog::Me);
-    EXPECT_EQ(Global::SeaCam->GetPos(), Battle().battleView->GetArenaRightCenter()) << "the opening waits for the talk";
+    EXPECT_EQ(Global::SeaCam->GetPos(), Battle().battleView->GetArenaRightCenter())
+        << "the opening waits for the talk";
     Quiet();
     Run(4);
     Start();
@@ -137,7 +147,10 @@ TEST_F(LandBattles, TheTutorialsBattleTakesStrangersAndShowsNoResult) {
   party->SetBattleTeam(5, std::make_shared<LandExploreBattleTeam>("8001", "s0083", 1, 10));
   party->SetBattleTeam(2, std::make_shared<LandExploreBattleTeam>("8003", "s0099", 1, 10));
   Global::Main->LoadLandBattleScene(
-      [=](GameSceneBase* root) { static_cast<LandBattleScene*>(root)->EnterFTUELandBattle(party, "ftue0001", 1); }, {});
+      [=](GameSceneBase* root) {
+        static_cast<LandBattleScene*>(root)->EnterFTUELandBattle(party, "ftue0001", 1);
+      },
+      {});
   AwaitBattle();
   Battle().ChangeSceneState(KeldSceneState::Guide);
   Start();
@@ -148,8 +161,8 @@ TEST_F(LandBattles, TheTutorialsBattleTakesStrangersAndShowsNoResult) {
 TEST_F(LandBattles, ATestBattleLeavesThePlayersCaptainAlone) {
   Global::Main->LoadLandBattleScene(
       [](GameSceneBase* root) {
-        static_cast<LandBattleScene*>(root)->EnterTestLandBattle({{"8070", "0", "s001", 5, 80, true}, {}},
-                                                                 {{}, {"le11", "ls53", "lm0001", 14, 1, true}}, 100);
+        static_cast<LandBattleScene*>(root)->EnterTestLandBattle(
+            {{"8070", "0", "s001", 5, 80, true}, {}}, {{}, {"le11", "ls53", "lm0001", 14, 1, true}}, 100);
       },
       {});
   AwaitBattle();
@@ -172,7 +185,8 @@ TEST_F(LandBattles, OnlyAnExploredPortLendsItsGround) {
   EXPECT_TRUE(Ground().ends_with("_ice")) << Ground();
 }
 
-// Elites cast by themselves; between them these battles have arrows, spells, charges, stuns and falling things.
+// Elites cast by themselves; between them these battles have arrows, spells, charges, stuns and falling
+// things.
 TEST_F(LandBattles, TheSameSeedGivesTheSameBattleAtEverySpeedAndFrameRate) {
   for (auto* id : {"v3db1", "v4gb1", "tb09"}) {
     std::vector<std::string> results;
@@ -185,7 +199,8 @@ TEST_F(LandBattles, TheSameSeedGivesTheSameBattleAtEverySpeedAndFrameRate) {
       Start();
       for (int i = 0; i < 10000 && Battle().Phase == BattlePhase::On; ++i) Loop::Frame(frame);
       std::string& result = results.emplace_back(ToText(Battle().BattlePow.Cur));
-      for (LandNpcBase* npc : all) result += Format(" {0}@{1}", npc->Data->HP.Cur, npc->IsAlive ? 0 : npc->GetPos().x);
+      for (LandNpcBase* npc : all)
+        result += Format(" {0}@{1}", npc->Data->HP.Cur, npc->IsAlive ? 0 : npc->GetPos().x);
     }
     EXPECT_EQ(results[1], results[0]) << id;
     EXPECT_EQ(results[2], results[0]) << id;

@@ -14,7 +14,9 @@ class LandFighters : public LandTest {
     LandTest::SetUp();
     Field();
   }
-  static LandDmgData Blow(float atk, AtkEffect effect = AtkEffect::None) { return {atk, NpcAtkType::None, Friend, effect}; }
+  static LandDmgData Blow(float atk, AtkEffect effect = AtkEffect::None) {
+    return {atk, NpcAtkType::None, Friend, effect};
+  }
   LandDummy& Alone() {
     Dummy(Friend, {-10, 0});
     return Dummy(Enemy, {0, 0});
@@ -30,8 +32,12 @@ TEST_F(LandFighters, PreferTheirEqualsUnlessOnlyTheOtherRankIsNear) {
     bool takesLeader;
   };
   using enum LandNpcClass;
-  for (auto one : {Case{nobody, 1.9f, 1, false}, {nobody, 2, 1, true}, {nobody, 5, 2, false}, {leader, 1, 1.9f, true},
-                   {leader, 1.9f, 2, false}, {leader, 2, 5, true}}) {
+  for (auto one : {Case{nobody, 1.9f, 1, false},
+                   {nobody, 2, 1, true},
+                   {nobody, 5, 2, false},
+                   {leader, 1, 1.9f, true},
+                   {leader, 1.9f, 2, false},
+                   {leader, 2, 5, true}}) {
     chooser.NpcClass = one.rank;
     soldier.SetPos({one.toSoldier, 0});
     chief.SetPos({-one.toLeader, 0});
@@ -41,7 +47,9 @@ TEST_F(LandFighters, PreferTheirEqualsUnlessOnlyTheOtherRankIsNear) {
 }
 
 TEST_F(LandFighters, TheShortSearchFindsWhomTheLongOneFinds) {
-  auto anywhere = [] { return Vector2{Random::Game().Range(-3.0f, 3.0f), Random::Game().Range(-2.5f, 3.0f)}; };
+  auto anywhere = [] {
+    return Vector2{Random::Game().Range(-3.0f, 3.0f), Random::Game().Range(-2.5f, 3.0f)};
+  };
   for (int i = 0; i < 40; ++i) Dummy(Enemy, anywhere());
   const LandTargets targets(Battle().RightArmy);
   for (LandNpcBase* victim : Battle().RightArmy) {
@@ -109,8 +117,11 @@ TEST_F(LandFighters, RatiosAreShiftedOnceAndShiftedBack) {
     float sign;
   };
   using enum LandBuffName;
-  for (auto [name, ratio, sign] : {Case{Slow, &LandNpcData::SpRat, -1}, {LandBuffName::Atk, &LandNpcData::AtkRat, 1}, {DownAtk, &LandNpcData::AtkRat, -1},
-                                   {Armor, &LandNpcData::ArmorRat, 1}, {DownArmor, &LandNpcData::ArmorRat, -1}}) {
+  for (auto [name, ratio, sign] : {Case{Slow, &LandNpcData::SpRat, -1},
+                                   {LandBuffName::Atk, &LandNpcData::AtkRat, 1},
+                                   {DownAtk, &LandNpcData::AtkRat, -1},
+                                   {Armor, &LandNpcData::ArmorRat, 1},
+                                   {DownArmor, &LandNpcData::ArmorRat, -1}}) {
     const float before = *npc.Data.*ratio;
     npc.AddBuff({name, 1, 0.5f * sign, 0});
     Run(0.8f);
@@ -195,8 +206,8 @@ TEST_F(LandFighters, SkirmishersKeepTheirDistance) {
 
 TEST_F(LandFighters, ACaptainCastsOnRequestAndAnEliteAfterOneCooldown) {
   LandDummy& foe = Dummy(Enemy, {0.25f, 0});
-  auto& captain = static_cast<LandNpcCaptain&>(
-      PutPlain(LandNpcManager::CreateCaptain("8003", {}, false, LandBattleMain::BattleRect), Friend));  // not owned
+  auto& captain = static_cast<LandNpcCaptain&>(PutPlain(
+      LandNpcManager::CreateCaptain("8003", {}, false, LandBattleMain::BattleRect), Friend));  // not owned
   Run(3);
   EXPECT_TRUE(captain.CapSkill->isSkillReady());
   const float cost = static_cast<float>(captain.CapSkill->Pow);

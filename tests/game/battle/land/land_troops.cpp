@@ -30,7 +30,7 @@ Seen Suffered(const LandDummy& dummy) {
 
 struct TroopCase {
   const char* id;
-  Seen afar;       // against somebody who stands and waits, with an attack of 100
+  Seen afar;        // against somebody who stands and waits, with an attack of 100
   Seen close = {};  // and next to him, where that differs
 };
 
@@ -82,7 +82,8 @@ class LandTroops : public LandTest {
     Field();
     Troop(id, isMonster ? Enemy : Friend, {isMonster ? distance : -distance, 0});
     LandDummy& dummy = Dummy(isMonster ? Friend : Enemy, {0, 0});
-    for (int frame = 0; frame < 100 || (frame < 2000 && Suffered(dummy).size() < expected.size()); ++frame) Loop::Frame(0.1f);
+    for (int frame = 0; frame < 100 || (frame < 2000 && Suffered(dummy).size() < expected.size()); ++frame)
+      Loop::Frame(0.1f);
     return Suffered(dummy);
   }
   static int Hit(LandNpcBase& npc, LandAtkType type = LandAtkType::Melee) {
@@ -118,7 +119,8 @@ TEST_F(LandTroops, GradesShareTheirClassAndUnknownIdsMakeNobody) {
   EXPECT_TRUE(dynamic_cast<LandSailor_Knight*>(&Troop("s0086", Friend, {})));
   EXPECT_FALSE(LandNpcManager::CreateTroop("0", "lm0019", 1, {}, true, {}));
   EXPECT_FALSE(LandNpcManager::CreateTroop("0", "s999", 1, {}, true, {}));
-  EXPECT_THAT(LogErrors(), testing::ElementsAre("npc 没有初始化：lm0019", "没有处理这个npc id：s999", "npc 没有初始化：s999"));
+  EXPECT_THAT(LogErrors(), testing::ElementsAre("npc 没有初始化：lm0019", "没有处理这个npc id：s999",
+                                                "npc 没有初始化：s999"));
 }
 
 TEST_F(LandTroops, EveryEliteStrikesAndFalls) {
@@ -215,7 +217,8 @@ TEST_F(LandTroops, AChargingKnightIsHardToHitForThreeSeconds) {
 TEST_F(LandTroops, AtMostThreeTornadosAndNoneIsOwedToTheNextBattle) {
   Field();
   for (int i = 0; i < 6; ++i)
-    static_cast<CallWindAttack&>(*Troop("s0111", Friend, {-2, 0.1f * static_cast<float>(i)}).SkillList[0]).EffectRat = 1;
+    static_cast<CallWindAttack&>(*Troop("s0111", Friend, {-2, 0.1f * static_cast<float>(i)}).SkillList[0])
+        .EffectRat = 1;
   Dummy(Enemy, {0, 0});
   Run(0.6f);
   EXPECT_EQ(CallWindAttack::WindCount, 3);
