@@ -1,0 +1,130 @@
+// Figures, effects and what flies, on the real field.
+#include "battle/land/views/KeldSfxManager.h"
+#include "battle/land/views/LandBullets.h"
+#include "battle/land/views/LandRoleView.h"
+#include "config/KeldConfig.h"
+#include "fixtures/land_fixture.h"
+
+namespace KeldSea {
+namespace {
+
+class LandViews : public LandTest {
+ protected:
+  void SetUp() override {
+    LandTest::SetUp();
+    Field();
+  }
+  const LandDmgData shot{100, NpcAtkType::None, Friend, AtkEffect::None};
+};
+
+TEST_F(LandViews, EveryCaptainAndEliteWearsHisOwnClothes) {
+  for (auto [type, table] : {std::pair{LandRoleType::Avartar, &KeldConfig::KXSailorCfg},
+                             {LandRoleType::Elite, &KeldConfig::KXLandEliteCfg}})
+    for (auto& [id, row] : *table) {
+      auto* view = LandRoleView::CreateMe(type, id, {}, nullptr);
+      for (const std::string& part : KeldConfig::KXRoleAvatars.Get(row.Str("avatar")))
+        if (size_t at = part.find("_Small_arms_l_"); at != part.npos) {
+          EXPECT_EQ(
+              view->object()->Find<Picture>("body/arm_l2")->GetSprite(),
+              Resources::GetSprite("Sprite/FleetView/Role/" + part.substr(0, at) + "/Small_arms_l/" + part));
+        }
+      EXPECT_FALSE(KeldConfig::KXRoleAvatars.Get(row.Str("avatar")).empty()) << id;
+      view->KillSelf();
+    }
+  EXPECT_FALSE(LandRoleView::CreateMe(LandRoleType::Simple, "null", {}, nullptr));
+}
+
+TEST_F(LandViews, OnlyTheBodyTurnsAndTheLowerFigureStandsInFront) {
+  auto* view = LandRoleView::CreateMe(LandRoleType::Simple, "LandTroop_foot", {0, 0}, nullptr);
+  auto* behind = LandRoleView::CreateMe(LandRoleType::Simple, "LandTroop_foot", {0, 0.2f}, nullptr);
+  view->SetFace(true);
+  EXPECT_FALSE(view->IsFlip);
+  view->SetFace(false);
+  view->SetFace(false);
+  bool struck = false;
+  view->PlayAnim("atk", [&] { struck = true; });
+  Run(0.46f);
+  EXPECT_FALSE(struck);
+  Run(0.08f);
+  Loop::Frame();
+  EXPECT_TRUE(struck && view->IsFlip);
+  EXPECT_EQ(view->GetFaceDir(), (Vector2{1, 0}));
+  EXPECT_LT(view->GetFeetSpot()->ToWorld().a, 0);
+  EXPECT_GT(view->GetHpBarPos()->ToWorld().a, 0);
+  EXPECT_GT(view->SortGroup->Order(), behind->SortGroup->Order());
+}
+
+TEST_F(LandViews, EveryEffectEndsByItselfAndTellsItOnce) {
+  ASSERT_EQ(KeldSfxManager::SFXDic.Count(), 85u);
+  std::vector<Ref<KeldSFXObject>> effects;
+  size_t ended = 0;
+  for (auto& [key, path] : KeldSfxManager::SFXDic) {
+    if (key == "BuildingRepair") continue;  // a bar, which its building takes away
+    effects.emplace_back(KeldSfxManager::PlaySFX(key, Vector2{}, true))->SetEndCallback([&] { ++ended; });
+  }
+  Run(3.1f);
+  for (auto& effect : effects) {
+    EXPECT_FALSE(effect) << effect->object()->Name();
+    effect->Kill();
+  }
+  EXPECT_EQ(ended, effects.size());
+}
+
+TEST_F(LandViews, AnArrowFliesOverTheMiddleAndABoltHitsTheFirstEnemy) {
+  LandDummy &ours = Dummy(Friend, {0.3f, 0}), &middle = Dummy(Enemy, {1.5f, 0}), &aim = Dummy(Enemy, {3, 0});
+  Ref<ArcherArrow> arrow = ArcherArrow::CreateMe({0, 0}, {3, 0}, Friend, shot);
+  Run(0.74f);
+  EXPECT_NEAR(arrow->GetPos().y, 1.125f, 0.01f);
+  Run(0.8f);
+  EXPECT_FALSE(arrow);
+  Bolt::CreateBolt({0, 0}, {3, 0}, Friend, shot);
+  Run(0.4f);
+  EXPECT_EQ(ours.Hits.size(), 0u);
+  EXPECT_EQ(middle.Hits.size(), 1u);
+  EXPECT_EQ(aim.Hits.size(), 1u);
+}
+
+TEST_F(LandViews, WhatMissesSticksHarmlesslyInTheGroundForTwoSeconds) {
+  const Ref<ArrowBullet> missed[] = {ArcherArrow::CreateMe({0, 0}, {1, 0}, Friend, shot),
+                                     JavelinArrow::CreateMe({0, 0}, {1, 0}, Friend, shot),
+                                     FireArrow::CreateMe({0, 0}, {1, 0}, Friend, shot),
+                                     ArcherArrow::CreateMe({1, 0}, {1, 0}, Friend, shot)};
+  Run(0.6f);
+  LandDummy& late = Dummy(Enemy, {1, 0});
+  Run(1);
+  for (auto& one : missed) EXPECT_TRUE(one && one->die);
+  EXPECT_TRUE(missed[0]->IsFlip);
+  Run(1);
+  for (auto& one : missed) EXPECT_FALSE(one);
+  EXPECT_TRUE(late.Hits.empty());
+}
+
+TEST_F(LandViews, AFireBallHurtsOnlyByItsBlast) {
+  LandDummy &touched = Dummy(Enemy, {2, 0}), &beside = Dummy(Enemy, {2, 0.3f}),
+            &nearMiss = Dummy(Enemy, {2, 2.4f});
+  FireBall::CreateMe({1, 0}, {2, -0.2f}, Friend, shot);
+  FireBall::CreateMe({1, 2}, {2, 2}, Friend, shot);
+  Run(2);
+  for (LandDummy* one : {&touched, &beside, &nearMiss}) EXPECT_EQ(one->Hits.size(), 1u);
+}
+
+TEST_F(LandViews, AMagicBallChasesItsTargetOrFizzlesWhereHeFell) {
+  LandDummy &runner = Dummy(Enemy, {2, 0}), &fallen = Dummy(Enemy, {2, 2}), &beside = Dummy(Enemy, {2.2f, 2});
+  Ref<DirectBullet> chasing = WaterBall::CreateMe({0, 0}, &runner, shot),
+                    lost = MagicBall::CreateMe({0, 2}, &fallen, shot);
+  MagicExplodeBall::CreateMe({0, 2}, &fallen, shot, 1, 0.3f);
+  Run(0.2f);
+  fallen.Die();
+  for (int step = 0; step < 100; ++step) {
+    runner.SetPos(runner.GetPos() + Vector2{0, -0.02f});
+    Run(0.02f);
+  }
+  EXPECT_FALSE(chasing || lost);
+  EXPECT_EQ(runner.Hits.size(), 1u);
+  EXPECT_TRUE(fallen.Hits.empty());
+  ASSERT_EQ(beside.Hits.size(), 1u);
+  EXPECT_EQ(beside.Hits[0].lost, 30);
+}
+
+}  // namespace
+}  // namespace KeldSea
