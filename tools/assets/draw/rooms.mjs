@@ -1,5 +1,4 @@
-// Insides: rooms of port buildings, cabins of a ship that is cut open, and the hull that holds them.
-import { shade } from './ship.mjs';
+// Insides: rooms of port buildings; and the seas of the world's map.
 import { chance, darker, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates } from './nature.mjs';
 
@@ -10,37 +9,6 @@ const planks = (x, y, w, h, c, rows, seed) => {
 const box = (x, y, w, h, c, line = 2.4) => inked([{ d: `M${f(x)} ${f(y)}h${f(w)}v${f(h)}h${f(-w)}Z`, fill: c }], line) + `<path d="M${f(x)} ${f(y)}h${f(w)}v${f(h * 0.12)}h${f(-w)}Z" fill="${lighter(c, 0.25)}"/>`;
 const thing = (recipe, x, y, s, element) => `${s > 90 ? `<ellipse cx="${f(x)}" cy="${f(y - s * 0.05)}" rx="${f(s * 0.42)}" ry="${f(s * 0.09)}" fill="#1d1208" opacity=".22"/>` : ''}<g transform="translate(${f(x - s / 2)} ${f(y - s)})">${element(recipe, s, s)}</g>`; // standing on y
 const hang = (recipe, x, y, s, element) => `<g transform="translate(${f(x - s / 2)} ${f(y)})">${element(recipe, s, s)}</g>`;
-
-// A cabin, 240 x 150: back wall, floor, and what is done in it.
-function cabin({ kind }, w, h, { element, fail }) {
-  const wall = { CapCabin: '#c9925c', KitchenCabin: '#d3b07a', SailorCabin: '#b98a5a', CannonCabin: '#a87b50', CargoCabin: '#a27a4c' }[kind] ?? '#9a7a58', y = h - 18, put = (recipe, x, s, up = 0) => thing(recipe, x * w, y - up, s, element), up = (recipe, x, s, top = 10) => hang(recipe, x * w, top, s, element);
-  const port = (x) => `<circle cx="${f(x * w)}" cy="${f(h * 0.36)}" r="${f(h * 0.13)}" fill="#8fd0e6" stroke="${ink}" stroke-width="3"/><circle cx="${f(x * w)}" cy="${f(h * 0.36)}" r="${f(h * 0.13 + 3)}" fill="none" stroke="#d9a24a" stroke-width="3.4"/><path d="M${f(x * w - 9)} ${f(h * 0.32)}q6 -7 13 -6" stroke="#fff" stroke-width="3" fill="none" stroke-linecap="round"/>`;
-  const bunk = (x, row) => `<path d="M${f(x * w - 34)} ${f(h * (0.3 + row * 0.28))}q34 30 68 0" fill="#e9d9b8" stroke="${ink}" stroke-width="2.6"/><path d="M${f(x * w - 34)} ${f(h * (0.3 + row * 0.28))}l-7 -16M${f(x * w + 34)} ${f(h * (0.3 + row * 0.28))}l7 -16" stroke="${ink}" stroke-width="2.4"/>`;
-  const wheel = (x, yy, r, n = 8) => `${inked([{ d: poly(Array.from({ length: n * 4 }, (_, i) => { const a = (i / (n * 4)) * 6.283, q = i % 4 < 2 ? r : r * 0.82; return [x + Math.cos(a) * q, yy + Math.sin(a) * q]; })), fill: '#c98f56' }], 2.4)}<circle cx="${f(x)}" cy="${f(yy)}" r="${f(r * 0.52)}" fill="${darker(wall, 0.25)}" stroke="${ink}" stroke-width="2.2"/><path d="M${f(x - r * 0.5)} ${f(yy)}h${f(r)}M${f(x)} ${f(yy - r * 0.5)}v${f(r)}" stroke="#8a5a33" stroke-width="${f(r * 0.16)}"/><circle cx="${f(x)}" cy="${f(yy)}" r="${f(r * 0.15)}" fill="#ffcf4d" stroke="${ink}" stroke-width="1.6"/>`;
-  const inside = {
-    CapCabin: () => port(0.2) + up({ svg: 'chart.svg', sticker: 1.6 }, 0.52, 54, 18) + `${box(w * 0.56, y - 34, 70, 34, '#8a5a33')}` + put({ icon: 'scroll' }, 0.66, 24, 34) + put({ icon: 'candle' }, 0.8, 28, 34) + put({ glyph: 'bookshelf', colour: '#6a3f28' }, 0.16, 46) + up({ glyph: 'ship-wheel', colour: '#7a4d2b' }, 0.88, 34, 20),
-    CannonCabin: () => `<path d="M${f(w * 0.74)} ${f(y - 52)}h44v34h-44Z" fill="#8fd0e6" stroke="${ink}" stroke-width="3"/>` + put({ draw: 'prop', kind: 'barrel' }, 0.12, 44) + `<g>${[0, 1, 2].map((i) => `<circle cx="${f(w * 0.3 + i * 13)}" cy="${f(y - 6)}" r="6.4" fill="#3f3a45" stroke="${ink}" stroke-width="2"/>`).join('')}<circle cx="${f(w * 0.3 + 6.5)}" cy="${f(y - 17)}" r="6.4" fill="#3f3a45" stroke="${ink}" stroke-width="2"/><circle cx="${f(w * 0.3 + 19.5)}" cy="${f(y - 17)}" r="6.4" fill="#3f3a45" stroke="${ink}" stroke-width="2"/></g>`,
-    CargoCabin: () => put({ draw: 'prop', kind: 'crate' }, 0.16, 54) + put({ draw: 'prop', kind: 'crate' }, 0.36, 54) + put({ draw: 'prop', kind: 'crate' }, 0.26, 50, 46) + put({ draw: 'prop', kind: 'barrel' }, 0.74, 58) + put({ draw: 'prop', kind: 'barrel' }, 0.9, 52) + up({ icon: 'red-paper-lantern' }, 0.55, 28, 4),
-    SailorCabin: () => bunk(0.22, 0) + bunk(0.22, 1) + bunk(0.62, 0) + put({ glyph: 'chest', colour: '#8a5a33' }, 0.86, 40) + up({ icon: 'guitar' }, 0.88, 40, 24),
-    KitchenCabin: () => `${box(w * 0.06, y - 44, 74, 44, '#8c8f96')}<path d="M${f(w * 0.06 + 12)} ${f(y - 26)}h50v20h-50Z" fill="#3b2413"/><path d="M${f(w * 0.06 + 18)} ${f(y - 7)}q6 -18 12 -6q5 -16 12 0q6 -10 12 6Z" fill="#ff9a2e"/>` + put({ icon: 'pot-of-food' }, 0.2, 38, 42) + up({ icon: 'garlic' }, 0.46, 24, 14) + up({ icon: 'fish' }, 0.56, 28, 14) + up({ icon: 'onion' }, 0.66, 24, 14) + `${box(w * 0.72, y - 32, 56, 32, '#b9804a')}` + put({ icon: 'bread' }, 0.8, 28, 32) + put({ icon: 'steaming-bowl' }, 0.9, 26, 32),
-    EngCabinA: () => wheel(w * 0.2, y - 42, 38, 9) + wheel(w * 0.42, y - 30, 26, 7) + `${box(w * 0.56, y - 16, 82, 16, '#8a5a33')}`,
-    EngCabinB: () => wheel(w * 0.22, y - 46, 42, 10) + `<path d="M${f(w * 0.22)} ${f(y - 86)}H${f(w * 0.6)}M${f(w * 0.22)} ${f(y - 6)}H${f(w * 0.6)}" stroke="${ink}" stroke-width="5"/>` + wheel(w * 0.6, y - 46, 30, 8),
-    EngCabinC: () => put({ draw: 'prop', kind: 'barrel' }, 0.14, 60) + `<path d="M${f(w * 0.3)} ${f(y)}V${f(h * 0.3)}H${f(w * 0.62)}V${f(y - 34)}" fill="none" stroke="${ink}" stroke-width="17" stroke-linejoin="round"/><path d="M${f(w * 0.3)} ${f(y)}V${f(h * 0.3)}H${f(w * 0.62)}V${f(y - 34)}" fill="none" stroke="#c9862a" stroke-width="11" stroke-linejoin="round"/>` + put({ icon: 'bucket' }, 0.64, 34) + wheel(w * 0.84, y - 44, 30, 8),
-  }[kind] ?? fail(`a cabin is one of CapCabin, CannonCabin, CargoCabin, SailorCabin, KitchenCabin, EngCabinA, EngCabinB, EngCabinC; not "${kind}"`);
-  return `${planks(0, 0, w, y, wall, 5, kind)}<path d="M0 0H${w}V16H0Z" fill="${darker(wall, 0.3)}" opacity=".5"/>${planks(0, y, w, h - y, darker(wall, 0.3), 1, `${kind}f`)}${inside()}<rect x="2.5" y="2.5" width="${w - 5}" height="${h - 5}" fill="none" stroke="${ink}" stroke-width="5"/><rect x="5.5" y="5.5" width="${w - 11}" height="${h - 11}" fill="none" stroke="#b9804a" stroke-width="2.4"/>`;
-}
-
-// A ship from the side with an open hull: `rows` decks of `across` cabins each, from the middle out.
-export const hullRoom = { w: 240, h: 150 };
-function hull({ across, rows, wood, sail, stripe, flag }, w, h) {
-  const cw = hullRoom.w, ch = hullRoom.h, W = across * cw, H = rows * ch, x0 = (w - W) / 2, y0 = h - H - 86, y1 = y0 + H, dark = shade(wood, -0.3);
-  const body = `M${f(x0 - 74)} ${f(y0 - 58)}L${f(x0 - 40)} ${f(y0 - 20)}H${f(x0 + W + 34)}Q${f(x0 + W + 84)} ${f(y0 - 24)} ${f(x0 + W + 116)} ${f(y0 - 52)}Q${f(x0 + W + 92)} ${f(y0 + H * 0.55)} ${f(x0 + W + 8)} ${f(y1 + 34)}Q${f(x0 + W - 40)} ${f(y1 + 58)} ${f(x0 + W - 110)} ${f(y1 + 58)}H${f(x0 + 60)}Q${f(x0 - 20)} ${f(y1 + 56)} ${f(x0 - 40)} ${f(y1 + 10)}Q${f(x0 - 70)} ${f(y0 + H * 0.3)} ${f(x0 - 74)} ${f(y0 - 58)}Z`;
-  const masts = Array.from({ length: Math.max(1, across - 1) }, (_, i) => x0 + (W * (i + 0.5)) / Math.max(1, across - 1)), top = 22;
-  const canvas = masts.map((x, i) => { const a = W / masts.length / 2 - 14, m = y0 - 60, tall = m - top - 20; return `<path d="M${f(x)} ${f(y0)}V${top}" stroke="${ink}" stroke-width="19"/><path d="M${f(x)} ${f(y0)}V${top}" stroke="${shade(wood, 0.15)}" stroke-width="12"/>${[0, 1].map((n) => { const t = top + 24 + n * tall * 0.5, b = t + tall * 0.43, k = n ? a : a * 0.78; return `<path d="M${f(x - k)} ${f(t)}H${f(x + k)}Q${f(x + k * 1.22)} ${f((t + b) / 2)} ${f(x + k * 1.02)} ${f(b)}Q${f(x)} ${f(b - 14)} ${f(x - k * 1.02)} ${f(b)}Q${f(x - k * 0.8)} ${f((t + b) / 2)} ${f(x - k)} ${f(t)}Z" fill="${sail}" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>${stripe ? [-0.5, 0, 0.5].map((q) => `<path d="M${f(x + k * q)} ${f(t + 3)}Q${f(x + k * q * 1.1 + 8)} ${f((t + b) / 2)} ${f(x + k * q)} ${f(b - 10)}" stroke="${stripe}" stroke-width="${f(k * 0.2)}" fill="none"/>`).join('') : ''}<path d="M${f(x - k * 1.08)} ${f(t)}H${f(x + k * 1.08)}" stroke="${ink}" stroke-width="10" stroke-linecap="round"/><path d="M${f(x - k * 1.08)} ${f(t)}H${f(x + k * 1.08)}" stroke="#a9713f" stroke-width="5" stroke-linecap="round"/>`; }).join('')}${i === Math.floor(masts.length / 2) ? `<path d="M${f(x)} ${top}q-34 -14 -62 2l12 12l-10 12q28 -12 60 2Z" fill="${flag}" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>` : ''}`; }).join('');
-  return `${canvas}<path d="${body}" fill="${wood}" stroke="${ink}" stroke-width="8" stroke-linejoin="round"/>${[0.1, 0.32, 0.54, 0.76, 0.98].map((k) => `<path d="M${f(x0 - 58 + 22 * k)} ${f(y0 + H * k)}H${f(x0 + W + 88 - 78 * k * k)}" stroke="${dark}" stroke-width="4" opacity=".65"/>`).join('')}
-    <path d="M${f(x0 - 66)} ${f(y0 - 42)}L${f(x0 - 36)} ${f(y0 - 10)}H${f(x0 + W + 38)}Q${f(x0 + W + 80)} ${f(y0 - 14)} ${f(x0 + W + 106)} ${f(y0 - 36)}" fill="none" stroke="#e0b25a" stroke-width="8" stroke-linejoin="round"/><rect x="${f(x0 - 8)}" y="${f(y0 - 8)}" width="${f(W + 16)}" height="${f(H + 16)}" rx="8" fill="#4a2f1b" stroke="${ink}" stroke-width="5"/>
-    ${Array.from({ length: rows }, (_, j) => Array.from({ length: across }, (_, i) => `<rect x="${f(x0 + i * cw + 3)}" y="${f(y0 + j * ch + 3)}" width="${cw - 6}" height="${ch - 6}" fill="#6a4529"/>`).join('')).join('')}`;
-}
 
 // The inside of a port building, a whole screen: wall with what belongs there, floor to stand on.
 function room({ kind, style }, w, h, { element, fail, id }) {
@@ -82,8 +50,6 @@ function cell({ water, land, mark, seed }, w, h) {
 }
 
 export const drawings = {
-  cabin: { defaults: { kind: 'CapCabin' }, make: cabin },
-  hull: { defaults: { across: 3, rows: 2, wood: '#a9713f', sail: '#fdf3da', stripe: '', flag: '#3f9a3f' }, make: hull },
   room: { defaults: { kind: 'tavern', style: 'fre' }, make: room },
   cell: { defaults: { water: '#4fa9c0', land: 'fre', mark: '', seed: 1 }, make: cell },
 };
