@@ -11,6 +11,7 @@ inline constexpr const char* Task = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
 inline constexpr const char* Treasure = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
 inline constexpr const char* Rank = "Sprite/KeldSea/UI/Icon/Icon_Rank/";
 inline constexpr const char* Events = "Sprite/KeldSea/UI/Icon/Icon_Events/";
+inline constexpr const char* Equip = "Sprite/KeldSea/UI/Icon/Icon_equip/";
 inline constexpr const char* Troop = "Sprite/KeldSea/LandExplore/LandSoliderIcon/";
 inline constexpr const char* LandMonster = "Sprite/KeldSea/LandExplore/LandMonsterIcon/";
 inline constexpr const char* Draw = "Sprite/KeldSea/DrawIcon/Draws/ck_tx_";

@@ -143,22 +143,6 @@ void GameMain::LoadPortDefendBattleScene(std::string enemyType, WarTeam battlete
 
 // --- The fleet's interior
 
-void GameMain::LoadKeldFleet_Explore(bool isInPort, SimpleCallback quitCb) {
-  Hooks::FleetExplore(isInPort, quitCb);
-}
-void GameMain::LoadKeldFleet_Trade(Shared<TradeTeamData> teamData, SimpleCallback quitCb) {
-  Hooks::FleetTrade(teamData, quitCb);
-}
-void GameMain::LoadKeldFleet_Battle(WarTeam teamData, SimpleCallback quitCb) {
-  Hooks::FleetBattle(teamData, quitCb);
-}
-void GameMain::LoadKeldFleet_Single(Shared<KeldShipData> shipData, SimpleCallback quitCb) {
-  Hooks::FleetSingle(shipData, quitCb);
-}
-void GameMain::LoadKeldFleet_Dock(Shared<KeldShipData> shipData, SimpleCallback quitCb) {
-  Hooks::FleetDock(shipData, quitCb);
-}
-
 // --- First mode
 
 void GameMain::StartNewGame() {

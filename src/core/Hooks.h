@@ -8,10 +8,7 @@
 class GameMain;
 class PortData;
 namespace KeldSea {
-class KeldBattleTeamData;
 class KeldSceneData;
-class KeldShipData;
-class TradeTeamData;
 }  // namespace KeldSea
 
 struct Hooks {
@@ -30,13 +27,6 @@ struct Hooks {
   static Shared<KeldSea::KeldSceneData> CurSceneData();  // KeldSceneTools
   static void BackToForeground();                        // the server clock
   static std::string SeaLandforms();  // of the current sea's terrain; empty without a sea scene
-
-  // The fleet's interior (KeldFleetMgr). The callback comes when the player leaves it.
-  static void FleetExplore(bool isInPort, SimpleCallback);
-  static void FleetTrade(Shared<KeldSea::TradeTeamData>, SimpleCallback);
-  static void FleetBattle(Shared<KeldSea::KeldBattleTeamData>, SimpleCallback);
-  static void FleetSingle(Shared<KeldSea::KeldShipData>, SimpleCallback);
-  static void FleetDock(Shared<KeldSea::KeldShipData>, SimpleCallback);
 
   // What WeChat answers (WeChatManager).
   static void WeChatInstallResult(const std::string& installed);

@@ -3,7 +3,6 @@
 //
 // The game is finished when this file is deleted, and with it the rest of the scaffolding:
 // - ClosedWays, three invented talks in front of land battles, exploration and the ships' interior;
-// - FleetShipBook, which stands in for the ships' interior;
 // - --tutorial-done in ./play;
 // - the case in tests/game/state/flow_rules.cpp that skips itself.
 #include "core/Hooks.h"
@@ -30,14 +29,6 @@ static bool NoPanelYet(const char* what) {
 }
 
 // clang-format off
-// --- The ships' interior
-
-void Hooks::FleetExplore(bool, SimpleCallback) { NotYet("KeldFleetMgr"); }
-void Hooks::FleetTrade(Shared<TradeTeamData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
-void Hooks::FleetBattle(Shared<KeldBattleTeamData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
-void Hooks::FleetSingle(Shared<KeldShipData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
-void Hooks::FleetDock(Shared<KeldShipData>, SimpleCallback) { NotYet("KeldFleetMgr"); }
-
 // --- Fame, diplomacy, merchants and the office's charts
 
 void HudScreens::StrategyMap(Object*, bool, SimpleCallback) { NotYet("strategy map"); }

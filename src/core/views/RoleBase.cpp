@@ -59,7 +59,7 @@ void RoleBase::Dress(Object* figure, const std::vector<std::string>& parts) {
 }
 
 void RoleBase::InitAvartar() {
-  if (!avatar.empty()) Dress(object(), GameConfig::RoleAvatars.Get(avatar));
+  if (!avatar.empty()) Dress(object(), (avatars_ ? *avatars_ : GameConfig::RoleAvatars).Get(avatar));
 }
 
 void RoleBase::SetLayer() {

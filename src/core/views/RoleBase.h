@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "core/views/StagioUtils.h"
 #include "core/views/ViewObjBase.h"
@@ -13,6 +14,7 @@ enum class CabinState { None = 0, Normal = 1, Happy = 2, Sad = 3 };
 
 class RoleBase : public ViewObjBase {
  public:
+  using Avatars = Dic<std::string, std::vector<std::string>>;  // avatar -> its parts
   static constexpr const char *ResPath = "Prefab/FleetView/Roles/Role_",
                               *SailorRoleRes = "Prefab/FleetView/Roles/Role_Sailor";
   static constexpr const char *AnimIdle = "Idle_", *AnimWalk = "Walk_", *AnimIdleSpecial = "Idle_Special",
@@ -23,10 +25,11 @@ class RoleBase : public ViewObjBase {
   // Puts the sprites of parts such as "robe_body_red" on a figure.
   static void Dress(Object* figure, const std::vector<std::string>& parts);
 
-  // In the template of the avatar's body, the text before its first "_".
+  // In the template of the avatar's body, the text before its first "_". Without a table it is the first
+  // mode's.
   template <class T>
   static T* CreateRole(Vector2 pos, const std::string& avatar, CabinState roleState, Object* parent,
-                       int layer);
+                       int layer, const Avatars* table = nullptr);
   template <class T>
   static T* CreateSailorRole(Vector2 pos, CabinState roleState, Object* parent, int layer);
 
@@ -53,13 +56,16 @@ class RoleBase : public ViewObjBase {
   // Prefix, part and rest: "robe_Small_arms_l_red" is robe, Small_arms_l, red.
   static void SplitAvatarPartStr_(const std::string& partStr, std::string& prefix, std::string& part,
                                   std::string& rest);
+
+  const Avatars* avatars_ = nullptr;
 };
 
 template <class T>
 T* RoleBase::CreateRole(Vector2 pos, const std::string& avatar, CabinState roleState, Object* parent,
-                        int layer) {
+                        int layer, const Avatars* table) {
   T* role = StagioUtils::CreateObjBinding<T>(ResPath + avatar.substr(0, avatar.find('_')));
   role->avatar = avatar;
+  static_cast<RoleBase*>(role)->avatars_ = table;
   static_cast<RoleBase*>(role)->Init(pos, roleState, parent, layer);
   return role;
 }

@@ -5,9 +5,18 @@
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/UiAccess.h"
 #include "engine/ui/Widgets.h"
 
 namespace {
+// Through which a finger reaches the world: the main one, unless it has left that to another.
+Camera* PickingCamera() {
+  if (!Camera::Main()->Picks())
+    for (Camera* camera : UiAccess::Cameras())
+      if (camera->Picks()) return camera;
+  return Camera::Main();
+}
+
 std::vector<Object*> Tops() {
   std::vector<Object*> tops = Scenes::Tops();
   if (Scenes::Root()) tops.push_back(Scenes::Root());
@@ -121,7 +130,7 @@ Vector2 Seen::Middle(const Object* object) {
   Vector2 middle = element ? object->WorldPoint(element->OwnRect().Center()) : object->Pos();
   const Canvas* canvas = Canvas::Of(object);
   if (canvas && !canvas->GetCamera()) return middle;
-  return (canvas ? canvas->GetCamera() : Camera::Main())->WorldToScreen(middle);
+  return (canvas ? canvas->GetCamera() : PickingCamera())->WorldToScreen(middle);
 }
 
 bool Seen::Uncovered(const Object* object, std::string* why) {

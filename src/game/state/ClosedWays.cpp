@@ -25,8 +25,4 @@ bool ClosedWays::LandExplore(SimpleCallback after) {
          TurnBack("潮水太急，小艇靠不了岸，我们改日再登陆吧。", std::move(after));
 }
 
-bool ClosedWays::BelowDeck(SimpleCallback after) {
-  return TurnBack("船舱里正在大扫除，船长还是先待在甲板上吧。", std::move(after));
-}
-
 }  // namespace KeldSea

@@ -11,7 +11,6 @@ class ClosedWays {
  public:
   // True: there is no such scene. `after` runs when the player has read it.
   static bool LandExplore(SimpleCallback after = {});
-  static bool BelowDeck(SimpleCallback after = {});  // the fleet's interior
 };
 
 }  // namespace KeldSea

@@ -10,7 +10,6 @@
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/scene/KeldSeaMain.h"
-#include "game/state/ClosedWays.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
@@ -117,19 +116,19 @@ void KeldGameEvent::GainBuilding(const Shared<BuildingDataBase>&) {
 // --- Below deck
 
 void KeldGameEvent::EnterFleetView_Explore(bool isInPort, SimpleCallback quitCb) {
-  if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Explore(isInPort, quitCb);
+  Global::Main->LoadKeldFleet_Explore(isInPort, quitCb);
 }
 void KeldGameEvent::EnterFleetView_Trade(const TradeTeam& teamData, SimpleCallback quitCb) {
-  if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Trade(teamData, quitCb);
+  Global::Main->LoadKeldFleet_Trade(teamData, quitCb);
 }
 void KeldGameEvent::EnterFleetView_Battle(const WarTeam& teamData, SimpleCallback quitCb) {
-  if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Battle(teamData, quitCb);
+  Global::Main->LoadKeldFleet_Battle(teamData, quitCb);
 }
 void KeldGameEvent::EnterFleetView_Single(const Shared<KeldShipData>& shipData, SimpleCallback quitCb) {
-  if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Single(shipData, quitCb);
+  Global::Main->LoadKeldFleet_Single(shipData, quitCb);
 }
 void KeldGameEvent::EnterFleetView_Dock(const Shared<KeldShipData>& shipData, SimpleCallback quitCb) {
-  if (!ClosedWays::BelowDeck(quitCb)) Global::Main->LoadKeldFleet_Dock(shipData, quitCb);
+  Global::Main->LoadKeldFleet_Dock(shipData, quitCb);
 }
 
 // --- Other seas

@@ -4,8 +4,8 @@
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/fleet/FleetShipBook.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -81,7 +81,7 @@ void BattleFleetEditorPanel::Leave_(int shipKey) {
 }
 
 void BattleFleetEditorPanel::EnterView_(SimpleCallback quit) {
-  FleetShipBook::Enter(BattleTeamData, quit);
+  KeldGameEvent::EnterFleetView_Battle(BattleTeamData, quit);
 }
 
 bool BattleFleetEditorPanel::CanClose_() {

@@ -2,7 +2,7 @@
 
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
-#include "ui/fleet/FleetShipBook.h"
+#include "game/state/KeldGameEvent.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -80,7 +80,7 @@ void ExploreFleetMgrPanel::Leave_(int shipKey) {
 }
 
 void ExploreFleetMgrPanel::EnterView_(SimpleCallback quit) {
-  FleetShipBook::Enter(quit);
+  KeldGameEvent::EnterFleetView_Explore(KeldGameUtils::IsInPort(), quit);
 }
 
 }  // namespace KeldSea

@@ -1,11 +1,11 @@
 #include "ui/fleet/ExploreFleetMgrUI.h"
 
 #include "game/fleet/ExploreFleetData.h"
+#include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/fleet/ExploreFleetMgrInfoPanel.h"
 #include "ui/fleet/ExploreFleetMgrPanel.h"
-#include "ui/fleet/FleetShipBook.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
 #include "ui/framework/KeldUIManager.h"
@@ -58,7 +58,8 @@ void ExploreFleetMgrUI::OnExploreFleetConfirm_() {
 
 void ExploreFleetMgrUI::OnFleetInfo_() {
   KeldUIManager::HideUI();
-  FleetShipBook::Enter({this, &ExploreFleetMgrUI::CloseFleetView_});
+  KeldGameEvent::EnterFleetView_Explore(KeldGameUtils::IsInPort(),
+                                        {this, &ExploreFleetMgrUI::CloseFleetView_});
 }
 
 void ExploreFleetMgrUI::CloseFleetView_() {

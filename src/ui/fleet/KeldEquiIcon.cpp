@@ -1,5 +1,6 @@
 #include "ui/fleet/KeldEquiIcon.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -8,7 +9,6 @@
 
 namespace KeldSea {
 
-static const char* const KeldEquiIconIcons = "Sprite/KeldSea/UI/Icon/Icon_equip/";
 static const MadeFrom<KeldEquiIcon> madeKeldEquiIcon{KeldEquiIcon::ResPath};
 
 KeldEquiIcon* KeldEquiIcon::CreatMe(Object* parent) {
@@ -28,7 +28,7 @@ void KeldEquiIcon::Show() {
   const Row& cfg = KeldConfig::EquipCfg[EquipData->Id];
   txt_Name->SetText(cfg.Str("e_name"));
   txt_Rank->SetText(cfg.Str("e_rank"));
-  img_Icon->SetSprite(KeldEquiIconIcons + cfg.Str("icon"));
+  img_Icon->SetSprite(Icons::Equip + cfg.Str("icon"));
 }
 
 void KeldEquiIcon::ShowNameRank() {

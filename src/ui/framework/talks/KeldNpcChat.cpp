@@ -8,7 +8,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldNpcChat> madeKeldNpcChat{KeldNpcChat::ResPath};
+static const MadeFrom<KeldNpcChat> madeKeldNpcChat{KeldNpcChat::ResPath},
+    madeChatAside{KeldNpcChat::AsideRes};
 
 KeldNpcChat* KeldNpcChat::CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb,
                                    SimpleCallback talkEndCb) {
@@ -16,6 +17,13 @@ KeldNpcChat* KeldNpcChat::CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback
   chat->KillCb = std::move(killCb);
   chat->TalkEndCb = std::move(talkEndCb);
   chat->Show(talk);
+  return chat;
+}
+
+KeldNpcChat* KeldNpcChat::CreateAside(const std::string& talkId, Object* place) {
+  auto* chat = StagioUtils::CreateObjBinding<KeldNpcChat>(AsideRes, place);
+  chat->SetTalkPosition(place->Pos());
+  chat->Reload(talkId, {});
   return chat;
 }
 

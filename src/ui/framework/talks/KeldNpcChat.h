@@ -16,6 +16,9 @@ class KeldNpcChat : public UIObjBase {
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Common/NpcChat";
   static KeldNpcChat* CreateMe(const KeldNpcTalkStruct& talk, SimpleCallback killCb,
                                SimpleCallback talkEndCb);
+  // A small box at that place of a panel. Its line types itself, and all touches are left to the panel.
+  static constexpr const char* AsideRes = "Prefab/KeldSeaMod/UI/Common/NpcChatAside";
+  static KeldNpcChat* CreateAside(const std::string& talkId, Object* place);
 
   void Reload(const KeldNpcTalkStruct& talk, SimpleCallback action);
   void Reload(const std::string& tid, SimpleCallback action);
