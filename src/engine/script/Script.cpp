@@ -37,6 +37,7 @@ std::vector<Form>& Forms() {
       {"shot", "w", "shot NAME"},
       {"state", "w", "state NAME"},
       {"clean", "", "clean"},
+      {"include", "w", "include FILE"},
       {"restart", "", "restart"},
       {"quit", "", "quit"},
   };
@@ -98,6 +99,14 @@ bool Fill(Script::Command& command, std::string_view rest, const char* form) {
   return rest.find_first_not_of(' ') == rest.npos;
 }
 
+std::vector<Script::Command> ReadScriptFile(const std::string& file) {
+  std::ifstream in(file);
+  if (!in) throw ParseError("Script " + file + " cannot be read");
+  std::stringstream text;
+  text << in.rdbuf();
+  return Script::Read(text.str(), file);
+}
+
 float Value(const Script::Command& command, int word) {
   return ParseFloat(command.words[word]);
 }
@@ -123,7 +132,7 @@ std::vector<Script::Command> Script::Read(const std::string& text, const std::st
     std::string_view rest = line;
     bool quoted;
     Command command;
-    command.line = number, command.text = line, command.name = TakeWord(rest, quoted);
+    command.file = file, command.line = number, command.text = line, command.name = TakeWord(rest, quoted);
     if (command.name.empty() || command.name[0] == '#') continue;
     auto fail = [&](const std::string& expected) {
       throw ParseError(file + ":" + std::to_string(number) + ": \"" + line + "\": expected " + expected);
@@ -140,7 +149,11 @@ std::vector<Script::Command> Script::Read(const std::string& text, const std::st
       command = place;
     else if (!Fill(command, rest, form->words))
       fail(form->expected);
-    commands.push_back(command);
+    if (command.name != "include")
+      commands.push_back(command);
+    else
+      for (Command& step : ReadScriptFile(std::filesystem::path(file).parent_path() / command.words[0]))
+        commands.push_back(std::move(step));
   }
   return commands;
 }
@@ -151,16 +164,12 @@ void Script::Open(const LoopOptions& options) {
   chance_.Seed(options.seed + 77);
   active_ = !file_.empty() || monkey_ > 0;
   if (file_.empty()) return;
-  int done = 0;  // lines of a run before this one: "FILE:LINE"
+  int done = 0;  // commands of the runs before this one
   if (size_t end = file_.rfind(':'); end != file_.npos && TryInt(file_.substr(end + 1), done))
     file_.resize(end);
-  std::ifstream in(file_);
-  std::stringstream text;
-  text << in.rdbuf();
+  at_ = static_cast<size_t>(done);
   try {
-    if (!in) throw ParseError("Script " + file_ + " cannot be read");
-    commands_ = Read(text.str(), file_);
-    std::erase_if(commands_, [done](const Command& command) { return command.line <= done; });
+    commands_ = ReadScriptFile(file_);
   } catch (const ParseError& e) {
     LogError(e.what());
     active_ = false;
@@ -242,7 +251,7 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
     if (LogErrorCount())
       Fail(std::to_string(LogErrorCount()) + " errors were logged, the first: " + LogErrors()[0]);
   } else {
-    if (name == "restart") goesOnAt_ = file_ + ":" + std::to_string(command.line);
+    if (name == "restart") goesOnAt_ = file_ + ":" + std::to_string(at_ + 1);
     active_ = false;
     Loop::Quit(0);
     return State::Again;
@@ -308,7 +317,7 @@ void Script::Fail(const std::string& why) {
   active_ = false;
   const Command& command = commands_[at_];
   std::string picture = File("failed-line-" + std::to_string(command.line), ".png");
-  LogError(file_ + ":" + std::to_string(command.line) + ": " + command.text + ": " + why +
+  LogError(command.file + ":" + std::to_string(command.line) + ": " + command.text + ": " + why +
            ".\nOn screen instead: " + Seen::Summary() +
            (Renderer::Save(picture) ? "Picture: " + picture : "No picture could be drawn."));
   Loop::Quit(1);

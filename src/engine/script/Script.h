@@ -17,7 +17,7 @@ class Script {
  public:
   struct Command {
     int line = 0;
-    std::string text, name;
+    std::string file, text, name;
     std::vector<std::string> words;  // what follows the name
     std::vector<bool> quoted;        // shown text, not a path
     double number = 0;               // seconds
@@ -35,7 +35,7 @@ class Script {
   static Script& Me();
   void Open(const LoopOptions& options);
   void Poll(std::vector<RawInput>& events);  // what happens in this frame
-  // The line after which a new run goes on, as "FILE:LINE"; empty unless the script has asked for one.
+  // Where a new run goes on, as "FILE:COMMANDS DONE"; empty unless the script has asked for one.
   std::string GoesOnAt() const { return goesOnAt_; }
 
  private:

@@ -49,7 +49,7 @@ TEST_F(Story, NothingCountsBeforeTheTutorialAllowsIt) {
 TEST_F(GameScreen, GivenSailorsShowTheirCardsAndAChainThatEndsTwiceCompletesOneTask) {
   auto& tasks = *KeldTaskMgr::me;
   tasks.UnlockTask();
-  tasks.MainTask = std::make_shared<KeldMainTaskObj>("20003");  // two sailors, one card after the other
+  tasks.MainTask = std::make_shared<KeldMainTaskObj>(std::string("20003"));  // two sailors, one card after the other
   EXPECT_TRUE(tasks.CheckExitPortTrigger("7017"));
   EXPECT_TRUE(tasks.CheckExitPortTrigger("7017"));
   EXPECT_EQ(tasks.GetCurMainTaskId(), "20003");

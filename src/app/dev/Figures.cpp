@@ -1,0 +1,64 @@
+#include "app/dev/Figures.h"
+
+#include <cstdlib>
+
+#include "engine/base/Dic.h"
+#include "engine/script/Script.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/TheGame.h"
+#include "game/task/KeldTaskMgr.h"
+
+namespace {
+
+Dic<std::string, Figures::Count>& NamedFigures() {
+  static Dic<std::string, Figures::Count> all;
+  return all;
+}
+
+long long FigureOf(const std::string& word) {
+  auto parts = Split(word, ':');
+  parts.resize(2);
+  if (auto* count = NamedFigures().Find(parts[0])) return (*count)(parts[1]);
+  return KeldSea::KeldGameUtils::GetMatCount(word);
+}
+
+// Notes are kept in the environment, which a restart hands on to the new process.
+std::string NoteKey(const std::string& word) {
+  return "KELDSEA_NOTE_" + word;
+}
+
+// "12", ">12" or "<12".
+bool FigureIs(long long figure, const std::string& wanted) {
+  if (wanted[0] == '>') return figure > ParseLong(wanted.substr(1));
+  if (wanted[0] == '<') return figure < ParseLong(wanted.substr(1));
+  return figure == ParseLong(wanted);
+}
+
+bool NoteFigure(const Script::Command& command, std::vector<RawInput>&, std::string&) {
+  return setenv(NoteKey(command.words[0]).c_str(), ToText(FigureOf(command.words[0])).c_str(), 1) == 0;
+}
+
+bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
+  long long figure = FigureOf(command.words[0]);
+  if (command.name == "gained") {
+    const char* noted = std::getenv(NoteKey(command.words[0]).c_str());
+    if (!noted) return why = "it was never noted", false;
+    figure -= ParseLong(noted);
+  }
+  why = "it is " + ToText(figure);
+  return FigureIs(figure, command.words[1]);
+}
+
+[[maybe_unused]] const bool countsFigures =
+    Script::Add("note", "w", "note FIGURE", NoteFigure) &&
+    Script::Add("gained", "ww", "gained FIGURE N, >N or <N", CheckFigure) &&
+    Script::Add("has", "ww", "has FIGURE N, >N or <N", CheckFigure) &&
+    Figures::Add("task", [](auto&) { return ParseLong(KeldSea::KeldTaskMgr::me->GetCurMainTaskId()); });
+
+}  // namespace
+
+bool Figures::Add(const char* name, Count count) {
+  NamedFigures().Set(name, std::move(count));
+  return true;
+}
