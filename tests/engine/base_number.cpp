@@ -53,6 +53,7 @@ TEST(Number, RoundsTheSinglePrecisionValueHalfToEven) {
 }
 
 TEST(Number, FillsPlaceholders) {
+  ExpectFault("No value for {3}");
   struct {
     const char* pattern;
     std::vector<std::string> values;

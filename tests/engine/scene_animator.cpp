@@ -45,6 +45,7 @@ TEST_F(Clips, StatesStartByThemselvesFollowEachOtherAndLoop) {
 }
 
 TEST_F(Clips, AOneShotLeavesItsLastPoseAndMissingStatesChangeNothing) {
+  ExpectFault("has no clip \"shot\"");
   animator->Play("Shot");
   animator->SetSpeed(0);
   Frames(10);

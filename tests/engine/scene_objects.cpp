@@ -138,6 +138,7 @@ struct Failing : Component {
 };
 
 TEST_F(Objects, AFailingPassStopsNobodyElse) {
+  ExpectFault("not a whole number");
   Object::Make("bad")->Add<Failing>();
   Object::Make("good")->Add<Teller>();
   Loop::Frame(0);
@@ -152,6 +153,7 @@ struct Panel : Component {
 };
 
 TEST_F(Objects, DeclaredChildrenAreBoundAndMissingOnesLogged) {
+  ExpectFault("root/nobody");
   Object* o = Object::Make("panel");
   Object* root = Object::Make("root", o);
   auto* panel = o->Add<Panel>();
@@ -163,6 +165,7 @@ TEST_F(Objects, DeclaredChildrenAreBoundAndMissingOnesLogged) {
 }
 
 TEST_F(Objects, ChildrenAreFoundByPathAndOrdered) {
+  ExpectFault("cannot move below itself");
   Object* top = Object::Make("top");
   Object* a = Object::Make("a", top);
   Object* twin = Object::Make("a", top);
@@ -185,6 +188,7 @@ TEST_F(Objects, ChildrenAreFoundByPathAndOrdered) {
 }
 
 TEST_F(Objects, PlacesFollowTurnedMirroredAndScaledParents) {
+  ExpectFault("no number");
   Object* fleet = Object::Make("fleet");
   fleet->SetPos({10, 0});
   fleet->SetTurn(90);
@@ -223,3 +227,17 @@ TEST_F(Objects, FacesADirection) {
 }
 
 }  // namespace
+
+TEST_F(Objects, WhatIsMissingStopsOneOperationAndNotItsCaller) {
+  ExpectFault("No child \"nobody\"");
+  ExpectFault("not there");
+  Object* panel = Object::Make("panel");
+  panel->Find("nobody")->Find("below")->SetActive(false);
+  panel->Destroy();
+  panel->Find<Teller>("gone")->SetEnabled(false);
+
+  Shared<std::string> none;
+  bool wentOn = false;
+  SimpleCallback([&] { wentOn = none->empty(); })();
+  EXPECT_FALSE(wentOn);
+}

@@ -36,6 +36,7 @@ TEST_F(Timing, DelaysEndInTheOrderTheyWereStarted) {
 }
 
 TEST_F(Timing, DelaysEndWithTheirObjectAndWhenItIsHidden) {
+  ExpectFault("is hidden and cannot wait");
   Object *gone = Object::Make("gone"), *hidden = Object::Make("hidden"),
          *child = Object::Make("child", hidden);
   gone->DelayDo(Say("gone"), 0);
@@ -83,6 +84,7 @@ struct Farewell : Component {
 };
 
 TEST_F(Timing, ASceneIsSilentFromTheSwitchOnAndGoesWithAllItMade) {
+  ExpectFault("There is no scene Sea");
   Object* old = Object::Make("old");
   old->Add<Farewell>();
   old->DelayDo(Say("old delay"), 0);

@@ -28,6 +28,7 @@ class SoundTest : public SceneTest {
 };
 
 TEST_F(SoundTest, PlaysForItsLength) {
+  ExpectFault("no sound Music/Sound/None");
   EXPECT_EQ(LogErrorCount(), 1) << "the last line";
   EXPECT_EQ(Sound::Length("music/sound/CLICK"), 0.5f);
   EXPECT_EQ(Sound::Length("Music/Sound/Two Words"), 1);

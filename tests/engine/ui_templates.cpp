@@ -8,6 +8,7 @@ using Templates = UiTest;
 
 // Each mistake is one line that names file, line and what was expected; the rest still shows.
 TEST_F(Templates, MistakesAreNamedWhereTheyStand) {
+  ExpectFault("Prefab/Test.yaml:");
   struct Case {
     const char* text;
     std::vector<std::string> expected;
@@ -61,6 +62,7 @@ TEST_F(Templates, TakeOverAndChangeAtAnyDepth) {
 
 // A panel's size is that of its window, a button's text that of its label.
 TEST_F(Templates, HandDownWhatBelongsToAChild) {
+  ExpectFault("Sprite x is missing");
   Write("theme/a",
         "window: {canvas: screen, /root: {size: 10}}\nbutton: {sprite: x, size: 8, button: true, /Text: "
         "{font-size: 33}}\n");
@@ -97,6 +99,7 @@ TEST_F(Templates, PlacesFromCornersAndEdges) {
 }
 
 TEST_F(Templates, MissingOneGivesAStandInAndOneLine) {
+  ExpectFault("Prefab/Nowhere/Ship is missing");
   Object* made = Resources::Create("Prefab/Nowhere/Ship");
   Resources::Create("Prefab/Nowhere/Ship");
   EXPECT_EQ(made->Name(), "Ship");
@@ -106,6 +109,7 @@ TEST_F(Templates, MissingOneGivesAStandInAndOneLine) {
 }
 
 TEST_F(Templates, PathsInAnyLetterCase) {
+  ExpectFault("differ only in letter case");
   Write("Prefab/UI/Common/Row", "/Door: {at: [3, 4]}\n");
   EXPECT_TRUE(Resources::HasTemplate("prefab/ui/common/ROW"));
   EXPECT_EQ(Resources::ChildPlace("Prefab/UI/common/Row", "Door"), (Vector2{3, 4}));

@@ -12,7 +12,7 @@ static int DaysLeft(int endDay) {
 }
 
 static float Process(int daysLeft, int days) {
-  return 1 - static_cast<float>(daysLeft) / static_cast<float>(days);
+  return days <= 0 ? 1 : 1 - static_cast<float>(daysLeft) / static_cast<float>(days);
 }
 
 int BattleTeamDispatchData::GetRemainDays() const {

@@ -58,6 +58,7 @@ void KeldWorldData::InitFromJson(const Json& data) {
   for (auto& [id, record] : data["mapdata"].Entries())
     WorldMapDic.Set(id, std::make_shared<KeldMapData>(record));
   if (!GetPortData(KeldConfig::MainPort)) throw ParseError("no main port");
+  if (!CurSeaId.empty() && !WorldMapDic.Has(CurSeaId)) throw ParseError("no sea " + CurSeaId);
   GetAreaDic();
   WeatherData = std::make_shared<KeldWeatherData>(data["weather"]);
   RefreshSeaTimeTag = data["refreseatime"].AsLong();

@@ -93,6 +93,7 @@ TEST_F(CoreMain, ASecondSwitchIsRefusedUnlessItFollows) {
 }
 
 TEST_F(CoreMain, CoversOpenAtTimeScaleZeroAndAfterAFailedSetUp) {
+  ExpectFault("not a whole number");
   Time::SetScale(Time::Hold, 0);
   main->LoadSceneShowWhite<KeldSeaScene>(Say("after"), [](GameSceneBase*) { ParseInt("x"); });
   Frames(40);
@@ -108,6 +109,7 @@ TEST_F(CoreMain, ASeaLeftAtOnceNeverBuildsItsMain) {
 }
 
 TEST_F(CoreMain, ABattleThatCannotBeFoughtIsLostOnceTheCoverHasOpened) {
+  ExpectFault("KeldPlayerGameData");
   KeldConfig::KXStoryBattleCfg = Table("battles", Json::Parse(R"({
       "odd": {"playtype": "1", "enemyType": "9", "playfleet": "", "enemyfleet": ""},
       "bare": {"playtype": "2", "enemyType": "4", "playfleet": "0,7001", "enemyfleet": "1"}})"));

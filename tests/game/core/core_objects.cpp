@@ -21,6 +21,7 @@ TEST_F(CoreObjects, FlipMirrorsAndBack) {
 }
 
 TEST_F(CoreObjects, AClipsEndIsCountedByTheFormula) {
+  ExpectFault("has no clip \"attack\"");
   Clip clip{.name = "Attack", .length = 2};
   auto* o = Object::Make("o")->Add<ViewObjBase>();
   auto* animator = o->object()->Add<Animator>();

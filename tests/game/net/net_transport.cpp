@@ -187,6 +187,7 @@ TEST_F(Transport, TheComputersOwnServerComesBackWithItsAccounts) {
 }
 
 TEST_F(Transport, AWeChatUserIsLoggedIntoTheChosenGame) {
+  ExpectFault("GameMain");  // the refused login leads back to a login scene, which is not here
   Kept sid(NetMessager::SID);
   for (const char* mode : {NetMessager::MOD_KELD, NetMessager::MOD_SEA}) {
     Talker talker({Reply("600")});

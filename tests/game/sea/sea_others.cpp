@@ -138,7 +138,8 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
   const struct {
     const char *kind, *info, *material;
     int count;
-  } cases[] = {{"0", "100", "6601", 100}, {"1", "7", "6101", 7}, {"6", "3", nullptr, 3}};
+  } cases[] = {
+      {"0", "100", "6601", 100}, {"1", "7", "6101", 7}, {"6", "3", nullptr, 3}, {"7", "2", "6004", 2}};
   Game().SetPos({71, 30});
   std::vector<Shared<KeldFloatingData>> records;
   for (auto& c : cases) {
@@ -147,8 +148,9 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
     Record().AddFloatingData(records.back());
   }
   auto& sea = Sail();
-  ASSERT_EQ(sea.Floatings.size(), 3u);
+  ASSERT_EQ(sea.Floatings.size(), 4u);
   Fleet().FoodAmount.SetCur(1);
+  KeldGameUtils::UseMat("6004", -3, false);
   for (size_t i = 0; i < records.size(); ++i) {
     SCOPED_TRACE(cases[i].kind);
     auto held = [&] {

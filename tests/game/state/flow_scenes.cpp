@@ -57,8 +57,8 @@ class FlowScenes : public testing::Test {
   void TearDown() override {
     KeldSeaScene::NewMain = sea_;
     SeaBattleScene::NewMain = battle_;
-    KeldPlayerGameData::Close();
     Loop::CloseForTest();
+    KeldPlayerGameData::Close();
     KeldUIManager::Flush();
     ClearLogErrors();
   }

@@ -1,5 +1,6 @@
 // The story: events, conditions, gifts, and what ends a task exactly once.
 #include "config/KeldConfig.h"
+#include "engine/script/Seen.h"
 #include "fixtures/game_screen.h"
 #include "fixtures/kept.h"
 #include "fixtures/new_game.h"
@@ -8,7 +9,6 @@
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldSideTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/sailor/KeldGetRoleInfoPanel.h"
 
 namespace KeldSea {
@@ -49,14 +49,15 @@ TEST_F(Story, NothingCountsBeforeTheTutorialAllowsIt) {
 TEST_F(GameScreen, GivenSailorsShowTheirCardsAndAChainThatEndsTwiceCompletesOneTask) {
   auto& tasks = *KeldTaskMgr::me;
   tasks.UnlockTask();
-  tasks.MainTask = std::make_shared<KeldMainTaskObj>(std::string("20003"));  // two sailors, one card after the other
+  tasks.MainTask =
+      std::make_shared<KeldMainTaskObj>(std::string("20003"));  // two sailors, one card after the other
   EXPECT_TRUE(tasks.CheckExitPortTrigger("7017"));
   EXPECT_TRUE(tasks.CheckExitPortTrigger("7017"));
   EXPECT_EQ(tasks.GetCurMainTaskId(), "20003");
   std::vector<std::string> cards;
   for (int i = 0; i < 200; ++i, Frames(5)) {
-    if (auto* talk = ui->UIRoot->GetBelow<KeldDialog>()) {
-      Read(talk);
+    if (auto pages = Seen::ByPath("background_btn"); !pages.empty()) {
+      pages[0]->Get<Button>()->Press();
     } else if (auto* card = KeldUIManager::GetPanel<KeldGetRoleInfoPanel>()) {
       cards.push_back(card->RoleID);
       card->OnReturnClick();

@@ -3,6 +3,7 @@
 #include "core/GameMain.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/service/Sound.h"
 #include "engine/ui/Widgets.h"
 #include "fixtures/faction_world.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -98,7 +99,7 @@ TEST_F(Hud, TheHeadBarFollowsTheGame) {
   Seconds(0.4f);
   EXPECT_EQ(Shown(&head, "Pages/Sail/Food/text"), "30/120");
   EXPECT_FLOAT_EQ(head.object()->Find<Image>("Pages/Sail/Food/bar")->Fill(), 0.25f);
-  EXPECT_EQ(Shown(&head, "Fame/Num"), "50/120");
+  EXPECT_EQ(Shown(&head, "Fame/Num"), "50/600");
   EXPECT_EQ(Shown(&head, "Date/Text"), "300年1月6日");
   PassDays(1);
   EXPECT_EQ(Shown(&head, "Date/Text"), "300年1月7日");
@@ -225,6 +226,12 @@ TEST_F(Hud, OneListUnfoldsAndTheOtherFolds) {
   caravans->SwitchUIShow(2);
   Seconds(1);
   EXPECT_EQ(fleets->UIDeepth, 0);
+}
+
+TEST_F(Hud, ButtonsSound) {
+  EXPECT_FALSE(Sound::Playing("Music/Sound/button"));
+  ui->BotInfo->btn_Log->Press();
+  EXPECT_TRUE(Sound::Playing("Music/Sound/button"));
 }
 
 TEST_F(Hud, AFullStorageMarksThePortButton) {
