@@ -1,5 +1,6 @@
 // One operation for each kind of scene: which root, what is set up behind the cover, what follows, which
 // music.
+#include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/Hooks.h"
 #include "core/scenes/BattleScene.h"
@@ -15,6 +16,8 @@
 #include "core/scenes/PreScene.h"
 #include "core/scenes/SeaBattleScene.h"
 #include "core/scenes/VillageScene.h"
+#include "firstmode/records/GameDataManager.h"
+#include "firstmode/records/WorldData.h"
 
 using namespace KeldSea;
 
@@ -146,23 +149,22 @@ void GameMain::LoadPortDefendBattleScene(std::string enemyType, WarTeam battlete
 // --- First mode
 
 void GameMain::StartNewGame() {
-  Hooks::MakeGameData(*this, nullptr);
+  GameData = std::make_shared<GameDataManager>();
   LoadPreviewScene({this, &GameMain::EnterFirePort_});
 }
 
 void GameMain::EnterFirePort_() {
-  auto port = Hooks::FirstModePort("30041", "32102");
-  if (!port) return;
-  Hooks::MoveFleetToPort(*port);
+  auto port = Global::GameWorldData->GetPortData(GameConfig::FirstMap, GameConfig::FirstPort);
+  Global::GameWorldData->SetCurFleetPos(port->Pos);
   LoadPortScene(port);
 }
 
 void GameMain::LoadGame(const Json& save) {
-  Hooks::MakeGameData(*this, &save);
+  GameData = std::make_shared<GameDataManager>(save);
   const Json& scene = save["world"]["scene"];
-  if (scene.Str("name") == "ExploreScene") return LoadScene<ExploreScene>({});
-  if (scene.Str("name") != "PortScene") return;
-  if (auto port = Hooks::FirstModePort(scene.Str("seaid"), scene.Str("portid"))) LoadPortScene(port);
+  auto port = Global::GameWorldData->GetPortData(scene.Str("seaid"), scene.Str("portid"));
+  if (scene.Str("name") == "PortScene" && port) return LoadPortScene(port);
+  LoadScene<ExploreScene>({});  // also when the save does not say where it was made
 }
 
 void GameMain::GameOver() {

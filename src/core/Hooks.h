@@ -6,7 +6,6 @@
 #include "engine/base/Shared.h"
 
 class GameMain;
-class PortData;
 namespace KeldSea {
 class KeldSceneData;
 }  // namespace KeldSea
@@ -35,10 +34,5 @@ struct Hooks {
   static void WeChatRefreshToken(const std::string& token);
 
   // The first mode.
-  static void MakeGameData(GameMain&, const Json* save);  // no save: a new game
-  static Shared<PortData> FirstModePort(const std::string& sea, const std::string& port);
-  static void MoveFleetToPort(PortData&);
-  static std::string FirstModeSeaArea();     // "area" of the current sea in the map table
-  static std::string FirstModePortNation();  // of the port that the player is in
   static void ShowGameOver(SimpleCallback exit);
 };

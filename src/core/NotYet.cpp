@@ -8,6 +8,7 @@
 #include "core/Hooks.h"
 #include "engine/base/Log.h"
 #include "firstmode/port/PortNpcBase.h"
+#include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameUtils.h"
 #include "game/state/FlowScreens.h"
 #include "game/task/KeldTaskMgr.h"
@@ -46,19 +47,19 @@ bool FlowScreens::LandEvent(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet(
 bool FlowScreens::LandChoice(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet("LandEventChoicePanel"); }
 std::pair<LandExploreScene::Data, LandExploreScene::Mod> FlowScreens::CurLandExplore() { return NotYet("LandExploreMain"), decltype(CurLandExplore())(); }
 
-// --- The first mode's records
+// --- The first mode's sea
 
-void Hooks::MakeGameData(GameMain&, const Json*) { NotYet("GameDataManager"); }
-Shared<PortData> Hooks::FirstModePort(const std::string&, const std::string&) { return NotYet<Shared<PortData>>("WorldData"); }
-void Hooks::MoveFleetToPort(PortData&) { NotYet("FleetData"); }
-std::string Hooks::FirstModeSeaArea() { return NotYet<std::string>("WorldData"); }
-std::string Hooks::FirstModePortNation() { return NotYet<std::string>("PortMain"); }
+void WorldData::UpdateCurFleetPos() { NotYet("ExploreMain"); }
+void WorldData::SyncFogData() { NotYet("ExploreMain"); }
+void SailEventMgr::Show_(const std::string&) { NotYet("ExploreUI"); }
+void SeasonReportMgr::Show_() { NotYet("ExploreUI"); }
 
 // --- The first mode's screens
 
 void Hooks::ShowGameOver(SimpleCallback) { NotYet("GameOverPanel"); }
 void LoginHooks::OpenSaveList() { NotYet("SaveLoadMgrPanel"); }
-void GameUtils::RefreshFleetInfo() { NotYet("HeadPanel"); }
+void GameUtils::RefreshFleetInfo() { if (Global::Main) NotYet("HeadPanel"); }
+void GameUtils::ShowMats(const std::string&) { NotYet("FloatingHintWidget"); }
 
 // --- The first mode's towns
 

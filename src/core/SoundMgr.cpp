@@ -1,5 +1,6 @@
 #include "core/SoundMgr.h"
 
+#include "config/GameConfig.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -11,6 +12,7 @@
 #include "engine/service/Settings.h"
 #include "engine/service/Sound.h"
 #include "engine/ui/Widgets.h"
+#include "firstmode/records/WorldData.h"
 #include "game/state/KeldPortData.h"
 
 namespace {
@@ -152,8 +154,9 @@ void SoundMgr::PlaySceneMusic(const std::string& sceneTag) {
     return PlayMusic(Random::Decor().Range(0, 2) == 0 ? MusicKey::ComBat_1 : MusicKey::Combat_2);
   }
   if (sceneTag == "ExploreScene")
-    return PlayMusic(SeaAreaMusicMap.Get(Hooks::FirstModeSeaArea(), MusicKey::Fleet));
-  if (sceneTag == "PortScene") return PlayNationMusic(Hooks::FirstModePortNation());
+    return PlayMusic(SeaAreaMusicMap.Get(GameConfig::MapCfg[Global::GameWorldData->CurSeaId].Str("area"),
+                                         MusicKey::Fleet));
+  if (sceneTag == "PortScene") return PlayNationMusic(Global::GameWorldData->TownPort->nation);
   if (sceneTag == "VillageScene") return PlayMusic(MusicKey::PortFre);
   if (sceneTag == "FleetScene") return PlayMusic(MusicKey::Fleet);
   tLog::LogError("没有这个播放音乐选项：" + sceneTag);

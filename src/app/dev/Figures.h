@@ -1,5 +1,5 @@
-// What journeys can count, with `note`, `gained` and `has` (docs/playing.md): every material of the second mode
-// by its id, and the figures that are given a name here.
+// What journeys can count, with `note`, `gained` and `has` (docs/playing.md): every material of the second
+// mode by its id, and the figures that are given a name here.
 #pragma once
 
 #include <functional>

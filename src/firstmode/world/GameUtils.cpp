@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "firstmode/records/WorldData.h"
 
 // --- Texts
 
@@ -47,8 +48,7 @@ void GameUtils::GetMaterials(const std::string& Mats, bool IsShowHint) {
                                                         {GameConfig::JpnFriendId, GameConfig::NationJpn},
                                                         {GameConfig::GodFriendId, GameConfig::NationGod},
                                                         {GameConfig::FreFriendId, GameConfig::NationFre}};
-  RewardedFleet* fleet = MyFleet();
-  if (!fleet) return;
+  FleetData* fleet = &MyFleetData();
   int food = 0, water = 0;
   ForEach(Mats, [&](const std::string& id, int count) {
     if (id == GameConfig::AdvReputationId)

@@ -8,27 +8,10 @@
 #include <vector>
 
 #include "battle/sea/KeldDmgData.h"
-#include "core/Hook.h"
 #include "core/values/NpcTalkStruct.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
 #include "firstmode/battle/BattleNpcBase.h"
-
-// What rewards change of the player's fleet (FleetData).
-class RewardedFleet {
- public:
-  virtual int AddAdvReputation(int arNum) = 0;
-  virtual int AddBattleReputation(int brNum) = 0;
-  virtual int ChangeSailorNum(int num) = 0;
-  virtual void AdjustSailor() = 0;  // spreads them over the ships
-  virtual int AddGold(int num) = 0;
-  virtual void SetNationFriend(const std::string& nation, int addFriendValue) = 0;
-  virtual int AddMate(const std::string& matKey, int num) = 0;
-  virtual void LoadFoodWaterAverage(int foodNum, int waterNum) = 0;
-
- protected:
-  ~RewardedFleet() = default;
-};
 
 // Everybody in the running battle (BattleMain), each group in its order.
 struct BattleUnits {
@@ -42,9 +25,8 @@ class GameUtils {
   using Mats = Dic<std::string, int>;
   using Talks = std::vector<NpcTalkStruct>;
 
-  static inline Hook<RewardedFleet*()> MyFleet{"FleetData"};
-  static inline Hook<void(const std::string& mats)> ShowMats{"FloatingHintWidget"};
-  static void RefreshFleetInfo();  // head bar, fleet overview, reputation: those that are open
+  static void ShowMats(const std::string& mats);  // as floating hints
+  static void RefreshFleetInfo();                 // head bar, fleet overview, reputation: those that are open
   static inline Callback<BattleUnits()> Battle;
 
   static std::string GetColorStr(const std::string& info, const std::string& color);

@@ -1,8 +1,11 @@
 #include "net/accounts/SaveMgr.h"
 
+#include "core/GameMain.h"
+#include "core/Global.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
+#include "firstmode/records/GameDataManager.h"
 #include "net/transport/MessageMgr.h"
 #include "ui/framework/UIManager.h"
 
@@ -14,8 +17,8 @@ void SaveMgr::NetSave(int idx, SimpleCallback success, SimpleCallback failure) {
   auto slots = UploadMini.Keys();
   auto place = static_cast<size_t>(idx);
   UploadMini[place < slots.size() ? slots[place] : ToText(idx)] =
-      Json::Object({{"idx", idx}, {"data", SaveMini()}});
-  Json save = SaveGameData();
+      Json::Object({{"idx", idx}, {"data", Global::Main->GameData->SaveMini()}});
+  Json save = Global::Main->GameData->SaveGameData();
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在上传存档");
   MessageMgr::NetSave(idx, UploadMini, save, OnNetSave);
 }

@@ -4,7 +4,6 @@
 
 #include <string>
 
-#include "core/Hook.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Json.h"
 
@@ -12,9 +11,6 @@ class SaveMgr {
  public:
   static constexpr int SaveMaxIdx = 5;
   static constexpr int AutoSaveIdx = 0;
-
-  // What the running game writes (GameDataManager): the slot's summary, and its body.
-  static inline Hook<Json()> SaveMini{"GameDataManager"}, SaveGameData{"GameDataManager"};
 
   static inline Json miniJson;      // {"0": {"idx": 0, "data": {…}}, …}
   static inline Json UploadMini;    // of the upload under way

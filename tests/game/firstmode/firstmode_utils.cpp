@@ -1,74 +1,32 @@
-// The first mode's shared tools, with a fleet that only writes down what it gets.
+// The first mode's shared tools.
 #include <gtest/gtest.h>
 
 #include "config/GameConfig.h"
 #include "engine/base/Log.h"
 #include "firstmode/world/GameUtils.h"
+#include "fixtures/first_game.h"
 
 namespace {
 
-class Fleet : public RewardedFleet {
- public:
-  int AddAdvReputation(int num) override { return Note("adventure", num); }
-  int AddBattleReputation(int num) override { return Note("battle", num); }
-  int ChangeSailorNum(int num) override { return Note("sailors", num); }
-  void AdjustSailor() override { got += "spread "; }
-  int AddGold(int num) override { return Note("gold", num); }
-  void SetNationFriend(const std::string& nation, int add) override { Note(nation, add); }
-  int AddMate(const std::string& id, int num) override { return Note(id, num); }
-  void LoadFoodWaterAverage(int food, int water) override {
-    got += Format("food {0} water {1} ", food, water);
-  }
-
-  std::string got;
-
- private:
-  int Note(const std::string& what, int num) {
-    got += Format("{0} {1} ", what, num);
-    return num;
-  }
-};
-
-Fleet fleet;
-std::string shown;
-
-class FirstModeUtils : public testing::Test {
- protected:
-  static void SetUpTestSuite() {
-    GameUtils::MyFleet.Set([]() -> RewardedFleet* { return &fleet; });
-    GameUtils::ShowMats.Set([](const std::string& mats) { shown = mats; });
-  }
-  static void TearDownTestSuite() {
-    GameUtils::MyFleet.Set(nullptr);
-    GameUtils::ShowMats.Set(nullptr);
-  }
-  void SetUp() override { fleet.got = shown = ""; }
-
-  static std::string Get(const std::string& mats) {
-    fleet.got.clear();
-    GameUtils::GetMaterials(mats, false);
-    return fleet.got;
-  }
-};
+using FirstModeUtils = FirstGame;
 
 TEST_F(FirstModeUtils, EveryRewardGoesWhereItBelongs) {
-  ExpectFault("no HeadPanel yet");
-  EXPECT_EQ(Get("6701,5;6702,6;6601,7;6093,-8;3001,9"),
-            "adventure 5 battle 6 sailors 7 spread gold -8 3001 9 ");
-  EXPECT_EQ(Get("6751,1;6752,2;6753,3;6754,4"), "31001 1 31002 2 31003 3 31004 4 ");
-  EXPECT_EQ(Get("6091,10;6092,0"), "food 0 water 10 ");
-  EXPECT_EQ(Get("6091,10;6093,1;6091,3;6092,2"), "gold 1 food 2 water 3 ") << "the last one counts";
-  EXPECT_EQ(Get("6092,0"), "");
-  EXPECT_EQ(shown, "");
-  GameUtils::GetMaterials({{"6093", 3}, {"3001", 2}}, true);
-  EXPECT_EQ(shown, "6093,3;3001,2");
+  const std::string wood = Fleet().MatesBag.Keys().at(0);
+  GameUtils::GetMaterials("6701,5;6702,6;6601,7;6093,-8;6751,1;6752,2;6753,3;6754,4;" + wood + ",9", false);
+  EXPECT_EQ(Fleet().AdventureReputation, 5);
+  EXPECT_EQ(Fleet().BattleReputation, 6);
+  EXPECT_EQ(Fleet().GetFlagShipData()->CurSailorNum, 7);
+  EXPECT_EQ(Fleet().Gold, -8);
+  EXPECT_EQ(Fleet().NationFriend.Values(), (std::vector{1, 2, 3, 4}));
+  EXPECT_EQ(Fleet().MatesBag[wood], 9);
+  GameUtils::GetMaterials("6091,10;6093,1;6091,3;6092,2", false);
+  EXPECT_EQ(std::pair(Fleet().FoodAmount, Fleet().WaterAmount), std::pair(2, 3)) << "the last one counts";
 }
 
 TEST_F(FirstModeUtils, ARewardStopsAtWhatIsNoNumber) {
-  ExpectFault("no HeadPanel yet");
   EXPECT_THROW(GameUtils::GetMaterials("6093,1;6093,x;6093,2", true), ParseError);
-  EXPECT_EQ(fleet.got, "gold 1 ");
-  EXPECT_EQ(Get(""), "");
+  GameUtils::GetMaterials("", false);
+  EXPECT_EQ(Fleet().Gold, 1);
 }
 
 TEST_F(FirstModeUtils, TextsAndTitles) {

@@ -1,7 +1,11 @@
 // Who may play, and when: real names, ages, the server clock, mails, slots of the first mode.
 #include "../../engine/scene_fixture.h"
 #include "core/values/TimeTagTools.h"
+#include "engine/scene/Scenes.h"
 #include "engine/service/Settings.h"
+#include "firstmode/records/GameDataManager.h"
+#include "firstmode/records/WorldData.h"
+#include "fixtures/quiet_main.h"
 #include "game/state/KeldSeaDate.h"
 #include "net/accounts/CentralClock.h"
 #include "net/accounts/DetecAddiction.h"
@@ -112,18 +116,17 @@ TEST_F(Accounts, ASlotSavesOnlyItsOwnSummary) {
   Json slots = Json::Object();
   for (int i = 0; i < 6; ++i) slots[std::to_string(i)] = Json::Object({{"idx", i}, {"data", Json::Object()}});
   SaveMgr::RefreshMini(slots);
-  SaveMgr::SaveMini.Set([] { return Json::Object({{"port", "101"}}); });
-  SaveMgr::SaveGameData.Set([] { return Json::Object({{"world", Json::Object()}}); });
+  auto& game = Scenes::Root()->Add<QuietMain>()->GameData = std::make_shared<GameDataManager>();
+  game->GameWorldData->TownPort = game->GameWorldData->GetPortData("30041", "32102");
   SaveMgr::NetSave(3, {}, {});
-  slots["3"]["data"]["port"] = "101";
+  slots["3"]["data"] = game->SaveMini();
+  EXPECT_EQ(slots["3"]["data"]["port"], Json("32102"));
   EXPECT_EQ(SaveMgr::UploadMini.Write(), slots.Write());
   EXPECT_NE(SaveMgr::miniJson, SaveMgr::UploadMini) << "until the server has confirmed it";
   ClearLogErrors();
   SaveMgr::NetSave(6, {}, {});
   SaveMgr::NetLoad(-1, {}, {});
   EXPECT_EQ(LogErrors(), (Story{"存档档位错误：6", "读档档位错误：-1"}));
-  SaveMgr::SaveMini.Set(nullptr);
-  SaveMgr::SaveGameData.Set(nullptr);
 }
 
 TEST(ServerClock, ReadsTheServersDates) {

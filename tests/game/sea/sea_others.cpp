@@ -150,7 +150,7 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
   auto& sea = Sail();
   ASSERT_EQ(sea.Floatings.size(), 4u);
   Fleet().FoodAmount.SetCur(1);
-  KeldGameUtils::UseMat("6004", -3, false);
+
   for (size_t i = 0; i < records.size(); ++i) {
     SCOPED_TRACE(cases[i].kind);
     auto held = [&] {
