@@ -5,7 +5,8 @@
 // Skills wait for these clips and strike at fixed times within them, so their lengths are rules of the battle.
 import { breathe, joint, names, place, ready, walk } from './poses.mjs';
 
-const Size = 0.56; // of the small people's own
+const Size = 0.54; // of the small people's own
+const Back = 22; // pixels behind his place, so that two who fight leave room for their weapons
 const wide = { legL: [-26, 16], legR: [24, 10], up: -5 };
 const raised = { ...wide, lean: -8, head: -12, armL: [-112, 0], armR: [120, 20] };
 const drawn = { ...wide, lean: -14, armL: [-124, -14], armR: [30, -40], x: 5 };
@@ -40,7 +41,7 @@ const lines = ['# Captains and elites on land. Written by tools/assets/captains.
 for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
   lines.push(`    ${clip}:`, `      length: ${length}`, ...(loop ? ['      loop: true'] : []), '      ease: smooth');
   if (clip === 'die') lines.push('      /body: {alpha: {0.7: 1, 1: 0}}');
-  const keys = Object.entries(poses).sort((a, b) => a[0] - b[0]).map(([time, pose]) => [f(Number(time)), place(pose)]);
+  const keys = Object.entries(poses).sort((a, b) => a[0] - b[0]).map(([time, pose]) => [f(Number(time)), place({ ...pose, x: (pose.x ?? 0) + Back })]);
   for (const [part, child] of Object.entries(names))
     lines.push(`      /body/${child}: {at: {${keys.map(([t, p]) => `${t}: ${at(p[part][0])}`).join(', ')}}, turn: {${keys.map(([t, p]) => `${t}: ${Math.round(p[part][1]) + 0}`).join(', ')}}}`);
 }
@@ -50,6 +51,6 @@ Object.entries(names).forEach(([part, child], i) => {
 });
 lines.push(`  /body/hand_l/weapon: {turn: 128, picture: {sprite: Sprite/Battle/Weapon/sabre, order: -15}}
   /body/body/pennant: {at: [0.14, 0.2], turn: -14, picture: {sprite: Sprite/Land/pennant-friend, order: -41}}
-  /HpBarPos: {at: [0, 0.72]}
+  /HpBarPos: {at: [0, 0.74]}
   /BuffIconPos: {at: [0, 0.88]}`);
 console.log(lines.join('\n'));

@@ -5,6 +5,8 @@
 #include "core/tLog.h"
 #include "core/views/RoleBase.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Random.h"
+#include "engine/service/Sound.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 
@@ -17,7 +19,7 @@ const MadeFrom<LandRoleView> madeLandRoleView{
      "cast_storm", "cast_dropbomb", "cast_lasting", "special", "atk_2"}};
 
 // Figures stand behind every bar and label of their layer; the lower on the field, the further in front.
-constexpr int FigureOrder = -20000;
+constexpr int FigureOrder = -20000, LeaderAhead = 45;  // a leader is seen among his soldiers
 constexpr float OrdersInUnit = 100;
 }  // namespace
 
@@ -97,7 +99,10 @@ void LandRoleView::ShowSide(bool isEnemy) {
 }
 
 void LandRoleView::ShowHit() {
-  if (std::exchange(blush_, 0.12f) <= 0) Tint_({1, 0.45f, 0.4f, 1});
+  if (blush_ > 0) return;
+  blush_ = 0.09f;
+  Tint_({1, 0.68f, 0.6f, 1});
+  Sound::Play(Random::Decor().Range(0, 3) == 0 ? "Music/Sound/clash" : "Music/Sound/thud");
 }
 
 void LandRoleView::Tint_(Color color) {
@@ -105,7 +110,7 @@ void LandRoleView::Tint_(Color color) {
 }
 
 void LandRoleView::LateUpdate() {
-  if (shadow) SortGroup->SetOrder(FigureOrder - static_cast<int>(shadow->Pos().y * OrdersInUnit));
+  if (shadow) SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) - static_cast<int>(shadow->Pos().y * OrdersInUnit));
   if (blush_ > 0 && (blush_ -= Time::Delta()) <= 0) Tint_({1, 1, 1, 1});
 }
 

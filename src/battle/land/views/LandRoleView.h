@@ -38,7 +38,7 @@ class LandRoleView : public ViewObjBase {
   bool Flip() override;  // only the body turns
   Vector2 GetFaceDir() const { return {FaceLeft ? -1.0f : 1.0f, 0}; }
   void ShowSide(bool isEnemy);  // the ring it stands in, and a leader's pennant
-  void ShowHit();               // blushes for a moment
+  void ShowHit();               // is heard, and blushes for a moment
 
   Object* GetFeetSpot() const { return body.Get(); }
   Object* GetHpBarPos() const { return hpBarPos.Get(); }
