@@ -128,4 +128,10 @@ class LandCapSkill_WindHowled : public LandDamageSkill {
   void GenerateTornado();
 };
 
+// Is heard, and does nothing more; nobody learns it.
+class LandCapSkill_FireBall : public LandCapNpcSkillBase {
+ public:
+  using LandCapNpcSkillBase::LandCapNpcSkillBase;
+};
+
 }  // namespace KeldSea

@@ -6,9 +6,9 @@
 #include "core/views/RoleBase.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
-#include "engine/service/Sound.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
+#include "engine/service/Sound.h"
 
 namespace KeldSea {
 
@@ -19,7 +19,7 @@ const MadeFrom<LandRoleView> madeLandRoleView{
      "cast_storm", "cast_dropbomb", "cast_lasting", "special", "atk_2"}};
 
 // Figures stand behind every bar and label of their layer; the lower on the field, the further in front.
-constexpr int FigureOrder = -20000, LeaderAhead = 45;  // a leader is seen among his soldiers
+constexpr int FigureOrder = -20000, LeaderAhead = 32;  // a leader is seen among his soldiers
 constexpr float OrdersInUnit = 100;
 }  // namespace
 
@@ -110,7 +110,9 @@ void LandRoleView::Tint_(Color color) {
 }
 
 void LandRoleView::LateUpdate() {
-  if (shadow) SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) - static_cast<int>(shadow->Pos().y * OrdersInUnit));
+  if (shadow)
+    SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
+                        static_cast<int>(shadow->Pos().y * OrdersInUnit));
   if (blush_ > 0 && (blush_ -= Time::Delta()) <= 0) Tint_({1, 1, 1, 1});
 }
 
