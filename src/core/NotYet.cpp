@@ -2,9 +2,7 @@
 // until its stub here is deleted.
 //
 // The game is finished when this file is deleted, and with it the rest of the scaffolding:
-// - ClosedWays, three invented talks in front of land battles, exploration and the ships' interior;
-// - --tutorial-done in ./play;
-// - the case in tests/game/state/flow_rules.cpp that skips itself.
+// - --tutorial-done in ./play.
 #include "core/Hooks.h"
 #include "engine/base/Log.h"
 #include "firstmode/port/PortNpcBase.h"
@@ -40,12 +38,6 @@ void HudScreens::Diplomacy(Object*) { NotYet("DiplomacyDialog"); }
 void TownScreens::ForceTask(Object*) { NotYet("ForceTaskDialog"); }
 void TownScreens::FameRank(Object*, SimpleCallback) { NotYet("KeldAchieveRankDialog"); }
 bool FlowScreens::TakeTreasure(Id, const Shared<TreasureData>&) { return NoPanelYet("GetTreasurePanel"); }
-
-// --- Ashore
-
-bool FlowScreens::LandEvent(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet("LandEventSimplePanel"); }
-bool FlowScreens::LandChoice(Id, Id, Id, SimpleCallback_Int) { return NoPanelYet("LandEventChoicePanel"); }
-std::pair<LandExploreScene::Data, LandExploreScene::Mod> FlowScreens::CurLandExplore() { return NotYet("LandExploreMain"), decltype(CurLandExplore())(); }
 
 // --- The first mode's sea
 

@@ -1,7 +1,7 @@
 // The script's command `sail PORT`: steers the fleet with taps, round islands and pirates, reads what is said
 // on the way, and ends in the port. `steer X Y` ends at that place of the sea, `roam` when the voyage has
 // ended by itself: the crew starved or lost a fight, and somebody took them home. `hunt` goes for the nearest
-// pirates until they talk.
+// pirates until they talk. Ashore, `march` walks on to the next fight and `explore` to the end.
 #include <algorithm>
 
 #include "core/GameMain.h"
@@ -37,6 +37,7 @@ class Autopilot {
  public:
   bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why);
   bool Listen(std::vector<RawInput>& events);
+  bool March(bool fights, std::vector<RawInput>& events);
 
  private:
   bool Tap_(Vector2 screen, std::vector<RawInput>& events);
@@ -167,7 +168,35 @@ bool Autopilot::Listen(std::vector<RawInput>& events) {
   return Time::Real() - tapped_ > 1.5;
 }
 
+Object* UsableButton(std::initializer_list<const char*> paths) {
+  for (const char* path : paths)
+    for (Object* found : Seen::ByPath(path))
+      if (Seen::Usable(found)) return found;
+  return nullptr;
+}
+
+// Reads every event and takes its first answer. In a fight it uses each skill as soon as it glows.
+bool Autopilot::March(bool fights, std::vector<RawInput>& events) {
+  if (std::exchange(down_, false)) {
+    events.push_back({RawInput::Up, finger_, {}});
+    return false;
+  }
+  if (UsableButton({"ExploreResult/MaskBtn", "ExploreResult/ExitBtn"})) return true;
+  Object* next = UsableButton({"LandBattleStart/root/StartBtn"});
+  if (next && !fights) return true;
+  if (!next)
+    next = UsableButton({"OpsArea/MoveBtn", "ChoiceGroup/LeftBtn", "root/ConfirmBtn", "BlackBG/MaskBtn"});
+  for (Object* skill : Seen::ByPath("CaptainSkillBtn"))
+    if (!next && skill->Find("FireAnim")->Visible()) next = skill;
+  if (next) Tap_(Seen::Middle(next), events);
+  return false;
+}
+
 Autopilot pilot;
+bool March(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
+  why = "the party is still on its way";
+  return pilot.March(command.name == "explore", events);
+}
 bool Listen(const Script::Command&, std::vector<RawInput>& events, std::string& why) {
   why = "somebody still talks";
   return pilot.Listen(events);
@@ -178,7 +207,7 @@ bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::st
 [[maybe_unused]] const bool added =
     Script::Spare("Setting/Account/Exit") && Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
     Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
-    Script::Add("listen", "s", "listen [seconds]", Listen) &&
+    Script::Add("march", "s", "march [seconds]", March) && Script::Add("explore", "s", "explore [seconds]", March) && Script::Add("listen", "s", "listen [seconds]", Listen) &&
     Script::Add("hunt", "s", "hunt [seconds]", Sail) && Script::Add("roam", "s", "roam [seconds]", Sail);
 
 }  // namespace

@@ -1,11 +1,10 @@
 // Root of the land exploration: builds the map's data and the kind of exploration, and starts its main. It
-// gets steps only.
+// gets steps only. Its source stands with the exploration, in game/landexplore/scene.
 #pragma once
 
 #include <string>
 
 #include "core/GameSceneBase.h"
-#include "core/Hook.h"
 #include "core/KeldSceneMainBase.h"
 #include "engine/base/Shared.h"
 
@@ -22,13 +21,6 @@ class LandExploreScene : public GameSceneBase {
   using Mod = Shared<LandExploreModBase>;
   using Event = Shared<KXEventData>;
   using Main = Shared<KeldSceneMainBase>;
-  enum class ModKind { Normal, Port, Event };
-
-  static inline Hook<Main(Data, Mod, int tag)> NewMain{"LandExploreMain"};
-  static inline Hook<Mod(ModKind, Main host, Event, SimpleCallback winCb, SimpleCallback lossCb)> NewMod{
-      "LandExploreModBase"};
-  static inline Hook<Data(Text exploreType, Text exploreDiff)> BuildExploreData{"LandExlpreDataBuild"};
-  static inline Hook<Data(Text exploreType, Text eventId, Text sid)> BuildEventData{"LandExlpreDataBuild"};
 
   Main exploreMain;
 

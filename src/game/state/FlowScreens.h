@@ -4,9 +4,7 @@
 
 #include <memory>
 #include <string>
-#include <utility>
 
-#include "core/scenes/LandExploreScene.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
@@ -40,12 +38,9 @@ struct FlowScreens {
 
   // --- Ashore
   static bool VillageExplore(Id port);                                               // VillageExploreDialog
-  static bool LandEvent(Id exploreType, Id event, Id drop, SimpleCallback_Int);      // LandEventSimplePanel
-  static bool LandChoice(Id exploreType, Id event, Id drop, SimpleCallback_Int);     // LandEventChoicePanel
   static bool VillageGift(Mats, SimpleCallback closed);                              // KeldVillageGiftPanel
   static bool PortRuins(Mats, SimpleCallback closed);                                // KeldVillageRuinsPanel
   static bool Discovery(Id discovery, SimpleCallback closed);                        // PortDiscoveryPanel
-  static std::pair<LandExploreScene::Data, LandExploreScene::Mod> CurLandExplore();  // LandExploreMain
 
   static bool TradeFleetComplete(SimpleCallback closed);  // TradeFleetCompletePanel
 };

@@ -9,8 +9,10 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/HappyEncounterTools.h"
 #include "game/landexplore/LandExploreTeamData.h"
+#include "game/landexplore/scene/LandExploreMain.h"
+#include "game/landexplore/ui/LandEventChoicePanel.h"
+#include "game/landexplore/ui/LandEventSimplePanel.h"
 #include "game/port/KeldDiscoveryTools.h"
-#include "game/state/ClosedWays.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
@@ -45,7 +47,7 @@ static Shared<KeldPortData> TakeExploredPort() {
 // --- On the way
 
 void KeldGameEvent::EnterLandExplore(const std::string& portId) {
-  if (!ClosedWays::LandExplore()) FlowScreens::VillageExplore(portId);
+  FlowScreens::VillageExplore(portId);
 }
 
 void KeldGameEvent::EnterLandBattle(const std::string& bid, int battleLv, const std::string& exploreType,
@@ -62,8 +64,7 @@ void KeldGameEvent::EnterLandBattle(const std::string& bid, int battleLv, const 
 void KeldGameEvent::BackLandExploreScene(int tag) {
   Global::Main->LoadLandExploreScene(
       [=](GameSceneBase* root) {
-        auto [data, mod] = FlowScreens::CurLandExplore();
-        if (auto* scene = dynamic_cast<LandExploreScene*>(root)) scene->EnterLandExplore(data, mod, tag);
+        if (auto* scene = dynamic_cast<LandExploreScene*>(root)) scene->EnterLandExplore(LandExploreMain::CurLandExploreData, LandExploreMain::CurLandExploreMod, tag);
       },
       {});
 }
@@ -86,9 +87,9 @@ void KeldGameEvent::EnterLandEvent(const std::string& exptype, const std::string
   std::string kind = KeldConfig::KXLandEventsCfg[exptype][eventId].Str("etype");
   tLog::Log("事件类型：" + kind);
   if (kind == "choice")
-    FlowScreens::LandChoice(exptype, eventId, dropId, eventCb);
+    LandEventChoicePanel::CreateMe(exptype, eventId, dropId, eventCb);
   else if (kind == "good" || kind == "bad" || kind == "battle" || kind == "boss")
-    FlowScreens::LandEvent(exptype, eventId, dropId, eventCb);
+    LandEventSimplePanel::CreateMe(exptype, eventId, dropId, eventCb);
   else
     tLog::LogError("没有处理这种陆地事件类型：" + kind);
 }

@@ -17,7 +17,6 @@
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/sea/scene/SeaEventBase.h"
 #include "game/sea/scene/SeaEventDialog.h"
-#include "game/state/ClosedWays.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
@@ -91,7 +90,6 @@ void KeldGameEvent::EnterOffcerEventBattle_War(const Event& eventData) {
 // --- Ashore
 
 void KeldGameEvent::EnterEventBattle_Land(const Event& eventData) {
-  if (ClosedWays::LandExplore(Release(eventData))) return;
   MyFleet().LandTeam->ClearData();
   SimpleCallback start = [=] { EnterEventLandBattle(eventData); };
   if (!TaskScreens::ChooseLandTeam(start, Release(eventData))) start();

@@ -103,21 +103,6 @@ TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
   EXPECT_EQ(team->TradeLine, line);
 }
 
-// As long as nobody can go ashore.
-TEST_F(Flow, AnIslandThatCannotBeExploredCostsNothingAndIsFree) {
-  if (LandExploreScene::NewMain) GTEST_SKIP() << "islands can be explored now";
-  int wallets = Game().PlayerRoleData->Wallet, tried = 0;
-  for (auto& event : KeldWorldData::me->GetAllEvents()) {
-    if (event->ID != "e1" && event->ID != "e2") continue;
-    event->SetOccupy(true);
-    KeldGameEvent::EnterSeaEvent(event);
-    EXPECT_FALSE(event->CheckOccupy()) << event->ID;
-    ++tried;
-  }
-  EXPECT_GT(tried, 0);
-  EXPECT_EQ(Game().PlayerRoleData->Wallet, wallets);
-}
-
 TEST_F(Flow, OfficersSendNobodyFromSeaAndNoShipWithoutSailors) {
   KXEventData pirates("e7", "1"), turtles("e2", "1");
   for (auto& ship : Game().FleetData->GetShipDatas()) ship->RemoveAllSailor();

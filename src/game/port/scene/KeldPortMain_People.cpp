@@ -64,10 +64,9 @@ void KeldPortMain::RefreshInfoNpcShow() {
   InfoNpc->RefreshShow(KeldTaskState::Unread);
 }
 
-// Not before there are expeditions to sign up for.
 void KeldPortMain::RefreshExploreNpcShow() {
   if (ExploreNpc)
-    ExploreNpc->object()->SetActive(!portData->CheckPortExplored() && LandExploreScene::NewMain);
+    ExploreNpc->object()->SetActive(!portData->CheckPortExplored());
 }
 
 void KeldPortMain::RefreshSaveNpc() {

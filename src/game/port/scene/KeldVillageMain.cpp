@@ -4,7 +4,6 @@
 #include "core/ControlMgr.h"
 #include "core/Global.h"
 #include "core/scenes/KeldPortScene.h"
-#include "core/scenes/LandExploreScene.h"
 #include "core/tLog.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -49,8 +48,7 @@ void KeldVillageMain::Open() {
   UpdateTreasureNpcShow();
   SaveNpc = KeldSaveNpc::CreatMe({this, &KeldVillageMain::OnSaveClick}, villageView->GetSaveNpcSpot());
   KeldSeaDate::Me->RegisterRefreshCb({this, &KeldVillageMain::OnDayEnd});
-  // Nobody is sent away again before there is a way inland.
-  if (!portData->CheckExploreComplete() && !portData->IsMainPort() && LandExploreScene::NewMain)
+  if (!portData->CheckExploreComplete() && !portData->IsMainPort())
     KeldGameEvent::EnterLandExplore(portData->PortId);
 }
 

@@ -1,0 +1,65 @@
+#include "game/landexplore/scene/LandExploreView.h"
+
+#include <algorithm>
+
+#include "battle/land/fighters/LandNpcManager.h"
+#include "battle/land/views/LandRoleView.h"
+#include "config/KeldConfig.h"
+#include "game/landexplore/LandExploreTeamData.h"
+#include "game/landexplore/scene/LandEventTextWidget.h"
+#include "game/landexplore/scene/LandExploreBG.h"
+
+namespace KeldSea {
+
+LandExploreView::LandExploreView(Object* parent, const std::string& exploreType)
+    : ViewRootObj(Object::Make("ExploreView", parent)), landExploreBG(LandExploreBG::CreateMe(parent, exploreType)) {
+  ViewRootObj->SetLocalScale(1.6f);  // seen from nearer than in a battle
+}
+
+int LandExploreView::ShowTroopCount(int headCount) {
+  return headCount == 0 ? 0 : std::max(1, headCount / 4);
+}
+
+Vector2 LandExploreView::GetTeamPos(int index) const {
+  const Object* anchor = landExploreBG->object()->Find("Pos/Cap" + ToText(index));
+  return anchor ? anchor->Pos() : Vector2{};
+}
+
+void LandExploreView::InitTeams(const LandExploreTeamData& teamData) {
+  for (auto& role : std::exchange(LandRoles, {})) role->KillSelf();
+  auto teams = teamData.GetTeamLs();
+  std::stable_partition(teams.begin(), teams.end(), [](auto& team) { return team->CapId != "0"; });
+  for (int i = 0; i < std::ssize(teams); ++i) InitTeam_(i, *teams[i]);
+}
+
+void LandExploreView::InitTeam_(int index, const LandExploreBattleTeam& team) {
+  constexpr Vector2 behind{-2, 0};
+  Vector2 anchor = GetTeamPos(index);
+  if (team.CapId != "0") AddRole_(LandRoleView::CreateMe(LandRoleType::Avartar, team.CapId, anchor, nullptr), 1);
+  int figures = ShowTroopCount(team.HeadCount.Cur);
+  for (const TroopPosData& place : KeldConfig::TroopFormCfg.GetTroopForm(figures)) {
+    if (place.Index >= figures) continue;
+    std::string model = LandNpcManager::GetTroopRes(team.SoliderId);
+    AddRole_(LandRoleView::CreateMe(LandRoleType::Simple, model, anchor + place.Pos + behind, nullptr), 0.7f);
+  }
+}
+
+void LandExploreView::AddRole_(LandRoleView* role, float scale) {
+  if (!role) return;
+  role->PlayAnim("run");
+  role->Flip();
+  role->object()->SetParent(ViewRootObj.Get());
+  role->SetLocalScale(scale, scale);
+  LandRoles.emplace_back(role);
+}
+
+void LandExploreView::SetViewMove(bool isMove) {
+  landExploreBG->SetMove(isMove);
+  for (auto& role : LandRoles) role->Anim->SetSpeed(isMove ? 1 : 0);
+}
+
+void LandExploreView::GenerateEventText(const std::string& type, const std::string& eventId, SimpleCallback endCb) {
+  LandEventTextWidget::CreateMe(landExploreBG->GetSFXSpot(), type, eventId, std::move(endCb));
+}
+
+}  // namespace KeldSea

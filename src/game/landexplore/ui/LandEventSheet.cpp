@@ -1,0 +1,20 @@
+#include "game/landexplore/ui/LandEventSheet.h"
+
+#include "config/Table.h"
+#include "game/landexplore/LandExploreTools.h"
+#include "game/landexplore/LandSprites.h"
+
+namespace KeldSea {
+
+void LandEventSheet::Begin(Id type, Id eventId, Id drop) {
+  eJson = &LandExploreTools::GetEvent(type, eventId);
+  dropInfo = drop;
+  picture_->SetSprite(LandSprites::Event + Say("icon"));
+  ConfirmBtn->SetClick({this, &LandEventSheet::OnClickConfirm_});
+}
+
+const std::string& LandEventSheet::Say(const char* column) const {
+  return eJson->Str(column);
+}
+
+}  // namespace KeldSea
