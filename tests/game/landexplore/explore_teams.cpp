@@ -84,7 +84,7 @@ TEST_F(ExploreTeams, SoldiersArePaidWithFreeSailorsAndWrittenOnlyAtTheStart) {
   EXPECT_EQ(Party().GetTeamOnCount(), 0);
   Tap("root/Btn_Ok");
   EXPECT_EQ(log, "") << "a third captain stays aboard";
-  Tap("KeldHintChoicePanel/root/YesBtn");
+  Tap("KeldHintChoicePanel/root/RightBtn");
   EXPECT_EQ(log, "start ");
   EXPECT_EQ(Party().BattleTeams[1]->CapId + Party().BattleTeams[2]->CapId, "80028001");
   EXPECT_EQ(Party().TotalSailorCount.ToString(), "14/14");
@@ -100,7 +100,7 @@ TEST_F(ExploreTeams, TheLastCaptainsComeBackWithoutSoldiersAndShareThemOutPastAF
   EXPECT_TRUE(Refused("海员发起了抗议"));
   Tap("root/Btn_Deploy");
   Tap("root/Btn_Ok");
-  Tap("KeldHintChoicePanel/root/YesBtn");
+  Tap("KeldHintChoicePanel/root/RightBtn");
   EXPECT_EQ(Party().BattleTeams[2]->HeadCount.ToString(), "5/5");
   EXPECT_EQ(Party().BattleTeams[5]->HeadCount.ToString(), "4/4") << "she keeps her place in the formation";
 }

@@ -39,6 +39,7 @@ class ExploreWalk : public SeaTest {
   void TearDown() override {
     LandExploreMain::CurLandExploreData = nullptr;
     LandExploreMain::CurLandExploreMod = nullptr;
+    Global::Main->sceneMgr->KillCurScene();
     SeaTest::TearDown();
   }
   static LandExploreData& Way() { return *LandExploreMain::CurLandExploreData; }
@@ -57,7 +58,7 @@ class ExploreWalk : public SeaTest {
       Await([] { return TapAny({"TalkChoice_Cost/RightBtn", "NpcChat/background_btn"}), Shows("ExploreTeamBoard"); });
     } else if (where == Ashore::Ruins) {
       Await([] { return Usable("PortUI/Bot") != nullptr; });
-      KeldPortMain::Me->OpenExplorePanel();
+      KeldPortMain::me->OpenExplorePanel();
     }
     for (auto* button : {"ExploreLeaderBtn[1]/root/BG", "root/Btn_Ok", "Buttons/Btn_Ok", "root/Btn_Ok"}) Tap(button);
     ASSERT_TRUE(Await([] { return Usable("OpsArea/MoveBtn") != nullptr; }));
@@ -127,7 +128,7 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   const bool won = ending == Ending::Win;
   Port(PortId).SetDiscovery(KeldConfig::KXDiscoveryCfg.Keys().front());
   const int sailors = Fleet().GetSailorAmount().Cur, gold = KeldGameUtils::GetMatCount("6601");
-  const int loot = KeldGameUtils::GetMatCount(Loot), fame = KeldGameUtils::GetMatCount("6006");
+  const int loot = KeldGameUtils::GetMatCount(Loot), fame = KeldForceData::Me->GetMatCount("6006");
   Land(where);
   EXPECT_EQ(Game().PlayerRoleData->Wallet, where == Ashore::Ruins ? 8 : 9);
   const int party = Party().TotalSailorCount.Cur, cost = party / Party().GetSoliderCount();
@@ -139,7 +140,7 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   const int lost = KeldLandCalculator::GetLandSoliderLoos(ending == Ending::Loss ? party : (won ? 4 : 2) * cost);
   if (ending == Ending::GiveUp) {
     Tap("GiveUpBtn");
-    Tap("KeldHintChoicePanel/root/YesBtn");
+    Tap("KeldHintChoicePanel/root/RightBtn");
   } else {
     Step();
     Fight(won);
@@ -163,7 +164,7 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   EXPECT_EQ(Port(PortId).DiscoverObj.empty(), won && where == Ashore::Ruins);
   EXPECT_EQ(island->CheckIsDone(), won && where == Ashore::Island);
   if (where != Ashore::Island) {
-    EXPECT_EQ(KeldGameUtils::GetMatCount("6006") > fame, won && where == Ashore::Ruins);
+    EXPECT_EQ(KeldForceData::Me->GetMatCount("6006") > fame, won && where == Ashore::Ruins);
   }
   EXPECT_FALSE(island->CheckOccupy());
   EXPECT_EQ(World().ExplorePortId, "");
@@ -230,7 +231,7 @@ TEST_F(ExploreWalk, AnotherTryMeetsTheSameWithFullTeamsAndEmptyHands) {
   const int soldiers = Party().GetSoliderCount(), sailors = Fleet().GetSailorAmount().Cur;
   WalkToTheBoss();
   Tap("GiveUpBtn");
-  Tap("KeldHintChoicePanel/root/NoBtn");
+  Tap("KeldHintChoicePanel/root/LeftBtn");
   Step();
   Fight(false);
   Tap("AgainBtn");

@@ -13,7 +13,7 @@ namespace KeldSea {
 
 LandExploreView::LandExploreView(Object* parent, const std::string& exploreType)
     : ViewRootObj(Object::Make("ExploreView", parent)), landExploreBG(LandExploreBG::CreateMe(parent, exploreType)) {
-  ViewRootObj->SetLocalScale(1.6f);  // seen from nearer than in a battle
+  ViewRootObj->SetLocalScale(1.4f);  // seen from nearer than in a battle
 }
 
 int LandExploreView::ShowTroopCount(int headCount) {
