@@ -207,7 +207,9 @@ bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::st
 [[maybe_unused]] const bool added =
     Script::Spare("Setting/Account/Exit") && Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
     Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
-    Script::Add("march", "s", "march [seconds]", March) && Script::Add("explore", "s", "explore [seconds]", March) && Script::Add("listen", "s", "listen [seconds]", Listen) &&
+    Script::Add("march", "s", "march [seconds]", March) &&
+    Script::Add("explore", "s", "explore [seconds]", March) &&
+    Script::Add("listen", "s", "listen [seconds]", Listen) &&
     Script::Add("hunt", "s", "hunt [seconds]", Sail) && Script::Add("roam", "s", "roam [seconds]", Sail);
 
 }  // namespace

@@ -37,10 +37,10 @@ struct FlowScreens {
   static bool OfficeWarFleet(Event);                                 // OfficeBattleFleetMgr
 
   // --- Ashore
-  static bool VillageExplore(Id port);                                               // VillageExploreDialog
-  static bool VillageGift(Mats, SimpleCallback closed);                              // KeldVillageGiftPanel
-  static bool PortRuins(Mats, SimpleCallback closed);                                // KeldVillageRuinsPanel
-  static bool Discovery(Id discovery, SimpleCallback closed);                        // PortDiscoveryPanel
+  static bool VillageExplore(Id port);                         // VillageExploreDialog
+  static bool VillageGift(Mats, SimpleCallback closed);        // KeldVillageGiftPanel
+  static bool PortRuins(Mats, SimpleCallback closed);          // KeldVillageRuinsPanel
+  static bool Discovery(Id discovery, SimpleCallback closed);  // PortDiscoveryPanel
 
   static bool TradeFleetComplete(SimpleCallback closed);  // TradeFleetCompletePanel
 };

@@ -64,7 +64,9 @@ void KeldGameEvent::EnterLandBattle(const std::string& bid, int battleLv, const 
 void KeldGameEvent::BackLandExploreScene(int tag) {
   Global::Main->LoadLandExploreScene(
       [=](GameSceneBase* root) {
-        if (auto* scene = dynamic_cast<LandExploreScene*>(root)) scene->EnterLandExplore(LandExploreMain::CurLandExploreData, LandExploreMain::CurLandExploreMod, tag);
+        if (auto* scene = dynamic_cast<LandExploreScene*>(root))
+          scene->EnterLandExplore(LandExploreMain::CurLandExploreData, LandExploreMain::CurLandExploreMod,
+                                  tag);
       },
       {});
 }

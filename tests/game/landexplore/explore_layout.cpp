@@ -40,7 +40,8 @@ class ExploreLayout : public NewGame {
       EXPECT_EQ(battle.Str("type") + battle.Str(data.ExploreType == "0" ? "level" : "bank"), kind + level);
     }
     EXPECT_EQ(kinds["boss"], 1);
-    for (const char* kind : {"good", "bad", "battle", "choice"}) EXPECT_LE(kinds[kind], data.ExploreCfg.Int(kind, 0));
+    for (const char* kind : {"good", "bad", "battle", "choice"})
+      EXPECT_LE(kinds[kind], data.ExploreCfg.Int(kind, 0));
   }
 };
 

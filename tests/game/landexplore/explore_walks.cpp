@@ -1,5 +1,5 @@
-// Explorations on their real scenes, from the choice of teams to what is brought home. Only the fights are decided by
-// the test.
+// Explorations on their real scenes, from the choice of teams to what is brought home. Only the fights are
+// decided by the test.
 #include "battle/land/LandBattleMain.h"
 #include "battle/land/fighters/LandNpcBase.h"
 #include "fixtures/by_sight.h"
@@ -52,15 +52,19 @@ class ExploreWalk : public SeaTest {
       island->SetOccupy(true);
       KeldGameEvent::EnterSeaEvent(island);
     } else {
-      KeldGameEvent::EnterPort(World().GetPortData(where == Ashore::Village ? VillageId : PortId), false, false);
+      KeldGameEvent::EnterPort(World().GetPortData(where == Ashore::Village ? VillageId : PortId), false,
+                               false);
     }
     if (where == Ashore::Village) {
-      Await([] { return TapAny({"TalkChoice_Cost/RightBtn", "NpcChat/background_btn"}), Shows("ExploreTeamBoard"); });
+      Await([] {
+        return TapAny({"TalkChoice_Cost/YesBtn", "NpcChat/background_btn"}), Shows("ExploreTeamBoard");
+      });
     } else if (where == Ashore::Ruins) {
       Await([] { return Usable("PortUI/Bot") != nullptr; });
       KeldPortMain::me->OpenExplorePanel();
     }
-    for (auto* button : {"ExploreLeaderBtn[1]/root/BG", "root/Btn_Ok", "Buttons/Btn_Ok", "root/Btn_Ok"}) Tap(button);
+    for (auto* button : {"ExploreLeaderBtn[1]/root/BG", "root/Btn_Ok", "Buttons/Btn_Ok", "root/Btn_Ok"})
+      Tap(button);
     ASSERT_TRUE(Await([] { return Usable("OpsArea/MoveBtn") != nullptr; }));
   }
 
@@ -115,7 +119,8 @@ class ExploreWalk : public SeaTest {
   static void ComeHome() {
     ASSERT_TRUE(Await([] { return Scene() != "LandExploreScene"; }));
     for (int quiet = 0; quiet < 15; Loop::Frame(0.1f))
-      quiet = TapAny({"background_btn", "root/ConfirmBtn", "root/Mask", "FindTrove/Background"}) ? 0 : quiet + 1;
+      quiet =
+          TapAny({"background_btn", "root/ConfirmBtn", "root/Mask", "FindTrove/Background"}) ? 0 : quiet + 1;
   }
 
   Shared<KXEventData> island = std::make_shared<KXEventData>("e2", "11");
@@ -128,16 +133,17 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   const bool won = ending == Ending::Win;
   Port(PortId).SetDiscovery(KeldConfig::KXDiscoveryCfg.Keys().front());
   const int sailors = Fleet().GetSailorAmount().Cur, gold = KeldGameUtils::GetMatCount("6601");
-  const int loot = KeldGameUtils::GetMatCount(Loot), fame = KeldForceData::Me->GetMatCount("6006");
+  const int loot = KeldGameUtils::GetMatCount(Loot), fame = KeldForceData::Me->Fame.Cur;
   Land(where);
   EXPECT_EQ(Game().PlayerRoleData->Wallet, where == Ashore::Ruins ? 8 : 9);
   const int party = Party().TotalSailorCount.Cur, cost = party / Party().GetSoliderCount();
-  Fleet().FoodAmount.SetCur(20);
+  Fleet().FoodAmount.SetCur(5);
   WalkToTheBoss();
   EXPECT_EQ(Party().Mats.Get(Loot), 111);
   EXPECT_EQ(KeldGameUtils::GetMatCount(Loot), loot) << "not before the end";
 
-  const int lost = KeldLandCalculator::GetLandSoliderLoos(ending == Ending::Loss ? party : (won ? 4 : 2) * cost);
+  const int lost =
+      KeldLandCalculator::GetLandSoliderLoos(ending == Ending::Loss ? party : (won ? 4 : 2) * cost);
   if (ending == Ending::GiveUp) {
     Tap("GiveUpBtn");
     Tap("KeldHintChoicePanel/root/RightBtn");
@@ -154,9 +160,10 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   ComeHome();
 
   EXPECT_GT(lost, 0);
-  EXPECT_EQ(Scene(), where == Ashore::Ruins || (where == Ashore::Village && won) ? "KeldPortScene" : "KeldSeaScene");
+  EXPECT_EQ(Scene(),
+            where == Ashore::Ruins || (where == Ashore::Village && won) ? "KeldPortScene" : "KeldSeaScene");
   EXPECT_EQ(Fleet().GetSailorAmount().Cur, sailors - lost);
-  EXPECT_EQ(Fleet().FoodAmount.Cur, won ? 20 : 20 + 3 * lost);
+  EXPECT_EQ(Fleet().FoodAmount.Cur, won ? 5 : 5 + 3 * lost);
   EXPECT_EQ(KeldGameUtils::GetMatCount(Loot) - loot, won ? 111 : 0);
   EXPECT_EQ(KeldGameUtils::GetMatCount("6601") > gold, won) << "the gift, the ruins or the island's reward";
   EXPECT_EQ(Port(VillageId).CheckExploreComplete(), won && where == Ashore::Village);
@@ -164,7 +171,7 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
   EXPECT_EQ(Port(PortId).DiscoverObj.empty(), won && where == Ashore::Ruins);
   EXPECT_EQ(island->CheckIsDone(), won && where == Ashore::Island);
   if (where != Ashore::Island) {
-    EXPECT_EQ(KeldForceData::Me->GetMatCount("6006") > fame, won && where == Ashore::Ruins);
+    EXPECT_EQ(KeldForceData::Me->Fame.Cur > fame, won && where == Ashore::Ruins);
   }
   EXPECT_FALSE(island->CheckOccupy());
   EXPECT_EQ(World().ExplorePortId, "");

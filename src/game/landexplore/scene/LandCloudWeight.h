@@ -1,4 +1,5 @@
-// A cloud over a walking party. It drifts from where it was born to where it dies, and stands when the party does.
+// A cloud over a walking party. It drifts from where it was born to where it dies, and stands when the party
+// does.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -11,7 +12,8 @@ class LandExploreBG;
 
 class LandCloudWeight : public ViewObjBase {
  public:
-  static LandCloudWeight* CreateMe(Object* parent, const Element& bornRect, const Element& dieRect, float speed);
+  static LandCloudWeight* CreateMe(Object* parent, const Element& bornRect, const Element& dieRect,
+                                   float speed);
   void SetMove(bool isMove);
   void SetSpeedRat(float ratio) { speedRat = ratio; }
 

@@ -12,8 +12,8 @@ static const char* const EventIconEndAnim = "disappear";
 static const MadeFrom<LandEventIconWidget> eventIconMade{EventIconRes, {EventIconEndAnim}};
 
 LandEventIconWidget* LandEventIconWidget::CreateMe(Object* parent, Vector2 start, Vector2 end,
-                                                   const std::string& type, const std::string& eventId, float speed,
-                                                   SimpleCallback endCb) {
+                                                   const std::string& type, const std::string& eventId,
+                                                   float speed, SimpleCallback endCb) {
   auto* me = CreateObjBinding<LandEventIconWidget>(EventIconRes, parent);
   me->Icon->SetSprite(LandSprites::Event + LandExploreTools::GetEvent(type, eventId).Str("icon"));
   me->SetPos(start);

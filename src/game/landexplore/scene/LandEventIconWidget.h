@@ -1,5 +1,5 @@
-// The picture of the next event, which comes towards the party. It says when it has arrived, and then fades; nothing
-// stops it on its way.
+// The picture of the next event, which comes towards the party. It says when it has arrived, and then fades;
+// nothing stops it on its way.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
-// The banner that says what the party has met: an event, enemies, or the boss. After two seconds it calls back and
-// is gone.
+// The banner that says what the party has met: an event, enemies, or the boss. After two seconds it calls
+// back and is gone.
 #pragma once
 
 #include <string>

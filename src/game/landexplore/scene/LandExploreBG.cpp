@@ -34,7 +34,8 @@ void LandExploreBG::ShowLand(const std::string& exploreType) {
   sky_->SetSprite("Sprite/KeldSea/LandExplore/LandExploreSky_" + land);
   for (Image* coast : far_->object()->GetAllBelow<Image>())
     coast->SetSprite("Sprite/KeldSea/LandExplore/LandExploreFar_" + land);
-  for (auto* slab : {&bg1, &bg2, &bg3}) (*slab)->SetSprite("Sprite/KeldSea/LandExplore/LandExploreBG_" + land);
+  for (auto* slab : {&bg1, &bg2, &bg3})
+    (*slab)->SetSprite("Sprite/KeldSea/LandExplore/LandExploreBG_" + land);
 }
 
 void LandExploreBG::SetMove(bool isMove) {
@@ -90,7 +91,8 @@ void LandExploreBG::KillCloud(LandCloudWeight* cloud) {
   cloud->KillSelf();
 }
 
-void LandExploreBG::GenerateEventIcon(const std::string& type, const std::string& eventId, SimpleCallback endCb) {
+void LandExploreBG::GenerateEventIcon(const std::string& type, const std::string& eventId,
+                                      SimpleCallback endCb) {
   LandEventIconWidget::CreateMe(iconRoot.Get(), eventIconPos->Pos(), iconEndPos->Pos(), type, eventId, speed,
                                 std::move(endCb));
 }

@@ -1,5 +1,5 @@
-// The land that passes behind a walking party: three slabs that take turns, the sea and far coasts more slowly, and
-// clouds. It also brings in the picture of the next event. Speeds are world units a second.
+// The land that passes behind a walking party: three slabs that take turns, the sea and far coasts more
+// slowly, and clouds. It also brings in the picture of the next event. Speeds are world units a second.
 #pragma once
 
 #include <deque>

@@ -31,8 +31,7 @@ LandExploreMain* LandExploreMain::Me() {
   return me.Get();
 }
 
-LandExploreMain::LandExploreMain(Shared<LandExploreData> exploreData,
-                                 Shared<LandExploreModBase> exploreMod)
+LandExploreMain::LandExploreMain(Shared<LandExploreData> exploreData, Shared<LandExploreModBase> exploreMod)
     : ExploreData(std::move(exploreData)), ExploreMod(std::move(exploreMod)) {
   tLog::Log("初始化陆上探索数据");
   me = this;
@@ -80,7 +79,8 @@ void LandExploreMain::CheckBattleResult_(int tag) {
 }
 
 bool LandExploreMain::IsAtBoss_() const {
-  const Row& event = LandExploreTools::GetEvent(ExploreData->ExploreType, ExploreData->GetCurEvent().landEvent);
+  const Row& event =
+      LandExploreTools::GetEvent(ExploreData->ExploreType, ExploreData->GetCurEvent().landEvent);
   return event.Str("etype") == KeldConfig::EventBoss;
 }
 
@@ -90,7 +90,8 @@ void LandExploreMain::GoStep() {
   constexpr float hurry = 2.5f;
   int next = ExploreData->GetNextEventIdx();
   if (next < 0) return;
-  LandUI->PlayProcess(next, static_cast<float>(next - ExploreData->Process), {this, &LandExploreMain::GoStepEnd});
+  LandUI->PlayProcess(next, static_cast<float>(next - ExploreData->Process),
+                      {this, &LandExploreMain::GoStepEnd});
   LandUI->SetUIActive(false);
   ExploreView->landExploreBG->SetSpeedRate(hurry);
 }

@@ -1,13 +1,13 @@
-// An exploration ashore, step by step: the party walks to the next event, it is announced, told and answered, and
-// what comes of it goes to the party. A fight leaves for the land battle; a new main then goes on from the same slot.
+// An exploration ashore, step by step: the party walks to the next event, it is announced, told and answered,
+// and what comes of it goes to the party. A fight leaves for the land battle; a new main then goes on from
+// the same slot.
 //
 // What the end means is its mode's matter. Open follows the constructor.
 #pragma once
 
-#include "engine/base/Shared.h"
-
 #include "core/KeldSceneMainBase.h"
 #include "core/views/SeaCamera.h"
+#include "engine/base/Shared.h"
 #include "engine/base/Single.h"
 
 namespace KeldSea {

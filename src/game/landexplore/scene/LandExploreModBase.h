@@ -1,10 +1,9 @@
-// What kind of exploration it is: how strong its enemies are, and what its end means to the rest of the game. A mode
-// outlives the scene mains that come and go between the battles, so it knows none of them.
+// What kind of exploration it is: how strong its enemies are, and what its end means to the rest of the game.
+// A mode outlives the scene mains that come and go between the battles, so it knows none of them.
 #pragma once
 
-#include "engine/base/Shared.h"
-
 #include "engine/base/Callback.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 

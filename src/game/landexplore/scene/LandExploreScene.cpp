@@ -9,7 +9,8 @@
 
 namespace KeldSea {
 
-static LandExploreScene::Mod WithEnds(LandExploreScene::Mod mod, SimpleCallback winCb, SimpleCallback lossCb) {
+static LandExploreScene::Mod WithEnds(LandExploreScene::Mod mod, SimpleCallback winCb,
+                                      SimpleCallback lossCb) {
   mod->WinCb = std::move(winCb);
   mod->LossCb = std::move(lossCb);
   return mod;

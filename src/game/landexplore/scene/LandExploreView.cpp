@@ -12,7 +12,8 @@
 namespace KeldSea {
 
 LandExploreView::LandExploreView(Object* parent, const std::string& exploreType)
-    : ViewRootObj(Object::Make("ExploreView", parent)), landExploreBG(LandExploreBG::CreateMe(parent, exploreType)) {
+    : ViewRootObj(Object::Make("ExploreView", parent)),
+      landExploreBG(LandExploreBG::CreateMe(parent, exploreType)) {
   ViewRootObj->SetLocalScale(1.4f);  // seen from nearer than in a battle
 }
 
@@ -35,7 +36,8 @@ void LandExploreView::InitTeams(const LandExploreTeamData& teamData) {
 void LandExploreView::InitTeam_(int index, const LandExploreBattleTeam& team) {
   constexpr Vector2 behind{-2, 0};
   Vector2 anchor = GetTeamPos(index);
-  if (team.CapId != "0") AddRole_(LandRoleView::CreateMe(LandRoleType::Avartar, team.CapId, anchor, nullptr), 1);
+  if (team.CapId != "0")
+    AddRole_(LandRoleView::CreateMe(LandRoleType::Avartar, team.CapId, anchor, nullptr), 1);
   int figures = ShowTroopCount(team.HeadCount.Cur);
   for (const TroopPosData& place : KeldConfig::TroopFormCfg.GetTroopForm(figures)) {
     if (place.Index >= figures) continue;
@@ -58,7 +60,8 @@ void LandExploreView::SetViewMove(bool isMove) {
   for (auto& role : LandRoles) role->Anim->SetSpeed(isMove ? 1 : 0);
 }
 
-void LandExploreView::GenerateEventText(const std::string& type, const std::string& eventId, SimpleCallback endCb) {
+void LandExploreView::GenerateEventText(const std::string& type, const std::string& eventId,
+                                        SimpleCallback endCb) {
   LandEventTextWidget::CreateMe(landExploreBG->GetSFXSpot(), type, eventId, std::move(endCb));
 }
 

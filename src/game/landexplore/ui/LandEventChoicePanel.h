@@ -1,4 +1,5 @@
-// An event ashore with two answers. Each says beforehand what it brings; the one chosen is then told to its end.
+// An event ashore with two answers. Each says beforehand what it brings; the one chosen is then told to its
+// end.
 #pragma once
 
 #include <vector>

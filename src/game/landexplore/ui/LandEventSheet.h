@@ -1,5 +1,5 @@
-// What the screens of events ashore share: the event's picture, and one button that turns the pages. They are no
-// panels; each takes every touch and destroys itself when it has answered.
+// What the screens of events ashore share: the event's picture, and one button that turns the pages. They are
+// no panels; each takes every touch and destroys itself when it has answered.
 #pragma once
 
 #include <string>

@@ -1,4 +1,5 @@
-// An event ashore without a choice: what the party meets, what happens, and then either what comes of it or a fight.
+// An event ashore without a choice: what the party meets, what happens, and then either what comes of it or a
+// fight.
 #pragma once
 
 #include "game/landexplore/ui/LandEventSheet.h"

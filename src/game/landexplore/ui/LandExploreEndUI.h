@@ -1,5 +1,5 @@
-// The end of an exploration: what was gathered, the sailors lost, and after a defeat the food that they leave and
-// another try. It grants nothing itself, answers once, and stays until the scene goes.
+// The end of an exploration: what was gathered, the sailors lost, and after a defeat the food that they leave
+// and another try. It grants nothing itself, answers once, and stays until the scene goes.
 #pragma once
 
 #include <string>

@@ -33,7 +33,8 @@ LandExploreDot* LandExploreDot::CreatMe(Object* parent, const std::string& type,
   return me;
 }
 
-LandExploreTeamBuffWidget* LandExploreTeamBuffWidget::CreatMe(const LandExploreEffectBase& effect, Object* parent) {
+LandExploreTeamBuffWidget* LandExploreTeamBuffWidget::CreatMe(const LandExploreEffectBase& effect,
+                                                              Object* parent) {
   auto* me = CreateObjBinding<LandExploreTeamBuffWidget>(TeamBuffRes, parent);
   me->img_Icon->SetSprite(LandExploreBuffToos::GetIcon(effect.EffectType));
   return me;
@@ -71,7 +72,8 @@ void LandExplorePanel::RefreshShow() {
   txt_Power->SetText(ToText(KeldLandCalculator::GetLandTeamsPower(*TeamData)));
   for (auto& card : std::exchange(TeamInfos, {})) card->KillSelf();
   for (auto& team : TeamData->GetTeamLs())
-    TeamInfos.emplace_back(LandExploreTeamInfo::CreatMe((team->CapId == "0" ? MonsterTeam : CapTeam).Get(), *team));
+    TeamInfos.emplace_back(
+        LandExploreTeamInfo::CreatMe((team->CapId == "0" ? MonsterTeam : CapTeam).Get(), *team));
 }
 
 void LandExplorePanel::ShowValue_(float value) {
@@ -85,7 +87,8 @@ void LandExplorePanel::ShowProcess(int index) {
 }
 
 void LandExplorePanel::PlayProcess(int index, float seconds, SimpleCallback cb) {
-  Tween::Value(object(), sld_Process->Value(), TrackValue(index), seconds, {this, &LandExplorePanel::ShowValue_})
+  Tween::Value(object(), sld_Process->Value(), TrackValue(index), seconds,
+               {this, &LandExplorePanel::ShowValue_})
       .SetEase(Ease::Linear)
       .OnEnd(std::move(cb));
 }

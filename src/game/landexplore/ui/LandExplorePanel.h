@@ -1,11 +1,11 @@
-// What the player reads during a walk ashore: the way with a mark for every slot and the leading captain on it, the
-// party's numbers, a card for each team, and three buttons. The landscape hangs on its view spot.
+// What the player reads during a walk ashore: the way with a mark for every slot and the leading captain on
+// it, the party's numbers, a card for each team, and three buttons. The landscape hangs on its view spot.
 #pragma once
 
-#include "engine/base/Shared.h"
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -45,7 +45,7 @@ class LandExplorePanel : public KeldPanelBase {
   void ShowTitle(const Row& cfg);
   void ShowDots(const LandExploreData& exploreData);
   void RefreshShow();
-  void ShowProcess(int index);                                   // at once, with the flags of what lies behind
+  void ShowProcess(int index);  // at once, with the flags of what lies behind
   void PlayProcess(int index, float seconds, SimpleCallback cb);  // ends with the panel
   void SetBtnActive(bool active);
 
@@ -64,13 +64,15 @@ class LandExplorePanel : public KeldPanelBase {
   Shared<LandExploreTeamData> TeamData;
   std::vector<Ref<LandExploreTeamInfo>> TeamInfos;
   std::vector<Ref<LandExploreDot>> Dots;
-  Child<Text> txt_Soldier{this, "ExplorePanel/Info/sailor/text"}, txt_Moral{this, "ExplorePanel/Info/moral/text"};
+  Child<Text> txt_Soldier{this, "ExplorePanel/Info/sailor/text"},
+      txt_Moral{this, "ExplorePanel/Info/moral/text"};
   Child<Text> txt_Power{this, "ExplorePanel/Info/pow/text"}, txt_Title{this, "ExplorePanel/Title/Text"};
   Child<Slider> sld_Process{this, "ExplorePanel/Progress"};
   Child<Object> EventDotsPos{this, "ExplorePanel/Progress/Dots"};
   Child<Element> handle_{this, "ExplorePanel/Progress/Handle Slide Area"};
   Child<Image> img_TeamLeader{this, "ExplorePanel/Progress/Handle Slide Area/mark"};
-  Child<Object> CapTeam{this, "ExplorePanel/TeamArea/Cap"}, MonsterTeam{this, "ExplorePanel/TeamArea/Monster"};
+  Child<Object> CapTeam{this, "ExplorePanel/TeamArea/Cap"},
+      MonsterTeam{this, "ExplorePanel/TeamArea/Monster"};
   Child<Object> viewSpot_{this, "ExplorePanel/ExploreViewSpot"};
   Child<Button> btn_GiveUp{this, "OpsArea/GiveUpBtn"}, btn_GoStep{this, "OpsArea/MoveBtn"};
   Child<Button> btn_BagPack{this, "OpsArea/BagPackBtn"};

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/base/Shared.h"
-
 #include "ui/framework/KeldSceneUIBase.h"
 
 namespace KeldSea {

@@ -23,7 +23,8 @@ const std::string& LandDropPair::Name() const {
 LandMatsView* LandMatsView::CreatMe(const std::string& matId, int count, Object* parent) {
   auto* me = CreateObjBinding<LandMatsView>(MatsViewRes, parent);
   me->img_Icon->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[matId].Str("icon"));
-  me->txt_count->SetText(count >= 0 ? Format("x{0}", count) : KeldGameUtils::GetColorStr(ToText(count), "FF0000"));
+  me->txt_count->SetText(count >= 0 ? Format("x{0}", count)
+                                    : KeldGameUtils::GetColorStr(ToText(count), "FF0000"));
   return me;
 }
 

@@ -65,8 +65,7 @@ void KeldPortMain::RefreshInfoNpcShow() {
 }
 
 void KeldPortMain::RefreshExploreNpcShow() {
-  if (ExploreNpc)
-    ExploreNpc->object()->SetActive(!portData->CheckPortExplored());
+  if (ExploreNpc) ExploreNpc->object()->SetActive(!portData->CheckPortExplored());
 }
 
 void KeldPortMain::RefreshSaveNpc() {
