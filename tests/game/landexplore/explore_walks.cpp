@@ -35,6 +35,7 @@ class ExploreWalk : public SeaTest {
     Sail();
     Game().PlayerRoleData->Wallet = 10;
     Fleet().SetMaxSailor();
+    for (auto& port : {VillageId, PortId}) Port(port).SetVisited();  // or sighting it would bring fame
   }
   void TearDown() override {
     LandExploreMain::CurLandExploreData = nullptr;
