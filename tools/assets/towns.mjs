@@ -60,9 +60,9 @@ ${piers.flatMap(([x, far], i) => [[x + 3, far * 0.62], [x - 1.7, far * 0.7]].map
 `;
 writeFileSync(new URL('Common.yaml', folder), common);
 
+// Five people are about at most; two on their rounds leave room for passers-by.
 const lands = {
-  FRE: ['granny', 'kid', 'fishmonger', 'cat', 'bard'], WLD: ['kid', 'fishmonger', 'drunkard', 'oldsailor', 'cat'], GOD: ['nun', 'mapmaker', 'bard', 'granny', 'fishmonger'],
-  ICE: ['oldsailor', 'granny', 'drunkard', 'lovelorn', 'cat'], JPN: ['lovelorn', 'granny', 'bard', 'kid', 'cat'],
+  FRE: ['granny', 'cat'], WLD: ['kid', 'drunkard'], GOD: ['nun', 'mapmaker'], ICE: ['oldsailor', 'fishmonger'], JPN: ['lovelorn', 'bard'],
 };
 const waters = { FRE: 'fre', WLD: 'wld', GOD: 'god', ICE: 'ice', JPN: 'jpn' };
 for (const [name, people] of Object.entries(lands)) {

@@ -253,6 +253,8 @@ for (const [area, region] of Object.entries(regions).sort((a, b) => a[1].step - 
     const land = Math.min(50, region.land + one + (step > 1 ? 2 : 1));
     const sea = region.level + Math.min(one - 1, step < 3 ? 2 : 3);
     const essence = step < 4 ? 2011 : step < 7 ? 2012 : step < 9 ? 2013 : 2014;
+    // Ruins and strongholds give their blueprints once; these come back.
+    const piece = (shift) => (step < 4 ? '' : `;SH${plans[Math.min(8, step - (step % 2))][(one + shift) % 3]},1,3500`);
     const walk = (kind) => ({
       info: titles[kind][(step - 1) * 4 + one - 1],
       diff: land,
@@ -276,7 +278,7 @@ for (const [area, region] of Object.entries(regions).sort((a, b) => a[1].step - 
     events.stormbattle[id] = {
       bank: `st${step}`,
       diff: sea + 1,
-      drop: `6601,${round(14000 * rich)},10000;6103,${round(350 * rich)},10000;6104,${round(140 * rich)},7000;1012,${20 + 10 * step},6000`,
+      drop: `6601,${round(14000 * rich)},10000;6103,${round(350 * rich)},10000;6104,${round(140 * rich)},7000;1012,${20 + 10 * step},6000${piece(0)}`,
     };
     events.pfleetbattle[id] = {
       bank: `rb${step}`,
@@ -286,7 +288,7 @@ for (const [area, region] of Object.entries(regions).sort((a, b) => a[1].step - 
     events.monsterbattle[id] = {
       bank: `mo${step}`,
       diff: sea,
-      drop: `6601,${round(11000 * rich)},10000;${essence},${2 + one},10000;1013,${1 + Math.floor(step / 3)},8000;6104,${round(90 * rich)},6000`,
+      drop: `6601,${round(11000 * rich)},10000;${essence},${2 + one},10000;1013,${1 + Math.floor(step / 3)},8000;6104,${round(90 * rich)},6000${piece(1)}`,
     };
   }
 }
