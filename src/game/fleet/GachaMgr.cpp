@@ -149,4 +149,13 @@ long long GachaMgr::GetGoldDrawRefreshRemain() const {
   return TimeTagTools::GetIntPointTimeRemain(KeldConfig::TFHour);
 }
 
+void GachaMgr::Debug_PrintAllCards_() const {
+  auto print = [](const Pool& pool) {
+    for (auto& card : pool) tLog::Log(card.ToString());
+  };
+  print(T0SailorPool);
+  for (auto& [kind, pool] : SClassSailorPool) print(pool);
+  for (auto& [rarity, pool] : AllSailorPool) print(pool);
+}
+
 }  // namespace KeldSea

@@ -54,6 +54,7 @@ class GachaMgr : public DataSaveBase, public ITimeRefresh {
   void RecoverGoldDrawCount() { GoldDrawCount.SetCurMax(); }
   void CheckGoldDrawRefresh();
   long long GetGoldDrawRefreshRemain() const;
+  void Debug_PrintAllCards_() const;
 
  private:
   void InitPool_();

@@ -87,6 +87,8 @@ class KeldLandCalculator {
   // What an event of a landing does to the teams. Options count from 1.
   static void LandEventEffect(const std::string& exptye, const std::string& eventId,
                               const std::string& dropId, int choice);
+  static void Effect_301_(LandExploreTeamData& teamData, const std::string& eff);  // a reward: "6002,10"
+  static void Effect_403_(LandExploreTeamData& teamData, const std::string& eff);  // an exchange: "cost;gain"
 };
 
 }  // namespace KeldSea

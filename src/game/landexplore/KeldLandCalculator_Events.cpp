@@ -55,4 +55,23 @@ void KeldLandCalculator::LandEventEffect(const std::string& exptye, const std::s
   }
 }
 
+void KeldLandCalculator::Effect_301_(LandExploreTeamData& teamData, const std::string& eff) {
+  auto reward = Split(eff, ',');
+  const std::string& id = reward.at(0);
+  if (id == KeldConfig::MoraleID) teamData.AddMorale(CutToInt(ParseFloat(reward.at(1))));
+  else if (id != "2" && id != "4" && id != "5" && id != KeldConfig::FoodID) tLog::LogError("没有处理这个选择奖励类型： " + id);
+}
+
+void KeldLandCalculator::Effect_403_(LandExploreTeamData& teamData, const std::string& eff) {
+  auto halves = Split(eff, ';');
+  auto cost = Split(halves.at(0), ','), gain = Split(halves.at(1), ',');
+  if (cost.at(0) == KeldConfig::FoodID) tLog::LogError("不可获取水粮");
+  if (cost[0] == KeldConfig::MoraleID) {
+    int morale = ParseInt(cost.at(1));
+    if (teamData.TeamMorale->Cur < morale) return void(KeldUIManager::MessageBox("士气不足", {}, "确认"));
+    teamData.AddMorale(-morale);
+  }
+  GetMat(teamData, gain.at(0), ParseInt(gain.at(1)));
+}
+
 }  // namespace KeldSea

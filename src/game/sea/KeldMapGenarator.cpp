@@ -73,6 +73,12 @@ KeldMapGenarator::Maps& KeldMapGenarator::GenarateAllMaps() {
   return MapCfg;
 }
 
+Shared<KeldMapCfgData> KeldMapGenarator::GenerateMap(const std::string& mid) {
+  if (MapCfg.Has(mid)) return GenarateAreaMapData(mid);
+  tLog::LogError("生成地图错误，没有这个地图id：" + mid);
+  return nullptr;
+}
+
 Shared<KeldMapCfgData> KeldMapGenarator::GenarateAreaMapData(const std::string& cfgId) {
   auto map = MapCfg.Get(cfgId);
   if (!map) {

@@ -38,6 +38,7 @@ class KeldMapGenarator {
   explicit KeldMapGenarator(bool generatMap);
   Maps& GenarateAllMaps();
   Shared<KeldMapCfgData> GenarateAreaMapData(const std::string& cfgId);
+  Shared<KeldMapCfgData> GenerateMap(const std::string& mid);
 
   void SetPortTradeInfo(KeldPortData& portData, int ProfitType, std::string ProfitGoodType);
   void SetPortDefInfo(KeldPortData& portData);

@@ -32,6 +32,8 @@ Json KeldWeatherData::SaveToJson() {
                        {"time", RefreshTimeTag}});
 }
 
+void KeldWeatherData::SynRefreshTimeTag() { RefreshTimeTag = TimeTagTools::GetGameDay(); }
+
 void KeldWeatherData::CheckRefresh(int gameday) {
   if (gameday < RefreshTimeTag + WeatherDays) return;
   KeldWeatherTools::RefreshWeather(*this);

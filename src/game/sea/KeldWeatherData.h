@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <algorithm>
 
 #include "core/values/DataSaveBase.h"
 #include "core/values/WindDirTag.h"
@@ -38,6 +39,11 @@ class KeldWeatherData : public DataSaveBase, public ITimeRefresh {
 
   void CheckRefresh(int gameday);
   bool CheckExtremeWeather() const;
+  void SetWind(WindDirTag dir, int power) { WindDir = dir, WindPow = power; }
+  void ChangeWindPow(int delta) { WindPow = std::max(0, WindPow + delta); }
+  void SetWeather(const std::string& code) { SeaWeather = code; }
+  void SetDays(int days) { WeatherDays = days; }
+  void SynRefreshTimeTag();
 };
 
 class KeldWeatherTools {
@@ -50,6 +56,8 @@ class KeldWeatherTools {
   static float GetFoodRatEffect(const std::string& code) {
     return code == KeldSeaWeatherCfg::Dry ? 2.0f : 1.0f;
   }
+  static void WeatherLossSailor(const std::string& code, KeldSeaFleet& fleet);
+  static void WeatherLossSta(const std::string& code, KeldSeaFleet& fleet);
   static void WeatherFleetEffect(const std::string& code,
                                  KeldSeaFleet& fleet);  // in KeldSeaFleet_Weather.cpp
 };

@@ -26,6 +26,7 @@
 #include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
+#include "game/task/KeldAchieveTools.h"
 
 namespace KeldSea {
 
@@ -62,7 +63,10 @@ void KeldGameEvent::TakeLesson(const std::string& step) {
   if (!IsTutorialDone || step != NewFTUEMgr::Step029 || teams.empty()) return;
   auto den = KeldWorldData::me->GetPortData("7025");
   den->SetVisited();
-  KeldWorldData::me->GetSeaById(den->PortMap)->Visited();
+  if (auto sea = KeldWorldData::me->GetSeaById(den->PortMap); !sea->CheckVisited()) {
+    sea->Visited();
+    KeldAchieveTools::AchieveCount("findsea", 1);
+  }
   auto team = teams[0];
   if (!team) {
     team = std::make_shared<KeldBattleTeamData>();

@@ -88,6 +88,7 @@ class KeldGameEvent {
   static void EnterBuilding(const Port& portData, const Shared<BuildingDataBase>& bdata);
   static void ExitBuilding(const Port& portData);
   static void GainBuilding(const Shared<BuildingDataBase>& building);
+  static void PlayFleetCompleteViewEnd(const SimpleCallback& endCb) { endCb(); }
   static void EnterFleetView_Explore(bool isInPort, SimpleCallback quitCb);
   static void EnterFleetView_Trade(const TradeTeam& teamData, SimpleCallback quitCb);
   static void EnterFleetView_Battle(const WarTeam& teamData, SimpleCallback quitCb);
@@ -146,6 +147,8 @@ class KeldGameEvent {
   static void EventLandBattleWin(const Event& eventData);
   static void EventLandBattleLoss(const Event& eventData);
   static void EventBattleTalkEnd(const Mats& Drops, const Event& eventData);
+  static void OnEventBattleWinEnd(const Mats& Drops, const Event& eventData) { EventBattleTalkEnd(Drops, eventData); }
+  static void ExitEventBattle_Land(const Event& eventData);
   static void OnEventSeaBattleWin(const Event& eventData);
   static void ShowSeaBattlEventWinUI(const Event& eventData);
   static void SeaEventBattleLoss(const Event& eventData);

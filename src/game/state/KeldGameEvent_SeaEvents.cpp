@@ -135,6 +135,8 @@ void KeldGameEvent::EventBattleTalkEnd(const Mats& Drops, const Event& eventData
   eventData->SetOccupy(false);
 }
 
+void KeldGameEvent::ExitEventBattle_Land(const Event& eventData) { eventData->SetOccupy(false); }
+
 void KeldGameEvent::EventLandBattleLoss(const Event& eventData) {
   KeldSceneTools::LoadingLastScene([=] {
     Sound_(SoundKey::KXEventLoss);

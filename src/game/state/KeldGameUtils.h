@@ -50,6 +50,7 @@ class KeldGameUtils {
   static Mats ChangeUseMat(const Mats& mats);
   static Mats GetMatsDic(const std::string& matsInfo);
   static int GetMatMax(const std::string& matId);
+  static bool CheckRefused(const std::string& matId);  // a full purse or shelf takes no more, and says so
   static bool CheckMatFull(const std::string& matId);
   static bool CheckMatFull(const std::string& matId, int addCount);
   static void ShowGetMatsFloating(const std::string& matName, int count);
@@ -114,6 +115,13 @@ class KeldGameUtils {
   static bool IsInPort();
   static bool IsInSeaScene();
   static std::string GetInPortId();  // "0" outside a port
+  static bool IsInForcePort();
+  static bool IsInFriendPort();
+  static bool IsInMainPort();
+  static bool IsMyNationSea(const std::string& mapId);
+  static bool IsMyNationSea(const KeldMapData& mapData);
+  static Vector2 SeaOfAreaPos(const std::string& seaId);   // a sea's corner within its region
+  static Vector2 AreaOfWorldPos(const std::string& area);  // a region's within the world
 
   // --- A random row among those whose column holds the bank's name; empty when there is none
   // (KeldGameUtils_Banks.cpp)

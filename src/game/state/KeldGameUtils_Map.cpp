@@ -9,6 +9,9 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/KeldForceData.h"
+#include "game/sea/KeldMapData.h"
+#include "game/faction/KeldFactionTools.h"
 
 namespace KeldSea {
 
@@ -111,5 +114,37 @@ Vector2 KeldGameUtils::GetSeaPlacePos(const std::string& placeId, SeaPlaceType p
   tLog::Log("未处理该类型", "", 3);
   return {};
 }
+
+static Shared<KeldPortData> PortOfScene() {
+  return KeldGameUtils::IsInPort() ? KeldWorldData::me->GetPortData(KeldGameUtils::GetInPortId()) : nullptr;
+}
+
+bool KeldGameUtils::IsInForcePort() {
+  auto port = PortOfScene();
+  return port && port->Nation == KeldForceData::Me->Nation;
+}
+
+bool KeldGameUtils::IsInFriendPort() {
+  auto port = PortOfScene();
+  return port && port->GetFriend() == FactionFriend::Friend;
+}
+
+bool KeldGameUtils::IsInMainPort() { return GetInPortId() == KeldConfig::MainPort; }
+
+bool KeldGameUtils::IsMyNationSea(const std::string& mapId) {
+  auto sea = KeldWorldData::me->GetSeaById(mapId);
+  return sea && IsMyNationSea(*sea);
+}
+
+bool KeldGameUtils::IsMyNationSea(const KeldMapData& mapData) { return mapData.MapNation == KeldForceData::Me->Nation; }
+
+static Vector2 NinthPos(int index, float side) {
+  int column = index % 3, row = index / 3;
+  return {static_cast<float>(column) * side, static_cast<float>(row) * side};
+}
+
+Vector2 KeldGameUtils::SeaOfAreaPos(const std::string& seaId) { return NinthPos(KeldConfig::KXMapCfg[seaId].Int("part"), 142); }
+
+Vector2 KeldGameUtils::AreaOfWorldPos(const std::string& area) { return NinthPos(ParseInt(Split(area, '_').back()) - 1, 3 * 142); }
 
 }  // namespace KeldSea

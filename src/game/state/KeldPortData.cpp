@@ -320,4 +320,19 @@ void KeldPortData::RefreshRealTimeData(long long tag) {
   for (auto& [id, building] : Buildings) building->RefreshRealTimeData(tag);
 }
 
+void KeldPortData::CheatRefreshPortNation() {
+  if (Nation == KeldConfig::NationNon || Nation == "f106") Nation = KeldConfig::KXPortCfg[PortId].Str("faction");
+}
+
+void KeldPortData::InvestComplete() {
+  RefreshSailorMax();
+  IsInvest = 1;
+}
+
+void KeldPortData::OnNationChange() {
+  IsInvest = 0;
+  UpdateSupport();
+  KeldGameEvent::PortNationChange(PortId, Nation);
+}
+
 }  // namespace KeldSea

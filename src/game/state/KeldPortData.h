@@ -78,6 +78,8 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
 
   void SetNation(const std::string& nation);
   void RemoveNation();
+  void CheatRefreshPortNation();  // an ownerless port or a den gets the owner it began with
+  void OnNationChange();
   FactionFriend GetFriend() const;
 
   bool CanUpgradeTrade() const;
@@ -103,6 +105,10 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   float GetBuildProgress() const;
   float GetInvestProgress() const;
   void SetBuild();
+  void InitBuildPort() { DevRat = IsBuild = 1; }
+  void InitMainPort() { SetExplored(); }
+  void SetMine(const std::string& mine) { Mine = mine; }
+  void InvestComplete();
 
   int CanGotSailorCount() const { return GotSailor.Cur; }
   void SetGotSailor(int count);
@@ -113,6 +119,7 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   void Besieged(const std::string& fleetId);
   void UnBesieged(const std::string& fleetId);
   void SetChaos();
+  void ChangeWarState(PortWarState warState) { WarState = warState; }
   int GetChaosRemainDay() const;
   void LossDef(int loss);
   void SetDefRecover();

@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 #include <vector>
+#include <utility>
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Callback.h"
@@ -42,6 +43,12 @@ class KeldSeasonMgr : public DataSaveBase, public ITimeRefresh {
   int MyTradeCount = 0;
 
   void RefreshSeason();
+  void AddTradeCount(int count) { MyTradeCount += count; }
+  void ClearTradeCount() { MyTradeCount = 0; }
+  void SetCurSeasonData(Shared<KeldSeasonData> data) {
+    LastSeasonData = std::exchange(CurSeasonData, std::move(data));
+    ++CurStage;
+  }
 };
 
 class KeldSeasonTools {

@@ -47,7 +47,7 @@ void TradeLineData::InitFromJson(const Json& data) {
   UnitSellPrice = data["usprice"].AsInt();
   TradeTime = data["time"].AsLong();
   IsSettled = data.Int("settled");
-  LineLoss = {};
+  LineLoss = {static_cast<TradeLineRiskType>(data.Int("band")), data.Int("loss"), data.Int("lossc")};
 }
 
 static std::string RiskText(float risk) {
@@ -68,9 +68,16 @@ Json TradeLineData::SaveToJson() {
                             {"ubprice", UnitBuyPrice},
                             {"usprice", UnitSellPrice},
                             {"time", TradeTime}});
-  if (IsSettled) data["settled"] = IsSettled;
+  if (IsSettled) {
+    data["settled"] = IsSettled;
+    data["band"] = static_cast<int>(LineLoss.RiskType);
+    data["loss"] = LineLoss.Loss;
+    data["lossc"] = LineLoss.GoodsLossCount;
+  }
   return data;
 }
+
+std::string TradeLineData::GetRiskStr() const { return ToText(Round(Risk * 100, 3)) + "%"; }
 
 Shared<TradeTeamData> TradeLineData::TradeTeam() const {
   return TradeTools::GetTradeTeam(TradeTeamIdx);

@@ -14,7 +14,7 @@ class TradeTeamData;
 
 enum class TradeLineRiskType { None = 0, LowRisk = 1, MidRisk = 2, MidHighRisk = 3, HighRisk = 4 };
 
-struct TradeLineLoss {  // never saved: it is found when the run is settled
+struct TradeLineLoss {  // found when the run is settled, and saved only from then on
   TradeLineRiskType RiskType = TradeLineRiskType::None;
   int Loss = 0;  // gold
   int GoodsLossCount = 0;
@@ -48,6 +48,7 @@ class TradeLineData : public DataSaveBase {
   int GetProfit() const { return Profit; }
   float GetProfitRat() const { return static_cast<float>(Profit) / static_cast<float>(BuyPrice); }
   Shared<TradeTeamData> TradeTeam() const;
+  std::string GetRiskStr() const;  // "12.5%"
   void SetTeam(int idx) { TradeTeamIdx = idx; }
   void BuildData() {}
 };

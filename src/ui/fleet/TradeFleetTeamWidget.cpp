@@ -109,7 +109,7 @@ void TradeFleetTeamWidget::ShowTrade_() {
   txt_BuyPrice->SetText(KeldGameUtils::GetSimpleNumStr(line.BuyPrice));
   txt_SellPrice->SetText(KeldGameUtils::GetSimpleNumStr(line.SellPrice));
   txt_Profit->SetText(KeldGameUtils::GetColorNumber(line.GetProfit(), false));
-  txt_Risk->SetText(ToText(line.Risk * 100) + "%");
+  txt_Risk->SetText(line.GetRiskStr());
   txt_Goods->SetText(KeldConfig::KXGoodsCfg[line.Goods].Str("good"));
   bool done = TeamData->DispatchData->CheckComplete();
   txt_TradeTime->object()->SetActive(!done);

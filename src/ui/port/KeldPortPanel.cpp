@@ -146,12 +146,13 @@ void KeldPortPanel::ShowPortHeadInfo() {
 }
 
 void KeldPortPanel::RefreshShow() {
+  if (!info_) return;  // a village has no sheet
   txt_Relation->SetText(KeldStrUtils::GetFriendStr(*PortData));
   info_->Show();
 }
 
 void KeldPortPanel::SecondRefreshShow() {
-  info_->SecondRefreshShow();
+  if (info_) info_->SecondRefreshShow();
 }
 
 // --- Preview

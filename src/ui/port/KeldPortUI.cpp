@@ -77,6 +77,10 @@ void KeldPortUI::ExitBuilding() {
   HeadInfo->SetHelpType(ShowHelpType::DefaultHelp);
 }
 
+void KeldPortUI::SetBotActive(bool isActive) { PortPanel->BotInfoSpot()->SetActive(isActive); }
+
+void KeldPortUI::SetTradeActive(bool isActive) { PortPanel->TradeInfoSpot()->SetActive(isActive); }
+
 // --- Refreshing
 
 void KeldPortUI::RefreshBotInfo() {
@@ -109,7 +113,7 @@ void KeldPortUI::SwitchPortScale() {
 
 void KeldPortUI::ShowPortScale() {
   PortScaleButton->object()->Find<Image>("Image")->SetSprite(
-      KeldPortMain::me->portView->PortScale == 1 ? "Sprite/UI/common/reduce" : "Sprite/UI/common/plus");
+      KeldPortMain::me->portView->PortScale == 1 ? "Sprite/UI/common/plus" : "Sprite/UI/common/reduce");
 }
 
 // --- What the buttons open

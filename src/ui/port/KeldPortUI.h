@@ -37,6 +37,8 @@ class KeldPortUI : public KeldSceneUIBase, public UIMsgHandler {
 
   void EnterBuilding();
   void ExitBuilding();
+  virtual void SetBotActive(bool isActive);
+  void SetTradeActive(bool isActive);
   void RefreshBotInfo();
   virtual void RefreshInfo();
   void OnDayRefresh() { RefreshInfo(); }

@@ -72,9 +72,7 @@ void KeldVillageUI::Open(Shared<KeldPortData> port) {
 void KeldVillageUI::SetBotActive(bool isActive) {
   BotInfo->object()->SetActive(isActive);
 }
-void KeldVillageUI::SetTradeActive(bool isActive) {
-  PortPanel->TradeInfoSpot()->SetActive(isActive);
-}
+
 Object* KeldVillageUI::GetHelpBtnPos() const {
   return HeadInfo->GetHelpPos();
 }

@@ -34,8 +34,7 @@ class KeldVillageUI : public KeldPortUI {
 
   Ref<VillageStaWidget> StaWidget;
   Ref<VillageSailorWidget> SailorWidget;
-  void SetBotActive(bool isActive);
-  void SetTradeActive(bool isActive);
+  void SetBotActive(bool isActive) override;
   void RefreshShow();
   void RefreshInfo() override;
   void OnSecondRefresh() override;

@@ -110,7 +110,7 @@ void KeldAtlasSailorWidget::SetUnget(bool unget) {
   if (!HasId_()) return;
   cover_->SetActive(unget);
   level_->SetActive(!unget);
-  go_ArrowUp->SetActive(unget && KeldGameUtils::CanCompoundSailor(SailorId));
+  if (unget && KeldGameUtils::CanCompoundSailor(SailorId)) go_ArrowUp->SetActive(true);
 }
 
 void KeldAtlasSailorWidget::SetUnRecord(bool unRecord) {

@@ -1,39 +1,15 @@
 #include "ui/sailor/OfficerSelectPanel.h"
 
-#include "core/views/StagioUtils.h"
-#include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/framework/KeldStrUtils.h"
-#include "ui/sailor/KeldSailorImageWidget.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/sailor/KeldAtlasSailorWidget.h"
+#include "ui/sailor/KeldSailorDetailPanel.h"
 
 namespace KeldSea {
 
-static const char* const RowRes = "Prefab/KeldSeaMod/UI/SailorStatus/PickSailorRow";
-static const MadeFrom<OfficerRow> madeRow{RowRes};
-static const MadeFrom<OfficerSelectPanel> madeOfficerSelectPanel{
-    "Prefab/KeldSeaMod/UI/SailorStatus/PickSailor"};
-
-std::string OfficerRow::AbilityText(const KeldSailorData& sailor) {
-  std::string text;
-  for (auto& ability : sailor.GetActiveAbils())
-    text += (text.empty() ? "" : "\n") +
-            Format("【{0}】{1}", ability->AbilName(), KeldStrUtils::GetSailorAbilityInfo(*ability, false));
-  return text;
-}
-
-OfficerRow* OfficerRow::CreatMe(Object* parent, const Sailor& sailor, bool isCurrent) {
-  auto* row = StagioUtils::CreateObjBinding<OfficerRow>(RowRes, parent);
-  row->Data = sailor;
-  KeldSailorImageWidget::CreatMe(row->iconSpot_.Get(), sailor);
-  row->name_->SetText(sailor->cfg.name);
-  row->level_->SetText(Format("Lv{0}", sailor->lv));
-  row->info_->SetText(AbilityText(*sailor));
-  row->chosen_->SetActive(isCurrent);
-  row->btn_->SetClick({row, &OfficerRow::OnClick_});
-  return row;
-}
+static const MadeFrom<OfficerSelectPanel> madeOfficerSelect{"Prefab/KeldSeaMod/UI/SailorStatus/PickSailor"};
 
 void OfficerSelectPanel::Init(std::vector<Sailor> sailors, const std::string& curSailorId) {
   SetSortingOrder(UIOrderLayer::UnderTop);
@@ -41,11 +17,31 @@ void OfficerSelectPanel::Init(std::vector<Sailor> sailors, const std::string& cu
   KeldGameUtils::SortMySailor(sailors);
   if (!curSailorId.empty()) current_ = KeldPlayerGameData::Me->GetMySailorData(curSailorId);
   if (current_) sailors.insert(sailors.begin(), current_);
+  ShowOfficerInfos(sailors);
+}
+
+void OfficerSelectPanel::ShowOfficerInfos(const std::vector<Sailor>& sailors) {
+  for (auto& card : cards_) card->KillSelf();
+  cards_.clear();
   for (auto& sailor : sailors) {
-    rows_.emplace_back(OfficerRow::CreatMe(list_.Get(), sailor, sailor == current_));
-    rows_.back()->ClickCb = {this, &OfficerSelectPanel::SetCurOfficer};
+    auto* card = KeldAtlasSailorWidget::CreatMe(list_.Get());
+    card->SetSailorData(sailor->id);
+    card->ClickCb = {this, &OfficerSelectPanel::OnSelectOfficer};
+    card->SetShowPart(false);
+    if (sailor == current_) card->SetLocal(true, "<color=#00DB00>已选择</color>");
+    cards_.emplace_back(card);
   }
   none_->SetActive(sailors.empty());
+}
+
+void OfficerSelectPanel::OnSelectOfficer(KeldAtlasSailorWidget* card) {
+  auto* page = KeldUIManager::CreatePanel<KeldSailorDetailPanel>(object()->Parent());
+  if (!page) return;
+  object()->SetActive(false);
+  page->InitMod(card->SailorId, SailorDetailModType::Select);
+  page->SetSortingOrder(GetSortingOrder() + 2);
+  page->SelectCb = {this, &OfficerSelectPanel::SetCurOfficer};
+  page->CloseCb = {this, &OfficerSelectPanel::CancelSetOfficer};
 }
 
 void OfficerSelectPanel::SetCurOfficer(const Sailor& sailor) {
@@ -58,8 +54,6 @@ void OfficerSelectPanel::OnReturn() {
   Kill();
 }
 
-Object* OfficerSelectPanel::GetFirstSailorBtn() const {
-  return rows_.empty() ? nullptr : rows_.front()->object();
-}
+KeldAtlasSailorWidget* OfficerSelectPanel::GetFirstSailorBtn() const { return cards_.empty() ? nullptr : cards_.front().Get(); }
 
 }  // namespace KeldSea

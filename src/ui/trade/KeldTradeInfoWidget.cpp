@@ -82,7 +82,8 @@ void KeldTradeInfoWidget::ShowTrade_() {
   ShowTrip_();
   txt_From->SetText(KeldGameUtils::GetPortName(line.BuyPort));
   txt_To->SetText(KeldGameUtils::GetPortName(line.SellPort));
-  txt_Risk->SetText(ToText(line.Risk * 100) + "%");
+  txt_Cap->SetText(KeldConfig::KXSailorCfg[TradeTeam->CapId].Str("name"));
+  txt_Risk->SetText(line.GetRiskStr());
   txt_Buy->SetText(KeldGameUtils::GetSimpleNumStr(line.BuyPrice));
   txt_Sell->SetText(KeldGameUtils::GetSimpleNumStr(line.SellPrice));
   txt_Profit->SetText(KeldGameUtils::GetColorNumber(line.GetProfit(), false) + "(" +

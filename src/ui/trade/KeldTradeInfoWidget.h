@@ -33,6 +33,7 @@ class KeldTradeInfoWidget : public FoldOutLine {
       light_{this, "Detail/lightframe"};
   Child<Text> txt_FreePort{this, "Detail/TradeUnuseedInfo/Port"},
       txt_Last{this, "Detail/TradeUnuseedInfo/Last"};
+  Child<Text> txt_Cap{this, "Detail/TradeLineInfo/Tradeline/Capname"};
   Child<Text> txt_From{this, "Detail/TradeLineInfo/Tradeline/from"},
       txt_To{this, "Detail/TradeLineInfo/Tradeline/des"},
       txt_Risk{this, "Detail/TradeLineInfo/Tradeline/risk"},

@@ -129,8 +129,22 @@ void TradeSetDialog::RepetComfirm_() {
 }
 
 void TradeSetDialog::SetFleetSuccess_(const Shared<TradeLineData>& line) {
+  isTelling_ = true;
   Quit();
-  KeldGameEvent::SetTradeLineSuccess(line, {this, [this] { SetTradeCompleteCb(); }});
+  KeldGameEvent::SetTradeLineSuccess(line, {this, &TradeSetDialog::OnTradeSetComplete_});
+}
+
+void TradeSetDialog::OnTradeSetComplete_() {
+  Leave_();
+  SetTradeCompleteCb();
+}
+
+void TradeSetDialog::OnDestroyed() {
+  if (!isTelling_) Leave_();
+}
+
+void TradeSetDialog::Leave_() {
+  if (Me == this) Me = nullptr;
 }
 
 // --- From the chart. The talk waits behind it.

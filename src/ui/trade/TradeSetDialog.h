@@ -15,7 +15,8 @@ class TradeSetDialog : public TradeTeamDialog {
                               *TakenTalk = "fnchat292", *UnsafeTalk = "fnchat341",
                               *LackPolicyTalk = "fnchat273", *LackGoldTalk = "fnchat268",
                               *LackGoodsTalk = "fnchat269";
-  inline static Ref<TradeSetDialog> Me;  // made last
+  // The one made last. After it has set a route it stays until the words that follow have been read, though closed.
+  inline static TradeSetDialog* Me = nullptr;
   static TradeSetDialog* CreatMe(const Team& team, SimpleCallback quitCb) {
     return Open_<TradeSetDialog>("TradeSetDialog", team, std::move(quitCb));
   }
@@ -32,7 +33,13 @@ class TradeSetDialog : public TradeTeamDialog {
   void ChangeTrade();
   void Dispatch();
 
+ protected:
+  ~TradeSetDialog() override { Leave_(); }
+  void OnDestroyed() override;
+
  private:
+  void Leave_();
+  void OnTradeSetComplete_();
   void ShowChoice_();
   void ShowInfo_() { InfoWidget->SetActive(true); }
   bool CheckTradeWorkabel_();
@@ -45,6 +52,8 @@ class TradeSetDialog : public TradeTeamDialog {
   void SetFleetSuccess_(const Shared<TradeLineData>& line);
   void OpenMap_();
   void OnMapQuit_();
+
+  bool isTelling_ = false;
 };
 
 }  // namespace KeldSea

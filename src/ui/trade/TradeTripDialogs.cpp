@@ -27,6 +27,8 @@ std::string TradeTeamDialog::BackTimeStr_() const {
   return LongExtend::ToHM_CN(TradeTools::GetBackData(*TradeTeam->DispatchData)->DispatchTime);
 }
 
+bool TradeTeamDialog::HasArrived_() const { return TradeTeam->DispatchData->CheckComplete(); }
+
 // --- To a new home
 
 void TradeDispatchDialog::InitTalk() {
@@ -44,7 +46,7 @@ void TradeDispatchDialog::Warn_() {
 }
 
 void TradeDispatchDialog::Stop_() {
-  TradeTools::CancelDiaspatch(*TradeTeam);
+  if (!HasArrived_()) TradeTools::CancelDiaspatch(*TradeTeam);
   Quit();
 }
 
@@ -87,7 +89,7 @@ void TradeCancelDialog::Warn_() {
 }
 
 void TradeCancelDialog::Stop_() {
-  TradeTools::RemoveTradeLine(*TradeTeam);
+  if (!HasArrived_()) TradeTools::RemoveTradeLine(*TradeTeam);
   Quit();
 }
 

@@ -80,8 +80,8 @@ TEST_F(Story, DeedsThatAreCountedSurviveASaveWithoutACounter) {
   EXPECT_EQ(record["counter"], Json("0,2"));
   record.Remove("counter");
   Tasks().MainTask = std::make_shared<KeldMainTaskObj>(record);
-  EXPECT_FALSE(Tasks().CheckSeaBattleTrigger("8005", "1", ""));
-  EXPECT_TRUE(Tasks().CheckSeaBattleTrigger("8012", "1", ""));
+  EXPECT_FALSE(Tasks().CheckSeaBattleTrigger("8015", "1", ""));
+  EXPECT_TRUE(Tasks().CheckSeaBattleTrigger("8015", "1", ""));
   EXPECT_EQ(Current(), "20021");
 }
 

@@ -201,6 +201,16 @@ TEST_F(Caravans, A_RunIsPaidOnce) {
   EXPECT_EQ(LogErrors(), Errors{"该港口不存在商队"});
 }
 
+TEST_F(Caravans, A_SettledRunRemembersItsLoss) {
+  auto line = Line(0.5f);
+  line->IsSettled = 1;
+  line->LineLoss = {TradeLineRiskType::MidRisk, 150, 7};
+  TradeLineData loaded(line->SaveToJson());
+  EXPECT_EQ(loaded.LineLoss.RiskType, TradeLineRiskType::MidRisk);
+  EXPECT_EQ(loaded.LineLoss.Loss, 150);
+  EXPECT_EQ(loaded.LineLoss.GoodsLossCount, 7);
+}
+
 TEST_F(Caravans, A_CancelledRunLosesItsGoods) {
   int gold = KeldForceData::Me->GetMatCount(KeldConfig::GoldID);
   Trade();

@@ -25,6 +25,9 @@
 #include "ui/framework/boxes/KeldHintPanel.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/sailor/OfficerSelectPanel.h"
+#include "ui/sailor/KeldAtlasSailorWidget.h"
+#include "ui/sailor/KeldSailorDetailPanel.h"
 
 using namespace KeldSea;
 using UI = KeldUIManager;
@@ -107,6 +110,21 @@ TEST_F(OtherFleets, ACaravanNeedsShipsAndACaptain) {
 }
 
 // --- War fleets
+
+TEST_F(OtherFleets, ACaptainIsChosenOnHisOwnPage) {
+  auto* list = UI::CreatePanel<OfficerSelectPanel>();
+  list->Init({Game().GetMySailorData("8071")}, "");
+  list->ReturnCb = [this](const std::string& id) { log += "chose " + id; };
+  list->GetFirstSailorBtn()->ForceClick();
+  EXPECT_FALSE(list->object()->ActiveSelf());
+  UI::GetPanel<KeldSailorDetailPanel>()->OnExit();
+  EXPECT_TRUE(list->object()->ActiveSelf());
+  EXPECT_EQ(log, "");
+  list->GetFirstSailorBtn()->ForceClick();
+  UI::GetPanel<KeldSailorDetailPanel>()->ForceClickMid();
+  EXPECT_EQ(log, "chose 8071");
+  EXPECT_TRUE(UI::IsUIEmpty());
+}
 
 TEST_F(OtherFleets, TheWarTabWaitsForItsDay) {
   NewFTUEMgr::me->UIOpenStateDic[static_cast<int>(UIOpenState::WarshipOpen)] = 0;

@@ -15,6 +15,7 @@
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/charts/KeldWarMap.h"
+#include "ui/trade/KeldWarshipWidget.h"
 
 using namespace KeldSea;
 using UI = KeldUIManager;
@@ -102,6 +103,30 @@ TEST_F(WarScreens, AnOrderClosesTheMapAndIsTold) {
   EXPECT_EQ(Books(), 3);
   EXPECT_EQ(log, "closed protect ");
   EXPECT_FALSE(KeldMapManager::KeldMap);
+}
+
+TEST_F(WarScreens, TheBarTellsWhatEachFleetIsAt) {
+  auto* bar = KeldWarshipWidget::CreatMe(ui->UIRoot.Get());
+  auto line = [&] {
+    bar->RefreshInfo();
+    return bar->GetShipIno(0)->object();
+  };
+  auto trip = [&](int days) { return std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, days); };
+  auto says = [&](const char* path, const char* text) { return Shown(line(), path).find(text) != std::string::npos; };
+  EXPECT_TRUE(On(line(), "IconInfo/Free"));
+  Port(home).WarState = PortWarState::Besieged;
+  EXPECT_TRUE(On(line(), "IconInfo/Warning") && !On(line(), "IconInfo/Free"));
+  EXPECT_TRUE(says("Detail/WarshipUnuseedInfo/Edit", "驻扎港口被围城中"));
+
+  team->SetDispatchBattle(trip(3));
+  EXPECT_TRUE(says("Detail/WarshipLineInfo/Progress/Num", "行军中  剩余3天"));
+  team->DispatchData = trip(0);
+  EXPECT_TRUE(says("Detail/WarshipLineInfo/Progress/Num", "已抵达  点击进行战斗"));
+  team->TeamAction = BattleTeamAction::DispatchProtect;
+  EXPECT_TRUE(says("Detail/WarshipLineInfo/Capname", "港口暂时无敌情"));
+  EXPECT_TRUE(On(line(), "IconInfo/Free") && !On(line(), "Detail/WarshipLineInfo/Progress"));
+  team->TeamAction = BattleTeamAction::Back;
+  EXPECT_TRUE(says("Detail/WarshipLineInfo/TaskInfo/from", "目的地："));
 }
 
 TEST_F(WarScreens, BeforeThePortTheFleetMayWaitOrTurnBack) {

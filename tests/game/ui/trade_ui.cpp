@@ -16,6 +16,7 @@
 #include "ui/trade/TradeGainWidget.h"
 #include "ui/trade/TradeSetDialog.h"
 #include "ui/trade/TradeSettingWidget.h"
+#include "ui/framework/talks/KeldDialog.h"
 
 using namespace KeldSea;
 
@@ -114,11 +115,46 @@ TEST_F(TradeScreens, TheSameRouteAgain) {
   int count = card->CurVal;
   EXPECT_EQ(count, card->StartVal / 2);
   Answer("确认贸易");
+  Frames(2);
+  ASSERT_TRUE(TradeSetDialog::Me) << "closed, but a lesson may still ask to be told";
+  bool told = false;
+  TradeSetDialog::Me->SetTradeCompleteCb = [&told] { told = true; };
+  while (KeldDialog::Me) Read(KeldDialog::Me.Get());
+  EXPECT_TRUE(told);
+  EXPECT_FALSE(TradeSetDialog::Me);
   ASSERT_TRUE(first->TradeLine);
   EXPECT_EQ(first->TradeLine->Count, count);
   EXPECT_EQ(Gold(), gold - unit * count);
   EXPECT_EQ(Game().PlayerRoleData->PolicyBook, books - KeldConfig::TradePolicyCost);
   EXPECT_EQ(first->TeamState, State::DispatchTrade);
+}
+
+TEST_F(TradeScreens, ATripThatEndsUnderTheTalkIsNotThrownAway) {
+  Trade(*first, 0, Near, Far, 100);
+  second->SetDispatchStay(std::make_shared<TradeTeamDispatchData>(second->HomePort, Near, Now, 250));
+  for (auto [slot, stop] : {std::pair{0, "终止跑商"}, {1, "终止派遣"}}) {
+    Tap(slot);
+    Read(KeldNpcChat::Me.Get());
+    Answer(stop);
+    Read(KeldNpcChat::Me.Get());
+    PassSeconds(150);
+    Answer("确认终止");
+    Frames(1);
+  }
+  EXPECT_TRUE(first->TradeLine);
+  EXPECT_EQ(first->TeamState, State::DispatchTrade);
+  EXPECT_EQ(second->TeamState, State::DispatchStaty);
+}
+
+TEST_F(TradeScreens, ACardNamesItsCaptainAndARoundRisk) {
+  Trade(*first, 0, Near, Far, 100);
+  const Object* card = bar->TradeList[0]->object();
+  for (auto [risk, text] : {std::pair{0.5f + 0.1f, "60%"}, {0.1f + 0.5f + 0.1f, "70%"}, {0.125f, "12.5%"}}) {
+    first->TradeLine->Risk = risk;
+    bar->RefreshInfo();
+    EXPECT_EQ(Shown(card, "Detail/TradeLineInfo/Tradeline/risk"), text);
+  }
+  EXPECT_EQ(Shown(card, "Detail/TradeLineInfo/Tradeline/Capname"), "金不换");
 }
 
 TEST_F(TradeScreens, TheSliderStopsAtThePortsStock) {

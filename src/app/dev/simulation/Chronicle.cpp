@@ -1,6 +1,7 @@
 #include "app/dev/simulation/Chronicle.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "config/KeldConfig.h"
 #include "core/values/TimeTagTools.h"
@@ -24,6 +25,9 @@
 #include "game/task/KeldGameLogsData.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/SeaBattleFleetData.h"
+#include "game/fleet/KeldFleetCaculator.h"
 
 namespace KeldSea {
 
@@ -197,6 +201,21 @@ void Chronicle::Year() {
   date_.clear();
 }
 
+// The next fleet that the story sends against the player, with its power beside that of his own.
+static std::string NextStoryFoe() {
+  std::string id = KeldTaskMgr::me->GetCurMainTaskId();
+  for (std::string last; id != last; last = std::exchange(id, KeldConfig::KXMainTaskCfg[id].Str("nexttask")))
+    for (auto& gift : Split(KeldConfig::KXMainTaskCfg[id].Str("reward"), '/')) {
+      if (!gift.starts_with("5,")) continue;
+      auto& battle = KeldConfig::KXStoryBattleCfg[gift.substr(2)];
+      if (battle.Str("enemyType") != "4") continue;
+      auto& foe = KeldConfig::KXNpcFleetCfg["4"][battle.Str("enemyfleet")];
+      return Format("{0} {1}，我们 {2}", foe.Str("name"), KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(foe.Int("lv"), foe)),
+                    KeldFleetCaculator::CalculateFleetPower(*KeldPlayerGameData::Me->FleetData));
+    }
+  return "没有了";
+}
+
 void Chronicle::Figures_() {
   auto number = [](int n) { return KeldGameUtils::GetSimpleNumStr(n); };
   out_ << "\n"
@@ -218,11 +237,12 @@ void Chronicle::Figures_() {
   }
 
   auto& game = *KeldPlayerGameData::Me;
-  int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID), treasures = 0, chaos = 0;
+  int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID), treasures = 0, chaos = 0, villages = 0;
   float price = 0;
   for (auto& port : World().GetAllPorts()) {
     treasures += !port->TreasureEmpty();
     chaos += port->CheckDisorder();
+    villages += !port->CheckBuildComplete() && !port->CheckExploreComplete();
     price += port->GoodsPriceOffset;
   }
   out_ << "\n易手的港口 " << changes_ << "，围城 " << sieges_ << "，动乱中 " << chaos << "；待售宝物 "
@@ -232,6 +252,7 @@ void Chronicle::Figures_() {
        << (gold >= gold_ ? "+" : "") << number(gold - gold_) << "），声望 " << KeldForceData::Me->Fame.Cur
        << "，船 " << game.AllMyShips.Count() << "，海员 " << game.GetAllSailors().size() << "，到过港口 "
        << World().GetVisitedPortCount() << "/" << World().GetAllPortCount() << "\n";
+  out_ << "还没探索的村庄 " << villages << "；故事里的下一个对手：" << NextStoryFoe() << "\n";
   out_ << "跑商 " << trades_ << " 趟，四季进账";
   for (int earned : seasons_) out_ << " " << number(earned);
   out_ << "\n";

@@ -91,12 +91,14 @@ void Steward::SeaEvent_() {
 void Steward::Land_() {
   if (auto village = Nearest(
           [](auto& p) { return p.CheckVisited() && !p.CheckBuildComplete() && !p.CheckExploreComplete(); })) {
+    if (!Pay_({{KeldConfig::WalletId, -1}})) return;
     village->SetExplored();
     KeldAchieveTools::AchieveCount("landexplore", 1);
     KeldGameUtils::GetMats(KeldDropManager::GetKXLandDrop(village->PortId), false);
   } else if (auto ruins = Nearest([](auto& p) {
                return p.CheckVisited() && p.CheckBuildComplete() && !p.CheckPortExplored();
              })) {
+    if (!Pay_({{KeldConfig::WalletId, -2}})) return;
     ruins->SetPortExploreComplete();
     Fame_("1006");
     KeldAchieveTools::AchieveCount("explore", 1);

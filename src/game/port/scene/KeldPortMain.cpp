@@ -125,7 +125,6 @@ void KeldPortMain::NormalUpdate() {
 void KeldPortMain::OnTimePause() {
   tLog::Log("港口时间停止", "green", 3);
   isFreze = true;
-  if (portView) portView->StopGlide();
 }
 
 void KeldPortMain::OnTimeContinue() {

@@ -9,10 +9,8 @@
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
-#include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Touch.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/PortMapCfg.h"
@@ -41,7 +39,6 @@ void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
   BuildPortCamera->CancelFollowing();
   InitMap_();
   SetPortScale();
-  Camera::Main()->SetSize(Size_());
   InitPots_();
   ShowFleet(object());
 }
@@ -82,23 +79,13 @@ Vector2 KeldPortView::Clamp(const Rect& limit, Vector2 pos) {
   return {std::clamp(pos.x, limit.xMin(), limit.xMax()), std::clamp(pos.y, limit.yMin(), limit.yMax())};
 }
 
-void KeldPortView::Drag(SeaCamera& camera, const Rect& limit, Vector2& glide) {
+void KeldPortView::Drag(SeaCamera& camera, const Rect& limit) {
   Vector2 moved = Global::Control->GetDeltaPos();
-  float seconds = std::max(Time::UnscaledDelta(), 0.001f);
-  if (moved.SqrLength() >= 1e-10f) {
-    // A point of the town stays under the finger.
-    Vector2 way = moved * (-2 * Camera::Main()->Size() / Canvas::ScreenSize().y);
-    camera.UpdatePos(Clamp(limit, camera.GetPos() + way));
-    glide = glide * 0.4f + way / seconds * 0.6f;
-  } else if (Pointer::IsDown()) {
-    glide = glide * 0.5f;
-  } else if (glide.SqrLength() > 0.01f) {
-    camera.UpdatePos(Clamp(limit, camera.GetPos() + glide * seconds));
-    glide = glide * std::max(0.0f, 1 - 5 * seconds);
-  }
+  if (moved.SqrLength() >= 1e-10f) camera.UpdatePos(Clamp(limit, camera.GetPos() - moved * smoothRat));
 }
 
 void KeldPortView::SetPortScale() {
+  Camera::Main()->SetSize(Size_());
   bool wide = Global::Main && Global::Main->IsChangeCanvesModel;
   LimitRect =
       PortScale == 1 ? (wide ? LimitRectExpandx1 : LimitRectx1) : (wide ? LimitRectExpandx06 : LimitRectx06);
@@ -111,14 +98,11 @@ void KeldPortView::ShowPortView() {
   Camera::Main()->SetSize(Size_());
 }
 
-// Glides to the other size, and to where the camera may stand then.
+// The camera stays where it is; the next drag brings it within the new limits.
 float KeldPortView::SwitchPortScale() {
   PortScale = PortScale == 1 ? 0.6f : 1;
   Settings::SetFloat(PortScaleKey, PortScale);
   SetPortScale();
-  StopGlide();
-  Tween::CameraSize(Camera::Main()->object(), Size_(), 0.3f).RealTime();
-  Tween::Move(BuildPortCamera->object(), LimitMove_(BuildPortCamera->GetPos()), 0.3f).RealTime();
   return PortScale;
 }
 

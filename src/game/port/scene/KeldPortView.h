@@ -25,6 +25,7 @@ class KeldPortView : public ViewObjBase {
   static constexpr Rect LimitRectx1{0, 0, 16.5f, 12}, LimitRectExpandx1{0, 0, 15, 12},
       LimitRectx06{0, 0, 13.6f, 0.08f}, LimitRectExpandx06{0, 0, 12.5f, 0.08f};
 
+  static constexpr float smoothRat = 0.01f;  // world units for each unit of a drag
   static KeldPortView* CreatMe(const Shared<KeldPortData>& portData);
 
   float PortScale = 1;  // or 0.6: the whole town
@@ -38,12 +39,11 @@ class KeldPortView : public ViewObjBase {
   std::vector<GridPos> CollidePots;  // the cell before each
 
   void PortViewUpdate() { DragPort(); }
-  void DragPort() { Drag(*BuildPortCamera, LimitRect, glide_); }
-  // Every frame: what the camera shows follows the finger, and glides on when that leaves it. Villages, too.
-  static void Drag(SeaCamera& camera, const Rect& limit, Vector2& glide);
+  void DragPort() { Drag(*BuildPortCamera, LimitRect); }
+  // Every frame: what the camera shows follows the finger. Villages, too.
+  static void Drag(SeaCamera& camera, const Rect& limit);
   static Vector2 Clamp(const Rect& limit, Vector2 pos);
   static void ShowFleet(const Object* model);  // the player's own ships lie at the piers
-  void StopGlide() { glide_ = {}; }
   Vector2 LimitMove_(Vector2 pos) const { return Clamp(LimitRect, pos); }
   Vector2 WorldToRelative(Vector2 worldPos) const { return worldPos - Orign->Pos(); }
   Vector2 RelativeToWorld(Vector2 relative) const { return Orign->Pos() + relative; }
@@ -66,7 +66,6 @@ class KeldPortView : public ViewObjBase {
   void InitPots_();
   float Size_() const { return PortScale == 1 ? 9.0f : 12.0f; }
 
-  Vector2 glide_;  // world units a second
 };
 
 }  // namespace KeldSea

@@ -76,7 +76,6 @@ void KeldVillageMain::FrezeView(bool freze) {
 void KeldVillageMain::OnTimePause() {
   tLog::Log("村庄时间暂停", "green", 3);
   isFreze = true;
-  if (villageView) villageView->StopGlide();
 }
 
 void KeldVillageMain::OnTimeContinue() {
@@ -125,8 +124,7 @@ void KeldVillageMain::OnPortNpcClick(std::string id) {
   if (id == "PortClass") return OnPortClassNpcClick();
   if (id == "Speciality") return OnSpecialityNpcClick();
   if (id == "Mine") return OnMineNpcClick();
-  if (id == "Sail") return OnSupplyClick();
-  KeldUIManager::CreatNpcChat(KeldConfig::KXNPCCfg[id].Str("talkid"));  // whoever strolls about
+  if (id == "Sail") OnSupplyClick();
 }
 
 bool KeldVillageMain::IsEnemy_() const {

@@ -83,9 +83,13 @@ KeldVillageView* KeldVillageView::CreatMe(const Shared<KeldPortData>& portData,
 }
 
 void KeldVillageView::VillageViewUpdate() {
-  KeldPortView::Drag(*seaCamera, LimitRect, glide_);
+  DragPort();
   npcMgr->Update();
 }
+
+void KeldVillageView::DragPort() { KeldPortView::Drag(*seaCamera, LimitRect); }
+
+Vector2 KeldVillageView::LimitMove_(Vector2 pos) const { return KeldPortView::Clamp(LimitRect, pos); }
 
 void KeldVillageView::UpdateBuildSFX() {
   if (!PortData->CheckVillageIsBuilding()) {

@@ -55,9 +55,11 @@ class KeldVillageView : public ViewObjBase {
   Ref<KeldNpcChat> npcChat;
 
   void VillageViewUpdate();
-  void StopGlide() { glide_ = {}; }
+  void DragPort();
+  Vector2 LimitMove_(Vector2 pos) const;  // the nearest place where the camera may stand
   void UpdateBuildSFX();
   void OpenLandExploreTalk();
+  Object* GetHolePot() const { return HoleView->object(); }
   Object* GetSaveNpcSpot() const { return object()->Find("body/SaveNpc"); }
   Object* GetTreasureNpcSpot() const { return object()->Find("body/TreasureNpc"); }
   Object* GetVillageHeadSpot() const { return object()->Find("body/RoundNpc/VillageHead"); }
@@ -66,7 +68,6 @@ class KeldVillageView : public ViewObjBase {
  private:
   void OpenLandExploreTalkEnd_();
   void OpenLandExploreUI_();
-  Vector2 glide_;
 };
 
 }  // namespace KeldSea

@@ -28,7 +28,7 @@ static std::string MatIcon(const std::string& matId) {
 
 EventControlDrop* EventControlDrop::CreatMe(Object* parent, const std::string& matId, int count) {
   auto* drop = StagioUtils::CreateObjBinding<EventControlDrop>(DropRes, parent);
-  drop->icon_->SetSprite(MatIcon(matId));
+  drop->icon_->SetSprite(MatIcon(matId.starts_with("SH") ? KeldConfig::ShipFragId : matId));
   drop->count_->SetText("x" + KeldGameUtils::GetSimpleNumStr(count));
   return drop;
 }
