@@ -46,11 +46,14 @@ void KeldBattleGaze::LateUpdate() {
                                 Nearest, Farthest);
   camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part);
 
-  // The ship itself never leaves the picture for the sake of the others.
+  // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
   const Vector2 ship = unit_->GetPos(), free{size * wide - Margin.x, size - Margin.y};
   const Vector2 middle = scene.Center(), aim{std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
                                              std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + Above};
-  SetPos(GetPos() + (aim - GetPos()) * part);
+  const Vector2 glided = GetPos() + (aim - GetPos()) * part;
+  const Vector2 reach{camera_->Size() * wide - Margin.x / 2, camera_->Size() - Margin.y / 2};
+  SetPos(std::clamp(glided.x, ship.x - reach.x, ship.x + reach.x),
+         std::clamp(glided.y, ship.y - reach.y, ship.y + reach.y));
 }
 
 }  // namespace KeldSea

@@ -33,8 +33,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   static constexpr float dragSpeed = 0.008f, TimeLength = 300;
   static constexpr Vector2 battlePortPos{30, 28.5f}, myFleetPos{9, 9}, enemyFleetPos{15, 16};
   static constexpr Rect BattleRect{0, 0, 28.4f, 28.4f}, BattleCameraRect{0, 3, 28.4f, 22.72f};
-  static constexpr Rect ShipRect{1.4f, 1.4f, 25.6f, 25.6f};  // ships keep clear of the clouds round the sea
-  static constexpr Rect PortCameraRect{0, 3, 30, 26.4f};     // a port stands beyond the corner
+  static constexpr Rect PortCameraRect{0, 3, 30, 26.4f};  // a port stands beyond the corner
 
   static inline Single<KeldBattleMain> Me;
 

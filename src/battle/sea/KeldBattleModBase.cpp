@@ -28,7 +28,7 @@ KeldBattleModBase::Ships KeldBattleModBase::AddMyFleet_(const SeaBattleFleetData
   Ships ships;
   for (auto& [slot, record] : fleet.Ships) {
     auto ship = KeldBattleShip::CreateMe(record, place + KeldSeaBattleTools::CalculatorShipPos(1, slot),
-                                         KeldBattleMain::ShipRect, ShipFaction::Friend, heading);
+                                         KeldBattleMain::BattleRect, ShipFaction::Friend, heading);
     ship->SetAIMod(MakeHeld<KeldAllianceAI>(ship.get()));
     if (slot == fleet.FlagShipIdx) {
       ship->SetFaction(ShipFaction::MyShip);
@@ -46,7 +46,7 @@ KeldBattleModBase::Ships KeldBattleModBase::AddEnemyFleet_(const SeaBattleFleetD
   Ships ships;
   for (auto& [slot, record] : fleet.Ships) {
     auto ship = KeldBattleShip::CreateMe(record, place + KeldSeaBattleTools::CalculatorShipPos(1, slot),
-                                         KeldBattleMain::ShipRect, ShipFaction::Enemy, heading);
+                                         KeldBattleMain::BattleRect, ShipFaction::Enemy, heading);
     ship->SetAIMod(MakeHeld<KeldPirateAI>(ship.get()));
     Host->EnemyNpcList.push_back(ship);
     ships.push_back(ship);

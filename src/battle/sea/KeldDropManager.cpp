@@ -118,7 +118,7 @@ Mats KeldDropManager::GetPortBattleDrop(const std::string& portId) {
 
 Mats KeldDropManager::GetVillageBuildDrop(const std::string& portId) {
   auto port = KeldWorldData::me->GetPortData(portId);
-  if (!port) return {};
+  if (!port || port->Mine == "null") return {};
   return {{KeldConfig::KXMineCfg[port->Mine].Str("mate"),
            KeldConfig::KXRewardCfg[port->MineClass].Int("reward")}};
 }

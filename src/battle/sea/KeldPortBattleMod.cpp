@@ -98,6 +98,7 @@ void KeldPortBattleMod::RefreshPortStaUI() {
 // --- The end
 
 State KeldPortBattleMod::CheckBattleOver() {
+  RefreshPortStaUI();  // the last shot has been counted since the step began
   if (BattlePortData->PortDefData->Sta.Cur <= 0) return State::Win;
   IsTimeOutLoss = Host->BattleTimer <= 0;
   return IsTimeOutLoss || !AnyAlive_(Host->FriendNpcList) ? State::Loss : State::Continue;

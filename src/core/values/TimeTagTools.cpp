@@ -3,6 +3,7 @@
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 #include "game/state/KeldSeaDate.h"
+#include "net/transport/NetMessager.h"
 
 namespace KeldSea {
 
@@ -60,9 +61,14 @@ long long TimeTagTools::GetTimeTag() {
   return KeldSeaDate::Me->TimeTag;
 }
 
+// On test channels a tag from the future is set back to now; elsewhere nothing counts until its time comes.
+static bool MendsFutureTags() {
+  return NetMessager::SUB_CHANNEL == "DEV" || NetMessager::SUB_CHANNEL == "STA";
+}
+
 long long TimeTagTools::GetTimeTagCount(int gap, long long& myTag) {
   long long now = GetTimeTag();
-  if (now < myTag && MendFutureTags) myTag = now;
+  if (now < myTag && MendsFutureTags()) myTag = now;
   if (now <= myTag || now - myTag < gap) return 0;
   long long count = (now - myTag) / gap;
   myTag += count * gap;
@@ -72,7 +78,7 @@ long long TimeTagTools::GetTimeTagCount(int gap, long long& myTag) {
 long long TimeTagTools::GetIntTimeTagCount(int gap, long long& myTag) {
   long long now = GetTimeTag();
   if (now < myTag) {
-    if (!MendFutureTags) return 0;
+    if (!MendsFutureTags()) return 0;
     myTag = now;
   }
   long long count = now / gap - myTag / gap;

@@ -11,8 +11,6 @@ class TimeTagTools {
  public:
   // The real time of all rules: the device's clock until the server clock takes its place.
   static inline DateTime (*Clock)() = nullptr;
-  // On test channels a tag from the future is set back to now; elsewhere nothing counts until its time comes.
-  static inline bool MendFutureTags = false;
 
   // The calendar.
   static int GetGameDay();

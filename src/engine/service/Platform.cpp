@@ -78,7 +78,8 @@ void Platform::AppleCredential(const std::string&, SimpleCallback_Int callback) 
   answers.push_back([callback] { callback(-1); });
 }
 void Platform::OnAppleRevoked(SimpleCallback_String) {}  // there is no user to lose
-void Platform::Count(const std::string&) {}
+void Platform::SetUpPlatform(const Client&) {}
+void Platform::SetCountedUser(const std::string&, const std::string&) {}
 
 void passes::Pause(bool away) {
   for (auto& callback : std::vector(pauseCallbacks)) Loop::Guard([&] { callback(away); }, "pause");

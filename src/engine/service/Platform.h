@@ -28,5 +28,12 @@ class Platform {
   // Whether Apple still stands by a user: 0 taken back, 1 fine, 2 unknown, -1 could not be asked.
   static void AppleCredential(const std::string& userId, SimpleCallback_Int callback);
   static void OnAppleRevoked(SimpleCallback_String callback);  // told why, whenever Apple takes a user back
-  static void Count(const std::string& event);                 // usage statistics: nothing on a desktop
+
+  // The distribution platform's own set-up and its usage statistics: nothing on a desktop.
+  struct Client {
+    std::string id, token, apiUrl, region;
+    std::string channel, version;  // for the statistics
+  };
+  static void SetUpPlatform(const Client& client);
+  static void SetCountedUser(const std::string& id, const std::string& name);
 };

@@ -142,7 +142,10 @@ void WorldEvent_PirateInvade::AddPirateFaction() {
 // --- Nations
 
 bool WorldEvent_ForceExpend::DailyRefresh() {
-  if (IsUnActive() && CheckMainTaskOpen()) OpenState();
+  if (IsUnActive() && CheckMainTaskOpen()) {
+    OpenState();
+    TipWaits_ = true;
+  }
   return State == Active && WorldEventBase::DailyRefresh();
 }
 

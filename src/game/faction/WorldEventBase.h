@@ -35,16 +35,17 @@ class WorldEventBase : public DataSaveBase {
   virtual bool CheckAutoStart();
   virtual bool DailyRefresh();  // true when it acted today, so that the events after it wait
   virtual void ShowOpenStateUI();
-  void ShowLateTip();  // of an event that a port has opened
+  void ShowLateTip();  // of an event that a port or the story has opened
   virtual bool CheckAutoStartDate();
   virtual void CheckAutoEnd();
   virtual bool CanTrigger();
   virtual void EventActive() { ++TriggerCount; }
 
+ protected:
+  bool TipWaits_ = false;
+
  private:
   bool OpenByPlace_(const char* kind, const std::string& place);
-
-  bool TipWaits_ = false;
 };
 
 // New pirates arrive, with a warning.

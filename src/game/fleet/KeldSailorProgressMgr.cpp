@@ -37,15 +37,14 @@ static bool CanPay(const Row& row, const std::string& sailorId) {
   return KeldGameUtils::CheckMat(needs[0], -count);
 }
 
-// Without hints: the sheets show the price and what is left, and the next rise may follow at once.
 static void Pay(const Row& row, const std::string& sailorId) {
   auto needs = RiseNeeds(row);
   int count = ParseInt(needs.at(1));
-  KeldGameUtils::UseMat(KeldConfig::GoldID, -row.Int("gold"), false);
+  KeldGameUtils::UseMat(KeldConfig::GoldID, -row.Int("gold"), true);
   if (!sailorId.empty() && needs[0] == KeldConfig::SelfSoulId)
     KeldPlayerRoleData::me->UseSailorMat(sailorId, count);
   else
-    KeldGameUtils::UseMat(needs[0], -count, false);
+    KeldGameUtils::UseMat(needs[0], -count, true);
 }
 
 // --- Level
@@ -65,7 +64,7 @@ bool Mgr::CheckSialorLvUp(const Sailor& sailor) {
 }
 
 void Mgr::SailorLevelUp(const Sailor& sailor) {
-  KeldGameUtils::UseMats(GetSailorLvUpNeed(sailor->lv), false);
+  KeldGameUtils::UseMats(GetSailorLvUpNeed(sailor->lv), true);
   sailor->LevelUp();
   Sound(SoundKey::KXSailorLvUp);
 }

@@ -187,6 +187,7 @@ bool KeldLandCalculator::DeployLandTeamSailor(int sailorCount, const Teams& team
     before = sailorCount;
     for (auto& team : teamList) {
       if (!team) continue;
+      if (!KeldConfig::KXLandSoldierCfg.Has(team->SoliderId)) continue;
       auto& soldier = KeldConfig::KXLandSoldierCfg[team->SoliderId];
       if (sailorCount < soldier.Int("exchange") || team->HeadCount.Cur >= soldier.Int("count")) continue;
       team->InitTroopNum(team->HeadCount.Cur + 1);

@@ -58,8 +58,10 @@ void KeldLandCalculator::LandEventEffect(const std::string& exptye, const std::s
 void KeldLandCalculator::Effect_301_(LandExploreTeamData& teamData, const std::string& eff) {
   auto reward = Split(eff, ',');
   const std::string& id = reward.at(0);
-  if (id == KeldConfig::MoraleID) teamData.AddMorale(CutToInt(ParseFloat(reward.at(1))));
-  else if (id != "2" && id != "4" && id != "5" && id != KeldConfig::FoodID) tLog::LogError("没有处理这个选择奖励类型： " + id);
+  if (id == KeldConfig::MoraleID)
+    teamData.AddMorale(CutToInt(ParseFloat(reward.at(1))));
+  else if (id != "2" && id != "4" && id != "5" && id != KeldConfig::FoodID)
+    tLog::LogError("没有处理这个选择奖励类型： " + id);
 }
 
 void KeldLandCalculator::Effect_403_(LandExploreTeamData& teamData, const std::string& eff) {

@@ -5,8 +5,8 @@
 #include <cmath>
 #include <vector>
 
-#include "engine/base/Vector2.h"
 #include "engine/base/Random.h"
+#include "engine/base/Vector2.h"
 
 namespace KeldSea {
 
@@ -44,7 +44,9 @@ struct KeldGridHeap {
   int MinRow() const { return hr * 20; }
   int MaxRow() const { return hr * 20 + 19; }
   GridCell GetCenterGridIdx() const { return {MinCol() + 10, MinRow() + 10}; }
-  GridCell GetRandomGridIdx() const { return {Random::Game().Range(MinCol(), MaxCol()), Random::Game().Range(MinRow(), MaxRow())}; }
+  GridCell GetRandomGridIdx() const {
+    return {Random::Game().Range(MinCol(), MaxCol()), Random::Game().Range(MinRow(), MaxRow())};
+  }
   Vector2 Center() const { return KeldGrid::Pos(GetCenterGridIdx()); }
   bool CheckGridInHeap(GridCell c) const {
     return c.col >= MinCol() && c.col <= MaxCol() && c.row >= MinRow() && c.row <= MaxRow();

@@ -32,7 +32,9 @@ Json KeldWeatherData::SaveToJson() {
                        {"time", RefreshTimeTag}});
 }
 
-void KeldWeatherData::SynRefreshTimeTag() { RefreshTimeTag = TimeTagTools::GetGameDay(); }
+void KeldWeatherData::SynRefreshTimeTag() {
+  RefreshTimeTag = TimeTagTools::GetGameDay();
+}
 
 void KeldWeatherData::CheckRefresh(int gameday) {
   if (gameday < RefreshTimeTag + WeatherDays) return;

@@ -2,8 +2,8 @@
 // player is in decides what comes next; after anything but clear weather it clears up.
 #pragma once
 
-#include <string>
 #include <algorithm>
+#include <string>
 
 #include "core/values/DataSaveBase.h"
 #include "core/values/WindDirTag.h"

@@ -306,7 +306,7 @@ void KeldForceData::DayAddIronStorge(long long t) {
 }
 
 int KeldForceData::GainGold() {
-  int amount = CutToInt(GoldStorage.Value);
+  int amount = std::min(CutToInt(GoldStorage.Value), MatsDic.Get(KeldConfig::GoldID)->GetGap());
   GoldStorage.AddValue(-static_cast<float>(amount));
   GoldStorage.SetTimeTag(TimeTagTools::GetTimeTag());
   return amount;

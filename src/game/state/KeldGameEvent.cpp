@@ -20,13 +20,13 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/FTUEStepData.h"
+#include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "net/accounts/KeldLoginMgr.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
-#include "game/task/KeldAchieveTools.h"
 
 namespace KeldSea {
 

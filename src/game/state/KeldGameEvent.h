@@ -147,7 +147,9 @@ class KeldGameEvent {
   static void EventLandBattleWin(const Event& eventData);
   static void EventLandBattleLoss(const Event& eventData);
   static void EventBattleTalkEnd(const Mats& Drops, const Event& eventData);
-  static void OnEventBattleWinEnd(const Mats& Drops, const Event& eventData) { EventBattleTalkEnd(Drops, eventData); }
+  static void OnEventBattleWinEnd(const Mats& Drops, const Event& eventData) {
+    EventBattleTalkEnd(Drops, eventData);
+  }
   static void ExitEventBattle_Land(const Event& eventData);
   static void OnEventSeaBattleWin(const Event& eventData);
   static void ShowSeaBattlEventWinUI(const Event& eventData);

@@ -135,7 +135,9 @@ void KeldGameEvent::EventBattleTalkEnd(const Mats& Drops, const Event& eventData
   eventData->SetOccupy(false);
 }
 
-void KeldGameEvent::ExitEventBattle_Land(const Event& eventData) { eventData->SetOccupy(false); }
+void KeldGameEvent::ExitEventBattle_Land(const Event& eventData) {
+  eventData->SetOccupy(false);
+}
 
 void KeldGameEvent::EventLandBattleLoss(const Event& eventData) {
   KeldSceneTools::LoadingLastScene([=] {

@@ -4,14 +4,14 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
+#include "game/faction/KeldFactionTools.h"
 #include "game/sea/KXEventData.h"
+#include "game/sea/KeldMapData.h"
 #include "game/sea/KeldSeaEventsTools.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "game/state/KeldForceData.h"
-#include "game/sea/KeldMapData.h"
-#include "game/faction/KeldFactionTools.h"
 
 namespace KeldSea {
 
@@ -129,22 +129,30 @@ bool KeldGameUtils::IsInFriendPort() {
   return port && port->GetFriend() == FactionFriend::Friend;
 }
 
-bool KeldGameUtils::IsInMainPort() { return GetInPortId() == KeldConfig::MainPort; }
+bool KeldGameUtils::IsInMainPort() {
+  return GetInPortId() == KeldConfig::MainPort;
+}
 
 bool KeldGameUtils::IsMyNationSea(const std::string& mapId) {
   auto sea = KeldWorldData::me->GetSeaById(mapId);
   return sea && IsMyNationSea(*sea);
 }
 
-bool KeldGameUtils::IsMyNationSea(const KeldMapData& mapData) { return mapData.MapNation == KeldForceData::Me->Nation; }
+bool KeldGameUtils::IsMyNationSea(const KeldMapData& mapData) {
+  return mapData.MapNation == KeldForceData::Me->Nation;
+}
 
 static Vector2 NinthPos(int index, float side) {
   int column = index % 3, row = index / 3;
   return {static_cast<float>(column) * side, static_cast<float>(row) * side};
 }
 
-Vector2 KeldGameUtils::SeaOfAreaPos(const std::string& seaId) { return NinthPos(KeldConfig::KXMapCfg[seaId].Int("part"), 142); }
+Vector2 KeldGameUtils::SeaOfAreaPos(const std::string& seaId) {
+  return NinthPos(KeldConfig::KXMapCfg[seaId].Int("part"), 142);
+}
 
-Vector2 KeldGameUtils::AreaOfWorldPos(const std::string& area) { return NinthPos(ParseInt(Split(area, '_').back()) - 1, 3 * 142); }
+Vector2 KeldGameUtils::AreaOfWorldPos(const std::string& area) {
+  return NinthPos(ParseInt(Split(area, '_').back()) - 1, 3 * 142);
+}
 
 }  // namespace KeldSea

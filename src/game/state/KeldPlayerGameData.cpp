@@ -131,6 +131,15 @@ static Shared<T> ReadRecord(const Json& data, const char* key, bool required = t
   return record;
 }
 
+// A save made away from sea and port (a battle, an exploration, a look at another port) names the place that
+// the player comes back to.
+static KeldSceneData SavedScene() {
+  KeldSceneData scene = KeldSceneTools::GetCurSceneData();
+  if (!scene.CurSea.empty() || !Global::Main) return scene;
+  auto last = Global::Main->sceneMgr->LastSceneData;
+  return last ? *last : scene;
+}
+
 void KeldPlayerGameData::InitFromJson(const Json& data) {
   HistoryMgr = std::make_shared<KeldHistoryMgr>();
   Reading("timer", [&] { WorldTimer = MakeHeld<KeldSeaDate>(Needed(data, "timer")); });
@@ -149,8 +158,7 @@ void KeldPlayerGameData::InitFromJson(const Json& data) {
   });
   ForceData = ReadRecord<KeldForceData>(data, "force");
   Reading("ebag", [&] {
-    for (auto& id : Needed(data, "ebag").Items())
-      EquipBag.push_back(std::make_shared<KeldEquipData>(id.AsString()));
+    for (auto& id : data["ebag"].Items()) EquipBag.push_back(std::make_shared<KeldEquipData>(id.AsString()));
   });
   Reading("allships", [&] {
     for (auto& [key, record] : Needed(data, "allships").Entries())
@@ -203,13 +211,9 @@ Json KeldPlayerGameData::SaveToJson() {
                        {"pubstore", StoreMgr->SaveToJson()}});
 }
 
-// Where a loaded game begins. A save made away from sea and port (a battle, an exploration, a look at another
-// port) names the place that the player comes back to.
+// Where a loaded game begins.
 Json KeldPlayerGameData::SceneRecord_() {
-  KeldSceneData scene = KeldSceneTools::GetCurSceneData();
-  if (scene.CurSea.empty() && Global::Main) {
-    if (auto last = Global::Main->sceneMgr->LastSceneData) scene = *last;
-  }
+  KeldSceneData scene = SavedScene();
   if (scene.CurSea.empty()) {
     if (Global::Main) tLog::LogError("当前场景不可存档");
     return Json::Object();
@@ -218,8 +222,9 @@ Json KeldPlayerGameData::SceneRecord_() {
 }
 
 Json KeldPlayerGameData::SaveMini() {
+  std::string port = SavedScene().CurPort;
   return Json::Object({{"time", WorldTimer->TimeTag},
-                       {"port", KeldGameUtils::GetInPortId()},
+                       {"port", port.empty() ? "0" : port},
                        {"sea", WorldData->CurSeaId},
                        {"mtask", TaskMgr->GetCurMainTaskId()},
                        {"date", WorldTimer->ToString()}});

@@ -321,7 +321,8 @@ void KeldPortData::RefreshRealTimeData(long long tag) {
 }
 
 void KeldPortData::CheatRefreshPortNation() {
-  if (Nation == KeldConfig::NationNon || Nation == "f106") Nation = KeldConfig::KXPortCfg[PortId].Str("faction");
+  if (Nation == KeldConfig::NationNon || Nation == "f106")
+    Nation = KeldConfig::KXPortCfg[PortId].Str("faction");
 }
 
 void KeldPortData::InvestComplete() {

@@ -4,8 +4,8 @@
 
 #include <memory>
 #include <string>
-#include <vector>
 #include <utility>
+#include <vector>
 
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Callback.h"

@@ -27,23 +27,4 @@ void KeldMainTaskObj::ReadRow_() {
   TalkId = Cfg_().Str("talk");
 }
 
-std::string KeldMainTaskObj::GoalPort() const {
-  auto fields = Split(Split(GetTriggerInfo(), '#')[0], ',');
-  size_t at = 0;
-  switch (static_cast<TaskTriggerType>(ParseInt(fields[0]))) {
-    case TaskTriggerType::EnterPort:
-    case TaskTriggerType::ExitPort:
-    case TaskTriggerType::TriggerPort:
-    case TaskTriggerType::EnterBuilding:
-      at = 1;
-      break;
-    case TaskTriggerType::SeaBattleWin:
-      at = 3;
-      break;
-    default:
-      return "";
-  }
-  return at < fields.size() ? fields[at] : "";
-}
-
 }  // namespace KeldSea

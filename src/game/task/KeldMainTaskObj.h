@@ -12,7 +12,6 @@ class KeldMainTaskObj : public KeldTaskObjBase {
 
   std::string NextTask, TalkId;  // no talk: "0"
 
-  std::string GoalPort() const;  // the port where it goes on; empty when that can be anywhere
   bool CanExitPort() const { return Cfg_().Str("exitport") == "1"; }
   std::string GetTriggerInfo() const override { return Cfg_().Str("type"); }
   std::string GetConditions() const override { return Cfg_().Str("stype"); }

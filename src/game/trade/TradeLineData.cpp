@@ -77,7 +77,9 @@ Json TradeLineData::SaveToJson() {
   return data;
 }
 
-std::string TradeLineData::GetRiskStr() const { return ToText(Round(Risk * 100, 3)) + "%"; }
+std::string TradeLineData::GetRiskStr() const {
+  return ToText(Round(Risk * 100, 3)) + "%";
+}
 
 Shared<TradeTeamData> TradeLineData::TradeTeam() const {
   return TradeTools::GetTradeTeam(TradeTeamIdx);

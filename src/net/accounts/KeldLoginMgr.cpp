@@ -47,7 +47,7 @@ void KeldLoginMgr::Unpack_(const Json& data) {
   KeldAccountMgr::RefreshRegistDate(data["regdate"].AsString());
   PlayerProfile::InitPlayerData(player);
   tLog::Log(PlayerProfile::playerData->GID, "玩家gid");
-  Platform::Count("login");
+  Platform::SetCountedUser(player["uid"].AsString(), player["name"].AsString());
   CentralClock::InitClock();
   SuccessCb();
 }

@@ -30,7 +30,7 @@ void LoginMgr::OnNetLogin(const std::string& code, const Json& data) {
   }
   SaveMgr::RefreshMini(Json::Parse(data["minisave"].AsString()));
   PlayerProfile::InitPlayerData(player);
-  Platform::Count("login");
+  Platform::SetCountedUser(player["uid"].AsString(), player["name"].AsString());
   SuccessCb();
 }
 

@@ -2,12 +2,24 @@
 
 #include "core/tLog.h"
 #include "engine/base/Json.h"
+#include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/service/Platform.h"
 #include "engine/service/Settings.h"
 #include "net/accounts/LoginMgr.h"
 #include "net/transport/NetMessager.h"
 #include "ui/framework/UIManager.h"
+
+// The panel of the channels has closed by now, so a failure that nobody is told of would leave an empty
+// screen.
+static void HandOn(const SimpleCallback& step) {
+  try {
+    step();
+  } catch (const ParseError& error) {
+    tLog::LogError(std::string("未知原因导致登陆失败！") + error.what());
+    UIManager::MessageBox("未知原因导致登陆失败，点击确定退出程序。", [] { Loop::Quit(); });
+  }
+}
 
 void AppleMgr::Init() {
   if (!IsSupported()) return;
@@ -48,17 +60,21 @@ void AppleMgr::SignInWithApple(SimpleCallback callback) {
       return;
     }
     tLog::Log("登录成功！");
-    Json user = Json::Parse(result, "Apple user");
-    SetApplePrefs(user["openid"].AsString(), user["nickname"].AsString());
-    LoginSuccess(callback);
+    HandOn([&] {
+      Json user = Json::Parse(result, "Apple user");
+      SetApplePrefs(user["openid"].AsString(), user["nickname"].AsString());
+      LoginSuccess(callback);
+    });
   });
 }
 
 void AppleMgr::LoginSuccess(SimpleCallback callback) {
   NetMessager::SID = NetMessager::LoginType_Apple;
   if (!Settings::Has(AppleUserIdKey)) tLog::LogError("没有获取AppleUserId");
-  LoginMgr::NetLogin(Settings::GetString(AppleUserIdKey), Settings::GetString(AppleUserNameKey),
-                     std::move(callback));
+  HandOn([&] {
+    LoginMgr::NetLogin(Settings::GetString(AppleUserIdKey), Settings::GetString(AppleUserNameKey),
+                       std::move(callback));
+  });
 }
 
 void AppleMgr::SetApplePrefs(const std::string& uid, const std::string& name) {

@@ -3,11 +3,14 @@
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/service/Platform.h"
+#include "engine/service/Settings.h"
 #include "net/transport/NetLog.h"
 #include "net/transport/NetMessager.h"
 
 void TapTapMgr::Init() {
-  Platform::Count(NetMessager::GAMEMODE + "_2_" + NetMessager::SUB_CHANNEL);
+  Platform::SetUpPlatform({Settings::GetString("ClientID"), Settings::GetString("ClientToken"),
+                           Settings::GetString("ApiUrl"), "CN",
+                           NetMessager::GAMEMODE + "_2_" + NetMessager::SUB_CHANNEL, Platform::Version()});
 }
 
 void TapTapMgr::TapTapLogin(SimpleCallback_Int onResult) {

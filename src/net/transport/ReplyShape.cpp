@@ -71,7 +71,8 @@ bool Is(const Json& value, Kind kind) {
 
 bool ReplyShape::Fits(const std::string& mode, const std::string& path, const std::string& code,
                       const Json& data) {
-  if (code != "100" && code != "602") return true;
+  bool tellsDate = path == "account/checkreg" || path == "account/checkreborn";  // also when it is too early
+  if (code != "100" && !(code == "602" && tellsDate)) return true;
   const Members* members = (mode == "SEA" ? Sea : Keld).Find(path);
   if (!members) return true;
   for (const Member& member : *members)

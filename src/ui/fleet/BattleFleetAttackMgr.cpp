@@ -1,5 +1,7 @@
 #include "ui/fleet/BattleFleetAttackMgr.h"
 
+#include <algorithm>
+
 #include "battle/sea/KeldDropManager.h"
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattleFleetData.h"
@@ -121,8 +123,17 @@ void WarBattleMgr::Say_(const char* talkId, const Team& team, SimpleCallback the
 void WarBattleMgr::StandBy_() {
   Say_(StandbyTalk, Chosen_(), {this, &WarBattleMgr::Quit});
 }
+// Of the fleets at a port that is protected, only the one that was sent to protect it has a way back.
 void WarBattleMgr::GoBack_() {
-  Say_(GoBackTalk, Chosen_(), {this, &WarBattleMgr::TurnBack_, Chosen_()});
+  Team team = Chosen_();
+  auto isProtector = [this](const Team& one) {
+    return one->TeamAction == BattleTeamAction::DispatchProtect && one->DispatchData->EPort == TargetPlace;
+  };
+  if (team->TeamAction != BattleTeamAction::DispatchBattle && !isProtector(team)) {
+    auto here = Tools::GetMyBfleetInPort(TargetPlace);
+    if (auto found = std::find_if(here.begin(), here.end(), isProtector); found != here.end()) team = *found;
+  }
+  Say_(GoBackTalk, team, {this, &WarBattleMgr::TurnBack_, team});
 }
 
 void WarBattleMgr::TurnBack_(const Team& team) {

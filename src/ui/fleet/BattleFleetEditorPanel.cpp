@@ -91,10 +91,17 @@ bool BattleFleetEditorPanel::CanClose_() {
   return false;
 }
 
+bool BattleFleetEditorPanel::AsksOfStock_() const {
+  return !BattleTeamData->CheckEmpty();
+}
+
 void BattleFleetEditorPanel::Close_() {
+  bool empty = BattleTeamData->CheckEmpty();
+  if (empty)  // wrecks do not count as ships, but they and their captains must come back to the dock
+    for (int pos : BattleTeamData->ShipDataDic.Keys())
+      KeldBattleFleetTools::TeamRemoveShip(*BattleTeamData, pos);
   for (auto& ship : StartShips)
     if (!ship->CheckWorking()) ship->SetRecover();
-  bool empty = BattleTeamData->CheckEmpty();
   KeldPlayerGameData::Me->BattleFleet->SetBattleTeam(Slot, empty ? nullptr : BattleTeamData);
 }
 

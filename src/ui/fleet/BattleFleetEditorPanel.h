@@ -36,6 +36,7 @@ class BattleFleetEditorPanel : public FleetEditorPanel {
   void Leave_(int shipKey) override;
   void EnterView_(SimpleCallback quit) override;
   bool CanClose_() override;
+  bool AsksOfStock_() const override;
   void Close_() override;
 };
 

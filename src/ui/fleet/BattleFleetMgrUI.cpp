@@ -7,6 +7,7 @@
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldSeaDate.h"
@@ -62,8 +63,8 @@ BattleFleetInfoWidget* BattleFleetMgrPanel::GetBFleetInfo(int idx) const {
   return battleFleetInfos.at(idx).Get();
 }
 
-void BattleFleetMgrPanel::Kill(SimpleCallback cb) {
-  KeldPanelBase::Kill(std::move(cb));
+void BattleFleetMgrPanel::OnDestroyed() {
+  KeldPanelBase::OnDestroyed();
   if (!KeldSeaDate::Me) return;
   KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &BattleFleetMgrPanel::RefreshShow});
   KeldSeaDate::Me->UnRegisterRefreshCb({this, &BattleFleetMgrPanel::RefreshShow});
@@ -102,7 +103,7 @@ void BattleFleetMgrUI::Changed_() {
   RefreshCb();
 }
 void BattleFleetMgrUI::BattleBegins_() {
-  if (Father) Father->Kill();
+  if (Father) Father->KillForBattle();
 }
 
 void BattleFleetMgrUI::OnEditorFleet(int idx) {
@@ -114,6 +115,16 @@ void BattleFleetMgrUI::OnEditorFleet(int idx) {
 void BattleFleetMgrUI::OnEditorEnd_() {
   FleetEditorPanel->object()->SetActive(false);
   BFleetMgrPanel->object()->SetActive(true);
+  Changed_();
+}
+
+void BattleFleetMgrUI::OnFleetInfo(int idx) {
+  KeldUIManager::HideUI();
+  KeldGameEvent::EnterFleetView_Battle(TeamAt(idx), {this, &BattleFleetMgrUI::OnFleetInfoExit});
+}
+
+void BattleFleetMgrUI::OnFleetInfoExit() {
+  KeldUIManager::ShowUI();
   Changed_();
 }
 

@@ -38,7 +38,7 @@ class BattleFleetMgrPanel : public KeldPanelBase {
   void Init(BattleFleetMgrUI* father);
   void RefreshShow();
   BattleFleetInfoWidget* GetBFleetInfo(int idx) const;
-  void Kill(SimpleCallback cb = {}) override;
+  void OnDestroyed() override;
 
   Shared<KeldBattleFleetData> BattleFleetData;
   std::vector<Ref<BattleFleetInfoWidget>> battleFleetInfos;
@@ -69,6 +69,7 @@ class BattleFleetMgrUI : public ViewObjBase {
   using Team = Shared<KeldBattleTeamData>;
   static BattleFleetMgrUI* CreatMe(Object* parent);
   void InitFleetMgrMod();
+  void InitOfficeBattleMod() { InitFleetMgrMod(); }
   void SetFather(KeldFleetMgrUI* hub);
   void Kill();
 
@@ -83,6 +84,9 @@ class BattleFleetMgrUI : public ViewObjBase {
   void OnRecruitOver(int idx);
   void OnDefend(int idx);
   void OnProtect(int idx);
+  void OnFleetInfo(int idx);  // below deck
+  void OnFleetInfoExit();
+  void OnSpeedBack(int) {}
 
   SimpleCallback QuitCb, RefreshCb;
   Ref<BattleFleetMgrPanel> BFleetMgrPanel;

@@ -87,7 +87,7 @@ void FleetEditorPanel::CloseFleetView_() {
 
 void FleetEditorPanel::OnConfirm_() {
   if (!CanClose_()) return;
-  if (StockSailor_() > 0)
+  if (StockSailor_() > 0 && AsksOfStock_())
     KeldUIManager::MessageBoxChoice(HasSailorHint, {this, &FleetEditorPanel::ClosePanel_});
   else
     ClosePanel_();

@@ -26,8 +26,9 @@ class FleetEditorPanel : public FleetRosterPanel {
   virtual int StockSailor_() const = 0;
   virtual void SetStockSailor_(int count) = 0;
   virtual bool IsCapFull_() const = 0;
-  virtual void EnterView_(SimpleCallback quit) = 0;  // below deck
-  virtual bool CanClose_() { return true; }          // or says why not
+  virtual void EnterView_(SimpleCallback quit) = 0;   // below deck
+  virtual bool CanClose_() { return true; }           // or says why not
+  virtual bool AsksOfStock_() const { return true; }  // before unassigned sailors are let go
   virtual void Close_() {}
 
   Child<Text> txt_Title{this, "root/Title/Text"};

@@ -108,7 +108,7 @@ void FleetRosterPanel::OnSelectSlot_(int pos, const Ship&) {
 }
 
 void FleetRosterPanel::OnSelectShip_(const Ship& ship) {
-  if (Chosen_()) return KeldUIManager::FloatingHint("请先点选上方的空位");
+  if (Chosen_()) return;
   if (RecoverCounts_() && ship->CheckRecover())
     return void(KeldUIManager::MessageBox("整备中的船只不可上阵！"));
   Ship joining = ship;  // its card goes with the list

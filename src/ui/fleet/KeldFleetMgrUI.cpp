@@ -94,7 +94,16 @@ bool KeldFleetMgrUI::CheckExploreFleet() {
 }
 
 void KeldFleetMgrUI::Kill() {
-  if (!CheckExploreFleet()) return;
+  if (CheckExploreFleet()) Close_();
+}
+
+void KeldFleetMgrUI::KillForBattle() {
+  auto& fleet = *KeldPlayerGameData::Me->FleetData;
+  if (fleet.IsCapFull()) fleet.CheckFleetChange();
+  Close_();
+}
+
+void KeldFleetMgrUI::Close_() {
   QuitCb();
   if (FleetMgrPanel) FleetMgrPanel->Kill();
   if (ExploreMgrPanel) ExploreMgrPanel->Kill();

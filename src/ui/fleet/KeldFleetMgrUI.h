@@ -23,6 +23,7 @@ class KeldFleetMgrUI : public ViewObjBase {
   void OnlyOpenBattleFleetpanel();  // without the tabs
   bool CheckExploreFleet();
   void Kill();
+  void KillForBattle();  // never refuses: the battle is already loading
 
   SimpleCallback QuitCb;
   Ref<KeldFleetMgrPanel> FleetMgrPanel;
@@ -31,6 +32,7 @@ class KeldFleetMgrUI : public ViewObjBase {
   Ref<BattleFleetMgrUI> battleFleetMgr;
 
  private:
+  void Close_();
   void CreatMgrPanel_();
   void ShowOnly_(const Object* page);
 };

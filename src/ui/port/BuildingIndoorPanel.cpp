@@ -108,9 +108,11 @@ void BuildingIndoorPanel::OnPriceDialogQuit() {
 }
 
 void BuildingIndoorPanel::ShowPalaceInfo() {
-  auto nation = KeldWorldData::me->FactionMgr->GetFactionObj(PortData->Nation);
-  if (!nation) return;
   auto set = [this](const char* name, const std::string& text) { Head_()->Find<Text>(name)->SetText(text); };
+  bool isRuled = KeldWorldData::me->FactionMgr->CheckHasFaction(PortData->Nation);
+  for (auto* line : {"Force", "Relation", "Growth", "Ports", "War"}) Head_()->Find(line)->SetActive(isRuled);
+  if (!isRuled) return set("Name/Text", KeldConfig::KXBuildingCfg[BuildingData->ID].Str("name"));
+  auto nation = KeldWorldData::me->FactionMgr->GetFactionObj(PortData->Nation);
   set("Name/Text", Format("{0}总督府", KeldStrUtils::GetNationName(PortData->Nation)));
   set("Force/num", KeldGameUtils::GetSimpleNumStr(KeldFactionTools::GetFactionValue(PortData->Nation)));
   set("Relation/num", KeldStrUtils::GetFactionFriendNumStr(PortData->Nation));

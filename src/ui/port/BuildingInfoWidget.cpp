@@ -8,13 +8,17 @@
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldTradeCalculator.h"
+#include "game/fleet/ShipBuildLine.h"
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/sea/KeldMapData.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/trade/TradeFleetData.h"
+#include "ui/port/ForceGatherWidget.h"
 #include "ui/sailor/KeldSailorImageWidget.h"
 
 namespace KeldSea {
@@ -74,6 +78,45 @@ void BuildingInfoWidget::SetChangeSupRatCallback(SimpleCallback cb) {
   object()
       ->Find<Button>("InfoDock/BG/Ratio/Button")
       ->SetClick({this, &BuildingInfoWidget::OnChangeSupRatClick});
+}
+
+void BuildingInfoWidget::ShowGoverment() {
+  auto& force = *KeldForceData::Me;
+  auto show = [this](const std::string& line, const RealTimeTag_Float& stored, int most) {
+    Set_("InfoGovB/BG/" + line + "/lvText",
+         KeldGameUtils::GetSimpleNumStr(CutToInt(stored.Value)) + "/" + KeldGameUtils::GetSimpleNumStr(most));
+  };
+  object()->Find("InfoGovB")->SetActive(true);
+  Set_("InfoGovB/BG/PortNum/lvText", ToText(KeldForceTools::GetMyNationPort()));
+  show("TaxMax", force.GoldStorage, force.GoldMax);
+  show("WoodMax", force.WoodStorage, force.WoodMax);
+  show("StoneMax", force.SliverStorage, force.SliverMax);
+  show("CopperMax", force.CopperStorage, force.CopperMax);
+  show("IronMax", force.IronStorage, force.IronMax);
+  auto* collect = object()->Find<Button>("InfoGovB/CollectButton");
+  collect->SetClick({this, &BuildingInfoWidget::OnCollectClick});
+  collect->SetInteractable(force.CheckCollect(0));
+}
+
+void BuildingInfoWidget::OnCollectClick() {
+  KeldGameUtils::GetMats(ForceGatherWidget::TakeAll(), true);
+  ShowGoverment();
+}
+
+void BuildingInfoWidget::ShowShipyard(const ShipBuildLine& line) {
+  auto& game = *KeldPlayerGameData::Me;
+  auto idleOf = [&game](const char* type) { return static_cast<int>(game.GetAllBagShips_Type(type).size()); };
+  int fleet = game.FleetData->GetShipOnCount(),
+      trade = static_cast<int>(game.TradeFleet->GetTradeShips().size());
+  int idle = static_cast<int>(game.GetAllBagShips().size());
+  object()->Find("InfoShipyard")->SetActive(true);
+  Set_("InfoShipyard/BG/shipNum/lvText", Format("{0}/{1}", fleet + trade, fleet + trade + idle));
+  Set_("InfoShipyard/BG/exploreShip/lvText", ToText(fleet + idleOf("0")));
+  Set_("InfoShipyard/BG/tradeShip/lvText", ToText(trade + idleOf("1")));
+  Set_("InfoShipyard/BG/battleShip/lvText", ToText(idleOf("2")));
+  Set_("InfoShipyard/BG/unuseShip/lvText", ToText(idle));
+  Set_("InfoShipyard/BG/inLine/lvText",
+       Format("{0}/{1}", static_cast<int>(line.ShipBuildingLs.Count()), line.MaxCount));
 }
 
 }  // namespace KeldSea

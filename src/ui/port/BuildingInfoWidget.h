@@ -9,6 +9,8 @@
 
 namespace KeldSea {
 
+class ShipBuildLine;
+
 class BuildingInfoWidget : public ViewObjBase {
  public:
   static constexpr const char *ResPath = "Prefab/KeldSeaMod/UI/PortIndoor/BuildingInfo",
@@ -20,6 +22,9 @@ class BuildingInfoWidget : public ViewObjBase {
   void ShowMarketInfo(SimpleCallback openPrices);  // without one there is no price list to open
   void ShowPortAuthority(const std::string& portClass);
   void ShowWharfInfo();
+  void ShowGoverment();  // what the ports have stored, to be collected
+  void OnCollectClick();
+  void ShowShipyard(const ShipBuildLine& line);
   void SetChangeSupRatCallback(SimpleCallback cb);
   void SetFleetCallback(SimpleCallback cb) { FleetCb = std::move(cb); }
   void OnChangeSupRatClick() { SupRatCb(); }

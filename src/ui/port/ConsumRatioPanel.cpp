@@ -1,5 +1,7 @@
 #include "ui/port/ConsumRatioPanel.h"
 
+#include <algorithm>
+
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "ui/framework/KeldUIManager.h"
@@ -24,10 +26,8 @@ void ConsumRatioPanel::Init(Shared<ExploreFleetData> fleet) {
 }
 
 void ConsumRatioPanel::Choose_(int quarters) {
-  if (quarters >= minProp && quarters <= maxProp) {
-    CurProt = quarters;
-    CurRat = static_cast<float>(quarters) * 0.25f;
-  }
+  CurProt = std::clamp(quarters, minProp, maxProp);
+  CurRat = static_cast<float>(CurProt) * 0.25f;
   ShowInfo();
 }
 

@@ -66,14 +66,17 @@ void ForceGatherWidget::ShowOutputs() {
        force.IronMax);
 }
 
-void ForceGatherWidget::OnGetAll() {
+Dic<std::string, int> ForceGatherWidget::TakeAll() {
   auto& force = *KeldForceData::Me;
-  KeldGameUtils::Mats gained;
-  gained.Set(KeldConfig::GoldID, force.GainGold());
-  gained.Set(KeldConfig::WoodId, force.GainWood());
-  gained.Set(KeldConfig::SilverId, force.GainSliver());
-  gained.Set(KeldConfig::CopperId, force.GainCopper());
-  gained.Set(KeldConfig::IronId, force.GainIron());
+  return {{KeldConfig::GoldID, force.GainGold()},
+          {KeldConfig::WoodId, force.GainWood()},
+          {KeldConfig::SilverId, force.GainSliver()},
+          {KeldConfig::CopperId, force.GainCopper()},
+          {KeldConfig::IronId, force.GainIron()}};
+}
+
+void ForceGatherWidget::OnGetAll() {
+  auto gained = TakeAll();
   KeldGameUtils::GetMats(gained, true);
   RefreshShow();
   int all = 0;

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Dic.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -20,6 +21,7 @@ class ForceGatherWidget : public ViewObjBase {
   void RefreshShow();
   void ShowOutputs();
   void OnGetAll();
+  static Dic<std::string, int> TakeAll();  // out of the stores, as much as there is room for
   void OnExit() { ExitCb(); }
   bool CheckRedDotShow();
   Object* GetRecievePos() const { return btn_Get->object(); }

@@ -7,6 +7,8 @@
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
+#include "ui/fleet/KeldFleetMgrUI.h"
+#include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
 
 namespace KeldSea {
@@ -56,6 +58,12 @@ void KeldPortDefenseDialog::ShowInfo_() {
   if (!Spot_()) return;
   InfoWidget = KeldPortDefenseWidget::CreatMe(Spot_(), PortData);
   InfoWidget->CloseCb = {this, &KeldPortDefenseDialog::Quit};
+}
+
+void KeldPortDefenseDialog::OnFleet() {
+  npcChat->object()->SetActive(false);
+  KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), {this, &KeldPortDefenseDialog::FleetPanelClose_})
+      ->OnlyOpenBattleFleetpanel();
 }
 
 }  // namespace KeldSea

@@ -30,9 +30,11 @@ class KeldPortDefenseDialog : public TownDialog {
   static KeldPortDefenseDialog* CreatMe(Object* parent, Shared<KeldPortData> pData, SimpleCallback exitCb);
   Shared<KeldPortData> PortData;
   Ref<KeldPortDefenseWidget> InfoWidget;
+  void OnFleet();  // the war fleets' own screen; the talk waits behind it
 
  private:
   void ShowInfo_();
+  void FleetPanelClose_() { npcChat->object()->SetActive(true); }
 };
 
 }  // namespace KeldSea

@@ -77,6 +77,7 @@ void KeldPortInvestWidget::RefreshInfo() {
   int ore = port.Mine == "null"
                 ? 0
                 : static_cast<int>(KeldBuildingCalculator::GetMineProduct(port.MineClass, port.Mine));
+  object()->Find("root/Facts/Mine/icon")->SetActive(port.Mine != "null");
   if (port.Mine != "null")
     object()
         ->Find<Image>("root/Facts/Mine/icon")

@@ -26,6 +26,7 @@ class KeldPortInvestWidget : public ViewObjBase {
   SimpleCallback CloseCb, InvestCb, InviteCb, CancelAllyCb;
   void RefreshInfo();  // also each second
   void RefreshStateInfo();
+  void SetForcePortInfo(const std::string& text) { Set_("Facts/Ports/num", text); }
   void OnCancelClick() { CloseCb(); }
   void OnInvestClick() { InvestCb(); }
   void OnInviteClick() { InviteCb(); }

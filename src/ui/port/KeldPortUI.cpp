@@ -77,9 +77,13 @@ void KeldPortUI::ExitBuilding() {
   HeadInfo->SetHelpType(ShowHelpType::DefaultHelp);
 }
 
-void KeldPortUI::SetBotActive(bool isActive) { PortPanel->BotInfoSpot()->SetActive(isActive); }
+void KeldPortUI::SetBotActive(bool isActive) {
+  PortPanel->BotInfoSpot()->SetActive(isActive);
+}
 
-void KeldPortUI::SetTradeActive(bool isActive) { PortPanel->TradeInfoSpot()->SetActive(isActive); }
+void KeldPortUI::SetTradeActive(bool isActive) {
+  PortPanel->TradeInfoSpot()->SetActive(isActive);
+}
 
 // --- Refreshing
 

@@ -78,8 +78,12 @@ bool KeldSailDialog::ChekAllSupplyFull() {
 }
 
 void KeldSailDialog::ShowBuySupply() {
-  SailWidget->RefreshInfo();
   Say_(words_->back, {});
+  ShowOverview_();
+}
+
+void KeldSailDialog::ShowOverview_() {
+  SailWidget->RefreshInfo();
   SailWidget->object()->SetActive(true);
   RefreshAllSupplyBtn_();
 }
@@ -114,10 +118,14 @@ void KeldSailDialog::CheckSail() {
   Say_(KeldGameUtils::GetKXNpcTalk(words_->sailLack).GetMessageFormat({days, lacks}),
        {this, [this] {
           KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldSailDialog::OnSailConfirm},
-                                         IsPort_() ? GoOnStr : RightBtnStr,
-                                         {this, &KeldSailDialog::CreatSailWidget}, "前去补给",
-                                         {this, &KeldSailDialog::CancelDialog}, LeftBtnStr, true);
+                                         IsPort_() ? GoOnStr : RightBtnStr, {this, &KeldSailDialog::GoSupply},
+                                         "前去补给", {this, &KeldSailDialog::CancelDialog}, LeftBtnStr, true);
         }});
+}
+
+void KeldSailDialog::GoSupply() {
+  if (!IsPort_()) Say_(words_->open, {});  // a harbour master goes on telling what is missing
+  CreatSailWidget();
 }
 
 void KeldSailDialog::OnSailConfirm() {
@@ -163,7 +171,8 @@ void KeldSailDialog::SupplyAll() {
 
 void KeldSailDialog::CloseAllSupply() {
   allSupplyWidget->KillSelf();
-  ShowBuySupply();
+  if (IsPort_()) Say_(words_->back, {});
+  ShowOverview_();
 }
 
 // --- One after the other

@@ -50,6 +50,7 @@ class KeldSailDialog : public TownDialog {
   bool ChekAllSupplyFull();
   void Sail();
   void CheckSail();
+  void GoSupply();
   void OnSailConfirm();
   void CancelDialog() { Quit(); }
   void Supply();
@@ -73,6 +74,7 @@ class KeldSailDialog : public TownDialog {
   const Words* words_ = &port_;
   bool IsPort_() const { return words_ == &port_; }
   void RefreshAllSupplyBtn_();
+  void ShowOverview_();
   std::string RefillTime_() const;
   void Buying_(KeldSupplyWidget* widget, SimpleCallback_Int buy);
   void Pay_(const Dic<std::string, int>& price, int count);

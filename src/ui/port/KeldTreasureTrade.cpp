@@ -73,37 +73,47 @@ TreasureMarketSellWidget* TreasureMarketSellWidget::CreatMe(Object* parent, cons
   KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoiceSpot"),
                                {widget, &TreasureMarketSellWidget::OnCloseClick},
                                {widget, &TreasureMarketSellWidget::OnSellClick}, "拒绝", "卖出", false);
+  widget->pageView = widget->list_->Add<PageView>();
+  auto makeIcon = [widget](Object* place) -> ViewObjBase* {
+    auto* icon = TreasureIconWidget::CreatMe(place);
+    icon->ClickCb = {widget, &TreasureMarketSellWidget::OnTreasureClick};
+    return icon;
+  };
+  widget->pageView->InitPageView(PageCapacity, 0, {widget, makeIcon},
+                                 {widget, &TreasureMarketSellWidget::RefreshTreasureIcon});
   widget->RefreshInfo();
   return widget;
 }
 
 void TreasureMarketSellWidget::RefreshInfo() {
   Treasures = FleetData->GetTreasures();
-  Set(*this, "root/Count", FleetData->GetTreasureCount().ToString());
-  Object* list = object()->Find("root/List/Content");
-  for (Object* old : list->Children()) old->Destroy();
-  int slots = std::max(FleetData->GetTreasureCount().Max, static_cast<int>(Treasures.size()));
-  for (int i = 0; i < slots; ++i) {
-    auto* slot = TreasureIconWidget::CreatMe(list);
-    if (i >= static_cast<int>(Treasures.size())) {
-      slot->SetEmpty();
-      continue;
-    }
-    slot->SetTreasureData(Treasures[static_cast<size_t>(i)]);
-    slot->ClickCb = {this, &TreasureMarketSellWidget::OnTreasureClick};
-  }
+  PairDataInt hold = FleetData->GetTreasureCount();
+  Set(*this, "root/Count", hold.ToString());
+  pageView->RefreshObjCount((hold.Max / PageCapacity + 1) * PageCapacity);
   if (!Treasures.empty()) OnTreasureClick(Treasures.front());
+}
+
+void TreasureMarketSellWidget::RefreshTreasureIcon(ViewObjBase* view, int pos) {
+  auto* icon = static_cast<TreasureIconWidget*>(view);
+  if (pos >= static_cast<int>(Treasures.size()))
+    return pos < FleetData->GetTreasureCount().Max ? icon->SetEmpty() : icon->SetNone();
+  icon->SetTreasureData(Treasures[static_cast<size_t>(pos)]);
+  icon->SetSelectShow(icon->TreasureData == CurTreasure);
 }
 
 void TreasureMarketSellWidget::OnTreasureClick(const Treasure& treasure) {
   CurTreasure = treasure;
   SelectCb(CurTreasure);
-  for (auto* slot : object()->Find("root/List/Content")->GetAllBelow<TreasureIconWidget>())
-    slot->SetSelectShow(slot->TreasureData == CurTreasure);
+  pageView->ShowCurPage();
+  ShowCurInfo();
+}
+
+void TreasureMarketSellWidget::ShowCurInfo() {
   const Row& row = KeldConfig::KXTreasureCfg[CurTreasure->ID];
   int price = TreasureCalculator::CalculatorTreasureSellPrice(*CurTreasure, PortId);
   Set(*this, "root/Name", row.Str("name"));
   Set(*this, "root/About", row.Str("des"));
+  icon_->SetSprite(Icons::Treasure + row.Str("icon"));
   Set(*this, "root/Paid/num", ToText(CurTreasure->Price));
   Set(*this, "root/Price/num",
       KeldGameUtils::GetColorStr(ToText(price), price < CurTreasure->Price ? "FF0000" : "00FF00"));

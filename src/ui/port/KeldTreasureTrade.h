@@ -8,6 +8,7 @@
 
 #include "config/IconPaths.h"
 #include "engine/base/Shared.h"
+#include "ui/framework/widgets/PageView.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -49,6 +50,13 @@ class TreasureMarketSellWidget : public ViewObjBase {
   void OnTreasureClick(const Treasure& treasure);
   void OnSellClick();
   void OnCloseClick() { CloseCb(); }
+  void RefreshTreasureIcon(ViewObjBase* view, int pos);
+  void ShowCurInfo();
+
+ private:
+  Ref<PageView> pageView;
+  Child<Object> list_{this, "root/SellList"};
+  Child<Image> icon_{this, "root/Icon"};
 };
 
 class KeldTreasureTrade : public TownDialog {

@@ -38,10 +38,14 @@ BuildingUpWidget* BuildingUpWidget::CreatMe(Object* parent, const Shared<Buildin
       StagioUtils::CreateObjBinding<BuildingUpWidget>(isCommand ? CommandRes : ShipyardRes, parent);
   isCommand ? widget->ShowCommand_(data->Lv) : widget->ShowShipyard_(data->Lv);
   widget->ShowCosts_(data->ID, data->Lv + 1);
-  KeldTalkChoice_Two::CreateMe(widget->object()->Find("root/ChoicePos"),
-                               {widget, &BuildingUpWidget::OnCancelClick},
-                               {widget, &BuildingUpWidget::OnCheckoutClick}, "取消", "确认", false);
+  widget->choice_ = KeldTalkChoice_Two::CreateMe(
+      widget->object()->Find("root/ChoicePos"), {widget, &BuildingUpWidget::OnCancelClick},
+      {widget, &BuildingUpWidget::OnCheckoutClick}, "取消", "确认", false);
   return widget;
+}
+
+Object* BuildingUpWidget::GetConfirmBtnPos() const {
+  return choice_->GetRightBtnPos();
 }
 
 void BuildingUpWidget::OnCancelClick() {

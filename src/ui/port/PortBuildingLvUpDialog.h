@@ -6,6 +6,7 @@
 #include <string>
 
 #include "engine/base/Shared.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/port/TownDialog.h"
 
 namespace KeldSea {
@@ -22,12 +23,16 @@ class BuildingUpWidget : public ViewObjBase {
   SimpleCallback ConfrimCb, CancelCb;
   void OnCheckoutClick() { ConfrimCb(); }
   void OnCancelClick();
+  void ForceClickLvUp() { OnCheckoutClick(); }
+  Object* GetConfirmBtnPos() const;
 
  private:
   void ShowRow_(const char* name, const std::string& now, const std::string& next);
   void ShowCommand_(int lv);
   void ShowShipyard_(int lv);
   void ShowCosts_(const std::string& id, int lv);
+
+  Ref<KeldTalkChoice_Two> choice_;
 };
 
 class PortBuildingLvUpDialog : public TownDialog {

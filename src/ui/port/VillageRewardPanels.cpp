@@ -43,7 +43,8 @@ bool FlowScreens::PortRuins(Mats mats, SimpleCallback closed) {
 void VillageRewardPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Main->SetClick({this, &VillageRewardPanel::OnClick_});
-  ActionOnAnimEnd(object()->Get<Animator>(), Anim_Pop, {this, &VillageRewardPanel::AnimEnd_});
+  if (!ActionOnAnimEnd(object()->Get<Animator>(), Anim_Pop, {this, &VillageRewardPanel::AnimEnd_}))
+    AnimEnd_();
 }
 
 void VillageRewardPanel::OnClick_() {

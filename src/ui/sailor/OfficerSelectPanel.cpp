@@ -54,6 +54,8 @@ void OfficerSelectPanel::OnReturn() {
   Kill();
 }
 
-KeldAtlasSailorWidget* OfficerSelectPanel::GetFirstSailorBtn() const { return cards_.empty() ? nullptr : cards_.front().Get(); }
+KeldAtlasSailorWidget* OfficerSelectPanel::GetFirstSailorBtn() const {
+  return cards_.empty() ? nullptr : cards_.front().Get();
+}
 
 }  // namespace KeldSea

@@ -1,11 +1,11 @@
-// Picks a sailor for a post: the cards of the one who holds it and of all who are free. A card opens the sailor's
-// own page, where the choice is made. Returning keeps the former one.
+// Picks a sailor for a post: the cards of the one who holds it and of all who are free. A card opens the
+// sailor's own page, where the choice is made. Returning keeps the former one.
 #pragma once
 
-#include "engine/base/Shared.h"
 #include <string>
 #include <vector>
 
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 

@@ -25,8 +25,6 @@ class KeldMainTaskPanel : public TaskPanel {
   void Init() override;
 
  private:
-  void SetCourse_();
-
   Child<Text> txt_Title{this, "root/TitleBG/Title"};
   Child<Text> txt_Discus{this, "root/Task/MainTaskBG/StoryIntreduceData"};
   Child<Text> txt_Target{this, "root/Task/MainTaskBG/StoryTipsData"};

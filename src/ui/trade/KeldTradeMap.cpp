@@ -51,11 +51,9 @@ static Shared<Map> MakeMap(const Shared<TradeTeamData>& team, SimpleCallback exi
   return map;
 }
 
-// Too wild a sea. The caravan knows its way about the one it lives on.
+// Too wild a sea is not traded on.
 static bool CheckSafe(const std::string& mapId, const TradeTeamData& team) {
-  if (mapId == KeldGameUtils::GetPortMapId(team.HomePort) ||
-      Calc::GetMapTradeRisk(mapId) <= KeldTradeMap::MostRisk)
-    return true;
+  if (Calc::GetMapTradeRisk(mapId) <= KeldTradeMap::MostRisk) return true;
   Say(KeldTradeMap::PairePortTalk, team);
   return false;
 }
@@ -180,10 +178,15 @@ void KeldTradeMap::OnTradeConfirm_(int count) {
 }
 
 void KeldTradeMap::OnTradeComplete_() {
-  auto line = KeldGameEvent::SetTradeLine(Port(SPort), Port(EPort), TradeCount, TradeTeam);
-  if (!line) return CloseTradeSettingPanel_();
+  if (auto line = KeldGameEvent::SetTradeLine(Port(SPort), Port(EPort), TradeCount, TradeTeam))
+    TradeOver(line);
+  else
+    CloseTradeSettingPanel_();
+}
+
+void KeldTradeMap::TradeOver(const Shared<TradeLineData>& tradeLine) {
   Kill();
-  TradeOverCb(line);
+  TradeOverCb(tradeLine);
 }
 
 void KeldTradeMap::Kill() {

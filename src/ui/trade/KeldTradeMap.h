@@ -42,6 +42,7 @@ class KeldTradeMap : public KeldMapBase {
   Ref<TradeSettingWidget> TradeSetting;
   Team TradeTeam;
   LineCallback TradeOverCb;
+  void TradeOver(const Shared<TradeLineData>& tradeLine);
 
  private:
   void EnterSPortMod_();

@@ -37,7 +37,9 @@ static bool IsArrived(const KeldBattleTeamData& team) {
   return team.DispatchData && team.DispatchData->CheckComplete();
 }
 
-static bool IsGuarding(const KeldBattleTeamData& team) { return team.TeamAction == Action::DispatchProtect && IsArrived(team); }
+static bool IsGuarding(const KeldBattleTeamData& team) {
+  return team.TeamAction == Action::DispatchProtect && IsArrived(team);
+}
 
 static bool IsWarning(const KeldBattleTeamData& team) {
   if (team.TeamAction == Action::Stay) return IsBesieged(team.HomePort);
@@ -60,7 +62,8 @@ KeldWarshipInfoWidget* KeldWarshipInfoWidget::CreatMe(Object* parent) {
 void KeldWarshipInfoWidget::SetData(const Team& team) {
   BattleTeam = team;
   bool isOrdered = team && team->TeamAction != Action::Stay && team->DispatchData;
-  bool isWarning = team && IsWarning(*team), isResting = team && team->TeamState == BattleTeamState::Recover && team->RecoverData;
+  bool isWarning = team && IsWarning(*team),
+       isResting = team && team->TeamState == BattleTeamState::Recover && team->RecoverData;
   ShowCap_(team ? team->GetFleetCap() : "", team && !isWarning && (!isOrdered || IsGuarding(*team)));
   go_Warning->SetActive(isWarning);
   go_Recover->SetActive(isResting);
@@ -74,13 +77,16 @@ void KeldWarshipInfoWidget::SetData(const Team& team) {
   PairDataInt hp = Tools::GetStaNum(*team), sailors = Tools::GetSailorNum(*team);
   txt_Hp->SetText(Format("<color=#00DB00>{0}</color>/{1}", hp.Cur, hp.Max));
   txt_Sailor->SetText(Format("<color=#FBDD36>{0}</color>/{1}", sailors.Cur, sailors.Max));
-  if (isOrdered) ShowOrder_(*team);
-  else ShowStay_(*team);
+  if (isOrdered)
+    ShowOrder_(*team);
+  else
+    ShowStay_(*team);
 }
 
 void KeldWarshipInfoWidget::ShowStay_(const KeldBattleTeamData& team) {
   txt_Edit->SetText(IsWarning(team) ? "<color=#FD4545>驻扎港口被围城中</color>"
-                                    : Format("<color=#F8B000>点击指派战舰队（{0}）</color>", team.GetTeamScale().ToString()));
+                                    : Format("<color=#F8B000>点击指派战舰队（{0}）</color>",
+                                             team.GetTeamScale().ToString()));
   txt_Port->SetText(KeldGameUtils::GetPortName(team.HomePort));
 }
 
@@ -92,9 +98,11 @@ void KeldWarshipInfoWidget::ShowOrder_(const KeldBattleTeamData& team) {
   auto& trip = *team.DispatchData;
   bool isBack = team.TeamAction == Action::Back;
   if (team.TeamAction != Action::DispatchProtect)
-    txt_TeamName->SetText(Format("{0}（{1}）", Tools::GetBattleTeamName(team), team.GetTeamScale().ToString()));
+    txt_TeamName->SetText(
+        Format("{0}（{1}）", Tools::GetBattleTeamName(team), team.GetTeamScale().ToString()));
   else
-    txt_TeamName->SetText(IsBesieged(trip.EPort) ? "<color=#FD4545>港口被围城中</color>" : "<color=#F8B000>港口暂时无敌情</color>");
+    txt_TeamName->SetText(IsBesieged(trip.EPort) ? "<color=#FD4545>港口被围城中</color>"
+                                                 : "<color=#F8B000>港口暂时无敌情</color>");
   txt_Task->SetText(orders.Get(team.TeamAction));
   txt_SPort->SetText(isBack ? "目的地：" + Tools::GetEndPosName(trip) : Tools::GetStartPosName(trip));
   txt_EPort->SetText(isBack ? "" : Tools::GetEndPosName(trip));
@@ -104,9 +112,12 @@ void KeldWarshipInfoWidget::ShowOrder_(const KeldBattleTeamData& team) {
   if (IsGuarding(team)) return;
   ShowTime_(TimeStr(team), trip.GetProcess());
   img_Progress->SetFill(trip.GetProcess());
-  if (!IsArrived(team) || isBack) txt_Progress->SetText(Format("行军中  剩余{0}天", trip.GetRemainDays()));
-  else if (team.TeamAction == Action::DispatchBattle) txt_Progress->SetText("<color=#FF4100>已抵达  点击进行战斗</color>");
-  else txt_Progress->SetText(TimeStr(team));
+  if (!IsArrived(team) || isBack)
+    txt_Progress->SetText(Format("行军中  剩余{0}天", trip.GetRemainDays()));
+  else if (team.TeamAction == Action::DispatchBattle)
+    txt_Progress->SetText("<color=#FF4100>已抵达  点击进行战斗</color>");
+  else
+    txt_Progress->SetText(TimeStr(team));
 }
 
 // --- All of them
@@ -124,7 +135,9 @@ void KeldWarshipWidget::RefreshSum_() {
     if (!first || team->DispatchData->GetRemainDays() < first->DispatchData->GetRemainDays())
       first = team.get();
   }
-  Anim->Keep(!first ? "Battle_Stop" : IsArrived(*first) && first->TeamAction != Action::Back ? "Battle_Finish" : "Battle_On");
+  Anim->Keep(!first                                                   ? "Battle_Stop"
+             : IsArrived(*first) && first->TeamAction != Action::Back ? "Battle_Finish"
+                                                                      : "Battle_On");
   if (first)
     ShowSum_(TimeStr(*first), first->DispatchData->GetProcess());
   else

@@ -25,13 +25,18 @@ class KeldWarshipInfoWidget : public FoldOutLine {
 
   Child<Object> go_Warning{this, "IconInfo/Warning"}, go_Recover{this, "IconInfo/Rest"};
   Child<Text> txt_Recover{this, "IconInfo/Rest/Text"};
-  Child<Object> go_WarEmptyInfo{this, "Detail/WarshipEmptyInfo"}, go_WarUnusedInfo{this, "Detail/WarshipUnuseedInfo"},
-      go_WarLineInfo{this, "Detail/WarshipLineInfo"}, go_TeamInfo{this, "Detail/TeamInfo"};
-  Child<Text> txt_Edit{this, "Detail/WarshipUnuseedInfo/Edit"}, txt_Port{this, "Detail/WarshipUnuseedInfo/Port/Name"};
-  Child<Text> txt_TeamName{this, "Detail/WarshipLineInfo/Capname"}, txt_Task{this, "Detail/WarshipLineInfo/TaskInfo/Task"},
-      txt_SPort{this, "Detail/WarshipLineInfo/TaskInfo/from"}, txt_EPort{this, "Detail/WarshipLineInfo/TaskInfo/des"},
+  Child<Object> go_WarEmptyInfo{this, "Detail/WarshipEmptyInfo"},
+      go_WarUnusedInfo{this, "Detail/WarshipUnuseedInfo"}, go_WarLineInfo{this, "Detail/WarshipLineInfo"},
+      go_TeamInfo{this, "Detail/TeamInfo"};
+  Child<Text> txt_Edit{this, "Detail/WarshipUnuseedInfo/Edit"},
+      txt_Port{this, "Detail/WarshipUnuseedInfo/Port/Name"};
+  Child<Text> txt_TeamName{this, "Detail/WarshipLineInfo/Capname"},
+      txt_Task{this, "Detail/WarshipLineInfo/TaskInfo/Task"},
+      txt_SPort{this, "Detail/WarshipLineInfo/TaskInfo/from"},
+      txt_EPort{this, "Detail/WarshipLineInfo/TaskInfo/des"},
       txt_Progress{this, "Detail/WarshipLineInfo/Progress/Num"};
-  Child<Object> ts_Arrow{this, "Detail/WarshipLineInfo/TaskInfo/arrow"}, go_Progress{this, "Detail/WarshipLineInfo/Progress"};
+  Child<Object> ts_Arrow{this, "Detail/WarshipLineInfo/TaskInfo/arrow"},
+      go_Progress{this, "Detail/WarshipLineInfo/Progress"};
   Child<Image> img_Progress{this, "Detail/WarshipLineInfo/Progress/fill"};
   Child<Text> txt_Hp{this, "Detail/TeamInfo/Hp"}, txt_Sailor{this, "Detail/TeamInfo/Sailor"};
 };

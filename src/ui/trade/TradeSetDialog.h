@@ -15,7 +15,8 @@ class TradeSetDialog : public TradeTeamDialog {
                               *TakenTalk = "fnchat292", *UnsafeTalk = "fnchat341",
                               *LackPolicyTalk = "fnchat273", *LackGoldTalk = "fnchat268",
                               *LackGoodsTalk = "fnchat269";
-  // The one made last. After it has set a route it stays until the words that follow have been read, though closed.
+  // The one made last. After it has set a route it stays until the words that follow have been read, though
+  // closed.
   inline static TradeSetDialog* Me = nullptr;
   static TradeSetDialog* CreatMe(const Team& team, SimpleCallback quitCb) {
     return Open_<TradeSetDialog>("TradeSetDialog", team, std::move(quitCb));

@@ -6,6 +6,7 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
+#include "ui/fleet/TradeFleetMgrUI.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/trade/TradeGainWidget.h"
 #include "ui/trade/TradeSetDialog.h"
@@ -27,7 +28,9 @@ std::string TradeTeamDialog::BackTimeStr_() const {
   return LongExtend::ToHM_CN(TradeTools::GetBackData(*TradeTeam->DispatchData)->DispatchTime);
 }
 
-bool TradeTeamDialog::HasArrived_() const { return TradeTeam->DispatchData->CheckComplete(); }
+bool TradeTeamDialog::HasArrived_() const {
+  return TradeTeam->DispatchData->CheckComplete();
+}
 
 // --- To a new home
 
@@ -121,6 +124,16 @@ void TradeCompleteSetDialog::SetStay_() {
 void TradeCompleteSetDialog::SetBack_() {
   TradeTools::TradeBack(*TradeTeam);
   Quit();
+}
+
+void TradeCompleteSetDialog::SetFaild() {
+  TradeTools::TradeTeamDisslove(*TradeTeam);
+  Quit();
+}
+
+void TradeCompleteSetDialog::OnEditorShip() {
+  Quit();
+  TradeFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot())->InitEditMod();
 }
 
 }  // namespace KeldSea

@@ -29,7 +29,7 @@ class TradeTeamDialog : public TownDialog {
   }
   KeldNpcTalkStruct Talk_(const char* id, const std::vector<std::string>& values = {}) const;
   void Ask_(const char* left, SimpleCallback onLeft, const char* right, SimpleCallback onRight);
-  bool HasArrived_() const;  // the trip goes on under the talk
+  bool HasArrived_() const;          // the trip goes on under the talk
   std::string BackTimeStr_() const;  // if it turned round now
 };
 
@@ -79,6 +79,8 @@ class TradeCompleteSetDialog : public TradeTeamDialog {
     return Open_<TradeCompleteSetDialog>("TradeCompleteSetDialog", team, std::move(quitCb));
   }
   void InitTalk();
+  void SetFaild();  // the caravan is dissolved
+  void OnEditorShip();
 
  private:
   void ShowChoice_();

@@ -181,6 +181,13 @@ TEST_F(BattleMonsters, ThePufferOpensWithSixSpikes) {
   EXPECT_EQ(All<PufferBubble>().size(), 1u);
 }
 
+TEST_F(BattleMonsters, ABubbleHurtsTheShipThatItCatches) {
+  Meet("Puf")->SkillList[0]->State = SkillState::On;  // no spikes
+  for (int step = 0; step < 600 && Lost(*me) == 0; ++step) Loop::Steps(1);
+  EXPECT_EQ(Lost(*me), 160);
+  EXPECT_TRUE(All<IceBullet>().empty());
+}
+
 TEST_F(BattleMonsters, TheWhaleSingsToEverybodyAndRainsStones) {
   auto* whale = Meet("Wha", {20, 20});
   auto* far = Add({2, 26}, ShipFaction::Friend);

@@ -4,6 +4,7 @@
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/ui/BattleTeamInfoItem.h"
+#include "battle/sea/ui/KeldBattleHud.h"
 #include "battle/sea/ui/KeldBattleUI.h"
 #include "battle/sea/ui/PortBattleEndPanel.h"
 #include "battle/sea/ui/PortBattleSelectPanel.h"
@@ -92,6 +93,9 @@ TEST_F(BattlePorts, ShipsFirstThenTheWallsAndThePortIsTaken) {
   EXPECT_TRUE(cannon->IsAlive);
   EXPECT_TRUE(port.CheckDefRecover());
   cannon->OnHit({static_cast<float>(sta), 0, 0, 0.3f});
+  battle.CheckBattleOver();
+  auto texts = battle.battleUI->portStaBar->object()->GetAllBelow<Text>();
+  EXPECT_TRUE(std::ranges::any_of(texts, [](Text* text) { return text->GetText().starts_with("0/"); }));
   Loop::Steps(1);
   Close();
   EXPECT_EQ(told, "won");

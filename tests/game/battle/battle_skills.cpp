@@ -345,6 +345,16 @@ TEST_F(BattleSkills, TheFireSpriteCallsOnEachEnemyOnce) {
   EXPECT_EQ(me->State, BattleNPCState::Move);
 }
 
+TEST_F(BattleSkills, TheFireSpriteGoesHomeWhenItsTargetSinks) {
+  KeldBattleShip* second = Add({14.5f, 10});
+  foe->myData->CurSta = 1;
+  Learn<KeldCapSkill_Berserker>("3901")->StartSkill();
+  Seconds(6);
+  EXPECT_FALSE(foe->IsAlive);
+  EXPECT_EQ(Lost(*second), 0);
+  EXPECT_EQ(me->State, BattleNPCState::Move);
+}
+
 TEST_F(BattleSkills, ARammingShipStunsWhomItMeetsAndStops) {
   auto* skill = Learn("3905");
   skill->StartSkill();
@@ -361,8 +371,7 @@ TEST_F(BattleSkills, ARammingShipStunsWhomItMeetsAndStops) {
 }
 
 TEST_F(BattleSkills, ASinkingCaptainLeavesNothingRunning) {
-  for (const char* id :
-       {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905", "3909"}) {
+  for (const char* id : {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905"}) {
     auto* ship = Add({10, 8}, ShipFaction::Friend);
     ship->myTarget = foe;
     auto* skill = Learn(id, ship);

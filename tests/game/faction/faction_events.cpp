@@ -4,6 +4,7 @@
 #include "game/faction/WorldEventBase.h"
 #include "game/faction/WorldEventMgr.h"
 #include "game/task/KeldTaskMgr.h"
+#include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
 namespace {
@@ -75,6 +76,22 @@ TEST_F(WorldEvents, NationsAreStirredInOrder) {
   events->OpenWorldEvent("pirates");  // come by themselves
   EXPECT_TRUE(Event("sea")->IsClose());
   EXPECT_TRUE(Event("pirates")->IsUnActive());
+}
+
+TEST_F(WorldEvents, AnExpansionThatTheStoryOpensIsAnnounced) {
+  Json rows = Json::Parse(Rows);
+  rows["sea"]["mtask"] = "m2";
+  rows["sea"]["tip"] = KeldConfig::KXEventTipCfg.Keys().front();
+  KeldConfig::KXWorldEventCfg = Table("worldevent", rows);
+  events = std::make_shared<WorldEventMgr>();
+  TaskDone("m2");
+  On(2, 10);
+  KeldUIManager::Notes.clear();
+  On(2, 11);
+  EXPECT_FALSE(KeldUIManager::Notes.empty());
+  KeldUIManager::Notes.clear();
+  On(2, 12);
+  EXPECT_TRUE(KeldUIManager::Notes.empty()) << "once";
 }
 
 TEST_F(WorldEvents, AYearlyDateComesOnceAYear) {

@@ -60,6 +60,9 @@ TEST_F(Landing, SailorsAreDealtToTheTeams) {
   EXPECT_EQ(a->HeadCount.Cur * 10 + b->HeadCount.Cur, 22);
   EXPECT_FALSE(KeldLandCalculator::DeployLandTeamSailor(1, {a, b}));
   EXPECT_EQ(a->HeadCount.Cur + b->HeadCount.Cur, 0);
+  auto alone = Make("c", "0", 0, 0);  // a captain without a troop
+  EXPECT_TRUE(KeldLandCalculator::DeployLandTeamSailor(4, {alone, b}));
+  EXPECT_EQ(b->HeadCount.Cur, 2);
 }
 
 TEST_F(Landing, Formulas) {

@@ -133,6 +133,7 @@ TEST_F(Transport, WhatIsNoReplyCountsAsAFailureOfTheNetwork) {
     EXPECT_EQ(KeldUIManager::Notes, Story{"system message: 网络连接失败！"}) << reply;
   }
   EXPECT_EQ(Ask("account/checkreg", Reply("602", R"({"timestr":"2024-1-1-0-0-0"})")).size(), 1u);
+  EXPECT_EQ(Ask("coin/exchange", Reply("602")), Story{"602 0"});
   Ask("account/checkreg", Reply("602"));
   EXPECT_EQ(KeldUIManager::Notes, Story{"system message: 网络连接失败！"}) << "too early, but since when?";
   Talker talker({Talker::Ok("nonsense")});

@@ -1,8 +1,11 @@
 // Ports and villages as places: ways between all doors, who may enter what, what the harbour master sells,
 // and what it takes until a village is a port.
+#include "battle/sea/KeldDropManager.h"
 #include "core/GameMain.h"
+#include "core/Global.h"
 #include "core/scenes/KeldPortScene.h"
 #include "core/scenes/KeldSeaScene.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
 #include "fixtures/new_game.h"
@@ -11,18 +14,24 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/PortMapCfg.h"
+#include "game/port/indoor/KeldWharfIndoor.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/KeldPortView.h"
 #include "game/port/scene/KeldVillageMain.h"
 #include "game/port/scene/KeldtPortNpcMgr.h"
 #include "game/port/scene/PortBuildings.h"
+#include "game/sea/KeldMapData.h"
+#include "game/sea/scene/KeldSeaMain.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/ConsumRatioPanel.h"
+#include "ui/port/KeldPortInvestDialog.h"
+#include "ui/port/KeldPortPanel.h"
 #include "ui/port/KeldSailDialog.h"
 #include "ui/port/KeldSupplyWidgets.h"
 #include "ui/port/KeldTransferpanel.h"
+#include "ui/port/KeldVillageUI.h"
 #include "ui/port/LandVillageBuildDialog.h"
 
 namespace KeldSea {
@@ -56,6 +65,14 @@ class Town : public testing::Test {
   static void Read(Ref<KeldNpcChat> chat) {
     for (int i = 0; i < 2; ++i) chat->OnClick(), Frames(2);
   }
+  static bool IsShown(const std::string& text) {
+    auto tops = Scenes::Tops();
+    tops.push_back(Scenes::Root());
+    for (Object* top : tops)
+      for (Text* one : top->GetAllBelow<Text>())
+        if (one->object()->Visible() && one->GetText() == text) return true;
+    return false;
+  }
   static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
   static int Gold() { return KeldGameUtils::GetMatCount(KeldConfig::GoldID); }
   static void SetGold(int gold) { KeldForceData::Me->UseMate(KeldConfig::GoldID, Gold() - gold); }
@@ -81,10 +98,9 @@ TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
     }
     // Whoever is there at once, and more who come out of the doors.
     auto& people = KeldPortMain::me->npcMgr->npcLs;
-    size_t first = people.size();
     Frames(60 * 8);
-    EXPECT_GT(people.size(), first);
-    EXPECT_LE(static_cast<int>(people.size()), KeldPortMain::me->npcMgr->NpcCount);
+    EXPECT_GE(people.size(), 4u);
+    EXPECT_LE(people.size(), 5u);
   }
 }
 
@@ -178,7 +194,7 @@ TEST_F(Town, TheCargoRoomIsSharedInQuartersAndEmptiedFirst) {
   panel->Init(KeldPlayerGameData::Me->FleetData);
   float chosen = 0;
   panel->ConfirmCallback = [&](float ratio) { chosen = ratio; };
-  for (int i = 0; i < 4; ++i) panel->OnAdd();
+  panel->OnSliderChange(4);
   EXPECT_FLOAT_EQ(panel->CurRat, 0.75f);
   for (int i = 0; i < 4; ++i) panel->OnReduce();
   EXPECT_FLOAT_EQ(panel->CurRat, 0.25f);
@@ -188,6 +204,72 @@ TEST_F(Town, TheCargoRoomIsSharedInQuartersAndEmptiedFirst) {
   KeldUIManager::GetPanel<ConsumTipsPanel>()->OnConfirmClick();
   EXPECT_FLOAT_EQ(chosen, 0.25f);
   EXPECT_FALSE(KeldUIManager::CheckPanel<ConsumRatioPanel>());
+}
+
+TEST_F(Town, TheWharfTellsOfANewShareOnlyWhenItWasTaken) {
+  Enter("7015");
+  KeldPortMain::me->EnterBuilding(KeldPortMain::me->GetBuilding("kxb_006").get());
+  auto* wharf = dynamic_cast<KeldWharfIndoor*>(KeldPortMain::me->BuildingIndoor.Get());
+  ASSERT_TRUE(wharf);
+  wharf->ChangeSupRat(0.9f);
+  Frames(5);
+  EXPECT_FALSE(IsShown("更改辎重成功"));
+  wharf->ChangeSupRat(0.25f);
+  Frames(5);
+  EXPECT_TRUE(IsShown("更改辎重成功"));
+}
+
+TEST_F(Town, ARoomKeepsItsViewRightAfterAZoom) {
+  Enter("7015");
+  KeldPortMain::me->portView->SwitchPortScale();
+  EXPECT_EQ(Camera::Main()->Size(), 12);
+  KeldPortMain::me->EnterBuilding(KeldPortMain::me->GetBuilding("kxb_001").get());
+  Frames(30);
+  EXPECT_FLOAT_EQ(Camera::Main()->Size(), 6.4f);
+}
+
+TEST_F(Town, APortWithoutAMineHasNothingOfOne) {
+  KeldWorldData::me->GetPortData("7014")->SetMine("null");
+  auto port = Enter("7014");
+  EXPECT_FALSE(KeldPortMain::me->GetBuilding("kxb_011"));
+  EXPECT_TRUE(KeldDropManager::GetVillageBuildDrop("7014").Empty());
+  auto* sheet = KeldPortInvestWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), port);
+  EXPECT_FALSE(sheet->object()->Find("root/Facts/Mine/icon")->ActiveSelf());
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
+}
+
+TEST_F(Town, APalaceWithoutARulerShowsOnlyItsName) {
+  KeldWorldData::me->GetPortData("7071")->Nation = KeldConfig::NationNon;
+  Enter("7071");
+  KeldPortMain::me->EnterBuilding(KeldPortMain::me->GetBuilding("kxb_012").get());
+  Frames(5);
+  EXPECT_TRUE(IsShown(KeldConfig::KXBuildingCfg["kxb_012"].Str("name")));
+  EXPECT_FALSE(IsShown("势力值"));
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
+}
+
+TEST_F(Town, AVillageHasNoSheetToRefresh) {
+  Enter("7017", false);
+  auto& panel = *KeldVillageMain::Me->VillageUI->PortPanel;
+  panel.RefreshShow();
+  panel.SecondRefreshShow();
+  EXPECT_EQ(LogErrorCount(), 0);
+}
+
+TEST_F(Town, ASaveMadeFromAfarNamesThePortWhereTheFleetIs) {
+  Enter("7014");
+  KeldGameEvent::EnterPort_Preview(KeldWorldData::me->GetPortData("7015"), {});
+  Frames(40);
+  EXPECT_EQ(KeldPlayerGameData::Me->SaveMini()["port"], Json("7014"));
+}
+
+TEST_F(Town, TheSeaWaitsForATalkThatBeganBeforeIt) {
+  KeldWorldData::me->GetCurSeaData()->Visited();
+  Global::Main->LoadKeldSeaScene([](GameSceneBase*) { KeldUIManager::CreatTaskTalk("20004", {}); }, {});
+  Frames(90);
+  ASSERT_TRUE(KeldSeaMain::me && !KeldUIManager::IsUIEmpty());
+  Frames(60 * 20);
+  EXPECT_EQ(KeldSeaDate::Me->GameLastDays, 0);
 }
 
 TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {

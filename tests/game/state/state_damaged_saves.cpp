@@ -54,7 +54,7 @@ TEST_F(DamagedSaves, OnlyWhatOlderGamesDidNotHaveMayBeMissing) {
       EXPECT_EQ(std::string(error.what()), "save, \"" + missing + "\": is missing");
     }
   }
-  EXPECT_EQ(optional, "scene tech season sverson random gacha pubstore ");
+  EXPECT_EQ(optional, "scene tech ebag season sverson random gacha pubstore ");
   for (auto& key : save["prdata"].Keys()) {
     Json rest = save["prdata"];
     rest.Remove(key);

@@ -68,6 +68,14 @@ TEST_F(Force, StoragesFillByTheClockUpToTheirLimit) {
   EXPECT_EQ(Mine().GainGold(), Mine().GoldMax);
 }
 
+TEST_F(Force, TaxThatFindsNoRoomStaysInStore) {
+  auto& gold = *Mine().MatsDic.Get(KeldConfig::GoldID);
+  gold.SetCur(gold.Max - 200);
+  Mine().GoldStorage.Value = 500;
+  EXPECT_EQ(Mine().GainGold(), 200);
+  EXPECT_EQ(Mine().GoldStorage.Value, 300);
+}
+
 TEST_F(Force, APortThatIsLostYieldsNothingMore) {
   Port("7015").SetBuild();
   Port("7015").SetNation(Mine().Nation);

@@ -25,9 +25,9 @@
 #include "ui/framework/boxes/KeldHintPanel.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
-#include "ui/sailor/OfficerSelectPanel.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
+#include "ui/sailor/OfficerSelectPanel.h"
 
 using namespace KeldSea;
 using UI = KeldUIManager;
@@ -155,6 +155,42 @@ TEST_F(OtherFleets, AWarFleetIsKeptOnceEveryShipHasACaptain) {
   Press(editor.object(), "ConfirmBtn");
   EXPECT_FALSE(Game().BattleFleet->BattleTeams[0]) << "without ships there is no fleet";
   EXPECT_TRUE(ship->CheckRecover());
+}
+
+TEST_F(OtherFleets, AFleetOfWrecksGivesItsShipsAndCaptainsBack) {
+  Game().BattleFleet->SetBattleTeamCount(1);
+  Ship ship = Dock("2201");
+  auto& page = WarPage();
+  page.OnEditorFleet(0);
+  auto& editor = *page.FleetEditorPanel;
+  editor.ShipInfos[0]->ForceClick();
+  ship->SetCap("8071");
+  ship->EdtAmount.SetCur(0);
+  editor.BattleTeamData->SetStockSailor(5);
+  Press(editor.object(), "ConfirmBtn");
+  EXPECT_FALSE(editor.object()->ActiveSelf()) << "nobody asks about the sailors of a fleet that is no more";
+  EXPECT_FALSE(Game().BattleFleet->BattleTeams[0]);
+  EXPECT_FALSE(ship->CheckWorking());
+  EXPECT_EQ(ship->Cap, "");
+}
+
+TEST_F(OtherFleets, ABattleClosesTheHubWhateverIsMissing) {
+  Game().FleetData->GetFlagShipData()->Cap = "";
+  Ref<KeldFleetMgrUI> hub = KeldFleetMgrUI::CreatMe(ui->UIRoot.Get(), Note("closed"));
+  hub->Kill();
+  EXPECT_TRUE(Told() && hub);
+  hub->KillForBattle();
+  EXPECT_FALSE(hub);
+  EXPECT_EQ(log, "closed ");
+}
+
+TEST_F(OtherFleets, AListThatGoesWithItsSceneIsRefreshedNoMore) {
+  std::weak_ptr<KeldBattleFleetData> fleets = Game().BattleFleet;
+  long holders = fleets.use_count();
+  WarPage().object()->Destroy();
+  UI::CloseAll();
+  Frames(2);
+  EXPECT_EQ(fleets.use_count(), holders) << "the calendar would keep the list, and the list the fleets";
 }
 
 TEST_F(OtherFleets, ACardTellsWhereItsFleetIs) {

@@ -111,8 +111,12 @@ TEST_F(WarScreens, TheBarTellsWhatEachFleetIsAt) {
     bar->RefreshInfo();
     return bar->GetShipIno(0)->object();
   };
-  auto trip = [&](int days) { return std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, days); };
-  auto says = [&](const char* path, const char* text) { return Shown(line(), path).find(text) != std::string::npos; };
+  auto trip = [&](int days) {
+    return std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, 0, days);
+  };
+  auto says = [&](const char* path, const char* text) {
+    return Shown(line(), path).find(text) != std::string::npos;
+  };
   EXPECT_TRUE(On(line(), "IconInfo/Free"));
   Port(home).WarState = PortWarState::Besieged;
   EXPECT_TRUE(On(line(), "IconInfo/Warning") && !On(line(), "IconInfo/Free"));
@@ -149,6 +153,24 @@ TEST_F(WarScreens, BeforeThePortTheFleetMayWaitOrTurnBack) {
     EXPECT_EQ(team->TeamAction,
               answer == std::string("LeftBtn") ? BattleTeamAction::Back : BattleTeamAction::DispatchBattle);
   }
+}
+
+TEST_F(WarScreens, AtAProtectedPortItIsTheProtectorWhoTurnsBack) {
+  auto protector = std::make_shared<KeldBattleTeamData>();
+  auto ship = std::make_shared<KeldShipData>("2201");
+  protector->AddShip(Game().AddShip(ship));
+  protector->SetFlagShip(1);
+  ship->SetCap("8069");
+  Game().BattleFleet->SetBattleTeamCount(2);
+  Game().BattleFleet->SetBattleTeam(1, protector);
+  protector->SetDispatchProtect(
+      std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, home, other, -2, 2));
+  team->HomePort = team->LocationPort = protector->LocationPort = other;
+  WarFleetScreens::Protect(protector, Note("end"), Note("battle"));
+  Press(UI::GetPanel<PortBattleSelectPanel>()->GetBtnSpot(), "TalkChoice_3/LeftBtn");
+  ReadAll();
+  EXPECT_EQ(team->TeamAction, BattleTeamAction::Stay);
+  EXPECT_NE(protector->TeamAction, BattleTeamAction::DispatchProtect);
 }
 
 TEST_F(WarScreens, AStormThatTheOfficeLeavesIsFree) {

@@ -7,12 +7,15 @@
 #include "engine/ui/Widgets.h"
 #include "fixtures/faction_world.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldPlayerRoleData.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldWeatherData.h"
 #include "game/task/KeldGameLogsTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
+#include "net/accounts/KeldMailData.h"
+#include "net/accounts/PlayerProfile.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
@@ -32,6 +35,9 @@
 #include "ui/map/notices/KeldGuideCenterPanel.h"
 #include "ui/map/notices/KeldGuidePanel.h"
 #include "ui/map/notices/KeldLogDetialPanel.h"
+#include "ui/map/notices/KeldMailInfoPanel.h"
+#include "ui/map/notices/KeldMailItemWidget.h"
+#include "ui/map/notices/KeldMailPanel.h"
 #include "ui/task/KeldMainTaskPanel.h"
 #include "ui/task/KeldTaskWidget.h"
 #include "ui/trade/FoldOutList.h"
@@ -124,6 +130,18 @@ TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {
 }
 
 // --- The sail panel
+
+TEST_F(Hud, ALetterStaysInTheListUntilItsRewardCanBeTaken) {
+  PlayerProfile::Mails = {std::make_shared<KeldMailData>("1", "行囊", "给你", R"({"6007": 5})")};
+  Game().PlayerRoleData->Wallet = KeldConfig::WalletMax;
+  auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>();
+  panel->MailInfos[0]->ClickCb(PlayerProfile::Mails[0]);
+  panel->MailInfoPanel->ClickCb(
+      PlayerProfile::Mails[0]);  // asking the server, of which there is none, would be an error
+  EXPECT_EQ(panel->MailInfos.size(), 1u);
+  EXPECT_EQ(LogErrorCount(), 0);
+  PlayerProfile::Mails.clear();
+}
 
 TEST_F(Hud, FoodTurnsYellowThenRedAndPlacesAreCutToCells) {
   auto& panel = *ui->sailingPanel;
@@ -267,8 +285,8 @@ TEST_F(Hud, AThreatToOnesOwnPortComesBeforeNews) {
   bar.CheckShowTips();
   EXPECT_FALSE(bar.warTipsWidget->object()->ActiveSelf());
   EXPECT_TRUE(bar.LogTipsWidget->object()->ActiveSelf());
-  Seconds(KeldLogTipsWidget::ShowTime);
-  EXPECT_FALSE(bar.LogTipsWidget->object()->ActiveSelf());
+  Seconds(15);
+  EXPECT_TRUE(bar.LogTipsWidget->object()->ActiveSelf()) << "until it is tapped";
   EXPECT_TRUE(Game().GameLogs->CheckHasUnReadLog()) << "the diary still has it";
 }
 

@@ -88,6 +88,12 @@ TEST_F(Chart, OneMapAtATimeAndItsExitTellsTheOpener) {
   EXPECT_TRUE(KeldUIManager::IsUIEmpty());
 }
 
+TEST_F(Chart, AMapThatGoesWithItsSceneLeavesRoomForTheNext) {
+  View().object()->Destroy();
+  Frames(1);
+  EXPECT_FALSE(KeldMapManager::KeldMap);
+}
+
 TEST_F(Chart, AMarkStandsWhereTheWaterWasTapped) {
   Mark({20, 100});
   ASSERT_EQ(Sea()->MapMarks.size(), 1u);

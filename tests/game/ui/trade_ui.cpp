@@ -10,13 +10,13 @@
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/trade/KeldTradeInfoWidget.h"
 #include "ui/trade/KeldTradeWidget.h"
 #include "ui/trade/TradeGainWidget.h"
 #include "ui/trade/TradeSetDialog.h"
 #include "ui/trade/TradeSettingWidget.h"
-#include "ui/framework/talks/KeldDialog.h"
 
 using namespace KeldSea;
 
@@ -119,6 +119,7 @@ TEST_F(TradeScreens, TheSameRouteAgain) {
   ASSERT_TRUE(TradeSetDialog::Me) << "closed, but a lesson may still ask to be told";
   bool told = false;
   TradeSetDialog::Me->SetTradeCompleteCb = [&told] { told = true; };
+  Seconds(5);  // the caravan is seen off
   while (KeldDialog::Me) Read(KeldDialog::Me.Get());
   EXPECT_TRUE(told);
   EXPECT_FALSE(TradeSetDialog::Me);

@@ -2,8 +2,11 @@
 // of the HUD.
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "battle/sea/ui/KeldBattleEndPanel.h"
 #include "config/KeldConfig.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
+#include "engine/scene/Animator.h"
 #include "fixtures/game_screen.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/GachaMgr.h"
@@ -29,6 +32,7 @@
 #include "ui/map/notices/KeldLogDetialPanel.h"
 #include "ui/map/notices/KeldSeasonReportPanel.h"
 #include "ui/map/notices/SeaEventResultPanel.h"
+#include "ui/port/VillageRewardPanels.h"
 #include "ui/sailor/MeetEncounterDialog.h"
 
 using namespace KeldSea;
@@ -64,6 +68,21 @@ class SeaDialogs : public GameScreen {
   }
   Shared<KeldNpcFleetData> pirates;
 };
+
+TEST_F(GameScreen, ABattlesResultIsConfirmedOnce) {
+  auto* panel = KeldUIManager::CreatePanel<KeldBattleEndPanel>();
+  panel->OkCb = Note("ok");
+  panel->OnOk();
+  panel->OnOk();
+  EXPECT_EQ(log, "ok ");
+}
+
+TEST_F(GameScreen, AGiftPanelWithoutItsClipCanStillBeClosed) {
+  Object* still = StagioUtils::CreateObj("Prefab/KeldSeaMod/UI/Village/VillageGiftBack");
+  still->Remove(still->Get<Animator>());
+  auto* panel = still->Add<KeldVillageBuildGiftPanel>();
+  EXPECT_FALSE(panel->isAnim);
+}
 
 TEST_F(SeaDialogs, PiratesThatArePaidLeaveTheFleetAlone) {
   auto dialog = Meet();

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/SeaBattleFleetData.h"
 #include "config/KeldConfig.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
@@ -12,6 +14,7 @@
 #include "game/faction/KeldFactionTools.h"
 #include "game/faction/WorldEventBase.h"
 #include "game/faction/WorldEventMgr.h"
+#include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
@@ -25,9 +28,6 @@
 #include "game/task/KeldGameLogsData.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
-#include "battle/sea/KeldBattleCalculator.h"
-#include "battle/sea/SeaBattleFleetData.h"
-#include "game/fleet/KeldFleetCaculator.h"
 
 namespace KeldSea {
 
@@ -210,7 +210,8 @@ static std::string NextStoryFoe() {
       auto& battle = KeldConfig::KXStoryBattleCfg[gift.substr(2)];
       if (battle.Str("enemyType") != "4") continue;
       auto& foe = KeldConfig::KXNpcFleetCfg["4"][battle.Str("enemyfleet")];
-      return Format("{0} {1}，我们 {2}", foe.Str("name"), KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(foe.Int("lv"), foe)),
+      return Format("{0} {1}，我们 {2}", foe.Str("name"),
+                    KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(foe.Int("lv"), foe)),
                     KeldFleetCaculator::CalculateFleetPower(*KeldPlayerGameData::Me->FleetData));
     }
   return "没有了";

@@ -52,7 +52,6 @@ static const std::vector<SkillKind> kinds{
     {3893, {5.2f, 6.4f, 7.6f, 8.6f}, Make<KeldCapSkill_RandomCannon>},
     {3901, {3.6f, 4, 4.4f, 4.8f}, Make<KeldCapSkill_Berserker>},
     {3905, {4.2f, 4.8f, 5.4f, 6}, Make<KeldCapSkill_FearlessRush>},
-    {3909, {8, 10, 12, 14}, Make<KeldCapSkill_Rush>},
 };
 
 Skill KeldCapSkillMgr::CapSkill(const std::string& skillId, KeldBattleShip* ship) {

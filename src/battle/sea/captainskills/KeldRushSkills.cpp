@@ -103,7 +103,7 @@ void KeldCapSkill_Berserker::SkillUpdate() {
   KeldCapSkillBase::SkillUpdate();
   if (State != SkillState::On || !Role) return;
   if (RoleFollow) return Role->SetPos(Host->GetPos());
-  if (Role->IsMoving && !Role->Target->IsAlive) return Next_();  // somebody else was faster
+  if (Role->Target && !Role->Target->IsAlive) return Close_();
   Role->MovingUpdate();
 }
 
@@ -219,15 +219,15 @@ void RushShip::Kill() {
 
 // --- In a hurry
 
-KeldCapSkill_Rush::KeldCapSkill_Rush(const std::string& sid, float seconds, KeldBattleShip* host)
-    : KeldCapSkillBase(sid, host), SkillTime(seconds) {}
+KeldCapSkill_Rush::KeldCapSkill_Rush(const std::string& sid, float value, KeldBattleShip* host)
+    : KeldCapSkillBase(sid, host), DmgRat(value - 1) {}
 
 void KeldCapSkill_Rush::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
   if (!Host->IsAlive) return SkillEnd();
   Host->SetInvinvible(true);
   Host->ChangeSpeed(2);
-  sfx_Shield = SfxManager::PlaySFX("Shield", Host->myView->object(), false);
+  sfx_Shield = SfxManager::PlaySFX("Shield0", Host->myView->object(), false);
   sfx_Shield->SetScale(0.8f);
   Tail = KeldFastMoveTail::CreatMe(Host, Host->myView->object());
   Host->myView->DelayDo({this, &KeldCapSkill_Rush::SkillEnd}, SkillTime);

@@ -84,11 +84,12 @@ class KeldCapSkill_FearlessRush : public KeldCapSkillBase {
   bool CanSkillStart() override;
 };
 
-// Twice as fast, and nothing hurts.
+// Twice as fast, and nothing hurts. No captain knows it yet.
 class KeldCapSkill_Rush : public KeldCapSkillBase {
  public:
-  KeldCapSkill_Rush(const std::string& sid, float seconds, KeldBattleShip* host);
-  float SkillTime;
+  KeldCapSkill_Rush(const std::string& sid, float value, KeldBattleShip* host);
+  static constexpr float SkillTime = 8;
+  float DmgRat;
   Ref<SFXObject> sfx_Shield;
   Ref<ViewObjBase> Tail;
   void StartSkill(SimpleCallback cb = {}) override;

@@ -6,11 +6,14 @@
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Animator.h"
 
 namespace KeldSea {
 
 static const MadeFrom<KeldSkillCutIn> madeKeldSkillCutIn{KeldSkillCutIn::ResPath, {KeldSkillCutIn::Run}};
+
+static constexpr float Aside = 330;  // from the middle of the screen
 
 // By element: none, water, thunder, fire, wind.
 static const Dic<std::string, Color> grounds{{"0", {0.48f, 0.3f, 0.18f}},
@@ -21,10 +24,10 @@ static const Dic<std::string, Color> grounds{{"0", {0.48f, 0.3f, 0.18f}},
 
 void KeldSkillCutIn::Play(const KeldCapSkillBase& skill) {
   if (shown_) shown_->KillSelf();
-  slowMotion_.Kill();
-  slowMotion_ = Tween::SlowMotion(0.1f, 1, 0.6f);
   auto* self = StagioUtils::CreateObjBinding<KeldSkillCutIn>(ResPath);
   shown_ = self;
+  bool isHigh = skill.Host->GetPos().y > Camera::Main()->object()->Pos().y;
+  self->Band_->SetLocalPos({0, isHigh ? -Aside : Aside});
   self->Face_->SetSprite(Icons::Roles + skill.Host->myData->CapCid);
   self->Sign_->SetSprite(Icons::Skill + skill.icon);
   self->Ground_->SetColor(grounds.Get(KeldConfig::KXSkillCfg[skill.id].Str("element")));

@@ -1,9 +1,8 @@
 // The moment a captain uses a skill: his face and its name run across the screen, framed in red for an enemy.
-// Time nearly stands still meanwhile, so that one sees what comes next; touches go through.
+// It keeps to the half of the screen where the ship is not; touches go through.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
-#include "engine/scene/Tween.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {
@@ -17,7 +16,7 @@ class KeldSkillCutIn : public ViewObjBase {
 
  private:
   static inline Ref<KeldSkillCutIn> shown_;
-  static inline Tween slowMotion_;
+  Child<Object> Band_{this, "Band"};
   Child<Image> Face_{this, "Band/Face"}, Sign_{this, "Band/Sign"}, Ground_{this, "Band/back"},
       Edge_{this, "Band/edge"};
   Child<Text> Name_{this, "Band/Name"};

@@ -3,9 +3,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/units/KeldBuffIcon.h"
 #include "battle/sea/units/KeldBuffs.h"
-#include "core/Global.h"
 #include "core/values/Utils.h"
-#include "core/views/SeaCamera.h"
 #include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Tween.h"
@@ -85,15 +83,8 @@ void KeldMonsterUnit::Show_(KeldMonsterBody* body, Vector2 pos) {
   body->Lurk();
 }
 
-bool KeldMonsterUnit::IsInSight_() const {
-  constexpr Vector2 Seen{3.2f, 5};  // from the middle of the picture
-  if (!Global::SeaCam) return true;
-  Vector2 way = GetPos() - Global::SeaCam->GetPos();
-  return std::fabs(way.x) < Seen.x && std::fabs(way.y) < Seen.y;
-}
-
 void KeldMonsterUnit::BattleNPCUpdate() {
-  if (!hasRisen_ && IsInSight_()) {
+  if (!hasRisen_) {
     hasRisen_ = true;
     View->Rise();
     DisplayHpBar(true);

@@ -58,8 +58,7 @@ class KeldMonsterUnit : public KeldBattleNpcBase, public std::enable_shared_from
 
  private:
   void RefreshIconPos_();
-  bool IsInSight_() const;
-  bool hasRisen_ = false;  // it waits below until somebody could see it come up
+  bool hasRisen_ = false;  // it waits below until the battle begins
   float buffOffsetY_;      // where its signs stand; 0: at the body's child "BuffPos"
 };
 

@@ -1,5 +1,7 @@
 #include "battle/sea/ui/KeldBattleEndPanel.h"
 
+#include <utility>
+
 #include "battle/sea/KeldBattleMain.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -71,6 +73,11 @@ void KeldBattleEndPanel::ShowWin(const Dic<std::string, int>& Matinfos) {
 void KeldBattleEndPanel::ShowLoss(int staLoss, int sailorLoss) {
   ShowResult_(false);
   txt_LossInfo_->SetText(Format(LossInfo, staLoss, sailorLoss));
+}
+
+void KeldBattleEndPanel::OnOk() {
+  btn_Ok_->SetInteractable(false);
+  std::exchange(OkCb, {})();
 }
 
 }  // namespace KeldSea

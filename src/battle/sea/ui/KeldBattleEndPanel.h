@@ -24,7 +24,7 @@ class KeldBattleEndPanel : public KeldPanelBase {
   void InitBattleTeamMod(const Ships& shipDatas, const Shared<KeldBattleTeamData>& battleTeamData);
   void ShowWin(const Dic<std::string, int>& Matinfos);
   void ShowLoss(int staLoss, int sailorLoss);
-  void OnOk() { OkCb(); }
+  void OnOk();  // once
 
   SimpleCallback OkCb;
 

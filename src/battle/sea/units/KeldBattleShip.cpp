@@ -112,22 +112,8 @@ void KeldBattleShip::BattleNPCUpdate() {
   if (State == BattleNPCState::Move) {
     if (AIMod && AIMod->AIType == KeldAIModType::Player) SailByHelm();
     myView->MovingUpdate();
-    KeepClear_();
   }
   for (size_t i = 0; i < CapSkillList.size(); ++i) CapSkillList[i]->SkillUpdate();
-}
-
-// Hulls do not lie on top of each other: the nearer, the harder they drift apart.
-void KeldBattleShip::KeepClear_() {
-  constexpr float Clear = 1.1f, Drift = 0.02f;
-  const Vector2 here = GetPos();
-  Vector2 away;
-  for (auto* other : KeldSeaBattleTools::SelectBattleShip(KeldSeaBattleTools::AllBattleNpc())) {
-    const Vector2 way = here - other->GetPos();
-    if (other != this && other->IsAlive && way.Length() < Clear)
-      away += way.Unit() * (1 - way.Length() / Clear);
-  }
-  if (!(away == Vector2{})) SetPos(here + away * Drift);
 }
 
 void KeldBattleShip::SailByHelm() {

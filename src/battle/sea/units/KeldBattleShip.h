@@ -55,7 +55,6 @@ class KeldBattleShip : public KeldBattleNpcBase {
   KeldBattleShip(Shared<KeldBattleShipData> record, ShipFaction faction);
   void Open_(Vector2 pos, const Rect& battleRect, Vector2 heading);
   void InitBattleSkill_();
-  void KeepClear_();
   void AddCannon_(Shared<KeldSkillBase> skill);
 };
 

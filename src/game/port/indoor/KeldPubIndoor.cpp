@@ -14,11 +14,12 @@
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
-#include "ui/framework/talks/KeldTalkChoice_One.h"
+#include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/talks/NpcDialogBox.h"
 #include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/port/KeldPortUI.h"
+#include "ui/sailor/KeldSailorDetailPanel.h"
 
 namespace KeldSea {
 
@@ -108,13 +109,26 @@ void KeldPubIndoor::OnNpc(std::string npcId) {
   const Row& sailor = KeldConfig::KXSailorCfg[npcId];
   chatObj = KeldUIManager::CreatNpcChat(
       KeldNpcTalkStruct(sailor.Str("info"), "", sailor.Str("name"), sailor.Str("icon")), {},
-      {this, &KeldPubIndoor::ShowChatChoice_});
+      {this, &KeldPubIndoor::ShowChatChoice_, npcId});
 }
 
-void KeldPubIndoor::ShowChatChoice_() {
+void KeldPubIndoor::ShowChatChoice_(std::string npcId) {
   if (chatObj)
-    KeldTalkChoice_One::CreateMe(chatObj->GetWidgetSpot(), {this, &KeldPubIndoor::CloseChatWidget_},
-                                 "太强了");
+    KeldTalkChoice_Two::CreateMe(chatObj->GetWidgetSpot(), {this, &KeldPubIndoor::CloseChatWidget_},
+                                 {this, &KeldPubIndoor::ShowSailorInfoPanel, npcId}, "太强了", "展开说说",
+                                 false);
+}
+
+void KeldPubIndoor::ShowSailorInfoPanel(std::string npcId) {
+  auto* page = KeldUIManager::CreatePanel<KeldSailorDetailPanel>();
+  if (!page) return;
+  chatObj->object()->SetActive(false);
+  page->InitMod(npcId, SailorDetailModType::Preview);
+  page->CloseCb = {this, &KeldPubIndoor::OnInfoPanelClose};
+}
+
+void KeldPubIndoor::OnInfoPanelClose() {
+  chatObj->object()->SetActive(true);
 }
 
 void KeldPubIndoor::CloseChatWidget_() {

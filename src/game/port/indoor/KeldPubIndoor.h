@@ -35,6 +35,8 @@ class KeldPubIndoor : public BuildingIndoorBase {
   void OnCardQuit();
   void OnCard();
   void OnNpc(std::string npcId);
+  void ShowSailorInfoPanel(std::string npcId);
+  void OnInfoPanelClose();
 
  protected:
   void FixedUpdate() override;
@@ -43,7 +45,7 @@ class KeldPubIndoor : public BuildingIndoorBase {
  private:
   void InitPubNpc_();
   void ShowNpcTalk_();
-  void ShowChatChoice_();
+  void ShowChatChoice_(std::string npcId);
   void CloseChatWidget_();
   Child<Button> btn_Boss{this, "UI/BossBtn"}, btn_Card{this, "UI/CardBtn"};
 };

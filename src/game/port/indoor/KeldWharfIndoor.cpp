@@ -79,8 +79,7 @@ void KeldWharfIndoor::OnChangeSupRat() {
 }
 
 void KeldWharfIndoor::ChangeSupRat(float nRat) {
-  fleetData->ChangeFoodSupRat(nRat);
-  KeldUIManager::FloatingHint("更改辎重成功");
+  if (fleetData->ChangeFoodSupRat(nRat)) KeldUIManager::FloatingHint("更改辎重成功");
   RefreshUI();
 }
 

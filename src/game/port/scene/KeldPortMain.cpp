@@ -88,6 +88,7 @@ static std::string BlockName(const std::string& slot, const KeldPortData& port) 
 void KeldPortMain::InitBuildings_() {
   BuildingsRoot = portView->object()->Find("body/Buildings");
   for (Object* slot : BuildingsRoot->Children()) {
+    if (slot->Name() == PortBuildingCfg::BuildingMine && portData->Mine == "null") continue;
     if (auto record = portData->GetBuilding(slot->Name())) {
       auto building = KeldPortBuildingMgr::CreatBuilding(slot, portData, record);
       building->SetBuildingCb(

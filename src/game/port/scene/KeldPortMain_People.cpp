@@ -69,7 +69,7 @@ void KeldPortMain::RefreshExploreNpcShow() {
 }
 
 void KeldPortMain::RefreshSaveNpc() {
-  if (SaveNpc) SaveNpc->object()->SetActive(true);  // whoever can lose a journey can write it down
+  if (SaveNpc) SaveNpc->object()->SetActive(NewFTUEMgr::me->CheckUIOpenState(UIOpenState::AchieveOpen));
 }
 
 void KeldPortMain::RefreshTaskNpc() {

@@ -65,7 +65,6 @@ class KeldPortView : public ViewObjBase {
   void InitMap_();
   void InitPots_();
   float Size_() const { return PortScale == 1 ? 9.0f : 12.0f; }
-
 };
 
 }  // namespace KeldSea

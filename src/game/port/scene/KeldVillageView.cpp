@@ -87,9 +87,13 @@ void KeldVillageView::VillageViewUpdate() {
   npcMgr->Update();
 }
 
-void KeldVillageView::DragPort() { KeldPortView::Drag(*seaCamera, LimitRect); }
+void KeldVillageView::DragPort() {
+  KeldPortView::Drag(*seaCamera, LimitRect);
+}
 
-Vector2 KeldVillageView::LimitMove_(Vector2 pos) const { return KeldPortView::Clamp(LimitRect, pos); }
+Vector2 KeldVillageView::LimitMove_(Vector2 pos) const {
+  return KeldPortView::Clamp(LimitRect, pos);
+}
 
 void KeldVillageView::UpdateBuildSFX() {
   if (!PortData->CheckVillageIsBuilding()) {

@@ -56,7 +56,6 @@ void KeldtPortNpcMgr::CreatRoundNpc_(const Object* spot) {
   Path path;
   for (Object* point : spot->Children()) path.push_back(WorldToLocal(point->Pos()));
   Add_(spot->Name(), path);
-  ++NpcCount;
 }
 
 void KeldtPortNpcMgr::CreatSaunterNpc_(int birthIdx) {

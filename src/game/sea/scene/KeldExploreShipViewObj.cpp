@@ -7,8 +7,10 @@
 #include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
+#include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
+#include "game/state/KeldPlayerGameData.h"
 #include "ui/framework/widgets/NavigationWidget.h"
 
 namespace KeldSea {
@@ -24,17 +26,11 @@ void KeldExploreShipViewObj::Start() {
 
 void KeldExploreShipViewObj::GetShipCommand() {
   const ControlMgr& control = Global::Main->Control;
-  if (isAuto || control.GetPressUp()) following_ = false;
-  if (isAuto || StagioUtils::IsClickUI()) return;
+  if (isAuto || !control.GetPressDown() || StagioUtils::IsClickUI()) return;
   Vector2 finger = Camera::Main()->ScreenToWorld(control.GetTouchPos());
-  if (control.GetPressDown()) {
-    SetMove();
-    SfxManager::PlaySFX("Click", finger, true);
-    ChangeDirection(Utils::GetAnim8DirTag((finger - GetPos()).Unit()));
-    following_ = true;
-  } else if (following_ && IsMoving && Distance(finger, GetPos()) > NearFinger) {
-    ChangeDirection(Utils::GetAnim8DirTag((finger - GetPos()).Unit()));
-  }
+  SetMove();
+  SfxManager::PlaySFX("Click", finger, true);
+  ChangeDirection(Utils::GetAnim8DirTag((finger - GetPos()).Unit()));
 }
 
 void KeldExploreShipViewObj::SetAutoMove(Vector2 target) {
@@ -46,6 +42,7 @@ void KeldExploreShipViewObj::SetAutoMove(Vector2 target) {
 void KeldExploreShipViewObj::MovingUpdate() {
   CheckPos();
   if (IsMoving) {
+    KeldPlayerGameData::Me->FleetData->SetShipDir(CurDir);  // the speed follows from the record
     Vector2 next = GetPos() + KeldFleetCaculator::CalculateSailSpeed() * KeldConfig::KnotUnit;
     if (CheckMapBoundary(next)) SetPos(next);
   }

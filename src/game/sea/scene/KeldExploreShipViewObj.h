@@ -1,5 +1,4 @@
-// The ship that stands for the player's fleet on the sea map. A touch sets a heading, not a destination;
-// while the finger stays down the ship keeps turning towards it.
+// The ship that stands for the player's fleet on the sea map. A touch sets a heading, not a destination.
 #pragma once
 
 #include <memory>
@@ -34,11 +33,6 @@ class KeldExploreShipViewObj : public ShipViewObj {
  protected:
   void Start() override;
   void ShipTrigger(Collider& collision) override;
-
- private:
-  static constexpr float NearFinger =
-      0.6f;                 // closer than this a finger that stays down turns the ship no more
-  bool following_ = false;  // the finger that set the heading is still down
 };
 
 }  // namespace KeldSea

@@ -52,11 +52,7 @@ void KeldSeaFleet::OnEnterPort(const Shared<KeldPortData>& port) {
     KeldUIManager::CreatKeldDialog(talk);
     return fleetView->StopMoving();
   }
-  if (port->WarState != PortWarState::Besieged) {
-    if (auto target = KeldPlayerGameData::Me->FleetData->NavigationData; target && target->ID == port->PortId)
-      CancelNavigation();  // arrived
-    return KeldGameEvent::EnterPort(port, true, true);
-  }
+  if (port->WarState != PortWarState::Besieged) return KeldGameEvent::EnterPort(port, true, true);
   KeldUIManager::CreatKeldDialog(BesiegedPortTalk);
   fleetView->StopMoving();
 }

@@ -7,9 +7,13 @@ namespace KeldSea {
 
 static constexpr float WeatherLossRate = 0.01f;
 
-void KeldWeatherTools::WeatherLossSailor(const std::string&, KeldSeaFleet& fleet) { fleet.FleetLossSailor(WeatherLossRate); }
+void KeldWeatherTools::WeatherLossSailor(const std::string&, KeldSeaFleet& fleet) {
+  fleet.FleetLossSailor(WeatherLossRate);
+}
 
-void KeldWeatherTools::WeatherLossSta(const std::string&, KeldSeaFleet& fleet) { fleet.FleetLossSta(WeatherLossRate); }
+void KeldWeatherTools::WeatherLossSta(const std::string&, KeldSeaFleet& fleet) {
+  fleet.FleetLossSta(WeatherLossRate);
+}
 
 void KeldWeatherTools::WeatherFleetEffect(const std::string& code, KeldSeaFleet& fleet) {
   using Cfg = KeldSeaWeatherCfg;

@@ -79,6 +79,7 @@ void KeldSeaMain::Open() {
   InitSeaEvents_();
   InitPirates_();
   viewMgr->ViewRootObj->DelayDo({this, &KeldSeaMain::SpawnTradeFleet_, size_t{0}}, 1);
+  CheckTimePause();  // somebody may have begun to speak before the sea was there
 }
 
 void KeldSeaMain::InitFloatings_() {

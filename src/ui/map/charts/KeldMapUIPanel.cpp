@@ -2,6 +2,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/scene/Tween.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/UIMsgHandler.h"
 #include "ui/map/charts/KeldMapView.h"
@@ -107,6 +108,18 @@ void KeldMapUIPanel::OnDetailClick_() {
 void KeldMapUIPanel::RefreshBtnView_() {
   btn_Info->object()->Find("show")->SetActive(!ShowInfo);
   btn_Info->object()->Find("hide")->SetActive(ShowInfo);
+}
+
+void KeldMapUIPanel::InitDetailActive(bool isActive) {
+  ShowInfo = isActive;
+  MiPos->SetLocalScale(1);
+  Tween::Alpha(MiPos.Get(), isActive ? 1 : 0, 0);
+  RefreshBtnView_();
+}
+
+Object* KeldMapUIPanel::GetNavPos() const {
+  tLog::LogError("移除了导航按钮");
+  return nullptr;
 }
 
 }  // namespace KeldSea

@@ -38,6 +38,8 @@ class KeldMapUIPanel : public KeldPanelBase {
   void SetWorldBtnActive(bool active) { btn_WorldMap->object()->SetActive(active); }
   void SetDetailBtnActive(bool active) { btn_Info->object()->SetActive(active); }
   Object* GetExitBtnPos() const { return btn_Exit->object(); }
+  Object* GetNavPos() const;             // there is no such button any more
+  void InitDetailActive(bool isActive);  // without a move
   void GuidShowNav() { SetWorldBtnActive(false); }
 
  private:

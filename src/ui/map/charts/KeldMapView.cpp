@@ -55,6 +55,11 @@ void KeldMapView::Init() {
 
 void KeldMapView::OnDestroyed() {
   UIFucDic.Clear();  // handlers of its own
+  // It has gone with its scene: the next map must not be refused.
+  if (auto map = KeldMapManager::KeldMap; map && !map->MapView) {
+    map->ClearMapClickAction();
+    KeldMapManager::KillKeldMap(map.get());
+  }
   if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldMapView::Refresh});
 }
 

@@ -18,8 +18,6 @@ void KeldLogTipsWidget::Init() {
 void KeldLogTipsWidget::SetData(const Shared<KeldLogData>& logData) {
   LogData = logData;
   Show();
-  StopDelay(leaving_);
-  leaving_ = DelayDo({this, [this] { object()->SetActive(false); }}, ShowTime);
 }
 
 void KeldLogTipsWidget::Show() {

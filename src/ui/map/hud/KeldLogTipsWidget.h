@@ -17,8 +17,6 @@ class KeldLogTipsWidget : public ViewObjBase {
   using Callback = SimpleCallbackOf<Shared<KeldLogData>>;
   static KeldLogTipsWidget* CreatMe(Object* parent);
 
-  static constexpr float ShowTime = 12;  // then it leaves the sea free; the diary's button keeps its dot
-
   Shared<KeldLogData> LogData;
   Callback ClickCb;
 
@@ -32,7 +30,6 @@ class KeldLogTipsWidget : public ViewObjBase {
  private:
   Child<Text> txt_Info{this, "Text"};
   Child<Button> btn_{this, ""};
-  Delay leaving_;
 };
 
 }  // namespace KeldSea

@@ -52,8 +52,13 @@ void KeldMailPanel::Open_(Mail mail) {
   Clear_();
 }
 
+// The server gives a reward only once, so a letter stays unread while there is no room for what it brings.
 void KeldMailPanel::Read_(Mail mail) {
   MailInfoPanel->Kill();
+  Show();  // whatever the server answers
+  if (auto rewards = mail->GetRewards())
+    for (auto& [matId, count] : *rewards)
+      if (count > 0 && KeldGameUtils::CheckRefused(matId)) return;
   KeldNetMgr::NetMailRead(mail->Mid, {this, &KeldMailPanel::OnRead_});
 }
 
