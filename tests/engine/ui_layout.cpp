@@ -110,6 +110,9 @@ TEST_F(LayoutTest, AScreenFillsTheScreenWhereverItsParentStands) {
   Loop::Frame();
   EXPECT_EQ(Canvas::ScreenSize(), (Vector2{720, 1600}));
   EXPECT_EQ(panel->Find("Corner")->Pos(), (Vector2{715, 1595}));
+  Window::SetPixels(1536, 2048);
+  Loop::Frame();
+  EXPECT_EQ(panel->Find("Corner")->Pos(), (Vector2{835, 1275})) << "inside the black frame";
   Window::SetPixels(540, 960);
 }
 

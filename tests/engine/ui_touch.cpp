@@ -356,6 +356,10 @@ TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
   Tap(middle);
   EXPECT_EQ(clicks, 1);
 
+  Send({{RawInput::Wheel, middle, {}, -2}, {RawInput::Wheel, middle + Vector2{200, 0}, {}, -2}});
+  for (int i = 0; i < 10; ++i) Loop::Frame();
+  EXPECT_EQ(top(), 330) << "two notches, only over the list, and no gliding";
+
   list->SetPlace(1);
   EXPECT_EQ(top(), 850);
   EXPECT_EQ(list->Place(), 1);
@@ -388,6 +392,9 @@ TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
   EXPECT_EQ(field->GetText(), "洛九");
   EXPECT_EQ(entered, 1);
   EXPECT_EQ(InputField::Focused(), nullptr);
+  field->SetLongest(20);
+  field->SetText("<color=red>Ann");
+  EXPECT_EQ(screen->Find<Text>("f/Text")->CharCount(), 14) << "shown as typed";
   field->SetDigitsOnly(true);
   field->SetText("");
   field->SetFocus(true);

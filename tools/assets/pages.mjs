@@ -1,15 +1,16 @@
 // Lays sprites onto pages. Sprites of one group share pages; big ones, and who is alone, get a page of their own.
-export const pageSide = 2048, ownPage = 1024, gap = 2;
+// Shared pages are small, since the driver gets a whole page for one sprite of it.
+const largest = 2048, pageSide = 1024, ownPage = 500, gap = 2;
 
 // `sprites`: [{ path, w, h, group }]. Gives [{ width, height, sprites: [{ sprite, x, y }] }].
 export function layOut(sprites) {
   const pages = [], groups = new Map();
   const alone = (sprite) => {
-    const room = sprite.w + 2 * gap > pageSide || sprite.h + 2 * gap > pageSide ? 0 : gap;
+    const room = sprite.w + 2 * gap > largest || sprite.h + 2 * gap > largest ? 0 : gap;
     pages.push({ name: `~${sprite.path}`, width: sprite.w + 2 * room, height: sprite.h + 2 * room, sprites: [{ sprite, x: room, y: room }] });
   };
   for (const sprite of sprites) {
-    if (sprite.w > ownPage || sprite.h > ownPage || (sprite.w === ownPage && sprite.h === ownPage)) {
+    if (sprite.w > ownPage || sprite.h > ownPage) {
       alone(sprite);
     } else {
       if (!groups.has(sprite.group)) groups.set(sprite.group, []);

@@ -43,27 +43,6 @@ export const textures = {
     },
   },
 
-  // Light that plays on the water: pieces of a fine net, to be laid over the sea.
-  glints: {
-    defaults: { colour: '#ffffff', seed: 1, cells: 7, thin: 0.05, share: 0.5 },
-    paint({ colour, seed, cells, thin, share }, width, height) {
-      const r = chance(`glints${seed}`), n1 = noise(seed), n2 = noise(seed + 3), out = new Uint8Array(width * height * 4), g = rgb(colour), rows = Math.round(cells * 1.9);
-      const spots = Array.from({ length: cells * rows }, () => [r.from(0.1, 0.9), r.from(0.1, 0.9)]);
-      for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) {
-        const u = x / width, v = y / height, px = (u + 0.03 * per(n1, u, v, 6, 6)) * cells, py = (v + 0.016 * per(n2, u, v, 6, 11)) * rows, cx = Math.floor(px), cy = Math.floor(py);
-        let a = 9, b = 9;
-        for (let j = -1; j <= 1; j++) for (let i = -1; i <= 1; i++) {
-          const [sx, sy] = spots[((((cy + j) % rows) + rows) % rows) * cells + ((((cx + i) % cells) + cells) % cells)], d = Math.hypot(cx + i + sx - px, cy + j + sy - py);
-          if (d < a) { b = a; a = d; } else if (d < b) b = d;
-        }
-        const mask = soft(0.5 - share, 0.9 - share, 0.5 + per(n1, u + 0.3, v, 4, 7) * 0.9), i = (y * width + x) * 4;
-        for (let c = 0; c < 3; c++) out[i + c] = g[c];
-        out[i + 3] = Math.round(255 * mask * mask * (1 - soft(thin * 0.35, thin * 1.5, b - a)));
-      }
-      return out;
-    },
-  },
-
   // Heaps of cloud seen from above, lit from the upper left, in soft tones. `gaps` leaves holes between them; a bank is
   // `open` below or to the right and repeats only along its other side.
   mist: {

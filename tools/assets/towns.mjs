@@ -47,14 +47,17 @@ const walk = (id) => `/body/RoundNpc/${id}: {${thereAndBack(walks[id]).map(([x, 
 const spots = { InfoNpc: [-1, 2.4], ForceNpc: [3.5, 0.2], AdventureNpc: [2.65, 1.9], SaveNpc: [3, -3.85], 'TaskNpc/T1': [-1.35, 3.75], 'TaskNpc/T2': [-3.7, 3.8], 'TaskNpc/T3': [6.2, 0.15] };
 const common = `${note}# What every port town has. Its own land's ground, trees and houses stand in BuildSeaport_<land>.
 /body:
-  /water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, layer: Background, order: -10}}}
-  /light: {behaviours: {SeaSurface: {sprite: Sprite/Environment/glints, layer: Background, order: -9, glitter: 0.24, swell: 0.09}}}
+  # Water lies only where the ground leaves it open.
+  /water: {at: [0.6, -9.9], behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, size: [30.72, 10.24], layer: Background, order: -10}}}
+  /bay: {at: [-9.64, 0.34], behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, size: [10.24, 10.24], layer: Background, order: -10}}}
   /ground: {picture: {sprite: Sprite/Port/Town/ground_fre, size: [${size}], layer: Background}}
 /body/Origin: {at: ${at(origin)}}
 ${slots(port).join('\n')}
 ${Object.entries(plots).map(([place, [foot, door]]) => `/body/NPCPot/Pot_${place}: {/BirthPot: {at: ${at(foot)}}, /CollidePot: {at: ${at(cell(...door))}}}`).join('\n')}
 ${Object.entries(spots).map(([name, place]) => `/body/${name}: {at: ${at(place)}}`).join('\n')}
 /body/MarketArea/body/npc/Carriage: {at: ${at(spots.ForceNpc)}}
+# A capital shows its own in place of the house there.
+${[7041, 7071, 7122, 7155, 7183, 7211].map((id) => `/body/Landmarks/${id}: {off: true, at: ${at(plots.south[0])}, picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(plots.south[0][1])}}}`).join('\n')}
 # The fleet lies here, the flagship first.
 ${piers.flatMap(([x, far], i) => [[x + 3, far * 0.62], [x - 1.7, far * 0.7]].map(([px, deep], j) => `/body/Ships/S${i ? j + 1 : j + 3}: {at: ${at(cell(px, shore - deep))}}`)).join('\n')}
 `;
@@ -68,7 +71,8 @@ const waters = { FRE: 'fre', WLD: 'wld', GOD: 'god', ICE: 'ice', JPN: 'jpn' };
 for (const [name, people] of Object.entries(lands)) {
   const land = name.toLowerCase();
   writeFileSync(new URL(`BuildSeaport_${name}.yaml`, folder), `${note}like: Prefab/KeldSeaMod/BuildPort/PortView/Common
-/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${waters[name]}}}}
+/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${waters[name]}, size: [30.72, 10.24], order: -10}}}
+/body/bay: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${waters[name]}, size: [10.24, 10.24], order: -10}}}
 /body/ground: {picture: {sprite: Sprite/Port/Town/ground_${land}}}
 ${Object.entries(houses).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.9 : 1)).join('\n')}
 ${Object.entries(more).map(([place, kind]) => house(kind, place, land, 0.95)).join('\n')}
@@ -96,13 +100,12 @@ for (const name of Object.keys(lands)) {
 }
 
 // Villages: the head's house, a cave, huts, and people who know one thing each.
-const folk = { VillageHead: [2.55, 1.35], PortClass: [-1.5, 1.75], Speciality: [-3.3, -0.35], Mine: [-1.25, 3.15], Sail: [-3.1, -2.45] };
+const folk = { VillageHead: [2.55, 1.35], PortClass: [-1.2, 0.9], Speciality: [2.75, -0.75], Mine: [-2.1, 0.1], Sail: [-0.75, -4.45] };
 const strolls = { kid: [[1, 5], [9, 5]], granny: [[3, 8], [3, 5], [6, 5]], cat: [[7, 2], [7, 8]] };
-const saver = [0.4, 0.9], dealer = [0.25, -2.75], head = village.plots.head[0], depth = (y) => order(y);
+const saver = [0.4, 0.9], dealer = [0.55, -2.6], head = village.plots.head[0], depth = (y) => order(y);
 writeFileSync(new URL('Village.yaml', folder), `${note}# What every village has. Its own land's ground, trees and huts stand in KeldSeaport_<land>_S.
 /body:
-  /water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, layer: Background, order: -10}}}
-  /light: {behaviours: {SeaSurface: {sprite: Sprite/Environment/glints, layer: Background, order: -9, glitter: 0.24, swell: 0.09}}}
+  /water: {at: [0, -5.6], behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, size: [20.48, 10.24], layer: Background, order: -10}}}
   /ground: {picture: {sprite: Sprite/Port/Town/hamlet_fre, size: [${village.size}], layer: Background}}
 /body/HoleSpot: {at: ${at(village.plots.hole[0])}, group: {order: ${depth(village.plots.hole[0][1])}}}
 /VillageHeadHouse: {at: ${at(head)}, group: {order: ${depth(head[1])}}, /house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/fre/houses, size: 3.8}}, /Anim: {at: [0, 1.4]}}
@@ -110,13 +113,13 @@ ${Object.entries(folk).map(([name, place]) => `/body/RoundNpc/${name}: {at: ${at
 ${Object.entries(strolls).map(([name, points]) => `/body/RoundNpc/${name}: {${thereAndBack(points).map(([x, y], i) => `/p${i}: {at: ${at(village.cell(x, y))}}`).join(', ')}}`).join('\n')}
 /body/SaveNpc: {at: ${at(saver)}}
 /body/TreasureNpc: {at: ${at(dealer)}}
-/body/Ships/S1: {at: ${at(village.cell(7.6, -5.2))}}
-/body/Ships/S2: {at: ${at(village.cell(2.6, -5.6))}}
+/body/Ships/S1: {at: ${at(village.cell(11.6, -5.2))}}
+/body/Ships/S2: {at: ${at(village.cell(6.6, -5.6))}}
 `);
 for (const name of Object.keys(lands)) {
   const land = name.toLowerCase();
   writeFileSync(new URL(`KeldSeaport_${name}_S.yaml`, folder), `${note}like: Prefab/KeldSeaMod/BuildPort/PortView/Village
-/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${land}}}}
+/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${land}, size: [20.48, 10.24], order: -10}}}
 /body/ground: {picture: {sprite: Sprite/Port/Town/hamlet_${land}}}
 /VillageHeadHouse/house: {picture: {sprite: Sprite/Port/Building/${land}/houses}}
 ${Object.entries(huts).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.92 : 0.84, village.plots)).join('\n')}

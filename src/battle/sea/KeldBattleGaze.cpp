@@ -21,11 +21,16 @@ void KeldBattleGaze::Follow(KeldBattleNpcBase* unit) {
 }
 
 Rect KeldBattleGaze::Scene_() const {
-  constexpr float Near = 5.5f, Monster = 1.5f;  // half its width
+  constexpr float Near = 5.5f, Monster = 1.2f;  // half its width
+  constexpr Vector2 Town{2.4f, 2.4f};
   Vector2 low = unit_->GetPos(), high = low;
   for (auto& unit : KeldSeaBattleTools::AllBattleNpc()) {
     Vector2 at = unit->GetPos();
-    if (!unit->IsAlive || Distance(at, unit_->GetPos()) > Near) continue;
+    // A port under fire belongs to the scene from afar, and with the town behind its gun.
+    const bool besieged =
+        unit->NpcType == KeldBattleNpcType::BattleType_PortCannon && &*unit == unit_->myTarget;
+    if (!unit->IsAlive || (!besieged && Distance(at, unit_->GetPos()) > Near)) continue;
+    if (besieged) high = {std::max(high.x, at.x + Town.x), std::max(high.y, at.y + Town.y)};
     const float size = unit->NpcType == KeldBattleNpcType::BattleType_Monster ? Monster : 0;
     low = {std::min(low.x, at.x - size), std::min(low.y, at.y - size / 2)};
     high = {std::max(high.x, at.x + size), std::max(high.y, at.y + size * 1.5f)};

@@ -8,7 +8,6 @@ static const Behaviour<SeaSurface> behavesSeaSurface{
       if (values.Has("sprite")) sea.SetSprite(values.Word("sprite"));
       sea.Swell = values.Number("swell", sea.Swell);
       sea.Patches = values.Number("patches", sea.Patches);
-      sea.Glitter = values.Number("glitter");
       sea.SetSize(values.Pair("size"));
       sea.SetDrawingLayer(values.Word("layer", "Background"));
       sea.SetOrder(values.Whole("order"));
@@ -23,11 +22,6 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   float a = p.x * 0.9f + p.y * 0.55f + time_ * 0.7f, b = p.x * 0.35f - p.y * 1.3f + time_ * 0.9f;
   const Vector2 shift{Swell * (std::sin(a) + 0.6f * std::sin(b)),
                       Swell * 0.7f * (std::cos(b) + 0.6f * std::sin(a * 1.3f))};
-  if (Glitter > 0) {
-    float light = std::sin(p.x * 0.41f + time_ * 0.23f + std::sin(p.y * 0.29f)) +
-                  std::sin(p.y * 0.53f - time_ * 0.31f + std::sin(p.x * 0.19f + time_ * 0.11f));
-    return {shift, {1, 1, 1, Glitter * std::clamp(0.25f + 0.6f * light, 0.0f, 1.0f)}};
-  }
   float patch = std::sin(p.x * 0.23f + 1.7f * std::sin(p.y * 0.11f)) *
                 std::sin(p.y * 0.31f + 1.3f * std::sin(p.x * 0.17f));
   float light = 1 - Patches * (0.5f + 0.5f * patch);

@@ -9,8 +9,6 @@ class SeaSurface : public Surface {
  public:
   float Swell = 0.05f;    // how far the water moves, in world units
   float Patches = 0.12f;  // how much darker it becomes in places
-  float Glitter =
-      0;  // more than 0: light that wanders over the water and shows no more than so much of the picture
 
  protected:
   void Init() override { SetCell(0.64f); }

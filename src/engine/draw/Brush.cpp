@@ -125,6 +125,24 @@ void Brush::Quad(Texture* texture, bool gray, const Matrix& m, const Rect& own, 
   Shape(texture, gray, points, 4);
 }
 
+float Brush::TimesOver() const {
+  float twiceArea = 0;
+  for (int b = 0; b < count_; ++b)
+    for (size_t i = 0; i < batches_[b].indices.size(); i += 3) {
+      Point corners[MostPoints];
+      for (size_t n = 0; n < 3; ++n) {
+        const SDL_FPoint& at = batches_[b].points[batches_[b].indices[i + n]].position;
+        corners[n].at = {at.x, at.y};
+      }
+      const int count = CutTo({0, 0, pixels_.x, pixels_.y}, corners, 3);
+      for (int n = 2; n < count; ++n) {
+        const Vector2 p = corners[n - 1].at - corners[0].at, q = corners[n].at - corners[0].at;
+        twiceArea += std::fabs(p.x * q.y - p.y * q.x);
+      }
+    }
+  return twiceArea / 2 / (pixels_.x * pixels_.y);
+}
+
 void Brush::Finish(SDL_Renderer* renderer) {
   std::vector<Texture*> textures;
   for (int i = 0; i < count_; ++i) textures.push_back(batches_[i].texture);

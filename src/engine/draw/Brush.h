@@ -30,6 +30,7 @@ class Brush {
             float u1, float v1, Color color);
   void Finish(SDL_Renderer* renderer);
   int CallCount() const { return count_; }
+  float TimesOver() const;  // how often what waits for Finish paints the screen
 
  private:
   static constexpr int Cells = 16, Reach = 16;

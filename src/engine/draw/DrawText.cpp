@@ -2,6 +2,7 @@
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/Window.h"
+#include "engine/ui/TemplateStore.h"
 
 namespace {
 // Glyphs are made for few sizes: as on a still screen, and in small steps from there when something grows.
@@ -59,8 +60,10 @@ void DrawAccess::Draw(const Text& text, const View& view, Brush& brush) {
     Rect place{g.x + p.left * unit, g.y + (p.top - p.height) * unit, p.width * unit, p.height * unit};
     brush.Quad(p.texture, false, m, place, p.u0, p.v0, p.u1, p.v1, color);
   };
-  bool outlined = text.outlineWidth_ > 0 && text.outline_.a > 0;  // can be read on any ground
-  auto readable = [&](Color asked) { return outlined ? asked : text.Readable(asked); };
+  bool outlined = text.outlineWidth_ > 0 && text.outline_.a > 0;  // then that is its ground
+  auto readable = [&](Color asked) {
+    return outlined ? TemplateStore::Readable(asked, text.outline_.g > 0.5f) : text.Readable(asked);
+  };
   Color base = readable(text.color_), tag, tagDrawn = readable(tag);
   auto tinted = [&](Color asked) {
     if (!(asked == tag)) tag = asked, tagDrawn = readable(asked);

@@ -77,6 +77,14 @@ Matrix WorldToPixels(const Camera& camera) {
   return {scale, 0, 0, -scale, pixels.x / 2 - at.x * scale, pixels.y / 2 + at.y * scale};
 }
 
+bool Covers(const Image& image) {
+  const Element* element = image.object()->element();
+  if (!element || image.GetSprite() || image.GetColor().a < 1) return false;
+  const Rect rect = element->WorldRect();
+  const Vector2 screen = Window::Units();
+  return rect.xMin() <= 0 && rect.yMin() <= 0 && rect.xMax() >= screen.x && rect.yMax() >= screen.y;
+}
+
 bool Sees(const Camera& camera, const Object& object) {
   const auto& layers = DrawAccess::Layers(camera);
   if (layers.empty()) return object.Layer() != "UI";
@@ -276,9 +284,16 @@ void Painter::Paint(SDL_Renderer* renderer) {
   brush_.Begin(Window::Pixels());
   size_t world = 0;
   while (world < items_.size() && items_[world].outer < ScreenKey) ++world;
-  for (const Camera* camera : cameras_) DrawWorld(*camera, 0, world, renderer);
+  size_t first = world;  // nothing is drawn below a plain colour that fills the screen
+  bool covered = false;
+  for (size_t i = world; i < items_.size(); ++i)
+    if (items_[i].kind == IsImage && items_[i].alpha >= 1 && items_[i].clip < 0 &&
+        Covers(static_cast<const Image&>(*items_[i].what)))
+      first = i, covered = true;
+  if (!covered)
+    for (const Camera* camera : cameras_) DrawWorld(*camera, 0, world, renderer);
   clipped_ = -2;
   Matrix toPixels = ScreenToPixels();
-  for (size_t i = world; i < items_.size(); ++i) Draw(items_[i], toPixels);
+  for (size_t i = first; i < items_.size(); ++i) Draw(items_[i], toPixels);
   if (renderer) brush_.Finish(renderer);
 }

@@ -15,6 +15,7 @@ class Painter {
   bool Empty() const { return cameras_.empty() && items_.empty(); }
   Color Background() const;  // of the camera that lies below the others
   int CallCount() const { return brush_.CallCount(); }
+  float TimesOver() const { return brush_.TimesOver(); }  // the last Paint covered the screen
 
  private:
   enum class Space : uint8_t { World, Screen };

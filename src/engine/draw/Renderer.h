@@ -21,6 +21,7 @@ class Renderer {
   // Draws the frame as it stands now; with `only`, just that object and what hangs below it, cut to what is
   // seen.
   static Shot Take(const Object* only = nullptr);
+  static float TimesOver();  // how often the last frame painted the screen
   static bool Save(const std::string& file, const std::vector<Shot>& sideBySide);
   static bool Save(const std::string& file, const Object* only = nullptr) { return Save(file, {Take(only)}); }
 };

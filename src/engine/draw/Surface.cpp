@@ -54,7 +54,7 @@ void DrawAccess::Draw(const Surface& surface, const View& view, Brush& brush) {
     for (int column = left; column < right; ++column) {
       const size_t i = static_cast<size_t>(column - left);
       Brush::Point points[4] = {above[i], above[i + 1], below[i + 1], below[i]};
-      if (std::max({points[0].color.a, points[1].color.a, points[2].color.a, points[3].color.a}) < 0.002f)
+      if (std::max({points[0].color.a, points[1].color.a, points[2].color.a, points[3].color.a}) < 0.02f)
         continue;
       const float u0 = (s->x + s->width * within(column, across) / static_cast<float>(across)) / pageWidth,
                   u1 = u0 + s->width / static_cast<float>(across) / pageWidth;

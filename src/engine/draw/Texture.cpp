@@ -171,6 +171,12 @@ void Texture::Clear() {
   dirtyLeft_ = dirtyTop_ = 0, dirtyRight_ = width_, dirtyBottom_ = height_;
 }
 
+size_t Texture::BytesShown() {
+  size_t bytes = 0;
+  for (const Texture* t : Shown()) bytes += size_t(t->width_) * t->height_ * 4 * (!!t->plain_ + !!t->gray_);
+  return bytes;
+}
+
 void Texture::Forget() {
   plain_ = Destroyed(plain_);
   gray_ = Destroyed(gray_);

@@ -28,8 +28,9 @@ class Texture {
   void Write(int x, int y, int width, int height, const uint8_t* rgba);
   void Clear();
 
-  void Forget();            // the renderer's copies
-  static void ForgetAll();  // before the renderer ends
+  static size_t BytesShown();  // that the renderer holds
+  void Forget();               // the renderer's copies
+  static void ForgetAll();     // before the renderer ends
 
  private:
   void Measure();  // by the head of the file

@@ -99,6 +99,12 @@ bool Translate(const SDL_Event& e, RawInput& out) {
     case SDL_MOUSEMOTION:
       out = {RawInput::Move, ScreenUnits(e.motion.x, e.motion.y), {}};
       return true;
+    case SDL_MOUSEWHEEL: {
+      int x = 0, y = 0;
+      SDL_GetMouseState(&x, &y);
+      out = {RawInput::Wheel, ScreenUnits(x, y), {}, static_cast<float>(e.wheel.y)};
+      return true;
+    }
     case SDL_TEXTINPUT:
       out = {RawInput::Char, {}, e.text.text};
       return true;
@@ -184,6 +190,10 @@ Renderer::Shot Renderer::Take(const Object* only) {
   if (only) return CutToSeen(shot);
   for (size_t i = 3; i < shot.rgba.size(); i += 4) shot.rgba[i] = 255;  // a screen is never seen through
   return shot;
+}
+
+float Renderer::TimesOver() {
+  return ThePainter().TimesOver();
 }
 
 bool Renderer::Save(const std::string& file, const std::vector<Shot>& sideBySide) {

@@ -12,9 +12,10 @@ struct LoopOptions;
 
 // One event of the window, or of the script that plays without hands, in screen units from the lower left.
 struct RawInput {
-  enum Kind { Down, Move, Up, Char, Key, Pause, Resume, Quit } kind;
+  enum Kind { Down, Move, Up, Wheel, Char, Key, Pause, Resume, Quit } kind;
   Vector2 at;
-  std::string text;  // Char: what was typed; Key: "Backspace", "Return", "Escape"
+  std::string text;   // Char: what was typed; Key: "Backspace", "Return", "Escape"
+  float notches = 0;  // Wheel: turned away from the player
 };
 
 namespace passes {

@@ -1,6 +1,7 @@
 #include "engine/script/Script.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <sstream>
@@ -8,6 +9,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
@@ -36,6 +38,7 @@ std::vector<Form>& Forms() {
       {"run", "n", "run SECONDS"},
       {"shot", "w", "shot NAME"},
       {"state", "w", "state NAME"},
+      {"weigh", "", "weigh"},
       {"clean", "", "clean"},
       {"include", "w", "include FILE"},
       {"restart", "", "restart"},
@@ -247,6 +250,10 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
     if (!Renderer::Save(File(command.words[0], ".png"))) Fail("no picture");
   } else if (name == "state") {
     std::ofstream(File(command.words[0], ".json")) << Seen::Tree().WritePretty() << "\n";
+  } else if (name == "weigh") {
+    Renderer::Take();
+    std::printf("weight: %.2f times over, %.0f MB\n", Renderer::TimesOver(),
+                static_cast<double>(Texture::BytesShown()) / 1e6);
   } else if (name == "clean") {
     if (LogErrorCount())
       Fail(std::to_string(LogErrorCount()) + " errors were logged, the first: " + LogErrors()[0]);

@@ -96,5 +96,5 @@ void Text::FitHeight() {
 
 Color Text::Readable(Color asked) const {
   const Element* e = object()->element();
-  return e && e->OnPaper() ? TemplateStore::OnPaper(asked) : asked;
+  return TemplateStore::Readable(asked, e && e->OnPaper());
 }

@@ -61,6 +61,23 @@ class Finger {
     SetEntered({});
   }
 
+  // The mouse wheel pulls the list under it as a short drag would, whichever way that runs.
+  void Wheel(Vector2 where, float notches) {
+    constexpr float Notch = 90;
+    if (down) return;
+    for (Vector2 way : {Vector2{0, -notches * Notch}, Vector2{notches * Notch, 0}}) {
+      Ref<Object> list = Above(Hit::First(where).object, [way](const Widget& w) {
+        return dynamic_cast<const ScrollArea*>(&w) && w.TakesDrag(way);
+      });
+      if (!list) continue;
+      moved_ = way;
+      Tell(list, &Widget::OnDrag);
+      Tell(list, &Widget::OnDragBegin);  // catches it, so that it does not glide on
+      Tell(list, &Widget::OnDragEnd);
+      return;
+    }
+  }
+
   // What lies under a resting finger may change, too.
   void Rest() {
     if (!down) return;
@@ -169,6 +186,9 @@ void Input(const std::vector<RawInput>& events) {
         break;
       case RawInput::Up:
         finger.Up(e.at);
+        break;
+      case RawInput::Wheel:
+        finger.Wheel(e.at, e.notches);
         break;
       case RawInput::Char:
         if (InputField* field = InputField::Focused()) field->Type(e.text);

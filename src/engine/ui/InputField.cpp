@@ -60,7 +60,8 @@ void InputField::Change(std::string text) {
 }
 
 void InputField::ShowText() {
-  std::string shown = text_;
+  std::string shown;
+  for (char c : text_) shown += c == '<' ? "＜" : std::string(1, c);  // what is typed never opens a tag
   if (hidden_) {
     shown.clear();
     for (int i = ::CharCount(text_); i > 0; --i) shown += "●";

@@ -19,6 +19,8 @@ struct File {
   std::string path, file;
 };
 
+using Swaps = std::vector<std::pair<Color, Color>>;  // the colour asked for, and the one drawn
+
 struct Store {
   std::string folder;
   std::unordered_map<std::string, File> files;  // by path in small letters
@@ -26,7 +28,7 @@ struct Store {
   std::map<std::string, Yaml, std::less<>> looks;
   std::unordered_map<std::string, Part> madeLooks;
   std::unordered_map<std::string, Color> colors;
-  std::vector<std::pair<Color, Color>> onPaper;
+  Swaps onPaper, onDark;
   std::vector<std::string> working;  // what is being worked in, against circles
 };
 Store store;
@@ -58,17 +60,17 @@ void FindFiles(const fs::path& root) {
   }
 }
 
-void ReadColors(const Yaml& map, bool paper) {
+void ReadColors(const Yaml& map, Swaps* swaps) {
   for (size_t i = 0; i < map.items.size(); ++i) {
     Color from, to;
     if (!Color::Parse(map.items[i].text, to)) {
       map.items[i].Complain("expected a colour such as '#f0a92f'");
       continue;
     }
-    if (!paper)
+    if (!swaps)
       store.colors[map.keys[i]] = to;
     else if (Color::Parse(map.keys[i], from))
-      store.onPaper.emplace_back(from, to);
+      swaps->emplace_back(from, to);
     else
       map.items[i].Complain("expected a colour in front, not \"" + map.keys[i] + "\"");
   }
@@ -85,9 +87,11 @@ void ReadTheme(const fs::path& folder) {
     for (size_t i = 0; i < map.items.size(); ++i) {
       const std::string& name = map.keys[i];
       if (name == "colors")
-        ReadColors(map.items[i], false);
+        ReadColors(map.items[i], nullptr);
       else if (name == "on-paper")
-        ReadColors(map.items[i], true);
+        ReadColors(map.items[i], &store.onPaper);
+      else if (name == "on-dark")
+        ReadColors(map.items[i], &store.onDark);
       else if (!store.looks.try_emplace(name, map.items[i]).second)
         map.items[i].Complain("there is already a look \"" + name + "\"");
     }
@@ -308,9 +312,9 @@ bool TemplateStore::NamedColor(const std::string& name, Color& out) {
   return true;
 }
 
-Color TemplateStore::OnPaper(Color asked) {
+Color TemplateStore::Readable(Color asked, bool onPaper) {
   Ready();
-  for (auto& [from, to] : store.onPaper)
+  for (auto& [from, to] : onPaper ? store.onPaper : store.onDark)
     if (from.r == asked.r && from.g == asked.g && from.b == asked.b) return to.WithAlpha(asked.a);
   return asked;
 }

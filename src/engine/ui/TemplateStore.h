@@ -27,8 +27,8 @@ class TemplateStore {
   static std::vector<std::string> Paths();         // of all templates, as written
 
   static bool NamedColor(const std::string& name, Color& out);
-  // What is drawn on paper for a colour that was chosen for dark ground.
-  static Color OnPaper(Color asked);
+  // What is drawn for a text's colour that could not be read on paper, or on dark ground.
+  static Color Readable(Color asked, bool onPaper);
 
   static void Forget();          // all are read anew: files have changed
   static unsigned Generation();  // counts how often that happened

@@ -32,6 +32,7 @@ Object* KeldDrawRewardBtn::MakeArt_(const std::string& path, const std::string& 
   art->Find<Image>("root/Icon")->SetSprite(Icons::Roles + KeldConfig::KXSailorCfg[RewardData.ID].Str("icon"));
   art->Find<Image>("root/BG")->SetSprite(Icons::QualityRole + rare);
   art->Find<Image>("root/Light")->SetColor(StagioUtils::ParseColor(RankBgDic.Get(rare, "FFFFFF")));
+  art->Find<Text>("root/Rank")->SetText(rare);
   Anim = art->Get<Animator>();
   Anim->Play(Anim_Show);
   return art;

@@ -108,7 +108,7 @@ export const drawings = {
     defaults: { fill: '#fff8e4' },
     make: ({ fill }, w, h) => {
       const b = h - 18;
-      return `<path d="M17 2H${w - 17}Q${w - 2} 2 ${w - 2} 17V${b - 15}Q${w - 2} ${b} ${w - 17} ${b}H50Q40 ${h - 8} 26 ${h - 2}Q33 ${h - 10} 32 ${b}H17Q2 ${b} 2 ${b - 15}V17Q2 2 17 2Z" fill="${fill}" stroke="{ink}" stroke-width="3" stroke-linejoin="round"/>`;
+      return `<path d="M17 2H${w - 17}Q${w - 2} 2 ${w - 2} 17V${b - 15}Q${w - 2} ${b} ${w - 17} ${b}H17Q2 ${b} 2 ${b - 15}V17Q2 2 17 2Z" fill="${fill}" stroke="{ink}" stroke-width="3" stroke-linejoin="round"/>`;
     },
   },
   // The stand-in for a picture that nobody has made yet.

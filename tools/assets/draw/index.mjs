@@ -3,6 +3,7 @@
 import * as battlefield from './battlefield.mjs';
 import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
+import * as charts from './charts.mjs';
 import * as cutaway from './cutaway.mjs';
 import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
@@ -19,4 +20,4 @@ import * as ship from './ship.mjs';
 import * as towns from './towns.mjs';
 import * as walk from './walk.mjs';
 
-export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...cutaway.drawings, ...effects.drawings, ...emblems.drawings, ...fighters.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings, ...walk.drawings };
+export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...charts.drawings, ...cutaway.drawings, ...effects.drawings, ...emblems.drawings, ...fighters.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...ship.drawings, ...towns.drawings, ...walk.drawings };

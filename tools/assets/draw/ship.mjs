@@ -30,7 +30,7 @@ export const hulls = {
 
 // Masts: [place along the ship -1..1, height, width of the yards, number of sails on it, kind]
 const rigs = {
-  boat: [[0.05, 44, 15, 1, 'lateen']],
+  boat: [[0.05, 52, 21, 1, 'lateen']],
   sloop: [[0.12, 62, 21, 1, 'gaff']],
   caravel: [[0.38, 62, 22, 1, 'square'], [-0.2, 72, 24, 2, 'square'], [-0.74, 46, 13, 1, 'lateen']],
   trader: [[0.4, 60, 22, 1, 'square'], [-0.2, 68, 25, 2, 'square']],
@@ -186,12 +186,13 @@ function model({ hull, rig, wood, trim, deck, sail, stripe, patches, emblem, fla
         canvas += `<path d="${path([p(-1.04), p(1.04)], false)}" stroke="${shade(sail, -0.5)}" stroke-width="1.7" stroke-linecap="round"/>`;
       }
     } else { // fore-and-aft: the sail lies along the ship, blown to leeward
-      const gaff = kind === 'gaff';
+      // The boom swings out when the ship heads up or down the screen, where the sail would be a line.
+      const gaff = kind === 'gaff', swing = (s * c < -0.01 ? -1 : 1) * 1.05 * s ** 4, out = (fwd, side, up) => [x + fwd * Math.cos(swing) - side * Math.sin(swing), fwd * Math.sin(swing) + side * Math.cos(swing), up];
       canvas = sheet((u, v) => {
         const along = (u + 1) / 2, top = gaff ? 0.94 - 0.06 * along : 1.0 - 0.74 * (1 - along) - 0.02, low = 8;
         const back = gaff ? x - along * wide * 1.75 * (0.62 + 0.38 * v) : x + wide * 1.05 - along * wide * 2.2;
         const height = gaff ? low + (tall * top + 6 * along - low) * (1 - v) : low + Math.max(0, (tall * top - low)) * (1 - v) + 2 * along;
-        return [back, 5.5 * Math.sin(Math.PI * along) * Math.sin(Math.PI * (0.15 + 0.75 * v)), base + height];
+        return out(back - x, 5.5 * Math.sin(Math.PI * along) * Math.sin(Math.PI * (0.15 + 0.75 * v)), base + height);
       }, sail, 8, 6);
     }
     const back = [tx - 11 * c, ty + 11 * s * tilt];
@@ -228,7 +229,7 @@ export const drawings = {
       if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
       if (v.rig && !rigs[v.rig]) fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
       if (!(v.direction in headings)) fail('a ship\'s direction is 1 (up right) clockwise to 8 (up)');
-      const size = (Math.min(w, h) / 176) * v.scale * 1.12 * (v.even ? Math.pow(58 / hulls[v.hull].l, 0.7) : 1);
+      const size = (Math.min(w, h) / 176) * v.scale * 1.12 * Math.pow(58 / hulls[v.hull].l, v.even ? 0.7 : 0.45);
       return `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">${v.glow ? `<ellipse rx="70" ry="46" fill="${v.glow}" opacity=".25"/>` : ''}${model(v)}</g>`;
     },
   },

@@ -7,6 +7,7 @@
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
+#include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
@@ -28,6 +29,9 @@ void KeldMonster_Octopus::Open(Vector2 pos, int tentCount) {
     Tentacles.push_back(MakeHeld<KeldTentacle>(*myData, tentCount, BattleRect, Faction));
     Tentacles.back()->Open(pos + LimbPlace_(i));
   }
+  if (tentCount <= 4) return;
+  constexpr Color FromTheDeep{0.6f, 0.72f, 1, 1};  // the big one is darker
+  for (auto* part : body->object()->Find("body/look")->GetAllBelow<Picture>()) part->SetColor(FromTheDeep);
 }
 
 KeldBattleNpcs KeldMonster_Octopus::GetAllParts() {

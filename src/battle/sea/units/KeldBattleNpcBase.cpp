@@ -92,10 +92,12 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
 void KeldBattleNpcBase::ShowLoss_(int num) {
   static constexpr float Shown = 1.5f;
   Object* place = Object::Make("loss", GetBotPos());
+  // The numbers of one broadside take turns in two columns, one above the other.
+  const int turn = lossesShown_++ % 6;
   place->SetPos(GetSfxPos()->Pos() +
-                Vector2{Random::Decor().Range(-0.5f, 0.5f), Random::Decor().Range(0.0f, 0.45f)});
+                Vector2{turn % 2 ? 0.62f : -0.62f, 0.34f * static_cast<float>(turn / 2) - 0.3f});
   SfxText::CreatMe(place, IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
-                   SfxTextMoveType::Random);
+                   SfxTextMoveType::UpStraight);
   place->DelayDo({place, &Object::Destroy}, Shown);
 }
 

@@ -96,6 +96,7 @@ class KeldBattleNpcBase : public Held {
   KeldBattleNpcBase(KeldBattleNpcType npcType, ShipFaction faction);
   ~KeldBattleNpcBase() override;
   void ShowLoss_(int num);
+  int lossesShown_ = 0;
 };
 
 }  // namespace KeldSea

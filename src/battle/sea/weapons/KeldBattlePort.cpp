@@ -51,6 +51,11 @@ void KeldBattlePort::OnDead() {}
 void KeldBattlePort::LossSta(int num) {
   if (num <= 0) return;
   if (auto port = KeldWorldData::me->GetPortData(BattlePortData->PortId)) port->LossDef(num);
+  // The lower its walls, the more of the town burns.
+  const auto& walls = BattlePortData->PortDefData->Sta;
+  const auto fires = portView->object()->Find("body/Fires")->Children();
+  for (Object* fire : fires)
+    fire->SetActive(walls.Cur * static_cast<int>(fires.size()) < walls.Max * (fire->SiblingIndex() + 1));
 }
 
 // --- Its cannons

@@ -3,6 +3,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "engine/draw/Picture.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldFactionTools.h"
@@ -88,6 +89,9 @@ const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{
 void KeldPalaceIndoor::Open() {
   // A port that has changed hands is governed by nobody the player could see.
   GovernorId = NatoinGovernDic.Get(KeldPortMain::me->portData->Nation);
+  static const Dic<std::string, std::string> halls{
+      {"npc001", "_ice"}, {"npc002", "_jpn"}, {"npc003", "_god"}};
+  object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + halls.Get(GovernorId));
   Object* governor = object()->Find("body/KingPos/figure");
   governor->SetActive(!GovernorId.empty());
   if (!GovernorId.empty())

@@ -41,6 +41,10 @@ void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
   SetPortScale();
   InitPots_();
   ShowFleet(object());
+  if (Object* landmark = object()->FindOptional("body/Landmarks/" + portData->PortId)) {  // of a capital
+    landmark->SetActive(true);
+    object()->Find("body/Houses/south")->SetActive(false);
+  }
 }
 
 void KeldPortView::InitMap_() {

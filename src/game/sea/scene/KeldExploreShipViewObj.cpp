@@ -20,6 +20,8 @@ static constexpr Vector2 Up{0, 1};
 void KeldExploreShipViewObj::Start() {
   StopMoving();
   shipRender = Renderer;
+  constexpr float Hero = 1.45f;  // larger than life; what it touches stays the same
+  Renderer->object()->SetLocalScale({Hero, Hero});
 }
 
 // --- Steering

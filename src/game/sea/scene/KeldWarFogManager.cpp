@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/views/StagioUtils.h"
+#include "engine/base/Dic.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Template.h"
@@ -30,10 +31,21 @@ static size_t Place(int col, int row) {
   return static_cast<size_t>(row * Width + col);
 }
 
+// Every kind of sea has its own weather in the distance.
+static Color FogColor(const std::string& terrain) {
+  static const Dic<std::string, std::string> colors{
+      {"palm", "F2FFF6"},  {"storm", "A9B4CC"}, {"wld", "F4E6BE"},  {"wld2", "DCE8C0"},
+      {"coral", "FFDCDC"}, {"jpn", "FFE2F0"},   {"jpn2", "E6DCF4"}, {"ice", "E4F4FF"},
+      {"ice2", "D8FFF6"},  {"dark", "7C84A8"},  {"god", "FFF2CC"},  {"god2", "FFE4B4"}};
+  return StagioUtils::ParseColor(colors.Get(terrain, "FFFFFF"));
+}
+
 KeldWarFogManager::KeldWarFogManager(const Rect& world)
     : WarFogObj(Object::Make("WarFog")), WorldRect(world) {
-  for (auto* plane : StagioUtils::CreateObj(PlaneRes, WarFogObj.Get())->GetAllBelow<KeldFogPlane>())
+  for (auto* plane : StagioUtils::CreateObj(PlaneRes, WarFogObj.Get())->GetAllBelow<KeldFogPlane>()) {
     plane->WorldRect = world;
+    plane->SetColor(FogColor(KeldWorldData::me->GetCurSeaData()->TerrainID));
+  }
   const auto& seen = KeldWorldData::me->GetCurSeaData()->FogData;
   clear_.resize(Width * Height);
   for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
@@ -105,7 +117,7 @@ std::vector<unsigned char> KeldWarFogManager::GetFogTexture() {
 
 // From the ship one sees further than what stays open.
 float KeldWarFogManager::Sight(Vector2 fromCorner) {
-  constexpr float Near = 2.2f, Far = 5.2f;
+  constexpr float Near = 3, Far = 6;
   float near = std::clamp((Far - Distance(fromCorner, lookout_)) / (Far - Near), 0.0f, 1.0f);
   return near * near * (3 - 2 * near);
 }
@@ -126,10 +138,10 @@ void KeldFogPlane::Update() {
 
 Surface::Corner KeldFogPlane::At(Vector2 world) const {
   // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
-  constexpr float Open = 0.45f, Closed = 0.97f;
+  constexpr float Open = 0.45f, Closed = 0.97f, Thickest = 0.92f;
   const Vector2 place = world - Vector2{WorldRect.x, WorldRect.y};
   float fog = std::clamp((KeldWarFogManager::Thickness(place) - Open) / (Closed - Open), 0.0f, 1.0f);
-  return {{}, {1, 1, 1, fog * fog * (3 - 2 * fog) * (1 - KeldWarFogManager::Sight(place))}};
+  return {{}, {1, 1, 1, Thickest * fog * fog * (3 - 2 * fog) * (1 - KeldWarFogManager::Sight(place))}};
 }
 
 }  // namespace KeldSea

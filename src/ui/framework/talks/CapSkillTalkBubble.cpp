@@ -1,7 +1,11 @@
 #include "ui/framework/talks/CapSkillTalkBubble.h"
 
+#include <algorithm>
+
 #include "core/views/StagioUtils.h"
+#include "engine/draw/Camera.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/Canvas.h"
 
 static const MadeFrom<CapSkillTalkBubble> madeCapSkillTalkBubble{CapSkillTalkBubble::ResPath};
 
@@ -15,5 +19,13 @@ CapSkillTalkBubble* CapSkillTalkBubble::CreateMe(const std::string& str, Object*
 
 void CapSkillTalkBubble::FixedUpdate() {
   constexpr int LiveSteps = 150;  // 3 seconds
-  if (++steps_ >= LiveSteps) KillSelf();
+  if (++steps_ >= LiveSteps) return KillSelf();
+  // It stays in the picture, below the head bar.
+  constexpr float HalfWidth = 1.2f, Height = 0.8f, HeadBar = 0.3f,
+                  Column = 720;  // the bar: of half the view's height
+  const Vector2 middle = Camera::Main()->object()->Pos(), wanted = GetPos() + Vector2{0, 0.5f};
+  const float half = Camera::Main()->Size(),
+              free = std::max(0.0f, half * Column / Canvas::ScreenSize().y - HalfWidth);
+  object()->Find("Canvas")->SetPos({std::clamp(wanted.x, middle.x - free, middle.x + free),
+                                    std::min(wanted.y, middle.y + half * (1 - HeadBar) - Height)});
 }

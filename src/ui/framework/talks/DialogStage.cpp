@@ -10,9 +10,19 @@ void DialogStage::Init() {
 void DialogStage::Show(const NpcTalkStruct& line, const std::string& iconPath) {
   Half& half = line.part == "1" ? up_ : down_;
   half.object->SetActive(true);
+  Light_(up_, &half == &up_);
+  Light_(down_, &half == &down_);
   half.typed->Refresh(line.message);
   half.name->SetText(line.name);
   half.icon->SetSprite(iconPath + line.icon);
+}
+
+// Who has finished steps back, and his arrow goes.
+void DialogStage::Light_(Half& half, bool speaks) {
+  const Color light = speaks ? Color{1, 1, 1, 1} : Color{0.6f, 0.58f, 0.58f, 1};
+  for (const char* part : {"back", "icon", "plate"}) half.object->Find<Image>(part)->SetColor(light);
+  half.object->Get<Image>()->SetColor(light);
+  if (!speaks) half.text->Find("EndTalkTag")->SetActive(false);
 }
 
 bool DialogStage::Flush() {

@@ -1,5 +1,7 @@
 #include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
 
+#include "config/IconPaths.h"
+#include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Tween.h"
 
@@ -17,12 +19,28 @@ KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& I
 
 void KeldSimpleFloatingWidget::Show(const std::string& Info) {
   txt_Info->SetText(Info);
-  Vector2 up{body->Pos().x, GetPos().y + 100};
+  ShowMaterial_(Info);
+  Vector2 up = body->Pos() + Vector2{0, 100};
   Tween::Sequence(object())
       .Wait(0.3f)
       .Then(Tween::Move(body.Get(), up, 0.5f))
       .Then(Tween::Alpha(object(), 0, 0.3f))
       .Call({this, &KeldSimpleFloatingWidget::End});
+}
+
+// A gain or a cost shows the thing itself; of a gain a handful flies to the head bar.
+void KeldSimpleFloatingWidget::ShowMaterial_(const std::string& info) {
+  for (auto& [id, material] : KeldConfig::KXMatesCfg) {
+    const std::string name = " " + material.Str("name") + " ";
+    const bool isGain = info.starts_with("获得" + name);
+    if (!isGain && !info.starts_with("消耗" + name)) continue;
+    const std::string picture = Icons::Mates + material.Str("icon");
+    icon_->object()->SetActive(true);
+    icon_->SetSprite(picture);
+    handful_->SetActive(isGain);
+    for (Object* one : handful_->Children()) one->Get<Image>()->SetSprite(picture);
+    return;
+  }
 }
 
 void KeldSimpleFloatingWidget::End() {

@@ -16,7 +16,10 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
 
  private:
   void Show(const std::string& Info);
+  void ShowMaterial_(const std::string& info);
   void End();
+  Child<Image> icon_{this, "root/InforArea/icon"};
+  Child<Object> handful_{this, "Handful"};
   Child<Text> txt_Info{this, "root/InforArea/text"};
   Child<Object> body{this, "root"};
   SimpleCallback KillCb;

@@ -65,7 +65,8 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
 
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
   MakeIcon_(view.MapRectTs->Find("TeamIcons"), false);
-  LocationIcon->SetLocalPos(view.ToMap(seaPos));
+  constexpr Vector2 BesidePort{-72, -26};
+  LocationIcon->SetLocalPos(view.ToMap(seaPos) + BesidePort);
 }
 
 void MapFleetLineBase::Stay(KeldMapWorldPanel& world, Vector2 worldPos) {

@@ -11,7 +11,7 @@ static const char *const ResPath = "Prefab/Environment/IslandPreview/Island",
                          *const Pictures = "Sprite/Environment/Preview/";
 static const MadeFrom<KeldIslandUIView> madeKeldIslandUIView{ResPath};
 static constexpr float PixelsPerUnit = 15;  // of those pictures: a small part of the island's own
-static constexpr float Larger = 1.7f;       // than they are, as charts draw them
+static constexpr float Larger = 2.2f;       // than they are, as charts draw them
 
 KeldIslandUIView* KeldIslandUIView::CreateMe(const Shared<KeldIslandData>& iData, const Rect& rect,
                                              Object* parent, const std::string& tid) {

@@ -183,11 +183,15 @@ void KeldMapView::CreatSea_() {
 }
 
 void KeldMapView::CreatPlayer_() {
+  constexpr Vector2 Berth{62, -26};
   if (CurMapId != KeldWorldData::me->CurSeaId) return;
   PlayerWidget = KeldTeamLocationIcon::CreatMe(PlayerIconFather.Get());
-  PlayerWidget->SetScale(0.6f);
+  PlayerWidget->SetScale(0.5f);
   PlayerWidget->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
   PlayerWidget->SetLocalPos(ToMap(KeldPlayerGameData::Me->CurPos));
+  for (auto& port : GetCurMapData()->AreaPorts)  // whoever lies at a port stands beside it
+    if (Distance(ToMap(port->Pos), PlayerWidget->GetLocalPos()) < Berth.x)
+      PlayerWidget->SetLocalPos(ToMap(port->Pos) + Berth);
 }
 
 void KeldMapView::CreatPorts_() {

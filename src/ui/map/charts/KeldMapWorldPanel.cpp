@@ -29,7 +29,7 @@ static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell",
                          *const RegionPath = "Prefab/KeldSeaMod/UI/Map/WorldRegion",
                          *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
 static const MadeFrom<WorldMapGrid> madeCell{CellPath};
-static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/sea_";
+static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/";
 static const char *const Signs = Icons::Task, *const Pirates = "f106", *const HomePort = "7015";
 static constexpr float CloserScale = 2, ChangeTime = 1;
 
@@ -50,7 +50,6 @@ static Vector2 CellPlace(GridPos cell) {
 WorldMapGrid* WorldMapGrid::CreatMe(Object* obj, const std::string& mapId) {
   auto* cell = obj->Add<WorldMapGrid>();
   cell->MapId = mapId;
-  cell->img_main->SetSprite(SeaPictures + KeldConfig::KXMapCfg[mapId].Str("terrainid"));
   cell->img_main->SetTouchByAlpha(true);
   cell->btn_Main->OnClick({cell, &WorldMapGrid::OnClick});
   cell->Show();
@@ -60,8 +59,9 @@ WorldMapGrid* WorldMapGrid::CreatMe(Object* obj, const std::string& mapId) {
 void WorldMapGrid::Show() {
   auto sea = KeldWorldData::me->GetSeaById(MapId);
   bool isLocked = sea->CheckLocked();
-  img_main->SetGray(isLocked ? 0.7f : 0);
-  shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.3f : 0.6f));
+  const std::string look = KeldConfig::KXMapCfg[MapId].Str("terrainid") + "_" + ToText(MapId.back() % 3);
+  img_main->SetSprite(SeaPictures + std::string(isLocked ? "unknown_" : "sea_") + look);
+  shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.12f : 0.6f));
   img_tab->object()->SetActive(false);
   if (isLocked) return;
   bool hasEnemy = false, hasPirates = false, hasFree = false;
@@ -165,7 +165,7 @@ void KeldMapWorldPanel::ShowExploreIcon_() {
   ExploreIcon = KeldTeamLocationIcon::CreatMe(TeamIconFather.Get());
   ExploreIcon->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
   ExploreIcon->SetRootPosOffset(true);
-  ExploreIcon->SetScale(0.4f);
+  ExploreIcon->SetScale(0.55f);
   ExploreIcon->SetPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
@@ -206,7 +206,7 @@ void KeldMapWorldPanel::CreatFactionBaseIcon_() {
 // The edge of the world never leaves the screen's.
 Vector2 KeldMapWorldPanel::InBounds_(Vector2 at, float scale) const {
   constexpr Vector2 World{1290, 980};
-  Vector2 room = WorldMap->element()->Size();
+  Vector2 room = WorldMap->element()->Size() / WorldMapBG->Parent()->LocalScale().x;
   Vector2 most{std::max(0.0f, (World.x * scale - room.x) / 2),
                std::max(0.0f, (World.y * scale - room.y) / 2)};
   return {std::clamp(at.x, -most.x, most.x), std::clamp(at.y, -most.y, most.y)};
@@ -217,12 +217,12 @@ void KeldMapWorldPanel::MoveTo_(Vector2 at) {
 }
 
 void KeldMapWorldPanel::OnDrag_(const Touch& touch) {
-  if (!StartChangeMod) MoveTo_(WorldMapBG->LocalPos() + touch.moved);
+  if (!StartChangeMod) MoveTo_(WorldMapBG->LocalPos() + touch.moved / WorldMapBG->Parent()->LocalScale().x);
 }
 
 void KeldMapWorldPanel::FocusOnPos(Vector2 worldPos) {
   tLog::Log("世界地图居中" + ToText(worldPos.x));
-  MoveTo_(WorldMapBG->LocalPos() - WorldMap->LocalPoint(worldPos));
+  MoveTo_(WorldMapBG->LocalPos() - WorldMapBG->Parent()->LocalPoint(worldPos));
 }
 
 void KeldMapWorldPanel::OnChangeMod() {

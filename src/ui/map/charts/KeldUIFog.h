@@ -1,4 +1,4 @@
-// What nobody has seen yet, over the map of a sea: bare parchment.
+// What nobody has seen yet, over the map of a sea: hatched parchment.
 #pragma once
 
 #include <vector>
