@@ -12,8 +12,6 @@
 #include "game/task/KeldTaskMgr.h"
 #include "net/accounts/LoginHooks.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/hud/HudScreens.h"
-#include "ui/port/TownScreens.h"
 
 using namespace KeldSea;
 
@@ -28,16 +26,6 @@ static bool NoPanelYet(const char* what) {
 }
 
 // clang-format off
-// --- Fame, diplomacy, merchants and the office's charts
-
-void HudScreens::StrategyMap(Object*, bool, SimpleCallback) { NotYet("strategy map"); }
-void HudScreens::OfficeMap(Object*, bool, SimpleCallback) { NotYet("office map"); }
-void HudScreens::Observe(Object*) { NotYet("KeldNpcTradeDialog"); }
-void HudScreens::SiegeFleets(const std::string&, SimpleCallback) { NotYet("NpcAttackFleetsPanel"); }
-void HudScreens::Diplomacy(Object*) { NotYet("DiplomacyDialog"); }
-void TownScreens::ForceTask(Object*) { NotYet("ForceTaskDialog"); }
-void TownScreens::FameRank(Object*, SimpleCallback) { NotYet("KeldAchieveRankDialog"); }
-bool FlowScreens::TakeTreasure(Id, const Shared<TreasureData>&) { return NoPanelYet("GetTreasurePanel"); }
 
 // --- The first mode's sea
 

@@ -42,8 +42,8 @@ const Row& FactionBase::FactionCfg() const {
 const Table& FactionBase::WarFleetCfg() const {
   return FleetTable(FactionCfg().Str("wrepo"));
 }
-const Table& FactionBase::TradeFleetCfg() const {
-  return FleetTable(FactionCfg().Str("mrepo"));
+const Table& FactionBase::TradeFleetCfgOf(const std::string& factionId) {
+  return FleetTable(KeldConfig::KXFactionCfg[factionId].Str("mrepo"));
 }
 
 void FactionBase::Load(const Json& save) {

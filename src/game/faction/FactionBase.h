@@ -53,7 +53,8 @@ class FactionBase : public DataSaveBase {
 
   const Row& FactionCfg() const;
   const Table& WarFleetCfg() const;  // both empty when it has none
-  const Table& TradeFleetCfg() const;
+  const Table& TradeFleetCfg() const { return TradeFleetCfgOf(FactionId); }
+  static const Table& TradeFleetCfgOf(const std::string& factionId);  // its merchants outlive a nation
 
   virtual void SetAIMod();
   Shared<NpcTradeFleetData> SelectSettleTradeFleetData();

@@ -29,7 +29,7 @@ const Row& KeldNpcFleetData::Cfg() const {
 }
 
 const Row& NpcTradeFleetData::Cfg() const {
-  return FactionManager::me->GetFactionObj(Nation)->TradeFleetCfg()[FleetId];
+  return FactionBase::TradeFleetCfgOf(Nation)[FleetId];
 }
 
 std::string KeldNpcFleetData::GetFlagShip() const {

@@ -32,7 +32,6 @@ struct FlowScreens {
   static bool ShowDefendWin(Id port, WarTeam);
   static bool ShowDefendLoss(Id port, WarTeam);                      // BattleFleetDefendMgr
   static void PauseBattle();                                         // KeldBattleMain
-  static bool TakeTreasure(Id nation, const Shared<TreasureData>&);  // GetTreasurePanel
   static bool ChooseWarFleet(SimpleCallback quit);                   // KeldFleetMgrUI, its war fleets only
   static bool OfficeWarFleet(Event);                                 // OfficeBattleFleetMgr
 

@@ -26,6 +26,9 @@
 #include "game/trade/TreasureData.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
+#include "ui/port/merchants/GetTreasurePanel.h"
+#include "game/state/TheGame.h"
+#include "game/fleet/ExploreFleetData.h"
 
 namespace KeldSea {
 
@@ -87,7 +90,8 @@ void KeldGameEvent::NpcTradeRobWinPre(const Fleet& fleetData) {
 void KeldGameEvent::NpcTradeRobWinAfter(const Fleet& fleetData) {
   std::string id = KeldDropManager::GetARTradeTreasureDrop(fleetData->Lv);
   auto treasure = std::make_shared<TreasureData>(id, TreasureCalculator::GetTreasureBuyPrice(id, ""), "");
-  FlowScreens::TakeTreasure(fleetData->Nation, treasure);
+  if (auto* panel = KeldUIManager::CreatePanel<GetTreasurePanel>()) panel->SetData(fleetData->Nation, treasure);
+  else if (!MyFleet().CheckTeasureFull()) MyFleet().AddTreasure(treasure);
 }
 
 // --- Of war fleets, against a port

@@ -18,6 +18,7 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/trade/WarshipRecruitDialog.h"
 
 namespace KeldSea {
 
@@ -137,19 +138,7 @@ void BattleFleetMgrUI::OnRepairFleet(int idx) {
 // --- Crews
 
 void BattleFleetMgrUI::OnRecruit(int idx) {
-  auto team = TeamAt(idx);
-  int count = Tools::GetSailorNum(*team).GetGap();
-  while (count > 0 && !KeldGameUtils::CheckMats(Tools::GetRecruitSailorNeed(count))) --count;
-  if (count == 0) return KeldUIManager::FloatingHint("金币或银不够，征召不了水手");
-  Dic<std::string, int> cost;
-  for (auto& [mat, amount] : Tools::GetRecruitSailorNeed(count)) cost.Set(mat, -amount);
-  KeldUIManager::MessageCostChoice(Format("告示贴出去了：管饭，包看海。来了{0}个人。", count), cost,
-                                   {this, &BattleFleetMgrUI::Recruit_, team, count});
-}
-
-void BattleFleetMgrUI::Recruit_(const Team& team, int count) {
-  Tools::RecruitSailor(*team, count);
-  Refresh_();
+  WarshipRecruitDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), TeamAt(idx))->ExitCb = {this, &BattleFleetMgrUI::Refresh_};
 }
 
 void BattleFleetMgrUI::OnRecruitOver(int idx) {

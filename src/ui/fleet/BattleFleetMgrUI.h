@@ -98,7 +98,6 @@ class BattleFleetMgrUI : public ViewObjBase {
   void Refresh_();
   void BattleBegins_();
   void OnEditorEnd_();
-  void Recruit_(const Team& team, int count);
   void OnMapClose_();
   void TellTrip_(const char* talkId, const Team& team);
   void OnStopTaskConfirm_(const Team& team);

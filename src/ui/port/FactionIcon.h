@@ -12,6 +12,7 @@ class FactionIcon : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/FleetBattle/ForceTeamWidget";
   static FactionIcon* CreatMe(Object* parent);
+  static std::string PathOf(const std::string& factionId);  // of its sprite
   void SetFaction(const std::string& factionId);
 
  private:

@@ -8,6 +8,7 @@
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/widgets/RedDot.h"
+#include "ui/port/ForceOutput.h"
 
 namespace KeldSea {
 
@@ -40,30 +41,16 @@ void ForceGatherWidget::RefreshShow() {
 }
 
 void ForceGatherWidget::ShowOutputs() {
-  auto& force = *KeldForceData::Me;
-  auto show = [this](const char* name, const char* yieldText, const char* countText, int daily, int count,
-                     float stored, int most) {
-    Object* row = object()->Find(std::string("root/Rows/") + name);
-    row->Find<Text>("yield")->SetText(Format(yieldText, KeldGameUtils::GetSimpleNumStr(daily)));
-    row->Find<Text>("count")->SetText(Format(countText, count));
-    row->Find<Text>("num")->SetText(KeldGameUtils::GetSimpleNumStr(static_cast<int>(stored)) + "/" +
-                                    KeldGameUtils::GetSimpleNumStr(most));
-    row->Find<Image>("bar/fill")->SetFill(most > 0 ? stored / static_cast<float>(most) : 0);
-  };
-  constexpr const char *tax = "税收：<color=#FFA52F>{0}</color>/5分钟",
-                       *mine = "产量：<color=#FFA52F>{0}</color>/5分钟";
-  txt_Ports->SetText(
-      Format("{0}/{1}", KeldForceTools::GetMyNationPort(), KeldForceTools::GetMaxNationPort()));
-  show("Gold", tax, "税收港：{0}", force.GetGoldDaily(), force.TaxBuilding, force.GoldStorage.Value,
-       force.GoldMax);
-  show("Wood", mine, "矿场数：{0}", force.GetWoodDaily(), force.WoodBuilding, force.WoodStorage.Value,
-       force.WoodMax);
-  show("Stone", mine, "矿场数：{0}", force.GetSliverDaily(), force.SliverBuilding, force.SliverStorage.Value,
-       force.SliverMax);
-  show("Copper", mine, "矿场数：{0}", force.GetCopperDaily(), force.CopperBuilding, force.CopperStorage.Value,
-       force.CopperMax);
-  show("Iron", mine, "矿场数：{0}", force.GetIronDaily(), force.IronBuilding, force.IronStorage.Value,
-       force.IronMax);
+  txt_Ports->SetText(Format("{0}/{1}", KeldForceTools::GetMyNationPort(), KeldForceTools::GetMaxNationPort()));
+  static constexpr std::array Names{"Gold", "Wood", "Stone", "Copper", "Iron"};
+  auto outputs = ForceOutput::All();
+  for (size_t i = 0; i < outputs.size(); ++i) {
+    Object* row = object()->Find("root/Rows")->Find(Names[i]);
+    row->Find<Text>("yield")->SetText(outputs[i].Yield);
+    row->Find<Text>("count")->SetText(outputs[i].Sources);
+    row->Find<Text>("num")->SetText(outputs[i].Stored);
+    row->Find<Image>("bar/fill")->SetFill(outputs[i].Fill);
+  }
 }
 
 Dic<std::string, int> ForceGatherWidget::TakeAll() {

@@ -105,7 +105,7 @@ void KeldPortUI::OnSecondRefresh() {
 // --- The whole town, or closer
 
 void KeldPortUI::BindScale_(Object* panel) {
-  PortScaleButton = panel->Find("Other/ViewScaleSpot/Button")->Get<Button>();
+  PortScaleButton = panel->Find<Button>("Other/ViewScaleSpot/Button");
   PortScaleButton->SetClick({this, &KeldPortUI::SwitchPortScale});
   ShowPortScale();
 }
@@ -158,7 +158,6 @@ void KeldPortUI::OpenMap_(const std::string& msg, bool world) {
   auto map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
              : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
                                     : HudScreens::OfficeMap;
-  if (!map) return;
   PortPanel->object()->SetActive(false);
   map(UIRoot.Get(), world, {this, &KeldPortUI::ShowPanel_});
 }

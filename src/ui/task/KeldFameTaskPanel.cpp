@@ -12,6 +12,7 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/task/KeldFameTitle.h"
+#include "ui/task/fame/FameTaskLook.h"
 
 namespace KeldSea {
 
@@ -53,19 +54,12 @@ void KeldFameTaskPanel::ShowEmpty_(const char* const (&texts)[3]) {
 void KeldFameTaskPanel::ShowFameTaskInfo_(const KeldChildAchData& task) {
   for (auto& item : RewardLs) item->KillSelf();
   RewardLs.clear();
-  auto& row = KeldConfig::KXCAchieveCfg[task.Id];
-  img_Icon->SetSprite(Icons::Task + KeldConfig::KXAchieveInfoCfg[task.Type].Str("Icon"));
+  FameTaskLook look(task);
+  img_Icon->SetSprite(look.Icon);
   txt_Task->SetText(task.GetInfo());
-  for (const std::string& entry : Split(row.Str("normal"), ';')) {
-    auto pair = Split(entry, ',');
-    if (pair.size() == 2)
-      RewardLs.push_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), pair[0], ParseInt(pair[1])));
-  }
+  txt_Count->SetText(look.ColoredProgress);
+  for (auto& [mat, amount] : look.Rewards) RewardLs.push_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), mat, amount));
   bool isComplete = task.CheckComplete();
-  std::string count =
-      Format("{0}/{1}", std::min(KeldAchieveTools::GetAchieveCount(task.Type, task.Pid), task.NeedNum),
-             task.NeedNum);
-  txt_Count->SetText(isComplete ? KeldGameUtils::GetColorStr(count, "00FF00") : count);
   go_Mark->SetActive(isComplete);
   go_Finished->SetActive(isComplete);
   go_Title->SetActive(!isComplete);

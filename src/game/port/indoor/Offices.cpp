@@ -19,8 +19,8 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/KeldPortDefenseDialog.h"
 #include "ui/port/KeldPortInvestDialog.h"
-#include "ui/port/TownScreens.h"
 #include "ui/task/KeldAchRewardPanel.h"
+#include "ui/task/fame/KeldAchieveRankDialog.h"
 
 namespace KeldSea {
 
@@ -56,7 +56,7 @@ void KeldCommandIndoor::Open() {
 
 void KeldCommandIndoor::OnKing() {
   HidePanel_();
-  TownScreens::FameRank(KeldUIManager::GetSceneUIRoot(), {this, &KeldCommandIndoor::OnDialogExit});
+  KeldAchieveRankDialog::CreatMe({this, &KeldCommandIndoor::OnDialogExit}, KeldUIManager::GetSceneUIRoot());
 }
 
 bool KeldCommandIndoor::CheckRankUp_() {

@@ -23,7 +23,7 @@
 #include "ui/port/KeldSaveDialog.h"
 #include "ui/port/PortExploreNpcDialog.h"
 #include "ui/port/PortInfoNpcDialog.h"
-#include "ui/port/TownScreens.h"
+#include "ui/task/fame/ForceTaskDialog.h"
 
 namespace KeldSea {
 
@@ -101,7 +101,7 @@ void KeldPortMain::OnInfoNpcClick() {
 
 void KeldPortMain::ForceTaskNpcClick() {
   KeldPlayerAchieveData::me->ChangeCurTaskState(KeldTaskState::Read);
-  TownScreens::ForceTask(PortUI->UIRoot.Get());
+  ForceTaskDialog::CreatMe(PortUI->UIRoot.Get());
 }
 
 void KeldPortMain::OnSaveClick() {

@@ -2,6 +2,9 @@
 
 #include "core/tLog.h"
 #include "ui/map/charts/KeldExploreMap.h"
+#include "ui/map/hud/HudScreens.h"
+#include "ui/map/office/KeldOfficeMap.h"
+#include "ui/map/office/KeldStrategyMap.h"
 
 namespace KeldSea {
 
@@ -10,12 +13,23 @@ bool KeldMapManager::CheckFree() {
   return !KeldMap;
 }
 
-void KeldMapManager::CreateExploreMap(Object* parent, SimpleCallback exitCb) {
-  if (!CheckFree()) return;
-  auto map = MakeHeld<KeldExploreMap>(parent, std::move(exitCb));
-  KeldMap = map;
+template <class Mode>
+static void OpenMode(Object* parent, SimpleCallback exitCb) {
+  if (!KeldMapManager::CheckFree()) return;
+  auto map = MakeHeld<Mode>(parent, std::move(exitCb));
+  KeldMapManager::KeldMap = map;
   map->Open();
 }
+
+void KeldMapManager::CreateExploreMap(Object* parent, SimpleCallback exitCb) { OpenMode<KeldExploreMap>(parent, std::move(exitCb)); }
+
+void KeldMapManager::CreateStrategyMap(Object* parent, SimpleCallback exitCb) { OpenMode<KeldStrategyMap>(parent, std::move(exitCb)); }
+
+void KeldMapManager::CreatOfficeMap(Object* parent, SimpleCallback exitCb) { OpenMode<KeldOfficeMap>(parent, std::move(exitCb)); }
+
+void HudScreens::StrategyMap(Object* parent, bool, SimpleCallback quit) { KeldMapManager::CreateStrategyMap(parent, std::move(quit)); }
+
+void HudScreens::OfficeMap(Object* parent, bool, SimpleCallback quit) { KeldMapManager::CreatOfficeMap(parent, std::move(quit)); }
 
 void KeldMapManager::KillKeldMap() {
   if (auto map = KeldMap)

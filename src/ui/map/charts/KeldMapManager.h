@@ -15,6 +15,8 @@ class KeldMapManager {
   static inline Shared<KeldMapBase> KeldMap;
 
   static void CreateExploreMap(Object* parent, SimpleCallback exitCb);
+  static void CreateStrategyMap(Object* parent, SimpleCallback exitCb);
+  static void CreatOfficeMap(Object* parent, SimpleCallback exitCb);
   static void KillKeldMap();                  // as its exit button does
   static void KillKeldMap(KeldMapBase* map);  // it has closed itself: another may open
 

@@ -32,7 +32,9 @@
 #include "ui/map/charts/KeldUIFog.h"
 #include "ui/map/charts/MapFleets.h"
 #include "ui/map/charts/MapMarkers.h"
-#include "ui/map/hud/HudScreens.h"
+#include "ui/port/diplomacy/DiplomacyDialog.h"
+#include "ui/map/office/KeldOfficeMapPanel.h"
+#include "ui/map/office/KeldOfficeWorldMapPanel.h"
 
 namespace KeldSea {
 
@@ -66,6 +68,8 @@ void KeldMapView::OnDestroyed() {
 void KeldMapView::Kill() {
   if (WorldPanel) WorldPanel->Kill();
   if (MapUIPanel) MapUIPanel->Kill();
+  if (OfficeWorldPanel) OfficeWorldPanel->Kill();
+  if (OfficePanel) OfficePanel->Kill();
   KillSelf();
 }
 
@@ -80,6 +84,20 @@ void KeldMapView::CreatMapUIPanel() {
   MapUIPanel->SetUIMsgHandler(this);
 }
 
+// --- The office's chart
+
+// The view shows nothing of its own there; it only passes messages on.
+void KeldMapView::CreatOfficeMap() {
+  object()->SetActive(false);
+  OfficeWorldPanel = KeldMapWorldPanel::CreateMe<KeldOfficeWorldMapPanel>(Manager->UIRoot.Get(), this);
+  OfficePanel = KeldUIManager::CreatePanel<KeldOfficeMapPanel>(Manager->UIRoot.Get());
+  OfficePanel->SetMapView(this);
+}
+
+void KeldMapView::SelectOfficeEventType(const std::string& eventType) { OfficeWorldPanel->SelectEventsShow(eventType); }
+
+void KeldMapView::OnOfficeEventClick(const Shared<KXEventData>& eventData) { Manager->OnOfficeEventClick(eventData); }
+
 // --- Messages of the bars
 
 void KeldMapView::RegistUIHandler() {
@@ -88,7 +106,7 @@ void KeldMapView::RegistUIHandler() {
               {"MapUI_WorldMap", {this, &KeldMapView::EnterWorldMap}},
               {"MapUI_ResetSelect", {this, [this] { Manager->ReSelect(); }}},
               {"WorldUI_Region", {this, [this] { WorldPanel->OnChangeMod(); }}},
-              {"WorldUI_Faction", {this, [this] { HudScreens::Diplomacy(object()); }}},
+              {"WorldUI_Faction", {this, [this] { DiplomacyDialog::CreatMe(object()); }}},
               {"OfficeUI_Exit", exit}};
 }
 

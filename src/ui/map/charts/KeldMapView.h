@@ -23,6 +23,8 @@ class KeldMapData;
 class KeldMapPortWidget;
 class KeldMapUIPanel;
 class KeldMapWorldPanel;
+class KeldOfficeMapPanel;
+class KeldOfficeWorldMapPanel;
 class KeldTeamLocationIcon;
 class KeldUIFog;
 class MapEventWidget;
@@ -44,6 +46,8 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   SimpleCallback QuitCb;
   Ref<KeldMapWorldPanel> WorldPanel;
   Ref<KeldMapUIPanel> MapUIPanel;
+  Ref<KeldOfficeWorldMapPanel> OfficeWorldPanel;  // the office's chart has these two in their place
+  Ref<KeldOfficeMapPanel> OfficePanel;
   Ref<KeldTeamLocationIcon> PlayerWidget;
   Ref<KeldUIFog> UIFog;
   std::vector<Ref<KeldMapPortWidget>> PortWidgets;
@@ -59,6 +63,9 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
 
   void CreatWorldPanel();
   void CreatMapUIPanel();
+  void CreatOfficeMap();
+  void SelectOfficeEventType(const std::string& eventType);
+  void OnOfficeEventClick(const Shared<KXEventData>& eventData);
   void InitMap(KeldMapUIState mapState, const std::string& mapId);
   void EnterSeaMap(const std::string& mapId);  // the owner may refuse it
   void EnterWorldMap();

@@ -96,11 +96,7 @@ void WorldMapGrid::OnClick() {
 // --- The world
 
 void KeldMapWorldPanel::Build(KeldMapView* view) {
-  MyMapView = view;
-  SetSortingOrder(UIOrderLayer::UnderWindor);
-  auto* finger = WorldMap->Add<TouchEvents>();
-  finger->drag.push_back({this, &KeldMapWorldPanel::OnDrag_});
-  InitWorldMap_();
+  InitWorldMap(view);
   ShowExploreIcon_();
   CreatFleets_();
   CreatWarTags_();
@@ -108,7 +104,11 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
-void KeldMapWorldPanel::InitWorldMap_() {
+void KeldMapWorldPanel::InitWorldMap(KeldMapView* view) {
+  MyMapView = view;
+  SetSortingOrder(UIOrderLayer::UnderWindor);
+  auto* finger = WorldMap->Add<TouchEvents>();
+  finger->drag.push_back({this, &KeldMapWorldPanel::OnDrag_});
   for (auto& [region, seas] : KeldConfig::MapAreaCfg) {
     Object* area = Object::Make(region, WorldMapOrign.Get());
     for (auto& [part, sea] : seas) {

@@ -79,8 +79,10 @@ class KeldMapWorldPanel : public UIObjBase {
   Vector2 GetOverSeaPos() const { return GetLayer("OverSeaPos")->Pos(); }  // beyond all seas
   Object* GetLayer(const char* name) const { return WorldMapBG->Find(name); }
 
+ protected:
+  void InitWorldMap(KeldMapView* view);  // the seas alone, to be moved by the finger
+
  private:
-  void InitWorldMap_();
   void ShowExploreIcon_();
   void CreatFleets_();
   void CreatWarTags_();

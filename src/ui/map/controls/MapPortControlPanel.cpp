@@ -4,7 +4,9 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "ui/framework/KeldStrUtils.h"
-#include "ui/map/hud/HudScreens.h"
+#include "ui/framework/KeldUIManager.h"
+#include "ui/map/lists/NpcAttackFleetsPanel.h"
+#include "game/faction/KeldFactionTools.h"
 
 namespace KeldSea {
 
@@ -69,8 +71,11 @@ void MapPortControlPanel::ShowWar_() {
 }
 
 void MapPortControlPanel::OpenEnemyInfo() {
+  auto* panel = KeldUIManager::CreatePanel<NpcAttackFleetsPanel>();
+  if (!panel) return;
   object()->SetActive(false);
-  HudScreens::SiegeFleets(PortData->PortId, {this, [this] { object()->SetActive(true); }});
+  panel->ExitCb = {this, [this] { object()->SetActive(true); }};
+  panel->ShowFleets(KeldFactionTools::GetSiegeFleetOfPort(PortData->PortId));
 }
 
 }  // namespace KeldSea

@@ -25,14 +25,11 @@ struct HudScreens {
   static void FleetHub(Object* parent, SimpleCallback quit);  // KeldFleetMgrUI
   static void Recruit(Object* parent, SimpleCallback quit);   // KeldDrawSailorMgr
   static void SailorList(SimpleCallback quit);                // KeldSailorGeneralPanel
-  static void Observe(Object* parent);                        // KeldNpcTradeDialog
   static FoldOutWidget* Caravans(Object* parent);
   static FoldOutWidget* WarFleets(Object* parent);  // KeldTradeWidget, KeldWarshipWidget
   // From the sea map. Of a port, by its id.
   static void PortInvest(const std::string& port, SimpleCallback quit);   // KeldPortInvestDialog
   static void PortMarket(const std::string& port, SimpleCallback quit);   // PortTradeLevelDialog
-  static void SiegeFleets(const std::string& port, SimpleCallback quit);  // NpcAttackFleetsPanel
-  static void Diplomacy(Object* parent);                                  // DiplomacyDialog
   static bool SailorCanRise();                                            // KeldSailorProgressMgr
 };
 

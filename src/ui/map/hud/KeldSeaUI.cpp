@@ -20,6 +20,7 @@
 #include "ui/map/hud/SeaWeatherPanel.h"
 #include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/task/TempleIndi.h"
+#include "ui/port/merchants/KeldNpcTradeDialog.h"
 
 namespace KeldSea {
 
@@ -154,7 +155,6 @@ void KeldSeaUI::OpenMap_(const std::string& msg, bool world) {
   auto map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
              : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
                                     : HudScreens::OfficeMap;
-  if (!map) return;
   sailingPanel->object()->SetActive(false);
   monsterWeather->object()->SetActive(false);
   TraceArrow->object()->SetActive(false);
@@ -169,7 +169,7 @@ void KeldSeaUI::OnMapQuit_() {
 }
 
 void KeldSeaUI::Observe_() {
-  HudScreens::Observe(UIRoot.Get());
+  KeldNpcTradeDialog::CreatMe(UIRoot.Get());
 }
 
 // --- The diary

@@ -1,0 +1,103 @@
+// The script command `given`: lets a journey begin with what would take hours of play to come about.
+#include "config/KeldConfig.h"
+#include "core/values/TimeTagTools.h"
+#include "engine/base/Number.h"
+#include "engine/script/Script.h"
+#include "game/faction/AttackNpcWarFleetData.h"
+#include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/FactionAIBase.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
+#include "game/faction/KeldBattleFleetData.h"
+#include "game/faction/KeldBattleFleetTools.h"
+#include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/KeldShipData.h"
+#include "game/port/KeldDiscoveryData.h"
+#include "game/sea/KXEventData.h"
+#include "game/sea/KeldMapDataGenerator.h"
+#include "game/sea/KeldNpcFleetData.h"
+#include "game/sea/scene/KeldNpcTradeFleet.h"
+#include "game/sea/scene/KeldSeaFleet.h"
+#include "game/sea/scene/KeldSeaMain.h"
+#include "game/state/KeldForceData.h"
+#include "game/state/TheGame.h"
+#include "game/task/KeldAchieveTools.h"
+#include "game/task/KeldPlayerAchieveData.h"
+
+namespace KeldSea::Given {
+namespace {
+
+using Words = const std::vector<std::string>&;
+
+void Discoveries(Words ids) {
+  for (auto& id : ids) KeldForceData::Me->AddDiscovery(std::make_shared<KeldDiscoveryData>(id));
+}
+
+void Level(Words words) { KeldForceData::Me->Level = ParseInt(words.at(0)); }
+
+void Deeds(Words words) { KeldAchieveTools::AchieveCount(words.at(0), ParseInt(words.at(1))); }
+
+void LastFameTask(Words words) {
+  for (auto& [id, task] : KeldPlayerAchieveData::me->ChildAchieveDic)
+    if (id != words.at(0)) task->SetDone();
+  KeldPlayerAchieveData::me->RefreshTaskBag();
+}
+
+void Relation(Words words) { FactionManager::me->GetFactionObj(words.at(0))->SetRelationNum(ParseInt(words.at(1))); }
+
+// The easiest event of each kind has been won once.
+void Events(Words kinds) {
+  for (auto& kind : kinds) {
+    Shared<KXEventData> easiest;
+    for (auto& event : World().GetAllEvents())
+      if (event->ID == kind && (!easiest || event->GetDiffLv() < easiest->GetDiffLv())) easiest = event;
+    World().SetRecordCopy(*easiest);
+  }
+}
+
+void Siege(Words words) {
+  auto nation = FactionManager::me->GetFactionObj(words.at(0));
+  const std::string& port = words.at(1);
+  auto fleet = nation->AI->SelectAtkWarFleetData(port);
+  fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, nation->OwnPorts.at(0),
+                                                                    port, TimeTagTools::GetGameDay(), 0));
+  nation->SendWarFleet(fleet);
+  fleet->NpcFleetDataUpdate();
+}
+
+// Beside the player's fleet.
+void Merchants(Words nations) {
+  for (auto& nation : nations) {
+    Vector2 here = KeldSeaMain::me->myFleet->GetPos(), there = here + Vector2{0, 2};
+    auto record = KeldMapDataGenerator::CreatNationTFleet(nation);
+    record->Lv = 1;
+    KeldSeaMain::me->TradeFleets.push_back(KeldNpcTradeFleet::CreateMe(here, there, here, there, record));
+  }
+}
+
+// One ship with that captain and nobody else aboard.
+void WarFleet(Words words) {
+  auto team = std::make_shared<KeldBattleTeamData>();
+  Game().BattleFleet->SetBattleTeam(0, team);
+  auto ship = std::make_shared<KeldShipData>(words.at(0));
+  Game().GainCap(words.at(1));
+  ship->SetCap(words.at(1));
+  KeldBattleFleetTools::TeamSetShip(*team, 1, Game().AddShip(ship));
+  ship->SetSailorCount(0);
+}
+
+bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
+  static const Dic<std::string, void (*)(Words)> kinds{
+      {"discoveries", Discoveries}, {"level", Level},   {"deeds", Deeds}, {"last-fame-task", LastFameTask},
+      {"relation", Relation},       {"events", Events}, {"siege", Siege}, {"merchants", Merchants},
+      {"war-fleet", WarFleet}};
+  auto* bringAbout = kinds.Find(command.words[0]);
+  if (!bringAbout) return why = "nothing is known as " + command.words[0], false;
+  (*bringAbout)(Split(command.words[1], ' '));
+  return true;
+}
+
+[[maybe_unused]] const bool added = Script::Add("given", "wt", "given WHAT WORDS", Run);
+
+}  // namespace
+}  // namespace KeldSea::Given

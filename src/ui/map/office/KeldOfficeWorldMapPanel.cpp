@@ -1,0 +1,55 @@
+#include "ui/map/office/KeldOfficeWorldMapPanel.h"
+
+#include "core/views/StagioUtils.h"
+#include "core/tLog.h"
+#include "engine/base/Number.h"
+#include "game/sea/KXEventData.h"
+#include "game/sea/KeldSeaEventsTools.h"
+#include "ui/map/charts/KeldMapView.h"
+#include "config/IconPaths.h"
+
+namespace KeldSea {
+
+static const MadeFrom<WorldMapEventIcon> madeEventPin{WorldMapEventIcon::UIRes};
+static const MadeFrom<KeldOfficeWorldMapPanel> madeOfficeWorld{KeldMapWorldPanel::Res};
+
+WorldMapEventIcon* WorldMapEventIcon::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<WorldMapEventIcon>(UIRes, parent);
+}
+
+void WorldMapEventIcon::SetData(Event eventData) {
+  EventData = std::move(eventData);
+  Show();
+}
+
+void WorldMapEventIcon::Show() {
+  txt_Lv->SetText(ToText(EventData->GetDiffLv()) + "级");
+  img_Icon->SetSprite(Icons::Events + EventData->ID);
+  go_Mask->SetActive(EventData->CheckIsDone());
+}
+
+void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
+  InitWorldMap(view);
+  for (auto& [kind, events] : KeldSeaEventsTools::GetOfficeEventDic())
+    for (auto& event : events) CreatEventIcon_(event);
+}
+
+void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& eventData) {
+  auto* icon = WorldMapEventIcon::CreatMe(OfficeEventsFather.Get());
+  icon->SetData(eventData);
+  icon->ClickCb = {this, &KeldOfficeWorldMapPanel::EventClick_};
+  icon->SetPos(GetSeaPos(eventData->GetMapId(), eventData->Pos));
+  MapEventIconDic[eventData->ID].emplace_back(icon);
+}
+
+void KeldOfficeWorldMapPanel::SelectEventsShow(const std::string& eventType) {
+  for (auto& [kind, icons] : MapEventIconDic)
+    for (auto& icon : icons) icon->object()->SetActive(kind == eventType);
+}
+
+void KeldOfficeWorldMapPanel::EventClick_(const WorldMapEventIcon::Event& eventData) {
+  tLog::Log("点击了:" + eventData->ID);
+  MyMapView->OnOfficeEventClick(eventData);
+}
+
+}  // namespace KeldSea
