@@ -23,17 +23,46 @@
 #include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
+#include "game/port/BuildingDataBase.h"
+#include "game/port/KeldBuildingCalculator.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
+#include "game/fleet/ExploreFleetData.h"
 
 namespace KeldSea::Given {
 namespace {
 
 using Words = const std::vector<std::string>&;
 
+Shared<KeldShipData> Commanded(const std::string& shipId, const std::string& captain) {
+  auto ship = std::make_shared<KeldShipData>(shipId);
+  Game().GainCap(captain);
+  ship->SetCap(captain);
+  ship->BuildData();
+  ship->Repair();
+  return ship;
+}
+
 void Discoveries(Words ids) {
   for (auto& id : ids) KeldForceData::Me->AddDiscovery(std::make_shared<KeldDiscoveryData>(id));
 }
 
-void Level(Words words) { KeldForceData::Me->Level = ParseInt(words.at(0)); }
+// The governor's office at that level, and these buildings of the home port repaired.
+void Office(Words words) {
+  auto home = KeldGameUtils::GetMainPortData();
+  while (KeldForceData::Me->Level < ParseInt(words.at(0))) home->GetBuilding(PortBuildingCfg::BuildingCommand)->LevelUp();
+  for (size_t i = 1; i < words.size(); ++i) home->GetBuilding(words[i])->SetRepaire();
+}
+
+// More ships for the exploring fleet, with their captains and full crews.
+void Ships(Words words) {
+  MyFleet().SetMaxShipCount(KeldConfig::MaxFleetShipNum);
+  for (size_t i = 0; i + 1 < words.size(); i += 2) {
+    auto ship = Commanded(words[i], words[i + 1]);
+    ship->SetSailorCount(ship->SailorAmount.Max);
+    MyFleet().AddShip(Game().AddShip(ship));
+  }
+}
 
 void Deeds(Words words) { KeldAchieveTools::AchieveCount(words.at(0), ParseInt(words.at(1))); }
 
@@ -58,6 +87,7 @@ void Events(Words kinds) {
 void Siege(Words words) {
   auto nation = FactionManager::me->GetFactionObj(words.at(0));
   const std::string& port = words.at(1);
+  World().GetPortData(port)->SetVisited();
   auto fleet = nation->AI->SelectAtkWarFleetData(port);
   fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, nation->OwnPorts.at(0),
                                                                     port, TimeTagTools::GetGameDay(), 0));
@@ -79,16 +109,14 @@ void Merchants(Words nations) {
 void WarFleet(Words words) {
   auto team = std::make_shared<KeldBattleTeamData>();
   Game().BattleFleet->SetBattleTeam(0, team);
-  auto ship = std::make_shared<KeldShipData>(words.at(0));
-  Game().GainCap(words.at(1));
-  ship->SetCap(words.at(1));
+  auto ship = Commanded(words.at(0), words.at(1));
   KeldBattleFleetTools::TeamSetShip(*team, 1, Game().AddShip(ship));
   ship->SetSailorCount(0);
 }
 
 bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
   static const Dic<std::string, void (*)(Words)> kinds{
-      {"discoveries", Discoveries}, {"level", Level},   {"deeds", Deeds}, {"last-fame-task", LastFameTask},
+      {"discoveries", Discoveries}, {"office", Office}, {"ships", Ships},   {"deeds", Deeds}, {"last-fame-task", LastFameTask},
       {"relation", Relation},       {"events", Events}, {"siege", Siege}, {"merchants", Merchants},
       {"war-fleet", WarFleet}};
   auto* bringAbout = kinds.Find(command.words[0]);

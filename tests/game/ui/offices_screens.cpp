@@ -60,6 +60,7 @@ class Offices : public GameScreen {
   static void Listen() { KeldNpcChat::Me->ForceTalkEnd(); }
   // Whether the line on screen is one of that talk's; they are told apart by their beginnings.
   static bool Says(const char* talkId) {
+    KeldNpcChat::Me->object()->GetBelow<AutoText>()->Flush();
     std::string shown = Shown(KeldNpcChat::Me->object(), "talk/TalkTextObj/TalkText");
     for (auto& line : KeldConfig::KXNpcChatCfg[talkId].Texts("message"))
       if (shown.starts_with(line.substr(0, 6))) return true;
@@ -182,7 +183,7 @@ TEST_F(Offices, TheEnvoyBuysFriendshipOnlyInPeaceAndWithGold) {
   auto* dialog = DiplomacyDialog::CreatMe(Root());
   Listen();
   EXPECT_FALSE(On(dialog->MgrWidget->object(), "root/List/f104"));
-  EXPECT_EQ(dialog->MgrWidget->object()->Find<Button>("root/List/f101"), nullptr);
+  EXPECT_EQ(dialog->MgrWidget->object()->Find("root/List/f101")->Get<Button>(), nullptr);
   const struct {
     int relation, more, relationAfter, goldAfter;
     const char* talk;
@@ -263,7 +264,7 @@ TEST_F(Offices, AFameTaskCanBeGivenUpAndOneThatIsDoneAlreadyIsPaidAtOnce) {
 }
 
 TEST_F(Offices, TheAdjutantsReportEndsOnceAlsoAtTheHighestRank) {
-  while (!KeldPlayerAchieveData::me->CheckDone()) KeldPlayerAchieveData::me->Upgrade();
+  KeldPlayerAchieveData::me->Upgrade("a0010");
   auto* dialog = KeldAchieveRankDialog::CreatMe(Note("left"), Root());
   Listen();
   Object* sheet = dialog->npcChat->GetWidgetSpot()->Child(0);
