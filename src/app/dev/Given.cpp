@@ -60,7 +60,7 @@ void Ships(Words words) {
   for (size_t i = 0; i + 1 < words.size(); i += 2) {
     auto ship = Commanded(words[i], words[i + 1]);
     ship->SetSailorCount(ship->SailorAmount.Max);
-    MyFleet().AddShip(Game().AddShip(ship));
+    MyFleet().SetShipFormation(Game().AddShip(ship), MyFleet().GetEmptyShipPos());
   }
 }
 

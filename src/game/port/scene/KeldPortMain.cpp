@@ -172,8 +172,6 @@ bool KeldPortMain::CheckPreEnterBuilding(KeldPortBuildingBase* building) {
   } else if (id == Cfg::BuildingTransfer && KeldPlayerGameData::Me->FleetData->IsEmpty()) {
     return KeldUIManager::CreatNpcChat(ExploreFleetEmptyTalk), false;
   }
-  if (id != Cfg::BuildingTransfer && !KleddBuildingIndoorMgr::Has(id))
-    return KeldUIManager::CreatNpcChat("fnchat170"), false;
   return true;
 }
 
