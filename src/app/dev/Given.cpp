@@ -11,7 +11,10 @@
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/port/BuildingDataBase.h"
+#include "game/port/KeldBuildingCalculator.h"
 #include "game/port/KeldDiscoveryData.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldMapDataGenerator.h"
@@ -20,14 +23,11 @@
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/state/KeldForceData.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
 #include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "game/port/BuildingDataBase.h"
-#include "game/port/KeldBuildingCalculator.h"
-#include "game/state/KeldGameUtils.h"
-#include "game/state/KeldPortData.h"
-#include "game/fleet/ExploreFleetData.h"
 
 namespace KeldSea::Given {
 namespace {
@@ -47,11 +47,13 @@ void Discoveries(Words ids) {
   for (auto& id : ids) KeldForceData::Me->AddDiscovery(std::make_shared<KeldDiscoveryData>(id));
 }
 
-// The governor's office at that level, and these buildings of the home port repaired.
+// The governor's office at that level.
 void Office(Words words) {
   auto home = KeldGameUtils::GetMainPortData();
-  while (KeldForceData::Me->Level < ParseInt(words.at(0))) home->GetBuilding(PortBuildingCfg::BuildingCommand)->LevelUp();
-  for (size_t i = 1; i < words.size(); ++i) home->GetBuilding(words[i])->SetRepaire();
+  while (KeldForceData::Me->Level < ParseInt(words.at(0))) {
+    home->GetBuilding(PortBuildingCfg::BuildingCommand)->LevelUp();
+    KeldForceData::Me->LevelUp();
+  }
 }
 
 // More ships for the exploring fleet, with their captains and full crews.
@@ -64,7 +66,9 @@ void Ships(Words words) {
   }
 }
 
-void Deeds(Words words) { KeldAchieveTools::AchieveCount(words.at(0), ParseInt(words.at(1))); }
+void Deeds(Words words) {
+  KeldAchieveTools::AchieveCount(words.at(0), ParseInt(words.at(1)));
+}
 
 void LastFameTask(Words words) {
   for (auto& [id, task] : KeldPlayerAchieveData::me->ChildAchieveDic)
@@ -72,7 +76,9 @@ void LastFameTask(Words words) {
   KeldPlayerAchieveData::me->RefreshTaskBag();
 }
 
-void Relation(Words words) { FactionManager::me->GetFactionObj(words.at(0))->SetRelationNum(ParseInt(words.at(1))); }
+void Relation(Words words) {
+  FactionManager::me->GetFactionObj(words.at(0))->SetRelationNum(ParseInt(words.at(1)));
+}
 
 // The easiest event of each kind has been won once.
 void Events(Words kinds) {
@@ -89,8 +95,8 @@ void Siege(Words words) {
   const std::string& port = words.at(1);
   World().GetPortData(port)->SetVisited();
   auto fleet = nation->AI->SelectAtkWarFleetData(port);
-  fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, nation->OwnPorts.at(0),
-                                                                    port, TimeTagTools::GetGameDay(), 0));
+  fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(
+      E_DispatchType::DispatchPort, nation->OwnPorts.at(0), port, TimeTagTools::GetGameDay(), 0));
   nation->SendWarFleet(fleet);
   fleet->NpcFleetDataUpdate();
 }
@@ -116,9 +122,9 @@ void WarFleet(Words words) {
 
 bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
   static const Dic<std::string, void (*)(Words)> kinds{
-      {"discoveries", Discoveries}, {"office", Office}, {"ships", Ships},   {"deeds", Deeds}, {"last-fame-task", LastFameTask},
-      {"relation", Relation},       {"events", Events}, {"siege", Siege}, {"merchants", Merchants},
-      {"war-fleet", WarFleet}};
+      {"discoveries", Discoveries},     {"office", Office},     {"ships", Ships},   {"deeds", Deeds},
+      {"last-fame-task", LastFameTask}, {"relation", Relation}, {"events", Events}, {"siege", Siege},
+      {"merchants", Merchants},         {"war-fleet", WarFleet}};
   auto* bringAbout = kinds.Find(command.words[0]);
   if (!bringAbout) return why = "nothing is known as " + command.words[0], false;
   (*bringAbout)(Split(command.words[1], ' '));

@@ -30,10 +30,10 @@ struct FlowScreens {
   static bool ShowAttackWin(Id port, Id preNation, WarTeam);  // BattleFleetAttackMgr
   static bool ShowAttackLoss(Id port, WarTeam);
   static bool ShowDefendWin(Id port, WarTeam);
-  static bool ShowDefendLoss(Id port, WarTeam);                      // BattleFleetDefendMgr
-  static void PauseBattle();                                         // KeldBattleMain
-  static bool ChooseWarFleet(SimpleCallback quit);                   // KeldFleetMgrUI, its war fleets only
-  static bool OfficeWarFleet(Event);                                 // OfficeBattleFleetMgr
+  static bool ShowDefendLoss(Id port, WarTeam);     // BattleFleetDefendMgr
+  static void PauseBattle();                        // KeldBattleMain
+  static bool ChooseWarFleet(SimpleCallback quit);  // KeldFleetMgrUI, its war fleets only
+  static bool OfficeWarFleet(Event);                // OfficeBattleFleetMgr
 
   // --- Ashore
   static bool VillageExplore(Id port);                         // VillageExploreDialog

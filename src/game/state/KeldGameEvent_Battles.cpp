@@ -12,6 +12,7 @@
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/HappyEncounterTools.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldSeaEventsTools.h"
@@ -21,14 +22,13 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/trade/TreasureData.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
 #include "ui/port/merchants/GetTreasurePanel.h"
-#include "game/state/TheGame.h"
-#include "game/fleet/ExploreFleetData.h"
 
 namespace KeldSea {
 
@@ -90,8 +90,10 @@ void KeldGameEvent::NpcTradeRobWinPre(const Fleet& fleetData) {
 void KeldGameEvent::NpcTradeRobWinAfter(const Fleet& fleetData) {
   std::string id = KeldDropManager::GetARTradeTreasureDrop(fleetData->Lv);
   auto treasure = std::make_shared<TreasureData>(id, TreasureCalculator::GetTreasureBuyPrice(id, ""), "");
-  if (auto* panel = KeldUIManager::CreatePanel<GetTreasurePanel>()) panel->SetData(fleetData->Nation, treasure);
-  else if (!MyFleet().CheckTeasureFull()) MyFleet().AddTreasure(treasure);
+  if (auto* panel = KeldUIManager::CreatePanel<GetTreasurePanel>())
+    panel->SetData(fleetData->Nation, treasure);
+  else if (!MyFleet().CheckTeasureFull())
+    MyFleet().AddTreasure(treasure);
 }
 
 // --- Of war fleets, against a port

@@ -138,7 +138,8 @@ void BattleFleetMgrUI::OnRepairFleet(int idx) {
 // --- Crews
 
 void BattleFleetMgrUI::OnRecruit(int idx) {
-  WarshipRecruitDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), TeamAt(idx))->ExitCb = {this, &BattleFleetMgrUI::Refresh_};
+  WarshipRecruitDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), TeamAt(idx))->ExitCb = {
+      this, &BattleFleetMgrUI::Refresh_};
 }
 
 void BattleFleetMgrUI::OnRecruitOver(int idx) {

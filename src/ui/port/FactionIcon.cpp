@@ -12,8 +12,12 @@ FactionIcon* FactionIcon::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<FactionIcon>(ResPath, parent);
 }
 
-std::string FactionIcon::PathOf(const std::string& factionId) { return Icons::Nation + KeldFactionTools::GetFactoinIcon(factionId); }
+std::string FactionIcon::PathOf(const std::string& factionId) {
+  return Icons::Nation + KeldFactionTools::GetFactoinIcon(factionId);
+}
 
-void FactionIcon::SetFaction(const std::string& factionId) { img_->SetSprite(PathOf(factionId)); }
+void FactionIcon::SetFaction(const std::string& factionId) {
+  img_->SetSprite(PathOf(factionId));
+}
 
 }  // namespace KeldSea

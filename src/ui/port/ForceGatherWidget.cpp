@@ -41,7 +41,8 @@ void ForceGatherWidget::RefreshShow() {
 }
 
 void ForceGatherWidget::ShowOutputs() {
-  txt_Ports->SetText(Format("{0}/{1}", KeldForceTools::GetMyNationPort(), KeldForceTools::GetMaxNationPort()));
+  txt_Ports->SetText(
+      Format("{0}/{1}", KeldForceTools::GetMyNationPort(), KeldForceTools::GetMaxNationPort()));
   static constexpr std::array Names{"Gold", "Wood", "Stone", "Copper", "Iron"};
   auto outputs = ForceOutput::All();
   for (size_t i = 0; i < outputs.size(); ++i) {

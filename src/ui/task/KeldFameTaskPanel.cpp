@@ -58,7 +58,8 @@ void KeldFameTaskPanel::ShowFameTaskInfo_(const KeldChildAchData& task) {
   img_Icon->SetSprite(look.Icon);
   txt_Task->SetText(task.GetInfo());
   txt_Count->SetText(look.ColoredProgress);
-  for (auto& [mat, amount] : look.Rewards) RewardLs.push_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), mat, amount));
+  for (auto& [mat, amount] : look.Rewards)
+    RewardLs.push_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), mat, amount));
   bool isComplete = task.CheckComplete();
   go_Mark->SetActive(isComplete);
   go_Finished->SetActive(isComplete);

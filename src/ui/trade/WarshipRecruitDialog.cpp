@@ -3,8 +3,8 @@
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/state/KeldGameUtils.h"
-#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/trade/WarshipRecruitWidget.h"
 
 namespace KeldSea {
@@ -29,7 +29,8 @@ void WarshipRecruitDialog::ShowCard_() {
 
 void WarshipRecruitDialog::OnRecruit_(int count) {
   if (count <= 0) return;
-  if (!KeldGameUtils::CheckMats(KeldBattleFleetTools::GetRecruitSailorNeed(count))) return chatObj->Reload(LackMatsTalk, {});
+  if (!KeldGameUtils::CheckMats(KeldBattleFleetTools::GetRecruitSailorNeed(count)))
+    return chatObj->Reload(LackMatsTalk, {});
   KeldBattleFleetTools::RecruitSailor(*BattleTeam, count);
   OnQuit_();
 }

@@ -1,9 +1,9 @@
-// The adjutant recruits sailors for one war fleet, for gold and silver. When the player cannot pay he says so,
-// and the card stays for a second try.
+// The adjutant recruits sailors for one war fleet, for gold and silver. When the player cannot pay he says
+// so, and the card stays for a second try.
 #pragma once
 
-#include "engine/base/Shared.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 
 namespace KeldSea {
 

@@ -18,10 +18,12 @@ static std::string RedWhen(bool lacking, const std::string& text) {
 }
 
 static std::string CostOfHeld(int cost, int held) {
-  return RedWhen(held < cost, KeldGameUtils::GetSimpleNumStr(cost)) + "/" + KeldGameUtils::GetSimpleNumStr(held);
+  return RedWhen(held < cost, KeldGameUtils::GetSimpleNumStr(cost)) + "/" +
+         KeldGameUtils::GetSimpleNumStr(held);
 }
 
-WarshipRecruitWidget* WarshipRecruitWidget::CreatMe(Object* parent, const Shared<KeldBattleTeamData>& teamData) {
+WarshipRecruitWidget* WarshipRecruitWidget::CreatMe(Object* parent,
+                                                    const Shared<KeldBattleTeamData>& teamData) {
   auto* card = StagioUtils::CreateObjBinding<WarshipRecruitWidget>(ResPath, parent);
   card->Open_(*teamData);
   return card;
@@ -38,7 +40,8 @@ void WarshipRecruitWidget::Open_(const KeldBattleTeamData& team) {
   txt_Need->SetText(ToText(NeedSailor));
   choice_ = KeldTalkChoice_Two::CreateMe(choiceSpot_.Get(), {this, &WarshipRecruitWidget::OnCancel},
                                          {this, &WarshipRecruitWidget::OnRecruit}, "取消", "征召", false);
-  int affordable = std::min(GoldCount / KeldConfig::SailorRecruitGold, SilverCount / KeldConfig::SailorRecruitSilver);
+  int affordable =
+      std::min(GoldCount / KeldConfig::SailorRecruitGold, SilverCount / KeldConfig::SailorRecruitSilver);
   SetAmounts_(MinSailorCount, MaxSailorCount, MinSailorCount + affordable);
 }
 
@@ -49,6 +52,8 @@ void WarshipRecruitWidget::ShowSlider() {
   txt_Amount->SetText(RedWhen(Amount() < NeedSailor, ToText(Amount())) + "/" + ToText(MaxSailorCount));
 }
 
-Object* WarshipRecruitWidget::GetBtnConfirmPos() const { return choice_->GetRightBtnPos(); }
+Object* WarshipRecruitWidget::GetBtnConfirmPos() const {
+  return choice_->GetRightBtnPos();
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// Those whom the player consults: the college, the fame officer, the adjutant, the envoy. What they refuse costs
-// nothing, and what they do costs what the sheet says.
+// Those whom the player consults: the college, the fame officer, the adjutant, the envoy. What they refuse
+// costs nothing, and what they do costs what the sheet says.
 #include "battle/sea/SeaBattleFleetData.h"
 #include "fixtures/game_screen.h"
 #include "game/faction/BattleTeamDispatchData.h"
@@ -19,8 +19,8 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TradeTeamData.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/boxes/KeldHintChoicePanel.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"
 #include "ui/map/charts/KeldMapView.h"
@@ -254,10 +254,12 @@ TEST_F(Offices, AFameTaskCanBeGivenUpAndOneThatIsDoneAlreadyIsPaidAtOnce) {
 
   KeldAchieveTools::AchieveCount("floating", 12);
   dialog->TaskWidget->Show();
-  EXPECT_EQ(Shown(dialog->TaskWidget->ForceTaskItems[1]->object(), "Info/Progress"), KeldGameUtils::GetColorStr("10/10", "00FF00"));
+  EXPECT_EQ(Shown(dialog->TaskWidget->ForceTaskItems[1]->object(), "Info/Progress"),
+            KeldGameUtils::GetColorStr("10/10", "00FF00"));
   int gold = Held(Gold);
   dialog->TaskWidget->ForceTaskItems[1]->OnClick();
-  EXPECT_EQ(Held(Gold) - gold, KeldGameUtils::GetMatsDic(KeldConfig::KXCAchieveCfg["ca015"].Str("normal")).Get(Gold));
+  EXPECT_EQ(Held(Gold) - gold,
+            KeldGameUtils::GetMatsDic(KeldConfig::KXCAchieveCfg["ca015"].Str("normal")).Get(Gold));
   Listen();
   EXPECT_TRUE(On(dialog->TaskWidget->ForceTaskItems[1]->object(), "Empty"));
   EXPECT_EQ(fame.GetAchieveDoneAmount().Cur, 1);
@@ -280,11 +282,12 @@ TEST_F(Offices, TheChartCountsAndFiltersWhatIsOnOffer) {
   auto monsters = KeldSeaEventsTools::GetOfficeEventDic().Get("e8");
   ASSERT_GE(monsters.size(), 2u);
   monsters[0]->Dnoe();
-  Now += 3 * 7200;  // the new offer is overdue
+  KeldWorldData::me->RefreshSeaTimeTag -= 3 * 7200;  // the new offer is overdue
   KeldMapManager::CreatOfficeMap(Root(), Note("left"));
   auto& view = *KeldMapManager::KeldMap->MapView;
   Ref<Object> bars = view.OfficePanel->object(), world = view.OfficeWorldPanel->object();
-  EXPECT_EQ(Shown(bars.Get(), "Root/EventBot/MonsterBtn/num"), Format("({0}/{1})", CountOf(monsters) - 1, CountOf(monsters)));
+  EXPECT_EQ(Shown(bars.Get(), "Root/EventBot/MonsterBtn/num"),
+            Format("({0}/{1})", CountOf(monsters) - 1, CountOf(monsters)));
   EXPECT_EQ(Shown(bars.Get(), "Root/RefreshTime/Time"), "00:00:00");
   view.OfficePanel->SelectEvent("e8");
   for (auto& [kind, icons] : view.OfficeWorldPanel->MapEventIconDic)
@@ -318,8 +321,8 @@ TEST_F(Offices, TheShortListsSayWhatEachFleetDoes) {
   Object* row = list->Rows[0]->object();
   for (auto& c : cases) {
     teams[0]->TeamAction = c.action;
-    teams[0]->DispatchData = std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7015", "7017",
-                                                                      TimeTagTools::GetGameDay(), c.days);
+    teams[0]->DispatchData = std::make_shared<BattleTeamDispatchData>(
+        E_DispatchType::DispatchPort, "7015", "7017", TimeTagTools::GetGameDay(), c.days);
     list->RefreshData(&teams);
     EXPECT_EQ(Shown(row, "Info"), c.state);
     EXPECT_EQ(Shown(row, "Time"), c.time);

@@ -29,7 +29,8 @@ bool KeldCollegeIndoor::CheckShowDot() {
 
 void KeldCollegeIndoor::OnDeanClick() {
   tLog::Log("点击院长");
-  KeldCollegeDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), {this, &KeldCollegeIndoor::OnCollegeDialogExit});
+  KeldCollegeDialog::CreatMe(KeldUIManager::GetSceneUIRoot(),
+                             {this, &KeldCollegeIndoor::OnCollegeDialogExit});
   HidePanel_();
 }
 

@@ -21,15 +21,25 @@ static void OpenMode(Object* parent, SimpleCallback exitCb) {
   map->Open();
 }
 
-void KeldMapManager::CreateExploreMap(Object* parent, SimpleCallback exitCb) { OpenMode<KeldExploreMap>(parent, std::move(exitCb)); }
+void KeldMapManager::CreateExploreMap(Object* parent, SimpleCallback exitCb) {
+  OpenMode<KeldExploreMap>(parent, std::move(exitCb));
+}
 
-void KeldMapManager::CreateStrategyMap(Object* parent, SimpleCallback exitCb) { OpenMode<KeldStrategyMap>(parent, std::move(exitCb)); }
+void KeldMapManager::CreateStrategyMap(Object* parent, SimpleCallback exitCb) {
+  OpenMode<KeldStrategyMap>(parent, std::move(exitCb));
+}
 
-void KeldMapManager::CreatOfficeMap(Object* parent, SimpleCallback exitCb) { OpenMode<KeldOfficeMap>(parent, std::move(exitCb)); }
+void KeldMapManager::CreatOfficeMap(Object* parent, SimpleCallback exitCb) {
+  OpenMode<KeldOfficeMap>(parent, std::move(exitCb));
+}
 
-void HudScreens::StrategyMap(Object* parent, bool, SimpleCallback quit) { KeldMapManager::CreateStrategyMap(parent, std::move(quit)); }
+void HudScreens::StrategyMap(Object* parent, bool, SimpleCallback quit) {
+  KeldMapManager::CreateStrategyMap(parent, std::move(quit));
+}
 
-void HudScreens::OfficeMap(Object* parent, bool, SimpleCallback quit) { KeldMapManager::CreatOfficeMap(parent, std::move(quit)); }
+void HudScreens::OfficeMap(Object* parent, bool, SimpleCallback quit) {
+  KeldMapManager::CreatOfficeMap(parent, std::move(quit));
+}
 
 void KeldMapManager::KillKeldMap() {
   if (auto map = KeldMap)

@@ -32,9 +32,9 @@
 #include "ui/map/charts/KeldUIFog.h"
 #include "ui/map/charts/MapFleets.h"
 #include "ui/map/charts/MapMarkers.h"
-#include "ui/port/diplomacy/DiplomacyDialog.h"
 #include "ui/map/office/KeldOfficeMapPanel.h"
 #include "ui/map/office/KeldOfficeWorldMapPanel.h"
+#include "ui/port/diplomacy/DiplomacyDialog.h"
 
 namespace KeldSea {
 
@@ -94,9 +94,13 @@ void KeldMapView::CreatOfficeMap() {
   OfficePanel->SetMapView(this);
 }
 
-void KeldMapView::SelectOfficeEventType(const std::string& eventType) { OfficeWorldPanel->SelectEventsShow(eventType); }
+void KeldMapView::SelectOfficeEventType(const std::string& eventType) {
+  OfficeWorldPanel->SelectEventsShow(eventType);
+}
 
-void KeldMapView::OnOfficeEventClick(const Shared<KXEventData>& eventData) { Manager->OnOfficeEventClick(eventData); }
+void KeldMapView::OnOfficeEventClick(const Shared<KXEventData>& eventData) {
+  Manager->OnOfficeEventClick(eventData);
+}
 
 // --- Messages of the bars
 

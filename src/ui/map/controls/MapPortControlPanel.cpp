@@ -1,12 +1,12 @@
 #include "ui/map/controls/MapPortControlPanel.h"
 
 #include "config/IconPaths.h"
+#include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/map/lists/NpcAttackFleetsPanel.h"
-#include "game/faction/KeldFactionTools.h"
 
 namespace KeldSea {
 

@@ -28,9 +28,9 @@ struct HudScreens {
   static FoldOutWidget* Caravans(Object* parent);
   static FoldOutWidget* WarFleets(Object* parent);  // KeldTradeWidget, KeldWarshipWidget
   // From the sea map. Of a port, by its id.
-  static void PortInvest(const std::string& port, SimpleCallback quit);   // KeldPortInvestDialog
-  static void PortMarket(const std::string& port, SimpleCallback quit);   // PortTradeLevelDialog
-  static bool SailorCanRise();                                            // KeldSailorProgressMgr
+  static void PortInvest(const std::string& port, SimpleCallback quit);  // KeldPortInvestDialog
+  static void PortMarket(const std::string& port, SimpleCallback quit);  // PortTradeLevelDialog
+  static bool SailorCanRise();                                           // KeldSailorProgressMgr
 };
 
 }  // namespace KeldSea

@@ -19,8 +19,8 @@
 #include "ui/map/hud/NavInfoWidget.h"
 #include "ui/map/hud/SeaWeatherPanel.h"
 #include "ui/map/notices/KeldGameLogsPanel.h"
-#include "ui/task/TempleIndi.h"
 #include "ui/port/merchants/KeldNpcTradeDialog.h"
+#include "ui/task/TempleIndi.h"
 
 namespace KeldSea {
 

@@ -1,5 +1,5 @@
-// What the short lists of caravans and of war fleets share. Their rows are the template's own, so the template
-// decides how many fleets can be shown.
+// What the short lists of caravans and of war fleets share. Their rows are the template's own, so the
+// template decides how many fleets can be shown.
 #pragma once
 
 #include <string>

@@ -1,9 +1,9 @@
 #include "ui/map/lists/TradeInfoWidget.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
-#include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/trade/TradeLineData.h"
@@ -23,7 +23,8 @@ void KeldMapTradeInfoWidget::RefreshInfo() {
   if (!TradeTeam) return;
   const std::string& captain = TradeTeam->CapId;
   TeamIcon->SetCapShow(captain, TeamIconType::Trade);
-  txt_TeamName->SetText(Format("{0}({1}/{2})", captain.empty() ? "空闲商舰队" : KeldConfig::KXSailorCfg[captain].Str("name"),
+  txt_TeamName->SetText(Format("{0}({1}/{2})",
+                               captain.empty() ? "空闲商舰队" : KeldConfig::KXSailorCfg[captain].Str("name"),
                                TradeTeam->GetShipCount(), TradeTeam->MaxShipCount));
   if (TradeTeam->TeamState != TradeTeamState::Stay) return ShowTrip_();
   ShowWay_(KeldGameUtils::GetPortName(TradeTeam->HomePort));
@@ -37,13 +38,18 @@ void KeldMapTradeInfoWidget::ShowTrip_() {
   if (TradeTeam->TeamState == TradeTeamState::DispatchTrade) {
     const TradeLineData& line = *TradeTeam->TradeLine;
     ShowWay_(name(line.BuyPort), name(line.SellPort));
-    return ShowState_(KeldConfig::KXGoodsCfg[line.Goods].Str("good"), trip.CheckComplete() ? FinishStr : left);
+    return ShowState_(KeldConfig::KXGoodsCfg[line.Goods].Str("good"),
+                      trip.CheckComplete() ? FinishStr : left);
   }
   bool isBack = TradeTeam->TeamState == TradeTeamState::Back;
-  if (isBack) ShowWay_(name(trip.EPort));
-  else ShowWay_(name(trip.SPort), name(trip.EPort));
-  if (trip.CheckComplete()) ShowState_(FinishStr);
-  else ShowState_(isBack ? "返航中" : "远洋派遣中", left);
+  if (isBack)
+    ShowWay_(name(trip.EPort));
+  else
+    ShowWay_(name(trip.SPort), name(trip.EPort));
+  if (trip.CheckComplete())
+    ShowState_(FinishStr);
+  else
+    ShowState_(isBack ? "返航中" : "远洋派遣中", left);
 }
 
 TradeLineInfoWidget* TradeLineInfoWidget::CreatMe(Object* parent, Shared<TradeLineData> lineData) {

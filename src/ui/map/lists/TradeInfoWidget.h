@@ -1,4 +1,5 @@
-// The caravans in short, for a place beside a chart: a list with a row for each, and a trade run in a single line.
+// The caravans in short, for a place beside a chart: a list with a row for each, and a trade run in a single
+// line.
 #pragma once
 
 #include "engine/base/Shared.h"
@@ -38,7 +39,8 @@ class TradeLineInfoWidget : public ViewObjBase {
 
  private:
   Child<Image> img_Dot{this, "FleetName/FleetIcon"};
-  Child<Text> txt_Name{this, "FleetName"}, txt_Good{this, "FleetName/Stock"}, txt_Process{this, "FleetName/Time"};
+  Child<Text> txt_Name{this, "FleetName"}, txt_Good{this, "FleetName/Stock"},
+      txt_Process{this, "FleetName/Time"};
 };
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The office's chart: the whole world with the sea events that can be played again. A tap on one hands it to the
-// game's flow, and entering it closes the chart.
+// The office's chart: the whole world with the sea events that can be played again. A tap on one hands it to
+// the game's flow, and entering it closes the chart.
 #pragma once
 
 #include "ui/map/charts/KeldMapBase.h"

@@ -22,7 +22,8 @@ void KeldOfficeMapPanel::Init() {
 
 // Also when the scene goes with the chart still open.
 void KeldOfficeMapPanel::OnDestroyed() {
-  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldOfficeMapPanel::OnSecondRefresh});
+  if (KeldSeaDate::Me)
+    KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &KeldOfficeMapPanel::OnSecondRefresh});
 }
 
 void KeldOfficeMapPanel::InitComponent() {
@@ -30,18 +31,24 @@ void KeldOfficeMapPanel::InitComponent() {
   btn_Exit->SetClick({this, &KeldOfficeMapPanel::OnExit});
   btn_Help->SetClick({this, &KeldOfficeMapPanel::OpenHelp});
   btn_HelpConfirm->SetClick({this, &KeldOfficeMapPanel::CloseHelp});
-  EventButtonDic = {{"e8", btn_Monster}, {"e7", btn_Rob}, {"e3", btn_Storm}, {"e1", btn_MRock}, {"e2", btn_TRock}};
-  for (auto& [kind, button] : EventButtonDic) button->SetClick({this, &KeldOfficeMapPanel::SelectEvent, kind});
+  EventButtonDic = {
+      {"e8", btn_Monster}, {"e7", btn_Rob}, {"e3", btn_Storm}, {"e1", btn_MRock}, {"e2", btn_TRock}};
+  for (auto& [kind, button] : EventButtonDic)
+    button->SetClick({this, &KeldOfficeMapPanel::SelectEvent, kind});
 }
 
-void KeldOfficeMapPanel::SetMapView(KeldMapView* view) { mapView = view; }
+void KeldOfficeMapPanel::SetMapView(KeldMapView* view) {
+  mapView = view;
+}
 
 void KeldOfficeMapPanel::Show() {
   auto offers = KeldSeaEventsTools::GetOfficeEventDic();
   for (auto& [kind, button] : EventButtonDic) {
     auto& events = offers[kind];
-    auto open = std::count_if(events.begin(), events.end(), [](auto& event) { return !event->CheckIsDone(); });
-    button->object()->Find<Text>("num")->SetText(Format("({0}/{1})", static_cast<int>(open), static_cast<int>(events.size())));
+    auto open =
+        std::count_if(events.begin(), events.end(), [](auto& event) { return !event->CheckIsDone(); });
+    button->object()->Find<Text>("num")->SetText(
+        Format("({0}/{1})", static_cast<int>(open), static_cast<int>(events.size())));
   }
   ShowRefreshTme();
 }
@@ -57,9 +64,12 @@ void KeldOfficeMapPanel::SelectEvent(const std::string& eventId) {
 }
 
 void KeldOfficeMapPanel::ShowBtnSelect() {
-  for (auto& [kind, button] : EventButtonDic) button->object()->Find("Choice")->SetActive(kind == CurSelectEvent);
+  for (auto& [kind, button] : EventButtonDic)
+    button->object()->Find("Choice")->SetActive(kind == CurSelectEvent);
 }
 
-void KeldOfficeMapPanel::OnExit() { mapView->HandleUIMsg("OfficeUI_Exit"); }
+void KeldOfficeMapPanel::OnExit() {
+  mapView->HandleUIMsg("OfficeUI_Exit");
+}
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The bars over the office's chart. A button for each kind of event counts what is still to be done and shows that
-// kind alone; a clock counts down to the next offer.
+// The bars over the office's chart. A button for each kind of event counts what is still to be done and shows
+// that kind alone; a clock counts down to the next offer.
 #pragma once
 
 #include <string>

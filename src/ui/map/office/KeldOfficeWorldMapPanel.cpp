@@ -1,12 +1,12 @@
 #include "ui/map/office/KeldOfficeWorldMapPanel.h"
 
-#include "core/views/StagioUtils.h"
+#include "config/IconPaths.h"
 #include "core/tLog.h"
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldSeaEventsTools.h"
 #include "ui/map/charts/KeldMapView.h"
-#include "config/IconPaths.h"
 
 namespace KeldSea {
 

@@ -1,5 +1,5 @@
-// The picture of the world as the office has it: no fleets and no routes, but a pin for each event on offer. Its
-// seas do not open.
+// The picture of the world as the office has it: no fleets and no routes, but a pin for each event on offer.
+// Its seas do not open.
 #pragma once
 
 #include <string>

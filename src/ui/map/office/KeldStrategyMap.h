@@ -1,5 +1,5 @@
-// The map for finding one's way, opened at once on the picture of the whole world, however little of it has been
-// seen.
+// The map for finding one's way, opened at once on the picture of the whole world, however little of it has
+// been seen.
 #pragma once
 
 #include "ui/map/charts/KeldExploreMap.h"

@@ -28,7 +28,8 @@ void CollegeDiscoveryWidget::Init() {
   std::stable_sort(Discoverys.begin(), Discoverys.end(),
                    [](auto& a, auto& b) { return KeldDiscoveryTools::DiscoverSort(*a, *b); });
   pageView = list_->Add<PageView>();
-  pageView->InitPageView(PageCapacity, static_cast<int>(Discoverys.size()), {this, &CollegeDiscoveryWidget::CreatDisIcon},
+  pageView->InitPageView(PageCapacity, static_cast<int>(Discoverys.size()),
+                         {this, &CollegeDiscoveryWidget::CreatDisIcon},
                          {this, &CollegeDiscoveryWidget::RefreshDisIcon});
   RefreshInfo();
 }

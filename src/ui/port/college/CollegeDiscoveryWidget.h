@@ -4,8 +4,8 @@
 
 #include <vector>
 
-#include "engine/base/Shared.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Graphic.h"
 
 namespace KeldSea {

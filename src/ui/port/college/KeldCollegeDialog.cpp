@@ -6,8 +6,8 @@
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "ui/framework/talks/KeldTalkChoice_Three.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldTalkChoice_Three.h"
 #include "ui/framework/widgets/RedDot.h"
 #include "ui/port/college/CollegeDiscoveryWidget.h"
 #include "ui/port/college/KeldTechPanel.h"
@@ -24,7 +24,8 @@ void KeldCollegeDialog::ShowChoice() {
   choice_Three = KeldTalkChoice_Three::CreateMe(Spot_(), {this, &KeldCollegeDialog::TechResearch}, "科技研究",
                                                 {this, &KeldCollegeDialog::SupportDis}, "提供发现物",
                                                 {this, &KeldCollegeDialog::Quit}, "不想", false);
-  DiscoveryDot = RedDotControl::CreatMe(choice_Three->MidRedDotSpot(), &KeldDiscoveryTools::CheckReportDiscovery, true);
+  DiscoveryDot =
+      RedDotControl::CreatMe(choice_Three->MidRedDotSpot(), &KeldDiscoveryTools::CheckReportDiscovery, true);
   TechDot = RedDotControl::CreatMe(choice_Three->RightRedDotSpot(), &KeldTechTools::CheckAllNodeLvUp, true);
 }
 
@@ -36,7 +37,8 @@ void KeldCollegeDialog::RefreshRedDot() {
 // --- Discoveries
 
 bool KeldCollegeDialog::CheckSupport() {
-  if (KeldPlayerGameData::Me->TechMgr->ReserchLine.CheckIsResearch()) return SayAndQuit_(HasResearchTalk), false;
+  if (KeldPlayerGameData::Me->TechMgr->ReserchLine.CheckIsResearch())
+    return SayAndQuit_(HasResearchTalk), false;
   if (KeldForceData::Me->GetUnusedDiscovery().empty()) return SayAndQuit_(NoDiscoveryTalk), false;
   return true;
 }

@@ -39,9 +39,12 @@ void KeldTechItemWidget::ShowPrice_() {
 }
 
 void KeldTechItemWidget::ShowState_() {
-  if (KeldTechTools::CheckTechLock(*NodeData)) txt_State->SetText(KeldGameUtils::GetColorStr("未解锁", "FF0000"));
-  else if (!NodeData->CanLevelUp()) txt_State->SetText("已满级");
-  else txt_State->SetText(KeldGameUtils::GetColorStr(NodeData->IsEnable() ? "可升级" : "可激活", "00FF00"));
+  if (KeldTechTools::CheckTechLock(*NodeData))
+    txt_State->SetText(KeldGameUtils::GetColorStr("未解锁", "FF0000"));
+  else if (!NodeData->CanLevelUp())
+    txt_State->SetText("已满级");
+  else
+    txt_State->SetText(KeldGameUtils::GetColorStr(NodeData->IsEnable() ? "可升级" : "可激活", "00FF00"));
   go_RedDot->SetActive(KeldTechTools::CheckNodeLvUpCondition(*NodeData));
 }
 

@@ -1,8 +1,8 @@
 // One technology in the list: the price and the office level of its next step, and whether that can be taken.
 #pragma once
 
-#include "engine/base/Shared.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {
@@ -32,8 +32,8 @@ class KeldTechItemWidget : public ViewObjBase {
 
   Child<Button> btn_Main{this, ""};
   Child<Image> img_Icon{this, "Icon"};
-  Child<Text> txt_Name{this, "Name"}, txt_Level{this, "Level"}, txt_Coin{this, "Coin"}, txt_Study{this, "Study"},
-      txt_State{this, "Statue"};
+  Child<Text> txt_Name{this, "Name"}, txt_Level{this, "Level"}, txt_Coin{this, "Coin"},
+      txt_Study{this, "Study"}, txt_State{this, "Statue"};
   Child<Object> go_RedDot{this, "Reddot"}, go_Lock{this, "Lock"};
 };
 

@@ -44,8 +44,9 @@ class KeldTechPanel : public KeldPanelBase {
   Child<Object> TechNodeFather{this, "root/Board/List/Content"};
   Child<Text> txt_Points{this, "root/Board/Points/num"}, txt_Sail{this, "root/Bot/Choose/Adeventure"},
       txt_Trade{this, "root/Bot/Choose/Trade"}, txt_Battle{this, "root/Bot/Choose/War"};
-  Child<Button> btn_Sail{this, "root/Bot/Choose/Adeventure/Btn"}, btn_Trade{this, "root/Bot/Choose/Trade/Btn"},
-      btn_Battle{this, "root/Bot/Choose/War/Btn"}, btn_Exit{this, "root/Bot/QuitBtn"};
+  Child<Button> btn_Sail{this, "root/Bot/Choose/Adeventure/Btn"},
+      btn_Trade{this, "root/Bot/Choose/Trade/Btn"}, btn_Battle{this, "root/Bot/Choose/War/Btn"},
+      btn_Exit{this, "root/Bot/QuitBtn"};
 };
 
 }  // namespace KeldSea

@@ -1,9 +1,9 @@
 #include "ui/port/college/ResearchLineWidget.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
-#include "core/tLog.h"
 #include "game/port/KeldDiscoveryTools.h"
 #include "game/port/KeldTechMgr.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -24,7 +24,8 @@ void ResearchLineWidget::Init() {
 }
 
 void ResearchLineWidget::OnDestroyed() {
-  if (KeldSeaDate::Me) KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &ResearchLineWidget::OnSecondRefresh});
+  if (KeldSeaDate::Me)
+    KeldSeaDate::Me->UnRegisterRefreshCb_Real({this, &ResearchLineWidget::OnSecondRefresh});
 }
 
 void ResearchLineWidget::Show() {

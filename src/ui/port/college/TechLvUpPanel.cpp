@@ -27,9 +27,12 @@ void TechLvUpPanel::ShowInfo() {
   img_Icon->SetSprite(KeldTechItemWidget::IconPath + NodeData->GetEffec());
   btn_Study->SetInteractable(KeldTechTools::CheckNodeLvUpCondition(*NodeData));
   ShowNextLv(NodeData->IsEnable() && NodeData->CanLevelUp());
-  if (!NodeData->CanLevelUp()) ShowMax();
-  else if (KeldTechTools::CheckTechLock(*NodeData)) ShowLock();
-  else ShowNormal();
+  if (!NodeData->CanLevelUp())
+    ShowMax();
+  else if (KeldTechTools::CheckTechLock(*NodeData))
+    ShowLock();
+  else
+    ShowNormal();
 }
 
 void TechLvUpPanel::ShowMax() {
@@ -38,7 +41,8 @@ void TechLvUpPanel::ShowMax() {
 
 void TechLvUpPanel::ShowLock() {
   int level = NodeData->GetGovLv();
-  ShowOffer_("科研", "尚未解锁", Format("总督府{0}级解锁", KeldStrConfig::NumCharacterDic.Get(level, ToText(level))));
+  ShowOffer_("科研", "尚未解锁",
+             Format("总督府{0}级解锁", KeldStrConfig::NumCharacterDic.Get(level, ToText(level))));
 }
 
 void TechLvUpPanel::ShowNormal() {

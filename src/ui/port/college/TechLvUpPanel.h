@@ -1,12 +1,12 @@
-// One technology, and the button with which its next level is learned. The rules take the price without asking,
-// so the button is on only while the player can pay.
+// One technology, and the button with which its next level is learned. The rules take the price without
+// asking, so the button is on only while the player can pay.
 #pragma once
 
 #include <string>
 #include <vector>
 
-#include "engine/base/Shared.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/KeldPanelBase.h"
 
@@ -38,8 +38,9 @@ class TechLvUpPanel : public KeldPanelBase {
   void ShowNextLv(bool shown);
   void CreatCost(const Dic<std::string, int>& costs);
 
-  Child<Text> txt_Name{this, "root/Plate/Text"}, txt_Info{this, "root/Info"}, txt_CostTitle{this, "root/Cost/Title"},
-      txt_Condition{this, "root/Cost/Condition"}, txt_Next{this, "root/Next/Text"};
+  Child<Text> txt_Name{this, "root/Plate/Text"}, txt_Info{this, "root/Info"},
+      txt_CostTitle{this, "root/Cost/Title"}, txt_Condition{this, "root/Cost/Condition"},
+      txt_Next{this, "root/Next/Text"};
   Child<Image> img_Icon{this, "root/Picture/Icon"};
   Child<Object> go_Next{this, "root/Next"}, MatsFather{this, "root/Cost/Mats"};
   Child<Button> btn_Cancel{this, "root/Buttons/CancelBtn"}, btn_Study{this, "root/Buttons/StudyBtn"};

@@ -28,7 +28,8 @@ void DiplomacyDialog::FactionDiplomacy(const std::string& factionId) {
   FactionId = factionId;
   MgrWidget->object()->SetActive(false);
   bool isAtWar = FactionManager::me->GetFactionObj(factionId)->WarState == FactionWarState::War;
-  Say_(KeldGameUtils::GetKXNpcTalk(isAtWar ? WarTalk : NationTalk).GetMessageFormat({KeldStrUtils::GetFactionFriendStr(factionId)}),
+  Say_(KeldGameUtils::GetKXNpcTalk(isAtWar ? WarTalk : NationTalk)
+           .GetMessageFormat({KeldStrUtils::GetFactionFriendStr(factionId)}),
        {this, &DiplomacyDialog::OpenOperateWidget});
 }
 

@@ -42,7 +42,9 @@ void DiplomacyInfoItem::Show() {
                         : faction ? KeldStrUtils::GetFactionFriendNumStr(FactionId)
                                   : "--");
   txt_Develop->SetText(grows ? ToText(static_cast<int>(std::floor(faction->DevelopLv))) : "--");
-  txt_Ports->SetText(ToText(faction ? static_cast<int>(faction->OwnPorts.size()) : KeldForceTools::GetMyNationPort()) + "个");
+  txt_Ports->SetText(
+      ToText(faction ? static_cast<int>(faction->OwnPorts.size()) : KeldForceTools::GetMyNationPort()) +
+      "个");
   txt_Value->SetText(KeldGameUtils::GetSimpleNumStr(KeldFactionTools::GetFactionValue(FactionId)));
 }
 
@@ -78,6 +80,8 @@ void DiplomacyMgrWidget::RefreshShow() {
   for (auto& item : Items) item->Show();
 }
 
-void DiplomacyMgrWidget::OnClose() { Handle->Kill(); }
+void DiplomacyMgrWidget::OnClose() {
+  Handle->Kill();
+}
 
 }  // namespace KeldSea

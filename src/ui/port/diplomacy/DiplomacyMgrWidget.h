@@ -1,5 +1,5 @@
-// The envoy's list: the player's own nation, then all that can be talked to. The template has an entry for each
-// nation; that of one which is no more stays hidden.
+// The envoy's list: the player's own nation, then all that can be talked to. The template has an entry for
+// each nation; that of one which is no more stays hidden.
 #pragma once
 
 #include <string>

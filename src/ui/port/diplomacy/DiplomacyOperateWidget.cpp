@@ -23,7 +23,9 @@ void DiplomacyOperateWidget::Init() {
                                          {this, &DiplomacyOperateWidget::OnBuyNum}, "离开", "捐款", false);
 }
 
-void DiplomacyOperateWidget::SetHandle(DiplomacyDialog* dialog) { handle_ = dialog; }
+void DiplomacyOperateWidget::SetHandle(DiplomacyDialog* dialog) {
+  handle_ = dialog;
+}
 
 void DiplomacyOperateWidget::SetData(const std::string& factionId) {
   FactionId = factionId;
@@ -57,8 +59,12 @@ void DiplomacyOperateWidget::ShowSlider() {
   txt_Gain->SetText(ToText(Amount()));
 }
 
-void DiplomacyOperateWidget::OnBack() { handle_->Back(); }
+void DiplomacyOperateWidget::OnBack() {
+  handle_->Back();
+}
 
-void DiplomacyOperateWidget::OnBuyNum() { handle_->BuyFriend(Amount()); }
+void DiplomacyOperateWidget::OnBuyNum() {
+  handle_->BuyFriend(Amount());
+}
 
 }  // namespace KeldSea

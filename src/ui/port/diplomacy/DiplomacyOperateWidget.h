@@ -38,7 +38,8 @@ class DiplomacyOperateWidget : public AmountSheet {
   Child<Image> img_Flag{this, "root/Flag"};
   Child<Text> txt_Name{this, "root/Name"}, txt_Relation{this, "root/Facts/Relation/num"},
       txt_Number{this, "root/Facts/Number/num"}, txt_War{this, "root/Facts/War/num"},
-      txt_Cycle{this, "root/Facts/Cycle/num"}, txt_Gold{this, "root/Gold/Value"}, txt_Gain{this, "root/Gain/Value"};
+      txt_Cycle{this, "root/Facts/Cycle/num"}, txt_Gold{this, "root/Gold/Value"},
+      txt_Gain{this, "root/Gain/Value"};
 };
 
 }  // namespace KeldSea

@@ -1,5 +1,6 @@
 #include "ui/port/merchants/GetTreasurePanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
@@ -9,7 +10,6 @@
 #include "game/trade/TreasureData.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/merchants/KeldNpcTradeDialog.h"
-#include "config/IconPaths.h"
 
 namespace KeldSea {
 
@@ -33,7 +33,8 @@ void GetTreasurePanel::SetData(const std::string& nation, Shared<TreasureData> d
 void GetTreasurePanel::OnConfirm() {
   Kill();
   ExploreFleetData& fleet = *KeldPlayerGameData::Me->FleetData;
-  if (fleet.CheckTeasureFull()) return KeldUIManager::CreatKeldDialog(FullTreasureTalk, {this, &GetTreasurePanel::CreatEndTalk});
+  if (fleet.CheckTeasureFull())
+    return KeldUIManager::CreatKeldDialog(FullTreasureTalk, {this, &GetTreasurePanel::CreatEndTalk});
   fleet.AddTreasure(MyData);
   CreatEndTalk();
 }
@@ -42,8 +43,9 @@ void GetTreasurePanel::CreatEndTalk() {
   auto faction = FactionManager::me->GetFactionObj(Nation);
   if (!faction) return;  // nobody is left to bear a grudge
   auto talks = KeldGameUtils::GetKXTalks(EndTalk);
-  talks[0] = talks[0].GetMessageFormat(
-      {faction->FactionCfg().Str("fname"), ToText(KeldNpcTradeDialog::RelationLoss), ToText(faction->RelationNum)});
+  talks[0] =
+      talks[0].GetMessageFormat({faction->FactionCfg().Str("fname"), ToText(KeldNpcTradeDialog::RelationLoss),
+                                 ToText(faction->RelationNum)});
   KeldUIManager::CreatKeldDialog(talks);
 }
 

@@ -26,8 +26,10 @@ KeldNpcTradeDialog* KeldNpcTradeDialog::CreatMe(Object* parent) {
 
 void KeldNpcTradeDialog::Init() {
   TradeFleets = KeldSeaMain::me->GetRobTradeFleetLs();
-  if (TradeFleets.empty()) Say_(NoFleetTalk, {this, &KeldNpcTradeDialog::Kill});
-  else Say_(OpentFleetTalk, {this, &KeldNpcTradeDialog::ShowTradeFleetInfos});
+  if (TradeFleets.empty())
+    Say_(NoFleetTalk, {this, &KeldNpcTradeDialog::Kill});
+  else
+    Say_(OpentFleetTalk, {this, &KeldNpcTradeDialog::ShowTradeFleetInfos});
 }
 
 void KeldNpcTradeDialog::ShowTradeFleetInfos() {
@@ -41,12 +43,16 @@ void KeldNpcTradeDialog::ShowRobTradeFleet() {
   SelectFleet = TradeLsWidget->curFleetData;
   TradeLsWidget->KillSelf();
   std::string odds = KeldSeaBattleTools::GetBattlePowerHint(
-      KeldFleetCaculator::CalculateFleetPower(*KeldPlayerGameData::Me->FleetData), MerchantFace::PowerOf(*SelectFleet));
-  Say_(KeldGameUtils::GetKXNpcTalk(RobFleetTalk).GetMessageFormat({KeldStrUtils::GetNationName(SelectFleet->Nation), odds}), {});
+      KeldFleetCaculator::CalculateFleetPower(*KeldPlayerGameData::Me->FleetData),
+      MerchantFace::PowerOf(*SelectFleet));
+  Say_(KeldGameUtils::GetKXNpcTalk(RobFleetTalk)
+           .GetMessageFormat({KeldStrUtils::GetNationName(SelectFleet->Nation), odds}),
+       {});
   RobWidget = NpcTradeRobWidget::CreatMe(Spot_());
   RobWidget->SetData(SelectFleet);
-  auto* choice = KeldTalkChoice_Cost::CreateMe(RobWidget->GetWidgetSpot(), {this, &KeldNpcTradeDialog::Kill},
-                                               {this, &KeldNpcTradeDialog::RobTradeFleet}, "没事", "一声吼", true);
+  auto* choice =
+      KeldTalkChoice_Cost::CreateMe(RobWidget->GetWidgetSpot(), {this, &KeldNpcTradeDialog::Kill},
+                                    {this, &KeldNpcTradeDialog::RobTradeFleet}, "没事", "一声吼", true);
   choice->SetCost(KeldConfig::WalletId, -1);
   choice->SetRightBtnInteractable(KeldGameUtils::CheckMat(KeldConfig::WalletId, -1));
 }
@@ -54,11 +60,13 @@ void KeldNpcTradeDialog::ShowRobTradeFleet() {
 void KeldNpcTradeDialog::RobTradeFleet() {
   KeldGameUtils::UseMat(KeldConfig::WalletId, -1, true);
   // A nation may have lost its last port while its merchants were still at sea.
-  if (auto faction = FactionManager::me->GetFactionObj(SelectFleet->Nation)) faction->AddRelationNum(-RelationLoss);
+  if (auto faction = FactionManager::me->GetFactionObj(SelectFleet->Nation))
+    faction->AddRelationNum(-RelationLoss);
   auto enemy = std::make_shared<SeaBattleFleetData>(SelectFleet->Lv, SelectFleet->Cfg());
   enemy->Nation = SelectFleet->Nation;
-  KeldGameEvent::EnterFleetBattle(RobberyBattle, enemy, false, [enemy] { KeldGameEvent::NpcTradeRobWinPre(enemy); }, {},
-                                  [enemy] { KeldGameEvent::NpcTradeRobWinAfter(enemy); });
+  KeldGameEvent::EnterFleetBattle(
+      RobberyBattle, enemy, false, [enemy] { KeldGameEvent::NpcTradeRobWinPre(enemy); }, {},
+      [enemy] { KeldGameEvent::NpcTradeRobWinAfter(enemy); });
   Kill();
 }
 

@@ -1,5 +1,5 @@
-// The look-out names the merchants who sail near the fleet, and the player may rob one. That costs a wallet and
-// friendship with the merchant's nation; a won battle brings a treasure.
+// The look-out names the merchants who sail near the fleet, and the player may rob one. That costs a wallet
+// and friendship with the merchant's nation; a won battle brings a treasure.
 #pragma once
 
 #include <vector>
@@ -16,7 +16,8 @@ class NpcTradeRobWidget;
 class KeldNpcTradeDialog : public TownDialog {
  public:
   using Merchant = Shared<NpcTradeFleetData>;
-  static constexpr const char *NoFleetTalk = "fnchat359", *OpentFleetTalk = "fnchat360", *RobFleetTalk = "fnchat361";
+  static constexpr const char *NoFleetTalk = "fnchat359", *OpentFleetTalk = "fnchat360",
+                              *RobFleetTalk = "fnchat361";
   static constexpr int RelationLoss = 30;
   static KeldNpcTradeDialog* CreatMe(Object* parent);
   void Kill() { Close_(); }  // the widgets go with the conversation

@@ -1,11 +1,11 @@
-// The sheets of the look-out's talk about merchants: their list, a row of it, and the last word before a robbery.
-// They only show; answers and deeds are the dialog's.
+// The sheets of the look-out's talk about merchants: their list, a row of it, and the last word before a
+// robbery. They only show; answers and deeds are the dialog's.
 #pragma once
 
 #include <vector>
 
-#include "engine/base/Shared.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {

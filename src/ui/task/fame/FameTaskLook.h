@@ -13,7 +13,7 @@ struct FameTaskLook {
   explicit FameTaskLook(const KeldChildAchData& task);
 
   std::string Icon;
-  std::string Progress;          // never more than is needed: "10/10"
+  std::string Progress;         // never more than is needed: "10/10"
   std::string ColoredProgress;  // green when it is enough
   Dic<std::string, int> Rewards;
 };

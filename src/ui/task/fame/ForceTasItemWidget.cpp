@@ -1,11 +1,11 @@
 #include "ui/task/fame/ForceTasItemWidget.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "ui/task/fame/FameTaskLook.h"
-#include "config/IconPaths.h"
 
 namespace KeldSea {
 
@@ -26,8 +26,10 @@ ForceTasItemWidget* ForceTasItemWidget::CreatMe(Object* parent) {
 void ForceTasItemWidget::Init(Shared<KeldChildAchData> task, SimpleCallback_String clickCb) {
   ChildAchData = std::move(task);
   ClickCb = std::move(clickCb);
-  if (ChildAchData && !ChildAchData->CheckDone()) ShowInfo();
-  else ShowEmpty();
+  if (ChildAchData && !ChildAchData->CheckDone())
+    ShowInfo();
+  else
+    ShowEmpty();
 }
 
 void ForceTasItemWidget::ShowEmpty() {
@@ -46,6 +48,8 @@ void ForceTasItemWidget::ShowInfo() {
   btn_Accept->SetClick({this, &ForceTasItemWidget::OnClick});
 }
 
-void ForceTasItemWidget::OnClick() { ClickCb(ChildAchData->Id); }
+void ForceTasItemWidget::OnClick() {
+  ClickCb(ChildAchData->Id);
+}
 
 }  // namespace KeldSea

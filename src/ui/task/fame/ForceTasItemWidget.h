@@ -1,10 +1,11 @@
-// A task that the fame officer offers, with its progress and rewards; or an empty place, which cannot be pressed.
+// A task that the fame officer offers, with its progress and rewards; or an empty place, which cannot be
+// pressed.
 #pragma once
 
 #include <string>
 
-#include "engine/base/Shared.h"
 #include "core/views/ViewObjBase.h"
+#include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 
 namespace KeldSea {

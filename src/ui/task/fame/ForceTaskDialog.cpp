@@ -22,8 +22,10 @@ void ForceTaskDialog::InitDilog() {
   if (fame.CheckDone()) return SayAndQuit_(MaxRankTalk);
   if (fame.CheckComplete()) return SayAndQuit_(NoTaskTalk);
   SimpleCallback showTasks{this, &ForceTaskDialog::OnTalkEnd};
-  if (auto task = fame.GetCurAchTask()) Say_(task->CheckComplete() ? DnoeTalk : HasTaskTalk, showTasks);
-  else Say_(fame.CheckBagHasTask() ? AcceptTaskTalk : NoBagTaskTalk, showTasks);
+  if (auto task = fame.GetCurAchTask())
+    Say_(task->CheckComplete() ? DnoeTalk : HasTaskTalk, showTasks);
+  else
+    Say_(fame.CheckBagHasTask() ? AcceptTaskTalk : NoBagTaskTalk, showTasks);
 }
 
 void ForceTaskDialog::OnTalkEnd() {
@@ -48,7 +50,8 @@ void ForceTaskDialog::OnInvestTask() {
   fame.InvestCurAchTask();
   TaskWidget->object()->SetActive(false);
   if (fame.CheckComplete()) return SayAndQuit_(NoTaskTalk);
-  Say_(KeldGameUtils::GetKXNpcTalk(InvestTaskTalk).GetMessageFormat({KeldConfig::KXRankCfg[fame.NextAchieve].Str("title")}),
+  Say_(KeldGameUtils::GetKXNpcTalk(InvestTaskTalk)
+           .GetMessageFormat({KeldConfig::KXRankCfg[fame.NextAchieve].Str("title")}),
        {TaskWidget.Get(), &ForceTaskWidget::Show});
 }
 
@@ -56,7 +59,8 @@ void ForceTaskDialog::OnInvestTask() {
 
 void ForceTaskDialog::OnStopTask() {
   npcChat->object()->SetActive(false);
-  KeldUIManager::MessageBoxChoice("是否放弃当前任务？", {this, &ForceTaskDialog::OnStopConfirm}, {this, &ForceTaskDialog::OnStopCancel});
+  KeldUIManager::MessageBoxChoice("是否放弃当前任务？", {this, &ForceTaskDialog::OnStopConfirm},
+                                  {this, &ForceTaskDialog::OnStopCancel});
 }
 
 void ForceTaskDialog::OnStopConfirm() {

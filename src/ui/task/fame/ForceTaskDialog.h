@@ -12,8 +12,9 @@ class ForceTaskWidget;
 
 class ForceTaskDialog : public TownDialog {
  public:
-  static constexpr const char *AcceptTaskTalk = "fnchat194", *HasTaskTalk = "fnchat195", *DnoeTalk = "fnchat196",
-                              *NoBagTaskTalk = "fnchat197", *NoTaskTalk = "fnchat201", *InvestTaskTalk = "fnchat202",
+  static constexpr const char *AcceptTaskTalk = "fnchat194", *HasTaskTalk = "fnchat195",
+                              *DnoeTalk = "fnchat196", *NoBagTaskTalk = "fnchat197",
+                              *NoTaskTalk = "fnchat201", *InvestTaskTalk = "fnchat202",
                               *GetTaskTalk = "fnchat204", *MaxRankTalk = "fnchat363";
   static ForceTaskDialog* CreatMe(Object* parent, SimpleCallback exitCb = {});
 

@@ -3,9 +3,9 @@
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
+#include "ui/framework/widgets/KeldRewardItem.h"
 #include "ui/task/fame/FameTaskLook.h"
 #include "ui/task/fame/ForceTasItemWidget.h"
 
@@ -31,8 +31,10 @@ void ForceTaskWidget::Show() {
   Choice_One->object()->SetActive(!task);
   go_Taken->SetActive(task != nullptr);
   Choice_Two->object()->SetActive(task != nullptr);
-  if (task) ShowCurTask(*task);
-  else ShowSelectTaskInfo();
+  if (task)
+    ShowCurTask(*task);
+  else
+    ShowSelectTaskInfo();
 }
 
 void ForceTaskWidget::ShowHeadInfo() {
@@ -58,10 +60,13 @@ void ForceTaskWidget::ShowCurTask(const KeldChildAchData& task) {
   txt_Info->SetText(task.GetInfo());
   txt_Progress->SetText(look.Progress);
   for (auto& item : std::exchange(taskRewards, {})) item->KillSelf();
-  for (auto& [mat, amount] : look.Rewards) taskRewards.emplace_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), mat, amount));
+  for (auto& [mat, amount] : look.Rewards)
+    taskRewards.emplace_back(KeldRewardItem::CreatMe(ts_Rewards.Get(), mat, amount));
   SimpleCallback leave{this, &ForceTaskWidget::OnExit};
-  if (task.CheckComplete()) Choice_Two->Reload(leave, {this, &ForceTaskWidget::OnInvest}, "离开", "交付", false);
-  else Choice_Two->Reload({this, &ForceTaskWidget::OnStopTask}, leave, "中止", "确定", false);
+  if (task.CheckComplete())
+    Choice_Two->Reload(leave, {this, &ForceTaskWidget::OnInvest}, "离开", "交付", false);
+  else
+    Choice_Two->Reload({this, &ForceTaskWidget::OnStopTask}, leave, "中止", "确定", false);
 }
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The fame officer's table: the rank and its progress above, and below either the three tasks on offer or the one
-// that has been taken. It only shows, and tells the dialog what was pressed.
+// The fame officer's table: the rank and its progress above, and below either the three tasks on offer or the
+// one that has been taken. It only shows, and tells the dialog what was pressed.
 #pragma once
 
 #include <string>

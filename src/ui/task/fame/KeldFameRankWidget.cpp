@@ -1,5 +1,6 @@
 #include "ui/task/fame/KeldFameRankWidget.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
@@ -9,7 +10,6 @@
 #include "game/task/KeldPlayerAchieveData.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "config/IconPaths.h"
 
 namespace KeldSea {
 
@@ -37,8 +37,9 @@ void KeldFameRankWidget::RefreshInfo() {
   ShowFame_(rank, KeldConfig::KXRankCfg.Find(fame.NextAchieve));
   ShowForce_(rank);
   if (choice_) choice_->KillSelf();
-  choice_ = KeldTalkChoice_Two::CreateMe(choiceSpot_.Get(), {this, &KeldFameRankWidget::OnReturnClick},
-                                         {this, &KeldFameRankWidget::OnOutputClick}, "离开", "势力产出", false);
+  choice_ =
+      KeldTalkChoice_Two::CreateMe(choiceSpot_.Get(), {this, &KeldFameRankWidget::OnReturnClick},
+                                   {this, &KeldFameRankWidget::OnOutputClick}, "离开", "势力产出", false);
 }
 
 void KeldFameRankWidget::ShowFame_(const Row& rank, const Row* next) {
@@ -47,7 +48,8 @@ void KeldFameRankWidget::ShowFame_(const Row& rank, const Row* next) {
   img_Icon->SetSprite(Icons::Rank + rank.Str("icon"));
   txt_Fame->SetText("声望  " + GreenWhen(next && fame >= needed, Format("{0}/{1}", fame, needed)));
   sld_Fame->SetFill(needed > 0 ? static_cast<float>(fame) / static_cast<float>(needed) : 1);
-  txt_Tasks->SetText(GreenWhen(KeldAchieveTools::CheckAchieveComplete(), KeldPlayerAchieveData::me->GetAchieveDoneAmount().ToString()));
+  txt_Tasks->SetText(GreenWhen(KeldAchieveTools::CheckAchieveComplete(),
+                               KeldPlayerAchieveData::me->GetAchieveDoneAmount().ToString()));
   go_Max->SetActive(!next);
   go_Upgrade->SetActive(next != nullptr);
   if (!next) return;

@@ -30,13 +30,15 @@ class KeldFameRankWidget : public ViewObjBase {
   void ShowFigure_(const char* name, const std::string& text);
 
   Ref<KeldTalkChoice_Two> choice_;
-  Child<Text> txt_Rank{this, "root/Board/Details/Fame/rank"}, txt_Tasks{this, "root/Board/Details/Fame/num/num"},
-      txt_Fame{this, "root/Board/Details/Fame/fame"};
-  Child<Image> img_Icon{this, "root/Board/Details/Fame/icon"}, sld_Fame{this, "root/Board/Details/Fame/Slide/Slider"};
-  Child<Object> go_Upgrade{this, "root/Board/Details/Fame/UpGradeBG"}, go_Max{this, "root/Board/Details/Fame/Max"},
+  Child<Text> txt_Rank{this, "root/Board/Details/Fame/rank"},
+      txt_Tasks{this, "root/Board/Details/Fame/num/num"}, txt_Fame{this, "root/Board/Details/Fame/fame"};
+  Child<Image> img_Icon{this, "root/Board/Details/Fame/icon"},
+      sld_Fame{this, "root/Board/Details/Fame/Slide/Slider"};
+  Child<Object> go_Upgrade{this, "root/Board/Details/Fame/UpGradeBG"},
+      go_Max{this, "root/Board/Details/Fame/Max"},
       ts_Office{this, "root/Board/Details/Fame/UpGradeBG/NextLv/Gov"},
-      ts_Ports{this, "root/Board/Details/Fame/UpGradeBG/NextLv/Force"}, figures_{this, "root/Board/Details/Grid"},
-      choiceSpot_{this, "root/Board/ChoicePos"};
+      ts_Ports{this, "root/Board/Details/Fame/UpGradeBG/NextLv/Force"},
+      figures_{this, "root/Board/Details/Grid"}, choiceSpot_{this, "root/Board/ChoicePos"};
 };
 
 }  // namespace KeldSea

@@ -1,5 +1,5 @@
-// The second page of the adjutant's report: what the player's ports yield, and how full their stores are. It is
-// drawn again with each new day.
+// The second page of the adjutant's report: what the player's ports yield, and how full their stores are. It
+// is drawn again with each new day.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
