@@ -20,10 +20,6 @@ static Answer NotYet(const char* what) {
   LogFault(std::string("This game has no ") + what + " yet");
   return Answer();
 }
-// A game without a screen asks for none.
-static bool NoPanelYet(const char* what) {
-  return KeldUIManager::HasScreen() && NotYet<bool>(what);
-}
 
 // clang-format off
 

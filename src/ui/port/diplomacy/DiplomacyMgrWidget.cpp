@@ -34,7 +34,7 @@ void DiplomacyInfoItem::SetHandle(DiplomacyDialog* dialog) {
 }
 
 void DiplomacyInfoItem::Show() {
-  auto faction = FactionManager::me->GetFactionObj(FactionId);  // none for the player
+  auto faction = FactionManager::me->WorldNpcFactions.Get(FactionId);  // none for the player
   bool grows = faction && FactionId != FreeCities;
   txt_Name->SetText(KeldStrUtils::GetNationName(FactionId));
   img_Icon->SetSprite(FactionIcon::PathOf(FactionId));

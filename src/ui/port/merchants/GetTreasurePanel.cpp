@@ -40,7 +40,7 @@ void GetTreasurePanel::OnConfirm() {
 }
 
 void GetTreasurePanel::CreatEndTalk() {
-  auto faction = FactionManager::me->GetFactionObj(Nation);
+  auto faction = FactionManager::me->WorldNpcFactions.Get(Nation);
   if (!faction) return;  // nobody is left to bear a grudge
   auto talks = KeldGameUtils::GetKXTalks(EndTalk);
   talks[0] =

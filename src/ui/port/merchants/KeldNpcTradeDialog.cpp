@@ -60,7 +60,7 @@ void KeldNpcTradeDialog::ShowRobTradeFleet() {
 void KeldNpcTradeDialog::RobTradeFleet() {
   KeldGameUtils::UseMat(KeldConfig::WalletId, -1, true);
   // A nation may have lost its last port while its merchants were still at sea.
-  if (auto faction = FactionManager::me->GetFactionObj(SelectFleet->Nation))
+  if (auto faction = FactionManager::me->WorldNpcFactions.Get(SelectFleet->Nation))
     faction->AddRelationNum(-RelationLoss);
   auto enemy = std::make_shared<SeaBattleFleetData>(SelectFleet->Lv, SelectFleet->Cfg());
   enemy->Nation = SelectFleet->Nation;
