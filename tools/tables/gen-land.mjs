@@ -20,14 +20,15 @@ const leaders = {
 // Leaders of tasks: id, name, portrait, figure, step, share of the strength of that step
 const ofTasks = [
   ['se01', '偷缸贼胡三', 6241, 'soldier_cap-black_rags-brown', 1, 0.35], ['se02', '讨债的铁手', 6242, 'fat_bald-brown_mail-gray', 2, 1.5], ['se03', '守坛兽王', 6243, 'soldier_crown-brown_fur-red', 3, 1.15],
-  ['se04', '宫门剑士', 6244, 'soldier_bun-black_robe-white', 4, 2], ['se05', '赤鲨船医', 6245, 'girl_curl-red_apron-white', 5, 2.3], ['se06', '冰窟老爹', 6116, 'fat_beard-white_fur-gray', 6, 2.3],
-  ['se07', '海沟哨长', 6247, 'soldier_fish-black_scale-blue', 7, 2.5], ['se08', '圣晖狱长', 6248, 'soldier_beard-gold_mail-white', 8, 2.5], ['se09', '黑帆掌灯人', 6249, 'soldier_hood-gray_coat-black', 9, 2.8],
-  ['se10', '村霸', 6250, 'fat_band-brown_shirt-red', 1, 0.8], ['se11', '逃债的账房', 6251, 'soldier_hat-black_robe-brown', 4, 1.1], ['se12', '假圣徒', 6252, 'soldier_crown-gold_robe-gold', 8, 2.2],
+  ['se04', '宫门剑士', 6244, 'soldier_bun-black_robe-white', 4, 2], ['se05', '赤鲨船医', 6245, 'girl_curl-red_apron-white', 5, 2.3], ['se06', '冰窟老爹', 6116, 'fat_beard-white_fur-gray', 6, 1.8],
+  ['se07', '海沟哨长', 6247, 'soldier_fish-black_scale-blue', 7, 3.4], ['se08', '圣晖狱长', 6248, 'soldier_beard-gold_mail-white', 8, 3.6], ['se09', '黑帆掌灯人', 6249, 'soldier_hood-gray_coat-black', 9, 4.6],
+  ['se10', '村霸', 6250, 'fat_band-brown_shirt-red', 1, 0.8], ['se11', '逃债的账房', 6251, 'soldier_hat-black_robe-brown', 4, 1.1], ['se12', '假圣徒', 6252, 'soldier_crown-gold_robe-gold', 8, 3.6],
 ];
 // Life and attack of leaders by step. The player's captains have 2.5 and 2 at every level, but gather abilities,
 // technology and better soldiers on the way; the master of a house should cost a full party about a third of its men.
-const life = [2.4, 2.8, 5, 5.5, 6, 8, 10, 16, 26];
-const attack = [1.3, 1.4, 2.2, 2.2, 2.3, 3, 3.8, 6, 9];
+// Fish folk (steps 7 and 9) are strong by themselves. tests/game/battle/land/land_balance.cpp plays all this.
+const life = [3, 3.8, 4.2, 5.5, 5.8, 8, 6.5, 10, 8];
+const attack = [1.5, 1.8, 2, 2.1, 2, 3.2, 2.1, 3.4, 2.4];
 const elite = (name, icon, avatar, step, share) => ({ name, icon, avatar, hp: (life[step - 1] * share).toFixed(1), atk: (attack[step - 1] * (0.5 + share / 2)).toFixed(1) });
 write('landelite', [
   ...range(1, 9).flatMap((step) => leaders[step].map(([name, avatar], index) => [`le${step}${index + 1}`, elite(name, 6200 + (step - 1) * 4 + index + 1, avatar, step, index < 2 ? 1 : 1.5)])),
@@ -56,11 +57,11 @@ const bosses = {
   9: ['熄灯祭司吹灯', '黑帆水鬼上岸'], m: ['主唱和她的保镖', '不许喝倒彩'], t: ['龟背上的地主', '今天收租'],
 };
 
-/** One battle for a number of land teams; small ones are a walk, the master of the house is worth the whole party. */
+/** One battle for a number of land teams; an ordinary one costs a few men, the master of the house is worth the whole party. */
 function battle({ key, value, type, name, step, teams, army, turn }) {
   const boss = type === 'boss';
-  const troops = boss ? Math.min(6, teams + (step === 2 ? 0 : 1)) : Math.max(1, teams - (turn % 2));
-  const led = boss ? Math.min(troops, Math.ceil(teams / 2) + (step > 6 ? 2 : step > 4 ? 1 : 0)) : step === 1 && teams === 1 ? 0 : Math.floor(teams / 2) + (step > 7 ? 1 : 0);
+  const troops = boss ? Math.min(6, teams + (step === 2 ? 0 : 1)) : teams - (teams > 3 ? turn % 2 : 0);
+  const led = boss ? Math.min(troops, Math.ceil(teams / 2) + (step > 5 ? 1 : 0)) : Math.max(1, Math.floor(teams / 2)) + (step === 8 ? 1 : 0);
   const row = { name, type, [key]: value };
   for (const place of range(1, 6)) {
     const fights = place <= troops;

@@ -5,9 +5,10 @@ import { write } from './write.mjs';
 const levels = (first, last) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
 const round = (value, step = 1) => Math.round(value / step) * step;
 
-// Life and attack on land, for both sides. A plain soldier falls after ten plain blows at every level; two
-// levels more are about a third more strength, so the level shown on a village means something.
-write('landdiff', levels(1, 50).map((level) => [level, { hp: round(200 * 1.075 ** (level - 1)), atk: round(20 * 1.075 ** (level - 1)) }]));
+// Life and attack on land, for both sides. A plain soldier falls after two dozen plain blows at every level, which
+// makes a fight last about half a minute; two levels more are about a third more strength, so the level shown on a
+// village means something.
+write('landdiff', levels(1, 50).map((level) => [level, { hp: round(480 * 1.075 ** (level - 1)), atk: round(20 * 1.075 ** (level - 1)) }]));
 
 // Price of ship levels, the same for all ships: gold and wood, then copper, iron and silver join in.
 write(
@@ -47,17 +48,15 @@ write(
   ]),
 );
 
-// Soldiers stand in ranks around the middle of their troop, the front filled first; x points to the enemy.
-const ranks = { small: [3, 4], middle: [4, 5, 4], large: [5, 5, 5, 5] };
+// Soldiers stand three abreast around their leader, whose place in the middle stays free; x points to the enemy. Ranks
+// lean a little, so that nobody hides the one above him, and three troops fit above each other with ground between them.
+const ranks = { small: [1, 0, -1], middle: [1, 0, -1, -2, 2], large: [1, 0, -1, -2, 2, -3, 3] };
 write(
   'GameData/TroopFormData',
-  Object.entries(ranks).map(([size, counts]) => {
+  Object.entries(ranks).map(([size, order]) => {
     const places = [];
-    counts.forEach((count, rank) => {
-      const x = (counts.length - 1) / 2 - rank;
-      const order = levels(0, count - 1).sort((a, b) => Math.abs(a - (count - 1) / 2) - Math.abs(b - (count - 1) / 2));
-      for (const place of order) places.push([(x * 0.42).toFixed(2), (((count - 1) / 2 - place) * 0.36 - (rank % 2) * 0.06).toFixed(2), places.length].join(','));
-    });
+    for (const rank of order)
+      for (const file of rank ? [0, 1, -1] : [1, -1]) places.push([(rank * 0.42 - file * 0.12).toFixed(2), (file * 0.42).toFixed(2), places.length].join(','));
     return [size, JSON.stringify(places)];
   }),
 );

@@ -1,4 +1,5 @@
-// The enemies' numbers against the party that a player has when he meets them.
+// The enemies' numbers against the party that a player has when he meets them: the story's captains at the level of
+// the place, without technology, casting what they can pay for.
 #include "fixtures/land_fixture.h"
 
 namespace KeldSea {
@@ -6,27 +7,69 @@ namespace {
 
 class LandBalance : public LandTest {
  protected:
-  Fight Try(const std::string& id, unsigned seed = 1, std::vector<std::string> captains = {}) {
+  Fight Try(const std::string& id, int levelsBehind = 0) {
     Leave();
     KeldPlayerGameData::New(NewAccount());  // captains do not forget their levels
     const LandTrial trial(id);
-    trial.Muster(std::move(captains));
-    Random::Game().Seed(seed);
+    LandTrial party = trial;
+    party.Level -= levelsBehind;
+    party.Muster();
+    Random::Game().Seed(1);
     Begin(trial);
     Start();
     return Play();
   }
+
+  // Ten of the player's against a troop of the enemy, without leaders: the life left to the former, less that of the latter.
+  float Edge(const std::string& soldier, const std::string& monster) {
+    const int count = KeldConfig::KXLandMonsterCfg[monster].Int("num");
+    Leave();
+    Global::Main->LoadLandBattleScene(
+        [=](GameSceneBase* root) {
+          static_cast<LandBattleScene*>(root)->EnterTestLandBattle({{"0", "0", soldier, 10, 1, true}}, {{"0", "0", monster, count, 1, true}}, 100);
+        },
+        {});
+    AwaitBattle();
+    Battle().ShowTestUI(false);
+    const LandArmy all = Battle().GetAllArmyList();
+    Play();
+    float edge = 0;
+    for (LandNpcBase* npc : all) edge += npc->Data->HP.GetRealRat() / static_cast<float>(npc->Faction == Friend ? 10 : -count);
+    return edge;
+  }
 };
 
+TEST_F(LandBalance, AnOrdinaryFightIsWonInTwentyToSixtySeconds) {
+  for (auto* id : {"v1a1", "v2b3", "v2d2", "v3c1", "v3e4", "v4f3", "v4g1", "v5h2", "v5i4", "2m11", "3t42"}) {
+    const Fight fight = Try(id);
+    EXPECT_TRUE(fight.won) << id;
+    EXPECT_NEAR(fight.seconds, 40, 20) << id;
+    EXPECT_LT(fight.lost, 35) << id;
+  }
+}
+
+TEST_F(LandBalance, TheStorysBattlesAreWonByWhoKeepsUp) {
+  for (auto& [id, battle] : KeldConfig::KXLandTaskBattleCfg) EXPECT_TRUE(Try(id).won) << id;
+  EXPECT_FALSE(Try("tb03", 6).won);
+}
+
+TEST_F(LandBalance, EachKindBeatsTheOneItCountersAndLosesToItsCounter) {
+  const std::string soldiers[] = {"s0071", "s009", "s013"}, monsters[] = {"lm0009", "lm0001", "lm0018"};  // foot, spears, riders
+  for (int kind = 0; kind < 3; ++kind) {
+    EXPECT_GT(Edge(soldiers[kind], monsters[(kind + 1) % 3]), 0.4f) << soldiers[kind];
+    EXPECT_LT(Edge(soldiers[kind], monsters[(kind + 2) % 3]), 0) << soldiers[kind];
+  }
+}
+
+// For whoever changes the tables: --gtest_also_run_disabled_tests plays every row, or those named in LAND.
 TEST_F(LandBalance, DISABLED_Table) {
-  for (auto& id : Split(getenv("LAND"), ' ')) {
-    std::printf("%-8s", id.c_str());
-    for (unsigned seed = 1; seed <= 2; ++seed) {
-      const Fight fight =
-          Try(id, seed, getenv("CAPS") ? Split(getenv("CAPS"), ' ') : std::vector<std::string>{});
-      std::printf("  %s %3.0fs %3d%%", fight.won ? "won " : "LOST", fight.seconds, fight.lost);
-    }
-    std::printf("\n");
+  std::vector<std::string> ids = KeldConfig::KXLandTaskBattleCfg.Keys();
+  for (auto& [type, bank] : KeldConfig::KXLandBattleCfg)
+    for (auto& [id, battle] : bank) ids.push_back(id);
+  if (const char* chosen = std::getenv("LAND")) ids = Split(chosen, ' ');
+  for (auto& id : ids) {
+    const Fight fight = Try(id);
+    std::printf("%-8s %s %3.0f s %3d %%\n", id.c_str(), fight.won ? "won " : "LOST", fight.seconds, fight.lost);
   }
 }
 

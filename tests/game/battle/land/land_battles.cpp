@@ -162,7 +162,7 @@ TEST_F(LandBattles, ATestBattleLeavesThePlayersCaptainAlone) {
   Global::Main->LoadLandBattleScene(
       [](GameSceneBase* root) {
         static_cast<LandBattleScene*>(root)->EnterTestLandBattle(
-            {{"8070", "0", "s001", 5, 80, true}, {}}, {{}, {"le11", "ls53", "lm0001", 14, 1, true}}, 100);
+            {{"8070", "0", "0", 0, 80, true}, {}, {"", "0", "s001", 5, 1, true}}, {{}, {"le11", "ls53", "lm0001", 14, 1, true}}, 100);
       },
       {});
   AwaitBattle();
@@ -176,7 +176,7 @@ TEST_F(LandBattles, OnlyAnExploredPortLendsItsGround) {
   Begin("v1a1");
   const std::string home = Ground();
   for (auto& [id, port] : KeldConfig::KXPortCfg)
-    if (port.Str("terrain") == "ice") KeldWorldData::me->SetExplorePort(id);
+    if (port.Str("terrain") == "ICE") KeldWorldData::me->SetExplorePort(id);
   for (auto* elsewhere : {"tb02", "2t11"}) {
     Begin(elsewhere);
     EXPECT_EQ(Ground(), home) << elsewhere;
