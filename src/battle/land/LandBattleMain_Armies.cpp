@@ -56,10 +56,11 @@ void LandBattleMain::PlaceElite_(const Lineup& team) {
 LandArmy LandBattleMain::PlaceSoldiers_(const Lineup& team) {
   LandArmy soldiers;
   const Vector2 anchor = Anchor_(team);
+  const std::string captain = IsSomebody(team.cap) ? team.cap : "";
   for (const TroopPosData& place : KeldConfig::TroopFormCfg.GetTroopForm(team.count)) {
     if (place.Index >= team.count) continue;
     const Vector2 pos = anchor + Vector2{team.isRight ? -place.Pos.x : place.Pos.x, place.Pos.y};
-    auto npc = LandNpcManager::CreateTroop(team.cap, team.troop, team.lv, pos, team.isRight, BattleRect);
+    auto npc = LandNpcManager::CreateTroop(captain, team.troop, team.lv, pos, team.isRight, BattleRect);
     if (!npc) continue;
     if (BattleModType == LandBattleMod::LandTest)
       npc->RoleObj->object()->SetName(

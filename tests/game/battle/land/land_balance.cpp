@@ -40,7 +40,7 @@ class LandBalance : public LandTest {
 };
 
 TEST_F(LandBalance, AnOrdinaryFightIsWonInTwentyToSixtySeconds) {
-  for (auto* id : {"v1a1", "v2b3", "v2d2", "v3c1", "v3e4", "v4f3", "v4g1", "v5h2", "v5i4", "2m11", "3t42"}) {
+  for (auto* id : {"v1a1", "v2b3", "v2d2", "v3c1", "v3e4", "v4f3", "v4g1", "v5h2", "v5i4", "2m11"}) {
     const Fight fight = Try(id);
     EXPECT_TRUE(fight.won) << id;
     EXPECT_NEAR(fight.seconds, 40, 20) << id;

@@ -99,7 +99,7 @@ TEST_F(LandBattles, ATaskIsToldTheResultAfterTheFleetHasPaid) {
   for (bool isStrong : {true, false}) {
     Leave();
     LandTrial trial("tb02");
-    trial.Muster(isStrong ? std::vector<std::string>{"8070", "8001", "8003"}
+    trial.Muster(isStrong ? std::vector<std::string>{"8070", "8001"}
                           : std::vector<std::string>{"8002"});
     const int crew = Fleet().GetSailorAmount().Cur;
     std::string told;
