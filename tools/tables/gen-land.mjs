@@ -60,8 +60,9 @@ const bosses = {
 /** One battle for a number of land teams; an ordinary one costs a few men, the master of the house is worth the whole party. */
 function battle({ key, value, type, name, step, teams, army, turn }) {
   const boss = type === 'boss';
-  const troops = boss ? Math.min(6, teams + (step === 2 || (key === 'bank' && teams < 4) ? 0 : 1)) : teams - (teams > 3 ? turn % 2 : 0);
-  const led = boss ? Math.min(troops, Math.ceil(teams / 2) + (step > 5 ? 1 : 0)) : Math.max(1, Math.floor(teams / 2)) + (step === 8 ? 1 : 0);
+  const cramped = key === 'bank' && teams < 4; // the people of rocks and islands are tough, and a small party meets no more troops than it has
+  const troops = boss ? Math.min(6, teams + (step === 2 || cramped ? 0 : 1)) : teams - (teams > 3 ? turn % 2 : 0);
+  const led = boss ? Math.min(troops, Math.ceil(teams / 2) + (step > 5 || cramped ? 1 : 0)) : Math.max(1, Math.floor(teams / 2)) + (step === 8 ? 1 : 0);
   const row = { name, type, [key]: value };
   for (const place of range(1, 6)) {
     const fights = place <= troops;

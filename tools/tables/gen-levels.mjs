@@ -50,13 +50,13 @@ write(
 
 // Soldiers stand three abreast around their leader, whose place in the middle stays free; x points to the enemy. Ranks
 // lean a little, so that nobody hides the one above him, and three troops fit above each other with ground between them.
-const ranks = { small: [1, 0, -1], middle: [1, 0, -1, -2, 2], large: [1, 0, -1, -2, 2, -3, 3] };
+const ranks = [1, 0, -1, -2, 2, -3, 3];
 write(
   'GameData/TroopFormData',
-  Object.entries(ranks).map(([size, order]) => {
+  Object.entries({ small: 7, middle: 13, large: 20 }).map(([size, count]) => {
     const places = [];
-    for (const rank of order)
+    for (const rank of ranks)
       for (const file of rank ? [0, 1, -1] : [1, -1]) places.push([(rank * 0.42 - file * 0.12).toFixed(2), (file * 0.42).toFixed(2), places.length].join(','));
-    return [size, JSON.stringify(places)];
+    return [size, JSON.stringify(places.slice(0, count))];
   }),
 );
