@@ -103,7 +103,8 @@ static LandTrial LargestLandBattle() {
     for (auto& [id, row] : bank) {
       int heads = 0;
       for (const std::string slot : {"1", "2", "3", "4", "5", "6"}) {
-        if (auto* troop = KeldConfig::KXLandMonsterCfg.Find(row.Str("army" + slot))) heads += troop->Int("num");
+        if (auto* troop = KeldConfig::KXLandMonsterCfg.Find(row.Str("army" + slot)))
+          heads += troop->Int("num");
         heads += row.Str("elit" + slot) != "0";
       }
       largest = std::max(largest, {heads, id});

@@ -91,6 +91,7 @@ class LandBattleMain : public KeldSceneMainBase {
   void RefreshTeamPos(const Slots& newBattleTeams);  // the same teams on other slots, before the start
   void UsePow(int pow) { BattlePow.AddCur(-pow); }
   void ShowHint(Text info);
+  void SelectCameraTarget();  // any captain who still stands
   void ShowTestUI(bool on);
   static int GetLandSpeed();  // 1 or 2; kept between battles
   static void SwitchSpeed();

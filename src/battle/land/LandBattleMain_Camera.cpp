@@ -8,8 +8,10 @@
 #include "core/ControlMgr.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/tLog.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Random.h"
 
 namespace KeldSea {
 
@@ -94,6 +96,13 @@ void LandBattleMain::CameraMoveUpdate_() {
     isOpenDrag = true;
     Global::SeaCam->CancelFollowing();
   }
+}
+
+void LandBattleMain::SelectCameraTarget() {
+  LandArmy leaders = LeftArmy;
+  std::erase_if(leaders, [](auto* npc) { return !npc->IsAlive || npc->NpcClass != LandNpcClass::leader; });
+  if (leaders.empty()) return tLog::LogError("没有将领？？");
+  Global::SeaCam->SetFollowTarget(Random::Decor().OneOf(leaders)->GetRoleObj(), BattleRect);
 }
 
 }  // namespace KeldSea

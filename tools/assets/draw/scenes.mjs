@@ -1,46 +1,10 @@
-// Grounds and backdrops: land to walk and fight on, harbours, and the pictures of great events.
+// Backdrops: harbours, and the pictures of great events.
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 
 const skies = {
   day: ['#7fcbe4', '#c9ecec', '#fdf3d8'], dusk: ['#5b6fa8', '#e59a7a', '#ffd9a0'], night: ['#1d2a52', '#35508a', '#6f8fb0'], storm: ['#39475e', '#5f7488', '#a3b4b8'], red: ['#7a2f3f', '#d9694f', '#ffc98a'],
 };
-
-// A strip of land that goes on to the left and right without a seam. `open` strips end in a beach above
-// and below (a battlefield); the others begin with a line of trees and hills (a way to walk).
-function field({ climate, open }, w, h) {
-  const c = climates[climate], r = chance(`field${climate}${open}`), out = [], things = [];
-  const wavy = (base, amp, seed) => { const q = chance(seed), waves = [1, 2, 3, 5].map((n) => [n, q() * 6.28, (amp * q.from(0.5, 1)) / n]); return (x) => base + waves.reduce((sum, [n, p, a]) => sum + a * Math.sin((x / w) * Math.PI * 2 * n + p), 0); };
-  const line = (edge, step = 24) => Array.from({ length: Math.ceil(w / step) + 1 }, (_, i) => { const x = Math.min(w, i * step); return `${f(x)} ${f(edge(x))}`; });
-  const band = (top, low, fill, more = '') => `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" fill="${fill}" ${more}/>`;
-  const rim = (edge, colour, width, more = '') => `<path d="M${line(edge).join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ${more}/>`;
-  const shift = (edge, dy) => (x) => edge(x) + dy;
-  const again = (x, wide, draw) => [0, -w, w].filter((k) => x + k > -wide && x + k < w + wide).map((k) => draw(x + k)).join('');
-  const top = wavy(open ? h * 0.09 : h * 0.3, h * 0.018, `t${climate}`), low = open ? wavy(h * 0.89, h * 0.018, `l${climate}`) : () => h;
-  if (open) {
-    out.push(band(shift(top, -22), shift(top, 10), c.shallow, 'opacity=".55"'), band(shift(low, -10), shift(low, 30), c.shallow, 'opacity=".55"'), rim(shift(top, -9), '#f4ffff', 4, 'stroke-dasharray="64 22 30 12" opacity=".8"'), rim(shift(low, 17), '#f4ffff', 4, 'stroke-dasharray="64 22 30 12" opacity=".8"'));
-    out.push(band(top, shift(low, 8), darker(c.sand, 0.25)), rim(top, ink, 3), rim(shift(low, 8), ink, 3), band(top, low, c.sand));
-  } else { // far hills and woods
-    const far = wavy(h * 0.17, h * 0.045, `f${climate}`), mid = wavy(h * 0.235, h * 0.03, `m${climate}`);
-    out.push(band(far, shift(far, h), mix(c.grass, '#a9d3e0', 0.55)), rim(far, mix(ink, '#a9d3e0', 0.4), 2.4), band(mid, shift(mid, h), mix(c.grass, '#a9d3e0', 0.25)), rim(mid, mix(ink, '#a9d3e0', 0.2), 2.4));
-    for (let i = 0; i < 15; i++) { const x = r() * w, y = mid(x) + h * 0.03, kind = r.of(c.trees.filter((t) => t !== 'bush')), s = h * r.from(0.11, 0.16), seed = r(); things.push([y, again(x, s, (at) => `<g opacity=".92">${trees[kind](at, y, s, chance(seed))}</g>`)]); }
-  }
-  const start = open ? shift(top, h * 0.045) : top, end = open ? shift(low, -h * 0.04) : low;
-  out.push(things.sort((a, b) => a[0] - b[0]).map(([, t]) => t).join(''), band(start, end, c.grass), rim(start, open ? darker(c.cliff, 0.1) : ink, open ? 4 : 2.6));
-  if (open) out.push(band(end, shift(end, 9), c.cliff), rim(end, darker(c.cliff, 0.35), 2.6));
-  // meadows, a worn way, tufts and stones
-  const patch = (x, y, a, b, colour, o) => again(x, a * 1.2, (at) => `<ellipse cx="${f(at)}" cy="${f(y)}" rx="${f(a)}" ry="${f(b)}" fill="${colour}" opacity="${o}"/>`);
-  const y0 = open ? h * 0.2 : h * 0.38, y1 = open ? h * 0.82 : h * 0.97;
-  for (let i = 0; i < 26; i++) out.push(patch(r() * w, r.from(y0, y1), w * r.from(0.05, 0.13), h * r.from(0.012, 0.034), i % 2 ? lighter(c.grass, 0.16) : darker(c.grass, 0.09), 0.55));
-  const way = wavy(open ? h * 0.52 : h * 0.66, h * 0.02, `w${climate}`), earth = mix(c.sand, c.grass, 0.3);
-  if (!open) out.push(rim(way, darker(earth, 0.2), h * 0.145, 'opacity=".35"'), rim(way, earth, h * 0.13));
-  else for (let i = 0; i < 9; i++) out.push(patch(r() * w, h * r.from(0.4, 0.62), w * r.from(0.08, 0.14), h * r.from(0.02, 0.04), earth, 0.6));
-  for (let i = 0; i < 46; i++) { const x = r() * w, y = r.from(y0, y1), s = r.from(7, 12); out.push(again(x, 20, (at) => `<path d="M${f(at - s)} ${f(y)}Q${f(at - s * 0.5)} ${f(y - s)} ${f(at - s * 0.3)} ${f(y)}Q${f(at)} ${f(y - s * 1.5)} ${f(at + s * 0.2)} ${f(y)}Q${f(at + s * 0.7)} ${f(y - s * 0.9)} ${f(at + s)} ${f(y)}" stroke="${darker(c.grass, 0.26)}" stroke-width="2.4" fill="none" stroke-linecap="round"/>`)); }
-  const near = [];
-  for (let i = 0; i < 9; i++) { const x = r() * w, y = r.of([y0 + h * 0.02, y1 - h * 0.02]) + r.from(-0.02, 0.02) * h, seed = r(); near.push([y, again(x, 60, (at) => rock(at, y, r.from(0, 1) * 0 + 26, chance(seed), c.stone, c.snow))]); }
-  for (let i = 0; i < (open ? 12 : 8); i++) { const x = r() * w, y = open ? r.of([h * 0.175, h * 0.84]) + r.from(-0.012, 0.012) * h : h * r.from(0.9, 1.0), kind = open ? r.of(c.trees) : 'bush', s = kind === 'bush' ? 46 : r.from(96, 128), seed = r(); near.push([y, again(x, s, (at) => trees[kind](at, y, s, chance(seed), kind === 'bush' ? (climate === 'ice' ? '#dfeef2' : undefined) : undefined))]); }
-  return out.join('') + near.sort((a, b) => a[0] - b[0]).map(([, t]) => t).join('');
-}
 
 const sky = (name, w, h, id, seed) => {
   const g = id(), c = skies[name], r = chance(`sky${seed}`), dark = name === 'night';
@@ -123,7 +87,6 @@ function town({ climate, village }, w, h) {
 export const drawings = {
   page: { defaults: { title: '', rows: [] }, make: page },
   plots: { defaults: { climate: 'fre', village: false }, make: town },
-  field: { defaults: { climate: 'fre', open: false }, make: field },
   harbour: { defaults: { climate: 'fre', time: 'day', village: false }, make: harbour },
   tale: { defaults: { time: 'day', land: '', show: [] }, make: tale },
 };

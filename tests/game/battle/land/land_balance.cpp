@@ -1,5 +1,5 @@
-// The enemies' numbers against the party that a player has when he meets them: the story's captains at the level of
-// the place, without technology, casting what they can pay for.
+// The enemies' numbers against the party that a player has when he meets them: the story's captains at the
+// level of the place, without technology, casting what they can pay for.
 #include "fixtures/land_fixture.h"
 
 namespace KeldSea {
@@ -20,13 +20,15 @@ class LandBalance : public LandTest {
     return Play();
   }
 
-  // Ten of the player's against a troop of the enemy, without leaders: the life left to the former, less that of the latter.
+  // Ten of the player's against a troop of the enemy, without leaders: the life left to the former, less that
+  // of the latter.
   float Edge(const std::string& soldier, const std::string& monster) {
     const int count = KeldConfig::KXLandMonsterCfg[monster].Int("num");
     Leave();
     Global::Main->LoadLandBattleScene(
         [=](GameSceneBase* root) {
-          static_cast<LandBattleScene*>(root)->EnterTestLandBattle({{"0", "0", soldier, 10, 1, true}}, {{"0", "0", monster, count, 1, true}}, 100);
+          static_cast<LandBattleScene*>(root)->EnterTestLandBattle(
+              {{"0", "0", soldier, 10, 1, true}}, {{"0", "0", monster, count, 1, true}}, 100);
         },
         {});
     AwaitBattle();
@@ -34,7 +36,8 @@ class LandBalance : public LandTest {
     const LandArmy all = Battle().GetAllArmyList();
     Play();
     float edge = 0;
-    for (LandNpcBase* npc : all) edge += npc->Data->HP.GetRealRat() / static_cast<float>(npc->Faction == Friend ? 10 : -count);
+    for (LandNpcBase* npc : all)
+      edge += npc->Data->HP.GetRealRat() / static_cast<float>(npc->Faction == Friend ? 10 : -count);
     return edge;
   }
 };
@@ -54,7 +57,8 @@ TEST_F(LandBalance, TheStorysBattlesAreWonByWhoKeepsUp) {
 }
 
 TEST_F(LandBalance, EachKindBeatsTheOneItCountersAndLosesToItsCounter) {
-  const std::string soldiers[] = {"s0071", "s009", "s013"}, monsters[] = {"lm0009", "lm0001", "lm0018"};  // foot, spears, riders
+  const std::string soldiers[] = {"s0071", "s009", "s013"},
+                    monsters[] = {"lm0009", "lm0001", "lm0018"};  // foot, spears, riders
   for (int kind = 0; kind < 3; ++kind) {
     EXPECT_GT(Edge(soldiers[kind], monsters[(kind + 1) % 3]), 0.4f) << soldiers[kind];
     EXPECT_LT(Edge(soldiers[kind], monsters[(kind + 2) % 3]), 0) << soldiers[kind];
@@ -69,7 +73,8 @@ TEST_F(LandBalance, DISABLED_Table) {
   if (const char* chosen = std::getenv("LAND")) ids = Split(chosen, ' ');
   for (auto& id : ids) {
     const Fight fight = Try(id);
-    std::printf("%-8s %s %3.0f s %3d %%\n", id.c_str(), fight.won ? "won " : "LOST", fight.seconds, fight.lost);
+    std::printf("%-8s %s %3.0f s %3d %%\n", id.c_str(), fight.won ? "won " : "LOST", fight.seconds,
+                fight.lost);
   }
 }
 

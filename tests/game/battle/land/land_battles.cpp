@@ -5,6 +5,7 @@
 #include "battle/land/ui/LandBattleEndPanel.h"
 #include "battle/land/ui/LandTroopInfo.h"
 #include "core/views/SeaCamera.h"
+#include "engine/scene/Passes.h"
 #include "engine/scene/Time.h"
 #include "fixtures/land_fixture.h"
 #include "game/fleet/KeldSailorData.h"
@@ -95,12 +96,29 @@ TEST_F(LandBattles, EnergyComesEveryTwentySixStepsOnceTheFightIsOn) {
   EXPECT_EQ(Global::SeaCam->GetPos().x, Battle().GetFirstLeader()->GetPos().x);
 }
 
+TEST_F(LandBattles, TheFirstDragTakesTheCameraFromTheCaptain) {
+  Begin("v1a1");
+  Run(4);
+  Start();
+  auto finger = [](RawInput::Kind kind, float x) {
+    passes::Input({{kind, {x, 700}, {}}});
+    Loop::Steps(2);
+    return Global::SeaCam->GetPos().x;
+  };
+  finger(RawInput::Down, 600);
+  const float left = finger(RawInput::Move, 580);
+  EXPECT_NEAR(finger(RawInput::Move, 480), left + 0.8f, 1e-4f);
+  Run(1);
+  EXPECT_NEAR(Global::SeaCam->GetPos().x, left + 0.8f, 1e-4f);
+  EXPECT_EQ(finger(RawInput::Move, 5000), -6);
+  finger(RawInput::Up, 5000);
+}
+
 TEST_F(LandBattles, ATaskIsToldTheResultAfterTheFleetHasPaid) {
   for (bool isStrong : {true, false}) {
     Leave();
     LandTrial trial("tb02");
-    trial.Muster(isStrong ? std::vector<std::string>{"8070", "8001"}
-                          : std::vector<std::string>{"8002"});
+    trial.Muster(isStrong ? std::vector<std::string>{"8070", "8001"} : std::vector<std::string>{"8002"});
     const int crew = Fleet().GetSailorAmount().Cur;
     std::string told;
     auto tell = [&](std::string what) {
@@ -162,7 +180,8 @@ TEST_F(LandBattles, ATestBattleLeavesThePlayersCaptainAlone) {
   Global::Main->LoadLandBattleScene(
       [](GameSceneBase* root) {
         static_cast<LandBattleScene*>(root)->EnterTestLandBattle(
-            {{"8070", "0", "0", 0, 80, true}, {}, {"", "0", "s001", 5, 1, true}}, {{}, {"le11", "ls53", "lm0001", 14, 1, true}}, 100);
+            {{"8070", "0", "0", 0, 80, true}, {}, {"", "0", "s001", 5, 1, true}},
+            {{}, {"le11", "ls53", "lm0001", 14, 1, true}}, 100);
       },
       {});
   AwaitBattle();
