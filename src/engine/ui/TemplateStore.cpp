@@ -315,7 +315,8 @@ bool TemplateStore::NamedColor(const std::string& name, Color& out) {
 Color TemplateStore::Readable(Color asked, bool onPaper) {
   Ready();
   for (auto& [from, to] : onPaper ? store.onPaper : store.onDark)
-    if (std::fabs(from.r - asked.r) + std::fabs(from.g - asked.g) + std::fabs(from.b - asked.b) < 0.005f) return to.WithAlpha(asked.a);
+    if (std::fabs(from.r - asked.r) + std::fabs(from.g - asked.g) + std::fabs(from.b - asked.b) < 0.005f)
+      return to.WithAlpha(asked.a);
   return asked;
 }
 
