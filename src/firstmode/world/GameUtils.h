@@ -11,7 +11,7 @@
 #include "core/values/NpcTalkStruct.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
-#include "firstmode/battle/BattleNpcBase.h"
+#include "firstmode/battle/units/BattleNpcBase.h"
 
 // Everybody in the running battle (BattleMain), each group in its order.
 struct BattleUnits {

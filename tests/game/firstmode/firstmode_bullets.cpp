@@ -5,7 +5,7 @@
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Loop.h"
-#include "firstmode/battle/Bullets.h"
+#include "firstmode/battle/shells/Bullets.h"
 #include "firstmode/world/GameUtils.h"
 
 namespace {

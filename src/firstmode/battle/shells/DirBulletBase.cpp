@@ -1,4 +1,4 @@
-#include "firstmode/battle/DirBulletBase.h"
+#include "firstmode/battle/shells/DirBulletBase.h"
 
 #include "config/GameConfig.h"
 #include "engine/contact/Collider.h"

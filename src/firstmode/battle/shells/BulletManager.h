@@ -8,7 +8,7 @@
 
 #include "core/views/StagioUtils.h"
 #include "engine/base/Shared.h"
-#include "firstmode/battle/BattleNpcBase.h"
+#include "firstmode/battle/units/BattleNpcBase.h"
 
 class BulletManager {
  public:

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/base/Shared.h"
-#include "firstmode/battle/BulletManager.h"
+#include "firstmode/battle/shells/BulletManager.h"
 
 class gBulletBase : public ViewObjBase {
  public:

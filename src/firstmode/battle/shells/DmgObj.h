@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/base/Shared.h"
-#include "firstmode/battle/BulletManager.h"
+#include "firstmode/battle/shells/BulletManager.h"
 
 class DmgObj : public ViewObjBase {
  public:

@@ -3,7 +3,7 @@
 
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Shared.h"
-#include "firstmode/battle/DmgData.h"
+#include "firstmode/battle/records/DmgData.h"
 
 class BattleNpcBase : public Held {
  public:

@@ -3,10 +3,10 @@
 
 #include "core/views/SFXObject.h"
 #include "engine/base/Shared.h"
-#include "firstmode/battle/DirBulletBase.h"
-#include "firstmode/battle/DmgObj.h"
-#include "firstmode/battle/gBulletBase.h"
-#include "firstmode/battle/pBulletBase.h"
+#include "firstmode/battle/shells/DirBulletBase.h"
+#include "firstmode/battle/shells/DmgObj.h"
+#include "firstmode/battle/shells/gBulletBase.h"
+#include "firstmode/battle/shells/pBulletBase.h"
 
 // --- To a point
 

@@ -1,4 +1,4 @@
-#include "firstmode/battle/gBulletBase.h"
+#include "firstmode/battle/shells/gBulletBase.h"
 
 void gBulletBase::Init(Vector2 Pos, Shared<BattleNpcBase> target, ShipFaction faction,
                        Shared<DmgData> bData) {

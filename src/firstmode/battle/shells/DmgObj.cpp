@@ -1,4 +1,4 @@
-#include "firstmode/battle/DmgObj.h"
+#include "firstmode/battle/shells/DmgObj.h"
 
 #include "engine/contact/Collider.h"
 

@@ -1,4 +1,4 @@
-#include "firstmode/battle/Bullets.h"
+#include "firstmode/battle/shells/Bullets.h"
 
 #include "config/GameConfig.h"
 #include "core/GameMain.h"

@@ -2,23 +2,30 @@
 // it, and the unit that is hit works out what it loses.
 #pragma once
 
-#include <memory>
+#include <optional>
 #include <string>
 
-#include "engine/base/Shared.h"
+enum class BuffName { Fire = 0, Dizz = 1, Slow = 2, Freeze = 3, Fast = 4 };
 
-class BuffData;
+struct BuffData {
+  BuffName Name;
+  float LifeTime;
+  int Dmg = 0;  // of each burn
+};
 
 class DmgData {
  public:
-  DmgData(float atk, float ksrat, int type, float offset)
-      : Atk(atk), KsRat(ksrat), Type(type), Offset(offset) {}
+  enum Kind { Cannon = 0, Clash = 1, Sailors = 2 };
 
-  float Atk = 0;  // durability for types 0 and 1, sailors for type 2
+  DmgData(float atk, float ksrat, int type, float offset = 0.6f)
+      : Atk(atk), KsRat(ksrat), Type(type), Offset(offset) {}
+  void SetBuff(const BuffData& buff) { Buff = buff; }
+
+  float Atk = 0;  // durability, or sailors for that kind
   std::string Effect;
-  Shared<BuffData> Buff;          // put on whom it hits
+  std::optional<BuffData> Buff;   // put on whom it hits
   float KsRat = 0;                // sailors lost for each point of durability
-  int Type = 0;                   // 0 cannon fire, 1 ramming, 2 sailors only
+  int Type = Cannon;              // a Kind
   float Speed = 0, LifeTime = 0;  // of a shell: units a step, seconds
   float Offset = 0;               // how far shots scatter
 };

@@ -1,4 +1,4 @@
-#include "firstmode/battle/BulletManager.h"
+#include "firstmode/battle/shells/BulletManager.h"
 
 const Dic<std::string, std::string> BulletManager::BulletResDic{
     {"SkillCannonBullet", "Prefab/SFX/Bullet_hero"},

@@ -1,4 +1,4 @@
-#include "firstmode/battle/pBulletBase.h"
+#include "firstmode/battle/shells/pBulletBase.h"
 
 #include "engine/contact/Collider.h"
 
