@@ -1,5 +1,7 @@
 // The look of the sea: the ring of water, fog, the strips of cloud round a sea, weather that changes,
 // islands.
+#include "core/views/SeaTerrianManager.h"
+#include "core/views/WarFogManager.h"
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Loop.h"
@@ -8,9 +10,7 @@
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
-#include "game/sea/scene/KeldSeaTerrianManager.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
-#include "game/sea/scene/KeldWarFogManager.h"
 #include "game/sea/scene/KeldWeatherMgr.h"
 
 namespace KeldSea {
@@ -30,12 +30,11 @@ class SeaViewTest : public NewGame {
 
 // --- Water
 
-static std::string Cells(
-    const KeldSeaTerrianManager& ring) {  // which tile lies in which cell, rows from below
+static std::string Cells(const SeaTerrianManager& ring) {  // which tile lies in which cell, rows from below
   std::vector<std::string> cells(9, "-");
   for (size_t i = 0; i < ring.SeaBGs.size(); ++i) {
     auto& tile = *ring.SeaBGs[i];
-    Vector2 place = (tile.GetPos() - Vector2{ring.DisRect.x, ring.DisRect.y}) / KeldSeaTerrian::SeaBGSize;
+    Vector2 place = (tile.GetPos() - Vector2{ring.DisRect.x, ring.DisRect.y}) / SeaTerrian::SeaBGSize;
     EXPECT_EQ(place, (Vector2{static_cast<float>(tile.col) + 0.5f, static_cast<float>(tile.row) + 0.5f}));
     cells[static_cast<size_t>(tile.col + 3 * tile.row)] = tile.object()->Name();
   }
@@ -45,7 +44,7 @@ static std::string Cells(
 }
 
 TEST_F(SeaViewTest, WaterFollowsTheCamera) {
-  KeldSeaTerrianManager ring({50, 50}, nullptr, "fre");
+  SeaTerrianManager ring({50, 50}, nullptr, "fre");
   for (size_t i = 0; i < 9; ++i)
     ring.SeaBGs[i]->object()->SetName(std::string(1, static_cast<char>('a' + i)));
   EXPECT_EQ(Cells(ring), "abcdefghi");
@@ -58,12 +57,12 @@ TEST_F(SeaViewTest, WaterFollowsTheCamera) {
       {{45, 60.3f}, "befchiadg", "up and to the left at once"},
   };
   for (auto& c : cases) {
-    ring.ViewUpdate(c.camera);
+    ring.UpdateSeaBG(c.camera);
     EXPECT_EQ(Cells(ring), c.cells) << c.what;
     EXPECT_TRUE((Rect{ring.DisRect.x + 10.24f, ring.DisRect.y + 10.24f, 10.24f, 10.24f}.Contains(c.camera)))
         << c.what;
   }
-  ring.ViewUpdate({120, 20});
+  ring.UpdateSeaBG({120, 20});
   EXPECT_EQ(ring.DisRect.Center(), (Vector2{120, 20}));
   EXPECT_EQ(Cells(ring).find('-'), std::string::npos);
 }
@@ -74,7 +73,7 @@ TEST_F(SeaViewTest, FogOpensRoundTheShip) {
   const Rect sea = KeldMapData::MapRect;
   auto record = KeldWorldData::me->GetCurSeaData();
   record->FogData.assign(KeldMapData::FogCells, 0);
-  KeldWarFogManager fog(sea);
+  WarFogManager fog(sea, record->FogData);
   auto clear = [&] {
     std::string cells;
     for (int row = 0; row < 100; ++row)
@@ -99,7 +98,7 @@ TEST_F(SeaViewTest, FogOpensRoundTheShip) {
   EXPECT_LT(fog.Thickness({2.13f, 2.13f}), 0.3f);
   EXPECT_EQ(fog.Thickness({70, 70}), 1);
   record->SyncFogData(fog.GetFogColorData());
-  EXPECT_LT(KeldWarFogManager(sea).Thickness({2.13f, 2.13f}), 0.3f);
+  EXPECT_LT(WarFogManager(sea, record->FogData).Thickness({2.13f, 2.13f}), 0.3f);
 }
 
 // --- The edge of a sea

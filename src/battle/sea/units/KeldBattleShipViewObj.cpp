@@ -8,10 +8,10 @@
 #include "config/GameConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
+#include "core/views/ShipWake.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Time.h"
-#include "game/sea/scene/ShipWake.h"
 
 namespace KeldSea {
 

@@ -4,9 +4,6 @@
 #include "core/values/DataProcess.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
-#include "engine/draw/Picture.h"
-#include "engine/scene/Animator.h"
-#include "engine/ui/Graphic.h"
 #include "game/port/BuildingBuildSFX.h"
 #include "game/port/PortBesiegedSFX.h"
 #include "game/sea/KeldIslandData.h"
@@ -25,23 +22,11 @@ static const MadeFrom<KeldPortViewObj> madePort{PortRes, {"Found"}};
 void KeldPortViewObj::Init(const Shared<KeldPortData>& port) {
   data = port;
   isPort = data->CheckBuildComplete();
-  SetPos(data->Pos);
-  object()->Find("Name/Label")->GetBelow<Text>()->SetText(data->Name);
-  Show_(data->CheckVisited());
+  Place_(data->Pos, data->Name, data->CheckVisited());
 }
 
 void KeldPortViewObj::UpdateSprite() {
-  object()->Find<Picture>("body")->SetSprite(PortIconPath + KeldGameUtils::GetPortIcon(data->PortId));
-}
-
-void KeldPortViewObj::SetShow(bool visible) {
-  if (visible && !shown_) object()->Get<Animator>()->Play("Found");
-  Show_(visible);
-}
-
-void KeldPortViewObj::Show_(bool visible) {
-  shown_ = visible;
-  for (auto* part : {"body", "Name"}) object()->Find(part)->SetActive(visible);
+  SetSprite(KeldGameUtils::GetPortIcon(data->PortId));
 }
 
 void KeldPortViewObj::UpdateShow() {
@@ -74,8 +59,8 @@ KeldIslandViewObj* KeldIslandViewObj::CreateMe(const Shared<KeldIslandData>& isl
   view->TerreinId = terrainId;
   view->SetPos(island->Pos);
   view->InitPort_(parent);
-  view->AABB = view->object()->Find("body/AABB");
-  view->InitLand_();
+  view->InitLand_(KeldConfig::KXTerrainCfg[terrainId].Str("landforms"));
+  if (view->PortObj) view->PortObj->UpdateSprite();
   return view;
 }
 
@@ -90,21 +75,6 @@ void KeldIslandViewObj::InitPort_(Object* parent) {
   port->UpdateDirPos(dir.x, dir.y);
   PortObj = StagioUtils::CreateObjBinding<KeldPortViewObj>(PortRes, parent);
   PortObj->Init(port);
-}
-
-// Templates name their pictures in any land's atlas; here they change to those of this sea.
-void KeldIslandViewObj::InitLand_() {
-  Landforms = KeldConfig::KXTerrainCfg[TerreinId].Str("landforms");
-  const std::string atlas = AtlasPaht + Landforms + "TerAtlas";
-  for (auto* picture : object()->Find("body/Land")->GetAllBelow<Picture>())
-    if (const Sprite* sprite = picture->GetSprite())
-      picture->SetSprite(atlas + sprite->path.substr(sprite->path.rfind('/')));
-  if (PortObj) PortObj->UpdateSprite();
-}
-
-Rect KeldIslandViewObj::GetAABB() const {
-  Vector2 middle = AABB->Pos(), size = AABB->WorldScale();
-  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
 }  // namespace KeldSea

@@ -1,12 +1,12 @@
 #include "game/sea/scene/KeldNpcFleet.h"
 
 #include "config/KeldConfig.h"
+#include "core/views/ShipWake.h"
 #include "core/views/SmoothMove.h"
 #include "engine/contact/Collider.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldNpcFleetData.h"
-#include "game/sea/scene/ShipWake.h"
 
 namespace KeldSea {
 

@@ -6,6 +6,7 @@
 #include "core/Hooks.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/tLog.h"
+#include "core/views/Lookout.h"
 #include "core/views/SeaCamera.h"
 #include "engine/base/Random.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -16,7 +17,6 @@
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
 #include "game/sea/scene/KeldFloatingView.h"
-#include "game/sea/scene/KeldLookout.h"
 #include "game/sea/scene/KeldNpcTradeFleet.h"
 #include "game/sea/scene/KeldPirateFleet.h"
 #include "game/sea/scene/KeldSeaFleet.h"
@@ -67,8 +67,7 @@ void KeldSeaMain::Open() {
   viewMgr->Open();
   viewMgr->InitIslands(areaData->AreaIslands, areaData->TerrainID);
   ExploreCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
-  ExploreCamera->SetFollowTarget(KeldLookout::CreateMe(myFleet->fleetView.Get())->object(),
-                                 KeldMapData::MapRect);
+  ExploreCamera->SetFollowTarget(Lookout::CreateMe(myFleet->fleetView.Get())->object(), KeldMapData::MapRect);
   viewMgr->InitTerrian(areaData->TerrainID);
   viewMgr->InitCloudMasks();
   viewMgr->InitWaves();

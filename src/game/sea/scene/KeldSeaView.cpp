@@ -1,14 +1,14 @@
 #include "game/sea/scene/KeldSeaView.h"
 
 #include "core/tLog.h"
+#include "core/views/SeaTerrianManager.h"
+#include "core/views/WarFogManager.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
-#include "game/sea/scene/KeldSeaTerrianManager.h"
-#include "game/sea/scene/KeldWarFogManager.h"
 #include "game/sea/scene/KeldWeatherMgr.h"
 #include "game/sea/scene/WeatherHazards.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -26,7 +26,8 @@ static const std::string& SeaWeather() {
 
 void KeldSeaView::Open() {
   KeldViewManagerBase::Open();
-  warFogMgr = std::make_unique<KeldWarFogManager>(WorldRect);
+  const auto sea = KeldWorldData::me->GetCurSeaData();
+  warFogMgr = std::make_unique<WarFogManager>(WorldRect, sea->FogData, sea->TerrainID);
   warFogMgr->RefreshFogDisplay(KeldPlayerGameData::Me->CurPos);
   warFogMgr->ShowNow();  // the first talk stops the clock, and the ship must be seen
   InitWeatherViewMgr_(SeaWeather());

@@ -5,12 +5,13 @@
 #include "engine/base/Shared.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
 
+class WarFogManager;
+
 namespace KeldSea {
 
 class KeldIslandData;
 class KeldIslandViewObj;
 class KeldPortViewObj;
-class KeldWarFogManager;
 class WeatherViewMgrbase;
 
 class KeldSeaView : public KeldViewManagerBase {
@@ -19,7 +20,7 @@ class KeldSeaView : public KeldViewManagerBase {
   ~KeldSeaView() override;
   void Open() override;
 
-  std::unique_ptr<KeldWarFogManager> warFogMgr;
+  std::unique_ptr<WarFogManager> warFogMgr;
   Ref<Object> IslandRoot, weatherViewRoot;
   std::vector<Ref<KeldIslandViewObj>> IslandObjs;  // in the order of the sea's islands
   Shared<WeatherViewMgrbase> weatherViewMgr;
@@ -32,7 +33,7 @@ class KeldSeaView : public KeldViewManagerBase {
   void ChangeWeather(const std::string& weather, SimpleCallback cb = {}) override;
   void OnDestory() override;
   KeldPortViewObj* GetPortView(const std::string& portId) const;
-  const std::vector<bool>& GetFogData() const;  // true: clear; see KeldWarFogManager
+  const std::vector<bool>& GetFogData() const;  // true: clear; see WarFogManager
   void SetFogAndTerrinActive(bool active);
 
  private:

@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "core/views/StagioUtils.h"
-#include "game/sea/scene/KeldWarFogManager.h"
+#include "core/views/WarFogManager.h"
 
 namespace KeldSea {
 
@@ -57,8 +57,8 @@ KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog,
   std::vector<bool> isCovered(FogWidth * FogHeight);
   for (int row = 0; row < FogHeight; ++row)
     for (int col = 0; col < FogWidth; ++col) {
-      auto cell = static_cast<size_t>(KeldWarFogManager::ColorBufferIdx(col, row));
-      Vector2 middle = KeldWarFogManager::CalCBPos(col, row);
+      auto cell = static_cast<size_t>(WarFogManager::ColorBufferIdx(col, row));
+      Vector2 middle = WarFogManager::CalCBPos(col, row);
       isCovered[static_cast<size_t>(row * FogWidth + col)] =
           (cell >= fog.size() || fog[cell] == 0) &&
           std::none_of(known.begin(), known.end(),

@@ -3,20 +3,16 @@
 
 #include "core/views/ViewObjBase.h"
 
-namespace KeldSea {
+class ShipViewObj;
 
-class KeldExploreShipViewObj;
-
-class KeldLookout : public ViewObjBase {
+class Lookout : public ViewObjBase {
  public:
-  static KeldLookout* CreateMe(KeldExploreShipViewObj* ship);
+  static Lookout* CreateMe(ShipViewObj* ship);
 
  protected:
   void LateUpdate() override;
 
  private:
-  Ref<KeldExploreShipViewObj> ship_;
+  Ref<ShipViewObj> ship_;
   Vector2 ahead_;
 };
-
-}  // namespace KeldSea

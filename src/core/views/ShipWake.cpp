@@ -1,11 +1,9 @@
-#include "game/sea/scene/ShipWake.h"
+#include "core/views/ShipWake.h"
 
 #include <algorithm>
 
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Time.h"
-
-namespace KeldSea {
 
 static const MadeFrom<ShipWake> madeShipWake{ShipWake::ResPath};
 
@@ -29,5 +27,3 @@ void ShipWake::Update() {
   wave_->SetAlpha(strength_);
   if (ring_) ring_->SetAlpha(0.55f * (1 - strength_));
 }
-
-}  // namespace KeldSea

@@ -5,8 +5,6 @@
 #include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
 
-namespace KeldSea {
-
 class ShipWake : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/Environment/Ship/Wake";
@@ -22,5 +20,3 @@ class ShipWake : public ViewObjBase {
   Vector2 last_;
   float fullSpeed_ = 3, strength_ = 0;  // 0 at rest, 1 at full speed
 };
-
-}  // namespace KeldSea

@@ -1,21 +1,19 @@
-#include "game/sea/scene/KeldLookout.h"
+#include "core/views/Lookout.h"
 
 #include <algorithm>
 
 #include "core/values/Utils.h"
+#include "core/views/ShipViewObj.h"
 #include "engine/scene/Time.h"
-#include "game/sea/scene/KeldExploreShipViewObj.h"
 
-namespace KeldSea {
-
-KeldLookout* KeldLookout::CreateMe(KeldExploreShipViewObj* ship) {
-  auto* lookout = Object::Make("Lookout")->Add<KeldLookout>();
+Lookout* Lookout::CreateMe(ShipViewObj* ship) {
+  auto* lookout = Object::Make("Lookout")->Add<Lookout>();
   lookout->ship_ = ship;
   lookout->SetPos(ship->GetPos());
   return lookout;
 }
 
-void KeldLookout::LateUpdate() {
+void Lookout::LateUpdate() {
   if (!ship_) return;
   constexpr float Calm = 0.9f;  // seconds in which most of a turn is made
   constexpr Vector2 Ahead{1, 1.5f};
@@ -23,5 +21,3 @@ void KeldLookout::LateUpdate() {
   ahead_ += (aim - ahead_) * std::min(Time::Delta() / Calm, 1.0f);
   SetPos(ship_->GetPos() + ahead_);
 }
-
-}  // namespace KeldSea

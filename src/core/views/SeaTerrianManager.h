@@ -6,14 +6,12 @@
 
 #include "core/views/ViewObjBase.h"
 
-namespace KeldSea {
-
-class KeldSeaTerrian : public ViewObjBase {
+class SeaTerrian : public ViewObjBase {
  public:
   static constexpr const char *SeaBGResStr = "Prefab/Environment/BG_1024",
                               *SeaResPath = "Sprite/Environment/Sea_";
   static constexpr float SeaBGSize = 10.24f;
-  static KeldSeaTerrian* CreateMe(Object* parent, const std::string& terrainId);
+  static SeaTerrian* CreateMe(Object* parent, const std::string& water);
 
   Rect TerrianRect;
   int col = 0, row = 0;  // of the ring; 1, 1 is its middle
@@ -21,21 +19,19 @@ class KeldSeaTerrian : public ViewObjBase {
   void Place(Vector2 pos);
 };
 
-class KeldSeaTerrianManager {
+class SeaTerrianManager {
  public:
   static constexpr int TestSize = 3;
-  KeldSeaTerrianManager(Vector2 camera, Object* parent, const std::string& terrainId);
+  SeaTerrianManager(Vector2 camera, Object* parent, const std::string& water);  // "fre", "ice" …
 
-  std::vector<Ref<KeldSeaTerrian>> SeaBGs;
+  std::vector<Ref<SeaTerrian>> SeaBGs;
   Rect DisRect;
   Ref<Object> RootObj;
 
-  void ViewUpdate(Vector2 camera);
+  void UpdateSeaBG(Vector2 camera);
 
  private:
   void PlaceAll_(Vector2 center);
-  void PlaceAt_(KeldSeaTerrian& tile, int col, int row);
-  void Shift_(const KeldSeaTerrian& middle);
+  void PlaceAt_(SeaTerrian& tile, int col, int row);
+  void Shift_(const SeaTerrian& middle);
 };
-
-}  // namespace KeldSea

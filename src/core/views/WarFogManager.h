@@ -3,19 +3,19 @@
 // 100 x 100 cells in the order in which they are saved: the last cell of the last row comes first.
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/draw/Surface.h"
 
-namespace KeldSea {
-
-class KeldWarFogManager {
+class WarFogManager {
  public:
   static constexpr float HeroVisibleRange = 2.8f, ColorBufferSize = 1.42f;
   static constexpr int FogWidth = 100, FogHeight = 100;
-  explicit KeldWarFogManager(const Rect& world);  // as the current sea's record remembers it
-  KeldWarFogManager(const KeldWarFogManager&) = delete;
-  ~KeldWarFogManager();
+  // As the sea's record remembers it, in the colour of its terrain.
+  WarFogManager(const Rect& world, const std::vector<int>& seen, const std::string& terrain = {});
+  WarFogManager(const WarFogManager&) = delete;
+  ~WarFogManager();
 
   Ref<Object> WarFogObj;
   Rect WorldRect;
@@ -47,7 +47,7 @@ class KeldWarFogManager {
 };
 
 // The fog as the player sees it: banks of mist that drift over the map, thin where they have just opened.
-class KeldFogPlane : public Surface {
+class FogPlane : public Surface {
  public:
   Vector2 Drift{0.05f, 0.02f};  // world units a second
   Rect WorldRect;
@@ -56,5 +56,3 @@ class KeldFogPlane : public Surface {
   void Update() override;
   Corner At(Vector2 world) const override;
 };
-
-}  // namespace KeldSea

@@ -1,0 +1,41 @@
+#include "core/views/IslandViewBase.h"
+
+#include "config/IconPaths.h"
+#include "engine/draw/Picture.h"
+#include "engine/scene/Animator.h"
+#include "engine/ui/Graphic.h"
+
+void HarbourViewBase::Place_(Vector2 pos, const std::string& name, bool visible) {
+  SetPos(pos);
+  object()->Find("Name/Label")->GetBelow<Text>()->SetText(name);
+  Show_(visible);
+}
+
+void HarbourViewBase::SetSprite(const std::string& icon) {
+  object()->Find<Picture>("body")->SetSprite(Icons::Port + icon);
+}
+
+void HarbourViewBase::SetShow(bool visible) {
+  if (visible && !shown_) object()->Get<Animator>()->Play("Found");
+  Show_(visible);
+}
+
+void HarbourViewBase::Show_(bool visible) {
+  shown_ = visible;
+  for (auto* part : {"body", "Name"}) object()->Find(part)->SetActive(visible);
+}
+
+// Templates name their pictures in any land's atlas; here they change to those of this sea.
+void IslandViewBase::InitLand_(const std::string& landforms) {
+  AABB = object()->Find("body/AABB");
+  Landforms = landforms;
+  const std::string atlas = AtlasPaht + Landforms + "TerAtlas";
+  for (auto* picture : object()->Find("body/Land")->GetAllBelow<Picture>())
+    if (const Sprite* sprite = picture->GetSprite())
+      picture->SetSprite(atlas + sprite->path.substr(sprite->path.rfind('/')));
+}
+
+Rect IslandViewBase::GetAABB() const {
+  Vector2 middle = AABB->Pos(), size = AABB->WorldScale();
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}

@@ -1,0 +1,35 @@
+// What islands and their harbours look like on both modes' sea maps. Which records stand behind them is each
+// mode's own.
+#pragma once
+
+#include <string>
+
+#include "core/views/ViewObjBase.h"
+
+// The houses of a port or village with their name, hidden until somebody has found them.
+class HarbourViewBase : public ViewObjBase {
+ public:
+  void SetShow(bool visible);  // houses that were hidden spring up
+  void SetSprite(const std::string& icon);
+
+ protected:
+  void Place_(Vector2 pos, const std::string& name, bool visible);
+
+ private:
+  void Show_(bool visible);
+  bool shown_ = false;
+};
+
+class IslandViewBase : public ViewObjBase {
+ public:
+  static constexpr const char *ResPath = "Prefab/Environment/Island/",
+                              *AtlasPaht = "Sprite/Environment/Terrian/";
+
+  Ref<Object> AABB;
+  std::string TerreinId, Landforms;
+
+  Rect GetAABB() const;
+
+ protected:
+  void InitLand_(const std::string& landforms);
+};

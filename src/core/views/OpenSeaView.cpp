@@ -1,0 +1,70 @@
+#include "core/views/OpenSeaView.h"
+
+#include "core/GameMain.h"
+#include "core/Global.h"
+#include "core/views/SeaCamera.h"
+#include "core/views/SeaTerrianManager.h"
+#include "engine/base/Number.h"
+
+OpenSeaView::OpenSeaView(const Rect& world) : WorldRect(world) {}
+OpenSeaView::~OpenSeaView() = default;
+
+void OpenSeaView::Open() {
+  InitRootObjs();
+  InitViewMgrs();
+  TimeManager& timer = Global::Main->SeaTimer;
+  timer.RegisterBattleTimer(WaveTimerKey, {this, &OpenSeaView::InitWaves}, 5);
+  timer.RegisterBattleTimer(CloudTimerKey, {this, &OpenSeaView::InitCloudDoodas}, 18);
+}
+
+void OpenSeaView::InitRootObjs() {
+  ViewRootObj = Object::Make("ViewRoot");
+  CloudBorderRoot = Object::Make("CloudBorader", ViewRootObj.Get());
+}
+
+void OpenSeaView::InitViewMgrs() {
+  WaveMgr = std::make_unique<WaveManager>(ViewRootObj.Get());
+  CloudMgr = std::make_unique<CloudManager>(ViewRootObj.Get());
+}
+
+void OpenSeaView::InitWater_(const std::string& water) {
+  SeaTerrianMgr = std::make_unique<SeaTerrianManager>(Global::SeaCam->GetPos(), ViewRootObj.Get(), water);
+}
+
+void OpenSeaView::ViewUpdate() {
+  if (SeaTerrianMgr) SeaTerrianMgr->UpdateSeaBG(Global::SeaCam->GetPos());
+}
+
+void OpenSeaView::InitCloudDoodas() {
+  CloudMgr->GenarateClouds(Global::SeaCam->GetPos());
+}
+
+// The pictures are drawn with the open sea below (W) and to their right (H); the other sides show them
+// mirrored.
+void OpenSeaView::InitCloudMasks() {
+  auto strip = [this](const char* res, float x, float y, Vector2 mirror) {
+    Object* one = Resources::Create(res, CloudBorderRoot.Get());
+    one->SetPos({WorldRect.x + x, WorldRect.y + y});
+    Vector2 scale = one->LocalScale();
+    one->SetLocalScale({scale.x * mirror.x, scale.y * mirror.y});
+    CloudBorder.push_back(one);
+  };
+  const float w = WorldRect.width, h = WorldRect.height, half = CloudSize / 2, out = half + CloudOffsetY;
+  for (int k = 1; k <= FloorToInt((w + CloudSize) / CloudSize) + 1; ++k) {
+    float x = CloudSize * static_cast<float>(k) - half;
+    strip(BorderWRes, x, -out, {1, -1});
+    strip(BorderWRes, x, h + out, {1, 1});
+  }
+  for (int j = 0; j <= FloorToInt(h / CloudSize) + 2; ++j) {
+    float y = CloudSize * static_cast<float>(j) - out;
+    strip(BorderHRes, -half - CloudOffsetX, y, {1, 1});
+    strip(BorderHRes, w + half + CloudOffsetX, y, {-1, 1});
+  }
+}
+
+void OpenSeaView::OnDestory() {
+  TimeManager& timer = Global::Main->SeaTimer;
+  timer.UnRegisterBattleTimer(WaveTimerKey);
+  timer.UnRegisterBattleTimer(CloudTimerKey);
+  ViewRootObj->Destroy();
+}

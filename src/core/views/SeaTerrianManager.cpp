@@ -1,0 +1,78 @@
+#include "core/views/SeaTerrianManager.h"
+
+#include <algorithm>
+
+#include "core/tLog.h"
+#include "core/views/StagioUtils.h"
+#include "engine/draw/Surface.h"
+
+static constexpr float TileSize = SeaTerrian::SeaBGSize;
+static const MadeFrom<SeaTerrian> madeSeaTerrian{SeaTerrian::SeaBGResStr};
+
+static Rect SquareAround(Vector2 center, float side) {
+  return {center.x - side / 2, center.y - side / 2, side, side};
+}
+
+SeaTerrian* SeaTerrian::CreateMe(Object* parent, const std::string& water) {
+  auto* tile = StagioUtils::CreateObjBinding<SeaTerrian>(SeaBGResStr, parent);
+  tile->object()->Find<Surface>("body")->SetSprite(SeaResPath + water);
+  return tile;
+}
+
+void SeaTerrian::Place(Vector2 pos) {
+  SetPos(pos);
+  TerrianRect = SquareAround(pos, SeaBGSize);
+}
+
+SeaTerrianManager::SeaTerrianManager(Vector2 camera, Object* parent, const std::string& water)
+    : RootObj(Object::Make("SeaTerrians", parent)) {
+  for (int i = 0; i < TestSize * TestSize; ++i) SeaBGs.push_back(SeaTerrian::CreateMe(RootObj.Get(), water));
+  PlaceAll_(camera);
+}
+
+void SeaTerrianManager::PlaceAll_(Vector2 center) {
+  DisRect = SquareAround(center, TileSize * TestSize);
+  for (int i = 0; i < TestSize * TestSize; ++i)
+    PlaceAt_(*SeaBGs[static_cast<size_t>(i)], i % TestSize, i / TestSize);
+}
+
+void SeaTerrianManager::PlaceAt_(SeaTerrian& tile, int col, int row) {
+  tile.col = col, tile.row = row;
+  tile.Place({DisRect.x + TileSize * (static_cast<float>(col) + 0.5f),
+              DisRect.y + TileSize * (static_cast<float>(row) + 0.5f)});
+}
+
+void SeaTerrianManager::UpdateSeaBG(Vector2 camera) {
+  auto under = std::find_if(SeaBGs.begin(), SeaBGs.end(),
+                            [&](auto& tile) { return tile->TerrianRect.Contains(camera); });
+  if (under == SeaBGs.end()) {
+    tLog::Log("重新设置所有海面地形的Pos");
+    return PlaceAll_(camera);
+  }
+  if ((*under)->col == 1 && (*under)->row == 1) return;
+  Shift_(**under);
+}
+
+// The tile under the camera becomes the middle one: its neighbours stay, the others go round to the far side.
+void SeaTerrianManager::Shift_(const SeaTerrian& middle) {
+  const int right = 1 - middle.col, up = 1 - middle.row;
+  DisRect = SquareAround(middle.TerrianRect.Center(), TileSize * TestSize);
+  std::vector<Ref<SeaTerrian>> kept, moved;
+  bool taken[TestSize][TestSize] = {};
+  for (auto& tile : SeaBGs) {
+    int col = tile->col + right, row = tile->row + up;
+    if (col < 0 || row < 0 || col >= TestSize || row >= TestSize) {
+      moved.push_back(tile);
+      continue;
+    }
+    tile->col = col, tile->row = row;
+    taken[row][col] = true;
+    kept.push_back(tile);
+  }
+  size_t next = 0;
+  for (int row = 0; row < TestSize; ++row)
+    for (int col = 0; col < TestSize; ++col)
+      if (!taken[row][col]) PlaceAt_(*moved[next++], col, row);
+  kept.insert(kept.end(), moved.begin(), moved.end());
+  SeaBGs = std::move(kept);
+}

@@ -1,0 +1,139 @@
+#include "core/views/WarFogManager.h"
+
+#include <algorithm>
+
+#include "core/views/StagioUtils.h"
+#include "engine/base/Dic.h"
+#include "engine/base/Number.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/Template.h"
+
+static constexpr const char* FogPlaneRes = "Prefab/Environment/Fog/FogPlane";
+static constexpr int FogCols = WarFogManager::FogWidth, FogRows = WarFogManager::FogHeight;
+static constexpr float FogOpening = 0.06f;  // of what is left, each step
+
+static const Behaviour<FogPlane> behavesFogPlane{"FogPlane", [](FogPlane& fog, const Values& values) {
+                                                   fog.SetSprite(values.Word("sprite"));
+                                                   fog.SetScale(values.Number("scale", 1));
+                                                   fog.SetColor(values.Tint("color"));
+                                                   fog.SetOrder(values.Whole("order"));
+                                                   fog.Drift = values.Pair("drift", fog.Drift);
+                                                   fog.SetDrawingLayer("Fog");
+                                                   fog.SetCell(0.64f);
+                                                 }};
+
+static size_t FogCell(int col, int row) {
+  return static_cast<size_t>(row * FogCols + col);
+}
+
+// Every kind of sea has its own weather in the distance.
+static Color FogColor(const std::string& terrain) {
+  static const Dic<std::string, std::string> colors{
+      {"palm", "F2FFF6"},  {"storm", "A9B4CC"}, {"wld", "F4E6BE"},  {"wld2", "DCE8C0"},
+      {"coral", "FFDCDC"}, {"jpn", "FFE2F0"},   {"jpn2", "E6DCF4"}, {"ice", "E4F4FF"},
+      {"ice2", "D8FFF6"},  {"dark", "7C84A8"},  {"god", "FFF2CC"},  {"god2", "FFE4B4"}};
+  return StagioUtils::ParseColor(colors.Get(terrain, "FFFFFF"));
+}
+
+WarFogManager::WarFogManager(const Rect& world, const std::vector<int>& seen, const std::string& terrain)
+    : WarFogObj(Object::Make("WarFog")), WorldRect(world) {
+  for (auto* plane : StagioUtils::CreateObj(FogPlaneRes, WarFogObj.Get())->GetAllBelow<FogPlane>()) {
+    plane->WorldRect = world;
+    plane->SetColor(FogColor(terrain));
+  }
+  clear_.resize(FogCols * FogRows);
+  for (size_t i = 0; i < clear_.size() && i < seen.size(); ++i) clear_[i] = seen[i] == 1;
+  next_.resize(clear_.size());
+  Soften_(0, FogCols - 1, 0, FogRows - 1);
+  ShowNow();
+}
+
+WarFogManager::~WarFogManager() {
+  WarFogObj->Destroy();
+}
+
+void WarFogManager::RefreshFogDisplay(Vector2 pos) {
+  lookout_ = pos - Vector2{WorldRect.x, WorldRect.y};
+  SetVisible_(lookout_, HeroVisibleRange);
+}
+
+void WarFogManager::SetVisible_(Vector2 pos, float range) {
+  const int col = RoundToInt(pos.x / ColorBufferSize), row = RoundToInt(pos.y / ColorBufferSize),
+            reach = FloorToInt(range + 1);
+  const Vector2 center = CalCBPos(col, row);
+  bool opened = false;
+  for (int r = std::max(0, row - reach); r <= std::min(FogRows - 1, row + reach); ++r)
+    for (int c = std::max(0, col - reach); c <= std::min(FogCols - 1, col + reach); ++c) {
+      auto cell = clear_.begin() + ColorBufferIdx(c, r);
+      if (*cell || Distance(CalCBPos(c, r), center) >= range) continue;
+      *cell = opened = true;
+    }
+  if (opened) Soften_(col - reach, col + reach, row - reach, row + reach);
+}
+
+// Each cell in and round this part becomes the weighted mean of the 25 about it.
+void WarFogManager::Soften_(int left, int right, int bottom, int top) {
+  constexpr int Reach = 2, Weight[] = {1, 2, 3, 2, 1};  // 9 along each side
+  for (int row = std::max(0, bottom - Reach); row <= std::min(FogRows - 1, top + Reach); ++row)
+    for (int col = std::max(0, left - Reach); col <= std::min(FogCols - 1, right + Reach); ++col) {
+      int fog = 0;
+      for (int r = -Reach; r <= Reach; ++r)
+        for (int c = -Reach; c <= Reach; ++c) {
+          int at = ColorBufferIdx(std::clamp(col + c, 0, FogCols - 1), std::clamp(row + r, 0, FogRows - 1));
+          fog += clear_[static_cast<size_t>(at)] ? 0 : Weight[c + Reach] * Weight[r + Reach];
+        }
+      next_[FogCell(col, row)] = static_cast<float>(fog) / 81;
+    }
+  fading_ = true;
+}
+
+void WarFogManager::LerpFog() {
+  if (!fading_) return;
+  float left = 0;
+  for (size_t i = 0; i < current_.size(); ++i) {
+    float away = next_[i] - current_[i];
+    current_[i] += away * FogOpening;
+    left = std::max(left, std::fabs(away));
+  }
+  if (left < 0.004f) ShowNow();
+}
+
+void WarFogManager::ShowNow() {
+  current_ = next_;
+  fading_ = false;
+}
+
+std::vector<unsigned char> WarFogManager::GetFogTexture() {
+  std::vector<unsigned char> alphas;
+  for (float fog : current_) alphas.push_back(static_cast<unsigned char>(RoundToInt(fog * 255)));
+  return alphas;
+}
+
+// From the ship one sees further than what stays open.
+float WarFogManager::Sight(Vector2 fromCorner) {
+  constexpr float Near = 3, Far = 6;
+  float near = std::clamp((Far - Distance(fromCorner, lookout_)) / (Far - Near), 0.0f, 1.0f);
+  return near * near * (3 - 2 * near);
+}
+
+float WarFogManager::Thickness(Vector2 p) {
+  if (current_.empty()) return 0;
+  const float x = std::clamp(p.x / ColorBufferSize - 0.5f, 0.0f, FogCols - 1.001f),
+              y = std::clamp(p.y / ColorBufferSize - 0.5f, 0.0f, FogRows - 1.001f);
+  const int col = static_cast<int>(x), row = static_cast<int>(y);
+  const float u = x - static_cast<float>(col), v = y - static_cast<float>(row);
+  auto at = [&](int dc, int dr) { return current_[FogCell(col + dc, row + dr)]; };
+  return (at(0, 0) * (1 - u) + at(1, 0) * u) * (1 - v) + (at(0, 1) * (1 - u) + at(1, 1) * u) * v;
+}
+
+void FogPlane::Update() {
+  SetDrift(Drift * static_cast<float>(Time::Now()));
+}
+
+Surface::Corner FogPlane::At(Vector2 world) const {
+  // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
+  constexpr float Open = 0.45f, Closed = 0.97f, Thickest = 0.92f;
+  const Vector2 place = world - Vector2{WorldRect.x, WorldRect.y};
+  float fog = std::clamp((WarFogManager::Thickness(place) - Open) / (Closed - Open), 0.0f, 1.0f);
+  return {{}, {1, 1, 1, Thickest * fog * fog * (3 - 2 * fog) * (1 - WarFogManager::Sight(place))}};
+}
