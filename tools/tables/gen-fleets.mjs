@@ -295,10 +295,10 @@ write(
 const talkOf = { Dra: 91, GF: 92, Oct: 93, Hyd: 94, Puf: 95, Wha: 96 };
 const monster = (id, name, mid, step, life, attack) => ({ id, name, mid, sta: life.toFixed(1), sn: (life * 8).toFixed(0), fatk: attack.toFixed(2), amr: [20, 70, 130][tierOf(step) - 1], kper: 1, fprange: 1, fpsp: 1 });
 const world = [
-  [1, 'Puf', '吹牛河豚', 2.4, 0.99],
+  [1, 'Puf', '吹牛河豚', 2.4, 0.7],
   [1, 'GF', '馋嘴金鱼', 2.4, 0.38],
   [2, 'Oct_0', '抢算盘的章鱼', 4.0, 4.97],
-  [2, 'Puf', '胖河豚会长', 3.5, 2.0],
+  [2, 'Puf', '胖河豚会长', 3.5, 1.35],
   [3, 'Wha', '打鼾的鲸', 3.4, 0.71],
   [3, 'Oct_0', '偷鼓的章鱼', 4.6, 5.18],
   [4, 'GF', '照镜子的锦鲤', 3.8, 0.65],
@@ -324,14 +324,14 @@ write(
   }),
 );
 const ofTasks = [
-  [4101, '打嗝河豚', 'Puf', 2, 2.4, 0.85],
+  [4101, '打嗝河豚', 'Puf', 2, 2.0, 0.6],
   [4102, '记账章鱼', 'Oct_4', 5, 1.8, 2.06],
   [4103, '月影金鲤', 'GF', 11, 3.8, 0.61],
   [4104, '雷云海蛇', 'Hyd_4', 14, 2.2, 4.04],
   [4105, '走调老鲸', 'Wha', 17, 4.2, 0.77],
   [4106, '翻身的大家伙', 'Oct_6', 21, 1.8, 1.89],
   [4107, '归墟龙', 'Dra', 29, 3.6, 1.02],
-  [4151, '偷网的河豚', 'Puf', 2, 2.4, 0.85],
+  [4151, '偷网的河豚', 'Puf', 2, 2.0, 0.6],
   [4152, '想上岸的鲸', 'Wha', 12, 3.2, 0.86],
 ];
 write('kxmonster', ofTasks.map(([id, name, mid, lv, life, attack]) => [id, { ...monster(id, name, mid, stepOf(lv), life, attack), lv, tasktype: id < 4150 ? 1 : 2, atkmes: `${id}a`, winmes: `${id}w` }]));
