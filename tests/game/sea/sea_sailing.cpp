@@ -100,19 +100,15 @@ TEST_F(SeaTest, ATouchSetsTheHeadingAtOnce) {
   touch(ship.GetPos() + Vector2{-1.5f, 1.6f});
   EXPECT_NEAR(ship.CurDir.x, -0.7071f, 0.001f);
 
-  // While the finger stays down the ship follows it, but it does not put to sea again by itself.
+  // Only a new touch steers, not a finger that stays down.
   auto finger = [&](RawInput::Kind what, Vector2 way) {
     passes::Input({{what, Camera::Main()->WorldToScreen(ship.GetPos() + way), ""}});
     KeldSeaMain::me->SceneUpdate();
   };
   finger(RawInput::Down, {2, 0});
   finger(RawInput::Move, {0, 2});
-  EXPECT_EQ(ship.CurDir, (Vector2{0, 1}));
-  ship.StopMoving();
-  finger(RawInput::Move, {-2, 0});
-  EXPECT_FALSE(ship.IsMoving);
-  EXPECT_EQ(ship.CurDir, (Vector2{0, 1}));
-  finger(RawInput::Up, {-2, 0});
+  EXPECT_EQ(ship.CurDir, (Vector2{1, 0}));
+  finger(RawInput::Up, {0, 2});
 }
 
 // --- Ports
