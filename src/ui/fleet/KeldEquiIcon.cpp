@@ -27,7 +27,9 @@ void KeldEquiIcon::SetEquipData(const Equip& equip) {
 void KeldEquiIcon::Show() {
   const Row& cfg = KeldConfig::EquipCfg[EquipData->Id];
   txt_Name->SetText(cfg.Str("e_name"));
-  txt_Rank->SetText(cfg.Str("e_rank"));
+  const std::string& rank = cfg.Str("e_rank");
+  txt_Rank->SetText(rank);
+  txt_Rank->SetColor(StagioUtils::ParseColor(KeldConfig::RankColorDic.Get(rank)));
   img_Icon->SetSprite(Icons::Equip + cfg.Str("icon"));
 }
 

@@ -136,6 +136,18 @@ function sail({ model, sign }, w, h, { element, id }) {
     ${times(6, (i) => line(seam((i + 1) / 7), '#b89c6c', 1.2, 'opacity=".55"'))}<path d="${cloth}" fill="url(#${belly})"/></g>${spar('M-150 9H148', timber, 9, 3)}${times(7, (i) => line(`M${-120 + i * 40} 3v14`, rope, 3))}`);
 }
 
+// A new hull on the stocks: keel and ribs stand, the first planks are on.
+function stocks(_, w, h, { id }) {
+  const fresh = '#e2b878', inside = id(), side = 'M44 120Q50 300 150 350H500Q620 320 650 110Q340 210 44 120Z';
+  const ribs = (shift, colour) => times(11, (i) => { const x = 84 + i * 52 + shift, k = (x - 345) / 300; return spar(`M${f(x + k * 22)} ${f(132 - k * k * 44 - shift)}Q${f(x + k * 22)} 290 ${f(x - k * 70)} 346`, colour, 11); });
+  const prop = (x, lean) => spar(`M${x} 290L${x + lean} 424`, timber, 11);
+  return within([0, 0, 680, 470], w, h, `<clipPath id="${inside}"><path d="${side}"/></clipPath>${tint(disc(345, 420, 300, 34), '#1d1208', 0.25)}
+    ${[170, 290, 410, 500].map((x) => shape(rect(x - 26, 358, 52, 26), '#b9804a', 2.6) + shape(rect(x - 38, 388, 76, 26), timber, 2.6)).join('')}${ribs(16, '#a8743f')}${ribs(0, fresh)}
+    <g clip-path="url(#${inside})">${[[224, 270], [252, 430], [280, 680], [308, 680], [336, 680]].map(([y, to], i) => `<path d="M0 ${y - 26}Q${to / 2} ${y + to / 24} ${to} ${y + 8 - (to > 500 ? 34 : 0)}v29Q${to / 2} ${y + 29 + to / 24} 0 ${y + 3}Z" fill="${darker('#d39a58', i * 0.05)}" stroke="${ink}" stroke-width="3"/>`).join('')}</g>
+    ${spar('M40 56Q44 300 150 350H500Q630 320 654 52', '#b9804a', 17, 3)}${spar('M44 122Q340 206 648 112', '#d39a58', 10)}${prop(130, -54)}${prop(330, 10)}${prop(560, 56)}
+    ${spar('M418 430L452 150M466 430L492 150', timber, 7)}${times(6, (i) => spar(`M${f(423 + i * 5)} ${392 - i * 42}h${46 - i}`, '#b9804a', 5, 2))}${barrel(230, 446, 1.7)}${times(9, (i) => line(`M${280 + ((i * 83) % 300)} ${432 + ((i * 37) % 28)}q6 -9 12 0t8 -3`, '#f0d29a', 2.6))}`);
+}
+
 // --- Around the ship. Swells repeat sideways.
 const scenery = {
   sky: (w, h, id) => `${fade(id, [[0, '#2f7fc0'], [0.45, '#6cb9e4'], [0.8, '#c3e8f2'], [1, '#fdf0cf']])}<rect width="${w}" height="${h}" fill="url(#${id})"/>`,
@@ -154,5 +166,6 @@ export const drawings = {
   hull: { defaults: { model: 1 }, make: hull },
   rig: { defaults: { model: 1 }, make: rig },
   sail: { defaults: { model: 1, sign: '' }, make: sail },
+  stocks: { defaults: {}, make: stocks },
   seascape: { defaults: { kind: 'sky' }, make: seascape },
 };

@@ -6,10 +6,10 @@ export const room = { w: 240, h: 150 };
 // `decks`: cabins across, from the upper deck down; one more lies in the stern castle. `draught`: how deep the lowest
 // floor lies. `masts`: [place as a share of the upper deck, height, width of the lowest sail, sails].
 export const hulls = {
-  1: { decks: [2, 2], draught: 110, scale: 0.93, masts: [[0.66, 560, 400, 2]], wood: '#b07a45', paint: '#5f9a48', bottom: '#c98a4a' },
-  2: { decks: [3, 2], draught: 140, scale: 0.78, masts: [[0.45, 690, 330, 3], [0.88, 560, 270, 2]], wood: '#a9713f', paint: '#3f86b5', bottom: '#e4d6b4' },
-  3: { decks: [3, 3, 2], draught: 205, scale: 0.77, lateen: 330, masts: [[0.5, 640, 310, 3], [0.91, 560, 260, 3]], wood: '#96602f', paint: '#b8402f', bottom: '#c8553a' },
-  4: { decks: [4, 4, 3], draught: 230, scale: 0.645, lateen: 400, masts: [[0.33, 680, 280, 3], [0.63, 790, 310, 4], [0.94, 640, 260, 3]], wood: '#6f4426', paint: '#27406b', bottom: '#e08a3c' },
+  1: { decks: [2, 2], draught: 110, scale: 0.93, masts: [[0.66, 520, 400, 2]], wood: '#b07a45', paint: '#5f9a48', bottom: '#c98a4a' },
+  2: { decks: [3, 2], draught: 140, scale: 0.78, masts: [[0.45, 640, 330, 3], [0.88, 520, 270, 2]], wood: '#a9713f', paint: '#3f86b5', bottom: '#e4d6b4' },
+  3: { decks: [3, 3, 2], draught: 170, scale: 0.77, lateen: 330, masts: [[0.5, 600, 310, 3], [0.91, 530, 260, 3]], wood: '#96602f', paint: '#b8402f', bottom: '#c8553a' },
+  4: { decks: [4, 4, 3], draught: 205, scale: 0.645, lateen: 400, masts: [[0.33, 680, 280, 3], [0.63, 760, 310, 4], [0.94, 640, 260, 3]], wood: '#6f4426', paint: '#27406b', bottom: '#e08a3c' },
 };
 
 export function plan(id) {

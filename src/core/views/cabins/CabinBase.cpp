@@ -19,6 +19,24 @@ static CabinBase* AddCabinKind(Object* room, const std::string& cabinId) {
   return room->Add<EngineCabin>();
 }
 
+// The nameless crew dress for their work, and no two neighbours have the same hair.
+static std::vector<std::string> WorkClothes(const std::string& cabinId, int place) {
+  struct Look {
+    std::string head, clothes, colour;
+  };
+  static const Dic<std::string, Look> looks{{"CapCabin", {"hat", "coat", "blue"}},
+                                            {"CannonCabin", {"band", "shirt", "red"}},
+                                            {"CargoCabin", {"cap", "shirt", "green"}},
+                                            {"SailorCabin", {"curl", "shirt", "blue"}},
+                                            {"KitchenCabin", {"bald", "apron", "white"}}};
+  static const char* const hair[] = {"black", "brown", "red", "gray", "gold"};
+  Look look = looks.Get(cabinId, {"beard", "apron", "brown"});
+  std::vector<std::string> parts;
+  for (auto& [part, child] : RoleBase::AvatartDic)
+    parts.push_back(part == "head" ? look.head + "_head_" + hair[place % std::size(hair)] : look.clothes + "_" + part + "_" + look.colour);
+  return parts;
+}
+
 // It is furnished at the scene's origin, where world places are its own, and then carried to its spot.
 CabinBase* CabinBase::CreateCabin(const std::string& cabinId, const CabinCrew& crew, Object* spot,
                                   SimpleCallback onClick) {
@@ -35,6 +53,8 @@ CabinBase* CabinBase::CreateCabin(const std::string& cabinId, const CabinCrew& c
     cabin->Man_(crew);
   else
     cabin->LeaveEmpty_();
+  if (cabin->Role && cabin->Role->avatar.empty())
+    RoleBase::Dress(cabin->Role->object(), WorkClothes(cabinId, spot ? spot->SiblingIndex() : 0));
   cabin->object()->SetParent(spot, false);
   return cabin;
 }

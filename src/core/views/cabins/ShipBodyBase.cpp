@@ -11,7 +11,7 @@
 void ShipBodyBase::AimCamera(Camera& camera) {
   constexpr float Size = 4.8f, Height = 1280;  // on the least screen; taller ones show more sky and sea
   camera.SetSize(Size * Canvas::ScreenSize().y / Height);
-  camera.object()->SetLocalPos({0, -1.62f});
+  camera.object()->SetLocalPos({0, -1.72f});
 }
 
 void ShipBodyBase::Open_(Object* parent) {
