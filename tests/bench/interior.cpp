@@ -11,6 +11,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameEvent.h"
+#include "game/state/KeldPortData.h"
 #include "game/state/TheGame.h"
 #include "ui/fleet/interior/KeldFleetMain.h"
 #include "ui/fleet/interior/KeldFleetMgr.h"
@@ -32,6 +33,7 @@ struct InHomePort {
     int first = MyFleet().GetShips()[0], largest = Game().AddShip(std::make_shared<KeldShipData>("2117"));
     MyFleet().SetShipFormation(largest, 2);
     MyFleet().ExchangeShipFormation(first, largest);
+    KeldGameUtils::GetMainPortData()->SetBuild();
     KeldGameEvent::EnterPort(KeldGameUtils::GetMainPortData(), false, false);
     for (int i = 0; i < 40; ++i) Loop::Frame();
     KeldUIManager::HideUI();

@@ -5,6 +5,7 @@
 #include "engine/base/Dic.h"
 #include "engine/script/Script.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldFleetCaculator.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/TheGame.h"
@@ -56,6 +57,7 @@ bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::st
     Script::Add("gained", "ww", "gained FIGURE N, >N or <N", CheckFigure) &&
     Script::Add("has", "ww", "has FIGURE N, >N or <N", CheckFigure) &&
     Figures::Add("durability", [](auto&) { return KeldSea::MyFleet().GetFlagShipData()->EdtAmount.Cur; }) &&
+    Figures::Add("power", [](auto&) { return KeldSea::KeldFleetCaculator::CalculateFleetPower(KeldSea::MyFleet()); }) &&
     Figures::Add("task", [](auto&) { return ParseLong(KeldSea::KeldTaskMgr::me->GetCurMainTaskId()); });
 
 }  // namespace

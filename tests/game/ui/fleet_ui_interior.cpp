@@ -4,6 +4,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
+#include "engine/scene/Time.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -245,7 +246,7 @@ TEST_F(Interior, ZoomAndDragKeepTheirLimits) {
     EXPECT_NEAR(Body().ShipBodyObj->LocalScale().x, size, 1e-5);
   }
   auto drag = [](Vector2 from, Vector2 to, int times) {
-    while (times-- > 0) Touch(RawInput::Down, from), Touch(RawInput::Move, to), Touch(RawInput::Up, to);
+    while (times-- > 0) Put(RawInput::Down, from), Put(RawInput::Move, to), Put(RawInput::Up, to);
     return Vector2{Body().ShipBodyObj->LocalPos().x, Body().Root->LocalPos().y};
   };
   EXPECT_EQ(drag({200, 1100}, {700, 1000}, 1), (Vector2{1, -2}));
