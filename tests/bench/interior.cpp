@@ -1,5 +1,5 @@
-// The interior of the largest ship, opened over the home port: the call with its first frame, and every frame from then
-// on. Both without the driver's drawing.
+// The interior of the largest ship, opened over the home port: the call with its first frame, and every frame
+// from then on. Both without the driver's drawing.
 #include <benchmark/benchmark.h>
 
 #include "config/KeldConfig.h"
@@ -27,8 +27,10 @@ struct InHomePort {
     Scenes::Root()->Add<GameMain>();
     for (int i = 0; i < 3; ++i) Loop::Frame();
     Json account = Json::Object({{"allrole", Json::Array()}});
-    for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[wallet] = 0;
-    for (auto& [id, sailor] : KeldConfig::KXSailorCfg) account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
+    for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+      account[wallet] = 0;
+    for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
+      account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
     KeldPlayerGameData::New(account);
     int first = MyFleet().GetShips()[0], largest = Game().AddShip(std::make_shared<KeldShipData>("2117"));
     MyFleet().SetShipFormation(largest, 2);

@@ -57,7 +57,9 @@ bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::st
     Script::Add("gained", "ww", "gained FIGURE N, >N or <N", CheckFigure) &&
     Script::Add("has", "ww", "has FIGURE N, >N or <N", CheckFigure) &&
     Figures::Add("durability", [](auto&) { return KeldSea::MyFleet().GetFlagShipData()->EdtAmount.Cur; }) &&
-    Figures::Add("power", [](auto&) { return KeldSea::KeldFleetCaculator::CalculateFleetPower(KeldSea::MyFleet()); }) &&
+    Figures::Add(
+        "power",
+        [](auto&) { return KeldSea::KeldFleetCaculator::CalculateFleetPower(KeldSea::MyFleet()); }) &&
     Figures::Add("task", [](auto&) { return ParseLong(KeldSea::KeldTaskMgr::me->GetCurMainTaskId()); });
 
 }  // namespace

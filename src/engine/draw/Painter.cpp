@@ -248,6 +248,7 @@ void Painter::DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Rend
   clipped_ = -2;  // clips of the world lie elsewhere for every camera
   for (size_t i = first; i < end; ++i) {
     const Item& item = items_[i];
+    if (item.kind == IsSurface && !DrawAccess::IsMain(camera)) continue;  // endless: it would cover any view
     if (item.only ? item.only == &camera : Sees(camera, *item.what->object())) Draw(item, toPixels);
   }
   if (!picture) return;

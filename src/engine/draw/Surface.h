@@ -1,4 +1,4 @@
-// A picture repeated over a net of square cells, as far as the camera sees: water that swells, fog that
+// A picture repeated over a net of square cells, as far as the main camera sees: water that swells, fog that
 // opens.
 //
 // Derive and say where each corner of the net lies and which colour it has there; the net lies still in the

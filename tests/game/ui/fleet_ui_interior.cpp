@@ -1,10 +1,11 @@
-// The ships' interior, by taps in the real town: what each kind of fleet may do there, the ship under the finger, and
-// the crew at work.
+// The ships' interior, by taps in the real town: what each kind of fleet may do there, the ship under the
+// finger, and the crew at work.
 #include <algorithm>
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
+#include "fixtures/home_port.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -15,8 +16,6 @@
 #include "game/trade/TradeTeamData.h"
 #include "ui/fleet/interior/KeldEquipChangePanel.h"
 #include "ui/fleet/interior/KeldFleetMain.h"
-
-#include "fixtures/home_port.h"
 
 namespace KeldSea {
 
@@ -56,10 +55,12 @@ class Interior : public HomePort {
     EXPECT_TRUE(Camera::Main()->Picks());
   }
 
-  // Captain, a slot on the ship, the cannon button, repair, level-up: the talk that refuses, the panel that opens, or
+  // Captain, a slot on the ship, the cannon button, repair, level-up: the talk that refuses, the panel that
+  // opens, or
   // "-" for nothing.
   static void ExpectAnswers(const std::vector<std::string>& answers) {
-    const char* const buttons[] = {"KeldFleetPanel/Captain", "body/Cannon0", "KeldFleetPanel/Fire", "Ways/Repair", "Ways/LevelUp"};
+    const char* const buttons[] = {"KeldFleetPanel/Captain", "body/Cannon0", "KeldFleetPanel/Fire",
+                                   "Ways/Repair", "Ways/LevelUp"};
     EXPECT_FALSE(Camera::Main()->Picks());
     for (size_t i = 0; i < answers.size(); ++i) {
       SCOPED_TRACE(buttons[i]);
@@ -74,7 +75,8 @@ class Interior : public HomePort {
     }
     Leave();
   }
-  const std::string Pick = "OfficerSelectPanel", Change = "KeldEquipChangePanel", Mend = "KeldFleetRepairPanel", Raise = "KeldShipUpPanel";
+  const std::string Pick = "OfficerSelectPanel", Change = "KeldEquipChangePanel",
+                    Mend = "KeldFleetRepairPanel", Raise = "KeldShipUpPanel";
 };
 
 TEST_F(Interior, EachKindOfFleetHasItsOwnWays) {
@@ -89,7 +91,8 @@ TEST_F(Interior, EachKindOfFleetHasItsOwnWays) {
   KeldGameEvent::EnterFleetView_Battle(team, Hide());
   ExpectAnswers({Pick, Change, Change, Mend, Raise});
   team->TeamAction = BattleTeamAction::DispatchBattle;
-  team->DispatchData = std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7015", "7014", Game().WorldTimer->GameLastDays, 1);
+  team->DispatchData = std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7015", "7014",
+                                                                Game().WorldTimer->GameLastDays, 1);
   KeldGameEvent::EnterFleetView_Battle(team, Hide());
   ExpectAnswers({"30064", "30065", "30065", "30061", "30062"});
   team->DispatchData->StartDay -= 1;
@@ -117,8 +120,10 @@ TEST_F(Interior, EveryShipHasAPlaceForEachOfItsSlotsAndNoOther) {
     SCOPED_TRACE(id);
     KeldGameEvent::EnterFleetView_Single(std::make_shared<KeldShipData>(id), Hide());
     for (auto& [type, slots] : Shown().SlotDic)
-      for (size_t i = 0; i <= slots.size(); ++i) EXPECT_EQ(CanTap(Format("body/{0}{1}", type, i)), i < slots.size()) << type << i;
-    EXPECT_EQ(static_cast<int>(Body().CabinList.size()), Body().ShipBodyObj->Find("body/Cabins")->ChildCount());
+      for (size_t i = 0; i <= slots.size(); ++i)
+        EXPECT_EQ(CanTap(Format("body/{0}{1}", type, i)), i < slots.size()) << type << i;
+    EXPECT_EQ(static_cast<int>(Body().CabinList.size()),
+              Body().ShipBodyObj->Find("body/Cabins")->ChildCount());
     Seen::ByPath("Down/Btns/Close")[0]->Get<Button>()->Press();
     Frames(1);
   }
@@ -185,6 +190,7 @@ TEST_F(Interior, TheFleetIsNamedAfterWhoeverHasTheFlagshipNow) {
   KeldGameEvent::EnterFleetView_Battle(WarFleet(), Hide());
   Tap("KeldFleetPanel/Captain");
   Tap(captain->cfg.name);
+  Tap("SailorDetailPanel/root/MidBtn");
   EXPECT_EQ(TextAt("TeamName"), captain->cfg.name + "的舰队");
   EXPECT_FALSE(isFree());
   Tap("Captain/RemoveCap");
@@ -236,12 +242,19 @@ TEST_F(Interior, ShipsSlidePastEachOtherWhileNothingElseCanBeDone) {
 
   Tap("DepositVesselArea/btn/right");
   EXPECT_TRUE(Shows("grid0/FleetShipSlot/Empty"));
-  EXPECT_EQ(TextAt("grid1/FleetShipSlot/Lock"), Format("总督府{0}级解锁", KeldFleetCaculator::GetTeamUnlockLv(6)));
+  EXPECT_EQ(TextAt("grid1/FleetShipSlot/Lock"),
+            Format("总督府{0}级解锁", KeldFleetCaculator::GetTeamUnlockLv(6)));
 }
 
 TEST_F(Interior, ZoomAndDragKeepTheirLimits) {
   Explore();
-  for (auto [button, size] : {std::pair{"Add", 0.75f}, {"Add", 0.9f}, {"Add", 1.0f}, {"Reduce", 0.85f}, {"Reduce", 0.7f}, {"Reduce", 0.55f}, {"Reduce", 0.5f}}) {
+  for (auto [button, size] : {std::pair{"Add", 0.75f},
+                              {"Add", 0.9f},
+                              {"Add", 1.0f},
+                              {"Reduce", 0.85f},
+                              {"Reduce", 0.7f},
+                              {"Reduce", 0.55f},
+                              {"Reduce", 0.5f}}) {
     Tap(std::string("Scale") + button);
     EXPECT_NEAR(Body().ShipBodyObj->LocalScale().x, size, 1e-5);
   }
@@ -265,7 +278,10 @@ TEST_F(Interior, WalkersKeepToTheirCabinsAndDoTheirWork) {
     float left = 0, right = 0;
     bool worked = false;
   };
-  Case cases[] = {{"CapCabin", "Idle_Special", 0.7f, 110}, {"CannonCabin", "Training", 0.8f, 110}, {"CargoCabin", "Idle_Special", 0.8f, 100}, {"KitchenCabin", "Kitchen", 0.3f, 110}};
+  Case cases[] = {{"CapCabin", "Idle_Special", 0.7f, 110},
+                  {"CannonCabin", "Training", 0.8f, 110},
+                  {"CargoCabin", "Idle_Special", 0.8f, 100},
+                  {"KitchenCabin", "Kitchen", 0.3f, 110}};
   Random::Decor().Seed(1);
   for (Case& c : cases) c.cabin = CabinBase::CreateCabin(c.id, CabinCrew::OfSecondMode("sailor"), nullptr);
   KeldPortMain::me->isFreze = true;
@@ -295,14 +311,16 @@ TEST_F(Interior, EveryCabinCanBeMannedOrEmptyInBothModes) {
     CabinBase* empty = CabinBase::CreateCabin(id, CabinCrew::OfFirstMode(""), nullptr);
     empty->CabinUpdate();
     EXPECT_EQ(static_cast<bool>(empty->Role), id == "CargoCabin");
-    for (auto [part, shown] : {std::pair{"Seaman", false}, {"gorilla_a", false}, {"NoSailor", true}, {"body2", false}}) {
+    for (auto [part, shown] :
+         {std::pair{"Seaman", false}, {"gorilla_a", false}, {"NoSailor", true}, {"body2", false}}) {
       Object* found = empty->object()->Find("body")->FindOptional(part);
       EXPECT_TRUE(!found || found->ActiveSelf() == shown) << part;
     }
   }
   EXPECT_FALSE(CabinBase::CreateCabin("Ballroom", {}, nullptr));
 
-  auto* npc = KeldInDoorNpc::CreatMe({}, KeldConfig::KXIndoorNPCCfg.Keys()[0], CabinState::Normal, nullptr, 100);
+  auto* npc =
+      KeldInDoorNpc::CreatMe({}, KeldConfig::KXIndoorNPCCfg.Keys()[0], CabinState::Normal, nullptr, 100);
   bool tapped = false;
   npc->OnClickCallback = [&] { tapped = true; };
   npc->RoleBtn->Press();

@@ -1,6 +1,8 @@
-// The shipyard and its dock, by taps in the real town: what an order costs and gives, and that a refusal takes nothing.
+// The shipyard and its dock, by taps in the real town: what an order costs and gives, and that a refusal
+// takes nothing.
 #include <algorithm>
 
+#include "fixtures/home_port.h"
 #include "game/fleet/KeldEquipTools.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataTools.h"
@@ -13,8 +15,6 @@
 #include "ui/fleet/yard/KeldShipStockPanel.h"
 #include "ui/fleet/yard/ShipBuildingInfoPanel.h"
 #include "ui/fleet/yard/ShipyardPanel.h"
-
-#include "fixtures/home_port.h"
 
 namespace KeldSea {
 
@@ -99,7 +99,8 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
     Tap("root/BackBtn");
   }
   EXPECT_FALSE(Line().CheckIsBuilding());
-  EXPECT_EQ(std::tuple(Gold(), Have(KeldConfig::WoodId), Have(KeldConfig::CopperId)), std::tuple(6999, wood, copper));
+  EXPECT_EQ(std::tuple(Gold(), Have(KeldConfig::WoodId), Have(KeldConfig::CopperId)),
+            std::tuple(6999, wood, copper));
 
   KeldGameUtils::GetMat(KeldConfig::GoldID, 100000, false);
   Order("制作装备");
@@ -152,7 +153,8 @@ TEST_F(Shipyard, WhatIsLockedComesLastAndSaysWhy) {
   std::string order;
   for (auto& ship : ships.Shown) order += ship->ID + " ";
   EXPECT_EQ(order, "2106 2107 2108 2109 2110 2111 2112 2113 2114 2115 2116 2117 ");
-  for (auto [index, reason] : {std::pair{5, ""}, {6, "图纸数量2/4"}, {7, "造船厂6级解锁"}, {8, "造船厂6级解锁"}}) {
+  for (auto [index, reason] :
+       {std::pair{5, ""}, {6, "图纸数量2/4"}, {7, "造船厂6级解锁"}, {8, "造船厂6级解锁"}}) {
     ships.Select(ships.Shown[index]);
     Frames(14);
     EXPECT_EQ(TextAt("Costs/Unlock"), reason);

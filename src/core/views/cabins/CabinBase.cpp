@@ -33,7 +33,8 @@ static std::vector<std::string> WorkClothes(const std::string& cabinId, int plac
   Look look = looks.Get(cabinId, {"beard", "apron", "brown"});
   std::vector<std::string> parts;
   for (auto& [part, child] : RoleBase::AvatartDic)
-    parts.push_back(part == "head" ? look.head + "_head_" + hair[place % std::size(hair)] : look.clothes + "_" + part + "_" + look.colour);
+    parts.push_back(part == "head" ? look.head + "_head_" + hair[place % std::size(hair)]
+                                   : look.clothes + "_" + part + "_" + look.colour);
   return parts;
 }
 
