@@ -7,6 +7,7 @@
 #include "engine/base/Log.h"
 #include "firstmode/port/PortNpcBase.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/tasks/TaskWidgets.h"
 #include "firstmode/world/GameUtils.h"
 #include "game/state/FlowScreens.h"
 #include "game/task/KeldTaskMgr.h"
@@ -32,13 +33,13 @@ void SeasonReportMgr::Show_() { NotYet("ExploreUI"); }
 
 // --- The first mode's screens
 
-void Hooks::ShowGameOver(SimpleCallback) { NotYet("GameOverPanel"); }
 void LoginHooks::OpenSaveList() { NotYet("SaveLoadMgrPanel"); }
-void GameUtils::RefreshFleetInfo() { if (Global::Main) NotYet("HeadPanel"); }
-void GameUtils::ShowMats(const std::string&) { NotYet("FloatingHintWidget"); }
 
 // --- The first mode's towns
 
+void SideTaskUI::RefreshTownPeople_() { NotYet("PortMain"); }
+void GameTaskMgr::PresentSailors_(const Ids&) { NotYet("GetMarinerPanel"); }
+void GameTaskMgr::CardSideTaskDialog_(const std::string&, const std::string&, SimpleCallback end) { NotYet("CardPrepare"), end(); }
 void PortNpcBase::ShowTalk(const NpcTalkStruct&, SimpleCallback) { NotYet("NpcChat"); }
 void PortNpcBase::ReduceDeepth() { NotYet("PortUI"); }
 std::string PortNpcBase::LackingGoods() { return NotYet<std::string>("PortMain"); }

@@ -2,6 +2,9 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "firstmode/frame/FloatingHintWidget.h"
+#include "firstmode/frame/HeadPanel.h"
+#include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/records/WorldData.h"
 
 // --- Texts
@@ -69,8 +72,13 @@ void GameUtils::GetMaterials(const std::string& Mats, bool IsShowHint) {
       fleet->AddMate(id, count);
   });
   if (water + food > 0) fleet->LoadFoodWaterAverage(food, water);
-  if (IsShowHint) ShowMats(Mats);
+  if (IsShowHint) FloatingHintWidget::ShowMats(Mats);
   RefreshFleetInfo();
+}
+
+void GameUtils::RefreshFleetInfo() {
+  if (HeadPanel::Instance) HeadPanel::Instance->Show();
+  if (TeamInfoPanel::Instance) TeamInfoPanel::Instance->Show();
 }
 
 std::string GameUtils::GetMulMats(const std::string& Mats, int mul) {

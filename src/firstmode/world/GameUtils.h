@@ -25,8 +25,7 @@ class GameUtils {
   using Mats = Dic<std::string, int>;
   using Talks = std::vector<NpcTalkStruct>;
 
-  static void ShowMats(const std::string& mats);  // as floating hints
-  static void RefreshFleetInfo();                 // head bar, fleet overview, reputation: those that are open
+  static void RefreshFleetInfo();  // head bar, fleet overview, reputation: those that are open
   static inline Callback<BattleUnits()> Battle;
 
   static std::string GetColorStr(const std::string& info, const std::string& color);

@@ -11,7 +11,7 @@ void PanelBase::SetSortingOrder(int so) {
 void PanelBase::Kill(SimpleCallback cb) {
   tLog::Log(pKey + "Destroy");
   cb();
-  UIManager::DestoryPanel(pKey);
+  if (!Gone()) UIManager::DestoryPanel(pKey);  // else the key may be a newer panel's
 }
 
 void PanelBase::OnDestroyed() {

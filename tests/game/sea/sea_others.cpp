@@ -139,7 +139,7 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
     const char *kind, *info, *material;
     int count;
   } cases[] = {
-      {"0", "100", "6601", 100}, {"1", "7", "6101", 7}, {"6", "3", nullptr, 3}, {"7", "2", "6004", 2}};
+      {"0", "100", "6601", 100}, {"1", "7", "6101", 7}, {"6", "3", nullptr, 3}, {"7", "2", nullptr, 2}};
   Game().SetPos({71, 30});
   std::vector<Shared<KeldFloatingData>> records;
   for (auto& c : cases) {
@@ -150,10 +150,11 @@ TEST_F(SeaOthers, WhatDriftsIsTakenByTheFirstTouch) {
   auto& sea = Sail();
   ASSERT_EQ(sea.Floatings.size(), 4u);
   Fleet().FoodAmount.SetCur(1);
-
+  Fleet().LossSailor(3);
   for (size_t i = 0; i < records.size(); ++i) {
     SCOPED_TRACE(cases[i].kind);
     auto held = [&] {
+      if (i == 3) return Fleet().GetSailorAmount().Cur;
       return cases[i].material ? KeldGameUtils::GetMatCount(cases[i].material) : Fleet().FoodAmount.Cur;
     };
     int before = held();

@@ -49,10 +49,11 @@ TEST_F(Prices, AVillagesTreasureIsPaidFor) {
 }
 
 TEST_F(Prices, AFinishedOfficeBringsFame) {
+  Port("7015").SetBuild();
   Enter("7015");
-  const int fame = Count("6006");
+  const int fame = KeldForceData::Me->Fame.Cur;
   KeldPortMain::me->GetBuilding("kxb_001")->SetBuildComplete();
-  EXPECT_EQ(Count("6006"), fame + KeldConfig::KXFame["1012"].AsInt());
+  EXPECT_EQ(KeldForceData::Me->Fame.Cur, fame + KeldConfig::KXFame["1012"].AsInt());
 }
 
 TEST_F(Prices, ACaptainsSkillCostsEnergy) {
