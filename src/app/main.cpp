@@ -15,7 +15,6 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Script.h"
-#include "game/state/KeldGameEvent.h"
 
 // A script that asked for it goes on in a new process, as a player who comes back.
 static int Restart(const char* program, std::vector<std::string> words, const std::string& script) {
@@ -47,7 +46,6 @@ int main(int count, char** values) {
     return code;
   }
 
-  KeldSea::KeldGameEvent::IsTutorialDone = options.tutorialDone;
   QuickStart::With = options.with;
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates)
@@ -62,6 +60,8 @@ int main(int count, char** values) {
       QuickStart::FightAshore(options.land, options.captains, options.skill);
     else if (!options.sea.empty() || !options.battle.empty())
       QuickStart::Sail(options.sea, options.battle, options.skill);
+    else if (options.tutorialDone)
+      QuickStart::SkipTutorial();
     else
       Scenes::Root()->Add<GameMain>();
   });

@@ -1,8 +1,7 @@
 // What is asked for and not built yet. Each of these logs a fault. Whoever builds one gets a duplicate symbol
 // until its stub here is deleted.
 //
-// The game is finished when this file is deleted, and with it the rest of the scaffolding:
-// - --tutorial-done in ./play.
+// The game is finished when this file is deleted.
 #include "core/Hooks.h"
 #include "engine/base/Log.h"
 #include "firstmode/port/PortNpcBase.h"

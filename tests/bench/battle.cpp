@@ -21,6 +21,7 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
@@ -38,8 +39,8 @@ static void Open() {
   for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
     account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
   KeldSaveMgr::RefreshPlayerRoleData(account);
-  KeldGameEvent::IsTutorialDone = true;
   KeldGameEvent::NewGame();
+  SkippedTutorial::Skip();
 
   KeldPlayerGameData& game = *KeldPlayerGameData::Me;
   game.FleetData->SetMaxShipCount(8);

@@ -23,6 +23,7 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
@@ -49,8 +50,8 @@ struct AtSea {
     for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
       account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
     KeldSaveMgr::RefreshPlayerRoleData(account);
-    KeldGameEvent::IsTutorialDone = true;
     KeldGameEvent::NewGame();
+    SkippedTutorial::Skip();
     Shared<KeldMapData> fullest;
     for (auto& sea : KeldWorldData::me->WorldMapDic.Values()) {
       sea->CheckRefreshData();
@@ -64,7 +65,6 @@ struct AtSea {
     KeldPlayerGameData::Close();
     Loop::CloseForTest();
     KeldUIManager::Flush();
-    KeldGameEvent::IsTutorialDone = false;
   }
   static void Enter() {
     Global::Main->LoadKeldSeaScene({}, {});

@@ -26,6 +26,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
 
@@ -131,6 +132,7 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
     return false;
   }
   if (!KeldWorldData::me) return why = "no game has begun", false;
+  if (!NewFTUEMgr::me->StepEffects.empty()) return true;  // a lesson takes over
   const bool toPort = command.name == "sail";
   hunting_ = command.name == "hunt";
   auto port = toPort ? KeldWorldData::me->GetCurSeaData()->GetPortData(command.words[0]) : nullptr;

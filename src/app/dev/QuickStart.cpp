@@ -28,6 +28,8 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldScene.h"
 #include "game/state/KeldWorldData.h"
+#include "game/task/NewFTUEMgr.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "net/accounts/KeldSaveMgr.h"
 
 using namespace KeldSea;
@@ -38,6 +40,18 @@ void QuickStart::Sail(const std::string& sea, const std::string& enemy, const st
   start->sea_ = sea.empty() ? "8005" : sea;
   start->enemy_ = enemy;
   start->skill_ = skill;
+}
+
+// A new game is made behind the intro, long before its first lesson would begin.
+class TutorialSkipper : public Component {
+  void Update() override {
+    if (NewFTUEMgr::me) SkippedTutorial::Skip();
+  }
+};
+
+void QuickStart::SkipTutorial() {
+  Scenes::Root()->Add<GameMain>();
+  Scenes::Root()->Add<TutorialSkipper>();
 }
 
 void QuickStart::Land(const std::string& port) {
@@ -152,8 +166,8 @@ void QuickStart::NewGame_() {
     account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
   KeldSaveMgr::IsOffline = true;
   KeldSaveMgr::RefreshPlayerRoleData(account);
-  KeldGameEvent::IsTutorialDone = true;
   KeldGameEvent::NewGame();
+  SkippedTutorial::Skip();
   KeldGameUtils::GetMats(KeldGameUtils::GetMatsDic(With), false);
   if (!port_.empty()) {
     if (!KeldWorldData::me->GetPortData(port_)) throw ParseError("There is no port " + port_);

@@ -15,6 +15,8 @@ class QuickStart : public Component {
   // A land battle of any table, and maybe the level of both sides behind a comma. The captains are those of
   // the story unless others are named (8001,8040); the first has the skill, if there is one.
   static void FightAshore(const std::string& battle, const std::string& captains, const std::string& skill);
+  // By way of the login, but every new game begins after the tutorial.
+  static void SkipTutorial();
 
   static inline std::string With;  // materials that the new game begins with: 6601,50000;1011,99
 

@@ -34,62 +34,6 @@ namespace KeldSea {
 void KeldGameEvent::NewGame() {
   KeldPlayerGameData::New(KeldSaveMgr::PlayerRoleData);
   KeldPlayerGameData::Me->SetPos(KeldConfig::PlayerStartPos);
-  if (IsTutorialDone) FinishTutorial_();
-}
-
-// The home village has become the player's port, the second village is being built, the story is open.
-void KeldGameEvent::FinishTutorial_() {
-  auto& tutorial = *NewFTUEMgr::me;
-  if (tutorial.GetFTUEState(NewFTUEMgr::Step018) == TaskState::Done) return;
-  for (auto& [id, step] : tutorial.FtueStepDic) step->State = TaskState::Done;
-  for (auto& [part, isOpen] : tutorial.UIOpenStateDic) isOpen = 1;
-  KeldTaskMgr::me->UnlockTask();
-  KeldPlayerGameData::Me->FleetData->UpdateStartSailorCount();
-  auto home = KeldGameUtils::GetMainPortData(), village = KeldWorldData::me->GetPortData("7017");
-  if (!home->CheckBuildComplete()) {
-    home->SetBuild();
-    home->SetNation(KeldForceData::Me->Nation);
-    KeldForceData::Me->BuildData();
-  }
-  if (!village->CheckBuildComplete()) village->OpenBuild();
-  BeforEnterSea(home->PortMap);  // its lessons have led out of a port: pirates and crates are about
-}
-
-// The lesson of the war fleets: two captains, two ships of war, ready at home, and the pirates' den on the
-// chart.
-void KeldGameEvent::TakeLesson(const std::string& step) {
-  auto& game = *KeldPlayerGameData::Me;
-  auto& teams = game.BattleFleet->BattleTeams;
-  if (!IsTutorialDone || step != NewFTUEMgr::Step029 || teams.empty()) return;
-  auto den = KeldWorldData::me->GetPortData("7025");
-  den->SetVisited();
-  if (auto sea = KeldWorldData::me->GetSeaById(den->PortMap); !sea->CheckVisited()) {
-    sea->Visited();
-    KeldAchieveTools::AchieveCount("findsea", 1);
-  }
-  auto team = teams[0];
-  if (!team) {
-    team = std::make_shared<KeldBattleTeamData>();
-    team->SetHomePort(KeldConfig::MainPort);
-    team->LocationPort = KeldConfig::MainPort;
-    game.BattleFleet->SetBattleTeam(0, team);
-  }
-  for (const char* captain : {"8020", "8048"}) {
-    bool isNew = !game.PlayerRoleData->CheckOwnSailor(captain);
-    game.GainCap(captain);
-    auto ship = std::make_shared<KeldShipData>("2204");
-    int key = game.AddShip(ship);
-    KeldUIManager::FloatingHint(KeldConfig::KXSailorCfg[captain].Str("name") + " 带着一艘战舰来报到");
-    if (!isNew || key == 0 || team->GetShipCount() >= team->MaxShipCount) continue;
-    ship->SetCap(captain);
-    game.GetMySailorData(captain)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
-    ship->BuildData();
-    ship->Repair();
-    ship->SetSailorCount(ship->SailorAmount.Max);
-    int place = 1;
-    while (team->ShipDataDic.Get(place) != 0) ++place;
-    KeldBattleFleetTools::TeamSetShip(*team, place, key);
-  }
 }
 
 void KeldGameEvent::LoadFirstSea() {
@@ -105,7 +49,6 @@ void KeldGameEvent::Load() {
     tLog::LogError(std::string("存档损坏：") + error.what());
     return KeldUIManager::SystemMessageBox(Format(DamagedSaveHint, error.what()), BackToLogin);
   }
-  if (IsTutorialDone) FinishTutorial_();
   const Json& scene = KeldSaveMgr::LastSaveJson["scene"];
   if (scene.Str("name", "") == "KeldPortScene")
     if (auto port = KeldWorldData::me->GetPortData(scene.Str("portid", "")))

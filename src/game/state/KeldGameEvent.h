@@ -61,11 +61,6 @@ class KeldGameEvent {
   static constexpr const char* SaveFailedHint = "上传存档失败，请稍后重试";
   static constexpr const char* DamagedSaveHint = "存档已损坏，无法读取：{0}";
 
-  // Games begin after the tutorial, with what its lessons leave behind.
-  static inline bool IsTutorialDone = false;
-  static void TakeLesson(
-      const std::string& step);  // a task leads to one that is done already: its gifts remain
-
   // --- New game, load, save, leaving
   static void NewGame();
   static void LoadFirstSea();
@@ -182,7 +177,6 @@ class KeldGameEvent {
   static void SetTradeLineSuccess(const Shared<TradeLineData>& tradeLine, SimpleCallback endCb = {});
 
  private:
-  static void FinishTutorial_();
   static void Sound_(SoundKey sound);
   static void Fame_(const std::string& deed, bool isShow = true);  // what the table gives for it
   static void StormWon_(const WarTeam& teamData, const Event& eventData);

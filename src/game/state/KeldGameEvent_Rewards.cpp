@@ -19,6 +19,7 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldGameLogsTools.h"
 #include "game/task/KeldTaskMgr.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
@@ -26,8 +27,6 @@
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
-
-static constexpr int TradeLesson = 21;
 
 // --- Found
 
@@ -133,10 +132,7 @@ void KeldGameEvent::SetTradeLineSuccess(const Shared<TradeLineData>& tradeLine, 
   talk.resize(1);
   talk[0] =
       talk[0].GetMessageFormat({LongExtend::ToHM_CN(tradeLine->TradeTime), ToText(tradeLine->GetProfit())});
-  // Without the tutorial the story takes the first caravan that sets out for the lesson it waits for.
-  SimpleCallback said = [endCb] {
-    if (!IsTutorialDone || !KeldTaskMgr::me->CheckFTUETrigger(TradeLesson, endCb)) endCb();
-  };
+  SimpleCallback said = [endCb] { SkippedTutorial::OnCaravanSent(endCb); };
   SimpleCallback shown = [=] { KeldUIManager::CreatKeldDialog(talk, said); };
   if (!FlowScreens::TradeFleetComplete(shown)) shown();
 }

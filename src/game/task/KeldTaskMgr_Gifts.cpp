@@ -19,6 +19,7 @@
 #include "game/task/KeldSideTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -109,8 +110,7 @@ void KeldTaskMgr::GetShip_(Text shipId) {
 }
 
 void KeldTaskMgr::OpenFtue_(Text stepId) {
-  NewFTUEMgr::me->Trigger_Task(stepId);
-  KeldGameEvent::TakeLesson(stepId);
+  if (!NewFTUEMgr::me->Trigger_Task(stepId)) SkippedTutorial::OnLessonDue(stepId);
 }
 
 void KeldTaskMgr::NationFriendChange_(Text info) {

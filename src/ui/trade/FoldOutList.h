@@ -39,6 +39,7 @@ class FoldOutList : public FoldOutWidget {
   void RefreshInfo() override;
   void SwitchUIShow(int newDeepth) override;
   void SetUIDeepth(int count) override;
+  Object* GetIconPos() const { return object()->Find("root/Simple/Icon"); }
   void ForceClickIcon() { OnIconClick_(); }
 
  protected:

@@ -14,6 +14,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
@@ -28,10 +29,6 @@ class Flow : public NewGame {
   void SetUp() override {
     NewGame::SetUp();
     KeldUIManager::Notes.clear();
-  }
-  void TearDown() override {
-    KeldGameEvent::IsTutorialDone = false;
-    NewGame::TearDown();
   }
   static int Fame() { return KeldForceData::Me->Fame.Cur; }
   static int FameOf(const char* deed) { return KeldConfig::KXFame[deed].AsInt(); }
@@ -49,9 +46,9 @@ TEST_F(Flow, ANewGameBeginsWhereItsOwnWorldSays) {
 }
 
 TEST_F(Flow, AGameAfterTheTutorialHasItsPortAndAllButtons) {
-  KeldGameEvent::IsTutorialDone = true;
   KeldSaveMgr::PlayerRoleData = NewAccount();
   KeldGameEvent::NewGame();
+  SkippedTutorial::Skip();
   EXPECT_TRUE(Port("7015").CheckBuildComplete());
   EXPECT_TRUE(KeldGameUtils::IsMyForcePort("7015"));
   EXPECT_GT(KeldForceData::Me->GetGoldDaily(), 0);

@@ -8,6 +8,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldSeaDate.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 
@@ -24,21 +25,19 @@ static Json NewAccount() {
   return account;
 }
 
-Simulation::Simulation(unsigned seed)
-    : clock_(TimeTagTools::Clock), isTutorialDone_(KeldGameEvent::IsTutorialDone) {
+Simulation::Simulation(unsigned seed) : clock_(TimeTagTools::Clock) {
   KeldConfig::LoadKeldConfigs();
   now_ = TimeTagTools::GetDate_Second(DateTime(2026, 1, 1));
   TimeTagTools::Clock = [] { return TimeTagTools::TimeTagToDateTime(now_); };
   Random::Game().Seed(seed);
-  KeldGameEvent::IsTutorialDone = true;
   KeldSaveMgr::PlayerRoleData = NewAccount();
   KeldGameEvent::NewGame();
+  SkippedTutorial::Skip();
 }
 
 Simulation::~Simulation() {
   KeldPlayerGameData::Close();
   TimeTagTools::Clock = clock_;
-  KeldGameEvent::IsTutorialDone = isTutorialDone_;
 }
 
 void Simulation::Day() {

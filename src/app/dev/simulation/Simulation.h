@@ -29,7 +29,6 @@ class Simulation {
 
   static inline long long now_ = 0;
   DateTime (*clock_)();  // the one before
-  bool isTutorialDone_;
 };
 
 }  // namespace KeldSea

@@ -21,7 +21,7 @@ class LandBattleStartPanel : public ViewObjBase {
   void DoFadeIn() { Fade_(true); }
   void DoFadeOut() { Fade_(false); }
   void SetUnviewable() { panel->SetAlpha(0); }
-  Vector2 GetStartPos() const { return btn_Start->object()->Pos(); }
+  Object* GetStartPos() const { return btn_Start->object(); }
 
  protected:
   void Init() override;

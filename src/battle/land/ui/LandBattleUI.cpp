@@ -68,7 +68,7 @@ void LandBattleUI::FocusOnRightUI() {
   CameraEndMove();
 }
 
-Vector2 LandBattleUI::GetStartPos() const {
+Object* LandBattleUI::GetStartPos() const {
   return battleStartPanel->GetStartPos();
 }
 

@@ -49,7 +49,7 @@ class LandBattleUI : public KeldSceneUIBase {
   void CameraEndMove();
   void FocusOnLeftUI();
   void FocusOnRightUI();
-  Vector2 GetStartPos() const;  // of the start button, in screen units
+  Object* GetStartPos() const;  // the start button
 
   void OnCheck();
   void OnStart();
