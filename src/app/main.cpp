@@ -55,7 +55,7 @@ int main(int count, char** values) {
     else if (options.gallery)
       Gallery::Open();
     else if (!options.port.empty())
-      QuickStart::Land(options.port);
+      QuickStart::Land(options.port, options.captains);
     else if (!options.land.empty())
       QuickStart::FightAshore(options.land, options.captains, options.skill);
     else if (!options.sea.empty() || !options.battle.empty())

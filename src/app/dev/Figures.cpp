@@ -6,6 +6,7 @@
 #include "engine/script/Script.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
+#include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/TheGame.h"
@@ -60,6 +61,8 @@ bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::st
     Figures::Add(
         "power",
         [](auto&) { return KeldSea::KeldFleetCaculator::CalculateFleetPower(KeldSea::MyFleet()); }) &&
+    Figures::Add("sailors", [](auto&) { return KeldSea::MyFleet().GetSailorAmount().Cur; }) &&
+    Figures::Add("wallets", [](auto&) { return KeldSea::Game().PlayerRoleData->Wallet; }) &&
     Figures::Add("task", [](auto&) { return ParseLong(KeldSea::KeldTaskMgr::me->GetCurMainTaskId()); });
 
 }  // namespace

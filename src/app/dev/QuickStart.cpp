@@ -54,9 +54,11 @@ void QuickStart::SkipTutorial() {
   Scenes::Root()->Add<TutorialSkipper>();
 }
 
-void QuickStart::Land(const std::string& port) {
+void QuickStart::Land(const std::string& port, const std::string& captains) {
   Scenes::Root()->Add<GameMain>();
-  Scenes::Root()->Add<QuickStart>()->port_ = port;
+  auto* start = Scenes::Root()->Add<QuickStart>();
+  start->port_ = port;
+  start->captains_ = captains;
 }
 
 void QuickStart::FightAshore(const std::string& battle, const std::string& captains,
@@ -80,6 +82,7 @@ void QuickStart::Update() {
   if (skill_.empty()) SetEnabled(false);
   NewGame_();
   if (!skill_.empty()) Learn_();
+  if (!port_.empty() && !captains_.empty()) LandTrial("v1a1").Muster(Split(captains_, ','));  // as for the first landing
   if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
   if (!landBattle_.empty())
     return Global::Main->LoadKeldSeaScene({}, {this, [this](GameSceneBase*) { FightAshore_(); }});
