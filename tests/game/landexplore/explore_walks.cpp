@@ -15,7 +15,7 @@
 #include "game/sea/KXEventData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/TheGame.h"
-#include "game/task/KeldAchieveTools.h"
+#include "game/task/KeldPlayerAchieveData.h"
 
 namespace KeldSea {
 namespace {
@@ -47,23 +47,21 @@ class ExploreWalk : public SeaTest {
   static LandExploreTeamData& Party() { return *Fleet().LandTeam; }
   static std::string Scene() { return Global::Main->sceneMgr->CurSceneName; }
 
+  // Through the dialog that asks, and the choice of teams.
   void Land(Ashore where) {
     if (where == Ashore::Island) {
       island->SetMapIdx(World().CurSeaId, 0);
-      island->SetOccupy(true);
-      KeldGameEvent::EnterSeaEvent(island);
+      KeldGameEvent::TriggerEvent(island);
     } else {
-      KeldGameEvent::EnterPort(World().GetPortData(where == Ashore::Village ? VillageId : PortId), false,
-                               false);
+      KeldGameEvent::EnterPort(World().GetPortData(where == Ashore::Village ? VillageId : PortId), false, false);
     }
-    if (where == Ashore::Village) {
-      Await([] {
-        return TapAny({"TalkChoice_Cost/YesBtn", "NpcChat/background_btn"}), Shows("ExploreTeamBoard");
-      });
-    } else if (where == Ashore::Ruins) {
+    if (where == Ashore::Ruins) {
       Await([] { return Usable("PortUI/Bot") != nullptr; });
-      KeldPortMain::me->OpenExplorePanel();
+      EXPECT_TRUE(KeldPortMain::me->ExploreNpc->object()->Visible());
+      KeldPlayerAchieveData::me->CurAchieve = "a0001";  // the guide leads no beginners
+      KeldPortMain::me->OnExploreNpcClick();
     }
+    Await([] { return TapAny({"TalkChoice_Cost/YesBtn", "background_btn"}), Shows("ExploreTeamBoard"); });
     for (auto* button : {"ExploreLeaderBtn[1]/root/BG", "root/Btn_Ok", "Buttons/Btn_Ok", "root/Btn_Ok"})
       Tap(button);
     ASSERT_TRUE(Await([] { return Usable("OpsArea/MoveBtn") != nullptr; }));

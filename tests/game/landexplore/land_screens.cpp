@@ -94,6 +94,34 @@ TEST_F(LandScreens, TheFallenLeaveTheMapButNotTheTotalsAndAreListedAtTheEnd) {
   EXPECT_TRUE(Await([] { return !LandBattleMain::me; }));
 }
 
+TEST_F(LandScreens, OnlyTheEnemysLabelsCanBeAskedAboutThemselves) {
+  Open({"0"});
+  EXPECT_EQ(Seen::ByPath("InfoBtnArea").size(), Battle().RightArmyInfo.size());
+  Tap("CheckBtn");
+  Tap("InfoBtnArea[1]");
+  const LandNpcData& elite = *Battle().RightArmy.front()->Data;
+  EXPECT_EQ(Reads("Get/Bot/Name"), KeldConfig::KXLandEliteCfg[Battle().battleJson->Str("elit1")].Str("name"));
+  EXPECT_EQ(Reads("grid/HP/Before") + " " + Reads("grid/Attack/Before"), Format("{0} {1}", elite.HP.Max, elite.Atk));
+  Tap("Button_Ok");
+  LandBattleMain::ShowEnemyEliteInfo("le11", "0", 3);
+  EXPECT_EQ(Reads("Skill/BG/Name") + Reads("Skill/BG/Des"), "无无");
+}
+
+TEST_F(LandScreens, ABattleThatIsOnlyTriedOutListsEveryFighter) {
+  Sail();
+  Global::Main->LoadLandBattleScene(
+      [](GameSceneBase* root) {
+        static_cast<LandBattleScene*>(root)->EnterTestLandBattle({{"8001", "0", "s001", 2, 1, true}},
+                                                                 {{"0", "0", "lm0001", 4, 1, true}}, 100);
+      },
+      {});
+  AwaitBattle();
+  EXPECT_EQ(Seen::ByPath("LeftBG/Viewport/Content/LandBattleDataBox").size(), 3u);
+  EXPECT_TRUE(Reads("LeftBG").starts_with("队长:阵营Friend"));
+  EXPECT_TRUE(Reads("RightBG").starts_with("小兵:阵营Enemy"));
+  EXPECT_NE(Reads("RightBG").find("兵种类型:spear"), std::string::npos);
+}
+
 TEST_F(LandScreens, TheFormationChangesOnlyWhenItIsConfirmed) {
   Open({"0", "0"});
   auto rearrange = [] {

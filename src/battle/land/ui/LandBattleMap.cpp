@@ -33,7 +33,8 @@ void LandNpcMapWidget::UpdatePos(const Rect& Map, const Rect& MapUI) {
 
 void LandBattleMapRect::InitCamera(Camera* camera) {
   mainCamera = camera;
-  RectTs->SetWidth(Window::Pixels().x / Window::Pixels().y * Width / ViewRat);
+  constexpr float shownWidth = 720;  // wider screens have black borders
+  RectTs->SetWidth(shownWidth / Window::Units().y * Width / ViewRat);
 }
 
 void LandBattleMapRect::UpdatePos(const Rect& Map, const Rect& MapUI) {
