@@ -12,6 +12,7 @@
 #include "game/landexplore/scene/LandExploreMain.h"
 #include "game/landexplore/scene/LandExploreView.h"
 #include "game/port/scene/KeldPortMain.h"
+#include "game/port/scene/TownNpcs.h"
 #include "game/sea/KXEventData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/TheGame.h"
