@@ -1,5 +1,5 @@
-// An exploration ashore: from the walk into a battle and back, a frame of the walk, and what fifty of them leave in
-// memory.
+// An exploration ashore: from the walk into a battle and back, a frame of the walk, and what fifty of them
+// leave in memory.
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
@@ -17,6 +17,7 @@
 #include "game/landexplore/scene/LandExploreMain.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/TheGame.h"
+#include "game/task/tutorial/SkippedTutorial.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 
@@ -32,12 +33,13 @@ class Landing {
     Scenes::Root()->Add<GameMain>();
     Pass(3);
     Json account = Json::Object({{"allrole", Json::Array()}});
-    for (auto* purse : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"}) account[purse] = 0;
+    for (auto* purse : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+      account[purse] = 0;
     for (auto& id : KeldConfig::KXSailorCfg.Keys())
       account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
     KeldSaveMgr::RefreshPlayerRoleData(account);
-    KeldGameEvent::IsTutorialDone = true;
     KeldGameEvent::NewGame();
+    SkippedTutorial::Skip();
     LandTrial("v1a1").Muster({"8070", "8001", "8003", "8073", "8069", "8022"});
     World().SetExplorePort("7016");
     Begin();
@@ -52,7 +54,8 @@ class Landing {
 
   void Begin() {
     Global::Main->LoadLandExploreScene(
-        [](GameSceneBase* root) { static_cast<LandExploreScene*>(root)->InitExplore("0", "1a", {}, {}); }, {});
+        [](GameSceneBase* root) { static_cast<LandExploreScene*>(root)->InitExplore("0", "1a", {}, {}); },
+        {});
     Pass(50);
   }
   void IntoBattle() {

@@ -82,7 +82,8 @@ void QuickStart::Update() {
   if (skill_.empty()) SetEnabled(false);
   NewGame_();
   if (!skill_.empty()) Learn_();
-  if (!port_.empty() && !captains_.empty()) LandTrial("v1a1").Muster(Split(captains_, ','));  // as for the first landing
+  if (!port_.empty() && !captains_.empty())
+    LandTrial("v1a1").Muster(Split(captains_, ','));  // as for the first landing
   if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
   if (!landBattle_.empty())
     return Global::Main->LoadKeldSeaScene({}, {this, [this](GameSceneBase*) { FightAshore_(); }});

@@ -54,7 +54,8 @@ class ExploreWalk : public SeaTest {
       island->SetMapIdx(World().CurSeaId, 0);
       KeldGameEvent::TriggerEvent(island);
     } else {
-      KeldGameEvent::EnterPort(World().GetPortData(where == Ashore::Village ? VillageId : PortId), false, false);
+      KeldGameEvent::EnterPort(World().GetPortData(where == Ashore::Village ? VillageId : PortId), false,
+                               false);
     }
     if (where == Ashore::Ruins) {
       Await([] { return Usable("PortUI/Bot") != nullptr; });

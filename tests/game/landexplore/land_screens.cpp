@@ -101,7 +101,8 @@ TEST_F(LandScreens, OnlyTheEnemysLabelsCanBeAskedAboutThemselves) {
   Tap("InfoBtnArea[1]");
   const LandNpcData& elite = *Battle().RightArmy.front()->Data;
   EXPECT_EQ(Reads("Get/Bot/Name"), KeldConfig::KXLandEliteCfg[Battle().battleJson->Str("elit1")].Str("name"));
-  EXPECT_EQ(Reads("grid/HP/Before") + " " + Reads("grid/Attack/Before"), Format("{0} {1}", elite.HP.Max, elite.Atk));
+  EXPECT_EQ(Reads("grid/HP/Before") + " " + Reads("grid/Attack/Before"),
+            Format("{0} {1}", elite.HP.Max, elite.Atk));
   Tap("Button_Ok");
   LandBattleMain::ShowEnemyEliteInfo("le11", "0", 3);
   EXPECT_EQ(Reads("Skill/BG/Name") + Reads("Skill/BG/Des"), "无无");

@@ -93,11 +93,11 @@ void LandExploreMain::GoStep() {
   LandUI->PlayProcess(next, static_cast<float>(next - ExploreData->Process),
                       {this, &LandExploreMain::GoStepEnd});
   LandUI->SetUIActive(false);
-  ExploreView->landExploreBG->SetSpeedRate(hurry);
+  ExploreView->SetSpeedRate(hurry);
 }
 
 void LandExploreMain::GoStepEnd() {
-  ExploreView->landExploreBG->SetSpeedRate(1);
+  ExploreView->SetSpeedRate(1);
   ExploreView->landExploreBG->GenerateEventIcon(ExploreData->ExploreType, ExploreData->GetNextEvent(),
                                                 {this, &LandExploreMain::TriggerEvent});
 }

@@ -55,8 +55,16 @@ void LandExploreView::AddRole_(LandRoleView* role, float scale) {
   LandRoles.emplace_back(role);
 }
 
-void LandExploreView::SetViewMove(bool isMove) {
+void LandExploreView::SetBGMove(bool isMove) {
   landExploreBG->SetMove(isMove);
+}
+
+void LandExploreView::SetSpeedRate(float ratio) {
+  landExploreBG->SetSpeedRate(ratio);
+}
+
+void LandExploreView::SetViewMove(bool isMove) {
+  SetBGMove(isMove);
   for (auto& role : LandRoles) role->Anim->SetSpeed(isMove ? 1 : 0);
 }
 

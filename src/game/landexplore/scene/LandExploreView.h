@@ -20,6 +20,8 @@ class LandExploreView {
 
   void InitTeams(const LandExploreTeamData& teamData);
   void SetViewMove(bool isMove);
+  void SetBGMove(bool isMove);  // the land alone
+  void SetSpeedRate(float ratio);
   void GenerateEventText(const std::string& type, const std::string& eventId, SimpleCallback endCb);
   void OnDestory() { ViewRootObj->Destroy(); }
   Vector2 GetTeamPos(int index) const;
