@@ -7,6 +7,8 @@
 #include "firstmode/port/PortNpcBase.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/tasks/TaskWidgets.h"
+#include "firstmode/screens/explore/ExploreUI.h"
+#include "firstmode/world/GameEventManager.h"
 #include "firstmode/world/GameUtils.h"
 #include "game/state/FlowScreens.h"
 #include "game/task/KeldTaskMgr.h"
@@ -25,10 +27,14 @@ static Answer NotYet(const char* what) {
 
 // --- The first mode's sea
 
-void WorldData::UpdateCurFleetPos() { NotYet("ExploreMain"); }
-void WorldData::SyncFogData() { NotYet("ExploreMain"); }
-void SailEventMgr::Show_(const std::string&) { NotYet("ExploreUI"); }
-void SeasonReportMgr::Show_() { NotYet("ExploreUI"); }
+bool ExploreUI::IsProtaPanelOpen_() const { return false; }
+void ExploreUI::ShowProtaPanel_(SimpleCallback onExit) { NotYet("ProtaInfoPanel"), onExit(); }
+void GameEventManager::BattleOver() { NotYet("BattleMain"); }
+void GameEventManager::SetFleetExit_(SimpleCallback) { NotYet("FleetMain"); }
+SeaSceneUIBase& GameEventManager::PortUI_() { throw ParseError("This game has no PortUI yet"); }
+Shared<PortData> GameEventManager::LastPort_() { return NotYet<Shared<PortData>>("PortMain"); }
+bool GameEventManager::CheckMakeFriend_(Id) { return NotYet<bool>("GovIndoor"); }
+bool GameEventManager::CheckFleetTitle_(Id) { return NotYet<bool>("WharfIndoor"); }
 
 // --- The first mode's screens
 

@@ -4,6 +4,8 @@
 // pirates until they talk. Ashore, `march` walks on to the next fight and `explore` to the end.
 #include <algorithm>
 
+#include "app/dev/Helmsman.h"
+#include "app/dev/firstmode/FirstAutopilot.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/paths/AStarFindPath.h"
@@ -34,46 +36,27 @@ using namespace KeldSea;
 
 namespace {
 
-class Autopilot {
+class Autopilot : Helmsman {
  public:
   bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why);
   bool Listen(std::vector<RawInput>& events);
   bool March(bool fights, std::vector<RawInput>& events);
 
  private:
-  bool Tap_(Vector2 screen, std::vector<RawInput>& events);
   void Answer_(std::vector<RawInput>& events);
   void Plan_(Vector2 goal, const KeldPortData* port);
-  void Steer_(Vector2 to, std::vector<RawInput>& events);
 
   Vector2 Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at);
 
   bool east_ = false;  // where it roams to
   bool hunting_ = false;
   std::vector<Vector2> way_;
-  double planned_ = -100, tapped_ = -100;
-  bool down_ = false;
-  Vector2 finger_;
+  double planned_ = -100;
 };
-
-// Down in one frame, up in the next, then a pause.
-bool Autopilot::Tap_(Vector2 screen, std::vector<RawInput>& events) {
-  if (Time::Real() - tapped_ < 0.25) return false;
-  tapped_ = Time::Real();
-  finger_ = screen;
-  events.push_back({RawInput::Move, screen, {}});
-  events.push_back({RawInput::Down, screen, {}});
-  return down_ = true;
-}
 
 // Whoever talks is heard out; what somebody asks is declined, and pirates are given the slip.
 void Autopilot::Answer_(std::vector<RawInput>& events) {
-  for (const char* button : {"NoBtn", "LeftBtn", "YesBtn", "ConfirmBtn", "QuitBtn", "background_btn"})
-    for (Object* found : Seen::ByPath(button))
-      if (Seen::Usable(found)) {
-        Tap_(Seen::Middle(found), events);
-        return;
-      }
+  if (TapAny_({"NoBtn", "LeftBtn", "YesBtn", "ConfirmBtn", "QuitBtn", "background_btn"}, events)) return;
   Tap_(Window::Units() / 2, events);
 }
 
@@ -101,14 +84,6 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
   way_.push_back(port ? port->Pos : goal);
 }
 
-void Autopilot::Steer_(Vector2 to, std::vector<RawInput>& events) {
-  constexpr float Arm = 170;  // of the finger, in screen units: clear of the bars
-  auto& ship = *KeldSeaMain::me->myFleet->fleetView;
-  Vector2 heading = Utils::GetAnim8DirTag((to - ship.GetPos()).Unit());
-  if (ship.IsMoving && ship.CurDir == heading) return;
-  Tap_(Camera::Main()->WorldToScreen(ship.GetPos()) + heading * Arm, events);
-}
-
 Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at) {
   if (port) return port->Pos;
   if (command.name == "hunt") {
@@ -127,10 +102,7 @@ Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* por
 }
 
 bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
-  if (std::exchange(down_, false)) {
-    events.push_back({RawInput::Up, finger_, {}});
-    return false;
-  }
+  if (Lift_(events)) return false;
   if (!KeldWorldData::me) return why = "no game has begun", false;
   if (!NewFTUEMgr::me->StepEffects.empty()) return true;  // a lesson takes over
   const bool toPort = command.name == "sail";
@@ -149,16 +121,13 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   if (command.name == "steer" && Distance(at, goal) < 1) return planned_ = -100, true;
   if (Time::Real() - planned_ > 2 || way_.empty()) Plan_(goal, port.get());
   while (way_.size() > 1 && Distance(at, way_[0]) < 0.9f) way_.erase(way_.begin());
-  Steer_(way_[0], events);
+  Steer_(*KeldSeaMain::me->myFleet->fleetView, way_[0], events);
   return false;
 }
 
 // Taps on through whatever is said, until nobody has spoken for a moment or an answer is wanted.
 bool Autopilot::Listen(std::vector<RawInput>& events) {
-  if (std::exchange(down_, false)) {
-    events.push_back({RawInput::Up, finger_, {}});
-    return false;
-  }
+  if (Lift_(events)) return false;
   for (const char* answer : {"RightBtn", "YesBtn"})
     for (Object* button : Seen::ByPath(answer))
       if (Seen::Usable(button)) return true;
@@ -179,10 +148,7 @@ Object* UsableButton(std::initializer_list<const char*> paths) {
 
 // Reads every event and takes its first answer. In a fight it uses each skill as soon as it glows.
 bool Autopilot::March(bool fights, std::vector<RawInput>& events) {
-  if (std::exchange(down_, false)) {
-    events.push_back({RawInput::Up, finger_, {}});
-    return false;
-  }
+  if (Lift_(events)) return false;
   if (UsableButton({"ExploreResult/MaskBtn", "ExploreResult/ExitBtn"})) return true;
   Object* next = UsableButton({"LandBattleStart/root/StartBtn"});
   if (next && !fights) return true;
@@ -204,6 +170,7 @@ bool Listen(const Script::Command&, std::vector<RawInput>& events, std::string& 
   return pilot.Listen(events);
 }
 bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
+  if (FirstAutopilot::IsWanted()) return FirstAutopilot::Sail(command, events, why);
   return pilot.Sail(command, events, why);
 }
 [[maybe_unused]] const bool added =

@@ -1,5 +1,6 @@
 #include "app/dev/QuickStart.h"
 
+#include "app/dev/firstmode/FirstQuickStart.h"
 #include "battle/land/LandTrial.h"
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldBattleMain.h"
@@ -80,6 +81,7 @@ void QuickStart::Update() {
   if (!Global::Main->sceneMgr->CurScene) return;
   isStarted_ = true;
   if (skill_.empty()) SetEnabled(false);
+  if (FirstQuickStart::Start(sea_, port_, enemy_, With)) return;
   NewGame_();
   if (!skill_.empty()) Learn_();
   if (!port_.empty() && !captains_.empty())

@@ -10,6 +10,7 @@ class ExploreMainBase : public Held {
  public:
   virtual void ExploreViewUpdate() = 0;  // every frame
   virtual void ExploreMainUpdate() = 0;  // every step
+  virtual void HideUI() = 0;
   virtual void OnDestory() = 0;
 };
 

@@ -7,6 +7,7 @@ static const MadeFrom<PreDialog> madePreDialog{PreDialog::Res};
 
 void PreScene::Start() {
   exploreMain_ = ExploreScene::NewMain();
+  exploreMain_->HideUI();
   PreDialog::CreateMe()->SetCallback({this, [this] { EndDialogCb(); }});
 }
 

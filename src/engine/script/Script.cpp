@@ -86,7 +86,7 @@ bool Fill(Script::Command& command, std::string_view rest, const char* form) {
     bool quoted = false;
     std::string word;
     if (*kind == 't')
-      word = rest, rest = {};
+      word = rest.substr(std::min(rest.find_first_not_of(' '), rest.size())), rest = {};
     else
       word = TakeWord(rest, quoted);
     float value = 0;

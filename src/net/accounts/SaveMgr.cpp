@@ -20,6 +20,7 @@ void SaveMgr::NetSave(int idx, SimpleCallback success, SimpleCallback failure) {
       Json::Object({{"idx", idx}, {"data", Global::Main->GameData->SaveMini()}});
   Json save = Global::Main->GameData->SaveGameData();
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在上传存档");
+  if (IsOffline) return offlineSaves_[ToText(idx)] = save, OnNetSave(MessageMgr::SUCCESS, {});
   MessageMgr::NetSave(idx, UploadMini, save, OnNetSave);
 }
 
@@ -44,6 +45,7 @@ void SaveMgr::NetLoad(int idx, SimpleCallback success, SimpleCallback failure) {
   if (idx < 0 || idx > SaveMaxIdx) return tLog::LogError("读档档位错误：" + ToText(idx));
   LoadSucCb = std::move(success);
   LoadFalCb = std::move(failure);
+  if (IsOffline) return LastSaveJson = offlineSaves_[ToText(idx)], LoadSucCb();
   UIManager::ShowLoadingPanel(LoadingType::Transparent, "正在下载存档");
   MessageMgr::NetLoad(idx, OnNetLoad);
 }

@@ -17,11 +17,15 @@ class SaveMgr {
   static inline Json LastSaveJson;  // body of the slot downloaded last
   static inline SimpleCallback SaveSucCb, SaveFalCb, LoadSucCb, LoadFalCb;
 
+  // Without an account (keldsea --sea) saves are kept for this run only.
+  static inline bool IsOffline = false;
+
   static void NetSave(int idx, SimpleCallback success, SimpleCallback failure);
   static void NetLoad(int idx, SimpleCallback success, SimpleCallback failure);
   static void RefreshMini(const Json& record) { miniJson = record; }
 
  private:
+  static inline Json offlineSaves_;  // by slot
   static void OnNetSave(const std::string& code, const Json& data);
   static void OnNetLoad(const std::string& code, const Json& data);
 };

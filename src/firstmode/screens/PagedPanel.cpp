@@ -1,0 +1,27 @@
+#include "firstmode/screens/PagedPanel.h"
+
+#include <algorithm>
+
+#include "engine/base/Number.h"
+
+void PagedPanel::InitPages_(const Object& father, const std::string& cellName, int pageCap, int count, Button& last,
+                            Button& next) {
+  cells_.clear();
+  for (int i = 0; i < pageCap; ++i) cells_.push_back(father.Find(cellName + ToText(i)));
+  count_ = count;
+  maxPage = (count - 1) / pageCap;
+  (last_ = &last)->SetClick({this, &PagedPanel::LastPage});
+  (next_ = &next)->SetClick({this, &PagedPanel::NextPage});
+  ShowPage_(0);
+}
+
+void PagedPanel::ShowPage_(int page) {
+  curPage = std::clamp(page, 0, maxPage);
+  int index = curPage * CountOf(cells_);
+  for (auto& cell : cells_) {
+    cell->SetActive(index < count_);
+    if (index < count_) ShowCell_(*cell, static_cast<size_t>(index++));
+  }
+  last_->object()->SetActive(curPage != 0);
+  next_->object()->SetActive(curPage != maxPage);
+}

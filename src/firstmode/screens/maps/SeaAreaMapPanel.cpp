@@ -1,0 +1,68 @@
+#include "firstmode/screens/maps/SeaAreaMapPanel.h"
+
+#include <algorithm>
+
+#include "config/GameConfig.h"
+#include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
+#include "firstmode/records/WorldData.h"
+
+static const MadeFrom<SeaAreaMapPanel> madeSeaAreaMapPanel{"Prefab/UI/Panel/Map/SeaAreaMapPanel"};
+
+void VisitTally::CountIfCentral(const PortData& port) {
+  if (std::ranges::count(GameConfig::MainPortsType, GameConfig::PortCfg[port.PortID].Str("porttypeid")))
+    Count(port.CheckVisited());
+}
+
+std::string VisitTally::ToString() const {
+  return Format("{0}/{1}", visited, all);
+}
+
+void SeaAreaMapPanel::Init(const std::string& areaID, SimpleCallback openWorldMap, SimpleCallback openSeaMap,
+                           const PortMapWidget::Click& onPort, const VillageMapWidget::Click& onVillage) {
+  const WorldData& world = *Global::GameWorldData;
+  const AreaMapData& sea = *world.WorldMapDic.Get(areaID);
+  btn_WorldMap->SetClick(std::move(openWorldMap));
+  btn_SeaMap->SetClick(std::move(openSeaMap));
+  txt_Title->SetText(GameConfig::MapCfg[areaID].Str("randomtypename"));
+  ShowIslands_(sea);
+  ShowArea(sea, onPort, onVillage);
+  if (areaID == world.CurSeaId) MarkWidget::CreatMe(orignPos->object())->SetLocalPos(GetPos(world.CurFleetPos));
+}
+
+Vector2 SeaAreaMapPanel::GetPos(Vector2 pos) const {
+  constexpr Rect Sea = AreaMapData::MapRect;
+  return Utils::UnScaleVector2(Utils::ScaleVector2(pos - Sea.Center(), orignPos->Size()), {Sea.width, Sea.height});
+}
+
+void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
+  const std::string& land = GameConfig::TerreinCfg[sea.TerrainID].Str("landforms");
+  for (auto& island : sea.AreaIslands) {
+    Object* drawn = StagioUtils::CreateObj("Prefab/UI/Panel/Map/IslandWidget", orignPos->object());
+    auto* picture = drawn->Find<Image>("");
+    picture->SetSprite(Format("Sprite/Environment/Preview/{0}_{1}", island->IslandID, land));
+    picture->SetNativeSize();
+    drawn->SetLocalPos(GetPos(island->Pos));
+  }
+}
+
+void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,
+                               const VillageMapWidget::Click& onVillage) {
+  VisitTally ports, central, villages;
+  for (auto& island : sea.AreaIslands) {
+    if (auto port = sea.GetAreaPorts().Get(island->PortId)) {
+      PortMapWidget::Creatme(orignPos->object(), GetPos(island->Pos), port, onPort);
+      ports.Count(port->CheckVisited());
+      central.CountIfCentral(*port);
+    }
+    if (auto village = sea.GetAreaVillages().Get(island->VilliageId)) {
+      VillageMapWidget::Creatme(orignPos->object(), GetPos(island->Pos), village, onVillage);
+      villages.Count(village->CheckVisited());
+    }
+  }
+  txt_Port->SetText(ports.ToString());
+  txt_Village->SetText(villages.ToString());
+  txt_CenterIsland->SetText(central.ToString());
+  if (sea.AreaMonster && !sea.AreaMonster->CheckDead())
+    MonsterMapWidget::CreatMe(orignPos->object(), GetPos(sea.AreaMonster->Pos));
+}

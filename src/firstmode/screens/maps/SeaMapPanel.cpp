@@ -1,0 +1,46 @@
+#include "firstmode/screens/maps/SeaMapPanel.h"
+
+#include "config/GameConfig.h"
+#include "core/tLog.h"
+#include "firstmode/records/WorldData.h"
+#include "firstmode/screens/maps/SeaAreaMapPanel.h"
+
+static const MadeFrom<SeaMapPanel> madeSeaMapPanel{"Prefab/UI/Panel/Map/SeaAreaOverviewMapPanel"};
+static const MadeFrom<WorldMapPanel> madeWorldMapPanel{"Prefab/UI/Panel/Map/WorldMapPanel"};
+
+void WideMapPanel::ShowBottomInfo() {
+  const WorldData& world = *Global::GameWorldData;
+  VisitTally seas, central;
+  for (auto& [id, sea] : world.WorldMapDic) {
+    seas.Count(sea->CheckVisited());
+    for (auto& [portId, port] : sea->AreaPorts) central.CountIfCentral(*port);
+  }
+  txt_CurSea->SetText(GameConfig::MapCfg[world.CurSeaId].Str("randomtypename"));
+  txt_ExploreProgress->SetText(seas.ToString());
+  txt_CenterIsland->SetText(central.ToString());
+}
+
+void SeaMapPanel::Init(SimpleCallback_String seaAreaCallback) {
+  const WorldData& world = *Global::GameWorldData;
+  SeaAreaCallback = std::move(seaAreaCallback);
+  for (auto& [id, sea] : world.WorldMapDic) {
+    const Row& row = GameConfig::MapCfg[id];
+    auto* button = seas_->Find<Button>(row.Str("area") + "/" + row.Str("part"));
+    button->SetClick({this, &SeaMapPanel::OnSeaAreaClick, id});
+    button->SetLabel(row.Str("randomtypename"));
+    button->object()->SetActive(sea->CheckVisited());
+    if (id == world.CurSeaId) MarkWidget::CreatMe(button->object());
+  }
+  btn_BackSeaArea->SetClick({this, &SeaMapPanel::OnSeaAreaClick, world.CurSeaId});
+  ShowBottomInfo();
+}
+
+void SeaMapPanel::OnSeaAreaClick(const std::string& seaID) {
+  tLog::Log("点击" + seaID);
+  SeaAreaCallback(seaID);
+}
+
+void WorldMapPanel::Init(SimpleCallback backSeaMap) {
+  btn_SeaMap->SetClick(std::move(backSeaMap));
+  ShowBottomInfo();
+}
