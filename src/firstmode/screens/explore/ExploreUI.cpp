@@ -81,6 +81,7 @@ void ExploreUI::RefreshTripInfo() {
   constexpr int EnoughDays = 6;
   const WorldData& world = *Global::GameWorldData;
   const int days = FleetCalculator::CalculateMaxShippingDay();
+  HeadUI->ShowDate(world.WorldDate.ToString());  // the new day may stop the clock at once
   TeamInfoUI->SetLackFoodsHint(days < EnoughDays);
   shippingInfo->ShowTripDay(days);
   shippingInfo->ShowWind(world.CurWindPow, WorldMapConfig::WindDir(world.CurWindDir));

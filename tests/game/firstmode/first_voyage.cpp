@@ -1,0 +1,386 @@
+// The first mode's sea map: the fleet's day, what it finds and meets, and the screens of the voyage.
+#include "core/values/Utils.h"
+#include "firstmode/records/Calculators.h"
+#include "firstmode/screens/explore/FloatingDropPanel.h"
+#include "firstmode/screens/explore/NpcFleetInfoPanel.h"
+#include "firstmode/sea/ExploreViewMgr.h"
+#include "firstmode/sea/Floating.h"
+#include "firstmode/sea/MecNpcFleet.h"
+#include "firstmode/sea/PirateNpcFleet.h"
+#include "firstmode/sea/SeaMonster.h"
+#include "fixtures/first_sea.h"
+
+namespace {
+
+using BySight::Reads, BySight::Shows, BySight::Tap;
+
+class FirstVoyage : public FirstSea {
+ protected:
+  static constexpr Vector2 OpenWater{100, 76};
+  static constexpr const char *Left = "FloatingObjectsPanel/Button (1)", *Right = "FloatingObjectsPanel/Button (2)",
+                              *Yes = "PromptPanel02/DetermineButton", *No = "PromptPanel02/CancelButton";
+  static void Days(int days) { Loop::Steps(days * SeaDate::DayOfFrame); }
+  static void FishUp(const char* type) {
+    Record().AreaFloating = {std::make_shared<FloatingData>(type, OpenWater, "8401")};
+    World().SetCurFleetPos(OpenWater + Vector2{3, 0});
+    if (Global::exploreMain) Sea().myShip->SetPos(World().CurFleetPos);
+    Sail();
+    PutShip(OpenWater);
+  }
+};
+
+TEST_F(FirstVoyage, ANewGameLiesBeforeItsPortAndTheMapRemembers) {
+  NewGame();
+  World().SetCurFleetPos({});
+  Sail();
+  EXPECT_EQ(Sea().myShip->GetPos(), Record().AreaPorts.Get("32102")->ExitPos);
+  EXPECT_FALSE(QuestDialog::Instance);
+
+  PutShip(OpenWater);
+  Sea().myShip->fleetView->ChangeDirection(GameConfig::dirLeft);
+  Record().AreaPirate[0]->Killed();
+  Record().AreaMecFleet[0]->Killed();
+  Record().AreaFloating[0]->Looted();
+  Sail();
+  Seconds(12);
+  EXPECT_EQ(Sea().myShip->GetPos(), OpenWater);
+  EXPECT_EQ(Sea().myShip->fleetView->CurDir, GameConfig::dirLeft);
+  EXPECT_EQ(Record().FogData[WarFogManager::ColorBufferIdx(70, 54)], 1);
+  EXPECT_EQ(Record().FogData[WarFogManager::ColorBufferIdx(72, 54)], 0);
+  EXPECT_EQ(Sea().PirateFleet.size(), Record().AreaPirate.size() - 1);
+  EXPECT_EQ(Sea().MecFleets.size(), Record().AreaMecFleet.size() - 1);
+  EXPECT_EQ(Sea().viewMgr->FloatingObjs.size(), Record().AreaFloating.size() - 1);
+  EXPECT_EQ(World().WorldDate.OnDayStart.size(), 2u) << "the fleet of the last map eats no more";
+}
+
+TEST_F(FirstVoyage, TheWindDrivesOnlyAShipUnderSailAndAPauseStopsAll) {
+  NewGame();
+  Sail();
+  PutShip(OpenWater);
+  World().SetWindDir(WindDirTag::Right), World().SetWindPow(3);
+  Days(1);
+  EXPECT_EQ(Sea().myShip->GetPos(), OpenWater);
+  EXPECT_FLOAT_EQ(Seen::ByPath("WindPowerIcon")[0]->LocalTurn(), -90);
+
+  auto& ship = *Sea().myShip->fleetView;
+  for (auto [heading, share] : {std::pair{GameConfig::dirLeft, -3}, {GameConfig::dirUp, 0}, {GameConfig::dirRight, 3}}) {
+    ship.ChangeDirection(heading);
+    Seconds(0.3f);
+    EXPECT_EQ(Reads("SpeedInfo/Data"), Format("{0}节", Fleet().Speed + share));
+  }
+  ship.SetMove();
+  Loop::Steps(10);
+  EXPECT_NEAR(ship.GetPos().x - OpenWater.x, 0.06f * static_cast<float>(Fleet().Speed + 3), 1e-3f);
+
+  const Vector2 there = ship.GetPos();
+  const int days = World().WorldDate.GameLastDays;
+  Tap("StopMovingBtn");
+  Days(2);
+  EXPECT_EQ(World().WorldDate.GameLastDays, days);
+  EXPECT_TRUE(Hear("80243"));
+  Days(1);
+  EXPECT_EQ(World().WorldDate.GameLastDays, days + 1);
+  EXPECT_NEAR(ship.GetPos().x, there.x, 0.3f) << "it waits for the next tap";
+}
+
+TEST_F(FirstVoyage, SuppliesRunOutAndATenthOfTheCrewLeavesEachDay) {
+  NewGame(GameConfig::FirstMap, "2104;6601,-5");
+  Sail();
+  ASSERT_EQ(Fleet().CurSailorNum, 95);
+  Fleet().FoodAmount = 6 * FleetCalculator::CalculateFoodDayLoss();
+  Days(1);
+  EXPECT_TRUE(Hear("80220"));
+  EXPECT_TRUE(Shows("Notice_Bg"));
+  Days(5);
+  EXPECT_TRUE(Hear("80219"));
+  EXPECT_EQ(Fleet().CurSailorNum, 95);
+  Days(2);
+  EXPECT_EQ(Fleet().CurSailorNum, 75);
+  Fleet().FoodAmount = 40;
+  Days(1);
+  EXPECT_EQ(Fleet().CurSailorNum, 75);
+  EXPECT_EQ(Fleet().HungerySailorNum, 0);
+}
+
+TEST_F(FirstVoyage, PortsAreFoundOnceAndAskedAboutOnlyWhileTheSeaRuns) {
+  NewGame();
+  auto port = Record().AreaPorts.Get("32102");
+  port->IsVisited = 0;
+  World().SetCurFleetPos(port->Pos - Vector2{0, 1.4f});
+  Sail();
+  Seconds(0.4f);
+  EXPECT_FALSE(Shows(Yes)) << "not in the first second";
+  EXPECT_TRUE(Hear("25053"));
+  EXPECT_EQ(Fleet().AdventureReputation, 200);
+  EXPECT_EQ(Reads("TotalPrestigeData"), "200");
+
+  PutShip(OpenWater), Seconds(1.1f);
+  Sea().TimeOut();
+  PutShip(port->Pos - Vector2{0, 1.4f});
+  EXPECT_FALSE(Shows(Yes));
+  PutShip(OpenWater), Sea().TimeIn();
+  PutShip(port->Pos - Vector2{0, 1.4f});
+  EXPECT_EQ(Reads("PromptPanel02/Info"), "是否要在【起锚镇】停靠");
+
+  for (auto& [id, sailor] : Fleet().MySailors) sailor->AddExpBuffer(id == "8002" ? 100000 : 0);
+  Tap(Yes);
+  EXPECT_EQ(Reads("sailor0/Name"), "叮当");
+  EXPECT_TRUE(Shows("sailor0/StarInfo"));
+  EXPECT_FALSE(Shows("sailor1"));
+  EXPECT_EQ(Fleet().AdventureReputation, 200);
+}
+
+TEST_F(FirstVoyage, TheEdgeLeadsOnOnlyWhereThereIsASeaAndTheReputationForIt) {
+  NewGame();
+  Sail();
+  Seconds(2.1f);
+  PutShip({40, 141.5f});
+  Tap(Yes);
+  EXPECT_TRUE(Hear("25056"));
+  EXPECT_EQ(World().CurSeaId, "30041");
+
+  Fleet().AddBattleReputation(5000);
+  Fleet().SetPortNavigation("32102");
+  Tap(Yes);  // asked again two seconds later
+  BySight::Await([] { return static_cast<bool>(QuestDialog::Instance); });
+  EXPECT_EQ(World().CurSeaId, "30045");
+  EXPECT_EQ(Sea().myShip->GetPos(), (Vector2{40, 0.6f}));
+  EXPECT_EQ(Sea().myShip->fleetView->NavTarget, (Vector2{0, -10000}));
+  EXPECT_TRUE(Hear("80245"));
+  EXPECT_EQ(Fleet().AdventureReputation, 2000);
+  Seconds(3);
+  EXPECT_FALSE(Sea().isPause) << "it has arrived far enough from the edge";
+
+  NewGame("30015");
+  Sail();
+  Seconds(2.1f);
+  PutShip({0.4f, 40});
+  EXPECT_TRUE(Hear("25055"));
+  EXPECT_FALSE(Sea().isPause);
+}
+
+// --- Other fleets
+
+TEST_F(FirstVoyage, PiratesChaseWithinFiveAndGoHomeAtTwenty) {
+  NewGame();
+  Sail();
+  PirateNpcFleet& pirates = *Sea().PirateFleet[1];
+  const Vector2 post = pirates.OriginalPos;
+  PutShip(post - Vector2{5.1f, 0});
+  EXPECT_EQ(pirates.State, PirateNpcFleet::Waiting);
+  Fleet().BattleReputation = pirates.BattleRepu + 100001;
+  PutShip(post - Vector2{4.9f, 0});
+  EXPECT_EQ(pirates.State, PirateNpcFleet::Waiting);
+  --Fleet().BattleReputation;
+  Loop::Steps(1);
+  EXPECT_TRUE(Hear("25100"));
+  PutShip(post - Vector2{19.9f, 0}), Seconds(2);
+  EXPECT_TRUE(Shows("little_sea_Red"));
+  PutShip(post - Vector2{20.1f, 0}), Seconds(3);
+  EXPECT_FALSE(Shows("little_sea_Red"));
+  EXPECT_EQ(pirates.State, PirateNpcFleet::Waiting);
+  EXPECT_LT(Distance(pirates.GetPos(), post), 0.21f);
+}
+
+TEST_F(FirstVoyage, PiratesWhoWereEscapedLeaveNothingBehind) {
+  NewGame();
+  Sail();
+  Fleet().BattleReputation = 250000;  // they do not chase, and are run into
+  PutShip(Sea().PirateFleet[0]->GetPos());
+  EXPECT_TRUE(Hear("25169"));
+  EXPECT_EQ(Sea().myShip->follower, 0);
+  EXPECT_EQ(Sea().PirateFleet.size(), 2u);
+  EXPECT_TRUE(Record().AreaPirate[0]->CheckDead());
+
+  PutShip(Sea().PirateFleet[0]->GetPos());
+  EXPECT_EQ(Sea().PirateFleet.size(), 2u) << "one encounter at a time";
+  PutShip(OpenWater);
+
+  uint32_t lucky = 0;
+  do Random::Game().Seed(++lucky);
+  while (!Utils::RandomRealBool(GameConfig::EscapeRat));
+  Random::Game().Seed(lucky);
+  Tap("NoBtn");
+  EXPECT_TRUE(Hear("25170"));
+  EXPECT_FALSE(Sea().isPause);
+  EXPECT_FALSE(Sea().myShip->isMeetPirate);
+}
+
+TEST_F(FirstVoyage, MerchantsShuttleAndAreAttackedOnlyFromClose) {
+  NewGame();
+  Sail();
+  Seconds(1.5f);
+  ASSERT_EQ(Sea().MecFleets.size(), 1u);
+  MecNpcFleet& merchants = *Sea().MecFleets[0];
+  for (const char* port : {"32101", "32102"}) {
+    Fleet().FoodAmount = Fleet().WaterAmount = 60;
+    EXPECT_TRUE(BySight::Await([&] { return Distance(merchants.GetPos(), Record().AreaPorts.Get(port)->Pos) < 1.3f; })) << port;
+  }
+  BySight::Await([&] { return merchants.GetPos().x > 76; });
+
+  Record().AreaFloating.clear();
+  for (auto& thing : Sea().viewMgr->FloatingObjs) thing->KillSelf();
+  for (auto [away, canFight] : {std::pair{3.0f, false}, {1.0f, true}}) {
+    PutShip(merchants.GetPos() - Vector2{0, away});
+    Tap("ObservationBtn");
+    EXPECT_TRUE(Hear("25020"));
+    EXPECT_EQ(Reads("ShipInfo0/ShipType/AllowCombat"), canFight ? "(可交战)" : "");
+    Tap("ShipInfo0");
+    EXPECT_EQ(Reads("ShipNationData"), "自由联盟");
+    EXPECT_EQ(BySight::Usable("Fight") != nullptr, canFight);
+    if (canFight) break;
+    Tap("ObservedVesselInfoPanel/CancelButton"), Tap("MarineObservationPanel/CancelButton");
+    EXPECT_FALSE(Sea().isPause);
+  }
+  Fleet().JoinNation("31004");
+  Tap("Fight");
+  EXPECT_TRUE(Hear("25068"));
+  Fleet().JoinNation("31002");
+  Tap("Fight");
+  EXPECT_EQ(Reads("PromptPanel02/Info"), "是否打劫此舰队？战胜该舰队会获得【东之国】的贡献度，同时减少【自由联盟】的贡献度");
+  Tap(No);
+  EXPECT_FALSE(merchants.fleetData->CheckDead());
+}
+
+TEST(FirstVoyageThreat, GoesByTheShareOfThePlayersPower) {
+  for (auto [mine, its, word] : {std::tuple{1000, 1501, "十分强大"}, {1000, 1500, "势均力敌"}, {1000, 501, "势均力敌"},
+                                 {1000, 500, "不堪一击"}, {0, 1, "十分强大"}, {0, 0, "不堪一击"}})
+    EXPECT_STREQ(NpcFleetInfoPanel::GetRankHint(mine, its), word) << mine << " against " << its;
+}
+
+// --- Things adrift
+
+TEST_F(FirstVoyage, FindsArePaidOnConfirmingAndTripledOnceInHalfAYear) {
+  NewGame(GameConfig::FirstMap, "6092,-30;6091,-30");
+  FishUp("SS");
+  EXPECT_TRUE(Record().AreaFloating[0]->IsLooted);
+  EXPECT_FALSE(BySight::Usable(Left));
+  Tap(Right);
+  const int gold = ParseInt(Reads("Material0/Text").substr(1));
+  EXPECT_TRUE(gold == 500 || gold == 1000 || gold == 2000 || gold == 5000) << gold;
+  Tap(Left), Tap(Yes);
+  EXPECT_EQ(Fleet().Gold, 0);
+  Tap(Right);
+  EXPECT_EQ(Fleet().Gold, 3 * gold);
+  EXPECT_FALSE(Sea().isPause);
+
+  FishUp("D");
+  Tap(Right);
+  EXPECT_FALSE(BySight::Usable(Left));
+  EXPECT_EQ(Reads("ButtonInfo (1)"), "等待1月或者7月刷新");
+  const int food = Fleet().FoodAmount, water = Fleet().WaterAmount, each = ParseInt(Reads("Material1/Text").substr(1));
+  Tap(Right);
+  EXPECT_TRUE(each >= 3 && each <= 13) << each;
+  EXPECT_EQ(Fleet().FoodAmount - food, each);
+  EXPECT_EQ(Fleet().WaterAmount - water, each);
+}
+
+TEST_F(FirstVoyage, AnEmptyBoxCannotBePlundered) {
+  NewGame();
+  FishUp("C");
+  Tap(Right);
+  EXPECT_TRUE(BySight::Usable(Left));
+  Floating::CurFloating->FloatingUI->ShowMats("");
+  EXPECT_FALSE(BySight::Usable(Left));
+  EXPECT_FALSE(Shows("Material0"));
+}
+
+TEST_F(FirstVoyage, ATrapEndsWithPiratesAndARobberyCanBeLeft) {
+  NewGame();
+  FishUp("A");
+  Tap(Left);
+  EXPECT_NE(Reads("Area (2)/TextData").find("财物"), std::string::npos);
+  Tap(Right);
+  EXPECT_FALSE(Sea().isPause);
+
+  FishUp("S");
+  Tap(Right), Tap(Right);
+  EXPECT_TRUE(Hear("25169"));
+  EXPECT_EQ(Sea().myShip->PirateId, "8401");
+  EXPECT_TRUE(Sea().isPause);
+}
+
+// --- What waits in the queue, and lists
+
+TEST_F(FirstVoyage, TalksComeOneAfterTheOtherAndTheSeasonPaysWhenItsPaperIsClosed) {
+  NewGame(GameConfig::FirstMap, "31001");
+  Sail();
+  Fleet().SetInvestPort("32102");
+  World().SeasonMgr->CheckMonster("8801");
+  World().SeasonMgr->CheckDiscovery("3401");
+  ExploreUI& ui = *Sea().exploreUI;
+  ui.ShowTalk("80220"), ui.OpenSeaonReportTalk();
+  EXPECT_TRUE(Hear("80220"));
+  EXPECT_TRUE(Sea().isPause);
+  EXPECT_TRUE(Hear("25066"));
+  EXPECT_NE(Reads("InfoData").find("会指路的螃蟹"), std::string::npos);
+  Tap("ViewBtn");
+  EXPECT_EQ(Reads("InvestmentPanel/MaterialList/Material0/Text"), "x3");
+  Tap("InvestmentPanel/Button (2)");
+  EXPECT_EQ(Fleet().Gold, 0);
+  Tap("OKBtn");
+  EXPECT_EQ(Fleet().Gold, 500);
+  EXPECT_EQ(Fleet().MatesBag.Get("6001"), 3);
+  EXPECT_EQ(World().SeasonMgr->SeasonDiscovery, "");
+  EXPECT_EQ(ui.UIDeepth, 0);
+  EXPECT_FALSE(Sea().isPause);
+}
+
+TEST_F(FirstVoyage, NineSailorsFillTwoPages) {
+  NewGame();
+  Sail();
+  auto all = World().AllSailorDic.Values();
+  bool entered = false;
+  Sea().exploreUI->OpenSailorLvUpPanel({all.begin(), all.begin() + 9}, [&] { entered = true; });
+  EXPECT_TRUE(Shows("sailor7") && !Shows("PageLeftBtn"));
+  Tap("PageRightBtn");
+  EXPECT_EQ(Reads("sailor0/Name"), all[8]->cfg.name);
+  EXPECT_TRUE(!Shows("sailor1") && !Shows("PageRightBtn") && Shows("PageLeftBtn"));
+  Tap("EnterButton");
+  EXPECT_TRUE(entered);
+}
+
+// --- Maps
+
+TEST_F(FirstVoyage, TheChartShowsWhatIsKnownAndSetsTheTarget) {
+  NewGame();
+  auto north = World().WorldMapDic.Get("30045");
+  north->SetVisited();
+  Sail();
+  for (bool isAlive : {true, false}) {
+    north->AreaMonster->IsDead = !isAlive;
+    Tap("FunctionArea/MapBtn");
+    EXPECT_TRUE(Shows("Orign/MarkWidget"));
+    Tap("ToggleBtn");
+    EXPECT_FALSE(Shows("MapContent/5/2,3"));
+    EXPECT_EQ(Reads("ExplorationAreaData"), "2/25");
+    Tap("MapContent/5/3,4");
+    EXPECT_FALSE(Shows("Orign/MarkWidget") || Shows("SpecialtyData"));
+    EXPECT_EQ(Shows("SeaMonsterWidget"), isAlive);
+    Tap("PortWidget/Button");
+    if (isAlive) Tap(No), Tap("QuitBtn");
+  }
+  Tap(Yes);
+  EXPECT_EQ(Fleet().TargetPort, "32110");
+  EXPECT_EQ(Reads("NavigationDestination"), "再想想港");
+  EXPECT_FALSE(Sea().isPause || Shows("QuitBtn"));
+  Tap("CancelNavigation");
+  EXPECT_EQ(Fleet().TargetPort, "");
+}
+
+// A mistake in one of the 25 files or their templates shows as a fault.
+TEST_F(FirstVoyage, EverySeaCanBeSailedAndCharted) {
+  for (auto& id : GameConfig::MapCfg.Keys()) {
+    NewGame(id);
+    Sail();
+    for (auto& record : Record().AreaMecFleet) {
+      auto &home = *Record().AreaPorts.Get(record->BornPort), &target = *Record().AreaPorts.Get(record->TargetPort);
+      EXPECT_GT(MakeHeld<MecNpcFleet>(record, home, target, Record().MapGrids)->Path.size(), 2u) << id;
+    }
+    EXPECT_EQ(static_cast<bool>(Sea().Monster), static_cast<bool>(Record().AreaMonster)) << id;
+    Tap("FunctionArea/MapBtn");
+    EXPECT_EQ(Seen::ByPath("PortWidget").size(), Record().AreaPorts.Count()) << id;
+  }
+}
+
+}  // namespace
