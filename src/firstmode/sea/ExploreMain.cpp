@@ -154,7 +154,6 @@ void ExploreMain::TimeIn() {
 
 void ExploreMain::GainReputation(int adventure) {
   GameUtils::GetMaterials(Format("{0},{1}", GameConfig::AdvReputationId, adventure), true);
-  exploreUI->ShowReputation();
 }
 
 void ExploreMain::RemovePirate(const PirateNpcFleet& pirate) {

@@ -6,6 +6,8 @@
 #include "firstmode/frame/HeadPanel.h"
 #include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/screens/explore/ExploreUI.h"
+#include "firstmode/sea/ExploreMain.h"
 
 // --- Texts
 
@@ -79,6 +81,7 @@ void GameUtils::GetMaterials(const std::string& Mats, bool IsShowHint) {
 void GameUtils::RefreshFleetInfo() {
   if (HeadPanel::Instance) HeadPanel::Instance->Show();
   if (TeamInfoPanel::Instance) TeamInfoPanel::Instance->Show();
+  if (Global::exploreMain) Global::exploreMain->exploreUI->ShowReputation();
 }
 
 std::string GameUtils::GetMulMats(const std::string& Mats, int mul) {
