@@ -1,5 +1,5 @@
-// The first mode: entering its fullest sea, one fixed step and one frame there; saving, loading, and a year of its
-// records.
+// The first mode: entering its fullest sea, one fixed step and one frame there; saving, loading, and a year
+// of its records.
 #include <benchmark/benchmark.h>
 
 #include "app/dev/firstmode/FirstQuickStart.h"
@@ -19,8 +19,8 @@
 namespace {
 
 size_t ThingsOn(const Shared<AreaMapData>& sea) {
-  return sea->AreaIslands.size() + sea->AreaFloating.size() + sea->AreaPirate.size() + sea->AreaMecFleet.size() +
-         sea->AreaWarFleet.size();
+  return sea->AreaIslands.size() + sea->AreaFloating.size() + sea->AreaPirate.size() +
+         sea->AreaMecFleet.size() + sea->AreaWarFleet.size();
 }
 
 // Late in a game: six ships, and every sea seen in stripes, which pack worst.
@@ -32,7 +32,8 @@ struct FirstModeGame {
     for (int i = 0; i < 3; ++i) Loop::Frame();
     Random::Game().Seed(1);
     FirstQuickStart::NewGame(GameConfig::FirstMap, {}, {});
-    FirstQuickStart::NewGame(std::ranges::max(World().WorldMapDic.Values(), {}, ThingsOn)->MapId, {}, "2110,5");
+    FirstQuickStart::NewGame(std::ranges::max(World().WorldMapDic.Values(), {}, ThingsOn)->MapId, {},
+                             "2110,5");
     for (auto& [id, sea] : World().WorldMapDic)
       for (size_t cell = 0; cell < sea->FogData.size(); ++cell) sea->FogData[cell] = cell % 7 < 3;
   }
@@ -95,7 +96,8 @@ BENCHMARK(FirstSailingFrame)->Unit(benchmark::kMillisecond);
 void FirstSave(benchmark::State& state) {
   FirstModeGame game;
   game.Enter();
-  for (auto _ : state) state.counters["bytes"] = static_cast<double>(Global::Main->GameData->SaveGameData().Write().size());
+  for (auto _ : state)
+    state.counters["bytes"] = static_cast<double>(Global::Main->GameData->SaveGameData().Write().size());
 }
 BENCHMARK(FirstSave)->Unit(benchmark::kMillisecond);
 

@@ -1,4 +1,5 @@
-// The finger of a script that plays by itself: it taps at a human pace, and steers a ship by tapping beside it.
+// The finger of a script that plays by itself: it taps at a human pace, and steers a ship by tapping beside
+// it.
 #pragma once
 
 #include <vector>

@@ -4,8 +4,8 @@
 
 #include "engine/base/Number.h"
 
-void PagedPanel::InitPages_(const Object& father, const std::string& cellName, int pageCap, int count, Button& last,
-                            Button& next) {
+void PagedPanel::InitPages_(const Object& father, const std::string& cellName, int pageCap, int count,
+                            Button& last, Button& next) {
   cells_.clear();
   for (int i = 0; i < pageCap; ++i) cells_.push_back(father.Find(cellName + ToText(i)));
   count_ = count;

@@ -1,5 +1,5 @@
-// A panel of the first mode whose list has a fixed number of cells and is leafed through. The arrows show only
-// where there is another page.
+// A panel of the first mode whose list has a fixed number of cells and is leafed through. The arrows show
+// only where there is another page.
 #pragma once
 
 #include <string>
@@ -17,7 +17,8 @@ class PagedPanel : public PanelBase {
 
  protected:
   // The cells are the children `cellName` 0 to pageCap - 1 of `father`. Shows the first page.
-  void InitPages_(const Object& father, const std::string& cellName, int pageCap, int count, Button& last, Button& next);
+  void InitPages_(const Object& father, const std::string& cellName, int pageCap, int count, Button& last,
+                  Button& next);
   virtual void ShowCell_(Object& cell, size_t index) = 0;  // of the whole list
 
  private:

@@ -16,18 +16,20 @@
 #include "firstmode/world/GameEventManager.h"
 #include "firstmode/world/GameUtils.h"
 
-[[maybe_unused]] static const bool buildsExploreScene = ExploreScene::NewMain.Set([]() -> Shared<ExploreMainBase> {
-  auto main = MakeHeld<ExploreMain>();
-  main->Open();
-  return main;
-});
+[[maybe_unused]] static const bool buildsExploreScene =
+    ExploreScene::NewMain.Set([]() -> Shared<ExploreMainBase> {
+      auto main = MakeHeld<ExploreMain>();
+      main->Open();
+      return main;
+    });
 
 void WorldData::UpdateCurFleetPos() {
   if (Global::exploreMain) CurFleetPos = Global::exploreMain->myShip->GetPos();
 }
 
 void WorldData::SyncFogData() {
-  if (Global::exploreMain) Global::exploreMain->areaData->SyncFogData(Global::exploreMain->viewMgr->GetFogColorData());
+  if (Global::exploreMain)
+    Global::exploreMain->areaData->SyncFogData(Global::exploreMain->viewMgr->GetFogColorData());
 }
 
 // --- Building the scene
@@ -95,11 +97,13 @@ void ExploreMain::CreatShuttle_(bool isWarFleet, size_t Count) {
   (isWarFleet ? WarFleets : MecFleets)
       .push_back(MakeHeld<MecNpcFleet>(record, *areaData->AreaPorts.Get(record->BornPort),
                                        *areaData->AreaPorts.Get(record->TargetPort), areaData->MapGrids));
-  Global::Main->DelayDo({this, &ExploreMain::CreatShuttle_, isWarFleet, Count + 1}, Random::Game().Range(5.0f, 10.0f));
+  Global::Main->DelayDo({this, &ExploreMain::CreatShuttle_, isWarFleet, Count + 1},
+                        Random::Game().Range(5.0f, 10.0f));
 }
 
 void ExploreMain::InitMonster() {
-  if (areaData->AreaMonster && !areaData->AreaMonster->CheckDead()) Monster = MakeHeld<SeaMonster>(areaData->AreaMonster);
+  if (areaData->AreaMonster && !areaData->AreaMonster->CheckDead())
+    Monster = MakeHeld<SeaMonster>(areaData->AreaMonster);
 }
 
 void ExploreMain::HideUI() {

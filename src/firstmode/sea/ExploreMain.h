@@ -1,5 +1,5 @@
-// The first mode's sea map: one sea with all that is on it. It is built anew from the world's records at every
-// arrival, counts the calendar and moves the fleets, and stands still while anybody talks. Reached as
+// The first mode's sea map: one sea with all that is on it. It is built anew from the world's records at
+// every arrival, counts the calendar and moves the fleets, and stands still while anybody talks. Reached as
 // Global::exploreMain.
 #pragma once
 

@@ -1,5 +1,5 @@
-// The ships of the first mode's sea map. The player's takes its heading from a tap and is driven by the wind as
-// well; the others only tell their fleet what they touch.
+// The ships of the first mode's sea map. The player's takes its heading from a tap and is driven by the wind
+// as well; the others only tell their fleet what they touch.
 #pragma once
 
 #include "core/views/ShipViewObj.h"

@@ -6,12 +6,14 @@
 #include "firstmode/sea/FloatingViewObj.h"
 #include "firstmode/sea/MyFleet.h"
 
-ExploreViewMgr::ExploreViewMgr(Shared<AreaMapData> sea) : ViewManagerBase(AreaMapData::MapRect), sea_(std::move(sea)) {}
+ExploreViewMgr::ExploreViewMgr(Shared<AreaMapData> sea)
+    : ViewManagerBase(AreaMapData::MapRect), sea_(std::move(sea)) {}
 ExploreViewMgr::~ExploreViewMgr() = default;
 
 void ExploreViewMgr::Open() {
   ViewManagerBase::Open();
-  warFogMgr = std::make_unique<WarFogManager>(WorldRect, sea_->FogData, GameConfig::TerreinCfg[sea_->TerrainID].Str("landforms"));
+  warFogMgr = std::make_unique<WarFogManager>(WorldRect, sea_->FogData,
+                                              GameConfig::TerreinCfg[sea_->TerrainID].Str("landforms"));
 }
 
 void ExploreViewMgr::InitRootObjs() {

@@ -21,7 +21,8 @@ const Floating::Kind& Floating::KindOf(const std::string& type) {
   static const Dic<std::string, Kind> kinds{
       {SailorFloating,
        {"floating_sailor",
-        "你的舰队发现有一名遇难的船员，你和船员们把他救上了船。/被解救的船员非常感激，并将他身上的所有金币交给了你。"}},
+        "你的舰队发现有一名遇难的船员，你和船员们把他救上了船。/"
+        "被解救的船员非常感激，并将他身上的所有金币交给了你。"}},
       {PirateFloating,
        {"floating_box_A",
         "你的舰队在海面上发现了一个漂浮着的箱子，你和船员们把箱子捞上来后正在尝试把箱子打开。/"
@@ -64,17 +65,22 @@ void Floating::Init_() {
     return;
   }
   FloatingUI->SetLeftButton(PlunderLabel, {}, false);
-  FloatingUI->SetRightButton("继续", {this, [this, isTrap = type == PirateFloating] {
-                                        isTrap ? Continue_(1, &Floating::OnAmbush_) : OnFind_();
-                                      }}, true);
+  FloatingUI->SetRightButton(
+      "继续",
+      {this,
+       [this, isTrap = type == PirateFloating] { isTrap ? Continue_(1, &Floating::OnAmbush_) : OnFind_(); }},
+      true);
 }
 
 void Floating::Continue_(size_t line, void (Floating::*onConfirm)()) {
   FloatingUI->ShowInfo1(Infos[line]);
-  FloatingUI->SetRightButton("确定", {this, [this, onConfirm] {
-                                        FloatingUI->Kill();
-                                        (this->*onConfirm)();
-                                      }}, true);
+  FloatingUI->SetRightButton("确定",
+                             {this,
+                              [this, onConfirm] {
+                                FloatingUI->Kill();
+                                (this->*onConfirm)();
+                              }},
+                             true);
 }
 
 void Floating::Decide_(size_t line, void (Floating::*onConfirm)()) {
@@ -96,7 +102,8 @@ std::string Floating::RollLoot_() const {
   const std::string& type = floatingData->Type;
   if (type == SailorFloating) return Random::Game().OneOf(Split(SailMats, ';'));
   if (type == Vat) {
-    const int each = CeilToInt(Random::Game().Range(0.02f, 0.1f) * static_cast<float>(MyFleetData().FoodSupAmount));
+    const int each =
+        CeilToInt(Random::Game().Range(0.02f, 0.1f) * static_cast<float>(MyFleetData().FoodSupAmount));
     return Format("{0},{1};{2},{3}", GameConfig::WaterId, each, GameConfig::FoodId, each);
   }
   std::vector<std::string> found;

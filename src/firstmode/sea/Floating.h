@@ -1,5 +1,6 @@
-// The little story of something that the first mode's fleet has fished out of the sea: a find, a trap, or merchants
-// who call for help. It sits on the panel that shows it, and grants what was found when that closes.
+// The little story of something that the first mode's fleet has fished out of the sea: a find, a trap, or
+// merchants who call for help. It sits on the panel that shows it, and grants what was found when that
+// closes.
 #pragma once
 
 #include <string>
@@ -12,8 +13,8 @@ class FloatingDropPanel;
 
 class Floating : public ViewObjBase {
  public:
-  static constexpr const char *SailorFloating = "SS", *PirateFloating = "S", *RobFloating = "A", *TreasureBox = "B",
-                              *WoodBox = "C", *Vat = "D";
+  static constexpr const char *SailorFloating = "SS", *PirateFloating = "S", *RobFloating = "A",
+                              *TreasureBox = "B", *WoodBox = "C", *Vat = "D";
   struct Kind {
     const char *look, *story;  // its lines between "/"
   };

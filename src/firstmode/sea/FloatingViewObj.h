@@ -1,5 +1,5 @@
-// Something adrift on the first mode's sea map. It is used up the moment the player's ship touches it; what comes
-// of that is told by Floating.
+// Something adrift on the first mode's sea map. It is used up the moment the player's ship touches it; what
+// comes of that is told by Floating.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

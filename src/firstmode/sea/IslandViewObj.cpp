@@ -40,7 +40,8 @@ void IslandViewObj::InitPort_(const std::string& portId, Vector2 pos, AreaMapDat
 }
 
 std::string PortViewObj::IconOf(const std::string& portId, const std::string& terrainId) {
-  const bool isGreat = GameConfig::RankDic.Get(GameConfig::PortCfg[portId].Str("class")) >= GameConfig::RankDic.Get("A");
+  const bool isGreat =
+      GameConfig::RankDic.Get(GameConfig::PortCfg[portId].Str("class")) >= GameConfig::RankDic.Get("A");
   return GameConfig::TerreinCfg[terrainId].Str(isGreat ? "portA" : "portC");
 }
 

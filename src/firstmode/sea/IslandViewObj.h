@@ -1,5 +1,5 @@
-// An island of the first mode's sea map, and the port or village that it carries. Their records learn here where
-// they lie.
+// An island of the first mode's sea map, and the port or village that it carries. Their records learn here
+// where they lie.
 #pragma once
 
 #include "core/views/IslandViewBase.h"
@@ -15,7 +15,8 @@ class PortViewObj : public HarbourViewBase {
   static constexpr const char* Res = "Prefab/Environment/Ports/Port";
   using ViewObjBase::Init;
   void Init(const Shared<PortData>& port);
-  static std::string IconOf(const std::string& portId, const std::string& terrainId);  // grander from class A on
+  static std::string IconOf(const std::string& portId,
+                            const std::string& terrainId);  // grander from class A on
 
   Shared<PortData> data;
 };

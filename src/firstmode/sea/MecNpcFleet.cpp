@@ -15,7 +15,8 @@ MecNpcFleet::MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const 
   Contacts::SetSilentLayer(Untouched);
   fleetView->object()->SetLayer(Untouched);
   Launch_(OriginalPos, Cfg.Int("sp"));
-  Path = AStarFindPath::FindPath(AreaMapData::MapRect, land, WorldMapConfig::GridPixSize, home.DirPos, target.DirPos);
+  Path = AStarFindPath::FindPath(AreaMapData::MapRect, land, WorldMapConfig::GridPixSize, home.DirPos,
+                                 target.DirPos);
   if (Path.empty()) tLog::Log(StagioUtils::Vector2ToStr(OriginalPos), "找不到路径");
   Path.insert(Path.begin(), Path.empty() ? OriginalPos : home.Pos);
   Path.push_back(target.Pos);
@@ -27,7 +28,8 @@ MecNpcFleet::MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const 
 Vector2 MecNpcFleet::GetRandomPos(const PortData& home) {
   constexpr int MaxDraws = 50;
   for (int i = 0; i < MaxDraws; ++i)
-    if (Vector2 pos = Utils::GetRandomPosCircle(home.Pos, 0.5f, BornRadius); !StagioUtils::IsInCollider(pos, {"Terrain"}))
+    if (Vector2 pos = Utils::GetRandomPosCircle(home.Pos, 0.5f, BornRadius);
+        !StagioUtils::IsInCollider(pos, {"Terrain"}))
       return pos;
   return home.DirPos;
 }

@@ -1,5 +1,5 @@
-// Merchants and the nations' war fleets: they sail to and fro between two ports of their sea, round its islands,
-// and rest a while at each end. They touch nothing; the player meets them through his glass.
+// Merchants and the nations' war fleets: they sail to and fro between two ports of their sea, round its
+// islands, and rest a while at each end. They touch nothing; the player meets them through his glass.
 #pragma once
 
 #include <vector>
@@ -10,7 +10,8 @@
 class MecNpcFleet : public NpcFleet {
  public:
   static constexpr float BornRadius = 1.2f, TriggerRadius = 1.2f;
-  MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const PortData& target, const AStarFindPath::Grid& land);
+  MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const PortData& target,
+              const AStarFindPath::Grid& land);
 
   void NpcFleetUpdate() override;
 

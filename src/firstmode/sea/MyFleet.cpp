@@ -21,7 +21,8 @@ namespace {
 
 constexpr const char *LackFoodsTalkID = "80220", *ExhaustFoodsTalkID = "80219", *ReputLimitTalk = "25056",
                      *MapLimttTalk = "25055", *FindPortTalk = "80246", *FindMainPortTalk = "25053",
-                     *FindVillageTalk = "80244", *LeaveSeaHint = "是否要进入下一个海域", *DockHint = "是否要在【{0}】停靠";
+                     *FindVillageTalk = "80244", *LeaveSeaHint = "是否要进入下一个海域",
+                     *DockHint = "是否要在【{0}】停靠";
 
 SimpleCallback SailOn() {
   return {Global::exploreMain.Get(), &ExploreMain::TimeIn};
@@ -64,7 +65,8 @@ MyFleet::MyFleet(Vector2 pos) : fleetData(Global::GameWorldData->MyFleetData) {
 }
 
 void MyFleet::Kill() {
-  if (!Global::GameWorldData || Global::GameWorldData->MyFleetData != fleetData) return;  // another game by now
+  if (!Global::GameWorldData || Global::GameWorldData->MyFleetData != fleetData)
+    return;  // another game by now
   Global::GameWorldData->SetCurFleetPos(GetPos());
   fleetData->ShipViewDir = fleetView->CurDir;
   std::erase(Global::GameWorldData->WorldDate.OnDayStart, SimpleCallback_Int(this, &MyFleet::OnDayEnd));
@@ -81,7 +83,8 @@ void MyFleet::MovingUpdate() {
 
 void MyFleet::ExploreUpdate() {
   auto finds = [this](auto* place, SoundKey sound) {
-    if (!place || place->data->CheckVisited() || Distance(GetPos(), place->data->Pos) >= GameConfig::ExploreDistance)
+    if (!place || place->data->CheckVisited() ||
+        Distance(GetPos(), place->data->Pos) >= GameConfig::ExploreDistance)
       return false;
     Global::Main->soundMgr->PlaySound(sound);
     place->data->Visited();
@@ -116,7 +119,8 @@ void MyFleet::OnFoundEnd(int reputation) {
 
 void MyFleet::OnEnterPort(Shared<PortData> port) {
   if (!CanEnterPort || Global::exploreMain->isPause) return;
-  AskAtSea(Format(DockHint, GameConfig::PortCfg[port->PortID].Str("name")), {this, &MyFleet::SailorLevelUp, port});
+  AskAtSea(Format(DockHint, GameConfig::PortCfg[port->PortID].Str("name")),
+           {this, &MyFleet::SailorLevelUp, port});
 }
 
 void MyFleet::SailorLevelUp(Shared<PortData> port) {
@@ -142,12 +146,14 @@ void MyFleet::RestoreNavigation() {
 
 void MyFleet::SetPortNavigation(Id portId) {
   const std::string seaId = GameConfig::PortMapCfg.Get(portId);
-  Navigate_(GameConfig::PortCfg[portId].Str("name"), seaId, Global::GameWorldData->GetPortData(seaId, portId)->Pos);
+  Navigate_(GameConfig::PortCfg[portId].Str("name"), seaId,
+            Global::GameWorldData->GetPortData(seaId, portId)->Pos);
 }
 
 void MyFleet::SetVillageNavigation(Id villageId) {
   const std::string seaId = GameConfig::VillageMapDic.Get(villageId);
-  Navigate_(VillageViewObj::Name, seaId, Global::GameWorldData->WorldMapDic.Get(seaId)->AreaVillages.Get(villageId)->Pos);
+  Navigate_(VillageViewObj::Name, seaId,
+            Global::GameWorldData->WorldMapDic.Get(seaId)->AreaVillages.Get(villageId)->Pos);
 }
 
 // Of a place on another sea it shows the way to that sea.

@@ -1,5 +1,5 @@
-// The player's fleet on the first mode's sea map: what it finds, where it docks, how it leaves the sea, what it
-// eats, and what it does when pirates catch up. It lives as long as the map; what lasts is in FleetData.
+// The player's fleet on the first mode's sea map: what it finds, where it docks, how it leaves the sea, what
+// it eats, and what it does when pirates catch up. It lives as long as the map; what lasts is in FleetData.
 //
 // MyFleet.cpp has its voyage, MyFleet_Meetings.cpp the other fleets.
 #pragma once

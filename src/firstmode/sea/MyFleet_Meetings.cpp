@@ -12,7 +12,8 @@
 #include "ui/framework/talks/QuestDialog.h"
 #include "ui/framework/talks/TalkChoice_Two.h"
 
-static constexpr const char *CatchTalk = "25169", *EscapeTalk = "25170", *FightTalk = "25171", *PirateNpcTalk = "25100";
+static constexpr const char *CatchTalk = "25169", *EscapeTalk = "25170", *FightTalk = "25171",
+                            *PirateNpcTalk = "25100";
 
 std::vector<Shared<NpcFleet>> MyFleet::ObserveFleet() const {
   std::vector<Shared<NpcFleet>> inSight;
@@ -45,7 +46,8 @@ bool MyFleet::MeetPirate(Id pid) {
 }
 
 void MyFleet::CatchTalkEnd() {
-  TalkChoice_Two::CreateMe(questDialog->GetBottomSpot(), {this, &MyFleet::OnEscape}, {this, &MyFleet::Fight}, "逃跑", "战斗");
+  TalkChoice_Two::CreateMe(questDialog->GetBottomSpot(), {this, &MyFleet::OnEscape}, {this, &MyFleet::Fight},
+                           "逃跑", "战斗");
 }
 
 void MyFleet::OnEscape() {
@@ -54,7 +56,8 @@ void MyFleet::OnEscape() {
 }
 
 void MyFleet::EscapeSucceed() {
-  QuestDialog::CreateMe(EscapeTalk, true, {Global::exploreMain->exploreUI.get(), &SeaSceneUIBase::ReduceDeepth});
+  QuestDialog::CreateMe(EscapeTalk, true,
+                        {Global::exploreMain->exploreUI.get(), &SeaSceneUIBase::ReduceDeepth});
   isMeetPirate = false;
 }
 

@@ -9,7 +9,8 @@ NpcFleet::NpcFleet(Shared<NpcFleetData> data)
       Id(fleetData->FleetId),
       Nation(Cfg.Str("nation", GameConfig::NationNon)),
       Faction(fleetData->Type == GameConfig::Piratefleet ? ShipFaction::Enemy : ShipFaction::Neutral),
-      fleetView(ShipViewObj::CreateMe<NpcFleetView>(Cfg.Str("resid"), Cfg.Str("bodysize"), AreaMapData::MapRect, Faction)) {}
+      fleetView(ShipViewObj::CreateMe<NpcFleetView>(Cfg.Str("resid"), Cfg.Str("bodysize"),
+                                                    AreaMapData::MapRect, Faction)) {}
 
 void NpcFleet::Launch_(Vector2 pos, int speed) {
   SetPos(pos);

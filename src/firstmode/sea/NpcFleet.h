@@ -1,5 +1,5 @@
-// A computer fleet of the first mode, brought to life on the sea map from its record. What it does there is told
-// in PirateNpcFleet and MecNpcFleet.
+// A computer fleet of the first mode, brought to life on the sea map from its record. What it does there is
+// told in PirateNpcFleet and MecNpcFleet.
 #pragma once
 
 #include <string>

@@ -5,12 +5,15 @@
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
 
-PirateNpcFleet::PirateNpcFleet(Shared<NpcFleetData> data) : NpcFleet(std::move(data)), OriginalPos(fleetData->Pos) {
+PirateNpcFleet::PirateNpcFleet(Shared<NpcFleetData> data)
+    : NpcFleet(std::move(data)), OriginalPos(fleetData->Pos) {
   Launch_(OriginalPos, mySpeed);
   fleetView->OnMeetMyShip = {this, &PirateNpcFleet::OnCatch};
-  WaringTag = StagioUtils::CreateObj("Prefab/Environment/PirateWarning", fleetView->object()->Find("Mark/WaringPos"));
+  WaringTag =
+      StagioUtils::CreateObj("Prefab/Environment/PirateWarning", fleetView->object()->Find("Mark/WaringPos"));
   WaringTag->SetActive(false);
-  FleetLevel = std::max(Cfg.Int("minlevel"), GameConfig::MapCfg[Global::GameWorldData->CurSeaId].Int("battlelv"));
+  FleetLevel =
+      std::max(Cfg.Int("minlevel"), GameConfig::MapCfg[Global::GameWorldData->CurSeaId].Int("battlelv"));
   BattleRepu = GameConfig::FleetLvCfg[ToText(FleetLevel)].Int("bpop");
 }
 

@@ -1,5 +1,5 @@
-// Pirates of the first mode. They wait at their post, chase a player who comes close and is not too famous, and go
-// home when he has led them too far.
+// Pirates of the first mode. They wait at their post, chase a player who comes close and is not too famous,
+// and go home when he has led them too far.
 #pragma once
 
 #include "firstmode/sea/NpcFleet.h"

@@ -11,7 +11,8 @@
 SeaMonsterView* SeaMonsterView::CreateMe(const MapMonsterData& data) {
   static const Dic<std::string, std::string> ResDic{{"Oct", "Prefab/Battle/Monsters/Octopus"},
                                                     {"Hyd", "Prefab/Battle/Monsters/Hydrophis"}};
-  auto* view = StagioUtils::CreateObjBinding<SeaMonsterView>(ResDic.Get(GameConfig::MonsterCfg[data.Id].Str("maplogoid")));
+  auto* view = StagioUtils::CreateObjBinding<SeaMonsterView>(
+      ResDic.Get(GameConfig::MonsterCfg[data.Id].Str("maplogoid")));
   view->SetPos(data.Pos);
   return view;
 }
@@ -20,7 +21,8 @@ void SeaMonsterView::OnTriggerEnter(Collider& other) {
   if (other.object()->Tag() == GameConfig::ObjectTag_MyShip) OnMeetMyShip();
 }
 
-SeaMonster::SeaMonster(Shared<MapMonsterData> data) : Data(std::move(data)), myView(SeaMonsterView::CreateMe(*Data)) {
+SeaMonster::SeaMonster(Shared<MapMonsterData> data)
+    : Data(std::move(data)), myView(SeaMonsterView::CreateMe(*Data)) {
   myView->OnMeetMyShip = {this, &SeaMonster::OnCollision};
 }
 

@@ -1,5 +1,5 @@
-// The monster of a first-mode sea. It lies in one place; who touches it has to fight it, and whatever comes of that
-// it is gone until the new year.
+// The monster of a first-mode sea. It lies in one place; who touches it has to fight it, and whatever comes
+// of that it is gone until the new year.
 #pragma once
 
 #include "core/views/ViewObjBase.h"

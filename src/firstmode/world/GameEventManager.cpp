@@ -121,19 +121,22 @@ void GameEventManager::EnterTaskBattle(Id battleId, SimpleCallback onSucceed, Si
   Global::Main->LoadTaskBattle(battleId, std::move(onSucceed), std::move(onFailed));
 }
 
-void GameEventManager::EnterFleetBattle(Id fleetId, Id type, SimpleCallback onSucceed, SimpleCallback onFailed) {
+void GameEventManager::EnterFleetBattle(Id fleetId, Id type, SimpleCallback onSucceed,
+                                        SimpleCallback onFailed) {
   Global::GameWorldData->OnEnterBattle();
   EnterPortBattle(fleetId, type, std::move(onSucceed), std::move(onFailed));
 }
 
-void GameEventManager::EnterPortBattle(Id fleetId, Id type, SimpleCallback onSucceed, SimpleCallback onFailed) {
-  Global::Main->LoadBattleScene(BattleMod::FleetBattle, fleetId, type, std::move(onSucceed), std::move(onFailed));
+void GameEventManager::EnterPortBattle(Id fleetId, Id type, SimpleCallback onSucceed,
+                                       SimpleCallback onFailed) {
+  Global::Main->LoadBattleScene(BattleMod::FleetBattle, fleetId, type, std::move(onSucceed),
+                                std::move(onFailed));
 }
 
 void GameEventManager::EnterMonsterBattle(Id monsterId, SimpleCallback onSucceed, SimpleCallback onFailed) {
   Global::GameWorldData->OnEnterBattle();
-  Global::Main->LoadBattleScene(BattleMod::MonsterBattle, monsterId, GameConfig::Monster, std::move(onSucceed),
-                                std::move(onFailed));
+  Global::Main->LoadBattleScene(BattleMod::MonsterBattle, monsterId, GameConfig::Monster,
+                                std::move(onSucceed), std::move(onFailed));
 }
 
 void GameEventManager::ExitBattleWin(Id enemyType, Id enemyId, SimpleCallback OnExit) {
@@ -156,7 +159,8 @@ void GameEventManager::ExitBattleLoss(Id enemyType, Id, SimpleCallback OnExit) {
 
 void GameEventManager::LeaveBattle_(Id enemyType, SimpleCallback onArrival) {
   tLog::Log("退出");
-  if (enemyType == GameConfig::Royalfleet) return Global::Main->LoadPortScene(LastPort_(), std::move(onArrival));
+  if (enemyType == GameConfig::Royalfleet)
+    return Global::Main->LoadPortScene(LastPort_(), std::move(onArrival));
   Sail_(std::move(onArrival));
 }
 

@@ -1,5 +1,5 @@
-// The first mode's flow: which scene follows an event, which tasks are asked, and what is saved on the way. One
-// for the whole run, made at start-up, reached as Global::Main->GameEvent. It keeps nothing of the world.
+// The first mode's flow: which scene follows an event, which tasks are asked, and what is saved on the way.
+// One for the whole run, made at start-up, reached as Global::Main->GameEvent. It keeps nothing of the world.
 #pragma once
 
 #include <string>

@@ -5,6 +5,7 @@
 #include "firstmode/screens/explore/NpcFleetInfoPanel.h"
 #include "firstmode/sea/ExploreViewMgr.h"
 #include "firstmode/sea/Floating.h"
+#include "firstmode/sea/FloatingViewObj.h"
 #include "firstmode/sea/MecNpcFleet.h"
 #include "firstmode/sea/PirateNpcFleet.h"
 #include "firstmode/sea/SeaMonster.h"
@@ -17,7 +18,8 @@ using BySight::Reads, BySight::Shows, BySight::Tap;
 class FirstVoyage : public FirstSea {
  protected:
   static constexpr Vector2 OpenWater{100, 76};
-  static constexpr const char *Left = "FloatingObjectsPanel/Button (1)", *Right = "FloatingObjectsPanel/Button (2)",
+  static constexpr const char *Left = "FloatingObjectsPanel/Button (1)",
+                              *Right = "FloatingObjectsPanel/Button (2)",
                               *Yes = "PromptPanel02/DetermineButton", *No = "PromptPanel02/CancelButton";
   static void Days(int days) { Loop::Steps(days * SeaDate::DayOfFrame); }
   static void FishUp(const char* type) {
@@ -63,7 +65,8 @@ TEST_F(FirstVoyage, TheWindDrivesOnlyAShipUnderSailAndAPauseStopsAll) {
   EXPECT_FLOAT_EQ(Seen::ByPath("WindPowerIcon")[0]->LocalTurn(), -90);
 
   auto& ship = *Sea().myShip->fleetView;
-  for (auto [heading, share] : {std::pair{GameConfig::dirLeft, -3}, {GameConfig::dirUp, 0}, {GameConfig::dirRight, 3}}) {
+  for (auto [heading, share] :
+       {std::pair{GameConfig::dirLeft, -3}, {GameConfig::dirUp, 0}, {GameConfig::dirRight, 3}}) {
     ship.ChangeDirection(heading);
     Seconds(0.3f);
     EXPECT_EQ(Reads("SpeedInfo/Data"), Format("{0}节", Fleet().Speed + share));
@@ -214,7 +217,9 @@ TEST_F(FirstVoyage, MerchantsShuttleAndAreAttackedOnlyFromClose) {
   MecNpcFleet& merchants = *Sea().MecFleets[0];
   for (const char* port : {"32101", "32102"}) {
     Fleet().FoodAmount = Fleet().WaterAmount = 60;
-    EXPECT_TRUE(BySight::Await([&] { return Distance(merchants.GetPos(), Record().AreaPorts.Get(port)->Pos) < 1.3f; })) << port;
+    EXPECT_TRUE(BySight::Await([&] {
+      return Distance(merchants.GetPos(), Record().AreaPorts.Get(port)->Pos) < 1.3f;
+    })) << port;
   }
   BySight::Await([&] { return merchants.GetPos().x > 76; });
 
@@ -237,14 +242,19 @@ TEST_F(FirstVoyage, MerchantsShuttleAndAreAttackedOnlyFromClose) {
   EXPECT_TRUE(Hear("25068"));
   Fleet().JoinNation("31002");
   Tap("Fight");
-  EXPECT_EQ(Reads("PromptPanel02/Info"), "是否打劫此舰队？战胜该舰队会获得【东之国】的贡献度，同时减少【自由联盟】的贡献度");
+  EXPECT_EQ(Reads("PromptPanel02/Info"),
+            "是否打劫此舰队？战胜该舰队会获得【东之国】的贡献度，同时减少【自由联盟】的贡献度");
   Tap(No);
   EXPECT_FALSE(merchants.fleetData->CheckDead());
 }
 
 TEST(FirstVoyageThreat, GoesByTheShareOfThePlayersPower) {
-  for (auto [mine, its, word] : {std::tuple{1000, 1501, "十分强大"}, {1000, 1500, "势均力敌"}, {1000, 501, "势均力敌"},
-                                 {1000, 500, "不堪一击"}, {0, 1, "十分强大"}, {0, 0, "不堪一击"}})
+  for (auto [mine, its, word] : {std::tuple{1000, 1501, "十分强大"},
+                                 {1000, 1500, "势均力敌"},
+                                 {1000, 501, "势均力敌"},
+                                 {1000, 500, "不堪一击"},
+                                 {0, 1, "十分强大"},
+                                 {0, 0, "不堪一击"}})
     EXPECT_STREQ(NpcFleetInfoPanel::GetRankHint(mine, its), word) << mine << " against " << its;
 }
 
@@ -268,7 +278,8 @@ TEST_F(FirstVoyage, FindsArePaidOnConfirmingAndTripledOnceInHalfAYear) {
   Tap(Right);
   EXPECT_FALSE(BySight::Usable(Left));
   EXPECT_EQ(Reads("ButtonInfo (1)"), "等待1月或者7月刷新");
-  const int food = Fleet().FoodAmount, water = Fleet().WaterAmount, each = ParseInt(Reads("Material1/Text").substr(1));
+  const int food = Fleet().FoodAmount, water = Fleet().WaterAmount,
+            each = ParseInt(Reads("Material1/Text").substr(1));
   Tap(Right);
   EXPECT_TRUE(each >= 3 && each <= 13) << each;
   EXPECT_EQ(Fleet().FoodAmount - food, each);
@@ -374,7 +385,8 @@ TEST_F(FirstVoyage, EverySeaCanBeSailedAndCharted) {
     NewGame(id);
     Sail();
     for (auto& record : Record().AreaMecFleet) {
-      auto &home = *Record().AreaPorts.Get(record->BornPort), &target = *Record().AreaPorts.Get(record->TargetPort);
+      auto &home = *Record().AreaPorts.Get(record->BornPort),
+           &target = *Record().AreaPorts.Get(record->TargetPort);
       EXPECT_GT(MakeHeld<MecNpcFleet>(record, home, target, Record().MapGrids)->Path.size(), 2u) << id;
     }
     EXPECT_EQ(static_cast<bool>(Sea().Monster), static_cast<bool>(Record().AreaMonster)) << id;

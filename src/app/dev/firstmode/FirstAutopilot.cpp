@@ -16,7 +16,8 @@
 
 namespace {
 
-constexpr const char *YesOfABox = "PromptPanel02/DetermineButton", *FlotsamLeft = "FloatingObjectsPanel/Button (1)";
+constexpr const char *YesOfABox = "PromptPanel02/DetermineButton",
+                     *FlotsamLeft = "FloatingObjectsPanel/Button (1)";
 
 bool SceneIs(std::initializer_list<std::string_view> names) {
   return Global::Main && std::ranges::count(names, Global::Main->sceneMgr->CurSceneName) > 0;
@@ -28,7 +29,8 @@ bool Offers(const char* path) {
 
 const IslandViewObj* IslandOf(const std::string& id) {
   for (auto& island : Global::exploreMain->viewMgr->IslandObjs)
-    if ((island->PortObj && island->PortObj->data->PortID == id) || (island->VillageObj && island->VillageObj->data->vid == id))
+    if ((island->PortObj && island->PortObj->data->PortID == id) ||
+        (island->VillageObj && island->VillageObj->data->vid == id))
       return island.Get();
   return nullptr;
 }
@@ -39,7 +41,9 @@ Vector2 SpotOf(const IslandViewObj& island, const char* child) {
 
 Vector2 NearestPirates(Vector2 at) {
   auto& all = Global::exploreMain->PirateFleet;
-  return all.empty() ? at : std::ranges::min(all, {}, [&](auto& one) { return Distance(one->GetPos(), at); })->GetPos();
+  return all.empty()
+             ? at
+             : std::ranges::min(all, {}, [&](auto& one) { return Distance(one->GetPos(), at); })->GetPos();
 }
 
 // The sea's land, and a wide berth round what is dangerous unless that is where the fleet is or wants to go.
@@ -100,10 +104,12 @@ bool FirstAutopilot::Sail_(const Script::Command& command, Events& events, std::
 
 void FirstAutopilot::Answer_(bool isDocking, Events& events) {
   if (isDocking && TapAny_({YesOfABox}, events)) return;
-  if (Floating::CurFloating && Floating::CurFloating->floatingData->Type == Floating::RobFloating && TapAny_({FlotsamLeft}, events))
+  if (Floating::CurFloating && Floating::CurFloating->floatingData->Type == Floating::RobFloating &&
+      TapAny_({FlotsamLeft}, events))
     return;
-  TapAny_({"NoBtn", "PromptPanel02/CancelButton", "FloatingObjectsPanel/Button (2)", "HistoricalEventPanel/Button (1)", "OKBtn",
-           "EnterButton", "background_btn"}, events);
+  TapAny_({"NoBtn", "PromptPanel02/CancelButton", "FloatingObjectsPanel/Button (2)",
+           "HistoricalEventPanel/Button (1)", "OKBtn", "EnterButton", "background_btn"},
+          events);
 }
 
 // Harbours lie within their island's box, so the ways in and out lead past the harbour's mouth.
@@ -118,11 +124,12 @@ void FirstAutopilot::Plan_(Vector2 goal, const IslandViewObj* harbour, bool isWa
       Distance(from, SpotOf(*harbour, Mouth)) < 2)
     return way_.push_back(goal);
   for (auto& island : sea.viewMgr->IslandObjs)
-    if ((island->PortObj || island->VillageObj) && island->GetAABB().Contains(from) && Distance(from, SpotOf(*island, Mouth)) < 3)
+    if ((island->PortObj || island->VillageObj) && island->GetAABB().Contains(from) &&
+        Distance(from, SpotOf(*island, Mouth)) < 3)
       way_.push_back(from = SpotOf(*island, Mouth));
   const auto blocked = isWary ? WithDangers(from, goal).MapGrids : sea.areaData->MapGrids;
-  for (Vector2 turn : AStarFindPath::FindPath(AreaMapData::MapRect, blocked, WorldMapConfig::GridPixSize, from,
-                                              harbour ? SpotOf(*harbour, Mouth) : goal))
+  for (Vector2 turn : AStarFindPath::FindPath(AreaMapData::MapRect, blocked, WorldMapConfig::GridPixSize,
+                                              from, harbour ? SpotOf(*harbour, Mouth) : goal))
     way_.push_back(turn);
   way_.push_back(goal);
 }

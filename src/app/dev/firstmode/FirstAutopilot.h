@@ -1,5 +1,6 @@
-// The script's `sail`, `steer`, `hunt` and `reach` on the first mode's seas (docs/playing.md). It keeps clear of land,
-// pirates, monsters and traps, hears out whoever talks, takes what it fishes up, and declines what it is asked.
+// The script's `sail`, `steer`, `hunt` and `reach` on the first mode's seas (docs/playing.md). It keeps clear
+// of land, pirates, monsters and traps, hears out whoever talks, takes what it fishes up, and declines what
+// it is asked.
 #pragma once
 
 #include "app/dev/Helmsman.h"

@@ -26,7 +26,9 @@ bool FirstQuickStart::Start(Id sea, Id place, Id enemy, Id with) {
   SaveMgr::IsOffline = true;
 
   const AreaMapData& here = *Global::GameWorldData->GetCurSeaData();
-  SimpleCallback fight = [enemy, isBattle] { if (isBattle) Fight_(enemy); };
+  SimpleCallback fight = [enemy, isBattle] {
+    if (isBattle) Fight_(enemy);
+  };
   if (auto port = here.AreaPorts.Get(place))
     Global::Main->LoadPortScene(port, fight);
   else if (auto village = here.AreaVillages.Get(place))
@@ -46,7 +48,8 @@ void FirstQuickStart::NewGame(Id sea, Id place, Id with) {
     gifts.emplace_back(fields[0], fields.size() > 1 ? ParseInt(fields[1]) : 1);
   }
   // Ships first, so that they are manned and stocked; then the rest, which may also take away.
-  auto rest = std::ranges::stable_partition(gifts, [](auto& gift) { return GameConfig::ShipCfg.Has(gift.first); });
+  auto rest =
+      std::ranges::stable_partition(gifts, [](auto& gift) { return GameConfig::ShipCfg.Has(gift.first); });
   std::for_each(gifts.begin(), rest.begin(), [](auto& ship) { Give_(ship.first, ship.second); });
   Man_();
   for (auto& [id, count] : rest) Give_(id, count);
@@ -90,8 +93,8 @@ void FirstQuickStart::Give_(Id id, int count) {
   }
 }
 
-// A captain, an engineer and gunners on every ship, in the order in which the story brings them; all berths and the
-// supplies' part of the hold are full.
+// A captain, an engineer and gunners on every ship, in the order in which the story brings them; all berths
+// and the supplies' part of the hold are full.
 void FirstQuickStart::Man_() {
   FleetData& fleet = MyFleetData();
   auto ids = GameConfig::SailorCfg.Keys();
@@ -138,12 +141,21 @@ void FirstQuickStart::Fight_(Id enemy) {
 static long long FirstModeFigure(const std::string& of) {
   const WorldData& world = *Global::GameWorldData;
   const FleetData& fleet = MyFleetData();
-  const Dic<std::string, int> figures{{GameConfig::GoldId, fleet.Gold}, {GameConfig::WaterId, fleet.WaterAmount},
-      {GameConfig::FoodId, fleet.FoodAmount}, {GameConfig::SailorId, fleet.CurSailorNum},
-      {GameConfig::AdvReputationId, fleet.AdventureReputation}, {GameConfig::BattleReputationId, fleet.BattleReputation},
-      {"days", world.WorldDate.GameLastDays}, {"sea", ParseInt(world.CurSeaId)}, {"task", ParseInt(world.MyGameTask->OpenMainTask)},
-      {"ships", CountOf(fleet.AllShips())}, {"sailors", static_cast<int>(fleet.MySailors.Count())}, {"cargo", fleet.GetGoodsAmount()},
-      {"durability", fleet.CurSta}, {"title", fleet.FleetTitle}, {"cards", fleet.CardsCollectCount()}};
+  const Dic<std::string, int> figures{{GameConfig::GoldId, fleet.Gold},
+                                      {GameConfig::WaterId, fleet.WaterAmount},
+                                      {GameConfig::FoodId, fleet.FoodAmount},
+                                      {GameConfig::SailorId, fleet.CurSailorNum},
+                                      {GameConfig::AdvReputationId, fleet.AdventureReputation},
+                                      {GameConfig::BattleReputationId, fleet.BattleReputation},
+                                      {"days", world.WorldDate.GameLastDays},
+                                      {"sea", ParseInt(world.CurSeaId)},
+                                      {"task", ParseInt(world.MyGameTask->OpenMainTask)},
+                                      {"ships", CountOf(fleet.AllShips())},
+                                      {"sailors", static_cast<int>(fleet.MySailors.Count())},
+                                      {"cargo", fleet.GetGoodsAmount()},
+                                      {"durability", fleet.CurSta},
+                                      {"title", fleet.FleetTitle},
+                                      {"cards", fleet.CardsCollectCount()}};
   for (auto* counts : {&figures, &fleet.MatesBag, &fleet.NationFriend})
     if (const int* count = counts->Find(of)) return *count;
   throw ParseError("the first mode has no figure " + of);

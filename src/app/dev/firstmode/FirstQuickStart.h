@@ -1,5 +1,5 @@
-// QuickStart for the first mode: a new game whose fleet can sail and fight, at once on one of its seas, in a port or
-// village, or in a battle. Its story rests unless a step is named (docs/playing.md).
+// QuickStart for the first mode: a new game whose fleet can sail and fight, at once on one of its seas, in a
+// port or village, or in a battle. Its story rests unless a step is named (docs/playing.md).
 #pragma once
 
 #include <string>

@@ -72,7 +72,8 @@ void ExploreUI::SailUIUPdate() {
 
 void ExploreUI::RefreshShipSpeed() {
   const WorldData& world = *Global::GameWorldData;
-  const Vector2 wind = WorldMapConfig::WindDir(world.CurWindDir).Unit() * static_cast<float>(world.CurWindPow);
+  const Vector2 wind =
+      WorldMapConfig::WindDir(world.CurWindDir).Unit() * static_cast<float>(world.CurWindPow);
   const float share = Dot(Global::exploreMain->myShip->fleetView->CurDir.Unit(), wind);
   TeamInfoUI->ShowShipSpeed(MyFleetData().Speed + RoundToInt(share));
 }
@@ -120,7 +121,8 @@ void ExploreUI::OpenProtaPanel() {
 
 void ExploreUI::OpenMapPanel() {
   AddDeepth();
-  MakeHeld<MapManager>(GetUIRoot(), SimpleCallback(this, &SeaSceneUIBase::ReduceDeepth))->isExploreScene = true;
+  MakeHeld<MapManager>(GetUIRoot(), SimpleCallback(this, &SeaSceneUIBase::ReduceDeepth))->isExploreScene =
+      true;
   ShowButtons_(false);
 }
 
@@ -152,16 +154,19 @@ void ExploreUI::OpenFleetInfo_(Shared<NpcFleet> fleet) {
 
 // The grander the victim, the likelier it is that the guardians of the seas come in its place.
 void ExploreUI::LoadBattle(Shared<NpcFleet> fleet) {
-  static const Dic<std::string, float> RankTriggerRat{{"SS", 0.3f}, {"S", 0.25f}, {"A", 0.2f}, {"B", 0.15f}, {"C", 0.1f}};
+  static const Dic<std::string, float> RankTriggerRat{
+      {"SS", 0.3f}, {"S", 0.25f}, {"A", 0.2f}, {"B", 0.15f}, {"C", 0.1f}};
   fleet->fleetData->Killed();
   const bool isAvenged = Utils::RandomRealBool(RankTriggerRat.Get(fleet->Cfg.Str("rank")));
   const std::string id = isAvenged ? GameConfig::JusticeFleetId : fleet->Id,
                     type = isAvenged ? GameConfig::Merchantfleet : fleet->fleetData->Type;
-  Global::Main->GameEvent->EnterFleetBattle(id, type, [id, type] { GameUtils::GetMaterials(DropManager::GetFriendDrop(id, type), true); }, {});
+  Global::Main->GameEvent->EnterFleetBattle(
+      id, type, [id, type] { GameUtils::GetMaterials(DropManager::GetFriendDrop(id, type), true); }, {});
 }
 
 // The sea is not uncovered again: the port follows.
-void ExploreUI::OpenSailorLvUpPanel(std::vector<Shared<SailorData>> sailorLevelUpList, SimpleCallback enterPortCb) {
+void ExploreUI::OpenSailorLvUpPanel(std::vector<Shared<SailorData>> sailorLevelUpList,
+                                    SimpleCallback enterPortCb) {
   AddDeepth();
   TeamInfoUI->SetNavationActive(false);
   TeamInfoUI->SetMissionBtnActive(false);
@@ -184,10 +189,14 @@ SimpleCallback ExploreUI::Ending_(SimpleCallback end) {
 void ExploreUI::HistoryEvent(Id eventId, SimpleCallback end) {
   const Row& event = GameConfig::SailEventCfg[eventId];
   AddDeepth();
-  SimpleCallback afterword = [talkId = event.Str("chat2id"), last = Ending_(end)] { QuestDialog::CreateMe(talkId, true, last); };
-  QuestDialog::CreateMe(event.Str("chat1id"), true, {this, [this, eventId, afterword] {
-    if (auto* panel = UIManager::CreatePanel<SailEventPanel>(GetUIRoot())) panel->Init_(eventId, afterword);
-  }});
+  SimpleCallback afterword = [talkId = event.Str("chat2id"), last = Ending_(end)] {
+    QuestDialog::CreateMe(talkId, true, last);
+  };
+  QuestDialog::CreateMe(event.Str("chat1id"), true,
+                        {this, [this, eventId, afterword] {
+                           if (auto* panel = UIManager::CreatePanel<SailEventPanel>(GetUIRoot()))
+                             panel->Init_(eventId, afterword);
+                         }});
 }
 
 void ExploreUI::SeasonEvent(SimpleCallback end) {
@@ -197,7 +206,8 @@ void ExploreUI::SeasonEvent(SimpleCallback end) {
 
 void ExploreUI::OpenSeasonReport_(SimpleCallback onExit) {
   auto showReturns = [] {
-    if (auto* sheet = UIManager::CreatePanel<SeasonRewardPanel>()) sheet->Init_(SeasonReportMgr::GetFleetInvestReward());
+    if (auto* sheet = UIManager::CreatePanel<SeasonRewardPanel>())
+      sheet->Init_(SeasonReportMgr::GetFleetInvestReward());
   };
   if (auto* report = UIManager::CreatePanel<SeasonReportPanel>(GetUIRoot()))
     report->Init_(showReturns, [onExit] { PaySeason_(), onExit(); });

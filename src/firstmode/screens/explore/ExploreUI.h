@@ -1,5 +1,5 @@
-// The screen of the first mode's sea map: its bars, what their buttons open, and the talks, events and reports that
-// the voyage brings, one after the other. The sea stands still while anything covers it.
+// The screen of the first mode's sea map: its bars, what their buttons open, and the talks, events and
+// reports that the voyage brings, one after the other. The sea stands still while anything covers it.
 #pragma once
 
 #include <string>

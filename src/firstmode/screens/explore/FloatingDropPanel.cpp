@@ -33,7 +33,8 @@ void FloatingDropPanel::ShowInfo1(const std::string& Info1) {
 void FloatingDropPanel::ShowMats(const std::string& MatInfos) {
   MaterialSlots::Mats mats;
   if (!MatInfos.empty())
-    for (auto& entry : Split(MatInfos, ';')) mats.emplace_back(Split(entry, ',').at(0), ParseInt(Split(entry, ',').at(1)));
+    for (auto& entry : Split(MatInfos, ';'))
+      mats.emplace_back(Split(entry, ',').at(0), ParseInt(Split(entry, ',').at(1)));
   ts_Mats->SetActive(true);
   nothing_->SetActive(mats.empty());
   MaterialSlots::Show(*MatsFather, maxMatCap, mats);

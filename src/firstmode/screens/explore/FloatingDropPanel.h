@@ -1,5 +1,5 @@
-// Shows the story of something adrift in two steps, and what was found. Floating fills it and closes it; the panel
-// itself only knows whether the find can be plundered.
+// Shows the story of something adrift in two steps, and what was found. Floating fills it and closes it; the
+// panel itself only knows whether the find can be plundered.
 #pragma once
 
 #include "engine/ui/Widgets.h"

@@ -1,7 +1,7 @@
 #include "firstmode/screens/explore/MarinerLvUpPanel.h"
 
-#include "firstmode/screens/FirstIcons.h"
 #include "firstmode/records/SailorData.h"
+#include "firstmode/screens/FirstIcons.h"
 
 static const MadeFrom<MarinerLvUpPanel> madeMarinerLvUpPanel{"Prefab/UI/Panel/SailorLvupInfoPanel"};
 

@@ -16,7 +16,8 @@ class MarinerLvUpPanel : public PagedPanel {
   void ShowCell_(Object& cell, size_t index) override;
 
   Child<Object> MarinerFather{this, "SailorList"};
-  Child<Button> btn_LastPage{this, "PageLeftBtn"}, btn_Nextpage{this, "PageRightBtn"}, btn_EnterPort{this, "EnterButton"};
+  Child<Button> btn_LastPage{this, "PageLeftBtn"}, btn_Nextpage{this, "PageRightBtn"},
+      btn_EnterPort{this, "EnterButton"};
   std::vector<Shared<SailorData>> Mariners;
   SimpleCallback EnterPort;
 };

@@ -1,8 +1,8 @@
 #include "firstmode/screens/explore/MaterialSlots.h"
 
 #include "config/GameConfig.h"
-#include "firstmode/screens/FirstIcons.h"
 #include "engine/ui/Graphic.h"
+#include "firstmode/screens/FirstIcons.h"
 
 void MaterialSlots::Show(const Object& list, int slots, const Mats& mats) {
   for (int i = 0; i < slots; ++i) {

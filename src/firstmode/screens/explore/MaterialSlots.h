@@ -1,5 +1,5 @@
-// A row or grid of the first mode's materials: the children "Material0", "Material1" … of a list, each with picture,
-// amount and name. Slots that are left over are hidden.
+// A row or grid of the first mode's materials: the children "Material0", "Material1" … of a list, each with
+// picture, amount and name. Slots that are left over are hidden.
 #pragma once
 
 #include <string>

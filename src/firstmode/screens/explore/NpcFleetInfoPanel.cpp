@@ -1,10 +1,10 @@
 #include "firstmode/screens/explore/NpcFleetInfoPanel.h"
 
 #include "config/GameConfig.h"
-#include "firstmode/screens/FirstIcons.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/screens/FirstIcons.h"
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
 #include "firstmode/sea/NpcFleet.h"
@@ -12,7 +12,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/talks/QuestDialog.h"
 
-static const MadeFrom<NpcFleetInfoPanel> madeNpcFleetInfoPanel{"Prefab/UI/Panel/OnSea/ObservedVesselInfoPanel"};
+static const MadeFrom<NpcFleetInfoPanel> madeNpcFleetInfoPanel{
+    "Prefab/UI/Panel/OnSea/ObservedVesselInfoPanel"};
 
 void NpcFleetInfoPanel::Init_(Shared<NpcFleet> npcfleet, SimpleCallbackOf<Shared<NpcFleet>> onFight) {
   SetSortingOrder(61);
@@ -39,7 +40,9 @@ void NpcFleetInfoPanel::Show() {
   txt_NationHint->SetText(GameUtils::GetColorStr(standing < 0 ? "敌对" : "友好", color));
   txt_NationContribute->SetText(GameUtils::GetColorStr(ToText(standing), color));
 
-  const int mine = MyFleetData().GetBattlePower(), its = BattleCalculator::GetBattleFleetPow(BattleFleetData(npcFleet->Id, npcFleet->fleetData->Type));
+  const int mine = MyFleetData().GetBattlePower(),
+            its =
+                BattleCalculator::GetBattleFleetPow(BattleFleetData(npcFleet->Id, npcFleet->fleetData->Type));
   tLog::Log(Format("我方战力:{0}---对方战力:{1}", mine, its));
   txt_RankHint->SetText(GetRankHint(mine, its));
 }
@@ -56,17 +59,20 @@ void NpcFleetInfoPanel::OnCancel() {
 }
 
 void NpcFleetInfoPanel::OnFightClick() {
-  constexpr const char *SameNationTalk = "25068", *RobHintInfo = "是否打劫此舰队？战胜该舰队会减少【{0}】的贡献度",
-                       *RobHintNation = "是否打劫此舰队？战胜该舰队会获得【{0}】的贡献度，同时减少【{1}】的贡献度";
+  constexpr const char *SameNationTalk = "25068",
+                       *RobHintInfo = "是否打劫此舰队？战胜该舰队会减少【{0}】的贡献度",
+                       *RobHintNation =
+                           "是否打劫此舰队？战胜该舰队会获得【{0}】的贡献度，同时减少【{1}】的贡献度";
   const std::string& mine = MyFleetData().Nation;
   if (npcFleet->Nation == mine) {
     QuestDialog::CreateMe(SameNationTalk, true, {});
     return;
   }
   const std::string theirs = GameConfig::NationDic.Get(npcFleet->Nation);
-  UIManager::MessageBoxChoice(
-      mine == GameConfig::NationNon ? Format(RobHintInfo, theirs) : Format(RobHintNation, GameConfig::NationDic.Get(mine), theirs),
-      {this, &NpcFleetInfoPanel::OnFight});
+  UIManager::MessageBoxChoice(mine == GameConfig::NationNon
+                                  ? Format(RobHintInfo, theirs)
+                                  : Format(RobHintNation, GameConfig::NationDic.Get(mine), theirs),
+                              {this, &NpcFleetInfoPanel::OnFight});
 }
 
 void NpcFleetInfoPanel::OnFight() {

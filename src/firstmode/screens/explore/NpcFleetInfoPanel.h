@@ -1,5 +1,5 @@
-// One observed fleet: its captain and what he has to say, how strong it seems, how its nation thinks of the player.
-// It asks before it hands the fleet over to be attacked.
+// One observed fleet: its captain and what he has to say, how strong it seems, how its nation thinks of the
+// player. It asks before it hands the fleet over to be attacked.
 #pragma once
 
 #include "engine/ui/Widgets.h"

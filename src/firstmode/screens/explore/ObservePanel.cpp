@@ -1,15 +1,16 @@
 #include "firstmode/screens/explore/ObservePanel.h"
 
 #include "config/GameConfig.h"
-#include "firstmode/screens/FirstIcons.h"
 #include "core/Global.h"
+#include "firstmode/screens/FirstIcons.h"
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
 #include "firstmode/sea/NpcFleet.h"
 
 static const MadeFrom<ObservePanel> madeObservePanel{"Prefab/UI/Panel/OnSea/MarineObservationPanel"};
 
-void ObservePanel::Init(std::vector<Shared<NpcFleet>> fleets, FleetCallback clickcb, SimpleCallback closeCallback) {
+void ObservePanel::Init(std::vector<Shared<NpcFleet>> fleets, FleetCallback clickcb,
+                        SimpleCallback closeCallback) {
   SetSortingOrder(60);
   Fleets = std::move(fleets);
   ClickCallback = std::move(clickcb);
@@ -26,7 +27,8 @@ void ObservePanel::ShowCell_(Object& cell, size_t index) {
   cell.Find<Image>("Flag")->SetSprite(Icons::Banner + fleet->Nation);
   cell.Find<Text>("ShipNation")->SetText(GameConfig::NationDic.Get(fleet->Nation));
   cell.Find<Text>("ShipType")->SetText(fleet->Cfg.Str("name"));
-  cell.Find<Text>("ShipType/AllowCombat")->SetText(Global::exploreMain->myShip->CanFight(*fleet) ? "(可交战)" : "");
+  cell.Find<Text>("ShipType/AllowCombat")
+      ->SetText(Global::exploreMain->myShip->CanFight(*fleet) ? "(可交战)" : "");
   cell.Find<Button>("")->SetClick({this, &ObservePanel::OnInfoClick, fleet});
 }
 

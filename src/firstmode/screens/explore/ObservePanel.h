@@ -1,4 +1,5 @@
-// What the lookout sees: the fleets near the player's, four to a page, and which of them are close enough to fight.
+// What the lookout sees: the fleets near the player's, four to a page, and which of them are close enough to
+// fight.
 #pragma once
 
 #include "firstmode/screens/PagedPanel.h"
@@ -20,7 +21,8 @@ class ObservePanel : public PagedPanel {
 
   Child<Text> txt_Hint{this, "TipBG/TipText"};
   Child<Object> WidgetsFather{this, "Infos"}, emptySea_{this, "Empty"};
-  Child<Button> btn_Cancel{this, "CancelButton"}, btn_LastPage{this, "LeftPageButton"}, btn_Nextpage{this, "RightPageButton"};
+  Child<Button> btn_Cancel{this, "CancelButton"}, btn_LastPage{this, "LeftPageButton"},
+      btn_Nextpage{this, "RightPageButton"};
   std::vector<Shared<NpcFleet>> Fleets;
   FleetCallback ClickCallback;
   SimpleCallback CloseCallback;

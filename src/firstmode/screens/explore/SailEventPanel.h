@@ -11,7 +11,8 @@ class SailEventPanel : public PanelBase {
 
  private:
   Child<Button> btn_Main{this, "Button (1)"};
-  Child<Text> txt_Title{this, "Title"}, txt_UpInfo{this, "Area (1)/TextData"}, txt_Bottom{this, "Area (3)/TextData"};
+  Child<Text> txt_Title{this, "Title"}, txt_UpInfo{this, "Area (1)/TextData"},
+      txt_Bottom{this, "Area (3)/TextData"};
   Child<Image> img_Main{this, "Area (2)/Image"};
   Child<Object> Mid{this, "Area (2)"}, Bottom{this, "Area (3)"};
   SimpleCallback ExitCb;

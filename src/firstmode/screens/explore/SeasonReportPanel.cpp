@@ -1,16 +1,17 @@
 #include "firstmode/screens/explore/SeasonReportPanel.h"
 
 #include "config/GameConfig.h"
-#include "firstmode/screens/FirstIcons.h"
 #include "engine/base/Random.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/screens/FirstIcons.h"
 #include "firstmode/screens/explore/MaterialSlots.h"
 
 static const MadeFrom<SeasonReportPanel> madeSeasonReportPanel{"Prefab/UI/Panel/OnSea/QuarterlyReportPanel"};
 static const MadeFrom<SeasonRewardPanel> madeSeasonRewardPanel{"Prefab/UI/Panel/OnSea/InvestmentPanel"};
 
 void SeasonReportPanel::Init_(SimpleCallback onReward, SimpleCallback onExit) {
-  constexpr const char *SilorTalk = "nchat35", *SummaryInfo = "【{0}】阁下，政府向您发放本季工资{1}金币，感谢您为势力做出贡献！";
+  constexpr const char *SilorTalk = "nchat35",
+                       *SummaryInfo = "【{0}】阁下，政府向您发放本季工资{1}金币，感谢您为势力做出贡献！";
   ExitCb = std::move(onExit);
   SetSortingOrder(60);
   btn_Reward->SetClick(std::move(onReward));
@@ -24,7 +25,8 @@ void SeasonReportPanel::Init_(SimpleCallback onReward, SimpleCallback onExit) {
 
 // The rarest discovery, or else the strongest monster, or else the robbed merchants.
 void SeasonReportPanel::ShowDeed_() {
-  static const std::vector<std::string> Sailors{"1106", "1105", "1124", "1127", "1128", "1130", "1138", "1150", "1170", "1125"};
+  static const std::vector<std::string> Sailors{"1106", "1105", "1124", "1127", "1128",
+                                                "1130", "1138", "1150", "1170", "1125"};
   constexpr const char *DiscoveryTalk = "nchat32", *BeatMonsterTalk = "nchat33", *RubMFleetTalk = "nchat34";
   constexpr int ManyRobberies = 10;
   const SeasonReportMgr& season = *Global::GameWorldData->SeasonMgr;
@@ -39,7 +41,8 @@ void SeasonReportPanel::ShowDeed_() {
     reporter = Random::Game().OneOf(Sailors);
   }
   img_HeadSailorIcon->SetSprite(Icons::Role + reporter);
-  txt_HeadInfo->SetText(Format(GameConfig::NpcChatCfg.Get(talk).at(0), GameConfig::SailorCfg[reporter].Str("name"), deed));
+  txt_HeadInfo->SetText(
+      Format(GameConfig::NpcChatCfg.Get(talk).at(0), GameConfig::SailorCfg[reporter].Str("name"), deed));
 }
 
 void SeasonReportPanel::OnExitClick() {

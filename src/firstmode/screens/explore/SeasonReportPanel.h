@@ -1,5 +1,5 @@
-// The first mode's paper of the season: its most notable deed, and the player's pay. What the ports return that he
-// has invested in stands on a sheet of its own. Both only show; the sea's screen pays.
+// The first mode's paper of the season: its most notable deed, and the player's pay. What the ports return
+// that he has invested in stands on a sheet of its own. Both only show; the sea's screen pays.
 #pragma once
 
 #include "engine/base/Dic.h"

@@ -50,5 +50,6 @@ void ReputationInfo::OnCancelNavClick() {
 }
 
 void ReputationInfo::ShowTarget_(bool isBound) {
-  for (Object* part : {&*targetGround_, txt_targetPort->object(), btn_Cancel->object()}) part->SetActive(isBound);
+  for (Object* part : {&*targetGround_, txt_targetPort->object(), btn_Cancel->object()})
+    part->SetActive(isBound);
 }

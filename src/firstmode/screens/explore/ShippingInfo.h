@@ -1,5 +1,5 @@
-// The two sheets that hang under the head bar at sea. On the left the voyage: sea, days of supplies, wind, and
-// whether time runs. On the right the player's reputation, and where he is bound.
+// The two sheets that hang under the head bar at sea. On the left the voyage: sea, days of supplies, wind,
+// and whether time runs. On the right the player's reputation, and where he is bound.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -16,7 +16,8 @@ class ShippingInfo : public ViewObjBase {
   void ShowWind(int windSpeed, Vector2 dir);
 
  private:
-  Child<Text> txt_SeaArea{this, "SeaAreaData"}, txt_TripDays{this, "SailingDaysData"}, txt_WindSpeed{this, "WindPowerData"};
+  Child<Text> txt_SeaArea{this, "SeaAreaData"}, txt_TripDays{this, "SailingDaysData"},
+      txt_WindSpeed{this, "WindPowerData"};
   Child<Image> img_TimeSta{this, "PauseMssageIcon"}, img_WindDir{this, "WindPowerIcon"};
 };
 

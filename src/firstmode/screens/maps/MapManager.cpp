@@ -61,7 +61,8 @@ void MapManager::Kill() {
 // --- Choosing a target
 
 void MapManager::Ask_(const std::string& question, SimpleCallback onConfirm) {
-  if (auto* box = UIManager::CreatePanel<HintChoicePanel>(Parent.Get())) box->Init(question, std::move(onConfirm), {});
+  if (auto* box = UIManager::CreatePanel<HintChoicePanel>(Parent.Get()))
+    box->Init(question, std::move(onConfirm), {});
 }
 
 void MapManager::OnPortClick(Shared<PortData> port) {

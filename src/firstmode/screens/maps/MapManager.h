@@ -1,5 +1,5 @@
-// The first mode's map, at sea and ashore: one sea, all seas, or the world, one at a time, and a way out of all
-// three. A port or village that the player confirms becomes the fleet's target.
+// The first mode's map, at sea and ashore: one sea, all seas, or the world, one at a time, and a way out of
+// all three. A port or village that the player confirms becomes the fleet's target.
 //
 // Made with MakeHeld. Its buttons keep it; an opener need only hold it to close it himself.
 #pragma once

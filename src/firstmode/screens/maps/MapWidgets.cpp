@@ -4,12 +4,13 @@
 
 #include "config/GameConfig.h"
 #include "config/IconPaths.h"
-#include "firstmode/screens/FirstIcons.h"
 #include "core/views/StagioUtils.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/screens/FirstIcons.h"
 #include "firstmode/sea/IslandViewObj.h"
 
-static const MadeFrom<MarkWidget> madeMarkWidget{MarkWidget::ResPath}, madeMonsterMark{MonsterMapWidget::ResPath};
+static const MadeFrom<MarkWidget> madeMarkWidget{MarkWidget::ResPath},
+    madeMonsterMark{MonsterMapWidget::ResPath};
 static const MadeFrom<PortMapWidget> madePortMapWidget{PortMapWidget::ResPath};
 static const MadeFrom<VillageMapWidget> madeVillageMapWidget{VillageMapWidget::ResPath};
 
@@ -43,7 +44,8 @@ void PortMapWidget::Show(const PortData& port) {
   const Row& row = GameConfig::PortCfg[port.PortID];
   txt_PortName->SetText(row.Str("name") + " " + row.Str("class"));
   txt_Specialty->object()->SetActive(port.CheckVisited());
-  txt_Specialty->SetText(port.CheckVisited() ? "特产: " + GameConfig::GoodsCfg.Get(row.Str("sgoods"))->good : "");
+  txt_Specialty->SetText(port.CheckVisited() ? "特产: " + GameConfig::GoodsCfg.Get(row.Str("sgoods"))->good
+                                             : "");
   img_Port->SetSprite(Icons::Port + PortViewObj::IconOf(port.PortID, TerrainOfSea(row.Str("area"))));
   img_Port->SetGray(port.CheckVisited() ? 0 : 1);
   img_Nation->SetSprite(Icons::Banner + port.nation);
@@ -52,7 +54,8 @@ void PortMapWidget::Show(const PortData& port) {
   InvestInfo->SetActive(std::ranges::count(MyFleetData().InvestPorts, port.PortID) > 0);
 }
 
-VillageMapWidget* VillageMapWidget::Creatme(Object* parent, Vector2 pos, Shared<VillageData> village, Click onClick) {
+VillageMapWidget* VillageMapWidget::Creatme(Object* parent, Vector2 pos, Shared<VillageData> village,
+                                            Click onClick) {
   auto* marker = MarkerAt<VillageMapWidget>(ResPath, parent, pos);
   marker->btn_Main->SetClick([village, onClick] { onClick(village); });
   marker->Show(*village);

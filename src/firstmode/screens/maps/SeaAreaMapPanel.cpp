@@ -27,12 +27,14 @@ void SeaAreaMapPanel::Init(const std::string& areaID, SimpleCallback openWorldMa
   txt_Title->SetText(GameConfig::MapCfg[areaID].Str("randomtypename"));
   ShowIslands_(sea);
   ShowArea(sea, onPort, onVillage);
-  if (areaID == world.CurSeaId) MarkWidget::CreatMe(orignPos->object())->SetLocalPos(GetPos(world.CurFleetPos));
+  if (areaID == world.CurSeaId)
+    MarkWidget::CreatMe(orignPos->object())->SetLocalPos(GetPos(world.CurFleetPos));
 }
 
 Vector2 SeaAreaMapPanel::GetPos(Vector2 pos) const {
   constexpr Rect Sea = AreaMapData::MapRect;
-  return Utils::UnScaleVector2(Utils::ScaleVector2(pos - Sea.Center(), orignPos->Size()), {Sea.width, Sea.height});
+  return Utils::UnScaleVector2(Utils::ScaleVector2(pos - Sea.Center(), orignPos->Size()),
+                               {Sea.width, Sea.height});
 }
 
 void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {

@@ -1,5 +1,5 @@
-// The chart of one first-mode sea: its islands, ports, village and monster, the fleet if it is there, and how much
-// of it the player has found. MapManager opens and closes it.
+// The chart of one first-mode sea: its islands, ports, village and monster, the fleet if it is there, and how
+// much of it the player has found. MapManager opens and closes it.
 #pragma once
 
 #include "engine/ui/Element.h"
@@ -26,10 +26,12 @@ class SeaAreaMapPanel : public PanelBase {
 
  private:
   void ShowIslands_(const AreaMapData& sea);
-  void ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort, const VillageMapWidget::Click& onVillage);
+  void ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,
+                const VillageMapWidget::Click& onVillage);
 
   Child<Button> btn_SeaMap{this, "root/ToggleBtn"}, btn_WorldMap{this, "root/WordToggleBtn"};
-  Child<Text> txt_CenterIsland{this, "root/InfoArea/CentralIslandData"}, txt_Port{this, "root/InfoArea/PortData"};
+  Child<Text> txt_CenterIsland{this, "root/InfoArea/CentralIslandData"},
+      txt_Port{this, "root/InfoArea/PortData"};
   Child<Text> txt_Village{this, "root/InfoArea/VillageData"}, txt_Title{this, "root/Title"};
   Child<Element> orignPos{this, "root/Orign"};
 };

@@ -1,5 +1,5 @@
-// The first mode's two wide maps: all seas, of which the visited ones can be opened, and the world round them. Both
-// tell how far the player has come. MapManager opens and closes them.
+// The first mode's two wide maps: all seas, of which the visited ones can be opened, and the world round
+// them. Both tell how far the player has come. MapManager opens and closes them.
 #pragma once
 
 #include "engine/ui/Widgets.h"
