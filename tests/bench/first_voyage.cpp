@@ -2,7 +2,6 @@
 // of its records.
 #include <benchmark/benchmark.h>
 
-#include "app/dev/firstmode/FirstQuickStart.h"
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/tLog.h"
@@ -15,6 +14,7 @@
 #include "firstmode/records/WorldData.h"
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
+#include "firstmode/world/TrialGame.h"
 
 namespace {
 
@@ -31,9 +31,8 @@ struct FirstModeGame {
     Scenes::Root()->Add<GameMain>();
     for (int i = 0; i < 3; ++i) Loop::Frame();
     Random::Game().Seed(1);
-    FirstQuickStart::NewGame(GameConfig::FirstMap, {}, {});
-    FirstQuickStart::NewGame(std::ranges::max(World().WorldMapDic.Values(), {}, ThingsOn)->MapId, {},
-                             "2110,5");
+    TrialGame::Begin(GameConfig::FirstMap, {}, {});
+    TrialGame::Begin(std::ranges::max(World().WorldMapDic.Values(), {}, ThingsOn)->MapId, {}, "2110,5");
     for (auto& [id, sea] : World().WorldMapDic)
       for (size_t cell = 0; cell < sea->FogData.size(); ++cell) sea->FogData[cell] = cell % 7 < 3;
   }
