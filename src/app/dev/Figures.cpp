@@ -63,6 +63,7 @@ bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::st
         [](auto&) { return KeldSea::KeldFleetCaculator::CalculateFleetPower(KeldSea::MyFleet()); }) &&
     Figures::Add("sailors", [](auto&) { return KeldSea::MyFleet().GetSailorAmount().Cur; }) &&
     Figures::Add("wallets", [](auto&) { return KeldSea::Game().PlayerRoleData->Wallet; }) &&
+    Figures::Add("ships", [](auto&) { return KeldSea::Game().AllMyShips.Count(); }) &&
     Figures::Add("task", [](auto&) { return ParseLong(KeldSea::KeldTaskMgr::me->GetCurMainTaskId()); });
 
 }  // namespace

@@ -29,8 +29,9 @@ class Pupil {
     if (!counts && (KeldBattleMain::Me || Time::Real() - taughtAt_ > BetweenScenes)) return true;
     if (!isTaught || Time::Real() - tappedAt_ < (Fumbles ? 0.06 : 0.4)) return false;
     Vector2 screen = Canvas::ScreenSize();
-    if (Fumbles && chance_.Range(0, 6) > 0)
-      return Tap_({chance_.Range(0.0f, screen.x), chance_.Range(0.0f, screen.y)}, events);
+    Random& chance = Random::Decor();
+    if (Fumbles && chance.Range(0, 6) > 0)
+      return Tap_({chance.Range(0.0f, screen.x), chance.Range(0.0f, screen.y)}, events);
     auto shown = Seen::ByPath("FTUE_Click_Anim/body/btn_Main");
     if (shown.empty() || !Seen::Uncovered(shown[0])) return Tap_({screen.x / 2, screen.y * 0.6f}, events);
     if (!IsOnTarget_(*shown[0])) return why = "the finger points at nothing that can be seen", false;
@@ -58,7 +59,6 @@ class Pupil {
     return false;
   }
 
-  Random chance_;
   Vector2 place_;
   double taughtAt_ = 0, tappedAt_ = 0;
   int line_ = 0, fingers_ = 0;
