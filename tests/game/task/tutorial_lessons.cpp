@@ -51,14 +51,17 @@ class Lessons : public NewGame {
   static void FollowWithout() {
     for (int i = 0; i < 6000 && !Tutorial().StepEffects.empty(); ++i) {
       Ref<FTUEClickPanel> finger = static_cast<Lesson&>(*Tutorial().StepEffects[0]).fTUEClick;
-      if (KeldDialog::Me) KeldDialog::Me->OnClick();
-      else if (finger) finger->OnBtnClick();
+      if (KeldDialog::Me)
+        KeldDialog::Me->OnClick();
+      else if (finger)
+        finger->OnBtnClick();
       if (KeldUIManager::CheckPanel<Panel>()) KeldUIManager::GetPanel<Panel>()->Kill();
       Loop::Frame();
     }
     EXPECT_TRUE(Tutorial().StepEffects.empty());
     EXPECT_FALSE(KeldPortMain::me->maskPanel);
-    EXPECT_TRUE(std::ranges::any_of(LogErrors(), [](auto& line) { return line.starts_with("新手引导中断"); }));
+    EXPECT_TRUE(
+        std::ranges::any_of(LogErrors(), [](auto& line) { return line.starts_with("新手引导中断"); }));
   }
   static void GivePost(const std::string& id) {
     if (!Game().AllMySailors.Has(id)) Game().GainCap(id);

@@ -36,9 +36,11 @@ void KeldTechPanel::RefreshShow(bool showItems) {
 }
 
 void KeldTechPanel::ShowBtns() {
-  txt_Sail->SetColor(CurTech == "0" ? SelectCol : NormalCol);
-  txt_Trade->SetColor(CurTech == "1" ? SelectCol : NormalCol);
-  txt_Battle->SetColor(CurTech == "2" ? SelectCol : NormalCol);
+  for (auto [label, tree] :
+       {std::pair{txt_Sail.Get(), "0"}, {txt_Trade.Get(), "1"}, {txt_Battle.Get(), "2"}}) {
+    label->SetColor(CurTech == tree ? SelectCol : NormalCol);
+    label->object()->Find("Chosen")->SetActive(CurTech == tree);
+  }
 }
 
 int KeldTechPanel::GetNodeOrder(const KeldTechNodeData& node) {
