@@ -10,6 +10,7 @@
 #include "firstmode/sea/PirateNpcFleet.h"
 #include "firstmode/sea/SeaMonster.h"
 #include "fixtures/first_sea.h"
+#include "net/accounts/SaveMgr.h"
 
 namespace {
 
@@ -349,6 +350,55 @@ TEST_F(FirstVoyage, NineSailorsFillTwoPages) {
   EXPECT_TRUE(!Shows("sailor1") && !Shows("PageRightBtn") && Shows("PageLeftBtn"));
   Tap("EnterButton");
   EXPECT_TRUE(entered);
+}
+
+// --- The flow
+
+TEST_F(FirstVoyage, PortsSaveOnTheFirstVisitAndThenOnEveryThird) {
+  NewGame();
+  Sail();
+  World().TownPort = Record().AreaPorts.Get("32102");
+  SaveMgr::IsOffline = true;
+  std::string saved;
+  for (int visit = 1; visit <= 7; ++visit) {
+    SaveMgr::miniJson = {};
+    Global::Main->GameEvent->AutoSave();
+    if (SaveMgr::miniJson.Has("0")) saved += ToText(visit);
+  }
+  SaveMgr::IsOffline = false, SaveMgr::miniJson = {};
+  EXPECT_EQ(saved, "147");
+}
+
+TEST_F(FirstVoyage, OnlyAVictoryIsOfferedToTheStoryAndCountedForTheSeason) {
+  NewGame(GameConfig::FirstMap, "20008");  // the next step waits for any pirates to be beaten
+  Sail();
+  GameEventManager& flow = *Global::Main->GameEvent;
+  auto comeBack = [&](auto exit, const char* type, const char* id) {
+    bool isBack = false;
+    (flow.*exit)(type, id, [&] { isBack = true; });
+    return BySight::Await([&] { return isBack; }) && Sea().isPause;
+  };
+  EXPECT_FALSE(comeBack(&GameEventManager::ExitBattleLoss, "1", "8401"));
+  EXPECT_FALSE(comeBack(&GameEventManager::ExitBattleLoss, "2", "8501"));
+  EXPECT_FALSE(comeBack(&GameEventManager::ExitBattleWin, "2", "8501"));
+  EXPECT_FALSE(comeBack(&GameEventManager::ExitBattleWin, "5", "8801"));
+  EXPECT_EQ(World().SeasonMgr->RubMecFleetC, 1);
+  EXPECT_EQ(World().SeasonMgr->SeasonMonster, "8801");
+
+  EXPECT_TRUE(comeBack(&GameEventManager::ExitBattleWin, "1", "8401"));
+  while (BySight::TapAny({"background_btn"})) {}
+  EXPECT_EQ(World().MyGameTask->OpenMainTask, "20047");
+  EXPECT_FALSE(Sea().isPause);
+}
+
+TEST_F(FirstVoyage, TheStoryMayWaitBeforeAPort) {
+  NewGame("30042", "2104;20009");
+  Sail();
+  for (auto [port, waits] : {std::pair{"32105", false}, {"32104", true}}) {
+    Global::Main->GameEvent->ExitPort(Record().AreaPorts.Get(port));
+    for (int i = 0; i < 20; ++i) Loop::Frame(0.1f);
+    EXPECT_EQ(Sea().isPause && QuestDialog::Instance, waits) << port;
+  }
 }
 
 // --- Maps
