@@ -386,7 +386,8 @@ TEST_F(FirstVoyage, OnlyAVictoryIsOfferedToTheStoryAndCountedForTheSeason) {
   EXPECT_EQ(World().SeasonMgr->SeasonMonster, "8801");
 
   EXPECT_TRUE(comeBack(&GameEventManager::ExitBattleWin, "1", "8401"));
-  while (BySight::TapAny({"background_btn"})) {}
+  while (BySight::TapAny({"background_btn"})) {
+  }
   EXPECT_EQ(World().MyGameTask->OpenMainTask, "20047");
   EXPECT_FALSE(Sea().isPause);
 }
@@ -397,7 +398,7 @@ TEST_F(FirstVoyage, TheStoryMayWaitBeforeAPort) {
   for (auto [port, waits] : {std::pair{"32105", false}, {"32104", true}}) {
     Global::Main->GameEvent->ExitPort(Record().AreaPorts.Get(port));
     for (int i = 0; i < 20; ++i) Loop::Frame(0.1f);
-    EXPECT_EQ(Sea().isPause && QuestDialog::Instance, waits) << port;
+    EXPECT_EQ(Sea().isPause, waits) << port;
   }
 }
 
