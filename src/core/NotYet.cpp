@@ -43,7 +43,6 @@ void LoginHooks::OpenSaveList() { NotYet("SaveLoadMgrPanel"); }
 // --- The first mode's towns
 
 void SideTaskUI::RefreshTownPeople_() { NotYet("PortMain"); }
-void GameTaskMgr::PresentSailors_(const Ids&) { NotYet("GetMarinerPanel"); }
 void GameTaskMgr::CardSideTaskDialog_(const std::string&, const std::string&, SimpleCallback end) { NotYet("CardPrepare"), end(); }
 void PortNpcBase::ShowTalk(const NpcTalkStruct&, SimpleCallback) { NotYet("NpcChat"); }
 void PortNpcBase::ReduceDeepth() { NotYet("PortUI"); }

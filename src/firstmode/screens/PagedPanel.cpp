@@ -8,11 +8,22 @@ void PagedPanel::InitPages_(const Object& father, const std::string& cellName, i
                             Button& last, Button& next) {
   cells_.clear();
   for (int i = 0; i < pageCap; ++i) cells_.push_back(father.Find(cellName + ToText(i)));
-  count_ = count;
-  maxPage = (count - 1) / pageCap;
   (last_ = &last)->SetClick({this, &PagedPanel::LastPage});
   (next_ = &next)->SetClick({this, &PagedPanel::NextPage});
-  ShowPage_(0);
+  curPage = 0;
+  ShowAgain_(count);
+}
+
+void PagedPanel::ShowAgain_(int count) {
+  count_ = count;
+  maxPage = (count - 1) / CountOf(cells_);
+  ShowPage_(curPage);
+}
+
+void PagedPanel::Turn_(int by) {
+  const int before = curPage;
+  ShowPage_(curPage + by);
+  if (curPage != before) OnTurned_();
 }
 
 void PagedPanel::ShowPage_(int page) {

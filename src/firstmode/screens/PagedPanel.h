@@ -10,8 +10,8 @@
 
 class PagedPanel : public PanelBase {
  public:
-  void LastPage() { ShowPage_(curPage - 1); }
-  void NextPage() { ShowPage_(curPage + 1); }
+  void LastPage() { Turn_(-1); }
+  void NextPage() { Turn_(1); }
 
   int curPage = 0, maxPage = 0;
 
@@ -20,8 +20,11 @@ class PagedPanel : public PanelBase {
   void InitPages_(const Object& father, const std::string& cellName, int pageCap, int count, Button& last,
                   Button& next);
   virtual void ShowCell_(Object& cell, size_t index) = 0;  // of the whole list
+  void ShowAgain_(int count);                              // the same page, or the last one that is left
+  virtual void OnTurned_() {}
 
  private:
+  void Turn_(int by);
   void ShowPage_(int page);
 
   std::vector<Ref<Object>> cells_;

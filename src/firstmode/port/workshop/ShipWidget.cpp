@@ -1,0 +1,14 @@
+#include "firstmode/port/workshop/ShipWidget.h"
+
+#include "config/GameConfig.h"
+
+static const MadeFrom<ShipWidget> madeShipWidget{ShipWidget::ResPath};
+
+void ShipWidget::Show(const std::string& shipId, int lv, bool isLock, SimpleCallback onClick) {
+  const Row& ship = GameConfig::ShipCfg[shipId];
+  btn_Main->SetClick(std::move(onClick));
+  txt_Lv->SetText(Format("lv{0}", lv));
+  LockMask->SetActive(isLock);
+  img_BG->SetSprite(BGPath + ship.Str("rank"));
+  img_ShipIcon->SetSprite(ShipPath + ship.Str("logoid"));
+}

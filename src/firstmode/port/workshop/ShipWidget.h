@@ -1,0 +1,19 @@
+// A ship as a cell of a list: its picture on the ground of its rank, and its level.
+#pragma once
+
+#include "firstmode/frame/SmallWidgets.h"
+
+class ShipWidget : public ViewObjBase {
+ public:
+  static constexpr const char *ResPath = "Prefab/UI/Widget/ShipWidget",
+                              *ShipPath = "Sprite/UI/Icon/Icon_ship/",
+                              *BGPath = "Sprite/UI/Icon/Icon_quality/";
+  static ShipWidget* CreatMe(Object* parent) { return CreateAtSpot<ShipWidget>(parent); }
+  void Show(const std::string& shipId, int lv, bool isLock, SimpleCallback onClick);
+
+ private:
+  Child<Image> img_BG{this, ""}, img_ShipIcon{this, "ItemIcon"};
+  Child<Text> txt_Lv{this, "lv/Textlv"};
+  Child<Object> LockMask{this, "LockMask"};
+  Child<Button> btn_Main{this, ""};
+};
