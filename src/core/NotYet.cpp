@@ -12,7 +12,6 @@
 #include "firstmode/world/GameUtils.h"
 #include "game/state/FlowScreens.h"
 #include "game/task/KeldTaskMgr.h"
-#include "net/accounts/LoginHooks.h"
 #include "ui/framework/KeldUIManager.h"
 
 using namespace KeldSea;
@@ -27,8 +26,6 @@ static Answer NotYet(const char* what) {
 
 // --- The first mode's sea
 
-bool ExploreUI::IsProtaPanelOpen_() const { return false; }
-void ExploreUI::ShowProtaPanel_(SimpleCallback onExit) { NotYet("ProtaInfoPanel"), onExit(); }
 void GameEventManager::BattleOver() { NotYet("BattleMain"); }
 void GameEventManager::SetFleetExit_(SimpleCallback) { NotYet("FleetMain"); }
 SeaSceneUIBase& GameEventManager::PortUI_() { throw ParseError("This game has no PortUI yet"); }
@@ -38,7 +35,6 @@ bool GameEventManager::CheckFleetTitle_(Id) { return NotYet<bool>("WharfIndoor")
 
 // --- The first mode's screens
 
-void LoginHooks::OpenSaveList() { NotYet("SaveLoadMgrPanel"); }
 
 // --- The first mode's towns
 

@@ -54,8 +54,13 @@ void SaveMgr::OnNetLoad(const std::string& code, const Json& data) {
   UIManager::KillLoadingPanel();
   if (code == MessageMgr::SUCCESS) {
     tLog::Log("拆包存档");
-    miniJson = Json::Parse(data["mini"].AsString());
-    LastSaveJson = Json::Parse(data["save"].AsString());
+    try {
+      LastSaveJson = Json::Parse(data["save"].AsString());
+      miniJson = Json::Parse(data["mini"].AsString());
+    } catch (const ParseError& error) {
+      tLog::LogError(error.what());
+      return LoadFalCb();
+    }
     LoadSucCb();
   } else if (code == MessageMgr::FAIL) {
     LoadFalCb();

@@ -10,7 +10,6 @@
 #include "net/accounts/KeldLoginCfg.h"
 #include "net/accounts/KeldLoginMgr.h"
 #include "net/accounts/KeldSaveMgr.h"
-#include "net/accounts/LoginHooks.h"
 #include "net/channels/AndroidLoginChannel.h"
 #include "net/channels/KeldAndroidLogin.h"
 #include "net/channels/KeldDebugLogin.h"
@@ -25,6 +24,7 @@
 #include "net/transport/NetLog.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
+#include "firstmode/panels/SaveLoadPanels.h"
 
 namespace KeldSea {
 
@@ -192,7 +192,7 @@ void KeldLoginUI::OnSeaNewGame_() {
 
 void KeldLoginUI::OnSeaContinue_() {
   tLog::Log("load game!");
-  LoginHooks::OpenSaveList();
+  if (auto* list = UIManager::CreatePanel<SaveLoadMgrPanel>()) list->Init_({});
 }
 
 // --- Notice and log-out

@@ -6,13 +6,13 @@
 #include "engine/scene/Loop.h"
 #include "engine/service/Platform.h"
 #include "net/accounts/DetecAddiction.h"
-#include "net/accounts/LoginHooks.h"
 #include "net/accounts/LoginMgr.h"
 #include "net/channels/AndroidLoginChannel.h"
 #include "net/screens/KeldLoginUIPanel.h"
 #include "net/screens/NoticePanel.h"
 #include "net/transport/MessageMgr.h"
 #include "ui/framework/UIManager.h"
+#include "firstmode/panels/SaveLoadPanels.h"
 
 static const MadeFrom<LoginPanel> madeLoginPanel{"Prefab/UI/Panel/LoginPanel"};
 
@@ -76,7 +76,7 @@ void LoginPanel::OnStartGame() {
 
 void LoginPanel::OnLoadSave() {
   tLog::Log("load game!");
-  LoginHooks::OpenSaveList();
+  if (auto* list = UIManager::CreatePanel<SaveLoadMgrPanel>()) list->Init_({});
 }
 
 void LoginPanel::ShowAgeHint() {

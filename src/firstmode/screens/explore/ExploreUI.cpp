@@ -22,6 +22,7 @@
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/talks/QuestDialog.h"
+#include "firstmode/panels/ProtaInfoPanel.h"
 
 static constexpr const char *StopMoveTalkID = "80243", *ObserveTalkID = "25020", *OpenReportTalk = "25066";
 
@@ -113,10 +114,10 @@ void ExploreUI::ShowButtons_(bool isShown) {
 // --- What the buttons open
 
 void ExploreUI::OpenProtaPanel() {
-  if (IsProtaPanelOpen_()) return;
+  if (ProtaInfoPanel::Instance) return;
   AddDeepth();
   ShowButtons_(false);
-  ShowProtaPanel_({this, &SeaSceneUIBase::ReduceDeepth});
+  UIManager::CreatePanel<ProtaInfoPanel>()->Init({this, &SeaSceneUIBase::ReduceDeepth});
 }
 
 void ExploreUI::OpenMapPanel() {

@@ -53,8 +53,6 @@ class ExploreUI : public SeaSceneUIBase {
   void ShowButtons_(bool isShown);
   void RefreshShipSpeed();
   void OpenObservePanel_();
-  bool IsProtaPanelOpen_() const;  // these two are defined beside ProtaInfoPanel
-  void ShowProtaPanel_(SimpleCallback onExit);
   void OpenFleetInfo_(Shared<NpcFleet> fleet);
 
   void AddShowTalkEvent(Id talkId, SimpleCallback end);

@@ -1,6 +1,0 @@
-// What the login asks of the first mode's screens.
-#pragma once
-
-struct LoginHooks {
-  static void OpenSaveList();
-};
