@@ -10,10 +10,14 @@
 #include "ui/framework/talks/QuestDialog.h"
 #include "ui/framework/talks/TalkChoice_Two.h"
 
-static const MadeFrom<ProtaInfoPanel> madeProtaInfoPanel{"Prefab/UI/Panel/ProtagonistInfo/ProtagonistInfoPanel"};
-static const MadeFrom<MatBillPanel> madeMatBillPanel{"Prefab/UI/Panel/ProtagonistInfo/BillOfMaterialsAreaWidget"};
-static const MadeFrom<FleetDatumPanel> madeFleetDatumPanel{"Prefab/UI/Panel/ProtagonistInfo/FleetDataAreaWidget"};
-static const MadeFrom<SkillInfoPanel> madeSkillInfoPanel{"Prefab/UI/Panel/ProtagonistInfo/FleetSizeSkillWidget"};
+static const MadeFrom<ProtaInfoPanel> madeProtaInfoPanel{
+    "Prefab/UI/Panel/ProtagonistInfo/ProtagonistInfoPanel"};
+static const MadeFrom<MatBillPanel> madeMatBillPanel{
+    "Prefab/UI/Panel/ProtagonistInfo/BillOfMaterialsAreaWidget"};
+static const MadeFrom<FleetDatumPanel> madeFleetDatumPanel{
+    "Prefab/UI/Panel/ProtagonistInfo/FleetDataAreaWidget"};
+static const MadeFrom<SkillInfoPanel> madeSkillInfoPanel{
+    "Prefab/UI/Panel/ProtagonistInfo/FleetSizeSkillWidget"};
 
 // --- The tabs
 
@@ -25,12 +29,14 @@ void ProtaInfoPanel::Init(SimpleCallback exitCb) {
   btn_Fleet->SetClick({this, &ProtaInfoPanel::OnFleetClick});
   btn_Player->SetClick({this, &ProtaInfoPanel::OnPlayerClick});
   btn_Set->SetClick({this, &ProtaInfoPanel::OnSetClick});
-  exitWidget = ExitWidget::CreatMe(TeamInfoPanel::Instance->GetExitWidgetSpot(), {this, &ProtaInfoPanel::OnExit});
+  exitWidget =
+      ExitWidget::CreatMe(TeamInfoPanel::Instance->GetExitWidgetSpot(), {this, &ProtaInfoPanel::OnExit});
   Show();
 }
 
 static void DressTab(Button& tab, bool isChosen) {
-  const Sprite* look = Resources::GetSprite(isChosen ? ProtaInfoPanel::ButtonSelectSpritePath : ProtaInfoPanel::ButtonUnselectSpritePath);
+  const Sprite* look = Resources::GetSprite(isChosen ? ProtaInfoPanel::ButtonSelectSpritePath
+                                                     : ProtaInfoPanel::ButtonUnselectSpritePath);
   tab.SetLook(isChosen ? Button::Look::Disabled : Button::Look::Normal, look);
   tab.SetInteractable(!isChosen);
 }
@@ -48,10 +54,18 @@ void ProtaInfoPanel::Select_(Button& button, const char* log) {
   ShowInfo = UIManager::CreatePanel<Tab>(WidgetPos.Get());
 }
 
-void ProtaInfoPanel::OnMatClick() { Select_<MatBillPanel>(*btn_Mat, "点击了材料清单"); }
-void ProtaInfoPanel::OnFleetClick() { Select_<FleetDatumPanel>(*btn_Fleet, "点击了舰队资料"); }
-void ProtaInfoPanel::OnPlayerClick() { Select_<SkillInfoPanel>(*btn_Player, "点击了主角技能"); }
-void ProtaInfoPanel::OnSetClick() { Select_<SettingPanel>(*btn_Set, "点击了设置"); }
+void ProtaInfoPanel::OnMatClick() {
+  Select_<MatBillPanel>(*btn_Mat, "点击了材料清单");
+}
+void ProtaInfoPanel::OnFleetClick() {
+  Select_<FleetDatumPanel>(*btn_Fleet, "点击了舰队资料");
+}
+void ProtaInfoPanel::OnPlayerClick() {
+  Select_<SkillInfoPanel>(*btn_Player, "点击了主角技能");
+}
+void ProtaInfoPanel::OnSetClick() {
+  Select_<SettingPanel>(*btn_Set, "点击了设置");
+}
 
 void ProtaInfoPanel::OnExit() {
   Kill();
@@ -66,7 +80,9 @@ void ProtaInfoPanel::Kill(SimpleCallback cb) {
 // --- Materials
 
 void MatBillPanel::Init() {
-  auto rank = [](const std::string& id) { return GameConfig::RankDic.Get(GameConfig::MateCfg[id].Str("rare")); };
+  auto rank = [](const std::string& id) {
+    return GameConfig::RankDic.Get(GameConfig::MateCfg[id].Str("rare"));
+  };
   for (auto& [id, count] : MyFleetData().MatesBag)
     if (count >= 1) (rank(id) > GameConfig::RankDic.Get("A") ? RareMatLs : NormalMatLs).push_back(id);
   for (auto* list : {&NormalMatLs, &RareMatLs}) std::ranges::stable_sort(*list, {}, rank);
@@ -109,7 +125,9 @@ void FleetDatumPanel::Show() {
   const bool hasJoined = fleet.Nation != GameConfig::NationNon;
   txt_Nation->SetText(hasJoined ? GameConfig::NationDic.Get(fleet.Nation) : "无");
   btn_ExitNation->object()->SetActive(hasJoined);
-  auto friendship = [&](const char* nation) { return GameUtils::GetColorNumber(fleet.NationFriend.Get(nation)); };
+  auto friendship = [&](const char* nation) {
+    return GameUtils::GetColorNumber(fleet.NationFriend.Get(nation));
+  };
   txt_IceFriend->SetText(friendship(GameConfig::NationIce));
   txt_GodFriend->SetText(friendship(GameConfig::NationGod));
   txt_JpnFriend->SetText(friendship(GameConfig::NationJpn));
@@ -128,10 +146,13 @@ void FleetDatumPanel::OnExitNation() {
 }
 
 void FleetDatumPanel::OnExitTalkEnd() {
-  TalkChoice_Two::CreateMe(questDialog->GetBottomSpot(), {this, &FleetDatumPanel::OnExitNationCancel}, {this, &FleetDatumPanel::OnExitNationConfirm}, "取消", "确定");
+  TalkChoice_Two::CreateMe(questDialog->GetBottomSpot(), {this, &FleetDatumPanel::OnExitNationCancel},
+                           {this, &FleetDatumPanel::OnExitNationConfirm}, "取消", "确定");
 }
 
-void FleetDatumPanel::OnExitNationCancel() { questDialog->KillSelf(); }
+void FleetDatumPanel::OnExitNationCancel() {
+  questDialog->KillSelf();
+}
 
 void FleetDatumPanel::OnExitNationConfirm() {
   questDialog->KillSelf();
@@ -141,7 +162,9 @@ void FleetDatumPanel::OnExitNationConfirm() {
 
 // --- How large the fleet may be
 
-static std::string FleetSkillSprite(const std::string& idx) { return "Sprite/UI/Icon/Icon_shipSkill/shipSkill" + idx; }
+static std::string FleetSkillSprite(const std::string& idx) {
+  return "Sprite/UI/Icon/Icon_shipSkill/shipSkill" + idx;
+}
 
 static bool HasFleetSkill(int index) {
   return MyFleetData().AllReputation() >= GameConfig::FleetSkillCfg[ToText(index)].Int("limit");
@@ -159,20 +182,24 @@ FleetSkillIcon* FleetSkillIcon::CreateBlind(Object* obj, int index, SkillInfoPan
   return icon;
 }
 
-void FleetSkillIcon::OnClick() { Host->OnClickSkillIconBtn(Idx); }
+void FleetSkillIcon::OnClick() {
+  Host->OnClickSkillIconBtn(Idx);
+}
 
 void SkillInfoPanel::Init() {
   tLog::Log("Init");
   for (int i = 1; i <= SkillsCap; ++i) {
     TotalSkillIdx += HasFleetSkill(i);
-    fleetSkillIcons.push_back(FleetSkillIcon::CreateBlind(object()->Find("SkillUnlockArea/SkillBtn" + ToText(i)), i, this));
+    fleetSkillIcons.push_back(
+        FleetSkillIcon::CreateBlind(object()->Find("SkillUnlockArea/SkillBtn" + ToText(i)), i, this));
   }
   Show();
 }
 
 void SkillInfoPanel::Show() {
   ShipUpperLimitData->SetText(ToText(TotalSkillIdx + 3) + "艘");
-  PrestigeLimitData->SetText(TotalSkillIdx == SkillsCap ? "无" : GameConfig::FleetSkillCfg[ToText(TotalSkillIdx + 1)].Str("limit"));
+  PrestigeLimitData->SetText(
+      TotalSkillIdx == SkillsCap ? "无" : GameConfig::FleetSkillCfg[ToText(TotalSkillIdx + 1)].Str("limit"));
   OnClickSkillIconBtn(ToText(std::max(1, TotalSkillIdx)));
 }
 

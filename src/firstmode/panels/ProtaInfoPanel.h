@@ -1,5 +1,5 @@
-// The player's own sheet in the first mode, behind the portrait: materials, the fleet's standing, how large it
-// may be, and the settings. Each tab is a panel that fills itself when it is made.
+// The player's own sheet in the first mode, behind the portrait: materials, the fleet's standing, how large
+// it may be, and the settings. Each tab is a panel that fills itself when it is made.
 #pragma once
 
 #include <string>
@@ -13,7 +13,8 @@ class QuestDialog;
 
 class ProtaInfoPanel : public PanelBase {
  public:
-  static constexpr const char *ButtonSelectSpritePath = "Sprite/UI/common/23", *ButtonUnselectSpritePath = "Sprite/UI/common/22";
+  static constexpr const char *ButtonSelectSpritePath = "Sprite/UI/common/23",
+                              *ButtonUnselectSpritePath = "Sprite/UI/common/22";
   static inline Ref<ProtaInfoPanel> Instance;
 
   using PanelBase::Init;
@@ -54,7 +55,8 @@ class MatBillPanel : public PanelBase {
 
   Child<Button> btn_NormalMat{this, "NormalButton"}, btn_RareMat{this, "RareButton"};
   Child<Object> MatsFather{this, "MaterialList"};
-  Child<Object> normalMark_{this, "NormalButton/Choiced"}, rareMark_{this, "RareButton/Choiced"}, none_{this, "None"};
+  Child<Object> normalMark_{this, "NormalButton/Choiced"}, rareMark_{this, "RareButton/Choiced"},
+      none_{this, "None"};
   std::vector<std::string> NormalMatLs, RareMatLs;
 };
 
@@ -73,11 +75,13 @@ class FleetDatumPanel : public PanelBase {
   void OnExitNationCancel();
   void OnExitNationConfirm();
 
-  Child<Text> txt_AllRep{this, "PrestigeInfoArea/TotalPrestigeData"}, txt_AdvRep{this, "PrestigeInfoArea/AdventurePrestigeData"},
-      txt_BattleRep{this, "PrestigeInfoArea/CombatPrestigeData"}, txt_Title{this, "PrestigeInfoArea/TitleData"},
-      txt_Nation{this, "PowerSituationArea/AffiliatedForcesData"}, txt_IceFriend{this, "PowerSituationArea/IceData"},
-      txt_GodFriend{this, "PowerSituationArea/GodData"}, txt_JpnFriend{this, "PowerSituationArea/JpData"},
-      txt_FreFriend{this, "PowerSituationArea/FreeData"};
+  Child<Text> txt_AllRep{this, "PrestigeInfoArea/TotalPrestigeData"},
+      txt_AdvRep{this, "PrestigeInfoArea/AdventurePrestigeData"},
+      txt_BattleRep{this, "PrestigeInfoArea/CombatPrestigeData"},
+      txt_Title{this, "PrestigeInfoArea/TitleData"},
+      txt_Nation{this, "PowerSituationArea/AffiliatedForcesData"},
+      txt_IceFriend{this, "PowerSituationArea/IceData"}, txt_GodFriend{this, "PowerSituationArea/GodData"},
+      txt_JpnFriend{this, "PowerSituationArea/JpData"}, txt_FreFriend{this, "PowerSituationArea/FreeData"};
   Child<Button> btn_ExitNation{this, "PowerSituationArea/Button"};
   Child<Object> goods_{this, "WarehouseGoodsArea"};
   Ref<QuestDialog> questDialog;
@@ -112,7 +116,8 @@ class SkillInfoPanel : public PanelBase {
  private:
   void Show();
 
-  Child<Text> ShipUpperLimitData{this, "SkillUnlockArea/ShipUpperLimitData"}, PrestigeLimitData{this, "SkillUnlockArea/PrestigeLimitData"},
+  Child<Text> ShipUpperLimitData{this, "SkillUnlockArea/ShipUpperLimitData"},
+      PrestigeLimitData{this, "SkillUnlockArea/PrestigeLimitData"},
       SkillName{this, "SkillInfoArea/SkillName"}, SkillIntroduce{this, "SkillInfoArea/SkillIntroduce"},
       txt_SkillRepu{this, "SkillInfoArea/NotlearningInfo/PrestigeLimitData"};
   Child<Image> Icon{this, "SkillInfoArea/SkillIcon/Icon"};

@@ -99,7 +99,9 @@ void SaveLoadInfoPanel::Init_(SaveLoadMgrPanel* father, const Json& miniJson, bo
 
 void SaveLoadInfoPanel::OnSave() {
   if (isEmptySave) return OnSaveConfirm();
-  UIManager::MessageBoxChoice("如果将当前进入保存至该存档，原有的存档将被覆盖，确定要保存吗？", {this, &SaveLoadInfoPanel::OnSaveConfirm}, {this, &SaveLoadInfoPanel::OnCancel});
+  UIManager::MessageBoxChoice("如果将当前进入保存至该存档，原有的存档将被覆盖，确定要保存吗？",
+                              {this, &SaveLoadInfoPanel::OnSaveConfirm},
+                              {this, &SaveLoadInfoPanel::OnCancel});
 }
 
 void SaveLoadInfoPanel::OnSaveConfirm() {
@@ -112,10 +114,13 @@ void SaveLoadInfoPanel::OnSaveSuccess() {
   if (Father) Father->RefreshShow();
 }
 
-void SaveLoadInfoPanel::OnSaveFailed() { UIManager::MessageBox("存档保存失败，请保持网络连接通畅，并稍后重试。"); }
+void SaveLoadInfoPanel::OnSaveFailed() {
+  UIManager::MessageBox("存档保存失败，请保持网络连接通畅，并稍后重试。");
+}
 
 void SaveLoadInfoPanel::OnLoad() {
-  UIManager::MessageBoxChoice("确定读取该云存档并进入游戏？", {this, &SaveLoadInfoPanel::OnLoadConfirm}, {this, &SaveLoadInfoPanel::OnCancel});
+  UIManager::MessageBoxChoice("确定读取该云存档并进入游戏？", {this, &SaveLoadInfoPanel::OnLoadConfirm},
+                              {this, &SaveLoadInfoPanel::OnCancel});
 }
 
 void SaveLoadInfoPanel::OnLoadConfirm() {
@@ -133,4 +138,6 @@ void SaveLoadInfoPanel::OnLoadSuccess() {
   Global::Main->soundMgr->StopMusic();
 }
 
-void SaveLoadInfoPanel::OnLoadFailed() { UIManager::MessageBox("存档读取失败，请保持网络连接通畅，并稍后重试。"); }
+void SaveLoadInfoPanel::OnLoadFailed() {
+  UIManager::MessageBox("存档读取失败，请保持网络连接通畅，并稍后重试。");
+}

@@ -1,5 +1,5 @@
-// The first mode's cloud slots: the list to load from at the login, the list to save to in a port, and one slot
-// with its buttons. Slot 0 is written by the game itself.
+// The first mode's cloud slots: the list to load from at the login, the list to save to in a port, and one
+// slot with its buttons. Slot 0 is written by the game itself.
 #pragma once
 
 #include "engine/base/Json.h"
@@ -23,7 +23,8 @@ class SaveLoadMgrPanel : public PanelBase {
   void ShowArchive(Object& ts, const Json& entry);
 
   OptionalChild<Button> btn_Close{this, "root/CancelButton"};
-  Child<Object> auto_{this, "root/AutoArchiveArea/Archive"}, manual_{this, "root/ManualArchivingArea/ArchivingArea"};
+  Child<Object> auto_{this, "root/AutoArchiveArea/Archive"},
+      manual_{this, "root/ManualArchivingArea/ArchivingArea"};
   SimpleCallback OnExitCb;
 };
 
@@ -55,7 +56,8 @@ class SaveLoadInfoPanel : public PanelBase {
       SaveAndLoadButton{this, "SaveAndLoad"}, OnlySaveButton{this, "OnlySave"};
   Child<Text> txt_SavePos{this, "ArchiveInfoArea/Save/CurrentArchiveData"};
   Child<Button> btn_Cancel0{this, "SaveAndLoad/CancelButton"}, btn_Load0{this, "SaveAndLoad/LoadGameButton"},
-      btn_Save{this, "SaveAndLoad/SaveGameButton"}, btn_Cancel1{this, "OnlySave/CancelButton"}, btn_Load1{this, "OnlySave/LoadGameButton"};
+      btn_Save{this, "SaveAndLoad/SaveGameButton"}, btn_Cancel1{this, "OnlySave/CancelButton"},
+      btn_Load1{this, "OnlySave/LoadGameButton"};
   Ref<SaveLoadMgrPanel> Father;
   int SavePos = 0;
   bool isEmptySave = true;

@@ -56,7 +56,9 @@ void SettingPanel::ChangeAccount() {
 }
 
 void SettingPanel::ChangeAccountConfirm() {
-  auto loggedOut = [](const std::string& channel) { UIManager::MessageBox(channel + "已经登出，点击确定退出游戏后，可更换账号重新登录。", Loop::End); };
+  auto loggedOut = [](const std::string& channel) {
+    UIManager::MessageBox(channel + "已经登出，点击确定退出游戏后，可更换账号重新登录。", Loop::End);
+  };
   if (NetMessager::SID == "TapTap") return TapTapMgr::TapTapLogOut(), loggedOut("TapTap");
   if (NetMessager::SID == "Apple") return AppleMgr::LogOut(), loggedOut("Apple");
   if (NetMessager::SID == "WeChat") return WeChatManager::WeChatLogout(), loggedOut("微信");

@@ -20,6 +20,8 @@ class SettingPanel : public PanelBase {
   Child<Text> txt_Voice{this, "BGMData"}, txt_SoundEffect{this, "SoundEffectData"};
   Child<Button> btn_Voice{this, "BGMBtn"}, btn_SoundEffect{this, "SoundEffectBtn"};
   Child<Image> img_Voice{this, "BGMBtn/StateIcon"}, img_SoundEffect{this, "SoundEffectBtn/StateIcon"};
-  Child<Text> txt_LoginType{this, "LoginModeData"}, txt_UserName{this, "LoginNameData"}, txt_UserId{this, "UserIDData"}, txt_GID{this, "GIDData"};
-  Child<Button> btn_HomePage{this, "BackHomeBtn"}, btn_ChangeAccount{this, "ChangeAccountBtn"}, btn_Customer{this, "ContactUsBtn"};
+  Child<Text> txt_LoginType{this, "LoginModeData"}, txt_UserName{this, "LoginNameData"},
+      txt_UserId{this, "UserIDData"}, txt_GID{this, "GIDData"};
+  Child<Button> btn_HomePage{this, "BackHomeBtn"}, btn_ChangeAccount{this, "ChangeAccountBtn"},
+      btn_Customer{this, "ContactUsBtn"};
 };

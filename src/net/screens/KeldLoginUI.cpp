@@ -5,6 +5,7 @@
 #include "core/Hooks.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
+#include "firstmode/panels/SaveLoadPanels.h"
 #include "game/state/KeldGameEvent.h"
 #include "net/accounts/DetecAddiction.h"
 #include "net/accounts/KeldLoginCfg.h"
@@ -24,7 +25,6 @@
 #include "net/transport/NetLog.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
-#include "firstmode/panels/SaveLoadPanels.h"
 
 namespace KeldSea {
 

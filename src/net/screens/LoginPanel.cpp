@@ -5,6 +5,7 @@
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "engine/service/Platform.h"
+#include "firstmode/panels/SaveLoadPanels.h"
 #include "net/accounts/DetecAddiction.h"
 #include "net/accounts/LoginMgr.h"
 #include "net/channels/AndroidLoginChannel.h"
@@ -12,7 +13,6 @@
 #include "net/screens/NoticePanel.h"
 #include "net/transport/MessageMgr.h"
 #include "ui/framework/UIManager.h"
-#include "firstmode/panels/SaveLoadPanels.h"
 
 static const MadeFrom<LoginPanel> madeLoginPanel{"Prefab/UI/Panel/LoginPanel"};
 

@@ -4,8 +4,6 @@
 #include "core/scenes/FleetScene.h"
 #include "core/scenes/KeldPortScene.h"
 #include "core/scenes/KeldSeaScene.h"
-#include "core/scenes/LandBattleScene.h"
-#include "core/scenes/LandExploreScene.h"
 #include "core/scenes/PortScene.h"
 #include "core/scenes/SeaBattleScene.h"
 #include "core/scenes/VillageScene.h"
@@ -16,12 +14,10 @@ TEST(SceneMains, OnlyThoseThatAreNotBuiltYetAreMissing) {
   std::vector<std::string> missing;
   auto ask = [&](auto&... hook) { ((hook ? void() : missing.push_back(hook.name())), ...); };
   ask(KeldSeaScene::NewMain, KeldPortScene::NewPortMain, KeldPortScene::NewVillageMain,
-      SeaBattleScene::NewMain, LandBattleScene::NewMain, LandBattleScene::NewFTUEMain,
-      LandBattleScene::NewTestMain, LandExploreScene::NewMain, LandExploreScene::NewMod,
-      LandExploreScene::BuildExploreData, LandExploreScene::BuildEventData, ExploreScene::NewMain,
-      PortScene::NewMain, VillageScene::NewMain, FleetScene::NewMain, BattleScene::NewMain);
+      SeaBattleScene::NewMain, ExploreScene::NewMain, PortScene::NewMain, VillageScene::NewMain,
+      FleetScene::NewMain, BattleScene::NewMain);
   for (const std::string& name : missing)
-    EXPECT_THAT(name, testing::MatchesRegex("Land.*|ExploreMain|PortMain|VillageMain|FleetMain|BattleMain"));
+    EXPECT_THAT(name, testing::MatchesRegex("PortMain|VillageMain|FleetMain|BattleMain"));
 }
 
 }  // namespace KeldSea

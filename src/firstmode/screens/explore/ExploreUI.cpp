@@ -7,6 +7,7 @@
 #include "firstmode/battle/records/DropManager.h"
 #include "firstmode/frame/HeadPanel.h"
 #include "firstmode/frame/TeamInfoPanel.h"
+#include "firstmode/panels/ProtaInfoPanel.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/screens/explore/MarinerLvUpPanel.h"
@@ -22,7 +23,6 @@
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/talks/QuestDialog.h"
-#include "firstmode/panels/ProtaInfoPanel.h"
 
 static constexpr const char *StopMoveTalkID = "80243", *ObserveTalkID = "25020", *OpenReportTalk = "25066";
 
