@@ -4,7 +4,10 @@
 // The game is finished when this file is deleted.
 #include "core/Hooks.h"
 #include "engine/base/Log.h"
-#include "firstmode/port/PortNpcBase.h"
+#include "firstmode/port/PortBuildBase.h"
+#include "firstmode/port/PortMain.h"
+#include "firstmode/port/market/MarketDialog.h"
+#include "firstmode/port/wharf/WharfIndoor.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/screens/explore/ExploreUI.h"
 #include "firstmode/tasks/TaskWidgets.h"
@@ -28,19 +31,19 @@ static Answer NotYet(const char* what) {
 
 void GameEventManager::BattleOver() { NotYet("BattleMain"); }
 void GameEventManager::SetFleetExit_(SimpleCallback) { NotYet("FleetMain"); }
-SeaSceneUIBase& GameEventManager::PortUI_() { throw ParseError("This game has no PortUI yet"); }
-Shared<PortData> GameEventManager::LastPort_() { return NotYet<Shared<PortData>>("PortMain"); }
 bool GameEventManager::CheckMakeFriend_(Id) { return NotYet<bool>("GovIndoor"); }
-bool GameEventManager::CheckFleetTitle_(Id) { return NotYet<bool>("WharfIndoor"); }
+bool GameEventManager::CheckFleetTitle_(Id buildId) { return buildId == PortBuildBase::Wharf ? WharfIndoor::CheckFleetTitle() : NotYet<bool>("GovIndoor"); }
 
 // --- The first mode's screens
 
 
 // --- The first mode's towns
 
-void SideTaskUI::RefreshTownPeople_() { NotYet("PortMain"); }
+void PortBuildBase::OpenOffice_(const std::string& id, const Shared<PortData>&) { throw ParseError("This game has no room for building " + id + " yet"); }
+
+
+void PortMain::EnterCardBattle(CardBattleMod, const std::string&, SimpleCallbackOf<CardBattleState>) { NotYet("CardMain"); }
+void MarketDialog::OpenCardPrepare_() { NotYet("CardPrepare"), ShowPurchase_(); }
+
 void GameTaskMgr::CardSideTaskDialog_(const std::string&, const std::string&, SimpleCallback end) { NotYet("CardPrepare"), end(); }
-void PortNpcBase::ShowTalk(const NpcTalkStruct&, SimpleCallback) { NotYet("NpcChat"); }
-void PortNpcBase::ReduceDeepth() { NotYet("PortUI"); }
-std::string PortNpcBase::LackingGoods() { return NotYet<std::string>("PortMain"); }
 // clang-format on

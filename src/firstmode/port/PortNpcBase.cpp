@@ -9,9 +9,11 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
+#include "firstmode/frame/NpcChat.h"
+#include "firstmode/port/PortMain.h"
 
 PortNpcBase* PortNpcBase::CreateMe(const std::string& npcId, Object* root) {
-  std::string path = "Prefab/Port/Seaport/NPC/NPC_wld/" + GameConfig::PortNpcCfg[npcId].Str("res");
+  std::string path = ResPath + GameConfig::PortNpcCfg[npcId].Str("res");
   auto* npc = StagioUtils::CreateObjBinding<PortNpcBase>(path, root);
   npc->Init(npcId, root);
   return npc;
@@ -44,8 +46,10 @@ void PortNpcBase::SetTalks_(const std::string& talkId, const std::string& name, 
   auto* lines = GameConfig::NpcChatCfg.Find(talkId);
   if (!lines) return;
   bool asksForGoods = Global::portMain && (NpcId == "lady" || NpcId == "pot");
+  std::string lacking =
+      asksForGoods ? GameConfig::GoodsJsonCfg.Cell(Global::portMain->PortRow().Str("lgoods"), "good") : "";
   for (const std::string& line : *lines)
-    myTalks.push_back({asksForGoods ? Format(line, LackingGoods()) : line, "", name, icon});
+    myTalks.push_back({asksForGoods ? Format(line, lacking) : line, "", name, icon});
 }
 
 // --- Walking
@@ -99,10 +103,10 @@ void PortNpcBase::OnClick() {
   ClickCb();
   SimpleCallback end(this, &PortNpcBase::EndAction);
   if (myTalks.empty()) return end();
-  ShowTalk(myTalks[Random::Decor().Range(0, static_cast<int>(myTalks.size()))], end);
+  NpcChat::CreateMe({Random::Decor().OneOf(myTalks)}, end, {});
 }
 
 void PortNpcBase::EndAction() {
   MyState = PortNpcState::Walk;
-  ReduceDeepth();
+  if (Global::portMain) Global::portMain->OnTalkEnd();
 }

@@ -16,11 +16,7 @@ enum class NpcDes { ToEnd = 0, ToStart = 1 };
 class PortNpcBase : public ViewObjBase {
  public:
   static constexpr float speed = 0.006f;  // a frame
-
-  // The conversation box, the depth of open panels, and what the port is short of.
-  static void ShowTalk(const NpcTalkStruct& talk, SimpleCallback end);
-  static void ReduceDeepth();
-  static std::string LackingGoods();
+  static constexpr const char* ResPath = "Prefab/Port/Seaport/NPC/NPC_wld/";
 
   std::vector<NpcTalkStruct> myTalks;
   PortNpcType MyType = PortNpcType::Stand;

@@ -29,9 +29,9 @@ class KeldDockShip : public ViewObjBase {
   void OnClick_();
 
   Child<Button> MainButton{this, ""};
-  Child<Image> img_ShipIcon{this, "Icon"};
-  Child<Object> IndexGo{this, "Index"}, flagPos_{this, "FlagshipMark"};
-  Child<Text> txt_ShipIndex{this, "Index/Text"};
+  Child<Image> img_ShipIcon{this, "ShipIcon"};
+  Child<Object> IndexGo{this, "ShipIndex"}, flagPos_{this, "FlagshipMark"};
+  Child<Text> txt_ShipIndex{this, "ShipIndex/IndexText"};
 };
 
 }  // namespace KeldSea

@@ -3,7 +3,13 @@ import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.m
 import { climates, rock, trees } from './nature.mjs';
 import { town, village } from './town-plan.mjs';
 
-const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', jpn: '#cdbd9e' };
+export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', jpn: '#cdbd9e' };
+
+// A tuft of grass, or every third time flowers.
+export function bloom(px, py, i, r, climate) {
+  const c = climates[climate], s = r.from(5, 8), petals = r.of(climate === 'ice' ? ['#ffffff', '#dcebf2'] : ['#fff3d0', '#f6b7c4', '#ffd766', '#ffffff']);
+  return i % 3 ? `<path d="M${f(px - s)} ${f(py)}q${f(s * 0.4)} ${f(-s * 1.2)} ${f(s * 0.6)} ${f(-s * 1.8)}M${f(px)} ${f(py)}v${f(-s * 2)}M${f(px + s)} ${f(py)}q${f(-s * 0.4)} ${f(-s * 1.2)} ${f(-s * 0.4)} ${f(-s * 1.7)}" fill="none" stroke="${darker(c.grass, 0.24)}" stroke-width="3.4" stroke-linecap="round"/>` : [[0, 0], [15, 6], [-10, 9]].map(([a, b]) => `<circle cx="${f(px + a)}" cy="${f(py + b)}" r="4.6" fill="${petals}"/><circle cx="${f(px + a)}" cy="${f(py + b)}" r="1.8" fill="#e0a13c"/>`).join('');
+}
 
 function ground({ climate, place }, w, h) {
   const plan = place === 'village' ? village : town, { cell, piers, plots, quay, shore, size, streets, fields, woods } = plan;
@@ -67,8 +73,7 @@ function ground({ climate, place }, w, h) {
   // flowers, tufts, rocks, and the woods round the town
   for (let i = 0; i < 260; i++) {
     const x = r.from(-14.4, 14.4), y = r.from(-13, 15); if (!landSide(x, y - 1) || !isFree(x, y, 0.2)) continue;
-    const [px, py] = at([x, y]), s = r.from(5, 8), bloom = r.of(climate === 'ice' ? ['#ffffff', '#dcebf2'] : ['#fff3d0', '#f6b7c4', '#ffd766', '#ffffff']);
-    out.push(i % 3 ? `<path d="M${f(px - s)} ${f(py)}q${f(s * 0.4)} ${f(-s * 1.2)} ${f(s * 0.6)} ${f(-s * 1.8)}M${f(px)} ${f(py)}v${f(-s * 2)}M${f(px + s)} ${f(py)}q${f(-s * 0.4)} ${f(-s * 1.2)} ${f(-s * 0.4)} ${f(-s * 1.7)}" fill="none" stroke="${darker(c.grass, 0.24)}" stroke-width="3.4" stroke-linecap="round"/>` : [[0, 0], [15, 6], [-10, 9]].map(([a, b]) => `<circle cx="${f(px + a)}" cy="${f(py + b)}" r="4.6" fill="${bloom}"/><circle cx="${f(px + a)}" cy="${f(py + b)}" r="1.8" fill="#e0a13c"/>`).join(''));
+    out.push(bloom(...at([x, y]), i, r, climate));
   }
   const things = [];
   for (let i = 0; i < 420; i++) {

@@ -1,0 +1,85 @@
+#include "firstmode/port/IndoorBase.h"
+
+#include <algorithm>
+
+#include "config/GameConfig.h"
+#include "core/tLog.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Time.h"
+#include "firstmode/frame/Overlays.h"
+#include "firstmode/port/PortMain.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/talks/NpcDialogBox.h"
+
+void IndoorBase::Open_(const std::string& title) {
+  Global::portMain->IndoorView = this;
+  IndoorUI = UIManager::CreatePanel<IndoorTitlePanel>(Global::portMain->portUI->GetUIRootTransform());
+  IndoorUI->Init(title, {this, &IndoorBase::Exit});
+}
+
+void IndoorBase::Exit() {
+  Global::portMain->IndoorView = nullptr;
+  Global::portMain->ExitBuilding();
+  KillSelf();
+}
+
+void IndoorBase::AddSpeaker_(Object* figure, const std::string& chatKey) {
+  NpcTList.push_back({figure, chatKey});
+}
+
+void IndoorBase::RemoveSpeaker_(const Object* figure) {
+  std::erase_if(NpcTList, [=](const Speaker& speaker) { return speaker.figure.Get() == figure; });
+}
+
+SimpleCallback IndoorBase::PauseTalk_() {
+  isRefreshTalk = false;
+  return {this, &IndoorBase::OnDialogExit};
+}
+
+void IndoorBase::FixedUpdate() {
+  if (!isRefreshTalk || (TalkCount += Time::Step) <= DialogBoxTimer) return;
+  TalkCount = 0;
+  SwitchTalk_();
+}
+
+void IndoorBase::SwitchTalk_() {
+  std::vector<Speaker> others = NpcTList;
+  if (others.size() > 1) std::erase_if(others, [&](auto& one) { return one.figure.Get() == CurTalkT.Get(); });
+  if (!others.empty()) ShowBubble_(Random::Decor().OneOf(others));
+}
+
+// Rooms are seen from afar, so the bubble is enlarged. It stays on the narrowest screen; its tail leans over.
+void IndoorBase::ShowBubble_(const Speaker& speaker) {
+  constexpr float Enlarged = 1.6f, Reach = 1.55f, TailReach = 2;
+  CurTalkT = speaker.figure;
+  const Object* mouth = speaker.figure->FindOptional("TalkPos");
+  const Vector2 at = (mouth ? mouth : speaker.figure.Get())->Pos();
+  const Vector2 middle{std::clamp(at.x, -Reach, Reach), at.y};
+  const std::string line = Random::Decor().OneOf(GameConfig::NpcChatCfg.Get(speaker.chatKey));
+  if (!OneTalk) {
+    OneTalk = NpcDialogBox::CreateMe(line, middle, object());
+    OneTalk->SetLocalScale(Enlarged, Enlarged);
+  }
+  OneTalk->Refresh(line, middle);
+  Object* tail = OneTalk->object()->Find("BG/Canvas/bubble/tail");
+  tail->SetPos({std::clamp(at.x, middle.x - TailReach, middle.x + TailReach), tail->Pos().y});
+}
+
+InDoorNpc* InDoorNpc::CreatMe(Vector2 pos, const std::string& id, CabinState roleState, Object* parent,
+                              int layer) {
+  auto* npc = CreateRole<InDoorNpc>(pos, GameConfig::IndoorNpcCfg[id].Str("anime"), roleState, parent, layer);
+  npc->ID = id;
+  return npc;
+}
+
+void InDoorNpc::Init(Vector2 pos, CabinState roleState, Object* parent, int layer) {
+  RoleBase::Init(pos, roleState, parent, layer);
+  SetScale(1.54f);
+  object()->Find<Button>("UI/RoleBtn")->SetClick({this, &InDoorNpc::OnClick});
+  Idle();
+}
+
+void InDoorNpc::OnClick() {
+  tLog::Log("角色被点击了！");
+  OnClickCallback();
+}

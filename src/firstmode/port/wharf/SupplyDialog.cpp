@@ -1,0 +1,47 @@
+#include "firstmode/port/wharf/SupplyDialog.h"
+
+#include "core/GameMain.h"
+#include "core/tLog.h"
+#include "firstmode/port/PortMain.h"
+#include "firstmode/records/WorldData.h"
+#include "firstmode/world/GameEventManager.h"
+#include "ui/framework/UIManager.h"
+
+SupplyDialog::SupplyDialog() : DepartureDialog("码头管理员", "1202") {
+  Say_(OneLine("nchat85"), {this, &SupplyDialog::OpenTripInfoPanel});
+}
+
+void SupplyDialog::OpenTripInfoPanel() {
+  tripInfowidget = TripInfoWidget::CreatMe(GetChatWidgetSpot());
+  tripInfowidget->Init({this, &SupplyDialog::Kill}, {this, &SupplyDialog::OpenSupplyPanel},
+                       {this, &SupplyDialog::OnBuyFoodsClick}, {this, &SupplyDialog::OnTripClick});
+  Say_(OneLine("nchat87"));
+}
+
+void SupplyDialog::OpenSupplyPanel() {
+  supplyWeidget = SupplyWidget::CreatMe(GetChatWidgetSpot());
+  supplyWeidget->Init({this, &SupplyDialog::OnSupplyClick});
+}
+
+void SupplyDialog::OnSupplyClick(int quarters) {
+  tLog::Log(quarters);
+  UIManager::MessageBoxChoice(ThrowAwayHint,
+                              {this, &SupplyDialog::UpdateProportion, static_cast<float>(quarters) * 0.25f},
+                              {supplyWeidget.Get(), &SupplyWidget::Show});
+}
+
+void SupplyDialog::UpdateProportion(float target) {
+  if (!MyFleetData().ChangeFoodSupRat(target)) return void(UIManager::MessageBox(ToMuchGoodsHint));
+  supplyWeidget->Show();
+  Refresh_();
+  ShowShipInfo();
+}
+
+void SupplyDialog::ExitPort() {
+  Kill();
+  for (const auto& ship : MyFleetData().ShipFlags)
+    if (ship->CurSailorNum == 0 || ship->CurSta == 0)
+      return void(QuestDialog::CreateMe(ship->CurSailorNum == 0 ? FlagShipSailorEmpty : FlagShipStateEmpty,
+                                        true, {}));
+  if (GameTaskMgr::CheckCanExitPort()) Global::Main->GameEvent->ExitPort(Global::portMain->PortData);
+}
