@@ -31,7 +31,7 @@ const char* Options::Help() {
   --battle FLEET[,LEVEL]    a new game in a battle against that fleet, monster or port of the tables (27111)
   --skill ID                there the player's captain has that skill, always ready and for nothing
   --land BATTLE[,LEVEL]     a new game in that land battle of the tables (tb02, v3db1, 2m11); --skill ls29 works too
-  --captains IDS            who lead the teams there, or from that port (8001,8040)
+  --captains IDS            who lead the teams there, or from that port or sea (8001,8040)
   --port ID                 likewise, in that port or village (7015)
   --with MATERIALS          such a game begins with these in addition (6601,50000;1011,99;SA8001,30)
   --simulate YEARS          the world lives on by itself; prints its chronicle and the figures of each year

@@ -59,7 +59,7 @@ int main(int count, char** values) {
     else if (!options.land.empty())
       QuickStart::FightAshore(options.land, options.captains, options.skill);
     else if (!options.sea.empty() || !options.battle.empty())
-      QuickStart::Sail(options.sea, options.battle, options.skill);
+      QuickStart::Sail(options.sea, options.battle, options.skill, options.captains);
     else if (options.tutorialDone)
       QuickStart::SkipTutorial();
     else

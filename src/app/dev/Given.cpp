@@ -23,11 +23,14 @@
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/state/KeldForceData.h"
+#include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
+#include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldPlayerAchieveData.h"
+#include "game/task/KeldTaskMgr.h"
 
 namespace KeldSea::Given {
 namespace {
@@ -76,18 +79,37 @@ void LastFameTask(Words words) {
   KeldPlayerAchieveData::me->RefreshTaskBag();
 }
 
+// The player holds that rank of fame.
+void Rank(Words words) {
+  KeldPlayerAchieveData::me->CurAchieve = words.at(0);
+  KeldPlayerAchieveData::me->GetNextAchieve();
+}
+
+// The story has come as far as that main task.
+void Task(Words words) {
+  KeldTaskMgr::me->MainTask = std::make_shared<KeldMainTaskObj>(words.at(0));
+  KeldTaskMgr::me->UpdateCompleteMainTaskList();
+}
+
 void Relation(Words words) {
   FactionManager::me->GetFactionObj(words.at(0))->SetRelationNum(ParseInt(words.at(1)));
 }
 
+Shared<KXEventData> EasiestEvent(const std::string& kind) {
+  Shared<KXEventData> easiest;
+  for (auto& event : World().GetAllEvents())
+    if (event->ID == kind && (!easiest || event->GetDiffLv() < easiest->GetDiffLv())) easiest = event;
+  return easiest;
+}
+
 // The easiest event of each kind has been won once.
 void Events(Words kinds) {
-  for (auto& kind : kinds) {
-    Shared<KXEventData> easiest;
-    for (auto& event : World().GetAllEvents())
-      if (event->ID == kind && (!easiest || event->GetDiffLv() < easiest->GetDiffLv())) easiest = event;
-    World().SetRecordCopy(*easiest);
-  }
+  for (auto& kind : kinds) World().SetRecordCopy(*EasiestEvent(kind));
+}
+
+// The fleet touches the easiest event of that kind, wherever it lies.
+void Meeting(Words words) {
+  KeldGameEvent::TriggerEvent(EasiestEvent(words.at(0)));
 }
 
 void Siege(Words words) {
@@ -124,7 +146,7 @@ bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& wh
   static const Dic<std::string, void (*)(Words)> kinds{
       {"discoveries", Discoveries},     {"office", Office},     {"ships", Ships},   {"deeds", Deeds},
       {"last-fame-task", LastFameTask}, {"relation", Relation}, {"events", Events}, {"siege", Siege},
-      {"merchants", Merchants},         {"war-fleet", WarFleet}};
+      {"merchants", Merchants},         {"war-fleet", WarFleet}, {"rank", Rank}, {"task", Task}, {"meeting", Meeting}};
   auto* bringAbout = kinds.Find(command.words[0]);
   if (!bringAbout) return why = "nothing is known as " + command.words[0], false;
   (*bringAbout)(Split(command.words[1], ' '));

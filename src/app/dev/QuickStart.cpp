@@ -21,6 +21,7 @@
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/landexplore/LandExploreTeamData.h"
+#include "game/landexplore/LandExploreTools.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldGameEvent.h"
@@ -35,12 +36,13 @@
 
 using namespace KeldSea;
 
-void QuickStart::Sail(const std::string& sea, const std::string& enemy, const std::string& skill) {
+void QuickStart::Sail(const std::string& sea, const std::string& enemy, const std::string& skill, const std::string& captains) {
   Scenes::Root()->Add<GameMain>();
   auto* start = Scenes::Root()->Add<QuickStart>();
   start->sea_ = sea.empty() ? "8005" : sea;
   start->enemy_ = enemy;
   start->skill_ = skill;
+  start->captains_ = captains;
 }
 
 // A new game is made behind the intro, long before its first lesson would begin.
@@ -84,8 +86,11 @@ void QuickStart::Update() {
   if (FirstQuickStart::Start(sea_, port_, enemy_, With)) return;
   NewGame_();
   if (!skill_.empty()) Learn_();
-  if (!port_.empty() && !captains_.empty())
-    LandTrial("v1a1").Muster(Split(captains_, ','));  // as for the first landing
+  if (landBattle_.empty() && !captains_.empty()) {
+    LandTrial first("v1a1");
+    first.Level = std::max(first.Level, ParseInt(LandExploreTools::GetMapDiff(sea_)));
+    first.Muster(Split(captains_, ','));
+  }
   if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
   if (!landBattle_.empty())
     return Global::Main->LoadKeldSeaScene({}, {this, [this](GameSceneBase*) { FightAshore_(); }});
