@@ -27,8 +27,8 @@ const ofTasks = [
 // Life and attack of leaders by step. The player's captains have 2.5 and 2 at every level, but gather abilities,
 // technology and better soldiers on the way; the master of a house should cost a full party about a third of its men.
 // Fish folk (steps 7 and 9) are strong by themselves. tests/game/battle/land/land_balance.cpp plays all this.
-const life = [3, 3.8, 4.2, 5.5, 5.8, 8, 6.5, 10, 8];
-const attack = [1.5, 1.8, 2, 2.1, 2, 3.2, 2.1, 3.4, 2.4];
+const life = [3, 3.8, 4.2, 5, 5.8, 7.4, 6.2, 9.4, 8];
+const attack = [1.3, 1.7, 1.7, 1.7, 1.9, 2.6, 1.9, 2.9, 2.4];
 const elite = (name, icon, avatar, step, share) => ({ name, icon, avatar, hp: (life[step - 1] * share).toFixed(1), atk: (attack[step - 1] * (0.5 + share / 2)).toFixed(1) });
 write('landelite', [
   ...range(1, 9).flatMap((step) => leaders[step].map(([name, avatar], index) => [`le${step}${index + 1}`, elite(name, 6200 + (step - 1) * 4 + index + 1, avatar, step, index < 2 ? 1 : 1.5)])),

@@ -104,7 +104,8 @@ Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* por
 bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {
   if (Lift_(events)) return false;
   if (!KeldWorldData::me) return why = "no game has begun", false;
-  if (!NewFTUEMgr::me->StepEffects.empty()) return true;  // a lesson takes over
+  if (!NewFTUEMgr::me->StepEffects.empty()) return true;       // a lesson takes over
+  if (!Seen::ByPath("ExploreTeamBoard").empty()) return true;  // or a fight ashore
   const bool toPort = command.name == "sail";
   hunting_ = command.name == "hunt";
   auto port = toPort ? KeldWorldData::me->GetCurSeaData()->GetPortData(command.words[0]) : nullptr;

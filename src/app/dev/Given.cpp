@@ -143,10 +143,19 @@ void WarFleet(Words words) {
 }
 
 bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
-  static const Dic<std::string, void (*)(Words)> kinds{
-      {"discoveries", Discoveries},     {"office", Office},     {"ships", Ships},   {"deeds", Deeds},
-      {"last-fame-task", LastFameTask}, {"relation", Relation}, {"events", Events}, {"siege", Siege},
-      {"merchants", Merchants},         {"war-fleet", WarFleet}, {"rank", Rank}, {"task", Task}, {"meeting", Meeting}};
+  static const Dic<std::string, void (*)(Words)> kinds{{"discoveries", Discoveries},
+                                                       {"office", Office},
+                                                       {"ships", Ships},
+                                                       {"deeds", Deeds},
+                                                       {"last-fame-task", LastFameTask},
+                                                       {"relation", Relation},
+                                                       {"events", Events},
+                                                       {"siege", Siege},
+                                                       {"merchants", Merchants},
+                                                       {"war-fleet", WarFleet},
+                                                       {"rank", Rank},
+                                                       {"task", Task},
+                                                       {"meeting", Meeting}};
   auto* bringAbout = kinds.Find(command.words[0]);
   if (!bringAbout) return why = "nothing is known as " + command.words[0], false;
   (*bringAbout)(Split(command.words[1], ' '));

@@ -36,7 +36,8 @@
 
 using namespace KeldSea;
 
-void QuickStart::Sail(const std::string& sea, const std::string& enemy, const std::string& skill, const std::string& captains) {
+void QuickStart::Sail(const std::string& sea, const std::string& enemy, const std::string& skill,
+                      const std::string& captains) {
   Scenes::Root()->Add<GameMain>();
   auto* start = Scenes::Root()->Add<QuickStart>();
   start->sea_ = sea.empty() ? "8005" : sea;

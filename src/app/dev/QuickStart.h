@@ -10,7 +10,8 @@ class QuickStart : public Component {
  public:
   // A fleet's or monster's id in its table, and maybe its level behind a comma; none: only sails. With a
   // skill the player's captain has it in that battle, always ready and for nothing, and does not go down.
-  static void Sail(const std::string& sea, const std::string& enemy = {}, const std::string& skill = {}, const std::string& captains = {});
+  static void Sail(const std::string& sea, const std::string& enemy = {}, const std::string& skill = {},
+                   const std::string& captains = {});
   static void Land(const std::string& port, const std::string& captains = {});
   // A land battle of any table, and maybe the level of both sides behind a comma. The captains are those of
   // the story unless others are named (8001,8040); the first has the skill, if there is one.

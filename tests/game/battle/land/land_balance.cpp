@@ -20,6 +20,29 @@ class LandBalance : public LandTest {
     return Play();
   }
 
+  // One party through several battles of a bank, each named by the end of its id; nobody replaces the fallen.
+  // What is lost is counted over the whole way.
+  Fight Walk(const std::string& bank, int level, const std::vector<std::string>& battles) {
+    Leave();
+    KeldPlayerGameData::New(NewAccount());
+    LandTrial party(bank + "1");
+    party.Level = level;
+    party.Muster();
+    Random::Game().Seed(1);
+    const int soldiers = Fleet().LandTeam->GetSoliderCount();
+    Fight way{.won = true};
+    for (size_t i = 0; i < battles.size() && way.won; ++i) {
+      LandTrial trial(bank + battles[i]);
+      trial.Level = level;
+      Begin(trial);
+      Start();
+      const Fight fight = Play();
+      way = {fight.won, way.seconds + fight.seconds,
+             100 - 100 * Fleet().LandTeam->GetSoliderCount() / soldiers};
+    }
+    return way;
+  }
+
   // Ten of the player's against a troop of the enemy, without leaders: the life left to the former, less that
   // of the latter.
   float Edge(const std::string& soldier, const std::string& monster) {
@@ -51,6 +74,15 @@ TEST_F(LandBalance, AnOrdinaryFightIsWonInTwentyToSixtySeconds) {
   }
 }
 
+TEST_F(LandBalance, ThePartyThatIsAdvisedLastsTheWholeWay) {
+  EXPECT_TRUE(Walk("2t1", 3, {"1", "b1"}).won) << "the island that the story waits for, at its worst";
+  for (auto& [bank, level] : {std::pair{"v1a", 4}, {"v2d", 12}, {"v3e", 22}, {"4m6", 29}}) {
+    const Fight way = Walk(bank, level, {"1", "3", "b1"});
+    EXPECT_TRUE(way.won) << bank;
+    EXPECT_LT(way.lost, 70) << bank;
+  }
+}
+
 TEST_F(LandBalance, TheStorysBattlesAreWonByWhoKeepsUp) {
   for (auto& [id, battle] : KeldConfig::KXLandTaskBattleCfg) EXPECT_TRUE(Try(id).won) << id;
   EXPECT_FALSE(Try("tb03", 6).won);
@@ -74,6 +106,17 @@ TEST_F(LandBalance, DISABLED_Table) {
   for (auto& id : ids) {
     const Fight fight = Try(id);
     std::printf("%-8s %s %3.0f s %3d %%\n", id.c_str(), fight.won ? "won " : "LOST", fight.seconds,
+                fight.lost);
+  }
+}
+
+// Likewise whole ways: LAND='2t1,3,2,b1 v3c,17,1,4,b2', each a bank, a level and its battles.
+TEST_F(LandBalance, DISABLED_Ways) {
+  const char* chosen = std::getenv("LAND");
+  for (auto& way : Split(chosen ? chosen : "2t1,3,2,b1", ' ')) {
+    const auto words = Split(way, ',');
+    const Fight fight = Walk(words.at(0), ParseInt(words.at(1)), {words.begin() + 2, words.end()});
+    std::printf("%-20s %s %3.0f s %3d %%\n", way.c_str(), fight.won ? "won " : "LOST", fight.seconds,
                 fight.lost);
   }
 }
