@@ -54,7 +54,9 @@ const TroopCase TroopCases[] = {
     {"s0111", {"100 shot", "25"}},
     {"s0115", {"100", "100 Dizz", "60"}},
     {"lm0001", {"100"}},
-    {"lm0002", {"17 shot"}, {"50"}},  // its javelins were sharpened before the test gave it 100
+    {"lm0002",
+     {"14 shot"},
+     {"50"}},  // its javelins keep the table's attack: they were sharpened before the test gave it 100
     {"lm0003", {"100"}},
     {"lm0004", {"100"}},
     {"lm0005", {"100", "100 Bleed", "tick 30"}},
