@@ -8,10 +8,14 @@
 #include "engine/base/Json.h"
 #include "engine/base/Shared.h"
 
+class BattleShip;
+class SkillBase;
+
 class CannonData {
  public:
   CannonData() = default;  // battles fill it for ships that are not the player's
   CannonData(const std::string& slotType, const Row& row);
+  Shared<SkillBase> GetCannonSkill(BattleShip& ship) const;  // none for a kind that is not known
 
   std::string Id, SlotType;
   int CannonAtk = 0;

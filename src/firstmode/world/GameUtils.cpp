@@ -104,18 +104,3 @@ int GameUtils::GetTitleByRepu(int repu) {
   tLog::Log("title", "称号");
   return title;
 }
-
-// --- Battle
-
-BattleUnits::Units GameUtils::GetBattleEnemys(ShipFaction myFaction) {
-  BattleUnits all = Battle();
-  BattleUnits::Units against;
-  if (myFaction == ShipFaction::Enemy) {
-    if (all.myShip) against.push_back(all.myShip);
-    against.insert(against.end(), all.friends.begin(), all.friends.end());
-  } else if (myFaction != ShipFaction::Neutral) {
-    against = all.enemies;
-    against.insert(against.end(), all.monsterParts.begin(), all.monsterParts.end());
-  }
-  return against;
-}

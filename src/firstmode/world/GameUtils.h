@@ -11,14 +11,9 @@
 #include "core/values/NpcTalkStruct.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
-#include "firstmode/battle/units/BattleNpcBase.h"
 
-// Everybody in the running battle (BattleMain), each group in its order.
-struct BattleUnits {
-  using Units = std::vector<Shared<BattleNpcBase>>;
-  Shared<BattleNpcBase> myShip;
-  Units friends, enemies, monsterParts;
-};
+class BattleNpcBase;
+enum class ShipFaction;
 
 class GameUtils {
  public:
@@ -26,7 +21,6 @@ class GameUtils {
   using Talks = std::vector<NpcTalkStruct>;
 
   static void RefreshFleetInfo();  // head bar, fleet overview, reputation: those that are open
-  static inline Callback<BattleUnits()> Battle;
 
   static std::string GetColorStr(const std::string& info, const std::string& color);
   static std::string GetColorNumber(int Num);  // green above 0, red below
@@ -49,8 +43,9 @@ class GameUtils {
 
   static int GetTitleByRepu(int repu);  // 0 below the first title
 
-  static BattleUnits::Units GetBattleEnemys(ShipFaction myFaction);
-  static void KillBattleNpc(BattleNpcBase& battleNpc) { battleNpc.OnHit(DmgData(Deadly, 0, 0, 0.6f)); }
+  // Of the running battle, beside which they are defined.
+  static std::vector<Shared<BattleNpcBase>> GetBattleEnemys(ShipFaction myFaction);
+  static void KillBattleNpc(BattleNpcBase& battleNpc);
   template <class Unit>  // of the second mode
   requires(!std::is_base_of_v<BattleNpcBase, Unit>) static void KillBattleNpc(Unit& battleNpc) {
     battleNpc.OnHit(KeldSea::KeldDmgData(Deadly, 0, 0, 0.3f));

@@ -17,7 +17,7 @@ TEST(SceneMains, OnlyThoseThatAreNotBuiltYetAreMissing) {
       SeaBattleScene::NewMain, ExploreScene::NewMain, PortScene::NewMain, VillageScene::NewMain,
       FleetScene::NewMain, BattleScene::NewMain);
   for (const std::string& name : missing)
-    EXPECT_THAT(name, testing::MatchesRegex("PortMain|VillageMain|FleetMain|BattleMain"));
+    EXPECT_THAT(name, testing::MatchesRegex("PortMain|VillageMain|FleetMain"));
 }
 
 }  // namespace KeldSea

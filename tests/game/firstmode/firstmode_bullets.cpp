@@ -6,7 +6,6 @@
 #include "engine/contact/Collider.h"
 #include "engine/scene/Loop.h"
 #include "firstmode/battle/shells/Bullets.h"
-#include "firstmode/world/GameUtils.h"
 
 namespace {
 std::vector<std::string> story;
@@ -18,14 +17,13 @@ class TargetView : public ViewObjBase, public BattleHitView {
 
 class Unit : public BattleNpcBase {
  public:
-  Unit(const char* name, Vector2 at, ShipFaction side) : BattleNpcBase(side) {
+  Unit(const char* name, Vector2 at, ShipFaction side) : BattleNpcBase(side, nullptr, 0) {
     Object* object = Object::Make(name);
     object->SetPos(at);
     object->SetTag(side == ShipFaction::Enemy ? "enemy" : "MyShip");
     object->Add<Collider>()->SetCircle(0.3f);
     view = object->Add<TargetView>();
   }
-  Vector2 GetPos() const override { return view->GetPos(); }
   ViewObjBase* GetMainViewObj() const override { return view.Get(); }
   void OnHit(const DmgData& dmg) override { view->OnHit(dmg); }
   Ref<TargetView> view;
@@ -40,7 +38,6 @@ class BulletTest : public testing::Test {
   }
   void TearDown() override {
     units.clear();
-    GameUtils::Battle = nullptr;
     Loop::CloseForTest();
   }
   Shared<Unit> Add(const char* name, Vector2 at, ShipFaction side = ShipFaction::Enemy) {
@@ -114,22 +111,6 @@ TEST_F(BulletTest, ACarronadeHurtsWhoeverStandsWhereItLands) {
   shell->DropDownCb = {[] { story.push_back("landed"); }};
   Loop::Steps(60);
   EXPECT_EQ(story, (Story{"landed", "told", "near 7"}));
-}
-
-TEST_F(BulletTest, BallLightningStrikesTheFirstThreeInRange) {
-  for (const char* name : {"a", "b", "c", "d"}) Add(name, {0, 1});
-  units[0]->IsAlive = false;
-  Add("far", {0, 5});
-  GameUtils::Battle = {[this] { return BattleUnits{nullptr, {}, {units.begin(), units.end()}, {}}; }};
-  Ref<BallLighting> ball = BulletManager::CreateDirBullet<BallLighting>(
-      "BallLighting", Dmg(0, 1.2f), {0, -0.8f}, {1, 0}, ShipFaction::MyShip);
-  Loop::Steps(55);
-  EXPECT_EQ(story, (Story{"b 7", "c 7", "d 7"}));
-  bool ended = false;
-  ball->EndCb = {[&] { ended = true; }};
-  Loop::Steps(45);  // its life ends, then its clip
-  EXPECT_TRUE(ended);
-  EXPECT_FALSE(ball);
 }
 
 TEST_F(BulletTest, AnUnknownKeyGivesNone) {

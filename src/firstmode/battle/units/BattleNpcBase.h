@@ -1,20 +1,90 @@
-// A unit of the first mode's sea battle as shells, damage areas and skills see it.
+// A unit of the first mode's sea battle: a ship, a monster's body or one of its parts. It has a side, a state,
+// its record, its cannons and its buffs, and it turns hits into lost durability and lost sailors. When either
+// is used up it dies, once and for good, and stays in the battle's lists.
 #pragma once
 
+#include <vector>
+
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
+#include "firstmode/battle/records/BattleShipData.h"
 #include "firstmode/battle/records/DmgData.h"
+
+class BattleShipAIBase;
+class BuffBase;
+class BuffIcon;
+class HpBarWeidget;
+class SkillBase;
+
+enum class BattleNPCState { None = 0, Move = 1, Occupy = 2, Die = 3 };  // Occupy: held, in a melee or by a buff
 
 class BattleNpcBase : public Held {
  public:
-  explicit BattleNpcBase(ShipFaction faction) : Faction(faction) {}
+  using Units = std::vector<Shared<BattleNpcBase>>;
 
-  ShipFaction Faction;
-  bool IsAlive = true;
+  BattleNpcBase(ShipFaction faction, Shared<BattleShipData> data, float buffOffsetY);
 
-  virtual Vector2 GetPos() const = 0;
+  // For whatever may outlive the battle's lists: shells, creatures, the unit's own view.
+  template <class Unit>
+  static Shared<Unit> Keep(Unit* unit) {
+    unit->Hold();
+    return Shared<Unit>(unit, [](Unit* held) { held->Release(); });
+  }
+
+  virtual void BattleNPCUpdate();
+  virtual void SetAIMod(Shared<BattleShipAIBase> AI) { AIMod = std::move(AI); }
+  virtual void ChangeSpeed(float /*rat*/) {}
+  virtual Units GetAllParts() { return {}; }  // a monster and those of its parts that live
+  virtual void DisplayTargetTag(bool /*show*/) {}
+  void ChangeState(BattleNPCState state);
+  void SetCanBeAttack(bool ok) { CanBeAttack = ok; }
+  void SetInvinvible(bool ok) { Invincible = ok; }
+
+  // --- Where it is. The dead stay where they died, also when their view has gone.
   virtual ViewObjBase* GetMainViewObj() const = 0;  // what effects are attached to
-  virtual void OnHit(const DmgData& bData) = 0;     // does nothing to a dead unit
+  Vector2 GetPos() const { return IsAlive ? GetMainViewObj()->GetPos() : diedAt_; }
+  virtual void SetPos(Vector2 pos) { GetMainViewObj()->SetPos(pos); }
+  bool IsMySide() const { return Faction == ShipFaction::MyShip || Faction == ShipFaction::Friend; }
+
+  // --- Hits. They do nothing to the dead, nor while the battle is paused.
+  virtual void OnHit(const DmgData& bData);
+  void LossSta(int num);
+  void LossSailor(int num);
+  void AddSta(int num);
+  void AddSailor(int num);
+  void DisplayHpBar(bool show);
+
+  // --- Buffs, one of each name; a second only starts the first anew.
+  void AddBuff(const BuffData& buff);
+  void RemoveBuff(BuffName name);
+
+  const ShipFaction Faction;
+  Shared<BattleShipAIBase> AIMod;
+  BattleNPCState State = BattleNPCState::Move;
+  Shared<BattleShipData> myData;
+  bool CanBeAttack = true, IsAlive = true, Invincible = false;
+  std::vector<Shared<SkillBase>> SkillList;
+  Dic<BuffName, Shared<BuffBase>> BuffDic;
+
+ protected:
+  void InitHpBar(float HpBarOffsetY, float scale = 1);
+  virtual void OnDead() { Killed(); }
+  void Killed();  // its bar and its buffs' signs go too
+
+ private:
+  bool ShowLoss_(int num);  // false when it loses nothing
+  void AfterChange_(bool survives);
+  Object* GetSfxPos() const;
+  void ShowBuffIcon(const BuffBase& buff);
+  void RemoveBuffIcon(BuffName name);
+  void LayOutBuffIcons_();
+
+  Ref<HpBarWeidget> hpBar;
+  Dic<BuffName, Ref<BuffIcon>> BuffIcons;
+  std::vector<BuffName> DeadBuffs;  // ended in this step
+  float BuffOffsetY;
+  Vector2 diedAt_;
 };
 
 // A component that takes the hits for its unit: a ship's view, or one part of a sea monster.
@@ -30,7 +100,8 @@ class BattleHitView {
 class BattleViewObj : public ViewObjBase, public BattleHitView {
  public:
   void SetHost(Shared<BattleNpcBase> host) { Host = std::move(host); }
-  void OnHit(const DmgData&) override {}
+  void OnHit(const DmgData& dmg) override { Host->OnHit(dmg); }
+  virtual bool CanBeRammed() const { return true; }
 
   Shared<BattleNpcBase> Host;
 };

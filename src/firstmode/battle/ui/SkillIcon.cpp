@@ -1,0 +1,50 @@
+#include "firstmode/battle/ui/SkillIcon.h"
+
+#include "config/IconPaths.h"
+#include "core/GameMain.h"
+#include "firstmode/battle/BattleMain.h"
+#include "firstmode/battle/ui/BattlePanels.h"
+#include "firstmode/battle/ui/BattleUI.h"
+#include "ui/framework/UIManager.h"
+
+static const MadeFrom<SkillIcon> madeSkillIcon{SkillIcon::ResPath,
+                                               {SkillIcon::SkillReadyAnim, SkillIcon::WaitingAnim}};
+
+SkillIcon* SkillIcon::CreateMe(Shared<CapSkillBase> CapSkill, Object* parent, float offsetY) {
+  auto* button = CreateObjBinding<SkillIcon>(ResPath, parent);
+  button->SetLocalPos(0, offsetY);
+  button->Icon->SetSprite(Icons::Skill + CapSkill->icon);
+  button->Icon->SetGray(CapSkill->CanSkillActive() ? 0 : 1);
+  button->Name->SetText(CapSkill->name);
+  button->Btn->OnClick({button, &SkillIcon::OnClickSkill_});
+  button->SkillObj = std::move(CapSkill);
+  return button;
+}
+
+void SkillIcon::Update() {
+  bool ready = SkillObj->State == SkillState::Ready;
+  BG->SetFill(ready ? 1 : SkillObj->CDTimer / SkillObj->SkillCD);
+  animator->Keep(ready ? SkillReadyAnim : WaitingAnim);
+}
+
+void SkillIcon::OnClickSkill_() {
+  if (Global::battleMain->IsOver()) return;
+  const char* refusal = Refusal_();
+  refusal ? Global::battleMain->battleUI->ShowBattleHint(refusal) : ActiveSkill_();
+}
+
+const char* SkillIcon::Refusal_() const {
+  if (!SkillObj->CanSkillActive()) return NotActiveHint;
+  if (Global::battleMain->CheckAIOn()) return AIOnHint;
+  if (SkillObj->State != SkillState::Ready) return NotReadyHint;
+  return SkillObj->CanSkillStart() ? nullptr : SkillNotActiveHint;
+}
+
+void SkillIcon::ActiveSkill_() {
+  BattleMain& battle = *Global::battleMain;
+  battle.SetCapSkillOn(true);
+  Global::Main->soundMgr->PlaySound(SoundKey::BattleSkill);
+  UIManager::CreatePanel<SkillSplash>(battle.battleUI->RootUIObj.Get())
+      ->Init_(SkillObj->name, Icons::Skill + SkillObj->icon,
+              [skill = SkillObj] { Global::battleMain->SpeakCapSkill(*skill); });
+}
