@@ -57,6 +57,8 @@ void TrialGame::Give_(Id id, int count) {
     fleet.ChangeWaterAmount(count);
   } else if (id == "story") {
     Global::GameWorldData->MyGameTask->OpenMainTask = GameConfig::FirstMainTask;
+  } else if (id == "flagship") {
+    fleet.SetFlagShip(count);
   } else if (id == "days") {
     for (int i = 0; i < count; ++i) Global::GameWorldData->WorldDate.NextDay();
   } else {

@@ -6,7 +6,7 @@ static const MadeFrom<BattleMap> madeBattleMap{"Prefab/UI/Panel/Battle/BattleMap
 
 NpcMapWidget* NpcMapWidget::CreatMe(Shared<BattleNpcBase> battleNpc, Object* parent) {
   static const Dic<ShipFaction, Color> FactionColorDic{{ShipFaction::MyShip, {0, 1, 0, 1}},
-                                                       {ShipFaction::Friend, {0, 0, 1, 1}},
+                                                       {ShipFaction::Friend, {0.3f, 0.6f, 1, 1}},
                                                        {ShipFaction::Enemy, {1, 0, 0, 1}}};
   constexpr Color Leader{1, 0.92156863f, 0.015686275f, 1};
   const BattleMain& battle = *Global::battleMain;
