@@ -12,9 +12,9 @@
 #include "firstmode/battle/ui/BattleUI.h"
 #include "firstmode/battle/units/ShipAIs.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/sea/ViewManagerBase.h"
 #include "firstmode/world/GameEventManager.h"
 #include "firstmode/world/GameUtils.h"
-#include "firstmode/sea/ViewManagerBase.h"
 
 [[maybe_unused]] static const bool buildsFirstModeBattle = BattleScene::NewMain.Set(
     [](BattleMod mod, const std::string& playFleet, const std::string& battleId, const std::string& type,

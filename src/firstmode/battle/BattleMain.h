@@ -48,7 +48,7 @@ class BattleMain : public BattleMainBase {
   bool IsOver() const { return IsPausedBy(BattlePauser::End); }
 
   // --- Who is there
-  Ships MySide() const;                         // the flagship first
+  Ships MySide() const;                        // the flagship first
   Units Opponents(ShipFaction faction) const;  // sunk ships included
   Units AllBattleNpc() const;
   BattleShip* FindClosetFriendShip(Vector2 pos) const;  // the flagship when no other floats

@@ -41,9 +41,9 @@ void BattleMain::StartOneOnOne(BattleShip& oneOnOneShip, const Shared<SailorData
                             Random::Game().OneOf(GameConfig::NpcChatCfg.Get(EnemyOneOnOneTalk)), "1"),
       GameUtils::SimpleTalk(myCap->cfg.name, myCap->cfg.icon, GameConfig::NpcChatCfg.Get(OneOnOneTalk).at(0),
                             "2")};
-  OneOnOneDialog = QuestDialog::CreateChoice(lines, "取消", "确定",
-                                             {this, &BattleMain::AnswerOneOnOne_, myCap, false},
-                                             {this, &BattleMain::AnswerOneOnOne_, myCap, true});
+  OneOnOneDialog =
+      QuestDialog::CreateChoice(lines, "取消", "确定", {this, &BattleMain::AnswerOneOnOne_, myCap, false},
+                                {this, &BattleMain::AnswerOneOnOne_, myCap, true});
 }
 
 void BattleMain::AnswerOneOnOne_(Shared<SailorData> myCap, bool accepts) {

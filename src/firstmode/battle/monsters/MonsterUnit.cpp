@@ -13,8 +13,10 @@ Shared<BattleNpcBase> MonsterMgr::CreateBattleMonster(const std::string& monster
                                                       const Rect& mRect, ShipFaction faction) {
   const std::string& mid = GameConfig::MonsterCfg[monsterId].Str("mid");
   for (int parts : {0, 4, 6}) {
-    if (mid == "Oct_" + ToText(parts)) return MakeHeld<Monster_Octopus>(monsterId, parts, pos, mRect, faction);
-    if (mid == "Hyd_" + ToText(parts)) return MakeHeld<Monster_Hydrophis>(monsterId, parts, pos, mRect, faction);
+    if (mid == "Oct_" + ToText(parts))
+      return MakeHeld<Monster_Octopus>(monsterId, parts, pos, mRect, faction);
+    if (mid == "Hyd_" + ToText(parts))
+      return MakeHeld<Monster_Hydrophis>(monsterId, parts, pos, mRect, faction);
   }
   tLog::LogError("没有处理这个怪物id：" + mid);
   return nullptr;

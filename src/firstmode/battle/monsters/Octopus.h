@@ -4,8 +4,8 @@
 #include "engine/scene/Animator.h"
 #include "firstmode/battle/monsters/MonsterUnit.h"
 #include "firstmode/battle/shells/DirBulletBase.h"
-#include "firstmode/battle/units/SkillBase.h"
 #include "firstmode/battle/units/PlayThen.h"
+#include "firstmode/battle/units/SkillBase.h"
 
 class OctopusBody : public BattleViewObj {
  public:

@@ -42,7 +42,8 @@ void CapSkillBase::DealCannons_(float times) {
 }
 
 void CapSkillBase::DealClash_(float times) {
-  Dmg = std::make_shared<DmgData>(BattleCalculator::GetClashAttack(*Host.myData) * times, 0.0f, DmgData::Clash);
+  Dmg =
+      std::make_shared<DmgData>(BattleCalculator::GetClashAttack(*Host.myData) * times, 0.0f, DmgData::Clash);
 }
 
 void CapSkillBase::Later_(SimpleCallback step, float seconds) const {

@@ -4,8 +4,8 @@
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "firstmode/battle/shells/Bullets.h"
-#include "firstmode/records/ShipSlotData.h"
 #include "firstmode/battle/units/PlayThen.h"
+#include "firstmode/records/ShipSlotData.h"
 
 static const MadeFrom<SheepBomb> madeSheepBomb{SheepBomb::Respath, {SheepBomb::AnimBorn, SheepBomb::AnimFLy}};
 
@@ -36,8 +36,8 @@ CapSkill_IceHell::CapSkill_IceHell(const std::string& sid, BattleShip& host)
 void CapSkill_IceHell::Begin() {
   Vector2 TargetDir = Host.ToTarget();
   SfxManager::PlaySFX("MagicFire", Host.GetPos(), TargetDir, true);
-  BulletManager::CreateDirBullet<SkillIceBullet>("SkillIceBullet", Dmg, Host.GetPos(), TargetDir, Host.Faction,
-                                                 TargetDir);
+  BulletManager::CreateDirBullet<SkillIceBullet>("SkillIceBullet", Dmg, Host.GetPos(), TargetDir,
+                                                 Host.Faction, TargetDir);
   SkillEnd();
 }
 

@@ -7,7 +7,8 @@
 #include "firstmode/battle/shells/DmgObj.h"
 #include "firstmode/battle/units/PlayThen.h"
 
-static const MadeFrom<Kraken> madeKraken{Kraken::ResPos, {Kraken::AnimBorn, Kraken::AnimAtack, Kraken::AnimDie}};
+static const MadeFrom<Kraken> madeKraken{Kraken::ResPos,
+                                         {Kraken::AnimBorn, Kraken::AnimAtack, Kraken::AnimDie}};
 static const MadeFrom<Ghost> madeGhost{Ghost::ResPath};
 
 // --- Krakens
@@ -124,7 +125,8 @@ void Ghost::Wandering() {
 
 BattleNpcBase* Ghost::GetTarget() const {
   auto nearTheShip = EnemyLs;
-  std::erase_if(nearTheShip, [this](auto& unit) { return Distance(unit->GetPos(), Host->GetPos()) >= Range; });
+  std::erase_if(nearTheShip,
+                [this](auto& unit) { return Distance(unit->GetPos(), Host->GetPos()) >= Range; });
   return BattleMain::SelectClosetNpc(GetPos(), nearTheShip);
 }
 

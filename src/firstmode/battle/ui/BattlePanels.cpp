@@ -4,7 +4,8 @@
 
 static const MadeFrom<BattleOpening> madeBattleOpening{"Prefab/UI/Panel/Battle/BattleOpening",
                                                        {BattleBanner::Clip}};
-static const MadeFrom<SkillSplash> madeSkillSplash{"Prefab/UI/Panel/Battle/SkillBanner", {BattleBanner::Clip}};
+static const MadeFrom<SkillSplash> madeSkillSplash{"Prefab/UI/Panel/Battle/SkillBanner",
+                                                   {BattleBanner::Clip}};
 static const MadeFrom<BattleHelpPanel> madeBattleHelpPanel{"Prefab/UI/Panel/Battle/HelpPanel"};
 
 void BattleBanner::Run_(SimpleCallback afterwards) {

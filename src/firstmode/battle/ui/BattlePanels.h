@@ -51,7 +51,8 @@ class BattleHelpPanel : public PanelBase {
   void ShowPage_(int page);
   void OnOkClick();
 
-  Child<Button> btn_Left{this, "LeftPageButton"}, btn_Right{this, "RightPageButton"}, btn_Exit{this, "OKButton"};
+  Child<Button> btn_Left{this, "LeftPageButton"}, btn_Right{this, "RightPageButton"},
+      btn_Exit{this, "OKButton"};
   Child<Image> HelpImage{this, "HelpImage"};
   int CurPage = 0;
   SimpleCallback ExitCb;

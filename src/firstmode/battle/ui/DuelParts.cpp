@@ -6,8 +6,8 @@
 #include "engine/ui/Canvas.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
-#include "firstmode/records/SailorData.h"
 #include "firstmode/battle/units/PlayThen.h"
+#include "firstmode/records/SailorData.h"
 
 DuelSailorData::DuelSailorData(const SailorData& captain)
     : id(captain.cid),

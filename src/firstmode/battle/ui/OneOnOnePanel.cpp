@@ -4,10 +4,13 @@
 
 static const MadeFrom<OneOnOnePanel> madeOneOnOnePanel{"Prefab/UI/Panel/Battle/OneOnOnePanel"};
 
-static const std::vector<std::string> StartTalks{
-    "还没有人能赢过我！",        "我一定给你好看！",                 "保险买了吗？",
-    "你会后悔你现在的决定的！",  "嘿哟，嘿哟，嘿哟，嘿呦喂~",        "祖传跌打药，要不要打之前先买点？",
-    "没人见过我的剑，因为我不用剑！"};
+static const std::vector<std::string> StartTalks{"还没有人能赢过我！",
+                                                 "我一定给你好看！",
+                                                 "保险买了吗？",
+                                                 "你会后悔你现在的决定的！",
+                                                 "嘿哟，嘿哟，嘿哟，嘿呦喂~",
+                                                 "祖传跌打药，要不要打之前先买点？",
+                                                 "没人见过我的剑，因为我不用剑！"};
 static const std::vector<std::string> AttackTalks{"看招！", "注意了！", "嘿呀~", "这下怎么样？"};
 static const std::vector<std::string> HitTalks{"哎呀", "可恶", "怎么会...", "好痛！", "你给我小心点！"};
 

@@ -1,6 +1,6 @@
-// A unit of the first mode's sea battle: a ship, a monster's body or one of its parts. It has a side, a state,
-// its record, its cannons and its buffs, and it turns hits into lost durability and lost sailors. When either
-// is used up it dies, once and for good, and stays in the battle's lists.
+// A unit of the first mode's sea battle: a ship, a monster's body or one of its parts. It has a side, a
+// state, its record, its cannons and its buffs, and it turns hits into lost durability and lost sailors. When
+// either is used up it dies, once and for good, and stays in the battle's lists.
 #pragma once
 
 #include <vector>
@@ -17,7 +17,12 @@ class BuffIcon;
 class HpBarWeidget;
 class SkillBase;
 
-enum class BattleNPCState { None = 0, Move = 1, Occupy = 2, Die = 3 };  // Occupy: held, in a melee or by a buff
+enum class BattleNPCState {
+  None = 0,
+  Move = 1,
+  Occupy = 2,
+  Die = 3
+};  // Occupy: held, in a melee or by a buff
 
 class BattleNpcBase : public Held {
  public:

@@ -3,10 +3,10 @@
 #include "config/GameConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
+#include "core/views/ShipWake.h"
 #include "engine/contact/Collider.h"
 #include "firstmode/battle/shells/Bullets.h"
 #include "firstmode/battle/units/BattleShip.h"
-#include "core/views/ShipWake.h"
 
 void BattleShipViewObj::SetMe(Shared<BattleShip> me) {
   constexpr Color Ours{0.04f, 0.67f, 0.09f, 0.5f}, Theirs{0.93f, 0.32f, 0.12f, 0.5f};

@@ -24,7 +24,8 @@ void BattleShip::OnShipClashMonster(BattleViewObj& bvObj, Vector2 cpos) {
 
 void BattleShip::Clash_(BattleNpcBase& other, Vector2 at) {
   SfxManager::PlaySFX("ShipCollision", at, true);
-  DmgData dealt = BattleCalculator::GetClashDmg(*myData), taken = BattleCalculator::GetClashDmg(*other.myData);
+  DmgData dealt = BattleCalculator::GetClashDmg(*myData),
+          taken = BattleCalculator::GetClashDmg(*other.myData);
   ClashCount = ClashCD;
   OnHit(taken);
   other.OnHit(dealt);

@@ -1,5 +1,5 @@
-// What lies on a unit for a time: it burns, is stunned, slowed or frozen. The unit's step counts it down, so a
-// paused battle stops its clock.
+// What lies on a unit for a time: it burns, is stunned, slowed or frozen. The unit's step counts it down, so
+// a paused battle stops its clock.
 #pragma once
 
 #include "core/views/SFXObject.h"
