@@ -84,6 +84,9 @@ void MonsterUnit::OnDead() {
   Object* body = View->object();
   body->StopAllDelays();
   for (auto* collider : body->GetAllBelow<Collider>()) body->Remove(collider);
-  Animator& animator = *body->GetBelow<Animator>();
-  PlayThen(*View, animator, animator.HasClip("Die") ? "Die" : "CloudDie", {&*View, &BattleViewObj::KillSelf});
+  for (auto* animator : body->GetAllBelow<Animator>())
+    for (const char* clip : {"Die", "CloudDie"})
+      if (animator->HasClip(clip))
+        return PlayThen(*View, *animator, clip, {&*View, &BattleViewObj::KillSelf});
+  View->KillSelf();
 }
