@@ -20,6 +20,11 @@ inline constexpr const char* Tag = "Sprite/UI/Icon/Icon_tag/";
 inline constexpr const char* Skill = "Sprite/UI/Icon/Icon_skill/";
 inline constexpr const char* Ship = "Sprite/UI/Icon/Icon_ship/";
 
+// Of the first mode.
+inline constexpr const char* Material = "Sprite/UI/Icon/Icon_material/";
+inline constexpr const char* Role = "Sprite/UI/Icon/Icon_role/";
+inline constexpr const char* Banner = "Sprite/UI/map/";  // of a nation
+
 // By rarity.
 inline constexpr const char* Quality = "Sprite/KeldSea/UI/Icon/Icon_Quality/";
 inline constexpr const char* QualityRole = "Sprite/KeldSea/UI/Icon/Icon_Quality/Role_";

@@ -7,6 +7,7 @@
 #include "core/Global.h"
 #include "core/SceneMgr.h"
 #include "core/scenes/KeldPortScene.h"
+#include "core/values/LongExtend.h"
 #include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
@@ -75,19 +76,7 @@ std::string KeldGameUtils::GetColorStr(const std::string& info, const std::strin
 }
 
 // Digits are cut, never rounded: 123456 is 12.3万.
-std::string KeldGameUtils::GetSimpleNumStr(int num) {
-  std::string digits = ToText(std::llabs(static_cast<long long>(num)));
-  const char* units[] = {"万", "百万", "千万", "亿", "亿"};
-  size_t length = digits.size();
-  std::string text = digits;
-  if (length > 5) {
-    size_t whole = length == 6 || length == 10 ? 2 : 1;
-    text = digits.substr(0, whole);
-    if (digits[whole] != '0') text += std::string(".") + digits[whole];
-    text += units[length - 6];
-  }
-  return num < 0 ? "-" + text : text;
-}
+std::string KeldGameUtils::GetSimpleNumStr(int num) { return LongExtend::ToSimple(num); }
 
 static std::string Signed(float num, const std::string& text, bool onlyNegative) {
   if (num < 0) return KeldGameUtils::GetColorStr(text, "FF0000");

@@ -24,8 +24,7 @@
 
 namespace KeldSea {
 
-static const std::string Carrot = "1014", Food = "6001", Morale = "6002", Supplies = "6003", Crew = "6004",
-                         Fame = "6006", Wallet = "6007", Policy = "6008", Fragments = "2015";
+static const std::string Carrot = KeldConfig::CarrotId, Food = KeldConfig::FoodID, Morale = KeldConfig::MoraleID, Supplies = KeldConfig::ConsumeID, Crew = KeldConfig::SailorID, Fame = KeldConfig::FameID, Wallet = KeldConfig::WalletId, Policy = KeldConfig::PolicyBookId, Fragments = KeldConfig::SelfSoulId;
 
 static bool Tagged(const std::string& matId, const std::string& tag) {
   return matId.rfind(tag, 0) == 0;
@@ -325,7 +324,7 @@ static void SortDown(KeldGameUtils::Sailors& list, Key key) {
 }
 
 void KeldGameUtils::SortMySailor(Sailors& list) {
-  constexpr long long MaxLv = 50;
+  constexpr long long MaxLv = KeldConfig::SailorMaxLv;
   SortDown(list, [](const KeldSailorData& s) {
     long long key = Role().SailorMatCount(s.id) + (s.lv + RareIndex(s.id) * MaxLv) * 100000;
     if (s.CheckOccupy() && s.allotData)

@@ -432,4 +432,6 @@ bool KeldPlayerGameData::RemoveEquip(const Shared<KeldEquipData>& equipData) {
   return true;
 }
 
+bool KeldPlayerGameData::CheckShipsMax() const { return AllMyShips.Count() >= KeldConfig::MaxShipCount; }
+
 }  // namespace KeldSea

@@ -99,7 +99,7 @@ class KeldPlayerGameData : public DataSaveBase, public ITimeRefresh, public Held
 
   int AddShip(const Shared<KeldShipData>& shipData);
   int GeneratorShipKey();
-  bool CheckShipsMax() const { return AllMyShips.Count() >= 300; }
+  bool CheckShipsMax() const;
   std::vector<int> GetAllShips() const { return AllMyShips.Keys(); }
   std::vector<Shared<KeldShipData>> GetAllBagShips() const;
   std::vector<int> GetAllBagShipsKey() const;

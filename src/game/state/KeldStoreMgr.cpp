@@ -12,7 +12,7 @@ int KeldStoreMgr::GetGoldCarrort() {
 }
 
 bool KeldStoreMgr::CheckCarrotFull() {
-  if (KeldGameUtils::GetMatCount("1014") < MaxCarrotCount) return false;
+  if (KeldGameUtils::GetMatCount(KeldConfig::CarrotId) < MaxCarrotCount) return false;
   KeldUIManager::TradeMessageBox(CarrotFullHint, {}, "确认");
   return true;
 }

@@ -102,11 +102,9 @@ void WarBattleMgr::Begin_(SeaPlaceType placeType, const std::string& placeId, bo
   ExitCb = std::move(endCb);
   EnterBattleCb = std::move(battleCb);
   KeldUIManager::HideUI();
-  if (!KeldMapManager::CheckFree()) return;
-  auto map = MakeHeld<KeldWarPreviewMap>(KeldUIManager::GetSceneUIRoot(), placeType, placeId, isBack,
+  auto map = KeldMapManager::Make<KeldWarPreviewMap>(KeldUIManager::GetSceneUIRoot(), placeType, placeId, isBack,
                                          SimpleCallback());
-  KeldMapManager::KeldMap = map;
-  map->Open();
+  if (map) map->Open();
 }
 
 void WarBattleMgr::OpenPanel_() {

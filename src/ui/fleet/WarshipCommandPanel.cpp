@@ -128,7 +128,7 @@ void WarshipCommandPanel::RefreshEventInfo_() {
 
   auto cost = Split(KeldConfig::KXEventCfg[EventData->ID].Str("cost"), ',');
   auto& role = *KeldPlayerGameData::Me->PlayerRoleData;
-  bool wallet = cost[0] == "6007", policy = cost[0] == "6008";
+  bool wallet = cost[0] == KeldConfig::WalletId, policy = cost[0] == KeldConfig::PolicyBookId;
   int held = wallet ? role.Wallet : policy ? role.PolicyBook : 0;
   int most = wallet ? KeldConfig::WalletMax : policy ? KeldConfig::PolicyMax : 0;
   txt_Tips->SetText(Format(EventCostHint, name, cost[1], KeldConfig::KXMatesCfg[cost[0]].Str("name"),

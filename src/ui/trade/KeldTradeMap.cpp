@@ -44,10 +44,9 @@ static void Say(const char* talkId, const TradeTeamData& team, const std::string
 
 template <class Map>
 static Shared<Map> MakeMap(const Shared<TradeTeamData>& team, SimpleCallback exitCb) {
-  if (!KeldMapManager::CheckFree()) return exitCb(), nullptr;
-  auto map = MakeHeld<Map>(KeldUIManager::GetSceneUIRoot(), std::move(exitCb));
+  auto map = KeldMapManager::Make<Map>(KeldUIManager::GetSceneUIRoot(), exitCb);
+  if (!map) return exitCb(), nullptr;
   map->TradeTeam = team;
-  KeldMapManager::KeldMap = map;
   return map;
 }
 

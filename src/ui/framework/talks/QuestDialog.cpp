@@ -1,17 +1,14 @@
 #include "ui/framework/talks/QuestDialog.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "engine/ui/Canvas.h"
-#include "ui/framework/talks/TalkChoice_Two.h"
-#include "ui/framework/talks/TalkSound.h"
 
-static const char* const QuestDialogRes = "Prefab/UI/Panel/QuestDialog";
-static const char* const RoleIconPath = "Sprite/UI/Icon/Icon_role/";
 
 QuestDialog* QuestDialog::CreateMe(const Talks& talks, bool isAutoClose, SimpleCallback callback) {
-  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(QuestDialogRes);
-  dialog->Load(talks, isAutoClose, std::move(callback));
+  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(Res);
+  dialog->Load_(talks, isAutoClose, std::move(callback));
   return dialog;
 }
 
@@ -22,11 +19,8 @@ QuestDialog* QuestDialog::CreateMe(const std::string& talkId, bool isAutoClose, 
 QuestDialog* QuestDialog::CreateChoice(const Talks& talks, const std::string& leftInfo,
                                        const std::string& rightInfo, SimpleCallback leftCb,
                                        SimpleCallback rightCb) {
-  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(QuestDialogRes);
-  dialog->Load(talks, false, {dialog, [=] {
-                                TalkChoice_Two::CreateMe(dialog->GetBottomSpot(), leftCb, rightCb, leftInfo,
-                                                         rightInfo);
-                              }});
+  auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(Res);
+  dialog->LoadChoice_(talks, leftInfo, rightInfo, std::move(leftCb), std::move(rightCb));
   return dialog;
 }
 
@@ -43,42 +37,10 @@ QuestDialog::Talks QuestDialog::TalksOf(const std::string& talkId) {
 void QuestDialog::Init() {
   Instance = this;
   object()->GetOrAdd<Canvas>()->SetOrder(100);
-  stage_ = object()->Add<DialogStage>();
-  stage_->ClickButton()->SetClick({this, &QuestDialog::OnClick});
-}
-
-void QuestDialog::Load(const Talks& talks, bool autoClose, SimpleCallback callback) {
-  TalkList = talks;
-  TalkCurIdx = 0;
-  Stop = false;
-  isAutoClose_ = autoClose;
-  EndCallback = std::move(callback);
-  NextTalk();
+  SetStage_(Icons::Role);
 }
 
 void QuestDialog::RefreshDialog(const std::string& id, bool isAutoClose, SimpleCallback callback) {
   RefreshDialog(TalksOf(id), isAutoClose, std::move(callback));
 }
 
-void QuestDialog::RefreshDialog(const Talks& talks, bool isAutoClose, SimpleCallback callback) {
-  stage_->Clean();
-  stage_->HideBoth();
-  Load(talks, isAutoClose, std::move(callback));
-}
-
-void QuestDialog::NextTalk() {
-  if (TalkCurIdx >= TalkList.size()) return TalkEnd();
-  stage_->Show(TalkList[TalkCurIdx++], RoleIconPath);
-}
-
-void QuestDialog::OnClick() {
-  if (Stop) return;
-  if (!stage_->Flush()) NextTalk();
-  PlayTalkSound();
-}
-
-void QuestDialog::TalkEnd() {
-  Stop = true;
-  if (isAutoClose_) KillSelf();
-  std::exchange(EndCallback, {})();
-}

@@ -8,17 +8,14 @@
 
 namespace KeldSea {
 
-bool KeldMapManager::CheckFree() {
+bool KeldMapManager::CheckFree_() {
   if (KeldMap) tLog::LogError("地图实例没有清空的情况下，再次创建地图。");
   return !KeldMap;
 }
 
 template <class Mode>
 static void OpenMode(Object* parent, SimpleCallback exitCb) {
-  if (!KeldMapManager::CheckFree()) return;
-  auto map = MakeHeld<Mode>(parent, std::move(exitCb));
-  KeldMapManager::KeldMap = map;
-  map->Open();
+  if (auto map = KeldMapManager::Make<Mode>(parent, std::move(exitCb))) map->Open();
 }
 
 void KeldMapManager::CreateExploreMap(Object* parent, SimpleCallback exitCb) {

@@ -20,8 +20,17 @@ class KeldMapManager {
   static void KillKeldMap();                  // as its exit button does
   static void KillKeldMap(KeldMapBase* map);  // it has closed itself: another may open
 
-  // For the modes: false, with an error line, while another map is open.
-  static bool CheckFree();
+  // The new map, not yet opened; none, with an error line, while another is open.
+  template <class Mode, class... Args>
+  static Shared<Mode> Make(Args&&... args) {
+    if (!CheckFree_()) return nullptr;
+    auto map = MakeHeld<Mode>(std::forward<Args>(args)...);
+    KeldMap = map;
+    return map;
+  }
+
+ private:
+  static bool CheckFree_();
 };
 
 }  // namespace KeldSea

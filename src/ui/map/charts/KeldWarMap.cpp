@@ -32,13 +32,12 @@ using TeamCallback = KeldWarMap::TeamCallback;
 
 void WarFleetScreens::Map(const KeldWarMap::Team& team, TeamCallback enterBattle, TeamCallback stay,
                           TeamCallback battle, TeamCallback protect, SimpleCallback exit) {
-  if (!KeldMapManager::CheckFree()) return;
-  auto map = MakeHeld<KeldWarMap>(KeldUIManager::GetSceneUIRoot(), team, exit);
+  auto map = KeldMapManager::Make<KeldWarMap>(KeldUIManager::GetSceneUIRoot(), team, exit);
+  if (!map) return;
   map->EnterBattleCb = enterBattle;
   map->DispatchStayOverCb = stay;
   map->DispatchBattleOverCb = battle;
   map->DispatchProtectOverCb = protect;
-  KeldMapManager::KeldMap = map;
   map->Open();
 }
 
