@@ -76,7 +76,9 @@ std::string KeldGameUtils::GetColorStr(const std::string& info, const std::strin
 }
 
 // Digits are cut, never rounded: 123456 is 12.3万.
-std::string KeldGameUtils::GetSimpleNumStr(int num) { return LongExtend::ToSimple(num); }
+std::string KeldGameUtils::GetSimpleNumStr(int num) {
+  return LongExtend::ToSimple(num);
+}
 
 static std::string Signed(float num, const std::string& text, bool onlyNegative) {
   if (num < 0) return KeldGameUtils::GetColorStr(text, "FF0000");

@@ -24,7 +24,11 @@
 
 namespace KeldSea {
 
-static const std::string Carrot = KeldConfig::CarrotId, Food = KeldConfig::FoodID, Morale = KeldConfig::MoraleID, Supplies = KeldConfig::ConsumeID, Crew = KeldConfig::SailorID, Fame = KeldConfig::FameID, Wallet = KeldConfig::WalletId, Policy = KeldConfig::PolicyBookId, Fragments = KeldConfig::SelfSoulId;
+static const std::string Carrot = KeldConfig::CarrotId, Food = KeldConfig::FoodID,
+                         Morale = KeldConfig::MoraleID, Supplies = KeldConfig::ConsumeID,
+                         Crew = KeldConfig::SailorID, Fame = KeldConfig::FameID,
+                         Wallet = KeldConfig::WalletId, Policy = KeldConfig::PolicyBookId,
+                         Fragments = KeldConfig::SelfSoulId;
 
 static bool Tagged(const std::string& matId, const std::string& tag) {
   return matId.rfind(tag, 0) == 0;

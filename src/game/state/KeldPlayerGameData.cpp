@@ -432,6 +432,8 @@ bool KeldPlayerGameData::RemoveEquip(const Shared<KeldEquipData>& equipData) {
   return true;
 }
 
-bool KeldPlayerGameData::CheckShipsMax() const { return AllMyShips.Count() >= KeldConfig::MaxShipCount; }
+bool KeldPlayerGameData::CheckShipsMax() const {
+  return AllMyShips.Count() >= KeldConfig::MaxShipCount;
+}
 
 }  // namespace KeldSea

@@ -102,8 +102,8 @@ void WarBattleMgr::Begin_(SeaPlaceType placeType, const std::string& placeId, bo
   ExitCb = std::move(endCb);
   EnterBattleCb = std::move(battleCb);
   KeldUIManager::HideUI();
-  auto map = KeldMapManager::Make<KeldWarPreviewMap>(KeldUIManager::GetSceneUIRoot(), placeType, placeId, isBack,
-                                         SimpleCallback());
+  auto map = KeldMapManager::Make<KeldWarPreviewMap>(KeldUIManager::GetSceneUIRoot(), placeType, placeId,
+                                                     isBack, SimpleCallback());
   if (map) map->Open();
 }
 

@@ -6,7 +6,6 @@
 
 namespace KeldSea {
 
-
 KeldDialog* KeldDialog::CreateMe(const Talks& talks, bool isAutoClose, SimpleCallback callback) {
   auto* dialog = StagioUtils::CreateObjBinding<KeldDialog>(Res);
   dialog->Load_(talks, isAutoClose, std::move(callback));

@@ -1,9 +1,10 @@
-// The second mode's story dialog. KeldUIManager queues them; a waiting one is hidden, but the clock already stands.
+// The second mode's story dialog. KeldUIManager queues them; a waiting one is hidden, but the clock already
+// stands.
 #pragma once
 
 #include "ui/framework/UIObjBase.h"
-#include "ui/framework/talks/TalkDialogBase.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
+#include "ui/framework/talks/TalkDialogBase.h"
 
 namespace KeldSea {
 

@@ -5,7 +5,6 @@
 #include "core/views/StagioUtils.h"
 #include "engine/ui/Canvas.h"
 
-
 QuestDialog* QuestDialog::CreateMe(const Talks& talks, bool isAutoClose, SimpleCallback callback) {
   auto* dialog = StagioUtils::CreateObjBinding<QuestDialog>(Res);
   dialog->Load_(talks, isAutoClose, std::move(callback));
@@ -43,4 +42,3 @@ void QuestDialog::Init() {
 void QuestDialog::RefreshDialog(const std::string& id, bool isAutoClose, SimpleCallback callback) {
   RefreshDialog(TalksOf(id), isAutoClose, std::move(callback));
 }
-

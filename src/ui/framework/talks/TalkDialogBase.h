@@ -1,5 +1,6 @@
 // What the story dialogs of both modes share: two speakers take turns over the whole screen, and each touch
-// completes a line or brings the next. `Base` is the mode's kind of screen object and `Line` its line of talk.
+// completes a line or brings the next. `Base` is the mode's kind of screen object and `Line` its line of
+// talk.
 #pragma once
 
 #include "ui/framework/talks/DialogStage.h"
@@ -56,7 +57,9 @@ class TalkDialogBase : public Base {
   // After the last line it offers two answers.
   void LoadChoice_(const Talks& talks, const std::string& leftInfo, const std::string& rightInfo,
                    SimpleCallback leftCb, SimpleCallback rightCb) {
-    auto offer = [=, this] { TalkChoice_Two::CreateMe(GetBottomSpot(), leftCb, rightCb, leftInfo, rightInfo); };
+    auto offer = [=, this] {
+      TalkChoice_Two::CreateMe(GetBottomSpot(), leftCb, rightCb, leftInfo, rightInfo);
+    };
     Load_(talks, false, {this, offer});
   }
 
