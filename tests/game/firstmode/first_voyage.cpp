@@ -249,6 +249,17 @@ TEST_F(FirstVoyage, MerchantsShuttleAndAreAttackedOnlyFromClose) {
   EXPECT_FALSE(merchants.fleetData->CheckDead());
 }
 
+TEST_F(FirstVoyage, AMonsterIsGoneAsSoonAsItIsTouched) {
+  NewGame("30045");
+  Sail();
+  PutShip(Record().AreaMonster->Pos);
+  EXPECT_TRUE(Record().AreaMonster->CheckDead());
+  EXPECT_TRUE(BySight::Await([] { return static_cast<bool>(Global::battleMain); }));
+  EXPECT_FALSE(Global::exploreMain);
+  Sail();
+  EXPECT_FALSE(Sea().Monster);
+}
+
 TEST(FirstVoyageThreat, GoesByTheShareOfThePlayersPower) {
   for (auto [mine, its, word] : {std::tuple{1000, 1501, "十分强大"},
                                  {1000, 1500, "势均力敌"},
