@@ -12,6 +12,7 @@
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldBuildingCalculator.h"
@@ -37,9 +38,10 @@ namespace {
 
 using Words = const std::vector<std::string>&;
 
-Shared<KeldShipData> Commanded(const std::string& shipId, const std::string& captain) {
+Shared<KeldShipData> Commanded(const std::string& shipId, const std::string& captain, SailorAllotType post) {
   auto ship = std::make_shared<KeldShipData>(shipId);
   Game().GainCap(captain);
+  Game().GetMySailorData(captain)->SetOccupy(std::make_shared<SailorAllotData>(post));
   ship->SetCap(captain);
   ship->BuildData();
   ship->Repair();
@@ -63,7 +65,7 @@ void Office(Words words) {
 void Ships(Words words) {
   MyFleet().SetMaxShipCount(KeldConfig::MaxFleetShipNum);
   for (size_t i = 0; i + 1 < words.size(); i += 2) {
-    auto ship = Commanded(words[i], words[i + 1]);
+    auto ship = Commanded(words[i], words[i + 1], SailorAllotType::ExploreFleet);
     ship->SetSailorCount(ship->SailorAmount.Max);
     MyFleet().SetShipFormation(Game().AddShip(ship), MyFleet().GetEmptyShipPos());
   }
@@ -137,7 +139,7 @@ void Merchants(Words nations) {
 void WarFleet(Words words) {
   auto team = std::make_shared<KeldBattleTeamData>();
   Game().BattleFleet->SetBattleTeam(0, team);
-  auto ship = Commanded(words.at(0), words.at(1));
+  auto ship = Commanded(words.at(0), words.at(1), SailorAllotType::BattleFleet);
   KeldBattleFleetTools::TeamSetShip(*team, 1, Game().AddShip(ship));
   ship->SetSailorCount(0);
 }

@@ -80,6 +80,23 @@ TEST_F(BattleMonsters, EachHurtsAndCanBeBeaten) {
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
+// A weapon that does nothing would hide behind the monster's other one.
+TEST_F(BattleMonsters, EachSkillHurtsByItself) {
+  for (const char* id : {"Dra", "GF", "Puf", "Wha", "Oct_0"})
+    for (size_t which = 0, count = 1; which < count; ++which) {
+      TearDown();
+      SetUp();
+      auto* monster = Meet(id, {14, 12});
+      count = monster->SkillList.size();
+      const auto all = monster->SkillList;
+      monster->SkillList = {all[which]};
+      me->SetPos({11, 12});
+      for (int second = 0; second < 40 && Lost(*me) == 0; ++second) Seconds(1);
+      EXPECT_GT(Lost(*me), 0) << id << " " << which;
+      monster->SkillList = all;
+    }
+}
+
 TEST_F(BattleMonsters, TheyStayInTheirWatersAndLookAtTheirPrey) {
   auto* dragon = Meet("Dra");
   dragon->SetPos({-3, 99});

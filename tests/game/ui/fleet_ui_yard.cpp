@@ -162,8 +162,9 @@ TEST_F(Shipyard, WhatIsLockedComesLastAndSaysWhy) {
   }
   Tap("Select/btn/right");
   Tap("Tabs/Battle");
-  EXPECT_TRUE(Shows("grid0/SelectShipIcon/LightUp")) << "the chosen card is on the page that shows";
   EXPECT_EQ(ships.Cur->ID, "2204");
+  Tap("Select/btn/left");  // the page has stayed
+  EXPECT_TRUE(Shows("grid0/SelectShipIcon/LightUp"));
   Tap("root/BackBtn");
 
   Ask("制作装备");

@@ -1,5 +1,6 @@
 // The bars around a voyage, with the game's own tables and templates: what they show, and what their buttons
 // do.
+#include "../../engine/talker.h"
 #include "core/GameMain.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
@@ -16,8 +17,10 @@
 #include "game/task/NewFTUEMgr.h"
 #include "net/accounts/KeldMailData.h"
 #include "net/accounts/PlayerProfile.h"
+#include "net/transport/NetMessager.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/boxes/KeldHintPanel.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/widgets/RedDot.h"
 #include "ui/map/charts/KeldMapBase.h"
@@ -129,8 +132,6 @@ TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {
   EXPECT_EQ(opened, 1);
 }
 
-// --- The sail panel
-
 TEST_F(Hud, ALetterStaysInTheListUntilItsRewardCanBeTaken) {
   PlayerProfile::Mails = {std::make_shared<KeldMailData>("1", "行囊", "给你", R"({"6007": 5})")};
   Game().PlayerRoleData->Wallet = KeldConfig::WalletMax;
@@ -142,6 +143,34 @@ TEST_F(Hud, ALetterStaysInTheListUntilItsRewardCanBeTaken) {
   EXPECT_EQ(LogErrorCount(), 0);
   PlayerProfile::Mails.clear();
 }
+
+TEST_F(Hud, ALetterThatTheServerDoesNotHandOutStaysInTheList) {
+  PlayerProfile::InitPlayerData(Json::Parse(R"({"uid": 12, "gid": 7, "name": "安", "mail": []})"));
+  PlayerProfile::Mails = {std::make_shared<KeldMailData>("1", "金币", "给你", R"({"6601": 5})")};
+  const int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+  auto* panel = KeldUIManager::CreatePanel<KeldMailPanel>();
+  auto read = [&](const std::string& reply) {
+    Talker server({reply});
+    NetMessager::SER_URL = server.address;
+    panel->MailInfos.at(0)->ClickCb(PlayerProfile::Mails[0]);
+    panel->MailInfoPanel->ClickCb(PlayerProfile::Mails[0]);
+    Frames(2);
+    EXPECT_EQ(server.heard.size(), 1u);
+    EXPECT_EQ(panel->MailInfos.size(), 1u);
+    EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::GoldID), gold);
+  };
+  read(Talker::Ok(R"({"code": {"code": "600"}, "data": 0})"));
+  auto* box = KeldUIManager::GetPanel<KeldHintPanel>();
+  ASSERT_TRUE(box);
+  EXPECT_EQ(Shown(box, "root/Notice"), "邮件阅读失败！");
+  box->Kill();
+  read("");  // it hangs up
+  NetMessager::SER_URL.clear();
+  PlayerProfile::playerData = nullptr;
+  PlayerProfile::Mails.clear();
+}
+
+// --- The sail panel
 
 TEST_F(Hud, FoodTurnsYellowThenRedAndPlacesAreCutToCells) {
   auto& panel = *ui->sailingPanel;

@@ -12,6 +12,7 @@
 #include "game/trade/TradeTools.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/map/lists/TradeInfoWidget.h"
 #include "ui/trade/KeldTradeInfoWidget.h"
 #include "ui/trade/KeldTradeWidget.h"
 #include "ui/trade/TradeGainWidget.h"
@@ -145,6 +146,36 @@ TEST_F(TradeScreens, ATripThatEndsUnderTheTalkIsNotThrownAway) {
   EXPECT_TRUE(first->TradeLine);
   EXPECT_EQ(first->TeamState, State::DispatchTrade);
   EXPECT_EQ(second->TeamState, State::DispatchStaty);
+}
+
+TEST_F(TradeScreens, TheShortListFollowsARunAndAMove) {
+  Trade(*first, 0, Near, Far, 120);
+  second->SetDispatchStay(std::make_shared<TradeTeamDispatchData>(Home, Near, Now, 60));
+  auto* list = TradeInfoWidget::CreatMe(ui->UIRoot.Get());
+  const TradeInfoWidget::Teams teams{first, second};
+  list->RefreshData(&teams);
+  auto* line = TradeLineInfoWidget::CreatMe(ui->UIRoot.Get(), first->TradeLine);
+  auto row = [&](size_t which) {
+    std::vector<std::string> texts;
+    for (auto* path : {"StartPos", "StartPos/Arrow/EndPos", "Info", "Time"})
+      texts.push_back(Shown(list->Rows[which]->object(), path));
+    return Join(texts, "|");
+  };
+  auto name = KeldGameUtils::GetPortName;
+  const std::string done = "<color=#00FF00>已完成</color>", move = name(Home) + "|" + name(Near) + "|",
+                    run = name(Near) + "|" + name(Far) + "|" +
+                          KeldConfig::KXGoodsCfg[Port(Near).Speciality].Str("good") + "|";
+  EXPECT_EQ(row(0), run + "00:02:00");
+  EXPECT_EQ(row(1), move + "远洋派遣中|00:01:00");
+  EXPECT_EQ(Shown(line->object(), "FleetName"), "金不换商船队");
+  EXPECT_EQ(Shown(line->object(), "FleetName/Time"), "2分");
+
+  PassSeconds(120);
+  list->Refresh();
+  line->Show();
+  EXPECT_EQ(row(0), run + done);
+  EXPECT_EQ(row(1), move + done + "|");
+  EXPECT_EQ(Shown(line->object(), "FleetName/Time"), "已完成");
 }
 
 TEST_F(TradeScreens, ACardNamesItsCaptainAndARoundRisk) {

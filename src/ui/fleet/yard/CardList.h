@@ -27,10 +27,9 @@ class CardList : public ViewObjBase {
     Shown = std::move(items);
     pageView->RefreshObjCount(static_cast<int>(Shown.size()));
   }
-  void ShowFromStart(std::vector<Item> items) {
-    pageView->curPage = 0;
+  void ShowAndSelectFirst(std::vector<Item> items) {
     Show(std::move(items));
-    SelectFirstOfPage();
+    if (!Shown.empty()) Select(Shown.front());
   }
   void SelectFirstOfPage() {
     if (!Shown.empty()) Select(Shown[pageView->GetCurPageFirst()]);

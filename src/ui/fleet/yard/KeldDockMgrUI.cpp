@@ -11,6 +11,8 @@ static const MadeFrom<KeldDockMgrPanel> madeKeldDockMgrPanel{
 void KeldDockMgrPanel::ShowSide(bool ships) {
   btn_ShipPage->Label()->SetColor(ships ? SelectCol : NormalCol);
   btn_EquipPage->Label()->SetColor(ships ? NormalCol : SelectCol);
+  shipMark_->SetActive(ships);
+  equipMark_->SetActive(!ships);
 }
 
 template <class T>

@@ -7,7 +7,7 @@
 
 namespace KeldSea {
 
-// The dock's menu. The chosen side's name is white.
+// The dock's menu. The chosen side's name is white and underlined.
 class KeldDockMgrPanel : public KeldPanelBase {
  public:
   static constexpr Color SelectCol{1, 1, 1, 1}, NormalCol{0.29f, 0.674f, 0.968f, 1};
@@ -16,6 +16,9 @@ class KeldDockMgrPanel : public KeldPanelBase {
 
   Child<Button> btn_Quit{this, "Btns/QuitBtn"}, btn_ShipPage{this, "Btns/ShipPage"},
       btn_EquipPage{this, "Btns/EquipPage"};
+
+ private:
+  Child<Object> shipMark_{this, "Btns/ShipPage/Chosen"}, equipMark_{this, "Btns/EquipPage/Chosen"};
 };
 
 class KeldDockMgrUI : public ViewObjBase {

@@ -24,7 +24,7 @@ void KeldEquipBuildPanel::InitData(const Shared<BuildingData_Shipyard>& shipyard
   BuildingData = shipyard;
   auto pieces = KeldEquipTools::GetCanBuildEquips();
   std::ranges::stable_sort(pieces, {}, [&](const Equip& piece) { return SortValue_(*piece); });
-  BuildSelect->ShowFromStart(std::move(pieces));
+  BuildSelect->ShowAndSelectFirst(std::move(pieces));
 }
 
 bool KeldEquipBuildPanel::IsUnlocked_(const KeldEquipData& piece) const {

@@ -47,7 +47,7 @@ void ShipyardPanel::ShowType(const std::string& type) {
   std::ranges::stable_sort(ships, {}, [&](const Ship& ship) {
     return ship->ShipCfg->Int("blv") + (IsUnlocked_(*ship) ? 0 : 100);
   });
-  SelectPanel->ShowFromStart(std::move(ships));
+  SelectPanel->ShowAndSelectFirst(std::move(ships));
 }
 
 bool ShipyardPanel::IsUnlocked_(const KeldShipData& ship) const {
