@@ -61,7 +61,8 @@ class Sieges : public BattleTest {
     const int real = walls.Max;
     walls = PairDataInt(Endless, Endless);
     Global::Main->LoadPortBattleScene(Muster(squadron), std::make_shared<SeaBattlePortData>(place),
-                                      guarded ? KeldSeaBattleTools::GetEnemyPortFleet(place) : nullptr, {}, {});
+                                      guarded ? KeldSeaBattleTools::GetEnemyPortFleet(place) : nullptr, {},
+                                      {});
     while (!KeldBattleMain::Me || !KeldBattleMain::Me->viewMgr) Loop::Frame();
     Frames(60);
     KeldBattleMain& battle = *KeldBattleMain::Me;

@@ -4,7 +4,9 @@
 #include "game/faction/FactionManager.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/sea/KeldMapDataGenerator.h"
+#include "game/sea/KeldNpcFleetData.h"
 #include "game/sea/scene/KeldNpcTradeFleet.h"
+#include "game/state/KeldGameUtils.h"
 #include "ui/port/merchants/KeldNpcTradeDialog.h"
 
 namespace KeldSea {
