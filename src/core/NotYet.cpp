@@ -41,8 +41,5 @@ bool GameEventManager::CheckFleetTitle_(Id buildId) { return buildId == PortBuil
 void PortBuildBase::OpenOffice_(const std::string& id, const Shared<PortData>&) { throw ParseError("This game has no room for building " + id + " yet"); }
 
 
-void PortMain::EnterCardBattle(CardBattleMod, const std::string&, SimpleCallbackOf<CardBattleState>) { NotYet("CardMain"); }
-void MarketDialog::OpenCardPrepare_() { NotYet("CardPrepare"), ShowPurchase_(); }
 
-void GameTaskMgr::CardSideTaskDialog_(const std::string&, const std::string&, SimpleCallback end) { NotYet("CardPrepare"), end(); }
 // clang-format on

@@ -1,7 +1,9 @@
 #include "firstmode/cards/CardPrepare.h"
 
 #include "config/GameConfig.h"
+#include "firstmode/cards/CardGroupEditor.h"
 #include "firstmode/cards/CardWidget.h"
+#include "firstmode/port/PortMain.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
 
@@ -52,3 +54,5 @@ void CardPrepare::InitTask(const std::string& deckId) {
   TaskInfo->SetActive(true);
   if (const DeckGift gift(deckId); !gift.card.empty()) CardWidget::CreatMe(gift.card, CardWidgetMod::BattleSmall, CardPos.Get());
 }
+
+void CardPrepare::OnEditor() { CardGroupEditor::CreatMe(Global::portMain->portUI->GetUIRootTransform(), {}); }

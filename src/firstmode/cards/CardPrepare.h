@@ -19,12 +19,12 @@ class CardPrepare : public ViewObjBase {
   void InitTask(const std::string& deckId);
 
   void OnCancel() { ExitCb(); }
-  void OnEditor() { EditorCb(); }
+  void OnEditor();  // every opponent lets the player change his deck first
   void OnPlayCard() { PlayCardCb(); }
   void OnAddClick() { Step_(1); }
   void OnReduceClick() { Step_(-1); }
 
-  SimpleCallback ExitCb, EditorCb, PlayCardCb;
+  SimpleCallback ExitCb, PlayCardCb;
 
  protected:
   void Init() override;

@@ -1,10 +1,8 @@
 // A step of a side story that is a card duel. However it ends, whoever fired it hears of that once.
 #include "config/GameConfig.h"
-#include "firstmode/cards/CardGroupEditor.h"
 #include "firstmode/cards/CardPrepare.h"
 #include "firstmode/frame/NpcChat.h"
 #include "firstmode/port/PortMain.h"
-#include "firstmode/port/PortUI.h"
 #include "firstmode/records/GameTaskMgr.h"
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/talks/QuestDialog.h"
@@ -20,7 +18,6 @@ static void OpenTaskDuel(const std::string& deck, SimpleCallback won, SimpleCall
   auto* prepare = CardPrepare::CreatMe(chat->GetWidgetSpot());
   prepare->InitTask(deck);
   prepare->ExitCb = [=] { chat->KillSelf(), notWon(); };
-  prepare->EditorCb = [] { CardGroupEditor::CreatMe(Global::portMain->portUI->GetUIRootTransform(), {}); };
   prepare->PlayCardCb = [=] { chat->KillSelf(), Global::portMain->EnterCardBattle(CardBattleMod::CardTask, deck, ended); };
 }
 

@@ -2,10 +2,8 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
-#include "firstmode/cards/CardGroupEditor.h"
 #include "firstmode/cards/CardPrepare.h"
 #include "firstmode/port/PortMain.h"
-#include "firstmode/port/PortUI.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/talks/QuestDialog.h"
@@ -38,7 +36,6 @@ void PubCardDialog::InitData() {
 void PubCardDialog::OpenCardPrepare() {
   auto* prepare = CardPrepare::CreatMe(GetChatWidgetSpot());
   prepare->ExitCb = {this, &PubCardDialog::Kill};
-  prepare->EditorCb = [] { CardGroupEditor::CreatMe(Global::portMain->portUI->GetUIRootTransform(), {}); };
   prepare->PlayCardCb = {this, &PubCardDialog::StartCardBattle};
   prepare->InitPub(Wagers, {this, &PubCardDialog::ChangeWager});
 }

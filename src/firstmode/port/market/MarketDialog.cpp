@@ -7,6 +7,7 @@
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
 #include "engine/base/Random.h"
+#include "firstmode/cards/CardPrepare.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
@@ -118,7 +119,14 @@ void MarketDialog::OnBargainClick() {
 void MarketDialog::Bargain_() {
   marketBuy->object()->SetActive(false);
   Say_(GameConfig::NpcdeckCfg[cardDeck].Str("talk"));
-  OpenCardPrepare_();
+  auto* prepare = CardPrepare::CreatMe(GetChatWidgetSpot());
+  prepare->InitBargain(*departGoods);
+  prepare->ExitCb = {this, [this, prepare = Ref<CardPrepare>(prepare)] { ShowPurchase_(), prepare->KillSelf(); }};
+  prepare->PlayCardCb = {this, [this, prepare = Ref<CardPrepare>(prepare)] {
+    marketBuy->object()->SetActive(true);
+    prepare->KillSelf();
+    Global::portMain->EnterCardBattle(CardBattleMod::Bargaining, cardDeck, {this, &MarketDialog::CardBattleEnd});
+  }};
 }
 
 void MarketDialog::ShowPurchase_() {

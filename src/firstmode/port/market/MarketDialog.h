@@ -57,7 +57,6 @@ class MarketDialog : public GoodsSellerDialog {
 
   void OnBargainClick() override;
   void Bargain_();
-  void OpenCardPrepare_();  // leads back to ShowPurchase_, or through the duel to CardBattleEnd
   void ShowPurchase_();
   void LowerPrice_();
 
