@@ -40,6 +40,4 @@ bool GameEventManager::CheckFleetTitle_(Id buildId) { return buildId == PortBuil
 
 void PortBuildBase::OpenOffice_(const std::string& id, const Shared<PortData>&) { throw ParseError("This game has no room for building " + id + " yet"); }
 
-
-
 // clang-format on

@@ -5,11 +5,16 @@
 #include "core/values/Utils.h"
 #include "firstmode/records/GameTaskMgr.h"
 
-CardData::CardData(const std::string& Id) : ID(Id), cfg(GameConfig::CardCfg[Id]), Power(cfg.Int("pow")), Atk(cfg.Int("atk")) {}
+CardData::CardData(const std::string& Id)
+    : ID(Id), cfg(GameConfig::CardCfg[Id]), Power(cfg.Int("pow")), Atk(cfg.Int("atk")) {}
 
-const Row& CardData::SkillRow() const { return GameConfig::CardSkillCfg[cfg.Str("skill")]; }
+const Row& CardData::SkillRow() const {
+  return GameConfig::CardSkillCfg[cfg.Str("skill")];
+}
 
-CardNpcData::CardNpcData(const std::string& npcId) : NpcId(npcId) { BuildData(GameConfig::NpcdeckCfg[npcId].Texts("card")); }
+CardNpcData::CardNpcData(const std::string& npcId) : NpcId(npcId) {
+  BuildData(GameConfig::NpcdeckCfg[npcId].Texts("card"));
+}
 
 void CardNpcData::BuildData(const std::vector<std::string>& cardGroup) {
   WorkCard.clear();
@@ -18,22 +23,26 @@ void CardNpcData::BuildData(const std::vector<std::string>& cardGroup) {
   Hp = DefaultHp;
 }
 
-Shared<CardData> CardBattlAIBase::PlayCard() { return Random::Game().OneOf(Host.NpcData->WorkCard); }
+Shared<CardData> CardBattlAIBase::PlayCard() {
+  return Random::Game().OneOf(Host.NpcData->WorkCard);
+}
 
 bool CardSkill::CardSkillEffect(CardNpcData& cardNpc, CardData& myCard, CardData& enemyCard) {
   struct Counter {  // against one kind of card
     const char* job;
     int atk, power;
   };
-  static const Dic<std::string, Counter> counters{{"cskill001", {"1", 1, 1}}, {"cskill002", {"1", 2, 2}}, {"cskill003", {"2", 0, 2}},
-      {"cskill004", {"2", 0, 4}}, {"cskill005", {"3", 2, 0}}, {"cskill006", {"3", 3, 0}}};
+  static const Dic<std::string, Counter> counters{{"cskill001", {"1", 1, 1}}, {"cskill002", {"1", 2, 2}},
+                                                  {"cskill003", {"2", 0, 2}}, {"cskill004", {"2", 0, 4}},
+                                                  {"cskill005", {"3", 2, 0}}, {"cskill006", {"3", 3, 0}}};
   struct Theft {  // pays with hit points, strikes with a value of the other card, and weakens that
     int cost;
     int CardData::*value;
     int times, powerLeft;
   };
-  static const Dic<std::string, Theft> thefts{{"cskill007", {4, &CardData::Atk, 1, 0}}, {"cskill008", {4, &CardData::Power, 1, 0}},
-      {"cskill009", {6, &CardData::Atk, 2, 0}}, {"cskill011", {4, &CardData::Atk, 2, 1}},
+  static const Dic<std::string, Theft> thefts{
+      {"cskill007", {4, &CardData::Atk, 1, 0}},   {"cskill008", {4, &CardData::Power, 1, 0}},
+      {"cskill009", {6, &CardData::Atk, 2, 0}},   {"cskill011", {4, &CardData::Atk, 2, 1}},
       {"cskill012", {2, &CardData::Power, 1, 1}}, {"cskill013", {2, &CardData::Atk, 1, 1}}};
 
   const std::string& skill = myCard.cfg.Str("skill");
@@ -59,7 +68,8 @@ bool CardSkill::CardSkillEffect(CardNpcData& cardNpc, CardData& myCard, CardData
 DeckGift::DeckGift(const std::string& deckId) {
   for (const std::string& gift : Split(GameConfig::NpcdeckCfg[deckId].Str("gift"), '/')) {
     const auto fields = Split(gift, ',');
-    if (fields[0] == GameTaskMgr::GetMats && fields.at(1) == GameConfig::GoldId) gold = ParseInt(fields.at(2));
+    if (fields[0] == GameTaskMgr::GetMats && fields.at(1) == GameConfig::GoldId)
+      gold = ParseInt(fields.at(2));
     if (fields[0] == GameTaskMgr::GetCard) card = fields.at(1);
   }
 }

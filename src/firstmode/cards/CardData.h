@@ -1,5 +1,5 @@
-// What a card duel is played with: cards, the two sides with their hands, and the skills. A card in a hand is a
-// copy of its own, so what a skill does to it lasts for one duel.
+// What a card duel is played with: cards, the two sides with their hands, and the skills. A card in a hand is
+// a copy of its own, so what a skill does to it lasts for one duel.
 #pragma once
 
 #include <string>

@@ -9,7 +9,9 @@
 static const MadeFrom<CardEditorPanel> madeCardEditorPanel{"Prefab/UI/Panel/Card/CardEditorPanel"};
 static const MadeFrom<CardConsumePanel> madeCardConsumePanel{"Prefab/UI/Panel/Card/CostIntruducePanel"};
 
-static void SortCards(CardGroupEditor::Ids& ids) { std::ranges::stable_sort(ids, std::greater(), CardGroupEditor::GetCradOrder); }
+static void SortCards(CardGroupEditor::Ids& ids) {
+  std::ranges::stable_sort(ids, std::greater(), CardGroupEditor::GetCradOrder);
+}
 
 CardGroupEditor* CardGroupEditor::CreatMe(Object* root, SimpleCallback onExit) {
   auto* editor = root->Add<CardGroupEditor>();
@@ -65,7 +67,9 @@ void CardGroupEditor::ShowDetails_(Card card, const Object& spot, bool canExchan
   if (canExchange) CardInfo->SetChoseTwo("替换卡牌", {this, &CardGroupEditor::OnExchangeClick});
 }
 
-void CardGroupEditor::OnBagCardClick(Card card) { ShowDetails_(card, *EditorPanel->GetTopInfoPos(), std::ranges::count(CardBag, card->ID) > 0); }
+void CardGroupEditor::OnBagCardClick(Card card) {
+  ShowDetails_(card, *EditorPanel->GetTopInfoPos(), std::ranges::count(CardBag, card->ID) > 0);
+}
 
 void CardGroupEditor::OnExchangeClick(Card card) {
   isExchange = true;
@@ -93,11 +97,15 @@ void CardGroupEditor::ExchangeCard(const std::string& bagCard, const std::string
   RefreshData();
 }
 
-void CardGroupEditor::OpenCardCostPanel() { UIManager::CreatePanel<CardConsumePanel>(object()); }
+void CardGroupEditor::OpenCardCostPanel() {
+  UIManager::CreatePanel<CardConsumePanel>(object());
+}
 
 void CardGroupEditor::OnClose() {
   if (!CheckCardCost()) {
-    UIManager::MessageBoxChoice(Format("当前上阵卡牌的使用圣水超过了{0}点，退出将不会保存当前牌组", MaxCardCost), {this, &CardGroupEditor::Kill}, {});
+    UIManager::MessageBoxChoice(
+        Format("当前上阵卡牌的使用圣水超过了{0}点，退出将不会保存当前牌组", MaxCardCost),
+        {this, &CardGroupEditor::Kill}, {});
     return;
   }
   MyFleetData().SetAllCard(CardGroup, CardBag);
@@ -125,7 +133,8 @@ void CardEditorPanel::Init(CardGroupEditor* father) {
   Show();
 }
 
-void CardEditorPanel::Fill_(Cells& cells, Object& area, const CardGroupEditor::Ids& ids, int first, void (CardEditorPanel::*click)(CardWidget*)) {
+void CardEditorPanel::Fill_(Cells& cells, Object& area, const CardGroupEditor::Ids& ids, int first,
+                            void (CardEditorPanel::*click)(CardWidget*)) {
   for (size_t i = 0, at = static_cast<size_t>(first); i < cells.size(); ++i, ++at) {
     Ref<CardWidget>& cell = cells[i];
     if (at < ids.size() && !cell) {
@@ -140,7 +149,9 @@ void CardEditorPanel::Fill_(Cells& cells, Object& area, const CardGroupEditor::I
 void CardEditorPanel::Show() {
   const std::string cost = ToText(Father->CardGroupCost());
   txt_CardBag->SetText(Format("{0}/{1}", MyFleetData().CardsCollectCount(), GameConfig::CardCfg.Count()));
-  txt_Cost->SetText(Format("{0}/{1}", Father->CheckCardCost() ? cost : GameUtils::GetColorStr(cost, GameConfig::NegativeCol), Father->MaxCardCost));
+  txt_Cost->SetText(Format(
+      "{0}/{1}", Father->CheckCardCost() ? cost : GameUtils::GetColorStr(cost, GameConfig::NegativeCol),
+      Father->MaxCardCost));
   Fill_(CardGroup, *cardGroupFather, Father->CardGroup, 0, &CardEditorPanel::GroupCardClick);
   ShowCurPage();
 }

@@ -1,5 +1,5 @@
-// The deck editor: ten cards, exchanged one by one against the others that the player owns, under a cost limit
-// that grows with his collection. It works on copies, which become his when he leaves within the limit.
+// The deck editor: ten cards, exchanged one by one against the others that the player owns, under a cost
+// limit that grows with his collection. It works on copies, which become his when he leaves within the limit.
 #pragma once
 
 #include <array>
@@ -64,15 +64,21 @@ class CardEditorPanel : public CardChoicePanel {
 
  private:
   using Cells = std::array<Ref<CardWidget>, PageCap>;
-  void Fill_(Cells& cells, Object& area, const CardGroupEditor::Ids& ids, int first, void (CardEditorPanel::*click)(CardWidget*));
+  void Fill_(Cells& cells, Object& area, const CardGroupEditor::Ids& ids, int first,
+             void (CardEditorPanel::*click)(CardWidget*));
   void ShowCurPage();
   void Turn_(int by);
 
-  Child<Button> btn_Close{this, "MiddleRoot/TopInfoArea/CloseBtn"}, btn_CostHint{this, "MiddleRoot/TopInfoArea/CostExplainBtn"},
-      btn_Cancel{this, "BottomRoot/PendingReplaceArea/CancelReplaceBtn"}, btn_LastPage{this, "BottomRoot/TurnLeftBtn"}, btn_NextPage{this, "BottomRoot/TurnRightBtn"};
-  Child<Object> cardGroupFather{this, "TopRoot/TopCardArea"}, cardBagFather{this, "BottomRoot/BottomCardArea"}, TopCardInfoPos{this, "TopViewPos"},
-      BottomCardInfoPos{this, "BottomViewPos"}, ExchangePanel{this, "BottomRoot/PendingReplaceArea"}, pending_{this, "BottomRoot/PendingReplaceArea/CardPos"};
-  Child<Text> txt_Cost{this, "MiddleRoot/TopInfoArea/CostData"}, txt_CardBag{this, "MiddleRoot/BottomInfoArea/CostData"};
+  Child<Button> btn_Close{this, "MiddleRoot/TopInfoArea/CloseBtn"},
+      btn_CostHint{this, "MiddleRoot/TopInfoArea/CostExplainBtn"},
+      btn_Cancel{this, "BottomRoot/PendingReplaceArea/CancelReplaceBtn"},
+      btn_LastPage{this, "BottomRoot/TurnLeftBtn"}, btn_NextPage{this, "BottomRoot/TurnRightBtn"};
+  Child<Object> cardGroupFather{this, "TopRoot/TopCardArea"},
+      cardBagFather{this, "BottomRoot/BottomCardArea"}, TopCardInfoPos{this, "TopViewPos"},
+      BottomCardInfoPos{this, "BottomViewPos"}, ExchangePanel{this, "BottomRoot/PendingReplaceArea"},
+      pending_{this, "BottomRoot/PendingReplaceArea/CardPos"};
+  Child<Text> txt_Cost{this, "MiddleRoot/TopInfoArea/CostData"},
+      txt_CardBag{this, "MiddleRoot/BottomInfoArea/CostData"};
   Ref<CardGroupEditor> Father;
   Cells CardGroup, CardBag;
   Ref<CardWidget> exchangeCard;

@@ -10,15 +10,18 @@
 #include "firstmode/port/PortMain.h"
 #include "firstmode/records/WorldData.h"
 
-void PortMain::EnterCardBattle(CardBattleMod battleMod, const std::string& id, SimpleCallbackOf<CardBattleState> BattleEnd) {
+void PortMain::EnterCardBattle(CardBattleMod battleMod, const std::string& id,
+                               SimpleCallbackOf<CardBattleState> BattleEnd) {
   if (!Global::cardMain) CardPlayground = std::make_shared<CardMain>(battleMod, id, std::move(BattleEnd));
 }
 
 CardMain::CardMain(CardBattleMod mod, const std::string& Id, SimpleCallbackOf<CardBattleState> battleEnd)
-    : Mod(mod), NpcId(Id),
+    : Mod(mod),
+      NpcId(Id),
       Player(std::make_shared<CardBattleNpc>(std::make_shared<CardNpcData>(MyFleetData().CardGroup))),
       Enemy(std::make_shared<CardBattleNpc>(std::make_shared<CardNpcData>(Id))),
-      CardBattleMgr(MakeHeld<RoundCardBattle>(Player, Enemy)), BattleEndCb(std::move(battleEnd)) {
+      CardBattleMgr(MakeHeld<RoundCardBattle>(Player, Enemy)),
+      BattleEndCb(std::move(battleEnd)) {
   Enemy->SetAIMod(std::make_shared<CardBattlAIBase>(*Enemy));
   cardUI = MakeHeld<CardUI>(Player->NpcData, Enemy->NpcData);
   CardBattleMgr->BattleStart();
@@ -54,8 +57,10 @@ void RoundCardBattle::SettleRound(const Card& myCard) {
 void RoundCardBattle::CardSkillEffect(CardData& myCard, CardData& enemyCard) {
   auto mine = [&] { MySkillEffected = CardSkill::CardSkillEffect(*player_->NpcData, myCard, enemyCard); };
   auto theirs = [&] { EnemySkillEffected = CardSkill::CardSkillEffect(*enemy_->NpcData, enemyCard, myCard); };
-  if (myCard.SkillRow().Int("speed") < enemyCard.SkillRow().Int("speed")) mine(), theirs();
-  else theirs(), mine();
+  if (myCard.SkillRow().Int("speed") < enemyCard.SkillRow().Int("speed"))
+    mine(), theirs();
+  else
+    theirs(), mine();
 }
 
 void RoundCardBattle::CardAccount(const CardData& myCard, const CardData& enemyCard) {
@@ -66,7 +71,9 @@ void RoundCardBattle::CardAccount(const CardData& myCard, const CardData& enemyC
 CardBattleState RoundCardBattle::CheckBattleOver() const {
   const int mine = player_->NpcData->Hp, theirs = enemy_->NpcData->Hp;
   if (mine > 0 && theirs > 0 && Round < MaxRound) return CardBattleState::Continue;
-  return mine == theirs ? CardBattleState::Draw : mine < theirs ? CardBattleState::Loss : CardBattleState::Win;
+  return mine == theirs  ? CardBattleState::Draw
+         : mine < theirs ? CardBattleState::Loss
+                         : CardBattleState::Win;
 }
 
 // --- The rules and the table
@@ -76,7 +83,9 @@ void RoundCardBattle::BattleStart() {
   Global::Main->soundMgr->PlayMusic(MusicKey::CardBattle);
 }
 
-void RoundCardBattle::RoundStart() { Global::cardMain->cardUI->NewRound(); }
+void RoundCardBattle::RoundStart() {
+  Global::cardMain->cardUI->NewRound();
+}
 
 void RoundCardBattle::RoundEnd(const Card& myCard) {
   SettleRound(myCard);

@@ -1,5 +1,5 @@
-// A card duel over a town: at most three rounds, in each one card against one. The rules settle a round at once;
-// the table (CardUI) plays it back and calls them again when the player goes on.
+// A card duel over a town: at most three rounds, in each one card against one. The rules settle a round at
+// once; the table (CardUI) plays it back and calls them again when the player goes on.
 #pragma once
 
 #include "core/Global.h"
@@ -14,7 +14,8 @@ class RoundCardBattle : public Held {
   using Card = Shared<CardData>;
   static constexpr int MaxRound = 3;
 
-  RoundCardBattle(Shared<CardBattleNpc> player, Shared<CardBattleNpc> enemy) : player_(std::move(player)), enemy_(std::move(enemy)) {}
+  RoundCardBattle(Shared<CardBattleNpc> player, Shared<CardBattleNpc> enemy)
+      : player_(std::move(player)), enemy_(std::move(enemy)) {}
 
   // With the running duel's table.
   virtual void BattleStart();

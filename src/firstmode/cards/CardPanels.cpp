@@ -26,10 +26,12 @@ void CardBattlePanel::Init_(const Shared<CardNpcData>& player, const Shared<Card
   Show();
 }
 
-CardBattlePanel::Hand CardBattlePanel::Deal_(const CardNpcData& side, Object& area, SimpleCallbackOf<CardWidget*> click) {
+CardBattlePanel::Hand CardBattlePanel::Deal_(const CardNpcData& side, Object& area,
+                                             SimpleCallbackOf<CardWidget*> click) {
   Hand hand;
   for (auto& card : side.WorkCard) {
-    hand.push_back(CardWidget::CreatMe(card, CardWidgetMod::BattleSmall, area.Find("CardPos" + ToText(CountOf(hand)))));
+    hand.push_back(
+        CardWidget::CreatMe(card, CardWidgetMod::BattleSmall, area.Find("CardPos" + ToText(CountOf(hand)))));
     hand.back()->CilckCb = click;
   }
   return hand;
@@ -49,7 +51,9 @@ void CardBattlePanel::Show() {
   ShowHp();
 }
 
-void CardBattlePanel::ShowRound() { txt_Round->SetText(Format("{0}/3", Global::cardMain->CardBattleMgr->Round + 1)); }
+void CardBattlePanel::ShowRound() {
+  txt_Round->SetText(Format("{0}/3", Global::cardMain->CardBattleMgr->Round + 1));
+}
 
 void CardBattlePanel::ShowHp() {
   txt_PlayerHp->SetText(ToText(PlayerData->Hp));
@@ -89,7 +93,9 @@ void CardRoundOverPanel::Init_(int enemyHpChange, int myHpChange, SimpleCallback
 }
 
 void CardRoundOverPanel::Show(int enemyInjured, int myInjured) {
-  auto told = [](int change) { return Format(change < 1 ? "受到伤害：{0}" : "受到治疗：{0}", std::abs(change)); };
+  auto told = [](int change) {
+    return Format(change < 1 ? "受到伤害：{0}" : "受到治疗：{0}", std::abs(change));
+  };
   txt_EnemyInjured->SetText(told(enemyInjured));
   txt_MyInjured->SetText(told(myInjured));
 }
@@ -106,9 +112,11 @@ void CardBattleOverPanel::Init() {
   btn_Confirm->SetClick({this, &CardBattleOverPanel::OnConfirm});
 }
 
-void CardBattleOverPanel::Show(CardBattleMod battleMod, CardBattleState battleState, int gold, const std::string& card) {
+void CardBattleOverPanel::Show(CardBattleMod battleMod, CardBattleState battleState, int gold,
+                               const std::string& card) {
   const bool isWin = battleState == CardBattleState::Win, isLoss = battleState == CardBattleState::Loss;
-  const char* winInfo = battleMod == CardBattleMod::Bargaining ? "恭喜你杀价成功，购买的商品价格降低了！" : "恭喜你赢得了比赛！";
+  const char* winInfo = battleMod == CardBattleMod::Bargaining ? "恭喜你杀价成功，购买的商品价格降低了！"
+                                                               : "恭喜你赢得了比赛！";
   txt_Title->SetText(isWin ? "比赛获胜" : isLoss ? "比赛失败" : "比赛平局");
   txt_OverInfo->SetText(isWin ? winInfo : isLoss ? "很遗憾你输掉了比赛！" : "这场比赛没有分出胜负，双方平局");
   Global::Main->soundMgr->PlaySound(isWin ? SoundKey::Card_Win : SoundKey::Card_Loss);

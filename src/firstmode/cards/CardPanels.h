@@ -34,12 +34,17 @@ class CardBattlePanel : public CardChoicePanel {
   static Hand Deal_(const CardNpcData& side, Object& area, SimpleCallbackOf<CardWidget*> click);
   static void Remove_(Hand& hand, const Shared<CardData>& card);
 
-  Child<Text> txt_Round{this, "TopRoot/RoundsData"}, txt_EnemyName{this, "TopRoot/InfoArea/NPCNameData"}, txt_EnemyHp{this, "TopRoot/InfoArea/NPCHPData"},
-      txt_PlayerName{this, "BottomRoot/InfoArea/PlayerName"}, txt_PlayerHp{this, "BottomRoot/InfoArea/PlayerHPData"}, txt_BattleInfo{this, "BottomRoot/BattleInfoArea/Text"};
-  Child<Object> BattleStart{this, "MiddleRoot/GameStartWidget"}, SelectCardHint{this, "BottomRoot/SelectCardInfoArea"}, BattleInfo{this, "BottomRoot/BattleInfoArea"};
-  Child<Object> EnemyCardsFather{this, "TopRoot/EnemyCardArea"}, PlayerCardsFather{this, "BottomRoot/PlayerCardArea"},
-      EnemyCardPos{this, "MiddleRoot/EnemyCardPos"}, PlayerCardPos{this, "MiddleRoot/PlayerCardPos"},
-      EnemyHpFloatingPos{this, "TopRoot/InfoArea/HpFloatingPos"}, PlayerHpFloatingPos{this, "BottomRoot/InfoArea/HpFloatingPos"},
+  Child<Text> txt_Round{this, "TopRoot/RoundsData"}, txt_EnemyName{this, "TopRoot/InfoArea/NPCNameData"},
+      txt_EnemyHp{this, "TopRoot/InfoArea/NPCHPData"}, txt_PlayerName{this, "BottomRoot/InfoArea/PlayerName"},
+      txt_PlayerHp{this, "BottomRoot/InfoArea/PlayerHPData"},
+      txt_BattleInfo{this, "BottomRoot/BattleInfoArea/Text"};
+  Child<Object> BattleStart{this, "MiddleRoot/GameStartWidget"},
+      SelectCardHint{this, "BottomRoot/SelectCardInfoArea"}, BattleInfo{this, "BottomRoot/BattleInfoArea"};
+  Child<Object> EnemyCardsFather{this, "TopRoot/EnemyCardArea"},
+      PlayerCardsFather{this, "BottomRoot/PlayerCardArea"}, EnemyCardPos{this, "MiddleRoot/EnemyCardPos"},
+      PlayerCardPos{this, "MiddleRoot/PlayerCardPos"},
+      EnemyHpFloatingPos{this, "TopRoot/InfoArea/HpFloatingPos"},
+      PlayerHpFloatingPos{this, "BottomRoot/InfoArea/HpFloatingPos"},
       details_{this, "MiddleRoot/CardInfoPos"}, summary_{this, "MiddleRoot/RoundOverPos"};
   Shared<CardNpcData> PlayerData, EnemyData;
   Hand EnemyCards, PlayerCards;
@@ -69,7 +74,8 @@ class CardBattleOverPanel : public PanelBase {
   void Init() override;
 
  private:
-  Child<Text> txt_Title{this, "Title"}, txt_OverInfo{this, "Info"}, txt_RewardHint{this, "RewardArea/GoldCaptionData"}, txt_GLod{this, "RewardArea/GoldNumData"};
+  Child<Text> txt_Title{this, "Title"}, txt_OverInfo{this, "Info"},
+      txt_RewardHint{this, "RewardArea/GoldCaptionData"}, txt_GLod{this, "RewardArea/GoldNumData"};
   Child<Object> CardPos{this, "RewardArea/CardPos"}, OtherReward{this, "RewardArea/CardCaption"};
   Child<Button> btn_Confirm{this, "OKButton"};
 };

@@ -10,7 +10,6 @@
 static const MadeFrom<CardPrepare> madeCardPrepare{CardPrepare::ResPath};
 
 void CardPrepare::Init() {
-  
   btn_Cancel->SetClick({this, &CardPrepare::OnCancel});
   btn_CardEditor->SetClick({this, &CardPrepare::OnEditor});
   btn_PlayCard->SetClick({this, &CardPrepare::OnPlayCard});
@@ -52,7 +51,10 @@ void CardPrepare::InitBargain(const GoodsData& goods) {
 
 void CardPrepare::InitTask(const std::string& deckId) {
   TaskInfo->SetActive(true);
-  if (const DeckGift gift(deckId); !gift.card.empty()) CardWidget::CreatMe(gift.card, CardWidgetMod::BattleSmall, CardPos.Get());
+  if (const DeckGift gift(deckId); !gift.card.empty())
+    CardWidget::CreatMe(gift.card, CardWidgetMod::BattleSmall, CardPos.Get());
 }
 
-void CardPrepare::OnEditor() { CardGroupEditor::CreatMe(Global::portMain->portUI->GetUIRootTransform(), {}); }
+void CardPrepare::OnEditor() {
+  CardGroupEditor::CreatMe(Global::portMain->portUI->GetUIRootTransform(), {});
+}

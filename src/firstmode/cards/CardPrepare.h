@@ -34,14 +34,21 @@ class CardPrepare : public ViewObjBase {
   void ShowPubInfo();
 
   Child<Text> txt_CardBattleC{this, "InfoArea/SessionsNumData"}, txt_CardWinC{this, "InfoArea/WinRateData"};
-  Child<Object> PubInfo{this, "PubPreparationArea"}, BargainInfo{this, "BargainPreparationArea"}, TaskInfo{this, "TaskPreparationArea"}, CardPos{this, "TaskPreparationArea/CardPos"};
-  Child<Button> btn_Add{this, "PubPreparationArea/IncreaseBtn"}, btn_Reduce{this, "PubPreparationArea/DecreaseBtn"};
-  Child<Text> txt_Wager{this, "PubPreparationArea/BetAmountData"}, txt_Chip0{this, "PubPreparationArea/BetAmount (1)"},
-      txt_Chip1{this, "PubPreparationArea/BetAmount (2)"}, txt_Chip2{this, "PubPreparationArea/BetAmount (3)"};
+  Child<Object> PubInfo{this, "PubPreparationArea"}, BargainInfo{this, "BargainPreparationArea"},
+      TaskInfo{this, "TaskPreparationArea"}, CardPos{this, "TaskPreparationArea/CardPos"};
+  Child<Button> btn_Add{this, "PubPreparationArea/IncreaseBtn"},
+      btn_Reduce{this, "PubPreparationArea/DecreaseBtn"};
+  Child<Text> txt_Wager{this, "PubPreparationArea/BetAmountData"},
+      txt_Chip0{this, "PubPreparationArea/BetAmount (1)"},
+      txt_Chip1{this, "PubPreparationArea/BetAmount (2)"},
+      txt_Chip2{this, "PubPreparationArea/BetAmount (3)"};
   Child<Image> img_Chip{this, "PubPreparationArea/Bar"};
-  Child<Text> txt_GoodName{this, "BargainPreparationArea/BuyGoodsNameData"}, txt_GoodCount{this, "BargainPreparationArea/BuyGoodsNumData"},
-      txt_BuyPrice{this, "BargainPreparationArea/PriceData"}, txt_BarginPrice{this, "BargainPreparationArea/DiscountPriceData"};
-  Child<Button> btn_Cancel{this, "CancelBtn"}, btn_CardEditor{this, "EditorBtn"}, btn_PlayCard{this, "GameStartBtn"};
+  Child<Text> txt_GoodName{this, "BargainPreparationArea/BuyGoodsNameData"},
+      txt_GoodCount{this, "BargainPreparationArea/BuyGoodsNumData"},
+      txt_BuyPrice{this, "BargainPreparationArea/PriceData"},
+      txt_BarginPrice{this, "BargainPreparationArea/DiscountPriceData"};
+  Child<Button> btn_Cancel{this, "CancelBtn"}, btn_CardEditor{this, "EditorBtn"},
+      btn_PlayCard{this, "GameStartBtn"};
   std::vector<std::string> Wager;
   int WagerSta = 0;
   SimpleCallback_Int OnChangeWager;

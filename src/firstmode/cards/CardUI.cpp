@@ -10,8 +10,12 @@
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/UIManager.h"
 
-static RoundCardBattle& DuelRules() { return *Global::cardMain->CardBattleMgr; }
-static void PlayCardSound(SoundKey key) { Global::Main->soundMgr->PlaySound(key); }
+static RoundCardBattle& DuelRules() {
+  return *Global::cardMain->CardBattleMgr;
+}
+static void PlayCardSound(SoundKey key) {
+  Global::Main->soundMgr->PlaySound(key);
+}
 
 CardUI::CardUI(const Shared<CardNpcData>& player, const Shared<CardNpcData>& enemy)
     : RootObj(Object::Make("CardUI")), BattlePanel(UIManager::CreatePanel<CardBattlePanel>(RootObj.Get())) {
@@ -45,7 +49,9 @@ void CardUI::ShowDetails_(const CardWidget& cardWidget, bool isEnemys) {
   cardInfoPanel->Show(cardWidget.cardData, CardWidgetMod::BattleBig, isEnemys);
 }
 
-void CardUI::PalyCard(const Shared<CardData>& card) { DuelRules().RoundEnd(card); }
+void CardUI::PalyCard(const Shared<CardData>& card) {
+  DuelRules().RoundEnd(card);
+}
 
 // --- A round, played back
 
@@ -87,7 +93,8 @@ void CardUI::ShowCardAtk() {
   if (mine.Power == theirs.Power) {
     myCard.PlayHit({});
     theirCard.PlayHit(next);
-    BattlePanel->SetBattleInfo(Format("势均力敌，同时出手\n敌方受到{0}伤害，我方受到{1}伤害", mine.Atk, theirs.Atk), true);
+    BattlePanel->SetBattleInfo(
+        Format("势均力敌，同时出手\n敌方受到{0}伤害，我方受到{1}伤害", mine.Atk, theirs.Atk), true);
   } else if (mine.Power < theirs.Power) {
     myCard.PlayHit(next);
     theirCard.PlayCardZoom({});
@@ -105,7 +112,8 @@ void CardUI::ShowChangeHp() {
     return change < 0 ? GameUtils::GetColorNumber(change) : "";
   };
   BattlePanel->ShowHp();
-  TextFloating::CreatMe(told(DuelRules().MyHpChange), BattlePanel->PlyerHpHitPos(), {this, &CardUI::ShowRoundEndPanel});
+  TextFloating::CreatMe(told(DuelRules().MyHpChange), BattlePanel->PlyerHpHitPos(),
+                        {this, &CardUI::ShowRoundEndPanel});
   TextFloating::CreatMe(told(DuelRules().EnemyHpChange), BattlePanel->EnemyHpHitPos(), {});
 }
 
@@ -122,7 +130,8 @@ void CardUI::OpenBattleOverPanel(CardBattleState battleState) {
     const DeckGift gift(duel.NpcId);
     panel->Show(duel.Mod, battleState, gift.gold, gift.card);
   } else if (duel.Mod == CardBattleMod::Pub) {
-    panel->Show(duel.Mod, battleState, PubCardDialog::WagerGold, PubCardDialog::PrizeOf(PortMain::LastPort->PortID));
+    panel->Show(duel.Mod, battleState, PubCardDialog::WagerGold,
+                PubCardDialog::PrizeOf(PortMain::LastPort->PortID));
   } else {
     panel->Show(duel.Mod, battleState, 0, "");
   }

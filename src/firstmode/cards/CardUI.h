@@ -1,5 +1,5 @@
-// The table of the running duel: it turns touches into the player's choice, and plays each settled round back:
-// skills, numbers, the strike, what it cost, and the summary.
+// The table of the running duel: it turns touches into the player's choice, and plays each settled round
+// back: skills, numbers, the strike, what it cost, and the summary.
 #pragma once
 
 #include "firstmode/cards/CardPanels.h"

@@ -2,7 +2,8 @@
 
 #include "firstmode/records/WorldData.h"
 
-static const MadeFrom<CardWidget> madeCardWidget{CardWidget::ResPath, {"Hit", "CardZoom", "NumZoom", "SkillLaunch"}};
+static const MadeFrom<CardWidget> madeCardWidget{CardWidget::ResPath,
+                                                 {"Hit", "CardZoom", "NumZoom", "SkillLaunch"}};
 static const MadeFrom<CardInfoPanel> madeCardInfoPanel{"Prefab/UI/Panel/Card/ViewCardsWidget"};
 
 CardWidget* CardWidget::CreatMe(const Shared<CardData>& card, CardWidgetMod cardMod, Object* parent) {
@@ -28,7 +29,8 @@ void CardWidget::Refresh(const Shared<CardData>& card) {
   txt_UnderName->SetText(row.Str("name"));
   txt_MidName->SetText(row.Str("name"));
   txt_Cost->SetText(row.Str("cost"));
-  if (CardMod == CardWidgetMod::EditorSmall || CardMod == CardWidgetMod::EditorBig) Shadow->SetActive(!MyFleetData().CheckCard(card->ID));
+  if (CardMod == CardWidgetMod::EditorSmall || CardMod == CardWidgetMod::EditorBig)
+    Shadow->SetActive(!MyFleetData().CheckCard(card->ID));
 }
 
 void CardWidget::InitMod() {

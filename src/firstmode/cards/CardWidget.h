@@ -11,10 +11,14 @@ enum class CardWidgetMod { EditorSmall, EditorBig, BattleSmall, BattleBig, Norma
 
 class CardWidget : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/UI/Panel/Card/ACard", *IconPath = "Sprite/UI/Icon/Icon_cards/", *CardAtlasPath = "Sprite/UI/CardAtlas";
+  static constexpr const char *ResPath = "Prefab/UI/Panel/Card/ACard",
+                              *IconPath = "Sprite/UI/Icon/Icon_cards/",
+                              *CardAtlasPath = "Sprite/UI/CardAtlas";
 
   static CardWidget* CreatMe(const Shared<CardData>& card, CardWidgetMod cardMod, Object* parent);
-  static CardWidget* CreatMe(const std::string& cardId, CardWidgetMod cardMod, Object* parent) { return CreatMe(std::make_shared<CardData>(cardId), cardMod, parent); }
+  static CardWidget* CreatMe(const std::string& cardId, CardWidgetMod cardMod, Object* parent) {
+    return CreatMe(std::make_shared<CardData>(cardId), cardMod, parent);
+  }
   void Refresh(const Shared<CardData>& card);
 
   // Each calls back when its clip has played.
@@ -35,9 +39,11 @@ class CardWidget : public ViewObjBase {
   void InitMod();
   void Play_(const char* clip, SimpleCallback callback);
 
-  Child<Image> img_Icon{this, "CardShow/CardImage"}, img_Bg{this, "CardShow/BG"}, img_Frame{this, "CardShow/Frame"}, img_Job{this, "CareerIcon"};
-  Child<Text> txt_Pow{this, "Pow/Data"}, txt_Atk{this, "Atk/Data"}, txt_Info{this, "InfoData"}, txt_UnderName{this, "LargeSizeNameData"},
-      txt_MidName{this, "SmallSizeNameData"}, txt_Cost{this, "Cost/Data"}, txt_Skill{this, "Skill/SkillNameData"};
+  Child<Image> img_Icon{this, "CardShow/CardImage"}, img_Bg{this, "CardShow/BG"},
+      img_Frame{this, "CardShow/Frame"}, img_Job{this, "CareerIcon"};
+  Child<Text> txt_Pow{this, "Pow/Data"}, txt_Atk{this, "Atk/Data"}, txt_Info{this, "InfoData"},
+      txt_UnderName{this, "LargeSizeNameData"}, txt_MidName{this, "SmallSizeNameData"},
+      txt_Cost{this, "Cost/Data"}, txt_Skill{this, "Skill/SkillNameData"};
   Child<Button> btn_Main{this, "MainButton"};
   Child<Object> Cost{this, "Cost"}, HighLight{this, "CardShow/HighLight"}, Shadow{this, "CardShow/Shadow"};
   Child<Animator> animator{this, ""};
@@ -73,8 +79,10 @@ class CardInfoPanel : public PanelBase {
 
  private:
   Child<Object> cardPos{this, "CardPos"};
-  Child<Button> btn_CardClose0{this, "EnemyCloseBtn"}, btn_CardClose1{this, "PlayerCloseBtn"}, btn_CardSelected{this, "PlayerPlayBtn"};
-  Child<Text> txt_CardInfo{this, "InfoArea/IntroduceData"}, txt_CardSkillName{this, "InfoArea/SkillTitle"}, txt_CardSkillInfo{this, "InfoArea/SkillCaptionData"};
+  Child<Button> btn_CardClose0{this, "EnemyCloseBtn"}, btn_CardClose1{this, "PlayerCloseBtn"},
+      btn_CardSelected{this, "PlayerPlayBtn"};
+  Child<Text> txt_CardInfo{this, "InfoArea/IntroduceData"}, txt_CardSkillName{this, "InfoArea/SkillTitle"},
+      txt_CardSkillInfo{this, "InfoArea/SkillCaptionData"};
   Shared<CardData> Card;
   Ref<CardWidget> cardWidget;
   CardCallback SelectedCb;

@@ -7,7 +7,9 @@
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/talks/QuestDialog.h"
 
-static void TellTaskTalk(const std::string& talkId, SimpleCallback then) { QuestDialog::CreateMe(GameUtils::GetTaskTalks(talkId), true, std::move(then)); }
+static void TellTaskTalk(const std::string& talkId, SimpleCallback then) {
+  QuestDialog::CreateMe(GameUtils::GetTaskTalks(talkId), true, std::move(then));
+}
 
 static void OpenTaskDuel(const std::string& deck, SimpleCallback won, SimpleCallback notWon) {
   const Ref<NpcChat> chat = NpcChat::Me;
@@ -18,7 +20,9 @@ static void OpenTaskDuel(const std::string& deck, SimpleCallback won, SimpleCall
   auto* prepare = CardPrepare::CreatMe(chat->GetWidgetSpot());
   prepare->InitTask(deck);
   prepare->ExitCb = [=] { chat->KillSelf(), notWon(); };
-  prepare->PlayCardCb = [=] { chat->KillSelf(), Global::portMain->EnterCardBattle(CardBattleMod::CardTask, deck, ended); };
+  prepare->PlayCardCb = [=] {
+    chat->KillSelf(), Global::portMain->EnterCardBattle(CardBattleMod::CardTask, deck, ended);
+  };
 }
 
 void GameTaskMgr::CardSideTaskDialog_(const std::string& id, const std::string& deck, SimpleCallback end) {
@@ -28,7 +32,10 @@ void GameTaskMgr::CardSideTaskDialog_(const std::string& id, const std::string& 
   };
   TellTaskTalk(GameConfig::SideTaskCfg[id].Str("chatid"), [=] {
     const Row& row = GameConfig::NpcdeckCfg[deck];
-    if (!NpcChat::CreateMe(GameUtils::SimpleTalkData(row.Str("name"), row.Str("icon"), row.Str("talk"), "0"), {}, [=] { OpenTaskDuel(deck, won, end); })->Gone()) return;
+    if (!NpcChat::CreateMe(GameUtils::SimpleTalkData(row.Str("name"), row.Str("icon"), row.Str("talk"), "0"),
+                           {}, [=] { OpenTaskDuel(deck, won, end); })
+             ->Gone())
+      return;
     end();
   });
 }

@@ -8,10 +8,14 @@
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/talks/QuestDialog.h"
 
-static const Row& SeaOfPort(const std::string& port) { return GameConfig::MapCfg[GameConfig::PortCfg[port].Str("area")]; }
+static const Row& SeaOfPort(const std::string& port) {
+  return GameConfig::MapCfg[GameConfig::PortCfg[port].Str("area")];
+}
 
 // The cards to be won in that port's region, by port.
-static GameConfig::Texts RegionCards(const std::string& port) { return GameConfig::AreaCardMap.Get(SeaOfPort(port).Str("area")); }
+static GameConfig::Texts RegionCards(const std::string& port) {
+  return GameConfig::AreaCardMap.Get(SeaOfPort(port).Str("area"));
+}
 
 std::string PubCardDialog::PrizeOf(const std::string& port) {
   const std::string card = RegionCards(port).Get(port);
@@ -48,25 +52,34 @@ void PubCardDialog::ChangeWager(int wager) {
 void PubCardDialog::StartCardBattle() {
   tLog::Log(CardGroups.at(WagerState));
   WagerGold = ParseInt(Wagers.at(WagerState));
-  Global::portMain->EnterCardBattle(CardBattleMod::Pub, CardGroups[WagerState], {this, &PubCardDialog::CardBattleEnd});
+  Global::portMain->EnterCardBattle(CardBattleMod::Pub, CardGroups[WagerState],
+                                    {this, &PubCardDialog::CardBattleEnd});
   chatobj->KillSelf();
 }
 
 void PubCardDialog::CardBattleEnd(CardBattleState BattleState) {
   if (BattleState != CardBattleState::Draw)
-    GameUtils::GetMaterials(Format("{0},{1}", GameConfig::GoldId, BattleState == CardBattleState::Win ? WagerGold : -WagerGold), true);
-  if (BattleState == CardBattleState::Win) CardBattleWin();
-  else GetLossTalk();
+    GameUtils::GetMaterials(
+        Format("{0},{1}", GameConfig::GoldId, BattleState == CardBattleState::Win ? WagerGold : -WagerGold),
+        true);
+  if (BattleState == CardBattleState::Win)
+    CardBattleWin();
+  else
+    GetLossTalk();
   tLog::Log("卡牌战斗回调");
 }
 
 void PubCardDialog::CardBattleWin() {
   if (!cardReward.empty()) MyFleetData().AddBagCard(cardReward);
   Part_(Talk(cardReward.empty() ? "25079" : "25080"),
-        otherPort.empty() ? Talks() : Talk("25081", {SeaOfPort(otherPort).Str("randomtypename"), GameConfig::PortCfg[otherPort].Str("name")}));
+        otherPort.empty() ? Talks()
+                          : Talk("25081", {SeaOfPort(otherPort).Str("randomtypename"),
+                                           GameConfig::PortCfg[otherPort].Str("name")}));
 }
 
-void PubCardDialog::GetLossTalk() { Part_(Talk("25082"), cardReward.empty() ? Talks() : Talk("25083")); }
+void PubCardDialog::GetLossTalk() {
+  Part_(Talk("25082"), cardReward.empty() ? Talks() : Talk("25083"));
+}
 
 void PubCardDialog::Part_(Talks talks, const Talks& more) {
   talks.insert(talks.end(), more.begin(), more.end());

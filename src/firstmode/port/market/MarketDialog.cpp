@@ -121,12 +121,14 @@ void MarketDialog::Bargain_() {
   Say_(GameConfig::NpcdeckCfg[cardDeck].Str("talk"));
   auto* prepare = CardPrepare::CreatMe(GetChatWidgetSpot());
   prepare->InitBargain(*departGoods);
-  prepare->ExitCb = {this, [this, prepare = Ref<CardPrepare>(prepare)] { ShowPurchase_(), prepare->KillSelf(); }};
+  prepare->ExitCb = {this,
+                     [this, prepare = Ref<CardPrepare>(prepare)] { ShowPurchase_(), prepare->KillSelf(); }};
   prepare->PlayCardCb = {this, [this, prepare = Ref<CardPrepare>(prepare)] {
-    marketBuy->object()->SetActive(true);
-    prepare->KillSelf();
-    Global::portMain->EnterCardBattle(CardBattleMod::Bargaining, cardDeck, {this, &MarketDialog::CardBattleEnd});
-  }};
+                           marketBuy->object()->SetActive(true);
+                           prepare->KillSelf();
+                           Global::portMain->EnterCardBattle(CardBattleMod::Bargaining, cardDeck,
+                                                             {this, &MarketDialog::CardBattleEnd});
+                         }};
 }
 
 void MarketDialog::ShowPurchase_() {
