@@ -10,6 +10,7 @@
 #include "core/Global.h"
 #include "core/scenes/LandExploreScene.h"
 #include "core/tLog.h"
+#include "engine/base/Random.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
@@ -105,7 +106,7 @@ void WalkFrame(benchmark::State& state) {
 }
 BENCHMARK(WalkFrame)->Unit(benchmark::kMillisecond)->Iterations(600);
 
-// The first ten read the templates and pictures, which are kept.
+// Five ways take turns. The first ten walks read their templates, pictures and glyphs, which are kept.
 void FiftyExplorations(benchmark::State& state) {
   Landing landing;
   auto explore = [&](int times) {
@@ -115,6 +116,7 @@ void FiftyExplorations(benchmark::State& state) {
       landing.BackToWalk();
       Landing::Pass();
       LandExploreMain::me->ExitExplore(true);
+      Random::Game().Seed(times % 5);
       landing.Begin();
     }
     return static_cast<double>(mallinfo2().uordblks);

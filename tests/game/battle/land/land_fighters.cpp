@@ -204,6 +204,21 @@ TEST_F(LandFighters, SkirmishersKeepTheirDistance) {
   for (int i = 0; i < 20; ++i, Run(0.2f)) EXPECT_NEAR(npc.GetTargetDistance(), 1.5f, 0.6f);
 }
 
+TEST_F(LandFighters, OneWhoKeepsLevelClosesTheHeightFirstAndBacksOffFlat) {
+  Dummy(Enemy, {0, 0});
+  LandNpcBase& npc = Troop("s001", Friend, {-2, 1});
+  MoveModRangYLimitSailor walk(&npc, 2, 0.45f, 0.1f);
+  npc.SetTarget(Battle().RightArmy[0]);
+  walk.ChangeMoveState(MoveState::PURSUE);
+  walk.MoveStateUpdate();
+  EXPECT_NEAR(Distance(walk.Dir, Vector2{2, -2}.Unit()), 0, 1e-4f);
+  npc.SetPos({-0.3f, 0.2f});
+  walk.MoveStateUpdate();
+  walk.MoveStateUpdate();
+  EXPECT_EQ(walk.mState, MoveState::AWAY);
+  EXPECT_NEAR(Distance(walk.Dir, {-1, 0}), 0, 1e-4f);
+}
+
 TEST_F(LandFighters, ACaptainCastsOnRequestAndAnEliteAfterOneCooldown) {
   LandDummy& foe = Dummy(Enemy, {0.25f, 0});
   auto& captain = static_cast<LandNpcCaptain&>(PutPlain(
