@@ -49,7 +49,11 @@ void SailorConvertPanel::ShowRefund_(Dic<std::string, int> refund) {
   if (int count = refund.Get(fragments))
     KeldCaptainFragItem::CreatMe(fragSpot_.Get())->InitNormal(sailorData->id, count, false);
   refund.Remove(fragments);
-  for (auto& [mat, amount] : refund) KeldCostItem::CreatMe(MatsFather.Get(), mat, amount);
+  for (auto& [mat, amount] : refund) {
+    Object* cell = Object::Make("Cell", MatsFather.Get());  // the grid sizes this, the item itself
+    cell->Add<Element>();
+    KeldCostItem::CreatMe(cell, mat, amount);
+  }
 }
 
 void SailorConvertPanel::OnConvert() {
