@@ -36,6 +36,8 @@ void NpcChat::Reload(const Talks& talks, SimpleCallback action) {
 void NpcChat::NextTalk() {
   if (TalkCurIdx >= TalkList.size()) return TalkEnd();
   RefreshTalkPart(TalkList[TalkCurIdx++]);
+  const bool leadsOn = OneChoice || ActionCb || TalkCurIdx < TalkList.size();
+  text_->Find("EndTalkTag")->SetLocalScale(leadsOn ? 1.0f : 0.0f);
 }
 
 void NpcChat::RefreshTalkPart(const NpcTalkStruct& talk) {

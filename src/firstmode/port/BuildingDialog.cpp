@@ -37,10 +37,9 @@ BuildingDialog::Talks BuildingDialog::Talk(const std::string& talkId, const Text
 
 void BuildingDialog::Say_(const std::string& line, SimpleCallback whenRead) {
   curTalk.message = line;
-  SimpleCallback action(this,
-                        [whenRead] { whenRead(); });  // without one, the box would offer to close itself
-  if (chatobj) return chatobj->Reload({curTalk}, action);
-  chatobj = NpcChat::CreateMe({curTalk}, {}, action);
+  if (chatobj) return chatobj->Reload({curTalk}, std::move(whenRead));
+  // Without an action, a new box would offer to close itself.
+  chatobj = NpcChat::CreateMe({curTalk}, {}, {this, [whenRead] { whenRead(); }});
 }
 
 void BuildingDialog::Resume_(SimpleCallback then) {

@@ -41,19 +41,21 @@ PortBuildBase* PortBuildBase::CreateMe(const std::string& id, Object* spot) {
   building->SetPos(spot->Pos());
   building->BuildId = id;
   building->InitComponent_();
-  BuildInLocalStyle_(building->object());
+  BuildInLocalStyle(*building->object());
   return building;
 }
 
 void PortBuildBase::CreatEmptyBuild(const std::string& name, Object* parent) {
-  BuildInLocalStyle_(StagioUtils::CreateObj(ResPath + name, parent));
+  BuildInLocalStyle(*StagioUtils::CreateObj(ResPath + name, parent));
 }
 
 // Below "body/Houses" each child is named after the kind of house that it shows. The town's tag names its
 // land.
-void PortBuildBase::BuildInLocalStyle_(Object* building) {
-  const std::string& land = Global::portMain->PortObj->object()->Tag();
-  for (Object* house : building->Find("body/Houses")->Children())
+void PortBuildBase::BuildInLocalStyle(const Object& building) {
+  const Object* town = &building;
+  while (town->Parent()) town = town->Parent();
+  const std::string& land = town->Tag();
+  for (Object* house : building.Find("body/Houses")->Children())
     for (Picture* picture : house->GetAllBelow<Picture>())
       picture->SetSprite("Sprite/Port/Building/" + land + "/" + house->Name());
 }

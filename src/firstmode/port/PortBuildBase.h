@@ -40,6 +40,7 @@ class PortBuildBase : public ViewObjBase {
 
   static PortBuildBase* CreateMe(const std::string& id, Object* spot);
   static void CreatEmptyBuild(const std::string& name, Object* parent);
+  static void BuildInLocalStyle(const Object& building);  // of the town or village that it stands in
 
   virtual void OnClick();
   void CheckClick();
@@ -49,7 +50,6 @@ class PortBuildBase : public ViewObjBase {
   std::string BuildId;
 
  private:
-  static void BuildInLocalStyle_(Object* building);
   void InitComponent_();
   void Open_(const Shared<PortData>& port) const;
   static void OpenOffice_(const std::string& id, const Shared<PortData>& port);

@@ -85,9 +85,9 @@ void RewardNpc::HandIn_() {
   if (GameTaskMgr::CheckTasksTrigger(GameTaskMgr::RewardNpc, {this, &RewardNpc::OnTaskComplete},
                                      {town.PortData->PortID}))
     return town.OnTalk();
-  const std::string& source = GameConfig::RewardTaskCfg[TaskId].Str("destination");
+  const std::string& destination = GameConfig::RewardTaskCfg[TaskId].Str("destination");
   town.portUI->ShowTalk(
-      BuildingDialog::Talk(BusinessHintTaskTalk, {GameConfig::PortCfg[source].Str("name")}));
+      BuildingDialog::Talk(BusinessHintTaskTalk, {GameConfig::PortCfg[destination].Str("name")}));
 }
 
 void RewardNpc::OnTaskComplete() {

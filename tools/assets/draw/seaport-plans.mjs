@@ -1,11 +1,11 @@
-// How the first mode's towns lie: a small and a large one for each land, in world units with y up. Coast, streets and
+// How the first mode's towns lie: a small one, a large one and a village for each land, in world units with y up. Coast, streets and
 // the places of the buildings are set by hand; lanes, houses, trees and people find their places from those. The ground
 // is drawn from this (seaports.mjs), and `node tools/assets/seaports.mjs` writes the templates.
 import { chance } from './kit.mjs';
 import { climates } from './nature.mjs';
 
 // What the ground covers; the camera never sees beyond it to the sides or above.
-export const sheet = { left: -15.5, right: 15.5, bottom: -11.5, top: 18.5 };
+const sheets = { town: { left: -15.5, right: 15.5, bottom: -11.5, top: 18.5 }, village: { left: -8, right: 8, bottom: -7.4, top: 8.6 } };
 
 // coast: from left to right, land above it.   quay: from and to which x it is walled.   piers: foot and end.
 // spots: the middle of each building's foot. The wharf must lie within 7.4 of the middle, where the view can be dragged.
@@ -45,7 +45,7 @@ const lying = {
     river: [[-1, 19], [1.4, 12], [-0.2, 7], [1, 2], [0.6, -2], [2.2, -5], [2.4, -7.2]],
     streets: [[[-11, -7], [-6, -6.2], [-1, -5.3], [5, -5.3], [10, -6.6]], [[-9.6, -0.6], [-4, -0.3], [4, -0.3], [10, -1]], [[-4.6, -5.9], [-4.7, -0.3], [-5.2, 5]], [[-9, 5], [-4, 5], [3, 5], [8, 5.4]], [[7.6, -5.8], [7.4, -0.6], [6.6, 5.2]]],
     spots: { Wharf: [-1.8, -4.5], Workshop: [-7.2, -5.4], Save: [5, -4.4], Market: [-2.1, 0.6], Pub: [3.7, 0.6], Gov: [-2.9, 5.9], College: [3.4, 5.9] },
-    sights: [['temple', -8, 6, 3.4], ['well', 9.6, 0.2, 1.8]], fields: [[8.4, 10, 4.6, 2.6], [-6, 11, 5, 2.4]],
+    sights: [['church', -8, 6, 3.4], ['well', 9.6, 0.2, 1.8]], fields: [[8.4, 10, 4.6, 2.6], [-6, 11, 5, 2.4]],
   },
   // The court lives beyond a moat.
   JPN_L1: {
@@ -53,7 +53,7 @@ const lying = {
     river: [[-16, 7], [-9, 6.2], [0, 6], [9, 6.2], [16, 7]],
     streets: [[[-12, -6.1], [6, -6.1], [10, -4.2]], [[-1.4, -6.1], [-1.4, -3], [0, -1], [0, 8.4], 1.5], [[-12, -1], [11, -1]], [[-11, 4.1], [11, 4.1]], [[-9, 8.4], [9, 8.4]]],
     spots: { Wharf: [1.6, -5.2], Workshop: [5.8, -4.9], Save: [-4, -5.2], Market: [2.9, -0.1], Pub: [-2.9, -0.1], Transfer: [-7.2, -0.1], Gov: [-6, 9.3], College: [6, 9.3], Palace: [0, 9.6] },
-    squares: [[0, 8.4, 2.2]], wall: [[-16, 13.4], [0, 14], [16, 13.4]], sights: [['tower', 7.2, -0.1, 3.8], ['temple', -8.2, -5.2, 3.2]],
+    squares: [[0, 8.4, 2.2]], wall: [[-16, 13.4], [0, 14], [16, 13.4]], sights: [['tower', 7.2, -0.1, 3.8], ['church', -8.2, -5.2, 3.2]],
   },
   // At the head of a fjord.
   ICE_M1: {
@@ -83,13 +83,41 @@ const lying = {
     spots: { Wharf: [0, -5], Workshop: [-5.2, -5.2], Save: [5.2, -5.2], Market: [-3, 0.1], Pub: [3, 0.1], Transfer: [-7, 0.4], Gov: [-5, 5.3], College: [5, 5.3], Palace: [0, 9.6] },
     squares: [[0, 1.6, 1.3], [0, 8.2, 2.8]], wall: [[-16, 9], [-9, 12.4], [0, 13.6], [9, 12.4], [16, 9]], sights: [['temple', 7, 0.4, 3.4], ['church', -9.4, 5.2, 3.4], ['lighthouse', -11.8, -9.2, 3.4], ['lighthouse', 11.8, -9.2, 3.4]],
   },
+
+  // Villages are seen from nearer: wharf and chief lie within 2 of the middle line, so that the first view shows both.
+  WLD_V: {
+    coast: [[-9, -5], [-5, -3.8], [-1, -3], [3, -3.4], [9, -5.6]], piers: [[[-1.2, -2.2], [-1.8, -5.2]]],
+    streets: [[[-6.6, -2.2], [-1.4, -1.7], [1.6, -1.5], [2, 0.2], [0.6, 1.4], [-3, 1.5], [-6.4, 2.2], 0.7], [[1.9, 0.4], [4, 0.9], [6.6, 0.4], 0.7]],
+    spots: { Wharf: [-1.1, -1.2], VillageHead: [1, 2.2] }, sights: [['hut', -2.4, 2.2, 2.6], ['hut', 4.6, 1.6, 2.6], ['tent', -5.2, -1.4, 2.4], ['hut', -5.4, 2.7, 2.4], ['well', 3.6, -1.2, 1.6]],
+  },
+  FRE_V: {
+    coast: [[-9, -2.4], [-4, -2.6], [0, -3.2], [4, -3.6], [9, -6]], piers: [[[1.6, -2.3], [2, -5.4]]],
+    streets: [[[6.4, -2.6], [1.6, -1.8], [-1.4, -1.3], [-1.8, 0.4], [0, 1.4], [3, 1.6], [6.6, 1], 0.7], [[-1.7, 0.5], [-4, 0.9], [-6.6, 0.6], 0.7]],
+    spots: { Wharf: [1.5, -1.3], VillageHead: [-1.2, 2.1] }, sights: [['cottage', 2.2, 2.3, 2.6], ['house', -4.8, 1.6, 2.7], ['cottage', 5.4, -1.6, 2.5], ['well', -3.2, -0.8, 1.6]], fields: [[5.4, 4.2, 3.2, 2]],
+  },
+  JPN_V: {
+    coast: [[-9, -3.4], [-4, -3.4], [0, -3], [4, -3.2], [9, -2.6]], piers: [[[-1.4, -2.2], [-1.4, -5.2]]], river: [[5, 9], [3.6, 5], [3.4, 1.4], [2.6, -1], [2.8, -3.3]],
+    streets: [[[-6.6, -1.8], [-1.4, -1.7], [0.8, -1.4], [1, 0.4], [0, 1.4], [-6.4, 1.6], 0.7], [[0.8, 0.9], [3.4, 1.2], [6.6, 1.2], 0.7]],
+    spots: { Wharf: [-1.5, -1.2], VillageHead: [0.3, 2.2] }, sights: [['cottage', -3, 2.2, 2.5], ['house', 5.8, 1.9, 2.6], ['cottage', -5.2, -1.1, 2.5]], fields: [[-5.2, 5.2, 3.4, 2]],
+  },
+  ICE_V: {
+    coast: [[-9, -6.4], [-4.4, -5.6], [-2, -3.2], [1, -2.9], [3.4, -4], [5, -6], [9, -6.6]], piers: [[[0.2, -2.1], [0.2, -5.2]]],
+    streets: [[[-6, -3.6], [-3, -1.9], [0.2, -1.6], [3, -1.9], [6, -3.8], 0.7], [[2.4, -1.8], [2.6, 0.2], [1, 1.5], [-3, 1.6], [-6.4, 1], 0.7]],
+    spots: { Wharf: [0, -1.1], VillageHead: [-1.3, 2.2] }, sights: [['tent', 2.2, 2.2, 2.6], ['cottage', -4.8, -1.6, 2.6], ['logging', 5.2, -1.4, 2.8], ['tent', -4.8, 2.1, 2.4]],
+  },
+  GOD_V: {
+    coast: [[-9, -6], [-4, -3.8], [0, -3.1], [4, -2.8], [9, -2]], piers: [[[-1.6, -2.4], [-1, -5.4]]],
+    streets: [[[-6.4, -3], [-1.6, -1.8], [1.6, -1.4], [3, -0.2], [1.6, 1.3], [-2, 1.5], [-4.4, 2.6], [-3.6, 4.8], 0.7], [[3, -0.2], [6.6, 0.2], 0.7]],
+    spots: { Wharf: [-1.4, -1.2], VillageHead: [1, 2.1] }, sights: [['cottage', -2.1, 2.3, 2.3], ['ruin', -3.4, 5.4, 2.4], ['house', 5, 0.8, 2.7], ['cottage', -5.2, -1.7, 2.5]], fields: [[5, 5, 3.2, 2]],
+  },
 };
 
 const far = ([x, y], [a, b]) => Math.hypot(x - a, y - b);
 const nearest = (points, to) => points.reduce((best, p) => (far(p, to) < far(best, to) ? p : best));
+const heightOf = (line, x) => line.reduce((best, p) => (Math.abs(p[0] - x) < Math.abs(best[0] - x) ? p : best))[1];
 
 // Points a quarter of a unit apart, on a soft line through the given ones.
-export const trace = (points) => points.slice(1).flatMap((c, i) => {
+const trace = (points) => points.slice(1).flatMap((c, i) => {
   const b = points[i], a = points[i - 1] ?? b, d = points[i + 2] ?? c, steps = Math.ceil(far(b, c) * 4);
   return Array.from({ length: steps }, (_, s) => {
     const t = s / steps, u = 1 - t;
@@ -98,22 +126,22 @@ export const trace = (points) => points.slice(1).flatMap((c, i) => {
 }).concat([points.at(-1)]);
 
 function settle(name, { coast: shore, streets: ways, river: stream, wall: rampart, spots, piers, squares = [], sights = [], fields = [], quay }) {
-  const land = name.slice(0, 3).toLowerCase(), large = name.endsWith('L1'), r = chance(name);
+  const land = name.slice(0, 3).toLowerCase(), large = name.endsWith('L1'), village = name.endsWith('V'), sheet = sheets[village ? 'village' : 'town'], r = chance(name);
   const coast = trace(shore), river = stream ? trace(stream) : [], wall = rampart ? trace(rampart) : [];
   const streets = ways.map((way) => ({ points: trace(way.filter(Array.isArray)), wide: way.find(Number.isFinite) ?? 1 })), paved = streets.flatMap((street) => street.points);
   // Everything that stands: its foot, half its width and its height.
   const standing = [...Object.entries(spots).map(([kind, at]) => (kind === 'Palace' ? { at, half: 4, high: 5 } : { at, half: 1.75, high: 3.5 })), ...sights.map(([, x, y, size]) => ({ at: [x, y], half: size * 0.4, high: size * 0.8 }))];
   const covers = ([x, y], half, high, points, gap) => points.some(([a, b]) => Math.abs(a - x) < half + gap && b > y - gap && b < y + high);
-  const isDry = ([x, y], gap) => far(nearest(coast, [x, y]), [x, y]) > gap && y > nearest(coast.map(([a, b]) => [a, b]).filter(([a]) => Math.abs(a - x) < 0.3).concat([[x, -99]]), [x, y])[1];
-  const isFree = (at, half, high) => isDry(at, 1.3) && !covers(at, half, high * 0.8, paved, 0.55) && !covers(at, half, high * 0.6, river, 0.95) && !covers(at, half, 0.9, wall, 0.6)
+  const isDry = (at, gap) => far(nearest(coast, at), at) > gap && at[1] > heightOf(coast, at[0]);
+  const isFree = (at, half, high) => isDry(at, 1.3) && !covers(at, half, high * 0.85, paved, 0.55) && !covers(at, half, high * 0.6 + 0.8, river, 0.95) && !covers(at, half, 0.9, wall, 0.6)
     && !squares.some(([x, y, wide]) => Math.abs(at[0] - x) < wide + half && at[1] < y + wide * 0.6 + 0.2 && at[1] + high > y - wide * 0.6)
     && !fields.some(([x, y, w, h]) => Math.abs(at[0] - x) < w / 2 + half && at[1] < y + h / 2 + 0.2 && at[1] + high * 0.6 > y - h / 2)
     && !standing.some((one) => Math.abs(one.at[0] - at[0]) < one.half + half && at[1] < one.at[1] + one.high * 0.55 && at[1] + high * 0.7 > one.at[1]);
-  const isInside = ([x, y]) => !wall.length || y < wall.reduce((best, p) => (Math.abs(p[0] - x) < Math.abs(best[0] - x) ? p : best))[1];
+  const isInside = ([x, y]) => !wall.length || y < heightOf(wall, x);
 
   // Houses line the upper side of the streets; a large town has further rows behind them.
   const houses = [], kinds = large ? ['house', 'houses', 'houses', 'house', 'cottage', 'warehouse'] : ['house', 'cottage', 'cottage', 'houses', land === 'wld' ? 'hut' : 'house'];
-  for (const back of large ? [0.85, 2.5] : [0.85]) for (const [x, y] of [...paved].sort((a, b) => Math.abs(a[0]) - Math.abs(b[0]))) {
+  for (const back of large ? [0.85, 2.5] : village ? [] : [0.85]) for (const [x, y] of [...paved].sort((a, b) => Math.abs(a[0]) - Math.abs(b[0]))) {
     const at = [x, y + back], size = r.from(2.5, 2.9), half = size * 0.41;
     if (at[1] > (large ? 12 : 8) || !isInside(at) || !isFree(at, half, size * 0.7) || (!large && r() < 0.8)) continue;
     houses.push({ kind: r.of(kinds), at, size });
@@ -130,19 +158,19 @@ function settle(name, { coast: shore, streets: ways, river: stream, wall: rampar
     return [from, to].map(([x, y]) => [x, y - 0.25]);
   };
   const [pierFoot, pierEnd] = piers[0];
-  const stands = { rewardman: stand([spots.Wharf[0] + 2.4, spots.Wharf[1] + 1]), pot: stand([spots.Market[0] - 2.2, spots.Market[1] - 0.8]), sailor: stand([spots.Workshop[0] + 2, spots.Workshop[1] - 1]), fisherman: [0, 1].map((k) => pierFoot[k] + (pierEnd[k] - pierFoot[k]) * 0.85) };
-  const walks = { cat: walk(spots.Wharf), lady: walk(spots.Pub), guard: walk(spots.Gov), oldman: walk(spots.College) };
+  const stands = village ? {} : { rewardman: stand([spots.Wharf[0] + 2.4, spots.Wharf[1] + 1]), pot: stand([spots.Market[0] - 2.2, spots.Market[1] - 0.8]), sailor: stand([spots.Workshop[0] + 2, spots.Workshop[1] - 1]), fisherman: [0, 1].map((k) => pierFoot[k] + (pierEnd[k] - pierFoot[k]) * 0.85) };
+  const walks = village ? { villager: walk(spots.VillageHead), child: walk(spots.Wharf) } : { cat: walk(spots.Wharf), lady: walk(spots.Pub), guard: walk(spots.Gov), oldman: walk(spots.College) };
   standing.push(...Object.values(stands).map((at) => ({ at, half: 0.4, high: 1.2 })));
 
   const trees = [], sorts = climates[land].trees;
-  for (let i = 0; i < 1500; i++) {
-    const at = [r.from(sheet.left, sheet.right), r.from(sheet.bottom, sheet.top)], kind = r.of(sorts), size = r.from(1.5, 2.2) * (kind === 'bush' ? 0.5 : 1);
+  for (let i = 0; i < (village ? 400 : 1500); i++) {
+    const at = [r.from(sheet.left, sheet.right), r.from(sheet.bottom, sheet.top)], kind = r.of(sorts), size = r.from(1.5, village ? 1.8 : 2.2) * (kind === 'bush' ? 0.5 : 1);
     const inTown = far(nearest(paved, at), at) < 3.4;
     if ((inTown && r() < 0.35) || !isFree(at, size * 0.25, size) || trees.some((tree) => Math.hypot(tree.at[0] - at[0], (tree.at[1] - at[1]) * 1.5) < 1.15)) continue;
     trees.push({ kind, at, size });
   }
   const lanes = [...Object.values(spots), ...sights.filter(([kind]) => kind !== 'lighthouse').map(([, x, y]) => [x, y]), ...houses.map((house) => house.at)].map((at) => [at, nearest(paved, [at[0], at[1] - 0.8])]).filter(([at, to]) => far(at, to) < 1.7);
-  return { land, large, coast, river, wall, streets, lanes, spots, piers, squares, sights, fields, quay, houses, trees, stands, walks, isFree };
+  return { land, large, village, sheet, coast, river, wall, streets, lanes, spots, piers, squares, sights, fields, quay, houses, trees, stands, walks, isFree };
 }
 
 export const names = Object.keys(lying);

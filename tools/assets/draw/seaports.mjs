@@ -1,24 +1,24 @@
-// The ground of a town of the first mode, with its woods and its wall. The sea is left open for living water.
+// The ground of a town or village of the first mode, with its woods and its wall. The sea is left open for living water.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
-import { planOf, sheet } from './seaport-plans.mjs';
+import { planOf } from './seaport-plans.mjs';
 import { bloom, paving } from './towns.mjs';
 
 function seaport({ plan: name }, w) {
-  const plan = planOf(name), c = climates[plan.land], r = chance(name), k = w / (sheet.right - sheet.left), out = [];
+  const plan = planOf(name), { sheet } = plan, c = climates[plan.land], r = chance(name), k = w / (sheet.right - sheet.left), out = [];
   const at = ([x, y]) => [(x - sheet.left) * k, (sheet.top - y) * k], moved = (points, dy) => points.map(([x, y]) => [x, y + dy]);
   const line = (points) => `M${points.map((p) => at(p).map(f).join(' ')).join('L')}`;
   const stroke = (points, colour, wide, more = 'stroke-linecap="round"') => `<path d="${line(points)}" fill="none" stroke="${colour}" stroke-width="${f(wide * k)}" stroke-linejoin="round" ${more}/>`;
   const oval = (p, a, b, fill, more = '') => `<ellipse cx="${f(at(p)[0])}" cy="${f(at(p)[1])}" rx="${f(a * k)}" ry="${f(b * k)}" fill="${fill}" ${more}/>`;
   const above = (points, fill) => `<path d="${line([...points, [sheet.right + 1, sheet.top + 1], [sheet.left - 1, sheet.top + 1]])}Z" fill="${fill}"/>`;
-  const anywhere = () => [r.from(sheet.left, sheet.right), r.from(sheet.bottom, sheet.top)];
+  const share = plan.village ? 0.3 : 1, anywhere = () => [r.from(sheet.left, sheet.right), r.from(sheet.bottom, sheet.top)];
   const stone = mix(c.stone, '#e9dcc0', 0.5), road = plan.large ? mix(paving[plan.land], stone, 0.45) : paving[plan.land];
 
   // shallows, surf, beach and grass
   const shore = plan.coast.map(([x, y], i) => [x, y + Math.sin(i * 0.5) * 0.06]);
   out.push(stroke(shore, c.shallow, 1.7, 'opacity=".35"'), stroke(shore, c.shallow, 1.1, 'opacity=".6"'), stroke(shore, '#fff', 0.5, 'stroke-dasharray="120 34 60 26" opacity=".85"'),
     above(shore, c.grass), `<clipPath id="land${name}">${above(shore, '#000')}</clipPath><g clip-path="url(#land${name})">`);
-  for (let i = 0; i < 150; i++) out.push(oval(anywhere(), r.from(0.6, 2), r.from(0.16, 0.5), i % 2 ? lighter(c.grass, 0.17) : darker(c.grass, 0.06), 'opacity=".5"'));
+  for (let i = 0; i < 150 * share; i++) out.push(oval(anywhere(), r.from(0.6, 2), r.from(0.16, 0.5), i % 2 ? lighter(c.grass, 0.17) : darker(c.grass, 0.06), 'opacity=".5"'));
   out.push(stroke(shore, darker(c.grass, 0.2), 2.35), stroke(shore, c.sand, 2.2), '</g>', stroke(shore, darker(c.sand, 0.22), 0.14));
 
   for (const [x, y, a, b] of plan.fields) {
@@ -33,12 +33,12 @@ function seaport({ plan: name }, w) {
     out.push(...ways.map(([points, wide]) => stroke(points, colour, wide + edge)), ...plan.squares.map(([x, y, a]) => oval([x, y], a + edge / 2, a * 0.6 + edge / 2, colour)));
   for (const { points, wide } of plan.streets) for (const [x, y] of points) if (r() < (plan.large ? 1 : 0.6))
     out.push(oval([x + r.from(-0.3, 0.3) * wide, y + r.from(-0.3, 0.3) * wide], r.from(0.08, 0.18), r.from(0.05, 0.09), r() < 0.6 ? lighter(road, 0.28) : darker(road, 0.1), 'opacity=".75"'));
-  for (const [x, y, a] of plan.squares) for (const share of [0.82, 0.45]) out.push(oval([x, y], a * share, a * share * 0.6, 'none', `stroke="${lighter(road, 0.45)}" stroke-width="6" stroke-dasharray="22 12"`));
+  for (const [x, y, a] of plan.squares) for (const ring of [0.82, 0.45]) out.push(oval([x, y], a * ring, a * ring * 0.6, 'none', `stroke="${lighter(road, 0.45)}" stroke-width="6" stroke-dasharray="22 12"`));
 
   // a river, and bridges wherever a street meets it
   const decking = (points, wide) => stroke(points, ink, wide + 0.16, '') + stroke(points, '#bd8650', wide, '') + stroke(points, '#8a5a33', wide, 'stroke-dasharray="3.4 19"');
   if (plan.river.length) {
-    out.push(stroke(plan.river, darker(c.sand, 0.22), 1.6, ''), stroke(plan.river, c.shallow, 1.35), stroke(plan.river, mix(c.shallow, '#2f8fb0', 0.6), 0.95), stroke(plan.river, '#fff', 0.06, 'stroke-linecap="round" stroke-dasharray="30 90 14 60" opacity=".7"'));
+    out.push(stroke(plan.river.slice(0, -1), darker(c.sand, 0.22), 1.6, ''), stroke(plan.river, c.shallow, 1.35, ''), stroke(plan.river.slice(0, -2), mix(c.shallow, '#2f8fb0', 0.3), 0.95), stroke(plan.river.slice(0, -5), mix(c.shallow, '#2f8fb0', 0.6), 0.95), stroke(plan.river, '#fff', 0.06, 'stroke-linecap="round" stroke-dasharray="30 90 14 60" opacity=".7"'));
     for (const { points, wide } of plan.streets) {
       const span = points.filter(([x, y]) => plan.river.some(([a, b]) => Math.hypot(a - x, b - y) < 1.15));
       if (span.length > 1) out.push(stroke(span, ink, wide + 0.5, ''), stroke(span, '#c43b2f', wide + 0.36, ''), decking(span, wide));
@@ -59,11 +59,11 @@ function seaport({ plan: name }, w) {
       ...plan.piers.map(([foot, end]) => decking([foot, [0, 1].map((i) => foot[i] + (end[i] - foot[i]) * 0.36)], 1.1)));
   }
 
-  for (let i = 0; i < 420; i++) { const p = anywhere(); if (plan.isFree(p, 0.1, 0.2)) out.push(bloom(...at(p), i, r, plan.land)); }
+  for (let i = 0; i < 420 * share; i++) { const p = anywhere(); if (plan.isFree(p, 0.1, 0.2)) out.push(bloom(...at(p), i, r, plan.land)); }
 
   // What stands behind everything that moves, from the back to the front.
   const things = plan.trees.map(({ kind, at: p, size }) => [p[1], trees[kind](...at(p), size * k, chance(r()), kind === 'bush' && plan.land === 'ice' ? '#dfeef2' : undefined)]);
-  for (let i = 0; i < 50; i++) { const p = anywhere(); if (plan.isFree(p, 0.3, 0.5)) things.push([p[1], rock(...at(p), k * r.from(0.3, 0.55), chance(i), c.stone, c.snow)]); }
+  for (let i = 0; i < 50 * share; i++) { const p = anywhere(); if (plan.isFree(p, 0.3, 0.5)) things.push([p[1], rock(...at(p), k * r.from(0.3, 0.55), chance(i), c.stone, c.snow)]); }
   const masonry = lighter(c.stone, 0.25);
   plan.wall.forEach((p, i, wall) => {
     const q = wall[i + 2];

@@ -17,7 +17,6 @@ static constexpr int DockOrder = 40;
 
 WharfShipWidget* WharfShipWidget::CreatMe(Object* parent) {
   auto* card = CreateAtSpot<WharfShipWidget>(parent);
-  card->SetLocalScale(0.8f, 0.8f);
   card->object()->GetOrAdd<Canvas>()->SetOrder(DockOrder + 1);  // and so still below the map and the bars
   card->MainButton->SetClick({card, [card] { card->ClickCallback(card); }});
   auto* drag = card->object()->GetOrAdd<DragCard>();
@@ -60,7 +59,7 @@ void WharfPanel::CreatWidgets() {
     shipSlots.push_back(ShipSlotWidget::CreatMe(Formation->Find(Format("slot{0}", i)), i + 1));
     formationShips.push_back(CreateShip_(shipSlots.back()->GetShipPos()));
   }
-  Mark = StagioUtils::CreateObj("Prefab/UI/Panel/Dock/FlagshipMark", Formation.Get());
+  Mark = StagioUtils::CreateObj("Prefab/UI/Panel/Dock/FlagshipMark", object());
   for (int i = 0; i < PageCap; ++i)
     bagShips.push_back(
         CreateShip_(BagShipSlotWidget::CreatMe(bagSlotsFather->Find(Format("pos{0}", i)))->GetShipPos()));
