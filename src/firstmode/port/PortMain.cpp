@@ -5,6 +5,7 @@
 #include "config/GameConfig.h"
 #include "core/ControlMgr.h"
 #include "core/GameMain.h"
+#include "core/views/NoDragButton.h"
 #include "engine/draw/Camera.h"
 #include "engine/service/Settings.h"
 #include "firstmode/port/PortBuildBase.h"
@@ -38,6 +39,7 @@ PortMain::PortMain(Shared<::PortData> port) : PortData(std::move(port)) {
   Global::GameWorldData->TownPort = LastPort = PortData;
   PortObj =
       StagioUtils::CreateObjBinding<ViewObjBase>(PortResPath + PortResDic.Get(PortRow().Str("porttypeid")));
+  PortObj->object()->Add<NoDragButton>();  // a drag that begins on a building does not open it
   if (float stored = Settings::GetFloat(PortScaleKey); stored != 0) PortScale = stored;
   ViewCenter = PortObj->GetPos();
   SetPortScale();

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "config/Table.h"
 #include "core/Global.h"
 #include "core/scenes/PortScene.h"
 #include "firstmode/port/CardBattleKinds.h"

@@ -39,7 +39,8 @@ VillageDiscoveryDialog::VillageDiscoveryDialog(std::string name, std::string ico
       villageData(Global::villageMain->villageData) {}
 
 bool VillageDiscoveryDialog::CanDiscover() const {
-  return villageData->Friend >= RankDiscoveryDic.Get(GameConfig::DiscoveryCfg[villageData->dis_id].Str("rare"));
+  return villageData->Friend >=
+         RankDiscoveryDic.Get(GameConfig::DiscoveryCfg[villageData->dis_id].Str("rare"));
 }
 
 void VillageDiscoveryDialog::OnExploreClick() {
@@ -64,7 +65,8 @@ VillageExploreDialog::VillageExploreDialog(SimpleCallback onExit, const std::str
 
 void VillageExploreDialog::OpenMainPanel() {
   auto* widget = VillageExploreWidget::CreatMe(GetChatWidgetSpot());
-  widget->Init(villageData, {this, &VillageExploreDialog::Kill}, {this, &VillageExploreDialog::OnExploreClick});
+  widget->Init(villageData, {this, &VillageExploreDialog::Kill},
+               {this, &VillageExploreDialog::OnExploreClick});
   widget_ = widget;
 }
 
@@ -72,7 +74,8 @@ void VillageExploreDialog::OpenMainPanel() {
 
 VillageRobDialog::VillageRobDialog(SimpleCallback onExit)
     : VillageDiscoveryDialog("村长", "1200", std::move(onExit)) {
-  Say_(OneLine(villageData->IsMaxFriend() ? "nchat122" : "nchat121"), {this, &VillageRobDialog::OpenMainPanel});
+  Say_(OneLine(villageData->IsMaxFriend() ? "nchat122" : "nchat121"),
+       {this, &VillageRobDialog::OpenMainPanel});
 }
 
 void VillageRobDialog::OpenMainPanel() {
@@ -111,7 +114,8 @@ void VillageRobDialog::RobConfirm() {
   if (villageData->CheckPlunder()) return Dismiss_(CannotRobTalk);
   FleetData& fleet = MyFleetData();
   const int lost = CeilToInt(Random::Game().Range(0.24f, 0.26f) * static_cast<float>(fleet.CurSailorNum));
-  const int room = fleet.GetEmptyFoodCount(), food = std::min(lost, room - room / 2), water = std::min(lost, room / 2);
+  const int room = fleet.GetEmptyFoodCount(), food = std::min(lost, room - room / 2),
+            water = std::min(lost, room / 2);
   fleet.ReduceSailor(lost);
   fleet.ChangeFoodAmount(food);
   fleet.ChangeWaterAmount(water);
@@ -124,7 +128,8 @@ void VillageRobDialog::RobConfirm() {
 
 // --- The boatman
 
-VillageRepairDialog::VillageRepairDialog(SimpleCallback onExit) : RepairDialog("船夫", "1200", std::move(onExit)) {
+VillageRepairDialog::VillageRepairDialog(SimpleCallback onExit)
+    : RepairDialog("船夫", "1200", std::move(onExit)) {
   Say_(OneLine("nchat126"), {this, &VillageRepairDialog::OpenRepairPanel});
 }
 

@@ -1,5 +1,5 @@
-// Who can be spoken to in a village: the sentry at the wharf, the chief, a villager who knows of the village's
-// discovery, and a boatman.
+// Who can be spoken to in a village: the sentry at the wharf, the chief, a villager who knows of the
+// village's discovery, and a boatman.
 #pragma once
 
 #include "firstmode/port/village/VillageWidgets.h"

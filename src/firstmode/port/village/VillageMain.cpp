@@ -4,17 +4,22 @@
 #include "core/ControlMgr.h"
 #include "core/GameMain.h"
 #include "core/tLog.h"
+#include "core/views/NoDragButton.h"
 #include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/village/VillageDialogs.h"
 #include "firstmode/records/PortData.h"
 
-[[maybe_unused]] static const bool buildsVillageScene = VillageScene::NewMain.Set(
-    [](Shared<VillageData> village) -> Shared<VillageMainBase> { return MakeHeld<VillageMain>(std::move(village)); });
-static const MadeFrom<VillageBuildBase> madeVillageBuildBase{"Prefab/Port/Seaport/Builds/Builds_Village/Wharf"};
+[[maybe_unused]] static const bool buildsVillageScene =
+    VillageScene::NewMain.Set([](Shared<VillageData> village) -> Shared<VillageMainBase> {
+      return MakeHeld<VillageMain>(std::move(village));
+    });
+static const MadeFrom<VillageBuildBase> madeVillageBuildBase{
+    "Prefab/Port/Seaport/Builds/Builds_Village/Wharf"};
 
 VillageMain::VillageMain(Shared<VillageData> vData) : villageData(std::move(vData)) {
-  VillageObj = StagioUtils::CreateObjBinding<ViewObjBase>(VillageViewResPath +
-                                                          GameConfig::VillageCfg[villageData->vid].Str("environment"));
+  VillageObj = StagioUtils::CreateObjBinding<ViewObjBase>(
+      VillageViewResPath + GameConfig::VillageCfg[villageData->vid].Str("environment"));
+  VillageObj->object()->Add<NoDragButton>();  // a drag that begins on a building does not open it
   villageUI = MakeHeld<VillageUI>(villageData);
   LimitRect.x = VillageObj->GetPos().x - LimitRect.width / 2;
   LimitRect.y = VillageObj->GetPos().y - LimitRect.height / 2;

@@ -1,5 +1,5 @@
-// One visit to a village: its view, which is dragged a little way, its wharf and its chief's house, its people and its
-// screen. It has no rooms; its buildings open dialogs, during which it stands still.
+// One visit to a village: its view, which is dragged a little way, its wharf and its chief's house, its
+// people and its screen. It has no rooms; its buildings open dialogs, during which it stands still.
 #pragma once
 
 #include <string>

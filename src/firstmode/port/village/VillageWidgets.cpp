@@ -27,7 +27,8 @@ void VillageStateWidget::Show() {
   if (isFound) explore_->SetLabel("已探索");
 }
 
-void VillageExploreWidget::Init(Shared<VillageData> village, SimpleCallback onCancel, SimpleCallback onExplore) {
+void VillageExploreWidget::Init(Shared<VillageData> village, SimpleCallback onCancel,
+                                SimpleCallback onExplore) {
   Open_(std::move(village), std::move(onCancel), *btnExplore, std::move(onExplore));
 }
 

@@ -37,7 +37,8 @@ class VillageRobWidget : public VillageStateWidget {
   static constexpr const char* ResPath = "Prefab/UI/Panel/Village/VillageRobWidget";
   static VillageRobWidget* CreatMe(Object* father) { return CreateAtSpot<VillageRobWidget>(father); }
   using VillageStateWidget::Init;
-  void Init(Shared<VillageData> village, SimpleCallback onCancel, SimpleCallback onRob, SimpleCallback onDinner);
+  void Init(Shared<VillageData> village, SimpleCallback onCancel, SimpleCallback onRob,
+            SimpleCallback onDinner);
 
  private:
   Child<Button> btnRob{this, "RobButton"}, btnDinner{this, "DinnerButton"};
@@ -74,7 +75,9 @@ class VillageDiscoveryWidget : public ChatWidget {
  public:
   static constexpr const char *ResPath = "Prefab/UI/Panel/Village/VillageDiscoveryWidget",
                               *IconPath = "Sprite/UI/Icon/Icon_discovery/";
-  static VillageDiscoveryWidget* CreatMe(Object* father) { return CreateAtSpot<VillageDiscoveryWidget>(father); }
+  static VillageDiscoveryWidget* CreatMe(Object* father) {
+    return CreateAtSpot<VillageDiscoveryWidget>(father);
+  }
   using ChatWidget::Init;
   void Init(const std::string& dis, SimpleCallback onConfirm);
 
