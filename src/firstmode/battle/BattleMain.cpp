@@ -5,6 +5,7 @@
 #include "core/views/SeaCamera.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
+#include "engine/ui/Element.h"
 #include "firstmode/battle/BattleMods.h"
 #include "firstmode/battle/monsters/MonsterUnit.h"
 #include "firstmode/battle/records/BattleCalculator.h"
@@ -116,6 +117,7 @@ void BattleMain::PlaceEnemy_() {
   if (Mod == BattleMod::MonsterBattle || Mod == BattleMod::TaskMonsterBattle) {
     EnemyName = GameConfig::MonsterCfg[FleetId].Str("name");
     monster = MonsterMgr::CreateBattleMonster(FleetId, Corner, BattleRect, ShipFaction::Enemy);
+    if (!monster) throw ParseError("The monster " + FleetId + " is of no known kind");
     return;
   }
   opFleetData = std::make_shared<BattleFleetData>(FleetId, EnemyType);
@@ -134,6 +136,7 @@ void BattleMain::PlaceEnemy_() {
 void BattleMain::InitSea_() {
   viewMgr = MakeHeld<ViewManagerBase>(BattleRect);
   viewMgr->Open();
+  viewMgr->CloudMgr->RootObj->GetOrAdd<AlphaGroup>()->SetAlpha(0.35f);  // no ship hides under them
   viewMgr->InitWaves();
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(GameConfig::MapCfg[Global::GameWorldData->CurSeaId].Str("terrainid"));

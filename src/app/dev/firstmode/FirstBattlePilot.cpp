@@ -1,5 +1,6 @@
 // The script's `fight` and `arrange` in the first mode's battles (docs/playing.md).
 #include "app/dev/Helmsman.h"
+#include "config/GameConfig.h"
 #include "engine/script/Script.h"
 #include "firstmode/battle/BattleMain.h"
 #include "firstmode/battle/skills/CapSkillBase.h"
@@ -35,6 +36,9 @@ bool ArrangeFirstBattle(const Script::Command& command, std::vector<RawInput>&, 
     battle.enemyFlagShip->myView->SetSailDir(-flagship.myView->CurDir);
   } else if (what == "skills") {
     for (auto& skill : flagship.CapSkillList) skill->CDTimer = skill->SkillCD;
+  } else if (GameConfig::SkillCfg.Has(what)) {
+    flagship.CapSkillList.push_back(CapSkillMgr::CapSkill(what, flagship));
+    flagship.CapSkillList.back()->StartSkill();
   } else if (what == "stalemate") {
     for (auto& unit : battle.Opponents(flagship.Faction)) unit->ChangeSpeed(0);
   } else {
@@ -45,6 +49,6 @@ bool ArrangeFirstBattle(const Script::Command& command, std::vector<RawInput>&, 
 
 [[maybe_unused]] const bool fightsFirstBattles =
     Script::Add("fight", "s", "fight [seconds]", FightFirstBattle) &&
-    Script::Add("arrange", "w", "arrange challenge, skills or stalemate", ArrangeFirstBattle);
+    Script::Add("arrange", "w", "arrange challenge, skills, stalemate or a SKILL", ArrangeFirstBattle);
 
 }  // namespace

@@ -24,13 +24,17 @@ SteeringAI::SteeringAI(BattleShip& host, AIModType type)
 
 void SteeringAI::AIUpdate() {
   SelectTarget();
-  TimeCounter += Time::Step;
   AutoCapSkill_();
-  if (TimeCounter > CheckAimDeltaTime) {
-    CheckAimDir_();
-    TimeCounter = 0;
-  }
+  RenewsAim_();
   AutoRound_();
+}
+
+bool SteeringAI::RenewsAim_() {
+  TimeCounter += Time::Step;
+  if (TimeCounter <= CheckAimDeltaTime) return false;
+  TimeCounter = 0;
+  CheckAimDir_();
+  return true;
 }
 
 void SteeringAI::CheckAimDir_() {
@@ -44,11 +48,13 @@ void SteeringAI::CheckAimDir_() {
 
 void SteeringAI::AutoRound_() {
   SteerDegree += Host.myData->ste / BattleShip::RudderPerDegree;
-  if (std::abs(SteerDegree) < BattleShip::TurnDegree) return;
+  if (std::abs(SteerDegree) >= BattleShip::TurnDegree) Turn_(std::exchange(SteerDegree, 0.0f));
+}
+
+void SteeringAI::Turn_(float degrees) {
   bool toStarboard = LiesToPort(Host.myView->CurDir, AimDir);
-  SailDir = Utils::RotateByAngle(SailDir, toStarboard ? -SteerDegree : SteerDegree, 1);
+  SailDir = Utils::RotateByAngle(SailDir, toStarboard ? -degrees : degrees, 1);
   Host.myView->SetSailDir(SailDir);
-  SteerDegree = 0;
 }
 
 void SteeringAI::AutoCapSkill_() {
@@ -77,6 +83,11 @@ bool AllianceAI::WantsSkill_(const CapSkillBase& skill) {
   if (!Host.myData->IsFlag) return SteeringAI::WantsSkill_(skill);
   tLog::Log("旗舰船长技能Ready" + skill.id);
   return true;
+}
+
+void FlagShipAI::AIUpdate() {
+  SelectTarget();
+  if (RenewsAim_() && AutoAI) Turn_(25);
 }
 
 PirateAI::PirateAI(BattleShip& host) : SteeringAI(host, AIModType::Enemy) {

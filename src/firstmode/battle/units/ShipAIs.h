@@ -25,12 +25,6 @@ class BattleShipAIBase {
   BattleShip& Host;
 };
 
-// The player's flagship under the player's hand: it only chooses whom the guns aim at.
-class FlagShipAI : public BattleShipAIBase {
- public:
-  explicit FlagShipAI(BattleShip& host) : BattleShipAIBase(host, AIModType::Player) {}
-};
-
 // Heads for its target and circles it. Its captain uses one skill in a battle, when chance has it.
 class SteeringAI : public BattleShipAIBase {
  public:
@@ -44,6 +38,8 @@ class SteeringAI : public BattleShipAIBase {
  protected:
   virtual void AutoCapSkill_();
   virtual bool WantsSkill_(const CapSkillBase& skill);
+  bool RenewsAim_();  // once a second
+  void Turn_(float degrees);
 
  private:
   void CheckAimDir_();
@@ -61,6 +57,17 @@ class AllianceAI : public SteeringAI {
  private:
   void AutoCapSkill_() override;
   bool WantsSkill_(const CapSkillBase& skill) override;
+};
+
+// The player's flagship under the player's hand: it chooses whom the guns aim at, and steers only when told to.
+class FlagShipAI : public SteeringAI {
+ public:
+  explicit FlagShipAI(BattleShip& host) : SteeringAI(host, AIModType::Player) {}
+  void AIUpdate() override;
+  void SetAuto(bool on) { AutoAI = on; }
+
+ private:
+  bool AutoAI = false;
 };
 
 class PirateAI : public SteeringAI {

@@ -1,0 +1,281 @@
+// The first mode's battle: hits, helm, touching, pauses, the duel, and what every end brings.
+#include "firstmode/battle/records/BattleCalculator.h"
+#include "firstmode/battle/records/BattleFleetData.h"
+#include "firstmode/battle/records/DropManager.h"
+#include "firstmode/battle/ui/BattleUI.h"
+#include "firstmode/battle/ui/OneOnOnePanel.h"
+#include "firstmode/world/GameUtils.h"
+#include "fixtures/first_battle.h"
+
+using namespace BySight;
+
+namespace {
+
+class FirstRules : public FirstBattle {
+ protected:
+  static void Touch(BattleShip& ship) {
+    ship.SetPos(Centre + Vector2{5, 0});
+    Loop::Steps(1);
+    ship.SetPos(Centre + Vector2{0.5f, 0});
+    Loop::Steps(1);
+  }
+  static void SinkAll() {
+    for (auto& unit : Battle().Opponents(ShipFaction::MyShip)) GameUtils::KillBattleNpc(*unit);
+    Loop::Steps(1);
+  }
+  static void Challenge() {
+    Me().myData->MeleeRat = Me().myData->OneOnOneRat = 1;
+    Touch(*Battle().enemyFlagShip);
+    ReadTalk();
+  }
+};
+
+}  // namespace
+
+TEST_F(FirstRules, FleetsRiseToTheirSeaUnlessTheStoryOrAPortSendsThem) {
+  NewGame("30024");
+  BattleFleetData pirates("8402", GameConfig::Piratefleet);
+  EXPECT_EQ(pirates.Cap.lv, 12);
+  EXPECT_EQ(pirates.Cap.hp, 90);
+  EXPECT_EQ(pirates.Cap.atk, 32);
+  EXPECT_EQ(pirates.Ships.Keys(), (std::vector<int>{2, 5}));
+  EXPECT_TRUE(pirates.Ships.Get(5)->IsFlag);
+  EXPECT_EQ(BattleFleetData("8901", GameConfig::Taskfleet).Cap.lv, 3);
+  EXPECT_EQ(BattleMain::CalculatorShipPos_(1, 7), (Vector2{3, 2}));
+  EXPECT_EQ(BattleMain::CalculatorShipPos_(7, 1), (Vector2{-3, -2}));
+}
+
+TEST_F(FirstRules, HitsGoThroughArmourAndKillOnce) {
+  struct Case {
+    DmgData hit;
+    int armour, sta, sailors;
+  };
+  Arena({5, 0}, "8402");
+  BattleShipData& data = *Foe().myData;
+  for (const Case& c : std::vector<Case>{{{100, 0.25f, DmgData::Cannon}, 200, 50, 12},
+                                         {{100, 0, DmgData::Cannon}, 400, 20, 0},
+                                         {{100, 0.3f, DmgData::Clash}, 150, 50, 15},
+                                         {{3.5f, 0, DmgData::Sailors}, 0, 0, 4},
+                                         {{0.9f, 5, DmgData::Cannon}, 0, 0, 0}}) {
+    data.CurSta = data.CurSn = Plenty;
+    data.fAmor = data.mAmor = c.armour;
+    Foe().OnHit(c.hit);
+    EXPECT_EQ(std::pair(Plenty - data.CurSta, Plenty - data.CurSn), std::pair(c.sta, c.sailors));
+  }
+
+  Foe().AddBuff({BuffName::Dizz, 0.1f});
+  DmgData last(Plenty, 0, DmgData::Sailors);
+  last.SetBuff({BuffName::Fire, 5, 1});
+  Foe().OnHit(last);
+  EXPECT_FALSE(Foe().BuffDic.Has(BuffName::Fire));
+  Seconds(3);
+  EXPECT_EQ(Foe().State, BattleNPCState::Die);
+  EXPECT_FALSE(Foe().myView);
+  EXPECT_EQ(Foe().GetPos(), (Centre + Vector2{5, 0}));
+}
+
+TEST_F(FirstRules, BuffsRestartInsteadOfAddingUp) {
+  Arena({5, 0});
+  Foe().myData->ssp = 11;
+  for (int i = 0; i < 2; ++i) {
+    Foe().AddBuff({BuffName::Slow, 2});
+    Foe().AddBuff({BuffName::Freeze, 2});
+    Seconds(1.5f);
+    EXPECT_FLOAT_EQ(Foe().myView->ShipSpeed, 6 * 0.0024f);
+    EXPECT_EQ(Foe().State, BattleNPCState::Occupy);
+  }
+  Seconds(0.6f);
+  EXPECT_FLOAT_EQ(Foe().myView->ShipSpeed, 11 * 0.0024f);
+  EXPECT_EQ(Foe().State, BattleNPCState::Move);
+  EXPECT_TRUE(Foe().BuffDic.Empty());
+}
+
+TEST_F(FirstRules, TheHelmTurnsInStepsAndTheSettingsAreRemembered) {
+  BattleMain& battle = Begin("8401");
+  EXPECT_TRUE(battle.CheckAIOn());
+  EXPECT_EQ(Time::Scale(), 2);
+  Tap("AIToggleBtn");
+  Tap("TimeScaleBtn");
+  float& rudder = battle.battleUI->SailDegree;
+  for (float degree : {40.0f, 0.0f, 40.0f}) rudder = degree, Loop::Steps(20);
+  EXPECT_EQ(Me().myView->CurDir, GameConfig::dirUp) << "a centred rudder forgets";
+  Loop::Steps(3);
+  EXPECT_EQ(Me().myView->CurDir, GameConfig::dirRightUp);
+
+  EXPECT_FALSE(Begin("8401").CheckAIOn());
+  EXPECT_EQ(Time::Scale(), 1);
+}
+
+TEST_F(FirstRules, ShipsRamEveryTwoSecondsOrFightHandToHandButWrecksDoNeither) {
+  Arena({5, 0}, "8402");
+  BattleShipData &mine = *Me().myData, &theirs = *Foe().myData;
+  mine.MeleeRat = -1;
+  Touch(Foe());
+  Touch(Foe());
+  EXPECT_EQ(Plenty - mine.CurSta, theirs.mAtk);
+  EXPECT_EQ(Plenty - theirs.CurSta, mine.mAtk);
+
+  Seconds(2.1f);
+  mine.MeleeRat = 1, mine.MeleeAtkRat = 0, mine.CurSn = 110, theirs.CurSn = 60;
+  Touch(Foe());
+  Seconds(2.5f);
+  EXPECT_EQ(Foe().State, BattleNPCState::Occupy);
+  EXPECT_EQ(std::pair(mine.CurSn, theirs.CurSn), std::pair(104, 50));
+  Seconds(0.7f);
+  EXPECT_EQ(Me().State, BattleNPCState::Move);
+
+  mine.OneOnOneRat = 1;
+  GameUtils::KillBattleNpc(*Battle().enemyFlagShip);
+  Touch(*Battle().enemyFlagShip);
+  EXPECT_FALSE(Battle().HasOneOnOne);
+  EXPECT_EQ(Me().State, BattleNPCState::Move);
+}
+
+TEST_F(FirstRules, AnEnemyCaptainSpeaksOnceAndTimeStandsMeanwhile) {
+  Arena({5, 0});
+  Foe().SetAIMod(std::make_shared<PirateAI>(Foe()));
+  CapSkillBase& skill = Teach(Foe(), "3803");
+  skill.rat = 1;
+  Loop::Steps(1);
+  EXPECT_EQ(Time::Scale(), 0);
+  EXPECT_EQ(skill.State, SkillState::Ready);
+  ReadTalk();
+  EXPECT_TRUE(Foe().Invincible);
+  Seconds(9);
+  skill.State = SkillState::Ready;
+  Loop::Steps(1);
+  EXPECT_EQ(skill.State, SkillState::NotReady);
+}
+
+TEST_F(FirstRules, NothingHurtsDuringTheHelpAndNothingReopensAnEndedBattle) {
+  BattleMain& battle = Arena({2, 0});
+  Teach(Foe(), "3820").StartSkill();
+  Tap("HelpBtn");
+  const float clock = battle.BattleTimer;
+  EXPECT_THAT(Wounds(Me(), 5), testing::IsEmpty());
+  EXPECT_EQ(battle.BattleTimer, clock);
+  Tap("HelpPanel/OKButton");
+  EXPECT_THAT(Wounds(Me(), 5), testing::Not(testing::IsEmpty()));
+
+  Me().myData->CurSta = 100;
+  SinkAll();
+  const int booked = Fleet().CurSta;
+  EXPECT_EQ(booked, 700 - 180);
+  battle.battleUI->ShowHelpPanel();
+  battle.SetBattlePause(BattlePauser::End, false);
+  Seconds(1);
+  EXPECT_FALSE(Shows("HelpPanel"));
+  EXPECT_EQ(Fleet().CurSta, booked);
+}
+
+TEST_F(FirstRules, ADuelSinksTheLosersShipAndADrawNobodys) {
+  EXPECT_EQ(OneOnOnePanel::IsLeftWin(DuelAttackType::Light, DuelAttackType::Heavy), 1);
+  EXPECT_EQ(OneOnOnePanel::IsLeftWin(DuelAttackType::Mid, DuelAttackType::Light), 1);
+  EXPECT_EQ(OneOnOnePanel::IsLeftWin(DuelAttackType::Mid, DuelAttackType::Heavy), -1);
+  for (int result : {1, 0, -1}) {
+    SCOPED_TRACE(result);
+    Random::Game().Seed(2);
+    BattleMain& battle = Arena({5, 0}, "8402");
+    Challenge();
+    Tap("YesBtn");
+    battle.OneOnOneMain->Left.Data.atk = result > 0 ? 1000 : 0;
+    battle.OneOnOneMain->Right.Data.atk = result < 0 ? 1000 : 0;
+    int blows = 0;
+    for (; battle.OneOnOneMain; Loop::Frame()) blows += TapAny({"AttackMBtn"});
+    EXPECT_TRUE(result == 0 ? blows == 5 : blows <= 5) << blows;
+    EXPECT_EQ(battle.enemyFlagShip->IsAlive, result != 1);
+    EXPECT_EQ(Me().IsAlive, result != -1);
+  }
+}
+
+TEST_F(FirstRules, ADeclinedDuelIsNotOfferedAgain) {
+  Arena({5, 0});
+  Challenge();
+  Tap("NoBtn");
+  Touch(Foe());
+  EXPECT_FALSE(Battle().BattlePause());
+  EXPECT_EQ(Me().State, BattleNPCState::Occupy);
+}
+
+TEST_F(FirstRules, SmallLossesAreForgivenAndPoorShipsLoseAll) {
+  struct Case {
+    const char* enemyType;
+    int before, after, kept;
+  };
+  ShipData& ship = *Fleet().GetFlagShipData();
+  for (const Case& c : std::vector<Case>{{"1", 700, 525, 700}, {"1", 700, 500, 640}, {"2", 700, 600, 640},
+                                         {"8", 700, 350, 700}, {"3", 700, 0, 350}, {"1", 70, 60, 60}}) {
+    ship.CurSta = c.before;
+    BattleShipData fought(Fleet().GetFlagShipData(), true);
+    fought.CurSta = c.after;
+    BattleCalculator::ShipLossAccount(ship, fought, c.enemyType);
+    EXPECT_EQ(ship.CurSta, c.kept) << c.enemyType << " " << c.after;
+  }
+}
+
+TEST_F(FirstRules, SomeDefeatsEndTheGame) {
+  struct Case {
+    std::string enemy, type;
+    bool isTheEnd;
+    int durability = 700;
+  };
+  for (const Case& c : std::vector<Case>{{"8401", "1", false}, {"8401", "1", true, 60}, {"8541", "2", true},
+                                         {"8801", "", true}, {"9501", "", true}, {"9506", "", true}}) {
+    SCOPED_TRACE(c.enemy);
+    NewGame();
+    Fleet().GetFlagShipData()->CurSta = c.durability;
+    Begin(c.enemy, c.type);
+    GameUtils::KillBattleNpc(Me());
+    SinkAll();
+    EXPECT_EQ(Shows("GameoverUI"), c.isTheEnd);
+    EXPECT_EQ(Shows("BattleEndingUI/root/LossInfo"), !c.isTheEnd);
+  }
+}
+
+TEST_F(FirstRules, TheStoryPaysItsLootButAllowsNoPlunder) {
+  Begin("9501");
+  SinkAll();
+  ReadTalk();
+  EXPECT_FALSE(Usable("PlunderBtn"));
+  Tap("DetermineBtn");
+  ASSERT_TRUE(Await([&] { return told == "won"; }));
+  EXPECT_EQ(Fleet().Gold, 3700);
+  EXPECT_EQ(Fleet().MatesBag.Get("6001"), 3);
+  EXPECT_EQ(Time::Scale(), 1);
+  EXPECT_FALSE(Global::battleMain);
+}
+
+TEST_F(FirstRules, ALentFleetHasNoClockNoControlsAndNoLoot) {
+  BattleMain& battle = Begin("9506");
+  battle.BattleTimer = 0;
+  Seconds(1);
+  EXPECT_FALSE(battle.IsOver());
+  EXPECT_FALSE(Shows("BattleDown"));
+  SinkAll();
+  ReadTalk();
+  EXPECT_TRUE(Await([] { return static_cast<bool>(Global::exploreMain); }));
+  EXPECT_EQ(Fleet().Gold, 0);
+}
+
+TEST_F(FirstRules, NationsRememberWhoWasBeaten) {
+  using Mats = DropManager::Mats;
+  EXPECT_EQ(DropManager::GetFriendDrop("8501", "2"), (Mats{{"6754", -420}}));
+  Fleet().JoinNation(GameConfig::NationJpn);
+  EXPECT_EQ(DropManager::GetFriendDrop("8501", "2"), (Mats{{"6754", -420}, {"6752", 84}}));
+  EXPECT_EQ(DropManager::GetFriendDrop("8502", "2"), (Mats{{"6752", 84}}));
+  EXPECT_EQ(DropManager::GetFriendDrop("8601", "3"), (Mats{{"6754", -560}, {"6752", 560}}));
+  EXPECT_EQ(DropManager::GetFriendDrop("8401", "1"), Mats());
+
+  PortData port(std::string("32009"));
+  port.SetNation(GameConfig::NationFre);
+  const int honor = GameConfig::PortCfg["32009"].Int("capturehonor");
+  EXPECT_EQ(DropManager::GetAttackPortFriend(port), (Mats{{"6754", -honor}, {"6752", honor}}));
+}
+
+TEST_F(FirstRules, BeyondThreeMaterialsOnlyCertainOnesAreFound) {
+  GameConfig::DropCfg["9045"] = {"6011,1,9999", "6001,1,10000", "6093,5,9999", "6001,2,10000", "6002,1,10000",
+                                 "6003,1,10000"};
+  EXPECT_EQ(DropManager::GetFleetDrop("8901", GameConfig::Taskfleet),
+            (DropManager::Mats{{"6001", 3}, {"6002", 1}, {"6003", 1}, {"6093", 5}}));
+  GameConfig::LoadConfig();
+}
