@@ -24,8 +24,7 @@ struct LargestFirstBattle {
     for (int i = 0; i < 3; ++i) Loop::Frame();
     Random::Game().Seed(1);
     TrialGame::Begin(GameConfig::FirstMap, {}, "2116,8;flagship,2");
-    Global::Main->LoadBattleScene(BattleMod::FleetBattle, GameConfig::JusticeFleetId, GameConfig::Merchantfleet,
-                                  {}, {});
+    Global::Main->LoadBattleScene(BattleMod::FleetBattle, "8745", GameConfig::Royalfleet, {}, {});
     while (!QuestDialog::Instance) Loop::Frame();
     while (QuestDialog::Instance) QuestDialog::Instance->OnClick();
 

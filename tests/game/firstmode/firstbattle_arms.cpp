@@ -40,13 +40,14 @@ TEST_F(FirstArms, EachCannonHurtsInItsOwnWayAndOnlyTwoNeedTheBroadside) {
     bool firesAhead;
     std::optional<BuffName> buff = {};
   };
-  for (const Case& gun : std::vector<Case>{{"e1001", "Cannon", {60, 40}, false},
-                                           {"e1032", "DeckSlot", {CannonData("", GameConfig::EquipCannon["e1032"]).CannonAtk}, false},
-                                           {"e1011", "DeckSlot", {36}, true},
-                                           {"e1012", "DeckSlot", {52}, true},
-                                           {"e1013", "DeckSlot", {70}, true, BuffName::Slow},
-                                           {"e1014", "DeckSlot", {64, 6}, true, BuffName::Fire},
-                                           {"e1015", "DeckSlot", {135, 135}, true}}) {  // the shell, then its burst
+  for (const Case& gun : std::vector<Case>{
+           {"e1001", "Cannon", {60, 40}, false},
+           {"e1032", "DeckSlot", {CannonData("", GameConfig::EquipCannon["e1032"]).CannonAtk}, false},
+           {"e1011", "DeckSlot", {36}, true},
+           {"e1012", "DeckSlot", {52}, true},
+           {"e1013", "DeckSlot", {70}, true, BuffName::Slow},
+           {"e1014", "DeckSlot", {64, 6}, true, BuffName::Fire},
+           {"e1015", "DeckSlot", {135, 135}, true}}) {  // the shell, then its burst
     SCOPED_TRACE(gun.gear);
     Arena({1, 0});
     Arm(Me());
@@ -121,7 +122,8 @@ TEST_F(FirstArms, ShieldsLastTheirTimeAndCoverWhomTheyShould) {
     bool coversAll;
   };
   NewGame(GameConfig::FirstMap, "2103");
-  for (const Case& c : std::vector<Case>{{"3803", 8, 2, false}, {"3807", 8.9f, 1, false}, {"3813", 15, 2.5f, true}}) {
+  for (const Case& c :
+       std::vector<Case>{{"3803", 8, 2, false}, {"3807", 8.9f, 1, false}, {"3813", 15, 2.5f, true}}) {
     SCOPED_TRACE(c.id);
     BattleShip& other = *Arena({5, 0}).FriendShipList.at(0);
     Me().myData->ssp = 10;

@@ -203,8 +203,12 @@ TEST_F(FirstRules, SmallLossesAreForgivenAndPoorShipsLoseAll) {
     int before, after, kept;
   };
   ShipData& ship = *Fleet().GetFlagShipData();
-  for (const Case& c : std::vector<Case>{{"1", 700, 525, 700}, {"1", 700, 500, 640}, {"2", 700, 600, 640},
-                                         {"8", 700, 350, 700}, {"3", 700, 0, 350}, {"1", 70, 60, 60}}) {
+  for (const Case& c : std::vector<Case>{{"1", 700, 525, 700},
+                                         {"1", 700, 500, 640},
+                                         {"2", 700, 600, 640},
+                                         {"8", 700, 350, 700},
+                                         {"3", 700, 0, 350},
+                                         {"1", 70, 60, 60}}) {
     ship.CurSta = c.before;
     BattleShipData fought(Fleet().GetFlagShipData(), true);
     fought.CurSta = c.after;
@@ -219,8 +223,12 @@ TEST_F(FirstRules, SomeDefeatsEndTheGame) {
     bool isTheEnd;
     int durability = 700;
   };
-  for (const Case& c : std::vector<Case>{{"8401", "1", false}, {"8401", "1", true, 60}, {"8541", "2", true},
-                                         {"8801", "", true}, {"9501", "", true}, {"9506", "", true}}) {
+  for (const Case& c : std::vector<Case>{{"8401", "1", false},
+                                         {"8401", "1", true, 60},
+                                         {"8541", "2", true},
+                                         {"8801", "", true},
+                                         {"9501", "", true},
+                                         {"9506", "", true}}) {
     SCOPED_TRACE(c.enemy);
     NewGame();
     Fleet().GetFlagShipData()->CurSta = c.durability;
@@ -273,8 +281,8 @@ TEST_F(FirstRules, NationsRememberWhoWasBeaten) {
 }
 
 TEST_F(FirstRules, BeyondThreeMaterialsOnlyCertainOnesAreFound) {
-  GameConfig::DropCfg["9045"] = {"6011,1,9999", "6001,1,10000", "6093,5,9999", "6001,2,10000", "6002,1,10000",
-                                 "6003,1,10000"};
+  GameConfig::DropCfg["9045"] = {"6011,1,9999",  "6001,1,10000", "6093,5,9999",
+                                 "6001,2,10000", "6002,1,10000", "6003,1,10000"};
   EXPECT_EQ(DropManager::GetFleetDrop("8901", GameConfig::Taskfleet),
             (DropManager::Mats{{"6001", 3}, {"6002", 1}, {"6003", 1}, {"6093", 5}}));
   GameConfig::LoadConfig();

@@ -1,5 +1,6 @@
 // Every foe of the first mode's story against the fleet that a player can pay for by then
-// (docs/world-first.md), left to the automatic battle. Losing one ends the game. It prints what each has cost.
+// (docs/world-first.md), left to the automatic battle. Losing one ends the game. It prints what each has
+// cost.
 #include "fixtures/first_battle.h"
 
 namespace {
@@ -36,25 +37,26 @@ TEST_P(FirstStoryFoes, AreBeatenInTimeAndNotForNothing) {
     BattleMain& battle = Begin(GetParam().battle);
     Fight();
     int all = 0, left = 0;
-    for (auto& ship : battle.MySide()) all += ship->myData->MaxSta, left += ship->IsAlive * ship->myData->CurSta;
+    for (auto& ship : battle.MySide())
+      all += ship->myData->MaxSta, left += ship->IsAlive * ship->myData->CurSta;
     const int seconds = RoundToInt(BattleMain::TimeLength - battle.BattleTimer);
     std::printf("%s: %d s, the flagship loses %d%%, the fleet %d%%\n", GetParam().battle.c_str(), seconds,
- 100 - 100 * Me().myData->CurSta / Me().myData->MaxSta, 100 - 100 * left / all);
+                100 - 100 * Me().myData->CurSta / Me().myData->MaxSta, 100 - 100 * left / all);
     EXPECT_TRUE(Me().IsAlive) << seed;
     EXPECT_LT(seconds, 240) << seed;
     EXPECT_LT(left, all) << seed;
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    Story, FirstStoryFoes,
-    testing::Values(StoryFight{"9501", "2104:1", "e1032"}, StoryFight{"9502", "2105:2 2103:1", "e1001"},
-                    StoryFight{"9503", "2110:3 2105:2 2105:2", "e1002"},
-                    StoryFight{"9504", "2110:4 2110:3 2110:3 2105:2", "e1003"},
-                    StoryFight{"9505", "2110:4 2110:3 2110:3 2105:2", "e1003"},
-                    StoryFight{"9506", "2104:1", "e1032"},
-                    StoryFight{"9507", "2116:5 2115:4 2110:4 2110:3 2110:3", "e1004"},
-                    StoryFight{"9508", "2105:2 2103:1", "e1002"},
-                    StoryFight{"9509", "2110:3 2105:2 2105:2", "e1002"},
-                    StoryFight{"9510", "2110:4 2110:3 2110:3 2105:2", "e1003"}),
-    [](auto& info) { return info.param.battle; });
+INSTANTIATE_TEST_SUITE_P(Story, FirstStoryFoes,
+                         testing::Values(StoryFight{"9501", "2104:1", "e1032"},
+                                         StoryFight{"9502", "2105:2 2103:1", "e1001"},
+                                         StoryFight{"9503", "2110:3 2105:2 2105:2", "e1002"},
+                                         StoryFight{"9504", "2110:4 2110:3 2110:3 2105:2", "e1003"},
+                                         StoryFight{"9505", "2110:4 2110:3 2110:3 2105:2", "e1003"},
+                                         StoryFight{"9506", "2104:1", "e1032"},
+                                         StoryFight{"9507", "2116:5 2115:4 2110:4 2110:3 2110:3", "e1004"},
+                                         StoryFight{"9508", "2105:2 2103:1", "e1002"},
+                                         StoryFight{"9509", "2110:3 2105:2 2105:2", "e1002"},
+                                         StoryFight{"9510", "2110:4 2110:3 2110:3 2105:2", "e1003"}),
+                         [](auto& info) { return info.param.battle; });

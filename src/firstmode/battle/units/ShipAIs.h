@@ -59,7 +59,8 @@ class AllianceAI : public SteeringAI {
   bool WantsSkill_(const CapSkillBase& skill) override;
 };
 
-// The player's flagship under the player's hand: it chooses whom the guns aim at, and steers only when told to.
+// The player's flagship under the player's hand: it chooses whom the guns aim at, and steers only when told
+// to.
 class FlagShipAI : public SteeringAI {
  public:
   explicit FlagShipAI(BattleShip& host) : SteeringAI(host, AIModType::Player) {}
