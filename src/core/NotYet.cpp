@@ -29,7 +29,6 @@ static Answer NotYet(const char* what) {
 
 // --- The first mode's sea
 
-void GameEventManager::SetFleetExit_(SimpleCallback) { NotYet("FleetMain"); }
 bool GameEventManager::CheckMakeFriend_(Id) { return NotYet<bool>("GovIndoor"); }
 bool GameEventManager::CheckFleetTitle_(Id buildId) { return buildId == PortBuildBase::Wharf ? WharfIndoor::CheckFleetTitle() : NotYet<bool>("GovIndoor"); }
 

@@ -24,12 +24,16 @@ void ExitWidget::OnExitClick() {
   KillSelf();
 }
 
-void MaterialWidget::Show(const std::string& matId, int needCount) {
+std::string MaterialWidget::NeedText(const std::string& matId, int needCount) {
   const int owned = MyFleetData().MatesBag.Get(matId);
+  const char* colour = owned < needCount ? GameConfig::NegativeCol : GameConfig::PositiveCol;
+  return GameUtils::GetColorStr(ToText(needCount), colour) + "/" +
+         (owned > 999 ? Format("{0}k", owned / 1000) : ToText(owned));
+}
+
+void MaterialWidget::Show(const std::string& matId, int needCount) {
   img_Icon->SetSprite(MaterialsPath + matId);
-  txt_Info->SetText(GameUtils::GetColorStr(ToText(needCount), owned < needCount ? GameConfig::NegativeCol
-                                                                                : GameConfig::PositiveCol) +
-                    "/" + (owned > 999 ? Format("{0}k", owned / 1000) : ToText(owned)));
+  txt_Info->SetText(NeedText(matId, needCount));
 }
 
 void LvUpHintWidget::SetOrder(int order) {

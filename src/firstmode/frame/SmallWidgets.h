@@ -34,6 +34,7 @@ class MaterialWidget : public ViewObjBase {
   static constexpr const char *ResPath = "Prefab/UI/Widget/MatWidget",
                               *MaterialsPath = "Sprite/UI/Icon/Icon_material/";
   static MaterialWidget* CreatMe(Object* parent) { return CreateAtSpot<MaterialWidget>(parent); }
+  static std::string NeedText(const std::string& matId, int needCount);  // "5/1k", the need in red or green
   void Show(const std::string& matId, int needCount);
 
  private:

@@ -59,6 +59,12 @@ void TrialGame::Give_(Id id, int count) {
     Global::GameWorldData->MyGameTask->OpenMainTask = GameConfig::FirstMainTask;
   } else if (id == "flagship") {
     fleet.SetFlagShip(count);
+  } else if (id == "levels") {
+    for (auto& ship : fleet.ShipFlags)
+      for (int i = 0; i < count && ship->CanShipLvUp(); ++i) fleet.UpgradeShip(*ship);
+  } else if (id == "experience") {
+    for (auto& [sid, sailor] : fleet.MySailors) sailor->AddExp(count);
+    fleet.RefreshFleetData();
   } else if (id == "days") {
     for (int i = 0; i < count; ++i) Global::GameWorldData->WorldDate.NextDay();
   } else {

@@ -61,6 +61,9 @@ static long long FirstModeFigure(const std::string& of) {
                                       {"sailors", static_cast<int>(fleet.MySailors.Count())},
                                       {"cargo", fleet.GetGoodsAmount()},
                                       {"durability", fleet.CurSta},
+                                      {"power", fleet.GetBattlePower()},
+                                      {"berths", fleet.MaxSailorNum},
+                                      {"spare-gear", CountOf(fleet.EquipBag)},
                                       {"title", fleet.FleetTitle},
                                       {"cards", fleet.CardsCollectCount()}};
   for (auto* counts : {&figures, &fleet.MatesBag, &fleet.NationFriend})

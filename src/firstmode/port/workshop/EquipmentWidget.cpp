@@ -34,10 +34,10 @@ EquipInfoRows::Rows EquipInfoRows::Of(const EquipData& equip) {
   return byEffect.Get(GameConfig::EquipEffecCfg.Cell(equip.Id, "atype"));
 }
 
-void EquipInfoRows::Show(const Object& father, const EquipData& equip) {
+void EquipInfoRows::Show(const Object& father, const EquipData& equip, const std::string& rowName) {
   const Rows rows = Of(equip);
   for (size_t i = 0; i < EquipInfoC; ++i) {
-    Object& row = *father.Find(Format("Info{0}", static_cast<int>(i)));
+    Object& row = *father.Find(Format("{0}{1}", rowName, i));
     row.SetActive(i < rows.size());
     if (i >= rows.size()) continue;
     row.Find<Text>("")->SetText(rows[i].first);

@@ -27,6 +27,6 @@ class EquipInfoRows {
   using Rows = std::vector<std::pair<std::string, std::string>>;  // label, value
   static constexpr int EquipInfoC = 4;
   static Rows Of(const EquipData& equip);
-  static void Show(const Object& father,
-                   const EquipData& equip);  // its texts "Info0" to "Info3", with "Data"
+  // Into the father's texts "Info0" to "Info3", or however they are called, and their "Data".
+  static void Show(const Object& father, const EquipData& equip, const std::string& rowName = "Info");
 };

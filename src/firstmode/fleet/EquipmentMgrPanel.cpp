@@ -1,0 +1,52 @@
+#include "firstmode/fleet/EquipmentMgrPanel.h"
+
+#include <algorithm>
+
+#include "config/GameConfig.h"
+#include "firstmode/port/workshop/EquipmentWidget.h"
+#include "config/IconPaths.h"
+
+static const MadeFrom<EquipmentIntroWidget> madeEquipmentIntroWidget{EquipmentIntroWidget::ResPath};
+static const MadeFrom<EquipmentMgrPanel> madeEquipmentMgrPanel{"Prefab/UI/Panel/FleetManage/EquipmentListPanel"};
+
+void EquipmentIntroWidget::Init() {
+  btn_Main->SetClick({this, &EquipmentIntroWidget::OnMainClick});
+  btn_Destroy->SetClick({this, &EquipmentIntroWidget::OnDestroyClick});
+}
+
+void EquipmentIntroWidget::Refresh(Shared<EquipData> equip) {
+  Equip = std::move(equip);
+  img_Icon->SetSprite(Icons::Gear + Equip->Cfg.Str("icon"));
+  txt_Name->SetText(Equip->Cfg.Str("e_name"));
+  txt_UseLevel->SetText(Equip->Cfg.Str("e_level"));
+  txt_Quality->SetText(Equip->Cfg.Str("e_rank"));
+  EquipInfoRows::Show(*Buffers, *Equip, "Buffer");
+}
+
+void EquipmentIntroWidget::OnDestroyClick() {
+  UIManager::MessageBoxChoice(DestroyEquipHint, {this, &EquipmentIntroWidget::OnEquipDestroy, Equip});
+}
+
+void EquipmentMgrPanel::Init(std::vector<Shared<EquipData>> equips, EquipAction onEquipClick,
+                             EquipAction onEquipDestroy, SimpleCallback onExit) {
+  equipDatas = std::move(equips);
+  std::ranges::stable_sort(equipDatas, {}, [](const Shared<EquipData>& piece) {
+    return std::pair(-GameConfig::RankDic.Get(piece->Cfg.Str("e_rank")), piece->Id);
+  });
+  OnEquipDestroy = std::move(onEquipDestroy);
+  for (auto* row : InitWidgets<EquipmentIntroWidget>(std::move(onExit))) {
+    row->OnEquipClick = onEquipClick;
+    row->OnDestroyCallback = {this, &EquipmentMgrPanel::EquipDestroy};
+  }
+  Show();
+}
+
+void EquipmentMgrPanel::ShowCell_(Object& cell, size_t index) {
+  cell.GetBelow<EquipmentIntroWidget>()->Refresh(equipDatas[index]);
+}
+
+void EquipmentMgrPanel::EquipDestroy(const Shared<EquipData>& equip) {
+  OnEquipDestroy(equip);
+  std::erase(equipDatas, equip);
+  Show();
+}
