@@ -44,6 +44,10 @@ void UiAccess::Settle() {
   if (settling || (layouts.empty() && texts.empty())) return;
   settling = true;
   for (int round = 0; !layouts.empty() || !texts.empty(); ++round) {
+    if (round == 50) {
+      const Object* where = layouts.empty() ? texts.front()->object() : layouts.front()->object();
+      LogOnce("Rows and texts around " + where->Path() + " change each other without end");
+    }
     for (Text* text : std::exchange(texts, {})) {
       text->waits_ = false;
       if (!text->Gone() && round < 50) Fit(*text);
@@ -57,8 +61,6 @@ void UiAccess::Settle() {
       layout->waits_ = false;
       if (!layout->Gone() && layout->Enabled() && round < 50) Arrange(*layout);
     }
-    if (round == 50)
-      LogOnce("Rows and texts around " + now.front()->object()->Path() + " change each other without end");
     for (Layout* layout : now) layout->Release();
   }
   settling = false;

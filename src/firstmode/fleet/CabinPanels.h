@@ -15,7 +15,7 @@ class CabinPanelBase : public PanelBase {
   static constexpr float cabinViewScale = 1.05f;
   static constexpr int MaterialsCount = 4;
 
-  virtual void Show() = 0;
+  virtual void Show() {}
 
   SimpleCallback OnUpgrade;
 
