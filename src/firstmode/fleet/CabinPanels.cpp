@@ -36,7 +36,8 @@ void CabinPanelBase::AddCabinView_(const ShipData* ship) {
 }
 
 void CabinPanelBase::ShowBottom(const Object& materials) {
-  txt_NextLevelInfo->SetText(GameConfig::CabinCfg[cabinData->Type][ToText(cabinData->Level)].Str("upmessage"));
+  txt_NextLevelInfo->SetText(
+      GameConfig::CabinCfg[cabinData->Type][ToText(cabinData->Level)].Str("upmessage"));
   const RaiseCost cost = RaiseCost::Of(*cabinData);
   for (int i = 0; i < MaterialsCount; ++i) {
     Object* box = materials.Find(Format("UpgradeMaterial{0}", i));

@@ -7,7 +7,8 @@
 #include "config/IconPaths.h"
 
 static const MadeFrom<EquipmentIntroWidget> madeEquipmentIntroWidget{EquipmentIntroWidget::ResPath};
-static const MadeFrom<EquipmentMgrPanel> madeEquipmentMgrPanel{"Prefab/UI/Panel/FleetManage/EquipmentListPanel"};
+static const MadeFrom<EquipmentMgrPanel> madeEquipmentMgrPanel{
+    "Prefab/UI/Panel/FleetManage/EquipmentListPanel"};
 
 void EquipmentIntroWidget::Init() {
   btn_Main->SetClick({this, &EquipmentIntroWidget::OnMainClick});

@@ -1,5 +1,5 @@
-// The screen around the ship that is cut open: the two bars, the ship's values, and the ways to the next ship,
-// the sailors, the equipment and the cabins. It applies what the player decides in their panels.
+// The screen around the ship that is cut open: the two bars, the ship's values, and the ways to the next
+// ship, the sailors, the equipment and the cabins. It applies what the player decides in their panels.
 #pragma once
 
 #include <string>

@@ -10,12 +10,14 @@ static const MadeFrom<PageScrollWidget> madePageScrollWidget{PageScrollWidget::R
 static const MadeFrom<FleetSceneLeft> madeFleetSceneLeft{FleetSceneLeft::ResPath};
 static const MadeFrom<FleetSceneRight> madeFleetSceneRight{FleetSceneRight::ResPath};
 static const MadeFrom<FleetManageMenu> madeFleetManageMenu{FleetManageMenu::ResPath};
+static const MadeFrom<SailorWidget> madeSailorWidget{SailorWidget::ResPath};
 static const MadeFrom<ShipHintInfoWidget> madeShipHintInfoWidget{ShipHintInfoWidget::ResPath};
 static const MadeFrom<ShipInforWidget> madeShipInforWidget{ShipInforWidget::ResPath},
     madeFoldedShipInforWidget{ShipInforWidget::FloadResPath};
 
 // A press runs whatever the widget's own field holds by then.
-static void Relay(Button& button, ViewObjBase* widget, const SimpleCallback& field, const char* log = nullptr) {
+static void Relay(Button& button, ViewObjBase* widget, const SimpleCallback& field,
+                  const char* log = nullptr) {
   button.SetClick({widget, [&field, log] {
                      if (log) tLog::Log(log);
                      field();
@@ -113,7 +115,8 @@ void ShipInforWidget::ShowCannon(const ShipData& ship) {
     txt_Equip->SetText(name);
     btn_Equipment->SetInteractable(canChange);
   };
-  if (ship.CabinsOf(GameConfig::CannonCabin).empty()) return show(NoCannonCabinIcon, NoCannonCabinHint, false);
+  if (ship.CabinsOf(GameConfig::CannonCabin).empty())
+    return show(NoCannonCabinIcon, NoCannonCabinHint, false);
   const auto& gun = ship.SlotsOf(GameConfig::CannonSlot).at(0)->Equip;
   if (!gun) return show(NoCannonIcon, NoCannonHint, true);
   show(Icons::Gear + gun->Cfg.Str("icon"), gun->Cfg.Str("e_name"), true);

@@ -75,6 +75,20 @@ class FleetManageMenu : public ViewObjBase {
   Child<Object> img_SailorStarUp{this, "SailorBtn/StarUp"};
 };
 
+// The menu's last button by itself.
+class SailorWidget : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/UI/ShipManagement/AssignSailorsBtnWidget4";
+  static SailorWidget* CreatMe(Object* parent, SimpleCallback adjustSailor) {
+    auto* widget = CreateAtSpot<SailorWidget>(parent);
+    widget->button_->SetClick(std::move(adjustSailor));
+    return widget;
+  }
+
+ private:
+  Child<Button> button_{this, ""};
+};
+
 // What the ship lacks.
 class ShipHintInfoWidget : public ViewObjBase {
  public:

@@ -7,7 +7,8 @@
 #include "firstmode/records/WorldData.h"
 #include "ui/framework/talks/QuestDialog.h"
 
-static const MadeFrom<MarinerManagePanel> madeMarinerManagePanel{"Prefab/UI/Panel/FleetManage/SailorListPanel"};
+static const MadeFrom<MarinerManagePanel> madeMarinerManagePanel{
+    "Prefab/UI/Panel/FleetManage/SailorListPanel"};
 
 static const SailorData& MarinerOf(const std::string& id) {
   return *Global::GameWorldData->AllSailorDic.Get(id);
@@ -19,7 +20,8 @@ void MarinerManagePanel::Init(const std::string& title, Ids mariners, SimpleCall
   SortMariners(mariners);
   CurMariners = OriginMariners = std::move(mariners);
   for (auto* row : InitWidgets<MarinerWidget>(std::move(onExit))) row->OnCliclCallback = onSailorClick;
-  marinerClassify = CreateAtSpot<MarinerClassifyWidget>(TeamInfoPanel::Instance->GetMarinerClassifyWidgetSpot());
+  marinerClassify =
+      CreateAtSpot<MarinerClassifyWidget>(TeamInfoPanel::Instance->GetMarinerClassifyWidgetSpot());
   InitClassifyWidget();
   Show();
 }

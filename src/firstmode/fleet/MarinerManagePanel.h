@@ -14,7 +14,8 @@ class MarinerManagePanel : public FleetListPanel {
   static constexpr const char *CannntClassifyTalk = "80248", *ReadyForStar = "StarUp";
 
   using PanelBase::Init;
-  void Init(const std::string& title, Ids mariners, SimpleCallback_String onSailorClick, SimpleCallback onExit);
+  void Init(const std::string& title, Ids mariners, SimpleCallback_String onSailorClick,
+            SimpleCallback onExit);
   void Hide() { SetShown_(false); }
   void CancelHide();  // with what has changed meanwhile
   void Kill(SimpleCallback cb = {}) override;

@@ -8,7 +8,8 @@
 class MarinerWidget : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/UI/ShipManagement/MarinerWidget";
-  static constexpr const char *StarLightPath = "Sprite/UI/common/StarA", *StarDarkPath = "Sprite/UI/common/StarB";
+  static constexpr const char *StarLightPath = "Sprite/UI/common/StarA",
+                              *StarDarkPath = "Sprite/UI/common/StarB";
   static constexpr int StarCount = 6;
 
   static void ShowStar(const Object& starList, int starNum);

@@ -13,10 +13,11 @@
 CabinBase* CabinManager::CreatCabin(const ShipData* ship, const CabinData& cabin, Object* spot,
                                     SimpleCallback onClick) {
   const std::string id = cabin.Type == GameConfig::EngCabin ? cabin.Type + cabin.EngineeType : cabin.Type;
-  CabinBase* view = CabinBase::CreateCabin(id, CabinCrew::OfFirstMode(cabin.Role ? cabin.Role->cid : ""), spot,
-                                           std::move(onClick));
+  CabinBase* view = CabinBase::CreateCabin(id, CabinCrew::OfFirstMode(cabin.Role ? cabin.Role->cid : ""),
+                                           spot, std::move(onClick));
   if (view && ship && cabin.Type == GameConfig::CannonCabin)
-    if (auto cannon = ship->GetCannonSlotData()) view->ShowCannon(GameConfig::EquipCfg[cannon->Id].Str("icon"));
+    if (auto cannon = ship->GetCannonSlotData())
+      view->ShowCannon(GameConfig::EquipCfg[cannon->Id].Str("icon"));
   return view;
 }
 
@@ -41,7 +42,8 @@ void ShipBodyView::InitCabin_(Object& spot, const Shared<CabinData>& cabin) {
   spot.Find<Picture>("")->SetEnabled(false);
   ShowLvUpHint_(spot, shipData->CanCabinLvUp(*cabin));
   ShowEmptyMark_(spot, !cabin->Role && cabin->Type != GameConfig::CargoCabin);
-  if (auto* view = CabinManager::CreatCabin(shipData.get(), *cabin, &spot, open)) CabinList.emplace_back(view);
+  if (auto* view = CabinManager::CreatCabin(shipData.get(), *cabin, &spot, open))
+    CabinList.emplace_back(view);
 }
 
 void ShipBodyView::ShowLvUpHint_(Object& spot, bool isShown) {

@@ -53,7 +53,8 @@ TEST_F(FirstFleet, EveryShipHasItsSpotsAndEveryCabinOpensMannedOrEmpty) {
     for (auto& [kind, slots] : ship->SlotDic)
       for (size_t i = 0; i < slots.size(); ++i) {
         const bool hasUse = kind != "Cannon" || !ship->CabinsOf("CannonCabin").empty();
-        EXPECT_EQ(View().ShipBodyObj->FindOptional(Format("body/{0}{1}", kind, i)) != nullptr, hasUse) << id << kind;
+        EXPECT_EQ(View().ShipBodyObj->FindOptional(Format("body/{0}{1}", kind, i)) != nullptr, hasUse)
+            << id << kind;
       }
     for (bool isManned : {false, true})
       for (auto& [kind, list] : ship->CabinDic) {
