@@ -1,13 +1,13 @@
 #include "firstmode/fleet/CabinPanels.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "engine/draw/Picture.h"
 #include "firstmode/fleet/RaiseCost.h"
 #include "firstmode/fleet/ShipBodyView.h"
 #include "firstmode/frame/SmallWidgets.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
-#include "config/IconPaths.h"
 
 static const MadeFrom<CabinPanel> madeCabinPanel{"Prefab/UI/Panel/Cabin/CabinPanel"};
 static const MadeFrom<CargoCabinPanel> madeCargoCabinPanel{"Prefab/UI/Panel/Cabin/WarehousePanel"};

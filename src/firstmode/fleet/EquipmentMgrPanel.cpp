@@ -4,7 +4,6 @@
 
 #include "config/GameConfig.h"
 #include "firstmode/port/workshop/EquipmentWidget.h"
-#include "config/IconPaths.h"
 
 static const MadeFrom<EquipmentIntroWidget> madeEquipmentIntroWidget{EquipmentIntroWidget::ResPath};
 static const MadeFrom<EquipmentMgrPanel> madeEquipmentMgrPanel{
@@ -17,7 +16,7 @@ void EquipmentIntroWidget::Init() {
 
 void EquipmentIntroWidget::Refresh(Shared<EquipData> equip) {
   Equip = std::move(equip);
-  img_Icon->SetSprite(Icons::Gear + Equip->Cfg.Str("icon"));
+  img_Icon->SetSprite(EquipmentWidget::IconPath + Equip->Cfg.Str("icon"));
   txt_Name->SetText(Equip->Cfg.Str("e_name"));
   txt_UseLevel->SetText(Equip->Cfg.Str("e_level"));
   txt_Quality->SetText(Equip->Cfg.Str("e_rank"));

@@ -2,9 +2,9 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "firstmode/port/workshop/EquipmentWidget.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/ShipData.h"
-#include "config/IconPaths.h"
 
 static const MadeFrom<PageScrollWidget> madePageScrollWidget{PageScrollWidget::ResPath};
 static const MadeFrom<FleetSceneLeft> madeFleetSceneLeft{FleetSceneLeft::ResPath};
@@ -119,5 +119,5 @@ void ShipInforWidget::ShowCannon(const ShipData& ship) {
     return show(NoCannonCabinIcon, NoCannonCabinHint, false);
   const auto& gun = ship.SlotsOf(GameConfig::CannonSlot).at(0)->Equip;
   if (!gun) return show(NoCannonIcon, NoCannonHint, true);
-  show(Icons::Gear + gun->Cfg.Str("icon"), gun->Cfg.Str("e_name"), true);
+  show(EquipmentWidget::IconPath + gun->Cfg.Str("icon"), gun->Cfg.Str("e_name"), true);
 }

@@ -1,12 +1,12 @@
 #include "firstmode/fleet/MarinerInfoPanel.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "firstmode/fleet/FleetUI.h"
 #include "firstmode/fleet/MarinerWidgets.h"
 #include "firstmode/fleet/RaiseCost.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
-#include "config/IconPaths.h"
 
 static const MadeFrom<MarinerInfoPanel> madeMarinerInfoPanel{"Prefab/UI/Panel/FleetManage/SailorInfoPanel"};
 

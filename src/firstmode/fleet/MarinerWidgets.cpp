@@ -1,9 +1,9 @@
 #include "firstmode/fleet/MarinerWidgets.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "firstmode/fleet/FleetMain.h"
 #include "firstmode/records/WorldData.h"
-#include "config/IconPaths.h"
 
 static const MadeFrom<MarinerWidget> madeMarinerWidget{MarinerWidget::ResPath};
 static const MadeFrom<MarinerClassifyWidget> madeMarinerClassifyWidget{MarinerClassifyWidget::ResPath};

@@ -7,8 +7,8 @@
 #include "firstmode/fleet/FleetMain.h"
 #include "firstmode/fleet/FleetUI.h"
 #include "firstmode/frame/SmallWidgets.h"
+#include "firstmode/port/workshop/EquipmentWidget.h"
 #include "firstmode/records/SailorData.h"
-#include "config/IconPaths.h"
 
 CabinBase* CabinManager::CreatCabin(const ShipData* ship, const CabinData& cabin, Object* spot,
                                     SimpleCallback onClick) {
@@ -68,7 +68,7 @@ void ShipBodyView::ShowEmptyMark_(Object& spot, bool isShown) {
 
 void ShipBodyView::InitSlot_(Object& spot, const Shared<ShipSlotData>& slot) {
   spot.GetOrAdd<SpriteButton>()->onClick = {this, &ShipBodyView::OnSlotClick, slot};
-  if (slot->Equip) AddEquip_(&spot, equipmentPath, Icons::Gear + slot->Equip->Cfg.Str("icon"));
+  if (slot->Equip) AddEquip_(&spot, equipmentPath, EquipmentWidget::IconPath + slot->Equip->Cfg.Str("icon"));
 }
 
 // --- Taps. While a ship slides away its spots belong to another ship than shipData, so frozen means deaf.
