@@ -412,7 +412,8 @@ TEST_F(FirstVillage, BothBuildingsAreInTheFirstViewOfEveryLand) {
 }
 
 TEST_F(FirstVillage, DinnersCostTwentyFoodAndStopAtFullFriendship) {
-  Visit("35013", "4432;4435;4438");  // its discovery is of the rarest
+  Visit("35013");  // its discovery is of the rarest
+  for (const char* technology : {"4432", "4435", "4438"}) Fleet().TechnologyTree.Set(technology, true);
   Place().Friend = 70;
   MeetChief(), Dine();
   EXPECT_TRUE(HearOneOf({"25036", "25037", "25038"}));

@@ -1,6 +1,6 @@
 // Backdrops: harbours, and the pictures of great events.
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
-import { climates, rock, trees } from './nature.mjs';
+import { climates, trees } from './nature.mjs';
 
 const skies = {
   day: ['#7fcbe4', '#c9ecec', '#fdf3d8'], dusk: ['#5b6fa8', '#e59a7a', '#ffd9a0'], night: ['#1d2a52', '#35508a', '#6f8fb0'], storm: ['#39475e', '#5f7488', '#a3b4b8'], red: ['#7a2f3f', '#d9694f', '#ffc98a'],
@@ -64,29 +64,8 @@ function page({ title, rows }, w, h, { element, fail }) {
     ${rows.map(([recipe, ...lines], i) => { const y = top + deep * i; return `<g transform="translate(26 ${f(y + (deep - s) / 2)})">${element(recipe, s, s)}</g>${lines.map((l, n) => word(l, 50 + s, y + deep / 2 + 11 + (n - (lines.length - 1) / 2) * 40, 27, n ? '{brown}' : '{ink}')).join('')}${i ? `<path d="M30 ${f(y)}H${w - 30}" stroke="#e2c996" stroke-width="2" stroke-dasharray="8 7"/>` : ''}`; }).join('')}`;
 }
 
-// The ground of a port town: ways from the quay to every plot. `plots` tells where buildings stand.
-export const plots = [[0.5, 0.13], [0.22, 0.2], [0.78, 0.2], [0.2, 0.38], [0.8, 0.38], [0.5, 0.36], [0.22, 0.56], [0.78, 0.56], [0.5, 0.62], [0.24, 0.74], [0.76, 0.74]];
-function town({ climate, village }, w, h) {
-  const c = climates[climate], r = chance(`town${climate}${village}`), earth = mix(c.sand, '#c9a878', 0.3), shore = h * 0.855, out = [`<rect width="${w}" height="${h}" fill="${c.grass}"/>`];
-  for (let i = 0; i < 70; i++) out.push(`<ellipse cx="${f(r() * w)}" cy="${f(r() * shore)}" rx="${f(w * r.from(0.03, 0.1))}" ry="${f(h * r.from(0.006, 0.02))}" fill="${i % 2 ? lighter(c.grass, 0.15) : darker(c.grass, 0.08)}" opacity=".55"/>`);
-  const main = `M${f(w * 0.5)} ${f(shore + 30)}C${f(w * 0.46)} ${f(h * 0.74)} ${f(w * 0.55)} ${f(h * 0.66)} ${f(w * 0.5)} ${f(h * 0.55)}S${f(w * 0.46)} ${f(h * 0.3)} ${f(w * 0.5)} ${f(h * 0.17)}`;
-  const ways = [main, ...plots.slice(1).filter(([x]) => x !== 0.5).map(([x, y]) => `M${f(w * 0.5)} ${f(h * (y + 0.055))}Q${f(w * (x + 0.5) / 2)} ${f(h * (y + 0.052))} ${f(w * x)} ${f(h * (y + 0.03))}`)];
-  const road = (colour, k) => ways.map((d, i) => `<path d="${d}" stroke="${colour}" stroke-width="${f(w * (i ? 0.044 : 0.07) + k)}" fill="none" stroke-linecap="round"/>`).join('');
-  out.push(road(darker(earth, 0.28), 8), road(earth, 0), `<ellipse cx="${w * 0.5}" cy="${f(h * 0.47)}" rx="${f(w * 0.16)}" ry="${f(h * 0.045)}" fill="${earth}"/>`, ways.map((d, i) => `<path d="${d}" stroke="${lighter(earth, 0.25)}" stroke-width="${f(w * (i ? 0.016 : 0.03))}" fill="none" stroke-linecap="round" stroke-dasharray="26 44" opacity=".7"/>`).join(''));
-  for (const [x, y] of plots) out.push(`<ellipse cx="${f(w * x)}" cy="${f(h * (y + 0.028))}" rx="${f(w * 0.115)}" ry="${f(h * 0.02)}" fill="${mix(earth, c.grass, 0.45)}"/>`);
-  const edge = (dy) => `M-5 ${f(shore + dy)}Q${f(w * 0.25)} ${f(shore + dy - h * 0.02)} ${f(w * 0.5)} ${f(shore + dy)}T${w + 5} ${f(shore + dy)}V${h + 5}H-5Z`;
-  out.push(`<path d="${edge(0)}" fill="${c.sand}" stroke="${darker(c.cliff, 0.1)}" stroke-width="5"/><path d="${edge(h * 0.045)}" fill="${c.shallow}"/><path d="${edge(h * 0.062)}" fill="${mix(c.shallow, '#3d96b5', 0.5)}"/><path d="${edge(h * 0.085)}" fill="#3d96b5"/><path d="${edge(h * 0.05)}" fill="none" stroke="#f4ffff" stroke-width="6" stroke-dasharray="80 26 40 18" opacity=".85"/>`);
-  const plank = village ? 0.1 : 0.2, px = w * (0.5 - plank / 2), pw = w * plank; // the jetty where ships lie
-  out.push(`<path d="M${f(px)} ${f(shore + 10)}H${f(px + pw)}V${f(h * 0.975)}H${f(px)}Z" fill="#b9804a" stroke="${ink}" stroke-width="4.4"/>${Array.from({ length: 11 }, (_, i) => `<path d="M${f(px)} ${f(shore + 22 + i * ((h * 0.975 - shore - 22) / 11))}h${f(pw)}" stroke="#7a4d2b" stroke-width="3"/>`).join('')}`);
-  const things = [], clear = (x, y) => plots.every(([a, b]) => Math.hypot((x / w - a) / 0.15, (y / h - b) / 0.075) > 1) && Math.abs(x / w - 0.5) > 0.075 && !plots.some(([a, b]) => Math.abs(y / h - b - 0.05) < 0.02 && Math.abs(x / w - 0.5) < Math.abs(a - 0.5));
-  for (let i = 0; i < 130; i++) { const border = i < 60, x = border ? (r() < 0.5 ? r() * 0.07 : 1 - r() * 0.07) * w : r() * w, y = r.from(0.03, 0.82) * h; if (!clear(x, y)) continue; const kind = r.of(c.trees), s = w * r.from(0.07, 0.095) * (kind === 'bush' ? 0.5 : 1), seed = r(); things.push([y, trees[kind](x, y, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]); }
-  for (let i = 0; i < 14; i++) { const x = r() * w, y = r.from(0.05, 0.84) * h; if (clear(x, y)) things.push([y, rock(x, y, w * 0.022, chance(i), c.stone, c.snow)]); }
-  return out.join('') + things.sort((a, b) => a[0] - b[0]).map(([, t]) => t).join('');
-}
-
 export const drawings = {
   page: { defaults: { title: '', rows: [] }, make: page },
-  plots: { defaults: { climate: 'fre', village: false }, make: town },
   harbour: { defaults: { climate: 'fre', time: 'day', village: false }, make: harbour },
   tale: { defaults: { time: 'day', land: '', show: [] }, make: tale },
 };
