@@ -7,7 +7,7 @@
 #include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/port/market/MarketDialog.h"
-#include "firstmode/port/wharf/WharfIndoor.h"
+#include "firstmode/port/tavern/PubInDoor.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/screens/explore/ExploreUI.h"
 #include "firstmode/tasks/TaskWidgets.h"
@@ -29,14 +29,12 @@ static Answer NotYet(const char* what) {
 
 // --- The first mode's sea
 
-bool GameEventManager::CheckMakeFriend_(Id) { return NotYet<bool>("GovIndoor"); }
-bool GameEventManager::CheckFleetTitle_(Id buildId) { return buildId == PortBuildBase::Wharf ? WharfIndoor::CheckFleetTitle() : NotYet<bool>("GovIndoor"); }
 
 // --- The first mode's screens
 
 
 // --- The first mode's towns
 
-void PortBuildBase::OpenOffice_(const std::string& id, const Shared<PortData>&) { throw ParseError("This game has no room for building " + id + " yet"); }
+void PubInDoor::OpenCardDialog_(SimpleCallback onExit) { NotYet("PubCardDialog"), onExit(); }
 
 // clang-format on

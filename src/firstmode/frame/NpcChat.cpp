@@ -27,6 +27,7 @@ NpcChat* NpcChat::CreateMe(const Talks& talks, SimpleCallback EndCallback, Simpl
 void NpcChat::Reload(const Talks& talks, SimpleCallback action) {
   if (!TextLeft) return;  // refused, or gone
   Stop = false;
+  ClickButton->SetInteractable(true);
   ActionCb = std::move(action);
   TalkList = talks;
   TalkCurIdx = 0;
@@ -54,6 +55,7 @@ void NpcChat::OnClick() {
 
 void NpcChat::TalkEnd() {
   Stop = true;
+  ClickButton->SetInteractable(false);
   text_->Find("EndTalkTag")->SetActive(false);  // a touch leads nowhere now
   if (!OneChoice) return ActionCb();
   TalkChoice_One::CreateMe(spot_.Get(), {this, &NpcChat::KillSelf}, "好的");

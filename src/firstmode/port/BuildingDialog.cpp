@@ -61,8 +61,9 @@ void BuildingDialog::EndWith_(const Talks& talks) {
   Interrupt_(talks, {this, &BuildingDialog::Kill});
 }
 
-void BuildingDialog::Ask_(const Talks& talks, SimpleCallback onConfirm, SimpleCallback onCancel) {
+void BuildingDialog::Ask_(const Talks& talks, SimpleCallback onConfirm, SimpleCallback onCancel,
+                          const char* yes, const char* no) {
   Hide();
-  questDialog = QuestDialog::CreateChoice(talks, "取消", "确定", {this, &BuildingDialog::Resume_, onCancel},
+  questDialog = QuestDialog::CreateChoice(talks, no, yes, {this, &BuildingDialog::Resume_, onCancel},
                                           {this, &BuildingDialog::Resume_, onConfirm});
 }

@@ -33,7 +33,8 @@ class BuildingDialog : public Held {
   void Refuse_(const Texts& talkIds);  // one of them interrupts
   void EndWith_(const Talks& talks);   // the box goes away, and the dialog ends after the talk
   // A talk that ends in "取消" and "确定". Either closes it and brings the box back first.
-  void Ask_(const Talks& talks, SimpleCallback onConfirm, SimpleCallback onCancel = {});
+  void Ask_(const Talks& talks, SimpleCallback onConfirm, SimpleCallback onCancel = {},
+            const char* yes = "确定", const char* no = "取消");
 
   Ref<NpcChat> chatobj;
   NpcTalkStruct curTalk;

@@ -48,6 +48,10 @@ void IndoorBase::SwitchTalk_() {
   if (!others.empty()) ShowBubble_(Random::Decor().OneOf(others));
 }
 
+std::string IndoorBase::GetRandomNpcTalk_(const Speaker& speaker) {
+  return Random::Decor().OneOf(GameConfig::NpcChatCfg.Get(speaker.chatKey));
+}
+
 // Rooms are seen from afar, so the bubble is enlarged. It stays on the narrowest screen; its tail leans over.
 void IndoorBase::ShowBubble_(const Speaker& speaker) {
   constexpr float Enlarged = 1.6f, Reach = 1.55f, TailReach = 2;
@@ -55,7 +59,7 @@ void IndoorBase::ShowBubble_(const Speaker& speaker) {
   const Object* mouth = speaker.figure->FindOptional("TalkPos");
   const Vector2 at = (mouth ? mouth : speaker.figure.Get())->Pos();
   const Vector2 middle{std::clamp(at.x, -Reach, Reach), at.y};
-  const std::string line = Random::Decor().OneOf(GameConfig::NpcChatCfg.Get(speaker.chatKey));
+  const std::string line = GetRandomNpcTalk_(speaker);
   if (!OneTalk) {
     OneTalk = NpcDialogBox::CreateMe(line, middle, object());
     OneTalk->SetLocalScale(Enlarged, Enlarged);

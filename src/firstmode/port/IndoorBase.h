@@ -19,26 +19,29 @@ class IndoorBase : public ViewObjBase {
   void OnDialogExit() { isRefreshTalk = true; }
 
  protected:
-  void Open_(const std::string& title);
-  // The bubble points at the figure's child "TalkPos", or else at the figure.
-  void AddSpeaker_(Object* figure, const std::string& chatKey);
-  void RemoveSpeaker_(const Object* figure);
-  void SwitchTalk_();           // the next speaks now
-  SimpleCallback PauseTalk_();  // until the answer is called: give it to the dialog as its exit
-  void FixedUpdate() override;
-
- private:
+  static constexpr float RoomFigureScale = 2.4f;  // an InDoorNpc, beside those of the template
   struct Speaker {
     Ref<Object> figure;
     std::string chatKey;
   };
-  void ShowBubble_(const Speaker& speaker);
 
+  void Open_(const std::string& title);
+  // The bubble points at the figure's child "TalkPos", or else at the figure.
+  void AddSpeaker_(Object* figure, const std::string& chatKey);
+  void RemoveSpeaker_(const Object* figure);
+  void ShowBubble_(const Speaker& speaker);
+  virtual std::string GetRandomNpcTalk_(const Speaker& speaker);
+  virtual void SwitchTalk_();   // the next speaks now
+  SimpleCallback PauseTalk_();  // until the answer is called: give it to the dialog as its exit
+  void FixedUpdate() override;
+
+  Ref<Object> CurTalkT;
+  float TalkCount = 0;
+
+ private:
   std::vector<Speaker> NpcTList;
   Ref<IndoorTitlePanel> IndoorUI;
   Ref<NpcDialogBox> OneTalk;
-  Ref<Object> CurTalkT;
-  float TalkCount = 0;
   bool isRefreshTalk = true;
 };
 

@@ -8,8 +8,13 @@
 #include "firstmode/frame/SmallWidgets.h"
 #include "firstmode/panels/SaveLoadPanels.h"
 #include "firstmode/port/PortMain.h"
+#include "firstmode/port/college/CollegeInDoor.h"
 #include "firstmode/port/market/MarketInDoor.h"
+#include "firstmode/port/offices/OfficeIndoor.h"
+#include "firstmode/port/offices/TransferIndoor.h"
+#include "firstmode/port/tavern/PubInDoor.h"
 #include "firstmode/port/wharf/WharfIndoor.h"
+#include "firstmode/port/workshop/WorkshopIndor.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameEventManager.h"
 #include "ui/framework/UIManager.h"
@@ -98,6 +103,18 @@ void PortBuildBase::Open_(const Shared<PortData>& port) const {
     MarketInDoor::CreateMe(port);
   else if (BuildId == Save)
     UIManager::CreatePanel<NPCSaveLoadPanel>()->Init_({Global::portMain.Get(), &PortMain::ExitBuilding});
+  else if (BuildId == Pub)
+    PubInDoor::CreateMe(*port);
+  else if (BuildId == Transfer)
+    TransferIndoor::CreatMe({Global::portMain.Get(), &PortMain::ExitBuilding});
+  else if (BuildId == College)
+    CollegeInDoor::CreateMe();
+  else if (BuildId == Workshop)
+    WorkshopIndor::CreateMe();
+  else if (BuildId == Gov)
+    GovIndoor::CreateMe();
+  else if (BuildId == Palace)
+    PalaceIndoor::CreateMe(port->PortID);
   else
-    OpenOffice_(BuildId, port);
+    tLog::LogError("建筑物ID错误" + BuildId);
 }

@@ -52,7 +52,6 @@ class PortBuildBase : public ViewObjBase {
  private:
   void InitComponent_();
   void Open_(const Shared<PortData>& port) const;
-  static void OpenOffice_(const std::string& id, const Shared<PortData>& port);
 
   Child<Button> Btn{this, "body/Canvas/Button"};
   Ref<BuildIcon> Icon;

@@ -48,6 +48,8 @@ void FirstQuickStart::Fight_(Id enemy) {
 static long long FirstModeFigure(const std::string& of) {
   const WorldData& world = *Global::GameWorldData;
   const FleetData& fleet = MyFleetData();
+  int learned = 0;
+  for (auto& [id, isLearned] : fleet.TechnologyTree) learned += isLearned;
   const Dic<std::string, int> figures{{GameConfig::GoldId, fleet.Gold},
                                       {GameConfig::WaterId, fleet.WaterAmount},
                                       {GameConfig::FoodId, fleet.FoodAmount},
@@ -65,6 +67,11 @@ static long long FirstModeFigure(const std::string& of) {
                                       {"berths", fleet.MaxSailorNum},
                                       {"spare-gear", CountOf(fleet.EquipBag)},
                                       {"title", fleet.FleetTitle},
+                                      {"nation", ParseInt(fleet.Nation)},
+                                      {"owner", world.TownPort ? ParseInt(world.TownPort->nation) : 0},
+                                      {"invested", CountOf(fleet.InvestPorts)},
+                                      {"level", fleet.GetFlagShipData()->Level},
+                                      {"learned", learned},
                                       {"cards", fleet.CardsCollectCount()}};
   for (auto* counts : {&figures, &fleet.MatesBag, &fleet.NationFriend})
     if (const int* count = counts->Find(of)) return *count;

@@ -50,7 +50,7 @@ void WorkshopPanel::ShowCost_(const WorkshopCost& cost, const std::string& label
     const auto& [id, needed] = cost.materials[static_cast<size_t>(i)];
     WidgetIn_<MaterialWidget>(cell)->Show(id, needed);
   }
-  constexpr float fitting = 5;  // side by side at full size
+  constexpr float fitting = 4;  // side by side at full size
   const float scale = fitting / std::max(fitting, static_cast<float>(count));
   Mats->SetLocalScale({scale, scale});
 }
