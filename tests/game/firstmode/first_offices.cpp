@@ -60,6 +60,21 @@ TEST_F(FirstOffices, DrinksDoNotMakeUpForAName) {
   ExpectTownAgain();
 }
 
+TEST_F(FirstOffices, TheCardPlayerAsksForCardsAndHisStake) {
+  Visit("32102");
+  Open("Pub"), Tap("CardBtn");
+  EXPECT_TRUE(Hear("25087"));
+  Fleet().AddBagCard(GameConfig::CardCfg.Keys()[0]);
+  Fleet().Gold = ParseInt(Split(GameConfig::WagerCfg.Get("B").Str("money"), ',')[2]) - 1;
+  Tap("CardBtn");
+  EXPECT_TRUE(Hear("25089"));
+  ++Fleet().Gold;
+  Ask("CardBtn");
+  EXPECT_TRUE(Shows("GameStartBtn"));
+  Tap("CancelBtn");
+  ExpectTownAgain();
+}
+
 TEST_F(FirstOffices, OnlyTheNeededCrewComesFree) {
   Visit("32102", "");
   const int needed = FleetCalculator::GetNecessarySailorCount();

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "firstmode/cards/PubCardDialog.h"
 #include "firstmode/port/tavern/AdjustSailorDialog.h"
 #include "firstmode/port/tavern/PubRecruitDialog.h"
 #include "firstmode/records/WorldData.h"
@@ -80,7 +81,10 @@ void PubInDoor::OnClickCard_() {
   }
   const Row wager = GameConfig::WagerCfg.Get(GameConfig::PortCfg[portId_].Str("class"));
   const std::string least = Split(wager.Str("money"), ',').at(2);
-  if (MyFleetData().Gold >= ParseInt(least)) return OpenCardDialog_(resume);
+  if (MyFleetData().Gold >= ParseInt(least)) {
+    MakeHeld<PubCardDialog>(resume);
+    return;
+  }
   auto talks = BuildingDialog::Talk(LackGoldTalk);
   talks.at(2) = talks.at(2).GetMessageFormat({least});
   QuestDialog::CreateMe(talks, true, resume);

@@ -20,7 +20,6 @@ class PubInDoor : public IndoorBase {
   void OnNPCClick(Ref<InDoorNpc> npc, const std::string& marinerId, Ref<Object> pos);
   void OnClickBoss_();
   void OnClickCard_();
-  static void OpenCardDialog_(SimpleCallback onExit);  // defined beside the card games
 
   Child<Object> BossT{this, "body/Role_Pub1"}, CardT{this, "body/Role_Pub2"}, EventT{this, "body/Role_Pub3"};
   Child<Button> btn_Boss{this, "UI/BossBtn"}, btn_Card{this, "UI/CardBtn"}, btn_Event{this, "UI/EventBtn"};

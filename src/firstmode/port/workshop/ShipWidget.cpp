@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 
 static const MadeFrom<ShipWidget> madeShipWidget{ShipWidget::ResPath};
+static const MadeFrom<ScrollViewWidget> madeScrollViewWidget{ScrollViewWidget::ResPath};
 
 void ShipWidget::Show(const std::string& shipId, int lv, bool isLock, SimpleCallback onClick) {
   const Row& ship = GameConfig::ShipCfg[shipId];
@@ -11,4 +12,8 @@ void ShipWidget::Show(const std::string& shipId, int lv, bool isLock, SimpleCall
   LockMask->SetActive(isLock);
   img_BG->SetSprite(BGPath + ship.Str("rank"));
   img_ShipIcon->SetSprite(ShipPath + ship.Str("logoid"));
+}
+
+void ScrollViewWidget::Init() {
+  for (int i = 0; i < 8; ++i) Grids.push_back(object()->Find(Format("Grids/pos{0}", i)));
 }

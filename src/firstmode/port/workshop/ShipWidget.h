@@ -17,3 +17,20 @@ class ShipWidget : public ViewObjBase {
   Child<Object> LockMask{this, "LockMask"};
   Child<Button> btn_Main{this, ""};
 };
+
+// An empty area of eight such cells. No screen uses it.
+class ScrollViewWidget : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/UI/Panel/ShipbuildingPlant/ShipSelectionAreaWidge";
+  static ScrollViewWidget* CreatMe(Object* parent) { return CreateAtSpot<ScrollViewWidget>(parent); }
+  void LastPage() {}
+  void NextPage() {}
+
+  std::vector<Ref<Object>> Grids;
+
+ protected:
+  void Init() override;
+
+ private:
+  Child<Button> btn_LastPage{this, "LeftPageButton"}, btn_Nextpage{this, "RightPageButton"};
+};
