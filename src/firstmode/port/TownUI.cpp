@@ -24,6 +24,11 @@ TownUI::TownUI(const char* rootName, SimpleCallback reload) : reload_(std::move(
   TeamInfoUI->OnMainTaskClose = TeamInfoUI->OnBranchClose = {this, &TownUI::ReduceDeepth};
 }
 
+void TownUI::Cover_() {
+  TeamInfoUI->SetMissionBtnActive(false);
+  AddDeepth();
+}
+
 void TownUI::OpenProtaInfo() {
   if (ProtaInfoPanel::Instance) return;
   UIManager::CreatePanel<ProtaInfoPanel>(UIRoot.Get())->Init({this, &TownUI::ProtaInfoExit});
@@ -38,7 +43,7 @@ void TownUI::OpenMapPanel() {
 
 void TownUI::OnMapExit() {
   TeamInfoUI->OnMapCallback = {this, &TownUI::OpenMapPanel};
-  Uncover_();
+  ReduceDeepth();
 }
 
 void TownUI::OnFleetMgr() {

@@ -13,7 +13,7 @@ class TownUI : public SeaSceneUIBase {
   Object* GetBtnTransform() const { return TeamInfoUI->object(); }
 
   void OpenProtaInfo();
-  void ProtaInfoExit() { Uncover_(); }
+  void ProtaInfoExit() { ReduceDeepth(); }
   void OpenMapPanel();
   void OnMapExit();
   void OnFleetMgr();
@@ -23,10 +23,9 @@ class TownUI : public SeaSceneUIBase {
 
  protected:
   TownUI(const char* rootName, SimpleCallback reload);  // reload brings the town back after the fleet's scene
-  // The own page or the map lies over the town, and no longer.
-  virtual void Cover_() { AddDeepth(); }
-  virtual void Uncover_() { ReduceDeepth(); }
 
  private:
+  void Cover_();  // with the own page or the map; the task buttons are away until the screen is at home again
+
   SimpleCallback reload_;
 };

@@ -103,18 +103,9 @@ void VillageNpcBase::EndAction() {
 VillageUI::VillageUI(const Shared<VillageData>& village)
     : TownUI("VillageUI", [village] { Global::Main->LoadVillageScene(village); }) {}
 
-void VillageUI::Cover_() {
-  TeamInfoUI->SetMissionBtnActive(false);
-  AddDeepth();
-}
-
-void VillageUI::Uncover_() {
-  TeamInfoUI->SetMissionBtnActive(true);
-  ReduceDeepth();
-}
-
 void VillageUI::SetHome_(bool isHome) {
   if (!UIRoot) return;  // a panel that ends with its scene
   HeadUI->SetPlayInteractable(isHome);
+  if (isHome) TeamInfoUI->SetMissionBtnActive(true);
   Global::villageMain->Freaze = !isHome;
 }

@@ -17,8 +17,6 @@ class VillageUI : public TownUI {
   void ReturnHomePage() override { SetHome_(true); }
 
  private:
-  void Cover_() override;
-  void Uncover_() override;
   void SetHome_(bool isHome);
 };
 

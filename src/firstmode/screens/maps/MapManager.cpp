@@ -26,7 +26,7 @@ Panel* MapManager::Switch_() {
   if (view_) view_->Kill();
   auto* panel = UIManager::CreatePanel<Panel>(Parent.Get());
   view_ = panel;
-  if (panel) panel->SetSortingOrder(40);
+  if (panel) panel->SetSortingOrder(49);  // over a room's title and panels, under the bars
   return panel;
 }
 
