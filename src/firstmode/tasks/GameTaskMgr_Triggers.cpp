@@ -34,13 +34,13 @@ static std::string PortOfEvent(const Row& task) {
   return event[0] == GameTaskMgr::EnterPort || event[0] == GameTaskMgr::EnterBuilding ? event.at(1) : "";
 }
 
-// A talk that leads into a battle is asked for first.
-static void TellTask(const Row& task, SimpleCallback complete, SimpleCallback declined) {
+// A talk that leads into a battle is asked for first. False when that cannot be asked now.
+static bool TellTask(const Row& task, SimpleCallback complete, SimpleCallback declined) {
   SimpleCallback tell = [talk = task.Str("chatid"), complete] {
     QuestDialog::CreateMe(GameUtils::GetTaskTalks(talk), true, complete);
   };
-  if (task.Str("delay") != "1") return tell();
-  if (!UIManager::MessageBoxChoice(GameTaskMgr::EnterBattleHint, tell, declined)) declined();
+  if (task.Str("delay") != "1") return tell(), true;
+  return static_cast<bool>(UIManager::MessageBoxChoice(GameTaskMgr::EnterBattleHint, tell, declined));
 }
 
 bool GameTaskMgr::CheckTasksTrigger(const std::string& triggerType, SimpleCallback OnTalkEnd,
@@ -58,9 +58,8 @@ bool GameTaskMgr::CheckTasksTrigger(const std::string& triggerType, SimpleCallba
 bool GameTaskMgr::CheckMainTask_(const std::string& trigger, SimpleCallback end, const Ids& args) {
   const Row& task = GameConfig::MainTaskCfg[OpenTasks().OpenMainTask];
   if (!EventMatches(EventOf(task), trigger, args) || !CheckStatus_(task.Str("status"))) return false;
-  TellTask(
+  return TellTask(
       task, [id = task.Id(), end] { MainTaskComplete_(id, end); }, end);
-  return true;
 }
 
 void GameTaskMgr::MainTaskComplete_(const std::string& id, SimpleCallback end) {
@@ -106,7 +105,7 @@ bool GameTaskMgr::CheckSideTask_(const std::string& id, const std::string& trigg
     if (CountOf(MyFleetData().CardGroup) < Hand) return false;
     CardSideTaskDialog_(id, gift.at(1), end);
   } else {
-    TellTask(task, complete, end);
+    return TellTask(task, complete, end);
   }
   return true;
 }

@@ -27,6 +27,28 @@ void TrialGame::Begin(Id sea, Id place, Id with) {
   MoveTo_(sea, place);
 }
 
+std::string TrialGame::Inherit(Id step) {
+  for (std::string id; id != step;) {
+    id = Global::GameWorldData->MyGameTask->OpenMainTask;
+    const Row& row = GameConfig::MainTaskCfg[id];
+    if (row.Str("nextstory") == id) throw ParseError("the story does not come to " + step);
+    const auto status = Split(row.Str("status"), ',');
+    if (status[0] == "9") Give_(status[1], 1);
+    if (status[0] == "3")
+      Give_(GameConfig::AdvReputationId, std::max(0, ParseInt(status[1]) - MyFleetData().AllReputation()));
+    for (const std::string& gift : Split(row.Str("gift"), '/')) {
+      const std::string kind = gift.substr(0, 1), data = gift.substr(gift.find(',') + 1);
+      if (kind == GameTaskMgr::GetMats) GameUtils::GetMaterials(data, false);
+      if (kind == GameTaskMgr::GetSailor || kind == GameTaskMgr::GetCard)
+        for (const std::string& one : Split(data, ';')) Give_(one, 1);
+    }
+    GameTaskMgr::JumpMainTask(id);
+  }
+  const std::string port = Split(GameConfig::MainTaskCfg[step].Str("type"), ',').at(1);
+  MoveTo_(GameConfig::PortMapCfg.Get(port), port);
+  return port;
+}
+
 void TrialGame::Give_(Id id, int count) {
   FleetData& fleet = MyFleetData();
   if (GameConfig::ShipCfg.Has(id)) {

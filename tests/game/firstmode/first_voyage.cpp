@@ -399,7 +399,7 @@ TEST_F(FirstVoyage, OnlyAVictoryIsOfferedToTheStoryAndCountedForTheSeason) {
   EXPECT_TRUE(comeBack(&GameEventManager::ExitBattleWin, "1", "8401"));
   while (BySight::TapAny({"background_btn"})) {
   }
-  EXPECT_EQ(World().MyGameTask->OpenMainTask, "20047");
+  EXPECT_EQ(World().MyGameTask->OpenMainTask, "20010");
   EXPECT_FALSE(Sea().isPause);
 }
 

@@ -27,14 +27,6 @@ bool Offers(const char* path) {
   return std::ranges::any_of(Seen::ByPath(path), [](Object* found) { return Seen::Usable(found); });
 }
 
-const IslandViewObj* IslandOf(const std::string& id) {
-  for (auto& island : Global::exploreMain->viewMgr->IslandObjs)
-    if ((island->PortObj && island->PortObj->data->PortID == id) ||
-        (island->VillageObj && island->VillageObj->data->vid == id))
-      return island.Get();
-  return nullptr;
-}
-
 Vector2 SpotOf(const IslandViewObj& island, const char* child) {
   return island.object()->Find(child)->Pos();
 }
@@ -63,6 +55,14 @@ AreaMapData WithDangers(Vector2 from, Vector2 goal) {
 
 }  // namespace
 
+const IslandViewObj* FirstAutopilot::IslandOf_(const std::string& id) {
+  for (auto& island : Global::exploreMain->viewMgr->IslandObjs)
+    if ((island->PortObj && island->PortObj->data->PortID == id) ||
+        (island->VillageObj && island->VillageObj->data->vid == id))
+      return island.Get();
+  return nullptr;
+}
+
 bool FirstAutopilot::IsWanted() {
   return SceneIs({"ExploreScene", "PortScene", "VillageScene", "FleetScene", "BattleScene", "PreScene"});
 }
@@ -82,7 +82,7 @@ bool FirstAutopilot::Sail_(const Script::Command& command, Events& events, std::
   }
   const Vector2 at = Global::exploreMain->myShip->GetPos();
   const bool toHarbour = name == "sail" || (name == "reach" && place.find(',') == std::string::npos);
-  const IslandViewObj* harbour = toHarbour ? IslandOf(place) : nullptr;
+  const IslandViewObj* harbour = toHarbour ? IslandOf_(place) : nullptr;
   if (toHarbour && !harbour) return why = "there is no port or village " + place + " on this sea", false;
   const Vector2 goal = harbour           ? SpotOf(*harbour, "body/PortPos")
                        : name == "hunt"  ? NearestPirates(at)

@@ -8,10 +8,13 @@
 
 class IslandViewObj;
 
-class FirstAutopilot : Helmsman {
+class FirstAutopilot : protected Helmsman {
  public:
   static bool IsWanted();  // a scene of the first mode is open
   static bool Sail(const Script::Command& command, Events& events, std::string& why);
+
+ protected:
+  static const IslandViewObj* IslandOf_(const std::string& place);  // of the open sea, or none
 
  private:
   bool Sail_(const Script::Command& command, Events& events, std::string& why);
