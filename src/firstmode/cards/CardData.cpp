@@ -4,6 +4,7 @@
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "firstmode/records/GameTaskMgr.h"
+#include "firstmode/records/WorldData.h"
 
 CardData::CardData(const std::string& Id)
     : ID(Id), cfg(GameConfig::CardCfg[Id]), Power(cfg.Int("pow")), Atk(cfg.Int("atk")) {}
@@ -14,6 +15,10 @@ const Row& CardData::SkillRow() const {
 
 CardNpcData::CardNpcData(const std::string& npcId) : NpcId(npcId) {
   BuildData(GameConfig::NpcdeckCfg[npcId].Texts("card"));
+}
+
+bool CardNpcData::PlayerHasAHand() {
+  return CountOf(MyFleetData().CardGroup) >= HandSize;
 }
 
 void CardNpcData::BuildData(const std::vector<std::string>& cardGroup) {

@@ -28,6 +28,8 @@ class CardNpcData {
 
   explicit CardNpcData(const std::vector<std::string>& cardGroup) { BuildData(cardGroup); }
   explicit CardNpcData(const std::string& npcId);
+  static bool PlayerHasAHand();  // with fewer cards in his deck nobody plays with him
+
   void BuildData(const std::vector<std::string>& cardGroup);
   void ChangeHp(int hp) { Hp = std::max(0, Hp + hp); }
   void RemoveCard(Shared<CardData> card) { std::erase(WorkCard, card); }

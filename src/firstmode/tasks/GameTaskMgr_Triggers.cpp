@@ -1,6 +1,7 @@
 // Which task an event fires, what is said then, and how the lists move on.
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "firstmode/cards/CardData.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameUtils.h"
 #include "net/transport/OpenURLMgr.h"
@@ -101,8 +102,7 @@ bool GameTaskMgr::CheckSideTask_(const std::string& id, const std::string& trigg
   if (!asksFirst && isStart) {
     OfferTask(task, complete, end);
   } else if (!asksFirst && task.Str("cardmission") == "1" && gift[0] == EnterCardBattle) {
-    constexpr int Hand = 5;
-    if (CountOf(MyFleetData().CardGroup) < Hand) return false;
+    if (!CardNpcData::PlayerHasAHand()) return false;
     CardSideTaskDialog_(id, gift.at(1), end);
   } else {
     return TellTask(task, complete, end);

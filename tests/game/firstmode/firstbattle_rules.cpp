@@ -1,4 +1,5 @@
 // The first mode's battle: hits, helm, touching, pauses, the duel, and what every end brings.
+#include "engine/draw/Camera.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/battle/records/DropManager.h"
@@ -263,6 +264,62 @@ TEST_F(FirstRules, ALentFleetHasNoClockNoControlsAndNoLoot) {
   ReadTalk();
   EXPECT_TRUE(Await([] { return static_cast<bool>(Global::exploreMain); }));
   EXPECT_EQ(Fleet().Gold, 0);
+}
+
+TEST_F(FirstRules, ALentFleetFightsAMonsterByItself) {
+  for (const char* monster : {"8904", "8910"}) {
+    SCOPED_TRACE(monster);
+    const Json row = Json::Object({{"playfleet", "8956"}, {"enemyType", "11"}, {"enemyfleet", monster}});
+    GameConfig::TaskBattleCfg = Table("storybattle", Json::Object({{"lent", row}}));
+    BattleMain& battle = Begin("lent");
+    EXPECT_EQ(battle.Mod, BattleMod::TaskMonsterBattle);
+    Me().SetInvinvible(true);
+    battle.monster->myData->CurSta = 1;
+    Fight();
+    EXPECT_FALSE(battle.monster->IsAlive);
+    EXPECT_FALSE(Shows("BattleEndingUI"));
+    ReadTalk();
+    EXPECT_TRUE(Await([] { return static_cast<bool>(Global::exploreMain); }));
+    EXPECT_EQ(Fleet().Gold, 0);
+  }
+  GameConfig::LoadConfig();
+}
+
+TEST_F(FirstRules, EveryLargeSkillGivesBackTheScreenTheCameraAndTheSpeed) {
+  Arena({2, 0});
+  Loop::Frame(0.1f);
+  const float size = Camera::Main()->Size();
+  for (const char* id : {"3807", "3810", "3813", "3815", "3816", "3817"}) {
+    SCOPED_TRACE(id);
+    CapSkillBase& skill = Teach(Me(), id);
+    skill.StartSkill();
+    EXPECT_TRUE(Await([] { return Time::Scale() < 1 && Shows("SFX_FullStart") && !Shows("BattleDown"); }));
+    ASSERT_TRUE(Await([&] { return skill.State != SkillState::On && Time::Scale() == 1; }));
+    Loop::Frame(0.1f);
+    EXPECT_FALSE(Shows("SFX_FullStart") || Shows("SFX_FullLoop"));
+    EXPECT_TRUE(Shows("BattleDown"));
+    EXPECT_FLOAT_EQ(Camera::Main()->Size(), size);
+    EXPECT_EQ(Me().State, BattleNPCState::Move);
+  }
+}
+
+TEST_F(FirstRules, ABattleCanBeLeftWhileEverySkillIsUnderWay) {
+  for (const char* enemy : {"8402", "8805", "8803"}) {
+    SCOPED_TRACE(enemy);
+    BattleMain& battle = Arena({2, 0}, enemy);
+    if (battle.monster) Me().SetPos(battle.monster->GetPos() - Vector2{0, 2.5f});
+    Seconds(5.1f);
+    const std::weak_ptr<BattleShipData> record = Me().myData, theirs = Me().myTarget->myData;
+    for (auto& ship :
+         battle.monster ? battle.MySide() : BattleMain::Ships{battle.myShip, battle.EnemyShipList[0]})
+      for (const std::string& id : GameConfig::SkillCfg.Keys())
+        if (auto skill = CapSkillMgr::CapSkill(id, *ship))
+          ship->CapSkillList.emplace_back(skill)->StartSkill();
+    Loop::Frame(0.1f);
+    Global::Main->LoadLoginScene();
+    EXPECT_TRUE(Await([] { return !Global::battleMain && Time::Scale() == 1; }));
+    EXPECT_TRUE(record.expired() && theirs.expired()) << "something still holds a unit";
+  }
 }
 
 TEST_F(FirstRules, NationsRememberWhoWasBeaten) {

@@ -83,7 +83,7 @@ void MonsterUnit::OnDead() {
   Killed();
   Object* body = View->object();
   body->StopAllDelays();
-  for (auto* collider : body->GetAllBelow<Collider>()) body->Remove(collider);
+  for (auto* collider : body->GetAllBelow<Collider>()) collider->object()->Remove(collider);
   for (auto* animator : body->GetAllBelow<Animator>())
     for (const char* clip : {"Die", "CloudDie"})
       if (animator->HasClip(clip))

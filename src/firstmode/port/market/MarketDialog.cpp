@@ -7,6 +7,7 @@
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
 #include "engine/base/Random.h"
+#include "firstmode/cards/CardData.h"
 #include "firstmode/cards/CardPrepare.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/records/Calculators.h"
@@ -109,9 +110,8 @@ void MarketDialog::OnBuyConfirmClick() {
 }
 
 void MarketDialog::OnBargainClick() {
-  constexpr int Hand = 5;  // fewer cards cannot be played with
   marketBuyConfirm->object()->SetActive(false);
-  if (CountOf(MyFleetData().CardGroup) < Hand)
+  if (!CardNpcData::PlayerHasAHand())
     return Interrupt_(Talk(CardLockedTalk), {this, &MarketDialog::ShowPurchase_});
   Interrupt_(Talk(BargainTalk), {this, &MarketDialog::Bargain_});
 }

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "firstmode/cards/CardData.h"
 #include "firstmode/cards/PubCardDialog.h"
 #include "firstmode/port/tavern/AdjustSailorDialog.h"
 #include "firstmode/port/tavern/PubRecruitDialog.h"
@@ -75,7 +76,7 @@ void PubInDoor::OnClickBoss_() {
 void PubInDoor::OnClickCard_() {
   tLog::Log("点击了打牌");
   const SimpleCallback resume = PauseTalk_();
-  if (!MyFleetData().CheckCardUnlock()) {
+  if (!CardNpcData::PlayerHasAHand()) {
     QuestDialog::CreateMe(CardLockedTalk, true, resume);
     return;
   }
