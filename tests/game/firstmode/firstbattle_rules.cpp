@@ -322,6 +322,24 @@ TEST_F(FirstRules, ABattleCanBeLeftWhileEverySkillIsUnderWay) {
   }
 }
 
+TEST_F(FirstRules, EveryFleetOfTheTablesHasAFlagshipACaptainToDuelAndLoot) {
+  BattleMain& battle = Arena({5, 0});
+  for (auto& [type, fleets] : GameConfig::NpcFleetCfg) {
+    if (type == GameConfig::Monster || type == GameConfig::TaskMonster) continue;
+    for (const std::string& id : fleets.Keys()) {
+      SCOPED_TRACE(type + " " + id);
+      const BattleFleetData fleet(id, type);
+      EXPECT_EQ(std::ranges::count_if(fleet.Ships.Values(), [](auto& ship) { return ship->IsFlag; }), 1);
+      auto* duel = UIManager::CreatePanel<OneOnOnePanel>(battle.battleUI->RootUIObj.Get());
+      duel->Init_(*Me().GetCapData(), fleet.Cap, {});
+      EXPECT_GT(duel->Right.Data.atk, 0);
+      duel->Kill();
+      Loop::Frame();
+      EXPECT_TRUE(id == "8956" || !DropManager::GetFleetDrop(id, type).Empty());  // that one is lent
+    }
+  }
+}
+
 TEST_F(FirstRules, NationsRememberWhoWasBeaten) {
   using Mats = DropManager::Mats;
   EXPECT_EQ(DropManager::GetFriendDrop("8501", "2"), (Mats{{"6754", -420}}));
