@@ -3,6 +3,7 @@
 
 #include "config/EachRow.h"
 #include "config/GameConfig.h"
+#include "config/SeaFiles.h"
 #include "core/tLog.h"
 #include "core/values/StringExtend.h"
 
@@ -23,6 +24,7 @@ void GameConfig::LoadConfig() {
   PortNpcCfg = LoadJsonDictionary_("portnpc");
   TechnologyCfg = LoadJsonDictionary_("science");
   LoadMapCfg_();
+  SeaFiles::Load();
   LoadPortCfg_();
   LoadGoodsCfg_();
   NPCTalkCfg = LoadJsonDictionary_("npctalk");

@@ -33,8 +33,10 @@ struct FirstModeGame {
     Random::Game().Seed(1);
     TrialGame::Begin(GameConfig::FirstMap, {}, {});
     TrialGame::Begin(std::ranges::max(World().WorldMapDic.Values(), {}, ThingsOn)->MapId, {}, "2110,5");
-    for (auto& [id, sea] : World().WorldMapDic)
+    for (auto& [id, sea] : World().WorldMapDic) {
+      sea->SetVisited();  // else its fog is not saved
       for (size_t cell = 0; cell < sea->FogData.size(); ++cell) sea->FogData[cell] = cell % 7 < 3;
+    }
   }
   ~FirstModeGame() { Loop::CloseForTest(); }
   static WorldData& World() { return *Global::GameWorldData; }

@@ -1,20 +1,16 @@
 #include "firstmode/records/WorldData.h"
 
 #include "config/GameConfig.h"
+#include "config/SeaFiles.h"
 #include "config/WorldMapConfig.h"
 #include "core/GameMain.h"
 #include "core/SceneMgr.h"
 #include "core/tLog.h"
-#include "core/values/JsonDataMgr.h"
 #include "engine/base/Random.h"
 #include "firstmode/records/SaveTexts.h"
 
-static Json SeaFile(const std::string& id) {
-  return JsonDataMgr::GetData("Maps/" + id);
-}
-
 WorldData::WorldData() : CurSeaId(GameConfig::FirstMap) {
-  for (auto& [id, row] : GameConfig::MapCfg) WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFile(id)));
+  for (auto& [id, row] : GameConfig::MapCfg) WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFiles::Of(id)));
   GetCurSeaData()->SetVisited();
   for (auto& [id, row] : GameConfig::SailorCfg) AllSailorDic.Set(id, std::make_shared<SailorData>(id));
   for (auto& [id, row] : GameConfig::PortCfg)
@@ -50,7 +46,7 @@ WorldData::WorldData(const Json& saveData) {
   read("seasonmgr", [&](auto& record) { SeasonMgr = std::make_shared<SeasonReportMgr>(record); });
   read("all_map", [&](auto& seas) {
     for (auto& [id, row] : GameConfig::MapCfg)
-      WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFile(id), SaveTexts::Needed(seas, id)));
+      WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFiles::Of(id), SaveTexts::Needed(seas, id)));
   });
   read("all_sailor", [&](auto&) {
     for (auto& [id, record] : SaveTexts::Entries(saveData, "all_sailor"))
