@@ -249,6 +249,16 @@ TEST_F(FirstVoyage, MerchantsShuttleAndAreAttackedOnlyFromClose) {
   EXPECT_FALSE(merchants.fleetData->CheckDead());
 }
 
+TEST_F(FirstVoyage, AMerchantWhoseHarbourIsLandlockedRestsAtItsMouth) {
+  NewGame();
+  Sail();
+  PortData home = *Record().AreaPorts.Get("32102");
+  home.Pos = Record().AreaIslands.front()->Pos;  // the middle of its island
+  auto merchant =
+      MakeHeld<MecNpcFleet>(Record().AreaMecFleet.at(0), home, *Record().AreaPorts.Get("32101"), Record().MapGrids);
+  EXPECT_EQ(merchant->GetPos(), home.DirPos);
+}
+
 TEST_F(FirstVoyage, AMonsterIsGoneAsSoonAsItIsTouched) {
   NewGame("30045");
   Sail();
