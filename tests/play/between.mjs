@@ -4,13 +4,18 @@ import crypto from 'node:crypto';
 import fs from 'node:fs';
 import http from 'node:http';
 import path from 'node:path';
-import { Build, Settings } from './game.mjs';
+import { Build, play, Settings } from './game.mjs';
 
 const Key = 'between-the-two!';
 
 function encipher(value) {
   const cipher = crypto.createCipheriv('aes-128-ecb', Key, null);
   return cipher.update(JSON.stringify(value), 'utf8', 'base64') + cipher.final('base64');
+}
+
+function decipher(text) {
+  const cipher = crypto.createDecipheriv('aes-128-ecb', Key, null);
+  return JSON.parse(cipher.update(text, 'base64', 'utf8') + cipher.final('utf8'));
 }
 
 // What happens to a request in place of a good answer.
@@ -27,6 +32,9 @@ const Faults = {
     await ask();
     response.destroy();
   },
+  async denied({ response }) {
+    response.end(JSON.stringify({ code: { code: '600' } }));
+  },
   async killed({ response, ask, server }) {
     ask().catch(() => {});
     setTimeout(() => server.kill('SIGKILL'), 4);
@@ -35,11 +43,22 @@ const Faults = {
   },
 };
 
+/** A fault: the answer is good, but `change` has been at the record that it carries as text under `name`. */
+export function altered(name, change) {
+  return async ({ response, ask }) => {
+    const reply = JSON.parse(await ask());
+    const data = decipher(reply.data);
+    const record = JSON.parse(data[name]);
+    change(record);
+    response.end(JSON.stringify({ ...reply, data: encipher({ ...data, [name]: JSON.stringify(record) }) }));
+  };
+}
+
 export class Between {
   // `faults`: for each path what happens to its first requests, { 'login/save': ['half', 'killed'] }. The disk of the
   // player takes no file larger than `disk` blocks of 1 kB.
   constructor(folder, faults = {}, disk = 'unlimited') {
-    Object.assign(this, { folder, faults, disk, heard: [] });
+    Object.assign(this, { folder, faults, disk, heard: [], urls: [] });
     this.http = http.createServer((request, response) => this.#answer(request, response));
   }
 
@@ -87,15 +106,29 @@ export class Between {
     for await (const part of request) parts.push(part);
     const place = request.url.replace(/^\/(keld|sea)?\/?/, '');
     this.heard.push(place);
-    const ask = () => (place === 'Enter' ? this.#entrance() : this.#ask(request, Buffer.concat(parts)));
+    this.urls.push(request.url);
+    const body = Buffer.concat(parts);
+    const ask = () => (place === 'Enter' ? this.#entrance(body) : this.#ask(request, body));
     const fault = this.faults[place]?.shift();
     if (fault === 'killed') await this.#serve();
-    if (fault && fault !== 'none') return Faults[fault]({ response, ask, server: this.server });
+    if (fault && fault !== 'none') return (Faults[fault] ?? fault)({ response, ask, server: this.server });
     response.end(await ask());
   }
 
-  #entrance() {
-    const data = { srv: { ip: '127.0.0.1', port: `${this.port}/keld` }, notice: '' };
+  #entrance(body) {
+    const mode = decipher(new URLSearchParams(String(body)).get('data')).mod.toLowerCase();
+    const data = { srv: { ip: '127.0.0.1', port: `${this.port}/${mode}` }, notice: '' };
     return Buffer.from(JSON.stringify({ code: { code: '100' }, data: encipher(data) }));
+  }
+}
+
+/** Plays a script against a server with these faults; answers what stood between, with the paths it has heard. */
+export async function playBetween(folder, faults, script, disk) {
+  const between = await new Between(folder, faults, disk).open();
+  try {
+    await play(folder, script + 'quit\n');
+    return between;
+  } finally {
+    await between.close();
   }
 }

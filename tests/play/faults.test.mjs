@@ -1,19 +1,8 @@
 // Whatever becomes of the server, the player finds a way on, and nothing that was saved is lost.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { Between } from './between.mjs';
-import { Choose, Continue, Login, play, player, run, ToHomePort } from './game.mjs';
-
-/** Plays a script against a server with these faults; answers the paths that were asked for. */
-async function journey(folder, faults, script, disk) {
-  const between = await new Between(folder, faults, disk).open();
-  try {
-    await play(folder, script + 'quit\n');
-    return between.heard;
-  } finally {
-    await between.close();
-  }
-}
+import { playBetween as journey } from './between.mjs';
+import { Choose, Continue, Login, player, run, ToHomePort } from './game.mjs';
 
 test('an entrance that cannot be reached or understood leads back to the login', async () => {
   const faults = ['refused', 'text', 'gone', 'half'];
@@ -24,7 +13,7 @@ test('an entrance that cannot be reached or understood leads back to the login',
 test('a login that fails leads back to the login, and then succeeds', async () => {
   const faults = ['half', 'killed', 'text', 'lost'];
   const again = `${Choose}${Login}expect KeldHintPanel/root/Notice 网络连接失败！\ntap KeldHintPanel/root/ConfirmBtn\n`;
-  const heard = await journey(player('login'), { 'login/': [...faults] }, again.repeat(faults.length) + Choose + Login + 'expect KeldSeaLoginin/root/GameBtn 传奇的伊始\n');
+  const { heard } = await journey(player('login'), { 'login/': [...faults] }, again.repeat(faults.length) + Choose + Login + 'expect KeldSeaLoginin/root/GameBtn 传奇的伊始\n');
   assert.equal(heard.filter((place) => place === 'login/').length, faults.length + 1);
 });
 

@@ -58,6 +58,8 @@ export const ToHomePort = `
 expect KeldSeaLoginin/root/GameBtn 传奇的伊始
 tap KeldSeaLoginin/root/GameBtn
 wait SailMainUI 40
+# Harbours take nobody in during the first second.
+run 2
 sail 7015 60
 wait PortUI/Other 15
 `;

@@ -37,9 +37,11 @@ void SaveLoadMgrPanel::Init_(SimpleCallback onExit) {
 void SaveLoadMgrPanel::RefreshShow() {
   const Json& MiniDatas = SaveMgr::miniJson;
   for (int slot = 0; slot <= ManualArchiveCap; ++slot) {
-    const std::string key = ToText(slot);
+    const Json& entry = MiniDatas[ToText(slot)];
+    int idx = 0;
+    if (!TryInt(entry.Str("idx"), idx)) idx = slot;  // a damaged entry does not cost its slot
     ShowArchive(slot == 0 ? *auto_ : *manual_->Find("Archive" + ToText(slot - 1)),
-                MiniDatas.Has(key) ? MiniDatas[key] : Json::Object({{"idx", slot}}));
+                Json::Object({{"idx", idx}, {"data", entry["data"]}}));
   }
 }
 
@@ -74,6 +76,11 @@ void NPCSaveLoadPanel::AddCloseButton() {
 
 // --- One slot
 
+// SaveMgr refuses any other without telling the player.
+static bool IsCloudSlot(int idx) {
+  return idx >= 0 && idx <= SaveMgr::SaveMaxIdx;
+}
+
 void SaveLoadInfoPanel::Init_(SaveLoadMgrPanel* father, const Json& miniJson, bool canSave) {
   static const Dic<int, std::string> names{{0, "自动档"}, {1, "存档一"}, {2, "存档二"}, {3, "存档三"}};
   Father = father;
@@ -106,6 +113,7 @@ void SaveLoadInfoPanel::OnSave() {
 
 void SaveLoadInfoPanel::OnSaveConfirm() {
   Kill();
+  if (!IsCloudSlot(SavePos)) return OnSaveFailed();
   SaveMgr::NetSave(SavePos, {this, &SaveLoadInfoPanel::OnSaveSuccess}, OnSaveFailed);
 }
 
@@ -125,6 +133,7 @@ void SaveLoadInfoPanel::OnLoad() {
 
 void SaveLoadInfoPanel::OnLoadConfirm() {
   Kill();
+  if (!IsCloudSlot(SavePos)) return OnLoadFailed();
   SaveMgr::NetLoad(SavePos, OnLoadSuccess, OnLoadFailed);
 }
 

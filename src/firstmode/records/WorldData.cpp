@@ -10,7 +10,8 @@
 #include "firstmode/records/SaveTexts.h"
 
 WorldData::WorldData() : CurSeaId(GameConfig::FirstMap) {
-  for (auto& [id, row] : GameConfig::MapCfg) WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFiles::Of(id)));
+  for (auto& [id, row] : GameConfig::MapCfg)
+    WorldMapDic.Set(id, std::make_shared<AreaMapData>(SeaFiles::Of(id)));
   GetCurSeaData()->SetVisited();
   for (auto& [id, row] : GameConfig::SailorCfg) AllSailorDic.Set(id, std::make_shared<SailorData>(id));
   for (auto& [id, row] : GameConfig::PortCfg)

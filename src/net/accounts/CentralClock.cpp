@@ -27,6 +27,7 @@ void CentralClock::LocalTickUpdate() {
 }
 
 void CentralClock::SyncWithServerTenSec_() {
+  if (NetMessager::GAMEMODE != NetMessager::MOD_KELD) return;  // the first mode's server has no clock
   if (Synced && ++Counter >= 10) CheckServerTime();
 }
 

@@ -254,8 +254,8 @@ TEST_F(FirstVoyage, AMerchantWhoseHarbourIsLandlockedRestsAtItsMouth) {
   Sail();
   PortData home = *Record().AreaPorts.Get("32102");
   home.Pos = Record().AreaIslands.front()->Pos;  // the middle of its island
-  auto merchant =
-      MakeHeld<MecNpcFleet>(Record().AreaMecFleet.at(0), home, *Record().AreaPorts.Get("32101"), Record().MapGrids);
+  auto merchant = MakeHeld<MecNpcFleet>(Record().AreaMecFleet.at(0), home, *Record().AreaPorts.Get("32101"),
+                                        Record().MapGrids);
   EXPECT_EQ(merchant->GetPos(), home.DirPos);
 }
 

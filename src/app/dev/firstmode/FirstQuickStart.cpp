@@ -47,6 +47,8 @@ void FirstQuickStart::Fight_(Id enemy) {
 // What journeys can count of this mode: `note first:6093`.
 static long long FirstModeFigure(const std::string& of) {
   const WorldData& world = *Global::GameWorldData;
+  if (of == "world")  // a fingerprint of all that is saved
+    return static_cast<long long>(std::hash<std::string>()(world.SaveToJson().Write()) >> 2);
   const FleetData& fleet = MyFleetData();
   int learned = 0;
   for (auto& [id, isLearned] : fleet.TechnologyTree) learned += isLearned;
