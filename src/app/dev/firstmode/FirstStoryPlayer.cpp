@@ -74,12 +74,14 @@ bool FirstStoryPlayer::Play(const std::string& last, Events& events, std::string
 // True while anything but the sea, a town or a room is in front.
 bool FirstStoryPlayer::Answer_() {
   if (Global::battleMain) return Press_({"NoBtn", "background_btn", "DetermineBtn"}), true;
+  if (Global::cardMain) return PlayCards_(), true;
   const bool isOffer =
       step_ && step_->Has("stype") && step_->Str("stype") == GameTaskMgr::StarTask && aim_ == Aim::None;
   const bool agrees = isOffer || aim_ == Aim::Depart || aim_ == Aim::Fight;
   if (AnswerBox_() ||
       Press_({agrees ? "YesBtn" : "NoBtn", "background_btn", "GotSeaMan/Button", "OKBtn", "EnterButton",
-              "HistoricalEventPanel/Button (1)", "FloatingObjectsPanel/Button (2)", "DetermineButton"}))
+              "HistoricalEventPanel/Button (1)", "FloatingObjectsPanel/Button (2)", "DetermineButton",
+              "BattlePreparationPanel/GameStartBtn"}))
     return true;
   if (Global::exploreMain) return Global::exploreMain->isPause;
   return QuestDialog::Instance ||
@@ -93,6 +95,13 @@ bool FirstStoryPlayer::AnswerBox_() {
   const bool agrees = asks(GameTaskMgr::EnterBattleHint) || (aim_ == Aim::Dock && asks("停靠")) ||
                       (aim_ == Aim::Cross && asks("下一个海域")) || aim_ == Aim::Dine;
   return Press_({agrees ? "PromptPanel02/DetermineButton" : "PromptPanel02/CancelButton"}), true;
+}
+
+// The first card that is left, each round. A duel that is lost is begun again.
+void FirstStoryPlayer::PlayCards_() {
+  Press_({"BattleResultPanel/OKButton", "SettlementWidget/ContBtn", "ViewCardsWidget/PlayerPlayBtn",
+          "PlayerCardArea/CardPos0/ACard/MainButton", "PlayerCardArea/CardPos1/ACard/MainButton",
+          "PlayerCardArea/CardPos2/ACard/MainButton"});
 }
 
 // --- The step
@@ -196,7 +205,7 @@ bool FirstStoryPlayer::BeIn_(Id place) {
   aim_ = Aim::Dock;
   if (!Global::exploreMain->myShip->CanEnterPort) return false;
   const Object& island = *IslandOf_(place)->object();
-  if (!PlaceOnce_(place, island.Find("body/AABB/DirPos")->Pos()))
+  if (!Place_(place, island.Find("body/AABB/DirPos")->Pos()))
     Steer_(*Global::exploreMain->myShip->fleetView, island.Find("body/PortPos")->Pos(), *events_);
   return false;
 }
@@ -206,13 +215,14 @@ void FirstStoryPlayer::Cross_(Id next) {
                 middle = Global::exploreMain->areaData->GetMapCenterPos();
   aim_ = Aim::Cross;
   MyFleet& fleet = *Global::exploreMain->myShip;
-  if (!PlaceOnce_(next, middle + way * (middle.x - 1)))
-    Steer_(*fleet.fleetView, fleet.GetPos() + way, *events_);
+  if (!Place_(next, middle + way * (middle.x - 1))) Steer_(*fleet.fleetView, fleet.GetPos() + way, *events_);
 }
 
-// True when the fleet has just been put there.
-bool FirstStoryPlayer::PlaceOnce_(Id errand, Vector2 pos) {
-  if (std::exchange(placedFor_, errand) == errand) return false;
+// True when the fleet has just been put there. One that has missed its goal gets another try.
+bool FirstStoryPlayer::Place_(Id errand, Vector2 pos) {
+  constexpr double Try = 8;
+  if (std::exchange(placedFor_, errand) == errand && Time::Real() - placedAt_ < Try) return false;
+  placedAt_ = Time::Real();
   Global::exploreMain->myShip->SetPos(pos);
   return true;
 }
@@ -231,7 +241,7 @@ void FirstStoryPlayer::Hunt_(Id rank) {
   aim_ = Aim::Fight;
   for (auto& pirates : Global::exploreMain->PirateFleet) {
     if (!isPrey(pirates->fleetData)) continue;
-    if (!PlaceOnce_(pirates->Id, pirates->GetPos() + Vector2{2, 0}))
+    if (!Place_(pirates->Id, pirates->GetPos() + Vector2{2, 0}))
       Steer_(*Global::exploreMain->myShip->fleetView, pirates->GetPos(), *events_);
     return;
   }

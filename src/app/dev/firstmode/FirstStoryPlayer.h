@@ -12,7 +12,7 @@
 
 class FirstStoryPlayer : FirstAutopilot {
  public:
-  // Asked once a frame: true when that step of the story, or that last step of a side story, has been played
+  // Asked once a frame: true when that step of the story, or that step of a side story, has been played
   // and nothing is open any more.
   bool Play(const std::string& last, Events& events, std::string& why);
 
@@ -23,6 +23,7 @@ class FirstStoryPlayer : FirstAutopilot {
 
   bool Answer_();
   bool AnswerBox_();
+  void PlayCards_();
   bool Press_(std::initializer_list<const char*> paths) { return TapAny_(paths, *events_); }
   const Row* Waiting_(Id last) const;  // none when it has been played
   void Begin_(const Row* step);
@@ -37,13 +38,13 @@ class FirstStoryPlayer : FirstAutopilot {
   void Cross_(Id next);
   void Hunt_(Id rank);
   void Discover_(Id discovery);
-  bool PlaceOnce_(Id errand, Vector2 pos);
+  bool Place_(Id errand, Vector2 pos);
 
   Events* events_ = nullptr;  // of this frame
   TownGuide guide_;
   const Row* step_ = nullptr;
   Aim aim_ = Aim::None;
   std::string doing_, door_, placedFor_;
-  double lookedAt_ = -100, busyAt_ = 0;
+  double lookedAt_ = -100, busyAt_ = 0, placedAt_ = 0;
   int reputation_ = 0;  // when the step began
 };
