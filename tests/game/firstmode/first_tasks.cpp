@@ -1,4 +1,5 @@
 // The first mode's tasks: what fires them, how their lists move on, what they give, and their two sheets.
+#include "firstmode/cards/CardMain.h"
 #include "firstmode/tasks/TaskWidgets.h"
 #include "fixtures/first_town.h"
 #include "ui/framework/UIManager.h"
@@ -214,4 +215,32 @@ TEST_F(FirstTasks, TheSheetsShowWhatIsHeldAndGivingUpAsksFirst) {
   EXPECT_TRUE(Tasks().CheckRewardTask("24002")) << "it is offered again";
   Tap("CloseButton");
   EXPECT_FALSE(Town().Freaze);
+}
+
+// With cards that the story has given by then and the cheap ones of the taverns, always playing the dearest.
+TEST_F(FirstTasks, EveryDuelOfASideStoryCanBeWon) {
+  constexpr int Duels = 300;
+  NewGame();
+  const char* first = "4501,4502,4503,4504,4505,4506,4507,4508,4509,4510";
+  const char* built = "4552,4521,4510,4520,4553,4554,4558,4515,4518,4519";
+  for (auto [foe, deck] : {std::pair{"task_21042", first},
+                           {"task_21072", first},
+                           {"task_21112", built},
+                           {"task_21113", built}}) {
+    int cost = 0, wins = 0;
+    for (auto& card : Split(deck, ',')) cost += GameConfig::CardCfg[card].Int("cost");
+    EXPECT_LE(cost, 30);
+    for (int duel = 0; duel < Duels; ++duel) {
+      auto me = std::make_shared<CardBattleNpc>(std::make_shared<CardNpcData>(Split(deck, ',')));
+      auto enemy = std::make_shared<CardBattleNpc>(std::make_shared<CardNpcData>(std::string(foe)));
+      enemy->SetAIMod(std::make_shared<CardBattlAIBase>(*enemy));
+      auto rules = MakeHeld<RoundCardBattle>(me, enemy);
+      while (rules->CheckBattleOver() == CardBattleState::Continue)
+        rules->SettleRound(Shared<CardData>(
+            std::ranges::max(me->NpcData->WorkCard, {}, [](auto& card) { return card->cfg.Int("cost"); })));
+      wins += rules->CheckBattleOver() == CardBattleState::Win;
+    }
+    std::printf("%s: %d%%\n", foe, 100 * wins / Duels);
+    EXPECT_GT(wins, Duels / 10) << foe;
+  }
 }
