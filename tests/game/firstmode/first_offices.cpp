@@ -64,7 +64,11 @@ TEST_F(FirstOffices, TheCardPlayerAsksForCardsAndHisStake) {
   Visit("32102");
   Open("Pub"), Tap("CardBtn");
   EXPECT_TRUE(Hear("25087"));
-  Fleet().AddBagCard(GameConfig::CardCfg.Keys()[0]);
+  const auto cards = GameConfig::CardCfg.Keys();
+  for (size_t i = 0; i < 4; ++i) Fleet().AddBagCard(cards[i]);
+  Tap("CardBtn");
+  EXPECT_TRUE(Hear("25087"));  // one short of a hand
+  Fleet().AddBagCard(cards[4]);
   Fleet().Gold = ParseInt(Split(GameConfig::WagerCfg.Get("B").Str("money"), ',')[2]) - 1;
   Tap("CardBtn");
   EXPECT_TRUE(Hear("25089"));
@@ -257,4 +261,17 @@ TEST_F(FirstOffices, EveryPortHasAGuardAndEveryTransferAPrice) {
     }
   for (auto& [from, prices] : GameConfig::Delivery)
     for (auto& to : GameConfig::Delivery.Keys()) EXPECT_EQ(prices.Has(to), to != from);
+}
+
+TEST_F(FirstOffices, EveryPortHasAPlainSailorOfItsOwn) {
+  for (const char* port : {"32102", "32101"}) {
+    Visit(port, "6093,800");
+    Open("Pub");
+    Ask("Npc0/UI/Name");
+    for (int i = 0; i < 8; ++i) Ask("DrinkBtn");
+    Ask("RecruitBtn"), Tap("GotSeaMan/Button");
+    EXPECT_TRUE(Fleet().MySailors.Has(port));
+    EXPECT_FALSE(Fleet().MySailors.Has(SailorData::PortSailorCfg) || Shows("Npc0/UI/Name"));
+    ExpectTownAgain();
+  }
 }

@@ -48,9 +48,12 @@ bool OfficeIndoor::CheckFleetTitle() {
 
 void OfficeIndoor::OnTalkEnd(int targetTitle) {
   FleetData& fleet = MyFleetData();
-  std::string gifts;
+  GameUtils::Mats gifts;  // summed, so that each kind floats by once
   for (int title = fleet.FleetTitle + 1; title <= targetTitle; ++title)
-    gifts += (gifts.empty() ? "" : ";") + GameConfig::PrestCfg.Get(title).Str("gift");
+    for (const std::string& gift : Split(GameConfig::PrestCfg.Get(title).Str("gift"), ';')) {
+      const auto fields = Split(gift, ',');
+      gifts[fields.at(0)] += ParseInt(fields.at(1));
+    }
   GameUtils::GetMaterials(gifts, true);
   fleet.SetFleetTitle(targetTitle);
   GameUtils::RefreshFleetInfo();
