@@ -9,6 +9,7 @@
 #include "app/dev/QuickStart.h"
 #include "app/dev/Simulate.h"
 #include "app/dev/TemplateCheck.h"
+#include "app/dev/story/Legacy.h"
 #include "core/GameMain.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
@@ -19,6 +20,8 @@
 // A script that asked for it goes on in a new process, as a player who comes back.
 static int Restart(const char* program, std::vector<std::string> words, const std::string& script) {
   *(std::find(words.begin(), words.end(), "--script") + 1) = script;
+  if (auto chapter = std::ranges::find(words, "--chapter"); chapter != words.end())
+    words.erase(chapter, chapter + 2);  // the steward has had his turn
   words.insert(words.begin(), program);
   words.insert(words.end(), {"--date", ToText(Time::UnixSeconds())});
   std::vector<char*> pointers;
@@ -46,6 +49,11 @@ int main(int count, char** values) {
     return code;
   }
 
+  if (!options.chapter.empty()) {
+    bool isReached = false;
+    Loop::Guard([&] { isReached = KeldSea::Legacy::Prepare(options); }, "simulation");
+    if (!isReached) return 1;
+  }
   QuickStart::With = options.with;
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates)

@@ -2,9 +2,10 @@
 // on the way, and ends in the port. `steer X Y` ends at that place of the sea, `roam` when the voyage has
 // ended by itself: the crew starved or lost a fight, and somebody took them home. `hunt` goes for the nearest
 // pirates until they talk. Ashore, `march` walks on to the next fight and `explore` to the end.
+#include "app/dev/Autopilot.h"
+
 #include <algorithm>
 
-#include "app/dev/Helmsman.h"
 #include "app/dev/firstmode/FirstAutopilot.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -33,26 +34,6 @@
 #include "ui/framework/talks/KeldDialog.h"
 
 using namespace KeldSea;
-
-namespace {
-
-class Autopilot : Helmsman {
- public:
-  bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::string& why);
-  bool Listen(std::vector<RawInput>& events);
-  bool March(bool fights, std::vector<RawInput>& events);
-
- private:
-  void Answer_(std::vector<RawInput>& events);
-  void Plan_(Vector2 goal, const KeldPortData* port);
-
-  Vector2 Goal_(const Script::Command& command, const KeldPortData* port, Vector2 at);
-
-  bool east_ = false;  // where it roams to
-  bool hunting_ = false;
-  std::vector<Vector2> way_;
-  double planned_ = -100;
-};
 
 // Whoever talks is heard out; what somebody asks is declined, and pirates are given the slip.
 void Autopilot::Answer_(std::vector<RawInput>& events) {
@@ -120,10 +101,15 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   const Vector2 at = KeldSeaMain::me->myFleet->GetPos();
   const Vector2 goal = Goal_(command, port.get(), at);
   if (command.name == "steer" && Distance(at, goal) < 1) return planned_ = -100, true;
-  if (Time::Real() - planned_ > 2 || way_.empty()) Plan_(goal, port.get());
+  Head_(goal, port.get(), events);
+  return false;
+}
+
+void Autopilot::Head_(Vector2 goal, const KeldPortData* port, std::vector<RawInput>& events) {
+  const Vector2 at = KeldSeaMain::me->myFleet->GetPos();
+  if (Time::Real() - planned_ > 2 || way_.empty()) Plan_(goal, port);
   while (way_.size() > 1 && Distance(at, way_[0]) < 0.9f) way_.erase(way_.begin());
   Steer_(*KeldSeaMain::me->myFleet->fleetView, way_[0], events);
-  return false;
 }
 
 // Taps on through whatever is said, until nobody has spoken for a moment or an answer is wanted.
@@ -140,7 +126,7 @@ bool Autopilot::Listen(std::vector<RawInput>& events) {
   return Time::Real() - tapped_ > 1.5;
 }
 
-Object* UsableButton(std::initializer_list<const char*> paths) {
+static Object* UsableButton(std::initializer_list<const char*> paths) {
   for (const char* path : paths)
     for (Object* found : Seen::ByPath(path))
       if (Seen::Usable(found)) return found;
@@ -160,6 +146,8 @@ bool Autopilot::March(bool fights, std::vector<RawInput>& events) {
   if (next) Tap_(Seen::Middle(next), events);
   return false;
 }
+
+namespace {
 
 Autopilot pilot;
 bool March(const Script::Command& command, std::vector<RawInput>& events, std::string& why) {

@@ -83,6 +83,10 @@ long long Time::UnixSeconds() {
   return static_cast<long long>(std::floor(Since1970()));
 }
 
+void Time::Skip(long long seconds) {
+  clock_.date += seconds;
+}
+
 long long Time::Ticks() {
   double now = Since1970();
   auto seconds = static_cast<time_t>(std::floor(now));

@@ -40,7 +40,7 @@ Simulation::~Simulation() {
   TimeTagTools::Clock = clock_;
 }
 
-void Simulation::Day() {
+void Simulation::Day(const Restraint& restraint) {
   auto& date = *KeldSeaDate::Me;
   if (date.GameLastDays % EveningDays == EveningDays - 1) now_ += Night;
   for (int second = 0; second < KeldSeaDate::DayLong; ++second) {
@@ -49,7 +49,7 @@ void Simulation::Day() {
   }
   date.NextDay();
   Post_();
-  Steward::Day(date.GameLastDays);
+  Steward::Day(date.GameLastDays, restraint);
   KeldUIManager::Notes.clear();
 }
 

@@ -6,6 +6,7 @@
 
 #include <optional>
 
+#include "app/dev/simulation/Steward.h"
 #include "core/values/DateTime.h"
 #include "net/accounts/KeldMailData.h"
 
@@ -18,7 +19,8 @@ class Simulation {
   Simulation(const Simulation&) = delete;
   Simulation& operator=(const Simulation&) = delete;
 
-  void Day();
+  void Day(const Restraint& restraint = {});
+  static long long Now() { return now_; }  // seconds since 1970
   std::optional<KeldMailData> Mail;  // that came today
 
  private:

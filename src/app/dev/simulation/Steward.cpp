@@ -25,26 +25,27 @@
 #include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
+#include "game/task/KeldTaskMgr.h"
 #include "game/trade/TradeFleetData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"
 
 namespace KeldSea {
 
-void Steward::Day(int day) {
+void Steward::Day(int day, const Restraint& restraint) {
   if (day % 2 == 0) Collect_();
   if (day % 4 == 0) Fight_();
   if (day % 6 == 0) SeaEvent_();
   if (day % 6 == 3) Discover_();
   if (day % 10 == 5) Land_();
-  if (day % 16 == 8) Story_();
-  if (day % 7 == 0) {
-    Rank_();
+  if (day % 16 == 8 && KeldTaskMgr::me->GetCurMainTaskId() != restraint.Task) Story_();
+  if (day % 7 == 0 && !restraint.Saves) {
+    if (KeldPlayerAchieveData::me->GetCurARchieveLv() + 1 != restraint.Rank) Rank_();
     Buildings_();
     Ports_();
     Learning_();
   }
-  if (day % 7 == 3) {
+  if (day % 7 == 3 && !restraint.Saves) {
     Shipyard_();
     ManShips_();
     ShipLevels_();
@@ -52,6 +53,11 @@ void Steward::Day(int day) {
   }
   for (auto& team : Game().TradeFleet->GetWorkTradeFleets()) Caravan_(team);
   for (auto& team : Game().BattleFleet->AliveBattleTeams()) WarFleet_(team);
+}
+
+void Steward::Expand() {
+  Collect_();
+  Ports_();
 }
 
 bool Steward::Pay_(const Mats& cost) {

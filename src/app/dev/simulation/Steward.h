@@ -22,9 +22,25 @@ class KeldShipData;
 class TradeTeamData;
 enum class RepairCostType;
 
+// An exploring fleet to save up for: so many ships of one kind, all alike.
+struct Outfit {
+  std::string Ship;
+  int Count = 0, Level = 1, CaptainLevel = 1;
+  std::vector<std::string> Equipment;  // each piece for every slot that it fits
+};
+
+// What a steward leaves to the player who comes after him.
+struct Restraint {
+  std::string Task;  // he does not do this one
+  int Rank = 0;      // and hands in no task of this rank; 0: of none
+  bool Saves = false;  // he earns, and builds nothing
+};
+
 class Steward {
  public:
-  static void Day(int day);
+  static void Day(int day, const Restraint& restraint = {});
+  static std::string Buy(const Outfit& outfit);  // as much of it as he can pay; what is missing, if anything
+  static void Expand();                          // collects, and wins ports for the alliance
 
  private:
   // --- At home
@@ -37,6 +53,8 @@ class Steward {
   static void SetCaptain_(const Shared<KeldShipData>& ship, const std::string& captain);
   static void ShipLevels_();
   static void Guns_();
+  static bool Train_(const std::string& captain, int level);
+  static bool Equip_(const Shared<KeldShipData>& ship, const std::string& piece);
   static void Learning_();
   static void Rank_();
 

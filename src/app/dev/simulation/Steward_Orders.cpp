@@ -123,13 +123,17 @@ static bool IsTooBig(const std::string& nation) {
          static_cast<int>(faction->OwnPorts.size()) * 5 > KeldWorldData::me->GetAllPortCount();
 }
 
+static bool StoryWantsFreed(const KeldPortData& port) {
+  return KeldTaskMgr::me->MainTask->GetConditions() == "4," + port.PortId + ",NP";
+}
+
 // Against the nearest enemy that is weaker, as long as our people can take in another port.
 bool Steward::Attack_(KeldBattleTeamData& team) {
   using Rules = KeldBattleFleetTools;
   bool hasRoom = KeldForceTools::CheckAddNation();
   auto targets = Near(3, [&](auto& port) {
     return port.CheckVisited() &&
-           ((hasRoom && KeldFactionTools::CheckPlayerEnemyPort(port)) || IsTooBig(port.Nation)) &&
+           (((hasRoom || StoryWantsFreed(port)) && KeldFactionTools::CheckPlayerEnemyPort(port)) || IsTooBig(port.Nation)) &&
            port.WarState == PortWarState::Normal && !Rules::PortHasAttackingFleet(port.PortId) &&
            !KeldFactionTools::CheckAIAttacking(port.PortId);
   });

@@ -13,6 +13,7 @@
 #include "game/fleet/KeldEquipData.h"
 #include "game/fleet/KeldEquipTools.h"
 #include "game/fleet/KeldSailorData.h"
+#include "game/fleet/KeldSailorProgressMgr.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataCalculator.h"
 #include "game/fleet/KeldShipDataTools.h"
@@ -218,6 +219,56 @@ void Steward::Guns_() {
       KeldEquipTools::DestoryEquip(old);
     }
   }
+}
+
+// --- A fleet for the story. He pays the full price; only the hours on the slip are left out.
+
+std::string Steward::Buy(const Outfit& outfit) {
+  auto berths = Berths(KeldConfig::ExploreShipType);
+  if (std::ssize(berths) < outfit.Count) return "room in the fleet";
+  berths.resize(static_cast<size_t>(outfit.Count));
+  for (auto& berth : berths) {
+    auto ship = berth.ship;
+    if (!ship || ship->ID != outfit.Ship) {
+      Captains_();
+      if (!ship && FreeCaptain_().empty()) return "a captain";
+      if (!Pay_(KeldShipDataTools::GetShipBuildMats(outfit.Ship))) return "a ship";
+      ship = std::make_shared<KeldShipData>(outfit.Ship);
+      berth.take(Game().AddShip(ship));
+      if (!ship->CheckCap()) SetCaptain_(ship, FreeCaptain_());
+    }
+    while (ship->Level < outfit.Level) {
+      if (!ship->CanLevelUp() || !KeldShipDataTools::CheckShipUpMats(ship->Level + 1)) return "a ship's level";
+      KeldShipDataTools::ShipLevelUp(ship);
+    }
+    for (auto& piece : outfit.Equipment)
+      if (!Equip_(ship, piece)) return "equipment " + piece;
+  }
+  for (auto& berth : Berths(KeldConfig::ExploreShipType))
+    if (berth.ship && !Train_(berth.ship->Cap, outfit.CaptainLevel)) return "a captain's level";
+  return {};
+}
+
+bool Steward::Equip_(const Shared<KeldShipData>& ship, const std::string& piece) {
+  for (auto& [type, slots] : ship->SlotDic)
+    for (auto& slot : slots) {
+      if (!slot->IsEquipFit(piece) || (slot->Equip && slot->Equip->Id == piece)) continue;
+      if (!Pay_(KeldEquipTools::GetEquipBuildMats(piece))) return false;
+      MyFleet().SetEquip(ship, slot, std::make_shared<KeldEquipData>(piece));
+    }
+  return true;
+}
+
+bool Steward::Train_(const std::string& captain, int level) {
+  using Costs = KeldSailorProgressMgr;
+  auto sailor = Game().GetMySailorData(captain);
+  while (sailor->lv < level && (sailor->CanLevelUp() || sailor->CanStarUp())) {
+    bool needsStar = !sailor->CanLevelUp();
+    if (!Pay_(needsStar ? KeldGameUtils::ChangeUseMat(Costs::GetSailorStarUpNeedsDic(sailor->star + 1)) : Costs::GetSailorLvUpNeed(sailor->lv)))
+      return false;
+    needsStar ? sailor->StarUp() : sailor->LevelUp();
+  }
+  return true;
 }
 
 }  // namespace KeldSea

@@ -1,0 +1,87 @@
+// What the player says to whatever is on the screen. Each answers true when it has pressed something.
+#include <utility>
+
+#include "app/dev/story/Glance.h"
+#include "app/dev/story/StoryPlayer.h"
+#include "engine/script/Seen.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "game/landexplore/team/LandTeamUI.h"
+#include "game/sea/KXEventData.h"
+#include "game/sea/scene/SeaEventDialog.h"
+#include "game/state/KeldGameUtils.h"
+#include "game/state/TheGame.h"
+
+namespace KeldSea {
+
+bool StoryPlayer::Press_(Object* button) {
+  if (button) Tap_(Seen::Middle(button), *events_);
+  return button != nullptr;
+}
+
+bool StoryPlayer::Press_(const std::string& path) {
+  for (Object* found : Seen::ByPath(path))
+    if (Seen::Usable(found)) return Press_(found);
+  return false;
+}
+
+bool StoryPlayer::Answer_(const Glance& glance) {
+  if (Muster_(glance) || Provision_(glance) || Fight_(glance)) return true;
+  if (Press_(glance.Any({"\"保存"}))) return isSaved_ = true;
+  // Of what he meets at sea he only wants what the story asks for.
+  if (Object* no = glance.Any({"/NoBtn"}))
+    if (auto* met = no->GetAbove<SeaEventDialog>())
+      return Press_(met->EventData->ID == wantedEvent_ ? glance.Any({"/YesBtn"}) : no);
+  if (isCrossing_ && Press_(glance.Any({"KeldHintChoicePanel/root/RightBtn"}))) return true;
+  return Press_(glance.Any({
+      "KeldHintChoicePanel/root/LeftBtn",  // side stories
+      "\"战斗", "\"接受", "\"接下", "\"交付", "\"再来一趟", "\"确认贸易", "\"确认", "\"好的",  // what he came for
+      "/ConfirmBtn", "/CheckoutButton", "/MaskBtn", "ExploreResult/ExitBtn", "/Mask",  // results and gifts
+      "AchieveReward/root/MainBG", "RoleInfoPanel/root/CancelButton", "TalkChoice_1/YesBtn", "/NoBtn",
+      "/background_btn",
+  }));
+}
+
+// Ashore he walks on, takes the first answer and fights at double speed. Skills are used as soon as they glow.
+bool StoryPlayer::Fight_(const Glance& glance) {
+  if (KeldGameUtils::IsInPort() || KeldGameUtils::IsInSeaScene()) return false;
+  if (Press_(glance.Any({"LandBattleStart/root/StartBtn", "OpsArea/MoveBtn", "ChoiceGroup/LeftBtn"}))) return true;
+  if (Object* speed = glance.Any({"/TimeScaleBtn"}); speed && Seen::TextOf(speed) == "x1") return Press_(speed);
+  for (Object* glow : Seen::ByPath("FireAnim")) {
+    Object* skill = glow->Parent()->FindOptional("SkillButton");
+    if (!skill && glow->Parent()->Name() == "CaptainSkillBtn") skill = glow->Parent();
+    if (skill && Seen::Usable(skill)) return Press_(skill);
+  }
+  return false;
+}
+
+// Every captain gets a team, and the sailors are shared out among them.
+bool StoryPlayer::Muster_(const Glance& glance) {
+  Object* onward = glance.Any({"Buttons/Btn_Ok", "root/Btn_Ok"});
+  auto* board = onward ? onward->GetAbove<LandTeamUI>() : nullptr;
+  if (!board) {
+    if (Seen::ByPath("LandTeamUI").empty()) return nextTeam_ = 0, isDeployed_ = false;
+    return Press_(glance.Any({"KeldHintChoicePanel/root/RightBtn"}));
+  }
+  if (board->teamSelect || board->soldierDeploy) return Press_(onward);
+  while (nextTeam_ < std::ssize(board->teamList) && board->GetBattleTeamNum().Cur < std::ssize(MyFleet().Caps))
+    if (!board->teamList[static_cast<size_t>(nextTeam_++)])
+      return Press_("ExploreLeaderBtn[" + std::to_string(nextTeam_) + "]/root/BG");
+  return Press_(std::exchange(isDeployed_, true) ? onward : glance.Any({"/Btn_Deploy"}));
+}
+
+// With the harbour master or the boatman: he mends and fills up, as far as his gold goes, and sails.
+bool StoryPlayer::Provision_(const Glance& glance) {
+  constexpr int Attempts = 3;
+  if (!KeldGameUtils::IsInPort()) return false;
+  if (Object* back = glance.Any({"RepairFleet/BackBtn"})) {
+    Object* mend = glance.Any({"root/All/Res/Btn"});
+    return Press_(repairs_++ < Attempts && mend ? mend : back);
+  }
+  if (Object* mend = glance.Any({"WharfIndoor/UI/GuardBtn"}); mend && repairs_ == 0 && MyFleet().GetEdtAmount().GetGap() > 0)
+    return Press_(mend);
+  if (Object* all = glance.Any({"\"全部补满"})) return Press_(supplies_++ < Attempts ? all : glance.Any({"\"考虑一下"}));
+  if (supplies_ < Attempts && Press_(glance.Any({"\"全部补给"}))) return true;
+  return Press_(glance.Any({"\"继续出航", "\"出航"}));
+}
+
+}  // namespace KeldSea
