@@ -35,6 +35,7 @@ class Script {
   static Script& Me();
   void Open(const LoopOptions& options);
   void Poll(std::vector<RawInput>& events);  // what happens in this frame
+  void Fail(const std::string& why);  // at the current line, without waiting any longer
   // Where a new run goes on, as "FILE:COMMANDS DONE"; empty unless the script has asked for one.
   std::string GoesOnAt() const { return goesOnAt_; }
 
@@ -47,7 +48,6 @@ class Script {
   Object* Find(const Command& command, std::string& why);
   bool Await(bool held, double seconds, const std::string& otherwise);
   std::string File(const std::string& name, const char* ending) const;
-  void Fail(const std::string& why);
   void Monkey(std::vector<RawInput>& events);
 
   std::string file_, shots_, goesOnAt_;

@@ -22,7 +22,7 @@ class KeldShipData;
 class TradeTeamData;
 enum class RepairCostType;
 
-// An exploring fleet to save up for: so many ships of one kind, all alike.
+// An exploring fleet to save up for: so many ships of this kind or a better grade.
 struct Outfit {
   std::string Ship;
   int Count = 0, Level = 1, CaptainLevel = 1;

@@ -229,7 +229,7 @@ std::string Steward::Buy(const Outfit& outfit) {
   berths.resize(static_cast<size_t>(outfit.Count));
   for (auto& berth : berths) {
     auto ship = berth.ship;
-    if (!ship || ship->ID != outfit.Ship) {
+    if (berth.Grade() < GradeOf(outfit.Ship)) {
       Captains_();
       if (!ship && FreeCaptain_().empty()) return "a captain";
       if (!Pay_(KeldShipDataTools::GetShipBuildMats(outfit.Ship))) return "a ship";
@@ -237,15 +237,15 @@ std::string Steward::Buy(const Outfit& outfit) {
       berth.take(Game().AddShip(ship));
       if (!ship->CheckCap()) SetCaptain_(ship, FreeCaptain_());
     }
-    while (ship->Level < outfit.Level) {
-      if (!ship->CanLevelUp() || !KeldShipDataTools::CheckShipUpMats(ship->Level + 1)) return "a ship's level";
+    while (ship->Level < outfit.Level && ship->CanLevelUp()) {
+      if (!KeldShipDataTools::CheckShipUpMats(ship->Level + 1)) return "a ship's level";
       KeldShipDataTools::ShipLevelUp(ship);
     }
     for (auto& piece : outfit.Equipment)
       if (!Equip_(ship, piece)) return "equipment " + piece;
   }
-  for (auto& berth : Berths(KeldConfig::ExploreShipType))
-    if (berth.ship && !Train_(berth.ship->Cap, outfit.CaptainLevel)) return "a captain's level";
+  for (auto& ship : MyFleet().GetShipDatas())
+    if (!Train_(ship->Cap, outfit.CaptainLevel)) return "a captain's level";
   return {};
 }
 

@@ -1,7 +1,9 @@
 #include "app/dev/story/Legacy.h"
 
-#include <algorithm>
 #include <cstdio>
+#include <fstream>
+#include <sstream>
+#include <utility>
 
 #include "app/Options.h"
 #include "app/dev/simulation/Simulation.h"
@@ -31,16 +33,26 @@ namespace KeldSea {
 namespace {
 
 constexpr int LongestGame = 20 * 365;  // in days, as the next
-constexpr int LongestSaving = 365;     // an hour and a half of play
+constexpr int LongestSaving = 300;  // an hour and a quarter of play
 
 Json legacy;
 
-// "2108,3,8,12,e1002,e3002"
-Outfit ReadOutfit(const std::string& text) {
-  if (text.empty()) return {};
-  auto words = Split(text, ',');
-  if (words.size() < 4) throw ParseError("--fleet needs a ship, how many, their level and their captains'");
-  return {words[0], ParseInt(words[1]), ParseInt(words[2]), ParseInt(words[3]), {words.begin() + 4, words.end()}};
+// The first task of each chapter, and the fleet for it.
+Dic<std::string, Outfit> ReadOutfits(const std::string& file) {
+  std::ifstream in(file);
+  if (!in) throw ParseError("--fleets: " + file + " cannot be read");
+  Dic<std::string, Outfit> outfits;
+  for (std::string line; std::getline(in, line);) {
+    if (line.empty() || line[0] == '#') continue;
+    std::istringstream words(line);
+    std::string task;
+    Outfit outfit;
+    if (!(words >> task >> outfit.Count >> outfit.Ship >> outfit.Level >> outfit.CaptainLevel))
+      throw ParseError(file + ": expected a task, how many ships, which, and two levels: " + line);
+    for (std::string piece; words >> piece;) outfit.Equipment.push_back(piece);
+    outfits.Set(task, outfit);
+  }
+  return outfits;
 }
 
 // Of the region into which the task leads; 0 for any other task.
@@ -63,16 +75,42 @@ std::string StillToDo(const Restraint& restraint, const Outfit& outfit) {
   auto home = KeldGameUtils::GetMainPortData();
   auto yard = home->GetBuilding(PortBuildingCfg::BuildingShipyard);
   if (MyFleet().GetMaxShipCount() < outfit.Count) return "an office for so many ships";
-  if (outfit.Count > 0 && !KeldShipDataTools::CheckShipUnlock(outfit.Ship, yard->Lv)) return "a yard for the ship";
+  if (!KeldShipDataTools::CheckShipUnlock(outfit.Ship, yard->Lv)) return "a yard for the ship";
   for (auto& piece : outfit.Equipment)
     if (!KeldEquipTools::CheckEquipUnlock(piece, *yard)) return "a yard for " + piece;
   return {};
 }
 
-// In the home port, ready to sail.
-Json HandOver() {
+// False when he does not get there, or has to save for too long.
+bool PlayUpTo(Simulation& world, const std::string& task, const Outfit& outfit) {
+  auto minutes = [](int days) { return days * KeldSeaDate::DayLong / 60; };
+  const int& day = KeldSeaDate::Me->GameLastDays;
+  Restraint restraint{task, RankAskedBy(task)};
+  std::string missing;
+  Dic<std::string, int> waited;  // days at the gate, by what was missing
+  while (!(missing = StillToDo(restraint, outfit)).empty() && day < LongestGame) {
+    if (KeldTaskMgr::me->GetCurMainTaskId() == task) ++waited[missing];
+    world.Day(restraint);
+  }
+  const int ready = day;
+  restraint.Saves = true;
+  if (missing.empty())
+    while (!(missing = Steward::Buy(outfit)).empty() && day < ready + LongestSaving) world.Day(restraint);
   MyFleet().Repair();
   MyFleet().SetMaxSailor();
+  std::printf("Before %s: %d minutes played, %d more saved up; power %d\n", task.c_str(), minutes(ready),
+              minutes(day - ready), KeldFleetCaculator::CalculateFleetPower(MyFleet()));
+  for (auto& [what, days] : waited) std::printf("  at the gate for %d minutes: %s\n", minutes(days), what.c_str());
+  if (missing.empty()) return true;
+  std::printf("The steward still lacks %s. He holds", missing.c_str());
+  for (const char* mat : {"6601", "6101", "6102", "6103", "6104", "1011", "1013", "2011", "2012", "2013"})
+    std::printf(" %s,%d", mat, KeldGameUtils::GetMatCount(mat));
+  return std::printf("\n"), false;
+}
+
+// In the home port, ready to sail.
+Json HandOver() {
+  MyFleet().SupplyAll();
   World().SetCurSea(KeldGameUtils::GetPortMapId(KeldConfig::MainPort));
   Json save = Game().SaveToJson();
   save["scene"] = Json::Object({{"name", "KeldPortScene"}, {"portid", KeldConfig::MainPort}});
@@ -101,29 +139,15 @@ bool Legacy::Prepare(Options& options) {
   const auto logLevel = std::exchange(tLog::LogLv, 0);
   Resources::Open(options.loop.assets);
   Simulation world(options.loop.seed ? options.loop.seed : 1);
-  const Outfit outfit = ReadOutfit(options.fleet);
-  Restraint restraint{options.chapter, RankAskedBy(options.chapter)};
-  const int& day = KeldSeaDate::Me->GameLastDays;
-  std::string missing;
-  while (!(missing = StillToDo(restraint, outfit)).empty() && day < LongestGame) world.Day(restraint);
-
-  const int ready = day;
-  restraint.Saves = true;
-  if (missing.empty())
-    while (!(missing = Steward::Buy(outfit)).empty() && day < ready + LongestSaving) world.Day(restraint);
-  if (missing.empty()) missing = StillToDo(restraint, outfit);
-  std::printf("Before %s: the steward has played for %d minutes, then saved for %d; the fleet's power is %d.\n",
-              options.chapter.c_str(), ready * KeldSeaDate::DayLong / 60,
-              (day - ready) * KeldSeaDate::DayLong / 60, KeldFleetCaculator::CalculateFleetPower(MyFleet()));
-  std::printf("He holds");
-  for (const char* mat : {"6601", "6101", "6102", "6103", "6104", "1011", "1013", "2011", "2012", "2013", "1014"})
-    std::printf(" %s,%d", mat, KeldGameUtils::GetMatCount(mat));
-  std::printf("\n");
-  if (!missing.empty()) return std::printf("He still lacks %s.\n", missing.c_str()), false;
-  legacy = HandOver();
-  options.loop.date = Simulation::Now();
-  tLog::LogLv = logLevel;
-  return true;
+  for (auto& [task, outfit] : ReadOutfits(options.fleets)) {
+    if (!PlayUpTo(world, task, outfit)) return false;
+    if (task != options.chapter) continue;
+    legacy = HandOver();
+    options.loop.date = Simulation::Now();
+    tLog::LogLv = logLevel;
+    return true;
+  }
+  throw ParseError("No chapter of " + options.fleets + " begins with " + options.chapter);
 }
 
 }  // namespace KeldSea

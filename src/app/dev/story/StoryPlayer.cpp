@@ -22,6 +22,7 @@
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "net/accounts/CentralClock.h"
+#include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
 
@@ -51,7 +52,7 @@ bool StoryPlayer::IsFree_(Events& events) {
   if (Lift_(events) || !KeldTaskMgr::me || Time::Real() - lookedAt_ < Pace) return false;
   lookedAt_ = Time::Real();
   Notice_();
-  bool isAbout = KeldGameUtils::IsInPort() || (KeldSeaMain::me && !KeldSeaMain::me->TimerPause);
+  bool isAbout = KeldGameUtils::IsInPort() || (KeldSeaMain::me && !KeldSeaMain::me->TimerPause && KeldUIManager::IsUIEmpty());
   if (Answer_(Glance()) || !isAbout) busyAt_ = Time::Real();
   return Time::Real() - busyAt_ > Calm;
 }
@@ -62,8 +63,9 @@ void StoryPlayer::Notice_() {
   if (std::string scene = shown + World().CurSeaId; scene != scene_) {
     scene_ = scene;
     battles_ += shown.find("Battle") != std::string::npos;
+    if (battles_ > MostBattles) Script::Me().Fail("task " + task_ + " takes battle after battle");
     isPlaced_ = isCrossing_ = false;
-    supplies_ = repairs_ = 0;
+    supplies_.Clear(), repairs_ = 0;
     planned_ = -100, busyAt_ = Time::Real();
   }
   std::string task = KeldTaskMgr::me->GetCurMainTaskId();
@@ -119,7 +121,7 @@ void StoryPlayer::Pursue_() {
 }
 
 bool StoryPlayer::IsWorn_() const {
-  return MyFleet().GetEdtAmount().GetRealRat() < 0.6f || MyFleet().GetSailorAmount().GetRealRat() < 0.6f ||
+  return MyFleet().GetEdtAmount().GetRealRat() < 0.8f || MyFleet().GetSailorAmount().GetRealRat() < 0.6f ||
          KeldFleetCaculator::CalculateMaxShippingDay(MyFleet()) < 15;
 }
 

@@ -11,7 +11,7 @@
 #include <vector>
 
 #include "app/dev/Autopilot.h"
-#include "engine/base/Shared.h"
+#include "engine/base/Dic.h"
 
 class Glance;
 class Object;
@@ -34,6 +34,7 @@ class StoryPlayer : Autopilot {
  private:
   using Words = std::vector<std::string>;
   static constexpr double Pace = 0.3, Calm = 1;  // seconds between two looks, and before he goes on
+  static constexpr int MostBattles = 12;  // for one task, won or lost
 
   bool IsFree_(Events& events);  // nothing asks for an answer, and has not for a moment
   void Notice_();
@@ -59,6 +60,7 @@ class StoryPlayer : Autopilot {
   void Meet_(const std::string& sea, const std::string& event);
   void Approach_(Vector2 goal, const KeldPortData* port);
   void ExploreAny_();
+  void Refit_();
 
   // --- In a town
   void Reach_(const std::string& path);
@@ -74,7 +76,8 @@ class StoryPlayer : Autopilot {
   std::string task_, scene_, doing_, wantedEvent_;
   double lookedAt_ = -100, busyAt_ = 0, taskAt_ = 0;
   bool isPlaced_ = false, isDeployed_ = false, isSaved_ = false, isCrossing_ = false;
-  int supplies_ = 0, repairs_ = 0;  // attempts in this port
+  Dic<std::string, int> supplies_;  // attempts in this port, as the next
+  int repairs_ = 0;
   int nextTeam_ = 0, battles_ = 0;
 };
 

@@ -36,7 +36,7 @@ bool StoryPlayer::Answer_(const Glance& glance) {
       "KeldHintChoicePanel/root/LeftBtn",  // side stories
       "\"战斗", "\"接受", "\"接下", "\"交付", "\"再来一趟", "\"确认贸易", "\"确认", "\"好的",  // what he came for
       "/ConfirmBtn", "/CheckoutButton", "/MaskBtn", "ExploreResult/ExitBtn", "/Mask",  // results and gifts
-      "AchieveReward/root/MainBG", "RoleInfoPanel/root/CancelButton", "TalkChoice_1/YesBtn", "/NoBtn",
+      "SeasonReport/root/QuitBtn", "AchieveReward/root/MainBG", "RoleInfoPanel/root/CancelButton", "TalkChoice_1/YesBtn", "/NoBtn",
       "/background_btn",
   }));
 }
@@ -64,12 +64,15 @@ bool StoryPlayer::Muster_(const Glance& glance) {
   }
   if (board->teamSelect || board->soldierDeploy) return Press_(onward);
   while (nextTeam_ < std::ssize(board->teamList) && board->GetBattleTeamNum().Cur < std::ssize(MyFleet().Caps))
-    if (!board->teamList[static_cast<size_t>(nextTeam_++)])
-      return Press_("ExploreLeaderBtn[" + std::to_string(nextTeam_) + "]/root/BG");
+  {
+    auto cards = Seen::ByPath("ExploreLeaderBtn[" + std::to_string(nextTeam_ + 1) + "]/root/BG");
+    if (!cards.empty() && !Seen::Usable(cards[0])) return Seen::ScrollTo(cards[0]), true;
+    if (!board->teamList[static_cast<size_t>(nextTeam_++)] && !cards.empty()) return Press_(cards[0]);
+  }
   return Press_(std::exchange(isDeployed_, true) ? onward : glance.Any({"/Btn_Deploy"}));
 }
 
-// With the harbour master or the boatman: he mends and fills up, as far as his gold goes, and sails.
+// With the harbour master or the boatman: he mends, hires and buys food, as far as he can, and sails.
 bool StoryPlayer::Provision_(const Glance& glance) {
   constexpr int Attempts = 3;
   if (!KeldGameUtils::IsInPort()) return false;
@@ -79,8 +82,11 @@ bool StoryPlayer::Provision_(const Glance& glance) {
   }
   if (Object* mend = glance.Any({"WharfIndoor/UI/GuardBtn"}); mend && repairs_ == 0 && MyFleet().GetEdtAmount().GetGap() > 0)
     return Press_(mend);
-  if (Object* all = glance.Any({"\"全部补满"})) return Press_(supplies_++ < Attempts ? all : glance.Any({"\"考虑一下"}));
-  if (supplies_ < Attempts && Press_(glance.Any({"\"全部补给"}))) return true;
+  if (Press_(glance.Any({"\"确定"}))) return true;
+  for (auto [stock, button] : {std::pair{MyFleet().GetSailorAmount(), "FleetInfor/root/Sailor/Btn"},
+                               {MyFleet().FoodAmount, "FleetInfor/root/Food/Btn"}})
+    if (Object* buy = glance.Any({button}); buy && stock.GetGap() > 0 && ++supplies_[button] <= Attempts)
+      return Press_(buy);
   return Press_(glance.Any({"\"继续出航", "\"出航"}));
 }
 

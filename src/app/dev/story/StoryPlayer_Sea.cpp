@@ -36,6 +36,11 @@ static std::string Beside(const std::string& sea, const std::string& other) {
   return best;
 }
 
+static Vector2 Within(const Rect& sea, float margin, Vector2 place) {
+  return {std::clamp(place.x, sea.xMin() + margin, sea.xMax() - margin),
+          std::clamp(place.y, sea.yMin() + margin, sea.yMax() - margin)};
+}
+
 static Vector2 FleetPlace() {
   return KeldSeaMain::me->myFleet->GetPos();
 }
@@ -67,14 +72,25 @@ void StoryPlayer::SailTo_(const std::string& portId) {
 
 // The last stretch is always sailed.
 void StoryPlayer::Approach_(Vector2 goal, const KeldPortData* port) {
+  if (CutsShort && !KeldSeaMain::me->myFleet->CanEnterPort) return;
   if (CutsShort && !std::exchange(isPlaced_, true)) {
-    Vector2 near = port ? port->DirPos : goal + (FleetPlace() - goal).Unit() * 2.5f;
+    Vector2 near = goal + ((port ? port->DirPos : FleetPlace()) - goal).Unit() * (port ? 4 : 2.5f);
     KeldSeaMain::me->myFleet->SetPos(near.x, near.y);
-    MyFleet().Repair();
-    MyFleet().SetMaxSailor();
-    MyFleet().SupplyAll();
+    Refit_();
   }
+  // Along an edge he would be asked again and again whether to sail on.
+  auto& ship = *KeldSeaMain::me->myFleet->fleetView;
+  const Vector2 at = FleetPlace(), inside = Within(ship.MoveRect, 1.5f, at);
+  if (Distance(at, inside) > 0.01f) return Steer_(ship, inside, *events_);
   Head_(goal, port, *events_);
+}
+
+// What the ports on the way would have done.
+void StoryPlayer::Refit_() {
+  if (!CutsShort) return;
+  MyFleet().Repair();
+  MyFleet().SetMaxSailor();
+  MyFleet().SupplyAll();
 }
 
 void StoryPlayer::CrossInto_(const std::string& sea) {
@@ -85,14 +101,13 @@ void StoryPlayer::CrossInto_(const std::string& sea) {
 void StoryPlayer::CrossEdge_(const std::string& next) {
   constexpr float Margin = 3;  // where no island lies
   doing_ = "crossing into " + next;
-  isCrossing_ = true;
   const Rect& sea = KeldSeaMain::me->myFleet->fleetView->MoveRect;
   for (GridPos quarter : Quarters) {
     if (KeldGameUtils::GetDirAdjoinMap(World().CurSeaId, quarter) != next) continue;
     Vector2 out{static_cast<float>(quarter.x), static_cast<float>(quarter.y)}, far = FleetPlace() + out * 1000;
-    Vector2 edge{std::clamp(far.x, sea.xMin() + Margin, sea.xMax() - Margin),
-                 std::clamp(far.y, sea.yMin() + Margin, sea.yMax() - Margin)};
-    if (Distance(FleetPlace(), edge) > Margin + 0.5f) return Approach_(edge, nullptr);
+    Vector2 edge = Within(sea, Margin, far);
+    isCrossing_ = Distance(FleetPlace(), edge) <= Margin + 0.5f;
+    if (!isCrossing_) return Approach_(edge, nullptr);
     Steer_(*KeldSeaMain::me->myFleet->fleetView, far, *events_);
   }
 }

@@ -14,6 +14,7 @@
 #include "game/state/TheGame.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TradeFleetData.h"
+#include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 
 namespace KeldSea {
@@ -53,6 +54,7 @@ void StoryPlayer::Visit_(const std::string& port, const std::string& id, int lev
 }
 
 void StoryPlayer::Leave_() {
+  Refit_();
   if (!KeldPortMain::me) return Reach_("Sail/Canvas/Button");
   if (!Press_("WharfIndoor/UI/SailBtn")) Enter_(PortBuildingCfg::BuildingWharf);
 }
@@ -74,7 +76,7 @@ void StoryPlayer::Trade_() {
   auto& teams = Game().TradeFleet->TradeTeams;
   auto team = std::ranges::find_if(teams, [](auto& one) {
     return one && (one->TeamState == TradeTeamState::Stay
-                       ? one->LastTradeLine != nullptr
+                       ? one->LastTradeLine && !Game().TradeFleet->CheckTradeLine(one->LastTradeLine->BuyPort)
                        : one->TeamState == TradeTeamState::DispatchTrade && one->DispatchData->CheckComplete());
   });
   doing_ = "waiting for a caravan";
