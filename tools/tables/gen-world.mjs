@@ -141,7 +141,7 @@ for (const [id, sea] of Object.entries(seas)) {
     // The war-fleet lesson attacks a port of the south sea with two small ships.
     pflv: id === '8008' ? 1 : level,
     // Below the level of the step: a player cannot pay for the skills and fifth stars of five captains.
-    landlv: land - [0, 0, 0, 1, 2, 4, 5, 6, 11][step - 1],
+    landlv: land - [0, 0, 0, 1, 2, 5, 5, 6, 11][step - 1],
     elitlv: Math.min(50, land + 3),
     deflv: Math.min(10, step + (deep > 0.6 && step > 1 ? 1 : 0)),
     f100: owns(id, 'f100') ? `c${step}` : 0,
@@ -362,10 +362,10 @@ const deeds = {
   2: [['findsea', 9], ['landexplore', 6], ['trade', 8], ['invest', 3], ['rob', 1], ['explore', 1], ['buildship', 1, '2301']],
   3: [['findport', 40], ['pirate', 15], ['trock', 2], ['discovery', 2], ['upgrade', 4], ['warfleet', 4], ['storm', 1]],
   4: [['findsea', 22], ['trade', 20], ['explore', 5], ['mermaid', 2], ['invest', 7], ['floating', 80], ['buildship', 1, '2304']],
-  5: [['landexplore', 18], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 9], ['business', 6], ['discovery', 6]],
+  5: [['landexplore', 18], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 7], ['business', 6], ['discovery', 6]],
   6: [['findport', 100], ['pirate', 60], ['storm', 2], ['trock', 3], ['invest', 12], ['upgrade', 11], ['buildship', 1, '2205']],
   7: [['findsea', 46], ['trade', 55], ['mermaid', 3], ['explore', 16], ['explorefleet', 14], ['monster', 3], ['floating', 260]],
-  8: [['explore', 25], ['discovery', 14], ['rob', 4], ['storm', 3], ['business', 10], ['buildvillage', 14], ['warfleet', 15]],
+  8: [['explore', 25], ['discovery', 14], ['rob', 4], ['storm', 3], ['business', 8], ['buildvillage', 14], ['warfleet', 15]],
   9: [['findport', 180], ['pirate', 160], ['trock', 4], ['monster', 4], ['invest', 24], ['trade', 120], ['buildship', 1, '2113']],
   10: [['findsea', 81], ['pirate', 300], ['explore', 40], ['mermaid', 4], ['storm', 4], ['discovery', 24], ['businessfleet', 22]],
 };

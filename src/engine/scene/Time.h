@@ -36,7 +36,7 @@ class Time {
 
   // The device's clock.
   static long long UnixSeconds();
-  static long long Ticks();  // of 100 ns since 0001-01-01, local time
+  static long long Ticks();             // of 100 ns since 0001-01-01, local time
   static void Skip(long long seconds);  // without a window: the date moves on, as if nobody had played
 
  private:

@@ -35,7 +35,7 @@ class Script {
   static Script& Me();
   void Open(const LoopOptions& options);
   void Poll(std::vector<RawInput>& events);  // what happens in this frame
-  void Fail(const std::string& why);  // at the current line, without waiting any longer
+  void Fail(const std::string& why);         // at the current line, without waiting any longer
   // Where a new run goes on, as "FILE:COMMANDS DONE"; empty unless the script has asked for one.
   std::string GoesOnAt() const { return goesOnAt_; }
 

@@ -18,6 +18,7 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldGameLogsTools.h"
+#include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/tutorial/SkippedTutorial.h"
 #include "game/trade/TradeLineData.h"
@@ -47,6 +48,9 @@ void KeldGameEvent::OnDiscoverNewRegion(KeldMapData& region) {
   region.Visited();
   Fame_("1005");
   KeldAchieveTools::AchieveCount("findsea", 1);
+  // Where the story begins a battle on arrival, the remark would be cut off by it.
+  auto& task = *KeldTaskMgr::me->MainTask;
+  if (task.GetTriggerInfo() == "6," + region.MapId && task.GetGiftsInfo().starts_with("5,")) return;
   KeldUIManager::CreatKeldDialog(FindNewSeaTalk);
 }
 

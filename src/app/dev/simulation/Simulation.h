@@ -21,7 +21,7 @@ class Simulation {
 
   void Day(const Restraint& restraint = {});
   static long long Now() { return now_; }  // seconds since 1970
-  std::optional<KeldMailData> Mail;  // that came today
+  std::optional<KeldMailData> Mail;        // that came today
 
  private:
   // Players play in the evening, here for half a game year; until the next one only the server's clock moves.

@@ -31,8 +31,8 @@ struct Outfit {
 
 // What a steward leaves to the player who comes after him.
 struct Restraint {
-  std::string Task;  // he does not do this one
-  int Rank = 0;      // and hands in no task of this rank; 0: of none
+  std::string Task;    // he does not do this one
+  int Rank = 0;        // and hands in no task of this rank; 0: of none
   bool Saves = false;  // he earns, and builds nothing
 };
 

@@ -133,7 +133,8 @@ bool Steward::Attack_(KeldBattleTeamData& team) {
   bool hasRoom = KeldForceTools::CheckAddNation();
   auto targets = Near(3, [&](auto& port) {
     return port.CheckVisited() &&
-           (((hasRoom || StoryWantsFreed(port)) && KeldFactionTools::CheckPlayerEnemyPort(port)) || IsTooBig(port.Nation)) &&
+           (((hasRoom || StoryWantsFreed(port)) && KeldFactionTools::CheckPlayerEnemyPort(port)) ||
+            IsTooBig(port.Nation)) &&
            port.WarState == PortWarState::Normal && !Rules::PortHasAttackingFleet(port.PortId) &&
            !KeldFactionTools::CheckAIAttacking(port.PortId);
   });

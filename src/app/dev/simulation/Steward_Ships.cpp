@@ -264,7 +264,8 @@ bool Steward::Train_(const std::string& captain, int level) {
   auto sailor = Game().GetMySailorData(captain);
   while (sailor->lv < level && (sailor->CanLevelUp() || sailor->CanStarUp())) {
     bool needsStar = !sailor->CanLevelUp();
-    if (!Pay_(needsStar ? KeldGameUtils::ChangeUseMat(Costs::GetSailorStarUpNeedsDic(sailor->star + 1)) : Costs::GetSailorLvUpNeed(sailor->lv)))
+    if (!Pay_(needsStar ? KeldGameUtils::ChangeUseMat(Costs::GetSailorStarUpNeedsDic(sailor->star + 1))
+                        : Costs::GetSailorLvUpNeed(sailor->lv)))
       return false;
     needsStar ? sailor->StarUp() : sailor->LevelUp();
   }

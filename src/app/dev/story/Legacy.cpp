@@ -33,7 +33,7 @@ namespace KeldSea {
 namespace {
 
 constexpr int LongestGame = 20 * 365;  // in days, as the next
-constexpr int LongestSaving = 300;  // an hour and a quarter of play
+constexpr int LongestSaving = 300;     // an hour and a quarter of play
 
 Json legacy;
 
@@ -100,7 +100,8 @@ bool PlayUpTo(Simulation& world, const std::string& task, const Outfit& outfit) 
   MyFleet().SetMaxSailor();
   std::printf("Before %s: %d minutes played, %d more saved up; power %d\n", task.c_str(), minutes(ready),
               minutes(day - ready), KeldFleetCaculator::CalculateFleetPower(MyFleet()));
-  for (auto& [what, days] : waited) std::printf("  at the gate for %d minutes: %s\n", minutes(days), what.c_str());
+  for (auto& [what, days] : waited)
+    std::printf("  at the gate for %d minutes: %s\n", minutes(days), what.c_str());
   if (missing.empty()) return true;
   std::printf("The steward still lacks %s. He holds", missing.c_str());
   for (const char* mat : {"6601", "6101", "6102", "6103", "6104", "1011", "1013", "2011", "2012", "2013"})
@@ -124,9 +125,9 @@ bool Inherit(const Script::Command&, std::vector<RawInput>&, std::string& why) {
   static bool isSent = false, isStored = false;
   if (!legacy.IsObject()) return why = "no --chapter was given", false;
   if (!std::exchange(isSent, true))
-    KeldNetMgr::NetSave(
-        legacy["mini"], legacy["save"], legacy["anti"], legacy["prdata"],
-        [](const std::string& code, const Json&) { isStored = code == KeldNetMgr::SUCCESS; }, {});
+    KeldNetMgr::NetSave(legacy["mini"], legacy["save"], legacy["anti"], legacy["prdata"],
+                        [](const std::string& code, const Json&) { isStored = code == KeldNetMgr::SUCCESS; },
+                        {});
   why = "the server has not taken the game";
   return isStored;
 }

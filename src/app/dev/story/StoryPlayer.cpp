@@ -52,7 +52,8 @@ bool StoryPlayer::IsFree_(Events& events) {
   if (Lift_(events) || !KeldTaskMgr::me || Time::Real() - lookedAt_ < Pace) return false;
   lookedAt_ = Time::Real();
   Notice_();
-  bool isAbout = KeldGameUtils::IsInPort() || (KeldSeaMain::me && !KeldSeaMain::me->TimerPause && KeldUIManager::IsUIEmpty());
+  bool isAbout = KeldGameUtils::IsInPort() ||
+                 (KeldSeaMain::me && !KeldSeaMain::me->TimerPause && KeldUIManager::IsUIEmpty());
   if (Answer_(Glance()) || !isAbout) busyAt_ = Time::Real();
   return Time::Real() - busyAt_ > Calm;
 }
@@ -138,10 +139,13 @@ StoryPlayer storyPlayer;
 
 [[maybe_unused]] const bool playsTheStory =
     Script::Add("story", "ws", "story TASK [seconds]",
-                [](auto& command, auto& events, auto& why) { return storyPlayer.Play(command.words[0], events, why); }) &&
+                [](auto& command, auto& events, auto& why) {
+                  return storyPlayer.Play(command.words[0], events, why);
+                }) &&
     Script::Add("save", "s", "save [seconds]",
                 [](auto&, auto& events, auto& why) { return storyPlayer.Save(events, why); }) &&
-    Script::Add("shortcuts", "", "shortcuts", [](auto&, auto&, auto&) { return storyPlayer.CutsShort = true; });
+    Script::Add("shortcuts", "", "shortcuts",
+                [](auto&, auto&, auto&) { return storyPlayer.CutsShort = true; });
 
 }  // namespace
 }  // namespace KeldSea

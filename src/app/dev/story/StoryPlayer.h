@@ -1,9 +1,9 @@
 // Plays the second mode's story as its table tells it, with a finger: he reads the current task's row, goes
-// where it leads and does what it asks, reads every talk and fights every battle. He completes nothing himself,
-// and a sea that is locked stays locked to him.
+// where it leads and does what it asks, reads every talk and fights every battle. He completes nothing
+// himself, and a sea that is locked stays locked to him.
 //
-// A few times a second he answers what is on the screen (StoryPlayer_Answers.cpp); when nothing asks, he takes
-// the next step of the task (StoryPlayer.cpp), at sea (_Sea) or in a town (_Town).
+// A few times a second he answers what is on the screen (StoryPlayer_Answers.cpp); when nothing asks, he
+// takes the next step of the task (StoryPlayer.cpp), at sea (_Sea) or in a town (_Town).
 #pragma once
 
 #include <deque>
@@ -23,8 +23,8 @@ class LandTeamUI;
 
 class StoryPlayer : Autopilot {
  public:
-  // The fleet is put near its goal, mended and manned, and hours pass at once. Otherwise he sails all the way,
-  // buys what he needs and waits.
+  // The fleet is put near its goal, mended and manned, and hours pass at once. Otherwise he sails all the
+  // way, buys what he needs and waits.
   bool CutsShort = false;
 
   // Asked once a frame: true when `task` has become the current one and nothing is left to read.
@@ -34,7 +34,7 @@ class StoryPlayer : Autopilot {
  private:
   using Words = std::vector<std::string>;
   static constexpr double Pace = 0.3, Calm = 1;  // seconds between two looks, and before he goes on
-  static constexpr int MostBattles = 12;  // for one task, won or lost
+  static constexpr int MostBattles = 12;         // for one task, won or lost
 
   bool IsFree_(Events& events);  // nothing asks for an answer, and has not for a moment
   void Notice_();

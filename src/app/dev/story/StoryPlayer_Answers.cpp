@@ -34,18 +34,36 @@ bool StoryPlayer::Answer_(const Glance& glance) {
   if (isCrossing_ && Press_(glance.Any({"KeldHintChoicePanel/root/RightBtn"}))) return true;
   return Press_(glance.Any({
       "KeldHintChoicePanel/root/LeftBtn",  // side stories
-      "\"战斗", "\"接受", "\"接下", "\"交付", "\"再来一趟", "\"确认贸易", "\"确认", "\"好的",  // what he came for
-      "/ConfirmBtn", "/CheckoutButton", "/MaskBtn", "ExploreResult/ExitBtn", "/Mask",  // results and gifts
-      "SeasonReport/root/QuitBtn", "AchieveReward/root/MainBG", "RoleInfoPanel/root/CancelButton", "TalkChoice_1/YesBtn", "/NoBtn",
+      "\"战斗",
+      "\"接受",
+      "\"接下",
+      "\"交付",
+      "\"再来一趟",
+      "\"确认贸易",
+      "\"确认",
+      "\"好的",  // what he came for
+      "/ConfirmBtn",
+      "/CheckoutButton",
+      "/MaskBtn",
+      "ExploreResult/ExitBtn",
+      "/Mask",  // results and gifts
+      "SeasonReport/root/QuitBtn",
+      "AchieveReward/root/MainBG",
+      "RoleInfoPanel/root/CancelButton",
+      "TalkChoice_1/YesBtn",
+      "/NoBtn",
       "/background_btn",
   }));
 }
 
-// Ashore he walks on, takes the first answer and fights at double speed. Skills are used as soon as they glow.
+// Ashore he walks on, takes the first answer and fights at double speed. Skills are used as soon as they
+// glow.
 bool StoryPlayer::Fight_(const Glance& glance) {
   if (KeldGameUtils::IsInPort() || KeldGameUtils::IsInSeaScene()) return false;
-  if (Press_(glance.Any({"LandBattleStart/root/StartBtn", "OpsArea/MoveBtn", "ChoiceGroup/LeftBtn"}))) return true;
-  if (Object* speed = glance.Any({"/TimeScaleBtn"}); speed && Seen::TextOf(speed) == "x1") return Press_(speed);
+  if (Press_(glance.Any({"LandBattleStart/root/StartBtn", "OpsArea/MoveBtn", "ChoiceGroup/LeftBtn"})))
+    return true;
+  if (Object* speed = glance.Any({"/TimeScaleBtn"}); speed && Seen::TextOf(speed) == "x1")
+    return Press_(speed);
   for (Object* glow : Seen::ByPath("FireAnim")) {
     Object* skill = glow->Parent()->FindOptional("SkillButton");
     if (!skill && glow->Parent()->Name() == "CaptainSkillBtn") skill = glow->Parent();
@@ -63,8 +81,8 @@ bool StoryPlayer::Muster_(const Glance& glance) {
     return Press_(glance.Any({"KeldHintChoicePanel/root/RightBtn"}));
   }
   if (board->teamSelect || board->soldierDeploy) return Press_(onward);
-  while (nextTeam_ < std::ssize(board->teamList) && board->GetBattleTeamNum().Cur < std::ssize(MyFleet().Caps))
-  {
+  while (nextTeam_ < std::ssize(board->teamList) &&
+         board->GetBattleTeamNum().Cur < std::ssize(MyFleet().Caps)) {
     auto cards = Seen::ByPath("ExploreLeaderBtn[" + std::to_string(nextTeam_ + 1) + "]/root/BG");
     if (!cards.empty() && !Seen::Usable(cards[0])) return Seen::ScrollTo(cards[0]), true;
     if (!board->teamList[static_cast<size_t>(nextTeam_++)] && !cards.empty()) return Press_(cards[0]);
@@ -80,7 +98,8 @@ bool StoryPlayer::Provision_(const Glance& glance) {
     Object* mend = glance.Any({"root/All/Res/Btn"});
     return Press_(repairs_++ < Attempts && mend ? mend : back);
   }
-  if (Object* mend = glance.Any({"WharfIndoor/UI/GuardBtn"}); mend && repairs_ == 0 && MyFleet().GetEdtAmount().GetGap() > 0)
+  if (Object* mend = glance.Any({"WharfIndoor/UI/GuardBtn"});
+      mend && repairs_ == 0 && MyFleet().GetEdtAmount().GetGap() > 0)
     return Press_(mend);
   if (Press_(glance.Any({"\"确定"}))) return true;
   for (auto [stock, button] : {std::pair{MyFleet().GetSailorAmount(), "FleetInfor/root/Sailor/Btn"},

@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "app/dev/story/StoryPlayer.h"
-#include "config/KeldConfig.h"
 #include "config/GridPos.h"
+#include "config/KeldConfig.h"
 #include "engine/scene/Time.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KXEventData.h"
@@ -104,7 +104,8 @@ void StoryPlayer::CrossEdge_(const std::string& next) {
   const Rect& sea = KeldSeaMain::me->myFleet->fleetView->MoveRect;
   for (GridPos quarter : Quarters) {
     if (KeldGameUtils::GetDirAdjoinMap(World().CurSeaId, quarter) != next) continue;
-    Vector2 out{static_cast<float>(quarter.x), static_cast<float>(quarter.y)}, far = FleetPlace() + out * 1000;
+    Vector2 out{static_cast<float>(quarter.x), static_cast<float>(quarter.y)},
+        far = FleetPlace() + out * 1000;
     Vector2 edge = Within(sea, Margin, far);
     isCrossing_ = Distance(FleetPlace(), edge) <= Margin + 0.5f;
     if (!isCrossing_) return Approach_(edge, nullptr);
@@ -118,7 +119,8 @@ void StoryPlayer::Hunt_(const std::string& sea) {
   doing_ = "hunting " + std::to_string(pirates.size()) + " pirate fleets";
   if (pirates.empty()) return;
   hunting_ = true;
-  auto nearest = std::ranges::min(pirates, {}, [](auto& fleet) { return Distance(fleet->GetPos(), FleetPlace()); });
+  auto nearest =
+      std::ranges::min(pirates, {}, [](auto& fleet) { return Distance(fleet->GetPos(), FleetPlace()); });
   Approach_(nearest->GetPos(), nullptr);
 }
 

@@ -29,7 +29,8 @@ void StoryPlayer::Reach_(const std::string& path) {
   Vector2 middle = Window::Units() / 2, way = middle - Seen::Middle(found[0]);
   way = way.Unit() * 250;
   drag_.push_back({RawInput::Down, middle, {}});
-  for (int i = 1; i <= Moves; ++i) drag_.push_back({RawInput::Move, middle + way * (static_cast<float>(i) / Moves), {}});
+  for (int i = 1; i <= Moves; ++i)
+    drag_.push_back({RawInput::Move, middle + way * (static_cast<float>(i) / Moves), {}});
   drag_.push_back({RawInput::Up, middle + way, {}});
 }
 
@@ -70,14 +71,16 @@ void StoryPlayer::EarnRank_() {
 
 // A caravan that has sold its goods is settled, one at home goes the same way again.
 void StoryPlayer::Trade_() {
-  if (!BeIn_(KeldGameUtils::IsInPort() && KeldPortMain::me ? KeldGameUtils::GetInPortId() : KeldConfig::MainPort) ||
+  if (!BeIn_(KeldGameUtils::IsInPort() && KeldPortMain::me ? KeldGameUtils::GetInPortId()
+                                                           : KeldConfig::MainPort) ||
       !BeOutdoors_())
     return;
   auto& teams = Game().TradeFleet->TradeTeams;
   auto team = std::ranges::find_if(teams, [](auto& one) {
-    return one && (one->TeamState == TradeTeamState::Stay
-                       ? one->LastTradeLine && !Game().TradeFleet->CheckTradeLine(one->LastTradeLine->BuyPort)
-                       : one->TeamState == TradeTeamState::DispatchTrade && one->DispatchData->CheckComplete());
+    return one &&
+           (one->TeamState == TradeTeamState::Stay
+                ? one->LastTradeLine && !Game().TradeFleet->CheckTradeLine(one->LastTradeLine->BuyPort)
+                : one->TeamState == TradeTeamState::DispatchTrade && one->DispatchData->CheckComplete());
   });
   doing_ = "waiting for a caravan";
   if (team == teams.end()) return Wait_(600);
