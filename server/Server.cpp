@@ -47,10 +47,16 @@ Server::Server(const ServerOptions& options)
   http_->Post("/.*", [this](const httplib::Request& request, httplib::Response& response,
                             const httplib::ContentReader& read) {
     std::string body;
-    read([&](const char* bytes, size_t count) {
+    // The library checks only the declared length, which a chunked or compressed body does not keep.
+    const bool whole = read([&](const char* bytes, size_t count) {
+      if (body.size() + count > LongestBody) return false;
       body.append(bytes, count);
       return true;
     });
+    if (!whole) {
+      response.status = 413;
+      return;
+    }
     response.set_content(Answer(request, body), "application/json");
   });
   bool free = options.port == 0 || http_->bind_to_port(Loopback, options.port);

@@ -42,6 +42,8 @@ class Store {
   void PutSave(const Account& account, const Save& save);
   // The newest one that can be read.
   std::optional<Save> GetSave(const Account& account, int slot);
+  // The way back from a save that the game refuses. False, and nothing goes, when none lies before it.
+  bool DropNewestSave(const Account& account, int slot);
   void DropSaves(const Account& account);  // likewise with its summary and role data
 
   Json Mails(const Account& account);  // those not read yet, oldest first

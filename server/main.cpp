@@ -3,6 +3,7 @@
 //   keldsea-server --data DIR [--port N] [--sailors FILE] [--game-date] [--until-closed]
 //   keldsea-server --data DIR mail UID TITLE TEXT [ITEMS]     ITEMS: {"1014": 50}, from material to count
 //   keldsea-server --data DIR gold UID COUNT                  gives gold carrots
+//   keldsea-server --data DIR back UID [SLOT]                 drops the newest save; SLOT: of the first mode
 //
 // The key of the wire format comes from the environment, KELDSEA_WIRE_KEY. With --until-closed it ends with
 // its standard input, and so with the game that started it.
@@ -56,8 +57,8 @@ Arguments Read(const std::vector<std::string>& words) {
   return a;
 }
 
-Account Find(Store& store, const std::string& uid) {
-  auto account = store.Find(Mode::Keld, uid);
+Account Find(Store& store, const std::string& uid, Mode mode = Mode::Keld) {
+  auto account = store.Find(mode, uid);
   if (!account) throw Usage("no such player: " + uid);
   return *account;
 }
@@ -73,6 +74,10 @@ void Run(const Arguments& a) {
     Account account = Find(store, word[1]);
     account.gold += ParseInt(word[2]);
     store.Update(account);
+  } else if (word[0] == "back" && (word.size() == 2 || word.size() == 3)) {
+    const bool hasSlots = word.size() == 3;
+    if (!store.DropNewestSave(Find(store, word[1], hasSlots ? Mode::Sea : Mode::Keld), hasSlots ? ParseInt(word[2]) : 0))
+      throw std::runtime_error("there is no save before the newest");
   } else {
     throw Usage("unknown command " + word[0]);
   }

@@ -29,15 +29,17 @@ void GameMain::LoadPlain_(const Switch& to) {
 
 void GameMain::LoadCovered_(const Switch& to) {
   constexpr float Cover = 0.3f, Open = 0.2f;
-  auto open = [this, to] { sceneMgr->ShowLoadingMask(Open, {this, [this, to] { End_(to); }}); };
+  auto open = [this](const Switch& done) { sceneMgr->ShowLoadingMask(Open, {this, [this, done] { End_(done); }}); };
   SceneLoadCallback begin(this, [this, to, open](GameSceneBase* root) {
     phase_ = Phase::Arriving;
-    Loop::Guard([&] { to.begin(root); }, "scene begin");
-    open();
+    if (Loop::Guard([&] { to.begin(root); }, "scene begin")) return open(to);
+    sceneMgr->StopCurScene();  // half built, it must not run
+    Hooks::OnSceneBroken();
+    open({to.type});
   });
   sceneMgr->HideLoadingMask(Cover, {this, [this, to, begin, open] {
                                       sceneMgr->KillCurScene();
-                                      if (!sceneMgr->LoadingScene(to.type, begin)) open();
+                                      if (!sceneMgr->LoadingScene(to.type, begin)) open(to);
                                     }});
 }
 

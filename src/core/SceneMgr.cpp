@@ -32,7 +32,7 @@ const std::vector<std::string> SceneMgr::NormalSceneLs{"KeldPortScene", "KeldSea
 
 void SceneMgr::Init() {
   tLog::Log("Scene Manager Init");
-  Scenes::OnClose({this, &SceneMgr::KillCurScene});
+  Scenes::OnClose({this, [this] { Hooks::ClosePanels(), KillCurScene(); }});
   mask_ = StagioUtils::CreateObjBinding<LoadingMask>("Prefab/UI/Panel/LoadingMask", object());
   loadingScenePanel_ =
       StagioUtils::CreateObjBinding<LoadingScenePanel>("Prefab/UI/Panel/LoadingScenePanel", object());

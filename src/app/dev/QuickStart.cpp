@@ -140,6 +140,7 @@ static Shared<KeldBattleTeamData> WarFleet() {
   for (auto [id, captain] : {std::pair{"2204", "8001"}, {"2202", "8003"}, {"2203", "8020"}}) {
     auto ship = std::make_shared<KeldShipData>(id);
     game.GainCap(captain);
+    game.GetMySailorData(captain)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
     ship->SetCap(captain);
     ship->BuildData();
     ship->Repair();

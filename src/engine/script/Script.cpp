@@ -63,8 +63,7 @@ std::vector<std::string>& Spared() {
 
 bool IsSpared(Object* object) {
   return std::ranges::any_of(Spared(), [&](auto& path) {
-    auto found = Seen::ByPath(path);
-    return std::ranges::find(found, object) != found.end();
+    return std::ranges::any_of(Seen::ByPath(path), [&](Object* spared) { return object->IsBelow(spared); });
   });
 }
 
@@ -331,8 +330,37 @@ void Script::Fail(const std::string& why) {
 }
 
 // Mostly taps on what can be tapped, sometimes anywhere, sometimes a drag.
+// The middle of one of the buttons that can be pressed. Asking that is dear, so it is asked of few.
+std::optional<Vector2> Script::AnyButton() {
+  std::vector<Object*> shown;
+  for (Canvas* canvas : Canvas::Shown())
+    for (Button* button : canvas->object()->GetAllBelow<Button>())
+      if (button->object()->Visible()) shown.push_back(button->object());
+  for (; !shown.empty(); shown.pop_back()) {
+    std::swap(shown[chance_.Range(0, static_cast<int>(shown.size()))], shown.back());
+    if (Seen::Usable(shown.back())) return Seen::Middle(shown.back());
+  }
+  return {};
+}
+
+// Mostly a tap on a button, sometimes one anywhere, or a drag that is held for a while, as one steers.
+bool Script::ChooseGesture() {
+  const Vector2 screen = Window::Units();
+  auto anywhere = [&] { return Vector2{chance_.Range(0.0f, screen.x), chance_.Range(0.0f, screen.y)}; };
+  place_ = goal_ = anywhere();
+  if (int kind = chance_.Range(0, 10); kind == 0)
+    goal_ = anywhere();
+  else if (kind < 8)
+    place_ = goal_ = AnyButton().value_or(place_);
+  auto under = Pointer::AllUnder(place_);
+  return under.empty() || !IsSpared(under[0]);
+}
+
 void Script::Monkey(std::vector<RawInput>& events) {
+  constexpr int DragFrames = 15;
+  constexpr float LongestHold = 4, LongestPause = 0.6f;
   if (monkeyEnd_ < 0) monkeyEnd_ = Time::Real() + monkey_, seen_ = Time::Real();
+  if (Time::Real() < resting_) return;
   if (phase_ == 0) {
     if (!shots_.empty() && Time::Real() >= seen_) {
       const int second = static_cast<int>(monkey_ - (monkeyEnd_ - Time::Real()));
@@ -343,25 +371,16 @@ void Script::Monkey(std::vector<RawInput>& events) {
       active_ = false;
       return Loop::Quit(0);
     }
-    Vector2 screen = Window::Units();
-    auto anywhere = [&] { return Vector2{chance_.Range(0.0f, screen.x), chance_.Range(0.0f, screen.y)}; };
-    place_ = goal_ = anywhere();
-    if (int kind = chance_.Range(0, 10); kind == 0) {
-      goal_ = anywhere();
-    } else if (kind < 8) {
-      std::vector<Vector2> places;
-      for (Canvas* canvas : Canvas::Shown())
-        for (Button* button : canvas->object()->GetAllBelow<Button>())
-          if (button->object()->Visible() && Seen::Usable(button->object()) && !IsSpared(button->object()))
-            places.push_back(Seen::Middle(button->object()));
-      if (!places.empty()) place_ = goal_ = places[chance_.Range(0, static_cast<int>(places.size()))];
-    }
-  }
-  if (place_ == goal_) {
-    events.push_back({phase_ == 0 ? RawInput::Down : RawInput::Up, place_, {}});
-    phase_ = phase_ == 0;
-  } else if (Drag(place_, goal_, events) == State::Done) {
+    if (!ChooseGesture()) return;
+    events.push_back({RawInput::Down, place_, {}});
+    phase_ = 1;
+  } else if (place_ != goal_ && phase_ <= DragFrames) {
+    events.push_back({RawInput::Move, place_ + (goal_ - place_) * (static_cast<float>(phase_) / DragFrames), {}});
+    if (phase_++ == DragFrames) resting_ = Time::Real() + chance_.Range(-LongestHold, LongestHold);
+  } else {
+    events.push_back({RawInput::Up, goal_, {}});
     phase_ = 0;
+    resting_ = Time::Real() + chance_.Range(0.0f, LongestPause);
   }
 }
 

@@ -4,6 +4,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -48,6 +49,8 @@ class Script {
   Object* Find(const Command& command, std::string& why);
   bool Await(bool held, double seconds, const std::string& otherwise);
   std::string File(const std::string& name, const char* ending) const;
+  std::optional<Vector2> AnyButton();
+  bool ChooseGesture();  // false when it would begin on what is spared
   void Monkey(std::vector<RawInput>& events);
 
   std::string file_, shots_, goesOnAt_;
@@ -56,7 +59,7 @@ class Script {
   double began_ = -1;  // of the current command
   int phase_ = 0;
   Vector2 place_, goal_;
-  double monkey_ = 0, monkeyEnd_ = -1, seen_ = 0;
+  double monkey_ = 0, monkeyEnd_ = -1, seen_ = 0, resting_ = 0;
   Random chance_;
   bool active_ = false;
 };

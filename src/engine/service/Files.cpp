@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -10,6 +11,7 @@
 #include <filesystem>
 #include <fstream>
 #include <sstream>
+#include <utility>
 
 #include "engine/base/Log.h"
 
@@ -21,6 +23,8 @@ std::string& TheFolder() {
   static std::string folder;
   return folder;
 }
+
+int lockedFolder = -1;
 
 // The full path, or an empty one when the name leads out of the data folder.
 fs::path PathOf(const std::string& name) {
@@ -73,9 +77,15 @@ const std::string& Files::Folder() {
 }
 
 void Files::SetFolder(const std::string& folder) {
+  if (lockedFolder >= 0) ::close(std::exchange(lockedFolder, -1));
   TheFolder() = folder;
   std::error_code error;
   if (!folder.empty() && fs::create_directories(folder, error)) ::chmod(folder.c_str(), S_IRWXU);
+}
+
+bool Files::Lock() {
+  if (lockedFolder < 0) lockedFolder = ::open(Folder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  return ::flock(lockedFolder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 bool Files::Write(const std::string& name, std::string_view content) {

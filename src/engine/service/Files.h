@@ -9,6 +9,8 @@ class Files {
  public:
   static const std::string& Folder();
   static void SetFolder(const std::string& folder);
+  // Keeps the folder for this process, until it is changed. False when another one has it.
+  static bool Lock();
   // `name` may hold folders, but never leads out of the data folder.
   static bool Write(const std::string& name, std::string_view content);
   static bool Read(const std::string& name, std::string& content);

@@ -31,6 +31,8 @@ class Request {
     curl_easy_setopt(easy_, CURLOPT_HTTPHEADER, headers_);
     curl_easy_setopt(easy_, CURLOPT_TIMEOUT_MS, static_cast<long>(timeOut * 1000));
     curl_easy_setopt(easy_, CURLOPT_UPLOAD_BUFFERSIZE, static_cast<long>(Piece));
+    // No proxy reaches the computer's own server. For others the environment's exceptions hold.
+    if (address.starts_with("http://127.0.0.1:")) curl_easy_setopt(easy_, CURLOPT_NOPROXY, "127.0.0.1");
     curl_easy_setopt(easy_, CURLOPT_NOSIGNAL, 1L);
     // On a connection kept from before, a request whose answer is lost would silently be sent again.
     curl_easy_setopt(easy_, CURLOPT_FORBID_REUSE, 1L);

@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
+#include "engine/service/Files.h"
 #include "engine/service/ServicePasses.h"
 #include "engine/service/Settings.h"
 
@@ -17,21 +18,24 @@ namespace {
 
 const char* const GameVersion = "1.0.0";
 const char* const LocalUserKey = "LocalUser";
+const char* const LocalUserFile = "player.json";
 enum LoginResult { LoggedIn = 0 };
 
 std::vector<SimpleCallback_Bool> pauseCallbacks;
 std::vector<SimpleCallback> answers;  // to be given in the next frame, as a device would
 SimpleCallback_String androidCallback;
 
-// The one player of this computer: an id made once, which keeps the way to his saves.
+// The one player of this computer: an id made once, which keeps the way to his saves. It has a file of its
+// own, so that damaged settings cost only settings. Older games kept it among those.
 std::string LocalUser() {
-  if (!Settings::Has(LocalUserKey)) {
-    std::random_device chance;
-    std::string id = "local-";
-    for (int i = 0; i < 16; ++i) id += "0123456789abcdef"[chance() % 16];
-    Settings::SetString(LocalUserKey, Json::Object({{"openid", id}, {"nickname", "船长"}}).Write());
-  }
-  return Settings::GetString(LocalUserKey);
+  std::string user;
+  if (Files::Read(LocalUserFile, user)) return user;
+  std::random_device chance;
+  std::string id = "local-";
+  for (int i = 0; i < 16; ++i) id += "0123456789abcdef"[chance() % 16];
+  user = Settings::GetString(LocalUserKey, Json::Object({{"openid", id}, {"nickname", "船长"}}).Write());
+  Files::Write(LocalUserFile, user);
+  return user;
 }
 
 }  // namespace

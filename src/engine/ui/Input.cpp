@@ -1,6 +1,7 @@
 // From the raw events of the window, or of a script, to presses, taps, drags and typed text.
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
 #include "engine/scene/Time.h"
@@ -173,19 +174,26 @@ Finger finger;
 
 namespace passes {
 
+// A rectangle leaves out its top and right edge; a touch there would pass through a panel that fills the screen.
+static Vector2 OnScreen(Vector2 at) {
+  constexpr float Inside = 0.5f;
+  const Vector2 screen = Window::Units();
+  return {std::clamp(at.x, 0.0f, screen.x - Inside), std::clamp(at.y, 0.0f, screen.y - Inside)};
+}
+
 void Input(const std::vector<RawInput>& events) {
   finger.NewFrame();
   for (size_t i = 0; i < events.size(); ++i) {
     const RawInput& e = events[i];
     switch (e.kind) {
       case RawInput::Down:
-        finger.Down(e.at);
+        finger.Down(OnScreen(e.at));
         break;
       case RawInput::Move:
-        if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(e.at);
+        if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(OnScreen(e.at));
         break;
       case RawInput::Up:
-        finger.Up(e.at);
+        finger.Up(OnScreen(e.at));
         break;
       case RawInput::Wheel:
         finger.Wheel(e.at, e.notches);

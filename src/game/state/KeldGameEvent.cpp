@@ -3,6 +3,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
+#include "core/Hooks.h"
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
@@ -87,3 +88,8 @@ void KeldGameEvent::Fame_(const std::string& deed, bool isShow) {
 }
 
 }  // namespace KeldSea
+
+void Hooks::OnSceneBroken() {
+  KeldSea::KeldGameEvent::BackToLogin();
+  KeldSea::KeldUIManager::SystemMessageBox("游戏出了差错，无法进入这里。已有的存档没有变动。");
+}

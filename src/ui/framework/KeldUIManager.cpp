@@ -173,6 +173,11 @@ void Hooks::Flush() {
   KeldUIManager::Flush();
 }
 
+void Hooks::ClosePanels() {
+  using namespace KeldSea;
+  if (KeldUIManager::CurSecenUI) KeldUIManager::CurSecenUI->Clear();
+}
+
 void Hooks::OnSceneShown() {
   using namespace KeldSea;
   KeldUIManager::OnSceneShown();
