@@ -109,6 +109,19 @@ TEST_F(ServerTest, NewPlayerSavesAndContinuesAfterARestartOfTheServer) {
   EXPECT_EQ(Code("login/new", R"({"uid": "ann"})"), "600") << "a new game never replaces a save";
 }
 
+TEST_F(ServerTest, ABodyInChunksEndsAtTheLimitToo) {
+  Open();
+  std::signal(SIGPIPE, SIG_IGN);
+  const std::string megabyte(1 << 20, 'x');
+  int sent = 0;
+  auto result = httplib::Client("127.0.0.1", server->Port()).Post("/x", [&](size_t, httplib::DataSink& sink) {
+    if (++sent == 200) sink.done();
+    return sent == 200 || sink.write(megabyte.data(), megabyte.size());
+  }, "text/plain");
+  EXPECT_TRUE(!result || result->status >= 400);
+  EXPECT_EQ(Enter("KELD"), keld);
+}
+
 TEST_F(ServerTest, NonsenseIsRefusedAndChangesNothing) {
   LogIn();
   ASSERT_EQ(Code("login/save", SaveRequest("7015")), "100");
