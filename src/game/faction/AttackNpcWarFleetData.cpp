@@ -9,6 +9,7 @@
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/faction/KeldFactionTools.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -20,9 +21,9 @@ AttackNpcWarFleetData::AttackNpcWarFleetData(std::string factionId, std::string 
 
 void AttackNpcWarFleetData::InitFromJson(const Json& data) {
   ID = data["id"].AsString();
-  FactionID = data["fac"].AsString();
+  FactionID = SavedId(data["fac"], KeldConfig::KXFactionCfg);
   NPCFleetId = data["fid"].AsString();
-  NPCFleetLv = data["flv"].AsInt();
+  NPCFleetLv = ParseInt(SavedId(data["flv"], KeldConfig::KXFleetLvCfg));
   State = static_cast<BattleTeamAction>(data["state"].AsInt());
   SiegePort = data["siege"].AsString();
   if (data.Has("dispatch")) DispatchData = std::make_shared<BattleTeamDispatchData>(data["dispatch"]);

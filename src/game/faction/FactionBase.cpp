@@ -15,6 +15,7 @@
 #include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldGameLogsTools.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -63,7 +64,10 @@ void FactionBase::InitFromJson(const Json& save) {
   TradeBeAttacked = save.Int("tattacked");
   TradeBeAttackedMonth = save.Int("tamonth");
   IsOpenAction = save.Int("openaction", IsOpenAction);
-  for (auto& fleet : save["wfleet"].Items()) AddWarFleet_(std::make_shared<AttackNpcWarFleetData>(fleet));
+  for (auto& fleet : save["wfleet"].Items()) {
+    if (!WarFleetCfg().Keys().empty()) SavedId(fleet["fid"], WarFleetCfg());
+    AddWarFleet_(std::make_shared<AttackNpcWarFleetData>(fleet));
+  }
   for (auto& port : Split(save.Str("ports"), ','))
     if (!port.empty()) OwnPorts.push_back(port);
 }

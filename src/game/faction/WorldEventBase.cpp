@@ -12,6 +12,7 @@
 #include "game/task/KeldHistoryMgr.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -25,7 +26,7 @@ void WorldEventBase::NewGameInit(const Row& cfg) {
 }
 
 void WorldEventBase::InitFromJson(const Json& data) {
-  id = data["id"].AsString();
+  id = SavedId(data["id"], KeldConfig::KXWorldEventCfg);
   TriggerCount = data["count"].AsInt();
   State = data["state"].AsInt();
 }

@@ -58,6 +58,9 @@ void ExploreFleetData::InitFromJson(const Json& data) {
   FlagShipIdx = data["flag"].AsInt();
   ShipDataDic.Clear();
   for (auto& [pos, key] : data["ships"].Entries()) ShipDataDic.Set(ParseInt(pos), key.AsInt());
+  for (auto& [pos, key] : ShipDataDic)
+    if (key != 0 && !Game().AllMyShips.Has(key)) throw ParseError("no ship " + ToText(key));
+  CheckRefreshFlagShip();
   LandTeam = std::make_shared<LandExploreTeamData>(data["lteam"], MoraleAmount);
   Caps = Split(data["caps"].AsString(), ',');
   std::erase(Caps, "");

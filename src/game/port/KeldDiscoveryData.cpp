@@ -5,6 +5,7 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -35,7 +36,7 @@ std::string KeldDiscoveryData::GetRank() const {
 // --- The research
 
 void DiscoveryReserachLine::InitFromJson(const Json& data) {
-  DiscoveryId = data["id"].AsString();
+  DiscoveryId = SavedIdOrNone(data["id"], KeldConfig::KXDiscoveryCfg);
   IsResearch = data["research"].AsInt();
   TimeTag = data["ttag"].AsLong();
   UseTime = data["usetime"].AsLong();

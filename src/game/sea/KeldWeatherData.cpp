@@ -9,6 +9,7 @@
 #include "engine/base/Number.h"
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldGameLogsTools.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -20,7 +21,7 @@ void KeldWeatherData::InitFromJson(const Json& data) {
   WeatherDays = data["day"].AsInt();
   WindDir = static_cast<WindDirTag>(std::clamp(data["wdir"].AsInt(), 0, 8));
   WindPow = data["wpow"].AsInt();
-  SeaWeather = data["weather"].AsString();
+  SeaWeather = SavedId(data["weather"], KeldConfig::KXWeatherCfg);
   RefreshTimeTag = data.Int("time", TimeTagTools::GetGameDay());
 }
 

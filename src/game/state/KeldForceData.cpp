@@ -15,6 +15,7 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -60,7 +61,7 @@ void KeldForceData::StartMats_() {
 
 void KeldForceData::InitFromJson(const Json& data) {
   Level = data["lv"].AsInt();
-  Nation = data["nation"].AsString();
+  Nation = SavedId(data["nation"], KeldConfig::KXFactionCfg);
   ShipFragDic.Clear();
   for (auto& [id, pair] : data["shipfrag"].Entries())
     ShipFragDic.Set(id, std::make_shared<PairDataInt>(pair.AsString()));

@@ -18,6 +18,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/task/KeldGameLogsTools.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -53,12 +54,13 @@ KeldWorldData::KeldWorldData(const Json& data) {
 KeldWorldData::~KeldWorldData() = default;
 
 void KeldWorldData::InitFromJson(const Json& data) {
-  CurSeaId = data["curseaid"].AsString();
+  CurSeaId = SavedId(data["curseaid"], KeldConfig::KXMapCfg);
   WorldDevLv = data.Int("devlv", 0);
   for (auto& [id, record] : data["mapdata"].Entries())
     WorldMapDic.Set(id, std::make_shared<KeldMapData>(record));
   if (!GetPortData(KeldConfig::MainPort)) throw ParseError("no main port");
-  if (!CurSeaId.empty() && !WorldMapDic.Has(CurSeaId)) throw ParseError("no sea " + CurSeaId);
+  for (auto& id : KeldConfig::KXMapCfg.Keys())
+    if (!WorldMapDic.Has(id)) throw ParseError("no sea " + id);
   GetAreaDic();
   WeatherData = std::make_shared<KeldWeatherData>(data["weather"]);
   RefreshSeaTimeTag = data["refreseatime"].AsLong();

@@ -4,6 +4,7 @@
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"
 #include "game/trade/TradeTools.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -33,8 +34,8 @@ TradeLineData::TradeLineData(int teamIdx, const std::string& buyPort, const std:
       TradeTime(tradeTime) {}
 
 void TradeLineData::InitFromJson(const Json& data) {
-  BuyPort = data["bport"].AsString();
-  SellPort = data["sport"].AsString();
+  BuyPort = SavedIdOrNone(data["bport"], KeldConfig::KXPortCfg);
+  SellPort = SavedIdOrNone(data["sport"], KeldConfig::KXPortCfg);
   BuyPrice = data["bprice"].AsInt();
   SellPrice = data["sprice"].AsInt();
   Goods = data["goods"].AsString();

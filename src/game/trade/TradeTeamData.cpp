@@ -13,6 +13,7 @@
 #include "game/task/KeldGameLogsTools.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTools.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -33,8 +34,8 @@ std::string ToText(TradeTeamState state) {
 // --- A trip
 
 void TradeTeamDispatchData::InitFromJson(const Json& data) {
-  SPort = data["sport"].AsString();
-  EPort = data["eport"].AsString();
+  SPort = SavedIdOrNone(data["sport"], KeldConfig::KXPortCfg);
+  EPort = SavedIdOrNone(data["eport"], KeldConfig::KXPortCfg);
   StartTime = data["st"].AsLong();
   DispatchTime = data["dt"].AsLong();
 }
@@ -88,7 +89,7 @@ void TradeTeamData::InitFromJson(const Json& data) {
   CapId = data["cap"].AsString();
   TradeShipsDic = EmptySlots();
   for (auto& [slot, key] : data["ships"].Entries()) TradeShipsDic.Set(ParseInt(slot), key.AsInt());
-  HomePort = data["home"].AsString();
+  HomePort = SavedIdOrNone(data["home"], KeldConfig::KXPortCfg);
   LocationPort = data.Str("lport", HomePort);
   TeamState = static_cast<TradeTeamState>(data["state"].AsInt());
   LastTradeLine = Read<TradeLineInfoData>(data["last"]);

@@ -4,6 +4,7 @@
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/fleet/ExploreFleetData.h"
 #include "game/trade/TradeTeamData.h"
 
 namespace KeldSea {
@@ -60,6 +61,35 @@ TEST_F(DamagedSaves, OnlyWhatOlderGamesDidNotHaveMayBeMissing) {
     rest.Remove(key);
     EXPECT_THROW(KeldPlayerGameData::Load(save["save"], rest, save["anti"]), ParseError) << key;
   }
+}
+
+// Each of these was once accepted, and failed a screen or the calendar afterwards.
+TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
+  const Json save = Json::Parse(Game().SaveToLocalData().Write());
+  const struct {
+    const char* place;
+    Json value;
+  } cases[] = {{"tech/rline/id", "9"}, {"wdata/curseaid", ""}, {"wdata/curseaid", "9"}, {"force/nation", "f9"},
+               {"wdata/weather/weather", ""}, {"wdata/worldevent/we01/id", "9"}, {"allships", "x"},
+               {"wdata/mapdata", Json::Object({{"8005", save["save"]["wdata"]["mapdata"]["8005"]}})}};
+  for (auto& c : cases) {
+    Json damaged = save["save"], *place = &damaged;
+    for (auto& key : Split(c.place, '/')) place = &(*place)[key];
+    *place = c.value;
+    EXPECT_THROW(KeldPlayerGameData::Load(damaged, save["prdata"], save["anti"]), ParseError) << c.place;
+  }
+  auto with = [](Json record, const char* key) { return record[key] = 9999, record; };
+  EXPECT_THROW(KeldBattleTeamData{with(KeldBattleTeamData().SaveToJson(), "port")}, ParseError);
+  EXPECT_THROW(TradeTeamData{with(TradeTeamData().SaveToJson(), "home")}, ParseError);
+  for (const char* key : {"fac", "flv"})
+    EXPECT_THROW(AttackNpcWarFleetData{with(AttackNpcWarFleetData("f102", "1", 1).SaveToJson(), key)}, ParseError);
+}
+
+TEST_F(DamagedSaves, AFlagOnNoShipGoesToTheFirst) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  save["save"]["fleet"]["flag"] = 7;
+  KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]);
+  EXPECT_TRUE(Game().FleetData->GetFlagShipData());
 }
 
 // They would end the game days later, when the trip or the siege is over.
