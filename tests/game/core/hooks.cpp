@@ -10,14 +10,13 @@
 
 namespace KeldSea {
 
-TEST(SceneMains, OnlyThoseThatAreNotBuiltYetAreMissing) {
+TEST(SceneMains, NoneIsMissing) {
   std::vector<std::string> missing;
   auto ask = [&](auto&... hook) { ((hook ? void() : missing.push_back(hook.name())), ...); };
   ask(KeldSeaScene::NewMain, KeldPortScene::NewPortMain, KeldPortScene::NewVillageMain,
       SeaBattleScene::NewMain, ExploreScene::NewMain, PortScene::NewMain, VillageScene::NewMain,
       FleetScene::NewMain, BattleScene::NewMain);
-  for (const std::string& name : missing)
-    EXPECT_THAT(name, testing::MatchesRegex("PortMain|VillageMain|FleetMain"));
+  EXPECT_THAT(missing, testing::IsEmpty());
 }
 
 }  // namespace KeldSea

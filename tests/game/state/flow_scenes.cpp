@@ -83,7 +83,7 @@ TEST_F(FlowScenes, ASceneThatCannotBeginLeadsToTheLoginWithAMessage) {
   ExpectFault("half built");
   KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> { throw ParseError("half built"); });
   bool wentOn = false;
-  main_->LoadKeldSeaScene({}, [&] { wentOn = true; });
+  main_->LoadKeldSeaScene({}, [&](GameSceneBase*) { wentOn = true; });
   Frames(120);
   EXPECT_EQ(Scene(), "LoginScene");
   EXPECT_FALSE(wentOn);
