@@ -81,9 +81,8 @@ class FlowScenes : public testing::Test {
 
 TEST_F(FlowScenes, ASceneThatCannotBeginLeadsToTheLoginWithAMessage) {
   ExpectFault("half built");
-  KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> { throw ParseError("half built"); });
   bool wentOn = false;
-  main_->LoadKeldSeaScene({}, [&](GameSceneBase*) { wentOn = true; });
+  main_->LoadKeldSeaScene([](GameSceneBase*) { throw ParseError("half built"); }, [&](GameSceneBase*) { wentOn = true; });
   Frames(120);
   EXPECT_EQ(Scene(), "LoginScene");
   EXPECT_FALSE(wentOn);
