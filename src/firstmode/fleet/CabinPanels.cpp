@@ -43,9 +43,9 @@ void CabinPanelBase::ShowBottom(const Object& materials) {
     Object* box = materials.Find(Format("UpgradeMaterial{0}", i));
     box->SetActive(i < CountOf(cost.materials));
     if (!box->ActiveSelf()) continue;
-    const RaiseCost::Material& need = cost.materials[static_cast<size_t>(i)];
-    box->GetOrAdd<MaterialWidget>()->Show(need.id, need.count);
-    box->Find<Text>("Name")->SetText(GameConfig::MateCfg[need.id].Str("name"));
+    const auto& [id, needed] = cost.materials[static_cast<size_t>(i)];
+    box->GetOrAdd<MaterialWidget>()->Show(id, needed);
+    box->Find<Text>("Name")->SetText(GameConfig::MateCfg[id].Str("name"));
   }
   btn_Upgrade->object()->SetActive(!cost.materials.empty());
   cost.ShowOn(*btn_Upgrade, "建造");
@@ -184,6 +184,7 @@ void CargoCabinPanel::ShowGoods() {
     Object* box = Goods->Find(Format("Goods{0}", i));
     box->SetActive(i < cargo.size());
     if (i >= cargo.size()) continue;
+    box->Find<Image>("icon")->SetSprite(GoodsIconPath + cargo[i]->id);
     box->Find<Text>("GoodsName")->SetText(GameConfig::GoodsCfg.Get(cargo[i]->id)->good);
     box->Find<Text>("GoodsNum")->SetText(ToText(cargo[i]->Count));
     box->Find<Text>("GoodsPrice")->SetText(ToText(cargo[i]->GetUnitBuyPrice()));

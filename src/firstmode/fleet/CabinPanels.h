@@ -79,6 +79,7 @@ class CabinPanel : public CabinPanelBase {
 
 class CargoCabinPanel : public CabinPanelBase {
  public:
+  static constexpr const char* GoodsIconPath = "Sprite/UI/Icon/Icon_goods/";
   static constexpr size_t GoodsCount = 3;
 
   using PanelBase::Init;

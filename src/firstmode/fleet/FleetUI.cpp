@@ -48,6 +48,7 @@ void FleetUI::InitBars_() {
   TeamInfoUI->Show();
   TeamInfoUI->SetMissionBtnActive(false);
   TeamInfoUI->SetNavationActive(false);
+  TeamInfoUI->object()->Find<Button>("body/FleetManageBtn")->SetInteractable(false);  // it leads here
   AddExit({this, &FleetUI::OnExit});
 }
 

@@ -92,10 +92,10 @@ void MarinerInfoPanel::ShowNextStar_() {
 
 void MarinerInfoPanel::ShowCost_() {
   const RaiseCost cost = RaiseCost::Of(*Sailor);
-  const RaiseCost::Material& need = cost.materials.at(0);
-  txt_matInfo->SetText(MaterialWidget::NeedText(need.id, need.count));
-  LvUpMaterial->Find<Image>("Icon")->SetSprite(Icons::Material + need.id);
-  LvUpMaterial->Find<Text>("Name")->SetText(GameConfig::MateCfg[need.id].Str("name"));
+  const auto& [id, needed] = cost.materials.at(0);
+  txt_matInfo->SetText(MaterialWidget::NeedText(id, needed));
+  LvUpMaterial->Find<Image>("Icon")->SetSprite(Icons::Material + id);
+  LvUpMaterial->Find<Text>("Name")->SetText(GameConfig::MateCfg[id].Str("name"));
   cost.ShowOn(*btn_StarlUp, "升星");
   if (Sailor->CanStarUp()) return;
   btn_StarlUp->SetInteractable(false);

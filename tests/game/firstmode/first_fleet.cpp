@@ -223,3 +223,58 @@ TEST_F(FirstFleet, GearIsListedByRankAndGoesBetweenBagAndSlot) {
   EXPECT_TRUE(Hear("80249"));
   EXPECT_FALSE(View().isFreeze);
 }
+
+TEST_F(FirstFleet, TheHighestCabinAndTheHighestStarOfferNothingMore) {
+  NewGame(GameConfig::FirstMap, "2116;6093,900000");
+  auto sailor = Cabin(0, "CapCabin")->Role;
+  for (sailor->AddExp(5000); sailor->CanStarUp(); sailor->AddExp(5000)) sailor->StarUp();
+  ASSERT_EQ(sailor->star, 6);
+  for (int level = 1; level < 8; ++level) {
+    Fleet().UpgradeShip(*Fleet().ShipFlags[1]);
+    for (const char* kind : {"CargoCabin", "EngCabin"}) Fleet().UpgradeCabin(*Cabin(1, kind));
+  }
+  Enter();
+  Tap("SailorBtn");
+  Choose(sailor->id);
+  EXPECT_EQ(Reads("LevelLimitData"), "50");
+  EXPECT_EQ(Reads("CurrentAttributeData (1)"), "");
+  EXPECT_TRUE(Shows("MaxLevelHint"));
+  EXPECT_FALSE(Shows("UpgradeMaterial0") || BySight::Usable("UpgradeBtn"));
+  TapQuit(), TapQuit(), Tap("NextShipBtn");
+  BySight::Await([] { return !View().isFreeze; });
+  for (const char* kind : {"CargoCabin", "EngCabin"}) {
+    View().OnCabinClick(Cabin(1, kind)), Loop::Frame();
+    EXPECT_EQ(Reads("BottomArea/MessageData"), GameConfig::CabinCfg[kind]["8"].Str("upmessage"));
+    EXPECT_FALSE(Shows("UpgradeBtn") || Shows("UpgradeMaterial0")) << kind;
+    TapQuit();
+  }
+}
+
+// A missing portrait, figure, clip or skill is a fault, and so fails the test.
+TEST_F(FirstFleet, EverySailorOfTheWorldCanBeShownAtWork) {
+  Begin("");
+  const char* const kinds[] = {"CapCabin", "SailorCabin", "CannonCabin", "EngCabin"};
+  size_t turn = 0;
+  for (auto& [id, sailor] : World().AllSailorDic) {
+    if (!Fleet().MySailors.Has(id)) Fleet().HireSailor(id);
+    const char* kind = kinds[turn++ % std::size(kinds)];
+    Global::fleetMain->PutSailor(id, Cabin(0, kind), Fleet().ShipFlags[0]);
+    OpenCabin(kind);
+    EXPECT_EQ(Reads("SailorName"), sailor->cfg.name) << id;
+    TapQuit();
+  }
+}
+
+TEST_F(FirstFleet, TheHoldListsTheCargoAndZoomStopsAtItsLimits) {
+  Begin("5006,20;5001,7");
+  OpenCabin("CargoCabin");
+  EXPECT_EQ(Reads("Goods0/GoodsNum") + " " + Reads("Goods1/GoodsNum"), "20 7");
+  auto picture = [](const char* path) { return Seen::ByPath(path).at(0)->Get<Image>()->GetSprite(); };
+  EXPECT_NE(picture("Goods0/icon"), picture("Goods1/icon"));
+  EXPECT_FALSE(Shows("Goods2"));
+  TapQuit();
+  for (int i = 0; i < 4; ++i) Tap("ZoomInBtn");
+  EXPECT_FLOAT_EQ(View().ShipBodyObj->LocalScale().x, 1);
+  for (int i = 0; i < 4; ++i) Tap("ZoomOutBtn");
+  EXPECT_FLOAT_EQ(View().ShipBodyObj->LocalScale().x, 0.5f);
+}

@@ -20,6 +20,7 @@ WorkshopCost WorkshopCost::OfLevelUp(const ShipData& ship) {
 }
 
 WorkshopCost::WorkshopCost(int price, const std::string& list) : gold(price) {
+  if (list == "null") return;
   for (const std::string& entry : Split(list, ';')) {
     const auto fields = Split(entry, ',');
     materials.emplace_back(fields.at(0), ParseInt(fields.at(1)));
