@@ -90,9 +90,12 @@ std::optional<Save> Store::GetSave(const Account& account, int slot) {
 }
 
 bool Store::DropNewestSave(const Account& account, int slot) {
-  return !data_.Run("DELETE FROM save WHERE gid = ?1 AND slot = ?2 AND "
-                    "number > (SELECT min(number) FROM save WHERE gid = ?1 AND slot = ?2) RETURNING number",
-                    {account.gid, std::to_string(slot)}).empty();
+  return !data_
+              .Run(
+                  "DELETE FROM save WHERE gid = ?1 AND slot = ?2 AND "
+                  "number > (SELECT min(number) FROM save WHERE gid = ?1 AND slot = ?2) RETURNING number",
+                  {account.gid, std::to_string(slot)})
+              .empty();
 }
 
 void Store::DropSaves(const Account& account) {

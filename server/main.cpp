@@ -76,7 +76,8 @@ void Run(const Arguments& a) {
     store.Update(account);
   } else if (word[0] == "back" && (word.size() == 2 || word.size() == 3)) {
     const bool hasSlots = word.size() == 3;
-    if (!store.DropNewestSave(Find(store, word[1], hasSlots ? Mode::Sea : Mode::Keld), hasSlots ? ParseInt(word[2]) : 0))
+    if (!store.DropNewestSave(Find(store, word[1], hasSlots ? Mode::Sea : Mode::Keld),
+                              hasSlots ? ParseInt(word[2]) : 0))
       throw std::runtime_error("there is no save before the newest");
   } else {
     throw Usage("unknown command " + word[0]);

@@ -29,7 +29,9 @@ void GameMain::LoadPlain_(const Switch& to) {
 
 void GameMain::LoadCovered_(const Switch& to) {
   constexpr float Cover = 0.3f, Open = 0.2f;
-  auto open = [this](const Switch& done) { sceneMgr->ShowLoadingMask(Open, {this, [this, done] { End_(done); }}); };
+  auto open = [this](const Switch& done) {
+    sceneMgr->ShowLoadingMask(Open, {this, [this, done] { End_(done); }});
+  };
   SceneLoadCallback begin(this, [this, to, open](GameSceneBase* root) {
     phase_ = Phase::Arriving;
     if (Loop::Guard([&] { to.begin(root); }, "scene begin")) return open(to);

@@ -22,7 +22,7 @@ struct Hooks {
   static void OnSceneChange();  // before a scene goes
   static void Flush();          // the new scene has its root
   static void OnSceneBroken();  // its beginning has failed: back to the login, with a message
-  static void ClosePanels();  // before the last scene ends
+  static void ClosePanels();    // before the last scene ends
   static void OnSceneShown();   // the switch has ended, and no other follows at once
 
   static Shared<KeldSea::KeldSceneData> CurSceneData();  // KeldSceneTools

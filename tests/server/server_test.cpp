@@ -114,10 +114,14 @@ TEST_F(ServerTest, ABodyInChunksEndsAtTheLimitToo) {
   std::signal(SIGPIPE, SIG_IGN);
   const std::string megabyte(1 << 20, 'x');
   int sent = 0;
-  auto result = httplib::Client("127.0.0.1", server->Port()).Post("/x", [&](size_t, httplib::DataSink& sink) {
-    if (++sent == 200) sink.done();
-    return sent == 200 || sink.write(megabyte.data(), megabyte.size());
-  }, "text/plain");
+  auto result = httplib::Client("127.0.0.1", server->Port())
+                    .Post(
+                        "/x",
+                        [&](size_t, httplib::DataSink& sink) {
+                          if (++sent == 200) sink.done();
+                          return sent == 200 || sink.write(megabyte.data(), megabyte.size());
+                        },
+                        "text/plain");
   EXPECT_TRUE(!result || result->status >= 400);
   EXPECT_EQ(Enter("KELD"), keld);
 }

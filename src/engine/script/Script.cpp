@@ -375,7 +375,8 @@ void Script::Monkey(std::vector<RawInput>& events) {
     events.push_back({RawInput::Down, place_, {}});
     phase_ = 1;
   } else if (place_ != goal_ && phase_ <= DragFrames) {
-    events.push_back({RawInput::Move, place_ + (goal_ - place_) * (static_cast<float>(phase_) / DragFrames), {}});
+    events.push_back(
+        {RawInput::Move, place_ + (goal_ - place_) * (static_cast<float>(phase_) / DragFrames), {}});
     if (phase_++ == DragFrames) resting_ = Time::Real() + chance_.Range(-LongestHold, LongestHold);
   } else {
     events.push_back({RawInput::Up, goal_, {}});

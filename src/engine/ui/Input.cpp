@@ -174,7 +174,8 @@ Finger finger;
 
 namespace passes {
 
-// A rectangle leaves out its top and right edge; a touch there would pass through a panel that fills the screen.
+// A rectangle leaves out its top and right edge; a touch there would pass through a panel that fills the
+// screen.
 static Vector2 OnScreen(Vector2 at) {
   constexpr float Inside = 0.5f;
   const Vector2 screen = Window::Units();

@@ -14,8 +14,8 @@
 #include "game/faction/KeldFactionCalculator.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"
-#include "game/task/KeldGameLogsTools.h"
 #include "game/state/SavedId.h"
+#include "game/task/KeldGameLogsTools.h"
 
 namespace KeldSea {
 

@@ -12,8 +12,8 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
-#include "game/task/KeldGameLogsTools.h"
 #include "game/state/SavedId.h"
+#include "game/task/KeldGameLogsTools.h"
 
 namespace KeldSea {
 

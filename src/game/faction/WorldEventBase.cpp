@@ -9,10 +9,10 @@
 #include "game/faction/FactionManager.h"
 #include "game/faction/ForceFaction.h"
 #include "game/faction/KeldFactionTools.h"
+#include "game/state/SavedId.h"
 #include "game/task/KeldHistoryMgr.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
-#include "game/state/SavedId.h"
 
 namespace KeldSea {
 

@@ -8,8 +8,8 @@
 #include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "game/state/KeldWorldData.h"
-#include "game/task/KeldGameLogsTools.h"
 #include "game/state/SavedId.h"
+#include "game/task/KeldGameLogsTools.h"
 
 namespace KeldSea {
 

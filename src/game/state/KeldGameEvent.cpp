@@ -3,8 +3,8 @@
 
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
-#include "core/Hooks.h"
 #include "core/Global.h"
+#include "core/Hooks.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "game/fleet/ExploreFleetData.h"

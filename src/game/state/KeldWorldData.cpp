@@ -17,8 +17,8 @@
 #include "game/sea/KeldWeatherData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
-#include "game/task/KeldGameLogsTools.h"
 #include "game/state/SavedId.h"
+#include "game/task/KeldGameLogsTools.h"
 
 namespace KeldSea {
 

@@ -3,8 +3,8 @@
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldTradeCalculator.h"
-#include "game/trade/TradeTools.h"
 #include "game/state/SavedId.h"
+#include "game/trade/TradeTools.h"
 
 namespace KeldSea {
 

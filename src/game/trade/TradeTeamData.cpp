@@ -10,10 +10,10 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/SavedId.h"
 #include "game/task/KeldGameLogsTools.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTools.h"
-#include "game/state/SavedId.h"
 
 namespace KeldSea {
 

@@ -8,10 +8,9 @@
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
+#include "engine/service/Files.h"
 #include "engine/service/Http.h"
 #include "engine/service/Platform.h"
-#include "engine/scene/Loop.h"
-#include "engine/service/Files.h"
 #include "engine/service/Settings.h"
 #include "game/state/KeldGameEvent.h"
 #include "net/transport/LocalServer.h"
@@ -87,11 +86,14 @@ Json NetMessager::EntranceBody_() {
 
 void NetMessager::GetEntrence(InitCallback ecb, const std::string& mode) {
   GAMEMODE = mode;
-  if (!Files::Lock()) return KeldUIManager::SystemMessageBox("游戏已经在运行了，请回到先打开的那个窗口。", Loop::End);
+  if (!Files::Lock())
+    return KeldUIManager::SystemMessageBox("游戏已经在运行了，请回到先打开的那个窗口。", Loop::End);
   const bool isOwn = !Settings::Has("EntranceUrl");
   ENTRENCE_URL = isOwn ? LocalServer::Start() : Settings::GetString("EntranceUrl");
   if (isOwn && ENTRENCE_URL.empty())
-    return KeldUIManager::SystemMessageBox("数据文件夹无法使用，请检查其中的文件、权限和磁盘空间：\n" + Files::Folder(), [] { KeldSea::KeldGameEvent::BackToLogin(); });
+    return KeldUIManager::SystemMessageBox(
+        "数据文件夹无法使用，请检查其中的文件、权限和磁盘空间：\n" + Files::Folder(),
+        [] { KeldSea::KeldGameEvent::BackToLogin(); });
   Json body = EntranceBody_();
   NetLog::Log(body, "jdata");
   tLog::Log("*****SENDING Enter MSG******");

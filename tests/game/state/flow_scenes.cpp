@@ -82,7 +82,8 @@ class FlowScenes : public testing::Test {
 TEST_F(FlowScenes, ASceneThatCannotBeginLeadsToTheLoginWithAMessage) {
   ExpectFault("half built");
   bool wentOn = false;
-  main_->LoadKeldSeaScene([](GameSceneBase*) { throw ParseError("half built"); }, [&](GameSceneBase*) { wentOn = true; });
+  main_->LoadKeldSeaScene([](GameSceneBase*) { throw ParseError("half built"); },
+                          [&](GameSceneBase*) { wentOn = true; });
   Frames(120);
   EXPECT_EQ(Scene(), "LoginScene");
   EXPECT_FALSE(wentOn);

@@ -69,8 +69,13 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
   const struct {
     const char* place;
     Json value;
-  } cases[] = {{"tech/rline/id", "9"}, {"wdata/curseaid", ""}, {"wdata/curseaid", "9"}, {"force/nation", "f9"},
-               {"wdata/weather/weather", ""}, {"wdata/worldevent/we01/id", "9"}, {"allships", "x"},
+  } cases[] = {{"tech/rline/id", "9"},
+               {"wdata/curseaid", ""},
+               {"wdata/curseaid", "9"},
+               {"force/nation", "f9"},
+               {"wdata/weather/weather", ""},
+               {"wdata/worldevent/we01/id", "9"},
+               {"allships", "x"},
                {"wdata/mapdata", Json::Object({{"8005", save["save"]["wdata"]["mapdata"]["8005"]}})}};
   for (auto& c : cases) {
     Json damaged = save["save"], *place = &damaged;
@@ -82,7 +87,8 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
   EXPECT_THROW(KeldBattleTeamData{with(KeldBattleTeamData().SaveToJson(), "port")}, ParseError);
   EXPECT_THROW(TradeTeamData{with(TradeTeamData().SaveToJson(), "home")}, ParseError);
   for (const char* key : {"fac", "flv"})
-    EXPECT_THROW(AttackNpcWarFleetData{with(AttackNpcWarFleetData("f102", "1", 1).SaveToJson(), key)}, ParseError);
+    EXPECT_THROW(AttackNpcWarFleetData{with(AttackNpcWarFleetData("f102", "1", 1).SaveToJson(), key)},
+                 ParseError);
 }
 
 TEST_F(DamagedSaves, AFlagOnNoShipGoesToTheFirst) {
