@@ -8,7 +8,9 @@
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/state/KeldPortData.h"
 #include "game/state/TheGame.h"
 #include "game/task/KeldTaskMgr.h"
 
@@ -53,6 +55,10 @@ bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::st
   return FigureIs(figure, command.words[1]);
 }
 
+KeldSea::KeldPortData& PortNamed(const std::string& id) {
+  return *KeldSea::World().GetPortData(id);
+}
+
 [[maybe_unused]] const bool countsFigures =
     Script::Add("note", "w", "note FIGURE", NoteFigure) &&
     Script::Add("gained", "ww", "gained FIGURE N, >N or <N", CheckFigure) &&
@@ -64,6 +70,8 @@ bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::st
     Figures::Add("sailors", [](auto&) { return KeldSea::MyFleet().GetSailorAmount().Cur; }) &&
     Figures::Add("wallets", [](auto&) { return KeldSea::Game().PlayerRoleData->Wallet; }) &&
     Figures::Add("ships", [](auto&) { return KeldSea::Game().AllMyShips.Count(); }) &&
+    Figures::Add("ours", [](auto& port) { return PortNamed(port).Nation == KeldSea::KeldForceData::Me->Nation; }) &&
+    Figures::Add("building", [](auto& port) { return PortNamed(port).CheckVillageIsBuilding(); }) &&
     Figures::Add("task", [](auto&) { return ParseLong(KeldSea::KeldTaskMgr::me->GetCurMainTaskId()); });
 
 }  // namespace

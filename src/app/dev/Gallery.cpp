@@ -55,6 +55,6 @@ void Gallery::Show(int page) {
   Pages[page].add(page_.Get());
   title_->SetText(Pages[page].title);
   for (int i = 0; i < static_cast<int>(buttons_.size()); ++i)
-    buttons_[i]->object()->Get<Image>()->SetSprite(i == page ? "Sprite/UI/theme/tab-chosen"
+    buttons_[i]->object()->Find<Image>("")->SetSprite(i == page ? "Sprite/UI/theme/tab-chosen"
                                                              : "Sprite/UI/theme/tab");
 }

@@ -58,7 +58,7 @@ void WidgetsPage::AddRow(int number) {
 void LooksPage::Update() {
   time_ += Time::Delta();
   type_->SetShown(static_cast<int>(std::fmod(time_, 4.0f) / 0.1f));
-  for (Object* child : fills_->Children()) child->Get<Image>()->SetFill(0.5f - 0.6f * std::cos(time_));
+  for (Object* child : fills_->Children()) child->Find<Image>("")->SetFill(0.5f - 0.6f * std::cos(time_));
 }
 
 // --- Figures and tweens --------------------------------------------------------------------------

@@ -257,7 +257,7 @@ void PartsPage::Filter(const std::string& key) {
   for (auto& [id, ship] : KeldConfig::KXShipCfg)
     if (key == "All" || ship.Str("type") == key) shown_.push_back(id);
   said_->SetText(Format("共 {0} 条船", shown_.size()));
-  list_->Get<PageView>()->RefreshObjCount(static_cast<int>(shown_.size()));
+  list_->Find<PageView>("")->RefreshObjCount(static_cast<int>(shown_.size()));
 }
 
 void PartsPage::Fill(ViewObjBase* view, int index) {

@@ -99,7 +99,7 @@ std::string KeldDropManager::GetARTradeTreasureDrop(int lv) {
   }
   auto treasures = KeldConfig::KXTreasureRankDic.Get(Utils::RandomKey(weights));
   if (treasures.empty()) return "";
-  return treasures[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(treasures.size())))];
+  return Random::Game().OneOf(treasures);
 }
 
 Mats KeldDropManager::GetKXEventDrop(const std::string& eventId, const std::string& sid) {

@@ -12,7 +12,7 @@ static const Dic<std::string, std::string> NationSeaportsDic{
 
 PreviewPortBG* PreviewPortBG::CreateMe() {
   auto nations = NationSeaportsDic.Keys();
-  const std::string& nation = nations[Random::Decor().Range(0, static_cast<int>(nations.size()))];
+  const std::string& nation = Random::Decor().OneOf(nations);
   Global::Main->soundMgr->PlayNationMusic(nation);
   return CreateMe(NationSeaportsDic.Get(nation));
 }

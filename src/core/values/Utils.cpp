@@ -100,7 +100,7 @@ Vector2 Utils::GetRandomPosOutCircle(const Rect& rect, Vector2 pos, float dis) {
       }
     }
   tLog::Log("randomVec.Count:" + ToText(static_cast<int>(points.size())), "", 3);
-  if (!points.empty()) return points[RandomRange(0, static_cast<int>(points.size()))];
+  if (!points.empty()) return Random::Game().OneOf(points);
   tLog::LogError("未能找到范围内随机点，请检查参数是否传递正确。");
   return {};
 }

@@ -16,7 +16,7 @@ void HarbourViewBase::SetSprite(const std::string& icon) {
 }
 
 void HarbourViewBase::SetShow(bool visible) {
-  if (visible && !shown_) object()->Get<Animator>()->Play("Found");
+  if (visible && !shown_) object()->Find<Animator>("")->Play("Found");
   Show_(visible);
 }
 

@@ -10,12 +10,13 @@
 #include "core/values/NpcTalkStruct.h"
 #include "ui/framework/talks/AutoText.h"
 #include "ui/framework/talks/TalkChoiceBase.h"
+#include "config/IconPaths.h"
 
 class NpcChat : public ViewObjBase {
  public:
   using Talks = std::vector<NpcTalkStruct>;
   static constexpr const char* ResPath = "Prefab/UI/Panel/NpcChat";
-  static constexpr const char* RoleIconPath = "Sprite/UI/Icon/Icon_role/";
+  static constexpr const char* RoleIconPath = Icons::Role;
   static inline Ref<NpcChat> Me;
 
   // EndCallback runs once the box has gone. A second box is refused: it is gone at once and calls nobody.

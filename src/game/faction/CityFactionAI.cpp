@@ -28,7 +28,7 @@ bool CityFactionAI::MakeAction() {
       seas.push_back(sea);
   }
   if (seas.empty()) return false;
-  SendWarFleetToConquer_(seas[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(seas.size())))]);
+  SendWarFleetToConquer_(Random::Game().OneOf(seas));
   return true;
 }
 

@@ -61,7 +61,7 @@ FactionAIBase::Ids FactionAIBase::WarDepartPortList() const {
 
 std::string FactionAIBase::SelectSettleWarFleet(const std::string&) {
   auto ids = Host.WarFleetCfg().Keys();
-  return ids.empty() ? "" : ids[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(ids.size())))];
+  return ids.empty() ? "" : Random::Game().OneOf(ids);
 }
 
 FactionAIBase::Fleet FactionAIBase::MakeFleet_(const std::string& fleetId, int lv) const {

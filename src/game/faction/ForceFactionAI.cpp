@@ -150,7 +150,7 @@ std::string ForceFactionAI::SelectRegionToAction_() {
   }
   std::string region = HostForce.BaseRegion;
   if (!HoldsPort(regions, region))
-    region = regions[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(regions.size())))];
+    region = Random::Game().OneOf(regions);
   tLog::Log("选择了Region:" + region, "", 3);
   return region;
 }

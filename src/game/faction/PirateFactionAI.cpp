@@ -53,7 +53,7 @@ bool PirateFactionAI::SendWarFleetToConquer_() {
 
 std::string PirateFactionAI::SelectSettleWarSpot(const std::string&) {
   auto& ports = Host.OwnPorts;
-  return ports[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(ports.size())))];
+  return Random::Game().OneOf(ports);
 }
 
 std::string PirateFactionAI::SelectBattleFleetId(NpcWarFleetType fleetType) {

@@ -15,7 +15,7 @@ std::string PoolRewardData::ToString() const {
 PoolRewardData CardPoolMgr::CreatReward_Sailor(int count, const std::string& rare) {
   auto ids = KeldConfig::KXSailorRankDic.Get(rare);
   if (ids.empty()) throw ParseError("no sailor of rarity \"" + rare + '"');
-  return {PoolRewardType::RewardType_Sailor, ids[Utils::RandomRange(0, static_cast<int>(ids.size()))], count};
+  return {PoolRewardType::RewardType_Sailor, Random::Game().OneOf(ids), count};
 }
 
 PoolRewardData CardPoolMgr::CreatReward_Prop(int count, const std::string& id) {

@@ -6,7 +6,6 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldPubStoreMgr.h"
 #include "game/fleet/KeldRandomMgr.h"
-#include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/KeldUIManager.h"
@@ -45,7 +44,6 @@ void HappyEncounterTools::EnterSailorEncounter() {
     RandomStream draws(RandomAction::Enconter);
     sailor = KeldPlayerGameData::Me->Gacha->EncounterDrawCard();
   }
-  if (!KeldUIManager::HasScreen()) return KeldGameUtils::GetPoolReward(sailor);
   MeetEncounterDialog::CreatMe(nullptr)->InitMeetSailor(sailor);
 }
 
@@ -56,7 +54,6 @@ void HappyEncounterTools::EnterGoodsEncounter() {
     gift = KeldPlayerGameData::Me->StoreMgr->EncountRandomGood(Utils::RandomKey(PubMatsRatDic));
   }
   if (!gift) return;  // no item of the kind is open yet: there is nobody to meet
-  if (!KeldUIManager::HasScreen()) return KeldGameUtils::GetMat(gift->Mid, gift->Count, true);
   MeetEncounterDialog::CreatMe(nullptr)->InitMeetGoods(gift);
 }
 

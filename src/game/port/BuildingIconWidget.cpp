@@ -22,7 +22,7 @@ BuildingIconWidget* BuildingIconWidget::CreatMe(Object* parent, const std::strin
 
 void BuildingIconWidget::Show_(const std::string& name) {
   ResetColor();
-  spr_Icon->Get<Picture>()->SetSprite(IconPath + name);
+  spr_Icon->Find<Picture>("")->SetSprite(IconPath + name);
 }
 
 void BuildingIconWidget::SetBlink() {
@@ -40,7 +40,7 @@ void BuildingIconWidget::RefreshRedDot() {
 }
 
 void BuildingIconWidget::ShowNationSprite(const std::string& nation) {
-  spr_Nation->Get<Picture>()->SetSprite(NationRestPath + KeldFactionTools::GetFactoinIcon(nation));
+  spr_Nation->Find<Picture>("")->SetSprite(NationRestPath + KeldFactionTools::GetFactoinIcon(nation));
   spr_Nation->SetActive(true);
 }
 

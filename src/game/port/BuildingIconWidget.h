@@ -39,7 +39,7 @@ class BuildingIconWidget : public ViewObjBase {
 
  private:
   void Show_(const std::string& name);
-  void BlinkEnd_() { object()->Get<Animator>()->Play("Normal"); }
+  void BlinkEnd_() { object()->Find<Animator>("")->Play("Normal"); }
 
   Child<Object> spr_Icon{this, "body/Icon"}, spr_Nation{this, "body/Icon/NationIcon"};
   Child<Text> txt_Name{this, "body/Name/Sign/Text"};

@@ -160,7 +160,7 @@ PairDataInt KeldMapData::GetFactionPortsCount(const std::string& factionId) cons
 
 std::string KeldMapData::GetRandomFactionPort(const std::string& factionid) const {
   auto ids = GetFactionPorts(factionid);
-  return ids.empty() ? "" : ids[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(ids.size())))];
+  return ids.empty() ? "" : Random::Game().OneOf(ids);
 }
 
 std::vector<Shared<KeldPortData>> KeldMapData::GetVisitedPorts() const {

@@ -56,7 +56,7 @@ void KeldWeatherTools::RefreshWeather(KeldWeatherData& data) {
 
 static int OneNumber(const std::string& list) {
   auto numbers = Split(list, ',');
-  return ParseInt(numbers[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(numbers.size())))]);
+  return ParseInt(Random::Game().OneOf(numbers));
 }
 
 void KeldWeatherTools::RefreshWindData(const std::string& mapId, KeldWeatherData& data) {

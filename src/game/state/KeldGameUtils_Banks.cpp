@@ -10,7 +10,7 @@ static std::string OneRow(const Table& cfg, const std::string& error, Test test)
   std::vector<std::string> ids;
   for (auto& [id, row] : cfg)
     if (test(row)) ids.push_back(id);
-  if (!ids.empty()) return ids[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(ids.size())))];
+  if (!ids.empty()) return Random::Game().OneOf(ids);
   tLog::LogError(error);
   return {};
 }

@@ -77,7 +77,7 @@ Line KeldGameUtils::GetKXNpcTalk(const std::string& talkId) {
   auto messages = row.Texts("message");
   std::erase(messages, "null");
   std::string message =
-      messages.empty() ? "" : messages[Random::Game().Range(0, static_cast<int>(messages.size()))];
+      messages.empty() ? "" : Random::Game().OneOf(messages);
   Line line = SimpleTalk(row.Str("name"), row.Str("icon"), message, "");
   return line.name == "[capname]" ? SpokenBy(line, FleetCaptain()) : line;
 }
@@ -111,7 +111,7 @@ Talks KeldGameUtils::GetMainRoleTalks(const std::string& talkId) {
 std::string KeldGameUtils::GetRandomNpcPao(const std::string& talkId) {
   auto* texts = KeldConfig::KXPaoChatCfg.Find(talkId);
   if (!texts || texts->empty()) return "";
-  return (*texts)[Random::Game().Range(0, static_cast<int>(texts->size()))];
+  return Random::Game().OneOf(*texts);
 }
 
 }  // namespace KeldSea

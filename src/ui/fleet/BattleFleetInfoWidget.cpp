@@ -89,7 +89,7 @@ void BattleFleetInfoWidget::RegisterCb(BattleFleetMgrUI* handle) {
 
 void BattleFleetInfoWidget::Show() {
   bool open = FleetIdx < KeldPlayerGameData::Me->BattleFleet->MaxBattleCount;
-  object()->Get<Element>()->SetHeight(open ? Height : LockedHeight);
+  object()->Find<Element>("")->SetHeight(open ? Height : LockedHeight);
   go_Lock->SetActive(!open);
   go_NoShip->SetActive(open && !BattleTeam);
   go_Normal->SetActive(open && BattleTeam);
@@ -188,6 +188,7 @@ void BattleFleetInfoWidget::ShowProtect_() {
 
 void BattleFleetInfoWidget::SetLeftBtn_(const std::string& key) {
   LeftBtnKey = key;
+  go_AttackTag->SetActive(key == "Attack");  // the word by which the line above names this button
   btn_Left->object()->SetActive(static_cast<bool>(LeftBtnCbDic.Get(key)));
   const Order* order = LeftBtns.Find(key);
   if (!order) return;

@@ -31,7 +31,7 @@ void KeldDockShip::Show(const Shared<KeldShipData>& ship) {
 
 void KeldDockShip::SetInteractable(bool on) {
   MainButton->SetInteractable(on);
-  object()->Get<DragCard>()->SetOn(on);
+  object()->Find<DragCard>("")->SetOn(on);
 }
 
 void KeldDockShip::OnClick_() {

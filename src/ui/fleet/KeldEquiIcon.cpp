@@ -45,7 +45,7 @@ void KeldEquiIcon::ShowInfos(const Object* rows, const KeldEquipData& piece) {
     row->SetActive(i < lines.size());
     if (i >= lines.size()) continue;
     auto parts = Split(lines[i], ',');
-    row->Get<Text>()->SetText(parts[0]);
+    row->Find<Text>("")->SetText(parts[0]);
     row->Find<Text>("Text")->SetText(parts[1]);
   }
 }

@@ -53,7 +53,7 @@ void KeldFailReportWidget::RefreshInfo_() {
     icon->ShowSink();
   }
   constexpr float cell = 162, view = 636;  // more than three scroll
-  ts_ShipGrid->Get<Element>()->SetWidth(std::max(view, cell * static_cast<float>(ShipIcons.size()) + 6));
+  ts_ShipGrid->Find<Element>("")->SetWidth(std::max(view, cell * static_cast<float>(ShipIcons.size()) + 6));
   txt_ShipCount->SetText(
       Format("{0}/{1}", ShipIcons.size(), KeldPlayerGameData::Me->FleetData->FleetMaxCount));
   txt_SinkCount->SetText(Format(SinkStr, sunk));

@@ -46,7 +46,7 @@ void ShipPosWidget::Init(int pos, SimpleCallback_Int callback) {
   Pos = pos;
   ClickCb = std::move(callback);
   txt_Pos->SetText(ToText(pos));
-  object()->Get<Button>()->SetClick({this, &ShipPosWidget::OnClick_});
+  object()->Find<Button>("")->SetClick({this, &ShipPosWidget::OnClick_});
 }
 
 }  // namespace KeldSea

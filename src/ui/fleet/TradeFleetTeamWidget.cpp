@@ -39,7 +39,7 @@ void TradeFleetTeamWidget::OnEditClick_() {
 void TradeFleetTeamWidget::InitLockMod() {
   isLock = true;
   lock_->SetActive(true);
-  object()->Get<Element>()->SetHeight(LockedCaravanHeight);
+  object()->Find<Element>("")->SetHeight(LockedCaravanHeight);
   btn_Edit->object()->SetActive(false);
   txt_Lock->SetText(Format(LockCondStr, TradeTools::GetTradeTeamUnlockLv(Slot + 1)));
 }

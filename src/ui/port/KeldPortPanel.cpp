@@ -55,7 +55,7 @@ void KeldPortInfoWidget::Set_(const char* fact, const std::string& text) {
 
 void KeldPortInfoWidget::SetBar_(const char* fact, int now, int most) {
   Object* bar = object()->Find(std::string("root/") + fact);
-  bar->Get<Image>()->SetFill(most > 0 ? Round(static_cast<float>(now) / static_cast<float>(most), 2) : 0);
+  bar->Find<Image>("")->SetFill(most > 0 ? Round(static_cast<float>(now) / static_cast<float>(most), 2) : 0);
 }
 
 void KeldPortInfoWidget::Show() {
@@ -93,7 +93,7 @@ void KeldPortInfoWidget::SecondRefreshShow() {
 void PortPanelBase::Open_(Shared<KeldPortData> portData) {
   PortData = std::move(portData);
   SetSortingOrder(UIOrderLayer::WindowFrame);
-  go_Line->Get<Button>()->SetClick({this, &PortPanelBase::ShowPortInfo});
+  go_Line->Find<Button>("")->SetClick({this, &PortPanelBase::ShowPortInfo});
   txt_Name->SetText(PortData->Name);
 }
 

@@ -27,7 +27,7 @@ void KeldTransferpanel::Init() {
     auto port = KeldWorldData::me->GetPortData(id);
     bool isHere = id == KeldPortMain::me->portData->PortId;
     Object* item = object()->Find("Root/" + id);
-    item->Get<Button>()->SetClick({this, &KeldTransferpanel::OnPortClick, id});
+    item->Find<Button>("")->SetClick({this, &KeldTransferpanel::OnPortClick, id});
     item->Find<Text>("Name")->SetText(port->Name);
     item->Find<Text>("Info")->SetText(port->Info);
     item->Find("Here")->SetActive(isHere);

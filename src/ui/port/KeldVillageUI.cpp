@@ -40,7 +40,7 @@ void VillageStaWidget::Show() {
   Object* mine = object()->Find("root/Mine");
   mine->SetActive(port.Mine != "null");
   if (port.Mine != "null")
-    mine->Get<Image>()->SetSprite(
+    mine->Find<Image>("")->SetSprite(
         MineIconRes + KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
 }
 

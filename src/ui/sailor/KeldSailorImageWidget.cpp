@@ -48,7 +48,7 @@ void KeldSailorImageWidget::ShowStar(int lit, int count) {
   for (int i = 0; i < stars_->ChildCount(); ++i) {
     Object* star = stars_->Child(i);
     star->SetActive(i < count);
-    star->Get<Image>()->SetSprite(i < lit ? Icons::StarA : Icons::StarB);
+    star->Find<Image>("")->SetSprite(i < lit ? Icons::StarA : Icons::StarB);
   }
 }
 

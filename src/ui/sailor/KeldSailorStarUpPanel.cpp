@@ -40,7 +40,7 @@ void KeldSailorStarUpPanel::RefreshInfo() {
 }
 
 void KeldSailorStarUpPanel::PlayStarUpAnim() {
-  StarLs[SailorData->star]->Get<Animator>()->Play(Anim_StarUp);
+  StarLs[SailorData->star]->Find<Animator>("")->Play(Anim_StarUp);
 }
 
 void KeldSailorStarUpPanel::OnStarUpClick() {

@@ -15,7 +15,7 @@ void SellEssPanel::Init() {
   for (auto& [rare, essence] : KeldConfig::SailorRareEssDic) {
     Object* button = essences_->Find(rare);
     button->Find<Text>("Text")->SetText(ToText(KeldGameUtils::GetMatCount(essence)));
-    button->Get<Button>()->SetClick({this, [this, essence = essence] { SelectEss(essence); }});
+    button->Find<Button>("")->SetClick({this, [this, essence = essence] { SelectEss(essence); }});
   }
   btn_Add->SetClick({this, &SellEssPanel::OnAdd});
   btn_Reduce->SetClick({this, &SellEssPanel::OnReduce});

@@ -17,7 +17,7 @@ FTUEClickPanel* FTUEClickPanel::CreatMe(Object* parent) {
 
 void FTUEClickPanel::Init() {
   btn_Main->SetClick({this, &FTUEClickPanel::OnBtnClick});
-  object()->Get<Canvas>()->SetOrder(static_cast<int>(UIOrderLayer::Top));
+  object()->Find<Canvas>("")->SetOrder(static_cast<int>(UIOrderLayer::Top));
 }
 
 void FTUEClickPanel::SetClickArea(Vector2 pos, SimpleCallback cb) {

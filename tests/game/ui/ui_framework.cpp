@@ -7,6 +7,11 @@
 #include "core/KeldSceneMainBase.h"
 #include "core/scenes/LandBattleScene.h"
 #include "core/scenes/TovrinSplash.h"
+#include "core/SoundMgr.h"
+#include "engine/scene/Passes.h"
+#include "engine/service/Sound.h"
+#include "engine/ui/Canvas.h"
+#include "fixtures/by_sight.h"
 #include "fixtures/kept.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
@@ -308,6 +313,82 @@ TEST_F(Framework, StoryTalksComeOneAfterTheOther) {
   UI::CreatKeldDialog(UI::Talks{}, Note("nothing said"));
   EXPECT_EQ(log, "first second nothing said ");
   EXPECT_TRUE(UI::IsUIEmpty());
+}
+
+// --- What goes wrong behind a button
+
+SimpleCallback Failing(int& runs) {
+  ExpectFault("no such row");
+  return [&runs] {
+    ++runs;
+    throw ParseError("no such row");
+  };
+}
+
+TEST_F(Framework, AFailingCallbackLeavesNoTalkWaiting) {
+  int runs = 0;
+  UI::CreatKeldDialog({KeldNpcTalkStruct("一", "1", "金不换", "8071")}, Failing(runs));
+  Ref<KeldDialog> first = KeldDialog::Me;
+  UI::CreatKeldDialog({KeldNpcTalkStruct("二", "2", "洛汀", "8070")}, Note("second"));
+  Ref<KeldDialog> second = KeldDialog::Me;
+  for (int i = 0; i < 2; ++i) Touch(first.Get());
+  EXPECT_FALSE(first);
+  ASSERT_TRUE(second->object()->Visible());
+  for (int i = 0; i < 2; ++i) Touch(second.Get());
+  EXPECT_EQ(log, "second ");
+
+  auto* chat = UI::CreatNpcChat(KeldNpcTalkStruct("三", "", "沈棠", "8069"), Failing(runs));
+  chat->ForceTalkEnd();
+  chat->GetClosBtn()->Get<Button>()->Press();
+  EXPECT_EQ(runs, 2);
+  EXPECT_TRUE(UI::IsUIEmpty());
+  EXPECT_FALSE(clock->paused);
+}
+
+TEST_F(Framework, AFailingCallbackLeavesNoBoxMessageOrCurtainOpen) {
+  int runs = 0;
+  UI::MessageBox("一", Failing(runs))->object()->Find<Button>("root/ConfirmBtn")->Press();
+  EXPECT_TRUE(UI::IsUIEmpty());
+  for (const char* answer : {"root/LeftBtn", "root/RightBtn"}) {
+    UI::MessageBoxChoice("二", Failing(runs), Failing(runs))->object()->Find<Button>(answer)->Press();
+    EXPECT_TRUE(UI::IsUIEmpty()) << answer;
+  }
+  UI::SystemMessageBox("三", Failing(runs));
+  UI::SystemMessageBox("四", Note("next"));
+  ConfirmSystemMessage();
+  ConfirmSystemMessage();
+  EXPECT_EQ(log, "next ");
+  UI::CreatePanel<BlackPlotPanel>()->PlayFadeIn("五", Failing(runs));
+  Seconds(5);
+  EXPECT_EQ(runs, 5);
+  EXPECT_TRUE(UI::IsUIEmpty());
+  EXPECT_FALSE(clock->paused);
+}
+
+TEST_F(Framework, AFailingSceneCallbackLeavesNoLoadingCurtain) {
+  int runs = 0;
+  ExpectFault("no such row");
+  auto failing = [&runs](GameSceneBase*) {
+    ++runs;
+    throw ParseError("no such row");
+  };
+  main->LoadSceneShowWhite<LandBattleScene>(failing, failing);
+  UI::SystemMessageBox("换景之后");
+  Seconds(3);
+  EXPECT_EQ(runs, 2);
+  BySight::Tap("root/ConfirmBtn");
+  EXPECT_FALSE(UI::CheckPanel<KeldSystemHintPanel>());
+}
+
+TEST_F(Framework, AButtonSoundsUnderTheFinger) {
+  const std::string click = main->soundMgr->GetClip(SoundKey::Button);
+  ASSERT_GT(Sound::Length(click), 0);
+  Button* confirm = UI::MessageBox("一")->object()->Find<Button>("root/ConfirmBtn");
+  Seconds(1);
+  ASSERT_FALSE(Sound::Playing(click));
+  std::vector<RawInput> finger{{RawInput::Down, Canvas::ScreenPoint(confirm->object()), ""}};
+  passes::Input(finger);
+  EXPECT_TRUE(Sound::Playing(click));
 }
 
 TEST_F(Framework, TheCurtainTakesFourAndAHalfSeconds) {

@@ -156,7 +156,7 @@ void ArrowBullet::OnHit(LandRoleView* npcView) {
 
 void ArrowBullet::StickInGround(const std::string& EndRes) {
   object()->SetTurn(0);
-  object()->Get<Collider>()->SetEnabled(false);
+  object()->Find<Collider>("")->SetEnabled(false);
   myRender->SetSprite(NpcItem(EndRes + std::to_string(Random::Decor().Range(1, 4))));
   myRender->SetDrawingLayer("IslandLayer");
   myRender->SetOrder(1);

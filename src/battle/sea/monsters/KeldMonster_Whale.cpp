@@ -40,7 +40,7 @@ void WhaleSkill_Eruption::StartSkill(SimpleCallback) {
 void WhaleSkill_Eruption::CreatBullet_(int count) {
   auto enemies = KeldTargets::Living(Host->Faction);
   if (count < MaxBulletCount && Host->IsAlive && !enemies.empty()) {
-    auto* target = enemies[static_cast<size_t>(Utils::RandomRange(0, static_cast<int>(enemies.size())))];
+    auto* target = Random::Game().OneOf(enemies);
     Vector2 place = Utils::GetRandomPosCircle(target->GetPos(), 0, 1);
     KeldBulletManager::CreatePBullet<EruptionBullet>("EruptionBullet", bData, place + Vector2{0, Height},
                                                      place, Host->Faction);

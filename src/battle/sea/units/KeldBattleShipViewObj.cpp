@@ -29,7 +29,7 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   FactionTag->SetActive(true);
   for (const char* part : {"frame", "mid"})
     if (Object* one = FactionTag->FindOptional(part))
-      one->Get<Picture>()->SetColor(faction == ShipFaction::Enemy ? EnemyColor : FriendColor);
+      one->Find<Picture>("")->SetColor(faction == ShipFaction::Enemy ? EnemyColor : FriendColor);
 }
 
 void KeldBattleShipViewObj::ChangeDirection(Vector2 Dir) {

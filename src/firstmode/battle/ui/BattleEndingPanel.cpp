@@ -45,7 +45,7 @@ void BattleEndingPanel::ShowMats(const Mats& Matinfos) {
 void BattleEndingPanel::ShowMat(int index, const std::string& matType, int count) {
   Object* slot = MatsFather->Find("Material" + ToText(index));
   slot->SetActive(true);
-  slot->Find<Image>("Icon")->SetSprite("Sprite/UI/Icon/Icon_material/" + matType);
+  slot->Find<Image>("Icon")->SetSprite(Icons::Material + matType);
   slot->Find<Text>("NumData")->SetText(Format("x{0}", count));
 }
 

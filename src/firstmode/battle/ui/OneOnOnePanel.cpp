@@ -1,6 +1,7 @@
 #include "firstmode/battle/ui/OneOnOnePanel.h"
 
 #include "engine/base/Random.h"
+#include "config/IconPaths.h"
 
 static const MadeFrom<OneOnOnePanel> madeOneOnOnePanel{"Prefab/UI/Panel/Battle/OneOnOnePanel"};
 
@@ -21,7 +22,7 @@ void OneOnOnePanel::Duellist::Enter(const DuelSailorData& data, Object* stage, i
   Role->object()->SetLocalScale(FigureScale);
   Role->SetReadyPos(stage->LocalPoint(ReadyPos->Pos()).x);
 
-  Dialog->Find<Image>("icon")->SetSprite("Sprite/UI/Icon/Icon_role/" + Data.icon);
+  Dialog->Find<Image>("icon")->SetSprite(Icons::Role + Data.icon);
   Dialog->Find<Text>("name_text")->SetText(Data.name);
   AtkNum->SetText(ToText(Data.AttrLead));
   HpBar = BarObj->Add<SailorHpBar>();

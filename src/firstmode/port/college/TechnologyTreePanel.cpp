@@ -9,8 +9,8 @@ static const MadeFrom<TechnologyTreePanel> madeTechnologyTreePanel{"Prefab/UI/Pa
 void TechnologyTreePanel::Init(SimpleCallback onExit, SimpleCallback_String) {
   ExitCallback = std::move(onExit);
   SetSortingOrder(40);
-  spriteSelect = btn_AdventurePage->object()->Get<Image>()->GetSprite();
-  spriteUnSelect = btn_FightPage->object()->Get<Image>()->GetSprite();
+  spriteSelect = btn_AdventurePage->object()->Find<Image>("")->GetSprite();
+  spriteUnSelect = btn_FightPage->object()->Find<Image>("")->GetSprite();
   btn_AdventurePage->SetClick({this, &TechnologyTreePanel::OnAdventureClick});
   btn_FightPage->SetClick({this, &TechnologyTreePanel::OnFightClick});
   exitWidget = ExitWidget::CreatMe(TeamInfoPanel::Instance->GetExitWidgetSpot(),
@@ -44,8 +44,8 @@ int TechnologyTreePanel::ShowGroup_(const Object& group, const Techs& techs) {
 }
 
 void TechnologyTreePanel::ShowPage_(bool isAdventure) {
-  btn_AdventurePage->object()->Get<Image>()->SetSprite(isAdventure ? spriteSelect : spriteUnSelect);
-  btn_FightPage->object()->Get<Image>()->SetSprite(isAdventure ? spriteUnSelect : spriteSelect);
+  btn_AdventurePage->object()->Find<Image>("")->SetSprite(isAdventure ? spriteSelect : spriteUnSelect);
+  btn_FightPage->object()->Find<Image>("")->SetSprite(isAdventure ? spriteUnSelect : spriteSelect);
   AdventurePage->SetActive(isAdventure);
   FightPage->SetActive(!isAdventure);
 }

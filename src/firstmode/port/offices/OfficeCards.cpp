@@ -4,7 +4,7 @@
 
 #include "config/GameConfig.h"
 #include "firstmode/records/WorldData.h"
-#include "firstmode/screens/FirstIcons.h"
+#include "config/IconPaths.h"
 #include "firstmode/world/GameUtils.h"
 
 static const MadeFrom<PortInfoWidget> madePortInfoWidget{PortInfoWidget::ResPath};

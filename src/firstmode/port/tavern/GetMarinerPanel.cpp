@@ -5,7 +5,7 @@
 #include "core/SoundMgr.h"
 #include "engine/base/Random.h"
 #include "firstmode/records/WorldData.h"
-#include "firstmode/screens/FirstIcons.h"
+#include "config/IconPaths.h"
 #include "ui/framework/UIManager.h"
 
 static const MadeFrom<GetMarinerPanel> madeGetMarinerPanel{"Prefab/UI/Panel/Pub/GotSeaMan"};

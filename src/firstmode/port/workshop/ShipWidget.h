@@ -2,11 +2,12 @@
 #pragma once
 
 #include "firstmode/frame/SmallWidgets.h"
+#include "config/IconPaths.h"
 
 class ShipWidget : public ViewObjBase {
  public:
   static constexpr const char *ResPath = "Prefab/UI/Widget/ShipWidget",
-                              *ShipPath = "Sprite/UI/Icon/Icon_ship/",
+                              *ShipPath = Icons::Ship,
                               *BGPath = "Sprite/UI/Icon/Icon_quality/";
   static ShipWidget* CreatMe(Object* parent) { return CreateAtSpot<ShipWidget>(parent); }
   void Show(const std::string& shipId, int lv, bool isLock, SimpleCallback onClick);

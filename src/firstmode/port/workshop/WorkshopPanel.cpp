@@ -10,7 +10,7 @@ void WorkshopPanel::Open_(SimpleCallback onAct, SimpleCallback onExit) {
   exitWidget =
       ExitWidget::CreatMe(TeamInfoPanel::Instance->GetExitWidgetSpot(), {this, &WorkshopPanel::OnExit});
   HighLight = HighLightWidget::CreatMe(Grids.Get());
-  HighLight->object()->Get<Element>()->SetSize({140, 140});
+  HighLight->object()->Find<Element>("")->SetSize({140, 140});
   InitPages_(*Grids, "pos", PageCap, Count_(), *btn_LastPage, *btn_Nextpage);
   Show();
 }

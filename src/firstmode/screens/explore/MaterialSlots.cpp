@@ -2,7 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "engine/ui/Graphic.h"
-#include "firstmode/screens/FirstIcons.h"
+#include "config/IconPaths.h"
 
 void MaterialSlots::Show(const Object& list, int slots, const Mats& mats) {
   for (int i = 0; i < slots; ++i) {

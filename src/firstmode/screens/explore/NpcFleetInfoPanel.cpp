@@ -4,7 +4,7 @@
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/records/WorldData.h"
-#include "firstmode/screens/FirstIcons.h"
+#include "config/IconPaths.h"
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
 #include "firstmode/sea/NpcFleet.h"

@@ -2,7 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/Global.h"
-#include "firstmode/screens/FirstIcons.h"
+#include "config/IconPaths.h"
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
 #include "firstmode/sea/NpcFleet.h"

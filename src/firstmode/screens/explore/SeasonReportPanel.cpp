@@ -3,7 +3,7 @@
 #include "config/GameConfig.h"
 #include "engine/base/Random.h"
 #include "firstmode/records/WorldData.h"
-#include "firstmode/screens/FirstIcons.h"
+#include "config/IconPaths.h"
 #include "firstmode/screens/explore/MaterialSlots.h"
 
 static const MadeFrom<SeasonReportPanel> madeSeasonReportPanel{"Prefab/UI/Panel/OnSea/QuarterlyReportPanel"};

@@ -6,7 +6,6 @@
 #include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "firstmode/records/WorldData.h"
-#include "firstmode/screens/FirstIcons.h"
 #include "firstmode/sea/IslandViewObj.h"
 
 static const MadeFrom<MarkWidget> madeMarkWidget{MarkWidget::ResPath},

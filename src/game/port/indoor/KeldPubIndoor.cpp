@@ -47,7 +47,7 @@ void KeldPubIndoor::InitPubNpc_() {
     Object* seat = object()->Find("NpcSpot/Npc" + std::to_string(places[i]));
     Object* guest = StagioUtils::CreateObj(GuestRes, seat);
     const std::string& id = sailors[static_cast<size_t>(guests[i])];
-    guest->Get<Dressed>()->Wear(KeldConfig::KXSailorCfg[id].Str("avatar"));
+    guest->Find<Dressed>("")->Wear(KeldConfig::KXSailorCfg[id].Str("avatar"));
     guest->Find("Canvas/Button")->GetOrAdd<NoDragButton>()->onClick = {this, &KeldPubIndoor::OnNpc, id};
     NpcTList.push_back(guest->Find("Canvas/BubbleSpot"));
   }

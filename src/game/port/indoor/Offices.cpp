@@ -95,7 +95,7 @@ void KeldPalaceIndoor::Open() {
   Object* governor = object()->Find("body/KingPos/figure");
   governor->SetActive(!GovernorId.empty());
   if (!GovernorId.empty())
-    governor->Get<Dressed>()->Wear(KeldConfig::KXIndoorNPCCfg[GovernorId].Str("anime"));
+    governor->Find<Dressed>("")->Wear(KeldConfig::KXIndoorNPCCfg[GovernorId].Str("anime"));
   BuildingIndoorBase::Open();
   btn_Tax->SetClick({this, &KeldPalaceIndoor::OnGuard});
   btn_Mine->SetClick({this, &KeldPalaceIndoor::OnForce});

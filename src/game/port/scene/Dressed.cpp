@@ -13,7 +13,7 @@ static const Behaviour<Dressed> behavesDressed{
 
 void Dressed::Wear(const std::string& looks) {
   auto all = Split(looks, ' ');
-  WearOne_(all[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(all.size())))]);
+  WearOne_(Random::Decor().OneOf(all));
 }
 
 void Dressed::WearOne_(const std::string& look) {
@@ -25,7 +25,7 @@ void Dressed::WearOne_(const std::string& look) {
   Object* body = object()->Find("body/body1");
   auto wear = [&](const std::string& child, const std::string& part, const std::vector<std::string>& what) {
     if (Object* place = body->FindOptional(child))
-      place->Get<Picture>()->SetSprite("Sprite/FleetView/Role/" + what[0] + "/" + part + "/" + what[0] + "_" +
+      place->Find<Picture>("")->SetSprite("Sprite/FleetView/Role/" + what[0] + "/" + part + "/" + what[0] + "_" +
                                        part + "_" + what[1]);
   };
   for (auto& [part, child] : RoleBase::AvatartDic) wear(child, part, part == "head" ? head : clothes);

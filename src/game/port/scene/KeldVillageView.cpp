@@ -44,7 +44,7 @@ void VillageNpcMgr::Update() {
   for (size_t i = npcLs.size(); i-- > 0;) npcLs[i]->NpcUpdate();
   if ((TalkBubbleTimer += Time::Delta()) <= 9 || npcLs.empty()) return;
   TalkBubbleTimer = 0;
-  npcLs[static_cast<size_t>(Random::Decor().Range(0, static_cast<int>(npcLs.size())))]
+  Random::Decor().OneOf(npcLs)
       ->npcView->ShowTalkBubble();
 }
 

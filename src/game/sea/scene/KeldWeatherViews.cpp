@@ -77,7 +77,7 @@ void KeldWeather_Sunny::FadeIn(SimpleCallback cb) {
 }
 
 void KeldWeather_Sunny::Continue() {
-  object()->Get<Animator>()->Play("SunLight_Continue");
+  object()->Find<Animator>("")->Play("SunLight_Continue");
 }
 
 void KeldWeather_Sunny::FadeOut(SimpleCallback cb) {
@@ -152,7 +152,7 @@ static constexpr Color FrostLight{0.75f, 0.75f, 0.75f, 0.35f};
 
 void KeldWeather_Blizz::FadeIn(SimpleCallback cb) {
   frozen_->SetActive(true);
-  object()->Get<Animator>()->Play("Frozen");
+  object()->Find<Animator>("")->Play("Frozen");
   ground_->SetColor({0, 0, 0, 0});
   tween_ = Tween::Tint(ground_->object(), FrostLight, 3);
   Rate(*fast_, 0, 100);
@@ -168,7 +168,7 @@ void KeldWeather_Blizz::Continue() {
 }
 
 void KeldWeather_Blizz::FadeOut(SimpleCallback cb) {
-  object()->Get<Animator>()->Play("Fade");
+  object()->Find<Animator>("")->Play("Fade");
   tween_ = Tween::TintAlpha(ground_->object(), 0, 3);
   Rate(*fast_, 0);
   DelayDo({this,
@@ -211,7 +211,7 @@ void KeldWeather_Dry::FadeIn(SimpleCallback cb) {
 }
 
 void KeldWeather_Dry::Continue() {
-  object()->Get<Animator>()->Play("DryFrame");
+  object()->Find<Animator>("")->Play("DryFrame");
   tween_.Kill();
   heat_->HeatForce = HeatRate;
   Rate(*left_, 5);
@@ -223,7 +223,7 @@ void KeldWeather_Dry::FadeOut(SimpleCallback cb) {
   for (auto* fire : {left_.Get(), right_.Get()}) Rate(*fire, 5, 0);
   DelayDo({this,
            [this, cb] {
-             object()->Get<Animator>()->Play("Fade_out");
+             object()->Find<Animator>("")->Play("Fade_out");
              left_->Stop();
              right_->Stop();
              DelayDo(cb, 2);

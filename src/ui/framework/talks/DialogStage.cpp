@@ -21,7 +21,7 @@ void DialogStage::Show(const NpcTalkStruct& line, const std::string& iconPath) {
 void DialogStage::Light_(Half& half, bool speaks) {
   const Color light = speaks ? Color{1, 1, 1, 1} : Color{0.6f, 0.58f, 0.58f, 1};
   for (const char* part : {"back", "icon", "plate"}) half.object->Find<Image>(part)->SetColor(light);
-  half.object->Get<Image>()->SetColor(light);
+  half.object->Find<Image>("")->SetColor(light);
   if (!speaks) half.text->Find("EndTalkTag")->SetActive(false);
 }
 

@@ -38,7 +38,7 @@ void KeldSimpleFloatingWidget::ShowMaterial_(const std::string& info) {
     icon_->object()->SetActive(true);
     icon_->SetSprite(picture);
     handful_->SetActive(isGain);
-    for (Object* one : handful_->Children()) one->Get<Image>()->SetSprite(picture);
+    for (Object* one : handful_->Children()) one->Find<Image>("")->SetSprite(picture);
     return;
   }
 }

@@ -88,7 +88,7 @@ void KeldHeadInfo::ReInit(const std::string& page) {
   StopDelayDo(fading_);
   if (!PageArray.empty()) Page_()->SetActive(false);
   InitPage(page);
-  Page_()->Get<Animator>()->Play(FadeIn);
+  Page_()->Find<Animator>("")->Play(FadeIn);
 }
 
 void KeldHeadInfo::SetRefresh_(const std::string& page) {
@@ -122,7 +122,7 @@ void KeldHeadInfo::NextPage_() {
 }
 
 void KeldHeadInfo::PopUI() {
-  if (!PageArray.empty()) Page_()->Get<Animator>()->Play(Pop);
+  if (!PageArray.empty()) Page_()->Find<Animator>("")->Play(Pop);
 }
 
 // --- Values

@@ -16,7 +16,7 @@ void KeldGuideCenterPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Close->OnClick({this, &KeldGuideCenterPanel::OnCloseClick});
   for (Object* topic : ts_GuideList->Children())
-    topic->Get<Button>()->OnClick({this, &KeldGuideCenterPanel::OnGuidBtnClick, topic->Name()});
+    topic->Find<Button>("")->OnClick({this, &KeldGuideCenterPanel::OnGuidBtnClick, topic->Name()});
 }
 
 // The next panel opens while this one is still there.
