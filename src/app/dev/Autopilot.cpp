@@ -54,11 +54,15 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
       way_.push_back(from = harbour->data->DirPos);
     }
   auto blocked = sea.areaData->MapObstacle;
-  for (auto& pirates : hunting_ ? decltype(sea.PirateFleets)() : sea.PirateFleets)
-    for (float x = -2; x <= 2; x += 0.7f)
-      for (float y = -2; y <= 2; y += 0.7f)
-        if (GridCell at = KeldGrid::At(pirates->GetPos() + Vector2{x, y}); KeldGrid::Inside(at))
+  auto avoid = [&](Vector2 place, float berth) {
+    for (float x = -berth; x <= berth; x += 0.7f)
+      for (float y = -berth; y <= berth; y += 0.7f)
+        if (GridCell at = KeldGrid::At(place + Vector2{x, y}); KeldGrid::Inside(at))
           blocked[static_cast<size_t>(at.row)][static_cast<size_t>(at.col)] = true;
+  };
+  for (auto& pirates : hunting_ ? decltype(sea.PirateFleets)() : sea.PirateFleets) avoid(pirates->GetPos(), 2);
+  for (auto& other : sea.areaData->AreaPorts)  // a pier reaches out of its island's box
+    if (other.get() != port) avoid(other->Pos, 1.5f);
   for (Vector2 turn : AStarFindPath::FindPath(KeldMapData::MapRect, blocked, KeldGrid::CellSize, from,
                                               port ? port->DirPos : goal))
     way_.push_back(turn);
