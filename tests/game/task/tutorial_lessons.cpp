@@ -13,6 +13,7 @@
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/task/FTUEStepData.h"
+#include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "game/task/tutorial/Lesson.h"
@@ -102,6 +103,14 @@ TEST_F(Lessons, WithoutItsScreenTheLessonOfWarGivesTheRestOnce) {
   EXPECT_TRUE(KeldBattleFleetTools::CheckFullSailor(*team));
   EXPECT_EQ(KeldGameUtils::GetMatCount("SA8020"), 0);
   EXPECT_TRUE(Port("7025").CheckVisited());
+}
+
+TEST_F(Lessons, TheSeaOfTheDenCountsOnceAmongThoseDiscovered) {
+  auto found = [] { return Game().AchieveData->AchieveDic.Get("findsea"); };
+  const int before = found();
+  WarFleetGift::ChartDen();
+  WarFleetGift::ChartDen();
+  EXPECT_EQ(found(), before + 1);
 }
 
 TEST_F(Lessons, ACaptainWithAPostKeepsItAndAShipWithoutOneStaysInTheDock) {

@@ -11,6 +11,7 @@
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/TheGame.h"
+#include "game/task/KeldAchieveTools.h"
 #include "game/task/tutorial/FTUECfg.h"
 
 namespace KeldSea {
@@ -18,7 +19,10 @@ namespace KeldSea {
 // The overview opens only when two seas are known, and only a known port can be chosen.
 void WarFleetGift::ChartDen() {
   World().GetPortData(FTUECfg::PirateDen)->SetVisited();
-  World().GetSeaById(FTUECfg::PirateSea)->Visited();
+  auto sea = World().GetSeaById(FTUECfg::PirateSea);
+  if (sea->CheckVisited()) return;
+  sea->Visited();
+  KeldAchieveTools::AchieveCount("findsea", 1);  // it cannot be discovered again, and the last rank asks for all
 }
 
 const char* WarFleetGift::GiveNextCaptain() {
