@@ -19,8 +19,14 @@ inline constexpr const char* Port = "Sprite/UI/Icon/Icon_port/";
 inline constexpr const char* Tag = "Sprite/UI/Icon/Icon_tag/";
 inline constexpr const char* Skill = "Sprite/UI/Icon/Icon_skill/";
 inline constexpr const char* Ship = "Sprite/UI/Icon/Icon_ship/";
+inline constexpr const char* Buff = "Sprite/Battle/BuffIcon/";
+inline constexpr const char* BattleBanner = "Sprite/UI/BattleAtlas/";
+inline constexpr const char* ShipAtSea = "Sprite/Environment/Ships/";
+inline constexpr const char* Figure = "Sprite/FleetView/Role/";  // the parts that people are dressed in
+inline constexpr const char* Building = "Sprite/Port/Building/";
 
 // Of the first mode.
+inline constexpr const char* Discovery = "Sprite/UI/Icon/Icon_discovery/";
 inline constexpr const char* Material = "Sprite/UI/Icon/Icon_material/";
 inline constexpr const char* Role = "Sprite/UI/Icon/Icon_role/";
 inline constexpr const char* Banner = "Sprite/UI/map/";  // of a nation

@@ -1,6 +1,7 @@
 #include "core/views/RoleBase.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "engine/draw/Picture.h"
 
 const Dic<std::string, std::string> RoleBase::AvatartDic{
@@ -54,7 +55,7 @@ void RoleBase::Dress(Object* figure, const std::vector<std::string>& parts) {
   for (const std::string& partStr : parts) {
     SplitAvatarPartStr_(partStr, prefix, part, rest);
     figure->Find<Picture>("body/" + AvatartDic.Get(part, part))
-        ->SetSprite("Sprite/FleetView/Role/" + prefix + "/" + part + "/" + partStr);
+        ->SetSprite(Icons::Figure + prefix + "/" + part + "/" + partStr);
   }
 }
 

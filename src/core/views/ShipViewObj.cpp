@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "core/values/Utils.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
@@ -19,7 +20,7 @@ const Course courses[] = {
     {GameConfig::dirLeftDown, "Sailboat_LD"},  {GameConfig::dirLeft, "Sailboat_L"},
     {GameConfig::dirLeftUp, "Sailboat_LU"},    {GameConfig::dirUp, "Sailboat_U"},
 };
-constexpr const char *StormAnimStr = "_1", *SpriteResPath = "Sprite/Environment/Ships/";
+constexpr const char *StormAnimStr = "_1", *SpriteResPath = Icons::ShipAtSea;
 constexpr float Border = 0.3f;
 
 int CourseOf(Vector2 dir) {

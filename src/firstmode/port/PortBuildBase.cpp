@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "core/GameMain.h"
 #include "core/tLog.h"
 #include "firstmode/frame/SmallWidgets.h"
@@ -62,7 +63,7 @@ void PortBuildBase::BuildInLocalStyle(const Object& building) {
   const std::string& land = town->Tag();
   for (Object* house : building.Find("body/Houses")->Children())
     for (Picture* picture : house->GetAllBelow<Picture>())
-      picture->SetSprite("Sprite/Port/Building/" + land + "/" + house->Name());
+      picture->SetSprite(Icons::Building + land + "/" + house->Name());
 }
 
 void PortBuildBase::InitComponent_() {

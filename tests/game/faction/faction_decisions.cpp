@@ -88,7 +88,7 @@ TEST_F(Decisions, BlackPiratesTakeTheWeakFirstAndStopAtTheirLimit) {
   std::string weak;
   for (auto& port : sea->AreaPorts)
     if (port->Nation == Player) weak = port->PortId;
-  if (weak.empty()) GTEST_SKIP() << "the sea is all theirs";
+  ASSERT_FALSE(weak.empty()) << "the sea is all theirs";
   Give(weak, "f100");
   black->OpenAction();  // they strike at once
   EXPECT_EQ(Targets(black), Ids{weak});

@@ -106,7 +106,7 @@ TEST_F(Lessons, WithoutItsScreenTheLessonOfWarGivesTheRestOnce) {
 }
 
 TEST_F(Lessons, TheSeaOfTheDenCountsOnceAmongThoseDiscovered) {
-  auto found = [] { return Game().AchieveData->AchieveDic.Get("findsea"); };
+  auto found = [] { return KeldPlayerAchieveData::me->AchieveDic.Get("findsea"); };
   const int before = found();
   WarFleetGift::ChartDen();
   WarFleetGift::ChartDen();

@@ -1,6 +1,7 @@
 // The sign of a buff over a fighter's head.
 #pragma once
 
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
@@ -9,7 +10,7 @@ namespace KeldSea {
 
 class LandBuffIcon : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/Battle/BuffObj", *IconPath = "Sprite/Battle/BuffIcon/";
+  static constexpr const char *Res = "Prefab/Battle/BuffObj", *IconPath = Icons::Buff;
   static constexpr float ScaleMod = 0.6f;
 
   static LandBuffIcon* CreateMe(Object* parent, const std::string& buffIcon) {

@@ -1,5 +1,6 @@
 #include "battle/sea/ui/KeldBattleOpening.h"
 
+#include "config/IconPaths.h"
 #include "core/tLog.h"
 #include "engine/base/Dic.h"
 #include "engine/scene/Animator.h"
@@ -28,7 +29,7 @@ void KeldBattleOpening::Init(const std::string& battleType, SimpleCallback animE
   // The battle waits for its end, so an unknown kind may only cost the picture.
   if (!ActionOnAnimEnd(anim, "init", {this, &KeldBattleOpening::OnAnimEnd}, true)) return OnAnimEnd();
   if (!kind) return tLog::LogError("战斗初始化类型错误" + battleType);
-  BattleTypeImage_->SetSprite(std::string("Sprite/UI/BattleAtlas/") + kind->picture);
+  BattleTypeImage_->SetSprite(std::string(Icons::BattleBanner) + kind->picture);
   TypeText_->SetText(kind->title);
 }
 

@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "config/IconPaths.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
 
@@ -10,7 +11,7 @@ namespace KeldSea {
 
 class KeldBuffIcon : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/Battle/BuffObj", *IconPath = "Sprite/Battle/BuffIcon/";
+  static constexpr const char *Res = "Prefab/Battle/BuffObj", *IconPath = Icons::Buff;
   static KeldBuffIcon* CreateMe(Object* host, const std::string& buffIcon);
   void Init(const std::string& buffIcon);
 

@@ -1,5 +1,6 @@
 #include "firstmode/battle/ui/BattlePanels.h"
 
+#include "config/IconPaths.h"
 #include "firstmode/battle/BattleMain.h"
 
 static const MadeFrom<BattleOpening> madeBattleOpening{"Prefab/UI/Panel/Battle/BattleOpening",
@@ -33,7 +34,7 @@ void BattleOpening::Init_(const std::string& battleType, SimpleCallback AnimEndC
     tLog::LogError("战斗初始化类型错误" + battleType);
     return Kill();
   }
-  picture_->SetSprite("Sprite/UI/BattleAtlas/" + banner->first);
+  picture_->SetSprite(Icons::BattleBanner + banner->first);
   title_->SetText(banner->second);
   Run_(std::move(AnimEndCallback));
 }

@@ -2,6 +2,7 @@
 // a paused battle stops its clock.
 #pragma once
 
+#include "config/IconPaths.h"
 #include "core/views/SFXObject.h"
 #include "engine/draw/Picture.h"
 #include "firstmode/battle/records/DmgData.h"
@@ -79,7 +80,7 @@ class BuffMgr {
 // A buff's sign over its unit.
 class BuffIcon : public ViewObjBase {
  public:
-  static constexpr const char *Res = "Prefab/Battle/BuffObj", *IconPath = "Sprite/Battle/BuffIcon/";
+  static constexpr const char *Res = "Prefab/Battle/BuffObj", *IconPath = Icons::Buff;
   static BuffIcon* CreateMe(Object* host, const std::string& buffIcon);
 
  private:

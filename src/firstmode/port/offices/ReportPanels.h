@@ -2,6 +2,7 @@
 // and the question about all at once. DiscoverReportDialog pays.
 #pragma once
 
+#include "config/IconPaths.h"
 #include "firstmode/frame/SmallWidgets.h"
 #include "firstmode/screens/PagedPanel.h"
 
@@ -58,7 +59,7 @@ class DiscoveryReportPanel : public PagedPanel {
 
 class DiscoveryInfoPanel : public PanelBase {
  public:
-  static constexpr const char* IconPath = "Sprite/UI/Icon/Icon_discovery/";
+  static constexpr const char* IconPath = Icons::Discovery;
   using PanelBase::Init;
   void Init(const std::string& discovery, SimpleCallback onCancel, SimpleCallback_String onReport);
 

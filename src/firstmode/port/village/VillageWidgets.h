@@ -1,6 +1,7 @@
 // What hangs in the talk box of a village's dialogs.
 #pragma once
 
+#include "config/IconPaths.h"
 #include "firstmode/port/wharf/RepairDialog.h"
 
 class VillageData;
@@ -74,7 +75,7 @@ class VillageSupplyWidget : public ChatWidget {
 class VillageDiscoveryWidget : public ChatWidget {
  public:
   static constexpr const char *ResPath = "Prefab/UI/Panel/Village/VillageDiscoveryWidget",
-                              *IconPath = "Sprite/UI/Icon/Icon_discovery/";
+                              *IconPath = Icons::Discovery;
   static VillageDiscoveryWidget* CreatMe(Object* father) {
     return CreateAtSpot<VillageDiscoveryWidget>(father);
   }

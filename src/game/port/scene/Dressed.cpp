@@ -1,5 +1,6 @@
 #include "game/port/scene/Dressed.h"
 
+#include "config/IconPaths.h"
 #include "core/views/RoleBase.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
@@ -25,8 +26,8 @@ void Dressed::WearOne_(const std::string& look) {
   Object* body = object()->Find("body/body1");
   auto wear = [&](const std::string& child, const std::string& part, const std::vector<std::string>& what) {
     if (Object* place = body->FindOptional(child))
-      place->Find<Picture>("")->SetSprite("Sprite/FleetView/Role/" + what[0] + "/" + part + "/" + what[0] + "_" +
-                                       part + "_" + what[1]);
+      place->Find<Picture>("")->SetSprite(Icons::Figure + what[0] + "/" + part + "/" + what[0] + "_" + part +
+                                          "_" + what[1]);
   };
   for (auto& [part, child] : RoleBase::AvatartDic) wear(child, part, part == "head" ? head : clothes);
   wear("back", "back", head);

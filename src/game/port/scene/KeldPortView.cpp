@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/ControlMgr.h"
 #include "core/GameMain.h"
@@ -72,8 +73,8 @@ void KeldPortView::ShowFleet(const Object* model) {
   for (size_t i = 0; i < ships.size(); ++i)
     if (Object* berth = berths->FindOptional("S" + std::to_string(i + 1))) {
       Object* ship = StagioUtils::CreateObj("Prefab/KeldSeaMod/BuildPort/PortView/Ship", berth);
-      ship->Find<Picture>("ship")->SetSprite("Sprite/Environment/Ships/" + ships[i]->ShipCfg->Str("resid") +
-                                             "/" + (i % 2 ? "1" : "5"));
+      ship->Find<Picture>("ship")->SetSprite(Icons::ShipAtSea + ships[i]->ShipCfg->Str("resid") + "/" +
+                                             (i % 2 ? "1" : "5"));
     }
 }
 

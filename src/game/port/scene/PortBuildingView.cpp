@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
@@ -31,7 +32,7 @@ PortBuildingView* PortBuildingView::CreatMe(Object* parent, const std::string& n
 // Templates show everything in the first land's manner.
 static void DressLike(Object* root, const std::string& land) {
   static const std::string first = "Sprite/Port/Building/fre/";
-  std::string folder = "Sprite/Port/Building/";
+  std::string folder = Icons::Building;
   std::transform(land.begin(), land.end(), std::back_inserter(folder),
                  [](char c) { return static_cast<char>(std::tolower(c)); });
   for (Picture* picture : root->GetAllBelow<Picture>())
