@@ -60,7 +60,8 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
         if (GridCell at = KeldGrid::At(place + Vector2{x, y}); KeldGrid::Inside(at))
           blocked[static_cast<size_t>(at.row)][static_cast<size_t>(at.col)] = true;
   };
-  for (auto& pirates : hunting_ ? decltype(sea.PirateFleets)() : sea.PirateFleets) avoid(pirates->GetPos(), 2);
+  for (auto& pirates : hunting_ ? decltype(sea.PirateFleets)() : sea.PirateFleets)
+    avoid(pirates->GetPos(), 2);
   for (auto& other : sea.areaData->AreaPorts)  // a pier reaches out of its island's box
     if (other.get() != port) avoid(other->Pos, 1.5f);
   for (Vector2 turn : AStarFindPath::FindPath(KeldMapData::MapRect, blocked, KeldGrid::CellSize, from,

@@ -4,11 +4,11 @@
 
 #include "engine/base/Dic.h"
 #include "engine/script/Script.h"
+#include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
-#include "game/faction/KeldFactionTools.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/TheGame.h"
@@ -70,7 +70,9 @@ KeldSea::KeldPortData& PortNamed(const std::string& id) {
     Figures::Add("sailors", [](auto&) { return KeldSea::MyFleet().GetSailorAmount().Cur; }) &&
     Figures::Add("wallets", [](auto&) { return KeldSea::Game().PlayerRoleData->Wallet; }) &&
     Figures::Add("ships", [](auto&) { return KeldSea::Game().AllMyShips.Count(); }) &&
-    Figures::Add("hostile", [](auto& port) { return KeldSea::KeldFactionTools::CheckPlayerEnemyPort(PortNamed(port)); }) &&
+    Figures::Add(
+        "hostile",
+        [](auto& port) { return KeldSea::KeldFactionTools::CheckPlayerEnemyPort(PortNamed(port)); }) &&
     Figures::Add("building", [](auto& port) { return PortNamed(port).CheckVillageIsBuilding(); }) &&
     Figures::Add("task", [](auto&) { return ParseLong(KeldSea::KeldTaskMgr::me->GetCurMainTaskId()); });
 

@@ -56,5 +56,5 @@ void Gallery::Show(int page) {
   title_->SetText(Pages[page].title);
   for (int i = 0; i < static_cast<int>(buttons_.size()); ++i)
     buttons_[i]->object()->Find<Image>("")->SetSprite(i == page ? "Sprite/UI/theme/tab-chosen"
-                                                             : "Sprite/UI/theme/tab");
+                                                                : "Sprite/UI/theme/tab");
 }

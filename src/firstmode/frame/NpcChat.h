@@ -7,10 +7,10 @@
 
 #include <vector>
 
+#include "config/IconPaths.h"
 #include "core/values/NpcTalkStruct.h"
 #include "ui/framework/talks/AutoText.h"
 #include "ui/framework/talks/TalkChoiceBase.h"
-#include "config/IconPaths.h"
 
 class NpcChat : public ViewObjBase {
  public:

@@ -3,10 +3,10 @@
 
 #include <string>
 
+#include "config/IconPaths.h"
 #include "core/views/StagioUtils.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/ui/Widgets.h"
-#include "config/IconPaths.h"
 
 // A widget from its class's template, exactly at the spot.
 template <class T>
@@ -32,8 +32,7 @@ class ExitWidget : public ViewObjBase {
 // How much of a material is needed, against what the fleet has.
 class MaterialWidget : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/UI/Widget/MatWidget",
-                              *MaterialsPath = Icons::Material;
+  static constexpr const char *ResPath = "Prefab/UI/Widget/MatWidget", *MaterialsPath = Icons::Material;
   static MaterialWidget* CreatMe(Object* parent) { return CreateAtSpot<MaterialWidget>(parent); }
   static std::string NeedText(const std::string& matId, int needCount);  // "5/1k", the need in red or green
   void Show(const std::string& matId, int needCount);

@@ -149,8 +149,7 @@ std::string ForceFactionAI::SelectRegionToAction_() {
     return "";
   }
   std::string region = HostForce.BaseRegion;
-  if (!HoldsPort(regions, region))
-    region = Random::Game().OneOf(regions);
+  if (!HoldsPort(regions, region)) region = Random::Game().OneOf(regions);
   tLog::Log("选择了Region:" + region, "", 3);
   return region;
 }

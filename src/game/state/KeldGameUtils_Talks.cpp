@@ -76,8 +76,7 @@ Line KeldGameUtils::GetKXNpcTalk(const std::string& talkId) {
   auto& row = KeldConfig::KXNpcChatCfg[talkId];
   auto messages = row.Texts("message");
   std::erase(messages, "null");
-  std::string message =
-      messages.empty() ? "" : Random::Game().OneOf(messages);
+  std::string message = messages.empty() ? "" : Random::Game().OneOf(messages);
   Line line = SimpleTalk(row.Str("name"), row.Str("icon"), message, "");
   return line.name == "[capname]" ? SpokenBy(line, FleetCaptain()) : line;
 }

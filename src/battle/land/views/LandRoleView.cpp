@@ -94,7 +94,8 @@ void LandRoleView::ShowSide(bool isEnemy) {
   if (!shadow) return;
   Object* ring = shadow->Find("side");
   ring->SetActive(true);
-  ring->Find<Picture>("")->SetColor(isEnemy ? Color{0.93f, 0.22f, 0.16f, 0.85f} : Color{0.16f, 0.52f, 1, 0.85f});
+  ring->Find<Picture>("")->SetColor(isEnemy ? Color{0.93f, 0.22f, 0.16f, 0.85f}
+                                            : Color{0.16f, 0.52f, 1, 0.85f});
   if (pennant) shadow->SetLocalScale(1.4f);
 }
 

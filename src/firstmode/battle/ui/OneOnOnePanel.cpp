@@ -1,7 +1,7 @@
 #include "firstmode/battle/ui/OneOnOnePanel.h"
 
-#include "engine/base/Random.h"
 #include "config/IconPaths.h"
+#include "engine/base/Random.h"
 
 static const MadeFrom<OneOnOnePanel> madeOneOnOnePanel{"Prefab/UI/Panel/Battle/OneOnOnePanel"};
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "config/GameConfig.h"
-#include "firstmode/records/WorldData.h"
 #include "config/IconPaths.h"
+#include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameUtils.h"
 
 static const MadeFrom<PortInfoWidget> madePortInfoWidget{PortInfoWidget::ResPath};

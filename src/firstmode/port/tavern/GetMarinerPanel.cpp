@@ -1,11 +1,11 @@
 #include "firstmode/port/tavern/GetMarinerPanel.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "core/GameMain.h"
 #include "core/SoundMgr.h"
 #include "engine/base/Random.h"
 #include "firstmode/records/WorldData.h"
-#include "config/IconPaths.h"
 #include "ui/framework/UIManager.h"
 
 static const MadeFrom<GetMarinerPanel> madeGetMarinerPanel{"Prefab/UI/Panel/Pub/GotSeaMan"};

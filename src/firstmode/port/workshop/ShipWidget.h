@@ -1,13 +1,12 @@
 // A ship as a cell of a list: its picture on the ground of its rank, and its level.
 #pragma once
 
-#include "firstmode/frame/SmallWidgets.h"
 #include "config/IconPaths.h"
+#include "firstmode/frame/SmallWidgets.h"
 
 class ShipWidget : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/UI/Widget/ShipWidget",
-                              *ShipPath = Icons::Ship,
+  static constexpr const char *ResPath = "Prefab/UI/Widget/ShipWidget", *ShipPath = Icons::Ship,
                               *BGPath = "Sprite/UI/Icon/Icon_quality/";
   static ShipWidget* CreatMe(Object* parent) { return CreateAtSpot<ShipWidget>(parent); }
   void Show(const std::string& shipId, int lv, bool isLock, SimpleCallback onClick);

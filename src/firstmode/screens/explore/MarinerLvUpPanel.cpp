@@ -1,7 +1,7 @@
 #include "firstmode/screens/explore/MarinerLvUpPanel.h"
 
-#include "firstmode/records/SailorData.h"
 #include "config/IconPaths.h"
+#include "firstmode/records/SailorData.h"
 
 static const MadeFrom<MarinerLvUpPanel> madeMarinerLvUpPanel{"Prefab/UI/Panel/SailorLvupInfoPanel"};
 

@@ -1,8 +1,8 @@
 #include "firstmode/screens/explore/MaterialSlots.h"
 
 #include "config/GameConfig.h"
-#include "engine/ui/Graphic.h"
 #include "config/IconPaths.h"
+#include "engine/ui/Graphic.h"
 
 void MaterialSlots::Show(const Object& list, int slots, const Mats& mats) {
   for (int i = 0; i < slots; ++i) {

@@ -1,10 +1,10 @@
 #include "firstmode/screens/explore/NpcFleetInfoPanel.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/records/WorldData.h"
-#include "config/IconPaths.h"
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
 #include "firstmode/sea/NpcFleet.h"

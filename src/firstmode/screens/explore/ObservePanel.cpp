@@ -1,8 +1,8 @@
 #include "firstmode/screens/explore/ObservePanel.h"
 
 #include "config/GameConfig.h"
-#include "core/Global.h"
 #include "config/IconPaths.h"
+#include "core/Global.h"
 #include "firstmode/sea/ExploreMain.h"
 #include "firstmode/sea/MyFleet.h"
 #include "firstmode/sea/NpcFleet.h"

@@ -1,9 +1,9 @@
 #include "firstmode/screens/explore/SeasonReportPanel.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "engine/base/Random.h"
 #include "firstmode/records/WorldData.h"
-#include "config/IconPaths.h"
 #include "firstmode/screens/explore/MaterialSlots.h"
 
 static const MadeFrom<SeasonReportPanel> madeSeasonReportPanel{"Prefab/UI/Panel/OnSea/QuarterlyReportPanel"};

@@ -109,8 +109,7 @@ void KeldNPCView::FadeOut(SimpleCallback cb) {
 
 bool KeldNPCView::ShowTalkBubble() {
   if (!ChatInfos || ChatInfos->empty()) return false;
-  const std::string& line =
-      Random::Decor().OneOf(*ChatInfos);
+  const std::string& line = Random::Decor().OneOf(*ChatInfos);
   TalkBubbleEnd_();
   // Beside the figure, so that no house hides it; large enough for a town seen from afar.
   DialogBox = NpcDialogBox::CreateMe(line, {}, object()->Parent());

@@ -44,8 +44,7 @@ void VillageNpcMgr::Update() {
   for (size_t i = npcLs.size(); i-- > 0;) npcLs[i]->NpcUpdate();
   if ((TalkBubbleTimer += Time::Delta()) <= 9 || npcLs.empty()) return;
   TalkBubbleTimer = 0;
-  Random::Decor().OneOf(npcLs)
-      ->npcView->ShowTalkBubble();
+  Random::Decor().OneOf(npcLs)->npcView->ShowTalkBubble();
 }
 
 void VillageNpcMgr::Kill() {

@@ -22,7 +22,8 @@ void WarFleetGift::ChartDen() {
   auto sea = World().GetSeaById(FTUECfg::PirateSea);
   if (sea->CheckVisited()) return;
   sea->Visited();
-  KeldAchieveTools::AchieveCount("findsea", 1);  // it cannot be discovered again, and the last rank asks for all
+  KeldAchieveTools::AchieveCount("findsea",
+                                 1);  // it cannot be discovered again, and the last rank asks for all
 }
 
 const char* WarFleetGift::GiveNextCaptain() {
