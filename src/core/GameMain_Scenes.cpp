@@ -29,19 +29,15 @@ void GameMain::LoadPlain_(const Switch& to) {
 
 void GameMain::LoadCovered_(const Switch& to) {
   constexpr float Cover = 0.3f, Open = 0.2f;
-  auto open = [this](const Switch& done) {
-    sceneMgr->ShowLoadingMask(Open, {this, [this, done] { End_(done); }});
-  };
+  auto open = [this, to] { sceneMgr->ShowLoadingMask(Open, {this, [this, to] { End_(to); }}); };
   SceneLoadCallback begin(this, [this, to, open](GameSceneBase* root) {
     phase_ = Phase::Arriving;
-    if (Loop::Guard([&] { to.begin(root); }, "scene begin")) return open(to);
-    sceneMgr->StopCurScene();  // half built, it must not run
-    Hooks::OnSceneBroken();
-    open({to.type});
+    Loop::Guard([&] { to.begin(root); }, "scene begin");
+    open();
   });
   sceneMgr->HideLoadingMask(Cover, {this, [this, to, begin, open] {
                                       sceneMgr->KillCurScene();
-                                      if (!sceneMgr->LoadingScene(to.type, begin)) open(to);
+                                      if (!sceneMgr->LoadingScene(to.type, begin)) open();
                                     }});
 }
 

@@ -191,7 +191,7 @@ void Input(const std::vector<RawInput>& events) {
         finger.Down(OnScreen(e.at));
         break;
       case RawInput::Move:
-        if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(OnScreen(e.at));
+        if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(e.at);
         break;
       case RawInput::Up:
         finger.Up(OnScreen(e.at));

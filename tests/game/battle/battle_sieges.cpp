@@ -13,7 +13,7 @@
 namespace KeldSea {
 namespace {
 
-class Sieges : public BattleTest {
+class SiegeBattles : public BattleTest {
  protected:
   // Ships of one kind with captains of level 1, who use no skill. There is no technology.
   struct Squadron {
@@ -80,14 +80,14 @@ class Sieges : public BattleTest {
   }
 };
 
-TEST_F(Sieges, ALargeFleetDoesNotJamBeforeTheWalls) {
+TEST_F(SiegeBattles, ALargeFleetDoesNotJamBeforeTheWalls) {
   const int three = Besiege("7006", {3, "2204", 1, {}}, false).damage;
   EXPECT_GT(Besiege("7006", {5, "2204", 1, {}}, false).damage, three * 1.3);
   EXPECT_GT(Besiege("7006", {8, "2204", 1, {}}, false).damage, three * 2);
 }
 
 // Walls stay broken for 90 days, so the battles of one season add up.
-TEST_F(Sieges, WallsFallToTheFleetOfTheirTimeAndTheLastTakeTwoBattles) {
+TEST_F(SiegeBattles, WallsFallToTheFleetOfTheirTimeAndTheLastTakeTwoBattles) {
   const struct {
     const char* port;
     Squadron squadron;

@@ -14,6 +14,7 @@
 #include "net/accounts/KeldMailData.h"
 #include "net/accounts/PlayerProfile.h"
 #include "net/accounts/SaveMgr.h"
+#include "net/transport/NetMessager.h"
 #include "ui/framework/KeldUIManager.h"
 
 using namespace KeldSea;
@@ -134,6 +135,7 @@ TEST(ServerClock, ReadsTheServersDates) {
 }
 
 TEST(ServerClock, AsksAgainOnTheTenthTick) {
+  NetMessager::GAMEMODE = NetMessager::MOD_KELD;
   CentralClock::Synced = true;
   CentralClock::Counter = 0;
   CentralClock::TheClock = DateTime(2023, 7, 15);

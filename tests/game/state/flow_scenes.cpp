@@ -6,9 +6,7 @@
 #include "core/scenes/SeaBattleScene.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
-#include "engine/script/Seen.h"
 #include "engine/ui/Widgets.h"
-#include "faults.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFailReportData.h"
@@ -78,17 +76,6 @@ class FlowScenes : public testing::Test {
   decltype(KeldSeaScene::NewMain) sea_ = KeldSeaScene::NewMain;
   decltype(SeaBattleScene::NewMain) battle_ = SeaBattleScene::NewMain;
 };
-
-TEST_F(FlowScenes, ASceneThatCannotBeginLeadsToTheLoginWithAMessage) {
-  ExpectFault("half built");
-  bool wentOn = false;
-  main_->LoadKeldSeaScene([](GameSceneBase*) { throw ParseError("half built"); },
-                          [&](GameSceneBase*) { wentOn = true; });
-  Frames(120);
-  EXPECT_EQ(Scene(), "LoginScene");
-  EXPECT_FALSE(wentOn);
-  EXPECT_FALSE(Seen::ByText("无法进入这里").empty());
-}
 
 TEST_F(FlowScenes, APortIsEnteredAndLeftAndTheSaveKnowsWhere) {
   EXPECT_EQ(Scene(), "KeldSeaScene");

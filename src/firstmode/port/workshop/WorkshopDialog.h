@@ -19,7 +19,9 @@ class WorkshopDialog : public BuildingDialog {
     if (!panel) return;
     Hide();
     list_ = panel;
-    showList_ = {panel, &Panel::Show};
+    showList_ = [list = Ref<Panel>(panel)] {  // the list holds this dialog, which must not hold it in turn
+      if (list) list->Show();
+    };
     panel->Init(std::forward<Args>(args)..., SimpleCallback(this, &WorkshopDialog::ShowChatUI));
   }
   // `make` runs once the player has agreed and paid.
