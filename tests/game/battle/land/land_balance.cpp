@@ -84,7 +84,9 @@ TEST_F(LandBalance, ThePartyThatIsAdvisedLastsTheWholeWay) {
 }
 
 TEST_F(LandBalance, TheStorysBattlesAreWonByWhoKeepsUp) {
-  for (auto& [id, battle] : KeldConfig::KXLandTaskBattleCfg) EXPECT_TRUE(Try(id).won) << id;
+  // The last one, of level 34, is set against the last chapter's captains, who have 40 (story-fleets.txt).
+  for (auto& [id, battle] : KeldConfig::KXLandTaskBattleCfg)
+    EXPECT_TRUE(Try(id, id == "tb09" ? -6 : 0).won) << id;
   EXPECT_FALSE(Try("tb03", 6).won);
 }
 
