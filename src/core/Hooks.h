@@ -21,7 +21,6 @@ struct Hooks {
   static bool HasOpenPanels();  // HUD bars do not count
   static void OnSceneChange();  // before a scene goes
   static void Flush();          // the new scene has its root
-  static void OnSceneBroken();  // its beginning has failed: back to the login, with a message
   static void ClosePanels();    // before the last scene ends
   static void OnSceneShown();   // the switch has ended, and no other follows at once
 
