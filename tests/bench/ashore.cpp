@@ -3,13 +3,13 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
+#include "app/dev/simulation/NewAccount.h"
 #include "battle/land/LandBattleMain.h"
 #include "battle/land/LandTrial.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/scenes/LandExploreScene.h"
-#include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/Loop.h"
@@ -29,16 +29,10 @@ namespace {
 class Landing {
  public:
   Landing() {
-    tLog::LogLv = 0;
     Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     Pass(3);
-    Json account = Json::Object({{"allrole", Json::Array()}});
-    for (auto* purse : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-      account[purse] = 0;
-    for (auto& id : KeldConfig::KXSailorCfg.Keys())
-      account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
-    KeldSaveMgr::RefreshPlayerRoleData(account);
+    KeldSaveMgr::RefreshPlayerRoleData(NewAccount());
     KeldGameEvent::NewGame();
     SkippedTutorial::Skip();
     LandTrial("v1a1").Muster({"8070", "8001", "8003", "8073", "8069", "8022"});

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <ctime>
 
+#include "app/dev/simulation/NewAccount.h"
 #include "battle/land/LandBattleMain.h"
 #include "battle/land/LandTrial.h"
 #include "battle/land/ui/LandBattleUI.h"
@@ -13,7 +14,6 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/tLog.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
@@ -29,16 +29,10 @@
 using namespace KeldSea;
 
 static void Open() {
-  tLog::LogLv = 0;
   Loop::OpenForTest("build/assets");
   Scenes::Root()->Add<GameMain>();
   for (int i = 0; i < 3; ++i) Loop::Frame();
-  Json account = Json::Object({{"allrole", Json::Array()}});
-  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-    account[wallet] = 0;
-  for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
-    account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
-  KeldSaveMgr::RefreshPlayerRoleData(account);
+  KeldSaveMgr::RefreshPlayerRoleData(NewAccount());
   KeldGameEvent::NewGame();
   SkippedTutorial::Skip();
 

@@ -18,7 +18,6 @@ namespace {
 // Nobody sinks, speaks or duels, so that it stays as large as it began.
 struct LargestFirstBattle {
   LargestFirstBattle() {
-    tLog::LogLv = 0;
     Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     for (int i = 0; i < 3; ++i) Loop::Frame();

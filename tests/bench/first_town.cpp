@@ -3,7 +3,6 @@
 
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
-#include "core/tLog.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Loop.h"
@@ -17,7 +16,6 @@ namespace {
 struct BeforeACapital {
   static constexpr const char* Capital = "32009";
   BeforeACapital() {
-    tLog::LogLv = 0;
     Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     for (int i = 0; i < 3; ++i) Loop::Frame();

@@ -4,7 +4,6 @@
 
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
-#include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
@@ -26,7 +25,6 @@ size_t ThingsOn(const Shared<AreaMapData>& sea) {
 // Late in a game: six ships, and every sea seen in stripes, which pack worst.
 struct FirstModeGame {
   FirstModeGame() {
-    tLog::LogLv = 0;
     Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     for (int i = 0; i < 3; ++i) Loop::Frame();

@@ -2,9 +2,9 @@
 // from then on. Both without the driver's drawing.
 #include <benchmark/benchmark.h>
 
+#include "app/dev/simulation/NewAccount.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
-#include "core/tLog.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
@@ -22,16 +22,10 @@ namespace {
 
 struct InHomePort {
   InHomePort() {
-    tLog::LogLv = 0;
     Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     for (int i = 0; i < 3; ++i) Loop::Frame();
-    Json account = Json::Object({{"allrole", Json::Array()}});
-    for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-      account[wallet] = 0;
-    for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
-      account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
-    KeldPlayerGameData::New(account);
+    KeldPlayerGameData::New(NewAccount());
     int first = MyFleet().GetShips()[0], largest = Game().AddShip(std::make_shared<KeldShipData>("2117"));
     MyFleet().SetShipFormation(largest, 2);
     MyFleet().ExchangeShipFormation(first, largest);

@@ -5,10 +5,10 @@
 
 #include <fstream>
 
+#include "app/dev/simulation/NewAccount.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/tLog.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Painter.h"
@@ -39,17 +39,11 @@ size_t Crowd(const KeldMapData& sea) {
 // A new game with everything that a sea can hold, and the fleet in the midst of it.
 struct AtSea {
   AtSea() {
-    tLog::LogLv = 0;
     Loop::OpenForTest("build/assets");
     Scenes::Root()->Add<GameMain>();
     for (int i = 0; i < 3; ++i) Loop::Frame();
     Random::Game().Seed(1);
-    Json account = Json::Object({{"allrole", Json::Array()}});
-    for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-      account[wallet] = 0;
-    for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
-      account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
-    KeldSaveMgr::RefreshPlayerRoleData(account);
+    KeldSaveMgr::RefreshPlayerRoleData(NewAccount());
     KeldGameEvent::NewGame();
     SkippedTutorial::Skip();
     Shared<KeldMapData> fullest;
@@ -62,8 +56,8 @@ struct AtSea {
   }
   ~AtSea() {
     KeldUIManager::CloseAll();
-    KeldPlayerGameData::Close();
     Loop::CloseForTest();
+    KeldPlayerGameData::Close();
     KeldUIManager::Flush();
   }
   static void Enter() {

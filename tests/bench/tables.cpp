@@ -4,11 +4,9 @@
 
 #include "config/GameConfig.h"
 #include "config/KeldConfig.h"
-#include "core/tLog.h"
 #include "engine/scene/Resources.h"
 
 static void TablesOfBothModes(benchmark::State& state) {
-  tLog::LogLv = 0;
   Resources::Open("build/assets");
   static const double held = [] {  // by the first load; each later one takes the place of the one before
     auto before = static_cast<double>(mallinfo2().uordblks);

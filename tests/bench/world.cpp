@@ -3,7 +3,6 @@
 #include <benchmark/benchmark.h>
 
 #include "app/dev/simulation/Simulation.h"
-#include "core/tLog.h"
 #include "engine/scene/Resources.h"
 #include "game/state/KeldPlayerGameData.h"
 
@@ -15,7 +14,6 @@ static void Years(Simulation& world, int years) {
 
 // One world for all: it goes on living from one measurement to the next.
 static Simulation& TenYears() {
-  tLog::LogLv = 0;
   Resources::Open("build/assets");
   static Simulation* world = [] {
     auto* made = new Simulation(1);

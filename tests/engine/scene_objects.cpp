@@ -230,9 +230,11 @@ TEST_F(Objects, FacesADirection) {
 
 TEST_F(Objects, WhatIsMissingStopsOneOperationAndNotItsCaller) {
   ExpectFault("No child \"nobody\"");
+  ExpectFault("Teller at");
   ExpectFault("not there");
   Object* panel = Object::Make("panel");
   panel->Find("nobody")->Find("below")->SetActive(false);
+  panel->FindBelow<Teller>()->SetEnabled(false);
   panel->Destroy();
   panel->Find<Teller>("gone")->SetEnabled(false);
 

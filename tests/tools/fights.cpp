@@ -1,9 +1,11 @@
+// A tool for whoever changes ships, guns, fleets or armies: tools/build fights; build/fights
+// --gtest_filter=*NAME
 #include "fixtures/battle_fixture.h"
+#include "fixtures/land_balance.h"
 
 namespace KeldSea {
 
-// A tool (tools/build fights; build/fights).
-// For whoever changes ships, guns or fleets: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells
+// At sea: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells
 // how they went; SHIPS="2108,8,e1002,8001;..." sail with the first boat.
 TEST_F(BattleTest, Measured) {
   const char* fights = std::getenv("FIGHTS");
@@ -26,6 +28,30 @@ TEST_F(BattleTest, Measured) {
     const float all = static_cast<float>(count);
     std::fprintf(stderr, "FIGHT %s level %s: won %.0f of %d, %.0f s, lost %.0f%%\n", words[0].c_str(),
                  words[1].c_str(), won, count, seconds / all, lost / all);
+  }
+}
+
+// Ashore: plays every row, or those named in LAND.
+TEST_F(LandBalance, Table) {
+  std::vector<std::string> ids = KeldConfig::KXLandTaskBattleCfg.Keys();
+  for (auto& [type, bank] : KeldConfig::KXLandBattleCfg)
+    for (auto& [id, battle] : bank) ids.push_back(id);
+  if (const char* chosen = std::getenv("LAND")) ids = Split(chosen, ' ');
+  for (auto& id : ids) {
+    const Fight fight = Try(id);
+    std::printf("%-8s %s %3.0f s %3d %%\n", id.c_str(), fight.won ? "won " : "LOST", fight.seconds,
+                fight.lost);
+  }
+}
+
+// Likewise whole ways: LAND='2t1,3,2,b1 v3c,17,1,4,b2', each a bank, a level and its battles.
+TEST_F(LandBalance, Ways) {
+  const char* chosen = std::getenv("LAND");
+  for (auto& way : Split(chosen ? chosen : "2t1,3,2,b1", ' ')) {
+    const auto words = Split(way, ',');
+    const Fight fight = Walk(words.at(0), ParseInt(words.at(1)), {words.begin() + 2, words.end()});
+    std::printf("%-20s %s %3.0f s %3d %%\n", way.c_str(), fight.won ? "won " : "LOST", fight.seconds,
+                fight.lost);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "app/dev/QuickStart.h"
 
 #include "app/dev/firstmode/FirstQuickStart.h"
+#include "app/dev/simulation/NewAccount.h"
 #include "battle/land/LandTrial.h"
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldBattleMain.h"
@@ -172,13 +173,8 @@ void QuickStart::Fight_() {
 }
 
 void QuickStart::NewGame_() {
-  Json account = Json::Object({{"allrole", Json::Array()}});
-  for (auto* wallet : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-    account[wallet] = 0;
-  for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
-    account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
   KeldSaveMgr::IsOffline = true;
-  KeldSaveMgr::RefreshPlayerRoleData(account);
+  KeldSaveMgr::RefreshPlayerRoleData(NewAccount());
   KeldGameEvent::NewGame();
   SkippedTutorial::Skip();
   KeldGameUtils::GetMats(KeldGameUtils::GetMatsDic(With), false);

@@ -7,7 +7,7 @@
 
 void HarbourViewBase::Place_(Vector2 pos, const std::string& name, bool visible) {
   SetPos(pos);
-  object()->Find("Name/Label")->GetBelow<Text>()->SetText(name);
+  object()->Find("Name/Label")->FindBelow<Text>()->SetText(name);
   Show_(visible);
 }
 

@@ -24,7 +24,7 @@ SDL_Texture* Destroyed(SDL_Texture* texture) {
   return nullptr;
 }
 
-void ToGray(std::vector<uint8_t>& rgba) {
+void ToGray(std::span<uint8_t> rgba) {
   for (size_t i = 0; i + 3 < rgba.size(); i += 4) {
     int light = (rgba[i] * 77 + rgba[i + 1] * 150 + rgba[i + 2] * 29) >> 8;
     rgba[i] = rgba[i + 1] = rgba[i + 2] = static_cast<uint8_t>(light);
@@ -32,7 +32,7 @@ void ToGray(std::vector<uint8_t>& rgba) {
 }
 
 // Transparent pixels take their neighbour's colour, or else smooth scaling mixes black into every edge.
-void SpreadColours(std::vector<uint8_t>& rgba, int width, int height) {
+void SpreadColours(std::span<uint8_t> rgba, int width, int height) {
   auto at = [&](int x, int y) { return &rgba[(size_t(y) * width + x) * 4]; };
   for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x) {
@@ -47,6 +47,19 @@ void SpreadColours(std::vector<uint8_t>& rgba, int width, int height) {
     }
 }
 }  // namespace
+
+Texture::Texture(int width, int height) {
+  Keep(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+}
+
+// Rows of four-byte pixels have no gaps between them.
+void Texture::Keep(SDL_Surface* pixels) {
+  SDL_FreeSurface(std::exchange(surface_, pixels));
+  rgba_ = {};
+  if (!pixels) return;
+  width_ = pixels->w, height_ = pixels->h;
+  rgba_ = {static_cast<uint8_t*>(pixels->pixels), size_t(width_) * height_ * 4};
+}
 
 void Texture::Measure() {
   if (file_.empty() || width_ != 0) return;
@@ -93,19 +106,12 @@ bool Texture::Read() {
     SDL_FreeSurface(read);
   }
   if (!surface) return false;
-  width_ = surface->w, height_ = surface->h;
-  const auto* pixels = static_cast<uint8_t*>(surface->pixels);
-  std::vector<uint8_t> rgba;
-  rgba.reserve(size_t(width_) * height_ * 4);
-  for (int y = 0; y < height_; ++y, pixels += surface->pitch)
-    rgba.insert(rgba.end(), pixels, pixels + size_t(width_) * 4);
-  SDL_FreeSurface(surface);
-  SpreadColours(rgba, width_, height_);
-  rgba_ = std::move(rgba);
+  Keep(surface);
+  SpreadColours(rgba_, width_, height_);
   return true;
 }
 
-SDL_Texture* Texture::Make(const std::vector<uint8_t>& rgba) {
+SDL_Texture* Texture::Make(std::span<const uint8_t> rgba) {
   if (!Renderer::Get() || rgba.empty()) return nullptr;
   auto* texture =
       SDL_CreateTexture(Renderer::Get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width_, height_);
@@ -126,14 +132,14 @@ SDL_Texture* Texture::Get(bool gray) {
   if (!texture && width_ >= 0) {
     Load();
     if (gray) {
-      auto copy = rgba_;
+      std::vector copy(rgba_.begin(), rgba_.end());
       ToGray(copy);
       texture = Make(copy);
     } else {
       texture = Make(rgba_);
       dirtyRight_ = 0;
     }
-    if (!file_.empty() && texture) rgba_ = {};
+    if (!file_.empty() && texture) Keep(nullptr);
   }
   if (!gray && plain_ && dirtyRight_ > dirtyLeft_) {
     SDL_Rect part{dirtyLeft_, dirtyTop_, dirtyRight_ - dirtyLeft_, dirtyBottom_ - dirtyTop_};
@@ -148,7 +154,7 @@ bool Texture::Solid(int x, int y) {
     Load();
     solid_.resize(rgba_.size() / 4);
     for (size_t i = 0; i < solid_.size(); ++i) solid_[i] = rgba_[i * 4 + 3] >= 26;
-    if (!file_.empty() && plain_) rgba_ = {};
+    if (!file_.empty() && plain_) Keep(nullptr);
   }
   return x >= 0 && y >= 0 && x < width_ && y < height_ && solid_[size_t(y) * width_ + x];
 }

@@ -2,16 +2,18 @@
 #pragma once
 
 #include <cstdint>
+#include <span>
 #include <string>
 #include <vector>
 
+struct SDL_Surface;
 struct SDL_Texture;
 
 class Texture {
  public:
   explicit Texture(std::string file) : file_(std::move(file)) {}
-  Texture(int width, int height) : width_(width), height_(height), rgba_(size_t(width) * height * 4) {}
-  ~Texture() { Forget(); }
+  Texture(int width, int height);
+  ~Texture() { Forget(), Keep(nullptr); }
   Texture(const Texture&) = delete;
   Texture& operator=(const Texture&) = delete;
 
@@ -36,10 +38,12 @@ class Texture {
   void Measure();  // by the head of the file
   void Load();
   bool Read();
-  SDL_Texture* Make(const std::vector<uint8_t>& rgba);
+  void Keep(SDL_Surface* pixels);  // in place of those before
+  SDL_Texture* Make(std::span<const uint8_t> rgba);
   std::string file_;  // empty: made in memory
   int width_ = 0, height_ = 0;
-  std::vector<uint8_t> rgba_;  // of one read from a file only until the renderer has it
+  SDL_Surface* surface_ = nullptr;  // of one read from a file only until the renderer has it
+  std::span<uint8_t> rgba_;         // its pixels
   std::vector<bool> solid_;
   SDL_Texture *plain_ = nullptr, *gray_ = nullptr;
   double seen_ = 0;  // real time

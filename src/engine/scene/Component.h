@@ -192,6 +192,12 @@ T* Object::GetBelow() const {
   return nullptr;
 }
 template <class T>
+T* Object::FindBelow() const {
+  if (T* t = GetBelow<T>()) return t;
+  Lacks("", typeid(T).name());
+  return Component::StandInOf<T>();
+}
+template <class T>
 T* Object::GetAbove() const {
   for (const Object* o = this; o; o = o->parent_)
     if (T* t = o->Get<T>()) return t;

@@ -79,6 +79,8 @@ class Object final : public Held {
   template <class T>
   T* GetBelow() const;  // here or on the first below, depth first
   template <class T>
+  T* FindBelow() const;  // the same, but a missing one is a fault and the answer a stand-in
+  template <class T>
   T* GetAbove() const;  // here or on the nearest parent
   template <class T>
   std::vector<T*> GetAllBelow() const;

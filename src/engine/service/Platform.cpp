@@ -65,6 +65,7 @@ void Platform::PlatformLogin(SimpleCallbackOf<int, const std::string&> callback)
 void Platform::PlatformLogout() {}  // the local identity stays: it owns the saves
 
 void Platform::CallAndroid(const std::string& method, const std::string&) {
+  if (method == "showLog") return;  // a copy of the log, for the phone's own tools
   if (method != "WeiXinInstall") return LogLine("no Android side: " + method);
   answers.push_back([] { androidCallback("CheckWxInstall@0"); });
 }

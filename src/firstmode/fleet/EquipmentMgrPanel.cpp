@@ -42,7 +42,7 @@ void EquipmentMgrPanel::Init(std::vector<Shared<EquipData>> equips, EquipAction 
 }
 
 void EquipmentMgrPanel::ShowCell_(Object& cell, size_t index) {
-  cell.GetBelow<EquipmentIntroWidget>()->Refresh(equipDatas[index]);
+  cell.FindBelow<EquipmentIntroWidget>()->Refresh(equipDatas[index]);
 }
 
 void EquipmentMgrPanel::EquipDestroy(const Shared<EquipData>& equip) {

@@ -27,7 +27,7 @@ void MarinerManagePanel::Init(const std::string& title, Ids mariners, SimpleCall
 }
 
 void MarinerManagePanel::ShowCell_(Object& cell, size_t index) {
-  cell.GetBelow<MarinerWidget>()->Show(CurMariners[index]);
+  cell.FindBelow<MarinerWidget>()->Show(CurMariners[index]);
 }
 
 void MarinerManagePanel::SetShown_(bool isShown) {

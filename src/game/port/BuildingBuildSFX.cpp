@@ -23,7 +23,7 @@ void BuildingBuildSFX::SetBarUp() {
 }
 
 void BuildingBuildSFX::SetCanvasLayer(const std::string& layer) {
-  object()->GetBelow<Canvas>()->SetWorld(layer);
+  object()->FindBelow<Canvas>()->SetWorld(layer);
 }
 
 }  // namespace KeldSea

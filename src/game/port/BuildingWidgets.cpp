@@ -28,7 +28,7 @@ void ProgressBar::UpdateView(const std::string& info, float fill) {
 }
 
 void ProgressBar::SetCanvasLayer(const std::string& layer) {
-  object()->GetBelow<Canvas>()->SetWorld(layer);
+  object()->FindBelow<Canvas>()->SetWorld(layer);
 }
 
 BuildingConfirm* BuildingConfirm::CreatMe(Object* parent, SimpleCallback okCb, SimpleCallback cancelCb) {

@@ -1,5 +1,6 @@
 #include "app/dev/simulation/Simulation.h"
 
+#include "app/dev/simulation/NewAccount.h"
 #include "app/dev/simulation/Steward.h"
 #include "config/KeldConfig.h"
 #include "core/values/TimeTagTools.h"
@@ -13,17 +14,6 @@
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
-
-// What the server says of an account that starts over.
-static Json NewAccount() {
-  Json account = Json::Object();
-  for (auto* key : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-    account[key] = 0;
-  account["allrole"] = Json::Array();
-  for (auto& [id, sailor] : KeldConfig::KXSailorCfg)
-    account["allrole"].Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
-  return account;
-}
 
 Simulation::Simulation(unsigned seed) : clock_(TimeTagTools::Clock) {
   KeldConfig::LoadKeldConfigs();

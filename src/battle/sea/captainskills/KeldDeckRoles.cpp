@@ -53,7 +53,7 @@ void KeldManRole::Kill_() {
 
 KeldMagicRole* KeldMagicRole::CreatMe(Object* parent) {
   auto* self = StagioUtils::CreateObjBinding<KeldMagicRole>(Respath, parent);
-  auto* animator = self->object()->GetBelow<Animator>();
+  auto* animator = self->object()->FindBelow<Animator>();
   SfxManager::PlaySFX("Power", self->object(), true);
   animator->Play(BornAinm);
   self->ActionOnAnimEnd(animator, BornAinm, {self, &KeldMagicRole::Kill_});
@@ -73,7 +73,7 @@ IceWindView* IceWindView::CreatMe(Object* parent) {
 
 void IceWindView::Kill() {
   if (std::exchange(IsKill, true)) return;
-  auto* animator = object()->GetBelow<Animator>();
+  auto* animator = object()->FindBelow<Animator>();
   animator->Play(anim_End);
   if (!ActionOnAnimEnd(animator, anim_End, {this, [this] { KillSelf(); }})) KillSelf();
 }

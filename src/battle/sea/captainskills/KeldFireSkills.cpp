@@ -54,7 +54,7 @@ FireTile* FireTile::CreatMe(Vector2 pos, Shared<KeldDmgData> dmg, ShipFaction fa
 }
 
 void FireTile::Kill() {
-  auto* animator = object()->GetBelow<Animator>();
+  auto* animator = object()->FindBelow<Animator>();
   animator->Play(AnimEnd);
   if (!ActionOnAnimEnd(animator, AnimEnd, {this, [this] { KillSelf(); }})) KillSelf();
 }

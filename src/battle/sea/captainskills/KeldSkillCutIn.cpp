@@ -33,7 +33,7 @@ void KeldSkillCutIn::Play(const KeldCapSkillBase& skill) {
   self->Ground_->SetColor(grounds.Get(KeldConfig::KXSkillCfg[skill.id].Str("element")));
   self->Name_->SetText(skill.name);
   if (skill.Host->Faction == ShipFaction::Enemy) self->Edge_->SetColor({0.93f, 0.16f, 0.1f});
-  auto* animator = self->object()->GetBelow<Animator>();
+  auto* animator = self->object()->FindBelow<Animator>();
   animator->SetRealTime(true);
   if (!self->ActionOnAnimEnd(animator, Run, {self, [self] { self->KillSelf(); }}, true)) self->KillSelf();
 }

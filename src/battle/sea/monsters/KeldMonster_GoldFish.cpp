@@ -123,7 +123,7 @@ void LightingBubble::FixedUpdate() {
 
 void LightingBubble::Kill() {
   if (std::exchange(IsDie, true)) return;
-  auto* animator = object()->Find("1")->GetBelow<Animator>();
+  auto* animator = object()->Find("1")->FindBelow<Animator>();
   animator->Play(anim_Die);
   if (!ActionOnAnimEnd(animator, anim_Die, {this, [this] { KillSelf(); }})) KillSelf();
 }

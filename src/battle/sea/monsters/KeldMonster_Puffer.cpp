@@ -102,7 +102,7 @@ void IceBullet::OnHit() {
 void PufferBubble::Burst_() {
   IsAlive = false;
   KeldDmgObj::BlindSfx(object()->Find("body/cut"), myFaction, data);
-  auto* animator = object()->GetBelow<Animator>();
+  auto* animator = object()->FindBelow<Animator>();
   animator->Play(AnimExplore);
   if (!ActionOnAnimEnd(animator, AnimExplore, {this, [this] { KillSelf(); }})) KillSelf();
 }

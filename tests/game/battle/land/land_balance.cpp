@@ -1,69 +1,9 @@
 // The enemies' numbers against the party that a player has when he meets them: the story's captains at the
 // level of the place, without technology, casting what they can pay for.
-#include "fixtures/land_fixture.h"
+#include "fixtures/land_balance.h"
 
 namespace KeldSea {
 namespace {
-
-class LandBalance : public LandTest {
- protected:
-  Fight Try(const std::string& id, int levelsBehind = 0) {
-    Leave();
-    KeldPlayerGameData::New(NewAccount());  // captains do not forget their levels
-    const LandTrial trial(id);
-    LandTrial party = trial;
-    party.Level -= levelsBehind;
-    party.Muster();
-    Random::Game().Seed(1);
-    Begin(trial);
-    Start();
-    return Play();
-  }
-
-  // One party through several battles of a bank, each named by the end of its id; nobody replaces the fallen.
-  // What is lost is counted over the whole way.
-  Fight Walk(const std::string& bank, int level, const std::vector<std::string>& battles) {
-    Leave();
-    KeldPlayerGameData::New(NewAccount());
-    LandTrial party(bank + "1");
-    party.Level = level;
-    party.Muster();
-    Random::Game().Seed(1);
-    const int soldiers = Fleet().LandTeam->GetSoliderCount();
-    Fight way{.won = true};
-    for (size_t i = 0; i < battles.size() && way.won; ++i) {
-      LandTrial trial(bank + battles[i]);
-      trial.Level = level;
-      Begin(trial);
-      Start();
-      const Fight fight = Play();
-      way = {fight.won, way.seconds + fight.seconds,
-             100 - 100 * Fleet().LandTeam->GetSoliderCount() / soldiers};
-    }
-    return way;
-  }
-
-  // Ten of the player's against a troop of the enemy, without leaders: the life left to the former, less that
-  // of the latter.
-  float Edge(const std::string& soldier, const std::string& monster) {
-    const int count = KeldConfig::KXLandMonsterCfg[monster].Int("num");
-    Leave();
-    Global::Main->LoadLandBattleScene(
-        [=](GameSceneBase* root) {
-          static_cast<LandBattleScene*>(root)->EnterTestLandBattle(
-              {{"0", "0", soldier, 10, 1, true}}, {{"0", "0", monster, count, 1, true}}, 100);
-        },
-        {});
-    AwaitBattle();
-    Battle().ShowTestUI(false);
-    const LandArmy all = Battle().GetAllArmyList();
-    Play();
-    float edge = 0;
-    for (LandNpcBase* npc : all)
-      edge += npc->Data->HP.GetRealRat() / static_cast<float>(npc->Faction == Friend ? 10 : -count);
-    return edge;
-  }
-};
 
 TEST_F(LandBalance, AnOrdinaryFightIsWonInTwentyToSixtySeconds) {
   for (auto* id : {"v1a1", "v2b3", "v2d2", "v3c1", "v3e4", "v4f3", "v4g1", "v5h2", "v5i4", "2m11"}) {
@@ -96,30 +36,6 @@ TEST_F(LandBalance, EachKindBeatsTheOneItCountersAndLosesToItsCounter) {
   for (int kind = 0; kind < 3; ++kind) {
     EXPECT_GT(Edge(soldiers[kind], monsters[(kind + 1) % 3]), 0.4f) << soldiers[kind];
     EXPECT_LT(Edge(soldiers[kind], monsters[(kind + 2) % 3]), 0) << soldiers[kind];
-  }
-}
-
-// For whoever changes the tables: --gtest_also_run_disabled_tests plays every row, or those named in LAND.
-TEST_F(LandBalance, DISABLED_Table) {
-  std::vector<std::string> ids = KeldConfig::KXLandTaskBattleCfg.Keys();
-  for (auto& [type, bank] : KeldConfig::KXLandBattleCfg)
-    for (auto& [id, battle] : bank) ids.push_back(id);
-  if (const char* chosen = std::getenv("LAND")) ids = Split(chosen, ' ');
-  for (auto& id : ids) {
-    const Fight fight = Try(id);
-    std::printf("%-8s %s %3.0f s %3d %%\n", id.c_str(), fight.won ? "won " : "LOST", fight.seconds,
-                fight.lost);
-  }
-}
-
-// Likewise whole ways: LAND='2t1,3,2,b1 v3c,17,1,4,b2', each a bank, a level and its battles.
-TEST_F(LandBalance, DISABLED_Ways) {
-  const char* chosen = std::getenv("LAND");
-  for (auto& way : Split(chosen ? chosen : "2t1,3,2,b1", ' ')) {
-    const auto words = Split(way, ',');
-    const Fight fight = Walk(words.at(0), ParseInt(words.at(1)), {words.begin() + 2, words.end()});
-    std::printf("%-20s %s %3.0f s %3d %%\n", way.c_str(), fight.won ? "won " : "LOST", fight.seconds,
-                fight.lost);
   }
 }
 
