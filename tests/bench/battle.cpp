@@ -14,6 +14,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/SceneMgr.h"
 #include "engine/draw/Painter.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
@@ -50,7 +51,7 @@ static void Open() {
 }
 
 static void Close() {
-  Global::CurSceneMain->Kill();
+  Global::Main->sceneMgr->KillCurScene();
   KeldUIManager::CloseAll();
   KeldPlayerGameData::Close();
   Loop::CloseForTest();

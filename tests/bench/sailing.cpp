@@ -9,6 +9,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/SceneMgr.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Painter.h"
@@ -75,12 +76,6 @@ struct AtSea {
   }
 };
 
-void LeaveSea(const Shared<KeldSeaMain>& main) {
-  main->Kill();
-  KeldUIManager::CloseAll();
-  Loop::Frame();
-}
-
 double Megabytes() {  // that the process holds now
   std::ifstream file("/proc/self/statm");
   double all = 0, here = 0;
@@ -88,26 +83,27 @@ double Megabytes() {  // that the process holds now
   return here * 4096 / 1e6;
 }
 
-// From the call that makes the scene's main to its first picture: with everything read from disk, then again.
+// From the call that loads the scene to its first picture: with everything read from disk, then again.
 void EnterSea(benchmark::State& state) {
   AtSea game;
   Renderer::Open();
   Renderer::Take();
   auto enter = [] {
-    auto main = MakeHeld<KeldSeaMain>();
-    main->Open();
-    Loop::Frame();
+    Global::Main->LoadKeldSeaScene({}, {});
+    while (!KeldSeaMain::me) Loop::Frame(0.1f);
     Renderer::Take();
-    return main;
   };
-  if (state.range(0)) LeaveSea(enter());
+  auto leave = [] {
+    for (int i = 0; i < 40; ++i) Loop::Frame();
+    AtSea::Quiet();
+    Global::Main->sceneMgr->KillCurScene();
+  };
+  if (state.range(0)) enter(), leave();
   for (auto _ : state) {
-    auto main = enter();
+    enter();
     state.PauseTiming();
-    state.counters["things"] =
-        static_cast<double>(main->PirateFleets.size() + main->Floatings.size() + main->SeaEvents.size() +
-                            main->areaData->AreaIslands.size());
-    LeaveSea(main);
+    state.counters["things"] = static_cast<double>(Crowd(*KeldSeaMain::me->areaData));
+    leave();
     state.ResumeTiming();
   }
 }
