@@ -1,11 +1,10 @@
 // The table check: compares assets/tables with the dictionary in assets/dictionary and reports every
 // fault in one run: missing files, rows, columns and references, wrong values, and facts across tables.
 //
-//   node tools/tables/check.mjs [--table NAME] [--first N] [--partial] [--art] [--tables DIR]
+//   node tools/tables/check.mjs [--table NAME] [--first N] [--art] [--tables DIR]
 //
 //   --table NAME   only tables whose name (kxship, KeldData/kxship) or folder (KeldData) fits; may be repeated
 //   --first N      print only the first N faults of each table
-//   --partial      while tables are being written: pass over files that do not exist yet
 //   --art          instead of checking, list every picture and template that the tables name
 //   --tables DIR   check the tables of another folder
 import fs from 'node:fs';
@@ -194,7 +193,7 @@ function describe({ file, line, place, row, column, message }) {
 }
 
 function main(args) {
-  const options = { only: [], first: Infinity, partial: false, art: false, tables: path.join(root, 'assets/tables'), dictionary: path.join(root, 'assets/dictionary') };
+  const options = { only: [], first: Infinity, art: false, tables: path.join(root, 'assets/tables'), dictionary: path.join(root, 'assets/dictionary') };
   for (let i = 0; i < args.length; i++) {
     const value = () => {
       if (args[i + 1] === undefined) throw new Error(`${args[i]} needs a value`);
@@ -202,7 +201,6 @@ function main(args) {
     };
     if (args[i] === '--table') options.only.push(value().replace(/\.json$/, ''));
     else if (args[i] === '--first') options.first = Number(value());
-    else if (args[i] === '--partial') options.partial = true;
     else if (args[i] === '--art') options.art = true;
     else if (args[i] === '--tables') options.tables = value();
     else throw new Error(`unknown option ${args[i]}; see the head of tools/tables/check.mjs`);
@@ -210,12 +208,12 @@ function main(args) {
   if (Number.isNaN(options.first)) throw new Error('--first needs a number');
 
   const dictionary = readDictionary(options.dictionary);
-  const { problems, seen, art } = checkTables({ dictionary, folder: options.tables, partial: options.partial, only: options.only });
+  const { problems, seen, art } = checkTables({ dictionary, folder: options.tables, only: options.only });
   if (options.art) {
     console.log([...art].sort().join('\n'));
     return 0;
   }
-  if (!seen.length && !problems.length && !options.partial) throw new Error(options.only.length ? `no table fits ${options.only.join(', ')}` : 'there are no tables');
+  if (!seen.length && !problems.length) throw new Error(options.only.length ? `no table fits ${options.only.join(', ')}` : 'there are no tables');
 
   const byTable = new Map();
   for (const problem of problems) byTable.set(problem.table, [...(byTable.get(problem.table) ?? []), problem]);
