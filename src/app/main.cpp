@@ -54,7 +54,6 @@ int main(int count, char** values) {
     Loop::Guard([&] { isReached = KeldSea::Legacy::Prepare(options); }, "simulation");
     if (!isReached) return 1;
   }
-  QuickStart::With = options.with;
   int code = Loop::Run(options.loop, [&] {
     if (options.checkTemplates)
       Loop::Quit(TemplateCheck::Run() ? 0 : 1);
@@ -62,12 +61,8 @@ int main(int count, char** values) {
       PictureOf::Start(options);
     else if (options.gallery)
       Gallery::Open();
-    else if (!options.port.empty())
-      QuickStart::Land(options.port, options.captains);
-    else if (!options.land.empty())
-      QuickStart::FightAshore(options.land, options.captains, options.skill);
-    else if (!options.sea.empty() || !options.battle.empty())
-      QuickStart::Sail(options.sea, options.battle, options.skill, options.captains);
+    else if (QuickStart::IsWanted(options))
+      QuickStart::Begin(options);
     else if (options.tutorialDone)
       QuickStart::SkipTutorial();
     else
@@ -84,6 +79,7 @@ int main(int count, char** values) {
     for (const std::string& line : faults) std::printf("FAULT: %s\n", line.c_str());
     return 1;
   }
+  if (std::string why = Script::Me().Unfinished(); !why.empty()) return LogError(why), 1;
   std::string rest = Script::Me().GoesOnAt();
   return rest.empty() ? code : Restart(values[0], {values + 1, values + count}, rest);
 }

@@ -405,3 +405,17 @@ TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
 }
 
 }  // namespace
+
+TEST_F(TouchTest, NoTouchLeavesTheScreen) {
+  int clicks = 0;
+  Screen("/back: {color: white, anchor: fill, button: true}\n")->Find<Button>("back")->OnClick([&] { ++clicks; });
+  Tap({378, 1280});
+  Tap({720, 988});
+  EXPECT_EQ(clicks, 2);
+  Down({700, 1200});
+  Move({900, 1500});
+  EXPECT_LT(Pointer::At().x, 720);
+  EXPECT_LT(Pointer::At().y, 1280);
+  EXPECT_TRUE(Pointer::First());
+  Up({900, 1500});
+}

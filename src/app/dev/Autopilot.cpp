@@ -168,8 +168,7 @@ bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::st
   return pilot.Sail(command, events, why);
 }
 [[maybe_unused]] const bool added =
-    Script::Spare("Setting/Account/Exit") && Script::Spare("BackHomeBtn") &&
-    Script::Spare("ChangeAccountBtn") && Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
+    Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
     Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
     Script::Add("march", "s", "march [seconds]", March) &&
     Script::Add("explore", "s", "explore [seconds]", March) &&

@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 
+#include "core/Global.h"
 #include "engine/base/Dic.h"
 #include "engine/script/Script.h"
 #include "game/faction/KeldFactionTools.h"
@@ -40,11 +41,18 @@ bool FigureIs(long long figure, const std::string& wanted) {
   return figure == ParseLong(wanted);
 }
 
-bool NoteFigure(const Script::Command& command, std::vector<RawInput>&, std::string&) {
+bool IsGameOn(std::string& why) {
+  why = "no game has begun";
+  return KeldSea::KeldPlayerGameData::Me || Global::GameWorldData;
+}
+
+bool NoteFigure(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
+  if (!IsGameOn(why)) return false;
   return setenv(NoteKey(command.words[0]).c_str(), ToText(FigureOf(command.words[0])).c_str(), 1) == 0;
 }
 
 bool CheckFigure(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
+  if (!IsGameOn(why)) return false;
   long long figure = FigureOf(command.words[0]);
   if (command.name == "gained") {
     const char* noted = std::getenv(NoteKey(command.words[0]).c_str());

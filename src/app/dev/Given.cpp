@@ -1,4 +1,6 @@
 // The script command `given`: lets a journey begin with what would take hours of play to come about.
+#include "app/dev/Given.h"
+
 #include "config/KeldConfig.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
@@ -34,9 +36,6 @@
 #include "game/task/KeldTaskMgr.h"
 
 namespace KeldSea::Given {
-namespace {
-
-using Words = const std::vector<std::string>&;
 
 Shared<KeldShipData> Commanded(const std::string& shipId, const std::string& captain, SailorAllotType post) {
   auto ship = std::make_shared<KeldShipData>(shipId);
@@ -48,17 +47,22 @@ Shared<KeldShipData> Commanded(const std::string& shipId, const std::string& cap
   return ship;
 }
 
+void RaiseOffice() {
+  KeldGameUtils::GetMainPortData()->GetBuilding(PortBuildingCfg::BuildingCommand)->LevelUp();
+  KeldForceData::Me->LevelUp();
+}
+
+namespace {
+
+using Words = const std::vector<std::string>&;
+
 void Discoveries(Words ids) {
   for (auto& id : ids) KeldForceData::Me->AddDiscovery(std::make_shared<KeldDiscoveryData>(id));
 }
 
 // The governor's office at that level.
 void Office(Words words) {
-  auto home = KeldGameUtils::GetMainPortData();
-  while (KeldForceData::Me->Level < ParseInt(words.at(0))) {
-    home->GetBuilding(PortBuildingCfg::BuildingCommand)->LevelUp();
-    KeldForceData::Me->LevelUp();
-  }
+  while (KeldForceData::Me->Level < ParseInt(words.at(0))) RaiseOffice();
 }
 
 // More ships for the exploring fleet, with their captains and full crews.

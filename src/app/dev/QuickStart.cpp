@@ -1,5 +1,7 @@
 #include "app/dev/QuickStart.h"
 
+#include "app/Options.h"
+#include "app/dev/Given.h"
 #include "app/dev/firstmode/FirstQuickStart.h"
 #include "app/dev/simulation/NewAccount.h"
 #include "battle/land/LandTrial.h"
@@ -37,14 +39,20 @@
 
 using namespace KeldSea;
 
-void QuickStart::Sail(const std::string& sea, const std::string& enemy, const std::string& skill,
-                      const std::string& captains) {
+bool QuickStart::IsWanted(const Options& options) {
+  return !(options.sea + options.port + options.battle + options.land).empty();
+}
+
+void QuickStart::Begin(const Options& options) {
   Scenes::Root()->Add<GameMain>();
   auto* start = Scenes::Root()->Add<QuickStart>();
-  start->sea_ = sea.empty() ? "8005" : sea;
-  start->enemy_ = enemy;
-  start->skill_ = skill;
-  start->captains_ = captains;
+  start->sea_ = options.sea.empty() ? "8005" : options.sea;
+  start->port_ = options.port;
+  start->enemy_ = options.battle;
+  start->landBattle_ = options.land;
+  (options.land.empty() ? start->skill_ : start->landSkill_) = options.skill;
+  start->captains_ = options.captains;
+  start->with_ = options.with;
 }
 
 // A new game is made behind the intro, long before its first lesson would begin.
@@ -59,33 +67,14 @@ void QuickStart::SkipTutorial() {
   Scenes::Root()->Add<TutorialSkipper>();
 }
 
-void QuickStart::Land(const std::string& port, const std::string& captains) {
-  Scenes::Root()->Add<GameMain>();
-  auto* start = Scenes::Root()->Add<QuickStart>();
-  start->port_ = port;
-  start->captains_ = captains;
-}
-
-void QuickStart::FightAshore(const std::string& battle, const std::string& captains,
-                             const std::string& skill) {
-  Scenes::Root()->Add<GameMain>();
-  auto* start = Scenes::Root()->Add<QuickStart>();
-  start->sea_ = "8005";
-  start->landBattle_ = battle;
-  start->captains_ = captains;
-  start->landSkill_ = skill;
-}
-
-// As soon as the first scene is there.
 void QuickStart::Update() {
-  if (isStarted_) {
-    if (KeldBattleMain::Me && KeldBattleMain::Me->myShip) Load_();
-    return;
-  }
-  if (!Global::Main->sceneMgr->CurScene) return;
+  if (!isStarted_ && Global::Main->sceneMgr->CurScene) return Start_();
+  if (!skill_.empty() && KeldBattleMain::Me && KeldBattleMain::Me->myShip) Load_();
+}
+
+void QuickStart::Start_() {
   isStarted_ = true;
-  if (skill_.empty()) SetEnabled(false);
-  if (FirstQuickStart::Start(sea_, port_, enemy_, With)) return;
+  if (FirstQuickStart::Start(sea_, port_, enemy_, with_)) return;
   NewGame_();
   if (!skill_.empty()) Learn_();
   if (landBattle_.empty() && !captains_.empty()) {
@@ -93,12 +82,12 @@ void QuickStart::Update() {
     first.Level = std::max(first.Level, ParseInt(LandExploreTools::GetMapDiff(sea_)));
     first.Muster(Split(captains_, ','));
   }
-  if (!port_.empty()) return KeldGameEvent::EnterPort(KeldWorldData::me->GetPortData(port_), false, false);
-  if (!landBattle_.empty())
-    return Global::Main->LoadKeldSeaScene({}, {this, [this](GameSceneBase*) { FightAshore_(); }});
-  Global::Main->LoadKeldSeaScene({}, enemy_.empty()
-                                         ? SceneLoadCallback()
-                                         : SceneLoadCallback(this, [this](GameSceneBase*) { Fight_(); }));
+  SimpleCallback fight;
+  if (!enemy_.empty()) fight = {this, &QuickStart::Fight_};
+  if (!landBattle_.empty()) fight = {this, &QuickStart::FightAshore_};
+  if (port_.empty()) return Global::Main->LoadKeldSeaScene({}, [fight](GameSceneBase*) { fight(); });
+  auto port = KeldWorldData::me->GetPortData(port_);
+  fight ? Global::Main->LoadKeldPortScene(port, {}, fight) : KeldGameEvent::EnterPort(port, false, false);
 }
 
 void QuickStart::FightAshore_() {
@@ -128,46 +117,45 @@ void QuickStart::Load_() {
     if (skill->State == SkillState::NotReady) skill->CDTimer = skill->SkillCD;
 }
 
-// Three ships of war with their captains, at the home port.
+// Three ships of war with their captains, at the home port, whose office is high enough to allow them.
 static Shared<KeldBattleTeamData> WarFleet() {
   KeldPlayerGameData& game = *KeldPlayerGameData::Me;
+  while (KeldGameUtils::FleetShipMaxCount() < 3 || KeldGameUtils::BattleFleetMaxCount() < 1) Given::RaiseOffice();
   auto team = std::make_shared<KeldBattleTeamData>();
-  team->SetMaxShipCount(8);
   team->SetHomePort(KeldConfig::MainPort);
   team->LocationPort = KeldConfig::MainPort;
   game.BattleFleet->SetBattleTeamCount(1);
   game.BattleFleet->SetBattleTeam(0, team);
   int place = 0;
   for (auto [id, captain] : {std::pair{"2204", "8001"}, {"2202", "8003"}, {"2203", "8020"}}) {
-    auto ship = std::make_shared<KeldShipData>(id);
-    game.GainCap(captain);
-    game.GetMySailorData(captain)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
-    ship->SetCap(captain);
-    ship->BuildData();
-    ship->Repair();
+    auto ship = Given::Commanded(id, captain, SailorAllotType::BattleFleet);
     ship->SetSailorCount(ship->SailorAmount.Max);
     KeldBattleFleetTools::TeamSetShip(*team, ++place, game.AddShip(ship));
   }
   return team;
 }
 
+// Each enemy is met as the game meets it: ports and storms by a war fleet, the story's foes as its battles.
 void QuickStart::Fight_() {
-  auto words = Split(enemy_, ',');
-  auto port = KeldConfig::KXPortCfg.Has(words[0]) ? KeldWorldData::me->GetPortData(words[0]) : nullptr;
-  if (port)
-    return KeldGameEvent::EnterPortBattle(
-        WarFleet(), port, KeldSeaBattleTools::GetEnemyPortFleet(words[0]),
-        [] { KeldSceneTools::LoadingLastScene({}); }, [] { KeldSceneTools::LoadingLastScene({}); });
+  const auto words = Split(enemy_, ',');
+  const std::string& id = words[0];
+  const SimpleCallback back = [] { KeldSceneTools::LoadingLastScene({}); };
+  if (KeldConfig::KXPortCfg.Has(id)) {
+    auto port = KeldWorldData::me->GetPortData(id);
+    auto guard = port->Nation == "0" ? nullptr : KeldSeaBattleTools::GetEnemyPortFleet(id);
+    return KeldGameEvent::EnterPortBattle(WarFleet(), port, guard, back, back);
+  }
+  if (KeldConfig::KXStoryBattleCfg.Has(id)) return KeldGameEvent::EnterTaskBattle(id, {}, {});
   int level = words.size() > 1 ? ParseInt(words[1]) : KeldBattleCalculator::CalculatorShipLv(sea_);
   for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg) {
-    const Row* row = fleets.Find(words[0]);
+    const Row* row = fleets.Find(id);
     if (!row) continue;
-    if (!row->Has("mid"))
-      return KeldGameEvent::EnterFleetBattle(kind, std::make_shared<SeaBattleFleetData>(level, *row), false,
-                                             {}, {});
-    return Global::Main->LoadSeaBattle_Monster(
-        kind, std::make_shared<SeaBattleMonsterData>(level, *row),
-        [] { KeldSceneTools::LoadingLastScene({}); }, [] { KeldSceneTools::LoadingLastScene({}); });
+    if (row->Has("mid"))
+      return Global::Main->LoadSeaBattle_Monster(kind, std::make_shared<SeaBattleMonsterData>(level, *row), back,
+                                                 back);
+    auto enemy = std::make_shared<SeaBattleFleetData>(level, *row);
+    if (kind == KeldConfig::StormFleet) return Global::Main->LoadSeaBattle_WFleet(WarFleet(), kind, enemy, back, back);
+    return KeldGameEvent::EnterFleetBattle(kind, enemy, false, {}, {});
   }
   throw ParseError("There is no fleet " + words[0]);
 }
@@ -177,7 +165,7 @@ void QuickStart::NewGame_() {
   KeldSaveMgr::RefreshPlayerRoleData(NewAccount());
   KeldGameEvent::NewGame();
   SkippedTutorial::Skip();
-  KeldGameUtils::GetMats(KeldGameUtils::GetMatsDic(With), false);
+  KeldGameUtils::GetMats(KeldGameUtils::GetMatsDic(with_), false);
   if (!port_.empty()) {
     if (!KeldWorldData::me->GetPortData(port_)) throw ParseError("There is no port " + port_);
     sea_ = KeldGameUtils::GetPortMapId(port_);

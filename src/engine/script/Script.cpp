@@ -36,6 +36,7 @@ std::vector<Form>& Forms() {
       {"expect", "pt", "expect PATH TEXT"},
       {"gone", "ps", "gone PATH [seconds]"},
       {"run", "n", "run SECONDS"},
+      {"monkey", "nn", "monkey SECONDS SEED"},
       {"shot", "w", "shot NAME"},
       {"state", "w", "state NAME"},
       {"weigh", "", "weigh"},
@@ -54,17 +55,6 @@ struct Own {
 std::vector<Own>& OwnCommands() {
   static auto* all = new std::vector<Own>;
   return *all;
-}
-
-std::vector<std::string>& Spared() {
-  static auto* all = new std::vector<std::string>;
-  return *all;
-}
-
-bool IsSpared(Object* object) {
-  return std::ranges::any_of(Spared(), [&](auto& path) {
-    return std::ranges::any_of(Seen::ByPath(path), [&](Object* spared) { return object->IsBelow(spared); });
-  });
 }
 
 // A word ends at a blank; 'one with blanks' or "a shown text" stands in quotes.
@@ -120,11 +110,6 @@ bool Script::Add(const char* name, const char* words, const char* expected, Act 
   return true;
 }
 
-bool Script::Spare(const char* path) {
-  Spared().push_back(path);
-  return true;
-}
-
 std::vector<Script::Command> Script::Read(const std::string& text, const std::string& file) {
   std::vector<Command> commands;
   int number = 0;
@@ -162,34 +147,43 @@ std::vector<Script::Command> Script::Read(const std::string& text, const std::st
 
 void Script::Open(const LoopOptions& options) {
   *this = Script();
-  file_ = options.script, shots_ = options.shots, monkey_ = options.monkey;
-  chance_.Seed(options.seed + 77);
-  active_ = !file_.empty() || monkey_ > 0;
-  if (file_.empty()) return;
+  file_ = options.script, shots_ = options.shots;
   int done = 0;  // commands of the runs before this one
   if (size_t end = file_.rfind(':'); end != file_.npos && TryInt(file_.substr(end + 1), done))
     file_.resize(end);
   at_ = static_cast<size_t>(done);
   try {
-    commands_ = ReadScriptFile(file_);
+    if (!file_.empty()) commands_ = ReadScriptFile(file_);
   } catch (const ParseError& e) {
     LogError(e.what());
-    active_ = false;
-    Loop::Quit(2);
+    return Loop::Quit(2);
   }
+  if (options.monkey > 0) {
+    if (!commands_.empty() && commands_.back().name == "quit") commands_.pop_back();
+    commands_.push_back(Read(Format("monkey {0} {1}", options.monkey, options.seed), "--monkey").at(0));
+  }
+  active_ = !file_.empty() || !commands_.empty();
 }
 
 void Script::Poll(std::vector<RawInput>& events) {
   while (active_ && events.empty()) {
     if (at_ >= commands_.size()) {
-      if (monkey_ > 0) return Monkey(events);
       active_ = false;
       return Loop::Quit(0);
     }
     if (began_ < 0) began_ = Time::Real();
-    if (Run(commands_[at_], events) == State::Again) return;
+    try {
+      if (Run(commands_[at_], events) == State::Again) return;
+    } catch (const std::exception& error) {
+      return Fail(error.what());
+    }
     ++at_, phase_ = 0, began_ = -1;
   }
+}
+
+std::string Script::Unfinished() const {
+  if (!active_ || !monkey_) return {};
+  return Format("The game ended under the monkey's hands, after {0} s.", static_cast<int>(monkey_->Played()));
 }
 
 // False while there is time left; fails when that is over.
@@ -238,6 +232,7 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
   if (name == "lift") return events.push_back({RawInput::Up, place_, {}}), State::Done;
   if (name == "drag")
     return Drag({Value(command, 0), Value(command, 1)}, {Value(command, 2), Value(command, 3)}, events);
+  if (name == "monkey") return LetMonkey(command, events);
   if (name == "type") return Type(command, events);
   for (const Own& own : OwnCommands())
     if (name == own.name) {
@@ -329,60 +324,17 @@ void Script::Fail(const std::string& why) {
   Loop::Quit(1);
 }
 
-// Mostly taps on what can be tapped, sometimes anywhere, sometimes a drag.
-// The middle of one of the buttons that can be pressed. Asking that is dear, so it is asked of few.
-std::optional<Vector2> Script::AnyButton() {
-  std::vector<Object*> shown;
-  for (Canvas* canvas : Canvas::Shown())
-    for (Button* button : canvas->object()->GetAllBelow<Button>())
-      if (button->object()->Visible()) shown.push_back(button->object());
-  for (; !shown.empty(); shown.pop_back()) {
-    std::swap(shown[chance_.Range(0, static_cast<int>(shown.size()))], shown.back());
-    if (Seen::Usable(shown.back())) return Seen::Middle(shown.back());
-  }
-  return {};
-}
-
-// Mostly a tap on a button, sometimes one anywhere, or a drag that is held for a while, as one steers.
-bool Script::ChooseGesture() {
-  const Vector2 screen = Window::Units();
-  auto anywhere = [&] { return Vector2{chance_.Range(0.0f, screen.x), chance_.Range(0.0f, screen.y)}; };
-  place_ = goal_ = anywhere();
-  if (int kind = chance_.Range(0, 10); kind == 0)
-    goal_ = anywhere();
-  else if (kind < 8)
-    place_ = goal_ = AnyButton().value_or(place_);
-  auto under = Pointer::AllUnder(place_);
-  return under.empty() || !IsSpared(under[0]);
-}
-
-void Script::Monkey(std::vector<RawInput>& events) {
-  constexpr int DragFrames = 15;
-  constexpr float LongestHold = 4, LongestPause = 0.6f;
-  if (monkeyEnd_ < 0) monkeyEnd_ = Time::Real() + monkey_, seen_ = Time::Real();
-  if (Time::Real() < resting_) return;
-  if (phase_ == 0) {
-    if (!shots_.empty() && Time::Real() >= seen_) {
-      const int second = static_cast<int>(monkey_ - (monkeyEnd_ - Time::Real()));
-      Renderer::Save(File("monkey-" + std::to_string(1000 + second).substr(1), ".png"));
-      seen_ += 20;
-    }
-    if (Time::Real() >= monkeyEnd_) {
-      active_ = false;
-      return Loop::Quit(0);
-    }
-    if (!ChooseGesture()) return;
-    events.push_back({RawInput::Down, place_, {}});
-    phase_ = 1;
-  } else if (place_ != goal_ && phase_ <= DragFrames) {
-    events.push_back(
-        {RawInput::Move, place_ + (goal_ - place_) * (static_cast<float>(phase_) / DragFrames), {}});
-    if (phase_++ == DragFrames) resting_ = Time::Real() + chance_.Range(-LongestHold, LongestHold);
-  } else {
-    events.push_back({RawInput::Up, goal_, {}});
-    phase_ = 0;
-    resting_ = Time::Real() + chance_.Range(0.0f, LongestPause);
-  }
+// Where pictures are wanted, one is taken every 20 seconds.
+Script::State Script::LetMonkey(const Command& command, std::vector<RawInput>& events) {
+  constexpr int Between = 20;
+  if (!monkey_) monkey_.emplace(Value(command, 0), static_cast<unsigned>(Value(command, 1)));
+  if (command.file == "--monkey" && !shots_.empty() && monkey_->Played() >= phase_ * Between)
+    Renderer::Save(File("monkey-" + ToText(10000 + phase_++ * Between).substr(1), ".png"));
+  if (!monkey_->IsDone() && monkey_->DeadEnd().empty()) return monkey_->Play(events), State::Again;
+  LogLine(monkey_->Report());
+  if (!monkey_->DeadEnd().empty()) return Fail(monkey_->DeadEnd()), State::Again;
+  monkey_.reset();
+  return State::Done;
 }
 
 Script& Script::Me() {

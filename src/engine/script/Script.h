@@ -8,8 +8,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/base/Random.h"
 #include "engine/scene/Passes.h"
+#include "engine/script/Monkey.h"
 
 struct LoopOptions;
 class Object;
@@ -27,8 +27,6 @@ class Script {
   // waits for.
   using Act = std::function<bool(const Command&, std::vector<RawInput>&, std::string& why)>;
   static bool Add(const char* name, const char* words, const char* expected, Act act);
-  // What the monkey leaves alone, by its path: a button that ends the game.
-  static bool Spare(const char* path);
 
   // Throws ParseError naming file and line.
   static std::vector<Command> Read(const std::string& text, const std::string& file);
@@ -39,6 +37,8 @@ class Script {
   void Fail(const std::string& why);         // at the current line, without waiting any longer
   // Where a new run goes on, as "FILE:COMMANDS DONE"; empty unless the script has asked for one.
   std::string GoesOnAt() const { return goesOnAt_; }
+  // After the run: a complaint if the game has ended while the monkey still had time.
+  std::string Unfinished() const;
 
  private:
   enum class State { Done, Again };
@@ -46,20 +46,17 @@ class Script {
   State Tap(const Command& command, std::vector<RawInput>& events);
   State Drag(Vector2 from, Vector2 to, std::vector<RawInput>& events);
   State Type(const Command& command, std::vector<RawInput>& events);
+  State LetMonkey(const Command& command, std::vector<RawInput>& events);
   Object* Find(const Command& command, std::string& why);
   bool Await(bool held, double seconds, const std::string& otherwise);
   std::string File(const std::string& name, const char* ending) const;
-  std::optional<Vector2> AnyButton();
-  bool ChooseGesture();  // false when it would begin on what is spared
-  void Monkey(std::vector<RawInput>& events);
 
   std::string file_, shots_, goesOnAt_;
   std::vector<Command> commands_;
   size_t at_ = 0;
   double began_ = -1;  // of the current command
   int phase_ = 0;
-  Vector2 place_, goal_;
-  double monkey_ = 0, monkeyEnd_ = -1, seen_ = 0, resting_ = 0;
-  Random chance_;
+  Vector2 place_;
+  std::optional<Monkey> monkey_;
   bool active_ = false;
 };

@@ -120,6 +120,15 @@ std::vector<Object*> Seen::ByText(std::string_view text) {
   return whole;
 }
 
+std::vector<Object*> Seen::Widgets() {
+  std::vector<Object*> found;
+  for (Object* top : Tops())
+    Walk(top, [&](Object* o) {
+      if (o->Get<Widget>()) found.push_back(o);
+    });
+  return found;
+}
+
 std::string Seen::TextOf(const Object* object) {
   const Text* text = FirstText(object);
   return text ? text->PlainText() : "";

@@ -15,6 +15,7 @@ struct Seen {
   // Visible texts that show this, whole ones before those that only contain it.
   static std::vector<Object*> ByText(std::string_view text);
   static std::string TextOf(const Object* object);  // the first text on or below it, without tags
+  static std::vector<Object*> Widgets();            // all that are visible and hear touches
 
   static Vector2 Middle(const Object* object);  // on the screen, in screen units
   // A tap on its middle reaches it, and it is not switched off. Otherwise `why` says what is in the way.

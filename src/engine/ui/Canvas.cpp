@@ -147,11 +147,17 @@ void UiAccess::FollowScreen() {
       SizeChanged(*canvas->object()->element(), false);
 }
 
+// Asked for every touch, so it copies no list and casts nothing.
+static void CollectCameras(const Object* object, std::vector<Camera*>& cameras) {
+  if (!object->Visible()) return;
+  for (Component* c : ObjectAccess::Components(object))
+    if (&typeid(*c) == &typeid(Camera) && !c->Gone() && c->Enabled()) cameras.push_back(static_cast<Camera*>(c));
+  for (const Object* child : ObjectAccess::Children(object)) CollectCameras(child, cameras);
+}
+
 std::vector<Camera*> UiAccess::Cameras() {
   std::vector<Camera*> cameras;
-  for (const Object* top : Scenes::Tops())
-    for (Camera* camera : top->GetAllBelow<Camera>())
-      if (camera->Enabled() && camera->object()->Visible()) cameras.push_back(camera);
+  for (const Object* top : Scenes::Tops()) CollectCameras(top, cameras);
   std::stable_sort(cameras.begin(), cameras.end(),
                    [](Camera* a, Camera* b) { return a->depth_ > b->depth_; });
   return cameras;

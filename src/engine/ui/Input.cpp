@@ -4,7 +4,6 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
-#include "engine/scene/Time.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Hit.h"
 #include "engine/ui/Touch.h"
@@ -13,7 +12,7 @@
 // The one finger, from its touching down to its lifting.
 class Finger {
  public:
-  void NewFrame() { wentDown = wentUp = false, frameMoved = {}; }
+  void NewFrame() { wentDown = wentUp = tapped_ = false, frameMoved = {}; }
 
   void Down(Vector2 where) {
     if (down) return;  // a second finger
@@ -147,14 +146,12 @@ class Finger {
 
   // Lists are made anew every second: a tap that began on a row that is gone counts on the one in its place.
   void Tap(const Ref<Object>& pressed) {
-    static long long last = -1;  // two taps within one frame are one
     auto takes = [](const Widget& w) { return w.TakesPress(); };
     Ref<Object> now = Above(hit_.object, takes);
     bool same = now == pressed && now;
     if (!same && now && !pressed && !pressedPath_.empty())
       same = now->Path() == pressedPath_ && now == Above(Hit::First(began).object, takes);
-    if (!same || last == Time::FrameCount()) return;
-    last = Time::FrameCount();
+    if (!same || std::exchange(tapped_, true)) return;
     selected = now;
     Tell(now, &Widget::OnTap);
   }
@@ -165,6 +162,7 @@ class Finger {
   Ref<Object> pressed_, dragged_;
   std::string pressedPath_;
   bool wasDragged_ = false;
+  bool tapped_ = false;  // two taps within one frame are one
   std::vector<Ref<Object>> entered_;
 };
 
@@ -191,13 +189,13 @@ void Input(const std::vector<RawInput>& events) {
         finger.Down(OnScreen(e.at));
         break;
       case RawInput::Move:
-        if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(e.at);
+        if (i + 1 == events.size() || events[i + 1].kind != RawInput::Move) finger.Move(OnScreen(e.at));
         break;
       case RawInput::Up:
         finger.Up(OnScreen(e.at));
         break;
       case RawInput::Wheel:
-        finger.Wheel(e.at, e.notches);
+        finger.Wheel(OnScreen(e.at), e.notches);
         break;
       case RawInput::Char:
         if (InputField* field = InputField::Focused()) field->Type(e.text);

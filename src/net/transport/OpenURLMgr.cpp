@@ -8,11 +8,17 @@ std::string OpenURLMgr::CustomerUrl() {
   return Settings::GetString("StoreUrl");
 }
 
+// A copy of the game that came from no store has no page there.
+static void OpenStorePage(const std::string& address) {
+  if (!OpenURLMgr::CustomerUrl().empty()) return Platform::OpenAddress(address);
+  UIManager::MessageBox("这份游戏没有商店页面，暂时无法打开。");
+}
+
 void OpenURLMgr::CallUs() {
-  Platform::OpenAddress(CustomerUrl());
+  OpenStorePage(CustomerUrl());
 }
 void OpenURLMgr::GiveStar() {
-  Platform::OpenAddress(AppraiseUrl());
+  OpenStorePage(AppraiseUrl());
 }
 
 void OpenURLMgr::Appraise(SimpleCallback callback) {

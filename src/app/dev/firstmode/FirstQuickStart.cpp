@@ -28,9 +28,10 @@ bool FirstQuickStart::Start(Id sea, Id place, Id enemy, Id with) {
   SimpleCallback fight = [enemy, isBattle] {
     if (isBattle) Fight_(enemy);
   };
-  if (auto port = here.AreaPorts.Get(place))
+  const bool needsPort = FleetTypeOf(enemy) == GameConfig::Royalfleet;  // that battle ends in its town
+  if (auto port = here.AreaPorts.Get(needsPort && !here.AreaPorts.Has(place) ? here.AreaPorts.Keys().at(0) : place))
     Global::Main->LoadPortScene(port, fight);
-  else if (auto village = here.AreaVillages.Get(place))
+  else if (auto village = here.AreaVillages.Get(place); village && !isBattle)
     Global::Main->LoadVillageScene(village);
   else
     Global::Main->LoadExploreScene(fight, {});
@@ -46,6 +47,7 @@ void FirstQuickStart::Fight_(Id enemy) {
 
 // What journeys can count of this mode: `note first:6093`.
 static long long FirstModeFigure(const std::string& of) {
+  if (!Global::GameWorldData) throw ParseError("no game of the first mode has begun");
   const WorldData& world = *Global::GameWorldData;
   if (of == "world")  // a fingerprint of all that is saved
     return static_cast<long long>(std::hash<std::string>()(world.SaveToJson().Write()) >> 2);

@@ -35,7 +35,7 @@ void KeldFleetUI::OpenSailorPanel() {
 
 static void SetWarCaptain(KeldShipData& ship, const std::string& capId) {
   std::string former = ship.SetCap(capId);
-  if (!former.empty()) Game().GetMySailorData(former)->CancelOccupy();
+  if (auto sailor = former.empty() ? nullptr : Game().GetMySailorData(former)) sailor->CancelOccupy();
   if (!capId.empty())
     Game().GetMySailorData(capId)->SetOccupy(std::make_shared<SailorAllotData>(SailorAllotType::BattleFleet));
 }
