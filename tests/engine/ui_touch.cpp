@@ -408,7 +408,9 @@ TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
 
 TEST_F(TouchTest, NoTouchLeavesTheScreen) {
   int clicks = 0;
-  Screen("/back: {color: white, anchor: fill, button: true}\n")->Find<Button>("back")->OnClick([&] { ++clicks; });
+  Screen("/back: {color: white, anchor: fill, button: true}\n")->Find<Button>("back")->OnClick([&] {
+    ++clicks;
+  });
   Tap({378, 1280});
   Tap({720, 988});
   EXPECT_EQ(clicks, 2);

@@ -167,12 +167,12 @@ bool Sail(const Script::Command& command, std::vector<RawInput>& events, std::st
   if (FirstAutopilot::IsWanted()) return FirstAutopilot::Sail(command, events, why);
   return pilot.Sail(command, events, why);
 }
-[[maybe_unused]] const bool added =
-    Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
-    Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
-    Script::Add("march", "s", "march [seconds]", March) &&
-    Script::Add("explore", "s", "explore [seconds]", March) &&
-    Script::Add("listen", "s", "listen [seconds]", Listen) &&
-    Script::Add("hunt", "s", "hunt [seconds]", Sail) && Script::Add("roam", "s", "roam [seconds]", Sail);
+[[maybe_unused]] const bool added = Script::Add("sail", "ws", "sail PORT [seconds]", Sail) &&
+                                    Script::Add("steer", "nns", "steer X Y [seconds]", Sail) &&
+                                    Script::Add("march", "s", "march [seconds]", March) &&
+                                    Script::Add("explore", "s", "explore [seconds]", March) &&
+                                    Script::Add("listen", "s", "listen [seconds]", Listen) &&
+                                    Script::Add("hunt", "s", "hunt [seconds]", Sail) &&
+                                    Script::Add("roam", "s", "roam [seconds]", Sail);
 
 }  // namespace

@@ -16,9 +16,10 @@ bool IsInBattle() {
 }
 
 [[maybe_unused]] const bool monkeyKnows =
-    std::ranges::all_of(std::initializer_list<const char*>{"Setting/Account", "BgInfo/Change", "Button_Refuse",
-                                                           "BackHomeBtn", "ChangeAccountBtn"},
-                        Monkey::Spare) &&
+    std::ranges::all_of(
+        std::initializer_list<const char*>{"Setting/Account", "BgInfo/Change", "Button_Refuse", "BackHomeBtn",
+                                           "ChangeAccountBtn"},
+        Monkey::Spare) &&
     Monkey::Watch("the sea has stood still", IsSeaStill) && Monkey::Watch("a battle has lasted", IsInBattle);
 
 }  // namespace

@@ -120,7 +120,8 @@ void QuickStart::Load_() {
 // Three ships of war with their captains, at the home port, whose office is high enough to allow them.
 static Shared<KeldBattleTeamData> WarFleet() {
   KeldPlayerGameData& game = *KeldPlayerGameData::Me;
-  while (KeldGameUtils::FleetShipMaxCount() < 3 || KeldGameUtils::BattleFleetMaxCount() < 1) Given::RaiseOffice();
+  while (KeldGameUtils::FleetShipMaxCount() < 3 || KeldGameUtils::BattleFleetMaxCount() < 1)
+    Given::RaiseOffice();
   auto team = std::make_shared<KeldBattleTeamData>();
   team->SetHomePort(KeldConfig::MainPort);
   team->LocationPort = KeldConfig::MainPort;
@@ -151,10 +152,11 @@ void QuickStart::Fight_() {
     const Row* row = fleets.Find(id);
     if (!row) continue;
     if (row->Has("mid"))
-      return Global::Main->LoadSeaBattle_Monster(kind, std::make_shared<SeaBattleMonsterData>(level, *row), back,
-                                                 back);
+      return Global::Main->LoadSeaBattle_Monster(kind, std::make_shared<SeaBattleMonsterData>(level, *row),
+                                                 back, back);
     auto enemy = std::make_shared<SeaBattleFleetData>(level, *row);
-    if (kind == KeldConfig::StormFleet) return Global::Main->LoadSeaBattle_WFleet(WarFleet(), kind, enemy, back, back);
+    if (kind == KeldConfig::StormFleet)
+      return Global::Main->LoadSeaBattle_WFleet(WarFleet(), kind, enemy, back, back);
     return KeldGameEvent::EnterFleetBattle(kind, enemy, false, {}, {});
   }
   throw ParseError("There is no fleet " + words[0]);

@@ -30,7 +30,8 @@ std::map<std::string, bool (*)()>& Watched() {
 }
 
 bool IsSpared(const std::string& path) {
-  return std::ranges::any_of(Spared(), [&](auto& part) { return (path + "/").find(part + "/") != path.npos; });
+  return std::ranges::any_of(Spared(),
+                             [&](auto& part) { return (path + "/").find(part + "/") != path.npos; });
 }
 
 bool LeadsBack(const Object& widget) {
@@ -103,7 +104,8 @@ void Monkey::Begin_(std::vector<RawInput>& events) {
 
 void Monkey::GoOn_(std::vector<RawInput>& events) {
   if (moves_ < MovesOfADrag) {
-    events.push_back({RawInput::Move, from_ + (to_ - from_) * (static_cast<float>(++moves_) / MovesOfADrag), {}});
+    events.push_back(
+        {RawInput::Move, from_ + (to_ - from_) * (static_cast<float>(++moves_) / MovesOfADrag), {}});
     if (moves_ == MovesOfADrag) resting_ = Played() + hold_;
     return;
   }
@@ -122,7 +124,8 @@ bool Monkey::Steer_() {
     heading_ = isNewMood && !OneIn_(3) ? Vector2{} : Vector2{std::cos(turn), std::sin(turn)} * 170;
   }
   if (heading_ == Vector2{} || ScreenAt(middle + heading_)) return false;
-  if (OneIn_(4) && std::ranges::any_of(Seen::Widgets(), [](Object* o) { return LeadsBack(*o); })) return false;
+  if (OneIn_(4) && std::ranges::any_of(Seen::Widgets(), [](Object* o) { return LeadsBack(*o); }))
+    return false;
   const bool isDrag = OneIn_(3);
   to_ = middle + heading_;
   from_ = isDrag ? middle - heading_ : to_;
@@ -142,8 +145,15 @@ void Monkey::Fiddle_() {
 }
 
 void Monkey::Type_(std::vector<RawInput>& events) {
-  static const char* const words[] = {"洛小帆", "11010519491231002X", "0", "-1", "99999999999999999999", " ",
-                                      "<color=red>{0}%s", "'\"\\,;/", "海🐒海海海海海海海海海海海海海海海海"};
+  static const char* const words[] = {"洛小帆",
+                                      "11010519491231002X",
+                                      "0",
+                                      "-1",
+                                      "99999999999999999999",
+                                      " ",
+                                      "<color=red>{0}%s",
+                                      "'\"\\,;/",
+                                      "海🐒海海海海海海海海海海海海海海海海"};
   if (!OneIn_(4))
     for (int i = CharCount(InputField::Focused()->GetText()); i > 0; --i)
       events.push_back({RawInput::Key, {}, "Backspace"});
@@ -171,7 +181,8 @@ Vector2 Monkey::AnyWidget_(Liking liking) {
   std::vector<Choice> choices;
   for (Object* object : Seen::Widgets())
     if (all.Contains(Seen::Middle(object))) {
-      const int rank = liking == Liking::New ? presses_[object->Path()] : liking == Liking::WayBack && !LeadsBack(*object);
+      const int rank =
+          liking == Liking::New ? presses_[object->Path()] : liking == Liking::WayBack && !LeadsBack(*object);
       choices.push_back({rank, object});
       std::swap(choices.back(), choices[chance_.Range(0, static_cast<int>(choices.size()))]);
     }
@@ -190,6 +201,6 @@ std::string Monkey::Report() const {
     for (auto& [name, seconds] : all) text += Format(" {0}={1};", name, seconds);
     return text;
   };
-  return Format("The monkey played {0} s with {1} touches.\nIn scenes:{2}\nBefore screens:{3}", looks_, touches_,
-                list(scenes_), list(screens_));
+  return Format("The monkey played {0} s with {1} touches.\nIn scenes:{2}\nBefore screens:{3}", looks_,
+                touches_, list(scenes_), list(screens_));
 }

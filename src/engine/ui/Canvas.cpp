@@ -151,7 +151,8 @@ void UiAccess::FollowScreen() {
 static void CollectCameras(const Object* object, std::vector<Camera*>& cameras) {
   if (!object->Visible()) return;
   for (Component* c : ObjectAccess::Components(object))
-    if (&typeid(*c) == &typeid(Camera) && !c->Gone() && c->Enabled()) cameras.push_back(static_cast<Camera*>(c));
+    if (&typeid(*c) == &typeid(Camera) && !c->Gone() && c->Enabled())
+      cameras.push_back(static_cast<Camera*>(c));
   for (const Object* child : ObjectAccess::Children(object)) CollectCameras(child, cameras);
 }
 

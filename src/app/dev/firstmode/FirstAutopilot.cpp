@@ -97,7 +97,8 @@ bool FirstAutopilot::Sail_(const Script::Command& command, Events& events, std::
   }
   if (name == "steer" && Distance(at, goal) < 1) return true;
   // A harbour that is touched in the first moments asks nothing, and would have to be touched anew.
-  if (harbour && Distance(at, goal) < 2 * Alongside && !Global::exploreMain->myShip->CanEnterPort) return false;
+  if (harbour && Distance(at, goal) < 2 * Alongside && !Global::exploreMain->myShip->CanEnterPort)
+    return false;
   if (Time::Real() - planned_ > 2 || Distance(goal, goal_) > 1) Plan_(goal, harbour, name != "hunt");
   while (way_.size() > 1 && Distance(at, way_[0]) < 0.9f) way_.erase(way_.begin());
   Steer_(*Global::exploreMain->myShip->fleetView, way_[0], events);
@@ -138,5 +139,6 @@ void FirstAutopilot::Plan_(Vector2 goal, const IslandViewObj* harbour, bool isWa
 
 [[maybe_unused]] static const bool reachesPlaces =
     Script::Add("reach", "ws", "reach PORT or X,Y [seconds]", FirstAutopilot::Sail);
-[[maybe_unused]] static const bool watchesFirstSea = Monkey::Watch(
-    "the first mode's sea has stood still", [] { return Global::exploreMain && Global::exploreMain->isPause; });
+[[maybe_unused]] static const bool watchesFirstSea =
+    Monkey::Watch("the first mode's sea has stood still",
+                  [] { return Global::exploreMain && Global::exploreMain->isPause; });

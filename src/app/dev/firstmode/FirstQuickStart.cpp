@@ -29,7 +29,8 @@ bool FirstQuickStart::Start(Id sea, Id place, Id enemy, Id with) {
     if (isBattle) Fight_(enemy);
   };
   const bool needsPort = FleetTypeOf(enemy) == GameConfig::Royalfleet;  // that battle ends in its town
-  if (auto port = here.AreaPorts.Get(needsPort && !here.AreaPorts.Has(place) ? here.AreaPorts.Keys().at(0) : place))
+  if (auto port =
+          here.AreaPorts.Get(needsPort && !here.AreaPorts.Has(place) ? here.AreaPorts.Keys().at(0) : place))
     Global::Main->LoadPortScene(port, fight);
   else if (auto village = here.AreaVillages.Get(place); village && !isBattle)
     Global::Main->LoadVillageScene(village);
