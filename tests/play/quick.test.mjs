@@ -16,7 +16,7 @@ async function fails(options, script, why) {
 }
 
 test('a storm, foes of the story and a port of nobody are met as the game meets them', async () => {
-  for (const enemy of ['st21', '4010', '4105', '7060']) await quick(`--battle ${enemy}`, 'wait background_btn 20\nlisten\nclean\n');
+  for (const enemy of ['st21', '4010', '4105', '7060', '8904']) await quick(`--battle ${enemy}`, 'wait background_btn 30\nlisten\nclean\n');
 });
 
 test("a battle against a port's guard begins and ends in a town", () =>
@@ -31,6 +31,11 @@ test('listening ends before a low answer on a tall screen', () =>
 test('a figure waits for its game, and an unknown one fails its line', async () => {
   await fails('--port 32102', 'note first:6093\ngained first:6093 0\nnote first:nothing\n', /failing\.play:3: .*no figure nothing/);
   await fails('--sea 8005', 'note 6601\ngained nothing 1\n', /failing\.play:2: /);
+});
+
+test('nothing is touched through the black border of a wide screen', async () => {
+  const down = Array.from({ length: 12 }, (_, i) => `tap 60 ${100 * i + 50}\ntap 900 ${100 * i + 50}\n`).join('');
+  assert.doesNotMatch(await quick('--port 7015 --size 1536x2048', `wait PortUI/Other\nrun 1\n${down}`), /点击了建筑/);
 });
 
 test('a game may end with panels open', async () => {

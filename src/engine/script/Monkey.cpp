@@ -39,11 +39,15 @@ bool LeadsBack(const Object& widget) {
                              [&](const char* word) { return widget.Name().find(word) != std::string::npos; });
 }
 
+bool IsOnScreen(const Object& object) {
+  const Canvas* canvas = Canvas::Of(&object);
+  return canvas && canvas->Ground() != Canvas::Kind::World;
+}
+
 // The screen that a touch there would reach; none where the world lies open.
 const Canvas* ScreenAt(Vector2 place) {
   const Object* under = Hit::First(place).object;
-  const Canvas* canvas = under ? Canvas::Of(under) : nullptr;
-  return canvas && canvas->Ground() != Canvas::Kind::World ? canvas : nullptr;
+  return under && IsOnScreen(*under) ? Canvas::Of(under) : nullptr;
 }
 
 }  // namespace
@@ -66,6 +70,13 @@ double Monkey::Played() const {
   return Time::Real() - began_;
 }
 
+// Not while it is open whether there is a way on.
+bool Monkey::IsDone() const {
+  constexpr int Harmless = 30;  // seconds
+  return Played() >= seconds_ && !isDown_ && stay_ < Harmless &&
+         std::ranges::all_of(states_, [](auto& state) { return state.second < Harmless; });
+}
+
 void Monkey::Play(std::vector<RawInput>& events) {
   if (Played() >= looks_ + 1) LookAround_();
   if (Played() < resting_) return;
@@ -77,6 +88,7 @@ void Monkey::LookAround_() {
   const Canvas* top = ScreenAt(Window::Units() / 2);
   const std::string screen = top ? top->object()->Name() : Scenes::Name();
   ++looks_, ++scenes_[Scenes::Name()], ++screens_[screen];
+  if (top) ++presses_[door_];  // what has kept him long is no longer new
   stay_ = screen == std::exchange(screen_, screen) ? stay_ + 1 : 0;
   if (stay_ >= LongestStay) deadEnd_ = Format("no touch has led away from {0} for {1} s", screen, stay_);
   for (auto& [what, holds] : Watched()) {
@@ -92,6 +104,7 @@ void Monkey::Begin_(std::vector<RawInput>& events) {
   const Object* under = Hit::First(from_).object;
   const std::string path = under ? under->Path() : "";
   if (IsSpared(path)) return;
+  if (!ScreenAt(Window::Units() / 2)) door_ = path;
   LogLine(Format("monkey at {0} s: {1} {2},{3} {4}", looks_, from_ == to_ ? "tap" : "drag",
                  static_cast<int>(from_.x), static_cast<int>(from_.y), path));
   std::fflush(stdout);  // a crash leaves the way to it
@@ -136,12 +149,30 @@ bool Monkey::Steer_() {
 
 void Monkey::Fiddle_() {
   const int kind = chance_.Range(0, 20);
-  const Liking liking = kind < 12 ? Liking::Any : heading_ == Vector2{} ? Liking::New : Liking::WayBack;
-  from_ = to_ = kind < 3 ? Anywhere_() : AnyWidget_(liking);
+  from_ = to_ = kind < 3 ? Anywhere_() : AnyWidget_(Fancy_());
   if (kind == 0 || kind == 3) to_ = Anywhere_();
   if (kind == 4) to_ = AnyWidget_(Liking::Any);
   hold_ = OneIn_(15) ? chance_.Range(0.0f, 2.0f) : 0;
   pause_ = OneIn_(5) ? 0 : chance_.Range(0.0f, 0.8f);
+}
+
+// The better he knows a screen, the sooner he leaves it.
+Monkey::Liking Monkey::Fancy_() {
+  constexpr int Boring = 200;  // seconds
+  const Canvas* top = ScreenAt(Window::Units() / 2);
+  if (!top && !OneIn_(4)) return OneIn_(2) ? Liking::World : Liking::New;
+  const int known = heading_ != Vector2{} ? Boring : screens_[screen_];
+  if (chance_.Range(0, 2 * Boring) < std::min(known, Boring)) return Liking::WayBack;
+  return OneIn_(2) ? Liking::New : Liking::Any;
+}
+
+// The lowest is taken.
+int Monkey::Rank_(const Object& widget, Liking liking) {
+  constexpr int Last = 1 << 20;
+  if (liking == Liking::WayBack) return !LeadsBack(widget);
+  if (liking == Liking::Any) return 0;
+  if (liking == Liking::World ? IsOnScreen(widget) : LeadsBack(widget)) return Last;
+  return presses_[widget.Path()];
 }
 
 void Monkey::Type_(std::vector<RawInput>& events) {
@@ -181,9 +212,7 @@ Vector2 Monkey::AnyWidget_(Liking liking) {
   std::vector<Choice> choices;
   for (Object* object : Seen::Widgets())
     if (all.Contains(Seen::Middle(object))) {
-      const int rank =
-          liking == Liking::New ? presses_[object->Path()] : liking == Liking::WayBack && !LeadsBack(*object);
-      choices.push_back({rank, object});
+      choices.push_back({Rank_(*object, liking), object});
       std::swap(choices.back(), choices[chance_.Range(0, static_cast<int>(choices.size()))]);
     }
   std::ranges::stable_sort(choices, {}, &Choice::rank);

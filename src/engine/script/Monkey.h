@@ -23,18 +23,20 @@ class Monkey {
   Monkey(double seconds, unsigned seed);
   void Play(std::vector<RawInput>& events);  // one frame
   double Played() const;
-  bool IsDone() const { return Played() >= seconds_ && !isDown_; }
+  bool IsDone() const;
   const std::string& DeadEnd() const { return deadEnd_; }  // empty while there is a way on
   std::string Report() const;                              // where the time went
 
  private:
-  enum class Liking { Any, New, WayBack };  // who wants to steer looks for the way out of the screens
+  enum class Liking { Any, New, World, WayBack };
   void LookAround_();
   void Begin_(std::vector<RawInput>& events);
   void GoOn_(std::vector<RawInput>& events);
   bool Steer_();
   void Fiddle_();
   void Type_(std::vector<RawInput>& events);
+  Liking Fancy_();
+  int Rank_(const Object& widget, Liking liking);
   Vector2 Anywhere_();
   Vector2 AnyWidget_(Liking liking);
   bool OneIn_(int times) { return chance_.Range(0, times) == 0; }
@@ -48,6 +50,7 @@ class Monkey {
   Vector2 heading_;  // none while he does not steer
   double moodEnds_ = 0;
   std::map<std::string, int> presses_;
+  std::string door_;  // what he pressed last while no screen was open
 
   std::string screen_, deadEnd_;
   int looks_ = 0, stay_ = 0;

@@ -41,7 +41,8 @@ bool FirstQuickStart::Start(Id sea, Id place, Id enemy, Id with) {
 
 void FirstQuickStart::Fight_(Id enemy) {
   GameEventManager& flow = *Global::Main->GameEvent;
-  if (GameConfig::TaskBattleCfg.Has(enemy)) return flow.EnterTaskBattle(enemy, {}, {});
+  for (auto& [id, battle] : GameConfig::TaskBattleCfg)
+    if (id == enemy || battle.Str("enemyfleet") == enemy) return flow.EnterTaskBattle(id, {}, {});
   if (GameConfig::MonsterCfg.Has(enemy)) return flow.EnterMonsterBattle(enemy, {}, {});
   flow.EnterFleetBattle(enemy, FleetTypeOf(enemy), {}, {});
 }
