@@ -1,90 +1,93 @@
-// Writes the models of port towns from their plan (draw/town-plan.mjs):
+// Writes the models of port towns and villages, and the grid that people walk on, from their plans (draw/town-plan.mjs):
 //
 //   node tools/assets/towns.mjs
 //
 // What a building looks like stands in templates of its own; here is where everything goes.
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { chance } from './draw/kit.mjs';
 import { climates } from './draw/nature.mjs';
-import { home, houses, huts, more, port, town, village } from './draw/town-plan.mjs';
+import { planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
 
-const { cell, origin, piers, plots, shore, size } = town;
-const folder = new URL('../../assets/Prefab/KeldSeaMod/BuildPort/PortView/', import.meta.url);
+const root = 'Prefab/KeldSeaMod/BuildPort/PortView/', folder = new URL(`../../assets/${root}`, import.meta.url);
 const n = (v) => String(Math.round(v * 100) / 100 + 0), at = ([x, y]) => `[${n(x)}, ${n(y)}]`;
 const order = (y) => Math.round(-y * 20) + 0;  // what stands further down hides what is behind it
 const note = '# Written by tools/assets/towns.mjs from tools/assets/draw/town-plan.mjs: change it there.\n';
-
-const slots = (places) => Object.entries(places).map(([id, place]) => `/body/Buildings/${id}: {at: ${at(plots[place][0])}, group: {order: ${order(plots[place][0][1])}}}`);
-const house = (kind, place, land, small = 1, plots = town.plots) => `/body/Houses/${place}: {at: ${at(plots[place][0])}, /house: {at: [0, ${n(1.6 * small)}], picture: {sprite: Sprite/Port/Building/${land}/${kind}, size: ${n(3.8 * small)}, order: ${order(plots[place][0][1])}}}}`;
-
-// What all towns share: doors, streets that people stroll along, and where somebody stands who has something to say.
-const walks = {
-  granny: [[4, 12], [4, 9], [9, 9], [9, 13]], kid: [[9, 9], [14, 9], [14, 4]], fishmonger: [[14, 3], [14, 9], [19, 9], [19, 4]],
-  bard: [[14, 9], [14, 15]], cat: [[9, 4], [9, 9], [6, 9]], oldsailor: [[9, 3], [9, 9], [14, 9], [14, 3]], nun: [[9, 15], [9, 9], [14, 9]],
-  mapmaker: [[19, 14], [19, 9], [14, 9]], drunkard: [[19, 5], [19, 9], [23, 9]], lovelorn: [[14, 3], [14, 9], [12, 9]],
-};
-// For a tree beside a street, but not before a house, on a field or in the water.
-const hasRoom = (plan, x, y, people) => {
-  if (people.some(([px, py]) => Math.abs(x - px) < 1 && y < py + 0.4 && y > py - 1.7)) return false;
-  const [ax, ay] = plan.cell(0, plan.shore + 2.6);
-  if (y < ay + (x - ax) * (-0.36155 / 0.71507335)) return false;
-  if (plan.fields.some(([fx, fy, a, b]) => { const [mx, my] = plan.cell(fx + a / 2, fy + b / 2); return Math.abs(x - mx) < a * 0.62 && Math.abs(y - my) < b * 0.64; })) return false;
-  if (Object.values(plan.plots).some(([[px, py], door]) => { const [dx, dy] = plan.cell(...door); return (Math.abs(x - px) < 1.9 && y > py - 1.7 && y < py + 0.6) || (Math.abs(x - px) < 1.1 && y >= py && y < py + 2) || Math.hypot(x - (px + dx) / 2, y - (py + dy) / 2) < 0.7; })) return false;
-  return !plan.streets.some(([x0, y0, x1, y1]) => Array.from({ length: 60 }, (_, i) => plan.cell(x0 + ((x1 - x0) * i) / 59, y0 + ((y1 - y0) * i) / 59)).some(([sx, sy]) => Math.hypot(sx - x, (sy - y) * 1.3) < 0.8 || (Math.abs(sx - x) < 0.4 && sy > y && sy < y + 0.9)));
-};
-const plant = (plan, land, name, count, [w, low, high], people) => {
-  const r = chance(`trees of ${name}${land}`), trees = [];
-  for (let i = 0; i < 900 && trees.length < count; i++) {
-    const x = r.from(-w, w), y = r.from(low, high), tall = r.from(1.25, 1.75);
-    if (!hasRoom(plan, x, y, people) || trees.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.6) < 1)) continue;
-    trees.push([x, y, tall, r.of(climates[land].trees.filter((kind) => kind !== 'bush'))]);
-  }
-  return trees.map(([x, y, tall, kind], i) => `/body/Trees/t${i}: {at: ${at([x, y + tall * 0.42])}, picture: {sprite: Sprite/Port/Tree/${kind}, size: ${n(tall)}, order: ${order(y)}}}`).join('\n');
-};
-const thereAndBack = (points) => [...points, ...points.slice(0, -1).reverse()];
-const walk = (id) => `/body/RoundNpc/${id}: {${thereAndBack(walks[id]).map(([x, y], i) => `/p${i}: {at: ${at(cell(x, y))}}`).join(', ')}}`;
-// Where no house stands before them.
-const spots = { InfoNpc: [-1, 2.4], ForceNpc: [3.5, 0.2], AdventureNpc: [2.65, 1.9], SaveNpc: [3, -3.85], 'TaskNpc/T1': [-1.35, 3.75], 'TaskNpc/T2': [-3.7, 3.8], 'TaskNpc/T3': [6.2, 0.15] };
-const common = `${note}# What every port town has. Its own land's ground, trees and houses stand in BuildSeaport_<land>.
-/body:
-  # Water lies only where the ground leaves it open.
-  /water: {at: [0.6, -9.9], behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, size: [30.72, 10.24], layer: Background, order: -10}}}
-  /bay: {at: [-9.64, 0.34], behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, size: [10.24, 10.24], layer: Background, order: -10}}}
-  /ground: {picture: {sprite: Sprite/Port/Town/ground_fre, size: [${size}], layer: Background}}
-/body/Origin: {at: ${at(origin)}}
-${slots(port).join('\n')}
-${Object.entries(plots).map(([place, [foot, door]]) => `/body/NPCPot/Pot_${place}: {/BirthPot: {at: ${at(foot)}}, /CollidePot: {at: ${at(cell(...door))}}}`).join('\n')}
-${Object.entries(spots).map(([name, place]) => `/body/${name}: {at: ${at(place)}}`).join('\n')}
-/body/MarketArea/body/npc/Carriage: {at: ${at(spots.ForceNpc)}}
-# A capital shows its own in place of the house there.
-${[7041, 7071, 7122, 7155, 7183, 7211].map((id) => `/body/Landmarks/${id}: {off: true, at: ${at(plots.south[0])}, picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(plots.south[0][1])}}}`).join('\n')}
-# The fleet lies here, the flagship first.
-${piers.flatMap(([x, far], i) => [[x + 3, far * 0.62], [x - 1.7, far * 0.7]].map(([px, deep], j) => `/body/Ships/S${i ? j + 1 : j + 3}: {at: ${at(cell(px, shore - deep))}}`)).join('\n')}
-`;
-writeFileSync(new URL('Common.yaml', folder), common);
+const write = (name, ...lines) => writeFileSync(new URL(`${name}.yaml`, folder), `${note}${lines.flat().join('\n')}\n`);
+mkdirSync(new URL('Plans', folder), { recursive: true });
 
 // Five people are about at most; two on their rounds leave room for passers-by.
-const lands = {
-  FRE: ['granny', 'cat'], WLD: ['kid', 'drunkard'], GOD: ['nun', 'mapmaker'], ICE: ['oldsailor', 'fishmonger'], JPN: ['lovelorn', 'bard'],
-};
-const waters = { FRE: 'fre', WLD: 'wld', GOD: 'god', ICE: 'ice', JPN: 'jpn' };
+const lands = { FRE: ['granny', 'cat'], WLD: ['kid', 'drunkard'], GOD: ['nun', 'mapmaker'], ICE: ['oldsailor', 'fishmonger'], JPN: ['lovelorn', 'bard'] };
+const capitals = { 7041: 'FRE', 7071: 'JPN', 7122: 'FRE', 7155: 'ICE', 7183: 'WLD', 7211: 'GOD' };
+const standing = ['SaveNpc', 'InfoNpc', 'AdventureNpc', 'ForceNpc', 'TaskNpc/T1', 'TaskNpc/T2', 'TaskNpc/T3'];
+
+// Water lies only where the ground leaves it open: tiles that begin at `tide` and end with the last wet square of each.
+function water(plan, land) {
+  const side = 1.28, squares = Array.from({ length: 64 }, (_, i) => [i % 8, i >> 3]), tiles = [];
+  for (let i = -2; i < 3; i++) for (let j = -2; j < 2; j++) {
+    const x = plan.tide[0] + i * 8 * side, y = plan.tide[1] + j * 8 * side, middle = ([a, b]) => [x + (a + 0.5) * side, y + (b + 0.5) * side];
+    const wet = squares.filter((s) => middle(s).every((v, axis) => Math.abs(v) < (plan.size[axis] + side) / 2) && plan.inland(middle(s)) < 0.9);
+    const size = [0, 1].map((axis) => (Math.max(...wet.map((s) => s[axis])) + 1) * side);
+    if (wet.length) tiles.push(`/body/Water/w${tiles.length}: {at: ${at([x + size[0] / 2, y + size[1] / 2])}, behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${land}, size: ${at(size)}, order: -10}}}`);
+  }
+  return tiles;
+}
+
+const stand = (path, sprite, [x, y], size) => `/body/${path}: {at: ${at([x, y + size * 0.42])}, picture: {sprite: Sprite/Port/${sprite}, size: ${n(size)}, order: ${order(y)}}}`;
+// Trees among the houses; on a capital's pavement, wares too.
+function plant(plan, land) {
+  const r = chance(`trees of ${plan.name}${land}`), [w, h] = plan.size, places = [], kinds = climates[land].trees.filter((kind) => kind !== 'bush');
+  for (let i = 0; i < 900 && places.length < (plan.village ? 18 : 40); i++) {
+    const p = [r.from(-w * 0.4, w * 0.4), r.from(-h * 0.3, h * 0.35)];
+    if (plan.isFree(p, 1.1) && places.every(([x, y]) => Math.hypot(x - p[0], (y - p[1]) * 1.6) > 1.1)) places.push(p);
+  }
+  return places.map((p, i) => (plan.paved && i % 2 ? stand(`Trees/t${i}`, `Prop/${r.of(['stall', 'stall', 'cart'])}`, p, 1.3) : stand(`Trees/t${i}`, `Tree/${r.of(kinds)}`, p, r.from(1.25, 1.75))));
+}
+const stroll = (id, points) => `/body/RoundNpc/${id}: {${[...points, ...points.slice(0, -1).reverse()].map((p, i) => `/p${i}: {at: ${at(p)}}`).join(', ')}}`;
+const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`);  // the flagship first
+const slot = (path, p) => `${path}: {at: ${at(p)}, group: {order: ${order(p[1])}}}`;
+
+// A plan in the dress of one land.
+function dressed(name, land, people) {
+  const plan = planOf(name, land);
+  return [`like: ${root}Plans/${name}`, water(plan, land), `/body/ground: {picture: {sprite: Sprite/Port/Town/${name}_${land}, size: ${at(plan.size)}, layer: Background}}`,
+    plan.houses.map(({ kind, at: p, small = plan.village ? 0.88 : 1 }, i) => stand(`Houses/h${i}`, `Building/${land}/${kind}`, p, 3.8 * small)),
+    people.map((id, i) => stroll(id, plan.rounds[i])), plant(plan, land)].flat();
+}
+
+// All towns walk on one grid. Each plan has some rows of it, and lays the grid's origin so that these lie under its streets.
+const rows = [];
+for (const name of ['home', ...new Set(Object.values(plansOf).flat()), 'capital']) {
+  const plan = planOf(name), [left, low] = [0, 1].map((axis) => Math.min(...plan.cells.map((c) => c[axis]))), first = rows.length + 1;
+  for (const [a, b] of plan.cells) (rows[first + b - low] ??= [])[a - left] = 2;
+  const [x, y] = plan.place(left, low - first), doors = [...Object.values(plan.plots), ...plan.wanted.map(([, ...p]) => p)].filter(([px]) => Math.abs(px) < 11);
+  write(`Plans/${name}`, `/body/Origin: {at: ${at([x - 0.5, y - 0.1])}}`,
+    Object.entries({ ...plan.plots, kxb_012: plan.plots.kxb_001 ?? plan.plots.kxb_005 }).map(([id, p]) => slot(`/body/Buildings/${id}`, p)),
+    doors.map((p, i) => `/body/NPCPot/Pot${i}: {/BirthPot: {at: ${at(p)}}, /CollidePot: {at: ${at(plan.place(...plan.door(p)))}}}`),
+    standing.map((who, i) => `/body/${who}: {at: ${at(plan.spots[i])}}`), `/body/MarketArea/body/npc/Carriage: {at: ${at(plan.spots[3])}}`, berths(plan));
+}
+const wide = Math.max(...rows.flatMap((row) => row.length)), grids = Array.from(rows, (row) => Array.from({ length: wide }, (_, i) => row?.[i] ?? 0)).join();
+writeFileSync(new URL('../../assets/tables/Data/Buildmaps/1000.json', import.meta.url), `${JSON.stringify({ w: `${wide}`, h: `${rows.length}`, grids }, null, 2)}\n`);
+
+for (const name of villagePlans) {
+  const plan = planOf(name);
+  write(`Plans/${name}`, slot('/body/HoleSpot', plan.plots.hole), slot('/VillageHeadHouse', plan.plots.head), '/VillageHeadHouse/Anim: {at: [0, 1.4]}',
+    Object.entries(plan.folk).map(([id, p]) => `/body/RoundNpc/${id}: {at: ${at(p)}}`), ['SaveNpc', 'TreasureNpc'].map((who, i) => `/body/${who}: {at: ${at(plan.spots[i])}}`), berths(plan));
+}
+
+// The game finds a land's further plans by their numbers, and a capital by its port's.
+const numbered = (i) => (i ? `_${i + 1}` : '');
 for (const [name, people] of Object.entries(lands)) {
   const land = name.toLowerCase();
-  writeFileSync(new URL(`BuildSeaport_${name}.yaml`, folder), `${note}like: Prefab/KeldSeaMod/BuildPort/PortView/Common
-/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${waters[name]}, size: [30.72, 10.24], order: -10}}}
-/body/bay: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${waters[name]}, size: [10.24, 10.24], order: -10}}}
-/body/ground: {picture: {sprite: Sprite/Port/Town/ground_${land}}}
-${Object.entries(houses).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.9 : 1)).join('\n')}
-${Object.entries(more).map(([place, kind]) => house(kind, place, land, 0.95)).join('\n')}
-${people.map(walk).join('\n')}
-${plant(town, land, '', 46, [10.8, -7, 10.5], Object.values(spots))}
-`);
+  plansOf[land].forEach((plan, i) => write(`BuildSeaport_${name}${numbered(i)}`, dressed(plan, land, people)));
+  villagePlans.forEach((plan, i) => write(`KeldSeaport_${name}_S${numbered(i)}`, dressed(plan, land, ['kid', 'granny', 'cat']), `/VillageHeadHouse/house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/${land}/houses, size: 3.8}}`));
 }
-writeFileSync(new URL('MyPortBase.yaml', folder), `${note}# The home port: it has buildings where other towns have houses.
-like: Prefab/KeldSeaMod/BuildPort/PortView/BuildSeaport_FRE
-${Object.keys(more).map((place) => `/body/Houses/${place}: remove`).join('\n')}
-${slots(home).join('\n')}
-`);
+for (const [id, name] of Object.entries(capitals)) {
+  const { landmark } = planOf('capital');
+  write(`BuildSeaport_${name}_${id}`, dressed('capital', name.toLowerCase(), lands[name]), `/body/Landmark: {at: ${at(landmark)}, scale: 0.85, picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(landmark[1])}}}`,
+    ['kxb_005', 'kxb_012'].map((seat) => `/body/Buildings/${seat}: {scale: 1.12}`),
+    [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]].map((p, i) => `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/bunting, order: ${order(p[1] - 1)}}}`));
+}
+write('MyPortBase', dressed('home', 'fre', lands.FRE));
 
 // What stands where a town has no such building: a garden, a well with trees, or an old stone circle.
 const blocks = new URL('../BuildPortBuilding/FunctionalBuilding/', folder);
@@ -97,32 +100,4 @@ for (const name of Object.keys(lands)) {
     [thing('ruin', house('ruin'), 0, 1.1, 2.7, 2), thing('tree', tree(second), 1.4, 0.9, 1.6, 1)],
   ];
   kinds.forEach((parts, i) => writeFileSync(new URL(`Block${name}_${i}.yaml`, blocks), `${note}${parts.join('\n')}\n`));
-}
-
-// Villages: the head's house, a cave, huts, and people who know one thing each.
-const folk = { VillageHead: [2.55, 1.35], PortClass: [-1.2, 0.9], Speciality: [2.75, -0.75], Mine: [-2.1, 0.1], Sail: [-0.75, -4.45] };
-const strolls = { kid: [[1, 5], [9, 5]], granny: [[3, 8], [3, 5], [6, 5]], cat: [[7, 2], [7, 8]] };
-const saver = [0.4, 0.9], dealer = [0.55, -2.6], head = village.plots.head[0], depth = (y) => order(y);
-writeFileSync(new URL('Village.yaml', folder), `${note}# What every village has. Its own land's ground, trees and huts stand in KeldSeaport_<land>_S.
-/body:
-  /water: {at: [0, -5.6], behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_fre, size: [20.48, 10.24], layer: Background, order: -10}}}
-  /ground: {picture: {sprite: Sprite/Port/Town/hamlet_fre, size: [${village.size}], layer: Background}}
-/body/HoleSpot: {at: ${at(village.plots.hole[0])}, group: {order: ${depth(village.plots.hole[0][1])}}}
-/VillageHeadHouse: {at: ${at(head)}, group: {order: ${depth(head[1])}}, /house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/fre/houses, size: 3.8}}, /Anim: {at: [0, 1.4]}}
-${Object.entries(folk).map(([name, place]) => `/body/RoundNpc/${name}: {at: ${at(place)}}`).join('\n')}
-${Object.entries(strolls).map(([name, points]) => `/body/RoundNpc/${name}: {${thereAndBack(points).map(([x, y], i) => `/p${i}: {at: ${at(village.cell(x, y))}}`).join(', ')}}`).join('\n')}
-/body/SaveNpc: {at: ${at(saver)}}
-/body/TreasureNpc: {at: ${at(dealer)}}
-/body/Ships/S1: {at: ${at(village.cell(11.6, -5.2))}}
-/body/Ships/S2: {at: ${at(village.cell(6.6, -5.6))}}
-`);
-for (const name of Object.keys(lands)) {
-  const land = name.toLowerCase();
-  writeFileSync(new URL(`KeldSeaport_${name}_S.yaml`, folder), `${note}like: Prefab/KeldSeaMod/BuildPort/PortView/Village
-/body/water: {behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${land}, size: [20.48, 10.24], order: -10}}}
-/body/ground: {picture: {sprite: Sprite/Port/Town/hamlet_${land}}}
-/VillageHeadHouse/house: {picture: {sprite: Sprite/Port/Building/${land}/houses}}
-${Object.entries(huts).map(([place, kind], i) => house(kind, place, land, i % 2 ? 0.92 : 0.84, village.plots)).join('\n')}
-${plant(village, land, 'the village of ', 22, [6.8, -4.6, 6.4], [...Object.values(folk), saver, dealer])}
-`);
 }

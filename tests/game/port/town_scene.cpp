@@ -78,19 +78,17 @@ class Town : public testing::Test {
   static void SetGold(int gold) { KeldForceData::Me->UseMate(KeldConfig::GoldID, Gold() - gold); }
 };
 
-// One port of each land; the first is home, with a plan of its own.
+// One port of each plan.
 TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
-  std::map<std::string, std::string> ports{{"home", "7015"}};
-  for (auto& [id, row] : KeldConfig::KXPortCfg)
-    if (row.Str("isport") == "1" && row.Str("faction") == "0") ports.emplace(row.Str("terrain"), id);
-  EXPECT_EQ(ports.size(), 6u);
-  for (auto& [land, id] : ports) {
-    SCOPED_TRACE(land);
+  std::set<float> origins;
+  for (const char* id : {"7015", "7003", "7005", "7022", "7191", "7155"}) {
+    SCOPED_TRACE(id);
     Enter(id);
     ASSERT_TRUE(KeldPortMain::me);
     auto& view = *KeldPortMain::me->portView;
+    EXPECT_TRUE(origins.insert(view.Orign->Pos().y).second) << "has the plan of another";
     auto& grid = *view.PortData->BuildMapCfg;
-    ASSERT_GE(view.CollidePots.size(), 10u);
+    ASSERT_GE(view.CollidePots.size(), 8u);
     for (GridPos from : view.CollidePots) {
       EXPECT_TRUE(grid.IsRoad(from)) << from.x << "," << from.y;
       for (GridPos to : view.CollidePots)

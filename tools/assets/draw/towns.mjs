@@ -1,7 +1,8 @@
 // The ground of a port or village: streets, plots, quay and piers. What lies beyond the shore is left open for living water.
+import { drawings as buildings, styles } from './buildings.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
-import { town, village } from './town-plan.mjs';
+import { beside, between, cell, planOf } from './town-plan.mjs';
 
 export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', jpn: '#cdbd9e' };
 
@@ -11,82 +12,113 @@ export function bloom(px, py, i, r, climate) {
   return i % 3 ? `<path d="M${f(px - s)} ${f(py)}q${f(s * 0.4)} ${f(-s * 1.2)} ${f(s * 0.6)} ${f(-s * 1.8)}M${f(px)} ${f(py)}v${f(-s * 2)}M${f(px + s)} ${f(py)}q${f(-s * 0.4)} ${f(-s * 1.2)} ${f(-s * 0.4)} ${f(-s * 1.7)}" fill="none" stroke="${darker(c.grass, 0.24)}" stroke-width="3.4" stroke-linecap="round"/>` : [[0, 0], [15, 6], [-10, 9]].map(([a, b]) => `<circle cx="${f(px + a)}" cy="${f(py + b)}" r="4.6" fill="${petals}"/><circle cx="${f(px + a)}" cy="${f(py + b)}" r="1.8" fill="#e0a13c"/>`).join('');
 }
 
-function ground({ climate, place }, w, h) {
-  const plan = place === 'village' ? village : town, { cell, piers, plots, quay, shore, size, streets, fields, woods } = plan;
-  // Is there room for something of this height, or would it stand on a street or before a house?
-  const isFree = (x, y, high) => {
-    if (Object.values(plots).some(([[px, py]]) => Math.abs(x - px) < 1.5 + high * 0.3 && y > py - 0.5 - high * 0.8 && y < py + 2.6)) return false;
-    for (const [x0, y0, x1, y1] of streets) for (let t = 0; t <= 1; t += 0.04) {
-      const [sx, sy] = cell(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t);
-      if (Math.abs(x - sx) < 0.55 + high * 0.26 && y - sy < 0.6 && sy - y < 0.35 + high * 0.75) return false;
-    }
-    return true;
-  };
-  const onField = (x, y) => fields.some(([fx, fy, a, b]) => { const [mx, my] = cell(fx + a / 2, fy + b / 2); return Math.abs(x - mx) < a * 0.6 && Math.abs(y - my) < b * 0.62; });
-  const landSide = (x, y) => { const [ax, ay] = cell(0, shore + 1.5); return y > ay + (x - ax) * (-0.36155 / 0.71507335); };
-  const c = climates[climate], r = chance(`port ${place} ${climate}`), k = w / size[0], at = ([x, y]) => [(x + size[0] / 2) * k, (size[1] / 2 - y) * k];
-  const P = (x, y) => at(cell(x, y)), road = paving[climate], stone = mix(c.stone, '#e9dcc0', 0.5), out = [];
-  const line = (points, d = 0) => `M${points.map(([x, y]) => `${f(x)} ${f(y + d)}`).join('L')}`;
+// What the parts of one ground are drawn with. `at` leads from the world to the picture, `k` is a unit's pixels.
+function easel(plan, climate, w) {
+  const [width, height] = plan.size, k = w / width, at = ([x, y]) => [(x + width / 2) * k, (height / 2 - y) * k], c = climates[climate];
+  const line = (points, down = 0) => `M${points.map(at).map(([x, y]) => `${f(x)} ${f(y + down * k)}`).join('L')}`;
+  const stroke = (d, colour, wide, more = '') => `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide * k)}" stroke-linejoin="round" ${more || 'stroke-linecap="round"'}/>`;
+  const shape = (d, fill, edge) => `<path d="${d}Z" fill="${fill}"${edge ? ` stroke="${edge}" stroke-width="5" stroke-linejoin="round"` : ''}/>`;
+  const oval = (p, rx, ry, more) => `<ellipse cx="${f(at(p)[0])}" cy="${f(at(p)[1])}" rx="${f(rx * k)}" ry="${f(ry * k)}" ${more}/>`;
+  const r = chance(`port ${plan.name} ${climate}`), anywhere = () => [r.from(-width / 2, width / 2), r.from(-height / 2, height / 2)];
+  const stone = plan.paved ? lighter(mix(c.stone, paving[climate], 0.75), 0.3) : mix(c.stone, '#e9dcc0', 0.5), road = plan.paved ? lighter(paving[climate], 0.3) : paving[climate];
+  // A face of masonry that hangs below a line.
+  const masonry = (top, high) => shape(line([...top, ...top.map(([x, y]) => [x, y - high]).reverse()]), 'url(#masonry)', ink);
+  return { plan, climate, c, k, r, at, line, stroke, shape, oval, anywhere, stone, road, masonry };
+}
 
-  // the beach, ragged, from edge to edge
-  const coast = Array.from({ length: 60 }, (_, i) => P(-14 + i * 1.1, shore + (r() - 0.5) * 0.35)), land = (d) => `${line(coast, d)}L${w + 40} ${f(coast.at(-1)[1])}L${w + 40} -40L-40 -40L-40 ${f(coast[0][1])}Z`;
-  out.push(`<path d="${land(64)}" fill="${c.shallow}" opacity=".35"/><path d="${land(40)}" fill="${c.shallow}" opacity=".6"/><path d="${line(coast, 24)}" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"/>`,
-    `<path d="${land(12)}" fill="${darker(c.sand, 0.22)}"/><path d="${land(0)}" fill="${c.sand}"/>`);
-  const grass = Array.from({ length: 60 }, (_, i) => P(-14 + i * 1.1, shore + 2.1 + (r() - 0.5) * 0.5)), green = `${line(grass)}L${w + 40} ${f(grass.at(-1)[1])}L${w + 40} -40L-40 -40L-40 ${f(grass[0][1])}Z`;
-  out.push(`<path d="${green}" fill="${c.grass}" stroke="${darker(c.grass, 0.2)}" stroke-width="5"/>`);
-  for (let i = 0; i < 130; i++) { const x = r.from(-14, 14), y = r.from(-14, 15); if (landSide(x, y - 1.3)) { const [px, py] = at([x, y]); out.push(`<ellipse cx="${f(px)}" cy="${f(py)}" rx="${f(k * r.from(0.6, 2))}" ry="${f(k * r.from(0.16, 0.5))}" fill="${i % 2 ? lighter(c.grass, 0.17) : darker(c.grass, 0.06)}" opacity=".5"/>`); } }
+function patterns({ stone, k }) {
+  const bond = (id, colour, w, h, joint) => `<pattern id="${id}" width="${w * 2}" height="${h * 2}" patternUnits="userSpaceOnUse"><rect width="${w * 2}" height="${h * 2}" fill="${colour}"/><rect width="${w}" height="${h}" fill="${lighter(colour, 0.12)}"/><rect x="${w / 2}" y="${h}" width="${w}" height="${h}" fill="${darker(colour, 0.04)}"/><path d="M0 1H${w * 2}M0 ${h + 1}H${w * 2}M1 0v${h}M${w} 0v${h}M${w / 2} ${h}v${h}M${w * 1.5} ${h}v${h}" stroke="${darker(colour, joint)}" stroke-width="2"/></pattern>`;
+  return `<defs>${bond('flags', stone, Math.round(k * 0.8), Math.round(k * 0.36), 0.12)}${bond('masonry', mix(stone, '#6f6152', 0.35), Math.round(k * 0.5), Math.round(k * 0.25), 0.3)}</defs>`;
+}
 
-  // fields behind the houses, on the grid like everything else
-  const field = (x, y, a, b, kind) => {
-    const crop = { corn: ['#e3bd55', '#c99c3c'], herbs: ['#7fae4a', '#5f8f38'], soil: ['#b98a5a', '#9a6f45'] }[kind], rows = Array.from({ length: Math.round(b * 2) }, (_, i) => `<path d="${line([P(x + 0.2, y + (i + 0.5) / 2), P(x + a - 0.2, y + (i + 0.5) / 2)])}" stroke="${crop[1]}" stroke-width="9" stroke-linecap="round" stroke-dasharray="16 8"/>`);
-    return `<path d="${poly([P(x, y), P(x + a, y), P(x + a, y + b), P(x, y + b)])}" fill="${climate === 'ice' ? '#e3edf2' : crop[0]}" stroke="${darker(c.grass, 0.3)}" stroke-width="5" stroke-linejoin="round"/>${climate === 'ice' ? '' : rows.join('')}`;
-  };
-  out.push(...fields.map((one) => field(...one)));
+// Shallows, surf, a ragged beach and the grass behind it.
+function land({ plan, c, r, line, stroke, shape, oval, anywhere }) {
+  const ragged = (by, rough) => beside(plan.coast, by).map(([x, y]) => [x, y + (r() - 0.5) * rough]), behind = (edge) => line([...edge, [30, edge.at(-1)[1]], [30, 30], [-30, 30], [-30, edge[0][1]]]);
+  const patches = Array.from({ length: 130 }, anywhere).filter((p) => plan.inland(p) > 2.6).map((p, i) => oval(p, r.from(0.6, 1.7), r.from(0.16, 0.5), `fill="${i % 2 ? lighter(c.grass, 0.17) : darker(c.grass, 0.06)}" opacity=".5"`));
+  return `<g opacity=".35">${shape(behind(ragged(-1, 0.12)), c.shallow)}</g><g opacity=".6">${shape(behind(ragged(-0.6, 0.12)), c.shallow)}</g>${stroke(line(ragged(-0.36, 0.06)), '#fff', 0.13, 'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"')}`
+    + shape(behind(ragged(-0.16, 0.05)), darker(c.sand, 0.22)) + shape(behind(ragged(0, 0.07)), c.sand) + shape(behind(ragged(0.95, 0.16)), c.grass, darker(c.grass, 0.2)) + patches.join('');
+}
 
-  // streets: an edge, the way itself, and stones in it
-  const ways = [...streets.map(([x0, y0, x1, y1]) => [[P(x0, y0), P(x1, y1)], 0.86]), ...Object.values(plots).map(([foot, [x, y]]) => [[at([foot[0], foot[1] + 0.15]), at([foot[0] + (cell(x, y)[0] - foot[0]) * 0.3, foot[1] - 0.3]), P(x, y)], 0.46])];
-  const draw = (colour, add) => ways.map(([points, wide]) => `<path d="${line(points)}" fill="none" stroke="${colour}" stroke-width="${f(wide * k + add)}" stroke-linecap="round" stroke-linejoin="round"/>`).join('');
-  out.push(draw(darker(road, 0.3), 9), draw(road, 0));
-  for (const [foot2] of Object.values(plots)) { const [x, y] = at(foot2); out.push(`<ellipse cx="${f(x)}" cy="${f(y - 4)}" rx="${f(1.6 * k)}" ry="${f(0.42 * k)}" fill="${mix(road, c.grass, 0.25)}"/>`); }
-  const square = P(14, 9);
-  if (quay) out.push(`<ellipse cx="${f(square[0])}" cy="${f(square[1])}" rx="${f(1.35 * k)}" ry="${f(0.8 * k)}" fill="${road}"/><ellipse cx="${f(square[0])}" cy="${f(square[1])}" rx="${f(1.1 * k)}" ry="${f(0.64 * k)}" fill="none" stroke="${lighter(road, 0.35)}" stroke-width="5" stroke-dasharray="22 12"/>`);
-  for (const [[a, b]] of ways.slice(0, streets.length)) for (let t = 0.01; t < 1; t += 30 / Math.hypot(b[0] - a[0], b[1] - a[1])) {
-    const x = a[0] + (b[0] - a[0]) * t + r.from(-0.3, 0.3) * k, y = a[1] + (b[1] - a[1]) * t + r.from(-0.22, 0.22) * k;
-    out.push(`<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(r.from(5, 12))}" ry="${f(r.from(3, 6))}" fill="${r() < 0.6 ? lighter(road, 0.28) : darker(road, 0.1)}" opacity=".75"/>`);
+// Painted water, which thins out into the living sea at its mouth.
+function river({ plan, c, climate, r, at, line, stroke }) {
+  const water = climate === 'ice' ? '#8cc3dc' : '#5cb9d3', course = line(plan.river), banks = line(plan.river.filter((p) => plan.inland(p) > 0.1)), cut = 'stroke-linecap="butt"';
+  const mouth = at(plan.river.at(-1))[1], thinning = (id, colour) => `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${f(mouth - 30)}" y2="${f(mouth + 24)}"><stop stop-color="${colour}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>`;
+  return stroke(banks, darker(c.sand, 0.3), 2.05, cut) + stroke(banks, c.sand, 1.9, cut) + thinning('rim', c.shallow) + thinning('stream', water) + stroke(course, 'url(#rim)', 1.55) + stroke(course, 'url(#stream)', 1.15)
+    + [-0.3, 0.05, 0.32].map((by) => stroke(line(beside(plan.river, by)), '#fff', 0.05, `stroke-linecap="round" opacity=".6" stroke-dasharray="${f(r.from(20, 40))} ${f(r.from(60, 130))}"`)).join('');
+}
+
+const terraces = ({ plan, stone, line, stroke, masonry }) => plan.walls.map((wall) => stroke(line(wall, 0.85), '#1d2a10', 0.3, 'opacity=".18"') + masonry(wall, 0.75) + stroke(line(wall), ink, 0.24) + stroke(line(wall), lighter(stone, 0.35), 0.14)).join('');
+
+const fields = ({ plan, c, climate, line, stroke, shape }) => plan.fields.map(({ at: [x, y], kind }) => {
+  const crop = { corn: ['#e3bd55', '#c99c3c'], herbs: ['#7fae4a', '#5f8f38'], soil: ['#b98a5a', '#9a6f45'] }[kind], P = (a, b) => [x + cell(a, b)[0], y + cell(a, b)[1]];
+  const rows = [-1, -0.5, 0, 0.5, 1].map((b) => stroke(line([P(-1.4, b), P(1.4, b)]), climate === 'ice' ? '#c9d9e2' : crop[1], 0.14, 'stroke-linecap="round" stroke-dasharray="16 8"'));
+  return shape(line([P(-1.6, -1.3), P(1.6, -1.3), P(1.6, 1.3), P(-1.6, 1.3)]), climate === 'ice' ? '#e3edf2' : crop[0], darker(c.grass, 0.3)) + rows.join('');
+}).join('');
+
+// Planks from one place to another: a pier on its posts, or a bridge between rails.
+function deck({ line, stroke, shape }, from, to, rails) {
+  const [left, right] = [0.52, -0.52].map((by) => beside([from, to], by)), count = Math.round(Math.hypot(to[0] - from[0], to[1] - from[1]) * 3.4), pole = (d, colour) => stroke(d, ink, 0.2) + stroke(d, colour, 0.1);
+  const posts = (high) => [left, right].flatMap((side) => [0.04, 0.5, 0.98].map((t) => { const [x, y] = between(...side, t); return pole(line([[x, y], [x, y + high]]), rails ?? '#6a4a33'); })).join('');
+  const outline = [...left, ...right.toReversed()], planks = Array.from({ length: count }, (_, i) => line([between(...left, i / count), between(...right, i / count)])).join('');
+  return (rails ? '' : posts(-0.5)) + shape(line(outline, 0.17), '#6a4328', ink) + shape(line(outline), '#bd8650', ink) + stroke(planks, '#8a5a33', 0.045)
+    + (rails ? posts(0.4) + pole(line(left, -0.36) + line(right, -0.36), rails) : '');
+}
+
+// An edge, the way itself and stones in it; bridges and stairs where it needs them.
+function streets(e) {
+  const { plan, c, r, road, stone, line, stroke, oval } = e, wide = plan.village ? 0.62 : 0.86, out = [];
+  const paths = plan.feet().map((foot) => [[foot[0], foot[1] + 0.15], plan.place(...plan.door(foot))]).filter(([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 3.3 && !plan.onWall(between(a, b, 0.6)));
+  const draw = (colour, add) => stroke(plan.streets.map((s) => line(s)).join(''), colour, wide + add) + stroke(paths.map((p) => line(p)).join(''), colour, 0.46 + add);
+  if (!plan.paved) out.push(draw(darker(road, 0.3), 0.14), draw(road, 0), ...plan.feet().map((foot) => oval(foot, 1.5, 0.38, `fill="${mix(road, c.grass, 0.25)}"`)));
+  for (const [x, y, size] of plan.squares) out.push(oval([x, y], size, size * 0.6, `fill="${road}"${plan.paved ? ` stroke="${darker(stone, 0.3)}" stroke-width="5"` : ''}`), oval([x, y], size * 0.84, size * 0.5, `fill="none" stroke="${plan.paved ? styles[e.climate].roof : lighter(road, 0.35)}" stroke-width="${plan.paved ? 12 : 5}" stroke-dasharray="22 12"`));
+  if (plan.paved) return out.join('');
+  const pieces = plan.streets.flatMap((s) => s.slice(1).map((b, i) => { const a = s[i], count = Math.ceil(Math.hypot(b[0] - a[0], b[1] - a[1]) * 5); return Array.from({ length: count + 1 }, (_, n) => between(a, b, n / count)); }));
+  for (const points of pieces) for (const [x, y] of points.filter((_, i) => i % 2)) out.push(oval([x + r.from(-0.3, 0.3) * wide, y + r.from(-0.22, 0.22) * wide], r.from(0.08, 0.18), r.from(0.05, 0.09), `fill="${r() < 0.6 ? lighter(road, 0.28) : darker(road, 0.1)}" opacity=".75"`));
+  for (const points of pieces) {
+    const wet = points.filter((p) => plan.inRiver(p, 1.2)), stairs = points.filter((p, i) => i % 2 && plan.onWall(p, 0.1));
+    if (wet.length > 3) out.push(deck(e, wet[0], wet.at(-1), styles[e.climate].second));
+    for (const [x, y] of stairs.sort((a, b) => a[1] - b[1])) out.push([[-0.15, darker(stone, 0.25)], [0.02, lighter(stone, 0.4)]].map(([low, colour]) => e.shape(line([[x - 0.72, y + 0.15], [x + 0.72, y + 0.15], [x + 0.72, y + low], [x - 0.72, y + low]]), colour)).join(''));
   }
-
-  // the quay
-  const [q0, q1] = quay ?? [0, 0], foot = 0.5 * k, wall = mix(stone, '#6f6152', 0.35), edge = [P(q0, shore - 0.5), P(q1, shore - 0.5)], back = [P(q1, shore + 2.6), P(q0, shore + 2.6)];
-  for (const [x, far] of piers) {
-    const a = P(x, shore - 0.2), b = P(x + 1.5, shore - 0.2), d = P(x + 1.5, shore - far), e = P(x, shore - far), n = Math.round(far * 2.6);
-    const posts = [0.35, 0.7, 1].flatMap((t) => [[a, e], [b, d]].map(([p, q]) => [p[0] + (q[0] - p[0]) * t, p[1] + (q[1] - p[1]) * t]));
-    out.push(posts.map(([px, py]) => `<path d="M${f(px)} ${f(py)}v${f(0.5 * k)}" stroke="${ink}" stroke-width="17" stroke-linecap="round"/><path d="M${f(px)} ${f(py)}v${f(0.48 * k)}" stroke="#6a4a33" stroke-width="10" stroke-linecap="round"/>`).join(''),
-      `<path d="${poly([e, d, [d[0], d[1] + 12], [e[0], e[1] + 12]])}" fill="#6a4328" stroke="${ink}" stroke-width="5"/><path d="${poly([a, b, d, e])}" fill="#bd8650" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>`,
-      Array.from({ length: n }, (_, i) => { const t = (i + 1) / (n + 1), p = (u, v) => [u[0] + (v[0] - u[0]) * t, u[1] + (v[1] - u[1]) * t]; return `<path d="${line([p(a, e), p(b, d)])}" stroke="#8a5a33" stroke-width="3.4"/>`; }).join(''));
-  }
-  if (quay) out.push(`<path d="${poly([...edge, [edge[1][0], edge[1][1] + foot], [edge[0][0], edge[0][1] + foot]])}" fill="${wall}" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>`,
-    Array.from({ length: 30 }, (_, i) => { const t = (i + (i % 2) * 0.4) / 30, x = edge[0][0] + (edge[1][0] - edge[0][0]) * t, y = edge[0][1] + (edge[1][1] - edge[0][1]) * t + (i % 2) * foot * 0.5; return `<path d="M${f(x)} ${f(y)}v${f(foot * 0.5)}" stroke="${darker(wall, 0.3)}" stroke-width="3"/>`; }).join(''),
-    `<path d="${poly([...edge, ...back])}" fill="${stone}" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>`);
-  if (quay) for (let row = 1; row < 4; row++) out.push(`<path d="${line([P(q0, shore - 0.5 + row * 0.775), P(q1, shore - 0.5 + row * 0.775)])}" stroke="${darker(stone, 0.13)}" stroke-width="3"/>`);
-  if (quay) for (let i = 1; i < 19; i++) out.push(`<path d="${line([P(q0 + i, shore - 0.5 + (i % 2) * 0.775), P(q0 + i, shore + 0.275 + (i % 2) * 0.775)])}${line([P(q0 + i + 0.5, shore + 1.05 + (i % 2) * 0.775), P(q0 + i + 0.5, shore + 1.825 + (i % 2) * 0.775)])}" stroke="${darker(stone, 0.13)}" stroke-width="3"/>`);
-
-  // flowers, tufts, rocks, and the woods round the town
-  for (let i = 0; i < 260; i++) {
-    const x = r.from(-14.4, 14.4), y = r.from(-13, 15); if (!landSide(x, y - 1) || !isFree(x, y, 0.2)) continue;
-    out.push(bloom(...at([x, y]), i, r, climate));
-  }
-  const things = [];
-  for (let i = 0; i < 420; i++) {
-    const x = r.from(-14.6, 14.6), y = r.from(-14, 15.6), wild = Math.abs(x) / woods[0] > r.from(0.8, 1.2) || y > r.from(woods[1], woods[1] + 2.1), high = r.from(1.5, 2.1);
-    if (!wild || !landSide(x, y - 0.8) || !isFree(x, y, high) || onField(x, y)) continue;
-    const kind = r.of(c.trees), s = high * k * (kind === 'bush' ? 0.5 : 1), [px, py] = at([x, y]), seed = r();
-    things.push([py, trees[kind](px, py, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]);
-  }
-  for (let i = 0; i < 34; i++) { const x = r.from(-14, 14), y = r.from(-13, 14); if (landSide(x, y - 0.6) && isFree(x, y, 0.5)) { const [px, py] = at([x, y]); things.push([py, rock(px, py, k * r.from(0.3, 0.55), chance(i), c.stone, c.snow)]); } }
-  out.push(things.sort((a, b) => a[0] - b[0]).map(([, t]) => t).join(''));
-  // bollards along the quay
-  for (let x = q0 + 1; x < q1; x += 2.6) { const [px, py] = P(x, shore - 0.15); out.push(inked([{ d: `M${f(px - 9)} ${f(py)}v-20h18v20Z`, fill: '#6a4a33' }, { d: disc(px, py - 20, 12, 6), fill: '#8a6243' }], 2.6)); }
   return out.join('');
 }
 
-export const drawings = { town_ground: { defaults: { climate: 'fre', place: 'town' }, make: ground } };
+function quay({ plan, at, line, shape, masonry }) {
+  const [edge, [dx, dy]] = plan.quay, bollards = edge.slice(1).flatMap((b, i) => { const a = edge[i], count = Math.round(Math.hypot(b[0] - a[0], b[1] - a[1]) / 2); return Array.from({ length: count }, (_, n) => between(a, b, (n + 0.5) / count)); });
+  return masonry(edge, 0.5) + shape(line([...edge, ...edge.map(([x, y]) => [x + dx, y + dy]).reverse()]), 'url(#flags)', plan.paved ? '' : ink)
+    + bollards.map(([x, y]) => { const [px, py] = at([x + dx * 0.15, y + dy * 0.15]); return inked([{ d: `M${f(px - 7)} ${f(py)}v-15h14v15Z`, fill: '#6a4a33' }, { d: disc(px, py - 15, 10, 5), fill: '#8a6243' }], 2.4); }).join('');
+}
+
+// A capital's pavement with its lawns and the carpet up to the palace, and behind it the wall with its gate and towers.
+function city({ plan, c, climate, stone, k, r, at, line, stroke, shape, oval, masonry }, tools) {
+  const y = plan.paved, merlons = Array.from({ length: 40 }, (_, i) => { const x = -14 + i * 0.7; return shape(line([[x, y + 1.5], [x, y + 1.85], [x + 0.4, y + 1.85], [x + 0.4, y + 1.5]]), mix(stone, '#6f6152', 0.25), ink); });
+  const towers = [-12, -8, -4, 0, 4, 8, 12].map((x) => { const [px, py] = at([x - 2, y + 3.5]); return `<g transform="translate(${f(px)} ${f(py)})">${buildings.building.make({ kind: x ? 'tower' : 'gate', style: climate }, 4 * k, 4 * k, tools)}</g>`; });
+  const avenue = line([[plan.landmark[0], -5], plan.plots.kxb_005]), { roof, second } = styles[climate];
+  const lawns = plan.houses.map(({ at: [x, foot] }) => oval([x, foot + 0.25], 1.95, 0.8, `fill="${c.grass}" stroke="${darker(stone, 0.3)}" stroke-width="6"`) + [-1.2, -0.6, 0.7, 1.3].map((dx) => bloom(...at([x + dx, foot - 0.22]), 0, r, climate)).join(''));
+  const carpet = stroke(avenue, '#e9b94a', 1.5, 'stroke-linecap="butt"') + stroke(avenue, climate === 'jpn' ? second : roof, 1.3, 'stroke-linecap="butt"');
+  return shape(line([[-16, -5], [16, -5], [16, y], [-16, y]]), 'url(#flags)') + lawns.join('') + carpet + merlons.join('') + masonry([[-16, y + 1.5], [16, y + 1.5]], 1.5) + towers.join('');
+}
+
+// Flowers, tufts, rocks, and the woods round the town.
+function growth({ plan, c, climate, k, r, at, anywhere }) {
+  const [w, h] = plan.size, open = (p, high) => !(p[1] < plan.paved + 2.4) && plan.isFree(p, high), things = [];
+  const flowers = Array.from({ length: 260 }, anywhere).filter((p) => open(p, 0.2) && plan.inland(p) > 2).map((p, i) => bloom(...at(p), i, r, climate));
+  for (let i = 0; i < 420; i++) {
+    const p = anywhere(), high = r.from(1.5, 2.1), kind = r.of(c.trees), wild = Math.abs(p[0]) / (w * 0.41) > r.from(0.85, 1.2) || p[1] > r.from(h * 0.33, h * 0.4);
+    if (wild && open(p, high)) things.push([p[1], trees[kind](...at(p), high * k * (kind === 'bush' ? 0.5 : 1), chance(i), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]);
+  }
+  for (let i = 0; i < 34; i++) { const p = anywhere(); if (open(p, 0.5)) things.push([p[1], rock(...at(p), k * r.from(0.3, 0.55), chance(i), c.stone, c.snow)]); }
+  return flowers.join('') + things.sort((a, b) => b[0] - a[0]).map(([, thing]) => thing).join('');
+}
+
+function ground({ climate, plan: name }, w, h, tools) {
+  const plan = planOf(name, climate), e = easel(plan, climate, w);
+  return [patterns(e), land(e), plan.river && river(e), fields(e), terraces(e), growth(e), plan.paved && city(e, tools), streets(e), plan.quay && quay(e), ...plan.piers.map((pier) => deck(e, ...pier))].filter(Boolean).join('');
+}
+
+// A line of pennants, strung across a street.
+const bunting = (_, w, h) => {
+  const point = (t) => [4 + (w - 8) * t, 4 + (h - 34) * 4 * t * (1 - t)], colours = ['#c43b2f', '#ffcf4d', '#3f8fb5', '#fff6e0'];
+  return `<path d="M4 4Q${w / 2} ${4 + (h - 34) * 2} ${w - 4} 4" fill="none" stroke="${ink}" stroke-width="2.5"/>${Array.from({ length: 13 }, (__, i) => { const a = point((i + 0.15) / 13), b = point((i + 0.85) / 13); return inked([{ d: poly([a, b, [(a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 22]]), fill: colours[i % 4] }], 1.6); }).join('')}`;
+};
+
+export const drawings = { bunting: { defaults: {}, make: bunting }, town_ground: { defaults: { climate: 'fre', plan: 'home' }, make: ground } };

@@ -9,7 +9,9 @@
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Number.h"
 #include "engine/draw/Picture.h"
+#include "engine/scene/Resources.h"
 #include "engine/service/Settings.h"
 #include "engine/ui/Canvas.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -22,11 +24,19 @@ namespace KeldSea {
 
 static const MadeFrom<KeldPortView> madeKeldPortView{std::string(KeldPortView::PortResPath) + "MyPortBase"};
 
+std::string KeldPortView::PlanOf(const std::string& model, const std::string& portId) {
+  if (Resources::HasTemplate(model + "_" + portId)) return model + "_" + portId;
+  int plans = 1;
+  while (Resources::HasTemplate(model + "_" + ToText(plans + 1))) ++plans;
+  int turn = ParseInt(portId) % plans;
+  return turn ? model + "_" + ToText(turn + 1) : model;
+}
+
 KeldPortView* KeldPortView::CreatMe(const Shared<KeldPortData>& portData) {
   std::string model = portData->IsMainPort()
                           ? "MyPortBase"
                           : "BuildSeaport_" + KeldConfig::KXPortCfg[portData->PortId].Str("terrain");
-  auto* view = StagioUtils::CreateObjBinding<KeldPortView>(PortResPath + model);
+  auto* view = StagioUtils::CreateObjBinding<KeldPortView>(PlanOf(PortResPath + model, portData->PortId));
   view->Init_(portData);
   return view;
 }
@@ -42,10 +52,6 @@ void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
   SetPortScale();
   InitPots_();
   ShowFleet(object());
-  if (Object* landmark = object()->FindOptional("body/Landmarks/" + portData->PortId)) {  // of a capital
-    landmark->SetActive(true);
-    object()->Find("body/Houses/south")->SetActive(false);
-  }
 }
 
 void KeldPortView::InitMap_() {

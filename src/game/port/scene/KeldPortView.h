@@ -43,6 +43,8 @@ class KeldPortView : public ViewObjBase {
   // Every frame: what the camera shows follows the finger. Villages, too.
   static void Drag(SeaCamera& camera, const Rect& limit);
   static Vector2 Clamp(const Rect& limit, Vector2 pos);
+  // A land has several plans (`model`, `model`_2 …), which its ports take by turns; a capital has its own.
+  static std::string PlanOf(const std::string& model, const std::string& portId);
   static void ShowFleet(const Object* model);  // the player's own ships lie at the piers
   Vector2 LimitMove_(Vector2 pos) const { return Clamp(LimitRect, pos); }
   Vector2 WorldToRelative(Vector2 worldPos) const { return worldPos - Orign->Pos(); }
