@@ -12,6 +12,7 @@
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/widgets/KeldRewardItem.h"
+#include "ui/trade/TradeFacts.h"
 
 namespace KeldSea {
 
@@ -75,6 +76,7 @@ void KeldVillageGiftPanel::ShowInfo(const std::string& port, const Mats& Drops) 
   PortID = port;
   auto data = KeldWorldData::me->GetPortData(port);
   Set_("Goods", KeldStrUtils::GetPortGoodsStr(*data));
+  TradeFacts::ShowGoods(object()->Find("root/Board"), data->Speciality);
   Set_("Type", KeldStrUtils::GetPortGoodsTypeStr(*data));
   Set_("Supply", data->Support.ToString());
   List_("root/Rewards/RewardItems", Drops);

@@ -1,5 +1,6 @@
 #include "ui/trade/TradeFacts.h"
 
+#include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
 #include "core/values/Utils.h"
 #include "engine/base/Number.h"
@@ -30,10 +31,17 @@ std::string TradeFacts::PortStr(const KeldPortData& port) {
   return port.Name + "(" + Utils::GetPercentStr(port.GoodsPriceOffset, 0) + ")";
 }
 
+void TradeFacts::ShowGoods(const Object* card, const std::string& goodsId) {
+  if (const Object* load = card->FindOptional("Load"))
+    load->Find<Image>("Goods")->SetSprite("Sprite/KeldSea/UI/Icon/Goods/" +
+                                          KeldConfig::KXGoodsCfg[goodsId].Str("goodtype"));
+}
+
 void TradeFacts::ShowStart(const KeldPortData& port, const TradeTeamData& team) const {
   float tax = Calc::GetTradeTaxRat(port, &team);
   Set("Start", PortStr(port));
   Set("Goods", KeldStrUtils::GetPortGoodsInfoStr(port));
+  ShowGoods(lines_->Parent(), port.Speciality);
   Set("Stock", KeldStrUtils::GetPortGoodsSupplyStr(port));
   Set("Buy", KeldGameUtils::GetSimpleNumStr(Calc::GetBuyUnitPrice(port, &team)));
   Set("Tax", TaxStr(Utils::GetPercentStr(tax, 0), tax == 0));

@@ -31,7 +31,7 @@ void TradeGainWidget::InitData(const Shared<TradeTeamData>& team) {
 
 void TradeGainWidget::ShowInfo_(const TradeLineData& line) {
   const Row& good = KeldConfig::KXGoodsCfg[line.Goods];
-  img_Goods->SetSprite("Sprite/KeldSea/UI/Icon/Goods/" + good.Str("goodtype"));
+  TradeFacts::ShowGoods(lines_->Parent(), line.Goods);
   TradeFacts facts(lines_.Get());
   facts.Set("Start", KeldGameUtils::GetPortName(line.BuyPort));
   facts.Set("End", KeldGameUtils::GetPortName(line.SellPort));

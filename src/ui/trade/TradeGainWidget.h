@@ -28,7 +28,6 @@ class TradeGainWidget : public ViewObjBase {
   void Answer_(bool isStay);
 
   Child<Object> lines_{this, "root/Facts"}, totals_{this, "root/Totals"}, lost_{this, "root/info/lost"};
-  Child<Image> img_Goods{this, "root/Load/Goods"};
   Child<Text> txt_Info{this, "root/info/infoText"}, txt_Lost{this, "root/info/lost/lostText"};
   Child<Object> answerSpot_{this, "root/BotInfoSpot"};
 };

@@ -34,7 +34,7 @@ function rank({ level }, w, h, { element }) {
 }
 
 // Letters and frames of rarity.
-export const rarity = { C: '#00a800', B: '#5fcd3c', A: '#2f86ff', S: '#b640ea', SS: '#f29b02' };
+export const rarity = { C: '#7f8c86', B: '#5fcd3c', A: '#2f86ff', S: '#b640ea', SS: '#f29b02' };
 const letter = ({ rare }, w, h) => {
   const s = Math.min(w, h), c = rarity[rare] ?? '#8c8f96', size = s * (rare.length > 1 ? 0.62 : 0.78), line = `x="${w / 2}" y="${h / 2 + size * 0.35}" font-family="LXGW WenKai" font-weight="bold" font-size="${f(size)}" text-anchor="middle" letter-spacing="${rare.length > 1 ? f(-size * 0.06) : 0}"`;
   return `<text ${line} fill="${ink}" stroke="${ink}" stroke-width="${f(s * 0.17)}" stroke-linejoin="round">${rare}</text><text ${line} fill="${lighter(c, 0.25)}" stroke="${lighter(c, 0.25)}" stroke-width="${f(s * 0.02)}">${rare}</text>`;

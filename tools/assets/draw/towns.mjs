@@ -26,9 +26,9 @@ function easel(plan, climate, w) {
   return { plan, climate, c, k, r, at, line, stroke, shape, oval, anywhere, stone, road, masonry };
 }
 
-function patterns({ stone, k }) {
+function patterns({ c, stone, k }) {
   const bond = (id, colour, w, h, joint) => `<pattern id="${id}" width="${w * 2}" height="${h * 2}" patternUnits="userSpaceOnUse"><rect width="${w * 2}" height="${h * 2}" fill="${colour}"/><rect width="${w}" height="${h}" fill="${lighter(colour, 0.12)}"/><rect x="${w / 2}" y="${h}" width="${w}" height="${h}" fill="${darker(colour, 0.04)}"/><path d="M0 1H${w * 2}M0 ${h + 1}H${w * 2}M1 0v${h}M${w} 0v${h}M${w / 2} ${h}v${h}M${w * 1.5} ${h}v${h}" stroke="${darker(colour, joint)}" stroke-width="2"/></pattern>`;
-  return `<defs>${bond('flags', stone, Math.round(k * 0.8), Math.round(k * 0.36), 0.12)}${bond('masonry', mix(stone, '#6f6152', 0.35), Math.round(k * 0.5), Math.round(k * 0.25), 0.3)}</defs>`;
+  return `<defs>${bond('flags', stone, Math.round(k * 0.8), Math.round(k * 0.36), 0.12)}${bond('masonry', mix(c.cliff, '#6f6152', 0.42), Math.round(k * 0.5), Math.round(k * 0.25), 0.3)}</defs>`;
 }
 
 // Shallows, surf, a ragged beach and the grass behind it.
@@ -90,9 +90,9 @@ function quay({ plan, at, line, shape, masonry }) {
 
 // A capital's pavement with its lawns and the carpet up to the palace, and behind it the wall with its gate and towers.
 function city({ plan, c, climate, stone, k, r, at, line, stroke, shape, oval, masonry }, tools) {
-  const y = plan.paved, merlons = Array.from({ length: 40 }, (_, i) => { const x = -14 + i * 0.7; return shape(line([[x, y + 1.5], [x, y + 1.85], [x + 0.4, y + 1.85], [x + 0.4, y + 1.5]]), mix(stone, '#6f6152', 0.25), ink); });
+  const y = plan.paved, merlons = Array.from({ length: 40 }, (_, i) => { const x = -14 + i * 0.7; return shape(line([[x, y + 1.5], [x, y + 1.85], [x + 0.4, y + 1.85], [x + 0.4, y + 1.5]]), mix(c.cliff, '#6f6152', 0.3), ink); });
   const towers = [-12, -8, -4, 0, 4, 8, 12].map((x) => { const [px, py] = at([x - 2, y + 3.5]); return `<g transform="translate(${f(px)} ${f(py)})">${buildings.building.make({ kind: x ? 'tower' : 'gate', style: climate }, 4 * k, 4 * k, tools)}</g>`; });
-  const avenue = line([[plan.landmark[0], -5], plan.plots.kxb_005]), { roof, second } = styles[climate];
+  const avenue = line([[plan.landmark[0], -4.5], plan.plots.kxb_005]), { roof, second } = styles[climate];
   const lawns = plan.houses.map(({ at: [x, foot] }) => oval([x, foot + 0.25], 1.95, 0.8, `fill="${c.grass}" stroke="${darker(stone, 0.3)}" stroke-width="6"`) + [-1.2, -0.6, 0.7, 1.3].map((dx) => bloom(...at([x + dx, foot - 0.22]), 0, r, climate)).join(''));
   const carpet = stroke(avenue, '#e9b94a', 1.5, 'stroke-linecap="butt"') + stroke(avenue, climate === 'jpn' ? second : roof, 1.3, 'stroke-linecap="butt"');
   return shape(line([[-16, -5], [16, -5], [16, y], [-16, y]]), 'url(#flags)') + lawns.join('') + carpet + merlons.join('') + masonry([[-16, y + 1.5], [16, y + 1.5]], 1.5) + towers.join('');

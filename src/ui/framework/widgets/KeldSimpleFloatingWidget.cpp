@@ -28,7 +28,7 @@ void KeldSimpleFloatingWidget::Show(const std::string& Info) {
       .Call({this, &KeldSimpleFloatingWidget::End});
 }
 
-// A gain or a cost shows the thing itself; of a gain a handful flies to the head bar.
+// A gain or a cost shows the thing itself; of a gain a handful flies to its place in the head bar.
 void KeldSimpleFloatingWidget::ShowMaterial_(const std::string& info) {
   for (auto& [id, material] : KeldConfig::KXMatesCfg) {
     const std::string name = " " + material.Str("name") + " ";
@@ -37,6 +37,8 @@ void KeldSimpleFloatingWidget::ShowMaterial_(const std::string& info) {
     const std::string picture = Icons::Mates + material.Str("icon");
     icon_->object()->SetActive(true);
     icon_->SetSprite(picture);
+    const Object* store = stores_->FindOptional(id);
+    handful_->SetPos((store ? store : stores_->Find("Bag"))->Pos());
     handful_->SetActive(isGain);
     for (Object* one : handful_->Children()) one->Find<Image>("")->SetSprite(picture);
     return;

@@ -19,7 +19,7 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
   void ShowMaterial_(const std::string& info);
   void End();
   Child<Image> icon_{this, "root/InforArea/icon"};
-  Child<Object> handful_{this, "Handful"};
+  Child<Object> handful_{this, "Handful"}, stores_{this, "Stores"};
   Child<Text> txt_Info{this, "root/InforArea/text"};
   Child<Object> body{this, "root"};
   SimpleCallback KillCb;
