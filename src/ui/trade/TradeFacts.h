@@ -15,7 +15,7 @@ class TradeFacts {
  public:
   explicit TradeFacts(const Object* lines) : lines_(lines) {}
   void Set(const std::string& name, const std::string& text) const;
-  static void ShowGoods(const Object* card, const std::string& goodsId);  // on its Load, if it has one
+  static void ShowGoods(const Object* card, const std::string& goodsId);      // on its Load, if it has one
   void ShowStart(const KeldPortData& port, const TradeTeamData& team) const;  // where it buys, and who sails
   void ShowEnd(const KeldPortData& sport, const KeldPortData& eport, const TradeTeamData& team) const;
   void ShowNoEnd(const std::string& text) const;  // in place of everything that an end port decides

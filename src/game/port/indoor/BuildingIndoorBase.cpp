@@ -31,7 +31,8 @@ bool KleddBuildingIndoorMgr::Has(const std::string& id) {
 static void DressRoom(Picture* room) {
   const std::string& land = KeldConfig::KXPortCfg[KeldPortMain::me->portData->PortId].Str("terrain");
   if (!room->GetSprite()) return;
-  if (std::string own = room->GetSprite()->path + "_" + Lower(land); Resources::HasSprite(own)) room->SetSprite(own);
+  if (std::string own = room->GetSprite()->path + "_" + Lower(land); Resources::HasSprite(own))
+    room->SetSprite(own);
 }
 
 BuildingIndoorBase* KleddBuildingIndoorMgr::CreatBuildingIndoor(const Record& bdata,

@@ -62,8 +62,8 @@ Shared<KeldPortNPC> VillageNpcMgr::GetNpc(const std::string& id) const {
 
 KeldVillageView* KeldVillageView::CreatMe(const Shared<KeldPortData>& portData,
                                           SimpleCallback_String npcClick) {
-  auto* view = StagioUtils::CreateObjBinding<KeldVillageView>(
-      KeldPortView::PlanOf(Format(ResPath, KeldConfig::KXPortCfg[portData->PortId].Str("terrain")), portData->PortId));
+  auto* view = StagioUtils::CreateObjBinding<KeldVillageView>(KeldPortView::PlanOf(
+      Format(ResPath, KeldConfig::KXPortCfg[portData->PortId].Str("terrain")), portData->PortId));
   view->PortData = portData;
   view->ViewCenter = view->GetPos();
   view->LimitRect.x = view->ViewCenter.x - view->LimitRect.width / 2;
