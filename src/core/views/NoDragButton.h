@@ -1,14 +1,17 @@
 // A button for what can be dragged away under the finger, such as the people and houses of a town: it clicks
-// after a tap, and never once the finger has moved.
+// when the finger lifts where it came down, and never after a drag.
 #pragma once
 
 #include "engine/ui/Touch.h"
 
 class NoDragButton : public Widget {
  public:
+  static constexpr float ErrorRange = 5;  // screen units
   SimpleCallback onClick;
 
  protected:
   bool TakesDrag(Vector2) const override { return true; }
-  void OnTap(const Touch&) override { onClick(); }
+  void OnTap(const Touch& touch) override {
+    if (Distance(touch.at, touch.began) < ErrorRange) onClick();
+  }
 };

@@ -70,7 +70,7 @@ void Button::OnDown(const Touch&) {
   Show();
   if (!bounce_) return;
   if (!bouncing_.Running()) rest_ = object()->LocalScale();
-  bouncing_ = Tween::Scale(object(), rest_ * 0.95f, 0.1f).RealTime();
+  bouncing_ = Tween::Scale(object(), rest_ * 0.95f, 0.1f).SetEase(Ease::InOutQuad).RealTime();
 }
 
 void Button::OnUp(const Touch&) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/GameConfig.h"
+#include "firstmode/fleet/FleetUI.h"
 #include "firstmode/port/workshop/EquipmentWidget.h"
 
 static const MadeFrom<EquipmentIntroWidget> madeEquipmentIntroWidget{EquipmentIntroWidget::ResPath};
@@ -49,4 +50,12 @@ void EquipmentMgrPanel::EquipDestroy(const Shared<EquipData>& equip) {
   OnEquipDestroy(equip);
   std::erase(equipDatas, equip);
   Show();
+}
+
+void EquipMgr::InitUI() {
+  equipmentPanel = UIManager::CreatePanel<EquipmentMgrPanel>(GetUIRoot());
+}
+
+Object* EquipMgr::GetUIRoot() {
+  return FleetUI::GetRoot();
 }

@@ -48,3 +48,14 @@ class EquipmentMgrPanel : public FleetListPanel {
   std::vector<Shared<EquipData>> equipDatas;
   EquipAction OnEquipDestroy;
 };
+
+// Keeps a list of pieces, and makes their panel on the fleet's screen.
+class EquipMgr {
+ public:
+  void Init(std::vector<Shared<EquipData>> equips) { Equips = std::move(equips); }
+  void InitUI();
+  static Object* GetUIRoot();
+
+  std::vector<Shared<EquipData>> Equips;
+  Ref<EquipmentMgrPanel> equipmentPanel;
+};

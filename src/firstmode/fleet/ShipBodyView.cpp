@@ -9,6 +9,7 @@
 #include "firstmode/frame/SmallWidgets.h"
 #include "firstmode/port/workshop/EquipmentWidget.h"
 #include "firstmode/records/SailorData.h"
+#include "game/fleet/KeldShipData.h"
 
 CabinBase* CabinManager::CreatCabin(const ShipData* ship, const CabinData& cabin, Object* spot,
                                     SimpleCallback onClick) {
@@ -19,6 +20,17 @@ CabinBase* CabinManager::CreatCabin(const ShipData* ship, const CabinData& cabin
     if (auto cannon = ship->GetCannonSlotData())
       view->ShowCannon(GameConfig::EquipCfg[cannon->Id].Str("icon"));
   return view;
+}
+
+CabinBase* CabinManager::KeldCreatCabin(const KeldSea::KeldShipData& ship, const std::string& cabinType,
+                                        Object* spot, SimpleCallback onClick) {
+  const std::string crew = cabinType == GameConfig::CapCabin ? ship.Cap : CabinCrew::PlainSailor;
+  return CabinBase::CreateCabin(cabinType, CabinCrew::OfSecondMode(crew), spot, std::move(onClick));
+}
+
+CabinBase* CabinManager::KeldEnginCabin(const KeldSea::KeldShipData& ship, const std::string& engineType,
+                                        Object* spot, SimpleCallback onClick) {
+  return KeldCreatCabin(ship, GameConfig::EngCabin + engineType, spot, std::move(onClick));
 }
 
 // --- Cabins and equipment

@@ -5,11 +5,20 @@
 #include "core/views/cabins/ShipBodyBase.h"
 #include "firstmode/records/ShipData.h"
 
+namespace KeldSea {
+class KeldShipData;
+}
+
 class CabinManager {
  public:
   // The view of a cabin's record, at the spot. Only a gun room needs its ship.
   static CabinBase* CreatCabin(const ShipData* ship, const CabinData& cabin, Object* spot,
                                SimpleCallback onClick = {});
+  // The same for a ship of the second mode, where all but the captain are nameless.
+  static CabinBase* KeldCreatCabin(const KeldSea::KeldShipData& ship, const std::string& cabinType,
+                                   Object* spot, SimpleCallback onClick);
+  static CabinBase* KeldEnginCabin(const KeldSea::KeldShipData& ship, const std::string& engineType,
+                                   Object* spot, SimpleCallback onClick);
 };
 
 class ShipBodyView : public ShipBodyBase {

@@ -1,9 +1,11 @@
 // Cameras, ships, figures, weather and effects, made from the game's own templates.
 #include <gtest/gtest.h>
 
+#include "battle/sea/ui/PressButton.h"
 #include "config/GameConfig.h"
 #include "core/views/ChainLighting.h"
 #include "core/views/CloudManager.h"
+#include "core/views/NoDragButton.h"
 #include "core/views/RoleBase.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/SfxManager.h"
@@ -13,7 +15,11 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
+#include "engine/scene/Passes.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/Canvas.h"
+#include "firstmode/battle/units/HpBarWeidget.h"
 
 namespace {
 class ViewTest : public testing::Test {
@@ -254,4 +260,70 @@ TEST_F(ViewTest, LightningGoesOutWithEitherEnd) {
   Loop::Steps(1);
   Loop::Frame();
   EXPECT_FALSE(chain);
+}
+
+// --- Buttons and bars ----------------------------------------------------------------------------
+
+namespace {
+// A plate in the middle of the screen.
+Object* MakePlate() {
+  Object* screen = Resources::Create("Prefab/UI/Panel/IndoorTitlePanel");
+  Object* plate = Resources::Create("Prefab/UI/Widget/DyButton", screen);
+  Loop::Frame();
+  return plate;
+}
+
+void PutFinger(RawInput::Kind kind, const Object* plate, float right = 0) {
+  passes::Input({{kind, plate->element()->WorldRect().Center() + Vector2{right, 0}, ""}});
+}
+}  // namespace
+
+TEST_F(ViewTest, AFingerThatSlipsFiveUnitsOpensNoHouse) {
+  Object* plate = MakePlate();
+  int clicks = 0;
+  plate->Add<NoDragButton>()->onClick = [&] { ++clicks; };
+  for (auto [slip, expected] : {std::pair{4.9f, 1}, {5.0f, 1}, {30.0f, 1}, {0.0f, 2}}) {
+    Seconds(0.5f);
+    PutFinger(RawInput::Down, plate);
+    PutFinger(RawInput::Up, plate, slip);
+    EXPECT_EQ(clicks, expected) << slip;
+  }
+}
+
+TEST_F(ViewTest, AHeldButtonCallsEveryFrameAndOnceWhereverItIsLetGo) {
+  Object* plate = MakePlate();
+  int held = 0, lifted = 0;
+  auto* button = plate->Add<PressButton>();
+  button->PressDownCallback = [&] { ++held; };
+  button->PressUpCallback = [&] { ++lifted; };
+  for (int frames : {0, 7}) {
+    Seconds(0.5f);
+    PutFinger(RawInput::Down, plate);
+    for (int i = 0; i < frames; ++i) Loop::Frame();
+    PutFinger(RawInput::Up, plate, 300);
+    EXPECT_EQ(held, frames);
+  }
+  EXPECT_EQ(lifted, 2);
+}
+
+TEST_F(ViewTest, AButtonGivesWayAndSpringsBackAlsoWhileTimeStandsStill) {
+  Object* plate = MakePlate();
+  Time::SetScale(Time::SlowMotion, 0);
+  PutFinger(RawInput::Down, plate);
+  Seconds(0.15f);
+  EXPECT_FLOAT_EQ(plate->LocalScale().x, 0.95f);
+  PutFinger(RawInput::Up, plate);
+  Seconds(0.1f);
+  EXPECT_NEAR(plate->LocalScale().x, 1.035f, 0.006f);
+  Seconds(0.25f);
+  EXPECT_FLOAT_EQ(plate->LocalScale().x, 1);
+}
+
+TEST_F(ViewTest, BarsAreNeitherFullerThanFullNorEmptierThanEmpty) {
+  auto* bars = HpBarWeidget::CreateMe(50, 20, 700, 900);
+  auto fill = [&](const char* bar) { return bars->object()->Find<Image>(bar)->Fill(); };
+  EXPECT_FLOAT_EQ(fill("Bar/RedBar"), 0.4f);
+  EXPECT_EQ(fill("Bar/YellowBar"), 1);
+  bars->SetCurValueRed(-3);
+  EXPECT_EQ(fill("Bar/RedBar"), 0);
 }

@@ -70,6 +70,7 @@ static long long FirstModeFigure(const std::string& of) {
                                       {"cargo", fleet.GetGoodsAmount()},
                                       {"durability", fleet.CurSta},
                                       {"power", fleet.GetBattlePower()},
+                                      {"stores", fleet.FoodSupAmount},
                                       {"berths", fleet.MaxSailorNum},
                                       {"spare-gear", CountOf(fleet.EquipBag)},
                                       {"title", fleet.FleetTitle},

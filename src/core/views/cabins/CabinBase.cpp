@@ -41,6 +41,7 @@ static std::vector<std::string> WorkClothes(const std::string& cabinId, int plac
 // It is furnished at the scene's origin, where world places are its own, and then carried to its spot.
 CabinBase* CabinBase::CreateCabin(const std::string& cabinId, const CabinCrew& crew, Object* spot,
                                   SimpleCallback onClick) {
+  tLog::Log(cabinId);
   const std::string* name = CabinResPathDic.Find(cabinId);
   if (!name) return tLog::LogError("没有实现这个shipbody物件" + cabinId), nullptr;
   CabinBase* cabin = AddCabinKind(StagioUtils::CreateObj(ResPath + *name), cabinId);

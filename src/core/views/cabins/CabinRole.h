@@ -58,4 +58,8 @@ class SailorRole : public CabinRole {
   SailorRole() { wkSpeed = 0.005f; }
 
   void Idle(float idleTime);  // then walks on
+  void PlayAnimEndCallback(const std::string& clip, SimpleCallback onEnd) {
+    ActionOnAnimEnd(Anim.Get(), clip, std::move(onEnd));
+    Anim->Play(clip);
+  }
 };

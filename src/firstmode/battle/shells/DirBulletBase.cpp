@@ -1,8 +1,10 @@
 #include "firstmode/battle/shells/DirBulletBase.h"
 
 #include "config/GameConfig.h"
+#include "core/tLog.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
+#include "firstmode/battle/units/BattleNpcBase.h"
 
 void DirBulletBase::Init(Vector2 Pos, Vector2 Dir, ShipFaction faction, Shared<DmgData> bData, Vector2 rota) {
   data = std::move(bData);
@@ -28,5 +30,6 @@ void DirBulletBase::OnClash(Collider& collision) {
   if (!BulletManager::CanHit(myFaction, other)) return;
   IsMoving = false;
   OnHit(other);
+  if (other->Get<BattleViewObj>()) tLog::Log("击中海怪");
   BulletManager::HandOver(other, *data);
 }

@@ -1,6 +1,7 @@
 #include "firstmode/port/offices/ReportPanels.h"
 
 #include "config/GameConfig.h"
+#include "core/tLog.h"
 #include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/records/WorldData.h"
 
@@ -74,6 +75,8 @@ void DiscoveryReportPanel::LoadData(std::vector<std::string> discoverys, bool is
 }
 
 void DiscoveryReportPanel::OnTurned_() {
+  tLog::Log(
+      Format("{0}<->{1}", curPage * PageCap, std::min((curPage + 1) * PageCap, CountOf(Discoverys)) - 1));
   txt_Page->SetText(Discoverys.empty() ? "" : Format("{0}/{1}", curPage + 1, maxPage + 1));
 }
 

@@ -1,6 +1,7 @@
 #include "firstmode/port/tavern/AdjustSailorDialog.h"
 
 #include "config/GameConfig.h"
+#include "core/tLog.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
 
@@ -16,14 +17,17 @@ void AdjustSailorDialog::OpenAdjustPanel() {
 }
 
 void AdjustSailorDialog::OnFullSailorClick() {
+  tLog::Log("招满水手");
   Offer_(FleetCalculator::GetMaxSailorCount(), false);
 }
 
 void AdjustSailorDialog::OnHalfSailorClick() {
+  tLog::Log("招一半水手");
   Offer_(FleetCalculator::GetMaxSailorCount() / 2, false);
 }
 
 void AdjustSailorDialog::OnJustSailorClick() {
+  tLog::Log("够用就好");
   Offer_(FleetCalculator::GetNecessarySailorCount(), true);
 }
 

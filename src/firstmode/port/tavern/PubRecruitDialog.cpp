@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/tLog.h"
 #include "engine/base/Random.h"
 #include "firstmode/port/tavern/GetMarinerPanel.h"
 #include "firstmode/screens/PriceButton.h"
@@ -25,6 +26,7 @@ void PubRecruit::Show_(const SailorCfg& cfg) {
   Job->SetText(GameConfig::SailorJobDic.Get(cfg.job));
   GoodAt->SetText(GoodAtStr = GetGoodAtName(cfg));
   Skill1->SetText(cfg.skill == "0" ? "无" : GameConfig::SkillCfg[cfg.skill].Str("name"));
+  tLog::Log(cfg.autoskill);
   Skill2->SetText(cfg.autoskill == "0" ? "无" : GameConfig::AutoSkillCfg[cfg.autoskill].Str("name"));
   CheckGold();
 }

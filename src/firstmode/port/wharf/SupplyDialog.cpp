@@ -37,6 +37,11 @@ void SupplyDialog::UpdateProportion(float target) {
   ShowShipInfo();
 }
 
+void SupplyDialog::ThrowAwayFoods(int /*quarters*/) {
+  tLog::Log("丢弃水和食物");
+  supplyWeidget->Show();
+}
+
 void SupplyDialog::ExitPort() {
   Kill();
   for (const auto& ship : MyFleetData().ShipFlags)

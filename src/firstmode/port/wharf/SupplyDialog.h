@@ -13,6 +13,7 @@ class SupplyDialog : public DepartureDialog {
 
   SupplyDialog();
   void ExitPort() override;
+  void ThrowAwayFoods(int quarters);
 
  private:
   void OpenTripInfoPanel();

@@ -1,13 +1,15 @@
 #include "firstmode/port/workshop/EquipmentWidget.h"
 
 #include "config/GameConfig.h"
+#include "core/tLog.h"
 #include "firstmode/records/ShipSlotData.h"
 
 static const MadeFrom<EquipmentWidget> madeEquipmentWidget{EquipmentWidget::ResPath};
 
 void EquipmentWidget::Show(const std::string& equipId, bool isLock, SimpleCallback onClick) {
   img_Icon->SetSprite(IconPath + GameConfig::EquipCfg[equipId].Str("icon"));
-  btn_Main->SetClick(std::move(onClick));
+  btn_Main->SetClick([] { tLog::Log("点击了"); });
+  btn_Main->OnClick(std::move(onClick));
   LockMask->SetActive(isLock);
 }
 

@@ -1,13 +1,15 @@
 #include "firstmode/port/workshop/ShipWidget.h"
 
 #include "config/GameConfig.h"
+#include "core/tLog.h"
 
 static const MadeFrom<ShipWidget> madeShipWidget{ShipWidget::ResPath};
 static const MadeFrom<ScrollViewWidget> madeScrollViewWidget{ScrollViewWidget::ResPath};
 
 void ShipWidget::Show(const std::string& shipId, int lv, bool isLock, SimpleCallback onClick) {
   const Row& ship = GameConfig::ShipCfg[shipId];
-  btn_Main->SetClick(std::move(onClick));
+  btn_Main->SetClick([] { tLog::Log("点击了"); });
+  btn_Main->OnClick(std::move(onClick));
   txt_Lv->SetText(Format("lv{0}", lv));
   LockMask->SetActive(isLock);
   img_BG->SetSprite(BGPath + ship.Str("rank"));
