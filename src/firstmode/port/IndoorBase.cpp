@@ -4,6 +4,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "core/views/DressRoom.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "firstmode/frame/Overlays.h"
@@ -13,6 +14,7 @@
 
 void IndoorBase::Open_(const std::string& title) {
   Global::portMain->IndoorView = this;
+  DressRoom(*object()->Find<Picture>("room"), Global::portMain->PortObj->object()->Tag());
   IndoorUI = UIManager::CreatePanel<IndoorTitlePanel>(Global::portMain->portUI->GetUIRootTransform());
   IndoorUI->Init(title, {this, &IndoorBase::Exit});
 }

@@ -1,7 +1,6 @@
 #include "firstmode/port/offices/OfficeIndoor.h"
 
 #include "config/GameConfig.h"
-#include "engine/draw/Picture.h"
 #include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/port/offices/DiscoverReportDialog.h"
@@ -105,18 +104,16 @@ PalaceIndoor* PalaceIndoor::CreateMe(const std::string& portId) {
 
 void PalaceIndoor::InitObj_(const std::string& portId) {
   struct Court {
-    const char *king = "indoornpc1", *maid = nullptr, *hall = "palace";
+    const char *king = "indoornpc1", *maid = nullptr;
   };
   static const Dic<std::string, Court> courts{{"32009", Court{}},
-                                              {"32048", Court{"indoornpc2", "indoornpc6", "palace_god"}},
-                                              {"32152", Court{"indoornpc3", nullptr, "palace_ice"}},
-                                              {"32187", Court{"indoornpc4", nullptr, "palace_jpn"}}};
+                                              {"32048", Court{"indoornpc2", "indoornpc6"}},
+                                              {"32152", Court{"indoornpc3"}},
+                                              {"32187", Court{"indoornpc4"}}};
   const Court court = courts.Get(portId);
   const Row& king = GameConfig::IndoorNpcCfg[court.king];
   king_ = {"", "", king.Str("name"), king.Str("npcchatid")};
   Open_("皇宫");
-  for (Picture* hall : object()->Find("room")->GetAllBelow<Picture>())
-    hall->SetSprite(std::string("Sprite/Port/Indoor/") + court.hall);
   Place_(*KingPos, court.king, {this, &PalaceIndoor::OnKingClick});
   Place_(*MinisterPos, MinisterId, {this, &PalaceIndoor::OnGovernorClick})->Flip();
   if (court.maid) Place_(*MaidPos, court.maid, {})->Flip();

@@ -2,9 +2,8 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "core/views/DressRoom.h"
 #include "engine/base/Number.h"
-#include "engine/draw/Picture.h"
-#include "engine/scene/Resources.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/state/KeldPortData.h"
@@ -27,20 +26,13 @@ bool KleddBuildingIndoorMgr::Has(const std::string& id) {
   return Kinds_().Has(id);
 }
 
-// Templates show the first land's rooms; other lands have their own of some.
-static void DressRoom(Picture* room) {
-  const std::string& land = KeldConfig::KXPortCfg[KeldPortMain::me->portData->PortId].Str("terrain");
-  if (!room->GetSprite()) return;
-  if (std::string own = room->GetSprite()->path + "_" + Lower(land); Resources::HasSprite(own))
-    room->SetSprite(own);
-}
-
 BuildingIndoorBase* KleddBuildingIndoorMgr::CreatBuildingIndoor(const Record& bdata,
                                                                 SimpleCallback OnBuildBuilding,
                                                                 SimpleCallback OnQuitBuilding) {
   if (!Has(bdata->ID)) return tLog::LogError("未处理该类型"), nullptr;
   auto* indoor = Kinds_().Get(bdata->ID)(StagioUtils::CreateObj(Paths_().Get(bdata->ID)));
-  DressRoom(indoor->object()->Find<Picture>("room"));
+  DressRoom(*indoor->object()->Find<Picture>("room"),
+            Lower(KeldConfig::KXPortCfg[KeldPortMain::me->portData->PortId].Str("terrain")));
   indoor->BuildingData = bdata;
   indoor->LvUpCb = std::move(OnBuildBuilding);
   indoor->ExitCb = std::move(OnQuitBuilding);

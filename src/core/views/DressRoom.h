@@ -1,0 +1,12 @@
+// The inside of a port's building, in the manner of the port's land where that has a picture of its own.
+#pragma once
+
+#include <string>
+
+#include "engine/draw/Picture.h"
+#include "engine/scene/Resources.h"
+
+inline void DressRoom(Picture& room, const std::string& land) {
+  if (!room.GetSprite()) return;
+  if (std::string own = room.GetSprite()->path + "_" + land; Resources::HasSprite(own)) room.SetSprite(own);
+}
