@@ -30,6 +30,8 @@ for (const name of names) {
     ...plan.houses.map(({ kind, at, size }, i) => `/Houses/h${i}: ${standing(house(kind), at, size)}`),
     ...plan.sights.map(([kind, x, y, size], i) => `/Sights/s${i}: ${standing(house(kind), [x, y], size)}`),
     ...plan.wall.filter((_, i) => i % 22 === 8).map(([x, y], i) => `/Sights/t${i}: ${standing(house('tower'), [x, y - 0.2], 3.4)}`),
+    ...(plan.monument ? [`/Sights/monument: ${standing(house('monument'), [plan.monument[0], plan.monument[1] - 0.3], 2.6)}`] : []),
+    ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),
     ...berths.map((at, i) => moored(i, village || i % 2 ? 'sloop_green/3' : 'caravel_free/5', at, village ? 2.2 : 3)),
     ...Object.entries(plan.stands).map(([id, at]) => stander(id, at, people)),

@@ -86,6 +86,8 @@ const plans = {
   gate: () => [[24, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }], [76, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }], [50, 90, 34, 34, { roof: 'flat', colour: '#b3a58e', wall: '#bfb298', gate: '#5a371d', door: true }]],
   ruin: () => [['ruin', 50, 92]],
   site: () => [['site', 50, 92]],
+  monument: (s) => [['plinth', 50, 90, s]],
+  flag: (s) => [['flagpole', 50, 92, s]],
 };
 
 // Smaller things with a shape of their own.
@@ -107,6 +109,22 @@ const props = {
   cave: (x, y) => `${inked([{ d: `M${x - 42} ${y}Q${x - 40} ${y - 36} ${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}Z`, fill: '#a0957f' }], 1.8)}<path d="M${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}H${x + 20}Q${x + 26} ${y - 30} ${x + 14} ${y - 52}Z" fill="#7f7564"/><path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}Q${x + 17} ${y - 36} ${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/><path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="${ink}" stroke-width="6"/><path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="#a9713f" stroke-width="3"/>`,
   trees: (x, y) => { const r = chance('yard'); return [[-16, -6], [16, -8], [0, 0]].map(([a, b]) => trees.pine(x + a, y + b, 46, r)).join(''); },
   ruin: (x, y) => { const r = chance('ruin'); return [-30, -11, 9, 30].map((a, i) => inked([{ d: `M${x + a - 5} ${y}v${-[46, 28, 50, 20][i]}l4 4l3 -5l3 3v${[44, 26, 48, 18][i]}Z`, fill: '#d3c8ae' }], 1.5)).join('') + inked([{ d: `M${x - 38} ${y - 46}h34v7h-34Z`, fill: '#c4b898' }], 1.5) + rock(x + 20, y + 1, 16, r, '#c4b898') + `<path d="M${x - 33} ${y - 8}q6 -12 3 -26" stroke="#6fa03c" stroke-width="2.6" fill="none"/>`; },
+  plinth: (x, y, s) => {
+    const stone = mix(styles[s].base, '#fff6e6', 0.4), gold = '#f0c04a', top = y - 34;
+    // What each coast is proud of: an anchor, scales, a lantern, a sun and a crystal.
+    const honoured = {
+      wld: `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 8], [gold, 4.4]].map(([c, n]) => `<path d="M${x} ${top}V${top - 36}M${x - 11} ${top - 28}H${x + 11}M${x - 18} ${top - 14}Q${x - 14} ${top - 2} ${x} ${top - 2}Q${x + 14} ${top - 2} ${x + 18} ${top - 14}" stroke="${c}" stroke-width="${n}"/><circle cx="${x}" cy="${top - 41}" r="5" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
+      fre: `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 7], [gold, 3.6]].map(([c, n]) => `<path d="M${x} ${top}V${top - 42}M${x - 20} ${top - 36}H${x + 20}M${x - 20} ${top - 36}l-7 17h14ZM${x + 20} ${top - 36}l-7 17h14Z" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
+      jpn: inked([{ d: `M${x - 7} ${top}V${top - 9}h14V${top}Z`, fill: stone }, { d: `M${x - 11} ${top - 9}h22v-14h-22Z`, fill: '#ffe27a' }, { d: `M${x - 24} ${top - 21}Q${x - 8} ${top - 26} ${x} ${top - 38}Q${x + 8} ${top - 26} ${x + 24} ${top - 21}Z`, fill: styles[s].roof }, { d: disc(x, top - 40, 3), fill: gold }], 1.6) + `<path d="M${x} ${top - 9}v-13" stroke="${ink}" stroke-width="2"/>`,
+      god: Array.from({ length: 8 }, (_, i) => `<path d="M${x} ${top - 24}m0 -13l-4 0l4 -10l4 10Z" transform="rotate(${i * 45} ${x} ${top - 24})" fill="${gold}" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round"/>`).join('') + inked([{ d: `M${x - 3} ${top}v-12h6v12Z`, fill: gold }, { d: disc(x, top - 24, 11), fill: '#ffe08a' }], 1.6),
+      ice: inked([{ d: poly([[x - 14, top], [x - 20, top - 20], [x - 10, top - 30], [x - 3, top]]), fill: '#a8dcee' }, { d: poly([[x + 3, top], [x + 12, top - 24], [x + 19, top - 16], [x + 14, top]]), fill: '#8fc9e2' }, { d: poly([[x - 9, top], [x - 11, top - 34], [x, top - 50], [x + 10, top - 32], [x + 8, top]]), fill: '#d3f1fb' }], 1.6) + `<path d="M${x} ${top - 48}V${top}" stroke="#fff" stroke-width="2.4"/>`,
+    };
+    return inked([{ d: `M${x - 34} ${y}h68v-8h-68Z`, fill: stone }, { d: `M${x - 26} ${y - 8}h52v-7h-52Z`, fill: lighter(stone, 0.2) }, { d: `M${x - 16} ${y - 15}h32v-19h-32Z`, fill: stone }], 1.6) + honoured[s];
+  },
+  flagpole: (x, y, s) => {
+    const cloth = { wld: '#2f9a8a', fre: '#3f9a3f', jpn: '#c8506a', god: '#d9a93a', ice: '#4f8cc0' }[s];
+    return inked([{ d: `M${x - 7} ${y}h14v-6h-14Z`, fill: styles[s].base }, { d: `M${x - 1.8} ${y - 6}V${y - 80}h3.6V${y - 6}Z`, fill: '#a9713f' }, { d: disc(x, y - 82, 3), fill: '#ffd766' }, { d: `M${x + 1.8} ${y - 77}h25v40l-12.5 -8l-12.5 8Z`, fill: cloth }], 1.5) + `<path d="M${x + 6} ${y - 77}v35M${x + 22.6} ${y - 77}v35" stroke="#ffe9b0" stroke-width="2"/><circle cx="${x + 14.3}" cy="${y - 62}" r="4.6" fill="#ffe9b0"/>`;
+  },
   site: (x, y) => `${inked([{ d: `M${x - 26} ${y}v-20h52v20Z`, fill: '#e6d2a8' }], 1.5)}<g fill="none" stroke-linecap="round">${[[ink, 4.6], ['#c98f56', 2.2]].map(([c, n]) => `<path d="M${x - 34} ${y}V${y - 50}M${x} ${y}V${y - 50}M${x + 34} ${y}V${y - 50}M${x - 38} ${y - 24}H${x + 38}M${x - 38} ${y - 46}H${x + 38}M${x - 34} ${y - 2}L${x} ${y - 24}M${x} ${y - 24}L${x + 34} ${y - 46}" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
 };
 
@@ -117,7 +135,7 @@ function building({ kind, style, sign: icon }, w, h, { fail, element }) {
   if (!styles[style]) fail(`a building's style is one of ${Object.keys(styles).join(', ')}; not "${style}"`);
   const s = Math.min(w, h) / 100, c = climates[style];
   const body = plans[kind](style).map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part))).join('');
-  const bushes = ['wharf', 'lighthouse', 'site'].includes(kind) ? '' : trees.bush(10, 95, 13, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') + trees.bush(91, 95, 11, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
+  const bushes = ['wharf', 'lighthouse', 'site', 'monument', 'flag'].includes(kind) ? '' : trees.bush(10, 95, 13, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') + trees.bush(91, 95, 11, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
   return `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s})"><ellipse cx="50" cy="92" rx="45" ry="7" fill="#1d2a10" opacity=".22"/>${body}${bushes}${icon ? sign(icon, 50, 56, element) : ''}</g>`;
 }
 

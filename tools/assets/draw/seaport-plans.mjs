@@ -53,7 +53,7 @@ const lying = {
     river: [[-16, 7], [-9, 6.2], [0, 6], [9, 6.2], [16, 7]],
     streets: [[[-12, -6.1], [6, -6.1], [10, -4.2]], [[-1.4, -6.1], [-1.4, -3], [0, -1], [0, 8.4], 1.5], [[-12, -1], [11, -1]], [[-11, 4.1], [11, 4.1]], [[-9, 8.4], [9, 8.4]]],
     spots: { Wharf: [1.6, -5.2], Workshop: [5.8, -4.9], Save: [-4, -5.2], Market: [2.9, -0.1], Pub: [-2.9, -0.1], Transfer: [-7.2, -0.1], Gov: [-6, 9.3], College: [6, 9.3], Palace: [0, 9.6] },
-    squares: [[0, 8.4, 2.2]], wall: [[-16, 13.4], [0, 14], [16, 13.4]], sights: [['tower', 7.2, -0.1, 3.8], ['church', -8.2, -5.2, 3.2]],
+    squares: [[0, -1, 1.3], [0, 8.4, 2.2]], wall: [[-16, 13.4], [0, 14], [16, 13.4]], sights: [['tower', 7.2, -0.1, 3.8], ['church', -8.2, -5.2, 3.2]],
   },
   // At the head of a fjord.
   ICE_M1: {
@@ -67,7 +67,7 @@ const lying = {
     coast: [[-16, 0.6], [-12.6, -1], [-10.6, -5], [-6.6, -7.8], [0, -8.4], [6.6, -7.8], [10.6, -5], [12.6, -1], [16, 0.6]], quay: [-7, 7], piers: [[[-3.4, -7.8], [-4.6, -10.8]], [[3.4, -7.8], [4.6, -10.8]]],
     streets: [[[-10, -1], [-8.6, -4.4], [-5, -6.3], [0, -6.8], [5, -6.3], [8.6, -4.4], [10, -1]], [[-10, -1], [-5, -1.4], [0, -1.6], [5, -1.4], [10, -1]], [[2.4, -6.7], [2.2, -3.4], [0, -1.6], [0, 8], 1.3], [[-10, 4.2], [-5, 3.7], [0, 3.5], [5, 3.7], [10, 4.2]]],
     spots: { Wharf: [-0.4, -5.9], Workshop: [-5, -5.3], Save: [5.2, -5.3], Market: [-2.8, -0.6], Pub: [2.8, -0.6], Transfer: [7.2, -0.3], Gov: [-5, 4.6], College: [5, 4.6], Palace: [0, 8.8] },
-    squares: [[0, 7.6, 2.4]], wall: [[-14, 2], [-11, 8], [-6, 11.6], [0, 12.6], [6, 11.6], [11, 8], [14, 2]], sights: [['tower', -7.2, -0.3, 3.4]],
+    squares: [[0, -1.6, 1.3], [0, 7.6, 2.4]], wall: [[-14, 2], [-11, 8], [-6, 11.6], [0, 12.6], [6, 11.6], [11, 8], [14, 2]], sights: [['tower', -7.2, -0.3, 3.4]],
   },
   // A pilgrims' road winds up to the temple.
   GOD_M1: {
@@ -126,7 +126,9 @@ const trace = (points) => points.slice(1).flatMap((c, i) => {
 }).concat([points.at(-1)]);
 
 function settle(name, { coast: shore, streets: ways, river: stream, wall: rampart, spots, piers, squares = [], sights = [], fields = [], quay }) {
-  const land = name.slice(0, 3).toLowerCase(), large = name.endsWith('L1'), village = name.endsWith('V'), sheet = sheets[village ? 'village' : 'town'], r = chance(name);
+  const land = name.slice(0, 3).toLowerCase(), large = name.endsWith('L1'), village = name.endsWith('V'), sheet = sheets[village ? 'village' : 'town'], r = chance(name), city = !!rampart;
+  // A large town has a monument on the square by its harbour, and flags along the quay.
+  const monument = large ? squares[0].slice(0, 2) : undefined;
   const coast = trace(shore), river = stream ? trace(stream) : [], wall = rampart ? trace(rampart) : [];
   const streets = ways.map((way) => ({ points: trace(way.filter(Array.isArray)), wide: way.find(Number.isFinite) ?? 1 })), paved = streets.flatMap((street) => street.points);
   // Everything that stands: its foot, half its width and its height.
@@ -140,16 +142,17 @@ function settle(name, { coast: shore, streets: ways, river: stream, wall: rampar
   const isInside = ([x, y]) => !wall.length || y < heightOf(wall, x);
 
   // Houses line the upper side of the streets; a large town has further rows behind them.
-  const houses = [], kinds = large ? ['house', 'houses', 'houses', 'house', 'cottage', 'warehouse'] : ['house', 'cottage', 'cottage', 'houses', land === 'wld' ? 'hut' : 'house'];
-  for (const back of large ? [0.85, 2.5] : village ? [] : [0.85]) for (const [x, y] of [...paved].sort((a, b) => Math.abs(a[0]) - Math.abs(b[0]))) {
-    const at = [x, y + back], size = r.from(2.5, 2.9), half = size * 0.41;
+  const houses = [], rows = [[large ? ['house', 'houses', 'houses', 'house', 'cottage', 'warehouse'] : ['house', 'cottage', 'cottage', 'houses', land === 'wld' ? 'hut' : 'house'], 2.5, 2.9]];
+  if (city) rows.unshift([['row', 'mansion', 'row', 'houses', 'row'], 2.9, 3.3]);  // and cottages in the gaps
+  for (const [kinds, low, high] of rows) for (const back of large ? [0.85, 2.5] : village ? [] : [0.85]) for (const [x, y] of [...paved].sort((a, b) => Math.abs(a[0]) - Math.abs(b[0]))) {
+    const at = [x, y + back], size = r.from(low, high), half = size * 0.41;
     if (at[1] > (large ? 12 : 8) || !isInside(at) || !isFree(at, half, size * 0.7) || (!large && r() < 0.8)) continue;
     houses.push({ kind: r.of(kinds), at, size });
     standing.push({ at, half, high: size * 0.9 });
   }
 
   // People stand by the road near where they belong, and walk a stretch of it that nobody else has.
-  const taken = [], beside = ([x, y]) => nearest(paved.filter((p) => taken.every((other) => far(p, other) > 1.5) && !standing.some((one) => Math.abs(one.at[0] - p[0]) < one.half * 0.8 && p[1] < one.at[1] + 0.2 && p[1] > one.at[1] - 1.5 && one.half > 1.7)), [x, y]);
+  const taken = monument ? [monument, [monument[0], monument[1] + 1.5]] : [], beside = ([x, y]) => nearest(paved.filter((p) => taken.every((other) => far(p, other) > 1.5) && !standing.some((one) => Math.abs(one.at[0] - p[0]) < one.half * 0.8 && p[1] < one.at[1] + 0.2 && p[1] > one.at[1] - 1.5 && one.half > 1.7)), [x, y]);
   const stand = (near) => { const at = beside(near); taken.push(at); return at; };
   const walk = (near) => {
     const stretches = streets.flatMap(({ points }) => points.slice(0, -13).map((p, i) => [p, points[i + 6], points[i + 13]])).filter((stretch) => Math.abs(stretch[0][1] - stretch[2][1]) < 1.2 && stretch.every((p) => taken.every((other) => far(p, other) > 1.2)));
@@ -162,6 +165,7 @@ function settle(name, { coast: shore, streets: ways, river: stream, wall: rampar
   const walks = village ? { villager: walk(spots.VillageHead), child: walk(spots.Wharf) } : { cat: walk(spots.Wharf), lady: walk(spots.Pub), guard: walk(spots.Gov), oldman: walk(spots.College) };
   standing.push(...Object.values(stands).map((at) => ({ at, half: 0.4, high: 1.2 })));
 
+  const flags = !large ? [] : Array.from({ length: Math.floor((quay[1] - quay[0]) / 3.2) }, (_, i) => quay[0] + 1.2 + i * 3.2).map((x) => [x, heightOf(coast, x) + 1.1]).filter(([x]) => piers.every(([foot]) => Math.abs(foot[0] - x) > 1) && Math.abs(spots.Wharf[0] - x) > 2.2);
   const trees = [], sorts = climates[land].trees;
   for (let i = 0; i < (village ? 400 : 1500); i++) {
     const at = [r.from(sheet.left, sheet.right), r.from(sheet.bottom, sheet.top)], kind = r.of(sorts), size = r.from(1.5, village ? 1.8 : 2.2) * (kind === 'bush' ? 0.5 : 1);
@@ -170,7 +174,7 @@ function settle(name, { coast: shore, streets: ways, river: stream, wall: rampar
     trees.push({ kind, at, size });
   }
   const lanes = [...Object.values(spots), ...sights.filter(([kind]) => kind !== 'lighthouse').map(([, x, y]) => [x, y]), ...houses.map((house) => house.at)].map((at) => [at, nearest(paved, [at[0], at[1] - 0.8])]).filter(([at, to]) => far(at, to) < 1.7);
-  return { land, large, village, sheet, coast, river, wall, streets, lanes, spots, piers, squares, sights, fields, quay, houses, trees, stands, walks, isFree };
+  return { land, large, city, village, sheet, coast, river, wall, streets, lanes, spots, piers, squares, sights, fields, quay, monument, flags, houses, trees, stands, walks, isFree };
 }
 
 export const names = Object.keys(lying);

@@ -29,6 +29,12 @@ function seaport({ plan: name }, w) {
 
   // streets, lanes and squares
   const ways = [...plan.streets.map(({ points, wide }) => [points, wide]), ...plan.lanes.map((lane) => [lane, 0.5])];
+  // A city is paved up to its houses.
+  if (plan.city) {
+    const flags = lighter(road, 0.3), rows = Array.from({ length: 60 }, (_, i) => sheet.bottom + i * 0.5).map((y, i) => stroke([[sheet.left, y], [sheet.right, y]], darker(flags, 0.1), 0.05, '') + stroke([[sheet.left, y + 0.25], [sheet.right, y + 0.25]], darker(flags, 0.08), 0.5, `stroke-dasharray="3 ${f(k * 0.8)}" stroke-dashoffset="${i % 2 * 28}"`));
+    const yards = (wide) => plan.streets.map(({ points, wide: street }) => stroke(points, '#fff', street + wide)).join('');
+    out.push(`<g clip-path="url(#land${name})">${plan.streets.map(({ points, wide }) => stroke(points, darker(c.grass, 0.3), wide + 2.75)).join('')}<mask id="yards${name}">${yards(2.6)}</mask><g mask="url(#yards${name})"><rect width="100%" height="100%" fill="${flags}"/>${rows.join('')}</g></g>`);
+  }
   for (const [colour, edge] of [[darker(road, 0.3), 0.14], [road, 0]])
     out.push(...ways.map(([points, wide]) => stroke(points, colour, wide + edge)), ...plan.squares.map(([x, y, a]) => oval([x, y], a + edge / 2, a * 0.6 + edge / 2, colour)));
   for (const { points, wide } of plan.streets) for (const [x, y] of points) if (r() < (plan.large ? 1 : 0.6))
