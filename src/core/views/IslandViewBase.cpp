@@ -1,6 +1,8 @@
 #include "core/views/IslandViewBase.h"
 
 #include "config/IconPaths.h"
+#include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Graphic.h"
@@ -18,6 +20,19 @@ void HarbourViewBase::SetSprite(const std::string& icon) {
 void HarbourViewBase::SetShow(bool visible) {
   if (visible && !shown_) object()->Find<Animator>("")->Play("Found");
   Show_(visible);
+}
+
+Vector2 HarbourViewBase::BerthAt(Vector2 port, Vector2 approach) {
+  constexpr int MaxDraws = 50;
+  constexpr float Near = 0.5f, Far = 1.2f, Hull = 0.2f;
+  auto isAfloat = [](Vector2 pos) {
+    for (Vector2 side : {Vector2{}, {Hull, 0}, {-Hull, 0}, {0, Hull}, {0, -Hull}})
+      if (StagioUtils::IsInCollider(pos + side, {"Terrain"})) return false;
+    return true;
+  };
+  for (int i = 0; i < MaxDraws; ++i)
+    if (Vector2 pos = Utils::GetRandomPosCircle(port, Near, Far); isAfloat(pos)) return pos;
+  return approach;
 }
 
 void HarbourViewBase::Show_(bool visible) {

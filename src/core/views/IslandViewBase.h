@@ -12,6 +12,10 @@ class HarbourViewBase : public ViewObjBase {
   void SetShow(bool visible);  // houses that were hidden spring up
   void SetSprite(const std::string& icon);
 
+  // Where a ship of other people may lie near that port: on open water, and not half ashore. `approach` is
+  // the way into it.
+  static Vector2 BerthAt(Vector2 port, Vector2 approach);
+
  protected:
   void Place_(Vector2 pos, const std::string& name, bool visible);
 

@@ -3,14 +3,14 @@
 #include <algorithm>
 
 #include "config/WorldMapConfig.h"
-#include "core/values/Utils.h"
+#include "core/views/IslandViewBase.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 #include "firstmode/records/AreaMapData.h"
 
 MecNpcFleet::MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const PortData& target,
                          const AStarFindPath::Grid& land)
-    : NpcFleet(std::move(data)), OriginalPos(GetRandomPos(home)) {
+    : NpcFleet(std::move(data)), OriginalPos(HarbourViewBase::BerthAt(home.Pos, home.DirPos)) {
   constexpr const char* Untouched = "TradeFleet";
   Contacts::SetSilentLayer(Untouched);
   fleetView->object()->SetLayer(Untouched);
@@ -22,16 +22,6 @@ MecNpcFleet::MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const 
   Path.push_back(target.Pos);
   CheckTargetDir_(home.Pos);
   StartSleep_();
-}
-
-// Near the port, but not ashore.
-Vector2 MecNpcFleet::GetRandomPos(const PortData& home) {
-  constexpr int MaxDraws = 50;
-  for (int i = 0; i < MaxDraws; ++i)
-    if (Vector2 pos = Utils::GetRandomPosCircle(home.Pos, 0.5f, BornRadius);
-        !StagioUtils::IsInCollider(pos, {"Terrain"}))
-      return pos;
-  return home.DirPos;
 }
 
 void MecNpcFleet::NpcFleetUpdate() {

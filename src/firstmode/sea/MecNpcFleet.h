@@ -9,7 +9,7 @@
 
 class MecNpcFleet : public NpcFleet {
  public:
-  static constexpr float BornRadius = 1.2f, TriggerRadius = 1.2f;
+  static constexpr float TriggerRadius = 1.2f;
   MecNpcFleet(Shared<NpcFleetData> data, const PortData& home, const PortData& target,
               const AStarFindPath::Grid& land);
 
@@ -20,7 +20,6 @@ class MecNpcFleet : public NpcFleet {
   std::vector<Vector2> Path, PathStack;  // what is left of the way, the next turn last
 
  private:
-  static Vector2 GetRandomPos(const PortData& home);
   void StartSleep_();
   void StartMoving_();
   void Moving_();

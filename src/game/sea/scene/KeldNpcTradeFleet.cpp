@@ -4,7 +4,7 @@
 
 #include "core/paths/AStarFindPath.h"
 #include "core/tLog.h"
-#include "core/values/Utils.h"
+#include "core/views/IslandViewBase.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
@@ -13,15 +13,6 @@
 #include "game/sea/scene/KeldSeaMain.h"
 
 namespace KeldSea {
-
-// Near the port, but not ashore.
-static Vector2 BornPlace(Vector2 port, Vector2 approach) {
-  for (int i = 0; i < KeldNpcTradeFleet::MaxDraws; ++i) {
-    Vector2 place = Utils::GetRandomPosCircle(port, 0.5f, KeldNpcTradeFleet::BornRadius);
-    if (!StagioUtils::IsInCollider(place, {KeldNpcTradeFleet::LayerName})) return place;
-  }
-  return approach;
-}
 
 Shared<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Vector2 target, Vector2 startDir,
                                                       Vector2 targetDir, Shared<KeldNpcFleetData> data) {
@@ -32,7 +23,7 @@ Shared<KeldNpcTradeFleet> KeldNpcTradeFleet::CreateMe(Vector2 start, Vector2 tar
   auto& ship = *merchants->fleetView;
   ship.object()->SetLayer(Layer);
   ship.ChangeSpeed(MySpeed);
-  merchants->SetPos(merchants->OriginalPos = BornPlace(start, startDir));
+  merchants->SetPos(merchants->OriginalPos = HarbourViewBase::BerthAt(start, startDir));
   merchants->TargetPos = target;
   merchants->FindWay_(start, startDir, targetDir);
   ship.DirectChangeDir(start - merchants->GetPos());

@@ -10,9 +10,7 @@ namespace KeldSea {
 
 class KeldNpcTradeFleet : public KeldNpcFleet {
  public:
-  static constexpr float BornRadius = 1.2f, TriggerRadius = 1.2f, MySpeed = 6;
-  static constexpr const char* LayerName = "Terrain";
-  static constexpr int MaxDraws = 50;  // of a place around the port that no island covers
+  static constexpr float TriggerRadius = 1.2f, MySpeed = 6;
   enum { Resting = 0, Moving = 1 };
 
   // From port to port; the approach points are where its way around the islands begins and ends.
