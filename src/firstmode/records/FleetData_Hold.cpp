@@ -139,6 +139,6 @@ std::vector<Shared<SailorData>> FleetData::SailorLevelUp() {
   std::vector<Shared<SailorData>> risen;
   for (auto& [id, sailor] : MySailors)
     if (sailor->LeveUp()) risen.push_back(sailor);
-  RefreshAllShip();
+  RefreshFleetData();  // a better engineer is felt at once
   return risen;
 }

@@ -186,6 +186,14 @@ TEST_F(FirstRecords, AnEngineersLevelsStopAtHisStarAndCountAtOnce) {
   ASSERT_TRUE(engine.Role->CanStarUp());
   engine.Role->StarUp();
   EXPECT_TRUE(engine.Role->AddExp(100'000'000));
+
+  engine.Role->star = GameConfig::MaxSailorStar;
+  engine.Level = CountOf(GameConfig::CabinCfg[engine.Type].Keys());
+  Fleet().RefreshFleetData();
+  const int speed = Fleet().Speed;
+  engine.Role->AddExpBuffer(100'000'000);
+  Fleet().SailorLevelUp();
+  EXPECT_GT(Fleet().Speed, speed) << "as it will be after a load";
 }
 
 TEST_F(FirstRecords, ATechnologyKeepsTheShareOfDurability) {
