@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "firstmode/fleet/CabinPanels.h"
 #include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/panels/SettingPanel.h"
 #include "firstmode/records/WorldData.h"
@@ -132,10 +133,12 @@ void FleetDatumPanel::Show() {
   txt_GodFriend->SetText(friendship(GameConfig::NationGod));
   txt_JpnFriend->SetText(friendship(GameConfig::NationJpn));
   txt_FreFriend->SetText(friendship(GameConfig::NationFre));
+  goods_->Find("None")->SetActive(fleet.CargeList.empty());
   for (size_t i = 0; i < GoodsCap; ++i) {
     Object& slot = *goods_->Find(Format("Goods{0}", i));
     slot.SetActive(i < fleet.CargeList.size());
     if (i >= fleet.CargeList.size()) continue;
+    slot.Find<Image>("Icon")->SetSprite(CargoCabinPanel::GoodsIconPath + fleet.CargeList[i]->id);
     slot.Find<Text>("")->SetText(GameConfig::GoodsCfg.Get(fleet.CargeList[i]->id)->good);
     slot.Find<Text>("Num")->SetText(ToText(fleet.CargeList[i]->Count));
   }

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/base/Number.h"
+#include "core/tLog.h"
 
 void PagedPanel::InitPages_(const Object& father, const std::string& cellName, int pageCap, int count,
                             Button& last, Button& next) {
@@ -29,6 +29,7 @@ void PagedPanel::Turn_(int by) {
 void PagedPanel::ShowPage_(int page) {
   curPage = std::clamp(page, 0, maxPage);
   int index = curPage * CountOf(cells_);
+  tLog::Log(Format("{0}-{1}", index, std::min(index + CountOf(cells_), count_) - 1));
   for (auto& cell : cells_) {
     cell->SetActive(index < count_);
     if (index < count_) ShowCell_(*cell, static_cast<size_t>(index++));

@@ -41,6 +41,6 @@ void SeaMapPanel::OnSeaAreaClick(const std::string& seaID) {
 }
 
 void WorldMapPanel::Init(SimpleCallback backSeaMap) {
-  btn_SeaMap->SetClick(std::move(backSeaMap));
+  btn_SeaMap->SetClick([backSeaMap] { backSeaMap(), tLog::Log("返回当前海域"); });
   ShowBottomInfo();
 }

@@ -3,8 +3,7 @@
 static const MadeFrom<HintChoicePanel> madeHintChoicePanel{"Prefab/UI/Panel/SecondaryUI/PromptPanel02"};
 
 void HintChoicePanel::Init(const std::string& info, SimpleCallback onConfirm, SimpleCallback onCancel) {
-  SetSortingOrder(100);
-  txt_info->SetText(info);
+  ShowInfo_(info);
   OnConfirm = std::move(onConfirm);
   OnCancel = std::move(onCancel);
   btn_Confirm->SetClick({this, &HintChoicePanel::OnConfirmClick});

@@ -1,10 +1,9 @@
 // The first mode's question: confirm or cancel.
 #pragma once
 
-#include "engine/ui/Widgets.h"
-#include "ui/framework/PanelBase.h"
+#include "ui/framework/boxes/PromptPanel.h"
 
-class HintChoicePanel : public PanelBase {
+class HintChoicePanel : public PromptPanel {
  public:
   using PanelBase::Init;
   void Init(const std::string& info, SimpleCallback onConfirm, SimpleCallback onCancel);
@@ -12,7 +11,6 @@ class HintChoicePanel : public PanelBase {
   void OnCancelClick();
 
  private:
-  Child<Text> txt_info{this, "Info"};
   Child<Button> btn_Confirm{this, "DetermineButton"};
   Child<Button> btn_Cancel{this, "CancelButton"};
   SimpleCallback OnConfirm, OnCancel;

@@ -4,8 +4,7 @@ static const MadeFrom<HintChoicePanelThree> madeHintChoicePanelThree{
     "Prefab/UI/Panel/SecondaryUI/PromptPanel03"};
 
 void HintChoicePanelThree::Init(const std::string& info) {
-  SetSortingOrder(100);
-  txt_info->SetText(info);
+  ShowInfo_(info);
   btn0->SetClick({this, &HintChoicePanelThree::OnBtn0Click});
   btn1->SetClick({this, &HintChoicePanelThree::OnBtn1Click});
   btn_Cancel->SetClick({this, &HintChoicePanelThree::OnCancelClick});

@@ -2,10 +2,9 @@
 // it.
 #pragma once
 
-#include "engine/ui/Widgets.h"
-#include "ui/framework/PanelBase.h"
+#include "ui/framework/boxes/PromptPanel.h"
 
-class HintChoicePanelThree : public PanelBase {
+class HintChoicePanelThree : public PromptPanel {
  public:
   using PanelBase::Init;
   void Init(const std::string& info);
@@ -17,7 +16,6 @@ class HintChoicePanelThree : public PanelBase {
   void OnCancelClick();
 
  private:
-  Child<Text> txt_info{this, "Info"};
   Child<Button> btn0{this, "Button0"};
   Child<Button> btn1{this, "Button1"};
   Child<Button> btn_Cancel{this, "CancelButton"};

@@ -3,8 +3,7 @@
 static const MadeFrom<HintPanel> madeHintPanel{"Prefab/UI/Panel/SecondaryUI/PromptPanel01"};
 
 void HintPanel::Init(const std::string& info, SimpleCallback onConfirm) {
-  SetSortingOrder(100);
-  txt_info->SetText(info);
+  ShowInfo_(info);
   OnConfirm = std::move(onConfirm);
   btn_Confirm->SetClick({this, &HintPanel::OnConfirmClick});
 }

@@ -1,17 +1,15 @@
 // The first mode's message with one button.
 #pragma once
 
-#include "engine/ui/Widgets.h"
-#include "ui/framework/PanelBase.h"
+#include "ui/framework/boxes/PromptPanel.h"
 
-class HintPanel : public PanelBase {
+class HintPanel : public PromptPanel {
  public:
   using PanelBase::Init;
   void Init(const std::string& info, SimpleCallback onConfirm);
   void OnConfirmClick();
 
  private:
-  Child<Text> txt_info{this, "Info"};
   Child<Button> btn_Confirm{this, "DetermineButton"};
   SimpleCallback OnConfirm;
 };
