@@ -84,6 +84,7 @@ void CardGroupEditor::OnGroupCardClick(Card card) {
   ExchangeCard(CurExchangeCard, std::string(card->ID));
   isExchange = false;
   EditorPanel->Show();
+  EditorPanel->ResetLastCard();  // another card lies there now
   EditorPanel->HideExchage();
 }
 

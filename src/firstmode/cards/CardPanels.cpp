@@ -1,6 +1,7 @@
 #include "firstmode/cards/CardPanels.h"
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "core/GameMain.h"
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
@@ -47,7 +48,9 @@ void CardBattlePanel::Remove_(Hand& hand, const Shared<CardData>& card) {
 void CardBattlePanel::Show() {
   ShowRound();
   txt_PlayerName->SetText(GameConfig::MyName);
-  txt_EnemyName->SetText(GameConfig::NpcdeckCfg[EnemyData->NpcId].Str("name"));
+  const Row& opponent = GameConfig::NpcdeckCfg[EnemyData->NpcId];
+  txt_EnemyName->SetText(opponent.Str("name"));
+  img_Enemy->SetSprite(Icons::Role + opponent.Str("icon"));
   ShowHp();
 }
 

@@ -38,6 +38,7 @@ class CardBattlePanel : public CardChoicePanel {
       txt_EnemyHp{this, "TopRoot/InfoArea/NPCHPData"}, txt_PlayerName{this, "BottomRoot/InfoArea/PlayerName"},
       txt_PlayerHp{this, "BottomRoot/InfoArea/PlayerHPData"},
       txt_BattleInfo{this, "BottomRoot/BattleInfoArea/Text"};
+  Child<Image> img_Enemy{this, "TopRoot/InfoArea/face/icon"};
   Child<Object> BattleStart{this, "MiddleRoot/GameStartWidget"},
       SelectCardHint{this, "BottomRoot/SelectCardInfoArea"}, BattleInfo{this, "BottomRoot/BattleInfoArea"};
   Child<Object> EnemyCardsFather{this, "TopRoot/EnemyCardArea"},

@@ -23,6 +23,7 @@ void CardWidget::Refresh(const Shared<CardData>& card) {
   img_Frame->SetSprite(inAtlas("cardframe_" + row.Str("rare")));
   img_Icon->SetSprite(IconPath + card->ID);
   img_Job->SetSprite(inAtlas("cardcareer_" + row.Str("job")));
+  img_Skill->SetSprite(inAtlas(row.Str("skill")));
   txt_Atk->SetText(ToText(card->Atk));
   txt_Pow->SetText(ToText(card->Power));
   txt_Info->SetText(row.Str("info"));

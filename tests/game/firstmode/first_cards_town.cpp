@@ -215,4 +215,17 @@ TEST_F(CardsInTown, NoCardComesIntoTheDeckTwiceNorOneThatIsNotOwned) {
   EXPECT_EQ(Fleet().CardBag, (Ids{"4511", "4503"}));
 }
 
+TEST_F(CardsInTown, WhatCameIntoTheDeckCanBeLookedAtRightAway) {
+  Visit("32101", std::string(TenCards) + ";4511");
+  Edit();
+  Pick("BottomCardArea", 0);
+  Tap("PlayerPlayBtn");
+  Pick("TopCardArea", 3);
+  EXPECT_FALSE(Shows("ViewCardsWidget"));
+  Pick("TopCardArea", 3);
+  EXPECT_TRUE(Shows("ViewCardsWidget"));
+  EXPECT_EQ(Reads("ViewCardsWidget/CardPos/ACard/LargeSizeNameData"),
+            GameConfig::CardCfg["4511"].Str("name"));
+}
+
 }  // namespace

@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Seen.h"
+#include "firstmode/cards/CardWidget.h"
 #include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/port/village/VillageDialogs.h"
@@ -97,11 +98,18 @@ bool FirstStoryPlayer::AnswerBox_() {
   return Press_({agrees ? "PromptPanel02/DetermineButton" : "PromptPanel02/CancelButton"}), true;
 }
 
-// The first card that is left, each round. A duel that is lost is begun again.
+// The dearest card that is left, each round. A duel that is lost is begun again.
 void FirstStoryPlayer::PlayCards_() {
-  Press_({"BattleResultPanel/OKButton", "SettlementWidget/ContBtn", "ViewCardsWidget/PlayerPlayBtn",
-          "PlayerCardArea/CardPos0/ACard/MainButton", "PlayerCardArea/CardPos1/ACard/MainButton",
-          "PlayerCardArea/CardPos2/ACard/MainButton"});
+  if (Press_({"BattleResultPanel/OKButton", "SettlementWidget/ContBtn", "ViewCardsWidget/PlayerPlayBtn"}))
+    return;
+  std::pair<int, std::string> dearest;
+  for (int place = 0; place < CardNpcData::HandSize; ++place) {
+    const std::string card = Format("PlayerCardArea/CardPos{0}/ACard", place);
+    for (Object* found : Seen::ByPath(card))
+      dearest =
+          std::max(dearest, {found->Get<CardWidget>()->cardData->cfg.Int("cost"), card + "/MainButton"});
+  }
+  if (!dearest.second.empty()) Press_({dearest.second.c_str()});
 }
 
 // --- The step
