@@ -154,6 +154,7 @@ void SailingHour(benchmark::State& state) {
       if (second % 7 == 3)
         ship.SetAutoMove({Random::Decor().Range(5.0f, 137.0f), Random::Decor().Range(5.0f, 137.0f)});
       Loop::Steps(50);
+      if (!KeldSeaMain::me) game.Enter();  // whom it met has led it elsewhere
       if (KeldSeaMain::me->TimerPause) game.Quiet();
       KeldPlayerGameData::Me->FleetData->SupplyAll();
       KeldPlayerGameData::Me->FleetData->SetMaxSailor();
