@@ -110,8 +110,10 @@ TEST_F(LandBattles, TheFirstDragTakesTheCameraFromTheCaptain) {
   EXPECT_NEAR(finger(RawInput::Move, 480), left + 0.8f, 1e-4f);
   Run(1);
   EXPECT_NEAR(Global::SeaCam->GetPos().x, left + 0.8f, 1e-4f);
-  EXPECT_EQ(finger(RawInput::Move, 5000), -6);
-  finger(RawInput::Up, 5000);
+  finger(RawInput::Up, 480);
+  finger(RawInput::Down, 10);
+  EXPECT_EQ(finger(RawInput::Move, 710), -6);
+  finger(RawInput::Up, 710);
 }
 
 TEST_F(LandBattles, ATaskIsToldTheResultAfterTheFleetHasPaid) {
