@@ -51,6 +51,19 @@ TEST_F(FirstFrame, KillingAClosedPanelLeavesItsSuccessorAlone) {
   EXPECT_EQ(heard, "first again gone scene ");
 }
 
+TEST_F(FirstFrame, ALongMessageLiesWhollyOnItsPaper) {
+  Begin();
+  std::string text;
+  for (int line = 0; line < 9; ++line) text += "如果要说的话很长，纸也要跟着长。\n";
+  Object* box = UIManager::MessageBox(text)->object();
+  const Rect paper = box->Find<Element>("root")->WorldRect(), info = box->Find<Element>("Info")->WorldRect(),
+             button = box->Find<Element>("DetermineButton")->WorldRect();
+  EXPECT_GT(info.height, 300);
+  EXPECT_GT(paper.y + paper.height, info.y + info.height);
+  EXPECT_GT(info.y, button.y + button.height);
+  EXPECT_GT(button.y, paper.y);
+}
+
 TEST_F(FirstFrame, TheBarsChangeWithTheSceneWithoutAnError) {
   Begin();
   Ref<HeadPanel> head = HeadPanel::Instance;
