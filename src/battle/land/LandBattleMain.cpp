@@ -10,6 +10,8 @@
 #include "battle/land/ui/LandBattleEndPanel.h"
 #include "battle/land/ui/LandBattleTestUI.h"
 #include "battle/land/ui/LandBattleUI.h"
+#include "battle/land/views/LandCrowd.h"
+#include "battle/land/views/LandRoleView.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/views/SeaCamera.h"
@@ -178,7 +180,10 @@ void LandBattleMain::BattlePowUpdate_() {
 }
 
 void LandBattleMain::RefreshBattleUI_() {
-  if (UI_Refresh_Count == 0) battleUI->RefreshUI(LeftArmy, RightArmy);
+  if (UI_Refresh_Count == 0) {
+    battleUI->RefreshUI(LeftArmy, RightArmy);
+    LandCrowd::Spread(GetAllArmyList());
+  }
   UI_Refresh_Count = (UI_Refresh_Count + 1) % UI_Refresh_Feq;
 }
 
@@ -207,7 +212,8 @@ void LandBattleMain::BattleEnd_(bool isWin) {
   for (LandNpcBase* npc :
        GetAllArmyList()) {  // or they would run on the spot, and fall after they were counted
     npc->Idle();
-    npc->SetInvincible(true);
+    npc->IsSafe = true;
+    npc->RoleObj->GetShadow()->SetPos(npc->GetFeetSpot()->Pos());  // whoever leapt comes down no more
   }
   for (auto& [slot, fighters] : TeamSoldierDic)
     if (Team team = Party_().BattleTeams.Get(slot)) team->SetTroopNum(CountSoldiers(fighters, true));

@@ -3,6 +3,7 @@
 #include <typeinfo>
 #include <unordered_map>
 
+#include "engine/draw/Aside.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/Window.h"
@@ -21,6 +22,7 @@ enum Kind {
   IsGroup,
   IsCanvas,
   IsAlpha,
+  IsAside,
   IsCamera
 };
 
@@ -43,6 +45,7 @@ Kind KindOf(const Component& c) {
                  : Is<SortingGroup>(c) ? IsGroup
                  : Is<Canvas>(c)       ? IsCanvas
                  : Is<AlphaGroup>(c)   ? IsAlpha
+                 : Is<Aside>(c)        ? IsAside
                  : Is<Camera>(c)       ? IsCamera
                                        : Other;
   return it->second;
@@ -125,6 +128,8 @@ void Painter::Walk(const Object& object, State state) {
     if (kind == Other || c->Gone() || !c->Enabled()) continue;
     if (kind == IsAlpha) {
       state.alpha *= static_cast<const AlphaGroup*>(c)->Alpha();
+    } else if (kind == IsAside) {
+      state.aside += static_cast<const Aside*>(c)->By;
     } else if (kind == IsCamera) {
       cameras_.push_back(static_cast<const Camera*>(c));
     } else if (kind == IsGroup) {
@@ -156,7 +161,8 @@ void Painter::Walk(const Object& object, State state) {
     const Component& c = *drawn[i];
     Item item{state.outer, state.inner, static_cast<int>(items_.size()),
               &c,          kinds[i],    state.clip,
-              state.space, state.alpha, state.only};
+              state.space, state.alpha, state.only,
+              state.aside};
     bool element = kinds[i] == IsImage || kinds[i] == IsText;
     if (element ? !state.canvas : false) continue;
     if (!element && state.space == Space::World) {  // keeps its own place in the order, also on a canvas
@@ -207,8 +213,9 @@ void Painter::UseClip(int clip, const Matrix& toPixels) {
   brush_.SetClip(&pixels);
 }
 
-void Painter::Draw(const Item& item, const Matrix& toPixels) {
-  UseClip(item.clip, toPixels);
+void Painter::Draw(const Item& item, const Matrix& fromWorld) {
+  UseClip(item.clip, fromWorld);
+  const Matrix toPixels = fromWorld * Matrix{1, 0, 0, 1, item.aside.x, item.aside.y};
   const Component& c = *item.what;
   bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
   DrawAccess::View view{local ? toPixels * c.object()->ToWorld() : toPixels, item.alpha};

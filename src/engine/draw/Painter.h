@@ -28,6 +28,7 @@ class Painter {
     Space space;
     float alpha;
     const Camera* only;  // of a canvas that lies before one camera
+    Vector2 aside;
   };
   struct Clip {
     Rect rect;
@@ -40,12 +41,13 @@ class Painter {
     float alpha = 1;
     int clip = -1;
     const Camera* only = nullptr;
+    Vector2 aside;
   };
 
   void Walk(const Object& object, State state);
   int AddClip(const Rect& rect, Space space, int within);
   int MaskOf(const Object& object, int within);
-  void Draw(const Item& item, const Matrix& toPixels);
+  void Draw(const Item& item, const Matrix& fromWorld);
   void DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Renderer* renderer);
   void DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Texture* picture);
   void UseClip(int clip, const Matrix& toPixels);

@@ -56,6 +56,7 @@ class LandNpcBase : public Held {
   Dic<LandBuffName, Ref<LandBuffIcon>> BuffIcons;
   std::vector<LandBuffName> DeadBuffs;  // leave BuffDic after the next pass
   bool IsAlive = true, IsInvincible = false, IsImmuneOne = false, IsImmuneRang = false, IsKnockUp = false;
+  bool IsSafe = false;  // the battle is over; no skill that ends later takes this away
   SimpleCallback ImmuneCb;
   Rect BattleRect;
   Tween KnockBackTween;

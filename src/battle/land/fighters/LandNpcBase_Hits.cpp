@@ -31,7 +31,7 @@ void LandNpcBase::OnHit(const LandDmgData& dmg, Vector2 dPos) {
 }
 
 bool LandNpcBase::IsSpared_(const LandDmgData& dmg) {
-  if (!IsAlive || IsInvincible) return true;
+  if (!IsAlive || IsInvincible || IsSafe) return true;
   if (IsImmuneOne) return ResetImmuneOne(), true;
   if (IsImmuneRang && dmg.AtkType == LandAtkType::Range) return true;
   if (Data->CanMiss()) return OnMiss(), true;

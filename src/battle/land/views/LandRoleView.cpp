@@ -1,5 +1,7 @@
 #include "battle/land/views/LandRoleView.h"
 
+#include <algorithm>
+
 #include "battle/land/fighters/LandNpcBase.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
@@ -49,6 +51,7 @@ LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& r
 
 void LandRoleView::Init() {
   parts_ = body->GetAllBelow<Picture>();
+  seenAside_ = object()->Add<Aside>();
 }
 
 void LandRoleView::Start() {
@@ -111,9 +114,11 @@ void LandRoleView::Tint_(Color color) {
 }
 
 void LandRoleView::LateUpdate() {
+  Vector2& aside = seenAside_->By;
+  aside += (SeenAside - aside) * std::min(1.0f, Time::Delta() * 6);
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
-                        static_cast<int>(shadow->Pos().y * OrdersInUnit));
+                        static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));
   if (blush_ > 0 && (blush_ -= Time::Delta()) <= 0) Tint_({1, 1, 1, 1});
 }
 

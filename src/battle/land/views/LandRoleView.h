@@ -7,6 +7,7 @@
 
 #include "core/views/ViewObjBase.h"
 #include "engine/contact/Collider.h"
+#include "engine/draw/Aside.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Tween.h"
@@ -59,6 +60,7 @@ class LandRoleView : public ViewObjBase {
   Tween ColorTween;
   std::string avatar;
   bool FaceLeft = true;
+  Vector2 SeenAside;  // where it wants to be seen, from its place; it gets there by and by
 
  protected:
   void Init() override;
@@ -74,6 +76,7 @@ class LandRoleView : public ViewObjBase {
   Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
   OptionalChild<Picture> pennant{this, "body/body/pennant"};
   std::vector<Picture*> parts_;
+  Ref<Aside> seenAside_;
   float blush_ = 0;  // seconds left
 };
 

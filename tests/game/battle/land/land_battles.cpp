@@ -162,6 +162,20 @@ TEST_F(LandBattles, WhenTheLastOfBothSidesFallTogetherItIsLost) {
   EXPECT_EQ(told, "lost");
 }
 
+TEST_F(LandBattles, NobodyFallsAfterTheVictoryEvenWhenHisWardEndsLater) {
+  Begin("v1a1");
+  Start();
+  LandNpcBase& captain = *Battle().GetFirstLeader();
+  const int life = captain.Data->HP.Cur;
+  captain.SetInvincible(true);
+  for (LandNpcBase* foe : Battle().RightArmy) foe->Die();
+  Run(0.1f);
+  EXPECT_EQ(Battle().Phase, BattlePhase::End);
+  captain.SetInvincible(false);
+  captain.OnHit({1e6f, NpcAtkType::None, Enemy, AtkEffect::RealDmg}, {});
+  EXPECT_EQ(captain.Data->HP.Cur, life);
+}
+
 TEST_F(LandBattles, TheTutorialsBattleTakesStrangersAndShowsNoResult) {
   auto party = Fleet().LandTeam;
   party->SetBattleTeam(5, std::make_shared<LandExploreBattleTeam>("8001", "s0083", 1, 10));

@@ -54,6 +54,19 @@ TEST_F(LandViews, OnlyTheBodyTurnsAndTheLowerFigureStandsInFront) {
   EXPECT_GT(view->SortGroup->Order(), behind->SortGroup->Order());
 }
 
+TEST_F(LandViews, WhoStandsOnOneSpotIsSeenSideBySide) {
+  std::vector<LandNpcBase*> crowd;
+  for (int i = 0; i < 4; ++i) crowd.push_back(&Dummy(Friend, {1, 0}));
+  Dummy(Enemy, {9, 0});
+  Run(3);
+  for (LandNpcBase* one : crowd) {
+    EXPECT_EQ(one->GetPos(), (Vector2{1, 0}));
+    EXPECT_LE(one->RoleObj->SeenAside.Length(), 0.41f);
+    for (LandNpcBase* other : crowd)
+      if (one != other) EXPECT_GT(Distance(one->RoleObj->SeenAside, other->RoleObj->SeenAside), 0.1f);
+  }
+}
+
 TEST_F(LandViews, EveryEffectEndsByItselfAndTellsItOnce) {
   ASSERT_EQ(KeldSfxManager::SFXDic.Count(), 85u);
   std::vector<Ref<KeldSFXObject>> effects;

@@ -1,0 +1,15 @@
+// Fighters do not push each other, so a dozen may stand on one spot. This spreads out how they are seen: each
+// figure is drawn a little beside its place, until its neighbours leave it room. No rule of the battle knows.
+#pragma once
+
+#include "battle/land/fighters/LandTargets.h"
+
+namespace KeldSea {
+
+class LandCrowd {
+ public:
+  // Again and again, since each time they only shuffle a little.
+  static void Spread(const LandArmy& fighters);
+};
+
+}  // namespace KeldSea

@@ -1,0 +1,9 @@
+// Its object, with all that hangs on it, is seen a little beside where it is. Only the drawing knows.
+#pragma once
+
+#include "engine/scene/Component.h"
+
+class Aside : public Component {
+ public:
+  Vector2 By;
+};
