@@ -55,6 +55,9 @@ void OpenSeaView::InitCloudMasks() {
     strip(BorderWRes, x, -out, {1, -1});
     strip(BorderWRes, x, h + out, {1, 1});
   }
+  // Those begin in the corner, with a cut that the clouds on the left do not hide.
+  for (size_t first : {0u, 1u})
+    Resources::Create(BorderWRes, CloudBorder[first].Get())->SetLocalPos({-CloudSize, 0});
   for (int j = 0; j <= FloorToInt(h / CloudSize) + 2; ++j) {
     float y = CloudSize * static_cast<float>(j) - out;
     strip(BorderHRes, -half - CloudOffsetX, y, {1, 1});
