@@ -35,10 +35,18 @@ void SideTaskUI::RefreshTownPeople_() {
   Global::portMain->RefreshNpc();
 }
 
+// A land's small towns lie in several ways, "Seaport_WLD_M1" to "_M4", so that neighbours differ.
+static std::string TownOf(const std::string& portId, const std::string& style) {
+  constexpr int MostPlans = 4;
+  const std::string first = PortMain::PortResPath + PortMain::PortResDic.Get(style);
+  const int plan = ParseInt(portId) % MostPlans;
+  const std::string own = first.substr(0, first.size() - 1) + ToText(plan == 0 ? MostPlans : plan);
+  return Resources::HasTemplate(own) ? own : first;
+}
+
 PortMain::PortMain(Shared<::PortData> port) : PortData(std::move(port)) {
   Global::GameWorldData->TownPort = LastPort = PortData;
-  PortObj =
-      StagioUtils::CreateObjBinding<ViewObjBase>(PortResPath + PortResDic.Get(PortRow().Str("porttypeid")));
+  PortObj = StagioUtils::CreateObjBinding<ViewObjBase>(TownOf(PortData->PortID, PortRow().Str("porttypeid")));
   PortObj->object()->Add<NoDragButton>();  // a drag that begins on a building does not open it
   if (float stored = Settings::GetFloat(PortScaleKey); stored != 0) PortScale = stored;
   ViewCenter = PortObj->GetPos();

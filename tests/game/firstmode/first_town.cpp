@@ -19,9 +19,10 @@ constexpr const char *Confirm = "PromptPanel02/DetermineButton", *Noted = "Promp
 
 // --- The town
 
-TEST_F(FirstTown, EveryStyleHasItsBuildingsWithinReachAndItsPeople) {
+TEST_F(FirstTown, EveryPlanHasItsBuildingsWithinReachAndItsPeople) {
   for (const char* port :
-       {"32101", "32102", "32002", "32009", "32008", "32182", "32187", "32151", "32152", "32042", "32048"}) {
+       {"32101", "32106", "32103", "32104", "32102", "32001", "32002", "32003", "32009", "32008", "32181",
+        "32182", "32183", "32187", "32145", "32146", "32151", "32152", "32041", "32042", "32043", "32048"}) {
     SCOPED_TRACE(port);
     Visit(port);
     const Row& row = Town().PortRow();

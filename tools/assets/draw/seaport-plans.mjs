@@ -112,6 +112,9 @@ const lying = {
   },
 };
 
+// The game spreads a land's small towns over its plans, so that neighbours differ: each land borrows some of the others.
+for (const [land, others] of Object.entries({ WLD: ['FRE', 'JPN', 'GOD'], FRE: ['JPN', 'GOD'], JPN: ['WLD', 'FRE'], GOD: ['FRE', 'ICE'], ICE: ['GOD', 'WLD'] })) others.forEach((other, i) => { lying[`${land}_M${i + 2}`] = lying[`${other}_M1`]; });
+
 const far = ([x, y], [a, b]) => Math.hypot(x - a, y - b);
 const nearest = (points, to) => points.reduce((best, p) => (far(p, to) < far(best, to) ? p : best));
 const heightOf = (line, x) => line.reduce((best, p) => (Math.abs(p[0] - x) < Math.abs(best[0] - x) ? p : best))[1];

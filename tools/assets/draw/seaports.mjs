@@ -22,7 +22,7 @@ function seaport({ plan: name }, w) {
   out.push(stroke(shore, darker(c.grass, 0.2), 2.35), stroke(shore, c.sand, 2.2), '</g>', stroke(shore, darker(c.sand, 0.22), 0.14));
 
   for (const [x, y, a, b] of plan.fields) {
-    const [soil, crop] = r.of([['#e3bd55', '#c99c3c'], ['#7fae4a', '#5f8f38']]), corner = (u, v) => [x + u * a / 2 + v * 0.3, y + v * b / 2];
+    const [soil, crop] = plan.land === 'ice' ? ['#e3edf2', '#bfd3de'] : r.of([['#e3bd55', '#c99c3c'], ['#7fae4a', '#5f8f38']]), corner = (u, v) => [x + u * a / 2 + v * 0.3, y + v * b / 2];
     out.push(`<path d="${line([corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)])}Z" fill="${soil}" stroke="${darker(c.grass, 0.3)}" stroke-width="5" stroke-linejoin="round"/>`,
       ...[-0.75, -0.45, -0.15, 0.15, 0.45, 0.75].map((v) => stroke([corner(-0.92, v), corner(0.92, v)], crop, 0.14, 'stroke-linecap="round" stroke-dasharray="16 12"')));
   }
