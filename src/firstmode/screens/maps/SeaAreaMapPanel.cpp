@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/GameConfig.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
 #include "firstmode/records/WorldData.h"
@@ -65,6 +66,8 @@ void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Clic
   txt_Port->SetText(ports.ToString());
   txt_Village->SetText(villages.ToString());
   txt_CenterIsland->SetText(central.ToString());
-  if (sea.AreaMonster && !sea.AreaMonster->CheckDead())
-    MonsterMapWidget::CreatMe(orignPos->object(), GetPos(sea.AreaMonster->Pos));
+  if (!sea.AreaMonster || sea.AreaMonster->CheckDead()) return;
+  const Vector2 lair = sea.AreaMonster->Pos;
+  tLog::Log(Format("海怪:{0},{1}", lair.x, lair.y));
+  MonsterMapWidget::CreatMe(orignPos->object(), GetPos(lair));
 }
