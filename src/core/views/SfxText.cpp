@@ -23,6 +23,15 @@ SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& 
   return self;
 }
 
+void SfxText::ShowLoss(Object* unit, Vector2 over, int column, int turn, SfxTextType textType, int num) {
+  constexpr int Rows = 3;
+  constexpr float Shown = 1.5f;
+  Object* place = Object::Make("loss", unit);
+  place->SetPos(over + Vector2{column == 0 ? -0.62f : 0.62f, 0.34f * static_cast<float>(turn % Rows) - 0.3f});
+  CreatMe(place, textType, Format("-{0}", num), SfxTextMoveType::UpStraight);
+  place->DelayDo({place, &Object::Destroy}, Shown);
+}
+
 void SfxText::Init(SfxTextType textType, const std::string& info, SfxTextMoveType moveType) {
   canvas_->SetOrder(100);
   text_->SetText(info);

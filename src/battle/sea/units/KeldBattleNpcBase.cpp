@@ -88,17 +88,11 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
   if (bData.Element != "0") AddElementBuff(bData.Element);
 }
 
-// Beside each other, so that a broadside can be read; and on the view, so that the last one is seen too.
+// On the view, so that the last one is seen too.
 void KeldBattleNpcBase::ShowLoss_(int num) {
-  static constexpr float Shown = 1.5f;
-  Object* place = Object::Make("loss", GetBotPos());
-  // The numbers of one broadside take turns in two columns, one above the other.
-  const int turn = lossesShown_++ % 6;
-  place->SetPos(GetSfxPos()->Pos() +
-                Vector2{turn % 2 ? 0.62f : -0.62f, 0.34f * static_cast<float>(turn / 2) - 0.3f});
-  SfxText::CreatMe(place, IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
-                   SfxTextMoveType::UpStraight);
-  place->DelayDo({place, &Object::Destroy}, Shown);
+  const int turn = lossesShown_++;
+  SfxText::ShowLoss(GetBotPos(), GetSfxPos()->Pos(), turn % 2, turn / 2,
+                    IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, num);
 }
 
 void KeldBattleNpcBase::LossSta(int num) {

@@ -9,6 +9,10 @@ class HydrophisBody : public BattleViewObj {
   static constexpr const char *ResPath = "Prefab/Battle/Monsters/Hydrophis", *IdleAnim = "SnakeIdle",
                               *AttackAnim = "SnakeAttack";
 
+  void OnHit(const DmgData& dmg) override {
+    tLog::Log("击中海蛇");
+    BattleViewObj::OnHit(dmg);
+  }
   bool Flip() override;  // not its bar and its signs; unflipped it looks to the left
   void Bite(Vector2 place, Shared<DmgData> dmgData);  // the jaws close half a second later
 

@@ -28,6 +28,7 @@ void BattleMap::Init(const Rect& map, const BattleNpcBase::Units& npcs) {
   Map = map;
   btn_Map->OnClick({this, &BattleMap::OnMapClick});
   for (auto& unit : npcs) MapWidgets.push_back(NpcMapWidget::CreatMe(unit, MapRect->object()));
+  MapWidgets.front()->object()->MoveToLast();  // the player's flagship lies over the others
   UpdateMap();
 }
 

@@ -23,21 +23,25 @@ SkillIcon* SkillIcon::CreateMe(Shared<CapSkillBase> CapSkill, Object* parent, fl
 
 void SkillIcon::Update() {
   bool ready = SkillObj->State == SkillState::Ready;
+  if (std::exchange(SkillIsReady, ready) != ready && ready) tLog::Log("播放技能就绪动画");
   BG->SetFill(ready ? 1 : SkillObj->CDTimer / SkillObj->SkillCD);
   animator->Keep(ready ? SkillReadyAnim : WaitingAnim);
 }
 
 void SkillIcon::OnClickSkill_() {
   if (Global::battleMain->IsOver()) return;
-  const char* refusal = Refusal_();
-  refusal ? Global::battleMain->battleUI->ShowBattleHint(refusal) : ActiveSkill_();
+  const auto [hint, reason] = Refusal_();
+  if (!hint) return ActiveSkill_();
+  Global::battleMain->battleUI->ShowBattleHint(hint);
+  tLog::Log(reason + SkillObj->id);
 }
 
-const char* SkillIcon::Refusal_() const {
-  if (!SkillObj->CanSkillActive()) return NotActiveHint;
-  if (Global::battleMain->CheckAIOn()) return AIOnHint;
-  if (SkillObj->State != SkillState::Ready) return NotReadyHint;
-  return SkillObj->CanSkillStart() ? nullptr : SkillNotActiveHint;
+SkillIcon::Refusal SkillIcon::Refusal_() const {
+  if (!SkillObj->CanSkillActive()) return {NotActiveHint, "技能未生效！"};
+  if (Global::battleMain->CheckAIOn()) return {AIOnHint, "自动战斗中："};
+  if (SkillObj->State != SkillState::Ready) return {NotReadyHint, "技能还没准备好！"};
+  if (!SkillObj->CanSkillStart()) return {SkillNotActiveHint, "目标丢失或不在范围内"};
+  return {};
 }
 
 void SkillIcon::ActiveSkill_() {

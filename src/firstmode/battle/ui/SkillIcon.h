@@ -20,7 +20,11 @@ class SkillIcon : public ViewObjBase {
 
  private:
   void OnClickSkill_();
-  const char* Refusal_() const;  // nullptr when it may start
+  struct Refusal {
+    const char* hint = nullptr;  // none when it may start
+    std::string reason;          // for the log
+  };
+  Refusal Refusal_() const;
   void ActiveSkill_();
 
   Child<Image> Icon{this, "SkillIconBtn"}, BG{this, "BG"};
@@ -28,4 +32,5 @@ class SkillIcon : public ViewObjBase {
   Child<Text> Name{this, "Text"};
   Child<Animator> animator{this, ""};
   Shared<CapSkillBase> SkillObj;
+  bool SkillIsReady = false;
 };

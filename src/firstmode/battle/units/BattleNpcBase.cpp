@@ -55,11 +55,11 @@ void BattleNpcBase::OnHit(const DmgData& bData) {
 }
 
 void BattleNpcBase::LossSta(int num) {
-  if (ShowLoss_(num)) AfterChange_(myData->LossSta(num));
+  if (ShowLoss_(num, staLossesShown_, 1)) AfterChange_(myData->LossSta(num));
 }
 
 void BattleNpcBase::LossSailor(int num) {
-  if (ShowLoss_(num)) AfterChange_(myData->LossSn(num));
+  if (ShowLoss_(num, sailorLossesShown_, 0)) AfterChange_(myData->LossSn(num));
 }
 
 void BattleNpcBase::AddSta(int num) {
@@ -72,10 +72,11 @@ void BattleNpcBase::AddSailor(int num) {
   AfterChange_(true);
 }
 
-bool BattleNpcBase::ShowLoss_(int num) {
+// On the view, so that the last one is seen too.
+bool BattleNpcBase::ShowLoss_(int num, int& turn, int column) {
   if (num < 1 || Invincible) return false;
-  SfxText::CreatMe(GetSfxPos(), IsMySide() ? SfxTextType::Red : SfxTextType::Yellow, Format("-{0}", num),
-                   SfxTextMoveType::Random);
+  SfxText::ShowLoss(GetMainViewObj()->object(), GetSfxPos()->Pos(), column, turn++,
+                    IsMySide() ? SfxTextType::Red : SfxTextType::Yellow, num);
   return true;
 }
 

@@ -78,7 +78,8 @@ class BattleNpcBase : public Held {
   void Killed();  // its bar and its buffs' signs go too
 
  private:
-  bool ShowLoss_(int num);  // false when it loses nothing
+  // Sailors to the left of the bar, durability to the right; false when it loses nothing.
+  bool ShowLoss_(int num, int& turn, int column);
   void AfterChange_(bool survives);
   Object* GetSfxPos() const;
   void ShowBuffIcon(const BuffBase& buff);
@@ -89,6 +90,7 @@ class BattleNpcBase : public Held {
   Dic<BuffName, Ref<BuffIcon>> BuffIcons;
   std::vector<BuffName> DeadBuffs;  // ended in this step
   float BuffOffsetY;
+  int staLossesShown_ = 0, sailorLossesShown_ = 0;
   Vector2 diedAt_;
 };
 
