@@ -122,6 +122,27 @@ int ShipCalculator::BaseSta(const std::string& shipId, int level) {
 
 // --- Trade
 
+bool TradeCaculator::Buy(const Shared<GoodsData>& parcel, bool isBlack) {
+  FleetData& fleet = MyFleetData();
+  PortData& port = *Global::GameWorldData->TownPort;
+  const int count = parcel->Count, total = parcel->TotalBuyPrice;  // loading may empty the parcel
+  if (!fleet.LoadCargeGoods(parcel)) return tLog::Log("买货失败"), false;
+  isBlack ? port.PortHSupReduce(parcel->id, count) : port.PortSupReduce(parcel->id, count);
+  port.SetTimePrice(GameConfig::GoodsJsonCfg[parcel->id].Str("goodtype"), total, true);
+  fleet.UseGold(total);
+  return true;
+}
+
+bool TradeCaculator::Sell(const Shared<GoodsData>& parcel) {
+  FleetData& fleet = MyFleetData();
+  PortData& port = *Global::GameWorldData->TownPort;
+  if (std::erase(fleet.CargeList, parcel) == 0) return false;
+  fleet.AddGold(parcel->GetTotalPrice());
+  if (parcel->id == GameConfig::PortCfg[port.PortID].Str("lgoods")) port.PortFeelLack(parcel->Count);
+  port.SetTimePrice(GameConfig::GoodsJsonCfg[parcel->id].Str("goodtype"), parcel->GetTotalPrice(), false);
+  return true;
+}
+
 int TradeCaculator::CalculateBuyPrice(const std::string& goodsId) {
   const auto goods = GameConfig::GoodsCfg.Get(goodsId);
   const PriceTable& prices = Global::GameWorldData->TownPort->PricesOf(goods->goodtype);

@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
 class CabinData;
@@ -78,9 +79,14 @@ class ShipCalculator {
   static float Manned_(float rat, int attribute, float bonus, float bySkill, float anyway);
 };
 
-// Prices of one unit in the port whose town is open.
+// Trade in the port whose town is open.
 class TradeCaculator {
  public:
+  // --- A deal moves the parcel, the gold, the port's stock and its prices.
+  static bool Buy(const Shared<GoodsData>& parcel, bool isBlack = false);  // at the total that it names
+  static bool Sell(const Shared<GoodsData>& parcel);
+
+  // --- Prices of one unit
   static int CalculateBuyPrice(const std::string& goodsId);
   static int CalculateBlackBuyPrice(const std::string& goodsId) { return CalculateBuyPrice(goodsId); }
   static int CalculateSellPrice(const std::string& goodsId);

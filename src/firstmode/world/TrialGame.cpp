@@ -27,7 +27,7 @@ void TrialGame::Begin(Id sea, Id place, Id with) {
   MoveTo_(sea, place);
 }
 
-std::string TrialGame::Inherit(Id step) {
+void TrialGame::Inherit(Id step) {
   for (std::string id; id != step;) {
     id = Global::GameWorldData->MyGameTask->OpenMainTask;
     const Row& row = GameConfig::MainTaskCfg[id];
@@ -46,7 +46,6 @@ std::string TrialGame::Inherit(Id step) {
   }
   const std::string port = Split(GameConfig::MainTaskCfg[step].Str("type"), ',').at(1);
   MoveTo_(GameConfig::PortMapCfg.Get(port), port);
-  return port;
 }
 
 void TrialGame::Give_(Id id, int count) {

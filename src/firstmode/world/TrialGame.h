@@ -10,8 +10,8 @@ class TrialGame {
   // Before that port or village of the sea; without one, before its first port.
   static void Begin(Id sea, Id place, Id with);
   // The running game goes on as if the story had been played through that step: with what the steps give and
-  // ask for, before the step's port, which is answered.
-  static std::string Inherit(Id step);
+  // ask for, before the step's port.
+  static void Inherit(Id step);
 
  private:
   static void Give_(Id id, int count);

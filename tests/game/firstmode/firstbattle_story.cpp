@@ -1,62 +1,61 @@
-// Every foe of the first mode's story against the fleet that a player can pay for by then
-// (docs/world-first.md), left to the automatic battle. Losing one ends the game. It prints what each has
-// cost.
+// The first mode's stories as they come to someone who earns his ships (docs/world-first.md): every foe is
+// fought with the fleet that he has by then, in automatic battle. Losing one ends the game. It prints what
+// fleets and fights cost.
+#include "app/dev/firstmode/simulation/FirstPatron.h"
+#include "app/dev/firstmode/simulation/FirstSteward.h"
+#include "firstmode/records/GameDataManager.h"
 #include "fixtures/first_battle.h"
 
-namespace {
-
-struct StoryFight {
-  std::string battle;
-  std::string ships;  // id:level, the flagship first; the first ship of the game sails with them
-  std::string gun;    // in every gun room
-};
-
-class FirstStoryFoes : public FirstBattle, public testing::WithParamInterface<StoryFight> {
+class FirstStoryFoes : public FirstBattle {
  protected:
-  static void Muster(const StoryFight& fight) {
-    auto ships = Split(fight.ships, ' ');
-    std::string with = "flagship,2";
-    for (auto& ship : ships) with += ";" + Split(ship, ':')[0];
-    NewGame(GameConfig::FirstMap, with);
-    for (size_t i = 0; i < ships.size(); ++i) {
-      ShipData& ship = *Fleet().ShipFlags.at(i + 1);
-      while (ship.Level < ParseInt(Split(ships[i], ':')[1])) ship.ShipLvUp();
-      ship.SetEquip(fight.gun, *ship.SlotsOf(GameConfig::CannonSlot).at(0));
-    }
-    Fleet().RefreshFleetData();
+  static constexpr int Seeds = 2;
+
+  void SetUp() override {
+    FirstBattle::SetUp();
+    Global::Main->GameData = std::make_shared<GameDataManager>();
+    World().TownPort = World().GetPortData(GameConfig::FirstMap, GameConfig::FirstPort);
   }
+
+  void Meet(const std::string& id) {
+    for (int seed = 1; seed <= Seeds; ++seed) {
+      FirstPatron::Refit();
+      Random::Game().Seed(seed);
+      BattleMain& battle = Begin(id);
+      Fight();
+      int all = 0, left = 0;
+      for (auto& ship : battle.MySide())
+        all += ship->myData->MaxSta, left += ship->IsAlive * ship->myData->CurSta;
+      const int seconds = RoundToInt(BattleMain::TimeLength - battle.BattleTimer),
+                lost = 100 - 100 * left / all;
+      std::printf("  %s: %d s, the flagship loses %d%%, the fleet %d%%\n", id.c_str(), seconds,
+                  100 - 100 * Me().myData->CurSta / Me().myData->MaxSta, lost);
+      EXPECT_TRUE(Me().IsAlive) << id;
+      EXPECT_LT(seconds, 240) << id;
+      EXPECT_GT(lost, id == KingsBattle ? 0 : 5) << id;
+    }
+  }
+
+  static constexpr const char* KingsBattle = "9506";
 };
 
-}  // namespace
-
-TEST_P(FirstStoryFoes, AreBeatenInTimeAndNotForNothing) {
-  constexpr int Seeds = 2;
-  for (int seed = 1; seed <= Seeds; ++seed) {
-    Muster(GetParam());
-    Random::Game().Seed(seed);
-    BattleMain& battle = Begin(GetParam().battle);
-    Fight();
-    int all = 0, left = 0;
-    for (auto& ship : battle.MySide())
-      all += ship->myData->MaxSta, left += ship->IsAlive * ship->myData->CurSta;
-    const int seconds = RoundToInt(BattleMain::TimeLength - battle.BattleTimer);
-    std::printf("%s: %d s, the flagship loses %d%%, the fleet %d%%\n", GetParam().battle.c_str(), seconds,
-                100 - 100 * Me().myData->CurSta / Me().myData->MaxSta, 100 - 100 * left / all);
-    EXPECT_TRUE(Me().IsAlive) << seed;
-    EXPECT_LT(seconds, 240) << seed;
-    EXPECT_LT(left, all) << seed;
+TEST_F(FirstStoryFoes, AreBeatenByWhoEarnsHisShipsAndNotForNothing) {
+  constexpr double Patience = 30;  // minutes of trade and hunting for one fleet
+  struct Stage {
+    const char *played, *outfit, *battles;
+  };
+  FirstSteward steward;
+  for (auto [played, outfit, battles] : {Stage{"20009", "20010", "9501"},
+                                         {"20105", "20106", "9502"},
+                                         {"20108", "21063", "9508"},
+                                         {"20205", "20206", "9503 9509"},
+                                         {"20304", "20305", "9504 9505 9510"},
+                                         {"20405", "20406", "9506 9507"}}) {
+    steward.PlayStory(played);
+    const double since = steward.Minutes();
+    std::printf("%s: %s\n", played, steward.Tell().c_str());
+    steward.Earn(outfit);
+    std::printf("  %s: %s\n", FirstSteward::Outfits.Get(outfit).Ships.c_str(), steward.Tell().c_str());
+    EXPECT_LT(steward.Minutes() - since, Patience) << outfit;
+    for (auto& battle : Split(battles, ' ')) Meet(battle);
   }
 }
-
-INSTANTIATE_TEST_SUITE_P(Story, FirstStoryFoes,
-                         testing::Values(StoryFight{"9501", "2104:1", "e1032"},
-                                         StoryFight{"9502", "2105:2 2103:1", "e1001"},
-                                         StoryFight{"9503", "2110:3 2105:2 2105:2", "e1002"},
-                                         StoryFight{"9504", "2110:4 2110:3 2110:3 2105:2", "e1003"},
-                                         StoryFight{"9505", "2110:4 2110:3 2110:3 2105:2", "e1003"},
-                                         StoryFight{"9506", "2104:1", "e1032"},
-                                         StoryFight{"9507", "2116:5 2115:4 2110:4 2110:3 2110:3", "e1004"},
-                                         StoryFight{"9508", "2105:2 2103:1", "e1002"},
-                                         StoryFight{"9509", "2110:3 2105:2 2105:2", "e1002"},
-                                         StoryFight{"9510", "2110:4 2110:3 2110:3 2105:2", "e1003"}),
-                         [](auto& info) { return info.param.battle; });

@@ -4,7 +4,8 @@
 #include <cstdio>
 #include <deque>
 
-#include "app/dev/firstmode/FirstPatron.h"
+#include "app/dev/firstmode/simulation/FirstPatron.h"
+#include "app/dev/firstmode/simulation/FirstSteward.h"
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "engine/base/Log.h"
@@ -279,16 +280,22 @@ static bool PlayFirstStory(const Script::Command& command, std::vector<RawInput>
 }
 
 static bool InheritFirstStory(const Script::Command& command, std::vector<RawInput>&, std::string&) {
-  const std::string port = TrialGame::Inherit(command.words[0]);
-  Global::Main->LoadPortScene(Global::GameWorldData->GetCurSeaData()->AreaPorts.Get(port));
+  FirstSteward steward;
+  steward.PlayStory(command.words[0]);
+  std::printf("%s has been played: %s\n", command.words[0].c_str(), steward.Tell().c_str());
+  Global::Main->LoadPortScene(Global::GameWorldData->TownPort);
   return true;
 }
 
-static bool MusterFirstShips(const Script::Command& command, std::vector<RawInput>&, std::string&) {
-  return FirstPatron::Muster(command.words[0], command.words[1]), true;
+static bool EarnFirstShips(const Script::Command& command, std::vector<RawInput>&, std::string&) {
+  FirstSteward steward;
+  steward.Earn(command.words[0]);
+  std::printf("%s has been earned: %s\n", FirstSteward::Outfits.Get(command.words[0]).Ships.c_str(),
+              steward.Tell().c_str());
+  return true;
 }
 
 [[maybe_unused]] static const bool playsFirstStory =
     Script::Add("first-story", "ws", "first-story STEP [seconds]", PlayFirstStory) &&
     Script::Add("first-inherit", "w", "first-inherit STEP", InheritFirstStory) &&
-    Script::Add("first-ships", "ww", "first-ships ID:LEVEL,... GUN", MusterFirstShips);
+    Script::Add("first-earn", "w", "first-earn STEP", EarnFirstShips);

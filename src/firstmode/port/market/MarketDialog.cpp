@@ -70,13 +70,9 @@ void GoodsSellerDialog::OnBuyCountClick(int count) {
 }
 
 bool GoodsSellerDialog::Buy_() {
-  FleetData& fleet = MyFleetData();
-  const int count = departGoods->Count, total = departGoods->TotalBuyPrice;  // loading may empty the parcel
-  if (!fleet.LoadCargeGoods(departGoods)) return tLog::Log("买货失败"), false;
+  const int count = departGoods->Count;  // loading may empty the parcel
+  if (!TradeCaculator::Buy(departGoods, isBlack_)) return false;
   goodsObj.Depart(count);
-  isBlack_ ? portData->PortHSupReduce(goodsObj.id, count) : portData->PortSupReduce(goodsObj.id, count);
-  portData->SetTimePrice(GameConfig::GoodsJsonCfg[goodsObj.id].Str("goodtype"), total, true);
-  fleet.UseGold(total);
   SetGolds();
   Global::Main->soundMgr->PlaySound(SoundKey::Buy);
   return true;
@@ -168,15 +164,10 @@ void MarketDialog::OnSellGoodsClick(int index) {
 }
 
 void MarketDialog::OnSellConfirmClick(Shared<GoodsData> parcel) {
-  FleetData& fleet = MyFleetData();
-  if (std::erase(fleet.CargeList, parcel) == 0) return;
+  if (!TradeCaculator::Sell(parcel)) return;
   Say_(OneLine("nchat76"));
-  fleet.AddGold(parcel->GetTotalPrice());
   SetGolds();
-  if (parcel->id == Global::portMain->PortRow().Str("lgoods")) portData->PortFeelLack(parcel->Count);
-  portData->SetTimePrice(GameConfig::GoodsJsonCfg[parcel->id].Str("goodtype"), parcel->GetTotalPrice(),
-                         false);
-  if (fleet.CargeList.empty())
+  if (MyFleetData().CargeList.empty())
     marketSell->KillSelf();
   else
     marketSell->Show();

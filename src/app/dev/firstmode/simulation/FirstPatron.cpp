@@ -1,30 +1,10 @@
-#include "app/dev/firstmode/FirstPatron.h"
+#include "app/dev/firstmode/simulation/FirstPatron.h"
 
 #include <algorithm>
 #include <cstdio>
 
 #include "config/GameConfig.h"
 #include "firstmode/records/WorldData.h"
-
-void FirstPatron::Muster(const std::string& ships, const std::string& gun) {
-  FleetData& fleet = MyFleetData();
-  while (fleet.ShipFlags.size() > 1) {
-    const auto ship = fleet.ShipFlags.back();
-    fleet.ShipBackOfFormation(ship);
-  }
-  fleet.ShipsBag.clear();
-  for (const std::string& entry : Split(ships, ',')) {
-    const auto fields = Split(entry, ':');
-    const auto ship = std::make_shared<ShipData>(fields[0]);
-    while (ship->Level < ParseInt(fields.at(1))) ship->ShipLvUp();
-    ship->SetEquip(gun, *ship->SlotsOf(GameConfig::CannonSlot).at(0));
-    fleet.SetShipFormation(ship, CountOf(fleet.ShipFlags) + 1);
-  }
-  if (CountOf(fleet.ShipFlags) > fleet.GetMaxShipCount())
-    throw ParseError(Format("the fleet's reputation allows only {0} ships", fleet.GetMaxShipCount()));
-  fleet.SetFlagShip(2);
-  Refit();
-}
 
 void FirstPatron::Refit() {
   FleetData& fleet = MyFleetData();
@@ -81,6 +61,7 @@ void FirstPatron::Provide(const std::string& status) {
     ShipData& ship = *fleet.GetFlagShipData();
     CabinData& cabin = *ship.CabinsOf(GameConfig::CapCabin).at(0);
     tell("a cabin's level", cabin.Level);
+    while (ship.Level < wanted && ship.CanShipLvUp()) fleet.UpgradeShip(ship);
     while (cabin.Level < wanted && ship.CanCabinLvUp(cabin)) fleet.UpgradeCabin(cabin);
   }
 }
