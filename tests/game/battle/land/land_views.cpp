@@ -63,7 +63,7 @@ TEST_F(LandViews, WhoStandsOnOneSpotIsSeenSideBySide) {
     EXPECT_EQ(one->GetPos(), (Vector2{1, 0}));
     EXPECT_LE(one->RoleObj->SeenAside.Length(), 0.41f);
     for (LandNpcBase* other : crowd)
-      if (one != other) EXPECT_GT(Distance(one->RoleObj->SeenAside, other->RoleObj->SeenAside), 0.1f);
+      EXPECT_TRUE(one == other || Distance(one->RoleObj->SeenAside, other->RoleObj->SeenAside) > 0.1f);
   }
 }
 
