@@ -47,7 +47,10 @@ void CabinPanelBase::ShowBottom(const Object& materials) {
     box->GetOrAdd<MaterialWidget>()->Show(id, needed);
     box->Find<Text>("Name")->SetText(GameConfig::MateCfg[id].Str("name"));
   }
-  btn_Upgrade->object()->SetActive(!cost.materials.empty());
+  const bool isHighest = cost.materials.empty();
+  head_->SetText(isHighest ? "最高级" : "下一级");
+  highest_->SetActive(isHighest);
+  btn_Upgrade->object()->SetActive(!isHighest);
   cost.ShowOn(*btn_Upgrade, "建造");
 }
 

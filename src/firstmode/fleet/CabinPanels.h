@@ -31,7 +31,9 @@ class CabinPanelBase : public PanelBase {
   Child<Object> scene_{this, "root/TopArea/Scene"};
 
  private:
-  Child<Text> txt_CabinName{this, "root/Title"}, txt_NextLevelInfo{this, "root/BottomArea/MessageData"};
+  Child<Text> txt_CabinName{this, "root/Title"}, txt_NextLevelInfo{this, "root/BottomArea/MessageData"},
+      head_{this, "root/BottomArea/head"};
+  Child<Object> highest_{this, "root/BottomArea/Highest"};
   Child<Button> btn_Upgrade{this, "root/BottomArea/UpgradeBtn"};
 };
 

@@ -80,6 +80,7 @@ void MarinerInfoPanel::ShowNextStar_() {
     attributes_->Find<Text>(Format("PostAttributeData ({0})", number))->SetText(ToText(now));
     attributes_->Find<Text>(Format("CurrentAttributeData ({0})", number))
         ->SetText(isHighest ? "" : ToText(CutToInt(calculate(sailor.cid, sailor.lv, sailor.star + 1))));
+    attributes_->Find(Format("arrow{0}", number))->SetActive(!isHighest);
   };
   show(1, sailor.AttrLead, SailorCalculator::CalculateSailorLead);
   show(2, sailor.AttrCannon, SailorCalculator::CalculateSailorCannon);

@@ -246,6 +246,7 @@ TEST_F(FirstFleet, TheHighestCabinAndTheHighestStarOfferNothingMore) {
     View().OnCabinClick(Cabin(1, kind)), Loop::Frame();
     EXPECT_EQ(Reads("BottomArea/MessageData"), GameConfig::CabinCfg[kind]["8"].Str("upmessage"));
     EXPECT_FALSE(Shows("UpgradeBtn") || Shows("UpgradeMaterial0")) << kind;
+    EXPECT_EQ(Reads("BottomArea/head"), "最高级");
     TapQuit();
   }
 }
