@@ -33,7 +33,7 @@ WorldData& World() {
 
 // What one load of a port's goods brings in another.
 struct Deal {
-  Deal(const Shared<PortData> from, const Shared<PortData>& to)
+  Deal(Shared<PortData> from, const Shared<PortData>& to)  // the first may be the open one
       : id(GameConfig::PortCfg[from->PortID].Str("sgoods")) {
     const auto here = std::exchange(World().TownPort, from);
     price = TradeCaculator::CalculateBuyPrice(id);
@@ -114,6 +114,14 @@ std::vector<FirstSteward::Port> FirstSteward::Ports_() {
   for (auto& sea : Seas_())
     for (auto& [id, port] : World().WorldMapDic.Get(sea)->AreaPorts) ports.push_back(port);
   return ports;
+}
+
+FirstSteward::Port FirstSteward::Nearest_(const std::function<bool(const Port&)>& fits) const {
+  Port nearest;
+  for (auto& port : Ports_())
+    if (fits(port) && (!nearest || Distance(PlaceOf_(port), here_) < Distance(PlaceOf_(nearest), here_)))
+      nearest = port;
+  return nearest;
 }
 
 void FirstSteward::Sail_(Vector2 place) {
@@ -202,7 +210,8 @@ bool FirstSteward::Lacks_(Id material, const WorkshopCost& cost) {
   });
 }
 
-// The nearest pirates who carry what is lacking and are weaker than he; false when there are none.
+// Out to the nearest pirates who carry what is lacking and are weaker than he, and into the nearest port;
+// false when there are none.
 bool FirstSteward::Hunt_(const WorkshopCost& cost) {
   constexpr float Caution = 1.2f;
   const std::string sea = World().CurSeaId;
@@ -229,6 +238,7 @@ bool FirstSteward::Hunt_(const WorkshopCost& cost) {
   const auto loot = DropManager::GetFleetDrop(prey->FleetId, GameConfig::Piratefleet);
   Looted += loot.Get(GameConfig::GoldId);
   GameUtils::GetMaterials(loot, false);
+  Call_(Nearest_([](const Port&) { return true; }));
   return true;
 }
 
@@ -251,16 +261,25 @@ void FirstSteward::Pay_(const WorkshopCost& cost) {
 // At the nearest workshop that does.
 void FirstSteward::Make_(Id what, const WorkshopCost& cost) {
   Pay_(cost);
-  Port yard;
-  for (auto& port : Ports_()) {
-    const bool makes =
-        std::ranges::count(port->buildShips, what) + std::ranges::count(port->buildEquips, what) > 0;
-    if (makes && (!yard || DaysTo_(PlaceOf_(port), here_) < DaysTo_(PlaceOf_(yard), here_))) yard = port;
-  }
+  const Port yard = Nearest_([&](const Port& port) {
+    return std::ranges::count(port->buildShips, what) + std::ranges::count(port->buildEquips, what) > 0;
+  });
   const bool isLocked = GameConfig::ShipCfg.Has(what) ? TechnologyEffect::CheckShipLocked(what)
                                                       : TechnologyEffect::CheckEquipLocked(what);
   if (!yard || isLocked) throw ParseError("nobody makes " + what);
   if (yard != World().TownPort) Call_(yard);
+}
+
+// With a spare piece, when he has one.
+void FirstSteward::Arm_(ShipSlotData& slot, Id gun) {
+  FleetData& fleet = MyFleetData();
+  if (slot.Equip && slot.Equip->Id == gun) return;
+  auto isGun = [&](auto& piece) { return piece->Id == gun; };
+  if (std::ranges::none_of(fleet.EquipBag, isGun)) {
+    Make_(gun, WorkshopCost::OfEquip(gun));
+    fleet.AddEquipToBag(std::make_shared<EquipData>(gun));
+  }
+  fleet.SetEquip(slot, *std::ranges::find_if(fleet.EquipBag, isGun));
 }
 
 // For what it has cost, as workshops do.
@@ -298,9 +317,7 @@ void FirstSteward::Earn(Id step) {
     }
     while (ship->Level < ParseInt(Split(entry, ':').at(1)))
       Pay_(WorkshopCost::OfLevelUp(*ship)), ship->ShipLvUp();
-    auto& gun = *ship->SlotsOf(GameConfig::CannonSlot).at(0);
-    if (gun.Equip->Id != outfit.Gun)
-      Make_(outfit.Gun, WorkshopCost::OfEquip(outfit.Gun)), gun.SetEquip(outfit.Gun);
+    Arm_(*ship->SlotsOf(GameConfig::CannonSlot).at(0), outfit.Gun);
     if (!flagship) flagship = ship;
   }
   for (auto& ship : owned) Sell_(ship);

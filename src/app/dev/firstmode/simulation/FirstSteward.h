@@ -5,6 +5,7 @@
 // of the water, studies nothing and bargains with nobody, so that a player who does has more.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -14,6 +15,7 @@
 
 class PortData;
 class ShipData;
+class ShipSlotData;
 struct WorkshopCost;
 
 class FirstSteward {
@@ -45,6 +47,7 @@ class FirstSteward {
   static int DaysTo_(Vector2 place, Vector2 from);
   static std::vector<std::string> Seas_();  // that he may enter
   static std::vector<Port> Ports_();
+  Port Nearest_(const std::function<bool(const Port&)>& fits) const;
   void Sail_(Vector2 place);
   void Call_(const Port& port);  // and sells all
 
@@ -58,6 +61,7 @@ class FirstSteward {
   bool Hunt_(const WorkshopCost& cost);
   void Pay_(const WorkshopCost& cost);  // as soon as he can
   void Make_(Id what, const WorkshopCost& cost);
+  void Arm_(ShipSlotData& slot, Id gun);
   static void Sell_(const Shared<ShipData>& ship);
   void Refit_();
 
