@@ -34,7 +34,9 @@ void TradeTools::TradeRiskAccount(TradeLineData& line) {
 
 static void Account(TradeLineData& line, TradeLineRiskType band, float least, float most) {
   line.LineLoss.SetRiskType(band);
-  if (Utils::RandomRealBool(line.Risk)) TradeTools::SetTradeLossGold(line, Random::Game().Range(least, most));
+  if (!Utils::RandomRealBool(line.Risk)) return;
+  if (band == TradeLineRiskType::LowRisk) tLog::Log("随机到了风险", "", 3);
+  TradeTools::SetTradeLossGold(line, Random::Game().Range(least, most));
 }
 
 void TradeTools::TradeHighRiskAccount(TradeLineData& line) {

@@ -1,6 +1,7 @@
 #include "ui/port/BuildingIndoorPanel.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/faction/FactionBase.h"
@@ -65,6 +66,11 @@ void BuildingIndoorPanel::SetChangeSupRatCb(SimpleCallback cb) {
 }
 void BuildingIndoorPanel::SetChangeFleetCb(SimpleCallback cb) {
   buildingInfo->SetFleetCallback(std::move(cb));
+}
+
+void BuildingIndoorPanel::OnLeveUp() {
+  LeveUpCb();
+  tLog::Log("点击升级", "", 3);
 }
 
 void BuildingIndoorPanel::CheckLevelUp() {

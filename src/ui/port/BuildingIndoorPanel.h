@@ -43,7 +43,7 @@ class BuildingIndoorPanel : public KeldPanelBase {
   void ShowBuildingInfo();
   void ShowPalaceInfo();
   void OnQuit() { QuitCb(); }
-  void OnLeveUp() { LeveUpCb(); }
+  void OnLeveUp();
   void OnDockClick() { DockCb(); }
   void OpenPriceInfoDialog();
   void OnPriceDialogQuit();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -87,6 +88,11 @@ void KeldPortInvestWidget::RefreshInfo() {
   RefreshStateInfo();
 }
 
+void KeldPortInvestWidget::OnCancelClick() {
+  CloseCb();
+  tLog::Log("OnCancelClick");
+}
+
 void KeldPortInvestWidget::Answers_(const char* state, const char* label,
                                     void (KeldPortInvestWidget::*click)()) {
   if (state_ == state) return;
@@ -141,7 +147,7 @@ KeldPortInvestDialog* KeldPortInvestDialog::CreatMe(const std::string& icon, con
 void KeldPortInvestDialog::ShowInvestWidget_() {
   if (!Spot_()) return;
   InvestWidget = KeldPortInvestWidget::CreatMe(Spot_(), PortData);
-  InvestWidget->CloseCb = {this, &KeldPortInvestDialog::Quit};
+  InvestWidget->CloseCb = {this, &KeldPortInvestDialog::OnClose};
   InvestWidget->InvestCb = {this, &KeldPortInvestDialog::OnInvest};
   InvestWidget->InviteCb = {this, &KeldPortInvestDialog::OnInvite};
   InvestWidget->CancelAllyCb = {this, &KeldPortInvestDialog::OnCancelAlly};
@@ -154,7 +160,7 @@ void KeldPortInvestDialog::OnInvest() {
                            .GetMessageFormat({KeldStrUtils::GetNationName(PortData->Nation)}));
   costWidget = PortInvesCosttWidget::CreatMe(Spot_(), PortData->GetInvestTimeNeed(), "港口",
                                              KeldPortCalculator::GetPortInvestNeed(*PortData));
-  costWidget->CancelCallback = {this, &KeldPortInvestDialog::Quit};
+  costWidget->CancelCallback = {this, &KeldPortInvestDialog::OnClose};
   costWidget->BuildCallback = {this, &KeldPortInvestDialog::InvestPort_};
 }
 
@@ -190,6 +196,11 @@ void KeldPortInvestDialog::CancelAlly() {
   KeldForceTools::RevmoveMyNationPort(*PortData);
   InvestWidget->KillSelf();
   SayAndQuit_(CancelAllyTalk);
+}
+
+void KeldPortInvestDialog::OnClose() {
+  tLog::Log("OnClose");
+  Quit();
 }
 
 }  // namespace KeldSea

@@ -27,7 +27,7 @@ class KeldPortInvestWidget : public ViewObjBase {
   void RefreshInfo();  // also each second
   void RefreshStateInfo();
   void SetForcePortInfo(const std::string& text) { Set_("Facts/Ports/num", text); }
-  void OnCancelClick() { CloseCb(); }
+  void OnCancelClick();
   void OnInvestClick() { InvestCb(); }
   void OnInviteClick() { InviteCb(); }
   void OnCancelAllyClick() { CancelAllyCb(); }
@@ -64,6 +64,7 @@ class KeldPortInvestDialog : public TownDialog {
   void OnInvite();
   void OnCancelAlly();
   void CancelAlly();
+  void OnClose();
 
  private:
   void ShowInvestWidget_();

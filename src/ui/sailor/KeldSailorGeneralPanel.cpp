@@ -70,7 +70,11 @@ void KeldSailorGeneralPanel::InitSailors() {
     if (sailor->CheckOccupy()) card->SetLocal(true, KeldStrUtils::GetSailorAllotStr(*sailor));
   }
   for (auto& sailor : heardOf) AddCard_(sailor->id)->SetUnget(true);
-  txt_Count->SetText(Format("{0}/{1}", owned.size(), owned.size() + heardOf.size()));
+  ShowCount_();
+}
+
+void KeldSailorGeneralPanel::ShowCount_() {
+  txt_Count->SetText(Format("{0}/{1}", KeldPlayerGameData::Me->GetAllSailors().size(), WidgetList.size()));
 }
 
 void KeldSailorGeneralPanel::ShowFilterSailor(const std::string& key) {
@@ -104,6 +108,7 @@ void KeldSailorGeneralPanel::OnDetailPanelClose() {
     card->RefreshInfo();
     card->SetUnget(!KeldPlayerRoleData::me->CheckOwnSailor(card->SailorId));
   }
+  ShowCount_();
   FilterWidget->ShowCur();
   object()->SetActive(true);
 }

@@ -36,6 +36,7 @@ class KeldSailorGeneralPanel : public KeldPanelBase {
 
  private:
   KeldAtlasSailorWidget* AddCard_(const std::string& id);
+  void ShowCount_();
   Child<Object> grid_{this, "root/List/Content"}, filterSpot_{this, "root/BottomArea/FilterPot"};
   Child<Text> txt_Count{this, "root/Count/num"};
   Child<Button> btn_Return{this, "Return"}, btn_Story{this, "Story"};

@@ -39,7 +39,7 @@ void OfficerSelectPanel::OnSelectOfficer(KeldAtlasSailorWidget* card) {
   if (!page) return;
   object()->SetActive(false);
   page->InitMod(card->SailorId, SailorDetailModType::Select);
-  page->SetSortingOrder(GetSortingOrder() + 2);
+  page->SetSortingOrder(GetSortingOrder() + 1);
   page->SelectCb = {this, &OfficerSelectPanel::SetCurOfficer};
   page->CloseCb = {this, &OfficerSelectPanel::CancelSetOfficer};
 }

@@ -26,7 +26,8 @@ void StoreGoodsItem::Init() {
 }
 
 void StoreGoodsItem::SetData(const Good& good) {
-  GoodsData = good;
+  if (std::exchange(GoodsData, good) != good)
+    tLog::Log(KeldConfig::KXMatesCfg[good->Cost.first].Str("icon"), good->Id, 3);
   Show();
 }
 

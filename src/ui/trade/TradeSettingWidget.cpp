@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -52,6 +53,7 @@ void TradeSettingWidget::Init(const std::string& sport, const std::string& eport
       KeldTalkChoice_Cost::CreateMe(answerSpot_.Get(), {this, [this] { CancelCb(); }},
                                     {this, &TradeSettingWidget::OnConfirm_}, "容我想想", "确认贸易", false);
   Answers->SetCost(PolicyBook, -KeldConfig::TradePolicyCost);
+  tLog::Log(CurVal, "可以买的最大值");
   sld_Count->SetRange(static_cast<float>(MinVal), static_cast<float>(MaxVal), true);
   sld_Count->SetValue(static_cast<float>(CurVal), false);
   sld_Count->OnChange({this, &TradeSettingWidget::OnSlide_});

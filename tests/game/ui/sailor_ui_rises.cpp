@@ -123,6 +123,11 @@ TEST_F(SailorScreens, TheListShowsWhoIsThereAndWhoCouldCome) {
   EXPECT_TRUE(KeldPlayerRoleData::me->CheckOwnSailor("8001"));
   EXPECT_EQ(Shown(list->object(), "root/Count/num"), "4/5");
   EXPECT_TRUE(list->object()->ActiveSelf());
+
+  list->WidgetList.back()->ForceClick();
+  KeldGameUtils::ConvertSailorFrag("8003", 12);  // nothing is told of them any more
+  list->DetailPanel->OnExit();
+  EXPECT_EQ(Shown(list->object(), "root/Count/num"), "4/4");
   list->OnRetrunClick();
   EXPECT_EQ(log, "closed ");
 }
