@@ -218,10 +218,12 @@ void BattleFleetMgrUI::OnAttack(int idx) {
                           {this, &BattleFleetMgrUI::BattleBegins_});
 }
 void BattleFleetMgrUI::OnDefend(int idx) {
+  tLog::Log("点击防御");
   WarFleetScreens::Defend(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_},
                           {this, &BattleFleetMgrUI::BattleBegins_});
 }
 void BattleFleetMgrUI::OnProtect(int idx) {
+  tLog::Log("点击防御");
   WarFleetScreens::Protect(TeamAt(idx), {this, &BattleFleetMgrUI::Refresh_},
                            {this, &BattleFleetMgrUI::BattleBegins_});
 }

@@ -1,6 +1,7 @@
 #include "ui/trade/KeldTradeMap.h"
 
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
@@ -128,6 +129,7 @@ void KeldTradeMap::OnSelectSPort_(const std::string& portId) {
   if (TradeFleetData::me->CheckTradeLine(portId)) return Say(PortHasTradeTalk, *TradeTeam);
   auto* panel = KeldUIManager::CreatePanel<MapSelectPortPanel>(UIRoot.Get());
   if (!panel) return;
+  tLog::Log("TradeSportClick");
   SPort = portId;
   panel->OkCb = {this, &KeldTradeMap::EnterEPortMod_};
   panel->ShowSport(portId, *TradeTeam);
@@ -148,8 +150,10 @@ void KeldTradeMap::OnSelectEPort_(const std::string& portId) {
 void KeldTradeMap::OpenTradeSettingPanel_() {
   auto port = Port(SPort);
   int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
-  if (KeldPlayerGameData::Me->PlayerRoleData->PolicyBook < KeldConfig::TradePolicyCost)
+  if (KeldPlayerGameData::Me->PlayerRoleData->PolicyBook < KeldConfig::TradePolicyCost) {
+    tLog::Log("缺少命令书");
     return Say(PolicyLackTalk, *TradeTeam, SPort);
+  }
   if (Calc::CalculatorPortGoodsCount(*port) == 0) return Say(GoodsLackTalk, *TradeTeam, SPort);
   if (Calc::CalculatorMaxBuyCount(*port, gold, TradeTeam.get()) == 0) return Say(GoldLackTalk, *TradeTeam);
   npcChat = KeldUIManager::CreatNpcChat(TradeSettingTool::GetTradeOpenTalk(SPort, EPort, TradeTeam), {},
@@ -221,6 +225,7 @@ void KeldDispatchTradeMap::OnClickPort(const std::string& portId) {
   if (!KeldGameUtils::IsMyForcePort(portId)) return Say(CannotTalk, *TradeTeam);
   auto* panel = KeldUIManager::CreatePanel<SetTradeDispatchPanel>(UIRoot.Get());
   if (!panel) return;
+  tLog::Log("TradeSportClick");
   panel->DispatchCb = {this, &KeldDispatchTradeMap::TradeDispatchComplete_};
   panel->SetData(portId, *TradeTeam);
 }

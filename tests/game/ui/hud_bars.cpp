@@ -6,6 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/service/Sound.h"
 #include "engine/ui/Widgets.h"
+#include "fixtures/by_sight.h"
 #include "fixtures/faction_world.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -154,6 +155,7 @@ TEST_F(Hud, ALetterThatTheServerDoesNotHandOutStaysInTheList) {
     NetMessager::SER_URL = server.address;
     panel->MailInfos.at(0)->ClickCb(PlayerProfile::Mails[0]);
     panel->MailInfoPanel->ClickCb(PlayerProfile::Mails[0]);
+    EXPECT_TRUE(BySight::Shows("Loading/Info"));  // touches wait for the answer
     Frames(2);
     EXPECT_EQ(server.heard.size(), 1u);
     EXPECT_EQ(panel->MailInfos.size(), 1u);
@@ -163,6 +165,7 @@ TEST_F(Hud, ALetterThatTheServerDoesNotHandOutStaysInTheList) {
   auto* box = KeldUIManager::GetPanel<KeldHintPanel>();
   ASSERT_TRUE(box);
   EXPECT_EQ(Shown(box, "root/Notice"), "邮件阅读失败！");
+  EXPECT_FALSE(BySight::Shows("Loading/Info"));
   box->Kill();
   read("");  // it hangs up
   NetMessager::SER_URL.clear();

@@ -8,6 +8,7 @@
 #include "net/transport/KeldNetMgr.h"
 #include "net/transport/NetLog.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/map/notices/KeldMailInfoPanel.h"
 #include "ui/map/notices/KeldMailItemWidget.h"
 
@@ -59,10 +60,12 @@ void KeldMailPanel::Read_(Mail mail) {
   if (auto rewards = mail->GetRewards())
     for (auto& [matId, count] : *rewards)
       if (count > 0 && KeldGameUtils::CheckRefused(matId)) return;
+  UIManager::ShowLoadingPanel(LoadingType::Transparent, "");
   KeldNetMgr::NetMailRead(mail->Mid, {this, &KeldMailPanel::OnRead_});
 }
 
 void KeldMailPanel::OnRead_(const std::string& code, const Json& data) {
+  UIManager::KillLoadingPanel();
   NetLog::Log(data, "阅读返回");
   if (code != KeldNetMgr::SUCCESS) {
     tLog::LogError("邮件读取错误!" + code);
