@@ -18,7 +18,7 @@ const glyphSet = () => (glyphs ??= load('@iconify-json/game-icons/icons.json'));
 
 // What a recipe can be made of, and what may stand beside it.
 const kinds = ['icon', 'glyph', 'face', 'svg', 'draw', 'text', 'layers'];
-const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'on'];
+const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'inked', 'on'];
 const spriteOnly = ['border', 'pivot', 'tile', 'group'];
 
 const textureRules = hash(fs.readFileSync(new URL('./textures.mjs', import.meta.url))); // counted pixels follow their code
@@ -82,7 +82,9 @@ export const makePictures = ({ artFolder }) => {
     const allowed = new Set([...common, what, ...(top ? spriteOnly : []), ...Object.keys(drawing?.defaults ?? {})]);
     for (const key of Object.keys(recipe)) if (!allowed.has(key) && recipe[key] !== null) fail(`unknown word "${key}" beside ${what}; expected ${[...allowed].filter((k) => k !== what).join(', ')}`);
 
-    const wide = recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || 0;
+    const icon = what === 'icon' && (standIns.things[recipe.icon] || standIns.glyphs[recipe.icon] || String(recipe.icon));
+    const line = recipe.inked && icon && !ownThings[icon] ? Math.min(w, h) / 32 : 0; // as wide as our own icons have it
+    const wide = recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
     const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
     let bw = w, bh = h, x = 0, y = 0;
     if (!top && recipe.size !== undefined) { [bw, bh] = sizeOf(recipe.size); x = (w - bw) / 2; y = (h - bh) / 2; }
@@ -92,7 +94,7 @@ export const makePictures = ({ artFolder }) => {
 
     let body;
     if (what === 'icon' || what === 'glyph') {
-      const asked = String(recipe[what]), name = (what === 'icon' && standIns.things[asked]) || standIns.glyphs[asked] || asked, own = what === 'icon' && ownThings[name];
+      const name = icon || standIns.glyphs[recipe.glyph] || String(recipe.glyph), own = icon && ownThings[icon];
       const set = own ? null : what === 'icon' && has(thingSet(), name) ? thingSet() : has(glyphSet(), name) ? glyphSet() : fail(`no icon is called "${name}"; near it: ${near(name, [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)])}`);
       body = `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">${own ? `<g transform="scale(${side / 96})">${own}</g>` : iconBody(set, name, side, colour)}</g>`;
     } else if (what === 'face') {
@@ -109,7 +111,7 @@ export const makePictures = ({ artFolder }) => {
       body = `<text x="${iw / 2}" y="${ih / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" font-size="${size}" fill="${colour}" text-anchor="middle">${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`;
     } else {
       if (!Array.isArray(recipe.layers)) fail('expected layers: a list, the lowest first');
-      body = recipe.layers.map((layer) => element(layer, iw, ih, state)).join('');
+      body = recipe.layers.map((layer) => element(recipe.inked && typeof layer === 'object' ? { inked: true, ...layer } : layer, iw, ih, state)).join('');
     }
 
     const turn = recipe.turn ? `rotate(${recipe.turn} ${iw / 2} ${ih / 2})` : '', flip = recipe.flip ? `translate(${iw} 0) scale(-1 1)` : '';
@@ -117,7 +119,7 @@ export const makePictures = ({ artFolder }) => {
     body = `<g transform="${inner}">${body}</g>`;
     if (wide) {
       const id = `sticker${state.n++}`;
-      state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8]));
+      state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], wide === line ? 0 : 1));
       body = `<g filter="url(#${id})">${body}</g>`;
     }
     if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;

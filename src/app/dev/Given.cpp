@@ -22,9 +22,11 @@
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldMapDataGenerator.h"
 #include "game/sea/KeldNpcFleetData.h"
+#include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldNpcTradeFleet.h"
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
+#include "game/sea/scene/KeldSeaView.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
@@ -139,6 +141,12 @@ void Merchants(Words nations) {
   }
 }
 
+// The weather of that code comes up over the sea that the fleet is on.
+void Weather(Words words) {
+  KeldSeaMain::me->weatherData->SetWeather(words.at(0));
+  KeldSeaMain::me->viewMgr->ChangeWeather(words.at(0));
+}
+
 // One ship with that captain and nobody else aboard.
 void WarFleet(Words words) {
   auto team = std::make_shared<KeldBattleTeamData>();
@@ -158,6 +166,7 @@ bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& wh
                                                        {"events", Events},
                                                        {"siege", Siege},
                                                        {"merchants", Merchants},
+                                                       {"weather", Weather},
                                                        {"war-fleet", WarFleet},
                                                        {"rank", Rank},
                                                        {"task", Task},

@@ -16,6 +16,8 @@ static Rect SquareAround(Vector2 center, float side) {
 SeaTerrian* SeaTerrian::CreateMe(Object* parent, const std::string& water) {
   auto* tile = StagioUtils::CreateObjBinding<SeaTerrian>(SeaBGResStr, parent);
   tile->object()->Find<Surface>("body")->SetSprite(SeaResPath + water);
+  const std::string inWater = InWaterResStr + water;
+  if (Resources::HasTemplate(inWater)) Resources::Create(inWater, tile->object());
   return tile;
 }
 

@@ -9,7 +9,8 @@
 class SeaTerrian : public ViewObjBase {
  public:
   static constexpr const char *SeaBGResStr = "Prefab/Environment/BG_1024",
-                              *SeaResPath = "Sprite/Environment/Sea_";
+                              *SeaResPath = "Sprite/Environment/Sea_",
+                              *InWaterResStr = "Prefab/Environment/InWater/";
   static constexpr float SeaBGSize = 10.24f;
   static SeaTerrian* CreateMe(Object* parent, const std::string& water);
 

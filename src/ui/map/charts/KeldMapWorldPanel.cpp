@@ -205,7 +205,7 @@ void KeldMapWorldPanel::CreatFactionBaseIcon_() {
 
 // The edge of the world never leaves the screen's.
 Vector2 KeldMapWorldPanel::InBounds_(Vector2 at, float scale) const {
-  constexpr Vector2 World{1290, 980};
+  constexpr Vector2 World{1230, 940};
   Vector2 room = WorldMap->element()->Size() / WorldMapBG->Parent()->LocalScale().x;
   Vector2 most{std::max(0.0f, (World.x * scale - room.x) / 2),
                std::max(0.0f, (World.y * scale - room.y) / 2)};
