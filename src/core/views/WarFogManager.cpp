@@ -132,7 +132,7 @@ void FogPlane::Update() {
 
 Surface::Corner FogPlane::At(Vector2 world) const {
   // Softened cells are nowhere quite clear where only a few are open: what is half open counts as open.
-  constexpr float Open = 0.45f, Closed = 0.97f, Thickest = 0.92f, Haze = 0.08f;
+  constexpr float Open = 0.45f, Closed = 0.97f, Thickest = 0.92f, Haze = 0.15f;
   const Vector2 place = world - Vector2{WorldRect.x, WorldRect.y};
   float fog = std::clamp((WarFogManager::Thickness(place) - Open) / (Closed - Open), 0.0f, 1.0f);
   const float veil = fog * fog * (3 - 2 * fog) * (1 - WarFogManager::Sight(place));
