@@ -41,7 +41,7 @@ function harbour({ climate, time, village }, w, h, { id, element }) {
     <rect x="-6" y="${f(quay + deep)}" width="${w + 12}" height="${f(h * 0.032)}" fill="${darker(stone, 0.32)}" stroke="${ink}" stroke-width="3.4"/>${Array.from({ length: 6 }, (_, i) => { const x = w * (0.08 + i * 0.17), y = quay + deep; return inked([{ d: `M${f(x - 7)} ${f(y + 3)}v-17h14v17Z`, fill: '#6a4a33' }, { d: disc(x, y - 15, 9, 5), fill: '#8a6243' }], 2.2); }).join('')}`);
   const ship = (look, x, y, s, direction) => `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)})">${element({ draw: 'ship', look, direction, sticker: 2.4 }, s, s)}</g>`;
   const fleet = village ? ['boat_tan', 'boat_fish'] : { fre: ['caravel_free', 'sloop_green'], wld: ['boat_tan', 'sloop_red'], god: ['galleon_holy', 'caravel_white'], ice: ['longship_ice', 'trader_icegoods'], jpn: ['junk_east', 'junk_sky'] }[climate];
-  out.push(ship(fleet[0], w * 0.22, quay + h * 0.147, w * 0.38, 2), ship(fleet[1], w * 0.76, quay + h * 0.27, w * 0.34, 6));
+  out.push(ship(fleet[0], w * 0.32, quay + h * 0.147, w * 0.38, 2), ship(fleet[1], w * 0.76, quay + h * 0.27, w * 0.34, 6));
   return out.join('');
 }
 

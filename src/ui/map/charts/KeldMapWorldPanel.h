@@ -81,6 +81,7 @@ class KeldMapWorldPanel : public UIObjBase {
 
  protected:
   void InitWorldMap(KeldMapView* view);  // the seas alone, to be moved by the finger
+  Child<Object> WorldMapBG{this, "World/WorldMap/WorldMapBG"};
 
  private:
   void ShowExploreIcon_();
@@ -95,7 +96,6 @@ class KeldMapWorldPanel : public UIObjBase {
   Vector2 InBounds_(Vector2 at, float scale) const;
 
   Child<Object> WorldMap{this, "World"};
-  Child<Object> WorldMapBG{this, "World/WorldMap/WorldMapBG"};
   Child<Object> WorldMapOrign{this, "World/WorldMap/WorldMapBG/Orign"};
   Child<Object> TeamIconFather{this, "World/WorldMap/WorldMapBG/IconPos"};
   Child<Object> WarTagsFather{this, "World/WorldMap/WorldMapBG/WarTags"};

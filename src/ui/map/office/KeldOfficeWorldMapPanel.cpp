@@ -6,6 +6,8 @@
 #include "engine/base/Number.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldSeaEventsTools.h"
+#include "game/state/KeldPlayerGameData.h"
+#include "game/state/KeldWorldData.h"
 #include "ui/map/charts/KeldMapView.h"
 
 namespace KeldSea {
@@ -30,6 +32,9 @@ void WorldMapEventIcon::Show() {
 
 void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   InitWorldMap(view);
+  // A little closer than the whole world, so that neighbours' pins can be told apart and tapped.
+  WorldMapBG->SetLocalScale(1.25f);
+  FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
   for (auto& [kind, events] : KeldSeaEventsTools::GetOfficeEventDic())
     for (auto& event : events) CreatEventIcon_(event);
 }
