@@ -1,4 +1,5 @@
-// Writes RGBA pixels as a PNG. Each row takes the filter whose result has the smallest sum.
+// Writes RGBA pixels as a PNG. Each row takes the filter whose result has the smallest sum. Those that guess from three
+// neighbours save a few per cent of the size, and take the game twice as long to undo.
 import zlib from 'node:zlib';
 
 const chunk = (type, data) => {
@@ -10,8 +11,8 @@ const chunk = (type, data) => {
 const table = new Uint32Array(256).map((_, n) => { for (let k = 0; k < 8; k++) n = n & 1 ? 0xedb88320 ^ (n >>> 1) : n >>> 1; return n; });
 const crc = (data) => { let c = 0xffffffff; for (let i = 0; i < data.length; i++) c = table[(c ^ data[i]) & 255] ^ (c >>> 8); return (c ^ 0xffffffff) >>> 0; };
 
-export function encodePng(pixels, width, height, level = 6) {
-  const row = width * 4, out = Buffer.alloc((row + 1) * height), kinds = [0, 1, 2, 4].map((f) => [f, new Uint8Array(row)]);
+export function encodePng(pixels, width, height, level = 4) {
+  const row = width * 4, out = Buffer.alloc((row + 1) * height), kinds = [0, 1, 2].map((f) => [f, new Uint8Array(row)]);
   const zero = new Uint8Array(row);
   for (let y = 0; y < height; y++) {
     const cur = pixels.subarray(y * row, y * row + row), up = y ? pixels.subarray((y - 1) * row, y * row) : zero;
@@ -19,13 +20,7 @@ export function encodePng(pixels, width, height, level = 6) {
     for (const [filter, line] of kinds) {
       let sum = 0;
       for (let i = 0; i < row; i++) {
-        const a = i >= 4 ? cur[i - 4] : 0, b = up[i];
-        let guess = 0;
-        if (filter === 1) guess = a; else if (filter === 2) guess = b; else if (filter === 4) {
-          const c = i >= 4 ? up[i - 4] : 0, pa = Math.abs(b - c), pb = Math.abs(a - c), pc = Math.abs(a + b - 2 * c);
-          guess = pa <= pb && pa <= pc ? a : pb <= pc ? b : c;
-        }
-        const v = (cur[i] - guess) & 255;
+        const guess = filter === 0 ? 0 : filter === 2 ? up[i] : i >= 4 ? cur[i - 4] : 0, v = (cur[i] - guess) & 255;
         line[i] = v; sum += v < 128 ? v : 256 - v;
       }
       if (sum < least) { least = sum; best = [filter, line]; }
