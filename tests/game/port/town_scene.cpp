@@ -13,6 +13,7 @@
 #include "game/fleet/KeldPortCalculator.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/BuildingDataBase.h"
+#include "game/port/KeldBuildingCalculator.h"
 #include "game/port/PortMapCfg.h"
 #include "game/port/indoor/KeldWharfIndoor.h"
 #include "game/port/scene/KeldPortMain.h"
@@ -24,15 +25,22 @@
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/task/KeldPlayerAchieveData.h"
+#include "game/trade/TreasureData.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/port/ConsumRatioPanel.h"
+#include "ui/port/ForceGatherWidget.h"
 #include "ui/port/KeldPortInvestDialog.h"
 #include "ui/port/KeldPortPanel.h"
 #include "ui/port/KeldSailDialog.h"
 #include "ui/port/KeldSupplyWidgets.h"
 #include "ui/port/KeldTransferpanel.h"
+#include "ui/port/KeldTreasureTrade.h"
 #include "ui/port/KeldVillageUI.h"
 #include "ui/port/LandVillageBuildDialog.h"
+#include "ui/port/PortTradeLevelDialog.h"
+#include "ui/port/PriceInfoDialog.h"
 
 namespace KeldSea {
 namespace {
@@ -64,6 +72,12 @@ class Town : public testing::Test {
   }
   static void Read(Ref<KeldNpcChat> chat) {
     for (int i = 0; i < 2; ++i) chat->OnClick(), Frames(2);
+  }
+  static void Answer(const std::string& label) {
+    Frames(1);
+    for (Button* button : KeldNpcChat::Me->object()->GetAllBelow<Button>())
+      if (button->object()->Visible() && button->Label()->GetText() == label) return button->Press();
+    FAIL() << "nobody offers " << label;
   }
   static bool IsShown(const std::string& text) {
     auto tops = Scenes::Tops();
@@ -151,6 +165,59 @@ TEST_F(Town, AnUpgradeIsCollectedAndRaisesTheForce) {
 }
 
 // With little gold there is as much as it pays for, down to a single sailor.
+TEST_F(Town, TheOfficeRisesWhenRankAndStoresAllow) {
+  Enter("7015");
+  auto office = KeldPortMain::me->GetBuilding("kxb_001");
+  office->buildingData->LevelUp();
+  auto cost = KeldBuildingCalculator::GetBuildMatsCost("kxb_001", 3);
+  auto hold = [&](int spare) {
+    for (auto& [mat, count] : cost)
+      KeldForceData::Me->UseMate(mat, KeldGameUtils::GetMatCount(mat) + count - spare);
+  };
+  struct Case {
+    const char* rank;
+    int spare;
+    bool rises;
+  };
+  office->OnBuildBuilding();
+  Read(KeldNpcChat::Me);
+  for (Case one : {Case{"a0000", 0, false}, {"a0001", -1, false}, {"a0001", 0, true}}) {
+    SCOPED_TRACE(one.rank + std::to_string(one.spare));
+    KeldPlayerAchieveData::me->CurAchieve = one.rank;
+    hold(one.spare);
+    Answer("确认");
+    EXPECT_EQ(office->buildingData->CheckIsBuilding(), one.rises);
+    for (auto& [mat, count] : cost)
+      EXPECT_EQ(KeldGameUtils::GetMatCount(mat), one.rises ? 0 : one.spare - count) << mat;
+    Read(KeldNpcChat::Me);  // after a refusal the sheet comes back
+  }
+  EXPECT_TRUE(KeldUIManager::IsUIEmpty());
+  office->OnBuildBuilding();  // not done yet
+  Read(KeldNpcChat::Me);
+  EXPECT_TRUE(KeldUIManager::IsUIEmpty());
+}
+
+TEST_F(Town, StoresGiveWhatTheBagsCanTakeAndKeepTheRest) {
+  KeldGameEvent::EnterPort_Preview(KeldWorldData::me->GetPortData("7015"), {});
+  Frames(40);
+  auto& force = *KeldForceData::Me;
+  auto& gather = *KeldPortMain::me->PortUI->PortPreviewPanel->Gather;
+  for (auto* store : {&force.GoldStorage, &force.SliverStorage, &force.CopperStorage, &force.IronStorage})
+    store->ChangeValue(0.9f);
+  force.WoodStorage.ChangeValue(500.5f);
+  int limit = KeldConfig::KXBuildingInfoCfg["kxb_001"]["1"].Int("minebag"), gold = Gold();
+  force.UseMate(KeldConfig::WoodId, KeldGameUtils::GetMatCount(KeldConfig::WoodId) - (limit - 200));
+  gather.OnGetAll();
+  EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::WoodId), limit);
+  EXPECT_FLOAT_EQ(force.WoodStorage.Value, 300.5f);
+  EXPECT_FLOAT_EQ(force.GoldStorage.Value, 0.9f);
+  EXPECT_EQ(Gold(), gold);
+  EXPECT_FALSE(KeldDialog::Me);
+  gather.OnGetAll();  // full bags
+  EXPECT_TRUE(KeldDialog::Me);
+  EXPECT_FLOAT_EQ(force.WoodStorage.Value, 300.5f);
+}
+
 TEST_F(Town, ThePoorestCaptainGetsSomebodyToSteer) {
   auto port = Enter("7015");
   for (auto& ship : Fleet().GetShipDatas()) ship->RemoveAllSailor();
@@ -297,6 +364,67 @@ TEST_F(Town, AVillageIsPaidOnceAndBuiltWhenTheFleetHasLeft) {
   KeldGameEvent::ExitPort(village);
   EXPECT_TRUE(village->CheckVillageIsBuilding());
   Frames(40);
+}
+
+TEST_F(Town, TheMarketIsPaidForWhatItGivesAndForNothingElse) {
+  auto port = Enter("7015");
+  Object* root = KeldUIManager::GetSceneUIRoot();
+  port->Treasure = KeldConfig::KXTreasureCfg.Keys().front();
+  int price = TreasureCalculator::GetTreasureBuyPrice(port->Treasure, "7015");
+  Ref<TownDialog> talk = KeldTreasureTrade::CreatMe(root, {});
+  Read(talk->npcChat);
+  Answer("购买");
+  Read(talk->npcChat);
+  SetGold(price - 1);
+  Answer("购买");
+  EXPECT_EQ(Gold(), price - 1);
+  EXPECT_FALSE(port->TreasureEmpty());
+  SetGold(price);
+  Answer("购买");
+  EXPECT_EQ(Gold(), 0);
+  EXPECT_TRUE(port->TreasureEmpty());
+  Read(talk->npcChat);
+  EXPECT_FALSE(talk);
+  ASSERT_EQ(Fleet().GetTreasures().size(), 1u);
+
+  talk = KeldTreasureTrade::CreatMe(root, {});
+  Read(talk->npcChat);
+  Answer("出售");
+  Read(talk->npcChat);
+  Answer("卖出");
+  EXPECT_EQ(Gold(), RoundToInt(static_cast<float>(price) * 0.5f));  // back where it was bought
+  EXPECT_TRUE(Fleet().GetTreasures().empty());
+  Read(talk->npcChat);
+  EXPECT_FALSE(talk);
+
+  for (int purse : {KeldConfig::MapPrceInfoCost - 1, KeldConfig::MapPrceInfoCost}) {
+    SetGold(purse);
+    bool isPaid = purse == KeldConfig::MapPrceInfoCost;
+    talk = PriceInfoDialog::CreatMe(root, port, {});
+    Read(talk->npcChat);
+    Answer("购买情报");
+    EXPECT_EQ(Gold(), isPaid ? 0 : purse);
+    Read(talk->npcChat);
+    EXPECT_EQ(static_cast<bool>(talk), isPaid);
+  }
+  Answer("离开");
+  EXPECT_FALSE(talk);
+
+  int level = port->TradeLv, goods = port->Support.Max;
+  KeldForceData::Me->Level = KeldPortCalculator::GetTradeUpgradeCmdNeed(level + 1);
+  auto cost = KeldPortCalculator::GetTradeUpgradeNeed(level + 1);
+  for (bool isPaid : {false, true}) {
+    for (auto& [mat, count] : cost)
+      KeldForceData::Me->UseMate(mat, KeldGameUtils::GetMatCount(mat) + count + (isPaid ? 0 : 1));
+    talk = PortTradeLevelDialog::CreatMe(root, port, {});
+    Read(talk->npcChat);
+    Answer("投资赞助");
+    EXPECT_EQ(port->TradeLv, level + isPaid);
+    Read(talk->npcChat);
+    EXPECT_FALSE(talk);
+  }
+  for (auto& [mat, count] : cost) EXPECT_EQ(KeldGameUtils::GetMatCount(mat), 0) << mat;
+  EXPECT_GT(port->Support.Max, goods);
 }
 
 TEST_F(Town, TheTransferStationLeadsWhereOneHasBeenForItsPrice) {
