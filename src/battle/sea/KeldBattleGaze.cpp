@@ -1,6 +1,7 @@
 #include "battle/sea/KeldBattleGaze.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldSeaBattleTools.h"
@@ -20,35 +21,62 @@ void KeldBattleGaze::Follow(KeldBattleNpcBase* unit) {
   unit_ = unit;
 }
 
-Rect KeldBattleGaze::Scene_() const {
+void KeldBattleGaze::Glance(Vector2 place, float seconds) {
+  glance_ = place, glancing_ = seconds;
+}
+
+static bool IsBesieged(const KeldBattleNpcBase& unit, const KeldBattleNpcBase& ship) {
+  return unit.NpcType == KeldBattleNpcType::BattleType_PortCannon && &unit == ship.myTarget;
+}
+
+Rect KeldBattleGaze::Scene_(Vector2 most) const {
   constexpr float Near = 5.5f, Monster = 1.2f;  // half its width
   constexpr Vector2 Town{2.4f, 2.4f};
-  Vector2 low = unit_->GetPos(), high = low;
+  struct Seen {
+    float distance;
+    Vector2 low, high;
+  };
+  std::vector<Seen> others;
   for (auto& unit : KeldSeaBattleTools::AllBattleNpc()) {
-    Vector2 at = unit->GetPos();
+    const Vector2 at = unit->GetPos();
+    const float distance = Distance(at, unit_->GetPos());
     // A port under fire belongs to the scene from afar, and with the town behind its gun.
-    const bool besieged =
-        unit->NpcType == KeldBattleNpcType::BattleType_PortCannon && &*unit == unit_->myTarget;
-    if (!unit->IsAlive || (!besieged && Distance(at, unit_->GetPos()) > Near)) continue;
-    if (besieged) high = {std::max(high.x, at.x + Town.x), std::max(high.y, at.y + Town.y)};
+    const bool besieged = IsBesieged(*unit, *unit_);
+    if (!unit->IsAlive || (!besieged && distance > Near)) continue;
     const float size = unit->NpcType == KeldBattleNpcType::BattleType_Monster ? Monster : 0;
-    low = {std::min(low.x, at.x - size), std::min(low.y, at.y - size / 2)};
-    high = {std::max(high.x, at.x + size), std::max(high.y, at.y + size * 1.5f)};
+    const bool first = besieged || &*unit == unit_->myTarget;
+    others.push_back({first ? 0 : distance, at - Vector2{size, size / 2},
+                      at + (besieged ? Town : Vector2{size, size * 1.5f})});
+  }
+  std::ranges::stable_sort(others, {}, &Seen::distance);
+  Vector2 low = unit_->GetPos(), high = low;
+  for (const Seen& one : others) {
+    const Vector2 lower{std::min(low.x, one.low.x), std::min(low.y, one.low.y)};
+    const Vector2 higher{std::max(high.x, one.high.x), std::max(high.y, one.high.y)};
+    if (one.distance > 0 && (higher.x - lower.x > most.x || higher.y - lower.y > most.y)) continue;
+    low = lower, high = higher;
   }
   return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
 void KeldBattleGaze::LateUpdate() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
-  constexpr float Calm = 1.2f;                      // seconds in which most of the way is made
-  constexpr Vector2 Margin{1.2f, 2.4f};             // bars and buttons hide the edges
-  constexpr float Above = 0.5f;                     // the upper bar is the higher one
-  constexpr float Nearest = 4.2f, Farthest = 6.4f;  // half the visible height
-  const Rect scene = Scene_();
-  const Vector2 screen = Canvas::ScreenSize();
-  const float wide = screen.x / screen.y, part = std::min(Time::Delta() / Calm, 1.0f);
+  constexpr float Calm = 1.2f;           // seconds in which most of the way is made
+  constexpr Vector2 Margin{1.2f, 2.4f};  // bars and buttons hide the edges
+  constexpr float Above = 0.5f;          // the upper bar is the higher one
+  constexpr float Nearest = 4.2f;        // half the visible height
+  const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
+  const float farthest = besieges ? 7.6f : 6.4f, part = std::min(Time::Delta() / Calm, 1.0f);
+  if (glancing_ > 0) {
+    constexpr float WayBack = 2.2f;  // seconds
+    glancing_ -= Time::Delta();
+    return SetPos(GetPos() + ((glancing_ > WayBack ? glance_ : unit_->GetPos()) - GetPos()) * part);
+  }
+  constexpr float Column = 720;  // what a wide screen shows between its bars
+  const float wide = Column / Canvas::ScreenSize().y;
+  const Rect scene = Scene_(Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2);
   const float size = std::clamp(std::max((scene.width / 2 + Margin.x) / wide, scene.height / 2 + Margin.y),
-                                Nearest, Farthest);
+                                Nearest, farthest);
   camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.

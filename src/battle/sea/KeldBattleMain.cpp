@@ -11,15 +11,17 @@
 #include "battle/sea/ui/KeldBattleUI.h"
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
+#include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/values/Utils.h"
+#include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
-#include "engine/ui/Element.h"
 #include "game/sea/KeldMapData.h"
+#include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
@@ -113,12 +115,13 @@ void KeldBattleMain::AfterInitMod_() {
   ReadEffects(BattleCamera->GetPos());
   viewMgr = MakeHeld<KeldViewManagerBase>(BattleRect);
   viewMgr->Open();
+  if (EnemyType == KeldConfig::StormFleet) viewMgr->ChangeWeather(KeldSeaWeatherCfg::LStorm);
   viewMgr->InitWaves();
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(KeldWorldData::me->GetCurSeaData()->TerrainID);
   viewMgr->InitCloudMasks();
-  if (Object* clouds = viewMgr->ViewRootObj->FindOptional("Clouds"))  // thin, so that nobody fights unseen
-    clouds->GetOrAdd<AlphaGroup>()->SetAlpha(0.25f);
+  viewMgr->SetCloudMasksBack();
+  viewMgr->CloudMgr->ShowOnlyShadows();
   if (BattleModMgr->Mod == KeldBattleMod::PortBattle) ClearPort_();
   battleUI->RefreshData();
 }
@@ -163,10 +166,10 @@ void KeldBattleMain::PowUpdate_() {
 void KeldBattleMain::MarksUpdate_() {
   auto* ship = CameraFollowShip && CameraFollowShip->IsAlive ? CameraFollowShip : nullptr;
   folllowTag->object()->SetActive(ship != nullptr);
-  if (ship) folllowTag->SetPos(ship->myView->GetFlagPos()->Pos());
+  if (ship) folllowTag->SetPos(ship->myView->GetFlagPos()->Pos() + SeenApart::Of(*ship->myView->object()));
   auto* target = ship && ship->myTarget && ship->myTarget->IsAlive ? ship->myTarget : nullptr;
   targetTag->object()->SetActive(target != nullptr);
-  if (target) targetTag->SetPos(target->GetPos());
+  if (target) targetTag->SetPos(target->GetPos() + SeenApart::Of(*target->GetMainViewObj()->object()));
 }
 
 void KeldBattleMain::CameraMoveUpdate_() {
@@ -295,8 +298,17 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
   CameraFollowShip = ship;
   isOpenDrag = false;
   gaze_->Follow(ship);
-  BattleCamera->SetFollowTarget(gaze_->object(), CameraRect_());
+  // The camera keeps some distance to the rectangle's edges, and here its middle may go up to them.
+  Rect reach = CameraRect_();
+  const Vector2 kept{BattleCamera->widthHalf, BattleCamera->hightHalf};
+  reach = {reach.x - kept.x, reach.y - kept.y, reach.width + 2 * kept.x, reach.height + 2 * kept.y};
+  BattleCamera->SetFollowTarget(gaze_->object(), reach);
   if (viewMgr) viewMgr->ViewUpdate();
+}
+
+void KeldBattleMain::GlanceAt(Vector2 place) {
+  constexpr float Seconds = 6.7f;  // at a battle's pace
+  if (CameraFollowShip) gaze_->Glance(place, Seconds);
 }
 
 void KeldBattleMain::CancelCameraFollow() {

@@ -82,6 +82,7 @@ class KeldBattleMain : public KeldBattleMainBase {
 
   void SetMyFlagShip(KeldBattleShip* ship);
   void SetCameraFollow(KeldBattleShip* ship);  // a living one
+  void GlanceAt(Vector2 place);                // and back to the ship
   void CancelCameraFollow();
 
   void SetBattlePause(bool isPause) { BattlePause = isPause; }

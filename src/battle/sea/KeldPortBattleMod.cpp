@@ -4,6 +4,7 @@
 #include "battle/sea/SeaBattleFleetData.h"
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/ui/KeldBattleHud.h"
+#include "battle/sea/ui/KeldBattleMap.h"
 #include "battle/sea/ui/KeldBattleUI.h"
 #include "battle/sea/ui/PortBattleEndPanel.h"
 #include "battle/sea/units/KeldBattleNpcAIBase.h"
@@ -87,7 +88,10 @@ void KeldPortBattleMod::EnterAttackPort() {
 }
 
 void KeldPortBattleMod::EnterAtkPortTalkEnd() {
+  static constexpr Vector2 Town{-1.5f, 0.5f};  // from the port's place, which is beyond the corner
   Host->battleUI->ShowPortStaBar();
+  if (auto& map = Host->battleUI->battleMap; !map->IsHide) map->OnMapClick();  // it would cover the town
+  Host->GlanceAt(KeldBattleMain::battlePortPos + Town);
   RefreshPortStaUI();
 }
 

@@ -3,6 +3,7 @@
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
+#include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 
 namespace {
@@ -32,8 +33,14 @@ void CloudManager::Make_(Vector2 corner, int rows, int columns) {
     CloudWeight* cloud = CloudWeight::CreateMe(point, {-1, 0}, Speed);
     cloud->object()->SetParent(RootObj.Get());
     cloud->master = this;
+    if (onlyShadows_) cloud->ShowOnlyShadow();
     CloudList.push_back(cloud);
   }
+}
+
+void CloudManager::ShowOnlyShadows() {
+  onlyShadows_ = true;
+  for (auto& cloud : CloudList) cloud->ShowOnlyShadow();
 }
 
 CloudManager::~CloudManager() {
@@ -59,6 +66,11 @@ CloudWeight* CloudWeight::CreateMe(Vector2 pos, Vector2 dir, float sp2) {
   cloud->Direction = dir;
   cloud->speed = sp2;
   return cloud;
+}
+
+void CloudWeight::ShowOnlyShadow() {
+  for (Picture* part : object()->GetAllBelow<Picture>())
+    if (part->DrawingLayer() == "Cloud") part->SetEnabled(false);
 }
 
 void CloudWeight::Start() {

@@ -16,6 +16,7 @@ class CloudManager {
   void GenarateClouds(const Rect& CloudRect, float cloudSize);
   void KillCloud(CloudWeight* obj);
   void Kill();
+  void ShowOnlyShadows();  // from now on: nobody hides under a cloud
 
   static constexpr int MaxCloudCount = 5;  // never reached
   static constexpr float CloudSize = 2.56f;
@@ -25,11 +26,13 @@ class CloudManager {
 
  private:
   void Make_(Vector2 corner, int rows, int columns);
+  bool onlyShadows_ = false;
 };
 
 class CloudWeight : public ViewObjBase {
  public:
   static CloudWeight* CreateMe(Vector2 pos, Vector2 dir, float sp2);
+  void ShowOnlyShadow();
 
   CloudManager* master = nullptr;
   Ref<Animator> Anim;

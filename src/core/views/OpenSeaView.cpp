@@ -65,6 +65,12 @@ void OpenSeaView::InitCloudMasks() {
   }
 }
 
+void OpenSeaView::SetCloudMasksBack() {
+  constexpr float Wider = 1.06f;
+  CloudBorderRoot->SetLocalScale(Wider);
+  CloudBorderRoot->SetPos(WorldRect.Center() * (1 - Wider));
+}
+
 void OpenSeaView::OnDestory() {
   TimeManager& timer = Global::Main->SeaTimer;
   timer.UnRegisterBattleTimer(WaveTimerKey);

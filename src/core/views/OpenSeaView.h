@@ -41,6 +41,7 @@ class OpenSeaView : public Held {
   virtual void InitTerrian(const std::string& terrainId) = 0;
   virtual void OnDestory();
   void InitCloudMasks();
+  void SetCloudMasksBack();  // where ships fight right up to the edge
   void InitCloudDoodas();
   Vector2 GetWorldCentralPos() const { return {WorldRect.width / 2, WorldRect.height / 2}; }
 

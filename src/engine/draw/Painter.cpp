@@ -6,6 +6,7 @@
 #include "engine/draw/Aside.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Font.h"
+#include "engine/draw/GroupApart.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
@@ -20,6 +21,7 @@ enum Kind {
   IsLine,
   IsParticles,
   IsGroup,
+  IsGroupApart,
   IsCanvas,
   IsAlpha,
   IsAside,
@@ -42,6 +44,7 @@ Kind KindOf(const Component& c) {
                  : Is<Surface>(c)      ? IsSurface
                  : Is<Line>(c)         ? IsLine
                  : Is<Particles>(c)    ? IsParticles
+                 : Is<GroupApart>(c)   ? IsGroupApart
                  : Is<SortingGroup>(c) ? IsGroup
                  : Is<Canvas>(c)       ? IsCanvas
                  : Is<AlphaGroup>(c)   ? IsAlpha
@@ -137,6 +140,8 @@ void Painter::Walk(const Object& object, State state) {
         state.inner = KeyOf(*c);
       else
         state.outer = KeyOf(*c), state.group = true;
+    } else if (kind == IsGroupApart) {
+      state.outer = KeyOf(*c), state.inner = 0, state.group = true;
     } else if (kind == IsCanvas) {
       const auto& canvas = *static_cast<const Canvas*>(c);
       bool nested = canvas.kind() == Canvas::Kind::Nested;  // only has an order of its own

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
+#include "engine/draw/GroupApart.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Clip.h"
@@ -362,8 +363,8 @@ void Plan::ReadWorld(const Values& v) {
     Values g(*raw);
     std::vector<std::function<void(Drawn&)>> drawn;
     ReadDrawn(g, drawn);
-    Before([drawn](Object& o) {
-      auto* group = o.Add<SortingGroup>();
+    Before([drawn, apart = g.Flag("apart")](Object& o) {
+      SortingGroup* group = apart ? o.Add<GroupApart>() : o.Add<SortingGroup>();
       for (auto& step : drawn) step(*group);
     });
     g.ReportUnknown("group");

@@ -5,7 +5,6 @@
 #include "core/views/SeaCamera.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
-#include "engine/ui/Element.h"
 #include "firstmode/battle/BattleMods.h"
 #include "firstmode/battle/monsters/MonsterUnit.h"
 #include "firstmode/battle/records/BattleCalculator.h"
@@ -136,11 +135,12 @@ void BattleMain::PlaceEnemy_() {
 void BattleMain::InitSea_() {
   viewMgr = MakeHeld<ViewManagerBase>(BattleRect);
   viewMgr->Open();
-  viewMgr->CloudMgr->RootObj->GetOrAdd<AlphaGroup>()->SetAlpha(0.35f);  // no ship hides under them
+  viewMgr->CloudMgr->ShowOnlyShadows();
   viewMgr->InitWaves();
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(GameConfig::MapCfg[Global::GameWorldData->CurSeaId].Str("terrainid"));
   viewMgr->InitCloudMasks();
+  viewMgr->SetCloudMasksBack();
 }
 
 void BattleMain::OnDestory() {

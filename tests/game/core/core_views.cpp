@@ -8,6 +8,7 @@
 #include "core/views/NoDragButton.h"
 #include "core/views/RoleBase.h"
 #include "core/views/SeaCamera.h"
+#include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
 #include "core/views/SfxText.h"
 #include "core/views/ShipViewObj.h"
@@ -182,9 +183,40 @@ TEST_F(ViewTest, TwoToFourCloudsAtATime) {
     EXPECT_GE(clouds.CloudList.size() - before, 2u);
     EXPECT_LE(clouds.CloudList.size() - before, 4u);
   }
+  clouds.ShowOnlyShadows();
+  clouds.GenarateClouds(Vector2{});
+  for (auto& cloud : clouds.CloudList)
+    for (Picture* part : cloud->object()->GetAllBelow<Picture>())
+      EXPECT_EQ(part->Enabled(), part->DrawingLayer() != "Cloud");
   clouds.Kill();
   Loop::Frame();
   EXPECT_FALSE(clouds.RootObj);
+}
+
+TEST_F(ViewTest, UnitsOnOneSpotAreSeenSideBySideAndTheNearerOnesInFront) {
+  std::vector<Object*> units;
+  for (int i = 0; i < 4; ++i) {
+    Object* unit = Object::Make("Unit");
+    unit->Add<SortingGroup>();
+    unit->Add<SeenApart>();
+    unit->SetPos(i == 3 ? Vector2{9, 9} : Vector2{1, 1});
+    units.push_back(unit);
+  }
+  Seconds(3);
+  auto seen = [&](int i) { return units[i]->Pos() + SeenApart::Of(*units[i]); };
+  EXPECT_EQ(SeenApart::Of(*units[3]), (Vector2{}));
+  for (int i = 0; i < 3; ++i) {
+    EXPECT_EQ(units[i]->Pos(), (Vector2{1, 1}));
+    EXPECT_GT(units[i]->Get<SortingGroup>()->Order(), units[3]->Get<SortingGroup>()->Order());
+    for (int k = 0; k < i; ++k) {
+      EXPECT_GT(Distance(seen(i), seen(k)), 0.5f);
+      EXPECT_EQ(seen(i)
+                    .y<seen(k).y, units[i]->Get<SortingGroup>()->Order()>
+                        units[k]
+                    ->Get<SortingGroup>()
+                    ->Order());
+    }
+  }
 }
 
 // --- Effects -------------------------------------------------------------------------------------

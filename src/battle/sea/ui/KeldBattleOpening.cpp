@@ -3,6 +3,7 @@
 #include "config/IconPaths.h"
 #include "core/tLog.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Number.h"
 #include "engine/scene/Animator.h"
 
 namespace KeldSea {
@@ -31,6 +32,10 @@ void KeldBattleOpening::Init(const std::string& battleType, SimpleCallback animE
   if (!kind) return tLog::LogError("战斗初始化类型错误" + battleType);
   BattleTypeImage_->SetSprite(std::string(Icons::BattleBanner) + kind->picture);
   TypeText_->SetText(kind->title);
+}
+
+void KeldBattleOpening::ShowMonster(const std::string& kind) {
+  BattleTypeImage_->SetSprite(std::string(Icons::BattleBanner) + "monster-" + Split(kind, '_')[0]);
 }
 
 void KeldBattleOpening::OnAnimEnd() {

@@ -12,6 +12,7 @@ class KeldBattleOpening : public KeldPanelBase {
  public:
   using KeldPanelBase::Init;
   void Init(const std::string& battleType, SimpleCallback animEnd);
+  void ShowMonster(const std::string& kind);  // the one of the tables, in place of the picture for all
   void OnAnimEnd();
 
   SimpleCallback AnimEndCallback;

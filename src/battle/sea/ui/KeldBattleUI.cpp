@@ -63,7 +63,9 @@ void KeldBattleUI::InitUI() {
   SfxManager::ShowBattleWidgets = {this, &KeldBattleUI::SetBattleWidgetsVisible};
 
   battleOpening = KeldUIManager::CreatePanel<KeldBattleOpening>();
-  if (battleOpening) battleOpening->Init(EnemyType_, {this, &KeldBattleUI::InitOpenTalk_});
+  if (!battleOpening) return;
+  battleOpening->Init(EnemyType_, {this, &KeldBattleUI::InitOpenTalk_});
+  if (EnemyFleetCfg_ && EnemyFleetCfg_->Has("mid")) battleOpening->ShowMonster(EnemyFleetCfg_->Str("mid"));
 }
 
 void KeldBattleUI::InitSkillIcon_() {

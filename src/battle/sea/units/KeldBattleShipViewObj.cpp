@@ -7,6 +7,7 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "config/GameConfig.h"
 #include "core/values/Utils.h"
+#include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
 #include "core/views/ShipWake.h"
 #include "engine/contact/Collider.h"
@@ -24,6 +25,7 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   CannonPosDic = UpCannonPos;
   ShipViewObj::Init(shipName, mRect, faction);
   ShipWake::CreateMe(object(), 1);
+  object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
   FactionTag = object()->Find("FactionTag");
   if (!FactionTag) return;
   FactionTag->SetActive(true);

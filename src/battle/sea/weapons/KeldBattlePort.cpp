@@ -5,6 +5,7 @@
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/weapons/KeldPortCannonSkills.h"
 #include "config/KeldConfig.h"
+#include "core/views/SfxManager.h"
 #include "core/views/SfxText.h"
 #include "engine/scene/Time.h"
 #include "game/state/KeldGameUtils.h"
@@ -56,6 +57,8 @@ void KeldBattlePort::LossSta(int num) {
   const auto fires = portView->object()->Find("body/Fires")->Children();
   for (Object* fire : fires)
     fire->SetActive(walls.Cur * static_cast<int>(fires.size()) < walls.Max * (fire->SiblingIndex() + 1));
+  if (walls.Cur <= 0)
+    for (Object* fire : fires) SfxManager::PlaySFX("HighCannonExplo", fire->Pos(), true);
 }
 
 // --- Its cannons

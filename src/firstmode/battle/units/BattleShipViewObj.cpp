@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/values/Utils.h"
+#include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
 #include "core/views/ShipWake.h"
 #include "engine/contact/Collider.h"
@@ -12,6 +13,7 @@ void BattleShipViewObj::SetMe(Shared<BattleShip> me) {
   constexpr Color Ours{0.04f, 0.67f, 0.09f, 0.5f}, Theirs{0.93f, 0.32f, 0.12f, 0.5f};
   Me = std::move(me);
   ShipWake::CreateMe(object(), 1.5f);
+  object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
   Object* ring = object()->Find("FactionTag");
   ring->SetActive(true);
   for (auto* part : ring->GetAllBelow<Picture>()) part->SetColor(Me->IsMySide() ? Ours : Theirs);
