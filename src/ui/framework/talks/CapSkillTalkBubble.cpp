@@ -21,7 +21,7 @@ void CapSkillTalkBubble::FixedUpdate() {
   constexpr int LiveSteps = 150;  // 3 seconds
   if (++steps_ >= LiveSteps) return KillSelf();
   // It stays in the picture, below the head bar.
-  constexpr float HalfWidth = 1.2f, Height = 0.8f, HeadBar = 0.3f,
+  constexpr float HalfWidth = 1.5f, Height = 1, HeadBar = 0.3f,
                   Column = 720;  // the bar: of half the view's height
   const Vector2 middle = Camera::Main()->object()->Pos(), wanted = GetPos() + Vector2{0, 0.5f};
   const float half = Camera::Main()->Size(),
