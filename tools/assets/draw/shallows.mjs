@@ -1,5 +1,5 @@
 // What lies in the water of each sea, below the keels: patches on the ground, and small things afloat.
-import { chance, disc, f, inked, poly, smooth } from './kit.mjs';
+import { chance, disc, f, poly, smooth } from './kit.mjs';
 
 const around = (luck, x, y, r, ry, n = 9) => smooth(Array.from({ length: n }, (_, i) => {
   const a = (i / n) * Math.PI * 2, far = luck.from(0.72, 1.08);
@@ -35,7 +35,7 @@ const kinds = {
     return `<path d="M0 -6Q7 -4 5 3Q2 7 0 5Q-2 7 -5 3Q-7 -4 0 -6Z" transform="translate(${f(x)} ${f(y)}) rotate(${f(luck.from(0, 360))}) scale(${f(s)} ${f(s * 0.8)})" fill="${luck.of(['#ffc2d6', '#ffd7e4', '#ffb0c8', '#fff0f4'])}"/>`;
   }),
   // A light that somebody has set afloat.
-  lantern: (luck, w, h) => `<g transform="translate(${w / 2} ${h / 2})"><ellipse cy="14" rx="${f(w * 0.46)}" ry="${f(h * 0.34)}" fill="#ffd98a" opacity=".22"/><ellipse cy="14" rx="${f(w * 0.28)}" ry="${f(h * 0.2)}" fill="#ffe9b0" opacity=".34"/>${inked([{ d: 'M-20 12H20L14 22H-14Z', fill: '#b9804a' }, { d: 'M-12 -14H12L14 12H-14Z', fill: '#ffe9a0' }, { d: 'M-15 -19H15V-13H-15Z', fill: '#c43b2f' }], 2.4)}<path d="${disc(0, 3, 5, 7)}" fill="#f0842a" opacity=".75"/></g>`,
+  lantern: (luck, w, h) => `<g transform="translate(${w / 2} ${h / 2})"><ellipse cy="14" rx="${f(w * 0.46)}" ry="${f(h * 0.34)}" fill="#ffd98a" opacity=".22"/><ellipse cy="14" rx="${f(w * 0.28)}" ry="${f(h * 0.2)}" fill="#ffe9b0" opacity=".34"/><g transform="scale(.86)"><path d="M-20 12H20L14 22H-14Z" fill="#b07a4c"/><path d="M-12 -14H12L14 12H-14Z" fill="#ffe9a0"/><path d="M-15 -19H15V-13H-15Z" fill="#d0604c"/></g><path d="${disc(0, 3, 5, 7)}" fill="#f0842a" opacity=".75"/></g>`,
   lilies: (luck, w, h) => many(7, (i) => {
     const [x, y] = spread(luck, w, h, 0.2), r = luck.from(9, 17), turn = luck.from(0, 360);
     const leaf = `<g transform="translate(${f(x)} ${f(y)}) scale(1 .66) rotate(${f(turn)})"><path d="M0 0L${f(r)} ${f(-r * 0.24)}A${f(r)} ${f(r)} 0 1 0 ${f(r)} ${f(r * 0.24)}Z" fill="${luck.of(['#5fa05a', '#74b060', '#4f9060'])}" stroke="#2f6a50" stroke-width="2.4" stroke-linejoin="round"/></g>`;

@@ -54,6 +54,7 @@ export const things = {
   ripsaw: turned(-38, shape('M30 34L94 44V58L88 52L83 59L77 52L72 60L66 53L60 61L54 54L48 62L42 55L36 63L30 58Z', '#cfd8dd') + shape('M2 34Q4 26 14 28L32 32V62L12 66Q2 66 2 56Z', timber) + shape('M11 39H22V54H11Z', paper)),
   padlock: cord('M30 44V30a18 18 0 0 1 36 0V44', iron, 6) + shape('M16 42H80V80Q80 88 72 88H24Q16 88 16 80Z', '#e9a52f') + line('M23 50H73', '#ffe08a', 3.4) + shape(disc(48, 62, 6) + 'M45 64H51L53 78H43Z', '#5a371d'),
   palm: patch('M4 76Q48 62 92 76Q74 90 48 90T4 76Z', '#4fa9e0') + shape('M14 74Q30 56 52 58Q76 60 84 74Q48 84 14 74Z', '#f2d38b') + cord('M48 64Q42 42 52 28', '#b9804a', 6) + shape('M52 28Q34 12 16 30Q34 26 52 28ZM52 28Q60 6 84 16Q66 18 52 28ZM52 28Q74 22 84 44Q68 32 52 28ZM52 28Q36 30 30 50Q42 38 52 28Z', '#5fa544') + shape(disc(55, 33, 4.4), '#8a5a33'),
+  primer: shape('M18 10H78V86H22Q16 86 16 78V14Z', '#3f84b5') + patch('M22 73H78V83H22Z', paper) + line('M28 11V70', '#285f88', 3) + line('M53 24L57 35H68L59 42L62 53L53 46L44 53L47 42L38 35H49Z', gold, 3.4),
   first: place('壹', gold), second: place('贰', '#e3ebf0'), third: place('叁', '#e09a5f'), fourth: place('肆', '#c9b48a'),
 };
 
@@ -62,7 +63,7 @@ export const standIns = {
   things: {
     bread: 'loaf', toolbox: 'planks', 'hammer-and-wrench': 'planks', 'building-construction': 'planks', backpack: 'sack', package: 'crate', envelope: 'letter', scroll: 'warrant',
     'light-bulb': 'flask', 'dashing-away': 'swift', castle: 'fort', trophy: 'laurel', coin: 'doubloon', shield: 'buckler', 'triangular-flag': 'pennant', wood: 'logs',
-    bucket: 'pail', jar: 'crock', 'ring-buoy': 'coil', ledger: 'tome', '1st-place-medal': 'first', '2nd-place-medal': 'second', '3rd-place-medal': 'third',
+    bucket: 'pail', jar: 'crock', 'ring-buoy': 'coil', ledger: 'tome', 'blue-book': 'primer', '1st-place-medal': 'first', '2nd-place-medal': 'second', '3rd-place-medal': 'third',
     sailboat: 'sloop', canoe: 'skiff', 'hourglass-not-done': 'sandglass', 'steaming-bowl': 'stew', 'balance-scale': 'scales', 'money-bag': 'purse', telescope: 'spyglass',
     'crossed-flags': 'colours', 'pirate-flag': 'jolly', 'crossed-swords': 'cutlasses', compass: 'needle', 'desert-island': 'palm',
     carrot: 'root', 'open-book': 'log', hammer: 'mallet', 'carpentry-saw': 'ripsaw', locked: 'padlock',
