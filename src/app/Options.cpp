@@ -36,6 +36,7 @@ const char* Options::Help() {
   --with MATERIALS          such a game begins with these in addition (6601,50000;1011,99;SA8001,30)
   --simulate YEARS          the world lives on by itself; prints its chronicle and the figures of each year
   --chapter TASK            a steward plays up to this task of the story; the script's `inherit` takes over his game
+  --onward FILE             he goes on from the game that the script's `hand-on FILE` has left
   --fleets FILE             what he pays for before each chapter (tests/play/story-fleets.txt)
   --headless                without a window
   --fast                    without waiting for the clock
@@ -97,6 +98,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.with = next("materials and amounts, such as 6601,50000;1011,99");
     else if (name == "--chapter")
       o.chapter = next("a task of the story");
+    else if (name == "--onward")
+      o.onward = next("a file that the script's `hand-on` wrote");
     else if (name == "--fleets")
       o.fleets = next("a file");
     else if (name == "--port")

@@ -21,6 +21,7 @@ struct Options {
   std::string port;            // likewise, in a port or village
   std::string with;            // materials that such a game begins with
   std::string chapter;         // the task before which a steward hands over his game
+  std::string onward;          // the game from which he goes on, instead of a new one
   std::string fleets;          // the file of the fleets that he pays for on the way
   std::string clip;            // played from the start
   float zoom = 0;              // half the height of the world that it shows

@@ -20,8 +20,8 @@
 // A script that asked for it goes on in a new process, as a player who comes back.
 static int Restart(const char* program, std::vector<std::string> words, const std::string& script) {
   *(std::find(words.begin(), words.end(), "--script") + 1) = script;
-  if (auto chapter = std::ranges::find(words, "--chapter"); chapter != words.end())
-    words.erase(chapter, chapter + 2);  // the steward has had his turn
+  for (const char* steward : {"--chapter", "--onward"})  // who has had his turn
+    if (auto word = std::ranges::find(words, steward); word != words.end()) words.erase(word, word + 2);
   words.insert(words.begin(), program);
   words.insert(words.end(), {"--date", ToText(Time::UnixSeconds())});
   std::vector<char*> pointers;

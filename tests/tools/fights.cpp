@@ -1,12 +1,17 @@
 // A tool for whoever changes ships, guns, fleets or armies: tools/build fights; build/fights
 // --gtest_filter=*NAME
+#include <fstream>
+#include <set>
+#include <sstream>
+
 #include "fixtures/battle_fixture.h"
 #include "fixtures/land_balance.h"
 
 namespace KeldSea {
 
 // At sea: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells
-// how they went; SHIPS="2108,8,e1002,8001;..." sail with the first boat.
+// how they went; SHIPS="2108,8,e1002+e3001,8001,20;..." sail with the first boat, the last number being
+// their captain's level. GAME=FILE plays with the fleet of a game that a script has left there (hand-on).
 TEST_F(BattleTest, Measured) {
   const char* fights = std::getenv("FIGHTS");
   ASSERT_TRUE(fights) << "FIGHTS names none";
@@ -15,10 +20,19 @@ TEST_F(BattleTest, Measured) {
     const int count = ParseInt(words.at(2));
     float seconds = 0, lost = 0, won = 0;
     for (int i = 0; i < count; ++i) {
+      if (const char* file = std::getenv("GAME")) {
+        std::stringstream text;
+        text << std::ifstream(file).rdbuf();
+        const Json game = Json::Parse(text.str(), file);
+        KeldPlayerGameData::Load(game["save"], game["prdata"], game["anti"]);
+        Fleet().Repair();
+        Fleet().SetMaxSailor();
+      }
       if (const char* ships = std::getenv("SHIPS"))
         for (auto& ship : Split(ships, ';')) {
           auto parts = Split(ship, ',');
-          Join(parts.at(0), ParseInt(parts.at(1)), parts.at(2), parts.at(3));
+          Join(parts.at(0), ParseInt(parts.at(1)), parts.at(2), parts.at(3),
+               parts.size() > 4 ? ParseInt(parts[4]) : 1);
         }
       Fight fight = Play(words[0], ParseInt(words[1]), i + 1);
       won += fight.won, seconds += fight.seconds, lost += static_cast<float>(fight.lost);
@@ -29,6 +43,47 @@ TEST_F(BattleTest, Measured) {
     std::fprintf(stderr, "FIGHT %s level %s: won %.0f of %d, %.0f s, lost %.0f%%\n", words[0].c_str(),
                  words[1].c_str(), won, count, seconds / all, lost / all);
   }
+}
+
+// What each region's pirates are worth by class, from its mildest sea to its wildest, and the story's foes.
+TEST_F(BattleTest, Powers) {
+  auto power = [](const std::string& id, int level) {
+    for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg)
+      if (const Row* row = fleets.Find(id))
+        return row->Has("mid") ? CutToInt(KeldBattleCalculator::GetMonsterAllPower(kind, id, level))
+                               : KeldBattleCalculator::GetBattleFleetPow(SeaBattleFleetData(level, *row));
+    return 0;
+  };
+  for (auto& [region, row] : KeldConfig::KXRegionCfg) {
+    std::printf("%s\n", row.Str("name").c_str());
+    for (const char* grade : {"b_class", "a_class", "s_class", "ss_class"}) {
+      std::set<std::pair<int, int>> powers;
+      for (auto& [sea, spawn] : KeldConfig::KXPirateSpawnCfg)
+        if (auto words = Split(spawn.Str(grade), ';');
+            KeldConfig::KXMapCfg[sea].Str("area") == region && words.size() > 1)
+          for (auto& id : Split(words[1], ',')) {
+            const int level = KeldBattleCalculator::CalculatorShipLv(sea);
+            powers.emplace(power(id, level), level);
+          }
+      if (!powers.empty())
+        std::printf("  %-8s %6d to %6d\n", grade, powers.begin()->first, powers.rbegin()->first);
+    }
+  }
+  for (auto* event :
+       {KeldConfig::SailEvent_Pirate, KeldConfig::SailEvent_Monster, KeldConfig::SailEvent_StormIsland})
+    for (auto& [step, row] : KeldConfig::KXEventCfgDic[event]) {
+      std::set<int> powers;
+      for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg)
+        for (auto& [id, foe] : fleets)
+          if (foe.Str("bank", "") == row.Str("bank")) powers.insert(power(id, row.Int("diff")));
+      std::printf("%s step %s, difficulty %d: %d to %d\n", event, step.c_str(), row.Int("diff"),
+                  *powers.begin(), *powers.rbegin());
+    }
+  for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg)
+    for (auto& [id, row] : fleets)
+      if (row.Has("tasktype"))
+        std::printf("%s %s level %d: %d\n", id.c_str(), row.Str("name").c_str(), row.Int("lv"),
+                    power(id, row.Int("lv")));
 }
 
 // Ashore: plays every row, or those named in LAND.

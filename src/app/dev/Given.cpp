@@ -103,10 +103,13 @@ void Relation(Words words) {
   FactionManager::me->GetFactionObj(words.at(0))->SetRelationNum(ParseInt(words.at(1)));
 }
 
+// Of those that are still there.
 Shared<KXEventData> EasiestEvent(const std::string& kind) {
   Shared<KXEventData> easiest;
   for (auto& event : World().GetAllEvents())
-    if (event->ID == kind && (!easiest || event->GetDiffLv() < easiest->GetDiffLv())) easiest = event;
+    if (event->ID == kind && !event->CheckIsDone() &&
+        (!easiest || event->GetDiffLv() < easiest->GetDiffLv()))
+      easiest = event;
   return easiest;
 }
 

@@ -15,10 +15,20 @@
 
 namespace KeldSea {
 
-Simulation::Simulation(unsigned seed) : clock_(TimeTagTools::Clock) {
+void Simulation::Begin_(long long now) {
   KeldConfig::LoadKeldConfigs();
-  now_ = TimeTagTools::GetDate_Second(DateTime(2026, 1, 1));
+  now_ = now;
   TimeTagTools::Clock = [] { return TimeTagTools::TimeTagToDateTime(now_); };
+}
+
+Simulation::Simulation(const Json& game) : clock_(TimeTagTools::Clock) {
+  Begin_(game["date"].AsLong());
+  KeldSaveMgr::PlayerRoleData = game["prdata"];
+  KeldPlayerGameData::Load(game["save"], game["prdata"], game["anti"]);
+}
+
+Simulation::Simulation(unsigned seed) : clock_(TimeTagTools::Clock) {
+  Begin_(TimeTagTools::GetDate_Second(DateTime(2026, 1, 1)));
   Random::Game().Seed(seed);
   KeldSaveMgr::PlayerRoleData = NewAccount();
   KeldGameEvent::NewGame();

@@ -14,7 +14,8 @@ namespace KeldSea {
 
 class Simulation {
  public:
-  explicit Simulation(unsigned seed);
+  explicit Simulation(unsigned seed);     // a new game
+  explicit Simulation(const Json& game);  // one that has been handed on (Legacy.h)
   ~Simulation();
   Simulation(const Simulation&) = delete;
   Simulation& operator=(const Simulation&) = delete;
@@ -27,6 +28,7 @@ class Simulation {
   // Players play in the evening, here for half a game year; until the next one only the server's clock moves.
   static constexpr int EveningDays = 182, Night = 23 * 3600;
 
+  void Begin_(long long now);
   void Post_();
 
   static inline long long now_ = 0;

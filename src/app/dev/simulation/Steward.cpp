@@ -7,6 +7,8 @@
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/GachaMgr.h"
+#include "game/fleet/KeldPubStoreMgr.h"
+#include "game/fleet/KeldPubStoreTools.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataCalculator.h"
@@ -39,6 +41,7 @@ void Steward::Day(int day, const Restraint& restraint) {
   if (day % 6 == 3) Discover_();
   if (day % 10 == 5) Land_();
   if (day % 16 == 8 && KeldTaskMgr::me->GetCurMainTaskId() != restraint.Task) Story_();
+  if (day % 7 == 1) Tavern_();
   if (day % 7 == 0 && !restraint.Saves) {
     if (KeldPlayerAchieveData::me->GetCurARchieveLv() + 1 != restraint.Rank) Rank_();
     Buildings_();
@@ -131,6 +134,14 @@ void Steward::Learning_() {
       KeldTechTools::SetDiscoveryReserch(*unused.front());
   for (auto& node : Game().TechMgr->GetAllTechNodes())
     if (KeldTechTools::CheckNodeLvUpCondition(*node)) return KeldTechTools::LvUpTechNode(*node);
+}
+
+// His carrots buy the essences that captains need for their stars.
+void Steward::Tavern_() {
+  for (auto& good : Game().StoreMgr->AllGoods)
+    if (!good->CheckSellOut() && good->Mid.starts_with("20") &&
+        KeldGameUtils::CheckMat(good->Cost.first, -good->Cost.second))
+      KeldPubStoreTools::BuyStoreGood(good);
 }
 
 void Steward::Rank_() {

@@ -56,6 +56,7 @@ class Steward {
   static bool Train_(const std::string& captain, int level);
   static bool Equip_(const Shared<KeldShipData>& ship, const std::string& piece);
   static void Learning_();
+  static void Tavern_();
   static void Rank_();
 
   // --- The player's own fleet

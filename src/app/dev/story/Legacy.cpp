@@ -2,6 +2,7 @@
 
 #include <cstdio>
 #include <fstream>
+#include <optional>
 #include <sstream>
 #include <utility>
 
@@ -11,6 +12,7 @@
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Resources.h"
+#include "engine/scene/Time.h"
 #include "engine/script/Script.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldEquipTools.h"
@@ -132,16 +134,36 @@ bool Inherit(const Script::Command&, std::vector<RawInput>&, std::string& why) {
   return isStored;
 }
 
-[[maybe_unused]] const bool inherits = Script::Add("inherit", "", "inherit", Inherit);
+// For a steward who goes on from here, so that chapters can be played in a row.
+bool HandOn(const Script::Command& command, std::vector<RawInput>&, std::string& why) {
+  Json game = HandOver();
+  game["date"] = Time::UnixSeconds();
+  why = command.words[0] + " cannot be written";
+  return static_cast<bool>(std::ofstream(command.words[0]) << game.Write());
+}
+
+Json Read(const std::string& file) {
+  std::ifstream in(file);
+  if (!in) throw ParseError("--onward: " + file + " cannot be read");
+  std::ostringstream text;
+  text << in.rdbuf();
+  return Json::Parse(text.str(), file);
+}
+
+[[maybe_unused]] const bool inherits =
+    Script::Add("inherit", "", "inherit", Inherit) && Script::Add("hand-on", "w", "hand-on FILE", HandOn);
 
 }  // namespace
 
 bool Legacy::Prepare(Options& options) {
   const auto logLevel = std::exchange(tLog::LogLv, 0);
   Resources::Open(options.loop.assets);
-  Simulation world(options.loop.seed ? options.loop.seed : 1);
+  const bool goesOn = !options.onward.empty();
+  std::optional<Simulation> world;
+  goesOn ? world.emplace(Read(options.onward)) : world.emplace(options.loop.seed ? options.loop.seed : 1);
   for (auto& [task, outfit] : ReadOutfits(options.fleets)) {
-    if (!PlayUpTo(world, task, outfit)) return false;
+    if (goesOn && task != options.chapter) continue;
+    if (!PlayUpTo(*world, task, outfit)) return false;
     if (task != options.chapter) continue;
     legacy = HandOver();
     options.loop.date = Simulation::Now();

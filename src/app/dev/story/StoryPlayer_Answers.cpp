@@ -50,6 +50,8 @@ bool StoryPlayer::Answer_(const Glance& glance) {
       "SeasonReport/root/QuitBtn",
       "AchieveReward/root/MainBG",
       "RoleInfoPanel/root/CancelButton",
+      "Encounter/Button",          // somebody waves
+      "HistoricalEventPanel/Btn",  // the chronicle
       "TalkChoice_1/YesBtn",
       "/NoBtn",
       "/background_btn",

@@ -130,6 +130,9 @@ void StoryPlayer::Meet_(const std::string& sea, const std::string& kind) {
   wantedEvent_ = kind;
   for (auto& event : World().GetCurSeaData()->SeaEvents)
     if (event->ID == kind && !event->CheckIsDone()) return Approach_(event->Pos, nullptr);
+  // It comes back within two hours, and shows when he sails in again.
+  Wait_(2 * 3600);
+  BeOn_(KeldGameUtils::GetPortMapId(KeldConfig::MainPort));
 }
 
 // The nearest village that nobody has explored; its people ask as soon as he lands.
