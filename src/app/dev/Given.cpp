@@ -107,8 +107,7 @@ void Relation(Words words) {
 Shared<KXEventData> EasiestEvent(const std::string& kind) {
   Shared<KXEventData> easiest;
   for (auto& event : World().GetAllEvents())
-    if (event->ID == kind && !event->CheckIsDone() &&
-        (!easiest || event->GetDiffLv() < easiest->GetDiffLv()))
+    if (event->ID == kind && !event->CheckIsDone() && (!easiest || event->GetDiffLv() < easiest->GetDiffLv()))
       easiest = event;
   return easiest;
 }
@@ -116,6 +115,15 @@ Shared<KXEventData> EasiestEvent(const std::string& kind) {
 // The easiest event of each kind has been won once.
 void Events(Words kinds) {
   for (auto& kind : kinds) World().SetRecordCopy(*EasiestEvent(kind));
+}
+
+// Likewise, and it is gone from the sea.
+void Beaten(Words kinds) {
+  for (auto& kind : kinds) {
+    auto event = EasiestEvent(kind);
+    event->Dnoe();
+    World().SetRecordCopy(*event);
+  }
 }
 
 // The fleet touches the easiest event of that kind, wherever it lies.
@@ -167,6 +175,7 @@ bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& wh
                                                        {"last-fame-task", LastFameTask},
                                                        {"relation", Relation},
                                                        {"events", Events},
+                                                       {"beaten", Beaten},
                                                        {"siege", Siege},
                                                        {"merchants", Merchants},
                                                        {"weather", Weather},
