@@ -356,6 +356,10 @@ TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
   Tap(middle);
   EXPECT_EQ(clicks, 1);
 
+  Object* closing = Screen("/x: {color: white, anchor: fill, button: true}\n");
+  Tap(middle);
+  closing->Destroy();  // what was touched last is gone when the wheel turns
+  Loop::Frame();
   Send({{RawInput::Wheel, middle, {}, -2}, {RawInput::Wheel, middle + Vector2{200, 0}, {}, -2}});
   for (int i = 0; i < 10; ++i) Loop::Frame();
   EXPECT_EQ(top(), 330) << "two notches, only over the list, and no gliding";

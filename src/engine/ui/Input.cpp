@@ -65,8 +65,9 @@ class Finger {
   void Wheel(Vector2 where, float notches) {
     constexpr float Notch = 90;
     if (down) return;
+    hit_ = Hit::First(where);
     for (Vector2 way : {Vector2{0, -notches * Notch}, Vector2{notches * Notch, 0}}) {
-      Ref<Object> list = Above(Hit::First(where).object, [way](const Widget& w) {
+      Ref<Object> list = Above(hit_.object, [way](const Widget& w) {
         return dynamic_cast<const ScrollArea*>(&w) && w.TakesDrag(way);
       });
       if (!list) continue;
