@@ -70,8 +70,10 @@ void KeldUIManager::OnDestoryPanel(const std::string& pKey) {
   UIPanelDic_.Remove(pKey);
 }
 
+// The last first: a dialog tells the panel that has opened it.
 void KeldUIManager::ClearAllPanel() {
-  for (const std::string& key : UIPanelDic_.Keys()) {
+  const auto keys = UIPanelDic_.Keys();
+  for (const std::string& key : std::vector(keys.rbegin(), keys.rend())) {
     if (IsOpen_(key)) UIPanelDic_[key]->Kill();
     UIPanelDic_.Remove(key);
   }

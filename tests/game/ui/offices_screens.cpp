@@ -146,6 +146,10 @@ TEST_F(Offices, ATechnologyIsLearnedOnlyWhenUnlockedAndPaidAndThenStandsFirst) {
   tree->Show();
   EXPECT_EQ(Shown(tree->TechItems.front()->object(), "Statue"), "已满级");
   EXPECT_EQ(Shown(tree->TechItems.front()->object(), "Coin"), "--");
+
+  tree->TechItems.front()->OnClick();
+  KeldUIManager::CloseAll();  // the dialog tells its tree, which must still be there
+  EXPECT_FALSE(KeldUIManager::GetPanel<KeldTechPanel>());
 }
 
 TEST_F(Offices, RecruitingBeginsAtWhatCanBePaidAndSurvivesARefusal) {
