@@ -41,10 +41,12 @@ void GameMain::LoadCovered_(const Switch& to) {
                                     }});
 }
 
-// The last callback belongs to the finished switch and may already ask for the next.
+// The last callback belongs to the finished switch and may already ask for the next. A scene that could not
+// be built has none.
 void GameMain::End_(const Switch& done) {
   phase_ = Phase::Still;
-  Loop::Guard([&] { done.cb(sceneMgr->CurScene.Get()); }, "scene shown");
+  GameSceneBase* root = sceneMgr->CurScene.Get();
+  if (!root || root->Enabled()) Loop::Guard([&] { done.cb(root); }, "scene shown");
   if (phase_ == Phase::Still && next_) Switch_(*std::exchange(next_, std::nullopt));
   if (phase_ == Phase::Still) Hooks::OnSceneShown();
 }

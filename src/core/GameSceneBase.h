@@ -2,6 +2,8 @@
 // main, hands it the passes that this kind of scene gets, and ends with the scene.
 #pragma once
 
+#include <functional>
+
 #include "core/views/ViewObjBase.h"
 
 class GameSceneBase : public ViewObjBase {
@@ -9,6 +11,11 @@ class GameSceneBase : public ViewObjBase {
   // Its passes stop, also the first-frame step if that has not come yet; its waits go on until the scene
   // ends.
   virtual void ExitSecene() { SetEnabled(false); }
+
+ protected:
+  // Makes the scene's main. One that fails half-way must not run: the player is back at the login, with a
+  // message, and the failure goes on to the caller.
+  void Build(const std::function<void()>& make);
 };
 
 using SceneLoadCallback = SimpleCallbackOf<GameSceneBase*>;

@@ -23,6 +23,7 @@ struct Hooks {
   static void Flush();          // the new scene has its root
   static void ClosePanels();    // before the last scene ends
   static void OnSceneShown();   // the switch has ended, and no other follows at once
+  static void OnSceneBroken();  // its main could not be built
 
   static Shared<KeldSea::KeldSceneData> CurSceneData();  // KeldSceneTools
   static void BackToForeground();                        // the server clock

@@ -13,22 +13,24 @@ LandBattleMain& LandBattleScene::NewMain() {
 }
 
 void LandBattleScene::EnterLandBattle(Text bid, int battleLv, Text exploreType, bool isBoss) {
-  NewMain().Open(LandBattleMod::LandExplore, exploreType, bid, battleLv, isBoss);
+  Build([&] { NewMain().Open(LandBattleMod::LandExplore, exploreType, bid, battleLv, isBoss); });
 }
 
 void LandBattleScene::EnterTaskLandBattle(Text bid, SimpleCallback winCb, SimpleCallback lossCb) {
-  LandBattleMain& main = NewMain();
-  main.Open(LandBattleMod::TaskBattle, "", bid, KeldConfig::KXLandTaskBattleCfg[bid].Int("level"), false);
-  main.BattleMod_->WinCb = std::move(winCb);
-  main.BattleMod_->LossCb = std::move(lossCb);
+  Build([&] {
+    LandBattleMain& main = NewMain();
+    main.Open(LandBattleMod::TaskBattle, "", bid, KeldConfig::KXLandTaskBattleCfg[bid].Int("level"), false);
+    main.BattleMod_->WinCb = std::move(winCb);
+    main.BattleMod_->LossCb = std::move(lossCb);
+  });
 }
 
 void LandBattleScene::EnterFTUELandBattle(Shared<LandExploreTeamData> leftArm, Text battleId, int enemyLv) {
-  NewMain().OpenFTUE(*leftArm, battleId, enemyLv);
+  Build([&] { NewMain().OpenFTUE(*leftArm, battleId, enemyLv); });
 }
 
 void LandBattleScene::EnterTestLandBattle(const TestTeams& leftArm, const TestTeams& rightArm, int moarl) {
-  NewMain().OpenTest(leftArm, rightArm, moarl);
+  Build([&] { NewMain().OpenTest(leftArm, rightArm, moarl); });
 }
 
 }  // namespace KeldSea

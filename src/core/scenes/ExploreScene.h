@@ -21,7 +21,9 @@ class ExploreScene : public GameSceneBase {
   Shared<ExploreMainBase> exploreMain;  // from the first frame on
 
  protected:
-  void Start() override { exploreMain = NewMain(); }
+  void Start() override {
+    Build([this] { exploreMain = NewMain(); });
+  }
   void Update() override {
     if (exploreMain) exploreMain->ExploreViewUpdate();
   }

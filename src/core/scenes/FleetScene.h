@@ -19,7 +19,9 @@ class FleetScene : public GameSceneBase {
   Shared<FleetMainBase> fleetMain;  // from the first frame on
 
  protected:
-  void Start() override { fleetMain = NewMain(); }
+  void Start() override {
+    Build([this] { fleetMain = NewMain(); });
+  }
   void Update() override {
     if (fleetMain) fleetMain->MainUpdate();
   }

@@ -6,18 +6,22 @@ namespace KeldSea {
 
 void KeldPortScene::InitNormalMod(const Port& data) {
   PortData = data;
-  if (!data->CheckBuildComplete()) {
-    VillageMain = NewVillageMain(data);
-  } else if ((portMain = NewPortMain(data))) {
-    portMain->InitNormalMod();
-  }
+  Build([&] {
+    if (!data->CheckBuildComplete()) {
+      VillageMain = NewVillageMain(data);
+    } else if ((portMain = NewPortMain(data))) {
+      portMain->InitNormalMod();
+    }
+  });
 }
 
 void KeldPortScene::InitPreviewMod(const Port& data, SimpleCallback quitCb) {
   PortData = data;
   IsPreview = true;
-  portMain = NewPortMain(data);
-  if (portMain) portMain->InitPreviewMod(std::move(quitCb));
+  Build([&] {
+    portMain = NewPortMain(data);
+    if (portMain) portMain->InitPreviewMod(std::move(quitCb));
+  });
 }
 
 void KeldPortScene::Update() {

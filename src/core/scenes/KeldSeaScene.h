@@ -15,7 +15,9 @@ class KeldSeaScene : public GameSceneBase {
   Shared<KeldSceneMainBase> ExploreMain;  // from the first frame on
 
  protected:
-  void Start() override { ExploreMain = NewMain(); }
+  void Start() override {
+    Build([this] { ExploreMain = NewMain(); });
+  }
   void Update() override {
     if (ExploreMain) ExploreMain->SceneUpdate();
   }

@@ -20,7 +20,9 @@ class PortScene : public GameSceneBase {
 
   Shared<PortMainBase> portMain;
 
-  void InitPort(Shared<PortData> pData) { portMain = NewMain(std::move(pData)); }
+  void InitPort(Shared<PortData> pData) {
+    Build([&] { portMain = NewMain(std::move(pData)); });
+  }
 
  protected:
   void Update() override {

@@ -6,9 +6,11 @@
 static const MadeFrom<PreDialog> madePreDialog{PreDialog::Res};
 
 void PreScene::Start() {
-  exploreMain_ = ExploreScene::NewMain();
-  exploreMain_->HideUI();
-  PreDialog::CreateMe()->SetCallback({this, [this] { EndDialogCb(); }});
+  Build([this] {
+    exploreMain_ = ExploreScene::NewMain();
+    exploreMain_->HideUI();
+    PreDialog::CreateMe()->SetCallback({this, [this] { EndDialogCb(); }});
+  });
 }
 
 void PreScene::OnDestroyed() {

@@ -25,40 +25,42 @@ BattleFleet StoryEnemy(const std::string& id) {
 
 }  // namespace
 
+Main SeaBattleScene::Begin_(Text type, SimpleCallback onSucceed, SimpleCallback onFailed,
+                            const std::function<void()>& open) {
+  Build([&] {
+    battleMain = NewMain(type, onSucceed, onFailed);
+    if (battleMain) open();
+  });
+  return battleMain;
+}
+
 Main SeaBattleScene::InitPortBattle(BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet,
                                     SimpleCallback onSucceed, SimpleCallback onFailed) {
-  battleMain = NewMain(PortAttack, onSucceed, onFailed);
-  if (battleMain) battleMain->InitPortBattleMod(battleteam, portData, enemyFleet);
-  return battleMain;
+  return Begin_(PortAttack, onSucceed, onFailed,
+                [&] { battleMain->InitPortBattleMod(battleteam, portData, enemyFleet); });
 }
 
 Main SeaBattleScene::InitPortDefendBattle(Text enemyType, BattleTeam battleteam, BattlePort portData,
                                           BattleFleet enemyFleet, SimpleCallback onSucceed,
                                           SimpleCallback onFailed) {
-  battleMain = NewMain(enemyType, onSucceed, onFailed);
-  if (battleMain) battleMain->InitPortDefendMod(battleteam, portData, enemyFleet);
-  return battleMain;
+  return Begin_(enemyType, onSucceed, onFailed,
+                [&] { battleMain->InitPortDefendMod(battleteam, portData, enemyFleet); });
 }
 
 Main SeaBattleScene::InitFleetBattle(Text battleType, BattleFleet enemyFleet, SimpleCallback onSucceed,
                                      SimpleCallback onFailed) {
-  battleMain = NewMain(battleType, onSucceed, onFailed);
-  if (battleMain) battleMain->InitFleetMod(enemyFleet);
-  return battleMain;
+  return Begin_(battleType, onSucceed, onFailed, [&] { battleMain->InitFleetMod(enemyFleet); });
 }
 
 Main SeaBattleScene::InitWarFleetBattle(Text battleType, BattleTeam battleTeamData, BattleFleet enemyFleet,
                                         SimpleCallback onSucceed, SimpleCallback onFailed) {
-  battleMain = NewMain(battleType, onSucceed, onFailed);
-  if (battleMain) battleMain->InitWarFleetMod(battleTeamData, enemyFleet);
-  return battleMain;
+  return Begin_(battleType, onSucceed, onFailed,
+                [&] { battleMain->InitWarFleetMod(battleTeamData, enemyFleet); });
 }
 
 Main SeaBattleScene::InitMonsterBattle(Text battleType, BattleMonster monsterData, SimpleCallback onSucceed,
                                        SimpleCallback onFailed) {
-  battleMain = NewMain(battleType, onSucceed, onFailed);
-  if (battleMain) battleMain->InitSeaMonsterMod(monsterData);
-  return battleMain;
+  return Begin_(battleType, onSucceed, onFailed, [&] { battleMain->InitSeaMonsterMod(monsterData); });
 }
 
 Main SeaBattleScene::InitTaskBattle(Text battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {

@@ -61,6 +61,10 @@ class SeaBattleScene : public GameSceneBase {
   void FixedUpdate() override {
     if (battleMain) battleMain->SceneFixedUpdate();
   }
+
+ private:
+  Main Begin_(Text type, SimpleCallback onSucceed, SimpleCallback onFailed,
+              const std::function<void()>& open);
 };
 
 }  // namespace KeldSea

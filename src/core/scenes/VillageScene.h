@@ -20,7 +20,9 @@ class VillageScene : public GameSceneBase {
 
   Shared<VillageMainBase> villageMain;
 
-  void InitVillage(Shared<VillageData> vData) { villageMain = NewMain(std::move(vData)); }
+  void InitVillage(Shared<VillageData> vData) {
+    Build([&] { villageMain = NewMain(std::move(vData)); });
+  }
 
  protected:
   void Update() override {

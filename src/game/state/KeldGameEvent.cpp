@@ -88,3 +88,8 @@ void KeldGameEvent::Fame_(const std::string& deed, bool isShow) {
 }
 
 }  // namespace KeldSea
+
+void Hooks::OnSceneBroken() {
+  KeldSea::KeldGameEvent::BackToLogin();
+  KeldSea::KeldUIManager::SystemMessageBox("游戏出了差错，无法进入这里。已有的存档没有变动。");
+}

@@ -34,7 +34,8 @@ struct CoreMain : SceneTest {
   GameMain* main = nullptr;
 
   void SetUp() override {
-    SceneTest::SetUp();
+    ClearLogErrors();
+    Loop::OpenForTest("build/assets");
     KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> { return MakeHeld<SeaMain>(); });
     main = Scenes::Root()->Add<GameMain>();
     Frames(3);  // the login scene

@@ -2,11 +2,16 @@
 // stand-ins.
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/scenes/ExploreScene.h"
+#include "core/scenes/KeldPortScene.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/scenes/SeaBattleScene.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/script/Seen.h"
 #include "engine/ui/Widgets.h"
+#include "faults.h"
+#include "fixtures/kept.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFailReportData.h"
@@ -76,6 +81,44 @@ class FlowScenes : public testing::Test {
   decltype(KeldSeaScene::NewMain) sea_ = KeldSeaScene::NewMain;
   decltype(SeaBattleScene::NewMain) battle_ = SeaBattleScene::NewMain;
 };
+
+// It would run on half built. The sea's and the first mode's mains are made in the first frame, a port's
+// behind the cover, and a battle's may fail when it is there already.
+TEST_F(FlowScenes, ASceneThatCannotBeBuiltLeadsToTheLoginWithAMessage) {
+  ExpectFault("half built");
+  struct NoBattle : Battle {
+    using Battle::Battle;
+    void InitFleetMod(BattleFleet) override { throw ParseError("half built"); }
+  };
+  Kept port(KeldPortScene::NewPortMain);
+  Kept firstSea(ExploreScene::NewMain);
+  KeldPortScene::NewPortMain.Set(
+      [](KeldPortScene::Port) -> Shared<KeldPortMainBase> { throw ParseError("half built"); });
+  KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> { throw ParseError("half built"); });
+  ExploreScene::NewMain.Set([]() -> Shared<ExploreMainBase> { throw ParseError("half built"); });
+  SeaBattleScene::NewMain.Set(
+      [](const std::string&, SimpleCallback win, SimpleCallback lose) -> SeaBattleScene::Main {
+        return MakeHeld<NoBattle>(win, lose);
+      });
+  int wentOn = 0;
+  const SimpleCallback goOn = [&] { ++wentOn; };
+  const std::function<void()> ways[] = {
+      [&] { main_->LoadKeldSeaScene({}, [&](GameSceneBase*) { ++wentOn; }); },
+      [&] { main_->LoadKeldPortScene(Port("7015"), goOn, goOn); },
+      [&] { main_->LoadSeaBattle_Fleet("9", nullptr, goOn, goOn, true); },
+      [&] { main_->LoadScene<ExploreScene>({}); },
+      [&] { main_->LoadExploreScene(goOn, {}); },
+  };
+  Port("7015")->SetBuild();
+  for (auto& way : ways) {
+    way();
+    Frames(120);
+    EXPECT_EQ(Scene(), "LoginScene") << &way - ways;
+    EXPECT_FALSE(Seen::ByText("无法进入这里").empty()) << &way - ways;
+    KeldUIManager::CloseAll();
+  }
+  EXPECT_EQ(wentOn, 0);
+}
 
 TEST_F(FlowScenes, APortIsEnteredAndLeftAndTheSaveKnowsWhere) {
   EXPECT_EQ(Scene(), "KeldSeaScene");

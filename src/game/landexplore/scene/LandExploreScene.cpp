@@ -25,21 +25,25 @@ void LandExploreScene::InitExplore(Text exploreType, Text exploreDiff, SimpleCal
     mod = std::make_shared<LandExploreMod_Port>();
   else
     return tLog::LogError("未处理该类型：" + exploreType);
-  EnterLandExplore(LandExlpreDataBuild::BuildExploreData(KeldConfig::NormalExplore, exploreDiff),
-                   WithEnds(mod, winCb, lossCb), LandExploreMain::Start);
+  Build([&] {
+    EnterLandExplore(LandExlpreDataBuild::BuildExploreData(KeldConfig::NormalExplore, exploreDiff),
+                     WithEnds(mod, winCb, lossCb), LandExploreMain::Start);
+  });
 }
 
 void LandExploreScene::InitKXEventExplore(Text exploreType, const Event& eventData, SimpleCallback winCb,
                                           SimpleCallback lossCb) {
-  EnterLandExplore(LandExlpreDataBuild::BuildExploreData(exploreType, eventData->ID, eventData->Sid),
-                   WithEnds(std::make_shared<LandExploreMod_Event>(eventData), winCb, lossCb),
-                   LandExploreMain::Start);
+  Build([&] {
+    EnterLandExplore(LandExlpreDataBuild::BuildExploreData(exploreType, eventData->ID, eventData->Sid),
+                     WithEnds(std::make_shared<LandExploreMod_Event>(eventData), winCb, lossCb),
+                     LandExploreMain::Start);
+  });
 }
 
 void LandExploreScene::EnterLandExplore(Data LandData, Mod exploreMod, int tag) {
   auto main = MakeHeld<LandExploreMain>(std::move(LandData), std::move(exploreMod));
   exploreMain = main;
-  main->Open(tag);
+  Build([&] { main->Open(tag); });
 }
 
 }  // namespace KeldSea
