@@ -51,7 +51,7 @@ KeldBattleTeamData::KeldBattleTeamData(const Json& data) : KeldBattleTeamData() 
 void KeldBattleTeamData::InitFromJson(const Json& data) {
   FlagShipIdx = data["flag"].AsInt();
   for (auto& [pos, key] : data["ships"].Entries()) ShipDataDic.Set(ParseInt(pos), key.AsInt());
-  HomePort = SavedIdOrNone(data["port"], KeldConfig::KXPortCfg);
+  HomePort = SavedId(data["port"], KeldConfig::KXPortCfg);
   LocationPort = data.Str("lport", HomePort);
   TeamAction = static_cast<Action>(data["state"].AsInt());
   if (data["dispatch"].IsObject()) DispatchData = std::make_shared<BattleTeamDispatchData>(data["dispatch"]);

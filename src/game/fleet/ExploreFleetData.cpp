@@ -6,6 +6,7 @@
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldFleetCaculator.h"
+#include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/landexplore/KeldLandCalculator.h"
@@ -63,7 +64,7 @@ void ExploreFleetData::InitFromJson(const Json& data) {
   CheckRefreshFlagShip();
   LandTeam = std::make_shared<LandExploreTeamData>(data["lteam"], MoraleAmount);
   Caps = Split(data["caps"].AsString(), ',');
-  std::erase(Caps, "");
+  std::erase_if(Caps, [](auto& cap) { return !Game().PlayerRoleData->CheckOwnSailor(cap); });
   FleetMaxCount = KeldGameUtils::FleetShipMaxCount();
 }
 

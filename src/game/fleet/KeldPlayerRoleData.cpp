@@ -3,6 +3,7 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
+#include "game/state/SavedId.h"
 
 namespace KeldSea {
 
@@ -15,7 +16,7 @@ static int StockLimit(const std::string& mat) {
 KeldRoleData::KeldRoleData(const std::string& cid) : Cid(cid), FragNum(0, KeldConfig::MaxSailorFragCount) {}
 
 void KeldRoleData::InitFromJson(const Json& data) {
-  Cid = data["cid"].AsString();
+  Cid = SavedId(data["cid"], KeldConfig::KXSailorCfg);
   FragNum = {data["num"].AsInt(), KeldConfig::MaxSailorFragCount};
   Own = data["own"].AsInt();
 }

@@ -144,6 +144,7 @@ void KeldSailorData::InitFromJson(const Json& data) {
   infos.resize(6);
   id = infos[0];
   lv = ParseInt(infos[1]);
+  if (lv < 1 || lv > KeldConfig::SailorMaxLv) throw ParseError("a sailor of level " + infos[1]);
   TotalExp = ParseInt(infos[2]);
   star = ParseInt(infos[3]);
   IsHired = ParseInt(infos[4]);

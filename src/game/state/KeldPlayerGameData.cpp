@@ -161,10 +161,18 @@ void KeldPlayerGameData::InitFromJson(const Json& data) {
     for (auto& id : data["ebag"].Items()) EquipBag.push_back(std::make_shared<KeldEquipData>(id.AsString()));
   });
   Reading("allships", [&] {
-    for (auto& [key, record] : Needed(data, "allships").Entries())
-      AllMyShips.Set(ParseInt(key), std::make_shared<KeldShipData>(record));
+    for (auto& [key, record] : Needed(data, "allships").Entries()) {
+      auto ship = std::make_shared<KeldShipData>(record);
+      // The collection is stored apart: an older save may name a captain who has left since.
+      if (!PlayerRoleData->CheckOwnSailor(ship->Cap)) ship->Cap.clear();
+      AllMyShips.Set(ParseInt(key), ship);
+    }
   });
   FleetData = ReadRecord<ExploreFleetData>(data, "fleet");
+  Reading("fleet", [&] {
+    if (data["scene"].Str("name") == "KeldSeaScene" && FleetData->GetShipDatas().empty())
+      throw ParseError("at sea without a ship");
+  });
   TradeFleet = ReadRecord<TradeFleetData>(data, "tfleet");
   BattleFleet = ReadRecord<KeldBattleFleetData>(data, "bfleet");
   Reading("ftue", [&] { FTUE = MakeHeld<NewFTUEMgr>(Needed(data, "ftue")); });

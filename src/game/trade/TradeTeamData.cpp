@@ -86,7 +86,7 @@ static Json Write(const Shared<T>& record) {
 
 void TradeTeamData::InitFromJson(const Json& data) {
   MaxShipCount = KeldGameUtils::FleetShipMaxCount();
-  CapId = data["cap"].AsString();
+  CapId = SavedIdOrNone(data["cap"], KeldConfig::KXSailorCfg);
   TradeShipsDic = EmptySlots();
   for (auto& [slot, key] : data["ships"].Entries()) TradeShipsDic.Set(ParseInt(slot), key.AsInt());
   HomePort = SavedIdOrNone(data["home"], KeldConfig::KXPortCfg);

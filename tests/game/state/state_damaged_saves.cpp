@@ -83,9 +83,19 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
     *place = c.value;
     EXPECT_THROW(KeldPlayerGameData::Load(damaged, save["prdata"], save["anti"]), ParseError) << c.place;
   }
+  Json roles = save["prdata"];
+  roles["allrole"][0]["cid"] = "";
+  EXPECT_THROW(KeldPlayerGameData::Load(save["save"], roles, save["anti"]), ParseError);
   auto with = [](Json record, const char* key) { return record[key] = 9999, record; };
+  Json novice = save["save"];
+  novice["sailors"][0]["infos"] = "8070;-1;0;1;0;1";
+  EXPECT_THROW(KeldPlayerGameData::Load(novice, save["prdata"], save["anti"]), ParseError);
+  Json homeless = KeldBattleTeamData().SaveToJson();
+  homeless["port"] = nullptr;
+  EXPECT_THROW(KeldBattleTeamData{homeless}, ParseError);
   EXPECT_THROW(KeldBattleTeamData{with(KeldBattleTeamData().SaveToJson(), "port")}, ParseError);
-  EXPECT_THROW(TradeTeamData{with(TradeTeamData().SaveToJson(), "home")}, ParseError);
+  for (const char* key : {"home", "cap"})
+    EXPECT_THROW(TradeTeamData{with(TradeTeamData().SaveToJson(), key)}, ParseError);
   for (const char* key : {"fac", "flv"})
     EXPECT_THROW(AttackNpcWarFleetData{with(AttackNpcWarFleetData("f102", "1", 1).SaveToJson(), key)},
                  ParseError);
@@ -96,6 +106,25 @@ TEST_F(DamagedSaves, AFlagOnNoShipGoesToTheFirst) {
   save["save"]["fleet"]["flag"] = 7;
   KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]);
   EXPECT_TRUE(Game().FleetData->GetFlagShipData());
+}
+
+// Going back to an older save meets the sailors of today.
+TEST_F(DamagedSaves, ACaptainWhoHasLeftSinceIsMissedButNotFollowed) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  const std::string captain = Game().FleetData->GetFleetCap();
+  for (int i = 0; i < static_cast<int>(save["prdata"]["allrole"].Count()); ++i)
+    if (Json& role = save["prdata"]["allrole"][i]; role.Str("cid") == captain) role["own"] = 0;
+  KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]);
+  EXPECT_EQ(Game().FleetData->GetFleetCap(), "");
+  for (auto& sailor : Game().FleetData->GetCapsData()) EXPECT_TRUE(sailor);
+}
+
+TEST_F(DamagedSaves, AFleetWithoutShipsIsNotAtSea) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  save["save"]["fleet"].Remove("ships");
+  EXPECT_NO_THROW(KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]));
+  save["save"]["scene"]["name"] = "KeldSeaScene";
+  EXPECT_THROW(KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]), ParseError);
 }
 
 // They would end the game days later, when the trip or the siege is over.
