@@ -1,4 +1,8 @@
+#include <ctime>
+
 #include "engine/script/Monkey.h"
+#include "engine/script/Seen.h"
+#include "engine/ui/Hit.h"
 #include "ui_fixture.h"
 
 class MonkeyTest : public UiTest {
@@ -43,4 +47,27 @@ TEST_F(MonkeyTest, GoesOnWhileScreensChangeButNotForEverInAWatchedState) {
   isBecalmed = true;
   EXPECT_TRUE(DeadEndAfter(60).starts_with("becalmed"));
   isBecalmed = false;
+}
+
+// Hours are played in seconds only as long as he does not ask of every widget whether a finger reaches it.
+TEST_F(MonkeyTest, IsQuickHoweverManyWidgetsThereAre) {
+  constexpr int Touches = 30;
+  std::string crowd;
+  for (int i = 0; i < 600; ++i)
+    crowd += Format("/b{0}: {color: white, size: 20, at: [{1}, {2}], button: true}\n", i, i % 30 * 22 - 330,
+                    i / 30 * 22 - 220);
+  Screen(crowd);
+  Loop::Frame();
+  std::clock_t asking = -std::clock(), playing = 0;
+  for (Object* widget : Seen::Widgets()) Hit::First(Seen::Middle(widget));
+  asking += std::clock();
+  Monkey monkey(1e6, 1);
+  for (int touches = 0; touches < Touches; Loop::Frame(0.1f)) {
+    std::vector<RawInput> events;
+    playing -= std::clock();
+    monkey.Play(events);
+    playing += std::clock();
+    touches += !events.empty() && events[0].kind == RawInput::Down;
+  }
+  EXPECT_LT(playing / Touches, asking / 4);
 }

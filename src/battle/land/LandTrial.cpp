@@ -94,6 +94,7 @@ void LandTrial::Muster(std::vector<std::string> captains) const {
     GiveShip(captain);
     teams.emplace_back(std::make_shared<LandExploreBattleTeam>(captain))->Reset();
   }
+  MyFleet().SetMaxShipCount(std::max(MyFleet().GetMaxShipCount(), MyFleet().GetShipOnCount()));
   MyFleet().SetMaxSailor();
   MyFleet().LandTeam->ClearAll();
   MyFleet().LandTeam->InitBattleTeams(teams);
