@@ -14,6 +14,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
@@ -225,11 +226,13 @@ void KeldBattleMain::Kill() {
 // --- Time. Panels hold it; after the end nothing sets it going again.
 
 void KeldBattleMain::OnTimePause() {
+  tLog::Log("战斗时间暂停", "", 3);
   SetBattlePause(true);
 }
 
 void KeldBattleMain::OnTimeContinue() {
   if (isOver_) return;
+  tLog::Log("战斗时间恢复", "", 3);
   SetBattlePause(false);
   SetBattleTimeScale();
 }

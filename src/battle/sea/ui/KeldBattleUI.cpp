@@ -18,6 +18,7 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/SoundMgr.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "game/state/KeldGameUtils.h"
@@ -129,6 +130,7 @@ void KeldBattleUI::ShowPortStaBar() {
 }
 
 void KeldBattleUI::ShowHelpPanel_() {
+  tLog::Log("点击帮助按钮", "", 3);
   if (auto* help = KeldUIManager::CreatePanel<KeldBattleHelpPanel>()) help->Init({});
 }
 

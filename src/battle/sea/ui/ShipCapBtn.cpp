@@ -7,6 +7,8 @@
 #include "battle/sea/units/KeldBattleShip.h"
 #include "config/IconPaths.h"
 #include "core/SoundMgr.h"
+#include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 
 namespace KeldSea {
@@ -40,16 +42,18 @@ void ShipCapBtn::OnCameraFollow_() {
 }
 
 void ShipCapBtn::OnClickSkill_() {
+  tLog::Log("点击了技能！", "", 3);
   OnCameraFollow_();
-  if (!SkillActive) return Hint_(NotActiveHint);
-  if (SkillObj->State != SkillState::Ready) return Hint_(NotReadyHint);
-  if (Host->Pow.Cur < SkillObj->pow) return Hint_(NotPow);
-  if (!SkillObj->CanSkillStart()) return Hint_(SkillNotActiveHint);
+  if (!SkillActive) return Refuse_(NotActiveHint, "技能未生效！" + SkillObj->id);
+  if (SkillObj->State != SkillState::Ready) return Refuse_(NotReadyHint, "技能还没准备好！" + SkillObj->id);
+  if (Host->Pow.Cur < SkillObj->pow) return Refuse_(NotPow, NotPow);
+  if (!SkillObj->CanSkillStart()) return Refuse_(SkillNotActiveHint, "目标丢失或不在范围内");
   KeldBattleMain::PlaySound(SoundKey::KXBattleSkill);
   Host->StarCapSkill(*SkillObj);
 }
 
-void ShipCapBtn::Hint_(const char* hint) {
+void ShipCapBtn::Refuse_(const char* hint, const std::string& why) {
+  tLog::Log(why, "", 3);
   BattleHintWidget::CreatMe(hintSpot_.Get(), hint);
 }
 

@@ -39,7 +39,7 @@ class ShipCapBtn : public UIObjBase {
   void Init_(KeldBattleMain* host, KeldBattleShip* ship);
   void OnCameraFollow_();
   void OnClickSkill_();
-  void Hint_(const char* hint);
+  void Refuse_(const char* hint, const std::string& why);
   void DisableMe_();
 
   Ref<Object> hintSpot_;

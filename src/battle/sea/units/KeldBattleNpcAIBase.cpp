@@ -4,6 +4,7 @@
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/units/KeldBattleShip.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 
 namespace KeldSea {
@@ -42,6 +43,7 @@ void KeldPirateAI::AutoCapSkill_() {
   for (auto& skill : HostShip->CapSkillList) {
     if (!skill->CanSkillStart()) continue;
     if (!Utils::RandomRealBool(skill->rat) || SkillRelease) {
+      tLog::Log("npc船长技能概率非触发，重置", "", 3);
       skill->Reset();
       continue;
     }

@@ -11,6 +11,7 @@
 #include "battle/sea/units/KeldBuffs.h"
 #include "battle/sea/units/KeldHpBarWeidget.h"
 #include "battle/sea/weapons/KeldSkillBase.h"
+#include "core/tLog.h"
 #include "core/views/SfxText.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
@@ -20,6 +21,12 @@ namespace KeldSea {
 
 static bool IsMySide(ShipFaction faction) {
   return faction == ShipFaction::MyShip || faction == ShipFaction::Friend;
+}
+
+// What happens to a unit, in the log.
+static void Tell(ShipFaction faction, const std::string& what, int num) {
+  static constexpr const char* Sides[] = {"MyShip", "Enemy", "Friend", "Neutral"};
+  tLog::Log(Sides[static_cast<int>(faction)] + what + ToText(num), "", 3);
 }
 
 KeldBattleNpcBase::KeldBattleNpcBase(KeldBattleNpcType npcType, ShipFaction faction)
@@ -75,9 +82,11 @@ void KeldBattleNpcBase::ChangeState(BattleNPCState state) {
 
 void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
   if (!IsAlive || (KeldBattleMain::Me && KeldBattleMain::Me->BattlePause)) return;
+  tLog::Log("攻击力：" + ToText(bData.Atk), "", 3);
   float ratio = ElementBuff ? KeldElementCalculator::CalDmgRat(ElementBuff->Element, bData.Element) : 1;
   if (bData.Type == 0) {
     int dmg = RoundToInt(ratio * KeldBattleCalculator::GetFireStaReduce(*myData, NpcType, bData));
+    Tell(Faction, "受到火炮伤害:", dmg);
     LossSta(dmg);
     if (bData.KsRat > 0) LossSailor(RoundToInt(bData.KsRat * static_cast<float>(dmg)));
   } else {
@@ -104,19 +113,23 @@ void KeldBattleNpcBase::LossSta(int num) {
 }
 
 void KeldBattleNpcBase::LossSailor(int num) {
+  Tell(Faction, "损失水手", num);
   if (num < 1 || Invincible || (IsLockLife && num >= myData->CurSn)) return;
   if (IsAlive) ShowLoss_(num);
   bool anyLeft = myData->LossSn(num);
   if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
-  if (!anyLeft) OnDead();
+  if (!anyLeft) return OnDead();
+  tLog::Log("水手剩余:" + ToText(myData->CurSn), "", 3);
 }
 
 void KeldBattleNpcBase::AddSta(int num) {
+  tLog::Log(Format("增加了耐久:{0}", num), "", 3);
   myData->AddSta(num);
   if (hpBar) hpBar->SetCurValueRed(static_cast<float>(myData->CurSta));
 }
 
 void KeldBattleNpcBase::AddSailor(int num) {
+  tLog::Log(Format("增加了水手:{0}", num), "", 3);
   myData->AddSn(num);
   if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
 }

@@ -70,6 +70,7 @@ void KeldFireBuff::Effecting() {
     return;
   }
   curCountDown_ = FireDmgTime;
+  tLog::Log("受到火焰伤害" + ToText(Dmg), "buff 生效", 3);
   Host->OnHit(KeldDmgData(static_cast<float>(Dmg), 0, 0, 0.3f));
 }
 

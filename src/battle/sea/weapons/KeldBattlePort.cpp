@@ -5,8 +5,10 @@
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/weapons/KeldPortCannonSkills.h"
 #include "config/KeldConfig.h"
+#include "core/tLog.h"
 #include "core/views/SfxManager.h"
 #include "core/views/SfxText.h"
+#include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
@@ -108,7 +110,9 @@ void KeldBattleCannon::SetPos(Vector2 pos) {
 ViewObjBase* KeldBattleCannon::GetMainViewObj() const {
   return cannonView.operator->();
 }
-void KeldBattleCannon::LossSailor(int) {}
+void KeldBattleCannon::LossSailor(int) {
+  tLog::Log("港口炮不损失水手", "", 3);
+}
 void KeldBattleCannon::OnDead() {}
 
 void KeldBattleCannon::LossSta(int num) {
@@ -126,6 +130,7 @@ KeldBattleCannonView* KeldBattleCannonView::CreatMe(const std::string& resId, Ob
 }
 
 void KeldBattleCannonView::OnHit(const KeldDmgData& dmg) {
+  tLog::Log("港口炮台受到伤害", "", 3);
   if (Host) Host->OnHit(dmg);
 }
 

@@ -1,6 +1,7 @@
 #include "battle/sea/weapons/KeldBulletManager.h"
 
 #include "battle/sea/units/KleddBattleViewObj.h"
+#include "core/tLog.h"
 
 namespace KeldSea {
 
@@ -34,6 +35,7 @@ const Dic<std::string, std::string> KeldBulletManager::TBulletResDic{
 };
 
 void KeldBulletManager::HandOver(Object* other, const KeldDmgData& data) {
+  tLog::Log("击中敌人 dmg 计算", "", 3);
   if (auto* view = other->Get<KeldHitView>()) view->OnHit(data);
 }
 

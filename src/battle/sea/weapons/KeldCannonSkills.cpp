@@ -1,6 +1,7 @@
 #include "battle/sea/weapons/KeldCannonSkills.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/KeldBattleMain.h"
@@ -12,8 +13,10 @@
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "config/GameConfig.h"
 #include "core/SoundMgr.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
+#include "engine/base/Number.h"
 #include "game/fleet/KeldCannonData.h"
 
 namespace KeldSea {
@@ -85,7 +88,8 @@ void KeldAutoCannon::StartSkill(SimpleCallback cb) {
 }
 
 void KeldAutoCannon::ChangeSp(float sprat) {
-  SkillCD = orignSp * sprat;
+  const float before = std::exchange(SkillCD, orignSp * sprat);
+  tLog::Log(Format("射速：pre:{0} - now:{1}", before, SkillCD), "", 3);
 }
 
 void KeldAutoCannon::AddBuff(KeldBuffName buffName, float buffTime, float dmgRat) {
