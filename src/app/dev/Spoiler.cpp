@@ -19,6 +19,7 @@
 #include "game/state/KeldSeaDate.h"
 #include "game/state/TheGame.h"
 #include "net/accounts/KeldSaveMgr.h"
+#include "net/accounts/SaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {
@@ -128,6 +129,7 @@ bool Spoiler::Play(int from, int count, std::vector<RawInput>& events) {
   constexpr int AtLogin = 10, Shown = AtLogin + 50, Lived = Shown + 35;  // frames
   if (sound_.IsNull()) {
     isFirst_ = FirstAutopilot::IsWanted();
+    SaveMgr::IsOffline = KeldSaveMgr::IsOffline = true;  // nobody logs in again in between
     sound_ = Json::Parse(Save_().Write());
     number_ = from - 1;
     KeldGameEvent::BackToLogin();

@@ -136,7 +136,9 @@ void KeldSailorData::InitAbility_() {
 
 template <class Skill>
 static void Load(Shared<Skill>& skill, const Json& data) {
-  if (!data.IsNull()) skill = std::make_shared<Skill>(data);
+  if (data.IsNull()) return;
+  skill = std::make_shared<Skill>(data);
+  skill->NextLvId();  // throws when its table lacks it
 }
 
 void KeldSailorData::InitFromJson(const Json& data) {

@@ -50,7 +50,11 @@ bool KeldLogData::CheckPop() const {
 void KeldGameLogsData::InitFromJson(const Json& data) {
   GameLogs.clear();
   IsWhite = false;
-  for (auto& entry : data["logs"].Items()) AddLog(std::make_shared<KeldLogData>(entry));
+  for (auto& saved : data["logs"].Items()) {
+    auto entry = std::make_shared<KeldLogData>(saved);
+    // A line that cannot be shown is not worth a game.
+    if (KeldConfig::KXDairyCfg.Has(entry->ID) && Split(entry->Date, ',').size() == 3) AddLog(entry);
+  }
 }
 
 Json KeldGameLogsData::SaveToJson() {

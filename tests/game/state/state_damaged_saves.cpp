@@ -90,6 +90,9 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
   Json novice = save["save"];
   novice["sailors"][0]["infos"] = "8070;-1;0;1;0;1";
   EXPECT_THROW(KeldPlayerGameData::Load(novice, save["prdata"], save["anti"]), ParseError);
+  Json unarmed = save["save"];
+  unarmed["sailors"][0]["lta"] = "0,1";
+  EXPECT_THROW(KeldPlayerGameData::Load(unarmed, save["prdata"], save["anti"]), ParseError);
   Json homeless = KeldBattleTeamData().SaveToJson();
   homeless["port"] = nullptr;
   EXPECT_THROW(KeldBattleTeamData{homeless}, ParseError);
@@ -99,6 +102,17 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
   for (const char* key : {"fac", "flv"})
     EXPECT_THROW(AttackNpcWarFleetData{with(AttackNpcWarFleetData("f102", "1", 1).SaveToJson(), key)},
                  ParseError);
+}
+
+TEST_F(DamagedSaves, ALineOfTheDiaryThatCannotBeShownIsLeftOut) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  const std::string id = KeldConfig::KXDairyCfg.begin()->first;
+  Json logs = Json::Array();
+  for (auto [kind, date] : {std::pair{id, "300,1,6"}, {id, "1e30"}, {std::string("9999"), "300,1,6"}})
+    logs.Add(Json::Object({{"id", kind}, {"date", date}, {"read", 0}, {"info", ""}, {"intro", ""}}));
+  save["save"]["gamelogs"]["logs"] = logs;
+  KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]);
+  EXPECT_EQ(Game().GameLogs->SaveToJson()["logs"].Count(), 1u);
 }
 
 TEST_F(DamagedSaves, AFlagOnNoShipGoesToTheFirst) {
