@@ -49,6 +49,16 @@ Shared<KeldShipData> Commanded(const std::string& shipId, const std::string& cap
   return ship;
 }
 
+void Siege(const std::string& nationId, const std::string& port) {
+  auto nation = FactionManager::me->GetFactionObj(nationId);
+  World().GetPortData(port)->SetVisited();
+  auto fleet = nation->AI->SelectAtkWarFleetData(port);
+  fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(
+      E_DispatchType::DispatchPort, nation->OwnPorts.at(0), port, TimeTagTools::GetGameDay(), 0));
+  nation->SendWarFleet(fleet);
+  fleet->NpcFleetDataUpdate();
+}
+
 void RaiseOffice() {
   KeldGameUtils::GetMainPortData()->GetBuilding(PortBuildingCfg::BuildingCommand)->LevelUp();
   KeldForceData::Me->LevelUp();
@@ -131,15 +141,8 @@ void Meeting(Words words) {
   KeldGameEvent::TriggerEvent(EasiestEvent(words.at(0)));
 }
 
-void Siege(Words words) {
-  auto nation = FactionManager::me->GetFactionObj(words.at(0));
-  const std::string& port = words.at(1);
-  World().GetPortData(port)->SetVisited();
-  auto fleet = nation->AI->SelectAtkWarFleetData(port);
-  fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(
-      E_DispatchType::DispatchPort, nation->OwnPorts.at(0), port, TimeTagTools::GetGameDay(), 0));
-  nation->SendWarFleet(fleet);
-  fleet->NpcFleetDataUpdate();
+void SiegeOf(Words words) {
+  Siege(words.at(0), words.at(1));
 }
 
 // Beside the player's fleet.
@@ -176,7 +179,7 @@ bool Run(const Script::Command& command, std::vector<RawInput>&, std::string& wh
                                                        {"relation", Relation},
                                                        {"events", Events},
                                                        {"beaten", Beaten},
-                                                       {"siege", Siege},
+                                                       {"siege", SiegeOf},
                                                        {"merchants", Merchants},
                                                        {"weather", Weather},
                                                        {"war-fleet", WarFleet},

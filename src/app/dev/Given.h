@@ -11,5 +11,6 @@ namespace KeldSea::Given {
 // A sound ship, and its captain hired and occupied.
 Shared<KeldShipData> Commanded(const std::string& shipId, const std::string& captain, SailorAllotType post);
 void RaiseOffice();  // by one level
+void Siege(const std::string& nation, const std::string& port);
 
 }  // namespace KeldSea::Given

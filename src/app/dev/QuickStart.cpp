@@ -20,6 +20,7 @@
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
@@ -143,6 +144,11 @@ void QuickStart::Fight_() {
   const SimpleCallback back = [] { KeldSceneTools::LoadingLastScene({}); };
   if (KeldConfig::KXPortCfg.Has(id)) {
     auto port = KeldWorldData::me->GetPortData(id);
+    if (id == KeldConfig::MainPort) {  // it is defended
+      Given::Siege("f102", id);
+      return KeldGameEvent::EnterPortDefendBattle(id, WarFleet(),
+                                                  KeldFactionTools::GetSiegeFleetOfPort(id)[0], back, back);
+    }
     auto guard = port->Nation == "0" ? nullptr : KeldSeaBattleTools::GetEnemyPortFleet(id);
     return KeldGameEvent::EnterPortBattle(WarFleet(), port, guard, back, back);
   }

@@ -10,6 +10,8 @@
 
 namespace KeldSea {
 
+static constexpr float WayBack = 2.2f;  // seconds, from a far place to the ship
+
 KeldBattleGaze* KeldBattleGaze::CreateMe(Camera* camera) {
   auto* gaze = Object::Make("Gaze")->Add<KeldBattleGaze>();
   gaze->camera_ = camera;
@@ -18,6 +20,7 @@ KeldBattleGaze* KeldBattleGaze::CreateMe(Camera* camera) {
 
 void KeldBattleGaze::Follow(KeldBattleNpcBase* unit) {
   if (!unit_ && unit) SetPos(unit->GetPos());
+  if (unit_ && unit_ != unit) glancing_ = WayBack;
   unit_ = unit;
 }
 
@@ -68,7 +71,6 @@ void KeldBattleGaze::LateUpdate() {
   const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
   const float farthest = besieges ? 7.6f : 6.4f, part = std::min(Time::Delta() / Calm, 1.0f);
   if (glancing_ > 0) {
-    constexpr float WayBack = 2.2f;  // seconds
     glancing_ -= Time::Delta();
     return SetPos(GetPos() + ((glancing_ > WayBack ? glance_ : unit_->GetPos()) - GetPos()) * part);
   }

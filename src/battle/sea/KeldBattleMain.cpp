@@ -6,6 +6,7 @@
 #include "battle/sea/KeldFleetBattleMods.h"
 #include "battle/sea/KeldPortBattleMod.h"
 #include "battle/sea/KeldPortDefendMod.h"
+#include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/captainskills/KeldCapSkillBase.h"
 #include "battle/sea/captainskills/KeldSkillCutIn.h"
 #include "battle/sea/ui/KeldBattleUI.h"
@@ -16,14 +17,16 @@
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "core/values/Utils.h"
+#include "core/views/SeaTerrianManager.h"
 #include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
-#include "engine/draw/Picture.h"
+#include "engine/draw/Surface.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
+#include "game/sea/scene/KeldWeatherMgr.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldWorldData.h"
@@ -116,15 +119,25 @@ void KeldBattleMain::AfterInitMod_() {
   ReadEffects(BattleCamera->GetPos());
   viewMgr = MakeHeld<KeldViewManagerBase>(BattleRect);
   viewMgr->Open();
-  if (EnemyType == KeldConfig::StormFleet) viewMgr->ChangeWeather(KeldSeaWeatherCfg::LStorm);
+  const bool storms = EnemyType == KeldConfig::StormFleet;
+  if (storms) viewMgr->ChangeWeather(KeldSeaWeatherCfg::LStorm);
   viewMgr->InitWaves();
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(KeldWorldData::me->GetCurSeaData()->TerrainID);
+  if (storms) DarkenWater_();
   viewMgr->InitCloudMasks();
   viewMgr->SetCloudMasksBack();
   viewMgr->CloudMgr->ShowOnlyShadows();
   if (BattleModMgr->Mod == KeldBattleMod::PortBattle) ClearPort_();
   battleUI->RefreshData();
+}
+
+// The storm's gloom lies in the water, so that ships and numbers stay bright.
+void KeldBattleMain::DarkenWater_() {
+  constexpr Color Gloom{0.6f, 0.68f, 0.76f, 1};
+  for (auto& tile : viewMgr->SeaTerrianMgr->SeaBGs) tile->object()->Find<Surface>("body")->SetColor(Gloom);
+  Object* weather = viewMgr->WeatherMgr->weatherView->object();
+  for (const char* veil : {"RainViewObj/dark", "RainViewObj/edge"}) weather->Find(veil)->SetActive(false);
 }
 
 // No clouds at the two edges of the sea where the port stands.
@@ -174,6 +187,13 @@ void KeldBattleMain::MarksUpdate_() {
 }
 
 void KeldBattleMain::CameraMoveUpdate_() {
+  // Once the followed ship has gone down there is nothing more to see.
+  if (CameraFollowShip && !CameraFollowShip->myView)
+    for (auto* ship : KeldSeaBattleTools::SelectBattleShip(FriendNpcList))
+      if (ship->IsAlive) {
+        SetCameraFollow(ship);
+        break;
+      }
   Vector2 delta = Global::Main->Control.GetDeltaPos();
   if (isOpenDrag) {
     BattleCamera->UpdatePos(Utils::SetPosInRect(BattleCamera->GetPos() - delta * dragSpeed, CameraRect_()));

@@ -111,6 +111,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   void PowUpdate_();
   void MarksUpdate_();
   void CameraMoveUpdate_();
+  void DarkenWater_();
   void ClearPort_();
   void End_(KeldBattleOverState state);
   Rect CameraRect_() const;

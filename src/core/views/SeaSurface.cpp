@@ -25,5 +25,6 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   float patch = std::sin(p.x * 0.23f + 1.7f * std::sin(p.y * 0.11f)) *
                 std::sin(p.y * 0.31f + 1.3f * std::sin(p.x * 0.17f));
   float light = 1 - Patches * (0.5f + 0.5f * patch);
-  return {shift, {light * light, light, 0.5f + 0.5f * light, 1}};
+  const Color& tint = GetColor();
+  return {shift, {tint.r * light * light, tint.g * light, tint.b * (0.5f + 0.5f * light), 1}};
 }

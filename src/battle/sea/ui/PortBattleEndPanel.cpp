@@ -67,6 +67,8 @@ void PortBattleEndPanel::Show_(Object* title, Object* block) {
   for (auto* one : {winTitle_.Get(), lossTitle_.Get(), defWinTitle_.Get(), defLossTitle_.Get()})
     one->SetActive(one == title);
   for (auto* one : {go_Info0_.Get(), go_Info1_.Get()}) one->SetActive(one == block);
+  const bool won = title == winTitle_.Get() || title == defWinTitle_.Get();
+  block->Find<Image>("scene")->SetSprite(won ? "Sprite/KeldSea/Sheet/won" : "Sprite/KeldSea/Sheet/lost");
 }
 
 static std::string Icon(const std::string& port) {
@@ -79,6 +81,7 @@ void PortBattleEndPanel::ShowTaken_(Id port, Id preNation) {
   txt_PortName0_->SetText(data->Name);
   txt_PreNation_->SetText(KeldStrUtils::GetNationName(preNation));
   txt_Natoin_->SetText(KeldStrUtils::GetNationName(data->Nation));
+  txt_Natoin_->object()->Parent()->SetActive(data->Nation != preNation);  // it may fall only afterwards
 }
 
 void PortBattleEndPanel::ShowKept_(Id port) {
