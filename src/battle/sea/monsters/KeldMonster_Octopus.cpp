@@ -32,6 +32,7 @@ void KeldMonster_Octopus::Open(Vector2 pos, int tentCount) {
   if (tentCount <= 4) return;
   constexpr Color FromTheDeep{0.6f, 0.72f, 1, 1};  // the big one is darker
   for (auto* part : body->object()->Find("body/look")->GetAllBelow<Picture>()) part->SetColor(FromTheDeep);
+  for (auto& limb : Tentacles) limb->View->object()->Find<Picture>("side/look")->SetColor(FromTheDeep);
 }
 
 KeldBattleNpcs KeldMonster_Octopus::GetAllParts() {
