@@ -45,9 +45,9 @@ bool LandNpcData::OnHit(const LandDmgData& dmg, float dmgRat) {
 
 bool LandNpcData::OnPureHit(int dmg, float dmgRat) {
   float final = static_cast<float>(dmg) * dmgRat * (1 - GetImmune());
-  tLog::Log(
-      Format("npcType:{0}-dmgRat:{1}-finalDmg{2}", static_cast<int>(NpcType), dmgRat, RoundToInt(final)), "",
-      3);
+  tLog::Log(Format("npcType:{0}-dmgRat:{1}-finalDmg{2}", KeldLandCalculator::NameOf(NpcType), dmgRat,
+                   RoundToInt(final)),
+            "", 3);
   return Lose_(final);
 }
 

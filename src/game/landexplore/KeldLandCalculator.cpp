@@ -240,6 +240,12 @@ int KeldLandCalculator::GetEnemyTeamPower(const std::string& capId, const std::s
   return power;
 }
 
+std::string KeldLandCalculator::NameOf(NpcAtkType type) {
+  static const char* const names[] = {"None", "Foot", "Spear", "Knight"};
+  auto place = static_cast<size_t>(type);
+  return place < std::size(names) ? names[place] : ToText(static_cast<int>(type));
+}
+
 // Foot beats spear, spear beats knight, knight beats foot.
 bool KeldLandCalculator::IsTroopRestrain(NpcAtkType atker, NpcAtkType defender) {
   switch (atker) {
@@ -252,7 +258,7 @@ bool KeldLandCalculator::IsTroopRestrain(NpcAtkType atker, NpcAtkType defender) 
     case NpcAtkType::Knight:
       return defender == NpcAtkType::Foot;
   }
-  tLog::LogError("没有处理这个npc类型：" + ToText(static_cast<int>(atker)));
+  tLog::LogError("没有处理这个npc类型：" + NameOf(atker));
   return false;
 }
 
@@ -260,8 +266,8 @@ float KeldLandCalculator::GetAtkDmg(NpcAtkType atker, NpcAtkType defender, float
   float result = IsTroopRestrain(atker, defender)   ? dmg * 1.5f
                  : IsTroopRestrain(defender, atker) ? dmg * 0.7f
                                                     : dmg;
-  tLog::Log(Format("atkerType:{0}-defenderType:{1}-dmg:{2}-atkDmg:{3}", static_cast<int>(atker),
-                   static_cast<int>(defender), dmg, result),
+  tLog::Log(Format("atkerType:{0}-defenderType:{1}-dmg:{2}-atkDmg:{3}", NameOf(atker), NameOf(defender), dmg,
+                   result),
             "", 3);
   return result;
 }

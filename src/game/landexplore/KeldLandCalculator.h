@@ -82,6 +82,7 @@ class KeldLandCalculator {
   static int GetLandElitePower(const std::string& eliteId, int lv);
   static int CalculatorSoliderPower(int atk, int hp);
   static float GetAtkDmg(NpcAtkType atkerType, NpcAtkType defenderType, float dmg);
+  static std::string NameOf(NpcAtkType type);  // for the log
   static bool IsTroopRestrain(NpcAtkType atkerType, NpcAtkType defenderType);
 
   // What an event of a landing does to the teams. Options count from 1.

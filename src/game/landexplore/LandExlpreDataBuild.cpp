@@ -101,8 +101,10 @@ LandExlpreDataBuild::Data LayOut(const std::string& type, const Row& map, const 
 LandExlpreDataBuild::Data LandExlpreDataBuild::BuildExploreData(Id exploreType, Id diff) {
   tLog::Log("exploreType:" + exploreType + "-diff:" + diff);
   const Row* map = SelectLandMap(AreaOfSea(), exploreType);
-  return map ? LayOut(exploreType, *map, KeldConfig::KXVLandDropCfg[KeldWorldData::me->CurSeaId], diff)
-             : nullptr;
+  if (!map) return nullptr;
+  const Row& drops = KeldConfig::KXVLandDropCfg[KeldWorldData::me->CurSeaId];
+  for (auto& [kind, column] : DropColumns) tLog::Log(Join(drops.Texts(column), " "), "data[dropKey]");
+  return LayOut(exploreType, *map, drops, diff);
 }
 
 LandExlpreDataBuild::Data LandExlpreDataBuild::BuildExploreData(Id exploreType, Id eventId, Id sid) {

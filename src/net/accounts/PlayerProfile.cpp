@@ -14,5 +14,8 @@ void PlayerProfile::InitPlayerData(const Json& player) {
 void PlayerProfile::RefreshMailList(const Json& mail) {
   Mails.clear();
   if (mail.Count() > 0) NetLog::Log(mail, "：：有邮件：：");
-  for (const Json& one : mail.Items()) Mails.push_back(std::make_shared<KeldSea::KeldMailData>(one));
+  for (const Json& one : mail.Items()) {
+    Mails.push_back(std::make_shared<KeldSea::KeldMailData>(one));
+    NetLog::Log(Mails.back()->ToString());
+  }
 }

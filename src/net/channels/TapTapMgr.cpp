@@ -15,15 +15,21 @@ void TapTapMgr::Init() {
 
 void TapTapMgr::TapTapLogin(SimpleCallback_Int onResult) {
   Platform::PlatformLogin([onResult](int result, const std::string& profile) {
-    if (result == ResultCode_Success) {
-      Json user = Json::Parse(profile, "platform profile");
-      TapUserUID = user["openid"].AsString();
-      TapUserNAME = user["nickname"].AsString();
-      NetMessager::SID = NetMessager::LoginType_TapTap;
-      NetLog::Log(user, "TapTap 登录成功");
-    } else {
+    if (result != ResultCode_Success) {
       tLog::Log("捕获到TapTap登陆失败:" + ToText(result));
+      return onResult(result);
     }
+    Json user;
+    try {
+      user = Json::Parse(profile, "platform profile");
+    } catch (const ParseError& error) {
+      tLog::Log(std::string("其他错误登陆异常：") + error.what());
+      return onResult(ResultCode_Fail);
+    }
+    TapUserUID = user["openid"].AsString();
+    TapUserNAME = user["nickname"].AsString();
+    NetMessager::SID = NetMessager::LoginType_TapTap;
+    NetLog::Log(user, "TapTap 登录成功");
     onResult(result);
   });
 }

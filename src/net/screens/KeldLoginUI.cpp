@@ -204,6 +204,7 @@ void KeldLoginUI::OnShowNotice_() {
 
 void KeldLoginUI::OnNotice_(const std::string& code, const Json& data) {
   UIManager::KillLoadingPanel();
+  NetLog::Log(data, "返回消息内容");
   if (code == KeldNetMgr::SUCCESS)
     ShowNotice(data["notice"].AsString(), "未获取到公告", {});
   else if (code == KeldNetMgr::FAIL)

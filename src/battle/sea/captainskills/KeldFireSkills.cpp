@@ -6,6 +6,7 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "core/tLog.h"
 #include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 
@@ -49,7 +50,9 @@ static const MadeFrom<FireTile> madeFireTile{FireTile::ResPath, {FireTile::AnimS
 FireTile* FireTile::CreatMe(Vector2 pos, Shared<KeldDmgData> dmg, ShipFaction faction) {
   auto* self = StagioUtils::CreateObjBinding<FireTile>(ResPath);
   self->SetPos(pos);
-  KeldDmgObj::BlindSfx(self->object(), faction, std::move(dmg));
+  KeldDmgObj::BlindSfx(self->object(), faction, std::move(dmg))->HitCb = [](Object* hit) {
+    if (hit->Get<KleddBattleViewObj>()) tLog::Log("击中海怪");
+  };
   return self;
 }
 

@@ -2,6 +2,7 @@
 
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
@@ -19,7 +20,10 @@ KeldGhost* KeldGhost::CreatMe(KeldBattleShip* host, Shared<KeldDmgData> data, Ve
 }
 
 void KeldGhost::FixedUpdate() {
-  if (!Host->IsAlive) return Kill();
+  if (!Host->IsAlive) {
+    tLog::Log("Host死亡");
+    return Kill();
+  }
   if (!isCoolDown) {
     cdTimer += Time::Step;
     if (cdTimer > AtkCd) {

@@ -5,6 +5,7 @@
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "core/tLog.h"
 #include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
 
@@ -53,6 +54,8 @@ void KeldCapSkill_MiracleLight::StartSkill(SimpleCallback cb) {
   for (auto* ship : EffectShips) {
     if (!ship->IsAlive) continue;
     SfxManager::PlaySFX("MiracleLight", ship->myView->object(), true);
+    tLog::Log(Format("恢复水手 :{0}*{1}", ship->myData->MaxSn, recoverRat));
+    tLog::Log(Format("恢复耐久 :{0}*{1}", ship->myData->MaxSta, recoverRat));
     ship->AddSailor(share(ship->myData->MaxSn));
     ship->AddSta(share(ship->myData->MaxSta));
   }

@@ -8,6 +8,7 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
@@ -65,6 +66,7 @@ KeldCapSkill_Berserker::KeldCapSkill_Berserker(const std::string& sid, float atk
   Range = 5;
   Dmg = NewPacket_(atkRat);
   Dmg->SetAtk(std::trunc(Dmg->Atk));
+  tLog::Log(Dmg->Atk, "船长技能水手伤害");
   Dmg->SetElement("3");
 }
 
@@ -73,6 +75,7 @@ bool KeldCapSkill_Berserker::CanSkillStart() {
 }
 
 void KeldCapSkill_Berserker::StartSkill(SimpleCallback cb) {
+  tLog::Log("狂战士之怒");
   KeldCapSkillBase::StartSkill(cb);
   if (!Host->IsAlive) return SkillEnd();
   Host->ChangeState(BattleNPCState::Occupy);
@@ -201,10 +204,13 @@ void RushShip::OnTriggerEnter(Collider& other) {
 }
 
 void RushShip::Ram_(Object* other) {
+  tLog::Log(other->Name(), "无畏冲锋撞击");
   auto* hit = other->Get<KeldHitView>();
   if (!hit || !KeldSeaBattleTools::CheckEnemyTag(Host->Faction, other->Tag())) return;
   SfxManager::PlaySFX("RushExplosion", other, true)->SetScale(Vector2{0.8f, 0.8f});
-  if (!other->Get<KleddBattleViewObj>())
+  if (other->Get<KleddBattleViewObj>())
+    tLog::Log("击中海怪");
+  else
     SfxManager::PlaySFX("WoodChip", other, true)->SetScale(Vector2{0.8f, 0.8f});
   hit->OnHit(*dmg);
 }

@@ -1,5 +1,6 @@
 #include "battle/sea/captainskills/LaserView.h"
 
+#include "core/tLog.h"
 #include "core/views/SfxManager.h"
 
 namespace KeldSea {
@@ -20,6 +21,7 @@ LaserView* LaserView::Make_(const char* path, Object* parent, Vector2 dir, Data 
   auto* self = StagioUtils::CreateObjBinding<LaserView>(path, parent);
   self->SetRotation(dir);
   KeldDmgObj::BlindSfx(self->object()->Find("cut"), faction, std::move(data))->HitCb = [](Object* hit) {
+    tLog::Log("镭射技能命中");
     auto* burst = SfxManager::PlaySFX("LaserBlueExplore", hit, true);
     burst->SetRotation({0, 1});
     burst->SetScale(0.8f);

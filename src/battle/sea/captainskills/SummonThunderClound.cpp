@@ -2,6 +2,7 @@
 
 #include "battle/sea/monsters/KeldHydrophisCView.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "core/tLog.h"
 #include "engine/scene/Time.h"
 
 namespace KeldSea {
@@ -30,6 +31,7 @@ void SummonThunderClound::BattleNPCUpdate() {
     return;
   CanAttack = false;
   View->PlayAttack();
+  tLog::Log("攻击敌人", "召唤雷云");
 }
 
 void SummonThunderClound::Kill() {

@@ -2,6 +2,7 @@
 
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "core/tLog.h"
 #include "core/views/SfxManager.h"
 #include "engine/contact/Collider.h"
 
@@ -28,6 +29,7 @@ void KeldHydrophisCView::PlayAttack() {
 }
 
 void KeldHydrophisCView::AttackShip(KeldBattleNpcBase& unit) {
+  tLog::Log("雷云发动攻击", "发动攻击");
   SFXObject* hit = SfxManager::PlaySFX("LightingHit", unit.GetMainViewObj()->object(), false);
   KeldChainLighting::CreatMe(object()->Find("LightingPos"), hit->object());
   hit->DelayDo({hit, &SFXObject::Kill}, StrikeTime);
@@ -35,6 +37,7 @@ void KeldHydrophisCView::AttackShip(KeldBattleNpcBase& unit) {
 }
 
 void KeldHydrophisCView::PlayAnimDie(SimpleCallback end) {
+  tLog::Log("PlayAnimDie");
   PlayAnim(Anim_Die, std::move(end));
 }
 

@@ -3,6 +3,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
@@ -78,6 +79,11 @@ void KeldMonster_Hydrophis::Bite_() {
 void KeldHydrophisBody::PlayAttack(Vector2 tPos) {
   PlayAnim(AttackAnim);
   DelayDo({this, &KeldHydrophisBody::PlayAttackSfx_, tPos}, BiteAfter);
+}
+
+void KeldHydrophisBody::OnHit(const KeldDmgData& dmg) {
+  tLog::Log("击中海蛇");
+  KeldMonsterBody::OnHit(dmg);
 }
 
 void KeldHydrophisBody::PlayAttackSfx_(Vector2 tPos) {

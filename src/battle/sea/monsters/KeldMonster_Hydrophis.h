@@ -17,6 +17,7 @@ class KeldHydrophisBody : public KeldMonsterBody {
   static constexpr float BiteAfter = 0.5f;
   Shared<KeldDmgData> dmgData;
   void PlayAttack(Vector2 tPos);
+  void OnHit(const KeldDmgData& dmg) override;
 
  private:
   void PlayAttackSfx_(Vector2 tPos);

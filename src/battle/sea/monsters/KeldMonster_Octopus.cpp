@@ -147,6 +147,7 @@ void KeldTentacleView::OnTriggerEnter(Collider& contact) {
   Object* other = contact.object();
   auto* ship = other->Get<KeldHitView>();
   if (other->Tag() != "MyShip" || !ship) return;
+  tLog::Log("触手攻击到人");
   SfxManager::PlaySFX("WoodChip", other, true)->SetLocalScale(0.5f, 0.5f);
   ship->OnHit(*dmgData);
 }

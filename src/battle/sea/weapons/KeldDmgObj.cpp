@@ -2,6 +2,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "battle/sea/units/KleddBattleViewObj.h"
+#include "core/tLog.h"
 #include "engine/contact/Collider.h"
 
 namespace KeldSea {
@@ -17,6 +18,7 @@ void KeldDmgObj::OnTriggerEnter(Collider& contact) {
   Object* other = contact.object();
   bool mine = Faction == ShipFaction::MyShip || Faction == ShipFaction::Friend;
   if (other->Tag() != (mine ? "enemy" : "MyShip")) return;
+  if (mine) tLog::Log("击中敌人 dmg 计算");
   auto* view = other->Get<KeldHitView>();
   if (!view) return;
   bool isShip = !other->Get<KleddBattleViewObj>();
