@@ -31,6 +31,7 @@ void SailorAbilityData::InitFromJson(const Json& data) {
   pieces.resize(2);
   Id = pieces[0];
   Lv = ParseInt(pieces[1]);
+  if (Lv < 1) throw ParseError("an ability of level " + pieces[1]);
   MaxLv = 1;
 }
 

@@ -34,8 +34,8 @@ TradeLineData::TradeLineData(int teamIdx, const std::string& buyPort, const std:
       TradeTime(tradeTime) {}
 
 void TradeLineData::InitFromJson(const Json& data) {
-  BuyPort = SavedIdOrNone(data["bport"], KeldConfig::KXPortCfg);
-  SellPort = SavedIdOrNone(data["sport"], KeldConfig::KXPortCfg);
+  BuyPort = SavedId(data["bport"], KeldConfig::KXPortCfg);
+  SellPort = SavedId(data["sport"], KeldConfig::KXPortCfg);
   BuyPrice = data["bprice"].AsInt();
   SellPrice = data["sprice"].AsInt();
   Goods = data["goods"].AsString();

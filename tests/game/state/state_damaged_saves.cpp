@@ -90,9 +90,13 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
   Json novice = save["save"];
   novice["sailors"][0]["infos"] = "8070;-1;0;1;0;1";
   EXPECT_THROW(KeldPlayerGameData::Load(novice, save["prdata"], save["anti"]), ParseError);
-  Json unarmed = save["save"];
-  unarmed["sailors"][0]["lta"] = "0,1";
-  EXPECT_THROW(KeldPlayerGameData::Load(unarmed, save["prdata"], save["anti"]), ParseError);
+  const std::string troop = Split(save["save"]["sailors"][0].Str("lta"), ',').at(0);
+  ASSERT_NE(troop, "");
+  for (const std::string& skill : {std::string("0,1"), troop + ",-1"}) {
+    Json unarmed = save["save"];
+    unarmed["sailors"][0]["lta"] = skill;
+    EXPECT_THROW(KeldPlayerGameData::Load(unarmed, save["prdata"], save["anti"]), ParseError) << skill;
+  }
   Json homeless = KeldBattleTeamData().SaveToJson();
   homeless["port"] = nullptr;
   EXPECT_THROW(KeldBattleTeamData{homeless}, ParseError);
