@@ -45,7 +45,6 @@ void KeldPirateAI::AutoCapSkill_() {
     if (!Utils::RandomRealBool(skill->rat) || SkillRelease) {
       tLog::Log("npc船长技能概率非触发，重置", "", 3);
       skill->Reset();
-      tLog::Log("npc船长技能概率非触发，重置");
       continue;
     }
     tLog::Log("npc船长技能Ready" + skill->id);
