@@ -360,12 +360,12 @@ write(
 const deeds = {
   1: [['findsea', 4], ['findport', 9], ['pirate', 3], ['trade', 3], ['floating', 10], ['business', 2]],
   2: [['findsea', 9], ['landexplore', 6], ['trade', 8], ['invest', 3], ['rob', 1], ['explore', 1], ['buildship', 1, '2301']],
-  3: [['findport', 40], ['pirate', 15], ['trock', 2], ['discovery', 2], ['upgrade', 4], ['warfleet', 4], ['storm', 1]],
+  3: [['findport', 40], ['pirate', 15], ['trock', 2], ['discovery', 1], ['upgrade', 4], ['warfleet', 4], ['storm', 1]],
   4: [['findsea', 22], ['trade', 20], ['explore', 5], ['mermaid', 2], ['invest', 7], ['floating', 80], ['buildship', 1, '2304']],
-  5: [['landexplore', 18], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 7], ['business', 6], ['discovery', 6]],
-  6: [['findport', 100], ['pirate', 60], ['storm', 2], ['trock', 3], ['invest', 12], ['upgrade', 11], ['buildship', 1, '2205']],
+  5: [['landexplore', 18], ['buildvillage', 6], ['monster', 2], ['rob', 3], ['businessfleet', 7], ['business', 6], ['discovery', 2]],
+  6: [['findport', 100], ['pirate', 60], ['storm', 2], ['trock', 3], ['invest', 12], ['upgrade', 10], ['buildship', 1, '2205']],
   7: [['findsea', 46], ['trade', 55], ['mermaid', 3], ['explore', 16], ['explorefleet', 14], ['monster', 3], ['floating', 260]],
-  8: [['explore', 25], ['discovery', 14], ['rob', 4], ['storm', 3], ['business', 8], ['buildvillage', 14], ['warfleet', 15]],
+  8: [['explore', 25], ['discovery', 14], ['rob', 4], ['storm', 3], ['business', 7], ['buildvillage', 14], ['warfleet', 15]],
   9: [['findport', 180], ['pirate', 160], ['trock', 4], ['monster', 4], ['invest', 24], ['trade', 120], ['buildship', 1, '2113']],
   10: [['findsea', 81], ['pirate', 300], ['explore', 40], ['mermaid', 4], ['storm', 4], ['discovery', 24], ['businessfleet', 22]],
 };

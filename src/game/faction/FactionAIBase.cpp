@@ -10,6 +10,7 @@
 #include "game/faction/FactionBase.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
+#include "game/faction/KeldFactionTools.h"
 #include "game/sea/KeldNpcFleetData.h"
 
 namespace KeldSea {
@@ -65,7 +66,11 @@ std::string FactionAIBase::SelectSettleWarFleet(const std::string&) {
 }
 
 FactionAIBase::Fleet FactionAIBase::MakeFleet_(const std::string& fleetId, int lv) const {
-  return std::make_shared<AttackNpcWarFleetData>(Host.FactionId, fleetId, lv);
+  Fleet fleet;
+  // Two nations may draw the same letters within one tick of the clock.
+  do fleet = std::make_shared<AttackNpcWarFleetData>(Host.FactionId, fleetId, lv);
+  while (KeldFactionTools::GetWarFleetById(fleet->ID));
+  return fleet;
 }
 
 FactionAIBase::Fleet FactionAIBase::SelectDefendWarFleetData(const std::string& portId) {

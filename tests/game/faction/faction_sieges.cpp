@@ -75,6 +75,16 @@ TEST_F(Sieges, AFleetArrivesOnItsDay) {
   EXPECT_EQ(At(place)->BesiegeData->BesiegeFleets, Ids{fleet->ID});
 }
 
+TEST_F(Sieges, NoTwoFleetsShareAnId) {
+  std::string first;
+  for (auto nation : {"f102", "f103"}) {
+    Random::Game().Seed(7);  // as after every chance that seeds anew
+    auto fleet = Of(nation)->AI->SelectDefendWarFleetData(place);
+    EXPECT_NE(fleet->ID, std::exchange(first, fleet->ID));
+    Of(nation)->SendWarFleet(fleet);
+  }
+}
+
 TEST_F(Sieges, ALostPortSendsThePlayersFleetsHome) {
   auto team = Team();
   team->HomePort = team->LocationPort = place;

@@ -74,6 +74,14 @@ static int GradeOf(const std::string& shipId) {
   return KeldConfig::RankDic.Get(KeldConfig::KXShipCfg[shipId].Str("rank"));
 }
 
+// His next rank may ask for this ship, for more of its type, or for one of that type at some level.
+static bool IsAsked(const std::string& deedType, const std::string& shipId = {}) {
+  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
+    if (deed->Type == deedType && !deed->CheckComplete() && (shipId.empty() || deed->Pid == shipId))
+      return true;
+  return false;
+}
+
 // Takes what is done from the slips and lays down what is needed most.
 void Steward::Shipyard_() {
   auto& line = *ShipBuildLine::me;
@@ -85,7 +93,11 @@ void Steward::Shipyard_() {
   }
   while (line.CheckCanbuild()) {
     std::string next = NextShip_();
-    if (next.empty() || !Spare_(KeldShipDataTools::GetShipBuildMats(next))) break;
+    if (next.empty()) break;
+    auto cost = KeldShipDataTools::GetShipBuildMats(next);
+    bool isTrader = KeldConfig::KXShipCfg[next].Str("type") == KeldConfig::TradeShipType;
+    bool isAsked = IsAsked("buildship", next) || (isTrader && IsAsked("business"));
+    if (!(isAsked ? Pay_(cost) : Spare_(cost))) break;
     line.AddShip(line.GetEmptyPos(),
                  ShipBuildData::CreatShipBuildData(next, KeldConfig::KXShipCfg[next].Int("time")));
   }
@@ -185,16 +197,11 @@ void Steward::ShipLevels_() {
        {KeldConfig::BattleShipType, KeldConfig::ExploreShipType, KeldConfig::TradeShipType})
     for (auto& berth : Berths(type))
       if (berth.ship) ships.push_back(berth.ship);
-  // His next rank may ask for a ship of some level.
-  std::stable_partition(ships.begin(), ships.end(), [](auto& ship) {
-    for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
-      if (deed->Type == KeldShipDataTools::ShipTypeAchieveDic.Get(ship->Type) && !deed->CheckComplete())
-        return true;
-    return false;
-  });
+  auto isAsked = [](auto& ship) { return IsAsked(KeldShipDataTools::ShipTypeAchieveDic.Get(ship->Type)); };
+  std::stable_partition(ships.begin(), ships.end(), isAsked);
   int levels = 0;
   for (auto& ship : ships)
-    while (levels < 6 && ship->CanLevelUp() && Spare_({}) &&
+    while (levels < 6 && ship->CanLevelUp() && (isAsked(ship) || Spare_({})) &&
            KeldShipDataTools::CheckShipUpMats(ship->Level + 1)) {
       KeldShipDataTools::ShipLevelUp(ship);
       ++levels;
