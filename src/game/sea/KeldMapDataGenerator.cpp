@@ -136,6 +136,7 @@ void KeldMapDataGenerator::RefreshAllTreasure(const Dic<std::string, Ports>& reg
   for (auto& [region, ports] : regions) {
     Dic<std::string, int> weights;
     for (auto& piece : Split(KeldConfig::KXRegionCfg[region].Str("treasure"), ';')) {
+      tLog::Log(piece, "", 3);
       auto pair = Split(piece, ':');
       if (pair.size() > 1) weights.Set(pair[0], ParseInt(pair[1]));
     }

@@ -199,7 +199,9 @@ void KeldMapGenarator::RefreshMapTradeInfos(KeldMapData& map, KeldMapGenarator& 
   if (map.AreaPorts.empty()) return;
   auto profitPort = Random::Game().OneOf(map.AreaPorts);
   for (auto& port : map.AreaPorts) {
-    generator.SetPortTradeInfo(*port, profit == 1 && port == profitPort, prices.MostProfitGoodsType);
+    const bool isCheap = profit == 1 && port == profitPort;
+    if (isCheap) tLog::LogGreen("设置廉价品 类型" + prices.MostProfitGoodsType + " 港口：" + port->PortId, 3);
+    generator.SetPortTradeInfo(*port, isCheap, prices.MostProfitGoodsType);
     port->UpdateSupport();
   }
 }

@@ -51,7 +51,12 @@ std::string KeldSeaEventsTools::GetEventLandDiff(const KXEventData& event) {
 }
 
 std::string KeldSeaEventsTools::GetEventLandTeamCount(const KXEventData& event) {
-  return IsLand(event) ? Variant(event).Str("bank").substr(0, 1) : Unserved(event);
+  if (!IsLand(event)) return Unserved(event);
+  auto& variant = Variant(event);
+  Json row = Json::Object();
+  for (auto& column : variant.Columns()) row[column] = variant.Str(column);
+  tLog::Log(row, "GetEventLandTeamCount", 3);
+  return variant.Str("bank").substr(0, 1);
 }
 
 std::string KeldSeaEventsTools::GetEventSeaBattleDiff(const KXEventData& event) {

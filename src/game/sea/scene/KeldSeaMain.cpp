@@ -108,10 +108,10 @@ void KeldSeaMain::InitPirates_() {
 // Merchants put to sea one after the other. The waits belong to the view and end with it.
 void KeldSeaMain::SpawnTradeFleet_(size_t index) {
   const auto& fleets = areaData->AITradeFleets;
-  while (index < fleets.size() && fleets[index]->CheckDead()) ++index;
   if (!me || index >= fleets.size()) return;
   auto& record = fleets[index];
   tLog::Log("生成AI商船队，势力" + record->Nation);
+  if (record->CheckDead()) return SpawnTradeFleet_(index + 1);
   auto start = KeldWorldData::me->GetPortData(record->SPort),
        end = KeldWorldData::me->GetPortData(record->EPort);
   if (start && end) {
