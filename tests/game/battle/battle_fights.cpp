@@ -90,4 +90,19 @@ TEST_F(BattleTest, TheFirstPiratesCanBeBeaten) {
   EXPECT_FALSE(Play("27141", 3, 1).won);
 }
 
+TEST_F(BattleTest, TheCameraGoesOnToTheNextShipWhenTheFlagshipHasGoneDown) {
+  Join("2201", 2, "e1001", "8002");
+  KeldBattleMain& battle = Begin("27111", 1);
+  battle.OnTimeContinue();
+  KeldBattleShip* flagship = battle.myShip;
+  EXPECT_EQ(battle.CameraFollowShip, flagship);
+  flagship->OnDead();
+  Frames(20);
+  EXPECT_EQ(battle.CameraFollowShip, flagship);  // it is seen going down
+  Frames(300);
+  ASSERT_TRUE(battle.CameraFollowShip);
+  EXPECT_TRUE(battle.CameraFollowShip->IsAlive);
+  EXPECT_NE(battle.CameraFollowShip, flagship);
+}
+
 }  // namespace KeldSea
