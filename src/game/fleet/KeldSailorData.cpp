@@ -154,6 +154,7 @@ void KeldSailorData::InitFromJson(const Json& data) {
   IsOccupy = ParseInt(infos[5]);
   InitCfg_();
   SailorAbillityDic.Clear();
+  if (!data.Has("abi")) throw ParseError("a sailor without abilities");
   for (auto& [slot, ability] : data["abi"].Entries())
     SailorAbillityDic.Set(ParseInt(slot), std::make_shared<SailorAbilityData>(ability));
   if (data.Has("allot")) allotData = std::make_shared<SailorAllotData>(data["allot"].AsString());

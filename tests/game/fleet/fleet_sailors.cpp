@@ -60,7 +60,8 @@ TEST_F(Sailors, ComeBackFromASaveWithTheirLimits) {
   EXPECT_EQ(loaded.SaveToJson(), sailor.SaveToJson());
   EXPECT_EQ(loaded.SailorAbillityDic[1]->MaxLv, 3);
   EXPECT_EQ(loaded.allotData->AllotType, SailorAllotType::ExploreFleet);
-  EXPECT_THROW(KeldSailorData(Json::Parse(R"({"infos":"8070;x"})")), ParseError);
+  for (const char* damaged : {R"({"infos":"8070;x","abi":{}})", R"({"infos":"8070;1;0;1;0;0"})"})
+    EXPECT_THROW(KeldSailorData(Json::Parse(damaged)), ParseError) << damaged;
 }
 
 TEST_F(Sailors, AbilitiesAddUp) {
