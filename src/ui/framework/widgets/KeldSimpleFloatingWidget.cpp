@@ -1,14 +1,65 @@
 #include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
 
+#include <algorithm>
+
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Touch.h"
+#include "engine/ui/Widgets.h"
 
 namespace KeldSea {
 
+static constexpr float Rise = 100;
 static const char* const Res = "Prefab/KeldSeaMod/UI/Common/ShadowNoteWidget";  // its canvas order is UpTop
 static const MadeFrom<KeldSimpleFloatingWidget> madeKeldSimpleFloatingWidget{Res};
+
+// What the player reads and presses on the screens in front, down to the one that protects all below it.
+static std::vector<Rect> InUse(int below) {
+  const Object* front = nullptr;
+  if (auto under = Pointer::AllUnder(Canvas::ScreenSize() * 0.5f); !under.empty())
+    for (const Object* o = under[0]; o; o = o->Parent())
+      if (o->Get<Canvas>()) front = o;
+  std::vector<Rect> places;
+  auto add = [&places](const auto& parts) {
+    for (auto* part : parts)
+      if (const Element* e = part->object()->element(); e && part->object()->Visible())
+        places.push_back(e->WorldRect());
+  };
+  const auto canvases = Canvas::Shown();
+  for (size_t i = canvases.size(); i-- > 0;) {
+    const Object* screen = canvases[i]->object();
+    if (canvases[i]->kind() != Canvas::Kind::Screen || canvases[i]->Order() >= below) continue;
+    add(screen->GetAllBelow<Text>());
+    add(screen->GetAllBelow<Button>());
+    if (screen == front) break;
+  }
+  return places;
+}
+
+static float Common(float low, float high, float otherLow, float otherHigh) {
+  return std::max(0.0f, std::min(high, otherHigh) - std::max(low, otherLow));
+}
+
+// The height at which a hint hides the least, also while it rises: the wanted one, or the highest.
+static float FreeHeight(float wanted, int order) {
+  constexpr float Width = 400, Half = 28, Step = 16;
+  const Vector2 screen = Canvas::ScreenSize();
+  const auto places = InUse(order);
+  auto hidden = [&](float y) {
+    float area = 0;
+    for (const Rect& place : places)
+      area += Common((screen.x - Width) / 2, (screen.x + Width) / 2, place.x, place.xMax()) *
+              Common(y - Half, y + Rise + Half, place.y, place.yMax());
+    return area;
+  };
+  float best = wanted, least = hidden(wanted);
+  for (float y = screen.y - Rise - Half; y >= Half && least > 0; y -= Step)
+    if (const float area = hidden(y); area < least) best = y, least = area;
+  return best;
+}
 
 KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& Info, SimpleCallback cb) {
   auto* hint = StagioUtils::CreateObjBinding<KeldSimpleFloatingWidget>(Res);
@@ -20,7 +71,11 @@ KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& I
 void KeldSimpleFloatingWidget::Show(const std::string& Info) {
   txt_Info->SetText(Info);
   ShowMaterial_(Info);
-  Vector2 up = body->Pos() + Vector2{0, 100};
+  static Ref<KeldSimpleFloatingWidget> last;  // those of one row follow each other
+  height_ = FreeHeight(last ? last->height_ : body->Pos().y, object()->Get<Canvas>()->Order());
+  last = this;
+  body->SetPos({body->Pos().x, height_});
+  const Vector2 up = body->Pos() + Vector2{0, Rise};
   Tween::Sequence(object())
       .Wait(0.3f)
       .Then(Tween::Move(body.Get(), up, 0.5f))

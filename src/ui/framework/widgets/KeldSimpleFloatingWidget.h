@@ -1,4 +1,5 @@
-// A short text that rises and fades over everything and blocks nothing.
+// A short text that rises and fades over everything and blocks nothing. It looks for a place where it hides
+// neither writing nor buttons.
 #pragma once
 
 #include <string>
@@ -22,6 +23,7 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
   Child<Object> handful_{this, "Handful"}, stores_{this, "Stores"};
   Child<Text> txt_Info{this, "root/InforArea/text"};
   Child<Object> body{this, "root"};
+  float height_ = 0;  // where it has begun
   SimpleCallback KillCb;
 };
 
