@@ -46,6 +46,8 @@ TEST_F(SoundTest, ANewStoppableSoundTakesThePlaceOfTheLast) {
   EXPECT_FALSE(Sound::Playing("Music/Sound/Click"));
   Sound::Play("Music/Sound/Click");
   EXPECT_TRUE(Sound::Playing("Music/Sound/Two Words"));
+  Sound::Play("Music/Sound/Two Words", true);
+  EXPECT_TRUE(Sound::Playing("Music/Sound/Two Words")) << "too soon to start it again";
 }
 
 TEST_F(SoundTest, MusicAskedForWhileOffStartsWhenSwitchedOn) {

@@ -144,9 +144,9 @@ void Sound::Play(std::string_view path, bool canStop) {
   if (!entry) return;
   DropEnded();
   auto& voices = player.voices;
-  if (canStop) Stop();
   double now = Time::Real();
   if (entry->lastStart >= 0 && now - entry->lastStart < LeastGap) return;
+  if (canStop) Stop();
   if (std::count_if(voices.begin(), voices.end(), [&](const Voice& v) { return v.entry == entry; }) >=
       MostAlike)
     return;
