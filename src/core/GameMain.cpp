@@ -53,7 +53,7 @@ void GameMain::OnPause_(bool away) {
 
 bool GameMain::RegisterLoop(SimpleCallback cb) {
   if (std::count(MainLoopCallback_.begin(), MainLoopCallback_.end(), cb) > 0) {
-    tLog::LogError("重复注册主循环函数：");
+    tLog::LogError("重复注册主循环函数：SimpleCallback");
     return false;
   }
   MainLoopCallback_.push_back(std::move(cb));
@@ -62,7 +62,7 @@ bool GameMain::RegisterLoop(SimpleCallback cb) {
 
 bool GameMain::UnregisterLoop(const SimpleCallback& cb) {
   if (std::erase(MainLoopCallback_, cb) > 0) return true;
-  tLog::LogError("没有注册这个主循环回调");
+  tLog::LogError("没有注册这个主循环回调SimpleCallback");
   return false;
 }
 

@@ -144,8 +144,6 @@ void GameMain::LoadPortDefendBattleScene(std::string enemyType, WarTeam battlete
                                      }));
 }
 
-// --- The fleet's interior
-
 // --- First mode
 
 void GameMain::StartNewGame() {

@@ -47,7 +47,10 @@ bool StagioUtils::IsClickUI() {
   return Pointer::OnUI();
 }
 Object* StagioUtils::GetFirstPointGameObject() {
-  return Pointer::First();
+  Object* first = Pointer::First();
+  if (!first || !first->element()) return nullptr;
+  const Widget* hears = first->GetAbove<Widget>();
+  return hears ? hears->object() : first;
 }
 
 // --- Clips
