@@ -46,6 +46,7 @@ const char* Options::Help() {
   --script FILE             plays by itself; see docs/playing.md
   --monkey SECONDS          taps and drags at random, after the script if there is one
   --shots DIR               where pictures of the script go
+  --album DIR               a picture of every screen on the script's way, the first time it is open
   --picture PATH FILE.png   draws a template or scene; --at 0.1,0.5 several moments side by side
   --clip NAME               one of its animations
   --zoom UNITS              half the height of the world in it (6.4)
@@ -116,6 +117,8 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       o.loop.script = next("a file");
     else if (name == "--shots")
       o.loop.shots = next("a folder");
+    else if (name == "--album")
+      o.loop.album = next("a folder");
     else if (name == "--monkey")
       o.loop.monkey = ParseFloat(next("seconds"));
     else if (name == "--picture") {

@@ -14,6 +14,7 @@ struct LoopOptions {
   long long date = 0;                // start of the date without a window; 0: a fixed default
   std::string script, shots;         // playing without hands (see docs/playing.md)
   double monkey = 0;                 // seconds of random taps
+  std::string album;                 // a folder for a picture of every screen
 };
 
 class Loop {

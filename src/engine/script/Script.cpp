@@ -163,9 +163,22 @@ void Script::Open(const LoopOptions& options) {
     commands_.push_back(Read(Format("monkey {0} {1}", options.monkey, options.seed), "--monkey").at(0));
   }
   active_ = !file_.empty() || !commands_.empty();
+  if (!options.album.empty()) album_.emplace(options.album);
 }
 
 void Script::Poll(std::vector<RawInput>& events) {
+  if (album_ && active_ && !isDown_ && album_->Waits()) {
+    if (began_ >= 0) began_ += Time::Real() - polled_;
+    polled_ = Time::Real();
+    return;
+  }
+  polled_ = Time::Real();
+  Play(events);
+  for (const RawInput& event : events)
+    if (event.kind == RawInput::Down || event.kind == RawInput::Up) isDown_ = event.kind == RawInput::Down;
+}
+
+void Script::Play(std::vector<RawInput>& events) {
   while (active_ && events.empty()) {
     if (at_ >= commands_.size()) {
       active_ = false;

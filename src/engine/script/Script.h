@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/scene/Passes.h"
+#include "engine/script/Album.h"
 #include "engine/script/Monkey.h"
 
 struct LoopOptions;
@@ -42,6 +43,7 @@ class Script {
 
  private:
   enum class State { Done, Again };
+  void Play(std::vector<RawInput>& events);
   State Run(const Command& command, std::vector<RawInput>& events);
   State Tap(const Command& command, std::vector<RawInput>& events);
   State Drag(Vector2 from, Vector2 to, std::vector<RawInput>& events);
@@ -55,8 +57,11 @@ class Script {
   std::vector<Command> commands_;
   size_t at_ = 0;
   double began_ = -1;  // of the current command
+  double polled_ = 0;
   int phase_ = 0;
   Vector2 place_;
   std::optional<Monkey> monkey_;
+  std::optional<Album> album_;
+  bool isDown_ = false;  // the finger
   bool active_ = false;
 };
