@@ -52,8 +52,10 @@ bool Album::Waits() {
   if (Time::Real() - since_ < Rest) return true;
   since_ = -1;
   std::string title = *first;
-  std::ranges::replace_if(title, [](char c) { return c == '/' || c == ' '; }, '-');
-  Renderer::Save(Format("{0}/{1}{2}.png", folder_, ToText(10000 + static_cast<int>(known_.size())).substr(1), title));
+  std::ranges::replace_if(
+      title, [](char c) { return c == '/' || c == ' '; }, '-');
+  Renderer::Save(
+      Format("{0}/{1}{2}.png", folder_, ToText(10000 + static_cast<int>(known_.size())).substr(1), title));
   std::ofstream file(folder_ + "/known.txt", std::ios::app);
   for (const std::string& name : names)
     if (known_.insert(name).second) file << name << "\n";

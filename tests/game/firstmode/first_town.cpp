@@ -290,6 +290,26 @@ TEST_F(FirstWharf, SuppliesComeAsAWholeLoadAndCanBeEvenedOut) {
   EXPECT_EQ(Reads("FoodData") + " " + Reads("WaterData"), "65/130 65/130");
 }
 
+TEST_F(FirstWharf, WhoCannotLeaveOrSellGetsHisSuppliesForWhatHeHasLeft) {
+  Visit("32102", "6093,34;5006,1");
+  Store(0, 20);
+  Meet("SailBtn");
+  auto buy = [] { Tap("PurchaseSuppliesBtn"), Tap(Confirm); };
+  buy();  // he has a bale to sell
+  EXPECT_EQ(Reads("PromptPanel01/Info"), "金币不足，无法购买。");
+  Fleet().CargeList.clear();
+  Store(1, 20);
+  Tap(Noted), buy();  // he may leave
+  EXPECT_EQ(Fleet().Gold, 34);
+  Store(0, 20);
+  Tap(Noted), buy();
+  EXPECT_EQ(Fleet().Gold, 0);
+  EXPECT_EQ(Fleet().GetEmptyFoodCount(), 0);
+  EXPECT_GT(Fleet().FoodAmount, 0);
+  EXPECT_TRUE(Hear("25047"));
+  Tap("NoBtn");
+}
+
 TEST_F(FirstWharf, ANewShareThrowsTheSuppliesAwayButNeverTheGoods) {
   Visit("32102", "5006,100");
   Meet("SailBtn"), Tap("SuppliesManageBtn");

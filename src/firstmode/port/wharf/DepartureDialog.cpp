@@ -8,8 +8,11 @@
 #include "firstmode/records/WorldData.h"
 #include "ui/framework/UIManager.h"
 
-int DepartureDialog::GetBuyGold() {
-  return MyFleetData().GetEmptyFoodCount() * SupplyPrice;
+int DepartureDialog::GetBuyGold() const {
+  const FleetData& fleet = MyFleetData();
+  const int price = fleet.GetEmptyFoodCount() * SupplyPrice;
+  const bool mayLeave = fleet.FoodAmount > 0 && fleet.WaterAmount > 0;
+  return mayLeave || CanSell_() ? price : std::min(price, fleet.Gold);
 }
 
 void DepartureDialog::OnBuyFoodsClick() {

@@ -16,7 +16,9 @@ class DepartureDialog : public BuildingDialog {
                               *NormalTripTalk = "80228", *AdjustFoodTalk = "25047", *FullFoodTalk = "25048",
                               *AdjustFoodsComplete = "25049";
 
-  static int GetBuyGold();
+  // Who may not leave without supplies and has nothing to sell pays what he has left; else his game ends
+  // here.
+  int GetBuyGold() const;
   void OnBuyFoodsClick();
   void BuyFoods(int golds, int food, int water);
   void OnTripClick();
@@ -27,6 +29,7 @@ class DepartureDialog : public BuildingDialog {
   using BuildingDialog::BuildingDialog;
   virtual void Refresh_() = 0;  // the widget that shows the stores
   virtual void OnBought_() {}   // and there is nothing to even out
+  virtual bool CanSell_() const { return false; }
 
  private:
   bool OfferToEvenOut_();
