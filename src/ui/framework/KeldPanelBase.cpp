@@ -8,7 +8,7 @@ namespace KeldSea {
 void KeldPanelBase::Kill(SimpleCallback cb) {
   tLog::Log(pKey + " Destroy");
   cb();
-  KeldUIManager::DestoryPanel(pKey);
+  if (!Gone()) KeldUIManager::DestoryPanel(pKey);  // else the key may be a newer panel's
   LeaveFather();
 }
 

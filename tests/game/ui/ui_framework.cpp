@@ -156,6 +156,17 @@ TEST_F(Framework, BoxesCloseBeforeOrAfterTheirAction) {
   EXPECT_TRUE(UI::IsUIEmpty());
 }
 
+TEST_F(Framework, AnActionMayCloseEverythingAndOpenTheNextBox) {
+  auto start = [&] {
+    UI::ClearAllPanel();
+    UI::MessageBox("二");
+  };
+  UI::MessageBox("一", {ui.get(), start})->OnConfirmClick();
+  ASSERT_TRUE(UI::CheckPanel<KeldHintPanel>());
+  EXPECT_EQ(Shown(UI::GetPanel<KeldHintPanel>()->object(), "root/Notice"), "二");
+  EXPECT_TRUE(clock->paused);
+}
+
 // --- Hints and system messages
 
 int Hints() {
