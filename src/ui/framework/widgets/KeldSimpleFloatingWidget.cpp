@@ -8,7 +8,6 @@
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Touch.h"
-#include "engine/ui/Widgets.h"
 
 namespace KeldSea {
 
@@ -16,24 +15,24 @@ static constexpr float Rise = 100;
 static const char* const Res = "Prefab/KeldSeaMod/UI/Common/ShadowNoteWidget";  // its canvas order is UpTop
 static const MadeFrom<KeldSimpleFloatingWidget> madeKeldSimpleFloatingWidget{Res};
 
-// What the player reads and presses on the screens in front, down to the one that protects all below it.
+// Texts, buttons, faces and the like on the screens in front, down to the one that protects all below it.
 static std::vector<Rect> InUse(int below) {
+  constexpr float Ground = 400;  // larger pictures carry others
   const Object* front = nullptr;
   if (auto under = Pointer::AllUnder(Canvas::ScreenSize() * 0.5f); !under.empty())
     for (const Object* o = under[0]; o; o = o->Parent())
       if (o->Get<Canvas>()) front = o;
   std::vector<Rect> places;
-  auto add = [&places](const auto& parts) {
-    for (auto* part : parts)
-      if (const Element* e = part->object()->element(); e && part->object()->Visible())
-        places.push_back(e->WorldRect());
-  };
   const auto canvases = Canvas::Shown();
   for (size_t i = canvases.size(); i-- > 0;) {
     const Object* screen = canvases[i]->object();
     if (canvases[i]->kind() != Canvas::Kind::Screen || canvases[i]->Order() >= below) continue;
-    add(screen->GetAllBelow<Text>());
-    add(screen->GetAllBelow<Button>());
+    for (Graphic* part : screen->GetAllBelow<Graphic>()) {
+      if (!part->object()->Visible()) continue;
+      const Rect place = part->object()->element()->WorldRect();
+      if (std::max(place.width, place.height) < Ground || part->object()->Get<Text>())
+        places.push_back(place);
+    }
     if (screen == front) break;
   }
   return places;
