@@ -28,8 +28,9 @@ static std::vector<Rect> InUse(int below) {
     const Object* screen = canvases[i]->object();
     if (canvases[i]->kind() != Canvas::Kind::Screen || canvases[i]->Order() >= below) continue;
     for (Graphic* part : screen->GetAllBelow<Graphic>()) {
-      if (!part->object()->Visible()) continue;
-      const Rect place = part->object()->element()->WorldRect();
+      const Element* element = part->object()->element();
+      if (!element || !part->object()->Visible()) continue;
+      const Rect place = element->WorldRect();
       if (std::max(place.width, place.height) < Ground || part->object()->Get<Text>())
         places.push_back(place);
     }
