@@ -91,6 +91,7 @@ void FoldOutList::SetUIDeepth(int count) {
 }
 
 void FoldOutList::SetTeamShow_(bool isShow, SimpleCallback endCb) {
+  isFolding_ = !isShow;
   float to = isShow ? 1 : 0;
   list_->SetLocalScale(Vector2{1, 1 - to});
   Tween::Alpha(list_.Get(), to, 0.3f);
@@ -98,7 +99,7 @@ void FoldOutList::SetTeamShow_(bool isShow, SimpleCallback endCb) {
 }
 
 void FoldOutList::OnIconClick_() {
-  if (UIDeepth > 0) return SetTeamShow_(false, {this, [this] { SwitchUIShow(0); }});
+  if (UIDeepth > 0 && !isFolding_) return SetTeamShow_(false, {this, [this] { SwitchUIShow(0); }});
   if (infoRoot_->ChildCount() == 0) return KeldUIManager::FloatingHint(noneHint_);
   SwitchUIShow(1);
   SetTeamShow_(true);

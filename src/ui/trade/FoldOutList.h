@@ -71,6 +71,7 @@ class FoldOutList : public FoldOutWidget {
   void SetTeamShow_(bool isShow, SimpleCallback endCb = {});
   void OnIconClick_();
   const char *deepthKey_, *noneHint_;
+  bool isFolding_ = false;  // or has folded
 
   Child<Button> btn_Click{this, "root/Simple/Icon"}, btn_Return{this, "root/Mask"};
   Child<Object> arrow_{this, "root/Simple/Icon/arrow"}, list_{this, "root/List"},

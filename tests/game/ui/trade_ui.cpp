@@ -82,6 +82,19 @@ TEST_F(TradeScreens, TheBarTellsOfTheTripThatEndsFirst) {
   EXPECT_EQ(Shown(bar->object(), "root/Progress/Num"), "已完成") << "although the other still sails";
 }
 
+TEST_F(TradeScreens, ATapWhileTheListFoldsUnfoldsItAgain) {
+  bar->SwitchUIShow(1);
+  bar->SetUIDeepth(0);  // as the lesson of trade does
+  Seconds(0.1f);
+  bar->ForceClickIcon();
+  Seconds(1);
+  EXPECT_EQ(bar->UIDeepth, 1);
+  EXPECT_TRUE(bar->GetTradeLinePos()->Visible());
+  bar->ForceClickIcon();
+  Seconds(1);
+  EXPECT_EQ(bar->UIDeepth, 0);
+}
+
 TEST_F(TradeScreens, AFinishedRunIsPaidOnce) {
   Trade(*first, 0, Near, Far, 100);
   PassSeconds(100);
