@@ -31,7 +31,7 @@ std::vector<Form>& Forms() {
       {"tap", "p", "tap PATH, tap \"TEXT\" or tap X Y"},
       {"hold", "p", "hold PATH"},
       {"lift", "", "lift"},
-      {"drag", "nnnn", "drag X Y X2 Y2"},
+      {"drag", "pp", "drag PATH PATH or drag X Y X2 Y2"},
       {"type", "pt", "type PATH TEXT"},
       {"expect", "pt", "expect PATH TEXT"},
       {"gone", "ps", "gone PATH [seconds]"},
@@ -132,7 +132,8 @@ std::vector<Script::Command> Script::Read(const std::string& text, const std::st
     }
     if (!form) fail("one of " + names);
     Command place = command;
-    if (command.name == "tap" && Fill(place, rest, "nn"))
+    if ((command.name == "tap" && Fill(place, rest, "nn")) ||
+        (command.name == "drag" && Fill(place, rest, "nnnn")))
       command = place;
     else if (!Fill(command, rest, form->words))
       fail(form->expected);
@@ -243,8 +244,7 @@ Script::State Script::Run(const Command& command, std::vector<RawInput>& events)
   if (name == "tap") return Tap(command, events);
   if (name == "hold") return Tap(command, events), phase_ == 1 ? State::Done : State::Again;
   if (name == "lift") return events.push_back({RawInput::Up, place_, {}}), State::Done;
-  if (name == "drag")
-    return Drag({Value(command, 0), Value(command, 1)}, {Value(command, 2), Value(command, 3)}, events);
+  if (name == "drag") return Drag(command, events);
   if (name == "monkey") return LetMonkey(command, events);
   if (name == "type") return Type(command, events);
   for (const Own& own : OwnCommands())
@@ -292,14 +292,22 @@ Script::State Script::Tap(const Command& command, std::vector<RawInput>& events)
   return State::Done;
 }
 
-Script::State Script::Drag(Vector2 from, Vector2 to, std::vector<RawInput>& events) {
+Script::State Script::Drag(const Command& command, std::vector<RawInput>& events) {
   constexpr int moves = 15;
+  if (phase_ == 0 && command.words.size() == 4) {
+    place_ = {Value(command, 0), Value(command, 1)}, goal_ = {Value(command, 2), Value(command, 3)};
+  } else if (phase_ == 0) {
+    const auto from = Seen::ByPath(command.words[0]), to = Seen::ByPath(command.words[1]);
+    if (!Await(!from.empty() && !to.empty(), Patience, "one of the two is not on screen"))
+      return State::Again;
+    place_ = Seen::Middle(from[0]), goal_ = Seen::Middle(to[0]);
+  }
   if (phase_ == 0)
-    events.push_back({RawInput::Down, from, {}});
+    events.push_back({RawInput::Down, place_, {}});
   else if (phase_ <= moves)
-    events.push_back({RawInput::Move, from + (to - from) * (static_cast<float>(phase_) / moves), {}});
+    events.push_back({RawInput::Move, place_ + (goal_ - place_) * (static_cast<float>(phase_) / moves), {}});
   else
-    events.push_back({RawInput::Up, to, {}});
+    events.push_back({RawInput::Up, goal_, {}});
   return ++phase_ > moves + 1 ? State::Done : State::Again;
 }
 

@@ -46,7 +46,7 @@ class Script {
   void Play(std::vector<RawInput>& events);
   State Run(const Command& command, std::vector<RawInput>& events);
   State Tap(const Command& command, std::vector<RawInput>& events);
-  State Drag(Vector2 from, Vector2 to, std::vector<RawInput>& events);
+  State Drag(const Command& command, std::vector<RawInput>& events);
   State Type(const Command& command, std::vector<RawInput>& events);
   State LetMonkey(const Command& command, std::vector<RawInput>& events);
   Object* Find(const Command& command, std::string& why);
@@ -59,7 +59,7 @@ class Script {
   double began_ = -1;  // of the current command
   double polled_ = 0;
   int phase_ = 0;
-  Vector2 place_;
+  Vector2 place_, goal_;  // of the finger
   std::optional<Monkey> monkey_;
   std::optional<Album> album_;
   bool isDown_ = false;  // the finger
