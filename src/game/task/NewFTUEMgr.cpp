@@ -106,8 +106,9 @@ void NewFTUEMgr::OpenFtueStep(Text stepId) {
 void NewFTUEMgr::DoFtueStep(const Shared<FTUEStepData>& step) {
   step->State = TaskState::Done;
   tLog::Log("完成了新手引导：" + step->ID);
-  std::string next = step->NextStep();
-  auto script = KeldFTUETools::CreatFtueEffect(step->ID, {this, [this, next] { OpenFtueStep(next); }});
+  // The script does not hold its owner, or a game that ends during a lesson would never be let go.
+  auto script =
+      KeldFTUETools::CreatFtueEffect(step->ID, [next = step->NextStep()] { me->OpenFtueStep(next); });
   if (script && !script->IsComplete) StepEffects.push_back(script);
 }
 

@@ -38,6 +38,7 @@ class Lessons : public NewGame {
     Loop::CloseForTest();
     NewGame::TearDown();
     KeldUIManager::Flush();
+    EXPECT_FALSE(NewFTUEMgr::me) << "a lesson holds the game that has ended";
   }
   static NewFTUEMgr& Tutorial() { return *NewFTUEMgr::me; }
   static void BeginAtHome(const char* step) {
@@ -83,6 +84,11 @@ TEST_F(Lessons, TheFingerAnswersOnceAndComesFromInsideTheScreen) {
     finger->OnBtnClick();
   }
   EXPECT_EQ(taps, 2);
+}
+
+TEST_F(Lessons, AGameMayEndDuringOne) {
+  BeginAtHome(NewFTUEMgr::Step009);
+  EXPECT_FALSE(Tutorial().StepEffects.empty());
 }
 
 TEST_F(Lessons, WithoutItsScreenTheLessonOfTradeStillBeginsTheStory) {
