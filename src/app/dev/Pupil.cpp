@@ -30,12 +30,15 @@ class Pupil {
     if (!isTaught || Time::Real() - tappedAt_ < (Fumbles ? 0.06 : 0.4)) return false;
     Vector2 screen = Canvas::ScreenSize();
     Random& chance = Random::Decor();
-    if (Fumbles && chance.Range(0, 6) > 0)
-      return Tap_({chance.Range(0.0f, screen.x), chance.Range(0.0f, screen.y)}, events);
     auto shown = Seen::ByPath("FTUE_Click_Anim/body/btn_Main");
-    if (shown.empty() || !Seen::Uncovered(shown[0])) return Tap_({screen.x / 2, screen.y * 0.6f}, events);
+    bool isShown = !shown.empty() && Seen::Uncovered(shown[0]);
+    bool isLast = isShown && counts && fingers_ + 1 == ParseInt(command.words[0]);
+    if (Fumbles && !isLast && chance.Range(0, 6) > 0)
+      return Tap_({chance.Range(0.0f, screen.x), chance.Range(0.0f, screen.y)}, events);
+    if (!isShown) return Tap_({screen.x / 2, screen.y * 0.6f}, events);
     if (!IsOnTarget_(*shown[0])) return why = "the finger points at nothing that can be seen", false;
-    if (counts && ++fingers_ == ParseInt(command.words[0])) return true;
+    if (isLast) return true;
+    ++fingers_;
     return Tap_(Canvas::ScreenPoint(shown[0]), events);
   }
 

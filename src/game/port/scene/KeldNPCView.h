@@ -48,6 +48,7 @@ class KeldNPCView : public ViewObjBase {
   void SetStand(bool flip);
   void FadeOut(SimpleCallback cb);
   bool ShowTalkBubble();  // false: has nothing to say
+  Object* GetBtn() const { return Btn.Get(); }
   Object* GetBubbleSpot() const { return object()->Find("Canvas/BubbleSpot"); }
   void SetClickCallBack(SimpleCallback_String cb) { ClickCb = std::move(cb); }
 

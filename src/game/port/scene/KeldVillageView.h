@@ -21,6 +21,7 @@ class ExploreHoleView : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/BuildPort/VillageBuilding/Hole";
   static ExploreHoleView* CreateMe(Vector2 pos, SimpleCallback cb, Object* parent);
+  Object* GetBtn() const { return button.Get(); }
 
  private:
   Child<Object> button{this, "body/Canvas/Button"};

@@ -132,13 +132,14 @@ class FTUEEffect_018 : public Lesson {
 
  private:
   static KeldVillageView& Village_() { return Need_(KeldVillageMain::Me->villageView); }
-  static Object* Elder_() { return Village_().npcMgr->GetNpc("VillageHead")->npcView->object(); }
+  static KeldNPCView& Elder_() { return Need_(Village_().npcMgr->GetNpc("VillageHead")->npcView); }
   static LandVillageBuildDialog& Dialog_() { return Need_(KeldVillageMain::Me->BuildDialog); }
 
   void LookAtElder_() {
-    Glide_(Village_().seaCamera->object(), Village_().LimitMove_(Elder_()->Pos()), 1.5f, &Me::PointAtElder_);
+    Glide_(Village_().seaCamera->object(), Village_().LimitMove_(Elder_().GetPos()), 1.5f,
+           &Me::PointAtElder_);
   }
-  void PointAtElder_() { Point_(Elder_(), &Me::AskElder_); }
+  void PointAtElder_() { Point_(Elder_().GetBtn(), &Me::AskElder_); }
   void AskElder_() {
     Release_();
     KeldVillageMain::Me->OnBuildPortClick();

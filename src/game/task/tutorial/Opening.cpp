@@ -88,7 +88,7 @@ class FTUEEffect_004 : public Lesson {
            &FTUEEffect_004::TellOfCave_);
   }
   void TellOfCave_() { Talk_("60016", &FTUEEffect_004::PointAtCave_); }
-  void PointAtCave_() { Point_(Village_().GetHolePot(), &FTUEEffect_004::SetOut_); }
+  void PointAtCave_() { Point_(Village_().HoleView->GetBtn(), &FTUEEffect_004::SetOut_); }
   void SetOut_() {
     auto village = KeldGameUtils::GetMainPortData();
     World().SetExplorePort(village->PortId);

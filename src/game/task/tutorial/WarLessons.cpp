@@ -112,7 +112,7 @@ class FTUEEffect_029 : public Lesson {
     Vector2 office = KeldPortMain::me->GetBuildingViewPos(PortBuildingCfg::BuildingCommand);
     Glide_(town.BuildPortCamera->object(), town.LimitMove_(office), 1, &Me::PointAtOffice_);
   }
-  void PointAtOffice_() { Point_(Office_().buildingView->object(), &Me::EnterOffice_); }
+  void PointAtOffice_() { Point_(Office_().buildingView->GetSFXPot(), &Me::EnterOffice_); }
   void EnterOffice_() {
     Talk_("60053", &Me::PointAtDoor_);
     KeldPortMain::me->EnterBuilding(&Office_());
