@@ -44,9 +44,19 @@ static std::string TownOf(const std::string& portId, const std::string& style) {
   return Resources::HasTemplate(own) ? own : first;
 }
 
+// Half of the towns of one plan lie the other way round, so that neighbours differ.
+static void Mirror(const Object& town) {
+  const auto turn = [](Object* one) { one->SetLocalPos({-one->LocalPos().x, one->LocalPos().y}); };
+  town.Find("ground")->SetLocalScale({-1, 1});
+  for (const char* group : {"BuildSpots", "Houses", "Sights", "Ships", "NpcPath"})
+    if (const Object* all = town.FindOptional(group)) std::ranges::for_each(all->Children(), turn);
+  for (const Object* way : town.Find("NpcPath")->Children()) std::ranges::for_each(way->Children(), turn);
+}
+
 PortMain::PortMain(Shared<::PortData> port) : PortData(std::move(port)) {
   Global::GameWorldData->TownPort = LastPort = PortData;
   PortObj = StagioUtils::CreateObjBinding<ViewObjBase>(TownOf(PortData->PortID, PortRow().Str("porttypeid")));
+  if (const int id = ParseInt(PortData->PortID); (id / 4 + id) % 2 == 0) Mirror(*PortObj->object());
   PortObj->object()->Add<NoDragButton>();  // a drag that begins on a building does not open it
   if (float stored = Settings::GetFloat(PortScaleKey); stored != 0) PortScale = stored;
   ViewCenter = PortObj->GetPos();

@@ -94,16 +94,16 @@ function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, ti
     features: [extras.find((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ?? (p.body === 'short' ? 'freckles' : 'blush')], featuresProbability: extras.some((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ? 100 : p.body === 'short' ? 60 : 0,
   };
   const own = {
-    patch: `<path d="M150 300L600 366" stroke="${ink}" stroke-width="12"/><path d="M226 336h116q14 90 -58 92q-70 -4 -58 -92Z" fill="#2b2420" stroke="${ink}" stroke-width="6"/>`,
+    patch: `<path d="M150 330L232 384L600 292" stroke="${ink}" stroke-width="12" fill="none"/><path d="M168 366Q230 344 296 362Q304 470 236 478Q166 474 168 366Z" fill="#2b2420" stroke="${ink}" stroke-width="6"/>`,
     scar: '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" stroke-linecap="round" fill="none"/>',
     mask: `<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" stroke="${ink}" stroke-width="7"/><circle cx="256" cy="384" r="34" fill="#fff"/><circle cx="480" cy="374" r="36" fill="#fff"/><circle cx="246" cy="388" r="15"/><circle cx="470" cy="378" r="16"/>`,
     demon: `<path d="M150 280Q140 620 367 640Q600 620 588 280Q470 200 367 300Q260 200 150 280Z" fill="#c43b2f" stroke="${ink}" stroke-width="8"/><path d="M170 280L130 130L250 236ZM570 280L610 130L488 236Z" fill="#f6e3bb" stroke="${ink}" stroke-width="8" stroke-linejoin="round"/><path d="M210 350L330 396L230 420ZM530 350L408 396L510 420Z" fill="#ffd766" stroke="${ink}" stroke-width="7"/><path d="M240 520H500L470 570L440 530L400 576L367 530L330 576L296 530L270 570Z" fill="#fff6e0" stroke="${ink}" stroke-width="7"/>`,
-    halves: `<path d="M367 162A224 224 0 0 1 367 610Z" fill="#2b2420" opacity=".82"/><circle cx="470" cy="374" r="34" fill="#fff"/><circle cx="464" cy="378" r="15"/>`,
+    halves: `<path d="M367 162A224 224 0 0 1 367 610Z" fill="#2b2420" opacity=".82"/><circle cx="402" cy="404" r="50" fill="#fff"/><circle cx="390" cy="408" r="20"/>`,
     scarf: `<path d="M120 470Q370 560 616 462L630 650Q370 730 112 650Z" fill="${tint || '#c43b2f'}" stroke="${ink}" stroke-width="8"/><path d="M150 530Q370 610 600 522M146 590Q370 664 606 584" stroke="#fff6e0" stroke-width="14" fill="none"/>`,
-    monocle: `<circle cx="474" cy="376" r="62" fill="none" stroke="#dfa63a" stroke-width="14"/><path d="M530 410Q560 520 540 600" stroke="#dfa63a" stroke-width="7" fill="none"/>`,
+    monocle: `<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/><path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>`,
     flower: `<g transform="translate(560 250)">${[0, 72, 144, 216, 288].map((a) => `<circle cx="${f(Math.cos(a / 57.3) * 34)}" cy="${f(Math.sin(a / 57.3) * 34)}" r="28" fill="#f2a0b4" stroke="${ink}" stroke-width="6"/>`).join('')}<circle r="20" fill="#ffd766"/></g>`,
     kelp: `<g fill="none" stroke-linecap="round">${[[ink, 44], ['#4f8f52', 28]].map(([c, n]) => `<path d="M150 300Q220 130 370 130Q540 130 596 300M160 270Q110 400 150 520M580 280Q640 400 600 540M370 130Q420 60 480 80" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
-    ink: '<g fill="#2b2a44"><circle cx="250" cy="500" r="30"/><circle cx="500" cy="300" r="22"/><circle cx="530" cy="480" r="14"/><circle cx="300" cy="270" r="16"/><path d="M240 510q-6 60 10 90q16 -40 6 -92Z"/></g>',
+    ink: `${inked([{ d: 'M566 430Q560 250 700 96Q724 210 640 330Q606 380 582 436Z', fill: '#fffaf0' }], 7)}<path d="M556 470Q580 330 684 130" fill="none" stroke="${ink}" stroke-width="7" stroke-linecap="round"/><path d="M474 486q30 -20 62 -6q-4 20 -34 24q-36 4 -28 -18Z" fill="#2b2a44" opacity=".6"/><circle cx="452" cy="518" r="8" fill="#2b2a44" opacity=".7"/>`,
     wrinkles: '<path d="M476 420q22 6 40 0M470 442q20 10 40 8M196 470q-6 22 6 40M420 478q14 20 6 44" stroke="#8a5a3a" stroke-opacity=".55" stroke-width="7" stroke-linecap="round" fill="none"/>',
     ghost: '',
   };

@@ -1,5 +1,6 @@
 #include "firstmode/battle/ui/BattlePanels.h"
 
+#include "config/GameConfig.h"
 #include "config/IconPaths.h"
 #include "firstmode/battle/BattleMain.h"
 
@@ -34,7 +35,10 @@ void BattleOpening::Init_(const std::string& battleType, SimpleCallback AnimEndC
     tLog::LogError("战斗初始化类型错误" + battleType);
     return Kill();
   }
-  picture_->SetSprite(Icons::BattleBanner + banner->first);
+  std::string picture = banner->first;
+  if (picture == "monster")
+    picture += "-" + GameConfig::MonsterCfg[Global::battleMain->FleetId].Str("maplogoid");
+  picture_->SetSprite(Icons::BattleBanner + picture);
   title_->SetText(banner->second);
   Run_(std::move(AnimEndCallback));
 }
