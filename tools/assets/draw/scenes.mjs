@@ -46,12 +46,13 @@ function harbour({ climate, time, village }, w, h, { id, element }) {
 }
 
 // The picture of an event: sky and sea, and what happens there. `show` lists [recipe, x, y, size] in
-// shares of the picture.
-function tale({ time, land, show }, w, h, { id, element, fail }) {
+// shares of the picture. One that is `bare` gets its frame from the screen, which may show a part of it only.
+function tale({ time, land, show, bare }, w, h, { id, element, fail }) {
   if (!skies[time]) fail(`time is one of ${Object.keys(skies).join(', ')}; not "${time}"`);
   const clip = id(), horizon = h * 0.5, c = climates[land];
   const shore = c ? `<path d="M-10 ${h + 10}V${f(h * 0.72)}Q${f(w * 0.3)} ${f(h * 0.6)} ${f(w * 0.55)} ${f(h * 0.74)}T${w + 10} ${f(h * 0.8)}V${h + 10}Z" fill="${c.sand}" stroke="${ink}" stroke-width="3"/><path d="M-10 ${h + 10}V${f(h * 0.8)}Q${f(w * 0.3)} ${f(h * 0.69)} ${f(w * 0.5)} ${f(h * 0.83)}T${w + 10} ${f(h * 0.92)}V${h + 10}Z" fill="${c.grass}"/>` : '';
   const things = (Array.isArray(show) ? show : fail('expected show: a list of [recipe, x, y, size]')).map(([recipe, x, y, s]) => `<g transform="translate(${f(w * x - (s * h) / 2)} ${f(h * y - (s * h) / 2)})">${element(recipe, s * h, s * h)}</g>`).join('');
+  if (bare) return `${sky(time, w, horizon, id, time + w)}${sea(time, w, horizon, h, id, time)}${shore}${things}`;
   return `<clipPath id="${clip}"><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12"/></clipPath><rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="${ink}"/><g clip-path="url(#${clip})">${sky(time, w, horizon, id, time + w)}${sea(time, w, horizon, h, id, time)}${shore}${things}</g><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" stroke-width="3"/>`;
 }
 
@@ -67,5 +68,5 @@ function page({ title, rows }, w, h, { element, fail }) {
 export const drawings = {
   page: { defaults: { title: '', rows: [] }, make: page },
   harbour: { defaults: { climate: 'fre', time: 'day', village: false }, make: harbour },
-  tale: { defaults: { time: 'day', land: '', show: [] }, make: tale },
+  tale: { defaults: { time: 'day', land: '', show: [], bare: false }, make: tale },
 };

@@ -89,9 +89,14 @@ const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{
 void KeldPalaceIndoor::Open() {
   // A port that has changed hands is governed by nobody the player could see.
   GovernorId = NatoinGovernDic.Get(KeldPortMain::me->portData->Nation);
-  static const Dic<std::string, std::string> halls{
-      {"npc001", "_ice"}, {"npc002", "_jpn"}, {"npc003", "_god"}};
-  object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + halls.Get(GovernorId));
+  static const Dic<std::string, std::pair<std::string, std::string>> halls{
+      {"npc001", {"_ice", "soldier_hood-gray_fur-blue"}},
+      {"npc002", {"_jpn", "soldier_bun-black_mail-red"}},
+      {"npc003", {"_god", "soldier_hood-white_mail-gold"}}};
+  const auto& [hall, guards] = halls.Get(GovernorId);
+  object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + hall);
+  if (!guards.empty())
+    for (auto* guard : {"guard0", "guard1"}) object()->Find<Dressed>(guard)->Wear(guards);
   Object* governor = object()->Find("body/KingPos/figure");
   governor->SetActive(!GovernorId.empty());
   if (!GovernorId.empty())

@@ -11,5 +11,5 @@ class NpcDialogBox : public ViewObjBase {
   void Refresh(const std::string& str, Vector2 pos);
 
  private:
-  Child<Text> myText{this, "BG/Canvas/Text"};
+  Child<Text> myText{this, "BG/Canvas/bubble/Text"};
 };
