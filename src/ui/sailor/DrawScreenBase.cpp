@@ -15,20 +15,18 @@ void DrawScreenBase::Open_(GachaType type) {
   SetSortingOrder(UIOrderLayer::UpWindow);
   btn_Info->SetClick({this, &DrawScreenBase::OpenPoolInfo_});
   btn_CloseInfo->SetClick({this, &DrawScreenBase::ClosePoolInfo_});
-  txt_Odds->SetText(Odds_(type));
+  ShowOdds_(type);
   KeldSeaDate::Me->RegisterRefreshCb_Real({this, &DrawScreenBase::OnSecondRefresh});
   Show();
 }
 
-std::string DrawScreenBase::Odds_(GachaType type) {
+void DrawScreenBase::ShowOdds_(GachaType type) {
   auto odds = KeldConfig::CardPoolRateDic.Get(type);
   int sum = 0;
   for (auto& [rare, weight] : odds) sum += weight;
-  std::string text;
   for (const char* rare : {"SS", "S", "A", "B"})
-    text += Format("{0}级海员    {1}%\n", rare,
-                   Round(100 * static_cast<float>(odds.Get(rare)) / static_cast<float>(std::max(sum, 1)), 2));
-  return text;
+    odds_->Find(rare)->Find<Text>("num")->SetText(
+        Format("{0}%", Round(100 * static_cast<float>(odds.Get(rare)) / static_cast<float>(std::max(sum, 1)), 2)));
 }
 
 void DrawScreenBase::OnSecondRefresh() {

@@ -28,14 +28,14 @@ class DrawScreenBase : public KeldPanelBase {
   static void Grant_(GachaSailorData& result);
   KeldDrawItemInfoPanel* ShowOne_(const GachaSailorData& result, const char* mat, int cost,
                                   SimpleCallback again);
-  static std::string Odds_(GachaType type);
+  void ShowOdds_(GachaType type);
 
  private:
   void OpenPoolInfo_() { info_->SetActive(true); }
   void ClosePoolInfo_() { info_->SetActive(false); }
   Child<Button> btn_Info{this, "root/ChanceBG"}, btn_CloseInfo{this, "root/PoolInfoWidget/board/Confirm"};
   Child<Object> info_{this, "root/PoolInfoWidget"};
-  Child<Text> txt_Odds{this, "root/PoolInfoWidget/board/Odds"};
+  Child<Object> odds_{this, "root/PoolInfoWidget/board/Odds"};
 };
 
 }  // namespace KeldSea
