@@ -111,6 +111,7 @@ void KeldPortInvestWidget::RefreshStateInfo() {
   bool isInvesting = port.Nation == "0" && !port.CheckPortHasInvesed() && port.CheckPortIsInvesting();
   object()->Find("root/Investing")->SetActive(isInvesting);
   if (isInvesting) {
+    object()->Find("root/Full")->SetActive(false);
     Set_("Investing/Days", LongExtend::ToHM_CN(port.GetInvestDay()));
     object()->Find<Image>("root/Investing/bar/fill")->SetFill(port.GetInvestProgress());
   }
