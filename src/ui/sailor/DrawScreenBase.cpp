@@ -25,8 +25,8 @@ void DrawScreenBase::ShowOdds_(GachaType type) {
   int sum = 0;
   for (auto& [rare, weight] : odds) sum += weight;
   for (const char* rare : {"SS", "S", "A", "B"})
-    odds_->Find(rare)->Find<Text>("num")->SetText(
-        Format("{0}%", Round(100 * static_cast<float>(odds.Get(rare)) / static_cast<float>(std::max(sum, 1)), 2)));
+    odds_->Find(rare)->Find<Text>("num")->SetText(Format(
+        "{0}%", Round(100 * static_cast<float>(odds.Get(rare)) / static_cast<float>(std::max(sum, 1)), 2)));
 }
 
 void DrawScreenBase::OnSecondRefresh() {
