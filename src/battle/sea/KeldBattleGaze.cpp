@@ -1,6 +1,7 @@
 #include "battle/sea/KeldBattleGaze.h"
 
 #include <algorithm>
+#include <cmath>
 #include <vector>
 
 #include "battle/sea/KeldBattleMain.h"
@@ -10,7 +11,9 @@
 
 namespace KeldSea {
 
-static constexpr float WayBack = 2.2f;  // seconds, from a far place to the ship
+static constexpr float WayBack = 2.2f;                               // seconds, from a far place to the ship
+static constexpr float Nearest = 4.2f, Far = 6.4f, SiegeFar = 7.6f;  // half the visible height
+static constexpr Vector2 Margin{1.2f, 2.4f};                         // bars and buttons hide the edges
 
 KeldBattleGaze* KeldBattleGaze::CreateMe(Camera* camera) {
   auto* gaze = Object::Make("Gaze")->Add<KeldBattleGaze>();
@@ -64,22 +67,34 @@ Rect KeldBattleGaze::Scene_(Vector2 most) const {
 
 void KeldBattleGaze::LateUpdate() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
-  constexpr float Calm = 1.2f;           // seconds in which most of the way is made
-  constexpr Vector2 Margin{1.2f, 2.4f};  // bars and buttons hide the edges
-  constexpr float Above = 0.5f;          // the upper bar is the higher one
-  constexpr float Nearest = 4.2f;        // half the visible height
-  const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
-  const float farthest = besieges ? 7.6f : 6.4f, part = std::min(Time::Delta() / Calm, 1.0f);
-  if (glancing_ > 0) {
-    glancing_ -= Time::Delta();
-    return SetPos(GetPos() + ((glancing_ > WayBack ? glance_ : unit_->GetPos()) - GetPos()) * part);
-  }
+  constexpr float Calm = 1.2f;   // seconds in which most of the way is made
+  constexpr float Above = 0.5f;  // the upper bar is the higher one
+  constexpr float Masts = 1.2f;  // and the bars over them
   constexpr float Column = 720;  // what a wide screen shows between its bars
-  const float wide = Column / Canvas::ScreenSize().y;
+  const float wide = Column / Canvas::ScreenSize().y, part = std::min(Time::Delta() / Calm, 1.0f);
+  const auto zoom = [&](float size) { camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part); };
+  if (glancing_ > WayBack) {
+    const Vector2 away = unit_->GetPos() - glance_;
+    const bool arrives = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_) &&
+                         std::abs(away.x) < SiegeFar * wide - Margin.x / 2 &&
+                         std::abs(away.y) < SiegeFar - Margin.y / 2;
+    if (arrives) glancing_ = 0;
+  }
+  if (glancing_ > 0) {
+    const bool back = (glancing_ -= Time::Delta()) < WayBack;
+    if (!back) zoom(SiegeFar);
+    return SetPos(GetPos() + ((back ? unit_->GetPos() : glance_) - GetPos()) * part);
+  }
+  const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
+  const float farthest = besieges ? SiegeFar : Far;
   const Rect scene = Scene_(Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2);
-  const float size = std::clamp(std::max((scene.width / 2 + Margin.x) / wide, scene.height / 2 + Margin.y),
-                                Nearest, farthest);
-  camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part);
+  // The camera keeps off the sea's edge, so what happens there is seen from farther away.
+  const Rect reached = KeldBattleMain::Me->CameraRect();
+  const float beyond = std::max(scene.yMax() + Masts - reached.yMax(), reached.yMin() - scene.yMin());
+  const float size = std::clamp(
+      std::max({(scene.width / 2 + Margin.x) / wide, scene.height / 2 + Margin.y, beyond + Margin.y}),
+      Nearest, farthest);
+  zoom(size);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
   const Vector2 ship = unit_->GetPos(), free{size * wide - Margin.x, size - Margin.y};

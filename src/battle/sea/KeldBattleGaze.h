@@ -12,7 +12,7 @@ class KeldBattleGaze : public ViewObjBase {
  public:
   static KeldBattleGaze* CreateMe(Camera* camera);
   void Follow(KeldBattleNpcBase* unit);       // glides there; nullptr: rests
-  void Glance(Vector2 place, float seconds);  // and back to the ship
+  void Glance(Vector2 place, float seconds);  // until the ship arrives there, or back to it
 
  protected:
   void LateUpdate() override;

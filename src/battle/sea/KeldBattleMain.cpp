@@ -146,7 +146,7 @@ void KeldBattleMain::ClearPort_() {
     if (strip->Pos().x > BattleRect.xMax() || strip->Pos().y > BattleRect.yMax()) strip->Destroy();
 }
 
-Rect KeldBattleMain::CameraRect_() const {
+Rect KeldBattleMain::CameraRect() const {
   return BattleModMgr->Mod == KeldBattleMod::PortBattle ? PortCameraRect : BattleCameraRect;
 }
 
@@ -196,7 +196,7 @@ void KeldBattleMain::CameraMoveUpdate_() {
       }
   Vector2 delta = Global::Main->Control.GetDeltaPos();
   if (isOpenDrag) {
-    BattleCamera->UpdatePos(Utils::SetPosInRect(BattleCamera->GetPos() - delta * dragSpeed, CameraRect_()));
+    BattleCamera->UpdatePos(Utils::SetPosInRect(BattleCamera->GetPos() - delta * dragSpeed, CameraRect()));
   } else if (delta.SqrLength() >= 1e-10f && !StagioUtils::IsClickUI()) {
     isOpenDrag = true;
     CancelCameraFollow();
@@ -322,7 +322,7 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
   isOpenDrag = false;
   gaze_->Follow(ship);
   // The camera keeps some distance to the rectangle's edges, and here its middle may go up to them.
-  Rect reach = CameraRect_();
+  Rect reach = CameraRect();
   const Vector2 kept{BattleCamera->widthHalf, BattleCamera->hightHalf};
   reach = {reach.x - kept.x, reach.y - kept.y, reach.width + 2 * kept.x, reach.height + 2 * kept.y};
   BattleCamera->SetFollowTarget(gaze_->object(), reach);
@@ -330,7 +330,7 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
 }
 
 void KeldBattleMain::GlanceAt(Vector2 place) {
-  constexpr float Seconds = 6.7f;  // at a battle's pace
+  constexpr float Seconds = 35;  // at a battle's pace, should the ship not come
   if (CameraFollowShip) gaze_->Glance(place, Seconds);
 }
 

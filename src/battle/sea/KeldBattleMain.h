@@ -82,7 +82,7 @@ class KeldBattleMain : public KeldBattleMainBase {
 
   void SetMyFlagShip(KeldBattleShip* ship);
   void SetCameraFollow(KeldBattleShip* ship);  // a living one
-  void GlanceAt(Vector2 place);                // and back to the ship
+  void GlanceAt(Vector2 place);                // until the ship arrives there
   void CancelCameraFollow();
 
   void SetBattlePause(bool isPause) { BattlePause = isPause; }
@@ -96,6 +96,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   void FleetAcount();         // what the battle cost, onto the player's ships
   void FleetAcountProtect();  // nobody comes home with nothing
   Rect GetBattleRect() const { return BattleRect; }
+  Rect CameraRect() const;  // where the middle of the picture may be
   void SetEnemyFleetData(BattleFleet fleet) { EnemyFleetData = std::move(fleet); }
   void TimeUpdate();
 
@@ -114,7 +115,6 @@ class KeldBattleMain : public KeldBattleMainBase {
   void DarkenWater_();
   void ClearPort_();
   void End_(KeldBattleOverState state);
-  Rect CameraRect_() const;
   void Call_(const KeldCapSkillBase& skill);
 
   Ref<KeldBattleGaze> gaze_;
