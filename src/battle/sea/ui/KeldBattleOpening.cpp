@@ -5,6 +5,7 @@
 #include "engine/base/Dic.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Animator.h"
+#include "engine/scene/Resources.h"
 
 namespace KeldSea {
 
@@ -18,7 +19,7 @@ static const Dic<std::string, Kind> kinds{
     {"1", {"pirateFleet", "海贼来袭"}}, {"2", {"monster", "海怪来袭"}},
     {"3", {"WarshipFleet", "战舰队"}},  {"4", {"pirateFleet", "神秘舰队"}},
     {"5", {"pirateFleet", "人道救援"}}, {"6", {"monster", "海怪来袭"}},
-    {"7", {"pirateFleet", "神秘舰队"}}, {"8", {"WarshipFleet", "战舰队"}},
+    {"7", {"stormFleet", "神秘舰队"}}, {"8", {"WarshipFleet", "战舰队"}},
     {"9", {"merchantFleet", "商船队"}},
 };
 
@@ -35,7 +36,8 @@ void KeldBattleOpening::Init(const std::string& battleType, SimpleCallback animE
 }
 
 void KeldBattleOpening::ShowMonster(const std::string& kind) {
-  BattleTypeImage_->SetSprite(std::string(Icons::BattleBanner) + "monster-" + Split(kind, '_')[0]);
+  const std::string banner = std::string(Icons::BattleBanner) + "monster-";
+  BattleTypeImage_->SetSprite(banner + (Resources::HasSprite(banner + kind) ? kind : Split(kind, '_')[0]));
 }
 
 void KeldBattleOpening::OnAnimEnd() {
