@@ -114,6 +114,8 @@ void KeldSeaFleet::MeetPairte(const Shared<KeldNpcFleetData>& pirate) {
 
 // --- Losses
 
+static constexpr Vector2 OverSails{0, 1};
+
 static int Share(int most, float rate) {
   return std::max(1, RoundToInt(static_cast<float>(most) * rate));
 }
@@ -121,13 +123,13 @@ static int Share(int most, float rate) {
 void KeldSeaFleet::FleetLossSta(float rate) {
   int loss = Share(Record().GetEdtAmount().Max, rate);
   Record().LossSta(loss);
-  SfxText::CreatMe(fleetView->GetBody(), SfxTextType::Red, Format("-{0}", loss), SfxTextMoveType::Random);
+  SfxText::ShowLoss(fleetView->GetBody(), GetPos() + OverSails, 0, 0, SfxTextType::Red, loss);
 }
 
 void KeldSeaFleet::FleetLossSailor(float rate) {
   int loss = Share(Record().GetSailorAmount().Max, rate);
   Record().LossSailor(loss);
-  SfxText::CreatMe(fleetView->GetBody(), SfxTextType::Yellow, Format("-{0}", loss), SfxTextMoveType::Random);
+  SfxText::ShowLoss(fleetView->GetBody(), GetPos() + OverSails, 1, 0, SfxTextType::Yellow, loss);
 }
 
 // --- Spells
