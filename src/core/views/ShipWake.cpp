@@ -10,6 +10,10 @@ static const MadeFrom<ShipWake> madeShipWake{ShipWake::ResPath};
 ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed) {
   auto* wake = StagioUtils::CreateObjBinding<ShipWake>(ResPath, ship);
   wake->last_ = wake->GetPos();
+  // As much foam on every stretch of water: a slow ship needs less at a time.
+  auto foam = wake->foam_->Get();
+  foam.rate *= fullSpeed / wake->fullSpeed_;
+  wake->foam_->Set(foam);
   wake->fullSpeed_ = fullSpeed;
   if (Object* ring = ship->FindOptional("wake")) wake->ring_ = ring->Get<Picture>();
   return wake;

@@ -16,6 +16,7 @@ class ShipWake : public ViewObjBase {
  private:
   Child<Object> bow_{this, "bow"};
   Child<Picture> wave_{this, "bow/wave"};
+  Child<Particles> foam_{this, "foam"};
   Ref<Picture> ring_;  // round a ship at rest
   Vector2 last_;
   float fullSpeed_ = 3, strength_ = 0;  // 0 at rest, 1 at full speed
