@@ -40,6 +40,8 @@ TEST(TextLayout, BreaksLikeAReaderExpects) {
       {"一二abcd三", 61, "一二|abcd|三"},      // words stay whole
       {"abcdefghijkl", 61, nullptr},           // unless they are longer than the line
       {"一\n二", 0, "一|二"},
+      {"一二三四五六七。", 121, "一二三四五|六七。"},  // nothing stands alone at the end
+      {"一二三四五六\n七", 121, "一二三四五六|七"},
   };
   for (const auto& c : cases) {
     if (c.lines)

@@ -111,21 +111,39 @@ struct Row {
 std::vector<Row> Wrap(const std::vector<Letter>& letters, float box, float scale, float size) {
   std::vector<Row> lines;
   size_t first = 0;
-  auto end = [&](size_t last, size_t next) {
+  auto row = [&](size_t from, size_t last) {
     size_t seen = last;
-    while (seen > first && letters[seen - 1].code == ' ') --seen;  // blanks at the end take no room
-    Row line{first, last, 0, 0};
-    for (size_t i = first; i < seen; ++i) line.width += letters[i].advance * scale;
-    for (size_t i = first; i < last; ++i) line.size = std::max(line.size, letters[i].size * scale);
-    if (first == last) line.size = size * scale;
-    lines.push_back(line);
+    while (seen > from && letters[seen - 1].code == ' ') --seen;  // blanks at the end take no room
+    Row line{from, last, 0, 0};
+    for (size_t i = from; i < seen; ++i) line.width += letters[i].advance * scale;
+    for (size_t i = from; i < last; ++i) line.size = std::max(line.size, letters[i].size * scale);
+    if (from == last) line.size = size * scale;
+    return line;
+  };
+  auto end = [&](size_t last, size_t next) {
+    lines.push_back(row(first, last));
     first = next;
+  };
+  // No character stands alone on a paragraph's last line: the line above gives it company.
+  auto endParagraph = [&](size_t last, size_t next) {
+    auto isMark = [](const Letter& letter) { return NeverFirst.find(letter.code) != NeverFirst.npos; };
+    if (first < last && !lines.empty() && lines.back().last == first && first - lines.back().first >= 6 &&
+        std::all_of(letters.begin() + static_cast<long>(first) + 1, letters.begin() + static_cast<long>(last),
+                    isMark)) {
+      size_t from = first - 1;
+      while (from > first - 4 && !MayBreak(letters[from - 1].code, letters[from].code)) --from;
+      if (MayBreak(letters[from - 1].code, letters[from].code)) {
+        lines.back() = row(lines.back().first, from);
+        first = from;
+      }
+    }
+    end(last, next);
   };
   float width = 0;
   size_t lastBreak = 0;
   for (size_t i = 0; i < letters.size(); ++i) {
     if (letters[i].code == '\n') {
-      end(i, i + 1);
+      endParagraph(i, i + 1);
       width = 0, lastBreak = first;
       continue;
     }
@@ -140,7 +158,7 @@ std::vector<Row> Wrap(const std::vector<Letter>& letters, float box, float scale
     }
   }
   if (first < letters.size() || lines.empty() || letters.back().code == '\n')
-    end(letters.size(), letters.size());
+    endParagraph(letters.size(), letters.size());
   return lines;
 }
 
