@@ -1,7 +1,5 @@
 #include "firstmode/port/IndoorBase.h"
 
-#include <algorithm>
-
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "core/views/DressRoom.h"
@@ -54,21 +52,18 @@ std::string IndoorBase::GetRandomNpcTalk_(const Speaker& speaker) {
   return Random::Decor().OneOf(GameConfig::NpcChatCfg.Get(speaker.chatKey));
 }
 
-// Rooms are seen from afar, so the bubble is enlarged. It stays on the narrowest screen; its tail leans over.
+// Rooms are seen from afar, so the bubble is enlarged.
 void IndoorBase::ShowBubble_(const Speaker& speaker) {
-  constexpr float Enlarged = 1.6f, Reach = 1.55f, TailReach = 2;
+  constexpr float Enlarged = 1.6f;
   CurTalkT = speaker.figure;
   const Object* mouth = speaker.figure->FindOptional("TalkPos");
   const Vector2 at = (mouth ? mouth : speaker.figure.Get())->Pos();
-  const Vector2 middle{std::clamp(at.x, -Reach, Reach), at.y};
   const std::string line = GetRandomNpcTalk_(speaker);
   if (!OneTalk) {
-    OneTalk = NpcDialogBox::CreateMe(line, middle, object());
+    OneTalk = NpcDialogBox::CreateMe(line, at, object());
     OneTalk->SetLocalScale(Enlarged, Enlarged);
   }
-  OneTalk->Refresh(line, middle);
-  Object* tail = OneTalk->object()->Find("BG/Canvas/bubble/tail");
-  tail->SetPos({std::clamp(at.x, middle.x - TailReach, middle.x + TailReach), tail->Pos().y});
+  OneTalk->Refresh(line, at);
 }
 
 InDoorNpc* InDoorNpc::CreatMe(Vector2 pos, const std::string& id, CabinState roleState, Object* parent,

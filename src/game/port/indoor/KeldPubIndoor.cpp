@@ -1,7 +1,5 @@
 #include "game/port/indoor/KeldPubIndoor.h"
 
-#include <algorithm>
-
 #include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/NoDragButton.h"
@@ -69,7 +67,7 @@ void KeldPubIndoor::ShowNpcTalk_() {
     if (place && place.Get() != CurTalkT.Get()) places.push_back(place);
   if (places.empty()) return;
   CurTalkT = Random::Decor().OneOf(places);
-  Vector2 place{std::clamp(CurTalkT->Pos().x, -2.3f, 2.3f), CurTalkT->Pos().y};  // within the room
+  const Vector2 place = CurTalkT->Pos();
   if (!OneTalk)
     OneTalk = NpcDialogBox::CreateMe(Random::Decor().OneOf(NpcTalkStrs), place, object());
   else

@@ -1,4 +1,5 @@
-// One line over a person's head, in the buildings of both modes.
+// One line over a person's head, in the towns and buildings of both modes. It gives way at the screen's edges
+// while its tail stays with the speaker.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -9,7 +10,9 @@ class NpcDialogBox : public ViewObjBase {
   static constexpr const char* ResPath = "Prefab/UI/Widget/NpcOneDialog";
   static NpcDialogBox* CreateMe(const std::string& str, Vector2 pos, Object* parent);  // pos in the world
   void Refresh(const std::string& str, Vector2 pos);
+  void LateUpdate() override;
 
  private:
   Child<Text> myText{this, "BG/Canvas/bubble/Text"};
+  Child<Element> bubble_{this, "BG/Canvas/bubble"}, tail_{this, "BG/Canvas/bubble/tail"};
 };
