@@ -28,7 +28,9 @@ std::string KeldPortView::PlanOf(const std::string& model, const std::string& po
   if (Resources::HasTemplate(model + "_" + portId)) return model + "_" + portId;
   int plans = 1;
   while (Resources::HasTemplate(model + "_" + ToText(plans + 1))) ++plans;
-  int turn = ParseInt(portId) % plans;
+  // Neighbouring seas take turns, too.
+  const GridPos sea = KeldConfig::MapPosDic.Get(KeldConfig::KXPortCfg[portId].Str("map"));
+  int turn = (ParseInt(portId) + 2 * (sea.x + sea.y)) % plans;
   return turn ? model + "_" + ToText(turn + 1) : model;
 }
 
