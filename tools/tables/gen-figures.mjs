@@ -7,7 +7,7 @@ import { read, write } from './write.mjs';
 const places = ['body', 'arm_l', 'Small_arms_l', 'hand_l', 'arm_r', 'Small_arms_r', 'hand_r', 'thigh_l', 'shank_l', 'leg_l', 'thigh_r', 'shank_r', 'leg_r'];
 const files = { soldier: 'KXsoldier', girl: 'KXgirl', short: 'KXshort', fat: 'KXfat' };
 const words = {
-  hair: ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'fish'],
+  hair: ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'fish'],
   clothes: ['shirt', 'coat', 'robe', 'apron', 'fur', 'mail', 'rags', 'scale'],
   colour: ['black', 'brown', 'red', 'gold', 'white', 'gray', 'blue', 'green'],
 };
@@ -32,7 +32,7 @@ for (const id of [...used].sort()) {
     continue;
   }
   // Crowned heads and fishmen are the special looks.
-  const table = ['crown', 'fish'].includes(hair) ? 'KXskin' : files[body];
+  const table = ['crown', 'king', 'fish'].includes(hair) ? 'KXskin' : files[body];
   tables[table].push([id, { part: [`${hair}_head_${hairColour}`, ...places.map((place) => `${cut}_${place}_${colour}`)] }]);
 }
 for (const [name, rows] of Object.entries(tables)) write(name, rows);

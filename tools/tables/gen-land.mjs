@@ -19,10 +19,10 @@ const leaders = {
 };
 // Leaders of tasks: id, name, portrait, figure, step, share of the strength of that step
 const ofTasks = [
-  ['se01', '偷缸贼胡三', 6241, 'soldier_cap-black_rags-brown', 1, 0.35], ['se02', '讨债的铁手', 6242, 'fat_bald-brown_mail-gray', 2, 1.5], ['se03', '守坛兽王', 6243, 'soldier_crown-brown_fur-red', 3, 1.15],
+  ['se01', '偷缸贼胡三', 6241, 'soldier_cap-black_rags-brown', 1, 0.35], ['se02', '讨债的铁手', 6242, 'fat_bald-brown_mail-gray', 2, 1.5], ['se03', '守坛兽王', 6243, 'soldier_king-brown_fur-red', 3, 1.15],
   ['se04', '宫门剑士', 6244, 'soldier_bun-black_robe-white', 4, 2], ['se05', '赤鲨船医', 6245, 'girl_curl-red_apron-white', 5, 2.3], ['se06', '冰窟老爹', 6116, 'fat_beard-white_fur-gray', 6, 1.8],
   ['se07', '海沟哨长', 6247, 'soldier_fish-black_scale-blue', 7, 3.4], ['se08', '圣晖狱长', 6248, 'soldier_beard-gold_mail-white', 8, 3.6], ['se09', '黑帆掌灯人', 6249, 'soldier_hood-gray_coat-black', 9, 4.6],
-  ['se10', '村霸', 6250, 'fat_band-brown_shirt-red', 1, 0.8], ['se11', '逃债的账房', 6251, 'soldier_hat-black_robe-brown', 4, 1.1], ['se12', '假圣徒', 6252, 'soldier_crown-gold_robe-gold', 8, 3.6],
+  ['se10', '村霸', 6250, 'fat_band-brown_shirt-red', 1, 0.8], ['se11', '逃债的账房', 6251, 'soldier_hat-black_robe-brown', 4, 1.1], ['se12', '假圣徒', 6252, 'soldier_king-gold_robe-gold', 8, 3.6],
 ];
 // Life and attack of leaders by step. The player's captains have 2.5 and 2 at every level, but gather abilities,
 // technology and better soldiers on the way; the master of a house should cost a full party about a third of its men.
