@@ -7,7 +7,7 @@ import { read, write } from './write.mjs';
 const places = ['body', 'arm_l', 'Small_arms_l', 'hand_l', 'arm_r', 'Small_arms_r', 'hand_r', 'thigh_l', 'shank_l', 'leg_l', 'thigh_r', 'shank_r', 'leg_r'];
 const files = { soldier: 'KXsoldier', girl: 'KXgirl', short: 'KXshort', fat: 'KXfat' };
 const words = {
-  hair: ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'fish'],
+  hair: ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'captain', 'fish'],
   clothes: ['shirt', 'coat', 'robe', 'apron', 'fur', 'mail', 'rags', 'scale'],
   colour: ['black', 'brown', 'red', 'gold', 'white', 'gray', 'blue', 'green'],
 };

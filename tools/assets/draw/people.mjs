@@ -19,6 +19,7 @@ const hairs = { // what the face set calls them: for women and children, for men
   hood: [['short04'], ['short04']],
   crown: [['long09', 'long07', 'long24'], ['short14', 'long21']],
   king: [['short14'], ['short14']],
+  captain: [['long14', 'long21'], ['short04', 'short14']],
   fish: [['short19'], ['short19']],
 };
 const moods = { // eyes, brows, mouths
@@ -34,7 +35,7 @@ const moods = { // eyes, brows, mouths
 };
 // The heads of moving figures: all have one skin, and one hair for each word of a look.
 const flesh = '#f2cda4', underHat = '#5a4030';
-const figureHair = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', king: 'short14', fish: 'short19' };
+const figureHair = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', king: 'short14', captain: 'short04', fish: 'short19' };
 
 // Where the head lies in the face set's own 762 units: a ball of radius 224 round 367, 386.
 export const gear = {
@@ -50,7 +51,9 @@ export const gear = {
 export const beard = (c, long) => inked([{ d: `M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440Q570 560 480 ${long ? 640 : 618}Q410 ${long ? 730 : 676} 318 ${long ? 776 : 676}Q236 ${long ? 716 : 664} 196 ${long ? 620 : 596}Q156 548 160 478Z`, fill: c }], 6)
   + `<path d="M250 600Q256 628 274 646M400 604Q394 630 376 648M322 610V${long ? 716 : 652}" stroke="${mix(c, '#8a7a66', 0.5)}" stroke-width="7" fill="none" stroke-linecap="round"/>`;
 const whiskers = (c) => inked([{ d: 'M306 470Q262 452 232 482Q214 498 196 494Q232 526 306 492Q388 526 428 490Q406 494 388 480Q350 452 306 470Z', fill: c }], 5);
-gear.king = gear.crown;
+// Crown or hat over a beard.
+Object.assign(gear, { king: gear.crown, captain: gear.hat });
+const beards = ['beard', 'king', 'captain'];
 export const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
 
 // Neck and shoulders.
@@ -85,7 +88,7 @@ function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, ti
   if (!look && avatar) try { p = readLook(avatar, () => { throw new Error('another kind of figure'); }); } catch { /* then by seed */ }
   p ??= readLook(look || any, fail);
   const girl = woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair)), sea = p.hair === 'fish';
-  const gearNow = wear || (gear[p.hair] ? p.hair : ''), hc = hairColours[locks] ?? (['cap', 'hat', 'band', 'hood'].includes(p.hair) ? (walks ? underHat : r.of(['#2b2420', '#6a4428', '#8a5a33'])) : hairColours[p.hairColour]);
+  const gearNow = wear || (gear[p.hair] ? p.hair : ''), hc = hairColours[locks] ?? (['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair) ? (walks ? underHat : r.of(['#2b2420', '#6a4428', '#8a5a33'])) : hairColours[p.hairColour]);
   const tone = skin || (sea ? lighter(hairColours[p.hairColour], 0.45) : walks ? flesh : r.of(skins)), feel = moods[mood || r.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ?? fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
   const list = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][girl ? 0 : 1], extras = String(extra).split(' ');
   const variant = (chosen, usual) => [`variant${String(chosen || r.of(usual)).padStart(2, '0')}`];
@@ -110,7 +113,7 @@ function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, ti
     ghost: '',
   };
   for (const e of extras) if (e && !(e in own) && !['glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)) fail(`extra is made of ${[...Object.keys(own), 'glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'beard', 'longbeard'].join(', ')}; not "${e}"`);
-  const hairy = ['beard', 'king'].includes(p.hair) && !girl || extras.includes('beard') || extras.includes('longbeard');
+  const hairy = beards.includes(p.hair) && !girl || extras.includes('beard') || extras.includes('longbeard');
   const wide = { soldier: 290, girl: 240, short: 220, fat: 350 }[p.body], s = Math.min(w, h) / 800;
   const head = (hairy ? bearded(face(options), beard(hc, extras.includes('longbeard'))) + whiskers(hc) : face(options)) + extras.filter((e) => own[e] && e !== 'scarf').map((e) => own[e]).join('') + (extras.includes('scarf') ? own.scarf : '') + (gearNow ? gear[gearNow](gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33') : '');
   const back = gearNow === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[p.hairColour], 0.35) }], 7) : '';
@@ -127,9 +130,9 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
   const limb = (fill, top, low, extra = '') => inked([{ d: `M${f(w / 2 - top)} 5Q${f(w / 2)} 1 ${f(w / 2 + top)} 5L${f(w / 2 + low)} ${h - 4}Q${f(w / 2)} ${h - 1.5} ${f(w / 2 - low)} ${h - 4}Z`, fill }], 2) + extra;
   const key = place.toLowerCase().replace(/_[lr]$/, '');
   if (key === 'head') {
-    const s = w / 800, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), hc = hairColours[colour], worn = gear[cut] ? cut : '', crowned = ['crown', 'king'].includes(cut);
+    const s = w / 800, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), hc = hairColours[colour], worn = gear[cut] ? cut : '', locks = worn && !['crown', 'king'].includes(cut) ? underHat : hc;
     const hood = worn === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[colour], 0.35) }], 9) : '';
-    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${hood}<g>${(['beard', 'king'].includes(look.hair) ? (head) => bearded(head, beard(hc, false)) + whiskers(hc) : (head) => head)(face({ seed: 'figure', hair: [figureHair[cut]], hairColor: [(worn && !crowned ? underHat : hc).slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant11'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 }))}</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
+    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${hood}<g>${(beards.includes(cut) ? (head) => bearded(head, beard(locks, false)) + whiskers(locks) : (head) => head)(face({ seed: 'figure', hair: [figureHair[cut]], hairColor: [locks.slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant11'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 }))}</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
   }
   if (key === 'back') { // of a head: hair, what is worn on it, and ears
     const s = w / 800, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), own = hairColours[colour] ?? '#5a4030', worn = gear[cut] ? cut : '', hc = worn && !['crown', 'king'].includes(cut) ? '#5a4030' : cut === 'fish' ? lighter(own, 0.45) : look.hair === 'bald' || cut === 'bald' ? flesh : own;
