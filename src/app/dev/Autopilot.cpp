@@ -99,6 +99,8 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   if (command.name == "roam" && KeldGameUtils::IsInPort()) return true;
   if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId)
     return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
+  if (port && KeldGameUtils::IsInPort() && Time::Real() - tapped_ > 1)  // driven into a village on the way
+    TapAny_({"NoBtn", "background_btn", "Sail/Canvas/Button"}, events);
   if (!KeldSeaMain::me || (toPort && !port)) return false;
   if (hunting_ && SeaBattleDialog::me) return true;
   if (KeldSeaMain::me->TimerPause) return why = "something is open", Answer_(events), false;

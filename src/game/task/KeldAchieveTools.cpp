@@ -25,12 +25,12 @@ void KeldAchieveTools::AchieveCount(const std::string& kind, int value) {
   if (task && task->CheckComplete() != wasComplete) Mine().ChangeCurTaskState(KeldTaskState::Finish);
 }
 
-// Deeds at sea events count by the hardest one that was recorded.
-static const Dic<std::string, std::string> EventOfKind = {{"monster", KeldConfig::SailEvent_Monster},
-                                                          {"mermaid", KeldConfig::SailEvent_MRock},
-                                                          {"trock", KeldConfig::SailEvent_TRock},
-                                                          {"rob", KeldConfig::SailEvent_Pirate},
-                                                          {"storm", KeldConfig::SailEvent_StormIsland}};
+const Dic<std::string, std::string> KeldAchieveTools::EventOfKind = {
+    {"monster", KeldConfig::SailEvent_Monster},
+    {"mermaid", KeldConfig::SailEvent_MRock},
+    {"trock", KeldConfig::SailEvent_TRock},
+    {"rob", KeldConfig::SailEvent_Pirate},
+    {"storm", KeldConfig::SailEvent_StormIsland}};
 
 int KeldAchieveTools::GetAchieveCount(const std::string& kind, const std::string& pid) {
   if (kind == "business") return static_cast<int>(TradeFleetData::me->GetTeamShipKeys().size());

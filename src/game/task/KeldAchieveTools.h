@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
 
 namespace KeldSea {
@@ -14,6 +15,8 @@ class KeldChildAchData;
 class KeldAchieveTools {
  public:
   using Child = Shared<KeldChildAchData>;
+  // Deeds at sea events, which count by the hardest one that was recorded.
+  static const Dic<std::string, std::string> EventOfKind;
 
   static void AchieveCount(const std::string& kind, int value);
   static int GetAchieveCount(const std::string& kind, const std::string& pid);

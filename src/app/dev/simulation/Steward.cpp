@@ -41,7 +41,7 @@ void Steward::Day(int day, const Restraint& restraint) {
   if (day % 6 == 3) Discover_();
   if (day % 10 == 5) Land_();
   if (day % 16 == 8 && KeldTaskMgr::me->GetCurMainTaskId() != restraint.Task) Story_();
-  if (day % 7 == 1) Tavern_();
+  if (day % 7 == 1) Tavern_(restraint.Saves);
   if (day % 7 == 0 && !restraint.Saves) {
     if (KeldPlayerAchieveData::me->GetCurARchieveLv() + 1 != restraint.Rank) Rank_();
     Buildings_();
@@ -90,6 +90,13 @@ Steward::Mats Steward::NextBuilding_() {
   return {};
 }
 
+bool Steward::IsAsked_(const std::string& deedType, const std::string& shipId) {
+  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
+    if (deed->Type == deedType && !deed->CheckComplete() && (shipId.empty() || deed->Pid == shipId))
+      return true;
+  return false;
+}
+
 void Steward::Fame_(const char* deed) {
   KeldGameUtils::GetMat(KeldConfig::FameID, KeldConfig::KXFame[deed].AsInt(), false);
 }
@@ -136,12 +143,17 @@ void Steward::Learning_() {
     if (KeldTechTools::CheckNodeLvUpCondition(*node)) return KeldTechTools::LvUpTechNode(*node);
 }
 
-// His carrots buy the essences that captains need for their stars.
-void Steward::Tavern_() {
-  for (auto& good : Game().StoreMgr->AllGoods)
-    if (!good->CheckSellOut() && good->Mid.starts_with("20") &&
-        KeldGameUtils::CheckMat(good->Cost.first, -good->Cost.second))
-      KeldPubStoreTools::BuyStoreGood(good);
+// His carrots buy the essences that captains need for their stars, and new offers while he saves up for them.
+void Steward::Tavern_(bool isSaving) {
+  auto& store = *Game().StoreMgr;
+  auto canPay = [](int carrots) { return KeldGameUtils::CheckMat(KeldConfig::CarrotId, -carrots); };
+  for (bool isNew = true; isNew;) {
+    for (auto& good : store.AllGoods)
+      if (!good->CheckSellOut() && good->Mid.starts_with("20") && canPay(good->Cost.second))
+        KeldPubStoreTools::BuyStoreGood(good);
+    isNew = isSaving && store.RefreshCount.Cur > 0 && canPay(KeldConfig::RefreshStoreCost);
+    if (isNew) KeldPubStoreTools::RefreshGoods();
+  }
 }
 
 void Steward::Rank_() {

@@ -7,6 +7,7 @@
 // war fleets.
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -29,6 +30,11 @@ struct Outfit {
   std::vector<std::string> Equipment;  // each piece for every slot that it fits
 };
 
+struct TradeRoute {
+  Shared<KeldPortData> From, To;  // empty when there is none
+  int Count = 0;
+};
+
 // What a steward leaves to the player who comes after him.
 struct Restraint {
   std::string Task;    // he does not do this one
@@ -40,7 +46,9 @@ class Steward {
  public:
   static void Day(int day, const Restraint& restraint = {});
   static std::string Buy(const Outfit& outfit);  // as much of it as he can pay; what is missing, if anything
-  static void Expand();                          // collects, and wins ports for the alliance
+  static TradeRoute BestRoute(const TradeTeamData& team,
+                              const std::function<bool(const TradeRoute&)>& fits = {});
+  static void Expand();  // collects, and wins ports for the alliance
 
  private:
   // --- At home
@@ -50,13 +58,13 @@ class Steward {
   static std::string NextShip_();
   static void ManShips_();
   static void Captains_();
-  static void SetCaptain_(const Shared<KeldShipData>& ship, const std::string& captain);
+  static void SetCaptain_(const Shared<KeldShipData>& ship);
   static void ShipLevels_();
   static void Guns_();
   static bool Train_(const std::string& captain, int level);
   static bool Equip_(const Shared<KeldShipData>& ship, const std::string& piece);
   static void Learning_();
-  static void Tavern_();
+  static void Tavern_(bool isSaving);
   static void Rank_();
 
   // --- The player's own fleet
@@ -81,9 +89,10 @@ class Steward {
   static Mats NextBuilding_();
   static bool CanRaise_(const std::string& buildingId);
   static void Repair_(const std::vector<Shared<KeldShipData>>& ships, RepairCostType cost);
+  static bool IsAsked_(const std::string& deedType, const std::string& shipId = {});  // by his next rank
   static void Fame_(const char* deed);
-  static bool IsOpen_(const std::string& seaId);  // the player may sail there
-  static std::string FreeCaptain_();
+  static bool IsOpen_(const std::string& seaId);            // the player may sail there
+  static std::string FreeCaptain_(bool isTrained = false);  // or the least trained
 };
 
 }  // namespace KeldSea

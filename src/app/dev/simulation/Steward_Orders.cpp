@@ -46,9 +46,30 @@ static KeldWorldData::Ports Near(size_t count, Test test) {
 
 // --- Caravans
 
-// The best of some trades that a merchant thinks of.
-void Steward::Caravan_(const Shared<TradeTeamData>& team) {
+// The best of some that a merchant thinks of.
+TradeRoute Steward::BestRoute(const TradeTeamData& team, const std::function<bool(const TradeRoute&)>& fits) {
   using Rules = KeldTradeCalculator;
+  TradeRoute best;
+  float most = 0;
+  auto ports = Near(24, [](auto& port) { return TradeTools::CheckPortTradeConditon(port.PortId); });
+  int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
+  for (auto& from : ports) {
+    if (!TradeTools::CheckPortSetTrade(from->PortId)) continue;
+    int count =
+        std::min(Rules::CalculatorTradeCount(*from, team), Rules::CalculatorMaxBuyCount(*from, gold, &team));
+    for (auto& to : ports) {
+      TradeRoute route{from, to, count};
+      if (count < 1 || from == to || (fits && !fits(route))) continue;
+      auto seconds = static_cast<float>(Rules::CalculatorTradeTimes(from->PortId, to->PortId, team, true));
+      float worth =
+          static_cast<float>(Rules::CalculatorTradeUnitProfit(*from, *to, &team) * count) / (seconds + 1800);
+      if (worth > most) most = worth, best = route;
+    }
+  }
+  return best;
+}
+
+void Steward::Caravan_(const Shared<TradeTeamData>& team) {
   if (team->TeamState == TradeTeamState::DispatchTrade && team->DispatchData->CheckComplete()) {
     TradeTools::CompleteTradeTeam(team->TradeLine->BuyPort, {});
     TradeTools::TradeBack(*team);
@@ -56,25 +77,9 @@ void Steward::Caravan_(const Shared<TradeTeamData>& team) {
   if (team->TeamState != TradeTeamState::Stay || !TradeTools::CheckTradeTeamWorkable(*team) ||
       KeldGameUtils::GetMatCount(KeldConfig::PolicyBookId) < KeldConfig::TradePolicyCost)
     return;
-  KeldGameEvent::Port from, to;
-  float best = 0;
-  auto ports = Near(24, [](auto& port) { return TradeTools::CheckPortTradeConditon(port.PortId); });
-  int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
-  auto amount = [&](auto& port) {
-    return std::min(Rules::CalculatorTradeCount(port, *team),
-                    Rules::CalculatorMaxBuyCount(port, gold, team.get()));
-  };
-  for (auto& start : ports) {
-    int count = TradeTools::CheckPortSetTrade(start->PortId) ? amount(*start) : 0;
-    for (auto& end : ports) {
-      if (count < 1 || start == end) continue;
-      auto seconds = static_cast<float>(Rules::CalculatorTradeTimes(start->PortId, end->PortId, *team, true));
-      float worth = static_cast<float>(Rules::CalculatorTradeUnitProfit(*start, *end, team.get()) * count) /
-                    (seconds + 1800);
-      if (worth > best) best = worth, from = start, to = end;
-    }
-  }
-  if (from) KeldGameEvent::SetTradeLine(from, to, amount(*from), team);
+  if (!Game().GetAllBagShipsKey_Type(KeldConfig::TradeShipType).empty()) ManShips_();
+  if (auto route = BestRoute(*team); route.From)
+    KeldGameEvent::SetTradeLine(route.From, route.To, route.Count, team);
 }
 
 // --- War fleets

@@ -31,7 +31,7 @@
 
 namespace KeldSea {
 
-// A place in a fleet that is at home: who has it now, and how another ship takes it.
+// A place in a fleet, mostly one that is at home: who has it now, and how another ship takes it.
 struct Berth {
   Shared<KeldShipData> ship;
   std::function<void(int key)> take;
@@ -43,7 +43,7 @@ static Berth BerthOf(int key, std::function<void(int)> take) {
   return {key ? Game().GetShip(key) : nullptr, std::move(take)};
 }
 
-static std::vector<Berth> Berths(const std::string& type) {
+static std::vector<Berth> Berths(const std::string& type, bool alsoAtSea = false) {
   std::vector<Berth> berths;
   if (type == KeldConfig::ExploreShipType) {
     auto& fleet = *Game().FleetData;
@@ -53,12 +53,14 @@ static std::vector<Berth> Berths(const std::string& type) {
   }
   if (type == KeldConfig::TradeShipType)
     for (auto& team : Game().TradeFleet->GetWorkTradeFleets())
-      for (int slot = 1; slot <= team->MaxShipCount && team->TeamState == TradeTeamState::Stay; ++slot)
+      for (int slot = 1; slot <= team->MaxShipCount && (alsoAtSea || team->TeamState == TradeTeamState::Stay);
+           ++slot)
         berths.push_back(BerthOf(team->TradeShipsDic.Get(slot),
                                  [=](int key) { TradeTools::TeamSetShip(*team, slot, key); }));
   if (type == KeldConfig::BattleShipType)
     for (auto& team : Game().BattleFleet->AliveBattleTeams())
-      for (int place = 1; place <= team->MaxShipCount && team->TeamAction == BattleTeamAction::Stay; ++place)
+      for (int place = 1;
+           place <= team->MaxShipCount && (alsoAtSea || team->TeamAction == BattleTeamAction::Stay); ++place)
         berths.push_back(BerthOf(team->ShipDataDic.Get(place),
                                  [=](int key) { KeldBattleFleetTools::TeamSetShip(*team, place, key); }));
   return berths;
@@ -72,14 +74,6 @@ static const Berth* BerthFor(const std::vector<Berth>& berths, int grade) {
 
 static int GradeOf(const std::string& shipId) {
   return KeldConfig::RankDic.Get(KeldConfig::KXShipCfg[shipId].Str("rank"));
-}
-
-// His next rank may ask for this ship, for more of its type, or for one of that type at some level.
-static bool IsAsked(const std::string& deedType, const std::string& shipId = {}) {
-  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
-    if (deed->Type == deedType && !deed->CheckComplete() && (shipId.empty() || deed->Pid == shipId))
-      return true;
-  return false;
 }
 
 // Takes what is done from the slips and lays down what is needed most.
@@ -96,7 +90,7 @@ void Steward::Shipyard_() {
     if (next.empty()) break;
     auto cost = KeldShipDataTools::GetShipBuildMats(next);
     bool isTrader = KeldConfig::KXShipCfg[next].Str("type") == KeldConfig::TradeShipType;
-    bool isAsked = IsAsked("buildship", next) || (isTrader && IsAsked("business"));
+    bool isAsked = IsAsked_("buildship", next) || (isTrader && IsAsked_("business"));
     if (!(isAsked ? Pay_(cost) : Spare_(cost))) break;
     line.AddShip(line.GetEmptyPos(),
                  ShipBuildData::CreatShipBuildData(next, KeldConfig::KXShipCfg[next].Int("time")));
@@ -112,10 +106,11 @@ std::string Steward::NextShip_() {
         KeldShipDataTools::CheckShipUnlock(deed->Pid, yard))
       return deed->Pid;
   std::string wish;
-  for (std::string type :
-       {KeldConfig::BattleShipType, KeldConfig::TradeShipType, KeldConfig::ExploreShipType}) {
+  std::vector types{KeldConfig::BattleShipType, KeldConfig::TradeShipType, KeldConfig::ExploreShipType};
+  if (IsAsked_("business")) std::swap(types[0], types[1]);
+  for (std::string type : types) {
     if (!Game().GetAllBagShipsKey_Type(type).empty()) continue;
-    auto berths = Berths(type);
+    auto berths = Berths(type, true);
     bool hasRoom = BerthFor(berths, 0);
     auto ships = KeldShipDataTools::GetAllShips(yard);
     std::stable_sort(ships.begin(), ships.end(), [](auto& a, auto& b) { return GradeOf(a) > GradeOf(b); });
@@ -147,20 +142,24 @@ void Steward::ManShips_() {
       auto berths = Berths(type);
       auto* berth = BerthFor(berths, GradeOf(ship->ID));
       if (!berth) {
-        if (!berths.empty()) KeldShipDataTools::RecycleShip(ship);
+        if (!BerthFor(Berths(type, true), GradeOf(ship->ID))) KeldShipDataTools::RecycleShip(ship);
         continue;
       }
       bool needsCaptain = type != KeldConfig::TradeShipType;
       if (needsCaptain && !berth->ship && FreeCaptain_().empty()) continue;
       berth->take(key);
-      if (needsCaptain && !ship->CheckCap()) SetCaptain_(ship, FreeCaptain_());
+      if (needsCaptain && !ship->CheckCap()) SetCaptain_(ship);
     }
   Game().FleetData->SetMaxSailor();
 }
 
-void Steward::SetCaptain_(const Shared<KeldShipData>& ship, const std::string& captain) {
-  if (ship->Type == KeldConfig::ExploreShipType) {
-    Game().FleetData->AddCap(ship, captain);
+// The best trained sail, and land, with the player himself.
+void Steward::SetCaptain_(const Shared<KeldShipData>& ship) {
+  const bool isExplorer = ship->Type == KeldConfig::ExploreShipType;
+  const std::string captain = FreeCaptain_(isExplorer);
+  if (isExplorer) {
+    MyFleet().AddCap(ship, captain);
+    MyFleet().CheckFleetChange();
   } else {
     ship->SetCap(captain);
     Game().GetMySailorData(captain)->SetOccupy(
@@ -168,9 +167,11 @@ void Steward::SetCaptain_(const Shared<KeldShipData>& ship, const std::string& c
   }
 }
 
-std::string Steward::FreeCaptain_() {
+std::string Steward::FreeCaptain_(bool isTrained) {
   auto free = Game().GetEnableSailors();
-  return free.empty() ? "" : free.front()->id;
+  if (free.empty()) return "";
+  auto rank = [=](auto& sailor) { return isTrained ? -sailor->lv : sailor->lv; };
+  return std::ranges::min(free, {}, rank)->id;
 }
 
 // Who is missing, he meets in the pub.
@@ -197,7 +198,7 @@ void Steward::ShipLevels_() {
        {KeldConfig::BattleShipType, KeldConfig::ExploreShipType, KeldConfig::TradeShipType})
     for (auto& berth : Berths(type))
       if (berth.ship) ships.push_back(berth.ship);
-  auto isAsked = [](auto& ship) { return IsAsked(KeldShipDataTools::ShipTypeAchieveDic.Get(ship->Type)); };
+  auto isAsked = [](auto& ship) { return IsAsked_(KeldShipDataTools::ShipTypeAchieveDic.Get(ship->Type)); };
   std::stable_partition(ships.begin(), ships.end(), isAsked);
   int levels = 0;
   for (auto& ship : ships)
@@ -242,7 +243,7 @@ std::string Steward::Buy(const Outfit& outfit) {
       if (!Pay_(KeldShipDataTools::GetShipBuildMats(outfit.Ship))) return "a ship";
       ship = std::make_shared<KeldShipData>(outfit.Ship);
       berth.take(Game().AddShip(ship));
-      if (!ship->CheckCap()) SetCaptain_(ship, FreeCaptain_());
+      if (!ship->CheckCap()) SetCaptain_(ship);
     }
     while (ship->Level < outfit.Level && ship->CanLevelUp()) {
       if (!KeldShipDataTools::CheckShipUpMats(ship->Level + 1)) return "a ship's level";

@@ -1,5 +1,6 @@
 // The player's own fleet: it finds seas and ports, beats pirates and monsters, lands, and follows the story.
 #include <algorithm>
+#include <tuple>
 
 #include "app/dev/simulation/Steward.h"
 #include "battle/sea/KeldDropManager.h"
@@ -67,15 +68,23 @@ void Steward::Fight_() {
   if (fleet.GetEdtAmount().GetRealRat() < 0.7f) Repair_(fleet.GetShipDatas(), RepairCostType::GoldWood);
 }
 
-// One of the known events, the hardest that his rank dares.
+static bool IsAsked(const KXEventData& event) {
+  return std::ranges::any_of(KeldPlayerAchieveData::me->ChildAchieveDic.Values(), [&](auto& deed) {
+    return !deed->CheckComplete() && KeldAchieveTools::EventOfKind.Get(deed->Type) == event.ID &&
+           event.GetDiffLv() >= ParseInt(deed->Pid);
+  });
+}
+
+// What his next rank asks for, or else a kind that he doesn't know yet: the hardest that he dares.
 void Steward::SeaEvent_() {
   Shared<KXEventData> chosen;
+  auto worth = [](auto& event) {
+    return std::tuple(IsAsked(event), !event.CheckRecoder(), event.GetDiffLv());
+  };
   int dares = 6 + 5 * KeldPlayerAchieveData::me->GetCurARchieveLv();
   for (auto& event : World().GetAllEvents()) {
     if (event->CheckIsDone() || event->GetDiffLv() > dares || !IsOpen_(event->GetMapId())) continue;
-    bool isNews = !event->CheckRecoder(), wasNews = chosen && !chosen->CheckRecoder();
-    if (!chosen || isNews > wasNews || (isNews == wasNews && event->GetDiffLv() > chosen->GetDiffLv()))
-      chosen = event;
+    if (!chosen || worth(*event) > worth(*chosen)) chosen = event;
   }
   if (!chosen || !Pay_(KeldSeaEventsTools::GetKXEventCost(chosen->ID))) return;
   chosen->Dnoe();
@@ -88,16 +97,21 @@ void Steward::SeaEvent_() {
       KeldDropManager::GenerateDrop(Split(KeldSeaEventsTools::GetEventDropInfo(*chosen), ';')), false);
 }
 
+// Only the ruins of ports bring fame and discoveries. Villages have their turn when his next rank asks for
+// them.
 void Steward::Land_() {
-  if (auto village = Nearest(
-          [](auto& p) { return p.CheckVisited() && !p.CheckBuildComplete() && !p.CheckExploreComplete(); })) {
+  auto village = Nearest(
+      [](auto& p) { return p.CheckVisited() && !p.CheckBuildComplete() && !p.CheckExploreComplete(); });
+  auto ruins =
+      Nearest([](auto& p) { return p.CheckVisited() && p.CheckBuildComplete() && !p.CheckPortExplored(); });
+  const bool wantsVillages =
+      (IsAsked_("landexplore") || IsAsked_("buildvillage")) && !IsAsked_("explore") && !IsAsked_("discovery");
+  if (village && (wantsVillages || !ruins)) {
     if (!Pay_({{KeldConfig::WalletId, -1}})) return;
     village->SetExplored();
     KeldAchieveTools::AchieveCount("landexplore", 1);
     KeldGameUtils::GetMats(KeldDropManager::GetKXLandDrop(village->PortId), false);
-  } else if (auto ruins = Nearest([](auto& p) {
-               return p.CheckVisited() && p.CheckBuildComplete() && !p.CheckPortExplored();
-             })) {
+  } else if (ruins) {
     if (!Pay_({{KeldConfig::WalletId, -2}})) return;
     ruins->SetPortExploreComplete();
     Fame_("1006");
@@ -109,9 +123,7 @@ void Steward::Land_() {
 
 // Villages become ports, and ports without a master are asked to join.
 void Steward::Ports_() {
-  bool asksForVillages = false;  // his next rank
-  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
-    asksForVillages |= deed->Type == "buildvillage" && !deed->CheckComplete();
+  const bool asksForVillages = IsAsked_("buildvillage");
   bool hasRoom = KeldForceTools::CheckAddNation();
   if (!hasRoom && !asksForVillages) return;
   auto isFree = [](auto& p) {

@@ -4,7 +4,6 @@
 #include <cstdio>
 #include <utility>
 
-#include "app/dev/simulation/Steward.h"
 #include "app/dev/story/Glance.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
@@ -12,6 +11,7 @@
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
+#include "engine/script/Seen.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/fleet/KeldPlayerRoleData.h"
@@ -69,13 +69,15 @@ void StoryPlayer::Notice_() {
     supplies_.Clear(), repairs_ = 0;
     planned_ = -100, busyAt_ = Time::Real();
   }
+  const bool isLost = !Seen::ByPath("Title/Lose").empty() || !Seen::ByPath("root/LossTitleBG").empty();
+  if (!std::exchange(isLost_, isLost)) lost_ += isLost;
   std::string task = KeldTaskMgr::me->GetCurMainTaskId();
   if (task == task_) return;
   if (!task_.empty())
-    std::printf("Task %s: %.0f s, %d battles; power %d, hulls %.0f%%, gold %d\n", task_.c_str(),
-                Time::Real() - taskAt_, battles_, KeldFleetCaculator::CalculateFleetPower(MyFleet()),
+    std::printf("Task %s: %.0f s, %d battles, %d lost; power %d, hulls %.0f%%, gold %d\n", task_.c_str(),
+                Time::Real() - taskAt_, battles_, lost_, KeldFleetCaculator::CalculateFleetPower(MyFleet()),
                 100 * MyFleet().GetEdtAmount().GetRealRat(), KeldGameUtils::GetMatCount(KeldConfig::GoldID));
-  task_ = task, taskAt_ = busyAt_ = Time::Real(), battles_ = 0;
+  task_ = task, taskAt_ = busyAt_ = Time::Real(), battles_ = lost_ = 0;
   isPlaced_ = false, planned_ = -100;
   wantedEvent_.clear();
 }
@@ -114,7 +116,7 @@ void StoryPlayer::Pursue_() {
     case TaskTriggerType::SeaEventWin:
       return Meet_(place, trigger[2]);
     case TaskTriggerType::Trade:
-      return Trade_();
+      return Trade_(trigger[2].empty() ? 0 : ParseFloat(trigger[2]));
     default:
       break;
   }

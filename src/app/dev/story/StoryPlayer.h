@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "app/dev/Autopilot.h"
+#include "app/dev/simulation/Steward.h"
 #include "engine/base/Dic.h"
 
 class Glance;
@@ -52,7 +53,7 @@ class StoryPlayer : Autopilot {
 
   // --- At sea. True: the fleet is there.
   bool BeOn_(const std::string& sea);
-  bool BeIn_(const std::string& port);
+  bool BeIn_(const std::string& portId);
   void SailTo_(const std::string& port);
   void CrossInto_(const std::string& sea);
   void CrossEdge_(const std::string& next);
@@ -69,16 +70,18 @@ class StoryPlayer : Autopilot {
   void Visit_(const std::string& port, const std::string& building, int level);
   void Leave_();
   void EarnRank_();
-  void Trade_();
+  void Trade_(float profit);
+  bool Chart_(const Glance& glance);
 
   Events* events_ = nullptr;  // of this frame
   std::deque<RawInput> drag_;
   std::string task_, scene_, doing_, wantedEvent_;
   double lookedAt_ = -100, busyAt_ = 0, taskAt_ = 0;
-  bool isPlaced_ = false, isDeployed_ = false, isSaved_ = false, isCrossing_ = false;
+  bool isPlaced_ = false, isDeployed_ = false, isSaved_ = false, isCrossing_ = false, isLost_ = false;
+  TradeRoute route_;                // that a caravan is to take in place of its last
   Dic<std::string, int> supplies_;  // attempts in this port, as the next
   int repairs_ = 0;
-  int nextTeam_ = 0, battles_ = 0;
+  int nextTeam_ = 0, battles_ = 0, lost_ = 0;
 };
 
 }  // namespace KeldSea

@@ -25,7 +25,7 @@ bool StoryPlayer::Press_(const std::string& path) {
 }
 
 bool StoryPlayer::Answer_(const Glance& glance) {
-  if (Muster_(glance) || Provision_(glance) || Fight_(glance)) return true;
+  if (Muster_(glance) || Provision_(glance) || Chart_(glance) || Fight_(glance)) return true;
   if (Press_(glance.Any({"\"保存"}))) return isSaved_ = true;
   // Of what he meets at sea he only wants what the story asks for.
   if (Object* no = glance.Any({"/NoBtn"}))
@@ -50,8 +50,9 @@ bool StoryPlayer::Answer_(const Glance& glance) {
       "SeasonReport/root/QuitBtn",
       "AchieveReward/root/MainBG",
       "RoleInfoPanel/root/CancelButton",
-      "Encounter/Button",          // somebody waves
-      "HistoricalEventPanel/Btn",  // the chronicle
+      "FleetManagePanel/root/QuitBtn",  // opened when he meant the sea
+      "Encounter/Button",               // somebody waves
+      "HistoricalEventPanel/Btn",       // the chronicle
       "TalkChoice_1/YesBtn",
       "/NoBtn",
       "/background_btn",

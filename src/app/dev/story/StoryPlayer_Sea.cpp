@@ -52,15 +52,18 @@ bool StoryPlayer::BeOn_(const std::string& sea) {
   if (!IsOpenSea(sea))
     doing_ = "sea " + sea + " is locked";
   else if (CutsShort)
-    KeldGameEvent::AcrossSea(sea, {71, 3});
+    Refit_(), KeldGameEvent::AcrossSea(sea, {71, 3});
   else
     CrossEdge_(Beside(World().CurSeaId, sea));
   return false;
 }
 
-bool StoryPlayer::BeIn_(const std::string& port) {
-  if (KeldGameUtils::IsInPort() && KeldGameUtils::GetInPortId() == port) return true;
-  return SailTo_(port), false;
+bool StoryPlayer::BeIn_(const std::string& portId) {
+  if (KeldGameUtils::IsInPort() && KeldGameUtils::GetInPortId() == portId) return true;
+  auto port = World().GetPortData(portId);
+  if (port->WarState != PortWarState::Besieged) return SailTo_(portId), false;
+  if (BeOn_(port->PortMap)) doing_ = "waiting for the siege of " + portId + " to end", Refit_();
+  return false;
 }
 
 void StoryPlayer::SailTo_(const std::string& portId) {

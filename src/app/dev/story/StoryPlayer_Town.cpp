@@ -1,21 +1,14 @@
-// The player in a town: its buildings, the way out, the fame officer, and the caravans' bar.
-#include <algorithm>
-
+// The player in a town: its buildings, the way out, and the fame officer.
 #include "app/dev/story/StoryPlayer.h"
 #include "config/KeldConfig.h"
 #include "engine/draw/Window.h"
-#include "engine/scene/Time.h"
 #include "engine/script/Seen.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
-#include "game/state/TheGame.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "game/trade/TradeFleetData.h"
-#include "game/trade/TradeLineData.h"
-#include "game/trade/TradeTeamData.h"
 
 namespace KeldSea {
 
@@ -67,30 +60,6 @@ void StoryPlayer::EarnRank_() {
   } else {
     Visit_(KeldConfig::MainPort, PortBuildingCfg::BuildingCommand, 1);
   }
-}
-
-// A caravan that has sold its goods is settled, one at home goes the same way again.
-void StoryPlayer::Trade_() {
-  if (!BeIn_(KeldGameUtils::IsInPort() && KeldPortMain::me ? KeldGameUtils::GetInPortId()
-                                                           : KeldConfig::MainPort) ||
-      !BeOutdoors_())
-    return;
-  auto& teams = Game().TradeFleet->TradeTeams;
-  auto team = std::ranges::find_if(teams, [](auto& one) {
-    return one &&
-           (one->TeamState == TradeTeamState::Stay
-                ? one->LastTradeLine && !Game().TradeFleet->CheckTradeLine(one->LastTradeLine->BuyPort)
-                : one->TeamState == TradeTeamState::DispatchTrade && one->DispatchData->CheckComplete());
-  });
-  doing_ = "waiting for a caravan";
-  if (team == teams.end()) return Wait_(600);
-  doing_ = "looking for the caravan's line";
-  std::string line = "TradeInfoWidget[" + std::to_string(team - teams.begin() + 1) + "]";
-  if (Seen::ByPath(line).empty())
-    Press_("TradeWidget/root/Simple/Icon");
-  else if (!Press_(line + "/Detail"))
-    Press_(line + "/IconInfo");
-  busyAt_ = Time::Real();
 }
 
 }  // namespace KeldSea
