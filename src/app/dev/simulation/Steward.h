@@ -55,6 +55,7 @@ class Steward {
   static void Collect_();
   static void Buildings_();
   static void Shipyard_();
+  static std::string AskedShip_();
   static std::string NextShip_();
   static void ManShips_();
   static void Captains_();

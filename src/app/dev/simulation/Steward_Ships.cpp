@@ -97,14 +97,23 @@ void Steward::Shipyard_() {
   }
 }
 
+// That his next rank asks for, can be built, and does not lie on a slip yet.
+std::string Steward::AskedShip_() {
+  const int yard = KeldGameUtils::GetMainPortData()->GetBuilding(PortBuildingCfg::BuildingShipyard)->Lv;
+  auto slips = ShipBuildLine::me->ShipBuildingLs.Values();
+  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
+    if (deed->Type == "buildship" && !deed->CheckComplete() &&
+        KeldShipDataTools::CheckShipUnlock(deed->Pid, yard) &&
+        std::ranges::none_of(slips, [&](auto& ship) { return ship && ship->ShipId == deed->Pid; }))
+      return deed->Pid;
+  return {};
+}
+
 // A ship that his next rank asks for; one for an empty place, as good as he can pay; then the best for a
 // place that has a poorer one, which he saves for.
 std::string Steward::NextShip_() {
-  int yard = KeldGameUtils::GetMainPortData()->GetBuilding(PortBuildingCfg::BuildingShipyard)->Lv;
-  for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
-    if (deed->Type == "buildship" && !deed->CheckComplete() &&
-        KeldShipDataTools::CheckShipUnlock(deed->Pid, yard))
-      return deed->Pid;
+  if (std::string asked = AskedShip_(); !asked.empty()) return asked;
+  const int yard = KeldGameUtils::GetMainPortData()->GetBuilding(PortBuildingCfg::BuildingShipyard)->Lv;
   std::string wish;
   std::vector types{KeldConfig::BattleShipType, KeldConfig::TradeShipType, KeldConfig::ExploreShipType};
   if (IsAsked_("business")) std::swap(types[0], types[1]);
