@@ -130,8 +130,8 @@ void Steward::Buildings_() {
         Fame_("1012");
       }
     }
-    if (CanRaise_(id) && AskedShip_().empty() &&
-        Pay_(KeldBuildingCalculator::GetBuildMatsCost(id, building->Lv + 1)))
+    const bool mayWait = id == PortBuildingCfg::BuildingShipyard && !AskedShip_().empty();
+    if (CanRaise_(id) && !mayWait && Pay_(KeldBuildingCalculator::GetBuildMatsCost(id, building->Lv + 1)))
       building->SetBuild(KeldConfig::KXBuildingInfoCfg[id][ToText(building->Lv + 1)].Int("time"));
   }
 }
