@@ -5,7 +5,6 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Picture.h"
-#include "engine/ui/Element.h"
 #include "game/state/TheGame.h"
 
 namespace KeldSea {
@@ -24,7 +23,7 @@ void LandBattleView::Open() {
   KeldViewManagerBase::Open();
   InitWaves();
   InitCloudDoodas();
-  ViewRootObj->Find("Clouds")->GetOrAdd<AlphaGroup>()->SetAlpha(0.12f);  // so that nobody fights unseen
+  CloudMgr->ShowOnlyShadows();
   const std::string& seaTerrain = KeldConfig::KXMapCfg[World().CurSeaId].Str("terrainid");
   InitTerrian(seaTerrain);
   BattleViewRoot = Object::Make("BattleViewRoot");
