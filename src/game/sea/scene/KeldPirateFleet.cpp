@@ -1,17 +1,30 @@
 #include "game/sea/scene/KeldPirateFleet.h"
 
+#include <utility>
+
 #include "core/tLog.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
+#include "engine/scene/Tween.h"
 #include "game/sea/KeldNpcFleetData.h"
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
+#include "game/sea/scene/SeaBattleDialog.h"
 
 namespace KeldSea {
 
 static KeldSeaFleet& Prey() {
   return *KeldSeaMain::me->myFleet;
 }
+
+// Of a ship that nobody commands any more: it lies alongside until the talk is over, and is seen no more.
+struct Alongside : Component {
+  void Update() override {
+    if (SeaBattleDialog::me || std::exchange(leaves, true)) return;
+    Tween::Alpha(object(), 0, 0.8f).OnEnd({object(), &Object::Destroy});
+  }
+  bool leaves = false;
+};
 
 Shared<KeldPirateFleet> KeldPirateFleet::CreateMe(Vector2 pos, Shared<KeldNpcFleetData> data) {
   auto pirates = MakeHeld<KeldPirateFleet>(std::move(data));
@@ -61,6 +74,7 @@ void KeldPirateFleet::GiveUp_() {
 
 void KeldPirateFleet::OnCollision(Collider& collision) {
   if (collision.object()->Tag() != "MyShip") return;
+  std::exchange(fleetView, {})->object()->Add<Alongside>();
   KeldSeaMain::me->RemovePirateFleet(this);
   Prey().MeetPairte(fleetData);
 }
