@@ -97,10 +97,13 @@ void KeldBattleGaze::LateUpdate() {
   zoom(size);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
-  const Vector2 ship = unit_->GetPos(), free{size * wide - Margin.x, size - Margin.y};
+  constexpr float ClearOfButtons = 0.42f;  // of the way to the side
+  const Vector2 ship = unit_->GetPos(),
+                free{besieges ? size * wide - Margin.x : size * wide * ClearOfButtons, size - Margin.y};
   const Vector2 middle = scene.Center(), aim{std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
                                              std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + Above};
-  const Vector2 glided = GetPos() + (aim - GetPos()) * part;
+  const float behind = std::max(0.0f, std::abs(ship.x - GetPos().x) - free.x);
+  const Vector2 glided = GetPos() + (aim - GetPos()) * std::min(part * (1 + 3 * behind), 1.0f);
   const Vector2 reach{camera_->Size() * wide - Margin.x / 2, camera_->Size() - Margin.y / 2};
   SetPos(std::clamp(glided.x, ship.x - reach.x, ship.x + reach.x),
          std::clamp(glided.y, ship.y - reach.y, ship.y + reach.y));
