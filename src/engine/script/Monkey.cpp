@@ -93,7 +93,7 @@ void Monkey::LookAround_() {
   if (stay_ >= LongestStay) deadEnd_ = Format("no touch has led away from {0} for {1} s", screen, stay_);
   for (auto& [what, holds] : Watched()) {
     int& lasted = states_[what];
-    lasted = holds() ? lasted + 1 : 0;
+    lasted = holds() ? lasted + !top : 0;  // what he does in sheets takes as long as it likes
     if (lasted >= LongestState) deadEnd_ = Format("{0} for {1} s", what, lasted);
   }
 }
