@@ -92,7 +92,7 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
     names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));
   for (int i = 0; i < 8; ++i) {
     auto* text = object()->Find("root/Unlock/UnlockItem" + std::to_string(i))->Get<Text>();
-    text->SetText(i < static_cast<int>(names.size()) ? names[static_cast<size_t>(i)] : "");
+    text->SetText(i < static_cast<int>(names.size()) ? "能造" + names[static_cast<size_t>(i)] : "");
   }
 }
 
