@@ -12,6 +12,7 @@ class NavigationWidget;
 namespace KeldSea {
 
 class KeldPortData;
+class KeldPortViewObj;
 
 class KeldExploreShipViewObj : public ShipViewObj {
  public:
@@ -33,6 +34,10 @@ class KeldExploreShipViewObj : public ShipViewObj {
  protected:
   void Start() override;
   void ShipTrigger(Collider& collision) override;
+  void OnTriggerExit(Collider& collision) override;
+
+ private:
+  Ref<KeldPortViewObj> harbour_;  // whose water it is in
 };
 
 }  // namespace KeldSea
