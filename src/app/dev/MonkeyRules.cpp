@@ -4,11 +4,15 @@
 #include "engine/scene/Scenes.h"
 #include "engine/script/Monkey.h"
 #include "game/sea/scene/KeldSeaMain.h"
+#include "ui/fleet/interior/KeldFleetPanel.h"
+#include "ui/framework/KeldUIManager.h"
 
 namespace {
 
 bool IsSeaStill() {
-  return KeldSea::KeldSeaMain::me && KeldSea::KeldSeaMain::me->TimerPause;
+  // The ship's interior is a sheet too, though the middle of the screen lies open there.
+  return KeldSea::KeldSeaMain::me && KeldSea::KeldSeaMain::me->TimerPause &&
+         !KeldSea::KeldUIManager::CheckPanel<KeldSea::KeldFleetPanel>();
 }
 
 bool IsInBattle() {

@@ -75,6 +75,17 @@ TEST_F(SeaTest, ALostFleetGoesHomeOnce) {
   EXPECT_TRUE(sea.TimerPause) << "it does not sail on while the way home begins";
 }
 
+TEST_F(SeaTest, AFleetThatIsLostAtTheEdgeIsNotAskedWhereItSails) {
+  Sail();
+  Ship().SetPos(57.2f, Ship().fleetView->MoveRect.yMax() - 0.2f);
+  Ship().fleetView->SetMove();
+  Ship().CanLeaveSea = true;
+  Fleet().LossSailor(Fleet().GetSailorAmount().Cur);
+  Loop::Steps(1);
+  EXPECT_TRUE(Says("20005"));
+  EXPECT_FALSE(KeldUIManager::CheckPanel<KeldHintChoicePanel>());
+}
+
 // --- Steering
 
 static void TouchSea(Vector2 world) {

@@ -18,6 +18,7 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldSeaDate.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/map/hud/KeldSeaUI.h"
 #include "ui/map/notices/KeldGuidMgr.h"
 #include "ui/task/TempleIndi.h"
@@ -92,6 +93,8 @@ void KeldSeaMain::WeatherDay_() {
 bool KeldSeaMain::CheckSailFaild_() {
   if (!myFleetData->CheckFaild()) return false;
   TimerPause = lost_ = true;
+  if (auto* question = KeldUIManager::GetPanel<KeldHintChoicePanel>())
+    question->Kill();  // the same step has reached the sea's edge
   KeldGameEvent::ExploreFailed(areaData->MapId, ExploreFailedType::ExploreFailed);
   return true;
 }
