@@ -20,6 +20,7 @@ const paints = {
   gold: blend('gold', colours.gold, colours.goldDark),
   blue: blend('blue', colours.blue, colours.blueDark),
   grey: blend('grey', '#c9c3b5', '#a29a89'),
+  pale: blend('pale', '#ffffd8', '#eeeebc'),
   red: blend('red', '#e8695a', '#b8372c'),
   green: blend('green', '#a7d16a', '#6a9c3a'),
   purple: blend('purple', '#c9a0e0', '#8a52b3'),

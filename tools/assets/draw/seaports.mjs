@@ -16,7 +16,7 @@ function seaport({ plan: name }, w) {
 
   // shallows, surf, beach and grass
   const shore = plan.coast.map(([x, y], i) => [x, y + Math.sin(i * 0.5) * 0.06]);
-  out.push(stroke(shore, c.shallow, 1.7, 'opacity=".35"'), stroke(shore, c.shallow, 1.1, 'opacity=".6"'), stroke(shore, '#fff', 0.5, 'stroke-dasharray="120 34 60 26" opacity=".85"'),
+  out.push(stroke(shore, c.shallow, 1.7, 'opacity=".35"'), stroke(shore, c.shallow, 1.1, 'opacity=".6"'), stroke(moved(shore, -0.32), '#fff', 0.12, 'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"'),
     above(shore, c.grass), `<clipPath id="land${name}">${above(shore, '#000')}</clipPath><g clip-path="url(#land${name})">`);
   for (let i = 0; i < 150 * share; i++) out.push(oval(anywhere(), r.from(0.6, 2), r.from(0.16, 0.5), i % 2 ? lighter(c.grass, 0.17) : darker(c.grass, 0.06), 'opacity=".5"'));
   out.push(stroke(shore, darker(c.grass, 0.2), 2.35), stroke(shore, c.sand, 2.2), '</g>', stroke(shore, darker(c.sand, 0.22), 0.14));

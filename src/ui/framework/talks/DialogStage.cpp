@@ -41,3 +41,7 @@ void DialogStage::Clean() {
 void DialogStage::HideBoth() {
   for (Half* half : {&up_, &down_}) half->object->SetActive(false);
 }
+
+void DialogStage::HideTags() {
+  for (Half* half : {&up_, &down_}) half->text->Find("EndTalkTag")->SetActive(false);
+}

@@ -13,6 +13,7 @@ class DialogStage : public ViewObjBase {
   bool Flush();  // completes a line that is still being typed; false when there was none
   void Clean();
   void HideBoth();
+  void HideTags();  // a touch leads nowhere now
   Object* BottomSpot() const { return spot_.Get(); }
   Button* ClickButton() const { return background_.Get(); }  // covers the screen
 

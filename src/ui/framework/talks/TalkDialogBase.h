@@ -22,7 +22,10 @@ class TalkDialogBase : public Base {
   void NextTalk() {
     if (TalkCurIdx < TalkList.size()) return stage_->Show(TalkList[TalkCurIdx++], portraits_);
     Stop = true;
-    if (isAutoClose_) Kill();
+    if (isAutoClose_)
+      Kill();
+    else
+      stage_->HideTags();
     std::exchange(EndCallback, {})();
   }
 
