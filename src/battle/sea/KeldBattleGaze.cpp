@@ -97,9 +97,8 @@ void KeldBattleGaze::LateUpdate() {
   zoom(size);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
-  constexpr float ClearOfButtons = 0.42f;  // of the way to the side
-  const Vector2 ship = unit_->GetPos(),
-                free{besieges ? size * wide - Margin.x : size * wide * ClearOfButtons, size - Margin.y};
+  constexpr float ClearOfButtons = 0.45f;  // of the way to the side
+  const Vector2 ship = unit_->GetPos(), free{size * wide * ClearOfButtons, size - Margin.y};
   const Vector2 middle = scene.Center(), aim{std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
                                              std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + Above};
   const float behind = std::max(0.0f, std::abs(ship.x - GetPos().x) - free.x);
