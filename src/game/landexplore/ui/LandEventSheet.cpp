@@ -3,6 +3,7 @@
 #include "config/Table.h"
 #include "game/landexplore/LandExploreTools.h"
 #include "game/landexplore/LandSprites.h"
+#include "game/landexplore/scene/LandExploreBG.h"
 
 namespace KeldSea {
 
@@ -10,6 +11,9 @@ void LandEventSheet::Begin(Id type, Id eventId, Id drop) {
   eJson = &LandExploreTools::GetEvent(type, eventId);
   dropInfo = drop;
   picture_->SetSprite(LandSprites::Event + Say("icon"));
+  auto* land = scenery_->GetOrAdd<LandExploreBG>();
+  land->ShowLand(type);
+  land->SetMove(false);
   ConfirmBtn->SetClick({this, &LandEventSheet::OnClickConfirm_});
 }
 

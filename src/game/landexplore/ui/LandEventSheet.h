@@ -27,6 +27,7 @@ class LandEventSheet : public ViewObjBase {
  private:
   const Row* eJson = nullptr;
   Child<Image> picture_{this, "root/Picture/icon"};
+  Child<Object> scenery_{this, "root/Picture/scenery"};
 };
 
 }  // namespace KeldSea
