@@ -95,7 +95,7 @@ class Town : public testing::Test {
 // One port of each plan.
 TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
   std::set<float> origins;
-  for (const char* id : {"7015", "7003", "7005", "7022", "7191", "7155"}) {
+  for (const char* id : {"7015", "7003", "7005", "7006", "7056", "7155"}) {
     SCOPED_TRACE(id);
     Enter(id);
     ASSERT_TRUE(KeldPortMain::me);
