@@ -40,6 +40,11 @@ void KeldBattleOpening::ShowMonster(const std::string& kind) {
   BattleTypeImage_->SetSprite(banner + (Resources::HasSprite(banner + kind) ? kind : Split(kind, '_')[0]));
 }
 
+void KeldBattleOpening::ShowCaptain(const std::string& sailor) {
+  captain_->SetSprite(Icons::Roles + sailor);
+  captain_->object()->Parent()->SetActive(true);
+}
+
 void KeldBattleOpening::OnAnimEnd() {
   Kill();
   AnimEndCallback();

@@ -13,6 +13,7 @@ class KeldBattleOpening : public KeldPanelBase {
   using KeldPanelBase::Init;
   void Init(const std::string& battleType, SimpleCallback animEnd);
   void ShowMonster(const std::string& kind);  // the one of the tables, in place of the picture for all
+  void ShowCaptain(const std::string& sailor);
   void OnAnimEnd();
 
   SimpleCallback AnimEndCallback;
@@ -20,6 +21,7 @@ class KeldBattleOpening : public KeldPanelBase {
  private:
   Child<Image> BattleTypeImage_{this, "BattleTypeImage"};
   Child<Text> TypeText_{this, "TypeText/Text"};
+  Child<Image> captain_{this, "Captain/icon"};
 };
 
 }  // namespace KeldSea

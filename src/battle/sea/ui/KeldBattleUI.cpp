@@ -66,7 +66,11 @@ void KeldBattleUI::InitUI() {
   battleOpening = KeldUIManager::CreatePanel<KeldBattleOpening>();
   if (!battleOpening) return;
   battleOpening->Init(EnemyType_, {this, &KeldBattleUI::InitOpenTalk_});
-  if (EnemyFleetCfg_ && EnemyFleetCfg_->Has("mid")) battleOpening->ShowMonster(EnemyFleetCfg_->Str("mid"));
+  if (!EnemyFleetCfg_) return;
+  if (EnemyFleetCfg_->Has("mid"))
+    battleOpening->ShowMonster(EnemyFleetCfg_->Str("mid"));
+  else if (EnemyFleetCfg_->Has("captain"))
+    battleOpening->ShowCaptain(EnemyFleetCfg_->Str("captain"));
 }
 
 void KeldBattleUI::InitSkillIcon_() {
