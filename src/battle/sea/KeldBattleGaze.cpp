@@ -36,7 +36,7 @@ static bool IsBesieged(const KeldBattleNpcBase& unit, const KeldBattleNpcBase& s
 }
 
 Rect KeldBattleGaze::Scene_(Vector2 most) const {
-  constexpr float Near = 5.5f, Monster = 1.2f;  // half its width
+  constexpr float Near = 5.5f, Monster = 1.5f;  // half its width
   constexpr Vector2 Town{2.4f, 2.4f};
   struct Seen {
     float distance;
@@ -72,28 +72,30 @@ void KeldBattleGaze::LateUpdate() {
   constexpr float Masts = 1.2f;  // and the bars over them
   constexpr float Column = 720;  // what a wide screen shows between its bars
   const float wide = Column / Canvas::ScreenSize().y, part = std::min(Time::Delta() / Calm, 1.0f);
+  const float tall = std::max(1.0f, 0.5625f / wide);  // such a screen shows as much from side to side
+  const float siegeFar = SiegeFar * tall;
   const auto zoom = [&](float size) { camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part); };
   if (glancing_ > WayBack) {
     const Vector2 away = unit_->GetPos() - glance_;
     const bool arrives = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_) &&
-                         std::abs(away.x) < SiegeFar * wide - Margin.x / 2 &&
-                         std::abs(away.y) < SiegeFar - Margin.y / 2;
+                         std::abs(away.x) < siegeFar * wide - Margin.x / 2 &&
+                         std::abs(away.y) < siegeFar - Margin.y / 2;
     if (arrives) glancing_ = 0;
   }
   if (glancing_ > 0) {
     const bool back = (glancing_ -= Time::Delta()) < WayBack;
-    if (!back) zoom(SiegeFar);
+    if (!back) zoom(siegeFar);
     return SetPos(GetPos() + ((back ? unit_->GetPos() : glance_) - GetPos()) * part);
   }
   const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
-  const float farthest = besieges ? SiegeFar : Far;
+  const float farthest = besieges ? siegeFar : Far * tall;
   const Rect scene = Scene_(Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2);
   // The camera keeps off the sea's edge, so what happens there is seen from farther away.
   const Rect reached = KeldBattleMain::Me->CameraRect();
   const float beyond = std::max(scene.yMax() + Masts - reached.yMax(), reached.yMin() - scene.yMin());
   const float size = std::clamp(
       std::max({(scene.width / 2 + Margin.x) / wide, scene.height / 2 + Margin.y, beyond + Margin.y}),
-      Nearest, farthest);
+      Nearest * tall, farthest);
   zoom(size);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
