@@ -7,6 +7,8 @@
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Seen.h"
+#include "engine/ui/Touch.h"
+#include "engine/ui/Widgets.h"
 
 // Down in one frame, up in the next, then a pause.
 bool Helmsman::Tap_(Vector2 screen, Events& events) {
@@ -32,8 +34,15 @@ bool Helmsman::TapAny_(std::initializer_list<const char*> paths, Events& events)
 }
 
 void Helmsman::Steer_(const ShipViewObj& ship, Vector2 to, Events& events) {
-  constexpr float Arm = 170;  // of the finger, in screen units: clear of the bars
   Vector2 heading = Utils::GetAnim8DirTag((to - ship.GetPos()).Unit());
   if (ship.IsMoving && ship.CurDir == heading) return;
-  Tap_(Camera::Main()->WorldToScreen(ship.GetPos()) + heading * Arm, events);
+  // In screen units: clear of the bars, and shorter where a button lies.
+  const Vector2 at = Camera::Main()->WorldToScreen(ship.GetPos());
+  float arm = 170;
+  auto isButton = [&] {
+    auto under = Pointer::AllUnder(at + heading * arm);
+    return !under.empty() && under[0]->GetAbove<Button>();
+  };
+  while (arm > 50 && isButton()) arm -= 30;
+  Tap_(at + heading * arm, events);
 }

@@ -1,5 +1,7 @@
 #include "app/dev/simulation/Steward.h"
 
+#include <algorithm>
+
 #include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -97,6 +99,11 @@ bool Steward::IsAsked_(const std::string& deedType, const std::string& shipId) {
   return false;
 }
 
+std::string Steward::ScarceMine_() {
+  auto stock = [](auto& mine) { return KeldGameUtils::GetMatCount(KeldConfig::KXMineCfg[mine].Str("mate")); };
+  return std::ranges::min(KeldConfig::KXMineCfg.Keys(), {}, stock);
+}
+
 void Steward::Fame_(const char* deed) {
   KeldGameUtils::GetMat(KeldConfig::FameID, KeldConfig::KXFame[deed].AsInt(), false);
 }
@@ -144,13 +151,16 @@ void Steward::Learning_() {
     if (KeldTechTools::CheckNodeLvUpCondition(*node)) return KeldTechTools::LvUpTechNode(*node);
 }
 
-// His carrots buy the essences that captains need for their stars, and new offers while he saves up for them.
+// His carrots buy the essences that captains need for their stars. While he saves up they also buy what his
+// mines lack, and new offers.
 void Steward::Tavern_(bool isSaving) {
   auto& store = *Game().StoreMgr;
   auto canPay = [](int carrots) { return KeldGameUtils::CheckMat(KeldConfig::CarrotId, -carrots); };
   for (bool isNew = true; isNew;) {
+    const std::string lacking = KeldConfig::KXMineCfg[ScarceMine_()].Str("mate");
     for (auto& good : store.AllGoods)
-      if (!good->CheckSellOut() && good->Mid.starts_with("20") && canPay(good->Cost.second))
+      if (!good->CheckSellOut() && (good->Mid.starts_with("20") || (isSaving && good->Mid == lacking)) &&
+          canPay(good->Cost.second))
         KeldPubStoreTools::BuyStoreGood(good);
     isNew = isSaving && store.RefreshCount.Cur > 0 && canPay(KeldConfig::RefreshStoreCost);
     if (isNew) KeldPubStoreTools::RefreshGoods();

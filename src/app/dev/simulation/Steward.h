@@ -91,6 +91,7 @@ class Steward {
   static bool CanRaise_(const std::string& buildingId);
   static void Repair_(const std::vector<Shared<KeldShipData>>& ships, RepairCostType cost);
   static bool IsAsked_(const std::string& deedType, const std::string& shipId = {});  // by his next rank
+  static std::string ScarceMine_();  // for what he has least of
   static void Fame_(const char* deed);
   static bool IsOpen_(const std::string& seaId);            // the player may sail there
   static std::string FreeCaptain_(bool isTrained = false);  // or the least trained

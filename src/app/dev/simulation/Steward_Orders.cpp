@@ -78,6 +78,7 @@ void Steward::Caravan_(const Shared<TradeTeamData>& team) {
       KeldGameUtils::GetMatCount(KeldConfig::PolicyBookId) < KeldConfig::TradePolicyCost)
     return;
   if (!Game().GetAllBagShipsKey_Type(KeldConfig::TradeShipType).empty()) ManShips_();
+  if (IsAsked_("businessfleet")) ShipLevels_();
   if (auto route = BestRoute(*team); route.From)
     KeldGameEvent::SetTradeLine(route.From, route.To, route.Count, team);
 }

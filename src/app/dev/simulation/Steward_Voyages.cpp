@@ -137,12 +137,7 @@ void Steward::Ports_() {
   if (std::any_of(all.begin(), all.end(),
                   [](auto& p) { return p->CheckVillageIsBuilding() || p->CheckPortIsInvesting(); }))
     return;
-  // The mine that he lacks most, if there is one.
-  std::string scarce;
-  for (auto& [mine, row] : KeldConfig::KXMineCfg)
-    if (scarce.empty() || KeldGameUtils::GetMatCount(row.Str("mate")) <
-                              KeldGameUtils::GetMatCount(KeldConfig::KXMineCfg[scarce].Str("mate")))
-      scarce = mine;
+  const std::string scarce = ScarceMine_();
   auto isOpen = [&](auto& p) {
     return isFree(p) && (p.CheckBuildComplete() ? !asksForVillages : p.CheckExploreComplete());
   };

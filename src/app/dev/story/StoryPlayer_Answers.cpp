@@ -50,9 +50,8 @@ bool StoryPlayer::Answer_(const Glance& glance) {
       "SeasonReport/root/QuitBtn",
       "AchieveReward/root/MainBG",
       "RoleInfoPanel/root/CancelButton",
-      "FleetManagePanel/root/QuitBtn",  // opened when he meant the sea
-      "Encounter/Button",               // somebody waves
-      "HistoricalEventPanel/Btn",       // the chronicle
+      "Encounter/Button",          // somebody waves
+      "HistoricalEventPanel/Btn",  // the chronicle
       "TalkChoice_1/YesBtn",
       "/NoBtn",
       "/background_btn",
