@@ -58,7 +58,7 @@ void KeldTradeInfoWidget::ShowFree_() {
                                   KeldGameUtils::GetPortName(last->SellPort),
                                   KeldConfig::KXGoodsCfg[last->Goods].Str("good"),
                                   KeldGameUtils::GetColorNumber(last->Profit, false))
-                         : "还没跑过商，点这里派活儿");
+                         : "还没跑过商");
 }
 
 void KeldTradeInfoWidget::ShowTrip_() {
