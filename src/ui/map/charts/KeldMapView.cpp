@@ -1,6 +1,7 @@
 #include "ui/map/charts/KeldMapView.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -205,15 +206,19 @@ void KeldMapView::CreatSea_() {
 }
 
 void KeldMapView::CreatPlayer_() {
-  constexpr Vector2 Berth{62, -26};
+  constexpr Vector2 Berth{62, -26}, BesideName{84, 140};
   if (CurMapId != KeldWorldData::me->CurSeaId) return;
   PlayerWidget = KeldTeamLocationIcon::CreatMe(PlayerIconFather.Get());
   PlayerWidget->SetScale(0.5f);
   PlayerWidget->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
   PlayerWidget->SetLocalPos(ToMap(KeldPlayerGameData::Me->CurPos));
-  for (auto& port : GetCurMapData()->AreaPorts)  // whoever lies at a port stands beside it
-    if (Distance(ToMap(port->Pos), PlayerWidget->GetLocalPos()) < Berth.x)
-      PlayerWidget->SetLocalPos(ToMap(port->Pos) + Berth);
+  for (auto& port : GetCurMapData()->AreaPorts) {  // whoever lies at a port stands beside it and its name
+    const Vector2 place = ToMap(port->Pos), pin = PlayerWidget->GetLocalPos(), away = pin - place;
+    if (away.Length() < Berth.x)
+      PlayerWidget->SetLocalPos(place + Berth);
+    else if (std::abs(away.x) < BesideName.x && away.y < 0 && away.y > -BesideName.y)
+      PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
+  }
 }
 
 void KeldMapView::CreatPorts_() {
