@@ -38,7 +38,7 @@ SceneLoadCallback Then(SimpleCallback action) {
 
 void GameMain::LoadingKeldOpenScene(SimpleCallback initCb, SimpleCallback afterInit) {
   LoadSceneShowWhite<KeldOpenScene>(Then(afterInit), {this, [=, this](GameSceneBase*) {
-                                                        soundMgr->PlayKeldSceneMusic("KeldOpenScene");
+                                                        soundMgr->PlayKeldSceneMusic(SceneMgr::KeldOpenScene);
                                                         initCb();
                                                       }});
 }
@@ -46,7 +46,7 @@ void GameMain::LoadingKeldOpenScene(SimpleCallback initCb, SimpleCallback afterI
 void GameMain::LoadKeldSeaScene(SceneLoadCallback initcb, SceneLoadCallback afterInit) {
   LoadSceneShowWhite<KeldSeaScene>({this,
                                     [=, this](GameSceneBase* root) {
-                                      soundMgr->PlayKeldSceneMusic("KeldSeaScene");
+                                      soundMgr->PlayKeldSceneMusic(SceneMgr::KeldSeaScene);
                                       afterInit(root);
                                     }},
                                    initcb);
@@ -56,7 +56,7 @@ void GameMain::LoadKeldPortScene(Port portData, SimpleCallback initCb, SimpleCal
   LoadSceneShowWhite<KeldPortScene>(Then(afterInitCb), With<KeldPortScene>([=, this](KeldPortScene& root) {
                                       root.InitNormalMod(portData);
                                       initCb();
-                                      soundMgr->PlayKeldSceneMusic("KeldPortScene");
+                                      soundMgr->PlayKeldSceneMusic(SceneMgr::KeldPortScene);
                                     }));
 }
 
@@ -161,7 +161,7 @@ void GameMain::LoadGame(const Json& save) {
   GameData = std::make_shared<GameDataManager>(save);
   const Json& scene = save["world"]["scene"];
   auto port = Global::GameWorldData->GetPortData(scene.Str("seaid"), scene.Str("portid"));
-  if (scene.Str("name") == "PortScene" && port) return LoadPortScene(port);
+  if (scene.Str("name") == SceneMgr::PortScene && port) return LoadPortScene(port);
   LoadScene<ExploreScene>({});  // also when the save does not say where it was made
 }
 
@@ -171,7 +171,7 @@ void GameMain::GameOver() {
 
 void GameMain::LoadLoginScene() {
   LoadScene<LoginScene>({});
-  soundMgr->PlaySceneMusic("LoginScene");
+  soundMgr->PlaySceneMusic(SceneMgr::LoginScene);
 }
 
 void GameMain::LoadPreviewScene(SimpleCallback OnPreviewEnd) {
@@ -185,21 +185,21 @@ void GameMain::LoadPortScene(Shared<PortData> pData, SimpleCallback OnEnterPort)
   LoadSceneShowWhite<PortScene>(With<PortScene>([=, this](PortScene& root) {
     root.InitPort(pData);
     OnEnterPort();
-    soundMgr->PlaySceneMusic("PortScene");
+    soundMgr->PlaySceneMusic(SceneMgr::PortScene);
   }));
 }
 
 void GameMain::LoadVillageScene(Shared<VillageData> vData) {
   LoadSceneShowWhite<VillageScene>(With<VillageScene>([=, this](VillageScene& root) {
     root.InitVillage(vData);
-    soundMgr->PlaySceneMusic("VillageScene");
+    soundMgr->PlaySceneMusic(SceneMgr::VillageScene);
   }));
 }
 
 void GameMain::LoadFleetScene(SimpleCallback OnEnterFleet) {
   LoadSceneShowWhite<FleetScene>({this, [=, this](GameSceneBase*) {
                                     OnEnterFleet();
-                                    soundMgr->PlaySceneMusic("FleetScene");
+                                    soundMgr->PlaySceneMusic(SceneMgr::FleetScene);
                                   }});
 }
 
@@ -207,7 +207,7 @@ void GameMain::LoadExploreScene(SimpleCallback OnEnterExplore, SimpleCallback Sc
   LoadSceneShowWhite<ExploreScene>({this,
                                     [=, this](GameSceneBase*) {
                                       OnEnterExplore();
-                                      soundMgr->PlaySceneMusic("ExploreScene");
+                                      soundMgr->PlaySceneMusic(SceneMgr::ExploreScene);
                                     }},
                                    Then(SceneBegin));
 }
@@ -216,13 +216,13 @@ void GameMain::LoadBattleScene(BattleMod mod, std::string battleId, std::string 
                                SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadScene<BattleScene>(With<BattleScene>([=, this](BattleScene& root) {
     root.InitBattle(mod, battleId, type, onSucceed, onFailed);
-    soundMgr->PlaySceneMusic("BattleScene");
+    soundMgr->PlaySceneMusic(SceneMgr::BattleScene);
   }));
 }
 
 void GameMain::LoadTaskBattle(std::string battleId, SimpleCallback onSucceed, SimpleCallback onFailed) {
   LoadScene<BattleScene>(With<BattleScene>([=, this](BattleScene& root) {
     root.InitTaskBattle(battleId, onSucceed, onFailed);
-    soundMgr->PlaySceneMusic("BattleScene");
+    soundMgr->PlaySceneMusic(SceneMgr::BattleScene);
   }));
 }

@@ -11,24 +11,24 @@
 #include "engine/scene/Scenes.h"
 
 const Dic<std::string, std::string> SceneMgr::SceneConfig{
-    {"ExploreScene", "ExploreScene"},
-    {"BattleScene", "BattleScene"},
-    {"FleetScene", "FleetScene"},
-    {"PortScene", "PortScene"},
-    {"VillageScene", "VillageScene"},
-    {"LoginScene", "LoginScene"},
-    {"TechTest", "TechTest"},
-    {"PreScene", "ExploreScene"},
-    {"LandExploreScene", "LandExploreScene"},
-    {"LandBattleScene", "LandBattleScene"},
-    {"KeldSeaScene", "KeldSeaScene"},
-    {"KeldPortScene", "KeldPortScene"},
-    {"KeldFleetScene", "KeldFleetScene"},
-    {"SeaBattleScene", "SeaBattleScene"},
-    {"KeldOpenScene", "KeldOpenScene"},
+    {"ExploreScene", ExploreScene},
+    {"BattleScene", BattleScene},
+    {"FleetScene", FleetScene},
+    {"PortScene", PortScene},
+    {"VillageScene", VillageScene},
+    {"LoginScene", LoginScene},
+    {"TechTest", TechTestScene},
+    {"PreScene", ExploreScene},
+    {"LandExploreScene", LandExploreScene},
+    {"LandBattleScene", LandBattleScene},
+    {"KeldSeaScene", KeldSeaScene},
+    {"KeldPortScene", KeldPortScene},
+    {"KeldFleetScene", KeldFleetScene},
+    {"SeaBattleScene", SeaBattleScene},
+    {"KeldOpenScene", KeldOpenScene},
 };
 
-const std::vector<std::string> SceneMgr::NormalSceneLs{"KeldPortScene", "KeldSeaScene"};
+const std::vector<std::string> SceneMgr::NormalSceneLs{"KeldPortScene", KeldSeaScene};
 
 void SceneMgr::Init() {
   tLog::Log("Scene Manager Init");

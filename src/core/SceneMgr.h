@@ -31,6 +31,15 @@ struct SceneType {
 
 class SceneMgr : public Component {
  public:
+  // The scenes' names, as saves hold them.
+  static constexpr const char *ExploreScene = "ExploreScene", *BattleScene = "BattleScene",
+                              *FleetScene = "FleetScene", *PortScene = "PortScene",
+                              *VillageScene = "VillageScene", *LoginScene = "LoginScene",
+                              *LandExploreScene = "LandExploreScene", *LandBattleScene = "LandBattleScene",
+                              *SeaBattleScene = "SeaBattleScene", *KeldSeaScene = "KeldSeaScene",
+                              *KeldPortScene = "KeldPortScene", *KeldFleetScene = "KeldFleetScene",
+                              *KeldOpenScene = "KeldOpenScene", *TechTestScene = "TechTest";
+
   static const Dic<std::string, std::string> SceneConfig;  // class name of the root -> scene
   static const std::vector<std::string> NormalSceneLs;     // where detours lead back to
 

@@ -149,29 +149,29 @@ void SoundMgr::PlayNationMusic(const std::string& Nation) {
 }
 
 void SoundMgr::PlaySceneMusic(const std::string& sceneTag) {
-  if (sceneTag == "LoginScene") return;
-  if (sceneTag == "BattleScene") {
+  if (sceneTag == SceneMgr::LoginScene) return;
+  if (sceneTag == SceneMgr::BattleScene) {
     return PlayMusic(Random::Decor().Range(0, 2) == 0 ? MusicKey::ComBat_1 : MusicKey::Combat_2);
   }
-  if (sceneTag == "ExploreScene")
+  if (sceneTag == SceneMgr::ExploreScene)
     return PlayMusic(SeaAreaMusicMap.Get(GameConfig::MapCfg[Global::GameWorldData->CurSeaId].Str("area"),
                                          MusicKey::Fleet));
-  if (sceneTag == "PortScene") return PlayNationMusic(Global::GameWorldData->TownPort->nation);
-  if (sceneTag == "VillageScene") return PlayMusic(MusicKey::PortFre);
-  if (sceneTag == "FleetScene") return PlayMusic(MusicKey::Fleet);
+  if (sceneTag == SceneMgr::PortScene) return PlayNationMusic(Global::GameWorldData->TownPort->nation);
+  if (sceneTag == SceneMgr::VillageScene) return PlayMusic(MusicKey::PortFre);
+  if (sceneTag == SceneMgr::FleetScene) return PlayMusic(MusicKey::Fleet);
   tLog::LogError("没有这个播放音乐选项：" + sceneTag);
 }
 
 void SoundMgr::PlayKeldSceneMusic(const std::string& sceneTag) {
-  if (sceneTag == "KeldOpenScene") return PlayMusic(MusicKey::OpenScene);
-  if (sceneTag == "KeldPortScene") {
+  if (sceneTag == SceneMgr::KeldOpenScene) return PlayMusic(MusicKey::OpenScene);
+  if (sceneTag == SceneMgr::KeldPortScene) {
     auto* scene = dynamic_cast<KeldSea::KeldPortScene*>(Global::Main->sceneMgr->CurScene.Get());
     if (!scene || !scene->PortData) return tLog::LogError("获取场景失败：" + sceneTag);
     if (!scene->PortData->CheckBuildComplete()) return PlayMusic(MusicKey::VillageScene);
     const std::string& terrain = KeldSea::KeldConfig::KXPortCfg[scene->PortData->PortId].Str("terrain");
     return PlayMusic(TerrainMusicMap.Get(terrain, MusicKey::PortWld));
   }
-  if (sceneTag == "KeldSeaScene") {
+  if (sceneTag == SceneMgr::KeldSeaScene) {
     std::string landforms = Hooks::SeaLandforms();
     if (landforms.empty()) return tLog::LogError("获取场景失败：" + sceneTag);
     return PlayMusic(KeldSeaAreaMusicMap.Get(landforms, MusicKey::AreaWld));

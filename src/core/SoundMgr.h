@@ -119,7 +119,9 @@ class SoundMgr : public Component {
   bool IsSoundOn() const { return mSoundOn_; }
   void SetMusicVolume(float value);
   void SetSoundVolume(float value);
-  void OnStopGame(bool isStop);  // music more quietly
+  void OnStopGame(bool isStop);            // music more quietly
+  void Destroy() { object()->Destroy(); }  // takes its object along
+  static SoundMgr* GetAudioObject(Object* on) { return on->Add<SoundMgr>(); }
 
  protected:
   void Init() override;

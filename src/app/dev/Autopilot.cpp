@@ -98,7 +98,7 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   why = toPort && !port ? "there is no port " + command.words[0] + " on this sea" : "it is not there yet";
   if (command.name == "roam" && KeldGameUtils::IsInPort()) return true;
   if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId)
-    return Global::Main->sceneMgr->CurSceneName == "KeldPortScene";
+    return Global::Main->sceneMgr->CurSceneName == SceneMgr::KeldPortScene;
   if (port && KeldGameUtils::IsInPort() && Time::Real() - tapped_ > 1)  // driven into a village on the way
     TapAny_({"NoBtn", "background_btn", "Sail/Canvas/Button"}, events);
   if (!KeldSeaMain::me || (toPort && !port)) return false;

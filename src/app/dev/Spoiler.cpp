@@ -134,7 +134,7 @@ bool Spoiler::Play(int from, int count, std::vector<RawInput>& events) {
     number_ = from - 1;
     KeldGameEvent::BackToLogin();
   }
-  if (++frame_ < AtLogin) return frame_ = Scenes::Name() == "LoginScene" ? frame_ : 0, false;
+  if (++frame_ < AtLogin) return frame_ = Scenes::Name() == SceneMgr::LoginScene ? frame_ : 0, false;
   if (frame_ == AtLogin) {
     End_();
     if (++number_ == from + count) return true;

@@ -42,8 +42,8 @@ class StagioUtils {
   static Json CopyJson(const Json& jsonData) { return jsonData; }
 
   // --- Under the finger
-  static bool IsClickUI();  // so that a tap on a panel does not steer the fleet
-  static Object* GetFirstPointGameObject();
+  static bool IsClickUI();                   // so that a tap on a panel does not steer the fleet
+  static Object* GetFirstPointGameObject();  // the element that hears it; nullptr without one
 
   // --- Clips
   static float GetAnimatorClipLength(const Animator* animator, std::string_view clipName);  // 0 when missing

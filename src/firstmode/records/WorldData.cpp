@@ -102,8 +102,9 @@ void WorldData::ExPortData_(PortData& pData, const FleetData::Ids& AreaShip,
 
 Json WorldData::SceneRecord_() const {
   const std::string scene = Global::Main ? Global::Main->sceneMgr->CurSceneName : "";
-  if (scene == "ExploreScene") return Json::Object({{"name", scene}, {"seaid", CurSeaId}, {"portid", ""}});
-  if (scene == "PortScene" && TownPort)
+  if (scene == SceneMgr::ExploreScene)
+    return Json::Object({{"name", scene}, {"seaid", CurSeaId}, {"portid", ""}});
+  if (scene == SceneMgr::PortScene && TownPort)
     return Json::Object({{"name", scene}, {"seaid", CurSeaId}, {"portid", TownPort->PortID}});
   tLog::LogError("当前场景不可存档");
   return Json::Object();

@@ -43,7 +43,7 @@ void KeldGameEvent::Load() {
     return KeldUIManager::SystemMessageBox(Format(DamagedSaveHint, error.what()), BackToLogin);
   }
   const Json& scene = KeldSaveMgr::LastSaveJson["scene"];
-  if (scene.Str("name", "") == "KeldPortScene")
+  if (scene.Str("name", "") == SceneMgr::KeldPortScene)
     if (auto port = KeldWorldData::me->GetPortData(scene.Str("portid", "")))
       return EnterPort(port, true, false);
   Global::Main->LoadKeldSeaScene({}, {});  // also for a save that names no place

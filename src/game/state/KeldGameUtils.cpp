@@ -57,10 +57,10 @@ static bool InScene(const char* name) {
   return Global::Main && Global::Main->sceneMgr->CurSceneName == name;
 }
 bool KeldGameUtils::IsInPort() {
-  return InScene("KeldPortScene");
+  return InScene(SceneMgr::KeldPortScene);
 }
 bool KeldGameUtils::IsInSeaScene() {
-  return InScene("KeldSeaScene");
+  return InScene(SceneMgr::KeldSeaScene);
 }
 
 std::string KeldGameUtils::GetInPortId() {

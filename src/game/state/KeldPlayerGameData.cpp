@@ -170,7 +170,7 @@ void KeldPlayerGameData::InitFromJson(const Json& data) {
   });
   FleetData = ReadRecord<ExploreFleetData>(data, "fleet");
   Reading("fleet", [&] {
-    if (data["scene"].Str("name") == "KeldSeaScene" && FleetData->GetShipDatas().empty())
+    if (data["scene"].Str("name") == SceneMgr::KeldSeaScene && FleetData->GetShipDatas().empty())
       throw ParseError("at sea without a ship");
   });
   TradeFleet = ReadRecord<TradeFleetData>(data, "tfleet");

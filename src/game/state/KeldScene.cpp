@@ -31,8 +31,9 @@ KeldSceneData KeldSceneTools::GetCurSceneData() {
   if (IsPreview() && Global::Main->sceneMgr->LastSceneData) return *Global::Main->sceneMgr->LastSceneData;
   std::string name = Global::Main->sceneMgr->CurSceneName;
   if (!KeldWorldData::me) return {name, "", ""};
-  if (name == "KeldPortScene") return {name, KeldWorldData::me->CurSeaId, KeldGameUtils::GetInPortId()};
-  if (name == "KeldSeaScene") return {name, KeldWorldData::me->CurSeaId, ""};
+  if (name == SceneMgr::KeldPortScene)
+    return {name, KeldWorldData::me->CurSeaId, KeldGameUtils::GetInPortId()};
+  if (name == SceneMgr::KeldSeaScene) return {name, KeldWorldData::me->CurSeaId, ""};
   return {name, "", ""};
 }
 
@@ -43,9 +44,9 @@ void KeldSceneTools::LoadingLastScene(SimpleCallback sceneLoadCb) {
 void KeldSceneTools::LoadingLastScene(SimpleCallback initCb, SimpleCallback afterInit) {
   const KeldSceneData last =
       Global::Main->sceneMgr->LastSceneData ? *Global::Main->sceneMgr->LastSceneData : KeldSceneData();
-  if (last.SceneName == "KeldSeaScene")
+  if (last.SceneName == SceneMgr::KeldSeaScene)
     Global::Main->LoadKeldSeaScene([initCb](auto) { initCb(); }, [afterInit](auto) { afterInit(); });
-  else if (last.SceneName == "KeldPortScene")
+  else if (last.SceneName == SceneMgr::KeldPortScene)
     Global::Main->LoadKeldPortScene(KeldWorldData::me->GetPortData(last.CurPort), std::move(initCb),
                                     std::move(afterInit));
   else

@@ -86,8 +86,8 @@ bool FirstStoryPlayer::Answer_() {
               "BattlePreparationPanel/GameStartBtn"}))
     return true;
   if (Global::exploreMain) return Global::exploreMain->isPause;
-  return QuestDialog::Instance ||
-         (!Global::portMain && !Global::villageMain && Global::Main->sceneMgr->CurSceneName != "FleetScene");
+  return QuestDialog::Instance || (!Global::portMain && !Global::villageMain &&
+                                   Global::Main->sceneMgr->CurSceneName != SceneMgr::FleetScene);
 }
 
 bool FirstStoryPlayer::AnswerBox_() {
