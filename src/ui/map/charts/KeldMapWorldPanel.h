@@ -47,7 +47,8 @@ class KeldMapWorldPanel : public UIObjBase {
  public:
   template <class T>
   static T* CreateMe(Object* parent, KeldMapView* view) {
-    T* panel = Resources::Create(Res, parent)->Add<T>();
+    Object* made = Resources::Create(T::Res, parent);
+    T* panel = made->Add<T>();
     panel->Build(view);
     return panel;
   }

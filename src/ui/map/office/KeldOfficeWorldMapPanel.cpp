@@ -13,7 +13,7 @@
 namespace KeldSea {
 
 static const MadeFrom<WorldMapEventIcon> madeEventPin{WorldMapEventIcon::UIRes};
-static const MadeFrom<KeldOfficeWorldMapPanel> madeOfficeWorld{KeldMapWorldPanel::Res};
+static const MadeFrom<KeldOfficeWorldMapPanel> madeOfficeWorld{KeldOfficeWorldMapPanel::Res};
 
 WorldMapEventIcon* WorldMapEventIcon::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<WorldMapEventIcon>(UIRes, parent);
@@ -32,10 +32,6 @@ void WorldMapEventIcon::Show() {
 
 void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   InitWorldMap(view);
-  // A little closer than the whole world, so that neighbours' pins can be told apart and tapped.
-  WorldMapBG->SetLocalScale(1.6f);
-  // The clock and the way back lie there.
-  for (auto* drawing : {"rose", "serpent"}) object()->Find("Deep")->Find(drawing)->SetActive(false);
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
   for (auto& [kind, events] : KeldSeaEventsTools::GetOfficeEventDic())
     for (auto& event : events) CreatEventIcon_(event);

@@ -39,6 +39,7 @@ class WorldMapEventIcon : public ViewObjBase {
 
 class KeldOfficeWorldMapPanel : public KeldMapWorldPanel {
  public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Map/KeldOfficeWorldMap";
   Dic<std::string, std::vector<Ref<WorldMapEventIcon>>> MapEventIconDic;  // by kind
 
   void Build(KeldMapView* view) override;
