@@ -60,6 +60,11 @@ void KeldSelectableShipIcon::ShowInstead(Object* mark) {
   for (Object* one : {go_Lock.Get(), go_AddShip.Get(), go_Ship.Get()}) one->SetActive(one == mark);
 }
 
+void KeldSelectableShipIcon::ShowPictureOnly() {
+  for (Object* part : go_Ship->Children()) part->SetActive(part == img_Icon->object());
+  img_Icon->object()->SetLocalScale({1.2f, 1.2f});
+}
+
 void KeldSelectableShipIcon::ShowRecover() {
   bool on = ShipData && ShipData->CheckRecover();
   if (on) txt_Recover->SetText(Format(RecoverStr, ShipData->GetRecoverRemain()));

@@ -27,6 +27,7 @@ class KeldSelectableShipIcon : public ViewObjBase {
   void SetSlotLock() { ShowInstead(go_Lock.Get()); }
   void SetEmpty() { ShowInstead(go_AddShip.Get()); }
   void ShowRecover();
+  void ShowPictureOnly();  // where somebody else says the rest
   void ShowBarAndCap() { go_BotInfo->SetActive(true); }
   void SetClickable(bool on);
   void SetFlagShip(bool on) { object()->Find("FlagShip")->SetActive(on); }

@@ -55,10 +55,7 @@ void ShipBuildLineWidget::ShowIcon_() {
     auto* card = KeldSelectableShipIcon::CreatMe(ts_IconRoot.Get());
     card->SetShipData(std::make_shared<KeldShipData>(BuildData->ShipId));
     card->SetClickable(false);
-    // The row says the rest, large enough to read.
-    for (auto* part : {"Name", "Level", "Rank", "Type"})
-      card->object()->Find("Ship")->Find(part)->SetActive(false);
-    card->object()->Find("Ship/Icon")->SetLocalScale({1.2f, 1.2f});
+    card->ShowPictureOnly();
     card->SetLocalScale(0.45f, 0.45f);
   } else {
     auto* card = KeldEquiIcon::CreatMe(ts_IconRoot.Get());
