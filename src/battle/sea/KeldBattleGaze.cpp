@@ -70,9 +70,8 @@ void KeldBattleGaze::LateUpdate() {
   constexpr float Calm = 1.2f;   // seconds in which most of the way is made
   constexpr float Above = 0.5f;  // the upper bar is the higher one
   constexpr float Masts = 1.2f;  // and the bars over them
-  constexpr float Column = 720;  // what a wide screen shows between its bars
-  const float wide = Column / Canvas::ScreenSize().y, part = std::min(Time::Delta() / Calm, 1.0f);
-  const float tall = std::max(1.0f, 0.5625f / wide);  // such a screen shows as much from side to side
+  const float wide = Canvas::Width / Canvas::ScreenSize().y, part = std::min(Time::Delta() / Calm, 1.0f);
+  const float tall = Canvas::ScreenSize().y / 1280;  // such a screen shows as much from side to side
   const float siegeFar = SiegeFar * tall;
   const auto zoom = [&](float size) { camera_->SetSize(camera_->Size() + (size - camera_->Size()) * part); };
   if (glancing_ > WayBack) {

@@ -39,7 +39,8 @@ class Canvas : public Component {
   Camera* GetCamera() const;                // nullptr on the screen
   static Canvas* Of(const Object* object);  // the canvas it lies on; nullptr when none
 
-  static Vector2 ScreenSize();  // in screen units: at least 720 x 1280
+  static constexpr float Width = 720;  // of every screen; beside it lies the black frame of wide windows
+  static Vector2 ScreenSize();         // in screen units: at least 720 x 1280
   // Where an object stands on the screen, in screen units from the lower left, whatever canvas or scene it is
   // in.
   static Vector2 ScreenPoint(const Object* object);

@@ -22,8 +22,7 @@ const Element* ParentOf(const Element& e) {
 Vector2 UiAccess::Size(const Element& e) {
   if (e.canvas_) {
     const Canvas* canvas = e.object()->Get<Canvas>();
-    constexpr float Column = 720;  // beside it lies the black frame of wide screens
-    if (canvas && canvas->kind() != Canvas::Kind::World) return {Column, Window::Units().y};
+    if (canvas && canvas->kind() != Canvas::Kind::World) return {Canvas::Width, Window::Units().y};
   }
   Vector2 range = e.high_ - e.low_;
   if (range.x == 0 && range.y == 0) return e.size_;

@@ -1,7 +1,7 @@
 #include "battle/land/ui/LandBattleMap.h"
 
 #include "battle/land/fighters/LandNpcBase.h"
-#include "engine/draw/Window.h"
+#include "engine/ui/Canvas.h"
 
 namespace KeldSea {
 
@@ -33,8 +33,7 @@ void LandNpcMapWidget::UpdatePos(const Rect& Map, const Rect& MapUI) {
 
 void LandBattleMapRect::InitCamera(Camera* camera) {
   mainCamera = camera;
-  constexpr float shownWidth = 720;  // wider screens have black borders
-  RectTs->SetWidth(shownWidth / Window::Units().y * Width / ViewRat);
+  RectTs->SetWidth(Canvas::Width / Canvas::ScreenSize().y * Width / ViewRat);
 }
 
 void LandBattleMapRect::UpdatePos(const Rect& Map, const Rect& MapUI) {

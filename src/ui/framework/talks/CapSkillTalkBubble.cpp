@@ -21,11 +21,10 @@ void CapSkillTalkBubble::FixedUpdate() {
   constexpr int LiveSteps = 150;  // 3 seconds
   if (++steps_ >= LiveSteps) return KillSelf();
   // It stays in the picture, below the head bar.
-  constexpr float HalfWidth = 1.5f, Height = 1, HeadBar = 0.3f,
-                  Column = 720;  // the bar: of half the view's height
+  constexpr float HalfWidth = 1.5f, Height = 1, HeadBar = 0.3f;  // the bar: of half the view's height
   const Vector2 middle = Camera::Main()->object()->Pos(), wanted = GetPos() + Vector2{0, 1.1f};
   const float half = Camera::Main()->Size(),
-              free = std::max(0.0f, half * Column / Canvas::ScreenSize().y - HalfWidth);
+              free = std::max(0.0f, half * Canvas::Width / Canvas::ScreenSize().y - HalfWidth);
   object()->Find("Canvas")->SetPos({std::clamp(wanted.x, middle.x - free, middle.x + free),
                                     std::min(wanted.y, middle.y + half * (1 - HeadBar) - Height)});
 }

@@ -26,7 +26,7 @@ void WidgetHelpInfo::Show(const std::string& info) {
 
 // It grows as it opens; what counts is how wide it will be.
 void WidgetHelpInfo::KeepOnScreen() {
-  const float edge = 12 + (Canvas::ScreenSize().x - 720) / 2;  // clear of the black frame
+  const float edge = 12 + (Canvas::ScreenSize().x - Canvas::Width) / 2;
   float width = box->Size().x, middle = GetPos().x;
   float left = std::clamp(middle - width / 2, edge, std::max(edge, Canvas::ScreenSize().x - edge - width));
   box->SetAt({left + width / 2 - middle, box->At().y});
