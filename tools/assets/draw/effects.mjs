@@ -39,34 +39,14 @@ const kinds = {
     const tongue = (k, colour, o) => ({ d: `M${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Q${f(s * (0.5 - 0.42 * k) + w(1, 0.03))} ${f(s * (0.88 - 0.4 * k))} ${f(s * (0.5 - 0.16 * k) + w(o, 0.05))} ${f(s * (0.88 - 0.62 * k))}Q${f(s * (0.5 - 0.04 * k) + w(2, 0.03))} ${f(s * (0.88 - 0.5 * k))} ${f(s / 2 + w(o + 1, 0.05))} ${f(s * (0.88 - 0.84 * k) + w(o + 3, 0.03))}Q${f(s * (0.5 + 0.14 * k))} ${f(s * (0.88 - 0.56 * k))} ${f(s * (0.5 + 0.2 * k) + w(o + 4, 0.04))} ${f(s * (0.88 - 0.56 * k))}Q${f(s * (0.5 + 0.42 * k) + w(3, 0.03))} ${f(s * (0.88 - 0.3 * k))} ${f(s / 2 + s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Q${s / 2} ${f(s * 0.96)} ${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Z`, fill: colour });
     return glow(s / 2, s * 0.62, s * 0.46, c[2], 0.45, id) + inked([tongue(1, c[3], 0)], s * 0.018) + `<path d="${tongue(0.78, c[2], 1).d}" fill="${c[2]}"/><path d="${tongue(0.54, c[1], 2).d}" fill="${c[1]}"/><path d="${tongue(0.28, c[0], 3).d}" fill="${c[0]}"/>`;
   },
-  // The flash at a gun's mouth, firing to the right from the left edge.
-  muzzle({ t, heat }, s, id) {
-    const c = heats[heat], L = s * (0.55 + 0.4 * ease(t)), y = s / 2, o = 1 - t * 0.85;
-    return `${glow(s * 0.22, y, s * 0.34, c[1], 0.8 * o, id)}<g opacity="${f(o)}"><path d="M${f(s * 0.06)} ${y}L${f(L * 0.5)} ${f(y - s * 0.17)}L${f(L * 0.62)} ${f(y - s * 0.07)}L${f(L)} ${f(y - s * 0.02)}L${f(L * 0.72)} ${f(y + s * 0.04)}L${f(L * 0.56)} ${f(y + s * 0.19)}Z" fill="${ramp(heat, 0.35 + t * 0.4)}" stroke="${ink}" stroke-width="${f(s * 0.016)}" stroke-linejoin="round"/><path d="M${f(s * 0.08)} ${y}L${f(L * 0.42)} ${f(y - s * 0.08)}L${f(L * 0.74)} ${y}L${f(L * 0.42)} ${f(y + s * 0.08)}Z" fill="${c[0]}"/></g>`;
-  },
   hit({ t, heat }, s) {
     const c = heats[heat], r = s * (0.2 + 0.26 * ease(t));
     return `<g opacity="${fade(t, 0.45)}"><path d="${star(s / 2, s / 2, r, 8, 0.42, 0.3)}" fill="${c[1]}" stroke="${ink}" stroke-width="${f(s * 0.018)}" stroke-linejoin="round"/><path d="${star(s / 2, s / 2, r * 0.6, 8, 0.5, 0.3)}" fill="${c[0]}"/>${Array.from({ length: 8 }, (_, i) => { const a = i * 0.785 + 0.7, p = r * (0.95 + t * 0.3), q = p + s * 0.07 * (1 - t); return `<path d="M${f(s / 2 + Math.cos(a) * p)} ${f(s / 2 + Math.sin(a) * p)}L${f(s / 2 + Math.cos(a) * q)} ${f(s / 2 + Math.sin(a) * q)}" stroke="${c[0]}" stroke-width="${f(s * 0.026)}" stroke-linecap="round"/>`; }).join('')}</g>`;
-  },
-  // A blade's arc, cut from above.
-  slash({ t, heat }, s) {
-    const c = heats[heat], a0 = -2.4 + t * 1.7, a1 = a0 + 2.5 * Math.sin(Math.PI * Math.min(1, t + 0.18)), R = s * 0.42, p = (a, r) => [s / 2 + Math.cos(a) * r, s / 2 + Math.sin(a) * r];
-    const n = 9, outer = Array.from({ length: n + 1 }, (_, i) => p(a0 + ((a1 - a0) * i) / n, R)), inner = Array.from({ length: n + 1 }, (_, i) => { const k = i / n; return p(a0 + (a1 - a0) * k, R - s * 0.2 * Math.sin(Math.PI * Math.pow(k, 0.7))); }).reverse();
-    return `<path d="${poly([...outer, ...inner])}" fill="${c[0]}" stroke="${c[2]}" stroke-width="${f(s * 0.02)}" stroke-linejoin="round" opacity="${fade(t, 0.55)}"/>`;
   },
   // Signs that rise: crosses of healing, arrows of a rise, notes.
   rise({ t, heat, seed, sign }, s, id) {
     const c = heats[heat], r = chance(seed), shape = { cross: (x, y, q) => `M${f(x - q * 0.34)} ${f(y - q)}h${f(q * 0.68)}v${f(q * 0.66)}h${f(q * 0.66)}v${f(q * 0.68)}h${f(-q * 0.66)}v${f(q * 0.66)}h${f(-q * 0.68)}v${f(-q * 0.66)}h${f(-q * 0.66)}v${f(-q * 0.68)}h${f(q * 0.66)}Z`, star: (x, y, q) => star(x, y, q, 4, 0.4), arrow: (x, y, q) => `M${f(x)} ${f(y - q)}L${f(x + q)} ${f(y + q * 0.1)}H${f(x + q * 0.4)}V${f(y + q)}H${f(x - q * 0.4)}V${f(y + q * 0.1)}H${f(x - q)}Z`, down: (x, y, q) => `M${f(x)} ${f(y + q)}L${f(x + q)} ${f(y - q * 0.1)}H${f(x + q * 0.4)}V${f(y - q)}H${f(x - q * 0.4)}V${f(y - q * 0.1)}H${f(x - q)}Z` }[sign];
     return glow(s / 2, s * 0.66, s * 0.36, c[2], 0.4 * Math.sin(Math.PI * t), id) + Array.from({ length: 8 }, (_, i) => { const k = (t + i / 8) % 1, x = s * (0.2 + 0.6 * r()), y = sign === 'down' ? s * (0.16 + 0.66 * k) : s * (0.88 - 0.72 * k), q = s * r.from(0.045, 0.075); return `<path d="${shape(x, y, q)}" fill="${c[1]}" stroke="${darker(c[3], 0.2)}" stroke-width="${f(s * 0.014)}" stroke-linejoin="round" opacity="${f(Math.sin(Math.PI * k))}"/>`; }).join('');
-  },
-  // A pillar of light with stars: a level gained.
-  pillar({ t, heat, seed }, s, id) {
-    const c = heats[heat], g = id(), w = s * 0.3 * Math.sin(Math.PI * Math.min(1, 0.15 + t)), r = chance(seed);
-    return `<linearGradient id="${g}" x1="0" y1="1" x2="0" y2="0"><stop offset="0" stop-color="${c[1]}" stop-opacity=".95"/><stop offset="1" stop-color="${c[1]}" stop-opacity="0"/></linearGradient><path d="M${f(s / 2 - w * 0.7)} ${f(s * 0.9)}L${f(s / 2 - w)} 0H${f(s / 2 + w)}L${f(s / 2 + w * 0.7)} ${f(s * 0.9)}Z" fill="url(#${g})" opacity="${f(0.9 - t * 0.5)}"/><ellipse cx="${s / 2}" cy="${f(s * 0.9)}" rx="${f(s * (0.2 + 0.26 * t))}" ry="${f(s * (0.05 + 0.05 * t))}" fill="none" stroke="${c[0]}" stroke-width="${f(s * 0.03 * (1 - t * 0.8))}"/>${Array.from({ length: 9 }, () => { const x = s / 2 + r.from(-1, 1) * s * 0.3, y = s * (0.9 - 0.85 * ((t + r()) % 1)); return `<path d="${star(x, y, s * r.from(0.025, 0.05), 4, 0.35)}" fill="${c[0]}" stroke="${c[3]}" stroke-width="${f(s * 0.008)}"/>`; }).join('')}`;
-  },
-  ring({ t, heat }, s) {
-    const c = heats[heat], r = s * (0.1 + 0.37 * ease(t));
-    return `<g fill="none" opacity="${fade(t, 0.35)}"><circle cx="${s / 2}" cy="${s / 2}" r="${f(r)}" stroke="${c[2]}" stroke-width="${f(s * 0.07 * (1.1 - t))}"/><circle cx="${s / 2}" cy="${s / 2}" r="${f(r)}" stroke="${c[0]}" stroke-width="${f(s * 0.03 * (1.1 - t))}"/></g>`;
   },
   // Lightning from above to the foot of the picture.
   bolt({ t, heat, seed }, s, id, h) {
@@ -86,10 +66,6 @@ const kinds = {
   ice({ t, seed }, s) {
     const r = chance(seed), k = ease(Math.min(1, t * 1.6));
     return inked(Array.from({ length: 7 }, (_, i) => { const x = s * (0.2 + 0.1 * i), h = s * (0.42 + 0.24 * Math.sin((i + 0.5) * 0.45)) * r.from(0.8, 1.1) * k, w = s * 0.085, lean = (i - 3) * s * 0.03; return { d: poly([[x - w, s * 0.86], [x - w * 0.7 + lean, s * 0.86 - h * 0.7], [x + lean, s * 0.86 - h], [x + w * 0.7 + lean, s * 0.86 - h * 0.66], [x + w, s * 0.86]]), fill: i % 2 ? '#bfeaf8' : '#e6f9ff' }; }), s * 0.012, '#4f8fb8');
-  },
-  chips({ t, seed }, s) {
-    const r = chance(seed);
-    return `<g opacity="${fade(t, 0.6)}">${Array.from({ length: 11 }, () => { const a = r() * 6.283, d = s * 0.42 * ease(t) * r.from(0.5, 1), x = s / 2 + Math.cos(a) * d, y = s / 2 + Math.sin(a) * d + t * t * s * 0.1, l = s * r.from(0.05, 0.1), b = a + t * 5; return `<path d="M${f(x - Math.cos(b) * l)} ${f(y - Math.sin(b) * l)}L${f(x + Math.cos(b) * l)} ${f(y + Math.sin(b) * l)}" stroke="${ink}" stroke-width="${f(s * 0.055)}" stroke-linecap="round"/><path d="M${f(x - Math.cos(b) * l)} ${f(y - Math.sin(b) * l)}L${f(x + Math.cos(b) * l)} ${f(y + Math.sin(b) * l)}" stroke="#c98f56" stroke-width="${f(s * 0.028)}" stroke-linecap="round"/>`; }).join('')}</g>`;
   },
   tornado({ t }, s, id, h) {
     return Array.from({ length: 9 }, (_, i) => { const k = i / 8, w = s * (0.46 - 0.36 * k), y = h * (0.12 + 0.78 * k), x = s / 2 + Math.sin(t * 6.283 + k * 5) * s * 0.05; return `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(w)}" ry="${f(w * 0.28 + 3)}" fill="#c3d6df" fill-opacity=".55" stroke="#7f9fb0" stroke-width="3"/><path d="M${f(x - w * 0.8)} ${f(y)}q${f(w * 0.8)} ${f(w * 0.3)} ${f(w * 1.6)} 0" stroke="#fff" stroke-width="3.4" fill="none" stroke-dasharray="${f(w * 0.5)} ${f(w * 0.3)}" stroke-dashoffset="${f(-t * w * 0.8)}" stroke-linecap="round"/>`; }).join('');

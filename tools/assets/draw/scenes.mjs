@@ -19,10 +19,9 @@ const sea = (name, w, y, h, id, seed) => {
   return `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${c[0]}"/><stop offset="1" stop-color="${c[1]}"/></linearGradient><rect y="${f(y)}" width="${w}" height="${f(h - y)}" fill="url(#${g})"/>${Array.from({ length: Math.round((w * (h - y)) / 5200) }, () => { const t = r(), s = 8 + 26 * t, x = r() * w, yy = y + 6 + (h - y) * t; return `<path d="M${f(x)} ${f(yy)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0" stroke="#fff" stroke-opacity=".42" stroke-width="${f(1.6 + 2.4 * t)}" fill="none" stroke-linecap="round"/>`; }).join('')}`;
 };
 
-// A harbour town climbing its hill: sky, bay, houses in rows, a quay to walk on, water before it. A village has a few
-// huts and a landing of planks.
-function harbour({ climate, time, village }, w, h, { id, element }) {
-  const c = climates[climate], r = chance(`${village ? 'village' : 'port'}${climate}`), horizon = h * 0.36, quay = h * 0.7, out = [sky(time, w, horizon, id, climate), sea(time, w, horizon, h, id, climate)];
+// A harbour town climbing its hill: sky, bay, houses in rows, a quay to walk on, water before it.
+function harbour({ climate, time }, w, h, { id, element }) {
+  const c = climates[climate], r = chance(`port${climate}`), horizon = h * 0.36, quay = h * 0.7, out = [sky(time, w, horizon, id, climate), sea(time, w, horizon, h, id, climate)];
   const isle = (x, y, a, b) => `<path d="M${x - a} ${y}Q${x - a * 0.5} ${y - b} ${x} ${y - b * 0.8}Q${x + a * 0.6} ${y - b * 1.3} ${x + a} ${y}Z" fill="${mix(c.grass, skies[time][1], 0.55)}"/>`;
   out.push(isle(w * 0.82, horizon + 2, w * 0.16, h * 0.03), isle(w * 0.1, horizon + 2, w * 0.12, h * 0.022));
   // the hill
@@ -30,17 +29,17 @@ function harbour({ climate, time, village }, w, h, { id, element }) {
   out.push(`<path d="${hill(1, 0.02)}" fill="${darker(c.grass, 0.06)}" stroke="${ink}" stroke-width="3"/><path d="${hill(0.6, 0.07)}" fill="${c.grass}"/><path d="${hill(0.2, 0.15)}" fill="${lighter(c.grass, 0.12)}"/>`);
   const things = [], put = (recipe, x, y, s) => things.push([y, `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.93)})">${element(recipe, s, s)}</g>`]);
   const b = (kind) => ({ draw: 'building', style: climate, kind });
-  put(b(village ? 'lighthouse' : 'palace'), w * 0.44, horizon + h * 0.035, w * (village ? 0.24 : 0.33));
-  const rows = village ? [[0.15, ['hut', 'well', 'hut'], 0.17], [0.222, ['cottage', 'hut'], 0.2], [0.3, ['hut', 'cottage', 'hut'], 0.24]] : [[0.085, ['house', 'church', 'houses', 'cottage'], 0.2], [0.15, ['houses', 'college', 'house', 'tower', 'house'], 0.215], [0.222, ['office', 'house', 'tavern', 'houses', 'cottage'], 0.235], [0.3, ['house', 'market', 'shipyard', 'tavern'], 0.27]];
+  put(b('palace'), w * 0.44, horizon + h * 0.035, w * 0.33);
+  const rows = [[0.085, ['house', 'church', 'houses', 'cottage'], 0.2], [0.15, ['houses', 'college', 'house', 'tower', 'house'], 0.215], [0.222, ['office', 'house', 'tavern', 'houses', 'cottage'], 0.235], [0.3, ['house', 'market', 'shipyard', 'tavern'], 0.27]];
   rows.forEach(([dy, kinds, s], row) => kinds.forEach((kind, i) => { const t = (i + 0.5 + (row % 2 ? 0.12 : -0.1)) / kinds.length, up = Math.sin(Math.PI * t) * h * 0.035 * (3 - row) * 0.4; if (row === 0 && Math.abs(t - 0.44) < 0.16) return; put(b(kind), w * t + r.from(-8, 8), horizon + h * dy - up + h * 0.03, w * s); }));
   for (let i = 0; i < 20; i++) { const x = r() * w, y = horizon + h * r.from(0.06, 0.3), kind = r.of(c.trees), s = w * r.from(0.075, 0.12) * (kind === 'bush' ? 0.5 : 1), seed = r(); things.push([y, trees[kind](x, y, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]); }
   out.push(things.sort((p, q) => p[0] - q[0]).map(([, t]) => t).join(''));
   // the quay, where people walk
-  const stone = village ? '#c79a68' : mix(c.stone, '#e9dcc0', 0.55), deep = h * 0.115;
+  const stone = mix(c.stone, '#e9dcc0', 0.55), deep = h * 0.115;
   out.push(`<rect x="-6" y="${f(quay)}" width="${w + 12}" height="${f(deep)}" fill="${stone}" stroke="${ink}" stroke-width="3.4"/>${Array.from({ length: 4 }, (_, row) => Array.from({ length: 10 }, (_, i) => { const s = w / 9; return `<path d="M${f((i - (row % 2) / 2) * s)} ${f(quay + (deep * row) / 4)}v${f(deep / 4)}" stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`; }).join('') + `<path d="M0 ${f(quay + (deep * row) / 4)}H${w}" stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`).join('')}
     <rect x="-6" y="${f(quay + deep)}" width="${w + 12}" height="${f(h * 0.032)}" fill="${darker(stone, 0.32)}" stroke="${ink}" stroke-width="3.4"/>${Array.from({ length: 6 }, (_, i) => { const x = w * (0.08 + i * 0.17), y = quay + deep; return inked([{ d: `M${f(x - 7)} ${f(y + 3)}v-17h14v17Z`, fill: '#6a4a33' }, { d: disc(x, y - 15, 9, 5), fill: '#8a6243' }], 2.2); }).join('')}`);
   const ship = (look, x, y, s, direction) => `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)})">${element({ draw: 'ship', look, direction, sticker: 2.4 }, s, s)}</g>`;
-  const fleet = village ? ['boat_tan', 'boat_fish'] : { fre: ['caravel_free', 'sloop_green'], wld: ['boat_tan', 'sloop_red'], god: ['galleon_holy', 'caravel_white'], ice: ['longship_ice', 'trader_icegoods'], jpn: ['junk_east', 'junk_sky'] }[climate];
+  const fleet = { fre: ['caravel_free', 'sloop_green'], wld: ['boat_tan', 'sloop_red'], god: ['galleon_holy', 'caravel_white'], ice: ['longship_ice', 'trader_icegoods'], jpn: ['junk_east', 'junk_sky'] }[climate];
   out.push(ship(fleet[0], w * 0.32, quay + h * 0.147, w * 0.38, 2), ship(fleet[1], w * 0.76, quay + h * 0.27, w * 0.34, 6));
   return out.join('');
 }
@@ -67,6 +66,6 @@ function page({ title, rows }, w, h, { element, fail }) {
 
 export const drawings = {
   page: { defaults: { title: '', rows: [] }, make: page },
-  harbour: { defaults: { climate: 'fre', time: 'day', village: false }, make: harbour },
+  harbour: { defaults: { climate: 'fre', time: 'day' }, make: harbour },
   tale: { defaults: { time: 'day', land: '', show: [], bare: false }, make: tale },
 };
