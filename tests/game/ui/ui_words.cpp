@@ -1,5 +1,4 @@
-// What the screens call things: the markup of talks, and the state of ports, nations, fleets and prices in
-// words.
+// What the screens call things: the markup of talks, and ports, nations, fleets and prices in words.
 #include "fixtures/faction_world.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "ui/framework/KeldStrUtils.h"

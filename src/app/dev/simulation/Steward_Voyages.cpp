@@ -97,8 +97,7 @@ void Steward::SeaEvent_() {
       KeldDropManager::GenerateDrop(Split(KeldSeaEventsTools::GetEventDropInfo(*chosen), ';')), false);
 }
 
-// Only the ruins of ports bring fame and discoveries. Villages have their turn when his next rank asks for
-// them.
+// Only the ruins of ports bring fame and discoveries. Villages wait until his next rank asks for them.
 void Steward::Land_() {
   auto village = Nearest(
       [](auto& p) { return p.CheckVisited() && !p.CheckBuildComplete() && !p.CheckExploreComplete(); });

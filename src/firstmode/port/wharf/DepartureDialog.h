@@ -16,8 +16,7 @@ class DepartureDialog : public BuildingDialog {
                               *NormalTripTalk = "80228", *AdjustFoodTalk = "25047", *FullFoodTalk = "25048",
                               *AdjustFoodsComplete = "25049";
 
-  // Who may not leave without supplies and has nothing to sell pays what he has left; else his game ends
-  // here.
+  // Who may not leave without supplies and has nothing to sell pays what he has left, or his game ends here.
   int GetBuyGold() const;
   void OnBuyFoodsClick();
   void BuyFoods(int golds, int food, int water);
