@@ -36,8 +36,8 @@ void SideTaskUI::RefreshTownPeople_() {
 }
 
 // A land's small towns lie in several ways, "Seaport_WLD_M1" to "_M4", so that neighbours differ.
+static constexpr int MostPlans = 4;
 static std::string TownOf(const std::string& portId, const std::string& style) {
-  constexpr int MostPlans = 4;
   const std::string first = PortMain::PortResPath + PortMain::PortResDic.Get(style);
   const int plan = ParseInt(portId) % MostPlans;
   const std::string own = first.substr(0, first.size() - 1) + ToText(plan == 0 ? MostPlans : plan);
@@ -56,7 +56,7 @@ static void Mirror(const Object& town) {
 PortMain::PortMain(Shared<::PortData> port) : PortData(std::move(port)) {
   Global::GameWorldData->TownPort = LastPort = PortData;
   PortObj = StagioUtils::CreateObjBinding<ViewObjBase>(TownOf(PortData->PortID, PortRow().Str("porttypeid")));
-  if (const int id = ParseInt(PortData->PortID); (id / 4 + id) % 2 == 0) Mirror(*PortObj->object());
+  if (const int id = ParseInt(PortData->PortID); (id / MostPlans + id) % 2 == 0) Mirror(*PortObj->object());
   PortObj->object()->Add<NoDragButton>();  // a drag that begins on a building does not open it
   if (float stored = Settings::GetFloat(PortScaleKey); stored != 0) PortScale = stored;
   ViewCenter = PortObj->GetPos();
