@@ -51,7 +51,7 @@ function dressed(name, land, people) {
   const plan = planOf(name, land);
   return [`like: ${root}Plans/${name}`, water(plan, land), `/body/ground: {picture: {sprite: Sprite/Port/Town/${name}_${land}, size: ${at(plan.size)}, layer: Background}}`,
     plan.houses.map(({ kind, at: p, small = plan.village ? 0.88 : 1 }, i) => stand(`Houses/h${i}`, `Building/${land}/${kind}`, p, 3.8 * small)),
-    people.map((id, i) => stroll(id, plan.rounds[i])), plant(plan, land)].flat();
+    people.map((id, i) => stroll(id, plan.village && id === 'cat' ? plan.rounds[i].toReversed() : plan.rounds[i])), plant(plan, land)].flat();
 }
 
 // All towns walk on one grid. Each plan has some rows of it, and lays the grid's origin so that these lie under its streets.
