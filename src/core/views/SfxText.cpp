@@ -27,7 +27,7 @@ void SfxText::ShowLoss(Object* unit, Vector2 over, int column, int turn, SfxText
   constexpr int Rows = 3;
   constexpr float Shown = 1.5f;
   Object* place = Object::Make("loss", unit);
-  place->SetPos(over + Vector2{column == 0 ? -0.62f : 0.62f, 0.34f * static_cast<float>(turn % Rows) - 0.3f});
+  place->SetPos(over + Vector2{column == 0 ? -0.62f : 0.62f, 0.4f * static_cast<float>(turn % Rows) - 0.3f});
   CreatMe(place, textType, Format("-{0}", num), SfxTextMoveType::UpStraight);
   place->DelayDo({place, &Object::Destroy}, Shown);
 }

@@ -60,6 +60,7 @@ void BattleEndingPanel::ShowShips() {
   int index = 0;
   for (auto& ship : MyFleetData().ShipFlags)
     if (index < ShipCap) ShowShip(*ship, index++);
+  for (Object* info : {&*WinInfo, &*LossInfo}) info->Find("scene")->SetActive(index <= ShipsBesideScene);
 }
 
 void BattleEndingPanel::ShowShip(const ShipData& shipData, int Index) {
