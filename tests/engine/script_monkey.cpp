@@ -45,7 +45,7 @@ TEST_F(MonkeyTest, GoesOnWhileScreensChangeButNotForEverInAWatchedState) {
   Monkey::Watch("becalmed", [] { return isBecalmed; });
   EXPECT_EQ(DeadEndAfter(Monkey::LongestState + 5), "");
   isBecalmed = true;
-  EXPECT_TRUE(DeadEndAfter(60).starts_with("becalmed"));
+  EXPECT_TRUE(DeadEndAfter(Monkey::LongestState).starts_with("becalmed"));
   isBecalmed = false;
 }
 
