@@ -330,7 +330,7 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
 }
 
 void KeldBattleMain::GlanceAt(Vector2 place) {
-  constexpr float Seconds = 35;  // at a battle's pace, should the ship not come
+  constexpr float Seconds = 12;  // at a battle's pace
   if (CameraFollowShip) gaze_->Glance(place, Seconds);
 }
 

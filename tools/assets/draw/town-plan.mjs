@@ -69,7 +69,7 @@ const layouts = {
   inlet: {
     village: true, coast: [[-10, -6.6], [-4, -5.8], [-0.8, -4.6], [0.7, -2.6], [2.2, -1.2], [5, -0.6], [10, -1.4]], tide: [-10.4, -10.4], piers: [[[0.3, -2.2], [2.5, -3.3]]], berths: [[0.4, -4.7], [3.6, -2.2]],
     plots: { head: [-1.8, 0.2], hole: [2.1, 1.6] }, wanted: [['hut', -5.2, -3.2], ['hut', 5.8, 1.6], ['cottage', -1, 4.4]], roads: [[-0.1, -2], [-6, 3]], homes: 4,
-    folk: { VillageHead: [-0.3, -0.3], PortClass: [-1.5, -1.3], Speciality: [-2.8, -0.9], Mine: [2.7, -0.5], Sail: [0.9, -2.6] }, spots: [[1.1, -0.7], [-0.9, -3.3]],
+    folk: { VillageHead: [-0.3, -0.3], PortClass: [-1.5, -1.3], Speciality: [-2.8, -0.9], Mine: [2.7, -0.5], Sail: [1.7, -2.95] }, spots: [[1.1, -0.7], [-0.9, -3.3]],
   },
 };
 // The plans that a land's towns and villages take by turns.

@@ -22,7 +22,7 @@ void CapSkillTalkBubble::FixedUpdate() {
   if (++steps_ >= LiveSteps) return KillSelf();
   // It stays in the picture, below the head bar.
   constexpr float HalfWidth = 1.5f, Height = 1, HeadBar = 0.3f;  // the bar: of half the view's height
-  const Vector2 middle = Camera::Main()->object()->Pos(), wanted = GetPos() + Vector2{0, 1.1f};
+  const Vector2 middle = Camera::Main()->object()->Pos(), wanted = GetPos() + Vector2{0, 0.4f};
   const float half = Camera::Main()->Size(),
               free = std::max(0.0f, half * Canvas::Width / Canvas::ScreenSize().y - HalfWidth);
   object()->Find("Canvas")->SetPos({std::clamp(wanted.x, middle.x - free, middle.x + free),
