@@ -48,7 +48,7 @@ const layouts = {
   // Round a harbour that reaches into its middle.
   bay: {
     coast: [[-16, -12], [-6, -11], [1, -10.6], [2.6, -8.6], [1.2, -6], [0.7, -3.4], [1.7, -1], [4.4, 0], [8, -0.4], [11, -2.4], [16, -3]], tide: [-0.4, -9.6],
-    quay: [[[0.9, -6], [0.9, -3.2], [1.8, -1.2], [4.4, -0.3], [7.6, -0.6]], [-0.9, 0.9]], piers: [[[1, -4.4], [3.4, -5]], [[6, -0.4], [5.6, -3]]], berths: [[3.1, -2.6], [4.6, -5.6], [7.6, -3.2], [4.4, -8.4]],
+    quay: [[[0.9, -4.9], [0.9, -3.2], [1.8, -1.2], [4.4, -0.3], [7.6, -0.6]], [-0.9, 0.9]], piers: [[[1, -4.4], [3.4, -5]], [[6, -0.4], [5.6, -3]]], berths: [[3.1, -2.6], [4.6, -5.6], [7.6, -3.2], [4.4, -8.4]],
     plots: { kxb_005: [2.7, 2.3], kxb_006: [-1, -4.7], kxb_009: [-2.4, 0.3], kxb_011: [-6.6, 6.8], kxb_013: [8, 2.2], kxb_008: [-7.4, -0.6], kxb_010: [-5.6, -5.6] },
     wanted: [['lighthouse', -0.4, -9.6], ['church', -1.4, 4.6], ['row', 4.4, 6.6]], roads: [[-11, 3], [11, 6], [1, 11]], homes: 9,
   },
@@ -142,8 +142,9 @@ function standingPlaces(plan) {
   const all = [], spots = [], { plots, houses, landmark } = plan, named = Object.values(plots), feet = [...named, ...houses.map((h) => h.at), ...(landmark ? [landmark] : [])];
   for (let x = -7; x <= 7; x += 0.25) for (let y = -5; y <= 6; y += 0.25) all.push([x, y]);
   const covered = ([x, y]) => (x < -1.5 && y > -5.2 && y < -2) || (x < -1.6 && y > 3) || y > 4.2 || Math.abs(x) > 3.7;
+  const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]], behindTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] && y < trader[1] + 1.6;
   const fits = (p) => plan.inland(p) > 0.6 && !plan.inRiver(p, 1.3) && !plan.onWall(p, 0.1) && !feet.some((foot) => isBehind(p, foot, 1.75))
-    && !(landmark && far(p, landmark) < 1.9) && !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 1.9) && far(p, [plots.kxb_009[0] + 1.75, plots.kxb_009[1]]) > 1;
+    && !(landmark && far(p, landmark) < 1.9) && !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 1.9) && far(p, trader) > 1 && !behindTrader(p);
   const rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
   for (const p of all.filter(fits).sort((a, b) => rank(a) - rank(b))) if (spots.length < 7 && spots.every((q) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > 1.9)) spots.push(p);
   return spots;

@@ -40,11 +40,12 @@ function land({ plan, c, r, line, stroke, shape, oval, anywhere }) {
 }
 
 // Painted water, which thins out into the living sea at its mouth.
-function river({ plan, c, climate, r, at, line, stroke }) {
+function river({ plan, c, climate, k, r, at, line, stroke }) {
   const water = climate === 'ice' ? '#8cc3dc' : '#5cb9d3', course = line(plan.river), banks = line(plan.river.filter((p) => plan.inland(p) > 0.1)), cut = 'stroke-linecap="butt"';
   const mouth = at(plan.river.at(-1))[1], thinning = (id, colour) => `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${f(mouth - 30)}" y2="${f(mouth + 24)}"><stop stop-color="${colour}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>`;
+  const ripples = plan.river.filter((_, i) => i % 2).map(([x, y]) => { const [px, py] = at([x + r.from(-0.3, 0.3), y]), s = k * r.from(0.12, 0.2); return `M${f(px - s)} ${f(py)}q${f(s / 2)} ${f(-s * 0.6)} ${f(s)} 0t${f(s)} 0`; });
   return stroke(banks, darker(c.sand, 0.3), 2.05, cut) + stroke(banks, c.sand, 1.9, cut) + thinning('rim', c.shallow) + thinning('stream', water) + stroke(course, 'url(#rim)', 1.55) + stroke(course, 'url(#stream)', 1.15)
-    + [-0.3, 0.05, 0.32].map((by) => stroke(line(beside(plan.river, by)), '#fff', 0.05, `stroke-linecap="round" opacity=".6" stroke-dasharray="${f(r.from(20, 40))} ${f(r.from(60, 130))}"`)).join('');
+    + stroke(ripples.join(''), '#fff', 0.05, 'stroke-linecap="round" opacity=".6"');
 }
 
 const terraces = ({ plan, stone, line, stroke, masonry }) => plan.walls.map((wall) => stroke(line(wall, 0.85), '#1d2a10', 0.3, 'opacity=".18"') + masonry(wall, 0.75) + stroke(line(wall), ink, 0.24) + stroke(line(wall), lighter(stone, 0.35), 0.14)).join('');
