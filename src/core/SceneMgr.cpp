@@ -28,7 +28,7 @@ const Dic<std::string, std::string> SceneMgr::SceneConfig{
     {"KeldOpenScene", KeldOpenScene},
 };
 
-const std::vector<std::string> SceneMgr::NormalSceneLs{"KeldPortScene", KeldSeaScene};
+const std::vector<std::string> SceneMgr::NormalSceneLs{KeldPortScene, KeldSeaScene};
 
 void SceneMgr::Init() {
   tLog::Log("Scene Manager Init");

@@ -90,9 +90,10 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
     names.push_back(KeldConfig::KXShipCfg[ship].Str("name"));
   for (auto& equip : KeldEquipTools::GetNewEquips(lv + 1))
     names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));
+  object()->Find("root/New")->SetActive(!names.empty());
   for (int i = 0; i < 8; ++i) {
     auto* text = object()->Find("root/Unlock/UnlockItem" + std::to_string(i))->Get<Text>();
-    text->SetText(i < static_cast<int>(names.size()) ? "能造" + names[static_cast<size_t>(i)] : "");
+    text->SetText(i < static_cast<int>(names.size()) ? names[static_cast<size_t>(i)] : "");
   }
 }
 

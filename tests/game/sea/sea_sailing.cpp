@@ -88,14 +88,6 @@ TEST_F(SeaTest, AFleetThatIsLostAtTheEdgeIsNotAskedWhereItSails) {
 
 // --- Steering
 
-static void TouchSea(Vector2 world) {
-  Vector2 at = Camera::Main()->WorldToScreen(world);
-  passes::Input({{RawInput::Down, at, ""}});
-  KeldSeaMain::me->SceneUpdate();
-  passes::Input({{RawInput::Up, at, ""}});
-  KeldSeaMain::me->SceneUpdate();
-}
-
 TEST_F(SeaTest, ATouchSetsTheHeadingAtOnce) {
   Sail();
   KeldWorldData::me->WeatherData->WindPow = 0;
@@ -103,13 +95,20 @@ TEST_F(SeaTest, ATouchSetsTheHeadingAtOnce) {
   auto& ship = *Ship().fleetView;
   Vector2 from = ship.GetPos();
   EXPECT_FALSE(ship.IsMoving);
-  TouchSea(ship.GetPos() + Vector2{2, 0.2f});
+  auto touch = [&](Vector2 world) {
+    Vector2 at = Camera::Main()->WorldToScreen(world);
+    passes::Input({{RawInput::Down, at, ""}});
+    KeldSeaMain::me->SceneUpdate();
+    passes::Input({{RawInput::Up, at, ""}});
+    KeldSeaMain::me->SceneUpdate();
+  };
+  touch(ship.GetPos() + Vector2{2, 0.2f});
   EXPECT_TRUE(ship.IsMoving);
   EXPECT_EQ(ship.CurDir, (Vector2{1, 0}));
   Loop::Steps(50);
   EXPECT_GT(ship.GetPos().x, from.x + 1);
   EXPECT_EQ(Game().CurPos, ship.GetPos()) << "the save knows where it is";
-  TouchSea(ship.GetPos() + Vector2{-1.5f, 1.6f});
+  touch(ship.GetPos() + Vector2{-1.5f, 1.6f});
   EXPECT_NEAR(ship.CurDir.x, -0.7071f, 0.001f);
 
   // Only a new touch steers, not a finger that stays down.
@@ -190,27 +189,6 @@ TEST_F(SeaTest, WhatHappensWhenAPortIsTouched) {
   Frames(90);
   EXPECT_EQ(Global::Main->sceneMgr->CurSceneName, "KeldPortScene");
   EXPECT_FALSE(KeldSeaMain::me);
-}
-
-TEST_F(SeaTest, WhoWasHeldUpInAHarbourEntersItByATouch) {
-  Sail();
-  auto& ship = *Ship().fleetView;
-  auto port = KeldWorldData::me->GetPortData("7015");
-  port->WarState = PortWarState::Besieged;
-  Ship().SetCanEnterPort();
-  Ship().SetPos(port->Pos.x, port->Pos.y - 1);
-  Loop::Steps(2);
-  EXPECT_TRUE(Says("30103"));
-  Quiet();
-  TouchSea(ship.GetPos() + Vector2{0, -2});
-  EXPECT_FALSE(Talks()) << "he sails away";
-  TouchSea(ship.GetPos() + Vector2{0, 2});
-  EXPECT_TRUE(Says("30103"));
-  Quiet();
-  port->WarState = PortWarState::Normal;
-  TouchSea(ship.GetPos() + Vector2{0, 2});
-  Frames(90);
-  EXPECT_EQ(Global::Main->sceneMgr->CurSceneName, "KeldPortScene");
 }
 
 // --- Edges

@@ -33,8 +33,6 @@ void KeldExploreShipViewObj::GetShipCommand() {
   SetMove();
   SfxManager::PlaySFX("Click", finger, true);
   ChangeDirection(Utils::GetAnim8DirTag((finger - GetPos()).Unit()));
-  // Who was held up in a harbour by a talk would otherwise have to sail away and come back.
-  if (harbour_ && Dot(CurDir, harbour_->GetPos() - GetPos()) > 0) OnEnterPort(harbour_->data);
 }
 
 void KeldExploreShipViewObj::SetAutoMove(Vector2 target) {
@@ -75,12 +73,7 @@ Object* KeldExploreShipViewObj::GetBody() const {
 void KeldExploreShipViewObj::ShipTrigger(Collider& collision) {
   if (collision.object()->Tag() != "Port") return;
   tLog::Log("碰到港口了！");
-  harbour_ = collision.Owner<KeldPortViewObj>();
-  if (harbour_) OnEnterPort(harbour_->data);
-}
-
-void KeldExploreShipViewObj::OnTriggerExit(Collider& collision) {
-  if (harbour_ && collision.Owner<KeldPortViewObj>() == harbour_.Get()) harbour_ = nullptr;
+  if (auto* port = collision.Owner<KeldPortViewObj>()) OnEnterPort(port->data);
 }
 
 }  // namespace KeldSea

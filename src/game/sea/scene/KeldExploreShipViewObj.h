@@ -12,7 +12,6 @@ class NavigationWidget;
 namespace KeldSea {
 
 class KeldPortData;
-class KeldPortViewObj;
 
 class KeldExploreShipViewObj : public ShipViewObj {
  public:
@@ -34,10 +33,6 @@ class KeldExploreShipViewObj : public ShipViewObj {
  protected:
   void Start() override;
   void ShipTrigger(Collider& collision) override;
-  void OnTriggerExit(Collider& collision) override;
-
- private:
-  Ref<KeldPortViewObj> harbour_;  // whose water it is in
 };
 
 }  // namespace KeldSea

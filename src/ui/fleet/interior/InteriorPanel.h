@@ -19,7 +19,6 @@ class InteriorPanel : public KeldPanelBase {
   void SetRepairCallback(SimpleCallback cb) { Offer_(*btn_Repair, std::move(cb)); }
   void SetLevelUpCallback(SimpleCallback cb) { Offer_(*btn_LevelUp, std::move(cb)); }
   void ForceClickRepair() { btn_Repair->RunHandlers(); }
-  Object* GetRepairBtnPos() const { return btn_Repair->object(); }
   Object* GetHeadUISpot() const { return headSpot_.Get(); }
 
   Ref<KeldFleetInfoWidget> ShipInfo;

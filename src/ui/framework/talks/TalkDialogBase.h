@@ -37,7 +37,6 @@ class TalkDialogBase : public Base {
 
   virtual void Kill() { this->KillSelf(); }
   Object* GetBottomSpot() const { return stage_->BottomSpot(); }
-  bool HasEnded() const { return Stop; }
 
  protected:
   static constexpr const char* Res = "Prefab/UI/Panel/QuestDialog";
