@@ -38,6 +38,7 @@ TEST_F(BrushTest, ClippingCutsShapesAndCostsNoCall) {
   brush.SetClip(nullptr);
   Box(frame, 700, 700);
   EXPECT_EQ(brush.CallCount(), 1);
-  Box(icon, 2000, 0);  // beside the screen
+  Box(icon, 2000, 0);                                                                   // beside the screen
+  brush.Quad(&icon, false, Matrix{}, {500, 0, 50, 50}, 0, 0, 1, 1, Color{1, 1, 1, 0});  // clear as air
   EXPECT_EQ(brush.CallCount(), 1);
 }

@@ -23,6 +23,7 @@ class UiTest : public testing::Test {
     std::filesystem::create_directories(folder_ / "Prefab");
     TemplateStore::Forget();
     Loop::OpenForTest(folder_.string());
+    Up({});  // the monkey of an earlier test may have gone with his finger down
     ClearLogErrors();
   }
   void TearDown() override {

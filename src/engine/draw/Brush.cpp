@@ -1,5 +1,7 @@
 #include "engine/draw/Brush.h"
 
+#include <algorithm>
+
 #include "engine/draw/Font.h"
 
 namespace {
@@ -95,6 +97,8 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
   Cover cover;
   bool cut;
   if (count < 3 || count > MostPoints - 8 || Outside(points, count, cover, cut)) return;
+  // What cannot be seen, such as a rectangle that only takes touches, costs nothing.
+  if (std::all_of(points, points + count, [](const Point& p) { return Byte(p.color.a) == 0; })) return;
   Point inside[MostPoints];
   if (cut) {
     std::copy_n(points, count, inside);
