@@ -45,6 +45,7 @@ void KeldBattleNpcBase::InitHpBar() {
   bar->object()->SetParent(view, false);
   bar->SetLocalPos(place ? place->LocalPos() : Vector2{});
   bar->SetLocalScale(1, 1);
+  if (place) bar->object()->Find("Canvas")->SetLocalScale(place->LocalScale());  // a limb has a small one
   hpBar = bar;
 }
 
