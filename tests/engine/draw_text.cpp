@@ -35,13 +35,17 @@ TEST(TextLayout, BreaksLikeAReaderExpects) {
     const char* lines;
   } cases[] = {
       {"一二三四五六", 61, "一二三|四五六"},
-      {"一二三，四五", 61, "一二|三，四|五"},  // no mark begins a line
-      {"一二（三四）", 61, "一二|（三|四）"},  // a bracket stays with what it holds
-      {"一二abcd三", 61, "一二|abcd|三"},      // words stay whole
-      {"abcdefghijkl", 61, nullptr},           // unless they are longer than the line
+      {"一二三，四五六", 61, "一二|三，|四五六"},  // no mark begins a line
+      {"一二（三四）", 61, "一二|（三|四）"},      // a bracket stays with what it holds
+      {"一二abcd三", 61, "一二|abcd|三"},          // words stay whole
+      {"abcdefghijkl", 61, nullptr},               // unless they are longer than the line
       {"一\n二", 0, "一|二"},
       {"一二三四五六七。", 121, "一二三四五|六七。"},  // nothing stands alone at the end
       {"一二三四五六\n七", 121, "一二三四五六|七"},
+      {"一二三四，五六七八。", 141, "一二三四，|五六七八。"},  // a break falls where the reader pauses
+      {"一二，三四五六七八九十一二三四五。", 281,
+       "一二，三四五六七八九十一二三|四五。"},  // unless that leaves a line half empty
+      {"一二三四，五六七八九十一。", 141, "一二三四，五六|七八九十一。"},  // or takes one more
   };
   for (const auto& c : cases) {
     if (c.lines)

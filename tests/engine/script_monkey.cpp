@@ -15,6 +15,7 @@ class MonkeyTest : public UiTest {
       Send(events);
       Loop::Frame(0.1f);
     }
+    Up({});  // he may have stopped with a finger on the screen
     return monkey.DeadEnd();
   }
   Object* Panel() {

@@ -16,6 +16,7 @@ struct Letter {
 };
 
 constexpr std::u32string_view NeverFirst = U"，。！？、；：）》」』】〉〕”’…—～·％,.!?;:)]}%";
+constexpr std::u32string_view Pauses = U"，。！？；：…";
 constexpr std::u32string_view NeverLast = U"（《「『【〈〔“‘([{";
 
 bool IsWord(char32_t c) {
@@ -108,59 +109,104 @@ struct Row {
   float width, size;
 };
 
-std::vector<Row> Wrap(const std::vector<Letter>& letters, float box, float scale, float size) {
-  std::vector<Row> lines;
-  size_t first = 0;
-  auto row = [&](size_t from, size_t last) {
-    size_t seen = last;
-    while (seen > from && letters[seen - 1].code == ' ') --seen;  // blanks at the end take no room
-    Row line{from, last, 0, 0};
-    for (size_t i = from; i < seen; ++i) line.width += letters[i].advance * scale;
-    for (size_t i = from; i < last; ++i) line.size = std::max(line.size, letters[i].size * scale);
-    if (from == last) line.size = size * scale;
-    return line;
+// Sets letters into lines no wider than the box.
+class Wrapper {
+ public:
+  Wrapper(const std::vector<Letter>& letters, float box, float scale, float size)
+      : letters_(letters), box_(box), scale_(scale), size_(size) {}
+
+  std::vector<Row> Wrap() const {
+    std::vector<Paragraph> paragraphs;
+    size_t count = 0;
+    for (size_t first = 0; first <= letters_.size(); first = paragraphs.back().last + 1) {
+      size_t last = first;
+      while (last < letters_.size() && letters_[last].code != '\n') ++last;
+      paragraphs.push_back({Fill(first, last), last});
+      count += paragraphs.back().starts.size();
+    }
+    std::vector<Row> lines;
+    for (Paragraph& p : paragraphs) {
+      if (count <= ShortText) PauseAtMarks(p);
+      KeepCompany(p);
+      for (size_t i = 0; i < p.starts.size(); ++i)
+        lines.push_back(Line(p.starts[i], i + 1 < p.starts.size() ? p.starts[i + 1] : p.last));
+    }
+    return lines;
+  }
+
+ private:
+  static constexpr size_t ShortText = 4;     // lines; what is longer reads better as a block
+  static constexpr float LeastShare = 0.4f;  // of the box, that a line which ends early still takes
+
+  struct Paragraph {
+    std::vector<size_t> starts;  // of its lines
+    size_t last;
   };
-  auto end = [&](size_t last, size_t next) {
-    lines.push_back(row(first, last));
-    first = next;
-  };
-  // No character stands alone on a paragraph's last line: the line above gives it company.
-  auto endParagraph = [&](size_t last, size_t next) {
-    auto isMark = [](const Letter& letter) { return NeverFirst.find(letter.code) != NeverFirst.npos; };
-    if (first < last && !lines.empty() && lines.back().last == first && first - lines.back().first >= 6 &&
-        std::all_of(letters.begin() + static_cast<long>(first) + 1, letters.begin() + static_cast<long>(last),
-                    isMark)) {
-      size_t from = first - 1;
-      while (from > first - 4 && !MayBreak(letters[from - 1].code, letters[from].code)) --from;
-      if (MayBreak(letters[from - 1].code, letters[from].code)) {
-        lines.back() = row(lines.back().first, from);
-        first = from;
+
+  bool MayBreakAt(size_t i) const { return MayBreak(letters_[i - 1].code, letters_[i].code); }
+
+  float Width(size_t first, size_t last) const {
+    while (last > first && letters_[last - 1].code == ' ') --last;  // blanks at the end take no room
+    float width = 0;
+    for (size_t i = first; i < last; ++i) width += letters_[i].advance * scale_;
+    return width;
+  }
+
+  Row Line(size_t first, size_t last) const {
+    float size = 0;
+    for (size_t i = first; i < last; ++i) size = std::max(size, letters_[i].size * scale_);
+    return {first, last, Width(first, last), first == last ? size_ * scale_ : size};
+  }
+
+  // Where the lines of a paragraph begin when each takes all that it can.
+  std::vector<size_t> Fill(size_t first, size_t last) const {
+    std::vector<size_t> starts{first};
+    float width = 0;
+    size_t lastBreak = first;
+    for (size_t i = first; i < last; ++i) {
+      if (i > first && MayBreakAt(i)) lastBreak = i;
+      width += letters_[i].advance * scale_;
+      if (box_ > 0 && width > box_ + 0.01f && i > first && letters_[i].code != ' ') {
+        first = lastBreak > first ? lastBreak : i;
+        starts.push_back(first);
+        lastBreak = first;
+        width = 0;
+        for (size_t j = first; j <= i; ++j) width += letters_[j].advance * scale_;
       }
     }
-    end(last, next);
-  };
-  float width = 0;
-  size_t lastBreak = 0;
-  for (size_t i = 0; i < letters.size(); ++i) {
-    if (letters[i].code == '\n') {
-      endParagraph(i, i + 1);
-      width = 0, lastBreak = first;
-      continue;
-    }
-    if (i > first && MayBreak(letters[i - 1].code, letters[i].code)) lastBreak = i;
-    width += letters[i].advance * scale;
-    if (box > 0 && width > box + 0.01f && i > first && letters[i].code != ' ') {
-      size_t next = lastBreak > first ? lastBreak : i;
-      end(next, next);
-      lastBreak = first;
-      width = 0;
-      for (size_t j = first; j <= i; ++j) width += letters[j].advance * scale;
-    }
+    return starts;
   }
-  if (first < letters.size() || lines.empty() || letters.back().code == '\n')
-    endParagraph(letters.size(), letters.size());
-  return lines;
-}
+
+  // A short text breaks where its reader pauses, if that costs no line and leaves none too short.
+  void PauseAtMarks(Paragraph& paragraph) const {
+    std::vector<size_t>& starts = paragraph.starts;
+    for (size_t i = 1; i < starts.size(); ++i)
+      for (size_t at = starts[i]; at > starts[i - 1] && Width(starts[i - 1], at) >= box_ * LeastShare; --at) {
+        if (Pauses.find(letters_[at - 1].code) == Pauses.npos || !MayBreakAt(at)) continue;
+        std::vector<size_t> rest = Fill(at, paragraph.last);
+        if (i + rest.size() <= starts.size()) {
+          starts.resize(i);
+          starts.insert(starts.end(), rest.begin(), rest.end());
+        }
+        break;
+      }
+  }
+
+  // No character stands alone on a paragraph's last line: the line above gives it company.
+  void KeepCompany(Paragraph& paragraph) const {
+    std::vector<size_t>& starts = paragraph.starts;
+    size_t first = starts.back();
+    if (starts.size() < 2 || first - starts[starts.size() - 2] < 6) return;
+    for (size_t i = first + 1; i < paragraph.last; ++i)
+      if (NeverFirst.find(letters_[i].code) == NeverFirst.npos) return;
+    size_t from = first - 1;
+    while (from > first - 4 && !MayBreakAt(from)) --from;
+    if (MayBreakAt(from)) starts.back() = from;
+  }
+
+  const std::vector<Letter>& letters_;
+  float box_, scale_, size_;
+};
 
 Vector2 SizeOf(const std::vector<Row>& lines) {
   Vector2 size;
@@ -171,7 +217,7 @@ Vector2 SizeOf(const std::vector<Row>& lines) {
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {
   std::vector<Letter> letters = TagReader(text, style).Read(plain);
-  std::vector<Row> set = Wrap(letters, style.width, 1, style.size);
+  std::vector<Row> set = Wrapper(letters, style.width, 1, style.size).Wrap();
   if (style.least > 0 && style.least < style.size && style.width > 0) {
     auto fits = [&] {
       size = SizeOf(set);
@@ -180,7 +226,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(s
     for (float s = style.size; !fits() && s > style.least;) {
       s = std::max(s - 1, style.least);
       scale = s / style.size;
-      set = Wrap(letters, style.width, scale, style.size);
+      set = Wrapper(letters, style.width, scale, style.size).Wrap();
     }
   }
   size = SizeOf(set);

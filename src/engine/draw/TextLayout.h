@@ -2,7 +2,7 @@
 //
 // Measured in screen units from the font's own numbers, so a text breaks alike on every screen and also
 // without a window. Chinese breaks between any two characters except before closing and behind opening marks;
-// words and numbers stay whole while they fit on a line.
+// words and numbers stay whole while they fit on a line. Short texts break where their reader pauses.
 #pragma once
 
 #include <string>
