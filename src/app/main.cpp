@@ -73,9 +73,10 @@ int main(int count, char** values) {
     for (const std::string& line : LogErrors())
       std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
   }
-  // A fault fails the journey, however well the game has survived it.
+  // A fault fails the journey or picture, however well the game has survived it.
   if (auto faults = TakeLogFaults();
-      !faults.empty() && (!options.loop.script.empty() || options.loop.monkey > 0)) {
+      !faults.empty() &&
+      (!options.loop.script.empty() || options.loop.monkey > 0 || !options.picture.empty())) {
     for (const std::string& line : faults) std::printf("FAULT: %s\n", line.c_str());
     return 1;
   }

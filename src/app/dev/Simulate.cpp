@@ -27,6 +27,7 @@ int Simulate::Run(const Options& options) {
     chronicle.Day();
     if (world.Mail) chronicle.Letter(world.Mail->Title, world.Mail->Text);
   }
-  if (int errors = LogErrorCount()) std::cout << "\n" << errors << " errors were logged.\n";
+  if (LogErrorCount() > 0) std::cout << "\n" << LogErrorCount() << " errors were logged:\n";
+  for (const std::string& line : LogErrors()) std::cout << "  " << line << "\n";
   return 0;
 }
