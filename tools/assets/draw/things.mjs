@@ -7,6 +7,7 @@ const patch = (d, fill) => `<path d="${d}" fill="${fill}"/>`;
 const line = (d, colour = ink, width = 3) => `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 const cord = (d, colour, width) => line(d, ink, width + 5.4) + line(d, colour, width);
 const turned = (degrees, body) => `<g transform="rotate(${degrees} 48 48)">${body}</g>`;
+const scaled = (size, body) => `<g transform="translate(${48 * (1 - size)} ${48 * (1 - size)}) scale(${size})">${body}</g>`;
 const seal = (x, y, r) => shape(disc(x, y, r), wax) + line(disc(x, y, r * 0.55), lighter(wax, 0.4), 2.2);
 const plank = (y) => shape(`M8 ${y}H88V${y + 20}H8Z`, timber) + line(`M26 ${y + 7}H58M44 ${y + 14}H72`, darker(timber, 0.3), 2) + patch(disc(16, y + 10, 3) + disc(80, y + 10, 3), ink);
 const log = (x, y) => shape(`M${x} ${y - 15}l30 -13a15 15 0 0 1 9 28l-33 14Z`, '#96602f') + shape(disc(x, y, 15), '#efc98c') + line(disc(x, y, 7.5), '#b9804a', 2.4);
@@ -28,7 +29,7 @@ export const things = {
   doubloon: shape(disc(48, 48, 40), '#e9a52f') + patch(disc(46, 46, 36), gold) + line(disc(47, 47, 29), '#c9862a', 2.6) + line('M47 33V66M38 40H56M32 54Q35 67 47 67Q59 67 62 54', '#a8681c', 5) + line(disc(47, 29, 4), '#a8681c', 3.4),
   buckler: shape('M48 8Q64 18 83 17Q86 66 48 89Q10 66 13 17Q32 18 48 8Z', '#c9d2d8') + patch('M48 17Q61 24 75 25Q75 62 48 79Q21 62 21 25Q35 24 48 17Z', '#4f9fcf') + patch('M48 17Q61 24 75 25Q75 62 48 79Z', '#3479ab'),
   pennant: cord('M20 12V88', timber, 5) + shape('M24 15Q40 7 55 16T88 16L77 36L88 54Q70 62 55 53T24 54Z', '#d9503c') + patch('M55 16Q70 24 88 16L77 36L88 54Q70 62 55 53Z', '#b8372c') + shape(disc(20, 10, 4), gold),
-  logs: log(22, 72) + log(52, 75) + log(36, 46),
+  logs: scaled(0.92, log(16, 72) + log(46, 75) + log(30, 46)),
   copper: [70, 54, 38].map((y, i) => { const x = 48 + [0, -5, 4][i]; return shape(`M${x - 33} ${y - 6}v10a33 13 0 0 0 66 0v-10Z`, '#a8552a') + shape(disc(x, y - 6, 33, 13), '#ee9558'); }).join('') + line('M34 30Q44 24 58 25', '#ffd9b0', 3.4),
   pigiron: shape('M6 26H88V40Q70 44 66 54Q66 64 78 68V80H24V68Q38 64 38 54Q34 46 26 44Q10 40 6 26Z', '#74808f') + patch('M6 26H88V33H9Z', '#b4c0cc') + patch('M24 73H78V80H24Z', '#56606d'),
   sycee: shape(disc(48, 42, 21, 20), '#ffffff') + shape('M5 34Q26 50 48 50Q70 50 91 34Q86 78 48 78Q10 78 5 34Z', '#e3ebf0') + patch('M16 62Q48 76 80 62Q70 78 48 78Q26 78 16 62Z', '#aebcc8'),
@@ -43,15 +44,15 @@ export const things = {
   stew: line('M32 30q-7 -7 0 -13t0 -12M50 26q-7 -7 0 -13t0 -10M67 30q-7 -7 0 -13t0 -12', '#b99b6b', 4) + shape('M9 46H87Q84 84 60 87H36Q12 84 9 46Z', '#a8683f') + shape(disc(48, 46, 39, 11), '#e8a24a') + patch(disc(34, 45, 7, 3.6) + disc(62, 48, 7, 3.6), '#d9503c') + patch(disc(48, 41, 6, 3) + disc(46, 51, 5, 2.6), '#7fae4a'),
   scales: line('M19 27L6 56M19 27L32 56M77 27L64 56M77 27L90 56', ink, 2.6) + cord('M16 26Q48 12 80 26', gold, 5) + cord('M48 18V80', gold, 5) + shape('M3 55H35Q33 71 19 71T3 55ZM61 55H93Q91 71 77 71T61 55Z', '#e9a52f') + shape('M27 78H69V89H27Z', timber) + shape(disc(48, 14, 6), wax),
   purse: shape('M36 32L26 12Q38 16 48 10Q58 16 70 12L60 32Q86 48 84 73Q83 88 48 88Q13 88 12 73Q10 48 36 32Z', '#a8683f') + patch('M66 38Q86 54 84 73Q83 88 48 88Q74 78 66 38Z', '#8a5030') + cord('M34 32H62', '#e6c48a', 4) + shape(disc(47, 62, 16), gold) + line('M47 53V71M42 57H52M38 63Q40 71 47 71T56 63', '#a8681c', 3.2),
-  spyglass: turned(-32, shape('M5 30H40V66H5Z', timber) + shape('M40 35H68V61H40Z', '#8a5a33') + shape('M68 39H90V57H68Z', timber) + shape('M3 27H14V69H3ZM36 30H45V66H36ZM64 35H72V61H64Z', gold)),
+  spyglass: scaled(0.95, turned(-32, shape('M5 30H40V66H5Z', timber) + shape('M40 35H68V61H40Z', '#8a5a33') + shape('M68 39H90V57H68Z', timber) + shape('M3 27H14V69H3ZM36 30H45V66H36ZM64 35H72V61H64Z', gold))),
   colours: cord('M24 88L70 14', timber, 4) + cord('M72 88L26 14', timber, 4) + shape('M70 12Q80 22 92 20L84 48Q72 50 60 34Z', '#4f9fcf') + shape('M26 12Q16 22 4 20L12 48Q24 50 36 34Z', '#d9503c'),
   jolly: cord('M14 10V90', timber, 5) + shape('M18 14Q36 6 54 14T90 14V60Q72 68 54 60T18 60Z', '#3a3340') + line('M38 56L70 46M38 46L70 56', '#fffaf0', 4.4) + patch('M54 18Q68 18 68 31Q68 39 61 40V45H47V40Q40 39 40 31Q40 18 54 18Z', '#fffaf0') + patch(disc(48, 31, 3.6) + disc(60, 31, 3.6), '#3a3340'),
   cutlasses: [-1, 1].map((side) => `<g transform="translate(48 9) scale(${side} 1) rotate(40 0 34)">${shape('M-5 62V16Q-4 2 8 -4Q7 30 6 62Z', '#e3ebf0') + line('M0 14V58', '#aebcc8', 2.4) + shape('M-5 66H6V86H-5Z', '#8a4a2a') + shape('M-14 60H15V68H-14Z', gold)}</g>`).join(''),
-  needle: shape('M40 2H56V14H40Z', gold) + shape(disc(48, 52, 38), '#e9a52f') + shape(disc(48, 52, 28), paper) + line('M48 28V32M48 72V76M24 52H28M68 52H72', '#8a5a33', 3) + turned(28, shape('M48 30L55 52H41Z', wax) + shape('M48 76L55 52H41Z', iron)),
+  needle: shape('M40 5H56V15H40Z', gold) + shape(disc(48, 52, 38), '#e9a52f') + shape(disc(48, 52, 28), paper) + line('M48 28V32M48 72V76M24 52H28M68 52H72', '#8a5a33', 3) + turned(28, shape('M48 30L55 52H41Z', wax) + shape('M48 76L55 52H41Z', iron)),
   root: shape('M56 34Q44 10 58 4Q66 14 64 26Q74 8 88 12Q88 24 72 32Q86 30 92 40Q80 50 62 40Z', '#5fa544') + shape('M34 30Q50 20 65 34T66 64Q48 80 16 90Q5 91 7 80Q18 46 34 30Z', '#ef8434') + line('M40 38Q46 40 50 46M28 54Q36 56 40 62M56 58Q51 60 50 66', '#b9561c', 3),
   log: shape('M5 22H91V82H5Z', '#9a4430') + shape('M48 24Q30 10 11 18V74Q30 66 48 78Z', paper) + shape('M48 24Q66 10 85 18V74Q66 66 48 78Z', '#f3deb0') + line('M19 30Q30 27 40 33M19 42Q30 39 40 45M19 54Q30 51 40 57M56 33Q66 27 77 30M56 45Q66 39 77 42', '#8a5a33', 2.8),
   mallet: turned(-42, shape('M42 36H54V92H42Z', timber) + shape('M22 10H66Q78 12 82 24V36H22Z', '#aab6be') + line('M28 17H62', '#eef3f5', 3.4)),
-  ripsaw: turned(-38, shape('M30 34L94 44V58L88 52L83 59L77 52L72 60L66 53L60 61L54 54L48 62L42 55L36 63L30 58Z', '#cfd8dd') + shape('M2 34Q4 26 14 28L32 32V62L12 66Q2 66 2 56Z', timber) + shape('M11 39H22V54H11Z', paper)),
+  ripsaw: scaled(0.95, turned(-38, shape('M30 34L94 44V58L88 52L83 59L77 52L72 60L66 53L60 61L54 54L48 62L42 55L36 63L30 58Z', '#cfd8dd') + shape('M2 34Q4 26 14 28L32 32V62L12 66Q2 66 2 56Z', timber) + shape('M11 39H22V54H11Z', paper))),
   padlock: cord('M30 44V30a18 18 0 0 1 36 0V44', iron, 6) + shape('M16 42H80V80Q80 88 72 88H24Q16 88 16 80Z', '#e9a52f') + line('M23 50H73', '#ffe08a', 3.4) + shape(disc(48, 62, 6) + 'M45 64H51L53 78H43Z', '#5a371d'),
   palm: patch('M4 76Q48 62 92 76Q74 90 48 90T4 76Z', '#4fa9e0') + shape('M14 74Q30 56 52 58Q76 60 84 74Q48 84 14 74Z', '#f2d38b') + cord('M48 64Q42 42 52 28', '#b9804a', 6) + shape('M52 28Q34 12 16 30Q34 26 52 28ZM52 28Q60 6 84 16Q66 18 52 28ZM52 28Q74 22 84 44Q68 32 52 28ZM52 28Q36 30 30 50Q42 38 52 28Z', '#5fa544') + shape(disc(55, 33, 4.4), '#8a5a33'),
   primer: shape('M18 10H78V86H22Q16 86 16 78V14Z', '#3f84b5') + patch('M22 73H78V83H22Z', paper) + line('M28 11V70', '#285f88', 3) + line('M53 24L57 35H68L59 42L62 53L53 46L44 53L47 42L38 35H49Z', gold, 3.4),
