@@ -116,6 +116,12 @@ void SailorDetailMod_Normal::Show() {
   midDot_->RefreshShow();
 }
 
+// Three materials leave room for the buttons only when they are smaller.
+static void ShowCosts(Panel& host, const Dic<std::string, int>& needs, const std::string& sailorId) {
+  host.ts_Cost->SetLocalScale(needs.Count() > 2 ? 0.7f : 0.88f);
+  host.CostList.Show(host.ts_Cost.Get(), needs, sailorId);
+}
+
 void SailorDetailMod_Normal::ShowLevelUpInfo_(const Sailor& sailor) {
   Host->CostList.Clear();
   bool full = sailor->IsFullLv();
@@ -126,13 +132,12 @@ void SailorDetailMod_Normal::ShowLevelUpInfo_(const Sailor& sailor) {
     Host->txt_Cur->SetText(Format(LevelStr, sailor->lv));
   } else if (sailor->CanStarUp()) {
     Host->SetMidBtn(Panel::MidButtonKey_StarUp, true);
-    Host->CostList.Show(Host->ts_Cost.Get(), Mgr::GetSailorStarUpNeedsDic(sailor->star + 1), sailor->id);
+    ShowCosts(*Host, Mgr::GetSailorStarUpNeedsDic(sailor->star + 1), sailor->id);
     Host->txt_Cur->SetText(Format(StarStr, sailor->star));
     Host->txt_Next->SetText(Format(StarStr, sailor->star + 1));
   } else if (sailor->CanLevelUp()) {
     Host->SetMidBtn(Panel::MidButtonKey_LvUp, true);
-    Host->CostList.Show(Host->ts_Cost.Get(), KeldGameUtils::ChangeUseMat(Mgr::GetSailorLvUpNeed(sailor->lv)),
-                        sailor->id);
+    ShowCosts(*Host, KeldGameUtils::ChangeUseMat(Mgr::GetSailorLvUpNeed(sailor->lv)), sailor->id);
     Host->txt_Cur->SetText(Format(LevelStr, sailor->lv));
     Host->txt_Next->SetText(Format(LevelStr, sailor->lv + 1));
   }
