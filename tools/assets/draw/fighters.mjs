@@ -64,7 +64,7 @@ const grips = {
   any: [[-20, 9], -22, 0.85, 0], pole: [[-22, 10], -16, 1.15, 22], level: [[-15, 9], -66, 0.85, 14], flat: [[-17, 11], 0, 1, 6], bow: [[-27, 12], -20, 0.8, 30],
   heavy: [[-21, 9], -30, 1, 0],
 };
-const gripOf = (hold) => grips[Object.entries({ pole: 'spear pike trident hook stick staff flag', level: 'musket crossbow pistol', flat: 'lid shield shell pot', bow: 'bow', heavy: 'anchor hammer club bone axe' }).find(([, list]) => list.split(' ').includes(hold))?.[0] ?? 'any'];
+const gripOf = (hold) => grips[Object.entries({ pole: 'spear pike trident hook stick staff flag', level: 'musket crossbow', flat: 'lid shield shell pot', bow: 'bow', heavy: 'anchor hammer club bone axe' }).find(([, list]) => list.split(' ').includes(hold))?.[0] ?? 'any'];
 function held(man, hold, hand, [, turn, size, up], { fail }) {
   const thing = hold === 'bow' ? rod('M44 16Q4 64 44 112', '#c98f56', 5) + line('M44 16V112', white, 2) + rod('M6 64H48', straw, 2) : weapon(hold, fail).replaceAll('#c43b2f', man.foe ? '#c43b2f' : '#58b0f0');
   return place(...hand, thing, `rotate(${turn}) scale(${size}) ${hold === 'anchor' ? 'translate(-30 -100) rotate(180 30 60)' : `translate(-30 ${up - 94})`}`);

@@ -177,7 +177,6 @@ const pole = (top, low = 116) => ({ d: `M27.6 ${top}h4.8V${low}h-4.8Z`, fill: ha
 const weapons = {
   sword: () => inked([{ d: 'M26 84V30L30 16L34 30V84Z', fill: steel }, { d: 'M18 82H42V88H18Z', fill: gold }, { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft }, { d: disc(30, 104, 3.6), fill: gold }], 2) + '<path d="M30 22V80" stroke="#9fb0ba" stroke-width="1.6"/>',
   sabre: () => inked([{ d: 'M27 86Q22 50 42 18Q44 52 34 86Z', fill: steel }, { d: 'M20 84H40V89H20Z', fill: gold }, { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft }, { d: 'M40 87Q46 100 32 104L32 100Q40 98 36 87Z', fill: gold }], 2),
-  dagger: () => inked([{ d: 'M27 86V64L30 54L33 64V86Z', fill: steel }, { d: 'M22 84H38V88H22Z', fill: gold }, { d: 'M27.6 88h4.8v11h-4.8Z', fill: haft }], 2),
   spear: () => inked([pole(26), { d: 'M30 4L38 22L30 34L22 22Z', fill: steel }], 2),
   pike: () => inked([pole(30), { d: 'M30 2L35 30H25Z', fill: steel }, { d: 'M18 30H42V35H18Z', fill: '#c43b2f' }], 2),
   trident: () => inked([pole(34), { d: 'M28 34V6L30 2L32 6V26H40V12L43 7L45 12V32Q38 38 30 38Q22 38 15 32V12L17 7L20 12V26H28Z', fill: steel }], 2),
@@ -193,7 +192,6 @@ const weapons = {
   bow: () => inked([{ d: 'M32 20Q8 60 32 108L29 110Q0 62 29 18Z', fill: haft }], 1.8) + `<path d="M31 20V108" stroke="#fff6e0" stroke-width="1.6"/><path d="M2 94H50" stroke="${ink}" stroke-width="3.6"/><path d="M2 94L10 89V99Z" fill="${steel}" stroke="${ink}" stroke-width="1.6"/>`,
   crossbow: () => inked([{ d: 'M27 50h6v60h-6Z', fill: haft }, { d: 'M4 58Q30 34 56 58L53 61Q30 44 7 61Z', fill: '#8a5a33' }], 1.8) + `<path d="M6 60L30 78L54 60" stroke="#fff6e0" stroke-width="1.6" fill="none"/><path d="M30 78V40" stroke="${steel}" stroke-width="2.6"/>`,
   musket: () => inked([{ d: 'M27.6 6h4.8v66h-4.8Z', fill: '#7f8a96' }, { d: 'M25.6 40h8.8v44l6 26h-10l-6 -26Z', fill: haft }], 2) + `<path d="M24 52H36M24 66H36" stroke="${gold}" stroke-width="2.6"/>`,
-  pistol: () => inked([{ d: 'M27 54h6v32h-6Z', fill: '#7f8a96' }, { d: 'M25.6 78h9l5 20h-9Z', fill: haft }], 2),
   shield: () => inked([{ d: disc(30, 88, 26), fill: haft }], 2.4) + `<circle cx="30" cy="88" r="20" fill="none" stroke="${steel}" stroke-width="4"/><circle cx="30" cy="88" r="6" fill="${gold}" stroke="${ink}" stroke-width="1.8"/>`,
   lid: () => inked([{ d: disc(30, 88, 26), fill: '#aab6be' }, { d: disc(30, 88, 5), fill: '#3b2413' }], 2.4) + '<path d="M12 80Q16 68 28 66" stroke="#fff" stroke-width="4" fill="none" stroke-linecap="round"/>',
   shell: () => inked([{ d: 'M30 60Q60 70 54 100L30 112L6 100Q0 70 30 60Z', fill: '#5f9f8a' }], 2.4) + `<path d="M30 62V110M16 68L18 106M44 68L42 106" stroke="${ink}" stroke-width="1.8" stroke-opacity=".5"/>`,
