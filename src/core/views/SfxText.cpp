@@ -1,5 +1,7 @@
 #include "core/views/SfxText.h"
 
+#include <algorithm>
+
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
@@ -23,11 +25,27 @@ SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& 
   return self;
 }
 
-void SfxText::ShowLoss(Object* unit, Vector2 over, int column, int turn, SfxTextType textType, int num) {
-  constexpr int Rows = 3;
-  constexpr float Shown = 1.5f;
-  Object* place = Object::Make("loss", unit);
-  place->SetPos(over + Vector2{column == 0 ? -0.62f : 0.62f, 0.4f * static_cast<float>(turn % Rows) - 0.3f});
+void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num) {
+  constexpr int Rows = 4;
+  constexpr float RowHeight = 0.36f, Shown = 1.5f;
+  const std::string name = column == 0 ? "left-loss" : "right-loss";
+  const Vector2 start = over + Vector2{column == 0 ? -0.62f : 0.62f, -0.3f};
+  float lowest = start.y;
+  int row = 0;
+  const std::vector<Object*> children = unit->Children();
+  for (auto one = children.rbegin(); one != children.rend(); ++one) {
+    const Object* number = (*one)->Name() == name ? (*one)->Child(0) : nullptr;
+    if (!number) continue;
+    if (++row == Rows) {
+      (*one)->Destroy();
+      break;
+    }
+    const float y = number->Pos().y, rise = std::max(0.0f, lowest + RowHeight - y);
+    (*one)->SetPos((*one)->Pos() + Vector2{0, rise});
+    lowest = y + rise;
+  }
+  Object* place = Object::Make(name, unit);
+  place->SetPos(start);
   CreatMe(place, textType, Format("-{0}", num), SfxTextMoveType::UpStraight);
   place->DelayDo({place, &Object::Destroy}, Shown);
 }

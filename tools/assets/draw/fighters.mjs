@@ -97,7 +97,7 @@ const pieces = {
   // Standing, for lists.
   whole(man, tools) {
     const upper = man.hold ? trunk(man, tools) + place(...Shoulder, arm(man, tools)) : '';
-    if (!man.mount) return place(8, 0, [9, -8].map((x) => place(x, -Hip, leg(man))).join('') + place(0, -Hip, upper), 'scale(.76)');
+    if (!man.mount) return place(['anchor', 'hammer'].includes(man.hold) ? 18 : 8, 0, [9, -8].map((x) => place(x, -Hip, leg(man))).join('') + place(0, -Hip, upper), 'scale(.76)');
     const { hips, leg: paw } = mountOf(man, tools);
     return place(0, upper ? 0 : -20, hips.map((x) => place(x, -34, paw)).join('') + pieces.beast(man, tools) + place(8, -62, upper, 'scale(.85)'), `scale(${upper ? 0.69 : 0.72})`);
   },

@@ -130,6 +130,6 @@ export const drawings = {
   island: { defaults: { climate: 'fre', seed: 1, hill: '', wild: false, trees: 16, arms: 0.5, larger: 1 }, make: (v, w, h, { fail }) => reduced(v.larger, w, h, (W, H) => island(v, W, H, fail)) },
   rocks: { defaults: { climate: 'fre', seed: 1, count: 3, larger: 1 }, make: (v, w, h) => reduced(v.larger, w, h, (W, H) => rocks(v, W, H)) },
   cloud: { defaults: { seed: 1, colour: '#f7fbff', shadow: false, blur: 1.6, alpha2: 0.92 }, make: (v, w, h, { id }) => cloud(v, w, h, id) },
-  tree: { defaults: { kind: 'round', seed: 1 }, make: ({ kind, seed }, w, h, { fail }) => (trees[kind] ?? fail(`a tree is one of ${Object.keys(trees).join(', ')}; not "${kind}"`))(w / 2, h * 0.94, h * 0.88, chance(seed)) },
+  tree: { defaults: { kind: 'round', seed: 1 }, make: ({ kind, seed }, w, h, { fail }) => (trees[kind] ?? fail(`a tree is one of ${Object.keys(trees).join(', ')}; not "${kind}"`))(w / 2, h * (kind === 'bush' ? 0.9 : 0.94), h * 0.88, chance(seed)) },
   rock: { defaults: { seed: 1, stone: '#a8a092', cap: '' }, make: ({ seed, stone, cap }, w, h) => rock(w / 2, h * 0.8, Math.min(w, h) * 0.9, chance(seed), stone, cap) },
 };

@@ -18,7 +18,7 @@ const outlined = (recipe) => (things[standIns.things[recipe.icon] ?? recipe.icon
 const walls = { tavern: '#c98a5e', office: '#b4ccc8', governor: '#b5c48e', college: '#b7aed0', wharf: '#9dbcca', shipyard: '#d2ad7c' };
 
 // The inside of a port building, a whole screen: wall with what belongs there, floor to stand on.
-function room({ kind, style }, w, h, { element, fail, id }) {
+function room({ kind, style, league }, w, h, { element, fail, id }) {
   const c = climates[style] ?? fail(`a style is one of ${Object.keys(climates).join(', ')}; not "${style}"`), tone = { fre: walls[kind] ?? '#e6c99a', wld: '#c99a68', god: '#f2e8d0', ice: '#b08d6e', jpn: '#f0e2c4' }[style], floor = { fre: '#a9713f', wld: '#96683e', god: '#cfc0a0', ice: '#86684e', jpn: '#c9a468' }[style], y = h * 0.58;
   const on = (recipe, x, yy, s) => thing(recipe, w * x, yy, w * s, element), up = (recipe, x, top, s) => hang(recipe, w * x, h * top, w * s, element);
   const pane = (x, top, a, b, view = '') => { const X = w * x, Y = h * top, A = w * a, B = h * b; return `<rect x="${f(X - A / 2)}" y="${f(Y)}" width="${f(A)}" height="${f(B)}" rx="4" fill="#9fdcea" stroke="${ink}" stroke-width="5"/><path d="M${f(X - A / 2 + 2.5)} ${f(Y + B * 0.62)}h${f(A - 5)}v${f(B * 0.38)}h${f(5 - A)}Z" fill="#3d96b5"/><path d="M${f(X - A * 0.34)} ${f(Y + B * 0.62)}q${f(A * 0.12)} ${f(-B * 0.14)} ${f(A * 0.26)} 0Z" fill="${c.grass}"/>${view}<path d="M${f(X)} ${f(Y)}v${f(B)}M${f(X - A / 2)} ${f(Y + B / 2)}h${f(A)}" stroke="#8a5a33" stroke-width="7"/><rect x="${f(X - A / 2 - 6)}" y="${f(Y + B)}" width="${f(A + 12)}" height="12" fill="#a9713f" stroke="${ink}" stroke-width="3.4"/>`; };
@@ -26,7 +26,7 @@ function room({ kind, style }, w, h, { element, fail, id }) {
   const shelf = (x, top, a, list) => { const Y = h * top, A = w * a; return list.map((r, i) => hang(outlined(r), w * x - A / 2 + ((i + 0.5) * A) / list.length, Y - A / list.length * 0.86, (A / list.length) * 0.86, element)).join('') + `<rect x="${f(w * x - A / 2 - 8)}" y="${f(Y)}" width="${f(A + 16)}" height="12" fill="#8a5a33" stroke="${ink}" stroke-width="3.4"/>`; };
   const rug = (colour) => `<ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.36)}" ry="${f(h * 0.075)}" fill="${colour}" stroke="${ink}" stroke-width="4"/><ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.31)}" ry="${f(h * 0.06)}" fill="none" stroke="#ffe08a" stroke-width="5" stroke-dasharray="22 12"/>`;
   const lamp = (x) => `<path d="M${f(w * x)} 0V${f(h * 0.17)}" stroke="${ink}" stroke-width="5"/>${up(style === 'jpn' ? { icon: 'red-paper-lantern', sticker: 2 } : { glyph: 'lantern-flame', colour: '#ffcf6a', sticker: 2.6 }, x, 0.16, 0.13)}`;
-  const [emblem, cloth] = { ice: ['crown', '#5f9cc4'], jpn: ['moon', '#c8506a'], god: ['sun', '#d9a93a'], wld: ['anchor', '#2f9a8a'] }[style] ?? ['lantern-flame', '#3f9a3f'], arms = { draw: 'banner', sign: emblem, cloth }, kingly = style === 'fre';
+  const [emblem, cloth] = { ice: ['crown', '#4f9fd8'], jpn: ['moon', '#c8506a'], god: ['sun', '#d9a93a'], wld: ['anchor', '#2f9a8a'] }[style] ?? (league ? ['scales', '#d9952a'] : ['lantern-flame', '#3f9a3f']), arms = { draw: 'banner', sign: emblem, cloth }, kingly = style === 'fre' && !league;
   // A court: the pillars and the carpet in its land's colours, and its own throne between its own windows.
   const [stone, cap, cloak] = { jpn: ['#c0402f', '#4a2a1c', '#454a86'], ice: ['#9a6b45', '#cfe9f4', '#3f78a6'], god: ['#fffaf0', '#ffcf4d', '#d9a93a'] }[style] ?? ['#fffaf0', '#ffcf4d', '#b8352a'];
   const pillar = (x) => `<path d="M${f(x - 30)} ${f(y + 20)}V${f(h * 0.04)}h60V${f(y + 20)}Z" fill="${stone}" stroke="${ink}" stroke-width="4"/><path d="M${f(x - 40)} ${f(h * 0.04)}h80v18h-80ZM${f(x - 40)} ${f(y + 6)}h80v20h-80Z" fill="${cap}" stroke="${ink}" stroke-width="4"/><path d="M${f(x - 12)} ${f(h * 0.07)}V${f(y)}M${f(x + 12)} ${f(h * 0.07)}V${f(y)}" stroke="${darker(stone, 0.15)}" stroke-width="5"/>`;
@@ -75,5 +75,5 @@ function room({ kind, style }, w, h, { element, fail, id }) {
 }
 
 export const drawings = {
-  room: { defaults: { kind: 'tavern', style: 'fre' }, make: room },
+  room: { defaults: { kind: 'tavern', style: 'fre', league: false }, make: room },
 };

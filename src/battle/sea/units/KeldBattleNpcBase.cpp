@@ -100,8 +100,7 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
 
 // On the view, so that the last one is seen too.
 void KeldBattleNpcBase::ShowLoss_(int num) {
-  const int turn = lossesShown_++;
-  SfxText::ShowLoss(GetBotPos(), GetSfxPos()->Pos(), turn % 2, turn / 2,
+  SfxText::ShowLoss(GetBotPos(), GetSfxPos()->Pos(), lossesShown_++ % 2,
                     IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, num);
 }
 

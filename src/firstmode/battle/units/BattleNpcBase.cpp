@@ -55,11 +55,11 @@ void BattleNpcBase::OnHit(const DmgData& bData) {
 }
 
 void BattleNpcBase::LossSta(int num) {
-  if (ShowLoss_(num, staLossesShown_, 1)) AfterChange_(myData->LossSta(num));
+  if (ShowLoss_(num, 1)) AfterChange_(myData->LossSta(num));
 }
 
 void BattleNpcBase::LossSailor(int num) {
-  if (ShowLoss_(num, sailorLossesShown_, 0)) AfterChange_(myData->LossSn(num));
+  if (ShowLoss_(num, 0)) AfterChange_(myData->LossSn(num));
 }
 
 void BattleNpcBase::AddSta(int num) {
@@ -73,9 +73,9 @@ void BattleNpcBase::AddSailor(int num) {
 }
 
 // On the view, so that the last one is seen too.
-bool BattleNpcBase::ShowLoss_(int num, int& turn, int column) {
+bool BattleNpcBase::ShowLoss_(int num, int column) {
   if (num < 1 || Invincible) return false;
-  SfxText::ShowLoss(GetMainViewObj()->object(), GetSfxPos()->Pos(), column, turn++,
+  SfxText::ShowLoss(GetMainViewObj()->object(), GetSfxPos()->Pos(), column,
                     IsMySide() ? SfxTextType::Red : SfxTextType::Yellow, num);
   return true;
 }

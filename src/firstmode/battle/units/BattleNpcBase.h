@@ -79,7 +79,7 @@ class BattleNpcBase : public Held {
 
  private:
   // Sailors to the left of the bar, durability to the right; false when it loses nothing.
-  bool ShowLoss_(int num, int& turn, int column);
+  bool ShowLoss_(int num, int column);
   void AfterChange_(bool survives);
   Object* GetSfxPos() const;
   void ShowBuffIcon(const BuffBase& buff);
@@ -90,7 +90,6 @@ class BattleNpcBase : public Held {
   Dic<BuffName, Ref<BuffIcon>> BuffIcons;
   std::vector<BuffName> DeadBuffs;  // ended in this step
   float BuffOffsetY;
-  int staLossesShown_ = 0, sailorLossesShown_ = 0;
   Vector2 diedAt_;
 };
 

@@ -123,13 +123,13 @@ static int Share(int most, float rate) {
 void KeldSeaFleet::FleetLossSta(float rate) {
   int loss = Share(Record().GetEdtAmount().Max, rate);
   Record().LossSta(loss);
-  SfxText::ShowLoss(fleetView->GetBody(), GetPos() + OverSails, 0, 0, SfxTextType::Red, loss);
+  SfxText::ShowLoss(fleetView->GetBody(), GetPos() + OverSails, 0, SfxTextType::Red, loss);
 }
 
 void KeldSeaFleet::FleetLossSailor(float rate) {
   int loss = Share(Record().GetSailorAmount().Max, rate);
   Record().LossSailor(loss);
-  SfxText::ShowLoss(fleetView->GetBody(), GetPos() + OverSails, 1, 0, SfxTextType::Yellow, loss);
+  SfxText::ShowLoss(fleetView->GetBody(), GetPos() + OverSails, 1, SfxTextType::Yellow, loss);
 }
 
 // --- Spells
