@@ -21,7 +21,7 @@ void MapControlPanel::SetPanelPos(bool isUp) {
   Vector2 place{0.5f, isUp ? 1.0f : 0.0f};
   root_->SetAnchor(place);
   root_->SetPivot(place);
-  root_->SetAt({0, isUp ? -86.0f : 210.0f});
+  root_->SetAt({0, isUp ? -86.0f : 176.0f});
 }
 
 std::string MapControlPanel::CellText_(Vector2 seaPos) {
