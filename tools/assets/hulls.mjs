@@ -53,6 +53,9 @@ for (const [id, cabins] of Object.entries(furnished)) {
   write(`Prefab/KeldSeaMod/FleetView/ShipBody${id}.yaml`, body(id, cabins.map((name) => `Cabins/${name}`), { DeckSlot: most('DeckSlot'), ArmSlot: most('ArmSlot'), Cannon: 1 }));
 }
 
+// The sails in the livery of the ship's picture.
+const dressed = (id, livery) => plan(id).masts.flatMap(({ sails }, m) => Array.from({ length: sails }, (_, i) => `/body/sail${m}${i}: {picture: {sprite: Sprite/FleetView/${i === sails - 1 ? 'Courses' : 'Sails'}/${livery}}}`));
+
 // The first mode: a spot is named by kind and number.
 for (const [ship, row] of table('Data/Ship/ship.json')) {
   const cabins = ['CapCabin', 'KitchenCabin', 'CannonCabin', 'SailorCabin', 'EngCabin', 'CargoCabin'].flatMap((kind) => Array.from({ length: kind === 'EngCabin' ? 1 : +row[kind] }, (_, i) => kind + i));
@@ -60,5 +63,5 @@ for (const [ship, row] of table('Data/Ship/ship.json')) {
   if (!id) throw new Error(`ship ${ship} has ${cabins.length} cabins; no hull holds that many`);
   const counts = Object.fromEntries(['DeckSlot', 'ArmSlot', 'HeadSlot', 'RamSlot', 'SailSlot'].map((kind) => [kind, +row[kind]]));
   const spare = plan(id).cabins.slice(cabins.length).map((place, i) => `/body/ballast${i}: {like: ballast, at: ${at(place)}}`);
-  write(`Prefab/FleetView/ShipBody${ship}.yaml`, [...body(id, cabins, { ...counts, Cannon: +row.CannonCabin ? 1 : 0 }), ...spare]);
+  write(`Prefab/FleetView/ShipBody${ship}.yaml`, [...body(id, cabins, { ...counts, Cannon: +row.CannonCabin ? 1 : 0 }), ...spare, ...dressed(id, row.resid.split('_')[1])]);
 }

@@ -2,6 +2,7 @@
 // sky around. Everything is drawn in hundredths of a world unit and stretched to the sprite's size.
 import { plan, room } from './hull-plans.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, poly } from './kit.mjs';
+import { liveries } from './ship.mjs';
 
 const brass = '#e6b650', iron = '#4a4650', rope = '#d9c08a', timber = '#8a5a33';
 const within = ([x, y, bw, bh], w, h, svg) => `<g transform="scale(${w / bw} ${h / bh}) translate(${-x} ${-y})" stroke-linejoin="round" stroke-linecap="round">${svg}</g>`;
@@ -127,12 +128,15 @@ function rig({ model }, w, h) {
     ${lateen ? `${mast(mizzen, peak, 11)}${shape(`M${left - 96} ${peak + 10}L${mizzen + 120} ${deck - 268}Q${left + 60} ${deck - 284} ${left - 56} ${deck - 250}Q${left - 26} ${f(peak + lateen * 0.36)} ${left - 96} ${peak + 10}Z`, cloth, 2.6)}${line(`M${left - 44} ${deck - 268}Q${left + 60} ${deck - 298} ${mizzen + 78} ${deck - 286}`, paint, 9)}${spar(`M${left - 106} ${peak}L${mizzen + 132} ${deck - 258}`, timber, 6)}` : ''}`);
 }
 
-// A square sail under its yard, full of wind. `sign` is painted on it; without one it has stripes.
-function sail({ model, sign }, w, h, { element, id }) {
-  const { paint } = plan(model), cloth = 'M-132 10H128Q176 92 150 186Q20 142 -128 186Q-92 96 -132 10Z', inside = id(), belly = id();
+// A square sail under its yard, full of wind. `sign` is painted on it; without one it has stripes. A livery of
+// ship.mjs dresses it as the ship in the lists.
+function sail({ model, sign, livery }, w, h, { element, id, fail }) {
+  const dress = livery ? (liveries[livery] ?? fail(`there is no livery "${livery}"`)) : { sail: '#fdf3da', stripe: plan(model).paint };
+  const stripes = dress.patches?.filter((c) => c !== dress.sail) ?? [dress.stripe], paint = dress.emblem ?? dress.stripe ?? darker(dress.flag ?? dress.sail, 0.3);
+  const cloth = 'M-132 10H128Q176 92 150 186Q20 142 -128 186Q-92 96 -132 10Z', inside = id(), belly = id();
   const seam = (k) => `M${f(-132 + 260 * k)} 6Q${f(-92 + 268 * k)} 94 ${f(-128 + 278 * k)} 190`;
-  return within([-160, 0, 330, 196], w, h, `<clipPath id="${inside}"><path d="${cloth}"/></clipPath>${fade(belly, [[0, '#7a5a3a', 0.34], [0.35, '#7a5a3a', 0.04], [0.7, '#fff', 0.16], [1, '#7a5a3a', 0.16]], 'x2="1" y2="0.25"')}${shape(cloth, '#fdf3da', 2.8)}
-    <g clip-path="url(#${inside})">${sign ? `${line('M-130 174Q20 130 154 174', paint, 11)}<g transform="translate(-32 30)">${element({ glyph: sign, colour: paint }, 104, 104)}</g>` : [0.2, 0.5, 0.8].map((k) => line(seam(k), paint, 30, 'opacity=".9"')).join('')}
+  return within([-160, 0, 330, 196], w, h, `<clipPath id="${inside}"><path d="${cloth}"/></clipPath>${fade(belly, [[0, '#7a5a3a', 0.34], [0.35, '#7a5a3a', 0.04], [0.7, '#fff', 0.16], [1, '#7a5a3a', 0.16]], 'x2="1" y2="0.25"')}${shape(cloth, dress.sail, 2.8)}
+    <g clip-path="url(#${inside})">${sign ? `${line('M-130 174Q20 130 154 174', paint, 11)}<g transform="translate(-32 30)">${element({ glyph: sign, colour: paint }, 104, 104)}</g>` : stripes[0] ? [0.2, 0.5, 0.8].map((k, i) => line(seam(k), stripes[i % stripes.length], 30, 'opacity=".9"')).join('') : ''}
     ${times(6, (i) => line(seam((i + 1) / 7), '#b89c6c', 1.2, 'opacity=".55"'))}<path d="${cloth}" fill="url(#${belly})"/></g>${spar('M-150 9H148', timber, 9, 3)}${times(7, (i) => line(`M${-120 + i * 40} 3v14`, rope, 3))}`);
 }
 
@@ -165,7 +169,7 @@ export const drawings = {
   fitting: { defaults: { kind: 'lamp' }, make: fitting },
   hull: { defaults: { model: 1 }, make: hull },
   rig: { defaults: { model: 1 }, make: rig },
-  sail: { defaults: { model: 1, sign: '' }, make: sail },
+  sail: { defaults: { model: 1, sign: '', livery: '' }, make: sail },
   stocks: { defaults: {}, make: stocks },
   seascape: { defaults: { kind: 'sky' }, make: seascape },
 };
