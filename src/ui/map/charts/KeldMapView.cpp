@@ -243,7 +243,7 @@ void KeldMapView::CreatTags_() {
   if (!sea->CheckOpenInfo()) return;
   for (auto& pirates : sea->PirateFleets)
     if (!pirates->CheckDead() && !pirates->CheckForbid())
-      PirateTags.push_back(MapPirateTagWidget::CreatMe(TagsFather.Get(), ToMap(pirates->Pos)));
+      PirateTags.push_back(MapPirateTagWidget::CreatMe(PiratesFather.Get(), ToMap(pirates->Pos)));
 }
 
 void KeldMapView::CreatFleets_() {

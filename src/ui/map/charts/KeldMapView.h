@@ -105,6 +105,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   Child<Object> PortsFather{this, "SeaMap/MapRect/Ports"};
   Child<Object> PlayerIconFather{this, "SeaMap/MapRect/PlayerIcon"};
   Child<Object> WarTagsFather{this, "SeaMap/MapRect/WarTags"};
+  Child<Object> PiratesFather{this, "SeaMap/MapRect/Pirates"};
 };
 
 }  // namespace KeldSea
