@@ -168,6 +168,29 @@ TEST_F(Chart, ASeaShowsWhatTheFleetHasFoundOrAllWhenItIsKnown) {
   EXPECT_TRUE(View().EventTags.empty());
 }
 
+TEST_F(Chart, NeighboursDoNotCoverAPortsName) {
+  Sea()->IsOpenInfo = 1;
+  auto& ports = Sea()->AreaPorts;
+  ASSERT_GE(ports.size(), 2u);
+  for (size_t i = 2; i < ports.size(); ++i) ports[i]->Pos = {120, 20 + 30 * static_cast<float>(i)};
+  ports[0]->Pos = {60, 70};
+  for (Vector2 next : {Vector2{60, 56}, Vector2{60, 84}, Vector2{82, 70}}) {
+    ports[1]->Pos = next;
+    View().EnterSeaMap("8005");
+    const auto middle = [](size_t i, const char* path) {
+      return View().PortWidgets[i]->object()->Find(path)->element()->WorldRect().Center();
+    };
+    constexpr float HalfAPort = 33, HalfALine = 12, HalfAName = 60;
+    for (size_t i : {0, 1}) {
+      const Vector2 away = middle(i, "Name/Info") - middle(1 - i, "");
+      EXPECT_TRUE(std::abs(away.x) > HalfAPort + HalfAName || std::abs(away.y) > HalfAPort + HalfALine)
+          << next.x << "," << next.y << ": " << i;
+    }
+    const Vector2 names = middle(0, "Name/Info") - middle(1, "Name/Info");
+    EXPECT_TRUE(std::abs(names.x) > 2 * HalfAName || std::abs(names.y) > 2 * HalfALine);
+  }
+}
+
 TEST_F(Chart, APortIsGreyUntilItIsKnown) {
   auto grey = [](KeldPortData& port) {
     auto* widget =

@@ -92,6 +92,26 @@ void KeldMapPortWidget::ShowPortSieged_() {
 
 // --- Looks
 
+static void Raise(Object* part, float by) {
+  part->element()->SetAt(part->element()->At() + Vector2{0, by});
+}
+
+void KeldMapPortWidget::PutNameAbove() {
+  constexpr float Line = 26, Select = 58, Trade = 134, Siege = 92;
+  for (Object* part : {go_PortName.Get(), txt_TradeTime->object(), txt_State->object(), ts_Build.Get()})
+    Raise(part, NameRise);
+  if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(go_PortName.Get(), -Line);
+  Raise(go_CanSelect.Get(), Select);
+  Raise(ts_Trade.Get(), Trade);
+  Raise(go_Attacking.Get(), Siege);
+}
+
+void KeldMapPortWidget::PutOfferBelow() {
+  constexpr float Down = -214;  // under the name
+  Raise(go_CanSelect.Get(), Down);
+  Raise(ts_Trade.Get(), Down);
+}
+
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
   for (Object* part : parts) part->SetActive(false);
 }

@@ -30,6 +30,9 @@ class KeldMapPortWidget : public ViewObjBase {
   void InitTradeInfo(bool isSPort, float rat);  // to sell at, with this profit
   void InitBattleInfo(const std::string& info);
   void DayEndRefreshInfo();
+  static constexpr float NameRise = 152;
+  void PutNameAbove();   // and what is shown there farther up
+  void PutOfferBelow();  // what a merchant may choose, for which there is no room above
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }
   void OnClick();
   void ForceClick() { OnClick(); }

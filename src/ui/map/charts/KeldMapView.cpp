@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -229,6 +230,51 @@ void KeldMapView::CreatPorts_() {
     widget->SetClickCb({this, [this](const std::string& id) { Manager->OnPortClick(id); }});
     widget->InitPortInfo();
     PortWidgets.push_back(widget);
+  }
+  PlaceNames_();
+}
+
+static float Covered(const Rect& a, const Rect& b) {
+  const float wide = std::min(a.xMax(), b.xMax()) - std::max(a.x, b.x),
+              high = std::min(a.yMax(), b.yMax()) - std::max(a.y, b.y);
+  return wide > 0 && high > 0 ? wide * high : 0;
+}
+
+// A port's name lies below it, or above where neighbours would cover it: of all ways the one with the least
+// in the way.
+void KeldMapView::PlaceNames_() {
+  constexpr size_t Most = 8;  // ports of a sea
+  constexpr Vector2 Port{80, 66}, Name{140, 78};
+  constexpr float Below = -70, Above = Below + KeldMapPortWidget::NameRise, Habit = 300;
+  const auto around = [](Vector2 middle, Vector2 size) {
+    return Rect{middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+  };
+  std::vector<Vector2> places;
+  for (auto& widget : PortWidgets) places.push_back(widget->GetLocalPos());
+  const size_t count = std::min(places.size(), Most);
+  unsigned best = 0;
+  float least = std::numeric_limits<float>::max();
+  for (unsigned way = 0; way < 1u << count; ++way) {
+    float covered = 0;
+    std::vector<Rect> names;
+    for (size_t i = 0; i < count; ++i) {
+      const bool above = way >> i & 1;
+      const Rect name = around(places[i] + Vector2{0, above ? Above : Below}, Name);
+      covered += (above ? Habit : 0) + Name.x * Name.y - Covered(name, MapRect);
+      for (size_t j = 0; j < count; ++j)
+        if (j != i) covered += Covered(name, around(places[j], Port));
+      for (auto& other : names) covered += Covered(name, other);
+      names.push_back(name);
+    }
+    if (covered < least) least = covered, best = way;
+  }
+  for (size_t i = 0; i < count; ++i) {
+    const Rect offer = around(places[i] + Vector2{0, 85}, {180, 36});
+    if (best >> i & 1)
+      PortWidgets[i]->PutNameAbove();
+    else if (std::ranges::any_of(places,
+                                 [&](Vector2 other) { return Covered(offer, around(other, Port)) > 0; }))
+      PortWidgets[i]->PutOfferBelow();
   }
 }
 

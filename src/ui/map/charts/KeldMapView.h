@@ -91,6 +91,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void CreatSea_();
   void CreatPlayer_();
   void CreatPorts_();
+  void PlaceNames_();
   void CreatTags_();
   void CreatFleets_();
   void CreatWarTags_();
