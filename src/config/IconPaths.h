@@ -30,7 +30,6 @@ inline constexpr const char* Discovery = "Sprite/UI/Icon/Icon_discovery/";
 inline constexpr const char* Material = "Sprite/UI/Icon/Icon_material/";
 inline constexpr const char* Role = "Sprite/UI/Icon/Icon_role/";
 inline constexpr const char* Banner = "Sprite/UI/map/";  // of a nation
-inline constexpr const char* LargeBanner = "Sprite/UI/Icon/Icon_nation/";
 
 // By rarity.
 inline constexpr const char* Quality = "Sprite/KeldSea/UI/Icon/Icon_Quality/";

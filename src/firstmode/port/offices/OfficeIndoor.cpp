@@ -1,7 +1,6 @@
 #include "firstmode/port/offices/OfficeIndoor.h"
 
 #include "config/GameConfig.h"
-#include "config/IconPaths.h"
 #include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/port/offices/DiscoverReportDialog.h"
@@ -27,15 +26,6 @@ bool GameEventManager::CheckMakeFriend_(Id) {
 bool GameEventManager::CheckFleetTitle_(Id buildId) {
   if (buildId == PortBuildBase::Wharf) return WharfIndoor::CheckFleetTitle();
   return OpenOffice() && OpenOffice()->CheckFleetTitle();
-}
-
-// The banners on the wall are its land's; where a nation holds the port, its own hang over them.
-void OfficeIndoor::Enter_(const std::string& title) {
-  Open_(title);
-  const std::string& nation = Global::portMain->PortData->nation;
-  Object* banners = object()->Find("room/banners");
-  banners->SetActive(nation != GameConfig::NationNon);
-  for (Object* banner : banners->Children()) banner->Get<Picture>()->SetSprite(Icons::LargeBanner + nation);
 }
 
 bool OfficeIndoor::CheckMakeFriend() {
@@ -72,7 +62,7 @@ void OfficeIndoor::OnTalkEnd(int targetTitle) {
 
 GovIndoor* GovIndoor::CreateMe() {
   auto* room = StagioUtils::CreateObjBinding<GovIndoor>(ResPath);
-  room->Enter_("政府");
+  room->Open_("政府");
   room->btnGovernor->SetClick({room, &GovIndoor::OnGovernorClick});
   room->btnGuard->SetClick({room, &GovIndoor::OnGuardClick});
   room->AddSpeaker_(room->GovernorT.Get(), "nchat111");
@@ -123,7 +113,7 @@ void PalaceIndoor::InitObj_(const std::string& portId) {
   const Court court = courts.Get(portId);
   const Row& king = GameConfig::IndoorNpcCfg[court.king];
   king_ = {"", "", king.Str("name"), king.Str("npcchatid")};
-  Enter_("皇宫");
+  Open_("皇宫");
   Place_(*KingPos, court.king, {this, &PalaceIndoor::OnKingClick});
   Place_(*MinisterPos, MinisterId, {this, &PalaceIndoor::OnGovernorClick})->Flip();
   if (court.maid) Place_(*MaidPos, court.maid, {})->Flip();

@@ -12,7 +12,6 @@ class OfficeIndoor : public IndoorBase {
   bool CheckFleetTitle();
 
  protected:
-  void Enter_(const std::string& title);
   virtual void OfferReconciliation_() = 0;
   virtual const char* GetTitleTalk() const = 0;
 
