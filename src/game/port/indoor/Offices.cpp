@@ -128,6 +128,8 @@ void KeldPalaceIndoor::OnGovernor() {
 
 void KeldGovernmentIndoor::Open() {
   BuildingIndoorBase::Open();
+  if (KeldPortMain::me->portData->IsMainPort())  // there the player's adjutant minds the office
+    object()->Find<Dressed>("officer")->Wear("soldier_tail-black_coat-blue");
   btn_Governor->SetClick({this, &KeldGovernmentIndoor::OnGovernor});
   btn_Guard->SetClick({this, &KeldGovernmentIndoor::OnGuard});
 }
