@@ -19,7 +19,7 @@ static const Dic<std::string, Kind> kinds{
     {"1", {"pirateFleet", "海贼来袭"}}, {"2", {"monster", "海怪来袭"}},
     {"3", {"WarshipFleet", "战舰队"}},  {"4", {"pirateFleet", "神秘舰队"}},
     {"5", {"pirateFleet", "人道救援"}}, {"6", {"monster", "海怪来袭"}},
-    {"7", {"stormFleet", "神秘舰队"}},  {"8", {"WarshipFleet", "战舰队"}},
+    {"7", {"pirateFleet", "神秘舰队"}}, {"8", {"WarshipFleet", "战舰队"}},
     {"9", {"merchantFleet", "商船队"}},
 };
 

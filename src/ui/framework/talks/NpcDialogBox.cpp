@@ -20,7 +20,9 @@ void NpcDialogBox::Refresh(const std::string& str, Vector2 pos) {
 }
 
 void NpcDialogBox::LateUpdate() {
-  constexpr float Edge = 6, Corner = 34;
+  constexpr float Edge = 6, Corner = 34, Margin = 26;
+  Element* words = myText->object()->element();
+  bubble_->SetWidth(words->Size().x + 2 * Margin);
   const Camera* camera = Camera::Main();
   const float view = camera->Size() * Canvas::Width / Canvas::ScreenSize().y;  // half its width
   const float half = bubble_->Size().x / 2, unit = bubble_->WorldRect().width / 2 / half;
@@ -29,5 +31,6 @@ void NpcDialogBox::LateUpdate() {
   const float most = std::max(half - Corner, 0.0f);
   const float aside = std::clamp(std::clamp(mouth, -reach, reach) - mouth, -most, most);
   bubble_->SetAt({aside, 0});
+  words->SetAt({aside, words->At().y});
   tail_->SetAt({-aside, tail_->At().y});
 }

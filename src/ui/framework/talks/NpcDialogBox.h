@@ -13,6 +13,6 @@ class NpcDialogBox : public ViewObjBase {
   void LateUpdate() override;
 
  private:
-  Child<Text> myText{this, "BG/Canvas/bubble/Text"};
+  Child<Text> myText{this, "BG/Canvas/Text"};
   Child<Element> bubble_{this, "BG/Canvas/bubble"}, tail_{this, "BG/Canvas/bubble/tail"};
 };
