@@ -122,7 +122,7 @@ const props = {
     return inked([{ d: `M${x - 34} ${y}h68v-8h-68Z`, fill: stone }, { d: `M${x - 26} ${y - 8}h52v-7h-52Z`, fill: lighter(stone, 0.2) }, { d: `M${x - 16} ${y - 15}h32v-19h-32Z`, fill: stone }], 1.6) + honoured[s];
   },
   flagpole: (x, y, s) => {
-    const cloth = { wld: '#2f9a8a', fre: '#3f9a3f', jpn: '#c8506a', god: '#d9a93a', ice: '#4f8cc0' }[s];
+    const cloth = { wld: '#2f9a8a', fre: '#d9952a', jpn: '#c8506a', god: '#d9a93a', ice: '#4f8cc0' }[s];
     return inked([{ d: `M${x - 7} ${y}h14v-6h-14Z`, fill: styles[s].base }, { d: `M${x - 1.8} ${y - 6}V${y - 80}h3.6V${y - 6}Z`, fill: '#a9713f' }, { d: disc(x, y - 82, 3), fill: '#ffd766' }, { d: `M${x + 1.8} ${y - 77}h25v40l-12.5 -8l-12.5 8Z`, fill: cloth }], 1.5) + `<path d="M${x + 6} ${y - 77}v35M${x + 22.6} ${y - 77}v35" stroke="#ffe9b0" stroke-width="2"/><circle cx="${x + 14.3}" cy="${y - 62}" r="4.6" fill="#ffe9b0"/>`;
   },
   site: (x, y) => `${inked([{ d: `M${x - 26} ${y}v-20h52v20Z`, fill: '#e6d2a8' }], 1.5)}<g fill="none" stroke-linecap="round">${[[ink, 4.6], ['#c98f56', 2.2]].map(([c, n]) => `<path d="M${x - 34} ${y}V${y - 50}M${x} ${y}V${y - 50}M${x + 34} ${y}V${y - 50}M${x - 38} ${y - 24}H${x + 38}M${x - 38} ${y - 46}H${x + 38}M${x - 34} ${y - 2}L${x} ${y - 24}M${x} ${y - 24}L${x + 34} ${y - 46}" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
