@@ -33,6 +33,12 @@ static int Restart(const char* program, std::vector<std::string> words, const st
   return 1;
 }
 
+static void TellErrors() {
+  const int errors = LogErrorCount();
+  if (errors > 0) std::printf("%d errors were logged:\n", errors);
+  for (const std::string& line : LogErrors()) std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
+}
+
 int main(int count, char** values) {
   Options options;
   try {
@@ -46,6 +52,7 @@ int main(int count, char** values) {
   if (options.simulate > 0) {
     int code = 1;
     Loop::Guard([&] { code = Simulate::Run(options); }, "simulation");
+    TellErrors();
     return code;
   }
 
@@ -68,11 +75,7 @@ int main(int count, char** values) {
     else
       Scenes::Root()->Add<GameMain>();
   });
-  if (int errors = LogErrorCount(); errors && !options.loop.window && !options.checkTemplates) {
-    std::printf("%d errors were logged:\n", errors);
-    for (const std::string& line : LogErrors())
-      std::printf("  %s\n", line.substr(0, line.find('\n')).c_str());
-  }
+  if (!options.loop.window && !options.checkTemplates) TellErrors();
   // A fault fails the journey or picture, however well the game has survived it.
   if (auto faults = TakeLogFaults();
       !faults.empty() &&

@@ -6,7 +6,6 @@
 #include "app/dev/simulation/Chronicle.h"
 #include "app/dev/simulation/Simulation.h"
 #include "core/tLog.h"
-#include "engine/base/Log.h"
 #include "engine/scene/Resources.h"
 #include "game/state/KeldSeaDate.h"
 
@@ -27,7 +26,5 @@ int Simulate::Run(const Options& options) {
     chronicle.Day();
     if (world.Mail) chronicle.Letter(world.Mail->Title, world.Mail->Text);
   }
-  if (LogErrorCount() > 0) std::cout << "\n" << LogErrorCount() << " errors were logged:\n";
-  for (const std::string& line : LogErrors()) std::cout << "  " << line << "\n";
   return 0;
 }

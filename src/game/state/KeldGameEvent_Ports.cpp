@@ -179,7 +179,7 @@ void KeldGameEvent::ReturnMainPort(const Shared<KeldFailReportData>& reportData)
 void KeldGameEvent::ReturnMainPortEnd(const Shared<KeldFailReportData>& reportData) {
   MyFleet().DissolveFleet(*reportData);
   if (!FlowScreens::ShowFailReport(reportData))
-    KeldUIManager::MessageBox(Format("渔船把你捎回了{0}。失去船员{1}人，粮食{2}。",
+    KeldUIManager::MessageBox(Format("渔船把你捎回了{0}。失去水手{1}人，水粮{2}。",
                                      KeldGameUtils::GetMainPortData()->Name, reportData->SailorLoss,
                                      reportData->FoodLoss));
 }

@@ -191,6 +191,22 @@ TEST_F(Chart, NeighboursDoNotCoverAPortsName) {
   }
 }
 
+TEST_F(Chart, TheFleetStandsBesideAPortsNameAlsoWhereThatIsAbove) {
+  Sea()->IsOpenInfo = 1;
+  auto& ports = Sea()->AreaPorts;
+  ASSERT_GE(ports.size(), 2u);
+  for (size_t i = 2; i < ports.size(); ++i) ports[i]->Pos = {120, 20 + 30 * static_cast<float>(i)};
+  ports[0]->Pos = {60, 70}, ports[1]->Pos = {60, 56};
+  View().EnterSeaMap("8005");
+  ASSERT_TRUE(View().PortWidgets[0]->IsNameAbove);
+  ASSERT_FALSE(View().PortWidgets[1]->IsNameAbove);
+  for (float y : {87.0f, 39.0f}) {
+    Game().SetPos({60, y});
+    View().EnterSeaMap("8005");
+    EXPECT_GT(View().PlayerWidget->GetLocalPos().x, View().PortWidgets[0]->GetLocalPos().x + 80) << y;
+  }
+}
+
 TEST_F(Chart, APortIsGreyUntilItIsKnown) {
   auto grey = [](KeldPortData& port) {
     auto* widget =

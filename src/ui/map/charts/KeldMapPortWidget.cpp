@@ -98,6 +98,7 @@ static void Raise(Object* part, float by) {
 
 void KeldMapPortWidget::PutNameAbove() {
   constexpr float Line = 26, Select = 58, Trade = 134, Siege = 92;
+  IsNameAbove = true;
   for (Object* part : {go_PortName.Get(), txt_TradeTime->object(), txt_State->object(), ts_Build.Get()})
     Raise(part, NameRise);
   if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(go_PortName.Get(), -Line);

@@ -21,7 +21,7 @@ class KeldMapPortWidget : public ViewObjBase {
 
   Shared<KeldPortData> PortData;
   SimpleCallback_String ClickCb;
-  bool isRefresh = false;
+  bool isRefresh = false, IsNameAbove = false;
 
   void InitPortInfo() { isRefresh = true; }  // the sea map: follows what happens
   void InitIconMod();                        // the bare picture

@@ -189,8 +189,8 @@ void KeldMapView::OnMapClick_() {
 
 void KeldMapView::CreatMapWidgets_() {
   CreatSea_();
-  CreatPlayer_();
   CreatPorts_();
+  CreatPlayer_();
   CreatTags_();
   CreatFleets_();
   CreatWarTags_();
@@ -215,9 +215,11 @@ void KeldMapView::CreatPlayer_() {
   PlayerWidget->SetLocalPos(ToMap(KeldPlayerGameData::Me->CurPos));
   for (auto& port : GetCurMapData()->AreaPorts) {  // whoever lies at a port stands beside it and its name
     const Vector2 place = ToMap(port->Pos), pin = PlayerWidget->GetLocalPos(), away = pin - place;
+    const KeldMapPortWidget* widget = GetFtuePortPos(port->PortId);
+    const float towardsName = widget && widget->IsNameAbove ? away.y : -away.y;
     if (away.Length() < Berth.x)
       PlayerWidget->SetLocalPos(place + Berth);
-    else if (std::abs(away.x) < BesideName.x && away.y < 0 && away.y > -BesideName.y)
+    else if (std::abs(away.x) < BesideName.x && towardsName > 0 && towardsName < BesideName.y)
       PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
   }
 }
