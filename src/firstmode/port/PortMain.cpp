@@ -69,6 +69,7 @@ PortMain::PortMain(Shared<::PortData> port) : PortData(std::move(port)) {
 }
 
 void PortMain::OnDestroy() {
+  if (portUI) portUI->DropUIEvents();
   Global::portMain.Leave(this);
   // The next town may stand already.
   if (Global::GameWorldData && !Global::portMain) Global::GameWorldData->TownPort = nullptr;

@@ -38,6 +38,7 @@ ExploreMain::ExploreMain() {
   Global::exploreMain = this;
 }
 ExploreMain::~ExploreMain() {
+  if (exploreUI) exploreUI->DropUIEvents();
   Global::exploreMain.Leave(this);
 }
 

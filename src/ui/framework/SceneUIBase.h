@@ -12,6 +12,7 @@ class SceneUIBase : public UIMgrBase {
   virtual void CheckUIEvent();  // runs the first, which stays until it has ended
   virtual void OnEventEnd();
   virtual void UIEventDeQueue();
+  void DropUIEvents() { UIEventQueue.clear(); }  // when the scene ends: what waits holds its screens
 
  protected:
   std::deque<UIEventCallBack> UIEventQueue;

@@ -359,6 +359,17 @@ TEST_F(FirstVoyage, TalksComeOneAfterTheOtherAndTheSeasonPaysWhenItsPaperIsClose
   EXPECT_FALSE(Sea().isPause);
 }
 
+TEST_F(FirstVoyage, WhatStillWaitsGoesWithTheSea) {
+  NewGame();
+  Sail();
+  Sea().exploreUI->ShowTalk("80220");
+  auto event = std::make_shared<int>();
+  std::weak_ptr<int> kept = event;
+  Sea().exploreUI->AddUIEvent([event = std::move(event)](SimpleCallback) {});
+  Sail();
+  EXPECT_TRUE(kept.expired()) << "it would hold the screens that it waits for";
+}
+
 TEST_F(FirstVoyage, NineSailorsFillTwoPages) {
   NewGame();
   Sail();
