@@ -5,6 +5,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/landexplore/LandExploreTeamData.h"
+#include "game/landexplore/team/LandTeamSelectBtn.h"
 #include "game/landexplore/team/LandTeamUI.h"
 #include "game/state/TheGame.h"
 
@@ -128,6 +129,16 @@ TEST_F(ExploreTeams, ATeamChangesItsCaptainOrIsTakenOffAndLeavingWritesNothing) 
   EXPECT_EQ(log, "exit ");
   EXPECT_EQ(Party().GetTeamOnCount(), 0);
   EXPECT_TRUE(KeldUIManager::IsUIEmpty());
+}
+
+TEST_F(ExploreTeams, ACardThatAddsATeamHearsNoTapWhileItIsLocked) {
+  auto* card = AddLandTeamWidget::CreatMe(ui->UIRoot.Get(), Note("add"));
+  EXPECT_FALSE(On(card->object(), "Lock"));
+  Press(card->object(), "Button");
+  card->Show(true);
+  EXPECT_TRUE(On(card->object(), "Lock"));
+  Press(card->object(), "Button");
+  EXPECT_EQ(log, "add ");
 }
 
 }  // namespace

@@ -138,6 +138,8 @@ TEST_F(LandScreens, TheFormationChangesOnlyWhenItIsConfirmed) {
   Tap("Btn_Cancel");
   EXPECT_EQ(Leaders(), "8001 8003 - - - - ");
   rearrange();
+  Battle().battleUI->editorPanel->Show();
+  EXPECT_EQ(Seen::ByPath("EditTeamBoard/root/BG/Cap/LandTeamInfo").size(), 2u);
   Tap("Btn_Ok");
   EXPECT_EQ(Leaders(), "- 8001 - - - 8003 ");
   EXPECT_TRUE(KeldUIManager::IsUIEmpty());

@@ -23,7 +23,9 @@ LandEditorCapWidget* LandEditorCapWidget::CreatMe(Object* parent, Team battleTea
   auto* me = CreateObjBinding<LandEditorCapWidget>(EditorCapRes, parent);
   me->BattleTeam = std::move(battleTeam);
   me->object()->GetOrAdd<Canvas>()->SetOrder(static_cast<int>(UIOrderLayer::UnderTop));
-  me->object()->Add<DragCard>()->dropped = {me, &LandEditorCapWidget::OnEndDrag};
+  auto* drag = me->object()->Add<DragCard>();
+  drag->picked = {me, [me](Object*) { me->BeginDragCb(me); }};
+  drag->dropped = {me, &LandEditorCapWidget::OnEndDrag};
   LandSprites::ShowCaptain(me->BattleTeam->CapId, *me->img_Cap, *me->img_CapBG, *me->img_FrontMask);
   return me;
 }
@@ -38,12 +40,21 @@ void LandBattleEditorPanel::InitData(const Dic<int, Team>& teamData) {
   SetSortingOrder(UIOrderLayer::UpWindow);
   btn_Cancel->SetClick({this, [this] { Kill(); }});
   btn_EditorEnd->SetClick({this, [this] { EditorEndCb(); }});
-  for (auto& [slot, team] : BattleTeams) {
+  for (auto& [slot, team] : BattleTeams)
     if (Object* place = slots_->Find("Team" + ToText(slot)))
       GridsWidgets.emplace_back(LandEditorGridWidget::CreatMe(place, slot));
-    if (team) LandExploreTeamInfo::CreatMe(TeamInfosFather.Get(), *team);
-  }
+  Show();
+}
+
+void LandBattleEditorPanel::Show() {
+  ShowTeamInfos();
   ShowCapWidgets();
+}
+
+void LandBattleEditorPanel::ShowTeamInfos() {
+  for (auto& card : std::exchange(teamInfos_, {})) card->KillSelf();
+  for (auto& [slot, team] : BattleTeams)
+    if (team) teamInfos_.emplace_back(LandExploreTeamInfo::CreatMe(TeamInfosFather.Get(), *team));
 }
 
 void LandBattleEditorPanel::ShowCapWidgets() {

@@ -12,6 +12,7 @@
 namespace KeldSea {
 
 class LandExploreBattleTeam;
+class LandExploreTeamInfo;
 
 // One of the six places.
 class LandEditorGridWidget : public ViewObjBase {
@@ -32,6 +33,7 @@ class LandEditorCapWidget : public ViewObjBase {
   static LandEditorCapWidget* CreatMe(Object* parent, Team battleTeam);
 
   Team BattleTeam;
+  SimpleCallbackOf<LandEditorCapWidget*> BeginDragCb;
   SimpleCallbackOf<const Team&, Object*> DragEndCallback;  // with what lies under the finger
 
  private:
@@ -45,6 +47,7 @@ class LandBattleEditorPanel : public KeldPanelBase {
   using Team = LandEditorCapWidget::Team;
 
   void InitData(const Dic<int, Team>& teamData);
+  void Show();
   void OnDragCapEnd(const Team& battleTeam, Object* go);
   int GetTeamPos(const Team& battleTeam) const;  // -1, and an error line, for a stranger
 
@@ -54,9 +57,11 @@ class LandBattleEditorPanel : public KeldPanelBase {
   std::vector<Ref<LandEditorGridWidget>> GridsWidgets;
 
  private:
+  void ShowTeamInfos();
   void ShowCapWidgets();
   void SetTeamPos(int curPos, int targetPos);
 
+  std::vector<Ref<LandExploreTeamInfo>> teamInfos_;
   Child<Object> TeamInfosFather{this, "root/BG/Cap"}, slots_{this, "root/TeamArea"};
   Child<Button> btn_Cancel{this, "root/Btn_Cancel"}, btn_EditorEnd{this, "root/Btn_Ok"};
 };

@@ -32,6 +32,7 @@ class LandTeamInfoPanel : public LandTeamSheet {
  public:
   void Show(Shared<LandExploreBattleTeam> teamData);
   void SetExchange(bool isShow);
+  bool IsNewTeam() const { return SetNewTeam; }
 
   bool SetNewTeam = true;
   SimpleCallback OKCb, DownCb, ChangeCb, ReturnCb;

@@ -17,6 +17,9 @@ class LandTeamPanel : public LandTeamSheet {
  public:
   void ShowTeamInfos(const ExploreFleetData& fleetData,
                      const std::vector<Shared<LandExploreBattleTeam>>& teams);
+  void Show(const ExploreFleetData& fleetData, const std::vector<Shared<LandExploreBattleTeam>>& teams) {
+    ShowTeamInfos(fleetData, teams);
+  }
   void SetDeployBtnActive(bool isActive) { btn_DeployAll->SetInteractable(isActive); }
 
   std::vector<Ref<LandTeamSelectBtn>> Infos;

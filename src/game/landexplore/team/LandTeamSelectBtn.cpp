@@ -10,7 +10,9 @@
 namespace KeldSea {
 
 static const char* const LeaderBtnRes = "Prefab/KeldSeaMod/UI/LandExplore/ExploreLeaderBtn";
+static const char* const LeaderAddRes = "Prefab/KeldSeaMod/UI/LandExplore/ExploreLeaderAdd";
 static const MadeFrom<LandTeamSelectBtn> leaderBtnMade{LeaderBtnRes};
+static const MadeFrom<AddLandTeamWidget> leaderAddMade{LeaderAddRes};
 
 LandTeamSelectBtn* LandTeamSelectBtn::CreatMe(Object* parent, int idx) {
   auto* me = CreateObjBinding<LandTeamSelectBtn>(LeaderBtnRes, parent);
@@ -65,6 +67,22 @@ void LandTeamSelectBtn::ShowHeadCount_(const LandExploreBattleTeam& team) {
   std::string count = ToText(now);
   if (now == 0 || now == most) count = KeldGameUtils::GetColorStr(count, now == 0 ? "FF0000" : "00FF00");
   txt_SoldierNum->SetText(Format("{0}/{1}", count, most));
+}
+
+AddLandTeamWidget* AddLandTeamWidget::CreatMe(Object* parent, SimpleCallback callback) {
+  auto* me = CreateObjBinding<AddLandTeamWidget>(LeaderAddRes, parent);
+  me->Init(std::move(callback), false);
+  return me;
+}
+
+void AddLandTeamWidget::Init(SimpleCallback clickCb, bool isLock) {
+  btn_Main->SetClick(std::move(clickCb));
+  Show(isLock);
+}
+
+void AddLandTeamWidget::Show(bool isLock) {
+  btn_Main->SetInteractable(!isLock);
+  LockObj->SetActive(isLock);
 }
 
 }  // namespace KeldSea

@@ -47,4 +47,19 @@ class LandTeamSelectBtn : public ViewObjBase {
   Child<Text> txt_SoldierNum{this, "root/Detail/Attribute/Normal/Info/SoldierNum/num"};
 };
 
+// A card of its own that only adds a team, or shows that none can be added yet.
+class AddLandTeamWidget : public ViewObjBase {
+ public:
+  static AddLandTeamWidget* CreatMe(Object* parent, SimpleCallback callback);
+  void Init(SimpleCallback clickCb, bool isLock);
+  void Show(bool isLock);
+
+ protected:
+  using ViewObjBase::Init;
+
+ private:
+  Child<Button> btn_Main{this, "Button"};
+  Child<Object> LockObj{this, "Lock"};
+};
+
 }  // namespace KeldSea

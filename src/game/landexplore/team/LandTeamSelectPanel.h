@@ -16,6 +16,8 @@ class LandTeamSelectPanel : public LandTeamSheet {
   using Sailor = Shared<KeldSailorData>;
 
   void InitSailors(const std::vector<Sailor>& sailors);
+  void SetSelectNew(bool isNew) { isNewTeam = isNew; }
+  bool IsSelectNew() const { return isNewTeam; }
 
   std::vector<Ref<LandTeamSelectBtn>> LandTeams;
   bool isNewTeam = false;  // else a team changes its captain
