@@ -288,6 +288,21 @@ TEST_F(BattleSkills, TheRoarStunsWhoHearsIt) {
   EXPECT_EQ(me->State, BattleNPCState::Move);
 }
 
+TEST_F(BattleSkills, AnAngryManRoarsTwiceBeforeHeLeaves) {
+  foe->SetPos({8, 10});
+  Learn("3833")->StartSkill();
+  Ref<KeldManRole> man = All<KeldManRole>().front();
+  Seconds(1);
+  man->Angry();
+  Seconds(1);
+  EXPECT_EQ(Lost(*foe), 2 * 320);
+  EXPECT_TRUE(man->IsFlip) << "still towards his enemy";
+  EXPECT_EQ(me->State, BattleNPCState::Occupy);
+  Seconds(1.5f);
+  EXPECT_FALSE(man);
+  EXPECT_EQ(me->State, BattleNPCState::Move);
+}
+
 TEST_F(BattleSkills, TenGhostsHuntNearTheShipAndComeHome) {
   auto* far = Add({15.5f, 10});
   auto* skill = Learn("3869");

@@ -67,7 +67,7 @@ void KeldCapSkill_Sundering::StartSkill(SimpleCallback cb) {
   caster->EndCb = {this, &KeldCapSkill_Sundering::SkillEnd};
   StonePos.clear();
   for (int i = 0; i < StoneCount; ++i) StonePos.push_back(Utils::GetRandomPosCircle(target, 0, ScatterRange));
-  Host->myView->DelayDo({this, &KeldCapSkill_Sundering::CreatStone_, size_t{0}}, FirstStoneAfter);
+  Host->myView->DelayDo({this, &KeldCapSkill_Sundering::CreatStones}, FirstStoneAfter);
 }
 
 void KeldCapSkill_Sundering::CreatStone_(size_t stoneIdx) {

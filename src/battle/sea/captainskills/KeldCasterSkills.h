@@ -30,6 +30,7 @@ class KeldCapSkill_Sundering : public KeldCapSkillBase {
   void StartSkill(SimpleCallback cb = {}) override;
   void SkillEnd() override;
   bool CanSkillStart() override;
+  void CreatStones() { CreatStone_(0); }  // at StonePos
 
  private:
   void CreatStone_(size_t stoneIdx);

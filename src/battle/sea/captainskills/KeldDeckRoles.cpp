@@ -20,12 +20,22 @@ KeldManRole* KeldManRole::CreatMe(Object* parent, KeldBattleShip* host, Shared<K
   self->Dmg = std::move(data);
   self->Range = range;
   self->animator_ = self->object()->GetBelow<Animator>();
-  self->animator_->Play(DownHowl);
-  if (host->myTarget && host->myTarget->GetPos().x < host->GetPos().x) self->Flip();
-  self->DelayDo({self, &KeldManRole::MakeNoise_}, NoiseAfter);
-  if (!self->ActionOnAnimEnd(self->animator_.Get(), DownHowl, {self, &KeldManRole::PlayEndAnim_}))
-    self->DelayDo({self, &KeldManRole::Kill_}, NoiseAfter);
+  self->Howl();
   return self;
+}
+
+void KeldManRole::Howl() {
+  animator_->Play(DownHowl);
+  if (KeldTargets::HasLiving(*Host) && (Host->myTarget->GetPos().x < Host->GetPos().x) != IsFlip) Flip();
+  DelayDo({this, &KeldManRole::MakeNoise_}, NoiseAfter);
+  if (!ActionOnAnimEnd(animator_.Get(), DownHowl, {this, &KeldManRole::PlayEndAnim_}))
+    DelayDo({this, &KeldManRole::Kill_}, NoiseAfter);
+}
+
+void KeldManRole::Angry() {
+  object()->StopAllDelays();
+  animator_->Play(AngryAinm);
+  if (!ActionOnAnimEnd(animator_.Get(), AngryAinm, {this, &KeldManRole::Howl})) Howl();
 }
 
 void KeldManRole::MakeNoise_() {

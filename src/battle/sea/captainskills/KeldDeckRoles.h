@@ -9,7 +9,7 @@ namespace KeldSea {
 
 class KeldBattleShip;
 
-// Roars once, with three waves of voice, and leaves.
+// Roars with three waves of voice and leaves.
 class KeldManRole : public ViewObjBase {
  public:
   static constexpr const char *Respath = "Prefab/SFX/EffectFolvar/RoaredMan", *DownHowl = "RoaredMan_1",
@@ -21,6 +21,9 @@ class KeldManRole : public ViewObjBase {
   KeldBattleShip* Host = nullptr;
   SimpleCallback EndCb;  // when he leaves
   float Range = 0;
+
+  void Howl();
+  void Angry();  // breaks off, works himself up and howls once more
 
  private:
   void MakeNoise_();

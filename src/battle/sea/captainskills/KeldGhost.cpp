@@ -19,8 +19,12 @@ KeldGhost* KeldGhost::CreatMe(KeldBattleShip* host, Shared<KeldDmgData> data, Ve
   return self;
 }
 
+bool KeldGhost::CheckHost() const {
+  return Host && Host->IsAlive;
+}
+
 void KeldGhost::FixedUpdate() {
-  if (!Host->IsAlive) {
+  if (!CheckHost()) {
     tLog::Log("Host死亡");
     return Kill();
   }

@@ -28,6 +28,7 @@ class KeldGhost : public ViewObjBase {
   float cdTimer = 0;
   Shared<KeldDmgData> Dmg;
 
+  bool CheckHost() const;
   void ReadyDead();
   void Kill();
   static Vector2 GetOffsetPos(Vector2 start, Vector2 end);  // beside the straight way

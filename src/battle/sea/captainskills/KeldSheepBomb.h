@@ -28,6 +28,7 @@ class KeldSheepBomb : public ViewObjBase {
 
   void Shoot();
   void Bomb();
+  void OnClash() { Bomb(); }  // something in its way sets it off
   void OnHit(Object* hit);
 
  protected:

@@ -26,9 +26,16 @@ KeldCapSkill_Kraken::KeldCapSkill_Kraken(const std::string& sid, float atkRat, K
 
 void KeldCapSkill_Kraken::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
-  if (Host->IsAlive)
-    for (Vector2 offset : KrakenPos) KeldKraken::CreatMe(KrakenDmg, Host->Faction, Host->GetPos() + offset);
+  Host->IsAlive ? Begin() : SkillEnd();
+}
+
+void KeldCapSkill_Kraken::Begin() {
+  CreatKraken();
   SkillEnd();
+}
+
+void KeldCapSkill_Kraken::CreatKraken() {
+  for (Vector2 offset : KrakenPos) KeldKraken::CreatMe(KrakenDmg, Host->Faction, Host->GetPos() + offset);
 }
 
 // --- Ghosts

@@ -20,6 +20,8 @@ class KeldCapSkill_Kraken : public KeldCapSkillBase {
   Shared<KeldDmgData> KrakenDmg;
   std::array<Vector2, KrakenCount> KrakenPos;  // from the ship
   void StartSkill(SimpleCallback cb = {}) override;
+  void Begin();  // calls the krakens, which need the skill no longer
+  void CreatKraken();
 };
 
 class KeldCapSkill_SummonGhost : public KeldCapSkillBase {

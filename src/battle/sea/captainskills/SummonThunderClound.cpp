@@ -18,20 +18,25 @@ void SummonThunderClound::BattleNPCUpdate() {
   SelectTargetCounter += Time::Step;
   if (SelectTargetCounter > SelectTargetDeltaTime) {
     SelectTargetCounter = 0;
-    Target = KeldTargets::Nearest(KeldTargets::Living(Faction), View->GetPos());
+    Target = KeldTargets::Nearest(KeldTargets::Living(Faction), GetPos());
   }
-  if (!CanAttack) {
-    CDCounter += Time::Step;
-    if (CDCounter > AttackCoolDown) {
-      CDCounter = 0;
-      CanAttack = true;
-    }
-  }
-  if (!CanAttack || !Target || !Target->IsAlive || Distance(Target->GetPos(), View->GetPos()) > AttackRange)
-    return;
+  CoolDown();
+  if (!CanAttack || !Target || !Target->IsAlive || Distance(Target->GetPos(), GetPos()) > AttackRange) return;
   CanAttack = false;
   View->PlayAttack();
   tLog::Log("攻击敌人", "召唤雷云");
+}
+
+void SummonThunderClound::CoolDown() {
+  if (CanAttack) return;
+  CDCounter += Time::Step;
+  if (CDCounter <= AttackCoolDown) return;
+  CDCounter = 0;
+  CanAttack = true;
+}
+
+Vector2 SummonThunderClound::GetPos() const {
+  return View->GetPos();
 }
 
 void SummonThunderClound::Kill() {

@@ -23,7 +23,9 @@ class SummonThunderClound {
   ShipFaction Faction;
 
   void BattleNPCUpdate();
+  void CoolDown();  // one step nearer to the next stroke
   void Kill();
+  Vector2 GetPos() const;
 };
 
 }  // namespace KeldSea
