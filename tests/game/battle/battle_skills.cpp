@@ -6,6 +6,7 @@
 #include "battle/sea/captainskills/KeldRushSkills.h"
 #include "battle/sea/captainskills/KeldShotSkills.h"
 #include "battle/sea/captainskills/KeldSummonSkills.h"
+#include "battle/sea/units/KeldBattleRole.h"
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldCannonSkills.h"
@@ -259,6 +260,30 @@ TEST_F(BattleSkills, TheChainTakesTheNearestEachOnce) {
   EXPECT_EQ(Lost(*far), 0) << "four units are too far";
   EXPECT_EQ(Lost(*foe), 440);
   EXPECT_EQ(skill->State, SkillState::NotReady);
+}
+
+TEST_F(BattleSkills, ADuellistGoesBackToHisPlaceAfterEveryBlow) {
+  for (const char* id : {"8001", "8002", "8003", "8004"}) {  // one of each build
+    SCOPED_TRACE(id);
+    auto* captain = KeldBattleRole::CreatMe({5, 5}, id, nullptr, 0);
+    auto comesBack = [&] {
+      for (int i = 0; i < 300 && captain->State != BattleRoleState::Ready; ++i) Loop::Frame();
+      return captain->State == BattleRoleState::Ready && std::abs(captain->GetPos().x - 5.2f) < 0.013f;
+    };
+    captain->SetReadyPos(5.2f);
+    EXPECT_TRUE(comesBack());
+    float from = captain->GetPos().x;
+    captain->Attack(KeldDuelAttackType::Heavy);
+    Seconds(0.4f);
+    EXPECT_NEAR(captain->GetPos().x, from - 0.3f, 0.001f) << "to the left, where he looks";
+    EXPECT_TRUE(comesBack());
+    from = captain->GetPos().x;
+    captain->OnHit();
+    Seconds(0.4f);
+    EXPECT_NEAR(captain->GetPos().x, from + 0.9f, 0.001f);
+    EXPECT_TRUE(comesBack());
+  }
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
 TEST_F(BattleSkills, TheWhirlHitsFourTimesAndDrawsShipsIn) {

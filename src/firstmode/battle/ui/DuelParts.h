@@ -1,13 +1,10 @@
-// The pieces of a captains' duel: what each brings, his figure, his bar, and the count of the rounds.
+// The pieces of a captains' duel: what each brings, his bar, and the count of the rounds.
 #pragma once
 
-#include "core/views/RoleBase.h"
+#include "core/views/BattleRole.h"
 
 class SailorData;
 struct NpcCap;
-
-// Each beats the one before it, and the lightest the heaviest.
-enum class DuelAttackType { Light = 0, Mid = 1, Heavy = 2 };
 
 struct DuelSailorData {
   DuelSailorData() = default;
@@ -18,34 +15,6 @@ struct DuelSailorData {
 
   std::string id, icon, name;
   int hp = 0, atk = 0, AttrLead = 0;
-};
-
-enum class BattleRoleState { Move = 0, Attack = 1, Hit = 2, Ready = 3, Die = 4, None = 5 };
-
-// After every blow, given or taken, it walks back to its place. Places count from its parent.
-class BattleRole : public RoleBase {
- public:
-  static constexpr const char *AnimReady = "Ready", *AnimDie = "Die", *AnimHit = "Hit",
-                              *SabreRes = "Prefab/Battle/DuelSabre";
-  static constexpr float wkSpeed = 0.012f, HitSfxOffsetY = 0.4f, HitMoveDis = 0.3f;
-  static BattleRole* CreatMe(Vector2 pos, const std::string& npcId, Object* parent, int layer);
-
-  void SetReadyPos(float x);
-  void Attack(DuelAttackType dType);
-  void OnHit();
-  void OnHitDie();
-
-  BattleRoleState State = BattleRoleState::None;
-
- protected:
-  void Update() override;
-
- private:
-  void Act_(BattleRoleState state, const char* clip, float forward, SimpleCallback afterwards);
-  void BackToReady_();
-  void ShowHit_();
-
-  float ReadyPosX = 0;
 };
 
 class SailorHpBar : public ViewObjBase {

@@ -1,0 +1,36 @@
+// A captain in a duel, sabre in hand.
+#pragma once
+
+#include "core/views/RoleBase.h"
+
+// Each beats the one before it, and the lightest the heaviest.
+enum class DuelAttackType { Light = 0, Mid = 1, Heavy = 2 };
+
+enum class BattleRoleState { Move = 0, Attack = 1, Hit = 2, Ready = 3, Die = 4, None = 5 };
+
+// After every blow, given or taken, it walks back to its place. Places count from its parent.
+class BattleRole : public RoleBase {
+ public:
+  static constexpr const char *AnimReady = "Ready", *AnimDie = "Die", *AnimHit = "Hit",
+                              *SabreRes = "Prefab/Battle/DuelSabre";
+  static constexpr float wkSpeed = 0.012f, HitSfxOffsetY = 0.4f, HitMoveDis = 0.3f;
+  static BattleRole* CreatMe(Vector2 pos, const std::string& npcId, Object* parent, int layer);
+
+  void SetReadyPos(float x);
+  void Attack(DuelAttackType dType);
+  void OnHit();
+  void OnHitDie();
+
+  BattleRoleState State = BattleRoleState::None;
+
+ protected:
+  void Update() override;
+  void Arm_(int layer);  // drawn so far above its panel
+
+ private:
+  void Act_(BattleRoleState state, const char* clip, float forward, SimpleCallback afterwards);
+  void BackToReady_();
+  void ShowHit_();
+
+  float ReadyPosX = 0;
+};
