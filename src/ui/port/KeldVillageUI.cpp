@@ -16,6 +16,8 @@ namespace KeldSea {
 
 static const MadeFrom<VillageStaWidget> madeState{VillageStaWidget::Res};
 static const MadeFrom<VillageSailorWidget> madeVillageSailor{VillageSailorWidget::Res};
+static const MadeFrom<KeldVillageInfoWidget> madeVillageInfo{KeldVillageInfoWidget::Res};
+static const MadeFrom<VillageUIPanel> madeVillageUIPanel{VillageUIPanel::Res};
 
 VillageStaWidget* VillageStaWidget::CreatMe(Object* parent, Shared<KeldPortData> portData) {
   auto* widget = StagioUtils::CreateObjBinding<VillageStaWidget>(Res, parent);
@@ -59,6 +61,34 @@ void VillageSailorWidget::RefreshShow() {
       ->Find<Image>("root/bar/fill")
       ->SetFill(crew.Max > 0 ? static_cast<float>(crew.Cur) / static_cast<float>(crew.Max) : 0);
   object()->Find<Text>("root/time")->SetText(LongExtend::ToHM_CN(KeldWorldData::me->GetSailorRemainTimes()));
+}
+
+KeldVillageInfoWidget* KeldVillageInfoWidget::CreatMe(Object* parent, Shared<KeldPortData> portData,
+                                                      SimpleCallback clickCb) {
+  auto* widget = StagioUtils::CreateObjBinding<KeldVillageInfoWidget>(Res, parent);
+  widget->PortData = std::move(portData);
+  widget->ClickCb = std::move(clickCb);
+  widget->object()->Find<Button>("root/Close")->SetClick({widget, &KeldVillageInfoWidget::OnClick});
+  widget->Show();
+  return widget;
+}
+
+void KeldVillageInfoWidget::Show() {
+  const KeldPortData& port = *PortData;
+  auto set = [this](const char* path, const std::string& text) {
+    object()->Find<Text>(std::string("root/") + path)->SetText(text);
+  };
+  set("Title/Text", port.Name);
+  set("About", port.Info);
+  set("Facts/Level/num", port.PortClass + "级");
+  set("Facts/Nation/num", KeldStrUtils::GetNationName(port.Nation));
+  set("Facts/Goods/num", KeldConfig::KXGoodsCfg[port.Speciality].Str("good"));
+  set("Facts/Relation/num", KeldStrUtils::GetFriendStr(port));
+  set("Facts/Explored/num", KeldStrUtils::GetExploreStr(port));
+}
+
+VillageUIPanel* VillageUIPanel::CreatMe(Object* parent) {
+  return StagioUtils::CreateObjBinding<VillageUIPanel>(Res, parent);
 }
 
 void KeldVillageUI::Open(Shared<KeldPortData> port) {

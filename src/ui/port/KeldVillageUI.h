@@ -8,6 +8,7 @@
 #include "config/IconPaths.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Shared.h"
+#include "engine/ui/Widgets.h"
 #include "ui/port/KeldPortUI.h"
 
 namespace KeldSea {
@@ -26,6 +27,26 @@ class VillageSailorWidget : public ViewObjBase {
   static VillageSailorWidget* CreatMe(Object* parent, Shared<KeldPortData> portData);
   Shared<KeldPortData> PortData;
   void RefreshShow();
+};
+
+// Everything about a village on one sheet, as ports have it.
+class KeldVillageInfoWidget : public ViewObjBase {
+ public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/VillageInfo";
+  static KeldVillageInfoWidget* CreatMe(Object* parent, Shared<KeldPortData> portData,
+                                        SimpleCallback clickCb);
+  Shared<KeldPortData> PortData;
+  SimpleCallback ClickCb;
+  void Show();
+  void OnClick() { ClickCb(); }
+};
+
+// What one can do off a village. Whoever shows it tells the buttons what they do.
+class VillageUIPanel : public ViewObjBase {
+ public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/BuildPort/VillageUI";
+  static VillageUIPanel* CreatMe(Object* parent);
+  Child<Button> btn_Explore{this, "btn_Explore"}, btn_LoadPort{this, "btn_LoadPort"};
 };
 
 class KeldVillageUI : public KeldPortUI {

@@ -13,4 +13,16 @@ class PortMineManageDialog : public TownDialog {
                                        const std::string& mineClass, SimpleCallback exitcb);
 };
 
+// The same on a sheet, without the foreman.
+class PortMineManageWidget : public ViewObjBase {
+ public:
+  static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Port/MinePanel";
+  static PortMineManageWidget* CreatMe(Object* parent, const std::string& mineType,
+                                       const std::string& mineClass);
+  void RegisterCallback(SimpleCallback cb) { CancelCallback = std::move(cb); }
+  void OnCancel();
+
+  SimpleCallback CancelCallback;
+};
+
 }  // namespace KeldSea

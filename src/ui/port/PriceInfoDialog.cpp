@@ -15,6 +15,7 @@
 namespace KeldSea {
 
 static const MadeFrom<MapGoodsPrice> madeMapGoodsPrice{MapGoodsPrice::ResPath};
+static const MadeFrom<MapTreasurePrice> madeMapTreasurePrice{MapTreasurePrice::ResPath};
 
 // A line for each kind of goods that this sea knows.
 MapGoodsPrice* MapGoodsPrice::CreatMe(Object* parent, const KeldMapData& mapData) {
@@ -26,6 +27,12 @@ MapGoodsPrice* MapGoodsPrice::CreatMe(Object* parent, const KeldMapData& mapData
       line->Find<Text>("name")->SetText(KeldConfig::KXGoodsTypeCfg[kind].Str("good"));
       line->Find<Text>("info")->SetText(KeldStrUtils::GetGoodPriceTypeStr(factor));
     }
+  return widget;
+}
+
+MapTreasurePrice* MapTreasurePrice::CreatMe(Object* parent, Shared<KeldMapData> mapData) {
+  auto* widget = StagioUtils::CreateObjBinding<MapTreasurePrice>(ResPath, parent);
+  widget->MapData = std::move(mapData);
   return widget;
 }
 

@@ -18,6 +18,17 @@ class MapGoodsPrice : public ViewObjBase {
   Object* GetSpot() const { return object()->Find("root/ChoicePos"); }
 };
 
+// The sheet for a sea's treasures. No merchant has told of any yet: its list is empty.
+class MapTreasurePrice : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Port/Market/BuyTreasureInfo";
+  static MapTreasurePrice* CreatMe(Object* parent, Shared<KeldMapData> mapData);
+  Object* GetSpot() const { return object()->Find("root/ChoicePos"); }
+
+  Shared<KeldMapData> MapData;
+  Child<Object> itemsFather{this, "root/BG/Consume/BG/BizInfo"};
+};
+
 class PriceInfoDialog : public TownDialog {
  public:
   static constexpr const char *OpenTalk = "fnchat255", *NotBuyTalk = "fnchat256", *LackGoldTalk = "fnchat257",

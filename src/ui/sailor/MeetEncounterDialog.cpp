@@ -7,6 +7,7 @@
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
 #include "ui/sailor/KeldDrawRewardBtn.h"
+#include "ui/sailor/KeldGetRoleInfoPanel.h"
 #include "ui/sailor/StoreGoodsItem.h"
 
 namespace KeldSea {
@@ -33,12 +34,21 @@ MeetEncounterDialog* MeetEncounterDialog::CreatMe(Object*) {
 
 void MeetEncounterDialog::InitMeetSailor(const GachaSailorData& result) {
   SailorData = result;
-  NpcChat = KeldUIManager::CreatNpcChat(MeetSailorTalk, {}, {this, &MeetEncounterDialog::ShowMeetSailor});
+  NpcChat = KeldUIManager::CreatNpcChat(MeetSailorTalk, {}, {this, &MeetEncounterDialog::CheckShowFlash});
+}
+
+void MeetEncounterDialog::CheckShowFlash() {
+  auto* card = SailorData.UltraMax && NpcChat ? KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>() : nullptr;
+  if (!card) return ShowMeetSailor();
+  NpcChat->object()->SetActive(false);
+  card->InitGetRole(SailorData.ID);
+  card->SetCallback({this, &MeetEncounterDialog::ShowMeetSailor});
 }
 
 void MeetEncounterDialog::ShowMeetSailor() {
   KeldGameUtils::GetPoolReward(SailorData);
   if (!NpcChat) return Kill();  // nobody looks
+  NpcChat->object()->SetActive(true);
   ShowGift_(&MeetEncounterDialog::Kill)->ShowSailor(SailorData);
 }
 

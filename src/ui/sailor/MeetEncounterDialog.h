@@ -32,6 +32,7 @@ class MeetEncounterDialog : public ViewObjBase {
   static constexpr const char *MeetSailorTalk = "fnchat357", *MeetGoodsTalk = "fnchat356";
   static MeetEncounterDialog* CreatMe(Object* parent);
   void InitMeetSailor(const GachaSailorData& result);
+  void CheckShowFlash();  // a whole sailor first steps out of the talk
   void ShowMeetSailor();  // the fragments are the player's from here on
   void InitMeetGoods(const Shared<KeldPubGoodData>& good);
   void ShowMeetGoods();

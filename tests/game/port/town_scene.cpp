@@ -39,8 +39,10 @@
 #include "ui/port/KeldTreasureTrade.h"
 #include "ui/port/KeldVillageUI.h"
 #include "ui/port/LandVillageBuildDialog.h"
+#include "ui/port/PortMineManageDialog.h"
 #include "ui/port/PortTradeLevelDialog.h"
 #include "ui/port/PriceInfoDialog.h"
+#include "ui/port/TreasureMarketBuyWidget.h"
 
 namespace KeldSea {
 namespace {
@@ -300,6 +302,10 @@ TEST_F(Town, APortWithoutAMineHasNothingOfOne) {
   EXPECT_TRUE(KeldDropManager::GetVillageBuildDrop("7014").Empty());
   auto* sheet = KeldPortInvestWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), port);
   EXPECT_FALSE(sheet->object()->Find("root/Facts/Mine/icon")->ActiveSelf());
+  Ref mine = PortMineManageWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), "null", port->MineClass);
+  EXPECT_TRUE(IsShown("无"));
+  mine->OnCancel();
+  EXPECT_FALSE(mine);
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
@@ -425,6 +431,24 @@ TEST_F(Town, TheMarketIsPaidForWhatItGivesAndForNothingElse) {
   }
   for (auto& [mat, count] : cost) EXPECT_EQ(KeldGameUtils::GetMatCount(mat), 0) << mat;
   EXPECT_GT(port->Support.Max, goods);
+}
+
+TEST_F(Town, ASheetOfTreasuresSellsTheChosenOne) {
+  auto port = Enter("7015");
+  port->Treasure = "";
+  int bought = -1;
+  auto* sheet = TreasureMarketBuyWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), port);
+  sheet->BuyCb = [&](int place) { bought = place; };
+  sheet->OnBuyClick();
+  EXPECT_EQ(bought, -1) << "all is sold";
+  auto ids = KeldConfig::KXTreasureCfg.Keys();
+  sheet->RefreshInfo({"", ids[0], ids[1]});
+  sheet->OnBuyClick();
+  EXPECT_EQ(bought, 1);
+  sheet->TreasureWidgets[2]->object()->Find<Button>("BG")->Press();
+  sheet->OnBuyClick();
+  EXPECT_EQ(bought, 2);
+  EXPECT_FALSE(sheet->TreasureWidgets[1]->object()->Find("BG/Choiced")->ActiveSelf());
 }
 
 TEST_F(Town, TheTransferStationLeadsWhereOneHasBeenForItsPrice) {

@@ -2,6 +2,8 @@
 // finger, and the crew at work.
 #include <algorithm>
 
+#include "core/views/StagioUtils.h"
+#include "core/views/cabins/Cabins.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
@@ -318,6 +320,11 @@ TEST_F(Interior, EveryCabinCanBeMannedOrEmptyInBothModes) {
     }
   }
   EXPECT_FALSE(CabinBase::CreateCabin("Ballroom", {}, nullptr));
+
+  auto* gym = StagioUtils::CreateObjBinding<TrainingCabin>("Prefab/FleetView/Cabins/CapCabin");
+  gym->Init("TrainingCabin", CabinCrew::OfFirstMode("8001"), nullptr);
+  EXPECT_EQ(gym->Role->GetLocalPos(), (Vector2{0.5f, -0.5f}));
+  EXPECT_EQ(gym->Role->Anim->StateName(), "Training");
 
   auto* npc =
       KeldInDoorNpc::CreatMe({}, KeldConfig::KXIndoorNPCCfg.Keys()[0], CabinState::Normal, nullptr, 100);

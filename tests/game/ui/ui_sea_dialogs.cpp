@@ -33,6 +33,7 @@
 #include "ui/map/notices/KeldSeasonReportPanel.h"
 #include "ui/map/notices/SeaEventResultPanel.h"
 #include "ui/port/VillageRewardPanels.h"
+#include "ui/sailor/KeldGetRoleInfoPanel.h"
 #include "ui/sailor/MeetEncounterDialog.h"
 
 using namespace KeldSea;
@@ -217,6 +218,15 @@ TEST_F(SeaDialogs, AStrangerGivesWordOfASailorOrGoods) {
   stranger->InitMeetSailor(word);
   take(*stranger);
   EXPECT_EQ(KeldPlayerRoleData::me->SailorMatCount(word.ID), word.GetCount());
+
+  word.SetUltraMax();
+  stranger = MeetEncounterDialog::CreatMe(nullptr);
+  stranger->InitMeetSailor(word);
+  Read(stranger->NpcChat);
+  EXPECT_FALSE(stranger->NpcChat->object()->ActiveSelf()) << "a whole sailor steps out of the talk";
+  UI::GetPanel<KeldGetRoleInfoPanel>()->OnReturnClick();
+  take(*stranger);
+  EXPECT_TRUE(KeldPlayerRoleData::me->CheckOwnSailor(word.ID));
 
   auto good = Game().StoreMgr->EncountRandomGood(KeldPubStoreMgr::ResMats);
   int before = KeldGameUtils::GetMatCount(good->Mid);

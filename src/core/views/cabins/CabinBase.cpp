@@ -38,27 +38,32 @@ static std::vector<std::string> WorkClothes(const std::string& cabinId, int plac
   return parts;
 }
 
-// It is furnished at the scene's origin, where world places are its own, and then carried to its spot.
 CabinBase* CabinBase::CreateCabin(const std::string& cabinId, const CabinCrew& crew, Object* spot,
                                   SimpleCallback onClick) {
   tLog::Log(cabinId);
   const std::string* name = CabinResPathDic.Find(cabinId);
   if (!name) return tLog::LogError("没有实现这个shipbody物件" + cabinId), nullptr;
   CabinBase* cabin = AddCabinKind(StagioUtils::CreateObj(ResPath + *name), cabinId);
-  cabin->CabinID = cabinId;
-  cabin->OnClickCallback = std::move(onClick);
-  cabin->btn_->object()->SetActive(false);
-  cabin->btn_->SetClick({cabin, &CabinBase::OnClick});
-  cabin->ShowCannon("");
-  cabin->hasRole = crew.present;
-  if (crew)
-    cabin->Man_(crew);
-  else
-    cabin->LeaveEmpty_();
-  if (cabin->Role && cabin->Role->avatar.empty())
-    RoleBase::Dress(cabin->Role->object(), WorkClothes(cabinId, spot ? spot->SiblingIndex() : 0));
-  cabin->object()->SetParent(spot, false);
+  cabin->Init(cabinId, crew, spot, std::move(onClick));
   return cabin;
+}
+
+// It is furnished at the scene's origin, where world places are its own, and then carried to its spot.
+void CabinBase::Init(const std::string& cabinId, const CabinCrew& crew, Object* spot,
+                     SimpleCallback onClick) {
+  CabinID = cabinId;
+  OnClickCallback = std::move(onClick);
+  btn_->object()->SetActive(false);
+  btn_->SetClick({this, &CabinBase::OnClick});
+  ShowCannon("");
+  hasRole = crew.present;
+  if (crew)
+    Man_(crew);
+  else
+    LeaveEmpty_();
+  if (Role && Role->avatar.empty())
+    RoleBase::Dress(Role->object(), WorkClothes(cabinId, spot ? spot->SiblingIndex() : 0));
+  object()->SetParent(spot, false);
 }
 
 void CabinBase::OnClick() {

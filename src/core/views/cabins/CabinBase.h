@@ -17,6 +17,10 @@ class CabinBase : public ViewObjBase {
   static CabinBase* CreateCabin(const std::string& cabinId, const CabinCrew& crew, Object* spot,
                                 SimpleCallback onClick = {});
 
+  using ViewObjBase::Init;
+  // The second half of CreateCabin, for a room that is there already.
+  void Init(const std::string& cabinId, const CabinCrew& crew, Object* spot, SimpleCallback onClick = {});
+
   virtual void CabinUpdate() {}
   virtual void ShowCannon(const std::string& /*cannonId*/) {}  // gun rooms only; empty: none
   void OnClick();

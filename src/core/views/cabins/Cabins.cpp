@@ -108,6 +108,11 @@ void SailorCabin::Man_(const CabinCrew& crew) {
   Anim->Play(AnimSailorCarbin);
 }
 
+void TrainingCabin::Man_(const CabinCrew& crew) {
+  AddRole_(crew, {OffsetX, OffsetY});
+  Role->PlaySpecialAnim(RoleAnimTrain);
+}
+
 void EngineCabin::Man_(const CabinCrew& crew) {
   std::string model = Model_();
   bool pumps = model == "C";

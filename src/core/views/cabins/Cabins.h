@@ -93,6 +93,17 @@ class SailorCabin : public CabinBase {
   Child<Object> seaman_{this, "body/Seaman"};
 };
 
+// One practises here without end. No ship has such a room yet.
+class TrainingCabin : public CabinBase {
+ public:
+  static constexpr const char* RoleAnimTrain = "Training";
+  static constexpr float OffsetX = 0.5f;
+  TrainingCabin() : CabinBase("训练室") {}
+
+ protected:
+  void Man_(const CabinCrew& crew) override;
+};
+
 // Of three builds, A to C; its id ends with the build and, for A and B, a number.
 class EngineCabin : public CabinBase {
  public:
