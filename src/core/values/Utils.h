@@ -2,6 +2,7 @@
 // and sums of counts. All draws use the game's generator, so their order and number are part of the rules.
 #pragma once
 
+#include <array>
 #include <string>
 #include <vector>
 
@@ -15,6 +16,7 @@ class Object;
 class Utils {
  public:
   using Counts = Dic<std::string, int>;
+  using Vector3 = std::array<float, 3>;  // x, y, z
 
   // --- Chance
   static int RandomRange(int start, int end) { return Random::Game().Range(start, end); }
@@ -50,6 +52,12 @@ class Utils {
   static Vector2 GetRectIntersection(Vector2 pos, Vector2 dir, const Rect& rect);
   static Vector2 ScaleVector2(Vector2 a, Vector2 b) { return {a.x * b.x, a.y * b.y}; }
   static Vector2 UnScaleVector2(Vector2 a, Vector2 b) { return {a.x / b.x, a.y / b.y}; }
+  static Vector3 ScaleVector3(const Vector3& a, const Vector3& b) {
+    return {a[0] * b[0], a[1] * b[1], a[2] * b[2]};
+  }
+  static Vector3 UnScaleVector3(const Vector3& a, const Vector3& b) {
+    return {a[0] / b[0], a[1] / b[1], a[2] / b[2]};
+  }
   static float GetDis(int x0, int y0, int x1, int y1);
   static bool IsCollineation(int x0, int y0, int x1, int y1, int x2, int y2);
   static bool IsGridNearBy(int oc, int orow, int c, int r);  // the same cell or one of its neighbours

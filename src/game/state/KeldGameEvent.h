@@ -92,6 +92,7 @@ class KeldGameEvent {
   static void EnterSeaView(SimpleCallback cb = {});
   static void AcrossSea(const std::string& nextSea, Vector2 pos);
   static void SetNextSea(const std::string& nextSea, Vector2 pos);
+  static void RefreshSeaObjs();  // builds the sea anew behind the curtain
   static void ExploreFailed(const std::string& seaId, ExploreFailedType failedType);
   static void ShowBlackPlot(const std::string& info, SimpleCallback endCb);
   static void ReturnMainPort(const Shared<KeldFailReportData>& reportData);
@@ -105,6 +106,10 @@ class KeldGameEvent {
   static void SeaBattleWinCb(const std::string& fleetType, SimpleCallback winCb, SimpleCallback afterwinCb);
   static void SeaBattleWinComplete(const std::string& fleetType, const std::string& mapId,
                                    SimpleCallback endCb = {});
+  static void SeaBattleLossCb(SimpleCallback lossCb, SimpleCallback afterlossCb);
+  // Out to sea, wherever the battle began.
+  static void BattleWinExit(const std::string& fleetType, SimpleCallback winCb);
+  static void BattleLoseExit(SimpleCallback lossCb);
   static void NpcTradeRobWinPre(const Fleet& fleetData);
   static void NpcTradeRobWinAfter(const Fleet& fleetData);
   static bool CheckBattleTeamAllLoss(const WarTeam& teamData, SimpleCallback callback = {});

@@ -83,6 +83,24 @@ void KeldGameEvent::SeaBattleWinComplete(const std::string& fleetType, const std
   endCb();
 }
 
+void KeldGameEvent::SeaBattleLossCb(SimpleCallback lossCb, SimpleCallback afterlossCb) {
+  KeldSceneTools::LoadingLastScene(lossCb, afterlossCb);
+}
+
+void KeldGameEvent::BattleWinExit(const std::string& fleetType, SimpleCallback winCb) {
+  std::string type = fleetType;
+  Global::Main->LoadKeldSeaScene(
+      [=](GameSceneBase*) {
+        winCb();
+        KeldTaskMgr::me->CheckSeaBattleTrigger(KeldWorldData::me->CurSeaId, type, "");
+      },
+      {});
+}
+
+void KeldGameEvent::BattleLoseExit(SimpleCallback lossCb) {
+  Global::Main->LoadKeldSeaScene([=](GameSceneBase*) { lossCb(); }, {});
+}
+
 void KeldGameEvent::NpcTradeRobWinPre(const Fleet& fleetData) {
   if (auto faction = FactionManager::me->GetFactionObj(fleetData->Nation)) faction->BeAttackedTrade();
 }

@@ -152,6 +152,12 @@ void KeldGameEvent::SetNextSea(const std::string& nextSea, Vector2 pos) {
   KeldTaskMgr::me->CheckEnterSeaTrigger(nextSea);
 }
 
+void KeldGameEvent::RefreshSeaObjs() {
+  if (Global::Main->sceneMgr->CurSceneName != SceneMgr::KeldSeaScene) return;
+  if (auto* curtain = KeldUIManager::CreatePanel<BlackPlotPanel>())
+    curtain->PlayFadeIn(RefreshSeaHint, [] { EnterSeaView(); });
+}
+
 // --- The fleet is lost. What it was dealing with at sea is free for the next one.
 
 void KeldGameEvent::ExploreFailed(const std::string& seaId, ExploreFailedType failedType) {

@@ -80,6 +80,8 @@ TEST(Utils, Geometry) {
   EXPECT_EQ(Utils::GetRectIntersection({5, 5}, {1, 0}, rect), (Vector2{10, 5}));
   EXPECT_EQ(Utils::GetRectIntersection({5, 5}, {-1, -4}, rect), (Vector2{3.75f, 0}));
   EXPECT_EQ(Utils::SetPosInRect({-1, 12}, rect), (Vector2{0, 10}));
+  EXPECT_EQ(Utils::ScaleVector3({1, 2, 3}, {4, 5, 6}), (Utils::Vector3{4, 10, 18}));
+  EXPECT_EQ(Utils::UnScaleVector3({4, 10, 18}, {4, 5, 6}), (Utils::Vector3{1, 2, 3}));
   EXPECT_EQ(Utils::GetSwitchGridsIn9(0, 0).size(), 5u);
   EXPECT_TRUE(Utils::IsCollineation(0, 0, 1, 2, 2, 4));
 }

@@ -162,6 +162,42 @@ TEST_F(FlowScenes, AfterABattleThePlayerIsBackWhereHeWas) {
   EXPECT_EQ(KeldGameUtils::GetInPortId(), "7015");
 }
 
+TEST_F(FlowScenes, FromAPortABattleCanEndAtSea) {
+  std::string story;
+  auto note = [&](const char* what) { return SimpleCallback([&story, what] { story += what; }); };
+  const std::function<void()> ends[] = {
+      [&] { KeldGameEvent::BattleWinExit("9", note("won ")); },
+      [&] { KeldGameEvent::BattleLoseExit(note("lost ")); },
+  };
+  for (auto& end : ends) {
+    KeldGameEvent::EnterPort(Port("7015"), false, false);
+    Frames(60);
+    end();
+    Frames(60);
+    EXPECT_EQ(Scene(), "KeldSeaScene");
+  }
+  EXPECT_EQ(story, "won lost ");
+}
+
+TEST_F(FlowScenes, TheSeaIsBuiltAnewForThoseWhoSailIt) {
+  static int built;
+  built = 0;
+  KeldSeaScene::NewMain.Set([]() -> Shared<KeldSceneMainBase> {
+    ++built;
+    return MakeHeld<Sea>();
+  });
+  KeldGameEvent::RefreshSeaObjs();
+  Frames(400);
+  EXPECT_EQ(built, 1);
+  EXPECT_TRUE(Seen::ByText(KeldGameEvent::RefreshSeaHint).empty());
+  KeldGameEvent::EnterPort(Port("7015"), false, false);
+  Frames(60);
+  KeldGameEvent::RefreshSeaObjs();
+  Frames(400);
+  EXPECT_EQ(built, 1);
+  EXPECT_EQ(Scene(), "KeldPortScene");
+}
+
 TEST_F(FlowScenes, WhoOnlyLooksAtAPortIsStillAtSea) {
   KeldGameEvent::EnterPort_Preview(Port("7017"), {});
   Frames(60);

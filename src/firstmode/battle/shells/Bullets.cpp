@@ -68,6 +68,9 @@ void CarronadeBullet::Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, 
   pBulletBase::Init(Pos, TargetPos, faction, std::move(bData));
   SetRotation(Dir);
 }
+void CarronadeBullet::OnHit() {
+  PlayHitSound();
+}
 void CarronadeBullet::OnMiss() {
   Splash("CannonMiss", Target);
   Explode(Target, myFaction, data)->HitCb = {this, [this](Object* object) { OnHit(object); }};

@@ -36,7 +36,9 @@ class ChainBullet : public pBulletBase {
 class CarronadeBullet : public pBulletBase {
  public:
   CarronadeBullet() { Speed = 0.2f; }
+  using pBulletBase::OnHit;
   void Init(Vector2 Pos, Vector2 TargetPos, ShipFaction faction, Shared<DmgData> bData) override;
+  void OnHit();  // only its sound
   void OnMiss() override;
 
   SimpleCallback DropDownCb;
