@@ -121,6 +121,30 @@ TEST_F(TouchTest, AClickComesAtReleaseOverThePressedButton) {
   EXPECT_EQ(Pointer::Selected(), screen->Find("a"));
 }
 
+TEST_F(TouchTest, AButtonMayGrowWhileAFingerPassesOverIt) {
+  Object* a = Screen("/a: {color: white, size: 100, button: {hover: 1.2}}\n")->Find("a");
+  const Vector2 beside = middle + Vector2{200, 0};
+  auto expect = [a](float scale, const char* when) {
+    for (int i = 0; i < 30; ++i) Loop::Frame();
+    EXPECT_FLOAT_EQ(a->LocalScale().x, scale) << when;
+  };
+  Down(beside);
+  Move(middle);
+  expect(1.2f, "over it");
+  Move(beside);
+  expect(1, "gone");
+  Up(beside);
+  for (int i = 0; i < 2; ++i) {
+    Down(middle);
+    expect(0.95f, "pressed");
+    Move(beside);
+    Move(middle);
+    expect(0.95f, "still pressed");
+    Up(middle);
+    expect(1.2f, "pressed last");
+  }
+}
+
 TEST_F(TouchTest, DisabledButtonsTakeTheTouchWithoutAClick) {
   Object* screen =
       Screen("/back: {color: white, size: 300, button: true}\n/a: {color: white, size: 100, button: true}\n");

@@ -8,9 +8,18 @@ static const Behaviour<IgnoreMoveButton> behavesIgnoreMoveButton{
       button.moveDelta = values.Number("moveDelta", button.moveDelta);
     }};
 
+static const Behaviour<ForbidDragPutton> behavesForbidDragPutton{"ForbidDragPutton"};
+
 void IgnoreMoveButton::OnUp(const Touch& touch) {
   if (!touch.under || !touch.under->IsBelow(object())) return;
   bool rested = touch.moved.Length() < moveDelta;
   tLog::Log(rested ? "OnClick" : "移动");
   if (rested) onClick();
+}
+
+void ForbidDragPutton::OnUp(const Touch& touch) {
+  Button::OnUp(touch);
+  float moved = Distance(touch.at, touch.began);
+  tLog::Log(ToText(moved));
+  if (moved < ErrorRange) Button::OnTap(touch);
 }

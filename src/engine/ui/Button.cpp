@@ -69,7 +69,7 @@ void Button::OnDown(const Touch&) {
   pressed_ = true;
   Show();
   if (!bounce_) return;
-  if (!bouncing_.Running()) rest_ = object()->LocalScale();
+  NoteRest();
   bouncing_ = Tween::Scale(object(), rest_ * 0.95f, 0.1f).SetEase(Ease::InOutQuad).RealTime();
 }
 
@@ -78,10 +78,25 @@ void Button::OnUp(const Touch&) {
   pressed_ = false;
   Show();
   if (!bounce_) return;
+  raised_ = hover_ != 1 && Pointer::Selected() == object();
   bouncing_ = Tween::Sequence(object())
                   .Then(Tween::Scale(object(), rest_ * 1.035f, 0.1f).RealTime())
-                  .Then(Tween::Scale(object(), rest_, 0.2f).RealTime())
+                  .Then(Tween::Scale(object(), raised_ ? rest_ * hover_ : rest_, 0.2f).RealTime())
                   .RealTime();
+}
+
+// A press goes before it, and so does the bounce after a press.
+void Button::Hover(bool over) {
+  if (hover_ == 1 || !bounce_ || pressed_ || bouncing_.Running() || !Enabled()) return;
+  NoteRest();
+  raised_ = over;
+  hovering_ =
+      Tween::Scale(object(), over ? rest_ * hover_ : rest_, hoverTime_).SetEase(Ease::InOutQuad).RealTime();
+}
+
+// Code may have scaled it since.
+void Button::NoteRest() {
+  if (!raised_ && !bouncing_.Running() && !hovering_.Running()) rest_ = object()->LocalScale();
 }
 
 void Button::OnTap(const Touch&) {

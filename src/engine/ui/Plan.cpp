@@ -313,11 +313,12 @@ void Plan::ReadWidgets(const Values& v) {
       else
         b.Raw(key);
     After([looks, hasSound = b.Has("sound"), sound = b.Word("sound", ""), bounce = b.Flag("bounce", true),
-           disabled = b.Flag("off")](Object& o) {
+           hover = b.Number("hover", 1), disabled = b.Flag("off")](Object& o) {
       Button* button = o.Add<Button>();
       for (auto& [look, sprite] : looks) button->SetLook(look, Resources::GetSprite(sprite));
       if (hasSound) button->SetSound(sound);
       button->SetBounce(bounce);
+      button->SetHover(hover);
       if (disabled) button->SetInteractable(false);
     });
     b.ReportUnknown("button");

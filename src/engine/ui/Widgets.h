@@ -31,6 +31,9 @@ class Button : public Widget {
   void SetSound(std::string_view path) { sound_ = path; }  // empty: silent
   // Press feedback: to 0.95 in 0.1 s, on release to 1.035 and back to 1. Off: it only sounds.
   void SetBounce(bool on) { bounce_ = on; }
+  // What it grows to while the finger passes over it. One that was pressed keeps it until the finger has
+  // passed again. 1: it stays as it is.
+  void SetHover(float scale, float seconds = 0.01f) { hover_ = scale, hoverTime_ = seconds; }
 
   static inline std::string DefaultSound;  // the path of what buttons play that name no sound of their own
 
@@ -39,16 +42,22 @@ class Button : public Widget {
   void OnDown(const Touch&) override;
   void OnUp(const Touch&) override;
   void OnTap(const Touch&) override;
+  void OnEnter(const Touch&) override { Hover(true); }
+  void OnLeave(const Touch&) override { Hover(false); }
 
  private:
   void Show();
+  void Hover(bool over);
+  void NoteRest();
   void NoteSprite();
   std::vector<SimpleCallback> handlers_;
   const Sprite *looks_[5] = {}, *shown_ = nullptr;
   std::optional<std::string> sound_;
   bool interactable_ = true, bounce_ = true, pressed_ = false, grayed_ = false;
   Vector2 rest_{1, 1};  // its scale when it does not bounce
-  Tween bouncing_;
+  float hover_ = 1, hoverTime_ = 0;
+  bool raised_ = false;  // stands at its hover scale
+  Tween bouncing_, hovering_;
 };
 
 class Toggle : public Widget {

@@ -52,6 +52,7 @@ class BattleMain : public BattleMainBase {
   Units Opponents(ShipFaction faction) const;  // sunk ships included
   Units AllBattleNpc() const;
   BattleShip* FindClosetFriendShip(Vector2 pos) const;  // the flagship when no other floats
+  BattleShip* FindClosetEnemyShip(Vector2 pos) const { return SelectClosetNpc(pos, EnemyShipList); }
   // The nearest that lives and can be attacked, of equals the first; or none.
   template <class Unit>
   static Unit* SelectClosetNpc(Vector2 pos, const std::vector<Shared<Unit>>& units);

@@ -5,6 +5,7 @@
 #include "config/GameConfig.h"
 #include "core/views/ChainLighting.h"
 #include "core/views/CloudManager.h"
+#include "core/views/IgnoreMoveButton.h"
 #include "core/views/NoDragButton.h"
 #include "core/views/RoleBase.h"
 #include "core/views/SeaCamera.h"
@@ -311,14 +312,19 @@ void PutFinger(RawInput::Kind kind, const Object* plate, float right = 0) {
 }  // namespace
 
 TEST_F(ViewTest, AFingerThatSlipsFiveUnitsOpensNoHouse) {
-  Object* plate = MakePlate();
-  int clicks = 0;
-  plate->Add<NoDragButton>()->onClick = [&] { ++clicks; };
-  for (auto [slip, expected] : {std::pair{4.9f, 1}, {5.0f, 1}, {30.0f, 1}, {0.0f, 2}}) {
-    Seconds(0.5f);
-    PutFinger(RawInput::Down, plate);
-    PutFinger(RawInput::Up, plate, slip);
-    EXPECT_EQ(clicks, expected) << slip;
+  for (bool whole : {false, true}) {  // a whole button, or only its click
+    Object* plate = MakePlate();
+    int clicks = 0;
+    if (whole)
+      plate->Add<ForbidDragPutton>()->OnClick([&] { ++clicks; });
+    else
+      plate->Add<NoDragButton>()->onClick = [&] { ++clicks; };
+    for (auto [slip, expected] : {std::pair{4.9f, 1}, {5.0f, 1}, {30.0f, 1}, {0.0f, 2}}) {
+      Seconds(0.5f);
+      PutFinger(RawInput::Down, plate);
+      PutFinger(RawInput::Up, plate, slip);
+      EXPECT_EQ(clicks, expected) << slip << whole;
+    }
   }
 }
 

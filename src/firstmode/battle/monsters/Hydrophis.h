@@ -14,6 +14,7 @@ class HydrophisBody : public BattleViewObj {
     BattleViewObj::OnHit(dmg);
   }
   bool Flip() override;  // not its bar and its signs; unflipped it looks to the left
+  void PlayIdle() { Anim->Play(IdleAnim); }
   void Bite(Vector2 place, Shared<DmgData> dmgData);  // the jaws close half a second later
 
  private:
@@ -26,6 +27,7 @@ class Monster_Hydrophis : public MonsterUnit {
   static constexpr float HpBarOffertY = 2.5f, BuffOffertY = 2.8f, Speed = 0.016f, BoostTime = 5, BoostRat = 3;
   Monster_Hydrophis(const std::string& monsterId, int ThunderCount, Vector2 pos, const Rect& mRect,
                     ShipFaction faction);
+  void Idle() { Body->PlayIdle(); }
 
  private:
   void Act_() override;

@@ -12,6 +12,7 @@ class OctopusBody : public BattleViewObj {
   static constexpr const char *AnimIdle = "Octopus_Idle", *AnimAttack = "Octopus_Attack";
 
   void PlayAttack() { Anim->Keep(AnimAttack); }
+  void PlayIdle() { Anim->Play(AnimIdle); }
   Vector2 GetFireSpot() const { return FireSpot->Pos(); }
 
  private:
