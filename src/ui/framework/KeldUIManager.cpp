@@ -8,6 +8,7 @@
 #include "engine/scene/Resources.h"
 #include "ui/framework/KeldPanelBase.h"
 #include "ui/framework/KeldSceneUIBase.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/boxes/KeldSystemHintPanel.h"
 
 namespace KeldSea {
@@ -91,6 +92,10 @@ void KeldUIManager::ShowUI() {
 
 void KeldUIManager::HideUI() {
   if (CurSecenUI) CurSecenUI->HideUI();
+}
+
+void KeldUIManager::CheckCanvasMod(Object* parent) {
+  UIManager::CheckCanvasMod(parent);
 }
 
 // --- What is open

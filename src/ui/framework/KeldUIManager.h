@@ -59,7 +59,8 @@ class KeldUIManager {
   static void SetCurSceneUI(KeldSceneUIBase* SceneUI) { CurSecenUI = SceneUI; }
   static Object* GetSceneUIRoot();  // where dialogs of one's own hang; nullptr without a scene UI
   static void ShowUI();
-  static void HideUI();  // what is open now; what opens later shows
+  static void HideUI();                        // what is open now; what opens later shows
+  static void CheckCanvasMod(Object* parent);  // the black frame of wide screens; the first mode's own
 
   // --- What is open and stops the clock. Destroyed objects do not count.
   static void AddUIObj(UIObjBase* obj);

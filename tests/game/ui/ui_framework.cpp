@@ -17,6 +17,7 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/SeaSceneUIBase.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/boxes/BlackBorder.h"
 #include "ui/framework/boxes/BlackPlotPanel.h"
 #include "ui/framework/boxes/HintChoicePanel.h"
 #include "ui/framework/boxes/HintPanel.h"
@@ -433,6 +434,16 @@ TEST_F(Framework, TheCurtainTakesFourAndAHalfSeconds) {
   EXPECT_EQ(log, "black ");
   EXPECT_FALSE(UI::CheckPanel<BlackPlotPanel>());
   EXPECT_FALSE(clock->paused);
+}
+
+TEST_F(Framework, OnlyWideScreensGetTheBlackFrame) {
+  UIManager::GetPanel("BlackBorder")->Kill();  // the one from the start
+  Object* top = UI::GetSceneUIRoot();
+  for (bool wide : {false, true}) {
+    main->IsChangeCanvesModel = wide;
+    UI::CheckCanvasMod(top);
+    EXPECT_EQ(top->GetBelow<BlackBorder>() != nullptr, wide);
+  }
 }
 
 // --- The first mode
