@@ -37,10 +37,13 @@ void PictureOf::Place(const Options& options) {
       if (animator->HasClip(options.clip)) any = animator->Play(options.clip);
     if (!any) LogError("There is no clip " + options.clip);
   }
-  if (!made->element() || made->Get<Canvas>()) return;
+  const Object* sheet = made->Child(0);  // many a part is only the place that its sheet hangs at
+  bool isPlace = !made->element() && sheet && sheet->element() && !sheet->Get<Canvas>();
+  if ((!made->element() && !isPlace) || made->Get<Canvas>()) return;
   Object* screen = Object::Make("Screen");
   screen->Add<Canvas>();
   made->SetParent(screen, false);
+  if (isPlace) made->SetLocalPos(Vector2{} - sheet->LocalPos());
 }
 
 void PictureOf::LateUpdate() {

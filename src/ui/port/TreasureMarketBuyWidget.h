@@ -17,7 +17,7 @@ class KeldTreasureWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/Treasure/TreasureItem";
   static KeldTreasureWidget* CreatMe(Object* parent);
-  void ShowEmpty() { SetOffered_(false); }
+  void ShowEmpty() { TreasureId.clear(), SetOffered_(false); }
   void ShowInfo(const std::string& tid, int pos, const std::string& pid);
   void SetSelectShow(bool shown) { choiced_->SetActive(shown); }
   void OnClick() { ClickCb(this); }
