@@ -17,11 +17,6 @@ bool Utils::RandomBool(float rRat) {
   return Random::Game().Range(1.0f, 10000.0f) <= rRat * 10000;
 }
 
-bool Utils::RandomRealBool(float rRat) {
-  Random::Game().Seed(static_cast<uint32_t>(Random::Game().Range(1.0f, 10000.0f)));
-  return RandomBool(rRat);
-}
-
 std::string Utils::RandomKey(const Counts& rDic) {
   int total = 0;
   for (auto& [key, weight] : rDic) {
@@ -47,7 +42,6 @@ std::vector<int> Utils::GetRandomFromList(int num, int ListLength, Random& rando
   for (int i = 0; i < ListLength; ++i) pool[i] = i;
   for (int n = 0; n < num; ++n) {
     int i = random.Range(0, static_cast<int>(pool.size()));
-    random.Seed(static_cast<uint32_t>(random.Range(0, 1000000)));
     picked.push_back(pool[i]);
     pool.erase(pool.begin() + i);
   }

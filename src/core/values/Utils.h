@@ -22,7 +22,7 @@ class Utils {
   static int RandomRange(int start, int end) { return Random::Game().Range(start, end); }
   static float RandomRange(float start, float end, int decimals);
   static bool RandomBool(float rRat);
-  static bool RandomRealBool(float rRat);  // seeds the generator with a first draw
+  static bool RandomRealBool(float rRat) { return RandomBool(rRat); }
   // Each key owns as much of the sum as it weighs. Empty when nothing has any weight.
   static std::string RandomKey(const Counts& rDic);
   // Different places, in drawn order.

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <numbers>
 #include <set>
 
@@ -22,18 +23,22 @@ TEST(Utils, WeightedKeysOwnTheirShareInOrder) {
   ClearLogErrors();
 }
 
-TEST(Utils, Chances) {
+// Also in a long row of rolls, as a battle makes them.
+TEST(Utils, ChancesComeTrueAsOftenAsTheySay) {
+  constexpr int Rolls = 20000;
+  auto expect = [](int times, double chance, const char* what) {
+    EXPECT_NEAR(times, Rolls * chance, 4 * std::sqrt(Rolls * chance * (1 - chance))) << what << " of " << chance;
+  };
   Random::Game().Seed(5);
-  int real = 0, plain = 0;
-  for (int i = 0; i < 4000; ++i) {
-    EXPECT_TRUE(Utils::RandomBool(1));
-    EXPECT_FALSE(Utils::RandomBool(0));
-    plain += Utils::RandomBool(0.3f);
-    Random::Game().Seed(i);
-    real += Utils::RandomRealBool(0.3f);
+  for (float chance : {0.0f, 0.01f, 0.1f, 0.5f, 0.9f, 1.0f}) {
+    int real = 0, plain = 0;
+    for (int i = 0; i < Rolls; ++i) real += Utils::RandomRealBool(chance), plain += Utils::RandomBool(chance);
+    expect(real, chance, "a real chance");
+    expect(plain, chance, "a chance");
   }
-  EXPECT_NEAR(plain, 1200, 150);
-  EXPECT_NEAR(real, 1200, 200);
+  std::vector<int> places(10);
+  for (int i = 0; i < Rolls; ++i) ++places[Utils::GetRandomFromList(1, 10)[0]];
+  for (int times : places) expect(times, 0.1, "a place");
 }
 
 TEST(Utils, DifferentPlacesAndShuffles) {
