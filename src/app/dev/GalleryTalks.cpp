@@ -121,7 +121,7 @@ const std::pair<const char*, void (*)()> Talks[] = {
     {"公告",
      [] {
        UI::TradeMessageBox(
-           "商队在路上遇到了海匪。\n丢了 <color=#FF0000>40</color> 箱咸鱼。\n据说海匪也吃腻了。");
+           "商船队在路上遇到了海盗。\n丢了 <color=#FF0000>40</color> 箱咸鱼。\n据说海盗也吃腻了。");
      }},
     {"剧情", [] { UI::CreatKeldDialog("30011", Say("说完了")); }},
     {"谈话", [] { UI::CreatNpcChat("fnchat272"); }},
@@ -145,7 +145,7 @@ const std::pair<const char*, void (*)()> Talks[] = {
      }},
     {"建造", [] { UI::CreatePanel<KeldBuildAnimationPanel>()->Init(Say("造好了")); }},
     {"发现", [] { PopHint::CreatMe(UI::GetSceneUIRoot()); }},
-    {"海匪",
+    {"海盗",
      [] {
        SeaBattleDialog::CreatMe(std::make_shared<KeldNpcFleetData>(
            "1", KeldConfig::KXNpcFleetCfg["1"].Keys().front(), "f105", Vector2{}));
@@ -153,7 +153,7 @@ const std::pair<const char*, void (*)()> Talks[] = {
     {"人鱼礁", [] { Event("e1"); }},
     {"龟岛", [] { Event("e2"); }},
     {"风暴岛", [] { Event("e3"); }},
-    {"海匪老窝", [] { Event("e7"); }},
+    {"海盗老窝", [] { Event("e7"); }},
     {"海怪", [] { Event("e8"); }},
     {"事件结局", [] { UI::CreatePanel<SeaEventResultPanel>()->Init("e1", true, Loot, Say("收下了")); }},
     {"喝退海盗",

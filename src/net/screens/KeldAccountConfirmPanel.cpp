@@ -28,7 +28,7 @@ const char* const DeleteSecondInfo =
 const char* const RestartInfo =
     "一、再起的条件\n　1、存档创建满 5 天\n　2、所有海员均为 1 级，能力与技能也均为 1 级\n"
     "二、再起之后\n　1、当前游戏的全部进度与资源将被清空，账号保留\n"
-    "　2、<color=#FFC000>持有的金萝卜和胡萝卜</color>会保留\n"
+    "　2、<color=#FFC000>持有的金胡萝卜和胡萝卜</color>会保留\n"
     "　3、<color=#FFC000>持有的海员、海员传闻和精华</"
     "color>会保留；海员回到初始等级，<color=#FFC000>升级用掉的传闻和精华</color>会退还\n"
     "　4、其它材料全部清空\n请谨慎确认。";

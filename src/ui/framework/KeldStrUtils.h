@@ -1,7 +1,7 @@
 // Texts for the screens: what state a port is in, where a ship serves, how a nation feels about the player,
 // each in the colour that the game uses for it.
 //
-// Talks have a small markup of their own. "<R 海匪>" shows a word in red, "<G …>" in green, "<B …>" in blue.
+// Talks have a small markup of their own. "<R 海盗>" shows a word in red, "<G …>" in green, "<B …>" in blue.
 //
 // Its sources go by theme: KeldStrUtils.cpp (markup, small texts), _Ports, _Fleets. Ids that name nothing
 // give an empty text.

@@ -145,7 +145,7 @@ TEST_F(Widgets, HelpStaysOnTheScreen) {
   float width = Canvas::ScreenSize().x;
   for (float x : {0.0f, 30.0f, width / 2, width}) {
     auto* help =
-        WidgetHelpInfo::CreatMe(screen, x, 600, "食物：出海每天都要吃。在码头购买，或者捞海上的木桶。");
+        WidgetHelpInfo::CreatMe(screen, x, 600, "水粮：出海每天都要吃。在码头购买，或者捞海上的木桶。");
     Seconds(0.3f);  // it has opened
     Rect box = help->object()->Find("BG")->element()->WorldRect();
     EXPECT_GE(box.x, 0) << x;

@@ -11,7 +11,7 @@ using Words = KeldStrUtils;
 TEST(TalkMarkup, ColoursWordsAndLeavesTheRestAsWritten) {
   struct {
     const char *written, *shown;
-  } cases[] = {{"小心<R 海匪>！", "小心<color=#FF0000>海匪</color>！"},
+  } cases[] = {{"小心<R 海盗>！", "小心<color=#FF0000>海盗</color>！"},
                {"<G 顺风>", "<color=#00FF00>顺风</color>"},
                {"<R <G 顺风>>", "<color=#FF0000><color=#00FF00>顺风</color></color>"},
                {"<B 一 二 三>", "<color=#0000FF>一</color>"},
