@@ -32,6 +32,12 @@ test('a file that does not parse is reported with line and column', () => {
   assert.match(faults({ KXskin: '{} x' })[0], /something stands behind/);
 });
 
+test('a dictionary that does not parse is named', () => {
+  fs.mkdirSync(path.join(here, 'dictionary'));
+  fs.writeFileSync(path.join(here, 'dictionary/kxship.json'), '{ "columns": { }');
+  assert.throws(() => readDictionary(path.join(here, 'dictionary')), /kxship\.json: /);
+});
+
 test('members that stand twice are found in rows and columns', () => {
   const list = faults({ kxlevelup: '{ "1": { "gold": "1", "gold": "2", "book": "1", "water": "0" }, "1": { "gold": "1", "book": "1", "water": "0" } }' });
   assert.deepEqual(list.slice(0, 2), ['1 gold stands twice', '1 stands twice']);
@@ -51,7 +57,7 @@ test('every sort of wrong cell is named with row and column', () => {
         names: { kind: 'texts', parallel: 'lines' },
         info: { kind: 'text' },
       },
-      placeholders: { t1: { info: ['{0}'] } },
+      placeholders: { t1: { info: ['{0}', '{2}?'] } },
     }],
     ['KeldData/others', { columns: { name: { kind: 'text' } } }],
   ]);
@@ -73,8 +79,9 @@ test('every sort of wrong cell is named with row and column', () => {
     [{ lines: ['<R 水手'] }, 'markup that does not read'],
     [{ lines: ['还有{0}天'] }, 'nothing fills in'],
     [{ names: ['甲', '乙'] }, '"lines" has 1'],
-    [{ info: '{1}天' }, 'holds {1}'],
-    [{ info: '一@二' }, 'markup where none is read'],
+    [{ info: '{0}天{1}' }, 'holds {1}'],
+    [{ info: '{2}天' }, 'lacks {0}'],
+    [{ info: '{0}@二' }, 'markup where none is read'],
     [{ info: ' ' }, 'is empty'],
     [{ more: '1' }, 'no such column'],
     [{ rank: undefined }, 'the column is missing'],

@@ -5,7 +5,7 @@ const COLOUR_TAG = /<color=#[0-9A-Fa-f]{6}>|<\/color>/g;
 const RULE_TAG = /<[RGB] [^\s<>]+>/g;
 
 /**
- * context: { report(message), table(name) -> table or null, row: Map, markup: bool, placeholders: Set, art: fn(path) }
+ * context: { report(message), table(name) -> table or null, row: Map, markup: bool, placeholders: [sign], art: fn(path) }
  */
 export function checkCell(spec, value, context) {
   if (spec.kind === 'texts') return checkTexts(spec, value, context);
@@ -94,8 +94,11 @@ function checkNumber(spec, text, report) {
 
 function checkWords(text, spec, { report, placeholders, markup }) {
   if (text.trim() === '') return report('is empty');
-  for (const sign of text.match(/\{[^{}]*\}?|\}|%g/g) ?? []) {
-    if (!placeholders?.has(sign)) report(`holds ${sign}, which nothing fills in here`);
+  const signs = text.match(/\{[^{}]*\}?|\}|%g/g) ?? [];
+  const places = text === 'null' ? [] : placeholders ?? [];
+  for (const place of places) if (!place.endsWith('?') && !signs.includes(place)) report(`lacks ${place}`);
+  for (const sign of signs) {
+    if (!places.some((place) => place.replace('?', '') === sign)) report(`holds ${sign}, which nothing fills in here`);
   }
   const rest = text.replace(COLOUR_TAG, '');
   if (spec.markup || markup) {

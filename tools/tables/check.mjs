@@ -22,7 +22,11 @@ export function readDictionary(folder) {
   for (const file of fs.readdirSync(folder, { recursive: true }).sort()) {
     if (!file.endsWith('.json')) continue;
     const name = file.slice(0, -5).split(path.sep).join('/');
-    dictionary.set(name, JSON.parse(fs.readFileSync(path.join(folder, file), 'utf8')));
+    try {
+      dictionary.set(name, JSON.parse(fs.readFileSync(path.join(folder, file), 'utf8')));
+    } catch (error) {
+      throw new Error(`${path.join(folder, file)}: ${error.message}`);
+    }
   }
   for (const [name, description] of dictionary) {
     let model = description;
@@ -93,7 +97,7 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
         if (description.value) {
           const places = description.placeholders?.[id];
           const spec = { ...description.value, markup: description.markup?.includes(id) };
-          checkCell(spec, row, { ...context, report: (message) => report(id, undefined, message), placeholders: new Set(places) });
+          checkCell(spec, row, { ...context, report: (message) => report(id, undefined, message), placeholders: places });
         } else if (!(row instanceof Map)) report(id, undefined, 'is no object of columns');
         else checkColumns(description, row, { ...context, id, report: (column, message) => report(id, column, message) });
       }
@@ -173,15 +177,18 @@ function checkColumns(description, row, context) {
   }
 }
 
-// A row's texts may hold the signs listed for it: by column, or by the line of its talk.
+// A row's texts hold the signs listed for it: by column, or by the line of its talk.
 function placeholdersOf(description, id, column) {
   const places = description.placeholders?.[id] ?? description.placeholders?.['*'];
   if (!places) return {};
-  if (column in places) return { placeholders: new Set(places[column]) };
+  if (column in places) return { placeholders: places[column] };
   if (column !== 'message') return {};
   return {
-    placeholdersOf: (index, count) =>
-      new Set([...(places.every ?? []), ...(places[index + 1] ?? []), ...(index === count - 1 ? places.last ?? [] : [])]),
+    placeholdersOf: (index, count) => [
+      ...(places.every ?? []),
+      ...(places[index + 1] ?? []),
+      ...(index === count - 1 ? places.last ?? [] : []),
+    ],
   };
 }
 
