@@ -1,7 +1,7 @@
 #include "game/task/KeldMainTaskObj.h"
 
 #include "config/KeldConfig.h"
-#include "engine/base/Number.h"
+#include "engine/base/Dic.h"
 
 namespace KeldSea {
 
@@ -12,9 +12,12 @@ KeldMainTaskObj::KeldMainTaskObj(const std::string& id) : KeldTaskObjBase(KeldCo
   ReadRow_();
 }
 
+// Saves may name tasks that the story no longer has; each goes on with the one that follows.
 KeldMainTaskObj::KeldMainTaskObj(const Json& data) : KeldTaskObjBase(KeldConfig::TaskType_Main) {
+  static const Dic<std::string, std::string> followers{
+      {"end", "20035"}, {"20099", "20100"}, {"20102", "20103"}};
   InitFromJson(data);
-  if (Id == "end") Id = "20035";  // where the story once ended
+  if (auto* follower = followers.Find(Id)) Id = *follower;
   ReadRow_();
 }
 

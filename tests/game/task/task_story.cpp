@@ -85,6 +85,13 @@ TEST_F(Story, DeedsThatAreCountedSurviveASaveWithoutACounter) {
   EXPECT_EQ(Current(), "20021");
 }
 
+TEST_F(Story, ASaveFromATaskThatIsGoneGoesOnWithTheOneAfterIt) {
+  for (auto [gone, next] : {std::pair{"end", "20035"}, {"20099", "20100"}, {"20102", "20103"}}) {
+    Tasks().MainTask = std::make_shared<KeldMainTaskObj>(Json::Object({{"id", gone}, {"state", 1}}));
+    EXPECT_EQ(Current(), next);
+  }
+}
+
 TEST_F(Story, ConditionsHoldATaskBack) {
   auto& task = *Tasks().MainTask;
   auto gold = [](int more) { return "1,6601," + ToText(Gold() + more); };
