@@ -152,9 +152,9 @@ TEST_F(Shipyard, WhatIsLockedComesLastAndSaysWhy) {
   auto& ships = *KeldUIManager::GetPanel<ShipyardPanel>()->SelectPanel;
   std::string order;
   for (auto& ship : ships.Shown) order += ship->ID + " ";
-  EXPECT_EQ(order, "2106 2107 2108 2109 2110 2111 2112 2113 2114 2115 2116 2117 ");
+  EXPECT_EQ(order, "2106 2107 2108 2109 2110 2111 2117 2112 2113 2114 2115 2116 ");
   for (auto [index, reason] :
-       {std::pair{5, ""}, {6, "图纸数量2/4"}, {7, "造船厂6级解锁"}, {8, "造船厂6级解锁"}}) {
+       {std::pair{5, ""}, {7, "图纸数量2/4"}, {8, "造船厂6级解锁"}, {9, "造船厂6级解锁"}}) {
     ships.Select(ships.Shown[index]);
     Frames(14);
     EXPECT_EQ(TextAt("Costs/Unlock"), reason);
