@@ -14,6 +14,8 @@ namespace KeldSea {
 static constexpr float WayBack = 2.2f;                               // seconds, from a far place to the ship
 static constexpr float Nearest = 4.2f, Far = 6.4f, SiegeFar = 7.6f;  // half the visible height
 static constexpr Vector2 Margin{1.2f, 2.4f};                         // bars and buttons hide the edges
+static constexpr float UpperBar = 150, LowerBar = 216;               // screen units
+static constexpr Vector2 Hull{0.6f, 0.5f};                           // half of it
 
 KeldBattleGaze* KeldBattleGaze::CreateMe(Camera* camera) {
   auto* gaze = Object::Make("Gaze")->Add<KeldBattleGaze>();
@@ -23,7 +25,7 @@ KeldBattleGaze* KeldBattleGaze::CreateMe(Camera* camera) {
 
 void KeldBattleGaze::Follow(KeldBattleNpcBase* unit) {
   if (!unit_ && unit) SetPos(unit->GetPos());
-  if (unit_ && unit_ != unit) glancing_ = WayBack;
+  glancing_ = 0;
   unit_ = unit;
 }
 
@@ -68,7 +70,6 @@ Rect KeldBattleGaze::Scene_(Vector2 most) const {
 void KeldBattleGaze::LateUpdate() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
   constexpr float Calm = 1.2f;   // seconds in which most of the way is made
-  constexpr float Above = 0.5f;  // the upper bar is the higher one
   constexpr float Masts = 1.2f;  // and the bars over them
   const float wide = Canvas::Width / Canvas::ScreenSize().y, part = std::min(Time::Delta() / Calm, 1.0f);
   const float tall = Canvas::ScreenSize().y / 1280;  // such a screen shows as much from side to side
@@ -98,15 +99,18 @@ void KeldBattleGaze::LateUpdate() {
   zoom(size);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
-  constexpr float ClearOfButtons = 0.45f;  // of the way to the side
-  const Vector2 ship = unit_->GetPos(), free{size * wide * ClearOfButtons, size - Margin.y};
+  constexpr float ClearOfMap = 0.45f;  // of the way to the side
+  const Vector2 ship = unit_->GetPos(), free{size * wide * ClearOfMap, size - Margin.y};
+  const float unit = 2 * camera_->Size() / Canvas::ScreenSize().y;
+  const float above = UpperBar * unit + Hull.y + Masts, below = LowerBar * unit + Hull.y;
   const Vector2 middle = scene.Center(), aim{std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
-                                             std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + Above};
+                                             std::clamp(middle.y, ship.y - free.y, ship.y + free.y) +
+                                                 (UpperBar - LowerBar) / 2 * unit};
   const float behind = std::max(0.0f, std::abs(ship.x - GetPos().x) - free.x);
   const Vector2 glided = GetPos() + (aim - GetPos()) * std::min(part * (1 + 3 * behind), 1.0f);
-  const Vector2 reach{camera_->Size() * wide - Margin.x / 2, camera_->Size() - Margin.y / 2};
-  SetPos(std::clamp(glided.x, ship.x - reach.x, ship.x + reach.x),
-         std::clamp(glided.y, ship.y - reach.y, ship.y + reach.y));
+  const float reach = camera_->Size() * wide - Hull.x;
+  SetPos(std::clamp(glided.x, ship.x - reach, ship.x + reach),
+         std::clamp(glided.y, ship.y + above - camera_->Size(), ship.y + camera_->Size() - below));
 }
 
 }  // namespace KeldSea

@@ -2,7 +2,11 @@
 #include <cstdlib>
 
 #include "battle/sea/ui/KeldBattleEndPanel.h"
+#include "battle/sea/ui/KeldBattleHud.h"
+#include "battle/sea/ui/KeldBattleMap.h"
 #include "battle/sea/ui/KeldBattleUI.h"
+#include "battle/sea/ui/ShipCapBtn.h"
+#include "engine/ui/Canvas.h"
 #include "fixtures/battle_fixture.h"
 #include "game/sea/KeldNpcFleetData.h"
 #include "game/sea/scene/KeldPirateFleet.h"
@@ -103,6 +107,41 @@ TEST_F(BattleTest, TheCameraGoesOnToTheNextShipWhenTheFlagshipHasGoneDown) {
   ASSERT_TRUE(battle.CameraFollowShip);
   EXPECT_TRUE(battle.CameraFollowShip->IsAlive);
   EXPECT_NE(battle.CameraFollowShip, flagship);
+}
+
+// Seven ships against seven. Each of the captains is followed in turn, by the small button beside his face;
+// the bars, the map and the faces must not hide his ship for longer than a second.
+TEST_F(BattleTest, TheFollowedShipIsSeenInTheLastBattle) {
+  for (int captain : {8002, 8004, 8006, 8014, 8016, 8020})
+    Join("2110", 20, "e1006+e3004", ToText(captain), 40);
+  Random::Game().Seed(5);
+  KeldBattleMain& battle = Begin("4011", 17);
+  battle.OnTimeContinue();
+  auto& buttons = battle.battleUI->ShipCapIconList;
+  ASSERT_GE(buttons.size(), 6u);
+  std::vector<const Object*> covers{battle.battleUI->BattleHead->object()->Find("root/bg"),
+                                    battle.battleUI->BattleDown->object()->Find("root/bg"),
+                                    battle.battleUI->battleMap->object()->Find("root/MapRect")};
+  for (auto& button : buttons) covers.push_back(button->object());
+  const Rect screen{0, 0, Canvas::Width, Canvas::ScreenSize().y};
+  int hidden = 0, longest = 0;
+  for (int frames = 0; !battle.BattlePause; ++frames) {
+    if (frames % 480 == 479)
+      buttons[frames / 480 % buttons.size()]->object()->Find<Button>("CameraFollowButton")->Press();
+    Loop::Frame();
+    if (!battle.CameraFollowShip || !battle.CameraFollowShip->IsAlive) continue;
+    const Vector2 ship = Canvas::ScreenPoint(battle.CameraFollowShip->myView->object()->Find("body"));
+    constexpr Vector2 Hull{45, 35};
+    const auto hides = [&](const Object* cover) {
+      const Rect it = cover->Get<Element>()->WorldRect();
+      return ship.x + Hull.x > it.xMin() && ship.x - Hull.x < it.xMax() && ship.y + Hull.y > it.yMin() &&
+             ship.y - Hull.y < it.yMax();
+    };
+    const bool isOut = !screen.Contains(ship - Hull) || !screen.Contains(ship + Hull);
+    hidden = isOut || std::ranges::any_of(covers, hides) ? hidden + 1 : 0;
+    longest = std::max(longest, hidden);
+  }
+  EXPECT_LE(longest, 60) << "frames";
 }
 
 }  // namespace KeldSea

@@ -19,6 +19,8 @@ KeldHpBarWeidget* KeldHpBarWeidget::CreateMe(const KeldBattleShipData& npcData) 
 void KeldHpBarWeidget::Init(const KeldBattleShipData& npcData) {
   CapObj_->SetActive(!npcData.CapId.empty());
   if (!npcData.CapId.empty()) CapIcon_->SetSprite(Icons::Roles + npcData.CapCid);
+  ChiefObj_->SetActive(npcData.IsNPC && npcData.IsFlag);
+  if (npcData.IsNPC && npcData.IsFlag) CapObj_->SetLocalScale(ChiefSize);
   if (npcData.IsNPC) RedBar_->SetColor({0xe0 / 255.0f, 0x52 / 255.0f, 0x3f / 255.0f, 1});
   MaxValueRed = static_cast<float>(npcData.MaxSta);
   MaxValueYel = static_cast<float>(npcData.MaxSn);

@@ -25,7 +25,8 @@ class KeldHpBarWeidget : public ViewObjBase {
 
  private:
   Child<Image> RedBar_{this, "Canvas/HPBar/Bar/RedBar"}, YellowBar_{this, "Canvas/HPBar/Bar/YellowBar"};
-  Child<Object> CapObj_{this, "Canvas/HPBar/Cap"};
+  static constexpr float ChiefSize = 1.6f;  // whom the enemy's fleet follows is known from afar
+  Child<Object> CapObj_{this, "Canvas/HPBar/Cap"}, ChiefObj_{this, "Canvas/HPBar/Cap/Chief"};
   Child<Image> CapIcon_{this, "Canvas/HPBar/Cap/Icon/Hero"};
 };
 
