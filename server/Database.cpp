@@ -17,7 +17,13 @@ Database::~Database() {
 }
 
 void Database::Fail() const {
+  if (sqlite3_errcode(handle_) == SQLITE_CORRUPT) throw DamagedData(sqlite3_errmsg(handle_));
   throw DatabaseError(sqlite3_errmsg(handle_));
+}
+
+bool Database::HasMoved() const {
+  int moved = 0;
+  return sqlite3_file_control(handle_, nullptr, SQLITE_FCNTL_HAS_MOVED, &moved) == SQLITE_OK && moved;
 }
 
 std::vector<Database::Row> Database::Run(const char* statement, const std::vector<std::string>& values) {
@@ -53,4 +59,5 @@ void Database::Transaction(const std::function<void()>& work) {
     if (!sqlite3_get_autocommit(handle_)) sqlite3_exec(handle_, "ROLLBACK", nullptr, nullptr, nullptr);
     throw;
   }
+  if (HasMoved()) throw DatabaseError("the server's data were deleted or moved under the running game");
 }

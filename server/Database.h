@@ -11,6 +11,10 @@ struct sqlite3;
 struct DatabaseError : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
+// What was to be read or deleted is no longer whole.
+struct DamagedData : DatabaseError {
+  using DatabaseError::DatabaseError;
+};
 
 class Database {
  public:
@@ -24,10 +28,11 @@ class Database {
   // Runs one statement; every "?" takes the next value. Answers its rows.
   std::vector<Row> Run(const char* statement, const std::vector<std::string>& values = {});
   long long LastId() const;
-  // All or nothing, and on the disk when it returns.
+  // All or nothing, and on the disk when it returns. Fails when the file has been deleted or moved meanwhile.
   void Transaction(const std::function<void()>& work);
 
  private:
   [[noreturn]] void Fail() const;
+  bool HasMoved() const;
   sqlite3* handle_ = nullptr;
 };

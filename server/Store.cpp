@@ -68,34 +68,64 @@ bool Store::IsRecord(const std::string& text) {
 }
 
 void Store::PutSave(const Account& account, const Save& save) {
-  std::string slot = std::to_string(save.slot);
+  std::string slot = std::to_string(save.slot), last;
   data_.Transaction([&] {
-    auto last =
-        data_.Run("SELECT ifnull(max(number), 0) FROM save WHERE gid = ? AND slot = ?", {account.gid, slot});
-    data_.Run("DELETE FROM save WHERE gid = ? AND slot = ? AND number < ?", {account.gid, slot, last[0][0]});
-    data_.Run("INSERT INTO save VALUES (?, ?, ? + 1, ?, ?)",
-              {account.gid, slot, last[0][0], save.save, save.anti});
+    last = data_.Run("SELECT ifnull(max(number), 0) FROM save WHERE gid = ? AND slot = ?",
+                     {account.gid, slot})[0][0];
+    data_.Run("INSERT INTO save VALUES (?, ?, ? + 1, ?, ?)", {account.gid, slot, last, save.save, save.anti});
     data_.Run("DELETE FROM mail WHERE gid = ? AND read = 1", {account.gid});
     Update(account);
   });
+  for (auto& number : SaveNumbers(account, save.slot)) try {
+      if (ParseLong(number) < ParseLong(last)) DeleteSave(account, save.slot, number);
+    } catch (const DatabaseError& error) {
+      LogError("save " + number + " of player " + account.gid + " stays: " + error.what());
+    }
+}
+
+void Store::DeleteSave(const Account& account, int slot, const std::string& number) {
+  data_.Run("DELETE FROM save WHERE gid = ? AND slot = ? AND number = ?",
+            {account.gid, std::to_string(slot), number});
+}
+
+std::vector<std::string> Store::SaveNumbers(const Account& account, int slot) {
+  std::vector<std::string> numbers;
+  for (auto& row : data_.Run("SELECT number FROM save WHERE gid = ? AND slot = ? ORDER BY number DESC",
+                             {account.gid, std::to_string(slot)}))
+    numbers.push_back(row[0]);
+  return numbers;
+}
+
+// None when it is damaged. Everything else that goes wrong fails, so that no older save takes its place.
+std::optional<Save> Store::ReadSave(const Account& account, int slot, const std::string& number) {
+  try {
+    auto row = data_.Run("SELECT save, anti FROM save WHERE gid = ? AND slot = ? AND number = ?",
+                         {account.gid, std::to_string(slot), number})[0];
+    if (IsRecord(row[0])) return Save{slot, row[0], row[1]};
+  } catch (const DamagedData&) {
+  }
+  LogError("save " + number + " of player " + account.gid + " is damaged");
+  return {};
 }
 
 std::optional<Save> Store::GetSave(const Account& account, int slot) {
-  for (auto& row : data_.Run("SELECT save, anti FROM save WHERE gid = ? AND slot = ? ORDER BY number DESC",
-                             {account.gid, std::to_string(slot)})) {
-    if (IsRecord(row[0])) return Save{slot, row[0], row[1]};
-    LogError("a save of player " + account.gid + " cannot be read; the one before it is used");
-  }
+  for (auto& number : SaveNumbers(account, slot))
+    if (auto save = ReadSave(account, slot, number)) return save;
   return {};
 }
 
 bool Store::DropNewestSave(const Account& account, int slot) {
-  return !data_
-              .Run(
-                  "DELETE FROM save WHERE gid = ?1 AND slot = ?2 AND "
-                  "number > (SELECT min(number) FROM save WHERE gid = ?1 AND slot = ?2) RETURNING number",
-                  {account.gid, std::to_string(slot)})
-              .empty();
+  std::string newest;
+  for (auto& number : SaveNumbers(account, slot)) {
+    if (!ReadSave(account, slot, number)) continue;
+    if (newest.empty()) {
+      newest = number;
+      continue;
+    }
+    DeleteSave(account, slot, newest);
+    return true;
+  }
+  return false;
 }
 
 void Store::DropSaves(const Account& account) {

@@ -6,6 +6,7 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "Database.h"
 #include "engine/base/Json.h"
@@ -55,5 +56,9 @@ class Store {
                const std::string& item);
 
  private:
+  std::vector<std::string> SaveNumbers(const Account& account, int slot);  // newest first
+  void DeleteSave(const Account& account, int slot, const std::string& number);
+  std::optional<Save> ReadSave(const Account& account, int slot, const std::string& number);
+
   Database data_;
 };

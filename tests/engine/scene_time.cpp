@@ -80,18 +80,24 @@ TEST_F(Timing, StepsFollowScaledTimeAndLongFramesCountLittle) {
 }
 
 struct Farewell : Component {
-  void OnDestroyed() override { Object::Make("made too late"); }
+  bool* isGone = nullptr;
+  void OnDestroyed() override {
+    *isGone = true;
+    Object::Make("made too late");
+  }
 };
 
 TEST_F(Timing, ASceneIsSilentFromTheSwitchOnAndGoesWithAllItMade) {
   ExpectFault("There is no scene Sea");
   Object* old = Object::Make("old");
-  old->Add<Farewell>();
+  bool isGone = false;
+  old->Add<Farewell>()->isGone = &isGone;
   old->DelayDo(Say("old delay"), 0);
   Object* keeper = Scenes::Root();
   Object* first = nullptr;
   EXPECT_TRUE(Scenes::Load("Sea", [&](Object* o) {
     first = o;
+    EXPECT_TRUE(isGone) << "the old scene ends before the new one begins";
     EXPECT_FALSE(Scenes::Loading());
   }));
   EXPECT_FALSE(Scenes::Load("Port", {}));

@@ -5,10 +5,13 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/service/Cipher.h"
 #include "engine/service/Files.h"
+#include "engine/service/Platform.h"
+#include "engine/service/ServicePasses.h"
 #include "engine/service/Settings.h"
 
 namespace fs = std::filesystem;
@@ -92,13 +95,47 @@ TEST_F(FilesTest, SettingsOutliveTheRunAndKeepTheirKind) {
 }
 
 TEST_F(FilesTest, ADamagedSettingsFileIsSetAside) {
-  Files::Write("settings.json", "{\"whole\": {");
-  Restart();
-  EXPECT_EQ(Settings::GetInt("musicoff", 1), 1);
-  Settings::SetInt("musicoff", 0);
+  for (const char* damaged : {"{\"whole\": {", "[]", R"({"whole": []})", R"({"text": "x"})"}) {
+    Files::Write("settings.json", damaged);
+    Restart();
+    EXPECT_EQ(Settings::GetInt("musicoff", 1), 1);
+    Settings::SetInt("musicoff", 0);
+    Settings::SetString("wxToken", "12");
+    std::string read;
+    EXPECT_TRUE(Files::Read("settings.json.damaged", read));
+    EXPECT_EQ(read, damaged);
+  }
+}
+
+TEST_F(FilesTest, TheAccountOutlivesTheLossOfEitherPlace) {
+  auto login = [] {
+    std::string id;
+    Platform::PlatformLogin(
+        [&](int, const std::string& user) { id = Json::Parse(user)["openid"].AsString(); });
+    passes::AnswerPlatform();
+    return id;
+  };
+  const std::string first = login();
   std::string read;
-  EXPECT_TRUE(Files::Read("settings.json.damaged", read));
-  EXPECT_EQ(read, "{\"whole\": {");
+  for (const char* damaged : {"", "{\"openid\": \"loc", "{}", R"({"openid": 7})", "null"}) {
+    Files::Write("player.json", damaged);
+    Restart();
+    EXPECT_EQ(login(), first) << damaged;
+    EXPECT_TRUE(Files::Read("player.json", read) && read.find(first) != std::string::npos);
+  }
+  Files::Delete("player.json");
+  EXPECT_EQ(login(), first);
+  Files::Write("settings.json", "{");
+  Restart();
+  EXPECT_EQ(login(), first);
+  EXPECT_FALSE(Files::Has("player.json.damaged"));
+
+  Files::Delete("settings.json");
+  Files::Write("player.json", "half");
+  Restart();
+  EXPECT_NE(login(), first);
+  EXPECT_TRUE(Files::Read("player.json.damaged", read));
+  EXPECT_EQ(read, "half");
 }
 
 TEST(CipherTest, GivesBackEveryText) {

@@ -4,7 +4,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import fs from 'node:fs';
 import { test } from 'node:test';
-import { Choose, Continue, Login, play, player, run, ToHomePort } from './game.mjs';
+import { Choose, Continue, Login, play, player, run, Settings, ToHomePort } from './game.mjs';
 
 const Notice = 'expect KeldHintPanel/root/Notice';
 
@@ -27,6 +27,13 @@ tap VerifyPanel/root/Popup/Button_Login
 tap KeldHintPanel/root/ConfirmBtn
 ${Continue}quit
 `);
+});
+
+test('a key that cannot serve is named', async () => {
+  const folder = player('key', captain);
+  const settings = { ...Settings, text: { ...Settings.text, NetEncryptKey: 'short' } };
+  fs.writeFileSync(`${folder}/settings.json`, JSON.stringify(settings));
+  await play(folder, `${Choose}${Notice} NetEncryptKey\nquit\n`);
 });
 
 test('the newest save can be dropped, but never the last', async () => {

@@ -300,12 +300,47 @@ TEST_F(ServerTest, AFullDiskRefusesTheSaveAndKeepsTheLast) {
   EXPECT_EQ(Json::Parse(store.GetSave(*store.Find(Mode::Keld, "ann"), 0)->save)["n"], 1);
 }
 
-TEST_F(ServerTest, AnUnreadableSaveGivesWayToTheOneBefore) {
-  Store store(folder);
-  Account ann = store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"});
-  store.PutSave(ann, {0, R"({"n":1})", "{}"});
-  store.PutSave(ann, {0, "{\"n\":", "{}"});
-  EXPECT_EQ(store.GetSave(ann, 0)->save, R"({"n":1})");
+// Damages what lies in the middle of this text on the disk.
+void Damage(const std::string& file, const std::string& text, const std::string& by) {
+  std::ifstream in(file, std::ios::binary);
+  std::string all((std::istreambuf_iterator<char>(in)), {});
+  size_t page = (all.find(text) / 4096 + 2) * 4096;
+  std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(static_cast<long>(page)) << by;
+}
+
+TEST_F(ServerTest, ADamagedSaveHidesNoOther) {
+  auto record = [](char fill) { return R"({"n":")" + std::string(30000, fill) + "\"}"; };
+  const std::string page(4096, '\xff');
+  for (char damaged : {'a', 'b'}) {
+    fs::remove(folder + "/server.db");
+    {
+      Store store(folder);
+      Account ann = store.Add(Mode::Keld, {.uid = "ann", .sid = "EDITOR", .mini = "{}"});
+      store.PutSave(ann, {0, record('a'), "{}"});
+      store.PutSave(ann, {0, record('b'), "{}"});
+    }
+    Damage(folder + "/server.db", std::string(3000, damaged), page);
+    Store store(folder);
+    Account ann = *store.Find(Mode::Keld, "ann");
+    EXPECT_EQ(store.GetSave(ann, 0)->save, record(damaged == 'a' ? 'b' : 'a'));
+    EXPECT_FALSE(store.DropNewestSave(ann, 0)) << "the only whole one";
+    store.PutSave(ann, {0, record('c'), "{}"});
+    EXPECT_EQ(store.GetSave(ann, 0)->save, record('c'));
+    store.PutSave(ann, {0, record('d'), "{}"});
+    EXPECT_TRUE(store.DropNewestSave(ann, 0));
+    EXPECT_EQ(store.GetSave(ann, 0)->save, record('c'));
+    store.PutSave(ann, {0, "{\"n\":", "{}"});
+    EXPECT_EQ(store.GetSave(ann, 0)->save, record('c')) << "a text that is no record counts as damaged";
+  }
+}
+
+TEST_F(ServerTest, NoSaveIsConfirmedOnceTheDataAreGone) {
+  LogIn();
+  ASSERT_EQ(Code("login/save", SaveRequest("7015")), "100");
+  fs::rename(folder + "/server.db", folder + "/elsewhere.db");
+  EXPECT_EQ(Code("login/save", SaveRequest("7017")), "600");
+  fs::copy_file(folder + "/elsewhere.db", folder + "/server.db");
+  EXPECT_EQ(Code("login/save", SaveRequest("7017")), "600") << "another file of that name";
 }
 
 }  // namespace

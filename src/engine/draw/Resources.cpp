@@ -1,6 +1,10 @@
 // Sprites and texts; what concerns templates stands beside them in ui/.
 #include "engine/scene/Resources.h"
 
+#include <SDL_filesystem.h>
+
+#include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <sstream>
@@ -73,7 +77,20 @@ const Sprite* FindSprite(std::string_view path) {
 }
 }  // namespace
 
-void Resources::Open(const std::string& folder) {
+// As named, or else beside the program's own folder, which may be started from anywhere.
+static std::string FindFolder(const std::string& folder) {
+  std::error_code error;
+  if (fs::is_directory(folder, error)) return folder;
+  char* own = SDL_GetBasePath();
+  const fs::path beside = fs::path(own ? own : "") / ".." / folder;
+  SDL_free(own);
+  if (fs::is_directory(beside, error)) return beside.lexically_normal().string();
+  std::fprintf(stderr, "%s is missing; ./play --build makes it\n", folder.c_str());
+  std::_Exit(1);
+}
+
+void Resources::Open(const std::string& wanted) {
+  const std::string folder = FindFolder(wanted);
   store = Store();
   store.folder = folder;
   ReadSprites(folder + "/sprites.txt");

@@ -55,8 +55,8 @@ void Loop::Open(const LoopOptions& options) {
   unsigned seed = options.seed ? options.seed : headless ? 1 : std::random_device()();
   Random::Game().Seed(seed);
   Random::Decor().Seed(seed + 1);
-  passes::OpenServices(options);
   if (!options.assets.empty()) Resources::Open(options.assets);
+  passes::OpenServices(options);
   passes::OpenWindow(options);
 }
 

@@ -35,10 +35,10 @@ bool Scenes::Load(const std::string& name, SimpleCallback_Go onLoaded) {
 
 void Scenes::Advance() {
   if (!loading) return;
-  while (!Tops().empty()) {  // made since, by destroyed hooks too
+  do {  // what the old scene still makes goes with it
     DestroyAll();
     ObjectAccess::Bury();
-  }
+  } while (!Tops().empty());
   name_ = next;
   std::string path = "Scene/" + name_;
   Object* first = nullptr;

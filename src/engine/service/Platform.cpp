@@ -8,6 +8,7 @@
 
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
 #include "engine/service/Files.h"
@@ -25,16 +26,35 @@ std::vector<SimpleCallback_Bool> pauseCallbacks;
 std::vector<SimpleCallback> answers;  // to be given in the next frame, as a device would
 SimpleCallback_String androidCallback;
 
-// The one player of this computer: an id made once, which keeps the way to his saves. It has a file of its
-// own, so that damaged settings cost only settings. Older games kept it among those.
-std::string LocalUser() {
-  std::string user;
-  if (Files::Read(LocalUserFile, user)) return user;
+std::string NewUser() {
   std::random_device chance;
   std::string id = "local-";
   for (int i = 0; i < 16; ++i) id += "0123456789abcdef"[chance() % 16];
-  user = Settings::GetString(LocalUserKey, Json::Object({{"openid", id}, {"nickname", "船长"}}).Write());
-  Files::Write(LocalUserFile, user);
+  return Json::Object({{"openid", id}, {"nickname", "船长"}}).Write();
+}
+
+bool IsUser(const std::string& text) {
+  try {
+    const Json id = Json::Parse(text)["openid"];
+    return id.kind() == Json::Kind::String && !id.AsString().empty();
+  } catch (const ParseError&) {
+    return false;
+  }
+}
+
+// The one player of this computer: an id made once, which keeps the way to his saves. It lies in a file of
+// its own and among the settings, and each start mends the one from the other.
+std::string LocalUser() {
+  std::string user;
+  if (!Files::Read(LocalUserFile, user) || !IsUser(user)) {
+    user = Settings::GetString(LocalUserKey);
+    if (!IsUser(user)) {
+      if (Files::Has(LocalUserFile)) Files::SetAside(LocalUserFile);
+      user = NewUser();
+    }
+    Files::Write(LocalUserFile, user);
+  }
+  Settings::SetString(LocalUserKey, user);
   return user;
 }
 

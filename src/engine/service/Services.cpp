@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
+#include "engine/scene/Resources.h"
 #include "engine/service/Files.h"
 #include "engine/service/ServicePasses.h"
 
@@ -20,7 +21,7 @@ static std::string PassingFolder() {
 
 void OpenServices(const LoopOptions& options) {
   Files::SetFolder(options.user.empty() && !options.window ? PassingFolder() : options.user);
-  OpenSound(options.assets, options.window);
+  OpenSound(options.assets.empty() ? "" : Resources::Folder(), options.window);
 }
 
 void Services() {

@@ -25,6 +25,9 @@ Json& Values() {
   try {
     Json read = Json::Parse(text, File);
     if (!read.IsObject()) throw ParseError(std::string(File) + ": not an object");
+    for (const char* kind : {Whole, Decimal, Texts})
+      if (read.Has(kind) && !read[kind].IsObject())
+        throw ParseError(std::string(File) + ": not an object: " + kind);
     values = read;
   } catch (const ParseError& e) {
     LogError(e.what());

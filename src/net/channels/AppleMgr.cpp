@@ -2,24 +2,13 @@
 
 #include "core/tLog.h"
 #include "engine/base/Json.h"
-#include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/service/Platform.h"
 #include "engine/service/Settings.h"
 #include "net/accounts/LoginMgr.h"
+#include "net/channels/HandOn.h"
 #include "net/transport/NetMessager.h"
 #include "ui/framework/UIManager.h"
-
-// The panel of the channels has closed by now, so a failure that nobody is told of would leave an empty
-// screen.
-static void HandOn(const SimpleCallback& step) {
-  try {
-    step();
-  } catch (const ParseError& error) {
-    tLog::LogError(std::string("未知原因导致登陆失败！") + error.what());
-    UIManager::MessageBox("未知原因导致登陆失败，点击确定退出程序。", [] { Loop::Quit(); });
-  }
-}
 
 void AppleMgr::Init() {
   if (!IsSupported()) return;

@@ -8,6 +8,7 @@
 #include "engine/service/Settings.h"
 #include "net/accounts/KeldLoginMgr.h"
 #include "net/accounts/LoginMgr.h"
+#include "net/channels/HandOn.h"
 #include "net/transport/NetMessager.h"
 #include "ui/framework/UIManager.h"
 
@@ -52,16 +53,18 @@ void WeChatManager::WeChatLogin(SimpleCallback callback) {
 }
 
 void WeChatManager::LoginSuccess(const std::string& userInfo) {
-  Json user = Json::Parse(userInfo, "WeChat user");
-  std::string id = user["openid"].AsString(), name = user["nickname"].AsString();
-  tLog::Log("微信获取用户信息成功：");
-  NetMessager::SID = NetMessager::LoginTyep_WeChat;
-  if (NetMessager::GAMEMODE == NetMessager::MOD_SEA)
-    LoginMgr::NetLogin(id, name, SuccessCallback);
-  else if (NetMessager::GAMEMODE == NetMessager::MOD_KELD)
-    KeldSea::KeldLoginMgr::KeldNetLogin(id, name, SuccessCallback);
-  else
-    tLog::LogError("未处理该类型:" + NetMessager::GAMEMODE);
+  HandOn([&] {
+    Json user = Json::Parse(userInfo, "WeChat user");
+    std::string id = user["openid"].AsString(), name = user["nickname"].AsString();
+    tLog::Log("微信获取用户信息成功：");
+    NetMessager::SID = NetMessager::LoginTyep_WeChat;
+    if (NetMessager::GAMEMODE == NetMessager::MOD_SEA)
+      LoginMgr::NetLogin(id, name, SuccessCallback);
+    else if (NetMessager::GAMEMODE == NetMessager::MOD_KELD)
+      KeldSea::KeldLoginMgr::KeldNetLogin(id, name, SuccessCallback);
+    else
+      tLog::LogError("未处理该类型:" + NetMessager::GAMEMODE);
+  });
 }
 
 void WeChatManager::LoginFail(const std::string& code, const std::string& text) {

@@ -32,6 +32,16 @@ std::string CodeOf(const Json& reply) {
   return reply["code"]["code"].AsString();
 }
 
+// Whether the messages can be enciphered with the key of the settings.
+bool HasKey() {
+  try {
+    DataProcess::NetEncryptData("");
+    return true;
+  } catch (const ParseError&) {
+    return false;
+  }
+}
+
 Http::Pairs Headers() {
   Http::Pairs headers = {{"Accept", "application/json"}};
   if (Loop::Headless()) {  // the clock of such a run is its own, and its server goes by it
@@ -88,8 +98,13 @@ void NetMessager::GetEntrence(InitCallback ecb, const std::string& mode) {
   GAMEMODE = mode;
   if (!Files::Lock())
     return KeldUIManager::SystemMessageBox("游戏已经在运行了，请回到先打开的那个窗口。", Loop::End);
-  const bool isOwn = !Settings::Has("EntranceUrl");
-  ENTRENCE_URL = isOwn ? LocalServer::Start() : Settings::GetString("EntranceUrl");
+  if (!HasKey())
+    return KeldUIManager::SystemMessageBox(
+        "设置里的 NetEncryptKey 长度不对，应该正好16个字符：\n" + Files::Folder() + "/settings.json",
+        Loop::End);
+  ENTRENCE_URL = Settings::GetString("EntranceUrl");
+  const bool isOwn = ENTRENCE_URL.empty();
+  if (isOwn) ENTRENCE_URL = LocalServer::Start();
   if (isOwn && ENTRENCE_URL.empty())
     return KeldUIManager::SystemMessageBox(
         "数据文件夹无法使用，请检查其中的文件、权限和磁盘空间：\n" + Files::Folder(),

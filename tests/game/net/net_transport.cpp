@@ -2,6 +2,7 @@
 // confirmed by themselves, as there is no screen.
 #include <sys/wait.h>
 
+#include <algorithm>
 #include <csignal>
 #include <fstream>
 #include <iterator>
@@ -20,6 +21,7 @@
 #include "net/transport/NetLog.h"
 #include "net/transport/NetMessager.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/boxes/HintPanel.h"
 
 using namespace KeldSea;
 
@@ -204,6 +206,14 @@ TEST_F(Transport, AWeChatUserIsLoggedIntoTheChosenGame) {
   EXPECT_EQ(Settings::GetString("wxToken"), "secret");
   WeChatManager::LoginFail("7", "请重新授权");
   EXPECT_FALSE(Settings::Has("wxToken"));
+}
+
+TEST_F(Transport, AUserThatCannotBeReadIsTold) {
+  WeChatManager::LoginSuccess("{\"openid\": ");
+  EXPECT_TRUE(LogErrors().at(0).starts_with("未知原因导致登陆失败")) << LogErrors()[0];
+  auto tops = Scenes::Tops();
+  EXPECT_TRUE(std::any_of(tops.begin(), tops.end(), [](Object* top) { return top->GetBelow<HintPanel>(); }));
+  TakeLogFaults();  // the box has no template here
 }
 
 TEST(NetLogTest, HidesWhoPlaysAndCutsLongTexts) {
