@@ -39,7 +39,7 @@ class FirstStoryFoes : public FirstBattle {
 };
 
 TEST_F(FirstStoryFoes, AreBeatenByWhoEarnsHisShipsAndNotForNothing) {
-  constexpr double Patience = 30;  // minutes of trade and hunting for one fleet
+  constexpr double Patience = 10;  // minutes of trade and hunting for one fleet
   struct Stage {
     const char *played, *outfit, *battles;
   };
