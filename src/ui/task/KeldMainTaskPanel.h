@@ -25,7 +25,6 @@ class KeldMainTaskPanel : public TaskPanel {
   void Init() override;
 
  private:
-  Child<Image> img_Chapter{this, "root/Task/MainTaskBG/Face"};
   Child<Text> txt_Title{this, "root/TitleBG/Title"};
   Child<Text> txt_Discus{this, "root/Task/MainTaskBG/StoryIntreduceData"};
   Child<Text> txt_Target{this, "root/Task/MainTaskBG/StoryTipsData"};
