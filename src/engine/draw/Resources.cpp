@@ -37,7 +37,7 @@ Sprite ReadSprite(const std::vector<std::string>& fields) {
   Sprite s;
   s.path = fields[0];
   s.page = ParseInt(fields[1]);
-  if (s.page < 0 || s.page > 999) throw ParseError("atlas page " + fields[1]);
+  if (s.page < 0 || s.page > 9999) throw ParseError("atlas page " + fields[1]);
   s.x = ParseFloat(fields[2]), s.y = ParseFloat(fields[3]);
   s.width = ParseFloat(fields[4]), s.height = ParseFloat(fields[5]);
   s.pivot = {ParseFloat(fields[6]), ParseFloat(fields[7])};

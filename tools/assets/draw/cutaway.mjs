@@ -91,9 +91,13 @@ const parts = {
 };
 const fitting = ({ kind }, w, h, { fail }) => { const [box, svg] = parts[kind] ?? fail(`a fitting is one of ${Object.keys(parts).join(', ')}; not "${kind}"`); return within(box, w, h, svg()); };
 
+// The ship's colours, as it wears them at sea.
+const livery = (look) => liveries[look.split('_')[1]];
+const colours = (look) => { const { wood = '#8d5a33', stripe, emblem, flag = '#c43b2f', sail } = livery(look); return { wood, paint: stripe ?? emblem ?? flag, cloth: sail, jib: stripe ?? sail }; };
+
 // --- The hull: planks and paint outside, castle, rail and bowsprit; the cabins are laid over its hold.
-function hull({ model }, w, h, { element, id }) {
-  const { left: l, right: r, deck: d, floor, keel, depth, wood, paint, bottom, cabins, hullBox } = plan(model), low = floor + 52, castle = l + room.w, roof = d - room.h;
+function hull({ model, look }, w, h, { element, id }) {
+  const { left: l, right: r, deck: d, floor, keel, depth, bottom, cabins, hullBox } = plan(model, look), { wood, paint } = colours(look), low = floor + 52, castle = l + room.w, roof = d - room.h;
   const stem = `C${r + 140} ${f(d + depth * 0.45)} ${r + 70} ${low} ${keel - 60} ${low}`, stern = `C${l - 70} ${floor + 50} ${l - 44} ${f(d + depth * 0.6)} ${l - 46} ${d + 34}`;
   const sheer = `M${l - 92} ${roof - 40}Q${l + 40} ${roof - 18} ${castle + 22} ${roof - 20}V${d - 70}Q${castle + 24} ${d - 34} ${castle + 70} ${d - 32}H${r - 70}Q${r - 36} ${d - 34} ${r - 28} ${d - 66}Q${r + 70} ${d - 68} ${r + 150} ${d - 92}`;
   const body = `${sheer}${stem}H${-keel + 40}${stern}Q${l - 78} ${d + 16} ${l - 80} ${d - 20}Z`, inside = id(), round = id(), glow = id();
@@ -116,22 +120,22 @@ function hull({ model }, w, h, { element, id }) {
 }
 
 // --- Masts with their shrouds and stays, the jib, and the three-cornered sail over the castle.
-function rig({ model }, w, h) {
-  const { left, right, deck, masts, lateen, wood, paint, rigBox } = plan(model), fore = masts.at(-1), tip = [right + 262, deck - 164], cloth = '#fdf3da';
+function rig({ model, look }, w, h) {
+  const { left, right, deck, masts, lateen, rigBox } = plan(model, look), { wood, paint, cloth, jib } = colours(look), fore = masts.at(-1), tip = [right + 262, deck - 164];
   const shrouds = (x, top, foot, spread) => times(4, (i) => line(`M${f(x)} ${f(top)}L${f(x - spread + (i * spread) / 3.6)} ${foot}`, '#4a3420', 2.2)) + times(Math.floor((foot - top) / 26), (i) => { const y = foot - i * 26, k = (y - top) / (foot - top); return line(`M${f(x - spread * k)} ${f(y)}h${f(spread * k * 0.83)}`, '#4a3420', 1.5); });
   const mast = (x, top, thick) => spar(`M${f(x)} ${deck}V${f(top)}`, lighter(wood, 0.18), thick, 3) + line(`M${f(x + thick / 4)} ${deck}V${f(top)}`, darker(wood, 0.15), thick / 3) + shape(disc(x, top - 4, 8), brass, 2.4);
   const nest = (x, y) => shape(`M${f(x - 27)} ${y}h54l-7 28h-40Z`, wood, 3) + line(`M${f(x - 25)} ${y + 7}h50`, brass, 3.4);
   const mizzen = left + 96, peak = deck - room.h - lateen, [jx, jy] = [fore.x + 40, fore.top + 96];
   return within(rigBox, w, h, `${line(`M${left - 80} ${deck - 200}${lateen ? `L${mizzen} ${peak + 14}` : ''}${masts.map((m) => `L${f(m.x)} ${m.top + 30}`).join('')}L${tip.join(' ')}`, '#4a3420', 2.4)}
-    ${shape(`M${f(jx)} ${jy}L${tip[0] - 14} ${tip[1] - 16}Q${right + 170} ${deck - 224} ${right + 70} ${deck - 200}Q${f(right + 120)} ${f((jy + deck - 200) / 2)} ${f(jx)} ${jy}Z`, '#f5e6c2', 2.6)}
+    ${shape(`M${f(jx)} ${jy}L${tip[0] - 14} ${tip[1] - 16}Q${right + 170} ${deck - 224} ${right + 70} ${deck - 200}Q${f(right + 120)} ${f((jy + deck - 200) / 2)} ${f(jx)} ${jy}Z`, jib, 2.6)}
     ${masts.map((m) => shrouds(m.x, m.top + 110, deck - 20, 104) + mast(m.x, m.top, 15) + nest(m.x, m.top + 48)).join('')}
     ${lateen ? `${mast(mizzen, peak, 11)}${shape(`M${left - 96} ${peak + 10}L${mizzen + 120} ${deck - 268}Q${left + 60} ${deck - 284} ${left - 56} ${deck - 250}Q${left - 26} ${f(peak + lateen * 0.36)} ${left - 96} ${peak + 10}Z`, cloth, 2.6)}${line(`M${left - 44} ${deck - 268}Q${left + 60} ${deck - 298} ${mizzen + 78} ${deck - 286}`, paint, 9)}${spar(`M${left - 106} ${peak}L${mizzen + 132} ${deck - 258}`, timber, 6)}` : ''}`);
 }
 
-// A square sail under its yard, full of wind. `sign` is painted on it; without one it has stripes. A livery of
-// ship.mjs dresses it as the ship in the lists.
-function sail({ model, sign, livery }, w, h, { element, id, fail }) {
-  const dress = livery ? (liveries[livery] ?? fail(`there is no livery "${livery}"`)) : { sail: '#fdf3da', stripe: plan(model).paint };
+// A square sail under its yard, full of wind, in a livery of ship.mjs. `sign` is painted on it; without one it has
+// stripes.
+function sail({ sign, livery }, w, h, { element, id, fail }) {
+  const dress = liveries[livery] ?? fail(`there is no livery "${livery}"`);
   const stripes = dress.patches?.filter((c) => c !== dress.sail) ?? [dress.stripe], paint = dress.emblem ?? dress.stripe ?? darker(dress.flag ?? dress.sail, 0.3);
   const cloth = 'M-132 10H128Q176 92 150 186Q20 142 -128 186Q-92 96 -132 10Z', inside = id(), belly = id();
   const seam = (k) => `M${f(-132 + 260 * k)} 6Q${f(-92 + 268 * k)} 94 ${f(-128 + 278 * k)} 190`;
@@ -167,9 +171,9 @@ const seascape = ({ kind }, w, h, { id, fail }) => (scenery[kind] ?? fail(`a sea
 export const drawings = {
   cabin: { defaults: { kind: 'CapCabin' }, make: cabin },
   fitting: { defaults: { kind: 'lamp' }, make: fitting },
-  hull: { defaults: { model: 1 }, make: hull },
-  rig: { defaults: { model: 1 }, make: rig },
-  sail: { defaults: { model: 1, sign: '', livery: '' }, make: sail },
+  hull: { defaults: { model: 1, look: 'sloop_green' }, make: hull },
+  rig: { defaults: { model: 1, look: 'sloop_green' }, make: rig },
+  sail: { defaults: { sign: '', livery: 'white' }, make: sail },
   stocks: { defaults: {}, make: stocks },
   seascape: { defaults: { kind: 'sky' }, make: seascape },
 };

@@ -4,21 +4,29 @@
 export const room = { w: 240, h: 150 };
 
 // `decks`: cabins across, from the upper deck down; one more lies in the stern castle. `draught`: how deep the lowest
-// floor lies. `masts`: [place as a share of the upper deck, height, width of the lowest sail, sails].
+// floor lies. `height`: of the tallest mast.
 export const hulls = {
-  1: { decks: [2, 2], draught: 110, scale: 0.93, masts: [[0.66, 520, 400, 2]], wood: '#b07a45', paint: '#5f9a48', bottom: '#c98a4a' },
-  2: { decks: [3, 2], draught: 140, scale: 0.78, masts: [[0.45, 640, 330, 3], [0.88, 520, 270, 2]], wood: '#a9713f', paint: '#3f86b5', bottom: '#e4d6b4' },
-  3: { decks: [3, 3, 2], draught: 170, scale: 0.77, lateen: 330, masts: [[0.5, 600, 310, 3], [0.91, 530, 260, 3]], wood: '#96602f', paint: '#b8402f', bottom: '#c8553a' },
-  4: { decks: [4, 4, 3], draught: 205, scale: 0.645, lateen: 400, masts: [[0.33, 680, 280, 3], [0.63, 760, 310, 4], [0.94, 640, 260, 3]], wood: '#6f4426', paint: '#27406b', bottom: '#e08a3c' },
+  1: { decks: [2, 2], draught: 110, scale: 0.93, height: 520, bottom: '#c98a4a' },
+  2: { decks: [3, 2], draught: 140, scale: 0.78, height: 640, bottom: '#e4d6b4' },
+  3: { decks: [3, 3, 2], draught: 170, scale: 0.77, height: 620, bottom: '#c8553a' },
+  4: { decks: [4, 4, 3], draught: 205, scale: 0.645, height: 760, bottom: '#e08a3c' },
 };
 
-export function plan(id) {
-  const hull = hulls[id], width = hull.decks[0] * room.w, depth = hull.decks.length * room.h;
+// As many masts as the same ship has at sea (ship.mjs): [place as a share of the upper deck, height as a share of the
+// tallest, width of the lowest sail as a share of the deck]. Some carry a three-cornered sail over the castle, too.
+const one = [[0.62, 1, 0.76]], two = [[0.5, 1, 0.46], [0.92, 0.85, 0.375]], three = [[0.35, 0.9, 0.29], [0.65, 1, 0.32], [0.95, 0.84, 0.27]];
+const rigs = { boat: one, sloop: one, longship: one, trader: two, caravel: two, galleon: two, frigate: three, liner: three, junk: three };
+const lateens = ['caravel', 'galleon'];
+
+// `look`: hull_livery, as in the ship tables.
+export function plan(id, look) {
+  const hull = hulls[id], kind = look.split('_')[0], width = hull.decks[0] * room.w, depth = hull.decks.length * room.h;
   const left = -width / 2, right = width / 2, floor = hull.draught, deck = floor - depth, keel = (hull.decks.at(-1) * room.w) / 2;
-  const masts = hull.masts.map(([share, height, sail, sails]) => ({ x: left + width * share, top: deck - height, sail, sails }));
+  const masts = rigs[kind].map(([share, tall, sail]) => ({ x: left + width * share, top: deck - hull.height * tall, sail: width * sail, sails: Math.max(2, Math.round((hull.height * tall) / 200)) }));
+  const lateen = lateens.includes(kind) ? hull.height * 0.52 : 0;
   const spread = (n, from, to, y) => Array.from({ length: n }, (_, i) => [from + ((to - from) * (i + 0.5)) / n, y]);
   return {
-    ...hull, left, right, floor, deck, keel, depth, masts,
+    ...hull, left, right, floor, deck, keel, depth, masts, lateen,
     // The middles of the cabins: the castle's, then deck by deck from the stern.
     cabins: [[left + room.w / 2, deck - room.h / 2], ...hull.decks.flatMap((n, row) => spread(n, (-n * room.w) / 2, (n * room.w) / 2, deck + (row + 0.5) * room.h))],
     // Where n pieces of equipment of a kind are shown.
