@@ -3,6 +3,7 @@
 #include "game/faction/ForceFaction.h"
 #include "game/faction/WorldEventBase.h"
 #include "game/faction/WorldEventMgr.h"
+#include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
 
@@ -108,6 +109,21 @@ TEST_F(WorldEvents, AYearlyDateComesOnceAYear) {
     EXPECT_EQ(Of("f103")->DevelopLv, 6);
   }
   EXPECT_TRUE(Event("yearly")->IsClose());
+}
+
+TEST_F(FactionWorld, BlackSailsSetOutNoMoreOnceTheStoryHasEnded) {
+  KeldTaskMgr::me->MainTask = std::make_shared<KeldMainTaskObj>(std::string(KeldConfig::LastMainTask));
+  KeldTaskMgr::me->UpdateCompleteMainTaskList();
+  auto black = Of(KeldConfig::NationBlack);
+  black->OpenAction();
+  WorldEventMgr events;
+  for (int month = 2; month <= 12; ++month) {  // one event a month
+    ToDate(month, 3);
+    events.DailyRefresh();
+  }
+  black->UpdateDecDay();
+  Day(Today() + 10 * 365);
+  EXPECT_FALSE(black->CanMakeDecision());
 }
 
 TEST_F(WorldEvents, ASaveMayLackNewEvents) {
