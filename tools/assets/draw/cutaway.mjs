@@ -144,15 +144,19 @@ function sail({ sign, livery }, w, h, { element, id, fail }) {
     ${times(6, (i) => line(seam((i + 1) / 7), '#b89c6c', 1.2, 'opacity=".55"'))}<path d="${cloth}" fill="url(#${belly})"/></g>${spar('M-150 9H148', timber, 9, 3)}${times(7, (i) => line(`M${-120 + i * 40} 3v14`, rope, 3))}`);
 }
 
-// A new hull on the stocks: keel and ribs stand, the first planks are on.
+// A new hull on the stocks, under its cloth and behind a scaffold: it may become any ship.
 function stocks(_, w, h, { id }) {
   const fresh = '#e2b878', inside = id(), side = 'M44 120Q50 300 150 350H500Q620 320 650 110Q340 210 44 120Z';
   const ribs = (shift, colour) => times(11, (i) => { const x = 84 + i * 52 + shift, k = (x - 345) / 300; return spar(`M${f(x + k * 22)} ${f(132 - k * k * 44 - shift)}Q${f(x + k * 22)} 290 ${f(x - k * 70)} 346`, colour, 11); });
   const prop = (x, lean) => spar(`M${x} 290L${x + lean} 424`, timber, 11);
+  const cloth = 'M52 128Q74 62 190 82Q262 16 348 30Q440 18 500 74Q624 56 642 120Q640 206 596 218Q560 190 520 232Q470 262 424 226Q372 272 318 232Q262 266 212 226Q166 250 126 212Q70 214 52 128Z';
+  const pole = (x) => spar(`M${x} 26V434`, '#b9804a', 8), walk = (y) => shape(rect(60, y, 560, 13), '#d39a58', 2.6);
   return within([0, 0, 680, 470], w, h, `<clipPath id="${inside}"><path d="${side}"/></clipPath>${tint(disc(345, 420, 300, 34), '#1d1208', 0.25)}
     ${[170, 290, 410, 500].map((x) => shape(rect(x - 26, 358, 52, 26), '#b9804a', 2.6) + shape(rect(x - 38, 388, 76, 26), timber, 2.6)).join('')}${ribs(16, '#a8743f')}${ribs(0, fresh)}
     <g clip-path="url(#${inside})">${[[224, 270], [252, 430], [280, 680], [308, 680], [336, 680]].map(([y, to], i) => `<path d="M0 ${y - 26}Q${to / 2} ${y + to / 24} ${to} ${y + 8 - (to > 500 ? 34 : 0)}v29Q${to / 2} ${y + 29 + to / 24} 0 ${y + 3}Z" fill="${darker('#d39a58', i * 0.05)}" stroke="${ink}" stroke-width="3"/>`).join('')}</g>
     ${spar('M40 56Q44 300 150 350H500Q630 320 654 52', '#b9804a', 17, 3)}${spar('M44 122Q340 206 648 112', '#d39a58', 10)}${prop(130, -54)}${prop(330, 10)}${prop(560, 56)}
+    ${shape(cloth, '#f0e2bf', 3.2)}${line('M190 82Q204 150 170 226M348 30Q340 130 372 246M500 74Q486 150 520 226M262 50Q270 140 262 244M596 90Q580 150 594 212', '#b99a63', 3)}${spar('M54 150Q340 226 640 142', rope, 4, 1.8)}
+    ${line('M96 262L300 404M584 262L392 404', '#b9804a', 6)}${[96, 242, 584].map(pole).join('')}${walk(256)}${walk(392)}
     ${spar('M418 430L452 150M466 430L492 150', timber, 7)}${times(6, (i) => spar(`M${f(423 + i * 5)} ${392 - i * 42}h${46 - i}`, '#b9804a', 5, 2))}${barrel(230, 446, 1.7)}${times(9, (i) => line(`M${280 + ((i * 83) % 300)} ${432 + ((i * 37) % 28)}q6 -9 12 0t8 -3`, '#f0d29a', 2.6))}`);
 }
 
