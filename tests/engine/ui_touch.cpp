@@ -313,6 +313,7 @@ TEST_F(TouchTest, MovementIsHandedOutOnce) {
   Move({120, 103});
   Up({120, 103});
   EXPECT_TRUE(Pointer::WentUp());
+  EXPECT_EQ(Pointer::TakeMovement(), (Vector2{})) << "nothing is left of a press that is over";
   Send({});
   EXPECT_EQ(Pointer::At(), (Vector2{}));
   Down({50, 50});

@@ -92,7 +92,7 @@ void LandBattleMain::CameraMoveUpdate_() {
   if (isOpenDrag) {
     const Vector2 pos = Global::SeaCam->GetPos() - Vector2{dx * dragSpeed, 0};
     Global::SeaCam->UpdatePos(StagioUtils::CheckPosInRect(CameraBattleRect, pos, 0));
-  } else if (dx != 0) {
+  } else if (dx != 0 && !StagioUtils::IsClickUI()) {
     isOpenDrag = true;
     Global::SeaCam->CancelFollowing();
   }

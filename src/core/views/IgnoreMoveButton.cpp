@@ -12,7 +12,7 @@ static const Behaviour<ForbidDragPutton> behavesForbidDragPutton{"ForbidDragPutt
 
 void IgnoreMoveButton::OnUp(const Touch& touch) {
   if (!touch.under || !touch.under->IsBelow(object())) return;
-  bool rested = touch.moved.Length() < moveDelta;
+  bool rested = Pointer::FrameMovement().Length() < moveDelta;
   tLog::Log(rested ? "OnClick" : "移动");
   if (rested) onClick();
 }

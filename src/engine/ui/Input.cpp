@@ -18,7 +18,7 @@ class Finger {
     if (down) return;  // a second finger
     down = wentDown = true;
     at = began = where;
-    taken = frameMoved = {};
+    frameMoved = {};
     dragged_ = nullptr;
     Look();
     pressed_ = Above(hit_.object, [](const Widget& w) { return w.TakesPress(); });
@@ -45,7 +45,7 @@ class Finger {
   void Up(Vector2 where) {
     if (!down) return;
     if (where.x != at.x || where.y != at.y) Move(where);
-    moved_ = {};
+    moved_ = taken = {};
     Look();
     wentUp = true;
     down = false;

@@ -68,7 +68,8 @@ class Pointer {
   static bool WentUp();
   static bool IsDown();
   static Vector2 At();  // (0, 0) without a finger
-  // What happened since the last question within this press; handed out once.
+  // What happened since the last question within this press; handed out once, and forgotten as the finger
+  // lifts.
   static Vector2 TakeMovement();
   static Vector2 FrameMovement();  // since the last frame
   static bool OnUI();              // an element on the layer "UI" lies under the finger and takes touches

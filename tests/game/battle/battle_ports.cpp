@@ -85,6 +85,14 @@ TEST_F(BattlePorts, ShipsFirstThenTheWallsAndThePortIsTaken) {
   Quiet_();
   EXPECT_TRUE(battle.battleUI->portStaBar);
 
+  // The camera shows the town, until the player wants to see his ship.
+  const auto fromShip = [&] { return Distance(battle.BattleCamera->GetPos(), battle.myShip->GetPos()); };
+  Loop::Steps(50);
+  const float away = fromShip();
+  battle.SetCameraFollow(battle.myShip);
+  Loop::Steps(50);
+  EXPECT_LT(fromShip(), away / 2);
+
   // Whoever hits a cannon hits the port.
   auto* cannon = KeldSeaBattleTools::SelectBattleCannons(battle.EnemyNpcList).at(0);
   const int sta = port.PortDefence->Sta.Cur;

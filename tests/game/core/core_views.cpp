@@ -328,6 +328,19 @@ TEST_F(ViewTest, AFingerThatSlipsFiveUnitsOpensNoHouse) {
   }
 }
 
+TEST_F(ViewTest, AButtonForWhatIsDraggedClicksOnceTheFingerRests) {
+  Object* plate = MakePlate();
+  int clicks = 0;
+  plate->Add<IgnoreMoveButton>()->onClick = [&] { ++clicks; };
+  PutFinger(RawInput::Down, plate);
+  PutFinger(RawInput::Up, plate, 0.5f);
+  EXPECT_EQ(clicks, 0);
+  PutFinger(RawInput::Down, plate);
+  PutFinger(RawInput::Move, plate, 20);
+  PutFinger(RawInput::Up, plate, 20);
+  EXPECT_EQ(clicks, 1) << "also after a drag";
+}
+
 TEST_F(ViewTest, AHeldButtonCallsEveryFrameAndOnceWhereverItIsLetGo) {
   Object* plate = MakePlate();
   int held = 0, lifted = 0;

@@ -7,6 +7,7 @@
 #include "core/views/SeaCamera.h"
 #include "engine/scene/Passes.h"
 #include "engine/scene/Time.h"
+#include "fixtures/by_sight.h"
 #include "fixtures/land_fixture.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/landexplore/KeldLandCalculator.h"
@@ -114,6 +115,25 @@ TEST_F(LandBattles, TheFirstDragTakesTheCameraFromTheCaptain) {
   finger(RawInput::Down, 10);
   EXPECT_EQ(finger(RawInput::Move, 710), -6);
   finger(RawInput::Up, 710);
+}
+
+TEST_F(LandBattles, AFingerThatSlipsOnAButtonLeavesTheCameraWithTheCaptain) {
+  Begin("v1a1");
+  const auto slip = [](const std::string& button) {
+    ASSERT_TRUE(BySight::Await([&] { return BySight::Usable(button); })) << Seen::Summary();
+    const Vector2 at = Seen::Middle(BySight::Usable(button));
+    passes::Input({{RawInput::Down, at, {}}});
+    for (auto kind : {RawInput::Move, RawInput::Up}) {
+      Loop::Steps(2);
+      passes::Input({{kind, at + Vector2{3, 0}, {}}});
+    }
+  };
+  slip("StartBtn");
+  ASSERT_TRUE(BySight::Await([] { return Battle().Phase == BattlePhase::On; }));
+  slip("CaptainSkillBtn");
+  Run(1);
+  EXPECT_FALSE(Battle().isOpenDrag);
+  EXPECT_EQ(Global::SeaCam->GetPos().x, Battle().GetFirstLeader()->GetPos().x);
 }
 
 TEST_F(LandBattles, ATaskIsToldTheResultAfterTheFleetHasPaid) {
