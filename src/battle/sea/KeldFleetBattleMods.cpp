@@ -1,5 +1,7 @@
 #include "battle/sea/KeldFleetBattleMods.h"
 
+#include <algorithm>
+
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldDropManager.h"
 #include "battle/sea/KeldSeaBattleTools.h"
@@ -8,9 +10,9 @@
 #include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "battle/sea/ui/KeldBattleUI.h"
 #include "config/GameConfig.h"
-#include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -21,16 +23,29 @@ namespace KeldSea {
 
 using State = KeldBattleOverState;
 
+// Asked after the battle, it tells how much of that the ships have lost. One that came with nothing and was
+// lifted to its least has lost nothing.
+static auto LossOf(const KeldBattleUI::Ships& ships, PairDataInt KeldShipData::*what) {
+  std::vector<int> before;
+  for (auto& ship : ships) before.push_back(((*ship).*what).Cur);
+  return [=] {
+    int lost = 0;
+    for (size_t i = 0; i < ships.size(); ++i) lost += std::max(0, before[i] - ((*ships[i]).*what).Cur);
+    return lost;
+  };
+}
+
 // What the exploring fleet keeps of its losses. A fleet that is exhausted by them is lost, and its voyage
 // ends.
 static void ExploreLoss(KeldBattleMain* host) {
-  int sta = MyFleet().GetEdtAmount().Cur, sailors = MyFleet().GetSailorAmount().Cur;
+  const auto ships = MyFleet().GetShipDatas();
+  const auto sta = LossOf(ships, &KeldShipData::EdtAmount),
+             sailors = LossOf(ships, &KeldShipData::SailorAmount);
   host->FleetAcount();
   if (MyFleet().CheckFaild())
     return KeldGameEvent::ExploreFailed(KeldWorldData::me->CurSeaId, ExploreFailedType::BattleFailed);
   host->FleetAcountProtect();
-  host->battleUI->ShowBattleLoss(MyFleet().GetShipDatas(), sta - MyFleet().GetEdtAmount().Cur,
-                                 sailors - MyFleet().GetSailorAmount().Cur, host->OnFailed);
+  host->battleUI->ShowBattleLoss(ships, sta(), sailors(), host->OnFailed);
   host->battleUI->InitLossTalk();
 }
 
@@ -113,13 +128,12 @@ void KeldWarFleetBattleMod::BattleWinOver() {
 }
 
 void KeldWarFleetBattleMod::BattleLossOver() {
-  auto sta = [this] { return KeldBattleFleetTools::GetStaNum(*BattleTeamData).Cur; };
-  auto sailors = [this] { return KeldBattleFleetTools::GetSailorNum(*BattleTeamData).Cur; };
-  int staBefore = sta(), sailorsBefore = sailors();
+  const auto ships = BattleTeamData->GetShipDatas();
+  const auto sta = LossOf(ships, &KeldShipData::EdtAmount),
+             sailors = LossOf(ships, &KeldShipData::SailorAmount);
   Host->FleetAcount();
   Host->FleetAcountProtect();
-  Host->battleUI->ShowBattleLoss_BattleTeam(BattleTeamData->GetShipDatas(), staBefore - sta(),
-                                            sailorsBefore - sailors(), BattleTeamData, Host->OnFailed);
+  Host->battleUI->ShowBattleLoss_BattleTeam(ships, sta(), sailors(), BattleTeamData, Host->OnFailed);
   Host->battleUI->InitPortLossTalk(*BattleTeamData);
 }
 

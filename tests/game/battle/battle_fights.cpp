@@ -94,6 +94,25 @@ TEST_F(BattleTest, TheFirstPiratesCanBeBeaten) {
   EXPECT_FALSE(Play("27141", 3, 1).won);
 }
 
+TEST_F(BattleTest, AWreckThatComesHomeAfloatIsNoLoss) {
+  Join("2201", 2, "", "8002");
+  auto ships = Fleet().GetShipDatas();
+  ships.back()->SetSta(0);
+  const int before = ships.front()->EdtAmount.Cur;
+  KeldBattleMain& battle = Begin("27111", 1);
+  battle.OnTimeContinue();
+  battle.myShip->LossSta(100);
+  battle.BattleTimer = 0;
+  LookOn();
+  ASSERT_TRUE(battle.battleUI->endingUI);
+  EXPECT_GT(ships.back()->EdtAmount.Cur, 0);
+  const int lost = before - ships.front()->EdtAmount.Cur;
+  EXPECT_GT(lost, 0);
+  const std::string told =
+      battle.battleUI->endingUI->object()->Find<Text>("root/BG/LootLoss/Need/LossText")->GetText();
+  EXPECT_NE(told.find(">" + ToText(lost) + "</color>点耐久"), std::string::npos) << told;
+}
+
 TEST_F(BattleTest, TheCameraGoesOnToTheNextShipWhenTheFlagshipHasGoneDown) {
   Join("2201", 2, "e1001", "8002");
   KeldBattleMain& battle = Begin("27111", 1);

@@ -300,13 +300,15 @@ TEST_F(BattleSkills, TheWhirlHitsFourTimesAndDrawsShipsIn) {
 }
 
 TEST_F(BattleSkills, TheRoarStunsWhoHearsIt) {
-  auto* deaf = Add({15, 10});
-  foe->SetPos({12, 10});
+  KeldBattleShip *above = Add({10, 12.95f}), *deaf = Add({10, 13.05f});
+  foe->SetPos({10, 7.05f});
   auto* skill = Learn("3833");
+  ASSERT_TRUE(skill->CanSkillStart());
   skill->StartSkill();
   EXPECT_EQ(me->State, BattleNPCState::Occupy);
   Seconds(0.5f);
-  EXPECT_EQ(Lost(*foe), 320);
+  EXPECT_EQ(Lost(*foe), 320) << "as far below the ship as above it";
+  EXPECT_EQ(Lost(*above), 320);
   EXPECT_EQ(foe->State, BattleNPCState::Occupy);
   EXPECT_EQ(Lost(*deaf), 0);
   Seconds(1.5f);

@@ -41,8 +41,8 @@ void KeldManRole::Angry() {
 void KeldManRole::MakeNoise_() {
   for (int i = 0; i < 3; ++i)
     DelayDo({this, &KeldManRole::CreatVoiceWave_}, HowlingTime / 3 * static_cast<float>(i));
-  for (auto* unit : KeldTargets::Within(Host->Faction, object()->Find("HowlPos")->Pos(), Range))
-    unit->OnHit(*Dmg);
+  // Round the ship, as the distance to its target is measured, and not round his mouth.
+  for (auto* unit : KeldTargets::Within(Host->Faction, Host->GetPos(), Range)) unit->OnHit(*Dmg);
 }
 
 void KeldManRole::CreatVoiceWave_() {
