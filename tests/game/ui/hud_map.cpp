@@ -2,6 +2,7 @@
 #include "core/GameMain.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/script/Seen.h"
 #include "engine/ui/Widgets.h"
 #include "fixtures/faction_world.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -207,6 +208,24 @@ TEST_F(Chart, TheFleetStandsBesideAPortsNameAlsoWhereThatIsAbove) {
   }
 }
 
+TEST_F(Chart, TheFleetsPinStaysNearTheFleet) {
+  const auto moved = [] {
+    View().EnterSeaMap("8005");
+    return Distance(View().PlayerWidget->GetLocalPos(), View().ToMap(Game().CurPos));
+  };
+  for (auto& port : Sea()->AreaPorts) port->Visited = 0;
+  for (auto& port : Sea()->AreaPorts) {
+    Game().SetPos(port->Pos);
+    EXPECT_EQ(moved(), 0) << "no port is drawn there";
+  }
+  Sea()->IsOpenInfo = 1;
+  for (float x = 5; x < 142; x += 12)
+    for (float y = 5; y < 142; y += 12) {
+      Game().SetPos({x, y});
+      EXPECT_LT(moved(), 130) << x << "," << y << ": at most past one port";
+    }
+}
+
 TEST_F(Chart, APortIsGreyUntilItIsKnown) {
   auto grey = [](KeldPortData& port) {
     auto* widget =
@@ -243,9 +262,10 @@ TEST_F(Chart, AFleetShowsItsRouteAndWaitsAtTheEdgeOfOtherSeas) {
     fleet->SetDispatchBattle(
         std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, from, to, Today() - 1, 4));
     pirates->SendWarFleet(fleet);
+    return fleet;
   };
-  march("7016", "7015");  // both here
-  march("7025", "7017");  // from another sea
+  auto near = march("7016", "7015");  // both here
+  march("7025", "7017");              // from another sea
   View().EnterSeaMap("8005");
   auto& fleets = View().FactionLineViews;
   ASSERT_EQ(fleets.size(), 2u);
@@ -256,6 +276,9 @@ TEST_F(Chart, AFleetShowsItsRouteAndWaitsAtTheEdgeOfOtherSeas) {
   const Rect& map = View().MapRect;
   float gap = std::min({edge.x - map.xMin(), map.xMax() - edge.x, edge.y - map.yMin(), map.yMax() - edge.y});
   EXPECT_NEAR(gap, 0, 0.5f);
+  near->DispatchData->StartDay -= 3;
+  View().EnterSeaMap("8005");
+  EXPECT_TRUE(!Seen::ByText("已抵达").empty() && Seen::ByText("0天").empty());
   Ref<KeldTeamLocationIcon> icon = fleets[0]->LocationIcon;
   View().EnterSeaMap("8004");
   EXPECT_FALSE(icon);

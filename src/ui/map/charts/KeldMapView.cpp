@@ -212,15 +212,14 @@ void KeldMapView::CreatPlayer_() {
   PlayerWidget = KeldTeamLocationIcon::CreatMe(PlayerIconFather.Get());
   PlayerWidget->SetScale(0.5f);
   PlayerWidget->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
-  PlayerWidget->SetLocalPos(ToMap(KeldPlayerGameData::Me->CurPos));
-  for (auto& port : GetCurMapData()->AreaPorts) {  // whoever lies at a port stands beside it and its name
-    const Vector2 place = ToMap(port->Pos), pin = PlayerWidget->GetLocalPos(), away = pin - place;
-    const KeldMapPortWidget* widget = GetFtuePortPos(port->PortId);
-    const float towardsName = widget && widget->IsNameAbove ? away.y : -away.y;
-    if (away.Length() < Berth.x)
-      PlayerWidget->SetLocalPos(place + Berth);
-    else if (std::abs(away.x) < BesideName.x && towardsName > 0 && towardsName < BesideName.y)
-      PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
+  const Vector2 pin = ToMap(KeldPlayerGameData::Me->CurPos);
+  PlayerWidget->SetLocalPos(pin);
+  for (auto& port : PortWidgets) {  // whoever lies at a port stands beside it and its name
+    const Vector2 place = port->GetLocalPos(), away = pin - place;
+    const float towardsName = port->IsNameAbove ? away.y : -away.y;
+    if (away.Length() < Berth.x) return PlayerWidget->SetLocalPos(place + Berth);
+    if (std::abs(away.x) < BesideName.x && towardsName > 0 && towardsName < BesideName.y)
+      return PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
   }
 }
 

@@ -69,7 +69,7 @@ static Whereabouts Find(const Shared<AttackNpcWarFleetData>& fleet) {
              PlaceOf(trip->SPort),
              PlaceOf(trip->EPort),
              [trip] { return trip->GetProcess(); },
-             [trip] { return trip->GetTimeStr(); }};
+             [trip] { return KeldStrUtils::GetBattleDispatchStr(*trip); }};
   return at;
 }
 
