@@ -37,6 +37,9 @@ FleetRosterPanel::Ships BattleFleetEditorPanel::FleetShips_() const {
 std::vector<int> BattleFleetEditorPanel::FleetKeys_() const {
   return BattleTeamData->GetShips();
 }
+bool BattleFleetEditorPanel::IsEmpty_() const {
+  return BattleTeamData->CheckEmpty();
+}
 int BattleFleetEditorPanel::MaxShips_() const {
   return BattleTeamData->MaxShipCount;
 }
@@ -85,19 +88,18 @@ void BattleFleetEditorPanel::EnterView_(SimpleCallback quit) {
 }
 
 bool BattleFleetEditorPanel::CanClose_() {
-  if (BattleTeamData->CheckEmpty() || KeldBattleFleetTools::CheckBattleTeamWorkable(*BattleTeamData))
-    return true;
+  if (IsEmpty_() || KeldBattleFleetTools::CheckBattleTeamWorkable(*BattleTeamData)) return true;
   KeldUIManager::CreatKeldDialog(UnWorkableFleetTalk);
   return false;
 }
 
 bool BattleFleetEditorPanel::AsksOfStock_() const {
-  return !BattleTeamData->CheckEmpty();
+  return !IsEmpty_();
 }
 
 void BattleFleetEditorPanel::Close_() {
-  bool empty = BattleTeamData->CheckEmpty();
-  if (empty)  // wrecks do not count as ships, but they and their captains must come back to the dock
+  bool empty = IsEmpty_();
+  if (empty)  // only wrecks are left: they and their captains must come back to the dock
     for (int pos : BattleTeamData->ShipDataDic.Keys())
       KeldBattleFleetTools::TeamRemoveShip(*BattleTeamData, pos);
   for (auto& ship : StartShips)

@@ -23,6 +23,7 @@ class BattleFleetEditorPanel : public FleetEditorPanel {
   const char* ShipType_() const override { return "2"; }
   Ships FleetShips_() const override;
   std::vector<int> FleetKeys_() const override;
+  bool IsEmpty_() const override;  // wrecks do not count as ships
   int MaxShips_() const override;
   Ship FlagShip_() const override;
   void SetFlagShip_(int shipKey) override;

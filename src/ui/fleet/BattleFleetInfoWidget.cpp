@@ -142,8 +142,12 @@ void BattleFleetInfoWidget::ShowState_() {
     case BattleTeamAction::Back:
       txt_SPort->object()->SetActive(false);
       txt_EPort->SetText("目的地：" + txt_EPort->GetText());
-      if (BattleTeam->DispatchData->CheckComplete()) tLog::LogError("此状态不存在");
-      ShowTrip_("", "");
+      if (BattleTeam->DispatchData->CheckComplete()) {
+        tLog::LogError("此状态不存在");
+        go_Trip->SetActive(false);
+      } else {
+        ShowTrip_("", "");
+      }
       return btn_Left->object()->SetActive(false);
     case BattleTeamAction::Siege:
       return;

@@ -80,7 +80,10 @@ void ExploreFleetMgrPanel::Leave_(int shipKey) {
 }
 
 void ExploreFleetMgrPanel::EnterView_(SimpleCallback quit) {
-  KeldGameEvent::EnterFleetView_Explore(KeldGameUtils::IsInPort(), quit);
+  KeldGameEvent::EnterFleetView_Explore(KeldGameUtils::IsInPort(), {this, [this, quit] {
+                                                                      RefreshShipPos_();
+                                                                      quit();
+                                                                    }});
 }
 
 }  // namespace KeldSea

@@ -36,7 +36,7 @@ const char* FleetEditorPanel::LeaveQuestion_(const Ship& ship) const {
 }
 
 void FleetEditorPanel::ShowTeam_() {
-  btn_Sailor->SetInteractable(!FleetKeys_().empty());
+  btn_Sailor->SetInteractable(!IsEmpty_());
   btn_SetFlag->SetInteractable(Chosen_() != nullptr);
   txt_StockSailor->SetText(Format(SailorStr, StockSailor_()));
   bubble_->SetActive(!IsCapFull_());
@@ -74,14 +74,13 @@ void FleetEditorPanel::AlloSailor_() {
 // --- Ways out
 
 void FleetEditorPanel::OnFleetInfo_() {
-  if (FleetKeys_().empty()) return void(KeldUIManager::MessageBox("您还未上阵任何船只，请先上阵船只"));
+  if (IsEmpty_()) return void(KeldUIManager::MessageBox("您还未上阵任何船只，请先上阵船只"));
   KeldUIManager::HideUI();
   EnterView_({this, &FleetEditorPanel::CloseFleetView_});
 }
 
 void FleetEditorPanel::CloseFleetView_() {
   KeldUIManager::ShowUI();
-  RefreshShipPos_();
   RefreshTeamSlots_();
 }
 

@@ -19,6 +19,7 @@ class FleetEditorPanel : public FleetRosterPanel {
   void ShowTeam_() override;
 
   virtual std::vector<int> FleetKeys_() const = 0;
+  virtual bool IsEmpty_() const { return FleetKeys_().empty(); }
   virtual void SetFlagShip_(int shipKey) = 0;
   virtual Dic<int, int> Formation_() const = 0;
   virtual int FlagShipPos_() const = 0;

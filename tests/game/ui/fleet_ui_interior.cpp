@@ -16,8 +16,12 @@
 #include "game/fleet/KeldShipData.h"
 #include "game/port/indoor/KeldInDoorNpc.h"
 #include "game/trade/TradeTeamData.h"
+#include "ui/fleet/BattleFleetEditorPanel.h"
+#include "ui/fleet/FleetSlotWidget.h"
+#include "ui/fleet/KeldSelectableShipIcon.h"
 #include "ui/fleet/interior/KeldEquipChangePanel.h"
 #include "ui/fleet/interior/KeldFleetMain.h"
+#include "ui/framework/boxes/KeldHintPanel.h"
 
 namespace KeldSea {
 
@@ -115,6 +119,24 @@ TEST_F(Interior, EachKindOfFleetHasItsOwnWays) {
   ExpectAnswers({"-", "-", "-", "-", "-"});
   KeldGameEvent::EnterFleetView_Dock(ship, Hide());
   ExpectAnswers({"-", "-", "-", "-", Raise});
+}
+
+TEST_F(Interior, TheWarFleetsEditorKeepsTheChosenPlaceAndTakesWrecksForNoFleet) {
+  auto team = WarFleet();
+  NewShip("2211");
+  auto* editor = KeldUIManager::CreatePanel<BattleFleetEditorPanel>();
+  editor->SetData(0, team);
+  editor->TeamShips[0]->object()->Get<Button>()->Press();
+  Tap("ExploreFleetMgrPanel/FleetBtn");
+  Tap("Down/Btns/Close");
+  EXPECT_EQ(editor->CurPos, 0);
+  editor->ShipInfos[0]->ForceClick();
+  EXPECT_EQ(team->GetShips().size(), 1u) << "the chosen place holds a ship already";
+
+  team->GetFlagShipData()->SetSta(0);
+  Tap("ExploreFleetMgrPanel/FleetBtn");
+  EXPECT_FALSE(KeldFleetMain::me);
+  EXPECT_TRUE(KeldUIManager::CheckPanel<KeldHintPanel>());
 }
 
 TEST_F(Interior, EveryShipHasAPlaceForEachOfItsSlotsAndNoOther) {

@@ -230,6 +230,10 @@ TEST_F(OtherFleets, ACardTellsWhereItsFleetIs) {
     EXPECT_FALSE(card->object()->Find<Button>("Normal/Btns/EditBtn")->Interactable());
   }
   EXPECT_EQ(Shown(card->object(), "Normal/Way/EPort").find("目的地："), 0u);
+  EXPECT_TRUE(On(card->object(), "Normal/Trip"));
+  team->DispatchData = trip(0);
+  page.BFleetMgrPanel->RefreshShow();
+  EXPECT_FALSE(On(card->object(), "Normal/Trip")) << "it is home, only the day has not ended yet";
 
   // Turning round is asked about.
   team->TeamAction = BattleTeamAction::DispatchStaty;
