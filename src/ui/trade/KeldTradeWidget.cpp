@@ -71,7 +71,6 @@ void KeldTradeWidget::OnTradeIconClick_(KeldTradeInfoWidget* line) {
 
 void KeldTradeWidget::OnDetailClick(KeldTradeInfoWidget* line) {
   Team team = line->TradeTeam;
-  SwitchUIShow(std::min(UIDeepth, 1));  // room for the talk
   if (!team || !TradeTools::CheckTradeTeamWorkable(*team)) return EditorTradeTeam();
   SimpleCallback refresh{this, &KeldTradeWidget::RefreshInfo};
   bool isOver = team->DispatchData && team->DispatchData->CheckComplete();

@@ -153,7 +153,6 @@ void KeldWarshipWidget::RefreshLines_() {
 }
 
 void KeldWarshipWidget::OnDetailClick_() {
-  SwitchUIShow(1);
   KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), {this, &FoldOutList::RefreshInfo})
       ->OnlyOpenBattleFleetpanel();
 }

@@ -95,6 +95,13 @@ TEST_F(TradeScreens, ATapWhileTheListFoldsUnfoldsItAgain) {
   EXPECT_EQ(bar->UIDeepth, 0);
 }
 
+TEST_F(TradeScreens, ATapOnACardLeavesTheListAsItIs) {
+  bar->SwitchUIShow(2);
+  Tap(0);
+  EXPECT_TRUE(KeldNpcChat::Me);
+  EXPECT_EQ(bar->UIDeepth, 2);
+}
+
 TEST_F(TradeScreens, AFinishedRunIsPaidOnce) {
   Trade(*first, 0, Near, Far, 100);
   PassSeconds(100);

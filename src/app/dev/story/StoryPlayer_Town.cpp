@@ -19,6 +19,8 @@ void StoryPlayer::Reach_(const std::string& path) {
   busyAt_ = Time::Real() - Calm / 2;
   auto found = Seen::ByPath(path);
   if (found.empty() || Press_(path)) return;
+  if (!Seen::ByPath("TradeWidget/root/Mask").empty())  // the cards of the caravans are open over the town
+    return void(Press_("TradeWidget/root/Simple/Icon"));
   Vector2 middle = Window::Units() / 2, way = middle - Seen::Middle(found[0]);
   way = way.Unit() * 250;
   drag_.push_back({RawInput::Down, middle, {}});
