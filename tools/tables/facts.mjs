@@ -511,6 +511,11 @@ function lootForEveryLevel({ rows, table, report }) {
   for (const [id, row] of rows) for (const entry of cell(row, 'drop').split(';')) if (rarities.size && !rarities.has(entry.split(':')[0])) report(id, 'drop', `kxtreasure has nothing of rarity ${entry.split(':')[0]}`);
 }
 
+function offersFindRoom({ rows, report }) {
+  for (const [id, row] of rows)
+    if (/^600\d$/.test(cell(row, 'matid'))) report(id, 'matid', 'may find no room in a full hold or purse, and is paid all the same');
+}
+
 function offersAtEveryRank({ name, rows, table, report }) {
   for (const lv of new Set(values(table(K + 'kxrank'), 'lv'))) {
     if (name.endsWith('storeExp')) {
@@ -835,7 +840,7 @@ export const facts = Object.fromEntries(
     kxportdef: [wallsHoldCannons],
     treasuredrop: [lootForEveryLevel],
     vlanddrop: [landFindsAreTaken],
-    storeitems: [offersAtEveryRank],
+    storeitems: [offersAtEveryRank, offersFindRoom],
     storeExp: [offersAtEveryRank],
     kxdiscovery: [discoveriesFindRoom, noComma('name')],
     kxcience: [technologiesAreChained],
