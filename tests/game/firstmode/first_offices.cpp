@@ -239,7 +239,9 @@ TEST_F(FirstOffices, ElevenDiscoveriesMakeTwoPagesAndANeutralPortGivesNoFriendsh
   Read(), Ask("GuardButton "), Tap("ViewReportButton"), Tap("RightPageTurnButton");
   EXPECT_EQ(Reads("PageNum"), "2/2");
   const int gold = Fleet().Gold;
-  Tap("Discovery0"), Tap("DiscoveryButton");
+  Tap("Discovery0");
+  EXPECT_EQ(Reads("Contribution"), "0") << "what is not paid is not promised";
+  Tap("DiscoveryButton");
   EXPECT_TRUE(Fleet().Discovers.Get("3411"));
   EXPECT_EQ(Fleet().Gold, gold + 27500);
   for (auto& [nation, before] : friendships) EXPECT_EQ(Fleet().NationFriend.Get(nation), before);

@@ -1,10 +1,12 @@
 // Screens of the login and the account, with their real templates.
+#include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "fixtures/game_screen.h"
 #include "net/accounts/KeldSaveMgr.h"
 #include "net/channels/KeldDebugLogin.h"
 #include "net/screens/KeldLoginSelectPanel.h"
 #include "net/screens/KeldNoticePanel.h"
+#include "net/screens/LoginPanel.h"
 #include "net/screens/SelectModPanel.h"
 
 using namespace KeldSea;
@@ -41,6 +43,13 @@ TEST_F(LoginScreens, TheChoiceOfTheGameIsLockedWhileItsPictureMoves) {
   EXPECT_TRUE(confirm->Interactable());
   confirm->Press();
   EXPECT_EQ(sea, 1);
+}
+
+TEST_F(LoginScreens, TheFirstModesGameBeginsOnlyFromItsMenu) {
+  auto* panel = StagioUtils::CreateObjBinding<LoginPanel>("Prefab/UI/Panel/LoginPanel");
+  for (const char* button : {"GameStartBtn", "LoadSaveBtn"}) EXPECT_FALSE(On(panel->object(), button));
+  panel->ShowGameMenu();  // the notice has been read
+  for (const char* button : {"GameStartBtn", "LoadSaveBtn"}) EXPECT_TRUE(On(panel->object(), button));
 }
 
 TEST_F(LoginScreens, TheMenuTellsWhereTheSavedGameIs) {

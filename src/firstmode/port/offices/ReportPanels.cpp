@@ -19,12 +19,13 @@ static std::string GradeAndType(const Row& discovery) {
 
 DiscoveryAward DiscoveryAward::Of(const std::vector<std::string>& discoveries) {
   DiscoveryAward sum;
+  const bool isRuled = Global::GameWorldData->TownPort->nation != GameConfig::NationNon;
   for (const std::string& id : discoveries) {
     const auto award =
         Split(GameConfig::DiscoveryAwardDic.Get(GameConfig::DiscoveryCfg[id].Str("rare")), ',');
     sum.gold += ParseInt(award.at(0));
     sum.reputation += ParseInt(award.at(1));
-    sum.friendship += ParseInt(award.at(2));
+    if (isRuled) sum.friendship += ParseInt(award.at(2));
   }
   return sum;
 }

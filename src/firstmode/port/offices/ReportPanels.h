@@ -6,7 +6,7 @@
 #include "firstmode/frame/SmallWidgets.h"
 #include "firstmode/screens/PagedPanel.h"
 
-// What reporting brings.
+// What reporting brings in this port; friendship only where a nation rules.
 struct DiscoveryAward {
   static DiscoveryAward Of(const std::vector<std::string>& discoveries);
   static bool IsPaidHere();  // in a neutral port to anybody, elsewhere to the nation's own
