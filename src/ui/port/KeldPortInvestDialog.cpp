@@ -59,8 +59,8 @@ void KeldPortInvestWidget::RefreshInfo() {
   bool isMine = port.Nation == KeldForceData::Me->Nation;
   auto& bases = KeldConfig::AIFactionBastPorts;
   auto owner = !isMine && std::find(bases.begin(), bases.end(), port.PortId) != bases.end()
-                   ? KeldWorldData::me->FactionMgr->GetFactionObj(port.Nation)
-                   : nullptr;
+                   ? KeldWorldData::me->FactionMgr->WorldNpcFactions.Get(port.Nation)
+                   : nullptr;  // nor in a capital that was given up
   int mine = KeldForceTools::GetMyNationPort(), most = KeldForceTools::GetMaxNationPort();
   Set_("Facts/Ports/num",
        owner ? ToText(static_cast<int>(owner->OwnPorts.size())) : Format(ForcePortStr, mine, most));

@@ -34,7 +34,7 @@ void KeldVillageTreasureDialog::OnBuy() {
   fleet.AddTreasure(std::make_shared<TreasureData>(PortData->BuyTreasure(), price, PortData->PortId));
   KeldGameUtils::UseMat(KeldConfig::GoldID, -price, true);
   BuyWidget->KillSelf();
-  SayAndQuit_(BuySuccessTalk);
+  SayLast_(BuySuccessTalk);
 }
 
 void KeldVillageTreasureDialog::OnClose() {
@@ -42,7 +42,7 @@ void KeldVillageTreasureDialog::OnClose() {
   if (PortData->TreasureEmpty())
     Quit();
   else
-    SayAndQuit_(BuyFailTalk);
+    SayLast_(BuyFailTalk);
 }
 
 }  // namespace KeldSea

@@ -14,7 +14,7 @@ PortExploreNpcDialog* PortExploreNpcDialog::CreatMe(Object* parent, const std::s
                                                     SimpleCallback quitCb) {
   auto* dialog = Make_<PortExploreNpcDialog>("PortExploreNpcDialog", parent, std::move(quitCb));
   dialog->PortId = portId;
-  if (!dialog->CheckUnLock()) return dialog->SayAndQuit_(LockTalk), dialog;
+  if (!dialog->CheckUnLock()) return dialog->SayLast_(LockTalk), dialog;
   const std::string& sea = KeldConfig::KXPortCfg[portId].Str("map");
   dialog->Say_(KeldGameUtils::GetKXNpcTalk(OpenTalk).GetMessageFormat(
                    {LandExploreTools::GetPortExploreTeamCount(portId), LandExploreTools::GetPortDiff(sea)}),

@@ -2,6 +2,7 @@
 
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldTalkChoice_One.h"
 
 namespace KeldSea {
 
@@ -12,6 +13,13 @@ void TownDialog::Say_(const KeldNpcTalkStruct& talk, SimpleCallback then) {
 
 void TownDialog::Say_(const std::string& talkId, SimpleCallback then) {
   Say_(KeldGameUtils::GetKXNpcTalk(talkId), std::move(then));
+}
+
+void TownDialog::SayLast_(const std::string& talkId) {
+  Say_(talkId, {this, [this] {
+                  if (!Spot_()) return Quit();
+                  KeldTalkChoice_One::CreateMe(Spot_(), {this, &TownDialog::Quit}, "好的", false);
+                }});
 }
 
 void TownDialog::Close_() {

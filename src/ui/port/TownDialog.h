@@ -28,6 +28,7 @@ class TownDialog : public ViewObjBase {
   void Say_(const std::string& talkId, SimpleCallback then);
   void SayAndQuit_(const KeldNpcTalkStruct& talk) { Say_(talk, {this, &TownDialog::Quit}); }
   void SayAndQuit_(const std::string& talkId) { Say_(talkId, {this, &TownDialog::Quit}); }
+  void SayLast_(const std::string& talkId);  // the player closes it with "好的"
   Object* Spot_() const { return npcChat ? npcChat->GetWidgetSpot() : nullptr; }
   void Close_();  // without telling anybody
 };

@@ -15,6 +15,7 @@
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/port/PortMapCfg.h"
+#include "game/port/indoor/KeldPubIndoor.h"
 #include "game/port/indoor/KeldWharfIndoor.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/KeldPortView.h"
@@ -37,8 +38,10 @@
 #include "ui/port/KeldSupplyWidgets.h"
 #include "ui/port/KeldTransferpanel.h"
 #include "ui/port/KeldTreasureTrade.h"
+#include "ui/port/KeldVillageTreasureDialog.h"
 #include "ui/port/KeldVillageUI.h"
 #include "ui/port/LandVillageBuildDialog.h"
+#include "ui/port/PortExploreNpcDialog.h"
 #include "ui/port/PortMineManageDialog.h"
 #include "ui/port/PortTradeLevelDialog.h"
 #include "ui/port/PriceInfoDialog.h"
@@ -316,7 +319,36 @@ TEST_F(Town, APalaceWithoutARulerShowsOnlyItsName) {
   Frames(5);
   EXPECT_TRUE(IsShown(KeldConfig::KXBuildingCfg["kxb_012"].Str("name")));
   EXPECT_FALSE(IsShown("势力值"));
+  KeldPortInvestWidget::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldWorldData::me->GetPortData("7071"));
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
+}
+
+TEST_F(Town, WhoeverIsRefusedAnswersBeforeTheTalkCloses) {
+  auto port = Enter("7015");
+  port->SetTreasure(KeldConfig::KXTreasureCfg.begin()->first);
+  auto* seller = KeldVillageTreasureDialog::CreatMe(nullptr, port, {});
+  seller->OpenBuyWidget();
+  seller->OnClose();
+  for (Ref<TownDialog> talk : {Ref<TownDialog>(seller), Ref<TownDialog>()}) {
+    if (!talk) talk = PortExploreNpcDialog::CreatMe(nullptr, "7015", {});  // no rank yet
+    Read(KeldNpcChat::Me);
+    EXPECT_TRUE(talk);
+    Answer("好的");
+    EXPECT_FALSE(talk || KeldNpcChat::Me);
+  }
+}
+
+TEST_F(Town, ThePubIsHeardAfterFiveSeconds) {
+  Enter("7015");
+  KeldPortMain::me->EnterBuilding(KeldPortMain::me->GetBuilding("kxb_004").get());
+  KeldPubIndoor* pub = nullptr;
+  for (Object* top : Scenes::Tops())
+    if (auto* found = top->GetBelow<KeldPubIndoor>()) pub = found;
+  ASSERT_TRUE(pub);
+  Loop::Steps(240);
+  EXPECT_FALSE(pub->OneTalk);
+  Loop::Steps(20);
+  EXPECT_TRUE(pub->OneTalk);
 }
 
 TEST_F(Town, AVillageHasNoSheetToRefresh) {

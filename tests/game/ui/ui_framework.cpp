@@ -13,6 +13,7 @@
 #include "engine/ui/Canvas.h"
 #include "fixtures/by_sight.h"
 #include "fixtures/kept.h"
+#include "game/state/KeldGameUtils.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/SeaSceneUIBase.h"
@@ -358,6 +359,24 @@ SimpleCallback Failing(int& runs) {
     ++runs;
     throw ParseError("no such row");
   };
+}
+
+TEST_F(Framework, AQuestionThatGoesUnreadLetsItsOwnerGo) {
+  struct Owner : Held {
+    explicit Owner(bool& left) : gone(left) {}
+    ~Owner() override { gone = true; }
+    void Answer() {}
+    bool& gone;
+  };
+  bool gone = false;
+  Shared<Owner> owner = MakeHeld<Owner>(gone);
+  auto* question = KeldDialog::CreateChoice(KeldGameUtils::GetKXTalks("30049"), "否", "是",
+                                            {owner.get(), &Owner::Answer}, {});
+  owner = nullptr;
+  EXPECT_FALSE(gone);
+  question->KillSelf();
+  Frames(2);
+  EXPECT_TRUE(gone);
 }
 
 TEST_F(Framework, AFailingCallbackLeavesNoTalkWaiting) {

@@ -31,7 +31,6 @@ void KeldPubIndoor::Open() {
   btn_Card->SetClick({this, &KeldPubIndoor::OnCard});
   NpcTList = {object()->Find("CardSpot")};
   isRefreshTalk = true;
-  TalkCount = TalkTime - 1;
   InitPubNpc_();
   if (auto* lines = KeldConfig::KXPaoChatCfg.Find(NpcChat)) NpcTalkStrs = *lines;
 }

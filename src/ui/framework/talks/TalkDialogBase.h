@@ -59,10 +59,10 @@ class TalkDialogBase : public Base {
   // After the last line it offers two answers.
   void LoadChoice_(const Talks& talks, const std::string& leftInfo, const std::string& rightInfo,
                    SimpleCallback leftCb, SimpleCallback rightCb) {
-    auto offer = [=, this] {
-      TalkChoice_Two::CreateMe(GetBottomSpot(), leftCb, rightCb, leftInfo, rightInfo);
-    };
-    Load_(talks, false, {this, offer});
+    // Bound to the dialog itself, it would keep one that goes unread.
+    Load_(talks, false, [=, spot = GetBottomSpot()] {
+      TalkChoice_Two::CreateMe(spot, leftCb, rightCb, leftInfo, rightInfo);
+    });
   }
 
  private:
