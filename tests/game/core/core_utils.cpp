@@ -27,7 +27,8 @@ TEST(Utils, WeightedKeysOwnTheirShareInOrder) {
 TEST(Utils, ChancesComeTrueAsOftenAsTheySay) {
   constexpr int Rolls = 20000;
   auto expect = [](int times, double chance, const char* what) {
-    EXPECT_NEAR(times, Rolls * chance, 4 * std::sqrt(Rolls * chance * (1 - chance))) << what << " of " << chance;
+    EXPECT_NEAR(times, Rolls * chance, 4 * std::sqrt(Rolls * chance * (1 - chance)))
+        << what << " of " << chance;
   };
   Random::Game().Seed(5);
   for (float chance : {0.0f, 0.01f, 0.1f, 0.5f, 0.9f, 1.0f}) {
