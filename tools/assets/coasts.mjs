@@ -33,7 +33,7 @@ export function template(name) {
   const high = low - top + 40; // trading ships keep this box clear and wait below it
   lines.push(`/body/AABB: {at: ${point([(left + right) / 2, (top + low) / 2])}, scale: [${round((right - left + 40) / 100)}, ${round(high / 100)}]}`);
   if (port) lines.push(`/body/AABB/DirPos: {at: [${round((port[0] - (left + right) / 2) / (right - left + 40))}, ${round(-0.5 - 110 / high)}]}`);
-  lines.push(`/body/Surf: {like: surf, picture: {sprite: Sprite/Environment/Surf/${name}}}`, `/body/Land/land: {picture: {sprite: Sprite/Environment/Terrian/freTerAtlas/${name}, layer: IslandLayer}}`);
+  lines.push(`/body/Surf: {like: surf, picture: {sprite: Sprite/Environment/Surf/${name}}}`, `/body/Land/land: {picture: {sprite: Sprite/Environment/Terrian/${plan.climate ?? 'fre'}TerAtlas/${name}, layer: IslandLayer}}`);
   if (!plan.small || name.endsWith('3')) lines.push(`/Gulls: {like: gulls, at: ${point([(left + right) / 2, (top + low) / 2])}${plan.small ? ', scale: 0.7' : ''}}`);
   return `${lines.join('\n')}\n`;
 }

@@ -35,9 +35,12 @@ void SideTaskUI::RefreshTownPeople_() {
   Global::portMain->RefreshNpc();
 }
 
-// A land's small towns lie in several ways, "Seaport_WLD_M1" to "_M4", so that neighbours differ.
+// A port may have a town of its own. A land's other small towns lie in several ways, "Seaport_WLD_M1" to
+// "_M4", so that neighbours differ.
 static constexpr int MostPlans = 4;
 static std::string TownOf(const std::string& portId, const std::string& style) {
+  const std::string unique = PortMain::PortResPath + ("Seaport_" + portId);
+  if (Resources::HasTemplate(unique)) return unique;
   const std::string first = PortMain::PortResPath + PortMain::PortResDic.Get(style);
   const int plan = ParseInt(portId) % MostPlans;
   const std::string own = first.substr(0, first.size() - 1) + ToText(plan == 0 ? MostPlans : plan);

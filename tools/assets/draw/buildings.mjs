@@ -1,4 +1,4 @@
-// Houses and everything else that stands in ports and villages, in the manner of five coasts. A
+// Houses and everything else that stands in ports and villages, in the manner of six coasts. A
 // building is a list of blocks: walls with a roof, placed on a square of 100 units.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
@@ -8,6 +8,7 @@ export const styles = {
   wld: { wall: '#dcb583', beam: '#8a5a33', roof: '#c9a04e', second: '#8d6b3f', kind: 'thatch', base: '#9c8a70' },
   god: { wall: '#fdf8ea', beam: '#d9c38a', roof: '#5f9fc4', second: '#e6b548', kind: 'side', base: '#d8ceb6' },
   ice: { wall: '#b99272', beam: '#7a5640', roof: '#5f7f9c', second: '#7d96ac', kind: 'steep', base: '#9aa4ac', snow: '#f7fcff' },
+  ses: { wall: '#d9bd92', beam: '#8a5a33', roof: '#8a5f3f', second: '#4f7f86', kind: 'hull', base: '#a49d8f' },
   jpn: { wall: '#fbf3e2', beam: '#8a3b2e', roof: '#4f6475', second: '#a84434', kind: 'pagoda', base: '#a89f8e' },
 };
 
@@ -30,13 +31,19 @@ function roof(kind, x, y, w, h, colour, snow) {
     return `${inked([{ d, fill: colour }], 1.5)}${Array.from({ length: 7 }, (_, i) => { const t = (i - 3) / 3; return `<path d="M${f(x + t * w * 0.24)} ${f(y - h + 1)}Q${f(x + t * w * 0.33)} ${f(y - h * 0.4)} ${f(x + t * w * 0.46)} ${f(y - 1 - Math.abs(t) * 2)}" stroke="${dark}" stroke-width="1.1" fill="none"/>`; }).join('')}<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${ink}" stroke-width="4.6" stroke-linecap="round"/><path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${light}" stroke-width="2" stroke-linecap="round"/>`;
   }
   if (kind === 'thatch') return `${inked([{ d: `M${f(l)} ${f(y + 2)}Q${f(l + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(r - w * 0.1)} ${f(y - h * 0.7)} ${f(r)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(l)} ${f(y + 2)}Z`, fill: colour }], 1.5)}${Array.from({ length: 9 }, (_, i) => { const t = (i - 4) / 4; return `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ${f(x + t * w * 0.48)} ${f(y - 1)}" stroke="${i % 3 ? dark : light}" stroke-width="1.2" fill="none" stroke-opacity=".8"/>`; }).join('')}`;
+  // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up. A narrow one stands on her stern.
+  if (kind === 'hull' && w < 32) return `${inked([{ d: `M${f(l)} ${f(y + 1)}Q${f(l)} ${f(y - h * 0.72)} ${f(x)} ${f(y - h)}Q${f(r)} ${f(y - h * 0.72)} ${f(r)} ${f(y + 1)}Z`, fill: colour }], 1.5)}<path d="${[-0.5, 0, 0.5].map((t) => `M${f(x + t * w * 0.5)} ${f(y)}Q${f(x + t * w * 0.46)} ${f(y - h * 0.6)} ${f(x + t * 2)} ${f(y - h * 0.9)}`).join('')}" fill="none" stroke="${dark}" stroke-width="1.2"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`;
+  if (kind === 'hull') {
+    const bow = Math.min(r + w * 0.17, 97), from = (t) => `M${f(l + w * 0.06 * t)} ${f(y - h * 0.82 * t)}Q${f(x)} ${f(y - h * 1.06 * t)} ${f(x + w * 0.24)} ${f(y - h * 0.86 * t)}Q${f(r + w * 0.03)} ${f(y - h * 0.6 * t)} ${f(bow)} ${f(y + 1)}`, line = (t, c, n) => `<path d="${from(t)}" fill="none" stroke="${c}" stroke-width="${n}" stroke-linecap="round" stroke-linejoin="round"/>`;
+    return `${inked([{ d: poly([[l + w * 0.03, y - h * 0.7], [l - w * 0.02, y - h * 1.28], [l + w * 0.11, y - h * 1.28], [l + w * 0.17, y - h * 0.8]]), fill: '#b07a48' }, { d: `${from(1)}L${f(l)} ${f(y + 1)}Z`, fill: colour }], 1.5)}${line(0.78, dark, 1.2)}${line(0.5, '#f2e4c2', 2.6)}${line(0.25, dark, 1.2)}${line(1, ink, 5)}${line(1, '#c98f56', 2.4)}<path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`;
+  }
   const top = w * 0.36; // the long side of a tiled roof
   return `${inked([{ d: poly([[l, y + 1], [x - top, y - h], [x + top, y - h], [r, y + 1]]), fill: colour }], 1.5)}${rows(0, 3, 0.54, 0.37)}<path d="M${f(x - top)} ${f(y - h + 0.6)}H${f(x + top)}" stroke="${snow || light}" stroke-width="${snow ? 4.5 : 2}" stroke-linecap="round"/>`;
 }
 
 // One block: middle x, foot y, width, wall height, and what it has.
 function block(style, [x, y, w, h, more = {}]) {
-  const s = styles[style], wall = more.wall ?? s.wall, kind = more.roof ?? s.kind, colour = more.colour ?? s.roof, up = more.up ?? w * (kind === 'steep' ? 0.62 : kind === 'pagoda' ? 0.36 : kind === 'flat' ? 0.2 : kind === 'dome' ? 0.5 : 0.42);
+  const s = styles[style], wall = more.wall ?? s.wall, kind = s.kind === 'hull' ? 'hull' : more.roof ?? s.kind, colour = more.colour ?? s.roof, up = more.up ?? w * (kind === 'steep' ? 0.62 : kind === 'pagoda' ? 0.36 : kind === 'flat' ? 0.2 : kind === 'dome' ? 0.5 : kind === 'hull' && w < 32 ? 0.95 : 0.42);
   const l = x - w / 2, tri = kind === 'gable' || kind === 'steep';
   let svg = more.chimney ? inked([{ d: `M${f(x + w * 0.24)} ${f(y - h)}v${f(-up * 0.98)}h${f(w * 0.1)}v${f(up * 0.98)}Z`, fill: s.base }], 1.4) : '';
   svg += inked([{ d: tri ? poly([[l, y], [l, y - h], [x, y - h - up * 0.86], [l + w, y - h], [l + w, y]]) : `M${f(l)} ${f(y)}V${f(y - h)}H${f(l + w)}V${f(y)}Z`, fill: wall }], 1.6);
@@ -111,8 +118,9 @@ const props = {
   ruin: (x, y) => { const r = chance('ruin'); return [-30, -11, 9, 30].map((a, i) => inked([{ d: `M${x + a - 5} ${y}v${-[46, 28, 50, 20][i]}l4 4l3 -5l3 3v${[44, 26, 48, 18][i]}Z`, fill: '#d3c8ae' }], 1.5)).join('') + inked([{ d: `M${x - 38} ${y - 46}h34v7h-34Z`, fill: '#c4b898' }], 1.5) + rock(x + 20, y + 1, 16, r, '#c4b898') + `<path d="M${x - 33} ${y - 8}q6 -12 3 -26" stroke="#6fa03c" stroke-width="2.6" fill="none"/>`; },
   plinth: (x, y, s) => {
     const stone = mix(styles[s].base, '#fff6e6', 0.4), gold = '#f0c04a', top = y - 34;
-    // What each coast is proud of: an anchor, scales, a lantern, a sun and a crystal.
+    // What each coast is proud of: a sesame seed, an anchor, scales, a lantern, a sun and a crystal.
     const honoured = {
+      ses: inked([{ d: `M${x} ${top}Q${x - 17} ${top - 16} ${x} ${top - 44}Q${x + 17} ${top - 16} ${x} ${top}Z`, fill: gold }], 1.6),
       wld: `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 8], [gold, 4.4]].map(([c, n]) => `<path d="M${x} ${top}V${top - 36}M${x - 11} ${top - 28}H${x + 11}M${x - 18} ${top - 14}Q${x - 14} ${top - 2} ${x} ${top - 2}Q${x + 14} ${top - 2} ${x + 18} ${top - 14}" stroke="${c}" stroke-width="${n}"/><circle cx="${x}" cy="${top - 41}" r="5" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
       fre: `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 7], [gold, 3.6]].map(([c, n]) => `<path d="M${x} ${top}V${top - 42}M${x - 20} ${top - 36}H${x + 20}M${x - 20} ${top - 36}l-7 17h14ZM${x + 20} ${top - 36}l-7 17h14Z" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
       jpn: inked([{ d: `M${x - 7} ${top}V${top - 9}h14V${top}Z`, fill: stone }, { d: `M${x - 11} ${top - 9}h22v-14h-22Z`, fill: '#ffe27a' }, { d: `M${x - 24} ${top - 21}Q${x - 8} ${top - 26} ${x} ${top - 38}Q${x + 8} ${top - 26} ${x + 24} ${top - 21}Z`, fill: styles[s].roof }, { d: disc(x, top - 40, 3), fill: gold }], 1.6) + `<path d="M${x} ${top - 9}v-13" stroke="${ink}" stroke-width="2"/>`,
@@ -122,7 +130,7 @@ const props = {
     return inked([{ d: `M${x - 34} ${y}h68v-8h-68Z`, fill: stone }, { d: `M${x - 26} ${y - 8}h52v-7h-52Z`, fill: lighter(stone, 0.2) }, { d: `M${x - 16} ${y - 15}h32v-19h-32Z`, fill: stone }], 1.6) + honoured[s];
   },
   flagpole: (x, y, s) => {
-    const cloth = { wld: '#2f9a8a', fre: '#d9952a', jpn: '#c8506a', god: '#d9a93a', ice: '#4f8cc0' }[s];
+    const cloth = { ses: '#f4e9cf', wld: '#2f9a8a', fre: '#d9952a', jpn: '#c8506a', god: '#d9a93a', ice: '#4f8cc0' }[s];
     return inked([{ d: `M${x - 7} ${y}h14v-6h-14Z`, fill: styles[s].base }, { d: `M${x - 1.8} ${y - 6}V${y - 80}h3.6V${y - 6}Z`, fill: '#a9713f' }, { d: disc(x, y - 82, 3), fill: '#ffd766' }, { d: `M${x + 1.8} ${y - 77}h25v40l-12.5 -8l-12.5 8Z`, fill: cloth }], 1.5) + `<path d="M${x + 6} ${y - 77}v35M${x + 22.6} ${y - 77}v35" stroke="#ffe9b0" stroke-width="2"/><circle cx="${x + 14.3}" cy="${y - 62}" r="4.6" fill="#ffe9b0"/>`;
   },
   site: (x, y) => `${inked([{ d: `M${x - 26} ${y}v-20h52v20Z`, fill: '#e6d2a8' }], 1.5)}<g fill="none" stroke-linecap="round">${[[ink, 4.6], ['#c98f56', 2.2]].map(([c, n]) => `<path d="M${x - 34} ${y}V${y - 50}M${x} ${y}V${y - 50}M${x + 34} ${y}V${y - 50}M${x - 38} ${y - 24}H${x + 38}M${x - 38} ${y - 46}H${x + 38}M${x - 34} ${y - 2}L${x} ${y - 24}M${x} ${y - 24}L${x + 34} ${y - 46}" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,

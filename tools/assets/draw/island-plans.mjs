@@ -2,7 +2,8 @@
 //
 // land and bays; hills and tops (a second and third level); port: the x of its landing on the south coast; trails and pools;
 // peaks [x, y, width, height, fire]; sights [kind, x, y, size] (a tall, b old, c tilled: each land has its own); woods: how
-// dense, -0.5 to 0.8; rocks [land, stack (in the water) or wreck, x, y, size]. Big islands stay within 290 by 240 of the middle, small ones within 120 by 95.
+// dense, -0.5 to 0.8; rocks [land, stack (in the water) or wreck, x, y, size]; climate: of an island that lies in one land
+// only. Big islands stay within 290 by 240 of the middle, small ones within 120 by 95.
 
 export const plans = {
   // A crescent round a southern bay.
@@ -29,6 +30,9 @@ export const plans = {
   island_b_03_3: { land: [[-60, -40, 160, 70, -50], [-170, 90, 80], [150, 100, 96], [20, 110, 90]], port: 60, hills: [[-40, -60, 112, 60, -64]], peaks: [[4, -44, 250, 0.72, true]], rocks: [['land', -180, 110, 30], ['land', 200, 90, 34]], trails: [[[60, 150], [40, 80]]], woods: 0.6 },
   // Three islands close together.
   island_b_03_4: { land: [[-90, -20, 130, -10, 40], [186, -124, 70, 212, -92], [214, 110, 66], [90, 60, 40]], bays: [[120, -40, 40]], port: -60, hills: [[-120, -60, 66, -50, -70], [210, -120, 40]], tops: [[-100, -70, 30]], sights: [['a', 232, 116, 78], ['c', -20, 40, 78]], trails: [[[-60, 100], [-40, 30], [-150, 30]]], woods: 0.15 },
+
+  // Piled up after a chart: pointed at both ends, and swelling in the middle. In the east stand the stones with the names.
+  island_sesame: { climate: 'ses', land: [[-40, 0, 128, 40, 0], [-130, 7, 84, 130, -7], [-205, 13, 34, 205, -13], [-285, 20, 3, 285, -20]], port: 0, sights: [['b', 160, -20, 84], ['c', -120, 34, 74], ['c', -60, -70, 66], ['a', -180, 4, 84]], trails: [[[0, 110], [20, 10], [176, -10]], [[0, 60], [-180, 16]]], woods: -0.1 },
 
   // Rocks and islets that nobody lives on.
   rock_01_1: { small: true, land: [[-40, 0, 46, 30, 6]], woods: 0.6, rocks: [['stack', 100, 40, 44], ['stack', -104, 40, 34]] },

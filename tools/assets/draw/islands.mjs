@@ -1,7 +1,7 @@
 // Islands that the fleet sails round. A plan says in pixels from the middle, y down, where land, bays and hills lie; the
 // rest follows from it: beaches and cliffs, woods, surf, and the outline that stops ships (tools/assets/coasts.mjs).
 import { chance, darker, disc, f, ground, ink, inked, lighter, mix, poly } from './kit.mjs';
-import { climates, mountain, rock, trees } from './nature.mjs';
+import { climates, cobbles, mountain, rock, trees } from './nature.mjs';
 import { drawings as buildings } from './buildings.mjs';
 import { plans } from './island-plans.mjs';
 
@@ -127,12 +127,13 @@ const sights = {
   wld: { a: (x, y, s, r, house) => house('hut', x, y, s * 0.8), b: stones, c: (x, y, s, r, house) => house('tent', x, y, s * 0.7) },
   god: { a: (x, y, s, r, house) => house('temple', x, y, s), b: (x, y, s, r, house) => house('ruin', x, y, s), c: (x, y, s) => crop(x, y, s, '#8f9f4e') },
   ice: { a: (x, y, s, r, house) => house('cottage', x, y, s * 0.85), b: spires, c: (x, y, s) => pool(x, y, s * 0.6, true) },
+  ses: { a: (x, y, s, r, house) => house('lighthouse', x, y, s), b: stones, c: (x, y, s) => crop(x, y, s, '#dfe0a0') },
   jpn: { a: (x, y, s) => gate(x, y, s * 0.8), b: (x, y, s, r, house) => house('college', x, y, s), c: (x, y, s) => crop(x, y, s, '#a9cf84') },
 };
 const woods = {
   fre: [['round', 'round', 'round', 'pine'], ['pine', 'pine', 'round'], ['bush', 'round']], wld: [['round', 'palm', 'palm', 'round'], ['round', 'round', 'palm'], ['palm', 'palm', 'bush']],
   god: [['cypress', 'round', 'cypress'], ['cypress', 'bush'], ['bush', 'cypress']], ice: [['snowpine', 'snowpine', 'snowpine', 'dead'], ['snowpine'], ['snowpine', 'dead']],
-  jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
+  ses: [['mast'], ['mast'], ['bush']], jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
 };
 
 // How large the sea is that a plan lies in, and the part of it that its pictures show.
@@ -165,7 +166,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
   const meadow = (loops, colour) => {
     const id = tools.id(), spots = [];
     for (let i = 0; i < 26; i++) spots.push([r.from(-0.5, 0.5) * w, r.from(-0.5, 0.5) * h, r.from(26, 74) * k]);
-    return `<clipPath id="${id}"><path d="${path(loops)}"/></clipPath><g clip-path="url(#${id})"><path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * k}" stroke-linejoin="round" transform="translate(${2 * k} ${3 * k})"/>${spots.map(([x, y, q], i) => `<path d="${disc(x, y, q, q * 0.34)}" fill="${i % 3 ? darker(colour, 0.07) : lighter(colour, 0.15)}" opacity=".8"/>`).join('')}</g>`;
+    return `<clipPath id="${id}"><path d="${path(loops)}"/></clipPath><g clip-path="url(#${id})"><path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * k}" stroke-linejoin="round" transform="translate(${2 * k} ${3 * k})"/>${spots.map(([x, y, q], i) => `<path d="${disc(x, y, q, q * 0.34)}" fill="${i % 3 ? darker(colour, 0.07) : lighter(colour, 0.15)}" opacity=".8"/>`).join('')}${c.cobbles ? cobbles(w, h, 2600, 8, colour, r) : ''}</g>`;
   };
   svg += cliff(grass, 13 * k, c.cliff, c.grass, r) + meadow(grass, c.grass);
 
@@ -207,7 +208,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
       things.push([y, () => trees[kind](x, y, s, r)]);
     }
   };
-  const tiny = { fre: ['#fff6c9', '#f7a8a0'], wld: ['#ffd45e', '#ff9a6a'], god: ['#fffdf0', '#c9a6e0'], ice: ['#ffffff', '#dcebf3'], jpn: ['#f7b6c8', '#fff4f6'] }[climate];
+  const tiny = { fre: ['#fff6c9', '#f7a8a0'], wld: ['#ffd45e', '#ff9a6a'], god: ['#fffdf0', '#c9a6e0'], ice: ['#ffffff', '#dcebf3'], ses: ['#ffffff', '#f7e3ea'], jpn: ['#f7b6c8', '#fff4f6'] }[climate];
   for (let n = 0, left = plan.small ? 14 : 90; n < 1500 && left; n++) { // tufts and flowers
     const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = land.grass(x, y);
     if (d > -12 * k || (plan.hills && Math.abs(land.first(x, y)) < 34) || onTrail(x, y) || (plan.pools ?? []).some(([u, v, q]) => Math.hypot(x - u, (y - v) * 1.7) < q + 8)) continue;

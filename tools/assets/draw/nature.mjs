@@ -27,6 +27,12 @@ export const trees = {
   maple: (x, y, s, r) => trees.round(x, y, s, r, '#d9803a'),
   snowpine: (x, y, s, r) => trees.pine(x, y, s, r, '#5b8a86', '#f7fcff'),
   cypress: (x, y, s) => ground(x, y, s * 0.16) + inked([{ d: poly([[x - s * 0.03, y], [x - s * 0.03, y - s * 0.2], [x + s * 0.03, y - s * 0.2], [x + s * 0.03, y]]), fill: '#7a4d2b' }, { d: `M${f(x)} ${f(y - s)}Q${f(x + s * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.12)} ${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.06)} ${f(x - s * 0.12)} ${f(y - s * 0.12)}Q${f(x - s * 0.2)} ${f(y - s * 0.4)} ${f(x)} ${f(y - s)}Z`, fill: '#5f8a4a' }], s * 0.026) + `<path d="M${f(x - s * 0.02)} ${f(y - s * 0.85)}Q${f(x - s * 0.13)} ${f(y - s * 0.4)} ${f(x - s * 0.06)} ${f(y - s * 0.2)}Q${f(x - s * 0.06)} ${f(y - s * 0.5)} ${f(x - s * 0.02)} ${f(y - s * 0.85)}Z" fill="#86ad62"/>`,
+  // A mast that has come to stay: a yard with its sail rolled up, and washing on the line.
+  mast: (x, y, s, r) => {
+    const lean = r.from(-0.05, 0.05) * s, top = [x + lean, y - s], yard = y - s * 0.72, cloth = r.of(['#f4e9cf', '#e7a98f', '#a9c9d6']), side = r() < 0.5 ? -1 : 1;
+    const wood = (c, n) => `<path d="M${f(x)} ${f(y)}L${f(top[0])} ${f(top[1])}M${f(x - s * 0.27)} ${f(yard)}H${f(x + s * 0.27)}" stroke="${c}" stroke-width="${f(s * n)}" fill="none" stroke-linecap="round"/>`;
+    return `${ground(x, y, s * 0.16)}<path d="M${f(top[0])} ${f(top[1])}L${f(x + side * s * 0.36)} ${f(y)}" stroke="${ink}" stroke-width="${f(s * 0.012)}"/>${wood(ink, 0.075)}${wood('#b07a48', 0.04)}${inked([{ d: `M${f(x - s * 0.24)} ${f(yard + s * 0.02)}q${f(s * 0.06)} ${f(s * 0.09)} ${f(s * 0.12)} 0t${f(s * 0.12)} 0t${f(s * 0.12)} 0t${f(s * 0.12)} 0Z`, fill: '#f4e9cf' }, { d: `M${f(x + side * s * 0.17)} ${f(y - s * 0.5)}h${f(side * s * 0.01)}l${f(side * s * 0.1)} ${f(s * 0.2)}h${f(-side * s * 0.13)}Z`, fill: cloth }], s * 0.016)}`;
+  },
   bush: (x, y, s, r, leaf = '#7fb04a') => inked([[-0.24, 0.22], [0.22, 0.22], [0, 0.3]].map(([a, q]) => ({ d: disc(x + a * s, y - q * s * 0.7, q * s), fill: leaf })), s * 0.05) + `<path d="${disc(x - s * 0.08, y - s * 0.34, s * 0.1)}" fill="${lighter(leaf, 0.3)}"/>`,
   dead: (x, y, s) => ground(x, y, s * 0.2) + `<g fill="none" stroke-linecap="round">${[[ink, 0.12, 0.085], ['#8b7a68', 0.065, 0.035]].map(([c, a, b]) => `<path d="M${f(x)} ${f(y)}Q${f(x + s * 0.04)} ${f(y - s * 0.4)} ${f(x - s * 0.02)} ${f(y - s * 0.75)}" stroke="${c}" stroke-width="${f(s * a)}"/><path d="M${f(x)} ${f(y - s * 0.35)}L${f(x + s * 0.24)} ${f(y - s * 0.62)}M${f(x)} ${f(y - s * 0.5)}L${f(x - s * 0.25)} ${f(y - s * 0.74)}" stroke="${c}" stroke-width="${f(s * b)}"/>`).join('')}</g>`,
 };
@@ -53,8 +59,16 @@ export const climates = {
   wld: { sand: '#f1d896', grass: '#79b450', cliff: '#a97c48', stone: '#9c9482', trees: ['palm', 'palm', 'palm', 'round', 'bush'], shallow: '#a4e4dd' },
   god: { sand: '#f8ecd0', grass: '#b9cc7c', cliff: '#dfc79c', stone: '#e2dac6', trees: ['cypress', 'cypress', 'round', 'bush'], shallow: '#b8ebe8' },
   ice: { sand: '#cfe2ea', grass: '#f3f9fb', cliff: '#92b4c8', stone: '#a9bccb', trees: ['snowpine', 'snowpine', 'snowpine', 'dead'], shallow: '#c8eaf2', snow: '#ffffff' },
+  // An island of ballast stones, where only masts stand upright.
+  ses: { sand: '#e9dfc8', grass: '#c6c0b0', cliff: '#948d80', stone: '#aaa497', trees: ['mast', 'mast', 'bush'], shallow: '#d3ece6', cobbles: true },
   jpn: { sand: '#efdeb4', grass: '#a3c46c', cliff: '#a88f62', stone: '#99988e', trees: ['blossom', 'blossom', 'pine', 'maple', 'bush'], shallow: '#aee3dd' },
 };
+
+// Ballast, as it was thrown out: round stones in all greys, about the middle.
+export const cobbles = (w, h, many, size, colour, r) => Array.from({ length: many }, () => {
+  const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, s = size * r.from(0.6, 1.2), tone = r.of([lighter(colour, 0.3), lighter(colour, 0.12), colour, darker(colour, 0.1), '#b9c2c2', '#cfb9a4']);
+  return `<path d="${disc(x, y, s, s * 0.62)}" fill="${tone}" stroke="${darker(colour, 0.3)}" stroke-width="${f(size * 0.14)}"/>`;
+}).join('');
 
 // An island seen at a slant: shallows, beach, a low cliff, and what grows on it. The middle stays free
 // for a port or village unless `wild` is set.

@@ -84,6 +84,14 @@ const lying = {
     squares: [[0, 1.6, 1.3], [0, 8.2, 2.8]], wall: [[-16, 9], [-9, 12.4], [0, 13.6], [9, 12.4], [16, 9]], sights: [['temple', 7, 0.4, 3.4], ['church', -9.4, 5.2, 3.4], ['lighthouse', -11.8, -9.2, 3.4], ['lighthouse', 11.8, -9.2, 3.4]],
   },
 
+  // Two pointed ends that run out into the sea: a plank road from tip to tip, and one up to where the stones are still being laid.
+  SES_M1: {
+    coast: [[-16, -3.4], [-12, -4.6], [-8, -6.4], [-4, -7.6], [0, -8], [4, -7.6], [8, -6.4], [12, -4.6], [16, -3.4]], piers: [[[-0.6, -7.2], [-0.6, -10.6]]],
+    streets: [[[-13, -2.6], [-8, -4.5], [-4, -5.6], [0, -6], [4, -5.6], [8, -4.5], [13, -2.6]], [[2, -6], [2.2, -3.4], [0, -0.6], [0, 4.6], [0.6, 9], [0.4, 19]], [[-11, 1], [-5, -0.4], [0, -0.6], [5, -0.4], [11, 1]], [[-8, 5.4], [0, 4.6], [8, 5.4]]],
+    spots: { Wharf: [-0.6, -5.1], Workshop: [-4.9, -4.2], Save: [4.8, -4.2], Market: [-2.7, 0.5], Pub: [2.9, 0.5], Gov: [-2.8, 5.7], College: [3, 5.7] },
+    squares: [[0, -0.6, 1.4]], sights: [['lighthouse', -11.6, -2.6, 3.6], ['well', 6.4, 0.9, 1.8]], fields: [[8.8, 9, 4.4, 2.6], [-8.6, 9.6, 4.8, 2.6]],
+  },
+
   // Villages are seen from nearer: wharf and chief lie within 2 of the middle line, so that the first view shows both.
   WLD_V: {
     coast: [[-9, -5], [-5, -3.8], [-1, -3], [3, -3.4], [9, -5.6]], piers: [[[-1.2, -2.2], [-1.8, -5.2]]],

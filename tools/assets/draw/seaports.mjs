@@ -1,6 +1,6 @@
 // The ground of a town or village of the first mode, with its woods and its wall. The sea is left open for living water.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
-import { climates, rock, trees } from './nature.mjs';
+import { climates, cobbles, rock, trees } from './nature.mjs';
 import { planOf } from './seaport-plans.mjs';
 import { bloom, paving } from './towns.mjs';
 
@@ -19,6 +19,7 @@ function seaport({ plan: name }, w) {
   out.push(stroke(shore, c.shallow, 1.7, 'opacity=".35"'), stroke(shore, c.shallow, 1.1, 'opacity=".6"'), stroke(moved(shore, -0.32), '#fff', 0.12, 'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"'),
     above(shore, c.grass), `<clipPath id="land${name}">${above(shore, '#000')}</clipPath><g clip-path="url(#land${name})">`);
   for (let i = 0; i < 150 * share; i++) out.push(oval(anywhere(), r.from(0.6, 2), r.from(0.16, 0.5), i % 2 ? lighter(c.grass, 0.17) : darker(c.grass, 0.06), 'opacity=".5"'));
+  if (c.cobbles) out.push(`<g transform="translate(${f(w / 2)} ${f(w / 2)})">${cobbles(w, w, 7000 * share, k * 0.24, c.grass, r)}</g>`);
   out.push(stroke(shore, darker(c.grass, 0.2), 2.35), stroke(shore, c.sand, 2.2), '</g>', stroke(shore, darker(c.sand, 0.22), 0.14));
 
   for (const [x, y, a, b] of plan.fields) {

@@ -4,7 +4,7 @@ import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.m
 import { climates, rock, trees } from './nature.mjs';
 import { beside, between, cell, planOf } from './town-plan.mjs';
 
-export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', jpn: '#cdbd9e' };
+export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', ses: '#c9a877', jpn: '#cdbd9e' };
 
 // A tuft of grass, or every third time flowers.
 export function bloom(px, py, i, r, climate) {
