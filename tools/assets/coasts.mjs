@@ -6,6 +6,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { contour, fields, islands, portOf, seaOf } from './draw/islands.mjs';
 
+const reach = 26, keel = 28;  // pixels
 const round = (n) => Math.round(n * 100) / 100 || 0, point = ([x, y]) => `[${round(x / 100)}, ${round(-y / 100)}]`;
 
 // Leaves out what lies within `off` pixels of the line between its neighbours.
@@ -27,7 +28,9 @@ export function template(name) {
   for (const [, x, y, s] of stacks) all.push([x - s * 0.45, y - s * 0.3], [x + s * 0.45, y + s * 0.1]);
   const [left, right] = [0, 0].map((_, i) => Math[i ? 'max' : 'min'](...all.map(([x]) => x))), [top, low] = [0, 0].map((_, i) => Math[i ? 'max' : 'min'](...all.map(([, y]) => y)));
   if (left < 8 - w / 2 || right > w / 2 - 8 || top < 8 - h / 2 || low > h / 2 - 8) throw new Error(`${name} is larger than a plan may be`);
-  const shapes = [...coast.map((l) => `{solid: true, polygon: [${simpler(l, plan.small ? 3 : 5).map(point).join(', ')}]}`), ...stacks.map(([, x, y, s]) => `{solid: true, circle: ${round(s * 0.0042)}, offset: ${point([x, y - s * 0.12])}}`)];
+  // Ships float below their middle and are longer than their circle is wide: they are stopped a little before the beach, more so north of it.
+  const shore = contour(fields(plan, name).coast, w, h, reach).map((l) => simpler(l, plan.small ? 3 : 5).map(([x, y]) => [x, y - keel]));
+  const shapes = [...shore.map((l) => `{solid: true, polygon: [${l.map(point).join(', ')}]}`), ...stacks.map(([, x, y, s]) => `{solid: true, circle: ${round(s * 0.0042 + reach / 100)}, offset: ${point([x, y - s * 0.12 - keel])}}`)];
   const lines = [`# Made by tools/assets/coasts.mjs from the plan of this name.`, `layer: Terrain`, `collider:`, ...shapes.map((s) => `  - ${s}`)];
   if (port) lines.push(`/body/PortPos: {at: ${point(port)}}`, `/body/DeparturePos: {at: ${point([port[0], port[1] + 250])}}`);
   const high = low - top + 40; // trading ships keep this box clear and wait below it
