@@ -3,6 +3,7 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { after, test } from 'node:test';
+import { load } from 'js-yaml';
 import { checkTables, readDictionary } from '../../tools/tables/check.mjs';
 
 const here = fs.mkdtempSync(path.join(os.tmpdir(), 'tables-'));
@@ -152,4 +153,11 @@ test('the tables of the first mode are clean, and a changed cell breaks the fact
     has(check(folder, [`Data/${checked}`]), fault);
     fs.writeFileSync(file, whole);
   }
+});
+
+test('the picture of the world calls every sea by its name', () => {
+  const read = (file) => fs.readFileSync(new URL(`../../assets/${file}`, import.meta.url), 'utf8');
+  const names = Object.entries(JSON.parse(read('tables/KeldData/KXmap.json'))).map(([id, { name }]) => [id, name]), place = '/World/WorldMap/WorldMapBG/SeaNames/';
+  const lettered = Object.entries(load(read('Prefab/KeldSeaMod/UI/Map/KeldWorldMap.yaml'))).filter(([key]) => key.startsWith(place)).map(([key, { text }]) => [key.slice(place.length), text]);
+  assert.deepEqual(lettered, names);
 });
