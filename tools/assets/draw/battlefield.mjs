@@ -3,12 +3,28 @@
 import { chance, darker, disc, f, ink, inked, lighter, mix, smooth } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 
+// What is laid where no grass grows: its pattern repeats along the whole ground.
+export const floors = {
+  slabs: (c) => [128, 72, `<path d="M0 1H128M0 37H128M2 0V36M66 0V36M34 36V72M98 36V72" stroke="${darker(c, 0.28)}" stroke-width="2.4"/><path d="M4 4H62M36 40H94" stroke="${lighter(c, 0.35)}" stroke-width="2"/>`],
+  tiles: (c) => [64, 44, `<path d="M0 20Q16 28 32 20T64 20M-32 42Q-16 50 0 42T32 42T64 42T96 42" fill="none" stroke="${darker(c, 0.34)}" stroke-width="2.6"/><path d="M0 0V20M32 0V20M64 0V20M16 22V44M48 22V44" stroke="${darker(c, 0.2)}" stroke-width="2"/><path d="M5 3V15M21 25V37" stroke="${lighter(c, 0.3)}" stroke-width="2.4" stroke-linecap="round"/>`],
+  planks: (c) => [256, 68, `<path d="M0 1H256M0 35H256" stroke="${darker(c, 0.45)}" stroke-width="3"/><path d="M70 0V34M196 34V68" stroke="${darker(c, 0.4)}" stroke-width="2.4"/><path d="M8 12H52M90 22H170M20 50H120M206 56H244" stroke="${lighter(c, 0.16)}" stroke-width="1.8" stroke-linecap="round"/><path d="${disc(62, 9, 2.4)}${disc(78, 9, 2.4)}${disc(62, 27, 2.4)}${disc(78, 27, 2.4)}${disc(188, 43, 2.4)}${disc(204, 43, 2.4)}" fill="${darker(c, 0.6)}"/>`],
+  bed: (c) => [256, 90, `<path d="M0 20Q32 10 64 20T128 20T192 20T256 20M-32 64Q0 54 32 64T96 64T160 64T224 64T288 64" fill="none" stroke="${darker(c, 0.14)}" stroke-width="3" stroke-linecap="round"/><path d="M0 25Q32 15 64 25T128 25T192 25T256 25" fill="none" stroke="${lighter(c, 0.3)}" stroke-width="2"/>`],
+};
+// What lies about there: shells and stars, puddles, iron grates, or moss in the joints.
+const strewn = {
+  reef: (y, r, i) => (i % 3 === 0 ? `<path d="${[0, 1, 2, 3, 4].map((n) => `M0 ${f(y)}L${f(Math.sin(n * 1.257) * 9)} ${f(y - Math.cos(n * 1.257) * 6)}`).join('')}" stroke="#e98a6a" stroke-width="5" stroke-linecap="round"/>` : i % 3 === 1 ? `<ellipse cx="0" cy="${f(y)}" rx="${f(r.from(26, 60))}" ry="${f(r.from(7, 13))}" fill="#74cfd0" stroke="#e6fbf6" stroke-width="2" opacity=".75"/>` : `<path d="M-8 ${f(y + 4)}Q-9 ${f(y - 6)} 0 ${f(y - 7)}Q9 ${f(y - 6)} 8 ${f(y + 4)}Z" fill="#fbe6dc" stroke="#c48f86" stroke-width="1.6"/><path d="M-3 ${f(y + 3)}L-4 ${f(y - 4)}M0 ${f(y + 3)}V${f(y - 6)}M3 ${f(y + 3)}L4 ${f(y - 4)}" stroke="#c48f86" stroke-width="1.2"/>`),
+  roof: (y, r) => `<ellipse cx="0" cy="${f(y)}" rx="${f(r.from(24, 66))}" ry="${f(r.from(6, 13))}" fill="#5f8ca0" opacity=".6"/><path d="M-14 ${f(y - 1)}h18" stroke="#d6e8ec" stroke-width="2" stroke-linecap="round" opacity=".8"/>`,
+  hull: (y, r) => Array.from({ length: 4 }, () => `<path d="${disc(r.from(-16, 16), y + r.from(-6, 6), r.from(2.6, 5))}" fill="#b9b0a2" stroke="#4a3b34" stroke-width="1.4"/>`).join(''),
+  vault: (y, r, i) => (i % 2 ? `<path d="M-30 ${f(y)}q14 -7 30 -2t30 2" stroke="#7d8a5a" stroke-width="4" fill="none" opacity=".55" stroke-linecap="round"/>` : `<path d="M-32 ${f(y - 12)}H32V${f(y + 12)}H-32Z" fill="#2b2320" stroke="#5f564c" stroke-width="4"/><path d="M-20 ${f(y - 12)}v24M-7 ${f(y - 12)}v24M7 ${f(y - 12)}v24M20 ${f(y - 12)}v24M-32 ${f(y)}H32" stroke="#8f8678" stroke-width="3"/>`),
+  court: (y, r, i) => (i % 2 ? `<path d="M-40 ${f(y)}q18 -6 40 0t40 0" stroke="#8ba35c" stroke-width="5" fill="none" opacity=".5" stroke-linecap="round"/>` : Array.from({ length: 4 }, () => `<path d="${disc(r.from(-26, 26), y + r.from(-9, 9), 3, 2)}" fill="#f4b3c4"/>`).join('')),
+};
 const blooms = { fre: ['#fffbe8', '#ffd95a'], wld: ['#ff8a6a', '#ffe27a'], god: ['#b79ad9', '#fffbe8'], jpn: ['#f7b9cb', '#fde6ec'], ice: [] };
 
 function battlefield({ climate }, w, h) {
   const c = climates[climate], r = chance(`battlefield${climate}`), out = [], standing = [];
+  const built = c.floor && c.floor !== 'bed', swing = built ? 0.0015 : 0.013;  // what was built has straight edges
   const edge = (share, seed) => {
-    const q = chance(seed + climate), waves = [1, 2, 3, 5, 9].map((n) => [n, q() * 6.28, (h * 0.013 * q.from(0.5, 1)) / n]);
+    const q = chance(seed + climate), waves = [1, 2, 3, 5, 9].map((n) => [n, q() * 6.28, (h * swing * q.from(0.5, 1)) / n]);
     return (dy = 0) => (x) => h * share + dy + waves.reduce((sum, [n, p, a]) => sum + a * Math.sin((x / w) * Math.PI * 2 * n + p), 0);
   };
   const line = (y) => Array.from({ length: w / 8 + 3 }, (_, i) => `${i * 8 - 8} ${f(y(i * 8 - 8))}`);
@@ -35,18 +51,29 @@ function battlefield({ climate }, w, h) {
   rim(top(), darker(c.grass, 0.45), 2.6);
   rim(low(), darker(c.grass, 0.3), 2.4);
 
+  // what was laid there, with what lies about
+  const floor = () => {
+    const [pw, ph, joints] = floors[c.floor](c.grass);
+    out.push(`<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>`);
+    band(top(2), low(-2), 'url(#floor)', c.floor === 'bed' ? 0.8 : 0.55);
+    scatter(16, 0.22, 0.8, 200, (y, i) => `<path d="${blob(y, r.from(90, 170), r.from(20, 42))}" fill="${i % 2 ? lighter(c.grass, 0.25) : darker(c.grass, 0.2)}" opacity=".28"/>`);
+    scatter(15, 0.2, 0.83, 70, (y, i) => strewn[climate](y, r, i));
+  };
   // meadows, the trodden middle, tufts, flowers and pebbles
-  const shade = c.snow ? '#c3dbe8' : darker(c.grass, 0.16), earth = c.snow ? '#d5e6ee' : mix(c.sand, c.grass, 0.35);
-  scatter(22, 0.23, 0.79, 190, (y, i) => `<path d="${blob(y, r.from(90, 170), r.from(22, 46))}" fill="${i % 2 ? lighter(c.grass, 0.2) : shade}" opacity=".36"/>`);
-  scatter(13, 0.4, 0.62, 170, (y) => `<path d="${blob(y, r.from(80, 150), r.from(18, 36))}" fill="${earth}" opacity=".5"/>`);
-  scatter(70, 0.38, 0.64, 12, (y) => `<path d="M-5 ${f(y)}q5 ${f(r.from(-2, 2))} ${f(r.from(7, 14))} 0" stroke="${darker(earth, 0.25)}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".4"/>`);
-  scatter(c.snow ? 50 : 190, 0.19, 0.84, 14, (y, i) => {
-    const s = r.from(5, 10), colour = c.snow ? '#a5c2d3' : i % 4 ? darker(c.grass, 0.24) : lighter(c.grass, 0.4);
-    return `<path d="M-3 ${f(y)}q-1 ${f(-s * 0.5)} ${f(-s * 0.5)} ${f(-s * 0.7)}M0 ${f(y)}v${f(-s)}M3 ${f(y)}q1 ${f(-s * 0.5)} ${f(s * 0.5)} ${f(-s * 0.7)}" stroke="${colour}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".8"/>`;
-  });
-  const bed = (y, i) => Array.from({ length: 5 }, () => `<path d="${disc(r.from(-22, 22), y + r.from(-8, 8), r.from(1.8, 2.8))}" fill="${blooms[climate][i % 2]}"/>`).join('');
-  if (!c.snow) for (const [from, to] of [[0.19, 0.36], [0.66, 0.84]]) scatter(11, from, to, 30, bed);
-  scatter(26, 0.2, 0.83, 14, (y) => { const s = r.from(3, 6); return `<path d="${disc(1, y + 1.5, s, s * 0.55)}" fill="${darker(c.grass, 0.3)}" opacity=".5"/><path d="${disc(0, y, s, s * 0.6)}" fill="${lighter(c.stone, 0.15)}"/>`; });
+  const meadow = () => {
+    const shade = c.snow ? '#c3dbe8' : darker(c.grass, 0.16), earth = c.snow ? '#d5e6ee' : mix(c.sand, c.grass, 0.35);
+    scatter(22, 0.23, 0.79, 190, (y, i) => `<path d="${blob(y, r.from(90, 170), r.from(22, 46))}" fill="${i % 2 ? lighter(c.grass, 0.2) : shade}" opacity=".36"/>`);
+    scatter(13, 0.4, 0.62, 170, (y) => `<path d="${blob(y, r.from(80, 150), r.from(18, 36))}" fill="${earth}" opacity=".5"/>`);
+    scatter(70, 0.38, 0.64, 12, (y) => `<path d="M-5 ${f(y)}q5 ${f(r.from(-2, 2))} ${f(r.from(7, 14))} 0" stroke="${darker(earth, 0.25)}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".4"/>`);
+    scatter(c.snow ? 50 : 190, 0.19, 0.84, 14, (y, i) => {
+      const s = r.from(5, 10), colour = c.snow ? '#a5c2d3' : i % 4 ? darker(c.grass, 0.24) : lighter(c.grass, 0.4);
+      return `<path d="M-3 ${f(y)}q-1 ${f(-s * 0.5)} ${f(-s * 0.5)} ${f(-s * 0.7)}M0 ${f(y)}v${f(-s)}M3 ${f(y)}q1 ${f(-s * 0.5)} ${f(s * 0.5)} ${f(-s * 0.7)}" stroke="${colour}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".8"/>`;
+    });
+    const bed = (y, i) => Array.from({ length: 5 }, () => `<path d="${disc(r.from(-22, 22), y + r.from(-8, 8), r.from(1.8, 2.8))}" fill="${blooms[climate][i % 2]}"/>`).join('');
+    if (!c.snow) for (const [from, to] of [[0.19, 0.36], [0.66, 0.84]]) scatter(11, from, to, 30, bed);
+    scatter(26, 0.2, 0.83, 14, (y) => { const s = r.from(3, 6); return `<path d="${disc(1, y + 1.5, s, s * 0.55)}" fill="${darker(c.grass, 0.3)}" opacity=".5"/><path d="${disc(0, y, s, s * 0.6)}" fill="${lighter(c.stone, 0.15)}"/>`; });
+  };
+  if (c.floor) floor(); else meadow();
 
   // groves along both banks, and what the tide has left
   const stand = (x, y, reach, svg) => standing.push([y, round(x, reach, svg)]);

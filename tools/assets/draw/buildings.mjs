@@ -10,7 +10,13 @@ export const styles = {
   ice: { wall: '#b99272', beam: '#7a5640', roof: '#5f7f9c', second: '#7d96ac', kind: 'steep', base: '#9aa4ac', snow: '#f7fcff' },
   ses: { wall: '#d9bd92', beam: '#8a5a33', roof: '#8a5f3f', second: '#4f7f86', kind: 'hull', base: '#a49d8f' },
   jpn: { wall: '#fbf3e2', beam: '#8a3b2e', roof: '#4f6475', second: '#a84434', kind: 'pagoda', base: '#a89f8e' },
+  // The fishmen build of shells; in the drowned city all doors stand open; black sails live under black sails.
+  reef: { wall: '#f6e4dc', beam: '#d59aa0', roof: '#ee9a8c', second: '#4fb0aa', kind: 'shell', base: '#7fb3a8' },
+  roof: { wall: '#b4b8b0', beam: '#7d8684', roof: '#5d7182', second: '#72838c', kind: 'side', base: '#5c7d74', gate: '#1b1a22', lit: '#33424e' },
+  hull: { wall: '#77604f', beam: '#3f302b', roof: '#3b3a44', second: '#50505c', kind: 'thatch', base: '#463833', lit: '#ffcf6a' },
 };
+styles.court = styles.jpn;
+styles.vault = { ...styles.god, wall: '#d8ccb2', roof: '#8a7a68', second: '#a8966f', gate: '#3f342c' };
 
 const window = (x, y, s, lit = '#8fd0e6') => `<path d="M${f(x - s * 0.42)} ${f(y + s * 0.5)}V${f(y - s * 0.15)}Q${f(x - s * 0.42)} ${f(y - s * 0.55)} ${f(x)} ${f(y - s * 0.55)}Q${f(x + s * 0.42)} ${f(y - s * 0.55)} ${f(x + s * 0.42)} ${f(y - s * 0.15)}V${f(y + s * 0.5)}Z" fill="${lit}" stroke="${ink}" stroke-width="${f(Math.max(1.1, s * 0.15))}"/><path d="M${f(x)} ${f(y - s * 0.5)}V${f(y + s * 0.5)}M${f(x - s * 0.4)} ${f(y)}H${f(x + s * 0.4)}" stroke="${ink}" stroke-width="${f(Math.max(0.9, s * 0.1))}"/>`;
 const door = (x, y, w, h, colour = '#7a4d2b') => `<path d="M${f(x - w / 2)} ${f(y)}V${f(y - h * 0.6)}Q${f(x - w / 2)} ${f(y - h)} ${f(x)} ${f(y - h)}Q${f(x + w / 2)} ${f(y - h)} ${f(x + w / 2)} ${f(y - h * 0.6)}V${f(y)}Z" fill="${colour}" stroke="${ink}" stroke-width="1.7"/><path d="M${f(x)} ${f(y)}V${f(y - h * 0.95)}" stroke="${ink}" stroke-opacity=".5" stroke-width="1.1"/><circle cx="${f(x + w * 0.16)}" cy="${f(y - h * 0.42)}" r="1.1" fill="#ffd766"/>`;
@@ -22,6 +28,10 @@ function roof(kind, x, y, w, h, colour, snow) {
   if (kind === 'gable' || kind === 'steep') {
     const d = poly([[l, y + 1], [x, y - h], [r, y + 1], [r - w * 0.09, y + 1], [x, y - h * 0.78], [l + w * 0.09, y + 1]]);
     return `${inked([{ d, fill: colour }], 1.5)}<path d="M${f(l + 2)} ${f(y - 1)}L${f(x)} ${f(y - h + 1.5)}" stroke="${snow || light}" stroke-width="${snow ? 4 : 1.6}" stroke-linecap="round"/>${snow ? `<path d="M${f(x)} ${f(y - h + 1.5)}L${f(r - 2)} ${f(y - 1)}" stroke="#d5e6ef" stroke-width="3.4" stroke-linecap="round"/>` : ''}`;
+  }
+  if (kind === 'shell') {
+    const d = `M${f(x - w * 0.14)} ${f(y + 1)}L${f(l)} ${f(y - h * 0.3)}${[-0.4, -0.16, 0.08, 0.32, 0.57].map((k, i) => `Q${f(x + (k - 0.2) * w * 1.1)} ${f(y - h * [0.86, 1.24, 1.32, 1.12, 0.6][i])} ${f(i === 4 ? r : x + k * w)} ${f(y - h * [0.72, 1.02, 1.06, 0.8, 0.3][i])}`).join('')}L${f(x + w * 0.14)} ${f(y + 1)}Z`;
+    return `${inked([{ d, fill: colour }], 1.5)}<path d="${[-0.36, -0.14, 0.08, 0.3].map((k, i) => `M${f(x + k * w * 0.3)} ${f(y - 1)}L${f(x + k * w)} ${f(y - h * [0.68, 0.96, 0.98, 0.74][i])}`).join('')}" stroke="${dark}" stroke-width="1.5" stroke-linecap="round"/><path d="M${f(x - w * 0.34)} ${f(y - h * 0.34)}L${f(x - w * 0.3)} ${f(y - h * 0.62)}M${f(x - w * 0.06)} ${f(y - h * 0.4)}L${f(x - w * 0.05)} ${f(y - h * 0.86)}" stroke="${light}" stroke-width="2.6" stroke-linecap="round"/>`;
   }
   if (kind === 'dome') return `${inked([{ d: `M${f(l + o)} ${f(y)}Q${f(l + o)} ${f(y - h)} ${f(x)} ${f(y - h)}Q${f(r - o)} ${f(y - h)} ${f(r - o)} ${f(y)}Z`, fill: colour }, { d: disc(x, y - h - 2, 2), fill: '#ffd766' }], 1.5)}<path d="M${f(l + o + w * 0.14)} ${f(y - 2)}Q${f(l + o + w * 0.14)} ${f(y - h * 0.75)} ${f(x - w * 0.06)} ${f(y - h * 0.92)}" stroke="${light}" stroke-width="${f(w * 0.07)}" fill="none" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#ffe08a" stroke-width="2" stroke-linecap="round"/>`;
   if (kind === 'cone') return `${inked([{ d: poly([[l, y], [x, y - h], [r, y]]), fill: colour }], 1.5)}<path d="${poly([[l + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" fill="${snow || light}"/>`;
@@ -52,8 +62,8 @@ function block(style, [x, y, w, h, more = {}]) {
   else if (!more.plain) svg += `<path d="M${f(l + 1.6)} ${f(y)}V${f(y - h)}M${f(l + w - 1.6)} ${f(y)}V${f(y - h)}M${f(l)} ${f(y - h + 1.4)}H${f(l + w)}${style === 'fre' && h > 16 ? `M${f(l + w * 0.05)} ${f(y - h * 0.52)}H${f(l + w * 0.95)}` : ''}" stroke="${s.beam}" stroke-width="2.4"/>`;
   if (style === 'ice' && !more.plain) svg += `<path d="${Array.from({ length: Math.floor(h / 4.5) }, (_, i) => `M${f(l)} ${f(y - 4 - i * 4.5)}h${f(w)}`).join('')}" stroke="${darker(wall, 0.3)}" stroke-opacity=".5" stroke-width="1"/>`;
   const size = more.pane ?? Math.min(8, w * 0.17);
-  for (const [wx, wy] of more.windows ?? []) svg += window(x + wx * w, y - wy * h, size, more.lit);
-  if (more.door) svg += door(x + (more.door === true ? 0 : more.door) * w, y, Math.min(11, w * 0.26), Math.min(15, h * 0.62), more.gate);
+  for (const [wx, wy] of more.windows ?? []) svg += window(x + wx * w, y - wy * h, size, s.lit ?? more.lit);
+  if (more.door) svg += door(x + (more.door === true ? 0 : more.door) * w, y, Math.min(11, w * 0.26), Math.min(15, h * 0.62), s.gate ?? more.gate);
   svg += roof(kind, x, y - h, w, up, colour, s.snow);
   if (more.flag) { const fy = y - h - up - (kind === 'flat' ? -up * 0.4 : 1); svg += `<path d="M${f(x)} ${f(fy)}v-13" stroke="${ink}" stroke-width="2" stroke-linecap="round"/><path d="M${f(x + 0.6)} ${f(fy - 13)}l11 3.4l-11 3.6Z" fill="${more.flag}" stroke="${ink}" stroke-width="1.3" stroke-linejoin="round"/>`; }
   return svg;
@@ -84,6 +94,8 @@ const plans = {
   tower: () => [[50, 91, 28, 54, { door: true, windows: [[0, 0.72], [0, 0.44]], roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', flag: '#c43b2f' }]],
   lighthouse: () => [['light', 50, 92]],
   rack: () => [['rack', 50, 90]],
+  attic: (s) => [[50, 90, 58, 7, { up: 30, plain: true }], ['dormer', 42, 84, s], ['ripples', 50, 91]],
+  spire: (s) => [[50, 90, 24, 24, { windows: [[0, 0.6]], roof: 'cone', up: 38, colour: styles[s].second }], ['ripples', 50, 91]],
   hut: () => [[50, 90, 46, 22, { door: true, roof: 'thatch', colour: '#c9a04e', wall: '#dcb583' }]],
   tent: () => [['tent', 50, 92]],
   well: () => [['well', 50, 90]],
@@ -109,6 +121,9 @@ const props = {
   crane: (x, y) => `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 5], ['#a9713f', 2.3]].map(([c, n]) => `<path d="M${x} ${y}V${y - 40}L${x + 16} ${y - 46}M${x} ${y - 26}L${x + 9} ${y - 42}" stroke="${c}" stroke-width="${n}"/>`).join('')}<path d="M${x + 15} ${y - 45}v18" stroke="${ink}" stroke-width="1.3"/></g>${inked([{ d: `M${x + 10} ${y - 27}h10v8h-10Z`, fill: '#c98f56' }], 1.2)}`,
   cart: (x, y) => `${inked([{ d: `M${x - 12} ${y - 15}h24l-3 10h-18Z`, fill: '#b9804a' }], line)}${[-6, 6].map((a) => `<circle cx="${x + a}" cy="${y - 3.6}" r="3.8" fill="#7a4d2b" stroke="${ink}" stroke-width="1.5"/>`).join('')}${[-6, 0, 6].map((a) => `<circle cx="${x + a}" cy="${y - 16}" r="3.2" fill="#a8a092" stroke="${ink}" stroke-width="1.1"/>`).join('')}`,
   light: (x, y) => `${inked([{ d: poly([[x - 13, y], [x - 8.5, y - 54], [x + 8.5, y - 54], [x + 13, y]]), fill: '#fff6e6' }, { d: `M${x - 11} ${y - 54}h22v-4h-22Z`, fill: '#7a4d2b' }, { d: `M${x - 6.5} ${y - 58}h13v-12h-13Z`, fill: '#ffe27a' }, { d: poly([[x - 9.5, y - 70], [x, y - 80], [x + 9.5, y - 70]]), fill: '#c43b2f' }], 1.6)}${[[0.12, 0.3], [0.54, 0.74]].map(([a, b]) => { const w = (t) => 13 - 4.5 * t; return `<path d="${poly([[x - w(a), y - 54 * a], [x - w(b), y - 54 * b], [x + w(b), y - 54 * b], [x + w(a), y - 54 * a]])}" fill="#c43b2f"/>`; }).join('')}${door(x, y, 8, 11)}`,
+  // A window in a roof, wide open.
+  dormer: (x, y, s) => inked([{ d: `M${x - 8} ${y}v-13l8 -8l8 8v13Z`, fill: styles[s].wall }], 1.4) + `<path d="M${x - 4.5} ${y}v-11h9v11Z" fill="${styles[s].gate ?? '#4a2f1b'}"/><path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/><path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${styles[s].second}" stroke-width="1.8" stroke-linejoin="round"/>`,
+  ripples: (x, y) => `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0V${y + 9}H${x - 38}Z" fill="#4f7f96" opacity=".75"/><path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0M${x - 24} ${y + 5}h14M${x + 6} ${y + 6}h18" fill="none" stroke="#e9f6f8" stroke-width="2" stroke-linecap="round"/>`,
   vanes: (x, y) => [25, 115, 205, 295].map((turn) => `<g transform="rotate(${turn} ${x} ${y})">${inked([{ d: `M${x - 1} ${y}v-35h11v26h-9v9Z`, fill: '#fff6e0' }], 1.3)}<path d="M${x} ${y}v-35M${x} ${y - 17}h10M${x} ${y - 26}h10" stroke="#8a5a33" stroke-width="1.5"/></g>`).join('') + inked([{ d: disc(x, y, 2.6), fill: '#8a5a33' }], 1.3),
   tent: (x, y) => `${inked([{ d: `M${x - 34} ${y}Q${x - 12} ${y - 22} ${x} ${y - 54}Q${x + 12} ${y - 22} ${x + 34} ${y}Z`, fill: '#f4e6c4' }], 1.6)}<path d="M${x - 34} ${y}Q${x - 12} ${y - 22} ${x} ${y - 54}Q${x - 5} ${y - 22} ${x - 14} ${y}ZM${x + 34} ${y}Q${x + 12} ${y - 22} ${x} ${y - 54}Q${x + 5} ${y - 22} ${x + 14} ${y}Z" fill="#c8563f"/><path d="${poly([[x - 7, y], [x, y - 30], [x + 7, y]])}" fill="#4a2f1b"/>`,
   well: (x, y) => `${inked([{ d: `M${x - 15} ${y - 14}Q${x - 15} ${y} ${x} ${y}Q${x + 15} ${y} ${x + 15} ${y - 14}Z`, fill: '#b3a58e' }, { d: `M${x - 13} ${y - 14}v-20h3v20ZM${x + 10} ${y - 14}v-20h3v20Z`, fill: '#8a5a33' }, { d: poly([[x - 19, y - 32], [x, y - 46], [x + 19, y - 32]]), fill: '#c98a3a' }], 1.5)}<ellipse cx="${x}" cy="${y - 14}" rx="13" ry="4" fill="#2b5f78"/>`,
@@ -143,7 +158,7 @@ function building({ kind, style, sign: icon }, w, h, { fail, element }) {
   if (!styles[style]) fail(`a building's style is one of ${Object.keys(styles).join(', ')}; not "${style}"`);
   const s = Math.min(w, h) / 100, c = climates[style];
   const body = plans[kind](style).map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part))).join('');
-  const bushes = ['wharf', 'lighthouse', 'site', 'monument', 'flag'].includes(kind) ? '' : trees.bush(10, 95, 13, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') + trees.bush(91, 95, 11, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
+  const bushes = c.floor || ['wharf', 'lighthouse', 'site', 'monument', 'flag'].includes(kind) ? '' : trees.bush(10, 95, 13, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') + trees.bush(91, 95, 11, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
   return `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s})"><ellipse cx="50" cy="92" rx="45" ry="7" fill="#1d2a10" opacity=".22"/>${body}${bushes}${icon ? sign(icon, 50, 56, element) : ''}</g>`;
 }
 
@@ -156,7 +171,17 @@ function town({ style, rank, seed }, w, h, { fail }) {
   return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${rows.map(([kind, x, y, k]) => `<g transform="translate(${f(x - k / 2 + r.from(-1, 1))} ${f(y - k * 0.92)}) scale(${k / 100})">${plans[kind](style).map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part))).join('')}</g>`).join('')}</g>`;
 }
 
+// A giant of a ship, keel up, with lit gunports and black sails for tents.
+function wreck(_, w, h) {
+  const s = Math.min(w, h) / 100, hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z';
+  const strakes = [0.86, 0.7, 0.54, 0.38].map((k) => `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="1.6"/>`).join('');
+  const ports = [16, 30, 44, 58, 72, 85].map((x, i) => `<path d="M${x - 3.4} ${[66, 69, 70, 70, 68, 65][i]}h6.8v-6h-6.8Z" fill="${i % 3 === 1 ? '#2b2024' : '#ffcf6a'}" stroke="${ink}" stroke-width="1.5"/>`).join('');
+  const tent = (x, y, k) => inked([{ d: `M${x - 11 * k} ${y}Q${x - 3 * k} ${y - 7 * k} ${x} ${y - 17 * k}Q${x + 3 * k} ${y - 7 * k} ${x + 11 * k} ${y}Z`, fill: '#3b3a44' }], 1.3) + `<path d="${poly([[x - 2.6 * k, y], [x, y - 8 * k], [x + 2.6 * k, y]])}" fill="#ffcf6a"/>`;
+  return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${inked([{ d: 'M88 44L98 20L91 18L80 34Z', fill: '#5d4a3f' }, { d: hull, fill: '#6b5547' }], 1.8)}${strakes}<path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="${ink}" stroke-width="6" stroke-linecap="round"/><path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>${tent(34, 44, 1)}${tent(66, 46, 1.1)}${tent(50, 56, 1.3)}${ports}</g>`;
+}
+
 export const drawings = {
+  wreck: { defaults: {}, make: wreck },
   building: { defaults: { kind: 'house', style: 'fre', sign: '' }, make: building },
   town: { defaults: { style: 'fre', rank: 'small', seed: 1 }, make: town },
   prop: { defaults: { kind: 'barrel', paint: '#c43b2f' }, make: ({ kind, paint }, w, h, { fail }) => { const s = Math.min(w, h) / 100, k = { barrel: 5, crate: 5, logs: 4, cart: 3, stall: 2, well: 1.8 }[kind] ?? 1; line = Math.min(1.4, 2.4 / (s * k)); const body = (props[kind] ?? fail(`a prop is one of ${Object.keys(props).join(', ')}; not "${kind}"`))(50, 92, paint); line = 1.4; return `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s}) translate(50 92) scale(${k}) translate(-50 -92)">${body}</g>`; } },

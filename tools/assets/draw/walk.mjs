@@ -1,5 +1,6 @@
 // The land that a landing party walks through, from back to front: sky, far coasts, and the way itself. Coasts and
 // way go on to the left and right without a seam.
+import { floors } from './battlefield.mjs';
 import { drawings as buildings } from './buildings.mjs';
 import { chance, darker, disc, f, ink, lighter, mix } from './kit.mjs';
 import { climates, mountain, rock, trees } from './nature.mjs';
@@ -10,6 +11,11 @@ const lands = {
   god: { sky: ['#6fa8e0', '#cfe0f0', '#ffe6b0'], peaks: '#d2c3a4', cap: '#fffaf0', tall: 0.7, way: '#f1e6cc', paved: true, flowers: ['#b58ae0', '#fffbe8', '#e2574a'], sights: ['ruin', 'house', 'ruin', 'tower'], bush: '#8fa85a' },
   ice: { sky: ['#4f6fb0', '#a9c4e6', '#ffe0d8'], peaks: '#9fb8d0', cap: '#ffffff', tall: 0.9, way: '#c9dce8', flowers: [], sights: ['hut', 'tower', 'tent', 'house'], bush: '#e6f1f6', lights: true },
   jpn: { sky: ['#86b8dc', '#f3dfe2', '#ffeccb'], peaks: '#8f9cb8', cap: '#ffffff', tall: 0.85, way: '#dcd0b0', paved: true, flowers: ['#f7b8cc', '#fffbe8', '#f7b8cc'], sights: ['house', 'gate', 'tower', 'well'], bush: '#6f9f5a' },
+  reef: { sky: ['#3f9fb8', '#a9e0dc', '#fdf3d8'], peaks: '#7fa9a8', cap: '', tall: 0.5, way: '#d9d3ae', flowers: ['#ef8f86', '#f2b05e', '#fbe6dc'], sights: ['cottage', 'ruin', 'house', 'church'], bush: '#e58fa0' },
+  roof: { sky: ['#5f7688', '#a9b9c0', '#d9d6c8'], peaks: '#8c9aa4', cap: '', tall: 0.45, way: '#a3a9a8', paved: true, flowers: [], sights: ['house', 'attic', 'tower', 'spire'] },
+  hull: { sky: ['#3f4a68', '#8f96a8', '#e0b898'], peaks: '#6f7484', cap: '', tall: 0.7, way: '#846a56', flowers: [], sights: ['hut', 'warehouse', 'tent', 'house'] },
+  court: { sky: ['#86b8dc', '#f3dfe2', '#ffeccb'], peaks: '#8f9cb8', cap: '#ffffff', tall: 0.85, way: '#e6dfca', paved: true, flowers: ['#f7b8cc', '#fffbe8'], sights: ['gate', 'well', 'tower', 'temple'], bush: '#6f9f5a' },
+  vault: { sky: ['#7f93ac', '#cbc9bc', '#ecd6a8'], peaks: '#b8aa8e', cap: '', tall: 0.6, way: '#c2b496', paved: true, flowers: [], sights: ['gate', 'ruin', 'tower', 'ruin'] },
 };
 
 // What lies at x, and once more beyond the edge that it crosses.
@@ -49,6 +55,10 @@ function way({ climate }, w, h, tools) {
 
   out.push(band(along(w, shore, -26), bottom, c.shallow, 'opacity=".5"'), rim(along(w, shore, -9), '#f4ffff', 4, 'stroke-dasharray="70 20 26 12" opacity=".85"'));
   out.push(band(along(w, shore), bottom, c.sand), rim(along(w, shore), darker(c.sand, 0.45), 2.4), band(along(w, grass), bottom, c.grass), rim(along(w, grass), darker(c.grass, 0.35), 2.6));
+  if (c.floor) {
+    const [pw, ph, joints] = floors[c.floor](c.grass);
+    out.push(`<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>`, band(along(w, grass, 2), bottom, 'url(#floor)', 'opacity=".55"'));
+  }
   const shade = climate === 'ice' ? '#d9e9f3' : darker(c.grass, 0.1);
   for (const [y0, y1] of [[140, 230], [520, h]]) out.push(scatter(26, y0, y1, 200, (x, y, q, i) => spot(x, y, q.from(70, 180), q.from(8, 20), i % 2 ? lighter(c.grass, 0.18) : shade, 'opacity=".6"')));
 
@@ -59,7 +69,7 @@ function way({ climate }, w, h, tools) {
 
   const tuft = (x, y, q) => { const s = q.from(7, 13); return `<path d="M${f(x - s)} ${f(y)}q${f(s * 0.5)} ${f(-s)} ${f(s * 0.7)} 0q${f(s * 0.3)} ${f(-s * 1.6)} ${f(s * 0.5)} 0q${f(s * 0.5)} ${f(-s)} ${f(s * 0.8)} 0" stroke="${darker(climate === 'ice' ? '#b9d2e2' : c.grass, 0.26)}" stroke-width="2.4" fill="none" stroke-linecap="round"/>`; };
   const flower = (x, y, q) => { const s = q.from(3, 4.6); return `<path d="${[0, 1, 2, 3, 4].map((n) => disc(x + Math.sin(n * 1.257) * s * 1.2, y - Math.cos(n * 1.257) * s, s)).join('')}" fill="${q.of(land.flowers)}"/><path d="${disc(x, y, s * 0.7)}" fill="#e0a030"/>`; };
-  for (const [y0, y1, count] of [[140, 232, 40], [508, h, 90]]) out.push(scatter(count, y0, y1, 20, tuft), land.flowers.length ? scatter(count * 0.7, y0, y1, 12, flower) : '');
+  if (land.bush) for (const [y0, y1, count] of [[140, 232, 40], [508, h, 90]]) out.push(scatter(count, y0, y1, 20, tuft), land.flowers.length ? scatter(count * 0.7, y0, y1, 12, flower) : '');
 
   const stand = (x, y, wide, draw) => { const seed = r(); things.push([y, wrapped(w, x, wide, (at) => draw(at, chance(seed)))]); };
   const plant = (kind, x, y, s) => stand(x, y, s, (at, q) => (kind === 'bush' ? trees.bush(at, y, s * 0.42, q, land.bush) : trees[kind](at, y, s, q)));
@@ -71,7 +81,7 @@ function way({ climate }, w, h, tools) {
   });
   for (let i = 0; i < 16; i++) {
     const x = ((i + r()) * w) / 16, y = r.from(540, h - 20), size = r.from(34, 58);
-    if (i % 3) plant('bush', x, y, size * 3);
+    if (i % 3 && land.bush) plant('bush', x, y, size * 3);
     else stand(x, y, size, (at, q) => rock(at, y, size, q, c.stone, c.snow));
   }
   return out.join('') + backToFront(things);
