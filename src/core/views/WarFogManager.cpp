@@ -29,10 +29,10 @@ static size_t FogCell(int col, int row) {
 // Every kind of sea has its own weather in the distance.
 static Color FogColor(const std::string& terrain) {
   static const Dic<std::string, std::string> colors{
-      {"palm", "F2FFF6"},  {"storm", "A9B4CC"}, {"wld", "F4E6BE"},  {"wld2", "DCE8C0"},
-      {"coral", "FFDCDC"}, {"jpn", "FFE2F0"},   {"jpn2", "E6DCF4"}, {"ice", "E4F4FF"},
-      {"ice2", "D8FFF6"},  {"dark", "7C84A8"},  {"god", "FFF2CC"},  {"god2", "FFE4B4"},
-      {"reef", "FFDCDC"},  {"court", "E6DCF4"}, {"vault", "FFF2CC"}, {"roof", "7C84A8"}, {"hull", "7C84A8"}};
+      {"palm", "F2FFF6"}, {"storm", "A9B4CC"}, {"wld", "F4E6BE"},  {"wld2", "DCE8C0"},  {"coral", "FFDCDC"},
+      {"jpn", "FFE2F0"},  {"jpn2", "E6DCF4"},  {"ice", "E4F4FF"},  {"ice2", "D8FFF6"},  {"dark", "7C84A8"},
+      {"god", "FFF2CC"},  {"god2", "FFE4B4"},  {"reef", "FFDCDC"}, {"court", "E6DCF4"}, {"vault", "FFF2CC"},
+      {"roof", "7C84A8"}, {"hull", "7C84A8"}};
   return StagioUtils::ParseColor(colors.Get(terrain, "FFFFFF"));
 }
 
