@@ -113,6 +113,20 @@ TEST_F(BattleTest, AWreckThatComesHomeAfloatIsNoLoss) {
   EXPECT_NE(told.find(">" + ToText(lost) + "</color>点耐久"), std::string::npos) << told;
 }
 
+// Smoke, flames and the way a hull lists are for the eye: other draws for them leave the battle as it is.
+TEST_F(BattleTest, LooksDecideNothing) {
+  Fight first;
+  for (unsigned looks : {1u, 2u}) {
+    Random::Decor().Seed(looks);
+    const Fight fight = Play("27111", 1, 1);
+    if (looks == 1) first = fight;
+    EXPECT_EQ(fight.seconds, first.seconds);
+    EXPECT_EQ(fight.lost, first.lost);
+    TearDown();
+    SetUp();
+  }
+}
+
 TEST_F(BattleTest, TheCameraGoesOnToTheNextShipWhenTheFlagshipHasGoneDown) {
   Join("2201", 2, "e1001", "8002");
   KeldBattleMain& battle = Begin("27111", 1);

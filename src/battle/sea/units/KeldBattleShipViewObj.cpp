@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "battle/sea/KeldBattleShipData.h"
 #include "battle/sea/units/KeldBattleShip.h"
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldBullets.h"
@@ -12,7 +13,6 @@
 #include "core/views/ShipWake.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
-#include "engine/scene/Time.h"
 
 namespace KeldSea {
 
@@ -25,6 +25,7 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   CannonPosDic = UpCannonPos;
   ShipViewObj::Init(shipName, mRect, faction);
   ShipWake::CreateMe(object(), 1);
+  hull_ = BattleHull::CreateMe(object(), Renderer.Get());
   object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
   FactionTag = object()->Find("FactionTag");
   if (!FactionTag) return;
@@ -74,30 +75,16 @@ void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<KeldDmgData
     SfxManager::PlaySFX("FireCannonFire", muzzle, aim, true);
   }
   FireIdx = FireIdx % 5 + 1;
-  Heel(aim, 60);
+  hull_->Heel(aim, 60);
 }
 
-void KeldBattleShipViewObj::Heel(Vector2 from, float strength) {
-  constexpr float Most = 160;
-  heeling_ = std::clamp(heeling_ + (from.x >= 0 ? strength : -strength), -Most, Most);
-}
-
-// On top of the rocking that the hull's clip sets in every frame.
 void KeldBattleShipViewObj::LateUpdate() {
-  constexpr float Stiffness = 90, Damping = 5, LongestStep = 0.02f;
-  if (!Renderer || Anim->StateName() == DyingAnim) return;
-  for (float time = Time::Delta(); time > 0; time -= LongestStep) {
-    const float step = std::min(time, LongestStep);
-    heeling_ -= (heel_ * Stiffness + heeling_ * Damping) * step;
-    heel_ += heeling_ * step;
-  }
-  Object* body = Renderer->object();
-  body->SetLocalTurn(body->LocalTurn() + heel_);
+  if (Me && hull_) hull_->Show(Me->myData->CurSta, Me->myData->MaxSta);
 }
 
 void KeldBattleShipViewObj::OnHit(const KeldDmgData& bData) {
   if (!Me) return;
-  Heel(CurDir, -40);
+  hull_->Heel(CurDir, -90);
   Me->OnHit(bData);
 }
 
@@ -109,6 +96,7 @@ void KeldBattleShipViewObj::ShipCollision(Collider& collision) {
 void KeldBattleShipViewObj::Dying() {
   ChangeDirection(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
   FactionTag->SetActive(false);
+  hull_->KillSelf();
   for (auto* collider : object()->GetAllBelow<Collider>())
     collider->SetEnabled(false);  // shells fly on over a wreck
   Anim->Play(DyingAnim);

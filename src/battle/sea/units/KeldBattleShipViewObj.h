@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "battle/sea/units/KleddBattleViewObj.h"
+#include "core/views/BattleHull.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
@@ -34,8 +35,6 @@ class KeldBattleShipViewObj : public ShipViewObj, public KeldHitView {
   void FireOneCannon(Vector2 tPos, const Shared<KeldDmgData>& bullet);
   void OnHit(const KeldDmgData& bData) override;
   void Dying();
-  // A blow from that side: the hull heels and swings back.
-  void Heel(Vector2 from, float strength);
 
  protected:
   void LateUpdate() override;
@@ -43,7 +42,7 @@ class KeldBattleShipViewObj : public ShipViewObj, public KeldHitView {
 
  private:
   void ResetCannonPosByDir_(Vector2 dir);
-  float heel_ = 0, heeling_ = 0;  // degrees, and degrees a second
+  Ref<BattleHull> hull_;
 };
 
 }  // namespace KeldSea

@@ -13,6 +13,7 @@ void BattleShipViewObj::SetMe(Shared<BattleShip> me) {
   constexpr Color Ours{0.04f, 0.67f, 0.09f, 0.5f}, Theirs{0.93f, 0.32f, 0.12f, 0.5f};
   Me = std::move(me);
   ShipWake::CreateMe(object(), 1.5f);
+  hull_ = BattleHull::CreateMe(object(), Renderer.Get());
   object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
   Object* ring = object()->Find("FactionTag");
   ring->SetActive(true);
@@ -39,6 +40,7 @@ Vector2 BattleShipViewObj::GetCannonFirePos_(int idx) const {
 void BattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<DmgData>& bullet) {
   Vector2 port = GetCannonFirePos_(FireIdx);
   FireIdx = FireIdx % CannonSpots + 1;
+  hull_->Heel(tPos - port, 60);
   if (!bullet->Buff) {
     BulletManager::CreatePBullet<CannonBullet>("CannonBullet", bullet, port, tPos, myFaction);
     SfxManager::PlaySFX("CannonFire", port, tPos - port, true);
@@ -48,7 +50,12 @@ void BattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<DmgData>& bulle
   }
 }
 
+void BattleShipViewObj::LateUpdate() {
+  if (Me && hull_) hull_->Show(Me->myData->CurSta, Me->myData->MaxSta);
+}
+
 void BattleShipViewObj::OnHit(const DmgData& bData) {
+  hull_->Heel(CurDir, -90);
   Me->OnHit(bData);
 }
 
@@ -69,6 +76,7 @@ void BattleShipViewObj::OnTriggerEnter(Collider& other) {
 
 void BattleShipViewObj::Dying() {
   object()->StopAllDelays();
+  hull_->KillSelf();
   for (auto* collider : object()->GetAllBelow<Collider>()) collider->SetEnabled(false);
   for (const char* sign : {"FactionTag", "Mark"}) object()->Find(sign)->SetActive(false);
   ChangeDirection(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);

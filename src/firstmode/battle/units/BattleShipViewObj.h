@@ -2,6 +2,7 @@
 // It passes hits on to its ship, and on the player's side also what it runs into.
 #pragma once
 
+#include "core/views/BattleHull.h"
 #include "firstmode/battle/units/BattleNpcBase.h"
 
 class BattleShip;
@@ -32,10 +33,12 @@ class BattleShipViewObj : public ShipViewObj, public BattleHitView {
   int FireIdx = 1;
 
  protected:
+  void LateUpdate() override;
   void OnCollisionEnter(Collider& other, Vector2 at) override;  // ships
   void OnTriggerEnter(Collider& other) override;                // monsters
 
  private:
   void ShowMark_(const char* mark);
   Vector2 GetCannonFirePos_(int idx) const;
+  Ref<BattleHull> hull_;
 };

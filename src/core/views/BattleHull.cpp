@@ -1,0 +1,40 @@
+#include "core/views/BattleHull.h"
+
+#include <algorithm>
+
+#include "core/views/StagioUtils.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Time.h"
+
+static const MadeFrom<BattleHull> madeBattleHull{BattleHull::ResPath};
+
+BattleHull* BattleHull::CreateMe(Object* ship, Picture* hull) {
+  auto* self = StagioUtils::CreateObjBinding<BattleHull>(ResPath, ship);
+  self->hull_ = hull->object();
+  self->side_ = Random::Decor().Range(0, 2) ? 1 : -1;
+  return self;
+}
+
+void BattleHull::Heel(Vector2 from, float strength) {
+  constexpr float Most = 160;
+  heeling_ = std::clamp(heeling_ + (from.x >= 0 ? strength : -strength), -Most, Most);
+}
+
+void BattleHull::Show(int durability, int most) {
+  constexpr float Smokes = 0.65f, Burns = 0.35f, List = 11;  // degrees, shortly before she sinks
+  const float left = static_cast<float>(durability) / static_cast<float>(std::max(most, 1));
+  left < Smokes ? smoke_->Emit() : smoke_->Stop();
+  fire_->SetActive(left < Burns);
+  list_ = side_ * List * std::max(0.0f, 1 - left / Burns);
+}
+
+// On top of the rocking that the hull's clip sets in every frame.
+void BattleHull::LateUpdate() {
+  constexpr float Stiffness = 90, Damping = 5, LongestStep = 0.02f;
+  for (float time = Time::Delta(); time > 0; time -= LongestStep) {
+    const float step = std::min(time, LongestStep);
+    heeling_ -= ((heel_ - list_) * Stiffness + heeling_ * Damping) * step;
+    heel_ += heeling_ * step;
+  }
+  hull_->SetLocalTurn(hull_->LocalTurn() + heel_);
+}

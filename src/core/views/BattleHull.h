@@ -1,0 +1,24 @@
+// A ship's hull in battle, for the eye only: it heels with every shot and blow and swings back, and what the
+// shots have left of it smokes, then lists and burns.
+#pragma once
+
+#include "core/views/ViewObjBase.h"
+#include "engine/draw/Picture.h"
+
+class BattleHull : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/Environment/Ship/Damage";
+  static BattleHull* CreateMe(Object* ship, Picture* hull);
+  void Heel(Vector2 from, float strength);  // a blow from that side
+  void Show(int durability, int most);
+
+ protected:
+  void LateUpdate() override;
+
+ private:
+  Child<Particles> smoke_{this, "smoke"};
+  Child<Object> fire_{this, "fire"};
+  Ref<Object> hull_;
+  float heel_ = 0, heeling_ = 0;  // degrees, and degrees a second
+  float list_ = 0, side_ = 1;
+};
