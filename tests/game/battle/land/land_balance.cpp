@@ -17,9 +17,13 @@ TEST_F(LandBalance, AnOrdinaryFightIsWonInTwentyToSixtySeconds) {
 TEST_F(LandBalance, ThePartyThatIsAdvisedLastsTheWholeWay) {
   EXPECT_TRUE(Walk("2t1", 3, {"1", "b1"}).won) << "the island that the story waits for, at its worst";
   for (auto& [bank, level] : {std::pair{"v1a", 4}, {"v2d", 12}, {"v3e", 22}, {"4m6", 29}}) {
-    const Fight way = Walk(bank, level, {"1", "3", "b1"});
-    EXPECT_TRUE(way.won) << bank;
-    EXPECT_LT(way.lost, 70) << bank;
+    int lost = 0;
+    for (uint32_t seed : {1, 2, 3}) {
+      const Fight way = Walk(bank, level, {"1", "3", "b1"}, seed);
+      EXPECT_TRUE(way.won) << bank;
+      lost += way.lost;
+    }
+    EXPECT_LT(lost / 3, 70) << bank;
   }
 }
 
