@@ -48,13 +48,14 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
   Vector2 from = sea.myFleet->GetPos();
   planned_ = Time::Real();
   way_.clear();
+  // Who touched the shore too soon after setting sail is let in when he comes again.
+  if (port && Distance(from, port->Pos) < 1.6f) {
+    way_ = {port->DirPos, port->Pos}, planned_ += 4;
+    return;
+  }
   for (auto& island : sea.viewMgr->IslandObjs)
     if (auto* harbour = island->GetPortObj(); harbour && island->GetAABB().Contains(from)) {
-      if (port && harbour->data.get() == port) {
-        // Who touched the shore too soon after setting sail is let in when he comes again.
-        if (Distance(from, port->Pos) < 1) way_.push_back(port->DirPos), planned_ += 4;
-        return way_.push_back(port->Pos);
-      }
+      if (port && harbour->data.get() == port) return way_.push_back(port->Pos);
       way_.push_back(from = harbour->data->DirPos);
     }
   auto blocked = sea.areaData->MapObstacle;
