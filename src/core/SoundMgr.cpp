@@ -35,11 +35,10 @@ const Dic<std::string, MusicKey> NationMusicMap{{"0", MusicKey::PortWld},
                                                 {"31003", MusicKey::PortGod},
                                                 {"31001", MusicKey::PortIce},
                                                 {"31002", MusicKey::PortJpn}};
-const Dic<std::string, MusicKey> TerrainMusicMap{{"WLD", MusicKey::PortWld},
-                                                 {"FRE", MusicKey::PortFre},
-                                                 {"GOD", MusicKey::PortGod},
-                                                 {"ICE", MusicKey::PortIce},
-                                                 {"JPN", MusicKey::PortJpn}};
+const Dic<std::string, MusicKey> TerrainMusicMap{
+    {"WLD", MusicKey::PortWld},     {"FRE", MusicKey::PortFre},    {"GOD", MusicKey::PortGod},
+    {"ICE", MusicKey::PortIce},     {"JPN", MusicKey::PortJpn},    {"REEF", MusicKey::PortReef},
+    {"ROOF", MusicKey::PortSilent}, {"HULL", MusicKey::PortSilent}};
 
 }  // namespace
 
@@ -54,6 +53,8 @@ const Dic<MusicKey, std::string> SoundMgr::musicDic{
     {MusicKey::PortFre, "Music/Music/m_porteurope"},
     {MusicKey::PortIce, "Music/Music/m_portnorth"},
     {MusicKey::PortGod, "Music/Music/m_portsouth"},
+    {MusicKey::PortReef, "Music/Music/m_portreef"},
+    {MusicKey::PortSilent, "Music/Music/m_portsilent"},
     {MusicKey::Fleet, "Music/Music/m_cabin"},
     {MusicKey::CardBattle, "Music/Music/m_cards"},
     {MusicKey::ComBat_1, "Music/Music/combat_1"},

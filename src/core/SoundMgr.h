@@ -33,6 +33,8 @@ enum class MusicKey {
   SeaBattle_Port,
   BattleWin,
   BattleLoss,
+  PortReef,    // the fishmen's palace
+  PortSilent,  // the drowned city and the capsized ship
 };
 
 // The keys that begin with KX serve the second mode.

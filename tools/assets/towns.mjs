@@ -6,7 +6,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chance } from './draw/kit.mjs';
 import { climates } from './draw/nature.mjs';
-import { planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
+import { ownPlans, planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
 
 const root = 'Prefab/KeldSeaMod/BuildPort/PortView/', folder = new URL(`../../assets/${root}`, import.meta.url);
 const n = (v) => String(Math.round(v * 100) / 100 + 0), at = ([x, y]) => `[${n(x)}, ${n(y)}]`;
@@ -17,7 +17,9 @@ mkdirSync(new URL('Plans', folder), { recursive: true });
 
 // Five people are about at most; two on their rounds leave room for passers-by.
 const lands = { FRE: ['granny', 'cat'], WLD: ['kid', 'drunkard'], GOD: ['nun', 'mapmaker'], ICE: ['oldsailor', 'fishmonger'], JPN: ['lovelorn', 'bard'] };
-const capitals = { 7041: 'FRE', 7071: 'JPN', 7122: 'FRE', 7155: 'ICE', 7183: 'WLD', 7211: 'GOD' };
+const capitals = { 7041: 'FRE', 7071: 'JPN', 7122: 'FRE', 7155: 'ICE', 7183: 'REEF', 7211: 'GOD' };
+// Places that look like no other: who strolls there, and which water lies round them.
+const own = { REEF: ['kid', 'drunkard'], ROOF: ['oldsailor', 'fishmonger'], HULL: ['oldsailor', 'fishmonger'] }, seas = { reef: 'coral', roof: 'dark', hull: 'dark' };
 const standing = ['SaveNpc', 'InfoNpc', 'AdventureNpc', 'ForceNpc', 'TaskNpc/T1', 'TaskNpc/T2', 'TaskNpc/T3'];
 
 // Water lies only where the ground leaves it open: tiles that begin at `tide` and end with the last wet square of each.
@@ -25,9 +27,9 @@ function water(plan, land) {
   const side = 1.28, squares = Array.from({ length: 64 }, (_, i) => [i % 8, i >> 3]), tiles = [];
   for (let i = -2; i < 3; i++) for (let j = -2; j < 2; j++) {
     const x = plan.tide[0] + i * 8 * side, y = plan.tide[1] + j * 8 * side, middle = ([a, b]) => [x + (a + 0.5) * side, y + (b + 0.5) * side];
-    const wet = squares.filter((s) => middle(s).every((v, axis) => Math.abs(v) < (plan.size[axis] + side) / 2) && plan.inland(middle(s)) < 0.9);
+    const wet = squares.filter((s) => middle(s).every((v, axis) => Math.abs(v) < (plan.size[axis] + side) / 2) && (plan.afloat || plan.inland(middle(s)) < 0.9));
     const size = [0, 1].map((axis) => (Math.max(...wet.map((s) => s[axis])) + 1) * side);
-    if (wet.length) tiles.push(`/body/Water/w${tiles.length}: {at: ${at([x + size[0] / 2, y + size[1] / 2])}, behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${land}, size: ${at(size)}, order: -10}}}`);
+    if (wet.length) tiles.push(`/body/Water/w${tiles.length}: {at: ${at([x + size[0] / 2, y + size[1] / 2])}, behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${seas[land] ?? land}, size: ${at(size)}, order: -10}}}`);
   }
   return tiles;
 }
@@ -41,7 +43,7 @@ function plant(plan, land) {
     if (plan.isFree(p, 1.1) && places.every(([x, y]) => Math.hypot(x - p[0], (y - p[1]) * 1.6) > 1.1)) places.push(p);
   }
   const [keeper] = plan.spots, hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2;
-  return places.map((p, i) => (plan.paved && i % 2 ? stand(`Trees/t${i}`, `Prop/${r.of(['stall', 'stall', 'cart'])}`, p, 1.3) : stand(`Trees/t${i}`, `Tree/${r.of(kinds)}`, p, r.from(1.25, 1.75)))).filter((_, i) => !hidesSign(places[i]));
+  return places.map((p, i) => (plan.paved && i % 2 ? stand(`Trees/t${i}`, `Prop/${r.of(['stall', 'stall', 'cart'])}`, p, 1.3) : stand(`Trees/t${i}`, `Tree/${r.of(kinds)}`, p, r.from(1.25, 1.75)))).filter((_, i) => !hidesSign(places[i]) && !(plan.paved && Math.abs(places[i][0] - plan.landmark[0]) < 0.9));
 }
 const stroll = (id, points) => `/body/RoundNpc/${id}: {${[...points, ...points.slice(0, -1).reverse()].map((p, i) => `/p${i}: {at: ${at(p)}}`).join(', ')}}`;
 const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`);  // the flagship first
@@ -57,7 +59,7 @@ function dressed(name, land, people) {
 
 // All towns walk on one grid. Each plan has some rows of it, and lays the grid's origin so that these lie under its streets.
 const rows = [];
-for (const name of ['home', ...new Set(Object.values(plansOf).flat()), 'capital']) {
+for (const name of ['home', ...new Set(Object.values(plansOf).flat()), 'capital', ...Object.values(ownPlans)]) {
   const plan = planOf(name), [left, low] = [0, 1].map((axis) => Math.min(...plan.cells.map((c) => c[axis]))), first = rows.length + 1;
   for (const [a, b] of plan.cells) (rows[first + b - low] ??= [])[a - left] = 2;
   const [x, y] = plan.place(left, low - first), doors = [...Object.values(plan.plots), ...plan.wanted.map(([, ...p]) => p)].filter(([px]) => Math.abs(px) < 11);
@@ -82,9 +84,10 @@ for (const [name, people] of Object.entries(lands)) {
   plansOf[land].forEach((plan, i) => write(`BuildSeaport_${name}${numbered(i)}`, dressed(plan, land, people)));
   villagePlans.forEach((plan, i) => write(`KeldSeaport_${name}_S${numbered(i)}`, dressed(plan, land, ['kid', 'granny', 'cat']), `/VillageHeadHouse/house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/${land}/houses, size: 3.8}}`));
 }
+for (const [name, plan] of Object.entries(ownPlans)) write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]));
 for (const [id, name] of Object.entries(capitals)) {
   const { landmark } = planOf('capital');
-  write(`BuildSeaport_${name}_${id}`, dressed('capital', name.toLowerCase(), lands[name]), `/body/Landmark: {at: ${at(landmark)}, scale: 0.85, picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(landmark[1])}}}`,
+  write(`BuildSeaport_${name}_${id}`, dressed('capital', name.toLowerCase(), lands[name] ?? own[name]), `/body/Landmark: {at: ${at(landmark)}, scale: 0.85, picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(landmark[1])}}}`,
     ['kxb_005', 'kxb_012'].map((seat) => `/body/Buildings/${seat}: {scale: 1.12}`),
     [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]].map((p, i) => `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/bunting, order: ${order(p[1] - 1)}}}`));
 }
@@ -93,7 +96,7 @@ write('MyPortBase', dressed('home', 'fre', lands.FRE));
 // What stands where a town has no such building: a garden, a well with trees, or an old stone circle.
 const blocks = new URL('../BuildPortBuilding/FunctionalBuilding/', folder);
 const thing = (name, sprite, x, y, wide, depth) => `/body/${name}: {at: [${n(x)}, ${n(y)}], picture: {sprite: ${sprite}, size: ${n(wide)}, order: ${depth}}}`;
-for (const name of Object.keys(lands)) {
+for (const name of Object.keys({ ...lands, ...own })) {
   const land = name.toLowerCase(), [first, second = first] = [...new Set(climates[land].trees.filter((kind) => kind !== 'bush'))], tree = (kind) => `Sprite/Port/Tree/${kind}`, house = (kind) => `Sprite/Port/Building/${land}/${kind}`;
   const kinds = [
     [thing('house', house('cottage'), 0.3, 1.3, 3.1, 2), thing('tree', tree(first), -1.25, 0.62, 1.5, 3), thing('logs', 'Sprite/Port/Prop/logs', 1.35, 0.1, 0.8, 4)],

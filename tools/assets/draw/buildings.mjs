@@ -173,11 +173,11 @@ function town({ style, rank, seed }, w, h, { fail }) {
 
 // A giant of a ship, keel up, with lit gunports and black sails for tents.
 function wreck(_, w, h) {
-  const s = Math.min(w, h) / 100, hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z';
-  const strakes = [0.86, 0.7, 0.54, 0.38].map((k) => `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="1.6"/>`).join('');
-  const ports = [16, 30, 44, 58, 72, 85].map((x, i) => `<path d="M${x - 3.4} ${[66, 69, 70, 70, 68, 65][i]}h6.8v-6h-6.8Z" fill="${i % 3 === 1 ? '#2b2024' : '#ffcf6a'}" stroke="${ink}" stroke-width="1.5"/>`).join('');
-  const tent = (x, y, k) => inked([{ d: `M${x - 11 * k} ${y}Q${x - 3 * k} ${y - 7 * k} ${x} ${y - 17 * k}Q${x + 3 * k} ${y - 7 * k} ${x + 11 * k} ${y}Z`, fill: '#3b3a44' }], 1.3) + `<path d="${poly([[x - 2.6 * k, y], [x, y - 8 * k], [x + 2.6 * k, y]])}" fill="#ffcf6a"/>`;
-  return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${inked([{ d: 'M88 44L98 20L91 18L80 34Z', fill: '#5d4a3f' }, { d: hull, fill: '#6b5547' }], 1.8)}${strakes}<path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="${ink}" stroke-width="6" stroke-linecap="round"/><path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>${tent(34, 44, 1)}${tent(66, 46, 1.1)}${tent(50, 56, 1.3)}${ports}</g>`;
+  const s = Math.min(w, h) / 100, q = Math.min(1, 2.4 / s), hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z';
+  const strakes = [0.86, 0.7, 0.54, 0.38].map((k) => `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="${f(1.6 * q)}"/>`).join('');
+  const ports = [16, 30, 44, 58, 72, 85].map((x, i) => `<path d="M${x - 3.4} ${[66, 69, 70, 70, 68, 65][i]}h6.8v-6h-6.8Z" fill="${i % 3 === 1 ? '#2b2024' : '#ffcf6a'}" stroke="${ink}" stroke-width="${f(1.5 * q)}"/>`).join('');
+  const tent = (x, y, k) => inked([{ d: `M${x - 11 * k} ${y}Q${x - 3 * k} ${y - 7 * k} ${x} ${y - 17 * k}Q${x + 3 * k} ${y - 7 * k} ${x + 11 * k} ${y}Z`, fill: '#3b3a44' }], 1.3 * q) + `<path d="${poly([[x - 2.6 * k, y], [x, y - 8 * k], [x + 2.6 * k, y]])}" fill="#ffcf6a"/>`;
+  return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${inked([{ d: 'M88 44L98 20L91 18L80 34Z', fill: '#5d4a3f' }, { d: hull, fill: '#6b5547' }], 1.8 * q)}${strakes}<path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" stroke-linecap="round"/><path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>${tent(34, 44, 1)}${tent(66, 46, 1.1)}${tent(50, 56, 1.3)}${ports}</g>`;
 }
 
 export const drawings = {

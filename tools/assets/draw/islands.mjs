@@ -129,11 +129,12 @@ const sights = {
   ice: { a: (x, y, s, r, house) => house('cottage', x, y, s * 0.85), b: spires, c: (x, y, s) => pool(x, y, s * 0.6, true) },
   ses: { a: (x, y, s, r, house) => house('lighthouse', x, y, s), b: stones, c: (x, y, s) => crop(x, y, s, '#dfe0a0') },
   jpn: { a: (x, y, s) => gate(x, y, s * 0.8), b: (x, y, s, r, house) => house('college', x, y, s), c: (x, y, s) => crop(x, y, s, '#a9cf84') },
+  ...Object.fromEntries(['reef', 'roof', 'hull'].map((land) => [land, Object.fromEntries(['a', 'b', 'c'].map((mark) => [mark, (x, y, s, r, house) => house(land === 'roof' ? 'spire' : 'hut', x, y, s * 0.8)]))])),
 };
 const woods = {
   fre: [['round', 'round', 'round', 'pine'], ['pine', 'pine', 'round'], ['bush', 'round']], wld: [['round', 'palm', 'palm', 'round'], ['round', 'round', 'palm'], ['palm', 'palm', 'bush']],
   god: [['cypress', 'round', 'cypress'], ['cypress', 'bush'], ['bush', 'cypress']], ice: [['snowpine', 'snowpine', 'snowpine', 'dead'], ['snowpine'], ['snowpine', 'dead']],
-  ses: [['mast'], ['mast'], ['bush']], jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
+  ses: [['mast'], ['mast'], ['bush']], reef: [['coral', 'fan', 'coral'], ['coral', 'kelp'], ['coral', 'fan', 'kelp']], roof: [['chimney', 'lamp', 'chimney'], ['chimney'], ['chimney', 'dead']], hull: [['lamp'], ['lamp', 'kelp'], ['kelp']], jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
 };
 
 // How large the sea is that a plan lies in, and the part of it that its pictures show.
@@ -208,7 +209,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
       things.push([y, () => trees[kind](x, y, s, r)]);
     }
   };
-  const tiny = { fre: ['#fff6c9', '#f7a8a0'], wld: ['#ffd45e', '#ff9a6a'], god: ['#fffdf0', '#c9a6e0'], ice: ['#ffffff', '#dcebf3'], ses: ['#ffffff', '#f7e3ea'], jpn: ['#f7b6c8', '#fff4f6'] }[climate];
+  const tiny = { fre: ['#fff6c9', '#f7a8a0'], wld: ['#ffd45e', '#ff9a6a'], god: ['#fffdf0', '#c9a6e0'], ice: ['#ffffff', '#dcebf3'], ses: ['#ffffff', '#f7e3ea'], jpn: ['#f7b6c8', '#fff4f6'] }[climate] ?? ['#fbe6dc', '#d9d3c4'];
   for (let n = 0, left = plan.small ? 14 : 90; n < 1500 && left; n++) { // tufts and flowers
     const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = land.grass(x, y);
     if (d > -12 * k || (plan.hills && Math.abs(land.first(x, y)) < 34) || onTrail(x, y) || (plan.pools ?? []).some(([u, v, q]) => Math.hypot(x - u, (y - v) * 1.7) < q + 8)) continue;

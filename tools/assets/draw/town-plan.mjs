@@ -60,6 +60,20 @@ const layouts = {
     wanted: [['belfry', -3.9, 3.1], ['mansion', 4.4, 3.3], ['row', 4.2, -0.6], ['warehouse', -4.4, -4.6], ['row', -8, -4.4], ['mansion', -7.6, 3.2], ['row', 8.3, 3.2], ['row', -3.6, 6.6], ['mansion', 0.3, 7], ['belfry', 4, 6.8], ['temple', 8, 7],
       ...[-4.3, -0.6, 3.2, 7].flatMap((y, i) => [[i % 2 ? 'row' : 'mansion', -11.8, y], [i % 2 ? 'mansion' : 'houses', 11.9, y]])], homes: 0,
   },
+  // Only roofs are left above the tide; planks lead from one to the next.
+  roofs: {
+    afloat: true, bare: true, coast: [[-16, -17], [0, -17], [16, -17]], tide: [2.56, -5.12], kinds: ['attic', 'attic', 'spire', 'attic'],
+    piers: [[[2.2, -5.2], [2.2, -7.6]]], berths: [[3.8, -6.6], [0.4, -7.4], [-3.4, -6.8], [6.4, -7.6]],
+    plots: { kxb_005: [1.6, 2.5], kxb_006: [0.2, -4.7], kxb_009: [-2.2, -0.9], kxb_011: [-6.8, 7], kxb_013: [7.6, 2], kxb_008: [-7.6, 0.4], kxb_010: [6.8, -3.6] },
+    wanted: [['spire', 4.9, 0.4], ['attic', -5.2, 3.2], ['attic', 4.8, 6]], roads: [[-11, 3], [11, 5], [1, 11]], homes: 15,
+  },
+  // A capsized giant, bow to the right: its keel is the ridge of the town.
+  keel: {
+    bare: true, ship: true, coast: [[-16, -4], [-9, -5.2], [-2, -5.6], [4, -5.2], [8.4, -3.4], [11.4, 0.2], [13, 5], [13.4, 11], [13.4, 16]], kinds: ['hut', 'cottage', 'tent', 'hut'],
+    piers: [[[3.4, -4.8], [3.4, -8]], [[-7, -5], [-7, -8]]], berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
+    plots: { kxb_005: [1.8, 2.9], kxb_006: [0.3, -4.9], kxb_009: [-2.6, -1], kxb_011: [-6.8, 7.4], kxb_013: [7.4, 2.4], kxb_008: [-7.8, -0.6], kxb_010: [6.4, -2.2] },
+    wanted: [['tower', -5, 3.4], ['warehouse', 4.6, 6.4]], roads: [[-11, 4], [2, 11]], homes: 7,
+  },
   // Villages: the head's house, a cave, and people who know one thing each. The boatman waits where the pier begins.
   beach: {
     village: true, coast: [[-10, -1.6], [-5, -2.6], [-1, -3], [3, -3.3], [6, -4.4], [10, -4.6]], piers: [[[0.1, -2.4], [0.1, -4.9]]], berths: [[-1.4, -4], [1.9, -5.6]],
@@ -74,6 +88,8 @@ const layouts = {
 };
 // The plans that a land's towns and villages take by turns.
 export const plansOf = { fre: ['river', 'cape', 'bay'], wld: ['cape', 'river', 'bay'], god: ['terraces', 'bay', 'cape'], ice: ['bay', 'terraces', 'cape'], jpn: ['river', 'terraces', 'bay'] };
+// Places with a look of their own.
+export const ownPlans = { ROOF: 'roofs', HULL: 'keel' };
 export const villagePlans = ['beach', 'inlet'];
 
 const far = (p, q) => Math.hypot(p[0] - q[0], p[1] - q[1]);
@@ -145,8 +161,8 @@ function standingPlaces(plan) {
   const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]], behindTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] && y < trader[1] + 3.1;
   const fits = (p) => plan.inland(p) > 0.6 && !plan.inRiver(p, 1.3) && !plan.onWall(p, 0.1) && !feet.some((foot) => isBehind(p, foot, 1.75))
     && !(landmark && far(p, landmark) < 1.9) && !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 1.9) && far(p, trader) > 1 && !behindTrader(p);
-  const rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
-  for (const p of all.filter(fits).sort((a, b) => rank(a) - rank(b))) if (spots.length < 7 && spots.every((q) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > 2.2)) spots.push(p);
+  const ways = plan.afloat && plan.cells.map((c) => plan.place(...c)), rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
+  for (const p of all.filter((p) => fits(p) && !(ways && !ways.some((q) => far(p, q) < 0.4))).sort((a, b) => rank(a) - rank(b))) if (spots.length < 7 && spots.every((q) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > 2.2)) spots.push(p);
   return spots;
 }
 
@@ -175,13 +191,13 @@ export function planOf(name, land = 'fre') {
     && !feet().some(([x, y]) => Math.abs(p[0] - x) < 1.5 + high * 0.3 && p[1] > y - 0.6 - high * 0.8 && p[1] < y + 2.4)
     && ![...ways, ...people].some(([x, y]) => Math.abs(p[0] - x) < 0.6 + high * 0.2 && p[1] - y < 0.6 && y - p[1] < 0.5 + high * 0.6)
     && !plan.squares.some(([x, y, wide]) => far([p[0], p[1] * 1.6], [x, y * 1.6]) < wide + 0.4);
-  const kinds = plan.village ? ['hut', 'hut', 'cottage'] : ['house', 'houses', 'cottage', 'house', 'row', 'warehouse'];
+  const kinds = plan.kinds ?? (plan.village ? ['hut', 'hut', 'cottage'] : ['house', 'houses', 'cottage', 'house', 'row', 'warehouse']);
   for (let i = 0; i < 1500 && houses.length < plan.wanted.length + plan.homes; i++) {
     const [x, y] = r.of(ways), at = [x + r.from(-1.6, 1.6), y + r.from(0.6, 1.6)];
     if (!dry(at, 1.4) || ways.some((p) => onFoot(p, at)) || people.some((p) => isBehind(p, at, 2.1)) || feet().some((p) => Math.abs(p[0] - at[0]) < 3.2 && p[1] - at[1] < 3.7 && at[1] - p[1] < 2.6)) continue;
     houses.push({ kind: r.of(kinds), at, small: r.from(0.8, 0.95) });
   }
-  for (let i = 0; i < 300 && fields.length < 7 && !plan.paved; i++) {
+  for (let i = 0; i < 300 && fields.length < 7 && !plan.paved && !plan.bare; i++) {
     const at = [r.from(-w / 2, w / 2), r.from(-h / 2, h / 2)];
     if ([[0, 0], [-1.9, 0], [1.9, 0], [0.6, -1.4], [-0.6, 1.4]].every(([dx, dy]) => plan.isFree([at[0] + dx, at[1] + dy], 0.3))) fields.push({ at, kind: r.of(['corn', 'herbs', 'corn', 'soil']) });
   }

@@ -1,10 +1,11 @@
 // The ground of a port or village: streets, plots, quay and piers. What lies beyond the shore is left open for living water.
+import { floors } from './battlefield.mjs';
 import { drawings as buildings, styles } from './buildings.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 import { beside, between, cell, planOf } from './town-plan.mjs';
 
-export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', ses: '#c9a877', jpn: '#cdbd9e' };
+export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', ses: '#c9a877', jpn: '#cdbd9e', reef: '#f0dcd2', roof: '#a9aeac', hull: '#84695a' };
 
 // A tuft of grass, or every third time flowers.
 export function bloom(px, py, i, r, climate) {
@@ -27,8 +28,9 @@ function easel(plan, climate, w) {
 }
 
 function patterns({ c, stone, k }) {
+  const [wide, high, joints] = c.floor ? floors[c.floor](c.grass) : [];
   const bond = (id, colour, w, h, joint) => `<pattern id="${id}" width="${w * 2}" height="${h * 2}" patternUnits="userSpaceOnUse"><rect width="${w * 2}" height="${h * 2}" fill="${colour}"/><rect width="${w}" height="${h}" fill="${lighter(colour, 0.12)}"/><rect x="${w / 2}" y="${h}" width="${w}" height="${h}" fill="${darker(colour, 0.04)}"/><path d="M0 1H${w * 2}M0 ${h + 1}H${w * 2}M1 0v${h}M${w} 0v${h}M${w / 2} ${h}v${h}M${w * 1.5} ${h}v${h}" stroke="${darker(colour, joint)}" stroke-width="2"/></pattern>`;
-  return `<defs>${bond('flags', stone, Math.round(k * 0.8), Math.round(k * 0.36), 0.12)}${bond('masonry', mix(c.cliff, '#6f6152', 0.42), Math.round(k * 0.5), Math.round(k * 0.25), 0.3)}</defs>`;
+  return `<defs>${bond('flags', stone, Math.round(k * 0.8), Math.round(k * 0.36), 0.12)}${bond('masonry', mix(c.cliff, '#6f6152', 0.42), Math.round(k * 0.5), Math.round(k * 0.25), 0.3)}${joints ? `<pattern id="laid" width="${wide}" height="${high}" patternUnits="userSpaceOnUse">${joints}</pattern>` : ''}</defs>`;
 }
 
 // Shallows, surf, a ragged beach and the grass behind it.
@@ -74,13 +76,38 @@ function streets(e) {
   for (const [x, y, size] of plan.squares) out.push(oval([x, y], size, size * 0.6, `fill="${road}"${plan.paved ? ` stroke="${darker(stone, 0.3)}" stroke-width="5"` : ''}`), oval([x, y], size * 0.84, size * 0.5, `fill="none" stroke="${plan.paved ? styles[e.climate].roof : lighter(road, 0.35)}" stroke-width="${plan.paved ? 12 : 5}" stroke-dasharray="22 12"`));
   if (plan.paved) return out.join('');
   const pieces = plan.streets.flatMap((s) => s.slice(1).map((b, i) => { const a = s[i], count = Math.ceil(Math.hypot(b[0] - a[0], b[1] - a[1]) * 5); return Array.from({ length: count + 1 }, (_, n) => between(a, b, n / count)); }));
-  for (const points of pieces) for (const [x, y] of points.filter((_, i) => i % 2)) out.push(oval([x + r.from(-0.3, 0.3) * wide, y + r.from(-0.22, 0.22) * wide], r.from(0.08, 0.18), r.from(0.05, 0.09), `fill="${r() < 0.6 ? lighter(road, 0.28) : darker(road, 0.1)}" opacity=".75"`));
+  if (!plan.bare) for (const points of pieces) for (const [x, y] of points.filter((_, i) => i % 2)) out.push(oval([x + r.from(-0.3, 0.3) * wide, y + r.from(-0.22, 0.22) * wide], r.from(0.08, 0.18), r.from(0.05, 0.09), `fill="${r() < 0.6 ? lighter(road, 0.28) : darker(road, 0.1)}" opacity=".75"`));
   for (const points of pieces) {
     const wet = points.filter((p) => plan.inRiver(p, 1.2)), stairs = points.filter((p, i) => i % 2 && plan.onWall(p, 0.1));
     if (wet.length > 3) out.push(deck(e, wet[0], wet.at(-1), styles[e.climate].second));
     for (const [x, y] of stairs.sort((a, b) => a[1] - b[1])) out.push([[-0.15, darker(stone, 0.25)], [0.02, lighter(stone, 0.4)]].map(([low, colour]) => e.shape(line([[x - 0.72, y + 0.15], [x + 0.72, y + 0.15], [x + 0.72, y + low], [x - 0.72, y + low]]), colour)).join(''));
   }
   return out.join('');
+}
+
+// The old city under the water, the flat roofs that carry the port, and the planks between them.
+function drowned(e) {
+  const { plan, c, r, line, shape, stroke, oval, anywhere, masonry } = e, sunk = Array.from({ length: 90 }, anywhere).sort((a, b) => b[1] - a[1]).map(([x, y]) => {
+    const w = r.from(0.7, 1.5), h = r.from(0.5, 0.9), slab = (dx, dy, wide, high, fill) => shape(line([[x + dx, y + dy], [x + dx + wide, y + dy], [x + dx + wide, y + dy + high], [x + dx, y + dy + high]]), fill);
+    return slab(-w, 0, 2 * w, h, '#17303f') + slab(-w, h, 2 * w, h * 0.7, '#3f6678') + stroke(line([[x - w, y + h], [x + w, y + h]]), '#7fa6b2', 0.05);
+  });
+  const terrace = ([x, y]) => { const edge = [[x - 2, y - 0.75], [x + 2.7, y - 0.75]], top = [[x + 2.45, y + 0.75], [x - 1.75, y + 0.75]]; return stroke(line(edge, 0.62), '#e9f6f8', 0.12, 'stroke-linecap="round" stroke-dasharray="70 16 30 12" opacity=".8"') + masonry(edge, 0.55) + shape(line([...edge, ...top]), c.grass, ink) + shape(line([...edge, ...top]), 'url(#laid)'); };
+  const paths = plan.feet().filter((_, i) => i < Object.keys(plan.plots).length).map((foot) => [foot, plan.place(...plan.door(foot))]);
+  const ways = [...plan.streets.flatMap((s) => s.slice(1).map((b, i) => [s[i], b])), ...paths].filter(([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) > 0.3).map(([a, b]) => [between(a, b, -0.3 / Math.hypot(a[0] - b[0], a[1] - b[1])), between(b, a, -0.3 / Math.hypot(a[0] - b[0], a[1] - b[1]))]);
+  const rafts = plan.spots.map((p) => oval([p[0], p[1] - 0.1], 0.75, 0.36, `fill="#6a4328" stroke="${ink}" stroke-width="5"`) + oval(p, 0.75, 0.36, `fill="#bd8650" stroke="${ink}" stroke-width="4"`));
+  return `<g opacity=".3">${sunk.join('')}</g>` + rafts.join('') + ways.sort((a, b) => b[0][1] - a[0][1]).map((way) => deck(e, ...way)).join('') + Object.values(plan.plots).sort((a, b) => b[1] - a[1]).map(terrace).join('');
+}
+
+// A hull seen from above, keel up: planks that follow its side, lit gunports near the water, and the keel for a ridge.
+function capsized({ plan, c, k, r, at, line, stroke, shape }) {
+  const side = plan.coast, low = (by) => side.map(([x, y]) => [x, y - by]), strake = (by) => beside(side, by).filter(([x, y]) => plan.inland([x, y]) > by - 0.15);
+  const seams = Array.from({ length: 21 }, (_, i) => stroke(line(strake(0.5 + i * 0.85)), darker(c.grass, 0.5), 0.05) + stroke(line(strake(0.58 + i * 0.85)), lighter(c.grass, 0.14), 0.035));
+  const joints = Array.from({ length: 21 }, (_, i) => { const row = strake(0.5 + i * 0.85), next = strake(1.35 + i * 0.85); return row.filter((_p, n) => n % 9 === (i * 4) % 9).map((p) => { const q = next.reduce((best, o) => (Math.hypot(o[0] - p[0], o[1] - p[1]) < Math.hypot(best[0] - p[0], best[1] - p[1]) ? o : best), [99, 99]); return q[0] < 90 ? line([p, q]) : ''; }).join(''); });
+  const ports = side.filter(([x], i) => i % 4 === 1 && x < 10).map(([x, y], i) => { const [px, py] = at([x, y - 0.82]), s = k * 0.2; return `<path d="M${f(px - s)} ${f(py - s)}h${f(2 * s)}v${f(2 * s)}h${f(-2 * s)}Z" fill="${i % 3 ? '#ffcf6a' : '#1f1719'}" stroke="${ink}" stroke-width="5"/>`; });
+  const keel = [[-16, 0.5], [-6, 0.9], [4, 0.9], [9, 0.5], [11.3, 0.1]], barnacles = Array.from({ length: 90 }, () => r.of(side)).map(([x, y]) => { const [px, py] = at([x + r.from(-0.4, 0.4), y + r.from(0.1, 0.7)]); return `<path d="${disc(px, py, r.from(4, 8))}" fill="#b9b0a2" stroke="#4a3b34" stroke-width="2"/>`; });
+  return stroke(line(low(1.62)), '#f4ffff', 0.14, 'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".8"') + shape(line([...side, ...low(1.5).reverse()]), darker(c.cliff, 0.1), ink) + stroke(line(low(0.5)) + line(low(1.15)), '#1d1517', 0.05) + ports.join('')
+    + shape(line([...side, [14, 18], [-18, 18], [-18, side[0][1]]]), c.grass, ink) + seams.join('') + stroke(joints.join(''), darker(c.grass, 0.45), 0.045) + barnacles.join('')
+    + stroke(line(keel, 0.3), '#1d1517', 0.7, 'opacity=".35"') + stroke(line(keel), ink, 0.62) + stroke(line(keel), '#8a6f5c', 0.48) + stroke(line(keel, -0.1), '#a88c76', 0.1);
 }
 
 function quay({ plan, at, line, shape, masonry }) {
@@ -94,7 +121,7 @@ function city({ plan, c, climate, stone, k, r, at, line, stroke, shape, oval, ma
   const y = plan.paved, merlons = Array.from({ length: 40 }, (_, i) => { const x = -14 + i * 0.7; return shape(line([[x, y + 1.5], [x, y + 1.85], [x + 0.4, y + 1.85], [x + 0.4, y + 1.5]]), mix(c.cliff, '#6f6152', 0.3), ink); });
   const towers = [-12, -8, -4, 0, 4, 8, 12].map((x) => { const [px, py] = at([x - 2, y + 3.5]); return `<g transform="translate(${f(px)} ${f(py)})">${buildings.building.make({ kind: x ? 'tower' : 'gate', style: climate }, 4 * k, 4 * k, tools)}</g>`; });
   const avenue = line([[plan.landmark[0], -4.5], plan.plots.kxb_005]), { roof, second } = styles[climate];
-  const lawns = plan.houses.map(({ at: [x, foot] }) => oval([x, foot + 0.25], 1.95, 0.8, `fill="${c.grass}" stroke="${darker(stone, 0.3)}" stroke-width="6"`) + [-1.2, -0.6, 0.7, 1.3].map((dx) => bloom(...at([x + dx, foot - 0.22]), 0, r, climate)).join(''));
+  const lawns = plan.houses.map(({ at: [x, foot] }) => oval([x, foot + 0.25], 1.95, 0.8, `fill="${climate === 'reef' ? '#6fcfd0' : c.grass}" stroke="${darker(stone, 0.3)}" stroke-width="6"`) + [-1.2, -0.6, 0.7, 1.3].map((dx) => bloom(...at([x + dx, foot - 0.22]), 0, r, climate)).join(''));
   const carpet = stroke(avenue, '#e9b94a', 1.5, 'stroke-linecap="butt"') + stroke(avenue, climate === 'jpn' ? second : roof, 1.3, 'stroke-linecap="butt"');
   return shape(line([[-16, -5], [16, -5], [16, y], [-16, y]]), 'url(#flags)') + lawns.join('') + carpet + merlons.join('') + masonry([[-16, y + 1.5], [16, y + 1.5]], 1.5) + towers.join('');
 }
@@ -112,8 +139,10 @@ function growth({ plan, c, climate, k, r, at, anywhere }) {
 }
 
 function ground({ climate, plan: name }, w, h, tools) {
-  const plan = planOf(name, climate), e = easel(plan, climate, w);
-  return [patterns(e), land(e), plan.river && river(e), fields(e), terraces(e), growth(e), plan.paved && city(e, tools), streets(e), plan.quay && quay(e), ...plan.piers.map((pier) => deck(e, ...pier))].filter(Boolean).join('');
+  const plan = planOf(name, climate), e = easel(plan, climate, w), piers = plan.piers.map((pier) => deck(e, ...pier));
+  if (plan.afloat) return [patterns(e), drowned(e), ...piers].join('');
+  if (plan.ship) return [patterns(e), capsized(e), streets(e), ...piers].join('');
+  return [patterns(e), land(e), plan.river && river(e), fields(e), terraces(e), growth(e), plan.paved && city(e, tools), streets(e), plan.quay && quay(e), ...piers].filter(Boolean).join('');
 }
 
 // A line of pennants, strung across a street.
