@@ -171,17 +171,18 @@ function town({ style, rank, seed }, w, h, { fail }) {
   return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${rows.map(([kind, x, y, k]) => `<g transform="translate(${f(x - k / 2 + r.from(-1, 1))} ${f(y - k * 0.92)}) scale(${k / 100})">${plans[kind](style).map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part))).join('')}</g>`).join('')}</g>`;
 }
 
-// A giant of a ship, keel up, with lit gunports and black sails for tents.
-function wreck(_, w, h) {
-  const s = Math.min(w, h) / 100, q = Math.min(1, 2.4 / s), hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z';
-  const strakes = [0.86, 0.7, 0.54, 0.38].map((k) => `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="${f(1.6 * q)}"/>`).join('');
-  const ports = [16, 30, 44, 58, 72, 85].map((x, i) => `<path d="M${x - 3.4} ${[66, 69, 70, 70, 68, 65][i]}h6.8v-6h-6.8Z" fill="${i % 3 === 1 ? '#2b2024' : '#ffcf6a'}" stroke="${ink}" stroke-width="${f(1.5 * q)}"/>`).join('');
+// A giant of a ship, keel up, with lit gunports; small with black sails for tents, `large` to build a town on.
+function wreck({ large }, w, h) {
+  const s = Math.min(w, h) / 100, q = Math.min(1, 2.4 / s), hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z', keel = 'M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48', count = large ? 13 : 4;
+  const strakes = Array.from({ length: count }, (_, i) => 0.93 - ((i + 0.5) * 0.72) / count).map((k) => `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="${f(1.6 * q)}"/>`).join('');
+  const half = large ? 1.3 : 3.4, ports = Array.from({ length: large ? 13 : 6 }, (_, i, n = large ? 12 : 5) => { const x = 14 + (i * 72) / n, y = 71.5 - ((x - 50) / 17) ** 2; return `<path d="M${f(x - half)} ${f(y)}h${2 * half}v${-half * 1.8}h${-2 * half}Z" fill="${i % 3 === 1 ? '#2b2024' : '#ffcf6a'}" stroke="${ink}" stroke-width="${f(1.5 * q)}"/>`; }).join('');
   const tent = (x, y, k) => inked([{ d: `M${x - 11 * k} ${y}Q${x - 3 * k} ${y - 7 * k} ${x} ${y - 17 * k}Q${x + 3 * k} ${y - 7 * k} ${x + 11 * k} ${y}Z`, fill: '#3b3a44' }], 1.3 * q) + `<path d="${poly([[x - 2.6 * k, y], [x, y - 8 * k], [x + 2.6 * k, y]])}" fill="#ffcf6a"/>`;
-  return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${inked([{ d: 'M88 44L98 20L91 18L80 34Z', fill: '#5d4a3f' }, { d: hull, fill: '#6b5547' }], 1.8 * q)}${strakes}<path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" stroke-linecap="round"/><path d="M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>${tent(34, 44, 1)}${tent(66, 46, 1.1)}${tent(50, 56, 1.3)}${ports}</g>`;
+  const surf = large ? `<path d="${hull}" fill="none" stroke="#cfeaf2" stroke-width="5" opacity=".35"/><path d="M3 76Q50 86 98 72" fill="none" stroke="#f4ffff" stroke-width="1" stroke-dasharray="9 3 4 2" stroke-linecap="round"/>` : '';
+  return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${surf}${inked([{ d: 'M88 44L98 20L91 18L80 34Z', fill: '#5d4a3f' }, { d: hull, fill: '#6b5547' }], 1.8 * q)}${strakes}<path d="${keel}" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" stroke-linecap="round"/><path d="${keel}" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>${large ? '' : tent(34, 44, 1) + tent(66, 46, 1.1) + tent(50, 56, 1.3)}${ports}</g>`;
 }
 
 export const drawings = {
-  wreck: { defaults: {}, make: wreck },
+  wreck: { defaults: { large: false }, make: wreck },
   building: { defaults: { kind: 'house', style: 'fre', sign: '' }, make: building },
   town: { defaults: { style: 'fre', rank: 'small', seed: 1 }, make: town },
   prop: { defaults: { kind: 'barrel', paint: '#c43b2f' }, make: ({ kind, paint }, w, h, { fail }) => { const s = Math.min(w, h) / 100, k = { barrel: 5, crate: 5, logs: 4, cart: 3, stall: 2, well: 1.8 }[kind] ?? 1; line = Math.min(1.4, 2.4 / (s * k)); const body = (props[kind] ?? fail(`a prop is one of ${Object.keys(props).join(', ')}; not "${kind}"`))(50, 92, paint); line = 1.4; return `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s}) translate(50 92) scale(${k}) translate(-50 -92)">${body}</g>`; } },

@@ -69,7 +69,7 @@ const layouts = {
   },
   // A capsized giant, bow to the right: its keel is the ridge of the town.
   keel: {
-    bare: true, ship: true, coast: [[-16, -4], [-9, -5.2], [-2, -5.6], [4, -5.2], [8.4, -3.4], [11.4, 0.2], [13, 5], [13.4, 11], [13.4, 16]], kinds: ['hut', 'cottage', 'tent', 'hut'],
+    bare: true, ship: true, coast: [[-16, -4], [-9, -5.2], [-2, -5.6], [4, -5.2], [8.4, -3.4], [11.4, 0.2], [13, 5], [13.4, 11], [13.4, 16]], kinds: ['cottage', 'house', 'warehouse', 'cottage'],
     piers: [[[3.4, -4.8], [3.4, -8]], [[-7, -5], [-7, -8]]], berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
     plots: { kxb_005: [1.8, 2.9], kxb_006: [0.3, -4.9], kxb_009: [-2.6, -1], kxb_011: [-6.8, 7.4], kxb_013: [7.4, 2.4], kxb_008: [-7.8, -0.6], kxb_010: [6.4, -2.2] },
     wanted: [['tower', -5, 3.4], ['warehouse', 4.6, 6.4]], roads: [[-11, 4], [2, 11]], homes: 7,

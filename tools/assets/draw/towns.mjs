@@ -5,7 +5,7 @@ import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.m
 import { climates, rock, trees } from './nature.mjs';
 import { beside, between, cell, planOf } from './town-plan.mjs';
 
-export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', ses: '#c9a877', jpn: '#cdbd9e', reef: '#f0dcd2', roof: '#a9aeac', hull: '#84695a' };
+export const paving = { fre: '#dcb98a', wld: '#d8ad72', god: '#eadcc0', ice: '#c3d3dc', ses: '#c9a877', jpn: '#cdbd9e', reef: '#f0dcd2', roof: '#a9aeac', hull: '#735c4d' };
 
 // A tuft of grass, or every third time flowers.
 export function bloom(px, py, i, r, climate) {
@@ -107,7 +107,7 @@ function capsized({ plan, c, k, r, at, line, stroke, shape }) {
   const keel = [[-16, 0.5], [-6, 0.9], [4, 0.9], [9, 0.5], [11.3, 0.1]], barnacles = Array.from({ length: 90 }, () => r.of(side)).map(([x, y]) => { const [px, py] = at([x + r.from(-0.4, 0.4), y + r.from(0.1, 0.7)]); return `<path d="${disc(px, py, r.from(4, 8))}" fill="#b9b0a2" stroke="#4a3b34" stroke-width="2"/>`; });
   return stroke(line(low(1.62)), '#f4ffff', 0.14, 'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".8"') + shape(line([...side, ...low(1.5).reverse()]), darker(c.cliff, 0.1), ink) + stroke(line(low(0.5)) + line(low(1.15)), '#1d1517', 0.05) + ports.join('')
     + shape(line([...side, [14, 18], [-18, 18], [-18, side[0][1]]]), c.grass, ink) + seams.join('') + stroke(joints.join(''), darker(c.grass, 0.45), 0.045) + barnacles.join('')
-    + stroke(line(keel, 0.3), '#1d1517', 0.7, 'opacity=".35"') + stroke(line(keel), ink, 0.62) + stroke(line(keel), '#8a6f5c', 0.48) + stroke(line(keel, -0.1), '#a88c76', 0.1);
+    + stroke(line(keel, 0.42), '#1d1517', 0.9, 'opacity=".35"') + stroke(line(keel), ink, 0.92) + stroke(line(keel), '#8a6f5c', 0.76) + stroke(line(keel, -0.2), '#ab8f78', 0.14) + stroke(line(keel, 0.16), '#5f4a3d', 0.06);
 }
 
 function quay({ plan, at, line, shape, masonry }) {
