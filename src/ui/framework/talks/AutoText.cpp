@@ -13,6 +13,7 @@ static int SeenChars(std::string_view text, size_t end) {
 }
 
 void AutoText::Refresh(const std::string& text) {
+  Clean();  // the words before were perhaps somebody else's
   LoadText(text);
   AutoOn = true;
   TypingTimer = 0;
