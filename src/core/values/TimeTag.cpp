@@ -6,9 +6,16 @@
 
 namespace KeldSea {
 
+int SavedDays(const Json& saved) {
+  constexpr int Most = 100'000'000;
+  const int days = saved.AsInt();
+  if (days < -Most || days > Most) throw ParseError("not a day of any game: " + saved.AsString());
+  return days;
+}
+
 void DayProcessData::InitFromJson(const Json& data) {
-  StartDay = data["sday"].AsInt();
-  UseDays = data["use"].AsInt();
+  StartDay = SavedDays(data["sday"]);
+  UseDays = SavedDays(data["use"]);
 }
 
 Json DayProcessData::SaveToJson() {

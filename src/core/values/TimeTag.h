@@ -65,6 +65,9 @@ using TimeTag_Float = TimeTagValue<TimeTagBase, float>;
 using RealTimeTag_Int = TimeTagValue<RealTimeTagBase, int>;
 using RealTimeTag_Float = TimeTagValue<RealTimeTagBase, float>;
 
+// A saved day, or a number of days. One that no game reaches would overflow what is reckoned with it.
+int SavedDays(const Json& saved);
+
 // Something that runs over a number of game days: a siege, a port's chaos, a war fleet's recovery.
 class DayProcessData : public DataSaveBase {
  public:

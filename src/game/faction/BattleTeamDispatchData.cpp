@@ -35,8 +35,8 @@ std::string BattleTeamDispatchData::ToString() const {
 void BattleTeamDispatchData::InitFromJson(const Json& data) {
   SPort = data["sport"].AsString();
   EPort = data["eport"].AsString();
-  StartDay = data["sday"].AsInt();
-  DispatchDays = data["days"].AsInt();
+  StartDay = SavedDays(data["sday"]);
+  DispatchDays = SavedDays(data["days"]);
   DispatchType = static_cast<E_DispatchType>(data["dtype"].AsInt());
 }
 
@@ -60,7 +60,7 @@ float BattleTeamSiegeData::GetProcess() const {
 
 void BattleTeamSiegeData::InitFromJson(const Json& data) {
   Port = data["port"].AsString();
-  StartDay = data["sday"].AsInt();
+  StartDay = SavedDays(data["sday"]);
 }
 
 Json BattleTeamSiegeData::SaveToJson() {

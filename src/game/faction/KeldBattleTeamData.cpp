@@ -61,6 +61,8 @@ void KeldBattleTeamData::InitFromJson(const Json& data) {
   TeamState = static_cast<BattleTeamState>(data.Int("tstate"));
   if (data["recover"].IsObject()) RecoverData = std::make_shared<DayProcessData>(data["recover"]);
   if (TeamAction != Action::Stay && !DispatchData) throw ParseError("war fleet without a trip");
+  if (TeamAction != Action::Stay && GetShips().empty())
+    throw ParseError("war fleet under way without a ship");
 }
 
 Json KeldBattleTeamData::SaveToJson() {

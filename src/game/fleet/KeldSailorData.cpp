@@ -150,6 +150,7 @@ void KeldSailorData::InitFromJson(const Json& data) {
   if (lv < 1 || lv > KeldConfig::SailorMaxLv) throw ParseError("a sailor of level " + infos[1]);
   TotalExp = ParseInt(infos[2]);
   star = ParseInt(infos[3]);
+  if (!KeldConfig::SailorLvStarDic.Has(star)) throw ParseError("a sailor of rank " + infos[3]);
   IsHired = ParseInt(infos[4]);
   IsOccupy = ParseInt(infos[5]);
   InitCfg_();

@@ -52,13 +52,15 @@ void KeldShipData::InitSlot_() {
 }
 
 void KeldShipData::InitFromJson(const Json& data) {
+  constexpr int MostLevel = 10'000;  // far above any table's
   ID = data["id"].AsString();
   ShipCfg = &KeldConfig::KXShipCfg[ID];
   Cap = data["cap"].AsString();
   IsWorking = data["work"].AsInt();
   Level = data.Int("lv", 1);
   IsRecover = data.Int("recover");
-  RecoverStartDay = data.Int("recoverday");
+  if (Level < -MostLevel || Level > MostLevel) throw ParseError("a ship of level " + ToText(Level));
+  if (data.Has("recoverday")) RecoverStartDay = SavedDays(data["recoverday"]);
   Treasures.clear();
   for (auto& treasure : data["treas"].Items()) Treasures.push_back(std::make_shared<TreasureData>(treasure));
   EdtAmount = PairDataInt(data["edt"].AsString());

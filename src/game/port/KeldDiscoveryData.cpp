@@ -38,6 +38,7 @@ std::string KeldDiscoveryData::GetRank() const {
 void DiscoveryReserachLine::InitFromJson(const Json& data) {
   DiscoveryId = SavedIdOrNone(data["id"], KeldConfig::KXDiscoveryCfg);
   IsResearch = data["research"].AsInt();
+  if (CheckIsResearch()) SavedId(data["id"], KeldConfig::KXDiscoveryCfg);
   TimeTag = data["ttag"].AsLong();
   UseTime = data["usetime"].AsLong();
 }

@@ -1,6 +1,7 @@
 #include "game/sea/KeldFloatingData.h"
 
 #include "engine/base/Number.h"
+#include "game/sea/KeldIslandData.h"
 
 namespace KeldSea {
 
@@ -8,7 +9,7 @@ KeldFloatingData::KeldFloatingData(const Json& data) {
   auto parts = Split(data.AsString(), ';');
   if (parts.size() < 5) throw ParseError("nothing adrift: " + data.AsString());
   Type = parts[0];
-  Pos = {ParseFloat(parts[1]), ParseFloat(parts[2])};
+  Pos = ReadSeaPos(parts[1], parts[2]);
   Info = parts[3];
   IsLooted = ParseInt(parts[4]);
 }

@@ -1,5 +1,7 @@
 #include "game/sea/KeldIslandData.h"
 
+#include <cmath>
+
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 
@@ -12,14 +14,23 @@ std::string SeaPosText(Vector2 pos) {
 Vector2 ReadSeaPos(const std::string& text) {
   auto parts = Split(text, ',');
   if (parts.size() < 2) throw ParseError("no position: " + text);
-  return {ParseFloat(parts[0]), ParseFloat(parts[1])};
+  return ReadSeaPos(parts[0], parts[1]);
+}
+
+// One far from every sea would overflow the cells of its maps.
+Vector2 ReadSeaPos(const std::string& x, const std::string& y) {
+  constexpr float Farthest = 10'000;
+  const Vector2 pos{ParseFloat(x), ParseFloat(y)};
+  if (!(std::fabs(pos.x) <= Farthest && std::fabs(pos.y) <= Farthest))
+    throw ParseError("not at sea: " + x + "," + y);
+  return pos;
 }
 
 void KeldIslandData::InitFromJson(const Json& data) {
   auto parts = Split(data.AsString(), ';');
   if (parts.size() < 3) throw ParseError("no island: " + data.AsString());
   IslandID = parts[0];
-  Pos = {ParseFloat(parts[1]), ParseFloat(parts[2])};
+  Pos = ReadSeaPos(parts[1], parts[2]);
   Port = parts.size() > 3 ? parts[3] : "";
 }
 

@@ -15,6 +15,7 @@ namespace KeldSea {
 // "x,y" as saved everywhere on a sea map: each rounded to two decimals.
 std::string SeaPosText(Vector2 pos);
 Vector2 ReadSeaPos(const std::string& text);
+Vector2 ReadSeaPos(const std::string& x, const std::string& y);
 
 class KeldIslandData : public DataSaveBase {
  public:

@@ -15,6 +15,7 @@
 #include "game/sea/KeldNpcFleetData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
+#include "game/state/SavedId.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/task/KeldTaskMgr.h"
 
@@ -50,6 +51,36 @@ static void Read(const Json& list, std::vector<Shared<T>>& records) {
   for (auto& record : list.Items()) records.push_back(std::make_shared<T>(record));
 }
 
+static bool HasRow(const Tables& tables, const std::string& kind, const std::string& id) {
+  auto* table = tables.Find(kind);
+  return table && table->Has(id);
+}
+
+static bool IsKnown(const KeldNpcFleetData& fleet) {
+  return HasRow(KeldConfig::KXNpcFleetCfg, fleet.Type, fleet.FleetId);
+}
+
+static bool IsKnown(const KeldFloatingData& floating) {
+  if (floating.Type == "5") return HasRow(KeldConfig::KXNpcFleetCfg, KeldConfig::Piratefleet, floating.Info);
+  int amount = 0;
+  return floating.Type.size() == 1 && floating.Type >= "0" && floating.Type <= "7" &&
+         TryInt(floating.Info, amount);
+}
+
+static bool IsKnown(const KXEventData& event) {
+  static const Dic<std::string, std::string> foes{
+      {"e3", KeldConfig::StormFleet}, {"e7", KeldConfig::RobFleet}, {"e8", KeldConfig::EventMonster}};
+  return HasRow(KeldConfig::KXEventCfgDic, event.ID, event.Sid) &&
+         (!foes.Has(event.ID) || HasRow(KeldConfig::KXNpcFleetCfg, foes.Get(event.ID), event.ObjId));
+}
+
+template <class T>
+static void ReadKnown(const Json& list, std::vector<Shared<T>>& records) {
+  for (auto& saved : list.Items())
+    if (auto record = std::make_shared<T>(saved); !LeftOut(!IsKnown(*record), saved))
+      records.push_back(record);
+}
+
 template <class T, class Keep>
 static Json Write(const std::vector<Shared<T>>& records, Keep keep) {
   Json list = Json::Array();
@@ -68,9 +99,15 @@ void KeldMapData::InitFromJson(const Json& data) {
   IsOpenPrice = data["opr"].AsInt();
   if (IsVisited == 1 && data.Has("nfog")) KeldGameUtils::DeSerializeFogData(data["nfog"].AsString(), FogData);
   Read(data["marks"], MapMarks);
-  Read(data["pfleet"], PirateFleets);
-  Read(data["float"], Floatings);
-  for (auto& record : data["events"].Items()) AddKXEvent(std::make_shared<KXEventData>(record));
+  ReadKnown(data["pfleet"], PirateFleets);
+  ReadKnown(data["float"], Floatings);
+  for (auto& saved : data["events"].Items()) {
+    auto event = std::make_shared<KXEventData>(saved);
+    if (LeftOut(!IsKnown(*event), saved))
+      EventsPos.push_back(event->Pos);
+    else
+      AddKXEvent(event);
+  }
   for (auto& pos : data["epos"].Items()) EventsPos.push_back(ReadSeaPos(pos.AsString()));
   IsRefreshPFleet = data["rpf"].AsInt();
   IsRefreshTFleet = data["rtf"].AsInt();

@@ -66,8 +66,10 @@ void KeldForceData::InitFromJson(const Json& data) {
   for (auto& [id, pair] : data["shipfrag"].Entries())
     ShipFragDic.Set(id, std::make_shared<PairDataInt>(pair.AsString()));
   DiscoverysDic.Clear();
-  for (auto& [id, record] : data["discoverys"].Entries())
-    DiscoverysDic.Set(id, std::make_shared<KeldDiscoveryData>(record));
+  for (auto& [id, record] : data["discoverys"].Entries()) {
+    auto discovery = std::make_shared<KeldDiscoveryData>(record);
+    if (!LeftOut(!KeldConfig::KXDiscoveryCfg.Has(discovery->Id), record)) DiscoverysDic.Set(id, discovery);
+  }
   GoldStorage = RealTimeTag_Float(data["goldst"].AsString());
   WoodStorage = RealTimeTag_Float(data["woodst"].AsString());
   SliverStorage = RealTimeTag_Float(data["silverst"].AsString());

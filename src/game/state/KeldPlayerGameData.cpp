@@ -20,6 +20,7 @@
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/KeldTechMgr.h"
+#include "game/sea/KeldIslandData.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldScene.h"
@@ -146,10 +147,7 @@ void KeldPlayerGameData::InitFromJson(const Json& data) {
   TechMgr = ReadRecord<KeldTechMgr>(data, "tech", false);
   WorldData = ReadRecord<KeldWorldData>(data, "wdata");
   PolicyData = ReadRecord<KeldPolicyData>(data, "policy");
-  Reading("curpos", [&] {
-    auto pos = Split(Needed(data, "curpos").AsString(), ',');
-    CurPos = {ParseFloat(pos.at(0)), ParseFloat(pos.at(1))};
-  });
+  Reading("curpos", [&] { CurPos = ReadSeaPos(Needed(data, "curpos").AsString()); });
   Reading("sailors", [&] {
     for (auto& record : Needed(data, "sailors").Items()) {
       auto sailor = std::make_shared<KeldSailorData>(record);

@@ -12,6 +12,7 @@
 #include "game/port/BuildingDataBase.h"
 #include "game/port/BuildingDataMgr.h"
 #include "game/port/PortMapCfg.h"
+#include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapGenarator.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
@@ -76,12 +77,6 @@ static std::string PosText(Vector2 pos) {
   return ToText(Round(pos.x, 2)) + "," + (y.size() < 2 ? " " : "") + y;
 }
 
-static Vector2 ReadPos(const std::string& text) {
-  auto parts = Split(text, ',');
-  if (parts.size() < 2) throw ParseError("port position: " + text);
-  return {ParseFloat(parts[0]), ParseFloat(parts[1])};
-}
-
 void KeldPortData::InitFromJson(const Json& data) {
   PortId = data["id"].AsString();
   if (!KeldConfig::KXPortCfg.Has(PortId)) throw ParseError("no such port: " + PortId);
@@ -102,9 +97,9 @@ void KeldPortData::InitFromJson(const Json& data) {
   GotSailor = PairDataInt(infos[11]);
   Visited = ParseInt(infos[12]);
   PortExplored = ParseInt(infos[13]);
-  Pos = ReadPos(infos[14]);
-  ExitPos = ReadPos(infos[15]);
-  DirPos = ReadPos(infos[16]);
+  Pos = ReadSeaPos(infos[14]);
+  ExitPos = ReadSeaPos(infos[15]);
+  DirPos = ReadSeaPos(infos[16]);
   WarState = static_cast<PortWarState>(std::clamp(ParseInt(infos[17]), 0, 2));
   DefenceRecover = TimeTag_Int(infos[18]);
   DiscoverObj = infos[19];

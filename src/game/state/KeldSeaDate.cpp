@@ -38,7 +38,7 @@ void KeldSeaDate::Init_(int lastDay) {
 }
 
 void KeldSeaDate::InitFromJson(const Json& data) {
-  Init_(data["day"].AsInt());
+  Init_(SavedDays(data["day"]));
 }
 
 Json KeldSeaDate::SaveToJson() {

@@ -28,6 +28,7 @@ void KeldSeasonData::InitFromJson(const Json& data) {
   TradeCount = data["tradec"].AsInt();
   CommentId = data["comment"].AsString();
   Date = data["date"].AsString();
+  if (!Date.empty() && Split(Date, ',').size() != 3) throw ParseError("a season's date: " + Date);
   Stage = data["stage"].AsInt();
 }
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "config/KeldConfig.h"
+#include "engine/base/Log.h"
 
 namespace KeldSea {
 
@@ -13,6 +14,12 @@ inline std::string SavedId(const Json& saved, const Table& table) {
 
 inline std::string SavedIdOrNone(const Json& saved, const Table& table) {
   return saved.AsString().empty() ? "" : SavedId(saved, table);
+}
+
+// One record of many that a later table dropped costs only itself.
+inline bool LeftOut(bool isUnknown, const Json& saved) {
+  if (isUnknown) LogError("left out of the save, since its table lacks it: " + saved.AsString());
+  return isUnknown;
 }
 
 }  // namespace KeldSea

@@ -1,4 +1,6 @@
 // Whatever is wrong with a save, the game that runs goes on.
+#include <algorithm>
+
 #include "engine/base/Number.h"
 #include "fixtures/new_game.h"
 #include "game/faction/AttackNpcWarFleetData.h"
@@ -117,6 +119,61 @@ TEST_F(DamagedSaves, ALineOfTheDiaryThatCannotBeShownIsLeftOut) {
   save["save"]["gamelogs"]["logs"] = logs;
   KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]);
   EXPECT_EQ(Game().GameLogs->SaveToJson()["logs"].Count(), 1u);
+}
+
+// A row that a later version drops costs the player no game.
+TEST_F(DamagedSaves, OneOfManyThatItsTableLacksIsLeftOut) {
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  save["save"]["force"]["discoverys"] = Json::Object({{"1001", "1001,0"}, {"9", "9,0"}});
+  Json& seas = save["save"]["wdata"]["mapdata"];
+  auto ids = seas.Keys();
+  const std::string id =
+      *std::ranges::find_if(ids, [&](auto& sea) { return seas[sea]["events"].Count() > 0; });
+  Json& sea = seas[id];
+  const std::string pirates = KeldConfig::KXNpcFleetCfg["1"].begin()->first + ";0;10,20;1;0;";
+  sea["pfleet"] = Json::Array({"9999;0;10,20;1;0;", pirates});
+  sea["float"] = Json::Array({"5;10;20;9999;0", "9;10;20;1;0", "0;10;20;x;0", "0;10;20;300;0"});
+  auto event = Split(sea["events"][0].AsString(), ';');
+  event[4] = "9999";
+  sea["events"][0] = Join(event, ";");
+  const Json before = sea;
+  ClearLogErrors();
+
+  KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]);
+  EXPECT_EQ(LogErrorCount(), 6);
+  const Json now = Game().SaveToJson(), after = now["wdata"]["mapdata"][id];
+  EXPECT_EQ(now["force"]["discoverys"].Keys(), std::vector<std::string>{"1001"});
+  EXPECT_EQ(after["pfleet"].Write(), Json::Array({pirates}).Write());
+  EXPECT_EQ(after["float"].Write(), R"(["0;10;20;300;0"])");
+  EXPECT_EQ(after["events"].Count(), before["events"].Count() - 1);
+  EXPECT_EQ(after["epos"].Count(), before["epos"].Count() + 1) << "another event may take its place";
+}
+
+TEST_F(DamagedSaves, WhatNoGameReachesIsRefused) {
+  const Json save = Json::Parse(Game().SaveToLocalData().Write());
+  const std::string sailor = save["save"]["sailors"][0].Str("infos");
+  const struct {
+    const char* place;
+    Json value;
+  } cases[] = {{"timer/day", 2147483647},
+               {"curpos", "1e30,5"},
+               {"curpos", "5,nan"},
+               {"allships/1/lv", 2147483647},
+               {"allships/1/recoverday", -2147483647},
+               {"tech/rline/research", 1}};
+  for (auto& c : cases) {
+    Json damaged = save["save"], *place = &damaged;
+    for (auto& key : Split(c.place, '/')) place = &(*place)[key];
+    *place = c.value;
+    EXPECT_THROW(KeldPlayerGameData::Load(damaged, save["prdata"], save["anti"]), ParseError) << c.place;
+  }
+  for (const char* rank : {"0", "9"}) {
+    Json damaged = save["save"];
+    auto infos = Split(sailor, ';');
+    infos[3] = rank;
+    damaged["sailors"][0]["infos"] = Join(infos, ";");
+    EXPECT_THROW(KeldPlayerGameData::Load(damaged, save["prdata"], save["anti"]), ParseError) << rank;
+  }
 }
 
 TEST_F(DamagedSaves, AFlagOnNoShipGoesToTheFirst) {
