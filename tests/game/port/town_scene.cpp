@@ -7,6 +7,7 @@
 #include "core/scenes/KeldSeaScene.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Loop.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -100,7 +101,7 @@ class Town : public testing::Test {
 // One port of each plan.
 TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
   std::set<float> origins;
-  for (const char* id : {"7015", "7003", "7005", "7006", "7056", "7155"}) {
+  for (const char* id : {"7015", "7003", "7005", "7006", "7056", "7155", "7230", "7244"}) {
     SCOPED_TRACE(id);
     Enter(id);
     ASSERT_TRUE(KeldPortMain::me);
@@ -118,6 +119,22 @@ TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
     Frames(60 * 8);
     EXPECT_GE(people.size(), 4u);
     EXPECT_LE(people.size(), 5u);
+  }
+}
+
+TEST_F(Town, EveryLandHasAllThatIsNamedAfterIt) {
+  const std::string folder = "Prefab/KeldSeaMod/", land = "Sprite/KeldSea/LandExplore/";
+  for (auto& [id, port] : KeldConfig::KXPortCfg) {
+    const std::string& terrain = port.Str("terrain");
+    for (std::string path :
+         {KeldPortView::PlanOf(folder + "BuildPort/PortView/BuildSeaport_" + terrain, id),
+          folder + "Battle/PortBattle/NewPortBattleBody_" + terrain,
+          folder + "BuildPort/BuildPortBuilding/FunctionalBuilding/Block" + terrain + "_2"})
+      EXPECT_TRUE(Resources::HasTemplate(path)) << id << " " << path;
+    for (std::string path : {land + "BattleLandBG_", land + "LandExploreBG_", land + "LandExploreFar_",
+                             land + "LandExploreSky_"})
+      EXPECT_TRUE(Resources::HasSprite(path + terrain)) << id << " " << path;
+    EXPECT_TRUE(Resources::HasSprite("Sprite/Port/Building/" + terrain + "/office")) << id;
   }
 }
 
