@@ -6,12 +6,14 @@
 
 #include "fixtures/battle_fixture.h"
 #include "fixtures/land_balance.h"
+#include "game/fleet/KeldFleetCaculator.h"
 
 namespace KeldSea {
 
 // At sea: FIGHTS="27111,1,30;27121,1,30" plays thirty of each and tells
 // how they went; SHIPS="2108,8,e1002+e3001,8001,20;..." sail with the first boat, the last number being
 // their captain's level. GAME=FILE plays with the fleet of a game that a script has left there (hand-on).
+// With IDLE=1 nobody has a hand on the skills.
 TEST_F(BattleTest, Measured) {
   const char* fights = std::getenv("FIGHTS");
   ASSERT_TRUE(fights) << "FIGHTS names none";
@@ -19,6 +21,7 @@ TEST_F(BattleTest, Measured) {
     auto words = Split(one, ',');
     const int count = ParseInt(words.at(2));
     float seconds = 0, lost = 0, won = 0;
+    int power = 0;
     for (int i = 0; i < count; ++i) {
       if (const char* file = std::getenv("GAME")) {
         std::stringstream text;
@@ -34,14 +37,15 @@ TEST_F(BattleTest, Measured) {
           Join(parts.at(0), ParseInt(parts.at(1)), parts.at(2), parts.at(3),
                parts.size() > 4 ? ParseInt(parts[4]) : 1);
         }
-      Fight fight = Play(words[0], ParseInt(words[1]), i + 1);
+      power = KeldFleetCaculator::CalculateFleetPower(Fleet());
+      Fight fight = Play(words[0], ParseInt(words[1]), i + 1, !std::getenv("IDLE"));
       won += fight.won, seconds += fight.seconds, lost += static_cast<float>(fight.lost);
       TearDown();
       SetUp();
     }
     const float all = static_cast<float>(count);
-    std::fprintf(stderr, "FIGHT %s level %s: won %.0f of %d, %.0f s, lost %.0f%%\n", words[0].c_str(),
-                 words[1].c_str(), won, count, seconds / all, lost / all);
+    std::fprintf(stderr, "FIGHT %s level %s: power %d won %.0f of %d, %.0f s, lost %.0f%%\n",
+                 words[0].c_str(), words[1].c_str(), power, won, count, seconds / all, lost / all);
   }
 }
 
