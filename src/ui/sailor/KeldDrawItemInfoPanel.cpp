@@ -63,7 +63,8 @@ void KeldDrawItemInfoPanel::OnSecondRefresh() {
   std::string cost = KeldGameUtils::GetSimpleNumStr(CostCount);
   txt_Extra->SetText(GetExtraInfoCb ? GetExtraInfoCb() : "");
   txt_Held->SetText(HeldStr + KeldGameUtils::GetSimpleNumStr(held));
-  img_Cost->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[CostMatId].Str("icon"));
+  for (auto* icon : {&img_Held, &img_Cost})
+    (*icon)->SetSprite(Icons::Mates + KeldConfig::KXMatesCfg[CostMatId].Str("icon"));
   txt_Cost->SetText(held < CostCount ? KeldGameUtils::GetColorStr(cost, "FF0000") : cost);
 }
 

@@ -44,7 +44,7 @@ class KeldDrawItemInfoPanel : public KeldPanelBase {
   Child<Object> spot_{this, "root/CardPos"};
   Child<Text> txt_Info{this, "root/Info/Text"}, txt_Held{this, "root/Held"}, txt_Extra{this, "root/FreeText"},
       txt_Cost{this, "root/DrawBtn/cost/num"};
-  Child<Image> img_Cost{this, "root/DrawBtn/cost/icon"};
+  Child<Image> img_Held{this, "root/Held/mat"}, img_Cost{this, "root/DrawBtn/cost/icon"};
   Child<Button> btn_Return{this, "root/CancelBtn"}, btn_Redraw{this, "root/DrawBtn"};
 };
 
