@@ -1,4 +1,6 @@
 // Sea monsters: their parts, whom they go for, and what their attacks do.
+#include "battle/sea/KeldBattleCalculator.h"
+#include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/monsters/KeldMonsterMgr.h"
 #include "battle/sea/monsters/KeldMonster_Dragon.h"
@@ -11,6 +13,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "fixtures/battle_arena.h"
+#include "game/fleet/KeldFleetCaculator.h"
 
 namespace KeldSea {
 
@@ -275,6 +278,25 @@ TEST_F(BattleTest, TheFirstMonstersCanBeBeaten) {
     SetUp();
   }
   EXPECT_FALSE(Play("mo62", 15, 1).won);
+}
+
+// What the lookout laughs at is beaten with nobody at the skills, also when it has many arms.
+TEST_F(BattleTest, AMonsterThatIsCalledWeakIsWeak) {
+  struct Case {
+    const char* monster;
+    int level, shipLevel, captainLevel;
+  };
+  for (auto& c : {Case{"mo71", 18, 13, 28}, {"mo82", 22, 17, 31}}) {
+    for (const char* captain : {"8001", "8002", "8003", "8004", "8005", "8006"})
+      Join("2110", c.shipLevel, "e1004+e3004", captain, c.captainLevel);
+    const float foe = KeldBattleCalculator::GetMonsterAllPower("6", c.monster, c.level);
+    EXPECT_EQ(KeldSeaBattleTools::GetBattlePowerHint(KeldFleetCaculator::CalculateFleetPower(Fleet()),
+                                                     CutToInt(foe)),
+              "不堪一击");
+    EXPECT_TRUE(Play(c.monster, c.level, 1, false).won) << c.monster;
+    TearDown();
+    SetUp();
+  }
 }
 
 }  // namespace KeldSea
