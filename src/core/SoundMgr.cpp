@@ -25,11 +25,10 @@ const Dic<std::string, MusicKey> SeaAreaMusicMap{
     {"1", MusicKey::AreaIce}, {"2", MusicKey::AreaIce}, {"3", MusicKey::AreaJpn},
     {"4", MusicKey::AreaGod}, {"5", MusicKey::AreaWld}, {"6", MusicKey::AreaJpn},
     {"7", MusicKey::AreaGod}, {"8", MusicKey::AreaFre}, {"9", MusicKey::AreaFre}};
-const Dic<std::string, MusicKey> KeldSeaAreaMusicMap{{"ice", MusicKey::AreaIce},
-                                                     {"wld", MusicKey::AreaWld},
-                                                     {"god", MusicKey::AreaGod},
-                                                     {"fre", MusicKey::AreaFre},
-                                                     {"jpn", MusicKey::AreaJpn}};
+const Dic<std::string, MusicKey> KeldSeaAreaMusicMap{{"ice", MusicKey::AreaIce}, {"wld", MusicKey::AreaWld},
+                                                     {"god", MusicKey::AreaGod}, {"fre", MusicKey::AreaFre},
+                                                     {"jpn", MusicKey::AreaJpn}, {"reef", MusicKey::AreaWld},
+                                                     {"roof", MusicKey::AreaIce}};
 const Dic<std::string, MusicKey> NationMusicMap{{"0", MusicKey::PortWld},
                                                 {"31004", MusicKey::PortFre},
                                                 {"31003", MusicKey::PortGod},

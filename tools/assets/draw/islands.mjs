@@ -129,12 +129,13 @@ const sights = {
   ice: { a: (x, y, s, r, house) => house('cottage', x, y, s * 0.85), b: spires, c: (x, y, s) => pool(x, y, s * 0.6, true) },
   ses: { a: (x, y, s, r, house) => house('lighthouse', x, y, s), b: stones, c: (x, y, s) => crop(x, y, s, '#dfe0a0') },
   jpn: { a: (x, y, s) => gate(x, y, s * 0.8), b: (x, y, s, r, house) => house('college', x, y, s), c: (x, y, s) => crop(x, y, s, '#a9cf84') },
-  ...Object.fromEntries(['reef', 'roof', 'hull'].map((land) => [land, Object.fromEntries(['a', 'b', 'c'].map((mark) => [mark, (x, y, s, r, house) => house(land === 'roof' ? 'spire' : 'hut', x, y, s * 0.8)]))])),
+  reef: { a: (x, y, s, r, house) => house('church', x, y, s), b: (x, y, s, r, house) => house('cottage', x, y, s), c: (x, y, s) => pool(x, y, s * 0.6) },
+  roof: { a: (x, y, s, r, house) => house('spire', x, y, s), b: (x, y, s, r, house) => house('ruin', x, y, s), c: (x, y, s, r, house) => house('attic', x, y, s) },
 };
 const woods = {
   fre: [['round', 'round', 'round', 'pine'], ['pine', 'pine', 'round'], ['bush', 'round']], wld: [['round', 'palm', 'palm', 'round'], ['round', 'round', 'palm'], ['palm', 'palm', 'bush']],
   god: [['cypress', 'round', 'cypress'], ['cypress', 'bush'], ['bush', 'cypress']], ice: [['snowpine', 'snowpine', 'snowpine', 'dead'], ['snowpine'], ['snowpine', 'dead']],
-  ses: [['mast'], ['mast'], ['bush']], reef: [['coral', 'fan', 'coral'], ['coral', 'kelp'], ['coral', 'fan', 'kelp']], roof: [['chimney', 'lamp', 'chimney'], ['chimney'], ['chimney', 'dead']], hull: [['lamp'], ['lamp', 'kelp'], ['kelp']], jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
+  ses: [['mast'], ['mast'], ['bush']], reef: [['coral', 'fan', 'coral'], ['coral', 'kelp'], ['coral', 'fan', 'kelp']], roof: [['chimney', 'lamp', 'chimney'], ['chimney'], ['chimney', 'dead']], jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
 };
 
 // How large the sea is that a plan lies in, and the part of it that its pictures show.
@@ -185,7 +186,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
   const things = [], house = (kind, x, y, s) => `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)})">${buildings.building.make({ kind, style: climate, sign: '' }, s, s, tools)}</g>`;
   const kept = [[px, py - 6, 100, 74], [px, py + 60, 40, 60], ...(plan.pools ?? []).map(([x, y, s]) => [x, y, s + 14, s * 0.6 + 14]), ...(plan.peaks ?? []).map(([x, y, s]) => [x, y - s * 0.1, s * 0.62, s * 0.3])];
   const north = (x) => { for (let y = -330; y < 330; y += 4) if (land.coast(x, y) < 0) return y; return 0; };
-  for (const [x, y, s, high = 1, fire = false] of plan.peaks ?? []) things.push([y, () => mountain(x, y, s * 1.25, Math.min(s * high, y - north(x) + 12), r, stone, snow || !fire ? '#ffffff' : lighter(stone, 0.3), fire)]);
+  for (const [x, y, s, high = 1, fire = false] of plan.peaks ?? []) things.push([y, () => (climate === 'roof' ? house('attic', x, y, s * 1.3) : mountain(x, y, s * 1.25, Math.min(s * high, y - north(x) + 12), r, stone, snow || !(fire || c.floor) ? '#ffffff' : lighter(stone, 0.3), fire))]);
   const flat = (x, y, q) => { // no edge of anything below it
     const level = land.second(x, y) < 0 && plan.tops ? 2 : land.first(x, y) < 0 && plan.hills ? 1 : 0;
     return [[0, 0], [-1, 0], [1, 0], [0, 0.4], [0, -0.5], [-0.7, 0.3], [0.7, 0.3]].every(([a, b]) => {
