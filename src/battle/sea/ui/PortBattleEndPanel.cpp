@@ -89,7 +89,7 @@ void PortBattleEndPanel::ShowKept_(Id port) {
   const PairDataInt& sta = data->PortDefence->Sta;
   img_Port1_->SetSprite(Icon(port));
   txt_PortName1_->SetText(data->Name);
-  txt_LossInfo_->SetText("港口防御");
+  txt_LossInfo_->SetText("城防");
   txt_PortDefence_->SetText(sta.ToString());
   sld_PortDef_->SetValue(sta.GetRealRat());
   go_Recover_->SetActive(data->CheckDefRecover());
