@@ -113,6 +113,11 @@ test('facts across rows and tables are checked', () => {
 
   const step = (prestep, nextstep, type) => ({ prestep, nextstep, type });
   has(faults({ kxftue: { Step001: step('0', 'Step004', '1') } }), 'Step001 nextstep', 'must be Step002');
+
+  const gain = (lvrat) => ({ class: '1', effect: 'es', ptype: 'p', lvrat, ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((n) => [`b${n}rat`, `0.0${n}`])) });
+  const abilities = faults({ kxability: { fine: gain('0.003'), hidden: gain('0.0014') } }).filter((line) => line.includes('0.001'));
+  assert.equal(abilities.length, 1);
+  has(abilities, 'hidden lvrat');
 });
 
 test('rows that a closed table does not know are faults', () => {
