@@ -51,6 +51,8 @@ KeldBattleTeamData::KeldBattleTeamData(const Json& data) : KeldBattleTeamData() 
 void KeldBattleTeamData::InitFromJson(const Json& data) {
   FlagShipIdx = data["flag"].AsInt();
   for (auto& [pos, key] : data["ships"].Entries()) ShipDataDic.Set(ParseInt(pos), key.AsInt());
+  for (int key : GetShips())
+    if (!KeldPlayerGameData::Me->AllMyShips.Has(key)) throw ParseError("no ship " + ToText(key));
   HomePort = SavedId(data["port"], KeldConfig::KXPortCfg);
   LocationPort = data.Str("lport", HomePort);
   TeamAction = static_cast<Action>(data["state"].AsInt());

@@ -8,6 +8,7 @@
 #include "game/fleet/GachaMgr.h"
 #include "game/fleet/KeldRandomMgr.h"
 #include "game/state/KeldPlayerGameData.h"
+#include "game/state/SavedId.h"
 #include "game/task/KeldPlayerAchieveData.h"
 
 namespace KeldSea {
@@ -87,9 +88,23 @@ void KeldPubStoreMgr::InitCfg_() {
   for (auto& [id, row] : KeldConfig::StoreExpCfg) ExpMatsCfg[row.Str("level")].push_back(id);
 }
 
+static bool IsKnown(const Json& good) {
+  const std::string id = good["id"].AsString();
+  switch (static_cast<PubGoodsType>(good["type"].AsInt())) {
+    case PubGoodsType::SailorFrag:
+      return KeldConfig::KXSailorCfg.Has(id);
+    case PubGoodsType::Mats:
+      return KeldConfig::StoreItemsCfg.Has(id);
+    case PubGoodsType::Exp:
+      return KeldConfig::StoreExpCfg.Has(id);
+  }
+  return false;
+}
+
 void KeldPubStoreMgr::InitFromJson(const Json& data) {
   AllGoods.clear();
-  for (auto& good : data["goods"].Items()) AllGoods.push_back(std::make_shared<KeldPubGoodData>(good));
+  for (auto& good : data["goods"].Items())
+    if (!LeftOut(!IsKnown(good), good["id"])) AllGoods.push_back(std::make_shared<KeldPubGoodData>(good));
   RefreshTag = data["rtime"].AsLong();
   RefreshCount = PairDataInt(data["rcount"].AsString());
 }

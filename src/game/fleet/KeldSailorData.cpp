@@ -156,12 +156,16 @@ void KeldSailorData::InitFromJson(const Json& data) {
   InitCfg_();
   SailorAbillityDic.Clear();
   if (!data.Has("abi")) throw ParseError("a sailor without abilities");
-  for (auto& [slot, ability] : data["abi"].Entries())
-    SailorAbillityDic.Set(ParseInt(slot), std::make_shared<SailorAbilityData>(ability));
+  for (auto& [slot, saved] : data["abi"].Entries()) {
+    auto ability = std::make_shared<SailorAbilityData>(saved);
+    KeldConfig::KXAbiCfg[ability->Id].Float("b" + ToText(ability->Lv) + "rat");  // throws likewise
+    SailorAbillityDic.Set(ParseInt(slot), ability);
+  }
   if (data.Has("allot")) allotData = std::make_shared<SailorAllotData>(data["allot"].AsString());
   Load(SeaSkillAbi, data["ssa"]);
   Load(LandSkillAbi, data["lsa"]);
   Load(LandTroopAbi, data["lta"]);
+  if (!LandTroopAbi) FirstLevel(LandTroopAbi, cfg.landtroop);  // nobody goes ashore without soldiers
   UpdateAbillityMaxLv();
 }
 

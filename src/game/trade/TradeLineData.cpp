@@ -38,7 +38,7 @@ void TradeLineData::InitFromJson(const Json& data) {
   SellPort = SavedId(data["sport"], KeldConfig::KXPortCfg);
   BuyPrice = data["bprice"].AsInt();
   SellPrice = data["sprice"].AsInt();
-  Goods = data["goods"].AsString();
+  Goods = SavedId(data["goods"], KeldConfig::KXGoodsCfg);
   Count = data["c"].AsInt();
   Risk = data["risk"].AsFloat();
   TradeTeamIdx = data["team"].AsInt();

@@ -84,15 +84,23 @@ static Json Write(const Shared<T>& record) {
   return record ? record->SaveToJson() : Json("null");
 }
 
+static bool IsKnown(const TradeLineInfoData& run) {
+  return KeldConfig::KXPortCfg.Has(run.BuyPort) && KeldConfig::KXPortCfg.Has(run.SellPort) &&
+         KeldConfig::KXGoodsCfg.Has(run.Goods);
+}
+
 void TradeTeamData::InitFromJson(const Json& data) {
   MaxShipCount = KeldGameUtils::FleetShipMaxCount();
   CapId = SavedIdOrNone(data["cap"], KeldConfig::KXSailorCfg);
   TradeShipsDic = EmptySlots();
   for (auto& [slot, key] : data["ships"].Entries()) TradeShipsDic.Set(ParseInt(slot), key.AsInt());
-  HomePort = SavedIdOrNone(data["home"], KeldConfig::KXPortCfg);
+  for (int key : GetShipKeys())
+    if (!KeldPlayerGameData::Me->AllMyShips.Has(key)) throw ParseError("no ship " + ToText(key));
+  HomePort = SavedId(data["home"], KeldConfig::KXPortCfg);
   LocationPort = data.Str("lport", HomePort);
   TeamState = static_cast<TradeTeamState>(data["state"].AsInt());
   LastTradeLine = Read<TradeLineInfoData>(data["last"]);
+  if (LastTradeLine && LeftOut(!IsKnown(*LastTradeLine), data["last"])) LastTradeLine = nullptr;
   DispatchData = Read<TradeTeamDispatchData>(data["dispatch"]);
   TradeLine = Read<TradeLineData>(data["tradeline"]);
   if (TeamState != TradeTeamState::Stay && !DispatchData) throw ParseError("caravan without a trip");

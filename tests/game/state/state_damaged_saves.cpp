@@ -7,6 +7,7 @@
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/fleet/KeldSailorData.h"
 #include "game/trade/TradeTeamData.h"
 
 namespace KeldSea {
@@ -99,12 +100,26 @@ TEST_F(DamagedSaves, AnIdThatItsTableLacksIsRefusedAtOnce) {
     unarmed["sailors"][0]["lta"] = skill;
     EXPECT_THROW(KeldPlayerGameData::Load(unarmed, save["prdata"], save["anti"]), ParseError) << skill;
   }
+  Json clever = save["save"]["sailors"][0], alone = clever;
+  for (auto& slot : clever["abi"].Keys())
+    clever["abi"][slot] = Split(clever["abi"].Str(slot), ',')[0] + ",99";
+  EXPECT_THROW(KeldSailorData{clever}, ParseError);
+  alone.Remove("lta");
+  EXPECT_EQ(KeldSailorData(alone).LandTroop(), troop);
   Json homeless = KeldBattleTeamData().SaveToJson();
   homeless["port"] = nullptr;
   EXPECT_THROW(KeldBattleTeamData{homeless}, ParseError);
+  Json manned = KeldBattleTeamData().SaveToJson();
+  manned["ships"]["1"] = 99;
+  EXPECT_THROW(KeldBattleTeamData{manned}, ParseError) << "nobody has that ship";
   EXPECT_THROW(KeldBattleTeamData{with(KeldBattleTeamData().SaveToJson(), "port")}, ParseError);
-  for (const char* key : {"home", "cap"})
-    EXPECT_THROW(TradeTeamData{with(TradeTeamData().SaveToJson(), key)}, ParseError);
+  Json caravan = TradeTeamData().SaveToJson();
+  for (const char* key : {"home", "cap"}) EXPECT_THROW(TradeTeamData{with(caravan, key)}, ParseError);
+  caravan["last"] = "7015,7017,44,95,9999,115,0.2,180,0,5865";
+  EXPECT_FALSE(TradeTeamData(caravan).LastTradeLine) << "only a note of what has been";
+  ClearLogErrors();
+  caravan["home"] = nullptr;
+  EXPECT_THROW(TradeTeamData{caravan}, ParseError);
   for (const char* key : {"fac", "flv"})
     EXPECT_THROW(AttackNpcWarFleetData{with(AttackNpcWarFleetData("f102", "1", 1).SaveToJson(), key)},
                  ParseError);

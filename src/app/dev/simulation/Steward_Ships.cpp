@@ -159,6 +159,8 @@ void Steward::ManShips_() {
       berth->take(key);
       if (needsCaptain && !ship->CheckCap()) SetCaptain_(ship);
     }
+  for (auto& team : Game().BattleFleet->BattleTeams)
+    if (team->GetShips().empty()) team = nullptr;  // nobody can send it out
   Game().FleetData->SetMaxSailor();
 }
 
