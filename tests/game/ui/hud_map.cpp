@@ -284,6 +284,14 @@ TEST_F(Chart, AFleetShowsItsRouteAndWaitsAtTheEdgeOfOtherSeas) {
   EXPECT_FALSE(icon);
 }
 
+TEST_F(Chart, FleetsInOnePortLieSideBySide) {
+  std::vector<FleetLineView> fleets(6, {FleetLineStyle::BattleFleet, "8020"});
+  for (auto& fleet : fleets) fleet.Stay(View(), At("7015")->Pos);
+  for (size_t i = 0; i < fleets.size(); ++i)
+    for (size_t j = 0; j < i; ++j)
+      EXPECT_GT(Distance(fleets[i].LocationIcon->GetPos(), fleets[j].LocationIcon->GetPos()), 30) << i << j;
+}
+
 TEST_F(Chart, RoutesBendUpwards) {
   auto bow = MapLineView::Bow({0, 0}, {100, 0}, 0.4f);
   EXPECT_GT(bow[bow.size() / 2].y, 10);

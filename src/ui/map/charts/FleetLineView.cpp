@@ -64,9 +64,19 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
 }
 
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
-  MakeIcon_(view.MapRectTs->Find("TeamIcons"), false);
-  constexpr Vector2 BesidePort{-72, -26};
-  LocationIcon->SetLocalPos(view.ToMap(seaPos) + BesidePort);
+  constexpr Vector2 BesidePort{-72, -26}, Neighbour{-38, 50};
+  constexpr int InRow = 4;
+  Object* icons = view.MapRectTs->Find("TeamIcons");
+  const auto berth = [&](int taken) {
+    return view.ToMap(seaPos) + BesidePort +
+           Vector2{Neighbour.x * static_cast<float>(taken % InRow),
+                   Neighbour.y * static_cast<float>(taken / InRow)};
+  };
+  int taken = 0;
+  for (Object* other : icons->Children())
+    if (Distance(other->LocalPos(), berth(taken)) < 1) ++taken;
+  MakeIcon_(icons, false);
+  LocationIcon->SetLocalPos(berth(taken));
 }
 
 void MapFleetLineBase::Stay(KeldMapWorldPanel& world, Vector2 worldPos) {

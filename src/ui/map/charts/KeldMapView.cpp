@@ -241,15 +241,18 @@ static float Covered(const Rect& a, const Rect& b) {
   return wide > 0 && high > 0 ? wide * high : 0;
 }
 
+static constexpr Vector2 PortSize{80, 66}, NameSize{140, 78};
+static constexpr float NameBelow = -70, NameAbove = NameBelow + KeldMapPortWidget::NameRise;
+
+static Rect Around(Vector2 middle, Vector2 size) {
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
 // A port's name lies below it, or above where neighbours would cover it: of all ways the one with the least
 // in the way.
 void KeldMapView::PlaceNames_() {
   constexpr size_t Most = 8;  // ports of a sea
-  constexpr Vector2 Port{80, 66}, Name{140, 78};
-  constexpr float Below = -70, Above = Below + KeldMapPortWidget::NameRise, Habit = 300;
-  const auto around = [](Vector2 middle, Vector2 size) {
-    return Rect{middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
-  };
+  constexpr float Habit = 300;
   std::vector<Vector2> places;
   for (auto& widget : PortWidgets) places.push_back(widget->GetLocalPos());
   const size_t count = std::min(places.size(), Most);
@@ -260,21 +263,21 @@ void KeldMapView::PlaceNames_() {
     std::vector<Rect> names;
     for (size_t i = 0; i < count; ++i) {
       const bool above = way >> i & 1;
-      const Rect name = around(places[i] + Vector2{0, above ? Above : Below}, Name);
-      covered += (above ? Habit : 0) + Name.x * Name.y - Covered(name, MapRect);
+      const Rect name = Around(places[i] + Vector2{0, above ? NameAbove : NameBelow}, NameSize);
+      covered += (above ? Habit : 0) + NameSize.x * NameSize.y - Covered(name, MapRect);
       for (size_t j = 0; j < count; ++j)
-        if (j != i) covered += Covered(name, around(places[j], Port));
+        if (j != i) covered += Covered(name, Around(places[j], PortSize));
       for (auto& other : names) covered += Covered(name, other);
       names.push_back(name);
     }
     if (covered < least) least = covered, best = way;
   }
   for (size_t i = 0; i < count; ++i) {
-    const Rect offer = around(places[i] + Vector2{0, 85}, {180, 36});
+    const Rect offer = Around(places[i] + Vector2{0, 85}, {180, 36});
     if (best >> i & 1)
       PortWidgets[i]->PutNameAbove();
     else if (std::ranges::any_of(places,
-                                 [&](Vector2 other) { return Covered(offer, around(other, Port)) > 0; }))
+                                 [&](Vector2 other) { return Covered(offer, Around(other, PortSize)) > 0; }))
       PortWidgets[i]->PutOfferBelow();
   }
 }
@@ -300,6 +303,33 @@ void KeldMapView::CreatFleets_() {
     BattleLineViews.push_back(MapFleets::Show(*this, team));
   for (auto& fleet : KeldFactionTools::GetPirateFleetInMap(CurMapId))
     FactionLineViews.push_back(MapFleets::Show(*this, fleet));
+  PlaceClocks_();
+}
+
+// The clock of a fleet on its way stands above its face, or elsewhere when a port or another clock is there.
+void KeldMapView::PlaceClocks_() {
+  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174};
+  constexpr Vector2 Clock{92, 28};
+  std::vector<Rect> taken;
+  for (auto& port : PortWidgets) {
+    taken.push_back(Around(port->GetLocalPos(), PortSize));
+    taken.push_back(
+        Around(port->GetLocalPos() + Vector2{0, port->IsNameAbove ? NameAbove : NameBelow}, NameSize));
+  }
+  for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
+    for (auto& fleet : *fleets) {
+      if (!fleet->LineView) continue;
+      const Vector2 pin = MapRectTs->LocalPoint(fleet->LocationIcon->GetPos());
+      float least = std::numeric_limits<float>::max(), habit = 0, best = 0;
+      for (float height : Heights) {
+        float covered = habit;
+        for (auto& other : taken) covered += Covered(Around(pin + Vector2{0, height * Scale}, Clock), other);
+        if (covered < least) least = covered, best = height;
+        habit += Habit;
+      }
+      fleet->LocationIcon->PutClock(best);
+      taken.push_back(Around(pin + Vector2{0, best * Scale}, Clock));
+    }
 }
 
 void KeldMapView::CreatWarTags_() {
@@ -354,6 +384,7 @@ void KeldMapView::Refresh() {
   if (State == KeldMapUIState::WorldMap) return WorldPanel->Refresh();
   for (auto& port : PortWidgets) port->DayEndRefreshInfo();
   for (auto& caravan : TradeLineViews) caravan->Refresh();
+  PlaceClocks_();
 }
 
 }  // namespace KeldSea

@@ -94,6 +94,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void PlaceNames_();
   void CreatTags_();
   void CreatFleets_();
+  void PlaceClocks_();
   void CreatWarTags_();
   void ClearMapWidgets_();
 
