@@ -42,6 +42,7 @@ void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& ev
   icon->SetData(eventData);
   icon->ClickCb = {this, &KeldOfficeWorldMapPanel::EventClick_};
   icon->SetPos(GetSeaPos(eventData->GetMapId(), eventData->Pos));
+  if (eventData->CheckIsDone()) icon->object()->SetSiblingIndex(0);  // below what is still to be done
   MapEventIconDic[eventData->ID].emplace_back(icon);
 }
 
