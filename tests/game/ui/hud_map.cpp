@@ -292,6 +292,32 @@ TEST_F(Chart, FleetsInOnePortLieSideBySide) {
       EXPECT_GT(Distance(fleets[i].LocationIcon->GetPos(), fleets[j].LocationIcon->GetPos()), 30) << i << j;
 }
 
+TEST_F(Chart, AFleetThatJustLeavesShowsItsClockBesideThePortsName) {
+  auto pirates = FactionManager::me->WorldNpcFactions.Get("f106");
+  std::vector<std::string> ports;
+  for (auto& port : KeldWorldData::me->GetSeaById("8005")->AreaPorts) ports.push_back(port->PortId);
+  for (size_t i = 0; i < ports.size(); ++i) {
+    At(ports[i])->SetVisited();
+    auto fleet = std::make_shared<AttackNpcWarFleetData>("f106", pirates->WarFleetCfg().Keys().at(0), 5);
+    fleet->SetDispatchBattle(std::make_shared<BattleTeamDispatchData>(
+        E_DispatchType::DispatchPort, ports[i], ports[(i + 1) % ports.size()], Today(), 4));
+    pirates->SendWarFleet(fleet);
+  }
+  At(ports[0])->Pos = {70, 80}, At(ports[1])->Pos = {70, 66};  // no room below the first
+  View().EnterSeaMap("8005");
+  ASSERT_TRUE(View().PortWidgets[0]->IsNameAbove);
+  ASSERT_EQ(View().FactionLineViews.size(), ports.size());
+  for (auto& fleet : View().FactionLineViews) {
+    Rect clock = fleet->LocationIcon->object()->Find("root/Time")->element()->WorldRect();
+    for (auto& port : View().PortWidgets) {
+      Rect name = port->object()->Find("Name")->element()->WorldRect();
+      float wide = std::min(clock.xMax(), name.xMax()) - std::max(clock.x, name.x);
+      float high = std::min(clock.yMax(), name.yMax()) - std::max(clock.y, name.y);
+      EXPECT_FALSE(wide > clock.width / 4 && high > clock.height / 4) << port->PortData->Name;
+    }
+  }
+}
+
 TEST_F(Chart, RoutesBendUpwards) {
   auto bow = MapLineView::Bow({0, 0}, {100, 0}, 0.4f);
   EXPECT_GT(bow[bow.size() / 2].y, 10);
