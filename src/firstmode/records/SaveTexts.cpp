@@ -1,5 +1,7 @@
 #include "firstmode/records/SaveTexts.h"
 
+#include <cmath>
+
 const Json& SaveTexts::Needed(const Json& record, const std::string& key) {
   if (!record.Has(key)) throw ParseError('"' + key + "\" is missing");
   return record[key];
@@ -21,9 +23,14 @@ SaveTexts::Texts SaveTexts::Fields(const std::string& text, char separator, size
   return fields;
 }
 
+// One far from every sea would overflow the cells of its maps.
 Vector2 SaveTexts::ReadPos(const std::string& text) {
+  constexpr float Farthest = 10'000;
   Texts xy = Fields(text, ',', 2);
-  return {ParseFloat(xy[0]), ParseFloat(xy[1])};
+  const Vector2 pos{ParseFloat(xy[0]), ParseFloat(xy[1])};
+  if (!(std::fabs(pos.x) <= Farthest && std::fabs(pos.y) <= Farthest))
+    throw ParseError("not at sea: " + text);
+  return pos;
 }
 
 std::string SaveTexts::WritePos(Vector2 pos) {

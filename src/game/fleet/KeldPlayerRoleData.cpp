@@ -1,5 +1,7 @@
 #include "game/fleet/KeldPlayerRoleData.h"
 
+#include <algorithm>
+
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
@@ -55,8 +57,8 @@ KeldPlayerRoleData::KeldPlayerRoleData(const Json& data) {
 void KeldPlayerRoleData::InitFromJson(const Json& data) {
   if (!data["allrole"].IsArray()) throw ParseError("\"allrole\" is missing");  // all sailors would be gone
   CarrotCount = {data["carrot"].AsInt(), StockLimit(KeldConfig::CarrotId)};
-  Wallet = data["wallet"].AsInt();
-  PolicyBook = data["policy"].AsInt();
+  Wallet = std::max(0, data["wallet"].AsInt());
+  PolicyBook = std::max(0, data["policy"].AsInt());
   EssMatsDic.Clear();
   for (auto& [key, essence] : EssSaveDic) EssMatsDic.Set(essence, {data[key].AsInt(), StockLimit(essence)});
   AllRolesDic.Clear();

@@ -69,7 +69,7 @@ KeldPlayerAchieveData::KeldPlayerAchieveData(const Json& data) {
 
 void KeldPlayerAchieveData::InitFromJson(const Json& data) {
   CurAchieve = data["cur"].AsString();
-  ForceTaskRefreshTime = data["rtime"].AsInt();
+  ForceTaskRefreshTime = SavedDays(data["rtime"]);
   NextAchieve = KeldConfig::KXRankCfg[CurAchieve].Str("next");
   Json counts = Json::Parse(data["dic"].AsString());
   for (auto& [kind, start] : DefaultAchieveDic) AchieveDic.Set(kind, counts.Int(kind, start));

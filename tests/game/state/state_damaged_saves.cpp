@@ -175,6 +175,7 @@ TEST_F(DamagedSaves, WhatNoGameReachesIsRefused) {
                {"curpos", "5,nan"},
                {"allships/1/lv", 2147483647},
                {"allships/1/recoverday", -2147483647},
+               {"task/achieve/rtime", -2147483647},
                {"tech/rline/research", 1}};
   for (auto& c : cases) {
     Json damaged = save["save"], *place = &damaged;
