@@ -68,7 +68,7 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
   for (auto& pirates : hunting_ ? decltype(sea.PirateFleets)() : sea.PirateFleets)
     avoid(pirates->GetPos(), 2);
   for (auto& other : sea.areaData->AreaPorts)  // a pier reaches out of its island's box
-    if (other.get() != port) avoid(other->Pos, 1.5f);
+    if (other.get() != port) avoid(other->Pos - Vector2{0, 0.35f}, 1.5f);
   for (Vector2 turn : AStarFindPath::FindPath(KeldMapData::MapRect, blocked, KeldGrid::CellSize, from,
                                               port ? port->DirPos : goal))
     way_.push_back(turn);
