@@ -52,7 +52,12 @@ TEST_F(DataTest, BothKeysAreOneUntilToldOtherwise) {
   EXPECT_EQ(DataProcess::NetDecryptData(DataProcess::NetEncryptData("对表")), "对表");
   Settings::SetString("NetEncryptKey", "0123456789abcdef");
   EXPECT_EQ(DataProcess::NetEncryptData("").size(), 24u);
-  EXPECT_THROW(DataProcess::NetDecryptData(DataProcess::EncryptData("x")), ParseError);
+  std::string read;  // one wrong key in 256 gives rubbish instead of a failure
+  try {
+    read = DataProcess::NetDecryptData(DataProcess::EncryptData("x"));
+  } catch (const ParseError&) {
+  }
+  EXPECT_NE(read, "x");
 }
 
 }  // namespace
