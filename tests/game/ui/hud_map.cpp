@@ -192,6 +192,28 @@ TEST_F(Chart, NeighboursDoNotCoverAPortsName) {
   }
 }
 
+TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
+  constexpr float HalfAnOffer = 90, HalfAName = 60, HalfBoth = 30;
+  for (auto& [id, sea] : KeldWorldData::me->WorldMapDic) {
+    sea->IsOpenInfo = 1;
+    View().EnterSeaMap(id);
+    const Rect map = View().MapRectTs->element()->WorldRect();
+    const auto middle = [](const KeldMapPortWidget& port, const char* path) {
+      return port.object()->Find(path)->element()->WorldRect().Center();
+    };
+    for (auto& port : View().PortWidgets) {
+      const Vector2 offer = middle(*port, "CanSelect");
+      const float room = std::min(offer.x - map.x, map.xMax() - offer.x) - HalfAnOffer;
+      EXPECT_GT(room, -1) << id << ": " << port->PortData->Name;
+      for (auto& other : View().PortWidgets) {
+        const Vector2 away = offer - middle(*other, "Name/Info");
+        EXPECT_TRUE(room < 1 || std::abs(away.x) > HalfAnOffer + HalfAName || std::abs(away.y) > HalfBoth)
+            << id << ": " << port->PortData->Name << " over " << other->PortData->Name;
+      }
+    }
+  }
+}
+
 TEST_F(Chart, TheFleetStandsBesideAPortsNameAlsoWhereThatIsAbove) {
   Sea()->IsOpenInfo = 1;
   auto& ports = Sea()->AreaPorts;

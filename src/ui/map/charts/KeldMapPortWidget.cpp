@@ -97,20 +97,24 @@ static void Raise(Object* part, float by) {
 }
 
 void KeldMapPortWidget::PutNameAbove() {
-  constexpr float Line = 26, Select = 58, Trade = 134, Siege = 92;
+  constexpr float Line = 26, Trade = 134, Siege = 92;
   IsNameAbove = true;
   for (Object* part : {go_PortName.Get(), txt_TradeTime->object(), txt_State->object(), ts_Build.Get()})
     Raise(part, NameRise);
   if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(go_PortName.Get(), -Line);
-  Raise(go_CanSelect.Get(), Select);
+  Raise(go_CanSelect.Get(), OfferOverName);
   Raise(ts_Trade.Get(), Trade);
   Raise(go_Attacking.Get(), Siege);
 }
 
 void KeldMapPortWidget::PutOfferBelow() {
-  constexpr float Down = -214;  // under the name
-  Raise(go_CanSelect.Get(), Down);
-  Raise(ts_Trade.Get(), Down);
+  Raise(go_CanSelect.Get(), OfferUnderName);
+  Raise(ts_Trade.Get(), OfferUnderName);
+}
+
+void KeldMapPortWidget::PutOfferAside(float by) {
+  for (Object* part : {go_CanSelect.Get(), ts_Trade.Get()})
+    part->element()->SetAt(part->element()->At() + Vector2{by, 0});
 }
 
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {

@@ -31,8 +31,10 @@ class KeldMapPortWidget : public ViewObjBase {
   void InitBattleInfo(const std::string& info);
   void DayEndRefreshInfo();
   static constexpr float NameRise = 152;
-  void PutNameAbove();   // and what is shown there farther up
+  void PutNameAbove();  // and what is shown there farther up
+  static constexpr float OfferOverName = 58, OfferUnderName = -214;
   void PutOfferBelow();  // what a merchant may choose, for which there is no room above
+  void PutOfferAside(float by);
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }
   void OnClick();
   void ForceClick() { OnClick(); }

@@ -241,7 +241,8 @@ static float Covered(const Rect& a, const Rect& b) {
   return wide > 0 && high > 0 ? wide * high : 0;
 }
 
-static constexpr Vector2 PortSize{80, 66}, NameSize{140, 78};
+static constexpr Vector2 PortSize{80, 66}, NameSize{140, 78}, OfferSize{180, 36};
+static constexpr float OfferRise = 85;
 static constexpr float NameBelow = -70, NameAbove = NameBelow + KeldMapPortWidget::NameRise;
 
 static Rect Around(Vector2 middle, Vector2 size) {
@@ -272,13 +273,27 @@ void KeldMapView::PlaceNames_() {
     }
     if (covered < least) least = covered, best = way;
   }
+  std::vector<Rect> names;
+  for (size_t i = 0; i < count; ++i)
+    names.push_back(Around(places[i] + Vector2{0, best >> i & 1 ? NameAbove : NameBelow}, NameSize));
   for (size_t i = 0; i < count; ++i) {
-    const Rect offer = Around(places[i] + Vector2{0, 85}, {180, 36});
-    if (best >> i & 1)
+    auto offerAt = [&](float rise) { return Around(places[i] + Vector2{0, rise}, OfferSize); };
+    Rect offer = offerAt(OfferRise);
+    if (best >> i & 1) {
       PortWidgets[i]->PutNameAbove();
-    else if (std::ranges::any_of(places,
-                                 [&](Vector2 other) { return Covered(offer, Around(other, PortSize)) > 0; }))
+      offer = offerAt(OfferRise + KeldMapPortWidget::OfferOverName);
+    } else if (std::ranges::any_of(
+                   places, [&](Vector2 other) { return Covered(offer, Around(other, PortSize)) > 0; })) {
       PortWidgets[i]->PutOfferBelow();
+      offer = offerAt(OfferRise + KeldMapPortWidget::OfferUnderName);
+    }
+    for (size_t j = 0; j < count; ++j) {  // its neighbours' names stay free, as far as the chart has room
+      if (j == i || Covered(offer, names[j]) == 0) continue;
+      const float away = places[i].x - places[j].x, half = OfferSize.x / 2;
+      const float clear = places[j].x + std::copysign(half + NameSize.x / 2, away);
+      PortWidgets[i]->PutOfferAside(std::clamp(clear, MapRect.x + half, MapRect.xMax() - half) - places[i].x);
+      break;
+    }
   }
 }
 
