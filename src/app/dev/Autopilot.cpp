@@ -58,6 +58,9 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
       if (port && harbour->data.get() == port) return way_.push_back(port->Pos);
       way_.push_back(from = harbour->data->DirPos);
     }
+  for (auto& other : sea.areaData->AreaPorts)  // whoever turns too close to a pier is back in port
+    if (other.get() != port && Distance(from, other->Pos) < 2.8f)
+      way_.push_back(from = other->DirPos - Vector2{0, 1.5f});
   auto blocked = sea.areaData->MapObstacle;
   auto avoid = [&](Vector2 place, float berth) {
     for (float x = -berth; x <= berth; x += 0.7f)
