@@ -55,7 +55,14 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
   }
   for (auto& island : sea.viewMgr->IslandObjs)
     if (auto* harbour = island->GetPortObj(); harbour && island->GetAABB().Contains(from)) {
-      if (port && harbour->data.get() == port) return way_.push_back(port->Pos);
+      if (port && harbour->data.get() == port) {
+        const bool isBefore = from.y < port->DirPos.y + 0.5f || std::abs(from.x - port->Pos.x) < 1.3f;
+        if (const Rect box = island->GetAABB(); !isBefore || from.y > port->Pos.y + 1) {  // land lies between
+          const float side = from.x < box.Center().x ? box.xMin() - 1 : box.xMax() + 1;
+          way_ = {{side, from.y}, {side, port->DirPos.y}, port->DirPos};
+        }
+        return way_.push_back(port->Pos);
+      }
       way_.push_back(from = harbour->data->DirPos);
     }
   for (auto& other : sea.areaData->AreaPorts)  // whoever turns too close to a pier is back in port
