@@ -9,11 +9,11 @@
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Resources.h"
-#include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/trade/KeldTradeCalculator.h"
 
 namespace KeldSea {
 

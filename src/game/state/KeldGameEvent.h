@@ -1,7 +1,7 @@
 // The flow of the second mode: what comes next when a game starts, a port is entered, a battle ends, an event
 // is met or the fleet is lost. Static and without state of its own; it alone knows all scenes. Its sources go
 // by theme: KeldGameEvent.cpp (new game, load, save, leaving), _Ports, _Battles, _SeaEvents, _LandExplore,
-// _Rewards.
+// _Rewards, and beside the rules of caravans game/trade/KeldGameEvent_Trade.cpp.
 #pragma once
 
 #include <memory>
@@ -167,7 +167,7 @@ class KeldGameEvent {
   static void ExitLandExplore(bool success);
   static void ExitPortExplore(bool success);
 
-  // --- Discoveries, fame and trade lines
+  // --- Discoveries and fame
   static void OnDiscoverNewPort(KeldPortViewObj& port, bool isShow);
   static void OnDiscoverNewRegion(KeldMapData& region);
   static void OnPickFloating();
@@ -176,6 +176,8 @@ class KeldGameEvent {
   static void OnMRockDone(const Event& eventData);
   static void OnDefeatMonster(const Event& eventData);
   static void OnEventPirateDone(const Event& eventData);
+
+  // --- Caravans
   static void TradeDispatchSuccess(const TradeTeam& tradeTeam, const Port& port);
   static Shared<TradeLineData> SetTradeLine(const Port& Sport, const Port& Eport, int TradeCount,
                                             const TradeTeam& team);

@@ -8,7 +8,6 @@
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/KeldPortCalculator.h"
-#include "game/fleet/KeldTradeCalculator.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/BuildingDataMgr.h"
 #include "game/port/PortMapCfg.h"
@@ -17,6 +16,7 @@
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/task/KeldGameLogsTools.h"
+#include "game/trade/KeldTradeCalculator.h"
 
 namespace KeldSea {
 

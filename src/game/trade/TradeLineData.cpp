@@ -2,8 +2,8 @@
 
 #include "core/tLog.h"
 #include "engine/base/Number.h"
-#include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/SavedId.h"
+#include "game/trade/KeldTradeCalculator.h"
 #include "game/trade/TradeTools.h"
 
 namespace KeldSea {

@@ -5,10 +5,10 @@
 
 #include "config/KeldConfig.h"
 #include "core/values/Utils.h"
-#include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/trade/KeldTradeCalculator.h"
 
 namespace KeldSea {
 

@@ -7,9 +7,9 @@
 #include "engine/ui/Graphic.h"
 #include "game/fleet/KeldAbilityCalculator.h"
 #include "game/fleet/KeldSailorData.h"
-#include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
+#include "game/trade/KeldTradeCalculator.h"
 #include "game/trade/TradeTeamData.h"
 #include "ui/framework/KeldStrUtils.h"
 

@@ -1,8 +1,8 @@
 #include "ui/trade/TradeTripDialogs.h"
 
 #include "core/values/LongExtend.h"
-#include "game/fleet/KeldTradeCalculator.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/trade/KeldTradeCalculator.h"
 #include "game/trade/TradeLineData.h"
 #include "game/trade/TradeTeamData.h"
 #include "game/trade/TradeTools.h"

@@ -2,8 +2,8 @@
 
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
-#include "game/fleet/KeldTradeCalculator.h"
 #include "game/sea/KeldMapData.h"
+#include "game/trade/KeldTradeCalculator.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/widgets/LongPressWidget.h"
 

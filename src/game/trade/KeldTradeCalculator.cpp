@@ -1,4 +1,4 @@
-#include "game/fleet/KeldTradeCalculator.h"
+#include "game/trade/KeldTradeCalculator.h"
 
 #include <algorithm>
 #include <cmath>
