@@ -4,7 +4,7 @@ import os from 'node:os';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import { load } from 'js-yaml';
-import { checkTables, readDictionary } from '../../tools/tables/check.mjs';
+import { checkGenerated, checkTables, readDictionary } from '../../tools/tables/check.mjs';
 
 const here = fs.mkdtempSync(path.join(os.tmpdir(), 'tables-'));
 after(() => fs.rmSync(here, { recursive: true }));
@@ -130,6 +130,25 @@ test('the tables of the second mode are complete and clean', () => {
   const { problems, seen } = checkTables({ dictionary: dictionary(), folder, only: ['KeldData'] });
   assert.ok(seen.length >= 120);
   assert.deepEqual(problems.map((p) => `${p.file}:${p.line ?? ''} ${p.row ?? ''} ${p.column ?? ''} ${p.message}`), []);
+});
+
+test('a skill that nobody has any more is found, and so is a change by hand in a table that a generator writes', () => {
+  const folder = path.join(here, 'second-mode');
+  fs.cpSync(new URL('../../assets/tables/KeldData', import.meta.url).pathname, path.join(folder, 'KeldData'), { recursive: true });
+  const change = (table, from, to) => {
+    const file = path.join(folder, 'KeldData', `${table}.json`);
+    fs.writeFileSync(file, fs.readFileSync(file, 'utf8').replaceAll(from, to));
+  };
+  const what = { dictionary: dictionary(), folder, only: ['kxskill', 'kxship', 'kxlevel'] };
+  const all = () => [...checkTables(what).problems, ...checkGenerated(what)].map((p) => `${p.file}:${p.line} ${p.message}`);
+  assert.deepEqual(all(), []);
+
+  change('kxsailor', '"seaskill":"3901"', '"seaskill":"3905"');
+  change('kxship', '"speed":"18"', '"speed":"19"');
+  const [skill, ship, ...others] = all();
+  assert.match(skill, /^KeldData\/kxskill.json:98 no captain/);
+  assert.match(ship, /^KeldData\/kxship.json:2 differs .* `node tools\/tables\/gen-ships.mjs`$/);
+  assert.deepEqual(others, []);
 });
 
 test('the tables of the first mode are clean, and a changed cell breaks the fact that rests on it', () => {

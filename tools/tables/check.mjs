@@ -1,5 +1,6 @@
 // The table check: compares assets/tables with the dictionary in assets/dictionary and reports every
-// fault in one run: missing files, rows, columns and references, wrong values, and facts across tables.
+// fault in one run: missing files, rows, columns and references, wrong values, facts across tables, and tables
+// that differ from what their generators write.
 //
 //   node tools/tables/check.mjs [--table NAME] [--first N] [--art] [--tables DIR]
 //
@@ -7,6 +8,7 @@
 //   --first N      print only the first N faults of each table
 //   --art          instead of checking, list every picture and template that the tables name
 //   --tables DIR   check the tables of another folder
+import { spawnSync } from 'node:child_process';
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -36,14 +38,15 @@ export function readDictionary(folder) {
   return dictionary;
 }
 
+const isWanted = (name, only) => !only.length || only.some((text) => [name, path.posix.basename(name)].includes(text) || name.startsWith(`${text}/`));
+
 /** Checks all tables. Returns problems as { table, file, line, row, column, message } and the tables seen. */
 export function checkTables({ dictionary, folder, partial = false, only = [] }) {
   const problems = [];
   const seen = [];
   const art = new Set();
   const loaded = new Map();
-  const wanted = (name) =>
-    !only.length || only.some((text) => [name, path.posix.basename(name)].includes(text) || name.startsWith(`${text}/`));
+  const wanted = (name) => isWanted(name, only);
 
   const load = (name) => {
     if (loaded.has(name)) return loaded.get(name);
@@ -102,7 +105,7 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
         else checkColumns(description, row, { ...context, id, report: (column, message) => report(id, column, message) });
       }
     }
-    for (const fact of facts[name] ?? []) fact({ name, rows, table: rowsOf, description, report, art: context.art });
+    for (const fact of facts[name] ?? []) fact({ name, rows, table: rowsOf, description, dictionary, report, art: context.art });
   };
 
   for (const [name, description] of dictionary) {
@@ -136,6 +139,34 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
     }
   }
   return { problems, seen, art };
+}
+
+/** Compares the tables that a generator writes with what it would write now. */
+export function checkGenerated({ dictionary, folder, only = [] }) {
+  const made = new Map();
+  for (const writer of new Set([...dictionary.values()].map((description) => description['written by']))) {
+    if (!writer) continue;
+    const run = spawnSync(process.execPath, [path.join(root, writer), '--print'], { encoding: 'utf8', maxBuffer: Infinity });
+    if (run.status !== 0) return [{ table: writer, file: writer, message: `fails: ${run.stderr.trim()}` }];
+    for (const line of run.stdout.trim().split('\n')) {
+      const [name, text] = JSON.parse(line);
+      made.set(name, { writer, text });
+    }
+  }
+
+  const problems = [];
+  for (const [name, description] of dictionary) {
+    if (!isWanted(name, only)) continue;
+    const { writer, text } = made.get(name) ?? {};
+    const report = (message, line) => problems.push({ table: name, file: `${name}.json`, line, message });
+    if (description['written by'] !== writer) report(writer ? `its dictionary entry lacks "written by": "${writer}"` : `${description['written by']} does not write it`);
+    const file = path.join(folder, `${name}.json`);
+    if (!writer || !fs.existsSync(file)) continue;
+    const rows = text.split('\n');
+    const line = fs.readFileSync(file, 'utf8').split('\n').findIndex((row, index) => row !== rows[index]);
+    if (line >= 0) report(`differs from what ${writer} writes; change it there, then run \`node ${writer}\``, line + 1);
+  }
+  return problems;
 }
 
 function checkKeys(description, rows, table, report) {
@@ -215,11 +246,13 @@ function main(args) {
   if (Number.isNaN(options.first)) throw new Error('--first needs a number');
 
   const dictionary = readDictionary(options.dictionary);
-  const { problems, seen, art } = checkTables({ dictionary, folder: options.tables, only: options.only });
+  const what = { dictionary, folder: options.tables, only: options.only };
+  const { problems, seen, art } = checkTables(what);
   if (options.art) {
     console.log([...art].sort().join('\n'));
     return 0;
   }
+  problems.push(...checkGenerated(what));
   if (!seen.length && !problems.length) throw new Error(options.only.length ? `no table fits ${options.only.join(', ')}` : 'there are no tables');
 
   const byTable = new Map();

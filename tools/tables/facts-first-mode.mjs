@@ -1,5 +1,5 @@
 // Facts about the tables of the first game mode, in the form of facts.mjs.
-import { cell, groupBy, levels, listed, number, rising, values } from './rows.mjs';
+import { cell, groupBy, levels, listed, number, rising, somebodyHasIt, values } from './rows.mjs';
 
 const D = 'Data/';
 const NATIONS = ['0', '31001', '31002', '31003', '31004'];
@@ -272,6 +272,7 @@ export const firstModeFacts = Object.fromEntries(
     story: [storyIsOneChain, firstCardsMakeADeck, storyOpensItsSeas],
     rewardstory: [jobsHaveTheirAgent],
     sidestory: [chainsHaveTwoEnds, duelsAreFought],
+    skill: [somebodyHasIt()],
     village: [oneDiscoveryEach],
     'Maps/each': [seaIsWhole],
     'Buildmaps/each': [gridIsFull],

@@ -1,10 +1,10 @@
 // Facts that span several rows, columns or tables, one small function each. The dictionary tells them in
 // words under "needs"; what a program can decide of them stands here. A fact gets
-//   name, rows (Map of rows), table(name) -> rows or null, description, report(row, column, message), art(picture)
+//   name, rows (Map of rows), table(name) -> rows or null, description, dictionary, report(row, column, message), art(picture)
 // and says nothing about tables that do not exist yet.
 
 import { firstModeFacts } from './facts-first-mode.mjs';
-import { cell, groupBy, levels, listed, number, rising, values } from './rows.mjs';
+import { cell, groupBy, levels, listed, number, rising, somebodyHasIt, values } from './rows.mjs';
 
 const K = 'KeldData/';
 const RANKS = ['C', 'B', 'A', 'S', 'SS'];
@@ -776,8 +776,8 @@ export const facts = Object.fromEntries(
     kxabilityup: [rising('slv', { from: 1 }), paidWithFragments],
     kxskillup: [rising('slv', { from: 1 }), paidWithFragments],
     kxability: [abilitiesFitTheirEffect],
-    kxskill: [fourLevelsEach],
-    kxlandcapskill: [fourLevelsEach, landSkillsStart],
+    kxskill: [fourLevelsEach, somebodyHasIt(4)],
+    kxlandcapskill: [fourLevelsEach, landSkillsStart, somebodyHasIt(4)],
     landsoldier: [fourLevelsEach],
     SailorPool: [poolsHoldEverySort],
     normalpool: [someChance],

@@ -93,7 +93,7 @@ write(
     return [
       id,
       {
-        id, name, info, type, rank, resid, bodysize: { C: 'C', B: 'B', A: 'A', S: 'A', SS: 'S' }[rank], logoid: { C: 1, B: 2, A: 3, S: 3, SS: 4 }[rank],
+        id, name, info, type, rank, resid, bodysize: { C: 'C', B: 'B', A: 'A', S: 'A', SS: 'S' }[rank], logoid: id,
         speed: value('speed'), splv: type === 0 ? 0.3 : 0.2, steer: whole('steer'), armor: whole('armor'), sta: whole('sta', 10), stalv: whole('stalv'),
         sailorc: whole('sailorc'), saillv: value('saillv'), cargo: whole('cargo', 5), cargolv: whole('cargolv'), atkrat: ratio('atkrat'), atklv: ratio('atklv'),
         cannon0: value('cannon0'), DeckSlot: value('DeckSlot'), ArmSlot: value('ArmSlot'), troom: value('troom'), maxlv: value('maxlv'), build, blv,

@@ -22,3 +22,17 @@ export const rising = (column, { strict = true, from } = {}) =>
       last = value;
     }
   };
+
+/** A fact: somebody has each skill, at one of its levels, whose rows follow each other. */
+export const somebodyHasIt = (levelsEach = 1) =>
+  function skillsAreHad({ name, rows, table, dictionary, report }) {
+    const had = new Set();
+    for (const [owner, { columns = {} }] of dictionary) {
+      const holding = Object.keys(columns).filter((column) => owner !== name && [columns[column].of, columns[column].item?.of].includes(name));
+      if (holding.length && !table(owner)) return;
+      for (const column of holding) for (const ids of values(table(owner), column)) for (const id of ids.split(',')) had.add(id);
+    }
+    const ids = [...rows.keys()];
+    for (let first = 0; first < ids.length; first += levelsEach)
+      if (!ids.slice(first, first + levelsEach).some((id) => had.has(id))) report(ids[first], undefined, 'no captain, pirate or fleet has this skill');
+  };

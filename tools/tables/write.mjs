@@ -1,4 +1,5 @@
-// Writes a table: one row a line, every value a text, columns named in "plain" as numbers.
+// Writes a table: one row a line, every value a text, columns named in "plain" as numbers. With --print it
+// only tells [name, text], for the table check.
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -15,8 +16,10 @@ export function write(name, rows, plain = []) {
       typeof row === 'object' ? Object.fromEntries(Object.entries(row).map(([column, cell]) => [column, plain.includes(column) ? cell : asText(cell)])) : asText(row);
     return `  ${JSON.stringify(String(id))}: ${JSON.stringify(value)}`;
   });
+  const text = `{\n${lines.join(',\n')}\n}\n`;
+  if (process.argv.includes('--print')) return console.log(JSON.stringify([`KeldData/${name}`, text]));
   const file = path.join(tables, `${name}.json`);
   fs.mkdirSync(path.dirname(file), { recursive: true });
-  fs.writeFileSync(file, `{\n${lines.join(',\n')}\n}\n`);
+  fs.writeFileSync(file, text);
   console.log(`${name}: ${rows.length}`);
 }
