@@ -334,6 +334,17 @@ TEST_F(ServerTest, ADamagedSaveHidesNoOther) {
   }
 }
 
+TEST_F(ServerTest, WhoHasOnlyDamagedSavesIsNotToldToTryAgain) {
+  LogIn();
+  Store store(folder);
+  Account ann = *store.Find(Mode::Keld, "ann");
+  store.PutSave(ann, {0, "{", "{}"});
+  EXPECT_EQ(Code("login/load", Ann), "600") << "an account without a summary has nothing to load";
+  ann.mini = R"({"port":"7015"})";
+  store.PutSave(ann, {0, "{", "{}"});
+  EXPECT_EQ(Ask(keld, "login/load", Ann)["data"]["save"], "{}");
+}
+
 TEST_F(ServerTest, NoSaveIsConfirmedOnceTheDataAreGone) {
   LogIn();
   ASSERT_EQ(Code("login/save", SaveRequest("7015")), "100");
