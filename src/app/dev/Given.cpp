@@ -157,8 +157,9 @@ void Merchants(Words nations) {
 
 // The weather of that code comes up over the sea that the fleet is on.
 void Weather(Words words) {
-  KeldSeaMain::me->weatherData->SetWeather(words.at(0));
-  KeldSeaMain::me->viewMgr->ChangeWeather(words.at(0));
+  const std::string& code = KeldConfig::KXWeatherCfg[words.at(0)].Id();
+  KeldSeaMain::me->weatherData->SetWeather(code);
+  KeldSeaMain::me->viewMgr->ChangeWeather(code);
 }
 
 // One ship with that captain and nobody else aboard.
