@@ -66,7 +66,7 @@ void Autopilot::Plan_(Vector2 goal, const KeldPortData* port) {
       way_.push_back(from = harbour->data->DirPos);
     }
   for (auto& other : sea.areaData->AreaPorts)  // whoever turns too close to a pier is back in port
-    if (other.get() != port && Distance(from, other->Pos) < 2.8f)
+    if (other.get() != port && Distance(from, other->Pos) < 2.8f && std::abs(from.x - other->Pos.x) < 1.5f)
       way_.push_back(from = other->DirPos - Vector2{0, 1.5f});
   auto blocked = sea.areaData->MapObstacle;
   auto avoid = [&](Vector2 place, float berth) {
@@ -114,8 +114,10 @@ bool Autopilot::Sail(const Script::Command& command, std::vector<RawInput>& even
   if (command.name == "roam" && KeldGameUtils::IsInPort()) return true;
   if (toPort && port && KeldGameUtils::GetInPortId() == port->PortId)
     return Global::Main->sceneMgr->CurSceneName == SceneMgr::KeldPortScene;
-  if (port && KeldGameUtils::IsInPort() && Time::Real() - tapped_ > 1)  // driven into a village on the way
-    TapAny_({"NoBtn", "background_btn", "Sail/Canvas/Button"}, events);
+  if (KeldGameUtils::IsInPort() && Time::Real() - tapped_ > 1)  // driven into a port or village on the way
+    TapAny_({"NoBtn", "TalkChoice_3/RightBtn", "background_btn", "Sail/Canvas/Button",
+             "WharfIndoor/UI/SailBtn", "Buildings/kxb_006/kxb_006"},
+            events);
   if (!KeldSeaMain::me || (toPort && !port)) return false;
   if (hunting_ && SeaBattleDialog::me) return true;
   if (KeldSeaMain::me->TimerPause) return why = "something is open", Answer_(events), false;
