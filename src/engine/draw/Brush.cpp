@@ -1,6 +1,7 @@
 #include "engine/draw/Brush.h"
 
 #include <algorithm>
+#include <cstring>
 
 #include "engine/draw/Font.h"
 
@@ -42,8 +43,10 @@ uint8_t Byte(float share) {
 }
 }  // namespace
 
-void Brush::Begin(Vector2 pixels) {
+void Brush::Begin(Vector2 pixels, std::optional<Color> ground) {
   pixels_ = pixels;
+  batches_.swap(batchesBefore_), std::swap(count_, countBefore_);
+  groundBefore_ = std::exchange(ground_, ground);
   for (int i = 0; i < count_; ++i) batches_[i].points.clear(), batches_[i].indices.clear();
   count_ = 0;
   clipped_ = false;
@@ -106,8 +109,10 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
     points = inside;
     if (count < 3) return;
   }
-  const GlyphPicture* white = texture ? nullptr : &Font::White();
-  Batch& batch = For(texture ? texture : white->texture, gray && texture, cover);
+  // What dims or fills the whole screen is cheaper without a picture.
+  const bool everywhere = cover.top == 0 && cover.bottom == Cells - 1 && cover.columns == 0xffff;
+  const GlyphPicture* white = texture || everywhere ? nullptr : &Font::White();
+  Batch& batch = For(white ? white->texture : texture, gray && texture, cover);
   int first = static_cast<int>(batch.points.size());
   for (int i = 0; i < count; ++i) {
     const Point& p = points[i];
@@ -147,15 +152,36 @@ float Brush::TimesOver() const {
   return twiceArea / 2 / (pixels_.x * pixels_.y);
 }
 
+bool Brush::Batch::LooksLike(const Batch& other) const {
+  return texture == other.texture && gray == other.gray && !(texture && texture->Changed(gray)) &&
+         indices == other.indices && points.size() == other.points.size() &&
+         !std::memcmp(points.data(), other.points.data(), points.size() * sizeof(SDL_Vertex));
+}
+
+bool Brush::Changed() const {
+  return ground_ != groundBefore_ ||
+         !std::equal(batches_.begin(), batches_.begin() + count_, batchesBefore_.begin(),
+                     batchesBefore_.begin() + countBefore_,
+                     [](const Batch& a, const Batch& b) { return a.LooksLike(b); });
+}
+
 void Brush::Finish(SDL_Renderer* renderer) {
+  if (ground_) {
+    SDL_SetRenderDrawColor(renderer, Uint8(ground_->r * 255), Uint8(ground_->g * 255),
+                           Uint8(ground_->b * 255), Uint8(ground_->a * 255));
+    SDL_RenderClear(renderer);
+  }
+  SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);  // of what is plain
   std::vector<Texture*> textures;
-  for (int i = 0; i < count_; ++i) textures.push_back(batches_[i].texture);
+  for (int i = 0; i < count_; ++i)
+    if (batches_[i].texture) textures.push_back(batches_[i].texture);
   std::sort(textures.begin(), textures.end());
   textures.erase(std::unique(textures.begin(), textures.end()), textures.end());
   Texture::ReadAll(textures);
   for (int i = 0; i < count_; ++i) {
     const Batch& b = batches_[i];
-    if (SDL_Texture* texture = b.texture->Get(b.gray))
+    SDL_Texture* texture = b.texture ? b.texture->Get(b.gray) : nullptr;
+    if (texture || !b.texture)
       SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()),
                          b.indices.data(), static_cast<int>(b.indices.size()));
   }

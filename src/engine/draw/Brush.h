@@ -8,6 +8,7 @@
 #include <SDL.h>
 
 #include <array>
+#include <optional>
 #include <vector>
 
 #include "engine/draw/Texture.h"
@@ -21,13 +22,14 @@ class Brush {
     Color color;
   };
 
-  void Begin(Vector2 pixels);
+  void Begin(Vector2 pixels, std::optional<Color> ground = {});  // with one, Finish first fills all with it
   void SetClip(const Rect* pixels) { clipped_ = pixels != nullptr, clip_ = pixels ? *pixels : Rect(); }
   // A convex shape. Without a texture it is plain.
   void Shape(Texture* texture, bool gray, const Point* points, int count);
   // An upright part of a picture: `own` in the space of `toPixels`, (u0, v0) its upper left corner.
   void Quad(Texture* texture, bool gray, const Matrix& toPixels, const Rect& own, float u0, float v0,
             float u1, float v1, Color color);
+  bool Changed() const;  // what waits for Finish looks otherwise than what was collected before it
   void Finish(SDL_Renderer* renderer);
   int CallCount() const { return count_; }
   float TimesOver() const;  // how often what waits for Finish paints the screen
@@ -39,17 +41,19 @@ class Brush {
     uint16_t columns;
   };
   struct Batch {
-    Texture* texture;
+    Texture* texture;  // none: plain
     bool gray;
     std::array<uint16_t, Cells> taken;
     std::vector<SDL_Vertex> points;
     std::vector<int> indices;
+    bool LooksLike(const Batch& other) const;
   };
   Batch& For(Texture* texture, bool gray, const Cover& cover);
   bool Outside(const Point* points, int count, Cover& cover, bool& cut) const;
 
-  std::vector<Batch> batches_;
-  int count_ = 0;
+  std::vector<Batch> batches_, batchesBefore_;
+  int count_ = 0, countBefore_ = 0;
+  std::optional<Color> ground_, groundBefore_;
   bool clipped_ = false;
   Rect clip_;
   Vector2 pixels_;

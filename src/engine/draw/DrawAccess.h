@@ -24,6 +24,7 @@ struct DrawAccess {
                    Brush& brush);  // view: from the world when not local
 
   static const TextLayout& Layout(const Text& text);
+  static bool Opaque(const Image& image);  // nothing is seen through its rectangle
 
   // For the walk over the scene. Gone ones are among them.
   static const std::vector<Object*>& Children(const Object& o) { return o.children_; }

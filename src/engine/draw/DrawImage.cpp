@@ -1,4 +1,5 @@
 // How images of canvases and pictures of the world become shapes.
+#include "engine/base/Number.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Window.h"
 
@@ -210,6 +211,16 @@ void DrawAccess::Draw(const Image& image, const View& view, Brush& brush) {
   Rect whole{0, 0, stamp.SpriteWidth(), stamp.SpriteHeight()};
   if (s && image.tiled_) return Repeat(stamp, own, whole, {s->width, s->height});
   stamp.Part(own, whole);
+}
+
+bool DrawAccess::Opaque(const Image& image) {
+  const Matrix& m = image.object()->ToWorld();
+  if (image.color_.a < 1 || image.filling_ != Image::Filling::None || image.round_ || image.keepAspect_ ||
+      m.b != 0 || m.c != 0)
+    return false;
+  const Sprite* s = image.sprite_;
+  return !s || TextureOf(s)->Opaque(RoundToInt(s->x), RoundToInt(s->y), RoundToInt(s->width),
+                                    RoundToInt(s->height));
 }
 
 void DrawAccess::Draw(const Picture& picture, const View& view, Brush& brush) {

@@ -25,7 +25,7 @@ struct Face {
 // A page fills in rows from above; each row is as high as its highest glyph.
 struct GlyphPage {
   std::unique_ptr<Texture> texture = std::make_unique<Texture>(PageSize, PageSize);
-  int x = 8, y = 0, rowHeight = 8;
+  int x = 9, y = 0, rowHeight = 9;  // beside the white spot, which has a clear edge like a glyph
 
   bool Place(int width, int height, int& left, int& top) {
     if (x + width > PageSize) x = 0, y += rowHeight, rowHeight = 0;

@@ -83,14 +83,6 @@ Matrix WorldToPixels(const Camera& camera) {
   return {scale, 0, 0, -scale, pixels.x / 2 - at.x * scale, pixels.y / 2 + at.y * scale};
 }
 
-bool Covers(const Image& image) {
-  const Element* element = image.object()->element();
-  if (!element || image.GetSprite() || image.GetColor().a < 1) return false;
-  const Rect rect = element->WorldRect();
-  const Vector2 screen = Window::Units();
-  return rect.xMin() <= 0 && rect.yMin() <= 0 && rect.xMax() >= screen.x && rect.yMax() >= screen.y;
-}
-
 bool Sees(const Camera& camera, const Object& object) {
   const auto& layers = DrawAccess::Layers(camera);
   if (layers.empty()) return object.Layer() != "UI";
@@ -103,6 +95,7 @@ void Painter::Collect(const Object* only) {
   if (only) {
     Walk(*only, {});
     cameras_.assign(1, Camera::Main());
+    ground_ = {0, 0, 0, 0};
   } else {
     for (const Object* top : Scenes::Tops()) Walk(*top, {});
     if (Scenes::Root()) Walk(*Scenes::Root(), {});
@@ -115,10 +108,7 @@ void Painter::Collect(const Object* only) {
   std::stable_sort(cameras_.begin(), cameras_.end(), [](const Camera* a, const Camera* b) {
     return DrawAccess::Depth(*a) < DrawAccess::Depth(*b);
   });
-}
-
-Color Painter::Background() const {
-  return cameras_.empty() ? Color{0, 0, 0, 1} : DrawAccess::Background(*cameras_[0]);
+  if (!only) ground_ = cameras_.empty() ? Color{0, 0, 0, 1} : DrawAccess::Background(*cameras_[0]);
 }
 
 void Painter::Walk(const Object& object, State state) {
@@ -248,14 +238,11 @@ void Painter::DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Rend
   SDL_Texture *picture = nullptr, *before = nullptr;
   if (renderer && camera.Shimmer() > 0) {
     brush_.Finish(renderer);
-    brush_.Begin(Window::Pixels());
     before = SDL_GetRenderTarget(renderer);
     picture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET,
                                 static_cast<int>(Window::Pixels().x), static_cast<int>(Window::Pixels().y));
     SDL_SetRenderTarget(renderer, picture);
-    Color back = DrawAccess::Background(camera);
-    SDL_SetRenderDrawColor(renderer, Uint8(back.r * 255), Uint8(back.g * 255), Uint8(back.b * 255), 255);
-    SDL_RenderClear(renderer);
+    brush_.Begin(Window::Pixels(), DrawAccess::Background(camera));
   }
   clipped_ = -2;  // clips of the world lie elsewhere for every camera
   for (size_t i = first; i < end; ++i) {
@@ -265,7 +252,7 @@ void Painter::DrawWorld(const Camera& camera, size_t first, size_t end, SDL_Rend
   }
   if (!picture) return;
   brush_.Finish(renderer);
-  brush_.Begin(Window::Pixels());
+  brush_.Begin(Window::Pixels());  // has no ground, so that it never looks like what it follows
   SDL_SetRenderTarget(renderer, before);
   DrawShimmer(camera, renderer, picture);
   SDL_DestroyTexture(picture);
@@ -292,21 +279,39 @@ void Painter::DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Text
                      static_cast<int>(indices.size()));
 }
 
-void Painter::Paint(SDL_Renderer* renderer) {
+// Narrows what is still open of the screen, from its left to its right, by an opaque image as high as the
+// screen.
+void Painter::Hide(const Item& item, Vector2& open) {
+  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0) return;
+  const auto& image = static_cast<const Image&>(*item.what);
+  const Element* element = image.object()->element();
+  if (!element) return;
+  constexpr float rounding = 0.01f;
+  const Rect rect = element->WorldRect();
+  const float left = rect.xMin() + item.aside.x, right = rect.xMax() + item.aside.x;
+  const bool fromLeft = left <= open.x + rounding && right > open.x,
+             fromRight = right >= open.y - rounding && left < open.y;
+  if (rect.yMin() + item.aside.y > 0 || rect.yMax() + item.aside.y < Window::Units().y) return;
+  if (!(fromLeft || fromRight) || !DrawAccess::Opaque(image)) return;
+  if (fromLeft) open.x = right;
+  if (fromRight) open.y = left;
+}
+
+bool Painter::Paint(SDL_Renderer* renderer, bool anew) {
   Font::NextFrame();
-  brush_.Begin(Window::Pixels());
+  brush_.Begin(Window::Pixels(), ground_);
   size_t world = 0;
   while (world < items_.size() && items_[world].outer < ScreenKey) ++world;
-  size_t first = world;  // nothing is drawn below a plain colour that fills the screen
-  bool covered = false;
-  for (size_t i = world; i < items_.size(); ++i)
-    if (items_[i].kind == IsImage && items_[i].alpha >= 1 && items_[i].clip < 0 &&
-        Covers(static_cast<const Image&>(*items_[i].what)))
-      first = i, covered = true;
-  if (!covered)
+  // Nothing is drawn below opaque images that fill the screen, one alone or several side by side.
+  size_t first = items_.size();
+  Vector2 open{0, Window::Units().x};
+  while (first > world && open.x < open.y) Hide(items_[--first], open);
+  if (open.x < open.y)
     for (const Camera* camera : cameras_) DrawWorld(*camera, 0, world, renderer);
   clipped_ = -2;
   Matrix toPixels = ScreenToPixels();
   for (size_t i = first; i < items_.size(); ++i) Draw(items_[i], toPixels);
-  if (renderer) brush_.Finish(renderer);
+  if (!renderer || !(anew || brush_.Changed())) return false;
+  brush_.Finish(renderer);
+  return true;
 }

@@ -10,10 +10,10 @@ class Painter {
  public:
   // Everything, or one object with what hangs below it.
   void Collect(const Object* only = nullptr);
-  // Into the renderer; without one only the shapes are made.
-  void Paint(SDL_Renderer* renderer);
+  // Into the renderer; without one only the shapes are made. False, and nothing is drawn, when all looks as
+  // it did the last time; `anew` draws it all the same.
+  bool Paint(SDL_Renderer* renderer, bool anew = true);
   bool Empty() const { return cameras_.empty() && items_.empty(); }
-  Color Background() const;  // of the camera that lies below the others
   int CallCount() const { return brush_.CallCount(); }
   float TimesOver() const { return brush_.TimesOver(); }  // the last Paint covered the screen
 
@@ -45,6 +45,7 @@ class Painter {
   };
 
   void Walk(const Object& object, State state);
+  static void Hide(const Item& item, Vector2& open);
   int AddClip(const Rect& rect, Space space, int within);
   int MaskOf(const Object& object, int within);
   void Draw(const Item& item, const Matrix& fromWorld);
@@ -55,6 +56,7 @@ class Painter {
   std::vector<Item> items_;
   std::vector<Clip> clips_;
   std::vector<const Camera*> cameras_;
+  Color ground_;
   Brush brush_;
   int clipped_ = -1;
 };

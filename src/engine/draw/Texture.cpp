@@ -73,6 +73,7 @@ void Texture::Measure() {
 }
 
 void Texture::ReadAll(const std::vector<Texture*>& textures) {
+  for (Texture* t : textures) t->seen_ = Time::Real();
   std::vector<Texture*> missing = textures;
   std::erase_if(missing, [](auto* t) {
     return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0;
@@ -127,7 +128,6 @@ SDL_Texture* Texture::Make(std::span<const uint8_t> rgba) {
 }
 
 SDL_Texture* Texture::Get(bool gray) {
-  seen_ = Time::Real();
   SDL_Texture*& texture = gray ? gray_ : plain_;
   if (!texture && width_ >= 0) {
     Load();
@@ -149,6 +149,22 @@ SDL_Texture* Texture::Get(bool gray) {
   return texture;
 }
 
+bool Texture::Changed(bool gray) const {
+  return gray ? !gray_ : !plain_ || dirtyRight_ > dirtyLeft_;
+}
+
+bool Texture::Opaque(int x, int y, int width, int height) {
+  auto [known, isNew] = opaque_.try_emplace({x, y}, false);
+  if (!isNew) return known->second;
+  Load();
+  bool clear = rgba_.empty();
+  for (int row = std::max(0, y - 1); row <= std::min(height_ - 1, y + height) && !clear; ++row)
+    for (int column = std::max(0, x - 1); column <= std::min(width_ - 1, x + width) && !clear; ++column)
+      clear = rgba_[(size_t(row) * width_ + column) * 4 + 3] < 255;
+  if (!file_.empty() && plain_) Keep(nullptr);
+  return known->second = !clear;
+}
+
 bool Texture::Solid(int x, int y) {
   if (solid_.empty()) {
     Load();
@@ -168,7 +184,7 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* rgba) {
   dirtyTop_ = clean ? y : std::min(dirtyTop_, y);
   dirtyRight_ = clean ? x + width : std::max(dirtyRight_, x + width);
   dirtyBottom_ = clean ? y + height : std::max(dirtyBottom_, y + height);
-  solid_.clear();
+  solid_.clear(), opaque_.clear();
   gray_ = Destroyed(gray_);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 #include <span>
 #include <string>
 #include <vector>
@@ -24,7 +25,10 @@ class Texture {
   static void ReadAll(const std::vector<Texture*>& textures);
   // For the renderer; nullptr when it cannot be read. Grey is a second copy, made when first asked for.
   SDL_Texture* Get(bool gray = false);
-  bool Solid(int x, int y);  // alpha of 0.1 or more
+  bool Changed(bool gray = false) const;  // since the renderer got it
+  bool Solid(int x, int y);               // alpha of 0.1 or more
+  // Nothing is seen through this part, nor through the pixels around it, which smooth scaling mixes in.
+  bool Opaque(int x, int y, int width, int height);
 
   // Replaces a part of one made in memory; rows from above, with transparent colours left as they are.
   void Write(int x, int y, int width, int height, const uint8_t* rgba);
@@ -45,6 +49,7 @@ class Texture {
   SDL_Surface* surface_ = nullptr;  // of one read from a file only until the renderer has it
   std::span<uint8_t> rgba_;         // its pixels
   std::vector<bool> solid_;
+  std::map<std::pair<int, int>, bool> opaque_;  // by the part's place
   SDL_Texture *plain_ = nullptr, *gray_ = nullptr;
   double seen_ = 0;  // real time
   int dirtyLeft_ = 0, dirtyTop_ = 0, dirtyRight_ = 0, dirtyBottom_ = 0;

@@ -26,6 +26,7 @@ SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 SDL_Surface* memory = nullptr;  // what the software renderer draws on without a window
 bool visible = false;
+bool stale = true;  // the window may have lost what was painted
 
 Painter& ThePainter() {
   static Painter painter;
@@ -50,13 +51,6 @@ SDL_Renderer* InMemory() {
   memory = SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(pixels.x), static_cast<int>(pixels.y), 32,
                                           SDL_PIXELFORMAT_RGBA32);
   return memory ? SDL_CreateSoftwareRenderer(memory) : nullptr;
-}
-
-void Clear(bool transparent) {
-  Color back = transparent ? Color{0, 0, 0, 0} : ThePainter().Background();
-  SDL_SetRenderDrawColor(renderer, Uint8(back.r * 255), Uint8(back.g * 255), Uint8(back.b * 255),
-                         transparent ? 0 : 255);
-  SDL_RenderClear(renderer);
 }
 
 // The smallest rectangle that holds every pixel that is not clear.
@@ -181,8 +175,8 @@ Renderer::Shot Renderer::Take(const Object* only) {
   if (!Open()) return {};
   passes::Layout();
   ThePainter().Collect(only);
-  Clear(only != nullptr);
   ThePainter().Paint(renderer);
+  stale = true;
   Shot shot{static_cast<int>(pixels.x), static_cast<int>(pixels.y), {}};
   shot.rgba.resize(size_t(shot.width) * shot.height * 4);
   if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGBA32, shot.rgba.data(), shot.width * 4))
@@ -225,6 +219,7 @@ void OpenWindow(const LoopOptions& options) {
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return LogError(std::string("No screen: ") + SDL_GetError());
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // what is drawn later lies on top
   window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                             options.width, options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) return LogError(std::string("No window: ") + SDL_GetError());
@@ -239,6 +234,7 @@ void PollWindow(std::vector<RawInput>& events) {
   RawInput input;
   while (SDL_PollEvent(&e)) {
     if (e.type == SDL_RENDER_DEVICE_RESET || e.type == SDL_RENDER_TARGETS_RESET) Texture::ForgetAll();
+    stale |= e.type < SDL_KEYDOWN || e.type >= SDL_RENDER_TARGETS_RESET;  // all that is no touch or key
     if (Translate(e, input)) events.push_back(input);
   }
   int width = 0, height = 0;
@@ -254,9 +250,8 @@ void Draw() {
   if (!visible) return;
   ThePainter().Collect();
   if (ThePainter().Empty()) return;  // between two scenes the last picture stays
-  Clear(false);
-  ThePainter().Paint(renderer);
-  SDL_RenderPresent(renderer);
+  if (ThePainter().Paint(renderer, stale)) SDL_RenderPresent(renderer);
+  stale = false;
 }
 
 }  // namespace passes

@@ -1,0 +1,122 @@
+#include "engine/draw/Painter.h"
+#include "engine/draw/Renderer.h"
+#include "ui_fixture.h"
+
+namespace {
+// What a real renderer is given to paint.
+struct PainterTest : UiTest {
+  void SetUp() override {
+    UiTest::SetUp();
+    for (auto [name, corner] : {std::pair{"solid", 255}, {"worn", 254}}) {
+      std::vector<uint8_t> rgba(16 * 16 * 4, 255);
+      rgba[3] = static_cast<uint8_t>(corner);
+      Resources::MakeSprite(name, 16, 16, rgba.data());
+    }
+    ASSERT_TRUE(Renderer::Open());
+  }
+  bool Paints() {
+    Loop::Frame();
+    painter.Collect();
+    return painter.Paint(Renderer::Get(), false);
+  }
+  Painter painter;
+};
+}  // namespace
+
+TEST_F(PainterTest, WhatAnOpaquePictureHidesIsNotPainted) {
+  const struct {
+    const char* over;
+    bool hides;
+  } cases[] = {
+      {"/a: {anchor: fill, color: white}", true},
+      {"/a: {anchor: fill, sprite: solid}", true},
+      {"/a: {anchor: fill, sprite: solid, tiled: true}", true},
+      {"/a: {anchor: fill, sprite: worn}", false},
+      {"/a: {anchor: fill, sprite: solid, color: '#fffffffe'}", false},
+      {"/a: {anchor: fill, sprite: solid, alpha: 0.5}", false},
+      {"/a: {anchor: fill, sprite: solid, round: true}", false},
+      {"/a: {anchor: fill, sprite: solid, keep-aspect: true}", false},
+      {"/a: {anchor: fill, sprite: solid, fill: left, filled: 0.9}", false},
+      {"/a: {anchor: fill, sprite: solid, turn: 45}", false},
+      {"/a: {anchor: fill, sprite: solid, margin: [0, 1, 0, 0]}", false},
+      {"/a: {size: 300, crop: true, /b: {size: 3000, sprite: solid}}", false},
+      {"/a: {anchor: fill-left, width: 200, sprite: solid}\n/b: {anchor: fill-right, width: 520, color: "
+       "white}",
+       true},
+      {"/a: {anchor: fill-left, width: 200, sprite: solid}\n/b: {anchor: fill-right, width: 519, color: "
+       "white}",
+       false},
+  };
+  Object* below = Screen("/icon: {size: 20, color: white}");
+  for (const auto& c : cases) {
+    Object* over = Screen(c.over);
+    Paints();
+    const float all = painter.TimesOver();
+    below->SetActive(false);
+    Paints();
+    EXPECT_EQ(all == painter.TimesOver(), c.hides) << c.over;
+    below->SetActive(true);
+    over->Destroy();
+  }
+}
+
+TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
+  Object* screen = Screen("/icon: {size: 20, sprite: solid}\n/back: {anchor: fill, color: '#00000080'}");
+  auto* icon = screen->Find<Image>("icon");
+  EXPECT_TRUE(Paints());
+  EXPECT_FALSE(Paints());
+  EXPECT_TRUE(painter.Paint(Renderer::Get()));  // asked for, as when the window was covered
+
+  const std::pair<const char*, std::function<void()>> changes[] = {
+      {"place",
+       [&] {
+         icon->object()->element()->SetAt({1, 0});
+       }},
+      {"colour",
+       [&] {
+         icon->SetColor({1, 0, 0, 1});
+       }},
+      {"grey", [&] { icon->SetGray(1); }},
+      {"picture", [&] { icon->SetSprite("worn"); }},
+      {"pixels", [] { Resources::MakeSprite("worn", 16, 16, std::vector<uint8_t>(16 * 16 * 4, 99).data()); }},
+      {"lost pictures", [] { Texture::ForgetAll(); }},
+      {"ground", [&] { Make("camera: {background: '#ff0000'}"); }},
+      {"gone", [&] { icon->object()->Destroy(); }},
+  };
+  for (const auto& [what, change] : changes) {
+    change();
+    EXPECT_TRUE(Paints()) << what;
+    EXPECT_FALSE(Paints()) << what;
+  }
+}
+
+TEST_F(UiTest, AWindowThatWasCoveredIsPaintedAgain) {
+  SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  LoopOptions options;
+  options.width = 720, options.height = 1280;
+  passes::OpenWindow(options);
+  SDL_Renderer* renderer = Renderer::Get();
+  if (!renderer) GTEST_SKIP() << "no window can be had here";
+  Screen("/a: {anchor: fill, color: '#ff0000'}");
+  auto painted = [&] {  // over a blue that stands for what covered it
+    SDL_SetRenderDrawColor(renderer, 0, 0, 255, 255);
+    SDL_RenderClear(renderer);
+    Loop::Frame();
+    uint8_t rgba[4] = {};
+    const SDL_Rect spot{360, 640, 1, 1};
+    SDL_RenderReadPixels(renderer, &spot, SDL_PIXELFORMAT_RGBA32, rgba, 4);
+    return rgba[0] == 255;
+  };
+  EXPECT_TRUE(painted());
+  painted();  // the window's first events
+  EXPECT_FALSE(painted());
+  for (Uint8 event : {SDL_WINDOWEVENT_EXPOSED, SDL_WINDOWEVENT_RESTORED, SDL_WINDOWEVENT_SIZE_CHANGED}) {
+    SDL_Event e{};
+    e.type = SDL_WINDOWEVENT, e.window.event = event;
+    SDL_PushEvent(&e);
+    EXPECT_TRUE(painted()) << int{event};
+    EXPECT_FALSE(painted());
+  }
+  Renderer::Take();  // has drawn, but shown nothing
+  EXPECT_TRUE(painted());
+}
