@@ -5,6 +5,7 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Resources.h"
 #include "ui/framework/KeldPanelBase.h"
 #include "ui/framework/KeldSceneUIBase.h"
@@ -18,7 +19,7 @@ namespace KeldSea {
 static Object* FromTemplate(const std::string& key, Object* trans) {
   const std::string* path = KeldUIManager::PathName.Find(key);
   if (!path) {
-    tLog::LogError("此预制体不在列表中");
+    LogFault("此预制体不在列表中：" + key);
     return nullptr;
   }
   // A hidden root takes nothing new: what opens now is meant to be seen.
@@ -102,7 +103,7 @@ void KeldUIManager::CheckCanvasMod(Object* parent) {
 
 void KeldUIManager::AddUIObj(UIObjBase* obj) {
   if (std::find(AllUIObjs_.begin(), AllUIObjs_.end(), obj) != AllUIObjs_.end())
-    return tLog::LogError("重复添加UI OBj：" + obj->object()->Path());
+    return LogFault("重复添加UI OBj：" + obj->object()->Path());
   AllUIObjs_.emplace_back(obj);
 }
 
@@ -110,7 +111,7 @@ void KeldUIManager::RemoveUIObj(UIObjBase* obj) {
   std::erase_if(AllUIObjs_, [](const Ref<UIObjBase>& o) { return !o; });
   // Whoever was destroyed first has left already.
   if (!obj->Gone() && !std::erase(AllUIObjs_, Ref<UIObjBase>(obj)))
-    tLog::LogError("UI OBJ 没有被main UI管理：" + obj->object()->Path());
+    LogFault("UI OBJ 没有被main UI管理：" + obj->object()->Path());
 }
 
 int KeldUIManager::ShowUIDeepth() {

@@ -8,6 +8,8 @@
 
 namespace KeldSea {
 
+static const MadeFrom<MaskPanel> madeMaskPanel{"Prefab/KeldSeaMod/UI/Common/MaskPanel"};
+
 KeldHintPanel* KeldUIManager::MessageBox(const std::string& info, SimpleCallback cb,
                                          const std::string& btnInfo) {
   if (Note_("box", info)) return cb(), nullptr;

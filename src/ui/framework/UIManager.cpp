@@ -4,10 +4,13 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Resources.h"
 #include "ui/framework/boxes/BlackBorder.h"
 #include "ui/framework/boxes/HintChoicePanel.h"
 #include "ui/framework/boxes/HintPanel.h"
+
+static const MadeFrom<BlackBorder> madeBlackBorder{"Prefab/UI/Panel/BlackBorder"};
 
 void Hooks::CheckCanvasMod(Object* root) {
   UIManager::CheckCanvasMod(root);
@@ -15,9 +18,10 @@ void Hooks::CheckCanvasMod(Object* root) {
 
 Object* UIManager::MakePanel_(const std::string& key, Object* trans) {
   const std::string* path = PathName.Find(key);
+  if (!path) return LogFault("此预制体不在列表中：" + key), nullptr;
   const Ref<PanelBase>* open = UIPanelDic_.Find(key);
-  if (path && !(open && *open)) return Resources::Create("Prefab/UI/Panel/" + *path, trans);
-  tLog::LogError(path ? "重复创建" : "此预制体不在列表中");
+  if (!open || !*open) return Resources::Create("Prefab/UI/Panel/" + *path, trans);
+  tLog::LogError("重复创建");
   return nullptr;
 }
 

@@ -111,6 +111,15 @@ TEST_F(Framework, OnePanelOfAKindAndTheClockStandsWhileAnyIsOpen) {
   EXPECT_EQ(UI::GetPanel<MaskPanel>(), nullptr);
 }
 
+TEST_F(Framework, APanelWithoutItsRowIsAFault) {
+  struct Forgotten : KeldPanelBase {};
+  struct ForgottenToo : PanelBase {};
+  ExpectFault("此预制体不在列表中：Forgotten");
+  EXPECT_EQ(UI::CreatePanel<Forgotten>(), nullptr);
+  ExpectFault("ForgottenToo");
+  EXPECT_EQ(UIManager::CreatePanel<ForgottenToo>(), nullptr);
+}
+
 TEST_F(Framework, HudBarsNeverStopTheClock) {
   auto *one = UI::CreateMainUIObj<KeldSailPanel>(), *two = UI::CreateMainUIObj<KeldSailPanel>();
   ASSERT_TRUE(one && two);
