@@ -7,6 +7,7 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
@@ -53,7 +54,7 @@ void GameMain::OnPause_(bool away) {
 
 bool GameMain::RegisterLoop(SimpleCallback cb) {
   if (std::count(MainLoopCallback_.begin(), MainLoopCallback_.end(), cb) > 0) {
-    tLog::LogError("重复注册主循环函数：SimpleCallback");
+    LogFault("重复注册主循环函数：SimpleCallback");
     return false;
   }
   MainLoopCallback_.push_back(std::move(cb));
@@ -62,7 +63,7 @@ bool GameMain::RegisterLoop(SimpleCallback cb) {
 
 bool GameMain::UnregisterLoop(const SimpleCallback& cb) {
   if (std::erase(MainLoopCallback_, cb) > 0) return true;
-  tLog::LogError("没有注册这个主循环回调SimpleCallback");
+  LogFault("没有注册这个主循环回调SimpleCallback");
   return false;
 }
 
@@ -73,17 +74,17 @@ void GameMain::Update() {
 
 int GameMain::RegisterTimeTask(int key, SimpleCallback cb) {
   if (key < 1) {
-    tLog::LogError("不能注册小于等于0的Key：" + ToText(key));
+    LogFault("不能注册小于等于0的Key：" + ToText(key));
     return -1;
   }
   if (TimeTaskOneSec_.Add(key, std::move(cb))) return key;
-  tLog::LogError("重复注册了全局事件函数，Key：" + ToText(key));
+  LogFault("重复注册了全局事件函数，Key：" + ToText(key));
   return -1;
 }
 
 int GameMain::UnRegisterTimeTask(int key) {
   if (TimeTaskOneSec_.Remove(key)) return key;
-  tLog::LogError("移除不存在的全局事件函数，Key：" + ToText(key));
+  LogFault("移除不存在的全局事件函数，Key：" + ToText(key));
   return -1;
 }
 

@@ -7,6 +7,7 @@
 #include "core/KeldSceneMainBase.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
 
@@ -57,7 +58,7 @@ void SceneMgr::RecorderLastNormalScene(const std::string& sceneName) {
 
 bool SceneMgr::HasScene(const SceneType& type) {
   if (SceneConfig.Has(type.name)) return true;
-  tLog::LogError("场景参数不在配置表中");
+  LogFault("场景参数不在配置表中：" + type.name);
   return false;
 }
 

@@ -7,6 +7,7 @@
 #include "core/Hooks.h"
 #include "core/scenes/KeldPortScene.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "engine/service/Settings.h"
@@ -137,7 +138,7 @@ void SoundMgr::Init() {
 
 void SoundMgr::PlayMusic(MusicKey music) {
   if (const std::string* clip = musicDic.Find(music)) return Sound::PlayMusic(*clip);
-  tLog::LogError(ToText(static_cast<int>(music)) + ":未添加入Music字典，请检查传入是否错误！");
+  LogFault(ToText(static_cast<int>(music)) + ":未添加入Music字典，请检查传入是否错误！");
 }
 
 void SoundMgr::StopMusic() {
@@ -159,7 +160,7 @@ void SoundMgr::PlaySceneMusic(const std::string& sceneTag) {
   if (sceneTag == SceneMgr::PortScene) return PlayNationMusic(Global::GameWorldData->TownPort->nation);
   if (sceneTag == SceneMgr::VillageScene) return PlayMusic(MusicKey::PortFre);
   if (sceneTag == SceneMgr::FleetScene) return PlayMusic(MusicKey::Fleet);
-  tLog::LogError("没有这个播放音乐选项：" + sceneTag);
+  LogFault("没有这个播放音乐选项：" + sceneTag);
 }
 
 void SoundMgr::PlayKeldSceneMusic(const std::string& sceneTag) {
@@ -176,7 +177,7 @@ void SoundMgr::PlayKeldSceneMusic(const std::string& sceneTag) {
     if (landforms.empty()) return tLog::LogError("获取场景失败：" + sceneTag);
     return PlayMusic(KeldSeaAreaMusicMap.Get(landforms, MusicKey::AreaWld));
   }
-  tLog::LogError("没有这个播放音乐选项：" + sceneTag);
+  LogFault("没有这个播放音乐选项：" + sceneTag);
 }
 
 // --- Sounds
@@ -187,7 +188,7 @@ std::string SoundMgr::GetClip(SoundKey source) const {
   std::string name = source == SoundKey::Clash       ? "Clash"
                      : source == SoundKey::LuckEvent ? "LuckEvent"
                                                      : ToText(static_cast<int>(source));
-  tLog::LogError(name + ":未添加入Sounds字典，请检查传入是否错误！");
+  LogFault(name + ":未添加入Sounds字典，请检查传入是否错误！");
   return {};
 }
 

@@ -5,6 +5,7 @@
 
 #include "core/tLog.h"
 #include "core/values/Utils.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
 
@@ -21,7 +22,7 @@ bool TimerObj::Step() {
 
 bool TimeManager::RegisterBattleTimer(const std::string& Key, SimpleCallback func, float timer) {
   if (BattleTimerDic_.Add(Key, std::make_shared<TimerObj>(std::move(func), timer, false))) return true;
-  tLog::LogError("重复注册Timer:" + Key);
+  LogFault("重复注册Timer:" + Key);
   return false;
 }
 

@@ -15,6 +15,7 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/views/SeaCamera.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Delays.h"
 #include "engine/scene/Time.h"
@@ -91,7 +92,7 @@ void LandBattleMain::InitData_(LandBattleMod battleMod, Text exptype, Text battl
     BattleMod_ = std::make_shared<LandBattleMod_Expolore>(battleMod, this);
     battleJson = &KeldConfig::KXLandBattleCfg[exptype][battleId];
   } else {
-    tLog::LogError("未处理该类型：" + ToText(static_cast<int>(battleMod)));
+    LogFault("未处理该类型：" + ToText(static_cast<int>(battleMod)));
   }
 }
 

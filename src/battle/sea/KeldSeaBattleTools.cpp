@@ -8,6 +8,7 @@
 #include "battle/sea/weapons/KeldBattlePort.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/FactionAIBase.h"
@@ -149,7 +150,7 @@ KeldSeaBattleTools::Units KeldSeaBattleTools::SelectBattleNpcType(KeldBattleNpcT
 static const KeldSeaBattleTools::Units& UnitsOf(int side, ShipFaction asked) {
   static const KeldSeaBattleTools::Units nobody;
   if (side != 0) return side > 0 ? KeldBattleMain::Me->FriendNpcList : KeldBattleMain::Me->EnemyNpcList;
-  tLog::LogError("未处理该类型：" + ToText(static_cast<int>(asked)));
+  LogFault("未处理该类型：" + ToText(static_cast<int>(asked)));
   return nobody;
 }
 

@@ -5,6 +5,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 
 // --- Chance
@@ -61,7 +62,7 @@ Vector2 Utils::GetRandomPosCircle(Vector2 orign, float radius0, float radius1) {
 
 Vector2 Utils::GetRandomPosInRect(const Rect& rect, Vector2 pos, float r, float dis) {
   if (r <= dis) {
-    tLog::LogError("给与的最大距离小于最小距离，参数错误！");
+    LogFault("给与的最大距离小于最小距离，参数错误！");
     return {};
   }
   float left = std::max(pos.x - r / 2, rect.xMin()), right = std::min(pos.x + r / 2, rect.xMax());
@@ -103,7 +104,7 @@ Vector2 Utils::GetRandomPosOutCircle(const Rect& rect, Vector2 pos, float dis) {
 
 Vector2 Utils::TransformVector2(const std::vector<std::vector<float>>& m, Vector2 pos) {
   if (m.size() != 2 || m[0].size() != 2 || m[1].size() != 2) {
-    tLog::LogError("传入矩阵不为2*2");
+    LogFault("传入矩阵不为2*2");
     return {};
   }
   return {pos.x * m[0][0] + pos.y * m[0][1], pos.x * m[1][0] + pos.y * m[1][1]};

@@ -5,6 +5,7 @@
 #include "config/GameConfig.h"
 #include "config/IconPaths.h"
 #include "core/values/Utils.h"
+#include "engine/base/Log.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
 
@@ -56,7 +57,7 @@ void ShipViewObj::InitSprites_() {
 void ShipViewObj::ChangeDirection(Vector2 Dir) {
   if (Dir == CurDir) return;
   int course = CourseOf(Dir);
-  if (course < 0) return tLog::LogError("方向传入错误：" + StagioUtils::Vector2ToStr(Dir));
+  if (course < 0) return LogFault("方向传入错误：" + StagioUtils::Vector2ToStr(Dir));
   CurDir = Dir;
   Renderer->SetSprite(DirSprites_[course]);
   Anim->Play(StateOf(course));

@@ -4,6 +4,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/SaveTexts.h"
 
@@ -22,7 +23,7 @@ Shared<GoodsData> GoodsData::Depart(int count) {
 }
 
 bool GoodsData::Add(GoodsData& other) {
-  if (other.id != id) return tLog::LogError("合并商品类型不匹配"), false;
+  if (other.id != id) return LogFault("合并商品类型不匹配：" + id + "," + other.id), false;
   Count += std::exchange(other.Count, 0);
   TotalBuyPrice += std::exchange(other.TotalBuyPrice, 0);
   return true;

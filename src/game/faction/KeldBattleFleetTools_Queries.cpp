@@ -5,6 +5,7 @@
 #include "battle/sea/SeaBattleFleetData.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -187,7 +188,7 @@ std::string Tools::GetEventSelectInfo(const KXEventData& event) {
 
 int Tools::GetBattleTeamUnlockLv(int count) {
   if (count > KeldConfig::MaxBattleTeamCount) {
-    tLog::LogError("超出最大战舰队数量");
+    LogFault("超出最大战舰队数量：" + ToText(count));
     return -1;
   }
   auto& levels = KeldConfig::KXBuildingInfoCfg["kxb_001"];

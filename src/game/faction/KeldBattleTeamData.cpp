@@ -5,6 +5,7 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -237,7 +238,7 @@ void KeldBattleTeamData::ChangeActionState(BattleTeamAction action) {
     case Action::Back:
       break;
     default:
-      return tLog::LogError("未处理该状态：" + NameOf(action));
+      return LogFault("未处理该状态：" + NameOf(action));
   }
   TeamAction = action;
 }

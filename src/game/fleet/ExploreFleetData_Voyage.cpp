@@ -4,6 +4,7 @@
 #include "battle/sea/KeldBattleCalculator.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFailReportData.h"
@@ -14,7 +15,7 @@
 namespace KeldSea {
 
 void ExploreFleetData::AddDayCount(int count) {
-  if (count < 1) tLog::LogError("增加航线时间错误：" + ToText(count));
+  if (count < 1) LogFault("增加航线时间错误：" + ToText(count));
   SailDayCount += count;
 }
 

@@ -7,6 +7,7 @@
 #include "battle/sea/KeldBattleShipData.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldAbilityCalculator.h"
@@ -104,7 +105,7 @@ int KeldFleetCaculator::CalculateFleetPower(const ExploreFleetData& fleetData) {
 
 int KeldFleetCaculator::GetTeamUnlockLv(int shipNum) {
   if (shipNum > KeldConfig::MaxFleetShipNum) {
-    tLog::LogError("超出最大探险队数量");
+    LogFault("超出最大探险队数量：" + ToText(shipNum));
     return -1;
   }
   auto& levels = KeldConfig::KXBuildingInfoCfg["kxb_001"];

@@ -4,6 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/state/SavedId.h"
 
@@ -140,8 +141,9 @@ static void Add(int& stock, int n, bool full, const char* refusal) {
   stock += n;
 }
 
-static void Use(int& stock, int n, const char* refusal) {
-  if (stock < n) return tLog::LogError(Format(refusal, stock, n));
+static void Use(int& stock, int n, const std::string& what) {
+  if (n < 0) return LogFault("使用值不可为负值：" + what);
+  if (stock < n) return tLog::LogError(Format("使用的{0}数量超出当前量:{1},{2}", what, stock, n));
   stock -= n;
 }
 
@@ -152,7 +154,7 @@ void KeldPlayerRoleData::AddWallet(int n) {
   Add(Wallet, n, CheckWalletFull(), "行囊已满，不可再增加");
 }
 void KeldPlayerRoleData::UseWallet(int n) {
-  Use(Wallet, n, "使用的行囊数量超出当前量:{0},{1}");
+  Use(Wallet, n, "行囊");
 }
 
 bool KeldPlayerRoleData::CheckPolicyFull() const {
@@ -162,7 +164,7 @@ void KeldPlayerRoleData::AddPolicy(int n) {
   Add(PolicyBook, n, CheckPolicyFull(), "策书已满，不可再增加");
 }
 void KeldPlayerRoleData::UsePolicy(int n) {
-  Use(PolicyBook, n, "使用的命令书数量超出当前量:{0},{1}");
+  Use(PolicyBook, n, "命令书");
 }
 
 void KeldPlayerRoleData::UseCarrot(int n) {

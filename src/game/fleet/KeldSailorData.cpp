@@ -4,6 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -220,7 +221,8 @@ void KeldSailorData::StarUp() {
 
 void KeldSailorData::LvUpAbility(const Ability& ability) {
   auto mine = GetActiveAbils();
-  if (std::find(mine.begin(), mine.end(), ability) == mine.end()) return tLog::LogError("水手没有此能力数据");
+  if (std::find(mine.begin(), mine.end(), ability) == mine.end())
+    return LogFault("水手没有此能力数据：" + ability->Id);
   ability->LvUp();
   RefreshData();
 }

@@ -5,6 +5,7 @@
 #include "battle/land/LandNpcData.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldAbilityCalculator.h"
@@ -258,7 +259,7 @@ bool KeldLandCalculator::IsTroopRestrain(NpcAtkType atker, NpcAtkType defender) 
     case NpcAtkType::Knight:
       return defender == NpcAtkType::Foot;
   }
-  tLog::LogError("没有处理这个npc类型：" + NameOf(atker));
+  LogFault("没有处理这个npc类型：" + NameOf(atker));
   return false;
 }
 

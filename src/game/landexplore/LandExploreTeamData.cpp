@@ -4,6 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/state/KeldPlayerGameData.h"
 
@@ -109,7 +110,7 @@ std::string LandExploreTeamData::GetTeamCap() const {
 
 static bool IsSlot(const LandExploreTeamData& party, int idx) {
   if (party.BattleTeams.Has(idx)) return true;
-  tLog::LogError("战斗队位置错误：" + ToText(idx));
+  LogFault("战斗队位置错误：" + ToText(idx));
   return false;
 }
 

@@ -5,6 +5,7 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/port/KeldDiscoveryData.h"
@@ -212,6 +213,7 @@ void KeldForceData::AddMate(const std::string& matId, int count) {
 void KeldForceData::UseMate(const std::string& matId, int count) {
   auto mate = MatsDic.Get(matId);
   if (!mate) return tLog::LogError("材料id错误：" + matId);
+  if (count < 0) return LogFault("使用值不可为负值：" + matId);
   if (!CheckEnough(*mate, count)) return tLog::LogError("材料不足");
   mate->AddCur(-count);
 }

@@ -5,6 +5,7 @@
 #include "core/Global.h"
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -140,7 +141,8 @@ static void Spend(const std::string& matId, int count) {
 }
 
 void KeldGameUtils::UseMat(const std::string& matId, int count, bool isShow) {
-  if (count >= 0) return tLog::LogError("使用值不可为正值");
+  if (count > 0) return LogFault("使用值不可为正值：" + matId);
+  if (count == 0) return tLog::LogError("使用值不可为正值");
   Spend(matId, -count);
   if (isShow)
     KeldUIManager::FloatingHint("消耗 " + MatName(matId) + "        " + GetColorNumber(count, false), true);

@@ -5,7 +5,7 @@
 #include "core/Hooks.h"
 #include "core/SceneMgr.h"
 #include "core/scenes/KeldPortScene.h"
-#include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldWorldData.h"
 
@@ -50,7 +50,7 @@ void KeldSceneTools::LoadingLastScene(SimpleCallback initCb, SimpleCallback afte
     Global::Main->LoadKeldPortScene(KeldWorldData::me->GetPortData(last.CurPort), std::move(initCb),
                                     std::move(afterInit));
   else
-    tLog::LogError("该场景不可以加载");
+    LogFault("该场景不可以加载：" + last.SceneName);
 }
 
 }  // namespace KeldSea

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "config/KeldConfig.h"
-#include "core/tLog.h"
 #include "core/values/StringExtend.h"
 #include "core/values/TimeTagTools.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
@@ -122,7 +122,7 @@ int KeldSeaDate::GetHalfYearRemainDays() const {
 template <class C>
 static bool Register(std::vector<C>& list, const C& callback) {
   if (std::find(list.begin(), list.end(), callback) != list.end()) {
-    tLog::LogError("重复注册");
+    LogFault("重复注册：KeldSeaDate");
     return false;
   }
   list.push_back(callback);
@@ -133,7 +133,7 @@ template <class C>
 static bool UnRegister(std::vector<C>& list, const C& callback) {
   auto it = std::find(list.begin(), list.end(), callback);
   if (it == list.end()) {
-    tLog::LogError("没有注册过这个回调");
+    LogFault("没有注册过这个回调：KeldSeaDate");
     return false;
   }
   list.erase(it);

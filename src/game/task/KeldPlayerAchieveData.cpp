@@ -6,6 +6,7 @@
 #include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
+#include "engine/base/Log.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/task/KeldAchieveTools.h"
 
@@ -213,7 +214,7 @@ bool KeldPlayerAchieveData::CheckBagHasTask() const {
 
 void KeldPlayerAchieveData::AchieveCount(const std::string& kind, int value) {
   auto* count = AchieveDic.Find(kind);
-  if (!count) return tLog::LogError("成就数据中不包含此Key：" + kind);
+  if (!count) return LogFault("成就数据中不包含此Key：" + kind);
   // Levels of ships count by the best one.
   bool isBest = kind == "explorefleet" || kind == "businessfleet" || kind == "warfleet";
   *count = isBest ? std::max(*count, value) : *count + value;

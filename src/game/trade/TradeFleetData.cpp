@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"
@@ -60,7 +61,7 @@ TradeFleetData::Team TradeFleetData::GetTradeTeam(int idx) const {
 
 bool TradeFleetData::SetTradeTeam(int pos, Team team) {
   if (pos < 0 || pos >= static_cast<int>(TradeTeams.size())) {
-    tLog::LogError("位置不正确:" + ToText(pos));
+    LogFault("位置不正确:" + ToText(pos));
     return false;
   }
   TradeTeams[pos] = std::move(team);
@@ -69,7 +70,7 @@ bool TradeFleetData::SetTradeTeam(int pos, Team team) {
 
 void TradeFleetData::RemoveTradeTeam(const TradeTeamData& team) {
   auto it = std::find_if(TradeTeams.begin(), TradeTeams.end(), [&](auto& t) { return t.get() == &team; });
-  if (it == TradeTeams.end()) return tLog::LogError("该商船队不存在");
+  if (it == TradeTeams.end()) return LogFault("该商船队不存在：" + team.CapId);
   it->reset();
 }
 
@@ -100,7 +101,7 @@ Shared<TradeLineData> TradeFleetData::GetTradeLine(const std::string& buyPort) c
 }
 
 std::vector<Shared<TradeLineData>> TradeFleetData::GetAllTradeLine() const {
-  tLog::LogError("根据商船队判断");
+  LogFault("根据商船队判断");
   return {};
 }
 

@@ -6,6 +6,7 @@
 #include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/values/TimeTagTools.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"
@@ -162,7 +163,7 @@ int TradeTeamData::GetEmptyShipPos() const {
 
 int TradeTeamData::SetShip(int slot, int shipKey) {
   if (!TradeShipsDic.Has(slot)) {
-    tLog::LogError("位置不正确");
+    LogFault("位置不正确：" + ToText(slot));
     return 0;
   }
   int leaving = TradeShipsDic.Get(slot);
@@ -214,7 +215,7 @@ bool TradeTeamData::ChangeState(TradeTeamState state) {
     return false;
   }
   if (!isOut && state != TradeTeamState::Stay && state != TradeTeamState::Back) {
-    tLog::LogError("未处理该状态：" + ToText(state));
+    LogFault("未处理该状态：" + ToText(state));
     return false;
   }
   TeamState = state;

@@ -4,6 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/KeldSailorData.h"
@@ -28,7 +29,7 @@ static Teams WorkingTeams() {
 
 int TradeTools::GetTradeTeamUnlockLv(int n) {
   if (n > KeldConfig::MaxTradeTeamCount) {
-    tLog::LogError("超出最大商船队数量");
+    LogFault("超出最大商船队数量：" + ToText(n));
     return -1;
   }
   auto& levels = KeldConfig::KXBuildingInfoCfg["kxb_001"];
@@ -52,7 +53,7 @@ int TradeTools::GetTradeTeamPos(const TradeTeamData& team) {
   auto& teams = TradeFleetData::me->TradeTeams;
   for (size_t i = 0; i < teams.size(); ++i)
     if (teams[i].get() == &team) return static_cast<int>(i);
-  tLog::LogError("商船队不在列表中");
+  LogFault("商船队不在列表中：" + team.CapId);
   return -1;
 }
 

@@ -4,6 +4,7 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "engine/service/Settings.h"
 #include "net/accounts/KeldLoginMgr.h"
@@ -63,7 +64,7 @@ void WeChatManager::LoginSuccess(const std::string& userInfo) {
     else if (NetMessager::GAMEMODE == NetMessager::MOD_KELD)
       KeldSea::KeldLoginMgr::KeldNetLogin(id, name, SuccessCallback);
     else
-      tLog::LogError("未处理该类型:" + NetMessager::GAMEMODE);
+      LogFault("未处理该类型:" + NetMessager::GAMEMODE);
   });
 }
 

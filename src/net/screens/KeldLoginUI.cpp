@@ -4,6 +4,7 @@
 #include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "firstmode/panels/SaveLoadPanels.h"
 #include "game/state/KeldGameEvent.h"
@@ -72,7 +73,7 @@ void KeldLoginUI::RegistUIHandler() {
 }
 
 void KeldLoginUI::HandleUIMsg(const std::string& msg) {
-  if (!UIMsgDic.Has(msg)) return tLog::LogError("未实现该消息：" + msg);
+  if (!UIMsgDic.Has(msg)) return LogFault("未实现该消息：" + msg);
   UIMsgDic.Get(msg)();
 }
 
@@ -135,7 +136,7 @@ void KeldLoginUI::OnClicStart_() {
   if (NetMessager::GAMEMODE == NetMessager::MOD_SEA) {
     if (auto* panel = UIManager::CreatePanel<AndroidLoginChannel>()) panel->SuccessCB = onLogin;
   } else if (NetMessager::GAMEMODE != NetMessager::MOD_KELD) {
-    tLog::LogError("未处理该类型：" + NetMessager::GAMEMODE);
+    LogFault("未处理该类型：" + NetMessager::GAMEMODE);
   } else if (NetMessager::SUB_CHANNEL == "DEV") {
     KeldDebugLogin::CreatMe(onLogin);
   } else {

@@ -5,6 +5,7 @@
 #include "core/tLog.h"
 #include "core/values/DataProcess.h"
 #include "core/values/DateTime.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
@@ -205,6 +206,6 @@ void NetMessager::sendNetFaild_(const std::string& path, const SimpleCallback& f
 bool NetMessager::CheckAPIWhiteLs(const std::string& path) {
   if (GAMEMODE == MOD_SEA) return true;
   if (GAMEMODE == MOD_KELD) return std::count(KeldWebAPIWhiteLs.begin(), KeldWebAPIWhiteLs.end(), path) > 0;
-  tLog::LogError("未处理该Mod：" + GAMEMODE);
+  LogFault("未处理该Mod：" + GAMEMODE);
   return false;
 }

@@ -3,8 +3,8 @@
 #include "battle/sea/KeldSeaBattleTools.h"
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
-#include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -152,7 +152,7 @@ void WarshipCommandPanel::ShowBtns_(const std::vector<std::string>& keys, bool i
   BtnKeys = keys;
   Button* const btns[] = {btn_Right.Get(), btn_Right1.Get()};
   for (size_t i = 0; i < keys.size(); ++i) {
-    if (i >= std::size(btns)) return tLog::LogError("超出按钮数量");
+    if (i >= std::size(btns)) return LogFault("超出按钮数量：" + keys[i]);
     SetBtn_(btns[i], keys[i], isCheckBtn);
   }
 }
@@ -172,7 +172,7 @@ void WarshipCommandPanel::RegistCallback(const std::string& Btnkey, SimpleCallba
   if (auto* callback = BtnCbDic.Find(Btnkey))
     *callback = std::move(Cb);
   else
-    tLog::LogError("key不存在：" + Btnkey);
+    LogFault("key不存在：" + Btnkey);
 }
 
 void WarshipCommandPanel::Answer_(const std::string& key) {

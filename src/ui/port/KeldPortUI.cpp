@@ -1,7 +1,7 @@
 #include "ui/port/KeldPortUI.h"
 
 #include "config/KeldConfig.h"
-#include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/KeldPortView.h"
 #include "game/state/KeldGameEvent.h"
@@ -142,7 +142,7 @@ void KeldPortUI::HandleUIMsg(const std::string& msg) {
     HeadInfo->ReInit("Research");
     return HudScreens::Recruit(UIRoot.Get(), {this, &KeldPortUI::RecruitEnd_});
   }
-  tLog::LogError("未处理该情况:" + msg);
+  LogFault("未处理该情况:" + msg);
 }
 
 void KeldPortUI::RecruitEnd_() {

@@ -3,6 +3,7 @@
 #include "config/IconPaths.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
@@ -51,7 +52,7 @@ static Shared<SailorDetailModBase> MakeMod(SailorDetailModType type) {
     case SailorDetailModType::Preview:
       return MakeHeld<SailorDetailMod_Preview>();
   }
-  tLog::LogError("未处理该类型：" + ToText(static_cast<int>(type)));
+  LogFault("未处理该类型：" + ToText(static_cast<int>(type)));
   return MakeHeld<SailorDetailMod_Preview>();
 }
 

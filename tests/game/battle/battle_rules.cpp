@@ -145,10 +145,9 @@ TEST_F(BattleRules, BroadsidesWantTheirTargetAbeamAndInRange) {
 TEST_F(BattleRules, ShellsAreMadeByTheirOwnTableOnly) {
   auto data = std::make_shared<KeldDmgData>(7.0f, 0.0f, 0, 0.3f);
   data->Speed = 0.1f, data->LifeTime = 2;
+  ExpectFault("没有这个子弹的Key：CannonBullet");
   EXPECT_FALSE(KeldBulletManager::CreateGBullet<KeldHighCannonBullet>("CannonBullet", data, {}, foe,
                                                                       ShipFaction::MyShip));
-  EXPECT_EQ(LogErrorCount(), 1);
-  ClearLogErrors();
 
   // Shock passes through and hits once; a shell of the foe's own side does nothing.
   KeldBulletManager::CreateDirBullet<KeldSkillShockBullet>("SkillShockBullet", data, {11, 10}, {1, 0},

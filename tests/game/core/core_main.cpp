@@ -135,6 +135,9 @@ TEST_F(CoreMain, LoopsRefuseDoublesAndEndWithTheirObject) {
     int count = 0;
     void Count() { ++count; }
   };
+  for (const char* fault : {"重复注册主循环函数", "没有注册这个主循环回调", "不能注册小于等于0的Key",
+                            "重复注册了全局事件函数", "移除不存在的全局事件函数"})
+    ExpectFault(fault);
   auto* counter = Object::Make("counter")->Add<Counter>();
   SimpleCallback count(counter, &Counter::Count);
   EXPECT_TRUE(main->RegisterLoop(count));
@@ -153,7 +156,6 @@ TEST_F(CoreMain, LoopsRefuseDoublesAndEndWithTheirObject) {
   EXPECT_EQ(seconds, 3);
   EXPECT_EQ(main->UnRegisterTimeTask(1), 1);
   EXPECT_EQ(main->UnRegisterTimeTask(1), -1);
-  EXPECT_EQ(LogErrorCount(), 5);
 }
 
 TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
@@ -173,6 +175,7 @@ TEST_F(CoreMain, BridgeMessagesAreSplitOnceAndKeepTheirSecrets) {
 }
 
 TEST(Timers, RunOnTheirSteps) {
+  ExpectFault("重复注册Timer:key");
   TimeManager timers;
   struct {
     float interval;

@@ -56,6 +56,7 @@ TEST(Utils, DifferentPlacesAndShuffles) {
 }
 
 TEST(Utils, RandomPointsKeepTheirDistance) {
+  ExpectFault("给与的最大距离小于最小距离");
   Rect rect{0, 0, 10, 10};
   for (Vector2 pos : {Vector2{5, 5}, Vector2{0.5f, 9}, Vector2{10, 0}})
     for (int i = 0; i < 200; ++i) {

@@ -113,9 +113,9 @@ TEST_F(ViewTest, ShipsShowTheNearestOfEightCourses) {
   EXPECT_EQ(ship->Renderer->GetSprite()->path, "Sprite/Environment/Ships/galleon_white/8");
   EXPECT_EQ(ship->ShipSpeed, 0);
 
+  ExpectFault("方向传入错误：0.7,0.7");
   ship->ChangeDirection({0.7f, 0.7f});  // none of the eight
   EXPECT_EQ(ship->CurDir, GameConfig::dirUp);
-  EXPECT_EQ(LogErrorCount(), 1);
   ship->DirectChangeDir({1, 0.2f});
   EXPECT_EQ(ship->Anim->StateName(), "Sailboat_R_1");
   EXPECT_NEAR(ship->CurDir.Length(), 1, 1e-5f);

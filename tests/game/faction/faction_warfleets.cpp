@@ -254,6 +254,7 @@ TEST_F(WarFleets, SlotsOpenWithTheCommandBuilding) {
     int before = lv > 1 ? levels[std::to_string(lv - 1)].Int("wfleet") : 0;
     EXPECT_LT(before, n);
   }
+  ExpectFault("超出最大战舰队数量");
   EXPECT_EQ(Tools::GetBattleTeamUnlockLv(KeldConfig::MaxBattleTeamCount + 1), -1);
 }
 

@@ -114,7 +114,7 @@ TEST_F(BulletTest, ACarronadeHurtsWhoeverStandsWhereItLands) {
 }
 
 TEST_F(BulletTest, AnUnknownKeyGivesNone) {
+  ExpectFault("Potato");
   EXPECT_EQ(BulletManager::CreatePBullet<CannonBullet>("Potato", Dmg(), {}, {1, 0}, ShipFaction::Enemy),
             nullptr);
-  EXPECT_EQ(LogErrorCount(), 1);
 }

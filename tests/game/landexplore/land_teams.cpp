@@ -37,8 +37,8 @@ TEST_F(Landing, CaptainsKeepTheirSlots) {
   EXPECT_EQ(party.GetSoliderCount(), 9);
   EXPECT_EQ(party.GetTeamCap(), "b");
   EXPECT_EQ(party.DownTeam(1)->CapId, "b");
+  ExpectFault("战斗队位置错误：9");
   EXPECT_EQ(party.DownTeam(9), nullptr);
-  EXPECT_EQ(LogErrors(), std::vector<std::string>{"战斗队位置错误：9"});
 }
 
 TEST_F(Landing, LossesAreCountedInSailors) {

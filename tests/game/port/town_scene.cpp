@@ -95,7 +95,7 @@ class Town : public testing::Test {
   }
   static ExploreFleetData& Fleet() { return *KeldPlayerGameData::Me->FleetData; }
   static int Gold() { return KeldGameUtils::GetMatCount(KeldConfig::GoldID); }
-  static void SetGold(int gold) { KeldForceData::Me->UseMate(KeldConfig::GoldID, Gold() - gold); }
+  static void SetGold(int gold) { KeldForceData::Me->AddMate(KeldConfig::GoldID, gold - Gold()); }
 };
 
 // One port of each plan.
@@ -194,7 +194,7 @@ TEST_F(Town, TheOfficeRisesWhenRankAndStoresAllow) {
   auto cost = KeldBuildingCalculator::GetBuildMatsCost("kxb_001", 3);
   auto hold = [&](int spare) {
     for (auto& [mat, count] : cost)
-      KeldForceData::Me->UseMate(mat, KeldGameUtils::GetMatCount(mat) + count - spare);
+      KeldForceData::Me->AddMate(mat, spare - count - KeldGameUtils::GetMatCount(mat));
   };
   struct Case {
     const char* rank;
@@ -228,7 +228,7 @@ TEST_F(Town, StoresGiveWhatTheBagsCanTakeAndKeepTheRest) {
     store->ChangeValue(0.9f);
   force.WoodStorage.ChangeValue(500.5f);
   int limit = KeldConfig::KXBuildingInfoCfg["kxb_001"]["1"].Int("minebag"), gold = Gold();
-  force.UseMate(KeldConfig::WoodId, KeldGameUtils::GetMatCount(KeldConfig::WoodId) - (limit - 200));
+  force.AddMate(KeldConfig::WoodId, limit - 200 - KeldGameUtils::GetMatCount(KeldConfig::WoodId));
   gather.OnGetAll();
   EXPECT_EQ(KeldGameUtils::GetMatCount(KeldConfig::WoodId), limit);
   EXPECT_FLOAT_EQ(force.WoodStorage.Value, 300.5f);
@@ -470,7 +470,7 @@ TEST_F(Town, TheMarketIsPaidForWhatItGivesAndForNothingElse) {
   auto cost = KeldPortCalculator::GetTradeUpgradeNeed(level + 1);
   for (bool isPaid : {false, true}) {
     for (auto& [mat, count] : cost)
-      KeldForceData::Me->UseMate(mat, KeldGameUtils::GetMatCount(mat) + count + (isPaid ? 0 : 1));
+      KeldForceData::Me->AddMate(mat, -count - KeldGameUtils::GetMatCount(mat) - (isPaid ? 0 : 1));
     talk = PortTradeLevelDialog::CreatMe(root, port, {});
     Read(talk->npcChat);
     Answer("投资赞助");

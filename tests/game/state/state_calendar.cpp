@@ -69,6 +69,8 @@ TEST_F(Calendar, A_DayTakes750Steps) {
 }
 
 TEST_F(Calendar, TellsEachListenerOnceAndOnlyOfNewSeconds) {
+  ExpectFault("重复注册");
+  ExpectFault("没有注册过这个回调");
   int days = 0, seconds = 0;
   SimpleCallback_Int onDay = [&](int) { ++days; };
   SimpleCallback_Long onSecond = [&](long long) { ++seconds; };

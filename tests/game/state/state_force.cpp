@@ -39,6 +39,19 @@ TEST_F(Force, EveryMaterialFindsItsPlace) {
   EXPECT_TRUE(LogErrors().empty());
 }
 
+TEST_F(Force, APriceWithTheWrongSignIsAFaultAndMovesNothing) {
+  const int wallets = KeldPlayerRoleData::me->Wallet;
+  ExpectFault("使用值不可为正值：6601");
+  KeldGameUtils::UseMat(KeldConfig::GoldID, 7, false);
+  ExpectFault("使用值不可为负值：6601");
+  Mine().UseMate(KeldConfig::GoldID, -7);
+  ExpectFault("使用值不可为负值：行囊");
+  KeldPlayerRoleData::me->UseWallet(-2);
+  KeldGameUtils::UseMat(KeldConfig::GoldID, 0, false);  // a line in the log, and no fault
+  EXPECT_EQ(Gold(), KeldConfig::StartGold);
+  EXPECT_EQ(KeldPlayerRoleData::me->Wallet, wallets);
+}
+
 TEST_F(Force, AFullPurseSaysSoInPlaceOfAGain) {
   auto& role = *KeldPlayerRoleData::me;
   for (auto [id, stock, refusal] : {std::tuple{KeldConfig::WalletId, &role.Wallet, "行囊已满，不可再增加"},

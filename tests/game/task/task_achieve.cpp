@@ -53,12 +53,12 @@ TEST_F(Fame, TheBagIsDrawnOnAGridOfThirtyDays) {
 }
 
 TEST_F(Fame, DeedsAreCounted) {
+  ExpectFault("成就数据中不包含此Key：buildship");
   fame->AchieveCount("businessfleet", 7);
   fame->AchieveCount("businessfleet", 5);
   fame->AchieveCount("trade", 2);
   fame->AchieveCount("buildship", 1);
   EXPECT_EQ(fame->AchieveDic["businessfleet"] * 10 + fame->AchieveDic["trade"], 72);
-  EXPECT_EQ(LogErrors(), std::vector<std::string>{"成就数据中不包含此Key：buildship"});
 }
 
 TEST_F(Fame, SurvivesATableThatLostATask) {

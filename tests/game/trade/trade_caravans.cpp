@@ -62,6 +62,7 @@ TEST_F(Caravans, OnlyFromHomeCanOneSetOut) {
       EXPECT_EQ(Team().TeamState, mayGo ? to : from);
     }
   ClearLogErrors();
+  ExpectFault("未处理该状态：9");
   Team().TeamState = State::Back;
   EXPECT_FALSE(Team().ChangeState(State::DispatchTrade));
   EXPECT_FALSE(Team().ChangeState(static_cast<State>(9)));
@@ -345,8 +346,8 @@ TEST_F(Caravans, ShipsChangePlaces) {
   EXPECT_TRUE(Game().GetShip(other)->CheckWorking() && Game().GetShip(third)->CheckWorking());
   EXPECT_EQ(Team().GetCapacity(),
             Game().GetShip(other)->CargoAmmount.Max + Game().GetShip(third)->CargoAmmount.Max);
+  ExpectFault("位置不正确：9");
   EXPECT_EQ(Team().SetShip(9, ship), 0);
-  EXPECT_EQ(LogErrors(), Errors{"位置不正确"});
 }
 
 TEST_F(Caravans, A_DissolvedOneFreesItsPeopleAndShips) {
@@ -364,6 +365,7 @@ TEST_F(Caravans, SlotsOnlyGrow) {
   EXPECT_EQ(Fleet().GetFleetScale().ToString(), "1/3");
   EXPECT_EQ(Fleet().GetTradeTeam(0), first);
   EXPECT_EQ(Fleet().GetTradeTeam(3), nullptr);
+  ExpectFault("位置不正确:3");
   EXPECT_FALSE(Fleet().SetTradeTeam(3, first));
   EXPECT_EQ(LogErrors(), (Errors{"不可减少数量", "获取商队位置错误：3", "位置不正确:3"}));
 }
@@ -378,6 +380,7 @@ TEST_F(Caravans, TheCommandBuildingOpensSlots) {
       EXPECT_LT(levels[ToText(level - 1)].Int("tfleet"), n);
     }
   }
+  ExpectFault("超出最大商船队数量");
   EXPECT_EQ(TradeTools::GetTradeTeamUnlockLv(most + 1), -1);
 }
 

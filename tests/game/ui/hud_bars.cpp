@@ -332,9 +332,8 @@ TEST_F(Hud, WhatNeedsATownIsRefusedWithATalk) {
     KeldUIManager::CloseAll();
     Frames(2);
   }
-  ClearLogErrors();
+  ExpectFault("BotBtn_Nothing");
   ui->HandleUIMsg("BotBtn_Nothing");
-  EXPECT_EQ(LogErrorCount(), 1);
   EXPECT_TRUE(KeldUIManager::IsUIEmpty());
 }
 

@@ -4,6 +4,7 @@
 #include "battle/land/views/KeldSfxManager.h"
 #include "battle/land/views/LandRoleView.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 
@@ -158,7 +159,7 @@ Shared<LandBuffBase> LandBuffMgr::CreateBuff(LandNpcBase* host, LandBuffName bNa
   if (buff)
     buff->Open();
   else
-    tLog::LogError("没有处理这个buff" + NameOf(bName));
+    LogFault("没有处理这个buff" + NameOf(bName));
   return buff;
 }
 

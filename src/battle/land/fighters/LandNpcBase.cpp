@@ -5,8 +5,8 @@
 #include "battle/land/troopskills/LandNpcSkillBase.h"
 #include "battle/land/views/KeldSfxManager.h"
 #include "battle/land/views/LandRoleView.h"
-#include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 
 namespace KeldSea {
@@ -132,7 +132,7 @@ bool LandNpcBase::ChangeState(NpcState state) {
       State = state;
       return true;
   }
-  tLog::LogError("没处理这个npc状态：" + ToText(static_cast<int>(state)));
+  LogFault("没处理这个npc状态：" + ToText(static_cast<int>(state)));
   return false;
 }
 

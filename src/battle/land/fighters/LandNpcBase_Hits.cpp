@@ -7,6 +7,7 @@
 #include "battle/land/views/LandRoleView.h"
 #include "core/tLog.h"
 #include "core/views/SfxText.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "engine/contact/Collider.h"
@@ -89,7 +90,7 @@ void LandNpcBase::OnHitEffects(const LandDmgData& dmg, Vector2 dPos) {
     case AtkEffect::KnockUp:
       return KnockUp_((GetPos() - dPos).Unit());
   }
-  tLog::LogError("没有处理这个攻击效果：" + ToText(static_cast<int>(dmg.Effect)));
+  LogFault("没有处理这个攻击效果：" + ToText(static_cast<int>(dmg.Effect)));
 }
 
 void LandNpcBase::KnockBack_(Vector2 backDir) {
@@ -131,7 +132,7 @@ void LandNpcBase::AddBuff(const LandBuffData& buff) {
 }
 
 void LandNpcBase::RemoveBuff(LandBuffName name) {
-  if (!BuffDic.Has(name)) return tLog::LogError("没有这个buff" + LandBuffMgr::NameOf(name));
+  if (!BuffDic.Has(name)) return LogFault("没有这个buff" + LandBuffMgr::NameOf(name));
   DeadBuffs.push_back(name);
   RemoveBuffIcon(name);
 }

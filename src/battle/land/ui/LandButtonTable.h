@@ -3,9 +3,9 @@
 
 #include <string>
 
-#include "core/tLog.h"
 #include "engine/base/Callback.h"
 #include "engine/base/Dic.h"
+#include "engine/base/Log.h"
 
 namespace KeldSea {
 
@@ -15,7 +15,7 @@ class LandButtonTable {
     for (const char* key : keys) callbacks_.Set(key, {});
   }
   void Register(const std::string& key, SimpleCallback cb) {
-    if (!callbacks_.Has(key)) return tLog::LogError("注册了不支持的接口：" + key);
+    if (!callbacks_.Has(key)) return LogFault("注册了不支持的接口：" + key);
     callbacks_.Set(key, std::move(cb));
   }
   void Run(const std::string& key) const { callbacks_.Get(key)(); }

@@ -7,6 +7,7 @@
 #include "core/tLog.h"
 #include "core/views/RoleBase.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
@@ -42,7 +43,7 @@ LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& r
     view = StagioUtils::CreateObjBinding<LandRoleView>(ResPath + look.substr(0, look.find('_')));
     view->InitAvartar(pos, host, look);
   } else {
-    tLog::LogError("未处理该类型：" + std::to_string(static_cast<int>(roleType)));
+    LogFault("未处理该类型：" + std::to_string(static_cast<int>(roleType)));
     return nullptr;
   }
   view->InitShadow();

@@ -13,6 +13,7 @@
 #include "battle/sea/weapons/KeldSkillBase.h"
 #include "core/tLog.h"
 #include "core/views/SfxText.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "game/fleet/KeldElementCalculator.h"
@@ -91,7 +92,7 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
     LossSta(dmg);
     if (bData.KsRat > 0) LossSailor(RoundToInt(bData.KsRat * static_cast<float>(dmg)));
   } else {
-    tLog::LogError("没有处理这种伤害类型！:" + ToText(bData.Type));
+    LogFault("没有处理这种伤害类型！:" + ToText(bData.Type));
   }
   if (!IsAlive) return;
   if (bData.Buff) AddBuff(*bData.Buff);
@@ -160,7 +161,7 @@ void KeldBattleNpcBase::AddBuff(const KeldBuffData& buff) {
 }
 
 void KeldBattleNpcBase::RemoveBuff(KeldBuffName name) {
-  if (!BuffDic.Has(name)) return tLog::LogError("没有这个buff" + ToText(static_cast<int>(name)));
+  if (!BuffDic.Has(name)) return LogFault("没有这个buff" + ToText(static_cast<int>(name)));
   DeadBuffs.push_back(name);
   RemoveBuffIcon(name);
 }

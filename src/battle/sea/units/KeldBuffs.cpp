@@ -3,6 +3,7 @@
 #include "battle/sea/units/KeldBattleNpcBase.h"
 #include "core/tLog.h"
 #include "core/views/SfxManager.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 
@@ -146,7 +147,7 @@ Shared<KeldBuffBase> KeldBuffMgr::CreateBuff(KeldBattleNpcBase* host, KeldBuffNa
   if (bName == KeldBuffName::Dizz) return MakeHeld<KeldDizzBuff>(host, bName, lfTime, atk);
   if (bName == KeldBuffName::Slow) return MakeHeld<KeldSlowBuff>(host, bName, lfTime, atk);
   if (bName == KeldBuffName::Freeze) return MakeHeld<KeldFreezeBuff>(host, bName, lfTime, atk);
-  tLog::LogError("没有处理这个buff" + ToText(static_cast<int>(bName)));
+  LogFault("没有处理这个buff" + ToText(static_cast<int>(bName)));
   return nullptr;
 }
 

@@ -9,6 +9,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Log.h"
 #include "engine/base/Shared.h"
 
 namespace KeldSea {
@@ -58,7 +59,7 @@ class KeldBulletManager {
   static T* Make_(const Dic<std::string, std::string>& paths, const std::string& key) {
     const std::string* path = paths.Find(key);
     if (path) return StagioUtils::CreateObjBinding<T>(*path);
-    tLog::LogError("没有这个子弹的Key：" + key);
+    LogFault("没有这个子弹的Key：" + key);
     return nullptr;
   }
 };

@@ -8,6 +8,7 @@
 #include "config/GameConfig.h"
 #include "core/SoundMgr.h"
 #include "core/views/SfxManager.h"
+#include "engine/base/Log.h"
 
 namespace KeldSea {
 
@@ -84,7 +85,7 @@ Shared<KeldSkillBase> KeldPortCannonSkillMgr::GetCannonSkill(KeldBattleCannon* h
   else if (pos == 1)
     value = {data.fpRange, data.fpSp, data.fAtk, data.kper};
   else
-    tLog::LogError("未处理该Pos:" + ToText(pos));
+    LogFault("未处理该Pos:" + ToText(pos));
   if (effect == "Cannon") return MakeHeld<KeldPortCannonSkill>(host, value);
   if (effect == "Boom") return MakeHeld<KeldPortCarronade>(host, value);
   if (effect == "FireCannon") return MakeHeld<KeldPortFireCannon>(host, value);

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/base/Shared.h"
 #include "firstmode/battle/units/BattleNpcBase.h"
 
@@ -50,7 +51,7 @@ class BulletManager {
   static T* Make_(const Dic<std::string, std::string>& paths, const std::string& key) {
     const std::string* path = paths.Find(key);
     if (path) return StagioUtils::CreateObjBinding<T>(*path);
-    tLog::LogError("没有这个子弹的Key：" + key);
+    LogFault("没有这个子弹的Key：" + key);
     return nullptr;
   }
 };

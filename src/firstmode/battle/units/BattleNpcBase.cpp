@@ -1,6 +1,7 @@
 #include "firstmode/battle/units/BattleNpcBase.h"
 
 #include "core/views/SfxText.h"
+#include "engine/base/Log.h"
 #include "firstmode/battle/BattleMain.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/units/Buffs.h"
@@ -49,7 +50,7 @@ void BattleNpcBase::OnHit(const DmgData& bData) {
   } else if (bData.Type == DmgData::Sailors) {
     LossSailor(RoundToInt(bData.Atk));
   } else {
-    tLog::LogError("没有处理这种伤害类型！:" + ToText(bData.Type));
+    LogFault("没有处理这种伤害类型！:" + ToText(bData.Type));
   }
   if (bData.Buff) AddBuff(*bData.Buff);
 }
@@ -112,7 +113,7 @@ void BattleNpcBase::AddBuff(const BuffData& buff) {
 }
 
 void BattleNpcBase::RemoveBuff(BuffName name) {
-  if (!BuffDic.Has(name)) return tLog::LogError("没有这个buff" + BuffMgr::NameOf(name));
+  if (!BuffDic.Has(name)) return LogFault("没有这个buff" + BuffMgr::NameOf(name));
   DeadBuffs.push_back(name);
   RemoveBuffIcon(name);
 }

@@ -1,6 +1,7 @@
 #include "firstmode/battle/units/Buffs.h"
 
 #include "core/views/SfxManager.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Time.h"
 #include "firstmode/battle/units/BattleNpcBase.h"
 
@@ -82,7 +83,7 @@ Shared<BuffBase> BuffMgr::CreateBuff(BattleNpcBase& host, const BuffData& data) 
     case BuffName::Freeze:
       return std::make_shared<FreezeBuff>(host, data);
     default:
-      tLog::LogError("没有处理这个buff" + NameOf(data.Name));
+      LogFault("没有处理这个buff" + NameOf(data.Name));
       return nullptr;
   }
 }

@@ -5,6 +5,7 @@
 #include "core/Global.h"
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/draw/Window.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/landexplore/KeldLandCalculator.h"
@@ -68,7 +69,7 @@ void LandExploreMain::CloseScreens_() {
 void LandExploreMain::CheckBattleResult_(int tag) {
   if (tag == Start) return;
   if (tag == BattleLost) return ExitExplore(false);
-  if (tag != BattleWon) return tLog::LogError("没有这个战斗结果：" + ToText(tag));
+  if (tag != BattleWon) return LogFault("没有这个战斗结果：" + ToText(tag));
   LandUI->SetUIActive(false);  // the loot belongs to this slot: nobody walks on before it is taken
   const LandEventNode& slot = ExploreData->GetCurEvent();
   SimpleCallback taken{this, [this] {
@@ -135,7 +136,7 @@ void LandExploreMain::TileEventResult(int code) {
     case Skipped:
       return EventDone_(-1);
     default:
-      tLog::LogError("没有处理这个事件结果：" + ToText(code));
+      LogFault("没有处理这个事件结果：" + ToText(code));
   }
 }
 

@@ -7,8 +7,8 @@
 #include "core/ControlMgr.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Resources.h"
@@ -57,7 +57,7 @@ void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
 }
 
 void KeldPortView::InitMap_() {
-  if (!Orign) tLog::LogError("原点没有初始化");
+  if (!Orign) LogFault("原点没有初始化：" + PortData->PortId);
   gridsFather = Object::Make("Grids", Orign.Get());
   MapGridInfo = PortData->BuildMapCfg->GridData;
   gridsFather->SetActive(false);

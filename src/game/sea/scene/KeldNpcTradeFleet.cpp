@@ -5,6 +5,7 @@
 #include "core/paths/AStarFindPath.h"
 #include "core/tLog.h"
 #include "core/views/IslandViewBase.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
@@ -57,7 +58,7 @@ void KeldNpcTradeFleet::NpcFleetUpdate() {
       StartSleep_();
     }
   } else {
-    tLog::LogError("没有处理这种状态" + ToText(State));
+    LogOnce("没有处理这种状态" + ToText(State));
   }
   KeldNpcFleet::NpcFleetUpdate();
 }

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Tween.h"
@@ -54,7 +54,7 @@ void KeldPirateFleet::NpcFleetUpdate() {
       fleetView->StopMoving();
     }
   } else {
-    tLog::LogError("没有处理这种状态" + ToText(State));
+    LogOnce("没有处理这种状态" + ToText(State));
   }
   KeldNpcFleet::NpcFleetUpdate();
 }

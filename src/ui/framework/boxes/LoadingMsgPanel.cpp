@@ -1,7 +1,7 @@
 #include "ui/framework/boxes/LoadingMsgPanel.h"
 
-#include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/ui/Canvas.h"
 
 static const char* const TransparentRes = "Prefab/UI/Panel/Loading/Loading";
@@ -10,7 +10,7 @@ static const MadeFrom<LoadingMsgPanel> madeTransparent{TransparentRes}, madeBlac
 
 LoadingMsgPanel* LoadingMsgPanel::CreateMe(LoadingType type, const std::string& msg, SimpleCallback cb) {
   if (type != LoadingType::Transparent && type != LoadingType::AllBlack) {
-    tLog::LogError("没有实现这个LoadingType" + std::to_string(static_cast<int>(type)));
+    LogFault("没有实现这个LoadingType" + std::to_string(static_cast<int>(type)));
     return nullptr;
   }
   auto* panel = StagioUtils::CreateObjBinding<LoadingMsgPanel>(

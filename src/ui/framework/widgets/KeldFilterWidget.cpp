@@ -1,7 +1,7 @@
 #include "ui/framework/widgets/KeldFilterWidget.h"
 
-#include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/ui/Canvas.h"
 
 namespace KeldSea {
@@ -29,7 +29,7 @@ KeldFilterWidget* KeldFilterWidget::CreatMe(Object* parent, const Dic<std::strin
   auto* filter = StagioUtils::CreateObjBinding<KeldFilterWidget>(Res, parent);
   filter->Unfold(false);
   if (fDic.Empty()) {
-    tLog::LogError("筛选组件初始化失败");
+    LogFault("筛选组件初始化失败：" + filter->object()->Path());
     return filter;
   }
   filter->FilterCb = std::move(cb);

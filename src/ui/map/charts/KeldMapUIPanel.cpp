@@ -2,6 +2,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Tween.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/framework/UIMsgHandler.h"
@@ -45,7 +46,8 @@ void KeldMapUIPanel::Send_(const char* message) {
 void KeldMapUIPanel::SwitchState(KeldMapUIState state) {
   State = state;
   bool isSea = state == KeldMapUIState::SeaMap;
-  if (!isSea && state != KeldMapUIState::WorldMap) return tLog::LogError("没有处理的地图ui状态！");
+  if (!isSea && state != KeldMapUIState::WorldMap)
+    return LogFault("没有处理的地图ui状态！" + ToText(static_cast<int>(state)));
   SetDetailBtnActive(isSea);
   SetWorldBtnActive(isSea);
   btn_ReSelect->object()->SetActive(isSea && IsOpenSelectBtn);
@@ -118,7 +120,7 @@ void KeldMapUIPanel::InitDetailActive(bool isActive) {
 }
 
 Object* KeldMapUIPanel::GetNavPos() const {
-  tLog::LogError("移除了导航按钮");
+  LogFault("移除了导航按钮");
   return nullptr;
 }
 

@@ -8,6 +8,7 @@
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetTools.h"
@@ -121,7 +122,7 @@ void KeldMapView::HandleUIMsg(const std::string& uiMsg) {
   if (auto* handler = UIFucDic.Find(uiMsg))
     (*handler)();
   else
-    tLog::LogError("没有注册的ui消息：" + uiMsg);
+    LogFault("没有注册的ui消息：" + uiMsg);
 }
 
 // --- From the sea to the world and back

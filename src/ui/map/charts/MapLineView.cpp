@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
 #include "ui/map/charts/KeldTeamLocationIcon.h"
@@ -46,7 +46,7 @@ void SegmentLine::SetPoint(float t) {
 ArrowLine* ArrowLine::CreatMe(Object* parent, const std::vector<Vector2>& points) {
   auto* arrow = StagioUtils::CreateObjBinding<ArrowLine>(ArrowPath, parent);
   if (points.size() < 2) {
-    tLog::LogError("设置点的个数少于2");
+    LogFault("设置点的个数少于2：" + arrow->object()->Path());
     return arrow;
   }
   for (Vector2 point : points) arrow->Points.push_back(arrow->object()->LocalPoint(point));
@@ -110,7 +110,7 @@ MapLineView* MapLineView::CreatMe(Object* parent, FleetLineStyle lineType, Vecto
 }
 
 void MapLineView::Refresh() {
-  if (!GetRatCb) return tLog::LogError("未赋值获取进度回调");
+  if (!GetRatCb) return LogFault("未赋值获取进度回调：" + object()->Path());
   segmentLine->SetPoint(GetRatCb());
   if (!CapIcon) return;
   CapIcon->SetPos(segmentLine->GetPointPos());

@@ -4,6 +4,7 @@
 #include "core/tLog.h"
 #include "core/values/PairDataInt.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Time.h"
 #include "game/faction/KeldFactionTools.h"
@@ -99,7 +100,7 @@ void KeldHeadInfo::SetRefresh_(const std::string& page) {
   else if (page == Research)
     RefreshCallback = {this, &KeldHeadInfo::RefreshStanding_};
   else
-    tLog::LogError("错误的顶部页面切换");
+    LogFault("错误的顶部页面切换：" + page);
   RefreshCallback();
 }
 

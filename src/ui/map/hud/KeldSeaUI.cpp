@@ -1,7 +1,7 @@
 #include "ui/map/hud/KeldSeaUI.h"
 
 #include "config/KeldConfig.h"
-#include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/KeldIslandData.h"
@@ -148,7 +148,7 @@ void KeldSeaUI::HandleUIMsg(const std::string& msg) {
     sailingPanel->object()->SetActive(false);
     return HudScreens::SailorList({this, [this] { sailingPanel->object()->SetActive(true); }});
   }
-  tLog::LogError("未处理该情况");
+  LogFault("未处理该情况:" + msg);
 }
 
 void KeldSeaUI::OpenMap_(const std::string& msg, bool world) {

@@ -4,6 +4,7 @@
 
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Log.h"
 
 namespace KeldSea {
 
@@ -27,7 +28,8 @@ void GuidPanelDot::SetFocus(bool on) {
 }
 
 void KeldGuidePanel::Init(ShowHelpType helpType, bool isInFtue) {
-  if (!HelpInfoDic.Has(helpType)) return tLog::LogError("不存在该帮助信息关键字");
+  if (!HelpInfoDic.Has(helpType))
+    return LogFault("不存在该帮助信息关键字：" + ToText(static_cast<int>(helpType)));
   auto info = Split(HelpInfoDic.Get(helpType), '_');
   Length = ParseInt(info[1]);
   SetSortingOrder(UIOrderLayer::UnderTop);

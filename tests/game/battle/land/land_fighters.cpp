@@ -132,8 +132,8 @@ TEST_F(LandFighters, RatiosAreShiftedOnceAndShiftedBack) {
     EXPECT_EQ(*npc.Data.*ratio, before) << LandBuffMgr::NameOf(name);
     EXPECT_TRUE(npc.BuffDic.Empty());
   }
+  ExpectFault("没有处理这个buffFast");
   npc.AddBuff({Fast, 1, 1, 0});
-  EXPECT_EQ(LogErrors(), std::vector<std::string>{"没有处理这个buffFast"});
 }
 
 TEST_F(LandFighters, FireTicksTwiceInThreeSecondsAndCanKill) {
