@@ -7,11 +7,14 @@ namespace {
 struct PainterTest : UiTest {
   void SetUp() override {
     UiTest::SetUp();
-    for (auto [name, corner] : {std::pair{"solid", 255}, {"worn", 254}}) {
-      std::vector<uint8_t> rgba(16 * 16 * 4, 255);
-      rgba[3] = static_cast<uint8_t>(corner);
-      Resources::MakeSprite(name, 16, 16, rgba.data());
-    }
+    // A page with two sprites. One pixel beside the second lets something through.
+    Renderer::Shot page{32, 16, std::vector<uint8_t>(32 * 16 * 4, 255)};
+    page.rgba[31 * 4 + 3] = 254;
+    std::filesystem::create_directories(folder_ / "atlas");
+    Renderer::Save(folder_ / "atlas/0.png", {page});
+    std::ofstream(folder_ / "sprites.txt") << "solid\t0\t0\t0\t15\t16\t0.5\t0.5\t0\t0\t0\t0\n"
+                                           << "worn\t0\t16\t0\t15\t16\t0.5\t0.5\t0\t0\t0\t0\n";
+    Resources::Open(folder_);
     ASSERT_TRUE(Renderer::Open());
   }
   bool Paints() {
@@ -47,7 +50,8 @@ TEST_F(PainterTest, WhatAnOpaquePictureHidesIsNotPainted) {
        "white}",
        false},
   };
-  Object* below = Screen("/icon: {size: 20, color: white}");
+  Object* below = Screen("/icon: {size: 20, sprite: solid}");
+  Paints();  // reads the page
   for (const auto& c : cases) {
     Object* over = Screen(c.over);
     Paints();
@@ -67,6 +71,7 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
   EXPECT_FALSE(Paints());
   EXPECT_TRUE(painter.Paint(Renderer::Get()));  // asked for, as when the window was covered
 
+  const unsigned char red[] = {255, 0, 0, 255}, blue[] = {0, 0, 255, 255};
   const std::pair<const char*, std::function<void()>> changes[] = {
       {"place",
        [&] {
@@ -77,8 +82,8 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
          icon->SetColor({1, 0, 0, 1});
        }},
       {"grey", [&] { icon->SetGray(1); }},
-      {"picture", [&] { icon->SetSprite("worn"); }},
-      {"pixels", [] { Resources::MakeSprite("worn", 16, 16, std::vector<uint8_t>(16 * 16 * 4, 99).data()); }},
+      {"picture", [&] { icon->SetSprite(Resources::MakeSprite("made", 1, 1, red)); }},
+      {"pixels", [&] { Resources::MakeSprite("made", 1, 1, blue); }},
       {"lost pictures", [] { Texture::ForgetAll(); }},
       {"ground", [&] { Make("camera: {background: '#ff0000'}"); }},
       {"gone", [&] { icon->object()->Destroy(); }},

@@ -219,8 +219,7 @@ bool DrawAccess::Opaque(const Image& image) {
       m.b != 0 || m.c != 0)
     return false;
   const Sprite* s = image.sprite_;
-  return !s || TextureOf(s)->Opaque(RoundToInt(s->x), RoundToInt(s->y), RoundToInt(s->width),
-                                    RoundToInt(s->height));
+  return !s || TextureOf(s)->Opaque(RoundToInt(s->x), RoundToInt(s->y));
 }
 
 void DrawAccess::Draw(const Picture& picture, const View& view, Brush& brush) {

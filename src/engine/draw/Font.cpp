@@ -25,7 +25,7 @@ struct Face {
 // A page fills in rows from above; each row is as high as its highest glyph.
 struct GlyphPage {
   std::unique_ptr<Texture> texture = std::make_unique<Texture>(PageSize, PageSize);
-  int x = 9, y = 0, rowHeight = 9;  // beside the white spot, which has a clear edge like a glyph
+  int x = 8, y = 0, rowHeight = 8;
 
   bool Place(int width, int height, int& left, int& top) {
     if (x + width > PageSize) x = 0, y += rowHeight, rowHeight = 0;
@@ -75,9 +75,9 @@ void Fonts::Open() {
 
 void Fonts::AddPage() {
   GlyphPage page;
-  uint8_t spot[8 * 8 * 4];
+  uint8_t spot[7 * 7 * 4];  // and a clear edge
   std::memset(spot, 255, sizeof spot);
-  page.texture->Write(0, 0, 8, 8, spot);
+  page.texture->Write(0, 0, 7, 7, spot);
   pages.push_back(std::move(page));
 }
 

@@ -43,7 +43,9 @@ Sprite ReadSprite(const std::vector<std::string>& fields) {
   s.pivot = {ParseFloat(fields[6]), ParseFloat(fields[7])};
   s.left = ParseFloat(fields[8]), s.top = ParseFloat(fields[9]);
   s.right = ParseFloat(fields[10]), s.bottom = ParseFloat(fields[11]);
-  s.texture = Page(s.page);
+  Texture* page = Page(s.page);
+  page->AddPart(RoundToInt(s.x), RoundToInt(s.y), RoundToInt(s.width), RoundToInt(s.height));
+  s.texture = page;
   return s;
 }
 

@@ -109,6 +109,7 @@ bool Texture::Read() {
   if (!surface) return false;
   Keep(surface);
   SpreadColours(rgba_, width_, height_);
+  for (Part& part : parts_) part.opaque = IsOpaque(part);
   return true;
 }
 
@@ -153,16 +154,16 @@ bool Texture::Changed(bool gray) const {
   return gray ? !gray_ : !plain_ || dirtyRight_ > dirtyLeft_;
 }
 
-bool Texture::Opaque(int x, int y, int width, int height) {
-  auto [known, isNew] = opaque_.try_emplace({x, y}, false);
-  if (!isNew) return known->second;
-  Load();
-  bool clear = rgba_.empty();
-  for (int row = std::max(0, y - 1); row <= std::min(height_ - 1, y + height) && !clear; ++row)
-    for (int column = std::max(0, x - 1); column <= std::min(width_ - 1, x + width) && !clear; ++column)
-      clear = rgba_[(size_t(row) * width_ + column) * 4 + 3] < 255;
-  if (!file_.empty() && plain_) Keep(nullptr);
-  return known->second = !clear;
+// Nothing is seen through it, nor through the pixels around it, which smooth scaling mixes in.
+bool Texture::IsOpaque(const Part& part) const {
+  for (int y = std::max(0, part.y - 1); y < std::min(height_, part.y + part.height + 1); ++y)
+    for (int x = std::max(0, part.x - 1); x < std::min(width_, part.x + part.width + 1); ++x)
+      if (rgba_[(size_t(y) * width_ + x) * 4 + 3] < 255) return false;
+  return true;
+}
+
+bool Texture::Opaque(int x, int y) const {
+  return std::ranges::any_of(parts_, [&](const Part& p) { return p.x == x && p.y == y && p.opaque; });
 }
 
 bool Texture::Solid(int x, int y) {
@@ -184,7 +185,7 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* rgba) {
   dirtyTop_ = clean ? y : std::min(dirtyTop_, y);
   dirtyRight_ = clean ? x + width : std::max(dirtyRight_, x + width);
   dirtyBottom_ = clean ? y + height : std::max(dirtyBottom_, y + height);
-  solid_.clear(), opaque_.clear();
+  solid_.clear();
   gray_ = Destroyed(gray_);
 }
 

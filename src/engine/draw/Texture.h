@@ -2,7 +2,6 @@
 #pragma once
 
 #include <cstdint>
-#include <map>
 #include <span>
 #include <string>
 #include <vector>
@@ -27,8 +26,9 @@ class Texture {
   SDL_Texture* Get(bool gray = false);
   bool Changed(bool gray = false) const;  // since the renderer got it
   bool Solid(int x, int y);               // alpha of 0.1 or more
-  // Nothing is seen through this part, nor through the pixels around it, which smooth scaling mixes in.
-  bool Opaque(int x, int y, int width, int height);
+  // The part of a sprite. Whether it is opaque is known as soon as the file has been read.
+  void AddPart(int x, int y, int width, int height) { parts_.push_back({x, y, width, height}); }
+  bool Opaque(int x, int y) const;  // the part that begins there
 
   // Replaces a part of one made in memory; rows from above, with transparent colours left as they are.
   void Write(int x, int y, int width, int height, const uint8_t* rgba);
@@ -39,6 +39,11 @@ class Texture {
   static void ForgetAll();     // before the renderer ends
 
  private:
+  struct Part {
+    int x, y, width, height;
+    bool opaque = false;
+  };
+  bool IsOpaque(const Part& part) const;
   void Measure();  // by the head of the file
   void Load();
   bool Read();
@@ -49,7 +54,7 @@ class Texture {
   SDL_Surface* surface_ = nullptr;  // of one read from a file only until the renderer has it
   std::span<uint8_t> rgba_;         // its pixels
   std::vector<bool> solid_;
-  std::map<std::pair<int, int>, bool> opaque_;  // by the part's place
+  std::vector<Part> parts_;
   SDL_Texture *plain_ = nullptr, *gray_ = nullptr;
   double seen_ = 0;  // real time
   int dirtyLeft_ = 0, dirtyTop_ = 0, dirtyRight_ = 0, dirtyBottom_ = 0;
