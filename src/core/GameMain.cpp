@@ -11,9 +11,21 @@
 #include "engine/base/Number.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
+#include "engine/scene/ReadAhead.h"
 #include "engine/service/Platform.h"
 
 // --- Start-up
+
+static void LoadTables() {
+  GameConfig::LoadConfig();
+  KeldSea::KeldConfig::LoadKeldConfigs();
+}
+
+static bool hasTables = false;  // since the window opened
+[[maybe_unused]] static const bool loadsAhead = ReadAhead([] {
+  LoadTables();
+  hasTables = true;
+});
 
 void GameMain::Init() {
   Global::Main = this;
@@ -32,8 +44,7 @@ void GameMain::InitConfig_() {
   Hooks::CheckCanvasMod(object());
   tLog::Log(ratio, IsChangeCanvesModel ? "True" : "False");
 
-  GameConfig::LoadConfig();
-  KeldSea::KeldConfig::LoadKeldConfigs();
+  if (!hasTables) LoadTables();
   sceneMgr = object()->Add<SceneMgr>();
   Hooks::MakeNet(*this);
   soundMgr = object()->Add<SoundMgr>();

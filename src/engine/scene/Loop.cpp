@@ -1,6 +1,7 @@
 #include "engine/scene/Loop.h"
 
 #include <chrono>
+#include <future>
 #include <random>
 #include <thread>
 
@@ -11,6 +12,7 @@
 #include "engine/scene/Delays.h"
 #include "engine/scene/ObjectAccess.h"
 #include "engine/scene/Passes.h"
+#include "engine/scene/ReadAhead.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
@@ -27,7 +29,17 @@ int exitCode = 0, waiting = 0;
 double owed = 0;  // scaled time that no step has used yet
 long long steps = 0;
 
+std::vector<void (*)()>& ReadersAhead() {
+  static std::vector<void (*)()> all;
+  return all;
+}
+
 }  // namespace
+
+bool ReadAhead(void (*read)()) {
+  ReadersAhead().push_back(read);
+  return true;
+}
 
 bool Loop::Headless() {
   return headless;
@@ -57,7 +69,14 @@ void Loop::Open(const LoopOptions& options) {
   Random::Decor().Seed(seed + 1);
   if (!options.assets.empty()) Resources::Open(options.assets);
   passes::OpenServices(options);
+
+  std::future<void> reading;
+  if (options.window)
+    reading = std::async(std::launch::async, [] {
+      for (auto* read : ReadersAhead()) Guard(read, "reading ahead");
+    });
   passes::OpenWindow(options);
+  if (reading.valid()) reading.get();
 }
 
 void Loop::Close() {

@@ -9,6 +9,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
+#include "engine/scene/ReadAhead.h"
 #include "engine/scene/Resources.h"
 
 namespace fs = std::filesystem;
@@ -109,6 +110,8 @@ void Ready() {
     if (store.looks.empty()) ReadTheme(root / "theme");
   }
 }
+
+[[maybe_unused]] const bool isReadAhead = ReadAhead(Ready);
 
 // --- Working in
 
