@@ -59,7 +59,7 @@ void IndoorBase::ShowBubble_(const Speaker& speaker) {
   constexpr float Enlarged = 1.6f;
   CurTalkT = speaker.figure;
   const Object* mouth = speaker.figure->FindOptional("TalkPos");
-  const Vector2 at = (mouth ? mouth : speaker.figure.Get())->Pos();
+  const Vector2 at = (mouth ? mouth : &*speaker.figure)->Pos();
   const std::string line = GetRandomNpcTalk_(speaker);
   if (!OneTalk) {
     OneTalk = NpcDialogBox::CreateMe(line, at, object());

@@ -28,7 +28,7 @@ void KeldLoginUIPanel::Init() {
   btn_Notice->SetClick(sends(KeldLoginUI::UIMsg_ShowNotice));
   btn_Change->SetClick(sends(KeldLoginUI::UIMsg_Logout));
   btn_Age->SetClick({this, &KeldLoginUIPanel::ShowAgeHint});
-  for (Button* button : {btn_NewGame.Get(), btn_Continue.Get(), btn_Change.Get(), btn_Notice.Get()})
+  for (Button* button : {&*btn_NewGame, &*btn_Continue, &*btn_Change, &*btn_Notice})
     if (button) button->SetInteractable(false);
 }
 

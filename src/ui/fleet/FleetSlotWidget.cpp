@@ -19,7 +19,7 @@ FleetSlotWidget* FleetSlotWidget::CreatMe(Object* parent, int pos) {
 }
 
 void FleetSlotWidget::ShowOnly_(const Object* part) {
-  for (Object* one : {Empty.Get(), shipSpot_.Get(), LockMask.Get()}) one->SetActive(one == part);
+  for (Object* one : {&*Empty, &*shipSpot_, &*LockMask}) one->SetActive(one == part);
 }
 
 void FleetSlotWidget::ShowShip(const Ship& ship) {

@@ -57,7 +57,7 @@ void KeldSelectableShipIcon::ShowCap() {
 }
 
 void KeldSelectableShipIcon::ShowInstead(Object* mark) {
-  for (Object* one : {go_Lock.Get(), go_AddShip.Get(), go_Ship.Get()}) one->SetActive(one == mark);
+  for (Object* one : {&*go_Lock, &*go_AddShip, &*go_Ship}) one->SetActive(one == mark);
 }
 
 void KeldSelectableShipIcon::ShowPictureOnly() {

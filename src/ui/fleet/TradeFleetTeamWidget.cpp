@@ -56,8 +56,7 @@ void TradeFleetTeamWidget::InitManagerMod(const Team& team) {
 }
 
 void TradeFleetTeamWidget::Show_(const Object* layer, bool edit) {
-  for (Object* one : {empty_.Get(), bizing_.Get(), return_.Get(), sailOut_.Get()})
-    one->SetActive(one == layer);
+  for (Object* one : {&*empty_, &*bizing_, &*return_, &*sailOut_}) one->SetActive(one == layer);
   btn_Edit->object()->SetActive(edit);
   bgEmpty_->SetActive(edit);
   bgBusy_->SetActive(!edit);

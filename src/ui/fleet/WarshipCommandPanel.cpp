@@ -150,7 +150,7 @@ void WarshipCommandPanel::ShowFleet_(int days) {
 
 void WarshipCommandPanel::ShowBtns_(const std::vector<std::string>& keys, bool isCheckBtn) {
   BtnKeys = keys;
-  Button* const btns[] = {btn_Right.Get(), btn_Right1.Get()};
+  Button* const btns[] = {&*btn_Right, &*btn_Right1};
   for (size_t i = 0; i < keys.size(); ++i) {
     if (i >= std::size(btns)) return LogFault("超出按钮数量：" + keys[i]);
     SetBtn_(btns[i], keys[i], isCheckBtn);

@@ -474,6 +474,14 @@ TEST_F(Framework, OnlyWideScreensGetTheBlackFrame) {
   }
 }
 
+TEST_F(Framework, AFrameThatLacksADialHidesTheOther) {
+  ExpectFault("has no \"right/dial\"");
+  Object* frame = Object::Make("Frame", UI::GetSceneUIRoot());
+  Object* dial = Object::Make("dial", Object::Make("left", frame));
+  frame->Add<BlackBorder>();
+  EXPECT_FALSE(dial->ActiveSelf());  // the screen has no room for it
+}
+
 // --- The first mode
 
 TEST_F(Framework, FirstModeBoxesNeverStopTheClock) {

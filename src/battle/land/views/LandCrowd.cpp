@@ -36,7 +36,7 @@ void LandCrowd::Spread(const LandArmy& fighters) {
   std::vector<Stander> crowd;
   for (const LandNpcBase* npc : fighters)
     if (npc->IsAlive)
-      crowd.push_back({npc->RoleObj.Get(), npc->GetPos(), npc->RoleObj->SeenAside,
+      crowd.push_back({&*npc->RoleObj, npc->GetPos(), npc->RoleObj->SeenAside,
                        npc->NpcClass == LandNpcClass::leader ? ForLeader : 1});
   std::ranges::stable_sort(crowd, {}, [](const Stander& one) { return one.Seen().x; });
 

@@ -56,8 +56,8 @@ void KeldBattleEndPanel::Show_(const PairDataInt& ships, const std::string& capI
 }
 
 void KeldBattleEndPanel::ShowResult_(bool won) {
-  for (auto* part : {WinTitle_.Get(), WinBoard_.Get()}) part->SetActive(won);
-  for (auto* part : {LossTitle_.Get(), LossBoard_.Get()}) part->SetActive(!won);
+  for (auto* part : {&*WinTitle_, &*WinBoard_}) part->SetActive(won);
+  for (auto* part : {&*LossTitle_, &*LossBoard_}) part->SetActive(!won);
 }
 
 void KeldBattleEndPanel::ShowWin(const Dic<std::string, int>& Matinfos) {

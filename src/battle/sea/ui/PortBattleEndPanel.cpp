@@ -29,7 +29,7 @@ void PortBattleEndPanel::Init() {
 // --- The four endings
 
 void PortBattleEndPanel::ShowAtkWin(const Team& team, Id name, Id port, Id preNation, bool) {
-  Show_(winTitle_.Get(), go_Info0_.Get());
+  Show_(*winTitle_, *go_Info0_);
   ShowTaken_(port, preNation);
   txt_WinInfo_->SetText("");
   txt_Disorder_->SetText(Format(DisorderInfo, KeldWorldData::me->GetPortData(port)->GetChaosRemainDay()));
@@ -37,19 +37,19 @@ void PortBattleEndPanel::ShowAtkWin(const Team& team, Id name, Id port, Id preNa
 }
 
 void PortBattleEndPanel::ShowAtkLoss(const Team& team, Id name, Id port) {
-  Show_(lossTitle_.Get(), go_Info1_.Get());
+  Show_(*lossTitle_, *go_Info1_);
   ShowKept_(port);
   ShowFleetInfo_(team, name);
 }
 
 void PortBattleEndPanel::ShowDefenceWin(const Team& team, Id name, Id port) {
-  Show_(defWinTitle_.Get(), go_Info1_.Get());
+  Show_(*defWinTitle_, *go_Info1_);
   ShowKept_(port);
   ShowFleetInfo_(team, name);
 }
 
 void PortBattleEndPanel::ShowDefenceLoss(const Team& team, Id name, Id port, Id preNation) {
-  Show_(defLossTitle_.Get(), go_Info0_.Get());
+  Show_(*defLossTitle_, *go_Info0_);
   ShowTaken_(port, preNation);
   txt_WinInfo_->SetText(DefLossStr);
   txt_Disorder_->SetText("");
@@ -63,12 +63,12 @@ void PortBattleEndPanel::OnClickOK() {
 
 // --- Their parts
 
-void PortBattleEndPanel::Show_(Object* title, Object* block) {
-  for (auto* one : {winTitle_.Get(), lossTitle_.Get(), defWinTitle_.Get(), defLossTitle_.Get()})
-    one->SetActive(one == title);
-  for (auto* one : {go_Info0_.Get(), go_Info1_.Get()}) one->SetActive(one == block);
-  const bool won = title == winTitle_.Get() || title == defWinTitle_.Get();
-  block->Find<Image>("scene")->SetSprite(won ? "Sprite/KeldSea/Sheet/won" : "Sprite/KeldSea/Sheet/lost");
+void PortBattleEndPanel::Show_(const Object& title, const Object& block) {
+  for (auto* one : {&*winTitle_, &*lossTitle_, &*defWinTitle_, &*defLossTitle_})
+    one->SetActive(one == &title);
+  for (auto* one : {&*go_Info0_, &*go_Info1_}) one->SetActive(one == &block);
+  const bool won = &title == &*winTitle_ || &title == &*defWinTitle_;
+  block.Find<Image>("scene")->SetSprite(won ? "Sprite/KeldSea/Sheet/won" : "Sprite/KeldSea/Sheet/lost");
 }
 
 static std::string Icon(const std::string& port) {

@@ -28,7 +28,7 @@ class PortBattleEndPanel : public KeldPanelBase {
   void Init() override;
 
  private:
-  void Show_(Object* title, Object* block);
+  void Show_(const Object& title, const Object& block);
   void ShowTaken_(Id port, Id preNation);
   void ShowKept_(Id port);
   void ShowFleetInfo_(const Team& team, Id name);

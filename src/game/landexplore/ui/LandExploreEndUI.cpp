@@ -35,9 +35,8 @@ void LandExploreEndUI::ShowOutcome_() {
   txt_Sailor->SetText("-" + ToText(loss));
   txt_Food->SetText("+" + ToText(food));
   txt_Result->SetText(Format(txt_Result->GetText(), food));
-  for (Object* part : {ts_Complete.Get(), rays_.Get(), txt_Win.Get(), ConfirmBtn->object()})
-    part->SetActive(IsWin);
-  for (Object* part : {ts_Lose.Get(), txt_Lose.Get(), go_Food.Get(), AgainBtn->object(), LossBtn->object()})
+  for (Object* part : {&*ts_Complete, &*rays_, &*txt_Win, ConfirmBtn->object()}) part->SetActive(IsWin);
+  for (Object* part : {&*ts_Lose, &*txt_Lose, &*go_Food, AgainBtn->object(), LossBtn->object()})
     part->SetActive(!IsWin);
 }
 

@@ -198,7 +198,7 @@ void KeldWeather_Dry::Heat(float to, float seconds) {
 }
 
 void KeldWeather_Dry::FadeIn(SimpleCallback cb) {
-  for (auto* fire : {left_.Get(), right_.Get()}) Rate(*fire, 0, 5), fire->Emit();
+  for (auto* fire : {&*left_, &*right_}) Rate(*fire, 0, 5), fire->Emit();
   Heat(HeatRate, 5);
   DelayDo({this,
            [this, cb] {
@@ -220,7 +220,7 @@ void KeldWeather_Dry::Continue() {
 
 void KeldWeather_Dry::FadeOut(SimpleCallback cb) {
   Heat(0, 5);
-  for (auto* fire : {left_.Get(), right_.Get()}) Rate(*fire, 5, 0);
+  for (auto* fire : {&*left_, &*right_}) Rate(*fire, 5, 0);
   DelayDo({this,
            [this, cb] {
              object()->Find<Animator>("")->Play("Fade_out");

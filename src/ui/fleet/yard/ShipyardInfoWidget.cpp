@@ -32,8 +32,7 @@ std::string ShipBuildLineWidget::NameOf(const ShipBuildData& job) {
 
 void ShipBuildLineWidget::ShowOnly_(const Object* part) {
   BuildData = nullptr;
-  for (Object* one : {ts_Ship.Get(), ts_Empty.Get(), ts_Lock.Get(), get_.Get(), cancel_.Get()})
-    one->SetActive(one == part);
+  for (Object* one : {&*ts_Ship, &*ts_Empty, &*ts_Lock, &*get_, &*cancel_}) one->SetActive(one == part);
 }
 
 void ShipBuildLineWidget::SetLock() {

@@ -11,7 +11,7 @@ class BlackBorder : public PanelBase {
     SetSortingOrder(1000);
     constexpr float DialSide = 108;
     const bool room = Canvas::ScreenSize().x >= Canvas::Width + 2 * DialSide;
-    for (Object* dial : {left.Get(), right.Get()}) dial->SetActive(room);
+    for (Object* dial : {&*left, &*right}) dial->SetActive(room);
   }
 
  private:

@@ -68,7 +68,7 @@ void KeldFilterWidget::OnBtnSelect(KeldFilterBtn* btn) {
 // The open board lies above all else of its panel, the mask over the rest takes the touches beside it.
 void KeldFilterWidget::Unfold(bool on) {
   const Canvas* panel = on ? Canvas::Of(object()) : nullptr;
-  for (Object* part : {btn_Mask->object(), ts_Root.Get()}) {
+  for (Object* part : {btn_Mask->object(), &*ts_Root}) {
     if (panel) part->GetOrAdd<Canvas>()->SetOrder(panel->Order() + 1);
     part->SetActive(on);
   }

@@ -92,29 +92,28 @@ void KeldMapPortWidget::ShowPortSieged_() {
 
 // --- Looks
 
-static void Raise(Object* part, float by) {
-  part->element()->SetAt(part->element()->At() + Vector2{0, by});
+static void Raise(Object& part, float by) {
+  part.SetLocalPos(part.LocalPos() + Vector2{0, by});
 }
 
 void KeldMapPortWidget::PutNameAbove() {
   constexpr float Line = 26, Trade = 134, Siege = 92;
   IsNameAbove = true;
-  for (Object* part : {go_PortName.Get(), txt_TradeTime->object(), txt_State->object(), ts_Build.Get()})
-    Raise(part, NameRise);
-  if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(go_PortName.Get(), -Line);
-  Raise(go_CanSelect.Get(), OfferOverName);
-  Raise(ts_Trade.Get(), Trade);
-  Raise(go_Attacking.Get(), Siege);
+  for (Object* part : {&*go_PortName, txt_TradeTime->object(), txt_State->object(), &*ts_Build})
+    Raise(*part, NameRise);
+  if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(*go_PortName, -Line);
+  Raise(*go_CanSelect, OfferOverName);
+  Raise(*ts_Trade, Trade);
+  Raise(*go_Attacking, Siege);
 }
 
 void KeldMapPortWidget::PutOfferBelow() {
-  Raise(go_CanSelect.Get(), OfferUnderName);
-  Raise(ts_Trade.Get(), OfferUnderName);
+  Raise(*go_CanSelect, OfferUnderName);
+  Raise(*ts_Trade, OfferUnderName);
 }
 
 void KeldMapPortWidget::PutOfferAside(float by) {
-  for (Object* part : {go_CanSelect.Get(), ts_Trade.Get()})
-    part->element()->SetAt(part->element()->At() + Vector2{by, 0});
+  for (Object* part : {&*go_CanSelect, &*ts_Trade}) part->SetLocalPos(part->LocalPos() + Vector2{by, 0});
 }
 
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
@@ -123,8 +122,8 @@ void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
 
 void KeldMapPortWidget::InitIconMod() {
   isRefresh = false;
-  Hide_({txt_State->object(), go_PortName.Get(), img_Mine->object(), ts_Build.Get(), go_TaskIcon.Get(),
-         txt_Special->object(), img_Faction->object(), go_Attacking.Get()});
+  Hide_({txt_State->object(), &*go_PortName, img_Mine->object(), &*ts_Build, &*go_TaskIcon,
+         txt_Special->object(), img_Faction->object(), &*go_Attacking});
 }
 
 void KeldMapPortWidget::Select_(const std::string& label) {
@@ -134,7 +133,7 @@ void KeldMapPortWidget::Select_(const std::string& label) {
 
 void KeldMapPortWidget::InitTradeSport(bool canSelect) {
   isRefresh = false;
-  Hide_({go_CanSelect.Get(), txt_State->object(), ts_Build.Get()});
+  Hide_({&*go_CanSelect, txt_State->object(), &*ts_Build});
   if (!canSelect) return;
   Select_("可选择(" + Utils::GetPercentStr(PortData->GoodsPriceOffset, 0) + ")");
   txt_Special->SetText(KeldStrUtils::GetPortGoodsInfoStr(*PortData));
@@ -145,7 +144,7 @@ void KeldMapPortWidget::InitTradeSport(bool canSelect) {
 void KeldMapPortWidget::InitTradeInfo(bool isSPort, float rat) {
   constexpr float ProfitOfAMark = 0.3f;
   isRefresh = false;
-  Hide_({go_CanSelect.Get(), txt_State->object(), ts_Build.Get()});
+  Hide_({&*go_CanSelect, txt_State->object(), &*ts_Build});
   if (isSPort || !TradeTools::CheckPortTradeConditon(PortData->PortId)) return;
   Select_("港口物价(" + Utils::GetPercentStr(PortData->GoodsPriceOffset, 0) + ")");
   txt_Special->SetText(KeldStrUtils::GetPortGoodsInfoStr(*PortData));
@@ -164,7 +163,7 @@ void KeldMapPortWidget::InitTradeInfo(bool isSPort, float rat) {
 void KeldMapPortWidget::InitBattleInfo(const std::string& info) {
   isRefresh = false;
   Select_(info);
-  Hide_({txt_State->object(), ts_Build.Get()});
+  Hide_({txt_State->object(), &*ts_Build});
 }
 
 }  // namespace KeldSea

@@ -36,8 +36,7 @@ void KeldTechPanel::RefreshShow(bool showItems) {
 }
 
 void KeldTechPanel::ShowBtns() {
-  for (auto [label, tree] :
-       {std::pair{txt_Sail.Get(), "0"}, {txt_Trade.Get(), "1"}, {txt_Battle.Get(), "2"}}) {
+  for (auto [label, tree] : {std::pair{&*txt_Sail, "0"}, {&*txt_Trade, "1"}, {&*txt_Battle, "2"}}) {
     label->SetColor(CurTech == tree ? SelectCol : NormalCol);
     label->object()->Find("Chosen")->SetActive(CurTech == tree);
   }
