@@ -32,6 +32,7 @@ float KeldBattleCalculator::GetFireStaReduce(const KeldBattleShipData& target, K
     tLog::Log(target.BuildingDmgReduce, "建筑伤害减免", 3);
     immune += target.BuildingDmgReduce;
   }
+  // Bonus and armour are shares of the same attack, so one is taken from the other.
   return (1 - immune) * (dmg.Atk * (atkRat - GetFAmmorReduceRat(target)));
 }
 

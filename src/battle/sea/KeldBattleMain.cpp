@@ -43,6 +43,7 @@ void FlowScreens::PauseBattle() {
   if (KeldBattleMain::Me) KeldBattleMain::Me->SetBattlePause(true);
 }
 
+// "x1" and "x2" name the steps, not the factors.
 static const Dic<std::string, float> SpeedValueDic{{KeldBattleMain::Speedx1, 1.5f},
                                                    {KeldBattleMain::Speedx2, 2.5f}};
 static const Dic<std::string, std::string> SpeedNameDic{{KeldBattleMain::Speedx1, "x1"},

@@ -104,7 +104,7 @@ void ShipData::AddCabins_() {
       SailorAmount += cabin->SailorNum;
       FoodSaveRat += cabin->foodRat;
       if (kind == GameConfig::CannonCabin || (!isFirst && kind != GameConfig::SailorCabin)) continue;
-      SpRat += cabin->rsp;
+      SpRat += cabin->rsp;  // and no rste: only hull and equipment steer
       FAmrRat += cabin->fAmrRat;
       MAmrRat += cabin->mAmrRat;
       FAtkRat += cabin->fAtkRat;

@@ -71,6 +71,7 @@ float AutoSkill::AutoSkillEffect(const SailorData& sailor, const CabinData& cabi
   return skill->Float("sbrat") + skill->Float("slvrat") * static_cast<float>(sailor.lv);
 }
 
+// A captain's skill grows with the level of the cabin, all others with the sailor's.
 void AutoSkill::CapAutoSKillEffect(const SailorData& sailor, CabinData& cabin) {
   const Row* skill = AutoSkillIn(sailor, GameConfig::CapCabin);
   if (!skill) return;

@@ -227,6 +227,7 @@ int KeldLandCalculator::GetLandTeamsPower(const LandExploreTeamData& teamData) {
   return sum;
 }
 
+// Of an elite only the life is scaled down; the attack counts in full.
 int KeldLandCalculator::GetLandElitePower(const std::string& eliteId, int lv) {
   return RoundToInt(static_cast<float>(LandEliteCalculator::CalculateEliteHP(eliteId, lv)) * 0.2f +
                     static_cast<float>(LandEliteCalculator::CalculateEliteAtk(eliteId, lv)));

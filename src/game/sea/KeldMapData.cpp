@@ -168,7 +168,7 @@ std::string KeldMapData::GetMapNation() const {
   return factions.size() == 1 && factions[0] != "0" ? factions[0] : "";
 }
 
-// A sea in one hand changes what its ports can sell.
+// The ports' stocks are worked out anew, though each follows its own port's nation alone.
 void KeldMapData::UpdateMapNation() {
   std::string nation = GetMapNation();
   if (nation == MapNation) return;

@@ -70,7 +70,7 @@ void KeldMapDataGenerator::GeneratePirateType_(const std::string& info, KeldMapD
     std::string fleetId = Random::Game().OneOf(ids);
     std::vector<GridCell> cells;
     for (int col = block.MinCol(); col <= block.MaxCol(); ++col)
-      for (int row = block.MinRow(); row < block.MaxRow(); ++row)
+      for (int row = block.MinRow(); row < block.MaxRow(); ++row)  // its last row stays empty
         if (!map.gridMap->Used({col, row})) cells.push_back({col, row});
     GridCell cell = Random::Game().OneOf(cells);
     map.gridMap->SetUsed(cell);
@@ -167,7 +167,7 @@ void KeldMapDataGenerator::GeneratorSailorEvents(const Dic<std::string, Maps>& r
     SetAreaEvents_(maps, "e7", row.Str("pfleet"), &robbers);
     SetAreaEvents_(calm, "e8", row.Str("monster"), &monsters);
 
-    Maps stormy = maps;
+    Maps stormy = maps;  // all but one sheltered sea; a region's second one has storms
     auto& bases = KeldConfig::AIFactionBaseMaps;
     auto sheltered = std::find_if(stormy.begin(), stormy.end(), [&](auto& map) {
       return map->MapId == "8005" || std::find(bases.begin(), bases.end(), map->MapId) != bases.end();

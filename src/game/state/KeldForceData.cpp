@@ -310,6 +310,7 @@ void KeldForceData::DayAddIronStorge(long long t) {
   Fill_(IronStorage, t, GetIronDaily(), IronMax, "时间戳有误");
 }
 
+// Collecting begins a new production day, here and below.
 int KeldForceData::GainGold() {
   int amount = std::min(CutToInt(GoldStorage.Value), MatsDic.Get(KeldConfig::GoldID)->GetGap());
   GoldStorage.AddValue(-static_cast<float>(amount));

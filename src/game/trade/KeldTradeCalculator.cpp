@@ -64,6 +64,7 @@ int KeldTradeCalculator::GetBuyUnitPrice(const KeldPortData& port, const TradeTe
   return RoundToInt(unit);
 }
 
+// Unlike the price, without the discount of technologies.
 int KeldTradeCalculator::GetTradeTax(const KeldPortData& port, const TradeTeamData* team) {
   float rat = 1 - Captain(team, KeldAbilityCalculator::GetTradeGoodCheapRat);
   return RoundToInt(rat * static_cast<float>(GetSpeciatyBuyUnitPricel(port)) * GetTradeTaxRat(port, team));
@@ -122,7 +123,7 @@ long long KeldTradeCalculator::CalculatorTradeTimes(const std::string& sport, co
   long long time = CalculatorSailTime(sport, eport, &team);
   // The caravan first sails from its home to where it buys.
   if (isTrade && sport != team.HomePort) time += CalculatorSailTime(team.HomePort, sport, &team);
-  time -= CutToInt(Captain(&team, KeldAbilityCalculator::GetTradeTimeRat));
+  time -= CutToInt(Captain(&team, KeldAbilityCalculator::GetTradeTimeRat));  // no ratio: seconds
   return std::max<long long>(time, MinTradeDispatchTime);
 }
 
@@ -190,6 +191,7 @@ int KeldTradeCalculator::PortGoodsMaxSupport_Cfg(const std::string& goodsType) {
   return KeldConfig::KXGoodsTypeCfg[goodsType].Int("sup");
 }
 
+// The shares of market and technologies are added up: base * (1 + up + technology).
 static int MaxSupport(const KeldPortData& port, int marketLv) {
   int base =
       KeldTradeCalculator::PortGoodsMaxSupport_Cfg(KeldConfig::KXGoodsCfg[port.Speciality].Str("goodtype"));
