@@ -38,7 +38,7 @@ class LandNpcData {
   float GetImmune() const;
   float GetSpeedRate() const;
   float GetMissRat() const;
-  bool CanMiss() const;  // draws whether it dodges
+  bool CanMiss() const;  // draws whether it dodges, with the ratio as it stands: GetMissRat is for show
 
  private:
   bool Lose_(float dmg);

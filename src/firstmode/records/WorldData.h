@@ -26,7 +26,7 @@ class WorldData {
   Shared<PortData> GetPortData(const std::string& mapId, const std::string& portId) const;  // or none
   std::vector<Shared<AreaMapData>> GetCurSeaAreaMaps() const;  // the seas of this region
 
-  // --- Time passes
+  // --- Time passes. The numbers are those of the day, month and year that begin.
   void OnDayEnd(int Day);
   void WindOnDayEnd(int day);
   void OnMonthEnd(int Month);

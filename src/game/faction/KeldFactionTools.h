@@ -36,7 +36,7 @@ class KeldFactionTools {
   static Fleet GetWarFleetById(const std::string& fleetId);
   static Fleets GetAllNpcFactionFleet();
   static Fleets GetPirateFleetInMap(const std::string& MapId);
-  static Fleets GetPirateFleetToMap(const std::string& MapId);
+  static Fleets GetPirateFleetToMap(const std::string& MapId);  // only those that besiege a port there
   static Fleets GetSiegeFleetOfPort(const std::string& portId);
   static bool CheckBattleTeamOnTheWay(const AttackNpcWarFleetData& fleetData);
   static std::string GetBfleetStartMap(const AttackNpcWarFleetData& fleetData);

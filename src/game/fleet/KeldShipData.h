@@ -58,7 +58,7 @@ class KeldShipData : public DataSaveBase, public ITimeRefresh {
   int LossSailor(int n);  // how many were lost
   void SetSailorCount(int n) { SailorAmount.SetCur(n); }
   void RemoveAllSailor() { SailorAmount.SetCur(0); }
-  int ReduceSta(int n) { return EdtAmount.AddCur(-n); }
+  int ReduceSta(int n) { return EdtAmount.AddCur(-n); }  // what is left
   void AddSta(int n) { EdtAmount.AddCur(n); }
   void SetSta(int n) { EdtAmount.SetCur(n); }
   void Repair() { EdtAmount.SetCurMax(); }

@@ -46,7 +46,7 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   TimeTag_Int DefenceRecover{0};
   RealTimeTag_Int BuildDay{0}, InvestDay{0};
   int IsInvest = 0;
-  PairDataInt GotSailor;
+  PairDataInt GotSailor;  // those still for hire
   int PortExplored = 0;
   std::string DiscoverObj;
   int Visited = 0;
@@ -96,6 +96,7 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   std::string BuyTreasure();
   std::string TakeDiscoveryObj();  // empty when there is none
 
+  // Construction and investment are counted in real seconds, whatever the names say.
   int GetBuildDayNeed() const;
   int GetInvestTimeNeed() const { return GetBuildDayNeed(); }
   void SetBuildDay();
@@ -111,7 +112,7 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
   void InvestComplete();
 
   int CanGotSailorCount() const { return GotSailor.Cur; }
-  void SetGotSailor(int count);
+  void SetGotSailor(int count);  // so many are hired
   void RefreshSailorMax();
   void RefreshGotSailor();
 

@@ -55,7 +55,7 @@ class KeldWorldData : public DataSaveBase, public ITimeRefresh {
   int RefreshFloatingTimeTag = 0, TreasureRefreshTimeTag = 0, GoodsPriceRefreshTimeTag = 0;
   int GoodsSupRefreshTimeTag = 0, TFleetRefreshTimeTag = 0;
 
-  void GetAreaDic();
+  void GetAreaDic();  // builds the two indexes by area anew
   Shared<KeldPortData> GetPortData(const std::string& portId) const;
   Shared<KeldMapData> GetCurSeaData() const { return GetSeaById(CurSeaId); }
   Shared<KeldMapData> GetSeaById(const std::string& mapid) const;

@@ -65,7 +65,7 @@ class TradeLineInfoData : public DataSaveBase {
   std::string Goods;
   int Count = 0;
   float Risk = 0;
-  long long TradeDays = 0;  // seconds
+  long long TradeDays = 0;  // the whole run in seconds, not days
   int Profit = 0;           // after losses
   int TradeTeamIdx = 0;
 

@@ -1,4 +1,5 @@
-// A mail from the server: text, and perhaps a reward, which the server grants once when the mail is read.
+// A mail from the server: text, and perhaps a reward. The game takes it in when the mail is read, and it
+// counts from the next save on; until then the server gives the mail back at the next login.
 #pragma once
 
 #include <optional>

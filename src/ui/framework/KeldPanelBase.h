@@ -1,6 +1,7 @@
 // A panel that KeldUIManager opens by its type, one of each. The scene's clock stands while it is open.
 //
-// Derive, set it up in Init or in an operation of its own, and close it with Kill.
+// Derive, set it up in Init() and close it with Kill. What it shall show comes with an operation of its own,
+// often an Init with parameters, which whoever opened it calls next.
 #pragma once
 
 #include <string>

@@ -20,7 +20,7 @@ class TradeFacts {
   void ShowEnd(const KeldPortData& sport, const KeldPortData& eport, const TradeTeamData& team) const;
   void ShowNoEnd(const std::string& text) const;  // in place of everything that an end port decides
 
-  static std::string PortStr(const KeldPortData& port);  // with what its goods cost: "归灯湾(-5%)"
+  static std::string PortStr(const KeldPortData& port);  // with its price level: "归灯湾(95%)"
   static std::string TaxStr(const std::string& tax, bool isFree) { return isFree ? "免税" : tax; }
 
  private:
