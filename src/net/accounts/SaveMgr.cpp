@@ -3,6 +3,7 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Loop.h"
 #include "firstmode/records/GameDataManager.h"
@@ -10,7 +11,7 @@
 #include "ui/framework/UIManager.h"
 
 void SaveMgr::NetSave(int idx, SimpleCallback success, SimpleCallback failure) {
-  if (idx < 0 || idx > SaveMaxIdx) return tLog::LogError("存档档位错误：" + ToText(idx));
+  if (idx < 0 || idx > SaveMaxIdx) return LogFault("存档档位错误：" + ToText(idx));
   SaveSucCb = std::move(success);
   SaveFalCb = std::move(failure);
   UploadMini = miniJson;
@@ -42,7 +43,7 @@ void SaveMgr::OnNetSave(const std::string& code, const Json&) {
 }
 
 void SaveMgr::NetLoad(int idx, SimpleCallback success, SimpleCallback failure) {
-  if (idx < 0 || idx > SaveMaxIdx) return tLog::LogError("读档档位错误：" + ToText(idx));
+  if (idx < 0 || idx > SaveMaxIdx) return LogFault("读档档位错误：" + ToText(idx));
   LoadSucCb = std::move(success);
   LoadFalCb = std::move(failure);
   if (IsOffline) return LastSaveJson = offlineSaves_[ToText(idx)], LoadSucCb();

@@ -124,10 +124,10 @@ TEST_F(Accounts, ASlotSavesOnlyItsOwnSummary) {
   EXPECT_EQ(slots["3"]["data"]["port"], Json("32102"));
   EXPECT_EQ(SaveMgr::UploadMini.Write(), slots.Write());
   EXPECT_NE(SaveMgr::miniJson, SaveMgr::UploadMini) << "until the server has confirmed it";
-  ClearLogErrors();
+  ExpectFault("存档档位错误：6");
   SaveMgr::NetSave(6, {}, {});
+  ExpectFault("读档档位错误：-1");
   SaveMgr::NetLoad(-1, {}, {});
-  EXPECT_EQ(LogErrors(), (Story{"存档档位错误：6", "读档档位错误：-1"}));
 }
 
 TEST(ServerClock, ReadsTheServersDates) {
