@@ -207,7 +207,7 @@ TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
       EXPECT_GT(room, -1) << id << ": " << port->PortData->Name;
       for (auto& other : View().PortWidgets) {
         const Vector2 away = offer - middle(*other, "Name/Info");
-        EXPECT_TRUE(room < 1 || std::abs(away.x) > HalfAnOffer + HalfAName || std::abs(away.y) > HalfBoth)
+        EXPECT_TRUE(std::abs(away.x) > HalfAnOffer + HalfAName || std::abs(away.y) > HalfBoth)
             << id << ": " << port->PortData->Name << " over " << other->PortData->Name;
       }
     }
@@ -337,6 +337,20 @@ TEST_F(Chart, AFleetThatJustLeavesShowsItsClockBesideThePortsName) {
       float high = std::min(clock.yMax(), name.yMax()) - std::max(clock.y, name.y);
       EXPECT_FALSE(wide > clock.width / 4 && high > clock.height / 4) << port->PortData->Name;
     }
+  }
+}
+
+TEST_F(Chart, FleetsInAPortAtTheEdgeLieOnTheChart) {
+  for (float x : {8.0f, 120.0f}) {
+    At("7015")->Pos = {x, 60};
+    View().EnterSeaMap("8005");
+    const Rect map = View().MapRectTs->element()->WorldRect();
+    std::vector<FleetLineView> fleets(4, {FleetLineStyle::BattleFleet, "8020"});
+    for (auto& fleet : fleets) {
+      fleet.Stay(View(), At("7015")->Pos);
+      EXPECT_TRUE(map.Contains(fleet.LocationIcon->GetPos())) << x;
+    }
+    for (auto& fleet : fleets) fleet.Kill();
   }
 }
 

@@ -64,13 +64,19 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
 }
 
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
-  constexpr Vector2 BesidePort{-72, -26}, Neighbour{-38, 50};
+  constexpr Vector2 Neighbour{38, 50}, Row{178, 80};
+  constexpr float West = -72, East = 110, Foot = -26;  // the player's own fleet lies close to the east
   constexpr int InRow = 4;
   Object* icons = view.MapRectTs->Find("TeamIcons");
+  const Vector2 port = view.ToMap(seaPos);
+  const auto inTheWay = [&](float middle) {
+    return view.InTheWay({port.x + middle - Row.x / 2, port.y + Foot, Row.x, Row.y});
+  };
+  const bool isEast = inTheWay(East + 1.5f * Neighbour.x) < inTheWay(West - 1.5f * Neighbour.x);
   const auto berth = [&](int taken) {
-    return view.ToMap(seaPos) + BesidePort +
-           Vector2{Neighbour.x * static_cast<float>(taken % InRow),
-                   Neighbour.y * static_cast<float>(taken / InRow)};
+    const float along = Neighbour.x * static_cast<float>(taken % InRow);
+    return port + Vector2{isEast ? East + along : West - along,
+                          Foot + Neighbour.y * static_cast<float>(taken / InRow)};
   };
   int taken = 0;
   for (Object* other : icons->Children())

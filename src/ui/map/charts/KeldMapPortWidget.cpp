@@ -112,8 +112,8 @@ void KeldMapPortWidget::PutOfferBelow() {
   Raise(*ts_Trade, OfferUnderName);
 }
 
-void KeldMapPortWidget::PutOfferAside(float by) {
-  for (Object* part : {&*go_CanSelect, &*ts_Trade}) part->SetLocalPos(part->LocalPos() + Vector2{by, 0});
+void KeldMapPortWidget::PutOfferAside(Vector2 by) {
+  for (Object* part : {&*go_CanSelect, &*ts_Trade}) part->SetLocalPos(part->LocalPos() + by);
 }
 
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {

@@ -34,7 +34,7 @@ class KeldMapPortWidget : public ViewObjBase {
   void PutNameAbove();  // and what is shown there farther up
   static constexpr float OfferOverName = 58, OfferUnderName = -214;
   void PutOfferBelow();  // what a merchant may choose, for which there is no room above
-  void PutOfferAside(float by);
+  void PutOfferAside(Vector2 by);
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }
   void OnClick();
   void ForceClick() { OnClick(); }

@@ -250,6 +250,22 @@ static Rect Around(Vector2 middle, Vector2 size) {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
+std::vector<Rect> KeldMapView::PortsAndNames_() const {
+  std::vector<Rect> taken;
+  for (auto& port : PortWidgets) {
+    taken.push_back(Around(port->GetLocalPos(), PortSize));
+    taken.push_back(
+        Around(port->GetLocalPos() + Vector2{0, port->IsNameAbove ? NameAbove : NameBelow}, NameSize));
+  }
+  return taken;
+}
+
+float KeldMapView::InTheWay(const Rect& place) const {
+  float covered = place.width * place.height - Covered(place, MapRect);
+  for (auto& other : PortsAndNames_()) covered += Covered(place, other);
+  return covered;
+}
+
 // A port's name lies below it, or above where neighbours would cover it: of all ways the one with the least
 // in the way.
 void KeldMapView::PlaceNames_() {
@@ -288,11 +304,14 @@ void KeldMapView::PlaceNames_() {
       PortWidgets[i]->PutOfferBelow();
       offer = offerAt(OfferRise + KeldMapPortWidget::OfferUnderName);
     }
-    for (size_t j = 0; j < count; ++j) {  // its neighbours' names stay free, as far as the chart has room
+    for (size_t j = 0; j < count; ++j) {  // it goes aside for its neighbours' names, at the edge farther off
       if (j == i || Covered(offer, names[j]) == 0) continue;
       const float away = places[i].x - places[j].x, half = OfferSize.x / 2;
       const float clear = places[j].x + std::copysign(half + NameSize.x / 2, away);
-      PortWidgets[i]->PutOfferAside(std::clamp(clear, MapRect.x + half, MapRect.xMax() - half) - places[i].x);
+      const float x = std::clamp(clear, MapRect.x + half, MapRect.xMax() - half);
+      const float y = offer.Center().y, high = (OfferSize.y + NameSize.y) / 2;
+      const float off = names[j].Center().y + std::copysign(high, y - places[i].y);
+      PortWidgets[i]->PutOfferAside({x - places[i].x, x == clear ? 0 : off - y});
       break;
     }
   }
@@ -326,12 +345,7 @@ void KeldMapView::CreatFleets_() {
 void KeldMapView::PlaceClocks_() {
   constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174};
   constexpr Vector2 Clock{92, 28};
-  std::vector<Rect> taken;
-  for (auto& port : PortWidgets) {
-    taken.push_back(Around(port->GetLocalPos(), PortSize));
-    taken.push_back(
-        Around(port->GetLocalPos() + Vector2{0, port->IsNameAbove ? NameAbove : NameBelow}, NameSize));
-  }
+  auto taken = PortsAndNames_();
   for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
     for (auto& fleet : *fleets) {
       if (!fleet->LineView) continue;

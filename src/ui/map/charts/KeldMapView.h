@@ -75,6 +75,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   KeldMapPortWidget* GetFtuePortPos(const std::string& portId) const;
   Vector2 ToMap(Vector2 seaPos) const;  // a place on the sea, in the map's space
   Vector2 ToSea(Vector2 mapPos) const;
+  float InTheWay(const Rect& place) const;  // how much of it is a port or name, or beyond the chart
   void RefreshPortWidgets();
   void Refresh();  // each real second
   void Kill();
@@ -95,6 +96,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void CreatTags_();
   void CreatFleets_();
   void PlaceClocks_();
+  std::vector<Rect> PortsAndNames_() const;
   void CreatWarTags_();
   void ClearMapWidgets_();
 
