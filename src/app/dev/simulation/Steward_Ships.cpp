@@ -181,7 +181,9 @@ void Steward::SetCaptain_(const Shared<KeldShipData>& ship) {
 std::string Steward::FreeCaptain_(bool isTrained) {
   auto free = Game().GetEnableSailors();
   if (free.empty()) return "";
-  auto rank = [=](auto& sailor) { return isTrained ? -sailor->lv : sailor->lv; };
+  auto rank = [=](auto& sailor) {  // among equals who leads troops best goes ashore, and others go elsewhere
+    return std::pair(isTrained ? -sailor->lv : sailor->lv, (sailor->LandBattleSkill() == "0") == isTrained);
+  };
   return std::ranges::min(free, {}, rank)->id;
 }
 
