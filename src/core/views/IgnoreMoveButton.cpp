@@ -1,6 +1,7 @@
 #include "core/views/IgnoreMoveButton.h"
 
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "engine/ui/Template.h"
 
 static const Behaviour<IgnoreMoveButton> behavesIgnoreMoveButton{

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "firstmode/port/workshop/EquipmentWidget.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/ShipData.h"

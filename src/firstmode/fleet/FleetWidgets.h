@@ -2,6 +2,7 @@
 // hangs them at the spots of the two bars with CreateAtSpot.
 #pragma once
 
+#include "engine/base/Number.h"
 #include "firstmode/frame/SmallWidgets.h"
 
 class ShipData;

@@ -2,6 +2,7 @@
 // scene's screen hangs its own widgets.
 #pragma once
 
+#include "engine/base/Number.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/PanelBase.h"
 

@@ -2,6 +2,7 @@
 // the quit button and for other panels' widgets. It only shows, and passes presses on to the scene's screen.
 #pragma once
 
+#include "engine/base/Number.h"
 #include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/PanelBase.h"

@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "engine/base/Number.h"
 #include "firstmode/frame/SmallWidgets.h"
 
 class ChatWidget : public ViewObjBase {

@@ -2,6 +2,7 @@
 
 #include "config/WorldMapConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "firstmode/records/SaveTexts.h"
 
 static constexpr size_t FogGroup = 50;  // cells in one saved number

@@ -1,6 +1,7 @@
 #include "firstmode/records/GameTaskMgr.h"
 
 #include "config/GameConfig.h"
+#include "engine/base/Number.h"
 #include "firstmode/records/SaveTexts.h"
 
 static GameTaskMgr::Ids KnownIds(const Table& table, const std::string& text) {

@@ -1,5 +1,6 @@
 #include "firstmode/records/MapRecords.h"
 
+#include "engine/base/Number.h"
 #include "firstmode/records/SaveTexts.h"
 
 static Vector2 PlaceIn(const Json& entry) {

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "config/GameConfig.h"
+#include "engine/base/Number.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/SaveTexts.h"
 

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "engine/base/Number.h"
+
 const Json& SaveTexts::Needed(const Json& record, const std::string& key) {
   if (!record.Has(key)) throw ParseError('"' + key + "\" is missing");
   return record[key];

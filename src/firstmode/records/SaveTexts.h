@@ -7,6 +7,7 @@
 #include "config/Table.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Json.h"
+#include "engine/base/Number.h"
 #include "engine/base/Vector2.h"
 
 class SaveTexts {

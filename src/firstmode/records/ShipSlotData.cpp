@@ -4,6 +4,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "firstmode/records/SaveTexts.h"
 
 static bool HoldsCannons(const std::string& slotType) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 
 void PagedPanel::InitPages_(const Object& father, const std::string& cellName, int pageCap, int count,
                             Button& last, Button& next) {

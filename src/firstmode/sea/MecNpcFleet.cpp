@@ -4,6 +4,7 @@
 
 #include "config/WorldMapConfig.h"
 #include "core/views/IslandViewBase.h"
+#include "engine/base/Random.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Time.h"
 #include "firstmode/records/AreaMapData.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/values/TimeTag.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 

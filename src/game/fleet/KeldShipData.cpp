@@ -5,6 +5,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "core/values/TimeTag.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldAbilityCalculator.h"

@@ -4,6 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/values/StringExtend.h"
+#include "core/values/TimeTag.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"

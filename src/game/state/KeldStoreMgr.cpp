@@ -1,5 +1,6 @@
 #include "game/state/KeldStoreMgr.h"
 
+#include "config/KeldConfig.h"
 #include "core/values/StringExtend.h"
 #include "game/state/KeldGameUtils.h"
 #include "net/accounts/KeldSaveMgr.h"

@@ -4,6 +4,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "core/values/TimeTag.h"
 #include "core/values/TimeTagTools.h"
 #include "core/values/Utils.h"
 #include "engine/base/Log.h"

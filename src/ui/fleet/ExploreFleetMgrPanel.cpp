@@ -3,6 +3,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameEvent.h"
+#include "game/state/KeldGameUtils.h"
 #include "ui/framework/KeldUIManager.h"
 
 namespace KeldSea {

@@ -21,6 +21,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldGameLogsTools.h"
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"

@@ -2,6 +2,7 @@
 #include "app/dev/story/StoryPlayer.h"
 #include "config/KeldConfig.h"
 #include "engine/draw/Window.h"
+#include "engine/scene/Time.h"
 #include "engine/script/Seen.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldBuildingCalculator.h"

@@ -1,6 +1,7 @@
 #include "battle/land/ui/LandEliteInfoPanel.h"
 
 #include "config/KeldConfig.h"
+#include "engine/base/Number.h"
 #include "game/landexplore/KeldLandCalculator.h"
 #include "game/landexplore/LandSprites.h"
 #include "game/state/KeldGameUtils.h"

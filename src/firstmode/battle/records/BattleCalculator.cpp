@@ -4,6 +4,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/records/ShipData.h"
 

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/records/SailorData.h"
 #include "firstmode/records/ShipData.h"

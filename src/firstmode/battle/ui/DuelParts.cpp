@@ -1,5 +1,6 @@
 #include "firstmode/battle/ui/DuelParts.h"
 
+#include "engine/base/Number.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/records/SailorData.h"

@@ -2,6 +2,7 @@
 
 #include "core/views/SfxManager.h"
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 #include "firstmode/battle/units/BattleNpcBase.h"
 

@@ -4,6 +4,7 @@
 
 #include "firstmode/port/wharf/DepartureDialog.h"
 #include "firstmode/port/wharf/SupplyWidgets.h"
+#include "firstmode/records/WorldData.h"
 
 class SupplyDialog : public DepartureDialog {
  public:

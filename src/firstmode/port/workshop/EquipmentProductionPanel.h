@@ -1,6 +1,7 @@
 // The equipment that a port can make, with the values and the cost of the chosen piece.
 #pragma once
 
+#include "engine/base/Number.h"
 #include "firstmode/port/workshop/WorkshopPanel.h"
 
 class EquipmentProductionPanel : public WorkshopPanel {

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 #include "firstmode/records/ShipSlotData.h"
 
 static const MadeFrom<EquipmentWidget> madeEquipmentWidget{EquipmentWidget::ResPath};

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/base/Number.h"
 
 static const MadeFrom<ShipWidget> madeShipWidget{ShipWidget::ResPath};
 static const MadeFrom<ScrollViewWidget> madeScrollViewWidget{ScrollViewWidget::ResPath};

@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
+#include "core/Global.h"
 #include "core/SoundMgr.h"
 #include "engine/scene/Animator.h"
 #include "firstmode/frame/SmallWidgets.h"

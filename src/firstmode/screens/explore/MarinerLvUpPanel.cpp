@@ -1,6 +1,7 @@
 #include "firstmode/screens/explore/MarinerLvUpPanel.h"
 
 #include "config/IconPaths.h"
+#include "engine/base/Number.h"
 #include "firstmode/records/SailorData.h"
 
 static const MadeFrom<MarinerLvUpPanel> madeMarinerLvUpPanel{"Prefab/UI/Panel/SailorLvupInfoPanel"};

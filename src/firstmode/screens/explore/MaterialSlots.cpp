@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "config/IconPaths.h"
+#include "engine/base/Number.h"
 #include "engine/ui/Graphic.h"
 
 void MaterialSlots::Show(const Object& list, int slots, const Mats& mats) {

@@ -2,6 +2,7 @@
 
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
+#include "engine/base/Number.h"
 #include "game/state/KeldGameUtils.h"
 
 namespace KeldSea {

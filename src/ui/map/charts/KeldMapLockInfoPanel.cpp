@@ -1,6 +1,7 @@
 #include "ui/map/charts/KeldMapLockInfoPanel.h"
 
 #include "config/KeldConfig.h"
+#include "engine/base/Number.h"
 
 namespace KeldSea {
 

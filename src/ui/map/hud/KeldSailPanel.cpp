@@ -5,6 +5,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
+#include "engine/base/Number.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/widgets/WeatherBuffWidget.h"
 #include "ui/map/hud/HudScreens.h"

@@ -5,6 +5,7 @@
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 
 namespace KeldSea {
 

@@ -1,0 +1,51 @@
+// Names the files of src/ (or of another folder) that use what they don't include, not even through another header.
+// A folder is compiled as one unit, and there the includes of a neighbour hide it. Two uses are known: Class:: and
+// function(). Whatever else is missing, tools/build quick finds.
+import fs from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const src = process.argv[2] ?? fileURLToPath(new URL('../src/', import.meta.url));
+const all = (text, pattern) => Array.from(text.matchAll(pattern), match => match[1]);
+const files = new Map();
+for (const name of fs.readdirSync(src, { recursive: true }).filter(name => /\.(h|cpp)$/.test(name))) {
+  const text = fs.readFileSync(path.join(src, name), 'utf8');
+  const code = text.replace(/^#.*|\/\/.*|R"\([^]*?\)"|"(?:\\.|[^"\\\n])*"/gm, '');
+  files.set(name, {
+    code,
+    includes: all(text, /^#include "(.*)"/gm),
+    words: new Set(code.match(/\w+/g)),
+    types: new Set(all(code, /\b(?:enum class|class|struct|enum|using|namespace) (\w+)(?![\w;]|::)/g)),
+    functions: new Set(all(code, /(?<=[\w>*&])(?<!\b(?:return|else|throw|case)) [*&]*(\w+)\(/g)),
+  });
+}
+
+function reached(name, found = new Set()) {
+  if (found.has(name) || !files.has(name)) return found;
+  found.add(name);
+  for (const include of files.get(name).includes) reached(include, found);
+  return found;
+}
+
+// What a header offers to all stands at the beginning of a line.
+function homes(pattern) {
+  const found = new Map();
+  for (const [name, { code }] of files)
+    if (name.endsWith('.h'))
+      for (const word of new Set(all(code, pattern)))
+        found.set(word, found.has(word) ? `${found.get(word)} or ${name}` : name);
+  return found;
+}
+const homeOfType = homes(/^(?:class|struct|enum class|namespace) (\w+)[^:;{]*(?: : [^;{]*)?\{/gm);
+const homeOfFunction = homes(/^(?:[\w:<>,*&]+ )+[*&]*(\w+)\(/gm);
+
+for (const [name, { code, functions }] of files) {
+  const near = Array.from(reached(name), other => files.get(other));
+  const missing = new Set();
+  for (const word of all(code, /(?<![\w.:]|->)(?:KeldSea::|::)?(\w+)::(?!\*)/g))
+    if (homeOfType.has(word) && !near.some(({ types }) => types.has(word))) missing.add(homeOfType.get(word));
+  for (const word of all(code, /(?<![\w.:]|->)(?:::)?(\w+)\(/g))
+    if (homeOfFunction.has(word) && !functions.has(word) && !near.slice(1).some(({ words }) => words.has(word)))
+      missing.add(homeOfFunction.get(word));
+  for (const header of missing) console.log(`${name} needs ${header}`);
+}
