@@ -105,7 +105,7 @@ TEST_F(LayoutTest, AScreenFillsTheScreenWhereverItsParentStands) {
   Object* panel = Make("order: 3\n/Corner: {anchor: top-right, size: 10}\n", far);
   panel->SetLocalPos({55, 66});
   EXPECT_EQ(panel->Pos(), Canvas::ScreenSize() / 2);
-  EXPECT_EQ(panel->Find("Corner")->Pos(), Canvas::ScreenSize() - Vector2(5, 5));
+  EXPECT_EQ(panel->Find("Corner")->Pos(), (Canvas::ScreenSize() - Vector2{5, 5}));
   Window::SetPixels(1080, 2400);
   Loop::Frame();
   EXPECT_EQ(Canvas::ScreenSize(), (Vector2{720, 1600}));

@@ -281,7 +281,7 @@ TEST_F(TouchTest, CardsAreDroppedOnWhatLiesUnderTheFingerAndReturn) {
   Object* card = screen->Find("hand/card");
   card->Get<DragCard>()->dropped = {card, [this, card](Object*, Object* below) {
                                       log += below->Name();
-                                      EXPECT_EQ(card->Pos(), middle + Vector2(185, 3));
+                                      EXPECT_EQ(card->Pos(), (middle + Vector2{185, 3}));
                                     }};
   Down(middle + Vector2{10, 5});
   Move(middle + Vector2{30, 5});
@@ -409,8 +409,6 @@ TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
       "/f: {color: white, size: [300, 60], input: {longest: 4}, /Hint: {text: 名字, size: 10}, /Text: {text: "
       "'', size: 10}}\n");
   InputField* field = screen->Find("f")->Get<InputField>();
-  int entered = 0;
-  field->OnEnter([&] { ++entered; });
   Send({{RawInput::Char, {}, "无"}});
   EXPECT_EQ(field->GetText(), "");
   Tap(middle);
@@ -419,7 +417,6 @@ TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
   EXPECT_FALSE(screen->Find("f/Hint")->ActiveSelf());
   Send({{RawInput::Key, {}, "Backspace"}, {RawInput::Key, {}, "Backspace"}, {RawInput::Key, {}, "Return"}});
   EXPECT_EQ(field->GetText(), "洛九");
-  EXPECT_EQ(entered, 1);
   EXPECT_EQ(InputField::Focused(), nullptr);
   field->SetLongest(20);
   field->SetText("<color=red>Ann");

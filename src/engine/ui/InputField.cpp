@@ -45,9 +45,7 @@ void InputField::Type(std::string_view typed) {
 
 void InputField::Key(std::string_view key) {
   if (key == "Backspace" && !text_.empty()) Change(SubChars(text_, 0, ::CharCount(text_) - 1));
-  if (key != "Return") return;
-  SetFocus(false);
-  enter_();
+  if (key == "Return") SetFocus(false);
 }
 
 void InputField::Change(std::string text) {

@@ -143,7 +143,6 @@ class InputField : public Widget {
   void SetDigitsOnly(bool on) { digits_ = on; }
   void SetHidden(bool on) { hidden_ = on; }  // shows dots
   void OnChange(SimpleCallback_String handler) { handlers_.push_back(std::move(handler)); }
-  void OnEnter(SimpleCallback handler) { enter_ = std::move(handler); }
 
   // Typed text goes to the one that was tapped last.
   static InputField* Focused();
@@ -166,5 +165,4 @@ class InputField : public Widget {
   int longest_ = 0;
   bool digits_ = false, hidden_ = false;
   std::vector<SimpleCallback_String> handlers_;
-  SimpleCallback enter_;
 };

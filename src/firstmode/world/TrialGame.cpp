@@ -19,11 +19,12 @@ void TrialGame::Begin(Id sea, Id place, Id with) {
     gifts.emplace_back(fields[0], fields.size() > 1 ? ParseInt(fields[1]) : 1);
   }
   // Ships first, so that they are manned and stocked; then the rest, which may also take away.
-  auto rest =
-      std::ranges::stable_partition(gifts, [](auto& gift) { return GameConfig::ShipCfg.Has(gift.first); });
-  std::for_each(gifts.begin(), rest.begin(), [](auto& ship) { Give_(ship.first, ship.second); });
+  auto give = [](auto& gift) { Give_(gift.first, gift.second); };
+  auto rest = std::stable_partition(gifts.begin(), gifts.end(),
+                                    [](auto& gift) { return GameConfig::ShipCfg.Has(gift.first); });
+  std::for_each(gifts.begin(), rest, give);
   Man_();
-  for (auto& [id, count] : rest) Give_(id, count);
+  std::for_each(rest, gifts.end(), give);
   MoveTo_(sea, place);
 }
 

@@ -132,7 +132,8 @@ void LandExploreTeamData::InitBattleTeams(std::vector<Team> teams) {
   std::erase(teams, nullptr);
   for (auto& [slot, team] : BattleTeams) {
     if (!team) continue;
-    auto same = std::find_if(teams.begin(), teams.end(), [&](auto& t) { return t->CapId == team->CapId; });
+    auto same =
+        std::find_if(teams.begin(), teams.end(), [&cap = team->CapId](auto& t) { return t->CapId == cap; });
     team = same == teams.end() ? nullptr : *same;
     if (same != teams.end()) teams.erase(same);
   }

@@ -63,7 +63,7 @@ void NetMessager::OnDestroyed() {
 
 void NetMessager::Post_(const std::string& address, const Json& body, float timeOut,
                         SimpleCallbackOf<const Json&> done, Failed failed) {
-  auto answer = [this, done, failed](const HttpReply& http) {
+  auto answer = [done, failed](const HttpReply& http) {
     Json reply;
     if (http.ok && Decode_(http.body, reply)) return done(reply);
     std::string error = http.ok ? NotReadable : http.error;
@@ -113,7 +113,7 @@ void NetMessager::GetEntrence(InitCallback ecb, const std::string& mode) {
   Json body = EntranceBody_();
   NetLog::Log(body, "jdata");
   tLog::Log("*****SENDING Enter MSG******");
-  auto failed = [this](const std::string&) {
+  auto failed = [](const std::string&) {
     KeldUIManager::SystemMessageBox("网络连接失败,请重试！", [] { KeldSea::KeldGameEvent::BackToLogin(); });
   };
   auto done = [this, ecb, failed](const Json& reply) {
@@ -141,7 +141,7 @@ void NetMessager::GetEntrence_Handler(const Json& reply, bool success, const Ini
 }
 
 void NetMessager::GetNotice(HttpCallback cb, SimpleCallback failcb) {
-  auto failed = [this, failcb](const std::string&) {
+  auto failed = [failcb](const std::string&) {
     KeldUIManager::SystemMessageBox("网络连接失败,请重试！", [failcb] {
       UIManager::KillLoadingPanel();
       failcb();

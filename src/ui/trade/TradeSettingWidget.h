@@ -21,6 +21,7 @@ class TradeSettingWidget : public ViewObjBase {
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Trade/TradeRepeatConfirm";
   using Team = Shared<TradeTeamData>;
   static TradeSettingWidget* CreatMe(Object* parent);
+  using ViewObjBase::Init;
   void Init(const std::string& sport, const std::string& eport, const Team& team);
 
   int MinVal = 1, MaxVal = 0, RMaxVal = 0, StartVal = 0, CurVal = 0;

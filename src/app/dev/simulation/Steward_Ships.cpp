@@ -104,7 +104,7 @@ std::string Steward::AskedShip_() {
   for (auto& [id, deed] : KeldPlayerAchieveData::me->ChildAchieveDic)
     if (deed->Type == "buildship" && !deed->CheckComplete() &&
         KeldShipDataTools::CheckShipUnlock(deed->Pid, yard) &&
-        std::ranges::none_of(slips, [&](auto& ship) { return ship && ship->ShipId == deed->Pid; }))
+        std::ranges::none_of(slips, [&pid = deed->Pid](auto& ship) { return ship && ship->ShipId == pid; }))
       return deed->Pid;
   return {};
 }

@@ -9,6 +9,7 @@
 #include "game/port/scene/KeldPortMain.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPortData.h"
+#include "game/state/TheGame.h"
 #include "game/task/KeldPlayerAchieveData.h"
 
 namespace KeldSea {

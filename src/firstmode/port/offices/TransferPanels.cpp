@@ -33,7 +33,7 @@ std::vector<Shared<PortData>> TransferPanel::Destinations_() const {
   for (auto& [id, row] : GameConfig::Delivery)
     if (id != currentPort)
       ports.push_back(Global::GameWorldData->GetPortData(GameConfig::PortCfg[id].Str("area"), id));
-  std::ranges::stable_partition(ports, [](auto& port) { return port->CheckVisited(); });
+  std::stable_partition(ports.begin(), ports.end(), [](auto& port) { return port->CheckVisited(); });
   return ports;
 }
 
