@@ -38,7 +38,7 @@ Shared<TradeLineData> KeldGameEvent::SetTradeLine(const Port& Sport, const Port&
   using Calc = KeldTradeCalculator;
   int tax = Calc::GetTradeTax(*Sport, team.get());
   int buyPrice = Calc::GetBuyUnitPrice(*Sport, team.get()) * TradeCount;
-  if (KeldForceData::Me->GetMatCount(KeldConfig::GoldID) < buyPrice) {
+  if (buyPrice < 0 || KeldForceData::Me->GetMatCount(KeldConfig::GoldID) < buyPrice) {
     tLog::LogError("金币不足，不可设置商路");
     return nullptr;
   }

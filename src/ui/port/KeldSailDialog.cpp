@@ -73,7 +73,7 @@ void KeldSailDialog::RefreshAllSupplyBtn_() {
 bool KeldSailDialog::ChekAllSupplyFull() {
   foodSupplyC = FleetData->FoodAmount.GetGap();
   consumeSupplyC = IsPort_() ? FleetData->SupAmount.GetGap() : 0;
-  sailorSupplyC = std::min(FleetData->GetSailorAmount().GetGap(), PortData->CanGotSailorCount());
+  sailorSupplyC = std::max(0, std::min(FleetData->GetSailorAmount().GetGap(), PortData->CanGotSailorCount()));
   return foodSupplyC == 0 && consumeSupplyC == 0 && sailorSupplyC == 0;
 }
 

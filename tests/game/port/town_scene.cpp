@@ -273,6 +273,17 @@ TEST_F(Town, ThePoorestCaptainGetsSomebodyToSteer) {
   EXPECT_EQ(port->GotSailor.GetGap(), 1);
 }
 
+TEST_F(Town, APortWithFewerSailorsThanNoneSellsNone) {
+  auto port = Enter("7015");
+  port->GotSailor = {-5, 30};  // of a damaged save
+  Fleet().SupplyAll();
+  Ref<KeldSailDialog> dialog =
+      KeldSailDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), KeldPlayerGameData::Me->FleetData, port, {});
+  Read(dialog->npcChat);
+  dialog->Supply();
+  EXPECT_FALSE(dialog->allSupplyWidget);
+}
+
 TEST_F(Town, TheCargoRoomIsSharedInQuartersAndEmptiedFirst) {
   Enter("7015");
   Fleet().ChangeFoodSupRat(0.5f);

@@ -88,6 +88,9 @@ TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
   EXPECT_FALSE(set());
   EXPECT_EQ(force.GetMatCount(KeldConfig::GoldID), price - 1);
   EXPECT_EQ(role.PolicyBook, books);
+  const float offset = std::exchange(start.GoodsPriceOffset, -1.0f);  // of a damaged save
+  EXPECT_FALSE(set());
+  start.GoodsPriceOffset = offset;
 
   force.AddMate(KeldConfig::GoldID, 1);
   auto line = set();

@@ -1,7 +1,7 @@
 #include "core/scenes/LandExploreScene.h"
 
 #include "config/KeldConfig.h"
-#include "core/tLog.h"
+#include "engine/base/Log.h"
 #include "game/landexplore/LandExlpreDataBuild.h"
 #include "game/landexplore/scene/LandExploreMain.h"
 #include "game/landexplore/scene/LandExploreModBase.h"
@@ -24,7 +24,7 @@ void LandExploreScene::InitExplore(Text exploreType, Text exploreDiff, SimpleCal
   else if (exploreType == KeldConfig::PortExplore)
     mod = std::make_shared<LandExploreMod_Port>();
   else
-    return tLog::LogError("未处理该类型：" + exploreType);
+    return LogFault("未处理该类型：" + exploreType);
   Build([&] {
     EnterLandExplore(LandExlpreDataBuild::BuildExploreData(KeldConfig::NormalExplore, exploreDiff),
                      WithEnds(mod, winCb, lossCb), LandExploreMain::Start);
