@@ -35,6 +35,7 @@ function shipsCanBeHad({ rows, table, report }) {
   for (const [id, row] of texts ? rows : []) {
     if (cell(row, 'build') === '1' && !texts.some((text) => text.includes(`SH${id},`))) report(id, 'build', 'nothing gives its blueprints');
     if (cell(row, 'build') === '2' && !given(id)) report(id, 'build', 'no task gives it');
+    if (cell(row, 'build') === '2' && cell(row, 'blv') !== '99') report(id, 'blv', 'a yard announces what nobody can build');
   }
 }
 
