@@ -29,7 +29,7 @@ void KeldLoginUIPanel::Init() {
   btn_Change->SetClick(sends(KeldLoginUI::UIMsg_Logout));
   btn_Age->SetClick({this, &KeldLoginUIPanel::ShowAgeHint});
   for (Button* button : {&*btn_NewGame, &*btn_Continue, &*btn_Change, &*btn_Notice})
-    if (button) button->SetInteractable(false);
+    button->SetInteractable(false);
 }
 
 void KeldLoginUIPanel::Send_(const char* msg) {

@@ -22,7 +22,7 @@ void KeldCommonShipIcon::RefreshData(const Shared<KeldShipData>& ship) {
   img_Icon->SetSprite(Icons::Ship + cfg.Str("resid"));
   txt_Name->SetText(cfg.Str("name"));
   txt_Lv->SetText(ToText(ship->Level));
-  KeldSelectableShipIcon::ShowType(ts_Type.Get(), ship->Type);
+  KeldSelectableShipIcon::ShowType(*ts_Type, ship->Type);
 }
 
 }  // namespace KeldSea

@@ -39,12 +39,12 @@ void KeldSelectableShipIcon::RefreshShow() {
   sld_Sta->SetFill(ShipData->EdtAmount.GetRat());
   txt_Name->SetText(cfg.Str("name"));
   ShowCap();
-  ShowType(ts_Type.Get(), ShipData->Type);
+  ShowType(*ts_Type, ShipData->Type);
 }
 
-void KeldSelectableShipIcon::ShowType(const Object* marks, const std::string& shipType) {
+void KeldSelectableShipIcon::ShowType(const Object& marks, const std::string& shipType) {
   static const Dic<std::string, std::string> types{{"0", "Explore"}, {"1", "Trade"}, {"2", "Battle"}};
-  for (Object* mark : marks->Children()) mark->SetActive(mark->Name() == types.Get(shipType));
+  for (Object* mark : marks.Children()) mark->SetActive(mark->Name() == types.Get(shipType));
 }
 
 void KeldSelectableShipIcon::ShowCap() {

@@ -35,7 +35,7 @@ class KeldSelectableShipIcon : public ViewObjBase {
   void ShowSink() { object()->Find("ShipSink")->SetActive(true); }
   void SetLocalInfo(bool active, const std::string& text);
   void ForceClick() { SelectCb(ShipData); }
-  static void ShowType(const Object* marks,
+  static void ShowType(const Object& marks,
                        const std::string& shipType);  // of the children, the one that fits
 
   Ship ShipData;  // also one that the player does not own

@@ -42,9 +42,9 @@ void KeldShipRepairWidget::InitState_() {
   go_Silver->SetActive(isWar);
 }
 
-static void ShowNeed(Text* text, const std::string& mat, int amount, const std::string& number) {
+static void ShowNeed(Text& text, const std::string& mat, int amount, const std::string& number) {
   bool enough = KeldGameUtils::CheckMat(mat, -amount);
-  text->SetText(enough ? number : KeldGameUtils::GetColorStr(number, KeldConfig::NegativeCol));
+  text.SetText(enough ? number : KeldGameUtils::GetColorStr(number, KeldConfig::NegativeCol));
 }
 
 void KeldShipRepairWidget::RefreshInfo() {
@@ -55,7 +55,7 @@ void KeldShipRepairWidget::RefreshInfo() {
   txt_Sta->SetText(ToText(ShipData->EdtAmount.Cur) + "/" + ToText(ShipData->EdtAmount.Max));
   Tween::Fill(sld_Sta->object(), ShipData->EdtAmount.GetRat(), 0.4f);
   auto show = [](const Dic<std::string, int>& costs, const std::string& mat, const Child<Text>& text) {
-    ShowNeed(text.Get(), mat, costs.Get(mat), KeldGameUtils::GetSimpleNumStr(costs.Get(mat)));
+    ShowNeed(*text, mat, costs.Get(mat), KeldGameUtils::GetSimpleNumStr(costs.Get(mat)));
   };
   if (ShipData->Type == "2") {
     auto costs = Calculator::CalRepairShipCost(RepairCostType::GoldIron, NeedRepairSta);
@@ -69,7 +69,7 @@ void KeldShipRepairWidget::RefreshInfo() {
   show(costs, KeldConfig::WoodId, txt_Wood);
   int supplies =
       Calculator::CalRepairShipCost(RepairCostType::Consume, NeedRepairSta).Get(KeldConfig::ConsumeID);
-  ShowNeed(txt_Consume.Get(), KeldConfig::ConsumeID, supplies, ToText(supplies));
+  ShowNeed(*txt_Consume, KeldConfig::ConsumeID, supplies, ToText(supplies));
 }
 
 }  // namespace KeldSea

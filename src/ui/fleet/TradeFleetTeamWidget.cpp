@@ -95,10 +95,10 @@ void TradeFleetTeamWidget::ShowBusy_(const Object* layer, const char* state, con
   txt_State->SetText(TeamData->DispatchData->CheckComplete() ? done : state);
 }
 
-void TradeFleetTeamWidget::ShowTime_(Text* time, Image* bar, const std::string& done) {
+void TradeFleetTeamWidget::ShowTime_(Text& time, Image& bar, const std::string& done) {
   auto& trip = *TeamData->DispatchData;
-  time->SetText(trip.CheckComplete() ? done : LongExtend::ToHMS(trip.GetRemainTime()));
-  bar->SetFill(trip.CheckComplete() ? 1 : trip.GetProcess());
+  time.SetText(trip.CheckComplete() ? done : LongExtend::ToHMS(trip.GetRemainTime()));
+  bar.SetFill(trip.CheckComplete() ? 1 : trip.GetProcess());
 }
 
 void TradeFleetTeamWidget::ShowTrade_() {
@@ -113,7 +113,7 @@ void TradeFleetTeamWidget::ShowTrade_() {
   bool done = TeamData->DispatchData->CheckComplete();
   txt_TradeTime->object()->SetActive(!done);
   tradeFin_->SetActive(done);
-  ShowTime_(txt_TradeTime.Get(), sld_Trade.Get(), "");
+  ShowTime_(*txt_TradeTime, *sld_Trade, "");
 }
 
 void TradeFleetTeamWidget::ShowDispatch_() {
@@ -129,14 +129,14 @@ void TradeFleetTeamWidget::ShowDispatch_() {
   txt_SpecialType->SetText(KeldConfig::KXGoodsTypeCfg[goods.Str("goodtype")].Str("good"));
   txt_SpecialPrice->SetText(ToText(KeldTradeCalculator::GetSpeciatyBuyUnitPricel(*port)));
   txt_SpecialCount->SetText(port->Support.ToString());
-  ShowTime_(txt_SailTime.Get(), sld_Sail.Get(), FinStr);
+  ShowTime_(*txt_SailTime, *sld_Sail, FinStr);
 }
 
 void TradeFleetTeamWidget::ShowBack_() {
   local_->SetActive(true);
   txt_Local->SetText(KeldGameUtils::GetPortName(TeamData->HomePort));
   txt_BackPort->SetText(Format(BackStr, KeldGameUtils::GetPortName(TeamData->DispatchData->EPort)));
-  ShowTime_(txt_BackTime.Get(), sld_Back.Get(), FinStr);
+  ShowTime_(*txt_BackTime, *sld_Back, FinStr);
 }
 
 }  // namespace KeldSea

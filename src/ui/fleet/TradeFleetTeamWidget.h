@@ -35,7 +35,7 @@ class TradeFleetTeamWidget : public ViewObjBase {
   void ShowTrade_();
   void ShowDispatch_();
   void ShowBack_();
-  void ShowTime_(Text* time, Image* bar, const std::string& done);
+  void ShowTime_(Text& time, Image& bar, const std::string& done);
   void OnEditClick_();
 
   Child<Object> lock_{this, "Lock"}, toBeEdit_{this, "ToBeEdit"}, normal_{this, "Normal"},

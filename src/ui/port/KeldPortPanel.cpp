@@ -29,11 +29,11 @@ static std::string GoodsOf(const KeldPortData& port) {
 static std::string LevelOf(const KeldPortData& port) {
   return KeldStrUtils::GetPortTypeString(port.PortId, "{0}级");
 }
-static void ShowMine(Image* image, const KeldPortData& port) {
-  image->object()->SetActive(port.Mine != "null");
+static void ShowMine(Image& image, const KeldPortData& port) {
+  image.object()->SetActive(port.Mine != "null");
   if (port.Mine != "null")
-    image->SetSprite(Icons::Mates +
-                     KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
+    image.SetSprite(Icons::Mates +
+                    KeldConfig::KXMatesCfg[KeldConfig::KXMineCfg[port.Mine].Str("mate")].Str("icon"));
 }
 
 // --- The sheet
@@ -69,7 +69,7 @@ void KeldPortInfoWidget::Show() {
   Set_("Facts/Relation/num", KeldStrUtils::GetFriendStr(port));
   Set_("Facts/Trade/num", ToText(port.TradeLv) + "级");
   Set_("About", port.Info);
-  ShowMine(object()->Find("root/Title/Mine")->Get<Image>(), port);
+  ShowMine(*object()->Find<Image>("root/Title/Mine"), port);
 }
 
 void KeldPortInfoWidget::SecondRefreshShow() {
@@ -142,7 +142,7 @@ void KeldPortPanel::ShowPortHeadInfo() {
   txt_Relation->SetText(KeldStrUtils::GetFriendStr(*PortData));
   txt_Goods->SetText(GoodsOf(*PortData));
   txt_Level->SetText(LevelOf(*PortData));
-  ShowMine(img_Mine.Get(), *PortData);
+  ShowMine(*img_Mine, *PortData);
 }
 
 void KeldPortPanel::RefreshShow() {

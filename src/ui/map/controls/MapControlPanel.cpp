@@ -7,14 +7,14 @@ namespace KeldSea {
 
 void MapControlPanel::Init() {
   SetSortingOrder(UIOrderLayer::WindowFrame);
-  On_(btn_Close.Get(), {this, [this] { CloseCb(); }});
+  On_(*btn_Close, {this, [this] { CloseCb(); }});
 }
 
-void MapControlPanel::On_(Button* button, SimpleCallback cb) {
-  button->OnClick({this, [this, cb] {
-                     cb();
-                     Kill();
-                   }});
+void MapControlPanel::On_(Button& button, SimpleCallback cb) {
+  button.OnClick({this, [this, cb] {
+                    cb();
+                    Kill();
+                  }});
 }
 
 void MapControlPanel::SetPanelPos(bool isUp) {

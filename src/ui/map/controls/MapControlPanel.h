@@ -15,7 +15,7 @@ class MapControlPanel : public KeldPanelBase {
  protected:
   void Init() override;
   // The callback runs while the panel is still open.
-  void On_(Button* button, SimpleCallback cb);
+  void On_(Button& button, SimpleCallback cb);
   static std::string CellText_(Vector2 seaPos);  // "(20,10)"
 
   Child<Element> root_{this, "root"};

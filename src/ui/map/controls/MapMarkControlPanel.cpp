@@ -11,8 +11,8 @@ static const MadeFrom<MapMarkControlPanel> madeMapMarkControlPanel{
 void MapMarkControlPanel::Init(const Shared<MarkData>& mark) {
   markData = mark;
   CurTagType = mark->Type;
-  On_(btn_Delete.Get(), {this, [this] { DeleteCb(markData); }});
-  On_(btn_Nav.Get(), {this, [this] { NavCb(markData); }});
+  On_(*btn_Delete, {this, [this] { DeleteCb(markData); }});
+  On_(*btn_Nav, {this, [this] { NavCb(markData); }});
   mapTagBtns = MapTagBtn::CreateAll(tags_.Get(), {this, &MapMarkControlPanel::OnTagBtnClick});
   InitShow_();
 }

@@ -9,7 +9,7 @@ static const MadeFrom<MapNavControlPanel> madeMapNavControlPanel{
 
 void MapNavControlPanel::Init(const Shared<MarkData>& markData) {
   NavData = markData;
-  On_(btn_End.Get(), {this, [this] { NavEndCb(); }});
+  On_(*btn_End, {this, [this] { NavEndCb(); }});
   txt_Pos->SetText(CellText_(markData->Pos));
 }
 

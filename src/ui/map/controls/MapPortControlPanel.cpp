@@ -16,9 +16,9 @@ static const char *const BesiegedHint = "围城中 {0}天", *const ChaosHint = "
 
 void MapPortControlPanel::Init() {
   MapControlPanel::Init();
-  On_(btn_Nav.Get(), {this, [this] { NavCb(PortData->PortId); }});
-  On_(btn_Mgr.Get(), {this, [this] { MgrCb(PortData->PortId); }});
-  On_(btn_Trade.Get(), {this, [this] { TradeCb(PortData->PortId); }});
+  On_(*btn_Nav, {this, [this] { NavCb(PortData->PortId); }});
+  On_(*btn_Mgr, {this, [this] { MgrCb(PortData->PortId); }});
+  On_(*btn_Trade, {this, [this] { TradeCb(PortData->PortId); }});
   btn_Enemy->OnClick({this, &MapPortControlPanel::OpenEnemyInfo});
 }
 

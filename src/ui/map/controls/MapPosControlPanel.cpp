@@ -7,8 +7,8 @@ static const MadeFrom<MapPosControlPanel> madeMapPosControlPanel{
 
 void MapPosControlPanel::Init() {
   MapControlPanel::Init();
-  On_(btn_Mark.Get(), {this, [this] { MarkCb(ClickPos); }});
-  On_(btn_Nav.Get(), {this, [this] { NavCb(ClickPos); }});
+  On_(*btn_Mark, {this, [this] { MarkCb(ClickPos); }});
+  On_(*btn_Nav, {this, [this] { NavCb(ClickPos); }});
 }
 
 void MapPosControlPanel::RefreshData(Vector2 pos) {

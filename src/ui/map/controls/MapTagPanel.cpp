@@ -7,8 +7,8 @@ static const MadeFrom<MapTagPanel> madeMapTagPanel{"Prefab/KeldSeaMod/UI/Map/Map
 void MapTagPanel::Init(const std::string& tagId, bool isShowDel) {
   IsShowDel = isShowDel;
   CurTagType = tagId;
-  On_(btn_Delete.Get(), {this, [this] { DleCb(); }});
-  On_(btn_Ok.Get(), {this, [this] { OkCb(CurTagType); }});
+  On_(*btn_Delete, {this, [this] { DleCb(); }});
+  On_(*btn_Ok, {this, [this] { OkCb(CurTagType); }});
   btn_Delete->object()->SetActive(isShowDel);
   mapTagBtns = MapTagBtn::CreateAll(tags_.Get(), {this, &MapTagPanel::OnTagBtnClick});
   MapTagBtn::Choose(mapTagBtns, CurTagType);

@@ -66,17 +66,17 @@ void KeldBotInfo::Init() {
   Couple_(TradeWidget, WarshipWidget, IsOpen(UIOpenState::TradeOpen));
   Couple_(WarshipWidget, TradeWidget, IsOpen(UIOpenState::WarshipOpen));
 
-  auto dot = [](Button* button, bool (*check)()) {
-    return RedDotControl::CreatMe(button->object()->Find("RedDotPos"), BoolSimpleCallback(check), true);
+  auto dot = [](const Button& button, bool (*check)()) {
+    return RedDotControl::CreatMe(button.object()->Find("RedDotPos"), BoolSimpleCallback(check), true);
   };
-  SailorDot = dot(btn_Sailor.Get(), [] { return HudScreens::SailorCanRise(); });
-  PortDot = dot(btn_Port.Get(), [] { return KeldForceData::Me->CheckCollect(CollectShare); });
-  FleetDot = dot(btn_Fleet.Get(), [] {
+  SailorDot = dot(*btn_Sailor, [] { return HudScreens::SailorCanRise(); });
+  PortDot = dot(*btn_Port, [] { return KeldForceData::Me->CheckCollect(CollectShare); });
+  FleetDot = dot(*btn_Fleet, [] {
     return KeldGameUtils::CheckExploreNeedRepair() || KeldGameUtils::CheckAllBattleTeamNeedRepair();
   });
-  LogDot = dot(btn_Log.Get(), [] { return KeldPlayerGameData::Me->GameLogs->CheckHasUnReadLog(); });
-  OfficeDot = dot(btn_Office.Get(), [] { return KeldWorldData::me->UnLockNewCopy; });
-  PubDot = dot(btn_Recruit.Get(), [] {
+  LogDot = dot(*btn_Log, [] { return KeldPlayerGameData::Me->GameLogs->CheckHasUnReadLog(); });
+  OfficeDot = dot(*btn_Office, [] { return KeldWorldData::me->UnLockNewCopy; });
+  PubDot = dot(*btn_Recruit, [] {
     auto& draws = *KeldPlayerGameData::Me->Gacha;
     return draws.CheckFree() || draws.CheckHaskGoldDraw();
   });
