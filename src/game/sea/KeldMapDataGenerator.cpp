@@ -167,7 +167,7 @@ void KeldMapDataGenerator::GeneratorSailorEvents(const Dic<std::string, Maps>& r
     SetAreaEvents_(maps, "e7", row.Str("pfleet"), &robbers);
     SetAreaEvents_(calm, "e8", row.Str("monster"), &monsters);
 
-    Maps stormy = maps;  // all but one sheltered sea; a region's second one has storms
+    Maps stormy = maps;  // all but the region's first sheltered sea
     auto& bases = KeldConfig::AIFactionBaseMaps;
     auto sheltered = std::find_if(stormy.begin(), stormy.end(), [&](auto& map) {
       return map->MapId == "8005" || std::find(bases.begin(), bases.end(), map->MapId) != bases.end();

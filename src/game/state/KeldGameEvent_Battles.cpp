@@ -40,7 +40,7 @@ void KeldGameEvent::EnterTaskBattle(const std::string& battleId, SimpleCallback 
                                     SimpleCallback onFailed) {
   auto& battle = KeldConfig::KXStoryBattleCfg[battleId];
   std::string type = battle.Str("enemyType");
-  if (battle.Str("playtype") == "2")  // a port's defence brings neither fame nor encounters
+  if (battle.Str("playtype") == "2")  // a port's defence: no task is told of the win
     Global::Main->LoadSeaBattleScene_Task(
         battleId, [=] { KeldSceneTools::LoadingLastScene(onSucceed); },
         [=] { KeldSceneTools::LoadingLastScene(onFailed); });

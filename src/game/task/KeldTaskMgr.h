@@ -121,8 +121,8 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
   Ids GetSeaSideTask(Text mapId) const;
   Ids GetAreaSideTask(Text areaId) const;
 
-  // --- Events (KeldTaskMgr_Triggers.cpp). True: a task took it, and endCb comes after its talk and gifts.
-  // False: endCb is the caller's.
+  // --- Events (KeldTaskMgr_Triggers.cpp). True: a task took it, and endCb comes after its talk, in a side
+  // story also after its gifts. False: endCb is the caller's.
   bool CheckNpcTrigger(Text portId, Text npcPos, SimpleCallback endCb = {});
   bool CheckPortTrigger(Text portId, int isPort, SimpleCallback endCb = {});
   bool CheckExitPortTrigger(Text portId, SimpleCallback endCb = {});

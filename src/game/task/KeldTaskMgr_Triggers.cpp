@@ -83,7 +83,7 @@ void KeldTaskMgr::OnMainTaskTalkEnd(const Shared<KeldMainTaskObj>& task, Text gi
     if (task == MainTask) MainTaskComplete();
   };
   if (task == MainTask) GetTaskGifts(task, giftInfo, {this, complete});
-  endCb();
+  endCb();  // although a gift may still be under way
 }
 
 // --- Side stories

@@ -1,7 +1,7 @@
 // A task of the story: which event completes it (its trigger), what must hold before that counts (its
 // conditions), and how often it has happened. Both are texts of its table row:
 //
-//   trigger      "7,3011,2#3"        the third won battle against pirates in sea 3011
+//   trigger      "7,8015,1#3"        the third won battle against pirates in sea 8015
 //   conditions   "1,6601,500;2,3"    500 gold and three ships
 #pragma once
 

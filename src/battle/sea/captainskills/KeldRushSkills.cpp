@@ -90,6 +90,7 @@ void KeldCapSkill_Berserker::StartSkill(SimpleCallback cb) {
                         }});
 }
 
+// The enemy nearest to the ship is next, if the sprite can reach him.
 void KeldCapSkill_Berserker::Next_() {
   auto enemies = KeldTargets::Living(Host->Faction);
   std::erase_if(enemies, [this](auto* unit) {

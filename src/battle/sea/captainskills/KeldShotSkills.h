@@ -1,5 +1,5 @@
-// Captains' skills that fire at their ship's target: one shell, a volley, or a sheep. All take aim when they
-// start and do not follow; the shells that do are those of KeldBullets.h.
+// Captains' skills that fire at their ship's target: one shell, a volley, or a sheep. The ship takes aim
+// once, at the start; some shells, and the sheep, follow their target.
 #pragma once
 
 #include "battle/sea/captainskills/KeldCapSkillBase.h"

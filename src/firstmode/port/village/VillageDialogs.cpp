@@ -99,9 +99,10 @@ void VillageRobDialog::DinnerConfirm() {
   if (fleet.FoodAmount < DinnerFood) return void(UIManager::MessageBox(LackFoodHint));
   fleet.ChangeFoodAmount(-DinnerFood);
   ShowShipInfo();
-  if (villageData->IsMaxFriend()) return Dismiss_(CannotDinnerTalk);
+  if (villageData->IsMaxFriend()) return Dismiss_(CannotDinnerTalk);  // his guests have eaten all the same
   villageData->AddFriend(CutToInt((1 + TechnologyEffect::GetVillageFriendRat()) * FriendAdd));
   widget_->Show();
+  // The talk names the gain without technologies.
   Interrupt_(Talk(Random::Game().OneOf(Texts{"25036", "25037", "25038"}), {ToText(FriendAdd)}));
 }
 
