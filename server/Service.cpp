@@ -178,8 +178,13 @@ Reply Service::KeldSave(const Json& request) {
 Reply Service::KeldLoad(const Json& request) {
   Account account = AccountOf(request);
   auto save = store_.GetSave(account, 0);
-  // All of them are damaged: the game finds an empty one, and tells the player what is wrong.
-  if (!save && account.mini != "{}") save = Save{0, "{}", "{}"};
+  // All of them are damaged: the game finds an empty one and tells the player what is wrong. From the next
+  // login on he can begin anew.
+  if (!save && account.mini != "{}") {
+    save = Save{0, "{}", "{}"};
+    account.mini = "{}";
+    store_.Update(account);
+  }
   if (!save) throw Refused{Fail, "no save"};
   return {.data = Json::Object({{"mini", account.mini},
                                 {"save", save->save},

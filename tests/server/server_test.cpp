@@ -334,7 +334,7 @@ TEST_F(ServerTest, ADamagedSaveHidesNoOther) {
   }
 }
 
-TEST_F(ServerTest, WhoHasOnlyDamagedSavesIsNotToldToTryAgain) {
+TEST_F(ServerTest, WhoHasOnlyDamagedSavesIsToldSoAndCanBeginAnew) {
   LogIn();
   Store store(folder);
   Account ann = *store.Find(Mode::Keld, "ann");
@@ -343,6 +343,8 @@ TEST_F(ServerTest, WhoHasOnlyDamagedSavesIsNotToldToTryAgain) {
   ann.mini = R"({"port":"7015"})";
   store.PutSave(ann, {0, "{", "{}"});
   EXPECT_EQ(Ask(keld, "login/load", Ann)["data"]["save"], "{}");
+  EXPECT_EQ(Ask(keld, "login/", Ann)["data"]["minisave"], "{}");
+  EXPECT_EQ(Code("login/new", Ann), "100");
 }
 
 TEST_F(ServerTest, NoSaveIsConfirmedOnceTheDataAreGone) {
