@@ -1,6 +1,8 @@
 // The script command `given`: lets a journey begin with what would take hours of play to come about.
 #include "app/dev/Given.h"
 
+#include <stdexcept>
+
 #include "config/KeldConfig.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
@@ -69,7 +71,8 @@ namespace {
 using Words = const std::vector<std::string>&;
 
 void Discoveries(Words ids) {
-  for (auto& id : ids) KeldForceData::Me->AddDiscovery(std::make_shared<KeldDiscoveryData>(id));
+  for (auto& id : ids)
+    KeldForceData::Me->AddDiscovery(std::make_shared<KeldDiscoveryData>(KeldConfig::KXDiscoveryCfg[id].Id()));
 }
 
 // The governor's office at that level.
@@ -87,12 +90,20 @@ void Ships(Words words) {
   }
 }
 
+template <class Value>
+void Check(const Dic<std::string, Value>& known, const std::string& word) {
+  if (!known.Has(word)) throw std::invalid_argument("nothing is known as " + word);
+}
+
 void Deeds(Words words) {
+  Check(KeldPlayerAchieveData::me->AchieveDic, words.at(0));
   KeldAchieveTools::AchieveCount(words.at(0), ParseInt(words.at(1)));
 }
 
 void LastFameTask(Words words) {
-  for (auto& [id, task] : KeldPlayerAchieveData::me->ChildAchieveDic)
+  auto& tasks = KeldPlayerAchieveData::me->ChildAchieveDic;
+  Check(tasks, words.at(0));
+  for (auto& [id, task] : tasks)
     if (id != words.at(0)) task->SetDone();
   KeldPlayerAchieveData::me->RefreshTaskBag();
 }
