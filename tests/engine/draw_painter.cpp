@@ -1,3 +1,4 @@
+#include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Renderer.h"
 #include "ui_fixture.h"
@@ -93,6 +94,18 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
     EXPECT_TRUE(Paints()) << what;
     EXPECT_FALSE(Paints()) << what;
   }
+}
+
+TEST_F(PainterTest, ATurnedLetterShowsNothingOfItsNeighbourOnThePage) {
+  Object* letter = Screen("/a: {anchor: fill, turn: 10, text: '口', font-size: 60, color: '#ff0000'}");
+  const auto beside = [&](char32_t neighbour) {
+    Font::Close();
+    if (neighbour) Font::Glyph(neighbour, false, 9, 0);
+    return Renderer::Take(letter).rgba;
+  };
+  const auto besideThePlainSpot = beside(0);
+  EXPECT_FALSE(besideThePlainSpot.empty());
+  EXPECT_TRUE(besideThePlainSpot == beside(U'一'));
 }
 
 TEST_F(UiTest, AWindowThatWasCoveredIsPaintedAgain) {
