@@ -1,5 +1,6 @@
 // The first mode's tables, fixed numbers, ids and words, by name. Everything is loaded once at start-up and
-// only read afterwards. How to read a table: see Table.h.
+// only read afterwards. How to read a table: see Table.h. Numbers to tune have their values in
+// GameConfig.cpp, so that a new one compiles quickly.
 #pragma once
 
 #include <string>
@@ -52,31 +53,21 @@ class GameConfig {
   static Dic<std::string, Texts> AreaCardMap;  // area -> port -> card
 
   // --- Game start and the player
-  static constexpr bool IsDebug = false;
-  static constexpr bool ShowFPS = false;
+  static const int StartGold;
+  static const float StartFoodSupRat;
   static constexpr const char* FirstMap = "30041";
   static constexpr const char* FirstPort = "32102";           // start port
   static constexpr const char* DateWorldBegin = "235,11,23";  // calendar start: year, month, day
   static constexpr const char* FirstMainTask = "20001";
-  static constexpr int StartGold = 0;
-  static constexpr float StartFoodSupRat = 0.5f;     // share of the food capacity filled at start
-  static const std::vector<std::string> StartShips;  // ships of the start fleet, by position
-  static const std::vector<std::string> StartSailors;
+  static const std::vector<std::string> StartShips;             // ships of the start fleet, by position
   static constexpr const char* Protagonist = "1101";            // the player's character
   static constexpr const char* MyName = "弗拉海姆";             // the player's name
   static constexpr const char* MyFleetName = "弗拉海姆的舰队";  // the player's fleet name
 
   // --- Time, movement and screen
-  static constexpr int DaySec = 4;
-  static constexpr float KnotUnit = 0.006f;  // converts a sailing speed into map distance per fixed step
-  static constexpr float BattleShipSpRat = 0.4f;
-  static constexpr float ExploreDistance = 2.6f;
-  static constexpr float ExploreSailBorder = 0.3f;
-  static constexpr float CannonFireAngle = 120;  // firing arc of a cannon in degrees
-  static constexpr int TurnLimit = 50;
-  static constexpr float SoundVolume = 1;
-  static constexpr float MusicVolume = 0.6f;
-  static constexpr float AspectRat = 0.54047215f;  // width / height of a wide screen begins here
+  static const int TurnLimit;
+  static const float KnotUnit, BattleShipSpRat, ExploreDistance, ExploreSailBorder, CannonFireAngle,
+      SoundVolume, MusicVolume, AspectRat;
 
   // --- Direction vectors
   static constexpr Vector2 dirRightUp{0.70710677f, 0.70710677f};
@@ -89,11 +80,8 @@ class GameConfig {
   static constexpr Vector2 dirUp{0, 1};
 
   // --- Ships, cabins and slots
-  static constexpr int MaxShipNum = 9;  // ships in the fleet
-  static constexpr int ShipBagCap = 16;
+  static const int MaxShipNum, ShipBagCap, RepairPrice, TransferCostBase;
   static const Dic<std::string, int> ShipMaxLevel;  // highest ship level by rank
-  static constexpr int RepairPrice = 5;
-  static constexpr int TransferCostBase = 40000;
   static constexpr const char* CapCabin = "CapCabin";
   static constexpr const char* SailorCabin = "SailorCabin";
   static constexpr const char* CargoCabin = "CargoCabin";
@@ -110,32 +98,16 @@ class GameConfig {
   static constexpr const char* DefaultCannon = "e1032";  // cannon equipment of a new slot
 
   // --- Sailors
-  static constexpr int MaxSailorStar = 6;
-  static constexpr int MaxSailorAttr = 300;  // highest attribute value
-  static constexpr int SailorDailyExp = 1;   // experience a sailor gains per day
-  static constexpr int SailorPrice = 100;
-  static constexpr int DrinkPrice = 100;
-  static constexpr float SailorFightBaseRat = 0.15f;
-  static constexpr float OneOnOneBaseRat = 0.3f;  // base factor of a duel
-  static constexpr const char* Assassin = "1";
-  static constexpr const char* Tank = "2";
-  static constexpr const char* Warrior = "3";
-  static constexpr const char* Master = "4";
+  static const int MaxSailorStar, MaxSailorAttr, SailorPrice, DrinkPrice;
+  static const float SailorFightBaseRat, OneOnOneBaseRat;
   static const Dic<std::string, std::string> SailorJobDic;
   static const Dic<std::string, int> RankDic;  // order of the grades
 
   // --- Trade, battle and reputation
-  static constexpr float BargainRat = 0.85f;  // bargaining factor
-  static constexpr float BattlelAbsDmgRat = 0.1f;
-  static constexpr float RainRat = 0.15f;  // rain factor
-  static constexpr float EscapeRat = 0.2f;
+  static const int FindPortReputation, FindMainPortRep, FindVillageReputation, FindSeaReputation,
+      MaxAdvReoutation, MaxBattleReoutation;
+  static const float BargainRat, RainRat, EscapeRat;
   static constexpr const char* JusticeFleetId = "8541";
-  static constexpr int FindPortReputation = 50;
-  static constexpr int FindMainPortRep = 200;
-  static constexpr int FindVillageReputation = 200;
-  static constexpr int FindSeaReputation = 2000;
-  static constexpr int MaxAdvReoutation = 300000;                // highest adventure reputation
-  static constexpr int MaxBattleReoutation = 300000;             // highest battle reputation
   static const Dic<std::string, std::string> DiscoveryAwardDic;  // by rank
 
   // --- Nations, fleets and ids
@@ -178,8 +150,20 @@ class GameConfig {
   static constexpr const char* PositiveCol = "00FF00";  // gain, enough
   static constexpr const char* NegativeCol = "FF0000";  // loss, lacking
   static constexpr const char* LackGoldCol = "C30B03";  // not enough gold
-  static constexpr const char* BlackCol = "323232";     // dark text
   static const Dic<int, int> CardCostDic;               // cards collected (at least) -> cost limit of a deck
+
+  // --- No rule reads these: a new value changes nothing
+  static constexpr bool IsDebug = false;
+  static constexpr bool ShowFPS = false;
+  static const std::vector<std::string> StartSailors;
+  static constexpr int DaySec = 4;
+  static constexpr int SailorDailyExp = 1;
+  static constexpr const char* Assassin = "1";
+  static constexpr const char* Tank = "2";
+  static constexpr const char* Warrior = "3";
+  static constexpr const char* Master = "4";
+  static constexpr float BattlelAbsDmgRat = 0.1f;
+  static constexpr const char* BlackCol = "323232";
 
  private:
   static void LoadRoleAvatars_();

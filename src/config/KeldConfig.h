@@ -1,5 +1,6 @@
 // The second mode's tables, fixed numbers, ids and words, by name. Everything is loaded once at start-up and
-// only read afterwards. How to read a table: see Table.h.
+// only read afterwards. How to read a table: see Table.h. Numbers to tune have their values in
+// KeldConfig.cpp, so that a new one compiles quickly.
 #pragma once
 
 #include <string>
@@ -90,32 +91,18 @@ class KeldConfig {
   static Dic<std::string, std::string> KXLvRankDic;         // level -> fame rank
 
   // --- Calendar and time
+  static const int DaySec, SailDayTime, TradeTimeUnit, ElementLifeTime, PortDefRecoverDay, PortChaosDays,
+      PortBesiegeDays, BFleetRecoverDays, BFleetRecoverMinDays, ShipRecoverDay;
   static constexpr const char* KeldWorldBeginDate = "300,1,6";  // calendar start: year, month, day
-  static constexpr int DaySec = 300;                            // real seconds of one production day
-  static constexpr int SailDayTime = 240;                       // fixed steps of one sailing day
-  static constexpr int WeatherReferTime = 300;
   static constexpr int OnMin = 60;
-  static constexpr int OnHour = 3600;
   static constexpr int TwoHour = 7200;
-  static constexpr int SixHour = 21600;
   static constexpr int TweHour = 43200;
   static constexpr int TFHour = 86400;
   static constexpr int FiveDay = 432000;
-  static constexpr int OneMonth = 2592000;
-  static constexpr int TradeTimeUnit = 180;
-  static constexpr int ElementLifeTime = 30;
-  static constexpr int SailorRecruitTime = 10;
-  static constexpr int PortDefRecoverDay = 90;
-  static constexpr int PortChaosDays = 30;
-  static constexpr int PortBesiegeDays = 10;  // days of a siege
-  static constexpr int BFleetRecoverDays = 12;
-  static constexpr int BFleetRecoverMinDays = 1;
-  static constexpr int ShipRecoverDay = 30;
 
   // --- Start of a new game
-  static constexpr int StartGold = 100000;
-  static constexpr int StartWood = 2000;
-  static constexpr int StartCopper = 2000;
+  static const int StartGold, StartWood, StartCopper;
+  static const float StartFoodSupRat;
   static const std::vector<std::string> StartShips;
   static const std::vector<std::string> StartBagShips;  // ships owned outside the fleet at start
   static const std::vector<std::string> StartSailors;
@@ -127,63 +114,32 @@ class KeldConfig {
   static constexpr const char* MainRole2 = "8070";
   static constexpr const char* StartMainTask = "20001";
   static constexpr const char* LastMainTask = "20109";
-  static constexpr float StartFoodSupRat = 0.25f;  // share of the food capacity filled at start
-  static inline Vector2 PlayerStartPos;            // set when the sea of the home port is made
+  static inline Vector2 PlayerStartPos;  // set when the sea of the home port is made
 
   // --- Fleets, ships and equipment
-  static constexpr int MaxFleetShipNum = 8;
-  static constexpr int MaxShipCount = 300;  // ships owned at most
-  static constexpr int MaxShipDockCount = 32;
-  static constexpr int MaxCopyCount = 3;
-  static constexpr int BattleTeamRowNum = 5;         // war-fleet rows
-  static constexpr float BTeamNeedSailorRat = 0.6f;  // share of crew a war fleet needs
-  static constexpr int MaxLandExploreBattleTeamNum = 6;
-  static constexpr int MaxLandBattleTeamCount = 6;
-  static constexpr int MaxMorale = 100;
-  static constexpr int DayLossMorale = 1;
-  static constexpr int BFleetLossMorale = 1;  // morale lost by a war fleet
-  static constexpr float KnotUnit = 0.004f;   // converts a sailing speed into map distance per fixed step
-  static constexpr float SeaBattleKnotUnit = 0.0016f;
-  static constexpr float TradeFleetSpeed = 1;  // speed factor of trade caravans
-  static constexpr float ExploreDistance = 2.6f;
-  static constexpr float EscapeRat = 0.35f;
+  static const int MaxFleetShipNum, MaxShipCount, MaxShipDockCount, MaxCopyCount, MaxLandExploreBattleTeamNum,
+      MaxLandBattleTeamCount, MaxMorale, DayLossMorale, BFleetLossMorale, ShipFragMaxCount, SupGoldCost,
+      SupWoodCost, FoodGoldCost, SailorGoldCost, EShipRepairCost_Gold, EShipRepairCost_Wood,
+      WShipRepairCost_Gold, WShipRepairCost_Iron, WShipRepairCost_Silver;
+  static const float BTeamNeedSailorRat, KnotUnit, SeaBattleKnotUnit, ExploreDistance, EscapeRat,
+      ShipSellGoldRat, EquipSellGoldRat;
   static constexpr const char* ExploreShipType = "0";
   static constexpr const char* TradeShipType = "1";
   static constexpr const char* BattleShipType = "2";
   static const Dic<std::string, std::string> ShipTypeNameDic;
   static constexpr const char* ShipBuild_Force = "0";
   static constexpr const char* ShipBuild_Paper = "1";
-  static constexpr const char* ShipMatTag = "SH";  // with a ship's id: its blueprint
-  static constexpr int ShipFragMaxCount = 4;       // most blueprint pieces
-  static constexpr float ShipSellGoldRat = 0.7f;   // share of the price paid back when a ship is sold
-  static constexpr float EquipSellGoldRat = 0.7f;
+  static constexpr const char* ShipMatTag = "SH";      // with a ship's id: its blueprint
   static constexpr const char* DeckSlot = "DeckSlot";  // slot type: deck gun
   static constexpr const char* ArmSlot = "ArmSlot";
   static constexpr const char* CannonSlot = "Cannon";
   static const Dic<std::string, std::string> SlotName;   // display name of a slot type
   static constexpr const char* DefaultCannon = "e1032";  // cannon equipment of a new slot
-  static constexpr int SupGoldCost = 1500;
-  static constexpr int SupWoodCost = 80;
-  static constexpr int FoodGoldCost = 100;
-  static constexpr int SailorGoldCost = 1000;
-  static constexpr int EdtConsumCost = 10;
-  static constexpr int EShipRepairCost_Gold = 150;
-  static constexpr int EShipRepairCost_Wood = 8;
-  static constexpr int WShipRepairCost_Gold = 100;
-  static constexpr int WShipRepairCost_Iron = 1;
-  static constexpr int WShipRepairCost_Silver = 1;
 
   // --- Sailors
-  static constexpr int MaxSailorStar = 5;
-  static constexpr int SailorMaxLv = 50;
-  static constexpr int SailorAbilMaxLv = 6;
-  static constexpr int SailorSkillMaxLv = 4;
-  static const Dic<std::string, int> SailorRankStarDic;  // highest star by rarity
-  static constexpr int SailorFragFullCount = 500;
-  static constexpr int MaxFragNum = 100000;
-  static constexpr int CompoundSailorCoount = 30;  // fragments that make a sailor
-  static constexpr int SailorRecruitGold = 1000;
-  static constexpr int SailorRecruitSilver = 40;
+  static const int MaxSailorStar, SailorMaxLv, SailorAbilMaxLv, SailorSkillMaxLv, SailorFragFullCount,
+      CompoundSailorCoount, SailorRecruitGold, SailorRecruitSilver;
+  static const Dic<std::string, int> SailorRankStarDic;         // highest star by rarity
   static constexpr const char* SailorMatTag = "SA";             // with a sailor's id: fragments
   static const Dic<std::string, std::string> SailorRareEssDic;  // essence material of a rarity
   static const Dic<std::string, int> EssPriceDic;               // gold for one essence
@@ -192,7 +148,6 @@ class KeldConfig {
   static constexpr const char* SpriteAId = "2012";
   static constexpr const char* SpriteSId = "2013";
   static constexpr const char* SpriteSSId = "2014";
-  static constexpr const char* MateMaxType_Normal = "0";
   static constexpr const char* MateMaxType_Surpass = "1";  // material cap kind: may pass the maximum
   static constexpr const char* SailorAbil_Normal = "0";
   static constexpr const char* SailorAbil_SeaSkill = "1";
@@ -206,73 +161,32 @@ class KeldConfig {
   static const Dic<std::string, std::string> BGGlowColDic;  // background glow colour of a rarity
 
   // --- Draws and the tavern store
-  static constexpr int DrawOneCost = 120;
-  static constexpr int DrawTenCost = 1200;
-  static constexpr int GoldDrawCost = 120000;
-  static constexpr int RefreshStoreCost = 10;
-  static constexpr int MaxStoreRefreshCount = 5;
+  static const int DrawOneCost, DrawTenCost, GoldDrawCost, RefreshStoreCost, MaxStoreRefreshCount;
 
   // --- Trade, prices and policy
-  static constexpr float TradeTaxRat = 0.12f;
-  static constexpr float GoodPriceMaxRat = 1.4f;
-  static constexpr float GoodPriceMinRat = 0.6f;
-  static constexpr float SpecialePriceRat = 0.7f;
-  static constexpr float DisPriceRat = 0.2f;
-  static constexpr float TradeRiskLimt = 0.3f;
-  static constexpr float NationSeaSupportRat = 0.5f;
-  static constexpr float PortTreasureBuyRat = 0.6f;  // share paid when a port buys a treasure
-  static constexpr int TradeSellMaxDis = 2;
+  static const int TradeSellMaxDis, MapPrceInfoCost, TradeBeAttackedLossFriend, NpcTradeRobCost,
+      TradePolicyCost, BattlePolicyCost, WalletMax, PolicyMax, VillageWalletCost, PortWalletCost,
+      TransferWalletCost, BuyWalletCost, BuyPolicyBookCost, WalletBuyCount, PolicyBuyCount;
+  static const float TradeTaxRat, GoodPriceMaxRat, GoodPriceMinRat, SpecialePriceRat, TradeRiskLimt,
+      PortTreasureBuyRat;
   static constexpr const char* MainPortGoodClass = "B";
   static const Dic<std::string, int> GoodClassDic;
-  static constexpr int MapPrceInfoCost = 20000;         // cost of a sea map's price information
-  static constexpr int TradeBeAttackedLossFriend = 30;  // friendship lost when a trade caravan is attacked
-  static constexpr int NpcTradeRobCost = 1;             // cost of robbing a computer caravan
-  static constexpr int TradePolicyCost = 2;
-  static constexpr int BattlePolicyCost = 2;
-  static constexpr int WalletMax = 30;
-  static constexpr int PolicyMax = 30;
-  static constexpr int VillageWalletCost = 1;
-  static constexpr int PortWalletCost = 2;
-  static constexpr int TransferWalletCost = 3;
-  static constexpr int BuyWalletCost = 60;
-  static constexpr int BuyPolicyBookCost = 60;
-  static constexpr int WalletBuyCount = 5;  // wallets per purchase
-  static constexpr int PolicyBuyCount = 5;  // policy books per purchase
 
   // --- Battle
-  static constexpr int SeaBattleStartEnergy = 30;
-  static constexpr int LandBattleStartEnergy = 30;
-  static constexpr int LandCapAddEnergyMax = 50;
-  static constexpr float BattlelAbsDmgRat = 0.4f;
-  static constexpr float BattleThreadRat = 0.1f;
-  static constexpr float BattleDangerRat = 0.3f;
-  static constexpr float ShipBattleStaProetctRat = 0.1f;
-  static constexpr int ShipBattleSailorProtect = 1;
-  static constexpr float LandTroopAtkRat = 1.5f;
-  static constexpr float LandTroopDefRat = 0.7f;
-  static constexpr int LandLossFoodComp = 3;
-  static constexpr float PortArrowDis = 30;  // range of a port's arrows
+  static const int SeaBattleStartEnergy, LandBattleStartEnergy, LandCapAddEnergyMax, ShipBattleSailorProtect,
+      LandLossFoodComp, PortCannonCount, FactionLossCount;
+  static const float BattlelAbsDmgRat, BattleThreadRat, BattleDangerRat, ShipBattleStaProetctRat,
+      LandTroopAtkRat, LandTroopDefRat, PortArrowDis;
   static constexpr int FarPortCannon = 1;
   static constexpr int NearPortCannon = 2;
-  static constexpr int PortCannonCount = 5;
-  static constexpr int PortDefence = 2000;
-  static constexpr int FactionLossCount = 40;
   static constexpr const char* Element_None = "0";
   static constexpr const char* Element_Water = "1";
   static constexpr const char* Element_Thunder = "2";
   static constexpr const char* Element_Fire = "3";
   static constexpr const char* Element_Wind = "4";
-  static constexpr const char* PirateBattle = "0";
-  static constexpr const char* MonsterBattle = "1";
-  static constexpr const char* LandExploreBattle = "2";
-  static constexpr const char* SeaBattleTask_None = "0";
   static constexpr const char* SeaBattleTask_Main = "1";
   static constexpr const char* SeaBattleTask_Side = "2";
-  static constexpr const char* StoryBattle_PlayerFleet = "0";
-  static constexpr const char* StoryBattle_NPCFleet = "1";
   static constexpr const char* StoryBattle_PortDefFleet = "2";
-  static constexpr const char* TaskBattleType_Pirate = "1";
-  static constexpr const char* TaskBattleType_Monster = "2";
   static constexpr const char* LandSoldier = "LandSoldier";
   static constexpr const char* LandMonster = "LandMonster";
   static const Dic<std::string, std::string> LandSoldierTypeDic;  // display name of a soldier type
@@ -294,6 +208,7 @@ class KeldConfig {
   static const Dic<BattleTeamAction, std::string> StateInfoDic;  // a siege has no word
 
   // --- Sea events, exploration and floating objects
+  static const int UnLockPortExploreLv;
   static constexpr const char* EventGood = "good";
   static constexpr const char* EventBad = "bad";
   static constexpr const char* EventBattle = "battle";
@@ -303,9 +218,6 @@ class KeldConfig {
   static constexpr const char* SailEvent_MRock = "e1";
   static constexpr const char* SailEvent_TRock = "e2";
   static constexpr const char* SailEvent_StormIsland = "e3";
-  static constexpr const char* SailEvent_GhostShip = "e4";
-  static constexpr const char* SailEvent_Fish = "e5";
-  static constexpr const char* SailEvent_HighFish = "e6";
   static constexpr const char* SailEvent_Pirate = "e7";
   static constexpr const char* SailEvent_Monster = "e8";
   static const Dic<std::string, std::string>
@@ -315,8 +227,6 @@ class KeldConfig {
   static constexpr const char* MRockExplore = "2";
   static constexpr const char* PortExplore = "3";
   static constexpr const char* Land_NormalUType = "0";
-  static constexpr const char* Land_TRockUType = "1";
-  static constexpr int UnLockPortExploreLv = 1;
   static constexpr const char* Floating_Gold = "0";
   static constexpr const char* Floating_Wood = "1";
   static constexpr const char* Floating_Silver = "2";
@@ -325,7 +235,6 @@ class KeldConfig {
   static constexpr const char* Floating_Battle = "5";
   static constexpr const char* Floating_Food = "6";
   static constexpr const char* Floating_Sailor = "7";  // floating object: crew
-  static constexpr int MineGainLimit = 3;
   static constexpr const char* Mine_Silver = "silver";
   static constexpr const char* Mine_Wood = "wood";
   static constexpr const char* Mine_Copper = "copper";
@@ -335,13 +244,10 @@ class KeldConfig {
   static const std::vector<std::string> KXTagKeys;  // marks of the sea map, in the order of their panels
 
   // --- Ports, nations and factions
-  static constexpr int MaxPortNum = 8;                    // ports held at most
+  static const int FactionFriendPrice, FactionMaxFriend, FactionMinFriend;
   static const Dic<std::string, int> VillageBuildDayDic;  // building time of a village by port class
   static const Dic<std::string, int> PortSailorGetDic;    // sailor gain by port class
   static const Dic<std::string, int> PortForceValueDic;
-  static constexpr int FactionFriendPrice = 100000;
-  static constexpr int FactionMaxFriend = 100;
-  static constexpr int FactionMinFriend = -100;
   static const Dic<FactionFriend, std::string> FactionFriendinessDic;
   static constexpr const char* NationNon = "0";
   static constexpr const char* NationMid = "f100";
@@ -360,6 +266,7 @@ class KeldConfig {
   static constexpr const char* Terr_JPN = "JPN";
 
   // --- Fixed ids and codes
+  static const int MaxSideTaskCount;
   static constexpr const char* FirstMap = "8005";
   static constexpr const char* SouthSeaId = "8008";
   static constexpr const char* FirstArea = "area_7";
@@ -380,7 +287,6 @@ class KeldConfig {
   static constexpr const char* PolicyBookId = "6008";
   static constexpr const char* SoldierID = "6009";
   static constexpr const char* CarrotId = "1014";
-  static constexpr const char* GoldCarrotId = "1015";
   static constexpr const char* ExpBookId = "1011";
   static constexpr const char* TechDotId = "1012";  // technology point
   static constexpr const char* ExpWaterId = "1013";
@@ -389,14 +295,11 @@ class KeldConfig {
   static constexpr const char* MatType_Profile = "0";  // material kind: account item
   static constexpr const char* MatType_Normal = "1";   // material kind: force material
   static constexpr const char* MatType_Fleet = "2";    // material kind: fleet special
-  static constexpr const char* MatType_Abstract = "3";
   static constexpr const char* TaskType_Main = "0";
   static constexpr const char* TaskType_Side = "1";
-  static constexpr int MaxSideTaskCount = 5;  // side tasks open at once
   static constexpr const char* GameLogID_SeasonReport = "d1009";
   static constexpr const char* CutTag = "cut";
   static constexpr const char* ObjLayer_Terrain = "Terrain";
-  static constexpr const char* ObjLayer_UI = "UI";
 
   // --- Colours
   static constexpr const char* NormalCol = "FFFFFF";
@@ -408,6 +311,38 @@ class KeldConfig {
   static constexpr const char* SurResourceCol = "FF8E00";  // resource above its maximum
   static constexpr const char* NoNtionColor = "323233";
   static constexpr const char* PlayerColor = "1CC31C";
+
+  // --- No rule reads these: a new value changes nothing
+  static constexpr int WeatherReferTime = 300;
+  static constexpr int OnHour = 3600;
+  static constexpr int SixHour = 21600;
+  static constexpr int OneMonth = 2592000;
+  static constexpr int SailorRecruitTime = 10;
+  static constexpr int BattleTeamRowNum = 5;
+  static constexpr float TradeFleetSpeed = 1;
+  static constexpr int EdtConsumCost = 10;
+  static constexpr int MaxFragNum = 100000;
+  static constexpr const char* MateMaxType_Normal = "0";
+  static constexpr float DisPriceRat = 0.2f;
+  static constexpr float NationSeaSupportRat = 0.5f;
+  static constexpr int PortDefence = 2000;
+  static constexpr const char* PirateBattle = "0";
+  static constexpr const char* MonsterBattle = "1";
+  static constexpr const char* LandExploreBattle = "2";
+  static constexpr const char* SeaBattleTask_None = "0";
+  static constexpr const char* StoryBattle_PlayerFleet = "0";
+  static constexpr const char* StoryBattle_NPCFleet = "1";
+  static constexpr const char* TaskBattleType_Pirate = "1";
+  static constexpr const char* TaskBattleType_Monster = "2";
+  static constexpr const char* SailEvent_GhostShip = "e4";
+  static constexpr const char* SailEvent_Fish = "e5";
+  static constexpr const char* SailEvent_HighFish = "e6";
+  static constexpr const char* Land_TRockUType = "1";
+  static constexpr int MineGainLimit = 3;
+  static constexpr int MaxPortNum = 8;
+  static constexpr const char* GoldCarrotId = "1015";
+  static constexpr const char* MatType_Abstract = "3";
+  static constexpr const char* ObjLayer_UI = "UI";
 
  private:
   static void LoadLandTroopFormDate_();
@@ -457,14 +392,16 @@ class KeldStrConfig {
   static constexpr const char* SailorSkillLV = "阶";
   static constexpr const char* SailorSkillDot = "点";
   static constexpr const char* Day = "天";
-  static constexpr const char* Yuan = "元";
   static constexpr const char* YMDTimeStr = "{0}年{1}月{2}日";
   static constexpr const char* FiveMin = "5分钟";
+  static const Dic<int, std::string> NumCharacterDic;
+
+  // --- No rule reads these: a new value changes nothing
+  static constexpr const char* Yuan = "元";
   static constexpr const char* OneHour = "1小时";
   static constexpr const char* SixHour = "6小时";
   static constexpr const char* TwHour = "12小时";
   static constexpr const char* TFHour = "24小时";
-  static const Dic<int, std::string> NumCharacterDic;
 };
 
 }  // namespace KeldSea

@@ -48,8 +48,8 @@ void GameMain::InitConfig_() {
   sceneMgr = object()->Add<SceneMgr>();
   Hooks::MakeNet(*this);
   soundMgr = object()->Add<SoundMgr>();
-  soundMgr->SetSoundVolume(1);
-  soundMgr->SetMusicVolume(0.6f);
+  soundMgr->SetSoundVolume(GameConfig::SoundVolume);
+  soundMgr->SetMusicVolume(GameConfig::MusicVolume);
 }
 
 void GameMain::OnDestroyed() {

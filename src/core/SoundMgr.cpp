@@ -35,10 +35,14 @@ const Dic<std::string, MusicKey> NationMusicMap{{"0", MusicKey::PortWld},
                                                 {"31003", MusicKey::PortGod},
                                                 {"31001", MusicKey::PortIce},
                                                 {"31002", MusicKey::PortJpn}};
-const Dic<std::string, MusicKey> TerrainMusicMap{
-    {"WLD", MusicKey::PortWld},     {"FRE", MusicKey::PortFre},    {"GOD", MusicKey::PortGod},
-    {"ICE", MusicKey::PortIce},     {"JPN", MusicKey::PortJpn},    {"REEF", MusicKey::PortReef},
-    {"ROOF", MusicKey::PortSilent}, {"HULL", MusicKey::PortSilent}};
+const Dic<std::string, MusicKey> TerrainMusicMap{{KeldSea::KeldConfig::Terr_WLD, MusicKey::PortWld},
+                                                 {KeldSea::KeldConfig::Terr_FRE, MusicKey::PortFre},
+                                                 {KeldSea::KeldConfig::Terr_GOD, MusicKey::PortGod},
+                                                 {KeldSea::KeldConfig::Terr_ICE, MusicKey::PortIce},
+                                                 {KeldSea::KeldConfig::Terr_JPN, MusicKey::PortJpn},
+                                                 {"REEF", MusicKey::PortReef},
+                                                 {"ROOF", MusicKey::PortSilent},
+                                                 {"HULL", MusicKey::PortSilent}};
 
 }  // namespace
 

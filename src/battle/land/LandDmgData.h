@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "config/KeldConfig.h"
 #include "engine/base/Shared.h"
 
 namespace KeldSea {
@@ -53,7 +54,7 @@ class LandDmgData {
   NpcFaction Faction = NpcFaction::Friend;  // of the attacker
   NpcAtkType NpcType = NpcAtkType::None;
   LandAtkType AtkType = LandAtkType::Melee;
-  std::string Element = "0";
+  std::string Element = KeldConfig::Element_None;
 
   void SetAtkType(LandAtkType type) { AtkType = type; }
   void SetBuff(Shared<LandBuffData> buff) { Buff = std::move(buff); }

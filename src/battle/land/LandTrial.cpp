@@ -76,7 +76,7 @@ LandTrial::LandTrial(const std::string& battleId) : BattleId(battleId) {
     ExploreType = type;
     Level = step->level;
     Teams = key[0] - '0';
-    IsBoss = row->Str("type") == "boss";
+    IsBoss = row->Str("type") == KeldConfig::EventBoss;
     return;
   }
   throw ParseError("There is no land battle " + battleId);

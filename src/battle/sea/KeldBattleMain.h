@@ -8,6 +8,7 @@
 
 #include "battle/sea/KeldBattleOverState.h"
 #include "battle/sea/units/KeldBattleNpcBase.h"
+#include "config/KeldConfig.h"
 #include "core/scenes/SeaBattleScene.h"
 #include "core/values/PairDataInt.h"
 #include "core/views/SeaCamera.h"
@@ -50,7 +51,7 @@ class KeldBattleMain : public KeldBattleMainBase {
   Shared<KeldBattleUI> battleUI;
   std::string UsName, EnemyName;
   PairDataInt MyMoral, EnemyMoral;
-  SurpassDataInt Pow{30, 100, 1000};
+  SurpassDataInt Pow{KeldConfig::SeaBattleStartEnergy, 100, 1000};
   float PowCountTimer = 0;
   bool BattlePause = false;
   SimpleCallback OnSucceed, OnFailed;

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "config/KeldConfig.h"
 #include "engine/base/Shared.h"
 
 namespace KeldSea {
@@ -29,7 +30,7 @@ class KeldDmgData {
   Shared<KeldBuffData> Buff;
   float KsRat = 0;  // sailors killed for each point of damage
   int Type = 0;     // 0 is fire
-  std::string Element = "0";
+  std::string Element = KeldConfig::Element_None;
   KeldBattleNpcType HostType = KeldBattleNpcType::All;  // who fired
   float Speed = 0, LifeTime = 0;
   float Offset = 0;  // how far shots spread

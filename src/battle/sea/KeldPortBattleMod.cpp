@@ -10,6 +10,7 @@
 #include "battle/sea/units/KeldBattleNpcAIBase.h"
 #include "battle/sea/weapons/KeldBattlePort.h"
 #include "config/GameConfig.h"
+#include "config/KeldConfig.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -38,7 +39,8 @@ KeldPortBattleMod::KeldPortBattleMod(Shared<KeldBattleTeamData> teamData, Shared
 
 void KeldPortBattleMod::ModStart() {
   InitOffenseBattle();
-  ShowSides_("3", *MyBattleFleet, BattleTeamData->Morale, EnemyBattleFleet ? EnemyBattleFleet->Cfg : nullptr);
+  ShowSides_(KeldConfig::BattleFleet, *MyBattleFleet, BattleTeamData->Morale,
+             EnemyBattleFleet ? EnemyBattleFleet->Cfg : nullptr);
 }
 
 void KeldPortBattleMod::InitOffenseBattle() {

@@ -188,8 +188,8 @@ static KeldSeaBattleTools::Talks BattleTalk(const Row& enemy, const char* column
   const KeldBattleMain& battle = *KeldBattleMain::Me;
   if (battle.IsTaskBattle) {
     const std::string type = enemy.Str("tasktype", "");
-    if (type == "1") return KeldGameUtils::GetTaskTalks(talk);
-    if (type == "2") return KeldGameUtils::GetSideTaskTalks(talk);
+    if (type == KeldConfig::SeaBattleTask_Main) return KeldGameUtils::GetTaskTalks(talk);
+    if (type == KeldConfig::SeaBattleTask_Side) return KeldGameUtils::GetSideTaskTalks(talk);
     tLog::LogError("获取对话错误");
     return {};
   }

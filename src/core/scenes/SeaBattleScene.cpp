@@ -14,12 +14,8 @@ using Main = SeaBattleScene::Main;
 
 namespace {
 
-constexpr const char* PortAttack = "3";
-constexpr const char* StoryFleet = "4";
-constexpr const char* StoryMonster = "2";
-
 BattleFleet StoryEnemy(const std::string& id) {
-  const Row& row = KeldConfig::KXNpcFleetCfg[StoryFleet][id];
+  const Row& row = KeldConfig::KXNpcFleetCfg[KeldConfig::StoryFleet][id];
   return std::make_shared<SeaBattleFleetData>(row.Int("lv"), row);
 }
 
@@ -36,7 +32,7 @@ Main SeaBattleScene::Begin_(Text type, SimpleCallback onSucceed, SimpleCallback 
 
 Main SeaBattleScene::InitPortBattle(BattleTeam battleteam, BattlePort portData, BattleFleet enemyFleet,
                                     SimpleCallback onSucceed, SimpleCallback onFailed) {
-  return Begin_(PortAttack, onSucceed, onFailed,
+  return Begin_(KeldConfig::BattleFleet, onSucceed, onFailed,
                 [&] { battleMain->InitPortBattleMod(battleteam, portData, enemyFleet); });
 }
 
@@ -68,8 +64,8 @@ Main SeaBattleScene::InitTaskBattle(Text battleId, SimpleCallback onSucceed, Sim
   const std::string &enemyType = battle.Str("enemyType"), &enemy = battle.Str("enemyfleet");
   auto& sound = Global::Main->soundMgr;
 
-  if (battle.Str("playtype") == "2") {  // a port to defend: its id follows the fleet's
-    auto fleet = Split(battle.Str("playfleet"), ',');
+  if (battle.Str("playtype") == KeldConfig::StoryBattle_PortDefFleet) {
+    auto fleet = Split(battle.Str("playfleet"), ',');  // a fleet, and the port to defend
     std::string port = fleet.size() > 1 ? fleet[1] : "";
     auto defenders = KeldBattleFleetTools::GetMyBfleetInPort(port);
     if (defenders.empty()) {
@@ -77,16 +73,16 @@ Main SeaBattleScene::InitTaskBattle(Text battleId, SimpleCallback onSucceed, Sim
       return nullptr;
     }
     sound->PlayMusic(MusicKey::SeaBattle_Port);
-    InitPortDefendBattle(StoryFleet, defenders[0], std::make_shared<SeaBattlePortData>(port),
+    InitPortDefendBattle(KeldConfig::StoryFleet, defenders[0], std::make_shared<SeaBattlePortData>(port),
                          StoryEnemy(enemy), onSucceed, onFailed);
-  } else if (enemyType == StoryFleet) {
+  } else if (enemyType == KeldConfig::StoryFleet) {
     sound->PlayMusic(MusicKey::SeaBattle_Fleet);
-    InitFleetBattle(StoryFleet, StoryEnemy(enemy), onSucceed, onFailed);
-  } else if (enemyType == StoryMonster) {
+    InitFleetBattle(KeldConfig::StoryFleet, StoryEnemy(enemy), onSucceed, onFailed);
+  } else if (enemyType == KeldConfig::StoryMonster) {
     sound->PlayMusic(MusicKey::SeaBattle_Monster);
-    const Row& row = KeldConfig::KXNpcFleetCfg[StoryMonster][enemy];
-    InitMonsterBattle(StoryMonster, std::make_shared<SeaBattleMonsterData>(row.Int("lv"), row), onSucceed,
-                      onFailed);
+    const Row& row = KeldConfig::KXNpcFleetCfg[KeldConfig::StoryMonster][enemy];
+    InitMonsterBattle(KeldConfig::StoryMonster, std::make_shared<SeaBattleMonsterData>(row.Int("lv"), row),
+                      onSucceed, onFailed);
   } else {
     tLog::LogError("没有处理npc战斗");
     return nullptr;

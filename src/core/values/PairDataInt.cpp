@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/LongExtend.h"
 #include "core/values/StringExtend.h"
@@ -83,7 +84,7 @@ void SurpassDataInt::SetSurMax(int smax) {
 
 std::string SurpassDataInt::ToString() const {
   std::string cur = GetNumStr();
-  if (CheckFull()) cur = "<color=#FF8E00>" + cur + "</color>";
+  if (CheckFull()) cur = Format("<color=#{0}>{1}</color>", KeldConfig::SurResourceCol, cur);
   return cur + "/" + LongExtend::ToSimple(SurMax);
 }
 float SurpassDataInt::GetRat() const {

@@ -1,6 +1,7 @@
 #include "core/views/IslandViewBase.h"
 
 #include "config/IconPaths.h"
+#include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
@@ -27,7 +28,7 @@ Vector2 HarbourViewBase::BerthAt(Vector2 port, Vector2 approach) {
   constexpr float Near = 0.5f, Far = 1.2f, Hull = 0.2f;
   auto isAfloat = [](Vector2 pos) {
     for (Vector2 side : {Vector2{}, {Hull, 0}, {-Hull, 0}, {0, Hull}, {0, -Hull}})
-      if (StagioUtils::IsInCollider(pos + side, {"Terrain"})) return false;
+      if (StagioUtils::IsInCollider(pos + side, {KeldSea::KeldConfig::ObjLayer_Terrain})) return false;
     return true;
   };
   for (int i = 0; i < MaxDraws; ++i)

@@ -22,7 +22,6 @@ const Course courses[] = {
     {GameConfig::dirLeftUp, "Sailboat_LU"},    {GameConfig::dirUp, "Sailboat_U"},
 };
 constexpr const char *StormAnimStr = "_1", *SpriteResPath = Icons::ShipAtSea;
-constexpr float Border = 0.3f;
 
 int CourseOf(Vector2 dir) {
   for (int i = 0; i < 8; ++i)
@@ -43,7 +42,8 @@ void ShipViewObj::Init(const std::string& shipName, const Rect& mRect, ShipFacti
   if (faction == ShipFaction::MyShip || faction == ShipFaction::Friend) object()->SetTag("MyShip");
   if (faction == ShipFaction::Enemy) object()->SetTag("enemy");
   IsMoving = true;
-  MoveRect = {mRect.x + Border, mRect.y + Border, mRect.width - 2 * Border, mRect.height - 2 * Border};
+  const float border = GameConfig::ExploreSailBorder;
+  MoveRect = {mRect.x + border, mRect.y + border, mRect.width - 2 * border, mRect.height - 2 * border};
   ChangeDirection(GameConfig::dirUp);
 }
 

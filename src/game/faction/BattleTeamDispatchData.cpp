@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/KeldConfig.h"
 #include "core/values/TimeTag.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Number.h"
@@ -26,7 +27,7 @@ float BattleTeamDispatchData::GetProcess() const {
   return Process(GetRemainDays(), DispatchDays);
 }
 std::string BattleTeamDispatchData::GetTimeStr() const {
-  return ToText(GetRemainDays()) + "天";
+  return ToText(GetRemainDays()) + KeldStrConfig::Day;
 }
 
 std::string BattleTeamDispatchData::ToString() const {

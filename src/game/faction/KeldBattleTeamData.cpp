@@ -375,11 +375,11 @@ void KeldBattleTeamData::RefreshGoBack_() {
   GoBackComplete();
 }
 
-// Each day on the way costs one, none while the fleet waits at its target.
+// Each day on the way costs morale, none while the fleet waits at its target.
 void KeldBattleTeamData::RefreshMorale_() {
   int day = std::min(TimeTagTools::GetGameDay(), DispatchData->GetEndDay());
   tLog::Log(Morale.ToString(), "Morale", 3);
-  Morale.AddCur(MoraleTimeTag - day);
+  Morale.AddCur((MoraleTimeTag - day) * KeldConfig::BFleetLossMorale);
   MoraleTimeTag = day;
 }
 

@@ -8,7 +8,8 @@
 
 namespace KeldSea {
 
-const std::vector<std::string> KeldFactinOperation::RewardFactions = {"f105", "f108", "f107"};
+const std::vector<std::string> KeldFactinOperation::RewardFactions = {
+    KeldConfig::NationPirate, KeldConfig::NationBlack, KeldConfig::NationFish};
 
 bool KeldFactinOperation::CheckFactionLossReward(SimpleCallback callback) {
   auto& factions = *FactionManager::me;

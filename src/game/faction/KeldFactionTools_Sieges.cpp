@@ -19,7 +19,7 @@
 
 namespace KeldSea {
 
-static constexpr int SiegeLossFactor = 20, OccupyRelationLoss = 40;
+static constexpr int SiegeLossFactor = 20;
 
 static bool IsPlayer(const std::string& faction) {
   return faction == KeldForceData::Me->Nation;
@@ -104,7 +104,7 @@ void KeldFactionTools::PlayerBFleetBackPort(const std::string& portId) {
 void KeldFactionTools::PlayerOccupyPort(const std::string& portnation, const std::string& portId) {
   auto port = KeldWorldData::me->GetPortData(portId);
   if (auto old = FactionManager::me->WorldNpcFactions.Get(portnation))
-    old->AddRelationNum(-OccupyRelationLoss);
+    old->AddRelationNum(-KeldConfig::FactionLossCount);
   port->SetNation(KeldConfig::NationNon);
   port->RecoverDef();
   KeldWorldData::me->WorldEventManager->CheckInvadeSeaOpen(port->PortMap);

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "config/KeldConfig.h"
 #include "engine/base/Vector2.h"
 
 namespace KeldSea {
@@ -34,8 +35,8 @@ class KeldFleetCaculator {
 
   static float FailedPunishStaRat() { return 0.5f; }
   static float FailedPunishSailRat() { return 0.5f; }
-  static float GetPirateEscapeRat() { return 0.35f; }
-  static int GetPortNavDis() { return 30; }
+  static float GetPirateEscapeRat() { return KeldConfig::EscapeRat; }
+  static float GetPortNavDis() { return KeldConfig::PortArrowDis; }
 };
 
 }  // namespace KeldSea

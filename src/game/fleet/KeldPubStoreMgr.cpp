@@ -59,7 +59,7 @@ void KeldPubGoodData::InitCfg_() {
 std::string KeldPubGoodData::GetName() const {
   switch (GoodsType) {
     case PubGoodsType::SailorFrag:
-      return KeldConfig::KXSailorCfg[Id].Str("name") + "传闻";
+      return KeldConfig::KXSailorCfg[Id].Str("name") + KeldStrConfig::Frag;
     case PubGoodsType::Mats:
     case PubGoodsType::Exp:
       return KeldConfig::KXMatesCfg[Mid].Str("name");

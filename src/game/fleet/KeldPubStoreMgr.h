@@ -8,6 +8,7 @@
 #include <utility>
 #include <vector>
 
+#include "config/KeldConfig.h"
 #include "core/values/DataSaveBase.h"
 #include "core/values/PairDataInt.h"
 #include "engine/base/Dic.h"
@@ -44,7 +45,6 @@ class KeldPubGoodData : public DataSaveBase {
 class KeldPubStoreMgr : public DataSaveBase, public ITimeRefresh {
  public:
   using Good = Shared<KeldPubGoodData>;
-  static constexpr int MaxRefreshCount = 5;
   static constexpr const char* LowLvMats = "0";
   static constexpr const char* MidLvMats = "1";
   static constexpr const char* ResMats = "2";
@@ -57,7 +57,7 @@ class KeldPubStoreMgr : public DataSaveBase, public ITimeRefresh {
   void RefreshTimeData(int) override {}
   void RefreshRealTimeData(long long) override { CheckTimeRefresh(); }
 
-  PairDataInt RefreshCount{MaxRefreshCount, MaxRefreshCount};
+  PairDataInt RefreshCount{KeldConfig::MaxStoreRefreshCount, KeldConfig::MaxStoreRefreshCount};
   std::vector<Good> AllGoods;
   Dic<std::string, std::vector<std::string>> PubMatsCfg;  // store items by kind
   Dic<std::string, std::vector<std::string>> ExpMatsCfg;  // by achievement level

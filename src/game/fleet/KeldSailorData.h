@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "config/KeldConfig.h"
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
@@ -35,7 +36,7 @@ class SailorAbilityData : public DataSaveBase {
   int Lv = 1, MaxLv = 1;
 
   virtual std::string NextLvId() const { return "null"; }
-  virtual std::string AbilType() const { return "0"; }
+  virtual std::string AbilType() const { return KeldConfig::SailorAbil_Normal; }
   virtual std::string AbilName() const;
 
   bool CanLevelUp() const { return Lv < MaxLv; }
@@ -50,7 +51,7 @@ class SeaSkillAbilityAdata : public SailorAbilityData {
  public:
   using SailorAbilityData::SailorAbilityData;
   std::string NextLvId() const override;
-  std::string AbilType() const override { return "1"; }
+  std::string AbilType() const override { return KeldConfig::SailorAbil_SeaSkill; }
   std::string AbilName() const override;
 };
 
@@ -58,7 +59,7 @@ class LandSkillAbilityAdata : public SailorAbilityData {
  public:
   using SailorAbilityData::SailorAbilityData;
   std::string NextLvId() const override;
-  std::string AbilType() const override { return "2"; }
+  std::string AbilType() const override { return KeldConfig::SailorAbil_LandSkill; }
   std::string AbilName() const override;
 };
 
@@ -66,7 +67,7 @@ class LandTroopAbilityAdata : public SailorAbilityData {
  public:
   using SailorAbilityData::SailorAbilityData;
   std::string NextLvId() const override;
-  std::string AbilType() const override { return "3"; }
+  std::string AbilType() const override { return KeldConfig::SailorAbil_LandTroop; }
   std::string AbilName() const override;
 };
 

@@ -265,8 +265,8 @@ bool KeldLandCalculator::IsTroopRestrain(NpcAtkType atker, NpcAtkType defender) 
 }
 
 float KeldLandCalculator::GetAtkDmg(NpcAtkType atker, NpcAtkType defender, float dmg) {
-  float result = IsTroopRestrain(atker, defender)   ? dmg * 1.5f
-                 : IsTroopRestrain(defender, atker) ? dmg * 0.7f
+  float result = IsTroopRestrain(atker, defender)   ? dmg * KeldConfig::LandTroopAtkRat
+                 : IsTroopRestrain(defender, atker) ? dmg * KeldConfig::LandTroopDefRat
                                                     : dmg;
   tLog::Log(Format("atkerType:{0}-defenderType:{1}-dmg:{2}-atkDmg:{3}", NameOf(atker), NameOf(defender), dmg,
                    result),

@@ -15,7 +15,8 @@ namespace {
 using LandIds = LandExlpreDataBuild::Ids;
 using LandLists = Dic<std::string, LandIds>;
 
-const Dic<std::string, std::string> DropColumns{{"good", "gdrop"}, {"battle", "bdrop"}, {"choice", "cdrop"}};
+const Dic<std::string, std::string> DropColumns{
+    {KeldConfig::EventGood, "gdrop"}, {KeldConfig::EventBattle, "bdrop"}, {KeldConfig::EventChoice, "cdrop"}};
 
 std::string DrawOne(const LandIds& list, const std::string& what) {
   if (list.empty()) throw ParseError("nothing to draw for " + what);
@@ -27,7 +28,7 @@ std::string AreaOfSea() {
 }
 
 const Row* SelectLandMap(const std::string& area, const std::string& utype) {
-  bool byClass = utype == KeldConfig::NormalExplore;
+  bool byClass = utype == KeldConfig::Land_NormalUType;
   std::string portClass = byClass ? KeldConfig::KXPortCfg[KeldWorldData::me->ExplorePortId].Str("class") : "";
   LandIds maps;
   for (auto& [id, map] : KeldConfig::KXLandMapCfg)
@@ -48,8 +49,9 @@ LandLists SelectLandEvents(const Row& map, const std::string& type, const std::s
   for (auto& [id, event] : KeldConfig::KXLandEventsCfg[type])
     if (std::string where = event.Str("area", area); where == area || where == "0")
       candidates[event.Str("etype")].push_back(id);
-  for (std::string kind : {"good", "bad", "battle", "boss", "choice", "trade"})
-    for (int left = kind == "boss" ? 1 : map.Int(kind, 0); left > 0; --left)
+  for (std::string kind : {KeldConfig::EventGood, KeldConfig::EventBad, KeldConfig::EventBattle,
+                           KeldConfig::EventBoss, KeldConfig::EventChoice, KeldConfig::EventTrade})
+    for (int left = kind == KeldConfig::EventBoss ? 1 : map.Int(kind, 0); left > 0; --left)
       drawn[kind].push_back(DrawOne(candidates[kind], kind));
   return drawn;
 }
@@ -82,8 +84,8 @@ LandExlpreDataBuild::Data LayOut(const std::string& type, const Row& map, const 
   LandLists drawn = SelectLandEvents(map, type, AreaOfSea());
   LandIds events;
   for (auto& [kind, ids] : drawn)
-    if (kind != "boss") events.insert(events.end(), ids.begin(), ids.end());
-  LandIds slots = LandExlpreDataBuild::GiveEvents(events, drawn["boss"].front());
+    if (kind != KeldConfig::EventBoss) events.insert(events.end(), ids.begin(), ids.end());
+  LandIds slots = LandExlpreDataBuild::GiveEvents(events, drawn[KeldConfig::EventBoss].front());
   LandLists battles = GetEventBattDic(type);
 
   auto data = std::make_shared<LandExploreData>(type, map);

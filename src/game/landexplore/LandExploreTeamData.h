@@ -35,7 +35,6 @@ class LandExploreTeamData : public DataSaveBase {
  public:
   using Team = Shared<LandExploreBattleTeam>;
   using Morale = Shared<PairDataInt>;
-  static constexpr int MaxTeamCount = 6;
 
   explicit LandExploreTeamData(Morale morale);
   LandExploreTeamData(const Json& data, Morale morale);

@@ -4,6 +4,8 @@
 
 #include <string>
 
+#include "config/KeldConfig.h"
+
 class Row;
 
 namespace KeldSea {
@@ -18,7 +20,7 @@ class LandExploreTools {
   static std::string GetPortExploreTeamCount(Id portId);
 
   static const Row& GetEvent(Id exploreType, Id eventId);
-  static bool IsFight(Id etype) { return etype == "battle" || etype == "boss"; }
+  static bool IsFight(Id etype) { return etype == KeldConfig::EventBattle || etype == KeldConfig::EventBoss; }
 };
 
 }  // namespace KeldSea

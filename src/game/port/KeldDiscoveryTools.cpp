@@ -33,7 +33,7 @@ std::string KeldDiscoveryTools::GetResearchInfo(bool used) {
 }
 
 int KeldDiscoveryTools::GetResearchTime(const std::string& rank) {
-  return KeldConfig::KXDiscoveryRankCfg[rank].Int("time") * 60;
+  return KeldConfig::KXDiscoveryRankCfg[rank].Int("time") * KeldConfig::OnMin;
 }
 int KeldDiscoveryTools::GetResearchDot(const std::string& rank) {
   return KeldConfig::KXDiscoveryRankCfg[rank].Int("num");

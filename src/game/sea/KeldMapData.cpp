@@ -61,15 +61,17 @@ static bool IsKnown(const KeldNpcFleetData& fleet) {
 }
 
 static bool IsKnown(const KeldFloatingData& floating) {
-  if (floating.Type == "5") return HasRow(KeldConfig::KXNpcFleetCfg, KeldConfig::Piratefleet, floating.Info);
+  if (floating.Type == KeldConfig::Floating_Battle)
+    return HasRow(KeldConfig::KXNpcFleetCfg, KeldConfig::Piratefleet, floating.Info);
   int amount = 0;
-  return floating.Type.size() == 1 && floating.Type >= "0" && floating.Type <= "7" &&
-         TryInt(floating.Info, amount);
+  return floating.Type.size() == 1 && floating.Type >= KeldConfig::Floating_Gold &&
+         floating.Type <= KeldConfig::Floating_Sailor && TryInt(floating.Info, amount);
 }
 
 static bool IsKnown(const KXEventData& event) {
-  static const Dic<std::string, std::string> foes{
-      {"e3", KeldConfig::StormFleet}, {"e7", KeldConfig::RobFleet}, {"e8", KeldConfig::EventMonster}};
+  static const Dic<std::string, std::string> foes{{KeldConfig::SailEvent_StormIsland, KeldConfig::StormFleet},
+                                                  {KeldConfig::SailEvent_Pirate, KeldConfig::RobFleet},
+                                                  {KeldConfig::SailEvent_Monster, KeldConfig::EventMonster}};
   return HasRow(KeldConfig::KXEventCfgDic, event.ID, event.Sid) &&
          (!foes.Has(event.ID) || HasRow(KeldConfig::KXNpcFleetCfg, foes.Get(event.ID), event.ObjId));
 }

@@ -74,7 +74,8 @@ void KeldMapDataGenerator::GeneratePirateType_(const std::string& info, KeldMapD
         if (!map.gridMap->Used({col, row})) cells.push_back({col, row});
     GridCell cell = Random::Game().OneOf(cells);
     map.gridMap->SetUsed(cell);
-    map.AddPirateFleet(std::make_shared<KeldNpcFleetData>("1", fleetId, "", KeldGrid::Pos(cell)));
+    map.AddPirateFleet(
+        std::make_shared<KeldNpcFleetData>(KeldConfig::Piratefleet, fleetId, "", KeldGrid::Pos(cell)));
   }
   TakeOut(map.mapHeap, picks);
 }
@@ -111,7 +112,7 @@ Shared<NpcTradeFleetData> KeldMapDataGenerator::CreatNationTFleet(const std::str
 }
 
 void KeldMapDataGenerator::GeneratorMapTFleet(KeldMapData& map) {
-  std::string nation = map.CheckContaionFaction("f100") ? "f100"
+  std::string nation = map.CheckContaionFaction(KeldConfig::NationMid) ? KeldConfig::NationMid
                        : !map.MapNation.empty() && KeldFactionTools::CheckAIFourFaction(map.MapNation)
                            ? map.MapNation
                            : "";
@@ -156,24 +157,27 @@ void KeldMapDataGenerator::SetPortTreasures(KeldPortData& port, const std::strin
 // --- Sea events, dealt once to the maps of each region
 
 void KeldMapDataGenerator::GeneratorSailorEvents(const Dic<std::string, Maps>& regions) {
-  Banks monsters = GetBankDic("6"), robbers = GetBankDic("5"), storms = GetBankDic("7");
+  Banks monsters = GetBankDic(KeldConfig::EventMonster), robbers = GetBankDic(KeldConfig::RobFleet),
+        storms = GetBankDic(KeldConfig::StormFleet);
   for (auto& [region, maps] : regions) {
     auto& row = KeldConfig::KXRegionCfg[region];
     SetAreaMapsTrock_(maps, row.Str("trock"), row.Str("tlocal"));
 
     Maps calm = maps;  // the player's first sea has neither sirens nor monsters
-    if (region == "area_7") std::erase_if(calm, [](auto& map) { return map->MapId == "8005"; });
-    SetAreaEvents_(calm, "e1", row.Str("mrock"), nullptr);
-    SetAreaEvents_(maps, "e7", row.Str("pfleet"), &robbers);
-    SetAreaEvents_(calm, "e8", row.Str("monster"), &monsters);
+    if (region == KeldConfig::FirstArea)
+      std::erase_if(calm, [](auto& map) { return map->MapId == KeldConfig::FirstMap; });
+    SetAreaEvents_(calm, KeldConfig::SailEvent_MRock, row.Str("mrock"), nullptr);
+    SetAreaEvents_(maps, KeldConfig::SailEvent_Pirate, row.Str("pfleet"), &robbers);
+    SetAreaEvents_(calm, KeldConfig::SailEvent_Monster, row.Str("monster"), &monsters);
 
     Maps stormy = maps;  // all but the region's first sheltered sea
     auto& bases = KeldConfig::AIFactionBaseMaps;
     auto sheltered = std::find_if(stormy.begin(), stormy.end(), [&](auto& map) {
-      return map->MapId == "8005" || std::find(bases.begin(), bases.end(), map->MapId) != bases.end();
+      return map->MapId == KeldConfig::FirstMap ||
+             std::find(bases.begin(), bases.end(), map->MapId) != bases.end();
     });
     if (sheltered != stormy.end()) stormy.erase(sheltered);
-    SetAreaEvents_(stormy, "e3", row.Str("storm"), &storms);
+    SetAreaEvents_(stormy, KeldConfig::SailEvent_StormIsland, row.Str("storm"), &storms);
   }
 }
 
@@ -184,11 +188,11 @@ void KeldMapDataGenerator::SetAreaMapsTrock_(Maps maps, const std::string& info,
     auto it = std::find_if(maps.begin(), maps.end(),
                            [&](auto& map) { return map->MapId == fixed[static_cast<size_t>(i)]; });
     if (it == maps.end() || i >= CountOf(variants)) continue;
-    SetMapEvent_(**it, "e2", variants[static_cast<size_t>(i)], nullptr);
+    SetMapEvent_(**it, KeldConfig::SailEvent_TRock, variants[static_cast<size_t>(i)], nullptr);
     variants.erase(variants.begin() + i);
     maps.erase(it);
   }
-  SetAreaEvents_(maps, "e2", Join(variants, ";"), nullptr);
+  SetAreaEvents_(maps, KeldConfig::SailEvent_TRock, Join(variants, ";"), nullptr);
 }
 
 void KeldMapDataGenerator::SetAreaEvents_(const Maps& maps, const std::string& eventId,

@@ -96,7 +96,8 @@ Shared<KeldMapCfgData> KeldMapGenarator::GenarateAreaMapData(const std::string& 
 // One kind of goods is cheap here, one is dear.
 void KeldMapGenarator::GenarateGoodPrice_(KeldMapCfgData& cfg) {
   auto& row = KeldConfig::KXMapCfg[cfg.MapId];
-  float cheap = Utils::RandomRange(0.6f, 0.8f, 2), dear = Utils::RandomRange(1.2f, 1.4f, 2);
+  float cheap = Utils::RandomRange(KeldConfig::GoodPriceMinRat, 0.8f, 2),
+        dear = Utils::RandomRange(1.2f, KeldConfig::GoodPriceMaxRat, 2);
   auto rest = KeldConfig::KXGoodsTypeCfg.Keys();
   auto pool = rest;
   if (row.Int("profit") != 0) pool = GoodsTypeLvDic_.Get(Random::Game().OneOf(Split(row.Str("goods"), ',')));
@@ -169,7 +170,7 @@ void KeldMapGenarator::SetPortTradeInfo(KeldPortData& port, int ProfitType, std:
   auto goods = GoodsGiveDic_.Get(type);
   std::erase_if(goods, [&](auto& id) { return KeldConfig::KXGoodsCfg[id].Str("class") != rank; });
   std::string speciality = Random::Game().OneOf(goods);
-  float factor = port.PortId == "7017" ? 1.2f : port.IsMainPort() ? 0.8f : own;
+  float factor = port.PortId == KeldConfig::FirstVillage ? 1.2f : port.IsMainPort() ? 0.8f : own;
   auto& goodtype = KeldConfig::KXGoodsCfg[speciality].Str("goodtype");
   port.SetGoodsInfo(speciality, factor, KeldTradeCalculator::PortGoodsMaxSupport_Cfg(goodtype));
 }

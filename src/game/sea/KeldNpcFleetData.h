@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "config/KeldConfig.h"
 #include "core/values/DataSaveBase.h"
 #include "engine/base/Vector2.h"
 
@@ -42,7 +43,7 @@ class KeldNpcFleetData : public DataSaveBase {
 class NpcTradeFleetData : public KeldNpcFleetData {
  public:
   NpcTradeFleetData(const std::string& fleetId, const std::string& nation, int lv)
-      : KeldNpcFleetData("9", fleetId, nation, {}), Lv(lv) {}
+      : KeldNpcFleetData(KeldConfig::AITradeFleet, fleetId, nation, {}), Lv(lv) {}
 
   int Lv = 0;
   std::string SPort, EPort;

@@ -19,10 +19,11 @@ static const Row& Kind(const KXEventData& event) {
 }
 
 static bool IsLand(const KXEventData& event) {
-  return event.ID == "e1" || event.ID == "e2";
+  return event.ID == KeldConfig::SailEvent_MRock || event.ID == KeldConfig::SailEvent_TRock;
 }
 static bool IsSea(const KXEventData& event) {
-  return event.ID == "e3" || event.ID == "e7" || event.ID == "e8";
+  return event.ID == KeldConfig::SailEvent_StormIsland || event.ID == KeldConfig::SailEvent_Pirate ||
+         event.ID == KeldConfig::SailEvent_Monster;
 }
 
 static std::string Unserved(const KXEventData& event) {
@@ -64,11 +65,13 @@ std::string KeldSeaEventsTools::GetEventSeaBattleDiff(const KXEventData& event) 
 }
 
 Shared<SeaBattleFleetData> KeldSeaEventsTools::GetKXEventBattleFleet(const KXEventData& event) {
-  if (event.ID != "e3" && event.ID != "e7") {
+  if (event.ID != KeldConfig::SailEvent_StormIsland && event.ID != KeldConfig::SailEvent_Pirate) {
     tLog::LogError("未处理该类型");
     return nullptr;
   }
-  auto& row = KeldConfig::KXNpcFleetCfg[event.ID == "e3" ? "7" : "5"][event.ObjId];
+  auto& row = KeldConfig::KXNpcFleetCfg[event.ID == KeldConfig::SailEvent_StormIsland
+                                            ? KeldConfig::StormFleet
+                                            : KeldConfig::RobFleet][event.ObjId];
   return std::make_shared<SeaBattleFleetData>(ParseInt(GetEventSeaBattleDiff(event)), row);
 }
 

@@ -20,11 +20,13 @@
 
 namespace KeldSea {
 
-static const std::string Gold = "6601", Wood = "6101", Copper = "6102", Iron = "6103", Silver = "6104";
+static const std::string Gold = KeldConfig::GoldID, Wood = KeldConfig::WoodId, Copper = KeldConfig::CopperId,
+                         Iron = KeldConfig::IronId, Silver = KeldConfig::SilverId;
 
 static Shared<PairDataInt> Stock(const Row& mate, int amount) {
   int max = mate.Int("maxcount");
-  if (mate.Str("maxtype") == "1") return std::make_shared<SurpassDataInt>(amount, 0, max);
+  if (mate.Str("maxtype") == KeldConfig::MateMaxType_Surpass)
+    return std::make_shared<SurpassDataInt>(amount, 0, max);
   return std::make_shared<PairDataInt>(amount, max);
 }
 
@@ -35,7 +37,7 @@ static SurpassDataInt* Limited(const Dic<std::string, Shared<PairDataInt>>& mats
 KeldForceData::KeldForceData() {
   Me = this;
   StartMats_();
-  Nation = "f101";
+  Nation = KeldConfig::NationFre;
   Fame = PairDataInt(0, KeldConfig::KXFame["max"].AsInt());
   // Counted from the first day of the clock, so that a new game begins with full storages.
   for (auto* storage : {&GoldStorage, &WoodStorage, &SliverStorage, &CopperStorage, &IronStorage})
@@ -57,7 +59,7 @@ KeldForceData::KeldForceData(const Json& data) {
 void KeldForceData::StartMats_() {
   MatsDic.Clear();
   for (auto& [id, mate] : KeldConfig::KXMatesCfg)
-    if (mate.Str("type") == "1") MatsDic.Set(id, Stock(mate, 0));
+    if (mate.Str("type") == KeldConfig::MatType_Normal) MatsDic.Set(id, Stock(mate, 0));
 }
 
 void KeldForceData::InitFromJson(const Json& data) {
@@ -165,13 +167,13 @@ void KeldForceData::AddBuildingDailyMine(const std::string& mrank, const std::st
     daily += KeldBuildingCalculator::GetMineProduct(mrank, minType);
     ++count;
   };
-  if (minType == "wood")
+  if (minType == KeldConfig::Mine_Wood)
     add(DailyWood, WoodBuilding);
-  else if (minType == "silver")
+  else if (minType == KeldConfig::Mine_Silver)
     add(DailySliver, SliverBuilding);
-  else if (minType == "copper")
+  else if (minType == KeldConfig::Mine_Copper)
     add(DailyCopper, CopperBuilding);
-  else if (minType == "iron")
+  else if (minType == KeldConfig::Mine_Iron)
     add(DailyIron, IronBuilding);
   else
     tLog::LogError("未处理该矿产");
@@ -360,16 +362,16 @@ bool KeldForceData::CheckTaxCollect() const {
 }
 
 bool KeldForceData::CheckMineCollect() const {
-  return CheckMineCollect("wood") || CheckMineCollect("silver") || CheckMineCollect("copper") ||
-         CheckMineCollect("iron");
+  return CheckMineCollect(KeldConfig::Mine_Wood) || CheckMineCollect(KeldConfig::Mine_Silver) ||
+         CheckMineCollect(KeldConfig::Mine_Copper) || CheckMineCollect(KeldConfig::Mine_Iron);
 }
 
 bool KeldForceData::CheckMineCollect(const std::string& mine) const {
-  const RealTimeTag_Float* storage = mine == "wood"     ? &WoodStorage
-                                     : mine == "silver" ? &SliverStorage
-                                     : mine == "copper" ? &CopperStorage
-                                     : mine == "iron"   ? &IronStorage
-                                                        : nullptr;
+  const RealTimeTag_Float* storage = mine == KeldConfig::Mine_Wood     ? &WoodStorage
+                                     : mine == KeldConfig::Mine_Silver ? &SliverStorage
+                                     : mine == KeldConfig::Mine_Copper ? &CopperStorage
+                                     : mine == KeldConfig::Mine_Iron   ? &IronStorage
+                                                                       : nullptr;
   return storage && CutToInt(storage->Value) > 0;
 }
 

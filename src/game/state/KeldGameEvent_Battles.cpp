@@ -32,15 +32,14 @@
 
 namespace KeldSea {
 
-static constexpr const char *PirateBattle = "1", *PortBattle = "3", *StormBattle = "7", *PortDefence = "8";
-
 // --- Of the story
 
 void KeldGameEvent::EnterTaskBattle(const std::string& battleId, SimpleCallback onSucceed,
                                     SimpleCallback onFailed) {
   auto& battle = KeldConfig::KXStoryBattleCfg[battleId];
   std::string type = battle.Str("enemyType");
-  if (battle.Str("playtype") == "2")  // a port's defence: no task is told of the win
+  // A port's defence: no task is told of the win.
+  if (battle.Str("playtype") == KeldConfig::StoryBattle_PortDefFleet)
     Global::Main->LoadSeaBattleScene_Task(
         battleId, [=] { KeldSceneTools::LoadingLastScene(onSucceed); },
         [=] { KeldSceneTools::LoadingLastScene(onFailed); });
@@ -74,12 +73,12 @@ void KeldGameEvent::SeaBattleWinCb(const std::string& fleetType, SimpleCallback 
 
 void KeldGameEvent::SeaBattleWinComplete(const std::string& fleetType, const std::string& mapId,
                                          SimpleCallback endCb) {
-  if (fleetType == PirateBattle) {
+  if (fleetType == KeldConfig::Piratefleet) {
     Fame_("1001");
     KeldAchieveTools::AchieveCount("pirate", 1);
   }
   if (KeldTaskMgr::me->CheckSeaBattleTrigger(mapId, fleetType, "", endCb)) return;
-  if (fleetType == PirateBattle) HappyEncounterTools::CheckEncounter();
+  if (fleetType == KeldConfig::Piratefleet) HappyEncounterTools::CheckEncounter();
   endCb();
 }
 
@@ -145,15 +144,15 @@ void KeldGameEvent::AfterPortBattleEnd(bool isWin, const std::string& TPort) {
 }
 
 void KeldGameEvent::CheckPortWin(const std::string& TPort) {
-  KeldTaskMgr::me->CheckSeaBattleTrigger(KeldGameUtils::GetPortMapId(TPort), PortBattle, TPort);
+  KeldTaskMgr::me->CheckSeaBattleTrigger(KeldGameUtils::GetPortMapId(TPort), KeldConfig::BattleFleet, TPort);
 }
 
 void KeldGameEvent::EnterPortDefendBattle(const std::string& portId, const WarTeam& teamData,
                                           const Shared<AttackNpcWarFleetData>& npcWarFleet,
                                           SimpleCallback onSuccess, SimpleCallback onLoss) {
-  Global::Main->LoadPortDefendBattleScene(PortDefence, teamData, std::make_shared<SeaBattlePortData>(portId),
-                                          std::make_shared<SeaBattleFleetData>(*npcWarFleet), onSuccess,
-                                          onLoss);
+  Global::Main->LoadPortDefendBattleScene(
+      KeldConfig::NationFleet, teamData, std::make_shared<SeaBattlePortData>(portId),
+      std::make_shared<SeaBattleFleetData>(*npcWarFleet), onSuccess, onLoss);
 }
 
 void KeldGameEvent::PortBattle_Defence_Win(const std::string& TPort, const WarTeam& teamData) {
@@ -172,8 +171,9 @@ void KeldGameEvent::AfterPortDefendBattleEnd(SimpleCallback callback) {
 
 void KeldGameEvent::EnterStormBattle(const WarTeam& battleteam, const Event& eventData,
                                      SimpleCallback onSucceed, SimpleCallback onFailed) {
-  Global::Main->LoadSeaBattle_WFleet(
-      battleteam, StormBattle, KeldSeaEventsTools::GetKXEventBattleFleet(*eventData), onSucceed, onFailed);
+  Global::Main->LoadSeaBattle_WFleet(battleteam, KeldConfig::StormFleet,
+                                     KeldSeaEventsTools::GetKXEventBattleFleet(*eventData), onSucceed,
+                                     onFailed);
 }
 
 void KeldGameEvent::OnStormBattleSuccess(const WarTeam& teamData, const Event& eventData) {
@@ -193,7 +193,8 @@ void KeldGameEvent::StormWon_(const WarTeam& teamData, const Event& eventData) {
   KeldUIManager::CreatKeldDialog(talk, [=] {
     eventData->SetOccupy(false);
     SimpleCallback reward = [=] { ShowSeaBattlEventWinUI(eventData); };
-    if (!KeldTaskMgr::me->CheckSeaBattleTrigger(eventData->GetMapId(), StormBattle, "", reward)) reward();
+    if (!KeldTaskMgr::me->CheckSeaBattleTrigger(eventData->GetMapId(), KeldConfig::StormFleet, "", reward))
+      reward();
   });
 }
 

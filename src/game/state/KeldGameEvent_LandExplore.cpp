@@ -88,9 +88,10 @@ void KeldGameEvent::EnterLandEvent(const std::string& exptype, const std::string
   if (eventId == "Enter") return;  // where the exploration starts
   std::string kind = KeldConfig::KXLandEventsCfg[exptype][eventId].Str("etype");
   tLog::Log("事件类型：" + kind);
-  if (kind == "choice")
+  if (kind == KeldConfig::EventChoice)
     LandEventChoicePanel::CreateMe(exptype, eventId, dropId, eventCb);
-  else if (kind == "good" || kind == "bad" || kind == "battle" || kind == "boss")
+  else if (kind == KeldConfig::EventGood || kind == KeldConfig::EventBad || kind == KeldConfig::EventBattle ||
+           kind == KeldConfig::EventBoss)
     LandEventSimplePanel::CreateMe(exptype, eventId, dropId, eventCb);
   else
     tLog::LogError("没有处理这种陆地事件类型：" + kind);

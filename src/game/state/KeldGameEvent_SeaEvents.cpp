@@ -30,10 +30,6 @@
 
 namespace KeldSea {
 
-static constexpr const char *MermaidRock = "e1", *TurtleRock = "e2", *Storm = "e3", *Pirates = "e7",
-                            *Monster = "e8";
-static constexpr const char *EventPirateBattle = "5", *MonsterBattle = "6";
-
 // In wallets.
 static void PayCost(const KXEventData& event) {
   auto cost = Split(KeldConfig::KXEventCfg[event.ID].Str("cost"), ',');
@@ -49,7 +45,7 @@ static SimpleCallback Release(const Shared<KXEventData>& event) {
 void KeldGameEvent::TriggerEvent(const Event& eventData) {
   eventData->SetVisited();
   eventData->SetOccupy(true);
-  if (eventData->ID == Storm)
+  if (eventData->ID == KeldConfig::SailEvent_StormIsland)
     SeaEventDialog::CreatOfficeDialog(KeldUIManager::GetSceneUIRoot(), eventData);
   else
     SeaEventDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), eventData);
@@ -67,20 +63,23 @@ void KeldGameEvent::OfficeEventTrigger(const Event& eventData, SimpleCallback en
 }
 
 bool KeldGameEvent::CheckEnterOfficeEvent(const Event& eventData) {
-  bool isSeaBattle = eventData->ID == Pirates || eventData->ID == Monster;
+  bool isSeaBattle =
+      eventData->ID == KeldConfig::SailEvent_Pirate || eventData->ID == KeldConfig::SailEvent_Monster;
   return !isSeaBattle || MyFleet().CheckShipSailorArrange();
 }
 
 void KeldGameEvent::EnterSeaEvent(const Event& eventData) {
-  if (eventData->ID != Storm) return EnterOfficeEvent(eventData);
+  if (eventData->ID != KeldConfig::SailEvent_StormIsland) return EnterOfficeEvent(eventData);
   if (!FlowScreens::ChooseWarFleet(Release(eventData))) eventData->SetOccupy(false);
 }
 
 void KeldGameEvent::EnterOfficeEvent(const Event& eventData) {
   auto& id = eventData->ID;
-  if (id == MermaidRock || id == TurtleRock) EnterEventBattle_Land(eventData);
-  if (id == Pirates || id == Monster) EnterEventBattle_Sea(eventData);
-  if (id == Storm) EnterOffcerEventBattle_War(eventData);
+  if (id == KeldConfig::SailEvent_MRock || id == KeldConfig::SailEvent_TRock)
+    EnterEventBattle_Land(eventData);
+  if (id == KeldConfig::SailEvent_Pirate || id == KeldConfig::SailEvent_Monster)
+    EnterEventBattle_Sea(eventData);
+  if (id == KeldConfig::SailEvent_StormIsland) EnterOffcerEventBattle_War(eventData);
 }
 
 void KeldGameEvent::EnterOffcerEventBattle_War(const Event& eventData) {
@@ -113,8 +112,8 @@ void KeldGameEvent::EventLandBattleWin(const Event& eventData) {
     Sound_(SoundKey::KXEventWin);
     Mats drops = KeldDropManager::GetKXEventDrop(eventData->ID, eventData->Sid);
     eventData->Dnoe();
-    if (eventData->ID == TurtleRock) OnTRockDone(eventData);
-    if (eventData->ID == MermaidRock) OnMRockDone(eventData);
+    if (eventData->ID == KeldConfig::SailEvent_TRock) OnTRockDone(eventData);
+    if (eventData->ID == KeldConfig::SailEvent_MRock) OnMRockDone(eventData);
     SimpleCallback exit = [=] { EventBattleTalkEnd(drops, eventData); };
     if (auto* panel = KeldUIManager::CreatePanel<SeaEventResultPanel>())
       panel->Init(eventData->ID, true, drops, exit);
@@ -156,12 +155,14 @@ void KeldGameEvent::EventLandBattleLoss(const Event& eventData) {
 // --- At sea
 
 void KeldGameEvent::EnterEventBattle_Sea(const Event& eventData) {
-  bool isPirates = eventData->ID == Pirates;
-  if (!isPirates && eventData->ID != Monster) return tLog::LogError("未处理该类型：" + eventData->ID);
+  bool isPirates = eventData->ID == KeldConfig::SailEvent_Pirate;
+  if (!isPirates && eventData->ID != KeldConfig::SailEvent_Monster)
+    return tLog::LogError("未处理该类型：" + eventData->ID);
   int level = ParseInt(KeldSeaEventsTools::GetEventSeaBattleDiff(*eventData));
-  auto& row = KeldConfig::KXNpcFleetCfg[isPirates ? EventPirateBattle : MonsterBattle][eventData->ObjId];
+  auto& row = KeldConfig::KXNpcFleetCfg[isPirates ? KeldConfig::RobFleet : KeldConfig::EventMonster]
+                                       [eventData->ObjId];
   PayCost(*eventData);
-  std::string type = isPirates ? EventPirateBattle : MonsterBattle;
+  std::string type = isPirates ? KeldConfig::RobFleet : KeldConfig::EventMonster;
   SimpleCallback won = [=] {
     SeaBattleWinCb(
         type,
@@ -181,8 +182,8 @@ void KeldGameEvent::EnterEventBattle_Sea(const Event& eventData) {
 }
 
 void KeldGameEvent::OnEventSeaBattleWin(const Event& eventData) {
-  if (eventData->ID == Pirates) OnEventPirateDone(eventData);
-  if (eventData->ID == Monster) OnDefeatMonster(eventData);
+  if (eventData->ID == KeldConfig::SailEvent_Pirate) OnEventPirateDone(eventData);
+  if (eventData->ID == KeldConfig::SailEvent_Monster) OnDefeatMonster(eventData);
   KeldUIManager::CreatKeldDialog(KeldSeaEventsTools::GetEventWinTalk(*eventData),
                                  [=] { ShowSeaBattlEventWinUI(eventData); });
 }

@@ -91,7 +91,7 @@ std::string KeldGameUtils::GetColorPerNumber(float num, bool onlyNegative) {
   return Signed(num, Utils::GetPercentStr(num, 0), onlyNegative);
 }
 std::string KeldGameUtils::GetColorChangeNumber(int num) {
-  if (num == 0) return "--";
+  if (num == 0) return KeldStrConfig::NullStr;
   return num < 0 ? GetColorNumber(num, false) : GetColorStr("+" + GetSimpleNumStr(num), "00FF00");
 }
 

@@ -55,7 +55,8 @@ static std::string MatName(const std::string& matId) {
   if (Tagged(matId, KeldConfig::ShipMatTag))
     return KeldConfig::KXShipCfg[Untagged(matId, KeldConfig::ShipMatTag)].Str("name") + "船舰图纸";
   if (Tagged(matId, KeldConfig::SailorMatTag))
-    return KeldConfig::KXSailorCfg[Untagged(matId, KeldConfig::SailorMatTag)].Str("name") + "传闻";
+    return KeldConfig::KXSailorCfg[Untagged(matId, KeldConfig::SailorMatTag)].Str("name") +
+           KeldStrConfig::Frag;
   return KeldConfig::KXMatesCfg[matId].Str("name");
 }
 
@@ -74,11 +75,11 @@ static void Grant(const std::string& matId, int count) {
   if (Tagged(matId, KeldConfig::SailorMatTag))
     return Role().AddSailorMat(Untagged(matId, KeldConfig::SailorMatTag), count);
   std::string type = MatType(matId);
-  if (type == "0") {
+  if (type == KeldConfig::MatType_Profile) {
     if (matId == Carrot) Role().AddCarrot(count);
-  } else if (type == "1") {
+  } else if (type == KeldConfig::MatType_Normal) {
     KeldForceData::Me->AddMate(matId, count);
-  } else if (type != "2") {
+  } else if (type != KeldConfig::MatType_Fleet) {
     tLog::LogError("未处理该类型：" + type);
   } else if (matId == Food) {
     MyFleet().SupplyFood(count);
@@ -121,11 +122,11 @@ void KeldGameUtils::GetMats(const Mats& matsInfos, bool isShow) {
 
 static void Spend(const std::string& matId, int count) {
   std::string type = MatType(matId);
-  if (type == "0") {
+  if (type == KeldConfig::MatType_Profile) {
     if (matId == Carrot) Role().UseCarrot(count);
-  } else if (type == "1") {
+  } else if (type == KeldConfig::MatType_Normal) {
     KeldForceData::Me->UseMate(matId, count);
-  } else if (type != "2") {
+  } else if (type != KeldConfig::MatType_Fleet) {
     tLog::LogError("未处理该类型：" + type);
   } else if (matId == Supplies) {
     MyFleet().UseSupAmount(count);
@@ -159,8 +160,8 @@ static int AmountHeld(const std::string& matId) {
     return Role().SailorMatCount(Untagged(matId, KeldConfig::SailorMatTag));
   std::string type = MatType(matId);
   if (matId == Carrot) return Role().CarrotCount.Cur;
-  if (type == "1") return KeldForceData::Me->GetMatCount(matId);
-  if (type != "2") return -1;
+  if (type == KeldConfig::MatType_Normal) return KeldForceData::Me->GetMatCount(matId);
+  if (type != KeldConfig::MatType_Fleet) return -1;
   if (matId == Supplies) return MyFleet().SupAmount.Cur;
   if (matId == Wallet) return Role().Wallet;
   if (matId == Policy) return Role().PolicyBook;
@@ -171,7 +172,7 @@ static int AmountHeld(const std::string& matId) {
 int KeldGameUtils::GetMatCount(const std::string& matId) {
   int held = AmountHeld(matId);
   if (held >= 0) return held;
-  if (MatType(matId) == "2") tLog::LogError("未处理该材料Id：" + matId);
+  if (MatType(matId) == KeldConfig::MatType_Fleet) tLog::LogError("未处理该材料Id：" + matId);
   tLog::LogError("未处理该类型：" + matId);
   return 0;
 }
@@ -180,9 +181,9 @@ bool KeldGameUtils::CheckMat(const std::string& matId, int count) {
   int held = AmountHeld(matId);
   if (held >= 0) return count + held >= 0;
   std::string type = MatType(matId);
-  if (type == "2")
+  if (type == KeldConfig::MatType_Fleet)
     tLog::LogError("未处理该材料Id：" + matId);
-  else if (type != "0")
+  else if (type != KeldConfig::MatType_Profile)
     tLog::LogError("未处理该类型材料：" + matId);
   return false;
 }
@@ -330,8 +331,8 @@ static void SortDown(KeldGameUtils::Sailors& list, Key key) {
 }
 
 void KeldGameUtils::SortMySailor(Sailors& list) {
-  constexpr long long MaxLv = KeldConfig::SailorMaxLv;
-  SortDown(list, [](const KeldSailorData& s) {
+  const long long MaxLv = KeldConfig::SailorMaxLv;
+  SortDown(list, [MaxLv](const KeldSailorData& s) {
     long long key = Role().SailorMatCount(s.id) + (s.lv + RareIndex(s.id) * MaxLv) * 100000;
     if (s.CheckOccupy() && s.allotData)
       key += static_cast<long long>(s.allotData->AllotType) * MaxLv * 1000000;

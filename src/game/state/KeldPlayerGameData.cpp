@@ -439,7 +439,7 @@ bool KeldPlayerGameData::RemoveEquip(const Shared<KeldEquipData>& equipData) {
 }
 
 bool KeldPlayerGameData::CheckShipsMax() const {
-  return AllMyShips.Count() >= KeldConfig::MaxShipCount;
+  return static_cast<int>(AllMyShips.Count()) >= KeldConfig::MaxShipCount;
 }
 
 }  // namespace KeldSea

@@ -316,7 +316,7 @@ void KeldPortData::RefreshRealTimeData(long long tag) {
 }
 
 void KeldPortData::CheatRefreshPortNation() {
-  if (Nation == KeldConfig::NationNon || Nation == "f106")
+  if (Nation == KeldConfig::NationNon || Nation == KeldConfig::NationHold)
     Nation = KeldConfig::KXPortCfg[PortId].Str("faction");
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/values/TimeTagTools.h"
@@ -18,7 +19,8 @@
 namespace KeldSea {
 
 const std::vector<std::string> KeldSeasonMgr::SeasonReportDate = {"4,5", "7,5", "10,5", "1,5"};
-const std::vector<std::string> KeldSeasonTools::ForCountryNations = {"f101", "f104", "f103", "f102"};
+const std::vector<std::string> KeldSeasonTools::ForCountryNations = {
+    KeldConfig::NationFre, KeldConfig::NationGod, KeldConfig::NationIce, KeldConfig::NationJpn};
 
 void KeldSeasonData::InitFromJson(const Json& data) {
   for (auto& [nation, value] : Json::Parse(data["npcforce"].AsString(), "npcforce").Entries())

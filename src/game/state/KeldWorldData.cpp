@@ -23,15 +23,15 @@
 namespace KeldSea {
 
 KeldWorldData::KeldWorldData() {
-  CurSeaId = "8005";
+  CurSeaId = KeldConfig::FirstMap;
   KeldMapGenarator generator(true);
   for (auto& [id, map] : generator.GenarateAllMaps())
     WorldMapDic.Set(id, std::make_shared<KeldMapData>(*map));
   GetAreaDic();
   if (!GetPortData(KeldConfig::MainPort)) throw ParseError("no world: its tables are missing");
-  GetSeaById("8005")->Visited();
-  for (auto id : {"7015", "7017"}) GetPortData(id)->SetVisited();
-  GetPortData("7017")->SetExplored();
+  GetSeaById(KeldConfig::FirstMap)->Visited();
+  for (auto id : {KeldConfig::MainPort, KeldConfig::FirstVillage}) GetPortData(id)->SetVisited();
+  GetPortData(KeldConfig::FirstVillage)->SetExplored();
   RefreshPirateFleetData();
   RefreshFloatings();
   WeatherData = std::make_shared<KeldWeatherData>();

@@ -41,7 +41,6 @@ static const char* const PortBattleLossTalk = "30033";
 static const char* const PortDefendWinTalk = "30093";
 static const char* const PortDefendLossTalk = "30091";
 static const char* const WFleetShipNoSailor = "46043";
-static const char* const Pirates = "f106";
 static const char* const PirateBattleWinHint =
     "惨败的对手落荒而逃,除了那句“我一定会回来的”,还落下了这些物品没来得及带走";
 
@@ -246,7 +245,7 @@ void BattleFleetAttackMgr::ShowWinRewardPanel_() {
   if (Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::KXEventWin);
   tLog::Log(PortPreNation, "PortPreNation");
   SimpleCallback end{this, &BattleFleetAttackMgr::RewardPanelEnd_};
-  if (PortPreNation != Pirates) {
+  if (PortPreNation != KeldConfig::NationHold) {
     if (!KeldFactinOperation::CheckFactionLossReward(end)) end();
     return;
   }

@@ -240,9 +240,10 @@ BFleetDispatchCancelDialog* BFleetDispatchCancelDialog::CreatMe(const Team& team
   dialog->QuitCb = std::move(quitCb);
   auto back = Tools::GetBackData(*team->DispatchData);
   auto talk = KeldGameUtils::GetBattleTeamTalk(CancelTalk, *team);
-  dialog->npcChat = KeldUIManager::CreatNpcChat(
-      talk.GetMessageFormat({Tools::GetEndPosName(*back), ToText(back->GetRemainDays()) + "天"}), {},
-      {dialog, &BFleetDispatchCancelDialog::ShowChoice_});
+  dialog->npcChat =
+      KeldUIManager::CreatNpcChat(talk.GetMessageFormat({Tools::GetEndPosName(*back),
+                                                         ToText(back->GetRemainDays()) + KeldStrConfig::Day}),
+                                  {}, {dialog, &BFleetDispatchCancelDialog::ShowChoice_});
   if (dialog->npcChat) dialog->npcChat->object()->SetParent(dialog->object(), false);
   return dialog;
 }

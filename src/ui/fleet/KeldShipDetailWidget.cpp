@@ -1,5 +1,6 @@
 #include "ui/fleet/KeldShipDetailWidget.h"
 
+#include "config/KeldConfig.h"
 #include "config/Table.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
@@ -34,7 +35,7 @@ void KeldShipDetailWidget::RefreshShipInfo(const Ship& ship) {
   txt_Steer->SetText(cfg.Str("steer"));
   txt_Armor->SetText(cfg.Str("armor"));
   txt_Sailor->SetText(ToText(Calculator::CalculatorSailorMax(*ship)));
-  txt_Time->SetText(cfg.Str("time") + "天");
+  txt_Time->SetText(cfg.Str("time") + KeldStrConfig::Day);
   if (ShipIcon) ShipIcon->KillSelf();
   ShipIcon = KeldSelectableShipIcon::CreatMe(iconSpot_.Get());
   ShipIcon->SetShipData(ship);

@@ -54,13 +54,12 @@ void SeaBattlePre::InitComponent() {
 }
 
 void SeaBattlePre::ShowShips() {
-  constexpr float danger = 0.3f;
   for (auto& ship : MyShips) {
     auto* icon = KeldSelectableShipIcon::CreatMe(shipRow_.Get());
     icon->SetClickable(false);
     icon->SetShipData(ship);
     icon->ShowBarAndCap();
-    if (ship->EdtAmount.GetRealRat() < danger) icon->ShowDanger();
+    if (ship->EdtAmount.GetRealRat() < KeldConfig::BattleDangerRat) icon->ShowDanger();
   }
 }
 

@@ -77,7 +77,7 @@ void WarshipCommandPanel::RefreshPortInfo_() {
   txt_DefLv->SetText(KeldSeaBattleTools::GetPortDefLv(port.PortId) + "级");
   ShowGarrison_();
   txt_PortFriend->SetText(KeldStrUtils::GetFriendStr(port));
-  txt_RepairTime->SetText(port.CheckDefRecover() ? ToText(port.GetRecoverDay()) + "天" : "无");
+  txt_RepairTime->SetText(port.CheckDefRecover() ? ToText(port.GetRecoverDay()) + KeldStrConfig::Day : "无");
   PairDataInt defence = port.PortDefence ? port.PortDefence->Sta : PairDataInt();
   txt_PortHP->SetText(defence.ToString());
   sld_PortHP->SetFill(defence.GetRat());
@@ -145,7 +145,7 @@ void WarshipCommandPanel::ShowFleet_(int days) {
   txt_Sta->SetText(Tools::GetStaNum(*BattleTeam).ToString());
   txt_Sailor->SetText(Tools::GetSailorNum(*BattleTeam).ToString());
   txt_TeamPow->SetText(ToText(Tools::GetBattleTeamPower(*BattleTeam)));
-  txt_DispatchTime->SetText(ToText(days) + "天");
+  txt_DispatchTime->SetText(ToText(days) + KeldStrConfig::Day);
 }
 
 void WarshipCommandPanel::ShowBtns_(const std::vector<std::string>& keys, bool isCheckBtn) {

@@ -56,9 +56,9 @@ std::string KeldStrUtils::GetGoodPriceTypeStr(float price) {
   std::string text = Utils::GetPercentStr(price, 0);
   switch (KeldGameUtils::GetGoodsPriceType(price)) {
     case KeldoGoodPriceType::Expensive:
-      return KeldGameUtils::GetColorStr(text, "FFFF00");
+      return KeldGameUtils::GetColorStr(text, KeldConfig::YellowCol);
     case KeldoGoodPriceType::Cheap:
-      return KeldGameUtils::GetColorStr(text, "00FF00");
+      return KeldGameUtils::GetColorStr(text, KeldConfig::PositiveCol);
     default:
       return text;
   }

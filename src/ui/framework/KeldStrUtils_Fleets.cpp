@@ -47,7 +47,7 @@ std::string KeldStrUtils::GetSailorAllotStr(const KeldSailorData& sData) {
 
 std::string KeldStrUtils::GetSailorAbilityInfo(const SailorAbilityData& data, bool isNext) {
   std::string kind = data.AbilType();
-  if (kind == "0") {
+  if (kind == KeldConfig::SailorAbil_Normal) {
     auto* row = KeldConfig::KXAbiCfg.Find(data.Id);
     if (!row) return "";
     int lv = std::clamp(data.Lv + (isNext ? 1 : 0), 1, 6);
@@ -57,9 +57,9 @@ std::string KeldStrUtils::GetSailorAbilityInfo(const SailorAbilityData& data, bo
     return Format(row->Str("info"), value("b" + ToText(lv) + "rat"), value("lvrat"));
   }
   std::string id = isNext && data.NextLvId() != "null" ? data.NextLvId() : data.Id;
-  if (kind == "1") return KeldConfig::KXSkillCfg.Cell(id, "info");
-  if (kind == "2") return KeldConfig::KXLandCapSkillCfg.Cell(id, "info");
-  if (kind == "3") return KeldConfig::KXLandSoldierCfg.Cell(id, "info");
+  if (kind == KeldConfig::SailorAbil_SeaSkill) return KeldConfig::KXSkillCfg.Cell(id, "info");
+  if (kind == KeldConfig::SailorAbil_LandSkill) return KeldConfig::KXLandCapSkillCfg.Cell(id, "info");
+  if (kind == KeldConfig::SailorAbil_LandTroop) return KeldConfig::KXLandSoldierCfg.Cell(id, "info");
   return KeldConfig::KXAbiCfg.Cell(data.Id, "info");
 }
 
@@ -129,7 +129,7 @@ std::string KeldStrUtils::GetFailReasonStr(Text seaId, ExploreFailedType type) {
 
 std::string KeldStrUtils::GetBattleDispatchStr(const BattleTeamDispatchData& dispatchData) {
   return dispatchData.CheckComplete() ? "<color=#00DB00>已抵达</color>"
-                                      : ToText(dispatchData.GetRemainDays()) + "天";
+                                      : ToText(dispatchData.GetRemainDays()) + KeldStrConfig::Day;
 }
 
 std::string KeldStrUtils::GetTradeDispatchStr(const TradeTeamDispatchData& dispatchData) {

@@ -105,7 +105,7 @@ std::string KeldStrUtils::GetPortExploreStr(const KeldPortData& port) {
 }
 
 std::string KeldStrUtils::GetExploreStr(const KeldPortData& port) {
-  return port.CheckExploreComplete() ? Colored("已探索", "00DB00") : Colored("未探索", "FFFFFF");
+  return port.CheckExploreComplete() ? Colored("已探索", "00DB00") : Colored("未探索", KeldConfig::NormalCol);
 }
 
 std::string KeldStrUtils::GetPortPriceOffsetStr(const KeldPortData& port) {

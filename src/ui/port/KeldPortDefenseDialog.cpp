@@ -1,6 +1,7 @@
 #include "ui/port/KeldPortDefenseDialog.h"
 
 #include "battle/sea/KeldSeaBattleTools.h"
+#include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Widgets.h"
@@ -39,7 +40,8 @@ void KeldPortDefenseWidget::RefreshInfo() {
       ->Find<Image>("root/Wall/bar/fill")
       ->SetFill(wall.Max > 0 ? static_cast<float>(wall.Cur) / static_cast<float>(wall.Max) : 0);
   set("Facts/Level/num", KeldSeaBattleTools::GetPortDefLv(PortData->PortId) + "级");
-  set("Facts/Recover/num", PortData->CheckDefRecover() ? ToText(PortData->GetRecoverDay()) + "天" : "无");
+  set("Facts/Recover/num",
+      PortData->CheckDefRecover() ? ToText(PortData->GetRecoverDay()) + KeldStrConfig::Day : "无");
   auto guards = KeldBattleFleetTools::GetMyBfleetInPort(PortData->PortId);
   set("Facts/Fleet/num", guards.empty() ? "无" : KeldBattleFleetTools::GetBattleTeamName(*guards.front()));
   set("Facts/Power/num",

@@ -79,7 +79,8 @@ void KeldPortInfoWidget::SecondRefreshShow() {
   auto guard = KeldBattleFleetTools::GetMyBfleetInPort(port.PortId);
   Set_("Facts/Guard/num",
        guard.empty() ? "无" : KeldStrUtils::GetFleetTeamName(guard.front()->GetFleetCap()));
-  Set_("Facts/Recover/num", port.CheckDefRecover() ? ToText(std::max(0, port.GetRecoverDay())) + "天" : "无");
+  Set_("Facts/Recover/num",
+       port.CheckDefRecover() ? ToText(std::max(0, port.GetRecoverDay())) + KeldStrConfig::Day : "无");
   Set_("Sailor/num", port.GotSailor.ToString());
   SetBar_("Sailor/bar/fill", port.GotSailor.Cur, port.GotSailor.Max);
   Set_("Sailor/time", LongExtend::ToHMS(KeldWorldData::me->GetSailorRemainTimes()) + " 后补充");

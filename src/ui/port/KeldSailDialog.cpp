@@ -105,7 +105,7 @@ void KeldSailDialog::CheckSail() {
   std::string days = ToText(KeldFleetCaculator::CalculateMaxShippingDay(*FleetData));
   if (isFull)
     return Say_(KeldGameUtils::GetKXNpcTalk(words_->sail)
-                    .GetMessageFormat({KeldGameUtils::GetColorStr(days, "FBDD36")}),
+                    .GetMessageFormat({KeldGameUtils::GetColorStr(days, KeldConfig::MarkTextCol)}),
                 {this, [this] {
                    KeldTalkChoice_Two::CreateMe(Spot_(), {this, &KeldSailDialog::CancelDialog},
                                                 {this, &KeldSailDialog::OnSailConfirm}, LeftBtnStr,

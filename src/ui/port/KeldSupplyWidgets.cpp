@@ -57,7 +57,8 @@ void KeldSupplyWidget::RefreshShow() {
   for (auto& [mat, cost] : Times(price_, bought)) {
     Object* place = object()->Find(mat == KeldConfig::GoldID ? "root/Costs/Gold" : "root/Costs/Wood");
     place->Find<Text>("num")->SetText(KeldGameUtils::GetColorStr(
-        KeldGameUtils::GetSimpleNumStr(cost), KeldGameUtils::CheckMat(mat, -cost) ? "FFFFFF" : "FF0000"));
+        KeldGameUtils::GetSimpleNumStr(cost),
+        KeldGameUtils::CheckMat(mat, -cost) ? KeldConfig::NormalCol : KeldConfig::NegativeCol));
   }
   ShowMore_();
 }

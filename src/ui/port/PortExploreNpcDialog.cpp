@@ -23,7 +23,7 @@ PortExploreNpcDialog* PortExploreNpcDialog::CreatMe(Object* parent, const std::s
 }
 
 bool PortExploreNpcDialog::CheckUnLock() const {
-  return KeldPlayerAchieveData::me->GetCurARchieveLv() > 0;
+  return KeldPlayerAchieveData::me->GetCurARchieveLv() >= KeldConfig::UnLockPortExploreLv;
 }
 
 void PortExploreNpcDialog::ShowChoice_() {

@@ -21,13 +21,15 @@ static const MadeFrom<PortMineManageWidget> madeMine{PortMineManageWidget::Res};
 PortMineManageDialog* PortMineManageDialog::CreatMe(Object* parent, const std::string& mineType,
                                                     const std::string& mineClass, SimpleCallback exitcb) {
   auto* dialog = Make_<PortMineManageDialog>("PortMineManageDialog", parent, std::move(exitcb));
-  auto bright = [](const std::string& text) { return KeldGameUtils::GetColorStr(text, "FDCC25"); };
+  auto bright = [](const std::string& text) {
+    return KeldGameUtils::GetColorStr(text, KeldConfig::MineTextCol);
+  };
   bool isMine = KeldPortMain::me->portData->Nation == KeldForceData::Me->Nation;
   dialog->npcChat = KeldUIManager::CreatNpcChat(
       KeldGameUtils::GetKXNpcTalk(isMine ? "fnchat29" : "fnchat28")
           .GetMessageFormat({bright(KeldStrUtils::GetMineTypeStr(mineType)),
                              bright(ToText(KeldBuildingCalculator::GetMineProduct(mineClass, mineType))),
-                             "5分钟"}),
+                             KeldStrConfig::FiveMin}),
       {dialog, [dialog] {
          dialog->KillSelf();
          dialog->QuitCb();

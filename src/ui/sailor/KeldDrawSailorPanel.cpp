@@ -37,7 +37,7 @@ void KeldDrawSailorPanel::Show() {
   };
   bool free = Gacha().CheckFree();
   txt_Free->SetText(free ? "" : LongExtend::ToHMS(Gacha().GetRefreshRemain()) + FreeHint);
-  txt_One->SetText(free ? "免费" : price(KeldConfig::DrawOneCost));
+  txt_One->SetText(free ? KeldStrConfig::Free : price(KeldConfig::DrawOneCost));
   txt_Ten->SetText(price(KeldConfig::DrawTenCost));
   bool converts = !KeldPlayerGameData::Me->PolicyData->GetConvertStr().empty();
   on_->SetActive(converts);

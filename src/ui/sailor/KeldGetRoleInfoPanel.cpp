@@ -12,7 +12,9 @@
 
 namespace KeldSea {
 
-static const Dic<std::string, std::string> AbiltyTypeBGDic{{"1", "Sail"}, {"2", "Land"}, {"3", "Trade"}};
+static const Dic<std::string, std::string> AbiltyTypeBGDic{{KeldConfig::SailorAbil_SeaAbi, "Sail"},
+                                                           {KeldConfig::SailorAbil_LandAbi, "Land"},
+                                                           {KeldConfig::SailorAbil_TradeAbi, "Trade"}};
 static const MadeFrom<KeldGetRoleInfoPanel> madeKeldGetRoleInfoPanel{
     "Prefab/KeldSeaMod/UI/DrawSailor/RoleInfoPanel",
     {KeldGetRoleInfoPanel::anim_GetGoldSailor, KeldGetRoleInfoPanel::anim_GetSSailor,

@@ -15,7 +15,9 @@ static const char* const AbilityLevelStr = "{0}阶";
 static const char* const AbiUpStr = "海员{0}级可强化";
 static const Dic<int, std::string> EmptyAbiStr{{2, "蓝色及以上品质海员专属能力位"},
                                                {3, "紫色及以上品质海员专属能力位"}};
-static const Dic<std::string, std::string> ClassIcons{{"1", "Sail"}, {"2", "Land"}, {"3", "Trade"}};
+static const Dic<std::string, std::string> ClassIcons{{KeldConfig::SailorAbil_SeaAbi, "Sail"},
+                                                      {KeldConfig::SailorAbil_LandAbi, "Land"},
+                                                      {KeldConfig::SailorAbil_TradeAbi, "Trade"}};
 static const MadeFrom<KeldSailorAbilityWidget> madeKeldSailorAbilityWidget{KeldSailorAbilityWidget::Res};
 
 KeldSailorAbilityWidget* KeldSailorAbilityWidget::CreatMe(Object* parent, const Sailor& sailor, int slot) {

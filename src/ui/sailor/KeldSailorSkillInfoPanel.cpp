@@ -1,6 +1,7 @@
 #include "ui/sailor/KeldSailorSkillInfoPanel.h"
 
 #include "config/IconPaths.h"
+#include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
 #include "ui/framework/KeldStrUtils.h"
@@ -11,8 +12,10 @@ namespace KeldSea {
 static const char* const InfoLvUpTitle = "晋升预览";
 static const char* const InfoLvMaxTitle = "当前属性";
 static const char* const InfoLvColStr = "<color=#37EC41>{0}</color>";
-static const Dic<std::string, std::string> Elements{
-    {"1", "Water"}, {"2", "Thunder"}, {"3", "Fire"}, {"4", "Wind"}};
+static const Dic<std::string, std::string> Elements{{KeldConfig::Element_Water, "Water"},
+                                                    {KeldConfig::Element_Thunder, "Thunder"},
+                                                    {KeldConfig::Element_Fire, "Fire"},
+                                                    {KeldConfig::Element_Wind, "Wind"}};
 static const MadeFrom<KeldSailorSkillInfoPanel> madeKeldSailorSkillInfoPanel{
     "Prefab/KeldSeaMod/UI/SailorStatus/SailorSkillInfo"};
 

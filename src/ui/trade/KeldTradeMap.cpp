@@ -53,7 +53,7 @@ static Shared<Map> MakeMap(const Shared<TradeTeamData>& team, SimpleCallback exi
 
 // Too wild a sea is not traded on.
 static bool CheckSafe(const std::string& mapId, const TradeTeamData& team) {
-  if (Calc::GetMapTradeRisk(mapId) <= KeldTradeMap::MostRisk) return true;
+  if (Calc::GetMapTradeRisk(mapId) <= KeldConfig::TradeRiskLimt) return true;
   Say(KeldTradeMap::PairePortTalk, team);
   return false;
 }
@@ -109,7 +109,8 @@ void KeldTradeMap::EnterRegionMap() {
 
 bool KeldTradeMap::CheckEnterRegionMap(const std::string& mapId) {
   if (!KeldMapBase::CheckEnterRegionMap(mapId)) return false;
-  if (IsSelectStartPort || KeldGameUtils::GetMapDis(KeldGameUtils::GetPortMapId(SPort), mapId) < FarSea)
+  if (IsSelectStartPort ||
+      KeldGameUtils::GetMapDis(KeldGameUtils::GetPortMapId(SPort), mapId) <= KeldConfig::TradeSellMaxDis)
     return CheckSafe(mapId, *TradeTeam);
   Say(TradeDisLimetTalk, *TradeTeam);
   return false;
@@ -119,7 +120,8 @@ void KeldTradeMap::EnterWorldMap() {
   KeldMapBase::EnterWorldMap();
   MapView->WorldPanel->ResetGridHighLight();
   if (IsSelectStartPort) return;
-  for (auto& sea : KeldGameUtils::GetAroundMapByDis(KeldGameUtils::GetPortMapId(SPort), FarSea - 1, true))
+  for (auto& sea : KeldGameUtils::GetAroundMapByDis(KeldGameUtils::GetPortMapId(SPort),
+                                                    KeldConfig::TradeSellMaxDis, true))
     MapView->WorldPanel->SetGridHighLight(sea);
 }
 
@@ -244,7 +246,7 @@ void MapSelectPortPanel::Init() {
   btn_Cancel->OnClick({this, [this] { Kill(CancelCb); }});
 }
 
-void MapSelectPortPanel::Block_(const char* facts, const char* warning) {
+void MapSelectPortPanel::Block_(const char* facts, const std::string& warning) {
   if (facts) TradeFacts(lines_.Get()).ShowNoEnd(facts);
   txt_Warning->SetText(warning);
   btn_Ok->SetInteractable(false);
@@ -265,9 +267,9 @@ void MapSelectPortPanel::ShowEPort(const std::string& sport, const std::string& 
   if (sport == eport) return Block_("无", "起始港无法派遣");
   if (KeldFactionTools::CheckPlayerEnemyPort(eport)) return Block_("未知", "海盗据点不可贸易");
   if (!TradeTools::CheckPortTradeConditon(eport)) return Block_("未知", "此村庄/港口还未被探知");
-  if (KeldGameUtils::GetMapDis(KeldGameUtils::GetPortMapId(sport), KeldGameUtils::GetPortMapId(eport)) >=
-      KeldTradeMap::FarSea)
-    return Block_("未知", "只能在距离为2的海域范围卖出");
+  if (KeldGameUtils::GetMapDis(KeldGameUtils::GetPortMapId(sport), KeldGameUtils::GetPortMapId(eport)) >
+      KeldConfig::TradeSellMaxDis)
+    return Block_("未知", Format("只能在距离为{0}的海域范围卖出", KeldConfig::TradeSellMaxDis));
   facts.ShowEnd(*Port(sport), *Port(eport), team);
 }
 

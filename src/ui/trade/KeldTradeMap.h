@@ -22,8 +22,6 @@ class KeldTradeMap : public KeldMapBase {
                               *PolicyLackTalk = "30029", *GoldLackTalk = "30026", *PairePortTalk = "30038",
                               *CantEPortTalk = "30066", *DangerPortTalk = "30105",
                               *TradeDisLimetTalk = "41044";
-  static constexpr int FarSea = 3;         // the first distance that is too far to sell at
-  static constexpr float MostRisk = 0.3f;  // of a sea that a caravan still enters
 
   static void CreatMe(const Team& team, LineCallback tradeOverCb, SimpleCallback exitCb);
   KeldTradeMap(Object* parent, SimpleCallback exitCb) : KeldMapBase(parent, std::move(exitCb)) {}
@@ -90,7 +88,7 @@ class MapSelectPortPanel : public KeldPanelBase {
   void Init() override;
 
  private:
-  void Block_(const char* facts, const char* warning);
+  void Block_(const char* facts, const std::string& warning);
   Child<Object> lines_{this, "root/Facts"};
   Child<Text> txt_Title{this, "root/Title/Text"}, txt_Warning{this, "root/Warning"};
   Child<Button> btn_Ok{this, "root/Buttons/OkBtn"}, btn_Cancel{this, "root/Buttons/CancelBtn"};

@@ -48,7 +48,7 @@ static bool IsWarning(const KeldBattleTeamData& team) {
 
 static std::string TimeStr(const KeldBattleTeamData& team) {
   if (!IsArrived(team) || team.TeamAction == Action::Back)
-    return ToText(team.DispatchData->GetRemainDays()) + "天";
+    return ToText(team.DispatchData->GetRemainDays()) + KeldStrConfig::Day;
   return team.TeamAction == Action::DispatchBattle ? "<color=#FF4100>等待攻击</color>"
                                                    : "<color=#00DB00>派遣完成</color>";
 }
@@ -76,7 +76,8 @@ void KeldWarshipInfoWidget::SetData(const Team& team) {
   if (isResting) txt_Recover->SetText(Format("整备{0}天", team->RecoverData->GetRemainDays()));
   PairDataInt hp = Tools::GetStaNum(*team), sailors = Tools::GetSailorNum(*team);
   txt_Hp->SetText(Format("<color=#00DB00>{0}</color>/{1}", hp.Cur, hp.Max));
-  txt_Sailor->SetText(Format("<color=#FBDD36>{0}</color>/{1}", sailors.Cur, sailors.Max));
+  txt_Sailor->SetText(KeldGameUtils::GetColorStr(ToText(sailors.Cur), KeldConfig::MarkTextCol) + "/" +
+                      ToText(sailors.Max));
   if (isOrdered)
     ShowOrder_(*team);
   else

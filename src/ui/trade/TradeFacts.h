@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "config/KeldConfig.h"
 #include "engine/scene/Object.h"
 
 namespace KeldSea {
@@ -21,7 +22,9 @@ class TradeFacts {
   void ShowNoEnd(const std::string& text) const;  // in place of everything that an end port decides
 
   static std::string PortStr(const KeldPortData& port);  // with its price level: "归灯湾(95%)"
-  static std::string TaxStr(const std::string& tax, bool isFree) { return isFree ? "免税" : tax; }
+  static std::string TaxStr(const std::string& tax, bool isFree) {
+    return isFree ? KeldStrConfig::TaxFree : tax;
+  }
 
  private:
   const Object* lines_;

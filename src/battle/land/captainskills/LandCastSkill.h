@@ -7,6 +7,7 @@
 #include "battle/land/fighters/LandNpcBase.h"
 #include "battle/land/troopskills/LandCapNpcSkillBase.h"
 #include "battle/land/views/KeldSfxManager.h"
+#include "config/KeldConfig.h"
 
 namespace KeldSea {
 
@@ -52,10 +53,9 @@ class LandDamageSkill : public LandCastSkill {
  protected:
   LandDamageSkill(LandNpcBase* host, float cd, float value, float range)
       : LandCastSkill(host, cd, range), dmgMod(value) {}
-  LandDmgData Damage(const std::string& element = "0", AtkEffect effect = AtkEffect::None) const;
+  LandDmgData Damage(const std::string& element = KeldConfig::Element_None,
+                     AtkEffect effect = AtkEffect::None) const;
   static LandDmgData Bringing(LandDmgData dmg, LandBuffName buff, float seconds, int eachTick = 0);
-
-  static constexpr const char *Water = "1", *Thunder = "2", *Fire = "3", *Wind = "4";
 };
 
 }  // namespace KeldSea

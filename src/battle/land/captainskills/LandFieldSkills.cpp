@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "battle/land/captainskills/LandFieldEffects.h"
+#include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 
 namespace KeldSea {
@@ -29,7 +30,7 @@ void LandCapSkill_ThunderBall::GenerateThunderBall(int count) {
   const Vector2 facing{self->GetFaceDir().x, 1};
   auto* made = ThunderBallSFX::CreateMe(
       ball.angle, ball.speed, self->GetPos() + Utils::ScaleVector2(ball.fromHim, facing),
-      targetPos + Utils::ScaleVector2(ball.fromTarget, facing), Damage(Thunder));
+      targetPos + Utils::ScaleVector2(ball.fromTarget, facing), Damage(KeldConfig::Element_Thunder));
   made->DelayDo({made, &ThunderBallSFX::Shoot}, 1 - shootInterval * static_cast<float>(count));
   Later(shootInterval, {this, &LandCapSkill_ThunderBall::GenerateThunderBall, count + 1});
 }
@@ -40,13 +41,14 @@ void LandCapSkill_Bomb::StartCast() {
 }
 
 void LandCapSkill_Bomb::GenerateBomb(Vector2 targetPos) {
-  if (self->IsAlive) FallingBomb::CreateMe(targetPos, Damage(Fire))->SetEndCallback(Ending());
+  if (self->IsAlive)
+    FallingBomb::CreateMe(targetPos, Damage(KeldConfig::Element_Fire))->SetEndCallback(Ending());
 }
 
 void LandCapSkill_Bombardment::StartCast() {
   Cast("cast1");
   Later(GapTime, {this, &LandCapSkill_Bombardment::GenerateBullet, 0, self->CurTarget->GetFeetSpot()->Pos(),
-                  Damage(Thunder)});
+                  Damage(KeldConfig::Element_Thunder)});
 }
 
 void LandCapSkill_Bombardment::GenerateBullet(int count, Vector2 TargetPos, const LandDmgData& myDmg) {
@@ -83,10 +85,10 @@ void LandCapSkill_Meteor::GenerateStone(int count) {
     return Bringing(dmg, LandBuffName::Fire, buffTime,
                     static_cast<int>(std::nearbyint(self->Data->GetAtk() * share)));
   };
-  LandDmgData embers = Damage(Fire);
+  LandDmgData embers = Damage(KeldConfig::Element_Fire);
   embers.Atk = 0;
   FallingStronSFX::CreatMe(landing + Vector2{posOffset.x * DirX, posOffset.y}, landing, dmgRange,
-                           burning(Damage(Fire), fireDmgMod), burning(embers, buffDmgRat))
+                           burning(Damage(KeldConfig::Element_Fire), fireDmgMod), burning(embers, buffDmgRat))
       ->SetScale(dmgRange.x * 0.25f);
   Later(meteorIntervalI, {this, &LandCapSkill_Meteor::GenerateStone, count + 1});
 }
@@ -100,7 +102,7 @@ void LandCapSkill_SharkAttack::StartCast() {
 
 void LandCapSkill_SharkAttack::GenerateShark() {
   SharkAttackSFX::CreatMe(Feet(), self->GetFaceDir(),
-                          Bringing(Damage(Water), LandBuffName::Freeze, FrezzBuffTime))
+                          Bringing(Damage(KeldConfig::Element_Water), LandBuffName::Freeze, FrezzBuffTime))
       ->SetEndCallback(Ending());
 }
 
@@ -125,7 +127,8 @@ void LandCapSkill_SpikeWeed::CreatSpikeWeeds(bool toLeft, const LandDmgData& myD
 void LandCapSkill_WindBreath::StartCast() {
   Cast("cast_lasting");
   if (self->IsAlive)
-    WindBreathStromSFX::CreateMe(Feet(), Damage(Wind, AtkEffect::Knockback), 3)->SetEndCallback(Ending());
+    WindBreathStromSFX::CreateMe(Feet(), Damage(KeldConfig::Element_Wind, AtkEffect::Knockback), 3)
+        ->SetEndCallback(Ending());
 }
 
 void LandCapSkill_WindHowled::StartCast() {

@@ -4,6 +4,7 @@
 
 #include "battle/land/CutObj.h"
 #include "battle/land/views/LandRoleView.h"
+#include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "engine/scene/Time.h"
 
@@ -51,7 +52,8 @@ void LandCapSkill_SpikeAtk::StartRush() {
   Later(0.2f, [=] { KeldSfxManager::PlaySFX("Lighting", from, true)->FlipX(facing < 0); });
   isRush = true;
   self->RoleObj->SetCollisionState(false);
-  swordObj = KeldSfxManager::PlayHarmful("SpikeAtk_SwordLight", from, Damage(Wind, AtkEffect::KnockUp));
+  swordObj = KeldSfxManager::PlayHarmful("SpikeAtk_SwordLight", from,
+                                         Damage(KeldConfig::Element_Wind, AtkEffect::KnockUp));
   swordObj->SetScale({facing, 1.5f});
   speedObj = KeldSfxManager::PlaySFX("SpikeAtk_Speed", from, true);
   speedObj->SetScale({-facing, 1});

@@ -3,6 +3,7 @@
 #include "battle/land/fighters/LandNpcBase.h"
 #include "battle/land/views/KeldSfxManager.h"
 #include "battle/land/views/LandRoleView.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
@@ -109,6 +110,10 @@ void LandImmuneBuff::End() {
   LandBuffBase::End();
 }
 
+LandElementBuff::LandElementBuff(LandNpcBase* host, const std::string& element)
+    : LandBuffBase(host, {LandBuffName::Element, static_cast<float>(KeldConfig::ElementLifeTime), 0, 0}),
+      Element(element) {}
+
 void LandElementBuff::ResetElement(float lfTime, const std::string& element) {
   Reset(lfTime, 0, 0);
   Element = element;
@@ -116,7 +121,7 @@ void LandElementBuff::ResetElement(float lfTime, const std::string& element) {
 
 void LandElementBuff::ResetElement(const std::string& element) {
   Element = element;
-  LifeTime = Life;
+  LifeTime = KeldConfig::ElementLifeTime;
   ON = true;
 }
 

@@ -163,11 +163,9 @@ class LandImmuneBuff : public LandBuffBase {
 // Kept apart from the other buffs, and never ticked.
 class LandElementBuff : public LandBuffBase {
  public:
-  static constexpr float Life = 30;
   std::string Element;
 
-  LandElementBuff(LandNpcBase* host, const std::string& element)
-      : LandBuffBase(host, {LandBuffName::Element, Life, 0, 0}), Element(element) {}
+  LandElementBuff(LandNpcBase* host, const std::string& element);
   void ResetElement(float lfTime, const std::string& element);
   void ResetElement(const std::string& element);
 

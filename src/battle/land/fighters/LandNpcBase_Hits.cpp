@@ -5,6 +5,7 @@
 #include "battle/land/fighters/LandNpcBase.h"
 #include "battle/land/fighters/NpcMoveModBase.h"
 #include "battle/land/views/LandRoleView.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/SfxText.h"
 #include "engine/base/Log.h"
@@ -28,7 +29,7 @@ void LandNpcBase::OnHit(const LandDmgData& dmg, Vector2 dPos) {
   OnHpChanged();
   ShowDmgText_(before - Data->HP.Cur);
   if (dmg.Buff) AddBuff(*dmg.Buff);
-  if (dmg.Element != "0") AddElementBuff(dmg.Element);
+  if (dmg.Element != KeldConfig::Element_None) AddElementBuff(dmg.Element);
 }
 
 bool LandNpcBase::IsSpared_(const LandDmgData& dmg) {
@@ -70,7 +71,7 @@ void LandNpcBase::ShowDmgText_(int lost) {
 
 void LandNpcBase::OnCollision(Collider& other) {
   Object* thing = other.object();
-  if (auto* cut = thing->Tag() == "cut" ? thing->Get<CutObj>() : nullptr) {
+  if (auto* cut = thing->Tag() == KeldConfig::CutTag ? thing->Get<CutObj>() : nullptr) {
     tLog::Log(RoleObj->object()->Name());
     if (cut->Dmg.Faction != Faction) OnHit(cut->Dmg, thing->Pos());
   }

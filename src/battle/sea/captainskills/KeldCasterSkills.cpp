@@ -6,6 +6,7 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
@@ -21,7 +22,7 @@ KeldCapSkill_ManHowl::KeldCapSkill_ManHowl(const std::string& sid, float atkRat,
     : KeldCapSkillBase(sid, host) {
   Range = 3;
   Dmg = NewPacket_(atkRat);
-  Dmg->SetElement("4");
+  Dmg->SetElement(KeldConfig::Element_Wind);
   Dmg->SetBuff(std::make_shared<KeldBuffData>(KeldBuffName::Dizz, 8.0f, 0));
 }
 
@@ -49,7 +50,7 @@ KeldCapSkill_Sundering::KeldCapSkill_Sundering(const std::string& sid, float atk
     : KeldCapSkillBase(sid, host) {
   Range = 5;
   Dmg = NewPacket_(atkRat);
-  Dmg->SetElement("3");
+  Dmg->SetElement(KeldConfig::Element_Fire);
 }
 
 bool KeldCapSkill_Sundering::CanSkillStart() {
@@ -90,7 +91,7 @@ KeldCapSkill_ChainLight::KeldCapSkill_ChainLight(const std::string& sid, float a
   Range = 4;
   Dmg = NewPacket_(atkRat);
   Dmg->SetAtk(std::trunc(Dmg->Atk));
-  Dmg->SetElement("3");
+  Dmg->SetElement(KeldConfig::Element_Fire);
 }
 
 bool KeldCapSkill_ChainLight::CanSkillStart() {

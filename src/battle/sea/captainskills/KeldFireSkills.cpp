@@ -6,6 +6,7 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldDmgObj.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/SfxManager.h"
 #include "engine/base/Number.h"
@@ -20,7 +21,7 @@ KeldCapSkill_BallLighting::KeldCapSkill_BallLighting(const std::string& sid, flo
   if (!HasCannons_()) return;
   Range = 4;
   Dmg = NewPacket_(DmgRat);
-  Dmg->SetElement("2");
+  Dmg->SetElement(KeldConfig::Element_Thunder);
   Dmg->Speed = 0.02f;
   Dmg->LifeTime = 5;
 }
@@ -66,7 +67,7 @@ KeldCapSkill_FireSea::KeldCapSkill_FireSea(const std::string& sid, float atkRat,
     : KeldCapSkillBase(sid, host), fireDmg(NewPacket_(0)), smokeDmg(NewPacket_(atkRat)) {
   auto burning = std::make_shared<KeldBuffData>(KeldBuffName::Fire, 5.0f, CeilToInt(smokeDmg->Atk * 0.3f));
   for (auto& packet : {fireDmg, smokeDmg}) {
-    packet->SetElement("3");
+    packet->SetElement(KeldConfig::Element_Fire);
     packet->SetBuff(burning);
   }
 }

@@ -8,6 +8,7 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldChainLighting.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
@@ -67,7 +68,7 @@ KeldCapSkill_Berserker::KeldCapSkill_Berserker(const std::string& sid, float atk
   Dmg = NewPacket_(atkRat);
   Dmg->SetAtk(std::trunc(Dmg->Atk));
   tLog::Log(Dmg->Atk, "船长技能水手伤害");
-  Dmg->SetElement("3");
+  Dmg->SetElement(KeldConfig::Element_Fire);
 }
 
 bool KeldCapSkill_Berserker::CanSkillStart() {
@@ -132,7 +133,7 @@ KeldCapSkill_FearlessRush::KeldCapSkill_FearlessRush(const std::string& sid, flo
     : KeldCapSkillBase(sid, host) {
   Range = 5;
   Dmg = NewPacket_(atkRat);
-  Dmg->SetElement("4");
+  Dmg->SetElement(KeldConfig::Element_Wind);
   Dmg->Speed = 0.1f;
   Dmg->LifeTime = 1.5f;
   Dmg->SetBuff(std::make_shared<KeldBuffData>(KeldBuffName::Dizz, 5.0f, 0));

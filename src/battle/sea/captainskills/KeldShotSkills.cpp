@@ -7,6 +7,7 @@
 #include "battle/sea/weapons/KeldBullets.h"
 #include "battle/sea/weapons/KeldTargets.h"
 #include "config/GameConfig.h"
+#include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/SfxManager.h"
 #include "game/fleet/KeldCannonData.h"
@@ -66,7 +67,7 @@ KeldCapSkill_IceHell::KeldCapSkill_IceHell(const std::string& sid, float atkRat,
     : KeldShotSkillBase(sid, host) {
   Range = 5;
   Dmg = NewPacket_(atkRat);
-  Dmg->SetElement("1");
+  Dmg->SetElement(KeldConfig::Element_Water);
   Dmg->Speed = 0.1f;
   Dmg->LifeTime = 1;
   Dmg->SetBuff(std::make_shared<KeldBuffData>(KeldBuffName::Freeze, 6.0f, 0));

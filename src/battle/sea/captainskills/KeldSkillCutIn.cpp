@@ -16,11 +16,11 @@ static const MadeFrom<KeldSkillCutIn> madeKeldSkillCutIn{KeldSkillCutIn::ResPath
 static constexpr float Aside = 330;  // from the middle of the screen
 
 // By element: none, water, thunder, fire, wind.
-static const Dic<std::string, Color> grounds{{"0", {0.48f, 0.3f, 0.18f}},
-                                             {"1", {0.12f, 0.38f, 0.66f}},
-                                             {"2", {0.38f, 0.2f, 0.6f}},
-                                             {"3", {0.7f, 0.2f, 0.12f}},
-                                             {"4", {0.14f, 0.48f, 0.3f}}};
+static const Dic<std::string, Color> grounds{{KeldConfig::Element_None, {0.48f, 0.3f, 0.18f}},
+                                             {KeldConfig::Element_Water, {0.12f, 0.38f, 0.66f}},
+                                             {KeldConfig::Element_Thunder, {0.38f, 0.2f, 0.6f}},
+                                             {KeldConfig::Element_Fire, {0.7f, 0.2f, 0.12f}},
+                                             {KeldConfig::Element_Wind, {0.14f, 0.48f, 0.3f}}};
 
 void KeldSkillCutIn::Play(const KeldCapSkillBase& skill) {
   if (shown_) shown_->KillSelf();

@@ -4,6 +4,7 @@
 #include "battle/sea/units/KeldBattleShipViewObj.h"
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldTargets.h"
+#include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 
 namespace KeldSea {
@@ -19,7 +20,7 @@ static std::array<Vector2, 5> Ring() {
 
 KeldCapSkill_Kraken::KeldCapSkill_Kraken(const std::string& sid, float atkRat, KeldBattleShip* host)
     : KeldCapSkillBase(sid, host), KrakenDmg(NewPacket_(atkRat)), KrakenPos(Ring()) {
-  KrakenDmg->SetElement("1");
+  KrakenDmg->SetElement(KeldConfig::Element_Water);
   KrakenDmg->LifeTime = KrakenLifeTime;
   KrakenDmg->SetBuff(std::make_shared<KeldBuffData>(KeldBuffName::Dizz, 4.0f, 0));
 }
@@ -42,7 +43,7 @@ void KeldCapSkill_Kraken::CreatKraken() {
 
 KeldCapSkill_SummonGhost::KeldCapSkill_SummonGhost(const std::string& sid, float atkRat, KeldBattleShip* host)
     : KeldCapSkillBase(sid, host), GhostDmg(NewPacket_(atkRat)) {
-  GhostDmg->SetElement("2");
+  GhostDmg->SetElement(KeldConfig::Element_Thunder);
 }
 
 void KeldCapSkill_SummonGhost::StartSkill(SimpleCallback cb) {
@@ -70,7 +71,7 @@ KeldCapSkill_ThunderCloud::KeldCapSkill_ThunderCloud(const std::string& sid, flo
                                                      KeldBattleShip* host)
     : KeldCapSkillBase(sid, host), CloudDmg(NewPacket_(atkRat)), KrakenPos(Ring()) {
   Range = 5;
-  CloudDmg->SetElement("1");
+  CloudDmg->SetElement(KeldConfig::Element_Water);
   CloudDmg->LifeTime = CloudLifeTime;
 }
 

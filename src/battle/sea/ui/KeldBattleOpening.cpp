@@ -1,6 +1,7 @@
 #include "battle/sea/ui/KeldBattleOpening.h"
 
 #include "config/IconPaths.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Number.h"
@@ -16,11 +17,15 @@ struct Kind {
   const char *picture, *title;
 };
 static const Dic<std::string, Kind> kinds{
-    {"1", {"pirateFleet", "海贼来袭"}}, {"2", {"monster", "海怪来袭"}},
-    {"3", {"WarshipFleet", "战舰队"}},  {"4", {"pirateFleet", "神秘舰队"}},
-    {"5", {"pirateFleet", "人道救援"}}, {"6", {"monster", "海怪来袭"}},
-    {"7", {"pirateFleet", "神秘舰队"}}, {"8", {"WarshipFleet", "战舰队"}},
-    {"9", {"merchantFleet", "商船队"}},
+    {KeldConfig::Piratefleet, {"pirateFleet", "海贼来袭"}},
+    {KeldConfig::StoryMonster, {"monster", "海怪来袭"}},
+    {KeldConfig::BattleFleet, {"WarshipFleet", "战舰队"}},
+    {KeldConfig::StoryFleet, {"pirateFleet", "神秘舰队"}},
+    {KeldConfig::RobFleet, {"pirateFleet", "人道救援"}},
+    {KeldConfig::EventMonster, {"monster", "海怪来袭"}},
+    {KeldConfig::StormFleet, {"pirateFleet", "神秘舰队"}},
+    {KeldConfig::NationFleet, {"WarshipFleet", "战舰队"}},
+    {KeldConfig::AITradeFleet, {"merchantFleet", "商船队"}},
 };
 
 void KeldBattleOpening::Init(const std::string& battleType, SimpleCallback animEnd) {

@@ -4,6 +4,7 @@
 #include "battle/sea/SeaBattleFleetData.h"
 #include "battle/sea/ui/BattleTeamInfoItem.h"
 #include "config/IconPaths.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "engine/ui/Widgets.h"
 #include "game/faction/KeldBattleFleetTools.h"
@@ -69,9 +70,10 @@ void PortBattleSelectPanel::ShowPortInfo_(const std::string& portId) {
   infoParent_->Find<Image>("PortInfo/PortIcon")->SetSprite(Icons::Port + KeldGameUtils::GetPortIcon(portId));
   SetText_("PortInfo/Name", port->Name);
   SetText_("PortInfo/Num", cannons + "/" + cannons);
-  SetText_("PortInfo/TimeNum", port->CheckDefRecover()
-                                   ? KeldStrUtils::HighLightStr(ToText(port->GetRecoverDay())) + "天"
-                                   : KeldStrUtils::HighLightStr("无"));
+  SetText_("PortInfo/TimeNum",
+           port->CheckDefRecover()
+               ? KeldStrUtils::HighLightStr(ToText(port->GetRecoverDay())) + KeldStrConfig::Day
+               : KeldStrUtils::HighLightStr("无"));
   SetText_("PortInfo/FillBG/num", port->PortDefence->Sta.ToString());
   SetBar_("PortInfo/FillBG/Fill", port->PortDefence->Sta.GetRat());
 }

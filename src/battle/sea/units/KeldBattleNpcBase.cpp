@@ -11,6 +11,7 @@
 #include "battle/sea/units/KeldBuffs.h"
 #include "battle/sea/units/KeldHpBarWeidget.h"
 #include "battle/sea/weapons/KeldSkillBase.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/SfxText.h"
 #include "engine/base/Log.h"
@@ -96,7 +97,7 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
   }
   if (!IsAlive) return;
   if (bData.Buff) AddBuff(*bData.Buff);
-  if (bData.Element != "0") AddElementBuff(bData.Element);
+  if (bData.Element != KeldConfig::Element_None) AddElementBuff(bData.Element);
 }
 
 // On the view, so that the last one is seen too.

@@ -12,6 +12,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "battle/sea/units/KeldBuffName.h"
+#include "config/KeldConfig.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/base/Dic.h"
 #include "engine/base/Shared.h"
@@ -87,7 +88,7 @@ class KeldBattleNpcBase : public Held {
   void SetInvinvible(bool ok) { Invincible = ok; }
   void SetLockLife(bool isLockLief) { IsLockLife = isLockLief; }
   void ChangeState(BattleNPCState state);
-  std::string GetElement() const { return "0"; }
+  std::string GetElement() const { return KeldConfig::Element_None; }
   void AddElementBuff(const std::string& element);
   void RemoveBuff(KeldBuffName name);
   void RemoveElemnetBuff() { ElementBuff = nullptr; }

@@ -7,6 +7,7 @@
 #include "battle/sea/units/KeldBuffData.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "config/GameConfig.h"
+#include "config/KeldConfig.h"
 #include "core/values/Utils.h"
 #include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
@@ -16,7 +17,6 @@
 
 namespace KeldSea {
 
-static constexpr float SpeedUnit = 0.0016f;  // world units a step for each point of speed
 static constexpr Color FriendColor{10 / 255.0f, 171 / 255.0f, 24 / 255.0f, 134 / 255.0f},
     EnemyColor{238 / 255.0f, 82 / 255.0f, 30 / 255.0f, 134 / 255.0f};
 
@@ -53,7 +53,7 @@ void KeldBattleShipViewObj::ResetCannonPosByDir_(Vector2 dir) {
 }
 
 void KeldBattleShipViewObj::ChangeSpeed(float speed) {
-  ShipSpeed = speed * SpeedUnit;
+  ShipSpeed = speed * KeldConfig::SeaBattleKnotUnit;
 }
 void KeldBattleShipViewObj::SetSailDir(Vector2 dir) {
   ChangeDirection(Utils::GetAnim8DirTag(dir));

@@ -1,6 +1,7 @@
 #include "battle/sea/units/KeldBuffs.h"
 
 #include "battle/sea/units/KeldBattleNpcBase.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/SfxManager.h"
 #include "engine/base/Log.h"
@@ -120,14 +121,12 @@ void KeldSlowBuff::OnRemove() {
 
 // --- The mark of an element
 
-static constexpr float ElementTime = 30;
-
 KeldElementBuff::KeldElementBuff(KeldBattleNpcBase* host, const std::string& element)
-    : KeldBuffBase(host, KeldBuffName::Element, ElementTime, 0), Element(element) {}
+    : KeldBuffBase(host, KeldBuffName::Element, KeldConfig::ElementLifeTime, 0), Element(element) {}
 
 void KeldElementBuff::ResetElement(const std::string& element) {
   Element = element;
-  LifeTime = ElementTime;
+  LifeTime = KeldConfig::ElementLifeTime;
   ON = true;
 }
 

@@ -74,8 +74,10 @@ Shared<KeldBattleCannon> KeldBattleCannon::CreateMe(Shared<KeldBattleShipData> s
   cannon->ResId = row.Str("resid");
   cannon->cannonView = KeldBattleCannonView::CreatMe(cannon->ResId, parent);
   cannon->cannonView->SetHost(cannon.get());
-  cannon->NearCannonSkill = KeldPortCannonSkillMgr::GetCannonSkill(cannon.get(), 2, row.Str("effect2"));
-  cannon->FarCannonSkill = KeldPortCannonSkillMgr::GetCannonSkill(cannon.get(), 1, row.Str("effect"));
+  cannon->NearCannonSkill =
+      KeldPortCannonSkillMgr::GetCannonSkill(cannon.get(), KeldConfig::NearPortCannon, row.Str("effect2"));
+  cannon->FarCannonSkill =
+      KeldPortCannonSkillMgr::GetCannonSkill(cannon.get(), KeldConfig::FarPortCannon, row.Str("effect"));
   for (auto& skill : {cannon->NearCannonSkill, cannon->FarCannonSkill})
     if (skill) cannon->SkillList.push_back(skill);
   cannon->InitTag();

@@ -1,6 +1,7 @@
 #include "battle/sea/weapons/KeldBulletManager.h"
 
 #include "battle/sea/units/KleddBattleViewObj.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 
 namespace KeldSea {
@@ -40,7 +41,7 @@ void KeldBulletManager::HandOver(Object* other, const KeldDmgData& data) {
 }
 
 bool KeldBulletManager::IsOnTerrain(Vector2 pos) {
-  return StagioUtils::IsInCollider(pos, {"Terrain"});
+  return StagioUtils::IsInCollider(pos, {KeldConfig::ObjLayer_Terrain});
 }
 
 }  // namespace KeldSea

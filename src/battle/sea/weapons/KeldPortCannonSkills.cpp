@@ -6,6 +6,7 @@
 #include "battle/sea/weapons/KeldBattlePort.h"
 #include "battle/sea/weapons/KeldBullets.h"
 #include "config/GameConfig.h"
+#include "config/KeldConfig.h"
 #include "core/SoundMgr.h"
 #include "core/views/SfxManager.h"
 #include "engine/base/Log.h"
@@ -80,9 +81,9 @@ Shared<KeldSkillBase> KeldPortCannonSkillMgr::GetCannonSkill(KeldBattleCannon* h
                                                              const std::string& effect) {
   const KeldBattleShipData& data = *host->myData;
   PortCannonValue value;
-  if (pos == 2)
+  if (pos == KeldConfig::NearPortCannon)
     value = {data.fpRange2, data.fpSp2, data.fAtk2, data.kper2};
-  else if (pos == 1)
+  else if (pos == KeldConfig::FarPortCannon)
     value = {data.fpRange, data.fpSp, data.fAtk, data.kper};
   else
     LogFault("未处理该Pos:" + ToText(pos));

@@ -24,12 +24,17 @@ void BattleBanner::OnAnimEnd(SimpleCallback afterwards) {
 
 void BattleOpening::Init_(const std::string& battleType, SimpleCallback AnimEndCallback) {
   static const Dic<std::string, std::pair<std::string, std::string>> banners{
-      {"1", {"pirateFleet", "海贼来袭"}},  {"2", {"merchantFleet", "进攻商船队"}},
-      {"3", {"WarshipFleet", "战舰队"}},   {"4", {"merchantFleet", "宝藏舰队"}},
-      {"5", {"monster", "海怪来袭"}},      {"6", {"pirateFleet", "海贼来袭"}},
-      {"7", {"WarshipFleet", "禁卫舰队"}}, {"8", {"WarshipFleet", "警卫舰队"}},
-      {"9", {"WarshipFleet", "赏金舰队"}}, {"10", {"pirateFleet", "海贼来袭"}},
-      {"11", {"monster", "海怪来袭"}}};
+      {GameConfig::Piratefleet, {"pirateFleet", "海贼来袭"}},
+      {GameConfig::Merchantfleet, {"merchantFleet", "进攻商船队"}},
+      {GameConfig::Warfleet, {"WarshipFleet", "战舰队"}},
+      {GameConfig::Treasurefleet, {"merchantFleet", "宝藏舰队"}},
+      {GameConfig::Monster, {"monster", "海怪来袭"}},
+      {GameConfig::Floatingfleet, {"pirateFleet", "海贼来袭"}},
+      {GameConfig::Knightfleet, {"WarshipFleet", "禁卫舰队"}},
+      {GameConfig::Royalfleet, {"WarshipFleet", "警卫舰队"}},
+      {GameConfig::Bountyfleet, {"WarshipFleet", "赏金舰队"}},
+      {GameConfig::Taskfleet, {"pirateFleet", "海贼来袭"}},
+      {GameConfig::TaskMonster, {"monster", "海怪来袭"}}};
   auto* banner = banners.Find(battleType);
   if (!banner) {
     tLog::LogError("战斗初始化类型错误" + battleType);

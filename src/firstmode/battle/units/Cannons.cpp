@@ -35,9 +35,9 @@ bool CannonSkillBase::CanSkillStart() const {
 }
 
 bool CannonSkillBase::CanFireSideCannon_() const {
-  constexpr float Blind = 30;  // degrees off bow and stern
+  const float blind = (180 - GameConfig::CannonFireAngle) / 2;  // off bow and stern
   float angle = Utils::AngleBetween(myShip.ToTarget(), myShip.myView->CurDir);
-  return angle > Blind && angle < 180 - Blind;
+  return angle > blind && angle < 180 - blind;
 }
 
 void CannonSkillBase::StartSkill() {

@@ -83,8 +83,10 @@ void KeldCommandIndoor::RankUpFinish_() {
 
 // --- The palace
 
-const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{
-    {"f103", "npc001"}, {"f102", "npc002"}, {"f104", "npc003"}, {"f107", "npc004"}};
+const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{{KeldConfig::NationIce, "npc001"},
+                                                                      {KeldConfig::NationJpn, "npc002"},
+                                                                      {KeldConfig::NationGod, "npc003"},
+                                                                      {KeldConfig::NationFish, "npc004"}};
 
 void KeldPalaceIndoor::Open() {
   // A port that has changed hands is governed by nobody the player could see.

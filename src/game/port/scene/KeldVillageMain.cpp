@@ -142,8 +142,8 @@ void KeldVillageMain::OnPortClassNpcClick() {
 }
 
 static void TellOf(const char* talk, const std::string& what) {
-  KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(
-      KeldGameUtils::GetKXNpcTalk(talk).GetMessageFormat({KeldGameUtils::GetColorStr(what, "FBDD36")})));
+  KeldUIManager::CreatNpcChat(KeldNpcTalkStruct(KeldGameUtils::GetKXNpcTalk(talk).GetMessageFormat(
+      {KeldGameUtils::GetColorStr(what, KeldConfig::MarkTextCol)})));
 }
 
 void KeldVillageMain::OnSpecialityNpcClick() {

@@ -16,7 +16,8 @@
 
 namespace KeldSea {
 
-static const MadeFrom<KeldVillageView> madeKeldVillageView{Format(KeldVillageView::ResPath, "FRE")};
+static const MadeFrom<KeldVillageView> madeKeldVillageView{
+    Format(KeldVillageView::ResPath, KeldConfig::Terr_FRE)};
 static const MadeFrom<ExploreHoleView> madeHole{ExploreHoleView::Res};
 
 ExploreHoleView* ExploreHoleView::CreateMe(Vector2 pos, SimpleCallback cb, Object* parent) {

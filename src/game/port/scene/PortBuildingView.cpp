@@ -15,7 +15,8 @@ namespace KeldSea {
 
 static const MadeFrom<PortBuildingView> madePortBuildingView{
     std::string(PortBuildingView::ResPath) + "kxb_001", {"Normal", "Work", "Repair", "Build"}};
-static const MadeFrom<PortMineView> madeMine{std::string(PortMineView::ResPath) + "wood", {"Work", "Repair"}};
+static const MadeFrom<PortMineView> madeMine{std::string(PortMineView::ResPath) + KeldConfig::Mine_Wood,
+                                             {"Work", "Repair"}};
 
 PortBuildingView* PortBuildingView::CreatMe(Object* parent, const BuildingDataBase& record,
                                             const std::string& land) {
@@ -66,7 +67,7 @@ PortMineView* PortMineView::CreatMineView(Object* parent, const std::string& min
   tLog::Log(mineType, "mineType");
   auto* view = StagioUtils::CreateObjBinding<PortMineView>(ResPath + mineType, parent);
   view->Open_("kxb_011_" + mineType, land);
-  if (land == "FRE" || land == "ICE") {
+  if (land == KeldConfig::Terr_FRE || land == KeldConfig::Terr_ICE) {
     view->object()->Find<Picture>("kc_xinzeng/kc_qianjingshitou")->SetSprite(FrontStonePath + land);
     view->object()->Find<Picture>("kc_xinzeng/kc_suoyoushitou")->SetSprite(BackStonePath + land);
   }

@@ -1,5 +1,6 @@
 #include "game/sea/scene/KeldFloatingView.h"
 
+#include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/tLog.h"
@@ -26,10 +27,14 @@ struct Drift {
   const char *look, *material;
 };
 static const Dic<std::string, Drift> kinds{
-    {"0", {"floating_box", "6601"}},   {"1", {"floating_box", "6101"}},
-    {"2", {"floating_box", "6104"}},   {"3", {"floating_box_A", "6102"}},
-    {"4", {"floating_box_A", "6103"}}, {"5", {"floating_box_A", nullptr}},
-    {"6", {"floating_food", nullptr}}, {"7", {"floating_sailor", nullptr}},
+    {KeldConfig::Floating_Gold, {"floating_box", KeldConfig::GoldID}},
+    {KeldConfig::Floating_Wood, {"floating_box", KeldConfig::WoodId}},
+    {KeldConfig::Floating_Silver, {"floating_box", KeldConfig::SilverId}},
+    {KeldConfig::Floating_Copper, {"floating_box_A", KeldConfig::CopperId}},
+    {KeldConfig::Floating_Iron, {"floating_box_A", KeldConfig::IronId}},
+    {KeldConfig::Floating_Battle, {"floating_box_A", nullptr}},
+    {KeldConfig::Floating_Food, {"floating_food", nullptr}},
+    {KeldConfig::Floating_Sailor, {"floating_sailor", nullptr}},
 };
 
 KeldFloatingView* KeldFloatingView::CreateMe(const Shared<KeldFloatingData>& data, Object* parent) {
@@ -52,18 +57,19 @@ void KeldFloatingView::OnTriggerEnter(Collider& collision) {
 }
 
 void KeldFloating::CreatMe(const KeldFloatingData& data) {
-  static constexpr const char *Food = "6001", *Morale = "6002", *Sailors = "6004";
   auto* kind = kinds.Find(data.Type);
   if (!kind) return;
   if (kind->material) {
     float rate = KeldFleetCaculator::CalFleetFloatingAdd() + 1;
     KeldGameUtils::GetMat(kind->material, RoundToInt(rate * static_cast<float>(ParseInt(data.Info))), true);
-  } else if (data.Type == "5") {
-    KeldSeaMain::me->myFleet->MeetPairte(std::make_shared<KeldNpcFleetData>("1", data.Info, "", data.Pos));
-  } else if (data.Type == "6") {
-    KeldGameUtils::GetMat(Food, ParseInt(data.Info), true);
+  } else if (data.Type == KeldConfig::Floating_Battle) {
+    KeldSeaMain::me->myFleet->MeetPairte(
+        std::make_shared<KeldNpcFleetData>(KeldConfig::Piratefleet, data.Info, "", data.Pos));
+  } else if (data.Type == KeldConfig::Floating_Food) {
+    KeldGameUtils::GetMat(KeldConfig::FoodID, ParseInt(data.Info), true);
   } else {
-    KeldGameUtils::GetMats({{Sailors, ParseInt(data.Info)}, {Morale, SailorMoraleDrop}}, true);
+    KeldGameUtils::GetMats(
+        {{KeldConfig::SailorID, ParseInt(data.Info)}, {KeldConfig::MoraleID, SailorMoraleDrop}}, true);
   }
 }
 

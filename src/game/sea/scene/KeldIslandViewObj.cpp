@@ -41,7 +41,8 @@ void KeldPortViewObj::UpdateShow() {
   Object* place = object()->Find("Anim");
   if (besieged) {
     if (!BesiegedSFX) (BesiegedSFX = PortBesiegedSFX::CreatMe(place))->SetScale(EffectScale);
-    BesiegedSFX->RefreshInfo("围城中", std::to_string(data->BesiegeData->GetRemainDays()) + "天",
+    BesiegedSFX->RefreshInfo("围城中",
+                             std::to_string(data->BesiegeData->GetRemainDays()) + KeldStrConfig::Day,
                              data->BesiegeData->GetProcess());
   } else if (building) {
     if (!BuildSFX) (BuildSFX = BuildingBuildSFX::CreatMe(place))->SetScale(EffectScale);

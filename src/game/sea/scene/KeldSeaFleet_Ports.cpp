@@ -1,4 +1,5 @@
 // Ports found and entered.
+#include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KeldIslandData.h"
@@ -19,12 +20,12 @@
 namespace KeldSea {
 
 void KeldSeaFleet::FindPorts_() {
-  static constexpr float FindRange = 2.6f;
   for (auto& island : std::vector(KeldSeaMain::me->viewMgr->IslandObjs)) {
     auto* port = island->GetPortObj();
     if (!port) continue;
     port->UpdateShow();
-    if (port->data->CheckVisited() || Distance(GetPos(), port->GetPos()) >= FindRange) continue;
+    if (port->data->CheckVisited() || Distance(GetPos(), port->GetPos()) >= KeldConfig::ExploreDistance)
+      continue;
     fleetView->StopMoving();
     KeldGameEvent::OnDiscoverNewPort(*port, true);
   }
@@ -36,11 +37,10 @@ void KeldSeaFleet::SetCanEnterPort() {
 }
 
 void KeldSeaFleet::OnEnterPort(const Shared<KeldPortData>& port) {
-  static constexpr const char *Home = "7015", *FirstVillage = "7017";
   if (!CanEnterPort) return;
   if (NewFTUEMgr::me->GetFTUEState(NewFTUEMgr::Step018) != TaskState::Done) {
-    if (port->PortId == FirstVillage && NewFTUEMgr::me->Trigger_TouchPort(port->PortId)) return;
-    if (port->PortId != FirstVillage && port->PortId != Home) {
+    if (port->PortId == KeldConfig::FirstVillage && NewFTUEMgr::me->Trigger_TouchPort(port->PortId)) return;
+    if (port->PortId != KeldConfig::FirstVillage && !port->IsMainPort()) {
       fleetView->StopMoving();
       return KeldUIManager::CreatKeldDialog(NotFirstVillageTalk);
     }

@@ -72,7 +72,7 @@ void KeldSeaMain::Open() {
   viewMgr->InitCloudMasks();
   viewMgr->InitWaves();
   viewMgr->InitCloudDoodas();
-  ShowDis = static_cast<float>(KeldFleetCaculator::GetPortNavDis());
+  ShowDis = KeldFleetCaculator::GetPortNavDis();
 
   InitFloatings_();
   InitSeaEvents_();

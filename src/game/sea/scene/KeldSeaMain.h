@@ -9,6 +9,7 @@
 #include <string>
 #include <vector>
 
+#include "config/KeldConfig.h"
 #include "core/KeldSceneMainBase.h"
 #include "engine/base/Shared.h"
 #include "engine/base/Single.h"
@@ -55,8 +56,8 @@ class KeldSeaMain : public KeldSceneMainBase {
   std::vector<Ref<KeldFloatingView>> Floatings;
   std::vector<Shared<SeaEventBase>> SeaEvents;
   bool TimerPause = false;
-  int DayOfFrame = 240;
-  float ShowDis = 30;
+  int DayOfFrame = KeldConfig::SailDayTime;
+  float ShowDis = 0;  // for the arrow to a port that nobody has found yet
 
   void NormalUpdate() override;
   void NormalFixedUpdate() override;

@@ -1,5 +1,6 @@
 #include "game/sea/scene/SeaEventBase.h"
 
+#include "config/KeldConfig.h"
 #include "engine/contact/Collider.h"
 #include "game/sea/KXEventData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
@@ -63,15 +64,15 @@ void SeaEventBase::EventUpdata() {
 Shared<SeaEventBase> KXEventMgr::CreatSeaEvent(const Shared<KXEventData>& data,
                                                KeldExploreShipViewObj* target, Object* parent) {
   Shared<SeaEventBase> event;
-  if (data->ID == "e1")
+  if (data->ID == KeldConfig::SailEvent_MRock)
     event = MakeHeld<Event_Mermaid>(data, target);
-  else if (data->ID == "e2")
+  else if (data->ID == KeldConfig::SailEvent_TRock)
     event = MakeHeld<Event_TurtalIsland>(data, target);
-  else if (data->ID == "e3")
+  else if (data->ID == KeldConfig::SailEvent_StormIsland)
     event = MakeHeld<Event_StormIsland>(data, target);
-  else if (data->ID == "e7")
+  else if (data->ID == KeldConfig::SailEvent_Pirate)
     event = MakeHeld<Event_Pirate>(data, target);
-  else if (data->ID == "e8")
+  else if (data->ID == KeldConfig::SailEvent_Monster)
     event = MakeHeld<Event_SeaMonster>(data, target);
   else
     event = MakeHeld<SeaEventBase>(data, target);

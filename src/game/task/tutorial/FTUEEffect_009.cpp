@@ -1,5 +1,6 @@
 // The lesson of the port and of trade: a look round the new port, its yields collected, a caravan with ship
 // and captain, and its first route. At its end the story begins.
+#include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/views/SeaCamera.h"
@@ -145,7 +146,7 @@ class FTUEEffect_009 : public Lesson {
   }
   void OpenCaptains_() {
     Need_(Editor_().CapIcon).OnClick();
-    Panel_<OfficerSelectPanel>().ShowOfficerInfos({Game().GetMySailorData(FTUECfg::TradeCap)});
+    Panel_<OfficerSelectPanel>().ShowOfficerInfos({Game().GetMySailorData(KeldConfig::StartTradeCap)});
     Wait_(0.1f, &Me::PointAtCaptain_);
   }
   void PointAtCaptain_() { Point_(FirstOfficer_().object(), &Me::OpenCaptain_); }
@@ -171,20 +172,20 @@ class FTUEEffect_009 : public Lesson {
   }
   void OpenChart_() {
     Need_(InTalk_<KeldTalkChoice_Three>()).ForceClickRight();
-    FocusOnPort_(FTUECfg::HomePort);
+    FocusOnPort_(KeldConfig::MainPort);
     Talk_("60032", &Me::PointAtHome_);
   }
-  void PointAtHome_() { PointAtPort_(FTUECfg::HomePort, &Me::ChooseHome_); }
+  void PointAtHome_() { PointAtPort_(KeldConfig::MainPort, &Me::ChooseHome_); }
   void ChoosePort_(const char* portId, Step confirmed) {
     Chart_().Manager->OnPortClick(portId);
     Point_(Panel_<MapSelectPortPanel>().GetOkBtnPos(), confirmed);
   }
-  void ChooseHome_() { ChoosePort_(FTUECfg::HomePort, &Me::BuyAtHome_); }
+  void ChooseHome_() { ChoosePort_(KeldConfig::MainPort, &Me::BuyAtHome_); }
   void BuyAtHome_() {
     Panel_<MapSelectPortPanel>().ForceClickOk();
-    PointAtPort_(FTUECfg::FirstVillage, &Me::ChooseVillage_);
+    PointAtPort_(KeldConfig::FirstVillage, &Me::ChooseVillage_);
   }
-  void ChooseVillage_() { ChoosePort_(FTUECfg::FirstVillage, &Me::SellAtVillage_); }
+  void ChooseVillage_() { ChoosePort_(KeldConfig::FirstVillage, &Me::SellAtVillage_); }
   void SellAtVillage_() {
     Panel_<MapSelectPortPanel>().ForceClickOk();
     Release_();

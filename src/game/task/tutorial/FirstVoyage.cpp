@@ -19,7 +19,6 @@
 #include "game/state/TheGame.h"
 #include "game/task/KeldFTUETools.h"
 #include "game/task/NewFTUEMgr.h"
-#include "game/task/tutorial/FTUECfg.h"
 #include "game/task/tutorial/Lesson.h"
 #include "ui/fleet/ExploreFleetMgrInfoPanel.h"
 #include "ui/fleet/KeldFleetRepairPanel.h"
@@ -52,9 +51,9 @@ class FTUEEffect_016 : public Lesson {
     KeldBotInfo::me->ForceClickMap();
     Talk_("60014", &Me::PointAtVillage_);
   }
-  void PointAtVillage_() { PointAtPort_(FTUECfg::FirstVillage, &Me::ChooseVillage_); }
+  void PointAtVillage_() { PointAtPort_(KeldConfig::FirstVillage, &Me::ChooseVillage_); }
   void ChooseVillage_() {
-    Chart_().Manager->OnPortClick(FTUECfg::FirstVillage);
+    Chart_().Manager->OnPortClick(KeldConfig::FirstVillage);
     Point_(Panel_<MapPortControlPanel>().GetNavBtn(), &Me::SetCourse_);
   }
   void SetCourse_() {
@@ -90,7 +89,7 @@ class FTUEEffect_025 : public Lesson {
   // Only a new touch of the pier leads into a port: the fleet comes back a little way off, and may put in at
   // once.
   void ReturnToSea_() {
-    Game().SetPos(World().GetPortData(FTUECfg::FirstVillage)->ExitPos);
+    Game().SetPos(World().GetPortData(KeldConfig::FirstVillage)->ExitPos);
     KeldSceneTools::LoadingLastScene(Then_(&Me::TellOfDamage_));
   }
   void TellOfDamage_() {

@@ -23,7 +23,7 @@ void SkippedTutorial::Skip() {
   for (auto& [part, isOpen] : tutorial.UIOpenStateDic) isOpen = 1;
   KeldTaskMgr::me->UnlockTask();
   MyFleet().UpdateStartSailorCount();
-  auto home = KeldGameUtils::GetMainPortData(), village = World().GetPortData(FTUECfg::FirstVillage);
+  auto home = KeldGameUtils::GetMainPortData(), village = World().GetPortData(KeldConfig::FirstVillage);
   if (!home->CheckBuildComplete()) {
     home->SetBuild();
     home->SetNation(KeldForceData::Me->Nation);

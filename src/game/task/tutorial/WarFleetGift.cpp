@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "config/KeldConfig.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/faction/KeldBattleTeamData.h"
@@ -12,14 +13,13 @@
 #include "game/state/KeldPortData.h"
 #include "game/state/TheGame.h"
 #include "game/task/KeldAchieveTools.h"
-#include "game/task/tutorial/FTUECfg.h"
 
 namespace KeldSea {
 
 // The overview opens only when two seas are known, and only a known port can be chosen.
 void WarFleetGift::ChartDen() {
-  World().GetPortData(FTUECfg::PirateDen)->SetVisited();
-  auto sea = World().GetSeaById(FTUECfg::PirateSea);
+  World().GetPortData(KeldConfig::FirstPiratePort)->SetVisited();
+  auto sea = World().GetSeaById(KeldConfig::SouthSeaId);
   if (sea->CheckVisited()) return;
   sea->Visited();
   KeldAchieveTools::AchieveCount("findsea",
@@ -44,7 +44,7 @@ bool WarFleetGift::FormFleet() {
   auto& fleets = *Game().BattleFleet;
   // Only a player who has skipped the lessons can have formed one himself.
   auto team = fleets.BattleTeams.at(0) ? fleets.BattleTeams[0] : std::make_shared<KeldBattleTeamData>();
-  if (team->CheckEmpty()) fleets.SetBattleTeam(0, team), team->SetHomePort(FTUECfg::HomePort);
+  if (team->CheckEmpty()) fleets.SetBattleTeam(0, team), team->SetHomePort(KeldConfig::MainPort);
   for (const char* captain : Captains) {
     auto ship = std::make_shared<KeldShipData>(Ship);
     int key = Game().AddShip(ship);

@@ -20,7 +20,6 @@
 #include "game/state/TheGame.h"
 #include "game/task/KeldFTUETools.h"
 #include "game/task/NewFTUEMgr.h"
-#include "game/task/tutorial/FTUECfg.h"
 #include "game/task/tutorial/Lesson.h"
 #include "game/task/tutorial/WarFleetGift.h"
 #include "ui/fleet/BattleFleetAttackMgr.h"
@@ -63,7 +62,7 @@ class FTUEEffect_029 : public Lesson {
     return *KeldPortMain::me->GetBuilding(PortBuildingCfg::BuildingCommand);
   }
   static WorldMapGrid& PirateSea_() {
-    return Need_(Need_(Chart_().WorldPanel).GetMapGrid(FTUECfg::PirateSea));
+    return Need_(Need_(Chart_().WorldPanel).GetMapGrid(KeldConfig::SouthSeaId));
   }
   static void OpenFleets_() {
     KeldFleetMgrUI::CreatMe(KeldUIManager::GetSceneUIRoot(), {})->OnlyOpenBattleFleetpanel();
@@ -135,10 +134,10 @@ class FTUEEffect_029 : public Lesson {
   }
   void ChooseSea_() {
     PirateSea_().ForceClick();
-    PointAtPort_(FTUECfg::PirateDen, &Me::ChooseDen_);
+    PointAtPort_(KeldConfig::FirstPiratePort, &Me::ChooseDen_);
   }
   void ChooseDen_() {
-    Need_(Chart_().GetFtuePortPos(FTUECfg::PirateDen)).ForceClick();
+    Need_(Chart_().GetFtuePortPos(KeldConfig::FirstPiratePort)).ForceClick();
     Point_(Panel_<WarshipCommandPanel>().GetATKBtn(), &Me::Attack_);
   }
   void Attack_() {
@@ -181,10 +180,10 @@ class FTUEEffect_031 : public Lesson {
   void Attack_() {
     Need_(BattleFleetAttackMgr::Me).OnLoadBattle();
     Complete();
-    Global::Main->LoadPortBattleScene_FTUE(BattleTeam, std::make_shared<SeaBattlePortData>(TargetPort),
-                                           KeldSeaBattleTools::GetEnemyPortFleet(TargetPort),
-                                           {this, &Me::Win_, World().GetPortData(FTUECfg::PirateDen)->Nation},
-                                           {this, &Me::Lose_});
+    Global::Main->LoadPortBattleScene_FTUE(
+        BattleTeam, std::make_shared<SeaBattlePortData>(TargetPort),
+        KeldSeaBattleTools::GetEnemyPortFleet(TargetPort),
+        {this, &Me::Win_, World().GetPortData(KeldConfig::FirstPiratePort)->Nation}, {this, &Me::Lose_});
   }
   void Win_(const std::string& formerOwner) {
     KeldGameEvent::PortBattleWin(TargetPort, formerOwner, BattleTeam);

@@ -87,7 +87,7 @@ void KeldMapPortWidget::ShowPortSieged_() {
   go_Attacking->SetActive(isBesieged);
   if (!isBesieged) return;
   sld_Siege->SetFill(PortData->BesiegeData->GetProcess());
-  txt_SiegeDays->SetText(ToText(PortData->BesiegeData->GetRemainDays()) + "天");
+  txt_SiegeDays->SetText(ToText(PortData->BesiegeData->GetRemainDays()) + KeldStrConfig::Day);
 }
 
 // --- Looks

@@ -30,7 +30,7 @@ static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell",
                          *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
 static const MadeFrom<WorldMapGrid> madeCell{CellPath};
 static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/";
-static const char *const Signs = Icons::Task, *const Pirates = "f106", *const HomePort = "7015";
+static const char* const Signs = Icons::Task;
 static constexpr float CloserScale = 2, ChangeTime = 1;
 
 // Seas lie in rows that rise to the right; this turns a place on one into a place in its cell.
@@ -68,7 +68,7 @@ void WorldMapGrid::Show() {
   for (auto& port : sea->AreaPorts) {
     if (port->Nation == "0")
       hasFree = true;
-    else if (port->Nation == Pirates)
+    else if (port->Nation == KeldConfig::NationHold)
       hasPirates = true;
     else if (port->GetFriend() == FactionFriend::Enemy)
       hasEnemy = true;
@@ -195,7 +195,8 @@ void KeldMapWorldPanel::CreatWarTags_() {
 
 void KeldMapWorldPanel::CreatFactionBaseIcon_() {
   std::vector<std::string> bases = KeldConfig::AIFactionBastPorts;
-  if (std::find(bases.begin(), bases.end(), HomePort) == bases.end()) bases.push_back(HomePort);
+  if (std::find(bases.begin(), bases.end(), KeldConfig::MainPort) == bases.end())
+    bases.push_back(KeldConfig::MainPort);
   for (const std::string& id : bases)
     if (auto port = KeldWorldData::me->GetPortData(id))
       Resources::Create(StarPath, GetSeaGrid(port->PortMap))->SetLocalPos(TransformPortToGrid(port->Pos));

@@ -1,5 +1,6 @@
 #include "ui/map/charts/KeldWarMap.h"
 
+#include "config/KeldConfig.h"
 #include "config/Table.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"
@@ -113,14 +114,14 @@ void KeldWarMap::OnDispathProtect_() {
 }
 
 void KeldWarMap::OnDispatchAttack_() {
-  constexpr int loss = 40;  // of the nation's friendship
   if (!Tools::CheckBattleTeam_Attack(*BattleTeamData, TargetPort)) return;
   auto nation =
       KeldWorldData::me->FactionMgr->GetFactionObj(KeldWorldData::me->GetPortData(TargetPort)->Nation);
   if (!nation || !nation->CanDiplomacy()) return DispatchAttackComplete_();
-  int after = KeldFactionCalculator::CheckRelationNum(nation->RelationNum - loss);
+  int after = KeldFactionCalculator::CheckRelationNum(nation->RelationNum - KeldConfig::FactionLossCount);
   auto warning = KeldGameUtils::GetBattleTeamTalk(FactionFriendLossTalk, *BattleTeamData)
-                     .GetMessageFormat({KeldStrUtils::GetNationName(nation->FactionId), ToText(loss),
+                     .GetMessageFormat({KeldStrUtils::GetNationName(nation->FactionId),
+                                        ToText(KeldConfig::FactionLossCount),
                                         KeldGameUtils::GetColorNumber(after, false)});
   npcChat = KeldUIManager::CreatNpcChat(warning, {}, {this, &KeldWarMap::OnAtkTalkEnd_});
 }

@@ -57,16 +57,16 @@ void MapEventCard::ShowCost(const std::string& cost) {
 
 void MapEventCard::ShowRows(const KXEventData& event, const std::string& kind) {
   using Tools = KeldSeaEventsTools;
-  if (kind == "2")
+  if (kind == KeldConfig::SEventType_LandBattle)
     return Fill(TxT_EnemyLv, Tools::GetEventLandDiff(event) + KeldStrConfig::Lv, TxT_EnemyTeamCount,
                 Tools::GetEventLandTeamCount(event) + KeldStrConfig::Team);
-  if (kind != "0" && kind != "1") return;
+  if (kind != KeldConfig::SEventType_EBattle && kind != KeldConfig::SEventType_WBattle) return;
   int power = 0, level = 0;
   if (event.ID == KeldConfig::SailEvent_Monster) {
     level = ParseInt(Tools::GetEventSeaBattleDiff(event));
     power = static_cast<int>(
         KeldBattleCalculator::GetMonsterAllPower(KeldConfig::EventMonster, event.ObjId, level));
-  } else if (kind == "1" || event.ID == KeldConfig::SailEvent_Pirate) {
+  } else if (kind == KeldConfig::SEventType_WBattle || event.ID == KeldConfig::SailEvent_Pirate) {
     level = ParseInt(Tools::GetEventSeaBattleDiff(event));
     if (auto fleet = Tools::GetKXEventBattleFleet(event))
       power = KeldBattleCalculator::GetBattleFleetPow(*fleet);

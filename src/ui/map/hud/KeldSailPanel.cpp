@@ -31,7 +31,8 @@ void KeldSailPanel::SetSeaActive(bool isActive) {
 
 void KeldSailPanel::SetSailInfo(int day, Vector2 pos) {
   std::string days = Format("{0}航海时", day);
-  if (day <= 10) days = KeldGameUtils::GetColorStr(days, day > 5 ? "FFFF00" : "FF0000");
+  if (day <= 10)
+    days = KeldGameUtils::GetColorStr(days, day > 5 ? KeldConfig::YellowCol : KeldConfig::NegativeCol);
   txt_Days->SetText(days);
   txt_Pos->SetText(Format("{0},{1}", static_cast<int>(pos.x / GridSize), static_cast<int>(pos.y / GridSize)));
 }

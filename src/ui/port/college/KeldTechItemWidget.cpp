@@ -29,7 +29,7 @@ void KeldTechItemWidget::Show() {
 
 void KeldTechItemWidget::ShowPrice_() {
   if (!NodeData->CanLevelUp()) {
-    for (Text* text : {&*txt_Coin, &*txt_Study, &*txt_Level}) text->SetText("--");
+    for (Text* text : {&*txt_Coin, &*txt_Study, &*txt_Level}) text->SetText(KeldStrConfig::NullStr);
     return;
   }
   auto price = KeldTechTools::GetNodeLvUpMats(*NodeData);

@@ -16,7 +16,6 @@
 namespace KeldSea {
 
 static const MadeFrom<DiplomacyMgrWidget> madeNations{DiplomacyMgrWidget::ResPath};
-static const char* const FreeCities = "f100";  // they do not grow, and go to no war
 static const char* const RulesHint =
     "*四国势力友好度低于{0}会进入战争状态,战争状态不可外交\n"
     "*四国势力友好度低于{1}时,如果势力间不进行攻击行为,每月友好度提升{2}点,防守我方港口不会视为攻击行为";
@@ -35,13 +34,14 @@ void DiplomacyInfoItem::SetHandle(DiplomacyDialog* dialog) {
 
 void DiplomacyInfoItem::Show() {
   auto faction = FactionManager::me->WorldNpcFactions.Get(FactionId);  // none for the player
-  bool grows = faction && FactionId != FreeCities;
+  bool grows = faction && FactionId != KeldConfig::NationMid;          // the free cities go to no war
   txt_Name->SetText(KeldStrUtils::GetNationName(FactionId));
   img_Icon->SetSprite(FactionIcon::PathOf(FactionId));
   txt_Relation->SetText(grows     ? KeldStrUtils::GetAIFactionFriendNumStrPro(FactionId)
                         : faction ? KeldStrUtils::GetFactionFriendNumStr(FactionId)
-                                  : "--");
-  txt_Develop->SetText(grows ? ToText(static_cast<int>(std::floor(faction->DevelopLv))) : "--");
+                                  : KeldStrConfig::NullStr);
+  txt_Develop->SetText(grows ? ToText(static_cast<int>(std::floor(faction->DevelopLv)))
+                             : KeldStrConfig::NullStr);
   txt_Ports->SetText(
       ToText(faction ? static_cast<int>(faction->OwnPorts.size()) : KeldForceTools::GetMyNationPort()) +
       "个");

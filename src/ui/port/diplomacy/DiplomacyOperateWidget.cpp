@@ -45,14 +45,15 @@ void DiplomacyOperateWidget::Show() {
   txt_Relation->SetText(KeldStrUtils::GetFactionFriendStr(FactionId));
   txt_Number->SetText(KeldGameUtils::GetColorNumber(faction->RelationNum, false));
   txt_War->SetText(KeldStrUtils::GetFactionWarStateStr(faction->WarState));
-  txt_Cycle->SetText(ToText(faction->DecisionCycle) + "天");
+  txt_Cycle->SetText(ToText(faction->DecisionCycle) + KeldStrConfig::Day);
   choice_->SetRightInteractable(faction->WarState != FactionWarState::War);
 }
 
 void DiplomacyOperateWidget::ShowSlider() {
   using Utils = KeldGameUtils;
   int price = Amount() * KeldConfig::FactionFriendPrice;
-  const char* color = Utils::CheckMat(KeldConfig::GoldID, -price) ? "FFFFFF" : "FF0000";
+  const char* color =
+      Utils::CheckMat(KeldConfig::GoldID, -price) ? KeldConfig::NormalCol : KeldConfig::NegativeCol;
   txt_Amount->SetText(Format("{0}/{1}", Amount(), MaxCount));
   txt_Gold->SetText(Utils::GetColorStr(Utils::GetSimpleNumStr(price), color) + "/" +
                     Utils::GetSimpleNumStr(Utils::GetMatCount(KeldConfig::GoldID)));

@@ -43,9 +43,9 @@ void GetTreasurePanel::CreatEndTalk() {
   auto faction = FactionManager::me->WorldNpcFactions.Get(Nation);
   if (!faction) return;  // nobody is left to bear a grudge
   auto talks = KeldGameUtils::GetKXTalks(EndTalk);
-  talks[0] =
-      talks[0].GetMessageFormat({faction->FactionCfg().Str("fname"), ToText(KeldNpcTradeDialog::RelationLoss),
-                                 ToText(faction->RelationNum)});
+  talks[0] = talks[0].GetMessageFormat({faction->FactionCfg().Str("fname"),
+                                        ToText(KeldConfig::TradeBeAttackedLossFriend),
+                                        ToText(faction->RelationNum)});
   KeldUIManager::CreatKeldDialog(talks);
 }
 

@@ -18,8 +18,6 @@
 
 namespace KeldSea {
 
-static const char* const RobberyBattle = "9";
-
 KeldNpcTradeDialog* KeldNpcTradeDialog::CreatMe(Object* parent) {
   return Make_<KeldNpcTradeDialog>("KeldNpcTradeDialog", parent, {});
 }
@@ -53,19 +51,20 @@ void KeldNpcTradeDialog::ShowRobTradeFleet() {
   auto* choice =
       KeldTalkChoice_Cost::CreateMe(RobWidget->GetWidgetSpot(), {this, &KeldNpcTradeDialog::Kill},
                                     {this, &KeldNpcTradeDialog::RobTradeFleet}, "没事", "一声吼", true);
-  choice->SetCost(KeldConfig::WalletId, -1);
-  choice->SetRightBtnInteractable(KeldGameUtils::CheckMat(KeldConfig::WalletId, -1));
+  choice->SetCost(KeldConfig::WalletId, -KeldConfig::NpcTradeRobCost);
+  choice->SetRightBtnInteractable(
+      KeldGameUtils::CheckMat(KeldConfig::WalletId, -KeldConfig::NpcTradeRobCost));
 }
 
 void KeldNpcTradeDialog::RobTradeFleet() {
-  KeldGameUtils::UseMat(KeldConfig::WalletId, -1, true);
+  KeldGameUtils::UseMat(KeldConfig::WalletId, -KeldConfig::NpcTradeRobCost, true);
   // A nation may have lost its last port while its merchants were still at sea.
   if (auto faction = FactionManager::me->WorldNpcFactions.Get(SelectFleet->Nation))
-    faction->AddRelationNum(-RelationLoss);
+    faction->AddRelationNum(-KeldConfig::TradeBeAttackedLossFriend);
   auto enemy = std::make_shared<SeaBattleFleetData>(SelectFleet->Lv, SelectFleet->Cfg());
   enemy->Nation = SelectFleet->Nation;
   KeldGameEvent::EnterFleetBattle(
-      RobberyBattle, enemy, false, [enemy] { KeldGameEvent::NpcTradeRobWinPre(enemy); }, {},
+      KeldConfig::AITradeFleet, enemy, false, [enemy] { KeldGameEvent::NpcTradeRobWinPre(enemy); }, {},
       [enemy] { KeldGameEvent::NpcTradeRobWinAfter(enemy); });
   Kill();
 }

@@ -18,7 +18,6 @@ class KeldNpcTradeDialog : public TownDialog {
   using Merchant = Shared<NpcTradeFleetData>;
   static constexpr const char *NoFleetTalk = "fnchat359", *OpentFleetTalk = "fnchat360",
                               *RobFleetTalk = "fnchat361";
-  static constexpr int RelationLoss = 30;
   static KeldNpcTradeDialog* CreatMe(Object* parent);
   void Kill() { Close_(); }  // the widgets go with the conversation
 

@@ -2,6 +2,7 @@
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/sea/KeldNpcFleetData.h"
 #include "game/state/KeldGameUtils.h"
@@ -74,7 +75,7 @@ void NpcTradeRobWidget::SetData(MerchantFace::Merchant fleet) {
 
 void NpcTradeRobWidget::Show() {
   face_->GetOrAdd<MerchantFace>()->SetData(FleetData);
-  txt_Hint->SetText(Format("发起攻击后会降低{0}点友好度", KeldNpcTradeDialog::RelationLoss));
+  txt_Hint->SetText(Format("发起攻击后会降低{0}点友好度", KeldConfig::TradeBeAttackedLossFriend));
 }
 
 }  // namespace KeldSea
