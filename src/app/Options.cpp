@@ -46,7 +46,7 @@ const char* Options::Help() {
   --script FILE             plays by itself; see docs/playing.md
   --monkey SECONDS          taps and drags at random, after the script if there is one
   --shots DIR               where pictures of the script go
-  --album DIR               a picture of every screen on the script's way, the first time it is open
+  --album DIR               a picture of every screen on the script's way, the first time it is open (with --headless)
   --picture PATH FILE.png   draws a template or scene; --at 0.1,0.5 several moments side by side
   --clip NAME               one of its animations
   --zoom UNITS              half the height of the world in it (6.4)
@@ -144,6 +144,7 @@ Options Options::Read(const std::vector<std::string>& arguments) {
       throw ParseError("Unknown option " + name + "\n" + Help());
     }
   }
+  if (!o.loop.album.empty() && o.loop.window) throw ParseError("--album needs --headless");
   if (!sized && !o.loop.window) o.loop.width = 720, o.loop.height = 1280;
   if (o.loop.user.empty() && o.loop.window) o.loop.user = DataFolder();  // else one that goes with the run
   return o;

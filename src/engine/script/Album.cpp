@@ -1,9 +1,14 @@
 #include "engine/script/Album.h"
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <algorithm>
+#include <cstdio>
 #include <filesystem>
 #include <fstream>
 
+#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Object.h"
@@ -14,6 +19,9 @@
 namespace {
 constexpr double Rest = 1;  // seconds
 constexpr int Depth = 3;    // below its canvas
+
+bool isCopy = false;
+constexpr int Interrupted = 2;  // how such a copy ends
 
 void Name(const Object* object, const std::string& above, int depth, std::set<std::string>& names) {
   if (!object->Visible()) return;
@@ -39,25 +47,54 @@ std::set<std::string> Names() {
 
 Album::Album(std::string folder) : folder_(std::move(folder)) {
   std::filesystem::create_directories(folder_);
+  Read();
+}
+
+void Album::Read() {
   std::ifstream file(folder_ + "/known.txt");
   for (std::string name; std::getline(file, name);) known_.insert(name);
 }
 
-bool Album::Waits() {
+bool Album::Rests() {
+  if (isCopy) {
+    if (Time::Real() - since_ >= Rest) Take();
+    return true;
+  }
   if (Scenes::Loading()) return false;
+  std::set<std::string> names = Names();
+  if (std::ranges::includes(known_, names)) return false;
+  Renderer::Close();  // a copy would lack its threads
+  std::fflush(stdout);
+  const pid_t copy = ::fork();
+  if (copy == 0) {
+    isCopy = true, since_ = Time::Real();
+    return std::freopen("/dev/null", "w", stdout), true;  // what it logs will be logged by the game
+  }
+  int end = 0;
+  ::waitpid(copy, &end, 0);
+  if (WIFEXITED(end) && WEXITSTATUS(end) == Interrupted) return false;
+  if (copy < 0 || end) LogFault("The album's copy of the game failed; its errors stand above");
+  known_.merge(names);
+  Read();
+  return false;
+}
+
+void Album::Take() {
   const std::set<std::string> names = Names();
   auto first = std::ranges::find_if(names, [&](auto& name) { return !known_.contains(name); });
-  if (first == names.end()) return since_ = -1, false;
-  if (since_ < 0) since_ = Time::Real();
-  if (Time::Real() - since_ < Rest) return true;
-  since_ = -1;
+  if (first == names.end() || Scenes::Loading()) ::_exit(0);
   std::string title = *first;
   std::ranges::replace_if(
       title, [](char c) { return c == '/' || c == ' '; }, '-');
-  Renderer::Save(
+  const bool isSaved = Renderer::Save(
       Format("{0}/{1}{2}.png", folder_, ToText(10000 + static_cast<int>(known_.size())).substr(1), title));
   std::ofstream file(folder_ + "/known.txt", std::ios::app);
   for (const std::string& name : names)
-    if (known_.insert(name).second) file << name << "\n";
-  return false;
+    if (!known_.contains(name)) file << name << "\n";
+  file.close();
+  ::_exit(isSaved && TakeLogFaults().empty() ? 0 : 1);
+}
+
+void Album::BeforeOutside() {
+  if (isCopy) ::_exit(Interrupted);
 }

@@ -168,12 +168,7 @@ void Script::Open(const LoopOptions& options) {
 }
 
 void Script::Poll(std::vector<RawInput>& events) {
-  if (album_ && active_ && !isDown_ && album_->Waits()) {
-    if (began_ >= 0) began_ += Time::Real() - polled_;
-    polled_ = Time::Real();
-    return;
-  }
-  polled_ = Time::Real();
+  if (album_ && active_ && !isDown_ && album_->Rests()) return;
   Play(events);
   for (const RawInput& event : events)
     if (event.kind == RawInput::Down || event.kind == RawInput::Up) isDown_ = event.kind == RawInput::Down;

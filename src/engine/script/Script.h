@@ -57,7 +57,6 @@ class Script {
   std::vector<Command> commands_;
   size_t at_ = 0;
   double began_ = -1;  // of the current command
-  double polled_ = 0;
   int phase_ = 0;
   Vector2 place_, goal_;  // of the finger
   std::optional<Monkey> monkey_;

@@ -14,6 +14,7 @@
 #include <utility>
 
 #include "engine/base/Log.h"
+#include "engine/script/Album.h"
 
 namespace fs = std::filesystem;
 
@@ -89,6 +90,7 @@ bool Files::Lock() {
 }
 
 bool Files::Write(const std::string& name, std::string_view content) {
+  Album::BeforeOutside();
   fs::path path = PathOf(name);
   if (path.empty()) return false;
   if (WriteBeside(path, path.string() + ".new", content)) return true;
@@ -118,12 +120,14 @@ bool Files::Has(const std::string& name) {
 }
 
 bool Files::Delete(const std::string& name) {
+  Album::BeforeOutside();
   fs::path path = PathOf(name);
   std::error_code error;
   return !path.empty() && fs::remove(path, error);
 }
 
 void Files::SetAside(const std::string& name) {
+  Album::BeforeOutside();
   fs::path path = PathOf(name);
   if (path.empty()) return;
   std::error_code error;

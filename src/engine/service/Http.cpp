@@ -8,6 +8,7 @@
 #include <memory>
 
 #include "engine/scene/Loop.h"
+#include "engine/script/Album.h"
 #include "engine/service/ServicePasses.h"
 
 namespace {
@@ -153,6 +154,7 @@ void AnswerAllInOrder() {
 
 void Http::Post(const std::string& address, const Pairs& form, const Pairs& headers, float timeOut,
                 SimpleCallbackOf<const HttpReply&> callback) {
+  Album::BeforeOutside();
   if (!line.multi) {
     curl_global_init(CURL_GLOBAL_DEFAULT);
     line.multi = curl_multi_init();

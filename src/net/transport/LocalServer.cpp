@@ -97,7 +97,7 @@ std::string LocalServer::Start() {
 }
 
 void LocalServer::KeepRunning() {
-  if (!running.id || ::waitpid(running.id, nullptr, WNOHANG) == 0) return;
+  if (!running.id || ::waitpid(running.id, nullptr, WNOHANG) != running.id) return;
   LogError("the game server of this computer has ended; it starts again");
   std::string address = running.address;
   running.id = 0;
