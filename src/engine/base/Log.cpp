@@ -20,12 +20,19 @@ Errors& errors() {
   return e;
 }
 
+std::FILE* file = nullptr;  // takes everything
+
 void Print(std::FILE* to, const std::string& text) {
+  if (file) to = file;
   std::string line = text + '\n';
   std::fwrite(line.data(), 1, line.size(), to);
 }
 
 }  // namespace
+
+std::FILE* LogInto(std::FILE* to) {
+  return std::exchange(file, to);
+}
 
 void LogLine(const std::string& text) {
   Print(stdout, text);

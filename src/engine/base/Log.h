@@ -5,6 +5,7 @@
 // is no number. A fault counts as an error too, and fails the test or journey in which it happens.
 #pragma once
 
+#include <cstdio>
 #include <string>
 #include <vector>
 
@@ -12,6 +13,9 @@ void LogLine(const std::string& text);
 void LogError(const std::string& text);
 void LogFault(const std::string& text);
 void LogOnce(const std::string& text);  // a fault that may repeat every frame: the first time only
+
+// From now on everything goes there; without one, to the console again. Answers the file before.
+std::FILE* LogInto(std::FILE* file);
 
 int LogErrorCount();
 std::vector<std::string> LogErrors();  // the first thousand of them

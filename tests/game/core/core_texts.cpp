@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 
 TEST(tLog, WritesTheTagFirstAndHonoursTheLevel) {
+  std::FILE* file = LogInto(nullptr);
   testing::internal::CaptureStdout();
   tLog::Log("x");
   tLog::Log(12, "T");
@@ -19,6 +20,7 @@ TEST(tLog, WritesTheTagFirstAndHonoursTheLevel) {
   EXPECT_EQ(testing::internal::GetCapturedStdout(), "<color=#ff000000>::::T::::</color>\n");
   EXPECT_EQ(LogErrors(), std::vector<std::string>{"bad"});
   ClearLogErrors();
+  LogInto(file);
 }
 
 TEST(LongExtend, Durations) {
