@@ -113,7 +113,6 @@ class KeldConfig {
   static constexpr const char* MainRole1 = "8069";
   static constexpr const char* MainRole2 = "8070";
   static constexpr const char* StartMainTask = "20001";
-  static constexpr const char* LastMainTask = "20109";
   static inline Vector2 PlayerStartPos;  // set when the sea of the home port is made
 
   // --- Fleets, ships and equipment
@@ -317,6 +316,7 @@ class KeldConfig {
   static constexpr int OnHour = 3600;
   static constexpr int SixHour = 21600;
   static constexpr int OneMonth = 2592000;
+  static constexpr const char* LastMainTask = "20109";
   static constexpr int SailorRecruitTime = 10;
   static constexpr int BattleTeamRowNum = 5;
   static constexpr float TradeFleetSpeed = 1;

@@ -40,6 +40,7 @@ std::string NameOf(BattleTeamAction action) {
 
 KeldBattleTeamData::KeldBattleTeamData()
     : MaxShipCount(KeldGameUtils::FleetShipMaxCount()),
+      Morale(KeldConfig::MaxMorale, KeldConfig::MaxMorale),
       HomePort(KeldConfig::MainPort),
       LocationPort(KeldConfig::MainPort) {
   for (int pos = 1; pos <= KeldConfig::MaxFleetShipNum; ++pos) ShipDataDic.Set(pos, 0);

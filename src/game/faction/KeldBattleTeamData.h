@@ -50,7 +50,7 @@ class KeldBattleTeamData : public DataSaveBase, public ITimeRefresh {
   int FlagShipIdx = -1;                // slot 1 to 8, or -1
   Dic<int, int> ShipDataDic;           // slot 1 to 8 -> ship key, 0 for none
   int MaxShipCount = 0;
-  PairDataInt Morale{100, 100};
+  PairDataInt Morale;
   int MoraleTimeTag = 0;               // the day up to which the trip has cost morale
   int StockSailor = 0;                 // sailors of ships that left the fleet; never saved
   std::string HomePort, LocationPort;  // the latter is empty on the way

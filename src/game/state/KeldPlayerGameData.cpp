@@ -78,7 +78,7 @@ void KeldPlayerGameData::BuildNew_(const Json& prdata) {
   TechMgr = std::make_shared<KeldTechMgr>();
   WorldData = std::make_shared<KeldWorldData>();
   PlayerRoleData = std::make_shared<KeldPlayerRoleData>(prdata);
-  PlayerRoleData->Wallet = PlayerRoleData->PolicyBook = 30;
+  PlayerRoleData->OnNewGame();
   InitAllSailorData();
   ForceData = std::make_shared<KeldForceData>();
   for (auto& id : KeldConfig::StartBagShips) AddShip(std::make_shared<KeldShipData>(id));
@@ -355,7 +355,7 @@ std::vector<Shared<KeldSailorData>> KeldPlayerGameData::GetEnableSailors() {
 
 void KeldPlayerGameData::GainCap(const std::string& capId) {
   if (!PlayerRoleData->CheckOwnSailor(capId)) return AddSailor(std::make_shared<KeldSailorData>(capId));
-  PlayerRoleData->AddSailorMat(capId, 30);
+  PlayerRoleData->AddSailorMat(capId, KeldConfig::CompoundSailorCoount);
   GetMySailorData(capId);
 }
 
@@ -369,7 +369,7 @@ void KeldPlayerGameData::InitAllSailorData() {
 // --- Ships
 
 int KeldPlayerGameData::GeneratorShipKey() {
-  for (int key = 1; key < 300; ++key)
+  for (int key = 1; key < KeldConfig::MaxShipCount; ++key)
     if (!AllMyShips.Has(key)) return key;
   tLog::LogError("生成船只Key出错！");
   return -1;

@@ -108,7 +108,7 @@ void KeldGameLogsTools::AddLog_TreasureRefresh() {
   Write("d1008");
 }
 void KeldGameLogsTools::AddLog_SeasonReport(int stage) {
-  Write("d1009", {ToText(stage)}, {});
+  Write(KeldConfig::GameLogID_SeasonReport, {ToText(stage)}, {});
 }
 void KeldGameLogsTools::AddLog_ExtremeWeather(const KeldWeatherData& weather) {
   Write("d1029", {NameOf(KeldConfig::KXWeatherCfg, weather.SeaWeather, "name")},

@@ -15,7 +15,7 @@ namespace KeldSea {
 
 KeldTaskMgr::KeldTaskMgr()
     : PlayerAchieveData(std::make_shared<KeldPlayerAchieveData>()),
-      MainTask(std::make_shared<KeldMainTaskObj>(std::string(FirstMainTask))) {
+      MainTask(std::make_shared<KeldMainTaskObj>(std::string(KeldConfig::StartMainTask))) {
   UpdateCompleteMainTaskList();
   UpdateSideTaskOpenList();
   me = this;

@@ -68,7 +68,6 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
   using Task = Shared<KeldTaskObjBase>;
   using SideTask = Shared<KeldSideTaskObj>;
 
-  static constexpr const char* FirstMainTask = "20001";
   static constexpr const char* SideTaskMaxTalk = "30046";
   inline static Single<KeldTaskMgr> me;
 

@@ -50,7 +50,7 @@ std::string KeldStrUtils::GetSailorAbilityInfo(const SailorAbilityData& data, bo
   if (kind == KeldConfig::SailorAbil_Normal) {
     auto* row = KeldConfig::KXAbiCfg.Find(data.Id);
     if (!row) return "";
-    int lv = std::clamp(data.Lv + (isNext ? 1 : 0), 1, 6);
+    int lv = std::clamp(data.Lv + (isNext ? 1 : 0), 1, KeldConfig::SailorAbilMaxLv);
     auto value = [&](const std::string& column) {
       return KeldAbilityCalculator::GetAbilityValueStr(row->Float(column), data.Id);
     };
