@@ -18,8 +18,8 @@ using Drops = KeldDropManager::Drops;
 static constexpr const char* Certain = "10000";
 static constexpr int ForceMatsOfLand = 3;
 
-const Dic<std::string, std::string> KeldDropManager::DropKeyDic = {{"1", PirateDropKey},
-                                                                   {"4", PirateDropKey}};
+const Dic<std::string, std::string> KeldDropManager::DropKeyDic = {{KeldConfig::Piratefleet, PirateDropKey},
+                                                                   {KeldConfig::StoryFleet, PirateDropKey}};
 
 namespace {
 

@@ -57,7 +57,8 @@ void VillageExploreDialog::EnterVillageExplore(const std::string& portId) {
   std::string diff = KeldConfig::KXPortCfg[portId].Str("landclass");
   Global::Main->LoadLandExploreScene(
       [diff](GameSceneBase* scene) {
-        if (auto* explore = dynamic_cast<LandExploreScene*>(scene)) explore->InitExplore("0", diff, {}, {});
+        if (auto* explore = dynamic_cast<LandExploreScene*>(scene))
+          explore->InitExplore(KeldConfig::NormalExplore, diff, {}, {});
       },
       {});
 }

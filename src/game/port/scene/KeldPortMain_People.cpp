@@ -130,7 +130,8 @@ void KeldPortMain::EnterPortExplore() {
   KeldPlayerRoleData::me->UseWallet(2);
   Global::Main->LoadLandExploreScene(
       [diff](GameSceneBase* scene) {
-        if (auto* explore = dynamic_cast<LandExploreScene*>(scene)) explore->InitExplore("3", diff, {}, {});
+        if (auto* explore = dynamic_cast<LandExploreScene*>(scene))
+          explore->InitExplore(KeldConfig::PortExplore, diff, {}, {});
       },
       {});
 }

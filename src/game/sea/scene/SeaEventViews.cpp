@@ -51,7 +51,7 @@ EventPirateView* EventPirateView::CreatMe(Object* parent) {
 }
 
 EventSeaMonsterView* EventSeaMonsterView::CreatMe(Object* parent, const std::string& objId) {
-  std::string sign = KeldConfig::KXNpcFleetCfg["6"][objId].Str("maplogoid");
+  std::string sign = KeldConfig::KXNpcFleetCfg[KeldConfig::EventMonster][objId].Str("maplogoid");
   return StagioUtils::CreateObjBinding<EventSeaMonsterView>(ResDic.Get(sign, ResDic.begin()->second), parent);
 }
 

@@ -78,7 +78,7 @@ class FTUEEffect_025 : public Lesson {
   }
 
  private:
-  static constexpr const char *Pirates = "1", *Tollkeepers = "2701";
+  static constexpr const char *Pirates = KeldConfig::Piratefleet, *Tollkeepers = "2701";
 
   void Fight_() {
     Hold_();
