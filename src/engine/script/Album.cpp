@@ -67,11 +67,12 @@ bool Album::Rests() {
   std::fflush(stdout);
   const pid_t copy = ::fork();
   if (copy == 0) {
+    TakeLogFaults();  // those before it are the game's
     isCopy = true, since_ = Time::Real();
     return std::freopen("/dev/null", "w", stdout), true;  // what it logs will be logged by the game
   }
   int end = 0;
-  ::waitpid(copy, &end, 0);
+  if (copy > 0) ::waitpid(copy, &end, 0);
   if (WIFEXITED(end) && WEXITSTATUS(end) == Interrupted) return false;
   if (copy < 0 || end) LogFault("The album's copy of the game failed; its errors stand above");
   known_.merge(names);

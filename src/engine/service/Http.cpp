@@ -154,7 +154,6 @@ void AnswerAllInOrder() {
 
 void Http::Post(const std::string& address, const Pairs& form, const Pairs& headers, float timeOut,
                 SimpleCallbackOf<const HttpReply&> callback) {
-  Album::BeforeOutside();
   if (!line.multi) {
     curl_global_init(CURL_GLOBAL_DEFAULT);
     line.multi = curl_multi_init();
@@ -166,6 +165,7 @@ void Http::Post(const std::string& address, const Pairs& form, const Pairs& head
 
 void passes::PollHttp() {
   if (line.requests.empty()) return;
+  Album::BeforeOutside();
   if (Loop::Headless()) return AnswerAllInOrder();
   Receive();
   SendLongBodies();
