@@ -48,6 +48,7 @@ class KeldPubStoreMgr : public DataSaveBase, public ITimeRefresh {
   static constexpr const char* LowLvMats = "0";
   static constexpr const char* MidLvMats = "1";
   static constexpr const char* ResMats = "2";
+  static constexpr const int& MaxRefreshCount = KeldConfig::MaxStoreRefreshCount;
   static const Dic<std::string, int> PubMatsCountDic;  // offers of each kind of material
 
   KeldPubStoreMgr();
@@ -57,7 +58,7 @@ class KeldPubStoreMgr : public DataSaveBase, public ITimeRefresh {
   void RefreshTimeData(int) override {}
   void RefreshRealTimeData(long long) override { CheckTimeRefresh(); }
 
-  PairDataInt RefreshCount{KeldConfig::MaxStoreRefreshCount, KeldConfig::MaxStoreRefreshCount};
+  PairDataInt RefreshCount{MaxRefreshCount, MaxRefreshCount};
   std::vector<Good> AllGoods;
   Dic<std::string, std::vector<std::string>> PubMatsCfg;  // store items by kind
   Dic<std::string, std::vector<std::string>> ExpMatsCfg;  // by achievement level

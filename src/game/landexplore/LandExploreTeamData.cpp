@@ -10,6 +10,8 @@
 
 namespace KeldSea {
 
+constinit const int& LandExploreTeamData::MaxTeamCount = KeldConfig::MaxLandExploreBattleTeamNum;
+
 // --- A team
 
 LandExploreBattleTeam::LandExploreBattleTeam(const std::string& capId, const std::string& solId, int lv,
@@ -46,7 +48,7 @@ static int Exchange(const LandExploreBattleTeam& team) {
 
 static Dic<int, LandExploreTeamData::Team> EmptySlots() {
   Dic<int, LandExploreTeamData::Team> slots;
-  for (int slot = 1; slot <= KeldConfig::MaxLandExploreBattleTeamNum; ++slot) slots.Set(slot, nullptr);
+  for (int slot = 1; slot <= LandExploreTeamData::MaxTeamCount; ++slot) slots.Set(slot, nullptr);
   return slots;
 }
 

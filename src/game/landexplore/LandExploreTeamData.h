@@ -35,6 +35,7 @@ class LandExploreTeamData : public DataSaveBase {
  public:
   using Team = Shared<LandExploreBattleTeam>;
   using Morale = Shared<PairDataInt>;
+  static const int& MaxTeamCount;
 
   explicit LandExploreTeamData(Morale morale);
   LandExploreTeamData(const Json& data, Morale morale);

@@ -13,9 +13,11 @@
 
 namespace KeldSea {
 
+constinit const char* const KeldTaskMgr::FirstMainTask = KeldConfig::StartMainTask;
+
 KeldTaskMgr::KeldTaskMgr()
     : PlayerAchieveData(std::make_shared<KeldPlayerAchieveData>()),
-      MainTask(std::make_shared<KeldMainTaskObj>(std::string(KeldConfig::StartMainTask))) {
+      MainTask(std::make_shared<KeldMainTaskObj>(std::string(FirstMainTask))) {
   UpdateCompleteMainTaskList();
   UpdateSideTaskOpenList();
   me = this;

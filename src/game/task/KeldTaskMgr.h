@@ -68,6 +68,7 @@ class KeldTaskMgr : public DataSaveBase, public ITimeRefresh, public Held {
   using Task = Shared<KeldTaskObjBase>;
   using SideTask = Shared<KeldSideTaskObj>;
 
+  static const char* const FirstMainTask;
   static constexpr const char* SideTaskMaxTalk = "30046";
   inline static Single<KeldTaskMgr> me;
 

@@ -22,7 +22,7 @@ void LandTeamPanel::Init() {
 void LandTeamPanel::ShowTeamInfos(const ExploreFleetData& fleetData,
                                   const std::vector<Shared<LandExploreBattleTeam>>& teams) {
   for (auto& card : std::exchange(Infos, {})) card->KillSelf();
-  for (int i = 0; i < std::min(fleetData.FleetMaxCount + 1, KeldConfig::MaxLandExploreBattleTeamNum); ++i) {
+  for (int i = 0; i < std::min(fleetData.FleetMaxCount + 1, LandExploreTeamData::MaxTeamCount); ++i) {
     auto* card = LandTeamSelectBtn::CreatMe(InfosFather.Get(), i);
     Infos.emplace_back(card);
     if (i >= std::ssize(teams)) {

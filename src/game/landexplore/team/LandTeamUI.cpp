@@ -41,7 +41,7 @@ LandTeamUI* LandTeamUI::CreatMe(Object* parent, Shared<ExploreFleetData> fleetDa
   me->ExitCb = std::move(exitCb);
   for (auto& last : me->FleetData->LandTeam->GetTeamLs())
     me->teamList.push_back(std::make_shared<LandExploreBattleTeam>(last->CapId));
-  me->teamList.resize(std::clamp(me->FleetData->FleetMaxCount, 0, KeldConfig::MaxLandExploreBattleTeamNum));
+  me->teamList.resize(std::clamp(me->FleetData->FleetMaxCount, 0, LandExploreTeamData::MaxTeamCount));
   me->CreatTeamPanel();
   return me;
 }
@@ -113,7 +113,7 @@ void LandTeamUI::OnStart() {
   int captains = static_cast<int>(FleetData->GetCapsData().size());
   if (FleetData->LandTeam->TotalSailorCount.Cur < 1)
     KeldUIManager::MessageBox("一个人都不带吗？这样没办法进行探险哦，上阵海员再试试吧。");
-  else if (GetBattleTeamNum().Cur < std::min(captains, KeldConfig::MaxLandExploreBattleTeamNum))
+  else if (GetBattleTeamNum().Cur < std::min(captains, LandExploreTeamData::MaxTeamCount))
     KeldUIManager::MessageBoxChoice(
         "我们还有空位可以分配陆上探险的海员，真的要在人手不够的情况下进行探险吗？ ",
         {this, &LandTeamUI::StartLandExplore});
