@@ -19,7 +19,7 @@ static const MadeFrom<PortBattleEndPanel> madePortBattleEndPanel{
 static constexpr const char* ShipCountInfo = "<color=#FFB100>{0}</color>/{1}";
 static constexpr const char* DisorderInfo = "混乱状态剩余<color=#FFB100>{0}</color>天";
 static constexpr const char* RecoverInfo = "<color=#FFB100>{0}</color>天";
-static constexpr const char* DefLossStr = "港口已被攻陷";
+static constexpr const char* DefLossStr = "城门还在，围城未解";
 
 void PortBattleEndPanel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
