@@ -167,6 +167,7 @@ test('the tables of the first mode are clean, and a changed cell breaks the fact
     ['port', '32107', 'sgoods', '5001', 'goods', '5007 undefined no port sells it'],
     ['map', '30043', 'goodsper3', '3,1', 'goods', '5007 undefined no port pays'],
     ['port', '32101', 'office', '0', 'rewardstory', '24002 undefined is the "office"'],
+    ['rewardstory', '24003', 'requirement', '1,32104', 'rewardstory', '24003 requirement the story waits'],
   ];
   for (const [table, row, column, value, checked, fault] of cases) {
     const file = path.join(folder, 'Data', `${table}.json`);

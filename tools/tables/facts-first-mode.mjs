@@ -187,11 +187,13 @@ function jobsHaveTheirAgent({ rows, table, report }) {
   const ports = table(`${D}port`);
   if (!ports) return;
   const agents = groupBy(ports, (port) => cell(port, 'office'));
+  const awaited = new Set([...(table(`${D}story`)?.values() ?? [])].map((step) => cell(step, 'type')));
   for (const [id, row] of rows) {
     const [kind, port, goods] = cell(row, 'requirement').split(',');
     if (agents.get(id)?.length !== 1) report(id, undefined, 'is the "office" of exactly one port');
     else if ((kind === '7') !== (port === agents.get(id)[0])) report(id, 'requirement', 'goods go to the port that asks, letters to another');
     else if (goods === cell(ports.get(port), 'sgoods')) report(id, 'requirement', 'the port sells these goods itself');
+    else if (awaited.has(cell(row, 'requirement'))) report(id, 'requirement', 'the story waits for the same arrival, and would be silent');
   }
 }
 

@@ -104,7 +104,7 @@ TEST_F(FirstTasks, ALetterIsDeliveredOnceAndTheStoryFollowsIt) {
   Visit("32102", "20010");
   EXPECT_FALSE(Fire("1", {"32103"})) << "not held";
   HoldJobs({"24003"});
-  EXPECT_TRUE(Fire("1", {"32104"}));
+  EXPECT_TRUE(Fire("1", {"32105"}));
   EXPECT_EQ(Fleet().Gold, 3800);
   EXPECT_TRUE(Fleet().RewardTasks.empty());
   EXPECT_FALSE(Tasks().CheckRewardTask("24003"));
