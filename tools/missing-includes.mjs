@@ -1,6 +1,7 @@
 // Names the files of src/ (or of another folder) that use what they don't include, not even through another header.
 // A folder is compiled as one unit, and there the includes of a neighbour hide it. Two uses are known: Class:: and
-// function(). Whatever else is missing, tools/build quick finds.
+// function(). Whatever else is missing, tools/build quick finds. Names, too, each local function that has the name of one
+// of the engine: it would hide that one from its neighbours.
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -37,7 +38,8 @@ function homes(pattern) {
   return found;
 }
 const homeOfType = homes(/^(?:class|struct|enum class|namespace) (\w+)[^:;{]*(?: : [^;{]*)?\{/gm);
-const homeOfFunction = homes(/^(?:[\w:<>,*&]+ )+[*&]*(\w+)\(/gm);
+const functionOfAFile = /^(?:[\w:<>,*&]+ )+[*&]*(\w+)\(/gm;
+const homeOfFunction = homes(functionOfAFile);
 
 for (const [name, { code, functions }] of files) {
   const near = Array.from(reached(name), other => files.get(other));
@@ -48,4 +50,8 @@ for (const [name, { code, functions }] of files) {
     if (homeOfFunction.has(word) && !functions.has(word) && !near.slice(1).some(({ words }) => words.has(word)))
       missing.add(homeOfFunction.get(word));
   for (const header of missing) console.log(`${name} needs ${header}`);
+  if (name.startsWith('engine/')) continue;
+  for (const word of new Set(all(code, functionOfAFile)))
+    if (homeOfFunction.get(word)?.split(' or ').every(home => home.startsWith('engine/')))
+      console.log(`${name}: ${word} hides that of ${homeOfFunction.get(word)}`);
 }

@@ -22,7 +22,7 @@
 
 namespace KeldSea {
 
-static bool Holds(const KeldFactionTools::Ids& list, const std::string& id) {
+static bool IsAmong(const KeldFactionTools::Ids& list, const std::string& id) {
   return std::find(list.begin(), list.end(), id) != list.end();
 }
 
@@ -32,7 +32,7 @@ template <class Test>
 static std::string FirstPort(const std::string& mapId, const KeldFactionTools::Ids& taken, bool checkChaos,
                              Test test) {
   for (auto& port : KeldWorldData::me->GetSeaById(mapId)->AreaPorts)
-    if (test(port->Nation) && !(checkChaos && port->CheckDisorder()) && !Holds(taken, port->PortId))
+    if (test(port->Nation) && !(checkChaos && port->CheckDisorder()) && !IsAmong(taken, port->PortId))
       return port->PortId;
   return "";
 }
@@ -53,7 +53,7 @@ bool KeldFactionTools::CheckPortHasBeenAttacking(const std::string& port) {
 
 bool KeldFactionTools::CheckAIAttacking(const std::string& port) {
   for (auto& [id, faction] : FactionManager::me->WorldNpcFactions)
-    if (Holds(faction->AI->GetCurTargetPortList(), port)) return true;
+    if (IsAmong(faction->AI->GetCurTargetPortList(), port)) return true;
   return false;
 }
 
@@ -184,7 +184,7 @@ Color KeldFactionTools::GetMapFactionColor(const std::string& mapId) {
   auto factions = KeldWorldData::me->GetSeaById(mapId)->GetAreaFactions();
   std::erase_if(factions, [](auto& id) {
     return id == KeldConfig::NationNon ||
-           !Holds({"0", "1", "2", "3"}, KeldConfig::KXFactionCfg[id].Str("ftype"));
+           !IsAmong({"0", "1", "2", "3"}, KeldConfig::KXFactionCfg[id].Str("ftype"));
   });
   if (factions.empty()) return GetFationColor(KeldConfig::NationNon);
   Color mean{0, 0, 0, 1};

@@ -38,12 +38,12 @@ namespace KeldSea {
 // The one root that is played. `Me` names the newest, which is this one except while another is being made.
 static Shared<KeldPlayerGameData> played;
 
-static Shared<KeldPlayerGameData> Replace(KeldPlayerGameData* root) {
+static Shared<KeldPlayerGameData> SharedRoot(KeldPlayerGameData* root) {
   return Shared<KeldPlayerGameData>(root, [](KeldPlayerGameData* r) { static_cast<Held*>(r)->Release(); });
 }
 
 void KeldPlayerGameData::New(const Json& prdata) {
-  auto root = Replace(new KeldPlayerGameData);
+  auto root = SharedRoot(new KeldPlayerGameData);
   Me = root.get();
   root->BuildNew_(prdata);
   if (played) played->OnDestroy();
@@ -52,7 +52,7 @@ void KeldPlayerGameData::New(const Json& prdata) {
 }
 
 void KeldPlayerGameData::Load(const Json& data, const Json& prdata, const Json& anti) {
-  auto root = Replace(new KeldPlayerGameData);
+  auto root = SharedRoot(new KeldPlayerGameData);
   Me = root.get();
   root->LoadPlayerRoleData(prdata);
   root->InitFromJson(data);

@@ -24,13 +24,13 @@ namespace KeldSea {
 
 using Ports = std::vector<Shared<KeldPortData>>;
 
-static int CountOf(const Ports& ports, const std::string& nation) {
+static int CountHeldBy(const Ports& ports, const std::string& nation) {
   return static_cast<int>(
       std::count_if(ports.begin(), ports.end(), [&](auto& port) { return port->Nation == nation; }));
 }
 
 static int MineOf(const Ports& ports) {
-  return CountOf(ports, KeldForceData::Me->Nation);
+  return CountHeldBy(ports, KeldForceData::Me->Nation);
 }
 
 // Nothing when there is no such area or sea.
@@ -118,7 +118,7 @@ bool KeldTaskObjBase::CheckAIFaction(Text factionId, Text mode) {
 
 bool KeldTaskObjBase::CheckAIFactionNotInArea(Text areaId, Text factionId) {
   auto ports = AreaPorts(areaId);
-  return ports && KeldConfig::KXFactionCfg.Has(factionId) && CountOf(*ports, factionId) == 0;
+  return ports && KeldConfig::KXFactionCfg.Has(factionId) && CountHeldBy(*ports, factionId) == 0;
 }
 
 bool KeldTaskObjBase::CheckTriggerDate(Text unit, int value) {
