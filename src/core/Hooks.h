@@ -13,7 +13,7 @@ class KeldSceneData;
 struct Hooks {
   // Start-up, in this order (GameMain::Init).
   static void MakeGameEvent(GameMain&);  // GameEventManager
-  static void CheckCanvasMod(Object*);   // UIManager: the black frame of wide screens
+  static void CheckCanvasMod(Object*);   // UIManager: the black frame
   static void MakeNet(GameMain&);        // NetMessager, MessageMgr, then KeldNetMgr
   static void ShowLogin();
 

@@ -21,6 +21,7 @@ TEST_F(CameraTest, ScreenUnitsFollowTheWindow) {
   } cases[] = {{720, 1280, {720, 1280}},
                {540, 960, {720, 1280}},
                {1080, 2400, {720, 1600}},
+               {1080, 2640, {720, 1600}},
                {1000, 1000, {1280, 1280}}};
   for (const auto& c : cases) {
     Window::SetPixels(c.width, c.height);

@@ -22,6 +22,12 @@ class Stamp {
     if (texture_) width_ = std::max(1, texture_->Width()), height_ = std::max(1, texture_->Height());
   }
 
+  // Smooth scaling looks at four pixels only, so what is painted very small is taken from a smaller copy.
+  void SetScale(float scale) {
+    for (int halvings = 0; texture_ && scale < 0.4f && halvings < 2; ++halvings, scale *= 2)
+      texture_ = texture_->Half();
+  }
+
   // Only what lies inside `window` shows: the filled part of a bar.
   void SetWindow(const Rect& window) { window_ = window, windowed_ = true; }
 
@@ -182,6 +188,10 @@ void DrawAccess::Draw(const Image& image, const View& view, Brush& brush) {
     own = {own.Center().x - size.x / 2, own.Center().y - size.y / 2, size.x, size.y};
   }
   Stamp stamp(brush, mirrored, s, image.color_, image.gray_);
+  const bool frame = s && (s->left > 0 || s->top > 0 || s->right > 0 || s->bottom > 0);
+  const float pixel = PixelSize(view.toPixels);
+  if (s && !frame && pixel > 0)
+    stamp.SetScale(std::max(own.width / s->width, own.height / s->height) / pixel);
   if (image.filling_ != Image::Filling::None) {
     float fill = image.fill_;
     Rect window = own;
@@ -205,9 +215,8 @@ void DrawAccess::Draw(const Image& image, const View& view, Brush& brush) {
     }
     stamp.SetWindow(window);
   }
-  if (image.round_) return DrawRound(stamp, own, PixelSize(view.toPixels));
-  if (s && (s->left > 0 || s->top > 0 || s->right > 0 || s->bottom > 0))
-    return DrawFrame(stamp, *s, own, 1, image.tiled_);
+  if (image.round_) return DrawRound(stamp, own, pixel);
+  if (frame) return DrawFrame(stamp, *s, own, 1, image.tiled_);
   Rect whole{0, 0, stamp.SpriteWidth(), stamp.SpriteHeight()};
   if (s && image.tiled_) return Repeat(stamp, own, whole, {s->width, s->height});
   stamp.Part(own, whole);

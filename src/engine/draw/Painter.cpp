@@ -78,9 +78,9 @@ Matrix ScreenToPixels() {
 }
 
 Matrix WorldToPixels(const Camera& camera) {
-  Vector2 pixels = Window::Pixels(), at = camera.object()->Pos();
-  float scale = pixels.y / (2 * camera.Size());
-  return {scale, 0, 0, -scale, pixels.x / 2 - at.x * scale, pixels.y / 2 + at.y * scale};
+  const Vector2 middle = ScreenToPixels().Point(Window::Units() / 2), at = camera.object()->Pos();
+  const float scale = Window::Units().y * Window::PixelsPerUnit() / (2 * camera.Size());
+  return {scale, 0, 0, -scale, middle.x - at.x * scale, middle.y + at.y * scale};
 }
 
 bool Sees(const Camera& camera, const Object& object) {

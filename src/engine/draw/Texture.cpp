@@ -47,10 +47,36 @@ void SpreadColours(std::span<uint8_t> rgba, int width, int height) {
       if (from) std::copy(from, from + 3, p);
     }
 }
+
+SDL_Surface* NewSurface(int width, int height) {
+  return SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+}
+
+// Four pixels become one; each counts by its alpha.
+SDL_Surface* Halved(const SDL_Surface& from) {
+  SDL_Surface* half = NewSurface((from.w + 1) / 2, (from.h + 1) / 2);
+  if (!half) return nullptr;
+  const auto* source = static_cast<const uint8_t*>(from.pixels);
+  auto* to = static_cast<uint8_t*>(half->pixels);
+  for (int y = 0; y < half->h; ++y)
+    for (int x = 0; x < half->w; ++x, to += 4) {
+      int sums[4] = {};
+      for (int corner = 0; corner < 4; ++corner) {
+        const int column = std::min(2 * x + corner % 2, from.w - 1);
+        const int row = std::min(2 * y + corner / 2, from.h - 1);
+        const uint8_t* pixel = source + (size_t(row) * from.w + column) * 4;
+        for (int part = 0; part < 3; ++part) sums[part] += pixel[part] * pixel[3];
+        sums[3] += pixel[3];
+      }
+      for (int part = 0; part < 3 && sums[3]; ++part) to[part] = static_cast<uint8_t>(sums[part] / sums[3]);
+      to[3] = static_cast<uint8_t>((sums[3] + 2) / 4);
+    }
+  return half;
+}
 }  // namespace
 
 Texture::Texture(int width, int height) {
-  Keep(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32));
+  Keep(NewSurface(width, height));
 }
 
 // Rows of four-byte pixels have no gaps between them.
@@ -107,6 +133,10 @@ bool Texture::Read() {
     SDL_Surface* read = std::exchange(surface, SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0));
     SDL_FreeSurface(read);
   }
+  for (int i = 0; i < halvings_ && surface; ++i) {
+    SDL_Surface* read = std::exchange(surface, Halved(*surface));
+    SDL_FreeSurface(read);
+  }
   if (!surface) return false;
   Keep(surface);
   SpreadColours(rgba_, width_, height_);
@@ -153,6 +183,15 @@ SDL_Texture* Texture::Get(bool gray) {
 
 bool Texture::Changed(bool gray) const {
   return gray ? !gray_ : !plain_ || dirtyRight_ > dirtyLeft_;
+}
+
+Texture* Texture::Half() {
+  if (file_.empty()) return this;
+  if (!half_) {
+    half_ = std::make_unique<Texture>(file_);
+    half_->halvings_ = halvings_ + 1;
+  }
+  return half_.get();
 }
 
 // Nothing is seen through it, nor through the pixels around it, which smooth scaling mixes in.

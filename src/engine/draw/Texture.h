@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <span>
 #include <string>
 #include <vector>
@@ -25,7 +26,9 @@ class Texture {
   // For the renderer; nullptr when it cannot be read. Grey is a second copy, made when first asked for.
   SDL_Texture* Get(bool gray = false);
   bool Changed(bool gray = false) const;  // since the renderer got it
-  bool Solid(int x, int y);               // alpha of 0.1 or more
+  // Half as wide and high, for what is painted much smaller than it was drawn; made when first shown.
+  Texture* Half();
+  bool Solid(int x, int y);  // alpha of 0.1 or more
   // The part of a sprite. Whether it is opaque is known as soon as the file has been read.
   void AddPart(int x, int y, int width, int height) { parts_.push_back({x, y, width, height}); }
   bool Opaque(int x, int y) const;  // the part that begins there
@@ -50,6 +53,8 @@ class Texture {
   void Keep(SDL_Surface* pixels);  // in place of those before
   SDL_Texture* Make(std::span<const uint8_t> rgba);
   std::string file_;  // empty: made in memory
+  int halvings_ = 0;  // of what stands in the file
+  std::unique_ptr<Texture> half_;
   int width_ = 0, height_ = 0;
   SDL_Surface* surface_ = nullptr;  // of one read from a file only until the renderer has it
   std::span<uint8_t> rgba_;         // its pixels

@@ -26,6 +26,7 @@ SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 SDL_Surface* memory = nullptr;  // what the software renderer draws on without a window
 bool visible = false;
+constexpr float Highest = 1600;
 bool stale = true;  // the window may have lost what was painted
 
 Painter& ThePainter() {
@@ -73,7 +74,7 @@ Renderer::Shot CutToSeen(const Renderer::Shot& shot) {
 Vector2 ScreenUnits(int x, int y) {
   int width = 1, height = 1;
   SDL_GetWindowSize(window, &width, &height);
-  Vector2 units = Window::Units();
+  const Vector2 units = pixels / Window::PixelsPerUnit();
   return {x * units.x / static_cast<float>(std::max(1, width)),
           units.y - y * units.y / static_cast<float>(std::max(1, height))};
 }
@@ -89,7 +90,7 @@ bool Translate(const SDL_Event& e, RawInput& out) {
       out = {e.type == SDL_MOUSEBUTTONDOWN ? RawInput::Down : RawInput::Up,
              ScreenUnits(e.button.x, e.button.y),
              {}};
-      return true;
+      return out.kind == RawInput::Up || out.at.y < Window::Units().y;  // above the game is nothing to press
     case SDL_MOUSEMOTION:
       out = {RawInput::Move, ScreenUnits(e.motion.x, e.motion.y), {}};
       return true;
@@ -143,7 +144,11 @@ float Window::PixelsPerUnit() {
   return std::min(pixels.x / 720, pixels.y / 1280);
 }
 Vector2 Window::Units() {
-  return pixels / PixelsPerUnit();
+  const Vector2 all = pixels / PixelsPerUnit();
+  return {all.x, std::min(all.y, Highest)};
+}
+float Window::RoomAbove() {
+  return pixels.y / PixelsPerUnit() - Units().y;
 }
 
 // --- Renderer ------------------------------------------------------------------------------------

@@ -1,11 +1,11 @@
 // What elements are drawn on. Every panel root carries one; canvases nest, each with its own order.
 //
-// Over the screen: 720 x 1280 units stay visible, taller screens gain height and wider ones width, and it
-// fills the screen wherever its parent stands. In the world: 100 units are one world unit, and it lies on a
-// drawing layer among the sprites. Before a camera: fills its view with the same 720 x 1280, but its places
-// are world places, so that figures can stand on it. Nested: stays an element of the canvas around it and
-// only has its own order, as a card while it is dragged; this is what code gets that adds one below a canvas.
-// Equal orders: the later made canvas lies on top.
+// Over the screen: 720 x 1280 units stay visible, taller screens gain height (up to 1600) and wider ones
+// width, and it fills the screen wherever its parent stands. In the world: 100 units are one world unit, and
+// it lies on a drawing layer among the sprites. Before a camera: fills its view with the same 720 x 1280, but
+// its places are world places, so that figures can stand on it. Nested: stays an element of the canvas around
+// it and only has its own order, as a card while it is dragged; this is what code gets that adds one below a
+// canvas. Equal orders: the later made canvas lies on top.
 #pragma once
 
 #include <string>

@@ -5,6 +5,7 @@
 #include "core/Hooks.h"
 #include "core/tLog.h"
 #include "engine/base/Log.h"
+#include "engine/draw/Window.h"
 #include "engine/scene/Resources.h"
 #include "ui/framework/boxes/BlackBorder.h"
 #include "ui/framework/boxes/HintChoicePanel.h"
@@ -63,7 +64,7 @@ HintChoicePanel* UIManager::MessageBoxChoice(const std::string& info, SimpleCall
 }
 
 void UIManager::CheckCanvasMod(Object* parent) {
-  if (Global::Main->IsChangeCanvesModel) CreatePanel<BlackBorder>(parent);
+  if (Global::Main->IsChangeCanvesModel || Window::RoomAbove() > 0) CreatePanel<BlackBorder>(parent);
 }
 
 void UIManager::ShowLoadingPanel(LoadingType type, const std::string& msg, SimpleCallback cb) {

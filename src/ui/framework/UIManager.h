@@ -25,7 +25,7 @@ class UIManager {
   static HintPanel* MessageBox(const std::string& info, SimpleCallback cb = {});
   static HintChoicePanel* MessageBoxChoice(const std::string& info, SimpleCallback cb,
                                            SimpleCallback cancelCb = {});
-  static void CheckCanvasMod(Object* parent);  // the black frame of wide screens
+  static void CheckCanvasMod(Object* parent);  // the black frame of wide and very tall screens
 
   // One loading screen at a time; the callback runs when it goes.
   static void ShowLoadingPanel(LoadingType type, const std::string& msg, SimpleCallback cb = {});

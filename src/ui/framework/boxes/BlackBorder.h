@@ -1,5 +1,5 @@
-// Covers what lies beside the game on wide screens. Where there is room, a compass is let into it on either
-// side.
+// Covers what lies beside the game on wide screens, or above it on very tall ones. Where there is room, a
+// compass is let into it on either side.
 #pragma once
 
 #include "engine/ui/Canvas.h"
