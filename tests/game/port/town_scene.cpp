@@ -6,6 +6,7 @@
 #include "core/scenes/KeldPortScene.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
@@ -23,6 +24,7 @@
 #include "game/port/scene/KeldVillageMain.h"
 #include "game/port/scene/KeldtPortNpcMgr.h"
 #include "game/port/scene/PortBuildings.h"
+#include "game/port/scene/TownNpcs.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/state/KeldGameEvent.h"
@@ -151,6 +153,19 @@ TEST_F(Town, TimeStandsStillWhileSomebodyTalks) {
   chat->Kill();
   Frames(20);
   EXPECT_FALSE(person.GetLocalPos() == before);
+}
+
+TEST_F(Town, AMarkOverSomebodyIsLargeEnoughToBeSeen) {
+  Enter("7015");
+  auto explorer = KeldPortMain::me->ExploreNpc;
+  explorer->SetPos(Camera::Main()->object()->Pos());
+  const auto marked = Renderer::Take().rgba;
+  explorer->Bubble->object()->Find("ExclamatoryMark")->SetActive(false);
+  const auto plain = Renderer::Take().rgba;
+  ASSERT_EQ(marked.size(), plain.size());
+  size_t changed = 0;
+  for (size_t i = 0; i < plain.size(); i += 4) changed += marked[i] != plain[i];
+  EXPECT_GT(changed, 200);
 }
 
 TEST_F(Town, FromAfarOnlyOfficesAreOpen) {

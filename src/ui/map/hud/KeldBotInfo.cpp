@@ -70,7 +70,9 @@ void KeldBotInfo::Init() {
     return RedDotControl::CreatMe(button.object()->Find("RedDotPos"), BoolSimpleCallback(check), true);
   };
   SailorDot = dot(*btn_Sailor, [] { return HudScreens::SailorCanRise(); });
-  PortDot = dot(*btn_Port, [] { return KeldForceData::Me->CheckCollect(CollectShare); });
+  PortDot = dot(*btn_Port, [] {  // at sea neither this button nor the tavern's leads anywhere
+    return !KeldGameUtils::IsInSeaScene() && KeldForceData::Me->CheckCollect(CollectShare);
+  });
   FleetDot = dot(*btn_Fleet, [] {
     return KeldGameUtils::CheckExploreNeedRepair() || KeldGameUtils::CheckAllBattleTeamNeedRepair();
   });
@@ -78,7 +80,7 @@ void KeldBotInfo::Init() {
   OfficeDot = dot(*btn_Office, [] { return KeldWorldData::me->UnLockNewCopy; });
   PubDot = dot(*btn_Recruit, [] {
     auto& draws = *KeldPlayerGameData::Me->Gacha;
-    return draws.CheckFree() || draws.CheckHaskGoldDraw();
+    return !KeldGameUtils::IsInSeaScene() && (draws.CheckFree() || draws.CheckHaskGoldDraw());
   });
   RefreshInfo();
 }
