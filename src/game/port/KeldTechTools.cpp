@@ -62,6 +62,12 @@ bool KeldTechTools::CheckAllNodeLvUp() {
   return std::any_of(nodes.begin(), nodes.end(), [](auto& node) { return CheckNodeLvUpCondition(*node); });
 }
 
+bool KeldTechTools::CheckTreeLvUp(const std::string& tree) {
+  for (auto& [effect, node] : *GetTechDic(tree))
+    if (CheckNodeLvUpCondition(*node)) return true;
+  return false;
+}
+
 void KeldTechTools::LvUpTechNode(KeldTechNodeData& node) {
   if (!node.CanLevelUp()) return node.LevelUp();  // which refuses
   KeldGameUtils::UseMats(KeldGameUtils::ChangeUseMat(GetNodeLvUpMats(node)), true);

@@ -20,6 +20,7 @@ class KeldTechTools {
 
   static bool CheckNodeLvUpCondition(const KeldTechNodeData& node);
   static bool CheckAllNodeLvUp();
+  static bool CheckTreeLvUp(const std::string& tree);  // any of that branch
   static bool CheckTechLock(const KeldTechNodeData& node);
   static bool CheckTechLock(int level);
   static const Row& GetNextLvCfg(const KeldTechNodeData& node);

@@ -23,6 +23,8 @@ void KeldTechItemWidget::Show() {
   txt_Name->SetText(NodeData->GetName());
   img_Icon->SetSprite(IconPath + NodeData->GetEffec());
   go_Lock->SetActive(!NodeData->IsEnable());
+  go_Learned->SetActive(NodeData->IsEnable());
+  txt_Step->SetText(NodeData->IsEnable() ? "下一级" : "激活");
   ShowPrice_();
   ShowState_();
 }

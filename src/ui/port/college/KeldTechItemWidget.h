@@ -33,8 +33,8 @@ class KeldTechItemWidget : public ViewObjBase {
   Child<Button> btn_Main{this, ""};
   Child<Image> img_Icon{this, "Icon"};
   Child<Text> txt_Name{this, "Name"}, txt_Level{this, "Level"}, txt_Coin{this, "Coin"},
-      txt_Study{this, "Study"}, txt_State{this, "Statue"};
-  Child<Object> go_RedDot{this, "Reddot"}, go_Lock{this, "Lock"};
+      txt_Study{this, "Study"}, txt_State{this, "Statue"}, txt_Step{this, "step"};
+  Child<Object> go_RedDot{this, "Reddot"}, go_Lock{this, "Lock"}, go_Learned{this, "Learned"};
 };
 
 }  // namespace KeldSea

@@ -39,6 +39,7 @@ void KeldTechPanel::ShowBtns() {
   for (auto [label, tree] : {std::pair{&*txt_Sail, "0"}, {&*txt_Trade, "1"}, {&*txt_Battle, "2"}}) {
     label->SetColor(CurTech == tree ? SelectCol : NormalCol);
     label->object()->Find("Chosen")->SetActive(CurTech == tree);
+    label->object()->Find("Dot")->SetActive(KeldTechTools::CheckTreeLvUp(tree));
   }
 }
 
