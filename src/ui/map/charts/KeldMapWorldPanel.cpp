@@ -218,18 +218,22 @@ void KeldMapWorldPanel::MoveTo_(Vector2 at) {
 }
 
 void KeldMapWorldPanel::OnDrag_(const Touch& touch) {
-  if (!StartChangeMod) MoveTo_(WorldMapBG->LocalPos() + touch.moved / WorldMapBG->Parent()->LocalScale().x);
+  if (StartChangeMod) return;
+  MoveTween.Kill();
+  MoveTo_(WorldMapBG->LocalPos() + touch.moved / WorldMapBG->Parent()->LocalScale().x);
 }
 
-void KeldMapWorldPanel::FocusOnPos(Vector2 worldPos) {
+void KeldMapWorldPanel::FocusOnPos(Vector2 worldPos, float seconds) {
   tLog::Log("世界地图居中" + ToText(worldPos.x));
-  MoveTo_(WorldMapBG->LocalPos() - WorldMapBG->Parent()->LocalPoint(worldPos));
+  Vector2 at = WorldMapBG->LocalPos() - WorldMapBG->Parent()->LocalPoint(worldPos);
+  if (seconds == 0) return MoveTo_(at);
+  MoveTween = Tween::LocalMove(WorldMapBG.Get(), InBounds_(at, WorldMapBG->LocalScale().x), seconds);
 }
 
 void KeldMapWorldPanel::OnChangeMod() {
   CheckCreatMapPortWidget_();
   if (std::exchange(StartChangeMod, true)) return;
-  SetPortIconShow_(false);
+  ShowDetails_(false);
   float to = IsWorldMod ? CloserScale : 1;  // and the fleet into the middle
   Vector2 fleet = WorldMapBG->LocalPoint(ExploreIcon->GetPos());
   MoveTween = Tween::LocalMove(WorldMapBG.Get(), InBounds_(-fleet * to, to), ChangeTime);
@@ -239,7 +243,7 @@ void KeldMapWorldPanel::OnChangeMod() {
 void KeldMapWorldPanel::ChangeEnd_() {
   IsWorldMod = !IsWorldMod;
   StartChangeMod = false;
-  SetPortIconShow_(!IsWorldMod);
+  ShowDetails_(!IsWorldMod);
 }
 
 void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
@@ -257,7 +261,9 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
   }
 }
 
-void KeldMapWorldPanel::SetPortIconShow_(bool show) {
+// Of the closer look.
+void KeldMapWorldPanel::ShowDetails_(bool show) {
+  SeaNames->SetActive(show);
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
 }
 

@@ -69,7 +69,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void SetGridHighLight(const std::string& mapId);
   void ResetGridHighLight();
   void OnChangeMod();
-  void FocusOnPos(Vector2 worldPos);
+  void FocusOnPos(Vector2 worldPos, float seconds = 0);
   void Refresh();
   void Kill(SimpleCallback = {});
   Object* GetSeaGrid(const std::string& seaId) const;
@@ -90,7 +90,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void CreatWarTags_();
   void CreatFactionBaseIcon_();
   void CheckCreatMapPortWidget_();
-  void SetPortIconShow_(bool show);
+  void ShowDetails_(bool show);
   void ChangeEnd_();
   void OnDrag_(const Touch& touch);
   void MoveTo_(Vector2 at);
@@ -98,6 +98,7 @@ class KeldMapWorldPanel : public UIObjBase {
 
   Child<Object> WorldMap{this, "World"};
   Child<Object> WorldMapOrign{this, "World/WorldMap/WorldMapBG/Orign"};
+  Child<Object> SeaNames{this, "World/WorldMap/WorldMapBG/SeaNames"};
   Child<Object> TeamIconFather{this, "World/WorldMap/WorldMapBG/IconPos"};
   Child<Object> WarTagsFather{this, "World/WorldMap/WorldMapBG/WarTags"};
   Tween MoveTween, ScaleTween;

@@ -1,5 +1,8 @@
 #include "ui/map/office/KeldOfficeWorldMapPanel.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "config/IconPaths.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
@@ -35,6 +38,21 @@ void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
   for (auto& [kind, events] : KeldSeaEventsTools::GetOfficeEventDic())
     for (auto& event : events) CreatEventIcon_(event);
+  FocusOnOpen_();
+}
+
+// What is shown and still to be done comes into the middle.
+void KeldOfficeWorldMapPanel::FocusOnOpen_(float seconds) {
+  constexpr float Far = std::numeric_limits<float>::max();
+  Vector2 low{Far, Far}, high{-Far, -Far};
+  for (auto& [kind, icons] : MapEventIconDic)
+    for (auto& icon : icons) {
+      if (!icon->object()->ActiveSelf() || icon->EventData->CheckIsDone()) continue;
+      const Vector2 at = icon->GetPos();
+      low = {std::min(low.x, at.x), std::min(low.y, at.y)};
+      high = {std::max(high.x, at.x), std::max(high.y, at.y)};
+    }
+  if (low.x <= high.x) FocusOnPos((low + high) / 2, seconds);
 }
 
 void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& eventData) {
@@ -49,6 +67,7 @@ void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& ev
 void KeldOfficeWorldMapPanel::SelectEventsShow(const std::string& eventType) {
   for (auto& [kind, icons] : MapEventIconDic)
     for (auto& icon : icons) icon->object()->SetActive(kind == eventType);
+  FocusOnOpen_(0.3f);
 }
 
 void KeldOfficeWorldMapPanel::EventClick_(const WorldMapEventIcon::Event& eventData) {

@@ -48,6 +48,7 @@ class KeldOfficeWorldMapPanel : public KeldMapWorldPanel {
 
  private:
   void CreatEventIcon_(const WorldMapEventIcon::Event& eventData);
+  void FocusOnOpen_(float seconds = 0);
   void EventClick_(const WorldMapEventIcon::Event& eventData);
 
   Child<Object> OfficeEventsFather{this, "World/WorldMap/WorldMapBG/OfficeEvents"};
