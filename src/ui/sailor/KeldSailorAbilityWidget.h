@@ -41,10 +41,9 @@ class KeldSailorAbilityWidget : public ViewObjBase {
   Child<Button> btn_{this, ""};
   Child<Object> empty_{this, "Empty"}, info_{this, "Info"}, lock_{this, "Lock"}, up_{this, "Info/Up"},
       details_{this, "Info/Details"}, arrow_{this, "Info/Values/arrow"}, dot_{this, "Dot"};
-  Child<Text> txt_Empty{this, "Empty/Text"}, txt_Name{this, "Info/Head/Name"},
-      txt_Level{this, "Info/Head/Level/Text"}, txt_Need{this, "Info/Need"},
-      txt_Status{this, "Info/Values/Status"}, txt_Info{this, "Info/Des"}, txt_Cur{this, "Info/Values/Cur"},
-      txt_Next{this, "Info/Values/arrow/Next"};
+  Child<Text> txt_Empty{this, "Empty/Text"}, txt_Name{this, "Info/Name"}, txt_Level{this, "Info/Level/Text"},
+      txt_Need{this, "Info/Need"}, txt_Status{this, "Info/Values/Status"}, txt_Info{this, "Info/Des"},
+      txt_Cur{this, "Info/Values/Cur"}, txt_Next{this, "Info/Values/arrow/Next"};
 };
 
 }  // namespace KeldSea

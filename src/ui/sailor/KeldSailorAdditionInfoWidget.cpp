@@ -64,10 +64,13 @@ void KeldSailorAdditionInfoWidget::SetData(const Shared<KeldSailorData>& sailor)
 void KeldSailorAdditionInfoWidget::ShowRow_(const std::string& row, const std::string& text) {
   Object* line = object()->Find("root/" + row);
   line->Find<Text>("Num")->SetText(text);
-  line->GetOrAdd<AlphaGroup>()->SetAlpha(text == NothingStr ? 0.45f : 1);
+  line->SetActive(text != NothingStr);
+  if (line->ActiveSelf()) line->Parent()->Parent()->SetActive(true);
 }
 
+// Only what there is: lines that say 无 are hidden, and so is a group of none but these.
 void KeldSailorAdditionInfoWidget::Show() {
+  for (const char* group : {"root/Sea", "root/Land", "root/Trade"}) object()->Find(group)->SetActive(false);
   for (auto& row : Rows) ShowRow_(row.row, GetInfoStr(row.value(*SailorData), row.effect, *SailorData));
   ShowRow_("Land/TextList/Atk", KeldGameUtils::GetColorStr(ToText(SailorData->LandAtk()), StatusColor));
   ShowRow_("Land/TextList/HP", KeldGameUtils::GetColorStr(ToText(SailorData->LandHp()), StatusColor));
