@@ -30,6 +30,28 @@ Json MailOf(const Database::Row& row, bool read) {
 
 Store::Store(const std::string& folder) : data_(folder + "/server.db") {
   for (const char* table : Tables) data_.Run(table);
+  Check();
+}
+
+void Store::Check() {
+  data_.Run("BEGIN IMMEDIATE");
+  auto differ = [&](const char* table, const char* index) { return data_.Run(table) != data_.Run(index); };
+  if (differ("SELECT mode, uid FROM account NOT INDEXED ORDER BY 1, 2",
+             "SELECT mode, uid FROM account INDEXED BY sqlite_autoindex_account_1 ORDER BY 1, 2") ||
+      differ("SELECT gid, slot, number FROM save NOT INDEXED ORDER BY 1, 2, 3",
+             "SELECT gid, slot, number FROM save INDEXED BY sqlite_autoindex_save_1 ORDER BY 1, 2, 3"))
+    throw DamagedData("an index and its table differ");
+  auto broken = data_.Run(
+      "SELECT gid FROM account WHERE NOT json_valid(mini) OR NOT json_valid(ifnull(nullif(roles, ''), "
+      "'{}'))");
+  if (!broken.empty()) throw DamagedData("the account of player " + broken[0][0] + " is damaged");
+  data_.Run("SELECT * FROM mail");
+  // The next saves take the free pages. None of this trial goes to the disk.
+  data_.Run("PRAGMA cache_spill = OFF");
+  data_.Run(
+      "INSERT INTO mail (text) SELECT zeroblob(freelist_count * page_size) FROM pragma_freelist_count, "
+      "pragma_page_size");
+  data_.Run("ROLLBACK");
 }
 
 std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
@@ -101,7 +123,7 @@ std::optional<Save> Store::ReadSave(const Account& account, int slot, const std:
   try {
     auto row = data_.Run("SELECT save, anti FROM save WHERE gid = ? AND slot = ? AND number = ?",
                          {account.gid, std::to_string(slot), number})[0];
-    if (IsRecord(row[0])) return Save{slot, row[0], row[1]};
+    if (IsRecord(row[0]) && (row[1].empty() || IsRecord(row[1]))) return Save{slot, row[0], row[1]};
   } catch (const DamagedData&) {
   }
   LogError("save " + number + " of player " + account.gid + " is damaged");

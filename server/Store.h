@@ -30,7 +30,7 @@ struct Save {
 
 class Store {
  public:
-  explicit Store(const std::string& folder);
+  explicit Store(const std::string& folder);  // throws when the file is damaged
 
   std::optional<Account> Find(Mode mode, const std::string& uid);
   Account Add(Mode mode, const Account& account);
@@ -56,6 +56,8 @@ class Store {
                const std::string& item);
 
  private:
+  // Fails when a damaged page would hide accounts or saves, or refuse new ones. What a save says is not read.
+  void Check();
   std::vector<std::string> SaveNumbers(const Account& account, int slot);  // newest first
   void DeleteSave(const Account& account, int slot, const std::string& number);
   std::optional<Save> ReadSave(const Account& account, int slot, const std::string& number);

@@ -13,11 +13,14 @@
 class Talker {
  public:
   // Answers each connection in turn with the next text, then closes it.
-  explicit Talker(std::vector<std::string> answers) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
+  explicit Talker(std::vector<std::string> answers, int port = 0) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
     sockaddr_in place{};
     place.sin_family = AF_INET;
     place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    place.sin_port = htons(static_cast<uint16_t>(port));
     socklen_t size = sizeof place;
+    int yes = 1;
+    setsockopt(socket_, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     bind(socket_, reinterpret_cast<sockaddr*>(&place), size);
     listen(socket_, 8);
     getsockname(socket_, reinterpret_cast<sockaddr*>(&place), &size);

@@ -300,11 +300,14 @@ TEST_F(ServerTest, AFullDiskRefusesTheSaveAndKeepsTheLast) {
   EXPECT_EQ(Json::Parse(store.GetSave(*store.Find(Mode::Keld, "ann"), 0)->save)["n"], 1);
 }
 
+std::string Contents(const std::string& file) {
+  std::ifstream in(file, std::ios::binary);
+  return {std::istreambuf_iterator<char>(in), {}};
+}
+
 // Damages what lies in the middle of this text on the disk.
 void Damage(const std::string& file, const std::string& text, const std::string& by) {
-  std::ifstream in(file, std::ios::binary);
-  std::string all((std::istreambuf_iterator<char>(in)), {});
-  size_t page = (all.find(text) / 4096 + 2) * 4096;
+  size_t page = (Contents(file).find(text) / 4096 + 2) * 4096;
   std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(static_cast<long>(page)) << by;
 }
 
@@ -329,8 +332,41 @@ TEST_F(ServerTest, ADamagedSaveHidesNoOther) {
     store.PutSave(ann, {0, record('d'), "{}"});
     EXPECT_TRUE(store.DropNewestSave(ann, 0));
     EXPECT_EQ(store.GetSave(ann, 0)->save, record('c'));
-    store.PutSave(ann, {0, "{\"n\":", "{}"});
-    EXPECT_EQ(store.GetSave(ann, 0)->save, record('c')) << "a text that is no record counts as damaged";
+    const Save halves[] = {{0, "{\"n\":", "{}"}, {0, record('d'), "{\"n\":"}};
+    for (const Save& half : halves) {
+      store.PutSave(ann, {0, record('c'), "{}"});
+      store.PutSave(ann, half);
+      EXPECT_EQ(store.GetSave(ann, 0)->save, record('c')) << "a text that is no record counts as damaged";
+    }
+  }
+}
+
+TEST_F(ServerTest, EveryConfirmedSaveLiesInTheFileItself) {
+  LogIn();
+  const std::string copy = folder + "/copy";
+  fs::create_directory(copy);
+  for (const char* port : {"7015", "7017"}) {
+    ASSERT_EQ(Code("login/save", SaveRequest(port)), "100");
+    fs::copy_file(folder + "/server.db", copy + "/server.db", fs::copy_options::overwrite_existing);
+    Store store(copy);
+    auto save = store.GetSave(*store.Find(Mode::Keld, "ann"), 0);
+    EXPECT_EQ(save->save, Json::Object({{"curpos", port}}).Write());
+  }
+}
+
+TEST_F(ServerTest, AFileInWhichAccountsOrSavesCannotBeFoundIsRefusedAndLeftAsItIs) {
+  LogIn();
+  for (int i = 0; i < 3; ++i) ASSERT_EQ(Code("login/save", SaveRequest("7015", i)), "100");
+  server.reset();
+  const std::string file = folder + "/server.db", whole = Contents(file);
+  // The beginning of each table and index, and what the two indices hold.
+  for (size_t place :
+       {0, 4096, 2 * 4096, 3 * 4096, 4 * 4096, 5 * 4096, 6 * 4096, 3 * 4096 - 96, 6 * 4096 - 96}) {
+    std::string damaged = whole;
+    damaged.replace(place, 96, 96, '\0');
+    std::ofstream(file, std::ios::binary) << damaged;
+    EXPECT_THROW(Store{folder}, DatabaseError) << place;
+    EXPECT_TRUE(Contents(file) == damaged) << place;
   }
 }
 

@@ -23,6 +23,7 @@ Errors& errors() {
 std::FILE* file = nullptr;  // takes everything
 
 void Print(std::FILE* to, const std::string& text) {
+  if (to == stderr) std::fflush(stdout);  // both may go into one file, whole lines in their order
   if (file) to = file;
   std::string line = text + '\n';
   std::fwrite(line.data(), 1, line.size(), to);

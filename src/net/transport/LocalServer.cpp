@@ -24,8 +24,8 @@ constexpr int UsualPort = 7770;
 
 struct Running {
   pid_t id = 0;
-  int input = -1;  // it ends when this closes
-  std::string address;
+  int input = -1;       // it ends when this closes
+  std::string address;  // stays known while it does not start again
 };
 Running running;
 
@@ -97,12 +97,13 @@ std::string LocalServer::Start() {
 }
 
 void LocalServer::KeepRunning() {
-  if (!running.id || ::waitpid(running.id, nullptr, WNOHANG) != running.id) return;
+  if (running.address.empty() || (running.id && ::waitpid(running.id, nullptr, WNOHANG) == 0)) return;
   LogError("the game server of this computer has ended; it starts again");
   std::string address = running.address;
   running.id = 0;
   Stop();
   Launch(address.substr(address.rfind(':') + 1, address.size() - address.rfind(':') - 2));
+  running.address = address;
 }
 
 void LocalServer::Stop() {

@@ -55,7 +55,8 @@ TEST(IDNumbers, AreCheckedAsTheStandardSays) {
 class Accounts : public SceneTest {
  protected:
   void SetUp() override {
-    SceneTest::SetUp();
+    Loop::OpenForTest("build/assets");
+    ClearLogErrors();
     PlayerProfile::InitPlayerData(Json::Parse(R"({"uid": 12, "gid": 7, "name": "安", "mail": []})"));
     DetecAddiction::SetCallBack([this] { ++entered; });
   }
@@ -117,7 +118,8 @@ TEST_F(Accounts, ASlotSavesOnlyItsOwnSummary) {
   Json slots = Json::Object();
   for (int i = 0; i < 6; ++i) slots[std::to_string(i)] = Json::Object({{"idx", i}, {"data", Json::Object()}});
   SaveMgr::RefreshMini(slots);
-  auto& game = Scenes::Root()->Add<QuietMain>()->GameData = std::make_shared<GameDataManager>();
+  auto* main = Scenes::Root()->Add<QuietMain>();
+  auto& game = main->GameData = std::make_shared<GameDataManager>();
   game->GameWorldData->TownPort = game->GameWorldData->GetPortData("30041", "32102");
   SaveMgr::NetSave(3, {}, {});
   slots["3"]["data"] = game->SaveMini();

@@ -53,7 +53,8 @@ Json Heard(const Talker& talker, size_t which = 0) {
 class Transport : public SceneTest {
  protected:
   void SetUp() override {
-    SceneTest::SetUp();
+    Loop::OpenForTest("build/assets");
+    ClearLogErrors();
     net = Object::Make("net")->Add<NetMessager>();
     KeldNetMgr make(net->object());
     NetMessager::GAMEMODE = NetMessager::MOD_KELD;
@@ -179,12 +180,19 @@ TEST_F(Transport, TheComputersOwnServerComesBackWithItsAccounts) {
   Loop::Frame();
   std::string first = login();
   EXPECT_NE(first, "");
-  ASSERT_EQ(Children().size(), 1u);
-  int server = Children()[0];
-  kill(server, SIGKILL);
-  siginfo_t ended;
-  waitid(P_PID, static_cast<id_t>(server), &ended, WEXITED | WNOWAIT);
-  EXPECT_EQ(login(), first);
+  for (auto whenOneEnds : {SIG_IGN, SIG_DFL}) {  // who starts the game may have it ignored
+    signal(SIGCHLD, whenOneEnds);
+    ASSERT_EQ(Children().size(), 1u);
+    int server = Children()[0];
+    kill(server, SIGKILL);
+    siginfo_t ended;
+    waitid(P_PID, static_cast<id_t>(server), &ended, WEXITED | WNOWAIT);
+    {
+      Talker other({Talker::Ok("nonsense")}, ParseInt(Split(Split(NetMessager::SER_URL, ':')[2], '/')[0]));
+      EXPECT_EQ(login(), "") << "somebody else has the port";
+    }
+    EXPECT_EQ(login(), first);
+  }
   LocalServer::Stop();
   EXPECT_TRUE(Children().empty());
 }
@@ -213,7 +221,6 @@ TEST_F(Transport, AUserThatCannotBeReadIsTold) {
   EXPECT_TRUE(LogErrors().at(0).starts_with("未知原因导致登陆失败")) << LogErrors()[0];
   auto tops = Scenes::Tops();
   EXPECT_TRUE(std::any_of(tops.begin(), tops.end(), [](Object* top) { return top->GetBelow<HintPanel>(); }));
-  TakeLogFaults();  // the box has no template here
 }
 
 TEST(NetLogTest, HidesWhoPlaysAndCutsLongTexts) {
