@@ -46,7 +46,7 @@ class GameEventManager : public Held {
   void BattleOver();  // stops the running battle; defined beside BattleMain
   void ExitBattleWin(Id enemyType, Id enemyId, SimpleCallback OnExit);
   void ExitBattleLoss(Id enemyType, Id enemyId, SimpleCallback OnExit);
-  void ExitBattle() { Sail_(); }
+  void ExitBattle(SimpleCallback OnExit) { Sail_(std::move(OnExit)); }
 
   // --- The look into the ships
   void EnterFleet(SimpleCallback OnFleetExit);

@@ -266,6 +266,17 @@ TEST_F(FirstRules, ALentFleetHasNoClockNoControlsAndNoLoot) {
   EXPECT_EQ(Fleet().Gold, 0);
 }
 
+TEST_F(FirstRules, WhoWinsTheKingsBattleIsPaidOnArrival) {
+  GameTaskMgr::GetGifts_(GameConfig::MainTaskCfg["20404"].Str("gift"));
+  Opened();
+  SinkAll();
+  ReadTalk();
+  EXPECT_TRUE(Await([] { return static_cast<bool>(Global::exploreMain) && Fleet().Gold; }));
+  EXPECT_EQ(Fleet().Gold, 300000);
+  EXPECT_EQ(Fleet().MatesBag.Get("6021"), 10);
+  EXPECT_EQ(Fleet().MatesBag.Get("6022"), 8);
+}
+
 TEST_F(FirstRules, ALentFleetFightsAMonsterByItself) {
   for (const char* monster : {"8904", "8910"}) {
     SCOPED_TRACE(monster);

@@ -135,24 +135,30 @@ void FirstStoryPlayer::Begin_(const Row* step) {
               step->Str("title").c_str(), Time::Real(), MyFleetData().Gold, MyFleetData().AllReputation());
   FirstPatron::Provide(step->Str("status"));
   reputation_ = MyFleetData().AllReputation();
+  gold_ = MyFleetData().Gold;
+  materials_ = MyFleetData().MatesBag;
 }
 
 // Also what comes after a battle, which so must have been won.
 void FirstStoryPlayer::CheckGifts_() const {
   const FleetData& fleet = MyFleetData();
-  int reputation = reputation_;
+  int reputation = reputation_, gold = gold_;
   for (const std::string& gift : Split(step_->Str("gift"), '/')) {
     const std::string kind = gift.substr(0, 1);
     for (const std::string& item : Split(gift.substr(gift.find(',') + 1), ';')) {
       const auto fields = Split(item, ',');
       if (fields[0] == GameConfig::AdvReputationId || fields[0] == GameConfig::BattleReputationId)
         reputation += ParseInt(fields.at(1));
+      if (fields[0] == GameConfig::GoldId) gold += ParseInt(fields.at(1));
+      const int* had = materials_.Find(fields[0]);
       if ((kind == GameTaskMgr::GetSailor && !fleet.MySailors.Has(item)) ||
-          (kind == GameTaskMgr::GetCard && !fleet.CheckCard(item)))
+          (kind == GameTaskMgr::GetCard && !fleet.CheckCard(item)) ||
+          (had && fleet.MatesBag.Get(fields[0]) < *had + ParseInt(fields.at(1))))
         LogFault("Step " + step_->Id() + " has not given " + item);
     }
   }
   if (fleet.AllReputation() < reputation) LogFault("Step " + step_->Id() + " has not given its reputation");
+  if (fleet.Gold < gold) LogFault("Step " + step_->Id() + " has not given its gold");
 }
 
 void FirstStoryPlayer::Pursue_() {

@@ -46,5 +46,7 @@ class FirstStoryPlayer : FirstAutopilot {
   Aim aim_ = Aim::None;
   std::string doing_, door_, placedFor_;
   double lookedAt_ = -100, busyAt_ = 0, placedAt_ = 0;
-  int reputation_ = 0;  // when the step began
+  // What he had when the step began.
+  int reputation_ = 0, gold_ = 0;
+  Dic<std::string, int> materials_;
 };

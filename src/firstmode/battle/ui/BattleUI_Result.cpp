@@ -54,5 +54,5 @@ void BattleUI::InitLossTalk() {
 
 void BattleUI::InitTaskWinTalk_() {
   RefreshData();
-  EnemyTalk_("winmes", [] { Global::Main->GameEvent->ExitBattle(); });
+  EnemyTalk_("winmes", [onExit = battle_.OnSucceed] { Global::Main->GameEvent->ExitBattle(onExit); });
 }
