@@ -330,6 +330,10 @@ function landFindsAreTaken({ rows, report }) {
       if (!texts.length) report(id, column, 'is empty');
       if (texts.some((text) => /(^|;)6001,/.test(text))) report(id, column, '6001 is refused on land');
       if (column === 'cdrop' && texts.some((text) => text.split(';').length !== 2)) report(id, column, 'needs exactly two pairs in each text');
+      for (const text of texts) {
+        if (column === 'cdrop' && text.includes(',-')) report(id, column, `one answer of "${text}" is only a loss`);
+        if (column === 'gdrop' && text.split(';').every((pair) => /^(6002|6009),/.test(pair))) report(id, column, `"${text}" brings nothing to full teams in good spirits`);
+      }
     }
     const gift = listed(cell(row, 'village'), ';').map((entry) => entry.split(','));
     if (gift.filter(([material, , chance]) => ['6601', '6101', '6102', '6103', '6104'].includes(material) && chance !== '10000').length > 3) report(id, 'village', 'more than three uncertain resources');
