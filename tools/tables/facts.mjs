@@ -118,7 +118,9 @@ function abilitiesFitTheirEffect({ rows, description, report }) {
     if (!effects[effect]?.startsWith(classes[cell(row, 'class')])) report(id, 'class', `does not fit the effect ${effect}`);
     const steps = [1, 2, 3, 4, 5, 6].map((level) => number(row, `b${level}rat`));
     const better = effect === 'esr' ? -1 : 1; // days until morale returns: the fewer, the better
-    if (steps.some((value, i) => i && (value - steps[i - 1]) * better < 0)) report(id, 'b6rat', 'gets worse from level to level');
+    steps.forEach((value, i) => {
+      if (i && (value - steps[i - 1]) * better <= 0) report(id, `b${i + 1}rat`, 'is no better than the level before');
+    });
     const step = number(row, 'lvrat') * 1000;
     if (cell(row, 'ptype') === 'p' && Math.abs(step - Math.round(step)) > 1e-6) report(id, 'lvrat', 'is no whole 0.001: sheets show one decimal of a percentage');
     const most = steps[5] + 50 * number(row, 'lvrat');

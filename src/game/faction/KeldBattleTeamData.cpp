@@ -11,6 +11,7 @@
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/faction/KeldBattleFleetTools.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/port/KeldTechCalculator.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/SavedId.h"
@@ -44,6 +45,7 @@ KeldBattleTeamData::KeldBattleTeamData()
       HomePort(KeldConfig::MainPort),
       LocationPort(KeldConfig::MainPort) {
   for (int pos = 1; pos <= KeldConfig::MaxFleetShipNum; ++pos) ShipDataDic.Set(pos, 0);
+  ChangeMoraleMax(Morale.Max + CutToInt(KeldTechCalculator::GetTechEffect_Mor()));
 }
 
 KeldBattleTeamData::KeldBattleTeamData(const Json& data) : KeldBattleTeamData() {

@@ -1,5 +1,6 @@
 // The college: technologies, what they change, and the research that pays for them.
 #include "fixtures/new_game.h"
+#include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/KeldDiscoveryData.h"
@@ -92,6 +93,9 @@ TEST_F(College, TheWorldFeelsIt) {
   raise(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Mor);
   EXPECT_EQ(morale.Max, 100 + static_cast<int>(Techs::GetTechEffect_Mor()));
   EXPECT_EQ(morale.Cur, RoundToInt(static_cast<float>(morale.Max) * 0.5f));
+  const KeldBattleTeamData founded;
+  EXPECT_EQ(founded.Morale.Cur, morale.Max);
+  EXPECT_EQ(founded.Morale.Max, morale.Max);
 
   auto ship = Game().FleetData->GetShipDatas().at(0);
   float armour = ship->Ammor;
