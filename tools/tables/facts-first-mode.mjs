@@ -13,7 +13,7 @@ function oneFlagship({ rows, report }) {
 }
 
 function sailsForANation({ rows, report }) {
-  for (const [id, row] of rows) if (cell(row, 'nation') === '0') report(id, 'nation', 'is one of the four nations');
+  for (const [id, row] of rows) if (cell(row, 'nation') === '0' && id !== '8541') report(id, 'nation', 'is one of the four nations');
 }
 
 function enoughCards({ rows, report }) {

@@ -95,6 +95,9 @@ void Floating::OnFind_() {
   Mats = RollLoot_();
   FloatingUI->SetLeftButton(PlunderLabel, {this, &Floating::OnPlunder}, true);
   FloatingUI->ShowMats(Mats);
+  // More of a barrel that fills the stores as it is would find no room.
+  if (floatingData->Type == Vat && MyFleetData().GetEmptyFoodCount() <= 2 * ParseInt(Split(Mats, ',').back()))
+    FloatingUI->SetLeftButton(PlunderLabel, {}, false);
 }
 
 std::string Floating::RollLoot_() const {

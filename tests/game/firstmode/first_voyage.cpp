@@ -318,6 +318,24 @@ TEST_F(FirstVoyage, AnEmptyBoxCannotBePlundered) {
   EXPECT_FALSE(Shows("Material0"));
 }
 
+TEST_F(FirstVoyage, MoreOfABarrelIsOfferedOnlyWhereItFindsRoom) {
+  NewGame();
+  int each = 0;
+  auto isOffered = [&](int room) {
+    Fleet().FoodAmount = Fleet().FoodSupAmount - Fleet().WaterAmount - room;
+    FishUp("D");
+    Random::Game().Seed(1);
+    Tap(Right);
+    each = ParseInt(Reads("Material1/Text").substr(1));
+    const bool isIt = BySight::Usable(Left);
+    Tap(Right);
+    return isIt;
+  };
+  EXPECT_FALSE(isOffered(0));
+  EXPECT_TRUE(isOffered(2 * each + 1));
+  EXPECT_FALSE(isOffered(2 * each));
+}
+
 TEST_F(FirstVoyage, ATrapEndsWithPiratesAndARobberyCanBeLeft) {
   NewGame();
   FishUp("A");
