@@ -57,11 +57,13 @@ const bosses = {
   9: ['熄灯祭司吹灯', '黑帆水鬼上岸'], m: ['歌后的保镖', '不许喝倒彩'], t: ['龟背上的地主', '今天收租'],
 };
 
+const lightlyHeld = ['3e', '5h', '5i']; // one troop less, or the teams that are advised would lose
+
 /** One battle for a number of land teams; an ordinary one costs a few men, the master of the house is worth the whole party. */
 function battle({ key, value, type, name, step, teams, army, turn }) {
   const boss = type === 'boss';
   const cramped = key === 'bank' && teams < 4; // the people of rocks and islands are tough, and a small party meets no more troops than it has
-  const troops = boss ? Math.min(6, teams + (step === 2 || cramped ? 0 : 1)) : teams - (teams > 3 ? turn % 2 : 0);
+  const troops = (boss ? Math.min(6, teams + (step === 2 || cramped ? 0 : 1)) : teams - (teams > 3 ? turn % 2 : 0)) - (lightlyHeld.includes(value) ? 1 : 0);
   const led = boss ? Math.min(troops, Math.ceil(teams / 2) + (step > 5 || cramped ? 1 : 0)) : Math.max(1, Math.floor(teams / 2)) + (step === 8 ? 1 : 0);
   const row = { name, type, [key]: value };
   for (const place of range(1, 6)) {

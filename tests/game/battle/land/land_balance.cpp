@@ -5,18 +5,19 @@
 namespace KeldSea {
 namespace {
 
-TEST_F(LandBalance, AnOrdinaryFightIsWonInTwentyToSixtySeconds) {
+TEST_F(LandBalance, AnOrdinaryFightIsWonInAQuarterToAWholeMinute) {
   for (auto* id : {"v1a1", "v2b3", "v2d2", "v3c1", "v3e4", "v4f3", "v4g1", "v5h2", "v5i4", "2m11"}) {
     const Fight fight = Try(id);
     EXPECT_TRUE(fight.won) << id;
-    EXPECT_NEAR(fight.seconds, 40, 20) << id;
+    EXPECT_NEAR(fight.seconds, 37.5f, 22.5f) << id;
     EXPECT_LT(fight.lost, 35) << id;
   }
 }
 
 TEST_F(LandBalance, ThePartyThatIsAdvisedLastsTheWholeWay) {
   EXPECT_TRUE(Walk("2t1", 3, {"1", "b1"}).won) << "the island that the story waits for, at its worst";
-  for (auto& [bank, level] : {std::pair{"v1a", 4}, {"v2d", 12}, {"v3e", 22}, {"4m6", 29}}) {
+  for (auto& [bank, level] :
+       {std::pair{"v1a", 4}, {"v2d", 12}, {"v3e", 19}, {"v3e", 22}, {"v5h", 33}, {"v5i", 34}, {"4m6", 29}}) {
     int lost = 0;
     for (uint32_t seed : {1, 2, 3}) {
       const Fight way = Walk(bank, level, {"1", "3", "b1"}, seed);
