@@ -267,8 +267,12 @@ TEST_F(BattleMonsters, TheDragonsEyesBurnTheNearest) {
   EXPECT_TRUE(All<DragonLaser>().empty());
 }
 
-// Two small ships beat the first monsters within the time, the first boat alone does not beat a dragon.
+// Two small ships beat the first monsters within the time. The first boat alone beats that of the story, with
+// nobody at the skills, but no dragon.
 TEST_F(BattleTest, TheFirstMonstersCanBeBeaten) {
+  EXPECT_TRUE(Play("4101", 2, 1, false).won);
+  TearDown();
+  SetUp();
   for (const char* id : {"mo11", "mo12", "4101"}) {
     Join("2201", 2, "e1001", "8002");
     Fight fight = Play(id, 2, 1);
@@ -280,7 +284,7 @@ TEST_F(BattleTest, TheFirstMonstersCanBeBeaten) {
   EXPECT_FALSE(Play("mo62", 15, 1).won);
 }
 
-// What the lookout laughs at is beaten with nobody at the skills, also when it has many arms.
+// What the lookout calls weak is beaten with nobody at the skills, also when it has many arms.
 TEST_F(BattleTest, AMonsterThatIsCalledWeakIsWeak) {
   struct Case {
     const char* monster;
@@ -292,7 +296,7 @@ TEST_F(BattleTest, AMonsterThatIsCalledWeakIsWeak) {
     const float foe = KeldBattleCalculator::GetMonsterAllPower("6", c.monster, c.level);
     EXPECT_EQ(KeldSeaBattleTools::GetBattlePowerHint(KeldFleetCaculator::CalculateFleetPower(Fleet()),
                                                      CutToInt(foe)),
-              "不堪一击");
+              "羸弱的敌人");
     EXPECT_TRUE(Play(c.monster, c.level, 1, false).won) << c.monster;
     TearDown();
     SetUp();
