@@ -31,11 +31,9 @@ class FirstStoryFoes : public FirstBattle {
                   100 - 100 * Me().myData->CurSta / Me().myData->MaxSta, lost);
       EXPECT_TRUE(Me().IsAlive) << id;
       EXPECT_LT(seconds, 240) << id;
-      EXPECT_GT(lost, id == KingsBattle ? 0 : 5) << id;
+      EXPECT_GT(lost, 5) << id;
     }
   }
-
-  static constexpr const char* KingsBattle = "9506";
 };
 
 TEST_F(FirstStoryFoes, AreBeatenByWhoEarnsHisShipsAndNotForNothing) {
