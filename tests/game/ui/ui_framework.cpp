@@ -8,6 +8,7 @@
 #include "core/SoundMgr.h"
 #include "core/scenes/LandBattleScene.h"
 #include "core/scenes/TovrinSplash.h"
+#include "engine/draw/Window.h"
 #include "engine/scene/Passes.h"
 #include "engine/service/Sound.h"
 #include "engine/ui/Canvas.h"
@@ -464,14 +465,21 @@ TEST_F(Framework, TheCurtainTakesFourAndAHalfSeconds) {
   EXPECT_FALSE(clock->paused);
 }
 
-TEST_F(Framework, OnlyWideScreensGetTheBlackFrame) {
+TEST_F(Framework, OnlyWideAndVeryTallScreensGetTheBlackFrame) {
   UIManager::GetPanel("BlackBorder")->Kill();  // the one from the start
-  Object* top = UI::GetSceneUIRoot();
-  for (bool wide : {false, true}) {
-    main->IsChangeCanvesModel = wide;
-    UI::CheckCanvasMod(top);
-    EXPECT_EQ(top->GetBelow<BlackBorder>() != nullptr, wide);
+  const Vector2 before = Window::Pixels();
+  const struct {
+    int height;
+    bool wide, framed;
+  } cases[] = {{2400, false, false}, {2520, false, true}, {2400, true, true}};
+  for (const auto& c : cases) {
+    Window::SetPixels(1080, c.height);
+    main->IsChangeCanvesModel = c.wide;
+    UI::CheckCanvasMod(UI::GetSceneUIRoot());
+    EXPECT_EQ(UIManager::GetPanel("BlackBorder") != nullptr, c.framed) << c.height;
+    if (c.framed) UIManager::GetPanel("BlackBorder")->Kill();
   }
+  Window::SetPixels(static_cast<int>(before.x), static_cast<int>(before.y));
 }
 
 TEST_F(Framework, AFrameThatLacksADialHidesTheOther) {
@@ -505,6 +513,20 @@ TEST_F(Framework, FirstModeBoxesNeverStopTheClock) {
   UIManager::KillLoadingPanel();
   Frames(1);
   EXPECT_EQ(log, "confirmed gone one two ");
+}
+
+TEST_F(Framework, AFirstModeBoxThatTakesTheOthersPlaceDoesNotFadeIn) {
+  const auto alpha = [](const Component* box) {
+    Frames(1);
+    const auto* group = box->object()->Get<AlphaGroup>();
+    return group ? group->Alpha() : 1;
+  };
+  auto* question = UIManager::MessageBoxChoice("造吗", [] { UIManager::MessageBox("材料不足"); });
+  EXPECT_LT(alpha(question), 0.5f);
+  Frames(20);
+  EXPECT_EQ(alpha(question), 1);
+  question->object()->Find<Button>("DetermineButton")->Press();
+  EXPECT_EQ(alpha(UIManager::GetPanel("HintPanel")), 1);
 }
 
 TEST(SceneUI, EventsShowOneAtATimeAndDepthLeavesTheHomePage) {
