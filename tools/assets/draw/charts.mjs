@@ -32,14 +32,14 @@ function rose(_, w, h) {
 // Lines that run out from two points.
 const winds = (_, w, h) => `<path d="${[[0.2, 0.8], [0.84, 0.22]].flatMap(([u, v]) => Array.from({ length: 16 }, (_, i) => `M${f(u * w)} ${f(v * h)}l${f(Math.cos((i * Math.PI) / 8) * w * 2)} ${f(Math.sin((i * Math.PI) / 8) * w * 2)}`)).join('')}" stroke="${sepia}" stroke-opacity=".2" stroke-width="1.1"/>`;
 
-// Grandmother's chart, glued together from two halves: nine islands on the way of the story, a circle round each.
+// Grandmother's half of a chart: nine islands on the way of the story, a circle round each. The other half is missing.
 function nine(_, w, h, { id }) {
-  const r = chance('nine'), clip = id(), tear = Array.from({ length: 12 }, (_, i) => [w * 0.5 + r.from(-7, 7), (h * i) / 11]);
-  const places = Array.from({ length: 9 }, (_, i) => [w * (0.085 + i * 0.104), h * (0.5 + 0.25 * Math.sin(i * 1.9 + 0.7))]);
+  const r = chance('nine'), clip = id(), tear = Array.from({ length: 12 }, (_, i) => [w * 0.63 + r.from(-7, 7), 11 + ((h - 22) * i) / 11]);
+  const places = Array.from({ length: 9 }, (_, i) => [w * (0.085 + i * 0.058), h * (0.5 + (i % 2 ? -1 : 1) * r.from(0.14, 0.24))]);
   const isle = ([x, y]) => `<path d="${smooth(Array.from({ length: 11 }, (_, i) => { const a = (i / 11) * 6.283, q = r.from(9, 17); return [x + Math.cos(a) * q, y + Math.sin(a) * q * 0.75]; }))}" fill="${mix(climates.fre.grass, paper, 0.5)}" stroke="${sepia}" stroke-width="1.6"/>`;
   const ring = ([x, y]) => `<path transform="translate(${f(x - 31)} ${f(y - 27)}) scale(.24 .33)" d="M150 14C70 2 10 40 10 86S80 156 140 152S250 120 250 76S190 8 104 24" fill="none" stroke="#c0392b" stroke-width="13" stroke-linecap="round"/>`;
-  return `<clipPath id="${clip}"><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12"/></clipPath><rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="{ink}"/><g clip-path="url(#${clip})"><rect width="${w}" height="${h}" fill="${paper}"/>
-    <path d="${poly([...tear, [w, h], [w, 0]])}" fill="${mix(paper, '#c9a86a', 0.35)}"/>${winds({}, w, h)}<path d="M${tear.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}" fill="none" stroke="${sepia}" stroke-opacity=".55" stroke-width="2"/>
+  const half = poly([...tear, [11, h - 11], [11, 11]]);
+  return `<clipPath id="${clip}"><path d="${half}"/></clipPath><rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="{ink}"/><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="${mix(paper, '#c9a86a', 0.35)}"/><g clip-path="url(#${clip})"><path d="${half}" fill="${paper}" stroke="${sepia}" stroke-width="4"/>${winds({}, w, h)}
     <path d="M${places.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}" fill="none" stroke="${sepia}" stroke-opacity=".6" stroke-width="2.4" stroke-dasharray="3 7" stroke-linecap="round"/>${places.map(isle).join('')}${places.map(ring).join('')}</g><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" stroke-width="3"/>`;
 }
 
