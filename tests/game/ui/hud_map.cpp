@@ -340,6 +340,26 @@ TEST_F(Chart, AFleetThatJustLeavesShowsItsClockBesideThePortsName) {
   }
 }
 
+TEST_F(Chart, OfTwoFleetsAtOneEdgeBothClocksAreSeen) {
+  auto pirates = FactionManager::me->WorldNpcFactions.Get("f106");
+  for (const char* to : {"7015", "7017"}) {
+    auto fleet = std::make_shared<AttackNpcWarFleetData>("f106", pirates->WarFleetCfg().Keys().at(0), 5);
+    fleet->SetDispatchBattle(
+        std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7025", to, Today() - 1, 4));
+    pirates->SendWarFleet(fleet);
+  }
+  View().EnterSeaMap("8005");
+  auto& fleets = View().FactionLineViews;
+  ASSERT_EQ(fleets.size(), 2u);
+  for (int one : {0, 1}) {
+    fleets[one]->LocationIcon->SetPos(View().MapRectTs->WorldPoint({200, one * 24.0f - 250}));
+    View().Refresh();
+  }
+  Rect clock = fleets[0]->LocationIcon->object()->Find("root/Time")->element()->WorldRect();
+  Rect face = fleets[1]->LocationIcon->object()->Find("root/CapIcon/Back")->element()->WorldRect();
+  EXPECT_FALSE(clock.yMax() > face.y + 8 && clock.y < face.yMax() - 8);
+}
+
 TEST_F(Chart, FleetsInAPortAtTheEdgeLieOnTheChart) {
   for (float x : {8.0f, 120.0f}) {
     At("7015")->Pos = {x, 60};

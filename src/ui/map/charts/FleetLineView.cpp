@@ -65,7 +65,7 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
 
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
   constexpr Vector2 Neighbour{38, 50}, Row{178, 80};
-  constexpr float West = -72, East = 110, Foot = -26;  // the player's own fleet lies close to the east
+  constexpr float West = -72, East = 110, Foot = -56;  // the player's own fleet lies close to the east
   constexpr int InRow = 4;
   Object* icons = view.MapRectTs->Find("TeamIcons");
   const Vector2 port = view.ToMap(seaPos);

@@ -341,25 +341,36 @@ void KeldMapView::CreatFleets_() {
   PlaceClocks_();
 }
 
-// The clock of a fleet on its way stands above its face, or elsewhere when a port or another clock is there.
+// The clock of a fleet on its way stands above its face, or elsewhere when a port, another face or clock is
+// there.
 void KeldMapView::PlaceClocks_() {
   constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174};
-  constexpr Vector2 Clock{92, 28};
-  auto taken = PortsAndNames_();
+  constexpr Vector2 Clock{92, 28}, Face{62, 62}, FaceOverPin{0, 47};
+  std::vector<MapFleetLineBase*> all;
   for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
-    for (auto& fleet : *fleets) {
-      if (!fleet->LineView) continue;
-      const Vector2 pin = MapRectTs->LocalPoint(fleet->LocationIcon->GetPos());
-      float least = std::numeric_limits<float>::max(), habit = 0, best = 0;
-      for (float height : Heights) {
-        float covered = habit;
-        for (auto& other : taken) covered += Covered(Around(pin + Vector2{0, height * Scale}, Clock), other);
-        if (covered < least) least = covered, best = height;
-        habit += Habit;
-      }
-      fleet->LocationIcon->PutClock(best);
-      taken.push_back(Around(pin + Vector2{0, best * Scale}, Clock));
+    for (auto& fleet : *fleets)
+      if (fleet->LocationIcon) all.push_back(fleet.get());
+  const auto pin = [&](const MapFleetLineBase* fleet) {
+    return MapRectTs->LocalPoint(fleet->LocationIcon->GetPos());
+  };
+  auto taken = PortsAndNames_();
+  for (auto* fleet : all) {
+    if (!fleet->LineView) continue;
+    float least = std::numeric_limits<float>::max(), habit = 0;
+    Rect best;
+    for (float height : Heights) {
+      const Rect clock = Around(pin(fleet) + Vector2{0, height * Scale}, Clock);
+      float covered = habit;
+      for (auto& other : taken) covered += Covered(clock, other);
+      for (auto* other : all)  // a port's name matters more than a face
+        if (other != fleet) covered += Covered(clock, Around(pin(other) + FaceOverPin, Face)) / 4;
+      habit += Habit;
+      if (covered >= least) continue;
+      least = covered, best = clock;
+      fleet->LocationIcon->PutClock(height);
     }
+    taken.push_back(best);
+  }
 }
 
 void KeldMapView::CreatWarTags_() {
