@@ -95,6 +95,8 @@ void LandExplorePanel::PlayProcess(int index, float seconds, SimpleCallback cb) 
 
 void LandExplorePanel::SetBtnActive(bool active) {
   for (auto* button : {&btn_GiveUp, &btn_GoStep, &btn_BagPack}) (*button)->SetInteractable(active);
+  for (auto* round : {&btn_GiveUp, &btn_BagPack})  // the button greys only what has a picture of its own
+    (*round)->object()->GetOrAdd<AlphaGroup>()->SetAlpha(active ? 1 : 0.45f);
 }
 
 }  // namespace KeldSea
