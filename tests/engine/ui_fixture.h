@@ -23,7 +23,6 @@ class UiTest : public testing::Test {
     std::filesystem::create_directories(folder_ / "Prefab");
     TemplateStore::Forget();
     Loop::OpenForTest(folder_.string());
-    Up({});  // the monkey of an earlier test may have gone with his finger down
     ClearLogErrors();
   }
   void TearDown() override {
@@ -48,8 +47,12 @@ class UiTest : public testing::Test {
   static void Down(Vector2 at) { Send({{RawInput::Down, at, ""}}); }
   static void Move(Vector2 at) { Send({{RawInput::Move, at, ""}}); }
   static void Up(Vector2 at) { Send({{RawInput::Up, at, ""}}); }
+  // Until another button under the same finger takes a press.
+  static void Rest() {
+    for (int i = 0; i < 4; ++i) Loop::Frame(0.1f);
+  }
   static void Tap(Vector2 at) {
-    Loop::Frame();
+    Rest();
     Down(at);
     Up(at);
   }

@@ -191,6 +191,39 @@ TEST_F(TouchTest, HandlersMayEndOrReplaceEverything) {
   EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
+  auto open = [this](const std::string& size) {
+    Object* screen = Screen("/a: {color: white, " + size + ", button: true}\n");
+    screen->Find<Button>("a")->OnClick(Count());
+    return screen;
+  };
+  auto tap = [this](float pause) {  // without waiting first
+    for (float left = pause; left > 0; left -= 0.05f) Loop::Frame(0.05f);
+    Down(middle);
+    Up(middle);
+  };
+  open("size: 100")->Find<Button>("a")->OnClick([&] { open("size: 90"); });
+  Tap(middle);
+  for (int i = 0; i < 10; ++i) tap(0.15f);
+  EXPECT_EQ(clicks, 1) << "the other one has the same path";
+  Loop::Frame(0.5f);  // has opened it, and the second tap came meanwhile
+  tap(0);
+  EXPECT_EQ(clicks, 1);
+  tap(0.35f);
+  tap(0.1f);
+  EXPECT_EQ(clicks, 3) << "the same button again";
+
+  Object* story = open("anchor: fill");
+  tap(0.1f);
+  EXPECT_EQ(clicks, 4) << "what fills the screen is read quickly";
+  story->Destroy();
+  tap(0.1f);
+  EXPECT_EQ(clicks, 4);
+  Down(middle + Vector2{42, 0});
+  Up(middle + Vector2{42, 0});
+  EXPECT_EQ(clicks, 5) << "meant, as the finger has moved there";
+}
+
 TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {
   Write("Prefab/Row", "color: white\nsize: [300, 80]\n/Btn: {color: white, size: 60, button: true}\n");
   Object* list = Screen("/list: {size: [300, 400], column: {gap: 10}}\n")->Find("list");
@@ -398,10 +431,38 @@ TEST_F(TouchTest, ScrollAreasFollowTheFingerAndStopAtTheirEnds) {
   Loop::Frame();
   EXPECT_EQ(top(), 150) << "what is left fits into the view";
   EXPECT_EQ(list->Place(), 0);
+  Rest();
   Down(middle);
   Move(middle + Vector2{3, 40});
   Up(middle + Vector2{3, 40});
   EXPECT_EQ(clicks, 2) << "nothing to scroll takes no movement";
+}
+
+TEST_F(TouchTest, ATouchStopsAGlidingListAndTapsNothing) {
+  Object* screen = Screen(
+      "/list: {size: [200, 300], scroll: down, crop: true}\n/list/Content: {anchor: fill-top, column: {gap: "
+      "0, fit: true}}\n/list/Content/row{0..99}: {size: [200, 100], color: white, button: true}\n");
+  for (Button* row : screen->GetAllBelow<Button>()) row->OnClick(Count());
+  ScrollArea* list = screen->Find("list")->Get<ScrollArea>();
+  auto flick = [&](float by) {
+    Down(middle);
+    for (int i = 1; i <= 3; ++i) Loop::Frame(), Move(middle + Vector2{0, by * static_cast<float>(i)});
+    Up(middle + Vector2{0, by * 3});
+    for (int i = 0; i < 3; ++i) Loop::Frame();
+  };
+  auto touch = [&] { Down(middle), Up(middle); };
+  flick(40);
+  const float place = list->Place();
+  touch();
+  Loop::Frame();
+  EXPECT_EQ(list->Place(), place);
+  EXPECT_EQ(clicks, 0);
+  touch();
+  EXPECT_EQ(clicks, 1);
+  flick(-80);
+  EXPECT_EQ(list->Place(), 0);
+  touch();
+  EXPECT_EQ(clicks, 2) << "it stands still at its end";
 }
 
 TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {

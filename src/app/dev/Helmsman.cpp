@@ -12,7 +12,7 @@
 
 // Down in one frame, up in the next, then a pause.
 bool Helmsman::Tap_(Vector2 screen, Events& events) {
-  if (Time::Real() - tapped_ < 0.25) return false;
+  if (Time::Real() - tapped_ < 0.25 || !Pointer::Takes(screen)) return false;
   tapped_ = Time::Real();
   finger_ = screen;
   events.push_back({RawInput::Move, screen, {}});

@@ -69,6 +69,7 @@ void Loop::Open(const LoopOptions& options) {
   Random::Decor().Seed(seed + 1);
   if (!options.assets.empty()) Resources::Open(options.assets);
   passes::OpenServices(options);
+  passes::OpenInput();
 
   std::future<void> reading;
   if (options.window)

@@ -27,6 +27,7 @@ void CloseWindow();
 // draw/Script.cpp: what the script or the monkey does in this frame
 void PollScript(std::vector<RawInput>& events);
 // ui/Input.cpp: turns them into touches, presses, drags and typed text
+void OpenInput();
 void Input(const std::vector<RawInput>& events);
 // service/Services.cpp: the data folder, sounds and requests. Services() hands out the answers that have
 // come; without a window it first waits for all that are under way.

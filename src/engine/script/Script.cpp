@@ -277,6 +277,7 @@ Script::State Script::Tap(const Command& command, std::vector<RawInput>& events)
       Object* found = Find(command, why);
       if (!Await(found != nullptr, Patience, why)) return State::Again;
       place_ = Seen::Middle(found);
+      if (!Pointer::Takes(place_)) return State::Again;
     }
     events.push_back({RawInput::Move, place_, {}});
     events.push_back({RawInput::Down, place_, {}});

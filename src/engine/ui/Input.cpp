@@ -4,6 +4,7 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Hit.h"
 #include "engine/ui/Touch.h"
@@ -12,19 +13,27 @@
 // The one finger, from its touching down to its lifting.
 class Finger {
  public:
-  void NewFrame() { wentDown = wentUp = tapped_ = false, frameMoved = {}; }
+  void NewFrame() {
+    sinceLift_ = wentUp ? 0 : sinceLift_ + Time::UnscaledDelta();  // not while a slow frame handles the lift
+    wentDown = wentUp = tapped_ = false, frameMoved = {};
+  }
 
   void Down(Vector2 where) {
     if (down) return;  // a second finger
+    const bool isSecond = IsSecond(where);
     down = wentDown = true;
     at = began = where;
     frameMoved = {};
     dragged_ = nullptr;
     Look();
-    pressed_ = Above(hit_.object, [](const Widget& w) { return w.TakesPress(); });
-    pressedPath_ = pressed_ ? pressed_->Path() : "";
     camera_ = hit_.camera;
-    selected = pressed_;
+    Object* pressed = PressedBy(hit_);
+    isStray_ = isSecond && IsAnother(pressed);
+    if (isStray_) return;
+    if (ScrollArea* list = GlidingBelow(hit_)) list->Stop(), pressed = nullptr;
+    pressed_ = selected = pressed;
+    pressedPath_ = pressed ? pressed->Path() : "";
+    pressedOn_ = pressed ? Canvas::Of(pressed) : nullptr;
     if (InputField* field = InputField::Focused(); field && pressed_ != field->object())
       field->SetFocus(false);
     Tell(pressed_, &Widget::OnDown);
@@ -56,9 +65,16 @@ class Finger {
     Tell(pressed, &Widget::OnUp);
     if (dragged)
       Tell(dragged, &Widget::OnDragEnd);
-    else if (!drag)
+    else if (!drag && !isStray_)
       Tap(pressed);
+    if (drag) pressedPath_ = "";
     SetEntered({});
+  }
+
+  // Whether a finger that comes down there now presses what it finds.
+  bool Takes(Vector2 where) const {
+    const Hit hit = Hit::First(where);
+    return !GlidingBelow(hit) && !(IsSecond(where) && IsAnother(PressedBy(hit)));
   }
 
   // The mouse wheel pulls the list under it as a short drag would, whichever way that runs.
@@ -100,6 +116,40 @@ class Finger {
       for (Component* c : o->Components())
         if (auto* widget = dynamic_cast<Widget*>(c); widget && takes(*widget)) return o;
     return nullptr;
+  }
+
+  static Object* PressedBy(const Hit& hit) {
+    return Above(hit.object, [](const Widget& w) { return w.TakesPress(); });
+  }
+
+  static ScrollArea* GlidingBelow(const Hit& hit) {
+    const Object* list = Above(hit.object, [](const Widget& w) {
+      auto* area = dynamic_cast<const ScrollArea*>(&w);
+      return area && area->Glides();
+    });
+    return list ? list->Get<ScrollArea>() : nullptr;
+  }
+
+  // A double tap means one button, not also the one that its first half has brought up under the finger. So
+  // for a moment only the same one takes a press there. What fills the screen always does: it is tapped
+  // quickly through a story.
+  bool IsSecond(Vector2 where) const {
+    constexpr float Moment = 0.3f, Near = 40;
+    return !pressedPath_.empty() && (wentUp || sinceLift_ < Moment) && Distance(where, at) < Near;
+  }
+  bool IsAnother(const Object* pressed) const {
+    if (!pressed) return true;
+    if (pressed->Path() == pressedPath_ && pressedOn_ == Canvas::Of(pressed)) return false;
+    return !pressed->Get<Slider>() && !FillsScreen(*pressed);
+  }
+  static bool FillsScreen(const Object& object) {
+    constexpr Vector2 Edge{1, 1};
+    Vector2 low, high;
+    if (!object.element() || !Pointer::OnElement(Edge, &object, low) ||
+        !Pointer::OnElement(Window::Units() - Edge, &object, high))
+      return false;
+    const Rect rect = object.element()->OwnRect();
+    return rect.Contains(low) && rect.Contains(high);
   }
 
   Touch Now() const {
@@ -161,7 +211,10 @@ class Finger {
   Vector2 moved_;
   Ref<Camera> camera_;
   Ref<Object> pressed_, dragged_;
-  std::string pressedPath_;
+  std::string pressedPath_;  // until the next press
+  Ref<Canvas> pressedOn_;
+  float sinceLift_ = 0;
+  bool isStray_ = false;  // presses nothing
   bool wasDragged_ = false;
   bool tapped_ = false;  // two taps within one frame are one
   std::vector<Ref<Object>> entered_;
@@ -179,6 +232,10 @@ static Vector2 OnScreen(Vector2 at) {
   constexpr float Inside = 0.5f;
   const Vector2 screen = Window::Units();
   return {std::clamp(at.x, 0.0f, screen.x - Inside), std::clamp(at.y, 0.0f, screen.y - Inside)};
+}
+
+void OpenInput() {
+  finger = {};  // an earlier run may have ended under it
 }
 
 void Input(const std::vector<RawInput>& events) {
@@ -242,6 +299,9 @@ Vector2 Pointer::FrameMovement() {
 }
 Object* Pointer::Selected() {
   return finger.selected.Get();
+}
+bool Pointer::Takes(Vector2 screen) {
+  return finger.Takes(screen);
 }
 Object* Pointer::First() {
   return Hit::First(At()).object;

@@ -73,7 +73,7 @@ bool ScrollArea::TakesDrag(Vector2 way) const {
 
 void ScrollArea::OnDragBegin(const Touch&) {
   held_ = true;
-  speed_ = 0;
+  Stop();
 }
 
 void ScrollArea::OnDrag(const Touch& touch) {
@@ -88,6 +88,7 @@ void ScrollArea::OnDragEnd(const Touch&) {
 
 // Glides on after a flick, and returns into its ends when the content has shrunk.
 void ScrollArea::Update() {
+  constexpr float Fast = 100;
   float seconds = Time::UnscaledDelta();
   if (held_) {
     speed_ *= std::exp(-12 * seconds);  // a finger that rests before it lifts leaves no speed behind
@@ -95,5 +96,7 @@ void ScrollArea::Update() {
   }
   speed_ *= std::exp(-4 * seconds);
   if (std::fabs(speed_) < 8) speed_ = 0;
-  SetOffset(Offset() + speed_ * seconds);
+  const float before = Offset();
+  SetOffset(before + speed_ * seconds);
+  glides_ = std::fabs(Offset() - before) > Fast * seconds;
 }

@@ -76,6 +76,9 @@ class Pointer {
   static Object* First();          // what would take a touch here; nullptr
   static std::vector<Object*> AllUnder(Vector2 screen);  // topmost first
   static Object* Selected();                             // the widget pressed last
+  // False for the moment in which a finger there would only be the second half of a double tap, or stop a
+  // gliding list.
+  static bool Takes(Vector2 screen);
 
   static Vector2 ToWorld(Vector2 screen, const Camera* camera);
   // The same point on an element's plane, in its own units. False when that fails.

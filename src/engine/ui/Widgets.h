@@ -115,6 +115,8 @@ class ScrollArea : public Widget {
   void SetPlace(float share);  // 0 at the start to 1; 0 when the content is smaller than the view
   float Place() const;
   void Show(const Object* row);  // scrolls just far enough
+  bool Glides() const { return glides_; }
+  void Stop() { speed_ = 0, glides_ = false; }
 
  protected:
   void Update() override;
@@ -131,7 +133,8 @@ class ScrollArea : public Widget {
   void SetOffset(float offset);   // stops at the ends
   OptionalChild<Object> content_{this, "Content"};
   bool across_ = false, held_ = false;
-  float speed_ = 0;  // units a second, after the finger has left
+  bool glides_ = false;  // so fast that a touch stops it
+  float speed_ = 0;      // units a second, after the finger has left
 };
 
 // One line; the device's keyboard on phones.

@@ -137,10 +137,8 @@ Vector2 PortMain::LimitMove_(Vector2 pos) const {
 
 void PortMain::PortMainUpdate() {
   if (Freaze) return;
-  if (Global::Control->GetPressDown())
-    portUI->PortPanel->HidePortInfoPanel();
-  else if (Global::Control->GetPressUp())
-    portUI->PortPanel->ShowPortInfoPanel();
+  if (Global::Control->GetPressDown()) portUI->PortPanel->HidePortInfoPanel();
+  if (Global::Control->GetPressUp()) portUI->PortPanel->ShowPortInfoPanel();
   if (Vector2 drag = Global::Control->GetDeltaPos(); drag != Vector2{})
     PortObj->SetPos(LimitMove_(PortObj->GetPos() + drag * smoothRat));
   for (auto& npc : NpcList) npc->PortNpcUpdate();
