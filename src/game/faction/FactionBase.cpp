@@ -64,12 +64,13 @@ void FactionBase::InitFromJson(const Json& save) {
   TradeBeAttacked = save.Int("tattacked");
   TradeBeAttackedMonth = save.Int("tamonth");
   IsOpenAction = save.Int("openaction", IsOpenAction);
-  for (auto& fleet : save["wfleet"].Items()) {
-    if (!WarFleetCfg().Keys().empty()) SavedId(fleet["fid"], WarFleetCfg());
-    AddWarFleet_(std::make_shared<AttackNpcWarFleetData>(fleet));
+  for (auto& saved : save["wfleet"].Items()) {
+    if (!WarFleetCfg().Keys().empty()) SavedId(saved["fid"], WarFleetCfg());
+    auto fleet = std::make_shared<AttackNpcWarFleetData>(saved);
+    if (!LeftOut(fleet->FactionID != FactionId, saved)) AddWarFleet_(fleet);
   }
   for (auto& port : Split(save.Str("ports"), ','))
-    if (!port.empty()) OwnPorts.push_back(port);
+    if (!port.empty() && !LeftOut(!KeldConfig::KXPortCfg.Has(port), port)) OwnPorts.push_back(port);
 }
 
 Json FactionBase::SaveToJson() {

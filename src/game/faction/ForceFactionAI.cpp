@@ -185,10 +185,10 @@ float ForceFactionAI::GetPortThreatOfForce(const KeldPortData& portData, const s
 }
 
 std::string ForceFactionAI::GetWarFleetBank(const std::string& port) {
-  return KeldConfig::KXFactionDevDiffCfg[ToText(HostForce.GetDevByPort(port))].Str("wbank");
+  return KeldFactionTools::GetDevRow(HostForce.GetDevByPort(port)).Str("wbank");
 }
 std::string ForceFactionAI::GetTradeFleetBank() {
-  return KeldConfig::KXFactionDevDiffCfg[ToText(HostForce.GetDevelopLv())].Str("mbank");
+  return KeldFactionTools::GetDevRow(HostForce.GetDevelopLv()).Str("mbank");
 }
 
 std::string ForceFactionAI::SelectSettleWarFleet(const std::string& port) {

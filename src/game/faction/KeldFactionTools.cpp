@@ -204,10 +204,13 @@ std::string KeldFactionTools::GetFactoinIcon(const std::string& factinoId) {
 
 // --- How strong the world is
 
-int KeldFactionTools::GetDiffLvByDev(int dlv) {
+const Row& KeldFactionTools::GetDevRow(int dlv) {
   auto* row = KeldConfig::KXFactionDevDiffCfg.Find(ToText(dlv));
-  if (!row) row = &KeldConfig::KXFactionDevDiffCfg[ToText(KeldConfig::KXFactionMaxDiffDev)];
-  return row->Int("diff");
+  return row ? *row : KeldConfig::KXFactionDevDiffCfg[ToText(KeldConfig::KXFactionMaxDiffDev)];
+}
+
+int KeldFactionTools::GetDiffLvByDev(int dlv) {
+  return GetDevRow(dlv).Int("diff");
 }
 
 void KeldFactionTools::ChangeFationsRoundLitmit(int limit) {

@@ -10,6 +10,8 @@
 #include "engine/base/Shared.h"
 #include "engine/base/Vector2.h"
 
+class Row;
+
 namespace KeldSea {
 
 class AttackNpcWarFleetData;
@@ -76,6 +78,7 @@ class KeldFactionTools {
   static std::string GetFactoinIcon(const std::string& factinoId);
 
   // --- How strong the world is
+  static const Row& GetDevRow(int dlv);  // above the table it is the highest
   static int GetDiffLvByDev(int dlv);
   static void ChangeFationsRoundLitmit(int limit);
   static void ChangeAIFactionDev(int lv, bool forceChange);

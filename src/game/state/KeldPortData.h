@@ -135,6 +135,7 @@ class KeldPortData : public DataSaveBase, public ITimeRefresh {
  private:
   void ReadTable_();
   void MakeBuildings_();
+  void LiftSiege_();
   int SailorSupply_() const;
   float Progress_(const RealTimeTag_Int& timer, const char* error) const;
 };

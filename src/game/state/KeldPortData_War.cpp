@@ -25,7 +25,10 @@ void KeldPortData::Besieged(const std::string& fleetId) {
 void KeldPortData::UnBesieged(const std::string& fleetId) {
   if (WarState != PortWarState::Besieged) return;
   BesiegeData->RemoveBesiegeFleet(fleetId);
-  if (BesiegeData->CheckkBesiegeFleet()) return;
+  if (!BesiegeData->CheckkBesiegeFleet()) LiftSiege_();
+}
+
+void KeldPortData::LiftSiege_() {
   WarState = PortWarState::Normal;
   BesiegeData = nullptr;
 }
@@ -70,6 +73,7 @@ std::string KeldPortData::GetPortDefLv() const {
 void KeldPortData::PortWarRefresh() {
   if (WarState == PortWarState::Besieged) {
     if (!BesiegeData->CheckComplete()) return;
+    if (KeldFactionTools::GetSiegeFleetOfPort(PortId).empty()) return LiftSiege_();  // left out of the save
     if (KeldFactionTools::PortBesiegedAccount(PortId)) {
       if (BesiegeData) BesiegeData->UpdateSDay();
     } else {

@@ -16,9 +16,9 @@ inline std::string SavedIdOrNone(const Json& saved, const Table& table) {
   return saved.AsString().empty() ? "" : SavedId(saved, table);
 }
 
-// One record of many that a later table dropped costs only itself.
+// One record of many that a later table dropped, or that fits nowhere, costs only itself.
 inline bool LeftOut(bool isUnknown, const Json& saved) {
-  if (isUnknown) LogError("left out of the save, since its table lacks it: " + saved.AsString());
+  if (isUnknown) LogError("unknown, and left out of the save: " + saved.AsString());
   return isUnknown;
 }
 

@@ -104,7 +104,8 @@ void TradeTeamData::InitFromJson(const Json& data) {
   if (LastTradeLine && LeftOut(!IsKnown(*LastTradeLine), data["last"])) LastTradeLine = nullptr;
   DispatchData = Read<TradeTeamDispatchData>(data["dispatch"]);
   TradeLine = Read<TradeLineData>(data["tradeline"]);
-  if (TeamState != TradeTeamState::Stay && !DispatchData) throw ParseError("caravan without a trip");
+  if (TeamState != TradeTeamState::Stay && (!DispatchData || DispatchData->EPort.empty()))
+    throw ParseError("caravan without a trip");
   if (TeamState != TradeTeamState::Stay && GetShipKeys().empty())
     throw ParseError("caravan under way without a ship");
   if (TeamState == TradeTeamState::DispatchTrade && !TradeLine) throw ParseError("caravan without its trade");

@@ -5,6 +5,8 @@
 #include "fixtures/new_game.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
+#include "game/faction/FactionBase.h"
+#include "game/faction/FactionManager.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldSailorData.h"
@@ -164,6 +166,27 @@ TEST_F(DamagedSaves, OneOfManyThatItsTableLacksIsLeftOut) {
   EXPECT_EQ(after["epos"].Count(), before["epos"].Count() + 1) << "another event may take its place";
 }
 
+// Each of these once failed a nation's decisions, day after day.
+TEST_F(DamagedSaves, ANationKeepsWhatIsItsOwn) {
+  AttackNpcWarFleetData own("f102", "w154", 1), other("f103", "w154", 1);
+  other.State = BattleTeamAction::Siege;
+  Port("7017").Besieged(other.ID);
+  Json save = Json::Parse(Game().SaveToLocalData().Write());
+  Json& nation = save["save"]["wdata"]["faction"]["npcfaction"]["f102"];
+  const std::string ports = nation.Str("ports");
+  nation["wfleet"] = Json::Array({own.SaveToJson(), other.SaveToJson()});
+  nation["ports"] = "9999," + ports;
+  nation["devlv"] = 99;
+  nation["openaction"] = 1;
+  KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]);
+  auto loaded = FactionManager::me->GetFactionObj("f102");
+  EXPECT_EQ(loaded->LiveWarFleet.Keys(), std::vector<std::string>{own.ID});
+  EXPECT_EQ(Join(loaded->OwnPorts, ","), ports);
+  EXPECT_EQ(Port("7017").WarState, PortWarState::Besieged);
+  PassDays(40);
+  EXPECT_EQ(Port("7017").WarState, PortWarState::Normal) << "nobody is there to besiege it";
+}
+
 TEST_F(DamagedSaves, WhatNoGameReachesIsRefused) {
   const Json save = Json::Parse(Game().SaveToLocalData().Write());
   const std::string sailor = save["save"]["sailors"][0].Str("infos");
@@ -233,6 +256,12 @@ TEST_F(DamagedSaves, WhoTravelsHasATripAndWhoIsBesiegedASiege) {
   infos[17] = "1";
   port["infos"] = Join(infos, ";");
   EXPECT_THROW(KeldBattleTeamData{war}, ParseError);
+  EXPECT_THROW(TradeTeamData{trade}, ParseError);
+  trade["ships"]["1"] = Game().FleetData->GetShips().at(0);
+  trade["state"] = 1;
+  trade["dispatch"] = TradeTeamDispatchData("7015", "7017", 0, 9).SaveToJson();
+  EXPECT_NO_THROW(TradeTeamData{trade});
+  trade["dispatch"].Remove("eport");
   EXPECT_THROW(TradeTeamData{trade}, ParseError);
   EXPECT_THROW(AttackNpcWarFleetData{enemy}, ParseError);
   EXPECT_THROW(KeldPortData{port}, ParseError);
