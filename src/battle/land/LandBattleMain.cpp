@@ -209,6 +209,7 @@ LandBattleMain::Kills LandBattleMain::CountKills() const {
 }
 
 void LandBattleMain::BattleEnd_(bool isWin) {
+  constexpr float LastLook = 1;  // at who falls last
   Phase = BattlePhase::End;
   for (LandNpcBase* npc :
        GetAllArmyList()) {  // or they would run on the spot, and fall after they were counted
@@ -222,9 +223,14 @@ void LandBattleMain::BattleEnd_(bool isWin) {
   Party_().RefreshData();
   Global::Main->soundMgr->PlayMusic(isWin ? MusicKey::BattleWin : MusicKey::BattleLoss);
   if (SceneState == KeldSceneState::Guide || !BattleMod_) return;
-  BattleMod_->BeforBattleEnd(isWin, {});
-  LandBattleEndPanel::CreateMe(isWin, losses, CountKills(),
-                               {this, [this, isWin] { BattleMod_->BattleEnd(isWin); }});
+  battleUI->OnBattleEnd();
+  RecoverTime();
+  const auto showResult = [this, isWin, losses] {
+    BattleMod_->BeforBattleEnd(isWin, {});
+    LandBattleEndPanel::CreateMe(isWin, losses, CountKills(),
+                                 {this, [this, isWin] { BattleMod_->BattleEnd(isWin); }});
+  };
+  battleUI->UIRoot->DelayDo({this, showResult}, LastLook);
 }
 
 void LandBattleMain::Kill() {

@@ -31,6 +31,7 @@ void BattleHull::Show(int durability, int most) {
 // On top of the rocking that the hull's clip sets in every frame.
 void BattleHull::LateUpdate() {
   constexpr float Stiffness = 90, Damping = 5, LongestStep = 0.02f;
+  if (Time::Delta() == 0) return;  // then the clip sets none
   for (float time = Time::Delta(); time > 0; time -= LongestStep) {
     const float step = std::min(time, LongestStep);
     heeling_ -= ((heel_ - list_) * Stiffness + heeling_ * Damping) * step;

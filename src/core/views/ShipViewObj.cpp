@@ -1,6 +1,7 @@
 #include "core/views/ShipViewObj.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "config/GameConfig.h"
 #include "config/IconPaths.h"
@@ -8,6 +9,7 @@
 #include "engine/base/Log.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Animator.h"
+#include "engine/scene/Time.h"
 
 namespace {
 // In the order of the pictures, which are numbered from 1.
@@ -56,11 +58,27 @@ void ShipViewObj::InitSprites_() {
 
 void ShipViewObj::ChangeDirection(Vector2 Dir) {
   if (Dir == CurDir) return;
-  int course = CourseOf(Dir);
-  if (course < 0) return LogFault("方向传入错误：" + StagioUtils::Vector2ToStr(Dir));
+  if (CourseOf(Dir) < 0) return LogFault("方向传入错误：" + StagioUtils::Vector2ToStr(Dir));
   CurDir = Dir;
+  if (!isRestless_) Show_(Dir);
+}
+
+void ShipViewObj::Show_(Vector2 dir) {
+  const int course = CourseOf(dir);
+  shown_ = lately_ = dir;
   Renderer->SetSprite(DirSprites_[course]);
   Anim->Play(StateOf(course));
+}
+
+void ShipViewObj::SetRestless(bool on, Vector2 course) {
+  course_ = course;
+  if (std::exchange(isRestless_, on) && !on && !(shown_ == CurDir)) Show_(CurDir);
+}
+
+void ShipViewObj::ShowLastingTurn_() {
+  constexpr float Lately = 0.3f, Lasting = 31;  // seconds, degrees
+  lately_ += (course_ - lately_) * (Time::Step / Lately);
+  if (Utils::AngleBetween(lately_, shown_) > Lasting) Show_(Utils::GetAnim8DirTag(lately_));
 }
 
 void ShipViewObj::DirectChangeDir(Vector2 Dir) {
@@ -78,6 +96,7 @@ void ShipViewObj::ChangeShakeMod(ShakeMod sMod) {
 }
 
 void ShipViewObj::MovingUpdate() {
+  if (isRestless_) ShowLastingTurn_();
   CheckPos();
   if (!IsMoving) return;
   Vector2 next = GetPos() + CurDir * ShipSpeed;

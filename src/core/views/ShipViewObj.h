@@ -26,6 +26,8 @@ class ShipViewObj : public ViewObjBase {
 
   virtual void ChangeDirection(Vector2 Dir);  // one of the eight, exactly; others are refused
   void DirectChangeDir(Vector2 Dir);          // any: sails along it and shows the nearest of the eight
+  // Who steers by itself goes to and fro about its course: the picture then follows only a turn that lasts.
+  void SetRestless(bool on, Vector2 course);
   void ChangeShakeMod(ShakeMod sMod);
 
   virtual void ShipViewUpdate() {}
@@ -56,7 +58,11 @@ class ShipViewObj : public ViewObjBase {
 
  private:
   void InitSprites_();
+  void Show_(Vector2 dir);
+  void ShowLastingTurn_();
   std::array<const Sprite*, 8> DirSprites_{};
+  Vector2 shown_, course_, lately_;  // the picture's heading; the mean course of the last moments
+  bool isRestless_ = false;
 };
 
 template <class T>

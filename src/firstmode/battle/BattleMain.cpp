@@ -167,10 +167,14 @@ void BattleMain::BattleUpdate() {
 }
 
 void BattleMain::CheckBattleOver_() {
+  constexpr float LastLook = 1.8f;  // at the ship that goes down
   BattleOverState state = BattleModMgr->CheckBattleOver(*this);
   if (state == BattleOverState::Continue) return;
   Global::Main->GameEvent->BattleOver();
-  BattleModMgr->ModEnd(*this, state);
+  battleUI->RefreshData();
+  battleUI->SetBattleWidgetsVisible(false);
+  Time::SetScale(Time::Player, 1);
+  battleUI->RootUIObj->DelayDo({this, [this, state] { BattleModMgr->ModEnd(*this, state); }}, LastLook);
 }
 
 void BattleMain::SetBattlePause(BattlePauser who, bool pause) {

@@ -3,6 +3,7 @@
 
 #include "battle/sea/ui/PressButton.h"
 #include "config/GameConfig.h"
+#include "core/values/Utils.h"
 #include "core/views/ChainLighting.h"
 #include "core/views/CloudManager.h"
 #include "core/views/IgnoreMoveButton.h"
@@ -121,6 +122,27 @@ TEST_F(ViewTest, ShipsShowTheNearestOfEightCourses) {
   EXPECT_NEAR(ship->CurDir.Length(), 1, 1e-5f);
   ship->DirectChangeDir({});
   EXPECT_EQ(ship->Anim->StateName(), "Sailboat_L_1");
+}
+
+TEST_F(ViewTest, AShipThatSteersToAndFroKeepsItsPictureUntilATurnLasts) {
+  auto* ship = ShipViewObj::CreateMe<ShipViewObj>("galleon_white", "A", {0, 0, 10, 10}, ShipFaction::Enemy);
+  const auto steer = [&](Vector2 course, int steps) {
+    ship->SetRestless(true, course);
+    ship->ChangeDirection(Utils::GetAnim8DirTag(course));
+    for (int i = 0; i < steps; ++i) ship->MovingUpdate();
+  };
+  for (int i = 0; i < 20; ++i) {
+    steer({0.5f, 1}, 10);
+    EXPECT_EQ(ship->CurDir, GameConfig::dirRightUp);
+    EXPECT_EQ(ship->Anim->StateName(), "Sailboat_U_1");
+    steer({0, 1}, 10);
+  }
+  steer({1, 0}, 50);
+  EXPECT_EQ(ship->Anim->StateName(), "Sailboat_R_1");
+  steer({0, 1}, 1);
+  EXPECT_EQ(ship->Anim->StateName(), "Sailboat_R_1");
+  ship->SetRestless(false, {0, 1});  // now somebody is at the helm
+  EXPECT_EQ(ship->Anim->StateName(), "Sailboat_U_1");
 }
 
 TEST_F(ViewTest, ShipsStopAtTheLastPlaceInsideTheirRectangle) {

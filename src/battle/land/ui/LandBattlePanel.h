@@ -31,6 +31,7 @@ class LandBattlePanel : public ViewObjBase {
   void SetBattleNpcs(const Rect& map, const Army& npcs);
   void RefreshUI(const Army& leftArmy, const Army& rightArmy);
   void OnBattleStart() { ShowSkills_(true); }
+  void OnBattleEnd() { buttons_->SetActive(false); }
   void ShowHint(const std::string& info);
   void SwitchSpeed();
 
@@ -55,6 +56,7 @@ class LandBattlePanel : public ViewObjBase {
   Child<Text> RightMorale{this, "root/TopUI/EnemyHp/BG/Power1/Morale/Number"};
   Child<Text> RightAtkRat{this, "root/TopUI/EnemyHp/BG/Power1/Attack/Number"};
   Child<Image> RightBar{this, "root/TopUI/EnemyHp/BG/HP"};
+  Child<Object> buttons_{this, "root/BtnUI"};
   Child<Object> map_{this, "root/BtnUI/Map"};
   Child<Button> btn_Speed{this, "root/BtnUI/TimeScaleBtn"};
   Child<Text> txt_Speed{this, "root/BtnUI/TimeScaleBtn/Text"};

@@ -31,6 +31,10 @@ void LandBattleUI::RefreshUI(const Army& leftArmy, const Army& rightArmy) {
   if (battlePanel) battlePanel->RefreshUI(leftArmy, rightArmy);
 }
 
+void LandBattleUI::OnBattleEnd() {
+  battlePanel->OnBattleEnd();
+}
+
 void LandBattleUI::ShowHint(Words info) {
   if (battlePanel) battlePanel->ShowHint(info);
 }

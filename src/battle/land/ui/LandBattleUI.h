@@ -40,6 +40,7 @@ class LandBattleUI : public KeldSceneUIBase {
     BtnCallbackDic.Register(btnKey, std::move(cb));
   }
   void RefreshUI(const Army& leftArmy, const Army& rightArmy);
+  void OnBattleEnd();
   void ShowHint(Words info);
   void Kill() override;
 

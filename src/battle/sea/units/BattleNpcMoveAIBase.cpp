@@ -63,7 +63,7 @@ void BattleShipMoveAIBase::AutoRound() {
   SteerDegree += ShipHost->myData->ste / StepsPerTurn;
   if (std::fabs(SteerDegree) < LeastTurn) return;
   SailDir = Utils::RotateByAngle(SailDir, SteerDegree, TurnsLeft(ShipHost->myView->CurDir, AimDir) ? -1 : 1);
-  ShipHost->myView->SetSailDir(SailDir);
+  ShipHost->myView->SetSailDir(SailDir, true);
   SteerDegree = 0;
 }
 

@@ -55,7 +55,8 @@ void KeldBattleShipViewObj::ResetCannonPosByDir_(Vector2 dir) {
 void KeldBattleShipViewObj::ChangeSpeed(float speed) {
   ShipSpeed = speed * KeldConfig::SeaBattleKnotUnit;
 }
-void KeldBattleShipViewObj::SetSailDir(Vector2 dir) {
+void KeldBattleShipViewObj::SetSailDir(Vector2 dir, bool restless) {
+  SetRestless(restless, dir);
   ChangeDirection(Utils::GetAnim8DirTag(dir));
 }
 
@@ -94,7 +95,7 @@ void KeldBattleShipViewObj::ShipCollision(Collider& collision) {
 }
 
 void KeldBattleShipViewObj::Dying() {
-  ChangeDirection(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
+  SetSailDir(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
   FactionTag->SetActive(false);
   hull_->KillSelf();
   for (auto* collider : object()->GetAllBelow<Collider>())

@@ -28,7 +28,7 @@ class KeldBattleShipViewObj : public ShipViewObj, public KeldHitView {
   void Init(const std::string& shipName, const Rect& mRect, ShipFaction faction) override;
   void ChangeDirection(Vector2 Dir) override;
   void ChangeSpeed(float speed) override;
-  void SetSailDir(Vector2 dir);  // any: shows and sails the nearest of the eight
+  void SetSailDir(Vector2 dir, bool restless = false);  // any: sails the nearest of the eight
   void SetMe(KeldBattleShip* ship) { Me = ship; }
   Object* GetFlagPos() const;
   void ResetCannon() { FireIdx = 1; }

@@ -12,8 +12,6 @@
 void BattleUI::OpenResult_(bool won, SimpleCallback confirm) {
   Global::Main->soundMgr->StopMusic();
   Global::Main->soundMgr->PlaySound(won ? SoundKey::BattleWin : SoundKey::BattleLoss);
-  SetBattleWidgetsVisible(false);
-  RefreshData();
   endingUI = UIManager::CreatePanel<BattleEndingPanel>(RootUIObj.Get());
   endingUI->ConfirmCallback = std::move(confirm);
 }
@@ -53,6 +51,5 @@ void BattleUI::InitLossTalk() {
 }
 
 void BattleUI::InitTaskWinTalk_() {
-  RefreshData();
   EnemyTalk_("winmes", [onExit = battle_.OnSucceed] { Global::Main->GameEvent->ExitBattle(onExit); });
 }

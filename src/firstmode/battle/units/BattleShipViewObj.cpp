@@ -24,7 +24,8 @@ void BattleShipViewObj::ChangeSpeed(float speed) {
   ShipViewObj::ChangeSpeed(speed * GameConfig::BattleShipSpRat);
 }
 
-void BattleShipViewObj::SetSailDir(Vector2 Dir) {
+void BattleShipViewObj::SetSailDir(Vector2 Dir, bool restless) {
+  SetRestless(restless, Dir);
   ChangeDirection(Utils::GetAnim8DirTag(Dir));
 }
 
@@ -79,7 +80,7 @@ void BattleShipViewObj::Dying() {
   hull_->KillSelf();
   for (auto* collider : object()->GetAllBelow<Collider>()) collider->SetEnabled(false);
   for (const char* sign : {"FactionTag", "Mark"}) object()->Find(sign)->SetActive(false);
-  ChangeDirection(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
+  SetSailDir(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
   Renderer->SetMasked(true);
   Anim->Play(DyingAnim);
   ActionOnAnimEnd(Anim.Get(), DyingAnim, {this, &BattleShipViewObj::KillSelf});

@@ -17,7 +17,7 @@ class BattleShipViewObj : public ShipViewObj, public BattleHitView {
 
   void SetMe(Shared<BattleShip> me);
   void ChangeSpeed(float speed) override;
-  void SetSailDir(Vector2 Dir);  // the nearest of the eight
+  void SetSailDir(Vector2 Dir, bool restless = false);  // the nearest of the eight
   void OnHit(const DmgData& bData) override;
   void Dying();
 

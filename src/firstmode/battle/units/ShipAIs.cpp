@@ -54,7 +54,7 @@ void SteeringAI::AutoRound_() {
 void SteeringAI::Turn_(float degrees) {
   bool toStarboard = LiesToPort(Host.myView->CurDir, AimDir);
   SailDir = Utils::RotateByAngle(SailDir, toStarboard ? -degrees : degrees, 1);
-  Host.myView->SetSailDir(SailDir);
+  Host.myView->SetSailDir(SailDir, true);
 }
 
 void SteeringAI::AutoCapSkill_() {

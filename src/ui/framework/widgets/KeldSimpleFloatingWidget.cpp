@@ -8,6 +8,7 @@
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Touch.h"
+#include "ui/map/hud/KeldHeadInfo.h"
 
 namespace KeldSea {
 
@@ -83,7 +84,15 @@ void KeldSimpleFloatingWidget::Show(const std::string& Info) {
       .Call({this, &KeldSimpleFloatingWidget::End});
 }
 
-// A gain or a cost shows the thing itself; of a gain a handful flies to its place in the head bar.
+static bool HasHeadBar() {
+  return std::ranges::any_of(Canvas::Shown(), [](const Canvas* screen) {
+    auto* bar = screen->object()->GetBelow<KeldHeadInfo>();
+    return bar && bar->object()->Visible();
+  });
+}
+
+// A gain or a cost shows the thing itself; of a gain a handful flies to its place in the head bar, if there
+// is one.
 void KeldSimpleFloatingWidget::ShowMaterial_(const std::string& info) {
   for (auto& [id, material] : KeldConfig::KXMatesCfg) {
     const std::string name = " " + material.Str("name") + " ";
@@ -94,7 +103,7 @@ void KeldSimpleFloatingWidget::ShowMaterial_(const std::string& info) {
     icon_->SetSprite(picture);
     const Object* store = stores_->FindOptional(id);
     handful_->SetPos((store ? store : stores_->Find("Bag"))->Pos());
-    handful_->SetActive(isGain);
+    handful_->SetActive(isGain && HasHeadBar());
     for (Object* one : handful_->Children()) one->Find<Image>("")->SetSprite(picture);
     return;
   }
