@@ -278,7 +278,7 @@ TEST_F(FirstArms, CloudsAndTentaclesStrikeForThemselvesAndNeedNotDie) {
     EXPECT_EQ(battle.monster->GetAllParts().size(), 4u);
     Seconds(1.5f);
     GameUtils::KillBattleNpc(*battle.monster);
-    Loop::Steps(1);
+    Seconds(2);
     EXPECT_TRUE(BySight::Shows("BattleEndingUI/root/WinInfo"));
   }
 }

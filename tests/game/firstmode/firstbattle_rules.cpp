@@ -22,7 +22,10 @@ class FirstRules : public FirstBattle {
   }
   static void SinkAll() {
     for (auto& unit : Battle().Opponents(ShipFaction::MyShip)) GameUtils::KillBattleNpc(*unit);
-    Loop::Steps(1);
+    Seconds(1);
+    EXPECT_FALSE(QuestDialog::Instance || Shows("BattleEndingUI") || Shows("GameoverUI"))
+        << "she still sinks";
+    Seconds(1);
   }
   static void Challenge() {
     Me().myData->MeleeRat = Me().myData->OneOnOneRat = 1;
@@ -287,6 +290,7 @@ TEST_F(FirstRules, ALentFleetFightsAMonsterByItself) {
     Me().SetInvinvible(true);
     battle.monster->myData->CurSta = 1;
     Fight();
+    Seconds(2);
     EXPECT_FALSE(battle.monster->IsAlive);
     EXPECT_FALSE(Shows("BattleEndingUI"));
     ReadTalk();

@@ -2,6 +2,7 @@
 #include "app/dev/Helmsman.h"
 #include "config/GameConfig.h"
 #include "engine/script/Script.h"
+#include "engine/script/Seen.h"
 #include "firstmode/battle/BattleMain.h"
 #include "firstmode/battle/skills/CapSkillBase.h"
 #include "ui/framework/talks/QuestDialog.h"
@@ -10,10 +11,12 @@ namespace {
 
 class FirstBattlePilot : Helmsman {
  public:
-  // Reads what is said, declines a duel or strikes light blows in one, until the battle is over and silent.
+  // Reads what is said, declines a duel or strikes light blows in one, until the battle is left or only its
+  // result is still on screen.
   bool Fight(Events& events) {
     if (Lift_(events)) return false;
-    if (!Global::battleMain || (Global::battleMain->IsOver() && !QuestDialog::Instance)) return true;
+    const bool hasResult = !Seen::ByPath("BattleEndingUI").empty() || !Seen::ByPath("GameoverUI").empty();
+    if (!Global::battleMain || (hasResult && !QuestDialog::Instance)) return true;
     TapAny_({"NoBtn", "background_btn", "AttackLBtn"}, events);
     return false;
   }

@@ -162,7 +162,9 @@ TEST_F(LandBattles, ATaskIsToldTheResultAfterTheFleetHasPaid) {
     EXPECT_EQ(Play().won, isStrong);
     const int fallen = Fleet().LandTeam->GetSoliderLoss();
     EXPECT_GT(fallen, 0);
-    Frames(2);
+    Run(0.5f);
+    EXPECT_FALSE(KeldDialog::Me) << "the last one still falls";
+    Run(1);
     EXPECT_TRUE(KeldDialog::Me);
     EXPECT_EQ(told, "");
     CloseResult();
