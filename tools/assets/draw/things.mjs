@@ -57,6 +57,17 @@ export const things = {
   padlock: cord('M30 44V30a18 18 0 0 1 36 0V44', iron, 6) + shape('M16 42H80V80Q80 88 72 88H24Q16 88 16 80Z', '#e9a52f') + line('M23 50H73', '#ffe08a', 3.4) + shape(disc(48, 62, 6) + 'M45 64H51L53 78H43Z', '#5a371d'),
   palm: patch('M4 76Q48 62 92 76Q74 90 48 90T4 76Z', '#4fa9e0') + shape('M14 74Q30 56 52 58Q76 60 84 74Q48 84 14 74Z', '#f2d38b') + cord('M48 64Q42 42 52 28', '#b9804a', 6) + shape('M52 28Q34 12 16 30Q34 26 52 28ZM52 28Q60 6 84 16Q66 18 52 28ZM52 28Q74 22 84 44Q68 32 52 28ZM52 28Q36 30 30 50Q42 38 52 28Z', '#5fa544') + shape(disc(55, 33, 4.4), '#8a5a33'),
   primer: shape('M18 10H78V86H22Q16 86 16 78V14Z', '#3f84b5') + patch('M22 73H78V83H22Z', paper) + line('M28 11V70', '#285f88', 3) + line('M53 24L57 35H68L59 42L62 53L53 46L44 53L47 42L38 35H49Z', gold, 3.4),
+  quarter: shape('M14 82V44a34 34 0 0 1 68 0V82Z', '#8a4a2a') + shape(disc(48, 44, 25), '#fffaf0') + patch([[48, 24], [48, 64], [28, 44], [68, 44]].map(([x, y]) => disc(x, y, 2.4)).join(''), ink)
+    + line('M48 44L61 46.6', ink, 6) + line('M48 44H66', ink, 2.6) + patch(disc(48, 44, 4), wax) + shape('M7 79H89V90H7Z', gold),
+  celadon: shape('M38 8H58L55 22Q84 30 80 54Q76 74 64 89H32Q20 74 16 54Q12 30 41 22Z', '#8fcbb0') + patch('M66 28Q84 36 80 54Q76 74 64 89H52Q72 62 66 28Z', '#6aac92') + line('M28 38Q24 46 26 56', '#e4f7ec', 4.4) + line('M42 23H54M22 66Q48 74 74 66M48 36V44L40 50M48 44L57 52', '#4f8f77', 2.2),
+  blackpearl: shape('M8 54Q2 24 24 13Q48 2 72 13Q94 24 88 54Z', '#8b7f96') + patch('M16 52Q13 28 29 20Q48 12 67 20Q83 28 80 52Z', '#ecdff0') + line('M32 44L27 26M48 42V20M64 44L69 26', '#cbb8d4', 2.6) + shape('M6 56Q48 44 90 56Q84 88 48 88T6 56Z', '#a497ad') + line('M18 70Q48 82 78 70', '#776c82', 2.6)
+    + shape(disc(48, 53, 19), '#2f2d40') + line('M37 49Q39 42 46 40', '#aeb4dc', 4) + line('M40 65Q52 70 61 61', '#5a5680', 3),
+  earring: cord('M58 34Q58 6 38 6Q22 6 20 24', '#dfe6ea', 4) + shape('M62 24L51 35L64 45L49 55L62 66L51 76L60 91A36 34 0 0 1 62 24Z', '#dfe6ea') + patch('M45 38A22 22 0 0 0 43 78L51 67L38 56L52 46Z', '#aebcc8') + line('M30 44Q25 52 26 62', '#fff', 4),
+  geta: patch('M12 74Q10 66 24 62L78 42Q92 42 92 52Q92 60 82 66L40 90Q18 92 12 74Z', '#5a4a78') + shape('M16 46L40 54V76L20 70ZM54 30L80 36V58L58 52Z', '#a9713f') + shape('M5 48Q2 36 16 28L60 9Q82 4 90 18V26Q90 33 82 38L40 62Q14 68 5 54Z', '#b9804a') + shape('M6 44Q2 34 16 26L60 7Q82 2 89 15Q92 25 80 31L38 53Q14 60 6 44Z', '#e8b77a')
+    + cord('M24 42Q30 18 56 14M24 42Q52 46 72 30', wax, 5) + patch(disc(24, 42, 4), ink),
+  kneeguard: cord('M14 26H82M16 72H80', '#8a5030', 6) + shape('M27 6H69L73 36H23Z', '#aab6be') + shape('M24 58H72L66 90H30Z', '#aab6be') + shape('M70 36Q94 30 92 48Q92 66 70 60Z', '#8f9aa6') + shape('M48 20Q78 24 77 47Q76 70 48 76Q20 70 19 47Q18 24 48 20Z', '#c9d2d8') + line('M48 24V72', '#8f9aa6', 3) + line('M30 42Q32 34 40 31', '#fff', 4) + patch(disc(34, 13, 2.6) + disc(62, 13, 2.6) + disc(37, 83, 2.6) + disc(59, 83, 2.6), ink),
+  lacquer: shape('M13 48H83V72Q83 88 48 88T13 72Z', '#8f2a2c') + shape('M7 34H89V50Q89 64 48 64T7 50Z', '#b5322b') + shape(disc(48, 33, 41, 18), '#d2463a') + line(disc(48, 33, 31, 12), gold, 2.6) + patch([[48, 27], [39, 32], [57, 32], [43, 38], [53, 38]].map(([x, y]) => disc(x, y, 4.6, 3)).join(''), gold) + line('M14 54Q48 68 82 54M22 76Q48 84 74 76', gold, 2.4),
+  embrace: shape('M14 30L38 22L47 90H8Z', '#b9743f') + shape('M82 30L58 22L49 90H88Z', '#4f7fb0') + shape('M26 24L38 16L46 34L36 40Z', '#8a5030') + shape('M70 24L58 16L50 34L60 40Z', '#35608c') + cord('M66 58Q44 68 22 60', '#4f7fb0', 11) + cord('M30 42Q52 52 76 44', '#b9743f', 11),
   first: place('壹', gold), second: place('贰', '#e3ebf0'), third: place('叁', '#e09a5f'), fourth: place('肆', '#c9b48a'),
 };
 
@@ -68,7 +79,7 @@ export const standIns = {
     bucket: 'pail', jar: 'crock', 'ring-buoy': 'coil', ledger: 'tome', 'blue-book': 'primer', '1st-place-medal': 'first', '2nd-place-medal': 'second', '3rd-place-medal': 'third',
     sailboat: 'sloop', canoe: 'skiff', 'hourglass-not-done': 'sandglass', 'steaming-bowl': 'stew', 'balance-scale': 'scales', 'money-bag': 'purse', telescope: 'spyglass',
     'crossed-flags': 'colours', 'pirate-flag': 'jolly', 'crossed-swords': 'cutlasses', compass: 'needle', 'desert-island': 'palm',
-    carrot: 'root', 'open-book': 'log', hammer: 'mallet', 'carpentry-saw': 'ripsaw', locked: 'padlock',
+    carrot: 'root', 'open-book': 'log', hammer: 'mallet', 'carpentry-saw': 'ripsaw', locked: 'padlock', 'mantelpiece-clock': 'quarter',
   },
   glyphs: {
     'cargo-ship': 'galleon', 'cargo-crate': 'wooden-crate', 'earth-america': 'compass', 'harbor-dock': 'lighthouse', stopwatch: 'sands-of-time', erlenmeyer: 'round-bottom-flask',
