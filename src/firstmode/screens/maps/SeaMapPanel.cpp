@@ -20,6 +20,14 @@ void WideMapPanel::ShowBottomInfo() {
   txt_CenterIsland->SetText(central.ToString());
 }
 
+// In pale ink, for who is sent to a sea that he has not seen yet.
+static void NameBlank(const Object& blanks, const Row& sea) {
+  constexpr int Side = 5;
+  const auto part = Split(sea.Str("part"), ',');
+  const int cell = (Side - ParseInt(part.at(1))) * Side + ParseInt(part.at(0));
+  blanks.Find<Text>(Format("cell{0}/Text", cell))->SetText(sea.Str("randomtypename"));
+}
+
 void SeaMapPanel::Init(SimpleCallback_String seaAreaCallback) {
   const WorldData& world = *Global::GameWorldData;
   SeaAreaCallback = std::move(seaAreaCallback);
@@ -29,6 +37,7 @@ void SeaMapPanel::Init(SimpleCallback_String seaAreaCallback) {
     button->SetClick({this, &SeaMapPanel::OnSeaAreaClick, id});
     button->SetLabel(row.Str("randomtypename"));
     button->object()->SetActive(sea->CheckVisited());
+    NameBlank(*blanks_, row);
     if (id == world.CurSeaId) MarkWidget::CreatMe(button->object());
   }
   btn_BackSeaArea->SetClick({this, &SeaMapPanel::OnSeaAreaClick, world.CurSeaId});

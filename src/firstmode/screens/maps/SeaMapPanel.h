@@ -22,8 +22,8 @@ class SeaMapPanel : public WideMapPanel {
   void OnSeaAreaClick(const std::string& seaID);
 
  private:
+  Child<Object> seas_{this, "root/MapContent"}, blanks_{this, "root/Blank"};
   Child<Button> btn_BackSeaArea{this, "root/ToggleBtn"};
-  Child<Object> seas_{this, "root/MapContent"};
   SimpleCallback_String SeaAreaCallback;
 };
 
