@@ -56,7 +56,7 @@ class GameTaskMgr {
   static bool CheckCanExitPort();  // says why not
 
   static bool CheckStatus_(const std::string& checkInfo);
-  static void GetGifts_(const std::string& giftInfo);
+  static void GetGifts_(const std::string& giftInfo, SimpleCallback end = {});
 
   std::string OpenMainTask;
   Ids OpenGameTasks, OpenRewardTasks;
@@ -72,7 +72,7 @@ class GameTaskMgr {
   static void CardSideTaskDialog_(const std::string& id, const std::string& deck, SimpleCallback end);
   static void GetGift_(const std::string& giftInfo, SimpleCallback OnBattleSucceed, Ids& newcomers);
   static void GetBattle_(const std::string& battleId, SimpleCallback onSucceed);
-  static void PresentSailors_(const Ids& sailors);  // one panel after the other, while the scene lasts
+  static void PresentSailors_(const Ids& sailors, SimpleCallback end);  // one panel after the other
 };
 
 class GameTaskTool {

@@ -30,17 +30,19 @@ bool GameTaskMgr::CheckStatus_(const std::string& checkInfo) {
   return reached.Has(status[0]) && reached.Get(status[0]) >= ParseInt(status.at(1));
 }
 
-// What follows a battle is given once it is won.
-void GameTaskMgr::GetGifts_(const std::string& giftInfo) {
-  if (giftInfo == "0") return;
+// What follows a battle is given once it is won. The end waits until all newcomers were welcomed.
+void GameTaskMgr::GetGifts_(const std::string& giftInfo, SimpleCallback end) {
+  if (giftInfo == "0") return end();
   const Ids gifts = Split(giftInfo, '/');
   if (gifts.size() > 1) tLog::Log(giftInfo, "_GetGifts");
   Ids newcomers;
-  if (gifts.size() > 1 && Split(gifts[0], ',')[0] == EnterBattle)
-    return GetGift_(
+  if (gifts.size() > 1 && Split(gifts[0], ',')[0] == EnterBattle) {
+    GetGift_(
         gifts[0], [rest = giftInfo.substr(gifts[0].size() + 1)] { GetGifts_(rest); }, newcomers);
+    return end();
+  }
   for (const std::string& gift : gifts) GetGift_(gift, {}, newcomers);
-  if (!newcomers.empty()) PresentSailors_(newcomers);
+  PresentSailors_(newcomers, std::move(end));
 }
 
 void GameTaskMgr::GetGift_(const std::string& giftInfo, SimpleCallback OnBattleSucceed, Ids& newcomers) {

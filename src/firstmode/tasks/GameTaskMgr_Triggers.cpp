@@ -65,9 +65,8 @@ bool GameTaskMgr::CheckMainTask_(const std::string& trigger, SimpleCallback end,
 
 void GameTaskMgr::MainTaskComplete_(const std::string& id, SimpleCallback end) {
   JumpMainTask(id);
-  GetGifts_(GameConfig::MainTaskCfg[id].Str("gift"));
-  if (id == AppraiseTask) return OpenURLMgr::Appraise(end);
-  end();
+  if (id == AppraiseTask) end = [end] { OpenURLMgr::Appraise(end); };
+  GetGifts_(GameConfig::MainTaskCfg[id].Str("gift"), end);
 }
 
 bool GameTaskMgr::JumpMainTask(const std::string& MainTask) {
@@ -118,8 +117,7 @@ void GameTaskMgr::SideTaskComplete_(const std::string& id, SimpleCallback end) {
   if (task.Str("stype") == NormalTask) MyFleetData().SideTaskUpdate(task.Str("leadstory"), held);
   OpenTasks().RemoveOpenTask(id);
   for (const std::string& follower : GameConfig::SideTaskTree.Get(id)) OpenTasks().AddOpenTask(follower);
-  GetGifts_(task.Str("gift"));
-  end();
+  GetGifts_(task.Str("gift"), end);
 }
 
 // --- Jobs
@@ -134,8 +132,7 @@ bool GameTaskMgr::CheckRewardTask_(const std::string& id, const std::string& tri
                         true, [id, end] {
                           MyFleetData().RewardTaskComplete(id);
                           OpenTasks().RewardTaskComplete(id);
-                          GetGifts_(GameConfig::RewardTaskCfg[id].Str("gift"));
-                          end();
+                          GetGifts_(GameConfig::RewardTaskCfg[id].Str("gift"), end);
                         });
   return true;
 }

@@ -10,11 +10,11 @@
 
 static const MadeFrom<GetMarinerPanel> madeGetMarinerPanel{"Prefab/UI/Panel/Pub/GotSeaMan"};
 
-void GameTaskMgr::PresentSailors_(const Ids& sailors) {
-  if (sailors.empty()) return;
-  if (auto* panel = UIManager::CreatePanel<GetMarinerPanel>())
-    panel->Init(nullptr, sailors[0],
-                [rest = Ids(sailors.begin() + 1, sailors.end())] { PresentSailors_(rest); });
+void GameTaskMgr::PresentSailors_(const Ids& sailors, SimpleCallback end) {
+  auto* panel = sailors.empty() ? nullptr : UIManager::CreatePanel<GetMarinerPanel>();
+  if (!panel) return end();
+  panel->Init(nullptr, sailors[0],
+              [rest = Ids(sailors.begin() + 1, sailors.end()), end] { PresentSailors_(rest, end); });
 }
 
 void GetMarinerPanel::Init(Object* parent, const std::string& id, SimpleCallback onOK) {
