@@ -24,7 +24,7 @@ void HarbourViewBase::SetShow(bool visible) {
 }
 
 Vector2 HarbourViewBase::BerthAt(Vector2 port, Vector2 approach) {
-  constexpr int MaxDraws = 50;
+  constexpr int MaxDraws = 300;
   constexpr float Near = 0.5f, Far = 1.2f, Hull = 0.2f;
   auto isAfloat = [](Vector2 pos) {
     for (Vector2 side : {Vector2{}, {Hull, 0}, {-Hull, 0}, {0, Hull}, {0, -Hull}})
