@@ -1,6 +1,7 @@
 #include "firstmode/cards/CardPrepare.h"
 
 #include "config/GameConfig.h"
+#include "engine/base/Number.h"
 #include "firstmode/cards/CardGroupEditor.h"
 #include "firstmode/cards/CardWidget.h"
 #include "firstmode/port/PortMain.h"
@@ -46,7 +47,7 @@ void CardPrepare::InitBargain(const GoodsData& goods) {
   txt_GoodName->SetText(GameConfig::GoodsCfg.Get(goods.id)->good);
   txt_GoodCount->SetText(ToText(goods.Count) + "份");
   txt_BuyPrice->SetText(ToText(price) + "金币");
-  txt_BarginPrice->SetText(Format("{0:0}金币", static_cast<float>(price) * GameConfig::BargainRat));
+  txt_BarginPrice->SetText(ToText(CeilToInt(static_cast<float>(price) * GameConfig::BargainRat)) + "金币");
 }
 
 void CardPrepare::InitTask(const std::string& deckId) {

@@ -8,7 +8,9 @@
 static const MadeFrom<EquipmentWidget> madeEquipmentWidget{EquipmentWidget::ResPath};
 
 void EquipmentWidget::Show(const std::string& equipId, bool isLock, SimpleCallback onClick) {
-  img_Icon->SetSprite(IconPath + GameConfig::EquipCfg[equipId].Str("icon"));
+  const Row& equip = GameConfig::EquipCfg[equipId];
+  img_Icon->SetSprite(IconPath + equip.Str("icon"));
+  txt_Name->SetText(equip.Str("e_name"));
   btn_Main->SetClick([] { tLog::Log("点击了"); });
   btn_Main->OnClick(std::move(onClick));
   LockMask->SetActive(isLock);

@@ -18,6 +18,7 @@ class EquipmentWidget : public ViewObjBase {
 
  private:
   Child<Image> img_Icon{this, ""};
+  Child<Text> txt_Name{this, "Name"};
   Child<Object> LockMask{this, "LockMask"};
   Child<Button> btn_Main{this, ""};
 };

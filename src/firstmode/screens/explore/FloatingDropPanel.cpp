@@ -26,6 +26,7 @@ void FloatingDropPanel::ShowInfo0(const std::string& Info0) {
 }
 
 void FloatingDropPanel::ShowInfo1(const std::string& Info1) {
+  sea_->Play("Narrow");
   ts_Info1->SetActive(true);
   txt_Info1->SetText(Info1);
 }
@@ -45,6 +46,7 @@ void FloatingDropPanel::ShowMats(const std::string& MatInfos) {
 void FloatingDropPanel::ShowPlunder(bool isAnything) {
   const bool hasChance = MyFleetData().CheckPlunder();
   btn_left->SetInteractable(hasChance && isAnything);
+  onceInHalfAYear_->SetActive(hasChance);
   txt_PlunderHint->SetText(hasChance ? "获得三倍奖励" : "等待1月或者7月刷新");
 }
 

@@ -2,6 +2,7 @@
 // panel itself only knows whether the find can be plundered.
 #pragma once
 
+#include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
 #include "ui/framework/PanelBase.h"
 
@@ -20,7 +21,8 @@ class FloatingDropPanel : public PanelBase {
  private:
   void ShowPlunder(bool isAnything);
 
-  Child<Object> things_{this, "Thing"};
+  Child<Animator> sea_{this, "Sea"};
+  Child<Object> things_{this, "Sea/Thing"}, onceInHalfAYear_{this, "Button (1)/Once"};
   Child<Text> txt_Info0{this, "Area (1)/TextData"}, txt_Info1{this, "Area (2)/TextData"};
   Child<Object> ts_Info0{this, "Area (1)"}, ts_Info1{this, "Area (2)"}, ts_Mats{this, "Area (3)"};
   Child<Object> MatsFather{this, "Area (3)/MaterialList"}, nothing_{this, "Area (3)/Nothing"};

@@ -17,7 +17,6 @@ void ObservePanel::Init(std::vector<Shared<NpcFleet>> fleets, FleetCallback clic
   CloseCallback = std::move(closeCallback);
   btn_Cancel->SetClick({this, &ObservePanel::OnCancel});
   if (Fleets.empty()) txt_Hint->SetText("附近似乎什么也没有");
-  emptySea_->SetActive(Fleets.size() <= 2);
   InitPages_(*WidgetsFather, "ShipInfo", PageCap, CountOf(Fleets), *btn_LastPage, *btn_Nextpage);
 }
 

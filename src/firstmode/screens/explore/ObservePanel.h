@@ -20,7 +20,7 @@ class ObservePanel : public PagedPanel {
   void ShowCell_(Object& cell, size_t index) override;
 
   Child<Text> txt_Hint{this, "TipBG/TipText"};
-  Child<Object> WidgetsFather{this, "Infos"}, emptySea_{this, "Empty"};
+  Child<Object> WidgetsFather{this, "Infos"};
   Child<Button> btn_Cancel{this, "CancelButton"}, btn_LastPage{this, "LeftPageButton"},
       btn_Nextpage{this, "RightPageButton"};
   std::vector<Shared<NpcFleet>> Fleets;
