@@ -3,6 +3,8 @@
 // fleets and fights cost.
 #include "app/dev/firstmode/simulation/FirstPatron.h"
 #include "app/dev/firstmode/simulation/FirstSteward.h"
+#include "firstmode/battle/records/BattleFleetData.h"
+#include "firstmode/battle/ui/DuelParts.h"
 #include "firstmode/records/GameDataManager.h"
 #include "fixtures/first_battle.h"
 
@@ -21,6 +23,8 @@ class FirstStoryFoes : public FirstBattle {
       FirstPatron::Refit();
       Random::Game().Seed(seed);
       BattleMain& battle = Begin(id);
+      if (battle.opFleetData)  // so one of the five rounds may be lost
+        EXPECT_LE(battle.opFleetData->Cap.hp, 4 * DuelSailorData(*Fleet().MySailors.Get("8001")).atk) << id;
       Fight();
       int all = 0, left = 0;
       for (auto& ship : battle.MySide())
