@@ -29,10 +29,13 @@ void WorldEventBase::InitFromJson(const Json& data) {
   id = SavedId(data["id"], KeldConfig::KXWorldEventCfg);
   TriggerCount = data["count"].AsInt();
   State = data["state"].AsInt();
+  TipWaits_ = data.Int("tip") == 1;
 }
 
 Json WorldEventBase::SaveToJson() {
-  return Json::Object({{"id", id}, {"count", TriggerCount}, {"state", State}});
+  Json data = Json::Object({{"id", id}, {"count", TriggerCount}, {"state", State}});
+  if (TipWaits_) data["tip"] = 1;
+  return data;
 }
 
 const Row& WorldEventBase::EventCfg() const {

@@ -88,9 +88,11 @@ TEST_F(WorldEvents, AnExpansionThatTheStoryOpensIsAnnounced) {
   TaskDone("m2");
   On(2, 10);
   KeldUIManager::Notes.clear();
+  events = std::make_shared<WorldEventMgr>(events->SaveToJson());
   On(2, 11);
-  EXPECT_FALSE(KeldUIManager::Notes.empty());
+  EXPECT_FALSE(KeldUIManager::Notes.empty()) << "also after the game was closed in between";
   KeldUIManager::Notes.clear();
+  events = std::make_shared<WorldEventMgr>(events->SaveToJson());
   On(2, 12);
   EXPECT_TRUE(KeldUIManager::Notes.empty()) << "once";
 }
