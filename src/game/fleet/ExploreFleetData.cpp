@@ -378,8 +378,13 @@ void ExploreFleetData::RefreshData() {
 
 void ExploreFleetData::Split_() {
   int cargo = GetCargoAmount().Max, supplies = RoundToInt(FoodSupRat * static_cast<float>(cargo));
-  SupAmount = {std::min(SupAmount.Cur, supplies), supplies};
-  FoodAmount = {std::min(FoodAmount.Cur, cargo - supplies), cargo - supplies};
+  auto fit = [this](PairDataInt& store, int room, int Stores::*kind) {
+    const int all = store.Cur + (Stock ? (*Stock).*kind : 0);
+    store = {std::min(all, room), room};
+    if (Stock) (*Stock).*kind = all - store.Cur;
+  };
+  fit(SupAmount, supplies, &Stores::Supplies);
+  fit(FoodAmount, cargo - supplies, &Stores::Food);
 }
 
 bool ExploreFleetData::ChangeFoodSupRat(float rate) {

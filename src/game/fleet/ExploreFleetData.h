@@ -5,6 +5,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -54,6 +55,10 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
   std::vector<std::string> Caps;
   Shared<LandExploreTeamData> LandTeam;
   int StockSailor = 0;  // without a ship while the fleet is being edited
+  struct Stores {
+    int Food = 0, Supplies = 0;
+  };
+  std::optional<Stores> Stock;  // without room; only there while fleets are managed
 
   // --- Formation
   std::vector<int> GetShips() const;
@@ -148,7 +153,7 @@ class ExploreFleetData : public DataSaveBase, public ITimeRefresh {
 
  private:
   int PosOf_(int shipkey) const;  // without a log line
-  void Split_();                  // the cargo room, between food and supplies
+  void Split_();                  // the cargo room, between food and supplies; the stock comes back first
   void RemoveCap_(const std::string& capId);
 };
 

@@ -26,6 +26,7 @@ bool FlowScreens::ChooseWarFleet(SimpleCallback quit) {
 }
 
 KeldFleetMgrUI* KeldFleetMgrUI::CreatMe(Object* parent, SimpleCallback quitCb) {
+  KeldPlayerGameData::Me->FleetData->Stock = ExploreFleetData::Stores{};
   auto* hub = Object::Make("KeldFleetMgrUI", parent)->Add<KeldFleetMgrUI>();
   hub->QuitCb = std::move(quitCb);
   hub->CreatMgrPanel_();
@@ -104,6 +105,7 @@ void KeldFleetMgrUI::KillForBattle() {
 }
 
 void KeldFleetMgrUI::Close_() {
+  KeldPlayerGameData::Me->FleetData->Stock.reset();
   QuitCb();
   if (FleetMgrPanel) FleetMgrPanel->Kill();
   if (ExploreMgrPanel) ExploreMgrPanel->Kill();

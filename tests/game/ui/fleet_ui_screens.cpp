@@ -91,6 +91,26 @@ TEST_F(FleetScreens, PlacesShowShipsThenRoomThenWhatOpensThem) {
   EXPECT_EQ(editor->CurPos, 2) << "a locked place takes no tap";
 }
 
+TEST_F(FleetScreens, AShipTakenOffForAMomentCostsNoStores) {
+  Fleet().SupplyAll();
+  const int key = Fleet().GetShips().at(0);
+  const int food = Fleet().FoodAmount.Cur, supplies = Fleet().SupAmount.Cur;
+  const Ship ship = Game().GetShip(key);
+  auto offAndOn = [&] {
+    const std::string captain = ship->Cap;
+    Fleet().ShipBackOfFormation(key);
+    Fleet().SetShipFormation(key, 1);
+    Fleet().AddCap(ship, captain);
+  };
+  Edit();
+  offAndOn();
+  EXPECT_EQ(Fleet().FoodAmount.Cur, food);
+  EXPECT_EQ(Fleet().SupAmount.Cur, supplies);
+  hub->KillForBattle();
+  offAndOn();
+  EXPECT_LT(Fleet().FoodAmount.Cur, food) << "where nobody manages fleets the cut stays";
+}
+
 TEST_F(FleetScreens, TheDockIsShownInWholeRows) {
   auto* editor = Edit();
   int docked = 0;
