@@ -3,6 +3,7 @@
 //   name, rows (Map of rows), table(name) -> rows or null, description, dictionary, report(row, column, message), art(picture)
 // and says nothing about tables that do not exist yet.
 
+import fs from 'node:fs';
 import { firstModeFacts } from './facts-first-mode.mjs';
 import { cell, groupBy, levels, listed, number, rising, somebodyHasIt, values } from './rows.mjs';
 
@@ -135,6 +136,22 @@ function fourLevelsEach({ rows, description, report }) {
     const next = index % 4 === 3 ? 'null' : ids[index + 1];
     if (cell(rows.get(id), 'next') !== next) report(id, 'next', `must be ${next}`);
   });
+}
+
+// As a number or as a percentage.
+const tells = (text, strength) => (text.match(/\d+(\.\d+)?%?/g) ?? []).some((told) => Math.abs(parseFloat(told) / (told.endsWith('%') ? 100 : 1) - strength) < 1e-6);
+
+function strengthsAtSeaAreTold({ rows, report }) {
+  const code = fs.readFileSync(new URL('../../src/battle/sea/captainskills/KeldCapSkillMgr.cpp', import.meta.url), 'utf8');
+  for (const [, first, list] of code.matchAll(/\{(\d{4}), \{(.*?)\}/g))
+    list.split(',').map(parseFloat).forEach((strength, level) => {
+      const id = String(Number(first) + level);
+      if (rows.has(id) && !tells(cell(rows.get(id), 'info'), strength)) report(id, 'info', `does not tell the strength ${strength} of KeldCapSkillMgr.cpp`);
+    });
+}
+
+function strengthsAshoreAreTold({ rows, report }) {
+  for (const [id, row] of rows) if (!tells(cell(row, 'info'), number(row, 'value'))) report(id, 'info', `does not tell the strength ${cell(row, 'value')}`);
 }
 
 function landSkillsStart({ rows, report }) {
@@ -783,8 +800,8 @@ export const facts = Object.fromEntries(
     kxabilityup: [rising('slv', { from: 1 }), paidWithFragments],
     kxskillup: [rising('slv', { from: 1 }), paidWithFragments],
     kxability: [abilitiesFitTheirEffect],
-    kxskill: [fourLevelsEach, somebodyHasIt(4)],
-    kxlandcapskill: [fourLevelsEach, landSkillsStart, somebodyHasIt(4)],
+    kxskill: [fourLevelsEach, strengthsAtSeaAreTold, somebodyHasIt(4)],
+    kxlandcapskill: [fourLevelsEach, strengthsAshoreAreTold, landSkillsStart, somebodyHasIt(4)],
     landsoldier: [fourLevelsEach],
     SailorPool: [poolsHoldEverySort],
     normalpool: [someChance],

@@ -71,7 +71,8 @@ TEST_F(BattleSkills, EverySkillOfTheTableRunsItsWholeLife) {
     Seconds(3);
     bool helps = dynamic_cast<KeldAuraSkillBase*>(skill) || dynamic_cast<KeldCapSkill_GodGuard*>(skill) ||
                  dynamic_cast<KeldCapSkill_MiracleLight*>(skill) || dynamic_cast<KeldCapSkill_Rush*>(skill);
-    EXPECT_EQ(Lost(*foe) > before, !helps) << id << " " << skill->name;
+    EXPECT_EQ(Lost(*foe) > before, !helps)
+        << id << " " << skill->name << " (a new skill that does no harm is named in `helps`)";
     if (skill->State == SkillState::On) skill->SkillEnd();
     foe->SetPos({13, 10});
     foe->BuffDic.Clear();
