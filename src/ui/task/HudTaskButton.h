@@ -9,6 +9,8 @@
 
 namespace KeldSea {
 
+class TaskPanel;
+
 class HudTaskButton : public ViewObjBase {
  public:
   SimpleCallback BeginCallback, ExitCallback;
@@ -21,6 +23,25 @@ class HudTaskButton : public ViewObjBase {
   Child<Object> Flash{this, "Fx_SuperPassive"};
   Child<Animator> Anim{this, ""};
   Child<Canvas> canvas{this, ""};
+};
+
+// The two beside the story's: of the fame task and of the side stories. They come into play together.
+class HudAchieveButton : public HudTaskButton {
+ public:
+  Ref<TaskPanel> FameTaskPanel;
+
+  void UpdateTips() { Flash->SetActive(HasNews_()); }
+  void OnOpen();  // its panel
+  void OnExit();
+  void OpenUIState();
+
+ protected:
+  void Init() override;
+  virtual bool HasNews_() const = 0;
+  virtual TaskPanel* OpenPanel_() = 0;  // its news count as read; none without a screen
+
+ private:
+  void OnExitEnd_();
 };
 
 }  // namespace KeldSea

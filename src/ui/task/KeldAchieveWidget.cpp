@@ -2,7 +2,6 @@
 
 #include "core/views/StagioUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
-#include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/task/KeldFameTaskPanel.h"
 
@@ -18,41 +17,16 @@ KeldAchieveWidget* KeldAchieveWidget::CreatMe(Object* parent, SimpleCallback beg
   return button;
 }
 
-void KeldAchieveWidget::Init() {
-  btn_Widget->OnClick({this, &KeldAchieveWidget::OnOpen});
-  UpdateTips();
-  object()->SetActive(NewFTUEMgr::me->CheckUIOpenState(UIOpenState::AchieveOpen));
+bool KeldAchieveWidget::HasNews_() const {
+  return KeldPlayerAchieveData::me->CurTaskState != KeldTaskState::Read;
 }
 
-void KeldAchieveWidget::UpdateTips() {
-  Flash->SetActive(KeldPlayerAchieveData::me->CurTaskState != KeldTaskState::Read);
-}
-
-void KeldAchieveWidget::OnOpen() {
-  BeginCallback();
-  FameTaskPanel = KeldUIManager::CreatePanel<KeldFameTaskPanel>();
-  if (!FameTaskPanel) return;
-  FameTaskPanel->ExitCb = {this, &KeldAchieveWidget::OnExit};
+TaskPanel* KeldAchieveWidget::OpenPanel_() {
+  auto* panel = KeldUIManager::CreatePanel<KeldFameTaskPanel>();
+  if (!panel) return nullptr;
+  panel->ExitCb = {this, &KeldAchieveWidget::OnExit};
   KeldPlayerAchieveData::me->ChangeCurTaskState(KeldTaskState::Read);
-  Raise_("AchieveBtn_Up");
-}
-
-void KeldAchieveWidget::OnExit() {
-  Flash->SetActive(false);
-  FameTaskPanel->PlayClose({this, &KeldAchieveWidget::OnExitEnd_});
-  Anim->Play("AchieveBtn_Down");
-}
-
-void KeldAchieveWidget::OnExitEnd_() {
-  ExitCallback();
-  Lower_();
-  FameTaskPanel->Kill();
-  UpdateTips();
-}
-
-void KeldAchieveWidget::OpenUIState() {
-  NewFTUEMgr::me->OpenUIState(UIOpenState::AchieveOpen);
-  object()->SetActive(true);
+  return panel;
 }
 
 }  // namespace KeldSea

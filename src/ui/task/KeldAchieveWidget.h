@@ -5,25 +5,14 @@
 
 namespace KeldSea {
 
-class KeldFameTaskPanel;
-
-class KeldAchieveWidget : public HudTaskButton {
+class KeldAchieveWidget : public HudAchieveButton {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Task/AchieveBtn";
   static KeldAchieveWidget* CreatMe(Object* parent, SimpleCallback begin = {}, SimpleCallback exit = {});
 
-  Ref<KeldFameTaskPanel> FameTaskPanel;
-
-  void UpdateTips();
-  void OnOpen();  // its panel
-  void OnExit();
-  void OpenUIState();
-
  protected:
-  void Init() override;
-
- private:
-  void OnExitEnd_();
+  bool HasNews_() const override;
+  TaskPanel* OpenPanel_() override;
 };
 
 }  // namespace KeldSea

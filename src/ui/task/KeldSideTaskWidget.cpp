@@ -2,7 +2,6 @@
 
 #include "core/views/StagioUtils.h"
 #include "game/task/KeldTaskMgr.h"
-#include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/task/KeldSideTaskPanel.h"
 
@@ -18,41 +17,16 @@ KeldSideTaskWidget* KeldSideTaskWidget::CreatMe(Object* parent, SimpleCallback b
   return button;
 }
 
-void KeldSideTaskWidget::Init() {
-  btn_Widget->OnClick({this, &KeldSideTaskWidget::OnOpen});
-  UpdateTips();
-  object()->SetActive(NewFTUEMgr::me->CheckUIOpenState(UIOpenState::AchieveOpen));
+bool KeldSideTaskWidget::HasNews_() const {
+  return KeldTaskMgr::me->MgrStete != TaskMgrState::Normal;
 }
 
-void KeldSideTaskWidget::UpdateTips() {
-  Flash->SetActive(KeldTaskMgr::me->MgrStete != TaskMgrState::Normal);
-}
-
-void KeldSideTaskWidget::OnOpen() {
-  BeginCallback();
-  FameTaskPanel = KeldUIManager::CreatePanel<KeldSideTaskPanel>();
-  if (!FameTaskPanel) return;
-  FameTaskPanel->ExitCb = {this, &KeldSideTaskWidget::OnExit};
+TaskPanel* KeldSideTaskWidget::OpenPanel_() {
+  auto* panel = KeldUIManager::CreatePanel<KeldSideTaskPanel>();
+  if (!panel) return nullptr;
+  panel->ExitCb = {this, &KeldSideTaskWidget::OnExit};
   KeldTaskMgr::me->ChangeCurState(TaskMgrState::Normal);
-  Raise_("AchieveBtn_Up");
-}
-
-void KeldSideTaskWidget::OnExit() {
-  Flash->SetActive(false);
-  FameTaskPanel->PlayClose({this, &KeldSideTaskWidget::OnExitEnd_});
-  Anim->Play("AchieveBtn_Down");
-}
-
-void KeldSideTaskWidget::OnExitEnd_() {
-  ExitCallback();
-  Lower_();
-  FameTaskPanel->Kill();
-  UpdateTips();
-}
-
-void KeldSideTaskWidget::OpenUIState() {
-  NewFTUEMgr::me->OpenUIState(UIOpenState::AchieveOpen);
-  object()->SetActive(true);
+  return panel;
 }
 
 }  // namespace KeldSea

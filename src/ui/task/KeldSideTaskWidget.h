@@ -5,25 +5,14 @@
 
 namespace KeldSea {
 
-class KeldSideTaskPanel;
-
-class KeldSideTaskWidget : public HudTaskButton {
+class KeldSideTaskWidget : public HudAchieveButton {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Task/SideTaskBtn";
   static KeldSideTaskWidget* CreatMe(Object* parent, SimpleCallback begin = {}, SimpleCallback exit = {});
 
-  Ref<KeldSideTaskPanel> FameTaskPanel;
-
-  void UpdateTips();
-  void OnOpen();  // its panel
-  void OnExit();
-  void OpenUIState();
-
  protected:
-  void Init() override;
-
- private:
-  void OnExitEnd_();
+  bool HasNews_() const override;
+  TaskPanel* OpenPanel_() override;
 };
 
 }  // namespace KeldSea
