@@ -33,7 +33,7 @@ void TemplateCheck::Bind(const MadeFromBase& made, Dic<std::string, std::string>
   for (ChildBase* child = component->children_; child; child = child->next_) {
     Object* found = object->FindOptional(child->path_);
     if ((found && child->Bind(found)) || child->optional_) continue;
-    LogError(made.path + " has no \"" + child->path_ + "\" with " + child->Kind());
+    LogError(made.path + " has no \"" + child->path_ + "\" with " + TypeName(child->Kind()));
   }
   const auto* animator = object->GetBelow<Animator>();
   for (const std::string& clip : made.clips)
