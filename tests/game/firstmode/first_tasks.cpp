@@ -141,14 +141,17 @@ TEST_F(FirstTasks, SailorsJoinAtOnceAndAreShownInTurnAndCardsOverflowIntoTheBag)
   Visit("32102");
   GameTaskMgr::GetGifts_(
       "1,8009;8010/2,6093,70;6001,2/1,8011/7,x/5,4501;4502;4503;4504;4505;4506/"
-      "5,4507;4508;4509;4510;4511");
+      "5,4507;4508;4509;4510;4511",
+      [this] { ++ends; });
   for (const char* id : {"8009", "8010", "8011"}) EXPECT_TRUE(Fleet().MySailors.Has(id));
   for (const char* id : {"8009", "8010", "8011"}) {
     BySight::Await([] { return BySight::Usable("GotSeaMan/Button") != nullptr; });
     EXPECT_FALSE(Seen::ByText(GameConfig::SailorCfg[id].Str("name")).empty()) << id;
+    EXPECT_EQ(ends, 0) << "time goes on while a card is open";
     BySight::Tap("GotSeaMan/Button");
   }
   EXPECT_FALSE(BySight::Shows("GotSeaMan"));
+  EXPECT_EQ(ends, 1);
   EXPECT_EQ(Fleet().Gold, 70);
   EXPECT_EQ(Fleet().MatesBag.Get("6001"), 2);
   EXPECT_EQ(Fleet().CardBag, Ids{"4511"});
