@@ -4,6 +4,7 @@
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
+#include "engine/script/Seen.h"
 #include "engine/ui/DragCard.h"
 #include "engine/ui/Layout.h"
 #include "ui_fixture.h"
@@ -463,6 +464,19 @@ TEST_F(TouchTest, ATouchStopsAGlidingListAndTapsNothing) {
   EXPECT_EQ(list->Place(), 0);
   touch();
   EXPECT_EQ(clicks, 2) << "it stands still at its end";
+}
+
+TEST_F(TouchTest, ARowThatItsListCropsIsOutOfReach) {
+  Object* screen = Screen(
+      "color: white\nanchor: fill\n/list: {size: [200, 300], scroll: down, crop: true}\n"
+      "/list/Content: {anchor: fill-top, column: {gap: 0, fit: true}}\n"
+      "/list/Content/row{0..5}: {size: [200, 100], color: white, button: true}\n");
+  const Object *first = screen->Find("list/Content/row0"), *last = screen->Find("list/Content/row5");
+  EXPECT_TRUE(Seen::Usable(first));
+  EXPECT_FALSE(Seen::Usable(last));
+  Seen::ScrollTo(last);
+  EXPECT_FALSE(Seen::Usable(first));
+  EXPECT_TRUE(Seen::Usable(last));
 }
 
 TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {

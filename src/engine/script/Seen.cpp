@@ -66,6 +66,17 @@ std::string PathBelow(const Object* object, const Object* top) {
   return path;
 }
 
+// Beyond the edge of a list lies what it crops.
+bool IsCropped(const Object* object, Vector2 at) {
+  for (const Object* o = object->Parent(); o; o = o->Parent()) {
+    Vector2 own;
+    if (const Element* e = o->element();
+        e && e->Clips() && Pointer::OnElement(at, o, own) && !e->OwnRect().Contains(own))
+      return true;
+  }
+  return false;
+}
+
 Json Describe(Object* object) {
   Json entry;
   entry["name"] = object->Name();
@@ -164,8 +175,10 @@ bool Seen::Uncovered(const Object* object, std::string* why) {
 
 bool Seen::Usable(const Object* object, std::string* why) {
   if (!Uncovered(object, why)) return false;
-  auto under = Pointer::AllUnder(Middle(object));
-  bool reached = !under.empty() && (under[0]->IsBelow(object) || object->IsBelow(under[0]));
+  const Vector2 at = Middle(object);
+  auto under = Pointer::AllUnder(at);
+  bool reached =
+      !under.empty() && (under[0]->IsBelow(object) || object->IsBelow(under[0])) && !IsCropped(object, at);
   if (!reached && why) *why = "it takes no touches";
   return reached;
 }

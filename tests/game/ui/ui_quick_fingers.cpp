@@ -1,0 +1,82 @@
+// Who taps twice, or on and on, in the real town: he gets what he tapped first and nothing besides.
+#include "fixtures/home_port.h"
+#include "game/fleet/ExploreFleetData.h"
+#include "ui/sailor/KeldDrawSailorMgr.h"
+
+namespace KeldSea {
+
+namespace {
+
+class QuickFingers : public HomePort {
+ protected:
+  // An ordinary double tap.
+  static void TapTwice(const std::string& path) {
+    Frames(14);
+    const auto found = Seen::ByPath(path);
+    ASSERT_FALSE(found.empty()) << path;
+    const Vector2 at = Seen::Middle(found[0]);
+    Tap(path);
+    Frames(7);
+    Touch(at);
+    Frames(60);
+  }
+  static void Touch(Vector2 at) {
+    Put(RawInput::Down, at);
+    Put(RawInput::Up, at);
+  }
+  static void Enter(const char* building) {
+    KeldPortMain::me->EnterBuilding(KeldPortMain::me->GetBuilding(building).get());
+  }
+};
+
+TEST_F(QuickFingers, InTheTavernPayForOneSailor) {
+  KeldGameUtils::GetMat(KeldConfig::GoldID, 10 * KeldConfig::GoldDrawCost, false);
+  KeldUIManager::HideUI();
+  KeldDrawSailorMgr::CreatMe(KeldUIManager::GetSceneUIRoot());
+  Tap("Tabs/GoldDrawBtn");
+  const int gold = Gold();
+  TapTwice("CoinDrawPanel/root/DrawBtn");
+  EXPECT_EQ(gold - Gold(), KeldConfig::GoldDrawCost);
+  TapTwice("ItemInfoPanel/root/CancelBtn");
+  EXPECT_EQ(gold - Gold(), KeldConfig::GoldDrawCost);
+  EXPECT_FALSE(Shows("ItemInfoPanel"));
+}
+
+TEST_F(QuickFingers, AtTheWharfThrowNothingOverboard) {
+  Enter("kxb_006");
+  const int food = Game().FleetData->FoodAmount.Cur;
+  Tap("InfoDock/BG/Ratio/Button");
+  Tap("ConsumRatio/root/Popup/Slide/add");
+  TapTwice("ConsumRatio/root/Popup/Button_Ok");
+  EXPECT_TRUE(Shows("Conmention"));
+  EXPECT_EQ(Game().FleetData->FoodAmount.Cur, food);
+}
+
+TEST_F(QuickFingers, ReadTwoTalksInARowAndGiveNoAnswerUnread) {
+  constexpr const char* Talk = "30011";
+  int told = 0, answers = 0;
+  const SimpleCallback answer = [&] { ++answers; };
+  const auto ask = [&] {
+    KeldDialog::CreateChoice(KeldGameUtils::GetKXTalks(Talk), "左", "右", answer, answer);
+  };
+  ask();
+  while (!Shows("YesBtn")) KeldDialog::Me->OnClick();
+  const Vector2 place = Seen::Middle(Seen::ByPath("YesBtn")[0]);
+  KeldDialog::Me->Kill();
+  Frames(20);
+
+  const auto tap = [&] { Touch(place), Frames(2); };  // ten in a second
+  KeldUIManager::CreatKeldDialog(Talk, [&] { ++told; });
+  KeldUIManager::CreatKeldDialog(Talk, [&] { ++told, ask(); });
+  for (int taps = 0; taps < 60 && !Shows("YesBtn"); ++taps) tap();
+  EXPECT_EQ(told, 2);
+  for (int taps = 0; taps < 10; ++taps) tap();
+  EXPECT_EQ(answers, 0);
+  Frames(20);
+  tap();
+  EXPECT_EQ(answers, 1);
+}
+
+}  // namespace
+
+}  // namespace KeldSea
