@@ -136,9 +136,10 @@ void Autopilot::Head_(Vector2 goal, const KeldPortData* port, std::vector<RawInp
   Steer_(*KeldSeaMain::me->myFleet->fleetView, way_[0], events);
 }
 
-// Taps on through whatever is said, until nobody has spoken for a moment or an answer is wanted.
+// Taps on through whatever is said, until nobody has spoken for a moment or an answer is wanted. While a
+// scene is covered, nobody can.
 bool Autopilot::Listen(std::vector<RawInput>& events) {
-  if (Lift_(events)) return false;
+  if (Lift_(events) || !Seen::ByPath("Cover/Mask").empty()) return false;
   for (const char* answer : {"RightBtn", "YesBtn"})
     for (Object* button : Seen::ByPath(answer))
       if (Seen::Usable(button)) return true;
