@@ -94,8 +94,9 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     const key = hash(rules, JSON.stringify(one.recipe)), file = path.join(store, `${key}.ogg`), about = path.join(store, `${key}.txt`);
     if (!fs.existsSync(file) || !fs.existsSync(about)) {
       const temporary = path.join(store, `${key}-new`);
-      const sound = Array.isArray(one.recipe) ? makeNoise(one.recipe) : await playScore(one.recipe, temporary);
-      level(sound, (one.music ? -19.5 : -16) + (Array.isArray(one.recipe) ? 0 : Number(one.recipe.loud ?? 0)));
+      const layers = Array.isArray(one.recipe) ? one.recipe : one.recipe.layers;
+      const sound = layers ? makeNoise(layers) : await playScore(one.recipe, temporary);
+      level(sound, (one.music ? -19.5 : -16) + Number(one.recipe.loud ?? 0));
       fs.writeFileSync(`${temporary}.wav`, writeWav(sound));
       await run('sox', ['-R', '-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
       fs.rmSync(`${temporary}.wav`);
@@ -110,7 +111,7 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     for (let one = queue.shift(); one; one = queue.shift()) {
       try { await make(one); } catch (error) {
         const known = error instanceof ScoreError || error instanceof SynthError;
-        complain(one.file, known ? one.line(...error.path) : one.line(), `${one.key}: ${known ? error.message : error.stack}`);
+        complain(one.file, known ? one.line(...(one.recipe.layers ? ['layers'] : []), ...error.path) : one.line(), `${one.key}: ${known ? error.message : error.stack}`);
       }
     }
   }));

@@ -10,6 +10,7 @@
 #include "core/views/NoDragButton.h"
 #include "core/views/RoleBase.h"
 #include "core/views/SeaCamera.h"
+#include "core/views/SeeThrough.h"
 #include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
 #include "core/views/SfxText.h"
@@ -122,6 +123,17 @@ TEST_F(ViewTest, ShipsShowTheNearestOfEightCourses) {
   EXPECT_NEAR(ship->CurDir.Length(), 1, 1e-5f);
   ship->DirectChangeDir({});
   EXPECT_EQ(ship->Anim->StateName(), "Sailboat_L_1");
+}
+
+TEST_F(ViewTest, TheSmallMapPalesWhileTheChiefFoeLiesBeneathIt) {
+  Object* map = StagioUtils::CreateObj("Prefab/UI/Panel/Battle/BattleMap")->Find("root/MapRect");
+  Object* foe = Object::Make("foe");
+  map->Add<SeeThrough>()->WatchFor(foe);
+  Seconds(1);
+  EXPECT_GT(map->Get<AlphaGroup>()->Alpha(), 0.95f);
+  foe->SetPos(Camera::Main()->ScreenToWorld(map->element()->WorldRect().Center()));
+  Seconds(1);
+  EXPECT_LT(map->Get<AlphaGroup>()->Alpha(), 0.35f);
 }
 
 TEST_F(ViewTest, AShipThatSteersToAndFroKeepsItsPictureUntilATurnLasts) {
