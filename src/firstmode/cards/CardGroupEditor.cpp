@@ -2,6 +2,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "engine/ui/Canvas.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameUtils.h"
 #include "ui/framework/UIManager.h"
@@ -130,6 +131,8 @@ void CardEditorPanel::Init(CardGroupEditor* father) {
   btn_Cancel->SetClick({this, &CardEditorPanel::CancelExchangeClick});
   btn_LastPage->SetClick({this, &CardEditorPanel::LastPage});
   btn_NextPage->SetClick({this, &CardEditorPanel::NextPage});
+  // The table's edge is nearer to the thumb where a tall screen shows it.
+  if (Canvas::ScreenSize().y > 1500) btn_Close->object()->SetPos(edge_->Pos());
   HideExchage();
   Show();
 }

@@ -76,7 +76,7 @@ class CardEditorPanel : public CardChoicePanel {
   Child<Object> cardGroupFather{this, "TopRoot/TopCardArea"},
       cardBagFather{this, "BottomRoot/BottomCardArea"}, TopCardInfoPos{this, "TopViewPos"},
       BottomCardInfoPos{this, "BottomViewPos"}, ExchangePanel{this, "BottomRoot/PendingReplaceArea"},
-      pending_{this, "BottomRoot/PendingReplaceArea/CardPos"};
+      pending_{this, "BottomRoot/PendingReplaceArea/CardPos"}, edge_{this, "BottomEdge/ClosePos"};
   Child<Text> txt_Cost{this, "MiddleRoot/TopInfoArea/CostData"},
       txt_CardBag{this, "MiddleRoot/BottomInfoArea/CostData"};
   Ref<CardGroupEditor> Father;

@@ -5,6 +5,7 @@
 #include "core/GameMain.h"
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
+#include "engine/ui/Canvas.h"
 #include "firstmode/cards/CardMain.h"
 #include "firstmode/cards/CardUI.h"
 
@@ -22,6 +23,8 @@ void CardBattlePanel::Init_(const Shared<CardNpcData>& player, const Shared<Card
   SetBattleStart(false);
   SetSlectHint(false);
   SetBattleInfoActive(false);
+  const float larger = 1 + (Canvas::ScreenSize().y - 1280) / 960;  // by a third on a tall screen
+  for (Object* place : {EnemyCardPos.Get(), PlayerCardPos.Get()}) place->SetLocalScale({larger, larger});
   EnemyCards = Deal_(*enemy, *EnemyCardsFather, {this, &CardBattlePanel::OnEnemyCardClick});
   PlayerCards = Deal_(*player, *PlayerCardsFather, {this, &CardBattlePanel::OnPlayerCardClick});
   Show();
