@@ -3,6 +3,7 @@
 #include "core/GameMain.h"
 #include "core/tLog.h"
 #include "firstmode/records/WorldData.h"
+#include "firstmode/sea/ExploreMain.h"
 #include "firstmode/world/GameEventManager.h"
 #include "firstmode/world/GameUtils.h"
 
@@ -30,6 +31,14 @@ bool GameTaskMgr::CheckStatus_(const std::string& checkInfo) {
   return reached.Has(status[0]) && reached.Get(status[0]) >= ParseInt(status.at(1));
 }
 
+// After a battle, time stands still at sea for newcomers, as it does for a talk.
+static void GetSpoils(const std::string& giftInfo) {
+  ExploreMain* sea = Global::exploreMain.Get();
+  if (!sea) return GameTaskMgr::GetGifts_(giftInfo);
+  sea->TimeOut();
+  GameTaskMgr::GetGifts_(giftInfo, {sea, &ExploreMain::TimeIn});
+}
+
 // What follows a battle is given once it is won. The end waits until all newcomers were welcomed.
 void GameTaskMgr::GetGifts_(const std::string& giftInfo, SimpleCallback end) {
   if (giftInfo == "0") return end();
@@ -38,7 +47,7 @@ void GameTaskMgr::GetGifts_(const std::string& giftInfo, SimpleCallback end) {
   Ids newcomers;
   if (gifts.size() > 1 && Split(gifts[0], ',')[0] == EnterBattle) {
     GetGift_(
-        gifts[0], [rest = giftInfo.substr(gifts[0].size() + 1)] { GetGifts_(rest); }, newcomers);
+        gifts[0], [rest = giftInfo.substr(gifts[0].size() + 1)] { GetSpoils(rest); }, newcomers);
     return end();
   }
   for (const std::string& gift : gifts) GetGift_(gift, {}, newcomers);
