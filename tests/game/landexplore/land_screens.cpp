@@ -85,6 +85,7 @@ TEST_F(LandScreens, TheFallenLeaveTheMapButNotTheTotalsAndAreListedAtTheEnd) {
   EXPECT_EQ(Reads("EnemyHp/BG/HP"), "0" + full.substr(full.find('/')));
   EXPECT_FALSE(marks.back()->object()->ActiveSelf());
 
+  ASSERT_TRUE(Await([] { return Shows("LandBattleEnd"); }));
   EXPECT_TRUE(Shows("Title/Win") && Shows("TeamA/None") && !Shows("TeamB/None"));
   EXPECT_EQ(Reads("TeamB/List"), std::to_string(soldiers));
   Seen::ByPath("MaskBtn").at(0)->Get<Button>()->Press();
