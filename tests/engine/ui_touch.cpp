@@ -4,6 +4,7 @@
 #include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Window.h"
 #include "engine/script/Seen.h"
 #include "engine/ui/DragCard.h"
 #include "engine/ui/Layout.h"
@@ -217,12 +218,18 @@ TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
   Object* story = open("anchor: fill");
   tap(0.1f);
   EXPECT_EQ(clicks, 4) << "what fills the screen is read quickly";
+  Window::SetPixels(1536, 2048);
+  story->Destroy();
+  story = open("anchor: fill");
+  tap(0.1f);
+  EXPECT_EQ(clicks, 5) << "also between the frames of a wide one";
+  Window::SetPixels(540, 960);
   story->Destroy();
   tap(0.1f);
-  EXPECT_EQ(clicks, 4);
+  EXPECT_EQ(clicks, 5);
   Down(middle + Vector2{42, 0});
   Up(middle + Vector2{42, 0});
-  EXPECT_EQ(clicks, 5) << "meant, as the finger has moved there";
+  EXPECT_EQ(clicks, 6) << "meant, as the finger has moved there";
 }
 
 TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {

@@ -143,10 +143,10 @@ class Finger {
     return !pressed->Get<Slider>() && !FillsScreen(*pressed);
   }
   static bool FillsScreen(const Object& object) {
-    constexpr Vector2 Edge{1, 1};
+    const Vector2 middle = Window::Units() / 2, corner{Canvas::Width / 2 - 1, middle.y - 1};
     Vector2 low, high;
-    if (!object.element() || !Pointer::OnElement(Edge, &object, low) ||
-        !Pointer::OnElement(Window::Units() - Edge, &object, high))
+    if (!object.element() || !Pointer::OnElement(middle - corner, &object, low) ||
+        !Pointer::OnElement(middle + corner, &object, high))
       return false;
     const Rect rect = object.element()->OwnRect();
     return rect.Contains(low) && rect.Contains(high);
