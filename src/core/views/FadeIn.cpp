@@ -8,11 +8,15 @@
 
 static const Behaviour<FadeIn> behavesFadeIn{"FadeIn"};
 
+void FadeIn::Init() {
+  object()->GetOrAdd<AlphaGroup>()->SetAlpha(0);
+}
+
+// By now also the box that asked for this one has closed.
 void FadeIn::Start() {
   const bool follows = std::ranges::any_of(open_, [](const FadeIn* other) { return other->Gone(); });
   open_.push_back(this);
-  if (follows) return;
-  object()->GetOrAdd<AlphaGroup>()->SetAlpha(0);
+  if (follows) return object()->Get<AlphaGroup>()->SetAlpha(1);
   Tween::Alpha(object(), 1, 0.15f).RealTime();
 }
 

@@ -8,6 +8,7 @@
 
 class FadeIn : public ViewObjBase {
  protected:
+  void Init() override;
   void Start() override;
   void OnDestroyed() override;
 

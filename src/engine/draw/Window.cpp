@@ -79,6 +79,12 @@ Vector2 ScreenUnits(int x, int y) {
           units.y - y * units.y / static_cast<float>(std::max(1, height))};
 }
 
+// A phone gives the game its whole screen, whatever size was asked for.
+void MeasureWindow() {
+  int width = 0, height = 0;
+  if (SDL_GetRendererOutputSize(renderer, &width, &height) == 0) Window::SetPixels(width, height);
+}
+
 bool Translate(const SDL_Event& e, RawInput& out) {
   switch (e.type) {
     case SDL_QUIT:
@@ -90,7 +96,7 @@ bool Translate(const SDL_Event& e, RawInput& out) {
       out = {e.type == SDL_MOUSEBUTTONDOWN ? RawInput::Down : RawInput::Up,
              ScreenUnits(e.button.x, e.button.y),
              {}};
-      return out.kind == RawInput::Up || out.at.y < Window::Units().y;  // above the game is nothing to press
+      return out.kind == RawInput::Up || out.at.y <= Window::Units().y;  // above the game is nothing to press
     case SDL_MOUSEMOTION:
       out = {RawInput::Move, ScreenUnits(e.motion.x, e.motion.y), {}};
       return true;
@@ -230,6 +236,7 @@ void OpenWindow(const LoopOptions& options) {
   if (!window) return LogError(std::string("No window: ") + SDL_GetError());
   renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE);
   if (!renderer) return LogError(std::string("Nothing can draw here: ") + SDL_GetError());
+  MeasureWindow();
   visible = true;
 }
 
@@ -242,8 +249,7 @@ void PollWindow(std::vector<RawInput>& events) {
     stale |= e.type < SDL_KEYDOWN || e.type >= SDL_RENDER_TARGETS_RESET;  // all that is no touch or key
     if (Translate(e, input)) events.push_back(input);
   }
-  int width = 0, height = 0;
-  if (SDL_GetRendererOutputSize(renderer, &width, &height) == 0) Window::SetPixels(width, height);
+  MeasureWindow();
 }
 
 void CloseWindow() {

@@ -522,6 +522,7 @@ TEST_F(Framework, AFirstModeBoxThatTakesTheOthersPlaceDoesNotFadeIn) {
     return group ? group->Alpha() : 1;
   };
   auto* question = UIManager::MessageBoxChoice("造吗", [] { UIManager::MessageBox("材料不足"); });
+  EXPECT_EQ(question->object()->Get<AlphaGroup>()->Alpha(), 0);  // a frame may be drawn before its first step
   EXPECT_LT(alpha(question), 0.5f);
   Frames(20);
   EXPECT_EQ(alpha(question), 1);
