@@ -304,6 +304,24 @@ TEST_F(Offices, TheChartCountsAndFiltersWhatIsOnOffer) {
   EXPECT_EQ(log, "left ");
 }
 
+TEST_F(Offices, TheChartOpensOnACommissionAlsoWhenTheyLieInTwoRegions) {
+  auto events = KeldWorldData::me->GetAllEvents();
+  for (const char* sea : {"8032", "8023"}) {
+    auto isThere = [area = KeldConfig::KXMapCfg[sea].Str("area")](auto& event) {
+      return event->ID == "e8" && KeldConfig::KXMapCfg[event->GetMapId()].Str("area") == area;
+    };
+    KeldWorldData::me->SetRecordCopy(**std::find_if(events.begin(), events.end(), isThere));
+  }
+  KeldMapManager::CreatOfficeMap(Root(), {});
+  Object* chart = KeldMapManager::KeldMap->MapView->OfficeWorldPanel->object()->Find("World/WorldMap");
+  std::vector<float> places;
+  for (auto& icon : KeldMapManager::KeldMap->MapView->OfficeWorldPanel->MapEventIconDic.Get("e8"))
+    places.push_back(std::abs(chart->LocalPoint(icon->GetPos()).x));
+  ASSERT_GE(places.size(), 2u);
+  EXPECT_LT(*std::min_element(places.begin(), places.end()), 1);
+  EXPECT_GT(*std::max_element(places.begin(), places.end()), 600);
+}
+
 TEST_F(Offices, TheShortListsSayWhatEachFleetDoes) {
   auto* list = WarshipInfoWidget::CreatMe(Root());
   WarshipInfoWidget::Teams teams;

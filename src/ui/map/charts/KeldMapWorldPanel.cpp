@@ -101,6 +101,7 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   CreatFleets_();
   CreatWarTags_();
   CreatFactionBaseIcon_();
+  ShowDetails_(false);
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
@@ -261,10 +262,14 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
   }
 }
 
-// Of the closer look.
+// Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
+  const float clock = show ? 1 : 1.7f;
   SeaNames->SetActive(show);
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
+  for (auto& caravan : WorldTradeLineViews) caravan->LocationIcon->ScaleClock(clock);
+  for (auto& fleet : WorldBattleLineViews) fleet->LocationIcon->ScaleClock(clock);
+  for (auto& [id, fleet] : FactionBattleLineDic) fleet->LocationIcon->ScaleClock(clock);
 }
 
 void KeldMapWorldPanel::Kill(SimpleCallback) {

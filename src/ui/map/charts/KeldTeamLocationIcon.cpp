@@ -41,4 +41,11 @@ void KeldTeamLocationIcon::SetTimeInfo(bool isShow, const std::string& info) {
   txt_Time->SetText(info);
 }
 
+// Upwards, off the face.
+void KeldTeamLocationIcon::ScaleClock(float scale) {
+  constexpr float Foot = 112, Half = 22;
+  go_Time->SetLocalScale({scale, scale});
+  PutClock(Foot + Half * scale);
+}
+
 }  // namespace KeldSea

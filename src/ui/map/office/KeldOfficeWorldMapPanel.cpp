@@ -1,7 +1,7 @@
 #include "ui/map/office/KeldOfficeWorldMapPanel.h"
 
 #include <algorithm>
-#include <limits>
+#include <vector>
 
 #include "config/IconPaths.h"
 #include "core/tLog.h"
@@ -41,18 +41,17 @@ void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   FocusOnOpen_();
 }
 
-// What is shown and still to be done comes into the middle.
+// Of those that are shown and still to be done, the middle one comes into the middle: where they lie in two
+// regions, halfway between them there is none.
 void KeldOfficeWorldMapPanel::FocusOnOpen_(float seconds) {
-  constexpr float Far = std::numeric_limits<float>::max();
-  Vector2 low{Far, Far}, high{-Far, -Far};
+  std::vector<Vector2> open;
   for (auto& [kind, icons] : MapEventIconDic)
-    for (auto& icon : icons) {
-      if (!icon->object()->ActiveSelf() || icon->EventData->CheckIsDone()) continue;
-      const Vector2 at = icon->GetPos();
-      low = {std::min(low.x, at.x), std::min(low.y, at.y)};
-      high = {std::max(high.x, at.x), std::max(high.y, at.y)};
-    }
-  if (low.x <= high.x) FocusOnPos((low + high) / 2, seconds);
+    for (auto& icon : icons)
+      if (icon->object()->ActiveSelf() && !icon->EventData->CheckIsDone()) open.push_back(icon->GetPos());
+  if (open.empty()) return;
+  const auto middle = open.begin() + static_cast<std::ptrdiff_t>(open.size() / 2);
+  std::nth_element(open.begin(), middle, open.end(), [](Vector2 a, Vector2 b) { return a.x < b.x; });
+  FocusOnPos(*middle, seconds);
 }
 
 void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& eventData) {
