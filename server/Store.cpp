@@ -34,24 +34,18 @@ Store::Store(const std::string& folder) : data_(folder + "/server.db") {
 }
 
 void Store::Check() {
-  data_.Run("BEGIN IMMEDIATE");
-  auto differ = [&](const char* table, const char* index) { return data_.Run(table) != data_.Run(index); };
-  if (differ("SELECT mode, uid FROM account NOT INDEXED ORDER BY 1, 2",
-             "SELECT mode, uid FROM account INDEXED BY sqlite_autoindex_account_1 ORDER BY 1, 2") ||
-      differ("SELECT gid, slot, number FROM save NOT INDEXED ORDER BY 1, 2, 3",
-             "SELECT gid, slot, number FROM save INDEXED BY sqlite_autoindex_save_1 ORDER BY 1, 2, 3"))
-    throw DamagedData("an index and its table differ");
+  // With the first of these the free pages are looked at, too, which the next saves take.
+  for (const char* table : {"sqlite_schema", "sqlite_sequence", "account", "mail"}) {
+    std::string found = data_.Run("SELECT * FROM pragma_integrity_check(?)", {table})[0][0];
+    if (found != "ok") throw DamagedData(found);
+  }
+  if (data_.Run("SELECT gid, slot, number FROM save NOT INDEXED ORDER BY 1, 2, 3") !=
+      data_.Run("SELECT gid, slot, number FROM save INDEXED BY sqlite_autoindex_save_1 ORDER BY 1, 2, 3"))
+    throw DamagedData("the saves and their index differ");
   auto broken = data_.Run(
       "SELECT gid FROM account WHERE NOT json_valid(mini) OR NOT json_valid(ifnull(nullif(roles, ''), "
       "'{}'))");
   if (!broken.empty()) throw DamagedData("the account of player " + broken[0][0] + " is damaged");
-  data_.Run("SELECT * FROM mail");
-  // The next saves take the free pages. None of this trial goes to the disk.
-  data_.Run("PRAGMA cache_spill = OFF");
-  data_.Run(
-      "INSERT INTO mail (text) SELECT zeroblob(freelist_count * page_size) FROM pragma_freelist_count, "
-      "pragma_page_size");
-  data_.Run("ROLLBACK");
 }
 
 std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
