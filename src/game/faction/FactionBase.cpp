@@ -65,9 +65,9 @@ void FactionBase::InitFromJson(const Json& save) {
   TradeBeAttackedMonth = save.Int("tamonth");
   IsOpenAction = save.Int("openaction", IsOpenAction);
   for (auto& saved : save["wfleet"].Items()) {
+    if (LeftOut(saved["fac"].AsString() != FactionId, saved)) continue;
     if (!WarFleetCfg().Keys().empty()) SavedId(saved["fid"], WarFleetCfg());
-    auto fleet = std::make_shared<AttackNpcWarFleetData>(saved);
-    if (!LeftOut(fleet->FactionID != FactionId, saved)) AddWarFleet_(fleet);
+    AddWarFleet_(std::make_shared<AttackNpcWarFleetData>(saved));
   }
   for (auto& port : Split(save.Str("ports"), ','))
     if (!port.empty() && !LeftOut(!KeldConfig::KXPortCfg.Has(port), port)) OwnPorts.push_back(port);

@@ -168,7 +168,7 @@ TEST_F(DamagedSaves, OneOfManyThatItsTableLacksIsLeftOut) {
 
 // Each of these once failed a nation's decisions, day after day.
 TEST_F(DamagedSaves, ANationKeepsWhatIsItsOwn) {
-  AttackNpcWarFleetData own("f102", "w154", 1), other("f103", "w154", 1);
+  AttackNpcWarFleetData own("f102", "w154", 1), other("f103", "w157", 1);
   other.State = BattleTeamAction::Siege;
   Port("7017").Besieged(other.ID);
   Json save = Json::Parse(Game().SaveToLocalData().Write());
