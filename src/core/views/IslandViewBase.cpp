@@ -1,5 +1,7 @@
 #include "core/views/IslandViewBase.h"
 
+#include <cmath>
+
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/values/Utils.h"
@@ -25,14 +27,22 @@ void HarbourViewBase::SetShow(bool visible) {
 
 Vector2 HarbourViewBase::BerthAt(Vector2 port, Vector2 approach) {
   constexpr int MaxDraws = 300;
-  constexpr float Near = 0.5f, Far = 1.2f, Hull = 0.2f;
+  constexpr float Near = 0.5f, Far = 1.2f, Hull = 0.2f, Lane = 0.6f;
   auto isAfloat = [](Vector2 pos) {
     for (Vector2 side : {Vector2{}, {Hull, 0}, {-Hull, 0}, {0, Hull}, {0, -Hull}})
       if (StagioUtils::IsInCollider(pos + side, {KeldSea::KeldConfig::ObjLayer_Terrain})) return false;
     return true;
   };
-  for (int i = 0; i < MaxDraws; ++i)
-    if (Vector2 pos = Utils::GetRandomPosCircle(port, Near, Far); isAfloat(pos)) return pos;
+  for (int i = 0; i < MaxDraws; ++i) {
+    const Vector2 pos = Utils::GetRandomPosCircle(port, Near, Far);
+    if (!isAfloat(pos)) continue;
+    // The player's fleet puts to sea straight below the port.
+    const float aside = std::copysign(Lane, pos.x - port.x);
+    if (std::abs(pos.x - port.x) < Lane)
+      for (float x : {port.x + aside, port.x - aside})
+        if (Vector2 berth{x, pos.y - Hull / 2}; isAfloat(berth)) return berth;
+    return pos;
+  }
   return approach;
 }
 

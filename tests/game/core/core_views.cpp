@@ -7,6 +7,7 @@
 #include "core/views/ChainLighting.h"
 #include "core/views/CloudManager.h"
 #include "core/views/IgnoreMoveButton.h"
+#include "core/views/IslandViewBase.h"
 #include "core/views/NoDragButton.h"
 #include "core/views/RoleBase.h"
 #include "core/views/SeaCamera.h"
@@ -123,6 +124,14 @@ TEST_F(ViewTest, ShipsShowTheNearestOfEightCourses) {
   EXPECT_NEAR(ship->CurDir.Length(), 1, 1e-5f);
   ship->DirectChangeDir({});
   EXPECT_EQ(ship->Anim->StateName(), "Sailboat_L_1");
+}
+
+TEST_F(ViewTest, ShipsOfOthersLeaveTheWayOutOfAPortFree) {
+  constexpr Vector2 Port{3, 4};
+  for (int i = 0; i < 100; ++i) {
+    const Vector2 berth = HarbourViewBase::BerthAt(Port, Port);
+    EXPECT_TRUE(std::abs(berth.x - Port.x) > 0.55f && Distance(berth, Port) < 1.5f) << berth.x << ", " << berth.y;
+  }
 }
 
 TEST_F(ViewTest, TheSmallMapPalesWhileTheChiefFoeLiesBeneathIt) {
