@@ -130,7 +130,8 @@ TEST_F(ViewTest, ShipsOfOthersLeaveTheWayOutOfAPortFree) {
   constexpr Vector2 Port{3, 4};
   for (int i = 0; i < 100; ++i) {
     const Vector2 berth = HarbourViewBase::BerthAt(Port, Port);
-    EXPECT_TRUE(std::abs(berth.x - Port.x) > 0.55f && Distance(berth, Port) < 1.5f) << berth.x << ", " << berth.y;
+    EXPECT_GT(std::abs(berth.x - Port.x), 0.55f);
+    EXPECT_LT(Distance(berth, Port), 1.5f);
   }
 }
 
