@@ -185,8 +185,12 @@ TEST_F(SeaTest, WhatHappensWhenAPortIsTouched) {
   EXPECT_TRUE(Says("30017"));
   EXPECT_EQ(Global::Main->sceneMgr->CurSceneName, "KeldSeaScene");
 
-  touch();
+  Quiet();
+  ClearLogErrors();
+  KeldUIManager::CreatKeldDialog("20005");  // in the same step
+  Ship().OnEnterPort(port);
   Frames(90);
+  EXPECT_EQ(LogErrorCount(), 0);
   EXPECT_EQ(Global::Main->sceneMgr->CurSceneName, "KeldPortScene");
   EXPECT_FALSE(KeldSeaMain::me);
 }

@@ -15,6 +15,7 @@
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
@@ -52,7 +53,10 @@ void KeldSeaFleet::OnEnterPort(const Shared<KeldPortData>& port) {
     KeldUIManager::CreatKeldDialog(talk);
     return fleetView->StopMoving();
   }
-  if (port->WarState != PortWarState::Besieged) return KeldGameEvent::EnterPort(port, true, true);
+  if (port->WarState != PortWarState::Besieged) {
+    if (KeldDialog::Me) KeldDialog::Me->Kill();  // a word on weather or food in the same step
+    return KeldGameEvent::EnterPort(port, true, true);
+  }
   KeldUIManager::CreatKeldDialog(BesiegedPortTalk);
   fleetView->StopMoving();
 }
