@@ -7,10 +7,10 @@
 #include "engine/ui/Element.h"
 
 bool SeeThrough::Covers_(const Object& thing) const {
-  constexpr float Around = 50;  // of its middle
+  constexpr float Around = 50, Above = 120;  // its middle: a captain's face hangs there
   const Rect mine = object()->element()->WorldRect();
   const Vector2 at = Camera::Main()->WorldToScreen(thing.Pos());
-  return at.x > mine.x - Around && at.x < mine.xMax() + Around && at.y > mine.y - Around &&
+  return at.x > mine.x - Around && at.x < mine.xMax() + Around && at.y > mine.y - Above &&
          at.y < mine.yMax() + Around;
 }
 
