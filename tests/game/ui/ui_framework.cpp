@@ -218,9 +218,9 @@ TEST_F(Framework, AHintRisesWhereNothingIsWritten) {
     place->SetSize({700, (to - from) * height});
     line->Add<Text>()->SetText("商船队名册");
   };
+  for (int i = 0; i < 3; ++i) UI::FloatingHint("木材不足");  // also if that is written right after it
   write(0, 0.4f);
   write(0.6f, 1);
-  for (int i = 0; i < 3; ++i) UI::FloatingHint("木材不足");
   for (int i = 0; i < 120; ++i) {
     Frames(1);
     for (Object* top : Scenes::Tops()) {

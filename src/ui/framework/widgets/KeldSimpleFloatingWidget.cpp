@@ -65,13 +65,13 @@ static float FreeHeight(float wanted, int order) {
 KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& Info, SimpleCallback cb) {
   auto* hint = StagioUtils::CreateObjBinding<KeldSimpleFloatingWidget>(Res);
   hint->KillCb = std::move(cb);
-  hint->Show(Info);
+  hint->txt_Info->SetText(Info);
+  hint->ShowMaterial_(Info);
   return hint;
 }
 
-void KeldSimpleFloatingWidget::Show(const std::string& Info) {
-  txt_Info->SetText(Info);
-  ShowMaterial_(Info);
+// By now also what opens together with it, as a battle's result does, has its place.
+void KeldSimpleFloatingWidget::Start() {
   static Ref<KeldSimpleFloatingWidget> last;  // those of one row follow each other
   height_ = FreeHeight(last ? last->height_ : body->Pos().y, object()->Get<Canvas>()->Order());
   last = this;

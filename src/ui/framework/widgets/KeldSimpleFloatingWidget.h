@@ -15,8 +15,10 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
   static KeldSimpleFloatingWidget* CreatMe(const std::string& Info,
                                            SimpleCallback cb = {});  // cb: once it has gone
 
+ protected:
+  void Start() override;
+
  private:
-  void Show(const std::string& Info);
   void ShowMaterial_(const std::string& info);
   void End();
   Child<Image> icon_{this, "root/InforArea/icon"};
