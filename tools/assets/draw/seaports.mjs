@@ -58,10 +58,11 @@ function seaport({ plan: name }, w) {
     out.push(...posts.map((p) => stroke([p, [p[0], p[1] - 0.45]], ink, 0.26) + stroke([p, [p[0], p[1] - 0.44]], '#6a4a33', 0.15)), decking([foot, end], 1.1));
   }
   if (plan.quay) {
-    const edge = moved(plan.coast.filter(([x]) => x >= plan.quay[0] && x <= plan.quay[1]), -0.1), band = (low, high, fill, rim = ink) => `<path d="${line([...moved(edge, low), ...moved(edge, high).reverse()])}Z" fill="${fill}" stroke="${rim}" stroke-width="5" stroke-linejoin="round"/>`;
+    const edge = moved(plan.coast.filter(([x]) => x >= plan.quay[0] && x <= plan.quay[1]), -0.1), band = (back, fill, rim) => `<path d="${line([...edge, ...back.reverse()])}Z" fill="${fill}" stroke="${rim}" stroke-width="5" stroke-linejoin="round"/>`;
+    const paved = edge.map(([x, y], i) => [x, y + 1.15 * Math.sin(Math.min(1, i / 6, (edge.length - 1 - i) / 6) * Math.PI / 2)]); // its ends run into the beach
     const side = mix(stone, '#6f6152', 0.35);
-    out.push(band(0, 1.15, stone, darker(stone, 0.25)), band(-0.45, 0, side), stroke(moved(edge, -0.22), darker(side, 0.3), 0.4, 'stroke-dasharray="3 44"'),
-      stroke(moved(edge, 0.57), darker(stone, 0.13), 0.05), stroke(moved(edge, 0.3), darker(stone, 0.13), 0.5, 'stroke-dasharray="3 60"'), stroke(moved(edge, 0.85), darker(stone, 0.13), 0.5, 'stroke-dasharray="3 60" stroke-dashoffset="30"'),
+    out.push(band(paved, stone, darker(stone, 0.25)), band(moved(edge, -0.45), side, ink), stroke(moved(edge, -0.22), darker(side, 0.3), 0.4, 'stroke-dasharray="3 44"'),
+      stroke(moved(edge, 0.57).slice(2, -2), darker(stone, 0.13), 0.05), stroke(moved(edge, 0.3).slice(3, -3), darker(stone, 0.13), 0.5, 'stroke-dasharray="3 60"'), stroke(moved(edge, 0.85).slice(5, -5), darker(stone, 0.13), 0.5, 'stroke-dasharray="3 60" stroke-dashoffset="30"'),
       ...edge.filter((_, i) => i % 9 === 3).map(([x, y]) => { const [px, py] = at([x, y + 0.15]); return inked([{ d: `M${f(px - 8)} ${f(py)}v-18h16v18Z`, fill: '#6a4a33' }, { d: disc(px, py - 18, 11, 6), fill: '#8a6243' }], 2.6); }),
       ...plan.piers.map(([foot, end]) => decking([foot, [0, 1].map((i) => foot[i] + (end[i] - foot[i]) * 0.36)], 1.1)));
   }
