@@ -16,6 +16,15 @@ function sailsForANation({ rows, report }) {
   for (const [id, row] of rows) if (cell(row, 'nation') === '0' && id !== '8541') report(id, 'nation', 'is one of the four nations');
 }
 
+const promisesNextLevel = (column) => ({ rows, report }) => {
+  for (const [id, row] of rows) {
+    const next = rows.get(String(Number(id) + 1));
+    if (!next) continue;
+    const promised = Math.round(number(next, column) * 100);
+    if (Number(cell(row, 'upmessage').match(/(\d+)%/)?.[1]) !== promised) report(id, 'upmessage', `the next level gives up to ${promised} %`);
+  }
+};
+
 function enoughCards({ rows, report }) {
   if (rows.size < 20) report('-', undefined, `${rows.size} cards, at least 20 are needed`);
   const ports = new Set();
@@ -255,7 +264,10 @@ export const firstModeFacts = Object.fromEntries(
     equip: [gearHasEffect, somethingForEveryRegion('e_rank', 'e_area')],
     'Ship/ship': [somethingForEveryRegion('rank', 'area')],
     'Ship/upgradego': [namedByGradeAndLevel],
-    'Ship/sailorroom': [crewFits],
+    'Ship/sailorroom': [crewFits, promisesNextLevel('ramr')],
+    'Ship/kitchen': [promisesNextLevel('frat')],
+    'Ship/engineroom': [promisesNextLevel('rsp')],
+    'Ship/cannonroom': [promisesNextLevel('rcatk')],
     prestige: [titlesHaveNoGap, rising('requirement')],
     fleetlv: [strengthForEveryLevel],
     fleetsizeskills: [rising('limit')],
