@@ -23,8 +23,9 @@ class FirstStoryFoes : public FirstBattle {
       FirstPatron::Refit();
       Random::Game().Seed(seed);
       BattleMain& battle = Begin(id);
-      if (battle.opFleetData)  // so one of the five rounds may be lost
+      if (battle.opFleetData) {  // so one of the five rounds may be lost
         EXPECT_LE(battle.opFleetData->Cap.hp, 4 * DuelSailorData(*Fleet().MySailors.Get("8001")).atk) << id;
+      }
       Fight();
       int all = 0, left = 0;
       for (auto& ship : battle.MySide())
