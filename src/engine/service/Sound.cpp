@@ -162,6 +162,11 @@ void Sound::Stop() {
   voices.erase(std::next(last).base());
 }
 
+void Sound::Stop(std::string_view path) {
+  const Entry* entry = player.entries.Find(Lower(path));
+  std::erase_if(player.voices, [&](const Voice& v) { return v.entry == entry && (Halt(v), true); });
+}
+
 void Sound::SetOn(bool on) {
   player.soundOn = on;
   if (player.device) Mix_Volume(-1, Loudness(on, player.soundVolume));

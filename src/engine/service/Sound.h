@@ -18,6 +18,7 @@ class Sound {
   // 0.05 s and is heard at most 4 times at once.
   static void Play(std::string_view path, bool canStop = false);
   static void Stop();  // the last one that may be stopped
+  static void Stop(std::string_view path);
   static void SetOn(bool on);
   static void SetVolume(float volume);
   static float Length(std::string_view path);  // seconds; 0 when missing

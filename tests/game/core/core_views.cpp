@@ -9,6 +9,7 @@
 #include "core/views/IgnoreMoveButton.h"
 #include "core/views/IslandViewBase.h"
 #include "core/views/NoDragButton.h"
+#include "core/views/Noise.h"
 #include "core/views/RoleBase.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/SeeThrough.h"
@@ -22,7 +23,9 @@
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
 #include "engine/scene/Resources.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
+#include "engine/service/Sound.h"
 #include "engine/ui/Canvas.h"
 #include "firstmode/battle/units/HpBarWeidget.h"
 
@@ -290,6 +293,17 @@ TEST_F(ViewTest, EffectsEndAfterTheirFirstClip) {
   EXPECT_EQ(ended, 1);
   effect->Kill();  // twice is harmless
   EXPECT_EQ(ended, 1);
+}
+
+TEST_F(ViewTest, NoisesEndWithTheirScene) {
+  Object::Make("Rain")->Add<Noise>()->Name = "rain";
+  Sound::Play("Music/Sound/shipbell");
+  Loop::Frame();
+  ASSERT_TRUE(Sound::Playing("Music/Sound/rain"));
+  Scenes::Load("KeldSeaScene", {});
+  Loop::Frame();
+  EXPECT_FALSE(Sound::Playing("Music/Sound/rain"));
+  EXPECT_TRUE(Sound::Playing("Music/Sound/shipbell")) << "rings for the next";
 }
 
 TEST_F(ViewTest, EffectsFaceLeftOrRight) {
