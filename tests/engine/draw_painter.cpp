@@ -98,17 +98,17 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
 }
 
 TEST_F(PainterTest, AThinLineIsSeenOnASmallPicture) {
-  Renderer::Shot page{32, 32, std::vector<uint8_t>(32 * 32 * 4, 0)};
-  for (int row = 0; row < page.height; ++row) std::fill_n(&page.rgba[(row * 32 + 19) * 4], 4, uint8_t{255});
+  Renderer::Shot page{48, 48, std::vector<uint8_t>(48 * 48 * 4, 0)};
+  for (int row = 0; row < page.height; ++row) std::fill_n(&page.rgba[(row * 48 + 19) * 4], 4, uint8_t{255});
   Renderer::Save(folder_ / "atlas/0.png", {page});
-  std::ofstream(folder_ / "sprites.txt") << "line\t0\t0\t0\t32\t32\t0.5\t0.5\t0\t0\t0\t0\n";
+  std::ofstream(folder_ / "sprites.txt") << "line\t0\t0\t0\t48\t48\t0.5\t0.5\t0\t0\t0\t0\n";
   Resources::Open(folder_);
-  for (const int side : {32, 16, 8}) {
+  for (const int side : {64, 16, 8}) {
     const Renderer::Shot shot =
         Renderer::Take(Screen("/a: {sprite: line, size: " + std::to_string(side) + "}"));
     int light = 0;
     for (size_t i = 0; i < shot.rgba.size(); i += 4) light += shot.rgba[i];
-    const float painted = side * Window::PixelsPerUnit(), wanted = 255 * painted * painted / 32;
+    const float painted = side * Window::PixelsPerUnit(), wanted = 255 * painted * painted / 48;
     EXPECT_NEAR(light, wanted, wanted * 0.15f) << side;
   }
 }

@@ -23,8 +23,9 @@ class Stamp {
   }
 
   // Smooth scaling looks at four pixels only, so what is painted very small is taken from a smaller copy.
+  // Above 0.37 the whole page looks crisper.
   void SetScale(float scale) {
-    for (int halvings = 0; texture_ && scale < 0.4f && halvings < 2; ++halvings, scale *= 2)
+    for (int halvings = 0; texture_ && scale < 0.37f && halvings < 2; ++halvings, scale *= 2)
       texture_ = texture_->Half();
   }
 
