@@ -314,6 +314,35 @@ TEST_F(Chart, FleetsInOnePortLieSideBySide) {
       EXPECT_GT(Distance(fleets[i].LocationIcon->GetPos(), fleets[j].LocationIcon->GetPos()), 30) << i << j;
 }
 
+TEST_F(Chart, NoSignOfASiegeTouchesTheNameOrRankOfARegion) {
+  auto league = FactionManager::me->WorldNpcFactions.Get("f100");
+  for (const char* port : {"7038", "7041", "7044", "7050"}) {  // all in one region
+    auto fleet = std::make_shared<AttackNpcWarFleetData>("f100", league->WarFleetCfg().Keys().at(0), 5);
+    fleet->SetDispatchBattle(
+        std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7015", port, Today() - 1, 0));
+    league->SendWarFleet(fleet);
+    fleet->NpcFleetDataUpdate();
+  }
+  auto* world = KeldMapWorldPanel::CreateMe<KeldMapWorldPanel>(ui->UIRoot.Get(), &View());
+  Frames(1);
+  ASSERT_EQ(world->WarTags.size(), 4u);
+  int names = 0;
+  for (Object* region : world->GetLayer("Orign")->Children()) {
+    for (const char* word : {"words/name", "words/con"}) {
+      Object* text = region->FindOptional(word);
+      if (!text) continue;
+      ++names;
+      const Rect words = text->element()->WorldRect();
+      for (auto& tag : world->WarTags) {
+        const Rect sign = tag->object()->Find("Besieged")->element()->WorldRect();
+        EXPECT_FALSE(sign.x < words.xMax() && words.x < sign.xMax() && sign.y < words.yMax() &&
+                     words.y < sign.yMax());
+      }
+    }
+  }
+  EXPECT_EQ(names, 18);
+}
+
 TEST_F(Chart, AFleetThatJustLeavesShowsItsClockBesideThePortsName) {
   auto pirates = FactionManager::me->WorldNpcFactions.Get("f106");
   std::vector<std::string> ports;

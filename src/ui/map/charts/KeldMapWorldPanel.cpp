@@ -100,6 +100,7 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   ShowExploreIcon_();
   CreatFleets_();
   CreatWarTags_();
+  ClearRegionNames_();
   CreatFactionBaseIcon_();
   ShowDetails_(false);
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
@@ -124,8 +125,9 @@ void KeldMapWorldPanel::InitWorldMap(KeldMapView* view) {
   // Names stand over all seas.
   for (auto& [place, region] : KeldConfig::RegionPosDic) {
     auto& row = KeldConfig::KXRegionCfg[region];
-    Object* name = Resources::Create(RegionPath, WorldMapOrign.Get());
-    name->SetLocalPos(CellPlace({place.x * 3 + 1, place.y * 3 + 1}));
+    Object* circle = Resources::Create(RegionPath, WorldMapOrign.Get());
+    circle->SetLocalPos(CellPlace({place.x * 3 + 1, place.y * 3 + 1}));
+    Object* name = RegionNames.emplace_back(circle->Find("words")).Get();
     name->Find<Text>("name")->SetText(row.Str("name"));
     bool isLocked = KeldMapData::CheckRegionLocked(region);
     name->Find("con")->SetActive(isLocked);
@@ -191,6 +193,31 @@ void KeldMapWorldPanel::CreatWarTags_() {
     tag->SetPos(GetPortMapPos(fleet->SiegePort));
     tag->SetLocalScale(0.5f, 0.5f);
     WarTags.push_back(tag);
+  }
+}
+
+// The regions' names give way to besieged ports and to each other, by the shortest way.
+void KeldMapWorldPanel::ClearRegionNames_() {
+  constexpr Rect Name{-81, -68, 162, 107}, Siege{-24, -27, 58, 97};  // with the face of who besieges
+  constexpr float Step = 20, Farthest = 120;
+  std::vector<Rect> taken;
+  auto at = [](const Rect& r, Vector2 p) { return Rect{r.x + p.x, r.y + p.y, r.width, r.height}; };
+  for (auto& tag : WarTags) taken.push_back(at(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
+  for (auto& name : RegionNames) {
+    const Rect home = at(Name, name->Parent()->LocalPos());
+    auto cost = [&](Vector2 way) {
+      float covered = 0;
+      for (const Rect here = at(home, way); const Rect& other : taken)
+        covered += std::max(0.0f, std::min(here.xMax(), other.xMax()) - std::max(here.x, other.x)) *
+                   std::max(0.0f, std::min(here.yMax(), other.yMax()) - std::max(here.y, other.y));
+      return way.Length() + 10 * covered;
+    };
+    Vector2 best;
+    for (float x = -Farthest; x <= Farthest; x += Step)
+      for (float y = -Farthest; y <= Farthest; y += Step)
+        if (cost({x, y}) < cost(best)) best = {x, y};
+    name->SetLocalPos(best);
+    taken.push_back(at(home, best));
   }
 }
 
@@ -266,6 +293,7 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
 void KeldMapWorldPanel::ShowDetails_(bool show) {
   const float clock = show ? 1 : 1.7f;
   SeaNames->SetActive(show);
+  for (auto& name : RegionNames) name->SetActive(!show);
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
   for (auto& caravan : WorldTradeLineViews) caravan->LocationIcon->ScaleClock(clock);
   for (auto& fleet : WorldBattleLineViews) fleet->LocationIcon->ScaleClock(clock);

@@ -88,6 +88,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void ShowExploreIcon_();
   void CreatFleets_();
   void CreatWarTags_();
+  void ClearRegionNames_();
   void CreatFactionBaseIcon_();
   void CheckCreatMapPortWidget_();
   void ShowDetails_(bool show);
@@ -101,6 +102,7 @@ class KeldMapWorldPanel : public UIObjBase {
   Child<Object> SeaNames{this, "World/WorldMap/WorldMapBG/SeaNames"};
   Child<Object> TeamIconFather{this, "World/WorldMap/WorldMapBG/IconPos"};
   Child<Object> WarTagsFather{this, "World/WorldMap/WorldMapBG/WarTags"};
+  std::vector<Ref<Object>> RegionNames;
   Tween MoveTween, ScaleTween;
 };
 
