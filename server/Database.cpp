@@ -4,7 +4,7 @@
 
 #include <memory>
 
-Database::Database(const std::string& file) {
+Database::Database(const std::string& file) : Database() {
   if (sqlite3_open(file.c_str(), &handle_) != SQLITE_OK) Fail();
   sqlite3_busy_timeout(handle_, 5000);  // a command may put in a mail meanwhile
   Run("PRAGMA journal_mode = WAL");

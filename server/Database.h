@@ -32,6 +32,7 @@ class Database {
   void Transaction(const std::function<void()>& work);
 
  private:
+  Database() = default;  // so that what can't be opened is closed, too
   [[noreturn]] void Fail() const;
   bool HasMoved() const;
   sqlite3* handle_ = nullptr;

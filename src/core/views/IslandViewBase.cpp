@@ -33,17 +33,18 @@ Vector2 HarbourViewBase::BerthAt(Vector2 port, Vector2 approach) {
       if (StagioUtils::IsInCollider(pos + side, {KeldSea::KeldConfig::ObjLayer_Terrain})) return false;
     return true;
   };
+  Vector2 inLane = approach;  // the player's fleet puts to sea straight below the port
   for (int i = 0; i < MaxDraws; ++i) {
     const Vector2 pos = Utils::GetRandomPosCircle(port, Near, Far);
     if (!isAfloat(pos)) continue;
-    // The player's fleet puts to sea straight below the port.
-    const float aside = std::copysign(Lane, pos.x - port.x);
-    if (std::abs(pos.x - port.x) < Lane)
-      for (float x : {port.x + aside, port.x - aside})
-        if (Vector2 berth{x, pos.y - Hull / 2}; isAfloat(berth)) return berth;
-    return pos;
+    if (std::abs(pos.x - port.x) >= Lane) return pos;
+    inLane = pos;
   }
-  return approach;
+  if (inLane == approach) return approach;
+  const float aside = std::copysign(Lane, inLane.x - port.x);
+  for (float x : {port.x + aside, port.x - aside})
+    if (Vector2 berth{x, inLane.y - Hull / 2}; isAfloat(berth)) return berth;
+  return inLane;
 }
 
 void HarbourViewBase::Show_(bool visible) {
