@@ -1,7 +1,7 @@
 // Does the slow work beside the main thread: draws sprites and puts pages together.
 import fs from 'node:fs';
 import zlib from 'node:zlib';
-import { parentPort, workerData } from 'node:worker_threads';
+import { parentPort, threadId, workerData } from 'node:worker_threads';
 import { Resvg } from '@resvg/resvg-js';
 import { textures } from './textures.mjs';
 import { encodePng } from './png.mjs';
@@ -38,18 +38,23 @@ function plain(source, width, height) {
   return p;
 }
 
+// Two workers may make the same picture at once.
+function store(file, bytes) {
+  const own = `${file}.${threadId}`;
+  fs.writeFileSync(own, bytes);
+  fs.renameSync(own, file);
+}
+
 const jobs = {
   draw({ svg, width, height, file }) {
     if (svg.startsWith('{')) {
       const { texture, values } = JSON.parse(svg);
-      fs.writeFileSync(`${file}.new`, zlib.deflateSync(textures[texture].paint(values, width, height), { level: 1 }));
-      fs.renameSync(`${file}.new`, file);
+      store(file, zlib.deflateSync(textures[texture].paint(values, width, height), { level: 1 }));
       return;
     }
     const image = new Resvg(svg, { font: svg.includes('<text') ? fonts : { loadSystemFonts: false }, fitTo: { mode: 'original' } }).render();
     if (image.width !== width || image.height !== height) throw new Error(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
-    fs.writeFileSync(`${file}.new`, zlib.deflateSync(plain(image.pixels, width, height), { level: 1 }));
-    fs.renameSync(`${file}.new`, file);
+    store(file, zlib.deflateSync(plain(image.pixels, width, height), { level: 1 }));
   },
   page({ width, height, sprites, file }) {
     const page = new Uint8Array(width * height * 4);
@@ -61,8 +66,7 @@ const jobs = {
         for (let n = 1; n <= pad; n++) { page.set(p.subarray(line, line + 4), at - n * 4); page.set(p.subarray(line + w * 4 - 4, line + w * 4), at + (w - 1 + n) * 4); }
       }
     }
-    fs.writeFileSync(`${file}.new`, encodePng(page, width, height));
-    fs.renameSync(`${file}.new`, file);
+    store(file, encodePng(page, width, height));
   },
 };
 
