@@ -236,7 +236,7 @@ void KeldMapView::CreatPorts_() {
   PlaceNames_();
 }
 
-static float Covered(const Rect& a, const Rect& b) {
+float KeldMapView::Covered(const Rect& a, const Rect& b) {
   const float wide = std::min(a.xMax(), b.xMax()) - std::max(a.x, b.x),
               high = std::min(a.yMax(), b.yMax()) - std::max(a.y, b.y);
   return wide > 0 && high > 0 ? wide * high : 0;

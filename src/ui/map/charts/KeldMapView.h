@@ -38,6 +38,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/KeldSeaMapView";
   static KeldMapView* CreatMe(KeldMapBase* mgr, SimpleCallback quitCb);
+  static float Covered(const Rect& a, const Rect& b);  // the area that both take
 
   Shared<KeldMapBase> Manager;
   KeldMapUIState State = KeldMapUIState::SeaMap;

@@ -207,9 +207,7 @@ void KeldMapWorldPanel::ClearRegionNames_() {
     const Rect home = at(Name, name->Parent()->LocalPos());
     auto cost = [&](Vector2 way) {
       float covered = 0;
-      for (const Rect here = at(home, way); const Rect& other : taken)
-        covered += std::max(0.0f, std::min(here.xMax(), other.xMax()) - std::max(here.x, other.x)) *
-                   std::max(0.0f, std::min(here.yMax(), other.yMax()) - std::max(here.y, other.y));
+      for (const Rect& other : taken) covered += KeldMapView::Covered(at(home, way), other);
       return way.Length() + 10 * covered;
     };
     Vector2 best;
