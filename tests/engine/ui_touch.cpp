@@ -232,6 +232,18 @@ TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
   EXPECT_EQ(clicks, 6) << "meant, as the finger has moved there";
 }
 
+TEST_F(TouchTest, WhoHasMissedAButtonMayTapAgainAtOnce) {
+  Object* screen = Screen("/back: {color: white, size: 300}\n/a: {color: white, size: 100, button: true}\n");
+  screen->Find<Button>("a")->OnClick(Count());
+  Rest();
+  for (float beside : {60.0f, 40.0f}) {
+    Loop::Frame(0.1f);
+    Down(middle + Vector2{beside, 0});
+    Up(middle + Vector2{beside, 0});
+  }
+  EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(TouchTest, ATapSurvivesTheRebuildingOfItsList) {
   Write("Prefab/Row", "color: white\nsize: [300, 80]\n/Btn: {color: white, size: 60, button: true}\n");
   Object* list = Screen("/list: {size: [300, 400], column: {gap: 10}}\n")->Find("list");

@@ -1,4 +1,6 @@
 // From the raw events of the window, or of a script, to presses, taps, drags and typed text.
+#include <optional>
+
 #include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Window.h"
@@ -14,26 +16,31 @@
 class Finger {
  public:
   void NewFrame() {
-    sinceLift_ = wentUp ? 0 : sinceLift_ + Time::UnscaledDelta();  // not while a slow frame handles the lift
+    const float passed = Time::UnscaledDelta();
+    sinceLift_ = down || wentUp ? 0 : sinceLift_ + passed;  // not while a slow frame handles the lift
     wentDown = wentUp = tapped_ = false, frameMoved = {};
+    if (sinceLift_ > 1) place_.reset();  // one no longer goes on tapping there
+    if (!place_) return;
+    seenFor_ += passed;
+    if (Face now = FaceAt(*place_); now != shown_) shown_ = std::move(now), seenFor_ = 0;
   }
 
   void Down(Vector2 where) {
     if (down) return;  // a second finger
-    const bool isSecond = IsSecond(where);
+    isStray_ = IsTooSoon(where);
     down = wentDown = true;
     at = began = where;
     frameMoved = {};
     dragged_ = nullptr;
     Look();
     camera_ = hit_.camera;
-    Object* pressed = PressedBy(hit_);
-    isStray_ = isSecond && IsAnother(pressed);
     if (isStray_) return;
+    Object* pressed = PressedBy(hit_);
     if (ScrollArea* list = GlidingBelow(hit_)) list->Stop(), pressed = nullptr;
+    // A miss beside a button is no tap: one may try again at once.
+    if (Face face = FaceAt(where); pressed || !face.on) place_ = where, tappedOn_ = shown_ = std::move(face);
     pressed_ = selected = pressed;
     pressedPath_ = pressed ? pressed->Path() : "";
-    pressedOn_ = pressed ? Canvas::Of(pressed) : nullptr;
     if (InputField* field = InputField::Focused(); field && pressed_ != field->object())
       field->SetFocus(false);
     Tell(pressed_, &Widget::OnDown);
@@ -67,15 +74,12 @@ class Finger {
       Tell(dragged, &Widget::OnDragEnd);
     else if (!drag && !isStray_)
       Tap(pressed);
-    if (drag) pressedPath_ = "";
+    if (drag) place_.reset();
     SetEntered({});
   }
 
   // Whether a finger that comes down there now presses what it finds.
-  bool Takes(Vector2 where) const {
-    const Hit hit = Hit::First(where);
-    return !GlidingBelow(hit) && !(IsSecond(where) && IsAnother(PressedBy(hit)));
-  }
+  bool Takes(Vector2 where) const { return !GlidingBelow(Hit::First(where)) && !IsTooSoon(where); }
 
   // The mouse wheel pulls the list under it as a short drag would, whichever way that runs.
   void Wheel(Vector2 where, float notches) {
@@ -88,6 +92,7 @@ class Finger {
       });
       if (!list) continue;
       moved_ = way;
+      place_.reset();
       Tell(list, &Widget::OnDrag);
       Tell(list, &Widget::OnDragBegin);  // catches it, so that it does not glide on
       Tell(list, &Widget::OnDragEnd);
@@ -130,17 +135,35 @@ class Finger {
     return list ? list->Get<ScrollArea>() : nullptr;
   }
 
-  // A double tap means one button, not also the one that its first half has brought up under the finger. So
-  // for a moment only the same one takes a press there. What fills the screen always does: it is tapped
-  // quickly through a story.
-  bool IsSecond(Vector2 where) const {
-    constexpr float Moment = 0.3f, Near = 40;
-    return !pressedPath_.empty() && (wentUp || sinceLift_ < Moment) && Distance(where, at) < Near;
+  // What a player takes for one button: it is on the same sheet and says the same, whatever its figures.
+  struct Face {
+    Ref<Canvas> on;
+    std::string words;
+    bool operator==(const Face&) const = default;
+  };
+  static Face FaceAt(Vector2 where) {
+    const Hit hit = Hit::First(where);
+    if (!hit || hit.camera) return {};  // the world passes under the finger
+    const Object* pressed = PressedBy(hit);
+    const Text* text = pressed ? pressed->GetBelow<Text>() : nullptr;
+    Face face{Canvas::Of(hit.object), text ? text->PlainText() : ""};
+    std::erase_if(face.words, [](char c) { return static_cast<unsigned char>(c) < 128; });
+    return face;
   }
-  bool IsAnother(const Object* pressed) const {
-    if (!pressed) return true;
-    if (pressed->Path() == pressedPath_ && pressedOn_ == Canvas::Of(pressed)) return false;
-    return !pressed->Get<Slider>() && !FillsScreen(*pressed);
+
+  // Who taps twice, or on and on, doesn't mean the button that comes up under the finger meanwhile. It takes
+  // a press once one can have seen it and the finger has rested; one that says the same, such as the way out
+  // of the next room, after a moment. What fills the screen always does: it is tapped quickly through a
+  // story.
+  bool IsTooSoon(Vector2 where) const {
+    constexpr float Seen = 0.5f, Moment = 0.3f, Near = 40;
+    const Object* pressed = PressedBy(Hit::First(where));
+    if (!pressed || !place_ || Distance(where, *place_) >= Near) return false;
+    const Face now = FaceAt(*place_);
+    if (now == tappedOn_ || pressed->Get<Slider>() || FillsScreen(*pressed)) return false;
+    const float seenFor = now == shown_ ? seenFor_ : 0;
+    if (!now.words.empty() && now.words == tappedOn_.words) return seenFor < Moment;
+    return seenFor < Seen || sinceLift_ < Moment;
   }
   static bool FillsScreen(const Object& object) {
     const Vector2 middle = Window::Units() / 2, corner{Canvas::Width / 2 - 1, middle.y - 1};
@@ -211,9 +234,10 @@ class Finger {
   Vector2 moved_;
   Ref<Camera> camera_;
   Ref<Object> pressed_, dragged_;
-  std::string pressedPath_;  // until the next press
-  Ref<Canvas> pressedOn_;
-  float sinceLift_ = 0;
+  std::string pressedPath_;       // until the next press
+  std::optional<Vector2> place_;  // where one taps
+  Face tappedOn_, shown_;         // what lay there then, and what lies there now
+  float seenFor_ = 0, sinceLift_ = 0;
   bool isStray_ = false;  // presses nothing
   bool wasDragged_ = false;
   bool tapped_ = false;  // two taps within one frame are one

@@ -75,6 +75,16 @@ TEST_F(QuickFingers, ReadTwoTalksInARowAndGiveNoAnswerUnread) {
   Frames(20);
   tap();
   EXPECT_EQ(answers, 1);
+
+  // Who reads on leisurely, too, has seen the answers before he gives one.
+  Frames(60);
+  ask();
+  while (!Shows("YesBtn")) Touch(place), Frames(20);
+  Touch(place);
+  EXPECT_EQ(answers, 1);
+  Frames(30);
+  Touch(place);
+  EXPECT_EQ(answers, 2);
 }
 
 }  // namespace
