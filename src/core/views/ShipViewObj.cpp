@@ -114,6 +114,12 @@ void ShipViewObj::CheckPos() {
   if (!(inside == pos)) SetPos(inside);
 }
 
+void ShipViewObj::TouchAgain(Vector2 finger) {
+  constexpr float Near = 1.5f;  // a port's houses, name and pier
+  for (Collider* other : Contacts::Of(object()))
+    if (Distance(finger, other->object()->Pos()) < Near) ShipTrigger(*other);
+}
+
 void ShipViewObj::OnCollisionTouch(Collider& collision) {
   if (collision.object()->Tag() != object()->Tag()) ShipCollision(collision);
 }

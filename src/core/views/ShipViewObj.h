@@ -36,6 +36,8 @@ class ShipViewObj : public ViewObjBase {
   void StopMoving() { IsMoving = false; }
   void SetMove() { IsMoving = true; }
   void CheckPos();  // back onto the rectangle's edge
+  // A touch is told once. Who lies at a port and then taps it, touches it anew.
+  void TouchAgain(Vector2 finger);
   bool CheckMapBoundary(Vector2 oPos) const { return MoveRect.Contains(oPos); }
 
   Ref<Animator> Anim;

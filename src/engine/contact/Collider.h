@@ -61,6 +61,7 @@ class Contacts {
  public:
   static Collider* At(Vector2 world, const std::vector<std::string>& layers = {});
   static std::vector<Collider*> AllAt(Vector2 world, const std::vector<std::string>& layers = {});
+  static std::vector<Collider*> Of(const Object* who);  // what it touched in the last step
   // The nearest; begun inside a collider it hits at distance 0.
   static RayHit Ray(Vector2 from, Vector2 direction, float length,
                     const std::vector<std::string>& layers = {});

@@ -136,6 +136,14 @@ std::vector<Collider*> Contacts::AllAt(Vector2 world, const std::vector<std::str
   return found;
 }
 
+std::vector<Collider*> Contacts::Of(const Object* who) {
+  std::vector<Collider*> found;
+  for (const Pair& pair : touches.pairs)
+    if (pair.a && pair.b && (pair.a->object() == who || pair.b->object() == who))
+      found.push_back(pair.a->object() == who ? pair.b : pair.a);
+  return found;
+}
+
 Collider* Contacts::At(Vector2 world, const std::vector<std::string>& layers) {
   auto found = AllAt(world, layers);
   return found.empty() ? nullptr : found.front();

@@ -25,6 +25,7 @@ void ExploreShipViewObj::GetShipCommand() {
   Vector2 finger = Camera::Main()->ScreenToWorld(control.GetTouchPos());
   SfxManager::PlaySFX("Click", finger, true);
   ChangeDirection(Utils::GetAnim8DirTag((finger - GetPos()).Unit()));
+  TouchAgain(finger);
 }
 
 void ExploreShipViewObj::MovingUpdate() {

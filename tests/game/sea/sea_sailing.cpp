@@ -195,6 +195,20 @@ TEST_F(SeaTest, WhatHappensWhenAPortIsTouched) {
   EXPECT_FALSE(KeldSeaMain::me);
 }
 
+TEST_F(SeaTest, WhoLiesAtAPortIsLetInWhenHeTapsIt) {
+  Sail();
+  const Vector2 port = KeldWorldData::me->GetPortData("7015")->Pos;
+  Ship().CanEnterPort = false;
+  Ship().SetPos(port.x, port.y - 1.7f);
+  Frames(90);
+  ASSERT_TRUE(KeldSeaMain::me) << "touched too early";
+  passes::Input({{RawInput::Down, Camera::Main()->WorldToScreen(port), ""}});
+  KeldSeaMain::me->SceneUpdate();
+  passes::Input({{RawInput::Up, {}, ""}});
+  Frames(90);
+  EXPECT_EQ(Global::Main->sceneMgr->CurSceneName, "KeldPortScene");
+}
+
 // --- Edges
 
 TEST_F(SeaTest, AtTheEdgeOneIsAskedAndSailsIntoTheNextSea) {

@@ -70,6 +70,7 @@ void BattleShip::SetAIMod(Shared<BattleShipAIBase> AI) {
 void BattleShip::CleanHelmDegree() {
   HelmDegree = 0;
   SailDir = myView->CurDir;
+  myView->SetSailDir(SailDir);  // at the helm the picture follows at once
 }
 
 void BattleShip::SailByHelm() {

@@ -10,6 +10,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
+#include "game/sea/scene/KeldSeaMain.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "ui/framework/widgets/NavigationWidget.h"
 
@@ -28,11 +29,13 @@ void KeldExploreShipViewObj::Start() {
 
 void KeldExploreShipViewObj::GetShipCommand() {
   const ControlMgr& control = Global::Main->Control;
-  if (isAuto || !control.GetPressDown() || StagioUtils::IsClickUI()) return;
+  const bool isBelowDeck = !Camera::Main()->Picks();
+  if (isAuto || isBelowDeck || !control.GetPressDown() || StagioUtils::IsClickUI()) return;
   Vector2 finger = Camera::Main()->ScreenToWorld(control.GetTouchPos());
   SetMove();
   SfxManager::PlaySFX("Click", finger, true);
   ChangeDirection(Utils::GetAnim8DirTag((finger - GetPos()).Unit()));
+  if (!KeldSeaMain::me->TimerPause) TouchAgain(finger);
 }
 
 void KeldExploreShipViewObj::SetAutoMove(Vector2 target) {
