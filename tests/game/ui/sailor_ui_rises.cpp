@@ -10,6 +10,7 @@
 #include "ui/sailor/KeldSailorAbilityUpPanel.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
 #include "ui/sailor/KeldSailorGeneralPanel.h"
+#include "ui/sailor/KeldSailorRecordPanel.h"
 #include "ui/sailor/KeldSailorSkillInfoPanel.h"
 
 namespace KeldSea {
@@ -130,6 +131,16 @@ TEST_F(SailorScreens, TheListShowsWhoIsThereAndWhoCouldCome) {
   EXPECT_EQ(Shown(list->object(), "root/Count/num"), "4/4");
   list->OnRetrunClick();
   EXPECT_EQ(log, "closed ");
+}
+
+TEST_F(SailorScreens, OnlyAnotherFilterBringsTheListBackToItsTop) {
+  auto* book = KeldUIManager::CreatePanel<KeldSailorRecordPanel>();
+  auto* list = book->object()->GetBelow<ScrollArea>();
+  list->SetPlace(1);
+  book->FilterWidget->ShowCur();  // as after a look at somebody
+  EXPECT_EQ(list->Place(), 1);
+  book->FilterWidget->OnBtnSelect(book->FilterWidget->BtnList[1].Get());
+  EXPECT_EQ(list->Place(), 0);
 }
 
 TEST_F(SailorScreens, AnAbilityRisesWhenLevelAndMaterialsAllow) {

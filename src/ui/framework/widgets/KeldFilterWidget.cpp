@@ -63,6 +63,7 @@ void KeldFilterWidget::OnBtnSelect(KeldFilterBtn* btn) {
   if (btn->FilterKey == CurKey) return;
   Choose(btn);
   FilterCb(CurKey);
+  if (auto* list = Canvas::Of(object())->object()->GetBelow<ScrollArea>()) list->SetPlace(0);
 }
 
 // The open board lies above all else of its panel, the mask over the rest takes the touches beside it.
