@@ -7,8 +7,7 @@
 Database::Database(const std::string& file) : Database() {
   if (sqlite3_open(file.c_str(), &handle_) != SQLITE_OK) Fail();
   sqlite3_busy_timeout(handle_, 5000);  // a command may put in a mail meanwhile
-  Run("PRAGMA journal_mode = WAL");
-  Run("PRAGMA wal_autocheckpoint = 1");  // all that is confirmed lies in the file itself, and not beside it
+  Run("PRAGMA journal_mode = DELETE");  // between two saves nothing lies beside the file
   Run("PRAGMA synchronous = FULL");
   Run("PRAGMA foreign_keys = ON");
 }
