@@ -2,16 +2,10 @@
 // game behind them does not light up in between.
 #pragma once
 
-#include <vector>
-
 #include "core/views/ViewObjBase.h"
 
 class FadeIn : public ViewObjBase {
  protected:
   void Init() override;
   void Start() override;
-  void OnDestroyed() override;
-
- private:
-  static inline std::vector<const FadeIn*> open_;  // also those that go with this frame
 };

@@ -1,7 +1,9 @@
 #include "core/views/LoadingMask.h"
 
+#include <algorithm>
+
 #include "engine/scene/Loop.h"
-#include "engine/ui/Element.h"
+#include "engine/ui/Canvas.h"
 
 static const MadeFrom<LoadingMask> madeLoadingMask{"Prefab/UI/Panel/LoadingMask"};
 
@@ -28,11 +30,21 @@ Tween LoadingMask::Fade_(float alpha, float time) {
 
 void LoadingMask::Hide(float time, SimpleCallback cb) {
   Begin_(0, 1);
+  least_ = 0;
   fade_ = Fade_(1, time).OnEnd(std::move(cb));
+}
+
+// Boxes that close meanwhile had dimmed the game, which must not light up before it is covered.
+void LoadingMask::LateUpdate() {
+  if (least_ < 0) return;
+  least_ = std::max(least_, Canvas::Lifted());
+  auto* cover = mask_->GetOrAdd<AlphaGroup>();
+  cover->SetAlpha(std::max(least_, cover->Alpha()));
 }
 
 void LoadingMask::Show(float time, SimpleCallback cb) {
   Begin_(1, 1);
+  least_ = -1;
   textFade_ = Tween::Alpha(text_.Get(), 0, 0.3f * time).RealTime();
   fade_ =
       Fade_(0, time).OnEnd({this, [this, cb] {

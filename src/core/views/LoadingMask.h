@@ -12,10 +12,12 @@ class LoadingMask : public ViewObjBase {
 
  protected:
   void Init() override;
+  void LateUpdate() override;
 
  private:
   void Begin_(float mask, float text);
   Tween Fade_(float alpha, float time);
   Child<Object> mask_{this, "Mask"}, text_{this, "Mask/Text"};
   Tween fade_, textFade_;
+  float least_ = -1;  // how much it covers at least while it hides; else below 0
 };

@@ -5,6 +5,7 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/ObjectAccess.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Graphic.h"
 #include "engine/ui/UiAccess.h"
 
 namespace {
@@ -82,6 +83,21 @@ std::vector<Canvas*> Canvas::Shown() {
     if (!canvas->Gone() && canvas->object()->Visible()) shown.push_back(canvas);
   std::stable_sort(shown.begin(), shown.end(), [](Canvas* a, Canvas* b) { return a->order_ < b->order_; });
   return shown;
+}
+
+float Canvas::Lifted() {
+  float most = 0;
+  auto look = [&most](const Object* o) {
+    const auto* veil = o->ActiveSelf() ? o->Get<Image>() : nullptr;
+    if (veil && !veil->GetSprite() && o->element()->Size().y >= ScreenSize().y)
+      most = std::max(most, veil->GetColor().a);
+  };
+  for (const Canvas* canvas : all) {
+    if (!canvas->Gone() || canvas->kind_ != Kind::Screen) continue;
+    look(canvas->object());
+    for (const Object* child : ObjectAccess::Children(canvas->object())) look(child);
+  }
+  return most;
 }
 
 Vector2 Canvas::ScreenSize() {

@@ -34,6 +34,8 @@ class Canvas : public Component {
   // Those that can be seen, from back to front by order and age. Each shows what is below it, down to the
   // next canvas. Nested ones in the world belong to the world's order.
   static std::vector<Canvas*> Shown();
+  // How far what closes in this frame has dimmed the screen: what takes its place begins there.
+  static float Lifted();
   const std::string& DrawingLayer() const { return layer_; }  // in the world
   Kind Ground() const;                      // its kind; of a nested one that of the canvas around it
   Camera* GetCamera() const;                // nullptr on the screen

@@ -1,5 +1,7 @@
 #include "firstmode/battle/BattleMain.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/views/SeaCamera.h"
@@ -33,7 +35,7 @@ BattleMain::Units GameUtils::GetBattleEnemys(ShipFaction myFaction) {
 }
 
 void GameUtils::KillBattleNpc(BattleNpcBase& battleNpc) {
-  battleNpc.OnHit({Deadly, 0, DmgData::Cannon});
+  battleNpc.LossSta(battleNpc.myData->CurSta);
 }
 
 // --- Building
@@ -155,9 +157,9 @@ void BattleMain::OnDestory() {
 
 void BattleMain::BattleUpdate() {
   if (!BattlePause()) CheckBattleOver_();
+  viewMgr->ViewUpdate();  // the last look leads the camera on
   if (BattlePause()) return;
   BattleTimer -= Time::Step;
-  viewMgr->ViewUpdate();
   myShip->BattleNPCUpdate();
   for (auto& ship : EnemyShipList) ship->BattleNPCUpdate();
   for (auto& ship : FriendShipList) ship->BattleNPCUpdate();
@@ -169,12 +171,24 @@ void BattleMain::BattleUpdate() {
 void BattleMain::CheckBattleOver_() {
   constexpr float LastLook = 1.8f;  // at the ship that goes down
   BattleOverState state = BattleModMgr->CheckBattleOver(*this);
-  if (state == BattleOverState::Continue) return;
+  if (state == BattleOverState::Continue) {
+    auto foes = Opponents(ShipFaction::MyShip);
+    lastFoeAt_ = (*std::ranges::find_if(foes, &BattleNpcBase::IsAlive))->GetPos();
+    return;
+  }
+  if (state == BattleOverState::Win) LookAt_(lastFoeAt_);
   Global::Main->GameEvent->BattleOver();
   battleUI->RefreshData();
   battleUI->SetBattleWidgetsVisible(false);
   Time::SetScale(Time::Player, 1);
   battleUI->RootUIObj->DelayDo({this, [this, state] { BattleModMgr->ModEnd(*this, state); }}, LastLook);
+}
+
+void BattleMain::LookAt_(Vector2 place) {
+  Object* gaze = Object::Make("gaze");
+  gaze->SetPos(BattleCamera->GetPos());
+  Tween::Move(gaze, place, 0.5f);
+  BattleCamera->SetFollowTarget(gaze, BattleRect);
 }
 
 void BattleMain::SetBattlePause(BattlePauser who, bool pause) {

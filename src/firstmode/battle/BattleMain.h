@@ -97,6 +97,7 @@ class BattleMain : public BattleMainBase {
   void InitSpeed_();
   void SetFlagShipAI_();
   void CheckBattleOver_();
+  void LookAt_(Vector2 place);
   void AnswerOneOnOne_(Shared<SailorData> myCap, bool accepts);
 
   Shared<ViewManagerBase> viewMgr;
@@ -104,6 +105,7 @@ class BattleMain : public BattleMainBase {
   std::bitset<5> pauses_;
   Ref<QuestDialog> OneOnOneDialog;
   BattleShip* OneOnOneShip = nullptr;
+  Vector2 lastFoeAt_;  // one that still floats
 };
 
 template <class Unit>

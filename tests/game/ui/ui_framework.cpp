@@ -521,6 +521,7 @@ TEST_F(Framework, AFirstModeBoxThatTakesTheOthersPlaceDoesNotFadeIn) {
     const auto* group = box->object()->Get<AlphaGroup>();
     return group ? group->Alpha() : 1;
   };
+  Frames(1);  // the splash has gone
   auto* question = UIManager::MessageBoxChoice("造吗", [] { UIManager::MessageBox("材料不足"); });
   EXPECT_EQ(question->object()->Get<AlphaGroup>()->Alpha(), 0);  // a frame may be drawn before its first step
   EXPECT_LT(alpha(question), 0.5f);

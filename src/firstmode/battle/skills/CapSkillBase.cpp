@@ -57,6 +57,7 @@ SFXObject* CapSkillBase::Wear_(const char* effect, bool goesByItself) const {
 SFXObject* CapSkillBase::StartBulltTime(SimpleCallback end) const {
   SeaCamera* camera = &*Global::battleMain->BattleCamera;
   SFXObject* flash = SfxManager::PlayFullscreenSfx("FullStart", false);
+  flash->Anim->SetRealTime(true);  // its rays have faded before time runs on
   SfxManager::BulletTimeEffect(std::move(end));
   camera->Zoom(Host.myView->object(), 0.3f, 0.5f, {camera, &SeaCamera::ResetFollow});
   return flash;

@@ -33,6 +33,7 @@
 #include "ui/sailor/KeldSailorDetailPanel.h"
 #include "ui/sailor/KeldSailorImageWidget.h"
 #include "ui/sailor/OfficerSelectPanel.h"
+#include "ui/task/FTUEClickPanel.h"
 #include "ui/trade/KeldTradeMap.h"
 #include "ui/trade/KeldTradeWidget.h"
 #include "ui/trade/TradeSetDialog.h"
@@ -102,7 +103,6 @@ class FTUEEffect_009 : public Lesson {
     Point_(Bar_().btn_Port->object(), &Me::OpenOverview_);
   }
   void OpenOverview_() {
-    Hold_();
     KeldGameEvent::EnterPort_Preview(
         KeldGameUtils::GetMainPortData(), [] { ReturnToPort_({}); }, &Guide_, Then_(&Me::TellOfOverview_));
   }
@@ -115,10 +115,7 @@ class FTUEEffect_009 : public Lesson {
   static void ReturnToPort_(SimpleCallback there) {
     Global::Main->LoadKeldPortScene(KeldGameUtils::GetMainPortData(), std::move(there), {});
   }
-  void LeaveOverview_() {
-    Hold_();
-    ReturnToPort_(Then_(&Me::TellOfTrade_));
-  }
+  void LeaveOverview_() { ReturnToPort_(Then_(&Me::TellOfTrade_)); }
 
   // --- A caravan
 
@@ -147,7 +144,7 @@ class FTUEEffect_009 : public Lesson {
   void OpenCaptains_() {
     Need_(Editor_().CapIcon).OnClick();
     Panel_<OfficerSelectPanel>().ShowOfficerInfos({Game().GetMySailorData(KeldConfig::StartTradeCap)});
-    Wait_(0.1f, &Me::PointAtCaptain_);
+    fTUEClick->DelayDo(Then_(&Me::PointAtCaptain_), 0.1f);  // its veil stays
   }
   void PointAtCaptain_() { Point_(FirstOfficer_().object(), &Me::OpenCaptain_); }
   void OpenCaptain_() {

@@ -20,7 +20,7 @@ CapSkillTalkBubble* CapSkillTalkBubble::CreateMe(const std::string& str, Object*
 void CapSkillTalkBubble::FixedUpdate() {
   constexpr int LiveSteps = 150;  // 3 seconds
   if (++steps_ >= LiveSteps) return KillSelf();
-  // It stays in the picture, below the head bar and, at its height, left of the small map.
+  // It stays in the picture, below the head bar and, at its height, left of the small map if both fit.
   constexpr float HalfWidth = 1.5f, Height = 1, HeadBar = 0.3f;  // the bar: of half the view's height
   constexpr Vector2 Map{194, 354};                               // screen units, from the upper right corner
   const Vector2 middle = Camera::Main()->object()->Pos(), wanted = GetPos() + Vector2{0, 0.4f};
@@ -28,6 +28,6 @@ void CapSkillTalkBubble::FixedUpdate() {
               free = std::max(0.0f, unit * Canvas::Width / 2 - HalfWidth),
               beside = std::clamp(wanted.y + 2 * Height - (middle.y + half - Map.y * unit), 0.0f, 1.0f);
   object()->Find("Canvas")->SetPos(
-      {std::clamp(wanted.x, middle.x - free, middle.x + free - beside * Map.x * unit),
+      {std::max(middle.x - free, std::min(wanted.x, middle.x + free - beside * Map.x * unit)),
        std::min(wanted.y, middle.y + half * (1 - HeadBar) - Height)});
 }
