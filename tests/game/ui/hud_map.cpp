@@ -195,8 +195,11 @@ TEST_F(Chart, NeighboursDoNotCoverAPortsName) {
 TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
   constexpr float HalfAnOffer = 90, HalfAName = 60, HalfBoth = 30;
   for (auto& [id, sea] : KeldWorldData::me->WorldMapDic) {
+    if (sea->CheckLocked()) continue;
     sea->IsOpenInfo = 1;
     View().EnterSeaMap(id);
+    for (auto& port : View().PortWidgets) port->InitBattleInfo("可攻打");
+    View().PlaceOffers();
     const Rect map = View().MapRectTs->element()->WorldRect();
     const auto middle = [](const KeldMapPortWidget& port, const char* path) {
       return port.object()->Find(path)->element()->WorldRect().Center();
@@ -211,6 +214,29 @@ TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
             << id << ": " << port->PortData->Name << " over " << other->PortData->Name;
       }
     }
+  }
+}
+
+TEST_F(Chart, PortsAndEventsTakeTheTapsOnTheirNamesAndOffers) {
+  const auto takes = [](const Object* widget, const char* part) {
+    const auto hits = Pointer::AllUnder(widget->Find(part)->element()->WorldRect().Center());
+    const auto first = std::ranges::find_if(hits, [](Object* o) { return o->GetAbove<KeldMapView>(); });
+    return first != hits.end() && (*first)->GetAbove<Button>()->object() == widget;
+  };
+  for (auto& [id, sea] : KeldWorldData::me->WorldMapDic) {
+    if (sea->CheckLocked()) continue;
+    sea->IsOpenInfo = 1;
+    for (auto& event : sea->SeaEvents) event->SetVisited();
+    View().EnterSeaMap(id);
+    for (auto& port : View().PortWidgets) port->InitBattleInfo("可攻打");
+    for (auto& event : View().EventTags) event->InitBattleInfo("可攻打");
+    View().PlaceOffers();
+    for (auto& port : View().PortWidgets)
+      for (const char* part : {"", "Name/Info", "CanSelect"})
+        EXPECT_TRUE(takes(port->object(), part)) << port->PortData->Name << " " << part;
+    for (auto& event : View().EventTags)
+      for (const char* part : {"", "CanSelect"})
+        EXPECT_TRUE(takes(event->object(), part)) << id << " " << event->eData->MapIdx << " " << part;
   }
 }
 

@@ -97,23 +97,18 @@ static void Raise(Object& part, float by) {
 }
 
 void KeldMapPortWidget::PutNameAbove() {
-  constexpr float Line = 26, Trade = 134, Siege = 92;
+  constexpr float Line = 26, Siege = 92;
   IsNameAbove = true;
   for (Object* part : {&*go_PortName, txt_TradeTime->object(), txt_State->object(), &*ts_Build})
     Raise(*part, NameRise);
   if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(*go_PortName, -Line);
-  Raise(*go_CanSelect, OfferOverName);
-  Raise(*ts_Trade, Trade);
   Raise(*go_Attacking, Siege);
 }
 
-void KeldMapPortWidget::PutOfferBelow() {
-  Raise(*go_CanSelect, OfferUnderName);
-  Raise(*ts_Trade, OfferUnderName);
-}
-
-void KeldMapPortWidget::PutOfferAside(Vector2 by) {
-  for (Object* part : {&*go_CanSelect, &*ts_Trade}) part->SetLocalPos(part->LocalPos() + by);
+void KeldMapPortWidget::PutOffer(Vector2 at) {
+  constexpr float Marks = 33;  // farther off
+  go_CanSelect->SetLocalPos(at);
+  ts_Trade->SetLocalPos(at + Vector2{0, std::copysign(Marks, at.y)});
 }
 
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
@@ -122,6 +117,7 @@ void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
 
 void KeldMapPortWidget::InitIconMod() {
   isRefresh = false;
+  object()->element()->SetTouchable(false);
   Hide_({txt_State->object(), &*go_PortName, img_Mine->object(), &*ts_Build, &*go_TaskIcon,
          txt_Special->object(), img_Faction->object(), &*go_Attacking});
 }

@@ -32,9 +32,8 @@ class KeldMapPortWidget : public ViewObjBase {
   void DayEndRefreshInfo();
   static constexpr float NameRise = 152;
   void PutNameAbove();  // and what is shown there farther up
-  static constexpr float OfferOverName = 58, OfferUnderName = -214;
-  void PutOfferBelow();  // what a merchant may choose, for which there is no room above
-  void PutOfferAside(Vector2 by);
+  bool HasOffer() const { return go_CanSelect->ActiveSelf(); }
+  void PutOffer(Vector2 at);  // what may be chosen, from the port
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }
   void OnClick();
   void ForceClick() { OnClick(); }

@@ -151,6 +151,7 @@ void KeldMapView::EnterSeaMap(const std::string& mapId) {
   CreatMapWidgets_();
   MapUIPanel->UpdateMap(CurMapId);
   Manager->EnterRegionMap();
+  PlaceOffers();
 }
 
 void KeldMapView::EnterWorldMap() {
@@ -242,21 +243,24 @@ float KeldMapView::Covered(const Rect& a, const Rect& b) {
   return wide > 0 && high > 0 ? wide * high : 0;
 }
 
-static constexpr Vector2 PortSize{80, 66}, NameSize{140, 78}, OfferSize{180, 36};
-static constexpr float OfferRise = 85;
+static constexpr Vector2 PortSize{80, 66}, NameSize{140, 78}, EventSize{70, 70};
 static constexpr float NameBelow = -70, NameAbove = NameBelow + KeldMapPortWidget::NameRise;
 
 static Rect Around(Vector2 middle, Vector2 size) {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
-std::vector<Rect> KeldMapView::PortsAndNames_() const {
-  std::vector<Rect> taken;
-  for (auto& port : PortWidgets) {
-    taken.push_back(Around(port->GetLocalPos(), PortSize));
-    taken.push_back(
+std::vector<Rect> KeldMapView::Names_() const {
+  std::vector<Rect> names;
+  for (auto& port : PortWidgets)
+    names.push_back(
         Around(port->GetLocalPos() + Vector2{0, port->IsNameAbove ? NameAbove : NameBelow}, NameSize));
-  }
+  return names;
+}
+
+std::vector<Rect> KeldMapView::PortsAndNames_() const {
+  auto taken = Names_();
+  for (auto& port : PortWidgets) taken.push_back(Around(port->GetLocalPos(), PortSize));
   return taken;
 }
 
@@ -274,6 +278,10 @@ void KeldMapView::PlaceNames_() {
   std::vector<Vector2> places;
   for (auto& widget : PortWidgets) places.push_back(widget->GetLocalPos());
   const size_t count = std::min(places.size(), Most);
+  std::vector<Rect> events;
+  for (auto& event : GetCurMapData()->SeaEvents)
+    if (!event->CheckIsDone() && event->CheckVisited())
+      events.push_back(Around(ToMap(event->Pos), EventSize));
   unsigned best = 0;
   float least = std::numeric_limits<float>::max();
   for (unsigned way = 0; way < 1u << count; ++way) {
@@ -286,35 +294,52 @@ void KeldMapView::PlaceNames_() {
       for (size_t j = 0; j < count; ++j)
         if (j != i) covered += Covered(name, Around(places[j], PortSize));
       for (auto& other : names) covered += Covered(name, other);
+      for (auto& event : events) covered += Covered(name, event);
       names.push_back(name);
     }
     if (covered < least) least = covered, best = way;
   }
-  std::vector<Rect> names;
   for (size_t i = 0; i < count; ++i)
-    names.push_back(Around(places[i] + Vector2{0, best >> i & 1 ? NameAbove : NameBelow}, NameSize));
-  for (size_t i = 0; i < count; ++i) {
-    auto offerAt = [&](float rise) { return Around(places[i] + Vector2{0, rise}, OfferSize); };
-    Rect offer = offerAt(OfferRise);
-    if (best >> i & 1) {
-      PortWidgets[i]->PutNameAbove();
-      offer = offerAt(OfferRise + KeldMapPortWidget::OfferOverName);
-    } else if (std::ranges::any_of(
-                   places, [&](Vector2 other) { return Covered(offer, Around(other, PortSize)) > 0; })) {
-      PortWidgets[i]->PutOfferBelow();
-      offer = offerAt(OfferRise + KeldMapPortWidget::OfferUnderName);
-    }
-    for (size_t j = 0; j < count; ++j) {  // it goes aside for its neighbours' names, at the edge farther off
-      if (j == i || Covered(offer, names[j]) == 0) continue;
-      const float away = places[i].x - places[j].x, half = OfferSize.x / 2;
-      const float clear = places[j].x + std::copysign(half + NameSize.x / 2, away);
-      const float x = std::clamp(clear, MapRect.x + half, MapRect.xMax() - half);
-      const float y = offer.Center().y, high = (OfferSize.y + NameSize.y) / 2;
-      const float off = names[j].Center().y + std::copysign(high, y - places[i].y);
-      PortWidgets[i]->PutOfferAside({x - places[i].x, x == clear ? 0 : off - y});
-      break;
-    }
+    if (best >> i & 1) PortWidgets[i]->PutNameAbove();
+}
+
+std::vector<Rect> KeldMapView::Offers_(const Object& widgets) const {
+  std::vector<Rect> offers;
+  for (Object* widget : widgets.Children())
+    for (const char* part : {"CanSelect", "Trade"})
+      if (Object* offer = widget->FindOptional(part); offer && offer->ActiveSelf())
+        offers.push_back(Around(MapRectTs->LocalPoint(offer->Pos()), offer->element()->Size()));
+  return offers;
+}
+
+// What may be chosen stands close to its port, where it covers least and no other port is closer.
+void KeldMapView::PlaceOffers() {
+  constexpr float Step = 10, Farthest = 160, Astray = 200;
+  constexpr Vector2 Offer{180, 36}, Port{84, 88}, Rise{0, 8};  // a port with its emblems
+  auto taken = Offers_(*TagsFather);
+  for (const Rect& name : Names_()) taken.push_back(name);
+  for (auto& event : EventTags) taken.push_back(Around(event->GetLocalPos(), EventSize));
+  for (auto& port : PortWidgets) taken.push_back(Around(port->GetLocalPos() + Rise, Port));
+  for (auto& port : PortWidgets) {
+    if (!port->HasOffer()) continue;
+    const Vector2 place = port->GetLocalPos();
+    float least = std::numeric_limits<float>::max();
+    Vector2 best;
+    for (float x = -Farthest; x <= Farthest; x += Step)
+      for (float y = -Farthest; y <= Farthest; y += Step) {
+        const Vector2 middle = place + Vector2{x, y};
+        const Rect offer = Around(middle, Offer);
+        float covered = Offer.x * Offer.y - Covered(offer, MapRect);
+        for (const Rect& other : taken) covered += Covered(offer, other);
+        float cost = Distance(middle, place) + 10 * covered;
+        for (auto& other : PortWidgets)
+          if (Distance(middle, other->GetLocalPos()) < Distance(middle, place)) cost += Astray;
+        if (cost < least) least = cost, best = {x, y};
+      }
+    port->PutOffer(best);
+    taken.push_back(Around(place + best, Offer));
   }
+  PlaceClocks_();
 }
 
 void KeldMapView::CreatTags_() {
@@ -338,13 +363,12 @@ void KeldMapView::CreatFleets_() {
     BattleLineViews.push_back(MapFleets::Show(*this, team));
   for (auto& fleet : KeldFactionTools::GetPirateFleetInMap(CurMapId))
     FactionLineViews.push_back(MapFleets::Show(*this, fleet));
-  PlaceClocks_();
 }
 
 // The clock of a fleet on its way stands above its face, or elsewhere when a port, another face or clock is
 // there.
 void KeldMapView::PlaceClocks_() {
-  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174};
+  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174, 215};
   constexpr Vector2 Clock{92, 28}, Face{62, 62}, FaceOverPin{0, 47};
   std::vector<MapFleetLineBase*> all;
   for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
@@ -354,6 +378,8 @@ void KeldMapView::PlaceClocks_() {
     return MapRectTs->LocalPoint(fleet->LocationIcon->GetPos());
   };
   auto taken = PortsAndNames_();
+  for (auto* widgets : {&PortsFather, &TagsFather})
+    for (const Rect& offer : Offers_(**widgets)) taken.push_back(offer);
   for (auto* fleet : all) {
     if (!fleet->LineView) continue;
     float least = std::numeric_limits<float>::max(), habit = 0;

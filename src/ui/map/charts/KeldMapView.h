@@ -78,7 +78,8 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   Vector2 ToSea(Vector2 mapPos) const;
   float InTheWay(const Rect& place) const;  // how much of it is a port or name, or beyond the chart
   void RefreshPortWidgets();
-  void Refresh();  // each real second
+  void PlaceOffers();  // once the ports show what may be chosen
+  void Refresh();      // each real second
   void Kill();
   void HandleUIMsg(const std::string& uiMsg) override;
   void RegistUIHandler() override;
@@ -97,6 +98,8 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void CreatTags_();
   void CreatFleets_();
   void PlaceClocks_();
+  std::vector<Rect> Names_() const;
+  std::vector<Rect> Offers_(const Object& widgets) const;
   std::vector<Rect> PortsAndNames_() const;
   void CreatWarTags_();
   void ClearMapWidgets_();

@@ -203,6 +203,13 @@ void KeldMapWorldPanel::ClearRegionNames_() {
   std::vector<Rect> taken;
   auto at = [](const Rect& r, Vector2 p) { return Rect{r.x + p.x, r.y + p.y, r.width, r.height}; };
   for (auto& tag : WarTags) taken.push_back(at(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
+  constexpr Rect Clock{-50, 59, 100, 30};
+  auto keepClock = [&](auto& fleet) {
+    if (fleet->LineView) taken.push_back(at(Clock, WorldMapOrign->LocalPoint(fleet->LocationIcon->GetPos())));
+  };
+  for (auto& caravan : WorldTradeLineViews) keepClock(caravan);
+  for (auto& fleet : WorldBattleLineViews) keepClock(fleet);
+  for (auto& [id, fleet] : FactionBattleLineDic) keepClock(fleet);
   for (auto& name : RegionNames) {
     const Rect home = at(Name, name->Parent()->LocalPos());
     auto cost = [&](Vector2 way) {
@@ -279,7 +286,7 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
     for (auto& port : map->AreaPorts) {
       if (!port->CheckVisited() && !map->CheckOpenInfo()) continue;
       auto* icon = KeldMapPortWidget::CreatMe(cell->object(), TransformPortToGrid(port->Pos), port);
-      icon->SetLocalScale(0.25f, 0.25f);
+      icon->SetLocalScale(0.35f, 0.35f);
       icon->InitIconMod();
       icon->object()->SetActive(false);
       PortIcons.push_back(icon);
@@ -289,13 +296,26 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
 
 // Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
-  const float clock = show ? 1 : 1.7f;
+  const float scale = show ? 1 : 1.7f;
+  const Vector2 size = Vector2{59, 18} * scale;
+  std::vector<Vector2> clocks;
+  const auto placeClock = [&](auto& fleet) {  // above those that are there
+    if (!fleet->LineView) return;
+    Vector2 at = WorldMapOrign->LocalPoint(fleet->LocationIcon->GetPos());
+    const auto isThere = [&](Vector2 other) {
+      return std::abs(other.x - at.x) < size.x && std::abs(other.y - at.y) < size.y;
+    };
+    int row = 0;
+    for (; std::ranges::any_of(clocks, isThere); ++row) at.y += size.y;
+    clocks.push_back(at);
+    fleet->LocationIcon->ScaleClock(scale, row);
+  };
   SeaNames->SetActive(show);
   for (auto& name : RegionNames) name->SetActive(!show);
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
-  for (auto& caravan : WorldTradeLineViews) caravan->LocationIcon->ScaleClock(clock);
-  for (auto& fleet : WorldBattleLineViews) fleet->LocationIcon->ScaleClock(clock);
-  for (auto& [id, fleet] : FactionBattleLineDic) fleet->LocationIcon->ScaleClock(clock);
+  for (auto& caravan : WorldTradeLineViews) placeClock(caravan);
+  for (auto& fleet : WorldBattleLineViews) placeClock(fleet);
+  for (auto& [id, fleet] : FactionBattleLineDic) placeClock(fleet);
 }
 
 void KeldMapWorldPanel::Kill(SimpleCallback) {

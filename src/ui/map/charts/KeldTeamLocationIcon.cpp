@@ -42,10 +42,10 @@ void KeldTeamLocationIcon::SetTimeInfo(bool isShow, const std::string& info) {
 }
 
 // Upwards, off the face.
-void KeldTeamLocationIcon::ScaleClock(float scale) {
+void KeldTeamLocationIcon::ScaleClock(float scale, int row) {
   constexpr float Foot = 112, Half = 22;
   go_Time->SetLocalScale({scale, scale});
-  PutClock(Foot + Half * scale);
+  PutClock(Foot + Half * scale * static_cast<float>(1 + 2 * row));
 }
 
 }  // namespace KeldSea
