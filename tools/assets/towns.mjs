@@ -42,7 +42,7 @@ function plant(plan, land) {
     const p = [r.from(-w * 0.4, w * 0.4), r.from(-h * 0.3, h * 0.35)];
     if (plan.isFree(p, 1.1) && places.every(([x, y]) => Math.hypot(x - p[0], (y - p[1]) * 1.6) > 1.1)) places.push(p);
   }
-  const [keeper] = plan.spots, hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2;
+  const [keeper] = plan.spots, hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2.3;
   return places.map((p, i) => (plan.paved && i % 2 ? stand(`Trees/t${i}`, `Prop/${r.of(['stall', 'stall', 'cart'])}`, p, 1.3) : stand(`Trees/t${i}`, `Tree/${r.of(kinds)}`, p, r.from(1.25, 1.75)))).filter((_, i) => !hidesSign(places[i]) && !(plan.paved && Math.abs(places[i][0] - plan.landmark[0]) < 0.9));
 }
 const stroll = (id, points) => `/body/RoundNpc/${id}: {${[...points, ...points.slice(0, -1).reverse()].map((p, i) => `/p${i}: {at: ${at(p)}}`).join(', ')}}`;
