@@ -5,6 +5,8 @@
 #include "core/views/DressRoom.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/Canvas.h"
+#include "firstmode/frame/NpcChat.h"
 #include "firstmode/frame/Overlays.h"
 #include "firstmode/port/PortMain.h"
 #include "ui/framework/UIManager.h"
@@ -42,6 +44,12 @@ void IndoorBase::FixedUpdate() {
   if (!isRefreshTalk || (TalkCount += Time::Step) <= DialogBoxTimer) return;
   TalkCount = 0;
   SwitchTalk_();
+}
+
+// Names and bubble are away while somebody speaks: halves of them would look out behind his sheets.
+void IndoorBase::LateUpdate() {
+  for (Canvas* canvas : object()->GetAllBelow<Canvas>())
+    canvas->object()->GetOrAdd<AlphaGroup>()->SetAlpha(NpcChat::Me ? 0 : 1);
 }
 
 void IndoorBase::SwitchTalk_() {

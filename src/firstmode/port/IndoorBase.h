@@ -34,6 +34,7 @@ class IndoorBase : public ViewObjBase {
   virtual void SwitchTalk_();   // the next speaks now
   SimpleCallback PauseTalk_();  // until the answer is called: give it to the dialog as its exit
   void FixedUpdate() override;
+  void LateUpdate() override;
 
   Ref<Object> CurTalkT;
   float TalkCount = 0;

@@ -90,10 +90,13 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
     names.push_back(KeldConfig::KXShipCfg[ship].Str("name"));
   for (auto& equip : KeldEquipTools::GetNewEquips(lv + 1))
     names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));
+  constexpr size_t Places = 8;
   object()->Find("root/New")->SetActive(!names.empty());
-  for (int i = 0; i < 8; ++i) {
-    auto* text = object()->Find("root/Unlock/UnlockItem" + std::to_string(i))->Get<Text>();
-    text->SetText(i < static_cast<int>(names.size()) ? names[static_cast<size_t>(i)] : "");
+  if (names.size() > Places) object()->Find<Text>("root/New")->SetText("比如能造");
+  for (size_t i = 0; i < Places; ++i) {
+    auto* text = object()->Find<Text>(Format("root/Unlock/UnlockItem{0}", i));
+    text->object()->SetActive(i < names.size());
+    if (i < names.size()) text->SetText(names[i]);
   }
 }
 

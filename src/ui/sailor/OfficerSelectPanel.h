@@ -35,7 +35,7 @@ class OfficerSelectPanel : public KeldPanelBase {
   Sailor current_;
   std::vector<Ref<KeldAtlasSailorWidget>> cards_;
   Child<Object> list_{this, "root/List/Content"}, none_{this, "root/None"};
-  Child<Button> btn_Cancel{this, "BackBtn"};
+  Child<Button> btn_Cancel{this, "root/BackBtn"};
 };
 
 }  // namespace KeldSea

@@ -173,7 +173,7 @@ function settle(name, { coast: shore, streets: ways, river: stream, wall: rampar
     return [from, to].map(([x, y]) => [x, y - 0.25]);
   };
   const [pierFoot, pierEnd] = piers[0];
-  const stands = village ? {} : { rewardman: stand([spots.Wharf[0] + 2.4, spots.Wharf[1] + 1]), pot: stand([spots.Market[0] - 2.2, spots.Market[1] - 0.8]), sailor: stand([spots.Workshop[0] + 2, spots.Workshop[1] - 1]), fisherman: [0, 1].map((k) => pierFoot[k] + (pierEnd[k] - pierFoot[k]) * 0.85) };
+  const stands = village ? {} : { rewardman: stand([spots.Wharf[0] + 2.4, spots.Wharf[1] + 1]), pot: stand([spots.Market[0] - 2.2, spots.Market[1] - 0.8]), sailor: stand([spots.Workshop[0] + 2, spots.Workshop[1] - 1]), fisherman: [0, 1].map((k) => pierFoot[k] + (pierEnd[k] - pierFoot[k]) * 0.1) };
   const walks = village ? { villager: walk(spots.VillageHead), child: walk(spots.Wharf) } : { cat: walk(spots.Wharf), lady: walk(spots.Pub), guard: walk(spots.Gov), oldman: walk(spots.College) };
   standing.push(...Object.values(stands).map((at) => ({ at, half: 0.4, high: 1.2 })));
 
