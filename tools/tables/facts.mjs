@@ -141,12 +141,13 @@ function fourLevelsEach({ rows, description, report }) {
 // As a number or as a percentage.
 const tells = (text, strength) => (text.match(/\d+(\.\d+)?%?/g) ?? []).some((told) => Math.abs(parseFloat(told) / (told.endsWith('%') ? 100 : 1) - strength) < 1e-6);
 
-function strengthsAtSeaAreTold({ rows, report }) {
+function strengthsAtSeaAreTold({ rows, description, report }) {
   const code = fs.readFileSync(new URL('../../src/battle/sea/captainskills/KeldCapSkillMgr.cpp', import.meta.url), 'utf8');
   for (const [, first, list] of code.matchAll(/\{(\d{4}), \{(.*?)\}/g))
     list.split(',').map(parseFloat).forEach((strength, level) => {
       const id = String(Number(first) + level);
       if (rows.has(id) && !tells(cell(rows.get(id), 'info'), strength)) report(id, 'info', `does not tell the strength ${strength} of KeldCapSkillMgr.cpp`);
+      if (!tells(description.rows[id] ?? '', strength)) report(id, '-', `the dictionary does not tell the strength ${strength} of KeldCapSkillMgr.cpp`);
     });
 }
 

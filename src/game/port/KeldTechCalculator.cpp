@@ -22,114 +22,11 @@ std::string KeldTechCalculator::GetTechEffectValue(const std::string& tree, cons
   return node && node->IsEnable() ? node->GetValue() : "0";
 }
 
-static float Ratio(const char* tree, const char* effect) {
+float KeldTechCalculator::Ratio_(const char* tree, const char* effect) {
   return ParseFloat(KeldTechCalculator::GetTechEffectValue(tree, effect));
 }
-static int Whole(const char* tree, const char* effect) {
+int KeldTechCalculator::Whole_(const char* tree, const char* effect) {
   return ParseInt(KeldTechCalculator::GetTechEffectValue(tree, effect));
-}
-
-float KeldTechCalculator::GetTechEffect_Mor() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Mor);
-}
-float KeldTechCalculator::GetTechEffect_Aca() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Aca);
-}
-float KeldTechCalculator::GetTechEffect_Afix() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Afix);
-}
-float KeldTechCalculator::GetTechEffect_Acon() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Acon);
-}
-float KeldTechCalculator::GetTechEffect_Wfix() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Wfix);
-}
-float KeldTechCalculator::GetTechEffect_Aper() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Aper);
-}
-float KeldTechCalculator::GetTechEffect_Wper() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Wper);
-}
-float KeldTechCalculator::GetTechEffect_Taxup() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Taxup);
-}
-float KeldTechCalculator::GetTechEffect_Pwup() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Pwup);
-}
-float KeldTechCalculator::GetTechEffect_Pcup() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Pcup);
-}
-float KeldTechCalculator::GetTechEffect_Piup() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Piup);
-}
-float KeldTechCalculator::GetTechEffect_Psup() {
-  return Ratio(KeldTechCfg::SailTech, KeldTechCfg::TechEff_Psup);
-}
-float KeldTechCalculator::GetTechEffect_Gb() {
-  return Ratio(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Gb);
-}
-float KeldTechCalculator::GetTechEffect_Gs() {
-  return Ratio(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Gs);
-}
-int KeldTechCalculator::GetTechEffect_Gup() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Gup);
-}
-int KeldTechCalculator::GetTechEffect_Wup() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Wup);
-}
-int KeldTechCalculator::GetTechEffect_Gc() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Gc);
-}
-int KeldTechCalculator::GetTechEffect_Cup() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Cup);
-}
-int KeldTechCalculator::GetTechEffect_Iup() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Iup);
-}
-int KeldTechCalculator::GetTechEffect_Sup() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Sup);
-}
-int KeldTechCalculator::GetTechEffect_Ac() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Ac);
-}
-int KeldTechCalculator::GetTechEffect_Claim() {
-  return Whole(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Claim);
-}
-float KeldTechCalculator::GetTechEffect_Tss() {
-  return Ratio(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Tss);
-}
-float KeldTechCalculator::GetTechEffect_Arm() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Arm);
-}
-float KeldTechCalculator::GetTechEffect_Sta() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Sta);
-}
-float KeldTechCalculator::GetTechEffect_Lcsta() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Lcsta);
-}
-float KeldTechCalculator::GetTechEffect_Lcatk() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Lcatk);
-}
-float KeldTechCalculator::GetTechEffect_Ltsta() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Ltsta);
-}
-float KeldTechCalculator::GetTechEffect_Ltatk() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Ltatk);
-}
-float KeldTechCalculator::GetTechEffect_Wdb() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Wdb);
-}
-float KeldTechCalculator::GetTechEffect_Fatk() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Fatk);
-}
-int KeldTechCalculator::GetTechEffect_Mores() {
-  return Whole(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Mores);
-}
-float KeldTechCalculator::GetTechEffect_Ltsr() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Ltsr);
-}
-float KeldTechCalculator::GetTechEffect_Wsr() {
-  return Ratio(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Wsr);
 }
 
 // --- When a node has been raised

@@ -9,8 +9,8 @@
 
 namespace KeldSea {
 
-static const char *const DotPath = "Prefab/KeldSeaMod/UI/Guide/GuideDot", *const Pages =
-                                                                              "Prefab/KeldSeaMod/UI/Guide/";
+static const char* const DotPath = "Prefab/KeldSeaMod/UI/Guide/GuideDot";
+static const char* const Pages = "Prefab/KeldSeaMod/UI/Guide/";
 static const MadeFrom<KeldGuidePanel> madeKeldGuidePanel{"Prefab/KeldSeaMod/UI/Guide/Guide"};
 static const MadeFrom<GuidPanelDot> madeDot{DotPath};
 static const char *const NormalCol = "6E7277", *const FocusCol = "17FF00";
