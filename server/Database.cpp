@@ -6,10 +6,12 @@
 
 Database::Database(const std::string& file) : Database() {
   if (sqlite3_open(file.c_str(), &handle_) != SQLITE_OK) Fail();
-  sqlite3_busy_timeout(handle_, 5000);  // a command may put in a mail meanwhile
+  if (sqlite3_db_readonly(handle_, "main")) throw DatabaseError(file + " can only be read");
+  sqlite3_busy_timeout(handle_, 1000);  // the game's window waits for its server to start
   Run("PRAGMA journal_mode = DELETE");  // between two saves nothing lies beside the file
   Run("PRAGMA synchronous = FULL");
   Run("PRAGMA foreign_keys = ON");
+  sqlite3_busy_timeout(handle_, 5000);  // a command may put in a mail meanwhile
 }
 
 Database::~Database() {

@@ -30,7 +30,6 @@ Json MailOf(const Database::Row& row, bool read) {
 
 Store::Store(const std::string& folder) : data_(folder + "/server.db") {
   for (const char* table : Tables) data_.Run(table);
-  data_.Run("DELETE FROM mail WHERE 0");  // changes nothing, but fails if the file can't be written
   Check();
 }
 

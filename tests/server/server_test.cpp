@@ -274,6 +274,62 @@ TEST_F(ServerTest, AKilledServerLeavesAWholeSave) {
   }
 }
 
+// In a server that is killed right after its save.
+void SaveAndDie(const std::string& folder, int n, const char* first = "SELECT 1") {
+  pid_t child = fork();
+  if (child == 0) {
+    Store store(folder);
+    Database(folder + "/server.db").Run(first);
+    store.PutSave(*store.Find(Mode::Keld, "ann"), {0, Numbered(n), "{}"});
+    kill(getpid(), SIGKILL);
+  }
+  waitpid(child, nullptr, 0);
+}
+
+TEST_F(ServerTest, ACopyOfTheFileCanBePutBackAfterAKill) {
+  LogIn();
+  ASSERT_EQ(Code("login/save", SaveRequest("7015")), "100");
+  server.reset();
+  const std::string file = folder + "/server.db", copy = folder + "/copy.db";
+  fs::copy_file(file, copy);
+  SaveAndDie(folder, 1);
+  fs::copy_file(copy, file, fs::copy_options::overwrite_existing);
+  Open();
+  EXPECT_EQ(Ask(keld, "login/load", Ann)["data"]["save"], R"({"curpos":"7015"})");
+}
+
+// Such as earlier versions left behind.
+TEST_F(ServerTest, ASaveThatLiesOnlyInTheLogBesideTheFileIsFound) {
+  LogIn();
+  server.reset();
+  const std::string log = folder + "/server.db-wal";
+  SaveAndDie(folder, 1, "PRAGMA journal_mode = WAL");
+  ASSERT_GT(fs::file_size(log), 300000u);
+  Store store(folder);
+  EXPECT_EQ(store.GetSave(*store.Find(Mode::Keld, "ann"), 0)->save, Numbered(1));
+  EXPECT_FALSE(fs::exists(log));
+}
+
+TEST_F(ServerTest, AFileThatCanOnlyBeReadIsRefused) {
+  LogIn();
+  server.reset();
+  fs::permissions(folder, fs::perms::all);
+  fs::permissions(folder + "/server.db", fs::perms(0444));
+  pid_t child = fork();
+  if (child == 0) {
+    if (getuid() == 0 && setuid(65534) != 0) _exit(2);  // root can write it all the same
+    try {
+      Store store(folder);
+      _exit(1);
+    } catch (const DatabaseError&) {
+      _exit(0);
+    }
+  }
+  int result = -1;
+  waitpid(child, &result, 0);
+  EXPECT_EQ(result, 0);
+}
+
 TEST_F(ServerTest, AFullDiskRefusesTheSaveAndKeepsTheLast) {
   {
     Store store(folder);
