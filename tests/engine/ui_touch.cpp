@@ -485,6 +485,15 @@ TEST_F(TouchTest, ATouchStopsAGlidingListAndTapsNothing) {
   EXPECT_EQ(clicks, 2) << "it stands still at its end";
 }
 
+TEST_F(TouchTest, AListThatIsDrawnSmallerEndsWithItsLastRow) {
+  Object* screen = Screen(
+      "/list: {size: [200, 300], scroll: down, crop: true}\n"
+      "/list/Content: {anchor: fill-top, scale: 0.5, column: {gap: 0, fit: true}}\n"
+      "/list/Content/row{0..9}: {size: [200, 100], color: white}\n");
+  screen->Find("list")->Get<ScrollArea>()->SetPlace(1);
+  EXPECT_EQ(screen->Find("list/Content/row9")->element()->WorldRect().yMin() - middle.y, -150);
+}
+
 TEST_F(TouchTest, ARowThatItsListCropsIsOutOfReach) {
   Object* screen = Screen(
       "color: white\nanchor: fill\n/list: {size: [200, 300], scroll: down, crop: true}\n"

@@ -13,8 +13,8 @@ float Along(Vector2 v, bool across) {
   return across ? v.x : v.y;
 }
 // A content may be drawn smaller than it is.
-float Scale(const Element& content, bool across) {
-  return Along(content.object()->LocalScale(), across);
+float Scale(const Element& content) {
+  return content.object()->LocalScale().x;
 }
 
 }  // namespace
@@ -30,16 +30,15 @@ const Element* ScrollArea::Moving() const {
 
 float ScrollArea::Length() const {
   const Element *view = object()->element(), *content = Moving();
-  return view && content
-             ? std::max(0.0f, Along(content->Size() * Scale(*content, across_) - view->Size(), across_))
-             : 0;
+  if (!view || !content) return 0;
+  return std::max(0.0f, Along(content->Size() * Scale(*content) - view->Size(), across_));
 }
 
 float ScrollArea::Offset() const {
   const Element *view = object()->element(), *content = Moving();
   if (!view || !content) return 0;
-  float gone = Along(content->object()->LocalPos(), across_) +
-               Begin(*content, across_) * Scale(*content, across_) - Begin(*view, across_);
+  float gone = Along(content->object()->LocalPos(), across_) + Begin(*content, across_) * Scale(*content) -
+               Begin(*view, across_);
   return across_ ? -gone : gone;
 }
 

@@ -1,5 +1,9 @@
 // War fleets are sent out on the war map and led into battle where they arrive.
+#include "battle/sea/ui/BattleTeamInfoItem.h"
+#include "battle/sea/ui/PortBattleEndPanel.h"
 #include "battle/sea/ui/PortBattleSelectPanel.h"
+#include "engine/scene/Passes.h"
+#include "engine/script/Seen.h"
 #include "fixtures/game_screen.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetData.h"
@@ -10,6 +14,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "ui/fleet/BattleFleetAttackMgr.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
+#include "ui/fleet/KeldSelectableShipIcon.h"
 #include "ui/fleet/WarshipCommandPanel.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
@@ -58,6 +63,13 @@ class WarScreens : public GameScreen {
     };
     WarFleetScreens::Map(team, tell("battle"), tell("stay"), tell("attack"), tell("protect"), Note("closed"));
     KeldMapManager::KeldMap->OnClickPort(other);
+  }
+  // A finger on the middle of the list, which goes that far.
+  static void Pull(const Object* panel, const char* list, Vector2 by) {
+    const Vector2 from = Seen::Middle(panel->Find(list));
+    passes::Input(
+        {{RawInput::Down, from, ""}, {RawInput::Move, from + by, ""}, {RawInput::Up, from + by, ""}});
+    Frames(1);
   }
   static void Order() { Press(UI::GetPanel<WarshipCommandPanel>()->object(), "root/Button/Button_Right"); }
 
@@ -153,6 +165,33 @@ TEST_F(WarScreens, BeforeThePortTheFleetMayWaitOrTurnBack) {
     EXPECT_EQ(team->TeamAction,
               answer == std::string("LeftBtn") ? BattleTeamAction::Back : BattleTeamAction::DispatchBattle);
   }
+}
+
+TEST_F(WarScreens, TheLastOfSixFleetsCanBeChosenAndTheLastOfSixShipsSeen) {
+  std::vector<Team> teams;
+  for (int i = 0; i < 6; ++i) {
+    auto ship = std::make_shared<KeldShipData>("2201");
+    team->AddShip(Game().AddShip(ship));
+    teams.push_back(std::make_shared<KeldBattleTeamData>(*team));
+  }
+  auto* choice = UI::CreatePanel<PortBattleSelectPanel>();
+  choice->InitPortDefend(home, nullptr, teams);
+  Seconds(1);
+  const Object* last = choice->object()->GetAllBelow<BattleTeamInfoItem>().back()->object();
+  EXPECT_FALSE(Seen::Usable(last));
+  Pull(choice->object(), "root/Board/FriendTeamArea/FriendTeamList", {0, 900});
+  EXPECT_TRUE(Seen::Usable(last));
+  choice->OnSelectTeam(teams.front());
+  EXPECT_FALSE(Seen::Usable(last)) << "the list follows the choice";
+  choice->Kill();
+
+  auto* end = UI::CreatePanel<PortBattleEndPanel>();
+  end->ShowAtkLoss(team, "", home);
+  Seconds(1);
+  last = end->object()->GetAllBelow<KeldSelectableShipIcon>().back()->object();
+  EXPECT_FALSE(Seen::Uncovered(last));
+  Pull(end->object(), "root/BG/Fleet/IntelArea/TeamArea", {-900, 0});
+  EXPECT_TRUE(Seen::Uncovered(last));
 }
 
 TEST_F(WarScreens, AtAProtectedPortItIsTheProtectorWhoTurnsBack) {

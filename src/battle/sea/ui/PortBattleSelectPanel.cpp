@@ -122,7 +122,10 @@ void PortBattleSelectPanel::CreatTeamInfos_(const Teams& teams) {
 
 void PortBattleSelectPanel::OnSelectTeam(const Team& team) {
   SelectTeam = team;
-  for (auto& item : teamInfoItems_) item->ShowSelect(item->TeamData == team);
+  for (auto& item : teamInfoItems_) {
+    item->ShowSelect(item->TeamData == team);
+    if (item->TeamData == team) item->object()->GetAbove<ScrollArea>()->Show(item->object());
+  }
 }
 
 }  // namespace KeldSea

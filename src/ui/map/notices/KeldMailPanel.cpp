@@ -41,7 +41,6 @@ void KeldMailPanel::Show() {
     info->ClickCb = {this, &KeldMailPanel::Open_};
     MailInfos.push_back(info);
   }
-  sc_Mails->SetPlace(place_);
 }
 
 void KeldMailPanel::Open_(Mail mail) {
@@ -51,7 +50,6 @@ void KeldMailPanel::Open_(Mail mail) {
   panel->SetSortingOrder(GetSortingOrder());
   panel->SetData(std::move(mail));
   panel->ClickCb = {this, &KeldMailPanel::Read_};
-  place_ = sc_Mails->Place();
   Clear_();
 }
 

@@ -39,7 +39,6 @@ class KeldMailPanel : public KeldPanelBase {
   Child<Object> go_None{this, "root/None"};
   Child<ScrollArea> sc_Mails{this, "root/Mails"};
   Child<Button> btn_Quit{this, "root/QuitBtn"};
-  float place_ = 0;  // of the list, while a letter is open
 };
 
 }  // namespace KeldSea
