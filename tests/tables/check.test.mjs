@@ -146,8 +146,10 @@ test('a skill that nobody has any more is found, and so is a change by hand in a
   change('kxsailor', '"seaskill":"3901"', '"seaskill":"3905"');
   change('kxship', '"speed":"18"', '"speed":"19"');
   change('kxskill', '挨2.4倍火炮', '挨2.5倍火炮');
-  const [told, skill, ship, ...others] = all();
+  what.dictionary.get('KeldData/kxskill').rows['3803'] = 'shock cannon, level 3: 2.5 x attack';
+  const [told, explained, skill, ship, ...others] = all();
   assert.match(told, /^KeldData\/kxskill.json:4 does not tell the strength 2.4/);
+  assert.match(explained, /^KeldData\/kxskill.json:4 the dictionary does not tell the strength 2.4/);
   assert.match(skill, /^KeldData\/kxskill.json:98 no captain/);
   assert.match(ship, /^KeldData\/kxship.json:2 differs .* `node tools\/tables\/gen-ships.mjs`$/);
   assert.deepEqual(others, []);

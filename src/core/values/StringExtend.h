@@ -1,5 +1,5 @@
-// How every reader of tables and saves turns a text into a value. The strict forms throw ParseError, the
-// forms that end in Try answer false and 0.
+// The other names of ParseInt and its like in engine/base/Number.h, which most of the code calls. The strict
+// forms throw ParseError, the forms that end in Try answer false and 0.
 #pragma once
 
 #include "engine/base/Number.h"

@@ -46,7 +46,7 @@ class WorldData {
   void OnExploreExit() { SyncFogData(); }
   void OnEnterBattle() {}
   void OnExitPort() {}
-  // From the open sea map, beside which they are defined.
+  // From the open sea map (sea/ExploreMain.cpp).
   void UpdateCurFleetPos();
   void SyncFogData();
 

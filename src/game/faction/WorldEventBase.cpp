@@ -13,6 +13,7 @@
 #include "game/task/KeldHistoryMgr.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/map/notices/KeldInvadeWarningPanel.h"
 
 namespace KeldSea {
 
@@ -137,6 +138,10 @@ void WorldEvent_PirateInvade::EventActive() {
   WorldEventBase::EventActive();
   KeldUIManager::CreatMainRoleDialog(EventCfg().Str("atalk"), [] { ShowWarningPanel(); });
   AddPirateFaction();
+}
+
+void WorldEvent_PirateInvade::ShowWarningPanel() {
+  KeldUIManager::CreatePanel<KeldInvadeWarningPanel>();
 }
 
 void WorldEvent_PirateInvade::AddPirateFaction() {

@@ -8,6 +8,7 @@
 #include "engine/base/Number.h"
 #include "game/faction/KeldBattleFleetData.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "game/landexplore/KeldLandCalculator.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/trade/TradeFleetData.h"
 
@@ -199,6 +200,12 @@ bool KeldSailorData::IsFullLv() const {
   return lv >= KeldConfig::SailorMaxLv;
 }
 
+int KeldSailorData::LandHp() const {
+  return LandSailorCalculator::CalculateSailorHP(*this);
+}
+int KeldSailorData::LandAtk() const {
+  return LandSailorCalculator::CalculateSailorAtk(*this);
+}
 bool KeldSailorData::CheckReset() const {
   auto atFirst = [](const Ability& ability) { return ability->Lv == 1; };
   auto skills = Skills_(), abilities = GetActiveAbils();

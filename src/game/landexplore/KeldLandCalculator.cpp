@@ -36,13 +36,6 @@ int LandSailorCalculator::CalculateSailorAtk(const KeldSailorData& sailor) {
                     (Ability::GetLandFighterRat(sailor) + 1 + Tech::GetTechEffect_Lcatk()));
 }
 
-int KeldSailorData::LandHp() const {
-  return LandSailorCalculator::CalculateSailorHP(*this);
-}
-int KeldSailorData::LandAtk() const {
-  return LandSailorCalculator::CalculateSailorAtk(*this);
-}
-
 // --- Soldiers
 
 static Shared<KeldSailorData> Owned(const std::string& capId) {

@@ -23,10 +23,10 @@ std::string KeldTechCalculator::GetTechEffectValue(const std::string& tree, cons
 }
 
 float KeldTechCalculator::Ratio_(const char* tree, const char* effect) {
-  return ParseFloat(KeldTechCalculator::GetTechEffectValue(tree, effect));
+  return ParseFloat(GetTechEffectValue(tree, effect));
 }
 int KeldTechCalculator::Whole_(const char* tree, const char* effect) {
-  return ParseInt(KeldTechCalculator::GetTechEffectValue(tree, effect));
+  return ParseInt(GetTechEffectValue(tree, effect));
 }
 
 // --- When a node has been raised

@@ -1,4 +1,4 @@
-#include "battle/land/troopskills/LandNpcSkillMgr.h"
+#include "battle/land/captainskills/LandNpcSkillMgr.h"
 
 #include "battle/land/captainskills/LandFieldSkills.h"
 #include "battle/land/captainskills/LandStrikeSkills.h"

@@ -1,8 +1,8 @@
 #include "battle/land/fighters/LandLeader.h"
 
+#include "battle/land/captainskills/LandNpcSkillMgr.h"
 #include "battle/land/fighters/LandMoveMods.h"
 #include "battle/land/troopskills/LandCapNpcSkillBase.h"
-#include "battle/land/troopskills/LandNpcSkillMgr.h"
 #include "battle/land/troopskills/LandStrikes.h"
 #include "battle/land/ui/LandHpBarWeidget.h"
 #include "battle/land/views/LandRoleView.h"

@@ -7,9 +7,9 @@
 
 #include "battle/land/LandBattleView.h"
 #include "battle/land/captainskills/LandFieldSkills.h"
+#include "battle/land/captainskills/LandNpcSkillMgr.h"
 #include "battle/land/captainskills/LandStrikeSkills.h"
 #include "battle/land/captainskills/LandSupportSkills.h"
-#include "battle/land/troopskills/LandNpcSkillMgr.h"
 #include "battle/land/views/LandRoleView.h"
 #include "config/KeldConfig.h"
 #include "engine/scene/Scenes.h"
