@@ -413,6 +413,31 @@ TEST_F(BattleSkills, ARammingShipStunsWhomItMeetsAndStops) {
   EXPECT_FALSE(me->myView->object()->Get<RushShip>());
 }
 
+TEST_F(BattleSkills, WhatTwoCaptainsGiveLastsUntilBothHaveEnded) {
+  auto* other = Add({10, 12}, ShipFaction::Friend);
+  auto guns = MakeHeld<KeldAutoCannon>(me, me->myData->CannonAtRoom);
+  me->SkillList = {guns};
+  const float speed = me->myView->ShipSpeed, loading = guns->SkillCD = guns->orignSp = 3;
+  struct {
+    const char* id;
+    float seconds;
+    std::function<bool()> helps;
+  } cases[] = {{"3841", 6, [&] { return me->Invincible && me->myView->ShipSpeed > 2 * speed; }},
+               {"3817", 10, [&] { return guns->SkillCD < loading; }},
+               {"3813", 10, [&] { return guns->bulletDataList[0]->Buff != nullptr; }}};
+  for (auto& c : cases) {
+    SCOPED_TRACE(c.id);
+    Learn(c.id)->StartSkill();
+    Seconds(c.seconds - 0.2f);
+    Learn(c.id, other)->StartSkill();
+    Seconds(c.seconds - 0.2f);
+    EXPECT_TRUE(c.helps());
+    Seconds(0.4f);
+    EXPECT_FALSE(c.helps() || me->Invincible);
+    EXPECT_EQ(me->myView->ShipSpeed, speed);
+  }
+}
+
 TEST_F(BattleSkills, ASinkingCaptainLeavesNothingRunning) {
   for (const char* id : {"3809", "3817", "3821", "3837", "3841", "3853", "3869", "3873", "3901", "3905"}) {
     auto* ship = Add({10, 8}, ShipFaction::Friend);
@@ -421,7 +446,7 @@ TEST_F(BattleSkills, ASinkingCaptainLeavesNothingRunning) {
     skill->StartSkill();
     Seconds(0.3f);
     ship->OnHit(KeldDmgData(2.0f * Much, 0, 0, 0));
-    if (ship->Invincible) ship->SetInvinvible(false), ship->OnHit(KeldDmgData(2.0f * Much, 0, 0, 0));
+    if (std::exchange(ship->Invincible, false)) ship->OnHit(KeldDmgData(2.0f * Much, 0, 0, 0));
     EXPECT_FALSE(ship->IsAlive) << id;
     EXPECT_EQ(skill->State, SkillState::NotReady) << id;
     Seconds(3);

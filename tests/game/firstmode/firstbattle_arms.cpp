@@ -143,6 +143,20 @@ TEST_F(FirstArms, ShieldsLastTheirTimeAndCoverWhomTheyShould) {
   }
 }
 
+TEST_F(FirstArms, ADashLeavesTheShieldsUpAndTheirSpeed) {
+  Arena({5, 0});
+  Me().myData->ssp = 10;
+  Me().ChangeSpeed(1);
+  Teach(Me(), "3813").StartSkill();
+  Teach(Me(), "3803").StartSkill();
+  Seconds(14.8f);
+  EXPECT_TRUE(Me().Invincible);
+  EXPECT_FLOAT_EQ(Me().myView->ShipSpeed, 0.024f * 2.5f);
+  Seconds(0.4f);
+  EXPECT_FALSE(Me().Invincible);
+  EXPECT_FLOAT_EQ(Me().myView->ShipSpeed, 0.024f);
+}
+
 TEST_F(FirstArms, BroadsidesAreFasterOrBurnForTenSecondsAndHealingStopsAtTheTop) {
   Arena({1.7f, 0});
   Arm(Me());
@@ -225,7 +239,7 @@ TEST_F(FirstArms, NoSkillRaisesItsSunkenShipOrHurtsAfterIt) {
     CapSkillBase& skill = Teach(Foe(), id);
     skill.StartSkill();
     Loop::Steps(2);
-    Foe().SetInvinvible(false);
+    Foe().Invincible = false;
     GameUtils::KillBattleNpc(Foe());
     Seconds(3.5f);
     EXPECT_EQ(Foe().State, BattleNPCState::Die);

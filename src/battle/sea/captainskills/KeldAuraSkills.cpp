@@ -150,11 +150,8 @@ void KeldCapSkill_GodGuard::StartSkill(SimpleCallback cb) {
   if (!Host->IsAlive) return KeldCapSkillBase::SkillEnd();
   if (EffectShips.empty())
     EffectShips = KeldSeaBattleTools::SelectBattleShip(KeldSeaBattleTools::SelectFrientNpcs(Host->Faction));
-  for (auto* ship : EffectShips) {
-    if (!ship->IsAlive) continue;
-    ship->SetInvinvible(true);
-    ship->ChangeSpeed(2.5f);
-  }
+  for (auto* ship : EffectShips)
+    if (ship->IsAlive) ship->SetInvinvible(true, Speed);
   SFXObject* guardian = Attach("GodGuard", *Host);
   guardian->SetLocalPos(0, 1);
   guardian->AfterAnimDone({this, [this, guardian] {
@@ -181,11 +178,8 @@ void KeldCapSkill_GodGuard::SkillEnd() {
   for (auto& shield : std::exchange(shields, {})) Fade(shield, ShieldDown);
   for (auto& tail : std::exchange(tails, {}))
     if (tail) tail->KillSelf();
-  for (auto* ship : EffectShips) {
-    if (!ship->IsAlive) continue;
-    ship->SetInvinvible(false);
-    ship->ChangeSpeed(1);
-  }
+  for (auto* ship : EffectShips)
+    if (ship->IsAlive) ship->SetInvinvible(false, Speed);
 }
 
 }  // namespace KeldSea

@@ -72,6 +72,7 @@ class KeldCapSkill_GuardLight : public KeldAuraSkillBase {
 // first use.
 class KeldCapSkill_GodGuard : public KeldCapSkillBase {
  public:
+  static constexpr float Speed = 2.5f;
   KeldCapSkill_GodGuard(const std::string& sid, float seconds, KeldBattleShip* host);
   float SkillTime;
   std::vector<Ref<SFXObject>> shields;

@@ -233,8 +233,7 @@ KeldCapSkill_Rush::KeldCapSkill_Rush(const std::string& sid, float value, KeldBa
 void KeldCapSkill_Rush::StartSkill(SimpleCallback cb) {
   KeldCapSkillBase::StartSkill(cb);
   if (!Host->IsAlive) return SkillEnd();
-  Host->SetInvinvible(true);
-  Host->ChangeSpeed(2);
+  Host->SetInvinvible(true, 2);
   sfx_Shield = SfxManager::PlaySFX("Shield0", Host->myView->object(), false);
   sfx_Shield->SetScale(0.8f);
   Tail = KeldFastMoveTail::CreatMe(Host, Host->myView->object());
@@ -243,8 +242,7 @@ void KeldCapSkill_Rush::StartSkill(SimpleCallback cb) {
 
 void KeldCapSkill_Rush::SkillEnd() {
   KeldCapSkillBase::SkillEnd();
-  Host->ChangeSpeed(1);
-  Host->SetInvinvible(false);
+  Host->SetInvinvible(false, 2);
   if (sfx_Shield) sfx_Shield->Kill();
   if (Tail) Tail->KillSelf();
 }

@@ -136,6 +136,15 @@ void KeldBattleNpcBase::AddSailor(int num) {
   if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
 }
 
+void KeldBattleNpcBase::SetInvinvible(bool ok, float speed) {
+  if (ok)
+    guards_.insert(speed);
+  else
+    guards_.extract(speed);
+  Invincible = !guards_.empty();
+  if (speed != 1) ChangeSpeed(Invincible ? *guards_.rbegin() : 1);
+}
+
 Object* KeldBattleNpcBase::GetSfxPos() {
   return hpBar ? hpBar->object() : GetBotPos();
 }

@@ -7,6 +7,7 @@
 #pragma once
 
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -85,7 +86,8 @@ class KeldBattleNpcBase : public Held {
   virtual ViewObjBase* GetMainViewObj() const = 0;  // effects are attached to it; never nullptr, maybe gone
 
   void SetCanBeAttack(bool ok) { CanBeAttack = ok; }
-  void SetInvinvible(bool ok) { Invincible = ok; }
+  // Each skill that guards it says when it begins and ends. The last one ends it; the fastest speed holds.
+  void SetInvinvible(bool ok, float speed = 1);
   void SetLockLife(bool isLockLief) { IsLockLife = isLockLief; }
   void ChangeState(BattleNPCState state);
   std::string GetElement() const { return KeldConfig::Element_None; }
@@ -98,6 +100,7 @@ class KeldBattleNpcBase : public Held {
   ~KeldBattleNpcBase() override;
   void ShowLoss_(int num);
   int lossesShown_ = 0;
+  std::multiset<float> guards_;  // the speeds they give
 };
 
 }  // namespace KeldSea

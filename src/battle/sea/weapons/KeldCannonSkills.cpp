@@ -88,17 +88,21 @@ void KeldAutoCannon::StartSkill(SimpleCallback cb) {
 }
 
 void KeldAutoCannon::ChangeSp(float sprat) {
+  hurried_ += sprat == 1 ? -1 : 1;
+  if (sprat == 1 && hurried_ > 0) return;
   const float before = std::exchange(SkillCD, orignSp * sprat);
   tLog::Log(Format("射速：pre:{0} - now:{1}", before, SkillCD), "", 3);
 }
 
 void KeldAutoCannon::AddBuff(KeldBuffName buffName, float buffTime, float dmgRat) {
+  ++burning_;
   UpdateDmgValue();
   for (auto& packet : bulletDataList)
     packet->SetBuff(std::make_shared<KeldBuffData>(buffName, buffTime, CutToInt(packet->Atk * dmgRat)));
 }
 
 void KeldAutoCannon::RemoveBuff() {
+  if (--burning_ > 0) return;
   for (auto& packet : bulletDataList) packet->SetBuff(nullptr);
 }
 

@@ -54,6 +54,7 @@ class KeldAutoCannon : public KeldCannonSkillBase {
 
  private:
   bool CanFireSideCannon_(Vector2 targetPos) const;
+  int hurried_ = 0, burning_ = 0;  // by how many captains at once: the last to end takes it back
 };
 
 // A shell that comes down where the target was.

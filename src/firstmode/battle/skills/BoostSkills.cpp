@@ -28,8 +28,7 @@ std::vector<AutoCannon*> MainGunsOf(const BattleShip& ship) {
 // --- Shields
 
 void CapSkill_GodGuard::Begin() {
-  for (auto& ship : EffectShips(Host)) ship->SetInvinvible(true);
-  Host.ChangeSpeed(2.5f);
+  for (auto& ship : EffectShips(Host)) ship->SetInvinvible(true, SpeedOf_(*ship));
   SFXObject* guardian = Wear_("GodGuard", true);
   guardian->SetPos(Host.GetPos() + Vector2{0, 1});
   guardian->SetEndCallback({this, &CapSkill_GodGuard::ShowShields_});
@@ -55,8 +54,7 @@ void CapSkill_GodGuard::SkillEnd() {
   for (auto& shield : std::exchange(shields, {})) shield->EndWith(ShieldBursts);
   for (auto& tail : std::exchange(tails, {}))
     if (tail) tail->KillSelf();
-  for (auto& ship : EffectShips(Host)) ship->SetInvinvible(false);
-  Host.ChangeSpeed(1);
+  for (auto& ship : EffectShips(Host)) ship->SetInvinvible(false, SpeedOf_(*ship));
 }
 
 void CapSkill_GuardLight::Begin() {
@@ -80,8 +78,7 @@ void CapSkill_GuardLight::SkillEnd() {
 }
 
 void CapSkill_Rush::Begin() {
-  Host.SetInvinvible(true);
-  Host.ChangeSpeed(2);
+  Host.SetInvinvible(true, 2);
   Host.myData->ChangeMAtkRat(1);
   sfx_Shield = Wear_("Shield0");
   sfx_Shield->SetScale(0.8f);
@@ -91,8 +88,7 @@ void CapSkill_Rush::Begin() {
 
 void CapSkill_Rush::SkillEnd() {
   CapSkillBase::SkillEnd();
-  Host.SetInvinvible(false);
-  Host.ChangeSpeed(1);
+  Host.SetInvinvible(false, 2);
   Host.myData->ChangeMAtkRat(-1);
   sfx_Shield->Kill();
   Tail->KillSelf();

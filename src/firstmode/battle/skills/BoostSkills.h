@@ -16,6 +16,7 @@ class CapSkill_GodGuard : public CapSkillBase {
   void Begin() override;
   void ShowShields_();
   void ShowTail_(Ref<BattleShipViewObj> ship);
+  float SpeedOf_(const BattleShip& ship) const { return &ship == &Host ? 2.5f : 1; }
 
   std::vector<Ref<SFXObject>> shields;
   std::vector<Ref<FastMoveTail>> tails;

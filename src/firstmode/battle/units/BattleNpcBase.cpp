@@ -73,6 +73,15 @@ void BattleNpcBase::AddSailor(int num) {
   AfterChange_(true);
 }
 
+void BattleNpcBase::SetInvinvible(bool ok, float speed) {
+  if (ok)
+    guards_.insert(speed);
+  else
+    guards_.extract(speed);
+  Invincible = !guards_.empty();
+  if (speed != 1) ChangeSpeed(Invincible ? *guards_.rbegin() : 1);
+}
+
 // On the view, so that the last one is seen too.
 bool BattleNpcBase::ShowLoss_(int num, int column) {
   if (num < 1 || Invincible) return false;

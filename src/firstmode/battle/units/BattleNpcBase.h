@@ -3,6 +3,7 @@
 // either is used up it dies, once and for good, and stays in the battle's lists.
 #pragma once
 
+#include <set>
 #include <vector>
 
 #include "core/views/ShipViewObj.h"
@@ -44,7 +45,8 @@ class BattleNpcBase : public Held {
   virtual void DisplayTargetTag(bool /*show*/) {}
   void ChangeState(BattleNPCState state);
   void SetCanBeAttack(bool ok) { CanBeAttack = ok; }
-  void SetInvinvible(bool ok) { Invincible = ok; }
+  // Each skill that guards it says when it begins and ends. The last one ends it; the fastest speed holds.
+  void SetInvinvible(bool ok, float speed = 1);
 
   // --- Where it is. The dead stay where they died, also when their view has gone.
   virtual ViewObjBase* GetMainViewObj() const = 0;  // what effects are attached to
@@ -91,6 +93,7 @@ class BattleNpcBase : public Held {
   std::vector<BuffName> DeadBuffs;  // ended in this step
   float BuffOffsetY;
   Vector2 diedAt_;
+  std::multiset<float> guards_;  // the speeds they give
 };
 
 // A component that takes the hits for its unit: a ship's view, or one part of a sea monster.
