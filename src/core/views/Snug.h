@@ -1,4 +1,4 @@
-// Makes a sheet with a scrolling list no higher than its rows need. The template gives its greatest height.
+// Makes a sheet no higher than the list needs that it opens with. The template gives its greatest height.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -9,8 +9,4 @@ class Snug : public ViewObjBase {
 
  protected:
   void Start() override;
-  void LateUpdate() override;
-
- private:
-  float most_ = 0;
 };

@@ -11,6 +11,7 @@
 #include "firstmode/port/PortMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/talks/NpcDialogBox.h"
+#include "ui/framework/talks/QuestDialog.h"
 
 void IndoorBase::Open_(const std::string& title) {
   Global::portMain->IndoorView = this;
@@ -48,8 +49,9 @@ void IndoorBase::FixedUpdate() {
 
 // Names and bubble are away while somebody speaks: halves of them would look out behind his sheets.
 void IndoorBase::LateUpdate() {
+  const bool isQuiet = !NpcChat::Me && !QuestDialog::Instance;
   for (Canvas* canvas : object()->GetAllBelow<Canvas>())
-    canvas->object()->GetOrAdd<AlphaGroup>()->SetAlpha(NpcChat::Me ? 0 : 1);
+    canvas->object()->GetOrAdd<AlphaGroup>()->SetAlpha(isQuiet ? 1 : 0);
 }
 
 void IndoorBase::SwitchTalk_() {

@@ -92,7 +92,7 @@ void BuildingUpWidget::ShowShipyard_(int lv) {
     names.push_back(KeldConfig::EquipCfg[equip].Str("e_name"));
   constexpr size_t Places = 8;
   object()->Find("root/New")->SetActive(!names.empty());
-  if (names.size() > Places) object()->Find<Text>("root/New")->SetText("比如能造");
+  if (names.size() > Places) object()->Find<Text>("root/New")->SetText("能造不少");
   for (size_t i = 0; i < Places; ++i) {
     auto* text = object()->Find<Text>(Format("root/Unlock/UnlockItem{0}", i));
     text->object()->SetActive(i < names.size());

@@ -61,6 +61,22 @@ TEST_F(FirstTown, TheZoomIsRememberedAndRoomsAreAlwaysSeenFromNear) {
   EXPECT_EQ(Settings::GetFloat(PortMain::PortScaleKey), 1);
 }
 
+TEST_F(FirstTown, TheNamesInARoomAreAwayWhileSomebodySpeaks) {
+  Visit("32102");
+  Open("Pub");
+  const auto shown = [] { return Seen::ByPath("PubIndoor/UI").at(0)->Get<AlphaGroup>()->Alpha(); };
+  EXPECT_EQ(shown(), 1);
+  Tap("CardBtn");  // a story talk: he has no hand
+  EXPECT_EQ(shown(), 0);
+  while (QuestDialog::Instance) QuestDialog::Instance->OnClick(), Loop::Frame();
+  EXPECT_EQ(shown(), 1);
+  SpeakTo("BossBtn");
+  EXPECT_EQ(shown(), 0);
+  Tap("CancelButton");
+  Loop::Frame();
+  EXPECT_EQ(shown(), 1);
+}
+
 TEST_F(FirstTown, WhateverLiesOverTheTownFreezesItUntilItCloses) {
   Visit("32102", "20001");
   const std::pair<const char*, const char*> ways[] = {{"MapOnPortBtn", "Widgets/MapOnPortBtn"},

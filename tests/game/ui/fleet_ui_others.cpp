@@ -126,6 +126,21 @@ TEST_F(OtherFleets, ACaptainIsChosenOnHisOwnPage) {
   EXPECT_TRUE(UI::IsUIEmpty());
 }
 
+TEST_F(OtherFleets, TheSheetOfCaptainsIsAsHighAsItsCards) {
+  const auto height = [](size_t captains) {
+    auto* list = UI::CreatePanel<OfficerSelectPanel>();
+    list->Init(std::vector(captains, Game().GetMySailorData("8071")), "");
+    Frames(2);
+    const float high = list->object()->Find<Element>("root")->Size().y;
+    list->OnReturn();
+    Frames(1);
+    return high;
+  };
+  EXPECT_EQ(height(0), 380) << "room for what it says instead";
+  EXPECT_GT(height(4), height(3));
+  EXPECT_EQ(height(30), height(40)) << "the rest is scrolled to";
+}
+
 TEST_F(OtherFleets, TheWarTabWaitsForItsDay) {
   NewFTUEMgr::me->UIOpenStateDic[static_cast<int>(UIOpenState::WarshipOpen)] = 0;
   auto* hub = Hub();
