@@ -83,7 +83,6 @@ void KeldTradeMap::ChoosePorts_(bool isStart, const char* tip) {
   SetupMapClickAction();
   MapView->RefreshPortWidgets();
   EnterRegionMap();
-  MapView->PlaceOffers();
 }
 
 void KeldTradeMap::EnterSPortMod_() {

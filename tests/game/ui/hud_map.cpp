@@ -199,7 +199,6 @@ TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
     sea->IsOpenInfo = 1;
     View().EnterSeaMap(id);
     for (auto& port : View().PortWidgets) port->InitBattleInfo("可攻打");
-    View().PlaceOffers();
     const Rect map = View().MapRectTs->element()->WorldRect();
     const auto middle = [](const KeldMapPortWidget& port, const char* path) {
       return port.object()->Find(path)->element()->WorldRect().Center();
@@ -230,7 +229,6 @@ TEST_F(Chart, PortsAndEventsTakeTheTapsOnTheirNamesAndOffers) {
     View().EnterSeaMap(id);
     for (auto& port : View().PortWidgets) port->InitBattleInfo("可攻打");
     for (auto& event : View().EventTags) event->InitBattleInfo("可攻打");
-    View().PlaceOffers();
     for (auto& port : View().PortWidgets)
       for (const char* part : {"", "Name/Info", "CanSelect"})
         EXPECT_TRUE(takes(port->object(), part)) << port->PortData->Name << " " << part;
@@ -247,8 +245,8 @@ TEST_F(Chart, TheFleetStandsBesideAPortsNameAlsoWhereThatIsAbove) {
   for (size_t i = 2; i < ports.size(); ++i) ports[i]->Pos = {120, 20 + 30 * static_cast<float>(i)};
   ports[0]->Pos = {60, 70}, ports[1]->Pos = {60, 56};
   View().EnterSeaMap("8005");
-  ASSERT_TRUE(View().PortWidgets[0]->IsNameAbove);
-  ASSERT_FALSE(View().PortWidgets[1]->IsNameAbove);
+  ASSERT_TRUE(View().PortWidgets[0]->Look.isNameAbove);
+  ASSERT_FALSE(View().PortWidgets[1]->Look.isNameAbove);
   for (float y : {87.0f, 39.0f}) {
     Game().SetPos({60, y});
     View().EnterSeaMap("8005");
@@ -340,6 +338,25 @@ TEST_F(Chart, FleetsInOnePortLieSideBySide) {
       EXPECT_GT(Distance(fleets[i].LocationIcon->GetPos(), fleets[j].LocationIcon->GetPos()), 30) << i << j;
 }
 
+TEST_F(Chart, OnTheWorldsMapTheyDoSoToo) {
+  auto& world = *View().WorldPanel;
+  std::vector<FleetLineView> fleets(6, {FleetLineStyle::BattleFleet, "8020"});
+  for (auto& fleet : fleets) fleet.Stay(world, world.GetPortMapPos("7015"));
+  for (size_t i = 0; i < fleets.size(); ++i)
+    for (size_t j = 0; j < i; ++j)
+      EXPECT_GT(Distance(fleets[i].LocationIcon->GetLocalPos(), fleets[j].LocationIcon->GetLocalPos()), 30)
+          << i << j;
+}
+
+TEST_F(Chart, AWarFleetThatIsNowhereIsLeftOut) {
+  auto pirates = FactionManager::me->WorldNpcFactions.Get("f106");
+  auto lost = std::make_shared<AttackNpcWarFleetData>("f106", pirates->WarFleetCfg().Keys().at(0), 5);
+  pirates->SendWarFleet(lost);
+  ASSERT_EQ(lost->State, BattleTeamAction::Stay);
+  auto* world = KeldMapWorldPanel::CreateMe<KeldMapWorldPanel>(ui->UIRoot.Get(), &View());
+  EXPECT_FALSE(world->FactionBattleLineDic.Get(lost->ID)->LocationIcon);
+}
+
 TEST_F(Chart, NoSignOfASiegeTouchesTheNameOrRankOfARegion) {
   auto league = FactionManager::me->WorldNpcFactions.Get("f100");
   for (const char* port : {"7038", "7041", "7044", "7050"}) {  // all in one region
@@ -382,7 +399,7 @@ TEST_F(Chart, AFleetThatJustLeavesShowsItsClockBesideThePortsName) {
   }
   At(ports[0])->Pos = {70, 80}, At(ports[1])->Pos = {70, 66};  // no room below the first
   View().EnterSeaMap("8005");
-  ASSERT_TRUE(View().PortWidgets[0]->IsNameAbove);
+  ASSERT_TRUE(View().PortWidgets[0]->Look.isNameAbove);
   ASSERT_EQ(View().FactionLineViews.size(), ports.size());
   for (auto& fleet : View().FactionLineViews) {
     Rect clock = fleet->LocationIcon->object()->Find("root/Time")->element()->WorldRect();

@@ -1,8 +1,5 @@
 #include "ui/map/charts/FleetLineView.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "game/state/KeldGameUtils.h"
@@ -66,40 +63,32 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
   LineView->SetCapIcon(LocationIcon.Get());
 }
 
-// Side by side, in rows of four.
-static Vector2 FreeBerth(const Object& icons, Vector2 first, Vector2 next) {
-  constexpr int InRow = 4;
-  int taken = 0;
-  const auto berth = [&] {
-    return first +
-           Vector2{next.x * static_cast<float>(taken % InRow), next.y * static_cast<float>(taken / InRow)};
-  };
-  const auto isTaken = [&](Object* other) {
-    return Distance(other->LocalPos(), berth()) < std::abs(next.x) / 2;
-  };
-  while (std::ranges::any_of(icons.Children(), isTaken)) ++taken;
-  return berth();
-}
-
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
   constexpr Vector2 Neighbour{38, 50}, Row{178, 80};
   constexpr float West = -72, East = 110, Foot = -56;  // the player's own fleet lies close to the east
+  constexpr int InRow = 4;
   Object* icons = view.MapRectTs->Find("TeamIcons");
   const Vector2 port = view.ToMap(seaPos);
   const auto inTheWay = [&](float middle) {
     return view.InTheWay({port.x + middle - Row.x / 2, port.y + Foot, Row.x, Row.y});
   };
   const bool isEast = inTheWay(East + 1.5f * Neighbour.x) < inTheWay(West - 1.5f * Neighbour.x);
-  const Vector2 berth = FreeBerth(*icons, port + Vector2{isEast ? East : West, Foot},
-                                  {isEast ? Neighbour.x : -Neighbour.x, Neighbour.y});
+  const auto berth = [&](int taken) {
+    const float along = Neighbour.x * static_cast<float>(taken % InRow);
+    return port + Vector2{isEast ? East + along : West - along,
+                          Foot + Neighbour.y * static_cast<float>(taken / InRow)};
+  };
+  int taken = 0;
+  for (Object* other : icons->Children())
+    if (Distance(other->LocalPos(), berth(taken)) < 1) ++taken;
   MakeIcon_(icons, false);
-  LocationIcon->SetLocalPos(berth);
+  LocationIcon->SetLocalPos(berth(taken));
 }
 
 void MapFleetLineBase::Stay(KeldMapWorldPanel& world, Vector2 worldPos) {
-  constexpr Vector2 Neighbour{30, 34};
+  constexpr float Neighbour = 34;
   Object* icons = world.GetLayer("IconPos");
-  const Vector2 berth = FreeBerth(*icons, icons->LocalPoint(worldPos), Neighbour);
+  const Vector2 berth = KeldMapWorldPanel::FreePlace(*icons, icons->LocalPoint(worldPos), Neighbour);
   MakeIcon_(icons, true);
   LocationIcon->SetLocalPos(berth);
 }

@@ -96,19 +96,15 @@ static void Raise(Object& part, float by) {
   part.SetLocalPos(part.LocalPos() + Vector2{0, by});
 }
 
-void KeldMapPortWidget::PutNameAbove() {
+void KeldMapPortWidget::TakeLook() {
   constexpr float Line = 26, Siege = 92;
-  IsNameAbove = true;
+  go_CanSelect->SetLocalPos(Look.offer);
+  if (Look.offer.y < 0) ts_Trade->SetLocalPos(-ts_Trade->LocalPos());  // the profit lies farther off
+  if (!Look.isNameAbove) return;
   for (Object* part : {&*go_PortName, txt_TradeTime->object(), txt_State->object(), &*ts_Build})
     Raise(*part, NameRise);
   if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(*go_PortName, -Line);
   Raise(*go_Attacking, Siege);
-}
-
-void KeldMapPortWidget::PutOffer(Vector2 at) {
-  constexpr float Marks = 33;  // farther off
-  go_CanSelect->SetLocalPos(at);
-  ts_Trade->SetLocalPos(at + Vector2{0, std::copysign(Marks, at.y)});
 }
 
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
@@ -117,7 +113,7 @@ void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {
 
 void KeldMapPortWidget::InitIconMod() {
   isRefresh = false;
-  object()->element()->SetTouchable(false);
+  object()->element()->SetTouchable(false);  // the sea takes the tap
   Hide_({txt_State->object(), &*go_PortName, img_Mine->object(), &*ts_Build, &*go_TaskIcon,
          txt_Special->object(), img_Faction->object(), &*go_Attacking});
 }

@@ -14,6 +14,11 @@ namespace KeldSea {
 
 class KeldPortData;
 
+struct PortLook {
+  bool isNameAbove = false;
+  Vector2 offer;  // that it may be chosen, from the port
+};
+
 class KeldMapPortWidget : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/PortWidget";
@@ -21,7 +26,7 @@ class KeldMapPortWidget : public ViewObjBase {
 
   Shared<KeldPortData> PortData;
   SimpleCallback_String ClickCb;
-  bool isRefresh = false, IsNameAbove = false;
+  bool isRefresh = false;
 
   void InitPortInfo() { isRefresh = true; }  // the sea map: follows what happens
   void InitIconMod();                        // the bare picture
@@ -31,9 +36,8 @@ class KeldMapPortWidget : public ViewObjBase {
   void InitBattleInfo(const std::string& info);
   void DayEndRefreshInfo();
   static constexpr float NameRise = 152;
-  void PutNameAbove();  // and what is shown there farther up
-  bool HasOffer() const { return go_CanSelect->ActiveSelf(); }
-  void PutOffer(Vector2 at);  // what may be chosen, from the port
+  PortLook Look;
+  void TakeLook();  // once
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }
   void OnClick();
   void ForceClick() { OnClick(); }
@@ -58,7 +62,7 @@ class KeldMapPortWidget : public ViewObjBase {
   Child<Text> txt_State{this, "State"};
   Child<Image> img_Faction{this, "Faction"};
   Child<Image> img_Mine{this, "Mine"};
-  Child<Object> ts_Trade{this, "Trade"};
+  Child<Object> ts_Trade{this, "CanSelect/Trade"};
   Child<Object> ts_Build{this, "Build"};
   Child<Image> sld_Build{this, "Build/Bar/fill"};
   Child<Text> txt_BuildTime{this, "Build/Time"};

@@ -1,6 +1,7 @@
 #include "ui/map/charts/KeldMapView.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <limits>
 
@@ -151,7 +152,6 @@ void KeldMapView::EnterSeaMap(const std::string& mapId) {
   CreatMapWidgets_();
   MapUIPanel->UpdateMap(CurMapId);
   Manager->EnterRegionMap();
-  PlaceOffers();
 }
 
 void KeldMapView::EnterWorldMap() {
@@ -218,7 +218,7 @@ void KeldMapView::CreatPlayer_() {
   PlayerWidget->SetLocalPos(pin);
   for (auto& port : PortWidgets) {  // whoever lies at a port stands beside it and its name
     const Vector2 place = port->GetLocalPos(), away = pin - place;
-    const float towardsName = port->IsNameAbove ? away.y : -away.y;
+    const float towardsName = port->Look.isNameAbove ? away.y : -away.y;
     if (away.Length() < Berth.x) return PlayerWidget->SetLocalPos(place + Berth);
     if (std::abs(away.x) < BesideName.x && towardsName > 0 && towardsName < BesideName.y)
       return PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
@@ -243,103 +243,57 @@ float KeldMapView::Covered(const Rect& a, const Rect& b) {
   return wide > 0 && high > 0 ? wide * high : 0;
 }
 
-static constexpr Vector2 PortSize{80, 66}, NameSize{140, 78}, EventSize{70, 70};
-static constexpr float NameBelow = -70, NameAbove = NameBelow + KeldMapPortWidget::NameRise;
-
 static Rect Around(Vector2 middle, Vector2 size) {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
-std::vector<Rect> KeldMapView::Names_() const {
-  std::vector<Rect> names;
-  for (auto& port : PortWidgets)
-    names.push_back(
-        Around(port->GetLocalPos() + Vector2{0, port->IsNameAbove ? NameAbove : NameBelow}, NameSize));
-  return names;
+// Its house, name and offer.
+static std::array<Rect, 3> PartsOf(const KeldMapPortWidget& port, const PortLook& look) {
+  constexpr Vector2 House{80, 66}, Name{140, 78}, Offer{180, 36};
+  constexpr float NameBelow = -70, NameAbove = NameBelow + KeldMapPortWidget::NameRise;
+  const Vector2 place = port.GetLocalPos(), name{0, look.isNameAbove ? NameAbove : NameBelow};
+  return {Around(place, House), Around(place + name, Name), Around(place + look.offer, Offer)};
 }
 
-std::vector<Rect> KeldMapView::PortsAndNames_() const {
-  auto taken = Names_();
-  for (auto& port : PortWidgets) taken.push_back(Around(port->GetLocalPos(), PortSize));
+std::vector<Rect> KeldMapView::PortsAndNames_(const KeldMapPortWidget* without) const {
+  std::vector<Rect> taken;
+  for (auto& port : PortWidgets)
+    if (port.Get() != without)
+      for (const Rect& part : PartsOf(*port, port->Look)) taken.push_back(part);
   return taken;
 }
 
-float KeldMapView::InTheWay(const Rect& place) const {
+float KeldMapView::InTheWay(const Rect& place, const std::vector<Rect>& taken) const {
   float covered = place.width * place.height - Covered(place, MapRect);
-  for (auto& other : PortsAndNames_()) covered += Covered(place, other);
+  for (auto& other : taken) covered += Covered(place, other);
   return covered;
 }
 
-// A port's name lies below it, or above where neighbours would cover it: of all ways the one with the least
-// in the way.
+// A port's name lies below it and above it what it offers, or elsewhere when neighbours or events are there.
+// Each chooses again once the others have.
 void KeldMapView::PlaceNames_() {
-  constexpr size_t Most = 8;  // ports of a sea
-  constexpr float Habit = 300;
-  std::vector<Vector2> places;
-  for (auto& widget : PortWidgets) places.push_back(widget->GetLocalPos());
-  const size_t count = std::min(places.size(), Most);
-  std::vector<Rect> events;
-  for (auto& event : GetCurMapData()->SeaEvents)
-    if (!event->CheckIsDone() && event->CheckVisited())
-      events.push_back(Around(ToMap(event->Pos), EventSize));
-  unsigned best = 0;
-  float least = std::numeric_limits<float>::max();
-  for (unsigned way = 0; way < 1u << count; ++way) {
-    float covered = 0;
-    std::vector<Rect> names;
-    for (size_t i = 0; i < count; ++i) {
-      const bool above = way >> i & 1;
-      const Rect name = Around(places[i] + Vector2{0, above ? NameAbove : NameBelow}, NameSize);
-      covered += (above ? Habit : 0) + NameSize.x * NameSize.y - Covered(name, MapRect);
-      for (size_t j = 0; j < count; ++j)
-        if (j != i) covered += Covered(name, Around(places[j], PortSize));
-      for (auto& other : names) covered += Covered(name, other);
-      for (auto& event : events) covered += Covered(name, event);
-      names.push_back(name);
-    }
-    if (covered < least) least = covered, best = way;
-  }
-  for (size_t i = 0; i < count; ++i)
-    if (best >> i & 1) PortWidgets[i]->PutNameAbove();
-}
-
-std::vector<Rect> KeldMapView::Offers_(const Object& widgets) const {
-  std::vector<Rect> offers;
-  for (Object* widget : widgets.Children())
-    for (const char* part : {"CanSelect", "Trade"})
-      if (Object* offer = widget->FindOptional(part); offer && offer->ActiveSelf())
-        offers.push_back(Around(MapRectTs->LocalPoint(offer->Pos()), offer->element()->Size()));
-  return offers;
-}
-
-// What may be chosen stands close to its port, where it covers least and no other port is closer.
-void KeldMapView::PlaceOffers() {
-  constexpr float Step = 10, Farthest = 160, Astray = 200;
-  constexpr Vector2 Offer{180, 36}, Port{84, 88}, Rise{0, 8};  // a port with its emblems
-  auto taken = Offers_(*TagsFather);
-  for (const Rect& name : Names_()) taken.push_back(name);
-  for (auto& event : EventTags) taken.push_back(Around(event->GetLocalPos(), EventSize));
-  for (auto& port : PortWidgets) taken.push_back(Around(port->GetLocalPos() + Rise, Port));
-  for (auto& port : PortWidgets) {
-    if (!port->HasOffer()) continue;
-    const Vector2 place = port->GetLocalPos();
-    float least = std::numeric_limits<float>::max();
-    Vector2 best;
-    for (float x = -Farthest; x <= Farthest; x += Step)
-      for (float y = -Farthest; y <= Farthest; y += Step) {
-        const Vector2 middle = place + Vector2{x, y};
-        const Rect offer = Around(middle, Offer);
-        float covered = Offer.x * Offer.y - Covered(offer, MapRect);
-        for (const Rect& other : taken) covered += Covered(offer, other);
-        float cost = Distance(middle, place) + 10 * covered;
-        for (auto& other : PortWidgets)
-          if (Distance(middle, other->GetLocalPos()) < Distance(middle, place)) cost += Astray;
-        if (cost < least) least = cost, best = {x, y};
+  constexpr int Rounds = 3;
+  constexpr float Habit = 100;
+  constexpr Vector2 EventSize{70, 70};
+  constexpr PortLook Looks[] = {{false, {0, 85}},   {false, {0, -122}},  {false, {132, 0}},
+                                {false, {-132, 0}}, {false, {162, -70}}, {false, {-162, -70}},
+                                {true, {0, 143}},   {true, {0, -56}},    {true, {132, 0}},
+                                {true, {-132, 0}},  {true, {162, 82}},   {true, {-162, 82}}};
+  for (int round = 0; round < Rounds; ++round)
+    for (auto& port : PortWidgets) {
+      auto taken = PortsAndNames_(port.Get());
+      for (auto& event : GetCurMapData()->SeaEvents)
+        if (!event->CheckIsDone() && event->CheckVisited())
+          taken.push_back(Around(ToMap(event->Pos), EventSize));
+      float least = std::numeric_limits<float>::max(), habit = 0;
+      for (auto& look : Looks) {
+        const auto [house, name, offer] = PartsOf(*port, look);
+        const float covered = habit + 2 * InTheWay(name, taken) + InTheWay(offer, taken);
+        habit += Habit;
+        if (covered < least) least = covered, port->Look = look;
       }
-    port->PutOffer(best);
-    taken.push_back(Around(place + best, Offer));
-  }
-  PlaceClocks_();
+    }
+  for (auto& port : PortWidgets) port->TakeLook();
 }
 
 void KeldMapView::CreatTags_() {
@@ -363,12 +317,13 @@ void KeldMapView::CreatFleets_() {
     BattleLineViews.push_back(MapFleets::Show(*this, team));
   for (auto& fleet : KeldFactionTools::GetPirateFleetInMap(CurMapId))
     FactionLineViews.push_back(MapFleets::Show(*this, fleet));
+  PlaceClocks_();
 }
 
 // The clock of a fleet on its way stands above its face, or elsewhere when a port, another face or clock is
 // there.
 void KeldMapView::PlaceClocks_() {
-  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174, 215};
+  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174};
   constexpr Vector2 Clock{92, 28}, Face{62, 62}, FaceOverPin{0, 47};
   std::vector<MapFleetLineBase*> all;
   for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
@@ -378,16 +333,13 @@ void KeldMapView::PlaceClocks_() {
     return MapRectTs->LocalPoint(fleet->LocationIcon->GetPos());
   };
   auto taken = PortsAndNames_();
-  for (auto* widgets : {&PortsFather, &TagsFather})
-    for (const Rect& offer : Offers_(**widgets)) taken.push_back(offer);
   for (auto* fleet : all) {
     if (!fleet->LineView) continue;
     float least = std::numeric_limits<float>::max(), habit = 0;
     Rect best;
     for (float height : Heights) {
       const Rect clock = Around(pin(fleet) + Vector2{0, height * Scale}, Clock);
-      float covered = habit;
-      for (auto& other : taken) covered += Covered(clock, other);
+      float covered = habit + InTheWay(clock, taken);
       for (auto* other : all)  // a port's name matters more than a face
         if (other != fleet) covered += Covered(clock, Around(pin(other) + FaceOverPin, Face)) / 4;
       habit += Habit;

@@ -76,10 +76,10 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   KeldMapPortWidget* GetFtuePortPos(const std::string& portId) const;
   Vector2 ToMap(Vector2 seaPos) const;  // a place on the sea, in the map's space
   Vector2 ToSea(Vector2 mapPos) const;
-  float InTheWay(const Rect& place) const;  // how much of it is a port or name, or beyond the chart
+  // How much of it is a port with its name and offer, or beyond the chart.
+  float InTheWay(const Rect& place) const { return InTheWay(place, PortsAndNames_()); }
   void RefreshPortWidgets();
-  void PlaceOffers();  // once the ports show what may be chosen
-  void Refresh();      // each real second
+  void Refresh();  // each real second
   void Kill();
   void HandleUIMsg(const std::string& uiMsg) override;
   void RegistUIHandler() override;
@@ -98,9 +98,8 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void CreatTags_();
   void CreatFleets_();
   void PlaceClocks_();
-  std::vector<Rect> Names_() const;
-  std::vector<Rect> Offers_(const Object& widgets) const;
-  std::vector<Rect> PortsAndNames_() const;
+  float InTheWay(const Rect& place, const std::vector<Rect>& taken) const;
+  std::vector<Rect> PortsAndNames_(const KeldMapPortWidget* without = nullptr) const;
   void CreatWarTags_();
   void ClearMapWidgets_();
 

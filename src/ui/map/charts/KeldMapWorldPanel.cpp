@@ -1,6 +1,7 @@
 #include "ui/map/charts/KeldMapWorldPanel.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
@@ -100,9 +101,9 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   ShowExploreIcon_();
   CreatFleets_();
   CreatWarTags_();
-  ClearRegionNames_();
   CreatFactionBaseIcon_();
   ShowDetails_(false);
+  ClearRegionNames_();
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
@@ -164,6 +165,19 @@ void KeldMapWorldPanel::ResetGridHighLight() {
 
 // --- What stands on it
 
+// Tries places round the wanted one, ever farther off, like the seeds of a sunflower.
+Vector2 KeldMapWorldPanel::FreePlace(const Object& crowd, Vector2 wanted, float gap) {
+  constexpr float GoldenAngle = 2.4f, Most = 40;
+  const auto others = crowd.Children();
+  for (float seed = 0; seed < Most; ++seed) {
+    const Vector2 way{std::cos(GoldenAngle * seed), std::sin(GoldenAngle * seed)};
+    const Vector2 place = wanted + way * (gap / 2 * std::sqrt(seed));
+    if (std::ranges::none_of(others, [&](Object* other) { return Distance(other->LocalPos(), place) < gap; }))
+      return place;
+  }
+  return wanted;
+}
+
 void KeldMapWorldPanel::ShowExploreIcon_() {
   ExploreIcon = KeldTeamLocationIcon::CreatMe(TeamIconFather.Get());
   ExploreIcon->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
@@ -196,20 +210,30 @@ void KeldMapWorldPanel::CreatWarTags_() {
   }
 }
 
-// The regions' names give way to besieged ports and to each other, by the shortest way.
+std::vector<MapFleetLineBase*> KeldMapWorldPanel::SailingFleets_() const {
+  std::vector<MapFleetLineBase*> all;
+  const auto add = [&](auto& fleet) {
+    if (fleet->LineView) all.push_back(fleet.get());
+  };
+  for (auto& caravan : WorldTradeLineViews) add(caravan);
+  for (auto& fleet : WorldBattleLineViews) add(fleet);
+  for (auto& [id, fleet] : FactionBattleLineDic) add(fleet);
+  return all;
+}
+
+// The regions' names give way to besieged ports, fleets' clocks and each other, by the shortest way.
 void KeldMapWorldPanel::ClearRegionNames_() {
   constexpr Rect Name{-81, -68, 162, 107}, Siege{-24, -27, 58, 97};  // with the face of who besieges
   constexpr float Step = 20, Farthest = 120;
   std::vector<Rect> taken;
   auto at = [](const Rect& r, Vector2 p) { return Rect{r.x + p.x, r.y + p.y, r.width, r.height}; };
   for (auto& tag : WarTags) taken.push_back(at(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
-  constexpr Rect Clock{-50, 59, 100, 30};
-  auto keepClock = [&](auto& fleet) {
-    if (fleet->LineView) taken.push_back(at(Clock, WorldMapOrign->LocalPoint(fleet->LocationIcon->GetPos())));
-  };
-  for (auto& caravan : WorldTradeLineViews) keepClock(caravan);
-  for (auto& fleet : WorldBattleLineViews) keepClock(fleet);
-  for (auto& [id, fleet] : FactionBattleLineDic) keepClock(fleet);
+  for (auto* fleet : SailingFleets_()) {
+    const Rect clock = fleet->LocationIcon->ClockRect();
+    const Vector2 corner = WorldMapOrign->LocalPoint({clock.x, clock.y}),
+                  size = WorldMapOrign->LocalPoint({clock.xMax(), clock.yMax()}) - corner;
+    taken.push_back({corner.x, corner.y, size.x, size.y});
+  }
   for (auto& name : RegionNames) {
     const Rect home = at(Name, name->Parent()->LocalPos());
     auto cost = [&](Vector2 way) {
@@ -295,27 +319,22 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
 }
 
 // Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
+// Where one is already, the next stands above it.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
-  const float scale = show ? 1 : 1.7f;
-  const Vector2 size = Vector2{59, 18} * scale;
-  std::vector<Vector2> clocks;
-  const auto placeClock = [&](auto& fleet) {  // above those that are there
-    if (!fleet->LineView) return;
-    Vector2 at = WorldMapOrign->LocalPoint(fleet->LocationIcon->GetPos());
-    const auto isThere = [&](Vector2 other) {
-      return std::abs(other.x - at.x) < size.x && std::abs(other.y - at.y) < size.y;
-    };
-    int row = 0;
-    for (; std::ranges::any_of(clocks, isThere); ++row) at.y += size.y;
-    clocks.push_back(at);
-    fleet->LocationIcon->ScaleClock(scale, row);
-  };
   SeaNames->SetActive(show);
   for (auto& name : RegionNames) name->SetActive(!show);
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
-  for (auto& caravan : WorldTradeLineViews) placeClock(caravan);
-  for (auto& fleet : WorldBattleLineViews) placeClock(fleet);
-  for (auto& [id, fleet] : FactionBattleLineDic) placeClock(fleet);
+  std::vector<Rect> clocks;
+  for (auto* fleet : SailingFleets_()) {
+    auto& icon = *fleet->LocationIcon;
+    const auto isInTheWay = [&](const Rect& other) {
+      return KeldMapView::Covered(icon.ClockRect(), other) > 1;  // more than their edges
+    };
+    int row = 0;
+    do icon.ScaleClock(show ? 1 : 1.7f, row++);
+    while (std::ranges::any_of(clocks, isInTheWay));
+    clocks.push_back(icon.ClockRect());
+  }
 }
 
 void KeldMapWorldPanel::Kill(SimpleCallback) {

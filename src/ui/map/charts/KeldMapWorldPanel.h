@@ -77,7 +77,8 @@ class KeldMapWorldPanel : public UIObjBase {
   static Vector2 TransformPortToGrid(Vector2 pos);  // a place on a sea, in its cell
   Vector2 GetSeaPos(const std::string& seaId, Vector2 pos) const;
   Vector2 GetPortMapPos(const std::string& portId) const;
-  Vector2 GetOverSeaPos() const { return GetLayer("OverSeaPos")->Pos(); }  // beyond all seas
+  Vector2 GetOverSeaPos() const { return GetLayer("OverSeaPos")->Pos(); }    // beyond all seas
+  static Vector2 FreePlace(const Object& crowd, Vector2 wanted, float gap);  // the nearest
   Object* GetLayer(const char* name) const { return WorldMapBG->Find(name); }
 
  protected:
@@ -88,6 +89,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void ShowExploreIcon_();
   void CreatFleets_();
   void CreatWarTags_();
+  std::vector<MapFleetLineBase*> SailingFleets_() const;
   void ClearRegionNames_();
   void CreatFactionBaseIcon_();
   void CheckCreatMapPortWidget_();

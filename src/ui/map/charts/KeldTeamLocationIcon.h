@@ -21,6 +21,7 @@ class KeldTeamLocationIcon : public ViewObjBase {
   void SetTimeInfo(bool isShow, const std::string& info);
   void PutClock(float height) { go_Time->element()->SetAt({0, height}); }  // from the pin
   void ScaleClock(float scale, int row);
+  Rect ClockRect() const { return go_Time->element()->WorldRect(); }
   void SetRootPosOffset(bool focusRoot) { root_->SetLocalPos(focusRoot ? UIOffSet : Vector2{}); }
   void SetScale(float scale) { object()->SetLocalScale(object()->LocalScale() * scale); }
 

@@ -55,10 +55,13 @@ void KeldOfficeWorldMapPanel::FocusOnOpen_(float seconds) {
 }
 
 void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& eventData) {
+  constexpr float Pin = 40;
+  const Vector2 place = OfficeEventsFather->LocalPoint(GetSeaPos(eventData->GetMapId(), eventData->Pos));
+  const Vector2 free = FreePlace(*OfficeEventsFather, place, Pin);
   auto* icon = WorldMapEventIcon::CreatMe(OfficeEventsFather.Get());
   icon->SetData(eventData);
   icon->ClickCb = {this, &KeldOfficeWorldMapPanel::EventClick_};
-  icon->SetPos(GetSeaPos(eventData->GetMapId(), eventData->Pos));
+  icon->SetLocalPos(free);
   if (eventData->CheckIsDone()) icon->object()->SetSiblingIndex(0);  // below what is still to be done
   MapEventIconDic[eventData->ID].emplace_back(icon);
 }
