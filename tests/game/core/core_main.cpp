@@ -15,6 +15,7 @@
 #include "fixtures/kept.h"
 #include "net/channels/WeChatManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/boxes/HintChoicePanel.h"
 #include "ui/framework/boxes/HintPanel.h"
 
 using namespace KeldSea;
@@ -76,6 +77,17 @@ TEST_F(CoreMain, ASwitchBehindTheCoverKeepsItsOrder) {
   EXPECT_EQ(main->sceneMgr->LastNormalScene, "KeldSeaScene");
   Frames(60);
   EXPECT_EQ(story.size(), 4u);
+}
+
+TEST_F(CoreMain, TheGameDoesNotLightUpBetweenABoxAndTheCover) {
+  auto* question =
+      UIManager::MessageBoxChoice("靠岸吗", [this] { main->LoadSceneShowWhite<KeldSeaScene>({}); });
+  Frames(20);
+  question->object()->Find<Button>("DetermineButton")->Press();
+  for (int i = 0; i < 18; ++i) {
+    Frames(1);
+    EXPECT_GT(Mask()->Find("Mask")->GetOrAdd<AlphaGroup>()->Alpha(), 0.5f) << i;
+  }
 }
 
 TEST_F(CoreMain, ASecondSwitchIsRefusedUnlessItFollows) {

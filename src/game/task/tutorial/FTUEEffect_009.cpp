@@ -104,9 +104,12 @@ class FTUEEffect_009 : public Lesson {
   }
   void OpenOverview_() {
     KeldGameEvent::EnterPort_Preview(
-        KeldGameUtils::GetMainPortData(), [] { ReturnToPort_({}); }, &Guide_, Then_(&Me::TellOfOverview_));
+        KeldGameUtils::GetMainPortData(), [] { ReturnToPort_({}); }, Then_(&Me::TellOfOverview_));
   }
-  void TellOfOverview_() { Talk_("60041", &Me::PointAtCollect_); }
+  void TellOfOverview_() {
+    Guide_();
+    Talk_("60041", &Me::PointAtCollect_);
+  }
   void PointAtCollect_() { Point_(Yields_().GetRecievePos(), &Me::Collect_); }
   void Collect_() {
     Yields_().ForceClickGetAll();
