@@ -186,6 +186,18 @@ TEST_F(FirstOffices, ATransferEndsInTheOtherTown) {
   EXPECT_TRUE(Global::portMain->Freaze);
   Read();
   EXPECT_FALSE(Global::portMain->Freaze);
+
+  // Where the story waits, nobody talks into it.
+  World().MyGameTask->OpenMainTask = "20410";
+  Fleet().Gold = 40000;
+  Open("Transfer");
+  Tap("TransferPoint0/Button"), Tap("OKButton");
+  ASSERT_TRUE(BySight::Await([] { return static_cast<bool>(QuestDialog::Instance); }));
+  EXPECT_EQ(Global::portMain->PortData->PortID, "32102");
+  for (int i = 0; i < 60; ++i) Loop::Frame();
+  EXPECT_EQ(Seen::ByPath("QuestDialog").size(), 1u);
+  Read();
+  EXPECT_FALSE(Global::portMain->Freaze);
 }
 
 TEST_F(FirstOffices, AGrudgeIsNotForgivenOnCredit) {

@@ -42,6 +42,7 @@ void TransferIndoor::PlayAniEnd(Shared<PortData> port) {
 }
 
 void TransferIndoor::OnTransferSuccess() {
+  if (Global::portMain->portUI->UIDeepth > 0) return;  // the story speaks here
   Global::portMain->OnTalk();
   QuestDialog::CreateMe(Random::Game().OneOf(TransferSuccseeTalks), true,
                         {Global::portMain.Get(), &PortMain::OnTalkEnd});
