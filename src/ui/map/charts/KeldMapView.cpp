@@ -269,11 +269,11 @@ float KeldMapView::InTheWay(const Rect& place, const std::vector<Rect>& taken) c
   return covered;
 }
 
-// A port's name lies below it and above it what it offers, or elsewhere when neighbours or events are there.
-// Each chooses again once the others have.
+// A port's name lies below it and above it what it offers, or elsewhere when neighbours or events are there,
+// but not closer to another port. Each chooses again once the others have.
 void KeldMapView::PlaceNames_() {
   constexpr int Rounds = 3;
-  constexpr float Habit = 100;
+  constexpr float Habit = 100, Astray = 2000;
   constexpr Vector2 EventSize{70, 70};
   constexpr PortLook Looks[] = {{false, {0, 85}},   {false, {0, -122}},  {false, {132, 0}},
                                 {false, {-132, 0}}, {false, {162, -70}}, {false, {-162, -70}},
@@ -288,9 +288,12 @@ void KeldMapView::PlaceNames_() {
       float least = std::numeric_limits<float>::max(), habit = 0;
       for (auto& look : Looks) {
         const auto [house, name, offer] = PartsOf(*port, look);
-        const float covered = habit + 2 * InTheWay(name, taken) + InTheWay(offer, taken);
+        float cost = habit + 2 * InTheWay(name, taken) + InTheWay(offer, taken);
+        for (auto& other : PortWidgets)
+          if (&other != &port && Distance(offer.Center(), other->GetLocalPos()) < look.offer.Length())
+            cost += Astray;
         habit += Habit;
-        if (covered < least) least = covered, port->Look = look;
+        if (cost < least) least = cost, port->Look = look;
       }
     }
   for (auto& port : PortWidgets) port->TakeLook();
