@@ -49,7 +49,7 @@ class UiTest : public testing::Test {
   static void Up(Vector2 at) { Send({{RawInput::Up, at, ""}}); }
   // Until another button under the same finger takes a press.
   static void Rest() {
-    for (int i = 0; i < 7; ++i) Loop::Frame(0.1f);
+    for (int i = 0; i < 5; ++i) Loop::Frame(0.1f);
   }
   static void Tap(Vector2 at) {
     Rest();

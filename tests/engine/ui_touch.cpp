@@ -194,8 +194,8 @@ TEST_F(TouchTest, HandlersMayEndOrReplaceEverything) {
 }
 
 TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
-  auto open = [this](const std::string& size) {
-    Object* screen = Screen("/a: {color: white, " + size + ", button: true}\n");
+  auto open = [this](const std::string& size, const std::string& words = "''") {
+    Object* screen = Screen("/a: {color: white, " + size + ", button: true, /Text: {text: " + words + "}}\n");
     screen->Find<Button>("a")->OnClick(Count());
     return screen;
   };
@@ -204,14 +204,15 @@ TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
     Down(middle);
     Up(middle);
   };
-  open("size: 100")->Find<Button>("a")->OnClick([&] { open("size: 90"); });
+  open("size: 100")->Find<Button>("a")->OnClick([&] { open("size: 90", "买"); });
+  for (int i = 0; i < 60; ++i) Loop::Frame(0.1f);
   Tap(middle);
   for (int i = 0; i < 10; ++i) tap(0.15f);
   EXPECT_EQ(clicks, 1) << "the other one has the same path";
   Loop::Frame(0.5f);  // has opened it, and the second tap came meanwhile
   tap(0);
   EXPECT_EQ(clicks, 1);
-  tap(0.35f);
+  tap(0.45f);
   tap(0.1f);
   EXPECT_EQ(clicks, 3) << "the same button again";
 
@@ -230,6 +231,35 @@ TEST_F(TouchTest, ADoubleTapPressesNothingThatItHasBroughtUp) {
   Down(middle + Vector2{42, 0});
   Up(middle + Vector2{42, 0});
   EXPECT_EQ(clicks, 6) << "meant, as the finger has moved there";
+}
+
+TEST_F(TouchTest, WhatAButtonSaysTellsWhetherItIsTheSame) {
+  auto tapFourTimesASecond = [this](int times) {
+    while (times-- > 0) {
+      for (int i = 0; i < 13; ++i) Loop::Frame();
+      Down(middle), Up(middle);
+    }
+  };
+  Button* raise =
+      Screen("/a: {color: white, size: 100, button: true, /Text: {text: 升到1级}}\n")->Find<Button>("a");
+  raise->OnClick([this, raise] {
+    raise->object()->GetBelow<Text>()->SetText(++clicks < 5 ? "升到" + ToText(clicks) + "级" : "突破");
+  });
+  Rest();
+  tapFourTimesASecond(12);
+  EXPECT_EQ(clicks, 5) << "the break-through waits for a rest";
+  Rest();
+  tapFourTimesASecond(1);
+  EXPECT_EQ(clicks, 6);
+
+  for (int order = 2; order < 6; ++order) {
+    Object* room = Make("order: " + ToText(order) +
+                        "\n/out: {color: white, size: 100, button: true, /Text: {text: 返回}}\n");
+    room->Find<Button>("out")->OnClick([this, room] { ++clicks, room->Destroy(); });
+  }
+  Rest();
+  tapFourTimesASecond(7);
+  EXPECT_EQ(clicks, 10) << "one out of four rooms, and none by a double tap";
 }
 
 TEST_F(TouchTest, WhoHasMissedAButtonMayTapAgainAtOnce) {
@@ -320,6 +350,9 @@ TEST_F(TouchTest, SpritesHearThroughTheirCollidersAfterAllScreens) {
   Tap(middle);
   EXPECT_EQ(Take(), "");
   hud->Destroy();
+  Loop::Frame();
+  Down(middle), Up(middle);
+  EXPECT_EQ(Take().find('+'), std::string::npos) << "the second half of a tap that has closed what lay above";
   camera->SetPicks(false);
   Tap(middle);
   EXPECT_EQ(Take(), "");

@@ -18,11 +18,10 @@ class Finger {
   void NewFrame() {
     const float passed = Time::UnscaledDelta();
     sinceLift_ = down || wentUp ? 0 : sinceLift_ + passed;  // not while a slow frame handles the lift
-    wentDown = wentUp = tapped_ = false, frameMoved = {};
-    if (sinceLift_ > 1) place_.reset();  // one no longer goes on tapping there
-    if (!place_) return;
     seenFor_ += passed;
-    if (Face now = FaceAt(*place_); now != shown_) shown_ = std::move(now), seenFor_ = 0;
+    wentDown = wentUp = tapped_ = false, frameMoved = {};
+    if (sinceLift_ > 5) place_.reset();  // one has stopped tapping
+    Watch();
   }
 
   void Down(Vector2 where) {
@@ -37,8 +36,9 @@ class Finger {
     if (isStray_) return;
     Object* pressed = PressedBy(hit_);
     if (ScrollArea* list = GlidingBelow(hit_)) list->Stop(), pressed = nullptr;
-    // A miss beside a button is no tap: one may try again at once.
-    if (Face face = FaceAt(where); pressed || !face.on) place_ = where, tappedOn_ = shown_ = std::move(face);
+    place_ = where;
+    Watch();
+    tappedOn_ = shown_;
     pressed_ = selected = pressed;
     pressedPath_ = pressed ? pressed->Path() : "";
     if (InputField* field = InputField::Focused(); field && pressed_ != field->object())
@@ -79,7 +79,7 @@ class Finger {
   }
 
   // Whether a finger that comes down there now presses what it finds.
-  bool Takes(Vector2 where) const { return !GlidingBelow(Hit::First(where)) && !IsTooSoon(where); }
+  bool Takes(Vector2 where) { return !GlidingBelow(Hit::First(where)) && !IsTooSoon(where); }
 
   // The mouse wheel pulls the list under it as a short drag would, whichever way that runs.
   void Wheel(Vector2 where, float notches) {
@@ -137,36 +137,41 @@ class Finger {
 
   // What a player takes for one button: it is on the same sheet and says the same, whatever its figures.
   struct Face {
-    Ref<Canvas> on;
+    unsigned sheet = 0;  // when it was made; none in the world, which passes under the finger
     std::string words;
     bool operator==(const Face&) const = default;
   };
   static Face FaceAt(Vector2 where) {
     const Hit hit = Hit::First(where);
-    if (!hit || hit.camera) return {};  // the world passes under the finger
+    const Canvas* sheet = hit ? Canvas::Of(hit.object) : nullptr;
+    if (!sheet || sheet->Ground() == Canvas::Kind::World) return {};
     const Object* pressed = PressedBy(hit);
     const Text* text = pressed ? pressed->GetBelow<Text>() : nullptr;
-    Face face{Canvas::Of(hit.object), text ? text->PlainText() : ""};
+    Face face{sheet->object()->Born(), text ? text->PlainText() : ""};
     std::erase_if(face.words, [](char c) { return static_cast<unsigned char>(c) < 128; });
     return face;
   }
-
-  // Who taps twice, or on and on, doesn't mean the button that comes up under the finger meanwhile. It takes
-  // a press once one can have seen it and the finger has rested; one that says the same, such as the way out
-  // of the next room, after a moment. What fills the screen always does: it is tapped quickly through a
-  // story.
-  bool IsTooSoon(Vector2 where) const {
-    constexpr float Seen = 0.5f, Moment = 0.3f, Near = 40;
-    const Object* pressed = PressedBy(Hit::First(where));
-    if (!pressed || !place_ || Distance(where, *place_) >= Near) return false;
-    const Face now = FaceAt(*place_);
-    if (now == tappedOn_ || pressed->Get<Slider>() || FillsScreen(*pressed)) return false;
-    const float seenFor = now == shown_ ? seenFor_ : 0;
-    if (!now.words.empty() && now.words == tappedOn_.words) return seenFor < Moment;
-    return seenFor < Seen || sinceLift_ < Moment;
+  void Watch() {
+    if (!place_) return;
+    if (Face now = FaceAt(*place_); now != shown_) shown_ = std::move(now), seenFor_ = 0;
   }
-  static bool FillsScreen(const Object& object) {
-    const Vector2 middle = Window::Units() / 2, corner{Canvas::Width / 2 - 1, middle.y - 1};
+
+  // Who taps on and on hasn't read the button that comes up under the finger meanwhile: it takes a press once
+  // it could be seen and the finger has rested as long. One that says nothing new, such as the way out of the
+  // next room, or leaves only a rim of the screen, as below a result, just takes no double tap. What fills
+  // the screen takes that, too: a story is tapped through quickly.
+  bool IsTooSoon(Vector2 where) {
+    constexpr float DoubleTap = 0.3f, Seen = 0.4f, Near = 40, Rim = 4;
+    Watch();
+    if (!place_ || Distance(where, *place_) >= Near || shown_ == tappedOn_) return false;
+    const Object* pressed = PressedBy(Hit::First(where));
+    if (pressed && FillsScreen(*pressed)) return false;
+    const bool saysNothingNew = shown_.words.empty() || shown_.words == tappedOn_.words;
+    if (saysNothingNew || (pressed && FillsScreen(*pressed, Rim))) return seenFor_ < DoubleTap;
+    return std::min(seenFor_, sinceLift_) < Seen;
+  }
+  static bool FillsScreen(const Object& object, float rim = 1) {
+    const Vector2 middle = Window::Units() / 2, corner{Canvas::Width / 2 - rim, middle.y - rim};
     Vector2 low, high;
     if (!object.element() || !Pointer::OnElement(middle - corner, &object, low) ||
         !Pointer::OnElement(middle + corner, &object, high))

@@ -1,6 +1,7 @@
 // Who taps twice, or on and on, in the real town: he gets what he tapped first and nothing besides.
 #include "fixtures/home_port.h"
 #include "game/fleet/ExploreFleetData.h"
+#include "ui/sailor/KeldDrawResultPanel.h"
 #include "ui/sailor/KeldDrawSailorMgr.h"
 
 namespace KeldSea {
@@ -42,6 +43,20 @@ TEST_F(QuickFingers, InTheTavernPayForOneSailor) {
   EXPECT_FALSE(Shows("ItemInfoPanel"));
 }
 
+TEST_F(QuickFingers, WelcomeAWholeTableAndInviteNoOtherOne) {
+  int invited = 0;
+  auto* table = KeldUIManager::CreatePanel<KeldDrawResultPanel>();
+  table->SetCallback({}, [&] { ++invited; });
+  GachaSailorData guest("8070", "S", "", GachaType::NormalGacha);
+  guest.SetUltraMax();
+  table->Init({guest, guest, guest});
+  Frames(60);
+  const Vector2 welcome = Seen::Middle(Seen::ByPath("RoleInfoPanel/root/CancelButton").at(0));
+  for (int taps = 0; taps < 16; ++taps) Touch(welcome), Frames(26);  // two in a second
+  EXPECT_TRUE(Shows("BottomArea/DrawBtn"));
+  EXPECT_EQ(invited, 0);
+}
+
 TEST_F(QuickFingers, AtTheWharfThrowNothingOverboard) {
   Enter("kxb_006");
   const int food = Game().FleetData->FoodAmount.Cur;
@@ -76,11 +91,11 @@ TEST_F(QuickFingers, ReadTwoTalksInARowAndGiveNoAnswerUnread) {
   tap();
   EXPECT_EQ(answers, 1);
 
-  // Who reads on leisurely, too, has seen the answers before he gives one.
+  // Nor who reads on leisurely, until he rests.
   Frames(60);
   ask();
-  while (!Shows("YesBtn")) Touch(place), Frames(20);
-  Touch(place);
+  for (int taps = 0; taps < 30; ++taps) Touch(place), Frames(20);
+  EXPECT_TRUE(Shows("YesBtn"));
   EXPECT_EQ(answers, 1);
   Frames(30);
   Touch(place);
