@@ -5,11 +5,14 @@
 #include "core/Global.h"
 #include "core/scenes/KeldPortScene.h"
 #include "core/scenes/KeldSeaScene.h"
+#include "core/views/NoDragButton.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Touch.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPortCalculator.h"
@@ -23,6 +26,7 @@
 #include "game/port/scene/KeldPortView.h"
 #include "game/port/scene/KeldVillageMain.h"
 #include "game/port/scene/KeldtPortNpcMgr.h"
+#include "game/port/scene/PortBuildingView.h"
 #include "game/port/scene/PortBuildings.h"
 #include "game/port/scene/TownNpcs.h"
 #include "game/sea/KeldMapData.h"
@@ -121,6 +125,38 @@ TEST_F(Town, PeopleFindAWayFromEveryDoorToEveryOther) {
     Frames(60 * 8);
     EXPECT_GE(people.size(), 4u);
     EXPECT_LE(people.size(), 5u);
+  }
+}
+
+// With everybody in the streets who can stand there at once, marks over their heads included.
+TEST_F(Town, ATapOnASignOpensItsHouseAndEverybodyAnswersForHimself) {
+  for (const char* id : {"7015", "7003", "7005", "7006", "7056", "7155", "7230", "7244"}) {
+    Enter(id);
+    auto& town = *KeldPortMain::me;
+    Object& view = *town.portView->object();
+    view.Find("NpcRoot")->SetActive(false);  // those who only pass by
+    KeldSideTaskNpc::CreatMe("T1", "t_kid", {}, view.Find("body/TaskNpc/T1"));
+    for (auto* one : std::initializer_list<ViewObjBase*>{town.InfoNpc.Get(), town.ForceNpc.Get(),
+                                                         town.ExploreNpc.Get(), town.SaveNpc.Get()})
+      one->object()->SetActive(true);
+    auto answers = [&](const Object& place) -> const Object* {
+      town.portView->BuildPortCamera->SetPos(place.element()->WorldRect().Center());
+      Frames(1);
+      for (Object* under : Pointer::AllUnder(Canvas::ScreenSize() * 0.5f))
+        if (auto* button = under->GetAbove<NoDragButton>()) return button->object();
+      return nullptr;
+    };
+    for (auto& house : town.Buildings)
+      EXPECT_EQ(answers(*house->buildingView->Icon->object()->Find("body/Name/Sign")),
+                house->buildingView->object())
+          << id << " " << house->buildingData->ID;
+    int people = 0;
+    for (NoDragButton* person : view.GetAllBelow<NoDragButton>())
+      if (person->object()->element() && person->object()->Visible()) {
+        EXPECT_EQ(answers(*person->object()), person->object()) << id;
+        ++people;
+      }
+    EXPECT_GE(people, 6) << id;  // with the treasure seller
   }
 }
 

@@ -21,7 +21,7 @@ const layouts = {
     },
     wanted: [['house', -2, 8.6], ['houses', 2, 7], ['cottage', 5.7, 5.2], ['house', 9.4, 3.4], ['warehouse', -8.7, -2.05]], homes: 0,
     rounds: [[[4, 12], [9, 13]], [[9, 4], [6, 9]]],
-    spots: [[3, -3.85], [-1, 2.4], [2.65, 1.9], [3.5, 0.2], [-2.6, 1.7], [-3.7, 3.8], [6.2, 0.15]],
+    spots: [[3, -3.85], [-1, 2.4], [2.65, 1.9], [3.5, 0.2], [-3.3, 1.35], [-3.7, 3.8], [6.2, 0.15]],
   },
   // Two banks and the bridges between them.
   river: {
@@ -158,11 +158,11 @@ function standingPlaces(plan) {
   const all = [], spots = [], { plots, houses, landmark } = plan, named = Object.values(plots), feet = [...named, ...houses.map((h) => h.at), ...(landmark ? [landmark] : [])];
   for (let x = -7; x <= 7; x += 0.25) for (let y = -5; y <= 6; y += 0.25) all.push([x, y]);
   const covered = ([x, y]) => (x < -1.5 && y > -5.2 && y < -2) || (x < -1.6 && y > 3) || y > 4.2 || Math.abs(x) > 3.7;
-  const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]], behindTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] && y < trader[1] + 3.1;
+  const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]], hidesTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] - 2.3 && y < trader[1] + 3.1;
   const fits = (p) => plan.inland(p) > 0.6 && !plan.inRiver(p, 1.3) && !plan.onWall(p, 0.1) && !feet.some((foot) => isBehind(p, foot, 1.75))
-    && !(landmark && far(p, landmark) < 1.9) && !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 1.9) && far(p, trader) > 1 && !behindTrader(p);
+    && !(landmark && far(p, landmark) < 1.9) && !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 2.9) && far(p, trader) > 1 && !hidesTrader(p);
   const ways = plan.afloat && plan.cells.map((c) => plan.place(...c)), rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
-  for (const p of all.filter((p) => fits(p) && !(ways && !ways.some((q) => far(p, q) < 0.4))).sort((a, b) => rank(a) - rank(b))) if (spots.length < 7 && spots.every((q) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > 2.2)) spots.push(p);
+  for (const p of all.filter((p) => fits(p) && !(ways && !ways.some((q) => far(p, q) < 0.4))).sort((a, b) => rank(a) - rank(b))) if (spots.length < 7 && spots.every((q, i) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > (i ? 2.2 : 3.2))) spots.push(p);
   return spots;
 }
 
