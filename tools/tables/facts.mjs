@@ -147,7 +147,7 @@ function strengthsAtSeaAreTold({ rows, description, report }) {
     list.split(',').map(parseFloat).forEach((strength, level) => {
       const id = String(Number(first) + level);
       if (rows.has(id) && !tells(cell(rows.get(id), 'info'), strength)) report(id, 'info', `does not tell the strength ${strength} of KeldCapSkillMgr.cpp`);
-      if (!tells(description.rows[id] ?? '', strength)) report(id, '-', `the dictionary does not tell the strength ${strength} of KeldCapSkillMgr.cpp`);
+      if (!tells((description.rows[id] ?? '').replace(/level \d/, ''), strength)) report(id, '-', `the dictionary does not tell the strength ${strength} of KeldCapSkillMgr.cpp`);
     });
 }
 
