@@ -21,7 +21,7 @@ for (const name of names) {
   const plan = planOf(name), { land, sheet, village } = plan, people = village ? 0.7 : 0.8, house = (kind) => `Sprite/Port/Building/${land}/${kind}`, sea = Math.max(...plan.coast.map(([, y]) => y)) + sheet.top;
   const goods = (village ? [] : ['Wharf', 'Market', 'Workshop']).map((kind, i) => [['barrel', 'crate', 'logs'][i], [plan.spots[kind][0] - 1.9, plan.spots[kind][1] - 0.1]]).filter(([, at]) => plan.isFree([at[0] - 0.3, at[1] + 0.3], 0, 0));
   // Ships lie clear of the buttons when one arrives: in a village beside that of the chart, in a town below them all.
-  const berths = village ? plan.piers.map(([, [x, y]]) => [Math.max(x + 2.3, 2.2), y + 0.7]) : [...plan.piers.map(([, [x, y]], i) => [x + (i || plan.piers.length < 2 ? 2.3 : -2.3), y - 0.1]), [plan.spots.Wharf[0] - 2.6, -12.6]];
+  const berths = village ? plan.piers.map(([, [x, y]]) => [Math.max(x + 2.3, 2.2), y + 0.7]) : [...plan.piers.map(([, [x, y]], i) => [x + (i || plan.piers.length < 2 ? 2.3 : -2.3), Math.min(y - 0.1, plan.spots.Wharf[1] - 5.8)]), [plan.spots.Wharf[0] - 2.6, -12.6]];
   write(village ? `Village_${land}` : `Seaport_${name}`, land, [
     water(land, [0, sea / 2 - sheet.top], [sheet.right - sheet.left, sea]),
     `/ground: {at: ${pair([0, (sheet.top + sheet.bottom) / 2])}, picture: {sprite: Sprite/Port/Town/seaport_${name}, size: ${pair([sheet.right - sheet.left, sheet.top - sheet.bottom])}, layer: Background}}`,

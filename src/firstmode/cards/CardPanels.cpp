@@ -41,6 +41,11 @@ CardBattlePanel::Hand CardBattlePanel::Deal_(const CardNpcData& side, Object& ar
   return hand;
 }
 
+void CardBattlePanel::ClearTable() {
+  SetBattleInfoActive(false);
+  object()->Find("MiddleRoot")->SetActive(false);
+}
+
 void CardBattlePanel::Remove_(Hand& hand, const Shared<CardData>& card) {
   auto found = std::ranges::find_if(hand, [&](auto& widget) { return widget->cardData == card; });
   if (found == hand.end()) return;

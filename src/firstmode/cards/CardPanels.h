@@ -18,6 +18,7 @@ class CardBattlePanel : public CardChoicePanel {
   void SetBattleStart(bool isActive) { BattleStart->SetActive(isActive); }
   void SetSlectHint(bool isActive) { SelectCardHint->SetActive(isActive); }
   void SetBattleInfoActive(bool isActive) { BattleInfo->SetActive(isActive); }
+  void ClearTable();  // the result lies there
   void SetBattleInfo(const std::string& info, bool isAdd);
   void OnEnemyCardClick(CardWidget* cardWidget);
   void OnPlayerCardClick(CardWidget* cardWidget);

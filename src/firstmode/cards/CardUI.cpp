@@ -123,6 +123,7 @@ void CardUI::ShowRoundEndPanel() {
 }
 
 void CardUI::OpenBattleOverPanel(CardBattleState battleState) {
+  BattlePanel->ClearTable();
   Ref<CardBattleOverPanel> panel = UIManager::CreatePanel<CardBattleOverPanel>(RootObj.Get());
   panel->ConfirmCb = [battleState] { Global::cardMain->CardBattleEnd(battleState); };
   const CardMain& duel = *Global::cardMain;

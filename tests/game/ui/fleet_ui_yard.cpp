@@ -122,6 +122,17 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
   EXPECT_EQ(Game().EquipBag.size(), 1u);
 }
 
+TEST_F(Shipyard, TheRoomsSignsAreAwayWhileItsNextLevelIsTalkedOf) {
+  Enter();
+  Tap("IndoorBotGroup/LvUpBtn");
+  EXPECT_TRUE(Says("fnchat54"));
+  EXPECT_FALSE(CanTap("IndoorBotGroup/Dock"));
+  EXPECT_TRUE(Seen::ByPath("InfoLeft/Level").empty());
+  Tap("取消");
+  EXPECT_TRUE(CanTap("IndoorBotGroup/LvUpBtn"));
+  EXPECT_EQ(Seen::ByPath("InfoLeft/Level").size(), 1u);
+}
+
 TEST_F(Shipyard, StoppingReturnsNothingAndComesTooLateForWhatIsFinished) {
   Enter();
   Order("制作船只");

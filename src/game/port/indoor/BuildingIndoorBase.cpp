@@ -53,6 +53,11 @@ void BuildingIndoorBase::Kill() {
   KillSelf();
 }
 
+void BuildingIndoorBase::LevelUp() {
+  HidePanel_();
+  LvUpCb();
+}
+
 void BuildingIndoorBase::HidePanel_() {
   if (indoorPanel) indoorPanel->SetPanelActive(false);
 }

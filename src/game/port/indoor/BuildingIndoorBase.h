@@ -30,12 +30,12 @@ class BuildingIndoorBase : public ViewObjBase {
   virtual bool OnIndoorTrigger() { return false; }  // true: it has begun a talk of its own as one entered
 
   void Exit() { ExitCb(); }
-  void LevelUp() { LvUpCb(); }
+  void LevelUp();
+  virtual void OnDialogExit();  // a dialog that hid the panel has closed
 
  protected:
   void HidePanel_();
   void ShowPanel_();
-  virtual void OnDialogExit();  // a dialog that hid the panel has closed
 };
 
 class KleddBuildingIndoorMgr {

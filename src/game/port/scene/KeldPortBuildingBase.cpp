@@ -12,6 +12,7 @@
 #include "game/port/BuildingBuildSFX.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldBuildingCalculator.h"
+#include "game/port/indoor/BuildingIndoorBase.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/PortBuildingView.h"
 #include "game/state/KeldForceData.h"
@@ -132,8 +133,11 @@ void KeldPortBuildingBase::OnBuildingClick() {
 void KeldPortBuildingBase::OnBuildBuilding() {
   Object* root = KeldUIManager::GetSceneUIRoot();
   if (buildingData->Lv > 0) {
-    auto* dialog =
-        PortBuildingLvUpDialog::CreatMe(root, buildingData, {this, &KeldPortBuildingBase::UpdateView});
+    const auto end = [this] {
+      UpdateView();
+      if (auto room = KeldPortMain::me->BuildingIndoor) room->OnDialogExit();
+    };
+    auto* dialog = PortBuildingLvUpDialog::CreatMe(root, buildingData, {this, end});
     dialog->BuildCb = {this, &KeldPortBuildingBase::SetBuild};
     dialog->CompleteCb = {this, &KeldPortBuildingBase::SetBuildComplete};
   } else {
