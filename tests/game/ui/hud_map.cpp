@@ -216,6 +216,24 @@ TEST_F(Chart, WhatAPortOffersLeavesItsNeighboursNamesFree) {
   }
 }
 
+TEST_F(Chart, AnEventAmongPortsInARowCoversNoName) {
+  Sea()->IsOpenInfo = 1;
+  auto& ports = Sea()->AreaPorts;
+  for (size_t i = 0; i < ports.size(); ++i)
+    ports[i]->Pos =
+        i < 3 ? Vector2{56 + 13 * static_cast<float>(i), 100} : Vector2{30 * static_cast<float>(i), 20};
+  ASSERT_FALSE(Sea()->SeaEvents.empty());
+  Sea()->SeaEvents[0]->Pos = {58, 112};
+  Sea()->SeaEvents[0]->SetVisited();
+  View().EnterSeaMap("8005");
+  ASSERT_EQ(View().EventTags.size(), 1u);
+  const Rect event = View().EventTags[0]->object()->Find("Icon")->element()->WorldRect();
+  for (auto& port : View().PortWidgets) {
+    const Rect name = port->object()->Find("Name")->element()->WorldRect();
+    EXPECT_LT(KeldMapView::Covered(event, name), name.width * name.height / 10) << port->PortData->Name;
+  }
+}
+
 TEST_F(Chart, PortsAndEventsTakeTheTapsOnTheirNamesAndOffers) {
   const auto takes = [](const Object* widget, const char* part) {
     const auto hits = Pointer::AllUnder(widget->Find(part)->element()->WorldRect().Center());
@@ -245,8 +263,8 @@ TEST_F(Chart, TheFleetStandsBesideAPortsNameAlsoWhereThatIsAbove) {
   for (size_t i = 2; i < ports.size(); ++i) ports[i]->Pos = {120, 20 + 30 * static_cast<float>(i)};
   ports[0]->Pos = {60, 70}, ports[1]->Pos = {60, 56};
   View().EnterSeaMap("8005");
-  ASSERT_TRUE(View().PortWidgets[0]->Look.isNameAbove);
-  ASSERT_FALSE(View().PortWidgets[1]->Look.isNameAbove);
+  ASSERT_EQ(View().PortWidgets[0]->Look.name, PortLook::Above);
+  ASSERT_EQ(View().PortWidgets[1]->Look.name, PortLook::Below);
   for (float y : {87.0f, 39.0f}) {
     Game().SetPos({60, y});
     View().EnterSeaMap("8005");
@@ -399,7 +417,7 @@ TEST_F(Chart, AFleetThatJustLeavesShowsItsClockBesideThePortsName) {
   }
   At(ports[0])->Pos = {70, 80}, At(ports[1])->Pos = {70, 66};  // no room below the first
   View().EnterSeaMap("8005");
-  ASSERT_TRUE(View().PortWidgets[0]->Look.isNameAbove);
+  ASSERT_NE(View().PortWidgets[0]->Look.name, PortLook::Below);
   ASSERT_EQ(View().FactionLineViews.size(), ports.size());
   for (auto& fleet : View().FactionLineViews) {
     Rect clock = fleet->LocationIcon->object()->Find("root/Time")->element()->WorldRect();

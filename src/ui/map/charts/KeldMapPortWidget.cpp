@@ -92,19 +92,19 @@ void KeldMapPortWidget::ShowPortSieged_() {
 
 // --- Looks
 
-static void Raise(Object& part, float by) {
-  part.SetLocalPos(part.LocalPos() + Vector2{0, by});
+static void Move(Object& part, Vector2 by) {
+  part.SetLocalPos(part.LocalPos() + by);
 }
 
 void KeldMapPortWidget::TakeLook() {
-  constexpr float Line = 26, Siege = 92;
+  constexpr Vector2 Line{0, 26}, Siege{0, 92};
   go_CanSelect->SetLocalPos(Look.offer);
   if (Look.offer.y < 0) ts_Trade->SetLocalPos(-ts_Trade->LocalPos());  // the profit lies farther off
-  if (!Look.isNameAbove) return;
   for (Object* part : {&*go_PortName, txt_TradeTime->object(), txt_State->object(), &*ts_Build})
-    Raise(*part, NameRise);
-  if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Raise(*go_PortName, -Line);
-  Raise(*go_Attacking, Siege);
+    Move(*part, Look.name - PortLook::Below);
+  if (Look.name != PortLook::Above) return;
+  if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Move(*go_PortName, -Line);
+  Move(*go_Attacking, Siege);
 }
 
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {

@@ -14,9 +14,9 @@ namespace KeldSea {
 
 class KeldPortData;
 
-struct PortLook {
-  bool isNameAbove = false;
-  Vector2 offer;  // that it may be chosen, from the port
+struct PortLook {  // where its name lies, and that it may be chosen, from the port
+  static constexpr Vector2 Below{0, -70}, Above{0, 82}, West{-114, 4}, East{114, 4};
+  Vector2 name = Below, offer;
 };
 
 class KeldMapPortWidget : public ViewObjBase {
@@ -35,7 +35,6 @@ class KeldMapPortWidget : public ViewObjBase {
   void InitTradeInfo(bool isSPort, float rat);  // to sell at, with this profit
   void InitBattleInfo(const std::string& info);
   void DayEndRefreshInfo();
-  static constexpr float NameRise = 152;
   PortLook Look;
   void TakeLook();  // once
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }

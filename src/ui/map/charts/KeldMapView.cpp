@@ -217,10 +217,11 @@ void KeldMapView::CreatPlayer_() {
   const Vector2 pin = ToMap(KeldPlayerGameData::Me->CurPos);
   PlayerWidget->SetLocalPos(pin);
   for (auto& port : PortWidgets) {  // whoever lies at a port stands beside it and its name
-    const Vector2 place = port->GetLocalPos(), away = pin - place;
-    const float towardsName = port->Look.isNameAbove ? away.y : -away.y;
-    if (away.Length() < Berth.x) return PlayerWidget->SetLocalPos(place + Berth);
-    if (std::abs(away.x) < BesideName.x && towardsName > 0 && towardsName < BesideName.y)
+    const Vector2 place = port->GetLocalPos(), away = pin - place, name = port->Look.name;
+    if (away.Length() < Berth.x)
+      return PlayerWidget->SetLocalPos(place + Vector2{name.x > 0 ? -Berth.x : Berth.x, Berth.y});
+    if (name.x == 0 && std::abs(away.x) < BesideName.x && away.y * name.y > 0 &&
+        std::abs(away.y) < BesideName.y)
       return PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
   }
 }
@@ -250,9 +251,8 @@ static Rect Around(Vector2 middle, Vector2 size) {
 // Its house, name and offer.
 static std::array<Rect, 3> PartsOf(const KeldMapPortWidget& port, const PortLook& look) {
   constexpr Vector2 House{80, 66}, Name{140, 78}, Offer{180, 36};
-  constexpr float NameBelow = -70, NameAbove = NameBelow + KeldMapPortWidget::NameRise;
-  const Vector2 place = port.GetLocalPos(), name{0, look.isNameAbove ? NameAbove : NameBelow};
-  return {Around(place, House), Around(place + name, Name), Around(place + look.offer, Offer)};
+  const Vector2 place = port.GetLocalPos();
+  return {Around(place, House), Around(place + look.name, Name), Around(place + look.offer, Offer)};
 }
 
 std::vector<Rect> KeldMapView::PortsAndNames_(const KeldMapPortWidget* without) const {
@@ -264,7 +264,7 @@ std::vector<Rect> KeldMapView::PortsAndNames_(const KeldMapPortWidget* without) 
 }
 
 float KeldMapView::InTheWay(const Rect& place, const std::vector<Rect>& taken) const {
-  float covered = place.width * place.height - Covered(place, MapRect);
+  float covered = 2 * (place.width * place.height - Covered(place, MapRect));
   for (auto& other : taken) covered += Covered(place, other);
   return covered;
 }
@@ -273,18 +273,21 @@ float KeldMapView::InTheWay(const Rect& place, const std::vector<Rect>& taken) c
 // but not closer to another port. Each chooses again once the others have.
 void KeldMapView::PlaceNames_() {
   constexpr int Rounds = 3;
-  constexpr float Habit = 100, Astray = 2000;
+  constexpr float Habit = 100, Astray = 4000;
   constexpr Vector2 EventSize{70, 70};
-  constexpr PortLook Looks[] = {{false, {0, 85}},   {false, {0, -122}},  {false, {132, 0}},
-                                {false, {-132, 0}}, {false, {162, -70}}, {false, {-162, -70}},
-                                {true, {0, 143}},   {true, {0, -56}},    {true, {132, 0}},
-                                {true, {-132, 0}},  {true, {162, 82}},   {true, {-162, 82}}};
+  constexpr Vector2 Below = PortLook::Below, Above = PortLook::Above, West = PortLook::West,
+                    East = PortLook::East;
+  constexpr PortLook Looks[] = {
+      {Below, {0, 85}},    {Below, {0, -122}},   {Below, {132, 0}},  {Below, {-132, 0}},
+      {Below, {162, -70}}, {Below, {-162, -70}}, {Above, {0, 143}},  {Above, {0, -56}},
+      {Above, {132, 0}},   {Above, {-132, 0}},   {Above, {162, 82}}, {Above, {-162, 82}},
+      {West, {-94, -54}},  {West, {-94, 62}},    {East, {94, -54}},  {East, {94, 62}}};
   for (int round = 0; round < Rounds; ++round)
     for (auto& port : PortWidgets) {
       auto taken = PortsAndNames_(port.Get());
       for (auto& event : GetCurMapData()->SeaEvents)
         if (!event->CheckIsDone() && event->CheckVisited())
-          taken.push_back(Around(ToMap(event->Pos), EventSize));
+          taken.insert(taken.end(), 3, Around(ToMap(event->Pos), EventSize));  // drawn over them: worst
       float least = std::numeric_limits<float>::max(), habit = 0;
       for (auto& look : Looks) {
         const auto [house, name, offer] = PartsOf(*port, look);
@@ -326,7 +329,7 @@ void KeldMapView::CreatFleets_() {
 // The clock of a fleet on its way stands above its face, or elsewhere when a port, another face or clock is
 // there.
 void KeldMapView::PlaceClocks_() {
-  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 174};
+  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 200};
   constexpr Vector2 Clock{92, 28}, Face{62, 62}, FaceOverPin{0, 47};
   std::vector<MapFleetLineBase*> all;
   for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})

@@ -76,7 +76,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   KeldMapPortWidget* GetFtuePortPos(const std::string& portId) const;
   Vector2 ToMap(Vector2 seaPos) const;  // a place on the sea, in the map's space
   Vector2 ToSea(Vector2 mapPos) const;
-  // How much of it is a port with its name and offer, or beyond the chart.
+  // How much of it is a port with its name and offer, or beyond the chart, which is twice as bad.
   float InTheWay(const Rect& place) const { return InTheWay(place, PortsAndNames_()); }
   void RefreshPortWidgets();
   void Refresh();  // each real second
