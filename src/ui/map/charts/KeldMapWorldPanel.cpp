@@ -221,21 +221,25 @@ std::vector<MapFleetLineBase*> KeldMapWorldPanel::SailingFleets_() const {
   return all;
 }
 
-// The regions' names give way to besieged ports, fleets' clocks and each other, by the shortest way.
-void KeldMapWorldPanel::ClearRegionNames_() {
-  constexpr Rect Name{-81, -68, 162, 107}, Siege{-24, -27, 58, 97};  // with the face of who besieges
+// The regions' names give way to what is there, besieged ports, fleets, their clocks and each other, by the
+// shortest way.
+void KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
+  constexpr Rect Name{-81, -68, 162, 107}, Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
   constexpr float Step = 20, Farthest = 120;
-  std::vector<Rect> taken;
   auto at = [](const Rect& r, Vector2 p) { return Rect{r.x + p.x, r.y + p.y, r.width, r.height}; };
   for (auto& tag : WarTags) taken.push_back(at(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
+  for (Object* fleet : TeamIconFather->Children()) taken.push_back(at(Fleet, fleet->LocalPos()));
   for (auto* fleet : SailingFleets_()) {
+    taken.push_back(at(Fleet, WorldMapOrign->LocalPoint(fleet->LocationIcon->GetPos())));
     const Rect clock = fleet->LocationIcon->ClockRect();
     const Vector2 corner = WorldMapOrign->LocalPoint({clock.x, clock.y}),
                   size = WorldMapOrign->LocalPoint({clock.xMax(), clock.yMax()}) - corner;
     taken.push_back({corner.x, corner.y, size.x, size.y});
   }
   for (auto& name : RegionNames) {
-    const Rect home = at(Name, name->Parent()->LocalPos());
+    const float size = name->LocalScale().x, height = name->Find("con")->ActiveSelf() ? Name.height : 54;
+    const Rect home =
+        at({Name.x * size, Name.y * size, Name.width * size, height * size}, name->Parent()->LocalPos());
     auto cost = [&](Vector2 way) {
       float covered = 0;
       for (const Rect& other : taken) covered += KeldMapView::Covered(at(home, way), other);
@@ -319,7 +323,7 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
 }
 
 // Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
-// Where one is already, the next stands above it.
+// Where one is already, the next stands beside or above it.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
   SeaNames->SetActive(show);
   for (auto& name : RegionNames) name->SetActive(!show);
@@ -327,11 +331,11 @@ void KeldMapWorldPanel::ShowDetails_(bool show) {
   std::vector<Rect> clocks;
   for (auto* fleet : SailingFleets_()) {
     auto& icon = *fleet->LocationIcon;
-    const auto isInTheWay = [&](const Rect& other) {
-      return KeldMapView::Covered(icon.ClockRect(), other) > 1;  // more than their edges
+    const auto isInTheWay = [&](const Rect& other) {  // edges may touch
+      return KeldMapView::Covered(icon.ClockRect(), other) > other.width * other.height / 10;
     };
-    int row = 0;
-    do icon.ScaleClock(show ? 1 : 1.7f, row++);
+    int place = 0;
+    do icon.ScaleClock(show ? 1 : 1.7f, place++);
     while (std::ranges::any_of(clocks, isInTheWay));
     clocks.push_back(icon.ClockRect());
   }

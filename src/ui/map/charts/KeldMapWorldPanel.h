@@ -84,13 +84,14 @@ class KeldMapWorldPanel : public UIObjBase {
  protected:
   void InitWorldMap(KeldMapView* view);  // the seas alone, to be moved by the finger
   Child<Object> WorldMapBG{this, "World/WorldMap/WorldMapBG"};
+  void ClearRegionNames_(std::vector<Rect> taken = {});
+  std::vector<Ref<Object>> RegionNames;
 
  private:
   void ShowExploreIcon_();
   void CreatFleets_();
   void CreatWarTags_();
   std::vector<MapFleetLineBase*> SailingFleets_() const;
-  void ClearRegionNames_();
   void CreatFactionBaseIcon_();
   void CheckCreatMapPortWidget_();
   void ShowDetails_(bool show);
@@ -104,7 +105,6 @@ class KeldMapWorldPanel : public UIObjBase {
   Child<Object> SeaNames{this, "World/WorldMap/WorldMapBG/SeaNames"};
   Child<Object> TeamIconFather{this, "World/WorldMap/WorldMapBG/IconPos"};
   Child<Object> WarTagsFather{this, "World/WorldMap/WorldMapBG/WarTags"};
-  std::vector<Ref<Object>> RegionNames;
   Tween MoveTween, ScaleTween;
 };
 

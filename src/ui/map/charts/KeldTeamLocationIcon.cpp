@@ -41,11 +41,14 @@ void KeldTeamLocationIcon::SetTimeInfo(bool isShow, const std::string& info) {
   txt_Time->SetText(info);
 }
 
-// Upwards, off the face.
-void KeldTeamLocationIcon::ScaleClock(float scale, int row) {
-  constexpr float Foot = 112, Half = 22;
+// Off the face: above it in two rows, then left and right of those, then two rows higher.
+void KeldTeamLocationIcon::ScaleClock(float scale, int place) {
+  constexpr float Foot = 112;
+  constexpr Vector2 Size{150, 44}, Places[] = {{0, 0}, {0, 1}, {-1, 0}, {1, 0}, {-1, 1}, {1, 1}};
+  const Vector2 at = Places[place % 6];
+  const float row = at.y + static_cast<float>(place / 6 * 2) + 0.5f;
   go_Time->SetLocalScale({scale, scale});
-  PutClock(Foot + Half * scale * static_cast<float>(1 + 2 * row));
+  go_Time->element()->SetAt({at.x * Size.x * scale, Foot + row * Size.y * scale});
 }
 
 }  // namespace KeldSea

@@ -20,7 +20,7 @@ class KeldTeamLocationIcon : public ViewObjBase {
   void SetTeamIconType(TeamIconType type);
   void SetTimeInfo(bool isShow, const std::string& info);
   void PutClock(float height) { go_Time->element()->SetAt({0, height}); }  // from the pin
-  void ScaleClock(float scale, int row);
+  void ScaleClock(float scale, int place);
   Rect ClockRect() const { return go_Time->element()->WorldRect(); }
   void SetRootPosOffset(bool focusRoot) { root_->SetLocalPos(focusRoot ? UIOffSet : Vector2{}); }
   void SetScale(float scale) { object()->SetLocalScale(object()->LocalScale() * scale); }

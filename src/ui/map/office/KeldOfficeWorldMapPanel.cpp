@@ -38,6 +38,13 @@ void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
   for (auto& [kind, events] : KeldSeaEventsTools::GetOfficeEventDic())
     for (auto& event : events) CreatEventIcon_(event);
+  for (auto& name : RegionNames) name->SetLocalScale({0.5f, 0.5f});
+  std::vector<Rect> taken;
+  for (Object* pin : OfficeEventsFather->Children())
+    taken.push_back({pin->LocalPos().x - 20, pin->LocalPos().y, 40, 44});
+  for (Object* sea : GetLayer("SeaNames")->Children())
+    taken.push_back({sea->LocalPos().x - 26, sea->LocalPos().y - 9, 52, 18});
+  ClearRegionNames_(taken);
   FocusOnOpen_();
 }
 
