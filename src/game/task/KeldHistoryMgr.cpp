@@ -36,15 +36,15 @@ void KeldHistoryTools::TriggerHistoryEvent(const KeldHistoryData& history) {
 
 void KeldHistoryTools::ShowHistoryEventUI(const KeldHistoryData& history) {
   KeldUIManager::CreatMainRoleDialog(history.Cfg->Str("dialog1"), [history] { CreatHistoryPanel(history); });
+  KeldUIManager::CreatMainRoleDialog(history.Cfg->Str("dialog2"));
 }
 
 void KeldHistoryTools::CreatHistoryPanel(const KeldHistoryData& history) {
-  SimpleCallback last = [talk = history.Cfg->Str("dialog2")] { KeldUIManager::CreatMainRoleDialog(talk); };
   if (Global::Main) Global::Main->soundMgr->PlaySound(SoundKey::KXHistory);
   auto* panel = KeldUIManager::CreatePanel<KeldHistoryPanel>();
-  if (!panel) return last();  // without a screen
+  if (!panel) return;  // without a screen
   panel->SetData(history);
-  panel->QuitCb = last;
+  panel->QuitCb = &KeldUIManager::TalkDialogPop;
 }
 
 }  // namespace KeldSea

@@ -4,6 +4,7 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/talks/KeldNpcChat.h"
+#include "ui/map/notices/KeldHistoryPanel.h"
 
 namespace KeldSea {
 
@@ -43,8 +44,9 @@ void KeldUIManager::QueueTalk_(const std::string& name, const Talks& talks, Simp
   TalkDialogPop();
 }
 
+// Nobody talks into a sheet of the chronicle, which lets the next one speak when it closes.
 void KeldUIManager::TalkDialogPop() {
-  while (!TalkDialogShow_ && !TalkDialogList_.empty()) {
+  while (!TalkDialogShow_ && !TalkDialogList_.empty() && !CheckPanel<KeldHistoryPanel>()) {
     Ref<KeldDialog> next = TalkDialogList_.front();
     TalkDialogList_.pop_front();
     TalkDialogShow_ = static_cast<bool>(next);

@@ -1,6 +1,7 @@
 // How the second mode speaks to the player: panels and the clock, hints, messages, talks. With the real
 // templates.
 #include "../../engine/scene_fixture.h"
+#include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/Hooks.h"
@@ -15,6 +16,7 @@
 #include "fixtures/by_sight.h"
 #include "fixtures/kept.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/task/KeldHistoryMgr.h"
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/SeaSceneUIBase.h"
@@ -359,6 +361,26 @@ TEST_F(Framework, StoryTalksComeOneAfterTheOther) {
   UI::CreatKeldDialog(UI::Talks{}, Note("nothing said"));
   EXPECT_EQ(log, "first second nothing said ");
   EXPECT_TRUE(UI::IsUIEmpty());
+}
+
+TEST_F(Framework, NobodyTalksIntoASheetOfTheChronicle) {
+  auto listen = [] {
+    while (BySight::Usable("QuestDialog/background_btn")) BySight::Tap("QuestDialog/background_btn");
+  };
+  for (const char* tip : {"tip01", "tip02"})
+    KeldHistoryTools::ShowHistoryEventUI(KeldHistoryData(KeldConfig::KXEventTipCfg[tip]));
+  UI::CreatKeldDialog({KeldNpcTalkStruct("一", "1", "金不换", "8071")}, Note("last"));
+  for (const char* tip : {"tip01", "tip02"}) {
+    listen();
+    EXPECT_EQ(BySight::Reads("HistoricalEventPanel/TitleBg/Text"),
+              KeldConfig::KXEventTipCfg[tip].Str("title"));
+    EXPECT_EQ(log, "");
+    for (int i = 0; i < 3; ++i) BySight::Tap("HistoricalEventPanel/Btn");
+    EXPECT_TRUE(BySight::Shows("QuestDialog"));
+  }
+  listen();
+  EXPECT_EQ(log, "last ");
+  EXPECT_FALSE(clock->paused);
 }
 
 // --- What goes wrong behind a button
