@@ -262,6 +262,20 @@ TEST_F(TouchTest, WhatAButtonSaysTellsWhetherItIsTheSame) {
   EXPECT_EQ(clicks, 10) << "one out of four rooms, and none by a double tap";
 }
 
+TEST_F(TouchTest, WhoTapsTwiceASecondIsHeardHoweverLongHeTouches) {
+  Button* next =
+      Screen("/a: {color: white, size: 100, button: true, /Text: {text: 继续}}\n")->Find<Button>("a");
+  next->OnClick([this, next] { ++clicks, next->object()->GetBelow<Text>()->SetText("确定"); });
+  Rest();
+  for (int taps = 0; taps < 3; ++taps) {
+    Down(middle);
+    for (int i = 0; i < 10; ++i) Loop::Frame();
+    Up(middle);
+    for (int i = 0; i < 20; ++i) Loop::Frame();
+  }
+  EXPECT_EQ(clicks, 2) << "the second tap came too soon after the new word";
+}
+
 TEST_F(TouchTest, WhoHasMissedAButtonMayTapAgainAtOnce) {
   Object* screen = Screen("/back: {color: white, size: 300}\n/a: {color: white, size: 100, button: true}\n");
   screen->Find<Button>("a")->OnClick(Count());

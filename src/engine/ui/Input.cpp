@@ -16,17 +16,15 @@
 class Finger {
  public:
   void NewFrame() {
-    const float passed = Time::UnscaledDelta();
-    sinceLift_ = down || wentUp ? 0 : sinceLift_ + passed;  // not while a slow frame handles the lift
-    seenFor_ += passed;
     wentDown = wentUp = tapped_ = false, frameMoved = {};
-    if (sinceLift_ > 5) place_.reset();  // one has stopped tapping
+    seenFor_ += Time::UnscaledDelta(), sinceTouch_ += Time::UnscaledDelta();
     Watch();
   }
 
   void Down(Vector2 where) {
     if (down) return;  // a second finger
     isStray_ = IsTooSoon(where);
+    sinceTouch_ = 0;
     down = wentDown = true;
     at = began = where;
     frameMoved = {};
@@ -37,8 +35,7 @@ class Finger {
     Object* pressed = PressedBy(hit_);
     if (ScrollArea* list = GlidingBelow(hit_)) list->Stop(), pressed = nullptr;
     place_ = where;
-    Watch();
-    tappedOn_ = shown_;
+    tappedOn_ = shown_ = FaceAt(where), seenFor_ = 1;  // whoever taps it has seen it
     pressed_ = selected = pressed;
     pressedPath_ = pressed ? pressed->Path() : "";
     if (InputField* field = InputField::Focused(); field && pressed_ != field->object())
@@ -157,21 +154,18 @@ class Finger {
   }
 
   // Who taps on and on hasn't read the button that comes up under the finger meanwhile: it takes a press once
-  // it could be seen and the finger has rested as long. One that says nothing new, such as the way out of the
-  // next room, or leaves only a rim of the screen, as below a result, just takes no double tap. What fills
-  // the screen takes that, too: a story is tapped through quickly.
+  // it could be seen and the finger has rested. One that says nothing new, such as the way out of the next
+  // room, just takes no double tap. What fills the screen takes that, too: a story is tapped through quickly.
   bool IsTooSoon(Vector2 where) {
-    constexpr float DoubleTap = 0.3f, Seen = 0.4f, Near = 40, Rim = 4;
+    constexpr float DoubleTap = 0.3f, Seen = 0.4f, Rested = 0.45f, Near = 40;
     Watch();
-    if (!place_ || Distance(where, *place_) >= Near || shown_ == tappedOn_) return false;
-    const Object* pressed = PressedBy(Hit::First(where));
-    if (pressed && FillsScreen(*pressed)) return false;
+    if (!place_ || Distance(where, *place_) >= Near) return false;
+    if (const Object* pressed = PressedBy(Hit::First(where)); pressed && FillsScreen(*pressed)) return false;
     const bool saysNothingNew = shown_.words.empty() || shown_.words == tappedOn_.words;
-    if (saysNothingNew || (pressed && FillsScreen(*pressed, Rim))) return seenFor_ < DoubleTap;
-    return std::min(seenFor_, sinceLift_) < Seen;
+    return saysNothingNew ? seenFor_ < DoubleTap : seenFor_ < Seen || sinceTouch_ < Rested;
   }
-  static bool FillsScreen(const Object& object, float rim = 1) {
-    const Vector2 middle = Window::Units() / 2, corner{Canvas::Width / 2 - rim, middle.y - rim};
+  static bool FillsScreen(const Object& object) {
+    const Vector2 middle = Window::Units() / 2, corner{Canvas::Width / 2 - 1, middle.y - 1};
     Vector2 low, high;
     if (!object.element() || !Pointer::OnElement(middle - corner, &object, low) ||
         !Pointer::OnElement(middle + corner, &object, high))
@@ -242,7 +236,7 @@ class Finger {
   std::string pressedPath_;       // until the next press
   std::optional<Vector2> place_;  // where one taps
   Face tappedOn_, shown_;         // what lay there then, and what lies there now
-  float seenFor_ = 0, sinceLift_ = 0;
+  float seenFor_ = 0, sinceTouch_ = 0;
   bool isStray_ = false;  // presses nothing
   bool wasDragged_ = false;
   bool tapped_ = false;  // two taps within one frame are one
