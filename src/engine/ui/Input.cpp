@@ -35,7 +35,9 @@ class Finger {
     Object* pressed = PressedBy(hit_);
     if (ScrollArea* list = GlidingBelow(hit_)) list->Stop(), pressed = nullptr;
     place_ = where;
-    tappedOn_ = shown_ = FaceAt(where), seenFor_ = 1;  // whoever taps it has seen it
+    // Whoever taps it has seen it. On a sheet's bare paper he still means the button that was there before.
+    shown_ = FaceAt(where), seenFor_ = 1;
+    if (pressed || !shown_.sheet) tappedWords_ = shown_.words;
     pressed_ = selected = pressed;
     pressedPath_ = pressed ? pressed->Path() : "";
     if (InputField* field = InputField::Focused(); field && pressed_ != field->object())
@@ -161,7 +163,7 @@ class Finger {
     Watch();
     if (!place_ || Distance(where, *place_) >= Near) return false;
     if (const Object* pressed = PressedBy(Hit::First(where)); pressed && FillsScreen(*pressed)) return false;
-    const bool saysNothingNew = shown_.words.empty() || shown_.words == tappedOn_.words;
+    const bool saysNothingNew = shown_.words.empty() || shown_.words == tappedWords_;
     return saysNothingNew ? seenFor_ < DoubleTap : seenFor_ < Seen || sinceTouch_ < Rested;
   }
   static bool FillsScreen(const Object& object) {
@@ -235,7 +237,8 @@ class Finger {
   Ref<Object> pressed_, dragged_;
   std::string pressedPath_;       // until the next press
   std::optional<Vector2> place_;  // where one taps
-  Face tappedOn_, shown_;         // what lay there then, and what lies there now
+  std::string tappedWords_;       // what the last button there said
+  Face shown_;                    // what lies there now
   float seenFor_ = 0, sinceTouch_ = 0;
   bool isStray_ = false;  // presses nothing
   bool wasDragged_ = false;

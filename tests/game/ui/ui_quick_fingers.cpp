@@ -52,7 +52,7 @@ TEST_F(QuickFingers, WelcomeAWholeTableAndInviteNoOtherOne) {
   table->Init({guest, guest, guest});
   Frames(60);
   const Vector2 welcome = Seen::Middle(Seen::ByPath("RoleInfoPanel/root/CancelButton").at(0));
-  for (int taps = 0; taps < 16; ++taps) Touch(welcome), Frames(26);  // two in a second
+  for (int taps = 0; taps < 24; ++taps) Touch(welcome), Frames(16);  // three in a second
   EXPECT_TRUE(Shows("BottomArea/DrawBtn"));
   EXPECT_EQ(invited, 0);
 }
