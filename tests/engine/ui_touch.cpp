@@ -269,9 +269,9 @@ TEST_F(TouchTest, WhoTapsTwiceASecondIsHeardHoweverLongHeTouches) {
   Rest();
   for (int taps = 0; taps < 3; ++taps) {
     Down(middle);
-    for (int i = 0; i < 10; ++i) Loop::Frame();
+    for (int i = 0; i < 15; ++i) Loop::Frame();
     Up(middle);
-    for (int i = 0; i < 20; ++i) Loop::Frame();
+    for (int i = 0; i < 15; ++i) Loop::Frame();
   }
   EXPECT_EQ(clicks, 2) << "the second tap came too soon after the new word";
 }

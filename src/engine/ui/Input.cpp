@@ -157,14 +157,14 @@ class Finger {
 
   // Who taps on and on hasn't read the button that comes up under the finger meanwhile: it takes a press once
   // it could be seen and the finger has rested. One that says nothing new, such as the way out of the next
-  // room, just takes no double tap. What fills the screen takes that, too: a story is tapped through quickly.
+  // room, needs no rest, and what fills the screen not even to be seen: a story is tapped through quickly.
   bool IsTooSoon(Vector2 where) {
-    constexpr float DoubleTap = 0.3f, Seen = 0.4f, Rested = 0.45f, Near = 40;
+    constexpr float Seen = 0.33f, Rested = 0.45f, Near = 40;
     Watch();
     if (!place_ || Distance(where, *place_) >= Near) return false;
     if (const Object* pressed = PressedBy(Hit::First(where)); pressed && FillsScreen(*pressed)) return false;
     const bool saysNothingNew = shown_.words.empty() || shown_.words == tappedWords_;
-    return saysNothingNew ? seenFor_ < DoubleTap : seenFor_ < Seen || sinceTouch_ < Rested;
+    return seenFor_ < Seen || (sinceTouch_ < Rested && !saysNothingNew);
   }
   static bool FillsScreen(const Object& object) {
     const Vector2 middle = Window::Units() / 2, corner{Canvas::Width / 2 - 1, middle.y - 1};
