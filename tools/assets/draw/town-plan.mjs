@@ -159,7 +159,8 @@ function standingPlaces(plan) {
   for (let x = -7; x <= 7; x += 0.25) for (let y = -5; y <= 6; y += 0.25) all.push([x, y]);
   const covered = ([x, y]) => (x < -1.5 && y > -5.2 && y < -2) || (x < -1.6 && y > 3) || y > 4.2 || Math.abs(x) > 3.7;
   const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]], hidesTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] - 2.3 && y < trader[1] + 3.1;
-  const fits = (p) => plan.inland(p) > 0.6 && !plan.inRiver(p, 1.3) && !plan.onWall(p, 0.1) && !feet.some((foot) => isBehind(p, foot, 1.75))
+  const wharf = plots.kxb_006, underCrane = ([x, y]) => Math.abs(x - wharf[0] - 1.7) < 0.8 && y > wharf[1] && y < wharf[1] + 2.4;
+  const fits = (p) => plan.inland(p) > 0.6 && !underCrane(p) && !plan.inRiver(p, 1.3) && !plan.onWall(p, 0.1) && !feet.some((foot) => isBehind(p, foot, 1.75))
     && !(landmark && far(p, landmark) < 1.9) && !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 2.9) && far(p, trader) > 1 && !hidesTrader(p);
   const ways = plan.afloat && plan.cells.map((c) => plan.place(...c)), rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
   for (const p of all.filter((p) => fits(p) && !(ways && !ways.some((q) => far(p, q) < 0.4))).sort((a, b) => rank(a) - rank(b))) if (spots.length < 7 && spots.every((q, i) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > (i ? 2.2 : 3.2))) spots.push(p);
