@@ -256,6 +256,20 @@ TEST_F(Chart, PortsAndEventsTakeTheTapsOnTheirNamesAndOffers) {
   }
 }
 
+TEST_F(Chart, WhoeverLiesAtAPortLeavesTheNamesBesideItFree) {
+  Sea()->IsOpenInfo = 1;
+  auto& ports = Sea()->AreaPorts;
+  for (size_t i = 2; i < ports.size(); ++i) ports[i]->Pos = {120, 20 + 30 * static_cast<float>(i)};
+  ports[0]->Pos = {60, 70};
+  Game().SetPos(ports[0]->Pos);
+  View().EnterSeaMap("8005");
+  for (float side : {1.0f, -1.0f}) {
+    ports[1]->Pos = View().ToSea(View().ToMap(ports[0]->Pos) + Vector2{120 * side, 90});
+    View().EnterSeaMap("8005");
+    EXPECT_LT((View().PlayerWidget->GetLocalPos().x - View().PortWidgets[0]->GetLocalPos().x) * side, 0);
+  }
+}
+
 TEST_F(Chart, TheFleetStandsBesideAPortsNameAlsoWhereThatIsAbove) {
   Sea()->IsOpenInfo = 1;
   auto& ports = Sea()->AreaPorts;

@@ -208,6 +208,12 @@ void KeldMapView::CreatSea_() {
   Frame->MoveToLast();
 }
 
+static constexpr Vector2 Face{62, 62}, FaceOverPin{0, 47};  // of a fleet
+
+static Rect Around(Vector2 middle, Vector2 size) {
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
 void KeldMapView::CreatPlayer_() {
   constexpr Vector2 Berth{62, -26}, BesideName{84, 140};
   if (CurMapId != KeldWorldData::me->CurSeaId) return;
@@ -218,8 +224,11 @@ void KeldMapView::CreatPlayer_() {
   PlayerWidget->SetLocalPos(pin);
   for (auto& port : PortWidgets) {  // whoever lies at a port stands beside it and its name
     const Vector2 place = port->GetLocalPos(), away = pin - place, name = port->Look.name;
-    if (away.Length() < Berth.x)
-      return PlayerWidget->SetLocalPos(place + Vector2{name.x > 0 ? -Berth.x : Berth.x, Berth.y});
+    if (away.Length() < Berth.x) {  // on the side where his face covers fewer names
+      const Vector2 east = place + Berth, west = place + Vector2{-Berth.x, Berth.y};
+      const auto covered = [&](Vector2 at) { return InTheWay(Around(at + FaceOverPin, Face)); };
+      return PlayerWidget->SetLocalPos(covered(west) < covered(east) ? west : east);
+    }
     if (name.x == 0 && std::abs(away.x) < BesideName.x && away.y * name.y > 0 &&
         std::abs(away.y) < BesideName.y)
       return PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
@@ -242,10 +251,6 @@ float KeldMapView::Covered(const Rect& a, const Rect& b) {
   const float wide = std::min(a.xMax(), b.xMax()) - std::max(a.x, b.x),
               high = std::min(a.yMax(), b.yMax()) - std::max(a.y, b.y);
   return wide > 0 && high > 0 ? wide * high : 0;
-}
-
-static Rect Around(Vector2 middle, Vector2 size) {
-  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
 // Its house, name and offer.
@@ -330,7 +335,7 @@ void KeldMapView::CreatFleets_() {
 // there.
 void KeldMapView::PlaceClocks_() {
   constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 200};
-  constexpr Vector2 Clock{92, 28}, Face{62, 62}, FaceOverPin{0, 47};
+  constexpr Vector2 Clock{92, 28};
   std::vector<MapFleetLineBase*> all;
   for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
     for (auto& fleet : *fleets)
