@@ -136,17 +136,18 @@ class Finger {
 
   // What a player takes for one button: it is on the same sheet and says the same, whatever its figures.
   struct Face {
-    unsigned sheet = 0;  // when it was made; none in the world, which passes under the finger
+    unsigned sheet = 0;  // when it was made; none in the world, where things pass under the finger
     std::string words;
     bool operator==(const Face&) const = default;
   };
   static Face FaceAt(Vector2 where) {
     const Hit hit = Hit::First(where);
     const Canvas* sheet = hit ? Canvas::Of(hit.object) : nullptr;
-    if (!sheet || sheet->Ground() == Canvas::Kind::World) return {};
+    if (!sheet) return {};
     const Object* pressed = PressedBy(hit);
     const Text* text = pressed ? pressed->GetBelow<Text>() : nullptr;
-    Face face{sheet->object()->Born(), text ? text->PlainText() : ""};
+    const bool passes = sheet->Ground() == Canvas::Kind::World;
+    Face face{passes ? 0 : sheet->object()->Born(), text ? text->PlainText() : ""};
     std::erase_if(face.words, [](char c) { return static_cast<unsigned char>(c) < 128; });
     return face;
   }

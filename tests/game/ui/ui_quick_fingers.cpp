@@ -57,6 +57,19 @@ TEST_F(QuickFingers, WelcomeAWholeTableAndInviteNoOtherOne) {
   EXPECT_EQ(invited, 0);
 }
 
+TEST_F(QuickFingers, EnterTheWharfAndPressNoButtonInThere) {
+  const Vector2 door{230, 236};  // the room has a button there, too
+  Frames(60);
+  Touch(door);
+  Frames(7);
+  Touch(door);
+  Frames(60);
+  EXPECT_TRUE(CanTap("WharfIndoor/UI/GuardBtn"));
+  Touch(door);
+  Frames(60);
+  EXPECT_FALSE(CanTap("WharfIndoor/UI/GuardBtn"));
+}
+
 TEST_F(QuickFingers, AtTheWharfThrowNothingOverboard) {
   Enter("kxb_006");
   const int food = Game().FleetData->FoodAmount.Cur;
