@@ -6,10 +6,11 @@
 
 #include "engine/base/Number.h"
 
+// China's time wherever the computer is: it has no summer time, and so never goes back.
 std::string DateNow() {
-  std::time_t now = std::time(nullptr);
+  std::time_t now = std::time(nullptr) + 8 * 3600;
   std::tm t{};
-  localtime_r(&now, &t);
+  gmtime_r(&now, &t);
   return Format("{0}-{1}-{2}-{3}-{4}-{5}", t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min,
                 t.tm_sec);
 }

@@ -10,6 +10,7 @@
 #include "firstmode/world/GameUtils.h"
 #include "net/accounts/SaveMgr.h"
 #include "ui/framework/SeaSceneUIBase.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/talks/QuestDialog.h"
 
 void Hooks::MakeGameEvent(GameMain& main) {
@@ -36,7 +37,8 @@ void GameEventManager::EnterPort(const Shared<PortData>& port) {
 void GameEventManager::AutoSave() {
   if (AutoSaveCount == 0)
     SaveMgr::NetSave(
-        SaveMgr::AutoSaveIdx, [] { tLog::Log("自动存档成功"); }, [] { tLog::Log("自动存档失败"); });
+        SaveMgr::AutoSaveIdx, [] { tLog::Log("自动存档成功"); },
+        [] { UIManager::MessageBox("自动存档失败，请稍后到存档处再试。"); });
   AutoSaveCount = (AutoSaveCount + 1) % AutoSaveDelta;
 }
 

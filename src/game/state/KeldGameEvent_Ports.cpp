@@ -38,7 +38,9 @@ void KeldGameEvent::EnterPort(const Port& portData, bool isOpenTrigger, bool aut
       portData,
       [=] {
         cb();
-        if (autoSave) KeldSaveMgr::NetSave([] { tLog::Log("存档成功"); }, [] { tLog::Log("存档失败"); });
+        // Who never saves by hand must hear of a full disk, whatever lesson or talk begins here.
+        if (autoSave)
+          Save([] { tLog::Log("存档成功"); }, [] { KeldUIManager::SystemMessageBox(SaveFailedHint); });
         MyFleet().OnEnterPort(portData->CheckBuildComplete());
         tLog::Log(MyFleet().MoraleAmount->Cur, "士气");
         SimpleCallback arrived = [=] { EnterPortTalkEnd(portData->PortId, isOpenTrigger); };

@@ -1,7 +1,10 @@
 #include "firstmode/port/wharf/SupplyDialog.h"
 
+#include <algorithm>
+
 #include "core/GameMain.h"
 #include "core/tLog.h"
+#include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameEventManager.h"
@@ -42,8 +45,16 @@ void SupplyDialog::ThrowAwayFoods(int /*quarters*/) {
   supplyWeidget->Show();
 }
 
+// Where the player is hated, neither the market nor the tavern is open to him.
+bool SupplyDialog::CanSell_() const {
+  return MyFleetData().GetGoodsAmount() > 0 && PortBuildBase::CheckNation();
+}
+
 void SupplyDialog::ExitPort() {
   Kill();
+  const auto isEmpty = [](const auto& ship) { return ship->CurSailorNum == 0; };
+  if (!PortBuildBase::CheckNation() && std::ranges::any_of(MyFleetData().ShipFlags, isEmpty))
+    MyFleetData().AdjustSailor();  // none can be hired here
   for (const auto& ship : MyFleetData().ShipFlags)
     if (ship->CurSailorNum == 0 || ship->CurSta == 0)
       return void(QuestDialog::CreateMe(ship->CurSailorNum == 0 ? FlagShipSailorEmpty : FlagShipStateEmpty,

@@ -22,7 +22,7 @@ class SupplyDialog : public DepartureDialog {
   void OnSupplyClick(int quarters);
   void UpdateProportion(float target);
   void Refresh_() override { tripInfowidget->Show(); }
-  bool CanSell_() const override { return MyFleetData().GetGoodsAmount() > 0; }
+  bool CanSell_() const override;
   void OnBought_() override { Say_(OneLine("nchat86")); }
 
   Ref<TripInfoWidget> tripInfowidget;
