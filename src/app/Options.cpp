@@ -60,6 +60,7 @@ const char* Options::Help() {
 Options Options::Read(const std::vector<std::string>& arguments) {
   Options o;
   o.loop.title = "航海";
+  o.loop.icon = "Sprite/Battle/Helm/wheel";
   o.loop.assets = "build/assets";
   size_t at = 0;
   bool sized = false;
@@ -145,7 +146,7 @@ Options Options::Read(const std::vector<std::string>& arguments) {
     }
   }
   if (!o.loop.album.empty() && o.loop.window) throw ParseError("--album needs --headless");
-  if (!sized && !o.loop.window) o.loop.width = 720, o.loop.height = 1280;
+  if (!sized) o.loop.width = o.loop.window ? 0 : 720, o.loop.height = o.loop.window ? 0 : 1280;
   if (o.loop.user.empty() && o.loop.window) o.loop.user = DataFolder();  // else one that goes with the run
   return o;
 }

@@ -34,6 +34,7 @@ void GameMain::Init() {
   InitConfig_();
   Platform::OnAndroid({this, &GameMain::FromAndroid});
   Platform::OnPause({this, &GameMain::OnPause_});
+  Platform::OnClose(Hooks::AskToLeave);
   LoadLoginScene();
 }
 

@@ -10,6 +10,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Passes.h"
+#include "engine/scene/Resources.h"
 #include "engine/script/Script.h"
 
 #if defined(__SANITIZE_ADDRESS__)
@@ -85,6 +86,32 @@ void MeasureWindow() {
   if (SDL_GetRendererOutputSize(renderer, &width, &height) == 0) Window::SetPixels(width, height);
 }
 
+// As high as the screen leaves room for below a title bar, so that no button lies outside.
+SDL_Point FittingSize() {
+  SDL_Rect room{0, 0, 600, 1067};
+  SDL_GetDisplayUsableBounds(0, &room);
+  const int height = std::min(room.h * 9 / 10, room.w * 16 / 9);
+  return {height * 9 / 16, height};
+}
+
+void ShowIcon(const std::string& path) {
+  const Sprite* sprite = path.empty() ? nullptr : Resources::GetSprite(path);
+  SDL_Surface* page =
+      sprite ? IMG_Load((Resources::Folder() + "/atlas/" + std::to_string(sprite->page) + ".png").c_str())
+             : nullptr;
+  SDL_Surface* icon =
+      page ? SDL_CreateRGBSurfaceWithFormat(0, 128, 128, 32, SDL_PIXELFORMAT_RGBA32) : nullptr;
+  if (icon) {
+    const SDL_Rect part{static_cast<int>(sprite->x), static_cast<int>(sprite->y),
+                        static_cast<int>(sprite->width), static_cast<int>(sprite->height)};
+    SDL_SetSurfaceBlendMode(page, SDL_BLENDMODE_NONE);
+    SDL_SoftStretchLinear(page, &part, icon, nullptr);
+    SDL_SetWindowIcon(window, icon);
+  }
+  SDL_FreeSurface(icon);
+  SDL_FreeSurface(page);
+}
+
 bool Translate(const SDL_Event& e, RawInput& out) {
   switch (e.type) {
     case SDL_QUIT:
@@ -111,6 +138,12 @@ bool Translate(const SDL_Event& e, RawInput& out) {
       return true;
     case SDL_KEYDOWN: {
       SDL_Keycode key = e.key.keysym.sym;
+      if (key == SDLK_v && e.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) {
+        char* copied = SDL_GetClipboardText();
+        out = {RawInput::Char, {}, copied ? copied : ""};
+        SDL_free(copied);
+        return true;
+      }
       const char* name = key == SDLK_BACKSPACE                        ? "Backspace"
                          : key == SDLK_RETURN || key == SDLK_KP_ENTER ? "Return"
                          : key == SDLK_ESCAPE || key == SDLK_AC_BACK  ? "Escape"
@@ -129,7 +162,10 @@ bool Translate(const SDL_Event& e, RawInput& out) {
         out = {RawInput::Pause, {}, {}};
       else if (e.window.event == SDL_WINDOWEVENT_RESTORED)
         out = {RawInput::Resume, {}, {}};
-      else
+      else if (e.window.event == SDL_WINDOWEVENT_CLOSE) {
+        if (passes::OutOfSight()) SDL_RestoreWindow(window);  // or nobody sees the question
+        out = {RawInput::Close, {}, {}};
+      } else
         return false;
       return true;
     default:
@@ -228,14 +264,25 @@ void OpenWindow(const LoopOptions& options) {
   Script::Me().Open(options);
   if (!options.window) return;
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // who comes from another window is heard at once
+  SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // the game asks first
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return LogError(std::string("No screen: ") + SDL_GetError());
+  const auto refuse = [](const std::string& what, const std::string& why = SDL_GetError()) {
+    LogError(what + why);
+    Loop::Quit(1);
+  };
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return refuse("No screen: ");
+  // SDL's last resort, which nobody sees.
+  if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_getenv("SDL_VIDEODRIVER"))
+    return refuse("No screen: ", "there is no display");
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // what is drawn later lies on top
-  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                            options.width, options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-  if (!window) return LogError(std::string("No window: ") + SDL_GetError());
+  const SDL_Point size = options.width ? SDL_Point{options.width, options.height} : FittingSize();
+  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
+                            size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window) return refuse("No window: ");
+  ShowIcon(options.icon);
   renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE);
-  if (!renderer) return LogError(std::string("Nothing can draw here: ") + SDL_GetError());
+  if (!renderer) return refuse("Nothing can draw here: ");
   MeasureWindow();
   visible = true;
 }
@@ -252,13 +299,17 @@ void PollWindow(std::vector<RawInput>& events) {
   MeasureWindow();
 }
 
+bool OutOfSight() {
+  return visible && SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED;
+}
+
 void CloseWindow() {
   Renderer::Close();
   Font::Close();
 }
 
 void Draw() {
-  if (!visible) return;
+  if (!visible || OutOfSight()) return;
   ThePainter().Collect();
   if (ThePainter().Empty()) return;  // between two scenes the last picture stays
   if (ThePainter().Paint(renderer, stale)) SDL_RenderPresent(renderer);

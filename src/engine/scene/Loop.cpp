@@ -93,9 +93,12 @@ int Loop::Run(const LoopOptions& options, const std::function<void()>& start) {
   auto last = WallClock::now(), next = last;
   while (!quit) {
     auto now = WallClock::now();
+    const bool isAway = passes::OutOfSight();
+    if (isAway) last = now;  // as on a phone, the game then stands still; only requests are answered
     RunFrame(headless ? FrameLength : std::chrono::duration<double>(now - last).count());
     last = now;
-    next += std::chrono::duration_cast<WallClock::duration>(std::chrono::duration<double>(FrameLength));
+    next += std::chrono::duration_cast<WallClock::duration>(
+        std::chrono::duration<double>(isAway ? 6 * FrameLength : FrameLength));
     if (next < WallClock::now()) next = WallClock::now();  // a long frame is not made up for
     if (!options.fast) std::this_thread::sleep_until(next);
   }

@@ -7,8 +7,9 @@
 #include <string>
 
 struct LoopOptions {
-  std::string title, assets, user;   // window title, asset folder, the player's data folder
-  int width = 540, height = 960;     // of the window
+  std::string title, icon;           // of the window; a sprite's path
+  std::string assets, user;          // asset folder, the player's data folder
+  int width = 540, height = 960;     // of the window; 0: as high as the screen has room for
   bool window = true, fast = false;  // fast: no waiting for the clock
   unsigned seed = 0;                 // 0: from the clock
   long long date = 0;                // start of the date without a window; 0: a fixed default

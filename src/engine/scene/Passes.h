@@ -12,7 +12,7 @@ struct LoopOptions;
 
 // One event of the window, or of the script that plays without hands, in screen units from the lower left.
 struct RawInput {
-  enum Kind { Down, Move, Up, Wheel, Char, Key, Pause, Resume, Quit } kind;
+  enum Kind { Down, Move, Up, Wheel, Char, Key, Pause, Resume, Close, Quit } kind;
   Vector2 at;
   std::string text;   // Char: what was typed; Key: "Backspace", "Return", "Escape"
   float notches = 0;  // Wheel: turned away from the player
@@ -23,6 +23,7 @@ namespace passes {
 // draw/Window.cpp
 void OpenWindow(const LoopOptions& options);
 void PollWindow(std::vector<RawInput>& events);
+bool OutOfSight();
 void CloseWindow();
 // draw/Script.cpp: what the script or the monkey does in this frame
 void PollScript(std::vector<RawInput>& events);
@@ -35,6 +36,7 @@ void OpenServices(const LoopOptions& options);
 void Services();
 void CloseServices();
 void Pause(bool away);  // told by Input: the game went to the background or came back
+void AskToClose();      // likewise: the player closes the window
 // contact/Contacts.cpp: after the updates of one fixed step
 void Contacts();
 // ui/Layout.cpp: everything is in place before it is drawn

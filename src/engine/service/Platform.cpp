@@ -23,6 +23,7 @@ const char* const LocalUserFile = "player.json";
 enum LoginResult { LoggedIn = 0 };
 
 std::vector<SimpleCallback_Bool> pauseCallbacks;
+SimpleCallback closeCallback;
 std::vector<SimpleCallback> answers;  // to be given in the next frame, as a device would
 SimpleCallback_String androidCallback;
 
@@ -79,6 +80,10 @@ void Platform::OnPause(SimpleCallback_Bool callback) {
   pauseCallbacks.push_back(std::move(callback));
 }
 
+void Platform::OnClose(SimpleCallback callback) {
+  closeCallback = std::move(callback);
+}
+
 void Platform::PlatformLogin(SimpleCallbackOf<int, const std::string&> callback) {
   answers.push_back([callback, user = LocalUser()] { callback(LoggedIn, user); });
 }
@@ -107,7 +112,12 @@ void Platform::SetUpPlatform(const Client&) {}
 void Platform::SetCountedUser(const std::string&, const std::string&) {}
 
 void passes::Pause(bool away) {
+  PauseSound(away);
   for (auto& callback : std::vector(pauseCallbacks)) Loop::Guard([&] { callback(away); }, "pause");
+}
+
+void passes::AskToClose() {
+  closeCallback ? closeCallback() : Loop::Quit();
 }
 
 void passes::AnswerPlatform() {
@@ -116,6 +126,7 @@ void passes::AnswerPlatform() {
 
 void passes::ClosePlatform() {
   pauseCallbacks.clear();
+  closeCallback = {};
   answers.clear();
   androidCallback = {};
 }

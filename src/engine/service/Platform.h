@@ -12,6 +12,7 @@ class Platform {
   static std::string Version();                         // of the game
   static void OpenAddress(const std::string& address);  // in the browser; http and https only
   static void OnPause(SimpleCallback_Bool callback);    // true: to the background, false: back
+  static void OnClose(SimpleCallback callback);         // the player closes the window
 
   // The distribution platform's login. Results: 0 logged in (argument: the user as JSON), 1 cancelled, 2
   // failed. On a desktop a local identity, made once and kept in the settings, really logs in.

@@ -9,6 +9,7 @@ void PollHttp();
 void CloseHttp();
 // `assets` holds sounds.txt. Without a device everything is silent, yet lengths and "is it playing" hold.
 void OpenSound(const std::string& assets, bool audible);
+void PauseSound(bool on);
 void CloseSound();
 void AnswerPlatform();
 void ClosePlatform();

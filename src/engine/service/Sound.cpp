@@ -200,6 +200,12 @@ void passes::OpenSound(const std::string& assets, bool audible) {
   Mix_AllocateChannels(Channels);
 }
 
+void passes::PauseSound(bool on) {
+  if (!player.device) return;
+  on ? Mix_PauseMusic() : Mix_ResumeMusic();
+  on ? Mix_Pause(-1) : Mix_Resume(-1);
+}
+
 void passes::CloseSound() {
   if (player.device) {
     Mix_HaltChannel(-1);

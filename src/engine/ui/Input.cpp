@@ -294,6 +294,9 @@ void Input(const std::vector<RawInput>& events) {
       case RawInput::Resume:
         Pause(false);
         break;
+      case RawInput::Close:
+        AskToClose();
+        break;
       case RawInput::Quit:
         Loop::Quit();
         break;
