@@ -90,6 +90,7 @@ void KeldAutoCannon::StartSkill(SimpleCallback cb) {
 void KeldAutoCannon::ChangeSp(float sprat) {
   hurried_ += sprat == 1 ? -1 : 1;
   if (sprat == 1 && hurried_ > 0) return;
+  if (hurried_ > 1) sprat = std::min(sprat, SkillCD / orignSp);
   const float before = std::exchange(SkillCD, orignSp * sprat);
   tLog::Log(Format("射速：pre:{0} - now:{1}", before, SkillCD), "", 3);
 }
