@@ -1,14 +1,15 @@
-// Where the camera looks in battle: at a ship and those it fights with, as near as they fit.
+// Where the camera looks in battle: at a ship and those it fights with.
 #pragma once
 
-#include "core/views/ViewObjBase.h"
-#include "engine/draw/Camera.h"
+#include <vector>
+
+#include "core/views/BattleGaze.h"
 
 namespace KeldSea {
 
 class KeldBattleNpcBase;
 
-class KeldBattleGaze : public ViewObjBase {
+class KeldBattleGaze : public BattleGaze {
  public:
   static KeldBattleGaze* CreateMe(Camera* camera);
   void Follow(KeldBattleNpcBase* unit);       // glides there; nullptr: rests
@@ -18,8 +19,7 @@ class KeldBattleGaze : public ViewObjBase {
   void LateUpdate() override;
 
  private:
-  Rect Scene_(Vector2 most) const;  // round the ship and the nearest, not larger than that
-  Ref<Camera> camera_;
+  std::vector<Seen> Others_() const;
   KeldBattleNpcBase* unit_ = nullptr;
   Vector2 glance_;
   float glancing_ = 0;  // seconds

@@ -212,6 +212,7 @@ void KeldBattleMain::CheckBattleOver() {
   KeldBattleOverState state = BattleModMgr->CheckBattleOver();
   if (state == KeldBattleOverState::Continue) return;
   isOver_ = true;
+  gaze_->Follow(nullptr);  // stays with whoever goes down
   battleUI->RefreshData();
   battleUI->SetBattleWidgetsVisible(false);
   for (auto& mark : {targetTag, folllowTag}) mark->object()->SetActive(false);

@@ -8,6 +8,7 @@
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
 #include "firstmode/battle/BattleMods.h"
+#include "firstmode/battle/FlagshipGaze.h"
 #include "firstmode/battle/monsters/MonsterUnit.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
@@ -58,7 +59,8 @@ BattleMain::~BattleMain() {
 void BattleMain::Open(const std::string& mySideId) {
   IsScripted() ? PlaceTaskFleet_(mySideId) : PlaceMyFleet_();
   BattleCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
-  BattleCamera->SetFollowTarget(myShip->myView->object(), BattleRect);
+  gaze_ = FlagshipGaze::CreateMe(*this);
+  BattleCamera->SetFollowTarget(gaze_->object(), BattleRect);
   PlaceEnemy_();
   InitSea_();
   BattleModMgr = BattleModBase::Of(Mod);
@@ -176,19 +178,12 @@ void BattleMain::CheckBattleOver_() {
     lastFoeAt_ = (*std::ranges::find_if(foes, &BattleNpcBase::IsAlive))->GetPos();
     return;
   }
-  if (state == BattleOverState::Win) LookAt_(lastFoeAt_);
+  if (state == BattleOverState::Win) Tween::Move(gaze_->object(), lastFoeAt_, 0.5f);
   Global::Main->GameEvent->BattleOver();
   battleUI->RefreshData();
   battleUI->SetBattleWidgetsVisible(false);
   Time::SetScale(Time::Player, 1);
   battleUI->RootUIObj->DelayDo({this, [this, state] { BattleModMgr->ModEnd(*this, state); }}, LastLook);
-}
-
-void BattleMain::LookAt_(Vector2 place) {
-  Object* gaze = Object::Make("gaze");
-  gaze->SetPos(BattleCamera->GetPos());
-  Tween::Move(gaze, place, 0.5f);
-  BattleCamera->SetFollowTarget(gaze, BattleRect);
 }
 
 void BattleMain::SetBattlePause(BattlePauser who, bool pause) {

@@ -12,6 +12,7 @@
 class BattleFleetData;
 class BattleModBase;
 class BattleUI;
+class FlagshipGaze;
 class OneOnOnePanel;
 class QuestDialog;
 class Row;
@@ -97,7 +98,6 @@ class BattleMain : public BattleMainBase {
   void InitSpeed_();
   void SetFlagShipAI_();
   void CheckBattleOver_();
-  void LookAt_(Vector2 place);
   void AnswerOneOnOne_(Shared<SailorData> myCap, bool accepts);
 
   Shared<ViewManagerBase> viewMgr;
@@ -105,6 +105,7 @@ class BattleMain : public BattleMainBase {
   std::bitset<5> pauses_;
   Ref<QuestDialog> OneOnOneDialog;
   BattleShip* OneOnOneShip = nullptr;
+  Ref<FlagshipGaze> gaze_;
   Vector2 lastFoeAt_;  // one that still floats
 };
 

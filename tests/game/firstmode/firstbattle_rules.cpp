@@ -302,7 +302,7 @@ TEST_F(FirstRules, ALentFleetFightsAMonsterByItself) {
 
 TEST_F(FirstRules, EveryLargeSkillGivesBackTheScreenTheCameraAndTheSpeed) {
   Arena({2, 0});
-  Loop::Frame(0.1f);
+  Seconds(20);  // the camera has come near
   const float size = Camera::Main()->Size();
   for (const char* id : {"3807", "3810", "3813", "3815", "3816", "3817"}) {
     SCOPED_TRACE(id);
@@ -313,7 +313,7 @@ TEST_F(FirstRules, EveryLargeSkillGivesBackTheScreenTheCameraAndTheSpeed) {
     Loop::Frame(0.1f);
     EXPECT_FALSE(Shows("SFX_FullStart") || Shows("SFX_FullLoop"));
     EXPECT_TRUE(Shows("BattleDown"));
-    EXPECT_FLOAT_EQ(Camera::Main()->Size(), size);
+    EXPECT_NEAR(Camera::Main()->Size(), size, 0.01f);
     EXPECT_EQ(Me().State, BattleNPCState::Move);
   }
 }
