@@ -1,5 +1,8 @@
 #include "ui/map/charts/FleetLineView.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "game/state/KeldGameUtils.h"
@@ -31,14 +34,20 @@ void MapFleetLineBase::Sail(KeldMapView& view, const MapTrip& trip) {
   FloatSimpleCallback progress = trip.GetRat;
   if (isFrom != isTo) {
     // Who leaves has gone over the edge; who comes waits there until he has arrived.
+    // In the north he keeps a little off it: his face stands above his pin.
+    constexpr float Head = 90;
+    const auto edge = [&view](Vector2 port, Vector2 to) {
+      Vector2 at = Utils::GetRectIntersection(port, to, view.MapRect);
+      return Vector2{at.x, std::min(at.y, view.MapRect.yMax() - Head)};
+    };
     Vector2 way = trip.StartSea.empty()
                       ? Vector2{-1, 1}
                       : KeldGameUtils::GetSeaPlaceDis(trip.StartPos, trip.StartSea, trip.EndPos, trip.EndSea);
     if (isFrom) {
-      end = Utils::GetRectIntersection(start, way, view.MapRect);
+      end = edge(start, way);
       progress = [] { return 1.0f; };
     } else {
-      start = Utils::GetRectIntersection(end, -way, view.MapRect);
+      start = edge(end, -way);
       progress = [rat = trip.GetRat] { return rat() < 1 ? 0.0f : 1.0f; };
     }
   }
@@ -63,26 +72,32 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
   LineView->SetCapIcon(LocationIcon.Get());
 }
 
+// Side by side beside the port and in rows above each other, but where a face covers no name.
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
-  constexpr Vector2 Neighbour{38, 50}, Row{178, 80};
+  constexpr Vector2 Neighbour{38, 50}, Row{178, 80}, Face{62, 62}, FaceOverPin{0, 47};
   constexpr float West = -72, East = 110, Foot = -56;  // the player's own fleet lies close to the east
-  constexpr int InRow = 4;
+  constexpr float Habit = 60;
+  constexpr int InRow = 4, Places = 8 * InRow;
   Object* icons = view.MapRectTs->Find("TeamIcons");
   const Vector2 port = view.ToMap(seaPos);
   const auto inTheWay = [&](float middle) {
     return view.InTheWay({port.x + middle - Row.x / 2, port.y + Foot, Row.x, Row.y});
   };
   const bool isEast = inTheWay(East + 1.5f * Neighbour.x) < inTheWay(West - 1.5f * Neighbour.x);
-  const auto berth = [&](int taken) {
-    const float along = Neighbour.x * static_cast<float>(taken % InRow);
-    return port + Vector2{isEast ? East + along : West - along,
-                          Foot + Neighbour.y * static_cast<float>(taken / InRow)};
-  };
-  int taken = 0;
-  for (Object* other : icons->Children())
-    if (Distance(other->LocalPos(), berth(taken)) < 1) ++taken;
+  Vector2 berth;
+  float least = std::numeric_limits<float>::max();
+  for (int place = 0; place < Places; ++place) {
+    const float along = Neighbour.x * static_cast<float>(place % InRow);
+    const Vector2 at = port + Vector2{isEast ? East + along : West - along,
+                                      Foot + Neighbour.y * static_cast<float>(place / InRow)};
+    const auto isThere = [&](Object* other) { return Distance(other->LocalPos(), at) < 1; };
+    const Vector2 corner = at + FaceOverPin - Face / 2;
+    const float cost =
+        Habit * static_cast<float>(place) + view.InTheWay({corner.x, corner.y, Face.x, Face.y});
+    if (cost < least && std::ranges::none_of(icons->Children(), isThere)) least = cost, berth = at;
+  }
   MakeIcon_(icons, false);
-  LocationIcon->SetLocalPos(berth(taken));
+  LocationIcon->SetLocalPos(berth);
 }
 
 void MapFleetLineBase::Stay(KeldMapWorldPanel& world, Vector2 worldPos) {

@@ -105,6 +105,8 @@ void KeldMapPortWidget::TakeLook() {
   if (Look.name != PortLook::Above) return;
   if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Move(*go_PortName, -Line);
   Move(*go_Attacking, Siege);
+  const bool isOverSiege = go_Attacking->ActiveSelf() && Look.offer.x == 0 && Look.offer.y > Look.name.y;
+  if (isOverSiege) Move(*go_CanSelect, Line);
 }
 
 void KeldMapPortWidget::Hide_(std::initializer_list<Object*> parts) {

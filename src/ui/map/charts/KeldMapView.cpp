@@ -315,6 +315,18 @@ void KeldMapView::CreatTags_() {
     widget->SetClickCb({this, [this](const Shared<KXEventData>& met) { Manager->OnSeaEventClick(met); }});
     EventTags.push_back(widget);
   }
+  // What choosing it means stands above an event, or elsewhere when a port or another event is there.
+  constexpr Vector2 Picture{70, 70}, Info{170, 38},
+      Places[] = {{0, 57}, {0, -57}, {125, 0}, {-125, 0}, {105, 52}, {-105, 52}, {105, -52}, {-105, -52}};
+  auto taken = PortsAndNames_();
+  for (auto& tag : EventTags) taken.push_back(Around(tag->GetLocalPos(), Picture));
+  for (auto& tag : EventTags) {
+    const auto info = [&](Vector2 at) { return Around(tag->GetLocalPos() + at, Info); };
+    const Vector2 freest =
+        *std::ranges::min_element(Places, {}, [&](Vector2 at) { return InTheWay(info(at), taken); });
+    tag->PutInfo(freest);
+    taken.push_back(info(freest));
+  }
   if (!sea->CheckOpenInfo()) return;
   for (auto& pirates : sea->PirateFleets)
     if (!pirates->CheckDead() && !pirates->CheckForbid())
@@ -334,7 +346,7 @@ void KeldMapView::CreatFleets_() {
 // The clock of a fleet on its way stands above its face, or elsewhere when a port, another face or clock is
 // there.
 void KeldMapView::PlaceClocks_() {
-  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 200};
+  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 240};
   constexpr Vector2 Clock{92, 28};
   std::vector<MapFleetLineBase*> all;
   for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})

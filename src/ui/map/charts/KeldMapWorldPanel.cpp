@@ -327,6 +327,8 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
 void KeldMapWorldPanel::ShowDetails_(bool show) {
   SeaNames->SetActive(show);
   for (auto& name : RegionNames) name->SetActive(!show);
+  if (Object* key = object()->FindOptional("Deep/key"))
+    key->SetActive(!show);  // the seas would cover half of it
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
   std::vector<Rect> clocks;
   for (auto* fleet : SailingFleets_()) {

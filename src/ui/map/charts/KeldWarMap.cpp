@@ -40,6 +40,7 @@ void WarFleetScreens::Map(const KeldWarMap::Team& team, TeamCallback enterBattle
   map->DispatchBattleOverCb = battle;
   map->DispatchProtectOverCb = protect;
   map->Open();
+  map->MapView->MapUIPanel->ShowTipInfo("请选择驻扎、保护或攻打的港口");
 }
 
 // --- What may be chosen
