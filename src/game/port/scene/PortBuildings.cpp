@@ -10,6 +10,7 @@
 #include "game/port/KeldBuildingCalculator.h"
 #include "game/port/KeldDiscoveryTools.h"
 #include "game/port/KeldTechTools.h"
+#include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/KeldPortNPC.h"
 #include "game/port/scene/PortBuildingView.h"
 #include "game/state/KeldForceData.h"
@@ -151,8 +152,10 @@ int PortBuilding_Market::LookLevel() const {
 
 void PortBuilding_Market::InitView() {
   KeldPortBuildingBase::InitView();
-  if (Object* place = buildingView->object()->FindOptional("body/NpcPos"))
-    TreasureNpc = KeldPortNPC::CreatMe("Auntie", place, {{0, 0}});
+  Object* place = buildingView->object()->FindOptional("body/NpcPos");
+  if (!place) return;
+  TreasureNpc = KeldPortNPC::CreatMe("Auntie", place, {{0, 0}});
+  TreasureNpc->SetNpcClickCb({this, [](const std::string& npc) { KeldPortMain::me->PortNpcClick(npc); }});
 }
 
 void PortBuilding_Market::SetTreasureEmpty(bool empty) {

@@ -3,6 +3,7 @@
 #include "core/views/NoDragButton.h"
 #include "core/views/StagioUtils.h"
 #include "engine/draw/Picture.h"
+#include "game/port/scene/Dressed.h"
 
 namespace KeldSea {
 
@@ -34,6 +35,13 @@ void TownNpc::Stand_(const std::string& npcId) {
   Npc->SetClickCallBack({this, &TownNpc::OnClick});
   Bubble = TaskBubble::CreatMe(Npc->GetBubbleSpot());
   Bubble->Show(KeldTaskState::Unread);
+}
+
+// The coachman's figure, in the herald's own clothes: one looks for the face of the fame sheet.
+ForceTaskNpc* ForceTaskNpc::CreatMe(SimpleCallback cb, Object* parent) {
+  auto* npc = Make_<ForceTaskNpc>("ForceTaskNpc", ForceNpcId, parent, std::move(cb));
+  npc->Npc->object()->Get<Dressed>()->Wear("soldier_hat-gold_coat-red");
+  return npc;
 }
 
 VillageTreasureNpc* VillageTreasureNpc::CreatMe(SimpleCallback cb, Object* parent) {

@@ -1,6 +1,6 @@
-// Those who stand in the streets because they have something to offer: the coachman with fame's errands, the
-// adventurer, the informant, whoever begins a side story, and the keeper of the log books. A mark over their
-// heads tells whether there is something new.
+// Those who stand in the streets because they have something to offer: fame's herald, the adventurer, the
+// informant, whoever begins a side story, and the keeper of the log books. A mark over their heads tells
+// whether there is something new.
 #pragma once
 
 #include <string>
@@ -48,9 +48,7 @@ class TownNpc : public ViewObjBase {
 class ForceTaskNpc : public TownNpc {
  public:
   static constexpr const char* ForceNpcId = "Carriage";
-  static ForceTaskNpc* CreatMe(SimpleCallback cb, Object* parent) {
-    return Make_<ForceTaskNpc>("ForceTaskNpc", ForceNpcId, parent, std::move(cb));
-  }
+  static ForceTaskNpc* CreatMe(SimpleCallback cb, Object* parent);
 };
 class PortExploreNpc : public TownNpc {
  public:

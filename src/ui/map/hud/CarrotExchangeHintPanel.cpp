@@ -1,5 +1,7 @@
 #include "ui/map/hud/CarrotExchangeHintPanel.h"
 
+#include "game/state/KeldStoreMgr.h"
+
 namespace KeldSea {
 
 static const MadeFrom<CarrotExchangeHintPanel> madeCarrotExchangeHintPanel{
@@ -7,6 +9,10 @@ static const MadeFrom<CarrotExchangeHintPanel> madeCarrotExchangeHintPanel{
 
 void CarrotExchangeHintPanel::Init() {
   SetSortingOrder(UIOrderLayer::UnderTop);
+  if (KeldStoreMgr::GetGoldCarrort() == 0) {
+    btn_Confirm->SetInteractable(false);
+    txt_Info->SetText("筐里的胡萝卜不够数，\n金胡萝卜也一根没有。");
+  }
   btn_Cancel->SetClick({this, [this] { Kill(); }});
   btn_Confirm->SetClick({this, [this] {
                            Kill();

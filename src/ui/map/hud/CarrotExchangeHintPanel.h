@@ -16,6 +16,7 @@ class CarrotExchangeHintPanel : public KeldPanelBase {
  private:
   Child<Button> btn_Cancel{this, "root/LeftBtn"};
   Child<Button> btn_Confirm{this, "root/RightBtn"};
+  Child<Text> txt_Info{this, "root/Info"};
 };
 
 }  // namespace KeldSea

@@ -21,6 +21,7 @@ void KeldTechItemWidget::SetData(Node node) {
 
 void KeldTechItemWidget::Show() {
   txt_Name->SetText(NodeData->GetName());
+  txt_Info->SetText(NodeData->GetText());
   img_Icon->SetSprite(IconPath + NodeData->GetEffec());
   go_Lock->SetActive(!NodeData->IsEnable());
   go_Learned->SetActive(NodeData->IsEnable());

@@ -1,4 +1,5 @@
-// One technology in the list: the price and the office level of its next step, and whether that can be taken.
+// One technology in the list: what it does, the price and the office level of its next step, and whether that
+// can be taken.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -32,8 +33,8 @@ class KeldTechItemWidget : public ViewObjBase {
 
   Child<Button> btn_Main{this, ""};
   Child<Image> img_Icon{this, "Icon"};
-  Child<Text> txt_Name{this, "Name"}, txt_Level{this, "Level"}, txt_Coin{this, "Coin"},
-      txt_Study{this, "Study"}, txt_State{this, "Statue"}, txt_Step{this, "step"};
+  Child<Text> txt_Name{this, "Name"}, txt_Info{this, "Info"}, txt_Level{this, "Level"},
+      txt_Coin{this, "Coin"}, txt_Study{this, "Study"}, txt_State{this, "Statue"}, txt_Step{this, "step"};
   Child<Object> go_RedDot{this, "Reddot"}, go_Lock{this, "Lock"}, go_Learned{this, "Learned"};
 };
 
