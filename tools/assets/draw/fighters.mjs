@@ -120,7 +120,7 @@ function fighter(man, w, h, tools) {
   return `<defs>${sticker(id, 1.2, [0, 0, w, h], 0)}</defs><g filter="url(#${id})">${place(w / 2, h * (1 - man.foot), piece({ ...man, trim: man.trim || (man.foe ? '#c43b2f' : lighter(man.cloth, 0.05)) }, tools))}</g>`;
 }
 
-const pennant = ({ cloth }) => rod('M8 124V10', '#c98f56', 3) + shapes(['M10 14Q40 6 72 18L56 34L72 54Q40 44 10 54Z', cloth], [disc(8, 8, 4.4), brass]) + patch('M32 19l4 8l9 1l-7 6l2 9l-8 -5l-8 5l2 -9l-7 -6l9 -1Z', '#ffe27a');
+const pennant = ({ cloth }) => rod('M8 124V10', '#c98f56', 3) + shapes(['M10 14Q40 6 72 18L56 34L72 54Q40 44 10 54Z', cloth], [disc(8, 8, 4.4), brass]) + patch('M17 31q8 -9 16 -1t16 -2v8q-8 9 -16 1t-16 2Z', '#ffe27a');
 
 // An arrow in the ground, shot from the right.
 const stuck = ({ slant, feather: c }, w, h) => place(w * 0.15, h * 0.88, patch(disc(0, 1, 8, 3.4), '#5a4030') + place(0, 0, rod(`M0 0H${w * 0.7}`, '#d9a868', 3) + shapes([`M${w * 0.55} 0l8 -6h10l-5 6l5 6h-10Z`, c]), `rotate(${-26 - 14 * slant})`));
