@@ -9,7 +9,7 @@ const range = (first, last) => Array.from({ length: last - first + 1 }, (_, inde
 const leaders = {
   1: [['追猪人阿蹄', 'soldier_band-brown_rags-brown', 53], ['蜜罐大姐', 'girl_curl-black_rags-green', 21], ['打盹阿公', 'soldier_beard-white_fur-brown', 41], ['擀面杖大厨', 'fat_band-red_apron-brown', 45]],
   2: [['缺扣裁缝', 'soldier_cap-brown_shirt-gray', 81], ['半价刀客', 'soldier_tail-black_coat-brown', 25], ['麻袋大哥', 'fat_bald-black_rags-gray', 69], ['讲价二当家', 'girl_bun-black_coat-red', 17]],
-  3: [['骨笛少年', 'short_long-black_fur-white', 21], ['断角猎母', 'girl_tail-red_fur-brown', 53], ['火堆老祖', 'soldier_beard-gray_fur-black', 29], ['兽皮鼓王', 'fat_band-black_fur-red', 45]],
+  3: [['骨笛小哥', 'short_long-black_fur-white', 21], ['断角猎母', 'girl_tail-red_fur-brown', 53], ['火堆老祖', 'soldier_beard-gray_fur-black', 29], ['兽皮鼓王', 'fat_band-black_fur-red', 45]],
   4: [['灯谜刺客', 'soldier_hood-black_robe-black', 25], ['折扇夫人', 'girl_bun-black_robe-red', 57], ['木屐力士', 'fat_bun-black_robe-white', 45], ['赌气浪人', 'soldier_tail-gray_robe-blue', 85]],
   5: [['逆流二副', 'soldier_cap-red_coat-blue', 69], ['风铃姐姐', 'girl_long-white_robe-blue', 65], ['停摆水手长', 'soldier_beard-brown_coat-gray', 85], ['乱发灯塔匪', 'soldier_curl-red_rags-black', 37]],
   6: [['长夜猎狼人', 'soldier_hood-gray_fur-gray', 53], ['雪窝大娘', 'girl_hood-white_fur-white', 9], ['毛靴大汉', 'fat_beard-brown_fur-brown', 45], ['冰锥猎人', 'soldier_hood-white_fur-blue', 61]],
@@ -45,9 +45,9 @@ const armies = {
 };
 const battles = {
   1: ['来收饼钱的岛民', '路过的饿狼', '丢了野猪的猎手', '蜜罐边的守卫'], 2: ['收过路费的山贼', '跟人抬价的打手', '仓库后门的兄弟', '搬货搬到一半的贼'],
-  3: ['敲鼓报信的哨兵', '骑鸵鸟的少年团', '争骨头的猎人', '看守火堆的猎手'], 4: ['先鞠躬再动手的山贼', '竹林里的木屐声', '躲雨的海盗', '不肯让路的浪人'],
+  3: ['敲鼓报信的哨兵', '骑鸵鸟的巡山队', '争骨头的猎人', '看守火堆的猎手'], 4: ['先鞠躬再动手的山贼', '竹林里的木屐声', '躲雨的海盗', '不肯让路的浪人'],
   5: ['迷路三年的海盗', '捡到别人钟的贼', '风里站不稳的打手', '等天亮的水手'], 6: ['雪堆里钻出来的狼', '抢柴火的山贼', '冻僵了还要打的汉子', '拦雪橇的狼骑'],
-  7: ['嫌你脚步重的鱼人', '巡街的水母灯队', '骑龙虾的少年', '守井口的卫兵'], 8: ['没买票的逃僧', '推销圣像的海盗', '扛着金砖的山贼', '查香火钱的打手'],
+  7: ['嫌你脚步重的鱼人', '巡街的水母灯队', '骑龙虾的信差', '守井口的卫兵'], 8: ['没买票的逃僧', '推销圣像的海盗', '扛着金砖的山贼', '查香火钱的打手'],
   9: ['倒着走来的影子', '不出声的黑帆兵', '数屋脊的鱼人', '提着空灯的水手'],
   m: ['听入迷的海盗', '抢着和声的鱼人', '捧着海螺的唱师', '排队献花的水手'], t: ['壳上的老租客', '催租的螃蟹', '背阴面的住户', '种萝卜的邻居'],
 };

@@ -20,7 +20,7 @@ class FirstFrame : public FirstSea {
   static void Begin(const std::string& with = {}) { NewGame(GameConfig::FirstMap, with), Sail(); }
   static NpcChat::Talks Lines(std::initializer_list<const char*> texts) {
     NpcChat::Talks lines;
-    for (const char* text : texts) lines.push_back({text, "1", "邓稳", "8001"});
+    for (const char* text : texts) lines.push_back({text, "1", "陈稳", "8001"});
     return lines;
   }
   static float BarOf(const std::string& info) {

@@ -48,7 +48,8 @@ const cuts = {
   shirt: (a) => line('M-12 -35L-4 -22L7 -35', white, 4) + belt(a, white),
   coat: (a) => line(`M${-a + 7} -33L${a - 4} -8M${a - 8} -33L${-a + 4} -8`, white, 4.4) + belt(a, brass),
   plate: (a) => shapes([`M${-a + 6} -34H${a - 7}L${a - 6} -20Q-2 -10 ${-a + 5} -20Z`, steel]) + belt(a),
-  robe: (a, trim) => line('M8 -36L-9 -12V8', white, 4) + rod(`M${-a + 1} -9H${a - 1}`, trim, 5),
+  // Robes close to the wearer's right; the player's people are shown turned round.
+  robe: (a, trim, side) => line(`M${8 * side} -36L${-9 * side} -12V8`, white, 4) + rod(`M${-a + 1} -9H${a - 1}`, trim, 5),
   apron: (a) => shapes([`M${-a + 12} -26H${a - 16}L${a - 11} 4H${-a + 7}Z`, white]),
   stripes: (a) => [-29, -20, -11].map((y) => line(`M${-a + 4} ${y}H${a - 4}`, white, 4)).join('') + rod(`M${-a + 1} -3H${a - 1}`, '#2b2420', 4),
   fur: (a) => belt(a) + shapes(...[-1, -0.35, 0.35, 1].map((k) => [disc(k * (a - 7), -31 + 3 * (1 - Math.abs(k)), 7), '#cbb89a'])),
@@ -92,7 +93,7 @@ function trunk(man, tools) {
   const a = girth(man), low = man.cut === 'robe' ? 14 : 5, c = sleeve(man), hand = [a + 5, -12], belly = man.build === 'fat' ? 8 : 1;
   const body = shapes([`M${-a + 7} -38H${a - 7}Q${a + belly} -26 ${a} ${low}Q0 ${low + 5} ${-a} ${low}Q${-a - belly} -26 ${-a + 7} -38Z`, c]) + patch(`M${a - 10} -36Q${a + belly - 2} -24 ${a - 1} ${low}L${a - 9} ${low + 1}Z`, darker(c, 0.18));
   const cut = cuts[man.cut] ?? tools.fail(`a cut is one of ${Object.keys(cuts).join(', ')}; not "${man.cut}"`);
-  return (man.mount ? place(-2, 2, leg(man), 'rotate(24)') : '') + (man.spare ? held(man, man.spare, hand, [0, 6, 1.1, 10], tools) : '') + body + cut(a, man.cloth === man.trim ? white : man.trim)
+  return (man.mount ? place(-2, 2, leg(man), 'rotate(24)') : '') + (man.spare ? held(man, man.spare, hand, [0, 6, 1.1, 10], tools) : '') + body + cut(a, man.cloth === man.trim ? white : man.trim, man.foe ? 1 : -1)
     + limb(man, [a - 4, -29], hand) + fist(man, hand) + place(-2, -64, head(man, tools));
 }
 
