@@ -4,7 +4,7 @@
 export const voices = {
   piano: 0, celesta: 8, bells: 9, musicbox: 10, vibraphone: 11, marimba: 12, xylophone: 13, tubular: 14, dulcimer: 15, organ: 19, accordion: 21, harmonica: 22, concertina: 23,
   guitar: 24, steelguitar: 25, bass: 32, violin: 40, viola: 41, cello: 42, contrabass: 43, tremolo: 44, pizzicato: 45, harp: 46, timpani: 47, strings: 48, slowstrings: 49, choir: 52, trumpet: 56, trombone: 57, tuba: 58, horn: 60, brass: 61,
-  oboe: 68, englishhorn: 69, bassoon: 70, clarinet: 71, piccolo: 72, flute: 73, recorder: 74, panflute: 75, shakuhachi: 77, whistle: 78, ocarina: 79, sitar: 104, banjo: 105, shamisen: 106, koto: 107, kalimba: 108, bagpipe: 109, fiddle: 110, steeldrums: 114, woodblock: 115, taiko: 116, tom: 117,
+  oboe: 68, englishhorn: 69, bassoon: 70, clarinet: 71, piccolo: 72, flute: 73, recorder: 74, panflute: 75, shakuhachi: 77, whistle: 74, ocarina: 79, sitar: 104, banjo: 105, shamisen: 106, koto: 107, kalimba: 108, bagpipe: 109, fiddle: 110, steeldrums: 114, woodblock: 115, taiko: 116, tom: 117,
 };
 const drumNotes = { kick: 36, stick: 37, snare: 38, clap: 39, lowtom: 41, tom: 45, hightom: 50, hat: 42, openhat: 46, crash: 49, ride: 51, tambourine: 54, cowbell: 56, hibongo: 60, bongo: 61, muteconga: 62, conga: 63, lowconga: 64, timbale: 65, shaker: 70, maracas: 70, whistle: 72, guiro: 73, claves: 75, woodblock: 76, lowblock: 77, triangle: 81, jingle: 83, bell: 84, taiko: 87 };
 const steps = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };

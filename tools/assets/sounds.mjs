@@ -28,31 +28,55 @@ const writeWav = ({ left, right }) => {
   return out;
 };
 
-// Loudness as ears weigh it: less bass, and only the louder half of the time counts.
-export function loudness({ left, right }) {
-  const block = Math.round(rate * 0.2), levels = [];
-  let a = 0, x = 0, b = 0, y = 0, sum = 0, n = 0;
-  const k = Math.exp((-2 * Math.PI * 150) / rate);
-  for (let i = 0; i < left.length; i++) {
-    a = k * (a + left[i] - x); x = left[i]; b = k * (b + right[i] - y); y = right[i];
-    sum += a * a + b * b;
-    if (++n === block || i === left.length - 1) { levels.push(sum / n); sum = 0; n = 0; }
+// Loudness in LUFS, as broadcasters weigh it: treble counts more, the deepest bass less. Of a sound the loudest fifth of a
+// second counts, of music the louder half.
+const weigh = (samples) => {
+  const out = new Float32Array(samples.length);
+  let a = 0, b = 0, c = 0, d = 0;
+  for (let i = 0; i < out.length; i++) {
+    const x = samples[i], y = 1.53084123 * x + a, z = y + c;
+    a = -2.65097999 * x + 1.66365511 * y + b; b = 1.16907908 * x - 0.71259543 * y;
+    c = -2 * y + 1.98916967 * z + d; d = y - 0.98919904 * z;
+    out[i] = z;
   }
-  levels.sort((p, q) => q - p);
-  const loud = levels.slice(0, Math.max(1, Math.ceil(levels.length / 2)));
-  return 10 * Math.log10(loud.reduce((p, q) => p + q, 0) / loud.length + 1e-12);
+  return out;
+};
+function loudness({ left, right }, music) {
+  const block = Math.round(rate * 0.1), a = weigh(left), b = weigh(right), levels = new Float64Array(Math.ceil(a.length / block));
+  for (let i = 0; i < a.length; i++) levels[Math.floor(i / block)] += (a[i] * a[i] + b[i] * b[i]) / block;
+  const fifths = levels.map((v, i) => (v + (levels[i + 1] ?? 0)) / 2).sort().reverse(), loud = fifths.subarray(0, music ? Math.ceil(fifths.length / 2) : 1);
+  return 10 * Math.log10(loud.reduce((p, q) => p + q, 0) / loud.length + 1e-12) - 0.691;
 }
-const level = (sound, to) => {
-  const gain = Math.pow(10, (to - loudness(sound)) / 20);
+const level = (sound, to, music) => {
+  const gain = Math.pow(10, (to - loudness(sound, music)) / 20);
   for (const side of [sound.left, sound.right]) for (let i = 0; i < side.length; i++) { const v = side[i] * gain; side[i] = Math.abs(v) < 0.7 ? v : Math.sign(v) * (0.7 + 0.28 * Math.tanh((Math.abs(v) - 0.7) / 0.28)); }
   return sound;
 };
 
-async function playScore(score, temporary) {
+// The font's accordions are up to 69 cents flat from c#5 up: there a single wave repeats, and its whole number of samples
+// decides the pitch. Here they are tuned to that, and the second reed a little higher than the first.
+function tuneReeds(font) {
+  const at = {};
+  for (let i = font.lastIndexOf('pdta') + 4; i < font.length; i += 8 + font.readUInt32LE(i + 4)) at[font.toString('latin1', i, i + 4)] = i + 8;
+  for (let reed = at.inst; reed < at.ibag - 8 - 22; reed += 22) {
+    const name = /^(Accordion|Bandoneon)([01])/.exec(font.toString('latin1', reed, reed + 20));
+    for (let zone = font.readUInt16LE(reed + 20); name && zone < font.readUInt16LE(reed + 42); zone++) {
+      const value = {}; // the place of each of the zone's values: 52 tuning in cents, 53 sample, 58 its note
+      for (let i = font.readUInt16LE(at.ibag + zone * 4); i < font.readUInt16LE(at.ibag + zone * 4 + 4); i++) value[font.readUInt16LE(at.igen + i * 4)] = at.igen + i * 4 + 2;
+      if (!value[52] || !value[53] || !value[58]) continue;
+      const sample = at.shdr + 46 * font.readUInt16LE(value[53]), wave = font.readUInt32LE(sample + 32) - font.readUInt32LE(sample + 28);
+      const cents = 1200 * Math.log2(font.readUInt32LE(sample + 36) / wave / 440) + 6900 - 100 * font.readUInt16LE(value[58]);
+      font.writeInt16LE(Math.round(1200 * Math.round(cents / 1200) - cents) + 6 * Number(name[2]), value[52]);
+    }
+  }
+  return font;
+}
+
+async function playScore(score, font, temporary) {
   const read = readScore(score), loops = score.loop !== false, midi = `${temporary}.mid`, wav = `${temporary}.wav`;
   fs.writeFileSync(midi, toMidi(read));
   try {
-    await run('fluidsynth', ['-ni', '-q', '-z', '1024', '-g', '0.5', '-r', String(rate), '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.damp=0.4', '-o', 'synth.reverb.width=0.8', '-o', 'synth.reverb.level=0.5', '-o', 'synth.chorus.active=0', '-F', wav, '-T', 'wav', soundfont, midi]);
+    await run('fluidsynth', ['-ni', '-q', '-z', '1024', '-g', '0.5', '-r', String(rate), '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.damp=0.4', '-o', 'synth.reverb.width=0.8', '-o', 'synth.reverb.level=0.5', '-o', 'synth.chorus.active=0', '-F', wav, '-T', 'wav', font, midi]);
     const all = readWav(fs.readFileSync(wav)), length = Math.round((read.beats * 60 * rate) / read.tempo);
     if (loops) { // what still sounds at the end goes on under the beginning
       return Object.fromEntries(['left', 'right'].map((side) => {
@@ -74,6 +98,8 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
   const folder = path.join(assets, 'sound'), store = path.join(cache, 'sounds');
   fs.mkdirSync(store, { recursive: true });
   if (!fs.existsSync(soundfont)) { complain(soundfont, 1, 'the instruments are missing; install the Debian package timgm6mb-soundfont'); return; }
+  const font = path.join(store, 'instruments.sf2');
+  writeIfNew(font, tuneReeds(fs.readFileSync(soundfont)));
   const rules = hash(...['score.mjs', 'synth.mjs', 'sounds.mjs'].map((f) => fs.readFileSync(new URL(`./${f}`, import.meta.url))));
 
   const wanted = []; // { key, recipe, file, line(...) }
@@ -95,8 +121,8 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     if (!fs.existsSync(file) || !fs.existsSync(about)) {
       const temporary = path.join(store, `${key}-new`);
       const layers = Array.isArray(one.recipe) ? one.recipe : one.recipe.layers;
-      const sound = layers ? makeNoise(layers) : await playScore(one.recipe, temporary);
-      level(sound, (one.music ? -19.5 : -16) + Number(one.recipe.loud ?? 0));
+      const sound = layers ? makeNoise(layers) : await playScore(one.recipe, font, temporary);
+      level(sound, (one.music ? -16.5 : -15.5) + Number(one.recipe.loud ?? 0), one.music);
       fs.writeFileSync(`${temporary}.wav`, writeWav(sound));
       await run('sox', ['-R', '-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
       fs.rmSync(`${temporary}.wav`);

@@ -10,6 +10,7 @@ void CloseHttp();
 // `assets` holds sounds.txt. Without a device everything is silent, yet lengths and "is it playing" hold.
 void OpenSound(const std::string& assets, bool audible);
 void PauseSound(bool on);
+void FollowMusic();  // the next begins when the last has faded away
 void CloseSound();
 void AnswerPlatform();
 void ClosePlatform();

@@ -27,6 +27,7 @@ void OpenServices(const LoopOptions& options) {
 void Services() {
   AnswerPlatform();
   PollHttp();
+  FollowMusic();
 }
 
 void CloseServices() {

@@ -19,6 +19,8 @@ namespace {
 constexpr int Channels = 32;
 constexpr double LeastGap = 0.05;  // between two starts of the same sound
 constexpr int MostAlike = 4;       // of the same sound at once
+constexpr int MusicFade = 400;     // milliseconds in which it ends; a cut would click
+constexpr int SoundFade = 100;
 
 struct Entry {
   std::string file;
@@ -45,6 +47,7 @@ struct Player {
   Entry* music = nullptr;
   Mix_Music* playing = nullptr;
   bool started = false;  // music asked for while off starts when it is switched on
+  bool next = false;     // it waits until the one before has faded away
 };
 Player player;
 
@@ -69,22 +72,36 @@ int StartChunk(Entry& entry) {
     LogOnce("sound " + entry.file + ": " + Mix_GetError());
     return -1;
   }
-  return Mix_PlayChannel(-1, entry.chunk, 0);
+  const int channel = Mix_GroupAvailable(-1);
+  Mix_Volume(channel, Loudness(player.soundOn, player.soundVolume));  // a fade puts the old one back
+  return Mix_PlayChannel(channel, entry.chunk, 0);
 }
 
 void Halt(const Voice& voice) {
-  if (voice.channel >= 0 && Mix_GetChunk(voice.channel) == voice.entry->chunk) Mix_HaltChannel(voice.channel);
+  if (voice.channel < 0 || Mix_GetChunk(voice.channel) != voice.entry->chunk) return;
+  const bool fades = Mix_FadeOutChannel(voice.channel, SoundFade);  // unless it is silent
+  if (!fades) Mix_HaltChannel(voice.channel);
 }
 
 void StopPlayingMusic() {
-  if (player.playing) Mix_FreeMusic(player.playing);
-  player.playing = nullptr;
-  player.started = false;
+  if (player.playing) Mix_FadeOutMusic(MusicFade);
+  player.started = player.next = false;
 }
 
 void StartMusic() {
   player.started = true;
-  if (!player.device) return;
+  player.next = player.device;
+}
+
+void FreeMusic() {
+  Mix_HaltMusic();
+  Mix_FreeMusic(player.playing);
+  player.playing = nullptr;
+}
+
+void BeginMusic() {
+  player.next = false;
+  FreeMusic();
   player.playing = Mix_LoadMUS((player.folder + "/" + player.music->file).c_str());
   if (!player.playing) return LogOnce("music " + player.music->file + ": " + Mix_GetError());
   Mix_VolumeMusic(Loudness(player.musicOn, player.musicVolume));
@@ -206,10 +223,14 @@ void passes::PauseSound(bool on) {
   on ? Mix_Pause(-1) : Mix_Resume(-1);
 }
 
+void passes::FollowMusic() {
+  if (player.next && !Mix_PlayingMusic()) BeginMusic();
+}
+
 void passes::CloseSound() {
   if (player.device) {
     Mix_HaltChannel(-1);
-    StopPlayingMusic();
+    FreeMusic();
     for (auto& [path, entry] : player.entries) Mix_FreeChunk(entry.chunk);
     Mix_CloseAudio();
   }
