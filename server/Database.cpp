@@ -9,7 +9,7 @@ Database::Database(const std::string& file) : Database() {
   if (sqlite3_db_readonly(handle_, "main")) throw DatabaseError(file + " can only be read");
   sqlite3_busy_timeout(handle_, 1000);  // the game's window waits for its server to start
   Run("PRAGMA journal_mode = DELETE");  // between two saves nothing lies beside the file
-  Run("PRAGMA synchronous = EXTRA");  // a confirmed save outlives a power cut, too
+  Run("PRAGMA synchronous = EXTRA");    // a confirmed save outlives a power cut, too
   Run("PRAGMA foreign_keys = ON");
   sqlite3_busy_timeout(handle_, 5000);  // a command may put in a mail meanwhile
 }

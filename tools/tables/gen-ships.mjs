@@ -120,7 +120,7 @@ const icons = { Cannon: 'cannon', Boom: 'mortar', ChainCannon: 'chain', ShotCann
 
 // id, kind, rank, name, what is different (factors; lv is the shipyard level), text
 const equipment = [
-  ['e1032', 'Cannon', 'C', '顺手炮', { atk: 5, gold: 0, lv: 1 }, '每艘船出厂就带着的炮。炮弹也是顺手捡的，偶尔能打出一只海胆。'],
+  ['e1032', 'Cannon', 'C', '顺手炮', { atk: 5 }, '每艘船出厂就带着的炮。炮弹也是顺手捡的，偶尔能打出一只海胆。'],
   ['e1001', 'Cannon', 'C', '吵架炮', {}, '音量比威力大一点。多数争执到它开口为止。'],
   ['e1002', 'Cannon', 'B', '长话短说炮', { fsp: 0.82, atk: 0.9 }, '装填快，啰嗦的敌人来不及说完开场白。'],
   ['e1003', 'Cannon', 'B', '隔岸骂人炮', { rang: 1.18, atk: 0.95 }, '炮管特别长。站在听不见还嘴的地方，先开一炮。'],
@@ -191,7 +191,7 @@ for (const [id, kind, rank, name, different, info] of equipment) {
   guns.push([
     id,
     {
-      id, effect: kind, atk: given ? 5 : Math.round(cannonAttack[index] * strength * (different.atk ?? 1)), rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
+      id, effect: kind, atk: given ? different.atk : Math.round(cannonAttack[index] * strength * (different.atk ?? 1)), rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
       fsp: +(pause * (different.fsp ?? 1)).toFixed(1),
       // Hulls grow faster than crews, so the better the gun, the smaller the share.
       ksrat: +(killed * [1, 1, 0.7, 0.7, 0.5][index]).toFixed(3),

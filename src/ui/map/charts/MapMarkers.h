@@ -33,7 +33,7 @@ class MapEventWidget : public MapMarker {
   Shared<KXEventData> eData;
   Callback ClickCb;
 
-  void InitBattleInfo(const std::string& info);  // a label that says what choosing it means
+  void InitBattleInfo(const std::string& info);                // a label that says what choosing it means
   void PutInfo(Vector2 at) { go_CanSelect->SetLocalPos(at); }  // from the picture
   void SetClickCb(Callback cb) { ClickCb = std::move(cb); }
 

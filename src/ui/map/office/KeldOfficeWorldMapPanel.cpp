@@ -35,7 +35,8 @@ void WorldMapEventIcon::Show() {
 
 void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   InitWorldMap(view);
-  for (auto& [id, grid] : MapGridsDic) grid->object()->Find("tab")->SetActive(false);  // only commissions are signed
+  for (auto& [id, grid] : MapGridsDic)
+    grid->object()->Find("tab")->SetActive(false);  // only commissions are signed
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
   for (auto& [kind, events] : KeldSeaEventsTools::GetOfficeEventDic())
     for (auto& event : events) CreatEventIcon_(event);
