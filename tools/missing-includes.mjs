@@ -1,15 +1,15 @@
-// Names the files of src/ (or of another folder) that use what they don't include, not even through another header.
-// A folder is compiled as one unit, and there the includes of a neighbour hide it. Two uses are known: Class:: and
-// function(). Whatever else is missing, tools/build quick finds. Names, too, each local function that has the name of one
-// of the engine: it would hide that one from its neighbours.
+// Names the files of src/ (or of another folder) that use what they don't include, not even through another
+// header. A folder is compiled as one unit, and there the includes of a neighbour hide it. Two uses are
+// known: Class:: and function(). Whatever else is missing, tools/build quick finds. Names, too, each local
+// function that has the name of one of the engine: it would hide that one from its neighbours.
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const src = process.argv[2] ?? fileURLToPath(new URL('../src/', import.meta.url));
-const all = (text, pattern) => Array.from(text.matchAll(pattern), match => match[1]);
+const all = (text, pattern) => Array.from(text.matchAll(pattern), (match) => match[1]);
 const files = new Map();
-for (const name of fs.readdirSync(src, { recursive: true }).filter(name => /\.(h|cpp)$/.test(name))) {
+for (const name of fs.readdirSync(src, { recursive: true }).filter((name) => /\.(h|cpp)$/.test(name))) {
   const text = fs.readFileSync(path.join(src, name), 'utf8');
   const code = text.replace(/^#.*|\/\/.*|R"\([^]*?\)"|"(?:\\.|[^"\\\n])*"/gm, '');
   files.set(name, {
@@ -31,10 +31,13 @@ function reached(name, found = new Set()) {
 // What a header offers to all stands at the beginning of a line.
 function homes(pattern) {
   const found = new Map();
-  for (const [name, { code }] of files)
-    if (name.endsWith('.h'))
-      for (const word of new Set(all(code, pattern)))
+  for (const [name, { code }] of files) {
+    if (name.endsWith('.h')) {
+      for (const word of new Set(all(code, pattern))) {
         found.set(word, found.has(word) ? `${found.get(word)} or ${name}` : name);
+      }
+    }
+  }
   return found;
 }
 const homeOfType = homes(/^(?:class|struct|enum class|namespace) (\w+)[^:;{]*(?: : [^;{]*)?\{/gm);
@@ -42,16 +45,30 @@ const functionOfAFile = /^(?:[\w:<>,*&]+ )+[*&]*(\w+)\(/gm;
 const homeOfFunction = homes(functionOfAFile);
 
 for (const [name, { code, functions }] of files) {
-  const near = Array.from(reached(name), other => files.get(other));
+  const near = Array.from(reached(name), (other) => files.get(other));
   const missing = new Set();
-  for (const word of all(code, /(?<![\w.:]|->)(?:KeldSea::|::)?(\w+)::(?!\*)/g))
+  for (const word of all(code, /(?<![\w.:]|->)(?:KeldSea::|::)?(\w+)::(?!\*)/g)) {
     if (homeOfType.has(word) && !near.some(({ types }) => types.has(word))) missing.add(homeOfType.get(word));
-  for (const word of all(code, /(?<![\w.:]|->)(?:::)?(\w+)\(/g))
-    if (homeOfFunction.has(word) && !functions.has(word) && !near.slice(1).some(({ words }) => words.has(word)))
+  }
+  for (const word of all(code, /(?<![\w.:]|->)(?:::)?(\w+)\(/g)) {
+    if (
+      homeOfFunction.has(word) &&
+      !functions.has(word) &&
+      !near.slice(1).some(({ words }) => words.has(word))
+    ) {
       missing.add(homeOfFunction.get(word));
+    }
+  }
   for (const header of missing) console.log(`${name} needs ${header}`);
   if (name.startsWith('engine/')) continue;
-  for (const word of new Set(all(code, functionOfAFile)))
-    if (homeOfFunction.get(word)?.split(' or ').every(home => home.startsWith('engine/')))
+  for (const word of new Set(all(code, functionOfAFile))) {
+    if (
+      homeOfFunction
+        .get(word)
+        ?.split(' or ')
+        .every((home) => home.startsWith('engine/'))
+    ) {
       console.log(`${name}: ${word} hides that of ${homeOfFunction.get(word)}`);
+    }
+  }
 }

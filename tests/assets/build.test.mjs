@@ -14,15 +14,35 @@ const tool = fileURLToPath(new URL('../../tools/assets/build.mjs', import.meta.u
 function workshop(t, files) {
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'assets-'));
   t.after(() => fs.rmSync(folder, { recursive: true, force: true }));
-  const write = (name, text) => { fs.mkdirSync(path.dirname(path.join(folder, name)), { recursive: true }); fs.writeFileSync(path.join(folder, name), text); };
+  const write = (name, text) => {
+    fs.mkdirSync(path.dirname(path.join(folder, name)), { recursive: true });
+    fs.writeFileSync(path.join(folder, name), text);
+  };
   for (const [name, text] of Object.entries(files)) write(name, text);
   const out = path.join(folder, 'build/assets');
   return {
-    write, out,
+    write,
+    out,
     async run(only = 'pictures') {
-      const said = [], { mistakes } = await build(readArguments(['--out', out, '--assets', folder, '--only', only, '--jobs', '2']), (line) => said.push(line));
+      const said = [];
+      const { mistakes } = await build(
+        readArguments(['--out', out, '--assets', folder, '--only', only, '--jobs', '2']),
+        (line) => said.push(line),
+      );
       const list = path.join(out, only === 'pictures' ? 'sprites.txt' : 'sounds.txt');
-      const rows = fs.existsSync(list) ? Object.fromEntries(fs.readFileSync(list, 'utf8').trim().split('\n').filter(Boolean).map((l) => { const [name, ...rest] = l.split('\t'); return [name, rest]; })) : {};
+      const rows = fs.existsSync(list)
+        ? Object.fromEntries(
+            fs
+              .readFileSync(list, 'utf8')
+              .trim()
+              .split('\n')
+              .filter(Boolean)
+              .map((l) => {
+                const [name, ...rest] = l.split('\t');
+                return [name, rest];
+              }),
+          )
+        : {};
       return { mistakes, said: said.join('\n'), rows };
     },
   };
@@ -41,51 +61,88 @@ test('a mistake names its file and line; everything else is built', async (t) =>
     'art/b.yaml': 'sprites:\n  x: [\n',
   });
   const { mistakes, rows } = await shop.run();
-  for (const [place, words] of [['a.yaml:3:', /"braed"/], ['a.yaml:4:', /"colur"/], ['a.yaml:5:', /exactly one of/], ['a.yaml:6:', /border/], ['a.yaml:7:', /cannot be drawn/], ['b.yaml:', /YAML/]])
-    assert.ok(mistakes.some((m) => m.includes(place) && words.test(m)), `${place} ${words} in\n${mistakes.join('\n')}`);
+  for (const [place, words] of [
+    ['a.yaml:3:', /"braed"/],
+    ['a.yaml:4:', /"colur"/],
+    ['a.yaml:5:', /exactly one of/],
+    ['a.yaml:6:', /border/],
+    ['a.yaml:7:', /cannot be drawn/],
+    ['b.yaml:', /YAML/],
+  ]) {
+    assert.ok(
+      mistakes.some((m) => m.includes(place) && words.test(m)),
+      `${place} ${words} in\n${mistakes.join('\n')}`,
+    );
+  }
   assert.equal(mistakes.length, 6);
-  assert.deepEqual(Object.keys(rows).sort(), ['Sprite/broken', 'Sprite/frame', 'Sprite/good', 'Sprite/two', 'Sprite/typo', 'Sprite/word']);
-  const strict = spawnSync(process.execPath, [tool, '--out', shop.out, '--assets', path.join(shop.out, '../..'), '--only', 'pictures', '--strict'], { encoding: 'utf8' });
+  assert.deepEqual(Object.keys(rows).sort(), [
+    'Sprite/broken', 'Sprite/frame', 'Sprite/good', 'Sprite/two', 'Sprite/typo', 'Sprite/word',
+  ]);
+  const strict = spawnSync(
+    process.execPath,
+    [tool, '--out', shop.out, '--assets', path.join(shop.out, '../..'), '--only', 'pictures', '--strict'],
+    { encoding: 'utf8' },
+  );
   assert.equal(strict.status, 1, 'also when nothing changed since');
   assert.match(strict.stdout, /a\.yaml:3:/);
 });
 
 test('two paths that differ only in letter case are one mistake, a row overrides a family', async (t) => {
-  const shop = workshop(t, { 'art/a.yaml': `sprites:
+  const shop = workshop(t, {
+    'art/a.yaml': `sprites:
   Sprite/UI/Common/dot: bread
   Sprite/UI/common/dot: coin
   Sprite/face/2: {icon: bread, size: 50}
 families:
   - {path: 'Sprite/face/{id}', range: [1, 3], like: {icon: coin, size: 40}}
-` });
+`,
+  });
   const { mistakes, rows } = await shop.run();
   assert.equal(mistakes.length, 1);
   assert.match(mistakes[0], /a\.yaml:3: .*letter case/);
-  assert.deepEqual([1, 2, 3].map((n) => rows[`Sprite/face/${n}`][3]), ['40', '50', '40']);
+  assert.deepEqual(
+    [1, 2, 3].map((n) => rows[`Sprite/face/${n}`][3]),
+    ['40', '50', '40'],
+  );
 });
 
 test('columns tell where a sprite stands, its pivot and its borders; tiles run on at their edge', async (t) => {
-  const shop = workshop(t, { 'art/a.yaml': `sprites:
+  const shop = workshop(t, {
+    'art/a.yaml': `sprites:
   Sprite/frame: {svg: '<rect width="30" height="20" fill="#ff0000"/>', size: [30, 20], border: [4, 5, 6, 7], pivot: [0, 1]}
   Sprite/plain: {svg: '<rect x="8" y="8" width="4" height="4" fill="#00ff00" fill-opacity=".5"/>', size: 20}
-` });
+`,
+  });
   const { rows } = await shop.run();
   const [page, x, y, w, h, ...rest] = rows['Sprite/frame'].map(Number);
   assert.deepEqual([w, h, ...rest], [30, 20, 0, 1, 4, 5, 6, 7]);
-  const png = fs.readFileSync(path.join(shop.out, `atlas/${page}.png`)), width = png.readUInt32BE(16), height = png.readUInt32BE(20);
-  const { pixels } = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><image width="${width}" height="${height}" href="data:image/png;base64,${png.toString('base64')}"/></svg>`).render();
+  const png = fs.readFileSync(path.join(shop.out, `atlas/${page}.png`));
+  const width = png.readUInt32BE(16);
+  const height = png.readUInt32BE(20);
+  const { pixels } = new Resvg(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">` +
+      `<image width="${width}" height="${height}" href="data:image/png;base64,${png.toString('base64')}"/>` +
+      '</svg>',
+  ).render();
   const at = (px, py) => [...pixels.subarray((py * width + px) * 4, (py * width + px) * 4 + 4)];
-  for (const [px, py] of [[x, y], [x + 29, y + 19], [x - 2, y - 2], [x + 31, y + 21]]) assert.deepEqual(at(px, py), [255, 0, 0, 255]);
+  for (const [px, py] of [[x, y], [x + 29, y + 19], [x - 2, y - 2], [x + 31, y + 21]]) {
+    assert.deepEqual(at(px, py), [255, 0, 0, 255]);
+  }
   const [, gx, gy] = rows['Sprite/plain'].map(Number);
   assert.equal(at(gx + 10, gy + 10)[3], 128);
   assert.equal(at(gx, gy)[3], 0);
 });
 
 test('a second run does nothing, a changed recipe only its own page, and both runs agree', async (t) => {
-  const recipe = (icon) => `sprites:\n  Sprite/one: {icon: ${icon}, group: a}\n  Sprite/two: {icon: coin, group: b}\n`;
+  const recipe = (icon) =>
+    `sprites:\n  Sprite/one: {icon: ${icon}, group: a}\n  Sprite/two: {icon: coin, group: b}\n`;
   const shop = workshop(t, { 'art/a.yaml': recipe('bread') });
-  const { rows } = await shop.run(), file = (name) => path.join(shop.out, `atlas/${rows[name][0]}.png`);
-  const before = ['Sprite/one', 'Sprite/two'].map((n) => [fs.statSync(file(n)).mtimeMs, fs.readFileSync(file(n))]);
+  const { rows } = await shop.run();
+  const file = (name) => path.join(shop.out, `atlas/${rows[name][0]}.png`);
+  const before = ['Sprite/one', 'Sprite/two'].map((n) => [
+    fs.statSync(file(n)).mtimeMs,
+    fs.readFileSync(file(n)),
+  ]);
   assert.match((await shop.run()).said, /nothing changed/);
   shop.write('art/a.yaml', recipe('carrot'));
   await shop.run();
@@ -99,19 +156,40 @@ test('a second run does nothing, a changed recipe only its own page, and both ru
 
 test('what tables ask for is made by a fitting family, the rest is reported', async (t) => {
   const shop = workshop(t, {
-    'dictionary/KeldData/things.json': JSON.stringify({ columns: { name: { kind: 'text' }, icon: { kind: 'sprite', under: 'Sprite/Thing/' }, map: { kind: 'sprite', none: '0', under: 'Sprite/Map/' } } }),
-    'tables/KeldData/things.json': JSON.stringify({ t1: { name: '半只银耳环', icon: 'ear', map: 'north' }, t2: { name: '木头', icon: 'log', map: '0' } }),
-    'art/a.yaml': "families:\n  - {path: 'Sprite/Thing/{id}', asked: true, like: {icon: coin, size: 30}, words: {木: {icon: wood, size: 60}}}\n",
+    'dictionary/KeldData/things.json': JSON.stringify({
+      columns: {
+        name: { kind: 'text' },
+        icon: { kind: 'sprite', under: 'Sprite/Thing/' },
+        map: { kind: 'sprite', none: '0', under: 'Sprite/Map/' },
+      },
+    }),
+    'tables/KeldData/things.json': JSON.stringify({
+      t1: { name: '半只银耳环', icon: 'ear', map: 'north' },
+      t2: { name: '木头', icon: 'log', map: '0' },
+    }),
+    'art/a.yaml':
+      "families:\n  - {path: 'Sprite/Thing/{id}', asked: true, like: {icon: coin, size: 30}, " +
+      'words: {木: {icon: wood, size: 60}}}\n',
   });
   const { rows, mistakes } = await shop.run();
   assert.deepEqual(mistakes, []);
   assert.deepEqual([rows['Sprite/Thing/ear'][3], rows['Sprite/Thing/log'][3]], ['30', '60']);
-  assert.equal(fs.readFileSync(path.join(shop.out, 'report.txt'), 'utf8'), 'Sprite/Map/north\tKeldData/things\n');
+  assert.equal(
+    fs.readFileSync(path.join(shop.out, 'report.txt'), 'utf8'),
+    'Sprite/Map/north\tKeldData/things\n',
+  );
 });
 
 test('a piece of music lasts exactly its bars; a wrong bar names its line', async (t) => {
-  const score = (bar) => `tempo: 240\nband:\n  song: {voice: flute}\nsections:\n  A:\n    chords: C | G\n    song: c5 - e5 - g5 - - - | ${bar}\n`;
-  const shop = workshop(t, { 'sound/music/good.yaml': score('d5 - - - - - - -'), 'sound/music/short.yaml': score('d5 - -'), 'sound/music/note.yaml': score('h5 - - - - - - -'), 'sound/sounds.yaml': 'a knock:\n  - {tone: 200, length: 0.1}\nthe same: a knock\n' });
+  const score = (bar) =>
+    'tempo: 240\nband:\n  song: {voice: flute}\nsections:\n  A:\n    chords: C | G\n' +
+    `    song: c5 - e5 - g5 - - - | ${bar}\n`;
+  const shop = workshop(t, {
+    'sound/music/good.yaml': score('d5 - - - - - - -'),
+    'sound/music/short.yaml': score('d5 - -'),
+    'sound/music/note.yaml': score('h5 - - - - - - -'),
+    'sound/sounds.yaml': 'a knock:\n  - {tone: 200, length: 0.1}\nthe same: a knock\n',
+  });
   const { rows, mistakes } = await shop.run('sounds');
   assert.equal(rows['Music/Music/good'][1], '2.000');
   assert.equal(mistakes.length, 2);

@@ -5,7 +5,7 @@ import { Choose, Continue, Login, play, player, run, ToHomePort } from './game.m
 const Confirm = 'tap KeldHintPanel/root/ConfirmBtn\n';
 const server = (folder, ...words) => run('keldsea-server', ['--data', `${folder}/server`, ...words]);
 
-let captain;  // in his home port, on the first of June
+let captain; // in his home port, on the first of June
 test('a new captain reaches his home port and is saved', async () => {
   captain = player('captain');
   await play(captain, `${Choose}${Login}${ToHomePort}run 1\nquit\n`);
@@ -13,9 +13,18 @@ test('a new captain reaches his home port and is saved', async () => {
 
 test('a mail is read once, and its reward stays', async () => {
   const folder = player('mail', captain);
-  await server(folder, 'mail', 'local-ann', '奶奶的包裹', '咸菜记得翻缸。\n胡萝卜是给水手的，不是给你的。', '{"1014": 40, "6101": 200}');
+  await server(
+    folder,
+    'mail',
+    'local-ann',
+    '奶奶的包裹',
+    '咸菜记得翻缸。\n胡萝卜是给水手的，不是给你的。',
+    '{"1014": 40, "6101": 200}',
+  );
   await server(folder, 'mail', 'local-ann', '港务所通知', '码头的木板换过了，走路可以不看脚。');
-  await play(folder, `${Choose}${Login}${Continue}
+  await play(
+    folder,
+    `${Choose}${Login}${Continue}
 tap PlayerHeadInfo/Bottom/MailBtn
 expect MailListPanel/root/Mails 奶奶的包裹
 run 0.5
@@ -31,9 +40,12 @@ expect MailListPanel/root/Mails 港务所通知
 tap MailListPanel/root/QuitBtn
 gone MailListPanel
 quit
-`);
+`,
+  );
   await server(folder, 'gold', 'local-ann', '250');
-  await play(folder, `${Choose}${Login}${Continue}
+  await play(
+    folder,
+    `${Choose}${Login}${Continue}
 tap PlayerHeadInfo/PageChangeBtn
 run 1
 tap PlayerHeadInfo/PageChangeBtn
@@ -48,13 +60,17 @@ run 1
 shot carrots-2
 expect PlayerHeadInfo/Pages/Research/Carrot/text 290
 quit
-`);
-  await play(folder, `${Choose}${Login}${Continue}
+`,
+  );
+  await play(
+    folder,
+    `${Choose}${Login}${Continue}
 tap PlayerHeadInfo/Bottom/MailBtn
 expect MailListPanel/root/Mails 港务所通知
 shot mail-4-left
 quit
-`);
+`,
+  );
 });
 
 const Settings = `
@@ -65,12 +81,17 @@ run 0.5
 
 test('after five days a game can begin anew', async () => {
   const folder = player('restart', captain);
-  await play(folder, `${Choose}${Login}${Continue}${Settings}
+  await play(
+    folder,
+    `${Choose}${Login}${Continue}${Settings}
 shot account-1-early
 expect Profile/root/Popup/MiddleArea/Setting/Account/Reset 天后可选
 quit
-`);
-  await play(folder, `${Choose}${Login}${Continue}${Settings}
+`,
+  );
+  await play(
+    folder,
+    `${Choose}${Login}${Continue}${Settings}
 shot account-2-open
 tap Profile/root/Popup/MiddleArea/Setting/Account/Reset
 run 2
@@ -83,16 +104,26 @@ expect KeldHintPanel/root/Notice 服务器验证成功
 ${Confirm}
 expect KeldHintPanel/root/Notice 进度再起成功
 ${Confirm}
-`, '--date', '2024-06-08');
-  await play(folder, `${Choose}${Login}
+`,
+    '--date',
+    '2024-06-08',
+  );
+  await play(
+    folder,
+    `${Choose}${Login}
 expect KeldSeaLoginin/root/GameBtn 传奇的伊始
 quit
-`, '--date', '2024-06-08');
+`,
+    '--date',
+    '2024-06-08',
+  );
 });
 
 test('after five days an account can be deleted', async () => {
   const folder = player('deletion', captain);
-  await play(folder, `${Choose}${Login}${Continue}${Settings}
+  await play(
+    folder,
+    `${Choose}${Login}${Continue}${Settings}
 tap Profile/root/Popup/MiddleArea/Setting/Account/Logout
 run 6
 shot account-5-delete
@@ -102,20 +133,31 @@ shot account-6-delete
 tap LogOffPanel/root/Board/RightBtn
 expect KeldHintPanel/root/Notice 注销成功
 ${Confirm}
-`, '--date', '2024-06-08');
-  await play(folder, `${Choose}${Login}
+`,
+    '--date',
+    '2024-06-08',
+  );
+  await play(
+    folder,
+    `${Choose}${Login}
 expect KeldSeaLoginin/root/GameBtn 传奇的伊始
 quit
-`, '--date', '2024-06-08');
+`,
+    '--date',
+    '2024-06-08',
+  );
 });
 
 test('who logs out finds his game again', async () => {
   const folder = player('logout', captain);
-  await play(folder, `${Choose}${Login}${Continue}${Settings}
+  await play(
+    folder,
+    `${Choose}${Login}${Continue}${Settings}
 tap Profile/root/Popup/MiddleArea/Setting/Account/Exit
 expect KeldHintChoicePanel/root/Notice 是否退出当前账号
 tap KeldHintChoicePanel/root/RightBtn
 run 2
-`);
+`,
+  );
   await play(folder, `${Choose}${Login}${Continue}quit\n`);
 });

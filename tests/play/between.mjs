@@ -28,7 +28,8 @@ const Faults = {
     response.writeHead(200, { 'Content-Length': body.length });
     response.write(body.subarray(0, body.length / 2), () => response.destroy());
   },
-  async lost({ response, ask }) {  // the server has done it, and the game never hears
+  async lost({ response, ask }) {
+    // the server has done it, and the game never hears
     await ask();
     response.destroy();
   },
@@ -55,8 +56,8 @@ export function altered(name, change) {
 }
 
 export class Between {
-  // `faults`: for each path what happens to its first requests, { 'login/save': ['half', 'killed'] }. The disk of the
-  // player takes no file larger than `disk` blocks of 1 kB.
+  // `faults`: for each path what happens to its first requests, { 'login/save': ['half', 'killed'] }. The
+  // disk of the player takes no file larger than `disk` blocks of 1 kB.
   constructor(folder, faults = {}, disk = 'unlimited') {
     Object.assign(this, { folder, faults, disk, heard: [], urls: [] });
     this.http = http.createServer((request, response) => this.#answer(request, response));
@@ -81,22 +82,41 @@ export class Between {
   async #serve() {
     if (this.server?.exitCode === null && this.server.signalCode === null) return;
     const data = path.join(this.folder, 'server');
-    const words = [`${Build}/keldsea-server`, '--data', data, '--sailors', 'assets/tables/KeldData/kxsailor.json', '--port', '0', '--game-date', '--until-closed'];
+    const words = [
+      `${Build}/keldsea-server`,
+      '--data',
+      data,
+      '--sailors',
+      'assets/tables/KeldData/kxsailor.json',
+      '--port',
+      '0',
+      '--game-date',
+      '--until-closed',
+    ];
     this.server = spawn('bash', ['-c', 'trap "" XFSZ; ulimit -f "$0"; exec "$@"', this.disk, ...words], {
       env: { ...process.env, KELDSEA_WIRE_KEY: Key },
       stdio: ['pipe', 'pipe', 'inherit'],
     });
-    this.address = await new Promise((told) => this.server.stdout.once('data', (line) => told(String(line).trim())));
+    this.address = await new Promise((told) =>
+      this.server.stdout.once('data', (line) => told(String(line).trim())),
+    );
   }
 
   async #ask(request, body) {
     await this.#serve();
     const headers = { ...request.headers };
     return new Promise((done, failed) => {
-      const on = http.request(this.address + request.url.slice(1), { method: 'POST', headers, agent: false }, (reply) => {
-        const parts = [];
-        reply.on('data', (part) => parts.push(part)).on('end', () => done(Buffer.concat(parts))).on('error', failed);
-      });
+      const on = http.request(
+        this.address + request.url.slice(1),
+        { method: 'POST', headers, agent: false },
+        (reply) => {
+          const parts = [];
+          reply
+            .on('data', (part) => parts.push(part))
+            .on('end', () => done(Buffer.concat(parts)))
+            .on('error', failed);
+        },
+      );
       on.on('error', failed).end(body);
     });
   }

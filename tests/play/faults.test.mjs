@@ -6,25 +6,44 @@ import { Choose, Continue, Login, player, run, ToHomePort } from './game.mjs';
 
 test('an entrance that cannot be reached or understood leads back to the login', async () => {
   const faults = ['refused', 'text', 'gone', 'half'];
-  const again = `${Choose}expect KeldHintPanel/root/Notice 网络连接失败,请重试！\ntap KeldHintPanel/root/ConfirmBtn\n`;
-  await journey(player('entrance'), { Enter: [...faults] }, again.repeat(faults.length) + Choose + 'wait NoticeBorad/root/Popup/Button_Read\n');
+  const again =
+    `${Choose}expect KeldHintPanel/root/Notice 网络连接失败,请重试！\n` +
+    'tap KeldHintPanel/root/ConfirmBtn\n';
+  await journey(
+    player('entrance'),
+    { Enter: [...faults] },
+    again.repeat(faults.length) + Choose + 'wait NoticeBorad/root/Popup/Button_Read\n',
+  );
 });
 
 test('a login that fails leads back to the login, and then succeeds', async () => {
   const faults = ['half', 'killed', 'text', 'lost'];
-  const again = `${Choose}${Login}expect KeldHintPanel/root/Notice 网络连接失败！\ntap KeldHintPanel/root/ConfirmBtn\n`;
-  const { heard } = await journey(player('login'), { 'login/': [...faults] }, again.repeat(faults.length) + Choose + Login + 'expect KeldSeaLoginin/root/GameBtn 传奇的伊始\n');
+  const again =
+    `${Choose}${Login}expect KeldHintPanel/root/Notice 网络连接失败！\n` +
+    'tap KeldHintPanel/root/ConfirmBtn\n';
+  const { heard } = await journey(
+    player('login'),
+    { 'login/': [...faults] },
+    again.repeat(faults.length) + Choose + Login + 'expect KeldSeaLoginin/root/GameBtn 传奇的伊始\n',
+  );
   assert.equal(heard.filter((place) => place === 'login/').length, faults.length + 1);
 });
 
 test('saves that fail are reported, and the game goes on from the last good one', async () => {
   const folder = player('save');
-  const Keeper = 'tap SaveNpc/SaveNpc/Pot/Canvas/Button\ntap NpcChat/background_btn\ntap NpcChat/background_btn\n';
+  const Keeper =
+    'tap SaveNpc/SaveNpc/Pot/Canvas/Button\ntap NpcChat/background_btn\ntap NpcChat/background_btn\n';
   const Save = 'tap "保存"\n';
   const Confirm = 'tap KeldHintPanel/root/ConfirmBtn\n';
-  const failed = `${Save}expect KeldHintPanel/root/Notice 网络连接失败！\n${Confirm}expect KeldHintPanel/root/Notice 上传存档失败\n${Confirm}`;
+  const failed =
+    `${Save}expect KeldHintPanel/root/Notice 网络连接失败！\n` +
+    `${Confirm}expect KeldHintPanel/root/Notice 上传存档失败\n${Confirm}`;
   const faults = ['half', 'killed', 'text', 'refused'];
-  await journey(folder, { 'login/save': ['none', ...faults] }, Choose + Login + ToHomePort + Keeper + failed.repeat(faults.length));
+  await journey(
+    folder,
+    { 'login/save': ['none', ...faults] },
+    Choose + Login + ToHomePort + Keeper + failed.repeat(faults.length),
+  );
 
   const full = `${Save}expect KeldHintPanel/root/Notice 上传存档失败\n${Confirm}`;
   await journey(folder, {}, Choose + Login + Continue + Keeper + full + full, 120);
@@ -35,18 +54,26 @@ test('saves that fail are reported, and the game goes on from the last good one'
 test('a reward or an exchange whose answer is lost is there at the next start, once', async () => {
   const folder = player('reward');
   const Confirm = 'tap KeldHintPanel/root/ConfirmBtn\n';
-  const lost = `expect KeldHintPanel/root/Notice 网络连接失败！\n${Confirm}`;  // the game ends
+  const lost = `expect KeldHintPanel/root/Notice 网络连接失败！\n${Confirm}`; // the game ends
   const command = (...words) => run('keldsea-server', ['--data', `${folder}/server`, ...words]);
   await journey(folder, {}, `${Choose}${Login}${ToHomePort}run 1\n`);
 
   await command('mail', 'local-ann', '奶奶的包裹', '咸菜记得翻缸。', '{"1014": 40}');
   const Read = 'tap PlayerHeadInfo/Bottom/MailBtn\ntap "奶奶的包裹"\ntap MailDetailPanel/root/ReadBtn\n';
   await journey(folder, { 'info/mailread': ['lost'] }, `${Choose}${Login}${Continue}${Read}${lost}`);
-  await journey(folder, {}, `${Choose}${Login}${Continue}${Read}expect KeldHintPanel/root/Notice 上传存档成功\n${Confirm}`);
+  await journey(
+    folder,
+    {},
+    `${Choose}${Login}${Continue}${Read}expect KeldHintPanel/root/Notice 上传存档成功\n${Confirm}`,
+  );
 
   await command('gold', 'local-ann', '250');
   const Carrots = 'tap PlayerHeadInfo/PageChangeBtn\nrun 1\ntap PlayerHeadInfo/PageChangeBtn\nrun 1\n';
   const Exchange = `${Carrots}tap PlayerHeadInfo/Pages/Research/Carrot/AddBtn\ntap ExchangeCarrot/root/RightBtn\n`;
   await journey(folder, { 'coin/exchange': ['lost'] }, `${Choose}${Login}${Continue}${Exchange}${lost}`);
-  await journey(folder, {}, `${Choose}${Login}${Continue}${Carrots}expect PlayerHeadInfo/Pages/Research/Carrot/text 290\n`);
+  await journey(
+    folder,
+    {},
+    `${Choose}${Login}${Continue}${Carrots}expect PlayerHeadInfo/Pages/Research/Carrot/text 290\n`,
+  );
 });

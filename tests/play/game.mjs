@@ -1,5 +1,5 @@
-// Runs of the real game by script, one after the other with the same player, for what a single script cannot do.
-// KEEP=DIR keeps the players' folders there, with pictures and what the game has said.
+// Runs of the real game by script, one after the other with the same player, for what a single script cannot
+// do. KEEP=DIR keeps the players' folders there, with pictures and what the game has said.
 import assert from 'node:assert/strict';
 import { spawn } from 'node:child_process';
 import fs from 'node:fs';
@@ -29,7 +29,9 @@ export function player(name, like) {
 export function run(program, words, env = {}) {
   const started = spawn(`${Build}/${program}`, words, { env: { ...process.env, ...env } });
   let said = '';
-  for (const stream of [started.stdout, started.stderr]) stream.setEncoding('utf8').on('data', (text) => (said += text));
+  for (const stream of [started.stdout, started.stderr]) {
+    stream.setEncoding('utf8').on('data', (text) => (said += text));
+  }
   return new Promise((done) => started.on('close', (code) => done({ code, said })));
 }
 
@@ -37,7 +39,10 @@ export function run(program, words, env = {}) {
 export async function play(folder, script, ...options) {
   const file = path.join(folder, 'script.play');
   fs.writeFileSync(file, script);
-  const words = ['--headless', '--fast', '--seed', '1', '--script', file, '--shots', folder, '--user', folder, '--tutorial-done'];
+  const words = [
+    '--headless', '--fast', '--seed', '1', '--script', file, '--shots', folder, '--user', folder,
+    '--tutorial-done',
+  ];
   const { code, said } = await run('keldsea', [...words, ...options]);
   fs.writeFileSync(path.join(folder, 'said.txt'), said);
   const why = said.search(/[^ ]*script\.play:\d+: /m);

@@ -20,20 +20,30 @@ const Home = `tap HeadUI/root/information\ntap SettingBtn\ntap BackHomeBtn\n${Ye
 // The records of a save may be told apart by its gold.
 const Rich = altered('save', (record) => (record.world.fleetdata.gold = 777));
 
-let captain;  // has played both modes: a save in his home port, and one in the first slot
+let captain; // has played both modes: a save in his home port, and one in the first slot
 test('one run plays the first mode and then the second', async () => {
   captain = player('both');
-  const { urls } = await playBetween(captain, {}, `${FirstMenu}tap LoginPanel/GameStartBtn
+  const { urls } = await playBetween(
+    captain,
+    {},
+    `${FirstMenu}tap LoginPanel/GameStartBtn
 wait background_btn 60
 listen 60
 ${'tap GotSeaMan/Button\n'.repeat(3)}${SaveHouse}${save(0)}${Saved}tap QuitBtn
 ${Home}${Choose}${Login}${ToHomePort}run 1
-`);
-  assert.deepEqual(urls.filter((url) => url.endsWith('/save')), ['/sea/login/save', '/keld/login/save']);
+`,
+  );
+  assert.deepEqual(
+    urls.filter((url) => url.endsWith('/save')),
+    ['/sea/login/save', '/keld/login/save'],
+  );
 });
 
 test('each mode goes on from its own save after the other has saved', async () => {
-  await playBetween(player('own', captain), {}, `${Choose}${Login}${Continue}note 6601
+  await playBetween(
+    player('own', captain),
+    {},
+    `${Choose}${Login}${Continue}note 6601
 note task
 restart
 ${Resume}has first:6093 12000
@@ -49,18 +59,28 @@ restart
 ${FirstMenu}tap LoginPanel/LoadSaveBtn
 ${load(1, 'OnlySave')}wait PortScaleBtn
 gained first:world 0
-`);
+`,
+  );
 });
 
 test('a damaged save of the second mode does not keep anybody from the first', async () => {
-  const faults = { 'login/load': [altered('save', (record) => Object.keys(record).forEach((key) => delete record[key]))] };
-  const { urls } = await playBetween(player('over', captain), faults, `${Choose}${Login}tap KeldSeaLoginin/root/GameBtn
+  const faults = {
+    'login/load': [altered('save', (record) => Object.keys(record).forEach((key) => delete record[key]))],
+  };
+  const { urls } = await playBetween(
+    player('over', captain),
+    faults,
+    `${Choose}${Login}tap KeldSeaLoginin/root/GameBtn
 tap KeldHintPanel/root/ConfirmBtn
 ${Resume}run 25
 gone KeldHintPanel
 has first:6093 12000
-`);
-  assert.deepEqual(urls.filter((url) => url.startsWith('/sea/')), ['/sea/login/', '/sea/login/load']);
+`,
+  );
+  assert.deepEqual(
+    urls.filter((url) => url.startsWith('/sea/')),
+    ['/sea/login/', '/sea/login/load'],
+  );
 });
 
 test('a damaged or unknown slot is refused, and list and running game stay', async () => {
@@ -68,11 +88,15 @@ test('a damaged or unknown slot is refused, and list and running game stay', asy
     'denied',
     altered('save', (record) => delete record.world),
     altered('save', (record) => (record.world.cseaid = '39999')),
-    altered('save', ({ world }) => Object.assign(world.fleetdata, { gold: 1, tech: '{"4413":true}', ships: [] })),
+    altered('save', ({ world }) =>
+      Object.assign(world.fleetdata, { gold: 1, tech: '{"4413":true}', ships: [] }),
+    ),
   ];
   const stays = 'wait ArchivePanel_2/root\ngone LoadGamePanel\ngained first:world 0\n';
   const attempt = load(0, 'SaveAndLoad');
-  await playBetween(player('damaged', captain), { 'login/load': ['denied', 'none', ...damages, 'half', Rich] },
+  await playBetween(
+    player('damaged', captain),
+    { 'login/load': ['denied', 'none', ...damages, 'half', Rich] },
     `${FirstMenu}tap LoginPanel/LoadSaveBtn
 ${load(0, 'OnlySave')}${NotLoaded}${load(0, 'OnlySave')}wait PortScaleBtn
 ${SaveHouse}note first:world
@@ -80,7 +104,8 @@ ${(attempt + NotLoaded + stays).repeat(damages.length)}${attempt}${NoNetwork}${s
 wait PortScaleBtn
 has first:6093 777
 expect HeadUI/root/money_text 777
-`);
+`,
+  );
 });
 
 test('a list with damaged entries still opens its good slots', async () => {
@@ -89,10 +114,14 @@ test('a list with damaged entries still opens its good slots', async () => {
     slots[1].idx = 'x';
     slots[3] = 'x';
   });
-  await playBetween(player('entries', captain), { 'login/': [spoil] }, `${FirstMenu}tap LoginPanel/LoadSaveBtn
+  await playBetween(
+    player('entries', captain),
+    { 'login/': [spoil] },
+    `${FirstMenu}tap LoginPanel/LoadSaveBtn
 ${load(1, 'OnlySave')}${NotLoaded}${load(0, 'OnlySave')}wait PortScaleBtn
 has first:6093 12000
-`);
+`,
+  );
 });
 
 test('a save that names no scene goes on at sea', async () => {
@@ -103,8 +132,12 @@ test('a save that names no scene goes on at sea', async () => {
 test('a failed save says so and keeps the old slot', async () => {
   const folder = player('failed', captain);
   const over = `${save(0)}expect PromptPanel02/Info 原有的存档将被覆盖\n${Yes}`;
-  await playBetween(folder, { 'login/load': [Rich], 'login/save': ['denied', 'refused', 'gone', 'denied'] },
-    `${Resume}${SaveHouse}${over}${NotSaved}${(over + NoNetwork).repeat(2)}${save(1)}${NotSaved}gone Archive1/Save\n`);
-  await playBetween(folder, { 'login/load': [Rich] }, `${Resume}${SaveHouse}${over}${NotSaved}`, 33);  // a full disk
+  await playBetween(
+    folder,
+    { 'login/load': [Rich], 'login/save': ['denied', 'refused', 'gone', 'denied'] },
+    `${Resume}${SaveHouse}${over}${NotSaved}${(over + NoNetwork).repeat(2)}${save(1)}${NotSaved}gone ` +
+      'Archive1/Save\n',
+  );
+  await playBetween(folder, { 'login/load': [Rich] }, `${Resume}${SaveHouse}${over}${NotSaved}`, 33); // a full disk
   await playBetween(folder, {}, `${Resume}has first:6093 12000\n`);
 });

@@ -20,12 +20,20 @@ function faults(tables, options = {}) {
     fs.mkdirSync(path.dirname(file), { recursive: true });
     fs.writeFileSync(file, typeof table === 'string' ? table : JSON.stringify(table));
   }
-  const { problems } = checkTables({ dictionary: options.dictionary ?? dictionary(), folder, partial: true, ...options });
+  const { problems } = checkTables({
+    dictionary: options.dictionary ?? dictionary(),
+    folder,
+    partial: true,
+    ...options,
+  });
   return problems.map((p) => [p.place, p.row, p.column, p.message].filter(Boolean).join(' '));
 }
 
 const has = (list, ...parts) =>
-  assert.ok(list.some((line) => parts.every((part) => line.includes(part))), `no fault with ${parts.join(' + ')} among:\n${list.join('\n')}`);
+  assert.ok(
+    list.some((line) => parts.every((part) => line.includes(part))),
+    `no fault with ${parts.join(' + ')} among:\n${list.join('\n')}`,
+  );
 
 test('a file that does not parse is reported with line and column', () => {
   assert.match(faults({ KXskin: '{\n  "skin_1": { "part": ["a" "b"] }\n}' })[0], /^2:28 expected \]/);
@@ -40,7 +48,11 @@ test('a dictionary that does not parse is named', () => {
 });
 
 test('members that stand twice are found in rows and columns', () => {
-  const list = faults({ kxlevelup: '{ "1": { "gold": "1", "gold": "2", "book": "1", "water": "0" }, "1": { "gold": "1", "book": "1", "water": "0" } }' });
+  const list = faults({
+    kxlevelup:
+      '{ "1": { "gold": "1", "gold": "2", "book": "1", "water": "0" }, "1": { "gold": "1", ' +
+      '"book": "1", "water": "0" } }',
+  });
   assert.deepEqual(list.slice(0, 2), ['1 gold stands twice', '1 stands twice']);
 });
 
@@ -52,8 +64,23 @@ test('every sort of wrong cell is named with row and column', () => {
         plain: { kind: 'int', plain: true },
         rank: { kind: 'one of', values: { A: '', B: '' } },
         other: { kind: 'id', of: 'KeldData/others', none: '0' },
-        price: { kind: 'list', separators: ';,', items: [{ kind: 'id', of: 'KeldData/others' }, { kind: 'int', min: 1 }], none: '0' },
-        spawn: { kind: 'list', separators: ';', items: [{ kind: 'int' }, { kind: 'list', separators: ',', item: { kind: 'id', of: 'KeldData/others' } }] },
+        price: {
+          kind: 'list',
+          separators: ';,',
+          items: [
+            { kind: 'id', of: 'KeldData/others' },
+            { kind: 'int', min: 1 },
+          ],
+          none: '0',
+        },
+        spawn: {
+          kind: 'list',
+          separators: ';',
+          items: [
+            { kind: 'int' },
+            { kind: 'list', separators: ',', item: { kind: 'id', of: 'KeldData/others' } },
+          ],
+        },
         lines: { kind: 'texts', least: 1, markup: true },
         names: { kind: 'texts', parallel: 'lines' },
         info: { kind: 'text' },
@@ -62,7 +89,17 @@ test('every sort of wrong cell is named with row and column', () => {
     }],
     ['KeldData/others', { columns: { name: { kind: 'text' } } }],
   ]);
-  const good = { size: '3', plain: 4, rank: 'A', other: 'o1', price: 'o1,5;o2,1', spawn: '3;o1,o2', lines: ['你好@<R 水手>'], names: ['甲'], info: '还有{0}天' };
+  const good = {
+    size: '3',
+    plain: 4,
+    rank: 'A',
+    other: 'o1',
+    price: 'o1,5;o2,1',
+    spawn: '3;o1,o2',
+    lines: ['你好@<R 水手>'],
+    names: ['甲'],
+    info: '还有{0}天',
+  };
   const others = { o1: { name: '一' }, o2: { name: '二' } };
   const check = (change) => faults({ things: { t1: { ...good, ...change } }, others }, { dictionary: small });
   assert.deepEqual(check({}), []);
@@ -102,9 +139,26 @@ test('missing files are faults unless tables are being written', () => {
 
 test('facts across rows and tables are checked', () => {
   const ships = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((n) => [`ship${n}`, '0']));
-  const fleet = { name: '甲', captain: '1', captainname: '乙', capskill: '0', ...ships, atkmes: '1', winmes: '1' };
-  const fleets = faults({ kxpfleet: { 2701: { ...fleet, ship1: 'n1,1' }, 2702: { ...fleet, ship1: 'n1' }, 2703: { ...fleet, ship1: 'n1,1', ship2: 'n1,1' } } });
-  assert.deepEqual(fleets.map((line) => line.slice(0, 4)), ['2702', '2703']);
+  const fleet = {
+    name: '甲',
+    captain: '1',
+    captainname: '乙',
+    capskill: '0',
+    ...ships,
+    atkmes: '1',
+    winmes: '1',
+  };
+  const fleets = faults({
+    kxpfleet: {
+      2701: { ...fleet, ship1: 'n1,1' },
+      2702: { ...fleet, ship1: 'n1' },
+      2703: { ...fleet, ship1: 'n1,1', ship2: 'n1,1' },
+    },
+  });
+  assert.deepEqual(
+    fleets.map((line) => line.slice(0, 4)),
+    ['2702', '2703'],
+  );
 
   const levels = { 1: { hp: '10', atk: '5' }, 2: { hp: '10', atk: '6' }, 4: { hp: '12', atk: '7' } };
   const land = faults({ landdiff: levels });
@@ -114,8 +168,16 @@ test('facts across rows and tables are checked', () => {
   const step = (prestep, nextstep, type) => ({ prestep, nextstep, type });
   has(faults({ kxftue: { Step001: step('0', 'Step004', '1') } }), 'Step001 nextstep', 'must be Step002');
 
-  const gain = (lvrat) => ({ class: '1', effect: 'es', ptype: 'p', lvrat, ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((n) => [`b${n}rat`, `0.0${n}`])) });
-  const abilities = faults({ kxability: { fine: gain('0.003'), hidden: gain('0.0014') } }).filter((line) => line.includes('0.001'));
+  const gain = (lvrat) => ({
+    class: '1',
+    effect: 'es',
+    ptype: 'p',
+    lvrat,
+    ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((n) => [`b${n}rat`, `0.0${n}`])),
+  });
+  const abilities = faults({ kxability: { fine: gain('0.003'), hidden: gain('0.0014') } }).filter((line) =>
+    line.includes('0.001'),
+  );
   assert.equal(abilities.length, 1);
   has(abilities, 'hidden lvrat');
 });
@@ -129,35 +191,50 @@ test('the tables of the second mode are complete and clean', () => {
   const folder = new URL('../../assets/tables', import.meta.url).pathname;
   const { problems, seen } = checkTables({ dictionary: dictionary(), folder, only: ['KeldData'] });
   assert.ok(seen.length >= 120);
-  assert.deepEqual(problems.map((p) => `${p.file}:${p.line ?? ''} ${p.row ?? ''} ${p.column ?? ''} ${p.message}`), []);
+  assert.deepEqual(
+    problems.map((p) => `${p.file}:${p.line ?? ''} ${p.row ?? ''} ${p.column ?? ''} ${p.message}`),
+    [],
+  );
 });
 
-test('a skill that nobody has any more is found, and so is a change by hand in a table that a generator writes', () => {
-  const folder = path.join(here, 'second-mode');
-  fs.cpSync(new URL('../../assets/tables/KeldData', import.meta.url).pathname, path.join(folder, 'KeldData'), { recursive: true });
-  const change = (table, from, to) => {
-    const file = path.join(folder, 'KeldData', `${table}.json`);
-    fs.writeFileSync(file, fs.readFileSync(file, 'utf8').replaceAll(from, to));
-  };
-  const what = { dictionary: dictionary(), folder, only: ['kxskill', 'kxship', 'kxlevel'] };
-  const all = () => [...checkTables(what).problems, ...checkGenerated(what)].map((p) => `${p.file}:${p.line} ${p.message}`);
-  assert.deepEqual(all(), []);
+test(
+  'a skill that nobody has any more is found, and so is a change by hand in a table that a generator ' +
+    'writes',
+  () => {
+    const folder = path.join(here, 'second-mode');
+    fs.cpSync(
+      new URL('../../assets/tables/KeldData', import.meta.url).pathname,
+      path.join(folder, 'KeldData'),
+      { recursive: true },
+    );
+    const change = (table, from, to) => {
+      const file = path.join(folder, 'KeldData', `${table}.json`);
+      fs.writeFileSync(file, fs.readFileSync(file, 'utf8').replaceAll(from, to));
+    };
+    const what = { dictionary: dictionary(), folder, only: ['kxskill', 'kxship', 'kxlevel'] };
+    const all = () =>
+      [...checkTables(what).problems, ...checkGenerated(what)].map((p) => `${p.file}:${p.line} ${p.message}`);
+    assert.deepEqual(all(), []);
 
-  change('kxsailor', '"seaskill":"3901"', '"seaskill":"3905"');
-  change('kxship', '"speed":"18"', '"speed":"19"');
-  change('kxskill', '挨2.4倍火炮', '挨2.5倍火炮');
-  what.dictionary.get('KeldData/kxskill').rows['3803'] = 'shock cannon, level 3: 2.5 x attack';
-  const [told, explained, skill, ship, ...others] = all();
-  assert.match(told, /^KeldData\/kxskill.json:4 does not tell the strength 2.4/);
-  assert.match(explained, /^KeldData\/kxskill.json:4 the dictionary does not tell the strength 2.4/);
-  assert.match(skill, /^KeldData\/kxskill.json:98 no captain/);
-  assert.match(ship, /^KeldData\/kxship.json:2 differs .* `node tools\/tables\/gen-ships.mjs`$/);
-  assert.deepEqual(others, []);
-});
+    change('kxsailor', '"seaskill":"3901"', '"seaskill":"3905"');
+    change('kxship', '"speed":"18"', '"speed":"19"');
+    change('kxskill', '挨2.4倍火炮', '挨2.5倍火炮');
+    what.dictionary.get('KeldData/kxskill').rows['3803'] = 'shock cannon, level 3: 2.5 x attack';
+    const [told, explained, skill, ship, ...others] = all();
+    assert.match(told, /^KeldData\/kxskill.json:4 does not tell the strength 2.4/);
+    assert.match(explained, /^KeldData\/kxskill.json:4 the dictionary does not tell the strength 2.4/);
+    assert.match(skill, /^KeldData\/kxskill.json:98 no captain/);
+    assert.match(ship, /^KeldData\/kxship.json:2 differs .* `node tools\/tables\/gen-ships.mjs`$/);
+    assert.deepEqual(others, []);
+  },
+);
 
 test('the tables of the first mode are clean, and a changed cell breaks the fact that rests on it', () => {
   const real = new URL('../../assets/tables', import.meta.url).pathname;
-  const check = (folder, only) => checkTables({ dictionary: dictionary(), folder, only }).problems.map((p) => `${p.row} ${p.column} ${p.message}`);
+  const check = (folder, only) =>
+    checkTables({ dictionary: dictionary(), folder, only }).problems.map(
+      (p) => `${p.row} ${p.column} ${p.message}`,
+    );
   assert.deepEqual(check(real, ['Data']), []);
 
   const folder = path.join(here, 'first-mode');
@@ -187,7 +264,12 @@ test('the tables of the first mode are clean, and a changed cell breaks the fact
 
 test('the picture of the world calls every sea by its name', () => {
   const read = (file) => fs.readFileSync(new URL(`../../assets/${file}`, import.meta.url), 'utf8');
-  const names = Object.entries(JSON.parse(read('tables/KeldData/KXmap.json'))).map(([id, { name }]) => [id, name]), place = '/World/WorldMap/WorldMapBG/SeaNames/';
-  const lettered = Object.entries(load(read('Prefab/KeldSeaMod/UI/Map/KeldWorldMap.yaml'))).filter(([key]) => key.startsWith(place)).map(([key, { text }]) => [key.slice(place.length), text]);
+  const names = Object.entries(JSON.parse(read('tables/KeldData/KXmap.json'))).map(([id, { name }]) => [
+    id, name,
+  ]);
+  const place = '/World/WorldMap/WorldMapBG/SeaNames/';
+  const lettered = Object.entries(load(read('Prefab/KeldSeaMod/UI/Map/KeldWorldMap.yaml')))
+    .filter(([key]) => key.startsWith(place))
+    .map(([key, { text }]) => [key.slice(place.length), text]);
   assert.deepEqual(lettered, names);
 });

@@ -21,10 +21,14 @@ function check(files) {
 
 test('who uses what he does not include is named', () => {
   const said = check({
-    'Ship.h': 'namespace Sea {\nclass Ship : public Base {\n  static int Count();\n};\nint Weigh(const Ship& ship);\n}',
+    'Ship.h':
+      'namespace Sea {\nclass Ship : public Base {\n  static int Count();\n};\n' +
+      'int Weigh(const Ship& ship);\n}',
     'Fleet.h': '#include "Ship.h"\nclass Fleet {};',
     'near.cpp': '#include "Fleet.h"\nint n = Ship::Count() + Weigh(x);',
-    'own.cpp': 'static int Weigh(int x) { return x; }\nclass Ship;\nint Ship::*field;\nint n = Weigh(1) + y.Weigh(2);  // Ship::Count()',
+    'own.cpp':
+      'static int Weigh(int x) { return x; }\nclass Ship;\nint Ship::*field;\n' +
+      'int n = Weigh(1) + y.Weigh(2);  // Ship::Count()',
     'type.cpp': 'class Ship;\nint n = Ship::Count();',
     'function.cpp': 'int n() { return Weigh(x); }',
   });

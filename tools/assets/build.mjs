@@ -10,22 +10,40 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { files, hash } from './files.mjs';
 
-const here = path.dirname(fileURLToPath(import.meta.url)), root = path.resolve(here, '../..');
+const here = path.dirname(fileURLToPath(import.meta.url));
+const root = path.resolve(here, '../..');
 const fontFolder = '/usr/share/fonts/truetype/lxgw-wenkai';
 export const fontFiles = ['LXGWWenKai-Regular.ttf', 'LXGWWenKai-Bold.ttf'];
 const parts = ['pictures', 'sounds', 'fonts'];
 
 export function readArguments(list) {
-  const options = { out: 'build/assets', assets: path.join(root, 'assets'), jobs: Math.min(8, os.cpus().length), strict: false, only: undefined };
+  const options = {
+    out: 'build/assets',
+    assets: path.join(root, 'assets'),
+    jobs: Math.min(8, os.cpus().length),
+    strict: false,
+    only: undefined,
+  };
   for (let i = 0; i < list.length; i++) {
     const name = list[i].replace(/^--/, '');
-    if (name === 'strict') options.strict = true;
-    else if (['out', 'only', 'jobs', 'assets'].includes(name) && i + 1 < list.length) options[name] = list[++i];
-    else throw new Error(`unknown or incomplete argument "${list[i]}"; expected --out DIR, --only ${parts.join('|')}, --jobs N, --assets DIR, --strict`);
+    if (name === 'strict') {
+      options.strict = true;
+    } else if (['out', 'only', 'jobs', 'assets'].includes(name) && i + 1 < list.length) {
+      options[name] = list[++i];
+    } else {
+      throw new Error(
+        `unknown or incomplete argument "${list[i]}"; expected --out DIR, --only ${parts.join('|')}, ` +
+          '--jobs N, --assets DIR, --strict',
+      );
+    }
   }
-  if (options.only && !parts.includes(options.only)) throw new Error(`--only takes ${parts.join(', ')}; not "${options.only}"`);
+  if (options.only && !parts.includes(options.only)) {
+    throw new Error(`--only takes ${parts.join(', ')}; not "${options.only}"`);
+  }
   options.jobs = Number(options.jobs);
-  if (!(Number.isInteger(options.jobs) && options.jobs > 0)) throw new Error('--jobs takes a whole number from 1 up');
+  if (!(Number.isInteger(options.jobs) && options.jobs > 0)) {
+    throw new Error('--jobs takes a whole number from 1 up');
+  }
   options.out = path.resolve(options.out);
   return options;
 }
@@ -33,14 +51,26 @@ export function readArguments(list) {
 // Sizes and times of everything that the build reads or wrote: when they are as after the last run,
 // there is nothing to do.
 function fingerprint(options) {
-  const inputs = [...files(here), ...files(path.join(options.assets, 'art')), ...files(path.join(options.assets, 'sound')),
-    ...files(path.join(options.assets, 'tables')), ...files(path.join(options.assets, 'Prefab')), ...files(path.join(options.assets, 'theme')), ...files(path.join(options.assets, 'dictionary')), path.join(root, 'package.json')];
-  const seen = [...inputs, ...files(options.out)].map((f) => { const s = fs.statSync(f, { throwIfNoEntry: false }); return s ? `${f} ${s.size} ${s.mtimeMs}` : f; });
+  const inputs = [
+    ...files(here),
+    ...files(path.join(options.assets, 'art')),
+    ...files(path.join(options.assets, 'sound')),
+    ...files(path.join(options.assets, 'tables')),
+    ...files(path.join(options.assets, 'Prefab')),
+    ...files(path.join(options.assets, 'theme')),
+    ...files(path.join(options.assets, 'dictionary')),
+    path.join(root, 'package.json'),
+  ];
+  const seen = [...inputs, ...files(options.out)].map((f) => {
+    const s = fs.statSync(f, { throwIfNoEntry: false });
+    return s ? `${f} ${s.size} ${s.mtimeMs}` : f;
+  });
   return hash(JSON.stringify([options.only ?? '', options.out]), ...seen);
 }
 
 export async function build(options, say = console.log) {
-  const began = Date.now(), cache = path.join(path.dirname(options.out), 'asset-cache');
+  const began = Date.now();
+  const cache = path.join(path.dirname(options.out), 'asset-cache');
   fs.mkdirSync(cache, { recursive: true });
   fs.mkdirSync(options.out, { recursive: true });
   const stampFile = path.join(cache, `stamp-${hash(options.out, options.only ?? '').slice(0, 12)}`);
@@ -51,24 +81,57 @@ export async function build(options, say = console.log) {
     return { mistakes: stamp.mistakes };
   }
 
-  const mistakes = [], complain = (file, line, text) => { const m = `${path.relative(process.cwd(), file)}:${line}: ${text}`; if (!mistakes.includes(m)) { mistakes.push(m); say(m); } };
-  const context = { ...options, cache, complain, say, root, fonts: fontFiles.map((f) => path.join(fontFolder, f)) };
-  if (!options.only || options.only === 'fonts') for (const name of fontFiles) {
-    const from = path.join(fontFolder, name), to = path.join(options.out, 'fonts', name);
-    if (!fs.existsSync(from)) { complain(from, 1, 'this font is missing; install the Debian package fonts-lxgw-wenkai'); continue; }
-    if (fs.statSync(to, { throwIfNoEntry: false })?.size !== fs.statSync(from).size) { fs.mkdirSync(path.dirname(to), { recursive: true }); fs.copyFileSync(from, to); }
+  const mistakes = [];
+  const complain = (file, line, text) => {
+    const m = `${path.relative(process.cwd(), file)}:${line}: ${text}`;
+    if (!mistakes.includes(m)) {
+      mistakes.push(m);
+      say(m);
+    }
+  };
+  const context = {
+    ...options,
+    cache,
+    complain,
+    say,
+    root,
+    fonts: fontFiles.map((f) => path.join(fontFolder, f)),
+  };
+  if (!options.only || options.only === 'fonts') {
+    for (const name of fontFiles) {
+      const from = path.join(fontFolder, name);
+      const to = path.join(options.out, 'fonts', name);
+      if (!fs.existsSync(from)) {
+        complain(from, 1, 'this font is missing; install the Debian package fonts-lxgw-wenkai');
+        continue;
+      }
+      if (fs.statSync(to, { throwIfNoEntry: false })?.size !== fs.statSync(from).size) {
+        fs.mkdirSync(path.dirname(to), { recursive: true });
+        fs.copyFileSync(from, to);
+      }
+    }
   }
-  if (!options.only || options.only === 'pictures') await (await import('./pictures.mjs')).buildPictures(context);
+  if (!options.only || options.only === 'pictures') {
+    await (await import('./pictures.mjs')).buildPictures(context);
+  }
   if (!options.only || options.only === 'sounds') await (await import('./sounds.mjs')).buildSounds(context);
   (await import('./report.mjs')).writeReport(context);
   fs.writeFileSync(stampFile, JSON.stringify({ key: fingerprint(options), mistakes }));
-  say(`assets: done in ${((Date.now() - began) / 1000).toFixed(1)} s${mistakes.length ? `, ${mistakes.length} mistakes` : ''}`);
+  say(
+    `assets: done in ${((Date.now() - began) / 1000).toFixed(1)} s` +
+      (mistakes.length ? `, ${mistakes.length} mistakes` : ''),
+  );
   return { mistakes };
 }
 
 if (process.argv[1] && path.resolve(process.argv[1]) === fileURLToPath(import.meta.url)) {
   let options;
-  try { options = readArguments(process.argv.slice(2)); } catch (error) { console.error(error.message); process.exit(2); }
+  try {
+    options = readArguments(process.argv.slice(2));
+  } catch (error) {
+    console.error(error.message);
+    process.exit(2);
+  }
   const { mistakes } = await build(options);
   process.exit(options.strict && mistakes.length ? 1 : 0);
 }

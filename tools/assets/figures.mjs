@@ -5,60 +5,249 @@ import { breathe, joint, names, place, ready, walk } from './poses.mjs';
 
 const clips = {
   Idle_Normal: breathe(2, {}, { up: 1, lean: 0, armL: [4, -6], armR: [-4, -6], head: 2 }),
-  Idle_Happy: breathe(1, { armL: [-10, -30], armR: [10, -30] }, { up: 5, armL: [-24, -50], armR: [-6, -50], head: -6 }),
-  Idle_Sad: breathe(3, { lean: 8, head: 12, armL: [-4, 0], armR: [-8, 0] }, { lean: 10, up: -1, head: 16, armL: [-8, 0], armR: [-12, 0] }),
+  Idle_Happy: breathe(
+    1,
+    { armL: [-10, -30], armR: [10, -30] },
+    { up: 5, armL: [-24, -50], armR: [-6, -50], head: -6 },
+  ),
+  Idle_Sad: breathe(
+    3,
+    { lean: 8, head: 12, armL: [-4, 0], armR: [-8, 0] },
+    { lean: 10, up: -1, head: 16, armL: [-8, 0], armR: [-12, 0] },
+  ),
   Walk_Normal: walk(0.9, 22, 18, 20),
   Walk_Happy: walk(0.75, 28, 26, 38, { head: -4, up: 1 }),
   Walk_Sad: walk(1.3, 15, 10, 8, { lean: 9, head: 14, up: -1 }),
-  Idle_Special: [3, false, { 0: {}, 0.4: { armL: [-150, -16], head: -8 }, 0.7: { armL: [-168, 18], head: -8 }, 1: { armL: [-150, -16], head: -8 }, 1.3: { armL: [-168, 18], head: -8 }, 1.6: { armL: [-150, -16], head: -6 }, 2.1: { armL: [-10, -10], lean: -6, head: -10, armR: [20, -10] }, 3: {} }],
-  Interaction: [1.2, false, { 0: {}, 0.2: { up: 7, armL: [-70, -40], armR: [-50, -40], head: -8 }, 0.4: { up: 0, armL: [-60, -70], armR: [-40, -70] }, 0.6: { up: 5, armL: [-70, -40], armR: [-50, -40], head: -8 }, 0.85: { armL: [-40, -50] }, 1.2: {} }],
-  Training: [2.4, true, { 0: {}, 0.3: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] }, 0.5: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] }, 0.9: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] }, 1.1: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] }, 1.5: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] }, 1.7: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] }, 2.4: {} }],
-  Kitchen: [0.8, true, { 0: { lean: 5, armL: [-48, -50], armR: [-20, -60], head: 6 }, 0.2: { lean: 5, armL: [-58, -36], armR: [-22, -62], head: 6 }, 0.4: { lean: 6, armL: [-40, -40], armR: [-24, -64], head: 7 }, 0.6: { lean: 5, armL: [-34, -56], armR: [-22, -62], head: 6 }, 0.8: { lean: 5, armL: [-48, -50], armR: [-20, -60], head: 6 } }],
+  Idle_Special: [3, false, {
+    0: {},
+    0.4: { armL: [-150, -16], head: -8 },
+    0.7: { armL: [-168, 18], head: -8 },
+    1: { armL: [-150, -16], head: -8 },
+    1.3: { armL: [-168, 18], head: -8 },
+    1.6: { armL: [-150, -16], head: -6 },
+    2.1: { armL: [-10, -10], lean: -6, head: -10, armR: [20, -10] },
+    3: {},
+  }],
+  Interaction: [1.2, false, {
+    0: {},
+    0.2: { up: 7, armL: [-70, -40], armR: [-50, -40], head: -8 },
+    0.4: { up: 0, armL: [-60, -70], armR: [-40, -70] },
+    0.6: { up: 5, armL: [-70, -40], armR: [-50, -40], head: -8 },
+    0.85: { armL: [-40, -50] },
+    1.2: {},
+  }],
+  Training: [2.4, true, {
+    0: {},
+    0.3: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] },
+    0.5: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] },
+    0.9: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] },
+    1.1: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] },
+    1.5: { lean: -10, armL: [-120, -20], armR: [-100, -20], legL: [-14, 12], legR: [12, 6] },
+    1.7: { lean: 18, armL: [-50, -6], armR: [-40, -6], legL: [-20, 16], legR: [16, 4] },
+    2.4: {},
+  }],
+  Kitchen: [0.8, true, {
+    0: { lean: 5, armL: [-48, -50], armR: [-20, -60], head: 6 },
+    0.2: { lean: 5, armL: [-58, -36], armR: [-22, -62], head: 6 },
+    0.4: { lean: 6, armL: [-40, -40], armR: [-24, -64], head: 7 },
+    0.6: { lean: 5, armL: [-34, -56], armR: [-22, -62], head: 6 },
+    0.8: { lean: 5, armL: [-48, -50], armR: [-20, -60], head: 6 },
+  }],
   // At ease on a bench: a throw of the dice, and what one thinks of it.
-  Sailor: [3.2, true, Object.fromEntries([[0, {}], [0.5, { armL: [-70, -70] }], [0.7, { armL: [-60, -90] }], [0.9, { armL: [-72, -66] }], [1.2, { lean: 12, armL: [-78, -4] }], [1.9, { lean: 14, head: 10 }], [2.3, { lean: -10, head: -14, armL: [-150, -10], armR: [-140, -20] }], [3.2, {}]]
-    .map(([time, pose]) => [time, { up: -13, legL: [-80, 78], legR: [-72, 74], armL: [-30, -40], armR: [-20, -44], ...pose }]))],
+  Sailor: [
+    3.2,
+    true,
+    Object.fromEntries(
+      [
+        [0, {}],
+        [0.5, { armL: [-70, -70] }],
+        [0.7, { armL: [-60, -90] }],
+        [0.9, { armL: [-72, -66] }],
+        [1.2, { lean: 12, armL: [-78, -4] }],
+        [1.9, { lean: 14, head: 10 }],
+        [2.3, { lean: -10, head: -14, armL: [-150, -10], armR: [-140, -20] }],
+        [3.2, {}],
+      ].map(([time, pose]) => [time, {
+        up: -13,
+        legL: [-80, 78],
+        legR: [-72, 74],
+        armL: [-30, -40],
+        armR: [-20, -44],
+        ...pose,
+      }]),
+    ),
+  ],
   // Turning a crank, beating time for those who tread, and pumping.
-  EngineA: [1.2, true, Object.fromEntries([[0, 6, -50, -50], [0.3, 2, -84, -30], [0.6, 14, -92, -2], [0.9, 18, -56, -14], [1.2, 6, -50, -50]].map(([time, lean, upper, lower]) => [time, { lean, legL: [-16, 14], legR: [14, 6], armL: [upper, lower], armR: [upper - 6, lower] }]))],
-  EngineB: breathe(0.8, { armL: [-140, -20], armR: [16, -50], head: -6 }, { up: 3, lean: 6, armL: [-80, -10], armR: [16, -50] }),
-  EngineC: breathe(1.2, { lean: -2, armL: [-96, -14], armR: [-100, -14], legL: [-12, 6], legR: [12, 4] }, { lean: 22, up: -6, armL: [-66, -8], armR: [-72, -8], legL: [-34, 44], legR: [-8, 36] }),
+  EngineA: [
+    1.2,
+    true,
+    Object.fromEntries(
+      [[0, 6, -50, -50], [0.3, 2, -84, -30], [0.6, 14, -92, -2], [0.9, 18, -56, -14], [1.2, 6, -50, -50]].map(
+        ([time, lean, upper, lower]) => [time, {
+          lean,
+          legL: [-16, 14],
+          legR: [14, 6],
+          armL: [upper, lower],
+          armR: [upper - 6, lower],
+        }],
+      ),
+    ),
+  ],
+  EngineB: breathe(
+    0.8,
+    { armL: [-140, -20], armR: [16, -50], head: -6 },
+    { up: 3, lean: 6, armL: [-80, -10], armR: [16, -50] },
+  ),
+  EngineC: breathe(
+    1.2,
+    { lean: -2, armL: [-96, -14], armR: [-100, -14], legL: [-12, 6], legR: [12, 4] },
+    { lean: 22, up: -6, armL: [-66, -8], armR: [-72, -8], legL: [-34, 44], legR: [-8, 36] },
+  ),
   Ready: breathe(0.9, ready, { ...ready, up: -1, armL: [-66, -34] }),
-  AttackA: [0.5, false, { 0: ready, 0.12: { ...ready, lean: -6, armL: [-130, -30] }, 0.24: { ...ready, lean: 14, armL: [-58, 4], x: -4 }, 0.5: ready }],
-  AttackB: [0.7, false, { 0: ready, 0.18: { ...ready, lean: -14, armL: [60, -70], x: 3 }, 0.34: { ...ready, lean: 16, armL: [-88, 4], legL: [-34, 26], legR: [26, 8], x: -8 }, 0.7: ready }],
-  AttackC: [0.9, false, { 0: ready, 0.2: { ...ready, up: 2, lean: -16, armL: [-170, -10], armR: [-165, -10] }, 0.36: { ...ready, up: 18, lean: -10, armL: [-175, -10], armR: [-170, -10], legL: [-40, 60], legR: [-10, 50] }, 0.5: { ...ready, up: -8, lean: 26, armL: [-40, -4], armR: [-36, -4], legL: [-40, 40], legR: [30, 20], x: -8 }, 0.9: ready }],
-  Hit: [0.4, false, { 0: ready, 0.08: { ...ready, lean: -18, head: -14, armL: [-20, -20], armR: [10, -20], x: 4 }, 0.4: ready }],
-  Die: [0.9, false, { 0: { lean: -10 }, 0.25: { lean: -26, head: -20, up: -2, armL: [-70, 0], armR: [-60, 0], legL: [-20, 20], legR: [-10, 20] }, 0.6: { lean: -84, up: -36, x: 8, head: -6, armL: [-70, 0], armR: [-50, 0], legL: [-80, 6], legR: [-84, 0] }, 0.9: { lean: -88, up: -36, x: 8, head: -2, armL: [-90, 0], armR: [-84, 0], legL: [-84, 0], legR: [-88, 0] } }],
+  AttackA: [0.5, false, {
+    0: ready,
+    0.12: { ...ready, lean: -6, armL: [-130, -30] },
+    0.24: { ...ready, lean: 14, armL: [-58, 4], x: -4 },
+    0.5: ready,
+  }],
+  AttackB: [0.7, false, {
+    0: ready,
+    0.18: { ...ready, lean: -14, armL: [60, -70], x: 3 },
+    0.34: { ...ready, lean: 16, armL: [-88, 4], legL: [-34, 26], legR: [26, 8], x: -8 },
+    0.7: ready,
+  }],
+  AttackC: [0.9, false, {
+    0: ready,
+    0.2: { ...ready, up: 2, lean: -16, armL: [-170, -10], armR: [-165, -10] },
+    0.36: {
+      ...ready,
+      up: 18,
+      lean: -10,
+      armL: [-175, -10],
+      armR: [-170, -10],
+      legL: [-40, 60],
+      legR: [-10, 50],
+    },
+    0.5: {
+      ...ready,
+      up: -8,
+      lean: 26,
+      armL: [-40, -4],
+      armR: [-36, -4],
+      legL: [-40, 40],
+      legR: [30, 20],
+      x: -8,
+    },
+    0.9: ready,
+  }],
+  Hit: [0.4, false, {
+    0: ready,
+    0.08: { ...ready, lean: -18, head: -14, armL: [-20, -20], armR: [10, -20], x: 4 },
+    0.4: ready,
+  }],
+  Die: [0.9, false, {
+    0: { lean: -10 },
+    0.25: { lean: -26, head: -20, up: -2, armL: [-70, 0], armR: [-60, 0], legL: [-20, 20], legR: [-10, 20] },
+    0.6: {
+      lean: -84,
+      up: -36,
+      x: 8,
+      head: -6,
+      armL: [-70, 0],
+      armR: [-50, 0],
+      legL: [-80, 6],
+      legR: [-84, 0],
+    },
+    0.9: {
+      lean: -88,
+      up: -36,
+      x: 8,
+      head: -2,
+      armL: [-90, 0],
+      armR: [-84, 0],
+      legL: [-84, 0],
+      legR: [-88, 0],
+    },
+  }],
 };
 
-const f = (n) => String(Math.round(n * 1000) / 1000 + 0), angle = (n) => String(Math.round(n) + 0);
+const f = (n) => String(Math.round(n * 1000) / 1000 + 0);
+const angle = (n) => String(Math.round(n) + 0);
 const lines = ['# Small people made of parts. Written by tools/assets/figures.mjs: change the poses there.'];
 // The parts hang under `root`; `mark` is what their sprites stand before.
 const write = (name, about, clips, root, more = () => '') => {
   lines.push(...about.map((line) => `# ${line}`), `${name}:`, '  clips:');
   for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
-    lines.push(`    ${clip}:`, `      length: ${length}`, ...(loop ? ['      loop: true'] : []), '      ease: smooth');
+    lines.push(
+      `    ${clip}:`,
+      `      length: ${length}`,
+      ...(loop ? ['      loop: true'] : []),
+      '      ease: smooth',
+    );
     if (more(clip, 'head')) lines.push(`      ${root}: {scale: {0: [${clip.endsWith('Up') ? 1 : -1}, 1]}}`);
-    const keys = Object.entries(poses).sort((a, b) => a[0] - b[0]).map(([time, pose]) => [f(Number(time)), place(pose)]);
+    const keys = Object.entries(poses)
+      .sort((a, b) => a[0] - b[0])
+      .map(([time, pose]) => [f(Number(time)), place(pose)]);
     for (const [part, child] of Object.entries(names)) {
-      const at = keys.map(([t, p]) => `${t}: [${p[part][0].map((v) => f(v / 100)).join(', ')}]`), turn = keys.map(([t, p]) => `${t}: ${angle(p[part][1])}`);
-      lines.push(`      ${root}/${child}: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}${more(clip, part)}}`);
-      if (part === 'head' && more(clip, part)) lines.push(`      ${root}/back: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}, on: ${clip.endsWith('Up')}}`);
+      const at = keys.map(([t, p]) => `${t}: [${p[part][0].map((v) => f(v / 100)).join(', ')}]`);
+      const turn = keys.map(([t, p]) => `${t}: ${angle(p[part][1])}`);
+      lines.push(
+        `      ${root}/${child}: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}${more(clip, part)}}`,
+      );
+      if (part === 'head' && more(clip, part)) {
+        lines.push(
+          `      ${root}/back: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}, ` +
+            `on: ${clip.endsWith('Up')}}`,
+        );
+      }
     }
   }
-  lines.push('  /shadow: {picture: {sprite: Sprite/UI/theme/ground-shadow, size: [0.62, 0.2], order: -1}}', `  ${root}: {}`);
+  lines.push(
+    '  /shadow: {picture: {sprite: Sprite/UI/theme/ground-shadow, size: [0.62, 0.2], order: -1}}',
+    `  ${root}: {}`,
+  );
   const wear = { head: 'hat_head_brown', body: 'shirt_body_white' };
   Object.entries(names).forEach(([part, child], order) => {
-    const text = wear[part] ?? `shirt_${part}_white`, [prefix, key] = [text.slice(0, text.indexOf('_')), text.slice(text.indexOf('_') + 1, text.lastIndexOf('_'))];
-    lines.push(`  ${root}/${child}: {at: [${joint(part).map((v) => f(v / 100)).join(', ')}], picture: {sprite: Sprite/FleetView/Role/${prefix}/${key}/${text}, order: ${order}}}`);
-    if (part === 'head' && more('', part)) lines.push(`  ${root}/back: {off: true, at: [${joint(part).map((v) => f(v / 100)).join(', ')}], picture: {sprite: Sprite/FleetView/Role/hat/back/hat_back_brown, order: ${order}}}`);
+    const text = wear[part] ?? `shirt_${part}_white`;
+    const [prefix, key] = [
+      text.slice(0, text.indexOf('_')),
+      text.slice(text.indexOf('_') + 1, text.lastIndexOf('_')),
+    ];
+    lines.push(
+      `  ${root}/${child}: {at: [${joint(part)
+        .map((v) => f(v / 100))
+        .join(', ')}], picture: {sprite: Sprite/FleetView/Role/${prefix}/${key}/${text}, order: ${order}}}`,
+    );
+    if (part === 'head' && more('', part)) {
+      lines.push(
+        `  ${root}/back: {off: true, at: [${joint(part)
+          .map((v) => f(v / 100))
+          .join(', ')}], picture: {sprite: Sprite/FleetView/Role/hat/back/hat_back_brown, order: ${order}}}`,
+      );
+    }
   });
 };
-write('figure', ['They look to the left and stand on their own place. A template of one body type takes this over; the game dresses it.'], clips, '/body');
+write(
+  'figure',
+  [
+    'They look to the left and stand on their own place. A template of one body type takes this ' +
+      'over; the game dresses it.',
+  ],
+  clips,
+  '/body',
+);
 lines.push(`  # What hears a tap on the figure.
   /UI: {canvas: Role Layer, layer: Default}
   /UI/RoleBtn: {color: '#00000000', size: [90, 170], at: [0, 85], button: {bounce: false, sound: ''}}`);
-const stroll = walk(0.8, 24, 20, 24), rest = breathe(2.4, {}, { up: 1, armL: [4, -6], armR: [-4, -6], head: 2 });
-write('townsman', ['Somebody in the streets of a town: goes down to the right, and up to the left, seen from behind.'], { IdleDown: rest, IdleUp: rest, MoveDown: stroll, MoveUp: stroll, Wave: clips.Idle_Special }, '/body/body1',
-  (clip, part) => (part === 'head' ? `, on: ${!clip.endsWith('Up')}` : ''));
+const stroll = walk(0.8, 24, 20, 24);
+const rest = breathe(2.4, {}, { up: 1, armL: [4, -6], armR: [-4, -6], head: 2 });
+write(
+  'townsman',
+  ['Somebody in the streets of a town: goes down to the right, and up to the left, seen from behind.'],
+  { IdleDown: rest, IdleUp: rest, MoveDown: stroll, MoveUp: stroll, Wave: clips.Idle_Special },
+  '/body/body1',
+  (clip, part) => (part === 'head' ? `, on: ${!clip.endsWith('Up')}` : ''),
+);
 lines.push(`  /Canvas: {canvas: Role Layer, layer: Default}
   /Canvas/Button: {color: '#00000000', size: [120, 190], at: [0, 90]}
   /Canvas/BubbleSpot: {at: [0, 190], size: 1, touch: false}`);

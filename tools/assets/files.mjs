@@ -3,7 +3,11 @@ import crypto from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
 
-export const hash = (...texts) => { const h = crypto.createHash('sha1'); for (const t of texts) h.update(t).update('\0'); return h.digest('hex'); };
+export const hash = (...texts) => {
+  const h = crypto.createHash('sha1');
+  for (const t of texts) h.update(t).update('\0');
+  return h.digest('hex');
+};
 
 export function writeIfNew(file, data) {
   const bytes = Buffer.from(data);
@@ -16,9 +20,12 @@ export function writeIfNew(file, data) {
 
 const walk = function* (folder) {
   if (!fs.existsSync(folder)) return;
-  for (const entry of fs.readdirSync(folder, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1))) {
+  for (const entry of fs
+    .readdirSync(folder, { withFileTypes: true })
+    .sort((a, b) => (a.name < b.name ? -1 : 1))) {
     const file = path.join(folder, entry.name);
-    if (entry.isDirectory()) yield* walk(file); else yield file;
+    if (entry.isDirectory()) yield* walk(file);
+    else yield file;
   }
 };
 export const files = (folder) => [...walk(folder)];

@@ -1,5 +1,5 @@
-// Writes the templates of the ships that are cut open, one for each ship of both modes' tables, from the layouts of
-// draw/hull-plans.mjs, and the list of their pictures (assets/art/hulls.yaml):
+// Writes the templates of the ships that are cut open, one for each ship of both modes' tables, from the
+// layouts of draw/hull-plans.mjs, and the list of their pictures (assets/art/hulls.yaml):
 //
 //   node tools/assets/hulls.mjs
 import fs from 'node:fs';
@@ -9,33 +9,58 @@ import { hulls, plan } from './draw/hull-plans.mjs';
 import { liveries } from './draw/ship.mjs';
 
 const assets = path.join(path.dirname(fileURLToPath(import.meta.url)), '../../assets');
-const units = (n) => +(n / 100).toFixed(3), at = ([x, y]) => `[${units(x)}, ${units(-y)}]`;
+const units = (n) => +(n / 100).toFixed(3);
+const at = ([x, y]) => `[${units(x)}, ${units(-y)}]`;
 function write(file, lines) {
   fs.mkdirSync(path.dirname(path.join(assets, file)), { recursive: true });
-  fs.writeFileSync(path.join(assets, file), `# Written by tools/assets/hulls.mjs: change it there.\n${lines.join('\n')}\n`);
+  fs.writeFileSync(
+    path.join(assets, file),
+    `# Written by tools/assets/hulls.mjs: change it there.\n${lines.join('\n')}\n`,
+  );
 }
 
 // The ship as it is seen from outside. `ship` is its hull and its look: 3_galleon_green.
 function outside(id, look) {
-  const { scale, masts, deck, hullBox, rigBox } = plan(id, look), folder = 'Sprite/FleetView', livery = look.split('_')[1];
-  const picture = (name, [x, y, w, h], order) => `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, picture: {sprite: ${folder}/Outside/${name}_${id}_${look}, size: [${units(w)}, ${units(h)}], order: ${order}}}`;
+  const { scale, masts, deck, hullBox, rigBox } = plan(id, look);
+  const folder = 'Sprite/FleetView';
+  const livery = look.split('_')[1];
+  const picture = (name, [x, y, w, h], order) =>
+    `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, ` +
+    `picture: {sprite: ${folder}/Outside/${name}_${id}_${look}, size: [${units(w)}, ${units(h)}], ` +
+    `order: ${order}}}`;
   const canvas = masts.flatMap(({ x, top, sail, sails }, m) => {
-    const shares = Array.from({ length: sails }, (_, i) => 1 - (0.42 * (sails - 1 - i)) / Math.max(2, sails - 1));
+    const shares = Array.from(
+      { length: sails },
+      (_, i) => 1 - (0.42 * (sails - 1 - i)) / Math.max(2, sails - 1),
+    );
     const tall = (deck - 128 - (top + 82)) / shares.reduce((a, b) => a + b);
     let y = top + 82;
     return [
       ...shares.map((share, i) => {
-        const line = `/body/sail${m}${i}: {like: ${(m + i) % 2 ? 'sail-slow' : 'sail-quick'}, at: ${at([x, y])}, picture: {sprite: ${folder}/${i === sails - 1 ? 'Courses' : 'Sails'}/${livery}, size: [${units(sail * share * 1.08)}, ${units(tall * share * 1.1)}], order: ${17 - i}}}`;
+        const line =
+          `/body/sail${m}${i}: {like: ${(m + i) % 2 ? 'sail-slow' : 'sail-quick'}, at: ${at([x, y])}, ` +
+          `picture: {sprite: ${folder}/${i === sails - 1 ? 'Courses' : 'Sails'}/${livery}, ` +
+          `size: [${units(sail * share * 1.08)}, ${units(tall * share * 1.1)}], order: ${17 - i}}}`;
         y += tall * share;
         return line;
       }),
-      `/body/pennant${m}: {like: pennant, at: ${at([x + 6, top + 20])}, picture: {color: '${(m % 2 ? '' : liveries[livery].flag) || '#f0b83f'}'}}`,
+      `/body/pennant${m}: {like: pennant, at: ${at([x + 6, top + 20])}, ` +
+        `picture: {color: '${(m % 2 ? '' : liveries[livery].flag) || '#f0b83f'}'}}`,
     ];
   });
-  return ['like: afloat', `/body: {scale: ${scale}}`, picture('rig', rigBox, 10), ...canvas, picture('hull', hullBox, 20)];
+  return [
+    'like: afloat',
+    `/body: {scale: ${scale}}`,
+    picture('rig', rigBox, 10),
+    ...canvas,
+    picture('hull', hullBox, 20),
+  ];
 }
 
-const table = (file) => (fs.existsSync(path.join(assets, 'tables', file)) ? Object.entries(JSON.parse(fs.readFileSync(path.join(assets, 'tables', file), 'utf8'))) : []);
+const table = (file) =>
+  fs.existsSync(path.join(assets, 'tables', file))
+    ? Object.entries(JSON.parse(fs.readFileSync(path.join(assets, 'tables', file), 'utf8')))
+    : [];
 const ships = new Set();
 // `counts`: pieces of equipment of each kind.
 function body(file, id, look, cabins, counts) {
@@ -44,38 +69,68 @@ function body(file, id, look, cabins, counts) {
   write(file, [
     ...outside(id, look),
     ...cabins.map((name, i) => `/body/${name}: {like: cabin-spot, at: ${at(places[i])}}`),
-    ...Object.entries(counts).flatMap(([kind, n]) => slots[kind](n).map((place, i) => `/body/${kind}${i}: {like: slot-${kind}, at: ${at(place)}}`)),
+    ...Object.entries(counts).flatMap(([kind, n]) =>
+      slots[kind](n).map((place, i) => `/body/${kind}${i}: {like: slot-${kind}, at: ${at(place)}}`),
+    ),
     ...places.slice(cabins.length).map((place, i) => `/body/ballast${i}: {like: ballast, at: ${at(place)}}`),
   ]);
 }
 
-// The second mode: a spot's name says its kind before the first "_". Merchants without a cannon carry goods where others have guns.
+// The second mode: a spot's name says its kind before the first "_". Merchants without a cannon carry goods
+// where others have guns.
 const furnished = {
   1: ['CapCabin', 'KitchenCabin', 'CannonCabin', 'SailorCabin', 'CargoCabin'],
   2: ['CapCabin', 'KitchenCabin', 'SailorCabin', 'CannonCabin', 'EngCabin_A1', 'CargoCabin'],
-  3: ['CapCabin', 'KitchenCabin', 'CannonCabin', 'CannonCabin_2', 'EngCabin_B1', 'SailorCabin', 'CargoCabin', 'EngCabin_C', 'CargoCabin_2'],
-  4: ['CapCabin', 'KitchenCabin', 'CannonCabin', 'CannonCabin_2', 'CannonCabin_3', 'EngCabin_B2', 'SailorCabin', 'CargoCabin', 'SailorCabin_2', 'EngCabin_A2', 'CargoCabin_2', 'EngCabin_C'],
+  3: [
+    'CapCabin', 'KitchenCabin', 'CannonCabin', 'CannonCabin_2', 'EngCabin_B1', 'SailorCabin', 'CargoCabin',
+    'EngCabin_C', 'CargoCabin_2',
+  ],
+  4: [
+    'CapCabin', 'KitchenCabin', 'CannonCabin', 'CannonCabin_2', 'CannonCabin_3', 'EngCabin_B2', 'SailorCabin',
+    'CargoCabin', 'SailorCabin_2', 'EngCabin_A2', 'CargoCabin_2', 'EngCabin_C',
+  ],
 };
 const hullOfRank = { C: 1, B: 2, A: 3, S: 3, SS: 4 };
 for (const [ship, row] of table('KeldData/kxship.json')) {
-  const id = hullOfRank[row.rank], cabins = furnished[id].map((name) => `Cabins/${+row.cannon0 ? name : name.replace('CannonCabin', 'CargoCabin_0')}`);
-  body(`Prefab/KeldSeaMod/FleetView/ShipBody${ship}.yaml`, id, row.resid, cabins, { DeckSlot: +row.DeckSlot, ArmSlot: +row.ArmSlot, Cannon: +row.cannon0 ? 1 : 0 });
+  const id = hullOfRank[row.rank];
+  const cabins = furnished[id].map(
+    (name) => `Cabins/${+row.cannon0 ? name : name.replace('CannonCabin', 'CargoCabin_0')}`,
+  );
+  body(`Prefab/KeldSeaMod/FleetView/ShipBody${ship}.yaml`, id, row.resid, cabins, {
+    DeckSlot: +row.DeckSlot,
+    ArmSlot: +row.ArmSlot,
+    Cannon: +row.cannon0 ? 1 : 0,
+  });
 }
 
 // The first mode: a spot is named by kind and number.
 for (const [ship, row] of table('Data/Ship/ship.json')) {
-  const cabins = ['CapCabin', 'KitchenCabin', 'CannonCabin', 'SailorCabin', 'EngCabin', 'CargoCabin'].flatMap((kind) => Array.from({ length: kind === 'EngCabin' ? 1 : +row[kind] }, (_, i) => kind + i));
+  const cabins = ['CapCabin', 'KitchenCabin', 'CannonCabin', 'SailorCabin', 'EngCabin', 'CargoCabin'].flatMap(
+    (kind) => Array.from({ length: kind === 'EngCabin' ? 1 : +row[kind] }, (_, i) => kind + i),
+  );
   const id = Object.keys(hulls).find((n) => plan(n, row.resid).cabins.length >= cabins.length);
   if (!id) throw new Error(`ship ${ship} has ${cabins.length} cabins; no hull holds that many`);
-  const counts = Object.fromEntries(['DeckSlot', 'ArmSlot', 'HeadSlot', 'RamSlot', 'SailSlot'].map((kind) => [kind, +row[kind]]));
-  body(`Prefab/FleetView/ShipBody${ship}.yaml`, id, row.resid, cabins, { ...counts, Cannon: +row.CannonCabin ? 1 : 0 });
+  const counts = Object.fromEntries(
+    ['DeckSlot', 'ArmSlot', 'HeadSlot', 'RamSlot', 'SailSlot'].map((kind) => [kind, +row[kind]]),
+  );
+  body(`Prefab/FleetView/ShipBody${ship}.yaml`, id, row.resid, cabins, {
+    ...counts,
+    Cannon: +row.CannonCabin ? 1 : 0,
+  });
 }
 
 const pictures = (part, finer) => [
-  `  - path: Sprite/FleetView/Outside/${part}_{id}`, `    group: 'outside {id}'`, `    like: {draw: ${part}}`, '    ids:',
+  `  - path: Sprite/FleetView/Outside/${part}_{id}`,
+  `    group: 'outside {id}'`,
+  `    like: {draw: ${part}}`,
+  '    ids:',
   ...[...ships].sort().map((ship) => {
-    const [id, ...look] = ship.split('_'), [, , w, h] = plan(id, look.join('_'))[`${part}Box`];
-    return `      ${ship}: {model: ${id}, look: ${look.join('_')}, size: [${Math.round(w * finer)}, ${Math.round(h * finer)}]}`;
+    const [id, ...look] = ship.split('_');
+    const [, , w, h] = plan(id, look.join('_'))[`${part}Box`];
+    return (
+      `      ${ship}: {model: ${id}, look: ${look.join('_')}, size: [${Math.round(w * finer)}, ` +
+      `${Math.round(h * finer)}]}`
+    );
   }),
 ];
 write('art/hulls.yaml', ['families:', ...pictures('hull', 1.25), ...pictures('rig', 1)]);

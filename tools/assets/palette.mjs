@@ -2,16 +2,35 @@
 // colour, url(#wood) for a paint and url(#sticker) for the outline; what it uses is put in.
 
 export const colours = {
-  ink: '#3b2413', brown: '#4a2f1b', cream: '#ffe9b0',
-  paper: '#fbf0d2', paperDark: '#f0dcae', paperLine: '#c79f62', card: '#fff8e4',
-  wood: '#7a4d2b', woodDark: '#5a371d', woodLight: '#9a6a3e',
-  gold: '#ffd766', goldDark: '#f0a92f', blue: '#7cc4dd', blueDark: '#3f8fb5',
-  red: '#c43b2f', green: '#6fa03c', sea: '#4fb3c9', seaDark: '#2b7fa3', foam: '#dff6f5',
-  sand: '#f3dca0', grass: '#8fbf5a', stone: '#b9b4a8', night: '#26304f',
+  ink: '#3b2413',
+  brown: '#4a2f1b',
+  cream: '#ffe9b0',
+  paper: '#fbf0d2',
+  paperDark: '#f0dcae',
+  paperLine: '#c79f62',
+  card: '#fff8e4',
+  wood: '#7a4d2b',
+  woodDark: '#5a371d',
+  woodLight: '#9a6a3e',
+  gold: '#ffd766',
+  goldDark: '#f0a92f',
+  blue: '#7cc4dd',
+  blueDark: '#3f8fb5',
+  red: '#c43b2f',
+  green: '#6fa03c',
+  sea: '#4fb3c9',
+  seaDark: '#2b7fa3',
+  foam: '#dff6f5',
+  sand: '#f3dca0',
+  grass: '#8fbf5a',
+  stone: '#b9b4a8',
+  night: '#26304f',
 };
 
-const blend = (id, ...stops) => `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops
-  .map((c, i) => `<stop offset="${i / (stops.length - 1)}" stop-color="${c}"/>`).join('')}</linearGradient>`;
+const blend = (id, ...stops) =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">` +
+  stops.map((c, i) => `<stop offset="${i / (stops.length - 1)}" stop-color="${c}"/>`).join('') +
+  '</linearGradient>';
 
 const paints = {
   paper: blend('paper', colours.paper, colours.paperDark),
@@ -31,15 +50,33 @@ const paints = {
 // Whatever stands in the world wears the same dark, round outline and a soft shadow below it. The
 // outline is a blurred copy cut off at the alpha that lies `width` pixels outside the picture.
 export const sticker = (id, width, box, shadow = 1) => {
-  const blur = width * 0.8, slope = Math.max(4, blur / 0.1826);
-  return `<filter id="${id}" filterUnits="userSpaceOnUse" x="${box[0]}" y="${box[1]}" width="${box[2]}" height="${box[3]}" color-interpolation-filters="sRGB">
-<feGaussianBlur in="SourceAlpha" stdDeviation="${+blur.toFixed(3)}"/><feComponentTransfer result="wide"><feFuncA type="linear" slope="${+slope.toFixed(3)}" intercept="${+(0.5 - 0.1056 * slope).toFixed(3)}"/></feComponentTransfer>
-<feFlood flood-color="${colours.ink}"/><feComposite in2="wide" operator="in" result="outline"/>
-${shadow ? `<feGaussianBlur in="wide" stdDeviation="${+(width * 1.1).toFixed(3)}"/><feOffset dy="${+(width * 1.3).toFixed(3)}" result="soft"/><feFlood flood-color="#1d1208" flood-opacity="${0.32 * shadow}"/><feComposite in2="soft" operator="in" result="shadow"/>` : ''}
-<feMerge>${shadow ? '<feMergeNode in="shadow"/>' : ''}<feMergeNode in="outline"/><feMergeNode in="SourceGraphic"/></feMerge></filter>`;
+  const blur = width * 0.8;
+  const slope = Math.max(4, blur / 0.1826);
+  return (
+    `<filter id="${id}" filterUnits="userSpaceOnUse" x="${box[0]}" y="${box[1]}" width="${box[2]}" ` +
+    `height="${box[3]}" color-interpolation-filters="sRGB">` +
+    `<feGaussianBlur in="SourceAlpha" stdDeviation="${+blur.toFixed(3)}"/>` +
+    '<feComponentTransfer result="wide">' +
+    `<feFuncA type="linear" slope="${+slope.toFixed(3)}" ` +
+    `intercept="${+(0.5 - 0.1056 * slope).toFixed(3)}"/>` +
+    `</feComponentTransfer><feFlood flood-color="${colours.ink}"/>` +
+    '<feComposite in2="wide" operator="in" result="outline"/>' +
+    (shadow
+      ? `<feGaussianBlur in="wide" stdDeviation="${+(width * 1.1).toFixed(3)}"/>` +
+        `<feOffset dy="${+(width * 1.3).toFixed(3)}" result="soft"/>` +
+        `<feFlood flood-color="#1d1208" flood-opacity="${0.32 * shadow}"/>` +
+        '<feComposite in2="soft" operator="in" result="shadow"/>'
+      : '') +
+    `<feMerge>${shadow ? '<feMergeNode in="shadow"/>' : ''}<feMergeNode in="outline"/>` +
+    '<feMergeNode in="SourceGraphic"/></feMerge></filter>'
+  );
 };
 
 export const named = (text) => text.replace(/\{(\w+)\}/g, (all, name) => colours[name] ?? all);
 
 // The definitions that a piece of SVG refers to, and no others.
-export const sharedPaints = (body) => Object.entries(paints).filter(([id]) => body.includes(`url(#${id})`)).map(([, text]) => text).join('');
+export const sharedPaints = (body) =>
+  Object.entries(paints)
+    .filter(([id]) => body.includes(`url(#${id})`))
+    .map(([, text]) => text)
+    .join('');

@@ -12,7 +12,8 @@ import { standIns, things as ownThings } from './draw/things.mjs';
 import { textures } from './textures.mjs';
 
 const load = createRequire(import.meta.url);
-let things, glyphs;
+let things;
+let glyphs;
 const thingSet = () => (things ??= load('@iconify-json/fluent-emoji-flat/icons.json'));
 const glyphSet = () => (glyphs ??= load('@iconify-json/game-icons/icons.json'));
 
@@ -24,45 +25,102 @@ const spriteOnly = ['border', 'pivot', 'tile', 'group'];
 const textureRules = hash(fs.readFileSync(new URL('./textures.mjs', import.meta.url))); // counted pixels follow their code
 
 class RecipeError extends Error {}
-const fail = (text) => { throw new RecipeError(text); };
+const fail = (text) => {
+  throw new RecipeError(text);
+};
 
 const near = (word, list) => {
-  const score = (other) => { let n = 0; for (const part of word.split(/[-_ ]/)) if (part.length > 2 && other.includes(part)) n += part.length; return n - Math.abs(other.length - word.length) / 100; };
-  return [...list].map((w) => [score(w), w]).sort((a, b) => b[0] - a[0]).filter(([s]) => s > 0).slice(0, 4).map(([, w]) => w).join(', ') || `see docs/art.md`;
+  const score = (other) => {
+    let n = 0;
+    for (const part of word.split(/[-_ ]/)) if (part.length > 2 && other.includes(part)) n += part.length;
+    return n - Math.abs(other.length - word.length) / 100;
+  };
+  return (
+    [...list]
+      .map((w) => [score(w), w])
+      .sort((a, b) => b[0] - a[0])
+      .filter(([s]) => s > 0)
+      .slice(0, 4)
+      .map(([, w]) => w)
+      .join(', ') || `see docs/art.md`
+  );
 };
 
 // The colour set is brighter than our paper and wood: its colours are calmed and warmed a little.
-const calmer = (body) => body.replace(/#([0-9a-f]{6}|[0-9a-f]{3})\b/gi, (all, hex) => {
-  const c = (hex.length === 3 ? [...hex].map((x) => x + x) : hex.match(/../g)).map((x) => parseInt(x, 16)), grey = 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2];
-  return `#${c.map((v, i) => Math.round(Math.min(255, (v + (grey - v) * 0.2) * 0.93 + [238, 190, 120][i] * 0.07)).toString(16).padStart(2, '0')).join('')}`;
-});
+const calmer = (body) =>
+  body.replace(/#([0-9a-f]{6}|[0-9a-f]{3})\b/gi, (all, hex) => {
+    const c = (hex.length === 3 ? [...hex].map((x) => x + x) : hex.match(/../g)).map((x) => parseInt(x, 16));
+    const grey = 0.3 * c[0] + 0.59 * c[1] + 0.11 * c[2];
+    return `#${c
+      .map((v, i) =>
+        Math.round(Math.min(255, (v + (grey - v) * 0.2) * 0.93 + [238, 190, 120][i] * 0.07))
+          .toString(16)
+          .padStart(2, '0'),
+      )
+      .join('')}`;
+  });
 
 const iconBody = (set, name, size, colour) => {
-  const alias = set.aliases?.[name]?.parent, { body, width = set.width ?? 16, height = set.height ?? 16 } = set.icons[alias ?? name];
-  return `<g transform="scale(${size / Math.max(width, height)})" color="${colour}">${set === things ? calmer(body) : body}</g>`;
+  const alias = set.aliases?.[name]?.parent;
+  const { body, width = set.width ?? 16, height = set.height ?? 16 } = set.icons[alias ?? name];
+  return (
+    `<g transform="scale(${size / Math.max(width, height)})" color="${colour}">` +
+    `${set === things ? calmer(body) : body}</g>`
+  );
 };
 const has = (set, name) => name in set.icons || (set.aliases && name in set.aliases);
 
 const faceOptions = (spec) => {
   const options = typeof spec === 'object' && spec ? { ...spec } : { seed: String(spec) };
   const known = Object.keys(adventurer.schema.properties);
-  for (const key of Object.keys(options)) if (key !== 'seed' && !known.includes(key)) fail(`a face knows seed, ${known.join(', ')}; not "${key}"`);
+  for (const key of Object.keys(options)) {
+    if (key !== 'seed' && !known.includes(key)) fail(`a face knows seed, ${known.join(', ')}; not "${key}"`);
+  }
   for (const [key, value] of Object.entries(options)) {
     const allowed = adventurer.schema.properties[key]?.items?.enum;
-    const list = key === 'seed' || typeof value === 'number' || typeof value === 'boolean' ? value : [value].flat().map((v) => String(v).replace('#', ''));
-    if (allowed && Array.isArray(list)) for (const v of list) if (!allowed.includes(v)) fail(`${key} of a face is one of ${allowed.join(', ')}; not "${v}"`);
+    const list =
+      key === 'seed' || typeof value === 'number' || typeof value === 'boolean'
+        ? value
+        : [value].flat().map((v) => String(v).replace('#', ''));
+    if (allowed && Array.isArray(list)) {
+      for (const v of list) {
+        if (!allowed.includes(v)) fail(`${key} of a face is one of ${allowed.join(', ')}; not "${v}"`);
+      }
+    }
     if (key !== 'seed') options[key] = list;
-    if (Array.isArray(list) && adventurer.schema.properties[`${key}Probability`] && !(`${key}Probability` in options)) options[`${key}Probability`] = 100;
+    if (
+      Array.isArray(list) &&
+      adventurer.schema.properties[`${key}Probability`] &&
+      !(`${key}Probability` in options)
+    ) {
+      options[`${key}Probability`] = 100;
+    }
   }
-  return { earringsProbability: 25, featuresProbability: 15, hairColor: faceHair, skinColor: faceSkin, ...options, seed: String(options.seed ?? '') };
+  return {
+    earringsProbability: 25,
+    featuresProbability: 15,
+    hairColor: faceHair,
+    skinColor: faceSkin,
+    ...options,
+    seed: String(options.seed ?? ''),
+  };
 };
 // People of an age of sail: no dyed hair.
-const faceHair = ['0e0e0e', '3eac2c', '562306', '592454', '6a4e35', '796a45', '85c2c6', 'ab2a18', 'ac6511', 'afafaf', 'b7a259', 'cb6820', 'dba3be', 'e5d7a3'].filter((c) => !['3eac2c', '592454', '85c2c6', 'dba3be'].includes(c));
+const faceHair = [
+  '0e0e0e', '3eac2c', '562306', '592454', '6a4e35', '796a45', '85c2c6', 'ab2a18', 'ac6511', 'afafaf',
+  'b7a259', 'cb6820', 'dba3be', 'e5d7a3',
+].filter((c) => !['3eac2c', '592454', '85c2c6', 'dba3be'].includes(c));
 const faceSkin = ['9e5622', '763900', 'ecad80', 'f2d3b1'];
 
-const face = (spec, w, h, state) => createAvatar(adventurer, faceOptions(spec)).toString()
-  .replace(/^<svg[^>]*viewBox="([^"]+)"[^>]*>/, (_, box) => `<svg width="${w}" height="${h}" viewBox="${box}">`)
-  .replace(/<metadata.*?<\/metadata>/s, '').replaceAll('viewboxMask', `face${state.n++}`);
+const face = (spec, w, h, state) =>
+  createAvatar(adventurer, faceOptions(spec))
+    .toString()
+    .replace(
+      /^<svg[^>]*viewBox="([^"]+)"[^>]*>/,
+      (_, box) => `<svg width="${w}" height="${h}" viewBox="${box}">`,
+    )
+    .replace(/<metadata.*?<\/metadata>/s, '')
+    .replaceAll('viewboxMask', `face${state.n++}`);
 
 export const makePictures = ({ artFolder }) => {
   const ownSvg = (name) => {
@@ -76,45 +134,128 @@ export const makePictures = ({ artFolder }) => {
   function element(recipe, w, h, state, top = false) {
     if (typeof recipe !== 'object' || !recipe) recipe = { icon: String(recipe) };
     const kind = kinds.filter((k) => k in recipe && recipe[k] !== null);
-    if (kind.length !== 1) fail(`expected exactly one of ${kinds.join(', ')}${kind.length ? `; found ${kind.join(' and ')}` : ''}`);
-    const [what] = kind, drawing = what === 'draw' ? drawings[recipe.draw] : undefined;
-    if (what === 'draw' && !drawing) fail(`there is no drawing function "${recipe.draw}"; near it: ${near(String(recipe.draw), Object.keys(drawings))}`);
-    const allowed = new Set([...common, what, ...(top ? spriteOnly : []), ...Object.keys(drawing?.defaults ?? {})]);
-    for (const key of Object.keys(recipe)) if (!allowed.has(key) && recipe[key] !== null) fail(`unknown word "${key}" beside ${what}; expected ${[...allowed].filter((k) => k !== what).join(', ')}`);
+    if (kind.length !== 1) {
+      fail(
+        `expected exactly one of ${kinds.join(', ')}${kind.length ? `; found ${kind.join(' and ')}` : ''}`,
+      );
+    }
+    const [what] = kind;
+    const drawing = what === 'draw' ? drawings[recipe.draw] : undefined;
+    if (what === 'draw' && !drawing) {
+      fail(
+        `there is no drawing function "${recipe.draw}"; near it: ` +
+          near(String(recipe.draw), Object.keys(drawings)),
+      );
+    }
+    const allowed = new Set([
+      ...common,
+      what,
+      ...(top ? spriteOnly : []),
+      ...Object.keys(drawing?.defaults ?? {}),
+    ]);
+    for (const key of Object.keys(recipe)) {
+      if (!allowed.has(key) && recipe[key] !== null) {
+        fail(
+          `unknown word "${key}" beside ${what}; expected ` +
+            [...allowed].filter((k) => k !== what).join(', '),
+        );
+      }
+    }
 
-    const icon = what === 'icon' && (standIns.things[recipe.icon] || standIns.glyphs[recipe.icon] || String(recipe.icon));
+    const icon =
+      what === 'icon' &&
+      (standIns.things[recipe.icon] || standIns.glyphs[recipe.icon] || String(recipe.icon));
     const line = recipe.inked && icon && !ownThings[icon] ? Math.min(w, h) / 32 : 0; // as wide as our own icons have it
-    const wide = recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
+    const wide =
+      recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
     const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
-    let bw = w, bh = h, x = 0, y = 0;
-    if (!top && recipe.size !== undefined) { [bw, bh] = sizeOf(recipe.size); x = (w - bw) / 2; y = (h - bh) / 2; }
-    if (!top && recipe.at) { if (!Array.isArray(recipe.at) || recipe.at.length !== 2) fail('expected at: [x, y], counted from the middle, y down'); x += recipe.at[0]; y += recipe.at[1]; }
-    const iw = bw * fit, ih = bh * fit, side = Math.min(iw, ih);
+    let bw = w;
+    let bh = h;
+    let x = 0;
+    let y = 0;
+    if (!top && recipe.size !== undefined) {
+      [bw, bh] = sizeOf(recipe.size);
+      x = (w - bw) / 2;
+      y = (h - bh) / 2;
+    }
+    if (!top && recipe.at) {
+      if (!Array.isArray(recipe.at) || recipe.at.length !== 2) {
+        fail('expected at: [x, y], counted from the middle, y down');
+      }
+      x += recipe.at[0];
+      y += recipe.at[1];
+    }
+    const iw = bw * fit;
+    const ih = bh * fit;
+    const side = Math.min(iw, ih);
     const colour = colours[recipe.colour] ?? recipe.colour ?? colours.brown;
 
     let body;
     if (what === 'icon' || what === 'glyph') {
-      const name = icon || standIns.glyphs[recipe.glyph] || String(recipe.glyph), own = icon && ownThings[icon];
-      const set = own ? null : what === 'icon' && has(thingSet(), name) ? thingSet() : has(glyphSet(), name) ? glyphSet() : fail(`no icon is called "${name}"; near it: ${near(name, [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)])}`);
-      body = `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">${own ? `<g transform="scale(${side / 96})">${own}</g>` : iconBody(set, name, side, colour)}</g>`;
+      const name = icon || standIns.glyphs[recipe.glyph] || String(recipe.glyph);
+      const own = icon && ownThings[icon];
+      const set = own
+        ? null
+        : what === 'icon' && has(thingSet(), name)
+          ? thingSet()
+          : has(glyphSet(), name)
+            ? glyphSet()
+            : fail(
+                `no icon is called "${name}"; near it: ` +
+                  near(name, [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)]),
+              );
+      body =
+        `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">` +
+        (own ? `<g transform="scale(${side / 96})">${own}</g>` : iconBody(set, name, side, colour)) +
+        '</g>';
     } else if (what === 'face') {
       body = face(recipe.face, iw, ih, state);
     } else if (what === 'svg') {
       const text = named(ownSvg(String(recipe.svg)).replace(/<\?xml.*?\?>|<!--.*?-->/gs, '')).trim();
-      body = text.startsWith('<svg') ? text.replace(/^<svg([^>]*)>/, (_, rest) => `<svg width="${iw}" height="${ih}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`) : text;
+      body = text.startsWith('<svg')
+        ? text.replace(
+            /^<svg([^>]*)>/,
+            (_, rest) =>
+              `<svg width="${iw}" height="${ih}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`,
+          )
+        : text;
     } else if (what === 'draw') {
       const values = { ...drawing.defaults };
-      for (const key of Object.keys(values)) if ((recipe[key] ?? null) !== null) values[key] = /^[#{]/.test(drawing.defaults[key]) && colours[recipe[key]] || recipe[key];
-      body = named(drawing.make(values, iw, ih, { id: () => `d${state.n++}`, element: (r, ew, eh) => element(r, ew, eh, state), face: (options) => face(options, 762, 762, state), fail }));
+      for (const key of Object.keys(values)) {
+        if ((recipe[key] ?? null) !== null) {
+          values[key] = (/^[#{]/.test(drawing.defaults[key]) && colours[recipe[key]]) || recipe[key];
+        }
+      }
+      body = named(
+        drawing.make(values, iw, ih, {
+          id: () => `d${state.n++}`,
+          element: (r, ew, eh) => element(r, ew, eh, state),
+          face: (options) => face(options, 762, 762, state),
+          fail,
+        }),
+      );
     } else if (what === 'text') {
       const size = side * 0.72;
-      body = `<text x="${iw / 2}" y="${ih / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" font-size="${size}" fill="${colour}" text-anchor="middle">${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`;
+      body =
+        `<text x="${iw / 2}" y="${ih / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" ` +
+        `font-size="${size}" fill="${colour}" text-anchor="middle">` +
+        `${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`;
     } else {
       if (!Array.isArray(recipe.layers)) fail('expected layers: a list, the lowest first');
-      body = recipe.layers.map((layer) => element(recipe.inked && typeof layer === 'object' ? { inked: true, ...layer } : layer, iw, ih, state)).join('');
+      body = recipe.layers
+        .map((layer) =>
+          element(
+            recipe.inked && typeof layer === 'object' ? { inked: true, ...layer } : layer,
+            iw,
+            ih,
+            state,
+          ),
+        )
+        .join('');
     }
 
-    const turn = recipe.turn ? `rotate(${recipe.turn} ${iw / 2} ${ih / 2})` : '', flip = recipe.flip ? `translate(${iw} 0) scale(-1 1)` : '';
+    const turn = recipe.turn ? `rotate(${recipe.turn} ${iw / 2} ${ih / 2})` : '';
+    const flip = recipe.flip ? `translate(${iw} 0) scale(-1 1)` : '';
     const inner = `translate(${x + (bw - iw) / 2} ${y + (bh - ih) / 2}) ${turn} ${flip}`;
     body = `<g transform="${inner}">${body}</g>`;
     if (wide) {
@@ -123,35 +264,72 @@ export const makePictures = ({ artFolder }) => {
       body = `<g filter="url(#${id})">${body}</g>`;
     }
     if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;
-    return recipe.on ? element(typeof recipe.on === 'string' ? { draw: recipe.on } : recipe.on, w, h, state) + body : body;
+    return recipe.on
+      ? element(typeof recipe.on === 'string' ? { draw: recipe.on } : recipe.on, w, h, state) + body
+      : body;
   }
 
   const sizeOf = (size) => {
     const list = Array.isArray(size) ? size : [size, size];
-    if (list.length !== 2 || !list.every((n) => Number.isFinite(n) && n > 0 && n <= 2048)) fail('expected size: a number or [width, height], at most 2048');
+    if (list.length !== 2 || !list.every((n) => Number.isFinite(n) && n > 0 && n <= 2048)) {
+      fail('expected size: a number or [width, height], at most 2048');
+    }
     return list;
   };
 
   // A sprite's SVG with its size, pivot and nine-slice borders.
   return (recipe) => {
-    const drawing = drawings[recipe.draw], own = drawing?.measure && !recipe.size ? drawing.measure({ ...drawing.defaults, ...recipe }) : {};
+    const drawing = drawings[recipe.draw];
+    const own = drawing?.measure && !recipe.size ? drawing.measure({ ...drawing.defaults, ...recipe }) : {};
     const [width, height] = sizeOf(recipe.size ?? own.size ?? 96).map(Math.round);
-    const border = (Array.isArray(recipe.border) ? recipe.border : [0, 0, 0, 0].fill(recipe.border ?? 0)).map(Number);
-    if (border.length !== 4 || border.some((n) => !(n >= 0)) || border[0] + border[2] > width || border[1] + border[3] > height) fail(`expected border: a number or [left, top, right, bottom] that fits into ${width} x ${height}`);
+    const border = (Array.isArray(recipe.border) ? recipe.border : [0, 0, 0, 0].fill(recipe.border ?? 0)).map(
+      Number,
+    );
+    if (
+      border.length !== 4 ||
+      border.some((n) => !(n >= 0)) ||
+      border[0] + border[2] > width ||
+      border[1] + border[3] > height
+    ) {
+      fail(`expected border: a number or [left, top, right, bottom] that fits into ${width} x ${height}`);
+    }
     const pivot = recipe.pivot ?? own.pivot ?? [0.5, 0.5];
-    if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) fail('expected pivot: [x, y], 0 to 1 from the bottom left');
+    if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) {
+      fail('expected pivot: [x, y], 0 to 1 from the bottom left');
+    }
     if (recipe.texture) {
-      const texture = textures[recipe.texture], values = { ...texture?.defaults };
+      const texture = textures[recipe.texture];
+      const values = { ...texture?.defaults };
       if (!texture) fail(`a texture is one of ${Object.keys(textures).join(', ')}; not "${recipe.texture}"`);
-      for (const key of Object.keys(recipe)) if (key in values) values[key] = recipe[key]; else if (!['texture', 'size', ...spriteOnly].includes(key)) fail(`unknown word "${key}" beside texture; expected ${Object.keys(values).join(', ')}`);
-      return { svg: JSON.stringify({ texture: recipe.texture, values, rules: textureRules }), width, height, pivot, border, extrude: Boolean(recipe.tile) };
+      for (const key of Object.keys(recipe)) {
+        if (key in values) {
+          values[key] = recipe[key];
+        } else if (!['texture', 'size', ...spriteOnly].includes(key)) {
+          fail(`unknown word "${key}" beside texture; expected ${Object.keys(values).join(', ')}`);
+        }
+      }
+      return {
+        svg: JSON.stringify({ texture: recipe.texture, values, rules: textureRules }),
+        width,
+        height,
+        pivot,
+        border,
+        extrude: Boolean(recipe.tile),
+      };
     }
     const state = { n: 0, defs: [] };
     const body = element(recipe, width, height, state, true);
     const all = state.defs.join('') + body;
     return {
-      svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${sharedPaints(all)}${state.defs.join('')}</defs>${body}</svg>`,
-      width, height, pivot, border, extrude: Boolean(recipe.tile) || border.some((n) => n > 0),
+      svg:
+        '<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ' +
+        `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">` +
+        `<defs>${sharedPaints(all)}${state.defs.join('')}</defs>${body}</svg>`,
+      width,
+      height,
+      pivot,
+      border,
+      extrude: Boolean(recipe.tile) || border.some((n) => n > 0),
     };
   };
 };

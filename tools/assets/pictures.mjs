@@ -10,82 +10,170 @@ import { layOut } from './pages.mjs';
 import { makePictures, RecipeError } from './picture.mjs';
 import { readRecipes } from './recipes.mjs';
 
-const workerFile = new URL('./worker.mjs', import.meta.url), here = path.dirname(fileURLToPath(import.meta.url));
+const workerFile = new URL('./worker.mjs', import.meta.url);
+const here = path.dirname(fileURLToPath(import.meta.url));
 const pixelRules = '1'; // one more whenever worker.mjs or png.mjs makes other pixels from the same SVG
 
 async function inParallel(jobs, count, fonts) {
   if (!jobs.length) return;
   let next = 0;
-  await Promise.all(Array.from({ length: Math.min(count, jobs.length) }, () => new Promise((done, stop) => {
-    const worker = new Worker(workerFile, { workerData: { fonts } });
-    const give = () => { if (next < jobs.length) { worker.postMessage({ id: next, job: jobs[next].job, data: jobs[next].data }); next++; } else worker.terminate().then(done); };
-    worker.on('message', ({ id, error }) => { if (error) jobs[id].failed(error); give(); });
-    worker.on('error', stop);
-    give();
-  })));
+  await Promise.all(
+    Array.from(
+      { length: Math.min(count, jobs.length) },
+      () =>
+        new Promise((done, stop) => {
+          const worker = new Worker(workerFile, { workerData: { fonts } });
+          const give = () => {
+            if (next < jobs.length) {
+              worker.postMessage({ id: next, job: jobs[next].job, data: jobs[next].data });
+              next++;
+            } else {
+              worker.terminate().then(done);
+            }
+          };
+          worker.on('message', ({ id, error }) => {
+            if (error) jobs[id].failed(error);
+            give();
+          });
+          worker.on('error', stop);
+          give();
+        }),
+    ),
+  );
 }
 
 export async function buildPictures({ assets, out, cache, jobs, complain, fonts, root }) {
-  const artFolder = path.join(assets, 'art'), pixels = path.join(cache, 'pixels'), pageCache = path.join(cache, 'pages');
-  for (const folder of [pixels, pageCache, path.join(out, 'atlas')]) fs.mkdirSync(folder, { recursive: true });
+  const artFolder = path.join(assets, 'art');
+  const pixels = path.join(cache, 'pixels');
+  const pageCache = path.join(cache, 'pages');
+  for (const folder of [pixels, pageCache, path.join(out, 'atlas')]) {
+    fs.mkdirSync(folder, { recursive: true });
+  }
   const picture = makePictures({ artFolder });
   const missing = { draw: 'missing', size: 96 };
 
   // What a recipe came to is remembered as long as neither the drawing code nor own SVG files change.
-  const code = hash(...[here, path.join(artFolder, 'svg')].flatMap((folder) => files(folder)).concat(path.join(root, 'package-lock.json')).map((f) => (fs.existsSync(f) ? fs.readFileSync(f) : '')));
-  const memory = path.join(cache, 'recipes.json'), before = fs.existsSync(memory) ? JSON.parse(fs.readFileSync(memory, 'utf8')) : {}, known = before.code === code ? before.made : {}, made = {};
+  const code = hash(
+    ...[here, path.join(artFolder, 'svg')]
+      .flatMap((folder) => files(folder))
+      .concat(path.join(root, 'package-lock.json'))
+      .map((f) => (fs.existsSync(f) ? fs.readFileSync(f) : '')),
+  );
+  const memory = path.join(cache, 'recipes.json');
+  const before = fs.existsSync(memory) ? JSON.parse(fs.readFileSync(memory, 'utf8')) : {};
+  const known = before.code === code ? before.made : {};
+  const made = {};
   const draw = (recipe) => {
-    const { svg, width: w, height: h, ...rest } = picture(recipe), key = hash(pixelRules, svg, `${w} ${h}`);
+    const { svg, width: w, height: h, ...rest } = picture(recipe);
+    const key = hash(pixelRules, svg, `${w} ${h}`);
     return { svg, about: { w, h, ...rest, key } };
   };
-  const sprites = [], work = new Map(), broken = new Set();
-  const order = (svg, { w, h, key }, failed) => { const file = path.join(pixels, key); if (!work.has(key) && !fs.existsSync(file)) work.set(key, { job: 'draw', data: { svg, width: w, height: h, file }, failed }); };
+  const sprites = [];
+  const work = new Map();
+  const broken = new Set();
+  const order = (svg, { w, h, key }, failed) => {
+    const file = path.join(pixels, key);
+    if (!work.has(key) && !fs.existsSync(file)) {
+      work.set(key, { job: 'draw', data: { svg, width: w, height: h, file }, failed });
+    }
+  };
   for (const found of readRecipes(artFolder, complain, askedSprites(assets))) {
     const id = hash(JSON.stringify(found.recipe));
     let about = known[id];
     if (!about || !fs.existsSync(path.join(pixels, about.key))) {
       let drawn;
-      try { drawn = draw(found.recipe); made[id] = drawn.about; } catch (error) {
-        complain(found.file, found.line, `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`);
+      try {
+        drawn = draw(found.recipe);
+        made[id] = drawn.about;
+      } catch (error) {
+        complain(
+          found.file,
+          found.line,
+          `${found.path}: ${error instanceof RecipeError ? error.message : error.stack}`,
+        );
         drawn = draw(missing);
       }
       about = drawn.about;
-      order(drawn.svg, about, (text) => { broken.add(about.key); complain(found.file, found.line, `${found.path}: this cannot be drawn: ${text}`); });
-    } else made[id] = about;
+      order(drawn.svg, about, (text) => {
+        broken.add(about.key);
+        complain(found.file, found.line, `${found.path}: this cannot be drawn: ${text}`);
+      });
+    } else {
+      made[id] = about;
+    }
     sprites.push({ ...about, path: found.path, group: found.group, from: path.join(pixels, about.key) });
   }
   await inParallel([...work.values()], jobs, fonts);
   for (const id of Object.keys(made)) if (broken.has(made[id].key)) delete made[id]; // a mistake is told every time
-  if (broken.size) { // the placeholder takes the place, in its own size
+  if (broken.size) {
+    // the placeholder takes the place, in its own size
     const { svg, about } = draw(missing);
     work.clear();
-    order(svg, about, (text) => { throw new Error(text); });
+    order(svg, about, (text) => {
+      throw new Error(text);
+    });
     await inParallel([...work.values()], 1, fonts);
-    for (const s of sprites) if (broken.has(s.key)) Object.assign(s, about, { from: path.join(pixels, about.key) });
+    for (const s of sprites) {
+      if (broken.has(s.key)) Object.assign(s, about, { from: path.join(pixels, about.key) });
+    }
   }
 
-  const pages = layOut(sprites), rows = [], draws = [];
+  const pages = layOut(sprites);
+  const rows = [];
+  const draws = [];
   const drawnPages = pages.map((page) => {
-    const members = page.sprites.map(({ sprite, x, y }) => ({ x, y, w: sprite.w, h: sprite.h, from: sprite.from, extrude: sprite.extrude && x > 0 }));
-    const file = path.join(pageCache, hash(pixelRules, JSON.stringify([page.width, page.height, members.map((m) => ({ ...m, from: path.basename(m.from) }))])));
-    if (!fs.existsSync(file)) draws.push({ job: 'page', data: { width: page.width, height: page.height, sprites: members, file }, failed: (text) => { throw new Error(text); } });
+    const members = page.sprites.map(({ sprite, x, y }) => ({
+      x,
+      y,
+      w: sprite.w,
+      h: sprite.h,
+      from: sprite.from,
+      extrude: sprite.extrude && x > 0,
+    }));
+    const file = path.join(
+      pageCache,
+      hash(
+        pixelRules,
+        JSON.stringify([
+          page.width,
+          page.height,
+          members.map((m) => ({ ...m, from: path.basename(m.from) })),
+        ]),
+      ),
+    );
+    if (!fs.existsSync(file)) {
+      draws.push({
+        job: 'page',
+        data: { width: page.width, height: page.height, sprites: members, file },
+        failed: (text) => {
+          throw new Error(text);
+        },
+      });
+    }
     return file;
   });
   await inParallel(draws, jobs, fonts);
   pages.forEach((page, n) => {
     const to = path.join(out, 'atlas', `${n}.png`);
     writeIfNew(to, fs.readFileSync(drawnPages[n]));
-    for (const { sprite: s, x, y } of page.sprites) rows.push([s.path, n, x, y, s.w, s.h, ...s.pivot, ...s.border].join('\t'));
+    for (const { sprite: s, x, y } of page.sprites) {
+      rows.push([s.path, n, x, y, s.w, s.h, ...s.pivot, ...s.border].join('\t'));
+    }
   });
-  for (const name of fs.readdirSync(path.join(out, 'atlas'))) if (!(parseInt(name) < pages.length)) fs.rmSync(path.join(out, 'atlas', name));
+  for (const name of fs.readdirSync(path.join(out, 'atlas'))) {
+    if (!(parseInt(name) < pages.length)) fs.rmSync(path.join(out, 'atlas', name));
+  }
   writeIfNew(path.join(out, 'sprites.txt'), rows.sort().join('\n') + '\n');
 
   fs.writeFileSync(memory, JSON.stringify({ code, made }));
 
   // The cache keeps what the last build used, and what is younger than a week.
-  const used = new Set([...sprites.map((s) => s.from), ...drawnPages]), old = Date.now() - 7 * 86400e3;
-  for (const folder of [pixels, pageCache]) for (const name of fs.readdirSync(folder)) {
-    const file = path.join(folder, name);
-    if (!used.has(file) && fs.statSync(file).mtimeMs < old) fs.rmSync(file);
+  const used = new Set([...sprites.map((s) => s.from), ...drawnPages]);
+  const old = Date.now() - 7 * 86400e3;
+  for (const folder of [pixels, pageCache]) {
+    for (const name of fs.readdirSync(folder)) {
+      const file = path.join(folder, name);
+      if (!used.has(file) && fs.statSync(file).mtimeMs < old) fs.rmSync(file);
+    }
   }
 }

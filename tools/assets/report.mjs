@@ -5,11 +5,35 @@ import { askedSprites } from './asked.mjs';
 import { writeIfNew } from './files.mjs';
 
 export function writeReport({ assets, out, say }) {
-  const names = (file) => { const full = path.join(out, file); return fs.existsSync(full) ? fs.readFileSync(full, 'utf8').split('\n').filter(Boolean).map((l) => l.split('\t')[0].toLowerCase()) : []; };
+  const names = (file) => {
+    const full = path.join(out, file);
+    return fs.existsSync(full)
+      ? fs
+          .readFileSync(full, 'utf8')
+          .split('\n')
+          .filter(Boolean)
+          .map((l) => l.split('\t')[0].toLowerCase())
+      : [];
+  };
   const made = new Set();
-  for (const name of names('sprites.txt')) for (let at = name.length; at > 0; at = name.lastIndexOf('/', at - 1)) made.add(name.slice(0, at)); // a folder of sprites serves as an atlas
+  for (const name of names('sprites.txt')) {
+    for (let at = name.length; at > 0; at = name.lastIndexOf('/', at - 1)) made.add(name.slice(0, at));
+  } // a folder of sprites serves as an atlas
   const missing = new Map();
-  for (const { path: sprite, from } of askedSprites(assets).values()) if (!made.has(sprite.toLowerCase())) missing.set(sprite, from);
-  writeIfNew(path.join(out, 'report.txt'), [...missing].sort(([a], [b]) => (a < b ? -1 : 1)).map(([sprite, from]) => `${sprite}\t${from}\n`).join(''));
-  if (missing.size) say(`assets: ${missing.size} pictures are asked for and not made yet, see ${path.join(path.relative(process.cwd(), out), 'report.txt')}`);
+  for (const { path: sprite, from } of askedSprites(assets).values()) {
+    if (!made.has(sprite.toLowerCase())) missing.set(sprite, from);
+  }
+  writeIfNew(
+    path.join(out, 'report.txt'),
+    [...missing]
+      .sort(([a], [b]) => (a < b ? -1 : 1))
+      .map(([sprite, from]) => `${sprite}\t${from}\n`)
+      .join(''),
+  );
+  if (missing.size) {
+    say(
+      `assets: ${missing.size} pictures are asked for and not made yet, ` +
+        `see ${path.join(path.relative(process.cwd(), out), 'report.txt')}`,
+    );
+  }
 }

@@ -9,63 +9,125 @@ import { readYaml } from './recipes.mjs';
 import { readScore, ScoreError, toMidi } from './score.mjs';
 import { makeNoise, rate, SynthError } from './synth.mjs';
 
-const run = promisify(execFile), soundfont = '/usr/share/sounds/sf2/TimGM6mb.sf2';
+const run = promisify(execFile);
+const soundfont = '/usr/share/sounds/sf2/TimGM6mb.sf2';
 
 const readWav = (bytes) => {
-  let at = 12, data;
-  while (at + 8 <= bytes.length) { const name = bytes.toString('latin1', at, at + 4), size = bytes.readUInt32LE(at + 4); if (name === 'data') { data = bytes.subarray(at + 8, Math.min(bytes.length, at + 8 + size)); break; } at += 8 + size + (size & 1); }
-  const n = Math.floor(data.length / 4), left = new Float32Array(n), right = new Float32Array(n), both = new Int16Array(Uint8Array.from(data).buffer, 0, n * 2);
-  for (let i = 0; i < n; i++) { left[i] = both[i * 2] / 32768; right[i] = both[i * 2 + 1] / 32768; }
+  let at = 12;
+  let data;
+  while (at + 8 <= bytes.length) {
+    const name = bytes.toString('latin1', at, at + 4);
+    const size = bytes.readUInt32LE(at + 4);
+    if (name === 'data') {
+      data = bytes.subarray(at + 8, Math.min(bytes.length, at + 8 + size));
+      break;
+    }
+    at += 8 + size + (size & 1);
+  }
+  const n = Math.floor(data.length / 4);
+  const left = new Float32Array(n);
+  const right = new Float32Array(n);
+  const both = new Int16Array(Uint8Array.from(data).buffer, 0, n * 2);
+  for (let i = 0; i < n; i++) {
+    left[i] = both[i * 2] / 32768;
+    right[i] = both[i * 2 + 1] / 32768;
+  }
   return { left, right };
 };
 const writeWav = ({ left, right }) => {
   const out = Buffer.alloc(44 + left.length * 4);
-  out.write('RIFF', 0, 'latin1'); out.writeUInt32LE(out.length - 8, 4); out.write('WAVEfmt ', 8, 'latin1'); out.writeUInt32LE(16, 16); out.writeUInt16LE(1, 20); out.writeUInt16LE(2, 22);
-  out.writeUInt32LE(rate, 24); out.writeUInt32LE(rate * 4, 28); out.writeUInt16LE(4, 32); out.writeUInt16LE(16, 34); out.write('data', 36, 'latin1'); out.writeUInt32LE(left.length * 4, 40);
-  const both = new Int16Array(left.length * 2), whole = (v) => Math.round(Math.max(-1, Math.min(1, v)) * 32767);
-  for (let i = 0; i < left.length; i++) { both[i * 2] = whole(left[i]); both[i * 2 + 1] = whole(right[i]); }
+  out.write('RIFF', 0, 'latin1');
+  out.writeUInt32LE(out.length - 8, 4);
+  out.write('WAVEfmt ', 8, 'latin1');
+  out.writeUInt32LE(16, 16);
+  out.writeUInt16LE(1, 20);
+  out.writeUInt16LE(2, 22);
+  out.writeUInt32LE(rate, 24);
+  out.writeUInt32LE(rate * 4, 28);
+  out.writeUInt16LE(4, 32);
+  out.writeUInt16LE(16, 34);
+  out.write('data', 36, 'latin1');
+  out.writeUInt32LE(left.length * 4, 40);
+  const both = new Int16Array(left.length * 2);
+  const whole = (v) => Math.round(Math.max(-1, Math.min(1, v)) * 32767);
+  for (let i = 0; i < left.length; i++) {
+    both[i * 2] = whole(left[i]);
+    both[i * 2 + 1] = whole(right[i]);
+  }
   Buffer.from(both.buffer).copy(out, 44);
   return out;
 };
 
-// Loudness in LUFS, as broadcasters weigh it: treble counts more, the deepest bass less. Of a sound the loudest fifth of a
-// second counts, of music the louder half.
+// Loudness in LUFS, as broadcasters weigh it: treble counts more, the deepest bass less. Of a sound the
+// loudest fifth of a second counts, of music the louder half.
 const weigh = (samples) => {
   const out = new Float32Array(samples.length);
-  let a = 0, b = 0, c = 0, d = 0;
+  let a = 0;
+  let b = 0;
+  let c = 0;
+  let d = 0;
   for (let i = 0; i < out.length; i++) {
-    const x = samples[i], y = 1.53084123 * x + a, z = y + c;
-    a = -2.65097999 * x + 1.66365511 * y + b; b = 1.16907908 * x - 0.71259543 * y;
-    c = -2 * y + 1.98916967 * z + d; d = y - 0.98919904 * z;
+    const x = samples[i];
+    const y = 1.53084123 * x + a;
+    const z = y + c;
+    a = -2.65097999 * x + 1.66365511 * y + b;
+    b = 1.16907908 * x - 0.71259543 * y;
+    c = -2 * y + 1.98916967 * z + d;
+    d = y - 0.98919904 * z;
     out[i] = z;
   }
   return out;
 };
 function loudness({ left, right }, music) {
-  const block = Math.round(rate * 0.1), a = weigh(left), b = weigh(right), levels = new Float64Array(Math.ceil(a.length / block));
+  const block = Math.round(rate * 0.1);
+  const a = weigh(left);
+  const b = weigh(right);
+  const levels = new Float64Array(Math.ceil(a.length / block));
   for (let i = 0; i < a.length; i++) levels[Math.floor(i / block)] += (a[i] * a[i] + b[i] * b[i]) / block;
-  const fifths = levels.map((v, i) => (v + (levels[i + 1] ?? 0)) / 2).sort().reverse(), loud = fifths.subarray(0, music ? Math.ceil(fifths.length / 2) : 1);
+  const fifths = levels
+    .map((v, i) => (v + (levels[i + 1] ?? 0)) / 2)
+    .sort()
+    .reverse();
+  const loud = fifths.subarray(0, music ? Math.ceil(fifths.length / 2) : 1);
   return 10 * Math.log10(loud.reduce((p, q) => p + q, 0) / loud.length + 1e-12) - 0.691;
 }
 const level = (sound, to, music) => {
   const gain = Math.pow(10, (to - loudness(sound, music)) / 20);
-  for (const side of [sound.left, sound.right]) for (let i = 0; i < side.length; i++) { const v = side[i] * gain; side[i] = Math.abs(v) < 0.7 ? v : Math.sign(v) * (0.7 + 0.28 * Math.tanh((Math.abs(v) - 0.7) / 0.28)); }
+  for (const side of [sound.left, sound.right]) {
+    for (let i = 0; i < side.length; i++) {
+      const v = side[i] * gain;
+      side[i] = Math.abs(v) < 0.7 ? v : Math.sign(v) * (0.7 + 0.28 * Math.tanh((Math.abs(v) - 0.7) / 0.28));
+    }
+  }
   return sound;
 };
 
-// The font's accordions are up to 69 cents flat from c#5 up: there a single wave repeats, and its whole number of samples
-// decides the pitch. Here they are tuned to that, and the second reed a little higher than the first.
+// The font's accordions are up to 69 cents flat from c#5 up: there a single wave repeats, and its whole
+// number of samples decides the pitch. Here they are tuned to that, and the second reed a little higher than
+// the first.
 function tuneReeds(font) {
   const at = {};
-  for (let i = font.lastIndexOf('pdta') + 4; i < font.length; i += 8 + font.readUInt32LE(i + 4)) at[font.toString('latin1', i, i + 4)] = i + 8;
+  for (let i = font.lastIndexOf('pdta') + 4; i < font.length; i += 8 + font.readUInt32LE(i + 4)) {
+    at[font.toString('latin1', i, i + 4)] = i + 8;
+  }
   for (let reed = at.inst; reed < at.ibag - 8 - 22; reed += 22) {
     const name = /^(Accordion|Bandoneon)([01])/.exec(font.toString('latin1', reed, reed + 20));
     for (let zone = font.readUInt16LE(reed + 20); name && zone < font.readUInt16LE(reed + 42); zone++) {
       const value = {}; // the place of each of the zone's values: 52 tuning in cents, 53 sample, 58 its note
-      for (let i = font.readUInt16LE(at.ibag + zone * 4); i < font.readUInt16LE(at.ibag + zone * 4 + 4); i++) value[font.readUInt16LE(at.igen + i * 4)] = at.igen + i * 4 + 2;
+      for (
+        let i = font.readUInt16LE(at.ibag + zone * 4);
+        i < font.readUInt16LE(at.ibag + zone * 4 + 4);
+        i++
+      ) {
+        value[font.readUInt16LE(at.igen + i * 4)] = at.igen + i * 4 + 2;
+      }
       if (!value[52] || !value[53] || !value[58]) continue;
-      const sample = at.shdr + 46 * font.readUInt16LE(value[53]), wave = font.readUInt32LE(sample + 32) - font.readUInt32LE(sample + 28);
-      const cents = 1200 * Math.log2(font.readUInt32LE(sample + 36) / wave / 440) + 6900 - 100 * font.readUInt16LE(value[58]);
+      const sample = at.shdr + 46 * font.readUInt16LE(value[53]);
+      const wave = font.readUInt32LE(sample + 32) - font.readUInt32LE(sample + 28);
+      const cents =
+        1200 * Math.log2(font.readUInt32LE(sample + 36) / wave / 440) +
+        6900 -
+        100 * font.readUInt16LE(value[58]);
       font.writeInt16LE(Math.round(1200 * Math.round(cents / 1200) - cents) + 6 * Number(name[2]), value[52]);
     }
   }
@@ -73,51 +135,139 @@ function tuneReeds(font) {
 }
 
 async function playScore(score, font, temporary) {
-  const read = readScore(score), loops = score.loop !== false, midi = `${temporary}.mid`, wav = `${temporary}.wav`;
+  const read = readScore(score);
+  const loops = score.loop !== false;
+  const midi = `${temporary}.mid`;
+  const wav = `${temporary}.wav`;
   fs.writeFileSync(midi, toMidi(read));
   try {
-    await run('fluidsynth', ['-ni', '-q', '-z', '1024', '-g', '0.5', '-r', String(rate), '-o', 'synth.reverb.room-size=0.35', '-o', 'synth.reverb.damp=0.4', '-o', 'synth.reverb.width=0.8', '-o', 'synth.reverb.level=0.5', '-o', 'synth.chorus.active=0', '-F', wav, '-T', 'wav', font, midi]);
-    const all = readWav(fs.readFileSync(wav)), length = Math.round((read.beats * 60 * rate) / read.tempo);
-    if (loops) { // what still sounds at the end goes on under the beginning
-      return Object.fromEntries(['left', 'right'].map((side) => {
-        const cut = new Float32Array(length);
-        cut.set(all[side].subarray(0, length));
-        for (let i = length; i < Math.min(all[side].length, 2 * length); i++) cut[i - length] += all[side][i];
-        return [side, cut];
-      }));
+    await run('fluidsynth', [
+      '-ni',
+      '-q',
+      '-z',
+      '1024',
+      '-g',
+      '0.5',
+      '-r',
+      String(rate),
+      '-o',
+      'synth.reverb.room-size=0.35',
+      '-o',
+      'synth.reverb.damp=0.4',
+      '-o',
+      'synth.reverb.width=0.8',
+      '-o',
+      'synth.reverb.level=0.5',
+      '-o',
+      'synth.chorus.active=0',
+      '-F',
+      wav,
+      '-T',
+      'wav',
+      font,
+      midi,
+    ]);
+    const all = readWav(fs.readFileSync(wav));
+    const length = Math.round((read.beats * 60 * rate) / read.tempo);
+    if (loops) {
+      // what still sounds at the end goes on under the beginning
+      return Object.fromEntries(
+        ['left', 'right'].map((side) => {
+          const cut = new Float32Array(length);
+          cut.set(all[side].subarray(0, length));
+          for (let i = length; i < Math.min(all[side].length, 2 * length); i++) {
+            cut[i - length] += all[side][i];
+          }
+          return [side, cut];
+        }),
+      );
     }
     let end = all.left.length; // a short piece ends when its echo has died away
     while (end > 1 && Math.abs(all.left[end - 1]) < 0.0015 && Math.abs(all.right[end - 1]) < 0.0015) end--;
     const fade = Math.min(end, 2000);
-    for (let i = 0; i < fade; i++) { all.left[end - fade + i] *= 1 - i / fade; all.right[end - fade + i] *= 1 - i / fade; }
+    for (let i = 0; i < fade; i++) {
+      all.left[end - fade + i] *= 1 - i / fade;
+      all.right[end - fade + i] *= 1 - i / fade;
+    }
     return { left: all.left.slice(0, end), right: all.right.slice(0, end) };
-  } finally { for (const file of [midi, wav]) fs.rmSync(file, { force: true }); }
+  } finally {
+    for (const file of [midi, wav]) fs.rmSync(file, { force: true });
+  }
 }
 
 export async function buildSounds({ assets, out, cache, jobs, complain }) {
-  const folder = path.join(assets, 'sound'), store = path.join(cache, 'sounds');
+  const folder = path.join(assets, 'sound');
+  const store = path.join(cache, 'sounds');
   fs.mkdirSync(store, { recursive: true });
-  if (!fs.existsSync(soundfont)) { complain(soundfont, 1, 'the instruments are missing; install the Debian package timgm6mb-soundfont'); return; }
+  if (!fs.existsSync(soundfont)) {
+    complain(soundfont, 1, 'the instruments are missing; install the Debian package timgm6mb-soundfont');
+    return;
+  }
   const font = path.join(store, 'instruments.sf2');
   writeIfNew(font, tuneReeds(fs.readFileSync(soundfont)));
-  const rules = hash(...['score.mjs', 'synth.mjs', 'sounds.mjs'].map((f) => fs.readFileSync(new URL(`./${f}`, import.meta.url))));
+  const rules = hash(
+    ...['score.mjs', 'synth.mjs', 'sounds.mjs'].map((f) =>
+      fs.readFileSync(new URL(`./${f}`, import.meta.url)),
+    ),
+  );
 
   const wanted = []; // { key, recipe, file, line(...) }
   const music = path.join(folder, 'music');
-  const readFile = (file) => { try { return readYaml(file, fs.readFileSync(file, 'utf8')); } catch (error) { complain(file, (error.mark?.line ?? 0) + 1, `this is not readable YAML: ${error.reason ?? error.message}`); } };
-  for (const name of fs.existsSync(music) ? fs.readdirSync(music).filter((f) => f.endsWith('.yaml')).sort() : []) {
-    const file = path.join(music, name), yaml = readFile(file);
-    if (yaml) wanted.push({ key: `Music/Music/${name.replace(/\.yaml$/, '')}`, recipe: yaml.data, file, line: yaml.line, music: true });
+  const readFile = (file) => {
+    try {
+      return readYaml(file, fs.readFileSync(file, 'utf8'));
+    } catch (error) {
+      complain(
+        file,
+        (error.mark?.line ?? 0) + 1,
+        `this is not readable YAML: ${error.reason ?? error.message}`,
+      );
+    }
+  };
+  for (const name of fs.existsSync(music)
+    ? fs
+        .readdirSync(music)
+        .filter((f) => f.endsWith('.yaml'))
+        .sort()
+    : []) {
+    const file = path.join(music, name);
+    const yaml = readFile(file);
+    if (yaml) {
+      wanted.push({
+        key: `Music/Music/${name.replace(/\.yaml$/, '')}`,
+        recipe: yaml.data,
+        file,
+        line: yaml.line,
+        music: true,
+      });
+    }
   }
-  const noises = path.join(folder, 'sounds.yaml'), yaml = fs.existsSync(noises) ? readFile(noises) : undefined;
-  for (const [name, recipe] of Object.entries(yaml?.data ?? {})) wanted.push({ key: `Music/Sound/${name}`, recipe, file: noises, line: (...keys) => yaml.line(name, ...keys) });
-  for (const one of wanted) if (typeof one.recipe === 'string') { // the same sound under another name
-    const same = wanted.find((w) => w.key === `Music/Sound/${one.recipe}`);
-    if (!same || typeof same.recipe === 'string') complain(one.file, one.line(), `there is no sound "${one.recipe}"`); else one.same = same;
+  const noises = path.join(folder, 'sounds.yaml');
+  const yaml = fs.existsSync(noises) ? readFile(noises) : undefined;
+  for (const [name, recipe] of Object.entries(yaml?.data ?? {})) {
+    wanted.push({
+      key: `Music/Sound/${name}`,
+      recipe,
+      file: noises,
+      line: (...keys) => yaml.line(name, ...keys),
+    });
+  }
+  for (const one of wanted) {
+    if (typeof one.recipe === 'string') {
+      // the same sound under another name
+      const same = wanted.find((w) => w.key === `Music/Sound/${one.recipe}`);
+      if (!same || typeof same.recipe === 'string') {
+        complain(one.file, one.line(), `there is no sound "${one.recipe}"`);
+      } else {
+        one.same = same;
+      }
+    }
   }
 
   const make = async (one) => {
-    const key = hash(rules, JSON.stringify(one.recipe)), file = path.join(store, `${key}.ogg`), about = path.join(store, `${key}.txt`);
+    const key = hash(rules, JSON.stringify(one.recipe));
+    const file = path.join(store, `${key}.ogg`);
+    const about = path.join(store, `${key}.txt`);
     if (!fs.existsSync(file) || !fs.existsSync(about)) {
       const temporary = path.join(store, `${key}-new`);
       const layers = Array.isArray(one.recipe) ? one.recipe : one.recipe.layers;
@@ -133,21 +283,34 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     one.made = file;
   };
   const queue = wanted.filter((w) => typeof w.recipe !== 'string');
-  await Promise.all(Array.from({ length: jobs }, async () => {
-    for (let one = queue.shift(); one; one = queue.shift()) {
-      try { await make(one); } catch (error) {
-        const known = error instanceof ScoreError || error instanceof SynthError;
-        complain(one.file, known ? one.line(...(one.recipe.layers ? ['layers'] : []), ...error.path) : one.line(), `${one.key}: ${known ? error.message : error.stack}`);
+  await Promise.all(
+    Array.from({ length: jobs }, async () => {
+      for (let one = queue.shift(); one; one = queue.shift()) {
+        try {
+          await make(one);
+        } catch (error) {
+          const known = error instanceof ScoreError || error instanceof SynthError;
+          complain(
+            one.file,
+            known ? one.line(...(one.recipe.layers ? ['layers'] : []), ...error.path) : one.line(),
+            `${one.key}: ${known ? error.message : error.stack}`,
+          );
+        }
       }
-    }
-  }));
+    }),
+  );
 
-  const rows = [], kept = new Set();
+  const rows = [];
+  const kept = new Set();
   for (const one of wanted) {
     const source = one.same ?? one;
     if (!source.made) continue;
-    const ascii = /^[\w/-]+$/.test(source.key) ? source.key : `Music/Sound/${hash(source.key).slice(0, 10)}`, file = `sound/${ascii}.ogg`; // no blanks in file names
-    if (!kept.has(file)) { kept.add(file); writeIfNew(path.join(out, file), fs.readFileSync(source.made)); }
+    const ascii = /^[\w/-]+$/.test(source.key) ? source.key : `Music/Sound/${hash(source.key).slice(0, 10)}`;
+    const file = `sound/${ascii}.ogg`; // no blanks in file names
+    if (!kept.has(file)) {
+      kept.add(file);
+      writeIfNew(path.join(out, file), fs.readFileSync(source.made));
+    }
     rows.push([one.key, file, source.seconds].join('\t'));
   }
   writeIfNew(path.join(out, 'sounds.txt'), rows.sort().join('\n') + '\n');

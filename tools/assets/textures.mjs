@@ -5,17 +5,38 @@ import { chance } from './draw/kit.mjs';
 const noise = (seed) => {
   const table = new Float32Array(65536);
   let s = (seed * 2654435761) >>> 0 || 1;
-  for (let i = 0; i < table.length; i++) { s ^= s << 13; s >>>= 0; s ^= s >>> 17; s ^= s << 5; s >>>= 0; table[i] = (s / 4294967296) * Math.PI * 2; }
+  for (let i = 0; i < table.length; i++) {
+    s ^= s << 13;
+    s >>>= 0;
+    s ^= s >>> 17;
+    s ^= s << 5;
+    s >>>= 0;
+    table[i] = (s / 4294967296) * Math.PI * 2;
+  }
   const fade = (t) => t * t * t * (t * (t * 6 - 15) + 10);
   return (x, y, px, py) => {
-    const x0 = Math.floor(x), y0 = Math.floor(y), fx = x - x0, fy = y - y0;
-    const dot = (ix, iy) => { const a = table[((((ix % px) + px) % px) * 251 + (((iy % py) + py) % py) * 977) & 65535]; return Math.cos(a) * (x - ix) + Math.sin(a) * (y - iy); };
-    const u = fade(fx), v = fade(fy), a = dot(x0, y0), b = dot(x0 + 1, y0), c = dot(x0, y0 + 1), d = dot(x0 + 1, y0 + 1);
+    const x0 = Math.floor(x);
+    const y0 = Math.floor(y);
+    const fx = x - x0;
+    const fy = y - y0;
+    const dot = (ix, iy) => {
+      const a = table[((((ix % px) + px) % px) * 251 + (((iy % py) + py) % py) * 977) & 65535];
+      return Math.cos(a) * (x - ix) + Math.sin(a) * (y - iy);
+    };
+    const u = fade(fx);
+    const v = fade(fy);
+    const a = dot(x0, y0);
+    const b = dot(x0 + 1, y0);
+    const c = dot(x0, y0 + 1);
+    const d = dot(x0 + 1, y0 + 1);
     return (a + (b - a) * u + (c - a) * v + (a - b - c + d) * u * v) * 1.5;
   };
 };
 const rgb = (c) => [1, 3, 5].map((i) => parseInt(c.slice(i, i + 2), 16));
-const soft = (a, b, x) => { const t = Math.min(1, Math.max(0, (x - a) / (b - a))); return t * t * (3 - 2 * t); };
+const soft = (a, b, x) => {
+  const t = Math.min(1, Math.max(0, (x - a) / (b - a)));
+  return t * t * (3 - 2 * t);
+};
 
 // Noise over the unit square with cx by cy cells that repeats in both directions.
 const per = (n, u, v, cx, cy) => n((((u % 1) + 1) % 1) * cx, (((v % 1) + 1) % 1) * cy, cx, cy);
@@ -25,48 +46,106 @@ export const textures = {
   water: {
     defaults: { dark: '#3d96b5', light: '#55b1c7', glint: '#b9e8ec', seed: 1, lines: 1 },
     paint({ dark, light, glint, seed, lines }, width, height) {
-      const n1 = noise(seed), n2 = noise(seed + 17), n3 = noise(seed + 41), a = rgb(dark), b = rgb(light), g = rgb(glint);
-      const out = new Uint8Array(width * height * 4), tones = 5;
-      for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) {
-        const u = x / width, v = y / height;
-        const wx = per(n2, u, v, 5, 5) * 0.05, wy = per(n3, u, v, 5, 5) * 0.022, p = u + wx, q = v + wy;
-        // broad patches, wider than high, as one sees them at a slant
-        const h = 0.5 + 0.46 * per(n1, p, q, 4, 11) + 0.2 * per(n2, p, q, 9, 26);
-        const step = Math.min(0.9999, Math.max(0, h)) * tones, base = Math.floor(step), t = (base + soft(0.9, 1, step - base)) / tones;
-        // thin light curls where two folds meet
-        const ridge = Math.abs(per(n3, p + 0.3, q, 5, 17)), mask = soft(0.12, 0.42, per(n1, u + 0.5, v + 0.2, 5, 7)), line = lines * 0.34 * mask * (1 - soft(0.02, 0.055, ridge));
-        const i = (y * width + x) * 4;
-        for (let c = 0; c < 3; c++) { let k = a[c] + (b[c] - a[c]) * t; k += (g[c] - k) * line; out[i + c] = Math.round(k); }
-        out[i + 3] = 255;
+      const n1 = noise(seed);
+      const n2 = noise(seed + 17);
+      const n3 = noise(seed + 41);
+      const a = rgb(dark);
+      const b = rgb(light);
+      const g = rgb(glint);
+      const out = new Uint8Array(width * height * 4);
+      const tones = 5;
+      for (let y = 0; y < height; y++) {
+        for (let x = 0; x < width; x++) {
+          const u = x / width;
+          const v = y / height;
+          const wx = per(n2, u, v, 5, 5) * 0.05;
+          const wy = per(n3, u, v, 5, 5) * 0.022;
+          const p = u + wx;
+          const q = v + wy;
+          // broad patches, wider than high, as one sees them at a slant
+          const h = 0.5 + 0.46 * per(n1, p, q, 4, 11) + 0.2 * per(n2, p, q, 9, 26);
+          const step = Math.min(0.9999, Math.max(0, h)) * tones;
+          const base = Math.floor(step);
+          const t = (base + soft(0.9, 1, step - base)) / tones;
+          // thin light curls where two folds meet
+          const ridge = Math.abs(per(n3, p + 0.3, q, 5, 17));
+          const mask = soft(0.12, 0.42, per(n1, u + 0.5, v + 0.2, 5, 7));
+          const line = lines * 0.34 * mask * (1 - soft(0.02, 0.055, ridge));
+          const i = (y * width + x) * 4;
+          for (let c = 0; c < 3; c++) {
+            let k = a[c] + (b[c] - a[c]) * t;
+            k += (g[c] - k) * line;
+            out[i + c] = Math.round(k);
+          }
+          out[i + 3] = 255;
+        }
       }
       return out;
     },
   },
 
-  // Heaps of cloud seen from above, lit from the upper left, in soft tones. `gaps` leaves holes between them; a bank is
-  // `open` below or to the right and repeats only along its other side.
+  // Heaps of cloud seen from above, lit from the upper left, in soft tones. `gaps` leaves holes between them;
+  // a bank is `open` below or to the right and repeats only along its other side.
   mist: {
     defaults: { dark: '#a9c4d3', light: '#f7fbfd', seed: 1, heaps: 7, gaps: 0, blur: 0.35, open: '' },
     paint({ dark, light, seed, heaps, gaps, blur, open }, width, height) {
-      const r = chance(`mist${seed}`), balls = [], a = rgb(dark), b = rgb(light), out = new Uint8Array(width * height * 4), n1 = noise(seed);
-      for (let row = open === 'below' ? -1 : 0; row < heaps; row++) for (let col = open === 'right' ? -1 : 0; col < heaps; col++) for (const big of [1, 0.62, 0.5]) {
-        const bx = (col + r()) / heaps, by = (row + r()) / heaps, out = open === 'below' ? by : open === 'right' ? bx : 0;
-        const size = (big * r.from(0.8, 1.15)) / heaps;
-        if (r() < gaps || (open && out + size > r.from(0.84, 0.98))) continue;
-        balls.push([bx, by, size, r.from(0, 0.35) / heaps]);
-      }
-      for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) {
-        const u = x / width + per(n1, x / width, y / height, 9, 9) * 0.012, v = y / height + per(n1, x / width + 0.4, y / height, 9, 9) * 0.012;
-        let top = 0, light1 = 0, sum = 0;
-        for (const [bx, by, q, up] of balls) {
-          let dx = u - bx, dy = v - by; if (open !== 'right') dx -= Math.round(dx); if (open !== 'below') dy -= Math.round(dy);
-          const d = dx * dx + dy * dy; if (d >= q * q) continue;
-          const h = Math.sqrt(q * q - d), z = h + up, lit = (-dx * 0.4 - dy * 0.75 + h * 0.55) / q, w = Math.exp((z * heaps - 1) * (4 / blur));
-          sum += w; light1 += lit * w; top = Math.max(top, h / q);
+      const random = chance(`mist${seed}`);
+      const balls = [];
+      const a = rgb(dark);
+      const b = rgb(light);
+      const out = new Uint8Array(width * height * 4);
+      const n1 = noise(seed);
+      for (let row = open === 'below' ? -1 : 0; row < heaps; row++) {
+        for (let col = open === 'right' ? -1 : 0; col < heaps; col++) {
+          for (const big of [1, 0.62, 0.5]) {
+            const bx = (col + random()) / heaps;
+            const by = (row + random()) / heaps;
+            const out = open === 'below' ? by : open === 'right' ? bx : 0;
+            const size = (big * random.from(0.8, 1.15)) / heaps;
+            if (random() < gaps || (open && out + size > random.from(0.84, 0.98))) continue;
+            balls.push([bx, by, size, random.from(0, 0.35) / heaps]);
+          }
         }
-        const lit = sum ? light1 / sum : 0, t = 0.5 * soft(-0.35, 0.75, lit) + 0.5 * (Math.floor(soft(-0.4, 0.8, lit) * 3.2) + soft(0.75, 1, (soft(-0.4, 0.8, lit) * 3.2) % 1)) / 4, i = (y * width + x) * 4;
-        for (let c = 0; c < 3; c++) out[i + c] = Math.round(a[c] + (b[c] - a[c]) * Math.min(1, t));
-        out[i + 3] = Math.round(255 * (gaps ? soft(0, 0.5, top) : open ? Math.max(soft(0, 0.5, top), soft(0.62, 0.56, open === 'below' ? v : u)) : 1));
+      }
+      for (let y = 0; y < height; y++) {
+        for (let x = 0; x < width; x++) {
+          const u = x / width + per(n1, x / width, y / height, 9, 9) * 0.012;
+          const v = y / height + per(n1, x / width + 0.4, y / height, 9, 9) * 0.012;
+          let top = 0;
+          let light1 = 0;
+          let sum = 0;
+          for (const [bx, by, q, up] of balls) {
+            let dx = u - bx;
+            let dy = v - by;
+            if (open !== 'right') dx -= Math.round(dx);
+            if (open !== 'below') dy -= Math.round(dy);
+            const d = dx * dx + dy * dy;
+            if (d >= q * q) continue;
+            const h = Math.sqrt(q * q - d);
+            const z = h + up;
+            const lit = (-dx * 0.4 - dy * 0.75 + h * 0.55) / q;
+            const w = Math.exp((z * heaps - 1) * (4 / blur));
+            sum += w;
+            light1 += lit * w;
+            top = Math.max(top, h / q);
+          }
+          const lit = sum ? light1 / sum : 0;
+          const t =
+            0.5 * soft(-0.35, 0.75, lit) +
+            (0.5 *
+              (Math.floor(soft(-0.4, 0.8, lit) * 3.2) + soft(0.75, 1, (soft(-0.4, 0.8, lit) * 3.2) % 1))) /
+              4;
+          const i = (y * width + x) * 4;
+          for (let c = 0; c < 3; c++) out[i + c] = Math.round(a[c] + (b[c] - a[c]) * Math.min(1, t));
+          out[i + 3] = Math.round(
+            255 *
+              (gaps
+                ? soft(0, 0.5, top)
+                : open
+                  ? Math.max(soft(0, 0.5, top), soft(0.62, 0.56, open === 'below' ? v : u))
+                  : 1),
+          );
+        }
       }
       return out;
     },

@@ -1,4 +1,5 @@
-// Writes the models of port towns and villages, and the grid that people walk on, from their plans (draw/town-plan.mjs):
+// Writes the models of port towns and villages, and the grid that people walk on, from their plans
+// (draw/town-plan.mjs):
 //
 //   node tools/assets/towns.mjs
 //
@@ -8,100 +9,228 @@ import { chance } from './draw/kit.mjs';
 import { climates } from './draw/nature.mjs';
 import { ownPlans, planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
 
-const root = 'Prefab/KeldSeaMod/BuildPort/PortView/', folder = new URL(`../../assets/${root}`, import.meta.url);
-const n = (v) => String(Math.round(v * 100) / 100 + 0), at = ([x, y]) => `[${n(x)}, ${n(y)}]`;
-const order = (y) => Math.round(-y * 20) + 0;  // what stands further down hides what is behind it
+const root = 'Prefab/KeldSeaMod/BuildPort/PortView/';
+const folder = new URL(`../../assets/${root}`, import.meta.url);
+const n = (v) => String(Math.round(v * 100) / 100 + 0);
+const at = ([x, y]) => `[${n(x)}, ${n(y)}]`;
+const order = (y) => Math.round(-y * 20) + 0; // what stands further down hides what is behind it
 const note = '# Written by tools/assets/towns.mjs from tools/assets/draw/town-plan.mjs: change it there.\n';
-const write = (name, ...lines) => writeFileSync(new URL(`${name}.yaml`, folder), `${note}${lines.flat().join('\n')}\n`);
+const write = (name, ...lines) =>
+  writeFileSync(new URL(`${name}.yaml`, folder), `${note}${lines.flat().join('\n')}\n`);
 mkdirSync(new URL('Plans', folder), { recursive: true });
 
 // Five people are about at most; two on their rounds leave room for passers-by.
-const lands = { FRE: ['granny', 'cat'], WLD: ['kid', 'drunkard'], GOD: ['nun', 'mapmaker'], ICE: ['oldsailor', 'fishmonger'], JPN: ['lovelorn', 'bard'] };
+const lands = {
+  FRE: ['granny', 'cat'],
+  WLD: ['kid', 'drunkard'],
+  GOD: ['nun', 'mapmaker'],
+  ICE: ['oldsailor', 'fishmonger'],
+  JPN: ['lovelorn', 'bard'],
+};
 const capitals = { 7041: 'FRE', 7071: 'JPN', 7122: 'FRE', 7155: 'ICE', 7183: 'REEF', 7211: 'GOD' };
 // Places that look like no other: who strolls there, and which water lies round them.
-const own = { REEF: ['kid', 'drunkard'], ROOF: ['oldsailor', 'fishmonger'], HULL: ['oldsailor', 'fishmonger'] }, seas = { reef: 'coral', roof: 'dark', hull: 'dark' };
+const own = {
+  REEF: ['kid', 'drunkard'],
+  ROOF: ['oldsailor', 'fishmonger'],
+  HULL: ['oldsailor', 'fishmonger'],
+};
+const seas = { reef: 'coral', roof: 'dark', hull: 'dark' };
 const standing = ['SaveNpc', 'InfoNpc', 'AdventureNpc', 'ForceNpc', 'TaskNpc/T1', 'TaskNpc/T2', 'TaskNpc/T3'];
 
-// Water lies only where the ground leaves it open: tiles that begin at `tide` and end with the last wet square of each.
+// Water lies only where the ground leaves it open: tiles that begin at `tide` and end with the last wet
+// square of each.
 function water(plan, land) {
-  const side = 1.28, squares = Array.from({ length: 64 }, (_, i) => [i % 8, i >> 3]), tiles = [];
-  for (let i = -2; i < 3; i++) for (let j = -2; j < 2; j++) {
-    const x = plan.tide[0] + i * 8 * side, y = plan.tide[1] + j * 8 * side, middle = ([a, b]) => [x + (a + 0.5) * side, y + (b + 0.5) * side];
-    const wet = squares.filter((s) => middle(s).every((v, axis) => Math.abs(v) < (plan.size[axis] + side) / 2) && (plan.afloat || plan.inland(middle(s)) < 0.9));
-    const size = [0, 1].map((axis) => (Math.max(...wet.map((s) => s[axis])) + 1) * side);
-    if (wet.length) tiles.push(`/body/Water/w${tiles.length}: {at: ${at([x + size[0] / 2, y + size[1] / 2])}, behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${seas[land] ?? land}, size: ${at(size)}, order: -10}}}`);
+  const side = 1.28;
+  const squares = Array.from({ length: 64 }, (_, i) => [i % 8, i >> 3]);
+  const tiles = [];
+  for (let i = -2; i < 3; i++) {
+    for (let j = -2; j < 2; j++) {
+      const x = plan.tide[0] + i * 8 * side;
+      const y = plan.tide[1] + j * 8 * side;
+      const middle = ([a, b]) => [x + (a + 0.5) * side, y + (b + 0.5) * side];
+      const wet = squares.filter(
+        (s) =>
+          middle(s).every((v, axis) => Math.abs(v) < (plan.size[axis] + side) / 2) &&
+          (plan.afloat || plan.inland(middle(s)) < 0.9),
+      );
+      const size = [0, 1].map((axis) => (Math.max(...wet.map((s) => s[axis])) + 1) * side);
+      if (wet.length) {
+        tiles.push(
+          `/body/Water/w${tiles.length}: {at: ${at([x + size[0] / 2, y + size[1] / 2])}, ` +
+            `behaviours: {SeaSurface: {sprite: Sprite/Environment/Sea_${seas[land] ?? land}, ` +
+            `size: ${at(size)}, order: -10}}}`,
+        );
+      }
+    }
   }
   return tiles;
 }
 
-const stand = (path, sprite, [x, y], size) => `/body/${path}: {at: ${at([x, y + size * 0.42])}, picture: {sprite: Sprite/Port/${sprite}, size: ${n(size)}, order: ${order(y)}}}`;
+const stand = (path, sprite, [x, y], size) =>
+  `/body/${path}: {at: ${at([x, y + size * 0.42])}, picture: {sprite: Sprite/Port/${sprite}, ` +
+  `size: ${n(size)}, order: ${order(y)}}}`;
 // Trees among the houses; on a capital's pavement, wares too.
 function plant(plan, land) {
-  const r = chance(`trees of ${plan.name}${land}`), [w, h] = plan.size, places = [], kinds = climates[land].trees.filter((kind) => kind !== 'bush');
+  const random = chance(`trees of ${plan.name}${land}`);
+  const [w, h] = plan.size;
+  const places = [];
+  const kinds = climates[land].trees.filter((kind) => kind !== 'bush');
   for (let i = 0; i < 900 && places.length < (plan.village ? 18 : 40); i++) {
-    const p = [r.from(-w * 0.4, w * 0.4), r.from(-h * 0.3, h * 0.35)];
-    if (plan.isFree(p, 1.1) && places.every(([x, y]) => Math.hypot(x - p[0], (y - p[1]) * 1.6) > 1.1)) places.push(p);
+    const p = [random.from(-w * 0.4, w * 0.4), random.from(-h * 0.3, h * 0.35)];
+    if (plan.isFree(p, 1.1) && places.every(([x, y]) => Math.hypot(x - p[0], (y - p[1]) * 1.6) > 1.1)) {
+      places.push(p);
+    }
   }
-  const [keeper] = plan.spots, hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2.3;
-  return places.map((p, i) => (plan.paved && i % 2 ? stand(`Trees/t${i}`, `Prop/${r.of(['stall', 'stall', 'cart'])}`, p, 1.3) : stand(`Trees/t${i}`, `Tree/${r.of(kinds)}`, p, r.from(1.25, 1.75)))).filter((_, i) => !hidesSign(places[i]) && !(plan.paved && Math.abs(places[i][0] - plan.landmark[0]) < 0.9));
+  const [keeper] = plan.spots;
+  const hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2.3;
+  return places
+    .map((p, i) =>
+      plan.paved && i % 2
+        ? stand(`Trees/t${i}`, `Prop/${random.of(['stall', 'stall', 'cart'])}`, p, 1.3)
+        : stand(`Trees/t${i}`, `Tree/${random.of(kinds)}`, p, random.from(1.25, 1.75)),
+    )
+    .filter(
+      (_, i) => !hidesSign(places[i]) && !(plan.paved && Math.abs(places[i][0] - plan.landmark[0]) < 0.9),
+    );
 }
-const stroll = (id, points) => `/body/RoundNpc/${id}: {${[...points, ...points.slice(0, -1).reverse()].map((p, i) => `/p${i}: {at: ${at(p)}}`).join(', ')}}`;
-const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`);  // the flagship first
+const stroll = (id, points) =>
+  `/body/RoundNpc/${id}: {` +
+  [...points, ...points.slice(0, -1).reverse()].map((p, i) => `/p${i}: {at: ${at(p)}}`).join(', ') +
+  '}';
+const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`); // the flagship first
 const slot = (path, p) => `${path}: {at: ${at(p)}, group: {order: ${order(p[1])}}}`;
 
 // A plan in the dress of one land.
 function dressed(name, land, people) {
   const plan = planOf(name, land);
-  return [`like: ${root}Plans/${name}`, water(plan, land), `/body/ground: {picture: {sprite: Sprite/Port/Town/${name}_${land}, size: ${at(plan.size)}, layer: Background}}`,
-    plan.houses.map(({ kind, at: p, small = plan.village ? 0.88 : 1 }, i) => stand(`Houses/h${i}`, `Building/${land}/${kind}`, p, 3.8 * small)),
-    people.map((id, i) => stroll(id, plan.village && id === 'cat' ? plan.rounds[i].toReversed() : plan.rounds[i])), plant(plan, land)].flat();
+  return [
+    `like: ${root}Plans/${name}`,
+    water(plan, land),
+    `/body/ground: {picture: {sprite: Sprite/Port/Town/${name}_${land}, size: ${at(plan.size)}, ` +
+      'layer: Background}}',
+    plan.houses.map(({ kind, at: p, small = plan.village ? 0.88 : 1 }, i) =>
+      stand(`Houses/h${i}`, `Building/${land}/${kind}`, p, 3.8 * small),
+    ),
+    people.map((id, i) =>
+      stroll(id, plan.village && id === 'cat' ? plan.rounds[i].toReversed() : plan.rounds[i]),
+    ),
+    plant(plan, land),
+  ].flat();
 }
 
-// All towns walk on one grid. Each plan has some rows of it, and lays the grid's origin so that these lie under its streets.
+// All towns walk on one grid. Each plan has some rows of it, and lays the grid's origin so that these lie
+// under its streets.
 const rows = [];
-for (const name of ['home', ...new Set(Object.values(plansOf).flat()), 'capital', ...Object.values(ownPlans)]) {
-  const plan = planOf(name), [left, low] = [0, 1].map((axis) => Math.min(...plan.cells.map((c) => c[axis]))), first = rows.length + 1;
+for (const name of [
+  'home',
+  ...new Set(Object.values(plansOf).flat()),
+  'capital',
+  ...Object.values(ownPlans),
+]) {
+  const plan = planOf(name);
+  const [left, low] = [0, 1].map((axis) => Math.min(...plan.cells.map((c) => c[axis])));
+  const first = rows.length + 1;
   for (const [a, b] of plan.cells) (rows[first + b - low] ??= [])[a - left] = 2;
-  const [x, y] = plan.place(left, low - first), doors = [...Object.values(plan.plots), ...plan.wanted.map(([, ...p]) => p)].filter(([px]) => Math.abs(px) < 11);
-  write(`Plans/${name}`, `/body/Origin: {at: ${at([x - 0.5, y - 0.1])}}`,
-    Object.entries({ ...plan.plots, kxb_012: plan.plots.kxb_001 ?? plan.plots.kxb_005 }).map(([id, p]) => slot(`/body/Buildings/${id}`, p)),
-    doors.map((p, i) => `/body/NPCPot/Pot${i}: {/BirthPot: {at: ${at(p)}}, /CollidePot: {at: ${at(plan.place(...plan.door(p)))}}}`),
-    standing.map((who, i) => `/body/${who}: {at: ${at(plan.spots[i])}}`), `/body/MarketArea/body/npc/Carriage: {at: ${at(plan.spots[3])}}`, berths(plan));
+  const [x, y] = plan.place(left, low - first);
+  const doors = [...Object.values(plan.plots), ...plan.wanted.map(([, ...p]) => p)].filter(
+    ([px]) => Math.abs(px) < 11,
+  );
+  write(
+    `Plans/${name}`,
+    `/body/Origin: {at: ${at([x - 0.5, y - 0.1])}}`,
+    Object.entries({ ...plan.plots, kxb_012: plan.plots.kxb_001 ?? plan.plots.kxb_005 }).map(([id, p]) =>
+      slot(`/body/Buildings/${id}`, p),
+    ),
+    doors.map(
+      (p, i) =>
+        `/body/NPCPot/Pot${i}: {/BirthPot: {at: ${at(p)}}, ` +
+        `/CollidePot: {at: ${at(plan.place(...plan.door(p)))}}}`,
+    ),
+    standing.map((who, i) => `/body/${who}: {at: ${at(plan.spots[i])}}`),
+    `/body/MarketArea/body/npc/Carriage: {at: ${at(plan.spots[3])}}`,
+    berths(plan),
+  );
 }
-const wide = Math.max(...rows.flatMap((row) => row.length)), grids = Array.from(rows, (row) => Array.from({ length: wide }, (_, i) => row?.[i] ?? 0)).join();
-writeFileSync(new URL('../../assets/tables/Data/Buildmaps/1000.json', import.meta.url), `${JSON.stringify({ w: `${wide}`, h: `${rows.length}`, grids }, null, 2)}\n`);
+const wide = Math.max(...rows.flatMap((row) => row.length));
+const grids = Array.from(rows, (row) => Array.from({ length: wide }, (_, i) => row?.[i] ?? 0)).join();
+writeFileSync(
+  new URL('../../assets/tables/Data/Buildmaps/1000.json', import.meta.url),
+  `${JSON.stringify({ w: `${wide}`, h: `${rows.length}`, grids }, null, 2)}\n`,
+);
 
 for (const name of villagePlans) {
   const plan = planOf(name);
-  write(`Plans/${name}`, slot('/body/HoleSpot', plan.plots.hole), slot('/VillageHeadHouse', plan.plots.head), '/VillageHeadHouse/Anim: {at: [0, 1.4]}',
-    Object.entries(plan.folk).map(([id, p]) => `/body/RoundNpc/${id}: {at: ${at(p)}}`), ['SaveNpc', 'TreasureNpc'].map((who, i) => `/body/${who}: {at: ${at(plan.spots[i])}}`), berths(plan));
+  write(
+    `Plans/${name}`,
+    slot('/body/HoleSpot', plan.plots.hole),
+    slot('/VillageHeadHouse', plan.plots.head),
+    '/VillageHeadHouse/Anim: {at: [0, 1.4]}',
+    Object.entries(plan.folk).map(([id, p]) => `/body/RoundNpc/${id}: {at: ${at(p)}}`),
+    ['SaveNpc', 'TreasureNpc'].map((who, i) => `/body/${who}: {at: ${at(plan.spots[i])}}`),
+    berths(plan),
+  );
 }
 
 // The game finds a land's further plans by their numbers, and a capital by its port's.
 const numbered = (i) => (i ? `_${i + 1}` : '');
 for (const [name, people] of Object.entries(lands)) {
   const land = name.toLowerCase();
-  plansOf[land].forEach((plan, i) => write(`BuildSeaport_${name}${numbered(i)}`, dressed(plan, land, people)));
-  villagePlans.forEach((plan, i) => write(`KeldSeaport_${name}_S${numbered(i)}`, dressed(plan, land, ['kid', 'granny', 'cat']), `/VillageHeadHouse/house: {at: [0, 1.6], picture: {sprite: Sprite/Port/Building/${land}/houses, size: 3.8}}`));
+  plansOf[land].forEach((plan, i) =>
+    write(`BuildSeaport_${name}${numbered(i)}`, dressed(plan, land, people)),
+  );
+  villagePlans.forEach((plan, i) =>
+    write(
+      `KeldSeaport_${name}_S${numbered(i)}`,
+      dressed(plan, land, ['kid', 'granny', 'cat']),
+      '/VillageHeadHouse/house: {at: [0, 1.6], ' +
+        `picture: {sprite: Sprite/Port/Building/${land}/houses, size: 3.8}}`,
+    ),
+  );
 }
-for (const [name, plan] of Object.entries(ownPlans)) write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]));
+for (const [name, plan] of Object.entries(ownPlans)) {
+  write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]));
+}
 for (const [id, name] of Object.entries(capitals)) {
   const { landmark } = planOf('capital');
-  write(`BuildSeaport_${name}_${id}`, dressed('capital', name.toLowerCase(), lands[name] ?? own[name]), `/body/Landmark: {at: ${at(landmark)}, scale: 0.85, picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(landmark[1])}}}`,
+  write(
+    `BuildSeaport_${name}_${id}`,
+    dressed('capital', name.toLowerCase(), lands[name] ?? own[name]),
+    `/body/Landmark: {at: ${at(landmark)}, scale: 0.85, ` +
+      `picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(landmark[1])}}}`,
     ['kxb_005', 'kxb_012'].map((seat) => `/body/Buildings/${seat}: {scale: 1.12}`),
-    [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]].map((p, i) => `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/bunting, order: ${order(p[1] - 1)}}}`));
+    [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]].map(
+      (p, i) =>
+        `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/bunting, ` +
+        `order: ${order(p[1] - 1)}}}`,
+    ),
+  );
 }
 write('MyPortBase', dressed('home', 'fre', lands.FRE));
 
 // What stands where a town has no such building: a garden, a well with trees, or an old stone circle.
 const blocks = new URL('../BuildPortBuilding/FunctionalBuilding/', folder);
-const thing = (name, sprite, x, y, wide, depth) => `/body/${name}: {at: [${n(x)}, ${n(y)}], picture: {sprite: ${sprite}, size: ${n(wide)}, order: ${depth}}}`;
+const thing = (name, sprite, x, y, wide, depth) =>
+  `/body/${name}: {at: [${n(x)}, ${n(y)}], picture: {sprite: ${sprite}, size: ${n(wide)}, order: ${depth}}}`;
 for (const name of Object.keys({ ...lands, ...own })) {
-  const land = name.toLowerCase(), [first, second = first] = [...new Set(climates[land].trees.filter((kind) => kind !== 'bush'))], tree = (kind) => `Sprite/Port/Tree/${kind}`, house = (kind) => `Sprite/Port/Building/${land}/${kind}`;
+  const land = name.toLowerCase();
+  const [first, second = first] = [...new Set(climates[land].trees.filter((kind) => kind !== 'bush'))];
+  const tree = (kind) => `Sprite/Port/Tree/${kind}`;
+  const house = (kind) => `Sprite/Port/Building/${land}/${kind}`;
   const kinds = [
-    [thing('house', house('cottage'), 0.3, 1.3, 3.1, 2), thing('tree', tree(first), -1.25, 0.62, 1.5, 3), thing('logs', 'Sprite/Port/Prop/logs', 1.35, 0.1, 0.8, 4)],
-    [thing('well', house('well'), 0, 0.9, 2.2, 3), thing('tree0', tree(first), -1.3, 1.15, 1.7, 1), thing('tree1', tree(second), 1.3, 1.0, 1.6, 2), thing('cart', 'Sprite/Port/Prop/cart', 0.9, -0.05, 0.9, 4)],
+    [
+      thing('house', house('cottage'), 0.3, 1.3, 3.1, 2),
+      thing('tree', tree(first), -1.25, 0.62, 1.5, 3),
+      thing('logs', 'Sprite/Port/Prop/logs', 1.35, 0.1, 0.8, 4),
+    ],
+    [
+      thing('well', house('well'), 0, 0.9, 2.2, 3),
+      thing('tree0', tree(first), -1.3, 1.15, 1.7, 1),
+      thing('tree1', tree(second), 1.3, 1.0, 1.6, 2),
+      thing('cart', 'Sprite/Port/Prop/cart', 0.9, -0.05, 0.9, 4),
+    ],
     [thing('ruin', house('ruin'), 0, 1.1, 2.7, 2), thing('tree', tree(second), 1.4, 0.9, 1.6, 1)],
   ];
-  kinds.forEach((parts, i) => writeFileSync(new URL(`Block${name}_${i}.yaml`, blocks), `${note}${parts.join('\n')}\n`));
+  kinds.forEach((parts, i) =>
+    writeFileSync(new URL(`Block${name}_${i}.yaml`, blocks), `${note}${parts.join('\n')}\n`),
+  );
 }

@@ -19,18 +19,34 @@ function plain(source, width, height) {
   let edge = [];
   const filled = new Uint8Array(width * height);
   for (let n = 0; n < filled.length; n++) filled[n] = p[n * 4 + 3] ? 1 : 0;
-  for (let n = 0; n < filled.length; n++) if (filled[n]) {
-    const x = n % width;
-    if ((x > 0 && !filled[n - 1]) || (x < width - 1 && !filled[n + 1]) || (n >= width && !filled[n - width]) || (n + width < filled.length && !filled[n + width])) edge.push(n);
+  for (let n = 0; n < filled.length; n++) {
+    if (filled[n]) {
+      const x = n % width;
+      if (
+        (x > 0 && !filled[n - 1]) ||
+        (x < width - 1 && !filled[n + 1]) ||
+        (n >= width && !filled[n - width]) ||
+        (n + width < filled.length && !filled[n + width])
+      ) {
+        edge.push(n);
+      }
+    }
   }
   for (let pass = 0; pass < 3; pass++) {
     const next = [];
     for (const n of edge) {
-      const x = n % width, y = (n / width) | 0;
+      const x = n % width;
+      const y = (n / width) | 0;
       for (const [dx, dy] of [[-1, 0], [1, 0], [0, -1], [0, 1]]) {
-        const mx = x + dx, my = y + dy, m = my * width + mx;
+        const mx = x + dx;
+        const my = y + dy;
+        const m = my * width + mx;
         if (mx < 0 || my < 0 || mx >= width || my >= height || filled[m]) continue;
-        filled[m] = 1; p[m * 4] = p[n * 4]; p[m * 4 + 1] = p[n * 4 + 1]; p[m * 4 + 2] = p[n * 4 + 2]; next.push(m);
+        filled[m] = 1;
+        p[m * 4] = p[n * 4];
+        p[m * 4 + 1] = p[n * 4 + 1];
+        p[m * 4 + 2] = p[n * 4 + 2];
+        next.push(m);
       }
     }
     edge = next;
@@ -52,18 +68,28 @@ const jobs = {
       store(file, zlib.deflateSync(textures[texture].paint(values, width, height), { level: 1 }));
       return;
     }
-    const image = new Resvg(svg, { font: svg.includes('<text') ? fonts : { loadSystemFonts: false }, fitTo: { mode: 'original' } }).render();
-    if (image.width !== width || image.height !== height) throw new Error(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
+    const image = new Resvg(svg, {
+      font: svg.includes('<text') ? fonts : { loadSystemFonts: false },
+      fitTo: { mode: 'original' },
+    }).render();
+    if (image.width !== width || image.height !== height) {
+      throw new Error(`drawn as ${image.width} x ${image.height} instead of ${width} x ${height}`);
+    }
     store(file, zlib.deflateSync(plain(image.pixels, width, height), { level: 1 }));
   },
   page({ width, height, sprites, file }) {
     const page = new Uint8Array(width * height * 4);
     for (const { x, y, w, h, from, extrude } of sprites) {
-      const p = zlib.inflateSync(fs.readFileSync(from)), pad = extrude ? 2 : 0;
+      const p = zlib.inflateSync(fs.readFileSync(from));
+      const pad = extrude ? 2 : 0;
       for (let row = -pad; row < h + pad; row++) {
-        const line = Math.min(h - 1, Math.max(0, row)) * w * 4, at = ((y + row) * width + x) * 4;
+        const line = Math.min(h - 1, Math.max(0, row)) * w * 4;
+        const at = ((y + row) * width + x) * 4;
         page.set(p.subarray(line, line + w * 4), at);
-        for (let n = 1; n <= pad; n++) { page.set(p.subarray(line, line + 4), at - n * 4); page.set(p.subarray(line + w * 4 - 4, line + w * 4), at + (w - 1 + n) * 4); }
+        for (let n = 1; n <= pad; n++) {
+          page.set(p.subarray(line, line + 4), at - n * 4);
+          page.set(p.subarray(line + w * 4 - 4, line + w * 4), at + (w - 1 + n) * 4);
+        }
       }
     }
     store(file, encodePng(page, width, height));
@@ -71,5 +97,10 @@ const jobs = {
 };
 
 parentPort.on('message', ({ id, job, data }) => {
-  try { jobs[job](data); parentPort.postMessage({ id }); } catch (error) { parentPort.postMessage({ id, error: error.message }); }
+  try {
+    jobs[job](data);
+    parentPort.postMessage({ id });
+  } catch (error) {
+    parentPort.postMessage({ id, error: error.message });
+  }
 });

@@ -13,19 +13,25 @@ export function checkCell(spec, value, context) {
   if (spec.plain) {
     if (typeof value !== 'number') return context.report('is written as a number, without quotes');
   } else if (typeof value !== 'string' && !(context.numbers && typeof value === 'number')) {
-    return context.report(`is written as a text, not as ${Array.isArray(value) ? 'a list' : value === null ? 'null' : typeof value}`);
+    return context.report(
+      'is written as a text, ' +
+        `not as ${Array.isArray(value) ? 'a list' : value === null ? 'null' : typeof value}`,
+    );
   }
   checkText(spec, String(value), context);
 }
 
 function checkTexts(spec, value, context) {
-  if (!Array.isArray(value) || value.some((x) => typeof x !== 'string')) return context.report('is a JSON array of texts');
+  if (!Array.isArray(value) || value.some((x) => typeof x !== 'string')) {
+    return context.report('is a JSON array of texts');
+  }
   const { least = 0, parallel, item } = spec;
   if (value.length < least) context.report(`has ${value.length} entries, at least ${least} are needed`);
   if (parallel) {
     const other = context.row.get(parallel);
-    if (Array.isArray(other) && other.length !== value.length)
+    if (Array.isArray(other) && other.length !== value.length) {
       context.report(`has ${value.length} entries, but "${parallel}" has ${other.length}`);
+    }
   }
   value.forEach((entry, index) => {
     const inner = {
@@ -48,7 +54,13 @@ function checkEach(spec, value, context) {
     for (const [name, inner] of Object.entries(spec.each)) {
       if (!entry.has(name)) {
         if (!inner.optional) report(`"${name}" is missing`);
-      } else checkCell(inner, entry.get(name), { ...context, row: entry, report: (message) => report(`${name}: ${message}`) });
+      } else {
+        checkCell(inner, entry.get(name), {
+          ...context,
+          row: entry,
+          report: (message) => report(`${name}: ${message}`),
+        });
+      }
     }
     for (const name of entry.keys()) if (!(name in spec.each)) report(`"${name}" is unknown`);
   });
@@ -68,7 +80,9 @@ export function checkText(spec, text, context) {
       if (text !== '0' && text !== '1') report(`"${text}" is neither 0 nor 1`);
       return;
     case 'one of':
-      if (!Object.hasOwn(spec.values, text)) report(`"${text}" is none of ${Object.keys(spec.values).join(', ')}`);
+      if (!Object.hasOwn(spec.values, text)) {
+        report(`"${text}" is none of ${Object.keys(spec.values).join(', ')}`);
+      }
       return;
     case 'id':
       return checkId(spec, text, context);
@@ -85,8 +99,9 @@ export function checkText(spec, text, context) {
 }
 
 function checkNumber(spec, text, report) {
-  if (!(spec.kind === 'int' ? /^-?\d+$/ : /^-?\d+(\.\d+)?$/).test(text))
+  if (!(spec.kind === 'int' ? /^-?\d+$/ : /^-?\d+(\.\d+)?$/).test(text)) {
     return report(`"${text}" is no ${spec.kind === 'int' ? 'whole number' : 'number'}`);
+  }
   const number = Number(text);
   if (spec.min !== undefined && number < spec.min) report(`${text} is below ${spec.min}`);
   if (spec.max !== undefined && number > spec.max) report(`${text} is above ${spec.max}`);
@@ -95,28 +110,38 @@ function checkNumber(spec, text, report) {
 function checkWords(text, spec, { report, placeholders, markup }) {
   if (text.trim() === '') return report('is empty');
   const signs = text.match(/\{[^{}]*\}?|\}|%g/g) ?? [];
-  const places = text === 'null' ? [] : placeholders ?? [];
+  const places = text === 'null' ? [] : (placeholders ?? []);
   for (const place of places) if (!place.endsWith('?') && !signs.includes(place)) report(`lacks ${place}`);
   for (const sign of signs) {
-    if (!places.some((place) => place.replace('?', '') === sign)) report(`holds ${sign}, which nothing fills in here`);
+    if (!places.some((place) => place.replace('?', '') === sign)) {
+      report(`holds ${sign}, which nothing fills in here`);
+    }
   }
   const rest = text.replace(COLOUR_TAG, '');
   if (spec.markup || markup) {
     if (/[<>]/.test(rest.replace(RULE_TAG, ''))) report(`holds markup that does not read: "${text}"`);
-  } else if (/[<>@]/.test(rest)) report('holds markup where none is read');
-  if ((text.match(/<color=/g) ?? []).length !== (text.match(/<\/color>/g) ?? []).length) report('leaves a colour open');
+  } else if (/[<>@]/.test(rest)) {
+    report('holds markup where none is read');
+  }
+  if ((text.match(/<color=/g) ?? []).length !== (text.match(/<\/color>/g) ?? []).length) {
+    report('leaves a colour open');
+  }
 }
 
 function checkId(spec, text, { report, table }) {
   for (const [prefix, name] of Object.entries(spec.also ?? {})) {
     if (!text.startsWith(prefix)) continue;
     const rows = table(name);
-    if (rows && !rows.has(text.slice(prefix.length))) report(`"${text}": ${name} has no row ${text.slice(prefix.length)}`);
+    if (rows && !rows.has(text.slice(prefix.length))) {
+      report(`"${text}": ${name} has no row ${text.slice(prefix.length)}`);
+    }
     return;
   }
   const names = [spec.of].flat();
   const tables = names.map(table);
-  if (tables.every((rows) => !rows || !rows.has(text)) && tables.every((rows) => rows)) report(`${names.join(', ')} has no row "${text}"`);
+  if (tables.every((rows) => !rows || !rows.has(text)) && tables.every((rows) => rows)) {
+    report(`${names.join(', ')} has no row "${text}"`);
+  }
 }
 
 function checkList(spec, text, context) {
@@ -124,24 +149,40 @@ function checkList(spec, text, context) {
   if (text === '') return context.report('is an empty list');
   if (inner === undefined && spec.items) return checkItems(spec.items, text.split(outer), context);
   const entries = text.split(outer);
-  if (entries.length < (spec.least ?? 0)) context.report(`has ${entries.length} entries, at least ${spec.least} are needed`);
-  if (entries.length > (spec.most ?? Infinity)) context.report(`has ${entries.length} entries, at most ${spec.most} are allowed`);
+  if (entries.length < (spec.least ?? 0)) {
+    context.report(`has ${entries.length} entries, at least ${spec.least} are needed`);
+  }
+  if (entries.length > (spec.most ?? Infinity)) {
+    context.report(`has ${entries.length} entries, at most ${spec.most} are allowed`);
+  }
   for (const entry of entries) {
-    if (spec.items) checkItems(spec.items, entry.split(inner), { ...context, report: (message) => context.report(`"${entry}": ${message}`) });
-    else checkText(spec.item, entry, context);
+    if (spec.items) {
+      checkItems(spec.items, entry.split(inner), {
+        ...context,
+        report: (message) => context.report(`"${entry}": ${message}`),
+      });
+    } else {
+      checkText(spec.item, entry, context);
+    }
   }
 }
 
 function checkItems(items, values, context) {
   const needed = items.filter((item) => !item.optional).length;
-  if (values.length < needed || values.length > items.length)
-    return context.report(`has ${values.length} values, ${needed === items.length ? needed : `${needed} to ${items.length}`} are needed`);
+  if (values.length < needed || values.length > items.length) {
+    return context.report(
+      `has ${values.length} values, ` +
+        `${needed === items.length ? needed : `${needed} to ${items.length}`} are needed`,
+    );
+  }
   values.forEach((value, index) => checkText(items[index], value, context));
 }
 
 function checkArt(spec, text, { report, art }) {
   if (spec.markers && Object.hasOwn(spec.markers, text)) return;
-  if (!/^\w[\w-]*(\/\w[\w-]*)*$/.test(text)) return report(`"${text}" cannot be the name of a picture or template`);
+  if (!/^\w[\w-]*(\/\w[\w-]*)*$/.test(text)) {
+    return report(`"${text}" cannot be the name of a picture or template`);
+  }
   for (const pattern of spec.as ?? ['{0}']) art?.((spec.under ?? '') + pattern.replace('{0}', text));
 }
 
@@ -163,10 +204,14 @@ function checkForms(spec, text, context) {
       values = comma < 0 ? null : rest.slice(comma + 1);
     }
     const report = (message) => context.report(`"${part}": ${message}`);
-    if (!Object.hasOwn(spec.forms, name)) report(spec.by ? `"${name}" takes no value here` : `there is no form "${name}"`);
-    else if (spec.forms[name] === null) {
+    if (!Object.hasOwn(spec.forms, name)) {
+      report(spec.by ? `"${name}" takes no value here` : `there is no form "${name}"`);
+    } else if (spec.forms[name] === null) {
       if (values !== null) report('nothing may follow');
-    } else if (values === null) report('its values are missing');
-    else checkText(spec.forms[name], values, { ...context, report });
+    } else if (values === null) {
+      report('its values are missing');
+    } else {
+      checkText(spec.forms[name], values, { ...context, report });
+    }
   }
 }

@@ -1,6 +1,6 @@
-// The table check: compares assets/tables with the dictionary in assets/dictionary and reports every
-// fault in one run: missing files, rows, columns and references, wrong values, facts across tables, and tables
-// that differ from what their generators write.
+// The table check: compares assets/tables with the dictionary in assets/dictionary and reports every fault in
+// one run: missing files, rows, columns and references, wrong values, facts across tables, and tables that
+// differ from what their generators write.
 //
 //   node tools/tables/check.mjs [--table NAME] [--first N] [--art] [--tables DIR]
 //
@@ -38,7 +38,9 @@ export function readDictionary(folder) {
   return dictionary;
 }
 
-const isWanted = (name, only) => !only.length || only.some((text) => [name, path.posix.basename(name)].includes(text) || name.startsWith(`${text}/`));
+const isWanted = (name, only) =>
+  !only.length ||
+  only.some((text) => [name, path.posix.basename(name)].includes(text) || name.startsWith(`${text}/`));
 
 /** Checks all tables. Returns problems as { table, file, line, row, column, message } and the tables seen. */
 export function checkTables({ dictionary, folder, partial = false, only = [] }) {
@@ -68,7 +70,11 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
       else table.problems.push({ line: 1, message: 'is no JSON object' });
     } catch (error) {
       if (!(error instanceof JsonError)) throw error;
-      table.problems.push({ line: error.line, place: `${error.line}:${error.column}`, message: error.message });
+      table.problems.push({
+        line: error.line,
+        place: `${error.line}:${error.column}`,
+        message: error.message,
+      });
     }
     return table;
   };
@@ -84,7 +90,10 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
     if (!table.rows) return;
 
     const { rows, lines } = table;
-    description = { ...description, placeholders: { ...description.placeholders, ...borrowedPlaceholders(name, rowsOf) } };
+    description = {
+      ...description,
+      placeholders: { ...description.placeholders, ...borrowedPlaceholders(name, rowsOf) },
+    };
     const report = (row, column, message) => {
       const line = lines.get(rows.get(row))?.get(column) ?? lines.get(rows)?.get(row);
       add({ line, row, column, message });
@@ -92,7 +101,11 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
     const context = { table: rowsOf, art: (picture) => art.add(picture) };
 
     if (description.shape === 'one object') {
-      checkColumns(description, rows, { ...context, numbers: true, report: (column, message) => report(column, undefined, message) });
+      checkColumns(description, rows, {
+        ...context,
+        numbers: true,
+        report: (column, message) => report(column, undefined, message),
+      });
     } else {
       checkKeys(description, rows, rowsOf, report);
       for (const [id, row] of rows) {
@@ -100,22 +113,40 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
         if (description.value) {
           const places = description.placeholders?.[id];
           const spec = { ...description.value, markup: description.markup?.includes(id) };
-          checkCell(spec, row, { ...context, report: (message) => report(id, undefined, message), placeholders: places });
-        } else if (!(row instanceof Map)) report(id, undefined, 'is no object of columns');
-        else checkColumns(description, row, { ...context, id, report: (column, message) => report(id, column, message) });
+          checkCell(spec, row, {
+            ...context,
+            report: (message) => report(id, undefined, message),
+            placeholders: places,
+          });
+        } else if (!(row instanceof Map)) {
+          report(id, undefined, 'is no object of columns');
+        } else {
+          checkColumns(description, row, {
+            ...context,
+            id,
+            report: (column, message) => report(id, column, message),
+          });
+        }
       }
     }
-    for (const fact of facts[name] ?? []) fact({ name, rows, table: rowsOf, description, dictionary, report, art: context.art });
+    for (const fact of facts[name] ?? []) {
+      fact({ name, rows, table: rowsOf, description, dictionary, report, art: context.art });
+    }
   };
 
   for (const [name, description] of dictionary) {
     if (!wanted(name)) continue;
-    if (description.shape === 'plain text') checkPlainText(name);
-    else if (name.endsWith('/each')) {
+    if (description.shape === 'plain text') {
+      checkPlainText(name);
+    } else if (name.endsWith('/each')) {
       const base = path.posix.dirname(name);
       const ids = base === 'Data/Maps' ? rowsOf('Data/map')?.keys() : null;
-      for (const id of new Set([...Object.keys(description.rows ?? {}), ...(ids ?? [])])) check(name, description, `${base}/${id}`);
-    } else check(name, description);
+      for (const id of new Set([...Object.keys(description.rows ?? {}), ...(ids ?? [])])) {
+        check(name, description, `${base}/${id}`);
+      }
+    } else {
+      check(name, description);
+    }
   }
 
   function checkPlainText(name) {
@@ -124,8 +155,11 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
     const exists = fs.existsSync(full);
     if (!exists && partial) return;
     seen.push(name);
-    if (!exists) problems.push({ table: name, file, message: 'the file is missing' });
-    else if (!fs.readFileSync(full, 'utf8').trim()) problems.push({ table: name, file, message: 'the file is empty' });
+    if (!exists) {
+      problems.push({ table: name, file, message: 'the file is missing' });
+    } else if (!fs.readFileSync(full, 'utf8').trim()) {
+      problems.push({ table: name, file, message: 'the file is empty' });
+    }
   }
 
   for (const folderName of new Set([...dictionary.keys()].map((name) => name.split('/')[0]))) {
@@ -134,8 +168,13 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
     for (const file of fs.readdirSync(full, { recursive: true })) {
       if (!file.endsWith('.json')) continue;
       const name = `${folderName}/${file.slice(0, -5).split(path.sep).join('/')}`;
-      if (wanted(name) && !dictionary.has(name) && !dictionary.has(`${path.posix.dirname(name)}/each`))
-        problems.push({ table: name, file: `${name}.json`, message: 'the dictionary describes no such table' });
+      if (wanted(name) && !dictionary.has(name) && !dictionary.has(`${path.posix.dirname(name)}/each`)) {
+        problems.push({
+          table: name,
+          file: `${name}.json`,
+          message: 'the dictionary describes no such table',
+        });
+      }
     }
   }
   return { problems, seen, art };
@@ -146,7 +185,10 @@ export function checkGenerated({ dictionary, folder, only = [] }) {
   const made = new Map();
   for (const writer of new Set([...dictionary.values()].map((description) => description['written by']))) {
     if (!writer) continue;
-    const run = spawnSync(process.execPath, [path.join(root, writer), '--print'], { encoding: 'utf8', maxBuffer: Infinity });
+    const run = spawnSync(process.execPath, [path.join(root, writer), '--print'], {
+      encoding: 'utf8',
+      maxBuffer: Infinity,
+    });
     if (run.status !== 0) return [{ table: writer, file: writer, message: `fails: ${run.stderr.trim()}` }];
     for (const line of run.stdout.trim().split('\n')) {
       const [name, text] = JSON.parse(line);
@@ -159,30 +201,53 @@ export function checkGenerated({ dictionary, folder, only = [] }) {
     if (!isWanted(name, only)) continue;
     const { writer, text } = made.get(name) ?? {};
     const report = (message, line) => problems.push({ table: name, file: `${name}.json`, line, message });
-    if (description['written by'] !== writer) report(writer ? `its dictionary entry lacks "written by": "${writer}"` : `${description['written by']} does not write it`);
+    if (description['written by'] !== writer) {
+      report(
+        writer
+          ? `its dictionary entry lacks "written by": "${writer}"`
+          : `${description['written by']} does not write it`,
+      );
+    }
     const file = path.join(folder, `${name}.json`);
     if (!writer || !fs.existsSync(file)) continue;
     const rows = text.split('\n');
-    const line = fs.readFileSync(file, 'utf8').split('\n').findIndex((row, index) => row !== rows[index]);
-    if (line >= 0) report(`differs from what ${writer} writes; change it there, then run \`node ${writer}\``, line + 1);
+    const line = fs
+      .readFileSync(file, 'utf8')
+      .split('\n')
+      .findIndex((row, index) => row !== rows[index]);
+    if (line >= 0) {
+      report(`differs from what ${writer} writes; change it there, then run \`node ${writer}\``, line + 1);
+    }
   }
   return problems;
 }
 
 function checkKeys(description, rows, table, report) {
-  for (const id of Object.keys(description.rows ?? {})) if (!rows.has(id)) report(id, undefined, 'the row is missing');
+  for (const id of Object.keys(description.rows ?? {})) {
+    if (!rows.has(id)) report(id, undefined, 'the row is missing');
+  }
   if (description.closed) {
-    for (const id of rows.keys()) if (!(id in description.rows)) report(id, undefined, 'no such row belongs here');
+    for (const id of rows.keys()) {
+      if (!(id in description.rows)) report(id, undefined, 'no such row belongs here');
+    }
   }
   if (description.levels) {
     const [first, last = first + rows.size - 1] = description.levels;
-    for (let level = first; level <= last; level++) if (!rows.has(String(level))) report(String(level), undefined, 'the row is missing');
-    for (const id of rows.keys()) if (!/^[1-9]\d*$/.test(id) || +id < first || +id > last) report(id, undefined, 'no such level belongs here');
+    for (let level = first; level <= last; level++) {
+      if (!rows.has(String(level))) report(String(level), undefined, 'the row is missing');
+    }
+    for (const id of rows.keys()) {
+      if (!/^[1-9]\d*$/.test(id) || +id < first || +id > last) {
+        report(id, undefined, 'no such level belongs here');
+      }
+    }
   }
   const model = description['row for each'] && table(description['row for each']);
   if (model) {
     for (const id of model.keys()) if (!rows.has(id)) report(id, undefined, 'the row is missing');
-    for (const id of rows.keys()) if (!model.has(id)) report(id, undefined, `${description['row for each']} has no such row`);
+    for (const id of rows.keys()) {
+      if (!model.has(id)) report(id, undefined, `${description['row for each']} has no such row`);
+    }
   }
 }
 
@@ -198,13 +263,17 @@ function checkColumns(description, row, context) {
     }
     const value = row.get(column);
     checkCell(spec, value, { ...context, ...placeholdersOf(description, context.id, column), row, report });
-    if (spec.is && value !== (spec.is === 'id' ? context.id : row.get(spec.is)))
+    if (spec.is && value !== (spec.is === 'id' ? context.id : row.get(spec.is))) {
       report(`is not the same as ${spec.is === 'id' ? 'the row id' : `"${spec.is}"`}`);
+    }
   }
   for (const [column, value] of row) {
     if (column in columns) continue;
-    if (free && context.table(free.names)?.has(column)) checkCell(free, value, { ...context, row, report: (m) => context.report(column, m) });
-    else if (!free || context.table(free.names)) context.report(column, 'no such column belongs here');
+    if (free && context.table(free.names)?.has(column)) {
+      checkCell(free, value, { ...context, row, report: (m) => context.report(column, m) });
+    } else if (!free || context.table(free.names)) {
+      context.report(column, 'no such column belongs here');
+    }
   }
 }
 
@@ -218,7 +287,7 @@ function placeholdersOf(description, id, column) {
     placeholdersOf: (index, count) => [
       ...(places.every ?? []),
       ...(places[index + 1] ?? []),
-      ...(index === count - 1 ? places.last ?? [] : []),
+      ...(index === count - 1 ? (places.last ?? []) : []),
     ],
   };
 }
@@ -231,7 +300,13 @@ function describe({ file, line, place, row, column, message }) {
 }
 
 function main(args) {
-  const options = { only: [], first: Infinity, art: false, tables: path.join(root, 'assets/tables'), dictionary: path.join(root, 'assets/dictionary') };
+  const options = {
+    only: [],
+    first: Infinity,
+    art: false,
+    tables: path.join(root, 'assets/tables'),
+    dictionary: path.join(root, 'assets/dictionary'),
+  };
   for (let i = 0; i < args.length; i++) {
     const value = () => {
       if (args[i + 1] === undefined) throw new Error(`${args[i]} needs a value`);
@@ -253,19 +328,30 @@ function main(args) {
     return 0;
   }
   problems.push(...checkGenerated(what));
-  if (!seen.length && !problems.length) throw new Error(options.only.length ? `no table fits ${options.only.join(', ')}` : 'there are no tables');
+  if (!seen.length && !problems.length) {
+    throw new Error(options.only.length ? `no table fits ${options.only.join(', ')}` : 'there are no tables');
+  }
 
   const byTable = new Map();
-  for (const problem of problems) byTable.set(problem.table, [...(byTable.get(problem.table) ?? []), problem]);
+  for (const problem of problems) {
+    byTable.set(problem.table, [...(byTable.get(problem.table) ?? []), problem]);
+  }
   for (const list of byTable.values()) {
     for (const problem of list.slice(0, options.first)) console.log(describe(problem));
-    if (list.length > options.first) console.log(`  … and ${list.length - options.first} more in ${list[0].file}`);
+    if (list.length > options.first) {
+      console.log(`  … and ${list.length - options.first} more in ${list[0].file}`);
+    }
   }
   if (problems.length) {
     console.log('\nFaults by table:');
-    for (const [table, list] of [...byTable].sort((a, b) => b[1].length - a[1].length)) console.log(`${String(list.length).padStart(6)}  ${table}`);
+    for (const [table, list] of [...byTable].sort((a, b) => b[1].length - a[1].length)) {
+      console.log(`${String(list.length).padStart(6)}  ${table}`);
+    }
   }
-  console.log(`${seen.length} tables checked, ${problems.length ? `${problems.length} faults in ${byTable.size} tables` : 'all clean'}.`);
+  console.log(
+    `${seen.length} tables checked, ` +
+      `${problems.length ? `${problems.length} faults in ${byTable.size} tables` : 'all clean'}.`,
+  );
   return problems.length ? 1 : 0;
 }
 

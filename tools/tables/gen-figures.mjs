@@ -4,10 +4,16 @@
 import fs from 'node:fs';
 import { read, write } from './write.mjs';
 
-const places = ['body', 'arm_l', 'Small_arms_l', 'hand_l', 'arm_r', 'Small_arms_r', 'hand_r', 'thigh_l', 'shank_l', 'leg_l', 'thigh_r', 'shank_r', 'leg_r'];
+const places = [
+  'body', 'arm_l', 'Small_arms_l', 'hand_l', 'arm_r', 'Small_arms_r', 'hand_r', 'thigh_l', 'shank_l', 'leg_l',
+  'thigh_r', 'shank_r', 'leg_r',
+];
 const files = { soldier: 'KXsoldier', girl: 'KXgirl', short: 'KXshort', fat: 'KXfat' };
 const words = {
-  hair: ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'captain', 'fish'],
+  hair: [
+    'tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'captain',
+    'fish',
+  ],
   clothes: ['shirt', 'coat', 'robe', 'apron', 'fur', 'mail', 'rags', 'scale'],
   colour: ['black', 'brown', 'red', 'gold', 'white', 'gray', 'blue', 'green'],
 };
@@ -26,13 +32,20 @@ for (const id of [...used].sort()) {
   const [body, head, clothes] = id.split('_');
   const [hair, hairColour] = (head ?? '').split('-');
   const [cut, colour] = (clothes ?? '').split('-');
-  if (!files[body] || !words.hair.includes(hair) || !words.clothes.includes(cut) || ![hairColour, colour].every((c) => words.colour.includes(c))) {
+  if (
+    !files[body] ||
+    !words.hair.includes(hair) ||
+    !words.clothes.includes(cut) ||
+    ![hairColour, colour].every((c) => words.colour.includes(c))
+  ) {
     console.error(`"${id}" is no body_hair-colour_clothes-colour`);
     process.exitCode = 1;
     continue;
   }
   // Crowned heads and fishmen are the special looks.
   const table = ['crown', 'king', 'fish'].includes(hair) ? 'KXskin' : files[body];
-  tables[table].push([id, { part: [`${hair}_head_${hairColour}`, ...places.map((place) => `${cut}_${place}_${colour}`)] }]);
+  tables[table].push([id, {
+    part: [`${hair}_head_${hairColour}`, ...places.map((place) => `${cut}_${place}_${colour}`)],
+  }]);
 }
 for (const [name, rows] of Object.entries(tables)) write(name, rows);

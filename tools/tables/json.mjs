@@ -33,7 +33,11 @@ export function parseJson(text) {
   };
   const expect = (sign) => {
     space();
-    if (text[at] !== sign) fail(at < text.length ? `expected ${sign} but found ${text[at]}` : `expected ${sign} but the file ends`);
+    if (text[at] !== sign) {
+      fail(
+        at < text.length ? `expected ${sign} but found ${text[at]}` : `expected ${sign} but the file ends`,
+      );
+    }
     at++;
   };
 
@@ -53,8 +57,11 @@ export function parseJson(text) {
       if (e === 'u' && /^[0-9a-fA-F]{4}$/.test(text.slice(at, at + 4))) {
         result += String.fromCharCode(parseInt(text.slice(at, at + 4), 16));
         at += 4;
-      } else if (e in ESCAPES) result += ESCAPES[e];
-      else fail(`unknown escape \\${e ?? ''}`, at - 2);
+      } else if (e in ESCAPES) {
+        result += ESCAPES[e];
+      } else {
+        fail(`unknown escape \\${e ?? ''}`, at - 2);
+      }
     }
   };
 
@@ -115,8 +122,14 @@ export function parseJson(text) {
     if (c === '{') return object();
     if (c === '[') return array();
     if (c === '"') return string();
-    const plain = /^(?:true|false|null|-?(?:0|[1-9]\d*)(?:\.\d+)?(?:[eE][+-]?\d+)?)(?![\w.])/.exec(text.slice(at, at + 40));
-    if (!plain) fail(at < text.length ? `expected a value but found ${text[at]}` : 'expected a value but the file ends');
+    const plain = /^(?:true|false|null|-?(?:0|[1-9]\d*)(?:\.\d+)?(?:[eE][+-]?\d+)?)(?![\w.])/.exec(
+      text.slice(at, at + 40),
+    );
+    if (!plain) {
+      fail(
+        at < text.length ? `expected a value but found ${text[at]}` : 'expected a value but the file ends',
+      );
+    }
     at += plain[0].length;
     return JSON.parse(plain[0]);
   };

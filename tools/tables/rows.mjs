@@ -17,8 +17,16 @@ export const rising = (column, { strict = true, from } = {}) =>
     let last;
     for (const level of levels(rows)) {
       const value = number(rows.get(String(level)), column);
-      if (last !== undefined && (strict ? value <= last : value < last)) report(String(level), column, `${value} ${strict ? 'is not above' : 'is below'} the ${last} of the level before`);
-      if (last === undefined && from !== undefined && value !== from) report(String(level), column, `the first level has ${from}`);
+      if (last !== undefined && (strict ? value <= last : value < last)) {
+        report(
+          String(level),
+          column,
+          `${value} ${strict ? 'is not above' : 'is below'} the ${last} of the level before`,
+        );
+      }
+      if (last === undefined && from !== undefined && value !== from) {
+        report(String(level), column, `the first level has ${from}`);
+      }
       last = value;
     }
   };
@@ -28,11 +36,18 @@ export const somebodyHasIt = (levelsEach = 1) =>
   function skillsAreHad({ name, rows, table, dictionary, report }) {
     const had = new Set();
     for (const [owner, { columns = {} }] of dictionary) {
-      const holding = Object.keys(columns).filter((column) => owner !== name && [columns[column].of, columns[column].item?.of].includes(name));
+      const holding = Object.keys(columns).filter(
+        (column) => owner !== name && [columns[column].of, columns[column].item?.of].includes(name),
+      );
       if (holding.length && !table(owner)) return;
-      for (const column of holding) for (const ids of values(table(owner), column)) for (const id of ids.split(',')) had.add(id);
+      for (const column of holding) {
+        for (const ids of values(table(owner), column)) for (const id of ids.split(',')) had.add(id);
+      }
     }
     const ids = [...rows.keys()];
-    for (let first = 0; first < ids.length; first += levelsEach)
-      if (!ids.slice(first, first + levelsEach).some((id) => had.has(id))) report(ids[first], undefined, 'no captain, pirate or fleet has this skill');
+    for (let first = 0; first < ids.length; first += levelsEach) {
+      if (!ids.slice(first, first + levelsEach).some((id) => had.has(id))) {
+        report(ids[first], undefined, 'no captain, pirate or fleet has this skill');
+      }
+    }
   };

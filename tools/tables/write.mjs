@@ -13,7 +13,14 @@ export function write(name, rows, plain = []) {
   const asText = (value) => (Array.isArray(value) ? value : String(value));
   const lines = rows.map(([id, row]) => {
     const value =
-      typeof row === 'object' ? Object.fromEntries(Object.entries(row).map(([column, cell]) => [column, plain.includes(column) ? cell : asText(cell)])) : asText(row);
+      typeof row === 'object'
+        ? Object.fromEntries(
+            Object.entries(row).map(([column, cell]) => [
+              column,
+              plain.includes(column) ? cell : asText(cell),
+            ]),
+          )
+        : asText(row);
     return `  ${JSON.stringify(String(id))}: ${JSON.stringify(value)}`;
   });
   const text = `{\n${lines.join(',\n')}\n}\n`;

@@ -1,89 +1,292 @@
-// The ground of a land battle: a neck of land between two beaches, going on to the left and right without a seam.
-// What stands up keeps to its edges; where people fight there is only what lies flat, in colours near the ground's own.
+// The ground of a land battle: a neck of land between two beaches, going on to the left and right without a
+// seam. What stands up keeps to its edges; where people fight there is only what lies flat, in colours near
+// the ground's own.
 import { chance, darker, disc, f, ink, inked, lighter, mix, smooth } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 
 // What is laid where no grass grows: its pattern repeats along the whole ground.
 export const floors = {
-  slabs: (c) => [128, 72, `<path d="M0 1H128M0 37H128M2 0V36M66 0V36M34 36V72M98 36V72" stroke="${darker(c, 0.28)}" stroke-width="2.4"/><path d="M4 4H62M36 40H94" stroke="${lighter(c, 0.35)}" stroke-width="2"/>`],
-  tiles: (c) => [64, 44, `<path d="M0 20Q16 28 32 20T64 20M-32 42Q-16 50 0 42T32 42T64 42T96 42" fill="none" stroke="${darker(c, 0.34)}" stroke-width="2.6"/><path d="M0 0V20M32 0V20M64 0V20M16 22V44M48 22V44" stroke="${darker(c, 0.2)}" stroke-width="2"/><path d="M5 3V15M21 25V37" stroke="${lighter(c, 0.3)}" stroke-width="2.4" stroke-linecap="round"/>`],
-  planks: (c) => [256, 68, `<path d="M0 1H256M0 35H256" stroke="${darker(c, 0.45)}" stroke-width="3"/><path d="M70 0V34M196 34V68" stroke="${darker(c, 0.4)}" stroke-width="2.4"/><path d="M8 12H52M90 22H170M20 50H120M206 56H244" stroke="${lighter(c, 0.16)}" stroke-width="1.8" stroke-linecap="round"/><path d="${disc(62, 9, 2.4)}${disc(78, 9, 2.4)}${disc(62, 27, 2.4)}${disc(78, 27, 2.4)}${disc(188, 43, 2.4)}${disc(204, 43, 2.4)}" fill="${darker(c, 0.6)}"/>`],
-  bed: (c) => [256, 90, `<path d="M0 20Q32 10 64 20T128 20T192 20T256 20M-32 64Q0 54 32 64T96 64T160 64T224 64T288 64" fill="none" stroke="${darker(c, 0.14)}" stroke-width="3" stroke-linecap="round"/><path d="M0 25Q32 15 64 25T128 25T192 25T256 25" fill="none" stroke="${lighter(c, 0.3)}" stroke-width="2"/>`],
+  slabs: (c) => [
+    128,
+    72,
+    `<path d="M0 1H128M0 37H128M2 0V36M66 0V36M34 36V72M98 36V72" stroke="${darker(c, 0.28)}" ` +
+      'stroke-width="2.4"/>' +
+      `<path d="M4 4H62M36 40H94" stroke="${lighter(c, 0.35)}" stroke-width="2"/>`,
+  ],
+  tiles: (c) => [
+    64,
+    44,
+    '<path d="M0 20Q16 28 32 20T64 20M-32 42Q-16 50 0 42T32 42T64 42T96 42" fill="none" ' +
+      `stroke="${darker(c, 0.34)}" stroke-width="2.6"/>` +
+      `<path d="M0 0V20M32 0V20M64 0V20M16 22V44M48 22V44" stroke="${darker(c, 0.2)}" stroke-width="2"/>` +
+      `<path d="M5 3V15M21 25V37" stroke="${lighter(c, 0.3)}" stroke-width="2.4" stroke-linecap="round"/>`,
+  ],
+  planks: (c) => [
+    256,
+    68,
+    `<path d="M0 1H256M0 35H256" stroke="${darker(c, 0.45)}" stroke-width="3"/>` +
+      `<path d="M70 0V34M196 34V68" stroke="${darker(c, 0.4)}" stroke-width="2.4"/>` +
+      `<path d="M8 12H52M90 22H170M20 50H120M206 56H244" stroke="${lighter(c, 0.16)}" ` +
+      'stroke-width="1.8" stroke-linecap="round"/>' +
+      `<path d="${disc(62, 9, 2.4)}${disc(78, 9, 2.4)}${disc(62, 27, 2.4)}${disc(78, 27, 2.4)}` +
+      `${disc(188, 43, 2.4)}${disc(204, 43, 2.4)}" fill="${darker(c, 0.6)}"/>`,
+  ],
+  bed: (c) => [
+    256,
+    90,
+    '<path d="M0 20Q32 10 64 20T128 20T192 20T256 20M-32 64Q0 54 32 64T96 64T160 64T224 64T288 64" ' +
+      `fill="none" stroke="${darker(c, 0.14)}" stroke-width="3" stroke-linecap="round"/>` +
+      `<path d="M0 25Q32 15 64 25T128 25T192 25T256 25" fill="none" stroke="${lighter(c, 0.3)}" ` +
+      'stroke-width="2"/>',
+  ],
 };
 // What lies about there: shells and stars, puddles, iron grates, or moss in the joints.
 const strewn = {
-  reef: (y, r, i) => (i % 3 === 0 ? `<path d="${[0, 1, 2, 3, 4].map((n) => `M0 ${f(y)}L${f(Math.sin(n * 1.257) * 9)} ${f(y - Math.cos(n * 1.257) * 6)}`).join('')}" stroke="#e98a6a" stroke-width="5" stroke-linecap="round"/>` : i % 3 === 1 ? `<ellipse cx="0" cy="${f(y)}" rx="${f(r.from(26, 60))}" ry="${f(r.from(7, 13))}" fill="#74cfd0" stroke="#e6fbf6" stroke-width="2" opacity=".75"/>` : `<path d="M-8 ${f(y + 4)}Q-9 ${f(y - 6)} 0 ${f(y - 7)}Q9 ${f(y - 6)} 8 ${f(y + 4)}Z" fill="#fbe6dc" stroke="#c48f86" stroke-width="1.6"/><path d="M-3 ${f(y + 3)}L-4 ${f(y - 4)}M0 ${f(y + 3)}V${f(y - 6)}M3 ${f(y + 3)}L4 ${f(y - 4)}" stroke="#c48f86" stroke-width="1.2"/>`),
-  roof: (y, r) => `<ellipse cx="0" cy="${f(y)}" rx="${f(r.from(24, 66))}" ry="${f(r.from(6, 13))}" fill="#5f8ca0" opacity=".6"/><path d="M-14 ${f(y - 1)}h18" stroke="#d6e8ec" stroke-width="2" stroke-linecap="round" opacity=".8"/>`,
-  hull: (y, r) => Array.from({ length: 4 }, () => `<path d="${disc(r.from(-16, 16), y + r.from(-6, 6), r.from(2.6, 5))}" fill="#b9b0a2" stroke="#4a3b34" stroke-width="1.4"/>`).join(''),
-  vault: (y, r, i) => (i % 2 ? `<path d="M-30 ${f(y)}q14 -7 30 -2t30 2" stroke="#7d8a5a" stroke-width="4" fill="none" opacity=".55" stroke-linecap="round"/>` : `<path d="M-32 ${f(y - 12)}H32V${f(y + 12)}H-32Z" fill="#2b2320" stroke="#5f564c" stroke-width="4"/><path d="M-20 ${f(y - 12)}v24M-7 ${f(y - 12)}v24M7 ${f(y - 12)}v24M20 ${f(y - 12)}v24M-32 ${f(y)}H32" stroke="#8f8678" stroke-width="3"/>`),
-  court: (y, r, i) => (i % 2 ? `<path d="M-40 ${f(y)}q18 -6 40 0t40 0" stroke="#8ba35c" stroke-width="5" fill="none" opacity=".5" stroke-linecap="round"/>` : Array.from({ length: 4 }, () => `<path d="${disc(r.from(-26, 26), y + r.from(-9, 9), 3, 2)}" fill="#f4b3c4"/>`).join('')),
+  reef: (y, random, i) =>
+    i % 3 === 0
+      ? '<path d="' +
+        [0, 1, 2, 3, 4]
+          .map((n) => `M0 ${f(y)}L${f(Math.sin(n * 1.257) * 9)} ${f(y - Math.cos(n * 1.257) * 6)}`)
+          .join('') +
+        '" stroke="#e98a6a" stroke-width="5" stroke-linecap="round"/>'
+      : i % 3 === 1
+        ? `<ellipse cx="0" cy="${f(y)}" rx="${f(random.from(26, 60))}" ry="${f(random.from(7, 13))}" ` +
+          'fill="#74cfd0" stroke="#e6fbf6" stroke-width="2" opacity=".75"/>'
+        : `<path d="M-8 ${f(y + 4)}Q-9 ${f(y - 6)} 0 ${f(y - 7)}Q9 ${f(y - 6)} 8 ${f(y + 4)}Z" ` +
+          'fill="#fbe6dc" stroke="#c48f86" stroke-width="1.6"/>' +
+          `<path d="M-3 ${f(y + 3)}L-4 ${f(y - 4)}M0 ${f(y + 3)}V${f(y - 6)}M3 ${f(y + 3)}` +
+          `L4 ${f(y - 4)}" stroke="#c48f86" stroke-width="1.2"/>`,
+  roof: (y, random) =>
+    `<ellipse cx="0" cy="${f(y)}" rx="${f(random.from(24, 66))}" ry="${f(random.from(6, 13))}" ` +
+    'fill="#5f8ca0" opacity=".6"/>' +
+    `<path d="M-14 ${f(y - 1)}h18" stroke="#d6e8ec" stroke-width="2" stroke-linecap="round" opacity=".8"/>`,
+  hull: (y, random) =>
+    Array.from(
+      { length: 4 },
+      () =>
+        `<path d="${disc(random.from(-16, 16), y + random.from(-6, 6), random.from(2.6, 5))}" ` +
+        'fill="#b9b0a2" stroke="#4a3b34" stroke-width="1.4"/>',
+    ).join(''),
+  vault: (y, r, i) =>
+    i % 2
+      ? `<path d="M-30 ${f(y)}q14 -7 30 -2t30 2" stroke="#7d8a5a" stroke-width="4" fill="none" ` +
+        'opacity=".55" stroke-linecap="round"/>'
+      : `<path d="M-32 ${f(y - 12)}H32V${f(y + 12)}H-32Z" fill="#2b2320" stroke="#5f564c" ` +
+        'stroke-width="4"/>' +
+        `<path d="M-20 ${f(y - 12)}v24M-7 ${f(y - 12)}v24M7 ${f(y - 12)}v24M20 ${f(y - 12)}v24` +
+        `M-32 ${f(y)}H32" stroke="#8f8678" stroke-width="3"/>`,
+  court: (y, random, i) =>
+    i % 2
+      ? `<path d="M-40 ${f(y)}q18 -6 40 0t40 0" stroke="#8ba35c" stroke-width="5" fill="none" ` +
+        'opacity=".5" stroke-linecap="round"/>'
+      : Array.from(
+          { length: 4 },
+          () => `<path d="${disc(random.from(-26, 26), y + random.from(-9, 9), 3, 2)}" fill="#f4b3c4"/>`,
+        ).join(''),
 };
-const blooms = { fre: ['#fffbe8', '#ffd95a'], wld: ['#ff8a6a', '#ffe27a'], god: ['#b79ad9', '#fffbe8'], jpn: ['#f7b9cb', '#fde6ec'], ice: [] };
+const blooms = {
+  fre: ['#fffbe8', '#ffd95a'],
+  wld: ['#ff8a6a', '#ffe27a'],
+  god: ['#b79ad9', '#fffbe8'],
+  jpn: ['#f7b9cb', '#fde6ec'],
+  ice: [],
+};
 
 function battlefield({ climate }, w, h) {
-  const c = climates[climate], r = chance(`battlefield${climate}`), out = [], standing = [];
-  const built = c.floor && c.floor !== 'bed', swing = built ? 0.0015 : 0.013;  // what was built has straight edges
+  const tones = climates[climate];
+  const random = chance(`battlefield${climate}`);
+  const out = [];
+  const standing = [];
+  const built = tones.floor && tones.floor !== 'bed';
+  const swing = built ? 0.0015 : 0.013; // what was built has straight edges
   const edge = (share, seed) => {
-    const q = chance(seed + climate), waves = [1, 2, 3, 5, 9].map((n) => [n, q() * 6.28, (h * swing * q.from(0.5, 1)) / n]);
-    return (dy = 0) => (x) => h * share + dy + waves.reduce((sum, [n, p, a]) => sum + a * Math.sin((x / w) * Math.PI * 2 * n + p), 0);
+    const q = chance(seed + climate);
+    const waves = [1, 2, 3, 5, 9].map((n) => [n, q() * 6.28, (h * swing * q.from(0.5, 1)) / n]);
+    return (dy = 0) =>
+      (x) =>
+        h * share +
+        dy +
+        waves.reduce((sum, [n, p, a]) => sum + a * Math.sin((x / w) * Math.PI * 2 * n + p), 0);
   };
   const line = (y) => Array.from({ length: w / 8 + 3 }, (_, i) => `${i * 8 - 8} ${f(y(i * 8 - 8))}`);
-  const band = (top, low, fill, opacity = 1) => out.push(`<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" fill="${fill}" opacity="${opacity}"/>`);
-  const rim = (y, colour, width, more = '') => out.push(`<path d="M${line(y).join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" stroke-linecap="round" ${more}/>`);
-  const round = (x, reach, svg) => [0, -w, w].filter((k) => x + k > -reach && x + k < w + reach).map((k) => `<g transform="translate(${f(x + k)} 0)">${svg}</g>`).join('');
-  const scatter = (count, from, to, reach, draw) => { for (let i = 0; i < count; i++) out.push(round(((i + r()) / count) * w, reach, draw(h * r.from(from, to), i))); };
-  const blob = (y, a, b) => smooth(Array.from({ length: 10 }, (_, i) => { const t = (i / 10) * Math.PI * 2, k = r.from(0.7, 1.1); return [Math.cos(t) * a * k, y + Math.sin(t) * b * k]; }));
+  const band = (top, low, fill, opacity = 1) =>
+    out.push(
+      `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" fill="${fill}" ` +
+        `opacity="${opacity}"/>`,
+    );
+  const rim = (y, colour, width, more = '') =>
+    out.push(
+      `<path d="M${line(y).join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ` +
+        `stroke-linecap="round" ${more}/>`,
+    );
+  const round = (x, reach, svg) =>
+    [0, -w, w]
+      .filter((k) => x + k > -reach && x + k < w + reach)
+      .map((k) => `<g transform="translate(${f(x + k)} 0)">${svg}</g>`)
+      .join('');
+  const scatter = (count, from, to, reach, draw) => {
+    for (let i = 0; i < count; i++) {
+      out.push(round(((i + random()) / count) * w, reach, draw(h * random.from(from, to), i)));
+    }
+  };
+  const blob = (y, a, b) =>
+    smooth(
+      Array.from({ length: 10 }, (_, i) => {
+        const t = (i / 10) * Math.PI * 2;
+        const k = random.from(0.7, 1.1);
+        return [Math.cos(t) * a * k, y + Math.sin(t) * b * k];
+      }),
+    );
 
   // shallows, surf, sand, and the turf on its low bank
-  const far = edge(0.085, 'far'), near = edge(0.925, 'near'), top = edge(0.155, 'top'), low = edge(0.865, 'low');
+  const far = edge(0.085, 'far');
+  const near = edge(0.925, 'near');
+  const top = edge(0.155, 'top');
+  const low = edge(0.865, 'low');
   for (const [shore, out_] of [[far, -1], [near, 1]]) {
-    band(shore(out_ * 48), shore(), c.shallow, 0.3);
-    band(shore(out_ * 26), shore(), c.shallow, 0.6);
+    band(shore(out_ * 48), shore(), tones.shallow, 0.3);
+    band(shore(out_ * 26), shore(), tones.shallow, 0.6);
     rim(shore(out_ * 22), '#f4ffff', 3, 'stroke-dasharray="52 34 18 24" opacity=".65"');
     rim(shore(out_ * 3), '#f4ffff', 9);
   }
-  band(far(), near(), darker(c.sand, 0.12));
-  band(far(12), near(-12), c.sand);
-  for (const [from, to] of [[0.105, 0.135], [0.89, 0.905]]) scatter(40, from, to, 8, (y, i) => `<path d="${disc(0, y, r.from(1.2, 3), 1.3)}" fill="${i % 3 ? darker(c.sand, 0.22) : '#fffbe8'}"/>`);
-  band(top(), low(13), c.cliff);
-  rim(low(13), darker(c.cliff, 0.45), 2.4);
-  band(top(), low(), c.grass);
-  rim(top(), darker(c.grass, 0.45), 2.6);
-  rim(low(), darker(c.grass, 0.3), 2.4);
+  band(far(), near(), darker(tones.sand, 0.12));
+  band(far(12), near(-12), tones.sand);
+  for (const [from, to] of [[0.105, 0.135], [0.89, 0.905]]) {
+    scatter(
+      40,
+      from,
+      to,
+      8,
+      (y, i) =>
+        `<path d="${disc(0, y, random.from(1.2, 3), 1.3)}" ` +
+        `fill="${i % 3 ? darker(tones.sand, 0.22) : '#fffbe8'}"/>`,
+    );
+  }
+  band(top(), low(13), tones.cliff);
+  rim(low(13), darker(tones.cliff, 0.45), 2.4);
+  band(top(), low(), tones.grass);
+  rim(top(), darker(tones.grass, 0.45), 2.6);
+  rim(low(), darker(tones.grass, 0.3), 2.4);
 
   // what was laid there, with what lies about
   const floor = () => {
-    const [pw, ph, joints] = floors[c.floor](c.grass);
-    out.push(`<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>`);
-    band(top(2), low(-2), 'url(#floor)', c.floor === 'bed' ? 0.8 : 0.55);
-    scatter(16, 0.22, 0.8, 200, (y, i) => `<path d="${blob(y, r.from(90, 170), r.from(20, 42))}" fill="${i % 2 ? lighter(c.grass, 0.25) : darker(c.grass, 0.2)}" opacity=".28"/>`);
-    scatter(15, 0.2, 0.83, 70, (y, i) => strewn[climate](y, r, i));
+    const [pw, ph, joints] = floors[tones.floor](tones.grass);
+    out.push(
+      `<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>`,
+    );
+    band(top(2), low(-2), 'url(#floor)', tones.floor === 'bed' ? 0.8 : 0.55);
+    scatter(
+      16,
+      0.22,
+      0.8,
+      200,
+      (y, i) =>
+        `<path d="${blob(y, random.from(90, 170), random.from(20, 42))}" ` +
+        `fill="${i % 2 ? lighter(tones.grass, 0.25) : darker(tones.grass, 0.2)}" opacity=".28"/>`,
+    );
+    scatter(15, 0.2, 0.83, 70, (y, i) => strewn[climate](y, random, i));
   };
   // meadows, the trodden middle, tufts, flowers and pebbles
   const meadow = () => {
-    const shade = c.snow ? '#c3dbe8' : darker(c.grass, 0.16), earth = c.snow ? '#d5e6ee' : mix(c.sand, c.grass, 0.35);
-    scatter(22, 0.23, 0.79, 190, (y, i) => `<path d="${blob(y, r.from(90, 170), r.from(22, 46))}" fill="${i % 2 ? lighter(c.grass, 0.2) : shade}" opacity=".36"/>`);
-    scatter(13, 0.4, 0.62, 170, (y) => `<path d="${blob(y, r.from(80, 150), r.from(18, 36))}" fill="${earth}" opacity=".5"/>`);
-    scatter(70, 0.38, 0.64, 12, (y) => `<path d="M-5 ${f(y)}q5 ${f(r.from(-2, 2))} ${f(r.from(7, 14))} 0" stroke="${darker(earth, 0.25)}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".4"/>`);
-    scatter(c.snow ? 50 : 190, 0.19, 0.84, 14, (y, i) => {
-      const s = r.from(5, 10), colour = c.snow ? '#a5c2d3' : i % 4 ? darker(c.grass, 0.24) : lighter(c.grass, 0.4);
-      return `<path d="M-3 ${f(y)}q-1 ${f(-s * 0.5)} ${f(-s * 0.5)} ${f(-s * 0.7)}M0 ${f(y)}v${f(-s)}M3 ${f(y)}q1 ${f(-s * 0.5)} ${f(s * 0.5)} ${f(-s * 0.7)}" stroke="${colour}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".8"/>`;
+    const shade = tones.snow ? '#c3dbe8' : darker(tones.grass, 0.16);
+    const earth = tones.snow ? '#d5e6ee' : mix(tones.sand, tones.grass, 0.35);
+    scatter(
+      22,
+      0.23,
+      0.79,
+      190,
+      (y, i) =>
+        `<path d="${blob(y, random.from(90, 170), random.from(22, 46))}" ` +
+        `fill="${i % 2 ? lighter(tones.grass, 0.2) : shade}" opacity=".36"/>`,
+    );
+    scatter(
+      13,
+      0.4,
+      0.62,
+      170,
+      (y) => `<path d="${blob(y, random.from(80, 150), random.from(18, 36))}" fill="${earth}" opacity=".5"/>`,
+    );
+    scatter(
+      70,
+      0.38,
+      0.64,
+      12,
+      (y) =>
+        `<path d="M-5 ${f(y)}q5 ${f(random.from(-2, 2))} ${f(random.from(7, 14))} 0" ` +
+        `stroke="${darker(earth, 0.25)}" stroke-width="1.8" stroke-linecap="round" fill="none" ` +
+        'opacity=".4"/>',
+    );
+    scatter(tones.snow ? 50 : 190, 0.19, 0.84, 14, (y, i) => {
+      const s = random.from(5, 10);
+      const colour = tones.snow ? '#a5c2d3' : i % 4 ? darker(tones.grass, 0.24) : lighter(tones.grass, 0.4);
+      return (
+        `<path d="M-3 ${f(y)}q-1 ${f(-s * 0.5)} ${f(-s * 0.5)} ${f(-s * 0.7)}M0 ${f(y)}v${f(-s)}` +
+        `M3 ${f(y)}q1 ${f(-s * 0.5)} ${f(s * 0.5)} ${f(-s * 0.7)}" stroke="${colour}" ` +
+        'stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".8"/>'
+      );
     });
-    const bed = (y, i) => Array.from({ length: 5 }, () => `<path d="${disc(r.from(-22, 22), y + r.from(-8, 8), r.from(1.8, 2.8))}" fill="${blooms[climate][i % 2]}"/>`).join('');
-    if (!c.snow) for (const [from, to] of [[0.19, 0.36], [0.66, 0.84]]) scatter(11, from, to, 30, bed);
-    scatter(26, 0.2, 0.83, 14, (y) => { const s = r.from(3, 6); return `<path d="${disc(1, y + 1.5, s, s * 0.55)}" fill="${darker(c.grass, 0.3)}" opacity=".5"/><path d="${disc(0, y, s, s * 0.6)}" fill="${lighter(c.stone, 0.15)}"/>`; });
+    const bed = (y, i) =>
+      Array.from(
+        { length: 5 },
+        () =>
+          `<path d="${disc(random.from(-22, 22), y + random.from(-8, 8), random.from(1.8, 2.8))}" ` +
+          `fill="${blooms[climate][i % 2]}"/>`,
+      ).join('');
+    if (!tones.snow) for (const [from, to] of [[0.19, 0.36], [0.66, 0.84]]) scatter(11, from, to, 30, bed);
+    scatter(26, 0.2, 0.83, 14, (y) => {
+      const s = random.from(3, 6);
+      return (
+        `<path d="${disc(1, y + 1.5, s, s * 0.55)}" fill="${darker(tones.grass, 0.3)}" opacity=".5"/>` +
+        `<path d="${disc(0, y, s, s * 0.6)}" fill="${lighter(tones.stone, 0.15)}"/>`
+      );
+    });
   };
-  if (c.floor) floor(); else meadow();
+  if (tones.floor) floor();
+  else meadow();
 
   // groves along both banks, and what the tide has left
   const stand = (x, y, reach, svg) => standing.push([y, round(x, reach, svg)]);
-  const plant = (x, y, kind) => stand(x, y, 90, trees[kind](0, y, kind === 'bush' ? r.from(38, 52) : r.from(92, 124), r));
-  for (const middle of [0.13, 0.47, 0.8]) for (let i = 0; i < 4; i++) { const x = (middle + r.from(-0.07, 0.07)) * w; plant(x, top(r.from(8, 30))(x), r.of(c.trees)); }
-  for (let i = 0; i < 15; i++) { const x = ((i + r()) / 15) * w; plant(x, low(-r.from(6, 26))(x), r.of(c.trees)); }
-  for (const [bank, dy] of [[top, 14], [far, 22], [low, -16], [near, -12]]) for (let i = 0; i < 3; i++) { const x = ((i + r()) / 3) * w, y = bank(dy)(x); stand(x, y, 40, rock(0, y, r.from(18, 36), r, c.stone, c.snow)); }
-  const x = w * 0.64, y = far(36)(x);
-  stand(x, y, 50, inked([{ d: `M-34 ${f(y)}l62 -9l3 9l-62 8z`, fill: '#b08a5c' }, { d: `M-4 ${f(y - 4)}l10 -14l4 2l-6 11z`, fill: '#b08a5c' }], 1.6, mix(ink, c.sand, 0.15)));
-  return out.join('') + standing.sort((a, b) => a[0] - b[0]).map(([, svg]) => svg).join('');
+  const plant = (x, y, kind) =>
+    stand(x, y, 90, trees[kind](0, y, kind === 'bush' ? random.from(38, 52) : random.from(92, 124), random));
+  for (const middle of [0.13, 0.47, 0.8]) {
+    for (let i = 0; i < 4; i++) {
+      const x = (middle + random.from(-0.07, 0.07)) * w;
+      plant(x, top(random.from(8, 30))(x), random.of(tones.trees));
+    }
+  }
+  for (let i = 0; i < 15; i++) {
+    const x = ((i + random()) / 15) * w;
+    plant(x, low(-random.from(6, 26))(x), random.of(tones.trees));
+  }
+  for (const [bank, dy] of [[top, 14], [far, 22], [low, -16], [near, -12]]) {
+    for (let i = 0; i < 3; i++) {
+      const x = ((i + random()) / 3) * w;
+      const y = bank(dy)(x);
+      stand(x, y, 40, rock(0, y, random.from(18, 36), random, tones.stone, tones.snow));
+    }
+  }
+  const x = w * 0.64;
+  const y = far(36)(x);
+  stand(
+    x,
+    y,
+    50,
+    inked(
+      [
+        { d: `M-34 ${f(y)}l62 -9l3 9l-62 8z`, fill: '#b08a5c' },
+        { d: `M-4 ${f(y - 4)}l10 -14l4 2l-6 11z`, fill: '#b08a5c' },
+      ],
+      1.6,
+      mix(ink, tones.sand, 0.15),
+    ),
+  );
+  return (
+    out.join('') +
+    standing
+      .sort((a, b) => a[0] - b[0])
+      .map(([, svg]) => svg)
+      .join('')
+  );
 }
 
 export const drawings = { battlefield: { defaults: { climate: 'fre' }, make: battlefield } };

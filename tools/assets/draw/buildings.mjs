@@ -4,68 +4,400 @@ import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.m
 import { climates, rock, trees } from './nature.mjs';
 
 export const styles = {
-  fre: { wall: '#f7e8c8', beam: '#a9713f', roof: '#d9633f', second: '#c98a3a', kind: 'side', base: '#b3a58e' },
-  wld: { wall: '#dcb583', beam: '#8a5a33', roof: '#c9a04e', second: '#8d6b3f', kind: 'thatch', base: '#9c8a70' },
-  god: { wall: '#fdf8ea', beam: '#d9c38a', roof: '#5f9fc4', second: '#e6b548', kind: 'side', base: '#d8ceb6' },
-  ice: { wall: '#b99272', beam: '#7a5640', roof: '#5f7f9c', second: '#7d96ac', kind: 'steep', base: '#9aa4ac', snow: '#f7fcff' },
-  ses: { wall: '#d9bd92', beam: '#8a5a33', roof: '#8a5f3f', second: '#4f7f86', kind: 'hull', base: '#a49d8f' },
-  jpn: { wall: '#fbf3e2', beam: '#8a3b2e', roof: '#4f6475', second: '#a84434', kind: 'pagoda', base: '#a89f8e' },
-  // The fishmen build of shells; in the drowned city all doors stand open; black sails live under black sails.
-  reef: { wall: '#f6e4dc', beam: '#d59aa0', roof: '#ee9a8c', second: '#4fb0aa', kind: 'shell', base: '#7fb3a8' },
-  roof: { wall: '#b4b8b0', beam: '#7d8684', roof: '#5d7182', second: '#72838c', kind: 'side', base: '#5c7d74', gate: '#1b1a22', lit: '#33424e' },
-  hull: { wall: '#77604f', beam: '#3f302b', roof: '#3b3a44', second: '#50505c', kind: 'thatch', base: '#463833', lit: '#ffcf6a' },
+  fre: {
+    wall: '#f7e8c8',
+    beam: '#a9713f',
+    roof: '#d9633f',
+    second: '#c98a3a',
+    kind: 'side',
+    base: '#b3a58e',
+  },
+  wld: {
+    wall: '#dcb583',
+    beam: '#8a5a33',
+    roof: '#c9a04e',
+    second: '#8d6b3f',
+    kind: 'thatch',
+    base: '#9c8a70',
+  },
+  god: {
+    wall: '#fdf8ea',
+    beam: '#d9c38a',
+    roof: '#5f9fc4',
+    second: '#e6b548',
+    kind: 'side',
+    base: '#d8ceb6',
+  },
+  ice: {
+    wall: '#b99272',
+    beam: '#7a5640',
+    roof: '#5f7f9c',
+    second: '#7d96ac',
+    kind: 'steep',
+    base: '#9aa4ac',
+    snow: '#f7fcff',
+  },
+  ses: {
+    wall: '#d9bd92',
+    beam: '#8a5a33',
+    roof: '#8a5f3f',
+    second: '#4f7f86',
+    kind: 'hull',
+    base: '#a49d8f',
+  },
+  jpn: {
+    wall: '#fbf3e2',
+    beam: '#8a3b2e',
+    roof: '#4f6475',
+    second: '#a84434',
+    kind: 'pagoda',
+    base: '#a89f8e',
+  },
+  // The fishmen build of shells; in the drowned city all doors stand open; black sails live under black
+  // sails.
+  reef: {
+    wall: '#f6e4dc',
+    beam: '#d59aa0',
+    roof: '#ee9a8c',
+    second: '#4fb0aa',
+    kind: 'shell',
+    base: '#7fb3a8',
+  },
+  roof: {
+    wall: '#b4b8b0',
+    beam: '#7d8684',
+    roof: '#5d7182',
+    second: '#72838c',
+    kind: 'side',
+    base: '#5c7d74',
+    gate: '#1b1a22',
+    lit: '#33424e',
+  },
+  hull: {
+    wall: '#77604f',
+    beam: '#3f302b',
+    roof: '#3b3a44',
+    second: '#50505c',
+    kind: 'thatch',
+    base: '#463833',
+    lit: '#ffcf6a',
+  },
 };
 styles.court = styles.jpn;
 styles.vault = { ...styles.god, wall: '#d8ccb2', roof: '#8a7a68', second: '#a8966f', gate: '#3f342c' };
 
-const window = (x, y, s, lit = '#8fd0e6') => `<path d="M${f(x - s * 0.42)} ${f(y + s * 0.5)}V${f(y - s * 0.15)}Q${f(x - s * 0.42)} ${f(y - s * 0.55)} ${f(x)} ${f(y - s * 0.55)}Q${f(x + s * 0.42)} ${f(y - s * 0.55)} ${f(x + s * 0.42)} ${f(y - s * 0.15)}V${f(y + s * 0.5)}Z" fill="${lit}" stroke="${ink}" stroke-width="${f(Math.max(1.1, s * 0.15))}"/><path d="M${f(x)} ${f(y - s * 0.5)}V${f(y + s * 0.5)}M${f(x - s * 0.4)} ${f(y)}H${f(x + s * 0.4)}" stroke="${ink}" stroke-width="${f(Math.max(0.9, s * 0.1))}"/>`;
-const door = (x, y, w, h, colour = '#7a4d2b') => `<path d="M${f(x - w / 2)} ${f(y)}V${f(y - h * 0.6)}Q${f(x - w / 2)} ${f(y - h)} ${f(x)} ${f(y - h)}Q${f(x + w / 2)} ${f(y - h)} ${f(x + w / 2)} ${f(y - h * 0.6)}V${f(y)}Z" fill="${colour}" stroke="${ink}" stroke-width="1.7"/><path d="M${f(x)} ${f(y)}V${f(y - h * 0.95)}" stroke="${ink}" stroke-opacity=".5" stroke-width="1.1"/><circle cx="${f(x + w * 0.16)}" cy="${f(y - h * 0.42)}" r="1.1" fill="#ffd766"/>`;
+const window = (x, y, s, lit = '#8fd0e6') =>
+  `<path d="M${f(x - s * 0.42)} ${f(y + s * 0.5)}V${f(y - s * 0.15)}Q${f(x - s * 0.42)} ` +
+  `${f(y - s * 0.55)} ${f(x)} ${f(y - s * 0.55)}Q${f(x + s * 0.42)} ${f(y - s * 0.55)} ` +
+  `${f(x + s * 0.42)} ${f(y - s * 0.15)}V${f(y + s * 0.5)}Z" fill="${lit}" stroke="${ink}" ` +
+  `stroke-width="${f(Math.max(1.1, s * 0.15))}"/>` +
+  `<path d="M${f(x)} ${f(y - s * 0.5)}V${f(y + s * 0.5)}M${f(x - s * 0.4)} ${f(y)}` +
+  `H${f(x + s * 0.4)}" stroke="${ink}" stroke-width="${f(Math.max(0.9, s * 0.1))}"/>`;
+const door = (x, y, w, h, colour = '#7a4d2b') =>
+  `<path d="M${f(x - w / 2)} ${f(y)}V${f(y - h * 0.6)}Q${f(x - w / 2)} ${f(y - h)} ${f(x)} ` +
+  `${f(y - h)}Q${f(x + w / 2)} ${f(y - h)} ${f(x + w / 2)} ${f(y - h * 0.6)}V${f(y)}Z" ` +
+  `fill="${colour}" stroke="${ink}" stroke-width="1.7"/>` +
+  `<path d="M${f(x)} ${f(y)}V${f(y - h * 0.95)}" stroke="${ink}" stroke-opacity=".5" stroke-width="1.1"/>` +
+  `<circle cx="${f(x + w * 0.16)}" cy="${f(y - h * 0.42)}" r="1.1" fill="#ffd766"/>`;
 
 // A roof whose lower edge lies at y; gives its SVG and the height it adds.
 function roof(kind, x, y, w, h, colour, snow) {
-  const o = w * 0.07, l = x - w / 2 - o, r = x + w / 2 + o, dark = darker(colour, 0.25), light = lighter(colour, 0.22);
-  const rows = (d, n, from, to) => Array.from({ length: n }, (_, i) => { const t = (i + 1) / (n + 1), yy = y - h * t, k = (from + (to - from) * t) * w; return `<path d="M${f(x - k)} ${f(yy)}H${f(x + k)}" stroke="${dark}" stroke-width="1.2" stroke-opacity=".65" stroke-dasharray="5 2.5"/>`; }).join('');
+  const o = w * 0.07;
+  const l = x - w / 2 - o;
+  const r = x + w / 2 + o;
+  const dark = darker(colour, 0.25);
+  const light = lighter(colour, 0.22);
+  const rows = (d, n, from, to) =>
+    Array.from({ length: n }, (_, i) => {
+      const t = (i + 1) / (n + 1);
+      const yy = y - h * t;
+      const k = (from + (to - from) * t) * w;
+      return (
+        `<path d="M${f(x - k)} ${f(yy)}H${f(x + k)}" stroke="${dark}" stroke-width="1.2" ` +
+        'stroke-opacity=".65" stroke-dasharray="5 2.5"/>'
+      );
+    }).join('');
   if (kind === 'gable' || kind === 'steep') {
-    const d = poly([[l, y + 1], [x, y - h], [r, y + 1], [r - w * 0.09, y + 1], [x, y - h * 0.78], [l + w * 0.09, y + 1]]);
-    return `${inked([{ d, fill: colour }], 1.5)}<path d="M${f(l + 2)} ${f(y - 1)}L${f(x)} ${f(y - h + 1.5)}" stroke="${snow || light}" stroke-width="${snow ? 4 : 1.6}" stroke-linecap="round"/>${snow ? `<path d="M${f(x)} ${f(y - h + 1.5)}L${f(r - 2)} ${f(y - 1)}" stroke="#d5e6ef" stroke-width="3.4" stroke-linecap="round"/>` : ''}`;
+    const d = poly([
+      [l, y + 1], [x, y - h], [r, y + 1], [r - w * 0.09, y + 1], [x, y - h * 0.78], [l + w * 0.09, y + 1],
+    ]);
+    return (
+      inked([{ d, fill: colour }], 1.5) +
+      `<path d="M${f(l + 2)} ${f(y - 1)}L${f(x)} ${f(y - h + 1.5)}" stroke="${snow || light}" ` +
+      `stroke-width="${snow ? 4 : 1.6}" stroke-linecap="round"/>` +
+      (snow
+        ? `<path d="M${f(x)} ${f(y - h + 1.5)}L${f(r - 2)} ${f(y - 1)}" stroke="#d5e6ef" ` +
+          'stroke-width="3.4" stroke-linecap="round"/>'
+        : '')
+    );
   }
   if (kind === 'shell') {
-    const d = `M${f(x - w * 0.14)} ${f(y + 1)}L${f(l)} ${f(y - h * 0.3)}${[-0.4, -0.16, 0.08, 0.32, 0.57].map((k, i) => `Q${f(x + (k - 0.2) * w * 1.1)} ${f(y - h * [0.86, 1.24, 1.32, 1.12, 0.6][i])} ${f(i === 4 ? r : x + k * w)} ${f(y - h * [0.72, 1.02, 1.06, 0.8, 0.3][i])}`).join('')}L${f(x + w * 0.14)} ${f(y + 1)}Z`;
-    return `${inked([{ d, fill: colour }], 1.5)}<path d="${[-0.36, -0.14, 0.08, 0.3].map((k, i) => `M${f(x + k * w * 0.3)} ${f(y - 1)}L${f(x + k * w)} ${f(y - h * [0.68, 0.96, 0.98, 0.74][i])}`).join('')}" stroke="${dark}" stroke-width="1.5" stroke-linecap="round"/><path d="M${f(x - w * 0.34)} ${f(y - h * 0.34)}L${f(x - w * 0.3)} ${f(y - h * 0.62)}M${f(x - w * 0.06)} ${f(y - h * 0.4)}L${f(x - w * 0.05)} ${f(y - h * 0.86)}" stroke="${light}" stroke-width="2.6" stroke-linecap="round"/>`;
+    const d =
+      `M${f(x - w * 0.14)} ${f(y + 1)}L${f(l)} ${f(y - h * 0.3)}` +
+      [-0.4, -0.16, 0.08, 0.32, 0.57]
+        .map(
+          (k, i) =>
+            `Q${f(x + (k - 0.2) * w * 1.1)} ${f(y - h * [0.86, 1.24, 1.32, 1.12, 0.6][i])} ` +
+            `${f(i === 4 ? r : x + k * w)} ${f(y - h * [0.72, 1.02, 1.06, 0.8, 0.3][i])}`,
+        )
+        .join('') +
+      `L${f(x + w * 0.14)} ${f(y + 1)}Z`;
+    return (
+      inked([{ d, fill: colour }], 1.5) +
+      '<path d="' +
+      [-0.36, -0.14, 0.08, 0.3]
+        .map(
+          (k, i) =>
+            `M${f(x + k * w * 0.3)} ${f(y - 1)}L${f(x + k * w)} ${f(y - h * [0.68, 0.96, 0.98, 0.74][i])}`,
+        )
+        .join('') +
+      `" stroke="${dark}" stroke-width="1.5" stroke-linecap="round"/>` +
+      `<path d="M${f(x - w * 0.34)} ${f(y - h * 0.34)}L${f(x - w * 0.3)} ${f(y - h * 0.62)}` +
+      `M${f(x - w * 0.06)} ${f(y - h * 0.4)}L${f(x - w * 0.05)} ${f(y - h * 0.86)}" stroke="${light}" ` +
+      'stroke-width="2.6" stroke-linecap="round"/>'
+    );
   }
-  if (kind === 'dome') return `${inked([{ d: `M${f(l + o)} ${f(y)}Q${f(l + o)} ${f(y - h)} ${f(x)} ${f(y - h)}Q${f(r - o)} ${f(y - h)} ${f(r - o)} ${f(y)}Z`, fill: colour }, { d: disc(x, y - h - 2, 2), fill: '#ffd766' }], 1.5)}<path d="M${f(l + o + w * 0.14)} ${f(y - 2)}Q${f(l + o + w * 0.14)} ${f(y - h * 0.75)} ${f(x - w * 0.06)} ${f(y - h * 0.92)}" stroke="${light}" stroke-width="${f(w * 0.07)}" fill="none" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#ffe08a" stroke-width="2" stroke-linecap="round"/>`;
-  if (kind === 'cone') return `${inked([{ d: poly([[l, y], [x, y - h], [r, y]]), fill: colour }], 1.5)}<path d="${poly([[l + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" fill="${snow || light}"/>`;
-  if (kind === 'flat') return inked(Array.from({ length: 5 }, (_, i) => ({ d: `M${f(l + ((r - l) * i) / 5 + 1)} ${f(y + 1)}v${f(-h * 0.62)}h${f((r - l) / 5 - 3.4)}v${f(h * 0.62)}Z`, fill: colour })), 1.4) + inked([{ d: `M${f(l)} ${f(y + 1.5)}h${f(r - l)}v${f(-h * 0.3)}H${f(l)}Z`, fill: colour }], 1.2);
+  if (kind === 'dome') {
+    return (
+      inked(
+        [
+          {
+            d:
+              `M${f(l + o)} ${f(y)}Q${f(l + o)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
+              `Q${f(r - o)} ${f(y - h)} ${f(r - o)} ${f(y)}Z`,
+            fill: colour,
+          },
+          { d: disc(x, y - h - 2, 2), fill: '#ffd766' },
+        ],
+        1.5,
+      ) +
+      `<path d="M${f(l + o + w * 0.14)} ${f(y - 2)}Q${f(l + o + w * 0.14)} ${f(y - h * 0.75)} ` +
+      `${f(x - w * 0.06)} ${f(y - h * 0.92)}" stroke="${light}" stroke-width="${f(w * 0.07)}" ` +
+      'fill="none" stroke-linecap="round"/>' +
+      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
+      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#ffe08a" stroke-width="2" stroke-linecap="round"/>`
+    );
+  }
+  if (kind === 'cone') {
+    return (
+      inked([{ d: poly([[l, y], [x, y - h], [r, y]]), fill: colour }], 1.5) +
+      `<path d="${poly([[l + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" fill="${snow || light}"/>`
+    );
+  }
+  if (kind === 'flat') {
+    return (
+      inked(
+        Array.from({ length: 5 }, (_, i) => ({
+          d:
+            `M${f(l + ((r - l) * i) / 5 + 1)} ${f(y + 1)}v${f(-h * 0.62)}h${f((r - l) / 5 - 3.4)}` +
+            `v${f(h * 0.62)}Z`,
+          fill: colour,
+        })),
+        1.4,
+      ) + inked([{ d: `M${f(l)} ${f(y + 1.5)}h${f(r - l)}v${f(-h * 0.3)}H${f(l)}Z`, fill: colour }], 1.2)
+    );
+  }
   if (kind === 'pagoda') {
-    const d = `M${f(l - o * 1.4)} ${f(y - h * 0.1)}Q${f(l + o)} ${f(y + 1)} ${f(x)} ${f(y + 1)}Q${f(r - o)} ${f(y + 1)} ${f(r + o * 1.4)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}H${f(x - w * 0.27)}Q${f(x - w * 0.36)} ${f(y - h * 0.36)} ${f(l - o * 1.4)} ${f(y - h * 0.1)}Z`;
-    return `${inked([{ d, fill: colour }], 1.5)}${Array.from({ length: 7 }, (_, i) => { const t = (i - 3) / 3; return `<path d="M${f(x + t * w * 0.24)} ${f(y - h + 1)}Q${f(x + t * w * 0.33)} ${f(y - h * 0.4)} ${f(x + t * w * 0.46)} ${f(y - 1 - Math.abs(t) * 2)}" stroke="${dark}" stroke-width="1.1" fill="none"/>`; }).join('')}<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${ink}" stroke-width="4.6" stroke-linecap="round"/><path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${light}" stroke-width="2" stroke-linecap="round"/>`;
+    const d =
+      `M${f(l - o * 1.4)} ${f(y - h * 0.1)}Q${f(l + o)} ${f(y + 1)} ${f(x)} ${f(y + 1)}` +
+      `Q${f(r - o)} ${f(y + 1)} ${f(r + o * 1.4)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ` +
+      `${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}H${f(x - w * 0.27)}Q${f(x - w * 0.36)} ` +
+      `${f(y - h * 0.36)} ${f(l - o * 1.4)} ${f(y - h * 0.1)}Z`;
+    return (
+      inked([{ d, fill: colour }], 1.5) +
+      Array.from({ length: 7 }, (_, i) => {
+        const t = (i - 3) / 3;
+        return (
+          `<path d="M${f(x + t * w * 0.24)} ${f(y - h + 1)}Q${f(x + t * w * 0.33)} ${f(y - h * 0.4)} ` +
+          `${f(x + t * w * 0.46)} ${f(y - 1 - Math.abs(t) * 2)}" stroke="${dark}" stroke-width="1.1" ` +
+          'fill="none"/>'
+        );
+      }).join('') +
+      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${ink}" stroke-width="4.6" ` +
+      'stroke-linecap="round"/>' +
+      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${light}" stroke-width="2" ` +
+      'stroke-linecap="round"/>'
+    );
   }
-  if (kind === 'thatch') return `${inked([{ d: `M${f(l)} ${f(y + 2)}Q${f(l + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(r - w * 0.1)} ${f(y - h * 0.7)} ${f(r)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(l)} ${f(y + 2)}Z`, fill: colour }], 1.5)}${Array.from({ length: 9 }, (_, i) => { const t = (i - 4) / 4; return `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ${f(x + t * w * 0.48)} ${f(y - 1)}" stroke="${i % 3 ? dark : light}" stroke-width="1.2" fill="none" stroke-opacity=".8"/>`; }).join('')}`;
-  // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up. A narrow one stands on her stern.
-  if (kind === 'hull' && w < 32) return `${inked([{ d: `M${f(l)} ${f(y + 1)}Q${f(l)} ${f(y - h * 0.72)} ${f(x)} ${f(y - h)}Q${f(r)} ${f(y - h * 0.72)} ${f(r)} ${f(y + 1)}Z`, fill: colour }], 1.5)}<path d="${[-0.5, 0, 0.5].map((t) => `M${f(x + t * w * 0.5)} ${f(y)}Q${f(x + t * w * 0.46)} ${f(y - h * 0.6)} ${f(x + t * 2)} ${f(y - h * 0.9)}`).join('')}" fill="none" stroke="${dark}" stroke-width="1.2"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`;
+  if (kind === 'thatch') {
+    return (
+      inked(
+        [
+          {
+            d:
+              `M${f(l)} ${f(y + 2)}Q${f(l + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}` +
+              `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(r - w * 0.1)} ` +
+              `${f(y - h * 0.7)} ${f(r)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(l)} ${f(y + 2)}Z`,
+            fill: colour,
+          },
+        ],
+        1.5,
+      ) +
+      Array.from({ length: 9 }, (_, i) => {
+        const t = (i - 4) / 4;
+        return (
+          `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ` +
+          `${f(x + t * w * 0.48)} ${f(y - 1)}" stroke="${i % 3 ? dark : light}" stroke-width="1.2" ` +
+          'fill="none" stroke-opacity=".8"/>'
+        );
+      }).join('')
+    );
+  }
+  // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up. A narrow
+  // one stands on her stern.
+  if (kind === 'hull' && w < 32) {
+    return (
+      inked(
+        [
+          {
+            d:
+              `M${f(l)} ${f(y + 1)}Q${f(l)} ${f(y - h * 0.72)} ${f(x)} ${f(y - h)}` +
+              `Q${f(r)} ${f(y - h * 0.72)} ${f(r)} ${f(y + 1)}Z`,
+            fill: colour,
+          },
+        ],
+        1.5,
+      ) +
+      '<path d="' +
+      [-0.5, 0, 0.5]
+        .map(
+          (t) =>
+            `M${f(x + t * w * 0.5)} ${f(y)}Q${f(x + t * w * 0.46)} ${f(y - h * 0.6)} ${f(x + t * 2)} ` +
+            `${f(y - h * 0.9)}`,
+        )
+        .join('') +
+      `" fill="none" stroke="${dark}" stroke-width="1.2"/>` +
+      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
+      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
+    );
+  }
   if (kind === 'hull') {
-    const bow = Math.min(r + w * 0.17, 97), from = (t) => `M${f(l + w * 0.06 * t)} ${f(y - h * 0.82 * t)}Q${f(x)} ${f(y - h * 1.06 * t)} ${f(x + w * 0.24)} ${f(y - h * 0.86 * t)}Q${f(r + w * 0.03)} ${f(y - h * 0.6 * t)} ${f(bow)} ${f(y + 1)}`, line = (t, c, n) => `<path d="${from(t)}" fill="none" stroke="${c}" stroke-width="${n}" stroke-linecap="round" stroke-linejoin="round"/>`;
-    return `${inked([{ d: poly([[l + w * 0.03, y - h * 0.7], [l - w * 0.02, y - h * 1.28], [l + w * 0.11, y - h * 1.28], [l + w * 0.17, y - h * 0.8]]), fill: '#b07a48' }, { d: `${from(1)}L${f(l)} ${f(y + 1)}Z`, fill: colour }], 1.5)}${line(0.78, dark, 1.2)}${line(0.5, '#f2e4c2', 2.6)}${line(0.25, dark, 1.2)}${line(1, ink, 5)}${line(1, '#c98f56', 2.4)}<path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/><path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`;
+    const bow = Math.min(r + w * 0.17, 97);
+    const from = (t) =>
+      `M${f(l + w * 0.06 * t)} ${f(y - h * 0.82 * t)}Q${f(x)} ${f(y - h * 1.06 * t)} ` +
+      `${f(x + w * 0.24)} ${f(y - h * 0.86 * t)}Q${f(r + w * 0.03)} ${f(y - h * 0.6 * t)} ${f(bow)} ` +
+      `${f(y + 1)}`;
+    const line = (t, c, n) =>
+      `<path d="${from(t)}" fill="none" stroke="${c}" stroke-width="${n}" stroke-linecap="round" ` +
+      'stroke-linejoin="round"/>';
+    return (
+      inked(
+        [
+          {
+            d: poly([
+              [l + w * 0.03, y - h * 0.7], [l - w * 0.02, y - h * 1.28], [l + w * 0.11, y - h * 1.28],
+              [l + w * 0.17, y - h * 0.8],
+            ]),
+            fill: '#b07a48',
+          },
+          { d: `${from(1)}L${f(l)} ${f(y + 1)}Z`, fill: colour },
+        ],
+        1.5,
+      ) +
+      `${line(0.78, dark, 1.2)}${line(0.5, '#f2e4c2', 2.6)}${line(0.25, dark, 1.2)}${line(1, ink, 5)}` +
+      line(1, '#c98f56', 2.4) +
+      `<path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
+      `<path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
+    );
   }
   const top = w * 0.36; // the long side of a tiled roof
-  return `${inked([{ d: poly([[l, y + 1], [x - top, y - h], [x + top, y - h], [r, y + 1]]), fill: colour }], 1.5)}${rows(0, 3, 0.54, 0.37)}<path d="M${f(x - top)} ${f(y - h + 0.6)}H${f(x + top)}" stroke="${snow || light}" stroke-width="${snow ? 4.5 : 2}" stroke-linecap="round"/>`;
+  return (
+    inked([{ d: poly([[l, y + 1], [x - top, y - h], [x + top, y - h], [r, y + 1]]), fill: colour }], 1.5) +
+    rows(0, 3, 0.54, 0.37) +
+    `<path d="M${f(x - top)} ${f(y - h + 0.6)}H${f(x + top)}" stroke="${snow || light}" ` +
+    `stroke-width="${snow ? 4.5 : 2}" stroke-linecap="round"/>`
+  );
 }
 
 // One block: middle x, foot y, width, wall height, and what it has.
 function block(style, [x, y, w, h, more = {}]) {
-  const s = styles[style], wall = more.wall ?? s.wall, kind = s.kind === 'hull' ? 'hull' : more.roof ?? s.kind, colour = more.colour ?? s.roof, up = more.up ?? w * (kind === 'steep' ? 0.62 : kind === 'pagoda' ? 0.36 : kind === 'flat' ? 0.2 : kind === 'dome' ? 0.5 : kind === 'hull' && w < 32 ? 0.95 : 0.42);
-  const l = x - w / 2, tri = kind === 'gable' || kind === 'steep';
-  let svg = more.chimney ? inked([{ d: `M${f(x + w * 0.24)} ${f(y - h)}v${f(-up * 0.98)}h${f(w * 0.1)}v${f(up * 0.98)}Z`, fill: s.base }], 1.4) : '';
-  svg += inked([{ d: tri ? poly([[l, y], [l, y - h], [x, y - h - up * 0.86], [l + w, y - h], [l + w, y]]) : `M${f(l)} ${f(y)}V${f(y - h)}H${f(l + w)}V${f(y)}Z`, fill: wall }], 1.6);
-  svg += `<path d="M${f(l + w * 0.74)} ${f(y)}V${f(y - h)}H${f(l + w)}V${f(y)}Z" fill="${darker(wall, 0.12)}"/><path d="M${f(l)} ${f(y)}h${f(w)}v${f(-Math.min(5, h * 0.16))}h${f(-w)}Z" fill="${s.base}"/>`;
-  if (more.columns) svg += Array.from({ length: more.columns }, (_, i) => { const cx = l + (w * (i + 0.5)) / more.columns; return `<path d="M${f(cx - 2.2)} ${f(y)}V${f(y - h)}h4.4V${f(y)}Z" fill="#fffdf4" stroke="${ink}" stroke-width="1.2"/>`; }).join('');
-  else if (!more.plain) svg += `<path d="M${f(l + 1.6)} ${f(y)}V${f(y - h)}M${f(l + w - 1.6)} ${f(y)}V${f(y - h)}M${f(l)} ${f(y - h + 1.4)}H${f(l + w)}${style === 'fre' && h > 16 ? `M${f(l + w * 0.05)} ${f(y - h * 0.52)}H${f(l + w * 0.95)}` : ''}" stroke="${s.beam}" stroke-width="2.4"/>`;
-  if (style === 'ice' && !more.plain) svg += `<path d="${Array.from({ length: Math.floor(h / 4.5) }, (_, i) => `M${f(l)} ${f(y - 4 - i * 4.5)}h${f(w)}`).join('')}" stroke="${darker(wall, 0.3)}" stroke-opacity=".5" stroke-width="1"/>`;
+  const s = styles[style];
+  const wall = more.wall ?? s.wall;
+  const kind = s.kind === 'hull' ? 'hull' : (more.roof ?? s.kind);
+  const colour = more.colour ?? s.roof;
+  const up =
+    more.up ??
+    w *
+      (kind === 'steep'
+        ? 0.62
+        : kind === 'pagoda'
+          ? 0.36
+          : kind === 'flat'
+            ? 0.2
+            : kind === 'dome'
+              ? 0.5
+              : kind === 'hull' && w < 32
+                ? 0.95
+                : 0.42);
+  const l = x - w / 2;
+  const tri = kind === 'gable' || kind === 'steep';
+  let svg = more.chimney
+    ? inked(
+        [
+          {
+            d: `M${f(x + w * 0.24)} ${f(y - h)}v${f(-up * 0.98)}h${f(w * 0.1)}v${f(up * 0.98)}Z`,
+            fill: s.base,
+          },
+        ],
+        1.4,
+      )
+    : '';
+  svg += inked(
+    [
+      {
+        d: tri
+          ? poly([[l, y], [l, y - h], [x, y - h - up * 0.86], [l + w, y - h], [l + w, y]])
+          : `M${f(l)} ${f(y)}V${f(y - h)}H${f(l + w)}V${f(y)}Z`,
+        fill: wall,
+      },
+    ],
+    1.6,
+  );
+  svg +=
+    `<path d="M${f(l + w * 0.74)} ${f(y)}V${f(y - h)}H${f(l + w)}V${f(y)}Z" fill="${darker(wall, 0.12)}"/>` +
+    `<path d="M${f(l)} ${f(y)}h${f(w)}v${f(-Math.min(5, h * 0.16))}h${f(-w)}Z" fill="${s.base}"/>`;
+  if (more.columns) {
+    svg += Array.from({ length: more.columns }, (_, i) => {
+      const cx = l + (w * (i + 0.5)) / more.columns;
+      return (
+        `<path d="M${f(cx - 2.2)} ${f(y)}V${f(y - h)}h4.4V${f(y)}Z" fill="#fffdf4" stroke="${ink}" ` +
+        'stroke-width="1.2"/>'
+      );
+    }).join('');
+  } else if (!more.plain) {
+    svg +=
+      `<path d="M${f(l + 1.6)} ${f(y)}V${f(y - h)}M${f(l + w - 1.6)} ${f(y)}V${f(y - h)}` +
+      `M${f(l)} ${f(y - h + 1.4)}H${f(l + w)}` +
+      (style === 'fre' && h > 16 ? `M${f(l + w * 0.05)} ${f(y - h * 0.52)}H${f(l + w * 0.95)}` : '') +
+      `" stroke="${s.beam}" stroke-width="2.4"/>`;
+  }
+  if (style === 'ice' && !more.plain) {
+    svg +=
+      '<path d="' +
+      Array.from({ length: Math.floor(h / 4.5) }, (_, i) => `M${f(l)} ${f(y - 4 - i * 4.5)}h${f(w)}`).join(
+        '',
+      ) +
+      `" stroke="${darker(wall, 0.3)}" stroke-opacity=".5" stroke-width="1"/>`;
+  }
   const size = more.pane ?? Math.min(8, w * 0.17);
   for (const [wx, wy] of more.windows ?? []) svg += window(x + wx * w, y - wy * h, size, s.lit ?? more.lit);
-  if (more.door) svg += door(x + (more.door === true ? 0 : more.door) * w, y, Math.min(11, w * 0.26), Math.min(15, h * 0.62), s.gate ?? more.gate);
+  if (more.door) {
+    svg += door(
+      x + (more.door === true ? 0 : more.door) * w,
+      y,
+      Math.min(11, w * 0.26),
+      Math.min(15, h * 0.62),
+      s.gate ?? more.gate,
+    );
+  }
   svg += roof(kind, x, y - h, w, up, colour, s.snow);
-  if (more.flag) { const fy = y - h - up - (kind === 'flat' ? -up * 0.4 : 1); svg += `<path d="M${f(x)} ${f(fy)}v-13" stroke="${ink}" stroke-width="2" stroke-linecap="round"/><path d="M${f(x + 0.6)} ${f(fy - 13)}l11 3.4l-11 3.6Z" fill="${more.flag}" stroke="${ink}" stroke-width="1.3" stroke-linejoin="round"/>`; }
+  if (more.flag) {
+    const fy = y - h - up - (kind === 'flat' ? -up * 0.4 : 1);
+    svg +=
+      `<path d="M${f(x)} ${f(fy)}v-13" stroke="${ink}" stroke-width="2" stroke-linecap="round"/>` +
+      `<path d="M${f(x + 0.6)} ${f(fy - 13)}l11 3.4l-11 3.6Z" fill="${more.flag}" stroke="${ink}" ` +
+      'stroke-width="1.3" stroke-linejoin="round"/>';
+  }
   return svg;
 }
 
@@ -73,36 +405,180 @@ const two = [[-0.28, 0.55], [0.28, 0.55]];
 // What the buildings of a port are made of. 100 units wide, the foot at 92.
 const plans = {
   house: () => [[50, 90, 52, 30, { door: -0.18, windows: [[0.22, 0.55]], chimney: true }]],
-  cottage: (s) => [[50, 90, 44, 26, { door: true, roof: s === 'jpn' ? 'pagoda' : s === 'wld' ? 'thatch' : s === 'ice' ? 'steep' : 'gable', colour: styles[s].second }]],
-  houses: (s) => [[30, 80, 36, 28, { windows: two, colour: styles[s].second }], [68, 84, 40, 30, { door: 0.2, windows: [[-0.2, 0.5]], chimney: true }], [44, 92, 38, 24, { door: true }]],
-  tavern: () => [[34, 88, 34, 30, { windows: two, pane: 7, lit: '#ffd766' }], [60, 91, 50, 36, { door: true, windows: [[-0.3, 0.68], [0.3, 0.68], [-0.3, 0.28], [0.3, 0.28]], pane: 6.5, lit: '#ffd766', chimney: true }]],
-  market: () => [[50, 72, 70, 20, { plain: true, windows: [[-0.36, 0.5], [-0.12, 0.5], [0.12, 0.5], [0.36, 0.5]] }], ['stall', 28, 92, '#c43b2f'], ['stall', 72, 92, '#3f8fb5'], ['barrel', 50, 93]],
-  shipyard: () => [[66, 82, 50, 32, { gate: '#4a2f1b', door: true, windows: [[-0.32, 0.5], [0.32, 0.5]] }], ['frame', 34, 92], ['logs', 82, 93]],
-  wharf: () => [['jetty', 50, 94], [38, 78, 40, 26, { door: true, windows: [[0.3, 0.55]] }], ['crane', 76, 84], ['barrel', 62, 86]],
-  office: () => [[50, 90, 58, 40, { door: true, windows: [[-0.33, 0.72], [0, 0.76], [0.33, 0.72], [-0.33, 0.3], [0.33, 0.3]], pane: 7, flag: '#c43b2f' }]],
-  college: (s) => [[24, 90, 26, 30, { windows: [[0, 0.6]] }], [76, 90, 26, 30, { windows: [[0, 0.6]] }], [50, 91, 34, 42, { door: true, windows: [[0, 0.74]], roof: s === 'god' ? 'dome' : s === 'jpn' ? 'pagoda' : 'cone', colour: styles[s].second, flag: '#3f8fb5' }]],
-  governor: (s) => [[50, 86, 76, 36, { windows: [[-0.38, 0.62], [-0.22, 0.62], [0.22, 0.62], [0.38, 0.62], [-0.38, 0.26], [0.38, 0.26]], pane: 6.5 }], [50, 91, 30, 50, { door: true, windows: [[0, 0.68]], roof: s === 'god' ? 'dome' : s === 'jpn' ? 'pagoda' : 'gable', colour: styles[s].second, flag: '#ffb52e' }]],
-  palace: (s) => [[18, 88, 20, 46, { windows: [[0, 0.7]], roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone', flag: '#c43b2f' }], [82, 88, 20, 46, { windows: [[0, 0.7]], roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone', flag: '#c43b2f' }], [50, 89, 50, 34, { windows: [[-0.36, 0.6], [0.36, 0.6]], colour: styles[s].second }], [50, 91, 26, 50, { door: true, windows: [[0, 0.72]], roof: s === 'jpn' ? 'pagoda' : 'dome', flag: '#ffb52e' }]],
-  church: () => [[58, 90, 46, 28, { windows: two }], [32, 91, 20, 48, { door: true, windows: [[0, 0.7]], roof: 'cone' }]],
-  mansion: (s) => [[50, 90, 72, 50, { door: true, windows: [0.28, 0.56, 0.82].flatMap((y) => [-0.36, -0.18, 0, 0.18, 0.36].filter((x) => x || y > 0.3).map((x) => [x, y])), pane: 6, up: 20, colour: styles[s].second, chimney: true }]],
-  row: (s) => [[24, 44, '#f0b9a0'], [76, 40, '#b9d3c9'], [50, 52, '#f6d98a']].map(([x, h, wall], i) => [x, 90 + (i >> 1), 25, h, { door: true, wall: mix(wall, styles[s].wall, 0.4), windows: [[-0.22, 0.8], [0.22, 0.8], [-0.22, 0.52], [0.22, 0.52]], pane: 5.5, roof: s === 'jpn' || s === 'wld' ? undefined : 'steep', up: 16, colour: styles[s][i % 2 ? 'second' : 'roof'] }]),
-  belfry: (s) => [[50, 88, 60, 24, { windows: [[-0.36, 0.55], [0.36, 0.55]], up: 15 }], [50, 91, 22, 60, { door: true, windows: [[0, 0.84], [0, 0.52]], pane: 8, lit: '#ffd766', roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone', up: 15, colour: styles[s].second, flag: '#ffb52e' }]],
-  windmill: () => [[50, 91, 28, 46, { door: true, windows: [[0, 0.52]], roof: 'cone', up: 16 }], ['vanes', 50, 42]],
+  cottage: (s) => [
+    [50, 90, 44, 26, {
+      door: true,
+      roof: s === 'jpn' ? 'pagoda' : s === 'wld' ? 'thatch' : s === 'ice' ? 'steep' : 'gable',
+      colour: styles[s].second,
+    }],
+  ],
+  houses: (s) => [
+    [30, 80, 36, 28, { windows: two, colour: styles[s].second }],
+    [68, 84, 40, 30, { door: 0.2, windows: [[-0.2, 0.5]], chimney: true }],
+    [44, 92, 38, 24, { door: true }],
+  ],
+  tavern: () => [
+    [34, 88, 34, 30, { windows: two, pane: 7, lit: '#ffd766' }],
+    [60, 91, 50, 36, {
+      door: true,
+      windows: [[-0.3, 0.68], [0.3, 0.68], [-0.3, 0.28], [0.3, 0.28]],
+      pane: 6.5,
+      lit: '#ffd766',
+      chimney: true,
+    }],
+  ],
+  market: () => [
+    [50, 72, 70, 20, { plain: true, windows: [[-0.36, 0.5], [-0.12, 0.5], [0.12, 0.5], [0.36, 0.5]] }],
+    ['stall', 28, 92, '#c43b2f'],
+    ['stall', 72, 92, '#3f8fb5'],
+    ['barrel', 50, 93],
+  ],
+  shipyard: () => [
+    [66, 82, 50, 32, { gate: '#4a2f1b', door: true, windows: [[-0.32, 0.5], [0.32, 0.5]] }],
+    ['frame', 34, 92],
+    ['logs', 82, 93],
+  ],
+  wharf: () => [
+    ['jetty', 50, 94],
+    [38, 78, 40, 26, { door: true, windows: [[0.3, 0.55]] }],
+    ['crane', 76, 84],
+    ['barrel', 62, 86],
+  ],
+  office: () => [
+    [50, 90, 58, 40, {
+      door: true,
+      windows: [[-0.33, 0.72], [0, 0.76], [0.33, 0.72], [-0.33, 0.3], [0.33, 0.3]],
+      pane: 7,
+      flag: '#c43b2f',
+    }],
+  ],
+  college: (s) => [
+    [24, 90, 26, 30, { windows: [[0, 0.6]] }],
+    [76, 90, 26, 30, { windows: [[0, 0.6]] }],
+    [50, 91, 34, 42, {
+      door: true,
+      windows: [[0, 0.74]],
+      roof: s === 'god' ? 'dome' : s === 'jpn' ? 'pagoda' : 'cone',
+      colour: styles[s].second,
+      flag: '#3f8fb5',
+    }],
+  ],
+  governor: (s) => [
+    [50, 86, 76, 36, {
+      windows: [[-0.38, 0.62], [-0.22, 0.62], [0.22, 0.62], [0.38, 0.62], [-0.38, 0.26], [0.38, 0.26]],
+      pane: 6.5,
+    }],
+    [50, 91, 30, 50, {
+      door: true,
+      windows: [[0, 0.68]],
+      roof: s === 'god' ? 'dome' : s === 'jpn' ? 'pagoda' : 'gable',
+      colour: styles[s].second,
+      flag: '#ffb52e',
+    }],
+  ],
+  palace: (s) => [
+    [18, 88, 20, 46, {
+      windows: [[0, 0.7]],
+      roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone',
+      flag: '#c43b2f',
+    }],
+    [82, 88, 20, 46, {
+      windows: [[0, 0.7]],
+      roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone',
+      flag: '#c43b2f',
+    }],
+    [50, 89, 50, 34, { windows: [[-0.36, 0.6], [0.36, 0.6]], colour: styles[s].second }],
+    [50, 91, 26, 50, {
+      door: true,
+      windows: [[0, 0.72]],
+      roof: s === 'jpn' ? 'pagoda' : 'dome',
+      flag: '#ffb52e',
+    }],
+  ],
+  church: () => [
+    [58, 90, 46, 28, { windows: two }],
+    [32, 91, 20, 48, { door: true, windows: [[0, 0.7]], roof: 'cone' }],
+  ],
+  mansion: (s) => [
+    [50, 90, 72, 50, {
+      door: true,
+      windows: [0.28, 0.56, 0.82].flatMap((y) =>
+        [-0.36, -0.18, 0, 0.18, 0.36].filter((x) => x || y > 0.3).map((x) => [x, y]),
+      ),
+      pane: 6,
+      up: 20,
+      colour: styles[s].second,
+      chimney: true,
+    }],
+  ],
+  row: (s) =>
+    [[24, 44, '#f0b9a0'], [76, 40, '#b9d3c9'], [50, 52, '#f6d98a']].map(([x, h, wall], i) => [x, 90 +
+      (i >> 1), 25, h, {
+      door: true,
+      wall: mix(wall, styles[s].wall, 0.4),
+      windows: [[-0.22, 0.8], [0.22, 0.8], [-0.22, 0.52], [0.22, 0.52]],
+      pane: 5.5,
+      roof: s === 'jpn' || s === 'wld' ? undefined : 'steep',
+      up: 16,
+      colour: styles[s][i % 2 ? 'second' : 'roof'],
+    }]),
+  belfry: (s) => [
+    [50, 88, 60, 24, { windows: [[-0.36, 0.55], [0.36, 0.55]], up: 15 }],
+    [50, 91, 22, 60, {
+      door: true,
+      windows: [[0, 0.84], [0, 0.52]],
+      pane: 8,
+      lit: '#ffd766',
+      roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone',
+      up: 15,
+      colour: styles[s].second,
+      flag: '#ffb52e',
+    }],
+  ],
+  windmill: () => [
+    [50, 91, 28, 46, { door: true, windows: [[0, 0.52]], roof: 'cone', up: 16 }],
+    ['vanes', 50, 42],
+  ],
   temple: () => [[50, 90, 70, 30, { columns: 6, roof: 'gable', up: 16, plain: true }]],
-  warehouse: () => [[50, 90, 66, 28, { door: true, gate: '#5a371d', windows: [[-0.34, 0.6], [0.34, 0.6]] }], ['barrel', 20, 93], ['crate', 80, 93]],
+  warehouse: () => [
+    [50, 90, 66, 28, { door: true, gate: '#5a371d', windows: [[-0.34, 0.6], [0.34, 0.6]] }],
+    ['barrel', 20, 93],
+    ['crate', 80, 93],
+  ],
   station: () => [[46, 88, 52, 32, { door: true, windows: [[-0.3, 0.6], [0.3, 0.6]] }], ['cart', 76, 93]],
-  tower: () => [[50, 91, 28, 54, { door: true, windows: [[0, 0.72], [0, 0.44]], roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', flag: '#c43b2f' }]],
+  tower: () => [
+    [50, 91, 28, 54, {
+      door: true,
+      windows: [[0, 0.72], [0, 0.44]],
+      roof: 'flat',
+      colour: '#b3a58e',
+      wall: '#c9bda4',
+      flag: '#c43b2f',
+    }],
+  ],
   lighthouse: () => [['light', 50, 92]],
   rack: () => [['rack', 50, 90]],
   attic: (s) => [[50, 90, 58, 7, { up: 30, plain: true }], ['dormer', 42, 84, s], ['ripples', 50, 91]],
-  spire: (s) => [[50, 90, 24, 24, { windows: [[0, 0.6]], roof: 'cone', up: 38, colour: styles[s].second }], ['ripples', 50, 91]],
+  spire: (s) => [
+    [50, 90, 24, 24, { windows: [[0, 0.6]], roof: 'cone', up: 38, colour: styles[s].second }],
+    ['ripples', 50, 91],
+  ],
   hut: () => [[50, 90, 46, 22, { door: true, roof: 'thatch', colour: '#c9a04e', wall: '#dcb583' }]],
   tent: () => [['tent', 50, 92]],
   well: () => [['well', 50, 90]],
   hole: () => [['cave', 50, 92]],
   mine: () => [['cave', 50, 90], ['cart', 76, 94], ['logs', 22, 94]],
-  logging: () => [['trees', 30, 80], [62, 84, 36, 22, { door: true, roof: 'thatch' }], ['logs', 34, 94], ['logs', 72, 95]],
-  gate: () => [[24, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }], [76, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }], [50, 90, 34, 34, { roof: 'flat', colour: '#b3a58e', wall: '#bfb298', gate: '#5a371d', door: true }]],
+  logging: () => [
+    ['trees', 30, 80],
+    [62, 84, 36, 22, { door: true, roof: 'thatch' }],
+    ['logs', 34, 94],
+    ['logs', 72, 95],
+  ],
+  gate: () => [
+    [24, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }],
+    [76, 91, 22, 48, { roof: 'flat', colour: '#b3a58e', wall: '#c9bda4', windows: [[0, 0.7]] }],
+    [50, 90, 34, 34, { roof: 'flat', colour: '#b3a58e', wall: '#bfb298', gate: '#5a371d', door: true }],
+  ],
   ruin: () => [['ruin', 50, 92]],
   site: () => [['site', 50, 92]],
   monument: (s) => [['plinth', 50, 90, s]],
@@ -112,78 +588,532 @@ const plans = {
 // Smaller things with a shape of their own.
 let line = 1.4; // of the outline; thinner where a thing is drawn large
 const props = {
-  barrel: (x, y) => inked([{ d: `M${x - 5} ${y}Q${x - 7.5} ${y - 6.5} ${x - 5} ${y - 13}H${x + 5}Q${x + 7.5} ${y - 6.5} ${x + 5} ${y}Z`, fill: '#a9713f' }], line) + `<path d="M${x - 6} ${y - 3.4}H${x + 6}M${x - 6} ${y - 9.6}H${x + 6}" stroke="#5a371d" stroke-width="1.7"/><ellipse cx="${x}" cy="${y - 13}" rx="5" ry="1.7" fill="#c98f56"/>`,
-  crate: (x, y) => inked([{ d: `M${x - 7} ${y}v-12h14v12Z`, fill: '#c98f56' }], line) + `<path d="M${x - 7} ${y - 12}l14 12M${x - 7} ${y}l14 -12" stroke="#8a5a33" stroke-width="1.7"/><path d="M${x - 6} ${y - 11}h12v10h-12Z" fill="none" stroke="#8a5a33" stroke-width="1.7"/>`,
-  logs: (x, y) => inked([[-6, 0], [6, 0], [0, -8]].map(([a, b]) => ({ d: disc(x + a, y + b - 5, 5), fill: '#c98f56' })), line) + [[-6, 0], [6, 0], [0, -8]].map(([a, b]) => `<circle cx="${x + a}" cy="${y + b - 5}" r="2.5" fill="none" stroke="#8a5a33" stroke-width="1.3"/>`).join(''),
-  stall: (x, y, c) => `${inked([{ d: `M${x - 17} ${y}V${y - 13}H${x + 17}V${y}Z`, fill: '#c98f56' }, { d: `M${x - 15} ${y - 13}V${y - 24}h2.4v11Z`, fill: '#8a5a33' }, { d: `M${x + 12.6} ${y - 13}V${y - 24}h2.4v11Z`, fill: '#8a5a33' }, { d: `M${x - 20} ${y - 21}L${x - 15} ${y - 32}H${x + 15}L${x + 20} ${y - 21}Z`, fill: '#fff6e0' }], line)}${[-2, 0, 2].map((i) => `<path d="M${x + i * 7.2 - 3.4} ${y - 21}L${x + i * 5.4 - 2.7} ${y - 32}h5.4L${x + i * 7.2 + 3.4} ${y - 21}q-3.4 4 -6.8 0Z" fill="${c}"/>`).join('')}${[-10, -3.4, 3.4, 10].map((a, i) => `<circle cx="${x + a}" cy="${y - 14}" r="2.9" fill="${['#e2574a', '#f0a92f', '#8fbf5a', '#e2574a'][i]}" stroke="${ink}" stroke-width="1"/>`).join('')}`,
-  frame: (x, y) => `${inked([{ d: `M${x - 28} ${y - 15}Q${x - 24} ${y} ${x - 8} ${y}H${x + 10}Q${x + 24} ${y} ${x + 30} ${y - 19}Q${x} ${y - 10} ${x - 28} ${y - 15}Z`, fill: '#b9804a' }], line)}<path d="M${x - 20} ${y - 14}q2 9 8 13M${x - 9} ${y - 12}q1 8 4 12M${x + 3} ${y - 12}q0 8 -1 12M${x + 14} ${y - 14}q-1 9 -5 13" stroke="#7a4d2b" stroke-width="1.8" fill="none"/>${[-16, -4, 8].map((a) => `<path d="M${x + a} ${y - 14}v-15" stroke="${ink}" stroke-width="3.8"/><path d="M${x + a} ${y - 14}v-15" stroke="#c98f56" stroke-width="1.7"/>`).join('')}`,
-  jetty: (x, y) => `<path d="M6 ${y - 14}H94V${y - 4}H6Z" fill="#b9804a" stroke="${ink}" stroke-width="2"/><path d="M14 ${y - 14}v10M26 ${y - 14}v10M38 ${y - 14}v10M50 ${y - 14}v10M62 ${y - 14}v10M74 ${y - 14}v10M86 ${y - 14}v10" stroke="#7a4d2b" stroke-width="1.4"/>${[12, 50, 88].map((a) => `<path d="M${a} ${y - 5}v9" stroke="${ink}" stroke-width="5" stroke-linecap="round"/><path d="M${a} ${y - 5}v8" stroke="#8a5a33" stroke-width="2.4"/>`).join('')}`,
-  crane: (x, y) => `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 5], ['#a9713f', 2.3]].map(([c, n]) => `<path d="M${x} ${y}V${y - 40}L${x + 16} ${y - 46}M${x} ${y - 26}L${x + 9} ${y - 42}" stroke="${c}" stroke-width="${n}"/>`).join('')}<path d="M${x + 15} ${y - 45}v18" stroke="${ink}" stroke-width="1.3"/></g>${inked([{ d: `M${x + 10} ${y - 27}h10v8h-10Z`, fill: '#c98f56' }], 1.2)}`,
-  cart: (x, y) => `${inked([{ d: `M${x - 12} ${y - 15}h24l-3 10h-18Z`, fill: '#b9804a' }], line)}${[-6, 6].map((a) => `<circle cx="${x + a}" cy="${y - 3.6}" r="3.8" fill="#7a4d2b" stroke="${ink}" stroke-width="1.5"/>`).join('')}${[-6, 0, 6].map((a) => `<circle cx="${x + a}" cy="${y - 16}" r="3.2" fill="#a8a092" stroke="${ink}" stroke-width="1.1"/>`).join('')}`,
-  light: (x, y) => `${inked([{ d: poly([[x - 13, y], [x - 8.5, y - 54], [x + 8.5, y - 54], [x + 13, y]]), fill: '#fff6e6' }, { d: `M${x - 11} ${y - 54}h22v-4h-22Z`, fill: '#7a4d2b' }, { d: `M${x - 6.5} ${y - 58}h13v-12h-13Z`, fill: '#ffe27a' }, { d: poly([[x - 9.5, y - 70], [x, y - 80], [x + 9.5, y - 70]]), fill: '#c43b2f' }], 1.6)}${[[0.12, 0.3], [0.54, 0.74]].map(([a, b]) => { const w = (t) => 13 - 4.5 * t; return `<path d="${poly([[x - w(a), y - 54 * a], [x - w(b), y - 54 * b], [x + w(b), y - 54 * b], [x + w(a), y - 54 * a]])}" fill="#c43b2f"/>`; }).join('')}${door(x, y, 8, 11)}`,
+  barrel: (x, y) =>
+    inked(
+      [
+        {
+          d:
+            `M${x - 5} ${y}Q${x - 7.5} ${y - 6.5} ${x - 5} ${y - 13}H${x + 5}Q${x + 7.5} ${y - 6.5} ` +
+            `${x + 5} ${y}Z`,
+          fill: '#a9713f',
+        },
+      ],
+      line,
+    ) +
+    `<path d="M${x - 6} ${y - 3.4}H${x + 6}M${x - 6} ${y - 9.6}H${x + 6}" stroke="#5a371d" ` +
+    'stroke-width="1.7"/>' +
+    `<ellipse cx="${x}" cy="${y - 13}" rx="5" ry="1.7" fill="#c98f56"/>`,
+  crate: (x, y) =>
+    inked([{ d: `M${x - 7} ${y}v-12h14v12Z`, fill: '#c98f56' }], line) +
+    `<path d="M${x - 7} ${y - 12}l14 12M${x - 7} ${y}l14 -12" stroke="#8a5a33" stroke-width="1.7"/>` +
+    `<path d="M${x - 6} ${y - 11}h12v10h-12Z" fill="none" stroke="#8a5a33" stroke-width="1.7"/>`,
+  logs: (x, y) =>
+    inked(
+      [[-6, 0], [6, 0], [0, -8]].map(([a, b]) => ({ d: disc(x + a, y + b - 5, 5), fill: '#c98f56' })),
+      line,
+    ) +
+    [[-6, 0], [6, 0], [0, -8]]
+      .map(
+        ([a, b]) =>
+          `<circle cx="${x + a}" cy="${y + b - 5}" r="2.5" fill="none" stroke="#8a5a33" stroke-width="1.3"/>`,
+      )
+      .join(''),
+  stall: (x, y, c) =>
+    inked(
+      [
+        { d: `M${x - 17} ${y}V${y - 13}H${x + 17}V${y}Z`, fill: '#c98f56' },
+        { d: `M${x - 15} ${y - 13}V${y - 24}h2.4v11Z`, fill: '#8a5a33' },
+        { d: `M${x + 12.6} ${y - 13}V${y - 24}h2.4v11Z`, fill: '#8a5a33' },
+        { d: `M${x - 20} ${y - 21}L${x - 15} ${y - 32}H${x + 15}L${x + 20} ${y - 21}Z`, fill: '#fff6e0' },
+      ],
+      line,
+    ) +
+    [-2, 0, 2]
+      .map(
+        (i) =>
+          `<path d="M${x + i * 7.2 - 3.4} ${y - 21}L${x + i * 5.4 - 2.7} ${y - 32}h5.4` +
+          `L${x + i * 7.2 + 3.4} ${y - 21}q-3.4 4 -6.8 0Z" fill="${c}"/>`,
+      )
+      .join('') +
+    [-10, -3.4, 3.4, 10]
+      .map(
+        (a, i) =>
+          `<circle cx="${x + a}" cy="${y - 14}" r="2.9" ` +
+          `fill="${['#e2574a', '#f0a92f', '#8fbf5a', '#e2574a'][i]}" stroke="${ink}" stroke-width="1"/>`,
+      )
+      .join(''),
+  frame: (x, y) =>
+    inked(
+      [
+        {
+          d:
+            `M${x - 28} ${y - 15}Q${x - 24} ${y} ${x - 8} ${y}H${x + 10}Q${x + 24} ${y} ${x + 30} ` +
+            `${y - 19}Q${x} ${y - 10} ${x - 28} ${y - 15}Z`,
+          fill: '#b9804a',
+        },
+      ],
+      line,
+    ) +
+    `<path d="M${x - 20} ${y - 14}q2 9 8 13M${x - 9} ${y - 12}q1 8 4 12M${x + 3} ${y - 12}q0 8 -1 12` +
+    `M${x + 14} ${y - 14}q-1 9 -5 13" stroke="#7a4d2b" stroke-width="1.8" fill="none"/>` +
+    [-16, -4, 8]
+      .map(
+        (a) =>
+          `<path d="M${x + a} ${y - 14}v-15" stroke="${ink}" stroke-width="3.8"/>` +
+          `<path d="M${x + a} ${y - 14}v-15" stroke="#c98f56" stroke-width="1.7"/>`,
+      )
+      .join(''),
+  jetty: (x, y) =>
+    `<path d="M6 ${y - 14}H94V${y - 4}H6Z" fill="#b9804a" stroke="${ink}" stroke-width="2"/>` +
+    `<path d="M14 ${y - 14}v10M26 ${y - 14}v10M38 ${y - 14}v10M50 ${y - 14}v10M62 ${y - 14}v10` +
+    `M74 ${y - 14}v10M86 ${y - 14}v10" stroke="#7a4d2b" stroke-width="1.4"/>` +
+    [12, 50, 88]
+      .map(
+        (a) =>
+          `<path d="M${a} ${y - 5}v9" stroke="${ink}" stroke-width="5" stroke-linecap="round"/>` +
+          `<path d="M${a} ${y - 5}v8" stroke="#8a5a33" stroke-width="2.4"/>`,
+      )
+      .join(''),
+  crane: (x, y) =>
+    '<g fill="none" stroke-linecap="round" stroke-linejoin="round">' +
+    [[ink, 5], ['#a9713f', 2.3]]
+      .map(
+        ([c, n]) =>
+          `<path d="M${x} ${y}V${y - 40}L${x + 16} ${y - 46}M${x} ${y - 26}L${x + 9} ${y - 42}" ` +
+          `stroke="${c}" stroke-width="${n}"/>`,
+      )
+      .join('') +
+    `<path d="M${x + 15} ${y - 45}v18" stroke="${ink}" stroke-width="1.3"/></g>` +
+    inked([{ d: `M${x + 10} ${y - 27}h10v8h-10Z`, fill: '#c98f56' }], 1.2),
+  cart: (x, y) =>
+    inked([{ d: `M${x - 12} ${y - 15}h24l-3 10h-18Z`, fill: '#b9804a' }], line) +
+    [-6, 6]
+      .map(
+        (a) =>
+          `<circle cx="${x + a}" cy="${y - 3.6}" r="3.8" fill="#7a4d2b" stroke="${ink}" stroke-width="1.5"/>`,
+      )
+      .join('') +
+    [-6, 0, 6]
+      .map(
+        (a) =>
+          `<circle cx="${x + a}" cy="${y - 16}" r="3.2" fill="#a8a092" stroke="${ink}" stroke-width="1.1"/>`,
+      )
+      .join(''),
+  light: (x, y) =>
+    inked(
+      [
+        { d: poly([[x - 13, y], [x - 8.5, y - 54], [x + 8.5, y - 54], [x + 13, y]]), fill: '#fff6e6' },
+        { d: `M${x - 11} ${y - 54}h22v-4h-22Z`, fill: '#7a4d2b' },
+        { d: `M${x - 6.5} ${y - 58}h13v-12h-13Z`, fill: '#ffe27a' },
+        { d: poly([[x - 9.5, y - 70], [x, y - 80], [x + 9.5, y - 70]]), fill: '#c43b2f' },
+      ],
+      1.6,
+    ) +
+    [[0.12, 0.3], [0.54, 0.74]]
+      .map(([a, b]) => {
+        const w = (t) => 13 - 4.5 * t;
+        return (
+          '<path d="' +
+          poly([
+            [x - w(a), y - 54 * a], [x - w(b), y - 54 * b], [x + w(b), y - 54 * b], [x + w(a), y - 54 * a],
+          ]) +
+          '" fill="#c43b2f"/>'
+        );
+      })
+      .join('') +
+    door(x, y, 8, 11),
   // A window in a roof, wide open.
-  dormer: (x, y, s) => inked([{ d: `M${x - 8} ${y}v-13l8 -8l8 8v13Z`, fill: styles[s].wall }], 1.4) + `<path d="M${x - 4.5} ${y}v-11h9v11Z" fill="${styles[s].gate ?? '#4a2f1b'}"/><path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/><path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${styles[s].second}" stroke-width="1.8" stroke-linejoin="round"/>`,
-  ripples: (x, y) => `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0V${y + 9}H${x - 38}Z" fill="#4f7f96" opacity=".75"/><path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0M${x - 24} ${y + 5}h14M${x + 6} ${y + 6}h18" fill="none" stroke="#e9f6f8" stroke-width="2" stroke-linecap="round"/>`,
-  vanes: (x, y) => [25, 115, 205, 295].map((turn) => `<g transform="rotate(${turn} ${x} ${y})">${inked([{ d: `M${x - 1} ${y}v-35h11v26h-9v9Z`, fill: '#fff6e0' }], 1.3)}<path d="M${x} ${y}v-35M${x} ${y - 17}h10M${x} ${y - 26}h10" stroke="#8a5a33" stroke-width="1.5"/></g>`).join('') + inked([{ d: disc(x, y, 2.6), fill: '#8a5a33' }], 1.3),
-  tent: (x, y) => `${inked([{ d: `M${x - 34} ${y}Q${x - 12} ${y - 22} ${x} ${y - 54}Q${x + 12} ${y - 22} ${x + 34} ${y}Z`, fill: '#f4e6c4' }], 1.6)}<path d="M${x - 34} ${y}Q${x - 12} ${y - 22} ${x} ${y - 54}Q${x - 5} ${y - 22} ${x - 14} ${y}ZM${x + 34} ${y}Q${x + 12} ${y - 22} ${x} ${y - 54}Q${x + 5} ${y - 22} ${x + 14} ${y}Z" fill="#c8563f"/><path d="${poly([[x - 7, y], [x, y - 30], [x + 7, y]])}" fill="#4a2f1b"/>`,
-  well: (x, y) => `${inked([{ d: `M${x - 15} ${y - 14}Q${x - 15} ${y} ${x} ${y}Q${x + 15} ${y} ${x + 15} ${y - 14}Z`, fill: '#b3a58e' }, { d: `M${x - 13} ${y - 14}v-20h3v20ZM${x + 10} ${y - 14}v-20h3v20Z`, fill: '#8a5a33' }, { d: poly([[x - 19, y - 32], [x, y - 46], [x + 19, y - 32]]), fill: '#c98a3a' }], 1.5)}<ellipse cx="${x}" cy="${y - 14}" rx="13" ry="4" fill="#2b5f78"/>`,
-  rack: (x, y) => `<g fill="none" stroke-linecap="round">${[[ink, 6], ['#a9713f', 2.8]].map(([c, n]) => `<path d="M${x - 30} ${y}V${y - 40}M${x + 30} ${y}V${y - 40}M${x - 34} ${y - 37}H${x + 34}" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>${[-18, -2, 14].map((a) => inked([{ d: `M${x + a} ${y - 36}q8 9 1 20l5 7h-12l5 -7q-7 -11 1 -20Z`, fill: '#9fc3d4' }], 1.5)).join('')}`,
-  cave: (x, y) => `${inked([{ d: `M${x - 42} ${y}Q${x - 40} ${y - 36} ${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}Z`, fill: '#a0957f' }], 1.8)}<path d="M${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}H${x + 20}Q${x + 26} ${y - 30} ${x + 14} ${y - 52}Z" fill="#7f7564"/><path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}Q${x + 17} ${y - 36} ${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/><path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="${ink}" stroke-width="6"/><path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="#a9713f" stroke-width="3"/>`,
-  trees: (x, y) => { const r = chance('yard'); return [[-16, -6], [16, -8], [0, 0]].map(([a, b]) => trees.pine(x + a, y + b, 46, r)).join(''); },
-  ruin: (x, y) => { const r = chance('ruin'); return [-30, -11, 9, 30].map((a, i) => inked([{ d: `M${x + a - 5} ${y}v${-[46, 28, 50, 20][i]}l4 4l3 -5l3 3v${[44, 26, 48, 18][i]}Z`, fill: '#d3c8ae' }], 1.5)).join('') + inked([{ d: `M${x - 38} ${y - 46}h34v7h-34Z`, fill: '#c4b898' }], 1.5) + rock(x + 20, y + 1, 16, r, '#c4b898') + `<path d="M${x - 33} ${y - 8}q6 -12 3 -26" stroke="#6fa03c" stroke-width="2.6" fill="none"/>`; },
+  dormer: (x, y, s) =>
+    inked([{ d: `M${x - 8} ${y}v-13l8 -8l8 8v13Z`, fill: styles[s].wall }], 1.4) +
+    `<path d="M${x - 4.5} ${y}v-11h9v11Z" fill="${styles[s].gate ?? '#4a2f1b'}"/>` +
+    `<path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${ink}" ` +
+    'stroke-width="4" stroke-linejoin="round"/>' +
+    `<path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${styles[s].second}" ` +
+    'stroke-width="1.8" stroke-linejoin="round"/>',
+  ripples: (x, y) =>
+    `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0V${y + 9}H${x - 38}Z" fill="#4f7f96" ` +
+    'opacity=".75"/>' +
+    `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0M${x - 24} ${y + 5}h14M${x + 6} ${y + 6}h18" ` +
+    'fill="none" stroke="#e9f6f8" stroke-width="2" stroke-linecap="round"/>',
+  vanes: (x, y) =>
+    [25, 115, 205, 295]
+      .map(
+        (turn) =>
+          `<g transform="rotate(${turn} ${x} ${y})">` +
+          inked([{ d: `M${x - 1} ${y}v-35h11v26h-9v9Z`, fill: '#fff6e0' }], 1.3) +
+          `<path d="M${x} ${y}v-35M${x} ${y - 17}h10M${x} ${y - 26}h10" stroke="#8a5a33" ` +
+          'stroke-width="1.5"/>' +
+          '</g>',
+      )
+      .join('') + inked([{ d: disc(x, y, 2.6), fill: '#8a5a33' }], 1.3),
+  tent: (x, y) =>
+    inked(
+      [
+        {
+          d: `M${x - 34} ${y}Q${x - 12} ${y - 22} ${x} ${y - 54}Q${x + 12} ${y - 22} ${x + 34} ${y}Z`,
+          fill: '#f4e6c4',
+        },
+      ],
+      1.6,
+    ) +
+    `<path d="M${x - 34} ${y}Q${x - 12} ${y - 22} ${x} ${y - 54}Q${x - 5} ${y - 22} ${x - 14} ${y}Z` +
+    `M${x + 34} ${y}Q${x + 12} ${y - 22} ${x} ${y - 54}Q${x + 5} ${y - 22} ${x + 14} ${y}Z" ` +
+    'fill="#c8563f"/>' +
+    `<path d="${poly([[x - 7, y], [x, y - 30], [x + 7, y]])}" fill="#4a2f1b"/>`,
+  well: (x, y) =>
+    inked(
+      [
+        {
+          d: `M${x - 15} ${y - 14}Q${x - 15} ${y} ${x} ${y}Q${x + 15} ${y} ${x + 15} ${y - 14}Z`,
+          fill: '#b3a58e',
+        },
+        { d: `M${x - 13} ${y - 14}v-20h3v20ZM${x + 10} ${y - 14}v-20h3v20Z`, fill: '#8a5a33' },
+        { d: poly([[x - 19, y - 32], [x, y - 46], [x + 19, y - 32]]), fill: '#c98a3a' },
+      ],
+      1.5,
+    ) + `<ellipse cx="${x}" cy="${y - 14}" rx="13" ry="4" fill="#2b5f78"/>`,
+  rack: (x, y) =>
+    '<g fill="none" stroke-linecap="round">' +
+    [[ink, 6], ['#a9713f', 2.8]]
+      .map(
+        ([c, n]) =>
+          `<path d="M${x - 30} ${y}V${y - 40}M${x + 30} ${y}V${y - 40}M${x - 34} ${y - 37}` +
+          `H${x + 34}" stroke="${c}" stroke-width="${n}"/>`,
+      )
+      .join('') +
+    '</g>' +
+    [-18, -2, 14]
+      .map((a) =>
+        inked([{ d: `M${x + a} ${y - 36}q8 9 1 20l5 7h-12l5 -7q-7 -11 1 -20Z`, fill: '#9fc3d4' }], 1.5),
+      )
+      .join(''),
+  cave: (x, y) =>
+    inked(
+      [
+        {
+          d:
+            `M${x - 42} ${y}Q${x - 40} ${y - 36} ${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 14} ` +
+            `${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}Z`,
+          fill: '#a0957f',
+        },
+      ],
+      1.8,
+    ) +
+    `<path d="M${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}H${x + 20}Q${x + 26} ${y - 30} ` +
+    `${x + 14} ${y - 52}Z" fill="#7f7564"/>` +
+    `<path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}Q${x + 17} ${y - 36} ` +
+    `${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/>` +
+    `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="${ink}" stroke-width="6"/>` +
+    `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="#a9713f" stroke-width="3"/>`,
+  trees: (x, y) => {
+    const random = chance('yard');
+    return [[-16, -6], [16, -8], [0, 0]].map(([a, b]) => trees.pine(x + a, y + b, 46, random)).join('');
+  },
+  ruin: (x, y) => {
+    const random = chance('ruin');
+    return (
+      [-30, -11, 9, 30]
+        .map((a, i) =>
+          inked(
+            [
+              {
+                d: `M${x + a - 5} ${y}v${-[46, 28, 50, 20][i]}l4 4l3 -5l3 3v${[44, 26, 48, 18][i]}Z`,
+                fill: '#d3c8ae',
+              },
+            ],
+            1.5,
+          ),
+        )
+        .join('') +
+      inked([{ d: `M${x - 38} ${y - 46}h34v7h-34Z`, fill: '#c4b898' }], 1.5) +
+      rock(x + 20, y + 1, 16, random, '#c4b898') +
+      `<path d="M${x - 33} ${y - 8}q6 -12 3 -26" stroke="#6fa03c" stroke-width="2.6" fill="none"/>`
+    );
+  },
   plinth: (x, y, s) => {
-    const stone = mix(styles[s].base, '#fff6e6', 0.4), gold = '#f0c04a', top = y - 34;
+    const stone = mix(styles[s].base, '#fff6e6', 0.4);
+    const gold = '#f0c04a';
+    const top = y - 34;
     // What each coast is proud of: a sesame seed, an anchor, scales, a lantern, a sun and a crystal.
     const honoured = {
-      ses: inked([{ d: `M${x} ${top}Q${x - 17} ${top - 16} ${x} ${top - 44}Q${x + 17} ${top - 16} ${x} ${top}Z`, fill: gold }], 1.6),
-      wld: `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 8], [gold, 4.4]].map(([c, n]) => `<path d="M${x} ${top}V${top - 36}M${x - 11} ${top - 28}H${x + 11}M${x - 18} ${top - 14}Q${x - 14} ${top - 2} ${x} ${top - 2}Q${x + 14} ${top - 2} ${x + 18} ${top - 14}" stroke="${c}" stroke-width="${n}"/><circle cx="${x}" cy="${top - 41}" r="5" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
-      fre: `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${[[ink, 7], [gold, 3.6]].map(([c, n]) => `<path d="M${x} ${top}V${top - 42}M${x - 20} ${top - 36}H${x + 20}M${x - 20} ${top - 36}l-7 17h14ZM${x + 20} ${top - 36}l-7 17h14Z" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
-      jpn: inked([{ d: `M${x - 7} ${top}V${top - 9}h14V${top}Z`, fill: stone }, { d: `M${x - 11} ${top - 9}h22v-14h-22Z`, fill: '#ffe27a' }, { d: `M${x - 24} ${top - 21}Q${x - 8} ${top - 26} ${x} ${top - 38}Q${x + 8} ${top - 26} ${x + 24} ${top - 21}Z`, fill: styles[s].roof }, { d: disc(x, top - 40, 3), fill: gold }], 1.6) + `<path d="M${x} ${top - 9}v-13" stroke="${ink}" stroke-width="2"/>`,
-      god: Array.from({ length: 8 }, (_, i) => `<path d="M${x} ${top - 24}m0 -13l-4 0l4 -10l4 10Z" transform="rotate(${i * 45} ${x} ${top - 24})" fill="${gold}" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round"/>`).join('') + inked([{ d: `M${x - 3} ${top}v-12h6v12Z`, fill: gold }, { d: disc(x, top - 24, 11), fill: '#ffe08a' }], 1.6),
-      ice: inked([{ d: poly([[x - 14, top], [x - 20, top - 20], [x - 10, top - 30], [x - 3, top]]), fill: '#a8dcee' }, { d: poly([[x + 3, top], [x + 12, top - 24], [x + 19, top - 16], [x + 14, top]]), fill: '#8fc9e2' }, { d: poly([[x - 9, top], [x - 11, top - 34], [x, top - 50], [x + 10, top - 32], [x + 8, top]]), fill: '#d3f1fb' }], 1.6) + `<path d="M${x} ${top - 48}V${top}" stroke="#fff" stroke-width="2.4"/>`,
+      ses: inked(
+        [
+          {
+            d: `M${x} ${top}Q${x - 17} ${top - 16} ${x} ${top - 44}Q${x + 17} ${top - 16} ${x} ${top}Z`,
+            fill: gold,
+          },
+        ],
+        1.6,
+      ),
+      wld:
+        '<g fill="none" stroke-linecap="round" stroke-linejoin="round">' +
+        [[ink, 8], [gold, 4.4]]
+          .map(
+            ([c, n]) =>
+              `<path d="M${x} ${top}V${top - 36}M${x - 11} ${top - 28}H${x + 11}` +
+              `M${x - 18} ${top - 14}Q${x - 14} ${top - 2} ${x} ${top - 2}Q${x + 14} ${top - 2} ` +
+              `${x + 18} ${top - 14}" stroke="${c}" stroke-width="${n}"/>` +
+              `<circle cx="${x}" cy="${top - 41}" r="5" stroke="${c}" stroke-width="${n}"/>`,
+          )
+          .join('') +
+        '</g>',
+      fre:
+        '<g fill="none" stroke-linecap="round" stroke-linejoin="round">' +
+        [[ink, 7], [gold, 3.6]]
+          .map(
+            ([c, n]) =>
+              `<path d="M${x} ${top}V${top - 42}M${x - 20} ${top - 36}H${x + 20}` +
+              `M${x - 20} ${top - 36}l-7 17h14ZM${x + 20} ${top - 36}l-7 17h14Z" stroke="${c}" ` +
+              `stroke-width="${n}"/>`,
+          )
+          .join('') +
+        '</g>',
+      jpn:
+        inked(
+          [
+            { d: `M${x - 7} ${top}V${top - 9}h14V${top}Z`, fill: stone },
+            { d: `M${x - 11} ${top - 9}h22v-14h-22Z`, fill: '#ffe27a' },
+            {
+              d:
+                `M${x - 24} ${top - 21}Q${x - 8} ${top - 26} ${x} ${top - 38}Q${x + 8} ${top - 26} ` +
+                `${x + 24} ${top - 21}Z`,
+              fill: styles[s].roof,
+            },
+            { d: disc(x, top - 40, 3), fill: gold },
+          ],
+          1.6,
+        ) + `<path d="M${x} ${top - 9}v-13" stroke="${ink}" stroke-width="2"/>`,
+      god:
+        Array.from(
+          { length: 8 },
+          (_, i) =>
+            `<path d="M${x} ${top - 24}m0 -13l-4 0l4 -10l4 10Z" ` +
+            `transform="rotate(${i * 45} ${x} ${top - 24})" fill="${gold}" stroke="${ink}" ` +
+            'stroke-width="1.5" stroke-linejoin="round"/>',
+        ).join('') +
+        inked(
+          [
+            { d: `M${x - 3} ${top}v-12h6v12Z`, fill: gold },
+            { d: disc(x, top - 24, 11), fill: '#ffe08a' },
+          ],
+          1.6,
+        ),
+      ice:
+        inked(
+          [
+            {
+              d: poly([[x - 14, top], [x - 20, top - 20], [x - 10, top - 30], [x - 3, top]]),
+              fill: '#a8dcee',
+            },
+            {
+              d: poly([[x + 3, top], [x + 12, top - 24], [x + 19, top - 16], [x + 14, top]]),
+              fill: '#8fc9e2',
+            },
+            {
+              d: poly([[x - 9, top], [x - 11, top - 34], [x, top - 50], [x + 10, top - 32], [x + 8, top]]),
+              fill: '#d3f1fb',
+            },
+          ],
+          1.6,
+        ) + `<path d="M${x} ${top - 48}V${top}" stroke="#fff" stroke-width="2.4"/>`,
     };
-    return inked([{ d: `M${x - 34} ${y}h68v-8h-68Z`, fill: stone }, { d: `M${x - 26} ${y - 8}h52v-7h-52Z`, fill: lighter(stone, 0.2) }, { d: `M${x - 16} ${y - 15}h32v-19h-32Z`, fill: stone }], 1.6) + honoured[s];
+    return (
+      inked(
+        [
+          { d: `M${x - 34} ${y}h68v-8h-68Z`, fill: stone },
+          { d: `M${x - 26} ${y - 8}h52v-7h-52Z`, fill: lighter(stone, 0.2) },
+          { d: `M${x - 16} ${y - 15}h32v-19h-32Z`, fill: stone },
+        ],
+        1.6,
+      ) + honoured[s]
+    );
   },
   flagpole: (x, y, s) => {
-    const cloth = { ses: '#f4e9cf', wld: '#2f9a8a', fre: '#d9952a', jpn: '#c8506a', god: '#d9a93a', ice: '#4f8cc0' }[s];
-    return inked([{ d: `M${x - 7} ${y}h14v-6h-14Z`, fill: styles[s].base }, { d: `M${x - 1.8} ${y - 6}V${y - 80}h3.6V${y - 6}Z`, fill: '#a9713f' }, { d: disc(x, y - 82, 3), fill: '#ffd766' }, { d: `M${x + 1.8} ${y - 77}h25v40l-12.5 -8l-12.5 8Z`, fill: cloth }], 1.5) + `<path d="M${x + 6} ${y - 77}v35M${x + 22.6} ${y - 77}v35" stroke="#ffe9b0" stroke-width="2"/><circle cx="${x + 14.3}" cy="${y - 62}" r="4.6" fill="#ffe9b0"/>`;
+    const cloth = {
+      ses: '#f4e9cf',
+      wld: '#2f9a8a',
+      fre: '#d9952a',
+      jpn: '#c8506a',
+      god: '#d9a93a',
+      ice: '#4f8cc0',
+    }[s];
+    return (
+      inked(
+        [
+          { d: `M${x - 7} ${y}h14v-6h-14Z`, fill: styles[s].base },
+          { d: `M${x - 1.8} ${y - 6}V${y - 80}h3.6V${y - 6}Z`, fill: '#a9713f' },
+          { d: disc(x, y - 82, 3), fill: '#ffd766' },
+          { d: `M${x + 1.8} ${y - 77}h25v40l-12.5 -8l-12.5 8Z`, fill: cloth },
+        ],
+        1.5,
+      ) +
+      `<path d="M${x + 6} ${y - 77}v35M${x + 22.6} ${y - 77}v35" stroke="#ffe9b0" stroke-width="2"/>` +
+      `<circle cx="${x + 14.3}" cy="${y - 62}" r="4.6" fill="#ffe9b0"/>`
+    );
   },
-  site: (x, y) => `${inked([{ d: `M${x - 26} ${y}v-20h52v20Z`, fill: '#e6d2a8' }], 1.5)}<g fill="none" stroke-linecap="round">${[[ink, 4.6], ['#c98f56', 2.2]].map(([c, n]) => `<path d="M${x - 34} ${y}V${y - 50}M${x} ${y}V${y - 50}M${x + 34} ${y}V${y - 50}M${x - 38} ${y - 24}H${x + 38}M${x - 38} ${y - 46}H${x + 38}M${x - 34} ${y - 2}L${x} ${y - 24}M${x} ${y - 24}L${x + 34} ${y - 46}" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
+  site: (x, y) =>
+    inked([{ d: `M${x - 26} ${y}v-20h52v20Z`, fill: '#e6d2a8' }], 1.5) +
+    '<g fill="none" stroke-linecap="round">' +
+    [[ink, 4.6], ['#c98f56', 2.2]]
+      .map(
+        ([c, n]) =>
+          `<path d="M${x - 34} ${y}V${y - 50}M${x} ${y}V${y - 50}M${x + 34} ${y}V${y - 50}` +
+          `M${x - 38} ${y - 24}H${x + 38}M${x - 38} ${y - 46}H${x + 38}M${x - 34} ${y - 2}` +
+          `L${x} ${y - 24}M${x} ${y - 24}L${x + 34} ${y - 46}" stroke="${c}" stroke-width="${n}"/>`,
+      )
+      .join('') +
+    '</g>',
 };
 
-const sign = (icon, x, y, element) => `<circle cx="${x}" cy="${y}" r="10.5" fill="#fbf0d2" stroke="${ink}" stroke-width="2"/><circle cx="${x}" cy="${y}" r="8.8" fill="none" stroke="#c79f62" stroke-width="1.4"/><g transform="translate(${x - 7} ${y - 7})">${element({ icon, colour: '#5a371d' }, 14, 14)}</g>`;
+const sign = (icon, x, y, element) =>
+  `<circle cx="${x}" cy="${y}" r="10.5" fill="#fbf0d2" stroke="${ink}" stroke-width="2"/>` +
+  `<circle cx="${x}" cy="${y}" r="8.8" fill="none" stroke="#c79f62" stroke-width="1.4"/>` +
+  `<g transform="translate(${x - 7} ${y - 7})">` +
+  `${element({ icon, colour: '#5a371d' }, 14, 14)}</g>`;
 
 function building({ kind, style, sign: icon }, w, h, { fail, element }) {
   if (!plans[kind]) fail(`a building is one of ${Object.keys(plans).join(', ')}; not "${kind}"`);
   if (!styles[style]) fail(`a building's style is one of ${Object.keys(styles).join(', ')}; not "${style}"`);
-  const s = Math.min(w, h) / 100, c = climates[style];
-  const body = plans[kind](style).map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part))).join('');
-  const bushes = c.floor || ['wharf', 'lighthouse', 'site', 'monument', 'flag'].includes(kind) ? '' : trees.bush(10, 95, 13, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') + trees.bush(91, 95, 11, null, c.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
-  return `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s})"><ellipse cx="50" cy="92" rx="45" ry="7" fill="#1d2a10" opacity=".22"/>${body}${bushes}${icon ? sign(icon, 50, 56, element) : ''}</g>`;
+  const s = Math.min(w, h) / 100;
+  const tones = climates[style];
+  const body = plans[kind](style)
+    .map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part)))
+    .join('');
+  const bushes =
+    tones.floor || ['wharf', 'lighthouse', 'site', 'monument', 'flag'].includes(kind)
+      ? ''
+      : trees.bush(10, 95, 13, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') +
+        trees.bush(91, 95, 11, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
+  return (
+    `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s})">` +
+    `<ellipse cx="50" cy="92" rx="45" ry="7" fill="#1d2a10" opacity=".22"/>${body}${bushes}` +
+    `${icon ? sign(icon, 50, 56, element) : ''}</g>`
+  );
 }
 
 // A small harbour town or village as the sea map shows it.
 function town({ style, rank, seed }, w, h, { fail }) {
   if (!styles[style]) fail(`a town's style is one of ${Object.keys(styles).join(', ')}; not "${style}"`);
-  const home = style === 'wld' ? 'hut' : 'cottage', rows = { village: [[home, 27, 62, 46], ['well', 50, 66, 26], [home, 74, 60, 44], [home, 62, 90, 54], ['rack', 28, 88, 40]], small: [['house', 30, 64, 46], ['church', 66, 62, 50], ['houses', 38, 86, 54], ['house', 74, 88, 44]], large: [['palace', 50, 60, 70], ['houses', 20, 72, 46], ['houses', 80, 72, 46], ['tower', 33, 88, 42], ['office', 58, 92, 50], ['house', 82, 92, 38]] }[rank];
-  if (!rows) fail('a town\'s rank is village, small or large');
-  const s = Math.min(w, h) / 100, r = chance(seed);
-  return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${rows.map(([kind, x, y, k]) => `<g transform="translate(${f(x - k / 2 + r.from(-1, 1))} ${f(y - k * 0.92)}) scale(${k / 100})">${plans[kind](style).map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part))).join('')}</g>`).join('')}</g>`;
+  const home = style === 'wld' ? 'hut' : 'cottage';
+  const rows = {
+    village: [
+      [home, 27, 62, 46],
+      ['well', 50, 66, 26],
+      [home, 74, 60, 44],
+      [home, 62, 90, 54],
+      ['rack', 28, 88, 40],
+    ],
+    small: [['house', 30, 64, 46], ['church', 66, 62, 50], ['houses', 38, 86, 54], ['house', 74, 88, 44]],
+    large: [
+      ['palace', 50, 60, 70],
+      ['houses', 20, 72, 46],
+      ['houses', 80, 72, 46],
+      ['tower', 33, 88, 42],
+      ['office', 58, 92, 50],
+      ['house', 82, 92, 38],
+    ],
+  }[rank];
+  if (!rows) fail("a town's rank is village, small or large");
+  const s = Math.min(w, h) / 100;
+  const random = chance(seed);
+  return (
+    `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">` +
+    rows
+      .map(
+        ([kind, x, y, k]) =>
+          `<g transform="translate(${f(x - k / 2 + random.from(-1, 1))} ${f(y - k * 0.92)}) ` +
+          `scale(${k / 100})">` +
+          plans[kind](style)
+            .map((part) =>
+              typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part),
+            )
+            .join('') +
+          '</g>',
+      )
+      .join('') +
+    '</g>'
+  );
 }
 
-// A giant of a ship, keel up, with lit gunports; small with black sails for tents, `large` to build a town on.
+// A giant of a ship, keel up, with lit gunports; small with black sails for tents, `large` to build a town
+// on.
 function wreck({ large }, w, h) {
-  const s = Math.min(w, h) / 100, q = Math.min(1, 2.4 / s), hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z', keel = 'M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48', count = large ? 13 : 4;
-  const strakes = Array.from({ length: count }, (_, i) => 0.93 - ((i + 0.5) * 0.72) / count).map((k) => `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="${f(1.6 * q)}"/>`).join('');
-  const half = large ? 1.3 : 3.4, ports = Array.from({ length: large ? 13 : 6 }, (_, i, n = large ? 12 : 5) => { const x = 14 + (i * 72) / n, y = 71.5 - ((x - 50) / 17) ** 2; return `<path d="M${f(x - half)} ${f(y)}h${2 * half}v${-half * 1.8}h${-2 * half}Z" fill="${i % 3 === 1 ? '#2b2024' : '#ffcf6a'}" stroke="${ink}" stroke-width="${f(1.5 * q)}"/>`; }).join('');
-  const tent = (x, y, k) => inked([{ d: `M${x - 11 * k} ${y}Q${x - 3 * k} ${y - 7 * k} ${x} ${y - 17 * k}Q${x + 3 * k} ${y - 7 * k} ${x + 11 * k} ${y}Z`, fill: '#3b3a44' }], 1.3 * q) + `<path d="${poly([[x - 2.6 * k, y], [x, y - 8 * k], [x + 2.6 * k, y]])}" fill="#ffcf6a"/>`;
-  const surf = large ? `<path d="${hull}" fill="none" stroke="#cfeaf2" stroke-width="5" opacity=".35"/><path d="M3 76Q50 86 98 72" fill="none" stroke="#f4ffff" stroke-width="1" stroke-dasharray="9 3 4 2" stroke-linecap="round"/>` : '';
-  return `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${surf}${inked([{ d: 'M88 44L98 20L91 18L80 34Z', fill: '#5d4a3f' }, { d: hull, fill: '#6b5547' }], 1.8 * q)}${strakes}<path d="${keel}" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" stroke-linecap="round"/><path d="${keel}" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>${large ? '' : tent(34, 44, 1) + tent(66, 46, 1.1) + tent(50, 56, 1.3)}${ports}</g>`;
+  const s = Math.min(w, h) / 100;
+  const q = Math.min(1, 2.4 / s);
+  const hull = 'M4 74Q10 40 34 30Q60 20 80 34Q94 46 97 70Q50 82 4 74Z';
+  const keel = 'M6 66Q14 36 36 29Q60 20 80 33Q88 39 92 48';
+  const count = large ? 13 : 4;
+  const strakes = Array.from({ length: count }, (_, i) => 0.93 - ((i + 0.5) * 0.72) / count)
+    .map(
+      (k) =>
+        `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}` +
+        `Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ` +
+        `${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="${f(1.6 * q)}"/>`,
+    )
+    .join('');
+  const half = large ? 1.3 : 3.4;
+  const ports = Array.from({ length: large ? 13 : 6 }, (_, i, n = large ? 12 : 5) => {
+    const x = 14 + (i * 72) / n;
+    const y = 71.5 - ((x - 50) / 17) ** 2;
+    return (
+      `<path d="M${f(x - half)} ${f(y)}h${2 * half}v${-half * 1.8}h${-2 * half}Z" ` +
+      `fill="${i % 3 === 1 ? '#2b2024' : '#ffcf6a'}" stroke="${ink}" stroke-width="${f(1.5 * q)}"/>`
+    );
+  }).join('');
+  const tent = (x, y, k) =>
+    inked(
+      [
+        {
+          d:
+            `M${x - 11 * k} ${y}Q${x - 3 * k} ${y - 7 * k} ${x} ${y - 17 * k}` +
+            `Q${x + 3 * k} ${y - 7 * k} ${x + 11 * k} ${y}Z`,
+          fill: '#3b3a44',
+        },
+      ],
+      1.3 * q,
+    ) + `<path d="${poly([[x - 2.6 * k, y], [x, y - 8 * k], [x + 2.6 * k, y]])}" fill="#ffcf6a"/>`;
+  const surf = large
+    ? `<path d="${hull}" fill="none" stroke="#cfeaf2" stroke-width="5" opacity=".35"/>` +
+      '<path d="M3 76Q50 86 98 72" fill="none" stroke="#f4ffff" stroke-width="1" ' +
+      'stroke-dasharray="9 3 4 2" stroke-linecap="round"/>'
+    : '';
+  return (
+    `<g transform="translate(${w / 2 - 50 * s} ${h / 2 - 50 * s}) scale(${s})">${surf}` +
+    inked(
+      [
+        { d: 'M88 44L98 20L91 18L80 34Z', fill: '#5d4a3f' },
+        { d: hull, fill: '#6b5547' },
+      ],
+      1.8 * q,
+    ) +
+    `${strakes}<path d="${keel}" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" ` +
+    'stroke-linecap="round"/>' +
+    `<path d="${keel}" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>` +
+    `${large ? '' : tent(34, 44, 1) + tent(66, 46, 1.1) + tent(50, 56, 1.3)}${ports}</g>`
+  );
 }
 
 export const drawings = {
   wreck: { defaults: { large: false }, make: wreck },
   building: { defaults: { kind: 'house', style: 'fre', sign: '' }, make: building },
   town: { defaults: { style: 'fre', rank: 'small', seed: 1 }, make: town },
-  prop: { defaults: { kind: 'barrel', paint: '#c43b2f' }, make: ({ kind, paint }, w, h, { fail }) => { const s = Math.min(w, h) / 100, k = { barrel: 5, crate: 5, logs: 4, cart: 3, stall: 2, well: 1.8 }[kind] ?? 1; line = Math.min(1.4, 2.4 / (s * k)); const body = (props[kind] ?? fail(`a prop is one of ${Object.keys(props).join(', ')}; not "${kind}"`))(50, 92, paint); line = 1.4; return `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s}) translate(50 92) scale(${k}) translate(-50 -92)">${body}</g>`; } },
+  prop: {
+    defaults: { kind: 'barrel', paint: '#c43b2f' },
+    make: ({ kind, paint }, w, h, { fail }) => {
+      const s = Math.min(w, h) / 100;
+      const k = { barrel: 5, crate: 5, logs: 4, cart: 3, stall: 2, well: 1.8 }[kind] ?? 1;
+      line = Math.min(1.4, 2.4 / (s * k));
+      const body = (props[kind] ?? fail(`a prop is one of ${Object.keys(props).join(', ')}; not "${kind}"`))(
+        50,
+        92,
+        paint,
+      );
+      line = 1.4;
+      return (
+        `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s}) translate(50 92) ` +
+        `scale(${k}) translate(-50 -92)">` +
+        `${body}</g>`
+      );
+    },
+  },
 };

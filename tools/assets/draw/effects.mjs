@@ -3,81 +3,363 @@ import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.m
 
 const ease = (t) => 1 - (1 - t) * (1 - t);
 const heats = {
-  fire: ['#fffbe0', '#ffe14d', '#ff9a2e', '#d9502a', '#6f5a52', '#8f867f'], blue: ['#ffffff', '#c9f4ff', '#7fd0ff', '#4f8fe0', '#5f7fb0', '#9fb6cf'],
-  red: ['#fff3e0', '#ffc0a0', '#ff6f5f', '#c8323f', '#6f3a42', '#8f6a6f'], holy: ['#ffffff', '#fff6c0', '#ffe07a', '#e8b03a', '#d8bd7a', '#efe3c0'],
-  green: ['#fbffe8', '#d8f7a0', '#9fdc6a', '#4f9f58', '#5f8a68', '#a0bfa4'], purple: ['#ffffff', '#ecd0ff', '#c08af0', '#7f4fc0', '#6a5a80', '#a89ab8'], dust: ['#fff6e0', '#f0dcae', '#d9b981', '#b3925f', '#9a8568', '#b5a58c'],
+  fire: ['#fffbe0', '#ffe14d', '#ff9a2e', '#d9502a', '#6f5a52', '#8f867f'],
+  blue: ['#ffffff', '#c9f4ff', '#7fd0ff', '#4f8fe0', '#5f7fb0', '#9fb6cf'],
+  red: ['#fff3e0', '#ffc0a0', '#ff6f5f', '#c8323f', '#6f3a42', '#8f6a6f'],
+  holy: ['#ffffff', '#fff6c0', '#ffe07a', '#e8b03a', '#d8bd7a', '#efe3c0'],
+  green: ['#fbffe8', '#d8f7a0', '#9fdc6a', '#4f9f58', '#5f8a68', '#a0bfa4'],
+  purple: ['#ffffff', '#ecd0ff', '#c08af0', '#7f4fc0', '#6a5a80', '#a89ab8'],
+  dust: ['#fff6e0', '#f0dcae', '#d9b981', '#b3925f', '#9a8568', '#b5a58c'],
 };
-const ramp = (heat, t) => { const c = heats[heat], x = Math.min(0.9999, Math.max(0, t)) * (c.length - 1), i = Math.floor(x); return mix(c[i], c[i + 1], x - i); };
-const star = (x, y, r, n, inner = 0.45, turn = 0) => poly(Array.from({ length: n * 2 }, (_, i) => { const a = turn + (i * Math.PI) / n, q = i % 2 ? r * inner : r; return [x + Math.cos(a) * q, y + Math.sin(a) * q]; }));
-const glow = (x, y, r, colour, o, id) => { const g = id(); return `<radialGradient id="${g}"><stop offset="0" stop-color="${colour}" stop-opacity="${f(o)}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient><circle cx="${f(x)}" cy="${f(y)}" r="${f(r)}" fill="url(#${g})"/>`; };
+const ramp = (heat, t) => {
+  const c = heats[heat];
+  const x = Math.min(0.9999, Math.max(0, t)) * (c.length - 1);
+  const i = Math.floor(x);
+  return mix(c[i], c[i + 1], x - i);
+};
+const star = (x, y, r, n, inner = 0.45, turn = 0) =>
+  poly(
+    Array.from({ length: n * 2 }, (_, i) => {
+      const a = turn + (i * Math.PI) / n;
+      const q = i % 2 ? r * inner : r;
+      return [x + Math.cos(a) * q, y + Math.sin(a) * q];
+    }),
+  );
+const glow = (x, y, r, colour, o, id) => {
+  const g = id();
+  return (
+    `<radialGradient id="${g}">` +
+    `<stop offset="0" stop-color="${colour}" stop-opacity="${f(o)}"/>` +
+    `<stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>` +
+    `<circle cx="${f(x)}" cy="${f(y)}" r="${f(r)}" fill="url(#${g})"/>`
+  );
+};
 const fade = (t, from) => f(t < from ? 1 : Math.max(0, 1 - (t - from) / (1 - from)));
 
 const kinds = {
   // A ball of fire that turns to smoke.
   burst({ t, heat, seed }, s, id) {
-    const r = chance(seed), R = s * 0.46, parts = Array.from({ length: 15 }, (_, i) => { const a = (i / 11) * 6.283 + r() * 0.5, d = R * (i < 11 ? 0.62 : 0.22) * ease(t) * r.from(0.7, 1.1); return { x: s / 2 + Math.cos(a) * d, y: s / 2 + Math.sin(a) * d * 0.9 - t * t * s * 0.06, q: R * r.from(0.26, 0.4) * Math.sin(Math.PI * Math.min(1, 0.22 + t * 0.8)) * (t > 0.7 ? 1 - (t - 0.7) * 1.6 : 1), k: r() * 0.16 }; }).filter((p) => p.q > 1.5);
+    const random = chance(seed);
+    const R = s * 0.46;
+    const parts = Array.from({ length: 15 }, (_, i) => {
+      const a = (i / 11) * 6.283 + random() * 0.5;
+      const d = R * (i < 11 ? 0.62 : 0.22) * ease(t) * random.from(0.7, 1.1);
+      return {
+        x: s / 2 + Math.cos(a) * d,
+        y: s / 2 + Math.sin(a) * d * 0.9 - t * t * s * 0.06,
+        q:
+          R *
+          random.from(0.26, 0.4) *
+          Math.sin(Math.PI * Math.min(1, 0.22 + t * 0.8)) *
+          (t > 0.7 ? 1 - (t - 0.7) * 1.6 : 1),
+        k: random() * 0.16,
+      };
+    }).filter((p) => p.q > 1.5);
     const line = mix(ink, ramp(heat, t), 0.25);
-    return `<g opacity="${fade(t, 0.62)}">${t < 0.6 ? glow(s / 2, s / 2, R * 1.08, heats[heat][1], 0.75 * (1 - t / 0.6), id) : ''}${inked(parts.map((p) => ({ d: disc(p.x, p.y, p.q), fill: ramp(heat, 0.2 + t * 0.8 + p.k) })), s * 0.012, line)}${parts.map((p) => `<path d="${disc(p.x - p.q * 0.2, p.y - p.q * 0.25, p.q * 0.6)}" fill="${ramp(heat, Math.max(0, t * 0.85 - 0.05 + p.k))}"/>`).join('')}</g>
-      ${t < 0.5 ? `<path d="${star(s / 2, s / 2, R * (0.5 + t * 1.05), 9, 0.5, r() * 3)}" fill="${ramp(heat, 0.28 + t)}" stroke="${ink}" stroke-width="${f(s * 0.014)}" stroke-linejoin="round" opacity="${f(1 - t * 1.6)}"/><path d="${star(s / 2, s / 2, R * (0.34 + t * 0.7), 7, 0.55, 1)}" fill="${heats[heat][0]}" opacity="${f(1 - t * 1.7)}"/>` : ''}`;
+    return (
+      `<g opacity="${fade(t, 0.62)}">` +
+      (t < 0.6 ? glow(s / 2, s / 2, R * 1.08, heats[heat][1], 0.75 * (1 - t / 0.6), id) : '') +
+      inked(
+        parts.map((p) => ({ d: disc(p.x, p.y, p.q), fill: ramp(heat, 0.2 + t * 0.8 + p.k) })),
+        s * 0.012,
+        line,
+      ) +
+      parts
+        .map(
+          (p) =>
+            `<path d="${disc(p.x - p.q * 0.2, p.y - p.q * 0.25, p.q * 0.6)}" ` +
+            `fill="${ramp(heat, Math.max(0, t * 0.85 - 0.05 + p.k))}"/>`,
+        )
+        .join('') +
+      '</g>' +
+      (t < 0.5
+        ? `<path d="${star(s / 2, s / 2, R * (0.5 + t * 1.05), 9, 0.5, random() * 3)}" ` +
+          `fill="${ramp(heat, 0.28 + t)}" stroke="${ink}" stroke-width="${f(s * 0.014)}" ` +
+          `stroke-linejoin="round" opacity="${f(1 - t * 1.6)}"/>` +
+          `<path d="${star(s / 2, s / 2, R * (0.34 + t * 0.7), 7, 0.55, 1)}" fill="${heats[heat][0]}" ` +
+          `opacity="${f(1 - t * 1.7)}"/>`
+        : '')
+    );
   },
   // A shot into the water.
   splash({ t, seed }, s) {
-    const r = chance(seed), y0 = s * 0.8, up = Math.sin(Math.PI * Math.min(1, 0.12 + t)) * s * 0.62, o = fade(t, 0.6);
-    const jets = Array.from({ length: 7 }, (_, i) => { const k = (i - 3) / 3, x = s / 2 + k * s * (0.13 + 0.12 * t), h = up * (1 - Math.abs(k) * 0.5) * r.from(0.85, 1.08), w = s * 0.055 * (1.25 - t * 0.7); return { d: `M${f(x - w)} ${f(y0)}Q${f(x + k * s * 0.04)} ${f(y0 - h * 0.8)} ${f(x + k * s * 0.1)} ${f(y0 - h)}Q${f(x + k * s * 0.1 + w)} ${f(y0 - h * 0.6)} ${f(x + w)} ${f(y0)}Z`, fill: i % 2 ? '#e9fbfd' : '#bfe9f2' }; });
-    const drops = Array.from({ length: 10 }, () => { const k = r.from(-1, 1), h = up * r.from(0.5, 1.25) * (1 - t * 0.35); return `<circle cx="${f(s / 2 + k * s * 0.34 * ease(t))}" cy="${f(y0 - h)}" r="${f(s * r.from(0.012, 0.026))}" fill="#f4feff"/>`; }).join('');
+    const random = chance(seed);
+    const y0 = s * 0.8;
+    const up = Math.sin(Math.PI * Math.min(1, 0.12 + t)) * s * 0.62;
+    const o = fade(t, 0.6);
+    const jets = Array.from({ length: 7 }, (_, i) => {
+      const k = (i - 3) / 3;
+      const x = s / 2 + k * s * (0.13 + 0.12 * t);
+      const h = up * (1 - Math.abs(k) * 0.5) * random.from(0.85, 1.08);
+      const w = s * 0.055 * (1.25 - t * 0.7);
+      return {
+        d:
+          `M${f(x - w)} ${f(y0)}Q${f(x + k * s * 0.04)} ${f(y0 - h * 0.8)} ${f(x + k * s * 0.1)} ` +
+          `${f(y0 - h)}Q${f(x + k * s * 0.1 + w)} ${f(y0 - h * 0.6)} ${f(x + w)} ${f(y0)}Z`,
+        fill: i % 2 ? '#e9fbfd' : '#bfe9f2',
+      };
+    });
+    const drops = Array.from({ length: 10 }, () => {
+      const k = random.from(-1, 1);
+      const h = up * random.from(0.5, 1.25) * (1 - t * 0.35);
+      return (
+        `<circle cx="${f(s / 2 + k * s * 0.34 * ease(t))}" cy="${f(y0 - h)}" ` +
+        `r="${f(s * random.from(0.012, 0.026))}" fill="#f4feff"/>`
+      );
+    }).join('');
     const q = s * (0.16 + 0.26 * ease(t));
-    return `<g opacity="${o}"><ellipse cx="${s / 2}" cy="${f(y0)}" rx="${f(q)}" ry="${f(q * 0.36)}" fill="none" stroke="#f4feff" stroke-width="${f(s * 0.03 * (1.2 - t))}"/><ellipse cx="${s / 2}" cy="${f(y0)}" rx="${f(q * 0.7)}" ry="${f(q * 0.25)}" fill="#dff6f9" opacity=".7"/>${inked(jets, s * 0.009, '#4f9fbc')}${drops}</g>`;
+    return (
+      `<g opacity="${o}">` +
+      `<ellipse cx="${s / 2}" cy="${f(y0)}" rx="${f(q)}" ry="${f(q * 0.36)}" fill="none" ` +
+      `stroke="#f4feff" stroke-width="${f(s * 0.03 * (1.2 - t))}"/>` +
+      `<ellipse cx="${s / 2}" cy="${f(y0)}" rx="${f(q * 0.7)}" ry="${f(q * 0.25)}" fill="#dff6f9" ` +
+      'opacity=".7"/>' +
+      `${inked(jets, s * 0.009, '#4f9fbc')}${drops}</g>`
+    );
   },
   smoke({ t, heat, seed }, s) {
-    const r = chance(seed), parts = Array.from({ length: 6 }, () => ({ x: s / 2 + r.from(-1, 1) * s * (0.08 + 0.2 * t), y: s * (0.68 - 0.34 * t) + r.from(-1, 1) * s * 0.1, q: s * r.from(0.1, 0.16) * (0.5 + t) }));
+    const random = chance(seed);
+    const parts = Array.from({ length: 6 }, () => ({
+      x: s / 2 + random.from(-1, 1) * s * (0.08 + 0.2 * t),
+      y: s * (0.68 - 0.34 * t) + random.from(-1, 1) * s * 0.1,
+      q: s * random.from(0.1, 0.16) * (0.5 + t),
+    }));
     const c = ramp(heat, heat === 'fire' ? 0.82 + t * 0.18 : 0.6 + t * 0.4);
-    return `<g opacity="${fade(t, 0.25)}">${inked(parts.map((p) => ({ d: disc(p.x, p.y, p.q), fill: c })), s * 0.01, darker(c, 0.35))}${parts.map((p) => `<path d="${disc(p.x - p.q * 0.25, p.y - p.q * 0.3, p.q * 0.55)}" fill="${lighter(c, 0.4)}"/>`).join('')}</g>`;
+    return (
+      `<g opacity="${fade(t, 0.25)}">` +
+      inked(
+        parts.map((p) => ({ d: disc(p.x, p.y, p.q), fill: c })),
+        s * 0.01,
+        darker(c, 0.35),
+      ) +
+      parts
+        .map(
+          (p) =>
+            `<path d="${disc(p.x - p.q * 0.25, p.y - p.q * 0.3, p.q * 0.55)}" fill="${lighter(c, 0.4)}"/>`,
+        )
+        .join('') +
+      '</g>'
+    );
   },
   // A flame that goes on: the first moment follows the last.
   flame({ t, heat }, s, id) {
-    const w = (k, a) => Math.sin(t * Math.PI * 2 + k) * s * a, c = heats[heat];
-    const tongue = (k, colour, o) => ({ d: `M${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Q${f(s * (0.5 - 0.42 * k) + w(1, 0.03))} ${f(s * (0.88 - 0.4 * k))} ${f(s * (0.5 - 0.16 * k) + w(o, 0.05))} ${f(s * (0.88 - 0.62 * k))}Q${f(s * (0.5 - 0.04 * k) + w(2, 0.03))} ${f(s * (0.88 - 0.5 * k))} ${f(s / 2 + w(o + 1, 0.05))} ${f(s * (0.88 - 0.84 * k) + w(o + 3, 0.03))}Q${f(s * (0.5 + 0.14 * k))} ${f(s * (0.88 - 0.56 * k))} ${f(s * (0.5 + 0.2 * k) + w(o + 4, 0.04))} ${f(s * (0.88 - 0.56 * k))}Q${f(s * (0.5 + 0.42 * k) + w(3, 0.03))} ${f(s * (0.88 - 0.3 * k))} ${f(s / 2 + s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Q${s / 2} ${f(s * 0.96)} ${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Z`, fill: colour });
-    return glow(s / 2, s * 0.62, s * 0.46, c[2], 0.45, id) + inked([tongue(1, c[3], 0)], s * 0.018) + `<path d="${tongue(0.78, c[2], 1).d}" fill="${c[2]}"/><path d="${tongue(0.54, c[1], 2).d}" fill="${c[1]}"/><path d="${tongue(0.28, c[0], 3).d}" fill="${c[0]}"/>`;
+    const w = (k, a) => Math.sin(t * Math.PI * 2 + k) * s * a;
+    const c = heats[heat];
+    const tongue = (k, colour, o) => ({
+      d:
+        `M${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}` +
+        `Q${f(s * (0.5 - 0.42 * k) + w(1, 0.03))} ${f(s * (0.88 - 0.4 * k))} ` +
+        `${f(s * (0.5 - 0.16 * k) + w(o, 0.05))} ${f(s * (0.88 - 0.62 * k))}` +
+        `Q${f(s * (0.5 - 0.04 * k) + w(2, 0.03))} ${f(s * (0.88 - 0.5 * k))} ` +
+        `${f(s / 2 + w(o + 1, 0.05))} ${f(s * (0.88 - 0.84 * k) + w(o + 3, 0.03))}` +
+        `Q${f(s * (0.5 + 0.14 * k))} ${f(s * (0.88 - 0.56 * k))} ` +
+        `${f(s * (0.5 + 0.2 * k) + w(o + 4, 0.04))} ${f(s * (0.88 - 0.56 * k))}` +
+        `Q${f(s * (0.5 + 0.42 * k) + w(3, 0.03))} ${f(s * (0.88 - 0.3 * k))} ` +
+        `${f(s / 2 + s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Q${s / 2} ${f(s * 0.96)} ` +
+        `${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Z`,
+      fill: colour,
+    });
+    return (
+      glow(s / 2, s * 0.62, s * 0.46, c[2], 0.45, id) +
+      inked([tongue(1, c[3], 0)], s * 0.018) +
+      `<path d="${tongue(0.78, c[2], 1).d}" fill="${c[2]}"/>` +
+      `<path d="${tongue(0.54, c[1], 2).d}" fill="${c[1]}"/>` +
+      `<path d="${tongue(0.28, c[0], 3).d}" fill="${c[0]}"/>`
+    );
   },
   hit({ t, heat }, s) {
-    const c = heats[heat], r = s * (0.2 + 0.26 * ease(t));
-    return `<g opacity="${fade(t, 0.45)}"><path d="${star(s / 2, s / 2, r, 8, 0.42, 0.3)}" fill="${c[1]}" stroke="${ink}" stroke-width="${f(s * 0.018)}" stroke-linejoin="round"/><path d="${star(s / 2, s / 2, r * 0.6, 8, 0.5, 0.3)}" fill="${c[0]}"/>${Array.from({ length: 8 }, (_, i) => { const a = i * 0.785 + 0.7, p = r * (0.95 + t * 0.3), q = p + s * 0.07 * (1 - t); return `<path d="M${f(s / 2 + Math.cos(a) * p)} ${f(s / 2 + Math.sin(a) * p)}L${f(s / 2 + Math.cos(a) * q)} ${f(s / 2 + Math.sin(a) * q)}" stroke="${c[0]}" stroke-width="${f(s * 0.026)}" stroke-linecap="round"/>`; }).join('')}</g>`;
+    const c = heats[heat];
+    const r = s * (0.2 + 0.26 * ease(t));
+    return (
+      `<g opacity="${fade(t, 0.45)}">` +
+      `<path d="${star(s / 2, s / 2, r, 8, 0.42, 0.3)}" fill="${c[1]}" stroke="${ink}" ` +
+      `stroke-width="${f(s * 0.018)}" stroke-linejoin="round"/>` +
+      `<path d="${star(s / 2, s / 2, r * 0.6, 8, 0.5, 0.3)}" fill="${c[0]}"/>` +
+      Array.from({ length: 8 }, (_, i) => {
+        const a = i * 0.785 + 0.7;
+        const p = r * (0.95 + t * 0.3);
+        const q = p + s * 0.07 * (1 - t);
+        return (
+          `<path d="M${f(s / 2 + Math.cos(a) * p)} ${f(s / 2 + Math.sin(a) * p)}` +
+          `L${f(s / 2 + Math.cos(a) * q)} ${f(s / 2 + Math.sin(a) * q)}" stroke="${c[0]}" ` +
+          `stroke-width="${f(s * 0.026)}" stroke-linecap="round"/>`
+        );
+      }).join('') +
+      '</g>'
+    );
   },
   // Signs that rise: crosses of healing, arrows of a rise, notes.
   rise({ t, heat, seed, sign }, s, id) {
-    const c = heats[heat], r = chance(seed), shape = { cross: (x, y, q) => `M${f(x - q * 0.34)} ${f(y - q)}h${f(q * 0.68)}v${f(q * 0.66)}h${f(q * 0.66)}v${f(q * 0.68)}h${f(-q * 0.66)}v${f(q * 0.66)}h${f(-q * 0.68)}v${f(-q * 0.66)}h${f(-q * 0.66)}v${f(-q * 0.68)}h${f(q * 0.66)}Z`, star: (x, y, q) => star(x, y, q, 4, 0.4), arrow: (x, y, q) => `M${f(x)} ${f(y - q)}L${f(x + q)} ${f(y + q * 0.1)}H${f(x + q * 0.4)}V${f(y + q)}H${f(x - q * 0.4)}V${f(y + q * 0.1)}H${f(x - q)}Z`, down: (x, y, q) => `M${f(x)} ${f(y + q)}L${f(x + q)} ${f(y - q * 0.1)}H${f(x + q * 0.4)}V${f(y - q)}H${f(x - q * 0.4)}V${f(y - q * 0.1)}H${f(x - q)}Z` }[sign];
-    return glow(s / 2, s * 0.66, s * 0.36, c[2], 0.4 * Math.sin(Math.PI * t), id) + Array.from({ length: 8 }, (_, i) => { const k = (t + i / 8) % 1, x = s * (0.2 + 0.6 * r()), y = sign === 'down' ? s * (0.16 + 0.66 * k) : s * (0.88 - 0.72 * k), q = s * r.from(0.045, 0.075); return `<path d="${shape(x, y, q)}" fill="${c[1]}" stroke="${darker(c[3], 0.2)}" stroke-width="${f(s * 0.014)}" stroke-linejoin="round" opacity="${f(Math.sin(Math.PI * k))}"/>`; }).join('');
+    const c = heats[heat];
+    const random = chance(seed);
+    const shape = {
+      cross: (x, y, q) =>
+        `M${f(x - q * 0.34)} ${f(y - q)}h${f(q * 0.68)}v${f(q * 0.66)}h${f(q * 0.66)}v${f(q * 0.68)}` +
+        `h${f(-q * 0.66)}v${f(q * 0.66)}h${f(-q * 0.68)}v${f(-q * 0.66)}h${f(-q * 0.66)}` +
+        `v${f(-q * 0.68)}h${f(q * 0.66)}Z`,
+      star: (x, y, q) => star(x, y, q, 4, 0.4),
+      arrow: (x, y, q) =>
+        `M${f(x)} ${f(y - q)}L${f(x + q)} ${f(y + q * 0.1)}H${f(x + q * 0.4)}V${f(y + q)}` +
+        `H${f(x - q * 0.4)}V${f(y + q * 0.1)}H${f(x - q)}Z`,
+      down: (x, y, q) =>
+        `M${f(x)} ${f(y + q)}L${f(x + q)} ${f(y - q * 0.1)}H${f(x + q * 0.4)}V${f(y - q)}` +
+        `H${f(x - q * 0.4)}V${f(y - q * 0.1)}H${f(x - q)}Z`,
+    }[sign];
+    return (
+      glow(s / 2, s * 0.66, s * 0.36, c[2], 0.4 * Math.sin(Math.PI * t), id) +
+      Array.from({ length: 8 }, (_, i) => {
+        const k = (t + i / 8) % 1;
+        const x = s * (0.2 + 0.6 * random());
+        const y = sign === 'down' ? s * (0.16 + 0.66 * k) : s * (0.88 - 0.72 * k);
+        const q = s * random.from(0.045, 0.075);
+        return (
+          `<path d="${shape(x, y, q)}" fill="${c[1]}" stroke="${darker(c[3], 0.2)}" ` +
+          `stroke-width="${f(s * 0.014)}" stroke-linejoin="round" opacity="${f(Math.sin(Math.PI * k))}"/>`
+        );
+      }).join('')
+    );
   },
   // Lightning from above to the foot of the picture.
   bolt({ t, heat, seed }, s, id, h) {
-    const c = heats[heat], r = chance(`${seed}${Math.round(t * 100)}`), n = 8, p = Array.from({ length: n + 1 }, (_, i) => [s / 2 + (i === n ? 0 : r.from(-1, 1) * s * 0.2), (h * 0.94 * i) / n]), line = (q) => `M${q.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}`;
-    const side = [p[3], [p[3][0] + s * 0.16, p[4][1]], [p[3][0] + s * 0.1, p[5][1]], [p[3][0] + s * 0.26, p[6][1]]], o = t > 0.8 ? 0.5 : 1;
-    return `<g fill="none" stroke-linejoin="round" stroke-linecap="round" opacity="${o}">${[[c[3], 0.12, 0.35], [c[2], 0.07, 0.8], [c[0], 0.03, 1]].map(([k, w, a]) => `<path d="${line(p)}" stroke="${k}" stroke-width="${f(s * w)}" opacity="${a}"/><path d="${line(side)}" stroke="${k}" stroke-width="${f(s * w * 0.6)}" opacity="${a}"/>`).join('')}</g>${glow(s / 2, h * 0.94, s * 0.3, c[1], 0.8 * o, id)}`;
+    const c = heats[heat];
+    const random = chance(`${seed}${Math.round(t * 100)}`);
+    const n = 8;
+    const p = Array.from({ length: n + 1 }, (_, i) => [
+      s / 2 + (i === n ? 0 : random.from(-1, 1) * s * 0.2),
+      (h * 0.94 * i) / n,
+    ]);
+    const line = (q) => `M${q.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}`;
+    const side = [
+      p[3], [p[3][0] + s * 0.16, p[4][1]], [p[3][0] + s * 0.1, p[5][1]], [p[3][0] + s * 0.26, p[6][1]],
+    ];
+    const o = t > 0.8 ? 0.5 : 1;
+    return (
+      `<g fill="none" stroke-linejoin="round" stroke-linecap="round" opacity="${o}">` +
+      [[c[3], 0.12, 0.35], [c[2], 0.07, 0.8], [c[0], 0.03, 1]]
+        .map(
+          ([k, w, a]) =>
+            `<path d="${line(p)}" stroke="${k}" stroke-width="${f(s * w)}" opacity="${a}"/>` +
+            `<path d="${line(side)}" stroke="${k}" stroke-width="${f(s * w * 0.6)}" opacity="${a}"/>`,
+        )
+        .join('') +
+      `</g>${glow(s / 2, h * 0.94, s * 0.3, c[1], 0.8 * o, id)}`
+    );
   },
   // A bubble of protection.
   shield({ t, heat }, s, id) {
-    const c = heats[heat], g = id(), r = s * (0.45 + 0.012 * Math.sin(t * 6.283));
-    return `<radialGradient id="${g}"><stop offset=".55" stop-color="${c[2]}" stop-opacity=".06"/><stop offset=".9" stop-color="${c[2]}" stop-opacity=".42"/><stop offset="1" stop-color="${c[1]}" stop-opacity=".75"/></radialGradient><circle cx="${s / 2}" cy="${s / 2}" r="${f(r)}" fill="url(#${g})" stroke="${c[0]}" stroke-width="${f(s * 0.014)}"/><path d="M${f(s * 0.2)} ${f(s * 0.4)}Q${f(s * 0.27)} ${f(s * 0.2)} ${f(s * 0.46)} ${f(s * 0.13)}" stroke="#fff" stroke-opacity=".85" stroke-width="${f(s * 0.03)}" fill="none" stroke-linecap="round"/>`;
+    const c = heats[heat];
+    const g = id();
+    const r = s * (0.45 + 0.012 * Math.sin(t * 6.283));
+    return (
+      `<radialGradient id="${g}">` +
+      `<stop offset=".55" stop-color="${c[2]}" stop-opacity=".06"/>` +
+      `<stop offset=".9" stop-color="${c[2]}" stop-opacity=".42"/>` +
+      `<stop offset="1" stop-color="${c[1]}" stop-opacity=".75"/></radialGradient>` +
+      `<circle cx="${s / 2}" cy="${s / 2}" r="${f(r)}" fill="url(#${g})" stroke="${c[0]}" ` +
+      `stroke-width="${f(s * 0.014)}"/>` +
+      `<path d="M${f(s * 0.2)} ${f(s * 0.4)}Q${f(s * 0.27)} ${f(s * 0.2)} ${f(s * 0.46)} ` +
+      `${f(s * 0.13)}" stroke="#fff" stroke-opacity=".85" stroke-width="${f(s * 0.03)}" fill="none" ` +
+      'stroke-linecap="round"/>'
+    );
   },
   // Stars that circle over a dizzy head.
   dizzy({ t }, s) {
-    return `<ellipse cx="${s / 2}" cy="${s / 2}" rx="${f(s * 0.36)}" ry="${f(s * 0.14)}" fill="none" stroke="#ffe9a0" stroke-opacity=".6" stroke-width="${f(s * 0.022)}"/>${[0, 1, 2].map((i) => { const a = t * 2.094 + i * 2.094, d = Math.sin(a); return [d, `<path d="${star(s / 2 + Math.cos(a) * s * 0.36, s / 2 + d * s * 0.14, s * (0.1 + 0.025 * d), 5, 0.48, -1.57)}" fill="#ffe14d" stroke="${ink}" stroke-width="${f(s * 0.02)}" stroke-linejoin="round"/>`]; }).sort((a, b) => a[0] - b[0]).map(([, x]) => x).join('')}`;
+    return (
+      `<ellipse cx="${s / 2}" cy="${s / 2}" rx="${f(s * 0.36)}" ry="${f(s * 0.14)}" fill="none" ` +
+      `stroke="#ffe9a0" stroke-opacity=".6" stroke-width="${f(s * 0.022)}"/>` +
+      [0, 1, 2]
+        .map((i) => {
+          const a = t * 2.094 + i * 2.094;
+          const d = Math.sin(a);
+          return [
+            d,
+            '<path d="' +
+              star(
+                s / 2 + Math.cos(a) * s * 0.36,
+                s / 2 + d * s * 0.14,
+                s * (0.1 + 0.025 * d),
+                5,
+                0.48,
+                -1.57,
+              ) +
+              `" fill="#ffe14d" stroke="${ink}" stroke-width="${f(s * 0.02)}" stroke-linejoin="round"/>`,
+          ];
+        })
+        .sort((a, b) => a[0] - b[0])
+        .map(([, x]) => x)
+        .join('')
+    );
   },
   ice({ t, seed }, s) {
-    const r = chance(seed), k = ease(Math.min(1, t * 1.6));
-    return inked(Array.from({ length: 7 }, (_, i) => { const x = s * (0.2 + 0.1 * i), h = s * (0.42 + 0.24 * Math.sin((i + 0.5) * 0.45)) * r.from(0.8, 1.1) * k, w = s * 0.085, lean = (i - 3) * s * 0.03; return { d: poly([[x - w, s * 0.86], [x - w * 0.7 + lean, s * 0.86 - h * 0.7], [x + lean, s * 0.86 - h], [x + w * 0.7 + lean, s * 0.86 - h * 0.66], [x + w, s * 0.86]]), fill: i % 2 ? '#bfeaf8' : '#e6f9ff' }; }), s * 0.012, '#4f8fb8');
+    const random = chance(seed);
+    const k = ease(Math.min(1, t * 1.6));
+    return inked(
+      Array.from({ length: 7 }, (_, i) => {
+        const x = s * (0.2 + 0.1 * i);
+        const h = s * (0.42 + 0.24 * Math.sin((i + 0.5) * 0.45)) * random.from(0.8, 1.1) * k;
+        const w = s * 0.085;
+        const lean = (i - 3) * s * 0.03;
+        return {
+          d: poly([
+            [x - w, s * 0.86], [x - w * 0.7 + lean, s * 0.86 - h * 0.7], [x + lean, s * 0.86 - h],
+            [x + w * 0.7 + lean, s * 0.86 - h * 0.66], [x + w, s * 0.86],
+          ]),
+          fill: i % 2 ? '#bfeaf8' : '#e6f9ff',
+        };
+      }),
+      s * 0.012,
+      '#4f8fb8',
+    );
   },
   tornado({ t }, s, id, h) {
-    return Array.from({ length: 9 }, (_, i) => { const k = i / 8, w = s * (0.46 - 0.36 * k), y = h * (0.12 + 0.78 * k), x = s / 2 + Math.sin(t * 6.283 + k * 5) * s * 0.05; return `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(w)}" ry="${f(w * 0.28 + 3)}" fill="#c3d6df" fill-opacity=".55" stroke="#7f9fb0" stroke-width="3"/><path d="M${f(x - w * 0.8)} ${f(y)}q${f(w * 0.8)} ${f(w * 0.3)} ${f(w * 1.6)} 0" stroke="#fff" stroke-width="3.4" fill="none" stroke-dasharray="${f(w * 0.5)} ${f(w * 0.3)}" stroke-dashoffset="${f(-t * w * 0.8)}" stroke-linecap="round"/>`; }).join('');
+    return Array.from({ length: 9 }, (_, i) => {
+      const k = i / 8;
+      const w = s * (0.46 - 0.36 * k);
+      const y = h * (0.12 + 0.78 * k);
+      const x = s / 2 + Math.sin(t * 6.283 + k * 5) * s * 0.05;
+      return (
+        `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(w)}" ry="${f(w * 0.28 + 3)}" fill="#c3d6df" ` +
+        'fill-opacity=".55" stroke="#7f9fb0" stroke-width="3"/>' +
+        `<path d="M${f(x - w * 0.8)} ${f(y)}q${f(w * 0.8)} ${f(w * 0.3)} ${f(w * 1.6)} 0" ` +
+        `stroke="#fff" stroke-width="3.4" fill="none" stroke-dasharray="${f(w * 0.5)} ${f(w * 0.3)}" ` +
+        `stroke-dashoffset="${f(-t * w * 0.8)}" stroke-linecap="round"/>`
+      );
+    }).join('');
   },
   whirl({ t, heat }, s) {
     const c = heats[heat];
-    return `<circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.46)}" fill="${c[3]}" opacity=".4"/><g fill="none" stroke-linecap="round" transform="rotate(${f(t * 120)} ${s / 2} ${s / 2})">${[0, 120, 240].map((a) => `<path transform="rotate(${a} ${s / 2} ${s / 2})" d="M${s / 2} ${f(s * 0.47)}Q${f(s * 0.66)} ${f(s * 0.4)} ${f(s * 0.6)} ${f(s * 0.24)}Q${f(s * 0.5)} ${f(s * 0.05)} ${f(s * 0.26)} ${f(s * 0.11)}" stroke="${c[0]}" stroke-width="${f(s * 0.045)}" opacity=".85"/>`).join('')}</g><circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.06)}" fill="${darker(c[3], 0.4)}"/>`;
+    return (
+      `<circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.46)}" fill="${c[3]}" opacity=".4"/>` +
+      `<g fill="none" stroke-linecap="round" transform="rotate(${f(t * 120)} ${s / 2} ${s / 2})">` +
+      [0, 120, 240]
+        .map(
+          (a) =>
+            `<path transform="rotate(${a} ${s / 2} ${s / 2})" d="M${s / 2} ${f(s * 0.47)}` +
+            `Q${f(s * 0.66)} ${f(s * 0.4)} ${f(s * 0.6)} ${f(s * 0.24)}Q${f(s * 0.5)} ${f(s * 0.05)} ` +
+            `${f(s * 0.26)} ${f(s * 0.11)}" stroke="${c[0]}" stroke-width="${f(s * 0.045)}" opacity=".85"/>`,
+        )
+        .join('') +
+      `</g><circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.06)}" fill="${darker(c[3], 0.4)}"/>`
+    );
   },
   // A circle on the ground where something will fall.
   circle({ heat, t }, s) {
     const c = heats[heat];
-    return `<g transform="rotate(${f(t * 30)} ${s / 2} ${s / 2})"><circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.45)}" fill="${c[2]}" fill-opacity=".18" stroke="${c[3]}" stroke-width="${f(s * 0.02)}"/><circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.37)}" fill="none" stroke="${c[2]}" stroke-width="${f(s * 0.014)}" stroke-dasharray="${f(s * 0.1)} ${f(s * 0.05)}"/>${[0, 90, 180, 270].map((a) => `<path transform="rotate(${a} ${s / 2} ${s / 2})" d="M${s / 2} ${f(s * 0.2)}l${f(s * 0.05)} ${f(-s * 0.1)}h${f(-s * 0.1)}Z" fill="${c[3]}"/>`).join('')}</g>`;
+    return (
+      `<g transform="rotate(${f(t * 30)} ${s / 2} ${s / 2})">` +
+      `<circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.45)}" fill="${c[2]}" fill-opacity=".18" ` +
+      `stroke="${c[3]}" stroke-width="${f(s * 0.02)}"/>` +
+      `<circle cx="${s / 2}" cy="${s / 2}" r="${f(s * 0.37)}" fill="none" stroke="${c[2]}" ` +
+      `stroke-width="${f(s * 0.014)}" stroke-dasharray="${f(s * 0.1)} ${f(s * 0.05)}"/>` +
+      [0, 90, 180, 270]
+        .map(
+          (a) =>
+            `<path transform="rotate(${a} ${s / 2} ${s / 2})" d="M${s / 2} ${f(s * 0.2)}` +
+            `l${f(s * 0.05)} ${f(-s * 0.1)}h${f(-s * 0.1)}Z" fill="${c[3]}"/>`,
+        )
+        .join('') +
+      '</g>'
+    );
   },
 };
 
@@ -85,8 +367,14 @@ const effect = ({ kind, t, ...rest }, w, h, { id, fail }) => {
   if (!kinds[kind]) fail(`an effect is one of ${Object.keys(kinds).join(', ')}; not "${kind}"`);
   if (!heats[rest.heat]) fail(`heat is one of ${Object.keys(heats).join(', ')}; not "${rest.heat}"`);
   const [moment, of] = String(t).split('/').map(Number); // "3/8" is the third of eight
-  const s = Math.min(w, h), tall = kind === 'bolt' || kind === 'tornado';
-  return `<g transform="translate(${f((w - s) / 2)} ${tall ? 0 : f((h - s) / 2)})">${kinds[kind]({ t: of ? (moment - 1) / of : moment, ...rest }, s, id, h)}</g>`;
+  const s = Math.min(w, h);
+  const tall = kind === 'bolt' || kind === 'tornado';
+  return (
+    `<g transform="translate(${f((w - s) / 2)} ${tall ? 0 : f((h - s) / 2)})">` +
+    `${kinds[kind]({ t: of ? (moment - 1) / of : moment, ...rest }, s, id, h)}</g>`
+  );
 };
 
-export const drawings = { effect: { defaults: { kind: 'burst', t: 0, heat: 'fire', seed: 1, sign: 'cross' }, make: effect } };
+export const drawings = {
+  effect: { defaults: { kind: 'burst', t: 0, heat: 'fire', seed: 1, sign: 'cross' }, make: effect },
+};

@@ -1,10 +1,10 @@
-// How the ships that are cut open are laid out. Their pictures (cutaway.mjs) and their templates (../hulls.mjs) are
-// both made from this. Lengths are hundredths of a world unit from the middle of the waterline; y points down, and
-// the bow to the right.
+// How the ships that are cut open are laid out. Their pictures (cutaway.mjs) and their templates
+// (../hulls.mjs) are both made from this. Lengths are hundredths of a world unit from the middle of the
+// waterline; y points down, and the bow to the right.
 export const room = { w: 240, h: 150 };
 
-// `decks`: cabins across, from the upper deck down; one more lies in the stern castle. `draught`: how deep the lowest
-// floor lies. `height`: of the tallest mast.
+// `decks`: cabins across, from the upper deck down; one more lies in the stern castle. `draught`: how deep
+// the lowest floor lies. `height`: of the tallest mast.
 export const hulls = {
   1: { decks: [2, 2], draught: 110, scale: 0.93, height: 520, bottom: '#c98a4a' },
   2: { decks: [3, 2], draught: 140, scale: 0.78, height: 640, bottom: '#e4d6b4' },
@@ -12,34 +12,82 @@ export const hulls = {
   4: { decks: [4, 4, 3], draught: 205, scale: 0.645, height: 760, bottom: '#e08a3c' },
 };
 
-// As many masts as the same ship has at sea (ship.mjs): [place as a share of the upper deck, height as a share of the
-// tallest, width of the lowest sail as a share of the deck]. Some carry a three-cornered sail over the castle, too.
-const one = [[0.62, 1, 0.76]], two = [[0.5, 1, 0.46], [0.92, 0.85, 0.375]], three = [[0.35, 0.9, 0.29], [0.65, 1, 0.32], [0.95, 0.84, 0.27]];
-const rigs = { boat: one, sloop: one, longship: one, trader: two, caravel: two, galleon: two, frigate: three, liner: three, junk: three };
+// As many masts as the same ship has at sea (ship.mjs): [place as a share of the upper deck, height as a
+// share of the tallest, width of the lowest sail as a share of the deck]. Some carry a three-cornered sail
+// over the castle, too.
+const one = [[0.62, 1, 0.76]];
+const two = [[0.5, 1, 0.46], [0.92, 0.85, 0.375]];
+const three = [[0.35, 0.9, 0.29], [0.65, 1, 0.32], [0.95, 0.84, 0.27]];
+const rigs = {
+  boat: one,
+  sloop: one,
+  longship: one,
+  trader: two,
+  caravel: two,
+  galleon: two,
+  frigate: three,
+  liner: three,
+  junk: three,
+};
 const lateens = ['caravel', 'galleon'];
 
 // `look`: hull_livery, as in the ship tables.
 export function plan(id, look) {
-  const hull = hulls[id], kind = look.split('_')[0], width = hull.decks[0] * room.w, depth = hull.decks.length * room.h;
-  const left = -width / 2, right = width / 2, floor = hull.draught, deck = floor - depth, keel = (hull.decks.at(-1) * room.w) / 2;
-  const masts = rigs[kind].map(([share, tall, sail]) => ({ x: left + width * share, top: deck - hull.height * tall, sail: width * sail, sails: Math.max(2, Math.round((hull.height * tall) / 200)) }));
+  const hull = hulls[id];
+  const kind = look.split('_')[0];
+  const width = hull.decks[0] * room.w;
+  const depth = hull.decks.length * room.h;
+  const left = -width / 2;
+  const right = width / 2;
+  const floor = hull.draught;
+  const deck = floor - depth;
+  const keel = (hull.decks.at(-1) * room.w) / 2;
+  const masts = rigs[kind].map(([share, tall, sail]) => ({
+    x: left + width * share,
+    top: deck - hull.height * tall,
+    sail: width * sail,
+    sails: Math.max(2, Math.round((hull.height * tall) / 200)),
+  }));
   const lateen = lateens.includes(kind) ? hull.height * 0.52 : 0;
-  const spread = (n, from, to, y) => Array.from({ length: n }, (_, i) => [from + ((to - from) * (i + 0.5)) / n, y]);
+  const spread = (n, from, to, y) =>
+    Array.from({ length: n }, (_, i) => [from + ((to - from) * (i + 0.5)) / n, y]);
   return {
-    ...hull, left, right, floor, deck, keel, depth, masts, lateen,
+    ...hull,
+    left,
+    right,
+    floor,
+    deck,
+    keel,
+    depth,
+    masts,
+    lateen,
     // The middles of the cabins: the castle's, then deck by deck from the stern.
-    cabins: [[left + room.w / 2, deck - room.h / 2], ...hull.decks.flatMap((n, row) => spread(n, (-n * room.w) / 2, (n * room.w) / 2, deck + (row + 0.5) * room.h))],
+    cabins: [
+      [left + room.w / 2, deck - room.h / 2],
+      ...hull.decks.flatMap((n, row) =>
+        spread(n, (-n * room.w) / 2, (n * room.w) / 2, deck + (row + 0.5) * room.h),
+      ),
+    ],
     // Where n pieces of equipment of a kind are shown.
     slots: {
       DeckSlot: (n) => spread(n, left + room.w + 34, right - 30, deck - 82),
       ArmSlot: (n) => spread(n, -keel - 10, keel + 10, floor + 56),
       Cannon: (n) => spread(n, right + 4, right + 104, deck - 128),
-      SailSlot: (n) => Array.from({ length: n }, (_, i) => [masts[i % masts.length].x, deck - 260 - 130 * Math.floor(i / masts.length)]),
+      SailSlot: (n) =>
+        Array.from({ length: n }, (_, i) => [
+          masts[i % masts.length].x,
+          deck - 260 - 130 * Math.floor(i / masts.length),
+        ]),
       HeadSlot: (n) => Array.from({ length: n }, (_, i) => [right + 150, deck - 10 + 100 * i]),
       RamSlot: (n) => Array.from({ length: n }, (_, i) => [right + 100 - 50 * i, floor - 50 + 90 * i]),
     },
     // What the two pictures cover: [left, top, width, height].
     hullBox: [left - 140, deck - 280, width + 420, depth + 360],
-    rigBox: [left - 140, Math.min(...masts.map((m) => m.top)) - 20, width + 420, deck - Math.min(...masts.map((m) => m.top)) + 20],
+    rigBox: [
+      left - 140,
+      Math.min(...masts.map((m) => m.top)) - 20,
+      width + 420,
+      deck - Math.min(...masts.map((m) => m.top)) + 20,
+    ],
   };
 }

@@ -22,4 +22,26 @@ import * as ship from './ship.mjs';
 import * as towns from './towns.mjs';
 import * as walk from './walk.mjs';
 
-export const drawings = { ...battlefield.drawings, ...beasts.drawings, ...buildings.drawings, ...charts.drawings, ...cutaway.drawings, ...effects.drawings, ...emblems.drawings, ...fighters.drawings, ...frames.drawings, ...goods.drawings, ...islands.drawings, ...monsters.drawings, ...nature.drawings, ...people.drawings, ...rooms.drawings, ...scenes.drawings, ...seaports.drawings, ...shallows.drawings, ...ship.drawings, ...towns.drawings, ...walk.drawings };
+export const drawings = {
+  ...battlefield.drawings,
+  ...beasts.drawings,
+  ...buildings.drawings,
+  ...charts.drawings,
+  ...cutaway.drawings,
+  ...effects.drawings,
+  ...emblems.drawings,
+  ...fighters.drawings,
+  ...frames.drawings,
+  ...goods.drawings,
+  ...islands.drawings,
+  ...monsters.drawings,
+  ...nature.drawings,
+  ...people.drawings,
+  ...rooms.drawings,
+  ...scenes.drawings,
+  ...seaports.drawings,
+  ...shallows.drawings,
+  ...ship.drawings,
+  ...towns.drawings,
+  ...walk.drawings,
+};

@@ -1,5 +1,6 @@
-// Islands that the fleet sails round. A plan says in pixels from the middle, y down, where land, bays and hills lie; the
-// rest follows from it: beaches and cliffs, woods, surf, and the outline that stops ships (tools/assets/coasts.mjs).
+// Islands that the fleet sails round. A plan says in pixels from the middle, y down, where land, bays and
+// hills lie; the rest follows from it: beaches and cliffs, woods, surf, and the outline that stops ships
+// (tools/assets/coasts.mjs).
 import { chance, darker, disc, f, ground, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, cobbles, mountain, rock, trees } from './nature.mjs';
 import { drawings as buildings } from './buildings.mjs';
@@ -9,23 +10,50 @@ const Larger = 1.14;
 
 // --- Land as a field: below 0 is inside, and its depth is about the distance to the edge ------------
 
-const soft = (a, b, x) => { const t = Math.min(1, Math.max(0, (x - a) / (b - a))); return t * t * (3 - 2 * t); };
-const joined = (a, b, k) => { const h = Math.min(1, Math.max(0, 0.5 + (0.5 * (b - a)) / k)); return b + (a - b) * h - k * h * (1 - h); };
+const soft = (a, b, x) => {
+  const t = Math.min(1, Math.max(0, (x - a) / (b - a)));
+  return t * t * (3 - 2 * t);
+};
+const joined = (a, b, k) => {
+  const h = Math.min(1, Math.max(0, 0.5 + (0.5 * (b - a)) / k));
+  return b + (a - b) * h - k * h * (1 - h);
+};
 const blob = ([x, y, r, x2 = x, y2 = y], px, py) => {
-  const dx = x2 - x, dy = y2 - y, long = dx * dx + dy * dy, t = long ? Math.min(1, Math.max(0, ((px - x) * dx + (py - y) * dy) / long)) : 0;
+  const dx = x2 - x;
+  const dy = y2 - y;
+  const long = dx * dx + dy * dy;
+  const t = long ? Math.min(1, Math.max(0, ((px - x) * dx + (py - y) * dy) / long)) : 0;
   return Math.hypot(px - x - dx * t, py - y - dy * t) - r;
 };
-const sized = (plan) => { // plans are drawn a little larger than written
-  const q = plan.small ? 1 : Larger, spot = (t) => t.map((n) => (typeof n === 'number' ? n * q : n)), all = (l) => l?.map(spot);
-  return { ...plan, land: all(plan.land), bays: all(plan.bays), hills: all(plan.hills), tops: all(plan.tops), pools: all(plan.pools), port: plan.port === undefined ? undefined : plan.port * q,
-    peaks: plan.peaks?.map(([x, y, s, ...rest]) => [x * q, y * q, s * q, ...rest]), sights: plan.sights?.map(([kind, x, y, s]) => [kind, x * q, y * q, s]), rocks: plan.rocks?.map(([kind, x, y, s]) => [kind, x * q, y * q, s]), trails: plan.trails?.map(all) };
+const sized = (plan) => {
+  // plans are drawn a little larger than written
+  const q = plan.small ? 1 : Larger;
+  const spot = (t) => t.map((n) => (typeof n === 'number' ? n * q : n));
+  const all = (l) => l?.map(spot);
+  return {
+    ...plan,
+    land: all(plan.land),
+    bays: all(plan.bays),
+    hills: all(plan.hills),
+    tops: all(plan.tops),
+    pools: all(plan.pools),
+    port: plan.port === undefined ? undefined : plan.port * q,
+    peaks: plan.peaks?.map(([x, y, s, ...rest]) => [x * q, y * q, s * q, ...rest]),
+    sights: plan.sights?.map(([kind, x, y, s]) => [kind, x * q, y * q, s]),
+    rocks: plan.rocks?.map(([kind, x, y, s]) => [kind, x * q, y * q, s]),
+    trails: plan.trails?.map(all),
+  };
 };
 export const islands = Object.fromEntries(Object.entries(plans).map(([name, plan]) => [name, sized(plan)]));
 const blobs = (list, px, py, k = 46) => list.reduce((d, b) => joined(d, blob(b, px, py), k), 1e4);
 
 // Gentle bumps, about -1 to 1, so many pixels apart.
-const bumps = (r, wide) => {
-  const waves = Array.from({ length: 6 }, () => { const a = r() * 7, q = (Math.PI * 2) / (wide * r.from(0.7, 1.5)); return [Math.cos(a) * q, Math.sin(a) * q, r() * 7]; });
+const bumps = (random, wide) => {
+  const waves = Array.from({ length: 6 }, () => {
+    const a = random() * 7;
+    const q = (Math.PI * 2) / (wide * random.from(0.7, 1.5));
+    return [Math.cos(a) * q, Math.sin(a) * q, random() * 7];
+  });
   return (x, y) => waves.reduce((sum, [p, q, o]) => sum + Math.sin(x * p + y * q + o), 0) / 3;
 };
 
@@ -37,45 +65,98 @@ export const portOf = (plan, seed) => {
 };
 
 export function fields(plan, seed) {
-  const r = chance(seed), big = bumps(r, 150), small = bumps(r, 46), beach = bumps(r, 210), rough = bumps(r, 70), k = plan.small ? 0.5 : 1;
+  const random = chance(seed);
+  const big = bumps(random, 150);
+  const small = bumps(random, 46);
+  const beach = bumps(random, 210);
+  const rough = bumps(random, 70);
+  const k = plan.small ? 0.5 : 1;
   const coast = (x, y) => {
     let d = blobs(plan.land, x, y, plan.small ? 24 : 46);
     for (const b of plan.bays ?? []) d = -joined(-d, blob(b, x, y), 26 * k);
     return d + k * (9 * big(x, y) + 3.4 * small(x, y));
   };
   const [px, py] = portOf(plan, seed) ?? [1e4, 1e4];
-  const grass = (x, y) => coast(x, y) + k * (12 + 34 * soft(-0.55, 0.5, beach(x, y) + 0.25 * small(x, y))) * (1 - 0.35 * soft(150, 70, Math.hypot(x - px, y - py)));
+  const grass = (x, y) =>
+    coast(x, y) +
+    k *
+      (12 + 34 * soft(-0.55, 0.5, beach(x, y) + 0.25 * small(x, y))) *
+      (1 - 0.35 * soft(150, 70, Math.hypot(x - px, y - py)));
   // Hills keep away from the coast, and from where a port's houses will stand.
   const yard = (x, y) => 26 * (1 - Math.hypot((x - px) / 118, (y - py + 14) / 96)) * 3;
-  const hill = (list, from, in_, bumpy) => (x, y) => Math.max(blobs(list, x, y, 34) + k * bumpy * rough(x, y), from(x, y) + in_, yard(x, y));
-  const first = hill(plan.hills ?? [], grass, 16 * k, 7), second = hill(plan.tops ?? [], first, 15 * k, 2.5);
+  const hill = (list, from, in_, bumpy) => (x, y) =>
+    Math.max(blobs(list, x, y, 34) + k * bumpy * rough(x, y), from(x, y) + in_, yard(x, y));
+  const first = hill(plan.hills ?? [], grass, 16 * k, 7);
+  const second = hill(plan.tops ?? [], first, 15 * k, 2.5);
   return { coast, grass, first, second };
 }
 
-const area = (p) => p.reduce((s, [x, y], i) => { const [a, b] = p[(i + 1) % p.length]; return s + x * b - a * y; }, 0);
+const area = (p) =>
+  p.reduce((s, [x, y], i) => {
+    const [a, b] = p[(i + 1) % p.length];
+    return s + x * b - a * y;
+  }, 0);
 
-// The lines where a field is `level`, closed, in steps of about six pixels; patches of less than `least` are left out.
+// The lines where a field is `level`, closed, in steps of about six pixels; patches of less than `least` are
+// left out.
 export function contour(field, w, h, level = 0, least = 1100, step = 7) {
-  const nx = Math.ceil(w / step) + 1, ny = Math.ceil(h / step) + 1, at = Array.from({ length: nx * ny }, (_, i) => field(((i % nx) - (nx - 1) / 2) * step, (Math.floor(i / nx) - (ny - 1) / 2) * step) - level);
-  const value = (i, j) => (i <= 0 || j <= 0 || i >= nx - 1 || j >= ny - 1 ? Math.max(1, at[j * nx + i]) : at[j * nx + i]), next = new Map(), place = new Map();
-  const cut = (i, j, p, q) => { // the crossing on the edge between two corners of the net
-    const key = `${i + p[0]},${j + p[1]},${i + q[0]},${j + q[1]}`, back = `${i + q[0]},${j + q[1]},${i + p[0]},${j + p[1]}`, id = place.has(back) ? back : key;
-    if (!place.has(id)) { const a = value(i + p[0], j + p[1]), b = value(i + q[0], j + q[1]), t = a / (a - b); place.set(id, [((i + p[0] + (q[0] - p[0]) * t) - (nx - 1) / 2) * step, ((j + p[1] + (q[1] - p[1]) * t) - (ny - 1) / 2) * step]); }
+  const nx = Math.ceil(w / step) + 1;
+  const ny = Math.ceil(h / step) + 1;
+  const at = Array.from(
+    { length: nx * ny },
+    (_, i) => field(((i % nx) - (nx - 1) / 2) * step, (Math.floor(i / nx) - (ny - 1) / 2) * step) - level,
+  );
+  const value = (i, j) =>
+    i <= 0 || j <= 0 || i >= nx - 1 || j >= ny - 1 ? Math.max(1, at[j * nx + i]) : at[j * nx + i];
+  const next = new Map();
+  const place = new Map();
+  const cut = (i, j, p, q) => {
+    // the crossing on the edge between two corners of the net
+    const key = `${i + p[0]},${j + p[1]},${i + q[0]},${j + q[1]}`;
+    const back = `${i + q[0]},${j + q[1]},${i + p[0]},${j + p[1]}`;
+    const id = place.has(back) ? back : key;
+    if (!place.has(id)) {
+      const a = value(i + p[0], j + p[1]);
+      const b = value(i + q[0], j + q[1]);
+      const t = a / (a - b);
+      place.set(id, [
+        (i + p[0] + (q[0] - p[0]) * t - (nx - 1) / 2) * step,
+        (j + p[1] + (q[1] - p[1]) * t - (ny - 1) / 2) * step,
+      ]);
+    }
     return id;
   };
   const corners = [[0, 0], [1, 0], [1, 1], [0, 1]];
-  for (let j = 0; j < ny - 1; j++) for (let i = 0; i < nx - 1; i++) {
-    const inside = corners.map(([a, b]) => value(i + a, j + b) < 0), out = [], into = [];
-    for (let e = 0; e < 4; e++) { const g = (e + 1) % 4; if (inside[e] && !inside[g]) out.push(cut(i, j, corners[e], corners[g])); if (!inside[e] && inside[g]) into.push(cut(i, j, corners[e], corners[g])); }
-    out.forEach((from, n) => next.set(from, into[out.length === 2 ? n : 0]));
+  for (let j = 0; j < ny - 1; j++) {
+    for (let i = 0; i < nx - 1; i++) {
+      const inside = corners.map(([a, b]) => value(i + a, j + b) < 0);
+      const out = [];
+      const into = [];
+      for (let e = 0; e < 4; e++) {
+        const g = (e + 1) % 4;
+        if (inside[e] && !inside[g]) out.push(cut(i, j, corners[e], corners[g]));
+        if (!inside[e] && inside[g]) into.push(cut(i, j, corners[e], corners[g]));
+      }
+      out.forEach((from, n) => next.set(from, into[out.length === 2 ? n : 0]));
+    }
   }
   const loops = [];
   while (next.size) {
     const loop = [];
-    for (let at1 = next.keys().next().value; next.has(at1);) { loop.push(place.get(at1)); const to = next.get(at1); next.delete(at1); at1 = to; }
+    for (let at1 = next.keys().next().value; next.has(at1);) {
+      loop.push(place.get(at1));
+      const to = next.get(at1);
+      next.delete(at1);
+      at1 = to;
+    }
     if (Math.abs(area(loop)) / 2 > least) loops.push(loop);
   }
-  const round = (loop) => loop.map((p, i) => { const a = loop[(i + loop.length - 1) % loop.length], b = loop[(i + 1) % loop.length]; return [(a[0] + 2 * p[0] + b[0]) / 4, (a[1] + 2 * p[1] + b[1]) / 4]; });
+  const round = (loop) =>
+    loop.map((p, i) => {
+      const a = loop[(i + loop.length - 1) % loop.length];
+      const b = loop[(i + 1) % loop.length];
+      return [(a[0] + 2 * p[0] + b[0]) / 4, (a[1] + 2 * p[1] + b[1]) / 4];
+    });
   return loops.map((l) => round(round(l)));
 }
 
@@ -83,59 +164,271 @@ export function contour(field, w, h, level = 0, least = 1100, step = 7) {
 
 const path = (loops) => loops.map((l) => poly(l)).join('');
 // What shows of the sides of something `high` when seen at a slant: a strip below each edge.
-const sides = (loops, high) => loops.map((l) => l.map((p, i) => { const q = l[(i + 1) % l.length], quad = [p, q, [q[0], q[1] + high], [p[0], p[1] + high]]; return poly(area(quad) < 0 ? quad.reverse() : quad); }).join('')).join('');
+const sides = (loops, high) =>
+  loops
+    .map((l) =>
+      l
+        .map((p, i) => {
+          const q = l[(i + 1) % l.length];
+          const quad = [p, q, [q[0], q[1] + high], [p[0], p[1] + high]];
+          return poly(area(quad) < 0 ? quad.reverse() : quad);
+        })
+        .join(''),
+    )
+    .join('');
 
 // A cliff: its face in pieces, lighter to the left, with cracks; then the ground on top.
-function cliff(loops, high, stone, top, r, line = 3.4) {
-  let svg = `<path d="${sides(loops, high)}${path(loops)}" fill="${ink}" stroke="${ink}" stroke-width="${line * 2}" stroke-linejoin="round"/><path d="${sides(loops, high)}" fill="${stone}"/>`;
+function cliff(loops, high, stone, top, random, line = 3.4) {
+  let svg =
+    `<path d="${sides(loops, high)}${path(loops)}" fill="${ink}" stroke="${ink}" ` +
+    `stroke-width="${line * 2}" stroke-linejoin="round"/>` +
+    `<path d="${sides(loops, high)}" fill="${stone}"/>`;
   for (const loop of loops) {
     const tones = new Map();
     for (let i = 0, left = 0, tone = 0, rise = 1; i < loop.length; i++) {
-      const p = loop[i], q = loop[(i + 1) % loop.length], front = area([p, q, [q[0], q[1] + 9], [p[0], p[1] + 9]]) * (area(loop) > 0 ? -1 : 1) > 0;
-      if (left-- <= 0) { left = Math.round(r.from(2, 6)); rise = r.from(0.45, 1); const a = Math.atan2(q[1] - p[1], q[0] - p[0]); tone = Math.round(Math.min(4, Math.max(0, 2 + 2.2 * Math.sin(a) * (area(loop) > 0 ? 1 : -1) + r.from(-0.9, 0.9)))); }
+      const p = loop[i];
+      const q = loop[(i + 1) % loop.length];
+      const front = area([p, q, [q[0], q[1] + 9], [p[0], p[1] + 9]]) * (area(loop) > 0 ? -1 : 1) > 0;
+      if (left-- <= 0) {
+        left = Math.round(random.from(2, 6));
+        rise = random.from(0.45, 1);
+        const a = Math.atan2(q[1] - p[1], q[0] - p[0]);
+        tone = Math.round(
+          Math.min(
+            4,
+            Math.max(0, 2 + 2.2 * Math.sin(a) * (area(loop) > 0 ? 1 : -1) + random.from(-0.9, 0.9)),
+          ),
+        );
+      }
       if (front) continue;
-      const fill = [lighter(stone, 0.3), lighter(stone, 0.14), stone, darker(stone, 0.12), darker(stone, 0.24)][tone];
-      tones.set(fill, (tones.get(fill) ?? '') + poly([p, q, [q[0], q[1] + high * rise], [p[0], p[1] + high * rise]]));
+      const fill = [
+        lighter(stone, 0.3),
+        lighter(stone, 0.14),
+        stone,
+        darker(stone, 0.12),
+        darker(stone, 0.24),
+      ][tone];
+      tones.set(
+        fill,
+        (tones.get(fill) ?? '') + poly([p, q, [q[0], q[1] + high * rise], [p[0], p[1] + high * rise]]),
+      );
     }
-    for (const [fill, d] of tones) svg += `<path d="${d}" fill="${fill}" stroke="${fill}" stroke-width=".8"/>`;
+    for (const [fill, d] of tones) {
+      svg += `<path d="${d}" fill="${fill}" stroke="${fill}" stroke-width=".8"/>`;
+    }
   }
-  return `${svg}<path d="${path(loops)}" fill="${top}" stroke="${ink}" stroke-width="${line * 0.55}" stroke-linejoin="round"/>`;
+  return (
+    `${svg}<path d="${path(loops)}" fill="${top}" stroke="${ink}" stroke-width="${line * 0.55}" ` +
+    'stroke-linejoin="round"/>'
+  );
 }
 
 // --- What stands there --------------------------------------------------------------------------------
 
 const jetty = (x, y, long) => {
-  const planks = Array.from({ length: Math.floor(long / 7) }, (_, i) => `M${f(x - 9)} ${f(y + 4 + i * 7)}h18`).join('');
-  return `${[-8, 8].map((a) => `<path d="M${f(x + a)} ${f(y + long * 0.45)}v8M${f(x + a)} ${f(y + long)}v9" stroke="${ink}" stroke-width="6" stroke-linecap="round"/><path d="M${f(x + a)} ${f(y + long * 0.45)}v8M${f(x + a)} ${f(y + long)}v8" stroke="#8a5a33" stroke-width="2.6" stroke-linecap="round"/>`).join('')}
-    <path d="M${f(x - 10)} ${f(y)}h20v${f(long)}h-20Z" fill="#c08a52" stroke="${ink}" stroke-width="2.6" stroke-linejoin="round"/><path d="${planks}" stroke="#7a4d2b" stroke-width="1.4"/><path d="M${f(x - 8)} ${f(y + 1)}v${f(long - 2)}" stroke="#e0b27c" stroke-width="2"/>`;
+  const planks = Array.from(
+    { length: Math.floor(long / 7) },
+    (_, i) => `M${f(x - 9)} ${f(y + 4 + i * 7)}h18`,
+  ).join('');
+  return (
+    [-8, 8]
+      .map(
+        (a) =>
+          `<path d="M${f(x + a)} ${f(y + long * 0.45)}v8M${f(x + a)} ${f(y + long)}v9" ` +
+          `stroke="${ink}" stroke-width="6" stroke-linecap="round"/>` +
+          `<path d="M${f(x + a)} ${f(y + long * 0.45)}v8M${f(x + a)} ${f(y + long)}v8" ` +
+          'stroke="#8a5a33" stroke-width="2.6" stroke-linecap="round"/>',
+      )
+      .join('') +
+    `<path d="M${f(x - 10)} ${f(y)}h20v${f(long)}h-20Z" fill="#c08a52" stroke="${ink}" ` +
+    'stroke-width="2.6" stroke-linejoin="round"/>' +
+    `<path d="${planks}" stroke="#7a4d2b" stroke-width="1.4"/>` +
+    `<path d="M${f(x - 8)} ${f(y + 1)}v${f(long - 2)}" stroke="#e0b27c" stroke-width="2"/>`
+  );
 };
-const boat = (x, y, s, colour) => inked([{ d: `M${f(x - s)} ${f(y - s * 0.3)}Q${f(x)} ${f(y + s * 0.05)} ${f(x + s)} ${f(y - s * 0.34)}Q${f(x + s * 0.7)} ${f(y + s * 0.5)} ${f(x)} ${f(y + s * 0.5)}Q${f(x - s * 0.75)} ${f(y + s * 0.5)} ${f(x - s)} ${f(y - s * 0.3)}Z`, fill: colour }], 1.6) + `<path d="M${f(x - s * 0.75)} ${f(y - s * 0.08)}Q${f(x)} ${f(y + s * 0.2)} ${f(x + s * 0.75)} ${f(y - s * 0.1)}" fill="none" stroke="#5a371d" stroke-width="2.4"/>`;
-const crop = (x, y, s, colour) => `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 50)})"><path d="M-46 -14L8 -26L48 -6L-6 14Z" fill="${colour}" stroke="${darker(colour, 0.35)}" stroke-width="2.4" stroke-linejoin="round"/><path d="M-35 -9L17 -21M-25 -4L28 -16M-15 2L38 -11" stroke="${darker(colour, 0.22)}" stroke-width="3.4"/></g>`;
-const mill = (x, y, s) => `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 100)})">${ground(0, 0, 28)}${inked([{ d: 'M-20 0L-13 -56H13L20 0Z', fill: '#f7e8c8' }, { d: 'M-17 -54Q0 -84 17 -54Z', fill: '#d9633f' }], 2.6)}<path d="M-6 0v-16q6 -8 12 0v16Z" fill="#7a4d2b"/><path d="M-5 -34h10" stroke="#8fd0e6" stroke-width="7"/>${[20, 110, 200, 290].map((a) => `<g transform="translate(0 -58) rotate(${a})"><path d="M0 0V-44" stroke="${ink}" stroke-width="4.4"/><path d="M2 -10H14V-44H2Z" fill="#fffaf0" stroke="${ink}" stroke-width="2.6" stroke-linejoin="round"/></g>`).join('')}<circle cx="0" cy="-58" r="5" fill="#8a5a33" stroke="${ink}" stroke-width="2.2"/></g>`;
-const gate = (x, y, s) => `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 100)})">${ground(0, 0, 38)}${inked([{ d: 'M-31 0V-60H-21V0ZM31 0V-60H21V0Z', fill: '#c8442f' }, { d: 'M-38 -10H-14V0H-38ZM38 -10H14V0H38Z', fill: '#b9b2a4' }, { d: 'M-35 -60H35V-48H-35Z', fill: '#e8c66a' }, { d: 'M-50 -60Q-36 -64 -30 -76H30Q36 -64 50 -60Z', fill: '#4f6475' }, { d: 'M-13 -88H13V-76H-13Z', fill: '#c8442f' }, { d: 'M-28 -88Q-18 -91 -14 -100H14Q18 -91 28 -88Z', fill: '#4f6475' }], 3)}</g>`;
-const stones = (x, y, s, r) => [[-26, -2, 0.9], [-4, -9, 1.15], [20, -3, 0.8], [2, 8, 0.6]].map(([a, b, k]) => inked([{ d: poly([[x + (a - 8) * s / 60, y + b * s / 60], [x + (a - 6) * s / 60, y + (b - 40 * k) * s / 60], [x + (a + 4) * s / 60, y + (b - 44 * k) * s / 60], [x + (a + 8) * s / 60, y + b * s / 60]]), fill: '#b0a692' }], 1.8)).join('');
-const spires = (x, y, s) => [[-20, 0, 0.75], [0, -6, 1.25], [19, 2, 0.85]].map(([a, b, k]) => { const q = s / 60; return inked([{ d: poly([[x + (a - 10) * q, y + b * q], [x + (a - 3) * q, y + (b - 46 * k) * q], [x + (a + 10) * q, y + b * q]]), fill: '#bfe4f2' }], 1.8) + `<path d="${poly([[x + (a - 3) * q, y + (b - 46 * k) * q], [x + (a + 10) * q, y + b * q], [x + (a + 1) * q, y + b * q]])}" fill="#8fc3dc"/>`; }).join('');
-const wreck = (x, y, s) => `<path d="${disc(x, y, s * 0.56, s * 0.17)}" fill="#f4ffff" opacity=".85"/><g transform="translate(${f(x)} ${f(y)}) rotate(-13) scale(${f(s / 120)})">
-  ${inked([{ d: 'M-8 -30L2 -84L9 -83L4 -28Z', fill: '#a9713f' }, { d: 'M-52 -34Q-50 4 -26 8H34Q56 2 62 -30Q40 -18 22 -20L10 -12L2 -24L-10 -14L-22 -26Q-40 -28 -52 -34Z', fill: '#8a5a33' }], 2.6)}
-  <path d="M-46 -18Q-20 -8 0 -8T54 -14M-40 -4Q-10 2 40 -2" fill="none" stroke="#5a371d" stroke-width="3"/><path d="M4 -76Q34 -70 38 -44L28 -50L24 -40L14 -48L6 -42Z" fill="#f4e9cf" stroke="${ink}" stroke-width="3" stroke-linejoin="round"/><path d="M-14 -12V2M14 -14V0" stroke="${ink}" stroke-width="5"/></g>
-  <path d="M${f(x - s * 0.5)} ${f(y + 4)}q${f(s * 0.25)} ${f(s * 0.1)} ${f(s * 0.5)} 0t${f(s * 0.5)} 0" fill="none" stroke="#f4ffff" stroke-width="4" stroke-linecap="round"/>`;
-const pool = (x, y, s, ice) => `<path d="${disc(x, y, s, s * 0.52)}" fill="${ice ? '#cfeaf5' : '#63c0d0'}" stroke="${ink}" stroke-width="3"/><path d="M${f(x - s * 0.62)} ${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.46)} ${f(x + s * 0.6)} ${f(y - s * 0.16)}" fill="none" stroke="${ice ? '#fff' : '#3f9db2'}" stroke-width="4" stroke-linecap="round"/><path d="M${f(x - s * 0.4)} ${f(y + s * 0.2)}h${f(s * 0.34)}M${f(x + s * 0.1)} ${f(y + s * 0.08)}h${f(s * 0.3)}" stroke="#e9fbfb" stroke-width="2.6" stroke-linecap="round"/>`;
+const boat = (x, y, s, colour) =>
+  inked(
+    [
+      {
+        d:
+          `M${f(x - s)} ${f(y - s * 0.3)}Q${f(x)} ${f(y + s * 0.05)} ${f(x + s)} ${f(y - s * 0.34)}` +
+          `Q${f(x + s * 0.7)} ${f(y + s * 0.5)} ${f(x)} ${f(y + s * 0.5)}Q${f(x - s * 0.75)} ` +
+          `${f(y + s * 0.5)} ${f(x - s)} ${f(y - s * 0.3)}Z`,
+        fill: colour,
+      },
+    ],
+    1.6,
+  ) +
+  `<path d="M${f(x - s * 0.75)} ${f(y - s * 0.08)}Q${f(x)} ${f(y + s * 0.2)} ${f(x + s * 0.75)} ` +
+  `${f(y - s * 0.1)}" fill="none" stroke="#5a371d" stroke-width="2.4"/>`;
+const crop = (x, y, s, colour) =>
+  `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 50)})">` +
+  `<path d="M-46 -14L8 -26L48 -6L-6 14Z" fill="${colour}" stroke="${darker(colour, 0.35)}" ` +
+  'stroke-width="2.4" stroke-linejoin="round"/>' +
+  `<path d="M-35 -9L17 -21M-25 -4L28 -16M-15 2L38 -11" stroke="${darker(colour, 0.22)}" ` +
+  'stroke-width="3.4"/>' +
+  '</g>';
+const mill = (x, y, s) =>
+  `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 100)})">${ground(0, 0, 28)}` +
+  inked(
+    [
+      { d: 'M-20 0L-13 -56H13L20 0Z', fill: '#f7e8c8' },
+      { d: 'M-17 -54Q0 -84 17 -54Z', fill: '#d9633f' },
+    ],
+    2.6,
+  ) +
+  '<path d="M-6 0v-16q6 -8 12 0v16Z" fill="#7a4d2b"/>' +
+  '<path d="M-5 -34h10" stroke="#8fd0e6" stroke-width="7"/>' +
+  [20, 110, 200, 290]
+    .map(
+      (a) =>
+        `<g transform="translate(0 -58) rotate(${a})">` +
+        `<path d="M0 0V-44" stroke="${ink}" stroke-width="4.4"/>` +
+        `<path d="M2 -10H14V-44H2Z" fill="#fffaf0" stroke="${ink}" stroke-width="2.6" ` +
+        'stroke-linejoin="round"/>' +
+        '</g>',
+    )
+    .join('') +
+  `<circle cx="0" cy="-58" r="5" fill="#8a5a33" stroke="${ink}" stroke-width="2.2"/></g>`;
+const gate = (x, y, s) =>
+  `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 100)})">${ground(0, 0, 38)}` +
+  inked(
+    [
+      { d: 'M-31 0V-60H-21V0ZM31 0V-60H21V0Z', fill: '#c8442f' },
+      { d: 'M-38 -10H-14V0H-38ZM38 -10H14V0H38Z', fill: '#b9b2a4' },
+      { d: 'M-35 -60H35V-48H-35Z', fill: '#e8c66a' },
+      { d: 'M-50 -60Q-36 -64 -30 -76H30Q36 -64 50 -60Z', fill: '#4f6475' },
+      { d: 'M-13 -88H13V-76H-13Z', fill: '#c8442f' },
+      { d: 'M-28 -88Q-18 -91 -14 -100H14Q18 -91 28 -88Z', fill: '#4f6475' },
+    ],
+    3,
+  ) +
+  '</g>';
+const stones = (x, y, s, r) =>
+  [[-26, -2, 0.9], [-4, -9, 1.15], [20, -3, 0.8], [2, 8, 0.6]]
+    .map(([a, b, k]) =>
+      inked(
+        [
+          {
+            d: poly([
+              [x + ((a - 8) * s) / 60, y + (b * s) / 60],
+              [x + ((a - 6) * s) / 60, y + ((b - 40 * k) * s) / 60],
+              [x + ((a + 4) * s) / 60, y + ((b - 44 * k) * s) / 60],
+              [x + ((a + 8) * s) / 60, y + (b * s) / 60],
+            ]),
+            fill: '#b0a692',
+          },
+        ],
+        1.8,
+      ),
+    )
+    .join('');
+const spires = (x, y, s) =>
+  [[-20, 0, 0.75], [0, -6, 1.25], [19, 2, 0.85]]
+    .map(([a, b, k]) => {
+      const q = s / 60;
+      return (
+        inked(
+          [
+            {
+              d: poly([
+                [x + (a - 10) * q, y + b * q], [x + (a - 3) * q, y + (b - 46 * k) * q],
+                [x + (a + 10) * q, y + b * q],
+              ]),
+              fill: '#bfe4f2',
+            },
+          ],
+          1.8,
+        ) +
+        '<path d="' +
+        poly([
+          [x + (a - 3) * q, y + (b - 46 * k) * q], [x + (a + 10) * q, y + b * q],
+          [x + (a + 1) * q, y + b * q],
+        ]) +
+        '" fill="#8fc3dc"/>'
+      );
+    })
+    .join('');
+const wreck = (x, y, s) =>
+  `<path d="${disc(x, y, s * 0.56, s * 0.17)}" fill="#f4ffff" opacity=".85"/>` +
+  `<g transform="translate(${f(x)} ${f(y)}) rotate(-13) scale(${f(s / 120)})">` +
+  inked(
+    [
+      { d: 'M-8 -30L2 -84L9 -83L4 -28Z', fill: '#a9713f' },
+      {
+        d: 'M-52 -34Q-50 4 -26 8H34Q56 2 62 -30Q40 -18 22 -20L10 -12L2 -24L-10 -14L-22 -26Q-40 -28 -52 -34Z',
+        fill: '#8a5a33',
+      },
+    ],
+    2.6,
+  ) +
+  '<path d="M-46 -18Q-20 -8 0 -8T54 -14M-40 -4Q-10 2 40 -2" fill="none" stroke="#5a371d" stroke-width="3"/>' +
+  `<path d="M4 -76Q34 -70 38 -44L28 -50L24 -40L14 -48L6 -42Z" fill="#f4e9cf" stroke="${ink}" ` +
+  'stroke-width="3" stroke-linejoin="round"/>' +
+  `<path d="M-14 -12V2M14 -14V0" stroke="${ink}" stroke-width="5"/></g>` +
+  `<path d="M${f(x - s * 0.5)} ${f(y + 4)}q${f(s * 0.25)} ${f(s * 0.1)} ${f(s * 0.5)} 0` +
+  `t${f(s * 0.5)} 0" fill="none" stroke="#f4ffff" stroke-width="4" stroke-linecap="round"/>`;
+const pool = (x, y, s, ice) =>
+  `<path d="${disc(x, y, s, s * 0.52)}" fill="${ice ? '#cfeaf5' : '#63c0d0'}" stroke="${ink}" ` +
+  'stroke-width="3"/>' +
+  `<path d="M${f(x - s * 0.62)} ${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.46)} ${f(x + s * 0.6)} ` +
+  `${f(y - s * 0.16)}" fill="none" stroke="${ice ? '#fff' : '#3f9db2'}" stroke-width="4" ` +
+  'stroke-linecap="round"/>' +
+  `<path d="M${f(x - s * 0.4)} ${f(y + s * 0.2)}h${f(s * 0.34)}M${f(x + s * 0.1)} ${f(y + s * 0.08)}` +
+  `h${f(s * 0.3)}" stroke="#e9fbfb" stroke-width="2.6" stroke-linecap="round"/>`;
 
 // Each land has its own sights: `a` is tall, `b` is old, `c` is tilled.
 const sights = {
-  fre: { a: (x, y, s) => mill(x, y, s), b: (x, y, s, r, house) => house('lighthouse', x, y, s), c: (x, y, s, r) => crop(x, y, s, r.of(['#e6c65a', '#b9cf5c'])) },
-  wld: { a: (x, y, s, r, house) => house('hut', x, y, s * 0.8), b: stones, c: (x, y, s, r, house) => house('tent', x, y, s * 0.7) },
-  god: { a: (x, y, s, r, house) => house('temple', x, y, s), b: (x, y, s, r, house) => house('ruin', x, y, s), c: (x, y, s) => crop(x, y, s, '#8f9f4e') },
-  ice: { a: (x, y, s, r, house) => house('cottage', x, y, s * 0.85), b: spires, c: (x, y, s) => pool(x, y, s * 0.6, true) },
-  ses: { a: (x, y, s, r, house) => house('lighthouse', x, y, s), b: stones, c: (x, y, s) => crop(x, y, s, '#dfe0a0') },
-  jpn: { a: (x, y, s) => gate(x, y, s * 0.8), b: (x, y, s, r, house) => house('college', x, y, s), c: (x, y, s) => crop(x, y, s, '#a9cf84') },
-  reef: { a: (x, y, s, r, house) => house('church', x, y, s), b: (x, y, s, r, house) => house('cottage', x, y, s), c: (x, y, s) => pool(x, y, s * 0.6) },
-  roof: { a: (x, y, s, r, house) => house('spire', x, y, s), b: (x, y, s, r, house) => house('ruin', x, y, s), c: (x, y, s, r, house) => house('attic', x, y, s) },
+  fre: {
+    a: (x, y, s) => mill(x, y, s),
+    b: (x, y, s, r, house) => house('lighthouse', x, y, s),
+    c: (x, y, s, random) => crop(x, y, s, random.of(['#e6c65a', '#b9cf5c'])),
+  },
+  wld: {
+    a: (x, y, s, r, house) => house('hut', x, y, s * 0.8),
+    b: stones,
+    c: (x, y, s, r, house) => house('tent', x, y, s * 0.7),
+  },
+  god: {
+    a: (x, y, s, r, house) => house('temple', x, y, s),
+    b: (x, y, s, r, house) => house('ruin', x, y, s),
+    c: (x, y, s) => crop(x, y, s, '#8f9f4e'),
+  },
+  ice: {
+    a: (x, y, s, r, house) => house('cottage', x, y, s * 0.85),
+    b: spires,
+    c: (x, y, s) => pool(x, y, s * 0.6, true),
+  },
+  ses: {
+    a: (x, y, s, r, house) => house('lighthouse', x, y, s),
+    b: stones,
+    c: (x, y, s) => crop(x, y, s, '#dfe0a0'),
+  },
+  jpn: {
+    a: (x, y, s) => gate(x, y, s * 0.8),
+    b: (x, y, s, r, house) => house('college', x, y, s),
+    c: (x, y, s) => crop(x, y, s, '#a9cf84'),
+  },
+  reef: {
+    a: (x, y, s, r, house) => house('church', x, y, s),
+    b: (x, y, s, r, house) => house('cottage', x, y, s),
+    c: (x, y, s) => pool(x, y, s * 0.6),
+  },
+  roof: {
+    a: (x, y, s, r, house) => house('spire', x, y, s),
+    b: (x, y, s, r, house) => house('ruin', x, y, s),
+    c: (x, y, s, r, house) => house('attic', x, y, s),
+  },
 };
 const woods = {
-  fre: [['round', 'round', 'round', 'pine'], ['pine', 'pine', 'round'], ['bush', 'round']], wld: [['round', 'palm', 'palm', 'round'], ['round', 'round', 'palm'], ['palm', 'palm', 'bush']],
-  god: [['cypress', 'round', 'cypress'], ['cypress', 'bush'], ['bush', 'cypress']], ice: [['snowpine', 'snowpine', 'snowpine', 'dead'], ['snowpine'], ['snowpine', 'dead']],
-  ses: [['mast'], ['mast'], ['bush']], reef: [['coral', 'fan', 'coral'], ['coral', 'kelp'], ['coral', 'fan', 'kelp']], roof: [['chimney', 'lamp', 'chimney'], ['chimney'], ['chimney', 'dead']], jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
+  fre: [['round', 'round', 'round', 'pine'], ['pine', 'pine', 'round'], ['bush', 'round']],
+  wld: [['round', 'palm', 'palm', 'round'], ['round', 'round', 'palm'], ['palm', 'palm', 'bush']],
+  god: [['cypress', 'round', 'cypress'], ['cypress', 'bush'], ['bush', 'cypress']],
+  ice: [['snowpine', 'snowpine', 'snowpine', 'dead'], ['snowpine'], ['snowpine', 'dead']],
+  ses: [['mast'], ['mast'], ['bush']],
+  reef: [['coral', 'fan', 'coral'], ['coral', 'kelp'], ['coral', 'fan', 'kelp']],
+  roof: [['chimney', 'lamp', 'chimney'], ['chimney'], ['chimney', 'dead']],
+  jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
 };
 
 // How large the sea is that a plan lies in, and the part of it that its pictures show.
@@ -143,98 +436,340 @@ export const seaOf = (plan) => (plan.small ? [360, 300] : [800, 720]);
 const frames = new Map();
 export function frame(name) {
   if (!frames.has(name)) {
-    const plan = islands[name], all = contour(fields(plan, name).coast, ...seaOf(plan)).flat(), room = plan.small ? 34 : 58;
-    for (const [, x, y, s] of plan.rocks ?? []) all.push([x - s * 0.6, y - s * 0.7], [x + s * 0.6, y + s * 0.3]);
-    const xs = all.map(([x]) => x), ys = all.map(([, y]) => y), left = Math.floor(Math.min(...xs)) - room, top = Math.floor(Math.min(...ys)) - room;
-    frames.set(name, { left, top, width: Math.ceil(Math.max(...xs)) + room - left, height: Math.ceil(Math.max(...ys)) + room - top });
+    const plan = islands[name];
+    const all = contour(fields(plan, name).coast, ...seaOf(plan)).flat();
+    const room = plan.small ? 34 : 58;
+    for (const [, x, y, s] of plan.rocks ?? []) {
+      all.push([x - s * 0.6, y - s * 0.7], [x + s * 0.6, y + s * 0.3]);
+    }
+    const xs = all.map(([x]) => x);
+    const ys = all.map(([, y]) => y);
+    const left = Math.floor(Math.min(...xs)) - room;
+    const top = Math.floor(Math.min(...ys)) - room;
+    frames.set(name, {
+      left,
+      top,
+      width: Math.ceil(Math.max(...xs)) + room - left,
+      height: Math.ceil(Math.max(...ys)) + room - top,
+    });
   }
   return frames.get(name);
 }
 
 function isle({ plan: name, climate, surf }, width, height, tools) {
-  const plan = islands[name] ?? tools.fail(`an island's plan is one of ${Object.keys(islands).join(', ')}; not "${name}"`), c = climates[climate] ?? tools.fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
-  const { left, top, width: wide } = frame(name), [w, h] = seaOf(plan), land = fields(plan, name), r = chance(`${name} things`), k = plan.small ? 0.62 : 1, snow = climate === 'ice';
-  const lines = (field, level, least) => contour(field, w, h, level, least), coast = lines(land.coast), inMiddle = (svg) => `<g transform="scale(${width / wide}) translate(${-left} ${-top})">${svg}</g>`;
-  if (surf) { // lines of foam outside the coast; the template lets them breathe
-    const line = (level, width, dashes, alpha) => `<path d="${path(lines(land.coast, level))}" fill="none" stroke="#f4ffff" stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" stroke-linecap="round" stroke-linejoin="round"/>`;
+  const plan =
+    islands[name] ??
+    tools.fail(`an island's plan is one of ${Object.keys(islands).join(', ')}; not "${name}"`);
+  const tones =
+    climates[climate] ??
+    tools.fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
+  const { left, top, width: wide } = frame(name);
+  const [w, h] = seaOf(plan);
+  const land = fields(plan, name);
+  const random = chance(`${name} things`);
+  const k = plan.small ? 0.62 : 1;
+  const snow = climate === 'ice';
+  const lines = (field, level, least) => contour(field, w, h, level, least);
+  const coast = lines(land.coast);
+  const inMiddle = (svg) => `<g transform="scale(${width / wide}) translate(${-left} ${-top})">${svg}</g>`;
+  if (surf) {
+    // lines of foam outside the coast; the template lets them breathe
+    const line = (level, width, dashes, alpha) =>
+      `<path d="${path(lines(land.coast, level))}" fill="none" stroke="#f4ffff" ` +
+      `stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" ` +
+      'stroke-linecap="round" stroke-linejoin="round"/>';
     return inMiddle(line(11 * k, 4.4, '58 16 26 22', 0.95) + line(24 * k, 3, '34 40 60 52', 0.55));
   }
-  const blur = tools.id(), clip = tools.id(), all = path(coast);
-  let svg = `<filter id="${blur}" filterUnits="userSpaceOnUse" x="${-w / 2}" y="${-h / 2}" width="${w}" height="${h}"><feGaussianBlur stdDeviation="${7 * k}"/></filter><g filter="url(#${blur})" fill="${c.shallow}" stroke="${c.shallow}" stroke-linejoin="round">${[[104, 0.2], [66, 0.3], [30, 0.5]].map(([n, o]) => `<path d="${all}" stroke-width="${n * k}" opacity="${o}"/>`).join('')}</g>`;
+  const blur = tools.id();
+  const clip = tools.id();
+  const all = path(coast);
+  let svg =
+    `<filter id="${blur}" filterUnits="userSpaceOnUse" x="${-w / 2}" y="${-h / 2}" width="${w}" ` +
+    `height="${h}">` +
+    `<feGaussianBlur stdDeviation="${7 * k}"/></filter>` +
+    `<g filter="url(#${blur})" fill="${tones.shallow}" stroke="${tones.shallow}" stroke-linejoin="round">` +
+    [[104, 0.2], [66, 0.3], [30, 0.5]]
+      .map(([n, o]) => `<path d="${all}" stroke-width="${n * k}" opacity="${o}"/>`)
+      .join('') +
+    '</g>';
 
   // Beach, grass, hills
-  svg += `<path d="${sides(coast, 7 * k)}${all}" fill="${ink}" stroke="${ink}" stroke-width="6" stroke-linejoin="round"/><path d="${sides(coast, 7 * k)}" fill="${darker(c.sand, 0.24)}"/><path d="${all}" fill="${darker(c.sand, 0.07)}"/><path d="${path(lines(land.coast, -9 * k))}" fill="${lighter(c.sand, 0.18)}"/>`;
-  const stone = snow ? '#9db9cb' : c.stone, grass = lines(land.grass, 0, plan.small ? 350 : 1500);
+  svg +=
+    `<path d="${sides(coast, 7 * k)}${all}" fill="${ink}" stroke="${ink}" stroke-width="6" ` +
+    'stroke-linejoin="round"/>' +
+    `<path d="${sides(coast, 7 * k)}" fill="${darker(tones.sand, 0.24)}"/>` +
+    `<path d="${all}" fill="${darker(tones.sand, 0.07)}"/>` +
+    `<path d="${path(lines(land.coast, -9 * k))}" fill="${lighter(tones.sand, 0.18)}"/>`;
+  const stone = snow ? '#9db9cb' : tones.stone;
+  const grass = lines(land.grass, 0, plan.small ? 350 : 1500);
   const meadow = (loops, colour) => {
-    const id = tools.id(), spots = [];
-    for (let i = 0; i < 26; i++) spots.push([r.from(-0.5, 0.5) * w, r.from(-0.5, 0.5) * h, r.from(26, 74) * k]);
-    return `<clipPath id="${id}"><path d="${path(loops)}"/></clipPath><g clip-path="url(#${id})"><path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * k}" stroke-linejoin="round" transform="translate(${2 * k} ${3 * k})"/>${spots.map(([x, y, q], i) => `<path d="${disc(x, y, q, q * 0.34)}" fill="${i % 3 ? darker(colour, 0.07) : lighter(colour, 0.15)}" opacity=".8"/>`).join('')}${c.cobbles ? cobbles(w, h, 2600, 8, colour, r) : ''}</g>`;
+    const id = tools.id();
+    const spots = [];
+    for (let i = 0; i < 26; i++) {
+      spots.push([random.from(-0.5, 0.5) * w, random.from(-0.5, 0.5) * h, random.from(26, 74) * k]);
+    }
+    return (
+      `<clipPath id="${id}"><path d="${path(loops)}"/></clipPath>` +
+      `<g clip-path="url(#${id})">` +
+      `<path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * k}" ` +
+      `stroke-linejoin="round" transform="translate(${2 * k} ${3 * k})"/>` +
+      spots
+        .map(
+          ([x, y, q], i) =>
+            `<path d="${disc(x, y, q, q * 0.34)}" ` +
+            `fill="${i % 3 ? darker(colour, 0.07) : lighter(colour, 0.15)}" opacity=".8"/>`,
+        )
+        .join('') +
+      `${tones.cobbles ? cobbles(w, h, 2600, 8, colour, random) : ''}</g>`
+    );
   };
-  svg += cliff(grass, 13 * k, c.cliff, c.grass, r) + meadow(grass, c.grass);
+  svg += cliff(grass, 13 * k, tones.cliff, tones.grass, random) + meadow(grass, tones.grass);
 
-  const [px, py] = portOf(plan, name) ?? [1e4, 1e4], trails = (plan.trails ?? []).map((t) => `M${t.map(([x, y]) => `${x} ${y}`).join('L')}`).join('');
-  if (trails) svg += `<clipPath id="${clip}"><path d="${path(grass)}"/></clipPath><g clip-path="url(#${clip})" fill="none" stroke-linecap="round" stroke-linejoin="round"><path d="${trails}" stroke="${darker(mix(c.sand, c.grass, 0.35), 0.12)}" stroke-width="17"/><path d="${trails}" stroke="${mix(c.sand, c.grass, 0.22)}" stroke-width="12"/></g>`;
-  const shade = snow ? '#e4f0f6' : lighter(c.grass, 0.16), knoll = plan.small ? 550 : 3000, first = plan.hills ? lines(land.first, 0, knoll) : [], second = plan.tops ? lines(land.second, 0, knoll) : [];
-  const cast = (loops, high, clipTo) => { const id = tools.id(); return `<clipPath id="${id}"><path d="${path(clipTo)}"/></clipPath><g clip-path="url(#${id})"><path d="${sides(loops, high)}" fill="#2a3a10" opacity=".2" transform="translate(${7 * k} 0)"/></g>`; };
+  const [px, py] = portOf(plan, name) ?? [1e4, 1e4];
+  const trails = (plan.trails ?? []).map((t) => `M${t.map(([x, y]) => `${x} ${y}`).join('L')}`).join('');
+  if (trails) {
+    svg +=
+      `<clipPath id="${clip}"><path d="${path(grass)}"/></clipPath>` +
+      `<g clip-path="url(#${clip})" fill="none" stroke-linecap="round" stroke-linejoin="round">` +
+      `<path d="${trails}" stroke="${darker(mix(tones.sand, tones.grass, 0.35), 0.12)}" stroke-width="17"/>` +
+      `<path d="${trails}" stroke="${mix(tones.sand, tones.grass, 0.22)}" stroke-width="12"/></g>`;
+  }
+  const shade = snow ? '#e4f0f6' : lighter(tones.grass, 0.16);
+  const knoll = plan.small ? 550 : 3000;
+  const first = plan.hills ? lines(land.first, 0, knoll) : [];
+  const second = plan.tops ? lines(land.second, 0, knoll) : [];
+  const cast = (loops, high, clipTo) => {
+    const id = tools.id();
+    return (
+      `<clipPath id="${id}"><path d="${path(clipTo)}"/></clipPath>` +
+      `<g clip-path="url(#${id})">` +
+      `<path d="${sides(loops, high)}" fill="#2a3a10" opacity=".2" transform="translate(${7 * k} 0)"/>` +
+      '</g>'
+    );
+  };
   if (first.length) svg += cast(first, 42 * k, grass);
-  if (first.length) svg += cliff(first, 27 * k, stone, shade, r) + meadow(first, shade);
+  if (first.length) svg += cliff(first, 27 * k, stone, shade, random) + meadow(first, shade);
   if (second.length) svg += cast(second, 39 * k, first);
-  if (second.length) svg += cliff(second, 25 * k, stone, snow ? '#ffffff' : lighter(c.grass, 0.3), r) + meadow(second, snow ? '#f4fafd' : lighter(c.grass, 0.3));
+  if (second.length) {
+    svg +=
+      cliff(second, 25 * k, stone, snow ? '#ffffff' : lighter(tones.grass, 0.3), random) +
+      meadow(second, snow ? '#f4fafd' : lighter(tones.grass, 0.3));
+  }
   for (const [x, y, s] of plan.pools ?? []) svg += pool(x, y, s, snow);
 
   // Things, the farther ones first
-  const things = [], house = (kind, x, y, s) => `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)})">${buildings.building.make({ kind, style: climate, sign: '' }, s, s, tools)}</g>`;
-  const kept = [[px, py - 6, 100, 74], [px, py + 60, 40, 60], ...(plan.pools ?? []).map(([x, y, s]) => [x, y, s + 14, s * 0.6 + 14]), ...(plan.peaks ?? []).map(([x, y, s]) => [x, y - s * 0.1, s * 0.62, s * 0.3])];
-  const north = (x) => { for (let y = -330; y < 330; y += 4) if (land.coast(x, y) < 0) return y; return 0; };
-  for (const [x, y, s, high = 1, fire = false] of plan.peaks ?? []) things.push([y, () => (climate === 'roof' ? house('attic', x, y, s * 1.3) : mountain(x, y, s * 1.25, Math.min(s * high, y - north(x) + 12), r, stone, snow || !(fire || c.floor) ? '#ffffff' : lighter(stone, 0.3), fire))]);
-  const flat = (x, y, q) => { // no edge of anything below it
-    const level = land.second(x, y) < 0 && plan.tops ? 2 : land.first(x, y) < 0 && plan.hills ? 1 : 0;
-    return [[0, 0], [-1, 0], [1, 0], [0, 0.4], [0, -0.5], [-0.7, 0.3], [0.7, 0.3]].every(([a, b]) => {
-      const [u, v] = [x + a * q, y + b * q], deep = [land.grass, land.first, land.second][level](u, v), up = level < 2 && [plan.hills, plan.tops][level] ? [land.first, land.second][level](u, v) : 99;
-      return deep < -5 && up > 6 && ![12, 26].some((n) => level < 2 && [plan.hills, plan.tops][level] && [land.first, land.second][level](u, v - n) < 0);
-    }) && (plan.port === undefined || Math.hypot((x - px) / 1.25, y - py) > 84 + q * 0.5);
+  const things = [];
+  const house = (kind, x, y, s) =>
+    `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)})">` +
+    `${buildings.building.make({ kind, style: climate, sign: '' }, s, s, tools)}</g>`;
+  const kept = [
+    [px, py - 6, 100, 74],
+    [px, py + 60, 40, 60],
+    ...(plan.pools ?? []).map(([x, y, s]) => [x, y, s + 14, s * 0.6 + 14]),
+    ...(plan.peaks ?? []).map(([x, y, s]) => [x, y - s * 0.1, s * 0.62, s * 0.3]),
+  ];
+  const north = (x) => {
+    for (let y = -330; y < 330; y += 4) if (land.coast(x, y) < 0) return y;
+    return 0;
   };
-  const near = (x, y, q) => { for (let n = 0; n < 900; n++) { const a = n * 2.4, d = 5 * Math.sqrt(n), u = x + Math.cos(a) * d, v = y + Math.sin(a) * d * 0.8; if (flat(u, v, q)) return [u, v]; } };
-  for (const [kind, wx, wy, s] of plan.sights ?? []) { const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34)); if (!spot) continue; const [x, y] = spot; things.push([y, () => sights[climate][kind](x, y, s, r, house)]); kept.push([x, y - s * 0.1, s * 0.52, s * 0.34], [x, y + s * 0.26, s * 0.4, s * 0.34]); }
-  if (plan.port !== undefined) things.push([1e3, () => jetty(px + 4, py + 62, 46) + boat(px + 38, py + 98, 13, '#c98f56') + boat(px - 30, py + 110, 11, '#b9644a')]);
-  const onTrail = (x, y) => (plan.trails ?? []).some((t) => t.some((p, i) => i && blob([...t[i - 1], 15, ...p], x, y) < 0));
-  const free = (x, y) => !kept.some(([a, b, p, q]) => ((x - a) / p) ** 2 + ((y - b) / q) ** 2 < 1) && !onTrail(x, y), taken = [];
-  const thick = bumps(r, 190), want = plan.woods ?? 0.1;
-  const plant = (field, upper, kinds, share, apart) => {
-    for (let n = 0; n < 2600; n++) {
-      const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = field(x, y);
-      if (d > -9 * k || land.coast(x, y - 34 * k) > 0 || (upper && upper(x, y) < 12 * k) || (upper && [14, 30].some((q) => upper(x, y - q * k) < 0 && upper(x, y) > 0)) || thick(x, y) + want + share < 0 || !free(x, y)) continue;
-      if (taken.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.7) < apart)) continue;
-      taken.push([x, y]);
-      const kind = r.of(kinds), s = (kind === 'bush' ? 30 : kind === 'cypress' ? 56 : kind === 'palm' ? 62 : 58) * r.from(0.86, 1.14) * (plan.small ? 0.86 : 1);
-      things.push([y, () => trees[kind](x, y, s, r)]);
+  for (const [x, y, s, high = 1, fire = false] of plan.peaks ?? []) {
+    things.push([
+      y,
+      () =>
+        climate === 'roof'
+          ? house('attic', x, y, s * 1.3)
+          : mountain(
+              x,
+              y,
+              s * 1.25,
+              Math.min(s * high, y - north(x) + 12),
+              random,
+              stone,
+              snow || !(fire || tones.floor) ? '#ffffff' : lighter(stone, 0.3),
+              fire,
+            ),
+    ]);
+  }
+  const flat = (x, y, q) => {
+    // no edge of anything below it
+    const level = land.second(x, y) < 0 && plan.tops ? 2 : land.first(x, y) < 0 && plan.hills ? 1 : 0;
+    return (
+      [[0, 0], [-1, 0], [1, 0], [0, 0.4], [0, -0.5], [-0.7, 0.3], [0.7, 0.3]].every(([a, b]) => {
+        const [u, v] = [x + a * q, y + b * q];
+        const deep = [land.grass, land.first, land.second][level](u, v);
+        const up = level < 2 && [plan.hills, plan.tops][level] ? [land.first, land.second][level](u, v) : 99;
+        return (
+          deep < -5 &&
+          up > 6 &&
+          ![12, 26].some(
+            (n) =>
+              level < 2 && [plan.hills, plan.tops][level] && [land.first, land.second][level](u, v - n) < 0,
+          )
+        );
+      }) &&
+      (plan.port === undefined || Math.hypot((x - px) / 1.25, y - py) > 84 + q * 0.5)
+    );
+  };
+  const near = (x, y, q) => {
+    for (let n = 0; n < 900; n++) {
+      const a = n * 2.4;
+      const d = 5 * Math.sqrt(n);
+      const u = x + Math.cos(a) * d;
+      const v = y + Math.sin(a) * d * 0.8;
+      if (flat(u, v, q)) return [u, v];
     }
   };
-  const tiny = { fre: ['#fff6c9', '#f7a8a0'], wld: ['#ffd45e', '#ff9a6a'], god: ['#fffdf0', '#c9a6e0'], ice: ['#ffffff', '#dcebf3'], ses: ['#ffffff', '#f7e3ea'], jpn: ['#f7b6c8', '#fff4f6'] }[climate] ?? ['#fbe6dc', '#d9d3c4'];
-  for (let n = 0, left = plan.small ? 14 : 90; n < 1500 && left; n++) { // tufts and flowers
-    const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = land.grass(x, y);
-    if (d > -12 * k || (plan.hills && Math.abs(land.first(x, y)) < 34) || onTrail(x, y) || (plan.pools ?? []).some(([u, v, q]) => Math.hypot(x - u, (y - v) * 1.7) < q + 8)) continue;
+  for (const [kind, wx, wy, s] of plan.sights ?? []) {
+    const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34));
+    if (!spot) continue;
+    const [x, y] = spot;
+    things.push([y, () => sights[climate][kind](x, y, s, random, house)]);
+    kept.push([x, y - s * 0.1, s * 0.52, s * 0.34], [x, y + s * 0.26, s * 0.4, s * 0.34]);
+  }
+  if (plan.port !== undefined) {
+    things.push([
+      1e3,
+      () =>
+        jetty(px + 4, py + 62, 46) +
+        boat(px + 38, py + 98, 13, '#c98f56') +
+        boat(px - 30, py + 110, 11, '#b9644a'),
+    ]);
+  }
+  const onTrail = (x, y) =>
+    (plan.trails ?? []).some((t) => t.some((p, i) => i && blob([...t[i - 1], 15, ...p], x, y) < 0));
+  const free = (x, y) =>
+    !kept.some(([a, b, p, q]) => ((x - a) / p) ** 2 + ((y - b) / q) ** 2 < 1) && !onTrail(x, y);
+  const taken = [];
+  const thick = bumps(random, 190);
+  const want = plan.woods ?? 0.1;
+  const plant = (field, upper, kinds, share, apart) => {
+    for (let n = 0; n < 2600; n++) {
+      const x = random.from(-0.5, 0.5) * w;
+      const y = random.from(-0.5, 0.5) * h;
+      const d = field(x, y);
+      if (
+        d > -9 * k ||
+        land.coast(x, y - 34 * k) > 0 ||
+        (upper && upper(x, y) < 12 * k) ||
+        (upper && [14, 30].some((q) => upper(x, y - q * k) < 0 && upper(x, y) > 0)) ||
+        thick(x, y) + want + share < 0 ||
+        !free(x, y)
+      ) {
+        continue;
+      }
+      if (taken.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.7) < apart)) continue;
+      taken.push([x, y]);
+      const kind = random.of(kinds);
+      const s =
+        (kind === 'bush' ? 30 : kind === 'cypress' ? 56 : kind === 'palm' ? 62 : 58) *
+        random.from(0.86, 1.14) *
+        (plan.small ? 0.86 : 1);
+      things.push([y, () => trees[kind](x, y, s, random)]);
+    }
+  };
+  const tiny = {
+    fre: ['#fff6c9', '#f7a8a0'],
+    wld: ['#ffd45e', '#ff9a6a'],
+    god: ['#fffdf0', '#c9a6e0'],
+    ice: ['#ffffff', '#dcebf3'],
+    ses: ['#ffffff', '#f7e3ea'],
+    jpn: ['#f7b6c8', '#fff4f6'],
+  }[climate] ?? ['#fbe6dc', '#d9d3c4'];
+  for (let n = 0, left = plan.small ? 14 : 90; n < 1500 && left; n++) {
+    // tufts and flowers
+    const x = random.from(-0.5, 0.5) * w;
+    const y = random.from(-0.5, 0.5) * h;
+    const d = land.grass(x, y);
+    if (
+      d > -12 * k ||
+      (plan.hills && Math.abs(land.first(x, y)) < 34) ||
+      onTrail(x, y) ||
+      (plan.pools ?? []).some(([u, v, q]) => Math.hypot(x - u, (y - v) * 1.7) < q + 8)
+    ) {
+      continue;
+    }
     left--;
-    svg += n % 3 ? `<path d="M${f(x - 4)} ${f(y)}l-2 -6M${f(x)} ${f(y)}v-8M${f(x + 4)} ${f(y)}l2 -6" stroke="${snow ? '#c3d7e2' : darker(c.grass, 0.22)}" stroke-width="1.9" stroke-linecap="round"/>` : `<path d="${disc(x, y, 2.6)}${disc(x + 7, y + 3, 2.2)}${disc(x + 2, y + 6, 2.2)}" fill="${tiny[n % 2]}"/>`;
+    svg +=
+      n % 3
+        ? `<path d="M${f(x - 4)} ${f(y)}l-2 -6M${f(x)} ${f(y)}v-8M${f(x + 4)} ${f(y)}l2 -6" ` +
+          `stroke="${snow ? '#c3d7e2' : darker(tones.grass, 0.22)}" stroke-width="1.9" ` +
+          'stroke-linecap="round"/>'
+        : `<path d="${disc(x, y, 2.6)}${disc(x + 7, y + 3, 2.2)}${disc(x + 2, y + 6, 2.2)}" ` +
+          `fill="${tiny[n % 2]}"/>`;
   }
   const [low, high, shore] = woods[climate];
   if (first.length) plant(land.first, plan.tops ? land.second : null, high, 0.25, 30);
   if (second.length) plant(land.second, null, high, 0.1, 32);
   plant(land.grass, plan.hills ? land.first : null, low, 0, 30);
-  for (let n = 0, left = plan.small ? 3 : 9; n < 900 && left; n++) { // on the beach and before the cliffs
-    const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, d = land.coast(x, y), sand = land.grass(x, y);
-    if (Math.hypot(x - px, (y - py - 50) * 0.8) < 130 || taken.some(([a, b]) => Math.hypot(a - x, b - y) < 44)) continue;
-    if (d < -14 * k && sand > 7 * k && !snow && land.coast(x, y - 34 * k) < 0) { taken.push([x, y]); left--; things.push([y, () => (r() < 0.6 ? trees[r.of(climate === 'wld' || climate === 'fre' ? ['palm', 'palm', 'bush'] : shore)](x, y, 54 * r.from(0.8, 1.1) * (plan.small ? 0.9 : 1), r) : rock(x, y, 24 * r.from(0.7, 1.2), r, c.stone, c.snow))]); }
-    if (d > 3 && d < 14 * k && y < h * 0.4 && r() < 0.3) { taken.push([x, y]); left--; things.push([y, () => `<path d="${disc(x, y + 2, 17 * k, 7 * k)}" fill="#f4ffff" opacity=".85"/>${rock(x, y, 30 * k * r.from(0.7, 1.2), r, c.stone, c.snow)}`]); }
+  for (let n = 0, left = plan.small ? 3 : 9; n < 900 && left; n++) {
+    // on the beach and before the cliffs
+    const x = random.from(-0.5, 0.5) * w;
+    const y = random.from(-0.5, 0.5) * h;
+    const d = land.coast(x, y);
+    const sand = land.grass(x, y);
+    if (
+      Math.hypot(x - px, (y - py - 50) * 0.8) < 130 ||
+      taken.some(([a, b]) => Math.hypot(a - x, b - y) < 44)
+    ) {
+      continue;
+    }
+    if (d < -14 * k && sand > 7 * k && !snow && land.coast(x, y - 34 * k) < 0) {
+      taken.push([x, y]);
+      left--;
+      things.push([
+        y,
+        () =>
+          random() < 0.6
+            ? trees[random.of(climate === 'wld' || climate === 'fre' ? ['palm', 'palm', 'bush'] : shore)](
+                x,
+                y,
+                54 * random.from(0.8, 1.1) * (plan.small ? 0.9 : 1),
+                random,
+              )
+            : rock(x, y, 24 * random.from(0.7, 1.2), random, tones.stone, tones.snow),
+      ]);
+    }
+    if (d > 3 && d < 14 * k && y < h * 0.4 && random() < 0.3) {
+      taken.push([x, y]);
+      left--;
+      things.push([
+        y,
+        () =>
+          `<path d="${disc(x, y + 2, 17 * k, 7 * k)}" fill="#f4ffff" opacity=".85"/>` +
+          rock(x, y, 30 * k * random.from(0.7, 1.2), random, tones.stone, tones.snow),
+      ]);
+    }
   }
-  for (const [kind, x, y, s] of plan.rocks ?? []) things.push([y, () => (kind === 'wreck' ? wreck(x, y, s) : kind === 'stack' ? `<path d="${disc(x, y + 2, s * 0.52, s * 0.2)}" fill="#f4ffff" opacity=".9"/>${rock(x, y, s, r, c.stone, c.snow)}` : rock(x, y, s, r, c.stone, c.snow))]);
-  return inMiddle(svg + things.sort((a, b) => a[0] - b[0]).map(([, draw]) => draw()).join(''));
+  for (const [kind, x, y, s] of plan.rocks ?? []) {
+    things.push([
+      y,
+      () =>
+        kind === 'wreck'
+          ? wreck(x, y, s)
+          : kind === 'stack'
+            ? `<path d="${disc(x, y + 2, s * 0.52, s * 0.2)}" fill="#f4ffff" opacity=".9"/>` +
+              rock(x, y, s, random, tones.stone, tones.snow)
+            : rock(x, y, s, random, tones.stone, tones.snow),
+    ]);
+  }
+  return inMiddle(
+    svg +
+      things
+        .sort((a, b) => a[0] - b[0])
+        .map(([, draw]) => draw())
+        .join(''),
+  );
 }
 
 // Its own size, and the plan's middle as pivot.
 const measure = ({ plan, part }) => {
   const { left, top, width, height } = frame(plan);
-  return { size: [Math.round(width * part), Math.round(height * part)], pivot: [-left / width, 1 + top / height] };
+  return {
+    size: [Math.round(width * part), Math.round(height * part)],
+    pivot: [-left / width, 1 + top / height],
+  };
 };
 
-export const drawings = { isle: { defaults: { plan: 'island_b_01_1', climate: 'fre', surf: false, part: 1 }, make: isle, measure } };
+export const drawings = {
+  isle: { defaults: { plan: 'island_b_01_1', climate: 'fre', surf: false, part: 1 }, make: isle, measure },
+};

@@ -1,49 +1,476 @@
 // Monsters in parts, so that they can move: heads, jaws, arms, fins and tails. All look to the right.
 import { darker, disc, f, ink, inked, lighter } from './kit.mjs';
 
-const eye = (x, y, r, look = 0.25, lid = '', angry = 0) => `<circle cx="${x}" cy="${y}" r="${r}" fill="#fffdf2" stroke="${ink}" stroke-width="${f(r * 0.24)}"/><circle cx="${f(x + r * look)}" cy="${f(y + r * 0.08)}" r="${f(r * 0.5)}" fill="${ink}"/><circle cx="${f(x + r * (look - 0.18))}" cy="${f(y - r * 0.16)}" r="${f(r * 0.16)}" fill="#fff"/>${lid ? `<path transform="rotate(${angry} ${x} ${y})" d="M${f(x - r * 1.2)} ${f(y - r * 0.35)}Q${x} ${f(y - r * 0.62)} ${f(x + r * 1.2)} ${f(y - r * 0.35)}Q${f(x + r * 0.9)} ${f(y - r * 1.4)} ${x} ${f(y - r * 1.4)}Q${f(x - r * 0.9)} ${f(y - r * 1.4)} ${f(x - r * 1.2)} ${f(y - r * 0.35)}Z" fill="${lid}" stroke="${ink}" stroke-width="${f(r * 0.2)}" stroke-linejoin="round"/>` : ''}`;
-const dots = (list, c) => list.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${c}"/>`).join('');
-const shine = (d, c, w = 11) => `<path d="${d}" stroke="${lighter(c, 0.5)}" stroke-width="${w}" fill="none" stroke-linecap="round"/>`;
-const tooth = (x, y, h) => `<path d="M${x - 7} ${y}L${x} ${y + h}L${x + 7} ${y}Z" fill="#fffdf0" stroke="${ink}" stroke-width="3" stroke-linejoin="round"/>`;
+const eye = (x, y, r, look = 0.25, lid = '', angry = 0) =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="#fffdf2" stroke="${ink}" stroke-width="${f(r * 0.24)}"/>` +
+  `<circle cx="${f(x + r * look)}" cy="${f(y + r * 0.08)}" r="${f(r * 0.5)}" fill="${ink}"/>` +
+  `<circle cx="${f(x + r * (look - 0.18))}" cy="${f(y - r * 0.16)}" r="${f(r * 0.16)}" fill="#fff"/>` +
+  (lid
+    ? `<path transform="rotate(${angry} ${x} ${y})" d="M${f(x - r * 1.2)} ${f(y - r * 0.35)}` +
+      `Q${x} ${f(y - r * 0.62)} ${f(x + r * 1.2)} ${f(y - r * 0.35)}Q${f(x + r * 0.9)} ` +
+      `${f(y - r * 1.4)} ${x} ${f(y - r * 1.4)}Q${f(x - r * 0.9)} ${f(y - r * 1.4)} ${f(x - r * 1.2)} ` +
+      `${f(y - r * 0.35)}Z" fill="${lid}" stroke="${ink}" stroke-width="${f(r * 0.2)}" ` +
+      'stroke-linejoin="round"/>'
+    : '');
+const dots = (list, c) =>
+  list.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${c}"/>`).join('');
+const shine = (d, c, w = 11) =>
+  `<path d="${d}" stroke="${lighter(c, 0.5)}" stroke-width="${w}" fill="none" stroke-linecap="round"/>`;
+const tooth = (x, y, h) =>
+  `<path d="M${x - 7} ${y}L${x} ${y + h}L${x + 7} ${y}Z" fill="#fffdf0" stroke="${ink}" ` +
+  'stroke-width="3" stroke-linejoin="round"/>';
 
 const parts = {
   // --- Octopus
-  'octopus-head': { size: [240, 250], make: (c, mood) => `${inked([{ d: 'M120 10Q208 12 208 108Q208 160 186 200Q160 240 120 240Q80 240 54 200Q32 160 32 108Q32 12 120 10Z', fill: c }], 4.6)}<path d="M168 28Q204 60 202 116Q200 166 172 212Q154 236 130 238Q176 200 178 110Q178 60 168 28Z" fill="${darker(c, 0.16)}"/>${shine('M62 68Q76 34 110 28', c, 13)}${dots([[92, 62, 9], [146, 48, 12], [160, 82, 7], [76, 92, 6]], lighter(c, 0.22))}
-    ${eye(86, 136, 23, 0.15, darker(c, 0.2), mood ? 16 : 0)}${eye(154, 136, 23, -0.15, darker(c, 0.2), mood ? -16 : 0)}${mood ? `<ellipse cx="120" cy="194" rx="19" ry="16" fill="#6a1f2c" stroke="${ink}" stroke-width="6"/><path d="M106 198Q120 186 134 198Q130 208 120 208Q110 208 106 198Z" fill="#e8788a"/>` : `<path d="M100 188Q120 204 140 188" stroke="${ink}" stroke-width="6" fill="none" stroke-linecap="round"/>`}${dots([[62, 170, 10], [178, 170, 10]], lighter('#e86a6a', 0.15))}` },
-  'octopus-arm': { size: [210, 130], make: (c) => `${inked([{ d: 'M8 40Q40 14 84 34Q120 52 142 44Q166 34 152 20Q138 10 130 28Q112 24 122 12Q146 2 172 14Q198 32 180 62Q156 92 104 82Q60 74 30 88Q2 92 8 40Z', fill: c }], 4.4)}<path d="M14 78Q44 60 96 74Q150 84 176 54Q158 92 104 82Q60 74 30 88Q16 90 14 78Z" fill="${darker(c, 0.18)}"/>${dots([[40, 72, 6.5], [66, 68, 6.5], [92, 72, 6], [118, 74, 5.6], [142, 68, 5]], lighter(c, 0.6))}` },
-  tentacle: { size: [160, 190], make: (c) => `${inked([{ d: 'M34 186Q14 100 48 44Q78 -6 128 10Q162 24 150 60Q136 86 112 72Q126 52 106 44Q78 44 76 90Q74 140 102 186Z', fill: c }], 4.4)}<path d="M102 186Q74 140 76 86Q60 142 88 186Z" fill="${darker(c, 0.2)}"/>${dots([[52, 154, 9], [46, 122, 9], [50, 90, 8], [64, 60, 8], [86, 36, 7], [114, 28, 6.5], [134, 40, 5.5]], lighter(c, 0.6))}` },
-  foam: { size: [200, 60], make: () => `<ellipse cx="100" cy="32" rx="94" ry="24" fill="#bfe9f2" opacity=".6"/><path d="M12 28q29 -16 58 0t58 0t58 0" stroke="#f4feff" stroke-width="8" fill="none" stroke-linecap="round"/><path d="M44 44q20 -9 40 0t40 0t34 0" stroke="#f4feff" stroke-width="5" fill="none" stroke-linecap="round" opacity=".8"/>` },
+  'octopus-head': {
+    size: [240, 250],
+    make: (c, mood) =>
+      inked(
+        [
+          {
+            d:
+              'M120 10Q208 12 208 108Q208 160 186 200Q160 240 120 240Q80 240 54 200Q32 160 32 108' +
+              'Q32 12 120 10Z',
+            fill: c,
+          },
+        ],
+        4.6,
+      ) +
+      '<path d="M168 28Q204 60 202 116Q200 166 172 212Q154 236 130 238Q176 200 178 110Q178 60 168 28Z" ' +
+      `fill="${darker(c, 0.16)}"/>` +
+      shine('M62 68Q76 34 110 28', c, 13) +
+      dots([[92, 62, 9], [146, 48, 12], [160, 82, 7], [76, 92, 6]], lighter(c, 0.22)) +
+      eye(86, 136, 23, 0.15, darker(c, 0.2), mood ? 16 : 0) +
+      eye(154, 136, 23, -0.15, darker(c, 0.2), mood ? -16 : 0) +
+      (mood
+        ? `<ellipse cx="120" cy="194" rx="19" ry="16" fill="#6a1f2c" stroke="${ink}" stroke-width="6"/>` +
+          '<path d="M106 198Q120 186 134 198Q130 208 120 208Q110 208 106 198Z" fill="#e8788a"/>'
+        : `<path d="M100 188Q120 204 140 188" stroke="${ink}" stroke-width="6" fill="none" ` +
+          'stroke-linecap="round"/>') +
+      dots([[62, 170, 10], [178, 170, 10]], lighter('#e86a6a', 0.15)),
+  },
+  'octopus-arm': {
+    size: [210, 130],
+    make: (c) =>
+      inked(
+        [
+          {
+            d:
+              'M8 40Q40 14 84 34Q120 52 142 44Q166 34 152 20Q138 10 130 28Q112 24 122 12Q146 2 172 14' +
+              'Q198 32 180 62Q156 92 104 82Q60 74 30 88Q2 92 8 40Z',
+            fill: c,
+          },
+        ],
+        4.4,
+      ) +
+      '<path d="M14 78Q44 60 96 74Q150 84 176 54Q158 92 104 82Q60 74 30 88Q16 90 14 78Z" ' +
+      `fill="${darker(c, 0.18)}"/>` +
+      dots([[40, 72, 6.5], [66, 68, 6.5], [92, 72, 6], [118, 74, 5.6], [142, 68, 5]], lighter(c, 0.6)),
+  },
+  tentacle: {
+    size: [160, 190],
+    make: (c) =>
+      inked(
+        [
+          {
+            d:
+              'M34 186Q14 100 48 44Q78 -6 128 10Q162 24 150 60Q136 86 112 72Q126 52 106 44Q78 44 76 90' +
+              'Q74 140 102 186Z',
+            fill: c,
+          },
+        ],
+        4.4,
+      ) +
+      `<path d="M102 186Q74 140 76 86Q60 142 88 186Z" fill="${darker(c, 0.2)}"/>` +
+      dots(
+        [[52, 154, 9], [46, 122, 9], [50, 90, 8], [64, 60, 8], [86, 36, 7], [114, 28, 6.5], [134, 40, 5.5]],
+        lighter(c, 0.6),
+      ),
+  },
+  foam: {
+    size: [200, 60],
+    make: () =>
+      '<ellipse cx="100" cy="32" rx="94" ry="24" fill="#bfe9f2" opacity=".6"/>' +
+      '<path d="M12 28q29 -16 58 0t58 0t58 0" stroke="#f4feff" stroke-width="8" fill="none" ' +
+      'stroke-linecap="round"/>' +
+      '<path d="M44 44q20 -9 40 0t40 0t34 0" stroke="#f4feff" stroke-width="5" fill="none" ' +
+      'stroke-linecap="round" opacity=".8"/>',
+  },
   // --- Serpent and dragon: a neck that stands in the water, a head, a jaw, coils behind
-  'serpent-neck': { size: [150, 230], make: (c) => `${inked([{ d: 'M18 226Q4 150 34 96Q52 52 92 20L138 60Q108 84 100 126Q94 176 112 226Z', fill: c }, { d: 'M30 100L4 76L44 72L30 40L66 46L64 14L94 26Z', fill: '#f0a03a' }], 4.4)}<path d="M112 226Q94 176 100 126Q108 84 138 60L122 46Q84 76 78 128Q74 180 88 226Z" fill="${lighter(c, 0.55)}"/>${[92, 122, 152, 182].map((y) => `<path d="M${82 + (y < 110 ? 8 : 0)} ${y}Q94 ${y + 6} 102 ${y + 1}" stroke="${darker(lighter(c, 0.5), 0.25)}" stroke-width="4" fill="none" stroke-linecap="round"/>`).join('')}${dots([[40, 130, 8], [30, 170, 9], [58, 96, 6.5], [50, 200, 7]], lighter(c, 0.25))}` },
-  'serpent-head': { size: [190, 130], make: (c, mood) => `${inked([{ d: 'M10 76Q6 28 62 16Q116 6 150 40Q182 50 182 74Q176 92 130 90Q70 92 40 112Q12 108 10 76Z', fill: c }, { d: 'M18 44L2 12L46 24Z', fill: '#f0a03a' }], 4.4)}<path d="M12 84Q50 74 96 80Q150 86 180 74Q176 92 130 90Q70 92 40 112Q16 108 12 84Z" fill="${darker(c, 0.14)}"/>${shine('M54 32Q84 20 112 30', c, 8)}${eye(90, 52, 18, 0.3, darker(c, 0.25), mood ? 14 : 8)}<circle cx="164" cy="60" r="4.4" fill="${ink}"/>${tooth(170, 82, 17)}${tooth(142, 86, 15)}${tooth(114, 86, 11)}${dots([[40, 60, 7], [56, 82, 5]], lighter(c, 0.25))}` },
-  'serpent-jaw': { size: [170, 70], make: (c) => `${inked([{ d: 'M8 14Q60 30 110 20Q140 12 158 18Q162 34 138 44Q90 62 40 56Q8 48 8 14Z', fill: lighter(c, 0.4) }, { d: 'M12 12Q60 30 108 20Q140 12 154 18Q120 8 60 8Q30 4 12 12Z', fill: '#a8324a' }], 4)}<path d="M136 16l6 -13l7 14M112 19l5 -11l7 10" fill="#fffdf0" stroke="${ink}" stroke-width="3" stroke-linejoin="round"/>` },
-  coil: { size: [200, 130], make: (c) => `${inked([{ d: 'M8 126Q14 30 100 28Q186 30 192 126H140Q138 78 100 78Q62 78 60 126Z', fill: c }, { d: 'M46 46L34 16L70 32L80 4L100 28L122 4L130 32L166 16L154 46Z', fill: '#f0a03a' }], 4.4)}<path d="M60 126Q62 78 100 78Q138 78 140 126L128 126Q124 92 100 92Q76 92 72 126Z" fill="${lighter(c, 0.5)}"/>${dots([[36, 86, 8], [60, 58, 7], [142, 60, 8], [164, 94, 7]], lighter(c, 0.25))}` },
-  'tail-tip': { size: [110, 130], make: (c) => `${inked([{ d: 'M20 126Q12 70 50 46L74 60Q52 84 62 126Z', fill: c }, { d: 'M44 56Q20 34 36 6Q54 20 58 34Q72 8 104 10Q100 44 72 64Z', fill: '#f0a03a' }], 4.4)}${dots([[34, 100, 6], [44, 76, 5]], lighter(c, 0.25))}` },
-  'dragon-neck': { size: [190, 250], make: (c) => `${inked([{ d: 'M30 246Q4 170 48 116Q88 72 96 26L156 40Q162 96 122 136Q92 176 122 246Z', fill: c }, { d: 'M34 132Q-4 118 8 82Q24 90 40 88Q26 56 52 36Q62 52 76 58Q74 22 104 14L96 64Q84 104 34 132Z', fill: '#d9502a' }], 4.4)}<path d="M122 246Q92 176 122 136Q162 96 156 40L136 35Q140 92 104 128Q72 172 94 246Z" fill="#fbe0a0"/>${[64, 92, 120, 150, 180, 210].map((y, i) => `<path d="M${[142, 134, 112, 92, 86, 90][i]} ${y}l${[14, 14, 14, 13, 14, 16][i]} ${[5, 9, 11, 8, 4, 0][i]}" stroke="#c98f3a" stroke-width="4.4" stroke-linecap="round"/>`).join('')}${[[60, 128], [84, 108], [56, 160], [44, 190], [62, 214], [108, 82]].map(([x, y]) => `<path d="M${x - 10} ${y}q10 14 20 0" stroke="${darker(c, 0.25)}" stroke-width="4.4" fill="none" stroke-linecap="round"/>`).join('')}` },
-  'dragon-head': { size: [250, 190], make: (c, mood) => `${inked([{ d: 'M70 118Q16 150 4 108Q22 104 26 92Q2 82 8 50Q30 62 44 60Q40 32 62 22Q76 44 92 52Z', fill: '#d9502a' }, { d: 'M84 50Q78 14 40 6Q52 2 74 6Q70 -2 90 4Q114 18 112 48Z', fill: '#fbe6b8' }, { d: 'M56 108Q52 60 104 46Q146 38 170 66Q196 66 226 76Q246 86 240 106Q236 124 196 124Q140 122 104 144Q62 146 56 108Z', fill: c }], 4.6)}<path d="M60 120Q110 104 160 112Q216 120 240 104Q238 124 196 124Q140 122 104 144Q68 146 60 120Z" fill="${darker(c, 0.16)}"/>${shine('M92 66Q116 54 138 62', c, 8)}${eye(140, 82, 17, 0.3, darker(c, 0.25), mood ? 20 : 6)}<path d="M200 78Q214 62 230 76" fill="${lighter(c, 0.2)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/><circle cx="222" cy="88" r="5" fill="${ink}"/>${tooth(226, 114, 19)}${tooth(196, 119, 15)}${tooth(168, 117, 12)}<path d="M214 100Q250 126 236 160M204 106Q222 140 200 168" stroke="#fbe0a0" stroke-width="5" fill="none" stroke-linecap="round"/><path d="M120 56Q130 44 152 54" stroke="#d9502a" stroke-width="9" fill="none" stroke-linecap="round"/>` },
-  'dragon-jaw': { size: [180, 80], make: (c) => `${inked([{ d: 'M8 14Q70 26 130 18Q156 12 172 20Q174 38 142 48Q120 54 112 74Q100 58 84 58Q76 68 62 72Q58 58 40 54Q8 46 8 14Z', fill: lighter(c, 0.18) }, { d: 'M14 12Q70 26 128 18Q154 12 166 19Q130 6 70 6Q34 4 14 12Z', fill: '#a8324a' }], 4)}<path d="M148 16l6 -14l8 14M122 19l5 -12l8 11" fill="#fffdf0" stroke="${ink}" stroke-width="3" stroke-linejoin="round"/>` },
-  'dragon-wing': { size: [200, 170], make: (c) => `${inked([{ d: 'M188 160Q170 90 96 40Q60 16 6 8Q30 40 28 70Q48 66 62 92Q84 84 100 114Q122 106 136 140Q160 136 188 160Z', fill: '#f0a03a' }, { d: 'M192 166Q180 80 100 32Q60 10 4 6Q60 22 92 48Q160 96 176 166Z', fill: c }], 4.4)}<path d="M118 62Q92 62 64 90M142 86Q124 90 102 112M160 110Q150 120 138 138" stroke="#b8662a" stroke-width="4.4" fill="none" stroke-linecap="round"/>` },
+  'serpent-neck': {
+    size: [150, 230],
+    make: (c) =>
+      inked(
+        [
+          { d: 'M18 226Q4 150 34 96Q52 52 92 20L138 60Q108 84 100 126Q94 176 112 226Z', fill: c },
+          { d: 'M30 100L4 76L44 72L30 40L66 46L64 14L94 26Z', fill: '#f0a03a' },
+        ],
+        4.4,
+      ) +
+      '<path d="M112 226Q94 176 100 126Q108 84 138 60L122 46Q84 76 78 128Q74 180 88 226Z" ' +
+      `fill="${lighter(c, 0.55)}"/>` +
+      [92, 122, 152, 182]
+        .map(
+          (y) =>
+            `<path d="M${82 + (y < 110 ? 8 : 0)} ${y}Q94 ${y + 6} 102 ${y + 1}" ` +
+            `stroke="${darker(lighter(c, 0.5), 0.25)}" stroke-width="4" fill="none" stroke-linecap="round"/>`,
+        )
+        .join('') +
+      dots([[40, 130, 8], [30, 170, 9], [58, 96, 6.5], [50, 200, 7]], lighter(c, 0.25)),
+  },
+  'serpent-head': {
+    size: [190, 130],
+    make: (c, mood) =>
+      inked(
+        [
+          {
+            d: 'M10 76Q6 28 62 16Q116 6 150 40Q182 50 182 74Q176 92 130 90Q70 92 40 112Q12 108 10 76Z',
+            fill: c,
+          },
+          { d: 'M18 44L2 12L46 24Z', fill: '#f0a03a' },
+        ],
+        4.4,
+      ) +
+      '<path d="M12 84Q50 74 96 80Q150 86 180 74Q176 92 130 90Q70 92 40 112Q16 108 12 84Z" ' +
+      `fill="${darker(c, 0.14)}"/>` +
+      shine('M54 32Q84 20 112 30', c, 8) +
+      eye(90, 52, 18, 0.3, darker(c, 0.25), mood ? 14 : 8) +
+      `<circle cx="164" cy="60" r="4.4" fill="${ink}"/>${tooth(170, 82, 17)}${tooth(142, 86, 15)}` +
+      `${tooth(114, 86, 11)}${dots([[40, 60, 7], [56, 82, 5]], lighter(c, 0.25))}`,
+  },
+  'serpent-jaw': {
+    size: [170, 70],
+    make: (c) =>
+      inked(
+        [
+          {
+            d: 'M8 14Q60 30 110 20Q140 12 158 18Q162 34 138 44Q90 62 40 56Q8 48 8 14Z',
+            fill: lighter(c, 0.4),
+          },
+          { d: 'M12 12Q60 30 108 20Q140 12 154 18Q120 8 60 8Q30 4 12 12Z', fill: '#a8324a' },
+        ],
+        4,
+      ) +
+      `<path d="M136 16l6 -13l7 14M112 19l5 -11l7 10" fill="#fffdf0" stroke="${ink}" ` +
+      'stroke-width="3" stroke-linejoin="round"/>',
+  },
+  coil: {
+    size: [200, 130],
+    make: (c) =>
+      inked(
+        [
+          { d: 'M8 126Q14 30 100 28Q186 30 192 126H140Q138 78 100 78Q62 78 60 126Z', fill: c },
+          { d: 'M46 46L34 16L70 32L80 4L100 28L122 4L130 32L166 16L154 46Z', fill: '#f0a03a' },
+        ],
+        4.4,
+      ) +
+      '<path d="M60 126Q62 78 100 78Q138 78 140 126L128 126Q124 92 100 92Q76 92 72 126Z" ' +
+      `fill="${lighter(c, 0.5)}"/>` +
+      dots([[36, 86, 8], [60, 58, 7], [142, 60, 8], [164, 94, 7]], lighter(c, 0.25)),
+  },
+  'tail-tip': {
+    size: [110, 130],
+    make: (c) =>
+      inked(
+        [
+          { d: 'M20 126Q12 70 50 46L74 60Q52 84 62 126Z', fill: c },
+          { d: 'M44 56Q20 34 36 6Q54 20 58 34Q72 8 104 10Q100 44 72 64Z', fill: '#f0a03a' },
+        ],
+        4.4,
+      ) + dots([[34, 100, 6], [44, 76, 5]], lighter(c, 0.25)),
+  },
+  'dragon-neck': {
+    size: [190, 250],
+    make: (c) =>
+      inked(
+        [
+          { d: 'M30 246Q4 170 48 116Q88 72 96 26L156 40Q162 96 122 136Q92 176 122 246Z', fill: c },
+          {
+            d: 'M34 132Q-4 118 8 82Q24 90 40 88Q26 56 52 36Q62 52 76 58Q74 22 104 14L96 64Q84 104 34 132Z',
+            fill: '#d9502a',
+          },
+        ],
+        4.4,
+      ) +
+      '<path d="M122 246Q92 176 122 136Q162 96 156 40L136 35Q140 92 104 128Q72 172 94 246Z" ' +
+      'fill="#fbe0a0"/>' +
+      [64, 92, 120, 150, 180, 210]
+        .map(
+          (y, i) =>
+            `<path d="M${[142, 134, 112, 92, 86, 90][i]} ${y}l${[14, 14, 14, 13, 14, 16][i]} ` +
+            `${[5, 9, 11, 8, 4, 0][i]}" stroke="#c98f3a" stroke-width="4.4" stroke-linecap="round"/>`,
+        )
+        .join('') +
+      [[60, 128], [84, 108], [56, 160], [44, 190], [62, 214], [108, 82]]
+        .map(
+          ([x, y]) =>
+            `<path d="M${x - 10} ${y}q10 14 20 0" stroke="${darker(c, 0.25)}" stroke-width="4.4" ` +
+            'fill="none" stroke-linecap="round"/>',
+        )
+        .join(''),
+  },
+  'dragon-head': {
+    size: [250, 190],
+    make: (c, mood) =>
+      inked(
+        [
+          {
+            d: 'M70 118Q16 150 4 108Q22 104 26 92Q2 82 8 50Q30 62 44 60Q40 32 62 22Q76 44 92 52Z',
+            fill: '#d9502a',
+          },
+          { d: 'M84 50Q78 14 40 6Q52 2 74 6Q70 -2 90 4Q114 18 112 48Z', fill: '#fbe6b8' },
+          {
+            d:
+              'M56 108Q52 60 104 46Q146 38 170 66Q196 66 226 76Q246 86 240 106Q236 124 196 124' +
+              'Q140 122 104 144Q62 146 56 108Z',
+            fill: c,
+          },
+        ],
+        4.6,
+      ) +
+      '<path d="M60 120Q110 104 160 112Q216 120 240 104Q238 124 196 124Q140 122 104 144Q68 146 60 120' +
+      `Z" fill="${darker(c, 0.16)}"/>` +
+      shine('M92 66Q116 54 138 62', c, 8) +
+      eye(140, 82, 17, 0.3, darker(c, 0.25), mood ? 20 : 6) +
+      `<path d="M200 78Q214 62 230 76" fill="${lighter(c, 0.2)}" stroke="${ink}" stroke-width="4.4" ` +
+      'stroke-linecap="round"/>' +
+      `<circle cx="222" cy="88" r="5" fill="${ink}"/>${tooth(226, 114, 19)}${tooth(196, 119, 15)}` +
+      tooth(168, 117, 12) +
+      '<path d="M214 100Q250 126 236 160M204 106Q222 140 200 168" stroke="#fbe0a0" stroke-width="5" ' +
+      'fill="none" stroke-linecap="round"/>' +
+      '<path d="M120 56Q130 44 152 54" stroke="#d9502a" stroke-width="9" fill="none" ' +
+      'stroke-linecap="round"/>',
+  },
+  'dragon-jaw': {
+    size: [180, 80],
+    make: (c) =>
+      inked(
+        [
+          {
+            d:
+              'M8 14Q70 26 130 18Q156 12 172 20Q174 38 142 48Q120 54 112 74Q100 58 84 58Q76 68 62 72' +
+              'Q58 58 40 54Q8 46 8 14Z',
+            fill: lighter(c, 0.18),
+          },
+          { d: 'M14 12Q70 26 128 18Q154 12 166 19Q130 6 70 6Q34 4 14 12Z', fill: '#a8324a' },
+        ],
+        4,
+      ) +
+      `<path d="M148 16l6 -14l8 14M122 19l5 -12l8 11" fill="#fffdf0" stroke="${ink}" ` +
+      'stroke-width="3" stroke-linejoin="round"/>',
+  },
+  'dragon-wing': {
+    size: [200, 170],
+    make: (c) =>
+      inked(
+        [
+          {
+            d:
+              'M188 160Q170 90 96 40Q60 16 6 8Q30 40 28 70Q48 66 62 92Q84 84 100 114Q122 106 136 140' +
+              'Q160 136 188 160Z',
+            fill: '#f0a03a',
+          },
+          { d: 'M192 166Q180 80 100 32Q60 10 4 6Q60 22 92 48Q160 96 176 166Z', fill: c },
+        ],
+        4.4,
+      ) +
+      '<path d="M118 62Q92 62 64 90M142 86Q124 90 102 112M160 110Q150 120 138 138" stroke="#b8662a" ' +
+      'stroke-width="4.4" fill="none" stroke-linecap="round"/>',
+  },
   // --- Whale
-  'whale-body': { size: [330, 220], make: (c, mood) => `${inked([{ d: 'M10 118Q30 40 150 22Q262 10 308 84Q330 132 306 168Q270 206 150 204Q30 200 10 118Z', fill: c }], 5)}<path d="M34 166Q150 170 314 132Q304 196 160 204Q76 204 34 166Z" fill="#eaf6fa"/>${[0, 1, 2, 3, 4].map((i) => `<path d="M${92 + i * 40} ${176 - i * 4}Q${106 + i * 40} 188 ${98 + i * 40} ${200 - i * 3}" stroke="${darker('#eaf6fa', 0.25)}" stroke-width="4.4" fill="none" stroke-linecap="round"/>`).join('')}${shine('M76 66Q140 32 226 44', c, 13)}${dots([[60, 110, 9], [96, 88, 7], [74, 140, 6]], lighter(c, 0.2))}${eye(256, 104, 15, 0.2, mood ? darker(c, 0.2) : '', 12)}${mood ? `<path d="M262 142Q300 124 318 138Q314 184 282 180Q262 172 262 142Z" fill="#7a2436" stroke="${ink}" stroke-width="5" stroke-linejoin="round"/><path d="M272 166Q288 152 306 164Q296 180 282 178Z" fill="#e8788a"/>` : `<path d="M272 138Q296 142 316 124" stroke="${ink}" stroke-width="5.4" fill="none" stroke-linecap="round"/>`}<path d="M176 22Q186 12 200 20" stroke="${ink}" stroke-width="6" fill="none" stroke-linecap="round"/>` },
-  'whale-tail': { size: [150, 150], make: (c) => `${inked([{ d: 'M142 128Q92 132 78 76Q40 84 8 44Q40 28 70 46Q74 12 116 6Q124 44 100 70Q108 100 146 92Z', fill: darker(c, 0.05) }], 5)}${shine('M36 48Q52 46 62 56', c, 7)}` },
-  'whale-fin': { size: [90, 100], make: (c) => `${inked([{ d: 'M10 8Q12 66 66 92Q80 60 68 8Z', fill: darker(c, 0.1) }], 4.6)}` },
+  'whale-body': {
+    size: [330, 220],
+    make: (c, mood) =>
+      inked(
+        [{ d: 'M10 118Q30 40 150 22Q262 10 308 84Q330 132 306 168Q270 206 150 204Q30 200 10 118Z', fill: c }],
+        5,
+      ) +
+      '<path d="M34 166Q150 170 314 132Q304 196 160 204Q76 204 34 166Z" fill="#eaf6fa"/>' +
+      [0, 1, 2, 3, 4]
+        .map(
+          (i) =>
+            `<path d="M${92 + i * 40} ${176 - i * 4}Q${106 + i * 40} 188 ${98 + i * 40} ` +
+            `${200 - i * 3}" stroke="${darker('#eaf6fa', 0.25)}" stroke-width="4.4" fill="none" ` +
+            'stroke-linecap="round"/>',
+        )
+        .join('') +
+      shine('M76 66Q140 32 226 44', c, 13) +
+      dots([[60, 110, 9], [96, 88, 7], [74, 140, 6]], lighter(c, 0.2)) +
+      eye(256, 104, 15, 0.2, mood ? darker(c, 0.2) : '', 12) +
+      (mood
+        ? '<path d="M262 142Q300 124 318 138Q314 184 282 180Q262 172 262 142Z" fill="#7a2436" ' +
+          `stroke="${ink}" stroke-width="5" stroke-linejoin="round"/>` +
+          '<path d="M272 166Q288 152 306 164Q296 180 282 178Z" fill="#e8788a"/>'
+        : `<path d="M272 138Q296 142 316 124" stroke="${ink}" stroke-width="5.4" fill="none" ` +
+          'stroke-linecap="round"/>') +
+      `<path d="M176 22Q186 12 200 20" stroke="${ink}" stroke-width="6" fill="none" stroke-linecap="round"/>`,
+  },
+  'whale-tail': {
+    size: [150, 150],
+    make: (c) =>
+      inked(
+        [
+          {
+            d: 'M142 128Q92 132 78 76Q40 84 8 44Q40 28 70 46Q74 12 116 6Q124 44 100 70Q108 100 146 92Z',
+            fill: darker(c, 0.05),
+          },
+        ],
+        5,
+      ) + shine('M36 48Q52 46 62 56', c, 7),
+  },
+  'whale-fin': {
+    size: [90, 100],
+    make: (c) => `${inked([{ d: 'M10 8Q12 66 66 92Q80 60 68 8Z', fill: darker(c, 0.1) }], 4.6)}`,
+  },
   // --- Puffer
-  'puffer-ball': { size: [270, 260], make: (c, mood) => `${inked([...Array.from({ length: 18 }, (_, i) => { const a = (i / 18) * 6.283, b = 0.1, R = 94, T = 128; return { d: `M${f(135 + Math.cos(a - b) * R)} ${f(130 + Math.sin(a - b) * R * 0.95)}L${f(135 + Math.cos(a) * T)} ${f(130 + Math.sin(a) * T * 0.95)}L${f(135 + Math.cos(a + b) * R)} ${f(130 + Math.sin(a + b) * R * 0.95)}Z`, fill: lighter(c, 0.45) }; }), { d: disc(135, 130, 100, 95), fill: c }], 4.6)}<path d="M48 160Q135 250 222 160Q200 224 135 225Q70 224 48 160Z" fill="#fff6dc"/>${shine('M68 84Q86 54 116 46', c, 11)}${dots([[122, 62, 8], [154, 56, 6], [92, 70, 5]], darker(c, 0.14))}${eye(182, 104, 27, 0.25, darker(c, 0.15), mood ? 16 : 0)}${eye(106, 104, 27, 0.25, darker(c, 0.15), mood ? -16 : 0)}${dots([[74, 152, 11], [212, 150, 11]], '#f2a08a')}${mood ? `<ellipse cx="150" cy="166" rx="27" ry="22" fill="#7a2436" stroke="${ink}" stroke-width="6"/><path d="M132 174Q150 160 168 174Q160 186 150 186Q140 186 132 174Z" fill="#e8788a"/>` : `<ellipse cx="150" cy="164" rx="15" ry="11" fill="#b8453a" stroke="${ink}" stroke-width="5"/>`}` },
-  'fish-fin': { size: [110, 90], make: (c) => `${inked([{ d: 'M102 30Q60 2 8 14Q26 38 16 70Q56 88 102 60Z', fill: lighter(c, 0.25) }], 4.4)}<path d="M28 26Q58 30 88 40M30 62Q58 60 88 50" stroke="${darker(c, 0.12)}" stroke-width="4.4" fill="none" stroke-linecap="round"/>` },
+  'puffer-ball': {
+    size: [270, 260],
+    make: (c, mood) =>
+      inked(
+        [
+          ...Array.from({ length: 18 }, (_, i) => {
+            const a = (i / 18) * 6.283;
+            const b = 0.1;
+            const R = 94;
+            const T = 128;
+            return {
+              d:
+                `M${f(135 + Math.cos(a - b) * R)} ${f(130 + Math.sin(a - b) * R * 0.95)}` +
+                `L${f(135 + Math.cos(a) * T)} ${f(130 + Math.sin(a) * T * 0.95)}` +
+                `L${f(135 + Math.cos(a + b) * R)} ${f(130 + Math.sin(a + b) * R * 0.95)}Z`,
+              fill: lighter(c, 0.45),
+            };
+          }),
+          { d: disc(135, 130, 100, 95), fill: c },
+        ],
+        4.6,
+      ) +
+      '<path d="M48 160Q135 250 222 160Q200 224 135 225Q70 224 48 160Z" fill="#fff6dc"/>' +
+      shine('M68 84Q86 54 116 46', c, 11) +
+      dots([[122, 62, 8], [154, 56, 6], [92, 70, 5]], darker(c, 0.14)) +
+      eye(182, 104, 27, 0.25, darker(c, 0.15), mood ? 16 : 0) +
+      eye(106, 104, 27, 0.25, darker(c, 0.15), mood ? -16 : 0) +
+      dots([[74, 152, 11], [212, 150, 11]], '#f2a08a') +
+      (mood
+        ? `<ellipse cx="150" cy="166" rx="27" ry="22" fill="#7a2436" stroke="${ink}" stroke-width="6"/>` +
+          '<path d="M132 174Q150 160 168 174Q160 186 150 186Q140 186 132 174Z" fill="#e8788a"/>'
+        : `<ellipse cx="150" cy="164" rx="15" ry="11" fill="#b8453a" stroke="${ink}" stroke-width="5"/>`),
+  },
+  'fish-fin': {
+    size: [110, 90],
+    make: (c) =>
+      inked([{ d: 'M102 30Q60 2 8 14Q26 38 16 70Q56 88 102 60Z', fill: lighter(c, 0.25) }], 4.4) +
+      `<path d="M28 26Q58 30 88 40M30 62Q58 60 88 50" stroke="${darker(c, 0.12)}" stroke-width="4.4" ` +
+      'fill="none" stroke-linecap="round"/>',
+  },
   // --- Gold fish
-  'carp-body': { size: [290, 190], make: (c, mood) => `${inked([{ d: 'M8 96Q60 12 170 20Q262 32 280 96Q268 160 170 172Q60 178 8 96Z', fill: c }], 4.8)}<path d="M40 132Q130 164 264 128Q240 164 170 172Q94 176 40 132Z" fill="#fff3cf"/><path d="M96 26Q150 12 196 24Q184 62 136 58Q104 50 96 26Z" fill="#fffaf0" opacity=".9"/>${[[70, 92], [98, 78], [126, 90], [84, 116], [112, 112], [154, 78], [142, 112], [168, 104]].map(([x, y]) => `<path d="M${x - 13} ${y}q13 19 26 0" stroke="${darker(c, 0.22)}" stroke-width="4.6" fill="none" stroke-linecap="round"/>`).join('')}<path d="M194 46Q214 96 192 146" stroke="${darker(c, 0.25)}" stroke-width="5" fill="none" stroke-linecap="round"/>${eye(232, 80, 19, 0.25, mood ? darker(c, 0.2) : '', 14)}${mood ? `<ellipse cx="268" cy="112" rx="13" ry="17" fill="#7a2436" stroke="${ink}" stroke-width="5"/>` : `<path d="M274 110Q262 122 248 116" stroke="${ink}" stroke-width="5" fill="none" stroke-linecap="round"/>`}<path d="M256 124Q276 140 270 164M246 128Q254 152 238 170" stroke="${ink}" stroke-width="4.6" fill="none" stroke-linecap="round"/>` },
-  'carp-tail': { size: [170, 210], make: (c) => `${inked([{ d: 'M162 104Q110 10 10 8Q42 56 30 92Q56 100 56 108Q52 118 30 124Q40 160 12 202Q110 200 162 104Z', fill: lighter(c, 0.3) }], 4.6)}<path d="M46 30Q96 56 136 96M52 178Q96 152 136 112M64 104H122" stroke="${c}" stroke-width="6" fill="none" stroke-linecap="round"/>` },
-  'carp-fin': { size: [120, 110], make: (c) => `${inked([{ d: 'M8 102Q20 30 100 6Q96 50 114 102Z', fill: lighter(c, 0.3) }], 4.4)}<path d="M34 90Q48 54 82 30M64 92Q72 66 88 50" stroke="${c}" stroke-width="5" fill="none" stroke-linecap="round"/>` },
+  'carp-body': {
+    size: [290, 190],
+    make: (c, mood) =>
+      inked([{ d: 'M8 96Q60 12 170 20Q262 32 280 96Q268 160 170 172Q60 178 8 96Z', fill: c }], 4.8) +
+      '<path d="M40 132Q130 164 264 128Q240 164 170 172Q94 176 40 132Z" fill="#fff3cf"/>' +
+      '<path d="M96 26Q150 12 196 24Q184 62 136 58Q104 50 96 26Z" fill="#fffaf0" opacity=".9"/>' +
+      [[70, 92], [98, 78], [126, 90], [84, 116], [112, 112], [154, 78], [142, 112], [168, 104]]
+        .map(
+          ([x, y]) =>
+            `<path d="M${x - 13} ${y}q13 19 26 0" stroke="${darker(c, 0.22)}" stroke-width="4.6" ` +
+            'fill="none" stroke-linecap="round"/>',
+        )
+        .join('') +
+      `<path d="M194 46Q214 96 192 146" stroke="${darker(c, 0.25)}" stroke-width="5" fill="none" ` +
+      'stroke-linecap="round"/>' +
+      eye(232, 80, 19, 0.25, mood ? darker(c, 0.2) : '', 14) +
+      (mood
+        ? `<ellipse cx="268" cy="112" rx="13" ry="17" fill="#7a2436" stroke="${ink}" stroke-width="5"/>`
+        : `<path d="M274 110Q262 122 248 116" stroke="${ink}" stroke-width="5" fill="none" ` +
+          'stroke-linecap="round"/>') +
+      `<path d="M256 124Q276 140 270 164M246 128Q254 152 238 170" stroke="${ink}" stroke-width="4.6" ` +
+      'fill="none" stroke-linecap="round"/>',
+  },
+  'carp-tail': {
+    size: [170, 210],
+    make: (c) =>
+      inked(
+        [
+          {
+            d: 'M162 104Q110 10 10 8Q42 56 30 92Q56 100 56 108Q52 118 30 124Q40 160 12 202Q110 200 162 104Z',
+            fill: lighter(c, 0.3),
+          },
+        ],
+        4.6,
+      ) +
+      `<path d="M46 30Q96 56 136 96M52 178Q96 152 136 112M64 104H122" stroke="${c}" stroke-width="6" ` +
+      'fill="none" stroke-linecap="round"/>',
+  },
+  'carp-fin': {
+    size: [120, 110],
+    make: (c) =>
+      inked([{ d: 'M8 102Q20 30 100 6Q96 50 114 102Z', fill: lighter(c, 0.3) }], 4.4) +
+      `<path d="M34 90Q48 54 82 30M64 92Q72 66 88 50" stroke="${c}" stroke-width="5" fill="none" ` +
+      'stroke-linecap="round"/>',
+  },
   // --- A cloud in a bad mood
-  thunder: { size: [230, 160], make: (c) => `${inked([{ d: 'M40 128Q4 124 10 88Q14 62 44 62Q50 22 94 26Q122 -2 158 22Q196 20 200 62Q228 72 220 102Q212 130 180 128Z', fill: c }], 4.8)}<path d="M22 104Q60 116 110 112Q170 112 218 90Q220 126 180 128H40Q22 126 22 104Z" fill="${darker(c, 0.22)}"/>${shine('M64 58Q72 40 96 42', c, 10)}${eye(88, 82, 13, 0.1, darker(c, 0.3), 16)}${eye(140, 82, 13, -0.1, darker(c, 0.3), -16)}<path d="M98 112Q114 100 130 112" stroke="${ink}" stroke-width="5" fill="none" stroke-linecap="round"/>` },
+  thunder: {
+    size: [230, 160],
+    make: (c) =>
+      inked(
+        [
+          {
+            d:
+              'M40 128Q4 124 10 88Q14 62 44 62Q50 22 94 26Q122 -2 158 22Q196 20 200 62Q228 72 220 102' +
+              'Q212 130 180 128Z',
+            fill: c,
+          },
+        ],
+        4.8,
+      ) +
+      '<path d="M22 104Q60 116 110 112Q170 112 218 90Q220 126 180 128H40Q22 126 22 104Z" ' +
+      `fill="${darker(c, 0.22)}"/>` +
+      shine('M64 58Q72 40 96 42', c, 10) +
+      eye(88, 82, 13, 0.1, darker(c, 0.3), 16) +
+      eye(140, 82, 13, -0.1, darker(c, 0.3), -16) +
+      `<path d="M98 112Q114 100 130 112" stroke="${ink}" stroke-width="5" fill="none" ` +
+      'stroke-linecap="round"/>',
+  },
   // --- Fire with a face, and an eye of light
-  'fire-sprite': { size: [150, 190], make: () => `${inked([{ d: 'M76 6Q82 40 110 66Q142 100 132 140Q118 182 74 182Q28 182 18 138Q12 108 34 84Q38 100 50 104Q40 50 76 6Z', fill: '#f0622e' }, { d: 'M22 120Q2 116 4 94Q20 96 30 106ZM128 120Q148 116 146 94Q130 96 120 106Z', fill: '#f0622e' }], 4.6)}<path d="M78 64Q108 98 104 134Q98 168 74 168Q46 168 44 136Q44 116 58 108Q62 118 70 116Q66 88 78 64Z" fill="#ffc23d"/>${eye(60, 126, 11, 0.2)}${eye(92, 126, 11, 0.2)}<path d="M64 146Q76 162 90 146Z" fill="#7a2436" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>` },
-  'light-eye': { size: [90, 90], make: () => `${inked([{ d: disc(45, 45, 34), fill: '#f5d9a0' }], 4.4)}<circle cx="45" cy="45" r="22" fill="#d93a2a"/><circle cx="45" cy="45" r="22" fill="none" stroke="#7a1f1a" stroke-width="4"/><ellipse cx="45" cy="45" rx="6" ry="15" fill="${ink}"/><circle cx="38" cy="36" r="5" fill="#fff"/>` },
+  'fire-sprite': {
+    size: [150, 190],
+    make: () =>
+      inked(
+        [
+          {
+            d:
+              'M76 6Q82 40 110 66Q142 100 132 140Q118 182 74 182Q28 182 18 138Q12 108 34 84' +
+              'Q38 100 50 104Q40 50 76 6Z',
+            fill: '#f0622e',
+          },
+          { d: 'M22 120Q2 116 4 94Q20 96 30 106ZM128 120Q148 116 146 94Q130 96 120 106Z', fill: '#f0622e' },
+        ],
+        4.6,
+      ) +
+      '<path d="M78 64Q108 98 104 134Q98 168 74 168Q46 168 44 136Q44 116 58 108Q62 118 70 116' +
+      'Q66 88 78 64Z" fill="#ffc23d"/>' +
+      `${eye(60, 126, 11, 0.2)}${eye(92, 126, 11, 0.2)}` +
+      `<path d="M64 146Q76 162 90 146Z" fill="#7a2436" stroke="${ink}" stroke-width="4" ` +
+      'stroke-linejoin="round"/>',
+  },
+  'light-eye': {
+    size: [90, 90],
+    make: () =>
+      inked([{ d: disc(45, 45, 34), fill: '#f5d9a0' }], 4.4) +
+      '<circle cx="45" cy="45" r="22" fill="#d93a2a"/>' +
+      '<circle cx="45" cy="45" r="22" fill="none" stroke="#7a1f1a" stroke-width="4"/>' +
+      `<ellipse cx="45" cy="45" rx="6" ry="15" fill="${ink}"/>` +
+      '<circle cx="38" cy="36" r="5" fill="#fff"/>',
+  },
 };
 
 const limb = ({ kind, skin, mood }, w, h, { fail }) => {
-  const part = parts[kind] ?? fail(`a limb is one of ${Object.keys(parts).join(', ')}; not "${kind}"`), s = Math.min(w / part.size[0], h / part.size[1]);
+  const part = parts[kind] ?? fail(`a limb is one of ${Object.keys(parts).join(', ')}; not "${kind}"`);
+  const s = Math.min(w / part.size[0], h / part.size[1]);
   return `<g transform="scale(${+s.toFixed(4)})">${part.make(skin, mood)}</g>`;
 };
 
-export const drawings = { limb: { defaults: { kind: 'octopus-head', skin: '#d9694f', mood: '' }, make: limb } };
+export const drawings = {
+  limb: { defaults: { kind: 'octopus-head', skin: '#d9694f', mood: '' }, make: limb },
+};

@@ -4,168 +4,808 @@ import { chance, darker, disc, f, ground, ink, inked, lighter, mix, poly, smooth
 // A tree of height `s` standing at x, y.
 export const trees = {
   round: (x, y, s, r, leaf = '#6fa03c') => {
-    const w = s * 0.3, cy = y - s * 0.62, blobs = [[0, -0.16, 0.26], [-0.2, 0.02, 0.21], [0.2, 0.02, 0.21], [0, 0.08, 0.22]].map(([a, b, q]) => ({ d: disc(x + a * s, cy + b * s, q * s), fill: leaf }));
-    return ground(x, y, w) + inked([{ d: poly([[x - s * 0.05, y], [x - s * 0.035, cy], [x + s * 0.035, cy], [x + s * 0.05, y]]), fill: '#8a5a33' }, ...blobs], s * 0.028)
-      + `<path d="${disc(x - s * 0.09, cy - s * 0.18, s * 0.13)}" fill="${lighter(leaf, 0.28)}"/><path d="${disc(x + s * 0.02, cy - s * 0.02, s * 0.06)}${disc(x - s * 0.22, cy - s * 0.02, s * 0.06)}" fill="${lighter(leaf, 0.16)}"/><path d="M${f(x - s * 0.3)} ${f(cy + s * 0.16)}Q${f(x)} ${f(cy + s * 0.4)} ${f(x + s * 0.34)} ${f(cy + s * 0.12)}Q${f(x + s * 0.1)} ${f(cy + s * 0.24)} ${f(x - s * 0.3)} ${f(cy + s * 0.16)}Z" fill="${darker(leaf, 0.2)}"/>`;
+    const w = s * 0.3;
+    const cy = y - s * 0.62;
+    const blobs = [[0, -0.16, 0.26], [-0.2, 0.02, 0.21], [0.2, 0.02, 0.21], [0, 0.08, 0.22]].map(
+      ([a, b, q]) => ({ d: disc(x + a * s, cy + b * s, q * s), fill: leaf }),
+    );
+    return (
+      ground(x, y, w) +
+      inked(
+        [
+          {
+            d: poly([[x - s * 0.05, y], [x - s * 0.035, cy], [x + s * 0.035, cy], [x + s * 0.05, y]]),
+            fill: '#8a5a33',
+          },
+          ...blobs,
+        ],
+        s * 0.028,
+      ) +
+      `<path d="${disc(x - s * 0.09, cy - s * 0.18, s * 0.13)}" fill="${lighter(leaf, 0.28)}"/>` +
+      `<path d="${disc(x + s * 0.02, cy - s * 0.02, s * 0.06)}` +
+      `${disc(x - s * 0.22, cy - s * 0.02, s * 0.06)}" fill="${lighter(leaf, 0.16)}"/>` +
+      `<path d="M${f(x - s * 0.3)} ${f(cy + s * 0.16)}Q${f(x)} ${f(cy + s * 0.4)} ${f(x + s * 0.34)} ` +
+      `${f(cy + s * 0.12)}Q${f(x + s * 0.1)} ${f(cy + s * 0.24)} ${f(x - s * 0.3)} ` +
+      `${f(cy + s * 0.16)}Z" fill="${darker(leaf, 0.2)}"/>`
+    );
   },
   pine: (x, y, s, r, leaf = '#3f7a4a', snow = '') => {
-    const layer = (top, low, w) => ({ d: poly([[x, y - s * top], [x + s * w, y - s * low], [x + s * w * 0.5, y - s * (low - 0.03)], [x, y - s * (low - 0.05)], [x - s * w * 0.5, y - s * (low - 0.03)], [x - s * w, y - s * low]]), fill: leaf });
-    const shapes = [{ d: poly([[x - s * 0.04, y], [x - s * 0.04, y - s * 0.3], [x + s * 0.04, y - s * 0.3], [x + s * 0.04, y]]), fill: '#7a4d2b' }, layer(0.66, 0.16, 0.27), layer(0.84, 0.38, 0.22), layer(1, 0.6, 0.16)];
-    const cap = snow ? [[1, 0.74, 0.1], [0.7, 0.52, 0.14], [0.5, 0.3, 0.19]].map(([t, l, w]) => `<path d="${poly([[x - s * 0.01, y - s * t], [x + s * w * 0.2, y - s * l], [x - s * w * 0.5, y - s * (l - 0.03)], [x - s * w, y - s * l]])}" fill="${snow}"/>`).join('') : [[0.96, 0.66, 0.1], [0.78, 0.46, 0.13]].map(([t, l, w]) => `<path d="${poly([[x - s * 0.01, y - s * t], [x - s * 0.02, y - s * l], [x - s * w, y - s * l]])}" fill="${lighter(leaf, 0.2)}"/>`).join('');
+    const layer = (top, low, w) => ({
+      d: poly([
+        [x, y - s * top], [x + s * w, y - s * low], [x + s * w * 0.5, y - s * (low - 0.03)],
+        [x, y - s * (low - 0.05)], [x - s * w * 0.5, y - s * (low - 0.03)], [x - s * w, y - s * low],
+      ]),
+      fill: leaf,
+    });
+    const shapes = [
+      {
+        d: poly([
+          [x - s * 0.04, y], [x - s * 0.04, y - s * 0.3], [x + s * 0.04, y - s * 0.3], [x + s * 0.04, y],
+        ]),
+        fill: '#7a4d2b',
+      },
+      layer(0.66, 0.16, 0.27),
+      layer(0.84, 0.38, 0.22),
+      layer(1, 0.6, 0.16),
+    ];
+    const cap = snow
+      ? [[1, 0.74, 0.1], [0.7, 0.52, 0.14], [0.5, 0.3, 0.19]]
+          .map(
+            ([t, l, w]) =>
+              '<path d="' +
+              poly([
+                [x - s * 0.01, y - s * t], [x + s * w * 0.2, y - s * l],
+                [x - s * w * 0.5, y - s * (l - 0.03)], [x - s * w, y - s * l],
+              ]) +
+              `" fill="${snow}"/>`,
+          )
+          .join('')
+      : [[0.96, 0.66, 0.1], [0.78, 0.46, 0.13]]
+          .map(
+            ([t, l, w]) =>
+              '<path d="' +
+              poly([[x - s * 0.01, y - s * t], [x - s * 0.02, y - s * l], [x - s * w, y - s * l]]) +
+              `" fill="${lighter(leaf, 0.2)}"/>`,
+          )
+          .join('');
     return ground(x, y, s * 0.26) + inked(shapes, s * 0.026) + cap;
   },
-  palm: (x, y, s, r, leaf = '#6aa83f') => {
-    const lean = (r() - 0.5) * s * 0.3, tx = x + lean, ty = y - s * 0.68;
-    const trunk = `M${f(x - s * 0.05)} ${f(y)}Q${f(x - s * 0.03 + lean * 0.2)} ${f(y - s * 0.4)} ${f(tx - s * 0.03)} ${f(ty)}L${f(tx + s * 0.03)} ${f(ty)}Q${f(x + s * 0.04 + lean * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.06)} ${f(y)}Z`;
-    const leaves = [[-0.46, 0.1, -0.3], [0.46, 0.1, -0.3], [-0.38, -0.14, -0.34], [0.38, -0.14, -0.34], [-0.22, 0.24, -0.12], [0.22, 0.24, -0.12], [0.04, -0.3, -0.24]].map(([a, b, up], i) => {
-      const ex = tx + a * s, ey = ty + b * s, mx = tx + a * s * 0.5, my = ty + up * s * 0.8;
-      return { d: `M${f(tx)} ${f(ty)}Q${f(mx)} ${f(my)} ${f(ex)} ${f(ey)}Q${f(mx + a * s * 0.1)} ${f(my + s * 0.2)} ${f(tx)} ${f(ty + s * 0.04)}Z`, fill: i % 2 ? leaf : lighter(leaf, 0.16) };
+  palm: (x, y, s, random, leaf = '#6aa83f') => {
+    const lean = (random() - 0.5) * s * 0.3;
+    const tx = x + lean;
+    const ty = y - s * 0.68;
+    const trunk =
+      `M${f(x - s * 0.05)} ${f(y)}Q${f(x - s * 0.03 + lean * 0.2)} ${f(y - s * 0.4)} ` +
+      `${f(tx - s * 0.03)} ${f(ty)}L${f(tx + s * 0.03)} ${f(ty)}Q${f(x + s * 0.04 + lean * 0.2)} ` +
+      `${f(y - s * 0.4)} ${f(x + s * 0.06)} ${f(y)}Z`;
+    const leaves = [
+      [-0.46, 0.1, -0.3], [0.46, 0.1, -0.3], [-0.38, -0.14, -0.34], [0.38, -0.14, -0.34],
+      [-0.22, 0.24, -0.12], [0.22, 0.24, -0.12], [0.04, -0.3, -0.24],
+    ].map(([a, b, up], i) => {
+      const ex = tx + a * s;
+      const ey = ty + b * s;
+      const mx = tx + a * s * 0.5;
+      const my = ty + up * s * 0.8;
+      return {
+        d:
+          `M${f(tx)} ${f(ty)}Q${f(mx)} ${f(my)} ${f(ex)} ${f(ey)}Q${f(mx + a * s * 0.1)} ` +
+          `${f(my + s * 0.2)} ${f(tx)} ${f(ty + s * 0.04)}Z`,
+        fill: i % 2 ? leaf : lighter(leaf, 0.16),
+      };
     });
-    return ground(x, y, s * 0.24) + inked([{ d: trunk, fill: '#a3713f' }, ...leaves], s * 0.026) + `<path d="${disc(tx - s * 0.05, ty + s * 0.06, s * 0.05)}${disc(tx + s * 0.06, ty + s * 0.05, s * 0.05)}" fill="#8a5226" stroke="${ink}" stroke-width="${f(s * 0.018)}"/>`;
+    return (
+      ground(x, y, s * 0.24) +
+      inked([{ d: trunk, fill: '#a3713f' }, ...leaves], s * 0.026) +
+      `<path d="${disc(tx - s * 0.05, ty + s * 0.06, s * 0.05)}` +
+      `${disc(tx + s * 0.06, ty + s * 0.05, s * 0.05)}" fill="#8a5226" stroke="${ink}" ` +
+      `stroke-width="${f(s * 0.018)}"/>`
+    );
   },
   blossom: (x, y, s, r) => trees.round(x, y, s, r, '#f0a9bd'),
   maple: (x, y, s, r) => trees.round(x, y, s, r, '#d9803a'),
   snowpine: (x, y, s, r) => trees.pine(x, y, s, r, '#5b8a86', '#f7fcff'),
-  cypress: (x, y, s) => ground(x, y, s * 0.16) + inked([{ d: poly([[x - s * 0.03, y], [x - s * 0.03, y - s * 0.2], [x + s * 0.03, y - s * 0.2], [x + s * 0.03, y]]), fill: '#7a4d2b' }, { d: `M${f(x)} ${f(y - s)}Q${f(x + s * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.12)} ${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.06)} ${f(x - s * 0.12)} ${f(y - s * 0.12)}Q${f(x - s * 0.2)} ${f(y - s * 0.4)} ${f(x)} ${f(y - s)}Z`, fill: '#5f8a4a' }], s * 0.026) + `<path d="M${f(x - s * 0.02)} ${f(y - s * 0.85)}Q${f(x - s * 0.13)} ${f(y - s * 0.4)} ${f(x - s * 0.06)} ${f(y - s * 0.2)}Q${f(x - s * 0.06)} ${f(y - s * 0.5)} ${f(x - s * 0.02)} ${f(y - s * 0.85)}Z" fill="#86ad62"/>`,
+  cypress: (x, y, s) =>
+    ground(x, y, s * 0.16) +
+    inked(
+      [
+        {
+          d: poly([
+            [x - s * 0.03, y], [x - s * 0.03, y - s * 0.2], [x + s * 0.03, y - s * 0.2], [x + s * 0.03, y],
+          ]),
+          fill: '#7a4d2b',
+        },
+        {
+          d:
+            `M${f(x)} ${f(y - s)}Q${f(x + s * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.12)} ` +
+            `${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.06)} ${f(x - s * 0.12)} ${f(y - s * 0.12)}` +
+            `Q${f(x - s * 0.2)} ${f(y - s * 0.4)} ${f(x)} ${f(y - s)}Z`,
+          fill: '#5f8a4a',
+        },
+      ],
+      s * 0.026,
+    ) +
+    `<path d="M${f(x - s * 0.02)} ${f(y - s * 0.85)}Q${f(x - s * 0.13)} ${f(y - s * 0.4)} ` +
+    `${f(x - s * 0.06)} ${f(y - s * 0.2)}Q${f(x - s * 0.06)} ${f(y - s * 0.5)} ${f(x - s * 0.02)} ` +
+    `${f(y - s * 0.85)}Z" fill="#86ad62"/>`,
   // A mast that has come to stay: a yard with its sail rolled up, and washing on the line.
-  mast: (x, y, s, r) => {
-    const lean = r.from(-0.05, 0.05) * s, top = [x + lean, y - s], yard = y - s * 0.72, cloth = r.of(['#f4e9cf', '#e7a98f', '#a9c9d6']), side = r() < 0.5 ? -1 : 1;
-    const wood = (c, n) => `<path d="M${f(x)} ${f(y)}L${f(top[0])} ${f(top[1])}M${f(x - s * 0.27)} ${f(yard)}H${f(x + s * 0.27)}" stroke="${c}" stroke-width="${f(s * n)}" fill="none" stroke-linecap="round"/>`;
-    return `${ground(x, y, s * 0.16)}<path d="M${f(top[0])} ${f(top[1])}L${f(x + side * s * 0.36)} ${f(y)}" stroke="${ink}" stroke-width="${f(s * 0.012)}"/>${wood(ink, 0.075)}${wood('#b07a48', 0.04)}${inked([{ d: `M${f(x - s * 0.24)} ${f(yard + s * 0.02)}q${f(s * 0.06)} ${f(s * 0.09)} ${f(s * 0.12)} 0t${f(s * 0.12)} 0t${f(s * 0.12)} 0t${f(s * 0.12)} 0Z`, fill: '#f4e9cf' }, { d: `M${f(x + side * s * 0.17)} ${f(y - s * 0.5)}h${f(side * s * 0.01)}l${f(side * s * 0.1)} ${f(s * 0.2)}h${f(-side * s * 0.13)}Z`, fill: cloth }], s * 0.016)}`;
+  mast: (x, y, s, random) => {
+    const lean = random.from(-0.05, 0.05) * s;
+    const top = [x + lean, y - s];
+    const yard = y - s * 0.72;
+    const cloth = random.of(['#f4e9cf', '#e7a98f', '#a9c9d6']);
+    const side = random() < 0.5 ? -1 : 1;
+    const wood = (c, n) =>
+      `<path d="M${f(x)} ${f(y)}L${f(top[0])} ${f(top[1])}M${f(x - s * 0.27)} ${f(yard)}` +
+      `H${f(x + s * 0.27)}" stroke="${c}" stroke-width="${f(s * n)}" fill="none" stroke-linecap="round"/>`;
+    return (
+      ground(x, y, s * 0.16) +
+      `<path d="M${f(top[0])} ${f(top[1])}L${f(x + side * s * 0.36)} ${f(y)}" stroke="${ink}" ` +
+      `stroke-width="${f(s * 0.012)}"/>` +
+      `${wood(ink, 0.075)}${wood('#b07a48', 0.04)}` +
+      inked(
+        [
+          {
+            d:
+              `M${f(x - s * 0.24)} ${f(yard + s * 0.02)}q${f(s * 0.06)} ${f(s * 0.09)} ${f(s * 0.12)} 0` +
+              `t${f(s * 0.12)} 0t${f(s * 0.12)} 0t${f(s * 0.12)} 0Z`,
+            fill: '#f4e9cf',
+          },
+          {
+            d:
+              `M${f(x + side * s * 0.17)} ${f(y - s * 0.5)}h${f(side * s * 0.01)}l${f(side * s * 0.1)} ` +
+              `${f(s * 0.2)}h${f(-side * s * 0.13)}Z`,
+            fill: cloth,
+          },
+        ],
+        s * 0.016,
+      )
+    );
   },
-  bush: (x, y, s, r, leaf = '#7fb04a') => inked([[-0.24, 0.22], [0.22, 0.22], [0, 0.3]].map(([a, q]) => ({ d: disc(x + a * s, y - q * s * 0.7, q * s), fill: leaf })), s * 0.05) + `<path d="${disc(x - s * 0.08, y - s * 0.34, s * 0.1)}" fill="${lighter(leaf, 0.3)}"/>`,
+  bush: (x, y, s, r, leaf = '#7fb04a') =>
+    inked(
+      [[-0.24, 0.22], [0.22, 0.22], [0, 0.3]].map(([a, q]) => ({
+        d: disc(x + a * s, y - q * s * 0.7, q * s),
+        fill: leaf,
+      })),
+      s * 0.05,
+    ) + `<path d="${disc(x - s * 0.08, y - s * 0.34, s * 0.1)}" fill="${lighter(leaf, 0.3)}"/>`,
   // What grows below the tide, and what stands about in places that are no land.
-  coral: (x, y, s, r, leaf) => {
-    const colour = leaf ?? r.of(['#ef8f86', '#f2b05e', '#c98ad0']), arms = [[-0.3, 0.72], [-0.14, 0.95], [0.06, 0.8], [0.22, 0.98], [0.36, 0.62]].map(([a, b]) => `M${f(x)} ${f(y - s * 0.04)}Q${f(x + a * s * 0.3)} ${f(y - b * s * 0.5)} ${f(x + a * s)} ${f(y - b * s)}`).join('');
-    return ground(x, y, s * 0.2) + [[ink, 0.17], [colour, 0.115], [lighter(colour, 0.35), 0.03]].map(([c, n]) => `<path d="${arms}" fill="none" stroke="${c}" stroke-width="${f(s * n)}" stroke-linecap="round"/>`).join('');
+  coral: (x, y, s, random, leaf) => {
+    const colour = leaf ?? random.of(['#ef8f86', '#f2b05e', '#c98ad0']);
+    const arms = [[-0.3, 0.72], [-0.14, 0.95], [0.06, 0.8], [0.22, 0.98], [0.36, 0.62]]
+      .map(
+        ([a, b]) =>
+          `M${f(x)} ${f(y - s * 0.04)}Q${f(x + a * s * 0.3)} ${f(y - b * s * 0.5)} ${f(x + a * s)} ` +
+          `${f(y - b * s)}`,
+      )
+      .join('');
+    return (
+      ground(x, y, s * 0.2) +
+      [[ink, 0.17], [colour, 0.115], [lighter(colour, 0.35), 0.03]]
+        .map(
+          ([c, n]) =>
+            `<path d="${arms}" fill="none" stroke="${c}" stroke-width="${f(s * n)}" stroke-linecap="round"/>`,
+        )
+        .join('')
+    );
   },
   fan: (x, y, s, r, leaf = '#d9769a') => {
-    const rays = [-0.75, -0.5, -0.25, 0, 0.25, 0.5, 0.75], to = (a, q) => [x + Math.sin(a) * s * q * 0.8, y - s * 0.1 - Math.cos(a) * s * q * 0.85];
-    return ground(x, y, s * 0.18) + inked([{ d: `M${f(x)} ${f(y)}L${rays.map((a) => to(a, 0.86).map(f).join(' ')).join('L')}Z`, fill: leaf }], s * 0.026) + `<path d="${rays.map((a) => `M${f(x)} ${f(y - s * 0.06)}L${to(a, 0.78).map(f).join(' ')}`).join('')}" stroke="${lighter(leaf, 0.45)}" stroke-width="${f(s * 0.022)}" fill="none"/>`;
+    const rays = [-0.75, -0.5, -0.25, 0, 0.25, 0.5, 0.75];
+    const to = (a, q) => [x + Math.sin(a) * s * q * 0.8, y - s * 0.1 - Math.cos(a) * s * q * 0.85];
+    return (
+      ground(x, y, s * 0.18) +
+      inked(
+        [{ d: `M${f(x)} ${f(y)}L${rays.map((a) => to(a, 0.86).map(f).join(' ')).join('L')}Z`, fill: leaf }],
+        s * 0.026,
+      ) +
+      '<path d="' +
+      `${rays.map((a) => `M${f(x)} ${f(y - s * 0.06)}L${to(a, 0.78).map(f).join(' ')}`).join('')}" ` +
+      `stroke="${lighter(leaf, 0.45)}" stroke-width="${f(s * 0.022)}" fill="none"/>`
+    );
   },
-  kelp: (x, y, s, r, leaf = '#5f8f4e') => ground(x, y, s * 0.16) + [[ink, 0.13], [leaf, 0.075]].map(([c, n]) => `<path d="${[[-0.12, 0.8], [0.02, 1], [0.15, 0.7]].map(([a, b]) => `M${f(x + a * s * 0.5)} ${f(y)}q${f(-s * 0.14)} ${f(-b * s * 0.25)} 0 ${f(-b * s * 0.5)}t${f(a * s * 0.5)} ${f(-b * s * 0.5)}`).join('')}" fill="none" stroke="${c}" stroke-width="${f(s * n)}" stroke-linecap="round"/>`).join(''),
-  chimney: (x, y, s) => inked([{ d: `M${f(x - s * 0.15)} ${f(y)}v${f(-s * 0.62)}h${f(s * 0.3)}v${f(s * 0.62)}Z`, fill: '#8d8a86' }, { d: `M${f(x - s * 0.2)} ${f(y - s * 0.6)}h${f(s * 0.4)}v${f(-s * 0.1)}h${f(-s * 0.4)}Z`, fill: '#a9a5a0' }, ...[-0.08, 0.08].map((a) => ({ d: `M${f(x + (a - 0.05) * s)} ${f(y - s * 0.7)}v${f(-s * 0.13)}h${f(s * 0.1)}v${f(s * 0.13)}Z`, fill: '#b0664a' }))], s * 0.026) + `<path d="M${f(x - s * 0.15)} ${f(y - s * 0.2)}h${f(s * 0.3)}M${f(x - s * 0.15)} ${f(y - s * 0.4)}h${f(s * 0.3)}M${f(x)} ${f(y)}v${f(-s * 0.2)}" stroke="#6d6a68" stroke-width="${f(s * 0.02)}"/>`,
+  kelp: (x, y, s, r, leaf = '#5f8f4e') =>
+    ground(x, y, s * 0.16) +
+    [[ink, 0.13], [leaf, 0.075]]
+      .map(
+        ([c, n]) =>
+          '<path d="' +
+          [[-0.12, 0.8], [0.02, 1], [0.15, 0.7]]
+            .map(
+              ([a, b]) =>
+                `M${f(x + a * s * 0.5)} ${f(y)}q${f(-s * 0.14)} ${f(-b * s * 0.25)} 0 ` +
+                `${f(-b * s * 0.5)}t${f(a * s * 0.5)} ${f(-b * s * 0.5)}`,
+            )
+            .join('') +
+          `" fill="none" stroke="${c}" stroke-width="${f(s * n)}" stroke-linecap="round"/>`,
+      )
+      .join(''),
+  chimney: (x, y, s) =>
+    inked(
+      [
+        { d: `M${f(x - s * 0.15)} ${f(y)}v${f(-s * 0.62)}h${f(s * 0.3)}v${f(s * 0.62)}Z`, fill: '#8d8a86' },
+        {
+          d: `M${f(x - s * 0.2)} ${f(y - s * 0.6)}h${f(s * 0.4)}v${f(-s * 0.1)}h${f(-s * 0.4)}Z`,
+          fill: '#a9a5a0',
+        },
+        ...[-0.08, 0.08].map((a) => ({
+          d: `M${f(x + (a - 0.05) * s)} ${f(y - s * 0.7)}v${f(-s * 0.13)}h${f(s * 0.1)}v${f(s * 0.13)}Z`,
+          fill: '#b0664a',
+        })),
+      ],
+      s * 0.026,
+    ) +
+    `<path d="M${f(x - s * 0.15)} ${f(y - s * 0.2)}h${f(s * 0.3)}` +
+    `M${f(x - s * 0.15)} ${f(y - s * 0.4)}h${f(s * 0.3)}M${f(x)} ${f(y)}v${f(-s * 0.2)}" ` +
+    `stroke="#6d6a68" stroke-width="${f(s * 0.02)}"/>`,
   // A lamp that nobody has lit.
-  lamp: (x, y, s) => ground(x, y, s * 0.14) + inked([{ d: `M${f(x - s * 0.03)} ${f(y)}v${f(-s * 0.62)}h${f(s * 0.06)}v${f(s * 0.62)}Z`, fill: '#5a4a42' }, { d: `M${f(x - s * 0.1)} ${f(y - s * 0.62)}h${f(s * 0.2)}l${f(s * 0.03)} ${f(-s * 0.2)}h${f(-s * 0.26)}Z`, fill: '#7f95a3' }, { d: poly([[x - s * 0.17, y - s * 0.82], [x, y - s * 0.97], [x + s * 0.17, y - s * 0.82]]), fill: '#3f3a40' }], s * 0.026) + `<path d="M${f(x)} ${f(y - s * 0.63)}v${f(-s * 0.18)}" stroke="${ink}" stroke-width="${f(s * 0.025)}"/>`,
-  brazier: (x, y, s) => ground(x, y, s * 0.2) + inked([{ d: `M${f(x - s * 0.04)} ${f(y)}v${f(-s * 0.4)}h${f(s * 0.08)}v${f(s * 0.4)}Z`, fill: '#5a5450' }, { d: `M${f(x - s * 0.19)} ${f(y - s * 0.52)}h${f(s * 0.38)}l${f(-s * 0.08)} ${f(s * 0.15)}h${f(-s * 0.22)}Z`, fill: '#6f6862' }, { d: `M${f(x - s * 0.13)} ${f(y - s * 0.53)}q${f(-s * 0.04)} ${f(-s * 0.2)} ${f(s * 0.1)} ${f(-s * 0.36)}q${f(s * 0.02)} ${f(s * 0.14)} ${f(s * 0.08)} ${f(s * 0.13)}q${f(s * 0.12)} ${f(s * 0.1)} ${f(s * 0.07)} ${f(s * 0.23)}Z`, fill: '#f5993a' }], s * 0.026) + `<path d="M${f(x - s * 0.05)} ${f(y - s * 0.54)}q0 ${f(-s * 0.1)} ${f(s * 0.06)} ${f(-s * 0.17)}q${f(s * 0.07)} ${f(s * 0.08)} ${f(s * 0.05)} ${f(s * 0.17)}Z" fill="#ffe27a"/>`,
-  pillar: (x, y, s, r, stone = '#cfc4ac') => { const h = r.from(0.45, 0.9) * s; return ground(x, y, s * 0.2) + inked([{ d: `M${f(x - s * 0.11)} ${f(y)}v${f(-h)}l${f(s * 0.07)} ${f(s * 0.06)}l${f(s * 0.07)} ${f(-s * 0.1)}l${f(s * 0.08)} ${f(s * 0.05)}v${f(h)}Z`, fill: stone }, { d: `M${f(x - s * 0.17)} ${f(y + s * 0.02)}h${f(s * 0.34)}v${f(-s * 0.1)}h${f(-s * 0.34)}Z`, fill: lighter(stone, 0.2) }], s * 0.026) + `<path d="M${f(x - s * 0.03)} ${f(y - s * 0.1)}v${f(-h * 0.72)}M${f(x + s * 0.05)} ${f(y - s * 0.1)}v${f(-h * 0.7)}" stroke="${darker(stone, 0.22)}" stroke-width="${f(s * 0.024)}"/>`; },
-  stonelamp: (x, y, s) => ground(x, y, s * 0.18) + inked([{ d: `M${f(x - s * 0.06)} ${f(y)}v${f(-s * 0.36)}h${f(s * 0.12)}v${f(s * 0.36)}Z`, fill: '#a9a79a' }, { d: `M${f(x - s * 0.13)} ${f(y - s * 0.36)}h${f(s * 0.26)}v${f(-s * 0.2)}h${f(-s * 0.26)}Z`, fill: '#bdbbac' }, { d: `M${f(x - s * 0.24)} ${f(y - s * 0.53)}Q${f(x)} ${f(y - s * 0.6)} ${f(x)} ${f(y - s * 0.78)}Q${f(x)} ${f(y - s * 0.6)} ${f(x + s * 0.24)} ${f(y - s * 0.53)}Z`, fill: '#8f8d80' }], s * 0.026) + `<path d="${disc(x, y - s * 0.46, s * 0.055)}" fill="#ffdf8a" stroke="${ink}" stroke-width="${f(s * 0.02)}"/>`,
-  dead: (x, y, s) => ground(x, y, s * 0.2) + `<g fill="none" stroke-linecap="round">${[[ink, 0.12, 0.085], ['#8b7a68', 0.065, 0.035]].map(([c, a, b]) => `<path d="M${f(x)} ${f(y)}Q${f(x + s * 0.04)} ${f(y - s * 0.4)} ${f(x - s * 0.02)} ${f(y - s * 0.75)}" stroke="${c}" stroke-width="${f(s * a)}"/><path d="M${f(x)} ${f(y - s * 0.35)}L${f(x + s * 0.24)} ${f(y - s * 0.62)}M${f(x)} ${f(y - s * 0.5)}L${f(x - s * 0.25)} ${f(y - s * 0.74)}" stroke="${c}" stroke-width="${f(s * b)}"/>`).join('')}</g>`,
+  lamp: (x, y, s) =>
+    ground(x, y, s * 0.14) +
+    inked(
+      [
+        { d: `M${f(x - s * 0.03)} ${f(y)}v${f(-s * 0.62)}h${f(s * 0.06)}v${f(s * 0.62)}Z`, fill: '#5a4a42' },
+        {
+          d:
+            `M${f(x - s * 0.1)} ${f(y - s * 0.62)}h${f(s * 0.2)}l${f(s * 0.03)} ${f(-s * 0.2)}` +
+            `h${f(-s * 0.26)}Z`,
+          fill: '#7f95a3',
+        },
+        {
+          d: poly([[x - s * 0.17, y - s * 0.82], [x, y - s * 0.97], [x + s * 0.17, y - s * 0.82]]),
+          fill: '#3f3a40',
+        },
+      ],
+      s * 0.026,
+    ) +
+    `<path d="M${f(x)} ${f(y - s * 0.63)}v${f(-s * 0.18)}" stroke="${ink}" stroke-width="${f(s * 0.025)}"/>`,
+  brazier: (x, y, s) =>
+    ground(x, y, s * 0.2) +
+    inked(
+      [
+        { d: `M${f(x - s * 0.04)} ${f(y)}v${f(-s * 0.4)}h${f(s * 0.08)}v${f(s * 0.4)}Z`, fill: '#5a5450' },
+        {
+          d:
+            `M${f(x - s * 0.19)} ${f(y - s * 0.52)}h${f(s * 0.38)}l${f(-s * 0.08)} ${f(s * 0.15)}` +
+            `h${f(-s * 0.22)}Z`,
+          fill: '#6f6862',
+        },
+        {
+          d:
+            `M${f(x - s * 0.13)} ${f(y - s * 0.53)}q${f(-s * 0.04)} ${f(-s * 0.2)} ${f(s * 0.1)} ` +
+            `${f(-s * 0.36)}q${f(s * 0.02)} ${f(s * 0.14)} ${f(s * 0.08)} ${f(s * 0.13)}` +
+            `q${f(s * 0.12)} ${f(s * 0.1)} ${f(s * 0.07)} ${f(s * 0.23)}Z`,
+          fill: '#f5993a',
+        },
+      ],
+      s * 0.026,
+    ) +
+    `<path d="M${f(x - s * 0.05)} ${f(y - s * 0.54)}q0 ${f(-s * 0.1)} ${f(s * 0.06)} ${f(-s * 0.17)}` +
+    `q${f(s * 0.07)} ${f(s * 0.08)} ${f(s * 0.05)} ${f(s * 0.17)}Z" fill="#ffe27a"/>`,
+  pillar: (x, y, s, random, stone = '#cfc4ac') => {
+    const h = random.from(0.45, 0.9) * s;
+    return (
+      ground(x, y, s * 0.2) +
+      inked(
+        [
+          {
+            d:
+              `M${f(x - s * 0.11)} ${f(y)}v${f(-h)}l${f(s * 0.07)} ${f(s * 0.06)}` +
+              `l${f(s * 0.07)} ${f(-s * 0.1)}l${f(s * 0.08)} ${f(s * 0.05)}v${f(h)}Z`,
+            fill: stone,
+          },
+          {
+            d: `M${f(x - s * 0.17)} ${f(y + s * 0.02)}h${f(s * 0.34)}v${f(-s * 0.1)}h${f(-s * 0.34)}Z`,
+            fill: lighter(stone, 0.2),
+          },
+        ],
+        s * 0.026,
+      ) +
+      `<path d="M${f(x - s * 0.03)} ${f(y - s * 0.1)}v${f(-h * 0.72)}` +
+      `M${f(x + s * 0.05)} ${f(y - s * 0.1)}v${f(-h * 0.7)}" stroke="${darker(stone, 0.22)}" ` +
+      `stroke-width="${f(s * 0.024)}"/>`
+    );
+  },
+  stonelamp: (x, y, s) =>
+    ground(x, y, s * 0.18) +
+    inked(
+      [
+        { d: `M${f(x - s * 0.06)} ${f(y)}v${f(-s * 0.36)}h${f(s * 0.12)}v${f(s * 0.36)}Z`, fill: '#a9a79a' },
+        {
+          d: `M${f(x - s * 0.13)} ${f(y - s * 0.36)}h${f(s * 0.26)}v${f(-s * 0.2)}h${f(-s * 0.26)}Z`,
+          fill: '#bdbbac',
+        },
+        {
+          d:
+            `M${f(x - s * 0.24)} ${f(y - s * 0.53)}Q${f(x)} ${f(y - s * 0.6)} ${f(x)} ` +
+            `${f(y - s * 0.78)}Q${f(x)} ${f(y - s * 0.6)} ${f(x + s * 0.24)} ${f(y - s * 0.53)}Z`,
+          fill: '#8f8d80',
+        },
+      ],
+      s * 0.026,
+    ) +
+    `<path d="${disc(x, y - s * 0.46, s * 0.055)}" fill="#ffdf8a" stroke="${ink}" ` +
+    `stroke-width="${f(s * 0.02)}"/>`,
+  dead: (x, y, s) =>
+    ground(x, y, s * 0.2) +
+    '<g fill="none" stroke-linecap="round">' +
+    [[ink, 0.12, 0.085], ['#8b7a68', 0.065, 0.035]]
+      .map(
+        ([c, a, b]) =>
+          `<path d="M${f(x)} ${f(y)}Q${f(x + s * 0.04)} ${f(y - s * 0.4)} ${f(x - s * 0.02)} ` +
+          `${f(y - s * 0.75)}" stroke="${c}" stroke-width="${f(s * a)}"/>` +
+          `<path d="M${f(x)} ${f(y - s * 0.35)}L${f(x + s * 0.24)} ${f(y - s * 0.62)}` +
+          `M${f(x)} ${f(y - s * 0.5)}L${f(x - s * 0.25)} ${f(y - s * 0.74)}" stroke="${c}" ` +
+          `stroke-width="${f(s * b)}"/>`,
+      )
+      .join('') +
+    '</g>',
 };
 
-export const rock = (x, y, s, r, stone = '#a8a092', cap = '') => {
-  const p = Array.from({ length: 7 }, (_, i) => { const a = Math.PI + (i / 6) * Math.PI, q = s * (0.42 + r() * 0.16); return [x + Math.cos(a) * q, y + Math.sin(a) * q * (i % 6 ? 1.15 : 0.2)]; });
-  const [top] = [...p].sort((a, b) => a[1] - b[1]), right = p[6];
-  return inked([{ d: poly([...p, [x + s * 0.2, y + s * 0.1], [x - s * 0.2, y + s * 0.1]]), fill: stone }], Math.min(2.4, s * 0.04))
-    + `<path d="${poly([top, right, [x + s * 0.2, y + s * 0.1], [x + s * 0.02, y + s * 0.02]])}" fill="${darker(stone, 0.22)}"/><path d="${poly([top, p[Math.max(0, p.indexOf(top) - 1)], p[Math.max(0, p.indexOf(top) - 2)], [x - s * 0.1, y - s * 0.15]])}" fill="${cap || lighter(stone, 0.32)}"/>`;
+export const rock = (x, y, s, random, stone = '#a8a092', cap = '') => {
+  const p = Array.from({ length: 7 }, (_, i) => {
+    const a = Math.PI + (i / 6) * Math.PI;
+    const q = s * (0.42 + random() * 0.16);
+    return [x + Math.cos(a) * q, y + Math.sin(a) * q * (i % 6 ? 1.15 : 0.2)];
+  });
+  const [top] = [...p].sort((a, b) => a[1] - b[1]);
+  const right = p[6];
+  return (
+    inked(
+      [{ d: poly([...p, [x + s * 0.2, y + s * 0.1], [x - s * 0.2, y + s * 0.1]]), fill: stone }],
+      Math.min(2.4, s * 0.04),
+    ) +
+    `<path d="${poly([top, right, [x + s * 0.2, y + s * 0.1], [x + s * 0.02, y + s * 0.02]])}" ` +
+    `fill="${darker(stone, 0.22)}"/>` +
+    '<path d="' +
+    poly([
+      top,
+      p[Math.max(0, p.indexOf(top) - 1)],
+      p[Math.max(0, p.indexOf(top) - 2)],
+      [x - s * 0.1, y - s * 0.15],
+    ]) +
+    `" fill="${cap || lighter(stone, 0.32)}"/>`
+  );
 };
 
-export const mountain = (x, y, w, h, r, stone = '#9a8f7c', cap = '#ffffff', fire = false) => {
-  const peak = [x + (r() - 0.5) * w * 0.1, y - h], ridge = [[x - w / 2, y], [x - w * 0.33, y - h * 0.42], [x - w * 0.2, y - h * 0.55], peak, [x + w * 0.17, y - h * 0.62], [x + w * 0.3, y - h * 0.36], [x + w / 2, y]];
+export const mountain = (x, y, w, h, random, stone = '#9a8f7c', cap = '#ffffff', fire = false) => {
+  const peak = [x + (random() - 0.5) * w * 0.1, y - h];
+  const ridge = [
+    [x - w / 2, y], [x - w * 0.33, y - h * 0.42], [x - w * 0.2, y - h * 0.55], peak,
+    [x + w * 0.17, y - h * 0.62], [x + w * 0.3, y - h * 0.36], [x + w / 2, y],
+  ];
   if (fire) ridge.splice(3, 1, [x - w * 0.1, y - h * 0.86], [x, y - h * 0.78], [x + w * 0.1, y - h * 0.86]);
-  const top = ridge[3], foot = [[x + w / 2, y], [x + w * 0.2, y + h * 0.07], [x - w * 0.2, y + h * 0.07]];
+  const top = ridge[3];
+  const foot = [[x + w / 2, y], [x + w * 0.2, y + h * 0.07], [x - w * 0.2, y + h * 0.07]];
   let svg = inked([{ d: poly([...ridge, ...foot.slice(1)]), fill: stone }], 2.4);
-  svg += `<path d="${poly([top, [x + w * 0.17, y - h * 0.62], [x + w * 0.3, y - h * 0.36], [x + w / 2, y], [x + w * 0.2, y + h * 0.07], [x + w * 0.06, y], [x + w * 0.1, y - h * 0.3], [x, y - h * 0.5]])}" fill="${darker(stone, 0.24)}"/>`;
-  if (fire) return svg + `<path d="${poly([[x - w * 0.1, y - h * 0.86], [x, y - h * 0.78], [x + w * 0.1, y - h * 0.86], [x + w * 0.08, y - h * 0.5], [x + w * 0.02, y - h * 0.62], [x - w * 0.03, y - h * 0.34], [x - w * 0.07, y - h * 0.6]])}" fill="#f07a2a" stroke="#ffd14d" stroke-width="2"/>`;
-  return cap ? svg + `<path d="${poly([top, [x + w * 0.15, y - h * 0.64], [x + w * 0.07, y - h * 0.58], [x + w * 0.01, y - h * 0.68], [x - w * 0.06, y - h * 0.56], [x - w * 0.15, y - h * 0.66]])}" fill="${cap}"/><path d="${poly([top, [x + w * 0.15, y - h * 0.64], [x + w * 0.07, y - h * 0.58], [x + w * 0.02, y - h * 0.72]])}" fill="#cfdfe8"/>` : svg;
+  svg +=
+    '<path d="' +
+    poly([
+      top, [x + w * 0.17, y - h * 0.62], [x + w * 0.3, y - h * 0.36], [x + w / 2, y],
+      [x + w * 0.2, y + h * 0.07], [x + w * 0.06, y], [x + w * 0.1, y - h * 0.3], [x, y - h * 0.5],
+    ]) +
+    `" fill="${darker(stone, 0.24)}"/>`;
+  if (fire) {
+    return (
+      svg +
+      '<path d="' +
+      poly([
+        [x - w * 0.1, y - h * 0.86], [x, y - h * 0.78], [x + w * 0.1, y - h * 0.86],
+        [x + w * 0.08, y - h * 0.5], [x + w * 0.02, y - h * 0.62], [x - w * 0.03, y - h * 0.34],
+        [x - w * 0.07, y - h * 0.6],
+      ]) +
+      '" fill="#f07a2a" stroke="#ffd14d" stroke-width="2"/>'
+    );
+  }
+  return cap
+    ? svg +
+        '<path d="' +
+        poly([
+          top, [x + w * 0.15, y - h * 0.64], [x + w * 0.07, y - h * 0.58], [x + w * 0.01, y - h * 0.68],
+          [x - w * 0.06, y - h * 0.56], [x - w * 0.15, y - h * 0.66],
+        ]) +
+        `" fill="${cap}"/>` +
+        '<path d="' +
+        poly([
+          top, [x + w * 0.15, y - h * 0.64], [x + w * 0.07, y - h * 0.58], [x + w * 0.02, y - h * 0.72],
+        ]) +
+        '" fill="#cfdfe8"/>'
+    : svg;
 };
 
 export const climates = {
-  fre: { sand: '#f3dca0', grass: '#94c25c', cliff: '#c0935a', stone: '#aca392', trees: ['round', 'round', 'round', 'pine', 'bush'], shallow: '#a9e2e4' },
-  wld: { sand: '#f1d896', grass: '#79b450', cliff: '#a97c48', stone: '#9c9482', trees: ['palm', 'palm', 'palm', 'round', 'bush'], shallow: '#a4e4dd' },
-  god: { sand: '#f8ecd0', grass: '#b9cc7c', cliff: '#dfc79c', stone: '#e2dac6', trees: ['cypress', 'cypress', 'round', 'bush'], shallow: '#b8ebe8' },
-  ice: { sand: '#cfe2ea', grass: '#f3f9fb', cliff: '#92b4c8', stone: '#a9bccb', trees: ['snowpine', 'snowpine', 'snowpine', 'dead'], shallow: '#c8eaf2', snow: '#ffffff' },
+  fre: {
+    sand: '#f3dca0',
+    grass: '#94c25c',
+    cliff: '#c0935a',
+    stone: '#aca392',
+    trees: ['round', 'round', 'round', 'pine', 'bush'],
+    shallow: '#a9e2e4',
+  },
+  wld: {
+    sand: '#f1d896',
+    grass: '#79b450',
+    cliff: '#a97c48',
+    stone: '#9c9482',
+    trees: ['palm', 'palm', 'palm', 'round', 'bush'],
+    shallow: '#a4e4dd',
+  },
+  god: {
+    sand: '#f8ecd0',
+    grass: '#b9cc7c',
+    cliff: '#dfc79c',
+    stone: '#e2dac6',
+    trees: ['cypress', 'cypress', 'round', 'bush'],
+    shallow: '#b8ebe8',
+  },
+  ice: {
+    sand: '#cfe2ea',
+    grass: '#f3f9fb',
+    cliff: '#92b4c8',
+    stone: '#a9bccb',
+    trees: ['snowpine', 'snowpine', 'snowpine', 'dead'],
+    shallow: '#c8eaf2',
+    snow: '#ffffff',
+  },
   // An island of ballast stones, where only masts stand upright.
-  ses: { sand: '#e9dfc8', grass: '#c6c0b0', cliff: '#948d80', stone: '#aaa497', trees: ['mast', 'mast', 'bush'], shallow: '#d3ece6', cobbles: true },
-  jpn: { sand: '#efdeb4', grass: '#a3c46c', cliff: '#a88f62', stone: '#99988e', trees: ['blossom', 'blossom', 'pine', 'maple', 'bush'], shallow: '#aee3dd' },
-  // Places of their own: the fishmen's sea bed, the drowned city, the capsized ship; the palace yard and the dungeon's. `floor` is what their ground is laid with.
-  reef: { sand: '#cfd3ad', grass: '#9cc4ae', cliff: '#5f958e', stone: '#8ba6a4', trees: ['coral', 'coral', 'fan', 'kelp'], shallow: '#8fe4dc', floor: 'bed' },
-  roof: { sand: '#9fa6a6', grass: '#8797a3', cliff: '#586472', stone: '#98a0a4', trees: ['chimney', 'lamp', 'chimney', 'dead'], shallow: '#7fa9b4', floor: 'tiles' },
-  hull: { sand: '#6b5648', grass: '#5d4a3f', cliff: '#35292a', stone: '#7d6f66', trees: ['lamp', 'lamp', 'kelp'], shallow: '#7ca0ae', floor: 'planks' },
-  court: { sand: '#d9d0ba', grass: '#cfc7b2', cliff: '#8f8674', stone: '#a9a799', trees: ['pine', 'blossom', 'stonelamp', 'maple', 'bush'], shallow: '#aee3dd', floor: 'slabs' },
-  vault: { sand: '#b5a98f', grass: '#a1957f', cliff: '#6b5f50', stone: '#a89d88', trees: ['pillar', 'brazier', 'pillar'], shallow: '#b8ebe8', floor: 'slabs' },
+  ses: {
+    sand: '#e9dfc8',
+    grass: '#c6c0b0',
+    cliff: '#948d80',
+    stone: '#aaa497',
+    trees: ['mast', 'mast', 'bush'],
+    shallow: '#d3ece6',
+    cobbles: true,
+  },
+  jpn: {
+    sand: '#efdeb4',
+    grass: '#a3c46c',
+    cliff: '#a88f62',
+    stone: '#99988e',
+    trees: ['blossom', 'blossom', 'pine', 'maple', 'bush'],
+    shallow: '#aee3dd',
+  },
+  // Places of their own: the fishmen's sea bed, the drowned city, the capsized ship; the palace yard and the
+  // dungeon's. `floor` is what their ground is laid with.
+  reef: {
+    sand: '#cfd3ad',
+    grass: '#9cc4ae',
+    cliff: '#5f958e',
+    stone: '#8ba6a4',
+    trees: ['coral', 'coral', 'fan', 'kelp'],
+    shallow: '#8fe4dc',
+    floor: 'bed',
+  },
+  roof: {
+    sand: '#9fa6a6',
+    grass: '#8797a3',
+    cliff: '#586472',
+    stone: '#98a0a4',
+    trees: ['chimney', 'lamp', 'chimney', 'dead'],
+    shallow: '#7fa9b4',
+    floor: 'tiles',
+  },
+  hull: {
+    sand: '#6b5648',
+    grass: '#5d4a3f',
+    cliff: '#35292a',
+    stone: '#7d6f66',
+    trees: ['lamp', 'lamp', 'kelp'],
+    shallow: '#7ca0ae',
+    floor: 'planks',
+  },
+  court: {
+    sand: '#d9d0ba',
+    grass: '#cfc7b2',
+    cliff: '#8f8674',
+    stone: '#a9a799',
+    trees: ['pine', 'blossom', 'stonelamp', 'maple', 'bush'],
+    shallow: '#aee3dd',
+    floor: 'slabs',
+  },
+  vault: {
+    sand: '#b5a98f',
+    grass: '#a1957f',
+    cliff: '#6b5f50',
+    stone: '#a89d88',
+    trees: ['pillar', 'brazier', 'pillar'],
+    shallow: '#b8ebe8',
+    floor: 'slabs',
+  },
 };
 
 // Ballast, as it was thrown out: round stones in all greys, about the middle.
-export const cobbles = (w, h, many, size, colour, r) => Array.from({ length: many }, () => {
-  const x = r.from(-0.5, 0.5) * w, y = r.from(-0.5, 0.5) * h, s = size * r.from(0.6, 1.2), tone = r.of([lighter(colour, 0.3), lighter(colour, 0.12), colour, darker(colour, 0.1), '#b9c2c2', '#cfb9a4']);
-  return `<path d="${disc(x, y, s, s * 0.62)}" fill="${tone}" stroke="${darker(colour, 0.3)}" stroke-width="${f(size * 0.14)}"/>`;
-}).join('');
+export const cobbles = (w, h, many, size, colour, random) =>
+  Array.from({ length: many }, () => {
+    const x = random.from(-0.5, 0.5) * w;
+    const y = random.from(-0.5, 0.5) * h;
+    const s = size * random.from(0.6, 1.2);
+    const tone = random.of([
+      lighter(colour, 0.3),
+      lighter(colour, 0.12),
+      colour,
+      darker(colour, 0.1),
+      '#b9c2c2',
+      '#cfb9a4',
+    ]);
+    return (
+      `<path d="${disc(x, y, s, s * 0.62)}" fill="${tone}" stroke="${darker(colour, 0.3)}" ` +
+      `stroke-width="${f(size * 0.14)}"/>`
+    );
+  }).join('');
 
 // An island seen at a slant: shallows, beach, a low cliff, and what grows on it. The middle stays free
 // for a port or village unless `wild` is set.
 function island({ climate, seed, hill, wild, trees: many, arms }, w, h, fail) {
-  const c = climates[climate] ?? fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
-  const r = chance(`${seed}`), cx = w / 2, cy = h / 2 + h * 0.015;
-  const waves = Array.from({ length: 5 }, (_, i) => [i + 2, r.from(0, Math.PI * 2), (r.from(0.3, 1) * arms) / (i + 2.2)]);
+  const tones =
+    climates[climate] ?? fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
+  const random = chance(`${seed}`);
+  const cx = w / 2;
+  const cy = h / 2 + h * 0.015;
+  const waves = Array.from({ length: 5 }, (_, i) => [
+    i + 2,
+    random.from(0, Math.PI * 2),
+    (random.from(0.3, 1) * arms) / (i + 2.2),
+  ]);
   const reach = (a) => 1 + waves.reduce((sum, [n, p, amp]) => sum + amp * Math.sin(n * a + p), 0);
-  const most = (by) => Math.max(...Array.from({ length: 72 }, (_, i) => (i / 36) * Math.PI).map((a) => Math.abs(by(a)) * (reach(a) + 0.22)));
-  const rx = (w / 2 - 3) / most(Math.cos), ry = (h * 0.46 - 8) / most(Math.sin); // the whole island fits, shallows too
-  const edge = (k, dy = 0, rough = 0) => smooth(Array.from({ length: 36 }, (_, i) => {
-    const a = (i / 36) * Math.PI * 2, q = 1 + waves.reduce((sum, [n, p, amp]) => sum + amp * Math.sin(n * a + p), 0) + rough * Math.sin(i * 2.4 + waves[0][1]);
-    return [cx + Math.cos(a) * rx * (q + k), cy + dy + Math.sin(a) * ry * (q + k * 1.15)];
-  }));
-  let svg = `<path d="${edge(0.2, 3)}" fill="${c.shallow}" opacity=".28"/><path d="${edge(0.115, 4, 0.012)}" fill="${c.shallow}" opacity=".5"/>
-    <path d="${edge(0.055, 5)}" fill="none" stroke="#f4ffff" stroke-width="3" stroke-opacity=".75" stroke-dasharray="46 13 24 17" stroke-linecap="round"/>
-    <path d="${edge(0, 6)}" fill="${ink}" stroke="${ink}" stroke-width="5"/><path d="${edge(0, 6)}" fill="${darker(c.sand, 0.25)}"/><path d="${edge(0, 0)}" fill="${ink}" stroke="${ink}" stroke-width="5"/><path d="${edge(0, 6)}" fill="${darker(c.sand, 0.22)}"/><path d="${edge(0)}" fill="${c.sand}"/><path d="${edge(-0.05, 0, 0.01)}" fill="${lighter(c.sand, 0.35)}"/>`;
-  const up = Math.min(15, h * 0.034), inner = -0.21;
-  svg += `<path d="${edge(inner, 2)}" fill="${ink}" stroke="${ink}" stroke-width="4"/><path d="${edge(inner, 2 - up)}" fill="${ink}" stroke="${ink}" stroke-width="4"/><path d="${edge(inner, 2)}" fill="${c.cliff}"/><path d="${edge(inner, 2 - up * 0.45)}" fill="none" stroke="${darker(c.cliff, 0.3)}" stroke-width="2" stroke-dasharray="22 9 8 12" stroke-opacity=".7"/><path d="${edge(inner, 2 - up)}" fill="${c.grass}"/>
-    <path d="${edge(inner - 0.07, -up, 0.02)}" fill="${lighter(c.grass, 0.14)}"/>`;
+  const most = (by) =>
+    Math.max(
+      ...Array.from({ length: 72 }, (_, i) => (i / 36) * Math.PI).map(
+        (a) => Math.abs(by(a)) * (reach(a) + 0.22),
+      ),
+    );
+  const rx = (w / 2 - 3) / most(Math.cos);
+  const ry = (h * 0.46 - 8) / most(Math.sin); // the whole island fits, shallows too
+  const edge = (k, dy = 0, rough = 0) =>
+    smooth(
+      Array.from({ length: 36 }, (_, i) => {
+        const a = (i / 36) * Math.PI * 2;
+        const q =
+          1 +
+          waves.reduce((sum, [n, p, amp]) => sum + amp * Math.sin(n * a + p), 0) +
+          rough * Math.sin(i * 2.4 + waves[0][1]);
+        return [cx + Math.cos(a) * rx * (q + k), cy + dy + Math.sin(a) * ry * (q + k * 1.15)];
+      }),
+    );
+  let svg =
+    `<path d="${edge(0.2, 3)}" fill="${tones.shallow}" opacity=".28"/>` +
+    `<path d="${edge(0.115, 4, 0.012)}" fill="${tones.shallow}" opacity=".5"/>` +
+    `<path d="${edge(0.055, 5)}" fill="none" stroke="#f4ffff" stroke-width="3" stroke-opacity=".75" ` +
+    'stroke-dasharray="46 13 24 17" stroke-linecap="round"/>' +
+    `<path d="${edge(0, 6)}" fill="${ink}" stroke="${ink}" stroke-width="5"/>` +
+    `<path d="${edge(0, 6)}" fill="${darker(tones.sand, 0.25)}"/>` +
+    `<path d="${edge(0, 0)}" fill="${ink}" stroke="${ink}" stroke-width="5"/>` +
+    `<path d="${edge(0, 6)}" fill="${darker(tones.sand, 0.22)}"/>` +
+    `<path d="${edge(0)}" fill="${tones.sand}"/>` +
+    `<path d="${edge(-0.05, 0, 0.01)}" fill="${lighter(tones.sand, 0.35)}"/>`;
+  const up = Math.min(15, h * 0.034);
+  const inner = -0.21;
+  svg +=
+    `<path d="${edge(inner, 2)}" fill="${ink}" stroke="${ink}" stroke-width="4"/>` +
+    `<path d="${edge(inner, 2 - up)}" fill="${ink}" stroke="${ink}" stroke-width="4"/>` +
+    `<path d="${edge(inner, 2)}" fill="${tones.cliff}"/>` +
+    `<path d="${edge(inner, 2 - up * 0.45)}" fill="none" stroke="${darker(tones.cliff, 0.3)}" ` +
+    'stroke-width="2" stroke-dasharray="22 9 8 12" stroke-opacity=".7"/>' +
+    `<path d="${edge(inner, 2 - up)}" fill="${tones.grass}"/>` +
+    `<path d="${edge(inner - 0.07, -up, 0.02)}" fill="${lighter(tones.grass, 0.14)}"/>`;
   // darker meadows and the way down to the shore
-  for (let i = 0; i < 7; i++) { const a = r.from(0, 6.28), q = r.from(0.15, 0.5) * reach(a); svg += `<ellipse cx="${f(cx + Math.cos(a) * rx * q)}" cy="${f(cy - up + Math.sin(a) * ry * q)}" rx="${f(w * r.from(0.03, 0.07))}" ry="${f(h * r.from(0.012, 0.026))}" fill="${darker(c.grass, 0.1)}" opacity=".6"/>`; }
-  if (!wild) svg += `<ellipse cx="${cx}" cy="${f(cy)}" rx="${f(w * 0.13)}" ry="${f(h * 0.07)}" fill="${mix(c.sand, c.grass, 0.25)}"/><path d="M${cx} ${f(cy)}Q${f(cx + w * 0.03)} ${f(cy + ry * 0.5)} ${f(cx - w * 0.01)} ${f(cy + ry * (reach(Math.PI / 2) - 0.02))}" stroke="${mix(c.sand, c.grass, 0.2)}" stroke-width="${f(w * 0.035)}" fill="none" stroke-linecap="round"/>`;
+  for (let i = 0; i < 7; i++) {
+    const a = random.from(0, 6.28);
+    const q = random.from(0.15, 0.5) * reach(a);
+    svg +=
+      `<ellipse cx="${f(cx + Math.cos(a) * rx * q)}" cy="${f(cy - up + Math.sin(a) * ry * q)}" ` +
+      `rx="${f(w * random.from(0.03, 0.07))}" ry="${f(h * random.from(0.012, 0.026))}" ` +
+      `fill="${darker(tones.grass, 0.1)}" opacity=".6"/>`;
+  }
+  if (!wild) {
+    svg +=
+      `<ellipse cx="${cx}" cy="${f(cy)}" rx="${f(w * 0.13)}" ry="${f(h * 0.07)}" ` +
+      `fill="${mix(tones.sand, tones.grass, 0.25)}"/>` +
+      `<path d="M${cx} ${f(cy)}Q${f(cx + w * 0.03)} ${f(cy + ry * 0.5)} ${f(cx - w * 0.01)} ` +
+      `${f(cy + ry * (reach(Math.PI / 2) - 0.02))}" stroke="${mix(tones.sand, tones.grass, 0.2)}" ` +
+      `stroke-width="${f(w * 0.035)}" fill="none" stroke-linecap="round"/>`;
+  }
 
-  const things = [], free = (x, y) => wild || Math.hypot((x - cx) / (w * 0.19), (y - cy) / (h * 0.16)) > 1 && !(Math.abs(x - cx) < w * 0.05 && y > cy);
-  const inside = (x, y, k) => { const a = Math.atan2((y - cy + up) / ry, (x - cx) / rx); return Math.hypot((x - cx) / rx, (y - cy + up) / ry) < reach(a) + inner - k; };
-  const place = (k) => { for (let n = 0; n < 60; n++) { const x = cx + r.from(-1, 1) * rx, y = cy - up + r.from(-1, 1) * ry; if (inside(x, y, k) && free(x, y)) return [x, y]; } };
+  const things = [];
+  const free = (x, y) =>
+    wild ||
+    (Math.hypot((x - cx) / (w * 0.19), (y - cy) / (h * 0.16)) > 1 &&
+      !(Math.abs(x - cx) < w * 0.05 && y > cy));
+  const inside = (x, y, k) => {
+    const a = Math.atan2((y - cy + up) / ry, (x - cx) / rx);
+    return Math.hypot((x - cx) / rx, (y - cy + up) / ry) < reach(a) + inner - k;
+  };
+  const place = (k) => {
+    for (let n = 0; n < 60; n++) {
+      const x = cx + random.from(-1, 1) * rx;
+      const y = cy - up + random.from(-1, 1) * ry;
+      if (inside(x, y, k) && free(x, y)) return [x, y];
+    }
+  };
   const size = Math.min(w, h * 1.25);
   if (hill) {
-    const s = size * r.from(0.24, 0.3);
+    const s = size * random.from(0.24, 0.3);
     let [mx, my] = [cx - w * 0.16, cy - ry * 0.2];
     for (let n = 0; n < 80; n++) {
-      const x = cx + r.from(-0.8, 0.8) * rx, y = cy - r.from(0.05, 0.6) * ry;
-      if ([-0.6, 0, 0.6].every((q) => inside(x + q * s, y, 0.05)) && (wild || Math.abs(x - cx) > w * 0.13 || y < cy - h * 0.13) && y - s > 6) { [mx, my] = [x, y]; break; }
+      const x = cx + random.from(-0.8, 0.8) * rx;
+      const y = cy - random.from(0.05, 0.6) * ry;
+      if (
+        [-0.6, 0, 0.6].every((q) => inside(x + q * s, y, 0.05)) &&
+        (wild || Math.abs(x - cx) > w * 0.13 || y < cy - h * 0.13) &&
+        y - s > 6
+      ) {
+        [mx, my] = [x, y];
+        break;
+      }
     }
-    things.push(Object.assign([my, () => mountain(mx, my, s * 1.25, s * (hill === 'fire' ? 0.9 : 1), r, c.stone, climate === 'ice' ? '#ffffff' : hill === 'snow' ? '#ffffff' : lighter(c.stone, 0.35), hill === 'fire')], { spot: [mx, my] }));
+    things.push(
+      Object.assign(
+        [
+          my,
+          () =>
+            mountain(
+              mx,
+              my,
+              s * 1.25,
+              s * (hill === 'fire' ? 0.9 : 1),
+              random,
+              tones.stone,
+              climate === 'ice' ? '#ffffff' : hill === 'snow' ? '#ffffff' : lighter(tones.stone, 0.35),
+              hill === 'fire',
+            ),
+        ],
+        { spot: [mx, my] },
+      ),
+    );
   }
   const taken = hill ? [things[0].spot] : [];
   for (let i = 0; i < many; i++) {
-    const spot = place(0.13); if (!spot) continue;
-    if (taken.some(([a, b], n) => Math.hypot(a - spot[0], (b - spot[1]) * 1.6) < size * (hill && !n ? 0.17 : 0.05))) continue;
+    const spot = place(0.13);
+    if (!spot) continue;
+    if (
+      taken.some(
+        ([a, b], n) => Math.hypot(a - spot[0], (b - spot[1]) * 1.6) < size * (hill && !n ? 0.17 : 0.05),
+      )
+    ) {
+      continue;
+    }
     taken.push(spot);
-    const kind = r.of(c.trees), s = size * r.from(0.1, 0.135) * (kind === 'bush' ? 0.5 : 1);
-    things.push([spot[1], () => trees[kind](spot[0], spot[1], s, r)]);
+    const kind = random.of(tones.trees);
+    const s = size * random.from(0.1, 0.135) * (kind === 'bush' ? 0.5 : 1);
+    things.push([spot[1], () => trees[kind](spot[0], spot[1], s, random)]);
   }
-  for (let i = 0; i < 3; i++) { const spot = place(0.04); if (spot) things.push([spot[1], () => rock(spot[0], spot[1], size * r.from(0.035, 0.055), r, c.stone, c.snow)]); }
-  return svg + things.sort((a, b) => a[0] - b[0]).map(([, draw]) => draw()).join('');
+  for (let i = 0; i < 3; i++) {
+    const spot = place(0.04);
+    if (spot) {
+      things.push([
+        spot[1],
+        () => rock(spot[0], spot[1], size * random.from(0.035, 0.055), random, tones.stone, tones.snow),
+      ]);
+    }
+  }
+  return (
+    svg +
+    things
+      .sort((a, b) => a[0] - b[0])
+      .map(([, draw]) => draw())
+      .join('')
+  );
 }
 
 function rocks({ climate, seed, count }, w, h) {
-  const c = climates[climate] ?? climates.fre, r = chance(seed), s = Math.min(w, h * 1.2), spots = [];
-  for (let i = 0; i < count; i++) spots.push([w / 2 + (i - (count - 1) / 2) * w * 0.2 + r.from(-1, 1) * w * 0.03, h * 0.64 + (i % 2 ? -1 : 1) * h * r.from(0.02, 0.08), s * (i === Math.floor(count / 2) ? 0.46 : r.from(0.24, 0.34))]);
+  const tones = climates[climate] ?? climates.fre;
+  const random = chance(seed);
+  const s = Math.min(w, h * 1.2);
+  const spots = [];
+  for (let i = 0; i < count; i++) {
+    spots.push([
+      w / 2 + (i - (count - 1) / 2) * w * 0.2 + random.from(-1, 1) * w * 0.03,
+      h * 0.64 + (i % 2 ? -1 : 1) * h * random.from(0.02, 0.08),
+      s * (i === Math.floor(count / 2) ? 0.46 : random.from(0.24, 0.34)),
+    ]);
+  }
   spots.sort((a, b) => a[1] - b[1]);
-  const foam = (k, o) => spots.map(([x, y, q]) => `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(q * 0.62 + k)}" ry="${f(q * 0.26 + k * 0.6)}" fill="${c.shallow}" opacity="${o}"/>`).join('');
-  return `<g opacity=".55">${foam(14, 1)}</g><g>${foam(5, 1).replaceAll(c.shallow, '#f4ffff')}</g>${spots.map(([x, y, q]) => rock(x, y, q, r, c.stone, c.snow)).join('')}`
-    + spots.map(([x, y, q]) => `<path d="M${f(x - q * 0.5)} ${f(y + q * 0.06)}q${f(q * 0.25)} ${f(q * 0.12)} ${f(q * 0.5)} 0t${f(q * 0.5)} 0" fill="none" stroke="#f4ffff" stroke-width="${f(Math.max(2.4, q * 0.05))}" stroke-linecap="round"/>`).join('');
+  const foam = (k, o) =>
+    spots
+      .map(
+        ([x, y, q]) =>
+          `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(q * 0.62 + k)}" ry="${f(q * 0.26 + k * 0.6)}" ` +
+          `fill="${tones.shallow}" opacity="${o}"/>`,
+      )
+      .join('');
+  return (
+    `<g opacity=".55">${foam(14, 1)}</g><g>` +
+    `${foam(5, 1).replaceAll(tones.shallow, '#f4ffff')}</g>` +
+    spots.map(([x, y, q]) => rock(x, y, q, random, tones.stone, tones.snow)).join('') +
+    spots
+      .map(
+        ([x, y, q]) =>
+          `<path d="M${f(x - q * 0.5)} ${f(y + q * 0.06)}q${f(q * 0.25)} ${f(q * 0.12)} ` +
+          `${f(q * 0.5)} 0t${f(q * 0.5)} 0" fill="none" stroke="#f4ffff" ` +
+          `stroke-width="${f(Math.max(2.4, q * 0.05))}" stroke-linecap="round"/>`,
+      )
+      .join('')
+  );
 }
 
 // Round heaps of white, shaded below; `soft` blurs the rim.
 function cloud({ seed, colour, shadow, blur, alpha2 }, w, h, id) {
-  const r = chance(seed), n = 9, puffs = [];
-  for (let i = 0; i < n; i++) { const t = (i + 0.5) / n, arch = Math.sin(Math.PI * t); puffs.push([w * (0.14 + 0.72 * t), h * (0.66 - 0.14 * arch * r.from(0.5, 1.2)), Math.min(w * 0.16, h * 0.3) * (0.45 + 0.65 * arch) * r.from(0.85, 1.1)]); }
-  const shape = puffs.map(([x, y, q]) => disc(x, y, q)).join('') + `M${f(w * 0.16)} ${f(h * 0.62)}H${f(w * 0.84)}V${f(h * 0.74)}H${f(w * 0.16)}Z`, fid = id(), cid = id();
-  if (shadow) return `<filter id="${fid}" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="${blur * 3}"/></filter><path d="${shape}" fill="#0d2b3a" opacity="${alpha2 * 0.3}" filter="url(#${fid})"/>`;
-  return `<filter id="${fid}" x="-10%" y="-10%" width="120%" height="120%"><feGaussianBlur stdDeviation="${blur}"/></filter><clipPath id="${cid}"><path d="${shape}"/></clipPath>
-    <g opacity="${alpha2}" filter="url(#${fid})"><path d="${shape}" fill="${mix(colour, '#8fb6cc', 0.35)}"/><g clip-path="url(#${cid})">${puffs.map(([x, y, q]) => `<circle cx="${f(x - q * 0.08)}" cy="${f(y - q * 0.2)}" r="${f(q * 0.98)}" fill="${colour}"/>`).join('')}${puffs.filter((_, i) => i % 2).map(([x, y, q]) => `<circle cx="${f(x - q * 0.25)}" cy="${f(y - q * 0.4)}" r="${f(q * 0.5)}" fill="${lighter(colour, 0.55)}"/>`).join('')}</g></g>`;
+  const random = chance(seed);
+  const n = 9;
+  const puffs = [];
+  for (let i = 0; i < n; i++) {
+    const t = (i + 0.5) / n;
+    const arch = Math.sin(Math.PI * t);
+    puffs.push([
+      w * (0.14 + 0.72 * t),
+      h * (0.66 - 0.14 * arch * random.from(0.5, 1.2)),
+      Math.min(w * 0.16, h * 0.3) * (0.45 + 0.65 * arch) * random.from(0.85, 1.1),
+    ]);
+  }
+  const shape =
+    puffs.map(([x, y, q]) => disc(x, y, q)).join('') +
+    `M${f(w * 0.16)} ${f(h * 0.62)}H${f(w * 0.84)}V${f(h * 0.74)}H${f(w * 0.16)}Z`;
+  const fid = id();
+  const cid = id();
+  if (shadow) {
+    return (
+      `<filter id="${fid}" x="-20%" y="-20%" width="140%" height="140%">` +
+      `<feGaussianBlur stdDeviation="${blur * 3}"/></filter>` +
+      `<path d="${shape}" fill="#0d2b3a" opacity="${alpha2 * 0.3}" filter="url(#${fid})"/>`
+    );
+  }
+  return (
+    `<filter id="${fid}" x="-10%" y="-10%" width="120%" height="120%">` +
+    `<feGaussianBlur stdDeviation="${blur}"/></filter><clipPath id="${cid}"><path d="${shape}"/>` +
+    `</clipPath><g opacity="${alpha2}" filter="url(#${fid})">` +
+    `<path d="${shape}" fill="${mix(colour, '#8fb6cc', 0.35)}"/>` +
+    `<g clip-path="url(#${cid})">` +
+    puffs
+      .map(
+        ([x, y, q]) =>
+          `<circle cx="${f(x - q * 0.08)}" cy="${f(y - q * 0.2)}" r="${f(q * 0.98)}" fill="${colour}"/>`,
+      )
+      .join('') +
+    puffs
+      .filter((_, i) => i % 2)
+      .map(
+        ([x, y, q]) =>
+          `<circle cx="${f(x - q * 0.25)}" cy="${f(y - q * 0.4)}" r="${f(q * 0.5)}" ` +
+          `fill="${lighter(colour, 0.55)}"/>`,
+      )
+      .join('') +
+    '</g></g>'
+  );
 }
 
 // Small pictures of big things are drawn `larger` and shrunk, so that their lines shrink too.
-const reduced = (k, w, h, draw) => (k === 1 ? draw(w, h) : `<g transform="scale(${1 / k})">${draw(w * k, h * k)}</g>`);
+const reduced = (k, w, h, draw) =>
+  k === 1 ? draw(w, h) : `<g transform="scale(${1 / k})">${draw(w * k, h * k)}</g>`;
 
 export const drawings = {
-  island: { defaults: { climate: 'fre', seed: 1, hill: '', wild: false, trees: 16, arms: 0.5, larger: 1 }, make: (v, w, h, { fail }) => reduced(v.larger, w, h, (W, H) => island(v, W, H, fail)) },
-  rocks: { defaults: { climate: 'fre', seed: 1, count: 3, larger: 1 }, make: (v, w, h) => reduced(v.larger, w, h, (W, H) => rocks(v, W, H)) },
-  cloud: { defaults: { seed: 1, colour: '#f7fbff', shadow: false, blur: 1.6, alpha2: 0.92 }, make: (v, w, h, { id }) => cloud(v, w, h, id) },
-  tree: { defaults: { kind: 'round', seed: 1 }, make: ({ kind, seed }, w, h, { fail }) => (trees[kind] ?? fail(`a tree is one of ${Object.keys(trees).join(', ')}; not "${kind}"`))(w / 2, h * (kind === 'bush' ? 0.9 : 0.94), h * 0.88, chance(seed)) },
-  rock: { defaults: { seed: 1, stone: '#a8a092', cap: '' }, make: ({ seed, stone, cap }, w, h) => rock(w / 2, h * 0.8, Math.min(w, h) * 0.9, chance(seed), stone, cap) },
+  island: {
+    defaults: { climate: 'fre', seed: 1, hill: '', wild: false, trees: 16, arms: 0.5, larger: 1 },
+    make: (v, w, h, { fail }) => reduced(v.larger, w, h, (W, H) => island(v, W, H, fail)),
+  },
+  rocks: {
+    defaults: { climate: 'fre', seed: 1, count: 3, larger: 1 },
+    make: (v, w, h) => reduced(v.larger, w, h, (W, H) => rocks(v, W, H)),
+  },
+  cloud: {
+    defaults: { seed: 1, colour: '#f7fbff', shadow: false, blur: 1.6, alpha2: 0.92 },
+    make: (v, w, h, { id }) => cloud(v, w, h, id),
+  },
+  tree: {
+    defaults: { kind: 'round', seed: 1 },
+    make: ({ kind, seed }, w, h, { fail }) =>
+      (trees[kind] ?? fail(`a tree is one of ${Object.keys(trees).join(', ')}; not "${kind}"`))(
+        w / 2,
+        h * (kind === 'bush' ? 0.9 : 0.94),
+        h * 0.88,
+        chance(seed),
+      ),
+  },
+  rock: {
+    defaults: { seed: 1, stone: '#a8a092', cap: '' },
+    make: ({ seed, stone, cap }, w, h) =>
+      rock(w / 2, h * 0.8, Math.min(w, h) * 0.9, chance(seed), stone, cap),
+  },
 };

@@ -2,11 +2,30 @@
 // A look is written body_hair-colour_clothes-colour, as the figure tables do: girl_tail-red_coat-blue.
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 
-export const hairColours = { black: '#2b2420', brown: '#6a4428', red: '#b5452a', gold: '#dcae4f', white: '#efe9dc', gray: '#a5a09a', blue: '#4f7fa8', green: '#5f8f5a' };
-export const clothColours = { black: '#3f3a45', brown: '#96663c', red: '#b8402f', gold: '#dfa63a', white: '#f5ecd8', gray: '#8c8f96', blue: '#3f7fb0', green: '#5f8f46' };
+export const hairColours = {
+  black: '#2b2420',
+  brown: '#6a4428',
+  red: '#b5452a',
+  gold: '#dcae4f',
+  white: '#efe9dc',
+  gray: '#a5a09a',
+  blue: '#4f7fa8',
+  green: '#5f8f5a',
+};
+export const clothColours = {
+  black: '#3f3a45',
+  brown: '#96663c',
+  red: '#b8402f',
+  gold: '#dfa63a',
+  white: '#f5ecd8',
+  gray: '#8c8f96',
+  blue: '#3f7fb0',
+  green: '#5f8f46',
+};
 const skins = ['#f6d7b5', '#ecb98c', '#c98a58', '#9c6238', '#f2caa0'];
 
-const hairs = { // what the face set calls them: for women and children, for men
+const hairs = {
+  // what the face set calls them: for women and children, for men
   tail: [['long19', 'long14', 'long16', 'long12'], ['short05', 'long19']],
   bun: [['long10', 'long11', 'long13', 'long23'], ['short05', 'short12']],
   long: [['long01', 'long05', 'long07', 'long09', 'long04', 'long25'], ['long05', 'long21', 'long26']],
@@ -22,7 +41,8 @@ const hairs = { // what the face set calls them: for women and children, for men
   captain: [['long14', 'long21'], ['short04', 'short14']],
   fish: [['short19'], ['short19']],
 };
-const moods = { // eyes, brows, mouths
+const moods = {
+  // eyes, brows, mouths
   calm: [['05', '11', '12', '25'], ['12', '13', '10'], ['02', '02', '09']],
   merry: [['23', '19', '11', '25'], ['12', '11', '13'], ['01', '25', '26', '02', '27']],
   angry: [['04', '10', '12'], ['01', '02'], ['09', '14', '22']],
@@ -34,23 +54,133 @@ const moods = { // eyes, brows, mouths
   shout: [['26', '10'], ['13', '02'], ['15', '28']],
 };
 // The heads of moving figures: all have one skin, and one hair for each word of a look.
-const flesh = '#f2cda4', underHat = '#5a4030';
-const figureHair = { tail: 'long19', bun: 'long11', long: 'long07', curl: 'short03', bald: 'short19', beard: 'short14', cap: 'short04', hat: 'short04', band: 'short04', hood: 'short04', crown: 'long09', king: 'short14', captain: 'short04', fish: 'short19' };
+const flesh = '#f2cda4';
+const underHat = '#5a4030';
+const figureHair = {
+  tail: 'long19',
+  bun: 'long11',
+  long: 'long07',
+  curl: 'short03',
+  bald: 'short19',
+  beard: 'short14',
+  cap: 'short04',
+  hat: 'short04',
+  band: 'short04',
+  hood: 'short04',
+  crown: 'long09',
+  king: 'short14',
+  captain: 'short04',
+  fish: 'short19',
+};
 
 // Where the head lies in the face set's own 762 units: a ball of radius 224 round 367, 386.
 export const gear = {
-  cap: (c) => inked([{ d: 'M120 300Q140 120 370 104Q600 112 622 290Q380 210 120 300Z', fill: c }, { d: 'M112 318Q370 196 630 306L622 262Q370 158 118 272Z', fill: darker(c, 0.25) }], 7) + `<path d="M190 220Q250 140 370 132" stroke="${lighter(c, 0.35)}" stroke-width="16" fill="none" stroke-linecap="round"/>`,
-  hat: (c) => inked([{ d: 'M196 246Q206 70 372 62Q540 70 556 246Z', fill: c }, { d: 'M30 258Q90 172 196 214Q370 150 556 214Q664 172 728 258Q660 306 556 262Q370 216 196 262Q96 306 30 258Z', fill: darker(c, 0.12) }], 7) + `<path d="M206 214Q370 158 548 212" stroke="#ffd766" stroke-width="17" fill="none"/><path d="M250 130Q290 92 350 90" stroke="${lighter(c, 0.3)}" stroke-width="14" fill="none" stroke-linecap="round"/>`,
-  band: (c) => inked([{ d: 'M584 280L690 250L668 300L716 330L588 322Z', fill: darker(c, 0.18) }, { d: 'M146 330Q150 160 368 150Q586 160 592 326Q370 222 146 330Z', fill: c }], 7) + [[250, 236], [340, 196], [440, 200], [520, 250]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="13" fill="${lighter(c, 0.65)}"/>`).join(''),
-  crown: () => inked([{ d: 'M216 236L196 92L282 150L368 62L456 150L544 92L522 236Q368 182 216 236Z', fill: '#ffcf4d' }], 7) + '<path d="M222 214Q368 162 516 214" stroke="#c9862a" stroke-width="14" fill="none"/>' + [[286, 172, '#c43b2f'], [368, 138, '#3f8fb5'], [452, 172, '#c43b2f']].map(([x, y, c]) => `<circle cx="${x}" cy="${y}" r="16" fill="${c}" stroke="${ink}" stroke-width="5"/>`).join(''),
-  hood: (c) => inked([{ d: 'M140 600Q70 400 116 260Q190 92 372 86Q556 92 632 262Q672 420 600 600L560 520Q610 400 560 300Q490 200 368 200Q226 204 172 310Q128 420 184 520Z', fill: c }], 7) + `<path d="M150 290Q220 150 370 138" stroke="${lighter(c, 0.28)}" stroke-width="16" fill="none" stroke-linecap="round"/>`,
-  straw: () => inked([{ d: 'M20 290L368 60L720 290Q370 200 20 290Z', fill: '#e3c06a' }], 7) + '<path d="M150 240Q368 170 590 240M250 170Q368 130 490 170M368 70V200M368 70L200 240M368 70L540 240" stroke="#a97f34" stroke-width="7" fill="none"/>',
-  fish: (c) => inked([{ d: 'M330 170Q350 40 420 56Q404 110 470 90Q452 150 520 160Q440 150 410 190Z', fill: c }, { d: 'M566 330Q690 250 724 300Q668 330 720 372Q656 376 690 440Q610 440 572 420Z', fill: c }, { d: 'M160 340Q60 270 34 320Q90 346 44 390Q100 388 82 440Q140 430 160 420Z', fill: c }], 7) + [[240, 470], [500, 500], [210, 330], [470, 250]].map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="${darker(c, 0.15)}" opacity=".6"/>`).join(''),
+  cap: (c) =>
+    inked(
+      [
+        { d: 'M120 300Q140 120 370 104Q600 112 622 290Q380 210 120 300Z', fill: c },
+        { d: 'M112 318Q370 196 630 306L622 262Q370 158 118 272Z', fill: darker(c, 0.25) },
+      ],
+      7,
+    ) +
+    `<path d="M190 220Q250 140 370 132" stroke="${lighter(c, 0.35)}" stroke-width="16" fill="none" ` +
+    'stroke-linecap="round"/>',
+  hat: (c) =>
+    inked(
+      [
+        { d: 'M196 246Q206 70 372 62Q540 70 556 246Z', fill: c },
+        {
+          d:
+            'M30 258Q90 172 196 214Q370 150 556 214Q664 172 728 258Q660 306 556 262Q370 216 196 262' +
+            'Q96 306 30 258Z',
+          fill: darker(c, 0.12),
+        },
+      ],
+      7,
+    ) +
+    '<path d="M206 214Q370 158 548 212" stroke="#ffd766" stroke-width="17" fill="none"/>' +
+    `<path d="M250 130Q290 92 350 90" stroke="${lighter(c, 0.3)}" stroke-width="14" fill="none" ` +
+    'stroke-linecap="round"/>',
+  band: (c) =>
+    inked(
+      [
+        { d: 'M584 280L690 250L668 300L716 330L588 322Z', fill: darker(c, 0.18) },
+        { d: 'M146 330Q150 160 368 150Q586 160 592 326Q370 222 146 330Z', fill: c },
+      ],
+      7,
+    ) +
+    [[250, 236], [340, 196], [440, 200], [520, 250]]
+      .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="13" fill="${lighter(c, 0.65)}"/>`)
+      .join(''),
+  crown: () =>
+    inked(
+      [{ d: 'M216 236L196 92L282 150L368 62L456 150L544 92L522 236Q368 182 216 236Z', fill: '#ffcf4d' }],
+      7,
+    ) +
+    '<path d="M222 214Q368 162 516 214" stroke="#c9862a" stroke-width="14" fill="none"/>' +
+    [[286, 172, '#c43b2f'], [368, 138, '#3f8fb5'], [452, 172, '#c43b2f']]
+      .map(([x, y, c]) => `<circle cx="${x}" cy="${y}" r="16" fill="${c}" stroke="${ink}" stroke-width="5"/>`)
+      .join(''),
+  hood: (c) =>
+    inked(
+      [
+        {
+          d:
+            'M140 600Q70 400 116 260Q190 92 372 86Q556 92 632 262Q672 420 600 600L560 520' +
+            'Q610 400 560 300Q490 200 368 200Q226 204 172 310Q128 420 184 520Z',
+          fill: c,
+        },
+      ],
+      7,
+    ) +
+    `<path d="M150 290Q220 150 370 138" stroke="${lighter(c, 0.28)}" stroke-width="16" fill="none" ` +
+    'stroke-linecap="round"/>',
+  straw: () =>
+    inked([{ d: 'M20 290L368 60L720 290Q370 200 20 290Z', fill: '#e3c06a' }], 7) +
+    '<path d="M150 240Q368 170 590 240M250 170Q368 130 490 170M368 70V200M368 70L200 240M368 70' +
+    'L540 240" stroke="#a97f34" stroke-width="7" fill="none"/>',
+  fish: (c) =>
+    inked(
+      [
+        { d: 'M330 170Q350 40 420 56Q404 110 470 90Q452 150 520 160Q440 150 410 190Z', fill: c },
+        { d: 'M566 330Q690 250 724 300Q668 330 720 372Q656 376 690 440Q610 440 572 420Z', fill: c },
+        { d: 'M160 340Q60 270 34 320Q90 346 44 390Q100 388 82 440Q140 430 160 420Z', fill: c },
+      ],
+      7,
+    ) +
+    [[240, 470], [500, 500], [210, 330], [470, 250]]
+      .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="${darker(c, 0.15)}" opacity=".6"/>`)
+      .join(''),
 };
-// A beard follows the jaw, below the mouth; it lies between the head and its features, so that an open mouth shows.
-export const beard = (c, long) => inked([{ d: `M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440Q570 560 480 ${long ? 640 : 618}Q410 ${long ? 730 : 676} 318 ${long ? 776 : 676}Q236 ${long ? 716 : 664} 196 ${long ? 620 : 596}Q156 548 160 478Z`, fill: c }], 6)
-  + `<path d="M250 600Q256 628 274 646M400 604Q394 630 376 648M322 610V${long ? 716 : 652}" stroke="${mix(c, '#8a7a66', 0.5)}" stroke-width="7" fill="none" stroke-linecap="round"/>`;
-const whiskers = (c) => inked([{ d: 'M306 470Q262 452 232 482Q214 498 196 494Q232 526 306 492Q388 526 428 490Q406 494 388 480Q350 452 306 470Z', fill: c }], 5);
+// A beard follows the jaw, below the mouth; it lies between the head and its features, so that an open mouth
+// shows.
+export const beard = (c, long) =>
+  inked(
+    [
+      {
+        d:
+          'M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440' +
+          `Q570 560 480 ${long ? 640 : 618}Q410 ${long ? 730 : 676} 318 ${long ? 776 : 676}` +
+          `Q236 ${long ? 716 : 664} 196 ${long ? 620 : 596}Q156 548 160 478Z`,
+        fill: c,
+      },
+    ],
+    6,
+  ) +
+  `<path d="M250 600Q256 628 274 646M400 604Q394 630 376 648M322 610V${long ? 716 : 652}" ` +
+  `stroke="${mix(c, '#8a7a66', 0.5)}" stroke-width="7" fill="none" stroke-linecap="round"/>`;
+const whiskers = (c) =>
+  inked(
+    [
+      {
+        d:
+          'M306 470Q262 452 232 482Q214 498 196 494Q232 526 306 492Q388 526 428 490Q406 494 388 480' +
+          'Q350 452 306 470Z',
+        fill: c,
+      },
+    ],
+    5,
+  );
 // Crown or hat over a beard.
 Object.assign(gear, { king: gear.crown, captain: gear.hat });
 const beards = ['beard', 'king', 'captain'];
@@ -58,162 +188,766 @@ export const bearded = (head, hair) => head.replace('<g transform="translate(-16
 
 // Neck and shoulders.
 const bust = (cut, c, skin, wide) => {
-  const l = 367 - wide, r = 367 + wide, dark = darker(c, 0.2), light = lighter(c, 0.25);
+  const l = 367 - wide;
+  const r = 367 + wide;
+  const dark = darker(c, 0.2);
+  const light = lighter(c, 0.25);
   const body = `M${l} 800Q${l + 6} 668 ${l + 130} 636Q300 610 367 612Q440 610 ${r - 130} 636Q${r - 6} 668 ${r} 800Z`;
-  const neck = `<path d="M300 560H436V640Q368 690 300 640Z" fill="${darker(skin, 0.12)}" stroke="${ink}" stroke-width="8"/>`;
-  const more = {
-    shirt: `<path d="M292 622L367 716L444 622L470 650L367 780L266 650Z" fill="${light}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
-    coat: `<path d="M300 616L367 800L436 616L500 640L440 800H296L236 640Z" fill="${dark}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/><path d="M320 630L367 760L416 630Z" fill="#fff6e0" stroke="${ink}" stroke-width="6"/>${[[l + 70, 676], [r - 70, 676]].map(([x, y]) => `<path d="M${x - 56} ${y + 10}Q${x} ${y - 44} ${x + 56} ${y + 10}" stroke="${ink}" stroke-width="34" fill="none" stroke-linecap="round"/><path d="M${x - 56} ${y + 10}Q${x} ${y - 44} ${x + 56} ${y + 10}" stroke="#ffcf4d" stroke-width="20" fill="none" stroke-linecap="round"/>`).join('')}`,
-    robe: `<g fill="${light}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"><path d="M270 626L420 800H500L310 612Z"/><path d="M464 626L330 800H250L424 612Z"/></g>`, // closes to the wearer's right; the other way is for the dead
-    apron: `<path d="M250 632L286 800H450L486 632L444 640L420 700H316L292 640Z" fill="#fbf3e0" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
-    fur: `<g fill="#f3ead8" stroke="${ink}" stroke-width="7">${Array.from({ length: 9 }, (_, i) => { const t = i / 8; return `<circle cx="${f(l + 90 + t * (r - l - 180))}" cy="${f(650 + Math.sin(Math.PI * t) * 62)}" r="42"/>`; }).join('')}</g><g fill="#f3ead8">${Array.from({ length: 9 }, (_, i) => { const t = i / 8; return `<circle cx="${f(l + 90 + t * (r - l - 180))}" cy="${f(654 + Math.sin(Math.PI * t) * 62)}" r="37"/>`; }).join('')}</g>`,
-    mail: `<path d="M${l + 20} 760Q${l + 30} 660 ${l + 150} 640L230 720ZM${r - 20} 760Q${r - 30} 660 ${r - 150} 640L504 720Z" fill="#c9d2d8" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/><path d="M270 640Q367 740 464 640L440 620Q367 690 296 620Z" fill="#aab6be" stroke="${ink}" stroke-width="7"/>`,
-    rags: `<path d="M286 620L330 700L350 670L376 740L400 680L420 704L450 620Q367 670 286 620Z" fill="${darker(skin, 0.06)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/><path d="M${l + 110} 700h70v60h-70Z" fill="${light}" stroke="${ink}" stroke-width="5" stroke-dasharray="14 9"/>`,
-    scale: Array.from({ length: 18 }, (_, i) => `<path d="M${l + 60 + (i % 6) * ((r - l - 150) / 5)} ${676 + Math.floor(i / 6) * 46}q26 46 52 0" stroke="${i % 2 ? dark : light}" stroke-width="11" fill="none" stroke-linecap="round"/>`).join(''),
-  }[cut] ?? '';
-  return `${neck}<path d="${body}" fill="${c}" stroke="${ink}" stroke-width="9"/><path d="M${l + 30} 790Q${l + 40} 690 ${l + 130} 664" stroke="${light}" stroke-width="15" fill="none" stroke-linecap="round" opacity=".7"/>${more}`;
+  const neck =
+    `<path d="M300 560H436V640Q368 690 300 640Z" fill="${darker(skin, 0.12)}" stroke="${ink}" ` +
+    'stroke-width="8"/>';
+  const more =
+    {
+      shirt:
+        `<path d="M292 622L367 716L444 622L470 650L367 780L266 650Z" fill="${light}" stroke="${ink}" ` +
+        'stroke-width="7" stroke-linejoin="round"/>',
+      coat:
+        `<path d="M300 616L367 800L436 616L500 640L440 800H296L236 640Z" fill="${dark}" ` +
+        `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
+        `<path d="M320 630L367 760L416 630Z" fill="#fff6e0" stroke="${ink}" stroke-width="6"/>` +
+        [[l + 70, 676], [r - 70, 676]]
+          .map(
+            ([x, y]) =>
+              `<path d="M${x - 56} ${y + 10}Q${x} ${y - 44} ${x + 56} ${y + 10}" stroke="${ink}" ` +
+              'stroke-width="34" fill="none" stroke-linecap="round"/>' +
+              `<path d="M${x - 56} ${y + 10}Q${x} ${y - 44} ${x + 56} ${y + 10}" stroke="#ffcf4d" ` +
+              'stroke-width="20" fill="none" stroke-linecap="round"/>',
+          )
+          .join(''),
+      robe:
+        `<g fill="${light}" stroke="${ink}" stroke-width="7" stroke-linejoin="round">` +
+        '<path d="M270 626L420 800H500L310 612Z"/>' +
+        '<path d="M464 626L330 800H250L424 612Z"/></g>', // closes to the wearer's right; the other way is for the dead
+      apron:
+        '<path d="M250 632L286 800H450L486 632L444 640L420 700H316L292 640Z" fill="#fbf3e0" ' +
+        `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
+      fur:
+        `<g fill="#f3ead8" stroke="${ink}" stroke-width="7">` +
+        Array.from({ length: 9 }, (_, i) => {
+          const t = i / 8;
+          return (
+            `<circle cx="${f(l + 90 + t * (r - l - 180))}" cy="${f(650 + Math.sin(Math.PI * t) * 62)}" ` +
+            'r="42"/>'
+          );
+        }).join('') +
+        '</g><g fill="#f3ead8">' +
+        Array.from({ length: 9 }, (_, i) => {
+          const t = i / 8;
+          return (
+            `<circle cx="${f(l + 90 + t * (r - l - 180))}" cy="${f(654 + Math.sin(Math.PI * t) * 62)}" ` +
+            'r="37"/>'
+          );
+        }).join('') +
+        '</g>',
+      mail:
+        `<path d="M${l + 20} 760Q${l + 30} 660 ${l + 150} 640L230 720ZM${r - 20} 760` +
+        `Q${r - 30} 660 ${r - 150} 640L504 720Z" fill="#c9d2d8" stroke="${ink}" stroke-width="7" ` +
+        'stroke-linejoin="round"/>' +
+        `<path d="M270 640Q367 740 464 640L440 620Q367 690 296 620Z" fill="#aab6be" stroke="${ink}" ` +
+        'stroke-width="7"/>',
+      rags:
+        '<path d="M286 620L330 700L350 670L376 740L400 680L420 704L450 620Q367 670 286 620Z" ' +
+        `fill="${darker(skin, 0.06)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
+        `<path d="M${l + 110} 700h70v60h-70Z" fill="${light}" stroke="${ink}" stroke-width="5" ` +
+        'stroke-dasharray="14 9"/>',
+      scale: Array.from(
+        { length: 18 },
+        (_, i) =>
+          `<path d="M${l + 60 + (i % 6) * ((r - l - 150) / 5)} ${676 + Math.floor(i / 6) * 46}` +
+          `q26 46 52 0" stroke="${i % 2 ? dark : light}" stroke-width="11" fill="none" ` +
+          'stroke-linecap="round"/>',
+      ).join(''),
+    }[cut] ?? '';
+  return (
+    `${neck}<path d="${body}" fill="${c}" stroke="${ink}" stroke-width="9"/>` +
+    `<path d="M${l + 30} 790Q${l + 40} 690 ${l + 130} 664" stroke="${light}" stroke-width="15" ` +
+    'fill="none" stroke-linecap="round" opacity=".7"/>' +
+    `${more}`
+  );
 };
 
 export const readLook = (look, fail) => {
-  const [body, head = '', clothes = ''] = look.split('_'), [hair, hairColour] = head.split('-'), [cut, colour] = clothes.split('-');
-  if (!['soldier', 'girl', 'short', 'fat'].includes(body) || !hairs[hair] || !hairColours[hairColour] || !clothColours[colour]) fail(`a look is written body_hair-colour_clothes-colour such as girl_tail-red_coat-blue (hair: ${Object.keys(hairs).join(', ')}); not "${look}"`);
+  const [body, head = '', clothes = ''] = look.split('_');
+  const [hair, hairColour] = head.split('-');
+  const [cut, colour] = clothes.split('-');
+  if (
+    !['soldier', 'girl', 'short', 'fat'].includes(body) ||
+    !hairs[hair] ||
+    !hairColours[hairColour] ||
+    !clothColours[colour]
+  ) {
+    fail(
+      'a look is written body_hair-colour_clothes-colour such as girl_tail-red_coat-blue (hair: ' +
+        `${Object.keys(hairs).join(', ')}); not "${look}"`,
+    );
+  }
   return { body, hair, hairColour, cut, colour };
 };
 
-function portrait({ look, avatar, seed, skin, mood, extra, wear, hair: style, tint, woman, walks, locks, eyes, brows, mouth }, w, h, { fail, face }) {
-  const r = chance(seed);
-  const bodies = ['soldier', 'girl', 'short', 'fat', 'soldier', 'girl'], tops = ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'curl', 'beard'], cuts = ['shirt', 'coat', 'robe', 'apron', 'rags', 'shirt'];
-  const any = `${r.of(bodies)}_${r.of(tops)}-${r.of(['black', 'brown', 'red', 'gold', 'gray', 'white'])}_${r.of(cuts)}-${r.of(Object.keys(clothColours))}`;
+function portrait(
+  { look, avatar, seed, skin, mood, extra, wear, hair: style, tint, woman, walks, locks, eyes, brows, mouth },
+  w,
+  h,
+  { fail, face },
+) {
+  const random = chance(seed);
+  const bodies = ['soldier', 'girl', 'short', 'fat', 'soldier', 'girl'];
+  const tops = ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'curl', 'beard'];
+  const cuts = ['shirt', 'coat', 'robe', 'apron', 'rags', 'shirt'];
+  const any =
+    `${random.of(bodies)}_${random.of(tops)}-` +
+    random.of(['black', 'brown', 'red', 'gold', 'gray', 'white']) +
+    `_${random.of(cuts)}-${random.of(Object.keys(clothColours))}`;
   let p;
-  if (!look && avatar) try { p = readLook(avatar, () => { throw new Error('another kind of figure'); }); } catch { /* then by seed */ }
+  if (!look && avatar) {
+    try {
+      p = readLook(avatar, () => {
+        throw new Error('another kind of figure');
+      });
+    } catch {
+      /* then by seed */
+    }
+  }
   p ??= readLook(look || any, fail);
-  const girl = woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair)), sea = p.hair === 'fish';
-  const gearNow = wear || (gear[p.hair] ? p.hair : ''), hc = hairColours[locks] ?? (['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair) ? (walks ? underHat : r.of(['#2b2420', '#6a4428', '#8a5a33'])) : hairColours[p.hairColour]);
-  const tone = skin || (sea ? lighter(hairColours[p.hairColour], 0.45) : walks ? flesh : r.of(skins)), feel = moods[mood || r.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ?? fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
-  const list = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][girl ? 0 : 1], extras = String(extra).split(' ');
-  const variant = (chosen, usual) => [`variant${String(chosen || r.of(usual)).padStart(2, '0')}`];
+  const girl = woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair));
+  const sea = p.hair === 'fish';
+  const gearNow = wear || (gear[p.hair] ? p.hair : '');
+  const hc =
+    hairColours[locks] ??
+    (['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair)
+      ? walks
+        ? underHat
+        : random.of(['#2b2420', '#6a4428', '#8a5a33'])
+      : hairColours[p.hairColour]);
+  const tone = skin || (sea ? lighter(hairColours[p.hairColour], 0.45) : walks ? flesh : random.of(skins));
+  const feel =
+    moods[mood || random.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ??
+    fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
+  const list = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][girl ? 0 : 1];
+  const extras = String(extra).split(' ');
+  const variant = (chosen, usual) => [`variant${String(chosen || random.of(usual)).padStart(2, '0')}`];
   const options = {
-    seed: String(seed), hair: [r.of(list)], hairColor: [hc.slice(1)], skinColor: [tone.slice(1)],
-    eyes: variant(eyes, feel[0]), eyebrows: variant(brows, feel[1]), mouth: variant(mouth, feel[2]),
-    earringsProbability: girl && !walks ? 40 : 0, glassesProbability: extras.includes('glasses') ? 100 : 0, glasses: [`variant${r.of(['03', '04', '05'])}`],
-    features: [extras.find((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ?? (p.body === 'short' ? 'freckles' : 'blush')], featuresProbability: extras.some((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ? 100 : p.body === 'short' ? 60 : 0,
+    seed: String(seed),
+    hair: [random.of(list)],
+    hairColor: [hc.slice(1)],
+    skinColor: [tone.slice(1)],
+    eyes: variant(eyes, feel[0]),
+    eyebrows: variant(brows, feel[1]),
+    mouth: variant(mouth, feel[2]),
+    earringsProbability: girl && !walks ? 40 : 0,
+    glassesProbability: extras.includes('glasses') ? 100 : 0,
+    glasses: [`variant${random.of(['03', '04', '05'])}`],
+    features: [
+      extras.find((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ??
+        (p.body === 'short' ? 'freckles' : 'blush'),
+    ],
+    featuresProbability: extras.some((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e))
+      ? 100
+      : p.body === 'short'
+        ? 60
+        : 0,
   };
   const own = {
-    patch: `<path d="M150 330L232 384L600 292" stroke="${ink}" stroke-width="12" fill="none"/><path d="M168 366Q230 344 296 362Q304 470 236 478Q166 474 168 366Z" fill="#2b2420" stroke="${ink}" stroke-width="6"/>`,
-    scar: '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" stroke-linecap="round" fill="none"/>',
-    mask: `<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" stroke="${ink}" stroke-width="7"/><circle cx="256" cy="384" r="34" fill="#fff"/><circle cx="480" cy="374" r="36" fill="#fff"/><circle cx="246" cy="388" r="15"/><circle cx="470" cy="378" r="16"/>`,
-    demon: `<path d="M150 280Q140 620 367 640Q600 620 588 280Q470 200 367 300Q260 200 150 280Z" fill="#c43b2f" stroke="${ink}" stroke-width="8"/><path d="M170 280L130 130L250 236ZM570 280L610 130L488 236Z" fill="#f6e3bb" stroke="${ink}" stroke-width="8" stroke-linejoin="round"/><path d="M210 350L330 396L230 420ZM530 350L408 396L510 420Z" fill="#ffd766" stroke="${ink}" stroke-width="7"/><path d="M240 520H500L470 570L440 530L400 576L367 530L330 576L296 530L270 570Z" fill="#fff6e0" stroke="${ink}" stroke-width="7"/>`,
-    halves: `<path d="M140 330Q360 250 594 330L580 450Q470 510 400 466H330Q260 510 156 450Z" fill="#fffaf0" stroke="${ink}" stroke-width="7"/><path d="M367 291Q480 291 594 330L580 450Q470 510 400 466H367Z" fill="#2b2420"/><circle cx="256" cy="384" r="34" fill="#fff" stroke="${ink}" stroke-width="7"/><circle cx="480" cy="374" r="36" fill="#fff"/><circle cx="246" cy="388" r="15"/><circle cx="470" cy="378" r="16"/>`,
-    scarf: `<path d="M120 470Q370 560 616 462L630 650Q370 730 112 650Z" fill="${tint || '#c43b2f'}" stroke="${ink}" stroke-width="8"/><path d="M150 530Q370 610 600 522M146 590Q370 664 606 584" stroke="#fff6e0" stroke-width="14" fill="none"/>`,
-    monocle: `<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/><path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>`,
-    flower: `<g transform="translate(560 250)">${[0, 72, 144, 216, 288].map((a) => `<circle cx="${f(Math.cos(a / 57.3) * 34)}" cy="${f(Math.sin(a / 57.3) * 34)}" r="28" fill="#f2a0b4" stroke="${ink}" stroke-width="6"/>`).join('')}<circle r="20" fill="#ffd766"/></g>`,
-    kelp: `<g fill="none" stroke-linecap="round">${[[ink, 44], ['#4f8f52', 28]].map(([c, n]) => `<path d="M150 300Q220 130 370 130Q540 130 596 300M160 270Q110 400 150 520M580 280Q640 400 600 540M370 130Q420 60 480 80" stroke="${c}" stroke-width="${n}"/>`).join('')}</g>`,
-    ink: `${inked([{ d: 'M566 430Q560 250 700 96Q724 210 640 330Q606 380 582 436Z', fill: '#fffaf0' }], 7)}<path d="M556 470Q580 330 684 130" fill="none" stroke="${ink}" stroke-width="7" stroke-linecap="round"/><path d="M474 486q30 -20 62 -6q-4 20 -34 24q-36 4 -28 -18Z" fill="#2b2a44" opacity=".6"/><circle cx="452" cy="518" r="8" fill="#2b2a44" opacity=".7"/>`,
-    wrinkles: '<path d="M476 420q22 6 40 0M470 442q20 10 40 8M196 470q-6 22 6 40M420 478q14 20 6 44" stroke="#8a5a3a" stroke-opacity=".55" stroke-width="7" stroke-linecap="round" fill="none"/>',
+    patch:
+      `<path d="M150 330L232 384L600 292" stroke="${ink}" stroke-width="12" fill="none"/>` +
+      '<path d="M168 366Q230 344 296 362Q304 470 236 478Q166 474 168 366Z" fill="#2b2420" ' +
+      `stroke="${ink}" stroke-width="6"/>`,
+    scar:
+      '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" ' +
+      'stroke-linecap="round" fill="none"/>',
+    mask:
+      '<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" ' +
+      `stroke="${ink}" stroke-width="7"/>` +
+      '<circle cx="256" cy="384" r="34" fill="#fff"/>' +
+      '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
+      '<circle cx="246" cy="388" r="15"/>' +
+      '<circle cx="470" cy="378" r="16"/>',
+    demon:
+      '<path d="M150 280Q140 620 367 640Q600 620 588 280Q470 200 367 300Q260 200 150 280Z" ' +
+      `fill="#c43b2f" stroke="${ink}" stroke-width="8"/>` +
+      `<path d="M170 280L130 130L250 236ZM570 280L610 130L488 236Z" fill="#f6e3bb" stroke="${ink}" ` +
+      'stroke-width="8" stroke-linejoin="round"/>' +
+      `<path d="M210 350L330 396L230 420ZM530 350L408 396L510 420Z" fill="#ffd766" stroke="${ink}" ` +
+      'stroke-width="7"/>' +
+      '<path d="M240 520H500L470 570L440 530L400 576L367 530L330 576L296 530L270 570Z" fill="#fff6e0" ' +
+      `stroke="${ink}" stroke-width="7"/>`,
+    halves:
+      '<path d="M140 330Q360 250 594 330L580 450Q470 510 400 466H330Q260 510 156 450Z" fill="#fffaf0" ' +
+      `stroke="${ink}" stroke-width="7"/>` +
+      '<path d="M367 291Q480 291 594 330L580 450Q470 510 400 466H367Z" fill="#2b2420"/>' +
+      `<circle cx="256" cy="384" r="34" fill="#fff" stroke="${ink}" stroke-width="7"/>` +
+      '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
+      '<circle cx="246" cy="388" r="15"/>' +
+      '<circle cx="470" cy="378" r="16"/>',
+    scarf:
+      `<path d="M120 470Q370 560 616 462L630 650Q370 730 112 650Z" fill="${tint || '#c43b2f'}" ` +
+      `stroke="${ink}" stroke-width="8"/>` +
+      '<path d="M150 530Q370 610 600 522M146 590Q370 664 606 584" stroke="#fff6e0" stroke-width="14" ' +
+      'fill="none"/>',
+    monocle:
+      '<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/>' +
+      '<path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>',
+    flower:
+      '<g transform="translate(560 250)">' +
+      [0, 72, 144, 216, 288]
+        .map(
+          (a) =>
+            `<circle cx="${f(Math.cos(a / 57.3) * 34)}" cy="${f(Math.sin(a / 57.3) * 34)}" r="28" ` +
+            `fill="#f2a0b4" stroke="${ink}" stroke-width="6"/>`,
+        )
+        .join('') +
+      '<circle r="20" fill="#ffd766"/></g>',
+    kelp:
+      '<g fill="none" stroke-linecap="round">' +
+      [[ink, 44], ['#4f8f52', 28]]
+        .map(
+          ([c, n]) =>
+            '<path d="M150 300Q220 130 370 130Q540 130 596 300M160 270Q110 400 150 520M580 280' +
+            `Q640 400 600 540M370 130Q420 60 480 80" stroke="${c}" stroke-width="${n}"/>`,
+        )
+        .join('') +
+      '</g>',
+    ink:
+      inked([{ d: 'M566 430Q560 250 700 96Q724 210 640 330Q606 380 582 436Z', fill: '#fffaf0' }], 7) +
+      `<path d="M556 470Q580 330 684 130" fill="none" stroke="${ink}" stroke-width="7" ` +
+      'stroke-linecap="round"/>' +
+      '<path d="M474 486q30 -20 62 -6q-4 20 -34 24q-36 4 -28 -18Z" fill="#2b2a44" opacity=".6"/>' +
+      '<circle cx="452" cy="518" r="8" fill="#2b2a44" opacity=".7"/>',
+    wrinkles:
+      '<path d="M476 420q22 6 40 0M470 442q20 10 40 8M196 470q-6 22 6 40M420 478q14 20 6 44" ' +
+      'stroke="#8a5a3a" stroke-opacity=".55" stroke-width="7" stroke-linecap="round" fill="none"/>',
     ghost: '',
   };
-  for (const e of extras) if (e && !(e in own) && !['glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)) fail(`extra is made of ${[...Object.keys(own), 'glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'beard', 'longbeard'].join(', ')}; not "${e}"`);
-  const hairy = beards.includes(p.hair) && !girl || extras.includes('beard') || extras.includes('longbeard');
-  const wide = { soldier: 290, girl: 240, short: 220, fat: 350 }[p.body], s = Math.min(w, h) / 800;
-  const head = (hairy ? bearded(face(options), beard(hc, extras.includes('longbeard'))) + whiskers(hc) : face(options)) + extras.filter((e) => own[e] && e !== 'scarf').map((e) => own[e]).join('') + (extras.includes('scarf') ? own.scarf : '') + (gearNow ? gear[gearNow](gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33') : '');
-  const back = gearNow === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[p.hairColour], 0.35) }], 7) : '';
+  for (const e of extras) {
+    if (
+      e &&
+      !(e in own) &&
+      !['glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)
+    ) {
+      fail(
+        'extra is made of ' +
+          [
+            ...Object.keys(own),
+            'glasses',
+            'mustache',
+            'freckles',
+            'blush',
+            'birthmark',
+            'beard',
+            'longbeard',
+          ].join(', ') +
+          `; not "${e}"`,
+      );
+    }
+  }
+  const hairy =
+    (beards.includes(p.hair) && !girl) || extras.includes('beard') || extras.includes('longbeard');
+  const wide = { soldier: 290, girl: 240, short: 220, fat: 350 }[p.body];
+  const s = Math.min(w, h) / 800;
+  const head =
+    (hairy ? bearded(face(options), beard(hc, extras.includes('longbeard'))) + whiskers(hc) : face(options)) +
+    extras
+      .filter((e) => own[e] && e !== 'scarf')
+      .map((e) => own[e])
+      .join('') +
+    (extras.includes('scarf') ? own.scarf : '') +
+    (gearNow
+      ? gear[gearNow](
+          gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33',
+        )
+      : '');
+  const back =
+    gearNow === 'hood'
+      ? inked(
+          [
+            {
+              d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z',
+              fill: darker(clothColours[p.hairColour], 0.35),
+            },
+          ],
+          7,
+        )
+      : '';
   const k = { fat: 1.06, short: 0.94 }[p.body] ?? 1;
-  return `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) translate(33 6)"><g opacity="${extras.includes('ghost') ? 0.72 : 1}">${bust(p.cut, clothColours[p.colour], tone, wide)}<g transform="translate(367 ${p.body === 'short' ? 420 : 386}) scale(${k}) translate(-367 -386)">${back}${head}</g></g></g>`;
+  return (
+    `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
+    'translate(33 6)">' +
+    `<g opacity="${extras.includes('ghost') ? 0.72 : 1}">` +
+    bust(p.cut, clothColours[p.colour], tone, wide) +
+    `<g transform="translate(367 ${p.body === 'short' ? 420 : 386}) scale(${k}) translate(-367 -386)">` +
+    `${back}${head}</g></g></g>`
+  );
 }
 
 // The parts of a moving figure. It looks to the left, as all figures do at first; docs/art.md says where
 // each part hangs. All wear the same skin, so that every head fits every body.
 const part = ({ place, cut, colour }, w, h, { fail, face }) => {
-  const c = clothColours[colour], scaly = cut === 'scale', skin = scaly ? lighter(hairColours[colour] ?? '#4f7fa8', 0.3) : flesh;
-  if (!c && place !== 'head' && place !== 'back') fail(`a colour is one of ${Object.keys(clothColours).join(', ')}; not "${colour}"`);
-  const legs = { robe: c, fur: '#7a5a3f', mail: '#8c8f96', scale: darker(c, 0.15), rags: '#8a7358', apron: '#5d5348', coat: '#f3e8d2', shirt: '#5a4a5e' }[cut] ?? '#4a4152', boot = { rags: flesh, scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b', sleeve = cut === 'mail' ? '#c9d2d8' : cut === 'apron' ? '#fbf3e0' : c;
-  const limb = (fill, top, low, extra = '') => inked([{ d: `M${f(w / 2 - top)} 5Q${f(w / 2)} 1 ${f(w / 2 + top)} 5L${f(w / 2 + low)} ${h - 4}Q${f(w / 2)} ${h - 1.5} ${f(w / 2 - low)} ${h - 4}Z`, fill }], 2) + extra;
+  const c = clothColours[colour];
+  const scaly = cut === 'scale';
+  const skin = scaly ? lighter(hairColours[colour] ?? '#4f7fa8', 0.3) : flesh;
+  if (!c && place !== 'head' && place !== 'back') {
+    fail(`a colour is one of ${Object.keys(clothColours).join(', ')}; not "${colour}"`);
+  }
+  const legs =
+    {
+      robe: c,
+      fur: '#7a5a3f',
+      mail: '#8c8f96',
+      scale: darker(c, 0.15),
+      rags: '#8a7358',
+      apron: '#5d5348',
+      coat: '#f3e8d2',
+      shirt: '#5a4a5e',
+    }[cut] ?? '#4a4152';
+  const boot = { rags: flesh, scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b';
+  const sleeve = cut === 'mail' ? '#c9d2d8' : cut === 'apron' ? '#fbf3e0' : c;
+  const limb = (fill, top, low, extra = '') =>
+    inked(
+      [
+        {
+          d:
+            `M${f(w / 2 - top)} 5Q${f(w / 2)} 1 ${f(w / 2 + top)} 5L${f(w / 2 + low)} ${h - 4}` +
+            `Q${f(w / 2)} ${h - 1.5} ${f(w / 2 - low)} ${h - 4}Z`,
+          fill,
+        },
+      ],
+      2,
+    ) + extra;
   const key = place.toLowerCase().replace(/_[lr]$/, '');
   if (key === 'head') {
-    const s = w / 800, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), hc = hairColours[colour], worn = gear[cut] ? cut : '', locks = worn && !['crown', 'king'].includes(cut) ? underHat : hc;
-    const hood = worn === 'hood' ? inked([{ d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z', fill: darker(clothColours[colour], 0.35) }], 9) : '';
-    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${hood}<g>${(beards.includes(cut) ? (head) => bearded(head, beard(locks, false)) + whiskers(locks) : (head) => head)(face({ seed: 'figure', hair: [figureHair[cut]], hairColor: [locks.slice(1)], skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)], eyes: ['variant11'], eyebrows: ['variant12'], mouth: ['variant02'], earringsProbability: 0, featuresProbability: 0 }))}</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`;
+    const s = w / 800;
+    const look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail);
+    const hc = hairColours[colour];
+    const worn = gear[cut] ? cut : '';
+    const locks = worn && !['crown', 'king'].includes(cut) ? underHat : hc;
+    const hood =
+      worn === 'hood'
+        ? inked(
+            [
+              {
+                d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z',
+                fill: darker(clothColours[colour], 0.35),
+              },
+            ],
+            9,
+          )
+        : '';
+    return (
+      `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${hood}<g>` +
+      (beards.includes(cut)
+        ? (head) => bearded(head, beard(locks, false)) + whiskers(locks)
+        : (head) => head)(
+        face({
+          seed: 'figure',
+          hair: [figureHair[cut]],
+          hairColor: [locks.slice(1)],
+          skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)],
+          eyes: ['variant11'],
+          eyebrows: ['variant12'],
+          mouth: ['variant02'],
+          earringsProbability: 0,
+          featuresProbability: 0,
+        }),
+      ) +
+      `</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`
+    );
   }
-  if (key === 'back') { // of a head: hair, what is worn on it, and ears
-    const s = w / 800, look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail), own = hairColours[colour] ?? '#5a4030', worn = gear[cut] ? cut : '', hc = worn && !['crown', 'king'].includes(cut) ? '#5a4030' : cut === 'fish' ? lighter(own, 0.45) : look.hair === 'bald' || cut === 'bald' ? flesh : own;
-    const low = { long: 'M140 330Q130 640 250 660H490Q610 640 596 330Z', curl: 'M120 330Q90 560 250 590H490Q650 560 616 330Z' }[cut], shapes = [{ d: disc(152, 400, 40, 52), fill: flesh }, { d: disc(584, 400, 40, 52), fill: flesh }, { d: disc(368, 370, 226, 244), fill: hc }];
+  if (key === 'back') {
+    // of a head: hair, what is worn on it, and ears
+    const s = w / 800;
+    const look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail);
+    const own = hairColours[colour] ?? '#5a4030';
+    const worn = gear[cut] ? cut : '';
+    const hc =
+      worn && !['crown', 'king'].includes(cut)
+        ? '#5a4030'
+        : cut === 'fish'
+          ? lighter(own, 0.45)
+          : look.hair === 'bald' || cut === 'bald'
+            ? flesh
+            : own;
+    const low = {
+      long: 'M140 330Q130 640 250 660H490Q610 640 596 330Z',
+      curl: 'M120 330Q90 560 250 590H490Q650 560 616 330Z',
+    }[cut];
+    const shapes = [
+      { d: disc(152, 400, 40, 52), fill: flesh },
+      { d: disc(584, 400, 40, 52), fill: flesh },
+      { d: disc(368, 370, 226, 244), fill: hc },
+    ];
     if (low) shapes.push({ d: low, fill: hc });
-    if (cut === 'tail') shapes.push({ d: 'M330 330Q250 520 360 690Q480 540 410 330Z', fill: lighter(hc, 0.08) });
+    if (cut === 'tail') {
+      shapes.push({ d: 'M330 330Q250 520 360 690Q480 540 410 330Z', fill: lighter(hc, 0.08) });
+    }
     if (cut === 'bun') shapes.push({ d: disc(368, 130, 96), fill: lighter(hc, 0.06) });
-    return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${inked(shapes, 9)}<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" stroke="${darker(hc, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>${worn ? gear[worn](clothColours[colour] ?? own) : ''}</g>`;
+    return (
+      `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">` +
+      inked(shapes, 9) +
+      '<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" ' +
+      `stroke="${darker(hc, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>` +
+      `${worn ? gear[worn](clothColours[colour] ?? own) : ''}</g>`
+    );
   }
   if (key === 'body') {
-    const long = cut === 'robe' || cut === 'coat' || cut === 'fur', b = h - (long ? 3 : 12), m = w / 2;
-    let svg = inked([{ d: `M${m - 15} 9Q${m} 2 ${m + 15} 9L${m + (long ? 24 : 18)} ${b}Q${m} ${b + 5} ${m - (long ? 24 : 18)} ${b}Z`, fill: cut === 'apron' ? '#fbf3e0' : c }], 2.2) + `<path d="M${m + 8} 10L${m + 15} 10L${m + (long ? 22 : 17)} ${b}L${m + 8} ${b + 1}Z" fill="${darker(cut === 'apron' ? '#fbf3e0' : c, 0.16)}"/>`;
-    const belt = (y, a) => `<path d="M${m - a} ${y}H${m + a}" stroke="${ink}" stroke-width="6.4"/><path d="M${m - a} ${y}H${m + a}" stroke="#7a4d2b" stroke-width="3.6"/><rect x="${m - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" stroke-width="1.2"/>`;
-    if (cut === 'coat') svg += `<path d="M${m - 5} 7L${m - 2} ${b}" stroke="#ffcf4d" stroke-width="2.6"/>${[18, 27, 36].map((y) => `<circle cx="${m - 8}" cy="${y}" r="1.7" fill="#ffcf4d"/>`).join('')}<path d="M${m - 15} 11h8M${m + 7} 11h8" stroke="#ffcf4d" stroke-width="4" stroke-linecap="round"/>` + belt(42, 19);
-    else if (cut === 'robe') svg += `<path d="M${m + 6} 5L${m - 11} 38M${m - 9} 6L${m - 1} 17" stroke="${lighter(c, 0.5)}" stroke-width="3.4"/><path d="M${m - 19} 40H${m + 19}" stroke="${ink}" stroke-width="8.6"/><path d="M${m - 19} 40H${m + 19}" stroke="${lighter(c, 0.55)}" stroke-width="5.4"/>`;
-    else if (cut === 'apron') svg += `<path d="M${m - 12} 16H${m + 8}L${m + 13} ${b}H${m - 17}Z" fill="${c}" stroke="${ink}" stroke-width="1.8"/><path d="M${m - 8} 32h11v8h-11Z" fill="none" stroke="${darker(c, 0.3)}" stroke-width="1.6"/>`;
-    else if (cut === 'fur') svg += [-12, -4, 4, 12].map((x) => `<circle cx="${m + x}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.4"/>`).join('') + belt(42, 20) + [-17, -8, 1, 10, 18].map((x) => `<circle cx="${m + x}" cy="${b}" r="4.6" fill="#f3ead8"/>`).join('');
-    else if (cut === 'mail') svg += `<path d="M${m - 16} 12Q${m} 6 ${m + 14} 12L${m + 12} 32Q${m - 2} 40 ${m - 15} 32Z" fill="#c9d2d8" stroke="${ink}" stroke-width="1.8"/><path d="M${m - 11} 15Q${m - 12} 24 ${m - 9} 31" stroke="#fff" stroke-width="2.2" fill="none"/>` + belt(42, 18);
-    else if (cut === 'rags') svg += `<path d="M${m - 16} ${b - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" stroke-width="2"/><path d="M${m - 9} 24h9v9h-9Z" fill="${lighter(c, 0.35)}" stroke="${ink}" stroke-width="1.2" stroke-dasharray="2.4 1.8"/><path d="M${m - 18} 41H${m + 17}" stroke="#d9c08a" stroke-width="3.4"/>`;
-    else if (cut === 'scale') svg += Array.from({ length: 9 }, (_, i) => `<path d="M${m - 15 + (i % 3) * 9} ${16 + Math.floor(i / 3) * 10}q4.5 7 9 0" fill="none" stroke="${lighter(c, 0.4)}" stroke-width="2.2"/>`).join('');
-    else svg += `<path d="M${m - 9} 6L${m - 3} 18L${m + 5} 6" fill="${flesh}" stroke="${ink}" stroke-width="1.6"/>` + belt(43, 18);
+    const long = cut === 'robe' || cut === 'coat' || cut === 'fur';
+    const b = h - (long ? 3 : 12);
+    const m = w / 2;
+    let svg =
+      inked(
+        [
+          {
+            d:
+              `M${m - 15} 9Q${m} 2 ${m + 15} 9L${m + (long ? 24 : 18)} ${b}` +
+              `Q${m} ${b + 5} ${m - (long ? 24 : 18)} ${b}Z`,
+            fill: cut === 'apron' ? '#fbf3e0' : c,
+          },
+        ],
+        2.2,
+      ) +
+      `<path d="M${m + 8} 10L${m + 15} 10L${m + (long ? 22 : 17)} ${b}L${m + 8} ${b + 1}Z" ` +
+      `fill="${darker(cut === 'apron' ? '#fbf3e0' : c, 0.16)}"/>`;
+    const belt = (y, a) =>
+      `<path d="M${m - a} ${y}H${m + a}" stroke="${ink}" stroke-width="6.4"/>` +
+      `<path d="M${m - a} ${y}H${m + a}" stroke="#7a4d2b" stroke-width="3.6"/>` +
+      `<rect x="${m - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" ` +
+      'stroke-width="1.2"/>';
+    if (cut === 'coat') {
+      svg +=
+        `<path d="M${m - 5} 7L${m - 2} ${b}" stroke="#ffcf4d" stroke-width="2.6"/>` +
+        [18, 27, 36].map((y) => `<circle cx="${m - 8}" cy="${y}" r="1.7" fill="#ffcf4d"/>`).join('') +
+        `<path d="M${m - 15} 11h8M${m + 7} 11h8" stroke="#ffcf4d" stroke-width="4" stroke-linecap="round"/>` +
+        belt(42, 19);
+    } else if (cut === 'robe') {
+      svg +=
+        `<path d="M${m + 6} 5L${m - 11} 38M${m - 9} 6L${m - 1} 17" stroke="${lighter(c, 0.5)}" ` +
+        'stroke-width="3.4"/>' +
+        `<path d="M${m - 19} 40H${m + 19}" stroke="${ink}" stroke-width="8.6"/>` +
+        `<path d="M${m - 19} 40H${m + 19}" stroke="${lighter(c, 0.55)}" stroke-width="5.4"/>`;
+    } else if (cut === 'apron') {
+      svg +=
+        `<path d="M${m - 12} 16H${m + 8}L${m + 13} ${b}H${m - 17}Z" fill="${c}" stroke="${ink}" ` +
+        'stroke-width="1.8"/>' +
+        `<path d="M${m - 8} 32h11v8h-11Z" fill="none" stroke="${darker(c, 0.3)}" stroke-width="1.6"/>`;
+    } else if (cut === 'fur') {
+      svg +=
+        [-12, -4, 4, 12]
+          .map(
+            (x) => `<circle cx="${m + x}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.4"/>`,
+          )
+          .join('') +
+        belt(42, 20) +
+        [-17, -8, 1, 10, 18].map((x) => `<circle cx="${m + x}" cy="${b}" r="4.6" fill="#f3ead8"/>`).join('');
+    } else if (cut === 'mail') {
+      svg +=
+        `<path d="M${m - 16} 12Q${m} 6 ${m + 14} 12L${m + 12} 32Q${m - 2} 40 ${m - 15} 32Z" ` +
+        `fill="#c9d2d8" stroke="${ink}" stroke-width="1.8"/>` +
+        `<path d="M${m - 11} 15Q${m - 12} 24 ${m - 9} 31" stroke="#fff" stroke-width="2.2" fill="none"/>` +
+        belt(42, 18);
+    } else if (cut === 'rags') {
+      svg +=
+        `<path d="M${m - 16} ${b - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" ` +
+        'stroke-width="2"/>' +
+        `<path d="M${m - 9} 24h9v9h-9Z" fill="${lighter(c, 0.35)}" stroke="${ink}" stroke-width="1.2" ` +
+        'stroke-dasharray="2.4 1.8"/>' +
+        `<path d="M${m - 18} 41H${m + 17}" stroke="#d9c08a" stroke-width="3.4"/>`;
+    } else if (cut === 'scale') {
+      svg += Array.from(
+        { length: 9 },
+        (_, i) =>
+          `<path d="M${m - 15 + (i % 3) * 9} ${16 + Math.floor(i / 3) * 10}q4.5 7 9 0" fill="none" ` +
+          `stroke="${lighter(c, 0.4)}" stroke-width="2.2"/>`,
+      ).join('');
+    } else {
+      svg +=
+        `<path d="M${m - 9} 6L${m - 3} 18L${m + 5} 6" fill="${flesh}" stroke="${ink}" stroke-width="1.6"/>` +
+        belt(43, 18);
+    }
     return svg;
   }
-  if (key === 'arm') return limb(sleeve, 6, 5.2, cut === 'coat' || cut === 'fur' ? `<circle cx="${w / 2}" cy="7.5" r="5" fill="${cut === 'coat' ? '#ffcf4d' : '#f3ead8'}"/>` : '');
-  if (key === 'small_arms') return limb(cut === 'rags' || cut === 'shirt' ? skin : sleeve, cut === 'robe' ? 6.4 : 5, cut === 'robe' ? 8 : 4.6, cut === 'coat' ? `<path d="M${w / 2 - 5} ${h - 6.4}h10" stroke="#fff6e0" stroke-width="4"/>` : '');
+  if (key === 'arm') {
+    return limb(
+      sleeve,
+      6,
+      5.2,
+      cut === 'coat' || cut === 'fur'
+        ? `<circle cx="${w / 2}" cy="7.5" r="5" fill="${cut === 'coat' ? '#ffcf4d' : '#f3ead8'}"/>`
+        : '',
+    );
+  }
+  if (key === 'small_arms') {
+    return limb(
+      cut === 'rags' || cut === 'shirt' ? skin : sleeve,
+      cut === 'robe' ? 6.4 : 5,
+      cut === 'robe' ? 8 : 4.6,
+      cut === 'coat' ? `<path d="M${w / 2 - 5} ${h - 6.4}h10" stroke="#fff6e0" stroke-width="4"/>` : '',
+    );
+  }
   if (key === 'hand') return inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 3), fill: skin }], 2);
   if (key === 'thigh') return limb(legs, 6.8, 6);
-  if (key === 'shank') return limb(cut === 'rags' ? flesh : cut === 'coat' || cut === 'mail' ? boot : legs, 5.8, 5);
-  if (key === 'leg') return inked([{ d: `M${w - 6} 4Q${w - 4} ${h - 3} ${w - 6} ${h - 3}H5Q2 ${h - 10} 12 ${h - 11}L13 4Z`, fill: boot }], 2);
+  if (key === 'shank') {
+    return limb(cut === 'rags' ? flesh : cut === 'coat' || cut === 'mail' ? boot : legs, 5.8, 5);
+  }
+  if (key === 'leg') {
+    return inked(
+      [{ d: `M${w - 6} 4Q${w - 4} ${h - 3} ${w - 6} ${h - 3}H5Q2 ${h - 10} 12 ${h - 11}L13 4Z`, fill: boot }],
+      2,
+    );
+  }
   return fail(`a part is one of head, body, arm, Small_arms, hand, thigh, shank, leg; not "${place}"`);
 };
 
 // Where the parts hang: joint in pixels from the point between the feet, y up; drawn in this order.
 export const skeleton = {
-  arm_r: [13, 83, 0], Small_arms_r: [15, 66], hand_r: [16, 51], thigh_r: [8, 47], shank_r: [8, 29], leg_r: [8, 13], thigh_l: [-8, 47], shank_l: [-8, 29], leg_l: [-8, 13],
-  body: [0, 43], head: [-1, 88], arm_l: [-13, 83], Small_arms_l: [-15, 66], hand_l: [-16, 51],
+  arm_r: [13, 83, 0],
+  Small_arms_r: [15, 66],
+  hand_r: [16, 51],
+  thigh_r: [8, 47],
+  shank_r: [8, 29],
+  leg_r: [8, 13],
+  thigh_l: [-8, 47],
+  shank_l: [-8, 29],
+  leg_l: [-8, 13],
+  body: [0, 43],
+  head: [-1, 88],
+  arm_l: [-13, 83],
+  Small_arms_l: [-15, 66],
+  hand_l: [-16, 51],
 };
 
 // What a hand can hold: upright on 60 x 120, the grip at 30, 94.
-const steel = '#dfe6ea', haft = '#a9713f', gold = '#ffcf4d';
+const steel = '#dfe6ea';
+const haft = '#a9713f';
+const gold = '#ffcf4d';
 const pole = (top, low = 116) => ({ d: `M27.6 ${top}h4.8V${low}h-4.8Z`, fill: haft });
 const weapons = {
-  sword: () => inked([{ d: 'M26 84V30L30 16L34 30V84Z', fill: steel }, { d: 'M18 82H42V88H18Z', fill: gold }, { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft }, { d: disc(30, 104, 3.6), fill: gold }], 2) + '<path d="M30 22V80" stroke="#9fb0ba" stroke-width="1.6"/>',
-  sabre: () => inked([{ d: 'M27 86Q22 50 42 18Q44 52 34 86Z', fill: steel }, { d: 'M20 84H40V89H20Z', fill: gold }, { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft }, { d: 'M40 87Q46 100 32 104L32 100Q40 98 36 87Z', fill: gold }], 2),
+  sword: () =>
+    inked(
+      [
+        { d: 'M26 84V30L30 16L34 30V84Z', fill: steel },
+        { d: 'M18 82H42V88H18Z', fill: gold },
+        { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft },
+        { d: disc(30, 104, 3.6), fill: gold },
+      ],
+      2,
+    ) + '<path d="M30 22V80" stroke="#9fb0ba" stroke-width="1.6"/>',
+  sabre: () =>
+    inked(
+      [
+        { d: 'M27 86Q22 50 42 18Q44 52 34 86Z', fill: steel },
+        { d: 'M20 84H40V89H20Z', fill: gold },
+        { d: 'M27.4 88h5.2v13h-5.2Z', fill: haft },
+        { d: 'M40 87Q46 100 32 104L32 100Q40 98 36 87Z', fill: gold },
+      ],
+      2,
+    ),
   spear: () => inked([pole(26), { d: 'M30 4L38 22L30 34L22 22Z', fill: steel }], 2),
-  pike: () => inked([pole(30), { d: 'M30 2L35 30H25Z', fill: steel }, { d: 'M18 30H42V35H18Z', fill: '#c43b2f' }], 2),
-  trident: () => inked([pole(34), { d: 'M28 34V6L30 2L32 6V26H40V12L43 7L45 12V32Q38 38 30 38Q22 38 15 32V12L17 7L20 12V26H28Z', fill: steel }], 2),
+  pike: () =>
+    inked([pole(30), { d: 'M30 2L35 30H25Z', fill: steel }, { d: 'M18 30H42V35H18Z', fill: '#c43b2f' }], 2),
+  trident: () =>
+    inked(
+      [
+        pole(34),
+        {
+          d: 'M28 34V6L30 2L32 6V26H40V12L43 7L45 12V32Q38 38 30 38Q22 38 15 32V12L17 7L20 12V26H28Z',
+          fill: steel,
+        },
+      ],
+      2,
+    ),
   hook: () => inked([pole(34), { d: 'M27 36V14L30 8L33 14V22Q44 22 44 10Q50 28 33 32V36Z', fill: steel }], 2),
   stick: () => inked([pole(14)], 2.2),
-  staff: () => inked([pole(30), { d: disc(30, 20, 10), fill: '#7fd0ff' }, { d: 'M20 28Q30 40 40 28L38 36H22Z', fill: gold }], 2) + '<circle cx="27" cy="17" r="3" fill="#fff"/>',
-  fan: () => inked([{ d: 'M30 98L4 52Q30 30 56 52Z', fill: '#f2a0b4' }], 2) + `<path d="M30 98L12 48M30 98L22 42M30 98V40M30 98L38 42M30 98L48 48" stroke="${ink}" stroke-width="1.6" stroke-opacity=".6"/>`,
+  staff: () =>
+    inked(
+      [pole(30), { d: disc(30, 20, 10), fill: '#7fd0ff' }, { d: 'M20 28Q30 40 40 28L38 36H22Z', fill: gold }],
+      2,
+    ) + '<circle cx="27" cy="17" r="3" fill="#fff"/>',
+  fan: () =>
+    inked([{ d: 'M30 98L4 52Q30 30 56 52Z', fill: '#f2a0b4' }], 2) +
+    `<path d="M30 98L12 48M30 98L22 42M30 98V40M30 98L38 42M30 98L48 48" stroke="${ink}" ` +
+    'stroke-width="1.6" stroke-opacity=".6"/>',
   flag: () => inked([pole(6), { d: 'M32 8Q44 4 58 11L54 22L58 32Q44 28 32 34Z', fill: '#c43b2f' }], 2),
-  axe: () => inked([pole(26, 110), { d: 'M27 28Q10 22 6 40Q12 54 27 48Z', fill: steel }, { d: 'M33 30h6v16h-6Z', fill: '#aab6be' }], 2),
-  hammer: () => inked([pole(38, 112), { d: 'M8 18H52V42H8Z', fill: '#9aa4ac' }], 2.2) + '<path d="M12 23H48" stroke="#dfe6ea" stroke-width="3"/>',
-  club: () => inked([{ d: 'M26 104L20 40Q20 14 30 14Q40 14 40 40L34 104Z', fill: haft }], 2) + '<path d="M25 36l4 4M34 30l-4 4M27 54l5 3" stroke="#6a3f28" stroke-width="2.4"/>',
-  bone: () => inked([{ d: 'M27 100L25 34Q14 32 18 22Q24 16 30 24Q36 16 42 22Q46 32 35 34L33 100Z', fill: '#f3ead8' }], 2),
-  bow: () => inked([{ d: 'M32 20Q8 60 32 108L29 110Q0 62 29 18Z', fill: haft }], 1.8) + `<path d="M31 20V108" stroke="#fff6e0" stroke-width="1.6"/><path d="M2 94H50" stroke="${ink}" stroke-width="3.6"/><path d="M2 94L10 89V99Z" fill="${steel}" stroke="${ink}" stroke-width="1.6"/>`,
-  crossbow: () => inked([{ d: 'M27 50h6v60h-6Z', fill: haft }, { d: 'M4 58Q30 34 56 58L53 61Q30 44 7 61Z', fill: '#8a5a33' }], 1.8) + `<path d="M6 60L30 78L54 60" stroke="#fff6e0" stroke-width="1.6" fill="none"/><path d="M30 78V40" stroke="${steel}" stroke-width="2.6"/>`,
-  musket: () => inked([{ d: 'M27.6 6h4.8v66h-4.8Z', fill: '#7f8a96' }, { d: 'M25.6 40h8.8v44l6 26h-10l-6 -26Z', fill: haft }], 2) + `<path d="M24 52H36M24 66H36" stroke="${gold}" stroke-width="2.6"/>`,
-  shield: () => inked([{ d: disc(30, 88, 26), fill: haft }], 2.4) + `<circle cx="30" cy="88" r="20" fill="none" stroke="${steel}" stroke-width="4"/><circle cx="30" cy="88" r="6" fill="${gold}" stroke="${ink}" stroke-width="1.8"/>`,
-  lid: () => inked([{ d: disc(30, 88, 26), fill: '#aab6be' }, { d: disc(30, 88, 5), fill: '#3b2413' }], 2.4) + '<path d="M12 80Q16 68 28 66" stroke="#fff" stroke-width="4" fill="none" stroke-linecap="round"/>',
-  shell: () => inked([{ d: 'M30 60Q60 70 54 100L30 112L6 100Q0 70 30 60Z', fill: '#5f9f8a' }], 2.4) + `<path d="M30 62V110M16 68L18 106M44 68L42 106" stroke="${ink}" stroke-width="1.8" stroke-opacity=".5"/>`,
-  anchor: () => `<g fill="none" stroke-linecap="round">${[[ink, 12], ['#9fabb5', 7]].map(([c, n]) => `<path d="M30 100V26M14 36H46M4 82Q10 108 30 108Q50 108 56 82" stroke="${c}" stroke-width="${n}"/><circle cx="30" cy="17" r="8" stroke="${c}" stroke-width="${n * 0.7}"/>`).join('')}</g>`,
-  torch: () => inked([{ d: 'M26 50h8l-2 56h-4Z', fill: haft }, { d: 'M30 8Q44 30 41 42Q38 54 30 54Q22 54 19 42Q17 34 24 26Q26 32 28 32Q32 22 30 8Z', fill: '#f0742a' }], 2) + '<path d="M30 30Q37 40 34 46Q30 52 26 46Q25 40 30 30Z" fill="#ffe27a"/>',
-  pot: () => inked([{ d: 'M8 74H52L46 104H14Z', fill: '#5f6670' }, { d: 'M4 70H56V78H4Z', fill: '#7f8a96' }], 2.2) + '<path d="M20 66q-4 -10 2 -16M32 66q-4 -10 2 -18M42 66q-4 -10 2 -14" stroke="#ff9a2e" stroke-width="5" fill="none" stroke-linecap="round"/>',
+  axe: () =>
+    inked(
+      [
+        pole(26, 110),
+        { d: 'M27 28Q10 22 6 40Q12 54 27 48Z', fill: steel },
+        { d: 'M33 30h6v16h-6Z', fill: '#aab6be' },
+      ],
+      2,
+    ),
+  hammer: () =>
+    inked([pole(38, 112), { d: 'M8 18H52V42H8Z', fill: '#9aa4ac' }], 2.2) +
+    '<path d="M12 23H48" stroke="#dfe6ea" stroke-width="3"/>',
+  club: () =>
+    inked([{ d: 'M26 104L20 40Q20 14 30 14Q40 14 40 40L34 104Z', fill: haft }], 2) +
+    '<path d="M25 36l4 4M34 30l-4 4M27 54l5 3" stroke="#6a3f28" stroke-width="2.4"/>',
+  bone: () =>
+    inked(
+      [{ d: 'M27 100L25 34Q14 32 18 22Q24 16 30 24Q36 16 42 22Q46 32 35 34L33 100Z', fill: '#f3ead8' }],
+      2,
+    ),
+  bow: () =>
+    inked([{ d: 'M32 20Q8 60 32 108L29 110Q0 62 29 18Z', fill: haft }], 1.8) +
+    '<path d="M31 20V108" stroke="#fff6e0" stroke-width="1.6"/>' +
+    `<path d="M2 94H50" stroke="${ink}" stroke-width="3.6"/>` +
+    `<path d="M2 94L10 89V99Z" fill="${steel}" stroke="${ink}" stroke-width="1.6"/>`,
+  crossbow: () =>
+    inked(
+      [
+        { d: 'M27 50h6v60h-6Z', fill: haft },
+        { d: 'M4 58Q30 34 56 58L53 61Q30 44 7 61Z', fill: '#8a5a33' },
+      ],
+      1.8,
+    ) +
+    '<path d="M6 60L30 78L54 60" stroke="#fff6e0" stroke-width="1.6" fill="none"/>' +
+    `<path d="M30 78V40" stroke="${steel}" stroke-width="2.6"/>`,
+  musket: () =>
+    inked(
+      [
+        { d: 'M27.6 6h4.8v66h-4.8Z', fill: '#7f8a96' },
+        { d: 'M25.6 40h8.8v44l6 26h-10l-6 -26Z', fill: haft },
+      ],
+      2,
+    ) + `<path d="M24 52H36M24 66H36" stroke="${gold}" stroke-width="2.6"/>`,
+  shield: () =>
+    inked([{ d: disc(30, 88, 26), fill: haft }], 2.4) +
+    `<circle cx="30" cy="88" r="20" fill="none" stroke="${steel}" stroke-width="4"/>` +
+    `<circle cx="30" cy="88" r="6" fill="${gold}" stroke="${ink}" stroke-width="1.8"/>`,
+  lid: () =>
+    inked(
+      [
+        { d: disc(30, 88, 26), fill: '#aab6be' },
+        { d: disc(30, 88, 5), fill: '#3b2413' },
+      ],
+      2.4,
+    ) + '<path d="M12 80Q16 68 28 66" stroke="#fff" stroke-width="4" fill="none" stroke-linecap="round"/>',
+  shell: () =>
+    inked([{ d: 'M30 60Q60 70 54 100L30 112L6 100Q0 70 30 60Z', fill: '#5f9f8a' }], 2.4) +
+    `<path d="M30 62V110M16 68L18 106M44 68L42 106" stroke="${ink}" stroke-width="1.8" stroke-opacity=".5"/>`,
+  anchor: () =>
+    '<g fill="none" stroke-linecap="round">' +
+    [[ink, 12], ['#9fabb5', 7]]
+      .map(
+        ([c, n]) =>
+          `<path d="M30 100V26M14 36H46M4 82Q10 108 30 108Q50 108 56 82" stroke="${c}" ` +
+          `stroke-width="${n}"/>` +
+          `<circle cx="30" cy="17" r="8" stroke="${c}" stroke-width="${n * 0.7}"/>`,
+      )
+      .join('') +
+    '</g>',
+  torch: () =>
+    inked(
+      [
+        { d: 'M26 50h8l-2 56h-4Z', fill: haft },
+        {
+          d: 'M30 8Q44 30 41 42Q38 54 30 54Q22 54 19 42Q17 34 24 26Q26 32 28 32Q32 22 30 8Z',
+          fill: '#f0742a',
+        },
+      ],
+      2,
+    ) + '<path d="M30 30Q37 40 34 46Q30 52 26 46Q25 40 30 30Z" fill="#ffe27a"/>',
+  pot: () =>
+    inked(
+      [
+        { d: 'M8 74H52L46 104H14Z', fill: '#5f6670' },
+        { d: 'M4 70H56V78H4Z', fill: '#7f8a96' },
+      ],
+      2.2,
+    ) +
+    '<path d="M20 66q-4 -10 2 -16M32 66q-4 -10 2 -18M42 66q-4 -10 2 -14" stroke="#ff9a2e" ' +
+    'stroke-width="5" fill="none" stroke-linecap="round"/>',
 };
-export const weapon = (kind, fail) => (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
+export const weapon = (kind, fail) =>
+  (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
 
 // A whole figure standing still, for lists and townspeople that never move an arm.
 const man = ({ look, hold }, w, h, tools) => {
-  const { hair, hairColour, cut, colour, body } = readLook(look, tools.fail), k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[body] ?? 1), fat = body === 'fat' ? 1.24 : body === 'girl' ? 0.92 : 1;
-  const size = { head: [96, 84], body: [60, 60], arm: [20, 26], small_arms: [20, 24], hand: [16, 16], thigh: [20, 26], shank: [18, 24], leg: [24, 18] }, pivot = { head: [0.5, 0.06], body: [0.5, 0.14], arm: [0.5, 0.78], small_arms: [0.5, 0.82], hand: [0.5, 0.6], thigh: [0.5, 0.82], shank: [0.5, 0.82], leg: [0.72, 0.72] };
-  return `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})"><ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>${Object.entries(skeleton).map(([place, [x, y]]) => {
-    const key = place.toLowerCase().replace(/_[lr]$/, ''), [pw, ph] = size[key], [px, py] = pivot[key], wide = key === 'head' ? 1 : fat;
-    return `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) scale(${wide} 1)">${part({ place, cut: key === 'head' ? hair : cut, colour: key === 'head' ? hairColour : colour }, pw, ph, tools)}</g>${place === 'hand_l' && hold ? `<g transform="translate(${f(x * fat)} ${-y}) rotate(${['shield', 'lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24}) translate(-30 -94)">${weapon(hold, tools.fail)}</g>` : ''}`;
-  }).join('')}</g>`;
+  const { hair, hairColour, cut, colour, body } = readLook(look, tools.fail);
+  const k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[body] ?? 1);
+  const fat = body === 'fat' ? 1.24 : body === 'girl' ? 0.92 : 1;
+  const size = {
+    head: [96, 84],
+    body: [60, 60],
+    arm: [20, 26],
+    small_arms: [20, 24],
+    hand: [16, 16],
+    thigh: [20, 26],
+    shank: [18, 24],
+    leg: [24, 18],
+  };
+  const pivot = {
+    head: [0.5, 0.06],
+    body: [0.5, 0.14],
+    arm: [0.5, 0.78],
+    small_arms: [0.5, 0.82],
+    hand: [0.5, 0.6],
+    thigh: [0.5, 0.82],
+    shank: [0.5, 0.82],
+    leg: [0.72, 0.72],
+  };
+  return (
+    `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})">` +
+    '<ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>' +
+    Object.entries(skeleton)
+      .map(([place, [x, y]]) => {
+        const key = place.toLowerCase().replace(/_[lr]$/, '');
+        const [pw, ph] = size[key];
+        const [px, py] = pivot[key];
+        const wide = key === 'head' ? 1 : fat;
+        return (
+          `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) ` +
+          `scale(${wide} 1)">` +
+          part(
+            { place, cut: key === 'head' ? hair : cut, colour: key === 'head' ? hairColour : colour },
+            pw,
+            ph,
+            tools,
+          ) +
+          '</g>' +
+          (place === 'hand_l' && hold
+            ? `<g transform="translate(${f(x * fat)} ${-y}) rotate(` +
+              (['shield', 'lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24) +
+              ') translate(-30 -94)">' +
+              `${weapon(hold, tools.fail)}</g>`
+            : '')
+        );
+      })
+      .join('') +
+    '</g>'
+  );
 };
 
 export const drawings = {
   part: { defaults: { place: 'body', cut: 'shirt', colour: 'red' }, make: part },
-  weapon: { defaults: { kind: 'sword' }, make: ({ kind }, w, h, { fail }) => { const s = Math.min(w / 60, h / 120); return `<g transform="translate(${f((w - 60 * s) / 2)} ${f((h - 120 * s) / 2)}) scale(${s})">${weapon(kind, fail)}</g>`; } },
+  weapon: {
+    defaults: { kind: 'sword' },
+    make: ({ kind }, w, h, { fail }) => {
+      const s = Math.min(w / 60, h / 120);
+      return (
+        `<g transform="translate(${f((w - 60 * s) / 2)} ${f((h - 120 * s) / 2)}) scale(${s})">` +
+        `${weapon(kind, fail)}</g>`
+      );
+    },
+  },
   figure: { defaults: { look: 'soldier_cap-blue_shirt-white', hold: '' }, make: man },
-  portrait: { defaults: { look: '', avatar: '', seed: 1, skin: '', mood: '', extra: '', wear: '', hair: '', tint: '', woman: false, walks: false, locks: '', eyes: 0, brows: 0, mouth: 0 }, make: portrait },
+  portrait: {
+    defaults: {
+      look: '',
+      avatar: '',
+      seed: 1,
+      skin: '',
+      mood: '',
+      extra: '',
+      wear: '',
+      hair: '',
+      tint: '',
+      woman: false,
+      walks: false,
+      locks: '',
+      eyes: 0,
+      brows: 0,
+      mouth: 0,
+    },
+    make: portrait,
+  },
 };

@@ -3,44 +3,193 @@ import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { climates, trees } from './nature.mjs';
 
 const skies = {
-  day: ['#7fcbe4', '#c9ecec', '#fdf3d8'], dusk: ['#5b6fa8', '#e59a7a', '#ffd9a0'], night: ['#1d2a52', '#35508a', '#6f8fb0'], storm: ['#39475e', '#5f7488', '#a3b4b8'], red: ['#7a2f3f', '#d9694f', '#ffc98a'],
+  day: ['#7fcbe4', '#c9ecec', '#fdf3d8'],
+  dusk: ['#5b6fa8', '#e59a7a', '#ffd9a0'],
+  night: ['#1d2a52', '#35508a', '#6f8fb0'],
+  storm: ['#39475e', '#5f7488', '#a3b4b8'],
+  red: ['#7a2f3f', '#d9694f', '#ffc98a'],
 };
 
 const sky = (name, w, h, id, seed) => {
-  const g = id(), c = skies[name], r = chance(`sky${seed}`), dark = name === 'night';
-  const lamp = name === 'storm' ? '' : dark ? `<circle cx="${w * 0.76}" cy="${h * 0.2}" r="${w * 0.07}" fill="#fff3c8"/><circle cx="${w * 0.79}" cy="${h * 0.185}" r="${w * 0.06}" fill="${mix(c[0], c[1], 0.35)}"/>` : `<circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.13}" fill="#fff6cf" opacity=".35"/><circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.075}" fill="#fff3bf"/>`;
-  const stars = dark ? Array.from({ length: 46 }, () => `<circle cx="${f(r() * w)}" cy="${f(r() * h * 0.8)}" r="${f(r.from(1, 2.6))}" fill="#fff" opacity="${f(r.from(0.4, 1))}"/>`).join('') : '';
-  const clouds = Array.from({ length: 5 }, () => { const x = r() * w, y = r.from(0.1, 0.75) * h, s = w * r.from(0.07, 0.13), d = [-1.1, -0.4, 0.35, 1].map((k, i) => disc(x + k * s, y - (i % 3 ? s * 0.28 : 0), s * (i % 3 ? 0.62 : 0.42))).join(''); return `<path d="${d}M${f(x - s * 1.1)} ${f(y)}h${f(s * 2.1)}v${f(s * 0.42)}h${f(-s * 2.1)}Z" fill="${name === 'storm' ? '#2f3b4d' : dark ? '#5f7fae' : '#fffaf0'}" opacity="${dark ? 0.35 : 0.72}"/>`; }).join('');
-  return `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${c[0]}"/><stop offset=".62" stop-color="${c[1]}"/><stop offset="1" stop-color="${c[2]}"/></linearGradient><rect width="${w}" height="${f(h + 2)}" fill="url(#${g})"/>${stars}${lamp}${clouds}`;
+  const g = id();
+  const c = skies[name];
+  const random = chance(`sky${seed}`);
+  const dark = name === 'night';
+  const lamp =
+    name === 'storm'
+      ? ''
+      : dark
+        ? `<circle cx="${w * 0.76}" cy="${h * 0.2}" r="${w * 0.07}" fill="#fff3c8"/>` +
+          `<circle cx="${w * 0.79}" cy="${h * 0.185}" r="${w * 0.06}" fill="${mix(c[0], c[1], 0.35)}"/>`
+        : `<circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.13}" fill="#fff6cf" opacity=".35"/>` +
+          `<circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.075}" fill="#fff3bf"/>`;
+  const stars = dark
+    ? Array.from(
+        { length: 46 },
+        () =>
+          `<circle cx="${f(random() * w)}" cy="${f(random() * h * 0.8)}" ` +
+          `r="${f(random.from(1, 2.6))}" fill="#fff" opacity="${f(random.from(0.4, 1))}"/>`,
+      ).join('')
+    : '';
+  const clouds = Array.from({ length: 5 }, () => {
+    const x = random() * w;
+    const y = random.from(0.1, 0.75) * h;
+    const s = w * random.from(0.07, 0.13);
+    const d = [-1.1, -0.4, 0.35, 1]
+      .map((k, i) => disc(x + k * s, y - (i % 3 ? s * 0.28 : 0), s * (i % 3 ? 0.62 : 0.42)))
+      .join('');
+    return (
+      `<path d="${d}M${f(x - s * 1.1)} ${f(y)}h${f(s * 2.1)}v${f(s * 0.42)}h${f(-s * 2.1)}Z" ` +
+      `fill="${name === 'storm' ? '#2f3b4d' : dark ? '#5f7fae' : '#fffaf0'}" ` +
+      `opacity="${dark ? 0.35 : 0.72}"/>`
+    );
+  }).join('');
+  return (
+    `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1">` +
+    `<stop offset="0" stop-color="${c[0]}"/>` +
+    `<stop offset=".62" stop-color="${c[1]}"/>` +
+    `<stop offset="1" stop-color="${c[2]}"/></linearGradient>` +
+    `<rect width="${w}" height="${f(h + 2)}" fill="url(#${g})"/>${stars}${lamp}${clouds}`
+  );
 };
-const waters = { day: ['#6cc4d4', '#2f86a8'], dusk: ['#d99a86', '#3f5f8f'], night: ['#4f74a0', '#1f3560'], storm: ['#6f8a98', '#2f4a60'], red: ['#e08a6a', '#5f3048'] };
+const waters = {
+  day: ['#6cc4d4', '#2f86a8'],
+  dusk: ['#d99a86', '#3f5f8f'],
+  night: ['#4f74a0', '#1f3560'],
+  storm: ['#6f8a98', '#2f4a60'],
+  red: ['#e08a6a', '#5f3048'],
+};
 const sea = (name, w, y, h, id, seed) => {
-  const g = id(), r = chance(`sea${seed}`), c = waters[name];
-  return `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${c[0]}"/><stop offset="1" stop-color="${c[1]}"/></linearGradient><rect y="${f(y)}" width="${w}" height="${f(h - y)}" fill="url(#${g})"/>${Array.from({ length: Math.round((w * (h - y)) / 5200) }, () => { const t = r(), s = 8 + 26 * t, x = r() * w, yy = y + 6 + (h - y) * t; return `<path d="M${f(x)} ${f(yy)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0" stroke="#fff" stroke-opacity=".42" stroke-width="${f(1.6 + 2.4 * t)}" fill="none" stroke-linecap="round"/>`; }).join('')}`;
+  const g = id();
+  const random = chance(`sea${seed}`);
+  const c = waters[name];
+  return (
+    `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1">` +
+    `<stop offset="0" stop-color="${c[0]}"/>` +
+    `<stop offset="1" stop-color="${c[1]}"/></linearGradient>` +
+    `<rect y="${f(y)}" width="${w}" height="${f(h - y)}" fill="url(#${g})"/>` +
+    Array.from({ length: Math.round((w * (h - y)) / 5200) }, () => {
+      const t = random();
+      const s = 8 + 26 * t;
+      const x = random() * w;
+      const yy = y + 6 + (h - y) * t;
+      return (
+        `<path d="M${f(x)} ${f(yy)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0" stroke="#fff" ` +
+        `stroke-opacity=".42" stroke-width="${f(1.6 + 2.4 * t)}" fill="none" stroke-linecap="round"/>`
+      );
+    }).join('')
+  );
 };
 
 // A harbour town climbing its hill: sky, bay, houses in rows, a quay to walk on, water before it.
 function harbour({ climate, time }, w, h, { id, element }) {
-  const c = climates[climate], r = chance(`port${climate}`), horizon = h * 0.36, quay = h * 0.7, out = [sky(time, w, horizon, id, climate), sea(time, w, horizon, h, id, climate)];
-  const isle = (x, y, a, b) => `<path d="M${x - a} ${y}Q${x - a * 0.5} ${y - b} ${x} ${y - b * 0.8}Q${x + a * 0.6} ${y - b * 1.3} ${x + a} ${y}Z" fill="${mix(c.grass, skies[time][1], 0.55)}"/>`;
+  const tones = climates[climate];
+  const random = chance(`port${climate}`);
+  const horizon = h * 0.36;
+  const quay = h * 0.7;
+  const out = [sky(time, w, horizon, id, climate), sea(time, w, horizon, h, id, climate)];
+  const isle = (x, y, a, b) =>
+    `<path d="M${x - a} ${y}Q${x - a * 0.5} ${y - b} ${x} ${y - b * 0.8}` +
+    `Q${x + a * 0.6} ${y - b * 1.3} ${x + a} ${y}Z" fill="${mix(tones.grass, skies[time][1], 0.55)}"/>`;
   out.push(isle(w * 0.82, horizon + 2, w * 0.16, h * 0.03), isle(w * 0.1, horizon + 2, w * 0.12, h * 0.022));
   // the hill
-  const hill = (k, dy) => `M${-20} ${f(quay)}V${f(horizon + h * (0.12 + dy))}Q${f(w * 0.16)} ${f(horizon - h * (0.03 * k) + h * dy)} ${f(w * 0.42)} ${f(horizon - h * (0.075 * k) + h * dy)}Q${f(w * 0.72)} ${f(horizon - h * 0.02 * k + h * dy)} ${f(w + 20)} ${f(horizon + h * (0.14 + dy))}V${f(quay)}Z`;
-  out.push(`<path d="${hill(1, 0.02)}" fill="${darker(c.grass, 0.06)}" stroke="${ink}" stroke-width="3"/><path d="${hill(0.6, 0.07)}" fill="${c.grass}"/><path d="${hill(0.2, 0.15)}" fill="${lighter(c.grass, 0.12)}"/>`);
-  const things = [], put = (recipe, x, y, s) => things.push([y, `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.93)})">${element(recipe, s, s)}</g>`]);
+  const hill = (k, dy) =>
+    `M${-20} ${f(quay)}V${f(horizon + h * (0.12 + dy))}` +
+    `Q${f(w * 0.16)} ${f(horizon - h * (0.03 * k) + h * dy)} ${f(w * 0.42)} ` +
+    `${f(horizon - h * (0.075 * k) + h * dy)}Q${f(w * 0.72)} ${f(horizon - h * 0.02 * k + h * dy)} ` +
+    `${f(w + 20)} ${f(horizon + h * (0.14 + dy))}V${f(quay)}Z`;
+  out.push(
+    `<path d="${hill(1, 0.02)}" fill="${darker(tones.grass, 0.06)}" stroke="${ink}" ` +
+      'stroke-width="3"/>' +
+      `<path d="${hill(0.6, 0.07)}" fill="${tones.grass}"/>` +
+      `<path d="${hill(0.2, 0.15)}" fill="${lighter(tones.grass, 0.12)}"/>`,
+  );
+  const things = [];
+  const put = (recipe, x, y, s) =>
+    things.push([
+      y,
+      `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.93)})">${element(recipe, s, s)}</g>`,
+    ]);
   const b = (kind) => ({ draw: 'building', style: climate, kind });
   put(b('palace'), w * 0.44, horizon + h * 0.035, w * 0.33);
-  const rows = [[0.085, ['house', 'church', 'houses', 'cottage'], 0.2], [0.15, ['houses', 'college', 'house', 'tower', 'house'], 0.215], [0.222, ['office', 'house', 'tavern', 'houses', 'cottage'], 0.235], [0.3, ['house', 'market', 'shipyard', 'tavern'], 0.27]];
-  rows.forEach(([dy, kinds, s], row) => kinds.forEach((kind, i) => { const t = (i + 0.5 + (row % 2 ? 0.12 : -0.1)) / kinds.length, up = Math.sin(Math.PI * t) * h * 0.035 * (3 - row) * 0.4; if (row === 0 && Math.abs(t - 0.44) < 0.16) return; put(b(kind), w * t + r.from(-8, 8), horizon + h * dy - up + h * 0.03, w * s); }));
-  for (let i = 0; i < 20; i++) { const x = r() * w, y = horizon + h * r.from(0.06, 0.3), kind = r.of(c.trees), s = w * r.from(0.075, 0.12) * (kind === 'bush' ? 0.5 : 1), seed = r(); things.push([y, trees[kind](x, y, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined)]); }
-  out.push(things.sort((p, q) => p[0] - q[0]).map(([, t]) => t).join(''));
+  const rows = [
+    [0.085, ['house', 'church', 'houses', 'cottage'], 0.2],
+    [0.15, ['houses', 'college', 'house', 'tower', 'house'], 0.215],
+    [0.222, ['office', 'house', 'tavern', 'houses', 'cottage'], 0.235],
+    [0.3, ['house', 'market', 'shipyard', 'tavern'], 0.27],
+  ];
+  rows.forEach(([dy, kinds, s], row) =>
+    kinds.forEach((kind, i) => {
+      const t = (i + 0.5 + (row % 2 ? 0.12 : -0.1)) / kinds.length;
+      const up = Math.sin(Math.PI * t) * h * 0.035 * (3 - row) * 0.4;
+      if (row === 0 && Math.abs(t - 0.44) < 0.16) return;
+      put(b(kind), w * t + random.from(-8, 8), horizon + h * dy - up + h * 0.03, w * s);
+    }),
+  );
+  for (let i = 0; i < 20; i++) {
+    const x = random() * w;
+    const y = horizon + h * random.from(0.06, 0.3);
+    const kind = random.of(tones.trees);
+    const s = w * random.from(0.075, 0.12) * (kind === 'bush' ? 0.5 : 1);
+    const seed = random();
+    things.push([
+      y,
+      trees[kind](x, y, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined),
+    ]);
+  }
+  out.push(
+    things
+      .sort((p, q) => p[0] - q[0])
+      .map(([, t]) => t)
+      .join(''),
+  );
   // the quay, where people walk
-  const stone = mix(c.stone, '#e9dcc0', 0.55), deep = h * 0.115;
-  out.push(`<rect x="-6" y="${f(quay)}" width="${w + 12}" height="${f(deep)}" fill="${stone}" stroke="${ink}" stroke-width="3.4"/>${Array.from({ length: 4 }, (_, row) => Array.from({ length: 10 }, (_, i) => { const s = w / 9; return `<path d="M${f((i - (row % 2) / 2) * s)} ${f(quay + (deep * row) / 4)}v${f(deep / 4)}" stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`; }).join('') + `<path d="M0 ${f(quay + (deep * row) / 4)}H${w}" stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`).join('')}
-    <rect x="-6" y="${f(quay + deep)}" width="${w + 12}" height="${f(h * 0.032)}" fill="${darker(stone, 0.32)}" stroke="${ink}" stroke-width="3.4"/>${Array.from({ length: 6 }, (_, i) => { const x = w * (0.08 + i * 0.17), y = quay + deep; return inked([{ d: `M${f(x - 7)} ${f(y + 3)}v-17h14v17Z`, fill: '#6a4a33' }, { d: disc(x, y - 15, 9, 5), fill: '#8a6243' }], 2.2); }).join('')}`);
-  const ship = (look, x, y, s, direction) => `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)})">${element({ draw: 'ship', look, direction, sticker: 2.4 }, s, s)}</g>`;
-  const fleet = { fre: ['caravel_free', 'sloop_green'], wld: ['boat_tan', 'sloop_red'], god: ['galleon_holy', 'caravel_white'], ice: ['longship_ice', 'trader_icegoods'], jpn: ['junk_east', 'junk_sky'] }[climate];
-  out.push(ship(fleet[0], w * 0.32, quay + h * 0.147, w * 0.38, 2), ship(fleet[1], w * 0.76, quay + h * 0.27, w * 0.34, 6));
+  const stone = mix(tones.stone, '#e9dcc0', 0.55);
+  const deep = h * 0.115;
+  out.push(
+    `<rect x="-6" y="${f(quay)}" width="${w + 12}" height="${f(deep)}" fill="${stone}" stroke="${ink}" ` +
+      'stroke-width="3.4"/>' +
+      Array.from(
+        { length: 4 },
+        (_, row) =>
+          Array.from({ length: 10 }, (_, i) => {
+            const s = w / 9;
+            return (
+              `<path d="M${f((i - (row % 2) / 2) * s)} ${f(quay + (deep * row) / 4)}v${f(deep / 4)}" ` +
+              `stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`
+            );
+          }).join('') +
+          `<path d="M0 ${f(quay + (deep * row) / 4)}H${w}" stroke="${darker(stone, 0.2)}" ` +
+          'stroke-width="2.4" opacity=".7"/>',
+      ).join('') +
+      `<rect x="-6" y="${f(quay + deep)}" width="${w + 12}" height="${f(h * 0.032)}" ` +
+      `fill="${darker(stone, 0.32)}" stroke="${ink}" stroke-width="3.4"/>` +
+      Array.from({ length: 6 }, (_, i) => {
+        const x = w * (0.08 + i * 0.17);
+        const y = quay + deep;
+        return inked(
+          [
+            { d: `M${f(x - 7)} ${f(y + 3)}v-17h14v17Z`, fill: '#6a4a33' },
+            { d: disc(x, y - 15, 9, 5), fill: '#8a6243' },
+          ],
+          2.2,
+        );
+      }).join(''),
+  );
+  const ship = (look, x, y, s, direction) =>
+    `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)})">` +
+    `${element({ draw: 'ship', look, direction, sticker: 2.4 }, s, s)}</g>`;
+  const fleet = {
+    fre: ['caravel_free', 'sloop_green'],
+    wld: ['boat_tan', 'sloop_red'],
+    god: ['galleon_holy', 'caravel_white'],
+    ice: ['longship_ice', 'trader_icegoods'],
+    jpn: ['junk_east', 'junk_sky'],
+  }[climate];
+  out.push(
+    ship(fleet[0], w * 0.32, quay + h * 0.147, w * 0.38, 2),
+    ship(fleet[1], w * 0.76, quay + h * 0.27, w * 0.34, 6),
+  );
   return out.join('');
 }
 
@@ -48,20 +197,76 @@ function harbour({ climate, time }, w, h, { id, element }) {
 // shares of the picture. One that is `bare` gets its frame from the screen, which may show a part of it only.
 function tale({ time, land, show, bare }, w, h, { id, element, fail }) {
   if (!skies[time]) fail(`time is one of ${Object.keys(skies).join(', ')}; not "${time}"`);
-  const clip = id(), horizon = h * 0.5, c = climates[land];
-  const shore = c ? `<path d="M-10 ${h + 10}V${f(h * 0.72)}Q${f(w * 0.3)} ${f(h * 0.6)} ${f(w * 0.55)} ${f(h * 0.74)}T${w + 10} ${f(h * 0.8)}V${h + 10}Z" fill="${c.sand}" stroke="${ink}" stroke-width="3"/><path d="M-10 ${h + 10}V${f(h * 0.8)}Q${f(w * 0.3)} ${f(h * 0.69)} ${f(w * 0.5)} ${f(h * 0.83)}T${w + 10} ${f(h * 0.92)}V${h + 10}Z" fill="${c.grass}"/>` : '';
-  const things = (Array.isArray(show) ? show : fail('expected show: a list of [recipe, x, y, size]')).map(([recipe, x, y, s]) => `<g transform="translate(${f(w * x - (s * h) / 2)} ${f(h * y - (s * h) / 2)})">${element(recipe, s * h, s * h)}</g>`).join('');
-  if (bare) return `${sky(time, w, horizon, id, time + w)}${sea(time, w, horizon, h, id, time)}${shore}${things}`;
-  return `<clipPath id="${clip}"><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12"/></clipPath><rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="${ink}"/><g clip-path="url(#${clip})">${sky(time, w, horizon, id, time + w)}${sea(time, w, horizon, h, id, time)}${shore}${things}</g><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" stroke-width="3"/>`;
+  const clip = id();
+  const horizon = h * 0.5;
+  const tones = climates[land];
+  const shore = tones
+    ? `<path d="M-10 ${h + 10}V${f(h * 0.72)}Q${f(w * 0.3)} ${f(h * 0.6)} ${f(w * 0.55)} ${f(h * 0.74)}` +
+      `T${w + 10} ${f(h * 0.8)}V${h + 10}Z" fill="${tones.sand}" stroke="${ink}" stroke-width="3"/>` +
+      `<path d="M-10 ${h + 10}V${f(h * 0.8)}Q${f(w * 0.3)} ${f(h * 0.69)} ${f(w * 0.5)} ${f(h * 0.83)}` +
+      `T${w + 10} ${f(h * 0.92)}V${h + 10}Z" fill="${tones.grass}"/>`
+    : '';
+  const things = (Array.isArray(show) ? show : fail('expected show: a list of [recipe, x, y, size]'))
+    .map(
+      ([recipe, x, y, s]) =>
+        `<g transform="translate(${f(w * x - (s * h) / 2)} ${f(h * y - (s * h) / 2)})">` +
+        `${element(recipe, s * h, s * h)}</g>`,
+    )
+    .join('');
+  if (bare) {
+    return `${sky(time, w, horizon, id, time + w)}${sea(time, w, horizon, h, id, time)}${shore}${things}`;
+  }
+  return (
+    `<clipPath id="${clip}"><rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12"/></clipPath>` +
+    `<rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="15" fill="${ink}"/>` +
+    `<g clip-path="url(#${clip})">` +
+    sky(time, w, horizon, id, time + w) +
+    `${sea(time, w, horizon, h, id, time)}${shore}${things}</g>` +
+    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" ` +
+    'stroke-width="3"/>'
+  );
 }
 
 // A help page: pictures on the left, what they mean on the right.
 function page({ title, rows }, w, h, { element, fail }) {
   if (!Array.isArray(rows)) fail('expected rows: a list of [recipe, text, text …]');
-  const word = (t, x, y, size, colour, anchor = 'start') => `<text x="${f(x)}" y="${f(y)}" font-family="LXGW WenKai" font-weight="bold" font-size="${size}" fill="${colour}" text-anchor="${anchor}">${t}</text>`;
-  const top = title ? 92 : 24, deep = (h - top - 16) / rows.length, s = Math.min(deep - 22, w * 0.27);
-  return `<rect x="2" y="4" width="${w - 4}" height="${h - 6}" rx="16" fill="{ink}" opacity=".25"/><rect x="2" y="2" width="${w - 4}" height="${h - 8}" rx="16" fill="#fff8e4" stroke="#c79f62" stroke-width="3"/>${title ? `${word(title, w / 2, 62, 38, '{ink}', 'middle')}<path d="M${w * 0.2} 82H${w * 0.8}" stroke="#c79f62" stroke-width="3" stroke-linecap="round"/>` : ''}
-    ${rows.map(([recipe, ...lines], i) => { const y = top + deep * i; return `<g transform="translate(26 ${f(y + (deep - s) / 2)})">${element(recipe, s, s)}</g>${lines.map((l, n) => word(l, 50 + s, y + deep / 2 + 11 + (n - (lines.length - 1) / 2) * 40, 27, n ? '{brown}' : '{ink}')).join('')}${i ? `<path d="M30 ${f(y)}H${w - 30}" stroke="#e2c996" stroke-width="2" stroke-dasharray="8 7"/>` : ''}`; }).join('')}`;
+  const word = (t, x, y, size, colour, anchor = 'start') =>
+    `<text x="${f(x)}" y="${f(y)}" font-family="LXGW WenKai" font-weight="bold" font-size="${size}" ` +
+    `fill="${colour}" text-anchor="${anchor}">${t}</text>`;
+  const top = title ? 92 : 24;
+  const deep = (h - top - 16) / rows.length;
+  const s = Math.min(deep - 22, w * 0.27);
+  return (
+    `<rect x="2" y="4" width="${w - 4}" height="${h - 6}" rx="16" fill="{ink}" opacity=".25"/>` +
+    `<rect x="2" y="2" width="${w - 4}" height="${h - 8}" rx="16" fill="#fff8e4" stroke="#c79f62" ` +
+    'stroke-width="3"/>' +
+    (title
+      ? word(title, w / 2, 62, 38, '{ink}', 'middle') +
+        `<path d="M${w * 0.2} 82H${w * 0.8}" stroke="#c79f62" stroke-width="3" stroke-linecap="round"/>`
+      : '') +
+    rows
+      .map(([recipe, ...lines], i) => {
+        const y = top + deep * i;
+        return (
+          `<g transform="translate(26 ${f(y + (deep - s) / 2)})">${element(recipe, s, s)}</g>` +
+          lines
+            .map((l, n) =>
+              word(
+                l,
+                50 + s,
+                y + deep / 2 + 11 + (n - (lines.length - 1) / 2) * 40,
+                27,
+                n ? '{brown}' : '{ink}',
+              ),
+            )
+            .join('') +
+          (i
+            ? `<path d="M30 ${f(y)}H${w - 30}" stroke="#e2c996" stroke-width="2" stroke-dasharray="8 7"/>`
+            : '')
+        );
+      })
+      .join('')
+  );
 }
 
 export const drawings = {

@@ -1,60 +1,163 @@
 // What lies in the water of each sea, below the keels: patches on the ground, and small things afloat.
 import { chance, disc, f, poly, smooth } from './kit.mjs';
 
-const around = (luck, x, y, r, ry, n = 9) => smooth(Array.from({ length: n }, (_, i) => {
-  const a = (i / n) * Math.PI * 2, far = luck.from(0.72, 1.08);
-  return [x + Math.cos(a) * r * far, y + Math.sin(a) * ry * far];
-}));
+const around = (luck, x, y, r, ry, n = 9) =>
+  smooth(
+    Array.from({ length: n }, (_, i) => {
+      const a = (i / n) * Math.PI * 2;
+      const far = luck.from(0.72, 1.08);
+      return [x + Math.cos(a) * r * far, y + Math.sin(a) * ry * far];
+    }),
+  );
 const many = (n, make) => Array.from({ length: n }, (_, i) => make(i)).join('');
 const soft = (d, fill, alpha) => `<path d="${d}" fill="${fill}" opacity="${alpha}" filter="url(#soft)"/>`;
 const spread = (luck, w, h, edge = 0.16) => {
-  const a = luck.from(0, Math.PI * 2), r = Math.sqrt(luck.from(0, 1)) * (0.5 - edge);
+  const a = luck.from(0, Math.PI * 2);
+  const r = Math.sqrt(luck.from(0, 1)) * (0.5 - edge);
   return [w * (0.5 + Math.cos(a) * r), h * (0.5 + Math.sin(a) * r)];
 };
-const star = (x, y, r, fill) => `<path d="${poly(Array.from({ length: 10 }, (_, i) => [x + Math.sin(i * 0.628) * (i % 2 ? r * 0.45 : r), y - Math.cos(i * 0.628) * (i % 2 ? r * 0.45 : r) * 0.8]))}" fill="${fill}" stroke="${fill}" stroke-width="3" stroke-linejoin="round" opacity=".62"/>`;
+const star = (x, y, r, fill) =>
+  '<path d="' +
+  poly(
+    Array.from({ length: 10 }, (_, i) => [
+      x + Math.sin(i * 0.628) * (i % 2 ? r * 0.45 : r),
+      y - Math.cos(i * 0.628) * (i % 2 ? r * 0.45 : r) * 0.8,
+    ]),
+  ) +
+  `" fill="${fill}" stroke="${fill}" stroke-width="3" stroke-linejoin="round" opacity=".62"/>`;
 
 const kinds = {
   // A bank of pale sand with a starfish.
-  sand: (luck, w, h) => soft(around(luck, w / 2, h / 2, w * 0.45, h * 0.4, 11), '#f6ecc0', 0.26) + soft(around(luck, w * 0.48, h * 0.52, w * 0.3, h * 0.27), '#fff4cf', 0.24)
-    + star(...spread(luck, w, h, 0.3), 9, '#f08a5a') + (luck() < 0.5 ? star(...spread(luck, w, h, 0.3), 6, '#f2b25c') : ''),
-  weed: (luck, w, h) => soft(around(luck, w / 2, h * 0.56, w * 0.42, h * 0.36), '#0e5560', 0.2) + many(11, () => {
-    const [x, y] = spread(luck, w, h, 0.2), up = luck.from(18, 34), lean = luck.from(-9, 9);
-    return `<path d="M${f(x)} ${f(y + 12)}q${f(lean)} ${f(-up / 2)} 0 ${f(-up * 0.7)}t${f(lean)} ${f(-up * 0.6)}" fill="none" stroke="${luck.of(['#16645c', '#237a5c', '#0f5a66'])}" stroke-width="${f(luck.from(4, 6.4))}" stroke-linecap="round" opacity=".5"/>`;
-  }),
-  coral: (luck, w, h) => soft(around(luck, w / 2, h * 0.58, w * 0.43, h * 0.36), '#ffe0c4', 0.22) + many(6, () => {
-    const [x, y] = spread(luck, w, h, 0.18), s = luck.from(0.7, 1.2), colour = luck.of(['#ff8f9c', '#ffb072', '#f477a8', '#ffd28a']);
-    return `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})" opacity=".68"><path d="M0 12V-6M0 4L-10 -6V-14M0 0L9 -9V-17M-10 -4L-17 -9M9 -6L16 -8" fill="none" stroke="${colour}" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/></g>`;
-  }),
-  ice: (luck, w, h) => many(7, (i) => {
-    const [x, y] = spread(luck, w, h, 0.2), r = i ? luck.from(6, 15) : luck.from(20, 26), n = 6;
-    const top = Array.from({ length: n }, (_, k) => { const a = (k / n) * 6.283 + luck.from(-0.3, 0.3); return [x + Math.cos(a) * r, y + Math.sin(a) * r * 0.6]; });
-    return `<path d="${poly(top)}" transform="translate(0 ${f(r * 0.26)})" fill="#7fb4cc" stroke="#7fb4cc" stroke-width="4" stroke-linejoin="round"/><path d="${poly(top)}" fill="#f4fbff" stroke="#ffffff" stroke-width="3" stroke-linejoin="round"/>`;
-  }),
-  petals: (luck, w, h) => many(22, () => {
-    const [x, y] = spread(luck, w, h, 0.06), s = luck.from(0.7, 1.25);
-    return `<path d="M0 -6Q7 -4 5 3Q2 7 0 5Q-2 7 -5 3Q-7 -4 0 -6Z" transform="translate(${f(x)} ${f(y)}) rotate(${f(luck.from(0, 360))}) scale(${f(s)} ${f(s * 0.8)})" fill="${luck.of(['#ffc2d6', '#ffd7e4', '#ffb0c8', '#fff0f4'])}"/>`;
-  }),
+  sand: (luck, w, h) =>
+    soft(around(luck, w / 2, h / 2, w * 0.45, h * 0.4, 11), '#f6ecc0', 0.26) +
+    soft(around(luck, w * 0.48, h * 0.52, w * 0.3, h * 0.27), '#fff4cf', 0.24) +
+    star(...spread(luck, w, h, 0.3), 9, '#f08a5a') +
+    (luck() < 0.5 ? star(...spread(luck, w, h, 0.3), 6, '#f2b25c') : ''),
+  weed: (luck, w, h) =>
+    soft(around(luck, w / 2, h * 0.56, w * 0.42, h * 0.36), '#0e5560', 0.2) +
+    many(11, () => {
+      const [x, y] = spread(luck, w, h, 0.2);
+      const up = luck.from(18, 34);
+      const lean = luck.from(-9, 9);
+      return (
+        `<path d="M${f(x)} ${f(y + 12)}q${f(lean)} ${f(-up / 2)} 0 ${f(-up * 0.7)}` +
+        `t${f(lean)} ${f(-up * 0.6)}" fill="none" ` +
+        `stroke="${luck.of(['#16645c', '#237a5c', '#0f5a66'])}" stroke-width="${f(luck.from(4, 6.4))}" ` +
+        'stroke-linecap="round" opacity=".5"/>'
+      );
+    }),
+  coral: (luck, w, h) =>
+    soft(around(luck, w / 2, h * 0.58, w * 0.43, h * 0.36), '#ffe0c4', 0.22) +
+    many(6, () => {
+      const [x, y] = spread(luck, w, h, 0.18);
+      const s = luck.from(0.7, 1.2);
+      const colour = luck.of(['#ff8f9c', '#ffb072', '#f477a8', '#ffd28a']);
+      return (
+        `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})" opacity=".68">` +
+        '<path d="M0 12V-6M0 4L-10 -6V-14M0 0L9 -9V-17M-10 -4L-17 -9M9 -6L16 -8" fill="none" ' +
+        `stroke="${colour}" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>` +
+        '</g>'
+      );
+    }),
+  ice: (luck, w, h) =>
+    many(7, (i) => {
+      const [x, y] = spread(luck, w, h, 0.2);
+      const r = i ? luck.from(6, 15) : luck.from(20, 26);
+      const n = 6;
+      const top = Array.from({ length: n }, (_, k) => {
+        const a = (k / n) * 6.283 + luck.from(-0.3, 0.3);
+        return [x + Math.cos(a) * r, y + Math.sin(a) * r * 0.6];
+      });
+      return (
+        `<path d="${poly(top)}" transform="translate(0 ${f(r * 0.26)})" fill="#7fb4cc" ` +
+        'stroke="#7fb4cc" stroke-width="4" stroke-linejoin="round"/>' +
+        `<path d="${poly(top)}" fill="#f4fbff" stroke="#ffffff" stroke-width="3" stroke-linejoin="round"/>`
+      );
+    }),
+  petals: (luck, w, h) =>
+    many(22, () => {
+      const [x, y] = spread(luck, w, h, 0.06);
+      const s = luck.from(0.7, 1.25);
+      return (
+        '<path d="M0 -6Q7 -4 5 3Q2 7 0 5Q-2 7 -5 3Q-7 -4 0 -6Z" ' +
+        `transform="translate(${f(x)} ${f(y)}) rotate(${f(luck.from(0, 360))}) ` +
+        `scale(${f(s)} ${f(s * 0.8)})" fill="${luck.of(['#ffc2d6', '#ffd7e4', '#ffb0c8', '#fff0f4'])}"/>`
+      );
+    }),
   // A light that somebody has set afloat.
-  lantern: (luck, w, h) => `<g transform="translate(${w / 2} ${h / 2})"><ellipse cy="14" rx="${f(w * 0.46)}" ry="${f(h * 0.34)}" fill="#ffd98a" opacity=".22"/><ellipse cy="14" rx="${f(w * 0.28)}" ry="${f(h * 0.2)}" fill="#ffe9b0" opacity=".34"/><g transform="scale(.86)"><path d="M-20 12H20L14 22H-14Z" fill="#b07a4c"/><path d="M-12 -14H12L14 12H-14Z" fill="#ffe9a0"/><path d="M-15 -19H15V-13H-15Z" fill="#d0604c"/></g><path d="${disc(0, 3, 5, 7)}" fill="#f0842a" opacity=".75"/></g>`,
-  lilies: (luck, w, h) => many(7, (i) => {
-    const [x, y] = spread(luck, w, h, 0.2), r = luck.from(9, 17), turn = luck.from(0, 360);
-    const leaf = `<g transform="translate(${f(x)} ${f(y)}) scale(1 .66) rotate(${f(turn)})"><path d="M0 0L${f(r)} ${f(-r * 0.24)}A${f(r)} ${f(r)} 0 1 0 ${f(r)} ${f(r * 0.24)}Z" fill="${luck.of(['#5fa05a', '#74b060', '#4f9060'])}" stroke="#2f6a50" stroke-width="2.4" stroke-linejoin="round"/></g>`;
-    return leaf + (i % 4 === 1 ? `<path d="M${f(x)} ${f(y + 2)}q-12 -4 -9 -13q6 1 9 5q3 -8 0 -11q7 5 6 12q5 -5 9 -4q0 8 -15 11Z" fill="#ffd7e4" stroke="#d98aa4" stroke-width="1.8" stroke-linejoin="round"/>` : '');
-  }),
+  lantern: (luck, w, h) =>
+    `<g transform="translate(${w / 2} ${h / 2})">` +
+    `<ellipse cy="14" rx="${f(w * 0.46)}" ry="${f(h * 0.34)}" fill="#ffd98a" opacity=".22"/>` +
+    `<ellipse cy="14" rx="${f(w * 0.28)}" ry="${f(h * 0.2)}" fill="#ffe9b0" opacity=".34"/>` +
+    '<g transform="scale(.86)">' +
+    '<path d="M-20 12H20L14 22H-14Z" fill="#b07a4c"/>' +
+    '<path d="M-12 -14H12L14 12H-14Z" fill="#ffe9a0"/>' +
+    '<path d="M-15 -19H15V-13H-15Z" fill="#d0604c"/></g>' +
+    `<path d="${disc(0, 3, 5, 7)}" fill="#f0842a" opacity=".75"/></g>`,
+  lilies: (luck, w, h) =>
+    many(7, (i) => {
+      const [x, y] = spread(luck, w, h, 0.2);
+      const r = luck.from(9, 17);
+      const turn = luck.from(0, 360);
+      const leaf =
+        `<g transform="translate(${f(x)} ${f(y)}) scale(1 .66) rotate(${f(turn)})">` +
+        `<path d="M0 0L${f(r)} ${f(-r * 0.24)}A${f(r)} ${f(r)} 0 1 0 ${f(r)} ${f(r * 0.24)}Z" ` +
+        `fill="${luck.of(['#5fa05a', '#74b060', '#4f9060'])}" stroke="#2f6a50" stroke-width="2.4" ` +
+        'stroke-linejoin="round"/>' +
+        '</g>';
+      return (
+        leaf +
+        (i % 4 === 1
+          ? `<path d="M${f(x)} ${f(y + 2)}q-12 -4 -9 -13q6 1 9 5q3 -8 0 -11q7 5 6 12q5 -5 9 -4` +
+            'q0 8 -15 11Z" fill="#ffd7e4" stroke="#d98aa4" stroke-width="1.8" stroke-linejoin="round"/>'
+          : '')
+      );
+    }),
   // Somebody who did not take in his sails in time.
-  wreck: (luck, w, h) => `<g transform="translate(${w / 2} ${h / 2}) rotate(${f(luck.from(-40, 40))})" fill="none" stroke="#0a2a3c" stroke-width="6" stroke-linecap="round" opacity=".34"><path d="M-56 4Q-20 -26 34 -18Q54 -12 62 0Q54 14 34 20Q-20 28 -56 4Z" fill="#0a2a3c" fill-opacity=".34"/><path d="M-30 -10V14M-10 -18V22M10 -20V22M30 -17V18"/><path d="M-4 0L38 -44M18 -34L38 -18"/></g>`,
-  jelly: (luck, w, h) => many(3, (i) => {
-    const [x, y] = spread(luck, w, h, 0.26), s = i ? luck.from(0.5, 0.8) : 1.15;
-    return `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})"><circle r="30" fill="#9fe8ff" opacity=".13"/><path d="M-15 2Q-15 -17 0 -17T15 2Q8 6 0 3T-15 2Z" fill="#b8f0ff" opacity=".62"/><path d="M-9 6q-4 8 0 14t-2 10M0 6q4 9 0 15t2 11M9 6q4 8 0 14t3 9" fill="none" stroke="#b8f0ff" stroke-width="2.6" stroke-linecap="round" opacity=".5"/></g>`;
-  }),
+  wreck: (luck, w, h) =>
+    `<g transform="translate(${w / 2} ${h / 2}) rotate(${f(luck.from(-40, 40))})" fill="none" ` +
+    'stroke="#0a2a3c" stroke-width="6" stroke-linecap="round" opacity=".34">' +
+    '<path d="M-56 4Q-20 -26 34 -18Q54 -12 62 0Q54 14 34 20Q-20 28 -56 4Z" fill="#0a2a3c" ' +
+    'fill-opacity=".34"/>' +
+    '<path d="M-30 -10V14M-10 -18V22M10 -20V22M30 -17V18"/>' +
+    '<path d="M-4 0L38 -44M18 -34L38 -18"/></g>',
+  jelly: (luck, w, h) =>
+    many(3, (i) => {
+      const [x, y] = spread(luck, w, h, 0.26);
+      const s = i ? luck.from(0.5, 0.8) : 1.15;
+      return (
+        `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})">` +
+        '<circle r="30" fill="#9fe8ff" opacity=".13"/>' +
+        '<path d="M-15 2Q-15 -17 0 -17T15 2Q8 6 0 3T-15 2Z" fill="#b8f0ff" opacity=".62"/>' +
+        '<path d="M-9 6q-4 8 0 14t-2 10M0 6q4 9 0 15t2 11M9 6q4 8 0 14t3 9" fill="none" ' +
+        'stroke="#b8f0ff" stroke-width="2.6" stroke-linecap="round" opacity=".5"/>' +
+        '</g>'
+      );
+    }),
   // Light that falls through the clouds, and a feather from who knows what.
-  light: (luck, w, h) => soft(around(luck, w / 2, h / 2, w * 0.44, h * 0.4, 12), '#fff3b8', 0.16) + soft(around(luck, w / 2, h / 2, w * 0.28, h * 0.24), '#fff8d8', 0.24)
-    + `<g transform="translate(${f(w / 2)} ${f(h / 2)}) rotate(${f(luck.from(-50, 50))})"><path d="M-24 3Q-10 -13 22 -8Q14 8 -8 8Z" fill="#fffdf0" stroke="#d9c48a" stroke-width="2" stroke-linejoin="round"/><path d="M-34 8Q-10 2 16 -6" fill="none" stroke="#c9a45a" stroke-width="2.2" stroke-linecap="round"/></g>`,
+  light: (luck, w, h) =>
+    soft(around(luck, w / 2, h / 2, w * 0.44, h * 0.4, 12), '#fff3b8', 0.16) +
+    soft(around(luck, w / 2, h / 2, w * 0.28, h * 0.24), '#fff8d8', 0.24) +
+    `<g transform="translate(${f(w / 2)} ${f(h / 2)}) rotate(${f(luck.from(-50, 50))})">` +
+    '<path d="M-24 3Q-10 -13 22 -8Q14 8 -8 8Z" fill="#fffdf0" stroke="#d9c48a" stroke-width="2" ' +
+    'stroke-linejoin="round"/>' +
+    '<path d="M-34 8Q-10 2 16 -6" fill="none" stroke="#c9a45a" stroke-width="2.2" stroke-linecap="round"/>' +
+    '</g>',
 };
 
 export const drawings = {
-  shallows: { defaults: { kind: 'sand', seed: 1 }, make: ({ kind, seed }, w, h, { fail, id }) => {
-    const make = kinds[kind] ?? fail(`what lies in the water is one of ${Object.keys(kinds).join(', ')}; not "${kind}"`), soft = id();
-    return `<filter id="${soft}" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="5"/></filter>${make(chance(`${kind}${seed}`), w, h).replaceAll('url(#soft)', `url(#${soft})`)}`;
-  } },
+  shallows: {
+    defaults: { kind: 'sand', seed: 1 },
+    make: ({ kind, seed }, w, h, { fail, id }) => {
+      const make =
+        kinds[kind] ??
+        fail(`what lies in the water is one of ${Object.keys(kinds).join(', ')}; not "${kind}"`);
+      const soft = id();
+      return (
+        `<filter id="${soft}" x="-20%" y="-20%" width="140%" height="140%">` +
+        '<feGaussianBlur stdDeviation="5"/></filter>' +
+        make(chance(`${kind}${seed}`), w, h).replaceAll('url(#soft)', `url(#${soft})`)
+      );
+    },
+  },
 };

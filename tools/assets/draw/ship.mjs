@@ -1,16 +1,27 @@
 // Ships, seen from above at a slant. One small model in three dimensions gives all eight directions,
 // so masts stand upright and sails swell the right way wherever the ship heads.
 
-const tilt = 0.74, rise = 0.72; // how much of the ground's depth and of a thing's height one sees
+const tilt = 0.74;
+const rise = 0.72; // how much of the ground's depth and of a thing's height one sees
 
 const mix = (a, b, t) => {
-  const n = (c) => [1, 3, 5].map((i) => parseInt((c.length === 4 ? `#${c[1]}${c[1]}${c[2]}${c[2]}${c[3]}${c[3]}` : c).slice(i, i + 2), 16));
+  const n = (c) =>
+    [1, 3, 5].map((i) =>
+      parseInt((c.length === 4 ? `#${c[1]}${c[1]}${c[2]}${c[2]}${c[3]}${c[3]}` : c).slice(i, i + 2), 16),
+    );
   const [p, q] = [n(a), n(b)];
-  return `#${p.map((v, i) => Math.round(v + (q[i] - v) * t).toString(16).padStart(2, '0')).join('')}`;
+  return `#${p
+    .map((v, i) =>
+      Math.round(v + (q[i] - v) * t)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
 };
 export const shade = (c, by) => (by >= 0 ? mix(c, '#ffffff', by) : mix(c, '#1a0f0a', -by));
 const f = (n) => +n.toFixed(2);
-const path = (points, close = true) => `M${points.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}${close ? 'Z' : ''}`;
+const path = (points, close = true) =>
+  `M${points.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}${close ? 'Z' : ''}`;
 
 // Where the bow points, for the game's numbers 1 (up right) clockwise to 8 (up).
 const headings = { 1: 45, 2: 0, 3: -45, 4: -90, 5: -135, 6: 180, 7: 135, 8: 90 };
@@ -42,173 +53,501 @@ const rigs = {
   dhow: [[0.25, 62, 18, 1, 'lateen'], [-0.4, 50, 15, 1, 'lateen']],
 };
 
-const look = { defaults: { hull: 'caravel', rig: '', wood: '#8d5a33', trim: '#d9a24a', deck: '#d3a068', sail: '#fdf3da', stripe: '', emblem: '', flag: '#c43b2f', direction: 3, guns: 0, torn: false, shields: '', scale: 1, lantern: true, glow: '', look: '', named: '', even: false } };
+const look = {
+  defaults: {
+    hull: 'caravel',
+    rig: '',
+    wood: '#8d5a33',
+    trim: '#d9a24a',
+    deck: '#d3a068',
+    sail: '#fdf3da',
+    stripe: '',
+    emblem: '',
+    flag: '#c43b2f',
+    direction: 3,
+    guns: 0,
+    torn: false,
+    shields: '',
+    scale: 1,
+    lantern: true,
+    glow: '',
+    look: '',
+    named: '',
+    even: false,
+  },
+};
 
 // The dress of a ship. A look is written hull_livery, as in the ship tables: galleon_green. A livery that
 // is not listed gets colours of its own, always the same for the same word.
 export const liveries = {
-  white: { sail: '#fffaf0', wood: '#a9713f' }, green: { sail: '#fbf3da', stripe: '#7fae5a', flag: '#5f8f46' }, blue: { sail: '#fbf3da', stripe: '#5f9fc4', flag: '#3f7fb0' },
-  red: { sail: '#fbeeda', stripe: '#cf5a45', flag: '#b8402f' }, tan: { sail: '#f0dcae', wood: '#a9793f' }, amber: { sail: '#f6c766', wood: '#8a5a33', flag: '#dfa63a' },
-  moss: { sail: '#c9d2a0', wood: '#6f6a45', flag: '#5f8f46' }, coral: { sail: '#ffd9cc', wood: '#c07a6a', trim: '#fff0e6', emblem: '#e2745f' }, copper: { sail: '#f2d2a8', wood: '#b0663a', trim: '#ffcf8a' },
-  gold: { sail: '#fff1c2', wood: '#8a5226', trim: '#ffcf4d', emblem: '#dfa63a', flag: '#ffb52e' }, iron: { sail: '#d9dcdf', wood: '#5f6670', trim: '#aab6be', deck: '#a3937f', flag: '#8c3a2f' },
-  night: { sail: '#3f4f86', wood: '#4a3a55', trim: '#ffd766', emblem: '#ffe27a', flag: '#ffd766' }, black: { sail: '#4a4350', wood: '#3f332f', trim: '#8a7a66', flag: '#1d1d1d' },
-  patch: { sail: '#f4e4c4', patches: ['#e0705f', '#5f9fc4', '#ffd24d', '#7fb05a', '#fbeed0', '#a97fc0'], flag: '#e2745f' }, stone: { sail: '#fdf6e2', wood: '#a39a88', trim: '#ffe08a', deck: '#cfc4a8' },
-  lantern: { sail: '#ffdf9a', wood: '#7a3b2a', trim: '#ffcf4d', emblem: '#e8793a', flag: '#e8793a' }, storm: { sail: '#7f8ca3', wood: '#4f5668', trim: '#ffe14d', emblem: '#ffe14d', flag: '#ffe14d' },
-  sky: { sail: '#bfe3f2', wood: '#8a5a43', trim: '#fff0d0', flag: '#5f9fc4' }, dawn: { sail: '#ffd0b0', stripe: '#f4a48a', wood: '#8a4f3f', trim: '#ffe08a', flag: '#ff9f5a' }, lamp: { sail: '#fff6dc', wood: '#6f4a2f', trim: '#ffd24d', emblem: '#ffb52e', flag: '#5f8f46' },
-  city: { sail: '#fbe6c2', patches: ['#fbe6c2', '#e8937a', '#fbe6c2', '#6fb0c4'], wood: '#9a5f43' }, barge: { sail: '#e0cf9f', wood: '#7a5f3f', stripe: '#b99a5f' }, bell: { sail: '#f0e2bf', wood: '#8a6a35', trim: '#e0b04d', emblem: '#b8862f', flag: '#b8862f' },
-  free: { sail: '#fdf3da', emblem: '#3f8fb5', flag: '#3f8fb5' }, freegoods: { sail: '#f3e6c6', stripe: '#9fc6d4', flag: '#3f8fb5' },
-  east: { sail: '#c9563f', wood: '#6b3a2a', trim: '#e8b45a', flag: '#ffd766' }, eastgoods: { sail: '#e6a35f', wood: '#7a4a33', trim: '#e8c07a', flag: '#c9563f' },
-  ice: { sail: '#eef6fa', stripe: '#7fa9c9', wood: '#6f7f8f', shields: '#4f7fa8', flag: '#4f7fa8' }, icegoods: { sail: '#e6eef2', wood: '#7f8a92', emblem: '#7fa9c9', flag: '#4f7fa8' },
-  holy: { sail: '#fffdf2', wood: '#d8c49a', trim: '#ffcf4d', deck: '#f0deb4', emblem: '#ffc23a', flag: '#ffc23a' }, holygoods: { sail: '#fbf3dc', wood: '#c4ab7a', trim: '#e6bd5a', flag: '#ffc23a' },
-  pirate: { sail: '#5a3f4a', wood: '#5a3d2c', emblem: '#f2e8d2', flag: '#1d1d1d', torn: true }, fish: { sail: '#6fc2b4', wood: '#3f7a7f', trim: '#f08f7a', deck: '#7fb0a0', emblem: '#f08f7a', flag: '#f08f7a' },
+  white: { sail: '#fffaf0', wood: '#a9713f' },
+  green: { sail: '#fbf3da', stripe: '#7fae5a', flag: '#5f8f46' },
+  blue: { sail: '#fbf3da', stripe: '#5f9fc4', flag: '#3f7fb0' },
+  red: { sail: '#fbeeda', stripe: '#cf5a45', flag: '#b8402f' },
+  tan: { sail: '#f0dcae', wood: '#a9793f' },
+  amber: { sail: '#f6c766', wood: '#8a5a33', flag: '#dfa63a' },
+  moss: { sail: '#c9d2a0', wood: '#6f6a45', flag: '#5f8f46' },
+  coral: { sail: '#ffd9cc', wood: '#c07a6a', trim: '#fff0e6', emblem: '#e2745f' },
+  copper: { sail: '#f2d2a8', wood: '#b0663a', trim: '#ffcf8a' },
+  gold: { sail: '#fff1c2', wood: '#8a5226', trim: '#ffcf4d', emblem: '#dfa63a', flag: '#ffb52e' },
+  iron: { sail: '#d9dcdf', wood: '#5f6670', trim: '#aab6be', deck: '#a3937f', flag: '#8c3a2f' },
+  night: { sail: '#3f4f86', wood: '#4a3a55', trim: '#ffd766', emblem: '#ffe27a', flag: '#ffd766' },
+  black: { sail: '#4a4350', wood: '#3f332f', trim: '#8a7a66', flag: '#1d1d1d' },
+  patch: {
+    sail: '#f4e4c4',
+    patches: ['#e0705f', '#5f9fc4', '#ffd24d', '#7fb05a', '#fbeed0', '#a97fc0'],
+    flag: '#e2745f',
+  },
+  stone: { sail: '#fdf6e2', wood: '#a39a88', trim: '#ffe08a', deck: '#cfc4a8' },
+  lantern: { sail: '#ffdf9a', wood: '#7a3b2a', trim: '#ffcf4d', emblem: '#e8793a', flag: '#e8793a' },
+  storm: { sail: '#7f8ca3', wood: '#4f5668', trim: '#ffe14d', emblem: '#ffe14d', flag: '#ffe14d' },
+  sky: { sail: '#bfe3f2', wood: '#8a5a43', trim: '#fff0d0', flag: '#5f9fc4' },
+  dawn: { sail: '#ffd0b0', stripe: '#f4a48a', wood: '#8a4f3f', trim: '#ffe08a', flag: '#ff9f5a' },
+  lamp: { sail: '#fff6dc', wood: '#6f4a2f', trim: '#ffd24d', emblem: '#ffb52e', flag: '#5f8f46' },
+  city: { sail: '#fbe6c2', patches: ['#fbe6c2', '#e8937a', '#fbe6c2', '#6fb0c4'], wood: '#9a5f43' },
+  barge: { sail: '#e0cf9f', wood: '#7a5f3f', stripe: '#b99a5f' },
+  bell: { sail: '#f0e2bf', wood: '#8a6a35', trim: '#e0b04d', emblem: '#b8862f', flag: '#b8862f' },
+  free: { sail: '#fdf3da', emblem: '#3f8fb5', flag: '#3f8fb5' },
+  freegoods: { sail: '#f3e6c6', stripe: '#9fc6d4', flag: '#3f8fb5' },
+  east: { sail: '#c9563f', wood: '#6b3a2a', trim: '#e8b45a', flag: '#ffd766' },
+  eastgoods: { sail: '#e6a35f', wood: '#7a4a33', trim: '#e8c07a', flag: '#c9563f' },
+  ice: { sail: '#eef6fa', stripe: '#7fa9c9', wood: '#6f7f8f', shields: '#4f7fa8', flag: '#4f7fa8' },
+  icegoods: { sail: '#e6eef2', wood: '#7f8a92', emblem: '#7fa9c9', flag: '#4f7fa8' },
+  holy: {
+    sail: '#fffdf2',
+    wood: '#d8c49a',
+    trim: '#ffcf4d',
+    deck: '#f0deb4',
+    emblem: '#ffc23a',
+    flag: '#ffc23a',
+  },
+  holygoods: { sail: '#fbf3dc', wood: '#c4ab7a', trim: '#e6bd5a', flag: '#ffc23a' },
+  pirate: { sail: '#5a3f4a', wood: '#5a3d2c', emblem: '#f2e8d2', flag: '#1d1d1d', torn: true },
+  fish: {
+    sail: '#6fc2b4',
+    wood: '#3f7a7f',
+    trim: '#f08f7a',
+    deck: '#7fb0a0',
+    emblem: '#f08f7a',
+    flag: '#f08f7a',
+  },
   ghost: { sail: '#c9ead8', wood: '#5f7a72', trim: '#a9d8c4', deck: '#8aa89a', flag: '#8fd0b8', torn: true },
 };
 const dress = (name) => {
   let n = 0;
   for (const c of name) n = (n * 31 + c.charCodeAt(0)) % 9973;
   const pick = (list, k) => list[Math.floor(n / k) % list.length];
-  return { sail: pick(['#fdf3da', '#fbe6c2', '#f2e8d2', '#e6eef2'], 1), stripe: pick(['', '#cf5a45', '#5f9fc4', '', '#7fae5a', '#dfa63a'], 4), wood: pick(['#8d5a33', '#6b3a2a', '#7a4a33', '#a9713f'], 24), flag: pick(['#c43b2f', '#3f7fb0', '#5f8f46', '#dfa63a'], 96) };
+  return {
+    sail: pick(['#fdf3da', '#fbe6c2', '#f2e8d2', '#e6eef2'], 1),
+    stripe: pick(['', '#cf5a45', '#5f9fc4', '', '#7fae5a', '#dfa63a'], 4),
+    wood: pick(['#8d5a33', '#6b3a2a', '#7a4a33', '#a9713f'], 24),
+    flag: pick(['#c43b2f', '#3f7fb0', '#5f8f46', '#dfa63a'], 96),
+  };
 };
 const gunsOf = { frigate: 8, galleon: 5, liner: 9, caravel: 3 };
 
-function model({ hull, rig, wood, trim, deck, sail, stripe, patches, emblem, flag, direction, guns, torn, shields, lantern }) {
-  const H = hulls[hull], angle = (headings[direction] * Math.PI) / 180, c = Math.cos(angle), s = Math.sin(angle);
+function model({
+  hull,
+  rig,
+  wood,
+  trim,
+  deck,
+  sail,
+  stripe,
+  patches,
+  emblem,
+  flag,
+  direction,
+  guns,
+  torn,
+  shields,
+  lantern,
+}) {
+  const H = hulls[hull];
+  const angle = (headings[direction] * Math.PI) / 180;
+  const c = Math.cos(angle);
+  const s = Math.sin(angle);
   const at = (x, y, z) => [x * c + y * s, -(x * s - y * c) * tilt - z * rise]; // forward, starboard, up
   const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
-  const lit = (nx, ny, nz) => { // a normal in the ship's own directions
-    const wx = nx * c + ny * s, wy = nx * s - ny * c, len = Math.hypot(nx, ny, nz) || 1;
+  const lit = (nx, ny, nz) => {
+    // a normal in the ship's own directions
+    const wx = nx * c + ny * s;
+    const wy = nx * s - ny * c;
+    const len = Math.hypot(nx, ny, nz) || 1;
     return (wx * light[0] + wy * light[1] + nz * light[2]) / len;
   };
-  const ink = '#3b2413', out = [];
+  const ink = '#3b2413';
+  const out = [];
 
   // The hull: half beam and height of the rail along its length, t from -1 (stern) to 1 (bow).
-  const beam = (t) => H.b * (t > 0 ? Math.pow(1 - Math.pow(t, H.blunt ? 4 : 2.3), 0.85) + (H.blunt ? 0.12 : 0) : 1 - (H.ends ? Math.pow(-t, 2.3) : 0.3 * Math.pow(-t, 2.2)));
+  const beam = (t) =>
+    H.b *
+    (t > 0
+      ? Math.pow(1 - Math.pow(t, H.blunt ? 4 : 2.3), 0.85) + (H.blunt ? 0.12 : 0)
+      : 1 - (H.ends ? Math.pow(-t, 2.3) : 0.3 * Math.pow(-t, 2.2)));
   const rail = (t) => H.h * (1 + 0.28 * t * t) + (H.ends ? H.ends * Math.pow(Math.abs(t), 5) : 0);
   const steps = Array.from({ length: 15 }, (_, i) => -1 + i / 7);
   const foot = 0.66;
-  const wall = (t0, t1, side, z0, z1, colour, inset = 1) => { // a piece of the ship's side
-    const p = [[t0, z0[0], z0[2] ?? 1], [t1, z0[1], z0[3] ?? 1], [t1, z1[1], 1], [t0, z1[0], 1]].map(([t, z, k]) => at(t * H.l * (k < 1 ? 0.93 : 1), side * beam(t) * inset * k, z));
-    const dx = (t1 - t0) * H.l, dy = (beam(t1) - beam(t0)) * side, lum = lit(-dy * side * 1, side * dx, 0.25 * dx);
+  const wall = (t0, t1, side, z0, z1, colour, inset = 1) => {
+    // a piece of the ship's side
+    const p = [[t0, z0[0], z0[2] ?? 1], [t1, z0[1], z0[3] ?? 1], [t1, z1[1], 1], [t0, z1[0], 1]].map(
+      ([t, z, k]) => at(t * H.l * (k < 1 ? 0.93 : 1), side * beam(t) * inset * k, z),
+    );
+    const dx = (t1 - t0) * H.l;
+    const dy = (beam(t1) - beam(t0)) * side;
+    const lum = lit(-dy * side * 1, side * dx, 0.25 * dx);
     return { p, colour: shade(colour, lum > 0 ? lum * 0.26 : lum * 0.34) };
   };
-  const solid = (quads, width = 2.6) => `<g stroke="${ink}" stroke-width="${width * 2}" stroke-linejoin="round" fill="${ink}">${quads.map((q) => `<path d="${path(q.p)}"/>`).join('')}</g>`
-    + quads.map((q) => `<path d="${path(q.p)}" fill="${q.colour}" stroke="${q.colour}" stroke-width=".7" stroke-linejoin="round"/>`).join('');
+  const solid = (quads, width = 2.6) =>
+    `<g stroke="${ink}" stroke-width="${width * 2}" stroke-linejoin="round" fill="${ink}">` +
+    `${quads.map((q) => `<path d="${path(q.p)}"/>`).join('')}</g>` +
+    quads
+      .map(
+        (q) =>
+          `<path d="${path(q.p)}" fill="${q.colour}" stroke="${q.colour}" stroke-width=".7" ` +
+          'stroke-linejoin="round"/>',
+      )
+      .join('');
   const near = s > 0 ? -1 : 1; // which end is nearer to the viewer
-  const visible = (side) => -side * c < 0.02 ? 1 : 0; // the side that faces the viewer: its outward normal points down the screen
+  const visible = (side) => (-side * c < 0.02 ? 1 : 0); // the side that faces the viewer: its outward normal points down the screen
   const sides = [1, -1].sort((a, b) => visible(a) - visible(b));
 
   const body = [];
-  for (const side of sides) for (let i = 0; i + 1 < steps.length; i++) body.push(wall(steps[i], steps[i + 1], side, [0, 0, foot, foot], [rail(steps[i]), rail(steps[i + 1])], wood));
-  const stern = [at(-H.l * 0.93, -beam(-1) * foot, 0), at(-H.l * 0.93, beam(-1) * foot, 0), at(-H.l, beam(-1), rail(-1)), at(-H.l, -beam(-1), rail(-1))];
+  for (const side of sides) {
+    for (let i = 0; i + 1 < steps.length; i++) {
+      body.push(
+        wall(steps[i], steps[i + 1], side, [0, 0, foot, foot], [rail(steps[i]), rail(steps[i + 1])], wood),
+      );
+    }
+  }
+  const stern = [
+    at(-H.l * 0.93, -beam(-1) * foot, 0),
+    at(-H.l * 0.93, beam(-1) * foot, 0),
+    at(-H.l, beam(-1), rail(-1)),
+    at(-H.l, -beam(-1), rail(-1)),
+  ];
   if (!H.ends && s > -0.05) body.push({ p: stern, colour: shade(wood, lit(-1, 0, 0) * 0.3) });
-  if (H.blunt && s < 0.05) body.push({ p: [at(H.l * 0.93, -beam(1) * foot, 0), at(H.l * 0.93, beam(1) * foot, 0), at(H.l, beam(1), rail(1)), at(H.l, -beam(1), rail(1))], colour: shade(wood, lit(1, 0, 0) * 0.3) });
-  const edge = [...steps.map((t) => at(t * H.l, beam(t), rail(t))), ...[...steps].reverse().map((t) => at(t * H.l, -beam(t), rail(t)))];
+  if (H.blunt && s < 0.05) {
+    body.push({
+      p: [
+        at(H.l * 0.93, -beam(1) * foot, 0),
+        at(H.l * 0.93, beam(1) * foot, 0),
+        at(H.l, beam(1), rail(1)),
+        at(H.l, -beam(1), rail(1)),
+      ],
+      colour: shade(wood, lit(1, 0, 0) * 0.3),
+    });
+  }
+  const edge = [
+    ...steps.map((t) => at(t * H.l, beam(t), rail(t))),
+    ...[...steps].reverse().map((t) => at(t * H.l, -beam(t), rail(t))),
+  ];
   out.push(solid([...body, { p: edge, colour: wood }]));
   // wale, gun ports and shields on the side one sees
-  for (const side of sides.slice(1)) if (Math.abs(c) > 0.05) {
-    const line = (k) => steps.map((t) => at(t * H.l * (0.93 + 0.07 * k), side * beam(t) * (foot + (1 - foot) * k), rail(t) * k));
-    out.push(`<path d="${path(line(0.8), false)}" fill="none" stroke="${trim}" stroke-width="2.1"/><path d="${path(line(0.42), false)}" fill="none" stroke="${ink}" stroke-opacity=".35" stroke-width="1.2"/>`);
-    for (let g = 0; g < guns; g++) {
-      const t = -0.62 + (1.16 * g) / Math.max(1, guns - 1), [x, y] = at(t * H.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
-      out.push(`<rect x="${f(x - 2)}" y="${f(y - 2)}" width="4" height="3.8" fill="#20120a" stroke="${shade(trim, -0.1)}" stroke-width=".9"/>`);
-    }
-    if (shields && hull === 'longship') for (let g = 0; g < 7; g++) {
-      const t = -0.6 + 0.2 * g, [x, y] = at(t * H.l, side * beam(t) * 1.03, rail(t) * 0.8);
-      out.push(`<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${g % 2 ? shields : '#f0e2bf'}" stroke="${ink}" stroke-width="1.4"/><circle cx="${f(x)}" cy="${f(y)}" r="1.1" fill="${ink}"/>`);
+  for (const side of sides.slice(1)) {
+    if (Math.abs(c) > 0.05) {
+      const line = (k) =>
+        steps.map((t) =>
+          at(t * H.l * (0.93 + 0.07 * k), side * beam(t) * (foot + (1 - foot) * k), rail(t) * k),
+        );
+      out.push(
+        `<path d="${path(line(0.8), false)}" fill="none" stroke="${trim}" stroke-width="2.1"/>` +
+          `<path d="${path(line(0.42), false)}" fill="none" stroke="${ink}" stroke-opacity=".35" ` +
+          'stroke-width="1.2"/>',
+      );
+      for (let g = 0; g < guns; g++) {
+        const t = -0.62 + (1.16 * g) / Math.max(1, guns - 1);
+        const [x, y] = at(t * H.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
+        out.push(
+          `<rect x="${f(x - 2)}" y="${f(y - 2)}" width="4" height="3.8" fill="#20120a" ` +
+            `stroke="${shade(trim, -0.1)}" stroke-width=".9"/>`,
+        );
+      }
+      if (shields && hull === 'longship') {
+        for (let g = 0; g < 7; g++) {
+          const t = -0.6 + 0.2 * g;
+          const [x, y] = at(t * H.l, side * beam(t) * 1.03, rail(t) * 0.8);
+          out.push(
+            `<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${g % 2 ? shields : '#f0e2bf'}" ` +
+              `stroke="${ink}" stroke-width="1.4"/>` +
+              `<circle cx="${f(x)}" cy="${f(y)}" r="1.1" fill="${ink}"/>`,
+          );
+        }
+      }
     }
   }
   // the deck, a little below its rail
-  const inner = (k, dz) => [...steps.slice(0, -1).map((t) => at(t * H.l * k, beam(t) * k * 0.9, rail(t) - dz)), ...[...steps.slice(0, -1)].reverse().map((t) => at(t * H.l * k, -beam(t) * k * 0.9, rail(t) - dz))];
-  out.push(`<path d="${path(inner(0.94, 1.5))}" fill="${deck}" stroke="${shade(wood, -0.35)}" stroke-width="1.6"/>`);
-  for (const y of [-0.45, 0, 0.45]) out.push(`<path d="${path(steps.slice(1, 13).map((t) => at(t * H.l * 0.92, beam(t) * y, rail(t) - 1.5)), false)}" fill="none" stroke="${shade(deck, -0.3)}" stroke-width=".9" stroke-opacity=".7"/>`);
+  const inner = (k, dz) => [
+    ...steps.slice(0, -1).map((t) => at(t * H.l * k, beam(t) * k * 0.9, rail(t) - dz)),
+    ...[...steps.slice(0, -1)].reverse().map((t) => at(t * H.l * k, -beam(t) * k * 0.9, rail(t) - dz)),
+  ];
+  out.push(
+    `<path d="${path(inner(0.94, 1.5))}" fill="${deck}" stroke="${shade(wood, -0.35)}" stroke-width="1.6"/>`,
+  );
+  for (const y of [-0.45, 0, 0.45]) {
+    out.push(
+      `<path d="${path(
+        steps.slice(1, 13).map((t) => at(t * H.l * 0.92, beam(t) * y, rail(t) - 1.5)),
+        false,
+      )}" ` + `fill="none" stroke="${shade(deck, -0.3)}" stroke-width=".9" stroke-opacity=".7"/>`,
+    );
+  }
 
   // What stands on the deck, the far things first.
   const pieces = [];
   const castle = (t0, t1, up) => {
-    const quads = [], n = 4, ts = Array.from({ length: n + 1 }, (_, i) => t0 + ((t1 - t0) * i) / n);
-    for (const side of sides) for (let i = 0; i < n; i++) quads.push(wall(ts[i], ts[i + 1], side, [rail(ts[i]) - 1, rail(ts[i + 1]) - 1], [rail(ts[i]) + up, rail(ts[i + 1]) + up], shade(wood, 0.1)));
-    const end = (t, dir) => ({ p: [at(t * H.l, -beam(t), rail(t) - 1), at(t * H.l, beam(t), rail(t) - 1), at(t * H.l, beam(t), rail(t) + up), at(t * H.l, -beam(t), rail(t) + up)], colour: shade(wood, 0.08 + lit(dir, 0, 0) * 0.28) });
+    const quads = [];
+    const n = 4;
+    const ts = Array.from({ length: n + 1 }, (_, i) => t0 + ((t1 - t0) * i) / n);
+    for (const side of sides) {
+      for (let i = 0; i < n; i++) {
+        quads.push(
+          wall(
+            ts[i],
+            ts[i + 1],
+            side,
+            [rail(ts[i]) - 1, rail(ts[i + 1]) - 1],
+            [rail(ts[i]) + up, rail(ts[i + 1]) + up],
+            shade(wood, 0.1),
+          ),
+        );
+      }
+    }
+    const end = (t, dir) => ({
+      p: [
+        at(t * H.l, -beam(t), rail(t) - 1),
+        at(t * H.l, beam(t), rail(t) - 1),
+        at(t * H.l, beam(t), rail(t) + up),
+        at(t * H.l, -beam(t), rail(t) + up),
+      ],
+      colour: shade(wood, 0.08 + lit(dir, 0, 0) * 0.28),
+    });
     const facing = s > 0 ? end(t0, -1) : end(t1, 1);
     if (Math.abs(s) > 0.05) quads.push(facing);
-    const top = [...ts.map((t) => at(t * H.l, beam(t) * 0.98, rail(t) + up)), ...[...ts].reverse().map((t) => at(t * H.l, -beam(t) * 0.98, rail(t) + up))];
-    let more = `<path d="${path(top)}" fill="${shade(deck, 0.12)}" stroke="${trim}" stroke-width="1.7" stroke-linejoin="round"/>`;
-    if (Math.abs(s) > 0.05 && up > 6) for (const y of [-0.55, 0, 0.55]) { // windows
-      const t = s > 0 ? t0 : t1, [x, yy] = at(t * H.l, beam(t) * y, rail(t) + up * 0.45);
-      more += `<rect x="${f(x - 1.7)}" y="${f(yy - 2)}" width="3.4" height="4" rx=".8" fill="#ffe08a" stroke="${ink}" stroke-width="1"/>`;
+    const top = [
+      ...ts.map((t) => at(t * H.l, beam(t) * 0.98, rail(t) + up)),
+      ...[...ts].reverse().map((t) => at(t * H.l, -beam(t) * 0.98, rail(t) + up)),
+    ];
+    let more =
+      `<path d="${path(top)}" fill="${shade(deck, 0.12)}" stroke="${trim}" stroke-width="1.7" ` +
+      'stroke-linejoin="round"/>';
+    if (Math.abs(s) > 0.05 && up > 6) {
+      for (const y of [-0.55, 0, 0.55]) {
+        // windows
+        const t = s > 0 ? t0 : t1;
+        const [x, yy] = at(t * H.l, beam(t) * y, rail(t) + up * 0.45);
+        more +=
+          `<rect x="${f(x - 1.7)}" y="${f(yy - 2)}" width="3.4" height="4" rx=".8" fill="#ffe08a" ` +
+          `stroke="${ink}" stroke-width="1"/>`;
+      }
     }
     pieces.push({ x: ((t0 + t1) / 2) * H.l, svg: solid([...quads, { p: top, colour: deck }], 1.5) + more });
   };
   if (H.stern) castle(-1, -0.52, H.stern);
   if (H.bow) castle(0.58, 0.9, H.bow);
-  if (H.ends) for (const end of [1, -1]) { // curled ends of a longship
-    const [x0, y0] = at(end * H.l, 0, rail(1) - 3), [x1, y1] = at(end * (H.l + 5), 0, rail(1) + 9), [x2, y2] = at(end * (H.l - 3), 0, rail(1) + 13);
-    pieces.push({ x: end * H.l, svg: `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" stroke="${ink}" stroke-width="7.4" stroke-linecap="round"/><path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" stroke="${trim}" stroke-width="3.4" stroke-linecap="round"/>` });
+  if (H.ends) {
+    for (const end of [1, -1]) {
+      // curled ends of a longship
+      const [x0, y0] = at(end * H.l, 0, rail(1) - 3);
+      const [x1, y1] = at(end * (H.l + 5), 0, rail(1) + 9);
+      const [x2, y2] = at(end * (H.l - 3), 0, rail(1) + 13);
+      pieces.push({
+        x: end * H.l,
+        svg:
+          `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" ` +
+          `stroke="${ink}" stroke-width="7.4" stroke-linecap="round"/>` +
+          `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" ` +
+          `stroke="${trim}" stroke-width="3.4" stroke-linecap="round"/>`,
+      });
+    }
   }
 
   // A sail as a swelling sheet: u across -1..1, v down 0..1.
   const sheet = (place, colour, nu = 8, nv = 6, mark = '') => {
     const quads = [];
-    for (let j = 0; j < nv; j++) for (let i = 0; i < nu; i++) {
-      const u0 = -1 + (2 * i) / nu, u1 = -1 + (2 * (i + 1)) / nu, v0 = j / nv, v1 = (j + 1) / nv;
-      if (torn && ((i * 7 + j * 5) % 11 === 3 || (j === nv - 1 && i % 2))) continue;
-      const a = place(u0, v0), b = place(u1, v0), d = place(u0, v1), e = place(u1, v1);
-      const p = [b[0] - a[0], b[1] - a[1], b[2] - a[2]], q = [d[0] - a[0], d[1] - a[1], d[2] - a[2]];
-      let n = [p[1] * q[2] - p[2] * q[1], p[2] * q[0] - p[0] * q[2], p[0] * q[1] - p[1] * q[0]];
-      const towards = -(n[0] * s - n[1] * c) * 0.7 + n[2] * 0.7;
-      if (towards < 0) n = n.map((v) => -v);
-      const lum = lit(...n), own = patches ? patches[(Math.floor(i / 2) * 2 + Math.floor(j / 2) * 3) % patches.length] : stripe && i % 2 === 1 ? stripe : colour;
-      quads.push({ p: [a, b, e, d].map((r) => at(...r)), colour: lum > 0.35 ? mix(own, '#ffffff', (lum - 0.35) * 0.4) : mix(own, '#7a5230', (0.35 - lum) * 0.3), depth: a[0] * s - a[1] * c });
+    for (let j = 0; j < nv; j++) {
+      for (let i = 0; i < nu; i++) {
+        const u0 = -1 + (2 * i) / nu;
+        const u1 = -1 + (2 * (i + 1)) / nu;
+        const v0 = j / nv;
+        const v1 = (j + 1) / nv;
+        if (torn && ((i * 7 + j * 5) % 11 === 3 || (j === nv - 1 && i % 2))) continue;
+        const a = place(u0, v0);
+        const b = place(u1, v0);
+        const d = place(u0, v1);
+        const e = place(u1, v1);
+        const p = [b[0] - a[0], b[1] - a[1], b[2] - a[2]];
+        const q = [d[0] - a[0], d[1] - a[1], d[2] - a[2]];
+        let n = [p[1] * q[2] - p[2] * q[1], p[2] * q[0] - p[0] * q[2], p[0] * q[1] - p[1] * q[0]];
+        const towards = -(n[0] * s - n[1] * c) * 0.7 + n[2] * 0.7;
+        if (towards < 0) n = n.map((v) => -v);
+        const lum = lit(...n);
+        const own = patches
+          ? patches[(Math.floor(i / 2) * 2 + Math.floor(j / 2) * 3) % patches.length]
+          : stripe && i % 2 === 1
+            ? stripe
+            : colour;
+        quads.push({
+          p: [a, b, e, d].map((r) => at(...r)),
+          colour:
+            lum > 0.35 ? mix(own, '#ffffff', (lum - 0.35) * 0.4) : mix(own, '#7a5230', (0.35 - lum) * 0.3),
+          depth: a[0] * s - a[1] * c,
+        });
+      }
     }
     quads.sort((a, b) => b.depth - a.depth);
     let svg = solid(quads, 1.5);
-    if (mark && Math.abs(s) > 0.3) { const [x, y] = at(...place(0, 0.5)); svg += `<circle cx="${f(x)}" cy="${f(y)}" r="5" fill="${mark}" stroke="${ink}" stroke-width="1" stroke-opacity=".5"/>`; }
+    if (mark && Math.abs(s) > 0.3) {
+      const [x, y] = at(...place(0, 0.5));
+      svg +=
+        `<circle cx="${f(x)}" cy="${f(y)}" r="5" fill="${mark}" stroke="${ink}" stroke-width="1" ` +
+        'stroke-opacity=".5"/>';
+    }
     return svg;
   };
 
   for (const [where, tall, wide, count, kind] of rigs[rig || hull]) {
-    const brace = kind === 'square' || kind === 'junk' ? 0.86 * Math.sign(c) * (s > 0.1 ? -0.5 : 1) * Math.pow(Math.abs(c), 1.5) : 0, bc = Math.cos(brace), bs = Math.sin(brace);
+    const brace =
+      kind === 'square' || kind === 'junk'
+        ? 0.86 * Math.sign(c) * (s > 0.1 ? -0.5 : 1) * Math.pow(Math.abs(c), 1.5)
+        : 0;
+    const bc = Math.cos(brace);
+    const bs = Math.sin(brace);
     const yard = (fwd, side, up) => [x + fwd * bc - side * bs, fwd * bs + side * bc, up]; // swung about the mast
-    const x = where * H.l, base = rail(where) - 1, [mx, my] = at(x, 0, base), [tx, ty] = at(x, 0, base + tall);
-    const mast = `<path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${ink}" stroke-width="5.6" stroke-linecap="round"/><path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${shade(wood, 0.15)}" stroke-width="2.6" stroke-linecap="round"/>`;
+    const x = where * H.l;
+    const base = rail(where) - 1;
+    const [mx, my] = at(x, 0, base);
+    const [tx, ty] = at(x, 0, base + tall);
+    const mast =
+      `<path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${ink}" stroke-width="5.6" ` +
+      'stroke-linecap="round"/>' +
+      `<path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${shade(wood, 0.15)}" stroke-width="2.6" ` +
+      'stroke-linecap="round"/>';
     let canvas = '';
     if (kind === 'square') {
-      const foot0 = 9, room = (tall - foot0 - 5) / count;
+      const foot0 = 9;
+      const room = (tall - foot0 - 5) / count;
       for (let n = 0; n < count; n++) {
-        const low = base + foot0 + room * n, high = low + room - 2.2, w = wide * (1 - 0.2 * n), swell = 7 - n * 1.2;
-        canvas += sheet((u, v) => yard(2 + swell * Math.sin(Math.PI * Math.min(1, 0.12 + v * 0.86)) * (1 - 0.45 * u * u), u * w * (0.88 + 0.12 * v), high - (high - low) * v * (1 - 0.1 * (1 - u * u))), sail, 8, 6, n === 0 ? emblem : '');
-        const [ax, ay] = at(...yard(1.5, -w * 0.96, high + 0.6)), [bx, by] = at(...yard(1.5, w * 0.96, high + 0.6));
-        canvas += `<path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${ink}" stroke-width="3.4" stroke-linecap="round"/><path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${shade(wood, 0.1)}" stroke-width="1.3" stroke-linecap="round"/>`;
+        const low = base + foot0 + room * n;
+        const high = low + room - 2.2;
+        const w = wide * (1 - 0.2 * n);
+        const swell = 7 - n * 1.2;
+        canvas += sheet(
+          (u, v) =>
+            yard(
+              2 + swell * Math.sin(Math.PI * Math.min(1, 0.12 + v * 0.86)) * (1 - 0.45 * u * u),
+              u * w * (0.88 + 0.12 * v),
+              high - (high - low) * v * (1 - 0.1 * (1 - u * u)),
+            ),
+          sail,
+          8,
+          6,
+          n === 0 ? emblem : '',
+        );
+        const [ax, ay] = at(...yard(1.5, -w * 0.96, high + 0.6));
+        const [bx, by] = at(...yard(1.5, w * 0.96, high + 0.6));
+        canvas +=
+          `<path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${ink}" stroke-width="3.4" ` +
+          'stroke-linecap="round"/>' +
+          `<path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${shade(wood, 0.1)}" ` +
+          'stroke-width="1.3" stroke-linecap="round"/>';
       }
     } else if (kind === 'junk') {
-      canvas = sheet((u, v) => yard(3 + 5 * Math.sin(Math.PI * v), (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))), base + tall - 4 - (tall - 14) * v + u * 3), sail, 6, 6);
+      canvas = sheet(
+        (u, v) =>
+          yard(
+            3 + 5 * Math.sin(Math.PI * v),
+            (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))),
+            base + tall - 4 - (tall - 14) * v + u * 3,
+          ),
+        sail,
+        6,
+        6,
+      );
       for (let n = 0; n <= 5; n++) {
-        const v = n / 5, p = (u) => at(...yard(3 + 5 * Math.sin(Math.PI * v), (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))), base + tall - 4 - (tall - 14) * v + u * 3));
-        canvas += `<path d="${path([p(-1.04), p(1.04)], false)}" stroke="${shade(sail, -0.5)}" stroke-width="1.7" stroke-linecap="round"/>`;
+        const v = n / 5;
+        const p = (u) =>
+          at(
+            ...yard(
+              3 + 5 * Math.sin(Math.PI * v),
+              (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))),
+              base + tall - 4 - (tall - 14) * v + u * 3,
+            ),
+          );
+        canvas +=
+          `<path d="${path([p(-1.04), p(1.04)], false)}" stroke="${shade(sail, -0.5)}" ` +
+          'stroke-width="1.7" stroke-linecap="round"/>';
       }
-    } else { // fore-and-aft: the sail lies along the ship, blown to leeward
+    } else {
+      // fore-and-aft: the sail lies along the ship, blown to leeward
       // The boom swings out when the ship heads up or down the screen, where the sail would be a line.
-      const gaff = kind === 'gaff', swing = (s * c < -0.01 ? -1 : 1) * 1.05 * s ** 4, out = (fwd, side, up) => [x + fwd * Math.cos(swing) - side * Math.sin(swing), fwd * Math.sin(swing) + side * Math.cos(swing), up];
-      canvas = sheet((u, v) => {
-        const along = (u + 1) / 2, top = gaff ? 0.94 - 0.06 * along : 1.0 - 0.74 * (1 - along) - 0.02, low = 8;
-        const back = gaff ? x - along * wide * 1.75 * (0.62 + 0.38 * v) : x + wide * 1.05 - along * wide * 2.2;
-        const height = gaff ? low + (tall * top + 6 * along - low) * (1 - v) : low + Math.max(0, (tall * top - low)) * (1 - v) + 2 * along;
-        return out(back - x, 5.5 * Math.sin(Math.PI * along) * Math.sin(Math.PI * (0.15 + 0.75 * v)), base + height);
-      }, sail, 8, 6);
+      const gaff = kind === 'gaff';
+      const swing = (s * c < -0.01 ? -1 : 1) * 1.05 * s ** 4;
+      const out = (fwd, side, up) => [
+        x + fwd * Math.cos(swing) - side * Math.sin(swing),
+        fwd * Math.sin(swing) + side * Math.cos(swing),
+        up,
+      ];
+      canvas = sheet(
+        (u, v) => {
+          const along = (u + 1) / 2;
+          const top = gaff ? 0.94 - 0.06 * along : 1.0 - 0.74 * (1 - along) - 0.02;
+          const low = 8;
+          const back = gaff
+            ? x - along * wide * 1.75 * (0.62 + 0.38 * v)
+            : x + wide * 1.05 - along * wide * 2.2;
+          const height = gaff
+            ? low + (tall * top + 6 * along - low) * (1 - v)
+            : low + Math.max(0, tall * top - low) * (1 - v) + 2 * along;
+          return out(
+            back - x,
+            5.5 * Math.sin(Math.PI * along) * Math.sin(Math.PI * (0.15 + 0.75 * v)),
+            base + height,
+          );
+        },
+        sail,
+        8,
+        6,
+      );
     }
     const back = [tx - 11 * c, ty + 11 * s * tilt];
-    const pennant = flag ? `<path d="M${f(tx)} ${f(ty - 1)}Q${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 - 3)} ${f(back[0])} ${f(back[1] + 1)}L${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 + 5)}L${f(tx)} ${f(ty + 6)}Z" fill="${flag}" stroke="${ink}" stroke-width="1.6" stroke-linejoin="round"/>` : '';
+    const pennant = flag
+      ? `<path d="M${f(tx)} ${f(ty - 1)}Q${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 - 3)} ` +
+        `${f(back[0])} ${f(back[1] + 1)}L${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 + 5)}` +
+        `L${f(tx)} ${f(ty + 6)}Z" fill="${flag}" stroke="${ink}" stroke-width="1.6" stroke-linejoin="round"/>`
+      : '';
     // Heading away one sees the mast before the sail, heading here the sail before the mast.
     pieces.push({ x: x + 1, svg: s > 0.3 ? canvas + mast + pennant : mast + canvas + pennant });
   }
   // bowsprit and jib
   if (!H.ends && hull !== 'boat' && !H.blunt) {
-    const [x0, y0] = at(H.l * 0.86, 0, rail(1)), [x1, y1] = at(H.l * 1.22, 0, rail(1) + 8), first = rigs[rig || hull][0], [x2, y2] = at(first[0] * H.l + 2, 0, rail(0) + first[1] * 0.8), [x3, y3] = at(H.l * 0.72, 5, rail(1) + 5);
-    const jib = `M${f(x1)} ${f(y1)}L${f(x2)} ${f(y2)}Q${f((x2 + x3) / 2 + 3 * c)} ${f((y2 + y3) / 2)} ${f(x3)} ${f(y3)}Z`;
-    pieces.push({ x: H.l * 0.95, svg: `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${ink}" stroke-width="5.2" stroke-linecap="round"/><path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${shade(wood, 0.15)}" stroke-width="2.2" stroke-linecap="round"/>${torn || Math.abs(c) < 0.1 ? '' : `<path d="${jib}" fill="${shade(stripe || sail, -0.05)}" stroke="${ink}" stroke-width="1.9" stroke-linejoin="round"/>`}` });
+    const [x0, y0] = at(H.l * 0.86, 0, rail(1));
+    const [x1, y1] = at(H.l * 1.22, 0, rail(1) + 8);
+    const first = rigs[rig || hull][0];
+    const [x2, y2] = at(first[0] * H.l + 2, 0, rail(0) + first[1] * 0.8);
+    const [x3, y3] = at(H.l * 0.72, 5, rail(1) + 5);
+    const jib =
+      `M${f(x1)} ${f(y1)}L${f(x2)} ${f(y2)}Q${f((x2 + x3) / 2 + 3 * c)} ${f((y2 + y3) / 2)} ${f(x3)} ` +
+      `${f(y3)}Z`;
+    pieces.push({
+      x: H.l * 0.95,
+      svg:
+        `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${ink}" stroke-width="5.2" ` +
+        'stroke-linecap="round"/>' +
+        `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${shade(wood, 0.15)}" ` +
+        'stroke-width="2.2" stroke-linecap="round"/>' +
+        (torn || Math.abs(c) < 0.1
+          ? ''
+          : `<path d="${jib}" fill="${shade(stripe || sail, -0.05)}" stroke="${ink}" ` +
+            'stroke-width="1.9" stroke-linejoin="round"/>'),
+    });
   }
   if (lantern && H.stern > 4) {
     const [x, y] = at(-H.l * 0.98, 0, rail(-1) + H.stern + 5);
-    pieces.push({ x: -H.l, svg: `<circle cx="${f(x)}" cy="${f(y)}" r="3.1" fill="#ffd766" stroke="${ink}" stroke-width="1.5"/>` });
+    pieces.push({
+      x: -H.l,
+      svg: `<circle cx="${f(x)}" cy="${f(y)}" r="3.1" fill="#ffd766" stroke="${ink}" stroke-width="1.5"/>`,
+    });
   }
   pieces.sort((a, b) => b.x * s - a.x * s || a.x - b.x);
   return out.join('') + pieces.map((p) => p.svg).join('');
@@ -218,19 +557,28 @@ export const drawings = {
   ship: {
     ...look,
     make: (v, w, h, { fail }) => {
-      if (v.named) { // a word of a table: a look, or else some ship that always goes with this word
-        const n = [...v.named].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 9973, 7), known = Object.keys(hulls).filter((k) => k !== 'boat');
+      if (v.named) {
+        // a word of a table: a look, or else some ship that always goes with this word
+        const n = [...v.named].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 9973, 7);
+        const known = Object.keys(hulls).filter((k) => k !== 'boat');
         v = { ...v, look: hulls[v.named.split('_')[0]] ? v.named : `${known[n % known.length]}_${v.named}` };
       }
       if (v.look) {
-        const [hull, ...rest] = v.look.split('_'), livery = rest.join('_') || 'white';
+        const [hull, ...rest] = v.look.split('_');
+        const livery = rest.join('_') || 'white';
         v = { ...v, hull, guns: gunsOf[hull] ?? 0, ...(liveries[livery] ?? dress(livery)) };
       }
       if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
-      if (v.rig && !rigs[v.rig]) fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
-      if (!(v.direction in headings)) fail('a ship\'s direction is 1 (up right) clockwise to 8 (up)');
-      const size = (Math.min(w, h) / 176) * v.scale * 1.12 * Math.pow(58 / hulls[v.hull].l, v.even ? 0.7 : 0.45);
-      return `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">${v.glow ? `<ellipse rx="70" ry="46" fill="${v.glow}" opacity=".25"/>` : ''}${model(v)}</g>`;
+      if (v.rig && !rigs[v.rig]) {
+        fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
+      }
+      if (!(v.direction in headings)) fail("a ship's direction is 1 (up right) clockwise to 8 (up)");
+      const size =
+        (Math.min(w, h) / 176) * v.scale * 1.12 * Math.pow(58 / hulls[v.hull].l, v.even ? 0.7 : 0.45);
+      return (
+        `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">` +
+        `${v.glow ? `<ellipse rx="70" ry="46" fill="${v.glow}" opacity=".25"/>` : ''}${model(v)}</g>`
+      );
     },
   },
 };

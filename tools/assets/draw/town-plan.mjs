@@ -1,93 +1,270 @@
-// How ports and villages lie. Coast, river, walls and the places of the buildings are given by hand, in world units with the
-// middle at (0, 0) and y up; streets, further houses, fields and standing places follow from them. The ground is drawn from
-// this, and `node tools/assets/towns.mjs` writes the templates and the walkers' grid from it.
+// How ports and villages lie. Coast, river, walls and the places of the buildings are given by hand, in world
+// units with the middle at (0, 0) and y up; streets, further houses, fields and standing places follow from
+// them. The ground is drawn from this, and `node tools/assets/towns.mjs` writes the templates and the
+// walkers' grid from it.
 import { chance } from './kit.mjs';
 
 // Streets run on a grid with two skewed axes.
-export const across = [0.71507335, -0.36155], along = [0.50566667, 0.59];
+export const across = [0.71507335, -0.36155];
+export const along = [0.50566667, 0.59];
 export const cell = (a, b) => [a * across[0] + b * along[0], a * across[1] + b * along[1]];
-const old = (a, b) => [cell(a, b)[0] - 13.5, cell(a, b)[1] + 0.4];  // the home port's own grid
+const old = (a, b) => [cell(a, b)[0] - 13.5, cell(a, b)[1] + 0.4]; // the home port's own grid
 
-// `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `roads` lead out of town.
-// `quay`: its edge, and how far it reaches inland. `homes`: how many houses there are besides; `wanted`: where some must stand.
+// `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `roads`
+// lead out of town. `quay`: its edge, and how far it reaches inland. `homes`: how many houses there are
+// besides; `wanted`: where some must stand.
 const layouts = {
   home: {
-    grid: old, coast: [old(-14, -1.7), old(18, -1.7), old(51, -1.7)], tide: [-4.52, -4.78], quay: [[old(2.5, -2.2), old(21.5, -2.2)], [1.57, 1.83]],
-    piers: [[old(8.95, -1.9), old(8.95, -6.3)], [old(18.35, -1.9), old(18.35, -5.9)]], berths: [old(20.6, -4.3), old(15.9, -4.64), old(11.2, -4.55), old(6.5, -4.92)],
-    streets: [[2, 9, 23, 9], [4, 3, 4, 16], [9, 3, 9, 16], [14, 3, 14, 16], [19, 3, 19, 16]], squares: [[...old(14, 9), 1.35]],
+    grid: old,
+    coast: [old(-14, -1.7), old(18, -1.7), old(51, -1.7)],
+    tide: [-4.52, -4.78],
+    quay: [[old(2.5, -2.2), old(21.5, -2.2)], [1.57, 1.83]],
+    piers: [[old(8.95, -1.9), old(8.95, -6.3)], [old(18.35, -1.9), old(18.35, -5.9)]],
+    berths: [old(20.6, -4.3), old(15.9, -4.64), old(11.2, -4.55), old(6.5, -4.92)],
+    streets: [[2, 9, 23, 9], [4, 3, 4, 16], [9, 3, 9, 16], [14, 3, 14, 16], [19, 3, 19, 16]],
+    squares: [[...old(14, 9), 1.35]],
     plots: {
-      kxb_005: [4.75, 0.7], kxb_006: [-1.35, -5.85], kxb_009: [-2.15, -1.35], kxb_011: [-6, 6.5], kxb_013: [8.5, -1.2], kxb_008: [-5.7, 0.45], kxb_010: [5.2, -4.9],
-      kxb_001: [1.1, 2.6], kxb_002: [-2.45, 4.25], kxb_003: [-5.2, -3.95], kxb_004: [1.45, -3.2],
+      kxb_005: [4.75, 0.7],
+      kxb_006: [-1.35, -5.85],
+      kxb_009: [-2.15, -1.35],
+      kxb_011: [-6, 6.5],
+      kxb_013: [8.5, -1.2],
+      kxb_008: [-5.7, 0.45],
+      kxb_010: [5.2, -4.9],
+      kxb_001: [1.1, 2.6],
+      kxb_002: [-2.45, 4.25],
+      kxb_003: [-5.2, -3.95],
+      kxb_004: [1.45, -3.2],
     },
-    wanted: [['house', -2, 8.6], ['houses', 2, 7], ['cottage', 5.7, 5.2], ['house', 9.4, 3.4], ['warehouse', -8.7, -2.05]], homes: 0,
+    wanted: [
+      ['house', -2, 8.6],
+      ['houses', 2, 7],
+      ['cottage', 5.7, 5.2],
+      ['house', 9.4, 3.4],
+      ['warehouse', -8.7, -2.05],
+    ],
+    homes: 0,
     rounds: [[[4, 12], [9, 13]], [[9, 4], [6, 9]]],
     spots: [[3, -3.85], [-1, 2.4], [2.65, 1.9], [3.5, 0.2], [-3.3, 1.35], [-3.7, 3.8], [6.2, 0.15]],
   },
   // Two banks and the bridges between them.
   river: {
-    coast: [[-16, -4], [-9, -5.4], [-4, -4.4], [-0.6, -4.7], [3, -5], [8, -4.6], [16, -6.5]], river: [[7, 16], [4.6, 11], [1.2, 7.4], [0.5, 3.4], [0.3, 0], [-0.7, -2.6], [-0.6, -5.6]],
-    quay: [[[0.9, -5.1], [8, -5.1]], [0.3, 1.3]], piers: [[[6.4, -5], [6.2, -7.8]], [[-6, -4.5], [-6.4, -7.2]]], berths: [[-1.6, -5.9], [-4.4, -6.4], [4.4, -7.9], [8.2, -7.2]],
-    plots: { kxb_005: [2.95, 1.7], kxb_006: [2.9, -4.3], kxb_009: [-3, -0.4], kxb_011: [-6.6, 7], kxb_013: [8, 0.6], kxb_008: [-7.6, 0.2], kxb_010: [7.6, -3] },
-    wanted: [['windmill', -2.4, 3.7], ['houses', 4.4, 6.4]], roads: [[-11, 4], [11, 6], [-2, 11]], homes: 9,
+    coast: [[-16, -4], [-9, -5.4], [-4, -4.4], [-0.6, -4.7], [3, -5], [8, -4.6], [16, -6.5]],
+    river: [[7, 16], [4.6, 11], [1.2, 7.4], [0.5, 3.4], [0.3, 0], [-0.7, -2.6], [-0.6, -5.6]],
+    quay: [[[0.9, -5.1], [8, -5.1]], [0.3, 1.3]],
+    piers: [[[6.4, -5], [6.2, -7.8]], [[-6, -4.5], [-6.4, -7.2]]],
+    berths: [[-1.6, -5.9], [-4.4, -6.4], [4.4, -7.9], [8.2, -7.2]],
+    plots: {
+      kxb_005: [2.95, 1.7],
+      kxb_006: [2.9, -4.3],
+      kxb_009: [-3, -0.4],
+      kxb_011: [-6.6, 7],
+      kxb_013: [8, 0.6],
+      kxb_008: [-7.6, 0.2],
+      kxb_010: [7.6, -3],
+    },
+    wanted: [['windmill', -2.4, 3.7], ['houses', 4.4, 6.4]],
+    roads: [[-11, 4], [11, 6], [-2, 11]],
+    homes: 9,
   },
   // A tongue of land with the sea on three sides and a light at its end.
   cape: {
-    coast: [[-16, 6], [-10, 4.6], [-6.4, 3], [-4.6, 0.2], [-3.9, -2.8], [-2, -5], [0.8, -5.4], [3, -4.2], [3.7, -1.6], [4.6, 1.4], [7.4, 3.2], [11, 3.4], [16, 2]],
-    piers: [[[3.2, -1.6], [5.6, -2.6]], [[-8, 4.2], [-8.8, 1.6]]], berths: [[4.2, -3.9], [-1.9, -6.3], [6.4, -0.6], [-6.4, -0.2]], squares: [[0.6, 1, 1.5]],
-    plots: { kxb_005: [1.6, 2.5], kxb_006: [0.9, -4.5], kxb_009: [-1.5, -1], kxb_011: [-6.8, 8.6], kxb_013: [7.4, 5.4], kxb_008: [-2.2, 8], kxb_010: [3.4, 8.2] },
-    wanted: [['lighthouse', -3.4, 2.7]], roads: [[-11, 8], [11, 9], [0, 12]], homes: 7,
+    coast: [
+      [-16, 6], [-10, 4.6], [-6.4, 3], [-4.6, 0.2], [-3.9, -2.8], [-2, -5], [0.8, -5.4], [3, -4.2],
+      [3.7, -1.6], [4.6, 1.4], [7.4, 3.2], [11, 3.4], [16, 2],
+    ],
+    piers: [[[3.2, -1.6], [5.6, -2.6]], [[-8, 4.2], [-8.8, 1.6]]],
+    berths: [[4.2, -3.9], [-1.9, -6.3], [6.4, -0.6], [-6.4, -0.2]],
+    squares: [[0.6, 1, 1.5]],
+    plots: {
+      kxb_005: [1.6, 2.5],
+      kxb_006: [0.9, -4.5],
+      kxb_009: [-1.5, -1],
+      kxb_011: [-6.8, 8.6],
+      kxb_013: [7.4, 5.4],
+      kxb_008: [-2.2, 8],
+      kxb_010: [3.4, 8.2],
+    },
+    wanted: [['lighthouse', -3.4, 2.7]],
+    roads: [[-11, 8], [11, 9], [0, 12]],
+    homes: 7,
   },
   // Up a hill in three steps.
   terraces: {
     coast: [[-16, -11], [-8, -9], [-3, -7.4], [0.6, -5.9], [4, -4.6], [8, -4.6], [16, -3]],
-    walls: [[[-16, -3.6], [-7, -3], [-1, -2.4], [5, -2.2], [16, -1]], [[-16, 1.4], [-6, 2.2], [0, 2.2], [6, 2.6], [16, 3.4]], [[-16, 6.8], [0, 7.6], [16, 9]]],
-    piers: [[[2.4, -4.9], [3.6, -7.4]], [[7.6, -4.4], [8.2, -7]]], berths: [[4.4, -5.5], [1.2, -7.2], [6.2, -7], [10, -6]],
-    plots: { kxb_005: [1.6, 3.3], kxb_006: [-0.5, -5.4], kxb_009: [-3, -1.1], kxb_011: [-5.8, 8.6], kxb_013: [7.8, -0.6], kxb_008: [-8, -1.4], kxb_010: [6.8, 4.2] },
-    wanted: [['row', 3, -0.6], ['belfry', -3.2, 3.6], ['warehouse', -5.6, -6]], roads: [[2, 11]], homes: 9,
+    walls: [
+      [[-16, -3.6], [-7, -3], [-1, -2.4], [5, -2.2], [16, -1]],
+      [[-16, 1.4], [-6, 2.2], [0, 2.2], [6, 2.6], [16, 3.4]],
+      [[-16, 6.8], [0, 7.6], [16, 9]],
+    ],
+    piers: [[[2.4, -4.9], [3.6, -7.4]], [[7.6, -4.4], [8.2, -7]]],
+    berths: [[4.4, -5.5], [1.2, -7.2], [6.2, -7], [10, -6]],
+    plots: {
+      kxb_005: [1.6, 3.3],
+      kxb_006: [-0.5, -5.4],
+      kxb_009: [-3, -1.1],
+      kxb_011: [-5.8, 8.6],
+      kxb_013: [7.8, -0.6],
+      kxb_008: [-8, -1.4],
+      kxb_010: [6.8, 4.2],
+    },
+    wanted: [['row', 3, -0.6], ['belfry', -3.2, 3.6], ['warehouse', -5.6, -6]],
+    roads: [[2, 11]],
+    homes: 9,
   },
   // Round a harbour that reaches into its middle.
   bay: {
-    coast: [[-16, -12], [-6, -11], [1, -10.6], [2.6, -8.6], [1.2, -6], [0.7, -3.4], [1.7, -1], [4.4, 0], [8, -0.4], [11, -2.4], [16, -3]], tide: [-0.4, -9.6],
-    quay: [[[0.9, -4.9], [0.9, -3.2], [1.8, -1.2], [4.4, -0.3], [7.6, -0.6]], [-0.9, 0.9]], piers: [[[1, -4.4], [3.4, -5]], [[6, -0.4], [5.6, -3]]], berths: [[3.1, -2.6], [4.6, -5.6], [7.6, -3.2], [4.4, -8.4]],
-    plots: { kxb_005: [2.7, 2.3], kxb_006: [-1, -4.7], kxb_009: [-2.4, 0.3], kxb_011: [-6.6, 6.8], kxb_013: [8, 2.2], kxb_008: [-7.4, -0.6], kxb_010: [-5.6, -5.6] },
-    wanted: [['lighthouse', -0.4, -9.6], ['church', -1.4, 4.6], ['row', 4.4, 6.6]], roads: [[-11, 3], [11, 6], [1, 11]], homes: 9,
+    coast: [
+      [-16, -12], [-6, -11], [1, -10.6], [2.6, -8.6], [1.2, -6], [0.7, -3.4], [1.7, -1], [4.4, 0], [8, -0.4],
+      [11, -2.4], [16, -3],
+    ],
+    tide: [-0.4, -9.6],
+    quay: [[[0.9, -4.9], [0.9, -3.2], [1.8, -1.2], [4.4, -0.3], [7.6, -0.6]], [-0.9, 0.9]],
+    piers: [[[1, -4.4], [3.4, -5]], [[6, -0.4], [5.6, -3]]],
+    berths: [[3.1, -2.6], [4.6, -5.6], [7.6, -3.2], [4.4, -8.4]],
+    plots: {
+      kxb_005: [2.7, 2.3],
+      kxb_006: [-1, -4.7],
+      kxb_009: [-2.4, 0.3],
+      kxb_011: [-6.6, 6.8],
+      kxb_013: [8, 2.2],
+      kxb_008: [-7.4, -0.6],
+      kxb_010: [-5.6, -5.6],
+    },
+    wanted: [['lighthouse', -0.4, -9.6], ['church', -1.4, 4.6], ['row', 4.4, 6.6]],
+    roads: [[-11, 3], [11, 6], [1, 11]],
+    homes: 9,
   },
   // Paved from the quay to the walls, with the landmark on a square before the seat of its rulers.
   capital: {
-    coast: [[-16, -5.4], [0, -5.4], [16, -5.4]], quay: [[[-16, -5.7], [16, -5.7]], [0, 1.3]], paved: 9.6, squares: [[0.3, -1, 2.1]], landmark: [0.3, -1.15],
-    piers: [[[-0.9, -5.6], [-0.9, -9]], [[-7, -5.6], [-7, -8.6]], [[6.6, -5.6], [6.6, -8.6]]], berths: [[-2.6, -6.5], [-5.2, -7.8], [4.8, -8.4], [-3, -9.4]],
-    plots: { kxb_005: [0.3, 2.7], kxb_006: [2.9, -4.9], kxb_009: [-2.95, -1.2], kxb_011: [-7.8, 7], kxb_013: [8, -0.6], kxb_008: [-8.2, -0.6], kxb_010: [8, -4.2] },
-    wanted: [['belfry', -3.9, 3.1], ['mansion', 4.4, 3.3], ['row', 4.2, -0.6], ['warehouse', -4.4, -4.6], ['row', -8, -4.4], ['mansion', -7.6, 3.2], ['row', 8.3, 3.2], ['row', -3.6, 6.6], ['mansion', 0.3, 7], ['belfry', 4, 6.8], ['temple', 8, 7],
-      ...[-4.3, -0.6, 3.2, 7].flatMap((y, i) => [[i % 2 ? 'row' : 'mansion', -11.8, y], [i % 2 ? 'mansion' : 'houses', 11.9, y]])], homes: 0,
+    coast: [[-16, -5.4], [0, -5.4], [16, -5.4]],
+    quay: [[[-16, -5.7], [16, -5.7]], [0, 1.3]],
+    paved: 9.6,
+    squares: [[0.3, -1, 2.1]],
+    landmark: [0.3, -1.15],
+    piers: [[[-0.9, -5.6], [-0.9, -9]], [[-7, -5.6], [-7, -8.6]], [[6.6, -5.6], [6.6, -8.6]]],
+    berths: [[-2.6, -6.5], [-5.2, -7.8], [4.8, -8.4], [-3, -9.4]],
+    plots: {
+      kxb_005: [0.3, 2.7],
+      kxb_006: [2.9, -4.9],
+      kxb_009: [-2.95, -1.2],
+      kxb_011: [-7.8, 7],
+      kxb_013: [8, -0.6],
+      kxb_008: [-8.2, -0.6],
+      kxb_010: [8, -4.2],
+    },
+    wanted: [
+      ['belfry', -3.9, 3.1],
+      ['mansion', 4.4, 3.3],
+      ['row', 4.2, -0.6],
+      ['warehouse', -4.4, -4.6],
+      ['row', -8, -4.4],
+      ['mansion', -7.6, 3.2],
+      ['row', 8.3, 3.2],
+      ['row', -3.6, 6.6],
+      ['mansion', 0.3, 7],
+      ['belfry', 4, 6.8],
+      ['temple', 8, 7],
+      ...[-4.3, -0.6, 3.2, 7].flatMap((y, i) => [
+        [i % 2 ? 'row' : 'mansion', -11.8, y],
+        [i % 2 ? 'mansion' : 'houses', 11.9, y],
+      ]),
+    ],
+    homes: 0,
   },
   // Only roofs are left above the tide; planks lead from one to the next.
   roofs: {
-    afloat: true, bare: true, coast: [[-16, -17], [0, -17], [16, -17]], tide: [2.56, -5.12], kinds: ['attic', 'attic', 'spire', 'attic'],
-    piers: [[[2.2, -5.2], [2.2, -7.6]]], berths: [[3.8, -6.6], [0.4, -7.4], [-3.4, -6.8], [6.4, -7.6]],
-    plots: { kxb_005: [1.6, 2.5], kxb_006: [0.2, -4.7], kxb_009: [-2.2, -0.9], kxb_011: [-6.8, 7], kxb_013: [7.6, 2], kxb_008: [-7.6, 0.4], kxb_010: [6.8, -3.6] },
-    wanted: [['spire', 4.9, 0.4], ['attic', -5.2, 3.2], ['attic', 4.8, 6]], roads: [[-11, 3], [11, 5], [1, 11]], homes: 15,
+    afloat: true,
+    bare: true,
+    coast: [[-16, -17], [0, -17], [16, -17]],
+    tide: [2.56, -5.12],
+    kinds: ['attic', 'attic', 'spire', 'attic'],
+    piers: [[[2.2, -5.2], [2.2, -7.6]]],
+    berths: [[3.8, -6.6], [0.4, -7.4], [-3.4, -6.8], [6.4, -7.6]],
+    plots: {
+      kxb_005: [1.6, 2.5],
+      kxb_006: [0.2, -4.7],
+      kxb_009: [-2.2, -0.9],
+      kxb_011: [-6.8, 7],
+      kxb_013: [7.6, 2],
+      kxb_008: [-7.6, 0.4],
+      kxb_010: [6.8, -3.6],
+    },
+    wanted: [['spire', 4.9, 0.4], ['attic', -5.2, 3.2], ['attic', 4.8, 6]],
+    roads: [[-11, 3], [11, 5], [1, 11]],
+    homes: 15,
   },
   // A capsized giant, bow to the right: its keel is the ridge of the town.
   keel: {
-    bare: true, ship: true, coast: [[-16, -4], [-9, -5.2], [-2, -5.6], [4, -5.2], [8.4, -3.4], [11.4, 0.2], [13, 5], [13.4, 11], [13.4, 16]], kinds: ['cottage', 'house', 'warehouse', 'cottage'],
-    piers: [[[3.4, -4.8], [3.4, -8]], [[-7, -5], [-7, -8]]], berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
-    plots: { kxb_005: [1.8, 2.9], kxb_006: [0.3, -4.9], kxb_009: [-2.6, -1], kxb_011: [-6.8, 7.4], kxb_013: [7.4, 2.4], kxb_008: [-7.8, -0.6], kxb_010: [6.4, -2.2] },
-    wanted: [['tower', -5, 3.4], ['warehouse', 4.6, 6.4]], roads: [[-11, 4], [2, 11]], homes: 7,
+    bare: true,
+    ship: true,
+    coast: [
+      [-16, -4], [-9, -5.2], [-2, -5.6], [4, -5.2], [8.4, -3.4], [11.4, 0.2], [13, 5], [13.4, 11], [13.4, 16],
+    ],
+    kinds: ['cottage', 'house', 'warehouse', 'cottage'],
+    piers: [[[3.4, -4.8], [3.4, -8]], [[-7, -5], [-7, -8]]],
+    berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
+    plots: {
+      kxb_005: [1.8, 2.9],
+      kxb_006: [0.3, -4.9],
+      kxb_009: [-2.6, -1],
+      kxb_011: [-6.8, 7.4],
+      kxb_013: [7.4, 2.4],
+      kxb_008: [-7.8, -0.6],
+      kxb_010: [6.4, -2.2],
+    },
+    wanted: [['tower', -5, 3.4], ['warehouse', 4.6, 6.4]],
+    roads: [[-11, 4], [2, 11]],
+    homes: 7,
   },
-  // Villages: the head's house, a cave, and people who know one thing each. The boatman waits where the pier begins.
+  // Villages: the head's house, a cave, and people who know one thing each. The boatman waits where the pier
+  // begins.
   beach: {
-    village: true, coast: [[-10, -1.6], [-5, -2.6], [-1, -3], [3, -3.3], [6, -4.4], [10, -4.6]], piers: [[[0.1, -2.4], [0.1, -4.9]]], berths: [[-1.4, -4], [1.9, -5.6]],
-    plots: { head: [1.5, 1.3], hole: [-2.1, 0] }, wanted: [['hut', 5.2, -1.6], ['hut', -5.6, 0.6], ['cottage', -2.2, 4.2]], roads: [[0, -2.1], [5, 4]], homes: 4,
-    folk: { VillageHead: [3, 0.8], PortClass: [1.2, -0.6], Speciality: [2.75, -1.4], Mine: [-0.75, -0.9], Sail: [0.1, -2.9] }, spots: [[0, 1], [1.8, -2.3]],
+    village: true,
+    coast: [[-10, -1.6], [-5, -2.6], [-1, -3], [3, -3.3], [6, -4.4], [10, -4.6]],
+    piers: [[[0.1, -2.4], [0.1, -4.9]]],
+    berths: [[-1.4, -4], [1.9, -5.6]],
+    plots: { head: [1.5, 1.3], hole: [-2.1, 0] },
+    wanted: [['hut', 5.2, -1.6], ['hut', -5.6, 0.6], ['cottage', -2.2, 4.2]],
+    roads: [[0, -2.1], [5, 4]],
+    homes: 4,
+    folk: {
+      VillageHead: [3, 0.8],
+      PortClass: [1.2, -0.6],
+      Speciality: [2.75, -1.4],
+      Mine: [-0.75, -0.9],
+      Sail: [0.1, -2.9],
+    },
+    spots: [[0, 1], [1.8, -2.3]],
   },
   inlet: {
-    village: true, coast: [[-10, -6.6], [-4, -5.8], [-0.8, -4.6], [0.7, -2.6], [2.2, -1.2], [5, -0.6], [10, -1.4]], tide: [-10.4, -10.4], piers: [[[0.3, -2.2], [2.5, -3.3]]], berths: [[0.4, -4.7], [3.6, -2.2]],
-    plots: { head: [-1.8, 0.2], hole: [2.1, 1.6] }, wanted: [['hut', -5.2, -3.2], ['hut', 5.8, 1.6], ['cottage', -1, 4.4]], roads: [[-0.1, -2], [-6, 3]], homes: 4,
-    folk: { VillageHead: [-0.3, -0.3], PortClass: [-1.5, -1.3], Speciality: [-2.8, -0.9], Mine: [2.7, -0.5], Sail: [1.7, -2.95] }, spots: [[1.1, -0.7], [-0.9, -3.3]],
+    village: true,
+    coast: [[-10, -6.6], [-4, -5.8], [-0.8, -4.6], [0.7, -2.6], [2.2, -1.2], [5, -0.6], [10, -1.4]],
+    tide: [-10.4, -10.4],
+    piers: [[[0.3, -2.2], [2.5, -3.3]]],
+    berths: [[0.4, -4.7], [3.6, -2.2]],
+    plots: { head: [-1.8, 0.2], hole: [2.1, 1.6] },
+    wanted: [['hut', -5.2, -3.2], ['hut', 5.8, 1.6], ['cottage', -1, 4.4]],
+    roads: [[-0.1, -2], [-6, 3]],
+    homes: 4,
+    folk: {
+      VillageHead: [-0.3, -0.3],
+      PortClass: [-1.5, -1.3],
+      Speciality: [-2.8, -0.9],
+      Mine: [2.7, -0.5],
+      Sail: [1.7, -2.95],
+    },
+    spots: [[1.1, -0.7], [-0.9, -3.3]],
   },
 };
 // The plans that a land's towns and villages take by turns.
-export const plansOf = { fre: ['river', 'cape', 'bay'], wld: ['cape', 'river', 'bay'], god: ['terraces', 'bay', 'cape'], ice: ['bay', 'terraces', 'cape'], jpn: ['river', 'terraces', 'bay'] };
+export const plansOf = {
+  fre: ['river', 'cape', 'bay'],
+  wld: ['cape', 'river', 'bay'],
+  god: ['terraces', 'bay', 'cape'],
+  ice: ['bay', 'terraces', 'cape'],
+  jpn: ['river', 'terraces', 'bay'],
+};
 // Places with a look of their own.
 export const ownPlans = { ROOF: 'roofs', HULL: 'keel' };
 export const villagePlans = ['beach', 'inlet'];
@@ -96,86 +273,224 @@ const far = (p, q) => Math.hypot(p[0] - q[0], p[1] - q[1]);
 export const between = (p, q, t) => [p[0] + (q[0] - p[0]) * t, p[1] + (q[1] - p[1]) * t];
 const nearest = (list, distance) => list.reduce((best, one) => (distance(one) < distance(best) ? one : best));
 // A soft open line through points, as many points.
-const curve = (points) => points.slice(0, -1).flatMap((b, i) => {
-  const a = points[i - 1] ?? b, c = points[i + 1], d = points[i + 2] ?? c, count = Math.ceil(far(b, c) / 0.45);
-  return Array.from({ length: count }, (_, j) => [0, 1].map((k) => { const t = j / count; return b[k] + 0.5 * t * (c[k] - a[k] + t * (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k] + t * (3 * (b[k] - c[k]) + d[k] - a[k]))); }));
-}).concat([points.at(-1)]);
+const curve = (points) =>
+  points
+    .slice(0, -1)
+    .flatMap((b, i) => {
+      const a = points[i - 1] ?? b;
+      const c = points[i + 1];
+      const d = points[i + 2] ?? c;
+      const count = Math.ceil(far(b, c) / 0.45);
+      return Array.from({ length: count }, (_, j) =>
+        [0, 1].map((k) => {
+          const t = j / count;
+          return (
+            b[k] +
+            0.5 *
+              t *
+              (c[k] -
+                a[k] +
+                t * (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k] + t * (3 * (b[k] - c[k]) + d[k] - a[k])))
+          );
+        }),
+      );
+    })
+    .concat([points.at(-1)]);
 // The line moved to its left.
-export const beside = (line, by) => line.map(([x, y], i) => { const p = line[i - 1] ?? line[i], q = line[i + 1] ?? line[i], d = by / far(p, q); return [x - (q[1] - p[1]) * d, y + (q[0] - p[0]) * d]; });
+export const beside = (line, by) =>
+  line.map(([x, y], i) => {
+    const p = line[i - 1] ?? line[i];
+    const q = line[i + 1] ?? line[i];
+    const d = by / far(p, q);
+    return [x - (q[1] - p[1]) * d, y + (q[0] - p[0]) * d];
+  });
 
 // What the land is like at a place.
 function terrain(layout) {
-  const coast = curve(layout.coast), inner = beside(coast, 0.01), river = layout.river && curve(layout.river), walls = (layout.walls ?? []).map(curve);
+  const coast = curve(layout.coast);
+  const inner = beside(coast, 0.01);
+  const river = layout.river && curve(layout.river);
+  const walls = (layout.walls ?? []).map(curve);
   return {
-    coast, river, walls,
-    inland: (p) => { const i = nearest(coast.map((_, n) => n), (n) => far(coast[n], p)), d = far(coast[i], p); return far(inner[i], p) < d ? d : -d; },
+    coast,
+    river,
+    walls,
+    inland: (p) => {
+      const i = nearest(
+        coast.map((_, n) => n),
+        (n) => far(coast[n], p),
+      );
+      const d = far(coast[i], p);
+      return far(inner[i], p) < d ? d : -d;
+    },
     inRiver: (p, wide = 0.95) => Boolean(river?.some((q) => far(p, q) < wide)),
-    onWall: ([x, y], more = 0) => walls.some((wall) => { const top = nearest(wall, (q) => Math.abs(q[0] - x))[1]; return y < top + 0.1 + more && y > top - 0.85 - more; }),
+    onWall: ([x, y], more = 0) =>
+      walls.some((wall) => {
+        const top = nearest(wall, (q) => Math.abs(q[0] - x))[1];
+        return y < top + 0.1 + more && y > top - 0.85 - more;
+      }),
   };
 }
 
 const steps = [[1, 0], [-1, 0], [0, 1], [0, -1]];
-// The cheapest way from a cell to one that `isGoal`, with few turns. `cost` is Infinity where nobody can walk.
+// The cheapest way from a cell to one that `isGoal`, with few turns. `cost` is Infinity where nobody can
+// walk.
 function route(from, isGoal, cost) {
-  const open = [{ at: from, sum: 0 }], seen = new Set();
+  const open = [{ at: from, sum: 0 }];
+  const seen = new Set();
   while (open.length) {
-    const [node] = open.splice(open.indexOf(nearest(open, (one) => one.sum)), 1), key = `${node.at} ${node.step}`;
+    const [node] = open.splice(open.indexOf(nearest(open, (one) => one.sum)), 1);
+    const key = `${node.at} ${node.step}`;
     if (seen.has(key)) continue;
     seen.add(key);
-    if (isGoal(node.at)) { const way = []; for (let n = node; n; n = n.before) way.unshift(n.at); return way; }
+    if (isGoal(node.at)) {
+      const way = [];
+      for (let n = node; n; n = n.before) way.unshift(n.at);
+      return way;
+    }
     for (const step of steps) {
-      const at = [node.at[0] + step[0], node.at[1] + step[1]], sum = node.sum + cost(at) + (node.step && node.step !== step ? 2 + cost(node.at) : 0);
+      const at = [node.at[0] + step[0], node.at[1] + step[1]];
+      const sum = node.sum + cost(at) + (node.step && node.step !== step ? 2 + cost(node.at) : 0);
       if (sum < Infinity) open.push({ at, step, sum, before: node });
     }
   }
   throw new Error(`no way leads from cell ${from}`);
 }
-const turns = (way) => way.filter((c, i) => !way[i - 1] || !way[i + 1] || (way[i - 1][0] !== way[i + 1][0] && way[i - 1][1] !== way[i + 1][1]));
+const turns = (way) =>
+  way.filter(
+    (c, i) =>
+      !way[i - 1] || !way[i + 1] || (way[i - 1][0] !== way[i + 1][0] && way[i - 1][1] !== way[i + 1][1]),
+  );
 const onFoot = ([x, y], [px, py]) => Math.abs(x - px) < 1.65 && y > py - 0.35 && y < py + 1.1;
 const isBehind = ([x, y], [px, py], wide = 1.9) => Math.abs(x - px) < wide && y > py - 0.1 && y < py + 3.1;
 
 // Every door and every road out of town is joined to the streets that there are already.
 function layStreets(layout, land, feet, place) {
-  const cells = new Map(), streets = [], add = (way) => { for (const c of way) cells.set(`${c}`, c); streets.push(turns(way).map((c) => place(...c))); };
-  for (const [a, b, c, d] of layout.streets ?? []) add(Array.from({ length: c - a + d - b + 1 }, (_, i) => (c > a ? [a + i, b] : [a, b + i])));
+  const cells = new Map();
+  const streets = [];
+  const add = (way) => {
+    for (const c of way) cells.set(`${c}`, c);
+    streets.push(turns(way).map((c) => place(...c)));
+  };
+  for (const [a, b, c, d] of layout.streets ?? []) {
+    add(Array.from({ length: c - a + d - b + 1 }, (_, i) => (c > a ? [a + i, b] : [a, b + i])));
+  }
   if (layout.streets) return { cells, streets };
   const costs = new Map();
-  for (let a = -24; a <= 24; a++) for (let b = -24; b <= 24; b++) {
-    const p = place(a, b);
-    if (Math.abs(p[0]) > 12 || p[1] > 12.5 || land.inland(p) < 0.7) continue;
-    costs.set(`${a},${b}`, 1 + (feet.some((foot) => onFoot(p, foot)) ? 30 : 0) + (land.inRiver(p, 1.3) ? 3 : 0) + (land.onWall(p, 0.1) ? 14 : land.onWall(p, 0.4) ? 2 : 0) + (feet.some((foot) => isBehind(p, foot, 1.5)) ? 2 : 0));
+  for (let a = -24; a <= 24; a++) {
+    for (let b = -24; b <= 24; b++) {
+      const p = place(a, b);
+      if (Math.abs(p[0]) > 12 || p[1] > 12.5 || land.inland(p) < 0.7) continue;
+      costs.set(
+        `${a},${b}`,
+        1 +
+          (feet.some((foot) => onFoot(p, foot)) ? 30 : 0) +
+          (land.inRiver(p, 1.3) ? 3 : 0) +
+          (land.onWall(p, 0.1) ? 14 : land.onWall(p, 0.4) ? 2 : 0) +
+          (feet.some((foot) => isBehind(p, foot, 1.5)) ? 2 : 0),
+      );
+    }
   }
   const free = [...costs.keys()].map((key) => key.split(',').map(Number));
-  for (const goal of [...feet.filter(([x]) => Math.abs(x) < 11).map(([x, y]) => [x, y - 0.7]), ...(layout.roads ?? [])]) {
+  for (const goal of [
+    ...feet.filter(([x]) => Math.abs(x) < 11).map(([x, y]) => [x, y - 0.7]),
+    ...(layout.roads ?? []),
+  ]) {
     const from = nearest(free, (c) => far(place(...c), goal) + costs.get(`${c}`) * 0.2);
-    add(cells.size ? route(from, (c) => cells.has(`${c}`), (c) => costs.get(`${c}`) ?? Infinity) : [from]);
+    add(
+      cells.size
+        ? route(
+            from,
+            (c) => cells.has(`${c}`),
+            (c) => costs.get(`${c}`) ?? Infinity,
+          )
+        : [from],
+    );
   }
   return { cells, streets };
 }
 
-// Where people can stand and be seen whole: near the middle, behind no roof and no name, and clear of the screen's buttons.
+// Where people can stand and be seen whole: near the middle, behind no roof and no name, and clear of the
+// screen's buttons.
 function standingPlaces(plan) {
-  const all = [], spots = [], { plots, houses, landmark } = plan, named = Object.values(plots), feet = [...named, ...houses.map((h) => h.at), ...(landmark ? [landmark] : [])];
+  const all = [];
+  const spots = [];
+  const { plots, houses, landmark } = plan;
+  const named = Object.values(plots);
+  const feet = [...named, ...houses.map((h) => h.at), ...(landmark ? [landmark] : [])];
   for (let x = -7; x <= 7; x += 0.25) for (let y = -5; y <= 6; y += 0.25) all.push([x, y]);
-  const covered = ([x, y]) => (x < -1.5 && y > -5.2 && y < -2) || (x < -1.6 && y > 3) || y > 4.2 || Math.abs(x) > 3.7;
-  const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]], hidesTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] - 2.3 && y < trader[1] + 3.1;
-  const wharf = plots.kxb_006, underCrane = ([x, y]) => Math.abs(x - wharf[0] - 1.7) < 0.8 && y > wharf[1] && y < wharf[1] + 2.4;
-  const fits = (p) => plan.inland(p) > 0.6 && !underCrane(p) && !plan.inRiver(p, 1.3) && !plan.onWall(p, 0.1) && !feet.some((foot) => isBehind(p, foot, 1.75))
-    && !(landmark && far(p, landmark) < 1.9) && !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 2.9) && far(p, trader) > 1 && !hidesTrader(p);
-  const ways = plan.afloat && plan.cells.map((c) => plan.place(...c)), rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
-  for (const p of all.filter((p) => fits(p) && !(ways && !ways.some((q) => far(p, q) < 0.4))).sort((a, b) => rank(a) - rank(b))) if (spots.length < 7 && spots.every((q, i) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > (i ? 2.2 : 3.2))) spots.push(p);
+  const covered = ([x, y]) =>
+    (x < -1.5 && y > -5.2 && y < -2) || (x < -1.6 && y > 3) || y > 4.2 || Math.abs(x) > 3.7;
+  const trader = [plots.kxb_009[0] + 1.75, plots.kxb_009[1]];
+  const hidesTrader = ([x, y]) => Math.abs(x - trader[0]) < 1 && y > trader[1] - 2.3 && y < trader[1] + 3.1;
+  const wharf = plots.kxb_006;
+  const underCrane = ([x, y]) => Math.abs(x - wharf[0] - 1.7) < 0.8 && y > wharf[1] && y < wharf[1] + 2.4;
+  const fits = (p) =>
+    plan.inland(p) > 0.6 &&
+    !underCrane(p) &&
+    !plan.inRiver(p, 1.3) &&
+    !plan.onWall(p, 0.1) &&
+    !feet.some((foot) => isBehind(p, foot, 1.75)) &&
+    !(landmark && far(p, landmark) < 1.9) &&
+    !named.some(([x, y]) => Math.abs(p[0] - x) < 1.45 && p[1] < y && p[1] > y - 2.9) &&
+    far(p, trader) > 1 &&
+    !hidesTrader(p);
+  const ways = plan.afloat && plan.cells.map((c) => plan.place(...c));
+  const rank = (p) => far(p, [0.5, 0]) + (covered(p) ? 6 : 0);
+  for (const p of all
+    .filter((p) => fits(p) && !(ways && !ways.some((q) => far(p, q) < 0.4)))
+    .sort((a, b) => rank(a) - rank(b))) {
+    if (
+      spots.length < 7 &&
+      spots.every((q, i) => Math.abs(p[0] - q[0]) > 1.4 || Math.abs(p[1] - q[1]) > (i ? 2.2 : 3.2))
+    ) {
+      spots.push(p);
+    }
+  }
   return spots;
 }
 
 const shared = new Map();
-// What is the same in every land: terrain, streets, doors, standing places and the rounds of those who stroll.
+// What is the same in every land: terrain, streets, doors, standing places and the rounds of those who
+// stroll.
 function survey(name) {
-  const layout = layouts[name], land = terrain(layout), place = layout.grid ?? cell, houses = layout.wanted.map(([kind, x, y]) => ({ kind, at: [x, y] }));
-  const feet = [...Object.values(layout.plots), ...houses.map((h) => h.at)], { cells, streets } = layStreets(layout, land, layout.landmark ? [...feet, layout.landmark] : feet, place);
-  const list = [...cells.values()], door = ([x, y]) => nearest(list, (c) => far(place(...c), [x, y - 0.8]));
-  const round = ([from, to]) => turns(route(from, (c) => `${c}` === `${to}`, (c) => (cells.has(`${c}`) ? 1 : Infinity))).map((c) => place(...c));
-  const plan = { squares: [], tide: [2.56, -5.12], size: layout.village ? [16, 17.5] : [27, 30], ...layout, ...land, name, place, houses, cells: list, streets, door };
-  plan.rounds = (layout.rounds ?? [[0, 1], [2, 3], [1, 4]].map((ends) => ends.map((i) => door(feet[i])))).map(round);
+  const layout = layouts[name];
+  const land = terrain(layout);
+  const place = layout.grid ?? cell;
+  const houses = layout.wanted.map(([kind, x, y]) => ({ kind, at: [x, y] }));
+  const feet = [...Object.values(layout.plots), ...houses.map((h) => h.at)];
+  const { cells, streets } = layStreets(
+    layout,
+    land,
+    layout.landmark ? [...feet, layout.landmark] : feet,
+    place,
+  );
+  const list = [...cells.values()];
+  const door = ([x, y]) => nearest(list, (c) => far(place(...c), [x, y - 0.8]));
+  const round = ([from, to]) =>
+    turns(
+      route(
+        from,
+        (c) => `${c}` === `${to}`,
+        (c) => (cells.has(`${c}`) ? 1 : Infinity),
+      ),
+    ).map((c) => place(...c));
+  const plan = {
+    squares: [],
+    tide: [2.56, -5.12],
+    size: layout.village ? [16, 17.5] : [27, 30],
+    ...layout,
+    ...land,
+    name,
+    place,
+    houses,
+    cells: list,
+    streets,
+    door,
+  };
+  plan.rounds = (layout.rounds ?? [[0, 1], [2, 3], [1, 4]].map((ends) => ends.map((i) => door(feet[i])))).map(
+    round,
+  );
   plan.spots ??= standingPlaces(plan);
   return plan;
 }
@@ -183,24 +498,59 @@ function survey(name) {
 // A plan as one land builds it, with that land's further houses and fields.
 export function planOf(name, land = 'fre') {
   if (!shared.has(name)) shared.set(name, survey(name));
-  const plan = { ...shared.get(name) }, r = chance(`${name} in ${land}`), [w, h] = plan.size, ways = plan.cells.map((c) => plan.place(...c));
-  const people = [...plan.spots, ...Object.values(plan.folk ?? {})], houses = plan.houses = [...plan.houses], fields = plan.fields = [];
-  const feet = plan.feet = () => [...Object.values(plan.plots), ...houses.map((one) => one.at), ...(plan.landmark ? [plan.landmark] : [])];
-  const dry = (p, wide) => [-wide, 0, wide].every((dx) => { const q = [p[0] + dx, p[1]]; return plan.inland(q) > 1.2 && !plan.inRiver(q, 1.25) && !plan.onWall(q, 0.15); });
+  const plan = { ...shared.get(name) };
+  const random = chance(`${name} in ${land}`);
+  const [w, h] = plan.size;
+  const ways = plan.cells.map((c) => plan.place(...c));
+  const people = [...plan.spots, ...Object.values(plan.folk ?? {})];
+  const houses = (plan.houses = [...plan.houses]);
+  const fields = (plan.fields = []);
+  const feet = (plan.feet = () => [
+    ...Object.values(plan.plots),
+    ...houses.map((one) => one.at),
+    ...(plan.landmark ? [plan.landmark] : []),
+  ]);
+  const dry = (p, wide) =>
+    [-wide, 0, wide].every((dx) => {
+      const q = [p[0] + dx, p[1]];
+      return plan.inland(q) > 1.2 && !plan.inRiver(q, 1.25) && !plan.onWall(q, 0.15);
+    });
   // Is there room for something of this height, or would it stand in the way, or before a house or somebody?
-  plan.isFree = (p, high) => dry(p, 0) && !fields.some((q) => Math.abs(p[0] - q.at[0]) < 2.1 && Math.abs(p[1] - q.at[1]) < 1.6)
-    && !feet().some(([x, y]) => Math.abs(p[0] - x) < 1.5 + high * 0.3 && p[1] > y - 0.6 - high * 0.8 && p[1] < y + 2.4)
-    && ![...ways, ...people].some(([x, y]) => Math.abs(p[0] - x) < 0.6 + high * 0.2 && p[1] - y < 0.6 && y - p[1] < 0.5 + high * 0.6)
-    && !plan.squares.some(([x, y, wide]) => far([p[0], p[1] * 1.6], [x, y * 1.6]) < wide + 0.4);
-  const kinds = plan.kinds ?? (plan.village ? ['hut', 'hut', 'cottage'] : ['house', 'houses', 'cottage', 'house', 'row', 'warehouse']);
+  plan.isFree = (p, high) =>
+    dry(p, 0) &&
+    !fields.some((q) => Math.abs(p[0] - q.at[0]) < 2.1 && Math.abs(p[1] - q.at[1]) < 1.6) &&
+    !feet().some(
+      ([x, y]) => Math.abs(p[0] - x) < 1.5 + high * 0.3 && p[1] > y - 0.6 - high * 0.8 && p[1] < y + 2.4,
+    ) &&
+    ![...ways, ...people].some(
+      ([x, y]) => Math.abs(p[0] - x) < 0.6 + high * 0.2 && p[1] - y < 0.6 && y - p[1] < 0.5 + high * 0.6,
+    ) &&
+    !plan.squares.some(([x, y, wide]) => far([p[0], p[1] * 1.6], [x, y * 1.6]) < wide + 0.4);
+  const kinds =
+    plan.kinds ??
+    (plan.village ? ['hut', 'hut', 'cottage'] : ['house', 'houses', 'cottage', 'house', 'row', 'warehouse']);
   for (let i = 0; i < 1500 && houses.length < plan.wanted.length + plan.homes; i++) {
-    const [x, y] = r.of(ways), at = [x + r.from(-1.6, 1.6), y + r.from(0.6, 1.6)];
-    if (!dry(at, 1.4) || ways.some((p) => onFoot(p, at)) || people.some((p) => isBehind(p, at, 2.1)) || feet().some((p) => Math.abs(p[0] - at[0]) < 3.2 && p[1] - at[1] < 3.7 && at[1] - p[1] < 2.6)) continue;
-    houses.push({ kind: r.of(kinds), at, small: r.from(0.8, 0.95) });
+    const [x, y] = random.of(ways);
+    const at = [x + random.from(-1.6, 1.6), y + random.from(0.6, 1.6)];
+    if (
+      !dry(at, 1.4) ||
+      ways.some((p) => onFoot(p, at)) ||
+      people.some((p) => isBehind(p, at, 2.1)) ||
+      feet().some((p) => Math.abs(p[0] - at[0]) < 3.2 && p[1] - at[1] < 3.7 && at[1] - p[1] < 2.6)
+    ) {
+      continue;
+    }
+    houses.push({ kind: random.of(kinds), at, small: random.from(0.8, 0.95) });
   }
   for (let i = 0; i < 300 && fields.length < 7 && !plan.paved && !plan.bare; i++) {
-    const at = [r.from(-w / 2, w / 2), r.from(-h / 2, h / 2)];
-    if ([[0, 0], [-1.9, 0], [1.9, 0], [0.6, -1.4], [-0.6, 1.4]].every(([dx, dy]) => plan.isFree([at[0] + dx, at[1] + dy], 0.3))) fields.push({ at, kind: r.of(['corn', 'herbs', 'corn', 'soil']) });
+    const at = [random.from(-w / 2, w / 2), random.from(-h / 2, h / 2)];
+    if (
+      [[0, 0], [-1.9, 0], [1.9, 0], [0.6, -1.4], [-0.6, 1.4]].every(([dx, dy]) =>
+        plan.isFree([at[0] + dx, at[1] + dy], 0.3),
+      )
+    ) {
+      fields.push({ at, kind: random.of(['corn', 'herbs', 'corn', 'soil']) });
+    }
   }
   return plan;
 }
