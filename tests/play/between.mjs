@@ -28,8 +28,8 @@ const Faults = {
     response.writeHead(200, { 'Content-Length': body.length });
     response.write(body.subarray(0, body.length / 2), () => response.destroy());
   },
+  // The server has done it, and the game never hears.
   async lost({ response, ask }) {
-    // the server has done it, and the game never hears
     await ask();
     response.destroy();
   },
@@ -142,7 +142,7 @@ export class Between {
   }
 }
 
-/** Plays a script against a server with these faults; answers what stood between, with the paths it has heard. */
+/** Plays a script against a server with these faults; answers what stood between, and the paths it heard. */
 export async function playBetween(folder, faults, script, disk) {
   const between = await new Between(folder, faults, disk).open();
   try {

@@ -69,7 +69,8 @@ test('a reward or an exchange whose answer is lost is there at the next start, o
 
   await command('gold', 'local-ann', '250');
   const Carrots = 'tap PlayerHeadInfo/PageChangeBtn\nrun 1\ntap PlayerHeadInfo/PageChangeBtn\nrun 1\n';
-  const Exchange = `${Carrots}tap PlayerHeadInfo/Pages/Research/Carrot/AddBtn\ntap ExchangeCarrot/root/RightBtn\n`;
+  const AddCarrots = 'tap PlayerHeadInfo/Pages/Research/Carrot/AddBtn\n';
+  const Exchange = `${Carrots}${AddCarrots}tap ExchangeCarrot/root/RightBtn\n`;
   await journey(folder, { 'coin/exchange': ['lost'] }, `${Choose}${Login}${Continue}${Exchange}${lost}`);
   await journey(
     folder,

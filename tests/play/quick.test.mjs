@@ -67,9 +67,10 @@ test('the same seed touches alike, and a game that ends under the monkey fails',
   const touches = async (seed) =>
     (await quick('--sea 30041', `monkey 20 ${seed}\n`)).match(/^monkey at .*/gm);
   assert.deepEqual(await touches(1), await touches(1));
+  // A child is sent away.
   const child =
     'type Popup/Name/InputField 洛小帆\ntype Popup/ID/InputField 110105202001010015\n' +
-    'tap Popup/Button_Login\n'; // is sent away
+    'tap Popup/Button_Login\n';
   await fails(
     '--seed 1',
     `tap Button_Agree\n${Choose}${Login}${child}wait ConfirmBtn\nmonkey 60 1\n`,

@@ -138,6 +138,7 @@ test('a failed save says so and keeps the old slot', async () => {
     `${Resume}${SaveHouse}${over}${NotSaved}${(over + NoNetwork).repeat(2)}${save(1)}${NotSaved}gone ` +
       'Archive1/Save\n',
   );
-  await playBetween(folder, { 'login/load': [Rich] }, `${Resume}${SaveHouse}${over}${NotSaved}`, 33); // a full disk
+  // A full disk.
+  await playBetween(folder, { 'login/load': [Rich] }, `${Resume}${SaveHouse}${over}${NotSaved}`, 33);
   await playBetween(folder, {}, `${Resume}has first:6093 12000\n`);
 });

@@ -37,8 +37,8 @@ export function askedSprites(assets) {
       try {
         rows = JSON.parse(fs.readFileSync(file, 'utf8'));
       } catch {
-        continue;
-      } // the table check tells of it
+        continue; // the table check tells of it
+      }
       for (const [id, row] of Object.entries(shape === 'one object' ? { [name]: rows } : rows)) {
         if (!row || typeof row !== 'object') continue;
         const texts = Object.fromEntries(

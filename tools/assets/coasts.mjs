@@ -6,8 +6,9 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { contour, fields, islands, portOf, seaOf } from './draw/islands.mjs';
 
+// Pixels.
 const reach = 26;
-const keel = 28; // pixels
+const keel = 28;
 const round = (n) => Math.round(n * 100) / 100 || 0;
 const point = ([x, y]) => `[${round(x / 100)}, ${round(-y / 100)}]`;
 

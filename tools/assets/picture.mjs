@@ -22,7 +22,8 @@ const kinds = ['icon', 'glyph', 'face', 'svg', 'draw', 'text', 'layers'];
 const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'inked', 'on'];
 const spriteOnly = ['border', 'pivot', 'tile', 'group'];
 
-const textureRules = hash(fs.readFileSync(new URL('./textures.mjs', import.meta.url))); // counted pixels follow their code
+// Counted pixels follow their code.
+const textureRules = hash(fs.readFileSync(new URL('./textures.mjs', import.meta.url)));
 
 class RecipeError extends Error {}
 const fail = (text) => {
@@ -69,6 +70,12 @@ const iconBody = (set, name, size, colour) => {
   );
 };
 const has = (set, name) => name in set.icons || (set.aliases && name in set.aliases);
+const setOf = (name, coloured) => {
+  if (coloured && has(thingSet(), name)) return thingSet();
+  if (has(glyphSet(), name)) return glyphSet();
+  const all = [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)];
+  return fail(`no icon is called "${name}"; near it: ${near(name, all)}`);
+};
 
 const faceOptions = (spec) => {
   const options = typeof spec === 'object' && spec ? { ...spec } : { seed: String(spec) };
@@ -107,9 +114,8 @@ const faceOptions = (spec) => {
 };
 // People of an age of sail: no dyed hair.
 const faceHair = [
-  '0e0e0e', '3eac2c', '562306', '592454', '6a4e35', '796a45', '85c2c6', 'ab2a18', 'ac6511', 'afafaf',
-  'b7a259', 'cb6820', 'dba3be', 'e5d7a3',
-].filter((c) => !['3eac2c', '592454', '85c2c6', 'dba3be'].includes(c));
+  '0e0e0e', '562306', '6a4e35', '796a45', 'ab2a18', 'ac6511', 'afafaf', 'b7a259', 'cb6820', 'e5d7a3',
+];
 const faceSkin = ['9e5622', '763900', 'ecad80', 'f2d3b1'];
 
 const face = (spec, w, h, state) =>
@@ -165,7 +171,8 @@ export const makePictures = ({ artFolder }) => {
     const icon =
       what === 'icon' &&
       (standIns.things[recipe.icon] || standIns.glyphs[recipe.icon] || String(recipe.icon));
-    const line = recipe.inked && icon && !ownThings[icon] ? Math.min(w, h) / 32 : 0; // as wide as our own icons have it
+    // As wide as our own icons have it.
+    const line = recipe.inked && icon && !ownThings[icon] ? Math.min(w, h) / 32 : 0;
     const wide =
       recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
     const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
@@ -194,20 +201,10 @@ export const makePictures = ({ artFolder }) => {
     if (what === 'icon' || what === 'glyph') {
       const name = icon || standIns.glyphs[recipe.glyph] || String(recipe.glyph);
       const own = icon && ownThings[icon];
-      const set = own
-        ? null
-        : what === 'icon' && has(thingSet(), name)
-          ? thingSet()
-          : has(glyphSet(), name)
-            ? glyphSet()
-            : fail(
-                `no icon is called "${name}"; near it: ` +
-                  near(name, [...Object.keys(thingSet().icons), ...Object.keys(glyphSet().icons)]),
-              );
-      body =
-        `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">` +
-        (own ? `<g transform="scale(${side / 96})">${own}</g>` : iconBody(set, name, side, colour)) +
-        '</g>';
+      const drawn = own
+        ? `<g transform="scale(${side / 96})">${own}</g>`
+        : iconBody(setOf(name, what === 'icon'), name, side, colour);
+      body = `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">${drawn}</g>`;
     } else if (what === 'face') {
       body = face(recipe.face, iw, ih, state);
     } else if (what === 'svg') {

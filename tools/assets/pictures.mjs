@@ -15,31 +15,62 @@ const here = path.dirname(fileURLToPath(import.meta.url));
 const pixelRules = '1'; // one more whenever worker.mjs or png.mjs makes other pixels from the same SVG
 
 async function inParallel(jobs, count, fonts) {
-  if (!jobs.length) return;
   let next = 0;
-  await Promise.all(
-    Array.from(
-      { length: Math.min(count, jobs.length) },
-      () =>
-        new Promise((done, stop) => {
-          const worker = new Worker(workerFile, { workerData: { fonts } });
-          const give = () => {
-            if (next < jobs.length) {
-              worker.postMessage({ id: next, job: jobs[next].job, data: jobs[next].data });
-              next++;
-            } else {
-              worker.terminate().then(done);
-            }
-          };
-          worker.on('message', ({ id, error }) => {
-            if (error) jobs[id].failed(error);
-            give();
-          });
-          worker.on('error', stop);
-          give();
-        }),
-    ),
-  );
+  const work = (done, stop) => {
+    const worker = new Worker(workerFile, { workerData: { fonts } });
+    const give = () => {
+      if (next === jobs.length) {
+        worker.terminate().then(done);
+        return;
+      }
+      const { job, data } = jobs[next];
+      worker.postMessage({ id: next++, job, data });
+    };
+    worker.on('message', ({ id, error }) => {
+      if (error) jobs[id].failed(error);
+      give();
+    });
+    worker.on('error', stop);
+    give();
+  };
+  await Promise.all(Array.from({ length: Math.min(count, jobs.length) }, () => new Promise(work)));
+}
+const mustWork = (text) => {
+  throw new Error(text);
+};
+
+// Puts pages together of which no copy is kept, and answers their files.
+async function drawPages(pages, folder, jobs, fonts) {
+  const draws = [];
+  const drawn = pages.map(({ width, height, sprites }) => {
+    const members = sprites.map(({ sprite: { w, h, from, extrude }, x, y }) => ({
+      x,
+      y,
+      w,
+      h,
+      from,
+      extrude: extrude && x > 0,
+    }));
+    const content = members.map((m) => ({ ...m, from: path.basename(m.from) }));
+    const file = path.join(folder, hash(pixelRules, JSON.stringify([width, height, content])));
+    if (!fs.existsSync(file)) {
+      draws.push({ job: 'page', data: { width, height, sprites: members, file }, failed: mustWork });
+    }
+    return file;
+  });
+  await inParallel(draws, jobs, fonts);
+  return drawn;
+}
+
+// The cache keeps what the last build used, and what is younger than a week.
+function clean(folders, used) {
+  const old = Date.now() - 7 * 86400e3;
+  for (const folder of folders) {
+    for (const name of fs.readdirSync(folder)) {
+      const file = path.join(folder, name);
+      if (!used.has(file) && fs.statSync(file).mtimeMs < old) fs.rmSync(file);
+    }
+  }
 }
 
 export async function buildPictures({ assets, out, cache, jobs, complain, fonts, root }) {
@@ -104,14 +135,13 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts,
     sprites.push({ ...about, path: found.path, group: found.group, from: path.join(pixels, about.key) });
   }
   await inParallel([...work.values()], jobs, fonts);
-  for (const id of Object.keys(made)) if (broken.has(made[id].key)) delete made[id]; // a mistake is told every time
+  // A mistake is told every time.
+  for (const id of Object.keys(made)) if (broken.has(made[id].key)) delete made[id];
   if (broken.size) {
-    // the placeholder takes the place, in its own size
+    // The placeholder takes the place, in its own size.
     const { svg, about } = draw(missing);
     work.clear();
-    order(svg, about, (text) => {
-      throw new Error(text);
-    });
+    order(svg, about, mustWork);
     await inParallel([...work.values()], 1, fonts);
     for (const s of sprites) {
       if (broken.has(s.key)) Object.assign(s, about, { from: path.join(pixels, about.key) });
@@ -120,39 +150,7 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts,
 
   const pages = layOut(sprites);
   const rows = [];
-  const draws = [];
-  const drawnPages = pages.map((page) => {
-    const members = page.sprites.map(({ sprite, x, y }) => ({
-      x,
-      y,
-      w: sprite.w,
-      h: sprite.h,
-      from: sprite.from,
-      extrude: sprite.extrude && x > 0,
-    }));
-    const file = path.join(
-      pageCache,
-      hash(
-        pixelRules,
-        JSON.stringify([
-          page.width,
-          page.height,
-          members.map((m) => ({ ...m, from: path.basename(m.from) })),
-        ]),
-      ),
-    );
-    if (!fs.existsSync(file)) {
-      draws.push({
-        job: 'page',
-        data: { width: page.width, height: page.height, sprites: members, file },
-        failed: (text) => {
-          throw new Error(text);
-        },
-      });
-    }
-    return file;
-  });
-  await inParallel(draws, jobs, fonts);
+  const drawnPages = await drawPages(pages, pageCache, jobs, fonts);
   pages.forEach((page, n) => {
     const to = path.join(out, 'atlas', `${n}.png`);
     writeIfNew(to, fs.readFileSync(drawnPages[n]));
@@ -166,14 +164,5 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts,
   writeIfNew(path.join(out, 'sprites.txt'), rows.sort().join('\n') + '\n');
 
   fs.writeFileSync(memory, JSON.stringify({ code, made }));
-
-  // The cache keeps what the last build used, and what is younger than a week.
-  const used = new Set([...sprites.map((s) => s.from), ...drawnPages]);
-  const old = Date.now() - 7 * 86400e3;
-  for (const folder of [pixels, pageCache]) {
-    for (const name of fs.readdirSync(folder)) {
-      const file = path.join(folder, name);
-      if (!used.has(file) && fs.statSync(file).mtimeMs < old) fs.rmSync(file);
-    }
-  }
+  clean([pixels, pageCache], new Set([...sprites.map((s) => s.from), ...drawnPages]));
 }

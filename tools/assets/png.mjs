@@ -33,7 +33,8 @@ export function encodePng(pixels, width, height, level = 4) {
     for (const [filter, line] of kinds) {
       let sum = 0;
       for (let i = 0; i < row; i++) {
-        const guess = filter === 0 ? 0 : filter === 2 ? up[i] : i >= 4 ? cur[i - 4] : 0;
+        const before = i < 4 ? 0 : cur[i - 4];
+        const guess = filter === 0 ? 0 : filter === 1 ? before : up[i];
         const v = (cur[i] - guess) & 255;
         line[i] = v;
         sum += v < 128 ? v : 256 - v;

@@ -61,8 +61,8 @@ export function readYaml(file, text) {
   }
   return {
     data,
+    // The nearest line known for this place.
     line: (...keys) => {
-      // the nearest line known for this place
       for (let n = keys.length; n > 0; n--) {
         const line = lines.get(`\0${keys.slice(0, n).join('\0')}`);
         if (line) return line;
@@ -206,14 +206,13 @@ export function readRecipes(folder, complain, asked = new Map()) {
         for (const kind of kinds) {
           const word = (all, key) =>
             key === 'id' ? id : key.startsWith('row.') ? (row[key.slice(4)] ?? '') : (kind[key] ?? all);
-          const fill = (part) =>
-            typeof part === 'string'
-              ? part.replace(/\{([\w.]+)\}/g, word)
-              : Array.isArray(part)
-                ? part.map(fill)
-                : isMap(part)
-                  ? Object.fromEntries(Object.entries(part).map(([k, v]) => [k, fill(v)]))
-                  : part;
+          const fill = (part) => {
+            if (typeof part === 'string') return part.replace(/\{([\w.]+)\}/g, word);
+            if (Array.isArray(part)) return part.map(fill);
+            return isMap(part)
+              ? Object.fromEntries(Object.entries(part).map(([k, v]) => [k, fill(v)]))
+              : part;
+          };
           add({
             path: fill(pattern),
             recipe: fill({ ...data.like, ...family.like, ...recipeOf(own) }),

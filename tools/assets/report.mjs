@@ -15,10 +15,11 @@ export function writeReport({ assets, out, say }) {
           .map((l) => l.split('\t')[0].toLowerCase())
       : [];
   };
+  // A folder of sprites serves as an atlas.
   const made = new Set();
   for (const name of names('sprites.txt')) {
     for (let at = name.length; at > 0; at = name.lastIndexOf('/', at - 1)) made.add(name.slice(0, at));
-  } // a folder of sprites serves as an atlas
+  }
   const missing = new Map();
   for (const { path: sprite, from } of askedSprites(assets).values()) {
     if (!made.has(sprite.toLowerCase())) missing.set(sprite, from);

@@ -119,6 +119,11 @@ export class ScoreError extends Error {
     this.path = path;
   }
 }
+const fail = (path, text) => {
+  throw new ScoreError(path, text);
+};
+const oneOf = (all) => `is one of ${Object.keys(all).join(', ')}`;
+
 const pitchClass = (name) => steps[name[0].toLowerCase()] + (name[1] === '#' ? 1 : name[1] === 'b' ? -1 : 0);
 const readNote = (word) => {
   const m = /^([a-g])(#|b)?(\d)$/.exec(word);
@@ -126,12 +131,10 @@ const readNote = (word) => {
 };
 const readChord = (word, path) => {
   const m = /^([A-G][#b]?)([a-z0-9]*)(?:\/([A-G][#b]?))?$/.exec(word);
-  const kind = m && chordKinds[m[2]];
-  if (!kind) {
-    throw new ScoreError(path, `"${word}" is no chord; expected one such as D, Bm, A7, Gsus4 or D/F#`);
-  }
+  const tones = m && chordKinds[m[2]];
+  if (!tones) fail(path, `"${word}" is no chord; expected one such as D, Bm, A7, Gsus4 or D/F#`);
   const root = pitchClass(m[1]);
-  return { root, tones: kind, bass: m[3] ? pitchClass(m[3]) : root };
+  return { root, tones, bass: m[3] ? pitchClass(m[3]) : root };
 };
 const bars = (text) =>
   String(text)
@@ -139,198 +142,165 @@ const bars = (text) =>
     .map((bar) => bar.trim().split(/\s+/).filter(Boolean))
     .filter((bar) => bar.length);
 
+// In a key, the note so many steps away from another.
+function stepsOf(key) {
+  const [tonic, mode = 'major'] = key.split(' ');
+  const scale = modes[mode] ?? fail(['key'], `a mode ${oneOf(modes)}; not "${mode}"`);
+  const home = pitchClass(tonic);
+  return (pitch, degrees) => {
+    const from = (((pitch - home) % 12) + 12) % 12;
+    const found = scale.findIndex((tone) => tone >= from);
+    const place = (found < 0 ? scale.length : found) + degrees;
+    const octave = Math.floor(place / scale.length);
+    return pitch - from + scale[place - octave * scale.length] + 12 * octave;
+  };
+}
+
+// A note that is named by its step in the chord. For voices marked `low`, 1 is the chord's bass.
+const chordSteps = { 1: 0, 3: 1, 5: 2, 7: 3, 8: 7, 10: 8, 12: 9, 15: 14 };
+function chordNote(word, { root, tones, bass }, low, path) {
+  const step = chordSteps[word];
+  if (step === undefined) fail(path, `"${word}" is no step of a chord; expected 1, 3, 5, 7, 8, 10, 12 or 15`);
+  const below = (tone) => 48 + tone - (tone > 7 ? 12 : 0);
+  if (word === '1' && low) return below(bass);
+  return below(root) + 12 * Math.floor(step / 7) + tones[Math.min(step % 7, tones.length - 1)];
+}
+
+// Plays one bar of a part. `held` is what still sounds from the bar before; the answer is what does after it.
+function playBar(notes, { part, own, words, chord, at, beats, path, place }, held) {
+  const length = beats / words.length;
+  words.forEach((word, i) => {
+    if (word === '.') {
+      held = undefined;
+      return;
+    }
+    if (word === '-') {
+      for (const note of held ?? []) note.length += length;
+      return;
+    }
+    const accent = word.endsWith('!') ? 14 : 0;
+    const pitchOf = (name) =>
+      readNote(name) ??
+      (chord && /^\d+$/.test(name) ? chordNote(name, chord(i), own.low, path) : undefined) ??
+      fail(
+        path,
+        `${place}: "${name}" is no note; expected one such as d5, f#4 or bb3, "-" to hold, "." to rest`,
+      );
+    const names = word.replace(/!$/, '').split('+');
+    held = names.map((name) => ({
+      part,
+      pitch: pitchOf(name) + 12 * (own.octave ?? 0),
+      at: at + i / (words.length / beats),
+      length,
+      loud: (own.loud ?? 80) + accent + (i === 0 ? 5 : 0),
+      chord: chord?.(i),
+    }));
+    notes.push(...held);
+  });
+  return held;
+}
+
+function beatDrums(notes, drums, bar, { at, beats, perBar }) {
+  for (const [drum, text] of Object.entries(drums)) {
+    if (drum === 'loud' || drum === 'level') continue;
+    const path = ['band', 'drums', drum];
+    if (!(drum in drumNotes)) fail(path, `a drum ${oneOf(drumNotes)}; not "${drum}"`);
+    const all = String(text)
+      .split('|')
+      .map((hits) => hits.replace(/\s/g, ''))
+      .filter(Boolean);
+    const hits = all[bar % all.length];
+    if (perBar % hits.length && hits.length % perBar) {
+      fail(path, `a bar of ${drum} has ${hits.length} steps; expected ${perBar}`);
+    }
+    [...hits].forEach((hit, i) => {
+      if (hit === '.') return;
+      notes.push({
+        part: 'drums',
+        pitch: drumNotes[drum],
+        at: at + (i * beats) / hits.length,
+        length: 0.2,
+        loud: (drums.loud ?? 70) + (hit === 'X' ? 18 : hit === 'o' ? -18 : 0),
+      });
+    });
+  }
+}
+
+// A voice that goes along with another. Its long notes stay with the chord.
+function follow(notes, part, own, inScale, since) {
+  for (const note of notes.filter((n) => n.part === own.follows && n.at >= since)) {
+    const { chord } = note;
+    const fits = (pitch) => !chord || chord.tones.some((tone) => (tone + chord.root - pitch) % 12 === 0);
+    let pitch = inScale(note.pitch, own.by ?? -2);
+    if (own.by !== 0 && note.length >= 1 && !fits(pitch)) {
+      const near = [1, -1, 2, -2, 3, -3].map((by) => pitch + by);
+      pitch = near.find((p) => fits(p) && Math.abs(p - note.pitch) > 2) ?? pitch;
+    }
+    notes.push({ ...note, part, pitch: pitch + 12 * (own.octave ?? 0), loud: own.loud ?? 60 });
+  }
+}
+
+const scoreWords = [
+  'tempo', 'beats', 'grid', 'key', 'form', 'band', 'sections', 'swing', 'loop', 'loud', 'quality',
+];
+
 // The notes of a score: { notes: [{ part, pitch, at, length, loud }] in beats, beats, parts }.
 export function readScore(score) {
   const { tempo = 100, beats = 4, grid = 2, key = 'C major', form, band, sections } = score;
   const perBar = beats * grid;
   for (const name of Object.keys(score)) {
-    if (
-      ![
-        'tempo', 'beats', 'grid', 'key', 'form', 'band', 'sections', 'swing', 'loop', 'loud', 'quality',
-      ].includes(name)
-    ) {
-      throw new ScoreError([name], `unknown key "${name}" in a score`);
-    }
+    if (!scoreWords.includes(name)) fail([name], `unknown key "${name}" in a score`);
   }
-  if (!band || !sections) throw new ScoreError([], 'a score needs band and sections');
-  const [tonic, mode = 'major'] = key.split(' ');
-  const scale =
-    modes[mode] ??
-    (() => {
-      throw new ScoreError(['key'], `a mode is one of ${Object.keys(modes).join(', ')}; not "${mode}"`);
-    })();
-  const home = pitchClass(tonic);
-  const inScale = (pitch, degrees) => {
-    // the scale's note so many steps away
-    const from = (((pitch - home) % 12) + 12) % 12;
-    let i = scale.findIndex((s) => s >= from);
-    if (i < 0) i = scale.length;
-    const n = i + degrees;
-    const octave = Math.floor(n / scale.length);
-    return pitch - from + scale[n - octave * scale.length] + 12 * octave;
-  };
+  if (!band || !sections) fail([], 'a score needs band and sections');
+  const inScale = stepsOf(key);
   const notes = [];
   const parts = Object.keys(band);
   for (const part of parts) {
-    if (part !== 'drums' && !(band[part].voice in voices)) {
-      throw new ScoreError(
-        ['band', part],
-        `a voice is one of ${Object.keys(voices).join(', ')}; not "${band[part].voice}"`,
-      );
-    }
+    if (part === 'drums' || band[part].voice in voices) continue;
+    fail(['band', part], `a voice ${oneOf(voices)}; not "${band[part].voice}"`);
   }
   const order = String(form ?? Object.keys(sections).join(' '))
     .split(/\s+/)
     .filter(Boolean);
-  let at = 0;
-  order.forEach((name) => {
-    const section =
-      sections[name] ??
-      (() => {
-        throw new ScoreError(['form'], `there is no section "${name}"`);
-      })();
+  let began = 0;
+  for (const name of order) {
+    const section = sections[name] ?? fail(['form'], `there is no section "${name}"`);
     const chords = bars(section.chords ?? '').map((bar) =>
       bar.map((word) => readChord(word, ['sections', name, 'chords'])),
     );
     const length = chords.length || Math.max(...parts.map((p) => (section[p] ? bars(section[p]).length : 0)));
     for (const word of Object.keys(section)) {
-      if (!['chords', 'rest', ...parts].includes(word)) {
-        throw new ScoreError(
-          ['sections', name, word],
-          `section ${name} has a line for "${word}", which is not in the band`,
-        );
-      }
+      if (['chords', 'rest', ...parts].includes(word)) continue;
+      fail(['sections', name, word], `section ${name} has a line for "${word}", which is not in the band`);
     }
     const silent = new Set([section.rest ?? []].flat());
-    const play = (part, bar, words, chord, path) => {
-      const own = band[part];
-      let last;
-      words.forEach((word, i) => {
-        const t = at + bar * beats + i / (words.length / beats);
-        if (word === '.') {
-          last = undefined;
-          return;
-        }
-        if (word === '-') {
-          const held = last ?? (i === 0 ? tied.get(part) : undefined);
-          if (held) for (const n of held) n.length += beats / words.length;
-          last = held;
-          return;
-        }
-        const accent = word.endsWith('!') ? 14 : 0;
-        const clean = word.replace(/!$/, '');
-        last = clean.split('+').map((one) => {
-          let pitch = readNote(one);
-          if (pitch === undefined && chord && /^\d+$/.test(one)) {
-            const tones = chord(i).tones;
-            const n = { 1: 0, 3: 1, 5: 2, 7: 3, 8: 7, 10: 8, 12: 9, 15: 14 }[one];
-            const root = 48 + chord(i).root - (chord(i).root > 7 ? 12 : 0);
-            if (n === undefined) {
-              throw new ScoreError(
-                path,
-                `"${one}" is no step of a chord; expected 1, 3, 5, 7, 8, 10, 12 or 15`,
-              );
-            }
-            pitch =
-              one === '1' && own.low
-                ? 48 + chord(i).bass - (chord(i).bass > 7 ? 12 : 0)
-                : root + 12 * Math.floor(n / 7) + tones[Math.min(n % 7, tones.length - 1)];
-          }
-          if (pitch === undefined) {
-            throw new ScoreError(
-              path,
-              `bar ${bar + 1} of section ${name}: "${one}" is no note; expected one such as d5, ` +
-                'f#4 or bb3, "-" to hold, "." to rest',
-            );
-          }
-          const note = {
-            part,
-            pitch: pitch + 12 * (own.octave ?? 0),
-            at: t,
-            length: beats / words.length,
-            loud: (own.loud ?? 80) + accent + (i === 0 ? 5 : 0),
-            chord: chord?.(i),
-          };
-          notes.push(note);
-          return note;
-        });
-      });
-      tied.set(part, last);
-    };
-    const tied = new Map();
+    const held = new Map();
     for (let bar = 0; bar < length; bar++) {
-      const chord = chords[bar] && ((i, n = perBar) => chords[bar][Math.floor((i * chords[bar].length) / n)]);
+      const at = began + bar * beats;
+      const place = `bar ${bar + 1} of section ${name}`;
       for (const part of parts) {
         if (part === 'drums' || silent.has(part)) continue;
         const own = band[part];
-        const lines = section[part] && bars(section[part]);
-        const path = section[part] ? ['sections', name, part] : ['band', part];
-        const words = lines
-          ? lines[bar % lines.length]
-          : own.pattern
-            ? bars(own.pattern)[bar % bars(own.pattern).length]
-            : undefined;
+        const lines = bars(section[part] || own.pattern || '');
+        const words = lines[bar % lines.length];
         if (!words) continue;
+        const path = section[part] ? ['sections', name, part] : ['band', part];
         if (perBar % words.length && words.length % perBar) {
-          throw new ScoreError(
-            path,
-            `bar ${bar + 1} of section ${name} has ${words.length} steps; expected ${perBar}`,
-          );
+          fail(path, `${place} has ${words.length} steps; expected ${perBar}`);
         }
-        play(part, bar, words, chord && ((i) => chord(i, words.length)), path);
+        const now = chords[bar];
+        const chord = now && ((i) => now[Math.floor((i * now.length) / words.length)]);
+        held.set(part, playBar(notes, { part, own, words, chord, at, beats, path, place }, held.get(part)));
       }
-      if (band.drums && !silent.has('drums')) {
-        for (const [drum, text] of Object.entries(band.drums)) {
-          if (drum === 'loud' || drum === 'level') continue;
-          if (!(drum in drumNotes)) {
-            throw new ScoreError(
-              ['band', 'drums', drum],
-              `a drum is one of ${Object.keys(drumNotes).join(', ')}; not "${drum}"`,
-            );
-          }
-          const all = String(text)
-            .split('|')
-            .map((b) => b.replace(/\s/g, ''))
-            .filter(Boolean);
-          const beat = all[bar % all.length];
-          if (perBar % beat.length && beat.length % perBar) {
-            throw new ScoreError(
-              ['band', 'drums', drum],
-              `a bar of ${drum} has ${beat.length} steps; expected ${perBar}`,
-            );
-          }
-          [...beat].forEach((hit, i) => {
-            if (hit !== '.') {
-              notes.push({
-                part: 'drums',
-                pitch: drumNotes[drum],
-                at: at + bar * beats + (i * beats) / beat.length,
-                length: 0.2,
-                loud: (band.drums.loud ?? 70) + (hit === 'X' ? 18 : hit === 'o' ? -18 : 0),
-              });
-            }
-          });
-        }
-      }
+      if (band.drums && !silent.has('drums')) beatDrums(notes, band.drums, bar, { at, beats, perBar });
     }
     for (const part of parts) {
-      // voices that go along with another
       const own = band[part];
-      if (!own.follows || silent.has(part) || section[part]) continue;
-      for (const n of notes.filter((m) => m.part === own.follows && m.at >= at)) {
-        let pitch = inScale(n.pitch, own.by ?? -2);
-        const fits = (p) => !n.chord || n.chord.tones.some((t) => (t + n.chord.root - p) % 12 === 0);
-        if (own.by !== 0 && n.length >= 1 && !fits(pitch)) {
-          pitch =
-            [1, -1, 2, -2, 3, -3].map((d) => pitch + d).find((p) => fits(p) && Math.abs(p - n.pitch) > 2) ??
-            pitch;
-        } // long notes stay with the chord
-        notes.push({ ...n, part, pitch: pitch + 12 * (own.octave ?? 0), loud: own.loud ?? 60 });
-      }
+      if (own.follows && !silent.has(part) && !section[part]) follow(notes, part, own, inScale, began);
     }
-    at += length * beats;
-  });
-  return { notes, beats: at, parts, tempo, swing: score.swing ?? 0, band };
+    began += length * beats;
+  }
+  return { notes, beats: began, parts, tempo, swing: score.swing ?? 0, band };
 }
 
 // A score as a MIDI file, with four seconds of silence after it.
@@ -358,11 +328,12 @@ export function toMidi({ notes, parts, tempo, swing, band }) {
       [0, 0, [0xb0 | channel, 93, 0]],
     );
   }
-  let s = 7;
+  let seed = 7;
+  // No player is a machine.
   const little = () => {
-    s = (s * 16807) % 2147483647;
-    return s / 2147483647 - 0.5;
-  }; // no player is a machine
+    seed = (seed * 16807) % 2147483647;
+    return seed / 2147483647 - 0.5;
+  };
   for (const n of notes) {
     const channel = channels.get(n.part);
     const off = swing && Math.abs(((n.at * 2) % 2) - 1) < 0.01 ? swing : 0;

@@ -59,7 +59,8 @@ for (const name of names) {
     `/ground: {at: ${pair([0, (sheet.top + sheet.bottom) / 2])}, ` +
       `picture: {sprite: Sprite/Port/Town/seaport_${name}, ` +
       `size: ${pair([sheet.right - sheet.left, sheet.top - sheet.bottom])}, layer: Background}}`,
-    ...Object.entries(plan.spots).map(([kind, at]) => spot(kind, at, kind === 'Wharf' && !village ? 3 : 0)), // see Builds_wld/Wharf
+    // For the wharf see Builds_wld/Wharf.
+    ...Object.entries(plan.spots).map(([kind, at]) => spot(kind, at, kind === 'Wharf' && !village ? 3 : 0)),
     // Where no king lives, a great hall stands in his place.
     ...(plan.spots.Palace
       ? [

@@ -136,52 +136,24 @@ function tuneReeds(font) {
 
 async function playScore(score, font, temporary) {
   const read = readScore(score);
-  const loops = score.loop !== false;
   const midi = `${temporary}.mid`;
   const wav = `${temporary}.wav`;
   fs.writeFileSync(midi, toMidi(read));
   try {
-    await run('fluidsynth', [
-      '-ni',
-      '-q',
-      '-z',
-      '1024',
-      '-g',
-      '0.5',
-      '-r',
-      String(rate),
-      '-o',
-      'synth.reverb.room-size=0.35',
-      '-o',
-      'synth.reverb.damp=0.4',
-      '-o',
-      'synth.reverb.width=0.8',
-      '-o',
-      'synth.reverb.level=0.5',
-      '-o',
-      'synth.chorus.active=0',
-      '-F',
-      wav,
-      '-T',
-      'wav',
-      font,
-      midi,
-    ]);
+    const hall = ['reverb.room-size=0.35', 'reverb.damp=0.4', 'reverb.width=0.8', 'reverb.level=0.5'];
+    const settings = [...hall, 'chorus.active=0'].flatMap((one) => ['-o', `synth.${one}`]);
+    const quiet = ['-ni', '-q', '-z', '1024', '-g', '0.5', '-r', String(rate)];
+    await run('fluidsynth', [...quiet, ...settings, '-F', wav, '-T', 'wav', font, midi]);
     const all = readWav(fs.readFileSync(wav));
     const length = Math.round((read.beats * 60 * rate) / read.tempo);
-    if (loops) {
-      // what still sounds at the end goes on under the beginning
-      return Object.fromEntries(
-        ['left', 'right'].map((side) => {
-          const cut = new Float32Array(length);
-          cut.set(all[side].subarray(0, length));
-          for (let i = length; i < Math.min(all[side].length, 2 * length); i++) {
-            cut[i - length] += all[side][i];
-          }
-          return [side, cut];
-        }),
-      );
-    }
+    // What still sounds at the end goes on under the beginning.
+    const looped = (side) => {
+      const cut = new Float32Array(length);
+      cut.set(side.subarray(0, length));
+      for (let i = length; i < Math.min(side.length, 2 * length); i++) cut[i - length] += side[i];
+      return cut;
+    };
+    if (score.loop !== false) return { left: looped(all.left), right: looped(all.right) };
     let end = all.left.length; // a short piece ends when its echo has died away
     while (end > 1 && Math.abs(all.left[end - 1]) < 0.0015 && Math.abs(all.right[end - 1]) < 0.0015) end--;
     const fade = Math.min(end, 2000);
@@ -195,8 +167,40 @@ async function playScore(score, font, temporary) {
   }
 }
 
+// All that the recipes name: [{ key, recipe, file, line(...) }], and `same` for another name of a sound.
+function readSounds(folder, complain) {
+  const readFile = (file) => {
+    try {
+      return readYaml(file, fs.readFileSync(file, 'utf8'));
+    } catch (error) {
+      const line = (error.mark?.line ?? 0) + 1;
+      complain(file, line, `this is not readable YAML: ${error.reason ?? error.message}`);
+    }
+  };
+  const wanted = [];
+  const music = path.join(folder, 'music');
+  const scores = fs.existsSync(music) ? fs.readdirSync(music).filter((name) => name.endsWith('.yaml')) : [];
+  for (const name of scores.sort()) {
+    const file = path.join(music, name);
+    const yaml = readFile(file);
+    const key = `Music/Music/${name.replace(/\.yaml$/, '')}`;
+    if (yaml) wanted.push({ key, recipe: yaml.data, file, line: yaml.line, music: true });
+  }
+  const file = path.join(folder, 'sounds.yaml');
+  const yaml = fs.existsSync(file) ? readFile(file) : undefined;
+  for (const [name, recipe] of Object.entries(yaml?.data ?? {})) {
+    wanted.push({ key: `Music/Sound/${name}`, recipe, file, line: (...keys) => yaml.line(name, ...keys) });
+  }
+  for (const one of wanted) {
+    if (typeof one.recipe !== 'string') continue;
+    const same = wanted.find((other) => other.key === `Music/Sound/${one.recipe}`);
+    if (same && typeof same.recipe !== 'string') one.same = same;
+    else complain(one.file, one.line(), `there is no sound "${one.recipe}"`);
+  }
+  return wanted;
+}
+
 export async function buildSounds({ assets, out, cache, jobs, complain }) {
-  const folder = path.join(assets, 'sound');
   const store = path.join(cache, 'sounds');
   fs.mkdirSync(store, { recursive: true });
   if (!fs.existsSync(soundfont)) {
@@ -205,64 +209,9 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
   }
   const font = path.join(store, 'instruments.sf2');
   writeIfNew(font, tuneReeds(fs.readFileSync(soundfont)));
-  const rules = hash(
-    ...['score.mjs', 'synth.mjs', 'sounds.mjs'].map((f) =>
-      fs.readFileSync(new URL(`./${f}`, import.meta.url)),
-    ),
-  );
-
-  const wanted = []; // { key, recipe, file, line(...) }
-  const music = path.join(folder, 'music');
-  const readFile = (file) => {
-    try {
-      return readYaml(file, fs.readFileSync(file, 'utf8'));
-    } catch (error) {
-      complain(
-        file,
-        (error.mark?.line ?? 0) + 1,
-        `this is not readable YAML: ${error.reason ?? error.message}`,
-      );
-    }
-  };
-  for (const name of fs.existsSync(music)
-    ? fs
-        .readdirSync(music)
-        .filter((f) => f.endsWith('.yaml'))
-        .sort()
-    : []) {
-    const file = path.join(music, name);
-    const yaml = readFile(file);
-    if (yaml) {
-      wanted.push({
-        key: `Music/Music/${name.replace(/\.yaml$/, '')}`,
-        recipe: yaml.data,
-        file,
-        line: yaml.line,
-        music: true,
-      });
-    }
-  }
-  const noises = path.join(folder, 'sounds.yaml');
-  const yaml = fs.existsSync(noises) ? readFile(noises) : undefined;
-  for (const [name, recipe] of Object.entries(yaml?.data ?? {})) {
-    wanted.push({
-      key: `Music/Sound/${name}`,
-      recipe,
-      file: noises,
-      line: (...keys) => yaml.line(name, ...keys),
-    });
-  }
-  for (const one of wanted) {
-    if (typeof one.recipe === 'string') {
-      // the same sound under another name
-      const same = wanted.find((w) => w.key === `Music/Sound/${one.recipe}`);
-      if (!same || typeof same.recipe === 'string') {
-        complain(one.file, one.line(), `there is no sound "${one.recipe}"`);
-      } else {
-        one.same = same;
-      }
-    }
-  }
+  const code = ['score.mjs', 'synth.mjs', 'sounds.mjs'].map((name) => new URL(name, import.meta.url));
+  const rules = hash(...code.map((file) => fs.readFileSync(file)));
+  const wanted = readSounds(path.join(assets, 'sound'), complain);
 
   const make = async (one) => {
     const key = hash(rules, JSON.stringify(one.recipe));

@@ -11,15 +11,14 @@ export class SynthError extends Error {
   }
 }
 
-const course = (value, t) => {
-  // along a list of values, in equal ratios when all are above zero
+// Along a list of values, in equal ratios when all are above zero.
+const course = (value, share) => {
   if (!Array.isArray(value)) return value;
-  const x = Math.min(0.99999, Math.max(0, t)) * (value.length - 1);
-  const i = Math.floor(x);
-  const a = value[i];
-  const b = value[i + 1] ?? a;
-  const k = x - i;
-  return a > 0 && b > 0 ? a * Math.pow(b / a, k) : a + (b - a) * k;
+  const place = Math.min(0.99999, Math.max(0, share)) * (value.length - 1);
+  const from = value[Math.floor(place)];
+  const to = value[Math.floor(place) + 1] ?? from;
+  const way = place - Math.floor(place);
+  return from > 0 && to > 0 ? from * Math.pow(to / from, way) : from + (to - from) * way;
 };
 const waves = {
   sine: (p) => Math.sin(p * 2 * Math.PI),
@@ -34,105 +33,104 @@ const waves = {
     Math.sin(p * 10.8 * Math.PI) * 0.14,
 };
 
-export function makeNoise(layers) {
-  if (!Array.isArray(layers)) throw new SynthError([], 'a sound is a list of layers');
-  const total =
-    Math.max(
-      ...layers.map((l) => (l.at ?? 0) + (l.length ?? 0.3) + ((l.again ?? 1) - 1) * (l.every ?? 0.1)),
-    ) + 0.03;
-  const n = Math.ceil(total * rate);
-  const left = new Float32Array(n);
-  const right = new Float32Array(n);
-  layers.forEach((layer, index) => {
-    const kind = 'tone' in layer ? 'tone' : 'noise' in layer ? 'noise' : undefined;
-    if (!kind) {
-      throw new SynthError([index], 'expected a layer with tone: (pitch in hertz) or noise: (white, brown)');
-    }
-    for (const key of Object.keys(layer)) {
-      if (![kind, ...layerWords[kind], ...shared].includes(key)) {
-        throw new SynthError(
-          [index, key],
-          `unknown word "${key}" beside ${kind}; expected ${[...layerWords[kind], ...shared].join(', ')}`,
-        );
-      }
-    }
-    const {
-      at = 0,
-      length = 0.3,
-      rise = 0.002,
-      fall = length,
-      loud = 0.6,
-      low,
-      high,
-      side = 0,
-      again = 1,
-      every = 0.1,
-      drive = 0,
-    } = layer;
-    const wave = waves[layer.wave ?? 'sine'];
-    if (kind === 'tone' && !wave) {
+function check(layer, index) {
+  const kind = 'tone' in layer ? 'tone' : 'noise' in layer ? 'noise' : undefined;
+  if (!kind) {
+    throw new SynthError([index], 'expected a layer with tone: (pitch in hertz) or noise: (white, brown)');
+  }
+  const known = [...layerWords[kind], ...shared];
+  for (const key of Object.keys(layer)) {
+    if (key !== kind && !known.includes(key)) {
       throw new SynthError(
-        [index, 'wave'],
-        `a wave is one of ${Object.keys(waves).join(', ')}; not "${layer.wave}"`,
+        [index, key],
+        `unknown word "${key}" beside ${kind}; expected ${known.join(', ')}`,
       );
     }
-    let seed = 12345 + index * 777;
-    const hiss = () => {
-      seed = (seed * 1103515245 + 12345) & 0x7fffffff;
-      return seed / 0x3fffffff - 1;
-    };
+  }
+  if (kind === 'tone' && !waves[layer.wave ?? 'sine']) {
+    throw new SynthError(
+      [index, 'wave'],
+      `a wave is one of ${Object.keys(waves).join(', ')}; not "${layer.wave}"`,
+    );
+  }
+}
+
+// What sounds: functions that give one sample after the other. `share` is how much of the layer is over.
+function toneOf(layer) {
+  const wave = waves[layer.wave ?? 'sine'];
+  let phase = 0;
+  return (share, seconds) => {
+    const shake = 1 + (layer.shake ? Math.sin(seconds * 2 * Math.PI * 6.2) * layer.shake : 0);
+    const clang = layer.fm ? 1 + Math.sin(phase * 2 * Math.PI * 1.41) * layer.fm * (1 - share) : 1;
+    phase += (course(layer.tone, share) * shake * clang) / rate;
+    return layer.detune ? (wave(phase) + wave(phase * (1 + layer.detune))) / 2 : wave(phase);
+  };
+}
+function noiseOf(layer, white) {
+  if (layer.noise !== 'brown') return white;
+  let brown = 0;
+  return () => {
+    brown = brown * 0.985 + white() * 0.12;
+    return brown * 1.6;
+  };
+}
+const whiteNoise = (seed) => () => {
+  seed = (seed * 1103515245 + 12345) & 0x7fffffff;
+  return seed / 0x3fffffff - 1;
+};
+
+// What is taken away: all above a pitch, or all below it.
+function cutAbove(pitch) {
+  let once = 0;
+  let twice = 0;
+  return (sample, share) => {
+    const k = 1 - Math.exp((-2 * Math.PI * course(pitch, share)) / rate);
+    once += k * (sample - once);
+    twice += k * (once - twice);
+    return twice;
+  };
+}
+function cutBelow(pitch) {
+  let left = 0;
+  let before = 0;
+  return (sample, share) => {
+    const k = Math.exp((-2 * Math.PI * course(pitch, share)) / rate);
+    left = k * (left + sample - before);
+    before = sample;
+    return left;
+  };
+}
+
+export function makeNoise(layers) {
+  if (!Array.isArray(layers)) throw new SynthError([], 'a sound is a list of layers');
+  const ends = layers.map((l) => (l.at ?? 0) + (l.length ?? 0.3) + ((l.again ?? 1) - 1) * (l.every ?? 0.1));
+  const total = Math.ceil((Math.max(...ends) + 0.03) * rate);
+  const left = new Float32Array(total);
+  const right = new Float32Array(total);
+  layers.forEach((layer, index) => {
+    check(layer, index);
+    const { at = 0, length = 0.3, again = 1, every = 0.1 } = layer;
+    const { rise = 0.002, fall = length, loud = 0.6, side = 0, drive = 0 } = layer;
+    const white = whiteNoise(12345 + index * 777);
     for (let turn = 0; turn < again; turn++) {
       const start = Math.round((at + turn * every) * rate);
       const count = Math.round(length * rate);
-      const soft = Math.pow(0.9, turn);
-      let phase = 0;
-      let brown = 0;
-      let l1 = 0;
-      let l2 = 0;
-      let h1 = 0;
-      let hx = 0;
-      for (let i = 0; i < count && start + i < n; i++) {
-        const t = i / count;
-        const s = i / rate;
-        let v;
-        if (kind === 'tone') {
-          const pitch =
-            course(layer.tone, t) *
-            (1 + (layer.shake ? Math.sin(s * 2 * Math.PI * 6.2) * layer.shake : 0)) *
-            (layer.fm ? 1 + Math.sin(phase * 2 * Math.PI * 1.41) * layer.fm * (1 - t) : 1);
-          phase += pitch / rate;
-          v = wave(phase);
-          if (layer.detune) v = (v + wave(phase * (1 + layer.detune))) / 2;
-        } else {
-          const w = hiss();
-          if (layer.noise === 'brown') {
-            brown = brown * 0.985 + w * 0.12;
-            v = brown * 1.6;
-          } else {
-            v = w;
-          }
-        }
-        if (low) {
-          const k = 1 - Math.exp((-2 * Math.PI * course(low, t)) / rate);
-          l1 += k * (v - l1);
-          l2 += k * (l1 - l2);
-          v = l2;
-        }
-        if (high) {
-          const k = Math.exp((-2 * Math.PI * course(high, t)) / rate);
-          h1 = k * (h1 + v - hx);
-          hx = v;
-          v = h1;
-        }
-        if (drive) v = Math.tanh(v * (1 + drive * 4));
+      const next = 'tone' in layer ? toneOf(layer) : noiseOf(layer, white);
+      const filters = [layer.low && cutAbove(layer.low), layer.high && cutBelow(layer.high)].filter(Boolean);
+      for (let i = 0; i < count && start + i < total; i++) {
+        const share = i / count;
+        const seconds = i / rate;
+        let sample = next(share, seconds);
+        for (const filter of filters) sample = filter(sample, share);
+        if (drive) sample = Math.tanh(sample * (1 + drive * 4));
         const gain =
-          Math.min(1, s / rise) *
-          Math.exp((-4.6 * Math.max(0, s - rise)) / fall) *
+          Math.min(1, seconds / rise) *
+          Math.exp((-4.6 * Math.max(0, seconds - rise)) / fall) *
           Math.min(1, (count - i) / 200) *
-          course(loud, t) *
-          soft;
-        left[start + i] += v * gain * (1 - Math.max(0, side));
-        right[start + i] += v * gain * (1 + Math.min(0, side));
+          course(loud, share) *
+          Math.pow(0.9, turn);
+        left[start + i] += sample * gain * (1 - Math.max(0, side));
+        right[start + i] += sample * gain * (1 + Math.min(0, side));
       }
     }
   });

@@ -97,7 +97,8 @@ const stroll = (id, points) =>
   `/body/RoundNpc/${id}: {` +
   [...points, ...points.slice(0, -1).reverse()].map((p, i) => `/p${i}: {at: ${at(p)}}`).join(', ') +
   '}';
-const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`); // the flagship first
+// The flagship first.
+const berths = (plan) => plan.berths.map((p, i) => `/body/Ships/S${i + 1}: {at: ${at(p)}}`);
 const slot = (path, p) => `${path}: {at: ${at(p)}, group: {order: ${order(p[1])}}}`;
 
 // A plan in the dress of one land.

@@ -11,26 +11,24 @@ const fonts = { loadSystemFonts: false, fontFiles: workerData.fonts, defaultFont
 // From premultiplied to plain colour. Clear pixels beside the picture take its colour, so that
 // smooth scaling draws no dark rim.
 function plain(source, width, height) {
-  const p = new Uint8Array(source);
-  for (let i = 0; i < p.length; i += 4) {
-    const a = p[i + 3];
-    if (a && a < 255) for (let c = 0; c < 3; c++) p[i + c] = Math.min(255, Math.round((p[i + c] * 255) / a));
+  const pixels = new Uint8Array(source);
+  for (let i = 0; i < pixels.length; i += 4) {
+    const alpha = pixels[i + 3];
+    if (alpha === 0 || alpha === 255) continue;
+    for (let c = i; c < i + 3; c++) pixels[c] = Math.min(255, Math.round((pixels[c] * 255) / alpha));
   }
   let edge = [];
   const filled = new Uint8Array(width * height);
-  for (let n = 0; n < filled.length; n++) filled[n] = p[n * 4 + 3] ? 1 : 0;
+  for (let n = 0; n < filled.length; n++) filled[n] = pixels[n * 4 + 3] ? 1 : 0;
   for (let n = 0; n < filled.length; n++) {
-    if (filled[n]) {
-      const x = n % width;
-      if (
-        (x > 0 && !filled[n - 1]) ||
-        (x < width - 1 && !filled[n + 1]) ||
-        (n >= width && !filled[n - width]) ||
-        (n + width < filled.length && !filled[n + width])
-      ) {
-        edge.push(n);
-      }
-    }
+    if (!filled[n]) continue;
+    const x = n % width;
+    const clearBeside =
+      (x > 0 && !filled[n - 1]) ||
+      (x < width - 1 && !filled[n + 1]) ||
+      (n >= width && !filled[n - width]) ||
+      (n + width < filled.length && !filled[n + width]);
+    if (clearBeside) edge.push(n);
   }
   for (let pass = 0; pass < 3; pass++) {
     const next = [];
@@ -43,15 +41,15 @@ function plain(source, width, height) {
         const m = my * width + mx;
         if (mx < 0 || my < 0 || mx >= width || my >= height || filled[m]) continue;
         filled[m] = 1;
-        p[m * 4] = p[n * 4];
-        p[m * 4 + 1] = p[n * 4 + 1];
-        p[m * 4 + 2] = p[n * 4 + 2];
+        pixels[m * 4] = pixels[n * 4];
+        pixels[m * 4 + 1] = pixels[n * 4 + 1];
+        pixels[m * 4 + 2] = pixels[n * 4 + 2];
         next.push(m);
       }
     }
     edge = next;
   }
-  return p;
+  return pixels;
 }
 
 // Two workers may make the same picture at once.

@@ -5,7 +5,8 @@ const COLOUR_TAG = /<color=#[0-9A-Fa-f]{6}>|<\/color>/g;
 const RULE_TAG = /<[RGB] [^\s<>]+>/g;
 
 /**
- * context: { report(message), table(name) -> table or null, row: Map, markup: bool, placeholders: [sign], art: fn(path) }
+ * context: { report(message), table(name) -> table or null, row: Map, markup: bool, placeholders: [sign],
+ *   art: fn(path) }
  */
 export function checkCell(spec, value, context) {
   if (spec.kind === 'texts') return checkTexts(spec, value, context);

@@ -4,7 +4,7 @@
 //
 //   node tools/tables/check.mjs [--table NAME] [--first N] [--art] [--tables DIR]
 //
-//   --table NAME   only tables whose name (kxship, KeldData/kxship) or folder (KeldData) fits; may be repeated
+//   --table NAME   only tables whose name (kxship, KeldData/kxship) or folder (KeldData) fits; also repeated
 //   --first N      print only the first N faults of each table
 //   --art          instead of checking, list every picture and template that the tables name
 //   --tables DIR   check the tables of another folder

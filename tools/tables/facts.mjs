@@ -1,6 +1,7 @@
 // Facts that span several rows, columns or tables, one small function each. The dictionary tells them in
 // words under "needs"; what a program can decide of them stands here. A fact gets
-//   name, rows (Map of rows), table(name) -> rows or null, description, dictionary, report(row, column, message), art(picture)
+//   name, rows (Map of rows), table(name) -> rows or null, description, dictionary,
+//   report(row, column, message), art(picture)
 // and says nothing about tables that do not exist yet.
 
 import fs from 'node:fs';
@@ -276,6 +277,10 @@ function someChance({ rows, report }) {
   if (values(rows, 'rate').every((rate) => rate === '0')) report('-', 'rate', 'all weights are 0');
 }
 
+const BODY_PART = new RegExp(
+  '^([A-Za-z0-9-]+)_' +
+    '(head|body|arm_[lr]|Small_arms_[lr]|thigh_[lr]|shank_[lr]|hand_[lr]|leg_[lr])_[A-Za-z0-9-]+$',
+);
 function figuresAreDrawable({ name, rows, table, report, art }) {
   const files = ['KXsoldier', 'KXskin', 'KXgirl', 'KXshort', 'KXfat'].map((file) => K + file);
   for (const [id, row] of rows) {
@@ -284,10 +289,7 @@ function figuresAreDrawable({ name, rows, table, report, art }) {
       if (other > name && table(other)?.has(id)) report(id, undefined, `stands in ${other} too`);
     }
     for (const part of row.get?.('part') ?? []) {
-      const [, set, place] =
-        /^([A-Za-z0-9-]+)_(head|body|arm_[lr]|Small_arms_[lr]|thigh_[lr]|shank_[lr]|hand_[lr]|leg_[lr])_[A-Za-z0-9-]+$/.exec(
-          part,
-        ) ?? [];
+      const [, set, place] = BODY_PART.exec(part) ?? [];
       if (place) art(`Sprite/FleetView/Role/${set}/${place}/${part}`);
       else report(id, 'part', `"${part}" is no <set>_<place>_<variant>`);
     }

@@ -1,7 +1,6 @@
 // Writes the figures (KXsoldier, KXskin, KXgirl, KXshort, KXfat) of everybody who is named as one: sailors,
 // leaders on land and governors. The id says what a figure looks like, body_hair-colour_clothes-colour:
 // girl_tail-red_coat-blue is a woman with a red ponytail and a blue coat.
-import fs from 'node:fs';
 import { read, write } from './write.mjs';
 
 const places = [

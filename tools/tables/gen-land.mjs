@@ -145,10 +145,14 @@ const bosses = {
 
 const lightlyHeld = ['3e', '5h', '5i']; // one troop less, or the teams that are advised would lose
 
-/** One battle for a number of land teams; an ordinary one costs a few men, the master of the house is worth the whole party. */
+/**
+ * One battle for a number of land teams; an ordinary one costs a few men, the master of the house is worth
+ * the whole party.
+ */
 function battle({ key, value, type, name, step, teams, army, turn }) {
   const boss = type === 'boss';
-  const cramped = key === 'bank' && teams < 4; // the people of rocks and islands are tough, and a small party meets no more troops than it has
+  // The people of rocks and islands are tough, and a small party meets no more troops than it has.
+  const cramped = key === 'bank' && teams < 4;
   const troops =
     (boss ? Math.min(6, teams + (step === 2 || cramped ? 0 : 1)) : teams - (teams > 3 ? turn % 2 : 0)) -
     (lightlyHeld.includes(value) ? 1 : 0);

@@ -241,14 +241,10 @@ const ships = [
   ],
 ];
 
-const price = (value) =>
-  value >= 200000
-    ? Math.round(value / 10000) * 10000
-    : value >= 20000
-      ? Math.round(value / 1000) * 1000
-      : value >= 1000
-        ? Math.round(value / 50) * 50
-        : Math.round(value / 10) * 10;
+const price = (value) => {
+  const step = value >= 200000 ? 10000 : value >= 20000 ? 1000 : value >= 1000 ? 50 : 10;
+  return Math.round(value / step) * step;
+};
 
 write(
   'kxship',

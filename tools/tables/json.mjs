@@ -11,7 +11,13 @@ export class JsonError extends Error {
 
 const ESCAPES = { '"': '"', '\\': '\\', '/': '/', b: '\b', f: '\f', n: '\n', r: '\r', t: '\t' };
 
-/** @returns {{ value: any, lines: WeakMap<Map, Map<string, number>>, twice: { name: string, line: number, path: string[] }[] }} */
+/**
+ * @returns {{
+ *   value: any,
+ *   lines: WeakMap<Map, Map<string, number>>,
+ *   twice: { name: string, line: number, path: string[] }[],
+ * }}
+ */
 export function parseJson(text) {
   let at = text.charCodeAt(0) === 0xfeff ? 1 : 0;
   const lines = new WeakMap();

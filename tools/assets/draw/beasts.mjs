@@ -19,8 +19,8 @@ const foam = (x, y, rx) =>
 const spots = (list, c) =>
   list.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${c}"/>`).join('');
 
+// On a square of 300.
 const beasts = {
-  // on a square of 300
   octopus: (c) =>
     inked(
       [[-1, 26, 150], [1, 26, 150], [-1, 62, 120], [1, 62, 120]].map(([k, lift, out]) => ({

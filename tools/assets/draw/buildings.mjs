@@ -102,9 +102,9 @@ const door = (x, y, w, h, colour = '#7a4d2b') =>
 
 // A roof whose lower edge lies at y; gives its SVG and the height it adds.
 function roof(kind, x, y, w, h, colour, snow) {
-  const o = w * 0.07;
-  const l = x - w / 2 - o;
-  const r = x + w / 2 + o;
+  const eaves = w * 0.07;
+  const left = x - w / 2 - eaves;
+  const right = x + w / 2 + eaves;
   const dark = darker(colour, 0.25);
   const light = lighter(colour, 0.22);
   const rows = (d, n, from, to) =>
@@ -119,26 +119,27 @@ function roof(kind, x, y, w, h, colour, snow) {
     }).join('');
   if (kind === 'gable' || kind === 'steep') {
     const d = poly([
-      [l, y + 1], [x, y - h], [r, y + 1], [r - w * 0.09, y + 1], [x, y - h * 0.78], [l + w * 0.09, y + 1],
+      [left, y + 1], [x, y - h], [right, y + 1], [right - w * 0.09, y + 1], [x, y - h * 0.78],
+      [left + w * 0.09, y + 1],
     ]);
     return (
       inked([{ d, fill: colour }], 1.5) +
-      `<path d="M${f(l + 2)} ${f(y - 1)}L${f(x)} ${f(y - h + 1.5)}" stroke="${snow || light}" ` +
+      `<path d="M${f(left + 2)} ${f(y - 1)}L${f(x)} ${f(y - h + 1.5)}" stroke="${snow || light}" ` +
       `stroke-width="${snow ? 4 : 1.6}" stroke-linecap="round"/>` +
       (snow
-        ? `<path d="M${f(x)} ${f(y - h + 1.5)}L${f(r - 2)} ${f(y - 1)}" stroke="#d5e6ef" ` +
+        ? `<path d="M${f(x)} ${f(y - h + 1.5)}L${f(right - 2)} ${f(y - 1)}" stroke="#d5e6ef" ` +
           'stroke-width="3.4" stroke-linecap="round"/>'
         : '')
     );
   }
   if (kind === 'shell') {
     const d =
-      `M${f(x - w * 0.14)} ${f(y + 1)}L${f(l)} ${f(y - h * 0.3)}` +
+      `M${f(x - w * 0.14)} ${f(y + 1)}L${f(left)} ${f(y - h * 0.3)}` +
       [-0.4, -0.16, 0.08, 0.32, 0.57]
         .map(
           (k, i) =>
             `Q${f(x + (k - 0.2) * w * 1.1)} ${f(y - h * [0.86, 1.24, 1.32, 1.12, 0.6][i])} ` +
-            `${f(i === 4 ? r : x + k * w)} ${f(y - h * [0.72, 1.02, 1.06, 0.8, 0.3][i])}`,
+            `${f(i === 4 ? right : x + k * w)} ${f(y - h * [0.72, 1.02, 1.06, 0.8, 0.3][i])}`,
         )
         .join('') +
       `L${f(x + w * 0.14)} ${f(y + 1)}Z`;
@@ -163,25 +164,28 @@ function roof(kind, x, y, w, h, colour, snow) {
         [
           {
             d:
-              `M${f(l + o)} ${f(y)}Q${f(l + o)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
-              `Q${f(r - o)} ${f(y - h)} ${f(r - o)} ${f(y)}Z`,
+              `M${f(left + eaves)} ${f(y)}Q${f(left + eaves)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
+              `Q${f(right - eaves)} ${f(y - h)} ${f(right - eaves)} ${f(y)}Z`,
             fill: colour,
           },
           { d: disc(x, y - h - 2, 2), fill: '#ffd766' },
         ],
         1.5,
       ) +
-      `<path d="M${f(l + o + w * 0.14)} ${f(y - 2)}Q${f(l + o + w * 0.14)} ${f(y - h * 0.75)} ` +
+      `<path d="M${f(left + eaves + w * 0.14)} ${f(y - 2)}Q${f(left + eaves + w * 0.14)} ` +
+      `${f(y - h * 0.75)} ` +
       `${f(x - w * 0.06)} ${f(y - h * 0.92)}" stroke="${light}" stroke-width="${f(w * 0.07)}" ` +
       'fill="none" stroke-linecap="round"/>' +
-      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
-      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#ffe08a" stroke-width="2" stroke-linecap="round"/>`
+      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="${ink}" stroke-width="4.4" ` +
+      'stroke-linecap="round"/>' +
+      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="#ffe08a" stroke-width="2" stroke-linecap="round"/>`
     );
   }
   if (kind === 'cone') {
     return (
-      inked([{ d: poly([[l, y], [x, y - h], [r, y]]), fill: colour }], 1.5) +
-      `<path d="${poly([[l + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" fill="${snow || light}"/>`
+      inked([{ d: poly([[left, y], [x, y - h], [right, y]]), fill: colour }], 1.5) +
+      `<path d="${poly([[left + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" ` +
+      `fill="${snow || light}"/>`
     );
   }
   if (kind === 'flat') {
@@ -189,20 +193,24 @@ function roof(kind, x, y, w, h, colour, snow) {
       inked(
         Array.from({ length: 5 }, (_, i) => ({
           d:
-            `M${f(l + ((r - l) * i) / 5 + 1)} ${f(y + 1)}v${f(-h * 0.62)}h${f((r - l) / 5 - 3.4)}` +
-            `v${f(h * 0.62)}Z`,
+            `M${f(left + ((right - left) * i) / 5 + 1)} ${f(y + 1)}v${f(-h * 0.62)}` +
+            `h${f((right - left) / 5 - 3.4)}v${f(h * 0.62)}Z`,
           fill: colour,
         })),
         1.4,
-      ) + inked([{ d: `M${f(l)} ${f(y + 1.5)}h${f(r - l)}v${f(-h * 0.3)}H${f(l)}Z`, fill: colour }], 1.2)
+      ) +
+      inked(
+        [{ d: `M${f(left)} ${f(y + 1.5)}h${f(right - left)}v${f(-h * 0.3)}H${f(left)}Z`, fill: colour }],
+        1.2,
+      )
     );
   }
   if (kind === 'pagoda') {
     const d =
-      `M${f(l - o * 1.4)} ${f(y - h * 0.1)}Q${f(l + o)} ${f(y + 1)} ${f(x)} ${f(y + 1)}` +
-      `Q${f(r - o)} ${f(y + 1)} ${f(r + o * 1.4)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ` +
+      `M${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Q${f(left + eaves)} ${f(y + 1)} ${f(x)} ${f(y + 1)}` +
+      `Q${f(right - eaves)} ${f(y + 1)} ${f(right + eaves * 1.4)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ` +
       `${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}H${f(x - w * 0.27)}Q${f(x - w * 0.36)} ` +
-      `${f(y - h * 0.36)} ${f(l - o * 1.4)} ${f(y - h * 0.1)}Z`;
+      `${f(y - h * 0.36)} ${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Z`;
     return (
       inked([{ d, fill: colour }], 1.5) +
       Array.from({ length: 7 }, (_, i) => {
@@ -225,9 +233,9 @@ function roof(kind, x, y, w, h, colour, snow) {
         [
           {
             d:
-              `M${f(l)} ${f(y + 2)}Q${f(l + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}` +
-              `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(r - w * 0.1)} ` +
-              `${f(y - h * 0.7)} ${f(r)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(l)} ${f(y + 2)}Z`,
+              `M${f(left)} ${f(y + 2)}Q${f(left + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}` +
+              `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(right - w * 0.1)} ` +
+              `${f(y - h * 0.7)} ${f(right)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(left)} ${f(y + 2)}Z`,
             fill: colour,
           },
         ],
@@ -251,8 +259,8 @@ function roof(kind, x, y, w, h, colour, snow) {
         [
           {
             d:
-              `M${f(l)} ${f(y + 1)}Q${f(l)} ${f(y - h * 0.72)} ${f(x)} ${f(y - h)}` +
-              `Q${f(r)} ${f(y - h * 0.72)} ${f(r)} ${f(y + 1)}Z`,
+              `M${f(left)} ${f(y + 1)}Q${f(left)} ${f(y - h * 0.72)} ${f(x)} ${f(y - h)}` +
+              `Q${f(right)} ${f(y - h * 0.72)} ${f(right)} ${f(y + 1)}Z`,
             fill: colour,
           },
         ],
@@ -267,15 +275,16 @@ function roof(kind, x, y, w, h, colour, snow) {
         )
         .join('') +
       `" fill="none" stroke="${dark}" stroke-width="1.2"/>` +
-      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
-      `<path d="M${f(l)} ${f(y)}H${f(r)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
+      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="${ink}" stroke-width="4.4" ` +
+      'stroke-linecap="round"/>' +
+      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
     );
   }
   if (kind === 'hull') {
-    const bow = Math.min(r + w * 0.17, 97);
+    const bow = Math.min(right + w * 0.17, 97);
     const from = (t) =>
-      `M${f(l + w * 0.06 * t)} ${f(y - h * 0.82 * t)}Q${f(x)} ${f(y - h * 1.06 * t)} ` +
-      `${f(x + w * 0.24)} ${f(y - h * 0.86 * t)}Q${f(r + w * 0.03)} ${f(y - h * 0.6 * t)} ${f(bow)} ` +
+      `M${f(left + w * 0.06 * t)} ${f(y - h * 0.82 * t)}Q${f(x)} ${f(y - h * 1.06 * t)} ` +
+      `${f(x + w * 0.24)} ${f(y - h * 0.86 * t)}Q${f(right + w * 0.03)} ${f(y - h * 0.6 * t)} ${f(bow)} ` +
       `${f(y + 1)}`;
     const line = (t, c, n) =>
       `<path d="${from(t)}" fill="none" stroke="${c}" stroke-width="${n}" stroke-linecap="round" ` +
@@ -285,58 +294,53 @@ function roof(kind, x, y, w, h, colour, snow) {
         [
           {
             d: poly([
-              [l + w * 0.03, y - h * 0.7], [l - w * 0.02, y - h * 1.28], [l + w * 0.11, y - h * 1.28],
-              [l + w * 0.17, y - h * 0.8],
+              [left + w * 0.03, y - h * 0.7], [left - w * 0.02, y - h * 1.28],
+              [left + w * 0.11, y - h * 1.28], [left + w * 0.17, y - h * 0.8],
             ]),
             fill: '#b07a48',
           },
-          { d: `${from(1)}L${f(l)} ${f(y + 1)}Z`, fill: colour },
+          { d: `${from(1)}L${f(left)} ${f(y + 1)}Z`, fill: colour },
         ],
         1.5,
       ) +
       `${line(0.78, dark, 1.2)}${line(0.5, '#f2e4c2', 2.6)}${line(0.25, dark, 1.2)}${line(1, ink, 5)}` +
       line(1, '#c98f56', 2.4) +
-      `<path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
-      `<path d="M${f(l)} ${f(y)}H${f(bow - 2)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
+      `<path d="M${f(left)} ${f(y)}H${f(bow - 2)}" stroke="${ink}" stroke-width="4.4" ` +
+      'stroke-linecap="round"/>' +
+      `<path d="M${f(left)} ${f(y)}H${f(bow - 2)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
     );
   }
   const top = w * 0.36; // the long side of a tiled roof
   return (
-    inked([{ d: poly([[l, y + 1], [x - top, y - h], [x + top, y - h], [r, y + 1]]), fill: colour }], 1.5) +
+    inked(
+      [{ d: poly([[left, y + 1], [x - top, y - h], [x + top, y - h], [right, y + 1]]), fill: colour }],
+      1.5,
+    ) +
     rows(0, 3, 0.54, 0.37) +
     `<path d="M${f(x - top)} ${f(y - h + 0.6)}H${f(x + top)}" stroke="${snow || light}" ` +
     `stroke-width="${snow ? 4.5 : 2}" stroke-linecap="round"/>`
   );
 }
 
+// How high a roof rises, against its width.
+const slopes = { steep: 0.62, pagoda: 0.36, flat: 0.2, dome: 0.5 };
+
 // One block: middle x, foot y, width, wall height, and what it has.
 function block(style, [x, y, w, h, more = {}]) {
-  const s = styles[style];
-  const wall = more.wall ?? s.wall;
-  const kind = s.kind === 'hull' ? 'hull' : (more.roof ?? s.kind);
-  const colour = more.colour ?? s.roof;
-  const up =
-    more.up ??
-    w *
-      (kind === 'steep'
-        ? 0.62
-        : kind === 'pagoda'
-          ? 0.36
-          : kind === 'flat'
-            ? 0.2
-            : kind === 'dome'
-              ? 0.5
-              : kind === 'hull' && w < 32
-                ? 0.95
-                : 0.42);
-  const l = x - w / 2;
+  const manner = styles[style];
+  const wall = more.wall ?? manner.wall;
+  const kind = manner.kind === 'hull' ? 'hull' : (more.roof ?? manner.kind);
+  const colour = more.colour ?? manner.roof;
+  const slope = slopes[kind] ?? (kind === 'hull' && w < 32 ? 0.95 : 0.42);
+  const up = more.up ?? w * slope;
+  const left = x - w / 2;
   const tri = kind === 'gable' || kind === 'steep';
   let svg = more.chimney
     ? inked(
         [
           {
             d: `M${f(x + w * 0.24)} ${f(y - h)}v${f(-up * 0.98)}h${f(w * 0.1)}v${f(up * 0.98)}Z`,
-            fill: s.base,
+            fill: manner.base,
           },
         ],
         1.4,
@@ -346,19 +350,20 @@ function block(style, [x, y, w, h, more = {}]) {
     [
       {
         d: tri
-          ? poly([[l, y], [l, y - h], [x, y - h - up * 0.86], [l + w, y - h], [l + w, y]])
-          : `M${f(l)} ${f(y)}V${f(y - h)}H${f(l + w)}V${f(y)}Z`,
+          ? poly([[left, y], [left, y - h], [x, y - h - up * 0.86], [left + w, y - h], [left + w, y]])
+          : `M${f(left)} ${f(y)}V${f(y - h)}H${f(left + w)}V${f(y)}Z`,
         fill: wall,
       },
     ],
     1.6,
   );
   svg +=
-    `<path d="M${f(l + w * 0.74)} ${f(y)}V${f(y - h)}H${f(l + w)}V${f(y)}Z" fill="${darker(wall, 0.12)}"/>` +
-    `<path d="M${f(l)} ${f(y)}h${f(w)}v${f(-Math.min(5, h * 0.16))}h${f(-w)}Z" fill="${s.base}"/>`;
+    `<path d="M${f(left + w * 0.74)} ${f(y)}V${f(y - h)}H${f(left + w)}V${f(y)}Z" ` +
+    `fill="${darker(wall, 0.12)}"/>` +
+    `<path d="M${f(left)} ${f(y)}h${f(w)}v${f(-Math.min(5, h * 0.16))}h${f(-w)}Z" fill="${manner.base}"/>`;
   if (more.columns) {
     svg += Array.from({ length: more.columns }, (_, i) => {
-      const cx = l + (w * (i + 0.5)) / more.columns;
+      const cx = left + (w * (i + 0.5)) / more.columns;
       return (
         `<path d="M${f(cx - 2.2)} ${f(y)}V${f(y - h)}h4.4V${f(y)}Z" fill="#fffdf4" stroke="${ink}" ` +
         'stroke-width="1.2"/>'
@@ -366,31 +371,33 @@ function block(style, [x, y, w, h, more = {}]) {
     }).join('');
   } else if (!more.plain) {
     svg +=
-      `<path d="M${f(l + 1.6)} ${f(y)}V${f(y - h)}M${f(l + w - 1.6)} ${f(y)}V${f(y - h)}` +
-      `M${f(l)} ${f(y - h + 1.4)}H${f(l + w)}` +
-      (style === 'fre' && h > 16 ? `M${f(l + w * 0.05)} ${f(y - h * 0.52)}H${f(l + w * 0.95)}` : '') +
-      `" stroke="${s.beam}" stroke-width="2.4"/>`;
+      `<path d="M${f(left + 1.6)} ${f(y)}V${f(y - h)}M${f(left + w - 1.6)} ${f(y)}V${f(y - h)}` +
+      `M${f(left)} ${f(y - h + 1.4)}H${f(left + w)}` +
+      (style === 'fre' && h > 16 ? `M${f(left + w * 0.05)} ${f(y - h * 0.52)}H${f(left + w * 0.95)}` : '') +
+      `" stroke="${manner.beam}" stroke-width="2.4"/>`;
   }
   if (style === 'ice' && !more.plain) {
     svg +=
       '<path d="' +
-      Array.from({ length: Math.floor(h / 4.5) }, (_, i) => `M${f(l)} ${f(y - 4 - i * 4.5)}h${f(w)}`).join(
+      Array.from({ length: Math.floor(h / 4.5) }, (_, i) => `M${f(left)} ${f(y - 4 - i * 4.5)}h${f(w)}`).join(
         '',
       ) +
       `" stroke="${darker(wall, 0.3)}" stroke-opacity=".5" stroke-width="1"/>`;
   }
   const size = more.pane ?? Math.min(8, w * 0.17);
-  for (const [wx, wy] of more.windows ?? []) svg += window(x + wx * w, y - wy * h, size, s.lit ?? more.lit);
+  for (const [wx, wy] of more.windows ?? []) {
+    svg += window(x + wx * w, y - wy * h, size, manner.lit ?? more.lit);
+  }
   if (more.door) {
     svg += door(
       x + (more.door === true ? 0 : more.door) * w,
       y,
       Math.min(11, w * 0.26),
       Math.min(15, h * 0.62),
-      s.gate ?? more.gate,
+      manner.gate ?? more.gate,
     );
   }
-  svg += roof(kind, x, y - h, w, up, colour, s.snow);
+  svg += roof(kind, x, y - h, w, up, colour, manner.snow);
   if (more.flag) {
     const fy = y - h - up - (kind === 'flat' ? -up * 0.4 : 1);
     svg +=
@@ -402,16 +409,13 @@ function block(style, [x, y, w, h, more = {}]) {
 }
 
 const two = [[-0.28, 0.55], [0.28, 0.55]];
+// Special roofs that some coasts have; the others take what stands beside it.
+const finest = { jpn: 'pagoda', god: 'dome' };
+const humble = { jpn: 'pagoda', wld: 'thatch', ice: 'steep' };
 // What the buildings of a port are made of. 100 units wide, the foot at 92.
 const plans = {
   house: () => [[50, 90, 52, 30, { door: -0.18, windows: [[0.22, 0.55]], chimney: true }]],
-  cottage: (s) => [
-    [50, 90, 44, 26, {
-      door: true,
-      roof: s === 'jpn' ? 'pagoda' : s === 'wld' ? 'thatch' : s === 'ice' ? 'steep' : 'gable',
-      colour: styles[s].second,
-    }],
-  ],
+  cottage: (s) => [[50, 90, 44, 26, { door: true, roof: humble[s] ?? 'gable', colour: styles[s].second }]],
   houses: (s) => [
     [30, 80, 36, 28, { windows: two, colour: styles[s].second }],
     [68, 84, 40, 30, { door: 0.2, windows: [[-0.2, 0.5]], chimney: true }],
@@ -458,7 +462,7 @@ const plans = {
     [50, 91, 34, 42, {
       door: true,
       windows: [[0, 0.74]],
-      roof: s === 'god' ? 'dome' : s === 'jpn' ? 'pagoda' : 'cone',
+      roof: finest[s] ?? 'cone',
       colour: styles[s].second,
       flag: '#3f8fb5',
     }],
@@ -471,22 +475,14 @@ const plans = {
     [50, 91, 30, 50, {
       door: true,
       windows: [[0, 0.68]],
-      roof: s === 'god' ? 'dome' : s === 'jpn' ? 'pagoda' : 'gable',
+      roof: finest[s] ?? 'gable',
       colour: styles[s].second,
       flag: '#ffb52e',
     }],
   ],
   palace: (s) => [
-    [18, 88, 20, 46, {
-      windows: [[0, 0.7]],
-      roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone',
-      flag: '#c43b2f',
-    }],
-    [82, 88, 20, 46, {
-      windows: [[0, 0.7]],
-      roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone',
-      flag: '#c43b2f',
-    }],
+    [18, 88, 20, 46, { windows: [[0, 0.7]], roof: finest[s] ?? 'cone', flag: '#c43b2f' }],
+    [82, 88, 20, 46, { windows: [[0, 0.7]], roof: finest[s] ?? 'cone', flag: '#c43b2f' }],
     [50, 89, 50, 34, { windows: [[-0.36, 0.6], [0.36, 0.6]], colour: styles[s].second }],
     [50, 91, 26, 50, {
       door: true,
@@ -529,7 +525,7 @@ const plans = {
       windows: [[0, 0.84], [0, 0.52]],
       pane: 8,
       lit: '#ffd766',
-      roof: s === 'jpn' ? 'pagoda' : s === 'god' ? 'dome' : 'cone',
+      roof: finest[s] ?? 'cone',
       up: 15,
       colour: styles[s].second,
       flag: '#ffb52e',
@@ -1086,8 +1082,8 @@ function wreck({ large }, w, h) {
       ],
       1.8 * q,
     ) +
-    `${strakes}<path d="${keel}" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" ` +
-    'stroke-linecap="round"/>' +
+    strakes +
+    `<path d="${keel}" fill="none" stroke="${ink}" stroke-width="${f(3 + 3 * q)}" stroke-linecap="round"/>` +
     `<path d="${keel}" fill="none" stroke="#8a6f5c" stroke-width="3" stroke-linecap="round"/>` +
     `${large ? '' : tent(34, 44, 1) + tent(66, 46, 1.1) + tent(50, 56, 1.3)}${ports}</g>`
   );

@@ -11,22 +11,25 @@ const left = -72;
 const low = -49.5;
 const wide = 133;
 function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
-  const k = w / wide;
-  const p = corners.map(([x, y]) => [(x - left) * k, h - (y - low) * k]);
+  const scale = w / wide;
+  const p = corners.map(([x, y]) => [(x - left) * scale, h - (y - low) * scale]);
   const random = chance(`${seed}${land}`);
-  const d = poly(p);
+  const outline = poly(p);
   const clip = id();
   const inside = (body) =>
-    `<clipPath id="${clip}"><path d="${d}"/></clipPath><g clip-path="url(#${clip})">${body}</g>`;
+    `<clipPath id="${clip}"><path d="${outline}"/></clipPath><g clip-path="url(#${clip})">${body}</g>`;
   // whose it is: a wash with a band along its shores, to be tinted
   if (mark === 'rim') {
     return inside(
-      `<path d="${d}" fill="#fff" fill-opacity=".2" stroke="#fff" stroke-opacity=".7" ` +
-        `stroke-width="${f(5 * k)}"/>`,
+      `<path d="${outline}" fill="#fff" fill-opacity=".2" stroke="#fff" stroke-opacity=".7" ` +
+        `stroke-width="${f(5 * scale)}"/>`,
     );
   }
   if (mark) {
-    return `<path d="${d}" fill="none" stroke="#e8892a" stroke-width="${f(4 * k)}" stroke-linejoin="round"/>`;
+    return (
+      `<path d="${outline}" fill="none" stroke="#e8892a" stroke-width="${f(4 * scale)}" ` +
+      'stroke-linejoin="round"/>'
+    );
   }
   const tones = climates[land] ?? climates.fre;
   const at = (u, v) => [0, 1].map((i) => p[0][i] + (p[1][i] - p[0][i]) * u + (p[3][i] - p[0][i]) * v);
@@ -34,23 +37,24 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     const coast = smooth(
       Array.from({ length: 13 }, (_, i) => {
         const a = (i / 13) * 6.283;
-        const q = size * k * random.from(0.5, 1.15);
+        const q = size * scale * random.from(0.5, 1.15);
         return [x + Math.cos(a) * q, y + Math.sin(a) * q * 0.66];
       }),
     );
     const hill =
       size > 9
-        ? `<path d="M${f(x - 6 * k)} ${f(y + 2 * k)}l${f(3 * k)} ${f(-5 * k)}` +
-          `l${f(3 * k)} ${f(5 * k)}m${f(-k)} ${f(-2 * k)}l${f(2.5 * k)} ${f(-4 * k)}` +
-          `l${f(3.5 * k)} ${f(6 * k)}" fill="none" stroke="${sepia}" stroke-width="${f(k)}" ` +
+        ? `<path d="M${f(x - 6 * scale)} ${f(y + 2 * scale)}l${f(3 * scale)} ${f(-5 * scale)}` +
+          `l${f(3 * scale)} ${f(5 * scale)}m${f(-scale)} ${f(-2 * scale)}l${f(2.5 * scale)} ` +
+          `${f(-4 * scale)}` +
+          `l${f(3.5 * scale)} ${f(6 * scale)}" fill="none" stroke="${sepia}" stroke-width="${f(scale)}" ` +
           'stroke-linejoin="round"/>'
         : '';
     return (
       `<path d="${coast}" fill="none" stroke="${unknown ? sepia : '#fff'}" ` +
-      `stroke-opacity="${unknown ? 0.14 : 0.45}" stroke-width="${f(6 * k)}" stroke-linejoin="round"/>` +
+      `stroke-opacity="${unknown ? 0.14 : 0.45}" stroke-width="${f(6 * scale)}" stroke-linejoin="round"/>` +
       `<path d="${coast}" fill="${unknown ? '#f3e3b8' : mix(tones.grass, paper, 0.45)}" ` +
-      `stroke="${sepia}" stroke-width="${f(1.2 * k)}"/>` +
-      `${hill}`
+      `stroke="${sepia}" stroke-width="${f(1.2 * scale)}"/>` +
+      hill
     );
   };
   const side = random() < 0.5;
@@ -60,13 +64,13 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     [random.from(0.2, 0.5), side ? 0.8 : 0.18, random.from(2.5, 4.5)],
   ];
   const hatch = unknown
-    ? `<path d="${Array.from({ length: 22 }, (_, i) => `M0 ${f(i * 5 * k)}H${w}`).join('')}" ` +
-      `stroke="${sepia}" stroke-opacity=".16" stroke-width="${f(0.9 * k)}"/>`
+    ? `<path d="${Array.from({ length: 22 }, (_, i) => `M0 ${f(i * 5 * scale)}H${w}`).join('')}" ` +
+      `stroke="${sepia}" stroke-opacity=".16" stroke-width="${f(0.9 * scale)}"/>`
     : '';
   return (
-    `<path d="${d}" fill="${mix(water, paper, unknown ? 0.76 : 0.3)}"/>${inside(hatch)}` +
-    `<path d="${d}" fill="none" stroke="${sepia}" stroke-opacity=".35" stroke-width="${f(0.8 * k)}" ` +
-    `stroke-dasharray="${f(4 * k)} ${f(3 * k)}"/>` +
+    `<path d="${outline}" fill="${mix(water, paper, unknown ? 0.76 : 0.3)}"/>${inside(hatch)}` +
+    `<path d="${outline}" fill="none" stroke="${sepia}" stroke-opacity=".35" ` +
+    `stroke-width="${f(0.8 * scale)}" stroke-dasharray="${f(4 * scale)} ${f(3 * scale)}"/>` +
     places.map(([u, v, size]) => isle(at(u, v), size)).join('')
   );
 }

@@ -349,22 +349,23 @@ const colours = (look) => {
 
 // --- The hull: planks and paint outside, castle, rail and bowsprit; the cabins are laid over its hold.
 function hull({ model, look }, w, h, { element, id }) {
-  const { left: l, right: r, deck: d, floor, keel, depth, bottom, cabins, hullBox } = plan(model, look);
+  const { left, right, deck, floor, keel, depth, bottom, cabins, hullBox } = plan(model, look);
   const { wood, paint } = colours(look);
   const low = floor + 52;
-  const castle = l + room.w;
-  const roof = d - room.h;
-  const stem = `C${r + 140} ${f(d + depth * 0.45)} ${r + 70} ${low} ${keel - 60} ${low}`;
-  const stern = `C${l - 70} ${floor + 50} ${l - 44} ${f(d + depth * 0.6)} ${l - 46} ${d + 34}`;
+  const castle = left + room.w;
+  const roof = deck - room.h;
+  const stem = `C${right + 140} ${f(deck + depth * 0.45)} ${right + 70} ${low} ${keel - 60} ${low}`;
+  const stern = `C${left - 70} ${floor + 50} ${left - 44} ${f(deck + depth * 0.6)} ${left - 46} ${deck + 34}`;
   const sheer =
-    `M${l - 92} ${roof - 40}Q${l + 40} ${roof - 18} ${castle + 22} ${roof - 20}V${d - 70}` +
-    `Q${castle + 24} ${d - 34} ${castle + 70} ${d - 32}H${r - 70}Q${r - 36} ${d - 34} ${r - 28} ` +
-    `${d - 66}Q${r + 70} ${d - 68} ${r + 150} ${d - 92}`;
-  const body = `${sheer}${stem}H${-keel + 40}${stern}Q${l - 78} ${d + 16} ${l - 80} ${d - 20}Z`;
+    `M${left - 92} ${roof - 40}Q${left + 40} ${roof - 18} ${castle + 22} ${roof - 20}V${deck - 70}` +
+    `Q${castle + 24} ${deck - 34} ${castle + 70} ${deck - 32}H${right - 70}` +
+    `Q${right - 36} ${deck - 34} ${right - 28} ` +
+    `${deck - 66}Q${right + 70} ${deck - 68} ${right + 150} ${deck - 92}`;
+  const body = `${sheer}${stem}H${-keel + 40}${stern}Q${left - 78} ${deck + 16} ${left - 80} ${deck - 20}Z`;
   const inside = id();
   const round = id();
   const glow = id();
-  const strake = (y) => `M${l - 100} ${f(y - 22)}Q${l} ${f(y)} 0 ${f(y)}T${r + 170} ${f(y - 44)}`;
+  const strake = (y) => `M${left - 100} ${f(y - 22)}Q${left} ${f(y)} 0 ${f(y)}T${right + 170} ${f(y - 44)}`;
   const rail = (x0, y0, x1, y1, n) =>
     times(n + 1, (i) =>
       spar(`M${f(x0 + ((x1 - x0) * i) / n)} ${f(y0 + ((y1 - y0) * i) / n)}v34`, lighter(wood, 0.3), 4, 2),
@@ -377,15 +378,15 @@ function hull({ model, look }, w, h, { element, id }) {
     `${shape(disc(0, 0, 5), brass, 1.8)}</g>`;
   const gallery =
     times(2, (i) => {
-      const x = l - 66 + i * 27;
+      const x = left - 66 + i * 27;
       const y = roof + 34;
       return (
         shape(`M${x} ${y + 58}V${y + 10}q9 -16 18 0V${y + 58}Z`, '#ffe08a', 2.2) +
         line(`M${x} ${y + 22}h18M${x} ${y + 40}h18M${x + 9} ${y + 3}v55`, '#a86f24', 1.5)
       );
-    }) + spar(`M${l - 88} ${roof + 106}H${l - 12}M${l - 90} ${roof + 16}H${l - 12}`, brass, 5, 2);
+    }) + spar(`M${left - 88} ${roof + 106}H${left - 12}M${left - 90} ${roof + 16}H${left - 12}`, brass, 5, 2);
   const figurehead =
-    `<g transform="translate(${r + 140} ${d - 44})">` +
+    `<g transform="translate(${right + 140} ${deck - 44})">` +
     spar('M-12 56Q34 44 48 6Q52 -16 34 -16Q20 -14 28 0', brass, 11, 3) +
     `${shape('M-4 34Q-8 4 16 -8Q12 10 30 24Q16 38 -4 34Z', '#f5d67e', 2.4)}</g>`;
   return within(
@@ -396,25 +397,30 @@ function hull({ model, look }, w, h, { element, id }) {
       fade(round, [[0, '#fff3c8', 0.16], [0.45, '#2a1608', 0], [1, '#2a1608', 0.4]]) +
       halo(glow, '#fff0a8', 0.8) +
       shape(
-        `M${l - 40} ${d + 60}H${l - 68}L${l - 72} ${f(floor * 0.2)}Q${l - 122} ${f(floor * 0.5)} ` +
-          `${l - 108} ${low + 10}H${l - 40}Z`,
+        `M${left - 40} ${deck + 60}H${left - 68}L${left - 72} ${f(floor * 0.2)}` +
+          `Q${left - 122} ${f(floor * 0.5)} ${left - 108} ${low + 10}H${left - 40}Z`,
         darker(wood, 0.22),
         4,
       ) +
       shape(
-        `M${l - 44} 0H0V${low - 20}H${keel}L${keel - 50} ${low + 14}H${l - 40}Z`,
+        `M${left - 44} 0H0V${low - 20}H${keel}L${keel - 50} ${low + 14}H${left - 40}Z`,
         darker(bottom, 0.34),
         4,
       ) +
-      line(`M${l - 96} ${f(floor * 0.55)}h70M${l - 104} ${low - 20}h80`, iron, 8) +
-      spar(`M${r + 40} ${d - 50}L${r + 268} ${d - 166}`, lighter(wood, 0.15), 13, 3.5) +
-      `${line(`M${r + 258} ${d - 158}L${r + 126} ${d + 40}`, ink, 2.4)}${wheel}` +
-      rail(l - 82, roof - 66, castle + 14, roof - 48, 12) +
-      rail(r - 20, d - 94, r + 132, d - 114, 6) +
-      barrel(castle + 46, d - 30, 1.15) +
-      `<circle cx="${l - 108}" cy="${roof - 84}" r="32" fill="url(#${glow})"/>` +
-      spar(`M${l - 84} ${roof - 20}Q${l - 110} ${roof - 24} ${l - 108} ${roof - 60}`, iron, 3.4, 1.6) +
-      `${lantern(l - 108, roof - 112, 2.1)}${figurehead}${shape(body, wood, 4.5)}` +
+      line(`M${left - 96} ${f(floor * 0.55)}h70M${left - 104} ${low - 20}h80`, iron, 8) +
+      spar(`M${right + 40} ${deck - 50}L${right + 268} ${deck - 166}`, lighter(wood, 0.15), 13, 3.5) +
+      `${line(`M${right + 258} ${deck - 158}L${right + 126} ${deck + 40}`, ink, 2.4)}${wheel}` +
+      rail(left - 82, roof - 66, castle + 14, roof - 48, 12) +
+      rail(right - 20, deck - 94, right + 132, deck - 114, 6) +
+      barrel(castle + 46, deck - 30, 1.15) +
+      `<circle cx="${left - 108}" cy="${roof - 84}" r="32" fill="url(#${glow})"/>` +
+      spar(
+        `M${left - 84} ${roof - 20}Q${left - 110} ${roof - 24} ${left - 108} ${roof - 60}`,
+        iron,
+        3.4,
+        1.6,
+      ) +
+      `${lantern(left - 108, roof - 112, 2.1)}${figurehead}${shape(body, wood, 4.5)}` +
       `<g clip-path="url(#${inside})">` +
       times(
         Math.ceil((depth + 300) / 24),
@@ -422,17 +428,17 @@ function hull({ model, look }, w, h, { element, id }) {
           (i % 3 ? '' : line(strake(roof - 8 + i * 24), lighter(wood, 0.08), 22)) +
           line(strake(roof - 20 + i * 24), darker(wood, 0.36), 2.2),
       ) +
-      `<path d="${rect(l - 100, 8, r - l + 300, 400)}" fill="${bottom}" opacity=".86"/>` +
-      `${spar(`M${l - 100} 6H${r + 200}`, '#f7efd8', 8, 1.6)}${line(sheer, paint, 56)}` +
-      line(strake(d + 52), darker(wood, 0.55), 13) +
-      line(strake(d + 38), paint, 13) +
-      line(strake(d + 29), brass, 3.4) +
+      `<path d="${rect(left - 100, 8, right - left + 300, 400)}" fill="${bottom}" opacity=".86"/>` +
+      `${spar(`M${left - 100} 6H${right + 200}`, '#f7efd8', 8, 1.6)}${line(sheer, paint, 56)}` +
+      line(strake(deck + 52), darker(wood, 0.55), 13) +
+      line(strake(deck + 38), paint, 13) +
+      line(strake(deck + 29), brass, 3.4) +
       `<path d="${body}" fill="url(#${round})"/></g>` +
       spar(sheer, brass, 6, 2.6) +
-      times(Math.floor((r - castle - 130) / 44), (i) =>
-        shape(disc(castle + 96 + i * 44, d - 18, 3), brass, 1),
+      times(Math.floor((right - castle - 130) / 44), (i) =>
+        shape(disc(castle + 96 + i * 44, deck - 18, 3), brass, 1),
       ) +
-      `${gallery}<g transform="translate(${r + 26} ${d + 6}) rotate(8 34 34)">` +
+      `${gallery}<g transform="translate(${right + 26} ${deck + 6}) rotate(8 34 34)">` +
       `${element({ glyph: 'anchor', colour: '#33303a' }, 70, 70)}</g>` +
       inked(
         cabins.map(([x, y]) => ({

@@ -40,15 +40,15 @@ const kinds = {
   // A ball of fire that turns to smoke.
   burst({ t, heat, seed }, s, id) {
     const random = chance(seed);
-    const R = s * 0.46;
+    const reach = s * 0.46;
     const parts = Array.from({ length: 15 }, (_, i) => {
       const a = (i / 11) * 6.283 + random() * 0.5;
-      const d = R * (i < 11 ? 0.62 : 0.22) * ease(t) * random.from(0.7, 1.1);
+      const d = reach * (i < 11 ? 0.62 : 0.22) * ease(t) * random.from(0.7, 1.1);
       return {
         x: s / 2 + Math.cos(a) * d,
         y: s / 2 + Math.sin(a) * d * 0.9 - t * t * s * 0.06,
         q:
-          R *
+          reach *
           random.from(0.26, 0.4) *
           Math.sin(Math.PI * Math.min(1, 0.22 + t * 0.8)) *
           (t > 0.7 ? 1 - (t - 0.7) * 1.6 : 1),
@@ -58,7 +58,7 @@ const kinds = {
     const line = mix(ink, ramp(heat, t), 0.25);
     return (
       `<g opacity="${fade(t, 0.62)}">` +
-      (t < 0.6 ? glow(s / 2, s / 2, R * 1.08, heats[heat][1], 0.75 * (1 - t / 0.6), id) : '') +
+      (t < 0.6 ? glow(s / 2, s / 2, reach * 1.08, heats[heat][1], 0.75 * (1 - t / 0.6), id) : '') +
       inked(
         parts.map((p) => ({ d: disc(p.x, p.y, p.q), fill: ramp(heat, 0.2 + t * 0.8 + p.k) })),
         s * 0.012,
@@ -73,10 +73,10 @@ const kinds = {
         .join('') +
       '</g>' +
       (t < 0.5
-        ? `<path d="${star(s / 2, s / 2, R * (0.5 + t * 1.05), 9, 0.5, random() * 3)}" ` +
+        ? `<path d="${star(s / 2, s / 2, reach * (0.5 + t * 1.05), 9, 0.5, random() * 3)}" ` +
           `fill="${ramp(heat, 0.28 + t)}" stroke="${ink}" stroke-width="${f(s * 0.014)}" ` +
           `stroke-linejoin="round" opacity="${f(1 - t * 1.6)}"/>` +
-          `<path d="${star(s / 2, s / 2, R * (0.34 + t * 0.7), 7, 0.55, 1)}" fill="${heats[heat][0]}" ` +
+          `<path d="${star(s / 2, s / 2, reach * (0.34 + t * 0.7), 7, 0.55, 1)}" fill="${heats[heat][0]}" ` +
           `opacity="${f(1 - t * 1.7)}"/>`
         : '')
     );

@@ -124,18 +124,18 @@ const letter = ({ rare }, w, h) => {
 
 // The ground of a card, by rarity: light, with a glow behind whoever stands on it.
 const ground = ({ rare, mask }, w, h, { id }) => {
-  const c = rarity[rare] ?? '#a79a80';
+  const hue = rarity[rare] ?? '#a79a80';
   const g = id();
   if (mask) {
     return (
       `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1">` +
-      `<stop offset=".55" stop-color="${darker(c, 0.35)}" stop-opacity="0"/>` +
-      `<stop offset="1" stop-color="${darker(c, 0.45)}" stop-opacity=".9"/></linearGradient>` +
+      `<stop offset=".55" stop-color="${darker(hue, 0.35)}" stop-opacity="0"/>` +
+      `<stop offset="1" stop-color="${darker(hue, 0.45)}" stop-opacity=".9"/></linearGradient>` +
       `<rect x="6" y="6" width="${w - 12}" height="${h - 12}" rx="10" fill="url(#${g})"/>` +
       `<rect x="3" y="3" width="${w - 6}" height="${h - 6}" rx="13" fill="none" stroke="${ink}" ` +
       'stroke-width="6"/>' +
       `<rect x="3.6" y="3.6" width="${w - 7.2}" height="${h - 7.2}" rx="12.4" fill="none" ` +
-      `stroke="${c}" stroke-width="3.6"/>` +
+      `stroke="${hue}" stroke-width="3.6"/>` +
       `<rect x="7" y="7" width="${w - 14}" height="${h - 14}" rx="9" fill="none" stroke="#fff" ` +
       'stroke-opacity=".5" stroke-width="1.4"/>'
     );
@@ -156,10 +156,10 @@ const ground = ({ rare, mask }, w, h, { id }) => {
   const k = id();
   return (
     `<radialGradient id="${g}" cx=".5" cy=".52" r=".72">` +
-    `<stop offset="0" stop-color="${lighter(c, 0.82)}"/>` +
-    `<stop offset="1" stop-color="${lighter(c, 0.3)}"/></radialGradient><clipPath id="${k}">` +
+    `<stop offset="0" stop-color="${lighter(hue, 0.82)}"/>` +
+    `<stop offset="1" stop-color="${lighter(hue, 0.3)}"/></radialGradient><clipPath id="${k}">` +
     `<rect x="2" y="2" width="${w - 4}" height="${h - 4}" rx="13"/></clipPath>` +
-    `<rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="14" fill="${darker(c, 0.4)}"/>` +
+    `<rect x="1.5" y="1.5" width="${w - 3}" height="${h - 3}" rx="14" fill="${darker(hue, 0.4)}"/>` +
     `<rect x="4" y="4" width="${w - 8}" height="${h - 8}" rx="11.5" fill="url(#${g})"/>` +
     `<g clip-path="url(#${k})" fill="#fff" opacity=".22">${rays}</g>`
   );

@@ -10,8 +10,8 @@ const steel = '#cfd8de';
 const brass = '#ffcf4d';
 const white = '#fbf3e0';
 const straw = '#d9b65a';
-const Hip = 26;
-const Shoulder = [-12, -30]; // above the ground; from the hip
+const Hip = 26; // above the ground
+const Shoulder = [-12, -30]; // from the hip
 const place = (x, y, svg, more = '') => `<g transform="translate(${x} ${y}) ${more}">${svg}</g>`;
 
 // On a head of radius 31 round 0, 0.
@@ -88,6 +88,11 @@ const marks = {
   mask: shapes(['M-31 8Q0 14 31 6Q28 28 -4 38Q-28 28 -31 8Z', '#8f2a24']),
 };
 
+function worn(hat, trim, fail) {
+  if (hats[hat]) return hats[hat](trim);
+  if (gear[hat]) return inFaceSet(gear[hat](trim));
+  return fail(`a hat is one of ${[...Object.keys(hats), ...Object.keys(gear)].join(', ')}; not "${hat}"`);
+}
 function head({ hair, locks, skin, hat, trim, mark, foe }, { face, fail }) {
   let own = face({
     seed: 'fighter',
@@ -101,14 +106,7 @@ function head({ hair, locks, skin, hat, trim, mark, foe }, { face, fail }) {
     featuresProbability: 0,
   });
   if (mark === 'beard') own = bearded(own, beard(locks, false));
-  const worn = !hat
-    ? ''
-    : hats[hat]
-      ? hats[hat](trim)
-      : gear[hat]
-        ? inFaceSet(gear[hat](trim))
-        : fail(`a hat is one of ${[...Object.keys(hats), ...Object.keys(gear)].join(', ')}; not "${hat}"`);
-  return inFaceSet(own) + (marks[mark] ?? '') + worn;
+  return inFaceSet(own) + (marks[mark] ?? '') + (hat ? worn(hat, trim, fail) : '');
 }
 
 // What is worn over a torso of half width `a`, from the hip (0) up to the neck (-38).

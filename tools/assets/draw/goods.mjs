@@ -41,15 +41,18 @@ const metals = ['#7f7468', '#8f8a84', '#b07a45', '#8fa0ae', '#d9a63f', '#e9c65a'
 // A ship's gun. A look is written kind_step: cannon_3, mortar_2, armour_5 …
 const gun = ({ look }, w, h) => {
   const [kind, step = '1'] = look.split('_');
-  const n = Math.min(5, Math.max(0, parseInt(step) || 0));
-  const c = metals[n];
-  const gold = n >= 4 ? '#fff0b0' : '#e0b25a';
+  const level = Math.min(5, Math.max(0, parseInt(step) || 0));
+  const metal = metals[level];
+  const gold = level >= 4 ? '#fff0b0' : '#e0b25a';
   if (kind === 'armour') {
     const plates = [0, 1, 2].flatMap((row) =>
       [0, 1, 2].map((col) => {
         const x = 22 + col * 24 - (row % 2) * 8;
         const y = 18 + row * 22;
-        return { d: `M${x} ${y}h26v18q-13 13 -26 0Z`, fill: col % 2 === row % 2 ? c : lighter(c, 0.16) };
+        return {
+          d: `M${x} ${y}h26v18q-13 13 -26 0Z`,
+          fill: col % 2 === row % 2 ? metal : lighter(metal, 0.16),
+        };
       }),
     );
     return box(
@@ -85,29 +88,29 @@ const gun = ({ look }, w, h) => {
       ? '<g transform="rotate(-58 50 60)">' +
         inked(
           [
-            { d: 'M22 40H82V82H22Q12 61 22 40Z', fill: c },
-            { d: 'M76 35H88V87H76Z', fill: lighter(c, 0.14) },
+            { d: 'M22 40H82V82H22Q12 61 22 40Z', fill: metal },
+            { d: 'M76 35H88V87H76Z', fill: lighter(metal, 0.14) },
           ],
           2.4,
         ) +
         `<path d="M40 40V82M60 40V82" stroke="${gold}" stroke-width="4.4"/>` +
-        `<path d="M26 46H74" stroke="${lighter(c, 0.5)}" stroke-width="5" stroke-linecap="round"/></g>`
+        `<path d="M26 46H74" stroke="${lighter(metal, 0.5)}" stroke-width="5" stroke-linecap="round"/></g>`
       : '<g transform="rotate(-12 50 56)">' +
         inked(
           [
             {
               d: `M14 46Q6 56 14 66L84 ${kind === 'scatter' ? 63 : 65}V${kind === 'scatter' ? 49 : 47}Z`,
-              fill: c,
+              fill: metal,
             },
-            { d: disc(9, 56, 5), fill: c },
+            { d: disc(9, 56, 5), fill: metal },
             kind === 'scatter'
-              ? { d: 'M80 49L104 36V76L80 63Z', fill: lighter(c, 0.12) }
-              : { d: 'M84 43H98V69H84Z', fill: lighter(c, 0.14) },
+              ? { d: 'M80 49L104 36V76L80 63Z', fill: lighter(metal, 0.12) }
+              : { d: 'M84 43H98V69H84Z', fill: lighter(metal, 0.14) },
           ],
           2.4,
         ) +
         `<path d="M30 46V66M52 46.4V65.6" stroke="${gold}" stroke-width="4.4"/>` +
-        `<path d="M20 50L78 51" stroke="${lighter(c, 0.5)}" stroke-width="3.6" stroke-linecap="round"/>` +
+        `<path d="M20 50L78 51" stroke="${lighter(metal, 0.5)}" stroke-width="3.6" stroke-linecap="round"/>` +
         '</g>';
   const ball = (x, y, r = 6.5) =>
     `<circle cx="${x}" cy="${y}" r="${r}" fill="#4a4350" stroke="${ink}" stroke-width="2.4"/>` +
@@ -133,7 +136,7 @@ const gun = ({ look }, w, h) => {
     w,
     h,
     `<g transform="translate(0 4)">${wheels}${barrel}</g>${more}` +
-      (n >= 5
+      (level >= 5
         ? '<path d="M22 12l3.4 8l8 3.4l-8 3.4l-3.4 8l-3.4 -8l-8 -3.4l8 -3.4Z" fill="#fff6c8" ' +
           `stroke="${ink}" stroke-width="2"/>`
         : ''),
@@ -142,7 +145,7 @@ const gun = ({ look }, w, h) => {
 
 // What lies in a mine: `front` is the part before the digger.
 const heap = ({ ore, front }, w, h) => {
-  const c = { wood: '#a9713f', copper: '#c9794a', iron: '#7f8a96', silver: '#cfd9e0' }[ore] ?? '#a8a092';
+  const metal = { wood: '#a9713f', copper: '#c9794a', iron: '#7f8a96', silver: '#cfd9e0' }[ore] ?? '#a8a092';
   const random = chance(ore + front);
   const n = front ? 7 : 12;
   return Array.from({ length: n }, (_, i) => {
@@ -164,9 +167,10 @@ const heap = ({ ore, front }, w, h) => {
       return [x + Math.cos(a) * q, y - s * 0.4 + Math.sin(a) * q * 0.85];
     });
     return (
-      inked([{ d: poly(p), fill: i % 3 ? '#8d8273' : c }], 2.2) +
-      `<path d="${poly([p[0], p[1], [x, y - s * 0.4]])}" fill="${lighter(c, 0.45)}"/>` +
-      `<circle cx="${f(x + s * 0.1)}" cy="${f(y - s * 0.3)}" r="${f(s * 0.13)}" fill="${lighter(c, 0.25)}"/>`
+      inked([{ d: poly(p), fill: i % 3 ? '#8d8273' : metal }], 2.2) +
+      `<path d="${poly([p[0], p[1], [x, y - s * 0.4]])}" fill="${lighter(metal, 0.45)}"/>` +
+      `<circle cx="${f(x + s * 0.1)}" cy="${f(y - s * 0.3)}" r="${f(s * 0.13)}" ` +
+      `fill="${lighter(metal, 0.25)}"/>`
     );
   }).join('');
 };

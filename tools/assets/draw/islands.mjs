@@ -25,8 +25,8 @@ const blob = ([x, y, r, x2 = x, y2 = y], px, py) => {
   const t = long ? Math.min(1, Math.max(0, ((px - x) * dx + (py - y) * dy) / long)) : 0;
   return Math.hypot(px - x - dx * t, py - y - dy * t) - r;
 };
+// Plans are drawn a little larger than written.
 const sized = (plan) => {
-  // plans are drawn a little larger than written
   const q = plan.small ? 1 : Larger;
   const spot = (t) => t.map((n) => (typeof n === 'number' ? n * q : n));
   const all = (l) => l?.map(spot);
@@ -110,8 +110,8 @@ export function contour(field, w, h, level = 0, least = 1100, step = 7) {
     i <= 0 || j <= 0 || i >= nx - 1 || j >= ny - 1 ? Math.max(1, at[j * nx + i]) : at[j * nx + i];
   const next = new Map();
   const place = new Map();
+  // The crossing on the edge between two corners of the net.
   const cut = (i, j, p, q) => {
-    // the crossing on the edge between two corners of the net
     const key = `${i + p[0]},${j + p[1]},${i + q[0]},${j + q[1]}`;
     const back = `${i + q[0]},${j + q[1]},${i + p[0]},${j + p[1]}`;
     const id = place.has(back) ? back : key;
@@ -218,7 +218,8 @@ function cliff(loops, high, stone, top, random, line = 3.4) {
     }
   }
   return (
-    `${svg}<path d="${path(loops)}" fill="${top}" stroke="${ink}" stroke-width="${line * 0.55}" ` +
+    svg +
+    `<path d="${path(loops)}" fill="${top}" stroke="${ink}" stroke-width="${line * 0.55}" ` +
     'stroke-linejoin="round"/>'
   );
 }
@@ -304,7 +305,7 @@ const gate = (x, y, s) =>
     3,
   ) +
   '</g>';
-const stones = (x, y, s, r) =>
+const stones = (x, y, s) =>
   [[-26, -2, 0.9], [-4, -9, 1.15], [20, -3, 0.8], [2, 8, 0.6]]
     .map(([a, b, k]) =>
       inked(
@@ -467,7 +468,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
   const [w, h] = seaOf(plan);
   const land = fields(plan, name);
   const random = chance(`${name} things`);
-  const k = plan.small ? 0.62 : 1;
+  const scale = plan.small ? 0.62 : 1;
   const snow = climate === 'ice';
   const lines = (field, level, least) => contour(field, w, h, level, least);
   const coast = lines(land.coast);
@@ -478,7 +479,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
       `<path d="${path(lines(land.coast, level))}" fill="none" stroke="#f4ffff" ` +
       `stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" ` +
       'stroke-linecap="round" stroke-linejoin="round"/>';
-    return inMiddle(line(11 * k, 4.4, '58 16 26 22', 0.95) + line(24 * k, 3, '34 40 60 52', 0.55));
+    return inMiddle(line(11 * scale, 4.4, '58 16 26 22', 0.95) + line(24 * scale, 3, '34 40 60 52', 0.55));
   }
   const blur = tools.id();
   const clip = tools.id();
@@ -486,33 +487,33 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
   let svg =
     `<filter id="${blur}" filterUnits="userSpaceOnUse" x="${-w / 2}" y="${-h / 2}" width="${w}" ` +
     `height="${h}">` +
-    `<feGaussianBlur stdDeviation="${7 * k}"/></filter>` +
+    `<feGaussianBlur stdDeviation="${7 * scale}"/></filter>` +
     `<g filter="url(#${blur})" fill="${tones.shallow}" stroke="${tones.shallow}" stroke-linejoin="round">` +
     [[104, 0.2], [66, 0.3], [30, 0.5]]
-      .map(([n, o]) => `<path d="${all}" stroke-width="${n * k}" opacity="${o}"/>`)
+      .map(([n, o]) => `<path d="${all}" stroke-width="${n * scale}" opacity="${o}"/>`)
       .join('') +
     '</g>';
 
   // Beach, grass, hills
   svg +=
-    `<path d="${sides(coast, 7 * k)}${all}" fill="${ink}" stroke="${ink}" stroke-width="6" ` +
+    `<path d="${sides(coast, 7 * scale)}${all}" fill="${ink}" stroke="${ink}" stroke-width="6" ` +
     'stroke-linejoin="round"/>' +
-    `<path d="${sides(coast, 7 * k)}" fill="${darker(tones.sand, 0.24)}"/>` +
+    `<path d="${sides(coast, 7 * scale)}" fill="${darker(tones.sand, 0.24)}"/>` +
     `<path d="${all}" fill="${darker(tones.sand, 0.07)}"/>` +
-    `<path d="${path(lines(land.coast, -9 * k))}" fill="${lighter(tones.sand, 0.18)}"/>`;
+    `<path d="${path(lines(land.coast, -9 * scale))}" fill="${lighter(tones.sand, 0.18)}"/>`;
   const stone = snow ? '#9db9cb' : tones.stone;
   const grass = lines(land.grass, 0, plan.small ? 350 : 1500);
   const meadow = (loops, colour) => {
     const id = tools.id();
     const spots = [];
     for (let i = 0; i < 26; i++) {
-      spots.push([random.from(-0.5, 0.5) * w, random.from(-0.5, 0.5) * h, random.from(26, 74) * k]);
+      spots.push([random.from(-0.5, 0.5) * w, random.from(-0.5, 0.5) * h, random.from(26, 74) * scale]);
     }
     return (
       `<clipPath id="${id}"><path d="${path(loops)}"/></clipPath>` +
       `<g clip-path="url(#${id})">` +
-      `<path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * k}" ` +
-      `stroke-linejoin="round" transform="translate(${2 * k} ${3 * k})"/>` +
+      `<path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * scale}" ` +
+      `stroke-linejoin="round" transform="translate(${2 * scale} ${3 * scale})"/>` +
       spots
         .map(
           ([x, y, q], i) =>
@@ -523,7 +524,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
       `${tones.cobbles ? cobbles(w, h, 2600, 8, colour, random) : ''}</g>`
     );
   };
-  svg += cliff(grass, 13 * k, tones.cliff, tones.grass, random) + meadow(grass, tones.grass);
+  svg += cliff(grass, 13 * scale, tones.cliff, tones.grass, random) + meadow(grass, tones.grass);
 
   const [px, py] = portOf(plan, name) ?? [1e4, 1e4];
   const trails = (plan.trails ?? []).map((t) => `M${t.map(([x, y]) => `${x} ${y}`).join('L')}`).join('');
@@ -543,16 +544,16 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
     return (
       `<clipPath id="${id}"><path d="${path(clipTo)}"/></clipPath>` +
       `<g clip-path="url(#${id})">` +
-      `<path d="${sides(loops, high)}" fill="#2a3a10" opacity=".2" transform="translate(${7 * k} 0)"/>` +
+      `<path d="${sides(loops, high)}" fill="#2a3a10" opacity=".2" transform="translate(${7 * scale} 0)"/>` +
       '</g>'
     );
   };
-  if (first.length) svg += cast(first, 42 * k, grass);
-  if (first.length) svg += cliff(first, 27 * k, stone, shade, random) + meadow(first, shade);
-  if (second.length) svg += cast(second, 39 * k, first);
+  if (first.length) svg += cast(first, 42 * scale, grass);
+  if (first.length) svg += cliff(first, 27 * scale, stone, shade, random) + meadow(first, shade);
+  if (second.length) svg += cast(second, 39 * scale, first);
   if (second.length) {
     svg +=
-      cliff(second, 25 * k, stone, snow ? '#ffffff' : lighter(tones.grass, 0.3), random) +
+      cliff(second, 25 * scale, stone, snow ? '#ffffff' : lighter(tones.grass, 0.3), random) +
       meadow(second, snow ? '#f4fafd' : lighter(tones.grass, 0.3));
   }
   for (const [x, y, s] of plan.pools ?? []) svg += pool(x, y, s, snow);
@@ -590,8 +591,8 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
             ),
     ]);
   }
+  // No edge of anything below it.
   const flat = (x, y, q) => {
-    // no edge of anything below it
     const level = land.second(x, y) < 0 && plan.tops ? 2 : land.first(x, y) < 0 && plan.hills ? 1 : 0;
     return (
       [[0, 0], [-1, 0], [1, 0], [0, 0.4], [0, -0.5], [-0.7, 0.3], [0.7, 0.3]].every(([a, b]) => {
@@ -648,10 +649,10 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
       const y = random.from(-0.5, 0.5) * h;
       const d = field(x, y);
       if (
-        d > -9 * k ||
-        land.coast(x, y - 34 * k) > 0 ||
-        (upper && upper(x, y) < 12 * k) ||
-        (upper && [14, 30].some((q) => upper(x, y - q * k) < 0 && upper(x, y) > 0)) ||
+        d > -9 * scale ||
+        land.coast(x, y - 34 * scale) > 0 ||
+        (upper && upper(x, y) < 12 * scale) ||
+        (upper && [14, 30].some((q) => upper(x, y - q * scale) < 0 && upper(x, y) > 0)) ||
         thick(x, y) + want + share < 0 ||
         !free(x, y)
       ) {
@@ -661,9 +662,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
       taken.push([x, y]);
       const kind = random.of(kinds);
       const s =
-        (kind === 'bush' ? 30 : kind === 'cypress' ? 56 : kind === 'palm' ? 62 : 58) *
-        random.from(0.86, 1.14) *
-        (plan.small ? 0.86 : 1);
+        ({ bush: 30, cypress: 56, palm: 62 }[kind] ?? 58) * random.from(0.86, 1.14) * (plan.small ? 0.86 : 1);
       things.push([y, () => trees[kind](x, y, s, random)]);
     }
   };
@@ -681,7 +680,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
     const y = random.from(-0.5, 0.5) * h;
     const d = land.grass(x, y);
     if (
-      d > -12 * k ||
+      d > -12 * scale ||
       (plan.hills && Math.abs(land.first(x, y)) < 34) ||
       onTrail(x, y) ||
       (plan.pools ?? []).some(([u, v, q]) => Math.hypot(x - u, (y - v) * 1.7) < q + 8)
@@ -713,7 +712,7 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
     ) {
       continue;
     }
-    if (d < -14 * k && sand > 7 * k && !snow && land.coast(x, y - 34 * k) < 0) {
+    if (d < -14 * scale && sand > 7 * scale && !snow && land.coast(x, y - 34 * scale) < 0) {
       taken.push([x, y]);
       left--;
       things.push([
@@ -729,14 +728,14 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
             : rock(x, y, 24 * random.from(0.7, 1.2), random, tones.stone, tones.snow),
       ]);
     }
-    if (d > 3 && d < 14 * k && y < h * 0.4 && random() < 0.3) {
+    if (d > 3 && d < 14 * scale && y < h * 0.4 && random() < 0.3) {
       taken.push([x, y]);
       left--;
       things.push([
         y,
         () =>
-          `<path d="${disc(x, y + 2, 17 * k, 7 * k)}" fill="#f4ffff" opacity=".85"/>` +
-          rock(x, y, 30 * k * random.from(0.7, 1.2), random, tones.stone, tones.snow),
+          `<path d="${disc(x, y + 2, 17 * scale, 7 * scale)}" fill="#f4ffff" opacity=".85"/>` +
+          rock(x, y, 30 * scale * random.from(0.7, 1.2), random, tones.stone, tones.snow),
       ]);
     }
   }

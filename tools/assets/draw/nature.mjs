@@ -552,8 +552,9 @@ function island({ climate, seed, hill, wild, trees: many, arms }, w, h, fail) {
         (a) => Math.abs(by(a)) * (reach(a) + 0.22),
       ),
     );
+  // The whole island fits, shallows too.
   const rx = (w / 2 - 3) / most(Math.cos);
-  const ry = (h * 0.46 - 8) / most(Math.sin); // the whole island fits, shallows too
+  const ry = (h * 0.46 - 8) / most(Math.sin);
   const edge = (k, dy = 0, rough = 0) =>
     smooth(
       Array.from({ length: 36 }, (_, i) => {

@@ -24,8 +24,8 @@ export const clothColours = {
 };
 const skins = ['#f6d7b5', '#ecb98c', '#c98a58', '#9c6238', '#f2caa0'];
 
+// What the face set calls them: for women and children, for men.
 const hairs = {
-  // what the face set calls them: for women and children, for men
   tail: [['long19', 'long14', 'long16', 'long12'], ['short05', 'long19']],
   bun: [['long10', 'long11', 'long13', 'long23'], ['short05', 'short12']],
   long: [['long01', 'long05', 'long07', 'long09', 'long04', 'long25'], ['long05', 'long21', 'long26']],
@@ -41,8 +41,8 @@ const hairs = {
   captain: [['long14', 'long21'], ['short04', 'short14']],
   fish: [['short19'], ['short19']],
 };
+// Eyes, brows, mouths.
 const moods = {
-  // eyes, brows, mouths
   calm: [['05', '11', '12', '25'], ['12', '13', '10'], ['02', '02', '09']],
   merry: [['23', '19', '11', '25'], ['12', '11', '13'], ['01', '25', '26', '02', '27']],
   angry: [['04', '10', '12'], ['01', '02'], ['09', '14', '22']],
@@ -188,11 +188,13 @@ export const bearded = (head, hair) => head.replace('<g transform="translate(-16
 
 // Neck and shoulders.
 const bust = (cut, c, skin, wide) => {
-  const l = 367 - wide;
-  const r = 367 + wide;
+  const left = 367 - wide;
+  const right = 367 + wide;
   const dark = darker(c, 0.2);
   const light = lighter(c, 0.25);
-  const body = `M${l} 800Q${l + 6} 668 ${l + 130} 636Q300 610 367 612Q440 610 ${r - 130} 636Q${r - 6} 668 ${r} 800Z`;
+  const body =
+    `M${left} 800Q${left + 6} 668 ${left + 130} 636Q300 610 367 612Q440 610 ${right - 130} 636` +
+    `Q${right - 6} 668 ${right} 800Z`;
   const neck =
     `<path d="M300 560H436V640Q368 690 300 640Z" fill="${darker(skin, 0.12)}" stroke="${ink}" ` +
     'stroke-width="8"/>';
@@ -205,7 +207,7 @@ const bust = (cut, c, skin, wide) => {
         `<path d="M300 616L367 800L436 616L500 640L440 800H296L236 640Z" fill="${dark}" ` +
         `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
         `<path d="M320 630L367 760L416 630Z" fill="#fff6e0" stroke="${ink}" stroke-width="6"/>` +
-        [[l + 70, 676], [r - 70, 676]]
+        [[left + 70, 676], [right - 70, 676]]
           .map(
             ([x, y]) =>
               `<path d="M${x - 56} ${y + 10}Q${x} ${y - 44} ${x + 56} ${y + 10}" stroke="${ink}" ` +
@@ -226,43 +228,43 @@ const bust = (cut, c, skin, wide) => {
         Array.from({ length: 9 }, (_, i) => {
           const t = i / 8;
           return (
-            `<circle cx="${f(l + 90 + t * (r - l - 180))}" cy="${f(650 + Math.sin(Math.PI * t) * 62)}" ` +
-            'r="42"/>'
+            `<circle cx="${f(left + 90 + t * (right - left - 180))}" ` +
+            `cy="${f(650 + Math.sin(Math.PI * t) * 62)}" r="42"/>`
           );
         }).join('') +
         '</g><g fill="#f3ead8">' +
         Array.from({ length: 9 }, (_, i) => {
           const t = i / 8;
           return (
-            `<circle cx="${f(l + 90 + t * (r - l - 180))}" cy="${f(654 + Math.sin(Math.PI * t) * 62)}" ` +
-            'r="37"/>'
+            `<circle cx="${f(left + 90 + t * (right - left - 180))}" ` +
+            `cy="${f(654 + Math.sin(Math.PI * t) * 62)}" r="37"/>`
           );
         }).join('') +
         '</g>',
       mail:
-        `<path d="M${l + 20} 760Q${l + 30} 660 ${l + 150} 640L230 720ZM${r - 20} 760` +
-        `Q${r - 30} 660 ${r - 150} 640L504 720Z" fill="#c9d2d8" stroke="${ink}" stroke-width="7" ` +
+        `<path d="M${left + 20} 760Q${left + 30} 660 ${left + 150} 640L230 720ZM${right - 20} 760` +
+        `Q${right - 30} 660 ${right - 150} 640L504 720Z" fill="#c9d2d8" stroke="${ink}" stroke-width="7" ` +
         'stroke-linejoin="round"/>' +
         `<path d="M270 640Q367 740 464 640L440 620Q367 690 296 620Z" fill="#aab6be" stroke="${ink}" ` +
         'stroke-width="7"/>',
       rags:
         '<path d="M286 620L330 700L350 670L376 740L400 680L420 704L450 620Q367 670 286 620Z" ' +
         `fill="${darker(skin, 0.06)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
-        `<path d="M${l + 110} 700h70v60h-70Z" fill="${light}" stroke="${ink}" stroke-width="5" ` +
+        `<path d="M${left + 110} 700h70v60h-70Z" fill="${light}" stroke="${ink}" stroke-width="5" ` +
         'stroke-dasharray="14 9"/>',
       scale: Array.from(
         { length: 18 },
         (_, i) =>
-          `<path d="M${l + 60 + (i % 6) * ((r - l - 150) / 5)} ${676 + Math.floor(i / 6) * 46}` +
+          `<path d="M${left + 60 + (i % 6) * ((right - left - 150) / 5)} ${676 + Math.floor(i / 6) * 46}` +
           `q26 46 52 0" stroke="${i % 2 ? dark : light}" stroke-width="11" fill="none" ` +
           'stroke-linecap="round"/>',
       ).join(''),
     }[cut] ?? '';
   return (
     `${neck}<path d="${body}" fill="${c}" stroke="${ink}" stroke-width="9"/>` +
-    `<path d="M${l + 30} 790Q${l + 40} 690 ${l + 130} 664" stroke="${light}" stroke-width="15" ` +
+    `<path d="M${left + 30} 790Q${left + 40} 690 ${left + 130} 664" stroke="${light}" stroke-width="15" ` +
     'fill="none" stroke-linecap="round" opacity=".7"/>' +
-    `${more}`
+    more
   );
 };
 
@@ -482,25 +484,25 @@ function portrait(
 // The parts of a moving figure. It looks to the left, as all figures do at first; docs/art.md says where
 // each part hangs. All wear the same skin, so that every head fits every body.
 const part = ({ place, cut, colour }, w, h, { fail, face }) => {
-  const c = clothColours[colour];
+  const cloth = clothColours[colour];
   const scaly = cut === 'scale';
   const skin = scaly ? lighter(hairColours[colour] ?? '#4f7fa8', 0.3) : flesh;
-  if (!c && place !== 'head' && place !== 'back') {
+  if (!cloth && place !== 'head' && place !== 'back') {
     fail(`a colour is one of ${Object.keys(clothColours).join(', ')}; not "${colour}"`);
   }
   const legs =
     {
-      robe: c,
+      robe: cloth,
       fur: '#7a5a3f',
       mail: '#8c8f96',
-      scale: darker(c, 0.15),
+      scale: darker(cloth, 0.15),
       rags: '#8a7358',
       apron: '#5d5348',
       coat: '#f3e8d2',
       shirt: '#5a4a5e',
     }[cut] ?? '#4a4152';
   const boot = { rags: flesh, scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b';
-  const sleeve = cut === 'mail' ? '#c9d2d8' : cut === 'apron' ? '#fbf3e0' : c;
+  const sleeve = cut === 'mail' ? '#c9d2d8' : cut === 'apron' ? '#fbf3e0' : cloth;
   const limb = (fill, top, low, extra = '') =>
     inked(
       [
@@ -516,7 +518,7 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
   const key = place.toLowerCase().replace(/_[lr]$/, '');
   if (key === 'head') {
     const s = w / 800;
-    const look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail);
+    readLook(`soldier_${cut}-${colour}_shirt-red`, fail); // tells of unknown words
     const hc = hairColours[colour];
     const worn = gear[cut] ? cut : '';
     const locks = worn && !['crown', 'king'].includes(cut) ? underHat : hc;
@@ -558,14 +560,10 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
     const look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail);
     const own = hairColours[colour] ?? '#5a4030';
     const worn = gear[cut] ? cut : '';
-    const hc =
-      worn && !['crown', 'king'].includes(cut)
-        ? '#5a4030'
-        : cut === 'fish'
-          ? lighter(own, 0.45)
-          : look.hair === 'bald' || cut === 'bald'
-            ? flesh
-            : own;
+    let hc = own;
+    if (look.hair === 'bald' || cut === 'bald') hc = flesh;
+    if (cut === 'fish') hc = lighter(own, 0.45);
+    if (worn && !['crown', 'king'].includes(cut)) hc = underHat;
     const low = {
       long: 'M140 330Q130 640 250 660H490Q610 640 596 330Z',
       curl: 'M120 330Q90 560 250 590H490Q650 560 616 330Z',
@@ -590,76 +588,83 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
   }
   if (key === 'body') {
     const long = cut === 'robe' || cut === 'coat' || cut === 'fur';
-    const b = h - (long ? 3 : 12);
-    const m = w / 2;
+    const bottom = h - (long ? 3 : 12);
+    const middle = w / 2;
     let svg =
       inked(
         [
           {
             d:
-              `M${m - 15} 9Q${m} 2 ${m + 15} 9L${m + (long ? 24 : 18)} ${b}` +
-              `Q${m} ${b + 5} ${m - (long ? 24 : 18)} ${b}Z`,
-            fill: cut === 'apron' ? '#fbf3e0' : c,
+              `M${middle - 15} 9Q${middle} 2 ${middle + 15} 9L${middle + (long ? 24 : 18)} ${bottom}` +
+              `Q${middle} ${bottom + 5} ${middle - (long ? 24 : 18)} ${bottom}Z`,
+            fill: cut === 'apron' ? '#fbf3e0' : cloth,
           },
         ],
         2.2,
       ) +
-      `<path d="M${m + 8} 10L${m + 15} 10L${m + (long ? 22 : 17)} ${b}L${m + 8} ${b + 1}Z" ` +
-      `fill="${darker(cut === 'apron' ? '#fbf3e0' : c, 0.16)}"/>`;
+      `<path d="M${middle + 8} 10L${middle + 15} 10L${middle + (long ? 22 : 17)} ${bottom}` +
+      `L${middle + 8} ${bottom + 1}Z" fill="${darker(cut === 'apron' ? '#fbf3e0' : cloth, 0.16)}"/>`;
     const belt = (y, a) =>
-      `<path d="M${m - a} ${y}H${m + a}" stroke="${ink}" stroke-width="6.4"/>` +
-      `<path d="M${m - a} ${y}H${m + a}" stroke="#7a4d2b" stroke-width="3.6"/>` +
-      `<rect x="${m - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" ` +
+      `<path d="M${middle - a} ${y}H${middle + a}" stroke="${ink}" stroke-width="6.4"/>` +
+      `<path d="M${middle - a} ${y}H${middle + a}" stroke="#7a4d2b" stroke-width="3.6"/>` +
+      `<rect x="${middle - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" ` +
       'stroke-width="1.2"/>';
     if (cut === 'coat') {
       svg +=
-        `<path d="M${m - 5} 7L${m - 2} ${b}" stroke="#ffcf4d" stroke-width="2.6"/>` +
-        [18, 27, 36].map((y) => `<circle cx="${m - 8}" cy="${y}" r="1.7" fill="#ffcf4d"/>`).join('') +
-        `<path d="M${m - 15} 11h8M${m + 7} 11h8" stroke="#ffcf4d" stroke-width="4" stroke-linecap="round"/>` +
+        `<path d="M${middle - 5} 7L${middle - 2} ${bottom}" stroke="#ffcf4d" stroke-width="2.6"/>` +
+        [18, 27, 36].map((y) => `<circle cx="${middle - 8}" cy="${y}" r="1.7" fill="#ffcf4d"/>`).join('') +
+        `<path d="M${middle - 15} 11h8M${middle + 7} 11h8" stroke="#ffcf4d" stroke-width="4" ` +
+        'stroke-linecap="round"/>' +
         belt(42, 19);
     } else if (cut === 'robe') {
       svg +=
-        `<path d="M${m + 6} 5L${m - 11} 38M${m - 9} 6L${m - 1} 17" stroke="${lighter(c, 0.5)}" ` +
-        'stroke-width="3.4"/>' +
-        `<path d="M${m - 19} 40H${m + 19}" stroke="${ink}" stroke-width="8.6"/>` +
-        `<path d="M${m - 19} 40H${m + 19}" stroke="${lighter(c, 0.55)}" stroke-width="5.4"/>`;
+        `<path d="M${middle + 6} 5L${middle - 11} 38M${middle - 9} 6L${middle - 1} 17" ` +
+        `stroke="${lighter(cloth, 0.5)}" stroke-width="3.4"/>` +
+        `<path d="M${middle - 19} 40H${middle + 19}" stroke="${ink}" stroke-width="8.6"/>` +
+        `<path d="M${middle - 19} 40H${middle + 19}" stroke="${lighter(cloth, 0.55)}" stroke-width="5.4"/>`;
     } else if (cut === 'apron') {
       svg +=
-        `<path d="M${m - 12} 16H${m + 8}L${m + 13} ${b}H${m - 17}Z" fill="${c}" stroke="${ink}" ` +
-        'stroke-width="1.8"/>' +
-        `<path d="M${m - 8} 32h11v8h-11Z" fill="none" stroke="${darker(c, 0.3)}" stroke-width="1.6"/>`;
+        `<path d="M${middle - 12} 16H${middle + 8}L${middle + 13} ${bottom}H${middle - 17}Z" ` +
+        `fill="${cloth}" stroke="${ink}" stroke-width="1.8"/>` +
+        `<path d="M${middle - 8} 32h11v8h-11Z" fill="none" stroke="${darker(cloth, 0.3)}" ` +
+        'stroke-width="1.6"/>';
     } else if (cut === 'fur') {
       svg +=
         [-12, -4, 4, 12]
           .map(
-            (x) => `<circle cx="${m + x}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.4"/>`,
+            (x) =>
+              `<circle cx="${middle + x}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.4"/>`,
           )
           .join('') +
         belt(42, 20) +
-        [-17, -8, 1, 10, 18].map((x) => `<circle cx="${m + x}" cy="${b}" r="4.6" fill="#f3ead8"/>`).join('');
+        [-17, -8, 1, 10, 18]
+          .map((x) => `<circle cx="${middle + x}" cy="${bottom}" r="4.6" fill="#f3ead8"/>`)
+          .join('');
     } else if (cut === 'mail') {
       svg +=
-        `<path d="M${m - 16} 12Q${m} 6 ${m + 14} 12L${m + 12} 32Q${m - 2} 40 ${m - 15} 32Z" ` +
-        `fill="#c9d2d8" stroke="${ink}" stroke-width="1.8"/>` +
-        `<path d="M${m - 11} 15Q${m - 12} 24 ${m - 9} 31" stroke="#fff" stroke-width="2.2" fill="none"/>` +
+        `<path d="M${middle - 16} 12Q${middle} 6 ${middle + 14} 12L${middle + 12} 32` +
+        `Q${middle - 2} 40 ${middle - 15} 32Z" fill="#c9d2d8" stroke="${ink}" stroke-width="1.8"/>` +
+        `<path d="M${middle - 11} 15Q${middle - 12} 24 ${middle - 9} 31" stroke="#fff" stroke-width="2.2" ` +
+        'fill="none"/>' +
         belt(42, 18);
     } else if (cut === 'rags') {
       svg +=
-        `<path d="M${m - 16} ${b - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" ` +
+        `<path d="M${middle - 16} ${bottom - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" ` +
         'stroke-width="2"/>' +
-        `<path d="M${m - 9} 24h9v9h-9Z" fill="${lighter(c, 0.35)}" stroke="${ink}" stroke-width="1.2" ` +
-        'stroke-dasharray="2.4 1.8"/>' +
-        `<path d="M${m - 18} 41H${m + 17}" stroke="#d9c08a" stroke-width="3.4"/>`;
+        `<path d="M${middle - 9} 24h9v9h-9Z" fill="${lighter(cloth, 0.35)}" stroke="${ink}" ` +
+        'stroke-width="1.2" stroke-dasharray="2.4 1.8"/>' +
+        `<path d="M${middle - 18} 41H${middle + 17}" stroke="#d9c08a" stroke-width="3.4"/>`;
     } else if (cut === 'scale') {
       svg += Array.from(
         { length: 9 },
         (_, i) =>
-          `<path d="M${m - 15 + (i % 3) * 9} ${16 + Math.floor(i / 3) * 10}q4.5 7 9 0" fill="none" ` +
-          `stroke="${lighter(c, 0.4)}" stroke-width="2.2"/>`,
+          `<path d="M${middle - 15 + (i % 3) * 9} ${16 + Math.floor(i / 3) * 10}q4.5 7 9 0" fill="none" ` +
+          `stroke="${lighter(cloth, 0.4)}" stroke-width="2.2"/>`,
       ).join('');
     } else {
       svg +=
-        `<path d="M${m - 9} 6L${m - 3} 18L${m + 5} 6" fill="${flesh}" stroke="${ink}" stroke-width="1.6"/>` +
+        `<path d="M${middle - 9} 6L${middle - 3} 18L${middle + 5} 6" fill="${flesh}" stroke="${ink}" ` +
+        'stroke-width="1.6"/>' +
         belt(43, 18);
     }
     return svg;

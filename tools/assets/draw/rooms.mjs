@@ -24,11 +24,12 @@ const planks = (x, y, w, h, c, rows, seed) => {
 const box = (x, y, w, h, c, line = 2.4) =>
   inked([{ d: `M${f(x)} ${f(y)}h${f(w)}v${f(h)}h${f(-w)}Z`, fill: c }], line) +
   `<path d="M${f(x)} ${f(y)}h${f(w)}v${f(h * 0.12)}h${f(-w)}Z" fill="${lighter(c, 0.25)}"/>`;
+// Standing on y, and hanging from it.
 const thing = (recipe, x, y, s, element) =>
   (s > 90
     ? `<ellipse cx="${f(x)}" cy="${f(y - s * 0.05)}" rx="${f(s * 0.42)}" ry="${f(s * 0.09)}" ` +
       'fill="#1d1208" opacity=".22"/>'
-    : '') + `<g transform="translate(${f(x - s / 2)} ${f(y - s)})">${element(recipe, s, s)}</g>`; // standing on y
+    : '') + `<g transform="translate(${f(x - s / 2)} ${f(y - s)})">${element(recipe, s, s)}</g>`;
 const hang = (recipe, x, y, s, element) =>
   `<g transform="translate(${f(x - s / 2)} ${f(y)})">${element(recipe, s, s)}</g>`;
 
@@ -87,7 +88,8 @@ function room({ kind, style, league }, w, h, { element, fail, id }) {
       'fill="#3d96b5"/>' +
       `<path d="M${f(X - A * 0.34)} ${f(Y + B * 0.62)}q${f(A * 0.12)} ${f(-B * 0.14)} ${f(A * 0.26)} 0` +
       `Z" fill="${tones.grass}"/>` +
-      `${view}<path d="M${f(X)} ${f(Y)}v${f(B)}M${f(X - A / 2)} ${f(Y + B / 2)}h${f(A)}" stroke="#8a5a33" ` +
+      view +
+      `<path d="M${f(X)} ${f(Y)}v${f(B)}M${f(X - A / 2)} ${f(Y + B / 2)}h${f(A)}" stroke="#8a5a33" ` +
       'stroke-width="7"/>' +
       `<rect x="${f(X - A / 2 - 6)}" y="${f(Y + B)}" width="${f(A + 12)}" height="12" fill="#a9713f" ` +
       `stroke="${ink}" stroke-width="3.4"/>`
@@ -190,7 +192,7 @@ function room({ kind, style, league }, w, h, { element, fail, id }) {
     fill: c,
   });
   const around = (n, make) => Array.from({ length: n }, (_, i) => make((i * 2 * Math.PI) / n)).join('');
-  const X = w / 2;
+  const middle = w / 2;
   const top = h * 0.45;
   const court = {
     // the moon behind a low dais, and paper screens
@@ -202,10 +204,11 @@ function room({ kind, style, league }, w, h, { element, fail, id }) {
         `${[1, 2, 3, 4].map((n) => `M${f(x - 50)} ${f(h * (0.37 + n * 0.034))}h100`).join('')}" ` +
         'stroke="#6b4226" stroke-width="4"/>',
       seat:
-        `<circle cx="${f(X)}" cy="${f(top)}" r="112" fill="#d9a93a" stroke="${ink}" stroke-width="4"/>` +
-        `<circle cx="${f(X)}" cy="${f(top)}" r="94" fill="#fff0b8" stroke="${ink}" stroke-width="3.4"/>` +
+        `<circle cx="${f(middle)}" cy="${f(top)}" r="112" fill="#d9a93a" stroke="${ink}" stroke-width="4"/>` +
+        `<circle cx="${f(middle)}" cy="${f(top)}" r="94" fill="#fff0b8" stroke="${ink}" ` +
+        'stroke-width="3.4"/>' +
         [[-34, -30, 15], [38, -46, 10], [52, 14, 17]]
-          .map(([a, b, r]) => `<circle cx="${f(X + a)}" cy="${f(top + b)}" r="${r}" fill="#f0d98c"/>`)
+          .map(([a, b, r]) => `<circle cx="${f(middle + a)}" cy="${f(top + b)}" r="${r}" fill="#f0d98c"/>`)
           .join('') +
         inked([bench('#6b3a28')], 4) +
         `<path d="M${f(w * 0.38)} ${f(y - h * 0.035)}h${f(w * 0.24)}" stroke="#d9a93a" stroke-width="5"/>`,
@@ -221,8 +224,9 @@ function room({ kind, style, league }, w, h, { element, fail, id }) {
           [
             {
               d: poly([
-                [X - 84, y], [X - 84, top - 30], [X - 60, top - 84], [X - 36, top - 36], [X, top - 122],
-                [X + 36, top - 36], [X + 60, top - 84], [X + 84, top - 30], [X + 84, y],
+                [middle - 84, y], [middle - 84, top - 30], [middle - 60, top - 84], [middle - 36, top - 36],
+                [middle, top - 122], [middle + 36, top - 36], [middle + 60, top - 84],
+                [middle + 84, top - 30], [middle + 84, y],
               ]),
               fill: '#d3ecf7',
             },
@@ -232,13 +236,16 @@ function room({ kind, style, league }, w, h, { element, fail, id }) {
         inked(
           [
             {
-              d: poly([[X - 50, y], [X - 50, top - 6], [X, top - 66], [X + 50, top - 6], [X + 50, y]]),
+              d: poly([
+                [middle - 50, y], [middle - 50, top - 6], [middle, top - 66], [middle + 50, top - 6],
+                [middle + 50, y],
+              ]),
               fill: '#4f8fbc',
             },
           ],
           3.4,
         ) +
-        `<path d="M${f(X - 70)} ${f(top + 60)}V${f(top - 26)}M${f(X + 70)} ${f(top + 60)}` +
+        `<path d="M${f(middle - 70)} ${f(top + 60)}V${f(top - 26)}M${f(middle + 70)} ${f(top + 60)}` +
         `V${f(top - 26)}" stroke="#fff" stroke-width="5" stroke-linecap="round"/>` +
         inked([bench('#a9d2e6')], 4),
     }),
@@ -263,12 +270,13 @@ function room({ kind, style, league }, w, h, { element, fail, id }) {
         around(
           16,
           (t) =>
-            `M${f(X + 118 * Math.cos(t))} ${f(top - 40 + 118 * Math.sin(t))}` +
-            `L${f(X + 84 * Math.cos(t + 0.17))} ${f(top - 40 + 84 * Math.sin(t + 0.17))}` +
-            `L${f(X + 84 * Math.cos(t - 0.17))} ${f(top - 40 + 84 * Math.sin(t - 0.17))}Z`,
+            `M${f(middle + 118 * Math.cos(t))} ${f(top - 40 + 118 * Math.sin(t))}` +
+            `L${f(middle + 84 * Math.cos(t + 0.17))} ${f(top - 40 + 84 * Math.sin(t + 0.17))}` +
+            `L${f(middle + 84 * Math.cos(t - 0.17))} ${f(top - 40 + 84 * Math.sin(t - 0.17))}Z`,
         ) +
         `" fill="#ffcf4d" stroke="${ink}" stroke-width="3.4" stroke-linejoin="round"/>` +
-        `<circle cx="${f(X)}" cy="${f(top - 40)}" r="84" fill="#ffe08a" stroke="${ink}" stroke-width="4"/>` +
+        `<circle cx="${f(middle)}" cy="${f(top - 40)}" r="84" fill="#ffe08a" stroke="${ink}" ` +
+        'stroke-width="4"/>' +
         inked([arch(0.03, '#fffaf0')], 4) +
         inked([arch(0, '#e0b04a')], 3.4) +
         inked([bench('#f4e6c2')], 4),

@@ -12,7 +12,7 @@ const skies = {
 
 const sky = (name, w, h, id, seed) => {
   const g = id();
-  const c = skies[name];
+  const sky = skies[name];
   const random = chance(`sky${seed}`);
   const dark = name === 'night';
   const lamp =
@@ -20,7 +20,7 @@ const sky = (name, w, h, id, seed) => {
       ? ''
       : dark
         ? `<circle cx="${w * 0.76}" cy="${h * 0.2}" r="${w * 0.07}" fill="#fff3c8"/>` +
-          `<circle cx="${w * 0.79}" cy="${h * 0.185}" r="${w * 0.06}" fill="${mix(c[0], c[1], 0.35)}"/>`
+          `<circle cx="${w * 0.79}" cy="${h * 0.185}" r="${w * 0.06}" fill="${mix(sky[0], sky[1], 0.35)}"/>`
         : `<circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.13}" fill="#fff6cf" opacity=".35"/>` +
           `<circle cx="${w * 0.74}" cy="${h * 0.34}" r="${w * 0.075}" fill="#fff3bf"/>`;
   const stars = dark
@@ -46,9 +46,9 @@ const sky = (name, w, h, id, seed) => {
   }).join('');
   return (
     `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1">` +
-    `<stop offset="0" stop-color="${c[0]}"/>` +
-    `<stop offset=".62" stop-color="${c[1]}"/>` +
-    `<stop offset="1" stop-color="${c[2]}"/></linearGradient>` +
+    `<stop offset="0" stop-color="${sky[0]}"/>` +
+    `<stop offset=".62" stop-color="${sky[1]}"/>` +
+    `<stop offset="1" stop-color="${sky[2]}"/></linearGradient>` +
     `<rect width="${w}" height="${f(h + 2)}" fill="url(#${g})"/>${stars}${lamp}${clouds}`
   );
 };

@@ -11,10 +11,15 @@ const sheets = {
   village: { left: -8, right: 8, bottom: -7.4, top: 8.6 },
 };
 
-// coast: from left to right, land above it.   quay: from and to which x it is walled.   piers: foot and end.
-// spots: the middle of each building's foot. The wharf must lie within 7.4 of the middle, where the view can be dragged;
-// within 2.9 beside it stand shipyard and save house, so that the first view shows them whole, on a tall phone their signs.
-// squares: middle and half the width.   river: painted; streets cross it on bridges.   sights: kind, x, y, size.
+// coast: from left to right, land above it
+// quay: from and to which x it is walled
+// piers: foot and end
+// spots: the middle of each building's foot. The wharf must lie within 7.4 of the middle, where the view can
+//   be dragged; within 2.9 beside it stand shipyard and save house, so that the first view shows them whole,
+//   on a tall phone their signs.
+// squares: middle and half the width
+// river: painted; streets cross it on bridges
+// sights: kind, x, y, size
 const lying = {
   // A crescent round a bay.
   WLD_M1: {

@@ -10,16 +10,16 @@ function seaport({ plan: name }, w) {
   const { sheet } = plan;
   const tones = climates[plan.land];
   const random = chance(name);
-  const k = w / (sheet.right - sheet.left);
+  const unit = w / (sheet.right - sheet.left);
   const out = [];
-  const at = ([x, y]) => [(x - sheet.left) * k, (sheet.top - y) * k];
+  const at = ([x, y]) => [(x - sheet.left) * unit, (sheet.top - y) * unit];
   const moved = (points, dy) => points.map(([x, y]) => [x, y + dy]);
   const line = (points) => `M${points.map((p) => at(p).map(f).join(' ')).join('L')}`;
   const stroke = (points, colour, wide, more = 'stroke-linecap="round"') =>
-    `<path d="${line(points)}" fill="none" stroke="${colour}" stroke-width="${f(wide * k)}" ` +
+    `<path d="${line(points)}" fill="none" stroke="${colour}" stroke-width="${f(wide * unit)}" ` +
     `stroke-linejoin="round" ${more}/>`;
   const oval = (p, a, b, fill, more = '') =>
-    `<ellipse cx="${f(at(p)[0])}" cy="${f(at(p)[1])}" rx="${f(a * k)}" ry="${f(b * k)}" ` +
+    `<ellipse cx="${f(at(p)[0])}" cy="${f(at(p)[1])}" rx="${f(a * unit)}" ry="${f(b * unit)}" ` +
     `fill="${fill}" ${more}/>`;
   const above = (points, fill) =>
     `<path d="${line([...points, [sheet.right + 1, sheet.top + 1], [sheet.left - 1, sheet.top + 1]])}` +
@@ -57,7 +57,7 @@ function seaport({ plan: name }, w) {
   if (tones.cobbles) {
     out.push(
       `<g transform="translate(${f(w / 2)} ${f(w / 2)})">` +
-        `${cobbles(w, w, 7000 * share, k * 0.24, tones.grass, random)}</g>`,
+        `${cobbles(w, w, 7000 * share, unit * 0.24, tones.grass, random)}</g>`,
     );
   }
   out.push(
@@ -102,7 +102,7 @@ function seaport({ plan: name }, w) {
           [[sheet.left, y + 0.25], [sheet.right, y + 0.25]],
           darker(flags, 0.08),
           0.5,
-          `stroke-dasharray="3 ${f(k * 0.8)}" stroke-dashoffset="${(i % 2) * 28}"`,
+          `stroke-dasharray="3 ${f(unit * 0.8)}" stroke-dashoffset="${(i % 2) * 28}"`,
         ),
     );
     const yards = (wide) =>
@@ -201,10 +201,11 @@ function seaport({ plan: name }, w) {
     const band = (back, fill, rim) =>
       `<path d="${line([...edge, ...back.reverse()])}Z" fill="${fill}" stroke="${rim}" ` +
       'stroke-width="5" stroke-linejoin="round"/>';
+    // Its ends run into the beach.
     const paved = edge.map(([x, y], i) => [
       x,
       y + 1.15 * Math.sin((Math.min(1, i / 6, (edge.length - 1 - i) / 6) * Math.PI) / 2),
-    ]); // its ends run into the beach
+    ]);
     const side = mix(stone, '#6f6152', 0.35);
     out.push(
       band(paved, stone, darker(stone, 0.25)),
@@ -246,7 +247,7 @@ function seaport({ plan: name }, w) {
     p[1],
     trees[kind](
       ...at(p),
-      size * k,
+      size * unit,
       chance(random()),
       kind === 'bush' && plan.land === 'ice' ? '#dfeef2' : undefined,
     ),
@@ -254,7 +255,7 @@ function seaport({ plan: name }, w) {
   for (let i = 0; i < 50 * share; i++) {
     const p = anywhere();
     if (plan.isFree(p, 0.3, 0.5)) {
-      things.push([p[1], rock(...at(p), k * random.from(0.3, 0.55), chance(i), tones.stone, tones.snow)]);
+      things.push([p[1], rock(...at(p), unit * random.from(0.3, 0.55), chance(i), tones.stone, tones.snow)]);
     }
   }
   const masonry = lighter(tones.stone, 0.25);

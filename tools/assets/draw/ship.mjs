@@ -1,8 +1,8 @@
 // Ships, seen from above at a slant. One small model in three dimensions gives all eight directions,
 // so masts stand upright and sails swell the right way wherever the ship heads.
 
-const tilt = 0.74;
-const rise = 0.72; // how much of the ground's depth and of a thing's height one sees
+const tilt = 0.74; // how much of the ground's depth one sees
+const rise = 0.72; // and of a thing's height
 
 const mix = (a, b, t) => {
   const n = (c) =>
@@ -163,16 +163,17 @@ function model({
   shields,
   lantern,
 }) {
-  const H = hulls[hull];
+  const form = hulls[hull];
   const angle = (headings[direction] * Math.PI) / 180;
-  const c = Math.cos(angle);
-  const s = Math.sin(angle);
-  const at = (x, y, z) => [x * c + y * s, -(x * s - y * c) * tilt - z * rise]; // forward, starboard, up
+  const cos = Math.cos(angle);
+  const sin = Math.sin(angle);
+  // From forward, starboard and up to the screen.
+  const at = (x, y, z) => [x * cos + y * sin, -(x * sin - y * cos) * tilt - z * rise];
   const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
+  // A normal in the ship's own directions.
   const lit = (nx, ny, nz) => {
-    // a normal in the ship's own directions
-    const wx = nx * c + ny * s;
-    const wy = nx * s - ny * c;
+    const wx = nx * cos + ny * sin;
+    const wy = nx * sin - ny * cos;
     const len = Math.hypot(nx, ny, nz) || 1;
     return (wx * light[0] + wy * light[1] + nz * light[2]) / len;
   };
@@ -181,19 +182,19 @@ function model({
 
   // The hull: half beam and height of the rail along its length, t from -1 (stern) to 1 (bow).
   const beam = (t) =>
-    H.b *
+    form.b *
     (t > 0
-      ? Math.pow(1 - Math.pow(t, H.blunt ? 4 : 2.3), 0.85) + (H.blunt ? 0.12 : 0)
-      : 1 - (H.ends ? Math.pow(-t, 2.3) : 0.3 * Math.pow(-t, 2.2)));
-  const rail = (t) => H.h * (1 + 0.28 * t * t) + (H.ends ? H.ends * Math.pow(Math.abs(t), 5) : 0);
+      ? Math.pow(1 - Math.pow(t, form.blunt ? 4 : 2.3), 0.85) + (form.blunt ? 0.12 : 0)
+      : 1 - (form.ends ? Math.pow(-t, 2.3) : 0.3 * Math.pow(-t, 2.2)));
+  const rail = (t) => form.h * (1 + 0.28 * t * t) + (form.ends ? form.ends * Math.pow(Math.abs(t), 5) : 0);
   const steps = Array.from({ length: 15 }, (_, i) => -1 + i / 7);
   const foot = 0.66;
+  // A piece of the ship's side.
   const wall = (t0, t1, side, z0, z1, colour, inset = 1) => {
-    // a piece of the ship's side
     const p = [[t0, z0[0], z0[2] ?? 1], [t1, z0[1], z0[3] ?? 1], [t1, z1[1], 1], [t0, z1[0], 1]].map(
-      ([t, z, k]) => at(t * H.l * (k < 1 ? 0.93 : 1), side * beam(t) * inset * k, z),
+      ([t, z, k]) => at(t * form.l * (k < 1 ? 0.93 : 1), side * beam(t) * inset * k, z),
     );
-    const dx = (t1 - t0) * H.l;
+    const dx = (t1 - t0) * form.l;
     const dy = (beam(t1) - beam(t0)) * side;
     const lum = lit(-dy * side * 1, side * dx, 0.25 * dx);
     return { p, colour: shade(colour, lum > 0 ? lum * 0.26 : lum * 0.34) };
@@ -208,8 +209,16 @@ function model({
           'stroke-linejoin="round"/>',
       )
       .join('');
-  const near = s > 0 ? -1 : 1; // which end is nearer to the viewer
-  const visible = (side) => (-side * c < 0.02 ? 1 : 0); // the side that faces the viewer: its outward normal points down the screen
+  const spar = ([x0, y0], [x1, y1], outside, inside, light = 0.15) =>
+    [[ink, outside], [shade(wood, light), inside]]
+      .map(
+        ([colour, width]) =>
+          `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${colour}" stroke-width="${width}" ` +
+          'stroke-linecap="round"/>',
+      )
+      .join('');
+  // The side that faces the viewer: its outward normal points down the screen.
+  const visible = (side) => (-side * cos < 0.02 ? 1 : 0);
   const sides = [1, -1].sort((a, b) => visible(a) - visible(b));
 
   const body = [];
@@ -221,34 +230,34 @@ function model({
     }
   }
   const stern = [
-    at(-H.l * 0.93, -beam(-1) * foot, 0),
-    at(-H.l * 0.93, beam(-1) * foot, 0),
-    at(-H.l, beam(-1), rail(-1)),
-    at(-H.l, -beam(-1), rail(-1)),
+    at(-form.l * 0.93, -beam(-1) * foot, 0),
+    at(-form.l * 0.93, beam(-1) * foot, 0),
+    at(-form.l, beam(-1), rail(-1)),
+    at(-form.l, -beam(-1), rail(-1)),
   ];
-  if (!H.ends && s > -0.05) body.push({ p: stern, colour: shade(wood, lit(-1, 0, 0) * 0.3) });
-  if (H.blunt && s < 0.05) {
+  if (!form.ends && sin > -0.05) body.push({ p: stern, colour: shade(wood, lit(-1, 0, 0) * 0.3) });
+  if (form.blunt && sin < 0.05) {
     body.push({
       p: [
-        at(H.l * 0.93, -beam(1) * foot, 0),
-        at(H.l * 0.93, beam(1) * foot, 0),
-        at(H.l, beam(1), rail(1)),
-        at(H.l, -beam(1), rail(1)),
+        at(form.l * 0.93, -beam(1) * foot, 0),
+        at(form.l * 0.93, beam(1) * foot, 0),
+        at(form.l, beam(1), rail(1)),
+        at(form.l, -beam(1), rail(1)),
       ],
       colour: shade(wood, lit(1, 0, 0) * 0.3),
     });
   }
   const edge = [
-    ...steps.map((t) => at(t * H.l, beam(t), rail(t))),
-    ...[...steps].reverse().map((t) => at(t * H.l, -beam(t), rail(t))),
+    ...steps.map((t) => at(t * form.l, beam(t), rail(t))),
+    ...[...steps].reverse().map((t) => at(t * form.l, -beam(t), rail(t))),
   ];
   out.push(solid([...body, { p: edge, colour: wood }]));
   // wale, gun ports and shields on the side one sees
   for (const side of sides.slice(1)) {
-    if (Math.abs(c) > 0.05) {
+    if (Math.abs(cos) > 0.05) {
       const line = (k) =>
         steps.map((t) =>
-          at(t * H.l * (0.93 + 0.07 * k), side * beam(t) * (foot + (1 - foot) * k), rail(t) * k),
+          at(t * form.l * (0.93 + 0.07 * k), side * beam(t) * (foot + (1 - foot) * k), rail(t) * k),
         );
       out.push(
         `<path d="${path(line(0.8), false)}" fill="none" stroke="${trim}" stroke-width="2.1"/>` +
@@ -257,7 +266,7 @@ function model({
       );
       for (let g = 0; g < guns; g++) {
         const t = -0.62 + (1.16 * g) / Math.max(1, guns - 1);
-        const [x, y] = at(t * H.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
+        const [x, y] = at(t * form.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
         out.push(
           `<rect x="${f(x - 2)}" y="${f(y - 2)}" width="4" height="3.8" fill="#20120a" ` +
             `stroke="${shade(trim, -0.1)}" stroke-width=".9"/>`,
@@ -266,7 +275,7 @@ function model({
       if (shields && hull === 'longship') {
         for (let g = 0; g < 7; g++) {
           const t = -0.6 + 0.2 * g;
-          const [x, y] = at(t * H.l, side * beam(t) * 1.03, rail(t) * 0.8);
+          const [x, y] = at(t * form.l, side * beam(t) * 1.03, rail(t) * 0.8);
           out.push(
             `<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${g % 2 ? shields : '#f0e2bf'}" ` +
               `stroke="${ink}" stroke-width="1.4"/>` +
@@ -278,18 +287,17 @@ function model({
   }
   // the deck, a little below its rail
   const inner = (k, dz) => [
-    ...steps.slice(0, -1).map((t) => at(t * H.l * k, beam(t) * k * 0.9, rail(t) - dz)),
-    ...[...steps.slice(0, -1)].reverse().map((t) => at(t * H.l * k, -beam(t) * k * 0.9, rail(t) - dz)),
+    ...steps.slice(0, -1).map((t) => at(t * form.l * k, beam(t) * k * 0.9, rail(t) - dz)),
+    ...[...steps.slice(0, -1)].reverse().map((t) => at(t * form.l * k, -beam(t) * k * 0.9, rail(t) - dz)),
   ];
   out.push(
     `<path d="${path(inner(0.94, 1.5))}" fill="${deck}" stroke="${shade(wood, -0.35)}" stroke-width="1.6"/>`,
   );
   for (const y of [-0.45, 0, 0.45]) {
+    const plank = steps.slice(1, 13).map((t) => at(t * form.l * 0.92, beam(t) * y, rail(t) - 1.5));
     out.push(
-      `<path d="${path(
-        steps.slice(1, 13).map((t) => at(t * H.l * 0.92, beam(t) * y, rail(t) - 1.5)),
-        false,
-      )}" ` + `fill="none" stroke="${shade(deck, -0.3)}" stroke-width=".9" stroke-opacity=".7"/>`,
+      `<path d="${path(plank, false)}" fill="none" stroke="${shade(deck, -0.3)}" ` +
+        'stroke-width=".9" stroke-opacity=".7"/>',
     );
   }
 
@@ -315,44 +323,47 @@ function model({
     }
     const end = (t, dir) => ({
       p: [
-        at(t * H.l, -beam(t), rail(t) - 1),
-        at(t * H.l, beam(t), rail(t) - 1),
-        at(t * H.l, beam(t), rail(t) + up),
-        at(t * H.l, -beam(t), rail(t) + up),
+        at(t * form.l, -beam(t), rail(t) - 1),
+        at(t * form.l, beam(t), rail(t) - 1),
+        at(t * form.l, beam(t), rail(t) + up),
+        at(t * form.l, -beam(t), rail(t) + up),
       ],
       colour: shade(wood, 0.08 + lit(dir, 0, 0) * 0.28),
     });
-    const facing = s > 0 ? end(t0, -1) : end(t1, 1);
-    if (Math.abs(s) > 0.05) quads.push(facing);
+    const facing = sin > 0 ? end(t0, -1) : end(t1, 1);
+    if (Math.abs(sin) > 0.05) quads.push(facing);
     const top = [
-      ...ts.map((t) => at(t * H.l, beam(t) * 0.98, rail(t) + up)),
-      ...[...ts].reverse().map((t) => at(t * H.l, -beam(t) * 0.98, rail(t) + up)),
+      ...ts.map((t) => at(t * form.l, beam(t) * 0.98, rail(t) + up)),
+      ...[...ts].reverse().map((t) => at(t * form.l, -beam(t) * 0.98, rail(t) + up)),
     ];
     let more =
       `<path d="${path(top)}" fill="${shade(deck, 0.12)}" stroke="${trim}" stroke-width="1.7" ` +
       'stroke-linejoin="round"/>';
-    if (Math.abs(s) > 0.05 && up > 6) {
+    if (Math.abs(sin) > 0.05 && up > 6) {
       for (const y of [-0.55, 0, 0.55]) {
         // windows
-        const t = s > 0 ? t0 : t1;
-        const [x, yy] = at(t * H.l, beam(t) * y, rail(t) + up * 0.45);
+        const t = sin > 0 ? t0 : t1;
+        const [x, yy] = at(t * form.l, beam(t) * y, rail(t) + up * 0.45);
         more +=
           `<rect x="${f(x - 1.7)}" y="${f(yy - 2)}" width="3.4" height="4" rx=".8" fill="#ffe08a" ` +
           `stroke="${ink}" stroke-width="1"/>`;
       }
     }
-    pieces.push({ x: ((t0 + t1) / 2) * H.l, svg: solid([...quads, { p: top, colour: deck }], 1.5) + more });
+    pieces.push({
+      x: ((t0 + t1) / 2) * form.l,
+      svg: solid([...quads, { p: top, colour: deck }], 1.5) + more,
+    });
   };
-  if (H.stern) castle(-1, -0.52, H.stern);
-  if (H.bow) castle(0.58, 0.9, H.bow);
-  if (H.ends) {
+  if (form.stern) castle(-1, -0.52, form.stern);
+  if (form.bow) castle(0.58, 0.9, form.bow);
+  if (form.ends) {
     for (const end of [1, -1]) {
       // curled ends of a longship
-      const [x0, y0] = at(end * H.l, 0, rail(1) - 3);
-      const [x1, y1] = at(end * (H.l + 5), 0, rail(1) + 9);
-      const [x2, y2] = at(end * (H.l - 3), 0, rail(1) + 13);
+      const [x0, y0] = at(end * form.l, 0, rail(1) - 3);
+      const [x1, y1] = at(end * (form.l + 5), 0, rail(1) + 9);
+      const [x2, y2] = at(end * (form.l - 3), 0, rail(1) + 13);
       pieces.push({
-        x: end * H.l,
+        x: end * form.l,
         svg:
           `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" ` +
           `stroke="${ink}" stroke-width="7.4" stroke-linecap="round"/>` +
@@ -379,7 +390,7 @@ function model({
         const p = [b[0] - a[0], b[1] - a[1], b[2] - a[2]];
         const q = [d[0] - a[0], d[1] - a[1], d[2] - a[2]];
         let n = [p[1] * q[2] - p[2] * q[1], p[2] * q[0] - p[0] * q[2], p[0] * q[1] - p[1] * q[0]];
-        const towards = -(n[0] * s - n[1] * c) * 0.7 + n[2] * 0.7;
+        const towards = -(n[0] * sin - n[1] * cos) * 0.7 + n[2] * 0.7;
         if (towards < 0) n = n.map((v) => -v);
         const lum = lit(...n);
         const own = patches
@@ -391,13 +402,13 @@ function model({
           p: [a, b, e, d].map((r) => at(...r)),
           colour:
             lum > 0.35 ? mix(own, '#ffffff', (lum - 0.35) * 0.4) : mix(own, '#7a5230', (0.35 - lum) * 0.3),
-          depth: a[0] * s - a[1] * c,
+          depth: a[0] * sin - a[1] * cos,
         });
       }
     }
     quads.sort((a, b) => b.depth - a.depth);
     let svg = solid(quads, 1.5);
-    if (mark && Math.abs(s) > 0.3) {
+    if (mark && Math.abs(sin) > 0.3) {
       const [x, y] = at(...place(0, 0.5));
       svg +=
         `<circle cx="${f(x)}" cy="${f(y)}" r="5" fill="${mark}" stroke="${ink}" stroke-width="1" ` +
@@ -409,20 +420,17 @@ function model({
   for (const [where, tall, wide, count, kind] of rigs[rig || hull]) {
     const brace =
       kind === 'square' || kind === 'junk'
-        ? 0.86 * Math.sign(c) * (s > 0.1 ? -0.5 : 1) * Math.pow(Math.abs(c), 1.5)
+        ? 0.86 * Math.sign(cos) * (sin > 0.1 ? -0.5 : 1) * Math.pow(Math.abs(cos), 1.5)
         : 0;
     const bc = Math.cos(brace);
     const bs = Math.sin(brace);
-    const yard = (fwd, side, up) => [x + fwd * bc - side * bs, fwd * bs + side * bc, up]; // swung about the mast
-    const x = where * H.l;
+    // Swung about the mast.
+    const yard = (fwd, side, up) => [x + fwd * bc - side * bs, fwd * bs + side * bc, up];
+    const x = where * form.l;
     const base = rail(where) - 1;
     const [mx, my] = at(x, 0, base);
     const [tx, ty] = at(x, 0, base + tall);
-    const mast =
-      `<path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${ink}" stroke-width="5.6" ` +
-      'stroke-linecap="round"/>' +
-      `<path d="M${f(mx)} ${f(my)}L${f(tx)} ${f(ty)}" stroke="${shade(wood, 0.15)}" stroke-width="2.6" ` +
-      'stroke-linecap="round"/>';
+    const mast = spar([mx, my], [tx, ty], 5.6, 2.6);
     let canvas = '';
     if (kind === 'square') {
       const foot0 = 9;
@@ -444,45 +452,28 @@ function model({
           6,
           n === 0 ? emblem : '',
         );
-        const [ax, ay] = at(...yard(1.5, -w * 0.96, high + 0.6));
-        const [bx, by] = at(...yard(1.5, w * 0.96, high + 0.6));
-        canvas +=
-          `<path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${ink}" stroke-width="3.4" ` +
-          'stroke-linecap="round"/>' +
-          `<path d="M${f(ax)} ${f(ay)}L${f(bx)} ${f(by)}" stroke="${shade(wood, 0.1)}" ` +
-          'stroke-width="1.3" stroke-linecap="round"/>';
+        const [from, to] = [-0.96, 0.96].map((side) => at(...yard(1.5, w * side, high + 0.6)));
+        canvas += spar(from, to, 3.4, 1.3, 0.1);
       }
     } else if (kind === 'junk') {
-      canvas = sheet(
-        (u, v) =>
-          yard(
-            3 + 5 * Math.sin(Math.PI * v),
-            (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))),
-            base + tall - 4 - (tall - 14) * v + u * 3,
-          ),
-        sail,
-        6,
-        6,
-      );
+      const batten = (u, v) =>
+        yard(
+          3 + 5 * Math.sin(Math.PI * v),
+          (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))),
+          base + tall - 4 - (tall - 14) * v + u * 3,
+        );
+      canvas = sheet(batten, sail, 6, 6);
       for (let n = 0; n <= 5; n++) {
-        const v = n / 5;
-        const p = (u) =>
-          at(
-            ...yard(
-              3 + 5 * Math.sin(Math.PI * v),
-              (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))),
-              base + tall - 4 - (tall - 14) * v + u * 3,
-            ),
-          );
+        const ends = [-1.04, 1.04].map((u) => at(...batten(u, n / 5)));
         canvas +=
-          `<path d="${path([p(-1.04), p(1.04)], false)}" stroke="${shade(sail, -0.5)}" ` +
+          `<path d="${path(ends, false)}" stroke="${shade(sail, -0.5)}" ` +
           'stroke-width="1.7" stroke-linecap="round"/>';
       }
     } else {
-      // fore-and-aft: the sail lies along the ship, blown to leeward
+      // Fore-and-aft: the sail lies along the ship, blown to leeward.
       // The boom swings out when the ship heads up or down the screen, where the sail would be a line.
       const gaff = kind === 'gaff';
-      const swing = (s * c < -0.01 ? -1 : 1) * 1.05 * s ** 4;
+      const swing = (sin * cos < -0.01 ? -1 : 1) * 1.05 * sin ** 4;
       const out = (fwd, side, up) => [
         x + fwd * Math.cos(swing) - side * Math.sin(swing),
         fwd * Math.sin(swing) + side * Math.cos(swing),
@@ -510,46 +501,43 @@ function model({
         6,
       );
     }
-    const back = [tx - 11 * c, ty + 11 * s * tilt];
+    const back = [tx - 11 * cos, ty + 11 * sin * tilt];
     const pennant = flag
       ? `<path d="M${f(tx)} ${f(ty - 1)}Q${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 - 3)} ` +
         `${f(back[0])} ${f(back[1] + 1)}L${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 + 5)}` +
         `L${f(tx)} ${f(ty + 6)}Z" fill="${flag}" stroke="${ink}" stroke-width="1.6" stroke-linejoin="round"/>`
       : '';
     // Heading away one sees the mast before the sail, heading here the sail before the mast.
-    pieces.push({ x: x + 1, svg: s > 0.3 ? canvas + mast + pennant : mast + canvas + pennant });
+    pieces.push({ x: x + 1, svg: sin > 0.3 ? canvas + mast + pennant : mast + canvas + pennant });
   }
   // bowsprit and jib
-  if (!H.ends && hull !== 'boat' && !H.blunt) {
-    const [x0, y0] = at(H.l * 0.86, 0, rail(1));
-    const [x1, y1] = at(H.l * 1.22, 0, rail(1) + 8);
+  if (!form.ends && hull !== 'boat' && !form.blunt) {
+    const [x0, y0] = at(form.l * 0.86, 0, rail(1));
+    const [x1, y1] = at(form.l * 1.22, 0, rail(1) + 8);
     const first = rigs[rig || hull][0];
-    const [x2, y2] = at(first[0] * H.l + 2, 0, rail(0) + first[1] * 0.8);
-    const [x3, y3] = at(H.l * 0.72, 5, rail(1) + 5);
+    const [x2, y2] = at(first[0] * form.l + 2, 0, rail(0) + first[1] * 0.8);
+    const [x3, y3] = at(form.l * 0.72, 5, rail(1) + 5);
     const jib =
-      `M${f(x1)} ${f(y1)}L${f(x2)} ${f(y2)}Q${f((x2 + x3) / 2 + 3 * c)} ${f((y2 + y3) / 2)} ${f(x3)} ` +
+      `M${f(x1)} ${f(y1)}L${f(x2)} ${f(y2)}Q${f((x2 + x3) / 2 + 3 * cos)} ${f((y2 + y3) / 2)} ${f(x3)} ` +
       `${f(y3)}Z`;
     pieces.push({
-      x: H.l * 0.95,
+      x: form.l * 0.95,
       svg:
-        `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${ink}" stroke-width="5.2" ` +
-        'stroke-linecap="round"/>' +
-        `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${shade(wood, 0.15)}" ` +
-        'stroke-width="2.2" stroke-linecap="round"/>' +
-        (torn || Math.abs(c) < 0.1
+        spar([x0, y0], [x1, y1], 5.2, 2.2) +
+        (torn || Math.abs(cos) < 0.1
           ? ''
           : `<path d="${jib}" fill="${shade(stripe || sail, -0.05)}" stroke="${ink}" ` +
             'stroke-width="1.9" stroke-linejoin="round"/>'),
     });
   }
-  if (lantern && H.stern > 4) {
-    const [x, y] = at(-H.l * 0.98, 0, rail(-1) + H.stern + 5);
+  if (lantern && form.stern > 4) {
+    const [x, y] = at(-form.l * 0.98, 0, rail(-1) + form.stern + 5);
     pieces.push({
-      x: -H.l,
+      x: -form.l,
       svg: `<circle cx="${f(x)}" cy="${f(y)}" r="3.1" fill="#ffd766" stroke="${ink}" stroke-width="1.5"/>`,
     });
   }
-  pieces.sort((a, b) => b.x * s - a.x * s || a.x - b.x);
+  pieces.sort((a, b) => b.x * sin - a.x * sin || a.x - b.x);
   return out.join('') + pieces.map((p) => p.svg).join('');
 }
 

@@ -247,7 +247,10 @@ export const things = {
     .map(
       (side) =>
         `<g transform="translate(48 9) scale(${side} 1) rotate(40 0 34)">` +
-        `${shape('M-5 62V16Q-4 2 8 -4Q7 30 6 62Z', '#e3ebf0') + line('M0 14V58', '#aebcc8', 2.4) + shape('M-5 66H6V86H-5Z', '#8a4a2a') + shape('M-14 60H15V68H-14Z', gold)}` +
+        shape('M-5 62V16Q-4 2 8 -4Q7 30 6 62Z', '#e3ebf0') +
+        line('M0 14V58', '#aebcc8', 2.4) +
+        shape('M-5 66H6V86H-5Z', '#8a4a2a') +
+        shape('M-14 60H15V68H-14Z', gold) +
         '</g>',
     )
     .join(''),
