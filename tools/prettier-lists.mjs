@@ -1,34 +1,35 @@
-// Prettier gives each value of a list its own line when they don't fit on one, but lets numbers fill theirs.
-// With this plugin words and points do so too: a polygon or a table's row takes a line or two. An object at
-// the end of a list begins on the list's line: [50, 90, { door: true }].
+// Prettier gives each point of a polygon, and each cell of a table's row that is too long for one line, a line of
+// its own; only plain numbers fill theirs. With this plugin points and cells do so, too, and an object at the end
+// of a row begins on the row's line: [50, 90, { door: true }].
 import { builders } from 'prettier/doc';
 import { printers } from 'prettier/plugins/estree';
 
 const { fill, group, ifBreak, indent, join, line, softline } = builders;
+const { estree } = printers;
+const sums = ['NumericLiteral', 'UnaryExpression', 'BinaryExpression', 'Identifier', 'MemberExpression'];
 const isList = (node) => node?.type === 'ArrayExpression';
 const isObject = (node) => node?.type === 'ObjectExpression';
-const isWord = (node) => ['StringLiteral', 'BooleanLiteral'].includes(node?.type);
-const sums = ['NumericLiteral', 'UnaryExpression', 'BinaryExpression', 'Identifier', 'MemberExpression'];
+const isNumber = (node) => sums.includes(node?.type) && node.end - node.start <= 28;
+const isPoint = (node) => isList(node) && node.elements.every(isNumber);
+const isShort = (node) => isNumber(node) || ['StringLiteral', 'BooleanLiteral'].includes(node?.type);
+const isRow = (cells) =>
+  cells.some(isShort) && cells.every((node) => isShort(node) || isPoint(node) || isObject(node));
 
 function print(path, options, recurse, args) {
-  const elements = isList(path.node) && path.node.elements.length > 1 ? path.node.elements : [];
-  const source = ({ start, end }) => options.originalText.slice(start, end).replace(/\s/g, '');
-  const isNumber = (node) => sums.includes(node?.type) && /^[^'`]{1,24}$/.test(source(node));
-  const isPoint = (node) => isList(node) && node.elements.every(isNumber);
-  const isShort = (node) => isNumber(node) || isWord(node);
-  const isCell = (node) => isShort(node) || isPoint(node) || isObject(node);
-  const isRow = elements.some(isShort) && elements.every(isCell);
-  const areLists = elements.length > 0 && elements.every(isList);
-  if (!(isRow || areLists) || elements.some((node) => node.comments)) {
-    return printers.estree.print(path, options, recurse, args);
-  }
+  const cells = isList(path.node) ? path.node.elements : [];
+  const ours =
+    cells.length > 1 && (isRow(cells) || cells.every(isList)) && !cells.some((node) => node.comments);
+  if (!ours) return estree.print(path, options, recurse, args);
   const items = path.map(recurse, 'elements');
-  if (isRow && isObject(elements.at(-1))) return group(['[', join(', ', items), ']']);
+  if (isRow(cells) && isObject(cells.at(-1))) return group(['[', join(', ', items), ']']);
   const id = Symbol('list');
-  const end = (i) => (i < items.length - 1 ? ',' : ifBreak(',', '', { groupId: id }));
-  const lines = items.flatMap((item, i) => [line, [item, end(i)]]).slice(1);
-  const filled = isRow || elements.every(isPoint) ? fill(lines) : lines;
-  return group(['[', indent([softline, filled]), softline, ']'], { id });
+  const comma = ifBreak(',', '', { groupId: id });
+  const parts = join(
+    line,
+    items.map((item, i) => [item, i < items.length - 1 ? ',' : comma]),
+  );
+  const filled = isRow(cells) || cells.every(isPoint);
+  return group(['[', indent([softline, filled ? fill(parts) : parts]), softline, ']'], { id });
 }
 
-export default { printers: { estree: { ...printers.estree, print } } };
+export default { printers: { estree: { ...estree, print } } };

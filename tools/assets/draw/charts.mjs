@@ -121,7 +121,8 @@ function nine(_, w, h, { id }) {
   const random = chance('nine');
   const clip = id();
   const tear = Array.from({ length: 12 }, (_, i) => [
-    w * 0.63 + random.from(-7, 7), 11 + ((h - 22) * i) / 11,
+    w * 0.63 + random.from(-7, 7),
+    11 + ((h - 22) * i) / 11,
   ]);
   const places = Array.from({ length: 9 }, (_, i) => [
     w * (0.085 + i * 0.058),
