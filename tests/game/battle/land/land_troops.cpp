@@ -56,7 +56,7 @@ const TroopCase TroopCases[] = {
     {"lm0001", {"100"}},
     {"lm0002",
      {"14 shot"},
-     {"50"}},  // its javelins keep the table's attack: they were sharpened before the test gave it 100
+     {"50"}},  // its coconuts keep the table's attack: they were picked before the test gave it 100
     {"lm0003", {"100"}},
     {"lm0004", {"100"}},
     {"lm0005", {"100", "100 Bleed", "tick 30"}},
