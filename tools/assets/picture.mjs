@@ -8,14 +8,15 @@ import * as adventurer from '@dicebear/adventurer';
 import { hash } from './files.mjs';
 import { colours, named, sharedPaints, sticker } from './palette.mjs';
 import { drawings } from './draw/index.mjs';
-import { standIns, things as ownThings } from './draw/things.mjs';
+import { glyphs as ownGlyphs, standIns, things as ownThings } from './draw/things.mjs';
 import { textures } from './textures.mjs';
 
 const load = createRequire(import.meta.url);
 let things;
 let glyphs;
 const thingSet = () => (things ??= load('@iconify-json/fluent-emoji-flat/icons.json'));
-const glyphSet = () => (glyphs ??= load('@iconify-json/game-icons/icons.json'));
+const withOwn = (set) => ({ ...set, icons: { ...set.icons, ...ownGlyphs } });
+const glyphSet = () => (glyphs ??= withOwn(load('@iconify-json/game-icons/icons.json')));
 
 // What a recipe can be made of, and what may stand beside it.
 const kinds = ['icon', 'glyph', 'face', 'svg', 'draw', 'text', 'layers'];

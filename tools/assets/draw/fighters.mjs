@@ -5,6 +5,7 @@ import { sticker } from '../palette.mjs';
 import { darker, disc, ink, lighter } from './kit.mjs';
 import { line, mounts, patch, rod, shapes } from './mounts.mjs';
 import { beard, bearded, gear, weapon } from './people.mjs';
+import { duck } from './things.mjs';
 
 const steel = '#cfd8de';
 const brass = '#ffcf4d';
@@ -77,10 +78,9 @@ const hats = {
   horns: (c) =>
     shapes(['M-26 -22Q-52 -26 -46 -54Q-38 -38 -20 -36ZM26 -22Q52 -26 46 -54Q38 -38 20 -36Z', white]) +
     helm(c),
-  skull: (c) =>
+  duck: (c) =>
     inFaceSet(gear.hat(c)) +
-    patch(disc(0, -34, 6, 5.4) + 'M-3.4 -31h6.8v6h-6.8Z', white) +
-    patch(disc(-2.4, -34, 1.5) + disc(2.4, -34, 1.5), ink),
+    `<g transform="translate(-11 -48) scale(.24)" color="${white}">${duck(brass)}</g>`,
 };
 const inFaceSet = (svg) => `<g transform="scale(.138) translate(-367 -386)">${svg}</g>`;
 const marks = {

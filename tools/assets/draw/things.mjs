@@ -33,6 +33,24 @@ const place = (sign, c) =>
   `<text x="48" y="51" font-family="LXGW WenKai" font-weight="bold" font-size="36" fill="${ink}" ` +
   `text-anchor="middle">${sign}</text>`;
 
+// The pirates' sign: a skull, says who drew it, over two crossed spoons.
+export const duck = (bill) =>
+  '<path d="M20 66L82 92M76 66L14 92" stroke="currentColor" stroke-width="6.4" stroke-linecap="round"/>' +
+  '<path d="M8 56Q20 52 28 62Q26 72 16 71Q6 68 8 56ZM88 56Q76 52 68 62Q70 72 80 71Q90 68 88 56Z' +
+  'M30 8Q26 2 34 1Q40 1 42 5C58 4 67 14 67 25L64 50Q60 58 48 58H34C20 57 12 46 12 33C12 20 19 11 30 8Z' +
+  'M47 21A6 7 0 0 0 47 35A6 7 0 0 0 47 21Z" fill="currentColor" fill-rule="evenodd"/>' +
+  `<path d="M72 29Q82 36 94 32Q97 44 86 48Q78 51 69 49Z" fill="${bill}"/>`;
+
+// Signs in one colour, for what the packages lack.
+const sign = (body) => ({ body, width: 96, height: 96 });
+export const glyphs = {
+  'pirate-duck': sign(duck('currentColor')),
+  bicorne: sign(
+    '<path d="M3 76Q-2 48 13 40Q27 46 33 26Q48 8 63 26Q69 46 83 40Q98 48 93 76Q74 58 48 58Q22 58 3 76ZM48 30' +
+      'A8 8 0 0 0 48 46A8 8 0 0 0 48 30ZM16 32Q4 20 16 4Q20 14 30 18Q30 30 24 36Z" fill="currentColor"/>',
+  ),
+};
+
 export const things = {
   loaf:
     shape('M8 60Q8 24 48 22Q88 24 88 60Q88 78 48 78Q8 78 8 60Z', '#e0a050') +
@@ -240,9 +258,7 @@ export const things = {
   jolly:
     cord('M14 10V90', timber, 5) +
     shape('M18 14Q36 6 54 14T90 14V60Q72 68 54 60T18 60Z', '#3a3340') +
-    line('M38 56L70 46M38 46L70 56', '#fffaf0', 4.4) +
-    patch('M54 18Q68 18 68 31Q68 39 61 40V45H47V40Q40 39 40 31Q40 18 54 18Z', '#fffaf0') +
-    patch(disc(48, 31, 3.6) + disc(60, 31, 3.6), '#3a3340'),
+    `<g transform="translate(29 11.5) scale(.52)" color="#fffaf0">${duck(gold)}</g>`,
   cutlasses: [-1, 1]
     .map(
       (side) =>
@@ -374,7 +390,8 @@ export const things = {
   fourth: place('肆', '#c9b48a'),
 };
 
-// What the packages draw too modern, or too pale for paper, and what is drawn in its place.
+// What the packages draw too modern, too pale for paper or with skulls and crosses, and what is drawn in its
+// place.
 export const standIns = {
   things: {
     bread: 'loaf',
@@ -410,6 +427,7 @@ export const standIns = {
     telescope: 'spyglass',
     'crossed-flags': 'colours',
     'pirate-flag': 'jolly',
+    'skull-and-crossbones': 'jolly',
     'crossed-swords': 'cutlasses',
     compass: 'needle',
     'desert-island': 'palm',
@@ -421,7 +439,14 @@ export const standIns = {
     'mantelpiece-clock': 'quarter',
   },
   glyphs: {
-    'cargo-ship': 'galleon',
+    'cargo-ship': 'shooner-sailboat',
+    galleon: 'shooner-sailboat',
+    caravel: 'shooner-sailboat',
+    'pirate-skull': 'pirate-duck',
+    'pirate-flag': 'pirate-duck',
+    'skull-crossed-bones': 'pirate-duck',
+    'pirate-hat': 'bicorne',
+    'pirate-captain': 'bicorne',
     'cargo-crate': 'wooden-crate',
     'earth-america': 'compass',
     'harbor-dock': 'lighthouse',
