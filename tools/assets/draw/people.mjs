@@ -152,6 +152,8 @@ export const gear = {
       .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="${darker(c, 0.15)}" opacity=".6"/>`)
       .join(''),
 };
+// A hood from behind.
+const cowl = 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z';
 // A beard follows the jaw, below the mouth; it lies between the head and its features, so that an open mouth
 // shows.
 export const beard = (c, long) =>
@@ -459,17 +461,7 @@ function portrait(
         )
       : '');
   const back =
-    gearNow === 'hood'
-      ? inked(
-          [
-            {
-              d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z',
-              fill: darker(clothColours[p.hairColour], 0.35),
-            },
-          ],
-          7,
-        )
-      : '';
+    gearNow === 'hood' ? inked([{ d: cowl, fill: darker(clothColours[p.hairColour], 0.35) }], 7) : '';
   const k = { fat: 1.06, short: 0.94 }[p.body] ?? 1;
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
@@ -522,18 +514,7 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
     const hc = hairColours[colour];
     const worn = gear[cut] ? cut : '';
     const locks = worn && !['crown', 'king'].includes(cut) ? underHat : hc;
-    const hood =
-      worn === 'hood'
-        ? inked(
-            [
-              {
-                d: 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z',
-                fill: darker(clothColours[colour], 0.35),
-              },
-            ],
-            9,
-          )
-        : '';
+    const hood = worn === 'hood' ? inked([{ d: cowl, fill: darker(clothColours[colour], 0.35) }], 9) : '';
     return (
       `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${hood}<g>` +
       (beards.includes(cut)
@@ -563,7 +544,7 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
     let hc = own;
     if (look.hair === 'bald' || cut === 'bald') hc = flesh;
     if (cut === 'fish') hc = lighter(own, 0.45);
-    if (worn && !['crown', 'king'].includes(cut)) hc = underHat;
+    if (worn && !['crown', 'king'].includes(cut)) hc = cut === 'hood' ? clothColours[colour] : underHat;
     const low = {
       long: 'M140 330Q130 640 250 660H490Q610 640 596 330Z',
       curl: 'M120 330Q90 560 250 590H490Q650 560 616 330Z',
@@ -580,10 +561,10 @@ const part = ({ place, cut, colour }, w, h, { fail, face }) => {
     if (cut === 'bun') shapes.push({ d: disc(368, 130, 96), fill: lighter(hc, 0.06) });
     return (
       `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">` +
-      inked(shapes, 9) +
+      inked(cut === 'hood' ? [{ d: cowl, fill: hc }] : shapes, 9) +
       '<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" ' +
       `stroke="${darker(hc, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>` +
-      `${worn ? gear[worn](clothColours[colour] ?? own) : ''}</g>`
+      `${worn && cut !== 'hood' ? gear[worn](clothColours[colour] ?? own) : ''}</g>`
     );
   }
   if (key === 'body') {
