@@ -432,6 +432,10 @@ const woods = {
   jpn: [['blossom', 'pine', 'blossom', 'maple'], ['pine', 'pine', 'maple'], ['blossom', 'pine', 'bush']],
 };
 
+const onTrail = (plan, x, y) =>
+  (plan.trails ?? []).some((t) => t.some((p, i) => i && blob([...t[i - 1], 15, ...p], x, y) < 0));
+const scaleOf = (plan) => (plan.small ? 0.62 : 1);
+
 // How large the sea is that a plan lies in, and the part of it that its pictures show.
 export const seaOf = (plan) => (plan.small ? [360, 300] : [800, 720]);
 const frames = new Map();
@@ -457,232 +461,143 @@ export function frame(name) {
   return frames.get(name);
 }
 
-function isle({ plan: name, climate, surf }, width, height, tools) {
-  const plan =
-    islands[name] ??
-    tools.fail(`an island's plan is one of ${Object.keys(islands).join(', ')}; not "${name}"`);
-  const tones =
-    climates[climate] ??
-    tools.fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
-  const { left, top, width: wide } = frame(name);
+// --- An island's parts --------------------------------------------------------------------------------
+
+// What they are drawn with. Places are the plan's, in pixels from its middle; the sea is w x h.
+function survey(name, climate, tools) {
+  const plan = islands[name];
+  const tones = climates[climate];
   const [w, h] = seaOf(plan);
-  const land = fields(plan, name);
   const random = chance(`${name} things`);
-  const scale = plan.small ? 0.62 : 1;
-  const snow = climate === 'ice';
+  const land = fields(plan, name);
   const lines = (field, level, least) => contour(field, w, h, level, least);
-  const coast = lines(land.coast);
-  const inMiddle = (svg) => `<g transform="scale(${width / wide}) translate(${-left} ${-top})">${svg}</g>`;
-  if (surf) {
-    // lines of foam outside the coast; the template lets them breathe
-    const line = (level, width, dashes, alpha) =>
-      `<path d="${path(lines(land.coast, level))}" fill="none" stroke="#f4ffff" ` +
-      `stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" ` +
-      'stroke-linecap="round" stroke-linejoin="round"/>';
-    return inMiddle(line(11 * scale, 4.4, '58 16 26 22', 0.95) + line(24 * scale, 3, '34 40 60 52', 0.55));
-  }
-  const blur = tools.id();
-  const clip = tools.id();
-  const all = path(coast);
-  let svg =
+  const knoll = plan.small ? 550 : 3000;
+  return {
+    plan,
+    climate,
+    tones,
+    snow: climate === 'ice',
+    stone: climate === 'ice' ? '#9db9cb' : tones.stone,
+    land,
+    lines,
+    coast: lines(land.coast),
+    grass: lines(land.grass, 0, plan.small ? 350 : 1500),
+    hills: plan.hills ? lines(land.first, 0, knoll) : [],
+    tops: plan.tops ? lines(land.second, 0, knoll) : [],
+    port: portOf(plan, name) ?? [1e4, 1e4],
+    scale: scaleOf(plan),
+    w,
+    h,
+    random,
+    anywhere: () => [random.from(-0.5, 0.5) * w, random.from(-0.5, 0.5) * h],
+    id: tools.id,
+    house: (kind, x, y, s) =>
+      `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)})">` +
+      `${buildings.building.make({ kind, style: climate, sign: '' }, s, s, tools)}</g>`,
+  };
+}
+
+// Lines of foam outside the coast; the template lets them breathe.
+function foam(plan, name) {
+  const { coast } = fields(plan, name);
+  const scale = scaleOf(plan);
+  const line = (level, width, dashes, alpha) =>
+    `<path d="${path(contour(coast, ...seaOf(plan), level))}" fill="none" stroke="#f4ffff" ` +
+    `stroke-width="${width}" stroke-opacity="${alpha}" stroke-dasharray="${dashes}" ` +
+    'stroke-linecap="round" stroke-linejoin="round"/>';
+  return line(11 * scale, 4.4, '58 16 26 22', 0.95) + line(24 * scale, 3, '34 40 60 52', 0.55);
+}
+
+function shallows({ tones, coast, scale, w, h, id }) {
+  const blur = id();
+  return (
     `<filter id="${blur}" filterUnits="userSpaceOnUse" x="${-w / 2}" y="${-h / 2}" width="${w}" ` +
     `height="${h}">` +
     `<feGaussianBlur stdDeviation="${7 * scale}"/></filter>` +
     `<g filter="url(#${blur})" fill="${tones.shallow}" stroke="${tones.shallow}" stroke-linejoin="round">` +
     [[104, 0.2], [66, 0.3], [30, 0.5]]
-      .map(([n, o]) => `<path d="${all}" stroke-width="${n * scale}" opacity="${o}"/>`)
+      .map(([n, o]) => `<path d="${path(coast)}" stroke-width="${n * scale}" opacity="${o}"/>`)
       .join('') +
-    '</g>';
+    '</g>'
+  );
+}
 
-  // Beach, grass, hills
-  svg +=
-    `<path d="${sides(coast, 7 * scale)}${all}" fill="${ink}" stroke="${ink}" stroke-width="6" ` +
-    'stroke-linejoin="round"/>' +
-    `<path d="${sides(coast, 7 * scale)}" fill="${darker(tones.sand, 0.24)}"/>` +
-    `<path d="${all}" fill="${darker(tones.sand, 0.07)}"/>` +
-    `<path d="${path(lines(land.coast, -9 * scale))}" fill="${lighter(tones.sand, 0.18)}"/>`;
-  const stone = snow ? '#9db9cb' : tones.stone;
-  const grass = lines(land.grass, 0, plan.small ? 350 : 1500);
-  const meadow = (loops, colour) => {
-    const id = tools.id();
-    const spots = [];
-    for (let i = 0; i < 26; i++) {
-      spots.push([random.from(-0.5, 0.5) * w, random.from(-0.5, 0.5) * h, random.from(26, 74) * scale]);
-    }
+const beach = ({ tones, land, lines, coast, scale }) =>
+  `<path d="${sides(coast, 7 * scale)}${path(coast)}" fill="${ink}" stroke="${ink}" stroke-width="6" ` +
+  'stroke-linejoin="round"/>' +
+  `<path d="${sides(coast, 7 * scale)}" fill="${darker(tones.sand, 0.24)}"/>` +
+  `<path d="${path(coast)}" fill="${darker(tones.sand, 0.07)}"/>` +
+  `<path d="${path(lines(land.coast, -9 * scale))}" fill="${lighter(tones.sand, 0.18)}"/>`;
+
+// Level ground on a cliff: a light rim, and patches of other greens.
+function meadow({ tones, scale, w, h, random, anywhere, id }, loops, colour) {
+  const clip = id();
+  const patches = Array.from({ length: 26 }, () => [...anywhere(), random.from(26, 74) * scale]);
+  return (
+    `<clipPath id="${clip}"><path d="${path(loops)}"/></clipPath>` +
+    `<g clip-path="url(#${clip})">` +
+    `<path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * scale}" ` +
+    `stroke-linejoin="round" transform="translate(${2 * scale} ${3 * scale})"/>` +
+    patches
+      .map(
+        ([x, y, q], i) =>
+          `<path d="${disc(x, y, q, q * 0.34)}" ` +
+          `fill="${i % 3 ? darker(colour, 0.07) : lighter(colour, 0.15)}" opacity=".8"/>`,
+      )
+      .join('') +
+    `${tones.cobbles ? cobbles(w, h, 2600, 8, colour, random) : ''}</g>`
+  );
+}
+
+function trails({ plan, tones, grass, id }) {
+  if (!plan.trails) return '';
+  const clip = id();
+  const all = plan.trails.map((t) => `M${t.map(([x, y]) => `${x} ${y}`).join('L')}`).join('');
+  return (
+    `<clipPath id="${clip}"><path d="${path(grass)}"/></clipPath>` +
+    `<g clip-path="url(#${clip})" fill="none" stroke-linecap="round" stroke-linejoin="round">` +
+    `<path d="${all}" stroke="${darker(mix(tones.sand, tones.grass, 0.35), 0.12)}" stroke-width="17"/>` +
+    `<path d="${all}" stroke="${mix(tones.sand, tones.grass, 0.22)}" stroke-width="12"/></g>`
+  );
+}
+
+// Hills, and on them others, each with the shadow that it casts on the land below.
+function heights(e) {
+  const { tones, snow, stone, grass, hills, tops, scale, random, id } = e;
+  const step = (loops, below, shadow, high, top, colour) => {
+    if (!loops.length) return '';
+    const clip = id();
     return (
-      `<clipPath id="${id}"><path d="${path(loops)}"/></clipPath>` +
-      `<g clip-path="url(#${id})">` +
-      `<path d="${path(loops)}" fill="none" stroke="${lighter(colour, 0.26)}" stroke-width="${13 * scale}" ` +
-      `stroke-linejoin="round" transform="translate(${2 * scale} ${3 * scale})"/>` +
-      spots
-        .map(
-          ([x, y, q], i) =>
-            `<path d="${disc(x, y, q, q * 0.34)}" ` +
-            `fill="${i % 3 ? darker(colour, 0.07) : lighter(colour, 0.15)}" opacity=".8"/>`,
-        )
-        .join('') +
-      `${tones.cobbles ? cobbles(w, h, 2600, 8, colour, random) : ''}</g>`
+      `<clipPath id="${clip}"><path d="${path(below)}"/></clipPath>` +
+      `<g clip-path="url(#${clip})">` +
+      `<path d="${sides(loops, shadow * scale)}" fill="#2a3a10" opacity=".2" ` +
+      `transform="translate(${7 * scale} 0)"/></g>` +
+      cliff(loops, high * scale, stone, top, random) +
+      meadow(e, loops, colour)
     );
   };
-  svg += cliff(grass, 13 * scale, tones.cliff, tones.grass, random) + meadow(grass, tones.grass);
+  const [low, high] = snow ? ['#e4f0f6', '#ffffff'] : [0.16, 0.3].map((t) => lighter(tones.grass, t));
+  return step(hills, grass, 42, 27, low, low) + step(tops, hills, 39, 25, high, snow ? '#f4fafd' : high);
+}
 
-  const [px, py] = portOf(plan, name) ?? [1e4, 1e4];
-  const trails = (plan.trails ?? []).map((t) => `M${t.map(([x, y]) => `${x} ${y}`).join('L')}`).join('');
-  if (trails) {
-    svg +=
-      `<clipPath id="${clip}"><path d="${path(grass)}"/></clipPath>` +
-      `<g clip-path="url(#${clip})" fill="none" stroke-linecap="round" stroke-linejoin="round">` +
-      `<path d="${trails}" stroke="${darker(mix(tones.sand, tones.grass, 0.35), 0.12)}" stroke-width="17"/>` +
-      `<path d="${trails}" stroke="${mix(tones.sand, tones.grass, 0.22)}" stroke-width="12"/></g>`;
-  }
-  const shade = snow ? '#e4f0f6' : lighter(tones.grass, 0.16);
-  const knoll = plan.small ? 550 : 3000;
-  const first = plan.hills ? lines(land.first, 0, knoll) : [];
-  const second = plan.tops ? lines(land.second, 0, knoll) : [];
-  const cast = (loops, high, clipTo) => {
-    const id = tools.id();
-    return (
-      `<clipPath id="${id}"><path d="${path(clipTo)}"/></clipPath>` +
-      `<g clip-path="url(#${id})">` +
-      `<path d="${sides(loops, high)}" fill="#2a3a10" opacity=".2" transform="translate(${7 * scale} 0)"/>` +
-      '</g>'
-    );
-  };
-  if (first.length) svg += cast(first, 42 * scale, grass);
-  if (first.length) svg += cliff(first, 27 * scale, stone, shade, random) + meadow(first, shade);
-  if (second.length) svg += cast(second, 39 * scale, first);
-  if (second.length) {
-    svg +=
-      cliff(second, 25 * scale, stone, snow ? '#ffffff' : lighter(tones.grass, 0.3), random) +
-      meadow(second, snow ? '#f4fafd' : lighter(tones.grass, 0.3));
-  }
-  for (const [x, y, s] of plan.pools ?? []) svg += pool(x, y, s, snow);
-
-  // Things, the farther ones first
-  const things = [];
-  const house = (kind, x, y, s) =>
-    `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)})">` +
-    `${buildings.building.make({ kind, style: climate, sign: '' }, s, s, tools)}</g>`;
-  const kept = [
-    [px, py - 6, 100, 74],
-    [px, py + 60, 40, 60],
-    ...(plan.pools ?? []).map(([x, y, s]) => [x, y, s + 14, s * 0.6 + 14]),
-    ...(plan.peaks ?? []).map(([x, y, s]) => [x, y - s * 0.1, s * 0.62, s * 0.3]),
-  ];
-  const north = (x) => {
-    for (let y = -330; y < 330; y += 4) if (land.coast(x, y) < 0) return y;
-    return 0;
-  };
-  for (const [x, y, s, high = 1, fire = false] of plan.peaks ?? []) {
-    things.push([
-      y,
-      () =>
-        climate === 'roof'
-          ? house('attic', x, y, s * 1.3)
-          : mountain(
-              x,
-              y,
-              s * 1.25,
-              Math.min(s * high, y - north(x) + 12),
-              random,
-              stone,
-              snow || !(fire || tones.floor) ? '#ffffff' : lighter(stone, 0.3),
-              fire,
-            ),
-    ]);
-  }
-  // No edge of anything below it.
-  const flat = (x, y, q) => {
-    const level = land.second(x, y) < 0 && plan.tops ? 2 : land.first(x, y) < 0 && plan.hills ? 1 : 0;
-    return (
-      [[0, 0], [-1, 0], [1, 0], [0, 0.4], [0, -0.5], [-0.7, 0.3], [0.7, 0.3]].every(([a, b]) => {
-        const [u, v] = [x + a * q, y + b * q];
-        const deep = [land.grass, land.first, land.second][level](u, v);
-        const up = level < 2 && [plan.hills, plan.tops][level] ? [land.first, land.second][level](u, v) : 99;
-        return (
-          deep < -5 &&
-          up > 6 &&
-          ![12, 26].some(
-            (n) =>
-              level < 2 && [plan.hills, plan.tops][level] && [land.first, land.second][level](u, v - n) < 0,
-          )
-        );
-      }) &&
-      (plan.port === undefined || Math.hypot((x - px) / 1.25, y - py) > 84 + q * 0.5)
-    );
-  };
-  const near = (x, y, q) => {
-    for (let n = 0; n < 900; n++) {
-      const a = n * 2.4;
-      const d = 5 * Math.sqrt(n);
-      const u = x + Math.cos(a) * d;
-      const v = y + Math.sin(a) * d * 0.8;
-      if (flat(u, v, q)) return [u, v];
-    }
-  };
-  for (const [kind, wx, wy, s] of plan.sights ?? []) {
-    const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34));
-    if (!spot) continue;
-    const [x, y] = spot;
-    things.push([y, () => sights[climate][kind](x, y, s, random, house)]);
-    kept.push([x, y - s * 0.1, s * 0.52, s * 0.34], [x, y + s * 0.26, s * 0.4, s * 0.34]);
-  }
-  if (plan.port !== undefined) {
-    things.push([
-      1e3,
-      () =>
-        jetty(px + 4, py + 62, 46) +
-        boat(px + 38, py + 98, 13, '#c98f56') +
-        boat(px - 30, py + 110, 11, '#b9644a'),
-    ]);
-  }
-  const onTrail = (x, y) =>
-    (plan.trails ?? []).some((t) => t.some((p, i) => i && blob([...t[i - 1], 15, ...p], x, y) < 0));
-  const free = (x, y) =>
-    !kept.some(([a, b, p, q]) => ((x - a) / p) ** 2 + ((y - b) / q) ** 2 < 1) && !onTrail(x, y);
-  const taken = [];
-  const thick = bumps(random, 190);
-  const want = plan.woods ?? 0.1;
-  const plant = (field, upper, kinds, share, apart) => {
-    for (let n = 0; n < 2600; n++) {
-      const x = random.from(-0.5, 0.5) * w;
-      const y = random.from(-0.5, 0.5) * h;
-      const d = field(x, y);
-      if (
-        d > -9 * scale ||
-        land.coast(x, y - 34 * scale) > 0 ||
-        (upper && upper(x, y) < 12 * scale) ||
-        (upper && [14, 30].some((q) => upper(x, y - q * scale) < 0 && upper(x, y) > 0)) ||
-        thick(x, y) + want + share < 0 ||
-        !free(x, y)
-      ) {
-        continue;
-      }
-      if (taken.some(([a, b]) => Math.hypot(a - x, (b - y) * 1.7) < apart)) continue;
-      taken.push([x, y]);
-      const kind = random.of(kinds);
-      const s =
-        ({ bush: 30, cypress: 56, palm: 62 }[kind] ?? 58) * random.from(0.86, 1.14) * (plan.small ? 0.86 : 1);
-      things.push([y, () => trees[kind](x, y, s, random)]);
-    }
-  };
-  const tiny = {
-    fre: ['#fff6c9', '#f7a8a0'],
-    wld: ['#ffd45e', '#ff9a6a'],
-    god: ['#fffdf0', '#c9a6e0'],
-    ice: ['#ffffff', '#dcebf3'],
-    ses: ['#ffffff', '#f7e3ea'],
-    jpn: ['#f7b6c8', '#fff4f6'],
-  }[climate] ?? ['#fbe6dc', '#d9d3c4'];
+const blossoms = {
+  fre: ['#fff6c9', '#f7a8a0'],
+  wld: ['#ffd45e', '#ff9a6a'],
+  god: ['#fffdf0', '#c9a6e0'],
+  ice: ['#ffffff', '#dcebf3'],
+  ses: ['#ffffff', '#f7e3ea'],
+  jpn: ['#f7b6c8', '#fff4f6'],
+};
+// Tufts and flowers.
+function blooms({ plan, climate, tones, snow, land, scale, anywhere }) {
+  const colours = blossoms[climate] ?? ['#fbe6dc', '#d9d3c4'];
+  let svg = '';
   for (let n = 0, left = plan.small ? 14 : 90; n < 1500 && left; n++) {
-    // tufts and flowers
-    const x = random.from(-0.5, 0.5) * w;
-    const y = random.from(-0.5, 0.5) * h;
-    const d = land.grass(x, y);
+    const [x, y] = anywhere();
     if (
-      d > -12 * scale ||
+      land.grass(x, y) > -12 * scale ||
       (plan.hills && Math.abs(land.first(x, y)) < 34) ||
-      onTrail(x, y) ||
+      onTrail(plan, x, y) ||
       (plan.pools ?? []).some(([u, v, q]) => Math.hypot(x - u, (y - v) * 1.7) < q + 8)
     ) {
       continue;
@@ -694,70 +609,186 @@ function isle({ plan: name, climate, surf }, width, height, tools) {
           `stroke="${snow ? '#c3d7e2' : darker(tones.grass, 0.22)}" stroke-width="1.9" ` +
           'stroke-linecap="round"/>'
         : `<path d="${disc(x, y, 2.6)}${disc(x + 7, y + 3, 2.2)}${disc(x + 2, y + 6, 2.2)}" ` +
-          `fill="${tiny[n % 2]}"/>`;
+          `fill="${colours[n % 2]}"/>`;
   }
-  const [low, high, shore] = woods[climate];
-  if (first.length) plant(land.first, plan.tops ? land.second : null, high, 0.25, 30);
-  if (second.length) plant(land.second, null, high, 0.1, 32);
-  plant(land.grass, plan.hills ? land.first : null, low, 0, 30);
-  for (let n = 0, left = plan.small ? 3 : 9; n < 900 && left; n++) {
-    // on the beach and before the cliffs
-    const x = random.from(-0.5, 0.5) * w;
-    const y = random.from(-0.5, 0.5) * h;
-    const d = land.coast(x, y);
-    const sand = land.grass(x, y);
+  return svg;
+}
+
+// --- What stands on it: { x, y, draw } each, and the farther ones are drawn first ---------------------
+
+function peaks({ plan, climate, tones, snow, stone, land, random, house }) {
+  const north = (x) => {
+    for (let y = -330; y < 330; y += 4) if (land.coast(x, y) < 0) return y;
+    return 0;
+  };
+  const snowy = (fire) => snow || !(fire || tones.floor);
+  return (plan.peaks ?? []).map(([x, y, s, high = 1, fire = false]) => {
+    const draw = () => {
+      if (climate === 'roof') return house('attic', x, y, s * 1.3);
+      const up = Math.min(s * high, y - north(x) + 12);
+      return mountain(x, y, s * 1.25, up, random, stone, snowy(fire) ? '#ffffff' : lighter(stone, 0.3), fire);
+    };
+    return { x, y, draw };
+  });
+}
+
+// Sights stand on level ground near the place that their plan gives, away from the port; `s` is their size.
+function landmarks({ plan, climate, land, port: [px, py], random, house }) {
+  const steps = [land.grass, ...(plan.hills ? [land.first] : []), ...(plan.tops ? [land.second] : [])];
+  const isLevel = (x, y, q) => {
+    const step = Math.max(
+      0,
+      steps.findLastIndex((field) => field(x, y) < 0),
+    );
+    const [own, above = () => 99] = steps.slice(step);
+    return [[0, 0], [-1, 0], [1, 0], [0, 0.4], [0, -0.5], [-0.7, 0.3], [0.7, 0.3]].every(([a, b]) => {
+      const [u, v] = [x + a * q, y + b * q];
+      return own(u, v) < -5 && above(u, v) > 6 && above(u, v - 12) >= 0 && above(u, v - 26) >= 0;
+    });
+  };
+  const near = (x, y, q) => {
+    for (let n = 0; n < 900; n++) {
+      const a = n * 2.4;
+      const d = 5 * Math.sqrt(n);
+      const u = x + Math.cos(a) * d;
+      const v = y + Math.sin(a) * d * 0.8;
+      if (isLevel(u, v, q) && Math.hypot((u - px) / 1.25, v - py) > 84 + q * 0.5) return [u, v];
+    }
+  };
+  return (plan.sights ?? []).flatMap(([kind, wx, wy, s]) => {
+    const spot = near(wx, wy, s * (kind === 'c' ? 0.62 : 0.34));
+    if (!spot) return [];
+    const [x, y] = spot;
+    return [{ x, y, s, draw: () => sights[climate][kind](x, y, s, random, house) }];
+  });
+}
+
+const landing = ([x, y]) => ({
+  x,
+  y: 1e3,
+  draw: () =>
+    jetty(x + 4, y + 62, 46) + boat(x + 38, y + 98, 13, '#c98f56') + boat(x - 30, y + 110, 11, '#b9644a'),
+});
+
+function forests(
+  { plan, climate, land, hills, tops, port: [px, py], scale, random, anywhere },
+  built,
+  thick,
+) {
+  // Ovals that stay open: [x, y, half as wide, half as high].
+  const open = [
+    [px, py - 6, 100, 74],
+    [px, py + 60, 40, 60],
+    ...(plan.pools ?? []).map(([x, y, s]) => [x, y, s + 14, s * 0.6 + 14]),
+    ...(plan.peaks ?? []).map(([x, y, s]) => [x, y - s * 0.1, s * 0.62, s * 0.3]),
+    ...built.flatMap(({ x, y, s }) => [
+      [x, y - s * 0.1, s * 0.52, s * 0.34], [x, y + s * 0.26, s * 0.4, s * 0.34],
+    ]),
+  ];
+  const isOpen = (x, y) => open.some(([a, b, p, q]) => ((x - a) / p) ** 2 + ((y - b) / q) ** 2 < 1);
+  const planted = [];
+  const plant = (field, upper, kinds, share, apart) => {
+    for (let n = 0; n < 2600; n++) {
+      const [x, y] = anywhere();
+      if (
+        field(x, y) > -9 * scale ||
+        land.coast(x, y - 34 * scale) > 0 ||
+        (upper && upper(x, y) < 12 * scale) ||
+        (upper && [14, 30].some((q) => upper(x, y - q * scale) < 0)) ||
+        thick(x, y) + (plan.woods ?? 0.1) + share < 0 ||
+        isOpen(x, y) ||
+        onTrail(plan, x, y) ||
+        planted.some((tree) => Math.hypot(tree.x - x, (tree.y - y) * 1.7) < apart)
+      ) {
+        continue;
+      }
+      const kind = random.of(kinds);
+      const s =
+        ({ bush: 30, cypress: 56, palm: 62 }[kind] ?? 58) * random.from(0.86, 1.14) * (plan.small ? 0.86 : 1);
+      planted.push({ x, y, draw: () => trees[kind](x, y, s, random) });
+    }
+  };
+  const [low, high] = woods[climate];
+  if (hills.length) plant(land.first, plan.tops && land.second, high, 0.25, 30);
+  if (tops.length) plant(land.second, undefined, high, 0.1, 32);
+  plant(land.grass, plan.hills && land.first, low, 0, 30);
+  return planted;
+}
+
+// Trees and rocks on the beach, and rocks in the surf.
+function shore({ plan, climate, tones, snow, land, port: [px, py], scale, h, random, anywhere }, forest) {
+  const kinds = ['wld', 'fre'].includes(climate) ? ['palm', 'palm', 'bush'] : woods[climate][2];
+  const boulder = (x, y, s) => rock(x, y, s * random.from(0.7, 1.2), random, tones.stone, tones.snow);
+  const tree = (x, y) =>
+    trees[random.of(kinds)](x, y, 54 * random.from(0.8, 1.1) * (plan.small ? 0.9 : 1), random);
+  const surf = (x, y) => `<path d="${disc(x, y + 2, 17 * scale, 7 * scale)}" fill="#f4ffff" opacity=".85"/>`;
+  const found = [];
+  for (let n = 0; n < 900 && found.length < (plan.small ? 3 : 9); n++) {
+    const [x, y] = anywhere();
     if (
       Math.hypot(x - px, (y - py - 50) * 0.8) < 130 ||
-      taken.some(([a, b]) => Math.hypot(a - x, b - y) < 44)
+      [...forest, ...found].some((other) => Math.hypot(other.x - x, other.y - y) < 44)
     ) {
       continue;
     }
-    if (d < -14 * scale && sand > 7 * scale && !snow && land.coast(x, y - 34 * scale) < 0) {
-      taken.push([x, y]);
-      left--;
-      things.push([
-        y,
-        () =>
-          random() < 0.6
-            ? trees[random.of(climate === 'wld' || climate === 'fre' ? ['palm', 'palm', 'bush'] : shore)](
-                x,
-                y,
-                54 * random.from(0.8, 1.1) * (plan.small ? 0.9 : 1),
-                random,
-              )
-            : rock(x, y, 24 * random.from(0.7, 1.2), random, tones.stone, tones.snow),
-      ]);
-    }
-    if (d > 3 && d < 14 * scale && y < h * 0.4 && random() < 0.3) {
-      taken.push([x, y]);
-      left--;
-      things.push([
-        y,
-        () =>
-          `<path d="${disc(x, y + 2, 17 * scale, 7 * scale)}" fill="#f4ffff" opacity=".85"/>` +
-          rock(x, y, 30 * scale * random.from(0.7, 1.2), random, tones.stone, tones.snow),
-      ]);
+    const d = land.coast(x, y);
+    const isBeach = d < -14 * scale && land.grass(x, y) > 7 * scale && land.coast(x, y - 34 * scale) < 0;
+    if (isBeach && !snow) {
+      found.push({ x, y, draw: () => (random() < 0.6 ? tree(x, y) : boulder(x, y, 24)) });
+    } else if (d > 3 && d < 14 * scale && y < h * 0.4 && random() < 0.3) {
+      found.push({ x, y, draw: () => surf(x, y) + boulder(x, y, 30 * scale) });
     }
   }
-  for (const [kind, x, y, s] of plan.rocks ?? []) {
-    things.push([
-      y,
-      () =>
-        kind === 'wreck'
-          ? wreck(x, y, s)
-          : kind === 'stack'
-            ? `<path d="${disc(x, y + 2, s * 0.52, s * 0.2)}" fill="#f4ffff" opacity=".9"/>` +
-              rock(x, y, s, random, tones.stone, tones.snow)
-            : rock(x, y, s, random, tones.stone, tones.snow),
-    ]);
+  return found;
+}
+
+function reefs({ plan, tones, random }) {
+  const surf = (x, y, s) => `<path d="${disc(x, y + 2, s * 0.52, s * 0.2)}" fill="#f4ffff" opacity=".9"/>`;
+  return (plan.rocks ?? []).map(([kind, x, y, s]) => ({
+    x,
+    y,
+    draw: () =>
+      kind === 'wreck'
+        ? wreck(x, y, s)
+        : (kind === 'stack' ? surf(x, y, s) : '') + rock(x, y, s, random, tones.stone, tones.snow),
+  }));
+}
+
+function isle({ plan: name, climate, surf }, width, height, tools) {
+  const plan =
+    islands[name] ??
+    tools.fail(`an island's plan is one of ${Object.keys(islands).join(', ')}; not "${name}"`);
+  if (!climates[climate]) {
+    tools.fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
   }
-  return inMiddle(
-    svg +
-      things
-        .sort((a, b) => a[0] - b[0])
-        .map(([, draw]) => draw())
-        .join(''),
-  );
+  const { left, top, width: wide } = frame(name);
+  const inMiddle = (svg) => `<g transform="scale(${width / wide}) translate(${-left} ${-top})">${svg}</g>`;
+  if (surf) return inMiddle(foam(plan, name));
+
+  // Each takes its chances from where the one before it left off, so their order matters.
+  const e = survey(name, climate, tools);
+  const ground = [
+    shallows(e),
+    beach(e),
+    cliff(e.grass, 13 * e.scale, e.tones.cliff, e.tones.grass, e.random),
+    meadow(e, e.grass, e.tones.grass),
+    trails(e),
+    heights(e),
+    ...(plan.pools ?? []).map(([x, y, s]) => pool(x, y, s, e.snow)),
+  ];
+  const thick = bumps(e.random, 190); // the higher, the more trees
+  const flowers = blooms(e);
+  const built = landmarks(e);
+  const forest = forests(e, built, thick);
+  const things = [
+    ...peaks(e),
+    ...built,
+    ...(plan.port === undefined ? [] : [landing(e.port)]),
+    ...forest,
+    ...shore(e, forest),
+    ...reefs(e),
+  ].sort((a, b) => a.y - b.y);
+  return inMiddle([...ground, flowers, ...things.map(({ draw }) => draw())].join(''));
 }
 
 // Its own size, and the plan's middle as pivot.
