@@ -113,7 +113,7 @@ function dressed(name, land, people) {
       stand(`Houses/h${i}`, `Building/${land}/${kind}`, p, 3.8 * small),
     ),
     people.map((id, i) =>
-      stroll(id, plan.village && id === 'cat' ? plan.rounds[i].toReversed() : plan.rounds[i]),
+      stroll(id, plan.village && id === 'cat' ? [...plan.rounds[i]].reverse() : plan.rounds[i]),
     ),
     plant(plan, land),
   ].flat();

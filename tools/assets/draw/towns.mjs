@@ -204,7 +204,7 @@ function deck({ line, stroke, shape }, from, to, rails) {
         }),
       )
       .join('');
-  const outline = [...left, ...right.toReversed()];
+  const outline = [...left, ...[...right].reverse()];
   const planks = Array.from({ length: count }, (_, i) =>
     line([between(...left, i / count), between(...right, i / count)]),
   ).join('');
