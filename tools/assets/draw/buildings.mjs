@@ -100,24 +100,18 @@ const door = (x, y, w, h, colour = '#7a4d2b') =>
   `<path d="M${f(x)} ${f(y)}V${f(y - h * 0.95)}" stroke="${ink}" stroke-opacity=".5" stroke-width="1.1"/>` +
   `<circle cx="${f(x + w * 0.16)}" cy="${f(y - h * 0.42)}" r="1.1" fill="#ffd766"/>`;
 
-// A roof whose lower edge lies at y; gives its SVG and the height it adds.
-function roof(kind, x, y, w, h, colour, snow) {
-  const eaves = w * 0.07;
-  const left = x - w / 2 - eaves;
-  const right = x + w / 2 + eaves;
-  const dark = darker(colour, 0.25);
-  const light = lighter(colour, 0.22);
-  const rows = (d, n, from, to) =>
-    Array.from({ length: n }, (_, i) => {
-      const t = (i + 1) / (n + 1);
-      const yy = y - h * t;
-      const k = (from + (to - from) * t) * w;
-      return (
-        `<path d="M${f(x - k)} ${f(yy)}H${f(x + k)}" stroke="${dark}" stroke-width="1.2" ` +
-        'stroke-opacity=".65" stroke-dasharray="5 2.5"/>'
-      );
-    }).join('');
-  if (kind === 'gable' || kind === 'steep') {
+const beam = (left, right, y, colour) =>
+  [[ink, 4.4], [colour, 2]]
+    .map(
+      ([c, wide]) =>
+        `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="${c}" stroke-width="${wide}" stroke-linecap="round"/>`,
+    )
+    .join('');
+
+// Roofs by their names. The lower edge lies at `y`, `left` and `right` are the ends of the eaves, and `snow` is
+// what lies on top in the ice.
+const roofs = {
+  gable: ({ x, y, w, h, left, right, colour, light, snow }) => {
     const d = poly([
       [left, y + 1], [x, y - h], [right, y + 1], [right - w * 0.09, y + 1], [x, y - h * 0.78],
       [left + w * 0.09, y + 1],
@@ -131,8 +125,8 @@ function roof(kind, x, y, w, h, colour, snow) {
           'stroke-width="3.4" stroke-linecap="round"/>'
         : '')
     );
-  }
-  if (kind === 'shell') {
+  },
+  shell: ({ x, y, w, h, left, right, colour, dark, light }) => {
     const d =
       `M${f(x - w * 0.14)} ${f(y + 1)}L${f(left)} ${f(y - h * 0.3)}` +
       [-0.4, -0.16, 0.08, 0.32, 0.57]
@@ -157,55 +151,44 @@ function roof(kind, x, y, w, h, colour, snow) {
       `M${f(x - w * 0.06)} ${f(y - h * 0.4)}L${f(x - w * 0.05)} ${f(y - h * 0.86)}" stroke="${light}" ` +
       'stroke-width="2.6" stroke-linecap="round"/>'
     );
-  }
-  if (kind === 'dome') {
-    return (
-      inked(
-        [
-          {
-            d:
-              `M${f(left + eaves)} ${f(y)}Q${f(left + eaves)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
-              `Q${f(right - eaves)} ${f(y - h)} ${f(right - eaves)} ${f(y)}Z`,
-            fill: colour,
-          },
-          { d: disc(x, y - h - 2, 2), fill: '#ffd766' },
-        ],
-        1.5,
-      ) +
-      `<path d="M${f(left + eaves + w * 0.14)} ${f(y - 2)}Q${f(left + eaves + w * 0.14)} ` +
-      `${f(y - h * 0.75)} ` +
-      `${f(x - w * 0.06)} ${f(y - h * 0.92)}" stroke="${light}" stroke-width="${f(w * 0.07)}" ` +
-      'fill="none" stroke-linecap="round"/>' +
-      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="${ink}" stroke-width="4.4" ` +
-      'stroke-linecap="round"/>' +
-      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="#ffe08a" stroke-width="2" stroke-linecap="round"/>`
-    );
-  }
-  if (kind === 'cone') {
-    return (
-      inked([{ d: poly([[left, y], [x, y - h], [right, y]]), fill: colour }], 1.5) +
-      `<path d="${poly([[left + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" ` +
-      `fill="${snow || light}"/>`
-    );
-  }
-  if (kind === 'flat') {
-    return (
-      inked(
-        Array.from({ length: 5 }, (_, i) => ({
+  },
+  dome: ({ x, y, w, h, left, right, eaves, colour, light }) =>
+    inked(
+      [
+        {
           d:
-            `M${f(left + ((right - left) * i) / 5 + 1)} ${f(y + 1)}v${f(-h * 0.62)}` +
-            `h${f((right - left) / 5 - 3.4)}v${f(h * 0.62)}Z`,
+            `M${f(left + eaves)} ${f(y)}Q${f(left + eaves)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
+            `Q${f(right - eaves)} ${f(y - h)} ${f(right - eaves)} ${f(y)}Z`,
           fill: colour,
-        })),
-        1.4,
-      ) +
-      inked(
-        [{ d: `M${f(left)} ${f(y + 1.5)}h${f(right - left)}v${f(-h * 0.3)}H${f(left)}Z`, fill: colour }],
-        1.2,
-      )
-    );
-  }
-  if (kind === 'pagoda') {
+        },
+        { d: disc(x, y - h - 2, 2), fill: '#ffd766' },
+      ],
+      1.5,
+    ) +
+    `<path d="M${f(left + eaves + w * 0.14)} ${f(y - 2)}Q${f(left + eaves + w * 0.14)} ` +
+    `${f(y - h * 0.75)} ` +
+    `${f(x - w * 0.06)} ${f(y - h * 0.92)}" stroke="${light}" stroke-width="${f(w * 0.07)}" ` +
+    'fill="none" stroke-linecap="round"/>' +
+    beam(left, right, y, '#ffe08a'),
+  cone: ({ x, y, w, h, left, right, colour, light, snow }) =>
+    inked([{ d: poly([[left, y], [x, y - h], [right, y]]), fill: colour }], 1.5) +
+    `<path d="${poly([[left + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" ` +
+    `fill="${snow || light}"/>`,
+  flat: ({ y, h, left, right, colour }) =>
+    inked(
+      Array.from({ length: 5 }, (_, i) => ({
+        d:
+          `M${f(left + ((right - left) * i) / 5 + 1)} ${f(y + 1)}v${f(-h * 0.62)}` +
+          `h${f((right - left) / 5 - 3.4)}v${f(h * 0.62)}Z`,
+        fill: colour,
+      })),
+      1.4,
+    ) +
+    inked(
+      [{ d: `M${f(left)} ${f(y + 1.5)}h${f(right - left)}v${f(-h * 0.3)}H${f(left)}Z`, fill: colour }],
+      1.2,
+    ),
+  pagoda: ({ x, y, w, h, left, right, eaves, colour, dark, light }) => {
     const d =
       `M${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Q${f(left + eaves)} ${f(y + 1)} ${f(x)} ${f(y + 1)}` +
       `Q${f(right - eaves)} ${f(y + 1)} ${f(right + eaves * 1.4)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ` +
@@ -226,61 +209,30 @@ function roof(kind, x, y, w, h, colour, snow) {
       `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${light}" stroke-width="2" ` +
       'stroke-linecap="round"/>'
     );
-  }
-  if (kind === 'thatch') {
-    return (
-      inked(
-        [
-          {
-            d:
-              `M${f(left)} ${f(y + 2)}Q${f(left + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}` +
-              `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(right - w * 0.1)} ` +
-              `${f(y - h * 0.7)} ${f(right)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(left)} ${f(y + 2)}Z`,
-            fill: colour,
-          },
-        ],
-        1.5,
-      ) +
-      Array.from({ length: 9 }, (_, i) => {
-        const t = (i - 4) / 4;
-        return (
-          `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ` +
-          `${f(x + t * w * 0.48)} ${f(y - 1)}" stroke="${i % 3 ? dark : light}" stroke-width="1.2" ` +
-          'fill="none" stroke-opacity=".8"/>'
-        );
-      }).join('')
-    );
-  }
-  // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up. A narrow
-  // one stands on her stern.
-  if (kind === 'hull' && w < 32) {
-    return (
-      inked(
-        [
-          {
-            d:
-              `M${f(left)} ${f(y + 1)}Q${f(left)} ${f(y - h * 0.72)} ${f(x)} ${f(y - h)}` +
-              `Q${f(right)} ${f(y - h * 0.72)} ${f(right)} ${f(y + 1)}Z`,
-            fill: colour,
-          },
-        ],
-        1.5,
-      ) +
-      '<path d="' +
-      [-0.5, 0, 0.5]
-        .map(
-          (t) =>
-            `M${f(x + t * w * 0.5)} ${f(y)}Q${f(x + t * w * 0.46)} ${f(y - h * 0.6)} ${f(x + t * 2)} ` +
-            `${f(y - h * 0.9)}`,
-        )
-        .join('') +
-      `" fill="none" stroke="${dark}" stroke-width="1.2"/>` +
-      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="${ink}" stroke-width="4.4" ` +
-      'stroke-linecap="round"/>' +
-      `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
-    );
-  }
-  if (kind === 'hull') {
+  },
+  thatch: ({ x, y, w, h, left, right, colour, dark, light }) =>
+    inked(
+      [
+        {
+          d:
+            `M${f(left)} ${f(y + 2)}Q${f(left + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}` +
+            `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(right - w * 0.1)} ` +
+            `${f(y - h * 0.7)} ${f(right)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(left)} ${f(y + 2)}Z`,
+          fill: colour,
+        },
+      ],
+      1.5,
+    ) +
+    Array.from({ length: 9 }, (_, i) => {
+      const t = (i - 4) / 4;
+      return (
+        `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ` +
+        `${f(x + t * w * 0.48)} ${f(y - 1)}" stroke="${i % 3 ? dark : light}" stroke-width="1.2" ` +
+        'fill="none" stroke-opacity=".8"/>'
+      );
+    }).join(''),
+  // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up.
+  hull: ({ x, y, w, h, left, right, colour, dark }) => {
     const bow = Math.min(right + w * 0.17, 97);
     const from = (t) =>
       `M${f(left + w * 0.06 * t)} ${f(y - h * 0.82 * t)}Q${f(x)} ${f(y - h * 1.06 * t)} ` +
@@ -305,34 +257,73 @@ function roof(kind, x, y, w, h, colour, snow) {
       ) +
       `${line(0.78, dark, 1.2)}${line(0.5, '#f2e4c2', 2.6)}${line(0.25, dark, 1.2)}${line(1, ink, 5)}` +
       line(1, '#c98f56', 2.4) +
-      `<path d="M${f(left)} ${f(y)}H${f(bow - 2)}" stroke="${ink}" stroke-width="4.4" ` +
-      'stroke-linecap="round"/>' +
-      `<path d="M${f(left)} ${f(y)}H${f(bow - 2)}" stroke="#e9d3a4" stroke-width="2" stroke-linecap="round"/>`
+      beam(left, bow - 2, y, '#e9d3a4')
     );
-  }
-  const top = w * 0.36; // the long side of a tiled roof
-  return (
+  },
+  // A narrow one stands on her stern.
+  stern: ({ x, y, w, h, left, right, colour, dark }) =>
     inked(
-      [{ d: poly([[left, y + 1], [x - top, y - h], [x + top, y - h], [right, y + 1]]), fill: colour }],
+      [
+        {
+          d:
+            `M${f(left)} ${f(y + 1)}Q${f(left)} ${f(y - h * 0.72)} ${f(x)} ${f(y - h)}` +
+            `Q${f(right)} ${f(y - h * 0.72)} ${f(right)} ${f(y + 1)}Z`,
+          fill: colour,
+        },
+      ],
       1.5,
     ) +
-    rows(0, 3, 0.54, 0.37) +
-    `<path d="M${f(x - top)} ${f(y - h + 0.6)}H${f(x + top)}" stroke="${snow || light}" ` +
-    `stroke-width="${snow ? 4.5 : 2}" stroke-linecap="round"/>`
-  );
-}
+    '<path d="' +
+    [-0.5, 0, 0.5]
+      .map(
+        (t) =>
+          `M${f(x + t * w * 0.5)} ${f(y)}Q${f(x + t * w * 0.46)} ${f(y - h * 0.6)} ${f(x + t * 2)} ` +
+          `${f(y - h * 0.9)}`,
+      )
+      .join('') +
+    `" fill="none" stroke="${dark}" stroke-width="1.2"/>` +
+    beam(left, right, y, '#e9d3a4'),
+  // Tiled, seen from its long side.
+  side: ({ x, y, w, h, left, right, colour, dark, light, snow }) => {
+    const tiles = [0.25, 0.5, 0.75].map((t) => {
+      const k = (0.54 + (0.37 - 0.54) * t) * w; // narrower towards the ridge
+      return (
+        `<path d="M${f(x - k)} ${f(y - h * t)}H${f(x + k)}" stroke="${dark}" stroke-width="1.2" ` +
+        'stroke-opacity=".65" stroke-dasharray="5 2.5"/>'
+      );
+    });
+    const top = w * 0.36;
+    return (
+      inked(
+        [{ d: poly([[left, y + 1], [x - top, y - h], [x + top, y - h], [right, y + 1]]), fill: colour }],
+        1.5,
+      ) +
+      tiles.join('') +
+      `<path d="M${f(x - top)} ${f(y - h + 0.6)}H${f(x + top)}" stroke="${snow || light}" ` +
+      `stroke-width="${snow ? 4.5 : 2}" stroke-linecap="round"/>`
+    );
+  },
+};
+roofs.steep = roofs.gable;
 
 // How high a roof rises, against its width.
-const slopes = { steep: 0.62, pagoda: 0.36, flat: 0.2, dome: 0.5 };
+const slopes = { steep: 0.62, pagoda: 0.36, flat: 0.2, dome: 0.5, stern: 0.95 };
+
+function roof(kind, x, y, w, h, colour, snow) {
+  const eaves = w * 0.07;
+  const [left, right] = [x - w / 2 - eaves, x + w / 2 + eaves];
+  const [dark, light] = [darker(colour, 0.25), lighter(colour, 0.22)];
+  return roofs[kind]({ x, y, w, h, eaves, left, right, colour, dark, light, snow });
+}
 
 // One block: middle x, foot y, width, wall height, and what it has.
 function block(style, [x, y, w, h, more = {}]) {
   const manner = styles[style];
   const wall = more.wall ?? manner.wall;
-  const kind = manner.kind === 'hull' ? 'hull' : (more.roof ?? manner.kind);
+  const hull = w < 32 ? 'stern' : 'hull';
+  const kind = manner.kind === 'hull' ? hull : (more.roof ?? manner.kind);
   const colour = more.colour ?? manner.roof;
-  const slope = slopes[kind] ?? (kind === 'hull' && w < 32 ? 0.95 : 0.42);
-  const up = more.up ?? w * slope;
+  const up = more.up ?? w * (slopes[kind] ?? 0.42);
   const left = x - w / 2;
   const tri = kind === 'gable' || kind === 'steep';
   let svg = more.chimney
