@@ -532,9 +532,8 @@ export const cobbles = (w, h, many, size, colour, random) =>
     );
   }).join('');
 
-// An island seen at a slant: shallows, beach, a low cliff, and what grows on it. The middle stays free
-// for a port or village unless `wild` is set.
-function island({ climate, seed, hill, wild, trees: many, arms }, w, h, fail) {
+// An islet seen at a slant: shallows, beach, a low cliff, and what grows on it.
+function islet({ climate, seed, trees: many }, w, h, fail) {
   const tones =
     climates[climate] ?? fail(`a climate is one of ${Object.keys(climates).join(', ')}; not "${climate}"`);
   const random = chance(`${seed}`);
@@ -543,7 +542,7 @@ function island({ climate, seed, hill, wild, trees: many, arms }, w, h, fail) {
   const waves = Array.from({ length: 5 }, (_, i) => [
     i + 2,
     random.from(0, Math.PI * 2),
-    (random.from(0.3, 1) * arms) / (i + 2.2),
+    (random.from(0.3, 1) * 0.5) / (i + 2.2),
   ]);
   const reach = (a) => 1 + waves.reduce((sum, [n, p, amp]) => sum + amp * Math.sin(n * a + p), 0);
   const most = (by) =>
@@ -552,17 +551,14 @@ function island({ climate, seed, hill, wild, trees: many, arms }, w, h, fail) {
         (a) => Math.abs(by(a)) * (reach(a) + 0.22),
       ),
     );
-  // The whole island fits, shallows too.
+  // The whole islet fits, shallows too.
   const rx = (w / 2 - 3) / most(Math.cos);
   const ry = (h * 0.46 - 8) / most(Math.sin);
   const edge = (k, dy = 0, rough = 0) =>
     smooth(
       Array.from({ length: 36 }, (_, i) => {
         const a = (i / 36) * Math.PI * 2;
-        const q =
-          1 +
-          waves.reduce((sum, [n, p, amp]) => sum + amp * Math.sin(n * a + p), 0) +
-          rough * Math.sin(i * 2.4 + waves[0][1]);
+        const q = reach(a) + rough * Math.sin(i * 2.4 + waves[0][1]);
         return [cx + Math.cos(a) * rx * (q + k), cy + dy + Math.sin(a) * ry * (q + k * 1.15)];
       }),
     );
@@ -587,7 +583,7 @@ function island({ climate, seed, hill, wild, trees: many, arms }, w, h, fail) {
     'stroke-width="2" stroke-dasharray="22 9 8 12" stroke-opacity=".7"/>' +
     `<path d="${edge(inner, 2 - up)}" fill="${tones.grass}"/>` +
     `<path d="${edge(inner - 0.07, -up, 0.02)}" fill="${lighter(tones.grass, 0.14)}"/>`;
-  // darker meadows and the way down to the shore
+  // darker meadows
   for (let i = 0; i < 7; i++) {
     const a = random.from(0, 6.28);
     const q = random.from(0.15, 0.5) * reach(a);
@@ -596,97 +592,37 @@ function island({ climate, seed, hill, wild, trees: many, arms }, w, h, fail) {
       `rx="${f(w * random.from(0.03, 0.07))}" ry="${f(h * random.from(0.012, 0.026))}" ` +
       `fill="${darker(tones.grass, 0.1)}" opacity=".6"/>`;
   }
-  if (!wild) {
-    svg +=
-      `<ellipse cx="${cx}" cy="${f(cy)}" rx="${f(w * 0.13)}" ry="${f(h * 0.07)}" ` +
-      `fill="${mix(tones.sand, tones.grass, 0.25)}"/>` +
-      `<path d="M${cx} ${f(cy)}Q${f(cx + w * 0.03)} ${f(cy + ry * 0.5)} ${f(cx - w * 0.01)} ` +
-      `${f(cy + ry * (reach(Math.PI / 2) - 0.02))}" stroke="${mix(tones.sand, tones.grass, 0.2)}" ` +
-      `stroke-width="${f(w * 0.035)}" fill="none" stroke-linecap="round"/>`;
-  }
 
   const things = [];
-  const free = (x, y) =>
-    wild ||
-    (Math.hypot((x - cx) / (w * 0.19), (y - cy) / (h * 0.16)) > 1 &&
-      !(Math.abs(x - cx) < w * 0.05 && y > cy));
-  const inside = (x, y, k) => {
-    const a = Math.atan2((y - cy + up) / ry, (x - cx) / rx);
-    return Math.hypot((x - cx) / rx, (y - cy + up) / ry) < reach(a) + inner - k;
-  };
+  const size = Math.min(w, h * 1.25);
   const place = (k) => {
     for (let n = 0; n < 60; n++) {
       const x = cx + random.from(-1, 1) * rx;
       const y = cy - up + random.from(-1, 1) * ry;
-      if (inside(x, y, k) && free(x, y)) return [x, y];
+      const a = Math.atan2((y - cy + up) / ry, (x - cx) / rx);
+      if (Math.hypot((x - cx) / rx, (y - cy + up) / ry) < reach(a) + inner - k) return [x, y];
     }
   };
-  const size = Math.min(w, h * 1.25);
-  if (hill) {
-    const s = size * random.from(0.24, 0.3);
-    let [mx, my] = [cx - w * 0.16, cy - ry * 0.2];
-    for (let n = 0; n < 80; n++) {
-      const x = cx + random.from(-0.8, 0.8) * rx;
-      const y = cy - random.from(0.05, 0.6) * ry;
-      if (
-        [-0.6, 0, 0.6].every((q) => inside(x + q * s, y, 0.05)) &&
-        (wild || Math.abs(x - cx) > w * 0.13 || y < cy - h * 0.13) &&
-        y - s > 6
-      ) {
-        [mx, my] = [x, y];
-        break;
-      }
-    }
-    things.push(
-      Object.assign(
-        [
-          my,
-          () =>
-            mountain(
-              mx,
-              my,
-              s * 1.25,
-              s * (hill === 'fire' ? 0.9 : 1),
-              random,
-              tones.stone,
-              climate === 'ice' ? '#ffffff' : hill === 'snow' ? '#ffffff' : lighter(tones.stone, 0.35),
-              hill === 'fire',
-            ),
-        ],
-        { spot: [mx, my] },
-      ),
-    );
-  }
-  const taken = hill ? [things[0].spot] : [];
   for (let i = 0; i < many; i++) {
-    const spot = place(0.13);
-    if (!spot) continue;
-    if (
-      taken.some(
-        ([a, b], n) => Math.hypot(a - spot[0], (b - spot[1]) * 1.6) < size * (hill && !n ? 0.17 : 0.05),
-      )
-    ) {
+    const [x, y] = place(0.13) ?? [];
+    if (x === undefined || things.some((tree) => Math.hypot(tree.x - x, (tree.y - y) * 1.6) < size * 0.05)) {
       continue;
     }
-    taken.push(spot);
     const kind = random.of(tones.trees);
     const s = size * random.from(0.1, 0.135) * (kind === 'bush' ? 0.5 : 1);
-    things.push([spot[1], () => trees[kind](spot[0], spot[1], s, random)]);
+    things.push({ x, y, draw: () => trees[kind](x, y, s, random) });
   }
   for (let i = 0; i < 3; i++) {
-    const spot = place(0.04);
-    if (spot) {
-      things.push([
-        spot[1],
-        () => rock(spot[0], spot[1], size * random.from(0.035, 0.055), random, tones.stone, tones.snow),
-      ]);
-    }
+    const [x, y] = place(0.04) ?? [];
+    if (x === undefined) continue;
+    const draw = () => rock(x, y, size * random.from(0.035, 0.055), random, tones.stone, tones.snow);
+    things.push({ x, y, draw });
   }
   return (
     svg +
     things
-      .sort((a, b) => a[0] - b[0])
-      .map(([, draw]) => draw())
+      .sort((a, b) => a.y - b.y)
+      .map(({ draw }) => draw())
       .join('')
   );
 }
@@ -777,19 +713,12 @@ function cloud({ seed, colour, shadow, blur, alpha2 }, w, h, id) {
   );
 }
 
-// Small pictures of big things are drawn `larger` and shrunk, so that their lines shrink too.
-const reduced = (k, w, h, draw) =>
-  k === 1 ? draw(w, h) : `<g transform="scale(${1 / k})">${draw(w * k, h * k)}</g>`;
-
 export const drawings = {
-  island: {
-    defaults: { climate: 'fre', seed: 1, hill: '', wild: false, trees: 16, arms: 0.5, larger: 1 },
-    make: (v, w, h, { fail }) => reduced(v.larger, w, h, (W, H) => island(v, W, H, fail)),
+  islet: {
+    defaults: { climate: 'fre', seed: 1, trees: 16 },
+    make: (values, w, h, { fail }) => islet(values, w, h, fail),
   },
-  rocks: {
-    defaults: { climate: 'fre', seed: 1, count: 3, larger: 1 },
-    make: (v, w, h) => reduced(v.larger, w, h, (W, H) => rocks(v, W, H)),
-  },
+  rocks: { defaults: { climate: 'fre', seed: 1, count: 3 }, make: rocks },
   cloud: {
     defaults: { seed: 1, colour: '#f7fbff', shadow: false, blur: 1.6, alpha2: 0.92 },
     make: (v, w, h, { id }) => cloud(v, w, h, id),
