@@ -92,11 +92,11 @@ const blooms = {
   ice: [],
 };
 
-function battlefield({ climate }, w, h) {
+// What the parts of one ground are drawn with. An edge is a share of the height, and waves; it answers lines that
+// lie `dy` below it.
+function easel(climate, w, h) {
   const tones = climates[climate];
   const random = chance(`battlefield${climate}`);
-  const out = [];
-  const standing = [];
   const built = tones.floor && tones.floor !== 'bed';
   const swing = built ? 0.0015 : 0.013; // what was built has straight edges
   const edge = (share, seed) => {
@@ -109,143 +109,142 @@ function battlefield({ climate }, w, h) {
         waves.reduce((sum, [n, p, a]) => sum + a * Math.sin((x / w) * Math.PI * 2 * n + p), 0);
   };
   const line = (y) => Array.from({ length: w / 8 + 3 }, (_, i) => `${i * 8 - 8} ${f(y(i * 8 - 8))}`);
-  const band = (top, low, fill, opacity = 1) =>
-    out.push(
-      `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" fill="${fill}" ` +
-        `opacity="${opacity}"/>`,
-    );
-  const rim = (y, colour, width, more = '') =>
-    out.push(
-      `<path d="M${line(y).join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ` +
-        `stroke-linecap="round" ${more}/>`,
-    );
+  // Whatever crosses the left or right end stands at the other one, too.
   const round = (x, reach, svg) =>
     [0, -w, w]
       .filter((k) => x + k > -reach && x + k < w + reach)
       .map((k) => `<g transform="translate(${f(x + k)} 0)">${svg}</g>`)
       .join('');
-  const scatter = (count, from, to, reach, draw) => {
-    for (let i = 0; i < count; i++) {
-      out.push(round(((i + random()) / count) * w, reach, draw(h * random.from(from, to), i)));
-    }
+  return {
+    climate,
+    tones,
+    w,
+    h,
+    random,
+    round,
+    far: edge(0.085, 'far'),
+    near: edge(0.925, 'near'),
+    top: edge(0.155, 'top'),
+    low: edge(0.865, 'low'),
+    band: (top, low, fill, opacity = 1) =>
+      `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" fill="${fill}" ` +
+      `opacity="${opacity}"/>`,
+    rim: (y, colour, width, more = '') =>
+      `<path d="M${line(y).join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ` +
+      `stroke-linecap="round" ${more}/>`,
+    scatter: (count, from, to, reach, draw) =>
+      Array.from({ length: count }, (_, i) =>
+        round(((i + random()) / count) * w, reach, draw(h * random.from(from, to), i)),
+      ).join(''),
+    // An uneven patch of ground, so many pixels about y.
+    patch: (y, wide, high) =>
+      smooth(
+        Array.from({ length: 10 }, (_, i) => {
+          const t = (i / 10) * Math.PI * 2;
+          const k = random.from(0.7, 1.1);
+          return [Math.cos(t) * wide * k, y + Math.sin(t) * high * k];
+        }),
+      ),
   };
-  const blob = (y, a, b) =>
-    smooth(
-      Array.from({ length: 10 }, (_, i) => {
-        const t = (i / 10) * Math.PI * 2;
-        const k = random.from(0.7, 1.1);
-        return [Math.cos(t) * a * k, y + Math.sin(t) * b * k];
-      }),
-    );
+}
 
-  // shallows, surf, sand, and the turf on its low bank
-  const far = edge(0.085, 'far');
-  const near = edge(0.925, 'near');
-  const top = edge(0.155, 'top');
-  const low = edge(0.865, 'low');
-  for (const [shore, out_] of [[far, -1], [near, 1]]) {
-    band(shore(out_ * 48), shore(), tones.shallow, 0.3);
-    band(shore(out_ * 26), shore(), tones.shallow, 0.6);
-    rim(shore(out_ * 22), '#f4ffff', 3, 'stroke-dasharray="52 34 18 24" opacity=".65"');
-    rim(shore(out_ * 3), '#f4ffff', 9);
-  }
-  band(far(), near(), darker(tones.sand, 0.12));
-  band(far(12), near(-12), tones.sand);
-  for (const [from, to] of [[0.105, 0.135], [0.89, 0.905]]) {
-    scatter(
-      40,
-      from,
-      to,
-      8,
-      (y, i) =>
-        `<path d="${disc(0, y, random.from(1.2, 3), 1.3)}" ` +
-        `fill="${i % 3 ? darker(tones.sand, 0.22) : '#fffbe8'}"/>`,
-    );
-  }
-  band(top(), low(13), tones.cliff);
-  rim(low(13), darker(tones.cliff, 0.45), 2.4);
-  band(top(), low(), tones.grass);
-  rim(top(), darker(tones.grass, 0.45), 2.6);
-  rim(low(), darker(tones.grass, 0.3), 2.4);
+// Shallows, surf, sand, and the turf on its low bank.
+function shores({ tones, random, far, near, top, low, band, rim, scatter }) {
+  const surf = ([shore, out]) =>
+    band(shore(out * 48), shore(), tones.shallow, 0.3) +
+    band(shore(out * 26), shore(), tones.shallow, 0.6) +
+    rim(shore(out * 22), '#f4ffff', 3, 'stroke-dasharray="52 34 18 24" opacity=".65"') +
+    rim(shore(out * 3), '#f4ffff', 9);
+  const shell = (y, i) =>
+    `<path d="${disc(0, y, random.from(1.2, 3), 1.3)}" ` +
+    `fill="${i % 3 ? darker(tones.sand, 0.22) : '#fffbe8'}"/>`;
+  return (
+    [[far, -1], [near, 1]].map(surf).join('') +
+    band(far(), near(), darker(tones.sand, 0.12)) +
+    band(far(12), near(-12), tones.sand) +
+    scatter(40, 0.105, 0.135, 8, shell) +
+    scatter(40, 0.89, 0.905, 8, shell) +
+    band(top(), low(13), tones.cliff) +
+    rim(low(13), darker(tones.cliff, 0.45), 2.4) +
+    band(top(), low(), tones.grass) +
+    rim(top(), darker(tones.grass, 0.45), 2.6) +
+    rim(low(), darker(tones.grass, 0.3), 2.4)
+  );
+}
 
-  // what was laid there, with what lies about
-  const floor = () => {
-    const [pw, ph, joints] = floors[tones.floor](tones.grass);
-    out.push(
-      `<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>`,
+// What was laid there, with what lies about.
+function floor({ climate, tones, random, top, low, band, scatter, patch }) {
+  const [pw, ph, joints] = floors[tones.floor](tones.grass);
+  const stain = (y, i) =>
+    `<path d="${patch(y, random.from(90, 170), random.from(20, 42))}" ` +
+    `fill="${i % 2 ? lighter(tones.grass, 0.25) : darker(tones.grass, 0.2)}" opacity=".28"/>`;
+  return (
+    `<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>` +
+    band(top(2), low(-2), 'url(#floor)', tones.floor === 'bed' ? 0.8 : 0.55) +
+    scatter(16, 0.22, 0.8, 200, stain) +
+    scatter(15, 0.2, 0.83, 70, (y, i) => strewn[climate](y, random, i))
+  );
+}
+
+// Meadows, the trodden middle, tufts, flowers and pebbles.
+function meadow({ climate, tones, random, scatter, patch }) {
+  const shade = tones.snow ? '#c3dbe8' : darker(tones.grass, 0.16);
+  const earth = tones.snow ? '#d5e6ee' : mix(tones.sand, tones.grass, 0.35);
+  const grass = (y, i) =>
+    `<path d="${patch(y, random.from(90, 170), random.from(22, 46))}" ` +
+    `fill="${i % 2 ? lighter(tones.grass, 0.2) : shade}" opacity=".36"/>`;
+  const trodden = (y) =>
+    `<path d="${patch(y, random.from(80, 150), random.from(18, 36))}" fill="${earth}" opacity=".5"/>`;
+  const scuff = (y) =>
+    `<path d="M-5 ${f(y)}q5 ${f(random.from(-2, 2))} ${f(random.from(7, 14))} 0" ` +
+    `stroke="${darker(earth, 0.25)}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".4"/>`;
+  const tuft = (y, i) => {
+    const s = random.from(5, 10);
+    const colour = tones.snow ? '#a5c2d3' : i % 4 ? darker(tones.grass, 0.24) : lighter(tones.grass, 0.4);
+    return (
+      `<path d="M-3 ${f(y)}q-1 ${f(-s * 0.5)} ${f(-s * 0.5)} ${f(-s * 0.7)}M0 ${f(y)}v${f(-s)}` +
+      `M3 ${f(y)}q1 ${f(-s * 0.5)} ${f(s * 0.5)} ${f(-s * 0.7)}" stroke="${colour}" ` +
+      'stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".8"/>'
     );
-    band(top(2), low(-2), 'url(#floor)', tones.floor === 'bed' ? 0.8 : 0.55);
-    scatter(
-      16,
-      0.22,
-      0.8,
-      200,
-      (y, i) =>
-        `<path d="${blob(y, random.from(90, 170), random.from(20, 42))}" ` +
-        `fill="${i % 2 ? lighter(tones.grass, 0.25) : darker(tones.grass, 0.2)}" opacity=".28"/>`,
-    );
-    scatter(15, 0.2, 0.83, 70, (y, i) => strewn[climate](y, random, i));
   };
-  // meadows, the trodden middle, tufts, flowers and pebbles
-  const meadow = () => {
-    const shade = tones.snow ? '#c3dbe8' : darker(tones.grass, 0.16);
-    const earth = tones.snow ? '#d5e6ee' : mix(tones.sand, tones.grass, 0.35);
-    scatter(
-      22,
-      0.23,
-      0.79,
-      190,
-      (y, i) =>
-        `<path d="${blob(y, random.from(90, 170), random.from(22, 46))}" ` +
-        `fill="${i % 2 ? lighter(tones.grass, 0.2) : shade}" opacity=".36"/>`,
+  const flowers = (y, i) =>
+    Array.from(
+      { length: 5 },
+      () =>
+        `<path d="${disc(random.from(-22, 22), y + random.from(-8, 8), random.from(1.8, 2.8))}" ` +
+        `fill="${blooms[climate][i % 2]}"/>`,
+    ).join('');
+  const pebble = (y) => {
+    const s = random.from(3, 6);
+    return (
+      `<path d="${disc(1, y + 1.5, s, s * 0.55)}" fill="${darker(tones.grass, 0.3)}" opacity=".5"/>` +
+      `<path d="${disc(0, y, s, s * 0.6)}" fill="${lighter(tones.stone, 0.15)}"/>`
     );
-    scatter(
-      13,
-      0.4,
-      0.62,
-      170,
-      (y) => `<path d="${blob(y, random.from(80, 150), random.from(18, 36))}" fill="${earth}" opacity=".5"/>`,
-    );
-    scatter(
-      70,
-      0.38,
-      0.64,
-      12,
-      (y) =>
-        `<path d="M-5 ${f(y)}q5 ${f(random.from(-2, 2))} ${f(random.from(7, 14))} 0" ` +
-        `stroke="${darker(earth, 0.25)}" stroke-width="1.8" stroke-linecap="round" fill="none" ` +
-        'opacity=".4"/>',
-    );
-    scatter(tones.snow ? 50 : 190, 0.19, 0.84, 14, (y, i) => {
-      const s = random.from(5, 10);
-      const colour = tones.snow ? '#a5c2d3' : i % 4 ? darker(tones.grass, 0.24) : lighter(tones.grass, 0.4);
-      return (
-        `<path d="M-3 ${f(y)}q-1 ${f(-s * 0.5)} ${f(-s * 0.5)} ${f(-s * 0.7)}M0 ${f(y)}v${f(-s)}` +
-        `M3 ${f(y)}q1 ${f(-s * 0.5)} ${f(s * 0.5)} ${f(-s * 0.7)}" stroke="${colour}" ` +
-        'stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".8"/>'
-      );
-    });
-    const bed = (y, i) =>
-      Array.from(
-        { length: 5 },
-        () =>
-          `<path d="${disc(random.from(-22, 22), y + random.from(-8, 8), random.from(1.8, 2.8))}" ` +
-          `fill="${blooms[climate][i % 2]}"/>`,
-      ).join('');
-    if (!tones.snow) for (const [from, to] of [[0.19, 0.36], [0.66, 0.84]]) scatter(11, from, to, 30, bed);
-    scatter(26, 0.2, 0.83, 14, (y) => {
-      const s = random.from(3, 6);
-      return (
-        `<path d="${disc(1, y + 1.5, s, s * 0.55)}" fill="${darker(tones.grass, 0.3)}" opacity=".5"/>` +
-        `<path d="${disc(0, y, s, s * 0.6)}" fill="${lighter(tones.stone, 0.15)}"/>`
-      );
-    });
   };
-  if (tones.floor) floor();
-  else meadow();
+  return (
+    scatter(22, 0.23, 0.79, 190, grass) +
+    scatter(13, 0.4, 0.62, 170, trodden) +
+    scatter(70, 0.38, 0.64, 12, scuff) +
+    scatter(tones.snow ? 50 : 190, 0.19, 0.84, 14, tuft) +
+    (tones.snow ? '' : scatter(11, 0.19, 0.36, 30, flowers) + scatter(11, 0.66, 0.84, 30, flowers)) +
+    scatter(26, 0.2, 0.83, 14, pebble)
+  );
+}
 
-  // groves along both banks, and what the tide has left
-  const stand = (x, y, reach, svg) => standing.push([y, round(x, reach, svg)]);
+const driftwood = (y, line) =>
+  inked(
+    [
+      { d: `M-34 ${f(y)}l62 -9l3 9l-62 8z`, fill: '#b08a5c' },
+      { d: `M-4 ${f(y - 4)}l10 -14l4 2l-6 11z`, fill: '#b08a5c' },
+    ],
+    1.6,
+    line,
+  );
+
+// Groves along both banks, and what the tide has left, from the back to the front.
+function banks({ tones, w, random, round, far, near, top, low }) {
+  const things = [];
+  const stand = (x, y, reach, svg) => things.push([y, round(x, reach, svg)]);
   const plant = (x, y, kind) =>
     stand(x, y, 90, trees[kind](0, y, kind === 'bush' ? random.from(38, 52) : random.from(92, 124), random));
   for (const middle of [0.13, 0.47, 0.8]) {
@@ -267,26 +266,16 @@ function battlefield({ climate }, w, h) {
   }
   const x = w * 0.64;
   const y = far(36)(x);
-  stand(
-    x,
-    y,
-    50,
-    inked(
-      [
-        { d: `M-34 ${f(y)}l62 -9l3 9l-62 8z`, fill: '#b08a5c' },
-        { d: `M-4 ${f(y - 4)}l10 -14l4 2l-6 11z`, fill: '#b08a5c' },
-      ],
-      1.6,
-      mix(ink, tones.sand, 0.15),
-    ),
-  );
-  return (
-    out.join('') +
-    standing
-      .sort((a, b) => a[0] - b[0])
-      .map(([, svg]) => svg)
-      .join('')
-  );
+  stand(x, y, 50, driftwood(y, mix(ink, tones.sand, 0.15)));
+  return things
+    .sort((a, b) => a[0] - b[0])
+    .map(([, svg]) => svg)
+    .join('');
+}
+
+function battlefield({ climate }, w, h) {
+  const e = easel(climate, w, h);
+  return shores(e) + (e.tones.floor ? floor(e) : meadow(e)) + banks(e);
 }
 
 export const drawings = { battlefield: { defaults: { climate: 'fre' }, make: battlefield } };

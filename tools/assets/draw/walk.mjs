@@ -200,102 +200,81 @@ function coasts({ climate }, w, h) {
   return out.join('');
 }
 
-// From above: surf, beach, a wood with a few houses, the way, and a meadow.
-function way({ climate }, w, h, tools) {
-  const land = lands[climate];
-  const tones = climates[climate];
+// --- The way, from above: surf, beach, a wood with a few houses, the way itself, and a meadow ------------
+
+// What its parts are drawn with.
+function easel(climate, w, h) {
   const random = chance(`way${climate}`);
-  const out = [];
-  const things = [];
-  const shore = wavy(w, 84, 12, `s${climate}`);
-  const grass = wavy(w, 116, 12, `g${climate}`);
-  const top = wavy(w, 246, 8, `t${climate}`);
-  const low = wavy(w, 486, 9, `l${climate}`);
-  const band = (from, to, fill, more = '') =>
-    `<path d="M${from.join('L')}L${[...to].reverse().join('L')}Z" fill="${fill}" ${more}/>`;
-  const rim = (edge, colour, width, more = '') =>
-    `<path d="M${edge.join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ` +
-    `stroke-linecap="round" ${more}/>`;
-  const bottom = along(w, () => h + 4);
-  const scatter = (count, y0, y1, wide, draw) =>
-    Array.from({ length: count }, (_, i) => {
-      const y = random.from(y0, y1);
-      const seed = random();
-      return wrapped(w, random() * w, wide, (x) => draw(x, y, chance(seed), i));
-    }).join('');
-  const spot = (x, y, a, b, fill, more = '') =>
-    `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(a)}" ry="${f(b)}" fill="${fill}" ${more}/>`;
+  return {
+    climate,
+    land: lands[climate],
+    tones: climates[climate],
+    w,
+    h,
+    random,
+    shore: wavy(w, 84, 12, `s${climate}`),
+    grass: wavy(w, 116, 12, `g${climate}`),
+    top: wavy(w, 246, 8, `t${climate}`),
+    low: wavy(w, 486, 9, `l${climate}`),
+    bottom: along(w, () => h + 4),
+    band: (from, to, fill, more = '') =>
+      `<path d="M${from.join('L')}L${[...to].reverse().join('L')}Z" fill="${fill}" ${more}/>`,
+    rim: (edge, colour, width, more = '') =>
+      `<path d="M${edge.join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ` +
+      `stroke-linecap="round" ${more}/>`,
+    scatter: (count, y0, y1, wide, draw) =>
+      Array.from({ length: count }, (_, i) => {
+        const y = random.from(y0, y1);
+        const seed = random();
+        return wrapped(w, random() * w, wide, (x) => draw(x, y, chance(seed), i));
+      }).join(''),
+  };
+}
+const spot = (x, y, a, b, fill, more = '') =>
+  `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(a)}" ry="${f(b)}" fill="${fill}" ${more}/>`;
 
-  out.push(
-    band(along(w, shore, -26), bottom, tones.shallow, 'opacity=".5"'),
-    rim(along(w, shore, -9), '#f4ffff', 4, 'stroke-dasharray="70 20 26 12" opacity=".85"'),
-  );
-  out.push(
-    band(along(w, shore), bottom, tones.sand),
-    rim(along(w, shore), darker(tones.sand, 0.45), 2.4),
-    band(along(w, grass), bottom, tones.grass),
-    rim(along(w, grass), darker(tones.grass, 0.35), 2.6),
-  );
-  if (tones.floor) {
-    const [pw, ph, joints] = floors[tones.floor](tones.grass);
-    out.push(
-      `<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>`,
-      band(along(w, grass, 2), bottom, 'url(#floor)', 'opacity=".55"'),
-    );
-  }
+function ground({ climate, tones, w, h, shore, grass, bottom, band, rim, scatter }) {
+  const [pw, ph, joints] = tones.floor ? floors[tones.floor](tones.grass) : [];
   const shade = climate === 'ice' ? '#d9e9f3' : darker(tones.grass, 0.1);
-  for (const [y0, y1] of [[140, 230], [520, h]]) {
-    out.push(
-      scatter(26, y0, y1, 200, (x, y, q, i) =>
-        spot(
-          x,
-          y,
-          q.from(70, 180),
-          q.from(8, 20),
-          i % 2 ? lighter(tones.grass, 0.18) : shade,
-          'opacity=".6"',
-        ),
-      ),
-    );
-  }
-
-  out.push(
-    band(along(w, top, -7), along(w, low, 9), darker(land.way, 0.2), 'opacity=".5"'),
-    band(along(w, top), along(w, low), land.way),
+  const patch = (x, y, q, i) =>
+    spot(x, y, q.from(70, 180), q.from(8, 20), i % 2 ? lighter(tones.grass, 0.18) : shade, 'opacity=".6"');
+  return (
+    band(along(w, shore, -26), bottom, tones.shallow, 'opacity=".5"') +
+    rim(along(w, shore, -9), '#f4ffff', 4, 'stroke-dasharray="70 20 26 12" opacity=".85"') +
+    band(along(w, shore), bottom, tones.sand) +
+    rim(along(w, shore), darker(tones.sand, 0.45), 2.4) +
+    band(along(w, grass), bottom, tones.grass) +
+    rim(along(w, grass), darker(tones.grass, 0.35), 2.6) +
+    (joints
+      ? `<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>` +
+        band(along(w, grass, 2), bottom, 'url(#floor)', 'opacity=".55"')
+      : '') +
+    scatter(26, 140, 230, 200, patch) +
+    scatter(26, 520, h, 200, patch)
   );
-  out.push(
-    scatter(22, 275, 460, 170, (x, y, q, i) =>
-      spot(
-        x,
-        y,
-        q.from(60, 160),
-        q.from(6, 14),
-        i % 2 ? lighter(land.way, 0.3) : darker(land.way, 0.07),
-        'opacity=".7"',
-      ),
-    ),
-  );
-  if (land.paved) {
-    out.push(
-      scatter(
-        70,
-        268,
-        468,
-        50,
-        (x, y, q) =>
-          `<rect x="${f(x)}" y="${f(y)}" width="${f(q.from(30, 48))}" height="${f(q.from(11, 16))}" ` +
-          `rx="5" fill="${lighter(land.way, 0.3)}" stroke="${darker(land.way, 0.17)}" stroke-width="1.8"/>`,
-      ),
-    );
-  } else {
-    out.push(
-      ...[70, 170].map((dy) =>
-        rim(along(w, top, dy), darker(land.way, 0.12), 5, 'stroke-dasharray="150 40 70 60" opacity=".6"'),
-      ),
-      scatter(60, 262, 474, 12, (x, y, q) => spot(x, y, q.from(3, 8), q.from(2, 4), darker(land.way, 0.22))),
-    );
-  }
+}
 
+// Paved, or trodden with ruts and pebbles.
+function road({ land: { way, paved }, w, top, low, band, rim, scatter }) {
+  const patch = (x, y, q, i) =>
+    spot(x, y, q.from(60, 160), q.from(6, 14), i % 2 ? lighter(way, 0.3) : darker(way, 0.07), 'opacity=".7"');
+  const slab = (x, y, q) =>
+    `<rect x="${f(x)}" y="${f(y)}" width="${f(q.from(30, 48))}" height="${f(q.from(11, 16))}" ` +
+    `rx="5" fill="${lighter(way, 0.3)}" stroke="${darker(way, 0.17)}" stroke-width="1.8"/>`;
+  const rut = (dy) =>
+    rim(along(w, top, dy), darker(way, 0.12), 5, 'stroke-dasharray="150 40 70 60" opacity=".6"');
+  const pebble = (x, y, q) => spot(x, y, q.from(3, 8), q.from(2, 4), darker(way, 0.22));
+  return (
+    band(along(w, top, -7), along(w, low, 9), darker(way, 0.2), 'opacity=".5"') +
+    band(along(w, top), along(w, low), way) +
+    scatter(22, 275, 460, 170, patch) +
+    (paved ? scatter(70, 268, 468, 50, slab) : rut(70) + rut(170) + scatter(60, 262, 474, 12, pebble))
+  );
+}
+
+// Tufts and flowers on both sides of the way.
+function growth({ climate, land, tones, h, scatter }) {
+  if (!land.bush) return '';
   const tuft = (x, y, q) => {
     const s = q.from(7, 13);
     return (
@@ -307,24 +286,26 @@ function way({ climate }, w, h, tools) {
   };
   const flower = (x, y, q) => {
     const s = q.from(3, 4.6);
+    const petals = [0, 1, 2, 3, 4].map((n) =>
+      disc(x + Math.sin(n * 1.257) * s * 1.2, y - Math.cos(n * 1.257) * s, s),
+    );
     return (
-      '<path d="' +
-      [0, 1, 2, 3, 4]
-        .map((n) => disc(x + Math.sin(n * 1.257) * s * 1.2, y - Math.cos(n * 1.257) * s, s))
-        .join('') +
-      `" fill="${q.of(land.flowers)}"/>` +
+      `<path d="${petals.join('')}" fill="${q.of(land.flowers)}"/>` +
       `<path d="${disc(x, y, s * 0.7)}" fill="#e0a030"/>`
     );
   };
-  if (land.bush) {
-    for (const [y0, y1, count] of [[140, 232, 40], [508, h, 90]]) {
-      out.push(
-        scatter(count, y0, y1, 20, tuft),
-        land.flowers.length ? scatter(count * 0.7, y0, y1, 12, flower) : '',
-      );
-    }
-  }
+  return [[140, 232, 40], [508, h, 90]]
+    .map(
+      ([y0, y1, count]) =>
+        scatter(count, y0, y1, 20, tuft) +
+        (land.flowers.length ? scatter(count * 0.7, y0, y1, 12, flower) : ''),
+    )
+    .join('');
+}
 
+// What stands there: clearings with a sight, each followed by a grove; bushes and rocks in the meadow.
+function scenery({ climate, land, tones, w, h, random }, tools) {
+  const things = [];
   const stand = (x, y, wide, draw) => {
     const seed = random();
     things.push([y, wrapped(w, x, wide, (at) => draw(at, chance(seed)))]);
@@ -335,7 +316,6 @@ function way({ climate }, w, h, tools) {
     );
   const part = w / land.sights.length;
   land.sights.forEach((kind, i) => {
-    // a clearing with its sight, then a grove
     const size = 170;
     const picture = buildings.building.make({ kind, style: climate, sign: '' }, size, size, tools);
     stand(
@@ -360,7 +340,12 @@ function way({ climate }, w, h, tools) {
     if (i % 3 && land.bush) plant('bush', x, y, size * 3);
     else stand(x, y, size, (at, q) => rock(at, y, size, q, tones.stone, tones.snow));
   }
-  return out.join('') + backToFront(things);
+  return backToFront(things);
+}
+
+function way({ climate }, w, h, tools) {
+  const e = easel(climate, w, h);
+  return ground(e) + road(e) + growth(e) + scenery(e, tools);
 }
 
 export const drawings = {
