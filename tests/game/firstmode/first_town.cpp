@@ -371,6 +371,23 @@ TEST_F(FirstWharf, WarningsComeInTheirOrderAndAnUnfitShipStays) {
   EXPECT_FALSE(World().TownPort);
 }
 
+// Neither market nor tavern serves him.
+TEST_F(FirstWharf, WhoIsHatedCanLeaveWithGoodsAndWithEmptyShips) {
+  for (auto [first, second] : {std::pair{40, 0}, {1, 0}, {0, 0}}) {
+    Visit("32009", "6093,34;5006,1;2102");
+    Fleet().NationFriend["31004"] = -3001;
+    Fleet().ShipFlags[0]->CurSailorNum = first, Fleet().ShipFlags[1]->CurSailorNum = second;
+    Fleet().BuildFleetData_();
+    Store(0, 20);
+    Meet("SailBtn"), Tap("PurchaseSuppliesBtn"), Tap(Confirm);
+    EXPECT_EQ(Fleet().Gold, 0);
+    EXPECT_TRUE(Hear("25047"));
+    Tap("NoBtn"), Tap("SetSailBtn"), HearOneOf({"80228", "80229", "80233"}), Tap("YesBtn");
+    EXPECT_TRUE(BySight::Await([] { return Global::exploreMain && !Global::portMain; })) << first;
+    EXPECT_EQ(Fleet().CurSailorNum, std::max(2, first));
+  }
+}
+
 TEST_F(FirstWharf, RepairIsAllOrNothing) {
   Visit("32102", "6093,184");
   Fleet().ShipFlags[0]->ReduceSta(37), Fleet().BuildFleetData_();
@@ -490,6 +507,14 @@ TEST_F(FirstVillage, BoatmanVillagerAndPlunderWorkWhenTheyAreCalled) {
   MakeHeld<VillageRobDialog>(SimpleCallback())->RobClick(), Tap(Confirm);
   EXPECT_TRUE(Hear("25035"));
   EXPECT_EQ(Fleet().CurSailorNum, 37);
+}
+
+TEST_F(FirstVillage, TheLastSailorIsLeftForTheWayHome) {
+  Visit("35001");
+  Fleet().ShipFlags[0]->CurSailorNum = 1, Fleet().BuildFleetData_();
+  MakeHeld<VillageRobDialog>(SimpleCallback())->RobClick(), Tap(Confirm);
+  EXPECT_TRUE(Place().CheckPlunder());
+  EXPECT_EQ(Fleet().CurSailorNum, 1);
 }
 
 }  // namespace

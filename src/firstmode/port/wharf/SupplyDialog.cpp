@@ -10,7 +10,19 @@
 #include "firstmode/world/GameEventManager.h"
 #include "ui/framework/UIManager.h"
 
+// Where the player is hated, the tavern mans no ship, and he could never leave: the crew is shared out, and
+// who has more ships than hands finds one for each on the pier.
+static void ManEmptyShips() {
+  FleetData& fleet = MyFleetData();
+  const auto isEmpty = [](const auto& ship) { return ship->CurSailorNum == 0; };
+  if (PortBuildBase::CheckNation() || std::ranges::none_of(fleet.ShipFlags, isEmpty)) return;
+  fleet.ChangeSailorNum(std::max(0, CountOf(fleet.ShipFlags) - fleet.CurSailorNum));
+  fleet.AdjustSailor();
+}
+
 SupplyDialog::SupplyDialog() : DepartureDialog("码头管理员", "1202") {
+  ManEmptyShips();
+  ShowShipInfo();
   Say_(OneLine("nchat85"), {this, &SupplyDialog::OpenTripInfoPanel});
 }
 
@@ -52,9 +64,6 @@ bool SupplyDialog::CanSell_() const {
 
 void SupplyDialog::ExitPort() {
   Kill();
-  const auto isEmpty = [](const auto& ship) { return ship->CurSailorNum == 0; };
-  if (!PortBuildBase::CheckNation() && std::ranges::any_of(MyFleetData().ShipFlags, isEmpty))
-    MyFleetData().AdjustSailor();  // none can be hired here
   for (const auto& ship : MyFleetData().ShipFlags)
     if (ship->CurSailorNum == 0 || ship->CurSta == 0)
       return void(QuestDialog::CreateMe(ship->CurSailorNum == 0 ? FlagShipSailorEmpty : FlagShipStateEmpty,
