@@ -85,6 +85,16 @@ TEST_F(Story, DeedsThatAreCountedSurviveASaveWithoutACounter) {
   EXPECT_EQ(Current(), "20021");
 }
 
+// Beaten pirates never come back: whoever had cleared the one sea that a task names would wait for ever.
+TEST_F(Story, PiratesOfAnySeaCountWhereverSomeAreAskedFor) {
+  for (const Table* stories : {&KeldConfig::KXMainTaskCfg, &KeldConfig::KXSideTaskCfg})
+    for (auto& [id, task] : *stories) {
+      const auto event = Split(task.Str("type"), ',');
+      const bool isPirate = event[0] == "7" && event.at(2).starts_with(KeldConfig::Piratefleet);
+      EXPECT_TRUE(!isPirate || event[1] == "9999") << id;
+    }
+}
+
 TEST_F(Story, ASaveFromATaskThatIsGoneGoesOnWithTheOneAfterIt) {
   for (auto [gone, next] : {std::pair{"end", "20035"}, {"20099", "20100"}, {"20102", "20103"}}) {
     Tasks().MainTask = std::make_shared<KeldMainTaskObj>(Json::Object({{"id", gone}, {"state", 1}}));
