@@ -6,7 +6,6 @@
 
 #include "engine/base/Number.h"
 
-// China's time wherever the computer is: it has no summer time, and so never goes back.
 std::string DateNow() {
   std::time_t now = std::time(nullptr) + 8 * 3600;
   std::tm t{};

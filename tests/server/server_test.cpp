@@ -11,6 +11,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "Dates.h"
 #include "engine/base/Number.h"
 #include "engine/service/Cipher.h"
 
@@ -177,6 +178,17 @@ TEST_F(ServerTest, AccountsCloseAndGamesRestartAfterFiveDays) {
       << "the collection stays";
   EXPECT_EQ(Code("account/delete", R"({"uid": "ann"})"), "100");
   EXPECT_EQ(Code("login/load", R"({"uid": "ann"})"), "600");
+}
+
+// A clock that went back would let all that takes time stand still.
+TEST(ServerDate, IsTheSameWhereverTheComputerIs) {
+  const std::string before = DateNow();
+  for (const char* zone : {"CET-1CEST", "NZST-12NZDT", "PST8PDT"}) {
+    setenv("TZ", zone, 1), tzset();
+    const long long passed = SecondsBetween(before, DateNow());
+    EXPECT_TRUE(passed >= 0 && passed < 60) << zone << ": " << passed;
+  }
+  unsetenv("TZ"), tzset();
 }
 
 TEST_F(ServerTest, AMailIsReadOnce) {
