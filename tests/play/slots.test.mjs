@@ -6,6 +6,7 @@ import { altered, playBetween } from './between.mjs';
 import { Choose, Continue, Login, player, ToHomePort } from './game.mjs';
 
 const FirstMenu = fs.readFileSync('tests/play/steps/choose-first-mode.play', 'utf8');
+const SetSail = fs.readFileSync('tests/play/steps/first-set-sail.play', 'utf8');
 const SaveHouse = 'enter Save\n';
 const Yes = 'tap PromptPanel02/DetermineButton\n';
 const told = (text) => `expect PromptPanel01/Info ${text}\ntap PromptPanel01/DetermineButton\n`;
@@ -141,4 +142,18 @@ test('a failed save says so and keeps the old slot', async () => {
   // A full disk.
   await playBetween(folder, { 'login/load': [Rich] }, `${Resume}${SaveHouse}${over}${NotSaved}`, 33);
   await playBetween(folder, {}, `${Resume}has first:6093 12000\n`);
+});
+
+test('an automatic save that fails is told, whatever is said in the port', async () => {
+  const inPort = 'wait PortUI/Other 15\n';
+  const Failed =
+    'expect KeldHintPanel/root/Notice 上传存档失败\ntap KeldHintPanel/root/ConfirmBtn\n' + inPort;
+  const arrive = Choose + Login + ToHomePort.replace(inPort, Failed);
+  await playBetween(player('unsaved'), { 'login/save': ['denied'] }, arrive);
+  await playBetween(
+    player('unsaved-first', captain),
+    { 'login/save': ['denied'] },
+    `${Resume}enter Wharf\ntap SailBtn\nlisten\n${SetSail}sail 32101 90\n` +
+      told('自动存档失败，请稍后到存档处再试。'),
+  );
 });
