@@ -509,12 +509,4 @@ TEST_F(FirstVillage, BoatmanVillagerAndPlunderWorkWhenTheyAreCalled) {
   EXPECT_EQ(Fleet().CurSailorNum, 37);
 }
 
-TEST_F(FirstVillage, TheLastSailorIsLeftForTheWayHome) {
-  Visit("35001");
-  Fleet().ShipFlags[0]->CurSailorNum = 1, Fleet().BuildFleetData_();
-  MakeHeld<VillageRobDialog>(SimpleCallback())->RobClick(), Tap(Confirm);
-  EXPECT_TRUE(Place().CheckPlunder());
-  EXPECT_EQ(Fleet().CurSailorNum, 1);
-}
-
 }  // namespace

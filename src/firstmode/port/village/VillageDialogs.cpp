@@ -114,10 +114,7 @@ void VillageRobDialog::RobClick() {
 void VillageRobDialog::RobConfirm() {
   if (villageData->CheckPlunder()) return Dismiss_(CannotRobTalk);
   FleetData& fleet = MyFleetData();
-  const int crew = fleet.CurSailorNum;
-  // The last one stays: without a crew nobody leaves a village again.
-  const int lost =
-      std::min(crew - 1, CeilToInt(Random::Game().Range(0.24f, 0.26f) * static_cast<float>(crew)));
+  const int lost = CeilToInt(Random::Game().Range(0.24f, 0.26f) * static_cast<float>(fleet.CurSailorNum));
   const int room = fleet.GetEmptyFoodCount(), food = std::min(lost, room - room / 2),
             water = std::min(lost, room / 2);
   fleet.ReduceSailor(lost);
