@@ -372,12 +372,12 @@ TEST_F(FirstWharf, WarningsComeInTheirOrderAndAnUnfitShipStays) {
 }
 
 // Neither market nor tavern serves him.
-TEST_F(FirstWharf, WhoIsHatedCanLeaveWithGoodsAndWithEmptyShips) {
+TEST_F(FirstWharf, WhoIsHatedCanLeaveWithGoodsEmptyShipsAndWrecks) {
   for (auto [first, second] : {std::pair{40, 0}, {1, 0}, {0, 0}}) {
     Visit("32009", "6093,34;5006,1;2102");
     Fleet().NationFriend["31004"] = -3001;
     Fleet().ShipFlags[0]->CurSailorNum = first, Fleet().ShipFlags[1]->CurSailorNum = second;
-    Fleet().BuildFleetData_();
+    Fleet().ShipFlags[1]->ReduceSta(Fleet().ShipFlags[1]->Sta), Fleet().BuildFleetData_();
     Store(0, 20);
     Meet("SailBtn"), Tap("PurchaseSuppliesBtn"), Tap(Confirm);
     EXPECT_EQ(Fleet().Gold, 0);

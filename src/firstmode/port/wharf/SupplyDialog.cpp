@@ -10,18 +10,21 @@
 #include "firstmode/world/GameEventManager.h"
 #include "ui/framework/UIManager.h"
 
-// Where the player is hated, the tavern mans no ship, and he could never leave: the crew is shared out, and
-// who has more ships than hands finds one for each on the pier.
-static void ManEmptyShips() {
+// Where the player is hated, the tavern is closed, nobody buys his goods, and he could never leave. So the
+// crew is shared out, each ship finds at least one hand on the pier, and a wreck is kept afloat.
+static void MakeFitToLeave() {
   FleetData& fleet = MyFleetData();
   const auto isEmpty = [](const auto& ship) { return ship->CurSailorNum == 0; };
-  if (PortBuildBase::CheckNation() || std::ranges::none_of(fleet.ShipFlags, isEmpty)) return;
+  if (PortBuildBase::CheckNation()) return;
+  for (const auto& ship : fleet.ShipFlags) ship->CurSta = std::max(1, ship->CurSta);
+  fleet.RefreshFleetData();
+  if (std::ranges::none_of(fleet.ShipFlags, isEmpty)) return;
   fleet.ChangeSailorNum(std::max(0, CountOf(fleet.ShipFlags) - fleet.CurSailorNum));
   fleet.AdjustSailor();
 }
 
 SupplyDialog::SupplyDialog() : DepartureDialog("码头管理员", "1202") {
-  ManEmptyShips();
+  MakeFitToLeave();
   ShowShipInfo();
   Say_(OneLine("nchat85"), {this, &SupplyDialog::OpenTripInfoPanel});
 }
