@@ -9,7 +9,7 @@ const range = (first, last) => Array.from({ length: last - first + 1 }, (_, inde
 const leaders = {
   1: [
     ['追猪人阿蹄', 'soldier_band-brown_rags-brown', 53],
-    ['蜜罐大姐', 'girl_curl-black_rags-green', 21],
+    ['蜜罐大姐', 'girl_long-black_rags-green', 21],
     ['打盹阿公', 'soldier_beard-white_fur-brown', 41],
     ['擀面杖大厨', 'fat_band-red_apron-brown', 45],
   ],
@@ -68,7 +68,7 @@ const ofTasks = [
   ['se02', '讨债的铁手', 6242, 'fat_bald-brown_mail-gray', 2, 1.5],
   ['se03', '守坛兽王', 6243, 'soldier_king-brown_fur-red', 3, 1.15],
   ['se04', '宫门剑士', 6244, 'soldier_bun-black_robe-white', 4, 2],
-  ['se05', '赤鲨船医', 6245, 'girl_curl-red_apron-white', 5, 2.3],
+  ['se05', '赤鲨船医', 6245, 'girl_long-red_apron-white', 5, 2.3],
   ['se06', '冰窟老爹', 6116, 'fat_beard-white_fur-gray', 6, 1.8],
   ['se07', '海沟哨长', 6247, 'soldier_fish-black_scale-blue', 7, 3.4],
   ['se08', '圣晖狱长', 6248, 'soldier_beard-gold_mail-white', 8, 3.6],
