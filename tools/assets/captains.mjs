@@ -4,7 +4,7 @@
 //
 // Skills wait for these clips and strike at fixed times within them, so their lengths are rules of the
 // battle.
-import { breathe, joint, names, place, ready, walk } from './poses.mjs';
+import { breathe, heading, joint, names, ready, short, spot, tracks, walk } from './poses.mjs';
 
 const Size = 0.54; // of the small people's own
 const Back = 22; // pixels behind his place, so that two who fight leave room for their weapons
@@ -69,34 +69,21 @@ const clips = {
   atk_2: once(0.6, { 0.03: drawn, 0.1: struck, 0.18: drawn, 0.25: struck, 0.4: struck }),
 };
 
-const f = (n) => String(Math.round(n * 1000) / 1000 + 0);
-const at = (pixels) => `[${pixels.map((v) => f((v * Size) / 100)).join(', ')}]`;
 const lines = [
   '# Captains and elites on land. Written by tools/assets/captains.mjs: change the poses there.',
-  'land-captain:', '  like: land-figure', '  clips:',
+  'land-captain:\n  like: land-figure\n  clips:',
 ];
-for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
-  lines.push(
-    `    ${clip}:`,
-    `      length: ${length}`,
-    ...(loop ? ['      loop: true'] : []),
-    '      ease: smooth',
-  );
+for (const [clip, motion] of Object.entries(clips)) {
+  lines.push(...heading(clip, motion));
   if (clip === 'die') lines.push('      /body: {alpha: {0.7: 1, 1: 0}}');
-  const keys = Object.entries(poses)
-    .sort((a, b) => a[0] - b[0])
-    .map(([time, pose]) => [f(Number(time)), place({ ...pose, x: (pose.x ?? 0) + Back })]);
-  for (const [part, child] of Object.entries(names)) {
-    lines.push(
-      `      /body/${child}: {at: {${keys.map(([t, p]) => `${t}: ${at(p[part][0])}`).join(', ')}}, ` +
-        `turn: {${keys.map(([t, p]) => `${t}: ${Math.round(p[part][1]) + 0}`).join(', ')}}}`,
-    );
-  }
+  const moves = tracks(motion, Size, Back);
+  for (const part in names) lines.push(`      /body/${names[part]}: {${moves[part]}}`);
 }
 Object.entries(names).forEach(([part, child], i) => {
   const sprite = part === 'head' ? 'hat/head/hat_head_brown' : `coat/${part}/coat_${part}_blue`;
+  const size = part === 'head' ? Size * 1.2 : Size;
   lines.push(
-    `  /body/${child}: {at: ${at(joint(part))}, scale: ${part === 'head' ? f(Size * 1.2) : Size}, ` +
+    `  /body/${child}: {at: ${spot(joint(part), Size)}, scale: ${short(size)}, ` +
       `picture: {sprite: Sprite/FleetView/Role/${sprite}, order: ${2 * i - 40}}}`,
   );
 });

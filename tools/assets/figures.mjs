@@ -1,7 +1,7 @@
 // Poses of the small figures, turned into the clips of assets/theme/figures.yaml:
 //
 //   node tools/assets/figures.mjs > assets/theme/figures.yaml
-import { breathe, joint, names, place, ready, walk } from './poses.mjs';
+import { breathe, heading, joint, names, ready, spot, tracks, walk } from './poses.mjs';
 
 const clips = {
   Idle_Normal: breathe(2, {}, { up: 1, lean: 0, armL: [4, -6], armR: [-4, -6], head: 2 }),
@@ -171,68 +171,39 @@ const clips = {
   }],
 };
 
-const f = (n) => String(Math.round(n * 1000) / 1000 + 0);
-const angle = (n) => String(Math.round(n) + 0);
 const lines = ['# Small people made of parts. Written by tools/assets/figures.mjs: change the poses there.'];
-// The parts hang under `root`; `mark` is what their sprites stand before.
-const write = (name, about, clips, root, more = () => '') => {
-  lines.push(...about.map((line) => `# ${line}`), `${name}:`, '  clips:');
-  for (const [clip, [length, loop, poses]] of Object.entries(clips)) {
-    lines.push(
-      `    ${clip}:`,
-      `      length: ${length}`,
-      ...(loop ? ['      loop: true'] : []),
-      '      ease: smooth',
-    );
-    if (more(clip, 'head')) lines.push(`      ${root}: {scale: {0: [${clip.endsWith('Up') ? 1 : -1}, 1]}}`);
-    const keys = Object.entries(poses)
-      .sort((a, b) => a[0] - b[0])
-      .map(([time, pose]) => [f(Number(time)), place(pose)]);
-    for (const [part, child] of Object.entries(names)) {
-      const at = keys.map(([t, p]) => `${t}: [${p[part][0].map((v) => f(v / 100)).join(', ')}]`);
-      const turn = keys.map(([t, p]) => `${t}: ${angle(p[part][1])}`);
-      lines.push(
-        `      ${root}/${child}: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}${more(clip, part)}}`,
-      );
-      if (part === 'head' && more(clip, part)) {
-        lines.push(
-          `      ${root}/back: {at: {${at.join(', ')}}, turn: {${turn.join(', ')}}, ` +
-            `on: ${clip.endsWith('Up')}}`,
-        );
-      }
+// The parts hang under `root`. Who `turns` shows a head from before or from behind, and mirrors when he goes down.
+function write(name, about, clips, root, turns = false) {
+  lines.push(`# ${about}`, `${name}:`, '  clips:');
+  for (const [clip, motion] of Object.entries(clips)) {
+    const away = clip.endsWith('Up');
+    const moves = tracks(motion);
+    lines.push(...heading(clip, motion));
+    if (turns) lines.push(`      ${root}: {scale: {0: [${away ? 1 : -1}, 1]}}`);
+    for (const part in names) {
+      const turned = turns && part === 'head';
+      lines.push(`      ${root}/${names[part]}: {${moves[part]}${turned ? `, on: ${!away}` : ''}}`);
+      if (turned) lines.push(`      ${root}/back: {${moves.head}, on: ${away}}`);
     }
   }
   lines.push(
     '  /shadow: {picture: {sprite: Sprite/UI/theme/ground-shadow, size: [0.62, 0.2], order: -1}}',
     `  ${root}: {}`,
   );
-  const wear = { head: 'hat_head_brown', body: 'shirt_body_white' };
   Object.entries(names).forEach(([part, child], order) => {
-    const text = wear[part] ?? `shirt_${part}_white`;
-    const [prefix, key] = [
-      text.slice(0, text.indexOf('_')),
-      text.slice(text.indexOf('_') + 1, text.lastIndexOf('_')),
-    ];
-    lines.push(
-      `  ${root}/${child}: {at: [${joint(part)
-        .map((v) => f(v / 100))
-        .join(', ')}], picture: {sprite: Sprite/FleetView/Role/${prefix}/${key}/${text}, order: ${order}}}`,
-    );
-    if (part === 'head' && more('', part)) {
-      lines.push(
-        `  ${root}/back: {off: true, at: [${joint(part)
-          .map((v) => f(v / 100))
-          .join(', ')}], picture: {sprite: Sprite/FleetView/Role/hat/back/hat_back_brown, order: ${order}}}`,
-      );
+    const sprite = part === 'head' ? 'hat/head/hat_head_brown' : `shirt/${part}/shirt_${part}_white`;
+    const wears = (picture) =>
+      `at: ${spot(joint(part))}, picture: {sprite: Sprite/FleetView/Role/${picture}, order: ${order}}`;
+    lines.push(`  ${root}/${child}: {${wears(sprite)}}`);
+    if (turns && part === 'head') {
+      lines.push(`  ${root}/back: {off: true, ${wears('hat/back/hat_back_brown')}}`);
     }
   });
-};
+}
 write(
   'figure',
-  [
-    'They look to the left and stand on their own place. A template of one body type takes this ' +
-      'over; the game dresses it.',
-  ],
+  'They look to the left and stand on their own place. A template of one body type takes this over; the game ' +
+    'dresses it.',
   clips,
   '/body',
 );
@@ -243,10 +214,10 @@ const stroll = walk(0.8, 24, 20, 24);
 const rest = breathe(2.4, {}, { up: 1, armL: [4, -6], armR: [-4, -6], head: 2 });
 write(
   'townsman',
-  ['Somebody in the streets of a town: goes down to the right, and up to the left, seen from behind.'],
+  'Somebody in the streets of a town: goes down to the right, and up to the left, seen from behind.',
   { IdleDown: rest, IdleUp: rest, MoveDown: stroll, MoveUp: stroll, Wave: clips.Idle_Special },
   '/body/body1',
-  (clip, part) => (part === 'head' ? `, on: ${!clip.endsWith('Up')}` : ''),
+  true,
 );
 lines.push(`  /Canvas: {canvas: Role Layer, layer: Default}
   /Canvas/Button: {color: '#00000000', size: [120, 190], at: [0, 90]}

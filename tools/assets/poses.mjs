@@ -65,6 +65,28 @@ export function place(pose) {
   return out;
 }
 
+export const short = (n) => String(Math.round(n * 1000) / 1000 + 0);
+// Pixels as a place in a template.
+export const spot = (pixels, size = 1) => `[${pixels.map((v) => short((v * size) / 100)).join(', ')}]`;
+
+// A clip in a template: its own lines, and the tracks of each part, `size` times as large and `back` pixels behind
+// their places.
+export const heading = (clip, [length, loop]) => [
+  `    ${clip}:`,
+  `      length: ${length}`,
+  ...(loop ? ['      loop: true'] : []),
+  '      ease: smooth',
+];
+export function tracks([, , poses], size = 1, back = 0) {
+  const keys = Object.entries(poses)
+    .sort((a, b) => a[0] - b[0])
+    .map(([time, pose]) => [short(Number(time)), place({ ...pose, x: (pose.x ?? 0) + back })]);
+  const track = (part) =>
+    `at: {${keys.map(([time, all]) => `${time}: ${spot(all[part][0], size)}`).join(', ')}}, ` +
+    `turn: {${keys.map(([time, all]) => `${time}: ${Math.round(all[part][1]) + 0}`).join(', ')}}`;
+  return Object.fromEntries(Object.keys(names).map((part) => [part, track(part)]));
+}
+
 // [length, loops, {time: pose}]
 const step = (swing, bend, arm, extra = {}) => {
   const pass = { ...extra, up: (extra.up ?? 0) + 2 };
