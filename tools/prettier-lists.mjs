@@ -1,6 +1,6 @@
-// Prettier gives each point of a polygon, and each cell of a table's row that is too long for one line, a line of
-// its own; only plain numbers fill theirs. With this plugin points and cells do so, too, and an object at the end
-// of a row begins on the row's line: [50, 90, { door: true }].
+// Prettier gives each point of a polygon, and each cell of a table's row that is too long for one line, a
+// line of its own; only plain numbers fill theirs. With this plugin points and cells do so, too, and an
+// object at the end of a row begins on the row's line: [50, 90, { door: true }].
 import { builders } from 'prettier/doc';
 import { printers } from 'prettier/plugins/estree';
 

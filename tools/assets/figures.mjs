@@ -172,7 +172,8 @@ const clips = {
 };
 
 const lines = ['# Small people made of parts. Written by tools/assets/figures.mjs: change the poses there.'];
-// The parts hang under `root`. Who `turns` shows a head from before or from behind, and mirrors when he goes down.
+// The parts hang under `root`. Who `turns` shows a head from before or from behind, and mirrors when he goes
+// down.
 function write(name, about, clips, root, turns = false) {
   lines.push(`# ${about}`, `${name}:`, '  clips:');
   for (const [clip, motion] of Object.entries(clips)) {
@@ -202,8 +203,8 @@ function write(name, about, clips, root, turns = false) {
 }
 write(
   'figure',
-  'They look to the left and stand on their own place. A template of one body type takes this over; the game ' +
-    'dresses it.',
+  'They look to the left and stand on their own place. A template of one body type takes this over; ' +
+    'the game dresses it.',
   clips,
   '/body',
 );

@@ -69,8 +69,8 @@ export const short = (n) => String(Math.round(n * 1000) / 1000 + 0);
 // Pixels as a place in a template.
 export const spot = (pixels, size = 1) => `[${pixels.map((v) => short((v * size) / 100)).join(', ')}]`;
 
-// A clip in a template: its own lines, and the tracks of each part, `size` times as large and `back` pixels behind
-// their places.
+// A clip in a template: its own lines, and the tracks of each part, `size` times as large and `back` pixels
+// behind their places.
 export const heading = (clip, [length, loop]) => [
   `    ${clip}:`,
   `      length: ${length}`,

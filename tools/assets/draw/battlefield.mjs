@@ -36,8 +36,8 @@ export const floors = {
     90,
     '<path d="M0 20Q32 10 64 20T128 20T192 20T256 20M-32 64Q0 54 32 64T96 64T160 64T224 64T288 64" ' +
       `fill="none" stroke="${darker(c, 0.14)}" stroke-width="3" stroke-linecap="round"/>` +
-      `<path d="M0 25Q32 15 64 25T128 25T192 25T256 25" fill="none" stroke="${lighter(c, 0.3)}" ` +
-      'stroke-width="2"/>',
+      '<path d="M0 25Q32 15 64 25T128 25T192 25T256 25" ' +
+      `fill="none" stroke="${lighter(c, 0.3)}" stroke-width="2"/>`,
   ],
 };
 // What lies about there: shells and stars, puddles, iron grates, or moss in the joints.
@@ -71,8 +71,8 @@ const strewn = {
     i % 2
       ? `<path d="M-30 ${f(y)}q14 -7 30 -2t30 2" stroke="#7d8a5a" stroke-width="4" fill="none" ` +
         'opacity=".55" stroke-linecap="round"/>'
-      : `<path d="M-32 ${f(y - 12)}H32V${f(y + 12)}H-32Z" fill="#2b2320" stroke="#5f564c" ` +
-        'stroke-width="4"/>' +
+      : `<path d="M-32 ${f(y - 12)}H32V${f(y + 12)}H-32Z" ` +
+        'fill="#2b2320" stroke="#5f564c" stroke-width="4"/>' +
         `<path d="M-20 ${f(y - 12)}v24M-7 ${f(y - 12)}v24M7 ${f(y - 12)}v24M20 ${f(y - 12)}v24` +
         `M-32 ${f(y)}H32" stroke="#8f8678" stroke-width="3"/>`,
   court: (y, random, i) =>
@@ -92,8 +92,8 @@ const blooms = {
   ice: [],
 };
 
-// What the parts of one ground are drawn with. An edge is a share of the height, and waves; it answers lines that
-// lie `dy` below it.
+// What the parts of one ground are drawn with. An edge is a share of the height, and waves; it answers lines
+// that lie `dy` below it.
 function easel(climate, w, h) {
   const tones = climates[climate];
   const random = chance(`battlefield${climate}`);
@@ -127,8 +127,8 @@ function easel(climate, w, h) {
     top: edge(0.155, 'top'),
     low: edge(0.865, 'low'),
     band: (top, low, fill, opacity = 1) =>
-      `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" fill="${fill}" ` +
-      `opacity="${opacity}"/>`,
+      `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" ` +
+      `fill="${fill}" opacity="${opacity}"/>`,
     rim: (y, colour, width, more = '') =>
       `<path d="M${line(y).join('L')}" stroke="${colour}" stroke-width="${width}" fill="none" ` +
       `stroke-linecap="round" ${more}/>`,

@@ -87,15 +87,14 @@ styles.court = styles.jpn;
 styles.vault = { ...styles.god, wall: '#d8ccb2', roof: '#8a7a68', second: '#a8966f', gate: '#3f342c' };
 
 const window = (x, y, s, lit = '#8fd0e6') =>
-  `<path d="M${f(x - s * 0.42)} ${f(y + s * 0.5)}V${f(y - s * 0.15)}Q${f(x - s * 0.42)} ` +
-  `${f(y - s * 0.55)} ${f(x)} ${f(y - s * 0.55)}Q${f(x + s * 0.42)} ${f(y - s * 0.55)} ` +
-  `${f(x + s * 0.42)} ${f(y - s * 0.15)}V${f(y + s * 0.5)}Z" fill="${lit}" stroke="${ink}" ` +
-  `stroke-width="${f(Math.max(1.1, s * 0.15))}"/>` +
+  `<path d="M${f(x - s * 0.42)} ${f(y + s * 0.5)}V${f(y - s * 0.15)}Q${f(x - s * 0.42)} ${f(y - s * 0.55)} ` +
+  `${f(x)} ${f(y - s * 0.55)}Q${f(x + s * 0.42)} ${f(y - s * 0.55)} ${f(x + s * 0.42)} ${f(y - s * 0.15)}` +
+  `V${f(y + s * 0.5)}Z" fill="${lit}" stroke="${ink}" stroke-width="${f(Math.max(1.1, s * 0.15))}"/>` +
   `<path d="M${f(x)} ${f(y - s * 0.5)}V${f(y + s * 0.5)}M${f(x - s * 0.4)} ${f(y)}` +
   `H${f(x + s * 0.4)}" stroke="${ink}" stroke-width="${f(Math.max(0.9, s * 0.1))}"/>`;
 const door = (x, y, w, h, colour = '#7a4d2b') =>
-  `<path d="M${f(x - w / 2)} ${f(y)}V${f(y - h * 0.6)}Q${f(x - w / 2)} ${f(y - h)} ${f(x)} ` +
-  `${f(y - h)}Q${f(x + w / 2)} ${f(y - h)} ${f(x + w / 2)} ${f(y - h * 0.6)}V${f(y)}Z" ` +
+  `<path d="M${f(x - w / 2)} ${f(y)}V${f(y - h * 0.6)}Q${f(x - w / 2)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
+  `Q${f(x + w / 2)} ${f(y - h)} ${f(x + w / 2)} ${f(y - h * 0.6)}V${f(y)}Z" ` +
   `fill="${colour}" stroke="${ink}" stroke-width="1.7"/>` +
   `<path d="M${f(x)} ${f(y)}V${f(y - h * 0.95)}" stroke="${ink}" stroke-opacity=".5" stroke-width="1.1"/>` +
   `<circle cx="${f(x + w * 0.16)}" cy="${f(y - h * 0.42)}" r="1.1" fill="#ffd766"/>`;
@@ -104,12 +103,13 @@ const beam = (left, right, y, colour) =>
   [[ink, 4.4], [colour, 2]]
     .map(
       ([c, wide]) =>
-        `<path d="M${f(left)} ${f(y)}H${f(right)}" stroke="${c}" stroke-width="${wide}" stroke-linecap="round"/>`,
+        `<path d="M${f(left)} ${f(y)}H${f(right)}" ` +
+        `stroke="${c}" stroke-width="${wide}" stroke-linecap="round"/>`,
     )
     .join('');
 
-// Roofs by their names. The lower edge lies at `y`, `left` and `right` are the ends of the eaves, and `snow` is
-// what lies on top in the ice.
+// Roofs by their names. The lower edge lies at `y`, `left` and `right` are the ends of the eaves, and `snow`
+// is what lies on top in the ice.
 const roofs = {
   gable: ({ x, y, w, h, left, right, colour, light, snow }) => {
     const d = poly([
@@ -165,15 +165,13 @@ const roofs = {
       ],
       1.5,
     ) +
-    `<path d="M${f(left + eaves + w * 0.14)} ${f(y - 2)}Q${f(left + eaves + w * 0.14)} ` +
-    `${f(y - h * 0.75)} ` +
-    `${f(x - w * 0.06)} ${f(y - h * 0.92)}" stroke="${light}" stroke-width="${f(w * 0.07)}" ` +
-    'fill="none" stroke-linecap="round"/>' +
+    `<path d="M${f(left + eaves + w * 0.14)} ${f(y - 2)}` +
+    `Q${f(left + eaves + w * 0.14)} ${f(y - h * 0.75)} ${f(x - w * 0.06)} ${f(y - h * 0.92)}" ` +
+    `stroke="${light}" stroke-width="${f(w * 0.07)}" fill="none" stroke-linecap="round"/>` +
     beam(left, right, y, '#ffe08a'),
   cone: ({ x, y, w, h, left, right, colour, light, snow }) =>
     inked([{ d: poly([[left, y], [x, y - h], [right, y]]), fill: colour }], 1.5) +
-    `<path d="${poly([[left + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" ` +
-    `fill="${snow || light}"/>`,
+    `<path d="${poly([[left + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" fill="${snow || light}"/>`,
   flat: ({ y, h, left, right, colour }) =>
     inked(
       Array.from({ length: 5 }, (_, i) => ({
@@ -191,23 +189,23 @@ const roofs = {
   pagoda: ({ x, y, w, h, left, right, eaves, colour, dark, light }) => {
     const d =
       `M${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Q${f(left + eaves)} ${f(y + 1)} ${f(x)} ${f(y + 1)}` +
-      `Q${f(right - eaves)} ${f(y + 1)} ${f(right + eaves * 1.4)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ` +
-      `${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}H${f(x - w * 0.27)}Q${f(x - w * 0.36)} ` +
-      `${f(y - h * 0.36)} ${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Z`;
+      `Q${f(right - eaves)} ${f(y + 1)} ${f(right + eaves * 1.4)} ${f(y - h * 0.1)}` +
+      `Q${f(x + w * 0.36)} ${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}H${f(x - w * 0.27)}` +
+      `Q${f(x - w * 0.36)} ${f(y - h * 0.36)} ${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Z`;
     return (
       inked([{ d, fill: colour }], 1.5) +
       Array.from({ length: 7 }, (_, i) => {
         const t = (i - 3) / 3;
         return (
-          `<path d="M${f(x + t * w * 0.24)} ${f(y - h + 1)}Q${f(x + t * w * 0.33)} ${f(y - h * 0.4)} ` +
-          `${f(x + t * w * 0.46)} ${f(y - 1 - Math.abs(t) * 2)}" stroke="${dark}" stroke-width="1.1" ` +
-          'fill="none"/>'
+          `<path d="M${f(x + t * w * 0.24)} ${f(y - h + 1)}` +
+          `Q${f(x + t * w * 0.33)} ${f(y - h * 0.4)} ${f(x + t * w * 0.46)} ${f(y - 1 - Math.abs(t) * 2)}" ` +
+          `stroke="${dark}" stroke-width="1.1" fill="none"/>`
         );
       }).join('') +
-      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${ink}" stroke-width="4.6" ` +
-      'stroke-linecap="round"/>' +
-      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" stroke="${light}" stroke-width="2" ` +
-      'stroke-linecap="round"/>'
+      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" ` +
+      `stroke="${ink}" stroke-width="4.6" stroke-linecap="round"/>` +
+      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" ` +
+      `stroke="${light}" stroke-width="2" stroke-linecap="round"/>`
     );
   },
   thatch: ({ x, y, w, h, left, right, colour, dark, light }) =>
@@ -216,8 +214,9 @@ const roofs = {
         {
           d:
             `M${f(left)} ${f(y + 2)}Q${f(left + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}` +
-            `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}Q${f(right - w * 0.1)} ` +
-            `${f(y - h * 0.7)} ${f(right)} ${f(y + 2)}Q${f(x)} ${f(y - h * 0.06)} ${f(left)} ${f(y + 2)}Z`,
+            `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}` +
+            `Q${f(right - w * 0.1)} ${f(y - h * 0.7)} ${f(right)} ${f(y + 2)}` +
+            `Q${f(x)} ${f(y - h * 0.06)} ${f(left)} ${f(y + 2)}Z`,
           fill: colour,
         },
       ],
@@ -226,21 +225,21 @@ const roofs = {
     Array.from({ length: 9 }, (_, i) => {
       const t = (i - 4) / 4;
       return (
-        `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ` +
-        `${f(x + t * w * 0.48)} ${f(y - 1)}" stroke="${i % 3 ? dark : light}" stroke-width="1.2" ` +
-        'fill="none" stroke-opacity=".8"/>'
+        `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}` +
+        `Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ${f(x + t * w * 0.48)} ${f(y - 1)}" ` +
+        `stroke="${i % 3 ? dark : light}" stroke-width="1.2" fill="none" stroke-opacity=".8"/>`
       );
     }).join(''),
   // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up.
   hull: ({ x, y, w, h, left, right, colour, dark }) => {
     const bow = Math.min(right + w * 0.17, 97);
     const from = (t) =>
-      `M${f(left + w * 0.06 * t)} ${f(y - h * 0.82 * t)}Q${f(x)} ${f(y - h * 1.06 * t)} ` +
-      `${f(x + w * 0.24)} ${f(y - h * 0.86 * t)}Q${f(right + w * 0.03)} ${f(y - h * 0.6 * t)} ${f(bow)} ` +
-      `${f(y + 1)}`;
+      `M${f(left + w * 0.06 * t)} ${f(y - h * 0.82 * t)}` +
+      `Q${f(x)} ${f(y - h * 1.06 * t)} ${f(x + w * 0.24)} ${f(y - h * 0.86 * t)}` +
+      `Q${f(right + w * 0.03)} ${f(y - h * 0.6 * t)} ${f(bow)} ${f(y + 1)}`;
     const line = (t, c, n) =>
-      `<path d="${from(t)}" fill="none" stroke="${c}" stroke-width="${n}" stroke-linecap="round" ` +
-      'stroke-linejoin="round"/>';
+      `<path d="${from(t)}" fill="none" stroke="${c}" stroke-width="${n}" ` +
+      'stroke-linecap="round" stroke-linejoin="round"/>';
     return (
       inked(
         [
@@ -277,8 +276,8 @@ const roofs = {
     [-0.5, 0, 0.5]
       .map(
         (t) =>
-          `M${f(x + t * w * 0.5)} ${f(y)}Q${f(x + t * w * 0.46)} ${f(y - h * 0.6)} ${f(x + t * 2)} ` +
-          `${f(y - h * 0.9)}`,
+          `M${f(x + t * w * 0.5)} ${f(y)}` +
+          `Q${f(x + t * w * 0.46)} ${f(y - h * 0.6)} ${f(x + t * 2)} ${f(y - h * 0.9)}`,
       )
       .join('') +
     `" fill="none" stroke="${dark}" stroke-width="1.2"/>` +
@@ -356,8 +355,8 @@ function block(style, [x, y, w, h, more = {}]) {
     svg += Array.from({ length: more.columns }, (_, i) => {
       const cx = left + (w * (i + 0.5)) / more.columns;
       return (
-        `<path d="M${f(cx - 2.2)} ${f(y)}V${f(y - h)}h4.4V${f(y)}Z" fill="#fffdf4" stroke="${ink}" ` +
-        'stroke-width="1.2"/>'
+        `<path d="M${f(cx - 2.2)} ${f(y)}V${f(y - h)}h4.4V${f(y)}Z" ` +
+        `fill="#fffdf4" stroke="${ink}" stroke-width="1.2"/>`
       );
     }).join('');
   } else if (!more.plain) {
@@ -580,15 +579,15 @@ const props = {
       [
         {
           d:
-            `M${x - 5} ${y}Q${x - 7.5} ${y - 6.5} ${x - 5} ${y - 13}H${x + 5}Q${x + 7.5} ${y - 6.5} ` +
-            `${x + 5} ${y}Z`,
+            `M${x - 5} ${y}Q${x - 7.5} ${y - 6.5} ${x - 5} ${y - 13}H${x + 5}` +
+            `Q${x + 7.5} ${y - 6.5} ${x + 5} ${y}Z`,
           fill: '#a9713f',
         },
       ],
       line,
     ) +
-    `<path d="M${x - 6} ${y - 3.4}H${x + 6}M${x - 6} ${y - 9.6}H${x + 6}" stroke="#5a371d" ` +
-    'stroke-width="1.7"/>' +
+    `<path d="M${x - 6} ${y - 3.4}H${x + 6}M${x - 6} ${y - 9.6}H${x + 6}" ` +
+    'stroke="#5a371d" stroke-width="1.7"/>' +
     `<ellipse cx="${x}" cy="${y - 13}" rx="5" ry="1.7" fill="#c98f56"/>`,
   crate: (x, y) =>
     inked([{ d: `M${x - 7} ${y}v-12h14v12Z`, fill: '#c98f56' }], line) +
@@ -634,8 +633,8 @@ const props = {
       [
         {
           d:
-            `M${x - 28} ${y - 15}Q${x - 24} ${y} ${x - 8} ${y}H${x + 10}Q${x + 24} ${y} ${x + 30} ` +
-            `${y - 19}Q${x} ${y - 10} ${x - 28} ${y - 15}Z`,
+            `M${x - 28} ${y - 15}Q${x - 24} ${y} ${x - 8} ${y}H${x + 10}Q${x + 24} ${y} ${x + 30} ${y - 19}` +
+            `Q${x} ${y - 10} ${x - 28} ${y - 15}Z`,
           fill: '#b9804a',
         },
       ],
@@ -718,8 +717,8 @@ const props = {
     `<path d="M${x - 10.5} ${y - 11}l10.5 -10.5l10.5 10.5" fill="none" stroke="${styles[s].second}" ` +
     'stroke-width="1.8" stroke-linejoin="round"/>',
   ripples: (x, y) =>
-    `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0V${y + 9}H${x - 38}Z" fill="#4f7f96" ` +
-    'opacity=".75"/>' +
+    `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0V${y + 9}H${x - 38}Z" ` +
+    'fill="#4f7f96" opacity=".75"/>' +
     `<path d="M${x - 38} ${y}q9.5 -5 19 0t19 0t19 0t19 0M${x - 24} ${y + 5}h14M${x + 6} ${y + 6}h18" ` +
     'fill="none" stroke="#e9f6f8" stroke-width="2" stroke-linecap="round"/>',
   vanes: (x, y) =>
@@ -728,8 +727,8 @@ const props = {
         (turn) =>
           `<g transform="rotate(${turn} ${x} ${y})">` +
           inked([{ d: `M${x - 1} ${y}v-35h11v26h-9v9Z`, fill: '#fff6e0' }], 1.3) +
-          `<path d="M${x} ${y}v-35M${x} ${y - 17}h10M${x} ${y - 26}h10" stroke="#8a5a33" ` +
-          'stroke-width="1.5"/>' +
+          `<path d="M${x} ${y}v-35M${x} ${y - 17}h10M${x} ${y - 26}h10" ` +
+          'stroke="#8a5a33" stroke-width="1.5"/>' +
           '</g>',
       )
       .join('') + inked([{ d: disc(x, y, 2.6), fill: '#8a5a33' }], 1.3),
@@ -744,8 +743,8 @@ const props = {
       1.6,
     ) +
     `<path d="M${x - 34} ${y}Q${x - 12} ${y - 22} ${x} ${y - 54}Q${x - 5} ${y - 22} ${x - 14} ${y}Z` +
-    `M${x + 34} ${y}Q${x + 12} ${y - 22} ${x} ${y - 54}Q${x + 5} ${y - 22} ${x + 14} ${y}Z" ` +
-    'fill="#c8563f"/>' +
+    `M${x + 34} ${y}Q${x + 12} ${y - 22} ${x} ${y - 54}` +
+    `Q${x + 5} ${y - 22} ${x + 14} ${y}Z" fill="#c8563f"/>` +
     `<path d="${poly([[x - 7, y], [x, y - 30], [x + 7, y]])}" fill="#4a2f1b"/>`,
   well: (x, y) =>
     inked(
@@ -779,17 +778,17 @@ const props = {
       [
         {
           d:
-            `M${x - 42} ${y}Q${x - 40} ${y - 36} ${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 14} ` +
-            `${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}Z`,
+            `M${x - 42} ${y}Q${x - 40} ${y - 36} ${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 14} ${y - 52}` +
+            `Q${x + 38} ${y - 42} ${x + 42} ${y}Z`,
           fill: '#a0957f',
         },
       ],
       1.8,
     ) +
-    `<path d="M${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}H${x + 20}Q${x + 26} ${y - 30} ` +
-    `${x + 14} ${y - 52}Z" fill="#7f7564"/>` +
-    `<path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}Q${x + 17} ${y - 36} ` +
-    `${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/>` +
+    `<path d="M${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}H${x + 20}` +
+    `Q${x + 26} ${y - 30} ${x + 14} ${y - 52}Z" fill="#7f7564"/>` +
+    `<path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}` +
+    `Q${x + 17} ${y - 36} ${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/>` +
     `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="${ink}" stroke-width="6"/>` +
     `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="#a9713f" stroke-width="3"/>`,
   trees: (x, y) => {
@@ -837,9 +836,9 @@ const props = {
         [[ink, 8], [gold, 4.4]]
           .map(
             ([c, n]) =>
-              `<path d="M${x} ${top}V${top - 36}M${x - 11} ${top - 28}H${x + 11}` +
-              `M${x - 18} ${top - 14}Q${x - 14} ${top - 2} ${x} ${top - 2}Q${x + 14} ${top - 2} ` +
-              `${x + 18} ${top - 14}" stroke="${c}" stroke-width="${n}"/>` +
+              `<path d="M${x} ${top}V${top - 36}M${x - 11} ${top - 28}H${x + 11}M${x - 18} ${top - 14}` +
+              `Q${x - 14} ${top - 2} ${x} ${top - 2}Q${x + 14} ${top - 2} ${x + 18} ${top - 14}" ` +
+              `stroke="${c}" stroke-width="${n}"/>` +
               `<circle cx="${x}" cy="${top - 41}" r="5" stroke="${c}" stroke-width="${n}"/>`,
           )
           .join('') +
@@ -849,9 +848,8 @@ const props = {
         [[ink, 7], [gold, 3.6]]
           .map(
             ([c, n]) =>
-              `<path d="M${x} ${top}V${top - 42}M${x - 20} ${top - 36}H${x + 20}` +
-              `M${x - 20} ${top - 36}l-7 17h14ZM${x + 20} ${top - 36}l-7 17h14Z" stroke="${c}" ` +
-              `stroke-width="${n}"/>`,
+              `<path d="M${x} ${top}V${top - 42}M${x - 20} ${top - 36}H${x + 20}M${x - 20} ${top - 36}` +
+              `l-7 17h14ZM${x + 20} ${top - 36}l-7 17h14Z" stroke="${c}" stroke-width="${n}"/>`,
           )
           .join('') +
         '</g>',
@@ -862,8 +860,8 @@ const props = {
             { d: `M${x - 11} ${top - 9}h22v-14h-22Z`, fill: '#ffe27a' },
             {
               d:
-                `M${x - 24} ${top - 21}Q${x - 8} ${top - 26} ${x} ${top - 38}Q${x + 8} ${top - 26} ` +
-                `${x + 24} ${top - 21}Z`,
+                `M${x - 24} ${top - 21}Q${x - 8} ${top - 26} ${x} ${top - 38}` +
+                `Q${x + 8} ${top - 26} ${x + 24} ${top - 21}Z`,
               fill: styles[s].roof,
             },
             { d: disc(x, top - 40, 3), fill: gold },
@@ -1034,8 +1032,8 @@ function wreck({ large }, w, h) {
     .map(
       (k) =>
         `<path d="M${f(50 - 45 * k)} ${f(76 - 46 * (1 - k))}` +
-        `Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ` +
-        `${f(72 - 42 * (1 - k))}" fill="none" stroke="#33262a" stroke-width="${f(1.6 * q)}"/>`,
+        `Q${f(50 + 4 * k)} ${f(76 - 46 * (1 - k) + 9 * k)} ${f(50 + 45 * k)} ${f(72 - 42 * (1 - k))}" ` +
+        `fill="none" stroke="#33262a" stroke-width="${f(1.6 * q)}"/>`,
     )
     .join('');
   const half = large ? 1.3 : 3.4;

@@ -27,8 +27,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   }
   if (mark) {
     return (
-      `<path d="${outline}" fill="none" stroke="#e8892a" stroke-width="${f(4 * scale)}" ` +
-      'stroke-linejoin="round"/>'
+      `<path d="${outline}" fill="none" stroke="#e8892a" ` +
+      `stroke-width="${f(4 * scale)}" stroke-linejoin="round"/>`
     );
   }
   const tones = climates[land] ?? climates.fre;
@@ -44,10 +44,9 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     const hill =
       size > 9
         ? `<path d="M${f(x - 6 * scale)} ${f(y + 2 * scale)}l${f(3 * scale)} ${f(-5 * scale)}` +
-          `l${f(3 * scale)} ${f(5 * scale)}m${f(-scale)} ${f(-2 * scale)}l${f(2.5 * scale)} ` +
-          `${f(-4 * scale)}` +
-          `l${f(3.5 * scale)} ${f(6 * scale)}" fill="none" stroke="${sepia}" stroke-width="${f(scale)}" ` +
-          'stroke-linejoin="round"/>'
+          `l${f(3 * scale)} ${f(5 * scale)}m${f(-scale)} ${f(-2 * scale)}` +
+          `l${f(2.5 * scale)} ${f(-4 * scale)}l${f(3.5 * scale)} ${f(6 * scale)}" ` +
+          `fill="none" stroke="${sepia}" stroke-width="${f(scale)}" stroke-linejoin="round"/>`
         : '';
     return (
       `<path d="${coast}" fill="none" stroke="${unknown ? sepia : '#fff'}" ` +
@@ -108,8 +107,8 @@ const winds = (_, w, h) =>
       Array.from(
         { length: 16 },
         (_, i) =>
-          `M${f(u * w)} ${f(v * h)}l${f(Math.cos((i * Math.PI) / 8) * w * 2)} ` +
-          `${f(Math.sin((i * Math.PI) / 8) * w * 2)}`,
+          `M${f(u * w)} ${f(v * h)}` +
+          `l${f(Math.cos((i * Math.PI) / 8) * w * 2)} ${f(Math.sin((i * Math.PI) / 8) * w * 2)}`,
       ),
     )
     .join('') +
@@ -153,8 +152,8 @@ function nine(_, w, h, { id }) {
     'stroke-opacity=".6" stroke-width="2.4" stroke-dasharray="3 7" stroke-linecap="round"/>' +
     places.map(isle).join('') +
     `${places.map(ring).join('')}</g>` +
-    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" ` +
-    'stroke-width="3"/>'
+    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" ` +
+    'fill="none" stroke="#c79f62" stroke-width="3"/>'
   );
 }
 

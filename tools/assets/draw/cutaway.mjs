@@ -9,8 +9,8 @@ const iron = '#4a4650';
 const rope = '#d9c08a';
 const timber = '#8a5a33';
 const within = ([x, y, bw, bh], w, h, svg) =>
-  `<g transform="scale(${w / bw} ${h / bh}) translate(${-x} ${-y})" stroke-linejoin="round" ` +
-  'stroke-linecap="round">' +
+  `<g transform="scale(${w / bw} ${h / bh}) translate(${-x} ${-y})" ` +
+  'stroke-linejoin="round" stroke-linecap="round">' +
   `${svg}</g>`;
 const line = (d, colour, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" ${more}/>`;
@@ -358,9 +358,8 @@ function hull({ model, look }, w, h, { element, id }) {
   const stern = `C${left - 70} ${floor + 50} ${left - 44} ${f(deck + depth * 0.6)} ${left - 46} ${deck + 34}`;
   const sheer =
     `M${left - 92} ${roof - 40}Q${left + 40} ${roof - 18} ${castle + 22} ${roof - 20}V${deck - 70}` +
-    `Q${castle + 24} ${deck - 34} ${castle + 70} ${deck - 32}H${right - 70}` +
-    `Q${right - 36} ${deck - 34} ${right - 28} ` +
-    `${deck - 66}Q${right + 70} ${deck - 68} ${right + 150} ${deck - 92}`;
+    `Q${castle + 24} ${deck - 34} ${castle + 70} ${deck - 32}H${right - 70}Q${right - 36} ${deck - 34} ` +
+    `${right - 28} ${deck - 66}Q${right + 70} ${deck - 68} ${right + 150} ${deck - 92}`;
   const body = `${sheer}${stem}H${-keel + 40}${stern}Q${left - 78} ${deck + 16} ${left - 80} ${deck - 20}Z`;
   const inside = id();
   const round = id();

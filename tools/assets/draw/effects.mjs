@@ -94,8 +94,9 @@ const kinds = {
       const w = s * 0.055 * (1.25 - t * 0.7);
       return {
         d:
-          `M${f(x - w)} ${f(y0)}Q${f(x + k * s * 0.04)} ${f(y0 - h * 0.8)} ${f(x + k * s * 0.1)} ` +
-          `${f(y0 - h)}Q${f(x + k * s * 0.1 + w)} ${f(y0 - h * 0.6)} ${f(x + w)} ${f(y0)}Z`,
+          `M${f(x - w)} ${f(y0)}Q${f(x + k * s * 0.04)} ${f(y0 - h * 0.8)} ` +
+          `${f(x + k * s * 0.1)} ${f(y0 - h)}` +
+          `Q${f(x + k * s * 0.1 + w)} ${f(y0 - h * 0.6)} ${f(x + w)} ${f(y0)}Z`,
         fill: i % 2 ? '#e9fbfd' : '#bfe9f2',
       };
     });
@@ -112,8 +113,8 @@ const kinds = {
       `<g opacity="${o}">` +
       `<ellipse cx="${s / 2}" cy="${f(y0)}" rx="${f(q)}" ry="${f(q * 0.36)}" fill="none" ` +
       `stroke="#f4feff" stroke-width="${f(s * 0.03 * (1.2 - t))}"/>` +
-      `<ellipse cx="${s / 2}" cy="${f(y0)}" rx="${f(q * 0.7)}" ry="${f(q * 0.25)}" fill="#dff6f9" ` +
-      'opacity=".7"/>' +
+      `<ellipse cx="${s / 2}" cy="${f(y0)}" rx="${f(q * 0.7)}" ry="${f(q * 0.25)}" ` +
+      'fill="#dff6f9" opacity=".7"/>' +
       `${inked(jets, s * 0.009, '#4f9fbc')}${drops}</g>`
     );
   },
@@ -155,8 +156,8 @@ const kinds = {
         `Q${f(s * (0.5 + 0.14 * k))} ${f(s * (0.88 - 0.56 * k))} ` +
         `${f(s * (0.5 + 0.2 * k) + w(o + 4, 0.04))} ${f(s * (0.88 - 0.56 * k))}` +
         `Q${f(s * (0.5 + 0.42 * k) + w(3, 0.03))} ${f(s * (0.88 - 0.3 * k))} ` +
-        `${f(s / 2 + s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Q${s / 2} ${f(s * 0.96)} ` +
-        `${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Z`,
+        `${f(s / 2 + s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}` +
+        `Q${s / 2} ${f(s * 0.96)} ${f(s / 2 - s * 0.26 * k)} ${f(s * (0.88 - 0.02 * k))}Z`,
       fill: colour,
     });
     return (
@@ -257,9 +258,8 @@ const kinds = {
       `<stop offset="1" stop-color="${c[1]}" stop-opacity=".75"/></radialGradient>` +
       `<circle cx="${s / 2}" cy="${s / 2}" r="${f(r)}" fill="url(#${g})" stroke="${c[0]}" ` +
       `stroke-width="${f(s * 0.014)}"/>` +
-      `<path d="M${f(s * 0.2)} ${f(s * 0.4)}Q${f(s * 0.27)} ${f(s * 0.2)} ${f(s * 0.46)} ` +
-      `${f(s * 0.13)}" stroke="#fff" stroke-opacity=".85" stroke-width="${f(s * 0.03)}" fill="none" ` +
-      'stroke-linecap="round"/>'
+      `<path d="M${f(s * 0.2)} ${f(s * 0.4)}Q${f(s * 0.27)} ${f(s * 0.2)} ${f(s * 0.46)} ${f(s * 0.13)}" ` +
+      `stroke="#fff" stroke-opacity=".85" stroke-width="${f(s * 0.03)}" fill="none" stroke-linecap="round"/>`
     );
   },
   // Stars that circle over a dizzy head.

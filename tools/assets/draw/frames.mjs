@@ -53,13 +53,13 @@ export const drawings = {
         rect(inner - 1, inner - 1, pw + 2, ph + 2, 11, 'fill="#3b2413"') +
         rect(inner + 1, inner + 1, pw - 2, ph - 2, 9, 'fill="{paperLine}"') +
         `${rect(inner + 3, inner + 3, pw - 6, ph - 6, 7, 'fill="url(#sheet)"')}<defs>` +
-        `<linearGradient id="sheet" gradientUnits="userSpaceOnUse" x1="0" y1="${h * 0.3}" x2="0" ` +
-        `y2="${h * 0.7}">` +
+        '<linearGradient id="sheet" gradientUnits="userSpaceOnUse" x1="0" ' +
+        `y1="${h * 0.3}" x2="0" y2="${h * 0.7}">` +
         '<stop offset="0" stop-color="#fbf0d2"/>' +
         '<stop offset="1" stop-color="#f3e2b8"/></linearGradient></defs>' +
-        `<path d="M${inner + 4} ${h - inner - 10}V${inner + 10}Q${inner + 4} ${inner + 4} ` +
-        `${inner + 10} ${inner + 4}H${w - inner - 10}" fill="none" stroke="#b98d4f" ` +
-        'stroke-opacity=".35" stroke-width="3"/>' +
+        `<path d="M${inner + 4} ${h - inner - 10}V${inner + 10}` +
+        `Q${inner + 4} ${inner + 4} ${inner + 10} ${inner + 4}H${w - inner - 10}" ` +
+        'fill="none" stroke="#b98d4f" stroke-opacity=".35" stroke-width="3"/>' +
         (brass ? at(0, 0, 1, 1) + at(w, 0, -1, 1) + at(0, h, 1, -1) + at(w, h, -1, -1) : '')
       );
     },
@@ -133,8 +133,8 @@ export const drawings = {
     make: ({ paint, chosen }, w, h) => {
       const top = chosen ? 1.5 : 7;
       const shape =
-        `M1.5 ${h + 4}V${top + 14}Q1.5 ${top} 15.5 ${top}H${w - 15.5}Q${w - 1.5} ${top} ${w - 1.5} ` +
-        `${top + 14}V${h + 4}`;
+        `M1.5 ${h + 4}V${top + 14}Q1.5 ${top} 15.5 ${top}H${w - 15.5}` +
+        `Q${w - 1.5} ${top} ${w - 1.5} ${top + 14}V${h + 4}`;
       return (
         `<path d="${shape}Z" fill="url(#${paint})" stroke="{ink}" stroke-width="3"/>` +
         `<path d="M5 ${h}V${top + 15}Q5 ${top + 4} 16 ${top + 4}H${w - 16}" fill="none" stroke="#fff" ` +
@@ -163,8 +163,8 @@ export const drawings = {
       fill === 'back'
         ? rect(0, 0, w, h, h / 2, 'fill="{ink}"') +
           rect(2, 2, w - 4, h - 4, h / 2 - 2, 'fill="#1f1108"') +
-          `<path d="M${h / 2} ${h - 1.6}H${w - h / 2}" stroke="#fff" stroke-opacity=".16" ` +
-          'stroke-width="1.4"/>'
+          `<path d="M${h / 2} ${h - 1.6}H${w - h / 2}" ` +
+          'stroke="#fff" stroke-opacity=".16" stroke-width="1.4"/>'
         : rect(0, 0, w, h, h / 2, `fill="${fill}"`) +
           `<path d="M${h / 2} ${h * 0.78}H${w - h / 2}" stroke="#000" stroke-opacity=".16" ` +
           `stroke-width="${h * 0.3}" stroke-linecap="round"/>`,
@@ -221,9 +221,8 @@ export const drawings = {
     make: ({ fill }, w, h) => {
       const b = h - 18;
       return (
-        `<path d="M17 2H${w - 17}Q${w - 2} 2 ${w - 2} 17V${b - 15}Q${w - 2} ${b} ${w - 17} ${b}H17` +
-        `Q2 ${b} 2 ${b - 15}V17Q2 2 17 2Z" fill="${fill}" stroke="{ink}" stroke-width="3" ` +
-        'stroke-linejoin="round"/>'
+        `<path d="M17 2H${w - 17}Q${w - 2} 2 ${w - 2} 17V${b - 15}Q${w - 2} ${b} ${w - 17} ${b}H17Q2 ${b} ` +
+        `2 ${b - 15}V17Q2 2 17 2Z" fill="${fill}" stroke="{ink}" stroke-width="3" stroke-linejoin="round"/>`
       );
     },
   },

@@ -219,8 +219,8 @@ function cliff(loops, high, stone, top, random, line = 3.4) {
   }
   return (
     svg +
-    `<path d="${path(loops)}" fill="${top}" stroke="${ink}" stroke-width="${line * 0.55}" ` +
-    'stroke-linejoin="round"/>'
+    `<path d="${path(loops)}" fill="${top}" stroke="${ink}" ` +
+    `stroke-width="${line * 0.55}" stroke-linejoin="round"/>`
   );
 }
 
@@ -253,21 +253,21 @@ const boat = (x, y, s, colour) =>
       {
         d:
           `M${f(x - s)} ${f(y - s * 0.3)}Q${f(x)} ${f(y + s * 0.05)} ${f(x + s)} ${f(y - s * 0.34)}` +
-          `Q${f(x + s * 0.7)} ${f(y + s * 0.5)} ${f(x)} ${f(y + s * 0.5)}Q${f(x - s * 0.75)} ` +
-          `${f(y + s * 0.5)} ${f(x - s)} ${f(y - s * 0.3)}Z`,
+          `Q${f(x + s * 0.7)} ${f(y + s * 0.5)} ${f(x)} ${f(y + s * 0.5)}` +
+          `Q${f(x - s * 0.75)} ${f(y + s * 0.5)} ${f(x - s)} ${f(y - s * 0.3)}Z`,
         fill: colour,
       },
     ],
     1.6,
   ) +
-  `<path d="M${f(x - s * 0.75)} ${f(y - s * 0.08)}Q${f(x)} ${f(y + s * 0.2)} ${f(x + s * 0.75)} ` +
-  `${f(y - s * 0.1)}" fill="none" stroke="#5a371d" stroke-width="2.4"/>`;
+  `<path d="M${f(x - s * 0.75)} ${f(y - s * 0.08)}Q${f(x)} ${f(y + s * 0.2)} ` +
+  `${f(x + s * 0.75)} ${f(y - s * 0.1)}" fill="none" stroke="#5a371d" stroke-width="2.4"/>`;
 const crop = (x, y, s, colour) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 50)})">` +
   `<path d="M-46 -14L8 -26L48 -6L-6 14Z" fill="${colour}" stroke="${darker(colour, 0.35)}" ` +
   'stroke-width="2.4" stroke-linejoin="round"/>' +
-  `<path d="M-35 -9L17 -21M-25 -4L28 -16M-15 2L38 -11" stroke="${darker(colour, 0.22)}" ` +
-  'stroke-width="3.4"/>' +
+  '<path d="M-35 -9L17 -21M-25 -4L28 -16M-15 2L38 -11" ' +
+  `stroke="${darker(colour, 0.22)}" stroke-width="3.4"/>` +
   '</g>';
 const mill = (x, y, s) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s / 100)})">${ground(0, 0, 28)}` +
@@ -285,8 +285,8 @@ const mill = (x, y, s) =>
       (a) =>
         `<g transform="translate(0 -58) rotate(${a})">` +
         `<path d="M0 0V-44" stroke="${ink}" stroke-width="4.4"/>` +
-        `<path d="M2 -10H14V-44H2Z" fill="#fffaf0" stroke="${ink}" stroke-width="2.6" ` +
-        'stroke-linejoin="round"/>' +
+        '<path d="M2 -10H14V-44H2Z" ' +
+        `fill="#fffaf0" stroke="${ink}" stroke-width="2.6" stroke-linejoin="round"/>` +
         '</g>',
     )
     .join('') +
@@ -370,11 +370,11 @@ const wreck = (x, y, s) =>
   `<path d="M${f(x - s * 0.5)} ${f(y + 4)}q${f(s * 0.25)} ${f(s * 0.1)} ${f(s * 0.5)} 0` +
   `t${f(s * 0.5)} 0" fill="none" stroke="#f4ffff" stroke-width="4" stroke-linecap="round"/>`;
 const pool = (x, y, s, ice) =>
-  `<path d="${disc(x, y, s, s * 0.52)}" fill="${ice ? '#cfeaf5' : '#63c0d0'}" stroke="${ink}" ` +
-  'stroke-width="3"/>' +
-  `<path d="M${f(x - s * 0.62)} ${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.46)} ${f(x + s * 0.6)} ` +
-  `${f(y - s * 0.16)}" fill="none" stroke="${ice ? '#fff' : '#3f9db2'}" stroke-width="4" ` +
-  'stroke-linecap="round"/>' +
+  `<path d="${disc(x, y, s, s * 0.52)}" ` +
+  `fill="${ice ? '#cfeaf5' : '#63c0d0'}" stroke="${ink}" stroke-width="3"/>` +
+  `<path d="M${f(x - s * 0.62)} ${f(y - s * 0.12)}` +
+  `Q${f(x)} ${f(y - s * 0.46)} ${f(x + s * 0.6)} ${f(y - s * 0.16)}" ` +
+  `fill="none" stroke="${ice ? '#fff' : '#3f9db2'}" stroke-width="4" stroke-linecap="round"/>` +
   `<path d="M${f(x - s * 0.4)} ${f(y + s * 0.2)}h${f(s * 0.34)}M${f(x + s * 0.1)} ${f(y + s * 0.08)}` +
   `h${f(s * 0.3)}" stroke="#e9fbfb" stroke-width="2.6" stroke-linecap="round"/>`;
 
@@ -511,8 +511,8 @@ function foam(plan, name) {
 function shallows({ tones, coast, scale, w, h, id }) {
   const blur = id();
   return (
-    `<filter id="${blur}" filterUnits="userSpaceOnUse" x="${-w / 2}" y="${-h / 2}" width="${w}" ` +
-    `height="${h}">` +
+    `<filter id="${blur}" filterUnits="userSpaceOnUse" x="${-w / 2}" y="${-h / 2}" ` +
+    `width="${w}" height="${h}">` +
     `<feGaussianBlur stdDeviation="${7 * scale}"/></filter>` +
     `<g filter="url(#${blur})" fill="${tones.shallow}" stroke="${tones.shallow}" stroke-linejoin="round">` +
     [[104, 0.2], [66, 0.3], [30, 0.5]]
@@ -523,8 +523,8 @@ function shallows({ tones, coast, scale, w, h, id }) {
 }
 
 const beach = ({ tones, land, lines, coast, scale }) =>
-  `<path d="${sides(coast, 7 * scale)}${path(coast)}" fill="${ink}" stroke="${ink}" stroke-width="6" ` +
-  'stroke-linejoin="round"/>' +
+  `<path d="${sides(coast, 7 * scale)}${path(coast)}" ` +
+  `fill="${ink}" stroke="${ink}" stroke-width="6" stroke-linejoin="round"/>` +
   `<path d="${sides(coast, 7 * scale)}" fill="${darker(tones.sand, 0.24)}"/>` +
   `<path d="${path(coast)}" fill="${darker(tones.sand, 0.07)}"/>` +
   `<path d="${path(lines(land.coast, -9 * scale))}" fill="${lighter(tones.sand, 0.18)}"/>`;
@@ -606,8 +606,8 @@ function blooms({ plan, climate, tones, snow, land, scale, anywhere }) {
     svg +=
       n % 3
         ? `<path d="M${f(x - 4)} ${f(y)}l-2 -6M${f(x)} ${f(y)}v-8M${f(x + 4)} ${f(y)}l2 -6" ` +
-          `stroke="${snow ? '#c3d7e2' : darker(tones.grass, 0.22)}" stroke-width="1.9" ` +
-          'stroke-linecap="round"/>'
+          `stroke="${snow ? '#c3d7e2' : darker(tones.grass, 0.22)}" ` +
+          'stroke-width="1.9" stroke-linecap="round"/>'
         : `<path d="${disc(x, y, 2.6)}${disc(x + 7, y + 3, 2.2)}${disc(x + 2, y + 6, 2.2)}" ` +
           `fill="${colours[n % 2]}"/>`;
   }

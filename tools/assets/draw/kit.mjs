@@ -36,13 +36,13 @@ export const chance = (seed) => {
 
 // Shapes [{ d, fill }] with one common ink line round them.
 export const inked = (shapes, width = 2, line = ink) =>
-  `<g fill="${line}" stroke="${line}" stroke-width="${width * 2}" stroke-linejoin="round" ` +
-  'stroke-linecap="round">' +
+  `<g fill="${line}" stroke="${line}" stroke-width="${width * 2}" ` +
+  'stroke-linejoin="round" stroke-linecap="round">' +
   `${shapes.map((s) => `<path d="${s.d}"/>`).join('')}</g>` +
   shapes.map((s) => `<path d="${s.d}" fill="${s.fill}"/>`).join('');
 export const disc = (x, y, r, ry = r) =>
-  `M${f(x - r)} ${f(y)}A${f(r)} ${f(ry)} 0 1 1 ${f(x + r)} ${f(y)}A${f(r)} ${f(ry)} 0 1 1 ` +
-  `${f(x - r)} ${f(y)}Z`;
+  `M${f(x - r)} ${f(y)}A${f(r)} ${f(ry)} 0 1 1 ${f(x + r)} ${f(y)}` +
+  `A${f(r)} ${f(ry)} 0 1 1 ${f(x - r)} ${f(y)}Z`;
 export const poly = (points) => `M${points.map(([x, y]) => `${f(x)} ${f(y)}`).join('L')}Z`;
 // A soft closed line through points.
 export const smooth = (points) => {
@@ -52,8 +52,8 @@ export const smooth = (points) => {
   for (let i = 0; i < n; i++) {
     const [a, b, c, e] = [p(i - 1), p(i), p(i + 1), p(i + 2)];
     d +=
-      `C${f(b[0] + (c[0] - a[0]) / 6)} ${f(b[1] + (c[1] - a[1]) / 6)} ${f(c[0] - (e[0] - b[0]) / 6)} ` +
-      `${f(c[1] - (e[1] - b[1]) / 6)} ${f(c[0])} ${f(c[1])}`;
+      `C${f(b[0] + (c[0] - a[0]) / 6)} ${f(b[1] + (c[1] - a[1]) / 6)} ` +
+      `${f(c[0] - (e[0] - b[0]) / 6)} ${f(c[1] - (e[1] - b[1]) / 6)} ${f(c[0])} ${f(c[1])}`;
   }
   return `${d}Z`;
 };

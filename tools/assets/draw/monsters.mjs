@@ -7,10 +7,9 @@ const eye = (x, y, r, look = 0.25, lid = '', angry = 0) =>
   `<circle cx="${f(x + r * (look - 0.18))}" cy="${f(y - r * 0.16)}" r="${f(r * 0.16)}" fill="#fff"/>` +
   (lid
     ? `<path transform="rotate(${angry} ${x} ${y})" d="M${f(x - r * 1.2)} ${f(y - r * 0.35)}` +
-      `Q${x} ${f(y - r * 0.62)} ${f(x + r * 1.2)} ${f(y - r * 0.35)}Q${f(x + r * 0.9)} ` +
-      `${f(y - r * 1.4)} ${x} ${f(y - r * 1.4)}Q${f(x - r * 0.9)} ${f(y - r * 1.4)} ${f(x - r * 1.2)} ` +
-      `${f(y - r * 0.35)}Z" fill="${lid}" stroke="${ink}" stroke-width="${f(r * 0.2)}" ` +
-      'stroke-linejoin="round"/>'
+      `Q${x} ${f(y - r * 0.62)} ${f(x + r * 1.2)} ${f(y - r * 0.35)}Q${f(x + r * 0.9)} ${f(y - r * 1.4)} ` +
+      `${x} ${f(y - r * 1.4)}Q${f(x - r * 0.9)} ${f(y - r * 1.4)} ${f(x - r * 1.2)} ${f(y - r * 0.35)}Z" ` +
+      `fill="${lid}" stroke="${ink}" stroke-width="${f(r * 0.2)}" stroke-linejoin="round"/>`
     : '');
 const dots = (list, c) =>
   list.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${c}"/>`).join('');
@@ -29,8 +28,8 @@ const parts = {
         [
           {
             d:
-              'M120 10Q208 12 208 108Q208 160 186 200Q160 240 120 240Q80 240 54 200Q32 160 32 108' +
-              'Q32 12 120 10Z',
+              'M120 10Q208 12 208 108Q208 160 186 200Q160 240 120 240Q80 240 54 200' +
+              'Q32 160 32 108Q32 12 120 10Z',
             fill: c,
           },
         ],
@@ -74,8 +73,8 @@ const parts = {
         [
           {
             d:
-              'M34 186Q14 100 48 44Q78 -6 128 10Q162 24 150 60Q136 86 112 72Q126 52 106 44Q78 44 76 90' +
-              'Q74 140 102 186Z',
+              'M34 186Q14 100 48 44Q78 -6 128 10Q162 24 150 60Q136 86 112 72Q126 52 106 44' +
+              'Q78 44 76 90Q74 140 102 186Z',
             fill: c,
           },
         ],
@@ -91,8 +90,8 @@ const parts = {
     size: [200, 60],
     make: () =>
       '<ellipse cx="100" cy="32" rx="94" ry="24" fill="#bfe9f2" opacity=".6"/>' +
-      '<path d="M12 28q29 -16 58 0t58 0t58 0" stroke="#f4feff" stroke-width="8" fill="none" ' +
-      'stroke-linecap="round"/>' +
+      '<path d="M12 28q29 -16 58 0t58 0t58 0" ' +
+      'stroke="#f4feff" stroke-width="8" fill="none" stroke-linecap="round"/>' +
       '<path d="M44 44q20 -9 40 0t40 0t34 0" stroke="#f4feff" stroke-width="5" fill="none" ' +
       'stroke-linecap="round" opacity=".8"/>',
   },
@@ -192,13 +191,14 @@ const parts = {
         ],
         4.4,
       ) +
-      '<path d="M122 246Q92 176 122 136Q162 96 156 40L136 35Q140 92 104 128Q72 172 94 246Z" ' +
-      'fill="#fbe0a0"/>' +
+      '<path d="M122 246Q92 176 122 136Q162 96 156 40L136 35Q140 92 104 128' +
+      'Q72 172 94 246Z" fill="#fbe0a0"/>' +
       [64, 92, 120, 150, 180, 210]
         .map(
           (y, i) =>
-            `<path d="M${[142, 134, 112, 92, 86, 90][i]} ${y}l${[14, 14, 14, 13, 14, 16][i]} ` +
-            `${[5, 9, 11, 8, 4, 0][i]}" stroke="#c98f3a" stroke-width="4.4" stroke-linecap="round"/>`,
+            `<path d="M${[142, 134, 112, 92, 86, 90][i]} ${y}` +
+            `l${[14, 14, 14, 13, 14, 16][i]} ${[5, 9, 11, 8, 4, 0][i]}" ` +
+            'stroke="#c98f3a" stroke-width="4.4" stroke-linecap="round"/>',
         )
         .join('') +
       [[60, 128], [84, 108], [56, 160], [44, 190], [62, 214], [108, 82]]
@@ -232,14 +232,14 @@ const parts = {
       `Z" fill="${darker(c, 0.16)}"/>` +
       shine('M92 66Q116 54 138 62', c, 8) +
       eye(140, 82, 17, 0.3, darker(c, 0.25), mood ? 20 : 6) +
-      `<path d="M200 78Q214 62 230 76" fill="${lighter(c, 0.2)}" stroke="${ink}" stroke-width="4.4" ` +
-      'stroke-linecap="round"/>' +
+      '<path d="M200 78Q214 62 230 76" ' +
+      `fill="${lighter(c, 0.2)}" stroke="${ink}" stroke-width="4.4" stroke-linecap="round"/>` +
       `<circle cx="222" cy="88" r="5" fill="${ink}"/>${tooth(226, 114, 19)}${tooth(196, 119, 15)}` +
       tooth(168, 117, 12) +
       '<path d="M214 100Q250 126 236 160M204 106Q222 140 200 168" stroke="#fbe0a0" stroke-width="5" ' +
       'fill="none" stroke-linecap="round"/>' +
-      '<path d="M120 56Q130 44 152 54" stroke="#d9502a" stroke-width="9" fill="none" ' +
-      'stroke-linecap="round"/>',
+      '<path d="M120 56Q130 44 152 54" ' +
+      'stroke="#d9502a" stroke-width="9" fill="none" stroke-linecap="round"/>',
   },
   'dragon-jaw': {
     size: [180, 80],
@@ -248,8 +248,8 @@ const parts = {
         [
           {
             d:
-              'M8 14Q70 26 130 18Q156 12 172 20Q174 38 142 48Q120 54 112 74Q100 58 84 58Q76 68 62 72' +
-              'Q58 58 40 54Q8 46 8 14Z',
+              'M8 14Q70 26 130 18Q156 12 172 20Q174 38 142 48Q120 54 112 74Q100 58 84 58' +
+              'Q76 68 62 72Q58 58 40 54Q8 46 8 14Z',
             fill: lighter(c, 0.18),
           },
           { d: 'M14 12Q70 26 128 18Q154 12 166 19Q130 6 70 6Q34 4 14 12Z', fill: '#a8324a' },
@@ -266,8 +266,8 @@ const parts = {
         [
           {
             d:
-              'M188 160Q170 90 96 40Q60 16 6 8Q30 40 28 70Q48 66 62 92Q84 84 100 114Q122 106 136 140' +
-              'Q160 136 188 160Z',
+              'M188 160Q170 90 96 40Q60 16 6 8Q30 40 28 70Q48 66 62 92Q84 84 100 114' +
+              'Q122 106 136 140Q160 136 188 160Z',
             fill: '#f0a03a',
           },
           { d: 'M192 166Q180 80 100 32Q60 10 4 6Q60 22 92 48Q160 96 176 166Z', fill: c },
@@ -289,9 +289,8 @@ const parts = {
       [0, 1, 2, 3, 4]
         .map(
           (i) =>
-            `<path d="M${92 + i * 40} ${176 - i * 4}Q${106 + i * 40} 188 ${98 + i * 40} ` +
-            `${200 - i * 3}" stroke="${darker('#eaf6fa', 0.25)}" stroke-width="4.4" fill="none" ` +
-            'stroke-linecap="round"/>',
+            `<path d="M${92 + i * 40} ${176 - i * 4}Q${106 + i * 40} 188 ${98 + i * 40} ${200 - i * 3}" ` +
+            `stroke="${darker('#eaf6fa', 0.25)}" stroke-width="4.4" fill="none" stroke-linecap="round"/>`,
         )
         .join('') +
       shine('M76 66Q140 32 226 44', c, 13) +
@@ -377,8 +376,8 @@ const parts = {
             'fill="none" stroke-linecap="round"/>',
         )
         .join('') +
-      `<path d="M194 46Q214 96 192 146" stroke="${darker(c, 0.25)}" stroke-width="5" fill="none" ` +
-      'stroke-linecap="round"/>' +
+      '<path d="M194 46Q214 96 192 146" ' +
+      `stroke="${darker(c, 0.25)}" stroke-width="5" fill="none" stroke-linecap="round"/>` +
       eye(232, 80, 19, 0.25, mood ? darker(c, 0.2) : '', 14) +
       (mood
         ? `<ellipse cx="268" cy="112" rx="13" ry="17" fill="#7a2436" stroke="${ink}" stroke-width="5"/>`
@@ -406,8 +405,8 @@ const parts = {
     size: [120, 110],
     make: (c) =>
       inked([{ d: 'M8 102Q20 30 100 6Q96 50 114 102Z', fill: lighter(c, 0.3) }], 4.4) +
-      `<path d="M34 90Q48 54 82 30M64 92Q72 66 88 50" stroke="${c}" stroke-width="5" fill="none" ` +
-      'stroke-linecap="round"/>',
+      '<path d="M34 90Q48 54 82 30M64 92Q72 66 88 50" ' +
+      `stroke="${c}" stroke-width="5" fill="none" stroke-linecap="round"/>`,
   },
   // --- A cloud in a bad mood
   thunder: {
@@ -417,8 +416,8 @@ const parts = {
         [
           {
             d:
-              'M40 128Q4 124 10 88Q14 62 44 62Q50 22 94 26Q122 -2 158 22Q196 20 200 62Q228 72 220 102' +
-              'Q212 130 180 128Z',
+              'M40 128Q4 124 10 88Q14 62 44 62Q50 22 94 26Q122 -2 158 22Q196 20 200 62' +
+              'Q228 72 220 102Q212 130 180 128Z',
             fill: c,
           },
         ],
@@ -429,8 +428,8 @@ const parts = {
       shine('M64 58Q72 40 96 42', c, 10) +
       eye(88, 82, 13, 0.1, darker(c, 0.3), 16) +
       eye(140, 82, 13, -0.1, darker(c, 0.3), -16) +
-      `<path d="M98 112Q114 100 130 112" stroke="${ink}" stroke-width="5" fill="none" ` +
-      'stroke-linecap="round"/>',
+      '<path d="M98 112Q114 100 130 112" ' +
+      `stroke="${ink}" stroke-width="5" fill="none" stroke-linecap="round"/>`,
   },
   // --- Fire with a face, and an eye of light
   'fire-sprite': {
@@ -450,9 +449,8 @@ const parts = {
       ) +
       '<path d="M78 64Q108 98 104 134Q98 168 74 168Q46 168 44 136Q44 116 58 108Q62 118 70 116' +
       'Q66 88 78 64Z" fill="#ffc23d"/>' +
-      `${eye(60, 126, 11, 0.2)}${eye(92, 126, 11, 0.2)}` +
-      `<path d="M64 146Q76 162 90 146Z" fill="#7a2436" stroke="${ink}" stroke-width="4" ` +
-      'stroke-linejoin="round"/>',
+      `${eye(60, 126, 11, 0.2)}${eye(92, 126, 11, 0.2)}<path d="M64 146Q76 162 90 146Z" ` +
+      `fill="#7a2436" stroke="${ink}" stroke-width="4" stroke-linejoin="round"/>`,
   },
   'light-eye': {
     size: [90, 90],

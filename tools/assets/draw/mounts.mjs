@@ -3,8 +3,8 @@
 import { darker, disc, ink, inked, lighter } from './kit.mjs';
 
 export const line = (d, colour, width) =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
-  'stroke-linejoin="round"/>';
+  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" ` +
+  'stroke-linecap="round" stroke-linejoin="round"/>';
 export const rod = (d, colour, width) => line(d, ink, width + 4) + line(d, colour, width);
 export const shapes = (...list) =>
   inked(

@@ -24,9 +24,9 @@ export const trees = {
       `<path d="${disc(x - s * 0.09, cy - s * 0.18, s * 0.13)}" fill="${lighter(leaf, 0.28)}"/>` +
       `<path d="${disc(x + s * 0.02, cy - s * 0.02, s * 0.06)}` +
       `${disc(x - s * 0.22, cy - s * 0.02, s * 0.06)}" fill="${lighter(leaf, 0.16)}"/>` +
-      `<path d="M${f(x - s * 0.3)} ${f(cy + s * 0.16)}Q${f(x)} ${f(cy + s * 0.4)} ${f(x + s * 0.34)} ` +
-      `${f(cy + s * 0.12)}Q${f(x + s * 0.1)} ${f(cy + s * 0.24)} ${f(x - s * 0.3)} ` +
-      `${f(cy + s * 0.16)}Z" fill="${darker(leaf, 0.2)}"/>`
+      `<path d="M${f(x - s * 0.3)} ${f(cy + s * 0.16)}Q${f(x)} ${f(cy + s * 0.4)} ` +
+      `${f(x + s * 0.34)} ${f(cy + s * 0.12)}Q${f(x + s * 0.1)} ${f(cy + s * 0.24)} ` +
+      `${f(x - s * 0.3)} ${f(cy + s * 0.16)}Z" fill="${darker(leaf, 0.2)}"/>`
     );
   },
   pine: (x, y, s, r, leaf = '#3f7a4a', snow = '') => {
@@ -76,8 +76,8 @@ export const trees = {
     const ty = y - s * 0.68;
     const trunk =
       `M${f(x - s * 0.05)} ${f(y)}Q${f(x - s * 0.03 + lean * 0.2)} ${f(y - s * 0.4)} ` +
-      `${f(tx - s * 0.03)} ${f(ty)}L${f(tx + s * 0.03)} ${f(ty)}Q${f(x + s * 0.04 + lean * 0.2)} ` +
-      `${f(y - s * 0.4)} ${f(x + s * 0.06)} ${f(y)}Z`;
+      `${f(tx - s * 0.03)} ${f(ty)}L${f(tx + s * 0.03)} ${f(ty)}` +
+      `Q${f(x + s * 0.04 + lean * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.06)} ${f(y)}Z`;
     const leaves = [
       [-0.46, 0.1, -0.3], [0.46, 0.1, -0.3], [-0.38, -0.14, -0.34], [0.38, -0.14, -0.34],
       [-0.22, 0.24, -0.12], [0.22, 0.24, -0.12], [0.04, -0.3, -0.24],
@@ -88,8 +88,8 @@ export const trees = {
       const my = ty + up * s * 0.8;
       return {
         d:
-          `M${f(tx)} ${f(ty)}Q${f(mx)} ${f(my)} ${f(ex)} ${f(ey)}Q${f(mx + a * s * 0.1)} ` +
-          `${f(my + s * 0.2)} ${f(tx)} ${f(ty + s * 0.04)}Z`,
+          `M${f(tx)} ${f(ty)}Q${f(mx)} ${f(my)} ${f(ex)} ${f(ey)}` +
+          `Q${f(mx + a * s * 0.1)} ${f(my + s * 0.2)} ${f(tx)} ${f(ty + s * 0.04)}Z`,
         fill: i % 2 ? leaf : lighter(leaf, 0.16),
       };
     });
@@ -116,17 +116,17 @@ export const trees = {
         },
         {
           d:
-            `M${f(x)} ${f(y - s)}Q${f(x + s * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.12)} ` +
-            `${f(y - s * 0.12)}Q${f(x)} ${f(y - s * 0.06)} ${f(x - s * 0.12)} ${f(y - s * 0.12)}` +
+            `M${f(x)} ${f(y - s)}Q${f(x + s * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.12)} ${f(y - s * 0.12)}` +
+            `Q${f(x)} ${f(y - s * 0.06)} ${f(x - s * 0.12)} ${f(y - s * 0.12)}` +
             `Q${f(x - s * 0.2)} ${f(y - s * 0.4)} ${f(x)} ${f(y - s)}Z`,
           fill: '#5f8a4a',
         },
       ],
       s * 0.026,
     ) +
-    `<path d="M${f(x - s * 0.02)} ${f(y - s * 0.85)}Q${f(x - s * 0.13)} ${f(y - s * 0.4)} ` +
-    `${f(x - s * 0.06)} ${f(y - s * 0.2)}Q${f(x - s * 0.06)} ${f(y - s * 0.5)} ${f(x - s * 0.02)} ` +
-    `${f(y - s * 0.85)}Z" fill="#86ad62"/>`,
+    `<path d="M${f(x - s * 0.02)} ${f(y - s * 0.85)}` +
+    `Q${f(x - s * 0.13)} ${f(y - s * 0.4)} ${f(x - s * 0.06)} ${f(y - s * 0.2)}` +
+    `Q${f(x - s * 0.06)} ${f(y - s * 0.5)} ${f(x - s * 0.02)} ${f(y - s * 0.85)}Z" fill="#86ad62"/>`,
   // A mast that has come to stay: a yard with its sail rolled up, and washing on the line.
   mast: (x, y, s, random) => {
     const lean = random.from(-0.05, 0.05) * s;
@@ -152,8 +152,8 @@ export const trees = {
           },
           {
             d:
-              `M${f(x + side * s * 0.17)} ${f(y - s * 0.5)}h${f(side * s * 0.01)}l${f(side * s * 0.1)} ` +
-              `${f(s * 0.2)}h${f(-side * s * 0.13)}Z`,
+              `M${f(x + side * s * 0.17)} ${f(y - s * 0.5)}h${f(side * s * 0.01)}` +
+              `l${f(side * s * 0.1)} ${f(s * 0.2)}h${f(-side * s * 0.13)}Z`,
             fill: cloth,
           },
         ],
@@ -175,8 +175,8 @@ export const trees = {
     const arms = [[-0.3, 0.72], [-0.14, 0.95], [0.06, 0.8], [0.22, 0.98], [0.36, 0.62]]
       .map(
         ([a, b]) =>
-          `M${f(x)} ${f(y - s * 0.04)}Q${f(x + a * s * 0.3)} ${f(y - b * s * 0.5)} ${f(x + a * s)} ` +
-          `${f(y - b * s)}`,
+          `M${f(x)} ${f(y - s * 0.04)}` +
+          `Q${f(x + a * s * 0.3)} ${f(y - b * s * 0.5)} ${f(x + a * s)} ${f(y - b * s)}`,
       )
       .join('');
     return (
@@ -198,8 +198,8 @@ export const trees = {
         [{ d: `M${f(x)} ${f(y)}L${rays.map((a) => to(a, 0.86).map(f).join(' ')).join('L')}Z`, fill: leaf }],
         s * 0.026,
       ) +
-      '<path d="' +
-      `${rays.map((a) => `M${f(x)} ${f(y - s * 0.06)}L${to(a, 0.78).map(f).join(' ')}`).join('')}" ` +
+      '<path ' +
+      `d="${rays.map((a) => `M${f(x)} ${f(y - s * 0.06)}L${to(a, 0.78).map(f).join(' ')}`).join('')}" ` +
       `stroke="${lighter(leaf, 0.45)}" stroke-width="${f(s * 0.022)}" fill="none"/>`
     );
   },
@@ -212,8 +212,8 @@ export const trees = {
           [[-0.12, 0.8], [0.02, 1], [0.15, 0.7]]
             .map(
               ([a, b]) =>
-                `M${f(x + a * s * 0.5)} ${f(y)}q${f(-s * 0.14)} ${f(-b * s * 0.25)} 0 ` +
-                `${f(-b * s * 0.5)}t${f(a * s * 0.5)} ${f(-b * s * 0.5)}`,
+                `M${f(x + a * s * 0.5)} ${f(y)}q${f(-s * 0.14)} ${f(-b * s * 0.25)} 0 ${f(-b * s * 0.5)}` +
+                `t${f(a * s * 0.5)} ${f(-b * s * 0.5)}`,
             )
             .join('') +
           `" fill="none" stroke="${c}" stroke-width="${f(s * n)}" stroke-linecap="round"/>`,
@@ -245,8 +245,8 @@ export const trees = {
         { d: `M${f(x - s * 0.03)} ${f(y)}v${f(-s * 0.62)}h${f(s * 0.06)}v${f(s * 0.62)}Z`, fill: '#5a4a42' },
         {
           d:
-            `M${f(x - s * 0.1)} ${f(y - s * 0.62)}h${f(s * 0.2)}l${f(s * 0.03)} ${f(-s * 0.2)}` +
-            `h${f(-s * 0.26)}Z`,
+            `M${f(x - s * 0.1)} ${f(y - s * 0.62)}h${f(s * 0.2)}` +
+            `l${f(s * 0.03)} ${f(-s * 0.2)}h${f(-s * 0.26)}Z`,
           fill: '#7f95a3',
         },
         {
@@ -264,14 +264,14 @@ export const trees = {
         { d: `M${f(x - s * 0.04)} ${f(y)}v${f(-s * 0.4)}h${f(s * 0.08)}v${f(s * 0.4)}Z`, fill: '#5a5450' },
         {
           d:
-            `M${f(x - s * 0.19)} ${f(y - s * 0.52)}h${f(s * 0.38)}l${f(-s * 0.08)} ${f(s * 0.15)}` +
-            `h${f(-s * 0.22)}Z`,
+            `M${f(x - s * 0.19)} ${f(y - s * 0.52)}h${f(s * 0.38)}` +
+            `l${f(-s * 0.08)} ${f(s * 0.15)}h${f(-s * 0.22)}Z`,
           fill: '#6f6862',
         },
         {
           d:
-            `M${f(x - s * 0.13)} ${f(y - s * 0.53)}q${f(-s * 0.04)} ${f(-s * 0.2)} ${f(s * 0.1)} ` +
-            `${f(-s * 0.36)}q${f(s * 0.02)} ${f(s * 0.14)} ${f(s * 0.08)} ${f(s * 0.13)}` +
+            `M${f(x - s * 0.13)} ${f(y - s * 0.53)}q${f(-s * 0.04)} ${f(-s * 0.2)} ` +
+            `${f(s * 0.1)} ${f(-s * 0.36)}q${f(s * 0.02)} ${f(s * 0.14)} ${f(s * 0.08)} ${f(s * 0.13)}` +
             `q${f(s * 0.12)} ${f(s * 0.1)} ${f(s * 0.07)} ${f(s * 0.23)}Z`,
           fill: '#f5993a',
         },
@@ -315,8 +315,8 @@ export const trees = {
         },
         {
           d:
-            `M${f(x - s * 0.24)} ${f(y - s * 0.53)}Q${f(x)} ${f(y - s * 0.6)} ${f(x)} ` +
-            `${f(y - s * 0.78)}Q${f(x)} ${f(y - s * 0.6)} ${f(x + s * 0.24)} ${f(y - s * 0.53)}Z`,
+            `M${f(x - s * 0.24)} ${f(y - s * 0.53)}Q${f(x)} ${f(y - s * 0.6)} ${f(x)} ${f(y - s * 0.78)}` +
+            `Q${f(x)} ${f(y - s * 0.6)} ${f(x + s * 0.24)} ${f(y - s * 0.53)}Z`,
           fill: '#8f8d80',
         },
       ],
@@ -330,8 +330,8 @@ export const trees = {
     [[ink, 0.12, 0.085], ['#8b7a68', 0.065, 0.035]]
       .map(
         ([c, a, b]) =>
-          `<path d="M${f(x)} ${f(y)}Q${f(x + s * 0.04)} ${f(y - s * 0.4)} ${f(x - s * 0.02)} ` +
-          `${f(y - s * 0.75)}" stroke="${c}" stroke-width="${f(s * a)}"/>` +
+          `<path d="M${f(x)} ${f(y)}Q${f(x + s * 0.04)} ${f(y - s * 0.4)} ` +
+          `${f(x - s * 0.02)} ${f(y - s * 0.75)}" stroke="${c}" stroke-width="${f(s * a)}"/>` +
           `<path d="M${f(x)} ${f(y - s * 0.35)}L${f(x + s * 0.24)} ${f(y - s * 0.62)}` +
           `M${f(x)} ${f(y - s * 0.5)}L${f(x - s * 0.25)} ${f(y - s * 0.74)}" stroke="${c}" ` +
           `stroke-width="${f(s * b)}"/>`,
@@ -655,8 +655,8 @@ function rocks({ climate, seed, count }, w, h) {
     spots
       .map(
         ([x, y, q]) =>
-          `<path d="M${f(x - q * 0.5)} ${f(y + q * 0.06)}q${f(q * 0.25)} ${f(q * 0.12)} ` +
-          `${f(q * 0.5)} 0t${f(q * 0.5)} 0" fill="none" stroke="#f4ffff" ` +
+          `<path d="M${f(x - q * 0.5)} ${f(y + q * 0.06)}q${f(q * 0.25)} ${f(q * 0.12)} ${f(q * 0.5)} 0` +
+          `t${f(q * 0.5)} 0" fill="none" stroke="#f4ffff" ` +
           `stroke-width="${f(Math.max(2.4, q * 0.05))}" stroke-linecap="round"/>`,
       )
       .join('')

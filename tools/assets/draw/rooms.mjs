@@ -3,8 +3,8 @@ import { chance, darker, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { standIns, things } from './things.mjs';
 import { climates } from './nature.mjs';
 
-// Rooms are drawn as large as a whole screen, and places in them are shares of it. A taller screen shows 0.1 to
-// 0.9 of the width: what must not be cut stands within.
+// Rooms are drawn as large as a whole screen, and places in them are shares of it. A taller screen shows 0.1
+// to 0.9 of the width: what must not be cut stands within.
 const w = 720;
 const h = 1280;
 const floor = h * 0.58;
@@ -43,8 +43,8 @@ const planks = (x, y, wide, high, c, rows, seed) => {
         Array.from(
           { length: 3 },
           () =>
-            `<path d="M${f(x + random() * wide)} ${f(y + i * s)}v${f(s)}" stroke="${darker(c, 0.28)}" ` +
-            'stroke-width="2"/>',
+            `<path d="M${f(x + random() * wide)} ${f(y + i * s)}v${f(s)}" ` +
+            `stroke="${darker(c, 0.28)}" stroke-width="2"/>`,
         ).join(''),
     ).join('')
   );
@@ -93,8 +93,8 @@ const books = (x, foot, s) => {
       return (
         `<g transform="translate(${f(at)} ${f(foot)})${i === 5 ? ' rotate(-11)' : ''}">` +
         inked([{ d: `M0 0V${f(-B)}h${f(A)}V0Z`, fill: c }], 3.4) +
-        `<path d="M3 ${f(-B * 0.8)}h${f(A - 6)}M3 ${f(-B * 0.2)}h${f(A - 6)}" stroke="#ffd98a" ` +
-        'stroke-width="4"/>' +
+        `<path d="M3 ${f(-B * 0.8)}h${f(A - 6)}M3 ${f(-B * 0.2)}h${f(A - 6)}" ` +
+        'stroke="#ffd98a" stroke-width="4"/>' +
         '</g>'
       );
     })
@@ -129,8 +129,8 @@ const bench = (c) => ({
 const arch = (grow, c) => ({
   d:
     `M${f(w * (0.43 - grow))} ${f(floor - h * 0.05)}V${f(h * (0.435 - grow / 2))}` +
-    `Q${f(w * 0.5)} ${f(h * (0.385 - grow * 1.5))} ${f(w * (0.57 + grow))} ` +
-    `${f(h * (0.435 - grow / 2))}V${f(floor - h * 0.05)}Z`,
+    `Q${f(w * 0.5)} ${f(h * (0.385 - grow * 1.5))} ${f(w * (0.57 + grow))} ${f(h * (0.435 - grow / 2))}` +
+    `V${f(floor - h * 0.05)}Z`,
   fill: c,
 });
 const around = (n, make) => Array.from({ length: n }, (_, i) => make((i * 2 * Math.PI) / n)).join('');
@@ -142,8 +142,7 @@ const paperScreen = (x) =>
   'stroke="#6b4226" stroke-width="4"/>';
 const moonSeat = () =>
   `<circle cx="${f(middle)}" cy="${f(back)}" r="112" fill="#d9a93a" stroke="${ink}" stroke-width="4"/>` +
-  `<circle cx="${f(middle)}" cy="${f(back)}" r="94" fill="#fff0b8" stroke="${ink}" ` +
-  'stroke-width="3.4"/>' +
+  `<circle cx="${f(middle)}" cy="${f(back)}" r="94" fill="#fff0b8" stroke="${ink}" stroke-width="3.4"/>` +
   [[-34, -30, 15], [38, -46, 10], [52, 14, 17]]
     .map(([a, b, r]) => `<circle cx="${f(middle + a)}" cy="${f(back + b)}" r="${r}" fill="#f0d98c"/>`)
     .join('') +
@@ -184,19 +183,18 @@ const iceSeat = () =>
   `V${f(back - 26)}" stroke="#fff" stroke-width="5" stroke-linecap="round"/>` +
   inked([bench('#a9d2e6')], 4);
 const colouredGlass = (x) =>
-  `<path d="M${f(x - 46)} ${f(h * 0.53)}V${f(h * 0.4)}Q${f(x - 46)} ${f(h * 0.365)} ${f(x)} ` +
-  `${f(h * 0.35)}Q${f(x + 46)} ${f(h * 0.365)} ${f(x + 46)} ${f(h * 0.4)}V${f(h * 0.53)}Z" ` +
-  'fill="#8fd0e6"/>' +
+  `<path d="M${f(x - 46)} ${f(h * 0.53)}V${f(h * 0.4)}Q${f(x - 46)} ${f(h * 0.365)} ${f(x)} ${f(h * 0.35)}` +
+  `Q${f(x + 46)} ${f(h * 0.365)} ${f(x + 46)} ${f(h * 0.4)}V${f(h * 0.53)}Z" fill="#8fd0e6"/>` +
   [['#f2b84b', -46, 0.4], ['#d8697c', 0, 0.4], ['#7fb86e', -46, 0.465], ['#f2b84b', 0, 0.465]]
     .map(
       ([c, d, t]) =>
         `<rect x="${f(x + d)}" y="${f(h * t)}" width="46" height="${f(h * 0.065)}" fill="${c}"/>`,
     )
     .join('') +
-  `<path d="M${f(x - 46)} ${f(h * 0.53)}V${f(h * 0.4)}Q${f(x - 46)} ${f(h * 0.365)} ${f(x)} ` +
-  `${f(h * 0.35)}Q${f(x + 46)} ${f(h * 0.365)} ${f(x + 46)} ${f(h * 0.4)}V${f(h * 0.53)}Z` +
-  `M${f(x)} ${f(h * 0.35)}V${f(h * 0.53)}M${f(x - 46)} ${f(h * 0.4)}h92` +
-  `M${f(x - 46)} ${f(h * 0.465)}h92" fill="none" stroke="${ink}" stroke-width="4.4"/>`;
+  `<path d="M${f(x - 46)} ${f(h * 0.53)}V${f(h * 0.4)}Q${f(x - 46)} ${f(h * 0.365)} ${f(x)} ${f(h * 0.35)}` +
+  `Q${f(x + 46)} ${f(h * 0.365)} ${f(x + 46)} ${f(h * 0.4)}V${f(h * 0.53)}Z` +
+  `M${f(x)} ${f(h * 0.35)}V${f(h * 0.53)}M${f(x - 46)} ${f(h * 0.4)}h92M${f(x - 46)} ${f(h * 0.465)}h92" ` +
+  `fill="none" stroke="${ink}" stroke-width="4.4"/>`;
 const sunSeat = () =>
   '<path d="' +
   around(
@@ -207,8 +205,7 @@ const sunSeat = () =>
       `L${f(middle + 84 * Math.cos(t - 0.17))} ${f(back - 40 + 84 * Math.sin(t - 0.17))}Z`,
   ) +
   `" fill="#ffcf4d" stroke="${ink}" stroke-width="3.4" stroke-linejoin="round"/>` +
-  `<circle cx="${f(middle)}" cy="${f(back - 40)}" r="84" fill="#ffe08a" stroke="${ink}" ` +
-  'stroke-width="4"/>' +
+  `<circle cx="${f(middle)}" cy="${f(back - 40)}" r="84" fill="#ffe08a" stroke="${ink}" stroke-width="4"/>` +
   inked([arch(0.03, '#fffaf0')], 4) +
   inked([arch(0, '#e0b04a')], 3.4) +
   inked([bench('#f4e6c2')], 4);
@@ -217,8 +214,8 @@ const goldenSeat = () =>
     [
       {
         d:
-          `M${f(w * 0.4)} ${f(floor + 14)}V${f(h * 0.42)}Q${f(w * 0.5)} ${f(h * 0.34)} ${f(w * 0.6)} ` +
-          `${f(h * 0.42)}V${f(floor + 14)}Z`,
+          `M${f(w * 0.4)} ${f(floor + 14)}V${f(h * 0.42)}` +
+          `Q${f(w * 0.5)} ${f(h * 0.34)} ${f(w * 0.6)} ${f(h * 0.42)}V${f(floor + 14)}Z`,
         fill: '#ffcf4d',
       },
       bench('#e0a63c'),
@@ -248,8 +245,8 @@ const drapes = (cloak) =>
   [0.233, 0.5, 0.767]
     .map(
       (x) =>
-        `M${f(w * (x - 0.126))} ${f(h * 0.144)}Q${f(w * x)} ${f(h * 0.236)} ${f(w * (x + 0.126))} ` +
-        `${f(h * 0.144)}`,
+        `M${f(w * (x - 0.126))} ${f(h * 0.144)}` +
+        `Q${f(w * x)} ${f(h * 0.236)} ${f(w * (x + 0.126))} ${f(h * 0.144)}`,
     )
     .join('') +
   '" fill="none" stroke="#ffd766" stroke-width="6"/>';
@@ -290,13 +287,13 @@ function furnish({ style, league }, element) {
     return (
       `<rect x="${f(X - A / 2)}" y="${f(Y)}" width="${f(A)}" height="${f(B)}" rx="4" fill="#9fdcea" ` +
       `stroke="${ink}" stroke-width="5"/>` +
-      `<path d="M${f(X - A / 2 + 2.5)} ${f(Y + B * 0.62)}h${f(A - 5)}v${f(B * 0.38)}h${f(5 - A)}Z" ` +
-      'fill="#3d96b5"/>' +
-      `<path d="M${f(X - A * 0.34)} ${f(Y + B * 0.62)}q${f(A * 0.12)} ${f(-B * 0.14)} ${f(A * 0.26)} 0` +
-      `Z" fill="${grass}"/>` +
+      `<path d="M${f(X - A / 2 + 2.5)} ${f(Y + B * 0.62)}h${f(A - 5)}v${f(B * 0.38)}` +
+      `h${f(5 - A)}Z" fill="#3d96b5"/>` +
+      `<path d="M${f(X - A * 0.34)} ${f(Y + B * 0.62)}` +
+      `q${f(A * 0.12)} ${f(-B * 0.14)} ${f(A * 0.26)} 0Z" fill="${grass}"/>` +
       view +
-      `<path d="M${f(X)} ${f(Y)}v${f(B)}M${f(X - A / 2)} ${f(Y + B / 2)}h${f(A)}" stroke="#8a5a33" ` +
-      'stroke-width="7"/>' +
+      `<path d="M${f(X)} ${f(Y)}v${f(B)}M${f(X - A / 2)} ${f(Y + B / 2)}h${f(A)}" ` +
+      'stroke="#8a5a33" stroke-width="7"/>' +
       `<rect x="${f(X - A / 2 - 6)}" y="${f(Y + B)}" width="${f(A + 12)}" height="12" fill="#a9713f" ` +
       `stroke="${ink}" stroke-width="3.4"/>`
     );
@@ -512,8 +509,8 @@ const panels = (colour) => {
 const ribs = () => {
   const rib = (x, colour, wide) =>
     `<path d="M${f(w / 2 - x)} ${f(floor)}Q${f(w / 2 - x)} ${f(h * 0.12)} ${f(w / 2)} ${f(h * 0.03)}` +
-    `Q${f(w / 2 + x)} ${f(h * 0.12)} ${f(w / 2 + x)} ${f(floor)}" fill="none" stroke="${colour}" ` +
-    `stroke-width="${wide}"/>`;
+    `Q${f(w / 2 + x)} ${f(h * 0.12)} ${f(w / 2 + x)} ${f(floor)}" ` +
+    `fill="none" stroke="${colour}" stroke-width="${wide}"/>`;
   return [0.16, 0.31, 0.46].map((x) => rib(w * x, ink, 24) + rib(w * x, '#8a5a33', 16)).join('');
 };
 

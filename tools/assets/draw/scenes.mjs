@@ -95,9 +95,10 @@ function harbour({ climate, time }, w, h, { id, element }) {
   // the hill
   const hill = (k, dy) =>
     `M${-20} ${f(quay)}V${f(horizon + h * (0.12 + dy))}` +
-    `Q${f(w * 0.16)} ${f(horizon - h * (0.03 * k) + h * dy)} ${f(w * 0.42)} ` +
-    `${f(horizon - h * (0.075 * k) + h * dy)}Q${f(w * 0.72)} ${f(horizon - h * 0.02 * k + h * dy)} ` +
-    `${f(w + 20)} ${f(horizon + h * (0.14 + dy))}V${f(quay)}Z`;
+    `Q${f(w * 0.16)} ${f(horizon - h * (0.03 * k) + h * dy)} ` +
+    `${f(w * 0.42)} ${f(horizon - h * (0.075 * k) + h * dy)}` +
+    `Q${f(w * 0.72)} ${f(horizon - h * 0.02 * k + h * dy)} ${f(w + 20)} ${f(horizon + h * (0.14 + dy))}` +
+    `V${f(quay)}Z`;
   out.push(
     `<path d="${hill(1, 0.02)}" fill="${darker(tones.grass, 0.06)}" stroke="${ink}" ` +
       'stroke-width="3"/>' +
@@ -222,8 +223,8 @@ function tale({ time, land, show, bare }, w, h, { id, element, fail }) {
     `<g clip-path="url(#${clip})">` +
     sky(time, w, horizon, id, time + w) +
     `${sea(time, w, horizon, h, id, time)}${shore}${things}</g>` +
-    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" ` +
-    'stroke-width="3"/>'
+    `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" ` +
+    'fill="none" stroke="#c79f62" stroke-width="3"/>'
   );
 }
 
@@ -238,8 +239,8 @@ function page({ title, rows }, w, h, { element, fail }) {
   const s = Math.min(deep - 22, w * 0.27);
   return (
     `<rect x="2" y="4" width="${w - 4}" height="${h - 6}" rx="16" fill="{ink}" opacity=".25"/>` +
-    `<rect x="2" y="2" width="${w - 4}" height="${h - 8}" rx="16" fill="#fff8e4" stroke="#c79f62" ` +
-    'stroke-width="3"/>' +
+    `<rect x="2" y="2" width="${w - 4}" height="${h - 8}" rx="16" ` +
+    'fill="#fff8e4" stroke="#c79f62" stroke-width="3"/>' +
     (title
       ? word(title, w / 2, 62, 38, '{ink}', 'middle') +
         `<path d="M${w * 0.2} 82H${w * 0.8}" stroke="#c79f62" stroke-width="3" stroke-linecap="round"/>`

@@ -31,8 +31,8 @@ function easel(name, w) {
       `<path d="${line(points)}" fill="none" stroke="${colour}" stroke-width="${f(wide * unit)}" ` +
       `stroke-linejoin="round" ${more}/>`,
     oval: (p, a, b, fill, more = '') =>
-      `<ellipse cx="${f(at(p)[0])}" cy="${f(at(p)[1])}" rx="${f(a * unit)}" ry="${f(b * unit)}" ` +
-      `fill="${fill}" ${more}/>`,
+      `<ellipse cx="${f(at(p)[0])}" cy="${f(at(p)[1])}" rx="${f(a * unit)}" ` +
+      `ry="${f(b * unit)}" fill="${fill}" ${more}/>`,
     anywhere: () => [random.from(sheet.left, sheet.right), random.from(sheet.bottom, sheet.top)],
   };
 }

@@ -102,8 +102,8 @@ const kinds = {
       const leaf =
         `<g transform="translate(${f(x)} ${f(y)}) scale(1 .66) rotate(${f(turn)})">` +
         `<path d="M0 0L${f(r)} ${f(-r * 0.24)}A${f(r)} ${f(r)} 0 1 0 ${f(r)} ${f(r * 0.24)}Z" ` +
-        `fill="${luck.of(['#5fa05a', '#74b060', '#4f9060'])}" stroke="#2f6a50" stroke-width="2.4" ` +
-        'stroke-linejoin="round"/>' +
+        `fill="${luck.of(['#5fa05a', '#74b060', '#4f9060'])}" stroke="#2f6a50" ` +
+        'stroke-width="2.4" stroke-linejoin="round"/>' +
         '</g>';
       return (
         leaf +
@@ -117,8 +117,8 @@ const kinds = {
   wreck: (luck, w, h) =>
     `<g transform="translate(${w / 2} ${h / 2}) rotate(${f(luck.from(-40, 40))})" fill="none" ` +
     'stroke="#0a2a3c" stroke-width="6" stroke-linecap="round" opacity=".34">' +
-    '<path d="M-56 4Q-20 -26 34 -18Q54 -12 62 0Q54 14 34 20Q-20 28 -56 4Z" fill="#0a2a3c" ' +
-    'fill-opacity=".34"/>' +
+    '<path d="M-56 4Q-20 -26 34 -18Q54 -12 62 0Q54 14 34 20Q-20 28 -56 4Z" ' +
+    'fill="#0a2a3c" fill-opacity=".34"/>' +
     '<path d="M-30 -10V14M-10 -18V22M10 -20V22M30 -17V18"/>' +
     '<path d="M-4 0L38 -44M18 -34L38 -18"/></g>',
   jelly: (luck, w, h) =>
@@ -139,8 +139,8 @@ const kinds = {
     soft(around(luck, w / 2, h / 2, w * 0.44, h * 0.4, 12), '#fff3b8', 0.16) +
     soft(around(luck, w / 2, h / 2, w * 0.28, h * 0.24), '#fff8d8', 0.24) +
     `<g transform="translate(${f(w / 2)} ${f(h / 2)}) rotate(${f(luck.from(-50, 50))})">` +
-    '<path d="M-24 3Q-10 -13 22 -8Q14 8 -8 8Z" fill="#fffdf0" stroke="#d9c48a" stroke-width="2" ' +
-    'stroke-linejoin="round"/>' +
+    '<path d="M-24 3Q-10 -13 22 -8Q14 8 -8 8Z" ' +
+    'fill="#fffdf0" stroke="#d9c48a" stroke-width="2" stroke-linejoin="round"/>' +
     '<path d="M-34 8Q-10 2 16 -6" fill="none" stroke="#c9a45a" stroke-width="2.2" stroke-linecap="round"/>' +
     '</g>',
 };

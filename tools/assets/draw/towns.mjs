@@ -27,9 +27,9 @@ export function bloom(px, py, i, random, climate) {
   );
   return i % 3
     ? `<path d="M${f(px - s)} ${f(py)}q${f(s * 0.4)} ${f(-s * 1.2)} ${f(s * 0.6)} ${f(-s * 1.8)}` +
-        `M${f(px)} ${f(py)}v${f(-s * 2)}M${f(px + s)} ${f(py)}q${f(-s * 0.4)} ${f(-s * 1.2)} ` +
-        `${f(-s * 0.4)} ${f(-s * 1.7)}" fill="none" stroke="${darker(tones.grass, 0.24)}" ` +
-        'stroke-width="3.4" stroke-linecap="round"/>'
+        `M${f(px)} ${f(py)}v${f(-s * 2)}` +
+        `M${f(px + s)} ${f(py)}q${f(-s * 0.4)} ${f(-s * 1.2)} ${f(-s * 0.4)} ${f(-s * 1.7)}" ` +
+        `fill="none" stroke="${darker(tones.grass, 0.24)}" stroke-width="3.4" stroke-linecap="round"/>`
     : [[0, 0], [15, 6], [-10, 9]]
         .map(
           ([a, b]) =>
@@ -85,8 +85,8 @@ function patterns({ tones, stone, k }) {
     `<defs>${bond('flags', stone, Math.round(k * 0.8), Math.round(k * 0.36), 0.12)}` +
     bond('masonry', mix(tones.cliff, '#6f6152', 0.42), Math.round(k * 0.5), Math.round(k * 0.25), 0.3) +
     (joints
-      ? `<pattern id="laid" width="${wide}" height="${high}" patternUnits="userSpaceOnUse">${joints}` +
-        '</pattern>'
+      ? `<pattern id="laid" width="${wide}" height="${high}" ` +
+        `patternUnits="userSpaceOnUse">${joints}</pattern>`
       : '') +
     '</defs>'
   );
@@ -130,8 +130,8 @@ function river({ plan, tones, climate, k, random, at, line, stroke }) {
   const cut = 'stroke-linecap="butt"';
   const mouth = at(plan.river.at(-1))[1];
   const thinning = (id, colour) =>
-    `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${f(mouth - 30)}" ` +
-    `y2="${f(mouth + 24)}">` +
+    `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" ` +
+    `y1="${f(mouth - 30)}" y2="${f(mouth + 24)}">` +
     `<stop stop-color="${colour}"/>` +
     `<stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>`;
   const ripples = plan.river
@@ -568,8 +568,8 @@ const bunting = (_, w, h) => {
   const point = (t) => [4 + (w - 8) * t, 4 + (h - 34) * 4 * t * (1 - t)];
   const colours = ['#c43b2f', '#ffcf4d', '#3f8fb5', '#fff6e0'];
   return (
-    `<path d="M4 4Q${w / 2} ${4 + (h - 34) * 2} ${w - 4} 4" fill="none" stroke="${ink}" ` +
-    'stroke-width="2.5"/>' +
+    `<path d="M4 4Q${w / 2} ${4 + (h - 34) * 2} ${w - 4} 4" ` +
+    `fill="none" stroke="${ink}" stroke-width="2.5"/>` +
     Array.from({ length: 13 }, (__, i) => {
       const a = point((i + 0.15) / 13);
       const b = point((i + 0.85) / 13);

@@ -191,9 +191,9 @@ function coasts({ climate }, w, h) {
         share * w,
         w * wide,
         (x) =>
-          `<path d="M${f(x - w * wide)} ${foot + 6}Q${f(x - w * wide * 0.5)} ${foot - 26} ${f(x)} ` +
-          `${foot - 12}T${f(x + w * wide)} ${foot + 6}Z" fill="${mix(tones.grass, haze, 0.4)}" ` +
-          `stroke="${mix(ink, haze, 0.55)}" stroke-width="2"/>`,
+          `<path d="M${f(x - w * wide)} ${foot + 6}` +
+          `Q${f(x - w * wide * 0.5)} ${foot - 26} ${f(x)} ${foot - 12}T${f(x + w * wide)} ${foot + 6}Z" ` +
+          `fill="${mix(tones.grass, haze, 0.4)}" stroke="${mix(ink, haze, 0.55)}" stroke-width="2"/>`,
       ),
     );
   }
