@@ -331,7 +331,7 @@ const icons = {
 // id, kind, rank, name, what is different (factors; lv is the shipyard level), text
 const equipment = [
   [
-    'e1032', 'Cannon', 'C', '顺手炮', { atk: 5 },
+    'e1032', 'Cannon', 'C', '顺手炮', { atk: 0.7 },
     '每艘船出厂就带着的炮。炮弹也是顺手捡的，偶尔能打出一只海胆。',
   ],
   ['e1001', 'Cannon', 'C', '吵架炮', {}, '音量比威力大一点。多数争执到它开口为止。'],
@@ -420,7 +420,7 @@ const guns = [];
 const plates = [];
 for (const [id, kind, rank, name, different, info] of equipment) {
   const index = ranks.indexOf(rank);
-  const given = id === 'e1032';
+  const given = id === 'e1032'; // with every ship
   const type = kind === 'ArmSlot' || kind === 'Cannon' ? kind : 'DeckSlot';
   const cost = given
     ? 0
@@ -453,7 +453,7 @@ for (const [id, kind, rank, name, different, info] of equipment) {
   guns.push([id, {
     id,
     effect: kind,
-    atk: given ? different.atk : Math.round(cannonAttack[index] * strength * (different.atk ?? 1)),
+    atk: Math.round(cannonAttack[index] * strength * (different.atk ?? 1)),
     rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
     fsp: +(pause * (different.fsp ?? 1)).toFixed(1),
     // Hulls grow faster than crews, so the better the gun, the smaller the share.
