@@ -447,38 +447,19 @@ const trace = (points) =>
     })
     .concat([points.at(-1)]);
 
-function settle(
-  name,
-  {
-    coast: shore,
-    streets: ways,
-    river: stream,
-    wall: rampart,
-    spots,
-    piers,
-    squares = [],
-    sights = [],
-    fields = [],
-    quay,
-  },
-) {
-  const land = name.slice(0, 3).toLowerCase();
-  const large = name.endsWith('L1');
+// A plan's lines, traced, and what stands there already. `isFree` tells whether something of half a width and
+// a height has room with its foot at a place; who builds adds it to `standing`.
+function survey(name, plan) {
+  const { spots, squares = [], sights = [], fields = [] } = plan;
   const village = name.endsWith('V');
-  const sheet = sheets[village ? 'village' : 'town'];
-  const random = chance(name);
-  const city = !!rampart;
-  // A large town has a monument on the square by its harbour, and flags along the quay.
-  const monument = large ? squares[0].slice(0, 2) : undefined;
-  const coast = trace(shore);
-  const river = stream ? trace(stream) : [];
-  const wall = rampart ? trace(rampart) : [];
-  const streets = ways.map((way) => ({
+  const coast = trace(plan.coast);
+  const river = plan.river ? trace(plan.river) : [];
+  const wall = plan.wall ? trace(plan.wall) : [];
+  const streets = plan.streets.map((way) => ({
     points: trace(way.filter(Array.isArray)),
     wide: way.find(Number.isFinite) ?? 1,
   }));
   const paved = streets.flatMap((street) => street.points);
-  // Everything that stands: its foot, half its width and its height.
   const standing = [
     ...Object.entries(spots).map(([kind, at]) =>
       kind === 'Palace' ? { at, half: 4, high: 5 } : { at, half: 1.75, high: 3.5 },
@@ -507,9 +488,31 @@ function settle(
         at[1] < one.at[1] + one.high * 0.55 &&
         at[1] + high * 0.7 > one.at[1],
     );
-  const isInside = ([x, y]) => !wall.length || y < heightOf(wall, x);
+  return {
+    land: name.slice(0, 3).toLowerCase(),
+    large: name.endsWith('L1'),
+    city: !!plan.wall,
+    village,
+    sheet: sheets[village ? 'village' : 'town'],
+    coast,
+    river,
+    wall,
+    streets,
+    paved,
+    spots,
+    piers: plan.piers,
+    squares,
+    sights,
+    fields,
+    quay: plan.quay,
+    standing,
+    isFree,
+  };
+}
 
-  // Houses line the upper side of the streets; a large town has further rows behind them.
+// Houses line the upper side of the streets; a large town has further rows behind them.
+function build({ land, large, city, village, wall, paved, standing, isFree }, random) {
+  const isInside = ([x, y]) => !wall.length || y < heightOf(wall, x);
   const houses = [];
   const rows = [
     [
@@ -540,26 +543,23 @@ function settle(
       }
     }
   }
+  return houses;
+}
 
-  // People stand by the road near where they belong, and walk a stretch of it that nobody else has.
+// People stand by the road near where they belong, and walk a stretch of it that nobody else has.
+function populate({ village, streets, paved, spots, piers, standing }, monument) {
   const taken = monument ? [monument, [monument[0], monument[1] + 1.5]] : [];
-  const beside = ([x, y]) =>
-    nearest(
-      paved.filter(
-        (p) =>
-          taken.every((other) => far(p, other) > 1.5) &&
-          !standing.some(
-            (one) =>
-              Math.abs(one.at[0] - p[0]) < one.half * 0.8 &&
-              p[1] < one.at[1] + 0.2 &&
-              p[1] > one.at[1] - 1.5 &&
-              one.half > 1.7,
-          ),
-      ),
-      [x, y],
+  const isHidden = (p) =>
+    standing.some(
+      (one) =>
+        Math.abs(one.at[0] - p[0]) < one.half * 0.8 &&
+        p[1] < one.at[1] + 0.2 &&
+        p[1] > one.at[1] - 1.5 &&
+        one.half > 1.7,
     );
-  const stand = (near) => {
-    const at = beside(near);
+  const stand = ([x, y], dx, dy) => {
+    const open = paved.filter((p) => taken.every((other) => far(p, other) > 1.5) && !isHidden(p));
+    const at = nearest(open, [x + dx, y + dy]);
     taken.push(at);
     return at;
   };
@@ -577,34 +577,40 @@ function settle(
     taken.push(from, middle, to);
     return [from, to].map(([x, y]) => [x, y - 0.25]);
   };
-  const [pierFoot, pierEnd] = piers[0];
-  const stands = village
-    ? {}
-    : {
-        rewardman: stand([spots.Wharf[0] + 2.4, spots.Wharf[1] + 1]),
-        pot: stand([spots.Market[0] - 2.2, spots.Market[1] - 0.8]),
-        sailor: stand([spots.Workshop[0] + 2, spots.Workshop[1] - 1]),
-        fisherman: [0, 1].map((k) => pierFoot[k] + (pierEnd[k] - pierFoot[k]) * 0.1),
-      };
-  const walks = village
-    ? { villager: walk(spots.VillageHead), child: walk(spots.Wharf) }
-    : { cat: walk(spots.Wharf), lady: walk(spots.Pub), guard: walk(spots.Gov), oldman: walk(spots.College) };
-  standing.push(...Object.values(stands).map((at) => ({ at, half: 0.4, high: 1.2 })));
+  if (village) {
+    return { stands: {}, walks: { villager: walk(spots.VillageHead), child: walk(spots.Wharf) } };
+  }
+  const [foot, end] = piers[0];
+  return {
+    stands: {
+      rewardman: stand(spots.Wharf, 2.4, 1),
+      pot: stand(spots.Market, -2.2, -0.8),
+      sailor: stand(spots.Workshop, 2, -1),
+      fisherman: [0, 1].map((k) => foot[k] + (end[k] - foot[k]) * 0.1),
+    },
+    walks: {
+      cat: walk(spots.Wharf),
+      lady: walk(spots.Pub),
+      guard: walk(spots.Gov),
+      oldman: walk(spots.College),
+    },
+  };
+}
 
-  const flags = !large
-    ? []
-    : Array.from({ length: Math.floor((quay[1] - quay[0]) / 3.2) }, (_, i) => quay[0] + 1.2 + i * 3.2)
-        .map((x) => [x, heightOf(coast, x) + 1.1])
-        .filter(
-          ([x]) =>
-            piers.every(([foot]) => Math.abs(foot[0] - x) > 1) &&
-            ['Wharf', 'Workshop', 'Save'].every((kind) => Math.abs(spots[kind][0] - x) > 2),
-        );
+const flagsAlong = ({ coast, quay, piers, spots }) =>
+  Array.from({ length: Math.floor((quay[1] - quay[0]) / 3.2) }, (_, i) => quay[0] + 1.2 + i * 3.2)
+    .map((x) => [x, heightOf(coast, x) + 1.1])
+    .filter(
+      ([x]) =>
+        piers.every(([foot]) => Math.abs(foot[0] - x) > 1) &&
+        ['Wharf', 'Workshop', 'Save'].every((kind) => Math.abs(spots[kind][0] - x) > 2),
+    );
+
+function plant({ land, village, sheet, paved, isFree }, random) {
   const trees = [];
-  const sorts = climates[land].trees;
   for (let i = 0; i < (village ? 400 : 1500); i++) {
     const at = [random.from(sheet.left, sheet.right), random.from(sheet.bottom, sheet.top)];
-    const kind = random.of(sorts);
+    const kind = random.of(climates[land].trees);
     const size = random.from(1.5, village ? 1.8 : 2.2) * (kind === 'bush' ? 0.5 : 1);
     const inTown = far(nearest(paved, at), at) < 3.4;
     if (
@@ -616,39 +622,30 @@ function settle(
     }
     trees.push({ kind, at, size });
   }
-  const lanes = [
+  return trees;
+}
+
+// From each door to the street.
+const lanesOf = ({ spots, sights, paved }, houses) =>
+  [
     ...Object.values(spots),
     ...sights.filter(([kind]) => kind !== 'lighthouse').map(([, x, y]) => [x, y]),
     ...houses.map((house) => house.at),
   ]
     .map((at) => [at, nearest(paved, [at[0], at[1] - 0.8])])
     .filter(([at, to]) => far(at, to) < 1.7);
-  return {
-    land,
-    large,
-    city,
-    village,
-    sheet,
-    coast,
-    river,
-    wall,
-    streets,
-    lanes,
-    spots,
-    piers,
-    squares,
-    sights,
-    fields,
-    quay,
-    monument,
-    flags,
-    houses,
-    trees,
-    stands,
-    walks,
-    isFree,
-  };
+
+export function planOf(name) {
+  const random = chance(name);
+  const place = survey(name, lying[name]);
+  const houses = build(place, random);
+  // A large town has a monument on the square by its harbour, and flags along the quay.
+  const monument = place.large ? place.squares[0].slice(0, 2) : undefined;
+  const people = populate(place, monument);
+  place.standing.push(...Object.values(people.stands).map((at) => ({ at, half: 0.4, high: 1.2 })));
+  const flags = place.large ? flagsAlong(place) : [];
+  const trees = plant(place, random);
+  return { ...place, ...people, houses, monument, flags, trees, lanes: lanesOf(place, houses) };
 }
 
 export const names = Object.keys(lying);
-export const planOf = (name) => settle(name, lying[name]);
