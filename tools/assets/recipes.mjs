@@ -78,152 +78,136 @@ export const recipeOf = (value) => (isMap(value) ? value : { icon: String(value)
 const fileKeys = ['group', 'like', 'sprites', 'families'];
 const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group'];
 
+// The ids of a family: its own, those of its range and its names, and what tables ask for under its path. Each
+// may have an own recipe, its line, and the table's row. Answers nothing when the range is wrong.
+function idsOf(family, asked, line, complain) {
+  const ids = new Map(
+    Object.entries(family.ids ?? {}).map(([id, own]) => [id, { own, line: line('ids', id) }]),
+  );
+  const join = (id) => {
+    if (!ids.has(String(id))) ids.set(String(id), {});
+  };
+  if (family.range) {
+    const [from, to] = family.range;
+    if (!(Number.isInteger(from) && Number.isInteger(to) && from <= to && to - from < 5000)) {
+      complain(line('range'), 'expected range: [first, last], at most 5000 ids');
+      return undefined;
+    }
+    for (let id = from; id <= to; id++) join(id);
+  }
+  (family.names ?? []).forEach(join);
+  if (!family.asked) return ids;
+
+  const shape = String(family.path)
+    .replace(/[.*+?^$()[\]\\|]/g, '\\$&')
+    .replace('{id}', '([^/]+)')
+    .replace(/\{\w+\}/g, '[^/]+');
+  const wanted = new RegExp(`^${shape}$`, 'i');
+  for (const { path: sprite, row } of asked.values()) {
+    const id = wanted.exec(sprite)?.[1];
+    if (id === undefined) continue;
+    const name = [row.name, row.e_name, row.title].find(Boolean) ?? '';
+    const word = Object.keys(family.words ?? {}).find((part) => name.includes(part));
+    const made = word ? { own: family.words[word], line: line('words', word) } : {};
+    ids.set(id, { ...(ids.get(id) ?? made), row });
+  }
+  return ids;
+}
+
+// A family's members: each id in each kind, their words filled into path and recipe.
+function* membersOf(family, ids, like, group) {
+  const kinds = Object.entries(family.each ?? {}).reduce(
+    (all, [key, list]) => all.flatMap((one) => list.map((value) => ({ ...one, [key]: value }))),
+    [{}],
+  );
+  for (const [id, { own = {}, row = {}, line }] of ids) {
+    for (const kind of kinds) {
+      const word = (all, key) =>
+        key === 'id' ? id : key.startsWith('row.') ? (row[key.slice(4)] ?? '') : (kind[key] ?? all);
+      const fill = (part) => {
+        if (typeof part === 'string') return part.replace(/\{([\w.]+)\}/g, word);
+        if (Array.isArray(part)) return part.map(fill);
+        return isMap(part) ? Object.fromEntries(Object.entries(part).map(([k, v]) => [k, fill(v)])) : part;
+      };
+      yield {
+        path: fill(String(family.path)),
+        recipe: fill({ ...like, ...family.like, ...recipeOf(own) }),
+        group: String(fill(family.group ?? group)),
+        line,
+      };
+    }
+  }
+}
+
+// The sprites of one file, in which single ones stand before families.
+function* spritesOf(file, asked, complain) {
+  let yaml;
+  try {
+    yaml = readYaml(file, fs.readFileSync(file, 'utf8'));
+  } catch (error) {
+    complain((error.mark?.line ?? 0) + 1, `this is not readable YAML: ${error.reason ?? error.message}`);
+    return;
+  }
+  const { data, line } = yaml;
+  if (!isMap(data)) {
+    complain(1, `expected ${fileKeys.join(', ')}`);
+    return;
+  }
+  const checkKeys = (map, known, lineOf) => {
+    for (const key of Object.keys(map)) {
+      if (!known.includes(key)) {
+        complain(lineOf(key), `unknown key "${key}"; expected one of ${known.join(', ')}`);
+      }
+    }
+  };
+  checkKeys(data, fileKeys, line);
+  const group = String(data.group ?? path.basename(file, '.yaml'));
+  for (const [key, value] of Object.entries(data.sprites ?? {})) {
+    yield {
+      path: key,
+      recipe: { ...data.like, ...recipeOf(value) },
+      group: String(value?.group ?? group),
+      line: line('sprites', key),
+      single: true,
+    };
+  }
+  for (const [n, family] of (data.families ?? []).entries()) {
+    const within = (...keys) => line('families', n, ...keys);
+    checkKeys(family, familyKeys, within);
+    if (!String(family.path ?? '').includes('{id}')) {
+      complain(within(), 'a family needs a path with {id} in it');
+      continue;
+    }
+    const ids = idsOf(family, asked, within, complain);
+    if (!ids) continue;
+    for (const member of membersOf(family, ids, data.like, group)) {
+      yield { ...member, line: member.line ?? within(), single: false };
+    }
+  }
+}
+
 // Every sprite that the recipe files name: { path, recipe, group, file, line }. Rows under `sprites`
 // override families; of two equal ones the build cannot know which was meant.
 export function readRecipes(folder, complain, asked = new Map()) {
-  const files = fs.existsSync(folder)
-    ? fs
-        .readdirSync(folder)
-        .filter((f) => f.endsWith('.yaml'))
-        .sort()
-    : [];
+  const names = fs.existsSync(folder) ? fs.readdirSync(folder).filter((f) => f.endsWith('.yaml')) : [];
   const found = new Map();
-  const add = (sprite) => {
-    const key = sprite.path.toLowerCase();
-    const old = found.get(key);
-    if (old && old.path !== sprite.path) {
-      complain(
-        sprite.file,
-        sprite.line,
-        `"${sprite.path}" differs only in letter case from "${old.path}" (${old.file}:${old.line}); ` +
-          'use one spelling',
-      );
-      return;
-    }
-    if (old && old.single === sprite.single) {
-      complain(
-        sprite.file,
-        sprite.line,
-        `"${sprite.path}" is already made in ${old.file}:${old.line}; keep one of the two`,
-      );
-      return;
-    }
-    if (!old || sprite.single) found.set(key, sprite);
-  };
-  for (const name of files) {
+  for (const name of names.sort()) {
     const file = path.join(folder, name);
-    let yaml;
-    try {
-      yaml = readYaml(file, fs.readFileSync(file, 'utf8'));
-    } catch (error) {
-      complain(
-        file,
-        (error.mark?.line ?? 0) + 1,
-        `this is not readable YAML: ${error.reason ?? error.message}`,
-      );
-      continue;
-    }
-    const { data, line } = yaml;
-    if (!isMap(data)) {
-      complain(file, 1, `expected ${fileKeys.join(', ')}`);
-      continue;
-    }
-    for (const key of Object.keys(data)) {
-      if (!fileKeys.includes(key)) {
-        complain(file, line(key), `unknown key "${key}"; expected one of ${fileKeys.join(', ')}`);
-      }
-    }
-    const group = String(data.group ?? name.replace(/\.yaml$/, ''));
-    for (const [key, value] of Object.entries(data.sprites ?? {})) {
-      add({
-        path: key,
-        recipe: { ...data.like, ...recipeOf(value) },
-        group: String(value?.group ?? group),
-        file,
-        line: line('sprites', key),
-        single: true,
-      });
-    }
-    (data.families ?? []).forEach((family, n) => {
-      const at = line('families', n);
-      const pattern = String(family.path ?? '');
-      for (const key of Object.keys(family)) {
-        if (!familyKeys.includes(key)) {
-          complain(
-            file,
-            line('families', n, key),
-            `unknown key "${key}"; expected one of ${familyKeys.join(', ')}`,
-          );
-        }
-      }
-      if (!pattern.includes('{id}')) {
-        complain(file, at, 'a family needs a path with {id} in it');
-        return;
-      }
-      const ids = new Map(
-        Object.entries(family.ids ?? {}).map(([id, own]) => [id, {
-          own,
-          line: line('families', n, 'ids', id),
-        }]),
-      );
-      if (family.range) {
-        const [from, to] = family.range;
-        if (!(Number.isInteger(from) && Number.isInteger(to) && from <= to && to - from < 5000)) {
-          complain(file, line('families', n, 'range'), 'expected range: [first, last], at most 5000 ids');
-          return;
-        }
-        for (let id = from; id <= to; id++) if (!ids.has(String(id))) ids.set(String(id), {});
-      }
-      for (const id of family.names ?? []) if (!ids.has(String(id))) ids.set(String(id), {});
-      if (family.asked) {
-        const shape = new RegExp(
-          `^${pattern
-            .replace(/[.*+?^$()[\]\\|]/g, '\\$&')
-            .replace('{id}', '([^/]+)')
-            .replaceAll('{id}', '[^/]+')
-            .replace(/\{\w+\}/g, '[^/]+')}$`,
-          'i',
+    for (const sprite of spritesOf(file, asked, (line, text) => complain(file, line, text))) {
+      const key = sprite.path.toLowerCase();
+      const old = found.get(key);
+      const wrong = (text) => complain(file, sprite.line, text);
+      if (old && old.path !== sprite.path) {
+        wrong(
+          `"${sprite.path}" differs only in letter case from "${old.path}" (${old.file}:${old.line}); ` +
+            'use one spelling',
         );
-        for (const { path: wanted, row } of asked.values()) {
-          const id = shape.exec(wanted)?.[1];
-          if (id === undefined) continue;
-          const old = ids.get(id);
-          const name = [row.name, row.e_name, row.title].find(Boolean) ?? '';
-          const word = old ? undefined : Object.keys(family.words ?? {}).find((w) => name.includes(w));
-          ids.set(id, {
-            own: word ? family.words[word] : undefined,
-            line: word && line('families', n, 'words', word),
-            ...old,
-            row,
-          });
-        }
+      } else if (old && old.single === sprite.single) {
+        wrong(`"${sprite.path}" is already made in ${old.file}:${old.line}; keep one of the two`);
+      } else if (!old || sprite.single) {
+        found.set(key, { ...sprite, file });
       }
-      const kinds = Object.entries(family.each ?? {}).reduce(
-        (all, [key, list]) => all.flatMap((one) => list.map((v) => ({ ...one, [key]: v }))),
-        [{}],
-      );
-      for (const [id, { own = {}, row = {}, line: where = at }] of ids) {
-        for (const kind of kinds) {
-          const word = (all, key) =>
-            key === 'id' ? id : key.startsWith('row.') ? (row[key.slice(4)] ?? '') : (kind[key] ?? all);
-          const fill = (part) => {
-            if (typeof part === 'string') return part.replace(/\{([\w.]+)\}/g, word);
-            if (Array.isArray(part)) return part.map(fill);
-            return isMap(part)
-              ? Object.fromEntries(Object.entries(part).map(([k, v]) => [k, fill(v)]))
-              : part;
-          };
-          add({
-            path: fill(pattern),
-            recipe: fill({ ...data.like, ...family.like, ...recipeOf(own) }),
-            group: String(fill(family.group ?? group)),
-            file,
-            line: where,
-            single: false,
-          });
-        }
-      }
-    });
+    }
   }
   return [...found.values()].sort((a, b) => (a.path < b.path ? -1 : 1));
 }
