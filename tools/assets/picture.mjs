@@ -1,5 +1,4 @@
-// Turns one recipe into one SVG. The words a recipe may use stand in `words` below; docs/art.md
-// explains them with examples.
+// Turns one recipe into one SVG. docs/art.md explains the words that a recipe may use, with examples.
 import fs from 'node:fs';
 import path from 'node:path';
 import { createRequire } from 'node:module';
@@ -18,8 +17,7 @@ const thingSet = () => (things ??= load('@iconify-json/fluent-emoji-flat/icons.j
 const withOwn = (set) => ({ ...set, icons: { ...set.icons, ...ownGlyphs } });
 const glyphSet = () => (glyphs ??= withOwn(load('@iconify-json/game-icons/icons.json')));
 
-// What a recipe can be made of, and what may stand beside it.
-const kinds = ['icon', 'glyph', 'face', 'svg', 'draw', 'text', 'layers'];
+// What may stand beside that of which a recipe is made.
 const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'inked', 'on'];
 const spriteOnly = ['border', 'pivot', 'tile', 'group'];
 
@@ -129,6 +127,20 @@ const face = (spec, w, h, state) =>
     .replace(/<metadata.*?<\/metadata>/s, '')
     .replaceAll('viewboxMask', `face${state.n++}`);
 
+const sizeOf = (size) => {
+  const list = Array.isArray(size) ? size : [size, size];
+  if (list.length !== 2 || !list.every((n) => Number.isFinite(n) && n > 0 && n <= 2048)) {
+    fail('expected size: a number or [width, height], at most 2048');
+  }
+  return list;
+};
+
+const iconOf = ({ icon }) => standIns.things[icon] || standIns.glyphs[icon] || String(icon);
+const inMiddle = (w, h, draw) => {
+  const side = Math.min(w, h);
+  return `<g transform="translate(${(w - side) / 2} ${(h - side) / 2})">${draw(side)}</g>`;
+};
+
 export const makePictures = ({ artFolder }) => {
   const ownSvg = (name) => {
     if (name.trimStart().startsWith('<')) return name;
@@ -137,125 +149,113 @@ export const makePictures = ({ artFolder }) => {
     return fs.readFileSync(file, 'utf8');
   };
 
-  // One element in a box of w x h. `state` counts ids, so that masks of two faces never mix.
-  function element(recipe, w, h, state, top = false) {
-    if (typeof recipe !== 'object' || !recipe) recipe = { icon: String(recipe) };
-    const kind = kinds.filter((k) => k in recipe && recipe[k] !== null);
-    if (kind.length !== 1) {
-      fail(
-        `expected exactly one of ${kinds.join(', ')}${kind.length ? `; found ${kind.join(' and ')}` : ''}`,
-      );
-    }
-    const [what] = kind;
-    const drawing = what === 'draw' ? drawings[recipe.draw] : undefined;
-    if (what === 'draw' && !drawing) {
-      fail(
-        `there is no drawing function "${recipe.draw}"; near it: ` +
-          near(String(recipe.draw), Object.keys(drawings)),
-      );
-    }
-    const allowed = new Set([
-      ...common,
-      what,
-      ...(top ? spriteOnly : []),
-      ...Object.keys(drawing?.defaults ?? {}),
-    ]);
-    for (const key of Object.keys(recipe)) {
-      if (!allowed.has(key) && recipe[key] !== null) {
-        fail(
-          `unknown word "${key}" beside ${what}; expected ` +
-            [...allowed].filter((k) => k !== what).join(', '),
-        );
-      }
-    }
-
-    const icon =
-      what === 'icon' &&
-      (standIns.things[recipe.icon] || standIns.glyphs[recipe.icon] || String(recipe.icon));
-    // As wide as our own icons have it.
-    const line = recipe.inked && icon && !ownThings[icon] ? Math.min(w, h) / 32 : 0;
-    const wide =
-      recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
-    const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
-    let bw = w;
-    let bh = h;
-    let x = 0;
-    let y = 0;
-    if (!top && recipe.size !== undefined) {
-      [bw, bh] = sizeOf(recipe.size);
-      x = (w - bw) / 2;
-      y = (h - bh) / 2;
-    }
-    if (!top && recipe.at) {
-      if (!Array.isArray(recipe.at) || recipe.at.length !== 2) {
-        fail('expected at: [x, y], counted from the middle, y down');
-      }
-      x += recipe.at[0];
-      y += recipe.at[1];
-    }
-    const iw = bw * fit;
-    const ih = bh * fit;
-    const side = Math.min(iw, ih);
-    const colour = colours[recipe.colour] ?? recipe.colour ?? colours.brown;
-
-    let body;
-    if (what === 'icon' || what === 'glyph') {
-      const name = icon || standIns.glyphs[recipe.glyph] || String(recipe.glyph);
-      const own = icon && ownThings[icon];
-      const drawn = own
-        ? `<g transform="scale(${side / 96})">${own}</g>`
-        : iconBody(setOf(name, what === 'icon'), name, side, colour);
-      body = `<g transform="translate(${(iw - side) / 2} ${(ih - side) / 2})">${drawn}</g>`;
-    } else if (what === 'face') {
-      body = face(recipe.face, iw, ih, state);
-    } else if (what === 'svg') {
+  // What each kind draws into a box of w x h.
+  const bodies = {
+    icon: (recipe, w, h, colour) =>
+      inMiddle(w, h, (side) => {
+        const name = iconOf(recipe);
+        const own = ownThings[name];
+        return own
+          ? `<g transform="scale(${side / 96})">${own}</g>`
+          : iconBody(setOf(name, true), name, side, colour);
+      }),
+    glyph: (recipe, w, h, colour) =>
+      inMiddle(w, h, (side) => {
+        const name = standIns.glyphs[recipe.glyph] || String(recipe.glyph);
+        return iconBody(setOf(name, false), name, side, colour);
+      }),
+    face: (recipe, w, h, colour, state) => face(recipe.face, w, h, state),
+    svg(recipe, w, h) {
       const text = named(ownSvg(String(recipe.svg)).replace(/<\?xml.*?\?>|<!--.*?-->/gs, '')).trim();
-      body = text.startsWith('<svg')
-        ? text.replace(
-            /^<svg([^>]*)>/,
-            (_, rest) =>
-              `<svg width="${iw}" height="${ih}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`,
-          )
-        : text;
-    } else if (what === 'draw') {
-      const values = { ...drawing.defaults };
+      return text.replace(
+        /^<svg([^>]*)>/,
+        (_, rest) =>
+          `<svg width="${w}" height="${h}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`,
+      );
+    },
+    draw(recipe, w, h, colour, state) {
+      const { defaults, make } = drawings[recipe.draw];
+      const values = { ...defaults };
       for (const key of Object.keys(values)) {
         if ((recipe[key] ?? null) !== null) {
-          values[key] = (/^[#{]/.test(drawing.defaults[key]) && colours[recipe[key]]) || recipe[key];
+          values[key] = (/^[#{]/.test(defaults[key]) && colours[recipe[key]]) || recipe[key];
         }
       }
-      body = named(
-        drawing.make(values, iw, ih, {
+      return named(
+        make(values, w, h, {
           id: () => `d${state.n++}`,
           element: (r, ew, eh) => element(r, ew, eh, state),
           face: (options) => face(options, 762, 762, state),
           fail,
         }),
       );
-    } else if (what === 'text') {
-      const size = side * 0.72;
-      body =
-        `<text x="${iw / 2}" y="${ih / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" ` +
+    },
+    text(recipe, w, h, colour) {
+      const size = Math.min(w, h) * 0.72;
+      return (
+        `<text x="${w / 2}" y="${h / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" ` +
         `font-size="${size}" fill="${colour}" text-anchor="middle">` +
-        `${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`;
-    } else {
+        `${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`
+      );
+    },
+    layers(recipe, w, h, colour, state) {
       if (!Array.isArray(recipe.layers)) fail('expected layers: a list, the lowest first');
-      body = recipe.layers
-        .map((layer) =>
-          element(
-            recipe.inked && typeof layer === 'object' ? { inked: true, ...layer } : layer,
-            iw,
-            ih,
-            state,
-          ),
-        )
-        .join('');
-    }
+      const inked = (layer) =>
+        recipe.inked && typeof layer === 'object' ? { inked: true, ...layer } : layer;
+      return recipe.layers.map((layer) => element(inked(layer), w, h, state)).join('');
+    },
+  };
 
+  // Checks the words of a recipe and answers what it is made of.
+  function kindOf(recipe, top) {
+    const kinds = Object.keys(bodies);
+    const found = kinds.filter((kind) => kind in recipe && recipe[kind] !== null);
+    if (found.length !== 1) {
+      fail(
+        `expected exactly one of ${kinds.join(', ')}${found.length ? `; found ${found.join(' and ')}` : ''}`,
+      );
+    }
+    const [kind] = found;
+    if (kind === 'draw' && !drawings[recipe.draw]) {
+      fail(
+        `there is no drawing function "${recipe.draw}"; near it: ` +
+          near(String(recipe.draw), Object.keys(drawings)),
+      );
+    }
+    const own = kind === 'draw' ? Object.keys(drawings[recipe.draw].defaults) : [];
+    const allowed = new Set([...common, ...(top ? spriteOnly : []), ...own]);
+    for (const key of Object.keys(recipe)) {
+      if (key !== kind && !allowed.has(key) && recipe[key] !== null) {
+        fail(`unknown word "${key}" beside ${kind}; expected ${[...allowed].join(', ')}`);
+      }
+    }
+    return kind;
+  }
+
+  // One element in a box of w x h. `state` counts ids, so that masks of two faces never mix.
+  function element(recipe, w, h, state, top = false) {
+    if (typeof recipe !== 'object' || !recipe) recipe = { icon: String(recipe) };
+    const kind = kindOf(recipe, top);
+    const [bw, bh] = !top && recipe.size !== undefined ? sizeOf(recipe.size) : [w, h];
+    const [dx, dy] = (!top && recipe.at) || [0, 0];
+    if (!top && recipe.at && !(Array.isArray(recipe.at) && recipe.at.length === 2)) {
+      fail('expected at: [x, y], counted from the middle, y down');
+    }
+    const x = (w - bw) / 2 + dx;
+    const y = (h - bh) / 2 + dy;
+
+    // As wide as our own icons have it.
+    const line = recipe.inked && kind === 'icon' && !ownThings[iconOf(recipe)] ? Math.min(w, h) / 32 : 0;
+    const wide =
+      recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
+    const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
+    const iw = bw * fit;
+    const ih = bh * fit;
+    const colour = colours[recipe.colour] ?? recipe.colour ?? colours.brown;
     const turn = recipe.turn ? `rotate(${recipe.turn} ${iw / 2} ${ih / 2})` : '';
     const flip = recipe.flip ? `translate(${iw} 0) scale(-1 1)` : '';
     const inner = `translate(${x + (bw - iw) / 2} ${y + (bh - ih) / 2}) ${turn} ${flip}`;
-    body = `<g transform="${inner}">${body}</g>`;
+    let body = `<g transform="${inner}">${bodies[kind](recipe, iw, ih, colour, state)}</g>`;
     if (wide) {
       const id = `sticker${state.n++}`;
       state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], wide === line ? 0 : 1));
@@ -266,14 +266,6 @@ export const makePictures = ({ artFolder }) => {
       ? element(typeof recipe.on === 'string' ? { draw: recipe.on } : recipe.on, w, h, state) + body
       : body;
   }
-
-  const sizeOf = (size) => {
-    const list = Array.isArray(size) ? size : [size, size];
-    if (list.length !== 2 || !list.every((n) => Number.isFinite(n) && n > 0 && n <= 2048)) {
-      fail('expected size: a number or [width, height], at most 2048');
-    }
-    return list;
-  };
 
   // A sprite's SVG with its size, pivot and nine-slice borders.
   return (recipe) => {
