@@ -1,6 +1,7 @@
 // Scores: a readable text becomes MIDI. docs/art.md explains the notation; a bar with a wrong number of
 // steps is reported with its place.
 
+// The font's own accordions and whistle are out of tune: its reed organ and its recorder play for them.
 export const voices = {
   piano: 0,
   celesta: 8,
@@ -12,9 +13,9 @@ export const voices = {
   tubular: 14,
   dulcimer: 15,
   organ: 19,
-  accordion: 21,
+  accordion: 20,
   harmonica: 22,
-  concertina: 23,
+  concertina: 20,
   guitar: 24,
   steelguitar: 25,
   bass: 32,

@@ -102,39 +102,7 @@ const level = (sound, to, music) => {
   return sound;
 };
 
-// The font's accordions are up to 69 cents flat from c#5 up: there a single wave repeats, and its whole
-// number of samples decides the pitch. Here they are tuned to that, and the second reed a little higher than
-// the first.
-function tuneReeds(font) {
-  const at = {};
-  for (let i = font.lastIndexOf('pdta') + 4; i < font.length; i += 8 + font.readUInt32LE(i + 4)) {
-    at[font.toString('latin1', i, i + 4)] = i + 8;
-  }
-  for (let reed = at.inst; reed < at.ibag - 8 - 22; reed += 22) {
-    const name = /^(Accordion|Bandoneon)([01])/.exec(font.toString('latin1', reed, reed + 20));
-    for (let zone = font.readUInt16LE(reed + 20); name && zone < font.readUInt16LE(reed + 42); zone++) {
-      const value = {}; // the place of each of the zone's values: 52 tuning in cents, 53 sample, 58 its note
-      for (
-        let i = font.readUInt16LE(at.ibag + zone * 4);
-        i < font.readUInt16LE(at.ibag + zone * 4 + 4);
-        i++
-      ) {
-        value[font.readUInt16LE(at.igen + i * 4)] = at.igen + i * 4 + 2;
-      }
-      if (!value[52] || !value[53] || !value[58]) continue;
-      const sample = at.shdr + 46 * font.readUInt16LE(value[53]);
-      const wave = font.readUInt32LE(sample + 32) - font.readUInt32LE(sample + 28);
-      const cents =
-        1200 * Math.log2(font.readUInt32LE(sample + 36) / wave / 440) +
-        6900 -
-        100 * font.readUInt16LE(value[58]);
-      font.writeInt16LE(Math.round(1200 * Math.round(cents / 1200) - cents) + 6 * Number(name[2]), value[52]);
-    }
-  }
-  return font;
-}
-
-async function playScore(score, font, temporary) {
+async function playScore(score, temporary) {
   const read = readScore(score);
   const midi = `${temporary}.mid`;
   const wav = `${temporary}.wav`;
@@ -143,7 +111,7 @@ async function playScore(score, font, temporary) {
     const hall = ['reverb.room-size=0.35', 'reverb.damp=0.4', 'reverb.width=0.8', 'reverb.level=0.5'];
     const settings = [...hall, 'chorus.active=0'].flatMap((one) => ['-o', `synth.${one}`]);
     const quiet = ['-ni', '-q', '-z', '1024', '-g', '0.5', '-r', String(rate)];
-    await run('fluidsynth', [...quiet, ...settings, '-F', wav, '-T', 'wav', font, midi]);
+    await run('fluidsynth', [...quiet, ...settings, '-F', wav, '-T', 'wav', soundfont, midi]);
     const all = readWav(fs.readFileSync(wav));
     const length = Math.round((read.beats * 60 * rate) / read.tempo);
     // What still sounds at the end goes on under the beginning.
@@ -207,8 +175,6 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     complain(soundfont, 1, 'the instruments are missing; install the Debian package timgm6mb-soundfont');
     return;
   }
-  const font = path.join(store, 'instruments.sf2');
-  writeIfNew(font, tuneReeds(fs.readFileSync(soundfont)));
   const code = ['score.mjs', 'synth.mjs', 'sounds.mjs'].map((name) => new URL(name, import.meta.url));
   const rules = hash(...code.map((file) => fs.readFileSync(file)));
   const wanted = readSounds(path.join(assets, 'sound'), complain);
@@ -220,7 +186,7 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     if (!fs.existsSync(file) || !fs.existsSync(about)) {
       const temporary = path.join(store, `${key}-new`);
       const layers = Array.isArray(one.recipe) ? one.recipe : one.recipe.layers;
-      const sound = layers ? makeNoise(layers) : await playScore(one.recipe, font, temporary);
+      const sound = layers ? makeNoise(layers) : await playScore(one.recipe, temporary);
       level(sound, (one.music ? -16.5 : -15.5) + Number(one.recipe.loud ?? 0), one.music);
       fs.writeFileSync(`${temporary}.wav`, writeWav(sound));
       await run('sox', ['-R', '-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
