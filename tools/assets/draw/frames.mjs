@@ -145,9 +145,9 @@ export const drawings = {
   },
   // A dark pill behind values.
   capsule: {
-    defaults: { alpha2: 1 },
-    make: ({ alpha2 }, w, h) =>
-      rect(0, 0, w, h, h / 2, `fill="{ink}" fill-opacity="${alpha2}"`) +
+    defaults: {},
+    make: (_, w, h) =>
+      rect(0, 0, w, h, h / 2, 'fill="{ink}"') +
       rect(
         1.5,
         1.5,

@@ -663,8 +663,10 @@ function rocks({ climate, seed, count }, w, h) {
   );
 }
 
-// Round heaps of white, shaded below; `soft` blurs the rim.
-function cloud({ seed, colour, shadow, blur, alpha2 }, w, h, id) {
+// Round heaps of white, shaded below, or only their shadow.
+function cloud({ seed, colour, shadow }, w, h, id) {
+  const blur = 1.6;
+  const alpha = 0.92;
   const random = chance(seed);
   const n = 9;
   const puffs = [];
@@ -686,13 +688,13 @@ function cloud({ seed, colour, shadow, blur, alpha2 }, w, h, id) {
     return (
       `<filter id="${fid}" x="-20%" y="-20%" width="140%" height="140%">` +
       `<feGaussianBlur stdDeviation="${blur * 3}"/></filter>` +
-      `<path d="${shape}" fill="#0d2b3a" opacity="${alpha2 * 0.3}" filter="url(#${fid})"/>`
+      `<path d="${shape}" fill="#0d2b3a" opacity="${alpha * 0.3}" filter="url(#${fid})"/>`
     );
   }
   return (
     `<filter id="${fid}" x="-10%" y="-10%" width="120%" height="120%">` +
     `<feGaussianBlur stdDeviation="${blur}"/></filter><clipPath id="${cid}"><path d="${shape}"/>` +
-    `</clipPath><g opacity="${alpha2}" filter="url(#${fid})">` +
+    `</clipPath><g opacity="${alpha}" filter="url(#${fid})">` +
     `<path d="${shape}" fill="${mix(colour, '#8fb6cc', 0.35)}"/>` +
     `<g clip-path="url(#${cid})">` +
     puffs
@@ -720,7 +722,7 @@ export const drawings = {
   },
   rocks: { defaults: { climate: 'fre', seed: 1, count: 3 }, make: rocks },
   cloud: {
-    defaults: { seed: 1, colour: '#f7fbff', shadow: false, blur: 1.6, alpha2: 0.92 },
+    defaults: { seed: 1, colour: '#f7fbff', shadow: false },
     make: (v, w, h, { id }) => cloud(v, w, h, id),
   },
   tree: {
