@@ -79,6 +79,10 @@ tap Profile/root/Popup/BtnArea/Setting
 run 0.5
 `;
 
+const Later = ['--date', '2024-06-08'];
+const beginsAnew = (folder) =>
+  play(folder, `${Choose}${Login}\nexpect KeldSeaLoginin/root/GameBtn 传奇的伊始\nquit\n`, ...Later);
+
 test('after five days a game can begin anew', async () => {
   const folder = player('restart', captain);
   await play(
@@ -105,18 +109,9 @@ ${Confirm}
 expect KeldHintPanel/root/Notice 进度再起成功
 ${Confirm}
 `,
-    '--date',
-    '2024-06-08',
+    ...Later,
   );
-  await play(
-    folder,
-    `${Choose}${Login}
-expect KeldSeaLoginin/root/GameBtn 传奇的伊始
-quit
-`,
-    '--date',
-    '2024-06-08',
-  );
+  await beginsAnew(folder);
 });
 
 test('after five days an account can be deleted', async () => {
@@ -134,18 +129,9 @@ tap LogOffPanel/root/Board/RightBtn
 expect KeldHintPanel/root/Notice 注销成功
 ${Confirm}
 `,
-    '--date',
-    '2024-06-08',
+    ...Later,
   );
-  await play(
-    folder,
-    `${Choose}${Login}
-expect KeldSeaLoginin/root/GameBtn 传奇的伊始
-quit
-`,
-    '--date',
-    '2024-06-08',
-  );
+  await beginsAnew(folder);
 });
 
 test('who logs out finds his game again', async () => {
