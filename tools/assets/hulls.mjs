@@ -25,8 +25,9 @@ function outside(id, look) {
   const folder = 'Sprite/FleetView';
   const livery = look.split('_')[1];
   const picture = (name, [x, y, w, h], order) =>
-    `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, picture: {sprite: ${folder}/Outsid` +
-    `e/${name}_${id}_${look}, size: [${units(w)}, ${units(h)}], order: ${order}}}`;
+    `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, ` +
+    `picture: {sprite: ${folder}/Outside/${name}_${id}_${look}, size: [${units(w)}, ${units(h)}], ` +
+    `order: ${order}}}`;
   const canvas = masts.flatMap(({ x, top, sail, sails }, m) => {
     const shares = Array.from(
       { length: sails },
