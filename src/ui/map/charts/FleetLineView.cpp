@@ -72,12 +72,12 @@ void MapFleetLineBase::Sail(KeldMapWorldPanel& world, const MapTrip& trip) {
   LineView->SetCapIcon(LocationIcon.Get());
 }
 
-// Side by side beside the port and in rows above each other, but where a face covers no name.
+// Side by side beside the port, the next rows below and above, but where a face covers no name.
 void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
-  constexpr Vector2 Neighbour{38, 50}, Row{178, 80}, Face{62, 62}, FaceOverPin{0, 47};
-  constexpr float West = -72, East = 110, Foot = -56;  // the player's own fleet lies close to the east
-  constexpr float Habit = 60;
-  constexpr int InRow = 4, Places = 8 * InRow;
+  constexpr Vector2 Neighbour{38, 50}, Row{178, 80};
+  constexpr float West = -72, East = 110, Foot = -66;  // the player's own fleet lies close to the east
+  constexpr float Habit = 60, Rows[] = {0, -1, 1, 2, 3, 4, 5, 6};
+  constexpr int InRow = 4;
   Object* icons = view.MapRectTs->Find("TeamIcons");
   const Vector2 port = view.ToMap(seaPos);
   const auto inTheWay = [&](float middle) {
@@ -86,16 +86,15 @@ void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
   const bool isEast = inTheWay(East + 1.5f * Neighbour.x) < inTheWay(West - 1.5f * Neighbour.x);
   Vector2 berth;
   float least = std::numeric_limits<float>::max();
-  for (int place = 0; place < Places; ++place) {
-    const float along = Neighbour.x * static_cast<float>(place % InRow);
-    const Vector2 at = port + Vector2{isEast ? East + along : West - along,
-                                      Foot + Neighbour.y * static_cast<float>(place / InRow)};
-    const auto isThere = [&](Object* other) { return Distance(other->LocalPos(), at) < 1; };
-    const Vector2 corner = at + FaceOverPin - Face / 2;
-    const float cost =
-        Habit * static_cast<float>(place) + view.InTheWay({corner.x, corner.y, Face.x, Face.y});
-    if (cost < least && std::ranges::none_of(icons->Children(), isThere)) least = cost, berth = at;
-  }
+  float habit = 0;
+  for (float row : Rows)
+    for (int place = 0; place < InRow; ++place, habit += Habit) {
+      const float along = Neighbour.x * static_cast<float>(place);
+      const Vector2 at = port + Vector2{isEast ? East + along : West - along, Foot + Neighbour.y * row};
+      const auto isThere = [&](Object* other) { return Distance(other->LocalPos(), at) < 1; };
+      const float cost = habit + view.BehindFace(at);
+      if (cost < least && std::ranges::none_of(icons->Children(), isThere)) least = cost, berth = at;
+    }
   MakeIcon_(icons, false);
   LocationIcon->SetLocalPos(berth);
 }

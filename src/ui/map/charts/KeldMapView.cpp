@@ -214,6 +214,10 @@ static Rect Around(Vector2 middle, Vector2 size) {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
+float KeldMapView::BehindFace(Vector2 pin) const {
+  return InTheWay(Around(pin + FaceOverPin, Face));
+}
+
 void KeldMapView::CreatPlayer_() {
   constexpr Vector2 Berth{62, -26}, BesideName{84, 140};
   if (CurMapId != KeldWorldData::me->CurSeaId) return;
@@ -226,8 +230,7 @@ void KeldMapView::CreatPlayer_() {
     const Vector2 place = port->GetLocalPos(), away = pin - place, name = port->Look.name;
     if (away.Length() < Berth.x) {  // on the side where his face covers fewer names
       const Vector2 east = place + Berth, west = place + Vector2{-Berth.x, Berth.y};
-      const auto covered = [&](Vector2 at) { return InTheWay(Around(at + FaceOverPin, Face)); };
-      return PlayerWidget->SetLocalPos(covered(west) < covered(east) ? west : east);
+      return PlayerWidget->SetLocalPos(BehindFace(west) < BehindFace(east) ? west : east);
     }
     if (name.x == 0 && std::abs(away.x) < BesideName.x && away.y * name.y > 0 &&
         std::abs(away.y) < BesideName.y)

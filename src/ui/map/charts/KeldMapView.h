@@ -78,6 +78,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   Vector2 ToSea(Vector2 mapPos) const;
   // How much of it is a port with its name and offer, or beyond the chart, which is twice as bad.
   float InTheWay(const Rect& place) const { return InTheWay(place, PortsAndNames_()); }
+  float BehindFace(Vector2 pin) const;  // the same of a fleet that stands there
   void RefreshPortWidgets();
   void Refresh();  // each real second
   void Kill();
