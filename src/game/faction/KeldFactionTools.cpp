@@ -179,14 +179,20 @@ Color KeldFactionTools::GetFationColor(const std::string& factinoId) {
   return StagioUtils::ParseColor(KeldConfig::KXFactionCfg[factinoId].Str("color"));
 }
 
-// The mean of those who hold ports there. Holds don't count.
-Color KeldFactionTools::GetMapFactionColor(const std::string& mapId) {
+// Those who hold ports there, or nobody. Holds don't count.
+KeldFactionTools::Ids KeldFactionTools::GetMapFactions(const std::string& mapId) {
   auto factions = KeldWorldData::me->GetSeaById(mapId)->GetAreaFactions();
   std::erase_if(factions, [](auto& id) {
     return id == KeldConfig::NationNon ||
            !IsAmong({"0", "1", "2", "3"}, KeldConfig::KXFactionCfg[id].Str("ftype"));
   });
-  if (factions.empty()) return GetFationColor(KeldConfig::NationNon);
+  if (factions.empty()) factions = {KeldConfig::NationNon};
+  return factions;
+}
+
+// The mean of theirs.
+Color KeldFactionTools::GetMapFactionColor(const std::string& mapId) {
+  const auto factions = GetMapFactions(mapId);
   Color mean{0, 0, 0, 1};
   float weight = 1 / static_cast<float>(factions.size());
   for (auto& id : factions) {

@@ -74,6 +74,7 @@ class KeldFactionTools {
   static int CalculatorFactionValue(const Ports& ports);
   static int CalculatorFactionValue(const Ids& ports);
   static Color GetFationColor(const std::string& factinoId);
+  static Ids GetMapFactions(const std::string& mapId);
   static Color GetMapFactionColor(const std::string& mapId);
   static std::string GetFactoinIcon(const std::string& factinoId);
 

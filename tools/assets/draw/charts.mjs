@@ -21,7 +21,7 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   // whose it is: a wash with a band along its shores, to be tinted
   if (mark === 'rim') {
     return inside(
-      `<path d="${outline}" fill="#fff" fill-opacity=".2" stroke="#fff" stroke-opacity=".7" ` +
+      `<path d="${outline}" fill="#fff" fill-opacity=".7" stroke="#fff" stroke-opacity=".9" ` +
         `stroke-width="${f(5 * scale)}"/>`,
     );
   }

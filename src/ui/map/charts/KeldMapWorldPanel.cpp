@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <set>
 
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
@@ -13,10 +14,12 @@
 #include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/sea/KeldMapData.h"
+#include "game/state/KeldForceData.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "game/trade/TradeFleetData.h"
+#include "ui/framework/KeldStrUtils.h"
 #include "ui/map/charts/KeldMapPortWidget.h"
 #include "ui/map/charts/KeldMapView.h"
 #include "ui/map/charts/KeldTeamLocationIcon.h"
@@ -46,6 +49,22 @@ static Vector2 CellPlace(GridPos cell) {
   return KeldMapWorldPanel::TransformPortToGrid(seas) - KeldMapWorldPanel::TransformPortToGrid({});
 }
 
+// --- What stands on a sea where there is something to do
+
+struct SeaSign {
+  const char *icon, *color, *words;
+};
+static constexpr SeaSign EnemySign{"Icon_Explore", "F80000", "有敌港"},
+    PirateSign{"Icon_Pirate", "F80000", "有海盗寨"}, FreeSign{"Icon_Hammer", "F8B000", "有无主港"};
+
+static void ShowSign(Object& tab, const SeaSign& sign) {
+  Color tint;
+  Color::Parse(sign.color, tint);
+  tab.SetActive(true);
+  tab.Get<Image>()->SetColor(tint.WithAlpha(0.6f));
+  tab.Find<Image>("icon")->SetSprite(std::string(Signs) + sign.icon);
+}
+
 // --- One sea
 
 WorldMapGrid* WorldMapGrid::CreatMe(Object* obj, const std::string& mapId) {
@@ -63,7 +82,7 @@ void WorldMapGrid::Show() {
   const std::string look = KeldConfig::KXMapCfg[MapId].Str("terrainid") + "_" + ToText(MapId.back() % 3);
   img_main->SetSprite(SeaPictures + std::string(isLocked ? "unknown_" : "sea_") + look);
   shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.12f : 0.6f));
-  img_tab->object()->SetActive(false);
+  go_Tab->SetActive(false);
   if (isLocked) return;
   bool hasEnemy = false, hasPirates = false, hasFree = false;
   for (auto& port : sea->AreaPorts) {
@@ -74,14 +93,8 @@ void WorldMapGrid::Show() {
     else if (port->GetFriend() == FactionFriend::Enemy)
       hasEnemy = true;
   }
-  if (!hasEnemy && !hasPirates && !hasFree) return;
-  img_tab->object()->SetActive(true);
-  img_TabIcon->SetSprite(std::string(Signs) + (hasEnemy     ? "Icon_Explore"
-                                               : hasPirates ? "Icon_Pirate"
-                                                            : "Icon_Hammer"));
-  Color tint;
-  Color::Parse(hasEnemy || hasPirates ? "F80000" : "F8B000", tint);
-  img_tab->SetColor(tint.WithAlpha(0.6f));
+  Sign = hasEnemy ? &EnemySign : hasPirates ? &PirateSign : hasFree ? &FreeSign : nullptr;
+  if (Sign) ShowSign(*go_Tab, *Sign);
 }
 
 void WorldMapGrid::SetBtn(bool interactable, SimpleCallback_String cb) {
@@ -102,6 +115,7 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   CreatFleets_();
   CreatWarTags_();
   CreatFactionBaseIcon_();
+  CreatKey_();
   ShowDetails_(false);
   ClearRegionNames_();
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
@@ -263,6 +277,33 @@ void KeldMapWorldPanel::CreatFactionBaseIcon_() {
       Resources::Create(StarPath, GetSeaGrid(port->PortMap))->SetLocalPos(TransformPortToGrid(port->Pos));
 }
 
+// Whose colours the open seas have, and which signs.
+void KeldMapWorldPanel::CreatKey_() {
+  static const char* const EntryPath = "Prefab/KeldSeaMod/UI/Map/WorldKey";
+  const auto add = [this](const std::string& words) {
+    Object* entry = Resources::Create(EntryPath, Key.Get());
+    entry->Find<Text>("Text")->SetText(words);
+    return entry;
+  };
+  std::set<std::string> nations;
+  std::set<const SeaSign*> signs;
+  for (auto& [sea, cell] : MapGridsDic) {
+    if (KeldWorldData::me->GetSeaById(sea)->CheckLocked()) continue;
+    for (auto& nation : KeldFactionTools::GetMapFactions(sea)) nations.insert(nation);
+    signs.insert(cell->Sign);
+  }
+  for (auto& nation : nations) {
+    const bool isFree = nation == KeldConfig::NationNon;
+    Object* entry = add(isFree ? "无主" : KeldStrUtils::GetNationName(nation));
+    if (nation == KeldForceData::Me->Nation) entry->SetSiblingIndex(0);
+    Object* sea = entry->Find("Sea");
+    sea->SetActive(true);
+    sea->Find<Image>("shade")->SetColor(KeldFactionTools::GetFationColor(nation).WithAlpha(0.6f));
+  }
+  for (const SeaSign* sign : {&EnemySign, &PirateSign, &FreeSign})
+    if (signs.contains(sign)) ShowSign(*add(sign->words)->Find("Tab"), *sign);
+}
+
 // --- Moving about, and the closer look
 
 // The edge of the world never leaves the screen's.
@@ -322,14 +363,14 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
   }
 }
 
-// Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
-// Where one is already, the next stands beside or above it.
+// Of the closer look. Before it signs are larger, and the fleets' clocks larger than their faces, or nobody
+// could read them. Where one is already, the next stands beside or above it.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
   SeaNames->SetActive(show);
   for (auto& name : RegionNames) name->SetActive(!show);
-  if (Object* key = object()->FindOptional("Deep/key"))
-    key->SetActive(!show);  // the seas would cover half of it
+  Key->SetActive(!show);  // the seas would cover half of it
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
+  for (auto& [sea, cell] : MapGridsDic) cell->EnlargeSign(show ? 1 : 1.5f);
   std::vector<Rect> clocks;
   for (auto* fleet : SailingFleets_()) {
     auto& icon = *fleet->LocationIcon;

@@ -19,6 +19,7 @@ class KeldMapView;
 class KeldTeamLocationIcon;
 class MapFleetLineBase;
 class WarTagWidget;
+struct SeaSign;
 
 // One sea of it.
 class WorldMapGrid : public ViewObjBase {
@@ -27,10 +28,12 @@ class WorldMapGrid : public ViewObjBase {
 
   std::string MapId;
   SimpleCallback_String ClickCb;
+  const SeaSign* Sign = nullptr;  // if there is something to do
 
   void Show();
   void SetBtn(bool interactable, SimpleCallback_String cb);
   void SetHighLight(bool on) { fleet_->SetActive(on); }
+  void EnlargeSign(float scale) { go_Tab->SetLocalScale(scale); }
   void OnClick();
   void ForceClick() { OnClick(); }
 
@@ -38,8 +41,7 @@ class WorldMapGrid : public ViewObjBase {
   Child<Button> btn_Main{this, ""};
   Child<Image> img_main{this, ""};
   Child<Image> shade_{this, "shade"};
-  Child<Image> img_tab{this, "tab"};
-  Child<Image> img_TabIcon{this, "tab/icon"};
+  Child<Object> go_Tab{this, "tab"};
   Child<Object> fleet_{this, "Fleet"};
 };
 
@@ -93,6 +95,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void CreatWarTags_();
   std::vector<MapFleetLineBase*> SailingFleets_() const;
   void CreatFactionBaseIcon_();
+  void CreatKey_();
   void CheckCreatMapPortWidget_();
   void ShowDetails_(bool show);
   void ChangeEnd_();
@@ -100,6 +103,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void MoveTo_(Vector2 at);
   Vector2 InBounds_(Vector2 at, float scale) const;
 
+  Child<Object> Key{this, "Deep/key"};
   Child<Object> WorldMap{this, "World"};
   Child<Object> WorldMapOrign{this, "World/WorldMap/WorldMapBG/Orign"};
   Child<Object> SeaNames{this, "World/WorldMap/WorldMapBG/SeaNames"};
