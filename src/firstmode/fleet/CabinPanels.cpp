@@ -45,7 +45,6 @@ void CabinPanelBase::ShowBottom(const Object& materials) {
     if (!box->ActiveSelf()) continue;
     const auto& [id, needed] = cost.materials[static_cast<size_t>(i)];
     box->GetOrAdd<MaterialWidget>()->Show(id, needed);
-    box->Find<Text>("Name")->SetText(GameConfig::MateCfg[id].Str("name"));
   }
   const bool isHighest = cost.materials.empty();
   head_->SetText(isHighest ? "最高级" : "下一级");

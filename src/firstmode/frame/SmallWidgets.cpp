@@ -33,6 +33,7 @@ std::string MaterialWidget::NeedText(const std::string& matId, int needCount) {
 
 void MaterialWidget::Show(const std::string& matId, int needCount) {
   img_Icon->SetSprite(MaterialsPath + matId);
+  txt_Name->SetText(GameConfig::MateCfg[matId].Str("name"));
   txt_Info->SetText(NeedText(matId, needCount));
 }
 

@@ -39,6 +39,7 @@ class MaterialWidget : public ViewObjBase {
 
  private:
   Child<Image> img_Icon{this, "UpgradeMaterialIcon"};
+  Child<Text> txt_Name{this, "Name"};
   Child<Text> txt_Info{this, "RequiredNum"};
 };
 

@@ -1,6 +1,5 @@
 #include "firstmode/port/workshop/WorkshopPanel.h"
 
-#include "config/GameConfig.h"
 #include "firstmode/frame/TeamInfoPanel.h"
 #include "firstmode/screens/PriceButton.h"
 
@@ -50,7 +49,6 @@ void WorkshopPanel::ShowCost_(const WorkshopCost& cost, const std::string& label
     if (i >= count) continue;
     const auto& [id, needed] = cost.materials[static_cast<size_t>(i)];
     WidgetIn_<MaterialWidget>(cell)->Show(id, needed);
-    cell.Find<Text>("MatWidget/Name")->SetText(GameConfig::MateCfg[id].Str("name"));
   }
   constexpr float fitting = 4;  // side by side at full size
   const float scale = fitting / std::max(fitting, static_cast<float>(count));
