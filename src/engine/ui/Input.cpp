@@ -18,7 +18,6 @@ class Finger {
   void NewFrame() {
     wentDown = wentUp = tapped_ = false, frameMoved = {};
     seenFor_ += Time::UnscaledDelta(), sinceTouch_ += Time::UnscaledDelta();
-    if (sinceTouch_ > 1) place_.reset();  // nobody taps on and on there
     Watch();
   }
 
