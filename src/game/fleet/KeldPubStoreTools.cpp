@@ -59,7 +59,8 @@ void KeldPubStoreTools::ShowExchangeCarrortPanel() {
     KeldUIManager::MessageBox("只有在港口内才能兑换胡萝卜", {}, "确认");
     return;
   }
-  if (KeldStoreMgr::CheckCarrotFull() || KeldStoreMgr::GetGoldCarrort() == 0) return;
+  if (KeldStoreMgr::CheckCarrotFull()) return;
+  if (KeldStoreMgr::GetGoldCarrort() == 0) return KeldUIManager::FloatingHint("金胡萝卜一根也没有");
   if (auto* panel = KeldUIManager::CreatePanel<CarrotExchangePanel>())
     panel->ConfirmCb = [] { OnExchangeCarrot(); };
 }
