@@ -342,16 +342,17 @@ function portrait(
     glassesProbability: extras.includes('glasses') ? 100 : 0,
     glasses: [`variant${random.of(['03', '04', '05'])}`],
     features: [
-      extras.find((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e)) ??
+      extras.find((e) => ['freckles', 'blush', 'birthmark'].includes(e)) ??
         (p.body === 'short' ? 'freckles' : 'blush'),
     ],
-    featuresProbability: extras.some((e) => ['mustache', 'freckles', 'blush', 'birthmark'].includes(e))
+    featuresProbability: extras.some((e) => ['freckles', 'blush', 'birthmark'].includes(e))
       ? 100
       : p.body === 'short'
         ? 60
         : 0,
   };
   const own = {
+    mustache: whiskers(hc),
     patch:
       `<path d="M150 330L232 384L600 292" stroke="${ink}" stroke-width="12" fill="none"/>` +
       '<path d="M168 366Q230 344 296 362Q304 470 236 478Q166 474 168 366Z" fill="#2b2420" ' +
@@ -426,20 +427,13 @@ function portrait(
     if (
       e &&
       !(e in own) &&
-      !['glasses', 'mustache', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)
+      !['glasses', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)
     ) {
       fail(
         'extra is made of ' +
-          [
-            ...Object.keys(own),
-            'glasses',
-            'mustache',
-            'freckles',
-            'blush',
-            'birthmark',
-            'beard',
-            'longbeard',
-          ].join(', ') +
+          [...Object.keys(own), 'glasses', 'freckles', 'blush', 'birthmark', 'beard', 'longbeard'].join(
+            ', ',
+          ) +
           `; not "${e}"`,
       );
     }
