@@ -81,38 +81,44 @@ const sea = (name, w, y, h, id, seed) => {
   );
 };
 
-// A harbour town climbing its hill: sky, bay, houses in rows, a quay to walk on, water before it.
-function harbour({ climate, time }, w, h, { id, element }) {
-  const tones = climates[climate];
-  const random = chance(`port${climate}`);
-  const horizon = h * 0.36;
-  const quay = h * 0.7;
-  const out = [sky(time, w, horizon, id, climate), sea(time, w, horizon, h, id, climate)];
+// --- A harbour town climbing its hill: sky, bay, houses in rows, a quay to walk on, water before it ------
+
+// Shares of the height.
+const skyline = 0.36;
+const quayEdge = 0.7;
+
+function hillside(climate, time, w, h) {
+  const horizon = h * skyline;
+  const quay = h * quayEdge;
+  const { grass } = climates[climate];
   const isle = (x, y, a, b) =>
     `<path d="M${x - a} ${y}Q${x - a * 0.5} ${y - b} ${x} ${y - b * 0.8}` +
-    `Q${x + a * 0.6} ${y - b * 1.3} ${x + a} ${y}Z" fill="${mix(tones.grass, skies[time][1], 0.55)}"/>`;
-  out.push(isle(w * 0.82, horizon + 2, w * 0.16, h * 0.03), isle(w * 0.1, horizon + 2, w * 0.12, h * 0.022));
-  // the hill
+    `Q${x + a * 0.6} ${y - b * 1.3} ${x + a} ${y}Z" fill="${mix(grass, skies[time][1], 0.55)}"/>`;
   const hill = (k, dy) =>
     `M${-20} ${f(quay)}V${f(horizon + h * (0.12 + dy))}` +
     `Q${f(w * 0.16)} ${f(horizon - h * (0.03 * k) + h * dy)} ` +
     `${f(w * 0.42)} ${f(horizon - h * (0.075 * k) + h * dy)}` +
     `Q${f(w * 0.72)} ${f(horizon - h * 0.02 * k + h * dy)} ${f(w + 20)} ${f(horizon + h * (0.14 + dy))}` +
     `V${f(quay)}Z`;
-  out.push(
-    `<path d="${hill(1, 0.02)}" fill="${darker(tones.grass, 0.06)}" stroke="${ink}" ` +
-      'stroke-width="3"/>' +
-      `<path d="${hill(0.6, 0.07)}" fill="${tones.grass}"/>` +
-      `<path d="${hill(0.2, 0.15)}" fill="${lighter(tones.grass, 0.12)}"/>`,
+  return (
+    isle(w * 0.82, horizon + 2, w * 0.16, h * 0.03) +
+    isle(w * 0.1, horizon + 2, w * 0.12, h * 0.022) +
+    `<path d="${hill(1, 0.02)}" fill="${darker(grass, 0.06)}" stroke="${ink}" stroke-width="3"/>` +
+    `<path d="${hill(0.6, 0.07)}" fill="${grass}"/>` +
+    `<path d="${hill(0.2, 0.15)}" fill="${lighter(grass, 0.12)}"/>`
   );
+}
+
+// The palace, four rows of houses below it, and trees between them.
+function townOnHill(climate, w, h, element) {
+  const horizon = h * skyline;
+  const random = chance(`port${climate}`);
   const things = [];
-  const put = (recipe, x, y, s) =>
-    things.push([
-      y,
-      `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.93)})">${element(recipe, s, s)}</g>`,
-    ]);
-  const b = (kind) => ({ draw: 'building', style: climate, kind });
-  put(b('palace'), w * 0.44, horizon + h * 0.035, w * 0.33);
+  const put = (kind, x, y, s) => {
+    const building = element({ draw: 'building', style: climate, kind }, s, s);
+    things.push([y, `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.93)})">${building}</g>`]);
+  };
+  put('palace', w * 0.44, horizon + h * 0.035, w * 0.33);
   const rows = [
     [0.085, ['house', 'church', 'houses', 'cottage'], 0.2],
     [0.15, ['houses', 'college', 'house', 'tower', 'house'], 0.215],
@@ -124,74 +130,80 @@ function harbour({ climate, time }, w, h, { id, element }) {
       const t = (i + 0.5 + (row % 2 ? 0.12 : -0.1)) / kinds.length;
       const up = Math.sin(Math.PI * t) * h * 0.035 * (3 - row) * 0.4;
       if (row === 0 && Math.abs(t - 0.44) < 0.16) return;
-      put(b(kind), w * t + random.from(-8, 8), horizon + h * dy - up + h * 0.03, w * s);
+      put(kind, w * t + random.from(-8, 8), horizon + h * dy - up + h * 0.03, w * s);
     }),
   );
   for (let i = 0; i < 20; i++) {
     const x = random() * w;
     const y = horizon + h * random.from(0.06, 0.3);
-    const kind = random.of(tones.trees);
+    const kind = random.of(climates[climate].trees);
     const s = w * random.from(0.075, 0.12) * (kind === 'bush' ? 0.5 : 1);
-    const seed = random();
-    things.push([
-      y,
-      trees[kind](x, y, s, chance(seed), kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined),
-    ]);
+    const leaf = kind === 'bush' && climate === 'ice' ? '#dfeef2' : undefined;
+    things.push([y, trees[kind](x, y, s, chance(random()), leaf)]);
   }
-  out.push(
-    things
-      .sort((p, q) => p[0] - q[0])
-      .map(([, t]) => t)
-      .join(''),
-  );
-  // the quay, where people walk
-  const stone = mix(tones.stone, '#e9dcc0', 0.55);
+  return things
+    .sort((a, b) => a[0] - b[0])
+    .map(([, thing]) => thing)
+    .join('');
+}
+
+function quayside(climate, w, h) {
+  const quay = h * quayEdge;
+  const stone = mix(climates[climate].stone, '#e9dcc0', 0.55);
   const deep = h * 0.115;
-  out.push(
-    `<rect x="-6" y="${f(quay)}" width="${w + 12}" height="${f(deep)}" fill="${stone}" stroke="${ink}" ` +
-      'stroke-width="3.4"/>' +
-      Array.from(
-        { length: 4 },
-        (_, row) =>
-          Array.from({ length: 10 }, (_, i) => {
-            const s = w / 9;
-            return (
-              `<path d="M${f((i - (row % 2) / 2) * s)} ${f(quay + (deep * row) / 4)}v${f(deep / 4)}" ` +
-              `stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`
-            );
-          }).join('') +
-          `<path d="M0 ${f(quay + (deep * row) / 4)}H${w}" stroke="${darker(stone, 0.2)}" ` +
-          'stroke-width="2.4" opacity=".7"/>',
-      ).join('') +
-      `<rect x="-6" y="${f(quay + deep)}" width="${w + 12}" height="${f(h * 0.032)}" ` +
-      `fill="${darker(stone, 0.32)}" stroke="${ink}" stroke-width="3.4"/>` +
-      Array.from({ length: 6 }, (_, i) => {
-        const x = w * (0.08 + i * 0.17);
-        const y = quay + deep;
-        return inked(
-          [
-            { d: `M${f(x - 7)} ${f(y + 3)}v-17h14v17Z`, fill: '#6a4a33' },
-            { d: disc(x, y - 15, 9, 5), fill: '#8a6243' },
-          ],
-          2.2,
-        );
-      }).join(''),
+  const joint = (d) => `<path d="${d}" stroke="${darker(stone, 0.2)}" stroke-width="2.4" opacity=".7"/>`;
+  const slabs = [0, 1, 2, 3].map((row) => {
+    const y = quay + (deep * row) / 4;
+    const ends = Array.from({ length: 10 }, (_, i) =>
+      joint(`M${f((i - (row % 2) / 2) * (w / 9))} ${f(y)}v${f(deep / 4)}`),
+    );
+    return ends.join('') + joint(`M0 ${f(y)}H${w}`);
+  });
+  const bollards = Array.from({ length: 6 }, (_, i) => {
+    const x = w * (0.08 + i * 0.17);
+    const y = quay + deep;
+    return inked(
+      [
+        { d: `M${f(x - 7)} ${f(y + 3)}v-17h14v17Z`, fill: '#6a4a33' },
+        { d: disc(x, y - 15, 9, 5), fill: '#8a6243' },
+      ],
+      2.2,
+    );
+  });
+  return (
+    `<rect x="-6" y="${f(quay)}" width="${w + 12}" height="${f(deep)}" ` +
+    `fill="${stone}" stroke="${ink}" stroke-width="3.4"/>` +
+    slabs.join('') +
+    `<rect x="-6" y="${f(quay + deep)}" width="${w + 12}" height="${f(h * 0.032)}" ` +
+    `fill="${darker(stone, 0.32)}" stroke="${ink}" stroke-width="3.4"/>` +
+    bollards.join('')
   );
+}
+
+const moored = {
+  fre: ['caravel_free', 'sloop_green'],
+  wld: ['boat_tan', 'sloop_red'],
+  god: ['galleon_holy', 'caravel_white'],
+  ice: ['longship_ice', 'trader_icegoods'],
+  jpn: ['junk_east', 'junk_sky'],
+};
+
+function harbour({ climate, time }, w, h, { id, element }) {
+  const horizon = h * skyline;
+  const quay = h * quayEdge;
   const ship = (look, x, y, s, direction) =>
     `<g transform="translate(${f(x - s / 2)} ${f(y - s / 2)})">` +
     `${element({ draw: 'ship', look, direction, sticker: 2.4 }, s, s)}</g>`;
-  const fleet = {
-    fre: ['caravel_free', 'sloop_green'],
-    wld: ['boat_tan', 'sloop_red'],
-    god: ['galleon_holy', 'caravel_white'],
-    ice: ['longship_ice', 'trader_icegoods'],
-    jpn: ['junk_east', 'junk_sky'],
-  }[climate];
-  out.push(
-    ship(fleet[0], w * 0.32, quay + h * 0.147, w * 0.38, 2),
-    ship(fleet[1], w * 0.76, quay + h * 0.27, w * 0.34, 6),
+  const [left, right] = moored[climate];
+  return (
+    sky(time, w, horizon, id, climate) +
+    sea(time, w, horizon, h, id, climate) +
+    hillside(climate, time, w, h) +
+    townOnHill(climate, w, h, element) +
+    quayside(climate, w, h) +
+    ship(left, w * 0.32, quay + h * 0.147, w * 0.38, 2) +
+    ship(right, w * 0.76, quay + h * 0.27, w * 0.34, 6)
   );
-  return out.join('');
 }
 
 // The picture of an event: sky and sea, and what happens there. `show` lists [recipe, x, y, size] in
