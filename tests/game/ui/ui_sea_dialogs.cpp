@@ -255,7 +255,9 @@ TEST_F(SeaDialogs, WalletsAreBoughtWhileThereIsRoom) {
   EXPECT_EQ(buy(3, 100), std::pair(3, 100)) << "no more today";
   KeldPolicyData::me->WalletBuyCount.SetCurMax();
   EXPECT_EQ(buy(3, 59), std::pair(3, 59));
-  EXPECT_TRUE(UI::CheckPanel<CarrotExchangeHintPanel>()) << "asks for more carrots instead";
+  auto* lack = UI::GetPanel<CarrotExchangeHintPanel>();
+  ASSERT_TRUE(lack) << "asks for more carrots instead";
+  EXPECT_FALSE(lack->object()->Find<Button>("root/RightBtn")->Interactable()) << "no golden ones either";
 }
 
 TEST_F(SeaDialogs, TheSeasonReportRanksNationsAndShowsGains) {
