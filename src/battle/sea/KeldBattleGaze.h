@@ -11,12 +11,12 @@ class KeldBattleNpcBase;
 
 class KeldBattleGaze : public BattleGaze {
  public:
-  static KeldBattleGaze* CreateMe(Camera* camera);
+  static KeldBattleGaze* CreateMe(SeaCamera* rig);
   void Follow(KeldBattleNpcBase* unit);       // glides there; nullptr: rests
   void Glance(Vector2 place, float seconds);  // until the ship arrives there, or back to it
 
  protected:
-  void LateUpdate() override;
+  void Look_() override;
 
  private:
   std::vector<Seen> Others_() const;

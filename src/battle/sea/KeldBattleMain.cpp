@@ -99,7 +99,7 @@ void KeldBattleMain::PreInitMod_() {
   targetTag->object()->SetActive(false);
   folllowTag->object()->SetActive(false);
   BattleCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
-  gaze_ = KeldBattleGaze::CreateMe(Camera::Main());
+  gaze_ = KeldBattleGaze::CreateMe(&*BattleCamera);
 }
 
 // The first shot must not wait for its pictures: specks of them are in the first picture of the scene, behind

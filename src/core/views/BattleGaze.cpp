@@ -1,7 +1,6 @@
 #include "core/views/BattleGaze.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/scene/Time.h"
 #include "engine/ui/Canvas.h"
@@ -9,6 +8,12 @@
 static constexpr float UpperBar = 150, LowerBar = 216;  // screen units
 static constexpr Vector2 Hull{0.6f, 0.5f};              // half of it
 static constexpr float Masts = 1.2f;                    // and the bars over them
+
+// Where a skill or the player's finger leads the camera, the gaze goes along, so that it returns without a
+// jump.
+void BattleGaze::LateUpdate() {
+  rig_->IsFollowing && rig_->FollowTarget == object() ? Look_() : SetPos(rig_->GetPos());
+}
 
 float BattleGaze::Wide_() {
   return Canvas::Width / Canvas::ScreenSize().y;
@@ -18,16 +23,18 @@ float BattleGaze::Tall_() {
   return Canvas::ScreenSize().y / 1280;
 }
 
-float BattleGaze::Part_(float calm) {
-  return std::min(Time::Delta() / calm, 1.0f);
+void BattleGaze::Glide_(Vector2 to, float size, float calm) {
+  constexpr float Spare = 1.2f;  // so much may be seen too much before it comes nearer
+  constexpr float ZoomCalm = 3;  // times as calm
+  Camera& camera = *rig_->Me;
+  if (size_ == 0) camera.SetSize(size), SetPos(to);  // the first look
+  size_ = std::clamp(size_, size, size * Spare);
+  const float part = std::min(2 * Time::Delta() / calm, 1.0f);
+  camera.SetSize(zoom_.Next(camera.Size(), size_, part / ZoomCalm));
+  SetPos(way_.Next(GetPos(), to, part));
 }
 
-void BattleGaze::Zoom_(float size) {
-  camera_->SetSize(camera_->Size() + (size - camera_->Size()) * Part_(Calm));
-}
-
-void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest,
-                        const Rect& reached, float calm) {
+void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest, float calm) {
   const float wide = Wide_();
   const Vector2 most = Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2;
   std::ranges::stable_sort(others, {}, &Seen::distance);
@@ -39,22 +46,20 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
     low = lower, high = higher;
   }
   // The camera keeps off the sea's edge, so what happens there is seen from farther away.
-  const float beyond = std::max(high.y + Masts - reached.yMax(), reached.yMin() - low.y);
+  const Rect& sea = rig_->WorldRect;
+  const float beyond = std::max(high.y + Masts - sea.yMax(), sea.yMin() - low.y) + rig_->hightHalf;
   const Vector2 half = (high - low) / 2 + Margin;
   const float size = std::clamp(std::max({half.x / wide, half.y, beyond + Margin.y}), nearest, farthest);
-  Zoom_(size);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
   constexpr float ClearOfMap = 0.45f;  // of the way to the side
-  const Vector2 free{size * wide * ClearOfMap, size - Margin.y};
-  const float unit = 2 * camera_->Size() / Canvas::ScreenSize().y;
+  const float seen = rig_->Me->Size(), unit = 2 * seen / Canvas::ScreenSize().y;
   const float above = UpperBar * unit + Hull.y + Masts, below = LowerBar * unit + Hull.y;
-  const Vector2 middle = (low + high) / 2, aim{std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
-                                               std::clamp(middle.y, ship.y - free.y, ship.y + free.y) +
-                                                   (UpperBar - LowerBar) / 2 * unit};
-  const float behind = std::max(0.0f, std::abs(ship.x - GetPos().x) - free.x);
-  const Vector2 glided = GetPos() + (aim - GetPos()) * std::min(Part_(calm) * (1 + 3 * behind), 1.0f);
-  const float reach = camera_->Size() * wide - Hull.x;
-  SetPos(std::clamp(glided.x, ship.x - reach, ship.x + reach),
-         std::clamp(glided.y, ship.y + above - camera_->Size(), ship.y + camera_->Size() - below));
+  const Vector2 middle = (low + high) / 2, free{size * wide * ClearOfMap, size - Margin.y};
+  Glide_({std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
+          std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + (UpperBar - LowerBar) / 2 * unit},
+         size, calm);
+  const float reach = seen * wide - Hull.x;
+  SetPos(std::clamp(GetPos().x, ship.x - reach, ship.x + reach),
+         std::clamp(GetPos().y, ship.y + above - seen, ship.y + seen - below));
 }

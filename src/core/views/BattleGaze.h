@@ -4,11 +4,13 @@
 
 #include <vector>
 
-#include "core/views/ViewObjBase.h"
-#include "engine/draw/Camera.h"
+#include "core/views/SeaCamera.h"
 
 class BattleGaze : public ViewObjBase {
  protected:
+  void LateUpdate() override;
+  virtual void Look_() = 0;  // each frame, unless the camera is led elsewhere
+
   struct Seen {
     float distance;  // the nearest come in first, and those at 0 in any case
     Vector2 low, high;
@@ -17,16 +19,25 @@ class BattleGaze : public ViewObjBase {
   static float Wide_();                         // the screen, by its height
   static float Tall_();                         // by the height of 1280: it shows as much from side to side
 
-  // The sizes are half the visible height; the camera's middle stays in `reached`. `calm` are the seconds in
-  // which most of the way is made.
-  void Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest, const Rect& reached,
-              float calm = Calm);
-  void Glide_(Vector2 to) { SetPos(GetPos() + (to - GetPos()) * Part_(Calm)); }
-  void Zoom_(float size);
+  // The sizes are half the visible height. `calm`: the seconds in which most of the way is made.
+  void Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest, float calm = 1.2f);
+  void Glide_(Vector2 to, float size, float calm = 1.2f);
 
-  Ref<Camera> camera_;
+  Ref<SeaCamera> rig_;
 
  private:
-  static constexpr float Calm = 1.2f;
-  static float Part_(float calm);  // of the way, in this frame
+  // Sets out and arrives softly: what it glides after glides as well.
+  template <class T>
+  struct Way {
+    T ahead{};
+    T Next(T at, T to, float part) {
+      ahead += (to - at - ahead) * part;
+      at += ahead * part;
+      ahead = ahead * (1 - part);
+      return at;
+    }
+  };
+  Way<Vector2> way_;
+  Way<float> zoom_;
+  float size_ = 0;  // wanted
 };

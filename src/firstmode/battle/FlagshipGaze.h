@@ -10,7 +10,7 @@ class FlagshipGaze : public BattleGaze {
   static FlagshipGaze* CreateMe(BattleMain& battle);
 
  protected:
-  void LateUpdate() override;
+  void Look_() override;
 
  private:
   BattleMain* battle_ = nullptr;

@@ -267,6 +267,17 @@ TEST_F(BattleMonsters, TheDragonsEyesBurnTheNearest) {
   EXPECT_TRUE(All<DragonLaser>().empty());
 }
 
+// Also while it still rises far from the ships.
+TEST_F(BattleTest, AMonsterIsInThePictureFromTheFirstMoment) {
+  const KeldBattleMain& battle = Begin("mo11", 5);
+  Loop::Frame();
+  Loop::Frame();
+  const Vector2 half = Camera::Main()->Extent() / 2;
+  const Vector2 away = battle.EnemyNpcList.front()->GetPos() - battle.BattleCamera->GetPos();
+  EXPECT_LT(std::abs(away.x), half.x);
+  EXPECT_LT(std::abs(away.y), half.y);
+}
+
 // Two small ships beat the first monsters within the time. The first boat alone beats that of the story, with
 // nobody at the skills, but no dragon.
 TEST_F(BattleTest, TheFirstMonstersCanBeBeaten) {

@@ -1,5 +1,5 @@
 // The first mode's battle: hits, helm, touching, pauses, the duel, and what every end brings.
-#include "engine/draw/Camera.h"
+#include "core/views/SeaCamera.h"
 #include "firstmode/battle/records/BattleCalculator.h"
 #include "firstmode/battle/records/BattleFleetData.h"
 #include "firstmode/battle/records/DropManager.h"
@@ -92,6 +92,16 @@ TEST_F(FirstRules, BuffsRestartInsteadOfAddingUp) {
   EXPECT_FLOAT_EQ(Foe().myView->ShipSpeed, 11 * 0.0024f);
   EXPECT_EQ(Foe().State, BattleNPCState::Move);
   EXPECT_TRUE(Foe().BuffDic.Empty());
+}
+
+TEST_F(FirstRules, TheCameraShowsTheFoeTooUntilThePlayerSteers) {
+  BattleMain& battle = Arena({4, 0});
+  const auto aside = [&] { return std::abs(battle.BattleCamera->GetPos().x - Me().GetPos().x); };
+  Seconds(10);
+  EXPECT_GT(aside(), 1);
+  Tap("AIToggleBtn");
+  Seconds(5);
+  EXPECT_LT(aside(), 0.1f);
 }
 
 TEST_F(FirstRules, TheHelmTurnsInStepsAndTheSettingsAreRemembered) {
@@ -302,7 +312,7 @@ TEST_F(FirstRules, ALentFleetFightsAMonsterByItself) {
 
 TEST_F(FirstRules, EveryLargeSkillGivesBackTheScreenTheCameraAndTheSpeed) {
   Arena({2, 0});
-  Seconds(20);  // the camera has come near
+  Loop::Frame(0.1f);
   const float size = Camera::Main()->Size();
   for (const char* id : {"3807", "3810", "3813", "3815", "3816", "3817"}) {
     SCOPED_TRACE(id);
@@ -313,7 +323,7 @@ TEST_F(FirstRules, EveryLargeSkillGivesBackTheScreenTheCameraAndTheSpeed) {
     Loop::Frame(0.1f);
     EXPECT_FALSE(Shows("SFX_FullStart") || Shows("SFX_FullLoop"));
     EXPECT_TRUE(Shows("BattleDown"));
-    EXPECT_NEAR(Camera::Main()->Size(), size, 0.01f);
+    EXPECT_FLOAT_EQ(Camera::Main()->Size(), size);
     EXPECT_EQ(Me().State, BattleNPCState::Move);
   }
 }
