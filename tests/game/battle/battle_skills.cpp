@@ -183,6 +183,11 @@ TEST_F(BattleSkills, FasterGunsAreOnlyLent) {
   Seconds(0.3f);
   EXPECT_FLOAT_EQ(guns[1]->SkillCD, 3);
 
+  Learn("3820")->StartSkill();
+  const float quickest = guns[1]->SkillCD;
+  Learn("3817")->StartSkill();
+  EXPECT_FLOAT_EQ(guns[1]->SkillCD, quickest) << "a weaker skill does not slow them";
+
   Learn("3813")->StartSkill();
   EXPECT_FLOAT_EQ(near->myData->fAtkRat, 0.6f);
   ASSERT_TRUE(guns[1]->bulletDataList[0]->Buff);
