@@ -1,0 +1,103 @@
+// Whom side stories and ranks ask to beat is fought with the fleets that a player can pay for by then
+// (tests/play/story-fleets.txt). Nobody else does: the story's journeys pass side stories by, and the steward
+// counts sea events as won.
+#include <fstream>
+#include <sstream>
+
+#include "fixtures/battle_fixture.h"
+#include "game/task/KeldAchieveTools.h"
+#include "game/task/KeldTaskMgr.h"
+
+namespace KeldSea {
+
+class AskedFoes : public BattleTest {
+ protected:
+  static constexpr int Fights = 2, LastChapter = 9;
+
+  // The war fleet, for which no story saves, is a chapter behind.
+  static void Outfit(int chapter, bool isWarFleet) {
+    static const char* Captains[] = {"8001", "8003", "8020", "8040", "8002", "8004", "8005"};
+    std::ifstream file("tests/play/story-fleets.txt");
+    std::string line, task, ship, guns, armour;
+    int count = 0, level = 0, captains = 0;
+    for (int row = isWarFleet ? 3 : 2; row <= chapter && std::getline(file, line);)
+      if (line[0] != '#') {
+        armour.clear();
+        std::istringstream(line) >> task >> count >> ship >> level >> captains >> guns >> armour;
+        ++row;
+      }
+    if (isWarFleet) Game().BattleFleet->BattleTeams = {std::make_shared<KeldBattleTeamData>()};
+    for (int i = 0; i < count; ++i)
+      Join(isWarFleet ? Warship(ship) : ship, level, guns + "+" + armour, Captains[i], captains);
+  }
+  // That costs as much.
+  static std::string Warship(const std::string& explorer) {
+    const std::string rank = KeldConfig::KXShipCfg[explorer].Str("rank");
+    for (auto& [id, row] : KeldConfig::KXShipCfg)
+      if (row.Str("type") == KeldConfig::BattleShipType && row.Str("rank") == rank) return id;
+    throw ParseError("no warship of rank " + rank);
+  }
+
+  struct Foe {
+    std::string id;
+    int level = 0, chapter = 0;
+    bool isStorm = false;
+  };
+  void Meet(const std::vector<Foe>& foes) {
+    for (auto& foe : foes) {
+      int won = 0, lost = 0;
+      for (unsigned seed = 1; seed <= Fights; ++seed) {
+        Outfit(foe.chapter, foe.isStorm);
+        const Fight fight = Play(foe.id, foe.level, seed);
+        won += fight.won, lost += fight.lost;
+        KeldBattleMain::Me->Kill();
+        Global::Main->LoadLoginScene();
+        Frames(4);
+        KeldPlayerGameData::New(NewAccount());
+      }
+      std::printf("  chapter %d, %s at level %d: won %d of %d, lost %d%%\n", foe.chapter, foe.id.c_str(),
+                  foe.level, won, Fights, lost / Fights);
+      EXPECT_GT(won, 0) << foe.id;
+    }
+  }
+};
+
+TEST_F(AskedFoes, OfSideStoriesCanBeBeaten) {
+  const std::string battle = ToText(static_cast<int>(TaskGiftType::EnterSeaBattle));
+  std::vector<Foe> foes;
+  for (auto& [id, story] : KeldConfig::KXSideTaskCfg)
+    for (auto& gift : Split(story.Str("gift"), '/')) {
+      if (Split(gift, ',')[0] != battle) continue;
+      const std::string region = KeldConfig::KXMapCfg[Split(story.Str("type"), ',').at(1)].Str("area");
+      const int chapter = KeldConfig::KXRegionCfg[region].Int("condition") + 1;
+      if (chapter == 1) continue;  // the first boat is enough
+      const Row& row = KeldConfig::KXStoryBattleCfg[Split(gift, ',').at(1)];
+      const std::string foe = row.Str("enemyfleet");
+      foes.push_back({foe, KeldConfig::KXNpcFleetCfg[row.Str("enemyType")][foe].Int("lv"), chapter});
+    }
+  EXPECT_EQ(foes.size(), 9u);
+  Meet(foes);
+}
+
+// The easiest that counts, for every rank that opens a chapter.
+TEST_F(AskedFoes, OfRanksCanBeBeaten) {
+  std::vector<Foe> foes;
+  for (auto& [id, deed] : KeldConfig::KXCAchieveCfg) {
+    const std::string* event = KeldAchieveTools::EventOfKind.Find(deed.Str("con"));
+    if (!event || deed.Int("lv") >= LastChapter) continue;
+    std::pair<int, std::string> easiest{1000, ""};
+    for (auto& [variant, row] : KeldConfig::KXEventCfgDic[*event])
+      if (row.Int("diff") >= deed.Int("pid"))
+        easiest = std::min(easiest, std::pair(row.Int("diff"), row.Str("bank")));
+    for (auto& [kind, fleets] : KeldConfig::KXNpcFleetCfg)
+      for (auto& [foe, row] : fleets)
+        if (row.Str("bank", "") == easiest.second) {
+          foes.push_back({foe, easiest.first, deed.Int("lv"), kind == KeldConfig::StormFleet});
+          break;
+        }
+  }
+  EXPECT_EQ(foes.size(), 8u);
+  Meet(foes);
+}
+
+}  // namespace KeldSea
