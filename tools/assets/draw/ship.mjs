@@ -87,7 +87,7 @@ export const liveries = {
   tan: { sail: '#f0dcae', wood: '#a9793f' },
   amber: { sail: '#f6c766', wood: '#8a5a33', flag: '#dfa63a' },
   moss: { sail: '#c9d2a0', wood: '#6f6a45', flag: '#5f8f46' },
-  coral: { sail: '#ffd9cc', wood: '#c07a6a', trim: '#fff0e6', emblem: '#e2745f' },
+  coral: { sail: '#ffd9cc', wood: '#c07a6a', trim: '#fff0e6', emblem: '#4f9f9a' },
   copper: { sail: '#f2d2a8', wood: '#b0663a', trim: '#ffcf8a' },
   gold: { sail: '#fff1c2', wood: '#8a5226', trim: '#ffcf4d', emblem: '#dfa63a', flag: '#ffb52e' },
   iron: { sail: '#d9dcdf', wood: '#5f6670', trim: '#aab6be', deck: '#a3937f', flag: '#8c3a2f' },
