@@ -57,12 +57,12 @@ struct SeaSign {
 static constexpr SeaSign EnemySign{"Icon_Explore", "F80000", "有敌港"},
     PirateSign{"Icon_Pirate", "F80000", "有海盗寨"}, FreeSign{"Icon_Hammer", "F8B000", "有无主港"};
 
-static void ShowSign(Object& tab, const SeaSign& sign) {
+static void ShowSign(Image& tab, Image& icon, const SeaSign& sign) {
   Color tint;
   Color::Parse(sign.color, tint);
-  tab.SetActive(true);
-  tab.Get<Image>()->SetColor(tint.WithAlpha(0.6f));
-  tab.Find<Image>("icon")->SetSprite(std::string(Signs) + sign.icon);
+  tab.object()->SetActive(true);
+  tab.SetColor(tint.WithAlpha(0.6f));
+  icon.SetSprite(std::string(Signs) + sign.icon);
 }
 
 // --- One sea
@@ -82,7 +82,7 @@ void WorldMapGrid::Show() {
   const std::string look = KeldConfig::KXMapCfg[MapId].Str("terrainid") + "_" + ToText(MapId.back() % 3);
   img_main->SetSprite(SeaPictures + std::string(isLocked ? "unknown_" : "sea_") + look);
   shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.12f : 0.6f));
-  go_Tab->SetActive(false);
+  img_tab->object()->SetActive(false);
   if (isLocked) return;
   bool hasEnemy = false, hasPirates = false, hasFree = false;
   for (auto& port : sea->AreaPorts) {
@@ -94,7 +94,7 @@ void WorldMapGrid::Show() {
       hasEnemy = true;
   }
   Sign = hasEnemy ? &EnemySign : hasPirates ? &PirateSign : hasFree ? &FreeSign : nullptr;
-  if (Sign) ShowSign(*go_Tab, *Sign);
+  if (Sign) ShowSign(*img_tab, *img_TabIcon, *Sign);
 }
 
 void WorldMapGrid::SetBtn(bool interactable, SimpleCallback_String cb) {
@@ -300,8 +300,11 @@ void KeldMapWorldPanel::CreatKey_() {
     sea->SetActive(true);
     sea->Find<Image>("shade")->SetColor(KeldFactionTools::GetFationColor(nation).WithAlpha(0.6f));
   }
-  for (const SeaSign* sign : {&EnemySign, &PirateSign, &FreeSign})
-    if (signs.contains(sign)) ShowSign(*add(sign->words)->Find("Tab"), *sign);
+  for (const SeaSign* sign : {&EnemySign, &PirateSign, &FreeSign}) {
+    if (!signs.contains(sign)) continue;
+    Object* entry = add(sign->words);
+    ShowSign(*entry->Find<Image>("Tab"), *entry->Find<Image>("Tab/icon"), *sign);
+  }
 }
 
 // --- Moving about, and the closer look

@@ -33,7 +33,7 @@ class WorldMapGrid : public ViewObjBase {
   void Show();
   void SetBtn(bool interactable, SimpleCallback_String cb);
   void SetHighLight(bool on) { fleet_->SetActive(on); }
-  void EnlargeSign(float scale) { go_Tab->SetLocalScale(scale); }
+  void EnlargeSign(float scale) { img_tab->object()->SetLocalScale(scale); }
   void OnClick();
   void ForceClick() { OnClick(); }
 
@@ -41,7 +41,8 @@ class WorldMapGrid : public ViewObjBase {
   Child<Button> btn_Main{this, ""};
   Child<Image> img_main{this, ""};
   Child<Image> shade_{this, "shade"};
-  Child<Object> go_Tab{this, "tab"};
+  Child<Image> img_tab{this, "tab"};
+  Child<Image> img_TabIcon{this, "tab/icon"};
   Child<Object> fleet_{this, "Fleet"};
 };
 
