@@ -1,23 +1,10 @@
 // Ships, seen from above at a slant. One small model in three dimensions gives all eight directions,
 // so masts stand upright and sails swell the right way wherever the ship heads.
+import { mix } from './kit.mjs';
 
 const tilt = 0.74; // how much of the ground's depth one sees
 const rise = 0.72; // and of a thing's height
 
-const mix = (a, b, t) => {
-  const n = (c) =>
-    [1, 3, 5].map((i) =>
-      parseInt((c.length === 4 ? `#${c[1]}${c[1]}${c[2]}${c[2]}${c[3]}${c[3]}` : c).slice(i, i + 2), 16),
-    );
-  const [p, q] = [n(a), n(b)];
-  return `#${p
-    .map((v, i) =>
-      Math.round(v + (q[i] - v) * t)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`;
-};
 export const shade = (c, by) => (by >= 0 ? mix(c, '#ffffff', by) : mix(c, '#1a0f0a', -by));
 const f = (n) => +n.toFixed(2);
 const path = (points, close = true) =>
@@ -146,399 +133,404 @@ const dress = (name) => {
 };
 const gunsOf = { frigate: 8, galleon: 5, liner: 9, caravel: 3 };
 
-function model({
-  hull,
-  rig,
-  wood,
-  trim,
-  deck,
-  sail,
-  stripe,
-  patches,
-  emblem,
-  flag,
-  direction,
-  guns,
-  torn,
-  shields,
-  lantern,
-}) {
-  const form = hulls[hull];
-  const angle = (headings[direction] * Math.PI) / 180;
+const ink = '#3b2413';
+const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
+const foot = 0.66; // a hull's width at the water against that at its rail
+const steps = Array.from({ length: 15 }, (_, i) => -1 + i / 7); // along the ship, from stern to bow
+
+// What the parts of one ship are drawn with, beside the words of its look. Places are counted forward, to
+// starboard and up, or along the ship by t from -1 (stern) to 1 (bow).
+function keel(look) {
+  const form = hulls[look.hull];
+  const angle = (headings[look.direction] * Math.PI) / 180;
   const cos = Math.cos(angle);
   const sin = Math.sin(angle);
-  // From forward, starboard and up to the screen.
-  const at = (x, y, z) => [x * cos + y * sin, -(x * sin - y * cos) * tilt - z * rise];
-  const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
-  // A normal in the ship's own directions.
-  const lit = (nx, ny, nz) => {
-    const wx = nx * cos + ny * sin;
-    const wy = nx * sin - ny * cos;
-    const len = Math.hypot(nx, ny, nz) || 1;
-    return (wx * light[0] + wy * light[1] + nz * light[2]) / len;
-  };
-  const ink = '#3b2413';
-  const out = [];
-
-  // The hull: half beam and height of the rail along its length, t from -1 (stern) to 1 (bow).
-  const beam = (t) =>
-    form.b *
-    (t > 0
-      ? Math.pow(1 - Math.pow(t, form.blunt ? 4 : 2.3), 0.85) + (form.blunt ? 0.12 : 0)
-      : 1 - (form.ends ? Math.pow(-t, 2.3) : 0.3 * Math.pow(-t, 2.2)));
-  const rail = (t) => form.h * (1 + 0.28 * t * t) + (form.ends ? form.ends * Math.pow(Math.abs(t), 5) : 0);
-  const steps = Array.from({ length: 15 }, (_, i) => -1 + i / 7);
-  const foot = 0.66;
-  // A piece of the ship's side.
-  const wall = (t0, t1, side, z0, z1, colour, inset = 1) => {
-    const p = [[t0, z0[0], z0[2] ?? 1], [t1, z0[1], z0[3] ?? 1], [t1, z1[1], 1], [t0, z1[0], 1]].map(
-      ([t, z, k]) => at(t * form.l * (k < 1 ? 0.93 : 1), side * beam(t) * inset * k, z),
-    );
-    const dx = (t1 - t0) * form.l;
-    const dy = (beam(t1) - beam(t0)) * side;
-    const lum = lit(-dy * side * 1, side * dx, 0.25 * dx);
-    return { p, colour: shade(colour, lum > 0 ? lum * 0.26 : lum * 0.34) };
-  };
-  const solid = (quads, width = 2.6) =>
-    `<g stroke="${ink}" stroke-width="${width * 2}" stroke-linejoin="round" fill="${ink}">` +
-    `${quads.map((q) => `<path d="${path(q.p)}"/>`).join('')}</g>` +
-    quads
-      .map(
-        (q) =>
-          `<path d="${path(q.p)}" fill="${q.colour}" stroke="${q.colour}" stroke-width=".7" ` +
-          'stroke-linejoin="round"/>',
-      )
-      .join('');
-  const spar = ([x0, y0], [x1, y1], outside, inside, light = 0.15) =>
-    [[ink, outside], [shade(wood, light), inside]]
-      .map(
-        ([colour, width]) =>
-          `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${colour}" stroke-width="${width}" ` +
-          'stroke-linecap="round"/>',
-      )
-      .join('');
   // The side that faces the viewer: its outward normal points down the screen.
   const visible = (side) => (-side * cos < 0.02 ? 1 : 0);
-  const sides = [1, -1].sort((a, b) => visible(a) - visible(b));
+  return {
+    ...look,
+    form,
+    cos,
+    sin,
+    at: (x, y, z) => [x * cos + y * sin, -(x * sin - y * cos) * tilt - z * rise],
+    // How much light falls on a face with this normal.
+    lit: (nx, ny, nz) => {
+      const wx = nx * cos + ny * sin;
+      const wy = nx * sin - ny * cos;
+      const len = Math.hypot(nx, ny, nz) || 1;
+      return (wx * light[0] + wy * light[1] + nz * light[2]) / len;
+    },
+    beam: (t) =>
+      form.b *
+      (t > 0
+        ? Math.pow(1 - Math.pow(t, form.blunt ? 4 : 2.3), 0.85) + (form.blunt ? 0.12 : 0)
+        : 1 - (form.ends ? Math.pow(-t, 2.3) : 0.3 * Math.pow(-t, 2.2))),
+    rail: (t) => form.h * (1 + 0.28 * t * t) + (form.ends ? form.ends * Math.pow(Math.abs(t), 5) : 0),
+    sides: [1, -1].sort((a, b) => visible(a) - visible(b)), // the far one first
+  };
+}
 
-  const body = [];
-  for (const side of sides) {
-    for (let i = 0; i + 1 < steps.length; i++) {
-      body.push(
-        wall(steps[i], steps[i + 1], side, [0, 0, foot, foot], [rail(steps[i]), rail(steps[i + 1])], wood),
-      );
-    }
-  }
-  const stern = [
-    at(-form.l * 0.93, -beam(-1) * foot, 0),
-    at(-form.l * 0.93, beam(-1) * foot, 0),
-    at(-form.l, beam(-1), rail(-1)),
-    at(-form.l, -beam(-1), rail(-1)),
-  ];
-  if (!form.ends && sin > -0.05) body.push({ p: stern, colour: shade(wood, lit(-1, 0, 0) * 0.3) });
-  if (form.blunt && sin < 0.05) {
-    body.push({
-      p: [
-        at(form.l * 0.93, -beam(1) * foot, 0),
-        at(form.l * 0.93, beam(1) * foot, 0),
-        at(form.l, beam(1), rail(1)),
-        at(form.l, -beam(1), rail(1)),
-      ],
-      colour: shade(wood, lit(1, 0, 0) * 0.3),
-    });
-  }
+// Faces { p, colour } with one common ink line round them.
+const solid = (faces, width = 2.6) =>
+  `<g stroke="${ink}" stroke-width="${width * 2}" stroke-linejoin="round" fill="${ink}">` +
+  `${faces.map((q) => `<path d="${path(q.p)}"/>`).join('')}</g>` +
+  faces
+    .map(
+      (q) =>
+        `<path d="${path(q.p)}" fill="${q.colour}" stroke="${q.colour}" stroke-width=".7" ` +
+        'stroke-linejoin="round"/>',
+    )
+    .join('');
+const spar = (wood, [x0, y0], [x1, y1], outside, inside, light = 0.15) =>
+  [[ink, outside], [shade(wood, light), inside]]
+    .map(
+      ([colour, width]) =>
+        `<path d="M${f(x0)} ${f(y0)}L${f(x1)} ${f(y1)}" stroke="${colour}" stroke-width="${width}" ` +
+        'stroke-linecap="round"/>',
+    )
+    .join('');
+
+// A piece of the ship's side from t0 to t1, between two heights at each end.
+function wall({ form, at, lit, beam }, t0, t1, side, z0, z1, colour) {
+  const p = [[t0, z0[0], z0[2] ?? 1], [t1, z0[1], z0[3] ?? 1], [t1, z1[1], 1], [t0, z1[0], 1]].map(
+    ([t, z, k]) => at(t * form.l * (k < 1 ? 0.93 : 1), side * beam(t) * k, z),
+  );
+  const dx = (t1 - t0) * form.l;
+  const dy = (beam(t1) - beam(t0)) * side;
+  const lum = lit(-dy * side, side * dx, 0.25 * dx);
+  return { p, colour: shade(colour, lum > 0 ? lum * 0.26 : lum * 0.34) };
+}
+
+function body(e) {
+  const { form, wood, sin, at, lit, beam, rail, sides } = e;
+  const faces = sides.flatMap((side) =>
+    steps
+      .slice(1)
+      .map((t, i) => wall(e, steps[i], t, side, [0, 0, foot, foot], [rail(steps[i]), rail(t)], wood)),
+  );
+  const end = (t) => ({
+    p: [
+      at(t * form.l * 0.93, -beam(t) * foot, 0),
+      at(t * form.l * 0.93, beam(t) * foot, 0),
+      at(t * form.l, beam(t), rail(t)),
+      at(t * form.l, -beam(t), rail(t)),
+    ],
+    colour: shade(wood, lit(t, 0, 0) * 0.3),
+  });
+  if (!form.ends && sin > -0.05) faces.push(end(-1));
+  if (form.blunt && sin < 0.05) faces.push(end(1));
   const edge = [
     ...steps.map((t) => at(t * form.l, beam(t), rail(t))),
     ...[...steps].reverse().map((t) => at(t * form.l, -beam(t), rail(t))),
   ];
-  out.push(solid([...body, { p: edge, colour: wood }]));
-  // wale, gun ports and shields on the side one sees
-  for (const side of sides.slice(1)) {
-    if (Math.abs(cos) > 0.05) {
-      const line = (k) =>
-        steps.map((t) =>
-          at(t * form.l * (0.93 + 0.07 * k), side * beam(t) * (foot + (1 - foot) * k), rail(t) * k),
-        );
-      out.push(
-        `<path d="${path(line(0.8), false)}" fill="none" stroke="${trim}" stroke-width="2.1"/>` +
-          `<path d="${path(line(0.42), false)}" fill="none" stroke="${ink}" stroke-opacity=".35" ` +
-          'stroke-width="1.2"/>',
-      );
-      for (let g = 0; g < guns; g++) {
-        const t = -0.62 + (1.16 * g) / Math.max(1, guns - 1);
-        const [x, y] = at(t * form.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
-        out.push(
-          `<rect x="${f(x - 2)}" y="${f(y - 2)}" width="4" height="3.8" fill="#20120a" ` +
-            `stroke="${shade(trim, -0.1)}" stroke-width=".9"/>`,
-        );
-      }
-      if (shields && hull === 'longship') {
-        for (let g = 0; g < 7; g++) {
-          const t = -0.6 + 0.2 * g;
-          const [x, y] = at(t * form.l, side * beam(t) * 1.03, rail(t) * 0.8);
-          out.push(
-            `<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${g % 2 ? shields : '#f0e2bf'}" ` +
-              `stroke="${ink}" stroke-width="1.4"/>` +
-              `<circle cx="${f(x)}" cy="${f(y)}" r="1.1" fill="${ink}"/>`,
-          );
-        }
-      }
-    }
-  }
-  // the deck, a little below its rail
-  const inner = (k, dz) => [
-    ...steps.slice(0, -1).map((t) => at(t * form.l * k, beam(t) * k * 0.9, rail(t) - dz)),
-    ...[...steps.slice(0, -1)].reverse().map((t) => at(t * form.l * k, -beam(t) * k * 0.9, rail(t) - dz)),
-  ];
-  out.push(
-    `<path d="${path(inner(0.94, 1.5))}" fill="${deck}" stroke="${shade(wood, -0.35)}" stroke-width="1.6"/>`,
-  );
-  for (const y of [-0.45, 0, 0.45]) {
-    const plank = steps.slice(1, 13).map((t) => at(t * form.l * 0.92, beam(t) * y, rail(t) - 1.5));
-    out.push(
-      `<path d="${path(plank, false)}" fill="none" stroke="${shade(deck, -0.3)}" ` +
-        'stroke-width=".9" stroke-opacity=".7"/>',
-    );
-  }
+  return solid([...faces, { p: edge, colour: wood }]);
+}
 
-  // What stands on the deck, the far things first.
-  const pieces = [];
-  const castle = (t0, t1, up) => {
-    const quads = [];
-    const n = 4;
-    const ts = Array.from({ length: n + 1 }, (_, i) => t0 + ((t1 - t0) * i) / n);
-    for (const side of sides) {
-      for (let i = 0; i < n; i++) {
-        quads.push(
-          wall(
-            ts[i],
-            ts[i + 1],
-            side,
-            [rail(ts[i]) - 1, rail(ts[i + 1]) - 1],
-            [rail(ts[i]) + up, rail(ts[i + 1]) + up],
-            shade(wood, 0.1),
-          ),
-        );
-      }
-    }
-    const end = (t, dir) => ({
+// Wale, gun ports and shields on the side that one sees.
+function broadside({ form, hull, trim, guns, shields, cos, at, beam, rail, sides }) {
+  if (Math.abs(cos) <= 0.05) return '';
+  const side = sides[1];
+  const wale = (k) =>
+    path(
+      steps.map((t) =>
+        at(t * form.l * (0.93 + 0.07 * k), side * beam(t) * (foot + (1 - foot) * k), rail(t) * k),
+      ),
+      false,
+    );
+  const ports = Array.from({ length: guns }, (_, i) => {
+    const t = -0.62 + (1.16 * i) / Math.max(1, guns - 1);
+    const [x, y] = at(t * form.l, side * beam(t) * (foot + (1 - foot) * 0.55), rail(t) * 0.55);
+    return (
+      `<rect x="${f(x - 2)}" y="${f(y - 2)}" width="4" height="3.8" fill="#20120a" ` +
+      `stroke="${shade(trim, -0.1)}" stroke-width=".9"/>`
+    );
+  });
+  const row = Array.from({ length: shields && hull === 'longship' ? 7 : 0 }, (_, i) => {
+    const t = -0.6 + 0.2 * i;
+    const [x, y] = at(t * form.l, side * beam(t) * 1.03, rail(t) * 0.8);
+    return (
+      `<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="${i % 2 ? shields : '#f0e2bf'}" ` +
+      `stroke="${ink}" stroke-width="1.4"/>` +
+      `<circle cx="${f(x)}" cy="${f(y)}" r="1.1" fill="${ink}"/>`
+    );
+  });
+  return (
+    `<path d="${wale(0.8)}" fill="none" stroke="${trim}" stroke-width="2.1"/>` +
+    `<path d="${wale(0.42)}" fill="none" stroke="${ink}" stroke-opacity=".35" stroke-width="1.2"/>` +
+    ports.join('') +
+    row.join('')
+  );
+}
+
+// A little below its rail.
+function planking({ form, wood, deck, at, beam, rail }) {
+  const inside = steps.slice(0, -1);
+  const edge = [
+    ...inside.map((t) => at(t * form.l * 0.94, beam(t) * 0.94 * 0.9, rail(t) - 1.5)),
+    ...inside.reverse().map((t) => at(t * form.l * 0.94, -beam(t) * 0.94 * 0.9, rail(t) - 1.5)),
+  ];
+  const seams = [-0.45, 0, 0.45].map((y) => {
+    const seam = steps.slice(1, 13).map((t) => at(t * form.l * 0.92, beam(t) * y, rail(t) - 1.5));
+    return (
+      `<path d="${path(seam, false)}" fill="none" stroke="${shade(deck, -0.3)}" ` +
+      'stroke-width=".9" stroke-opacity=".7"/>'
+    );
+  });
+  return (
+    `<path d="${path(edge)}" fill="${deck}" stroke="${shade(wood, -0.35)}" stroke-width="1.6"/>` +
+    seams.join('')
+  );
+}
+
+// --- What stands on the deck: { x, svg }, x along the ship ------------------------------------------
+
+// A raised deck from t0 to t1, with windows at the end that one sees.
+function castle(e, t0, t1, up) {
+  const { form, wood, deck, trim, sin, at, lit, beam, rail, sides } = e;
+  const ts = Array.from({ length: 5 }, (_, i) => t0 + ((t1 - t0) * i) / 4);
+  const faces = sides.flatMap((side) =>
+    ts
+      .slice(1)
+      .map((t, i) =>
+        wall(
+          e,
+          ts[i],
+          t,
+          side,
+          [rail(ts[i]) - 1, rail(t) - 1],
+          [rail(ts[i]) + up, rail(t) + up],
+          shade(wood, 0.1),
+        ),
+      ),
+  );
+  const [t, ahead] = sin > 0 ? [t0, -1] : [t1, 1];
+  const isSeen = Math.abs(sin) > 0.05;
+  if (isSeen) {
+    faces.push({
       p: [
         at(t * form.l, -beam(t), rail(t) - 1),
         at(t * form.l, beam(t), rail(t) - 1),
         at(t * form.l, beam(t), rail(t) + up),
         at(t * form.l, -beam(t), rail(t) + up),
       ],
-      colour: shade(wood, 0.08 + lit(dir, 0, 0) * 0.28),
+      colour: shade(wood, 0.08 + lit(ahead, 0, 0) * 0.28),
     });
-    const facing = sin > 0 ? end(t0, -1) : end(t1, 1);
-    if (Math.abs(sin) > 0.05) quads.push(facing);
-    const top = [
-      ...ts.map((t) => at(t * form.l, beam(t) * 0.98, rail(t) + up)),
-      ...[...ts].reverse().map((t) => at(t * form.l, -beam(t) * 0.98, rail(t) + up)),
-    ];
-    let more =
+  }
+  const top = [
+    ...ts.map((q) => at(q * form.l, beam(q) * 0.98, rail(q) + up)),
+    ...[...ts].reverse().map((q) => at(q * form.l, -beam(q) * 0.98, rail(q) + up)),
+  ];
+  const windows = (isSeen && up > 6 ? [-0.55, 0, 0.55] : []).map((side) => {
+    const [x, y] = at(t * form.l, beam(t) * side, rail(t) + up * 0.45);
+    return (
+      `<rect x="${f(x - 1.7)}" y="${f(y - 2)}" width="3.4" height="4" rx=".8" fill="#ffe08a" ` +
+      `stroke="${ink}" stroke-width="1"/>`
+    );
+  });
+  return {
+    x: ((t0 + t1) / 2) * form.l,
+    svg:
+      solid([...faces, { p: top, colour: deck }], 1.5) +
       `<path d="${path(top)}" fill="${shade(deck, 0.12)}" stroke="${trim}" stroke-width="1.7" ` +
-      'stroke-linejoin="round"/>';
-    if (Math.abs(sin) > 0.05 && up > 6) {
-      for (const y of [-0.55, 0, 0.55]) {
-        // windows
-        const t = sin > 0 ? t0 : t1;
-        const [x, yy] = at(t * form.l, beam(t) * y, rail(t) + up * 0.45);
-        more +=
-          `<rect x="${f(x - 1.7)}" y="${f(yy - 2)}" width="3.4" height="4" rx=".8" fill="#ffe08a" ` +
-          `stroke="${ink}" stroke-width="1"/>`;
-      }
-    }
-    pieces.push({
-      x: ((t0 + t1) / 2) * form.l,
-      svg: solid([...quads, { p: top, colour: deck }], 1.5) + more,
-    });
+      'stroke-linejoin="round"/>' +
+      windows.join(''),
   };
-  if (form.stern) castle(-1, -0.52, form.stern);
-  if (form.bow) castle(0.58, 0.9, form.bow);
-  if (form.ends) {
-    for (const end of [1, -1]) {
-      // curled ends of a longship
-      const [x0, y0] = at(end * form.l, 0, rail(1) - 3);
-      const [x1, y1] = at(end * (form.l + 5), 0, rail(1) + 9);
-      const [x2, y2] = at(end * (form.l - 3), 0, rail(1) + 13);
-      pieces.push({
-        x: end * form.l,
-        svg:
-          `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" ` +
-          `stroke="${ink}" stroke-width="7.4" stroke-linecap="round"/>` +
-          `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" ` +
-          `stroke="${trim}" stroke-width="3.4" stroke-linecap="round"/>`,
+}
+
+// The curled end of a longship.
+function curl({ form, trim, at, rail }, end) {
+  const [x0, y0] = at(end * form.l, 0, rail(1) - 3);
+  const [x1, y1] = at(end * (form.l + 5), 0, rail(1) + 9);
+  const [x2, y2] = at(end * (form.l - 3), 0, rail(1) + 13);
+  const line = (colour, width) =>
+    `<path d="M${f(x0)} ${f(y0)}Q${f(x1)} ${f(y1)} ${f(x2)} ${f(y2)}" fill="none" ` +
+    `stroke="${colour}" stroke-width="${width}" stroke-linecap="round"/>`;
+  return { x: end * form.l, svg: line(ink, 7.4) + line(trim, 3.4) };
+}
+
+// A sail as a swelling sheet: `place` tells where u across, -1 to 1, and v down, 0 to 1, lie.
+function sheet(e, place, nu = 8, mark = '') {
+  const { sail, stripe, patches, torn, cos, sin, at, lit } = e;
+  const nv = 6;
+  const faces = [];
+  for (let j = 0; j < nv; j++) {
+    for (let i = 0; i < nu; i++) {
+      if (torn && ((i * 7 + j * 5) % 11 === 3 || (j === nv - 1 && i % 2))) continue;
+      const [u0, u1] = [i, i + 1].map((n) => -1 + (2 * n) / nu);
+      const [v0, v1] = [j / nv, (j + 1) / nv];
+      const [a, b, c, d] = [place(u0, v0), place(u1, v0), place(u1, v1), place(u0, v1)];
+      const p = [b[0] - a[0], b[1] - a[1], b[2] - a[2]];
+      const q = [d[0] - a[0], d[1] - a[1], d[2] - a[2]];
+      let n = [p[1] * q[2] - p[2] * q[1], p[2] * q[0] - p[0] * q[2], p[0] * q[1] - p[1] * q[0]];
+      const towards = -(n[0] * sin - n[1] * cos) * 0.7 + n[2] * 0.7;
+      if (towards < 0) n = n.map((v) => -v);
+      const lum = lit(...n);
+      const own = patches
+        ? patches[(Math.floor(i / 2) * 2 + Math.floor(j / 2) * 3) % patches.length]
+        : stripe && i % 2 === 1
+          ? stripe
+          : sail;
+      faces.push({
+        p: [a, b, c, d].map((r) => at(...r)),
+        colour:
+          lum > 0.35 ? mix(own, '#ffffff', (lum - 0.35) * 0.4) : mix(own, '#7a5230', (0.35 - lum) * 0.3),
+        depth: a[0] * sin - a[1] * cos,
       });
     }
   }
+  const canvas = solid(
+    faces.sort((a, b) => b.depth - a.depth),
+    1.5,
+  );
+  if (!mark || Math.abs(sin) <= 0.3) return canvas;
+  const [x, y] = at(...place(0, 0.5));
+  return (
+    canvas +
+    `<circle cx="${f(x)}" cy="${f(y)}" r="5" fill="${mark}" stroke="${ink}" stroke-width="1" ` +
+    'stroke-opacity=".5"/>'
+  );
+}
 
-  // A sail as a swelling sheet: u across -1..1, v down 0..1.
-  const sheet = (place, colour, nu = 8, nv = 6, mark = '') => {
-    const quads = [];
-    for (let j = 0; j < nv; j++) {
-      for (let i = 0; i < nu; i++) {
-        const u0 = -1 + (2 * i) / nu;
-        const u1 = -1 + (2 * (i + 1)) / nu;
-        const v0 = j / nv;
-        const v1 = (j + 1) / nv;
-        if (torn && ((i * 7 + j * 5) % 11 === 3 || (j === nv - 1 && i % 2))) continue;
-        const a = place(u0, v0);
-        const b = place(u1, v0);
-        const d = place(u0, v1);
-        const e = place(u1, v1);
-        const p = [b[0] - a[0], b[1] - a[1], b[2] - a[2]];
-        const q = [d[0] - a[0], d[1] - a[1], d[2] - a[2]];
-        let n = [p[1] * q[2] - p[2] * q[1], p[2] * q[0] - p[0] * q[2], p[0] * q[1] - p[1] * q[0]];
-        const towards = -(n[0] * sin - n[1] * cos) * 0.7 + n[2] * 0.7;
-        if (towards < 0) n = n.map((v) => -v);
-        const lum = lit(...n);
-        const own = patches
-          ? patches[(Math.floor(i / 2) * 2 + Math.floor(j / 2) * 3) % patches.length]
-          : stripe && i % 2 === 1
-            ? stripe
-            : colour;
-        quads.push({
-          p: [a, b, e, d].map((r) => at(...r)),
-          colour:
-            lum > 0.35 ? mix(own, '#ffffff', (lum - 0.35) * 0.4) : mix(own, '#7a5230', (0.35 - lum) * 0.3),
-          depth: a[0] * sin - a[1] * cos,
-        });
-      }
-    }
-    quads.sort((a, b) => b.depth - a.depth);
-    let svg = solid(quads, 1.5);
-    if (mark && Math.abs(sin) > 0.3) {
-      const [x, y] = at(...place(0, 0.5));
-      svg +=
-        `<circle cx="${f(x)}" cy="${f(y)}" r="5" fill="${mark}" stroke="${ink}" stroke-width="1" ` +
-        'stroke-opacity=".5"/>';
-    }
-    return svg;
-  };
+// Where a yard's parts lie when it is braced about the mast at x.
+function braced({ cos, sin }, x) {
+  const brace = 0.86 * Math.sign(cos) * (sin > 0.1 ? -0.5 : 1) * Math.pow(Math.abs(cos), 1.5);
+  const bc = Math.cos(brace);
+  const bs = Math.sin(brace);
+  return (fwd, side, up) => [x + fwd * bc - side * bs, fwd * bs + side * bc, up];
+}
 
-  for (const [where, tall, wide, count, kind] of rigs[rig || hull]) {
-    const brace =
-      kind === 'square' || kind === 'junk'
-        ? 0.86 * Math.sign(cos) * (sin > 0.1 ? -0.5 : 1) * Math.pow(Math.abs(cos), 1.5)
-        : 0;
-    const bc = Math.cos(brace);
-    const bs = Math.sin(brace);
-    // Swung about the mast.
-    const yard = (fwd, side, up) => [x + fwd * bc - side * bs, fwd * bs + side * bc, up];
-    const x = where * form.l;
-    const base = rail(where) - 1;
-    const [mx, my] = at(x, 0, base);
-    const [tx, ty] = at(x, 0, base + tall);
-    const mast = spar([mx, my], [tx, ty], 5.6, 2.6);
-    let canvas = '';
-    if (kind === 'square') {
-      const foot0 = 9;
-      const room = (tall - foot0 - 5) / count;
-      for (let n = 0; n < count; n++) {
-        const low = base + foot0 + room * n;
-        const high = low + room - 2.2;
-        const w = wide * (1 - 0.2 * n);
-        const swell = 7 - n * 1.2;
-        canvas += sheet(
-          (u, v) =>
-            yard(
-              2 + swell * Math.sin(Math.PI * Math.min(1, 0.12 + v * 0.86)) * (1 - 0.45 * u * u),
-              u * w * (0.88 + 0.12 * v),
-              high - (high - low) * v * (1 - 0.1 * (1 - u * u)),
-            ),
-          sail,
-          8,
-          6,
-          n === 0 ? emblem : '',
-        );
-        const [from, to] = [-0.96, 0.96].map((side) => at(...yard(1.5, w * side, high + 0.6)));
-        canvas += spar(from, to, 3.4, 1.3, 0.1);
-      }
-    } else if (kind === 'junk') {
-      const batten = (u, v) =>
+// Sails by their kinds, on a mast that stands at x on the deck's height `base`.
+const sails = {
+  square(e, { x, base, tall, wide, count }) {
+    const { wood, emblem, at } = e;
+    const yard = braced(e, x);
+    const room = (tall - 14) / count;
+    return Array.from({ length: count }, (_, n) => {
+      const low = base + 9 + room * n;
+      const high = low + room - 2.2;
+      const w = wide * (1 - 0.2 * n);
+      const swell = 7 - n * 1.2;
+      const place = (u, v) =>
         yard(
-          3 + 5 * Math.sin(Math.PI * v),
-          (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))),
-          base + tall - 4 - (tall - 14) * v + u * 3,
+          2 + swell * Math.sin(Math.PI * Math.min(1, 0.12 + v * 0.86)) * (1 - 0.45 * u * u),
+          u * w * (0.88 + 0.12 * v),
+          high - (high - low) * v * (1 - 0.1 * (1 - u * u)),
         );
-      canvas = sheet(batten, sail, 6, 6);
-      for (let n = 0; n <= 5; n++) {
-        const ends = [-1.04, 1.04].map((u) => at(...batten(u, n / 5)));
-        canvas +=
-          `<path d="${path(ends, false)}" stroke="${shade(sail, -0.5)}" ` +
-          'stroke-width="1.7" stroke-linecap="round"/>';
-      }
-    } else {
-      // Fore-and-aft: the sail lies along the ship, blown to leeward.
-      // The boom swings out when the ship heads up or down the screen, where the sail would be a line.
-      const gaff = kind === 'gaff';
-      const swing = (sin * cos < -0.01 ? -1 : 1) * 1.05 * sin ** 4;
-      const out = (fwd, side, up) => [
-        x + fwd * Math.cos(swing) - side * Math.sin(swing),
-        fwd * Math.sin(swing) + side * Math.cos(swing),
-        up,
-      ];
-      canvas = sheet(
-        (u, v) => {
-          const along = (u + 1) / 2;
-          const top = gaff ? 0.94 - 0.06 * along : 1.0 - 0.74 * (1 - along) - 0.02;
-          const low = 8;
-          const back = gaff
-            ? x - along * wide * 1.75 * (0.62 + 0.38 * v)
-            : x + wide * 1.05 - along * wide * 2.2;
-          const height = gaff
-            ? low + (tall * top + 6 * along - low) * (1 - v)
-            : low + Math.max(0, tall * top - low) * (1 - v) + 2 * along;
-          return out(
-            back - x,
-            5.5 * Math.sin(Math.PI * along) * Math.sin(Math.PI * (0.15 + 0.75 * v)),
-            base + height,
-          );
-        },
-        sail,
-        8,
-        6,
+      const [from, to] = [-0.96, 0.96].map((side) => at(...yard(1.5, w * side, high + 0.6)));
+      return sheet(e, place, 8, n ? '' : emblem) + spar(wood, from, to, 3.4, 1.3, 0.1);
+    }).join('');
+  },
+  junk(e, { x, base, tall, wide }) {
+    const yard = braced(e, x);
+    const place = (u, v) =>
+      yard(
+        3 + 5 * Math.sin(Math.PI * v),
+        (u * 0.95 + 0.12 * (1 - v)) * wide * (0.72 + 0.28 * Math.sin(Math.PI * (0.25 + 0.6 * v))),
+        base + tall - 4 - (tall - 14) * v + u * 3,
       );
-    }
-    const back = [tx - 11 * cos, ty + 11 * sin * tilt];
-    const pennant = flag
-      ? `<path d="M${f(tx)} ${f(ty - 1)}Q${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 - 3)} ` +
-        `${f(back[0])} ${f(back[1] + 1)}L${f((tx + back[0]) / 2)} ${f((ty + back[1]) / 2 + 5)}` +
-        `L${f(tx)} ${f(ty + 6)}Z" fill="${flag}" stroke="${ink}" stroke-width="1.6" stroke-linejoin="round"/>`
-      : '';
-    // Heading away one sees the mast before the sail, heading here the sail before the mast.
-    pieces.push({ x: x + 1, svg: sin > 0.3 ? canvas + mast + pennant : mast + canvas + pennant });
-  }
-  // bowsprit and jib
-  if (!form.ends && hull !== 'boat' && !form.blunt) {
-    const [x0, y0] = at(form.l * 0.86, 0, rail(1));
-    const [x1, y1] = at(form.l * 1.22, 0, rail(1) + 8);
-    const first = rigs[rig || hull][0];
-    const [x2, y2] = at(first[0] * form.l + 2, 0, rail(0) + first[1] * 0.8);
-    const [x3, y3] = at(form.l * 0.72, 5, rail(1) + 5);
-    const jib =
-      `M${f(x1)} ${f(y1)}L${f(x2)} ${f(y2)}Q${f((x2 + x3) / 2 + 3 * cos)} ${f((y2 + y3) / 2)} ${f(x3)} ` +
-      `${f(y3)}Z`;
-    pieces.push({
-      x: form.l * 0.95,
-      svg:
-        spar([x0, y0], [x1, y1], 5.2, 2.2) +
-        (torn || Math.abs(cos) < 0.1
-          ? ''
-          : `<path d="${jib}" fill="${shade(stripe || sail, -0.05)}" stroke="${ink}" ` +
-            'stroke-width="1.9" stroke-linejoin="round"/>'),
+    const battens = Array.from({ length: 6 }, (_, n) => {
+      const ends = [-1.04, 1.04].map((u) => e.at(...place(u, n / 5)));
+      return (
+        `<path d="${path(ends, false)}" stroke="${shade(e.sail, -0.5)}" ` +
+        'stroke-width="1.7" stroke-linecap="round"/>'
+      );
     });
-  }
-  if (lantern && form.stern > 4) {
-    const [x, y] = at(-form.l * 0.98, 0, rail(-1) + form.stern + 5);
-    pieces.push({
-      x: -form.l,
-      svg: `<circle cx="${f(x)}" cy="${f(y)}" r="3.1" fill="#ffd766" stroke="${ink}" stroke-width="1.5"/>`,
-    });
-  }
-  pieces.sort((a, b) => b.x * sin - a.x * sin || a.x - b.x);
-  return out.join('') + pieces.map((p) => p.svg).join('');
+    return sheet(e, place, 6) + battens.join('');
+  },
+  gaff: (e, { x, base, tall, wide }) =>
+    alongside(e, x, (along, v) => {
+      const top = tall * (0.94 - 0.06 * along) + 6 * along;
+      return [x - along * wide * 1.75 * (0.62 + 0.38 * v), base + (8 + (top - 8) * (1 - v))];
+    }),
+  lateen: (e, { x, base, tall, wide }) =>
+    alongside(e, x, (along, v) => {
+      const top = tall * (1.0 - 0.74 * (1 - along) - 0.02);
+      return [x + wide * 1.05 - along * wide * 2.2, base + (8 + Math.max(0, top - 8) * (1 - v) + 2 * along)];
+    }),
+};
+// A sail that lies along the ship, blown to leeward. The boom swings out when the ship heads up or down the
+// screen, where the sail would be a line. `shape` answers where along the ship and how high a place of it lies.
+function alongside(e, x, shape) {
+  const { cos, sin } = e;
+  const swing = (sin * cos < -0.01 ? -1 : 1) * 1.05 * sin ** 4;
+  return sheet(e, (u, v) => {
+    const along = (u + 1) / 2;
+    const [place, up] = shape(along, v);
+    const fwd = place - x;
+    const side = 5.5 * Math.sin(Math.PI * along) * Math.sin(Math.PI * (0.15 + 0.75 * v));
+    return [
+      x + fwd * Math.cos(swing) - side * Math.sin(swing),
+      fwd * Math.sin(swing) + side * Math.cos(swing),
+      up,
+    ];
+  });
+}
+
+function pennant({ flag, cos, sin }, [x, y]) {
+  if (!flag) return '';
+  const back = [x - 11 * cos, y + 11 * sin * tilt];
+  return (
+    `<path d="M${f(x)} ${f(y - 1)}` +
+    `Q${f((x + back[0]) / 2)} ${f((y + back[1]) / 2 - 3)} ${f(back[0])} ${f(back[1] + 1)}` +
+    `L${f((x + back[0]) / 2)} ${f((y + back[1]) / 2 + 5)}L${f(x)} ${f(y + 6)}Z" ` +
+    `fill="${flag}" stroke="${ink}" stroke-width="1.6" stroke-linejoin="round"/>`
+  );
+}
+
+function mast(e, [where, tall, wide, count, kind]) {
+  const { form, wood, sin, at, rail } = e;
+  const x = where * form.l;
+  const base = rail(where) - 1;
+  const top = at(x, 0, base + tall);
+  const pole = spar(wood, at(x, 0, base), top, 5.6, 2.6);
+  const canvas = sails[kind](e, { x, base, tall, wide, count });
+  // Heading away one sees the mast before the sail, heading here the sail before the mast.
+  return { x: x + 1, svg: (sin > 0.3 ? canvas + pole : pole + canvas) + pennant(e, top) };
+}
+
+// With its jib.
+function bowsprit({ form, hull, rig, wood, sail, stripe, torn, cos, at, rail }) {
+  const [where, tall] = rigs[rig || hull][0];
+  const tip = at(form.l * 1.22, 0, rail(1) + 8);
+  const [x2, y2] = at(where * form.l + 2, 0, rail(0) + tall * 0.8);
+  const [x3, y3] = at(form.l * 0.72, 5, rail(1) + 5);
+  const jib =
+    `M${tip.map(f).join(' ')}L${f(x2)} ${f(y2)}` +
+    `Q${f((x2 + x3) / 2 + 3 * cos)} ${f((y2 + y3) / 2)} ${f(x3)} ${f(y3)}Z`;
+  return {
+    x: form.l * 0.95,
+    svg:
+      spar(wood, at(form.l * 0.86, 0, rail(1)), tip, 5.2, 2.2) +
+      (torn || Math.abs(cos) < 0.1
+        ? ''
+        : `<path d="${jib}" fill="${shade(stripe || sail, -0.05)}" stroke="${ink}" ` +
+          'stroke-width="1.9" stroke-linejoin="round"/>'),
+  };
+}
+
+function sternLight({ form, at, rail }) {
+  const [x, y] = at(-form.l * 0.98, 0, rail(-1) + form.stern + 5);
+  return {
+    x: -form.l,
+    svg: `<circle cx="${f(x)}" cy="${f(y)}" r="3.1" fill="#ffd766" stroke="${ink}" stroke-width="1.5"/>`,
+  };
+}
+
+function model(look) {
+  const e = keel(look);
+  const { form, hull, rig, lantern, sin } = e;
+  const pieces = [
+    form.stern && castle(e, -1, -0.52, form.stern),
+    form.bow && castle(e, 0.58, 0.9, form.bow),
+    form.ends && curl(e, 1),
+    form.ends && curl(e, -1),
+    ...rigs[rig || hull].map((one) => mast(e, one)),
+    !form.ends && hull !== 'boat' && !form.blunt && bowsprit(e),
+    lantern && form.stern > 4 && sternLight(e),
+  ]
+    .filter(Boolean)
+    .sort((a, b) => b.x * sin - a.x * sin || a.x - b.x);
+  return body(e) + broadside(e) + planking(e) + pieces.map(({ svg }) => svg).join('');
 }
 
 export const drawings = {
