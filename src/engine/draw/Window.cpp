@@ -4,6 +4,7 @@
 #include <SDL_image.h>
 
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
@@ -191,6 +192,17 @@ Vector2 Window::Units() {
 }
 float Window::RoomAbove() {
   return pixels.y / PixelsPerUnit() - Units().y;
+}
+
+void Window::SetTyping(const Rect& field) {
+  static SDL_Rect told;
+  int width = 0;
+  if (window) SDL_GetWindowSize(window, &width, nullptr);
+  const float points = static_cast<float>(width) / pixels.x * PixelsPerUnit();  // of the window, for one unit
+  const float above = pixels.y / PixelsPerUnit() - field.yMax();
+  const SDL_Rect place{RoundToInt(field.x * points), RoundToInt(above * points),
+                       RoundToInt(field.width * points), RoundToInt(field.height * points)};
+  if (!SDL_RectEquals(&place, &told)) SDL_SetTextInputRect(&(told = place));
 }
 
 // --- Renderer ------------------------------------------------------------------------------------

@@ -12,4 +12,5 @@ class Window {
   static float RoomAbove();
   static float PixelsPerUnit();
   static void SetPixels(int width, int height);  // without a window, and for tests
+  static void SetTyping(const Rect& field);      // in screen units; an input method shows its choices there
 };

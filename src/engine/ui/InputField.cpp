@@ -1,6 +1,7 @@
 #include <SDL.h>
 
 #include "engine/base/Number.h"
+#include "engine/draw/Window.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Widgets.h"
 
@@ -72,5 +73,7 @@ void InputField::ShowText() {
 
 // The mark where the next letter goes blinks.
 void InputField::Update() {
-  if (Focused() == this) ShowText();
+  if (Focused() != this) return;
+  ShowText();
+  if (const Element* box = object()->element()) Window::SetTyping(box->WorldRect());
 }
