@@ -27,7 +27,7 @@ struct Hooks {
 
   static Shared<KeldSea::KeldSceneData> CurSceneData();  // KeldSceneTools
   static void BackToForeground();                        // the server clock
-  static void AskToLeave();                              // the window closes (KeldSaveMgr)
+  static void AskToLeave();                              // the window closes (LeavePanel)
   static std::string SeaLandforms();  // of the current sea's terrain; empty without a sea scene
 
   // What WeChat answers (WeChatManager).

@@ -1,5 +1,6 @@
 #include "core/scenes/KeldPortScene.h"
 
+#include "engine/scene/Time.h"
 #include "game/state/KeldPortData.h"
 
 namespace KeldSea {
@@ -25,6 +26,7 @@ void KeldPortScene::InitPreviewMod(const Port& data, SimpleCallback quitCb) {
 }
 
 void KeldPortScene::Update() {
+  if (Time::Scale() == 0) return;  // its mains count frames
   if (portMain) portMain->SceneUpdate();
   if (VillageMain) VillageMain->SceneUpdate();
 }

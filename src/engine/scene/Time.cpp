@@ -16,7 +16,7 @@ struct Clock {
   bool counted = true, inStep = false;
   long long date = FirstDate, frames = 0;
   double delta = 0, unscaled = 0, now = 0, real = 0, owed = 0;
-  float factors[3] = {1, 1, 1};
+  float factors[4] = {1, 1, 1, 1};
   std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
 } clock_;
 
@@ -73,7 +73,7 @@ float Time::Scale(Factor factor) {
   return clock_.factors[factor];
 }
 float Time::Scale() {
-  return clock_.factors[Player] * clock_.factors[SlowMotion] * clock_.factors[Hold];
+  return clock_.factors[Player] * clock_.factors[SlowMotion] * clock_.factors[Hold] * clock_.factors[Leaving];
 }
 float Time::UnscaledStep() {
   return Scale() > 0 ? Step / Scale() : 0;

@@ -1,7 +1,7 @@
 // The engine's clocks.
 //
 // Scaled time stops at scale 0 and carries fixed steps, scaled delays, tweens and clips; unscaled and real
-// time never stop. The scale is a product of three factors, so that slow motion returns to the speed the
+// time never stop. The scale is a product of factors, so that slow motion returns to the speed the
 // player chose. Frames longer than 0.1 s count as 0.1 s. Without a window everything, the date included, is
 // counted from the frames.
 #pragma once
@@ -25,10 +25,11 @@ class Time {
   static long long FrameCount();
 
   enum Factor {
-    Player,
-    SlowMotion,
-    Hold
-  };  // the speed chosen (1 to 2.5), 0.01 to 1, 0 while somebody speaks
+    Player,      // the speed chosen, 1 to 2.5
+    SlowMotion,  // 0.01 to 1
+    Hold,        // 0 while somebody speaks
+    Leaving      // 0 while the player is asked whether he leaves
+  };
   static void SetScale(Factor factor, float value);
   static float Scale(Factor factor);
   static float Scale();         // the product

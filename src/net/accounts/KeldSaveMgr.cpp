@@ -1,8 +1,5 @@
 #include "net/accounts/KeldSaveMgr.h"
 
-#include "core/GameMain.h"
-#include "core/Global.h"
-#include "core/Hooks.h"
 #include "core/tLog.h"
 #include "engine/scene/Loop.h"
 #include "game/state/KeldForceData.h"
@@ -13,7 +10,6 @@
 #include "net/transport/NetLog.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/boxes/HintChoicePanel.h"
 
 namespace KeldSea {
 
@@ -105,11 +101,3 @@ void KeldSaveMgr::RefreshMData(const Json& mdata) {
 }
 
 }  // namespace KeldSea
-
-// Who closes the window in the midst of a game loses what no save holds. Closed once more, it ends at once.
-void Hooks::AskToLeave() {
-  constexpr const char* Question = "上次存档以后的事都不会留下。\n现在就离开吗？";
-  const bool plays = Global::Main->sceneMgr->CurSceneName != SceneMgr::LoginScene;
-  auto* box = plays ? UIManager::CreatePanel<LeavePanel>() : nullptr;
-  box ? box->Init(Question, Loop::End, {}) : Loop::End();
-}

@@ -11,5 +11,6 @@ enum class UIOrderLayer {
   UpTop = 120,       // floating hints
   SystemMessage = 150,
   Curtain = 200,  // the story's
+  Leaving = 950,  // the question at the closing window, over the covers of a scene switch
   Border = 1000,
 };

@@ -1,7 +1,6 @@
 #include "ui/framework/boxes/HintChoicePanel.h"
 
 static const MadeFrom<HintChoicePanel> madeHintChoicePanel{"Prefab/UI/Panel/SecondaryUI/PromptPanel02"};
-static const MadeFrom<LeavePanel> madeLeavePanel{"Prefab/UI/Panel/SecondaryUI/PromptPanel02"};
 
 void HintChoicePanel::Init(const std::string& info, SimpleCallback onConfirm, SimpleCallback onCancel) {
   ShowInfo_(info);

@@ -15,6 +15,3 @@ class HintChoicePanel : public PromptPanel {
   Child<Button> btn_Cancel{this, "CancelButton"};
   SimpleCallback OnConfirm, OnCancel;
 };
-
-// Asked when the window closes. Its own type, so that no question of the game is lost beside it.
-class LeavePanel : public HintChoicePanel {};
