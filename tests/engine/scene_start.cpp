@@ -1,5 +1,6 @@
 #include <stdlib.h>
 
+#include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/ReadAhead.h"
 
@@ -25,6 +26,17 @@ TEST(Start, FilesAreReadWhileAWindowOpensAndABrokenOneStopsNothing) {
   options.window = true;
   EXPECT_EQ(Loop::Run(options, start), 7);
   EXPECT_EQ(readAtStart, 1);
+  unsetenv("SDL_VIDEODRIVER");
+  unsetenv("SDL_AUDIODRIVER");
+}
+
+TEST(Start, WithoutAScreenTheGameEndsAtOnceAndSaysSo) {
+  setenv("SDL_VIDEODRIVER", "none such", 1);
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  ClearLogErrors();
+  ExpectFault("reading ahead: a broken file");
+  EXPECT_EQ(Loop::Run({}, [] { Loop::Quit(7); }), 1);
+  EXPECT_THAT(LogErrors(), testing::Contains(testing::StartsWith("No screen: ")));
   unsetenv("SDL_VIDEODRIVER");
   unsetenv("SDL_AUDIODRIVER");
 }

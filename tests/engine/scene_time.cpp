@@ -1,4 +1,6 @@
 // Clocks, steps, delays and the switch of scenes.
+#include "engine/scene/Passes.h"
+#include "engine/service/Platform.h"
 #include "scene_fixture.h"
 
 namespace {
@@ -77,6 +79,20 @@ TEST_F(Timing, StepsFollowScaledTimeAndLongFramesCountLittle) {
   long long before = Time::UnixSeconds();
   Frames(60);
   EXPECT_EQ(Time::UnixSeconds(), before + 1);
+}
+
+TEST_F(Timing, InTheBackgroundTheGameStandsStillAndRequestsAreAnswered) {
+  Object::Make("o")->DelayDo(Say("half a second later"), 0.5f);
+  Frames(20);
+  passes::Input({{RawInput::Pause, {}, {}}});
+  Platform::PlatformLogin([this](int, const std::string&) { story.push_back("answered"); });
+  Frames(60);
+  EXPECT_EQ(story, Story{"answered"});
+  passes::Input({{RawInput::Resume, {}, {}}});
+  Frames(8);
+  EXPECT_EQ(story.size(), 1u);
+  Frames(4);
+  EXPECT_EQ(story.back(), "half a second later");
 }
 
 struct Farewell : Component {

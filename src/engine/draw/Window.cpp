@@ -97,20 +97,23 @@ SDL_Point FittingSize() {
 
 void ShowIcon(const std::string& path) {
   const Sprite* sprite = path.empty() ? nullptr : Resources::GetSprite(path);
+  if (!sprite) return;
+  const SDL_Rect part{static_cast<int>(sprite->x), static_cast<int>(sprite->y),
+                      static_cast<int>(sprite->width), static_cast<int>(sprite->height)};
   SDL_Surface* page =
-      sprite ? IMG_Load((Resources::Folder() + "/atlas/" + std::to_string(sprite->page) + ".png").c_str())
-             : nullptr;
-  SDL_Surface* icon =
-      page ? SDL_CreateRGBSurfaceWithFormat(0, 128, 128, 32, SDL_PIXELFORMAT_RGBA32) : nullptr;
-  if (icon) {
-    const SDL_Rect part{static_cast<int>(sprite->x), static_cast<int>(sprite->y),
-                        static_cast<int>(sprite->width), static_cast<int>(sprite->height)};
-    SDL_SetSurfaceBlendMode(page, SDL_BLENDMODE_NONE);
-    SDL_SoftStretchLinear(page, &part, icon, nullptr);
-    SDL_SetWindowIcon(window, icon);
-  }
+      IMG_Load((Resources::Folder() + "/atlas/" + std::to_string(sprite->page) + ".png").c_str());
+  SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormat(0, part.w, part.h, 32, SDL_PIXELFORMAT_RGBA32);
+  SDL_SetSurfaceBlendMode(page, SDL_BLENDMODE_NONE);
+  SDL_BlitSurface(page, &part, icon, nullptr);
+  SDL_SetWindowIcon(window, icon);
   SDL_FreeSurface(icon);
   SDL_FreeSurface(page);
+}
+
+// Without a window nobody could play.
+void Refuse(const std::string& what, const std::string& why = SDL_GetError()) {
+  LogError(what + why);
+  Loop::Quit(1);
 }
 
 bool Translate(const SDL_Event& e, RawInput& out) {
@@ -164,7 +167,8 @@ bool Translate(const SDL_Event& e, RawInput& out) {
       else if (e.window.event == SDL_WINDOWEVENT_RESTORED)
         out = {RawInput::Resume, {}, {}};
       else if (e.window.event == SDL_WINDOWEVENT_CLOSE) {
-        if (passes::OutOfSight()) SDL_RestoreWindow(window);  // or nobody sees the question
+        if (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED)
+          SDL_RestoreWindow(window);  // to see the question
         out = {RawInput::Close, {}, {}};
       } else
         return false;
@@ -279,22 +283,18 @@ void OpenWindow(const LoopOptions& options) {
   SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // who comes from another window is heard at once
   SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // the game asks first
   SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait PortraitUpsideDown");
-  const auto refuse = [](const std::string& what, const std::string& why = SDL_GetError()) {
-    LogError(what + why);
-    Loop::Quit(1);
-  };
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return refuse("No screen: ");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return Refuse("No screen: ");
   // SDL's last resort, which nobody sees.
-  if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_getenv("SDL_VIDEODRIVER"))
-    return refuse("No screen: ", "there is no display");
+  if (SDL_GetCurrentVideoDriver() == std::string("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER))
+    return Refuse("No screen: ", "there is no display");
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // what is drawn later lies on top
   const SDL_Point size = options.width ? SDL_Point{options.width, options.height} : FittingSize();
   window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
                             size.y, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-  if (!window) return refuse("No window: ");
+  if (!window) return Refuse("No window: ");
   ShowIcon(options.icon);
   renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC | SDL_RENDERER_TARGETTEXTURE);
-  if (!renderer) return refuse("Nothing can draw here: ");
+  if (!renderer) return Refuse("Nothing can draw here: ");
   MeasureWindow();
   visible = true;
 }
@@ -311,17 +311,13 @@ void PollWindow(std::vector<RawInput>& events) {
   MeasureWindow();
 }
 
-bool OutOfSight() {
-  return visible && SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED;
-}
-
 void CloseWindow() {
   Renderer::Close();
   Font::Close();
 }
 
 void Draw() {
-  if (!visible || OutOfSight()) return;
+  if (!visible) return;
   ThePainter().Collect();
   if (ThePainter().Empty()) return;  // between two scenes the last picture stays
   if (ThePainter().Paint(renderer, stale)) SDL_RenderPresent(renderer);

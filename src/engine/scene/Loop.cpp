@@ -24,7 +24,7 @@ namespace {
 
 constexpr double FrameLength = 1.0 / 60;
 
-bool headless = true, quit = false;
+bool headless = true, quit = false, isAway = false;
 int exitCode = 0, waiting = 0;
 double owed = 0;  // scaled time that no step has used yet
 long long steps = 0;
@@ -47,6 +47,9 @@ bool Loop::Headless() {
 void Loop::SetWaiting(int change) {
   waiting += change;
 }
+void Loop::SetAway(bool away) {
+  isAway = away;
+}
 
 void Loop::Quit(int code) {
   quit = true;
@@ -60,7 +63,7 @@ bool Loop::Guard(const std::function<void()>& operation, const char* what) {
 void Loop::Open(const LoopOptions& options) {
   KeepMemory();
   headless = !options.window;
-  quit = false;
+  quit = isAway = false;
   exitCode = waiting = 0;
   owed = 0;
   Time::Open(headless, options.date);
@@ -89,16 +92,13 @@ void Loop::Close() {
 
 int Loop::Run(const LoopOptions& options, const std::function<void()>& start) {
   Open(options);
-  Guard(start, "start");
+  if (!quit) Guard(start, "start");
   auto last = WallClock::now(), next = last;
   while (!quit) {
     auto now = WallClock::now();
-    const bool isAway = passes::OutOfSight();
-    if (isAway) last = now;  // as on a phone, the game then stands still; only requests are answered
     RunFrame(headless ? FrameLength : std::chrono::duration<double>(now - last).count());
     last = now;
-    next += std::chrono::duration_cast<WallClock::duration>(
-        std::chrono::duration<double>(isAway ? 6 * FrameLength : FrameLength));
+    next += std::chrono::duration_cast<WallClock::duration>(std::chrono::duration<double>(FrameLength));
     if (next < WallClock::now()) next = WallClock::now();  // a long frame is not made up for
     if (!options.fast) std::this_thread::sleep_until(next);
   }
@@ -126,7 +126,7 @@ void Loop::RunFrame(double seconds) {
     passes::Services();
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
-  Time::NextFrame(seconds);
+  Time::NextFrame(isAway ? 0 : seconds);
   Scenes::Advance();
 
   std::vector<RawInput> events;
@@ -136,6 +136,7 @@ void Loop::RunFrame(double seconds) {
     if (event.kind == RawInput::Quit) Quit();
   passes::Input(events);
   passes::Services();
+  if (isAway) return;
 
   ObjectAccess::RunStarts();
   ObjectAccess::RunPass(ObjectAccess::Update);

@@ -37,6 +37,8 @@ class Loop {
   static bool Headless();
   // A request is under way: without a window no frame passes until it is answered.
   static void SetWaiting(int change);
+  // In the background, or minimised: the game stands still, and only requests are answered.
+  static void SetAway(bool away);
 
  private:
   static void Open(const LoopOptions& options);

@@ -23,7 +23,6 @@ namespace passes {
 // draw/Window.cpp
 void OpenWindow(const LoopOptions& options);
 void PollWindow(std::vector<RawInput>& events);
-bool OutOfSight();
 void CloseWindow();
 // draw/Script.cpp: what the script or the monkey does in this frame
 void PollScript(std::vector<RawInput>& events);

@@ -112,6 +112,7 @@ void Platform::SetUpPlatform(const Client&) {}
 void Platform::SetCountedUser(const std::string&, const std::string&) {}
 
 void passes::Pause(bool away) {
+  Loop::SetAway(away);
   PauseSound(away);
   for (auto& callback : std::vector(pauseCallbacks)) Loop::Guard([&] { callback(away); }, "pause");
 }
