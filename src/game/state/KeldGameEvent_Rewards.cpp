@@ -1,4 +1,6 @@
 // Fame for deeds.
+#include <algorithm>
+
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
 #include "game/sea/KXEventData.h"
@@ -10,6 +12,7 @@
 #include "game/state/KeldWorldData.h"
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldMainTaskObj.h"
+#include "game/task/KeldSideTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldNpcTalkStruct.h"
@@ -36,8 +39,11 @@ void KeldGameEvent::OnDiscoverNewRegion(KeldMapData& region) {
   Fame_("1005");
   KeldAchieveTools::AchieveCount("findsea", 1);
   // Where the story begins a battle on arrival, the remark would be cut off by it.
-  auto& task = *KeldTaskMgr::me->MainTask;
-  if (task.GetTriggerInfo() == "6," + region.MapId && task.GetGiftsInfo().starts_with("5,")) return;
+  auto fights = [&region](const auto& task) {
+    return task->GetTriggerInfo() == "6," + region.MapId && task->GetGiftsInfo().starts_with("5,");
+  };
+  const auto& tasks = *KeldTaskMgr::me;
+  if (fights(tasks.MainTask) || std::ranges::any_of(tasks.penSideTasksO, fights)) return;
   KeldUIManager::CreatKeldDialog(FindNewSeaTalk);
 }
 

@@ -11,6 +11,7 @@
 #include "game/sea/KeldMapData.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
+#include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "game/task/tutorial/SkippedTutorial.h"
@@ -69,6 +70,21 @@ TEST_F(Flow, OnlyPiratesGiveFameForAWonBattle) {
   KeldGameEvent::OnPickFloating();
   KeldGameEvent::OnBuildPort();
   EXPECT_EQ(Fame(), FameOf("1001") + FameOf("1002") + FameOf("1003"));
+}
+
+TEST_F(Flow, ANewSeaIsRemarkedOnUnlessABattleOfTheStoryCutsItShort) {
+  auto& tasks = *KeldTaskMgr::me;
+  auto remarks = [](const char* sea) {
+    KeldUIManager::Notes.clear();
+    KeldGameEvent::OnDiscoverNewRegion(*KeldWorldData::me->GetSeaById(sea));
+    return std::ranges::count_if(KeldUIManager::Notes, [](auto& note) { return note.starts_with("talk: "); });
+  };
+  EXPECT_EQ(remarks("8012"), 1);
+  tasks.AcceptSideTask("3212");
+  EXPECT_EQ(remarks("8012"), 0);
+  EXPECT_EQ(remarks("8013"), 1);
+  tasks.MainTask = std::make_shared<KeldMainTaskObj>(std::string("20018"));
+  EXPECT_EQ(remarks("8016"), 0);
 }
 
 TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
