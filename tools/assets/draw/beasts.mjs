@@ -6,9 +6,9 @@ const eye = (x, y, r, look = 0.25, lid = '') =>
   `<circle cx="${f(x + r * look)}" cy="${f(y + r * 0.08)}" r="${f(r * 0.5)}" fill="${ink}"/>` +
   `<circle cx="${f(x + r * (look - 0.18))}" cy="${f(y - r * 0.16)}" r="${f(r * 0.16)}" fill="#fff"/>` +
   (lid
-    ? `<path d="M${f(x - r * 1.15)} ${f(y - r * 0.35)}Q${x} ${f(y - r * 1.5)} ${f(x + r * 1.15)} ` +
-      `${f(y - r * 0.1)}L${f(x + r * 1.05)} ${f(y - r * 0.55)}Q${x} ${f(y - r * 1.5)} ` +
-      `${f(x - r * 1.1)} ${f(y - r * 0.7)}Z" fill="${lid}" stroke="${ink}" ` +
+    ? `<path d="M${f(x - r * 1.15)} ${f(y - r * 0.35)}` +
+      `Q${x} ${f(y - r * 1.5)} ${f(x + r * 1.15)} ${f(y - r * 0.1)}L${f(x + r * 1.05)} ${f(y - r * 0.55)}` +
+      `Q${x} ${f(y - r * 1.5)} ${f(x - r * 1.1)} ${f(y - r * 0.7)}Z" fill="${lid}" stroke="${ink}" ` +
       `stroke-width="${f(r * 0.2)}" stroke-linejoin="round"/>`
     : '');
 const foam = (x, y, rx) =>

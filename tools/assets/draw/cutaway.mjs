@@ -489,8 +489,9 @@ function rig({ model, look }, w, h) {
       2.4,
     ) +
       shape(
-        `M${f(jx)} ${jy}L${tip[0] - 14} ${tip[1] - 16}Q${right + 170} ${deck - 224} ${right + 70} ` +
-          `${deck - 200}Q${f(right + 120)} ${f((jy + deck - 200) / 2)} ${f(jx)} ${jy}Z`,
+        `M${f(jx)} ${jy}L${tip[0] - 14} ${tip[1] - 16}` +
+          `Q${right + 170} ${deck - 224} ${right + 70} ${deck - 200}` +
+          `Q${f(right + 120)} ${f((jy + deck - 200) / 2)} ${f(jx)} ${jy}Z`,
         jib,
         2.6,
       ) +

@@ -16,9 +16,9 @@ function medal({ sign, ground, form, tint, rim }, w, h, { element, id }) {
       ? `<rect x="${f(m - q)}" y="${f(m - q)}" width="${f(q * 2)}" height="${f(q * 2)}" ` +
         `rx="${f(q * 0.3)}" ${rest}/>`
       : form === 'shield'
-        ? `<path d="M${f(m - q)} ${f(m - q * 0.86)}Q${m} ${f(m - q * 1.1)} ${f(m + q)} ` +
-          `${f(m - q * 0.86)}Q${f(m + q * 1.02)} ${f(m + q * 0.5)} ${m} ${f(m + q)}Q${f(m - q * 1.02)} ` +
-          `${f(m + q * 0.5)} ${f(m - q)} ${f(m - q * 0.86)}Z" ${rest}/>`
+        ? `<path d="M${f(m - q)} ${f(m - q * 0.86)}Q${m} ${f(m - q * 1.1)} ${f(m + q)} ${f(m - q * 0.86)}` +
+          `Q${f(m + q * 1.02)} ${f(m + q * 0.5)} ${m} ${f(m + q)}` +
+          `Q${f(m - q * 1.02)} ${f(m + q * 0.5)} ${f(m - q)} ${f(m - q * 0.86)}Z" ${rest}/>`
         : `<circle cx="${m}" cy="${m}" r="${f(q)}" ${rest}/>`;
   return (
     `<radialGradient id="${g}" cx=".38" cy=".3" r=".85">` +
@@ -72,10 +72,11 @@ function rank({ level }, w, h, { element }) {
     level < 4
       ? ''
       : inked(
-          [[-1, 1], [1, 1]].map(([k]) => ({
+          [-1, 1].map((k) => ({
             d:
-              `M${50 + k * 26} 38Q${50 + k * 44} 20 ${50 + k * 48} 26Q${50 + k * 49} 34 ${50 + k * 44} ` +
-              `38Q${50 + k * 47} 44 ${50 + k * 41} 48Q${50 + k * 42} 56 ${50 + k * 28} 60Z`,
+              `M${50 + k * 26} 38Q${50 + k * 44} 20 ${50 + k * 48} 26` +
+              `Q${50 + k * 49} 34 ${50 + k * 44} 38` +
+              `Q${50 + k * 47} 44 ${50 + k * 41} 48Q${50 + k * 42} 56 ${50 + k * 28} 60Z`,
             fill: '#fbf3e0',
           })),
           2,
