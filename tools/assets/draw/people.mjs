@@ -2,7 +2,7 @@
 // A look is written body_hair-colour_clothes-colour, as the figure tables do: girl_tail-red_coat-blue.
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 
-export const hairColours = {
+const hairColours = {
   black: '#2b2420',
   brown: '#6a4428',
   red: '#b5452a',
@@ -12,7 +12,7 @@ export const hairColours = {
   blue: '#4f7fa8',
   green: '#5f8f5a',
 };
-export const clothColours = {
+const clothColours = {
   black: '#3f3a45',
   brown: '#96663c',
   red: '#b8402f',
@@ -23,6 +23,7 @@ export const clothColours = {
   green: '#5f8f46',
 };
 const skins = ['#f6d7b5', '#ecb98c', '#c98a58', '#9c6238', '#f2caa0'];
+const shoulders = { soldier: 290, girl: 240, short: 220, fat: 350 }; // of each body, half their width
 
 // What the face set calls them: for women and children, for men.
 const hairs = {
@@ -187,106 +188,180 @@ const whiskers = (c) =>
 Object.assign(gear, { king: gear.crown, captain: gear.hat });
 const beards = ['beard', 'king', 'captain'];
 export const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
+const withBeard = (head, c, long) => bearded(head, beard(c, long)) + whiskers(c);
 
+// What lies over the neck and shoulders of a portrait, by the cut of its clothes.
+const clothes = {
+  shirt: ({ light }) =>
+    `<path d="M292 622L367 716L444 622L470 650L367 780L266 650Z" fill="${light}" stroke="${ink}" ` +
+    'stroke-width="7" stroke-linejoin="round"/>',
+  coat: ({ left, right, dark }) =>
+    `<path d="M300 616L367 800L436 616L500 640L440 800H296L236 640Z" fill="${dark}" ` +
+    `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
+    `<path d="M320 630L367 760L416 630Z" fill="#fff6e0" stroke="${ink}" stroke-width="6"/>` +
+    [left + 70, right - 70]
+      .flatMap((x) =>
+        [[ink, 34], ['#ffcf4d', 20]].map(
+          ([colour, width]) =>
+            `<path d="M${x - 56} 686Q${x} 632 ${x + 56} 686" stroke="${colour}" ` +
+            `stroke-width="${width}" fill="none" stroke-linecap="round"/>`,
+        ),
+      )
+      .join(''),
+  // Closes to the wearer's right; the other way is for the dead.
+  robe: ({ light }) =>
+    `<g fill="${light}" stroke="${ink}" stroke-width="7" stroke-linejoin="round">` +
+    '<path d="M270 626L420 800H500L310 612Z"/>' +
+    '<path d="M464 626L330 800H250L424 612Z"/></g>',
+  apron: () =>
+    '<path d="M250 632L286 800H450L486 632L444 640L420 700H316L292 640Z" fill="#fbf3e0" ' +
+    `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
+  fur({ left, right }) {
+    const tufts = (y, r) =>
+      Array.from({ length: 9 }, (_, i) => {
+        const t = i / 8;
+        return (
+          `<circle cx="${f(left + 90 + t * (right - left - 180))}" ` +
+          `cy="${f(y + Math.sin(Math.PI * t) * 62)}" r="${r}"/>`
+        );
+      }).join('');
+    return (
+      `<g fill="#f3ead8" stroke="${ink}" stroke-width="7">${tufts(650, 42)}</g>` +
+      `<g fill="#f3ead8">${tufts(654, 37)}</g>`
+    );
+  },
+  mail: ({ left, right }) =>
+    `<path d="M${left + 20} 760Q${left + 30} 660 ${left + 150} 640L230 720ZM${right - 20} 760` +
+    `Q${right - 30} 660 ${right - 150} 640L504 720Z" fill="#c9d2d8" stroke="${ink}" stroke-width="7" ` +
+    'stroke-linejoin="round"/>' +
+    `<path d="M270 640Q367 740 464 640L440 620Q367 690 296 620Z" fill="#aab6be" stroke="${ink}" ` +
+    'stroke-width="7"/>',
+  rags: ({ left, skin, light }) =>
+    '<path d="M286 620L330 700L350 670L376 740L400 680L420 704L450 620Q367 670 286 620Z" ' +
+    `fill="${darker(skin, 0.06)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
+    `<path d="M${left + 110} 700h70v60h-70Z" fill="${light}" stroke="${ink}" stroke-width="5" ` +
+    'stroke-dasharray="14 9"/>',
+  scale: ({ left, right, light, dark }) =>
+    Array.from(
+      { length: 18 },
+      (_, i) =>
+        `<path d="M${left + 60 + (i % 6) * ((right - left - 150) / 5)} ${676 + Math.floor(i / 6) * 46}` +
+        `q26 46 52 0" stroke="${i % 2 ? dark : light}" stroke-width="11" fill="none" ` +
+        'stroke-linecap="round"/>',
+    ).join(''),
+};
 // Neck and shoulders.
-const bust = (cut, c, skin, wide) => {
+const bust = (cut, colour, skin, wide) => {
   const left = 367 - wide;
   const right = 367 + wide;
-  const dark = darker(c, 0.2);
-  const light = lighter(c, 0.25);
-  const body =
-    `M${left} 800Q${left + 6} 668 ${left + 130} 636Q300 610 367 612Q440 610 ${right - 130} 636` +
-    `Q${right - 6} 668 ${right} 800Z`;
-  const neck =
-    `<path d="M300 560H436V640Q368 690 300 640Z" fill="${darker(skin, 0.12)}" stroke="${ink}" ` +
-    'stroke-width="8"/>';
-  const more =
-    {
-      shirt:
-        `<path d="M292 622L367 716L444 622L470 650L367 780L266 650Z" fill="${light}" stroke="${ink}" ` +
-        'stroke-width="7" stroke-linejoin="round"/>',
-      coat:
-        `<path d="M300 616L367 800L436 616L500 640L440 800H296L236 640Z" fill="${dark}" ` +
-        `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
-        `<path d="M320 630L367 760L416 630Z" fill="#fff6e0" stroke="${ink}" stroke-width="6"/>` +
-        [[left + 70, 676], [right - 70, 676]]
-          .map(
-            ([x, y]) =>
-              `<path d="M${x - 56} ${y + 10}Q${x} ${y - 44} ${x + 56} ${y + 10}" stroke="${ink}" ` +
-              'stroke-width="34" fill="none" stroke-linecap="round"/>' +
-              `<path d="M${x - 56} ${y + 10}Q${x} ${y - 44} ${x + 56} ${y + 10}" stroke="#ffcf4d" ` +
-              'stroke-width="20" fill="none" stroke-linecap="round"/>',
-          )
-          .join(''),
-      robe:
-        `<g fill="${light}" stroke="${ink}" stroke-width="7" stroke-linejoin="round">` +
-        '<path d="M270 626L420 800H500L310 612Z"/>' +
-        '<path d="M464 626L330 800H250L424 612Z"/></g>', // closes to the wearer's right; the other way is for the dead
-      apron:
-        '<path d="M250 632L286 800H450L486 632L444 640L420 700H316L292 640Z" fill="#fbf3e0" ' +
-        `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
-      fur:
-        `<g fill="#f3ead8" stroke="${ink}" stroke-width="7">` +
-        Array.from({ length: 9 }, (_, i) => {
-          const t = i / 8;
-          return (
-            `<circle cx="${f(left + 90 + t * (right - left - 180))}" ` +
-            `cy="${f(650 + Math.sin(Math.PI * t) * 62)}" r="42"/>`
-          );
-        }).join('') +
-        '</g><g fill="#f3ead8">' +
-        Array.from({ length: 9 }, (_, i) => {
-          const t = i / 8;
-          return (
-            `<circle cx="${f(left + 90 + t * (right - left - 180))}" ` +
-            `cy="${f(654 + Math.sin(Math.PI * t) * 62)}" r="37"/>`
-          );
-        }).join('') +
-        '</g>',
-      mail:
-        `<path d="M${left + 20} 760Q${left + 30} 660 ${left + 150} 640L230 720ZM${right - 20} 760` +
-        `Q${right - 30} 660 ${right - 150} 640L504 720Z" fill="#c9d2d8" stroke="${ink}" stroke-width="7" ` +
-        'stroke-linejoin="round"/>' +
-        `<path d="M270 640Q367 740 464 640L440 620Q367 690 296 620Z" fill="#aab6be" stroke="${ink}" ` +
-        'stroke-width="7"/>',
-      rags:
-        '<path d="M286 620L330 700L350 670L376 740L400 680L420 704L450 620Q367 670 286 620Z" ' +
-        `fill="${darker(skin, 0.06)}" stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>` +
-        `<path d="M${left + 110} 700h70v60h-70Z" fill="${light}" stroke="${ink}" stroke-width="5" ` +
-        'stroke-dasharray="14 9"/>',
-      scale: Array.from(
-        { length: 18 },
-        (_, i) =>
-          `<path d="M${left + 60 + (i % 6) * ((right - left - 150) / 5)} ${676 + Math.floor(i / 6) * 46}` +
-          `q26 46 52 0" stroke="${i % 2 ? dark : light}" stroke-width="11" fill="none" ` +
-          'stroke-linecap="round"/>',
-      ).join(''),
-    }[cut] ?? '';
+  const light = lighter(colour, 0.25);
   return (
-    `${neck}<path d="${body}" fill="${c}" stroke="${ink}" stroke-width="9"/>` +
+    `<path d="M300 560H436V640Q368 690 300 640Z" fill="${darker(skin, 0.12)}" stroke="${ink}" ` +
+    'stroke-width="8"/>' +
+    `<path d="M${left} 800Q${left + 6} 668 ${left + 130} 636Q300 610 367 612Q440 610 ${right - 130} 636` +
+    `Q${right - 6} 668 ${right} 800Z" fill="${colour}" stroke="${ink}" stroke-width="9"/>` +
     `<path d="M${left + 30} 790Q${left + 40} 690 ${left + 130} 664" stroke="${light}" stroke-width="15" ` +
     'fill="none" stroke-linecap="round" opacity=".7"/>' +
-    more
+    (clothes[cut]?.({ left, right, skin, light, dark: darker(colour, 0.2) }) ?? '')
   );
 };
 
-export const readLook = (look, fail) => {
-  const [body, head = '', clothes = ''] = look.split('_');
+// The words of a look; none if it is written otherwise.
+const wordsOf = (look) => {
+  const [body, head = '', rest = ''] = look.split('_');
   const [hair, hairColour] = head.split('-');
-  const [cut, colour] = clothes.split('-');
-  if (
-    !['soldier', 'girl', 'short', 'fat'].includes(body) ||
-    !hairs[hair] ||
-    !hairColours[hairColour] ||
-    !clothColours[colour]
-  ) {
-    fail(
-      'a look is written body_hair-colour_clothes-colour such as girl_tail-red_coat-blue (hair: ' +
-        `${Object.keys(hairs).join(', ')}); not "${look}"`,
-    );
-  }
-  return { body, hair, hairColour, cut, colour };
+  const [cut, colour] = rest.split('-');
+  const known = shoulders[body] && hairs[hair] && hairColours[hairColour] && clothColours[colour];
+  return known ? { body, hair, hairColour, cut, colour } : undefined;
 };
+const readLook = (look, fail) =>
+  wordsOf(look) ??
+  fail(
+    'a look is written body_hair-colour_clothes-colour such as girl_tail-red_coat-blue (hair: ' +
+      `${Object.keys(hairs).join(', ')}); not "${look}"`,
+  );
+
+const anyLook = (random) =>
+  `${random.of(['soldier', 'girl', 'short', 'fat', 'soldier', 'girl'])}_` +
+  random.of(['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'curl', 'beard']) +
+  `-${random.of(['black', 'brown', 'red', 'gold', 'gray', 'white'])}_` +
+  random.of(['shirt', 'coat', 'robe', 'apron', 'rags', 'shirt']) +
+  `-${random.of(Object.keys(clothColours))}`;
+
+// What a face may have besides, the lower before the upper.
+const extras = {
+  patch: () =>
+    `<path d="M150 330L232 384L600 292" stroke="${ink}" stroke-width="12" fill="none"/>` +
+    '<path d="M168 366Q230 344 296 362Q304 470 236 478Q166 474 168 366Z" fill="#2b2420" ' +
+    `stroke="${ink}" stroke-width="6"/>`,
+  scar: () =>
+    '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" ' +
+    'stroke-linecap="round" fill="none"/>',
+  wrinkles: () =>
+    '<path d="M476 420q22 6 40 0M470 442q20 10 40 8M196 470q-6 22 6 40M420 478q14 20 6 44" ' +
+    'stroke="#8a5a3a" stroke-opacity=".55" stroke-width="7" stroke-linecap="round" fill="none"/>',
+  monocle: () =>
+    '<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/>' +
+    '<path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>',
+  mustache: whiskers,
+  mask: () =>
+    '<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" ' +
+    `stroke="${ink}" stroke-width="7"/>` +
+    '<circle cx="256" cy="384" r="34" fill="#fff"/>' +
+    '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
+    '<circle cx="246" cy="388" r="15"/>' +
+    '<circle cx="470" cy="378" r="16"/>',
+  demon: () =>
+    '<path d="M150 280Q140 620 367 640Q600 620 588 280Q470 200 367 300Q260 200 150 280Z" ' +
+    `fill="#c43b2f" stroke="${ink}" stroke-width="8"/>` +
+    `<path d="M170 280L130 130L250 236ZM570 280L610 130L488 236Z" fill="#f6e3bb" stroke="${ink}" ` +
+    'stroke-width="8" stroke-linejoin="round"/>' +
+    `<path d="M210 350L330 396L230 420ZM530 350L408 396L510 420Z" fill="#ffd766" stroke="${ink}" ` +
+    'stroke-width="7"/>' +
+    '<path d="M240 520H500L470 570L440 530L400 576L367 530L330 576L296 530L270 570Z" fill="#fff6e0" ' +
+    `stroke="${ink}" stroke-width="7"/>`,
+  halves: () =>
+    '<path d="M140 330Q360 250 594 330L580 450Q470 510 400 466H330Q260 510 156 450Z" fill="#fffaf0" ' +
+    `stroke="${ink}" stroke-width="7"/>` +
+    '<path d="M367 291Q480 291 594 330L580 450Q470 510 400 466H367Z" fill="#2b2420"/>' +
+    `<circle cx="256" cy="384" r="34" fill="#fff" stroke="${ink}" stroke-width="7"/>` +
+    '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
+    '<circle cx="246" cy="388" r="15"/>' +
+    '<circle cx="470" cy="378" r="16"/>',
+  ink: () =>
+    inked([{ d: 'M566 430Q560 250 700 96Q724 210 640 330Q606 380 582 436Z', fill: '#fffaf0' }], 7) +
+    `<path d="M556 470Q580 330 684 130" fill="none" stroke="${ink}" stroke-width="7" ` +
+    'stroke-linecap="round"/>' +
+    '<path d="M474 486q30 -20 62 -6q-4 20 -34 24q-36 4 -28 -18Z" fill="#2b2a44" opacity=".6"/>' +
+    '<circle cx="452" cy="518" r="8" fill="#2b2a44" opacity=".7"/>',
+  flower: () =>
+    '<g transform="translate(560 250)">' +
+    [0, 72, 144, 216, 288]
+      .map(
+        (a) =>
+          `<circle cx="${f(Math.cos(a / 57.3) * 34)}" cy="${f(Math.sin(a / 57.3) * 34)}" r="28" ` +
+          `fill="#f2a0b4" stroke="${ink}" stroke-width="6"/>`,
+      )
+      .join('') +
+    '<circle r="20" fill="#ffd766"/></g>',
+  kelp: () =>
+    '<g fill="none" stroke-linecap="round">' +
+    [[ink, 44], ['#4f8f52', 28]]
+      .map(
+        ([colour, width]) =>
+          '<path d="M150 300Q220 130 370 130Q540 130 596 300M160 270Q110 400 150 520M580 280' +
+          `Q640 400 600 540M370 130Q420 60 480 80" stroke="${colour}" stroke-width="${width}"/>`,
+      )
+      .join('') +
+    '</g>',
+  scarf: (hair, tint) =>
+    `<path d="M120 470Q370 560 616 462L630 650Q370 730 112 650Z" fill="${tint || '#c43b2f'}" ` +
+    `stroke="${ink}" stroke-width="8"/>` +
+    '<path d="M150 530Q370 610 600 522M146 590Q370 664 606 584" stroke="#fff6e0" stroke-width="14" ' +
+    'fill="none"/>',
+};
+const features = ['freckles', 'blush', 'birthmark']; // the face set's own
+const otherExtras = ['ghost', 'glasses', ...features, 'beard', 'longbeard'];
 
 function portrait(
   { look, avatar, seed, skin, mood, extra, wear, hair: style, tint, woman, walks, locks, eyes, brows, mouth },
@@ -295,386 +370,257 @@ function portrait(
   { fail, face },
 ) {
   const random = chance(seed);
-  const bodies = ['soldier', 'girl', 'short', 'fat', 'soldier', 'girl'];
-  const tops = ['tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'curl', 'beard'];
-  const cuts = ['shirt', 'coat', 'robe', 'apron', 'rags', 'shirt'];
-  const any =
-    `${random.of(bodies)}_${random.of(tops)}-` +
-    random.of(['black', 'brown', 'red', 'gold', 'gray', 'white']) +
-    `_${random.of(cuts)}-${random.of(Object.keys(clothColours))}`;
-  let p;
-  if (!look && avatar) {
-    try {
-      p = readLook(avatar, () => {
-        throw new Error('another kind of figure');
-      });
-    } catch {
-      /* then by seed */
-    }
-  }
-  p ??= readLook(look || any, fail);
-  const girl = woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair));
-  const sea = p.hair === 'fish';
-  const gearNow = wear || (gear[p.hair] ? p.hair : '');
-  const hc =
+  const any = anyLook(random); // asked for by everybody, so that the chance after it stays theirs
+  const p = look ? readLook(look, fail) : (wordsOf(String(avatar)) ?? wordsOf(any));
+  const isGirl =
+    woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair));
+  const ownHair = hairColours[p.hairColour];
+  const hair =
     hairColours[locks] ??
-    (['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair)
-      ? walks
+    (!['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair)
+      ? ownHair
+      : walks
         ? underHat
-        : random.of(['#2b2420', '#6a4428', '#8a5a33'])
-      : hairColours[p.hairColour]);
-  const tone = skin || (sea ? lighter(hairColours[p.hairColour], 0.45) : walks ? flesh : random.of(skins));
+        : random.of(['#2b2420', '#6a4428', '#8a5a33']));
+  const tone = skin || (p.hair === 'fish' ? lighter(ownHair, 0.45) : walks ? flesh : random.of(skins));
   const feel =
     moods[mood || random.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ??
     fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
-  const list = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][girl ? 0 : 1];
-  const extras = String(extra).split(' ');
+  if (wear && !gear[wear]) fail(`wear is one of ${Object.keys(gear).join(', ')}; not "${wear}"`);
+
+  const has = String(extra).split(' ').filter(Boolean);
+  const known = [...Object.keys(extras), ...otherExtras];
+  for (const e of has) if (!known.includes(e)) fail(`extra is made of ${known.join(', ')}; not "${e}"`);
+  const feature = has.find((e) => features.includes(e));
+  const isYoung = p.body === 'short';
+  const styles = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][isGirl ? 0 : 1];
   const variant = (chosen, usual) => [`variant${String(chosen || random.of(usual)).padStart(2, '0')}`];
-  const options = {
+  const bare = face({
     seed: String(seed),
-    hair: [random.of(list)],
-    hairColor: [hc.slice(1)],
+    hair: [random.of(styles)],
+    hairColor: [hair.slice(1)],
     skinColor: [tone.slice(1)],
     eyes: variant(eyes, feel[0]),
     eyebrows: variant(brows, feel[1]),
     mouth: variant(mouth, feel[2]),
-    earringsProbability: girl && !walks ? 40 : 0,
-    glassesProbability: extras.includes('glasses') ? 100 : 0,
+    earringsProbability: isGirl && !walks ? 40 : 0,
+    glassesProbability: has.includes('glasses') ? 100 : 0,
     glasses: [`variant${random.of(['03', '04', '05'])}`],
-    features: [
-      extras.find((e) => ['freckles', 'blush', 'birthmark'].includes(e)) ??
-        (p.body === 'short' ? 'freckles' : 'blush'),
-    ],
-    featuresProbability: extras.some((e) => ['freckles', 'blush', 'birthmark'].includes(e))
-      ? 100
-      : p.body === 'short'
-        ? 60
-        : 0,
-  };
-  const own = {
-    mustache: whiskers(hc),
-    patch:
-      `<path d="M150 330L232 384L600 292" stroke="${ink}" stroke-width="12" fill="none"/>` +
-      '<path d="M168 366Q230 344 296 362Q304 470 236 478Q166 474 168 366Z" fill="#2b2420" ' +
-      `stroke="${ink}" stroke-width="6"/>`,
-    scar:
-      '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" ' +
-      'stroke-linecap="round" fill="none"/>',
-    mask:
-      '<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" ' +
-      `stroke="${ink}" stroke-width="7"/>` +
-      '<circle cx="256" cy="384" r="34" fill="#fff"/>' +
-      '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
-      '<circle cx="246" cy="388" r="15"/>' +
-      '<circle cx="470" cy="378" r="16"/>',
-    demon:
-      '<path d="M150 280Q140 620 367 640Q600 620 588 280Q470 200 367 300Q260 200 150 280Z" ' +
-      `fill="#c43b2f" stroke="${ink}" stroke-width="8"/>` +
-      `<path d="M170 280L130 130L250 236ZM570 280L610 130L488 236Z" fill="#f6e3bb" stroke="${ink}" ` +
-      'stroke-width="8" stroke-linejoin="round"/>' +
-      `<path d="M210 350L330 396L230 420ZM530 350L408 396L510 420Z" fill="#ffd766" stroke="${ink}" ` +
-      'stroke-width="7"/>' +
-      '<path d="M240 520H500L470 570L440 530L400 576L367 530L330 576L296 530L270 570Z" fill="#fff6e0" ' +
-      `stroke="${ink}" stroke-width="7"/>`,
-    halves:
-      '<path d="M140 330Q360 250 594 330L580 450Q470 510 400 466H330Q260 510 156 450Z" fill="#fffaf0" ' +
-      `stroke="${ink}" stroke-width="7"/>` +
-      '<path d="M367 291Q480 291 594 330L580 450Q470 510 400 466H367Z" fill="#2b2420"/>' +
-      `<circle cx="256" cy="384" r="34" fill="#fff" stroke="${ink}" stroke-width="7"/>` +
-      '<circle cx="480" cy="374" r="36" fill="#fff"/>' +
-      '<circle cx="246" cy="388" r="15"/>' +
-      '<circle cx="470" cy="378" r="16"/>',
-    scarf:
-      `<path d="M120 470Q370 560 616 462L630 650Q370 730 112 650Z" fill="${tint || '#c43b2f'}" ` +
-      `stroke="${ink}" stroke-width="8"/>` +
-      '<path d="M150 530Q370 610 600 522M146 590Q370 664 606 584" stroke="#fff6e0" stroke-width="14" ' +
-      'fill="none"/>',
-    monocle:
-      '<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/>' +
-      '<path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>',
-    flower:
-      '<g transform="translate(560 250)">' +
-      [0, 72, 144, 216, 288]
-        .map(
-          (a) =>
-            `<circle cx="${f(Math.cos(a / 57.3) * 34)}" cy="${f(Math.sin(a / 57.3) * 34)}" r="28" ` +
-            `fill="#f2a0b4" stroke="${ink}" stroke-width="6"/>`,
-        )
-        .join('') +
-      '<circle r="20" fill="#ffd766"/></g>',
-    kelp:
-      '<g fill="none" stroke-linecap="round">' +
-      [[ink, 44], ['#4f8f52', 28]]
-        .map(
-          ([c, n]) =>
-            '<path d="M150 300Q220 130 370 130Q540 130 596 300M160 270Q110 400 150 520M580 280' +
-            `Q640 400 600 540M370 130Q420 60 480 80" stroke="${c}" stroke-width="${n}"/>`,
-        )
-        .join('') +
-      '</g>',
-    ink:
-      inked([{ d: 'M566 430Q560 250 700 96Q724 210 640 330Q606 380 582 436Z', fill: '#fffaf0' }], 7) +
-      `<path d="M556 470Q580 330 684 130" fill="none" stroke="${ink}" stroke-width="7" ` +
-      'stroke-linecap="round"/>' +
-      '<path d="M474 486q30 -20 62 -6q-4 20 -34 24q-36 4 -28 -18Z" fill="#2b2a44" opacity=".6"/>' +
-      '<circle cx="452" cy="518" r="8" fill="#2b2a44" opacity=".7"/>',
-    wrinkles:
-      '<path d="M476 420q22 6 40 0M470 442q20 10 40 8M196 470q-6 22 6 40M420 478q14 20 6 44" ' +
-      'stroke="#8a5a3a" stroke-opacity=".55" stroke-width="7" stroke-linecap="round" fill="none"/>',
-    ghost: '',
-  };
-  for (const e of extras) {
-    if (
-      e &&
-      !(e in own) &&
-      !['glasses', 'freckles', 'blush', 'birthmark', 'longbeard', 'beard'].includes(e)
-    ) {
-      fail(
-        'extra is made of ' +
-          [...Object.keys(own), 'glasses', 'freckles', 'blush', 'birthmark', 'beard', 'longbeard'].join(
-            ', ',
-          ) +
-          `; not "${e}"`,
-      );
-    }
-  }
-  const hairy =
-    (beards.includes(p.hair) && !girl) || extras.includes('beard') || extras.includes('longbeard');
-  const wide = { soldier: 290, girl: 240, short: 220, fat: 350 }[p.body];
-  const s = Math.min(w, h) / 800;
+    features: [feature ?? (isYoung ? 'freckles' : 'blush')],
+    featuresProbability: feature ? 100 : isYoung ? 60 : 0,
+  });
+
+  const isBearded =
+    (beards.includes(p.hair) && !isGirl) || has.includes('beard') || has.includes('longbeard');
+  const worn = wear || (gear[p.hair] ? p.hair : '');
+  const cloth = clothColours[p.hairColour];
   const head =
-    (hairy ? bearded(face(options), beard(hc, extras.includes('longbeard'))) + whiskers(hc) : face(options)) +
-    extras
-      .filter((e) => own[e] && e !== 'scarf')
-      .map((e) => own[e])
+    (worn === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 7) : '') +
+    (isBearded ? withBeard(bare, hair, has.includes('longbeard')) : bare) +
+    Object.keys(extras)
+      .filter((e) => has.includes(e))
+      .map((e) => extras[e](hair, tint))
       .join('') +
-    (extras.includes('scarf') ? own.scarf : '') +
-    (gearNow
-      ? gear[gearNow](
-          gearNow === 'fish' ? hairColours[p.hairColour] : tint || clothColours[p.hairColour] || '#8a5a33',
-        )
-      : '');
-  const back =
-    gearNow === 'hood' ? inked([{ d: cowl, fill: darker(clothColours[p.hairColour], 0.35) }], 7) : '';
-  const k = { fat: 1.06, short: 0.94 }[p.body] ?? 1;
+    (worn ? gear[worn](worn === 'fish' ? ownHair : tint || cloth) : '');
+  const s = Math.min(w, h) / 800;
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
     'translate(33 6)">' +
-    `<g opacity="${extras.includes('ghost') ? 0.72 : 1}">` +
-    bust(p.cut, clothColours[p.colour], tone, wide) +
-    `<g transform="translate(367 ${p.body === 'short' ? 420 : 386}) scale(${k}) translate(-367 -386)">` +
-    `${back}${head}</g></g></g>`
+    `<g opacity="${has.includes('ghost') ? 0.72 : 1}">` +
+    bust(p.cut, clothColours[p.colour], tone, shoulders[p.body]) +
+    `<g transform="translate(367 ${isYoung ? 420 : 386}) scale(${{ fat: 1.06, short: 0.94 }[p.body] ?? 1}) ` +
+    `translate(-367 -386)">${head}</g></g></g>`
   );
 }
 
-// The parts of a moving figure. It looks to the left, as all figures do at first; docs/art.md says where
-// each part hangs. All wear the same skin, so that every head fits every body.
-const part = ({ place, cut, colour }, w, h, { fail, face }) => {
-  const cloth = clothColours[colour];
-  const scaly = cut === 'scale';
-  const skin = scaly ? lighter(hairColours[colour] ?? '#4f7fa8', 0.3) : flesh;
-  if (!cloth && place !== 'head' && place !== 'back') {
+// --- Moving figures ----------------------------------------------------------------------------------
+
+const belt = (x, y, half) =>
+  `<path d="M${x - half} ${y}H${x + half}" stroke="${ink}" stroke-width="6.4"/>` +
+  `<path d="M${x - half} ${y}H${x + half}" stroke="#7a4d2b" stroke-width="3.6"/>` +
+  `<rect x="${x - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" ` +
+  'stroke-width="1.2"/>';
+// What a figure wears over its plain body, whose middle is x, down to its hem.
+const suits = {
+  shirt: (x) =>
+    `<path d="M${x - 9} 6L${x - 3} 18L${x + 5} 6" fill="${flesh}" stroke="${ink}" stroke-width="1.6"/>` +
+    belt(x, 43, 18),
+  coat: (x, hem) =>
+    `<path d="M${x - 5} 7L${x - 2} ${hem}" stroke="#ffcf4d" stroke-width="2.6"/>` +
+    [18, 27, 36].map((y) => `<circle cx="${x - 8}" cy="${y}" r="1.7" fill="#ffcf4d"/>`).join('') +
+    `<path d="M${x - 15} 11h8M${x + 7} 11h8" stroke="#ffcf4d" stroke-width="4" stroke-linecap="round"/>` +
+    belt(x, 42, 19),
+  robe: (x, hem, cloth) =>
+    `<path d="M${x + 6} 5L${x - 11} 38M${x - 9} 6L${x - 1} 17" ` +
+    `stroke="${lighter(cloth, 0.5)}" stroke-width="3.4"/>` +
+    `<path d="M${x - 19} 40H${x + 19}" stroke="${ink}" stroke-width="8.6"/>` +
+    `<path d="M${x - 19} 40H${x + 19}" stroke="${lighter(cloth, 0.55)}" stroke-width="5.4"/>`,
+  apron: (x, hem, cloth) =>
+    `<path d="M${x - 12} 16H${x + 8}L${x + 13} ${hem}H${x - 17}Z" ` +
+    `fill="${cloth}" stroke="${ink}" stroke-width="1.8"/>` +
+    `<path d="M${x - 8} 32h11v8h-11Z" fill="none" stroke="${darker(cloth, 0.3)}" stroke-width="1.6"/>`,
+  fur: (x, hem) =>
+    [-12, -4, 4, 12]
+      .map((dx) => `<circle cx="${x + dx}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.4"/>`)
+      .join('') +
+    belt(x, 42, 20) +
+    [-17, -8, 1, 10, 18].map((dx) => `<circle cx="${x + dx}" cy="${hem}" r="4.6" fill="#f3ead8"/>`).join(''),
+  mail: (x) =>
+    `<path d="M${x - 16} 12Q${x} 6 ${x + 14} 12L${x + 12} 32Q${x - 2} 40 ${x - 15} 32Z" ` +
+    `fill="#c9d2d8" stroke="${ink}" stroke-width="1.8"/>` +
+    `<path d="M${x - 11} 15Q${x - 12} 24 ${x - 9} 31" stroke="#fff" stroke-width="2.2" fill="none"/>` +
+    belt(x, 42, 18),
+  rags: (x, hem, cloth) =>
+    `<path d="M${x - 16} ${hem - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" ` +
+    'stroke-width="2"/>' +
+    `<path d="M${x - 9} 24h9v9h-9Z" fill="${lighter(cloth, 0.35)}" stroke="${ink}" ` +
+    'stroke-width="1.2" stroke-dasharray="2.4 1.8"/>' +
+    `<path d="M${x - 18} 41H${x + 17}" stroke="#d9c08a" stroke-width="3.4"/>`,
+  scale: (x, hem, cloth) =>
+    Array.from(
+      { length: 9 },
+      (_, i) =>
+        `<path d="M${x - 15 + (i % 3) * 9} ${16 + Math.floor(i / 3) * 10}q4.5 7 9 0" fill="none" ` +
+        `stroke="${lighter(cloth, 0.4)}" stroke-width="2.2"/>`,
+    ).join(''),
+};
+
+// Colours of sleeves, legs and boots by the cut of the clothes. Who has scales has a skin to match.
+function wardrobe(cut, colour, fail) {
+  const cloth =
+    clothColours[colour] ??
     fail(`a colour is one of ${Object.keys(clothColours).join(', ')}; not "${colour}"`);
-  }
-  const legs =
-    {
-      robe: cloth,
-      fur: '#7a5a3f',
-      mail: '#8c8f96',
-      scale: darker(cloth, 0.15),
-      rags: '#8a7358',
-      apron: '#5d5348',
-      coat: '#f3e8d2',
-      shirt: '#5a4a5e',
-    }[cut] ?? '#4a4152';
-  const boot = { rags: flesh, scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b';
-  const sleeve = cut === 'mail' ? '#c9d2d8' : cut === 'apron' ? '#fbf3e0' : cloth;
-  const limb = (fill, top, low, extra = '') =>
-    inked(
-      [
-        {
-          d:
-            `M${f(w / 2 - top)} 5Q${f(w / 2)} 1 ${f(w / 2 + top)} 5L${f(w / 2 + low)} ${h - 4}` +
-            `Q${f(w / 2)} ${h - 1.5} ${f(w / 2 - low)} ${h - 4}Z`,
-          fill,
-        },
-      ],
-      2,
-    ) + extra;
-  const key = place.toLowerCase().replace(/_[lr]$/, '');
-  if (key === 'head') {
-    const s = w / 800;
-    readLook(`soldier_${cut}-${colour}_shirt-red`, fail); // tells of unknown words
-    const hc = hairColours[colour];
-    const worn = gear[cut] ? cut : '';
-    const locks = worn && !['crown', 'king'].includes(cut) ? underHat : hc;
-    const hood = worn === 'hood' ? inked([{ d: cowl, fill: darker(clothColours[colour], 0.35) }], 9) : '';
-    return (
-      `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${hood}<g>` +
-      (beards.includes(cut)
-        ? (head) => bearded(head, beard(locks, false)) + whiskers(locks)
-        : (head) => head)(
-        face({
-          seed: 'figure',
-          hair: [figureHair[cut]],
-          hairColor: [locks.slice(1)],
-          skinColor: [(cut === 'fish' ? lighter(hc, 0.45) : flesh).slice(1)],
-          eyes: ['variant11'],
-          eyebrows: ['variant12'],
-          mouth: ['variant02'],
-          earringsProbability: 0,
-          featuresProbability: 0,
-        }),
-      ) +
-      `</g>${worn ? gear[worn](cut === 'fish' ? hc : clothColours[colour]) : ''}</g>`
+  const skin = cut === 'scale' ? lighter(hairColours[colour], 0.3) : flesh;
+  const legs = {
+    robe: cloth,
+    fur: '#7a5a3f',
+    mail: '#8c8f96',
+    scale: darker(cloth, 0.15),
+    rags: '#8a7358',
+    apron: '#5d5348',
+    coat: '#f3e8d2',
+    shirt: '#5a4a5e',
+  };
+  return {
+    cloth,
+    skin,
+    sleeve: { mail: '#c9d2d8', apron: '#fbf3e0' }[cut] ?? cloth,
+    legs: legs[cut] ?? '#4a4152',
+    boot: { rags: flesh, scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b',
+  };
+}
+
+const onNeck = (w, head) => {
+  const s = w / 800;
+  return `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">${head}</g>`;
+};
+// Only a crown shows the hair's own colour.
+const hairUnder = (hair, colour) =>
+  gear[hair] && gear[hair] !== gear.crown ? underHat : hairColours[colour];
+const limb = ({ w, h }, fill, top, low) =>
+  inked(
+    [
+      {
+        d:
+          `M${f(w / 2 - top)} 5Q${f(w / 2)} 1 ${f(w / 2 + top)} 5L${f(w / 2 + low)} ${h - 4}` +
+          `Q${f(w / 2)} ${h - 1.5} ${f(w / 2 - low)} ${h - 4}Z`,
+        fill,
+      },
+    ],
+    2,
+  );
+
+// The parts of a moving figure. It looks to the left, as all figures do at first; docs/art.md says where
+// each part hangs. All wear the same skin, so that every head fits every body. A head's cut is its hair.
+const parts = {
+  head({ cut, colour, cloth, w, face }) {
+    const hair = hairUnder(cut, colour);
+    const bare = face({
+      seed: 'figure',
+      hair: [figureHair[cut]],
+      hairColor: [hair.slice(1)],
+      skinColor: [(cut === 'fish' ? lighter(hairColours[colour], 0.45) : flesh).slice(1)],
+      eyes: ['variant11'],
+      eyebrows: ['variant12'],
+      mouth: ['variant02'],
+      earringsProbability: 0,
+      featuresProbability: 0,
+    });
+    return onNeck(
+      w,
+      (cut === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 9) : '') +
+        `<g>${beards.includes(cut) ? withBeard(bare, hair, false) : bare}</g>` +
+        (gear[cut]?.(cut === 'fish' ? hairColours[colour] : cloth) ?? ''),
     );
-  }
-  if (key === 'back') {
-    // of a head: hair, what is worn on it, and ears
-    const s = w / 800;
-    const look = readLook(`soldier_${cut}-${colour}_shirt-red`, fail);
-    const own = hairColours[colour] ?? '#5a4030';
-    const worn = gear[cut] ? cut : '';
-    let hc = own;
-    if (look.hair === 'bald' || cut === 'bald') hc = flesh;
-    if (cut === 'fish') hc = lighter(own, 0.45);
-    if (worn && !['crown', 'king'].includes(cut)) hc = cut === 'hood' ? clothColours[colour] : underHat;
+  },
+  // Of a head: hair, what is worn on it, and ears.
+  back({ cut, colour, cloth, w }) {
+    const hair = { bald: flesh, hood: cloth }[cut] ?? hairUnder(cut, colour);
     const low = {
-      long: 'M140 330Q130 640 250 660H490Q610 640 596 330Z',
-      curl: 'M120 330Q90 560 250 590H490Q650 560 616 330Z',
-    }[cut];
+      long: [{ d: 'M140 330Q130 640 250 660H490Q610 640 596 330Z', fill: hair }],
+      curl: [{ d: 'M120 330Q90 560 250 590H490Q650 560 616 330Z', fill: hair }],
+      tail: [{ d: 'M330 330Q250 520 360 690Q480 540 410 330Z', fill: lighter(hair, 0.08) }],
+      bun: [{ d: disc(368, 130, 96), fill: lighter(hair, 0.06) }],
+    };
     const shapes = [
       { d: disc(152, 400, 40, 52), fill: flesh },
       { d: disc(584, 400, 40, 52), fill: flesh },
-      { d: disc(368, 370, 226, 244), fill: hc },
+      { d: disc(368, 370, 226, 244), fill: hair },
+      ...(low[cut] ?? []),
     ];
-    if (low) shapes.push({ d: low, fill: hc });
-    if (cut === 'tail') {
-      shapes.push({ d: 'M330 330Q250 520 360 690Q480 540 410 330Z', fill: lighter(hc, 0.08) });
-    }
-    if (cut === 'bun') shapes.push({ d: disc(368, 130, 96), fill: lighter(hc, 0.06) });
+    return onNeck(
+      w,
+      inked(cut === 'hood' ? [{ d: cowl, fill: hair }] : shapes, 9) +
+        '<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" ' +
+        `stroke="${darker(hair, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>` +
+        (cut === 'hood' ? '' : (gear[cut]?.(cloth) ?? '')),
+    );
+  },
+  body({ cut, cloth, w, h }) {
+    const isLong = ['robe', 'coat', 'fur'].includes(cut);
+    const x = w / 2;
+    const hem = h - (isLong ? 3 : 12);
+    const wide = isLong ? 24 : 18;
+    const fill = cut === 'apron' ? '#fbf3e0' : cloth;
+    const d = `M${x - 15} 9Q${x} 2 ${x + 15} 9L${x + wide} ${hem}Q${x} ${hem + 5} ${x - wide} ${hem}Z`;
     return (
-      `<g transform="translate(${f(w / 2 - 367 * s)} ${f(w * 0.075)}) scale(${+s.toFixed(4)})">` +
-      inked(cut === 'hood' ? [{ d: cowl, fill: hc }] : shapes, 9) +
-      '<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" ' +
-      `stroke="${darker(hc, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>` +
-      `${worn && cut !== 'hood' ? gear[worn](clothColours[colour] ?? own) : ''}</g>`
+      inked([{ d, fill }], 2.2) +
+      `<path d="M${x + 8} 10L${x + 15} 10L${x + (isLong ? 22 : 17)} ${hem}L${x + 8} ${hem + 1}Z" ` +
+      `fill="${darker(fill, 0.16)}"/>` +
+      (suits[cut] ?? suits.shirt)(x, hem, cloth)
     );
-  }
-  if (key === 'body') {
-    const long = cut === 'robe' || cut === 'coat' || cut === 'fur';
-    const bottom = h - (long ? 3 : 12);
-    const middle = w / 2;
-    let svg =
-      inked(
-        [
-          {
-            d:
-              `M${middle - 15} 9Q${middle} 2 ${middle + 15} 9L${middle + (long ? 24 : 18)} ${bottom}` +
-              `Q${middle} ${bottom + 5} ${middle - (long ? 24 : 18)} ${bottom}Z`,
-            fill: cut === 'apron' ? '#fbf3e0' : cloth,
-          },
-        ],
-        2.2,
-      ) +
-      `<path d="M${middle + 8} 10L${middle + 15} 10L${middle + (long ? 22 : 17)} ${bottom}` +
-      `L${middle + 8} ${bottom + 1}Z" fill="${darker(cut === 'apron' ? '#fbf3e0' : cloth, 0.16)}"/>`;
-    const belt = (y, a) =>
-      `<path d="M${middle - a} ${y}H${middle + a}" stroke="${ink}" stroke-width="6.4"/>` +
-      `<path d="M${middle - a} ${y}H${middle + a}" stroke="#7a4d2b" stroke-width="3.6"/>` +
-      `<rect x="${middle - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" ` +
-      'stroke-width="1.2"/>';
-    if (cut === 'coat') {
-      svg +=
-        `<path d="M${middle - 5} 7L${middle - 2} ${bottom}" stroke="#ffcf4d" stroke-width="2.6"/>` +
-        [18, 27, 36].map((y) => `<circle cx="${middle - 8}" cy="${y}" r="1.7" fill="#ffcf4d"/>`).join('') +
-        `<path d="M${middle - 15} 11h8M${middle + 7} 11h8" stroke="#ffcf4d" stroke-width="4" ` +
-        'stroke-linecap="round"/>' +
-        belt(42, 19);
-    } else if (cut === 'robe') {
-      svg +=
-        `<path d="M${middle + 6} 5L${middle - 11} 38M${middle - 9} 6L${middle - 1} 17" ` +
-        `stroke="${lighter(cloth, 0.5)}" stroke-width="3.4"/>` +
-        `<path d="M${middle - 19} 40H${middle + 19}" stroke="${ink}" stroke-width="8.6"/>` +
-        `<path d="M${middle - 19} 40H${middle + 19}" stroke="${lighter(cloth, 0.55)}" stroke-width="5.4"/>`;
-    } else if (cut === 'apron') {
-      svg +=
-        `<path d="M${middle - 12} 16H${middle + 8}L${middle + 13} ${bottom}H${middle - 17}Z" ` +
-        `fill="${cloth}" stroke="${ink}" stroke-width="1.8"/>` +
-        `<path d="M${middle - 8} 32h11v8h-11Z" fill="none" stroke="${darker(cloth, 0.3)}" ` +
-        'stroke-width="1.6"/>';
-    } else if (cut === 'fur') {
-      svg +=
-        [-12, -4, 4, 12]
-          .map(
-            (x) =>
-              `<circle cx="${middle + x}" cy="10" r="6" fill="#f3ead8" stroke="${ink}" stroke-width="1.4"/>`,
-          )
-          .join('') +
-        belt(42, 20) +
-        [-17, -8, 1, 10, 18]
-          .map((x) => `<circle cx="${middle + x}" cy="${bottom}" r="4.6" fill="#f3ead8"/>`)
-          .join('');
-    } else if (cut === 'mail') {
-      svg +=
-        `<path d="M${middle - 16} 12Q${middle} 6 ${middle + 14} 12L${middle + 12} 32` +
-        `Q${middle - 2} 40 ${middle - 15} 32Z" fill="#c9d2d8" stroke="${ink}" stroke-width="1.8"/>` +
-        `<path d="M${middle - 11} 15Q${middle - 12} 24 ${middle - 9} 31" stroke="#fff" stroke-width="2.2" ` +
-        'fill="none"/>' +
-        belt(42, 18);
-    } else if (cut === 'rags') {
-      svg +=
-        `<path d="M${middle - 16} ${bottom - 5}l5 8l5 -7l6 8l5 -8l6 7l4 -7" fill="none" stroke="${ink}" ` +
-        'stroke-width="2"/>' +
-        `<path d="M${middle - 9} 24h9v9h-9Z" fill="${lighter(cloth, 0.35)}" stroke="${ink}" ` +
-        'stroke-width="1.2" stroke-dasharray="2.4 1.8"/>' +
-        `<path d="M${middle - 18} 41H${middle + 17}" stroke="#d9c08a" stroke-width="3.4"/>`;
-    } else if (cut === 'scale') {
-      svg += Array.from(
-        { length: 9 },
-        (_, i) =>
-          `<path d="M${middle - 15 + (i % 3) * 9} ${16 + Math.floor(i / 3) * 10}q4.5 7 9 0" fill="none" ` +
-          `stroke="${lighter(cloth, 0.4)}" stroke-width="2.2"/>`,
-      ).join('');
-    } else {
-      svg +=
-        `<path d="M${middle - 9} 6L${middle - 3} 18L${middle + 5} 6" fill="${flesh}" stroke="${ink}" ` +
-        'stroke-width="1.6"/>' +
-        belt(43, 18);
-    }
-    return svg;
-  }
-  if (key === 'arm') {
-    return limb(
-      sleeve,
-      6,
-      5.2,
-      cut === 'coat' || cut === 'fur'
-        ? `<circle cx="${w / 2}" cy="7.5" r="5" fill="${cut === 'coat' ? '#ffcf4d' : '#f3ead8'}"/>`
-        : '',
+  },
+  arm(e) {
+    const shoulder = { coat: '#ffcf4d', fur: '#f3ead8' }[e.cut];
+    return (
+      limb(e, e.sleeve, 6, 5.2) +
+      (shoulder ? `<circle cx="${e.w / 2}" cy="7.5" r="5" fill="${shoulder}"/>` : '')
     );
-  }
-  if (key === 'small_arms') {
-    return limb(
-      cut === 'rags' || cut === 'shirt' ? skin : sleeve,
-      cut === 'robe' ? 6.4 : 5,
-      cut === 'robe' ? 8 : 4.6,
-      cut === 'coat' ? `<path d="M${w / 2 - 5} ${h - 6.4}h10" stroke="#fff6e0" stroke-width="4"/>` : '',
-    );
-  }
-  if (key === 'hand') return inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 3), fill: skin }], 2);
-  if (key === 'thigh') return limb(legs, 6.8, 6);
-  if (key === 'shank') {
-    return limb(cut === 'rags' ? flesh : cut === 'coat' || cut === 'mail' ? boot : legs, 5.8, 5);
-  }
-  if (key === 'leg') {
-    return inked(
+  },
+  small_arms(e) {
+    const { cut, skin, sleeve, w, h } = e;
+    if (cut === 'robe') return limb(e, sleeve, 6.4, 8);
+    const cuff = `<path d="M${w / 2 - 5} ${h - 6.4}h10" stroke="#fff6e0" stroke-width="4"/>`;
+    return limb(e, ['rags', 'shirt'].includes(cut) ? skin : sleeve, 5, 4.6) + (cut === 'coat' ? cuff : '');
+  },
+  hand: ({ skin, w, h }) => inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 3), fill: skin }], 2),
+  thigh: (e) => limb(e, e.legs, 6.8, 6),
+  shank: (e) => limb(e, { rags: flesh, coat: e.boot, mail: e.boot }[e.cut] ?? e.legs, 5.8, 5),
+  leg: ({ boot, w, h }) =>
+    inked(
       [{ d: `M${w - 6} 4Q${w - 4} ${h - 3} ${w - 6} ${h - 3}H5Q2 ${h - 10} 12 ${h - 11}L13 4Z`, fill: boot }],
       2,
-    );
-  }
-  return fail(`a part is one of head, body, arm, Small_arms, hand, thigh, shank, leg; not "${place}"`);
+    ),
 };
+
+function part({ place, cut, colour }, w, h, { fail, face }) {
+  const key = place.toLowerCase().replace(/_[lr]$/, '');
+  if (!parts[key]) fail(`a part is one of ${Object.keys(parts).join(', ')}; not "${place}"`);
+  if (['head', 'back'].includes(key) && !hairs[cut]) {
+    fail(`the cut of a head is one of ${Object.keys(hairs).join(', ')}; not "${cut}"`);
+  }
+  return parts[key]({ cut, colour, ...wardrobe(cut, colour, fail), w, h, face });
+}
 
 // Where the parts hang: joint in pixels from the point between the feet, y up; drawn in this order.
 export const skeleton = {
