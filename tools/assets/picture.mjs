@@ -141,186 +141,185 @@ const inMiddle = (w, h, draw) => {
   return `<g transform="translate(${(w - side) / 2} ${(h - side) / 2})">${draw(side)}</g>`;
 };
 
-export const makePictures = ({ artFolder }) => {
-  const ownSvg = (name) => {
-    if (name.trimStart().startsWith('<')) return name;
-    const file = path.join(artFolder, 'svg', name);
-    if (!fs.existsSync(file)) fail(`there is no drawing ${path.join('svg', name)}`);
-    return fs.readFileSync(file, 'utf8');
-  };
-
-  // What each kind draws into a box of w x h.
-  const bodies = {
-    icon: (recipe, w, h, colour) =>
-      inMiddle(w, h, (side) => {
-        const name = iconOf(recipe);
-        const own = ownThings[name];
-        return own
-          ? `<g transform="scale(${side / 96})">${own}</g>`
-          : iconBody(setOf(name, true), name, side, colour);
-      }),
-    glyph: (recipe, w, h, colour) =>
-      inMiddle(w, h, (side) => {
-        const name = standIns.glyphs[recipe.glyph] || String(recipe.glyph);
-        return iconBody(setOf(name, false), name, side, colour);
-      }),
-    face: (recipe, w, h, colour, state) => face(recipe.face, w, h, state),
-    svg(recipe, w, h) {
-      const text = named(ownSvg(String(recipe.svg)).replace(/<\?xml.*?\?>|<!--.*?-->/gs, '')).trim();
-      return text.replace(
-        /^<svg([^>]*)>/,
-        (_, rest) =>
-          `<svg width="${w}" height="${h}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`,
-      );
-    },
-    draw(recipe, w, h, colour, state) {
-      const { defaults, make } = drawings[recipe.draw];
-      const values = { ...defaults };
-      for (const key of Object.keys(values)) {
-        if ((recipe[key] ?? null) !== null) {
-          values[key] = (/^[#{]/.test(defaults[key]) && colours[recipe[key]]) || recipe[key];
-        }
-      }
-      return named(
-        make(values, w, h, {
-          id: () => `d${state.n++}`,
-          element: (r, ew, eh) => element(r, ew, eh, state),
-          face: (options) => face(options, 762, 762, state),
-          fail,
-        }),
-      );
-    },
-    text(recipe, w, h, colour) {
-      const size = Math.min(w, h) * 0.72;
-      return (
-        `<text x="${w / 2}" y="${h / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" ` +
-        `font-size="${size}" fill="${colour}" text-anchor="middle">` +
-        `${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`
-      );
-    },
-    layers(recipe, w, h, colour, state) {
-      if (!Array.isArray(recipe.layers)) fail('expected layers: a list, the lowest first');
-      const inked = (layer) =>
-        recipe.inked && typeof layer === 'object' ? { inked: true, ...layer } : layer;
-      return recipe.layers.map((layer) => element(inked(layer), w, h, state)).join('');
-    },
-  };
-
-  // Checks the words of a recipe and answers what it is made of.
-  function kindOf(recipe, top) {
-    const kinds = Object.keys(bodies);
-    const found = kinds.filter((kind) => kind in recipe && recipe[kind] !== null);
-    if (found.length !== 1) {
-      fail(
-        `expected exactly one of ${kinds.join(', ')}${found.length ? `; found ${found.join(' and ')}` : ''}`,
-      );
-    }
-    const [kind] = found;
-    if (kind === 'draw' && !drawings[recipe.draw]) {
-      fail(
-        `there is no drawing function "${recipe.draw}"; near it: ` +
-          near(String(recipe.draw), Object.keys(drawings)),
-      );
-    }
-    const own = kind === 'draw' ? Object.keys(drawings[recipe.draw].defaults) : [];
-    const allowed = new Set([...common, ...(top ? spriteOnly : []), ...own]);
-    for (const key of Object.keys(recipe)) {
-      if (key !== kind && !allowed.has(key) && recipe[key] !== null) {
-        fail(`unknown word "${key}" beside ${kind}; expected ${[...allowed].join(', ')}`);
-      }
-    }
-    return kind;
-  }
-
-  // One element in a box of w x h. `state` counts ids, so that masks of two faces never mix.
-  function element(recipe, w, h, state, top = false) {
-    if (typeof recipe !== 'object' || !recipe) recipe = { icon: String(recipe) };
-    const kind = kindOf(recipe, top);
-    const [bw, bh] = !top && recipe.size !== undefined ? sizeOf(recipe.size) : [w, h];
-    const [dx, dy] = (!top && recipe.at) || [0, 0];
-    if (!top && recipe.at && !(Array.isArray(recipe.at) && recipe.at.length === 2)) {
-      fail('expected at: [x, y], counted from the middle, y down');
-    }
-    const x = (w - bw) / 2 + dx;
-    const y = (h - bh) / 2 + dy;
-
-    // As wide as our own icons have it.
-    const line = recipe.inked && kind === 'icon' && !ownThings[iconOf(recipe)] ? Math.min(w, h) / 32 : 0;
-    const wide =
-      recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
-    const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
-    const iw = bw * fit;
-    const ih = bh * fit;
-    const colour = colours[recipe.colour] ?? recipe.colour ?? colours.brown;
-    const turn = recipe.turn ? `rotate(${recipe.turn} ${iw / 2} ${ih / 2})` : '';
-    const flip = recipe.flip ? `translate(${iw} 0) scale(-1 1)` : '';
-    const inner = `translate(${x + (bw - iw) / 2} ${y + (bh - ih) / 2}) ${turn} ${flip}`;
-    let body = `<g transform="${inner}">${bodies[kind](recipe, iw, ih, colour, state)}</g>`;
-    if (wide) {
-      const id = `sticker${state.n++}`;
-      state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], wide === line ? 0 : 1));
-      body = `<g filter="url(#${id})">${body}</g>`;
-    }
-    if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;
-    return recipe.on
-      ? element(typeof recipe.on === 'string' ? { draw: recipe.on } : recipe.on, w, h, state) + body
-      : body;
-  }
-
-  // A sprite's SVG with its size, pivot and nine-slice borders.
-  return (recipe) => {
-    const drawing = drawings[recipe.draw];
-    const own = drawing?.measure && !recipe.size ? drawing.measure({ ...drawing.defaults, ...recipe }) : {};
-    const [width, height] = sizeOf(recipe.size ?? own.size ?? 96).map(Math.round);
-    const border = (Array.isArray(recipe.border) ? recipe.border : [0, 0, 0, 0].fill(recipe.border ?? 0)).map(
-      Number,
-    );
-    if (
-      border.length !== 4 ||
-      border.some((n) => !(n >= 0)) ||
-      border[0] + border[2] > width ||
-      border[1] + border[3] > height
-    ) {
-      fail(`expected border: a number or [left, top, right, bottom] that fits into ${width} x ${height}`);
-    }
-    const pivot = recipe.pivot ?? own.pivot ?? [0.5, 0.5];
-    if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) {
-      fail('expected pivot: [x, y], 0 to 1 from the bottom left');
-    }
-    if (recipe.texture) {
-      const texture = textures[recipe.texture];
-      const values = { ...texture?.defaults };
-      if (!texture) fail(`a texture is one of ${Object.keys(textures).join(', ')}; not "${recipe.texture}"`);
-      for (const key of Object.keys(recipe)) {
-        if (key in values) {
-          values[key] = recipe[key];
-        } else if (!['texture', 'size', ...spriteOnly].includes(key)) {
-          fail(`unknown word "${key}" beside texture; expected ${Object.keys(values).join(', ')}`);
-        }
-      }
-      return {
-        svg: JSON.stringify({ texture: recipe.texture, values, rules: textureRules }),
-        width,
-        height,
-        pivot,
-        border,
-        extrude: Boolean(recipe.tile),
-      };
-    }
-    const state = { n: 0, defs: [] };
-    const body = element(recipe, width, height, state, true);
-    const all = state.defs.join('') + body;
-    return {
-      svg:
-        '<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ' +
-        `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">` +
-        `<defs>${sharedPaints(all)}${state.defs.join('')}</defs>${body}</svg>`,
-      width,
-      height,
-      pivot,
-      border,
-      extrude: Boolean(recipe.tile) || border.some((n) => n > 0),
-    };
-  };
+const ownSvg = (name, artFolder) => {
+  if (name.trimStart().startsWith('<')) return name;
+  const file = path.join(artFolder, 'svg', name);
+  if (!fs.existsSync(file)) fail(`there is no drawing ${path.join('svg', name)}`);
+  return fs.readFileSync(file, 'utf8');
 };
+
+// What each kind draws into a box of w x h. `state` is what one whole picture shares: the folder of SVG
+// files, its filters, and the count of its ids, so that masks of two faces never mix.
+const bodies = {
+  icon: (recipe, w, h, colour) =>
+    inMiddle(w, h, (side) => {
+      const name = iconOf(recipe);
+      const own = ownThings[name];
+      return own
+        ? `<g transform="scale(${side / 96})">${own}</g>`
+        : iconBody(setOf(name, true), name, side, colour);
+    }),
+  glyph: (recipe, w, h, colour) =>
+    inMiddle(w, h, (side) => {
+      const name = standIns.glyphs[recipe.glyph] || String(recipe.glyph);
+      return iconBody(setOf(name, false), name, side, colour);
+    }),
+  face: (recipe, w, h, colour, state) => face(recipe.face, w, h, state),
+  svg(recipe, w, h, colour, { artFolder }) {
+    const text = named(ownSvg(String(recipe.svg), artFolder).replace(/<\?xml.*?\?>|<!--.*?-->/gs, '')).trim();
+    return text.replace(
+      /^<svg([^>]*)>/,
+      (_, rest) =>
+        `<svg width="${w}" height="${h}"${rest.replace(/\s(width|height|xmlns|x|y)="[^"]*"/g, '')}>`,
+    );
+  },
+  draw(recipe, w, h, colour, state) {
+    const { defaults, make } = drawings[recipe.draw];
+    const values = { ...defaults };
+    for (const key of Object.keys(values)) {
+      if ((recipe[key] ?? null) !== null) {
+        values[key] = (/^[#{]/.test(defaults[key]) && colours[recipe[key]]) || recipe[key];
+      }
+    }
+    return named(
+      make(values, w, h, {
+        id: () => `d${state.n++}`,
+        element: (r, ew, eh) => element(r, ew, eh, state),
+        face: (options) => face(options, 762, 762, state),
+        fail,
+      }),
+    );
+  },
+  text(recipe, w, h, colour) {
+    const size = Math.min(w, h) * 0.72;
+    return (
+      `<text x="${w / 2}" y="${h / 2 + size * 0.36}" font-family="LXGW WenKai" font-weight="bold" ` +
+      `font-size="${size}" fill="${colour}" text-anchor="middle">` +
+      `${String(recipe.text).replace(/[<&]/g, (c) => ({ '<': '&lt;', '&': '&amp;' })[c])}</text>`
+    );
+  },
+  layers(recipe, w, h, colour, state) {
+    if (!Array.isArray(recipe.layers)) fail('expected layers: a list, the lowest first');
+    const inked = (layer) => (recipe.inked && typeof layer === 'object' ? { inked: true, ...layer } : layer);
+    return recipe.layers.map((layer) => element(inked(layer), w, h, state)).join('');
+  },
+};
+
+// Checks the words of a recipe and answers what it is made of.
+function kindOf(recipe, top) {
+  const kinds = Object.keys(bodies);
+  const found = kinds.filter((kind) => kind in recipe && recipe[kind] !== null);
+  if (found.length !== 1) {
+    fail(
+      `expected exactly one of ${kinds.join(', ')}${found.length ? `; found ${found.join(' and ')}` : ''}`,
+    );
+  }
+  const [kind] = found;
+  if (kind === 'draw' && !drawings[recipe.draw]) {
+    fail(
+      `there is no drawing function "${recipe.draw}"; near it: ` +
+        near(String(recipe.draw), Object.keys(drawings)),
+    );
+  }
+  const own = kind === 'draw' ? Object.keys(drawings[recipe.draw].defaults) : [];
+  const allowed = new Set([...common, ...(top ? spriteOnly : []), ...own]);
+  for (const key of Object.keys(recipe)) {
+    if (key !== kind && !allowed.has(key) && recipe[key] !== null) {
+      fail(`unknown word "${key}" beside ${kind}; expected ${[...allowed].join(', ')}`);
+    }
+  }
+  return kind;
+}
+
+// One element in a box of w x h.
+function element(recipe, w, h, state, top = false) {
+  if (typeof recipe !== 'object' || !recipe) recipe = { icon: String(recipe) };
+  const kind = kindOf(recipe, top);
+  const [bw, bh] = !top && recipe.size !== undefined ? sizeOf(recipe.size) : [w, h];
+  const [dx, dy] = (!top && recipe.at) || [0, 0];
+  if (!top && recipe.at && !(Array.isArray(recipe.at) && recipe.at.length === 2)) {
+    fail('expected at: [x, y], counted from the middle, y down');
+  }
+  const x = (w - bw) / 2 + dx;
+  const y = (h - bh) / 2 + dy;
+
+  // As wide as our own icons have it.
+  const line = recipe.inked && kind === 'icon' && !ownThings[iconOf(recipe)] ? Math.min(w, h) / 32 : 0;
+  const wide =
+    recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
+  const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
+  const iw = bw * fit;
+  const ih = bh * fit;
+  const colour = colours[recipe.colour] ?? recipe.colour ?? colours.brown;
+  const turn = recipe.turn ? `rotate(${recipe.turn} ${iw / 2} ${ih / 2})` : '';
+  const flip = recipe.flip ? `translate(${iw} 0) scale(-1 1)` : '';
+  const inner = `translate(${x + (bw - iw) / 2} ${y + (bh - ih) / 2}) ${turn} ${flip}`;
+  let body = `<g transform="${inner}">${bodies[kind](recipe, iw, ih, colour, state)}</g>`;
+  if (wide) {
+    const id = `sticker${state.n++}`;
+    state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], wide === line ? 0 : 1));
+    body = `<g filter="url(#${id})">${body}</g>`;
+  }
+  if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;
+  return recipe.on
+    ? element(typeof recipe.on === 'string' ? { draw: recipe.on } : recipe.on, w, h, state) + body
+    : body;
+}
+
+// The rules of counted pixels in the place of an SVG.
+function textureOf(recipe) {
+  const texture =
+    textures[recipe.texture] ??
+    fail(`a texture is one of ${Object.keys(textures).join(', ')}; not "${recipe.texture}"`);
+  const values = { ...texture.defaults };
+  for (const key of Object.keys(recipe)) {
+    if (key in values) {
+      values[key] = recipe[key];
+    } else if (!['texture', 'size', ...spriteOnly].includes(key)) {
+      fail(`unknown word "${key}" beside texture; expected ${Object.keys(values).join(', ')}`);
+    }
+  }
+  return JSON.stringify({ texture: recipe.texture, values, rules: textureRules });
+}
+
+function svgOf(recipe, width, height, artFolder) {
+  const state = { n: 0, defs: [], artFolder };
+  const body = element(recipe, width, height, state, true);
+  const defs = state.defs.join('');
+  return (
+    '<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ' +
+    `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">` +
+    `<defs>${sharedPaints(defs + body)}${defs}</defs>${body}</svg>`
+  );
+}
+
+function borderOf({ border = 0 }, width, height) {
+  const sides = (Array.isArray(border) ? border : [border, border, border, border]).map(Number);
+  const [left, top, right, bottom] = sides;
+  const fits = left + right <= width && top + bottom <= height;
+  if (sides.length !== 4 || !sides.every((n) => n >= 0) || !fits) {
+    fail(`expected border: a number or [left, top, right, bottom] that fits into ${width} x ${height}`);
+  }
+  return sides;
+}
+
+// A sprite's SVG with its size, pivot and nine-slice borders.
+export function makePicture(recipe, artFolder) {
+  const drawing = drawings[recipe.draw];
+  const own = drawing?.measure && !recipe.size ? drawing.measure({ ...drawing.defaults, ...recipe }) : {};
+  const [width, height] = sizeOf(recipe.size ?? own.size ?? 96).map(Math.round);
+  const border = borderOf(recipe, width, height);
+  const pivot = recipe.pivot ?? own.pivot ?? [0.5, 0.5];
+  if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) {
+    fail('expected pivot: [x, y], 0 to 1 from the bottom left');
+  }
+  return {
+    svg: recipe.texture ? textureOf(recipe) : svgOf(recipe, width, height, artFolder),
+    width,
+    height,
+    pivot,
+    border,
+    extrude: Boolean(recipe.tile) || border.some((n) => n > 0),
+  };
+}
 export { RecipeError };

@@ -7,7 +7,7 @@ import { Worker } from 'node:worker_threads';
 import { askedSprites } from './asked.mjs';
 import { files, hash, writeIfNew } from './files.mjs';
 import { layOut } from './pages.mjs';
-import { makePictures, RecipeError } from './picture.mjs';
+import { makePicture, RecipeError } from './picture.mjs';
 import { readRecipes } from './recipes.mjs';
 
 const workerFile = new URL('./worker.mjs', import.meta.url);
@@ -80,7 +80,6 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts,
   for (const folder of [pixels, pageCache, path.join(out, 'atlas')]) {
     fs.mkdirSync(folder, { recursive: true });
   }
-  const picture = makePictures({ artFolder });
   const missing = { draw: 'missing', size: 96 };
 
   // What a recipe came to is remembered as long as neither the drawing code nor own SVG files change.
@@ -95,7 +94,7 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts,
   const known = before.code === code ? before.made : {};
   const made = {};
   const draw = (recipe) => {
-    const { svg, width: w, height: h, ...rest } = picture(recipe);
+    const { svg, width: w, height: h, ...rest } = makePicture(recipe, artFolder);
     const key = hash(pixelRules, svg, `${w} ${h}`);
     return { svg, about: { w, h, ...rest, key } };
   };
