@@ -81,7 +81,7 @@ Object* TradeFleetInfoEditPanel::GetFirstShip() const {
 }
 
 Object* TradeFleetInfoEditPanel::GetCapBtn() const {
-  return CapIcon->object();
+  return btn_Cap->object();
 }
 
 // --- The captain
