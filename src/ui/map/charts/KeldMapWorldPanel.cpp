@@ -54,8 +54,8 @@ static Vector2 CellPlace(GridPos cell) {
 struct SeaSign {
   const char *icon, *color, *words;
 };
-static constexpr SeaSign EnemySign{"Icon_Explore", "F80000", "有敌港"},
-    PirateSign{"Icon_Pirate", "F80000", "有海盗寨"}, FreeSign{"Icon_Hammer", "F8B000", "有无主港"};
+static constexpr SeaSign EnemySign{"Icon_Explore", "F80000", "敌港"},
+    PirateSign{"Icon_Pirate", "F80000", "海盗寨"}, FreeSign{"Icon_Hammer", "F8B000", "无主港"};
 
 static void ShowSign(Image& tab, Image& icon, const SeaSign& sign) {
   Color tint;
@@ -277,7 +277,7 @@ void KeldMapWorldPanel::CreatFactionBaseIcon_() {
       Resources::Create(StarPath, GetSeaGrid(port->PortMap))->SetLocalPos(TransformPortToGrid(port->Pos));
 }
 
-// Whose colours the open seas have, and which signs.
+// Whose colours the open seas have, and which signs stand on the map.
 void KeldMapWorldPanel::CreatKey_() {
   static const char* const EntryPath = "Prefab/KeldSeaMod/UI/Map/WorldKey";
   const auto add = [this](const std::string& words) {
@@ -305,6 +305,12 @@ void KeldMapWorldPanel::CreatKey_() {
     Object* entry = add(sign->words);
     ShowSign(*entry->Find<Image>("Tab"), *entry->Find<Image>("Tab/icon"), *sign);
   }
+  Resources::Create(StarPath, add("大本营"))->SetLocalPos({-52, 0});
+  if (WarTags.empty()) return;
+  auto* siege = WarTagWidget::CreatMe(add("被围的港"));
+  siege->ShowBesieged();
+  siege->SetLocalPos({-64, 6});
+  siege->SetLocalScale(0.5f, 0.5f);
 }
 
 // --- Moving about, and the closer look
