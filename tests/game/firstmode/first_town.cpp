@@ -388,6 +388,19 @@ TEST_F(FirstWharf, WhoIsHatedCanLeaveWithGoodsEmptyShipsAndWrecks) {
   }
 }
 
+// Whoever sells his last sound ship for less than the repair of a bigger one.
+TEST_F(FirstWharf, AWreckMayLeaveOnceNothingIsLeftToMendItWith) {
+  Visit("32102", "5006,1");
+  Fleet().ShipFlags[0]->ReduceSta(Fleet().MaxSta), Fleet().BuildFleetData_();
+  Fleet().Gold = Fleet().MaxSta * GameConfig::RepairPrice - 1;
+  const auto setSail = [] { Tap("SetSailBtn"), Hear("80230"), Tap("YesBtn"); };
+  Meet("SailBtn"), setSail();
+  EXPECT_TRUE(Hear("25054"));  // he has a bale to sell
+  Fleet().CargeList.clear();
+  SpeakTo("SailBtn"), setSail();
+  EXPECT_TRUE(BySight::Await([] { return Global::exploreMain && !Global::portMain; }));
+}
+
 TEST_F(FirstWharf, RepairIsAllOrNothing) {
   Visit("32102", "6093,184");
   Fleet().ShipFlags[0]->ReduceSta(37), Fleet().BuildFleetData_();

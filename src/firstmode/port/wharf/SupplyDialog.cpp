@@ -2,20 +2,29 @@
 
 #include <algorithm>
 
+#include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/tLog.h"
 #include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/PortMain.h"
+#include "firstmode/port/wharf/RepairDialog.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/world/GameEventManager.h"
 #include "ui/framework/UIManager.h"
 
-// Where the player is hated, the tavern is closed, nobody buys his goods, and he could never leave. So the
-// crew is shared out, each ship finds at least one hand on the pier, and a wreck is kept afloat.
+// With nothing but a wreck, too little gold to mend it and nothing to sell, the player could never leave.
+static bool IsStranded() {
+  const FleetData& fleet = MyFleetData();
+  return fleet.CurSta == 0 && fleet.Gold < RepairWidget::Cost(GameConfig::RepairPrice) &&
+         fleet.GetGoodsAmount() == 0 && fleet.ShipsBag.empty();
+}
+
+// Nor could he where he is hated: the tavern is closed, and nobody buys his goods. So the crew is shared out,
+// each ship finds at least one hand on the pier, and a wreck is kept afloat.
 static void MakeFitToLeave() {
   FleetData& fleet = MyFleetData();
   const auto isEmpty = [](const auto& ship) { return ship->CurSailorNum == 0; };
-  if (PortBuildBase::CheckNation()) return;
+  if (PortBuildBase::CheckNation() && !IsStranded()) return;
   for (const auto& ship : fleet.ShipFlags) ship->CurSta = std::max(1, ship->CurSta);
   fleet.RefreshFleetData();
   if (std::ranges::none_of(fleet.ShipFlags, isEmpty)) return;
