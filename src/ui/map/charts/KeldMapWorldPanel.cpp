@@ -372,14 +372,13 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
   }
 }
 
-// Of the closer look. Before it signs are larger, and the fleets' clocks larger than their faces, or nobody
-// could read them. Where one is already, the next stands beside or above it.
+// Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
+// Where one is already, the next stands beside or above it.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
   SeaNames->SetActive(show);
   for (auto& name : RegionNames) name->SetActive(!show);
   Key->SetActive(!show);  // the seas would cover half of it
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
-  for (auto& [sea, cell] : MapGridsDic) cell->EnlargeSign(show ? 1 : 1.5f);
   std::vector<Rect> clocks;
   for (auto* fleet : SailingFleets_()) {
     auto& icon = *fleet->LocationIcon;

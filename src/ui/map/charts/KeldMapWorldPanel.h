@@ -33,7 +33,6 @@ class WorldMapGrid : public ViewObjBase {
   void Show();
   void SetBtn(bool interactable, SimpleCallback_String cb);
   void SetHighLight(bool on) { fleet_->SetActive(on); }
-  void EnlargeSign(float scale) { img_tab->object()->SetLocalScale(scale); }
   void OnClick();
   void ForceClick() { OnClick(); }
 
