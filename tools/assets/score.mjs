@@ -241,9 +241,7 @@ function follow(notes, part, own, inScale, since) {
   }
 }
 
-const scoreWords = [
-  'tempo', 'beats', 'grid', 'key', 'form', 'band', 'sections', 'swing', 'loop', 'loud', 'quality',
-];
+const scoreWords = ['tempo', 'beats', 'grid', 'key', 'form', 'band', 'sections', 'swing', 'loop', 'loud'];
 
 // The notes of a score: { notes: [{ part, pitch, at, length, loud }] in beats, beats, parts }.
 export function readScore(score) {

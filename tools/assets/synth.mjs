@@ -2,7 +2,7 @@
 // pitch, loudness and brightness; times are seconds, a list is a course from first to last value.
 export const rate = 44100;
 
-const layerWords = { tone: ['wave', 'pitch', 'bend', 'shake', 'fm', 'detune'], noise: ['colour'] };
+const layerWords = { tone: ['wave', 'shake', 'fm', 'detune'], noise: [] };
 const shared = ['at', 'length', 'rise', 'fall', 'loud', 'low', 'high', 'side', 'again', 'every', 'drive'];
 export class SynthError extends Error {
   constructor(path, text) {
