@@ -20,7 +20,7 @@ const crc = (data) => {
   return (c ^ 0xffffffff) >>> 0;
 };
 
-export function encodePng(pixels, width, height, level = 4) {
+export function encodePng(pixels, width, height) {
   const row = width * 4;
   const out = Buffer.alloc((row + 1) * height);
   const kinds = [0, 1, 2].map((f) => [f, new Uint8Array(row)]);
@@ -55,7 +55,7 @@ export function encodePng(pixels, width, height, level = 4) {
   return Buffer.concat([
     Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]),
     chunk('IHDR', head),
-    chunk('IDAT', zlib.deflateSync(out, { level })),
+    chunk('IDAT', zlib.deflateSync(out, { level: 4 })),
     chunk('IEND', Buffer.alloc(0)),
   ]);
 }

@@ -191,7 +191,7 @@ function playBar(notes, { part, own, words, chord, at, beats, path, place }, hel
     held = names.map((name) => ({
       part,
       pitch: pitchOf(name) + 12 * (own.octave ?? 0),
-      at: at + i / (words.length / beats),
+      at: at + i * length,
       length,
       loud: (own.loud ?? 80) + accent + (i === 0 ? 5 : 0),
       chord: chord?.(i),

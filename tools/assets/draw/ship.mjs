@@ -1,6 +1,6 @@
 // Ships, seen from above at a slant. One small model in three dimensions gives all eight directions,
 // so masts stand upright and sails swell the right way wherever the ship heads.
-import { mix } from './kit.mjs';
+import { ink, mix } from './kit.mjs';
 
 const tilt = 0.74; // how much of the ground's depth one sees
 const rise = 0.72; // and of a thing's height
@@ -133,7 +133,6 @@ const dress = (name) => {
 };
 const gunsOf = { frigate: 8, galleon: 5, liner: 9, caravel: 3 };
 
-const ink = '#3b2413';
 const light = [-0.5, 0.45, 0.74]; // from the upper left of the screen: right, away, up
 const foot = 0.66; // a hull's width at the water against that at its rail
 const steps = Array.from({ length: 15 }, (_, i) => -1 + i / 7); // along the ship, from stern to bow
