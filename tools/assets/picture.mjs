@@ -77,30 +77,23 @@ const setOf = (name, coloured) => {
 };
 
 const faceOptions = (spec) => {
-  const options = typeof spec === 'object' && spec ? { ...spec } : { seed: String(spec) };
-  const known = Object.keys(adventurer.schema.properties);
-  for (const key of Object.keys(options)) {
-    if (key !== 'seed' && !known.includes(key)) fail(`a face knows seed, ${known.join(', ')}; not "${key}"`);
-  }
-  for (const [key, value] of Object.entries(options)) {
-    const allowed = adventurer.schema.properties[key]?.items?.enum;
-    const list =
-      key === 'seed' || typeof value === 'number' || typeof value === 'boolean'
-        ? value
-        : [value].flat().map((v) => String(v).replace('#', ''));
-    if (allowed && Array.isArray(list)) {
-      for (const v of list) {
-        if (!allowed.includes(v)) fail(`${key} of a face is one of ${allowed.join(', ')}; not "${v}"`);
-      }
+  const { properties } = adventurer.schema;
+  const { seed = '', ...own } = typeof spec === 'object' && spec ? spec : { seed: spec };
+  const options = {};
+  for (const [key, value] of Object.entries(own)) {
+    if (!(key in properties)) {
+      fail(`a face knows seed, ${Object.keys(properties).join(', ')}; not "${key}"`);
     }
-    if (key !== 'seed') options[key] = list;
-    if (
-      Array.isArray(list) &&
-      adventurer.schema.properties[`${key}Probability`] &&
-      !(`${key}Probability` in options)
-    ) {
-      options[`${key}Probability`] = 100;
+    if (['number', 'boolean'].includes(typeof value)) {
+      options[key] = value;
+      continue;
     }
+    options[key] = [value].flat().map((v) => String(v).replace('#', ''));
+    const allowed = properties[key].items?.enum ?? options[key];
+    const wrong = options[key].find((v) => !allowed.includes(v));
+    if (wrong !== undefined) fail(`${key} of a face is one of ${allowed.join(', ')}; not "${wrong}"`);
+    const chance = `${key}Probability`; // who names glasses wants to see them
+    if (chance in properties) options[chance] = own[chance] ?? 100;
   }
   return {
     earringsProbability: 25,
@@ -108,7 +101,7 @@ const faceOptions = (spec) => {
     hairColor: faceHair,
     skinColor: faceSkin,
     ...options,
-    seed: String(options.seed ?? ''),
+    seed: String(seed),
   };
 };
 // People of an age of sail: no dyed hair.
