@@ -21,6 +21,7 @@ constexpr double LeastGap = 0.05;  // between two starts of the same sound
 constexpr int MostAlike = 4;       // of the same sound at once
 constexpr int MusicFade = 400;     // milliseconds in which it ends; a cut would click
 constexpr int SoundFade = 100;
+constexpr int MusicStep = 16;  // by which its volume changes in a frame, for the same reason
 
 struct Entry {
   std::string file;
@@ -148,12 +149,10 @@ void Sound::StopMusic() {
 void Sound::SetMusicOn(bool on) {
   player.musicOn = on;
   if (on && player.music && !player.started) StartMusic();
-  if (player.device) Mix_VolumeMusic(Loudness(on, player.musicVolume));
 }
 
 void Sound::SetMusicVolume(float volume) {
   player.musicVolume = volume;
-  if (player.device) Mix_VolumeMusic(Loudness(player.musicOn, volume));
 }
 
 void Sound::Play(std::string_view path, bool canStop) {
@@ -224,6 +223,9 @@ void passes::PauseSound(bool on) {
 }
 
 void passes::FollowMusic() {
+  if (!player.device) return;
+  const int volume = Mix_VolumeMusic(-1), wanted = Loudness(player.musicOn, player.musicVolume);
+  if (volume != wanted) Mix_VolumeMusic(volume + std::clamp(wanted - volume, -MusicStep, MusicStep));
   if (player.next && !Mix_PlayingMusic()) BeginMusic();
 }
 
