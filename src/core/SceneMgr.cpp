@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/service/Sound.h"
 
 const Dic<std::string, std::string> SceneMgr::SceneConfig{
     {"ExploreScene", ExploreScene},
@@ -67,6 +68,7 @@ bool SceneMgr::Load_(const SceneType& type, SceneLoadCallback cb, bool showProgr
   RecorderLastNormalScene(CurSceneName);
   CurSceneName = SceneConfig.Get(type.name);
   tLog::Log("Loading " + CurSceneName);
+  Sound::Stop();  // a battle's fanfare, when somebody has read its result quickly
   Hooks::OnSceneChange();
   showProgress_ = showProgress;
   return Scenes::Load(CurSceneName, {this, [this, type, cb](Object* first) { OnLoaded_(first, type, cb); }});

@@ -35,6 +35,14 @@ TEST_F(SecondModeMusic, GoesByThePlace) {
   EXPECT_EQ(Music(), "") << "the maker's logo is silent";
 }
 
+TEST_F(SecondModeMusic, NoFanfareFollowsIntoTheNextScene) {
+  Global::Main->soundMgr->PlaySound(SoundKey::BattleLoss, true);
+  EXPECT_TRUE(Sound::Playing("Music/Sound/m_loss"));
+  Global::Main->LoadKeldSeaScene({}, {});
+  Frames(40);
+  EXPECT_FALSE(Sound::Playing("Music/Sound/m_loss"));
+}
+
 TEST_F(SecondModeMusic, StaysOffUntilItIsSwitchedOn) {
   EXPECT_FALSE(Global::Main->soundMgr->SwitchMusic());
   Sound::SetMusicOn(true);

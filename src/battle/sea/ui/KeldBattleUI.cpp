@@ -192,7 +192,7 @@ void KeldBattleUI::BattleWinEnd_() {
 
 void KeldBattleUI::BattleLossEnd_() {
   Global::Main->soundMgr->StopMusic();
-  KeldBattleMain::PlaySound(SoundKey::BattleLoss);
+  Global::Main->soundMgr->PlaySound(SoundKey::BattleLoss, true);
   BattleWinEnd_();
 }
 

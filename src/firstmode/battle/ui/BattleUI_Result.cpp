@@ -11,7 +11,7 @@
 
 void BattleUI::OpenResult_(bool won, SimpleCallback confirm) {
   Global::Main->soundMgr->StopMusic();
-  Global::Main->soundMgr->PlaySound(won ? SoundKey::BattleWin : SoundKey::BattleLoss);
+  Global::Main->soundMgr->PlaySound(won ? SoundKey::BattleWin : SoundKey::BattleLoss, true);
   endingUI = UIManager::CreatePanel<BattleEndingPanel>(RootUIObj.Get());
   endingUI->ConfirmCallback = std::move(confirm);
 }
