@@ -921,6 +921,9 @@ const props = {
       jpn: '#c8506a',
       god: '#d9a93a',
       ice: '#4f8cc0',
+      reef: '#e2745f',
+      roof: '#8a5fb0',
+      hull: '#b8352a',
     }[s];
     return (
       inked(
