@@ -45,9 +45,16 @@ export const duck = (bill) =>
 const sign = (body) => ({ body, width: 96, height: 96 });
 export const glyphs = {
   'pirate-duck': sign(duck('currentColor')),
-  bicorne: sign(
-    '<path d="M3 76Q-2 48 13 40Q27 46 33 26Q48 8 63 26Q69 46 83 40Q98 48 93 76Q74 58 48 58Q22 58 3 76ZM48 30' +
-      'A8 8 0 0 0 48 46A8 8 0 0 0 48 30ZM16 32Q4 20 16 4Q20 14 30 18Q30 30 24 36Z" fill="currentColor"/>',
+  skipper: sign(
+    '<path d="M2 52Q0 30 14 26Q28 28 34 14Q48 -2 62 14Q68 28 82 26Q96 30 94 52Q74 38 48 38Q22 38 2 52ZM48 13' +
+      'A7 7 0 0 0 48 27A7 7 0 0 0 48 13ZM20 50Q48 38 76 50V64Q76 94 48 94Q20 94 20 64ZM36 52A5 5 0 0 0 36 62' +
+      'A5 5 0 0 0 36 52ZM60 52A5 5 0 0 0 60 62A5 5 0 0 0 60 52ZM48 69Q40 65 35 70Q31 74 25 68Q28 83 41 81' +
+      'Q46 80 48 76Q50 80 55 81Q68 83 71 68Q65 74 61 70Q56 65 48 69Z" fill="currentColor" fill-rule="evenodd"/>',
+  ),
+  ribs: sign(
+    '<path d="M4 20Q10 62 30 68H72Q88 58 93 8M18 26Q20 54 30 68M34 30Q34 56 38 68M50 31V68M66 28Q67 56 62 68' +
+      'M80 20Q80 54 72 68M9 40Q48 54 89 34M28 76L22 90M70 76L76 90M8 90H88" fill="none" stroke="currentColor" ' +
+      'stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
   ),
 };
 
@@ -445,8 +452,8 @@ export const standIns = {
     'pirate-skull': 'pirate-duck',
     'pirate-flag': 'pirate-duck',
     'skull-crossed-bones': 'pirate-duck',
-    'pirate-hat': 'bicorne',
-    'pirate-captain': 'bicorne',
+    'pirate-hat': 'skipper',
+    'pirate-captain': 'skipper',
     'cargo-crate': 'wooden-crate',
     'earth-america': 'compass',
     'harbor-dock': 'lighthouse',
