@@ -16,8 +16,7 @@ KeldBattleGaze* KeldBattleGaze::CreateMe(SeaCamera* rig) {
 }
 
 void KeldBattleGaze::Follow(KeldBattleNpcBase* unit) {
-  constexpr float OutOfSight = 8;
-  if (unit && Distance(unit->GetPos(), GetPos()) > OutOfSight) SetPos(unit->GetPos());
+  if (!unit_ && unit) SetPos(unit->GetPos());
   glancing_ = 0;
   unit_ = unit;
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/values/Utils.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Canvas.h"
 
@@ -51,15 +52,18 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
   const Vector2 half = (high - low) / 2 + Margin;
   const float size = std::clamp(std::max({half.x / wide, half.y, beyond + Margin.y}), nearest, farthest);
 
-  // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it.
+  // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it. One
+  // that was outside is followed only now, and approached softly.
   constexpr float ClearOfMap = 0.45f;  // of the way to the side
+  constexpr float Fastest = 8;         // that a ship sails in a second
   const float seen = rig_->Me->Size(), unit = 2 * seen / Canvas::ScreenSize().y;
   const float above = UpperBar * unit + Hull.y + Masts, below = LowerBar * unit + Hull.y;
+  const float reach = seen * wide - Hull.x;
+  const Rect near{ship.x - reach, ship.y + above - seen, 2 * reach, 2 * seen - above - below};
+  const bool wasNear = Distance(GetPos(), Utils::SetPosInRect(GetPos(), near)) <= Fastest * Time::Delta();
   const Vector2 middle = (low + high) / 2, free{size * wide * ClearOfMap, size - Margin.y};
   Glide_({std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
           std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + (UpperBar - LowerBar) / 2 * unit},
          size, calm);
-  const float reach = seen * wide - Hull.x;
-  SetPos(std::clamp(GetPos().x, ship.x - reach, ship.x + reach),
-         std::clamp(GetPos().y, ship.y + above - seen, ship.y + seen - below));
+  if (wasNear) SetPos(Utils::SetPosInRect(GetPos(), near));
 }

@@ -90,7 +90,9 @@ TEST_F(BattlePorts, ShipsFirstThenTheWallsAndThePortIsTaken) {
   Loop::Steps(50);
   const float away = fromShip();
   battle.SetCameraFollow(battle.myShip);
-  Loop::Steps(50);
+  Loop::Steps(1);
+  EXPECT_GT(fromShip(), away - 1) << "it jumps";
+  Loop::Steps(100);
   EXPECT_LT(fromShip(), away / 2);
 
   // Whoever hits a cannon hits the port.
