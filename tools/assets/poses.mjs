@@ -87,41 +87,18 @@ export function tracks([, , poses], size = 1, back = 0) {
   return Object.fromEntries(Object.keys(names).map((part) => [part, track(part)]));
 }
 
-// [length, loops, {time: pose}]
-const step = (swing, bend, arm, extra = {}) => {
-  const pass = { ...extra, up: (extra.up ?? 0) + 2 };
-  const a = {
-    ...extra,
-    legL: [-swing, bend * 0.3],
-    legR: [swing, bend],
-    armL: [arm, -12],
-    armR: [-arm, -12],
-  };
-  const b = {
-    ...extra,
-    legL: [swing, bend],
-    legR: [-swing, bend * 0.3],
-    armL: [-arm, -12],
-    armR: [arm, -12],
-  };
-  return [a, { ...pass, legL: [0, 0], legR: [-swing * 0.5, bend * 1.5], armL: [0, -10], armR: [0, -10] }, b, {
-    ...pass,
-    legL: [-swing * 0.5, bend * 1.5],
-    legR: [0, 0],
-    armL: [0, -10],
-    armR: [0, -10],
-  }];
-};
-export const walk = (length, ...rest) => {
-  const s = step(...rest);
-  return [length, true, {
-    0: s[0],
-    [length / 4]: s[1],
-    [length / 2]: s[2],
-    [length * 0.75]: s[3],
-    [length]: s[0],
-  }];
-};
+// A clip is [length, loops, {time: pose}]. Of a walk: left leg before, passing, right leg before, passing.
+export function walk(length, swing, bend, arm, extra = {}) {
+  const left = { legL: [-swing, bend * 0.3], legR: [swing, bend], armL: [arm, -12], armR: [-arm, -12] };
+  const right = { legL: left.legR, legR: left.legL, armL: left.armR, armR: left.armL };
+  const pass = { up: (extra.up ?? 0) + 2, armL: [0, -10], armR: [0, -10] };
+  const bent = [-swing * 0.5, bend * 1.5];
+  const onLeft = { ...pass, legL: [0, 0], legR: bent };
+  const onRight = { ...pass, legL: bent, legR: [0, 0] };
+  const steps = [left, onLeft, right, onRight, left];
+  const poses = steps.map((pose, i) => [(length * i) / 4, { ...extra, ...pose }]);
+  return [length, true, Object.fromEntries(poses)];
+}
 export const breathe = (length, rest, full) => [length, true, {
   0: rest,
   [length / 2]: full,
