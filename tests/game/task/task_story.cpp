@@ -89,8 +89,8 @@ TEST_F(Story, DeedsThatAreCountedSurviveASaveWithoutACounter) {
 TEST_F(Story, PiratesOfAnySeaCountWhereverSomeAreAskedFor) {
   for (const Table* stories : {&KeldConfig::KXMainTaskCfg, &KeldConfig::KXSideTaskCfg})
     for (auto& [id, task] : *stories) {
-      const auto event = Split(task.Str("type"), ',');
-      const bool isPirate = event[0] == "7" && event.at(2).starts_with(KeldConfig::Piratefleet);
+      const auto event = Split(Split(task.Str("type"), '#')[0], ',');
+      const bool isPirate = event[0] == "7" && event.at(2) == KeldConfig::Piratefleet;
       EXPECT_TRUE(!isPirate || event[1] == "9999") << id;
     }
 }
