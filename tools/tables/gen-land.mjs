@@ -20,7 +20,7 @@ const leaders = {
     ['讲价二当家', 'girl_bun-black_coat-red', 17],
   ],
   3: [
-    ['骨笛小哥', 'soldier_long-black_fur-white', 21],
+    ['骨笛小哥', 'soldier_curl-black_fur-white', 21],
     ['断角猎母', 'girl_tail-red_fur-brown', 53],
     ['火堆老祖', 'soldier_beard-gray_fur-black', 29],
     ['兽皮鼓王', 'fat_band-black_fur-red', 45],
