@@ -707,11 +707,6 @@ const weapons = {
   club: () =>
     inked([{ d: 'M26 104L20 40Q20 14 30 14Q40 14 40 40L34 104Z', fill: haft }], 2) +
     '<path d="M25 36l4 4M34 30l-4 4M27 54l5 3" stroke="#6a3f28" stroke-width="2.4"/>',
-  bone: () =>
-    inked(
-      [{ d: 'M27 100L25 34Q14 32 18 22Q24 16 30 24Q36 16 42 22Q46 32 35 34L33 100Z', fill: '#f3ead8' }],
-      2,
-    ),
   bow: () =>
     inked([{ d: 'M32 20Q8 60 32 108L29 110Q0 62 29 18Z', fill: haft }], 1.8) +
     '<path d="M31 20V108" stroke="#fff6e0" stroke-width="1.6"/>' +
