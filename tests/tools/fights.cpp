@@ -30,6 +30,10 @@ TEST_F(BattleTest, Measured) {
         KeldPlayerGameData::Load(game["save"], game["prdata"], game["anti"]);
         Fleet().Repair();
         Fleet().SetMaxSailor();
+        if (WarFleet()) {
+          for (auto& ship : WarFleet()->GetShipDatas()) ship->Repair();
+          WarFleet()->SetMaxSailor();
+        }
       }
       if (const char* ships = std::getenv("SHIPS"))
         for (auto& ship : Split(ships, ';')) {
