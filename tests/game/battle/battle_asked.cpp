@@ -13,29 +13,27 @@ namespace KeldSea {
 class AskedFoes : public BattleTest {
  protected:
   static constexpr int MostTries = 5, LastChapter = 9;
+  static constexpr const char* Captains[] = {"8001", "8003", "8020", "8040", "8002", "8004", "8005"};
 
-  // The war fleet, for which no story saves, is a chapter behind.
-  static void Outfit(int chapter, bool isWarFleet) {
-    static const char* Captains[] = {"8001", "8003", "8020", "8040", "8002", "8004", "8005"};
+  static void Outfit(int chapter) {
     std::ifstream file("tests/play/story-fleets.txt");
     std::string line, task, ship, guns, armour;
     int count = 0, level = 0, captains = 0;
-    for (int row = isWarFleet ? 3 : 2; row <= chapter && std::getline(file, line);)
+    for (int row = 2; row <= chapter && std::getline(file, line);)
       if (line[0] != '#') {
         armour.clear();
         std::istringstream(line) >> task >> count >> ship >> level >> captains >> guns >> armour;
         ++row;
       }
-    if (isWarFleet) Game().BattleFleet->BattleTeams = {std::make_shared<KeldBattleTeamData>()};
-    for (int i = 0; i < count; ++i)
-      Join(isWarFleet ? Warship(ship) : ship, level, guns + "+" + armour, Captains[i], captains);
+    for (int i = 0; i < count; ++i) Join(ship, level, guns + "+" + armour, Captains[i], captains);
   }
-  // That costs as much.
-  static std::string Warship(const std::string& explorer) {
-    const std::string rank = KeldConfig::KXShipCfg[explorer].Str("rank");
-    for (auto& [id, row] : KeldConfig::KXShipCfg)
-      if (row.Str("type") == KeldConfig::BattleShipType && row.Str("rank") == rank) return id;
-    throw ParseError("no warship of rank " + rank);
+  // No story saves for it: the smallest warships with new captains, as the steward of tools/one-game has them
+  // by then, and for them guns and armour a grade below the explorers'.
+  static void OutfitWarFleet(int chapter) {
+    Game().BattleFleet->BattleTeams = {std::make_shared<KeldBattleTeamData>()};
+    const bool isLate = chapter >= 6;
+    for (int i = 0; i < (isLate ? 4 : 3); ++i)
+      Join("2204", 10, isLate ? "e1002+e3002" : "e1001+e3001", Captains[i]);
   }
 
   struct Foe {
@@ -48,7 +46,7 @@ class AskedFoes : public BattleTest {
       Fight fight;
       unsigned tries = 0;
       while (!fight.won && tries < MostTries) {
-        Outfit(foe.chapter, foe.isStorm);
+        foe.isStorm ? OutfitWarFleet(foe.chapter) : Outfit(foe.chapter);
         fight = Play(foe.id, foe.level, ++tries);
         KeldBattleMain::Me->Kill();
         Global::Main->LoadLoginScene();
