@@ -329,6 +329,8 @@ TEST_F(Framework, AConversationEndsWithOkOrWithItsOwnersAnswers) {
   EXPECT_TRUE(answers->Gone());
   chat->ForceTalkEnd();
   EXPECT_EQ(std::exchange(log, {}), "right read again ");
+  Frames(40);  // the line types itself to its end
+  EXPECT_EQ(chat->object()->Find("talk/TalkTextObj/EndTalkTag")->LocalScale().x, 0);
   chat->Kill();
 }
 

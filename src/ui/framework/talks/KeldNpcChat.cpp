@@ -36,6 +36,7 @@ void KeldNpcChat::Init() {
 
 void KeldNpcChat::Show(const KeldNpcTalkStruct& talk) {
   TextLeft->Refresh(talk.message);
+  text_->Find("EndTalkTag")->SetLocalScale(1);
   NameLeft->SetText(talk.name);
   IconLeft->SetSprite(Icons::Roles + talk.icon);
 }
@@ -62,8 +63,9 @@ void KeldNpcChat::OnClick() {
 
 void KeldNpcChat::TalkEnd() {
   Stop = true;
-  text_->Find("EndTalkTag")->SetActive(false);  // a touch leads nowhere now
-  TalkEndCb();                                  // may reload the box with another
+  // A touch leads nowhere now, though the line may still type itself.
+  text_->Find("EndTalkTag")->SetLocalScale(0);
+  TalkEndCb();  // may reload the box with another
   if (isAutoClose && !Gone())
     KeldTalkChoice_One::CreateMe(spot_.Get(), {this, &KeldNpcChat::Kill}, "好的", false);
 }
