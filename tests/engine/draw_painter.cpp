@@ -75,14 +75,8 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
 
   const unsigned char red[] = {255, 0, 0, 255}, blue[] = {0, 0, 255, 255};
   const std::pair<const char*, std::function<void()>> changes[] = {
-      {"place",
-       [&] {
-         icon->object()->element()->SetAt({1, 0});
-       }},
-      {"colour",
-       [&] {
-         icon->SetColor({1, 0, 0, 1});
-       }},
+      {"place", [&] { icon->object()->element()->SetAt({1, 0}); }},
+      {"colour", [&] { icon->SetColor({1, 0, 0, 1}); }},
       {"grey", [&] { icon->SetGray(1); }},
       {"picture", [&] { icon->SetSprite(Resources::MakeSprite("made", 1, 1, red)); }},
       {"pixels", [&] { Resources::MakeSprite("made", 1, 1, blue); }},

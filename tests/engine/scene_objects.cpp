@@ -109,9 +109,8 @@ TEST_F(Objects, DestroyedOnesAreSilentAtOnceAndReadableUntilTheFrameEnds) {
 TEST_F(Objects, ACallbackKeepsWhatItIsBoundTo) {
   auto* dialog = Object::Make("dialog")->Add<Teller>();
   dialog->object()->SetPos({5, 5});
-  SimpleCallback confirm(dialog, [dialog] {
-    dialog->Tell(dialog->object()->Pos() == Vector2{5, 5} ? "ran" : "lost");
-  });
+  SimpleCallback confirm(
+      dialog, [dialog] { dialog->Tell(dialog->object()->Pos() == Vector2{5, 5} ? "ran" : "lost"); });
   dialog->object()->Destroy();
   Frames(2);
   story.clear();

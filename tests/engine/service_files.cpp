@@ -44,7 +44,7 @@ TEST_F(FilesTest, AreWrittenWholeAndReadableByTheirOwnerOnly) {
   EXPECT_TRUE(Files::Write("UserData/ann/slot.data", bytes));
   EXPECT_TRUE(Files::Read("UserData/ann/slot.data", read));
   EXPECT_EQ(read, bytes);
-  struct stat about {};
+  struct stat about{};
   stat((folder + "/player/UserData/ann/slot.data").c_str(), &about);
   EXPECT_EQ(about.st_mode & 0777, 0600u);
   EXPECT_TRUE(Files::Write("empty", ""));

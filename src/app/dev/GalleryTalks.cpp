@@ -248,8 +248,7 @@ void PartsPage::ShowList() {
                                            {{"All", "全部"}, {"0", "探险船"}, {"1", "商船"}, {"2", "战舰"}},
                                            {this, &PartsPage::Filter});
   filter->ShowCur();
-  RedDotControl::CreatMe(
-      filter->object()->Find("Btn"), [] { return true; }, true);
+  RedDotControl::CreatMe(filter->object()->Find("Btn"), [] { return true; }, true);
 }
 
 void PartsPage::Filter(const std::string& key) {

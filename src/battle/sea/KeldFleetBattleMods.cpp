@@ -25,7 +25,7 @@ using State = KeldBattleOverState;
 
 // Asked after the battle, it tells how much of that the ships have lost. One that came with nothing and was
 // lifted to its least has lost nothing.
-static auto LossOf(const KeldBattleUI::Ships& ships, PairDataInt KeldShipData::*what) {
+static auto LossOf(const KeldBattleUI::Ships& ships, PairDataInt KeldShipData::* what) {
   std::vector<int> before;
   for (auto& ship : ships) before.push_back(((*ship).*what).Cur);
   return [=] {

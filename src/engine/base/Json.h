@@ -22,7 +22,8 @@ class Json {
   Json() = default;
   Json(std::nullptr_t) {}
   Json(std::same_as<bool> auto value) : kind_(Kind::Bool), text_(value ? "true" : "false") {}
-  Json(std::integral auto value) requires(!std::same_as<decltype(value), bool>)
+  Json(std::integral auto value)
+    requires(!std::same_as<decltype(value), bool>)
       : kind_(Kind::Number), text_(std::to_string(value)) {}
   Json(float value);  // shortest form that reads back the same: 25, 1.5, 12.38; NaN and infinity become 0
   Json(double value);

@@ -26,7 +26,10 @@ class Ref {
   Ref(T* object) { Set(object); }
   Ref(const Ref& o) { Take(o); }
   template <class U>
-  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& o) { Set(o.Get()); }
+    requires std::is_convertible_v<U*, T*>
+  Ref(const Ref<U>& o) {
+    Set(o.Get());
+  }
   Ref& operator=(const Ref& o) {
     if (this != &o) {
       Drop();

@@ -236,15 +236,13 @@ Vector2 Along(const std::vector<Vector2>& line, float way) {
 
 Tween Tween::Move(Object* object, Vector2 to, float seconds) {
   return Tween(Make(object, seconds, Place,
-                    To(
-                        to, [](Object& o) { return o.Pos(); }, [](Object& o, Vector2 v) { o.SetPos(v); })));
+                    To(to, [](Object& o) { return o.Pos(); }, [](Object& o, Vector2 v) { o.SetPos(v); })));
 }
 
 Tween Tween::LocalMove(Object* object, Vector2 to, float seconds) {
   return Tween(
       Make(object, seconds, Place,
-           To(
-               to, [](Object& o) { return o.LocalPos(); }, [](Object& o, Vector2 v) { o.SetLocalPos(v); })));
+           To(to, [](Object& o) { return o.LocalPos(); }, [](Object& o, Vector2 v) { o.SetLocalPos(v); })));
 }
 
 Tween Tween::MoveBy(Object* object, Vector2 by, float seconds) {
@@ -261,24 +259,20 @@ Tween Tween::LocalMoveX(Object* object, float to, float seconds) {
   return Tween(Make(object, seconds, PlaceX,
                     To(
                         to, [](Object& o) { return o.LocalPos().x; },
-                        [](Object& o, float x) {
-                          o.SetLocalPos({x, o.LocalPos().y});
-                        })));
+                        [](Object& o, float x) { o.SetLocalPos({x, o.LocalPos().y}); })));
 }
 
 Tween Tween::LocalMoveY(Object* object, float to, float seconds) {
   return Tween(Make(object, seconds, PlaceY,
                     To(
                         to, [](Object& o) { return o.LocalPos().y; },
-                        [](Object& o, float y) {
-                          o.SetLocalPos({o.LocalPos().x, y});
-                        })));
+                        [](Object& o, float y) { o.SetLocalPos({o.LocalPos().x, y}); })));
 }
 
 Tween Tween::At(Object* element, Vector2 to, float seconds) {
-  return Tween(Make(element, seconds, Place,
-                    Part<Element>(
-                        to, [](Element& e) { return e.At(); }, [](Element& e, Vector2 v) { e.SetAt(v); })));
+  return Tween(
+      Make(element, seconds, Place,
+           Part<Element>(to, [](Element& e) { return e.At(); }, [](Element& e, Vector2 v) { e.SetAt(v); })));
 }
 
 Tween Tween::Path(Object* object, std::vector<Vector2> points, float seconds, bool smooth) {
@@ -296,29 +290,25 @@ Tween Tween::Path(Object* object, std::vector<Vector2> points, float seconds, bo
 Tween Tween::Scale(Object* object, Vector2 to, float seconds) {
   return Tween(Make(
       object, seconds, Size,
-      To(
-          to, [](Object& o) { return o.LocalScale(); }, [](Object& o, Vector2 v) { o.SetLocalScale(v); })));
+      To(to, [](Object& o) { return o.LocalScale(); }, [](Object& o, Vector2 v) { o.SetLocalScale(v); })));
 }
 
 Tween Tween::TurnTo(Object* object, float degrees, float seconds) {
   return Tween(Make(
       object, seconds, Turning,
-      To(
-          degrees, [](Object& o) { return o.LocalTurn(); }, [](Object& o, float v) { o.SetLocalTurn(v); })));
+      To(degrees, [](Object& o) { return o.LocalTurn(); }, [](Object& o, float v) { o.SetLocalTurn(v); })));
 }
 
 Tween Tween::Width(Object* element, float to, float seconds) {
-  return Tween(
-      Make(element, seconds, Wide,
-           Part<Element>(
-               to, [](Element& e) { return e.Size().x; }, [](Element& e, float v) { e.SetWidth(v); })));
+  return Tween(Make(
+      element, seconds, Wide,
+      Part<Element>(to, [](Element& e) { return e.Size().x; }, [](Element& e, float v) { e.SetWidth(v); })));
 }
 
 Tween Tween::Height(Object* element, float to, float seconds) {
-  return Tween(
-      Make(element, seconds, High,
-           Part<Element>(
-               to, [](Element& e) { return e.Size().y; }, [](Element& e, float v) { e.SetHeight(v); })));
+  return Tween(Make(
+      element, seconds, High,
+      Part<Element>(to, [](Element& e) { return e.Size().y; }, [](Element& e, float v) { e.SetHeight(v); })));
 }
 
 Tween Tween::Alpha(Object* object, float to, float seconds) {
@@ -332,33 +322,31 @@ Tween Tween::Alpha(Object* object, float to, float seconds) {
 
 Tween Tween::Tint(Object* object, Color to, float seconds) {
   return Tween(Make(object, seconds, Hue | HueAlpha,
-                    Dye(
-                        to, [](auto& g) { return g.GetColor(); }, [](auto& g, Color v) { g.SetColor(v); })));
+                    Dye(to, [](auto& g) { return g.GetColor(); }, [](auto& g, Color v) { g.SetColor(v); })));
 }
 
 Tween Tween::TintAlpha(Object* object, float to, float seconds) {
   return Tween(
       Make(object, seconds, HueAlpha,
-           Dye(
-               to, [](auto& g) { return g.GetColor().a; }, [](auto& g, float v) { g.SetAlpha(v); })));
+           Dye(to, [](auto& g) { return g.GetColor().a; }, [](auto& g, float v) { g.SetAlpha(v); })));
 }
 
 Tween Tween::Fill(Object* image, float to, float seconds) {
-  return Tween(Make(image, seconds, Filled,
-                    Part<Image>(
-                        to, [](Image& i) { return i.Fill(); }, [](Image& i, float v) { i.SetFill(v); })));
+  return Tween(
+      Make(image, seconds, Filled,
+           Part<Image>(to, [](Image& i) { return i.Fill(); }, [](Image& i, float v) { i.SetFill(v); })));
 }
 
 Tween Tween::SliderValue(Object* slider, float to, float seconds) {
-  return Tween(Make(slider, seconds, Slid,
-                    Part<Slider>(
-                        to, [](Slider& s) { return s.Value(); }, [](Slider& s, float v) { s.SetValue(v); })));
+  return Tween(
+      Make(slider, seconds, Slid,
+           Part<Slider>(to, [](Slider& s) { return s.Value(); }, [](Slider& s, float v) { s.SetValue(v); })));
 }
 
 Tween Tween::CameraSize(Object* camera, float to, float seconds) {
-  return Tween(Make(camera, seconds, Zoom,
-                    Part<Camera>(
-                        to, [](Camera& c) { return c.Size(); }, [](Camera& c, float v) { c.SetSize(v); })));
+  return Tween(
+      Make(camera, seconds, Zoom,
+           Part<Camera>(to, [](Camera& c) { return c.Size(); }, [](Camera& c, float v) { c.SetSize(v); })));
 }
 
 Tween Tween::Shake(Object* object, float seconds, float strength, int swings, float scatterDegrees) {

@@ -85,8 +85,7 @@ void Album::Take() {
   auto first = std::ranges::find_if(names, [&](auto& name) { return !known_.contains(name); });
   if (first == names.end() || Scenes::Loading()) ::_exit(0);
   std::string title = *first;
-  std::ranges::replace_if(
-      title, [](char c) { return c == '/' || c == ' '; }, '-');
+  std::ranges::replace_if(title, [](char c) { return c == '/' || c == ' '; }, '-');
   const bool isSaved = Renderer::Save(
       Format("{0}/{1}{2}.png", folder_, ToText(10000 + static_cast<int>(known_.size())).substr(1), title));
   std::ofstream file(folder_ + "/known.txt", std::ios::app);

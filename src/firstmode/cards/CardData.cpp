@@ -42,7 +42,7 @@ bool CardSkill::CardSkillEffect(CardNpcData& cardNpc, CardData& myCard, CardData
                                                   {"cskill005", {"3", 2, 0}}, {"cskill006", {"3", 3, 0}}};
   struct Theft {  // pays with hit points, strikes with a value of the other card, and weakens that
     int cost;
-    int CardData::*value;
+    int CardData::* value;
     int times, powerLeft;
   };
   static const Dic<std::string, Theft> thefts{

@@ -24,8 +24,7 @@ bool FleetData::SideTaskComplete(Id taskId) {
 }
 
 void FleetData::SideTaskUpdate(Id taskId, const Task& newTask) {
-  std::ranges::replace_if(
-      SideTasks, [id = taskId](auto& task) { return task->Id == id; }, newTask);
+  std::ranges::replace_if(SideTasks, [id = taskId](auto& task) { return task->Id == id; }, newTask);
 }
 
 bool FleetData::AcceptRewardTask(const Task& rewardTask) {

@@ -46,8 +46,7 @@ void GameTaskMgr::GetGifts_(const std::string& giftInfo, SimpleCallback end) {
   if (gifts.size() > 1) tLog::Log(giftInfo, "_GetGifts");
   Ids newcomers;
   if (gifts.size() > 1 && Split(gifts[0], ',')[0] == EnterBattle) {
-    GetGift_(
-        gifts[0], [rest = giftInfo.substr(gifts[0].size() + 1)] { GetSpoils(rest); }, newcomers);
+    GetGift_(gifts[0], [rest = giftInfo.substr(gifts[0].size() + 1)] { GetSpoils(rest); }, newcomers);
     return end();
   }
   for (const std::string& gift : gifts) GetGift_(gift, {}, newcomers);

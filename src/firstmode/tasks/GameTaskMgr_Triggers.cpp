@@ -59,8 +59,7 @@ bool GameTaskMgr::CheckTasksTrigger(const std::string& triggerType, SimpleCallba
 bool GameTaskMgr::CheckMainTask_(const std::string& trigger, SimpleCallback end, const Ids& args) {
   const Row& task = GameConfig::MainTaskCfg[OpenTasks().OpenMainTask];
   if (!EventMatches(EventOf(task), trigger, args) || !CheckStatus_(task.Str("status"))) return false;
-  return TellTask(
-      task, [id = task.Id(), end] { MainTaskComplete_(id, end); }, end);
+  return TellTask(task, [id = task.Id(), end] { MainTaskComplete_(id, end); }, end);
 }
 
 void GameTaskMgr::MainTaskComplete_(const std::string& id, SimpleCallback end) {

@@ -47,7 +47,8 @@ class GameUtils {
   static std::vector<Shared<BattleNpcBase>> GetBattleEnemys(ShipFaction myFaction);
   static void KillBattleNpc(BattleNpcBase& battleNpc);
   template <class Unit>  // of the second mode
-  requires(!std::is_base_of_v<BattleNpcBase, Unit>) static void KillBattleNpc(Unit& battleNpc) {
+    requires(!std::is_base_of_v<BattleNpcBase, Unit>)
+  static void KillBattleNpc(Unit& battleNpc) {
     battleNpc.OnHit(KeldSea::KeldDmgData(Deadly, 0, 0, 0.3f));
   }
 

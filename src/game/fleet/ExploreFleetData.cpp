@@ -19,7 +19,7 @@
 
 namespace KeldSea {
 
-static PairDataInt Sum(const ExploreFleetData& fleet, PairDataInt KeldShipData::*amount) {
+static PairDataInt Sum(const ExploreFleetData& fleet, PairDataInt KeldShipData::* amount) {
   PairDataInt sum;
   for (auto& ship : fleet.GetShipDatas()) sum = sum + (*ship).*amount;
   return sum;
@@ -378,7 +378,7 @@ void ExploreFleetData::RefreshData() {
 
 void ExploreFleetData::Split_() {
   int cargo = GetCargoAmount().Max, supplies = RoundToInt(FoodSupRat * static_cast<float>(cargo));
-  auto fit = [this](PairDataInt& store, int room, int Stores::*kind) {
+  auto fit = [this](PairDataInt& store, int room, int Stores::* kind) {
     const int all = store.Cur + (Stock ? (*Stock).*kind : 0);
     store = {std::min(all, room), room};
     if (Stock) (*Stock).*kind = all - store.Cur;

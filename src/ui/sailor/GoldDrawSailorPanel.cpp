@@ -24,8 +24,7 @@ static bool HasGold() {
 
 void GoldDrawSailorPanel::Init() {
   btn_Draw->SetClick({this, &GoldDrawSailorPanel::GoldDraw});
-  reddot_Draw = RedDotControl::CreatMe(
-      dot_.Get(), [] { return Gacha().CheckHaskGoldDraw(); }, true);
+  reddot_Draw = RedDotControl::CreatMe(dot_.Get(), [] { return Gacha().CheckHaskGoldDraw(); }, true);
   Open_(GachaType::GoldGacha);
 }
 

@@ -25,8 +25,7 @@ void KeldDrawSailorPanel::Init() {
   btn_One->SetClick({this, &KeldDrawSailorPanel::DrawOne});
   btn_Ten->SetClick({this, &KeldDrawSailorPanel::DrawTen});
   btn_Convert->SetClick({this, &KeldDrawSailorPanel::OnConvertClick});
-  FreeRedDot = RedDotControl::CreatMe(
-      dot_.Get(), [] { return Gacha().CheckFree(); }, true);
+  FreeRedDot = RedDotControl::CreatMe(dot_.Get(), [] { return Gacha().CheckFree(); }, true);
   Open_(GachaType::NormalGacha);
 }
 

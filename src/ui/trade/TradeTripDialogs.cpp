@@ -35,17 +35,17 @@ bool TradeTeamDialog::HasArrived_() const {
 // --- To a new home
 
 void TradeDispatchDialog::InitTalk() {
-  Say_(Talk_("fnchat317"),
-       {this, [this] {
-          Ask_("终止派遣", {this, &TradeDispatchDialog::Warn_}, "没事", {this, &TownDialog::Quit});
-        }});
+  Say_(Talk_("fnchat317"), {this, [this] {
+                              Ask_("终止派遣", {this, &TradeDispatchDialog::Warn_}, "没事",
+                                   {this, &TownDialog::Quit});
+                            }});
 }
 
 void TradeDispatchDialog::Warn_() {
-  Say_(Talk_("fnchat319", {BackTimeStr_()}),
-       {this, [this] {
-          Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止", {this, &TradeDispatchDialog::Stop_});
-        }});
+  Say_(Talk_("fnchat319", {BackTimeStr_()}), {this, [this] {
+                                                Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止",
+                                                     {this, &TradeDispatchDialog::Stop_});
+                                              }});
 }
 
 void TradeDispatchDialog::Stop_() {
@@ -78,17 +78,16 @@ void TradeDispatchOverDialog::OnEnemyPort_() {
 
 void TradeCancelDialog::InitTalk() {
   Say_(Talk_("fnchat274"),
-       {this, [this] {
-          Ask_("终止跑商", {this, &TradeCancelDialog::Warn_}, "没事", {this, &TownDialog::Quit});
-        }});
+       {this,
+        [this] { Ask_("终止跑商", {this, &TradeCancelDialog::Warn_}, "没事", {this, &TownDialog::Quit}); }});
 }
 
 void TradeCancelDialog::Warn_() {
   std::string lost = KeldGameUtils::GetSimpleNumStr(TradeTeam->TradeLine->BuyPrice);
-  Say_(Talk_("fnchat275", {lost, BackTimeStr_()}),
-       {this, [this] {
-          Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止", {this, &TradeCancelDialog::Stop_});
-        }});
+  Say_(Talk_("fnchat275", {lost, BackTimeStr_()}), {this, [this] {
+                                                      Ask_("考虑一下", {this, &TownDialog::Quit}, "确认终止",
+                                                           {this, &TradeCancelDialog::Stop_});
+                                                    }});
 }
 
 void TradeCancelDialog::Stop_() {

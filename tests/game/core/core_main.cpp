@@ -195,8 +195,7 @@ TEST(Timers, RunOnTheirSteps) {
   } cases[] = {{0, 5, 5}, {0.05f, 9, 3}, {5, 250, 1}, {5, 249, 0}, {18, 900, 1}};
   for (auto [interval, steps, runs] : cases) {
     int count = 0;
-    EXPECT_TRUE(timers.RegisterBattleTimer(
-        "key", [&] { ++count; }, interval));
+    EXPECT_TRUE(timers.RegisterBattleTimer("key", [&] { ++count; }, interval));
     EXPECT_FALSE(timers.RegisterBattleTimer("key", {}, 0));
     for (int i = 0; i < steps; ++i) timers.TimerUpdate();
     EXPECT_EQ(count, runs) << interval;

@@ -27,9 +27,7 @@ class FirstTasks : public FirstTown {
   }
   // Offers an event, reads what is said, and gives that answer to an offer.
   bool Fire(const char* event, const Ids& args, const char* answer = "YesBtn") {
-    if (!GameTaskMgr::CheckTasksTrigger(
-            event, [this] { ++ends; }, args))
-      return false;
+    if (!GameTaskMgr::CheckTasksTrigger(event, [this] { ++ends; }, args)) return false;
     Read();
     BySight::TapAny({answer});
     return true;

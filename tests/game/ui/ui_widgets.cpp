@@ -157,8 +157,7 @@ TEST_F(Widgets, HelpStaysOnTheScreen) {
 
 TEST_F(Widgets, ARedDotFollowsItsQuestionWhenAsked) {
   bool work = false;
-  auto* dot = RedDotControl::CreatMe(
-      screen, [&] { return work; }, true);
+  auto* dot = RedDotControl::CreatMe(screen, [&] { return work; }, true);
   EXPECT_FALSE(dot->redDot->object()->ActiveSelf());
   work = true;
   EXPECT_FALSE(dot->redDot->object()->ActiveSelf());

@@ -90,7 +90,7 @@ void LandRatioBuff::End() {
 }
 
 void LandRatioBuff::Shift_(float sign) {
-  (*Host->Data.*kind_.change)(sign * (kind_.lowers ? -std::abs(Rat) : Rat));
+  std::invoke(kind_.change, *Host->Data, sign * (kind_.lowers ? -std::abs(Rat) : Rat));
 }
 
 void LandAtkBuff::End() {

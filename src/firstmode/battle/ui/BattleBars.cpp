@@ -13,7 +13,7 @@ void BattleHead::Side::Setup(const std::string& name, BattleNpcBase::Units units
 }
 
 void BattleHead::Side::Refresh() {
-  auto show = [this](int BattleShipData::*cur, int BattleShipData::*most, int& shown, Text& text,
+  auto show = [this](int BattleShipData::* cur, int BattleShipData::* most, int& shown, Text& text,
                      Image& bar) {
     int left = 0, total = 0;
     for (auto& unit : Units) {

@@ -233,10 +233,9 @@ void KeldWeather_Dry::FadeOut(SimpleCallback cb) {
 
 void KeldWeather_Dry::PlayRedBG() {
   auto* anim = object()->Get<Animator>();
-  ActionOnAnimEnd(anim, "DryFrame",
-                  {this, [this] {
-                     DelayDo({this, &KeldWeather_Dry::PlayRedBG}, Random::Decor().Range(5.0f, 10.0f));
-                   }});
+  ActionOnAnimEnd(
+      anim, "DryFrame",
+      {this, [this] { DelayDo({this, &KeldWeather_Dry::PlayRedBG}, Random::Decor().Range(5.0f, 10.0f)); }});
   anim->Play("DryFrame");
 }
 

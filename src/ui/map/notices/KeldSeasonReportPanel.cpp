@@ -49,7 +49,7 @@ void KeldSeasonReportPanel::ShowRanks_() {
   }
 }
 
-void KeldSeasonReportPanel::ShowValue_(Text& now, Text& change, int KeldSeasonData::*value) {
+void KeldSeasonReportPanel::ShowValue_(Text& now, Text& change, int KeldSeasonData::* value) {
   int current = CurSeasonData.get()->*value;
   now.SetText(KeldGameUtils::GetSimpleNumStr(current));
   change.SetText(

@@ -28,7 +28,7 @@ class KeldSeasonReportPanel : public KeldPanelBase {
  private:
   void OnQuit_();
   void ShowRanks_();
-  void ShowValue_(Text& now, Text& change, int KeldSeasonData::*value);
+  void ShowValue_(Text& now, Text& change, int KeldSeasonData::* value);
   Child<Object> ranks_{this, "root/ForceInfo"};
   Child<Text> txt_Force{this, "root/Force/num"};
   Child<Text> txt_ForceChange{this, "root/Force/change"};

@@ -179,7 +179,7 @@ TEST_F(LandCaptains, MeteorsHurtAndSetFireAndStopWithTheirCaptain) {
 TEST_F(LandCaptains, BuffsReachWhomTheyShouldAndAreTakenBack) {
   struct Case {
     const char* id;
-    float LandNpcData::*ratio;
+    float LandNpcData::* ratio;
     float self, near, far, foe;  // times the skill's value
     float lasts;
   };

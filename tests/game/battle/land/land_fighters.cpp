@@ -113,7 +113,7 @@ TEST_F(LandFighters, RatiosAreShiftedOnceAndShiftedBack) {
   LandDummy& npc = Alone();
   struct Case {
     LandBuffName name;
-    float LandNpcData::*ratio;
+    float LandNpcData::* ratio;
     float sign;
   };
   using enum LandBuffName;
