@@ -17,6 +17,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/scene/Tween.h"
+#include "engine/service/ServicePasses.h"
 
 using WallClock = std::chrono::steady_clock;
 
@@ -85,6 +86,7 @@ void Loop::Open(const LoopOptions& options) {
 
 void Loop::Close() {
   Tween::Clear();
+  passes::CloseHttp();  // the computer's own server ends with the scene, and waits for open connections
   Scenes::Close();
   passes::CloseServices();
   passes::CloseWindow();
