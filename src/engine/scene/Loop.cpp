@@ -1,5 +1,7 @@
 #include "engine/scene/Loop.h"
 
+#include <locale.h>  // uselocale
+
 #include <chrono>
 #include <future>
 #include <random>
@@ -78,6 +80,8 @@ void Loop::Open(const LoopOptions& options) {
   std::future<void> reading;
   if (options.window)
     reading = std::async(std::launch::async, [] {
+      // The window's driver takes on the player's language for a moment, in which 0.5 may be written 0,5.
+      uselocale(newlocale(LC_ALL_MASK, "C", nullptr));
       for (auto* read : ReadersAhead()) Guard(read, "reading ahead");
     });
   passes::OpenWindow(options);
