@@ -154,6 +154,25 @@ test('a second run does nothing, a changed recipe only its own page, and both ru
   assert.deepEqual(fs.readFileSync(file('Sprite/one')), before[0][1], 'the same text gives the same bytes');
 });
 
+test('a full disk is told in one line; lists that it has cut short count as none', async (t) => {
+  const shop = workshop(t, {
+    'art/a.yaml': 'sprites:\n  a: {icon: bread, size: 256}\n  b: {icon: fish, size: 256}\n',
+  });
+  const assets = path.resolve(shop.out, '../..');
+  const limited = 'ulimit -f 1 && exec "$0" "$@"'; // no file above 1 KB
+  const words = [process.execPath, tool, '--out', shop.out, '--assets', assets, '--only', 'pictures'];
+  const full = spawnSync('bash', ['-c', limited, ...words], { encoding: 'utf8' });
+  assert.equal(full.status, 1);
+  assert.match(full.stdout + full.stderr, /^assets: EFBIG.*\n$/);
+
+  const { rows } = await shop.run();
+  const cache = path.resolve(shop.out, '../asset-cache');
+  const lists = fs.readdirSync(cache).filter((name) => /^stamp|json$/.test(name));
+  assert.equal(lists.length, 2);
+  for (const name of lists) fs.truncateSync(path.join(cache, name), 20);
+  assert.deepEqual((await shop.run()).rows, rows);
+});
+
 test('what tables ask for is made by a fitting family, the rest is reported', async (t) => {
   const shop = workshop(t, {
     'dictionary/KeldData/things.json': JSON.stringify({

@@ -8,7 +8,7 @@ import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { files, hash } from './files.mjs';
+import { files, hash, readCached, writeIfNew } from './files.mjs';
 
 const here = path.dirname(fileURLToPath(import.meta.url));
 const root = path.resolve(here, '../..');
@@ -74,7 +74,7 @@ export async function build(options, say = console.log) {
   fs.mkdirSync(cache, { recursive: true });
   fs.mkdirSync(options.out, { recursive: true });
   const stampFile = path.join(cache, `stamp-${hash(options.out, options.only ?? '').slice(0, 12)}`);
-  const stamp = fs.existsSync(stampFile) ? JSON.parse(fs.readFileSync(stampFile, 'utf8')) : undefined;
+  const stamp = readCached(stampFile);
   if (stamp?.key === fingerprint(options)) {
     for (const line of stamp.mistakes) say(line);
     say(`assets: nothing changed (${Date.now() - began} ms)`);
@@ -132,6 +132,12 @@ if (process.argv[1] && path.resolve(process.argv[1]) === fileURLToPath(import.me
     console.error(error.message);
     process.exit(2);
   }
-  const { mistakes } = await build(options);
-  process.exit(options.strict && mistakes.length ? 1 : 0);
+  try {
+    const { mistakes } = await build(options);
+    process.exit(options.strict && mistakes.length ? 1 : 0);
+  } catch (error) {
+    if (!error.syscall) throw error;
+    console.error(`assets: ${error.message}`); // such as a full disk
+    process.exit(1);
+  }
 }

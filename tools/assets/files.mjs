@@ -9,6 +9,15 @@ export const hash = (...texts) => {
   return h.digest('hex');
 };
 
+/** The JSON of a cache's file. None when there is no such file, or half of one that a full disk cut off. */
+export function readCached(file) {
+  try {
+    return JSON.parse(fs.readFileSync(file, 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
 export function writeIfNew(file, data) {
   const bytes = Buffer.from(data);
   if (fs.existsSync(file) && fs.readFileSync(file).equals(bytes)) return false;

@@ -5,7 +5,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
 import { askedSprites } from './asked.mjs';
-import { files, hash, writeIfNew } from './files.mjs';
+import { files, hash, readCached, writeIfNew } from './files.mjs';
 import { layOut } from './pages.mjs';
 import { makePicture, RecipeError } from './picture.mjs';
 import { readRecipes } from './recipes.mjs';
@@ -90,8 +90,8 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts,
       .map((f) => (fs.existsSync(f) ? fs.readFileSync(f) : '')),
   );
   const memory = path.join(cache, 'recipes.json');
-  const before = fs.existsSync(memory) ? JSON.parse(fs.readFileSync(memory, 'utf8')) : {};
-  const known = before.code === code ? before.made : {};
+  const before = readCached(memory);
+  const known = before?.code === code ? before.made : {};
   const made = {};
   const draw = (recipe) => {
     const { svg, width: w, height: h, ...rest } = makePicture(recipe, artFolder);
@@ -162,6 +162,6 @@ export async function buildPictures({ assets, out, cache, jobs, complain, fonts,
   }
   writeIfNew(path.join(out, 'sprites.txt'), rows.sort().join('\n') + '\n');
 
-  fs.writeFileSync(memory, JSON.stringify({ code, made }));
+  writeIfNew(memory, JSON.stringify({ code, made }));
   clean([pixels, pageCache], new Set([...sprites.map((s) => s.from), ...drawnPages]));
 }

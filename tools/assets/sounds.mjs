@@ -9,25 +9,16 @@ import { readYaml } from './recipes.mjs';
 import { readScore, ScoreError, toMidi } from './score.mjs';
 import { makeNoise, rate, SynthError } from './synth.mjs';
 
-const run = promisify(execFile);
+// What a program makes comes through a pipe: on a full disk these would write half a file and call it done.
+const make = async (program, words) =>
+  (await promisify(execFile)(program, words, { encoding: 'buffer', maxBuffer: Infinity })).stdout;
 const soundfont = '/usr/share/sounds/sf2/TimGM6mb.sf2';
 
-const readWav = (bytes) => {
-  let at = 12;
-  let data;
-  while (at + 8 <= bytes.length) {
-    const name = bytes.toString('latin1', at, at + 4);
-    const size = bytes.readUInt32LE(at + 4);
-    if (name === 'data') {
-      data = bytes.subarray(at + 8, Math.min(bytes.length, at + 8 + size));
-      break;
-    }
-    at += 8 + size + (size & 1);
-  }
-  const n = Math.floor(data.length / 4);
+const readSamples = (bytes) => {
+  const n = Math.floor(bytes.length / 4);
   const left = new Float32Array(n);
   const right = new Float32Array(n);
-  const both = new Int16Array(Uint8Array.from(data).buffer, 0, n * 2);
+  const both = new Int16Array(Uint8Array.from(bytes).buffer, 0, n * 2);
   for (let i = 0; i < n; i++) {
     left[i] = both[i * 2] / 32768;
     right[i] = both[i * 2 + 1] / 32768;
@@ -105,14 +96,14 @@ const level = (sound, to, music) => {
 async function playScore(score, temporary) {
   const read = readScore(score);
   const midi = `${temporary}.mid`;
-  const wav = `${temporary}.wav`;
   fs.writeFileSync(midi, toMidi(read));
   try {
     const hall = ['reverb.room-size=0.35', 'reverb.damp=0.4', 'reverb.width=0.8', 'reverb.level=0.5'];
     const settings = [...hall, 'chorus.active=0'].flatMap((one) => ['-o', `synth.${one}`]);
     const quiet = ['-ni', '-q', '-z', '1024', '-g', '0.5', '-r', String(rate)];
-    await run('fluidsynth', [...quiet, ...settings, '-F', wav, '-T', 'wav', soundfont, midi]);
-    const all = readWav(fs.readFileSync(wav));
+    const all = readSamples(
+      await make('fluidsynth', [...quiet, ...settings, '-F', '-', '-T', 'raw', soundfont, midi]),
+    );
     const length = Math.round((read.beats * 60 * rate) / read.tempo);
     // What still sounds at the end goes on under the beginning.
     const looped = (side) => {
@@ -131,7 +122,7 @@ async function playScore(score, temporary) {
     }
     return { left: all.left.slice(0, end), right: all.right.slice(0, end) };
   } finally {
-    for (const file of [midi, wav]) fs.rmSync(file, { force: true });
+    fs.rmSync(midi, { force: true });
   }
 }
 
@@ -179,7 +170,7 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
   const rules = hash(...code.map((file) => fs.readFileSync(file)));
   const wanted = readSounds(path.join(assets, 'sound'), complain);
 
-  const make = async (one) => {
+  const makeSound = async (one) => {
     const key = hash(rules, JSON.stringify(one.recipe));
     const file = path.join(store, `${key}.ogg`);
     const about = path.join(store, `${key}.txt`);
@@ -189,10 +180,10 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
       const sound = layers ? makeNoise(layers) : await playScore(one.recipe, temporary);
       level(sound, (one.music ? -16.5 : -15.5) + Number(one.recipe.loud ?? 0), one.music);
       fs.writeFileSync(`${temporary}.wav`, writeWav(sound));
-      await run('sox', ['-R', '-D', `${temporary}.wav`, '-C', one.music ? '2' : '3', `${temporary}.ogg`]);
+      const ogg = ['-C', one.music ? '2' : '3', '-t', 'ogg', '-'];
+      writeIfNew(file, await make('sox', ['-R', '-D', `${temporary}.wav`, ...ogg]));
       fs.rmSync(`${temporary}.wav`);
-      fs.writeFileSync(about, (sound.left.length / rate).toFixed(3));
-      fs.renameSync(`${temporary}.ogg`, file);
+      writeIfNew(about, (sound.left.length / rate).toFixed(3));
     }
     one.seconds = fs.readFileSync(about, 'utf8');
     one.made = file;
@@ -202,8 +193,9 @@ export async function buildSounds({ assets, out, cache, jobs, complain }) {
     Array.from({ length: jobs }, async () => {
       for (let one = queue.shift(); one; one = queue.shift()) {
         try {
-          await make(one);
+          await makeSound(one);
         } catch (error) {
+          if (error.syscall) throw error;
           const known = error instanceof ScoreError || error instanceof SynthError;
           complain(
             one.file,

@@ -99,6 +99,7 @@ parentPort.on('message', ({ id, job, data }) => {
     jobs[job](data);
     parentPort.postMessage({ id });
   } catch (error) {
+    if (error.syscall) throw error; // a full disk, and no mistake of this picture
     parentPort.postMessage({ id, error: error.message });
   }
 });
