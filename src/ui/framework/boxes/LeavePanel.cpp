@@ -19,7 +19,10 @@ void LeavePanel::Ask() {
 
 // Before a game has begun, or closed once more, the window closes at once.
 void Hooks::AskToLeave() {
+  static double askedAt;
   const bool isAsked = Time::Scale(Time::Leaving) == 0;
+  if (isAsked && Time::Real() < askedAt + 0.8) return;  // a double click
   if (isAsked || Global::Main->sceneMgr->CurSceneName == SceneMgr::LoginScene) return Loop::End();
+  askedAt = Time::Real();
   UIManager::CreatePanel<LeavePanel>(Global::Main->object())->Ask();
 }
