@@ -7,14 +7,18 @@
 #include "engine/base/Number.h"
 
 std::string DateNow() {
-  std::time_t now = std::time(nullptr) + 8 * 3600;
+  return DateAt(std::time(nullptr) + 8 * 3600);
+}
+
+std::string DateAt(long long seconds) {
+  const std::time_t time = seconds;
   std::tm t{};
-  gmtime_r(&now, &t);
+  gmtime_r(&time, &t);
   return Format("{0}-{1}-{2}-{3}-{4}-{5}", t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min,
                 t.tm_sec);
 }
 
-static long long Seconds(const std::string& date) {
+long long SecondsOf(const std::string& date) {
   std::vector<int> part;
   for (auto& piece : Split(date, '-')) part.push_back(ParseInt(piece));
   if (part.size() != 6) throw ParseError("not a date: " + date);
@@ -26,5 +30,5 @@ static long long Seconds(const std::string& date) {
 }
 
 long long SecondsBetween(const std::string& from, const std::string& to) {
-  return Seconds(to) - Seconds(from);
+  return SecondsOf(to) - SecondsOf(from);
 }

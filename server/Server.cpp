@@ -27,9 +27,7 @@ std::vector<std::string> SailorIds(const std::string& table) {
 
 std::string DateOf(const httplib::Request& request, bool gameDate) {
   std::string date = gameDate ? request.get_header_value("Game-Date") : "";
-  if (date.empty()) return DateNow();
-  SecondsBetween(date, date);  // throws when it is none
-  return date;
+  return date.empty() ? DateNow() : date;
 }
 
 }  // namespace
@@ -38,7 +36,8 @@ Server::Server(const ServerOptions& options)
     : options_(options),
       store_(options.data),
       service_(store_, SailorIds(options.sailors)),
-      http_(std::make_unique<httplib::Server>()) {
+      http_(std::make_unique<httplib::Server>()),
+      latest_(store_.NewestSaveTime()) {
   http_->set_payload_max_length(LongestBody);
   http_->set_socket_options([](socket_t socket) {  // no two servers on one port
     int yes = 1;
@@ -76,12 +75,21 @@ std::string Server::Answer(const httplib::Request& request, const std::string& b
   std::lock_guard lock(one_);
   Reply reply{"600"};
   try {
-    reply =
-        Answer(request.path.substr(1), wire::Read(body, options_.key), DateOf(request, options_.gameDate));
+    reply = Answer(request.path.substr(1), wire::Read(body, options_.key),
+                   OnlyForward_(DateOf(request, options_.gameDate)));
   } catch (const ParseError& error) {
     LogLine(std::string("refused: ") + error.what());
   }
   return wire::Write(reply, options_.key);
+}
+
+// A computer's clock is put right now and then. What has begun before would stand still for as long as it was
+// wrong, so the server's goes on from where it was.
+std::string Server::OnlyForward_(const std::string& now) {
+  const long long seconds = SecondsOf(now);
+  ahead_ = seconds < latest_ ? std::max(ahead_, latest_ - seconds) : 0;
+  latest_ = seconds + ahead_;
+  return DateAt(latest_);
 }
 
 Reply Server::Answer(const std::string& path, const Json& request, const std::string& now) {

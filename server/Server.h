@@ -32,6 +32,7 @@ class Server {
   std::string Answer(const httplib::Request& request, const std::string& body);
   Reply Answer(const std::string& path, const Json& request, const std::string& now);
   Reply Entrance(const Json& request) const;
+  std::string OnlyForward_(const std::string& now);
 
   ServerOptions options_;
   Store store_;
@@ -40,4 +41,5 @@ class Server {
   std::unique_ptr<httplib::Server> http_;
   std::thread thread_;
   int port_ = 0;
+  long long latest_, ahead_ = 0;  // the last time told, and by how much the computer's clock lies behind it
 };

@@ -151,6 +151,12 @@ void Store::DropSaves(const Account& account) {
   });
 }
 
+long long Store::NewestSaveTime() {
+  return ParseLong(data_.Run(
+      "SELECT CAST(ifnull(max(json_extract(mini, '$.time')), 0) AS INTEGER) FROM account WHERE mode = ?",
+      {Number(Mode::Keld)})[0][0]);
+}
+
 Json Store::Mails(const Account& account) {
   Json mails = Json::Array();
   for (auto& row : data_.Run("SELECT id, title, text, item FROM mail WHERE gid = ? AND read = 0 ORDER BY id",

@@ -46,6 +46,7 @@ class Store {
   // The way back from a save that the game refuses. False, and nothing goes, when none lies before it.
   bool DropNewestSave(const Account& account, int slot);
   void DropSaves(const Account& account);  // likewise with its summary and role data
+  long long NewestSaveTime();              // of the second mode, as its summary tells; 0 without one
 
   Json Mails(const Account& account);  // those not read yet, oldest first
   // The mail, once; null when there is none to read.

@@ -191,6 +191,21 @@ TEST(ServerDate, IsTheSameWhereverTheComputerIs) {
   unsetenv("TZ"), tzset();
 }
 
+TEST_F(ServerTest, AClockThatIsPutRightGoesOnFromTheNewestSave) {
+  auto clock = [&] { return Ask(keld, "bclock/bclock", "{}")["data"]["time"].AsString(); };
+  date = "2027-5-1-8-0-0";
+  LogIn();
+  Json save = Json::Parse(SaveRequest("7015"));
+  save["mini"] = Json::Object({{"time", SecondsOf(date)}}).Write();
+  EXPECT_EQ(Code("login/save", save.Write()), "100");
+  server.reset();
+  date = "2026-5-1-8-0-0";
+  Open();
+  EXPECT_EQ(clock(), "2027-5-1-8-0-0");
+  date = "2026-5-1-8-0-5";
+  EXPECT_EQ(clock(), "2027-5-1-8-0-5");
+}
+
 TEST_F(ServerTest, AMailIsReadOnce) {
   LogIn();
   {
