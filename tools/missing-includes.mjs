@@ -1,7 +1,8 @@
 // Names the files of src/ (or of another folder) that use what they don't include, not even through another
 // header. A folder is compiled as one unit, and there the includes of a neighbour hide it. Two uses are
-// known: Class:: and function(). Whatever else is missing, tools/build quick finds. Names, too, each local
-// function that has the name of one of the engine: it would hide that one from its neighbours.
+// known: Class:: and function(); and <algorithm>, which one compiler's library brings along and the next one's
+// does not. Whatever else is missing, tools/build quick finds. Names, too, each local function that has the
+// name of one of the engine: it would hide that one from its neighbours.
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -15,6 +16,7 @@ for (const name of fs.readdirSync(src, { recursive: true }).filter((name) => /\.
   files.set(name, {
     code,
     includes: all(text, /^#include "(.*)"/gm),
+    hasAlgorithm: text.includes('#include <algorithm>'),
     words: new Set(code.match(/\w+/g)),
     types: new Set(all(code, /\b(?:enum class|class|struct|enum|using|namespace) (\w+)(?![\w;]|::)/g)),
     functions: new Set(all(code, /(?<=[\w>*&])(?<!\b(?:return|else|throw|case)) [*&]*(\w+)\(/g)),
@@ -44,9 +46,13 @@ const homeOfType = homes(/^(?:class|struct|enum class|namespace) (\w+)[^:;{]*(?:
 const functionOfAFile = /^(?:[\w:<>,*&]+ )+[*&]*(\w+)\(/gm;
 const homeOfFunction = homes(functionOfAFile);
 
+const algorithms =
+  /\bstd::(ranges::(?!begin|end|size|empty)\w+|clamp|(stable_)?sort|find(_if)?|(any|all|none)_of|count(_if)?|reverse|unique|(min|max)_element|(lower|upper)_bound)\b/;
+
 for (const [name, { code, functions }] of files) {
   const near = Array.from(reached(name), (other) => files.get(other));
   const missing = new Set();
+  if (algorithms.test(code) && !near.some((file) => file.hasAlgorithm)) missing.add('<algorithm>');
   for (const word of all(code, /(?<![\w.:]|->)(?:KeldSea::|::)?(\w+)::(?!\*)/g)) {
     if (homeOfType.has(word) && !near.some(({ types }) => types.has(word))) missing.add(homeOfType.get(word));
   }

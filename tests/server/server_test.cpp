@@ -45,7 +45,9 @@ class ServerTest : public ::testing::Test {
 
   // The reply as the game reads it: "code" a text, "data" deciphered.
   Json Ask(const std::string& mode, const std::string& path, const std::string& request) {
-    return AskRaw(mode, path, "data=" + httplib::detail::encode_query_param(Cipher::Encrypt(request, Key)));
+    std::string data = Cipher::Encrypt(request, Key);
+    for (size_t at; (at = data.find('+')) != std::string::npos;) data.replace(at, 1, "%2B");
+    return AskRaw(mode, path, "data=" + data);
   }
   Json AskRaw(const std::string& mode, const std::string& path, const std::string& body) {
     httplib::Client client("127.0.0.1", server->Port());

@@ -13,7 +13,12 @@ import { files, hash, readCached, writeIfNew } from './files.mjs';
 const here = path.dirname(fileURLToPath(import.meta.url));
 const root = path.resolve(here, '../..');
 const fontFolder = '/usr/share/fonts/truetype/lxgw-wenkai';
-export const fontFiles = ['LXGWWenKai-Regular.ttf', 'LXGWWenKai-Bold.ttf'];
+const bold = path.join(fontFolder, 'LXGWWenKai-Bold.ttf');
+// What the game calls them, and where they lie. Debian 13 has the bold one as Medium.
+const fontFiles = {
+  'LXGWWenKai-Regular.ttf': path.join(fontFolder, 'LXGWWenKai-Regular.ttf'),
+  'LXGWWenKai-Bold.ttf': fs.existsSync(bold) ? bold : bold.replace('Bold', 'Medium'),
+};
 const parts = ['pictures', 'sounds', 'fonts'];
 
 export function readArguments(list) {
@@ -89,17 +94,9 @@ export async function build(options, say = console.log) {
       say(m);
     }
   };
-  const context = {
-    ...options,
-    cache,
-    complain,
-    say,
-    root,
-    fonts: fontFiles.map((f) => path.join(fontFolder, f)),
-  };
+  const context = { ...options, cache, complain, say, root, fonts: Object.values(fontFiles) };
   if (!options.only || options.only === 'fonts') {
-    for (const name of fontFiles) {
-      const from = path.join(fontFolder, name);
+    for (const [name, from] of Object.entries(fontFiles)) {
       const to = path.join(options.out, 'fonts', name);
       if (!fs.existsSync(from)) {
         complain(from, 1, 'this font is missing; install the Debian package fonts-lxgw-wenkai');
@@ -116,7 +113,7 @@ export async function build(options, say = console.log) {
   }
   if (!options.only || options.only === 'sounds') await (await import('./sounds.mjs')).buildSounds(context);
   (await import('./report.mjs')).writeReport(context);
-  fs.writeFileSync(stampFile, JSON.stringify({ key: fingerprint(options), mistakes }));
+  writeIfNew(stampFile, JSON.stringify({ key: fingerprint(options), mistakes }));
   say(
     `assets: done in ${((Date.now() - began) / 1000).toFixed(1)} s` +
       (mistakes.length ? `, ${mistakes.length} mistakes` : ''),

@@ -1,5 +1,6 @@
 #include "app/dev/GalleryPages.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "config/GameConfig.h"

@@ -1,5 +1,6 @@
 #include "engine/base/Json.h"
 
+#include <algorithm>
 #include <nlohmann/json.hpp>
 
 #include "engine/base/Number.h"

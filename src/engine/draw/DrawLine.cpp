@@ -1,4 +1,6 @@
 // How lines and sprays become shapes.
+#include <algorithm>
+
 #include "engine/draw/DrawAccess.h"
 
 namespace {

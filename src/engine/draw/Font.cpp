@@ -2,6 +2,7 @@
 
 #include <ft2build.h>
 
+#include <algorithm>
 #include <cstring>
 #include <unordered_map>
 #include FT_FREETYPE_H

@@ -1,5 +1,6 @@
 #include "engine/draw/Painter.h"
 
+#include <algorithm>
 #include <typeinfo>
 #include <unordered_map>
 

@@ -1,5 +1,7 @@
 #include "engine/script/Seen.h"
 
+#include <algorithm>
+
 #include "engine/base/Number.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawAccess.h"

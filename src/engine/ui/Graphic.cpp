@@ -1,5 +1,6 @@
 #include "engine/ui/Graphic.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/base/Log.h"

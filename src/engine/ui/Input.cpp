@@ -1,4 +1,5 @@
 // From the raw events of the window, or of a script, to presses, taps, drags and typed text.
+#include <algorithm>
 #include <optional>
 
 #include "engine/base/Log.h"

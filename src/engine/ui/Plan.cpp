@@ -1,5 +1,7 @@
 #include "engine/ui/Plan.h"
 
+#include <algorithm>
+
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"

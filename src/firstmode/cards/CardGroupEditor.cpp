@@ -1,5 +1,7 @@
 #include "firstmode/cards/CardGroupEditor.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "engine/ui/Canvas.h"

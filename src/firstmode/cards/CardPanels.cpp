@@ -1,5 +1,7 @@
 #include "firstmode/cards/CardPanels.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "config/IconPaths.h"
 #include "core/GameMain.h"

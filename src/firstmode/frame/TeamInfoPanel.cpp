@@ -1,5 +1,7 @@
 #include "firstmode/frame/TeamInfoPanel.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "engine/ui/Element.h"

@@ -1,5 +1,7 @@
 #include "firstmode/panels/ProtaInfoPanel.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "firstmode/fleet/CabinPanels.h"

@@ -1,5 +1,7 @@
 #include "firstmode/records/Calculators.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "config/WorldMapConfig.h"
 #include "core/tLog.h"

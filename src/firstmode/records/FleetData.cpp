@@ -1,5 +1,6 @@
 #include "firstmode/records/FleetData.h"
 
+#include <algorithm>
 #include <limits>
 
 #include "config/GameConfig.h"

@@ -1,4 +1,6 @@
 // Food and water, cargo, and who sails the ships.
+#include <algorithm>
+
 #include "core/tLog.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"

@@ -1,4 +1,6 @@
 // Tasks, cards, discoveries, technologies and investments.
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "firstmode/records/WorldData.h"

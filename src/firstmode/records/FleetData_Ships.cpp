@@ -1,4 +1,6 @@
 // The formation, the dock and the bag of equipment.
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "firstmode/records/FleetData.h"

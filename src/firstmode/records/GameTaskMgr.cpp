@@ -1,5 +1,7 @@
 #include "firstmode/records/GameTaskMgr.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "engine/base/Number.h"
 #include "firstmode/records/SaveTexts.h"

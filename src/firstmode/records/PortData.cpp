@@ -1,5 +1,7 @@
 #include "firstmode/records/PortData.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "engine/base/Number.h"

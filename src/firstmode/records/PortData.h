@@ -2,6 +2,7 @@
 // Their sea owns them. Where they lie is known once the sea has been on screen.
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 

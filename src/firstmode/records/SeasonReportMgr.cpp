@@ -1,5 +1,7 @@
 #include "firstmode/records/SeasonReportMgr.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "firstmode/records/SaveTexts.h"
 #include "firstmode/records/WorldData.h"

@@ -1,5 +1,6 @@
 #include "firstmode/records/ShipData.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "config/GameConfig.h"

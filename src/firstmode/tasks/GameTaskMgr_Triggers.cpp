@@ -1,4 +1,6 @@
 // Which task an event fires, what is said then, and how the lists move on.
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "core/tLog.h"
 #include "firstmode/cards/CardData.h"

@@ -1,5 +1,7 @@
 #include "firstmode/port/workshop/Cost.h"
 
+#include <algorithm>
+
 #include "config/GameConfig.h"
 #include "firstmode/records/WorldData.h"
 #include "ui/framework/UIManager.h"
