@@ -20,7 +20,7 @@ TEST_F(BattleTest, Measured) {
   for (auto& one : Split(fights, ';')) {
     auto words = Split(one, ',');
     const int count = ParseInt(words.at(2));
-    float seconds = 0, lost = 0, won = 0;
+    float seconds = 0, lost = 0, spare = 0, won = 0;
     int power = 0;
     for (int i = 0; i < count; ++i) {
       if (const char* file = std::getenv("GAME")) {
@@ -44,12 +44,14 @@ TEST_F(BattleTest, Measured) {
       power = KeldFleetCaculator::CalculateFleetPower(Fleet());
       Fight fight = Play(words[0], ParseInt(words[1]), i + 1, !std::getenv("IDLE"));
       won += fight.won, seconds += fight.seconds, lost += static_cast<float>(fight.lost);
+      spare += static_cast<float>(fight.spare);
       TearDown();
       SetUp();
     }
     const float all = static_cast<float>(count);
-    std::fprintf(stderr, "FIGHT %s level %s: power %d won %.0f of %d, %.0f s, lost %.0f%%\n",
-                 words[0].c_str(), words[1].c_str(), power, won, count, seconds / all, lost / all);
+    std::fprintf(stderr, "FIGHT %s level %s: power %d won %.0f of %d, %.0f s, lost %.0f%%, spared %.0f%%\n",
+                 words[0].c_str(), words[1].c_str(), power, won, count, seconds / all, lost / all,
+                 spare / all);
   }
 }
 

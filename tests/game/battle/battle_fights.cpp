@@ -94,6 +94,17 @@ TEST_F(BattleTest, TheFirstPiratesCanBeBeaten) {
   EXPECT_FALSE(Play("27141", 3, 1).won);
 }
 
+// Most skills hurt only the hull: where the last sailor falls long before it does, they are in vain.
+TEST_F(BattleTest, HullsGiveWayWhenTheCrewDoes) {
+  for (int captain : {8002, 8004, 8006}) Join("2109", 10, "e1002+e3002", ToText(captain), 17);
+  EXPECT_LT(Play("27421", 11, 1, false).spare, 25);
+  TearDown();
+  SetUp();
+  for (int captain : {8002, 8004, 8006, 8014, 8016, 8020})
+    Join("2110", 20, "e1006+e3004", ToText(captain), 40);
+  EXPECT_LT(Play("4011", 17, 1, false).spare, 25);
+}
+
 TEST_F(BattleTest, AWreckThatComesHomeAfloatIsNoLoss) {
   Join("2201", 2, "", "8002");
   auto ships = Fleet().GetShipDatas();
