@@ -57,7 +57,7 @@ const leaders = {
   ],
   9: [
     ['倒行刺客', 'soldier_hood-black_coat-black', 85],
-    ['守墓副官', 'soldier_hat-gray_coat-black', 49],
+    ['守墓副官', 'soldier_hat-gray_coat-black', 33],
     ['黑帆水鬼', 'soldier_fish-black_scale-black', 61],
     ['熄灯祭司', 'girl_hood-black_robe-black', 73],
   ],
