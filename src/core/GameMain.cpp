@@ -45,7 +45,7 @@ void GameMain::InitConfig_() {
   Hooks::CheckCanvasMod(object());
   tLog::Log(ratio, IsChangeCanvesModel ? "True" : "False");
 
-  if (!hasTables) LoadTables();
+  if (Loop::Headless() || !hasTables) LoadTables();
   sceneMgr = object()->Add<SceneMgr>();
   Hooks::MakeNet(*this);
   soundMgr = object()->Add<SoundMgr>();

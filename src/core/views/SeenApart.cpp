@@ -14,6 +14,7 @@ void SeenApart::Start() {
   static int births = 0;
   born_ = ++births;
   all_.push_back(this);
+  SmoothLook::Start();
 }
 void SeenApart::OnDestroyed() {
   std::erase(all_, this);
@@ -21,7 +22,7 @@ void SeenApart::OnDestroyed() {
 
 Vector2 SeenApart::Of(const Object& unit) {
   const auto* apart = unit.Get<SeenApart>();
-  return apart ? apart->By : Vector2{};
+  return apart ? apart->Apart : Vector2{};
 }
 
 // Out of the other's room, which is flat, since the sea is seen from the side. The great do not give way.
@@ -47,8 +48,9 @@ void SeenApart::LateUpdate() {
     push += Push_(*other);
     farther += other->Seen_().y - other->foot_ > foot;
   }
-  By += (push * Haste - By * Homesick) * std::min(Time::Delta(), 0.05f);
-  By = By * std::min(1.0f, Farthest / std::max(By.Length(), Vector2::Tiny));
+  Apart += (push * Haste - Apart * Homesick) * std::min(Time::Delta(), 0.05f);
+  Apart = Apart * std::min(1.0f, Farthest / std::max(Apart.Length(), Vector2::Tiny));
+  SmoothLook::LateUpdate();
   if (auto* group = object()->Get<SortingGroup>())
     group->SetOrder(Lowest + static_cast<int>(farther * Levels / all_.size()));
 }

@@ -5,9 +5,9 @@
 
 #include <vector>
 
-#include "engine/draw/Aside.h"
+#include "core/views/SmoothMove.h"
 
-class SeenApart : public Aside {
+class SeenApart : public SmoothLook {
  public:
   static Vector2 Of(const Object& unit);  // how far beside its place it is seen
   // Half its width, and how far below its place it touches the water.
@@ -19,7 +19,7 @@ class SeenApart : public Aside {
   void OnDestroyed() override;
 
  private:
-  Vector2 Seen_() const { return object()->Pos() + By; }
+  Vector2 Seen_() const { return object()->Pos() + Apart; }
   Vector2 Push_(const SeenApart& other) const;
   float room_ = 0.5f, foot_ = 0.4f;
   int born_ = 0;

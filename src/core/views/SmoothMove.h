@@ -2,7 +2,7 @@
 // place in the rules stays that of the steps. Without a window it does nothing.
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/draw/Aside.h"
 
 class SmoothMove : public Component {
  protected:
@@ -15,4 +15,20 @@ class SmoothMove : public Component {
   Vector2 at_, way_;     // after the last step, and how far that went
   Vector2 true_, seen_;  // its place, and where it is drawn
   bool ahead_ = false;
+};
+
+// The same for the drawing alone, since in battle shells and cameras ask for places at any time: it is seen
+// on its way to where the last step has put it.
+class SmoothLook : public Aside {
+ public:
+  Vector2 Apart;  // so far beside its way
+
+ protected:
+  void Start() override { at_ = object()->LocalPos(); }
+  void FixedUpdate() override { ++steps_; }
+  void LateUpdate() override;
+
+ private:
+  Vector2 at_, way_;  // on what carries it
+  int steps_ = 0;     // since the last frame
 };

@@ -211,10 +211,10 @@ void Painter::UseClip(int clip, const Matrix& toPixels) {
 
 void Painter::Draw(const Item& item, const Matrix& fromWorld) {
   UseClip(item.clip, fromWorld);
-  const Matrix toPixels = fromWorld * Matrix{1, 0, 0, 1, item.aside.x, item.aside.y};
   const Component& c = *item.what;
   bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
-  DrawAccess::View view{local ? toPixels * c.object()->ToWorld() : toPixels, item.alpha};
+  const Matrix aside{1, 0, 0, 1, item.aside.x, item.aside.y};
+  DrawAccess::View view{local ? fromWorld * aside * c.object()->ToWorld() : fromWorld, item.alpha};
   // On a screen, what belongs to the world keeps its size in pixels.
   if (item.space == Space::Screen && item.kind > IsText && local)
     view.toPixels = view.toPixels * Matrix{100, 0, 0, 100, 0, 0};

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "engine/draw/Aside.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/scene/Time.h"
 
@@ -66,6 +67,8 @@ void Particles::Start() {
 void Particles::Spray(int count) {
   Random& chance = Random::Decor();
   const Matrix& world = object()->ToWorld();
+  const Aside* seen = count > 0 ? object()->GetAbove<Aside>() : nullptr;
+  const Vector2 aside = seen ? seen->By : Vector2{};
   for (int i = 0; i < count && static_cast<int>(bits_.size()) < setup_.most; ++i) {
     auto spread = [&](Vector2 range) {
       return Vector2{chance.Range(-range.x, range.x), chance.Range(-range.y, range.y)};
@@ -78,7 +81,7 @@ void Particles::Spray(int count) {
     bit.turn = setup_.turn == -1 ? chance.Range(0.0f, 360.0f) : setup_.turn;
     bit.size = setup_.size;
     if (!setup_.local)
-      bit.at = world.Point(bit.at), bit.velocity = world.Vector(bit.velocity),
+      bit.at = world.Point(bit.at) + aside, bit.velocity = world.Vector(bit.velocity),
       bit.size *= object()->WorldScale().x;
     bits_.push_back(bit);
   }

@@ -45,7 +45,7 @@ void Time::SetInStep(bool on, double owed) {
   clock_.inStep = on, clock_.owed = owed;
 }
 float Time::SinceStep() {
-  return static_cast<float>(clock_.owed);
+  return std::min(static_cast<float>(clock_.owed), Step);
 }
 
 float Time::Delta() {

@@ -17,7 +17,7 @@ class Time {
     return true;
   }
 
-  static float SinceStep();  // scaled time since the last fixed step
+  static float SinceStep();  // scaled time since the last fixed step, at most its length
   static float Delta();      // scaled time since the last frame; the step's length within a fixed step
   static float UnscaledDelta();
   static double Now();   // scaled time since the start

@@ -17,6 +17,7 @@
 #include "core/views/SfxManager.h"
 #include "core/views/SfxText.h"
 #include "core/views/ShipViewObj.h"
+#include "core/views/SmoothMove.h"
 #include "core/views/WaveManager.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
@@ -265,6 +266,50 @@ TEST_F(ViewTest, UnitsOnOneSpotAreSeenSideBySideAndTheNearerOnesInFront) {
                     ->Order());
     }
   }
+}
+
+namespace {
+// Goes by steps, as ships do in battle, and then stands.
+class Stepper : public Component {
+ protected:
+  void FixedUpdate() override {
+    if (++steps_ <= Last) object()->SetPos({Way * static_cast<float>(steps_), 0});
+  }
+  // What the last frame has shown.
+  void Update() override {
+    const float seen = object()->Pos().x + object()->Get<SmoothLook>()->By.x;
+    EXPECT_GE(seen, seen_ - 0.0001f);
+    if (before_ > 0 && steps_ <= Last) {
+      EXPECT_NEAR(seen - seen_, Way / Time::Step * time_, 0.001f);
+    }
+    seen_ = seen, time_ = Time::Delta(), before_ = steps_;
+    if (steps_ <= Last + 1) return;
+    EXPECT_EQ(seen, object()->Pos().x);
+    Loop::Quit(7);
+  }
+
+ private:
+  static constexpr int Last = 30;
+  static constexpr float Way = 0.1f;
+  int steps_ = 0, before_ = 0;
+  float seen_ = 0, time_ = 0;
+};
+}  // namespace
+
+TEST(SmoothLook, ShowsStepsAsAnEvenWayInAWindow) {
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  LoopOptions options;
+  options.user = testing::TempDir() + "keldsea-smooth";
+  EXPECT_EQ(Loop::Run(options,
+                      [] {
+                        Object* ship = Object::Make("Ship");
+                        ship->Add<SmoothLook>();  // before what moves it, as in a template
+                        ship->Add<Stepper>();
+                      }),
+            7);
+  unsetenv("SDL_VIDEODRIVER");
+  unsetenv("SDL_AUDIODRIVER");
 }
 
 // --- Effects -------------------------------------------------------------------------------------

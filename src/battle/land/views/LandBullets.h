@@ -5,6 +5,7 @@
 #include <string>
 
 #include "battle/land/LandDmgData.h"
+#include "core/views/SmoothMove.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
 
@@ -24,6 +25,7 @@ class LandBullet : public ViewObjBase {
   bool die = false;
 
  protected:
+  void Init() override { object()->Add<SmoothLook>(); }
   bool GetsCloser(Vector2 point);  // than when it was asked before
 
  private:

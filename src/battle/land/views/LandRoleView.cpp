@@ -52,7 +52,7 @@ LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& r
 
 void LandRoleView::Init() {
   parts_ = body->GetAllBelow<Picture>();
-  seenAside_ = object()->Add<Aside>();
+  seenAside_ = object()->Add<SmoothLook>();
 }
 
 void LandRoleView::Start() {
@@ -115,7 +115,7 @@ void LandRoleView::Tint_(Color color) {
 }
 
 void LandRoleView::LateUpdate() {
-  Vector2& aside = seenAside_->By;
+  Vector2& aside = seenAside_->Apart;
   aside += (SeenAside - aside) * std::min(1.0f, Time::Delta() * 6);
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -

@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "core/views/SmoothMove.h"
 #include "core/views/ViewObjBase.h"
 #include "engine/contact/Collider.h"
-#include "engine/draw/Aside.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Tween.h"
@@ -76,7 +76,7 @@ class LandRoleView : public ViewObjBase {
   Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
   OptionalChild<Picture> pennant{this, "body/body/pennant"};
   std::vector<Picture*> parts_;
-  Ref<Aside> seenAside_;
+  Ref<SmoothLook> seenAside_;
   float blush_ = 0;  // seconds left
 };
 

@@ -9,6 +9,7 @@
 
 #include "battle/sea/KeldDmgData.h"
 #include "core/views/ShipViewObj.h"
+#include "core/views/SmoothMove.h"
 #include "engine/base/Log.h"
 #include "engine/base/Shared.h"
 
@@ -58,9 +59,10 @@ class KeldBulletManager {
   template <class T>
   static T* Make_(const Dic<std::string, std::string>& paths, const std::string& key) {
     const std::string* path = paths.Find(key);
-    if (path) return StagioUtils::CreateObjBinding<T>(*path);
-    LogFault("没有这个子弹的Key：" + key);
-    return nullptr;
+    if (!path) return LogFault("没有这个子弹的Key：" + key), nullptr;
+    T* bullet = StagioUtils::CreateObjBinding<T>(*path);
+    bullet->object()->template Add<SmoothLook>();
+    return bullet;
   }
 };
 

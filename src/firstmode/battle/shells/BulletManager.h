@@ -6,6 +6,7 @@
 
 #include <string>
 
+#include "core/views/SmoothMove.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Log.h"
 #include "engine/base/Shared.h"
@@ -50,8 +51,9 @@ class BulletManager {
   template <class T>
   static T* Make_(const Dic<std::string, std::string>& paths, const std::string& key) {
     const std::string* path = paths.Find(key);
-    if (path) return StagioUtils::CreateObjBinding<T>(*path);
-    LogFault("没有这个子弹的Key：" + key);
-    return nullptr;
+    if (!path) return LogFault("没有这个子弹的Key：" + key), nullptr;
+    T* bullet = StagioUtils::CreateObjBinding<T>(*path);
+    bullet->object()->template Add<SmoothLook>();
+    return bullet;
   }
 };
