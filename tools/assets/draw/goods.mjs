@@ -18,6 +18,7 @@ const bar = (x, y, c) =>
   `fill="${darker(c, 0.28)}"/>`;
 
 // The drop of light that sailors of a rarity grow by.
+// Its letter tells it from the others also to those who see no red or green.
 const essence = ({ rare }, w, h, { id }) => {
   const c = rarity[rare];
   const g = id();
@@ -30,8 +31,9 @@ const essence = ({ rare }, w, h, { id }) => {
       `<stop offset="1" stop-color="${darker(c, 0.4)}"/></radialGradient>` +
       `<path d="M56 8Q92 50 88 74A33 33 0 0 1 24 74Q20 50 56 8Z" fill="url(#${g})" stroke="${ink}" ` +
       'stroke-width="4.4" stroke-linejoin="round"/>' +
-      '<path d="M38 62Q36 80 50 90" stroke="#fff" stroke-opacity=".8" stroke-width="6" fill="none" ' +
-      'stroke-linecap="round"/>' +
+      `<text x="56" y="86" font-family="LXGW WenKai" font-weight="bold" font-size="${rare === 'SS' ? 42 : 50}" ` +
+      `fill="#fff" stroke="${ink}" stroke-width="9" stroke-linejoin="round" paint-order="stroke" ` +
+      `text-anchor="middle">${rare}</text>` +
       `<path d="M92 18l4 9l9 4l-9 4l-4 9l-4 -9l-9 -4l9 -4Z" fill="#fff6c8" stroke="${ink}" ` +
       'stroke-width="2"/>',
   );

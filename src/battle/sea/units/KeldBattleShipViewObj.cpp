@@ -33,6 +33,7 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   for (const char* part : {"frame", "mid"})
     if (Object* one = FactionTag->FindOptional(part))
       one->Find<Picture>("")->SetColor(faction == ShipFaction::Enemy ? EnemyColor : FriendColor);
+  FactionTag->Find("foe")->SetActive(faction == ShipFaction::Enemy);
 }
 
 void KeldBattleShipViewObj::ChangeDirection(Vector2 Dir) {

@@ -17,7 +17,9 @@ void BattleShipViewObj::SetMe(Shared<BattleShip> me) {
   object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
   Object* ring = object()->Find("FactionTag");
   ring->SetActive(true);
-  for (auto* part : ring->GetAllBelow<Picture>()) part->SetColor(Me->IsMySide() ? Ours : Theirs);
+  for (const char* part : {"frame", "mid"})
+    ring->Find<Picture>(part)->SetColor(Me->IsMySide() ? Ours : Theirs);
+  ring->Find("foe")->SetActive(!Me->IsMySide());
 }
 
 void BattleShipViewObj::ChangeSpeed(float speed) {
