@@ -70,4 +70,5 @@ void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Clic
   const Vector2 lair = sea.AreaMonster->Pos;
   tLog::Log(Format("海怪:{0},{1}", lair.x, lair.y));
   MonsterMapWidget::CreatMe(orignPos->object(), GetPos(lair));
+  txt_Advice->SetText("一碰到海怪就开战，输了航程就结束。");
 }

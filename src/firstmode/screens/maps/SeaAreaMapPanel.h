@@ -32,6 +32,7 @@ class SeaAreaMapPanel : public PanelBase {
   Child<Button> btn_SeaMap{this, "root/ToggleBtn"}, btn_WorldMap{this, "root/WordToggleBtn"};
   Child<Text> txt_CenterIsland{this, "root/InfoArea/CentralIslandData"},
       txt_Port{this, "root/InfoArea/PortData"};
-  Child<Text> txt_Village{this, "root/InfoArea/VillageData"}, txt_Title{this, "root/Title"};
+  Child<Text> txt_Village{this, "root/InfoArea/VillageData"}, txt_Title{this, "root/Title"},
+      txt_Advice{this, "root/Advice"};
   Child<Element> orignPos{this, "root/Orign"};
 };
