@@ -10,3 +10,9 @@ inline void DressRoom(Picture& room, const std::string& land) {
   if (!room.GetSprite()) return;
   if (std::string own = room.GetSprite()->path + "_" + land; Resources::HasSprite(own)) room.SetSprite(own);
 }
+
+// The arms of whoever owns the port, on the wall of such a room.
+inline void HangArms(const Object& indoor, const std::string& nation) {
+  for (Picture* arms : indoor.Find("room/Arms")->GetAllBelow<Picture>())
+    arms->SetSprite("Sprite/Port/Arms/" + nation);
+}

@@ -15,9 +15,7 @@
 
 void IndoorBase::Open_(const std::string& title) {
   Global::portMain->IndoorView = this;
-  // In these times the south-west still flies the scales of its league.
-  const std::string& land = Global::portMain->PortObj->object()->Tag();
-  DressRoom(*object()->Find<Picture>("room"), land == "fre" ? "league" : land);
+  DressRoom(*object()->Find<Picture>("room"), Global::portMain->PortObj->object()->Tag());
   IndoorUI = UIManager::CreatePanel<IndoorTitlePanel>(Global::portMain->portUI->GetUIRootTransform());
   IndoorUI->Init(title, {this, &IndoorBase::Exit});
 }

@@ -1,5 +1,6 @@
 // The first mode's tavern, workshop, college and offices, on the real town: what is paid, and what is
 // refused.
+#include "engine/draw/Picture.h"
 #include "firstmode/frame/NpcChat.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/port/tavern/PubRecruitDialog.h"
@@ -41,6 +42,16 @@ TEST_F(FirstOffices, ASailorIsGoodAtTheFirstOfHisBestAttributes) {
     SailorCfg cfg(GameConfig::SailorCfg["1105"]);
     cfg.lp = values[0], cfg.fp = values[1], cfg.sa = values[2], cfg.kl = values[3];
     EXPECT_EQ(PubRecruit::GetGoodAtName(cfg), name);
+  }
+}
+
+TEST_F(FirstOffices, AGovernorsRoomShowsTheArmsOfThePortsOwnerAndNotOfItsLand) {
+  for (auto [port, nation] : {std::pair{"32105", "31004"}, {"32109", "31002"}, {"32002", "0"}}) {
+    Visit(port);
+    Open("Gov");
+    for (const char* side : {"Arms/left", "Arms/right"})
+      EXPECT_EQ(Seen::ByPath(side).at(0)->Get<Picture>()->GetSprite()->path,
+                Format("Sprite/Port/Arms/{0}", nation));
   }
 }
 

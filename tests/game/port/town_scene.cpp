@@ -7,6 +7,7 @@
 #include "core/scenes/KeldSeaScene.h"
 #include "core/views/NoDragButton.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Resources.h"
@@ -223,6 +224,15 @@ TEST_F(Town, FromAfarOnlyOfficesAreOpen) {
   EXPECT_FALSE(town.BuildingIndoor);
   EXPECT_TRUE(town.portView->GetPos() == place);
   EXPECT_TRUE(town.portView->BuildPortCamera->GetPos() == camera);
+}
+
+TEST_F(Town, ATakenPalaceShowsTheArmsOfItsNewOwner) {
+  KeldWorldData::me->GetPortData("7071")->Nation = "f105";
+  Enter("7071");
+  auto& town = *KeldPortMain::me;
+  town.EnterBuilding(town.GetBuilding("kxb_012").get());
+  for (const char* side : {"room/Arms/left", "room/Arms/right"})
+    EXPECT_EQ(town.BuildingIndoor->object()->Find<Picture>(side)->GetSprite()->path, "Sprite/Port/Arms/f105");
 }
 
 TEST_F(Town, AnUpgradeIsCollectedAndRaisesTheForce) {

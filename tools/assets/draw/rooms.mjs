@@ -275,7 +275,7 @@ const royal = { light: plainWindow, seat: goldenSeat, stone: '#fffaf0', cap: '#f
 // --- Rooms ----------------------------------------------------------------------------------------
 
 // What hangs and stands in them: things by their recipes, and a window on the land's own shore.
-function furnish({ style, league }, element) {
+function furnish(style, element) {
   const { grass } = climates[style];
   const on = (recipe, x, foot, s) => thing(recipe, w * x, foot, w * s, element);
   const up = (recipe, x, top, s) => hang(recipe, w * x, h * top, w * s, element);
@@ -327,16 +327,7 @@ function furnish({ style, league }, element) {
       0.16,
       0.13,
     );
-
-  const [sign, cloth] =
-    {
-      ice: ['crown', '#4f9fd8'],
-      jpn: ['moon', '#c8506a'],
-      god: ['sun', '#d9a93a'],
-      wld: ['anchor', '#2f9a8a'],
-    }[style] ?? (league ? ['scales', '#d9952a'] : ['lantern-flame', '#3f9a3f']);
-  const arms = { draw: 'banner', sign, cloth };
-  return { element, on, up, pane, shelf, lamp, arms };
+  return { element, on, up, pane, shelf, lamp };
 }
 
 const rooms = {
@@ -376,10 +367,8 @@ const rooms = {
     on({ icon: 'bell', sticker: 2 }, 0.56, floor - h * 0.024, 0.09) +
     on({ draw: 'prop', kind: 'crate' }, 0.86, h * 0.74, 0.24) +
     rug('#3f7fa0'),
-  governor: ({ on, up, pane, arms }) =>
-    up(arms, 0.22, 0.26, 0.22) +
+  governor: ({ on, pane }) =>
     pane(0.5, 0.27, 0.26, 0.17) +
-    up(arms, 0.78, 0.26, 0.22) +
     books(0.215, floor + 10, 0.22) +
     books(0.8, floor + 10, 0.22) +
     counter(0.5, 0.5, 0.1, '#7a4630') +
@@ -450,13 +439,12 @@ const rooms = {
     on({ draw: 'prop', kind: 'crate' }, 0.12, h * 0.76, 0.26) +
     on({ draw: 'prop', kind: 'barrel' }, 0.88, h * 0.78, 0.26),
 
-  palace: ({ on, up, pane, arms }, { style, league }) => {
+  palace: ({ on, pane }, style) => {
     const { light, seat, stone, cap, cloak, plant = 'potted-plant' } = courts[style] ?? royal;
-    const banner = style === 'fre' && !league ? { draw: 'banner', sign: 'crown', cloth: '#b8352a' } : arms;
     return (
       drapes(cloak) +
       [0.16, 0.84].map((x) => pillar(w * x, stone, cap)).join('') +
-      [0.3, 0.7].map((x) => up(banner, x, 0.245, 0.17) + light(w * x, pane)).join('') +
+      [0.3, 0.7].map((x) => light(w * x, pane)).join('') +
       carpet(cloak) +
       seat() +
       [0.3, 0.7]
@@ -520,12 +508,12 @@ const beams =
     .map((x) => `<path d="M${x} 0h26V${f(floor)}h-26Z" fill="#8a5a33" stroke="${ink}" stroke-width="4"/>`)
     .join('');
 
-function room({ kind, style, league }, { element, fail, id }) {
+function room({ kind, style }, { element, fail, id }) {
   if (!climates[style]) fail(`a style is one of ${Object.keys(climates).join(', ')}; not "${style}"`);
   if (!rooms[kind]) fail(`a room is one of ${Object.keys(rooms).join(', ')}; not "${kind}"`);
   const [land, ground] = materials[style];
   const wall = (style === 'fre' && paints[kind]) || land;
-  const furniture = furnish({ style, league }, element);
+  const furniture = furnish(style, element);
   // Light from the lamp, and dusk in the corners. Elsewhere a card hangs in the lamp's place.
   const lit = ['tavern', 'governor'].includes(kind);
   const lamp = lit ? 0.84 : 0.5;
@@ -547,14 +535,14 @@ function room({ kind, style, league }, { element, fail, id }) {
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
     `<rect width="${w}" height="${h}" fill="url(#${light})"/>` +
     (lit ? furniture.lamp(lamp) : '') +
-    rooms[kind](furniture, { style, league }) +
+    rooms[kind](furniture, style) +
     `<rect width="${w}" height="${h}" fill="url(#${dusk})"/>`
   );
 }
 
 export const drawings = {
   room: {
-    defaults: { kind: 'tavern', style: 'fre', league: false },
+    defaults: { kind: 'tavern', style: 'fre' },
     make: (values, wide, high, tools) =>
       `<g transform="scale(${wide / w} ${high / h})">${room(values, tools)}</g>`,
   },

@@ -1,6 +1,7 @@
 #include "firstmode/port/offices/OfficeIndoor.h"
 
 #include "config/GameConfig.h"
+#include "core/views/DressRoom.h"
 #include "firstmode/port/PortBuildBase.h"
 #include "firstmode/port/PortMain.h"
 #include "firstmode/port/offices/DiscoverReportDialog.h"
@@ -63,6 +64,7 @@ void OfficeIndoor::OnTalkEnd(int targetTitle) {
 GovIndoor* GovIndoor::CreateMe() {
   auto* room = StagioUtils::CreateObjBinding<GovIndoor>(ResPath);
   room->Open_("政府");
+  HangArms(*room->object(), Global::portMain->PortData->nation);
   room->btnGovernor->SetClick({room, &GovIndoor::OnGovernorClick});
   room->btnGuard->SetClick({room, &GovIndoor::OnGuardClick});
   room->AddSpeaker_(room->GovernorT.Get(), "nchat111");
@@ -114,6 +116,7 @@ void PalaceIndoor::InitObj_(const std::string& portId) {
   const Row& king = GameConfig::IndoorNpcCfg[court.king];
   king_ = {"", "", king.Str("name"), king.Str("npcchatid")};
   Open_("皇宫");
+  HangArms(*object(), Global::portMain->PortData->nation);
   Place_(*KingPos, court.king, {this, &PalaceIndoor::OnKingClick});
   Place_(*MinisterPos, MinisterId, {this, &PalaceIndoor::OnGovernorClick})->Flip();
   if (court.maid) Place_(*MaidPos, court.maid, {})->Flip();

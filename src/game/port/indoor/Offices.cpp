@@ -3,6 +3,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/views/DressRoom.h"
 #include "engine/draw/Picture.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"
@@ -97,6 +98,7 @@ void KeldPalaceIndoor::Open() {
       {"npc003", {"_god", "soldier_hood-white_mail-gold"}}};
   const auto& [hall, guards] = halls.Get(GovernorId);
   object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + hall);
+  HangArms(*object(), KeldFactionTools::GetFactoinIcon(KeldPortMain::me->portData->Nation));
   if (!guards.empty())
     for (auto* guard : {"guard0", "guard1"}) object()->Find<Dressed>(guard)->Wear(guards);
   Object* governor = object()->Find("body/KingPos/figure");
