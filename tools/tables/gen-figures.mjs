@@ -10,8 +10,8 @@ const places = [
 const files = { soldier: 'KXsoldier', girl: 'KXgirl', short: 'KXshort', fat: 'KXfat' };
 const words = {
   hair: [
-    'tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'captain',
-    'fish',
+    'tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'prince',
+    'captain', 'fish',
   ],
   clothes: ['shirt', 'coat', 'robe', 'apron', 'fur', 'mail', 'rags', 'scale'],
   colour: ['black', 'brown', 'red', 'gold', 'white', 'gray', 'blue', 'green'],
@@ -42,7 +42,7 @@ for (const id of [...used].sort()) {
     continue;
   }
   // Crowned heads and fishmen are the special looks.
-  const table = ['crown', 'king', 'fish'].includes(hair) ? 'KXskin' : files[body];
+  const table = ['crown', 'king', 'prince', 'fish'].includes(hair) ? 'KXskin' : files[body];
   tables[table].push([id, {
     part: [`${hair}_head_${hairColour}`, ...places.map((place) => `${cut}_${place}_${colour}`)],
   }]);

@@ -39,6 +39,7 @@ const hairs = {
   hood: [['short04'], ['short04']],
   crown: [['long09', 'long07', 'long24'], ['short14', 'long21']],
   king: [['short14'], ['short14']],
+  prince: [['short02'], ['short02']],
   captain: [['long14', 'long21'], ['short04', 'short14']],
   fish: [['short19'], ['short19']],
 };
@@ -70,6 +71,7 @@ const figureHair = {
   hood: 'short04',
   crown: 'long09',
   king: 'short14',
+  prince: 'short02',
   captain: 'short04',
   fish: 'short19',
 };
@@ -184,8 +186,8 @@ const whiskers = (c) =>
     ],
     5,
   );
-// Crown or hat over a beard.
-Object.assign(gear, { king: gear.crown, captain: gear.hat });
+// Crown or hat over a beard, and a crown over a boy's hair.
+Object.assign(gear, { king: gear.crown, captain: gear.hat, prince: gear.crown });
 const beards = ['beard', 'king', 'captain'];
 export const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
 const withBeard = (head, c, long) => bearded(head, beard(c, long)) + whiskers(c);
