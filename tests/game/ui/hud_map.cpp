@@ -498,6 +498,24 @@ TEST_F(Chart, AClosedRegionSaysWhatOpensIt) {
   EXPECT_FALSE(View().WorldPanel->object()->ActiveSelf());
 }
 
+TEST_F(Chart, NoClockCoversAFaceOnTheWorldsChart) {
+  auto pirates = FactionManager::me->WorldNpcFactions.Get("f106");
+  auto fleet = std::make_shared<AttackNpcWarFleetData>("f106", pirates->WarFleetCfg().Keys().at(0), 5);
+  fleet->SetDispatchBattle(
+      std::make_shared<BattleTeamDispatchData>(E_DispatchType::DispatchPort, "7015", "7017", Today(), 4));
+  pirates->SendWarFleet(fleet);
+  for (float north = 0; north < 120; north += 10) {
+    Game().SetPos(At("7015")->Pos + Vector2{0, north});
+    auto* world = KeldMapWorldPanel::CreateMe<KeldMapWorldPanel>(ui->UIRoot.Get(), &View());
+    const Rect clock = world->FactionBattleLineDic.Values().at(0)->LocationIcon->ClockRect();
+    for (auto* icon : world->object()->GetAllBelow<KeldTeamLocationIcon>()) {
+      const Rect face = icon->FaceRect();
+      EXPECT_LE(KeldMapView::Covered(clock, face), face.width * face.height / 10) << north;
+    }
+    world->Kill();
+  }
+}
+
 TEST_F(Chart, TheWorldComesCloserOnceHoweverOftenItIsAsked) {
   View().HandleUIMsg("MapUI_WorldMap");
   auto& world = *View().WorldPanel;

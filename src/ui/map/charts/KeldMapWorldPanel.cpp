@@ -373,13 +373,14 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
 }
 
 // Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
-// Where one is already, the next stands beside or above it.
+// Where one is already, or a face, the next stands beside or above it.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
   SeaNames->SetActive(show);
   for (auto& name : RegionNames) name->SetActive(!show);
   Key->SetActive(!show);  // the seas would cover half of it
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
-  std::vector<Rect> clocks;
+  std::vector<Rect> taken;
+  for (auto* icon : object()->GetAllBelow<KeldTeamLocationIcon>()) taken.push_back(icon->FaceRect());
   for (auto* fleet : SailingFleets_()) {
     auto& icon = *fleet->LocationIcon;
     const auto isInTheWay = [&](const Rect& other) {  // edges may touch
@@ -387,8 +388,8 @@ void KeldMapWorldPanel::ShowDetails_(bool show) {
     };
     int place = 0;
     do icon.ScaleClock(show ? 1 : 1.7f, place++);
-    while (std::ranges::any_of(clocks, isInTheWay));
-    clocks.push_back(icon.ClockRect());
+    while (std::ranges::any_of(taken, isInTheWay));
+    taken.push_back(icon.ClockRect());
   }
 }
 

@@ -43,7 +43,7 @@ void KeldTeamLocationIcon::SetTimeInfo(bool isShow, const std::string& info) {
 
 // Off the face: above it in two rows, then left and right of those, then two rows higher.
 void KeldTeamLocationIcon::ScaleClock(float scale, int place) {
-  constexpr float Foot = 112;
+  constexpr float Foot = 118;
   constexpr Vector2 Size{150, 44}, Places[] = {{0, 0}, {0, 1}, {-1, 0}, {1, 0}, {-1, 1}, {1, 1}};
   const Vector2 at = Places[place % 6];
   const float row = at.y + static_cast<float>(place / 6 * 2) + 0.5f;

@@ -22,6 +22,7 @@ class KeldTeamLocationIcon : public ViewObjBase {
   void PutClock(float height) { go_Time->element()->SetAt({0, height}); }  // from the pin
   void ScaleClock(float scale, int place);
   Rect ClockRect() const { return go_Time->element()->WorldRect(); }
+  Rect FaceRect() const { return cap_->object()->element()->WorldRect(); }
   void SetRootPosOffset(bool focusRoot) { root_->SetLocalPos(focusRoot ? UIOffSet : Vector2{}); }
   void SetScale(float scale) { object()->SetLocalScale(object()->LocalScale() * scale); }
 
