@@ -107,16 +107,38 @@ TEST_F(Objects, DestroyedOnesAreSilentAtOnceAndReadableUntilTheFrameEnds) {
 }
 
 TEST_F(Objects, ACallbackKeepsWhatItIsBoundTo) {
-  auto* dialog = Object::Make("dialog")->Add<Teller>();
+  Object* screen = Object::Make("screen");
+  Object* page = Object::Make("page", screen);
+  auto* dialog = Object::Make("dialog", page)->Add<Teller>();
   dialog->object()->SetPos({5, 5});
-  SimpleCallback confirm(
-      dialog, [dialog] { dialog->Tell(dialog->object()->Pos() == Vector2{5, 5} ? "ran" : "lost"); });
-  dialog->object()->Destroy();
+  SimpleCallback confirm(dialog, [dialog] {
+    dialog->Tell(dialog->object()->Pos() == Vector2{5, 5} ? "ran" : "lost");
+    dialog->Tell(("of " + dialog->object()->Path()).c_str());
+  });
+  page->Destroy();
   Frames(2);
+  screen->Destroy();
+  Frames(1);
   story.clear();
   EXPECT_TRUE(confirm.Gone());
   confirm();
-  EXPECT_EQ(story, Story{"dialog ran"});
+  EXPECT_EQ(story, (Story{"dialog ran", "dialog of screen/page/dialog"}));
+}
+
+TEST_F(Objects, WhatIsMadeBelowTheGoneGoesAtOnce) {
+  ExpectFault("No child \"nobody\"");
+  auto* dialog = Object::Make("dialog")->Add<Teller>();
+  SimpleCallback confirm(dialog, &Teller::OnDestroyed);
+  dialog->object()->Destroy();
+  Frames(1);
+  for (Object* gone : {dialog->object(), Object::Make("panel")->Find("nobody")}) {
+    EXPECT_TRUE(Object::Make("box", gone)->Gone());
+    Frames(1);
+    EXPECT_EQ(gone->FindOptional("box"), nullptr);
+  }
+  Object::Make("box", dialog->object());
+  confirm = {};
+  Frames(1);
 }
 
 TEST_F(Objects, AComponentCanBeTakenOff) {

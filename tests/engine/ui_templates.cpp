@@ -108,6 +108,16 @@ TEST_F(Templates, MissingOneGivesAStandInAndOneLine) {
   EXPECT_EQ(LogErrorCount(), 1);
 }
 
+TEST_F(Templates, MayBeMadeBelowWhatIsGoneOrMissing) {
+  ExpectFault("No child \"Spot\"");
+  Write("Prefab/Late/Sign",
+        "size: [20, 10]\n/Text: {text: a, touch: false, crop: true, free: true, ground: dark}\n");
+  Object* parent = Object::Make("Panel");
+  EXPECT_TRUE(Resources::Create("Prefab/Late/Sign", parent->Find("Spot"))->Gone());
+  parent->Destroy();
+  EXPECT_TRUE(Resources::Create("Prefab/Late/Sign", parent)->Gone());
+}
+
 TEST_F(Templates, PathsInAnyLetterCase) {
   ExpectFault("differ only in letter case");
   Write("Prefab/UI/Common/Row", "/Door: {at: [3, 4]}\n");

@@ -50,9 +50,12 @@ void TemplateCheck::Bind(const MadeFromBase& made, Dic<std::string, std::string>
 bool TemplateCheck::Run() {
   ClearLogErrors();
   auto paths = TemplateStore::Paths();
+  Object* gone = Object::Make("gone");
+  gone->Destroy();
   for (const std::string& path : paths) {
     int before = LogErrorCount();
     Resources::Create(path)->Destroy();
+    Resources::Create(path, gone);  // as when its place is missing
     if (LogErrorCount() > before) std::printf("  in %s\n", path.c_str());
   }
   auto panels = PanelRows();

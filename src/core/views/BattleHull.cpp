@@ -10,7 +10,7 @@ static const MadeFrom<BattleHull> madeBattleHull{BattleHull::ResPath};
 
 BattleHull* BattleHull::CreateMe(Object* ship, Picture* hull) {
   auto* self = StagioUtils::CreateObjBinding<BattleHull>(ResPath, ship);
-  self->hull_ = hull->object();
+  if (hull) self->hull_ = hull->object();  // else the ship's template is missing
   self->side_ = Random::Decor().Range(0, 2) ? 1 : -1;
   return self;
 }

@@ -40,14 +40,19 @@ Object* Object::Make(std::string_view name, Object* parent) {
   object->name_ = name;
   object->born_ = ++made;
   object->parent_ = parent;
-  object->Siblings().push_back(object);
+  if (parent) parent->Hold();
   object->visible_ = !parent || parent->visible_;
-  if (parent && parent->gone_) object->Destroy();
+  if (parent && parent->gone_) {
+    object->Destroy();
+    return object;
+  }
+  object->Siblings().push_back(object);
   object->ChildrenChanged();
   return object;
 }
 
 Object::~Object() {
+  if (parent_) parent_->Release();
   if (!life_) return;
   life_->alive = life_->readable = false;
   life_->Release();
@@ -102,6 +107,8 @@ void Object::SetParent(Object* parent, bool keepWorld) {
   float turn = Turn();
   std::erase(Siblings(), this);
   ChildrenChanged();
+  if (parent) parent->Hold();
+  if (parent_) parent_->Release();
   parent_ = parent;
   Siblings().push_back(this);
   PlaceChanged();
@@ -191,13 +198,13 @@ void Object::Attach(Component* component) {
   if (this != StandIn()) {
     component->object_ = this;
     Hold();  // a callback may keep the component, and the component its object's place
+    if (auto* element = dynamic_cast<Element*>(component)) element_ = element;
   }
   components_.push_back(component);
   if (gone_) {
     component->gone_ = true;
     return ObjectAccess::BuryLater(component);
   }
-  if (auto* element = dynamic_cast<Element*>(component)) element_ = element;
   for (ChildBase* child = component->children_; child; child = child->next_) {
     Object* found = FindOptional(child->path_);
     if ((found && child->Bind(found)) || child->optional_) continue;

@@ -121,20 +121,15 @@ void ObjectAccess::TellDestroyed(Component* c) {
 }
 
 void ObjectAccess::Forget(Component* c) {
+  if (c == c->object_->element_) c->object_->element_ = nullptr;
   if (c->life_) c->life_->readable = false;
   c->Release();
-}
-
-void ObjectAccess::CutLoose(Object* object) {
-  for (Object* child : object->children_) child->parent_ = nullptr;
-  object->children_.clear();
 }
 
 void ObjectAccess::LetGo(Object* object) {
   if (object->life_) object->life_->readable = false;
   auto components = std::move(object->components_);
   object->components_.clear();
-  object->element_ = nullptr;
   for (Component* c : components) Forget(c);
   object->Release();
 }
@@ -164,7 +159,7 @@ void ObjectAccess::Bury() {
       if (std::erase(c->object_->components_, c)) Forget(c);
       c->Release();
     }
-    for (Object* object : dead) CutLoose(object);
+    for (Object* object : dead) object->children_.clear();
     for (Object* object : dead) LetGo(object);
   }
   DropStandIns();

@@ -34,7 +34,6 @@ struct ObjectAccess {
   static void Run(Component* component, Pass pass);
   static void Collect(Object* object, std::vector<Object*>& dead);
   static void TellDestroyed(Component* component);
-  static void CutLoose(Object* object);
   static void LetGo(Object* object);
   static void Forget(Component* component);
 };

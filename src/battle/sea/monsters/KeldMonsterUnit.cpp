@@ -25,8 +25,7 @@ void KeldMonsterBody::PlayAnim(const std::string& state, SimpleCallback end) {
 }
 
 Vector2 KeldMonsterBody::PlaceOf(const std::string& child) const {
-  Object* place = object()->Find(child);
-  return place ? place->Pos() : GetPos();
+  return object()->Find(child)->Pos();
 }
 
 bool KeldMonsterBody::Flip() {

@@ -45,9 +45,9 @@ void KeldBattleNpcBase::InitHpBar() {
   auto* bar = KeldHpBarWeidget::CreateMe(*myData);
   Object* place = view->Find("HPPos");
   bar->object()->SetParent(view, false);
-  bar->SetLocalPos(place ? place->LocalPos() : Vector2{});
+  bar->SetLocalPos(place->LocalPos());
   bar->SetLocalScale(1, 1);
-  if (place) bar->object()->Find("Canvas")->SetLocalScale(place->LocalScale());  // a limb has a small one
+  bar->object()->Find("Canvas")->SetLocalScale(place->LocalScale());  // a limb has a small one
   hpBar = bar;
 }
 

@@ -22,8 +22,7 @@ int LandExploreView::ShowTroopCount(int headCount) {
 }
 
 Vector2 LandExploreView::GetTeamPos(int index) const {
-  const Object* anchor = landExploreBG->object()->Find("Pos/Cap" + ToText(index));
-  return anchor ? anchor->Pos() : Vector2{};
+  return landExploreBG->object()->Find("Pos/Cap" + ToText(index))->Pos();
 }
 
 void LandExploreView::InitTeams(const LandExploreTeamData& teamData) {

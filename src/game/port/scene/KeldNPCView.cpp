@@ -44,7 +44,7 @@ void KeldNPCView::InitHeadIcon_() {
   icon->SetOrder(30);
   // A tap on this mark, or on the one above it, is meant for him and not for the house behind.
   constexpr float Top = 300;
-  Element& button = *Btn->element();
+  Element& button = *Btn->Find<Element>("");
   const float foot = button.At().y - button.Size().y / 2;
   button.SetHeight(Top - foot);
   button.SetAt({button.At().x, (Top + foot) / 2});

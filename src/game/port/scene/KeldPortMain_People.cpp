@@ -78,10 +78,9 @@ void KeldPortMain::RefreshTaskNpc() {
   sideNpcs.clear();
   for (auto& entry : KeldTaskMgr::me->GetCanAcceptNpc(portData->PortId)) {
     auto parts = Split(entry, ',');
-    Object* spot = parts.size() == 2 ? portView->object()->Find("body/TaskNpc/" + parts[0]) : nullptr;
-    if (spot)
-      sideNpcs.push_back(
-          KeldSideTaskNpc::CreatMe(parts[0], parts[1], {this, &KeldPortMain::OnTaskNpcClick}, spot));
+    if (parts.size() == 2)
+      sideNpcs.push_back(KeldSideTaskNpc::CreatMe(parts[0], parts[1], {this, &KeldPortMain::OnTaskNpcClick},
+                                                  portView->object()->Find("body/TaskNpc/" + parts[0])));
   }
 }
 

@@ -108,7 +108,8 @@ void KeldtPortNpcMgr::NpcMgrUpdate() {
     if (i < npcLs.size()) npcLs[i]->NpcUpdate();
   if ((Timer += Time::Delta()) > 1) {
     Timer = 0;
-    if (static_cast<int>(npcLs.size()) < NpcCount) CreatNormalNpc_(Any(Father->BirthPots.size()), false);
+    const size_t doors = Father->BirthPots.size();
+    if (doors > 0 && std::ssize(npcLs) < NpcCount) CreatNormalNpc_(Any(doors), false);
   }
   if ((TalkBubbleTimer += Time::Delta()) > 9) {
     TalkBubbleTimer = 0;

@@ -40,7 +40,7 @@ void TownNpc::Stand_(const std::string& npcId) {
 // The coachman's figure, in the herald's own clothes: one looks for the face of the fame sheet.
 ForceTaskNpc* ForceTaskNpc::CreatMe(SimpleCallback cb, Object* parent) {
   auto* npc = Make_<ForceTaskNpc>("ForceTaskNpc", ForceNpcId, parent, std::move(cb));
-  npc->Npc->object()->Get<Dressed>()->Wear("soldier_hat-gold_coat-red");
+  npc->Npc->object()->Find<Dressed>("")->Wear("soldier_hat-gold_coat-red");
   return npc;
 }
 
