@@ -63,6 +63,9 @@ test('a game may end with panels open', async () => {
   assert.doesNotMatch(said, /errors were logged/);
 });
 
+test('a game that ends before the last line fails it', () =>
+  fails('--sea 30041', 'wait TopLeftOnSeaPanel 15\nclose\nrun 1\nclose\nclean\n', /failing\.play:5: clean/));
+
 test('the same seed touches alike, and a game that ends under the monkey fails', async () => {
   const touches = async (seed) =>
     (await quick('--sea 30041', `monkey 20 ${seed}\n`)).match(/^monkey at .*/gm);

@@ -191,8 +191,15 @@ void Script::Play(std::vector<RawInput>& events) {
 }
 
 std::string Script::Unfinished() const {
-  if (!active_ || !monkey_) return {};
-  return Format("The game ended under the monkey's hands, after {0} s.", static_cast<int>(monkey_->Played()));
+  if (!active_) return {};
+  // Lines that only let time pass have nothing more to say.
+  auto next = commands_.begin() + static_cast<std::ptrdiff_t>(at_);
+  while (next != commands_.end() && (next->name == "run" || next->name == "quit")) ++next;
+  if (next == commands_.end()) return {};
+  if (monkey_)
+    return Format("The game ended under the monkey's hands, after {0} s.",
+                  static_cast<int>(monkey_->Played()));
+  return Format("{0}:{1}: {2}: the game has ended before", next->file, next->line, next->text);
 }
 
 // False while there is time left; fails when that is over.

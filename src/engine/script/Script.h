@@ -38,7 +38,7 @@ class Script {
   void Fail(const std::string& why);         // at the current line, without waiting any longer
   // Where a new run goes on, as "FILE:COMMANDS DONE"; empty unless the script has asked for one.
   std::string GoesOnAt() const { return goesOnAt_; }
-  // After the run: a complaint if the game has ended while the monkey still had time.
+  // After the run: a complaint if the game has ended by itself, before the monkey's time or the last line.
   std::string Unfinished() const;
 
  private:
