@@ -314,7 +314,7 @@ const kinds = {
   tornado({ t }, s, id, h) {
     return Array.from({ length: 9 }, (_, i) => {
       const k = i / 8;
-      const w = s * (0.46 - 0.36 * k);
+      const w = s * (0.43 - 0.33 * k);
       const y = h * (0.12 + 0.78 * k);
       const x = s / 2 + Math.sin(t * 6.283 + k * 5) * s * 0.05;
       return (

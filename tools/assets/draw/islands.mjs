@@ -421,8 +421,9 @@ const sights = {
     c: (x, y, s, r, house) => house('attic', x, y, s),
   },
 };
+// What grows in a land: low, on its heights, on the beach.
 const woods = {
-  fre: [['round', 'round', 'round', 'pine'], ['pine', 'pine', 'round'], ['bush', 'round']],
+  fre: [['round', 'round', 'round', 'pine'], ['pine', 'pine', 'round'], ['palm', 'palm', 'bush']],
   wld: [['round', 'palm', 'palm', 'round'], ['round', 'round', 'palm'], ['palm', 'palm', 'bush']],
   god: [['cypress', 'round', 'cypress'], ['cypress', 'bush'], ['bush', 'cypress']],
   ice: [['snowpine', 'snowpine', 'snowpine', 'dead'], ['snowpine'], ['snowpine', 'dead']],
@@ -450,7 +451,7 @@ export function frame(name) {
     const xs = all.map(([x]) => x);
     const ys = all.map(([, y]) => y);
     const left = Math.floor(Math.min(...xs)) - room;
-    const top = Math.floor(Math.min(...ys)) - room;
+    const top = Math.floor(Math.min(...ys)) - (plan.small ? 56 : room); // trees are higher than surf is wide
     frames.set(name, {
       left,
       top,
@@ -717,7 +718,7 @@ function forests(
 
 // Trees and rocks on the beach, and rocks in the surf.
 function shore({ plan, climate, tones, snow, land, port: [px, py], scale, h, random, anywhere }, forest) {
-  const kinds = ['wld', 'fre'].includes(climate) ? ['palm', 'palm', 'bush'] : woods[climate][2];
+  const kinds = woods[climate][2];
   const boulder = (x, y, s) => rock(x, y, s * random.from(0.7, 1.2), random, tones.stone, tones.snow);
   const tree = (x, y) =>
     trees[random.of(kinds)](x, y, 54 * random.from(0.8, 1.1) * (plan.small ? 0.9 : 1), random);
