@@ -24,14 +24,15 @@
 static const MadeFrom<BuildIcon> madeBuildIcon{BuildIcon::ResPath};
 static const MadeFrom<PortBuildBase> madePortBuildBase{"Prefab/Port/Seaport/Builds/Builds_wld/Wharf"};
 
-const Dic<std::string, std::string> PortBuildBase::BuildTagDic = {
-    {Wharf, "WharfSpot"},       {Market, "MarketSpot"},   {Pub, "PubSpot"},
-    {Transfer, "TransferSpot"}, {College, "CollegeSpot"}, {Workshop, "WorkshopSpot"},
-    {Gov, "GovSpot"},           {Palace, "PalaceSpot"},   {Save, "SaveSpot"}};
 const Dic<std::string, std::string> PortBuildBase::BuildResDic = {
     {Wharf, "Wharf"},       {Market, "Market"},   {Pub, "Pub"},
     {Transfer, "Transfer"}, {College, "College"}, {Workshop, "Workshop"},
     {Gov, "Gov"},           {Palace, "Palace"},   {Save, "Save"}};
+const Dic<std::string, std::string> PortBuildBase::BuildTagDic = [] {
+  auto spots = BuildResDic;
+  for (auto& [id, name] : spots) name += "Spot";
+  return spots;
+}();
 
 BuildIcon* BuildIcon::CreatMe(Object* parent, const std::string& icon) {
   auto* sign = CreateAtSpot<BuildIcon>(parent);

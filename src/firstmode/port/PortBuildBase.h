@@ -36,7 +36,7 @@ class PortBuildBase : public ViewObjBase {
   static constexpr const char *LackNationFriendTalk = "25077",
                               *ResPath = "Prefab/Port/Seaport/Builds/Builds_wld/",
                               *TaskHintPath = "Prefab/Port/Seaport/Builds/Builds_wld/SideQuestTips";
-  static const Dic<std::string, std::string> BuildTagDic, BuildResDic;  // id -> spot; id -> template and sign
+  static const Dic<std::string, std::string> BuildResDic, BuildTagDic;  // id -> template and sign; id -> spot
 
   static PortBuildBase* CreateMe(const std::string& id, Object* spot);
   static void CreatEmptyBuild(const std::string& name, Object* parent);

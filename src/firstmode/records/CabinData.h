@@ -24,7 +24,6 @@ class CabinData : public CabinValues {
   CabinData(const Json& save, const SailorDic& allSailorDic);
   Json SaveToJson() const;
 
-  void BuildData_();
   void RefreshData() { BuildData_(); }
   void CabinLvUp();
   void SetSailor(const std::string& sid);  // a hired one
@@ -35,4 +34,7 @@ class CabinData : public CabinValues {
   int Level = 1;
   Shared<SailorData> Role;
   std::string EngineeType;
+
+ private:
+  void BuildData_();
 };

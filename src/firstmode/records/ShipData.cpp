@@ -80,7 +80,7 @@ const ShipData::Slots& ShipData::SlotsOf(const std::string& kind) const {
 
 void ShipData::RefreshData() {
   for (auto& [kind, cabins] : CabinDic)
-    for (auto& cabin : cabins) cabin->BuildData_();
+    for (auto& cabin : cabins) cabin->RefreshData();
   BuildShipData_(false);
 }
 

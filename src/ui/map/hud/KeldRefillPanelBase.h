@@ -22,8 +22,8 @@ class KeldRefillPanelBase : public KeldPanelBase {
   struct Stock {
     int count, max;
     bool full;
-    std::string recover, fullInfo,
-        hint;  // the line of the next refill, what stands there when full, the rule
+    std::string recover, fullInfo;  // the line of the next refill, and what stands there when full
+    std::string hint;               // the rule
     PairDataInt buys;
     long long buysRefill;  // seconds
     int buyPrice, buyCount;
