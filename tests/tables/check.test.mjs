@@ -273,3 +273,13 @@ test('the picture of the world calls every sea by its name', () => {
     .map(([key, { text }]) => [key.slice(place.length), text]);
   assert.deepEqual(lettered, names);
 });
+
+test('a template or a place that nobody has made is named', () => {
+  const kxbuilding = { kxb_001: { name: '总督府', lock: '1', lvup: '1', res: 'kxb_001' } };
+  has(faults({ kxbuilding }, { templates: new Set() }), 'kxb_001 res there is no template Prefab/');
+
+  const kxport = { 7013: { isport: '0' }, 7014: { isport: '1' } };
+  const story = (type) => faults({ kxport, sidestory: { 3111: { type, stype: '1', leadstory: '0' } } });
+  has(story('1,7014,T9,t_keeper'), '3111 type', '"T9" is none of T1, T2, T3');
+  has(story('1,7013,T1,t_keeper'), '3111 type 7013 is a village');
+});

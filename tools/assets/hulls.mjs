@@ -24,6 +24,7 @@ function outside(id, look) {
   const { scale, masts, deck, hullBox, rigBox } = plan(id, look);
   const folder = 'Sprite/FleetView';
   const livery = look.split('_')[1];
+  if (!liveries[livery]) throw new Error(`${look}: tools/assets/draw/ship.mjs has no livery "${livery}"`);
   const picture = (name, [x, y, w, h], order) =>
     `/body/${name}: {at: ${at([x + w / 2, y + h / 2])}, ` +
     `picture: {sprite: ${folder}/Outside/${name}_${id}_${look}, size: [${units(w)}, ${units(h)}], ` +

@@ -7,6 +7,7 @@ import * as adventurer from '@dicebear/adventurer';
 import { hash } from './files.mjs';
 import { colours, named, sharedPaints, sticker } from './palette.mjs';
 import { drawings } from './draw/index.mjs';
+import { fail } from './draw/kit.mjs';
 import { glyphs as ownGlyphs, standIns, things as ownThings } from './draw/things.mjs';
 import { textures } from './textures.mjs';
 
@@ -24,25 +25,22 @@ const spriteOnly = ['border', 'pivot', 'tile', 'group'];
 // Counted pixels follow their code.
 const textureRules = hash(fs.readFileSync(new URL('./textures.mjs', import.meta.url)));
 
-class RecipeError extends Error {}
-const fail = (text) => {
-  throw new RecipeError(text);
-};
-
 const near = (word, list) => {
   const score = (other) => {
     let n = 0;
     for (const part of word.split(/[-_ ]/)) if (part.length > 2 && other.includes(part)) n += part.length;
-    return n - Math.abs(other.length - word.length) / 100;
+    const pairs = Array.from({ length: word.length - 1 }, (_, i) => word.slice(i, i + 2));
+    const shared = pairs.filter((pair) => other.includes(pair)).length / word.length;
+    return n + (shared > 0.5 ? shared : 0) - Math.abs(other.length - word.length) / 100;
   };
   return (
-    [...list]
+    [...new Set(list)]
       .map((w) => [score(w), w])
       .sort((a, b) => b[0] - a[0])
       .filter(([s]) => s > 0)
       .slice(0, 4)
       .map(([, w]) => w)
-      .join(', ') || `see docs/art.md`
+      .join(', ') || 'none, docs/art.md tells how to search'
   );
 };
 
@@ -315,4 +313,3 @@ export function makePicture(recipe, artFolder) {
     extrude: Boolean(recipe.tile) || border.some((n) => n > 0),
   };
 }
-export { RecipeError };

@@ -7,7 +7,8 @@ import { Worker } from 'node:worker_threads';
 import { askedSprites } from './asked.mjs';
 import { files, hash, readCached, writeIfNew } from './files.mjs';
 import { layOut } from './pages.mjs';
-import { makePicture, RecipeError } from './picture.mjs';
+import { RecipeError } from './draw/kit.mjs';
+import { makePicture } from './picture.mjs';
 import { readRecipes } from './recipes.mjs';
 
 const workerFile = new URL('./worker.mjs', import.meta.url);

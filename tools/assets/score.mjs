@@ -272,6 +272,10 @@ export function readScore(score) {
       if (['chords', 'rest', ...parts].includes(word)) continue;
       fail(['sections', name, word], `section ${name} has a line for "${word}", which is not in the band`);
     }
+    for (const part of parts) {
+      const own = section[part] ? bars(section[part]).length : 1;
+      if (length % own) fail(['sections', name, part], `section ${name} has ${own} bars; expected ${length}`);
+    }
     const silent = new Set([section.rest ?? []].flat());
     const held = new Map();
     for (let bar = 0; bar < length; bar++) {

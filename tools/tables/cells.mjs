@@ -6,7 +6,7 @@ const RULE_TAG = /<[RGB] [^\s<>]+>/g;
 
 /**
  * context: { report(message), table(name) -> table or null, row: Map, markup: bool, placeholders: [sign],
- *   art: fn(path) }
+ *   art: fn(path), templates: Set of paths in small letters }
  */
 export function checkCell(spec, value, context) {
   if (spec.kind === 'texts') return checkTexts(spec, value, context);
@@ -179,12 +179,20 @@ function checkItems(items, values, context) {
   values.forEach((value, index) => checkText(items[index], value, context));
 }
 
-function checkArt(spec, text, { report, art }) {
+function checkArt(spec, text, { report, art, templates }) {
   if (spec.markers && Object.hasOwn(spec.markers, text)) return;
   if (!/^\w[\w-]*(\/\w[\w-]*)*$/.test(text)) {
     return report(`"${text}" cannot be the name of a picture or template`);
   }
-  for (const pattern of spec.as ?? ['{0}']) art?.((spec.under ?? '') + pattern.replace('{0}', text));
+  const [, first, middle] = /^([^_]*)_(.*)_[^_]*$/.exec(text) ?? [];
+  for (const pattern of spec.as ?? ['{0}']) {
+    const file = pattern.replace('{first}', first).replace('{middle}', middle).replace('{0}', text);
+    const names = [spec.under ?? ''].flat().map((folder) => folder + file);
+    for (const name of names) art?.(name);
+    if (spec.kind === 'template' && templates && !names.some((name) => templates.has(name.toLowerCase()))) {
+      report(`there is no template ${names.join(' or ')}`);
+    }
+  }
 }
 
 function checkForms(spec, text, context) {

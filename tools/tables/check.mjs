@@ -38,12 +38,18 @@ export function readDictionary(folder) {
   return dictionary;
 }
 
+/** The paths of all templates, in small letters. */
+function readTemplates(assets) {
+  const found = fs.readdirSync(path.join(assets, 'Prefab'), { recursive: true });
+  return new Set(found.map((file) => `prefab/${file}`.replace(/\.yaml$/, '').toLowerCase()));
+}
+
 const isWanted = (name, only) =>
   !only.length ||
   only.some((text) => [name, path.posix.basename(name)].includes(text) || name.startsWith(`${text}/`));
 
 /** Checks all tables. Returns problems as { table, file, line, row, column, message } and the tables seen. */
-export function checkTables({ dictionary, folder, partial = false, only = [] }) {
+export function checkTables({ dictionary, folder, partial = false, only = [], templates }) {
   const problems = [];
   const seen = [];
   const art = new Set();
@@ -98,7 +104,7 @@ export function checkTables({ dictionary, folder, partial = false, only = [] }) 
       const line = lines.get(rows.get(row))?.get(column) ?? lines.get(rows)?.get(row);
       add({ line, row, column, message });
     };
-    const context = { table: rowsOf, art: (picture) => art.add(picture) };
+    const context = { table: rowsOf, art: (picture) => art.add(picture), templates };
 
     if (description.shape === 'one object') {
       checkColumns(description, rows, {
@@ -322,7 +328,8 @@ function main(args) {
 
   const dictionary = readDictionary(options.dictionary);
   const what = { dictionary, folder: options.tables, only: options.only };
-  const { problems, seen, art } = checkTables(what);
+  const templates = readTemplates(path.join(root, 'assets'));
+  const { problems, seen, art } = checkTables({ ...what, templates });
   if (options.art) {
     console.log([...art].sort().join('\n'));
     return 0;

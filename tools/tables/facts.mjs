@@ -1051,6 +1051,7 @@ function mainStoryIsOneChain({ rows, report }) {
 
 function sideStoriesAreChained({ rows, table, report }) {
   const hints = table(K + 'kxchattid');
+  const ports = table(K + 'kxport');
   for (const [id, row] of rows) {
     const [lead, next, part] = [cell(row, 'leadstory'), cell(row, 'nextstory'), cell(row, 'stype')];
     if (['1', '2', '3', '5'].includes(id)) report(id, undefined, 'is no possible id');
@@ -1065,6 +1066,10 @@ function sideStoriesAreChained({ rows, table, report }) {
     if (part === '1') {
       if (!/^[1-5],\d+/.test(cell(row, 'type')) || cell(row, 'type').includes('#')) {
         report(id, 'type', 'a start task names a port and carries no "#"');
+      }
+      const [kind, port] = cell(row, 'type').split(',');
+      if (kind === '1' && port !== '7015' && ports?.has(port) && cell(ports.get(port), 'isport') === '0') {
+        report(id, 'type', `${port} is a village; such people stand only in towns`);
       }
       if (hints && !hints.has(`T-1-7-${id}`)) report(id, undefined, `kxchattid has no T-1-7-${id}`);
     }

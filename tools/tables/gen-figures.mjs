@@ -1,6 +1,7 @@
 // Writes the figures (KXsoldier, KXskin, KXgirl, KXshort, KXfat) of everybody who is named as one: sailors,
 // leaders on land and governors. The id says what a figure looks like, body_hair-colour_clothes-colour:
 // girl_tail-red_coat-blue is a woman with a red ponytail and a blue coat.
+import { suits, wordsOf } from '../assets/draw/people.mjs';
 import { read, write } from './write.mjs';
 
 const places = [
@@ -8,14 +9,6 @@ const places = [
   'thigh_r', 'shank_r', 'leg_r',
 ];
 const files = { soldier: 'KXsoldier', girl: 'KXgirl', short: 'KXshort', fat: 'KXfat' };
-const words = {
-  hair: [
-    'tail', 'bun', 'long', 'curl', 'bald', 'beard', 'cap', 'hat', 'band', 'hood', 'crown', 'king', 'prince',
-    'captain', 'fish',
-  ],
-  clothes: ['shirt', 'coat', 'robe', 'apron', 'fur', 'mail', 'rags', 'scale'],
-  colour: ['black', 'brown', 'red', 'gold', 'white', 'gray', 'blue', 'green'],
-};
 
 const used = new Set();
 for (const [table, column] of [['kxsailor', 'avatar'], ['landelite', 'avatar'], ['kxindoornpc', 'anime']]) {
@@ -28,19 +21,13 @@ for (const [table, column] of [['kxsailor', 'avatar'], ['landelite', 'avatar'], 
 
 const tables = { KXsoldier: [], KXskin: [], KXgirl: [], KXshort: [], KXfat: [] };
 for (const id of [...used].sort()) {
-  const [body, head, clothes] = id.split('_');
-  const [hair, hairColour] = (head ?? '').split('-');
-  const [cut, colour] = (clothes ?? '').split('-');
-  if (
-    !files[body] ||
-    !words.hair.includes(hair) ||
-    !words.clothes.includes(cut) ||
-    ![hairColour, colour].every((c) => words.colour.includes(c))
-  ) {
-    console.error(`"${id}" is no body_hair-colour_clothes-colour`);
+  const look = wordsOf(id);
+  if (!look || !suits[look.cut]) {
+    console.error(`"${id}" is no body_hair-colour_clothes-colour in words of tools/assets/draw/people.mjs`);
     process.exitCode = 1;
     continue;
   }
+  const { body, hair, hairColour, cut, colour } = look;
   // Crowned heads and fishmen are the special looks.
   const table = ['crown', 'king', 'prince', 'fish'].includes(hair) ? 'KXskin' : files[body];
   tables[table].push([id, {

@@ -241,6 +241,13 @@ const ships = [
   ],
 ];
 
+// What makes a row different is said in these words.
+function mustKnow(id, different, words) {
+  for (const word of Object.keys(different)) {
+    if (!words.includes(word)) throw new Error(`${id}: "${word}" is none of ${words.join(', ')}`);
+  }
+}
+
 const price = (value) => {
   const step = value >= 200000 ? 10000 : value >= 20000 ? 1000 : value >= 1000 ? 50 : 10;
   return Math.round(value / step) * step;
@@ -249,6 +256,7 @@ const price = (value) => {
 write(
   'kxship',
   ships.map(([id, name, type, rank, blv, build, resid, different, info]) => {
+    mustKnow(id, different, Object.keys(plain));
     const index = ranks.indexOf(rank);
     const value = (column) => {
       let result = (type === 1 && trade[column] ? trade : plain)[column][index];
@@ -419,6 +427,7 @@ const rows = [];
 const guns = [];
 const plates = [];
 for (const [id, kind, rank, name, different, info] of equipment) {
+  mustKnow(id, different, ['atk', 'rang', 'fsp', 'amr', 'gold', 'lv']);
   const index = ranks.indexOf(rank);
   const given = id === 'e1032'; // with every ship
   const type = kind === 'ArmSlot' || kind === 'Cannon' ? kind : 'DeckSlot';

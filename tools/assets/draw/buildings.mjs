@@ -1,6 +1,6 @@
 // Houses and everything else that stands in ports and villages, in the manner of six coasts. A
 // building is a list of blocks: walls with a roof, placed on a square of 100 units.
-import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
+import { chance, darker, disc, f, fail, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 
 export const styles = {
@@ -309,6 +309,9 @@ roofs.steep = roofs.gable;
 const slopes = { steep: 0.62, pagoda: 0.36, flat: 0.2, dome: 0.5, stern: 0.95 };
 
 function roof(kind, x, y, w, h, colour, snow) {
+  if (!roofs[kind]) {
+    fail(`draw/buildings.mjs names a roof "${kind}"; it has ${Object.keys(roofs).join(', ')}`);
+  }
   const eaves = w * 0.07;
   const [left, right] = [x - w / 2 - eaves, x + w / 2 + eaves];
   const [dark, light] = [darker(colour, 0.25), lighter(colour, 0.22)];

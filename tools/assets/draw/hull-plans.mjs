@@ -35,6 +35,7 @@ const lateens = ['caravel', 'galleon'];
 export function plan(id, look) {
   const hull = hulls[id];
   const kind = look.split('_')[0];
+  if (!rigs[kind]) throw new Error(`${look}: tools/assets/draw/hull-plans.mjs has no masts for a ${kind}`);
   const width = hull.decks[0] * room.w;
   const depth = hull.decks.length * room.h;
   const left = -width / 2;

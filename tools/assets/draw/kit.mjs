@@ -2,6 +2,12 @@
 export const ink = '#3b2413';
 export const f = (n) => +n.toFixed(1);
 
+// A mistake of whoever wrote the recipe or the tables beside the drawings: told without a stack.
+export class RecipeError extends Error {}
+export const fail = (text) => {
+  throw new RecipeError(text);
+};
+
 export const mix = (a, b, t) => {
   const n = (c) => [1, 3, 5].map((i) => parseInt(c.slice(i, i + 2), 16));
   const p = n(a);

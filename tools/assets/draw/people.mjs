@@ -269,7 +269,7 @@ const bust = (cut, colour, skin, wide) => {
 };
 
 // The words of a look; none if it is written otherwise.
-const wordsOf = (look) => {
+export const wordsOf = (look) => {
   const [body, head = '', rest = ''] = look.split('_');
   const [hair, hairColour] = head.split('-');
   const [cut, colour] = rest.split('-');
@@ -373,7 +373,7 @@ function portrait(
 ) {
   const random = chance(seed);
   const any = anyLook(random); // asked for by everybody, so that the chance after it stays theirs
-  const p = look ? readLook(look, fail) : (wordsOf(String(avatar)) ?? wordsOf(any));
+  const p = look ? readLook(look, fail) : avatar ? readLook(String(avatar), fail) : wordsOf(any);
   const isGirl =
     woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair));
   const ownHair = hairColours[p.hairColour];
@@ -443,7 +443,7 @@ const belt = (x, y, half) =>
   `<rect x="${x - 6}" y="${y - 3.2}" width="7" height="6.4" fill="#ffcf4d" stroke="${ink}" ` +
   'stroke-width="1.2"/>';
 // What a figure wears over its plain body, whose middle is x, down to its hem.
-const suits = {
+export const suits = {
   shirt: (x) =>
     `<path d="M${x - 9} 6L${x - 3} 18L${x + 5} 6" fill="${flesh}" stroke="${ink}" stroke-width="1.6"/>` +
     belt(x, 43, 18),
