@@ -168,8 +168,10 @@ TEST_F(BattleMonsters, TheSerpentHurriesAfterAWhileAndBitesWhereItsPreyWas) {
   EXPECT_FALSE(serpent->CanAttack);
   EXPECT_FLOAT_EQ(serpent->bodySpeed, KeldMonster_Hydrophis::Speed);
   me->SetPos({3, 20});
+  x = serpent->GetPos().x;
   Seconds(1);
   EXPECT_EQ(Lost(*me), 0) << "escaped";
+  EXPECT_EQ(serpent->GetPos().x, x) << "it rests after a bite";
   me->SetPos(serpent->GetPos() - Vector2{1.9f, 0});
   Seconds(3);
   EXPECT_EQ(Lost(*me), 100);

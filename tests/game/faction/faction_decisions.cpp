@@ -57,6 +57,24 @@ TEST_F(Decisions, NationsLeaveHomeWhenTheyMayAndMust) {
   EXPECT_NE(std::find(around.begin(), around.end(), region), around.end());
 }
 
+// Beyond its own sea it goes where it holds most already.
+TEST_F(Decisions, NationsFinishWhatTheyHaveBegun) {
+  std::vector<Shared<KeldMapData>> seas;
+  for (auto& sea : KeldWorldData::me->AreaMapsDic.Get(force->BaseRegion))
+    if (sea != SeaOf(force->BasePort) && sea->AreaPorts.size() > 2) seas.push_back(sea);
+  ASSERT_GE(seas.size(), 2u);
+  for (auto [most, least] : {std::pair{seas[0], seas[1]}, {seas[1], seas[0]}}) {
+    GiveAll(force->BaseRegion, "f104");
+    for (auto& port : SeaOf(force->BasePort)->AreaPorts) Give(port->PortId, "f102");
+    for (size_t i = 0; i < 2; ++i) Give(most->AreaPorts[i]->PortId, "f102");
+    Give(least->AreaPorts[0]->PortId, "f102");
+    for (auto& sea : {most, least}) Give(sea->AreaPorts.back()->PortId, "0");
+    ASSERT_TRUE(force->AI->MakeAction());
+    EXPECT_EQ(Targets(force), Ids{most->AreaPorts.back()->PortId});
+    for (auto& id : force->LiveWarFleet.Keys()) force->DestoryFleet(id);
+  }
+}
+
 TEST_F(Decisions, NationsAttackThePlayerOnlyAsAnEnemy) {
   GiveAll(force->BaseRegion, Player);
   Give(force->BasePort, "f102");

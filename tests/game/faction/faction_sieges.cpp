@@ -2,6 +2,8 @@
 #include "battle/sea/SeaBattleFleetData.h"
 #include "fixtures/faction_world.h"
 #include "game/faction/KeldBattleFleetTools.h"
+#include "game/trade/TradeFleetData.h"
+#include "game/trade/TradeTeamData.h"
 
 namespace KeldSea {
 namespace {
@@ -88,6 +90,10 @@ TEST_F(Sieges, NoTwoFleetsShareAnId) {
 TEST_F(Sieges, ALostPortSendsThePlayersFleetsHome) {
   auto team = Team();
   team->HomePort = team->LocationPort = place;
+  auto caravan = std::make_shared<TradeTeamData>();
+  caravan->SetHomePort(place);
+  caravan->LocationPort = place;
+  KeldPlayerGameData::Me->TradeFleet->SetTradeTeam(0, caravan);
   KeldForceData::Me->BuildData();
   int taxed = KeldForceData::Me->TaxBuilding;
   At(place)->IsBuild = 1;
@@ -100,6 +106,8 @@ TEST_F(Sieges, ALostPortSendsThePlayersFleetsHome) {
   EXPECT_EQ(team->HomePort, KeldConfig::MainPort);
   EXPECT_EQ(team->DispatchData->SPort, place);
   EXPECT_EQ(team->LocationPort, "");
+  EXPECT_EQ(caravan->TeamState, TradeTeamState::Back);
+  EXPECT_EQ(caravan->HomePort, KeldConfig::MainPort);
   EXPECT_EQ(KeldForceData::Me->TaxBuilding, taxed - 1);  // it yields nothing any more
   PassDays(team->DispatchData->DispatchDays);
   EXPECT_EQ(team->TeamAction, BattleTeamAction::Stay);

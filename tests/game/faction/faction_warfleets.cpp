@@ -116,6 +116,9 @@ TEST_F(WarFleets, SailorsAreDealtEvenly) {
   EXPECT_EQ(crews(), (std::vector<int>{4, 3, 3}));
   team->AddSailors(Tools::GetSailorNum(*team).GetGap());
   EXPECT_TRUE(Tools::CheckFullSailor(*team));
+  int crew = ships[0]->SailorAmount.Cur;
+  Tools::TeamRemoveShip(*team, 1);
+  EXPECT_EQ(team->StockSailor, crew) << "they wait for another ship";
 }
 
 TEST_F(WarFleets, EveryShipNeedsACrew) {
@@ -171,10 +174,18 @@ TEST_F(WarFleets, ATripWithoutAGoalTurnsBack) {
   team->RefreshTimeData(112);
   EXPECT_EQ(team->TeamAction, Action::Stay);
 
-  Give(place, Player);
-  Tools::DispatchBattleTeam_Stay(*team, place);
+  Tools::DispatchBattleTeam_Protect(*team, place);
+  Of("f102")->SetRelationNum(-10);  // no friend any more
   Day(120);
   team->RefreshTimeData(120);
+  EXPECT_EQ(team->TeamAction, Action::Back);
+  Day(124);
+  team->RefreshTimeData(124);
+
+  Give(place, Player);
+  Tools::DispatchBattleTeam_Stay(*team, place);
+  Day(132);
+  team->RefreshTimeData(132);
   EXPECT_EQ(team->HomePort, place);
   EXPECT_EQ(Tools::GetMyBfleetInPort(place).size(), 1u);
 
@@ -184,6 +195,21 @@ TEST_F(WarFleets, ATripWithoutAGoalTurnsBack) {
   EXPECT_EQ(team->HomePort, home);
   EXPECT_EQ(team->TeamAction, Action::Back);
   EXPECT_EQ(team->DispatchData->SPort, place);
+}
+
+TEST_F(WarFleets, ShowOnTheSeasTheyTouch) {
+  auto team = Team();
+  std::string homeSea = At(home)->PortMap, farSea = At("7028")->PortMap;
+  Tools::DispatchBattleTeam_Stay(*team, "7028");
+  for (auto [order, isOut] : {std::pair{Action::DispatchStaty, true},
+                              {Action::DispatchBattle, true},
+                              {Action::DispatchProtect, true},
+                              {Action::Back, false}}) {
+    team->TeamAction = order;
+    EXPECT_EQ(Tools::GetBattleTeamInMap(homeSea).size(), 1u);
+    EXPECT_EQ(Tools::GetBattleTeamInMap(farSea).size(), isOut) << static_cast<int>(order);
+    EXPECT_EQ(Tools::GetBattleTeamInWorld().size(), isOut);
+  }
 }
 
 TEST_F(WarFleets, OrdersAreRefusedInTurn) {
@@ -196,8 +222,10 @@ TEST_F(WarFleets, OrdersAreRefusedInTurn) {
   EXPECT_FALSE(Tools::CheckBattleTeam_Attack(*team, place));  // sailors
   EXPECT_TRUE(Tools::CheckBattleTeam_AttackEvent(*team, "8005-0"));
   EXPECT_TRUE(Tools::CheckBattleTeam_Attack(*other, place));
+  EXPECT_TRUE(Tools::CheckBattleTeam_Defend(*other, home));
   other->SetRecover();
   EXPECT_FALSE(Tools::CheckBattleTeam_Attack(*other, place));
+  EXPECT_FALSE(Tools::CheckBattleTeam_Defend(*other, home));
   EXPECT_FALSE(Tools::CheckBattleTeam_AttackEvent(*other, "8005-0"));
   PassDays(12);
   EXPECT_EQ(other->TeamState, BattleTeamState::Normal);

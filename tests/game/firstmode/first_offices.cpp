@@ -256,7 +256,7 @@ TEST_F(FirstOffices, ChangingNationsCostsFriendshipAndInvestments) {
 }
 
 TEST_F(FirstOffices, ElevenDiscoveriesMakeTwoPagesAndANeutralPortGivesNoFriendship) {
-  Visit("32102", "3401;3402;3403;3404;3405;3406;3407;3408;3409;3410;3411");
+  Visit("32102", "31001;3401;3402;3403;3404;3405;3406;3407;3408;3409;3410;3411");
   const auto friendships = Fleet().NationFriend;
   Open("Gov");
   Read(), Ask("GuardButton "), Tap("ViewReportButton"), Tap("RightPageTurnButton");

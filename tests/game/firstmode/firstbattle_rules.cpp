@@ -202,6 +202,21 @@ TEST_F(FirstRules, ADuelSinksTheLosersShipAndADrawNobodys) {
   }
 }
 
+TEST_F(FirstRules, ABeatenDuellistTakesTheWholeBlowAndEqualsHalfOfIt) {
+  BattleMain& battle = Arena({5, 0}, "8402");
+  Challenge();
+  Tap("YesBtn");
+  Random::Game().Seed(3);  // the enemy strikes every blow once
+  battle.OneOnOneMain->Left.Data.atk = 20;
+  battle.OneOnOneMain->Right.Data.atk = 10;
+  std::vector<std::pair<int, int>> losses;
+  for (int mine = 0, theirs = 0; auto &duel = battle.OneOnOneMain; Loop::Frame(), TapAny({"AttackMBtn"})) {
+    losses.emplace_back(mine - duel->Left.Data.hp, theirs - duel->Right.Data.hp);
+    mine = duel->Left.Data.hp, theirs = duel->Right.Data.hp;
+  }
+  EXPECT_THAT(losses, testing::IsSupersetOf({std::pair{0, 20}, {5, 10}, {10, 0}}));
+}
+
 TEST_F(FirstRules, ADeclinedDuelIsNotOfferedAgain) {
   Arena({5, 0});
   Challenge();

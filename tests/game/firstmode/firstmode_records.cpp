@@ -196,6 +196,29 @@ TEST_F(FirstRecords, AnEngineersLevelsStopAtHisStarAndCountAtOnce) {
   EXPECT_GT(Fleet().Speed, speed) << "as it will be after a load";
 }
 
+TEST_F(FirstRecords, EachCabinAsksForItsOwnTalent) {
+  const struct {
+    const char* kind;
+    int SailorData::* talent;
+    float CabinValues::* value;
+  } cases[] = {{"SailorCabin", &SailorData::AttrLead, &CabinValues::fAmrRat},
+               {"EngCabin", &SailorData::AttrSail, &CabinValues::rsp},
+               {"CannonCabin", &SailorData::AttrCannon, &CabinValues::fAtkRat},
+               {"KitchenCabin", &SailorData::AttrKnow, &CabinValues::foodRat}};
+  Fleet().HireSailor("8002");
+  SailorData& sailor = *Fleet().MySailors.Get("8002");
+  for (auto& c : cases) {
+    CabinData cabin{std::string(c.kind)};
+    cabin.SetSailor(sailor.id);
+    for (auto& other : cases) {
+      const float before = cabin.*c.value;
+      sailor.*other.talent += 50;
+      cabin.RefreshData();
+      EXPECT_EQ(cabin.*c.value > before, other.talent == c.talent) << c.kind << " " << other.kind;
+    }
+  }
+}
+
 TEST_F(FirstRecords, ATechnologyKeepsTheShareOfDurability) {
   auto ship = Fleet().GetFlagShipData();
   const int full = ship->Sta;

@@ -166,6 +166,7 @@ TEST_F(Fleet, EatsEverySailingDay) {
   Clear();
   auto ship = Add(100, 100);
   ship->FoodSaveRat = 0.2f;
+  Mine().Caps = {"8070"};  // who cheers nobody up
   Mine().FoodAmount = {10, 10};
   EXPECT_EQ(KeldFleetCaculator::CalculateMaxShippingDay(Mine()), 3);
   Mine().RefreshDayLoss();

@@ -1,4 +1,5 @@
 #include "fixtures/fleet_tables.h"
+#include "fixtures/new_game.h"
 #include "game/fleet/KeldElementCalculator.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataCalculator.h"
@@ -58,6 +59,36 @@ TEST_F(Ships, GrowsWithItsLevel) {
   EXPECT_EQ(LogErrors(), std::vector<std::string>{"不可升级！当前等级：3"});
   EXPECT_EQ(KeldShipDataCalculator::GetSpeedLvAdd("2101", 4), 2);  // 1.5
   EXPECT_EQ(KeldShipDataCalculator::GetSpeedLvAdd("2101", 6), 2);  // 2.5
+}
+
+TEST_F(NewGame, ACaptainsAbilityRaisesOnlyTheShipsItIsFor) {
+  using Ship = const KeldShipData&;
+  const struct {
+    const char* effect;
+    bool explorer, warship;
+    float (*value)(Ship);
+  } cases[] = {{"es", true, false, [](Ship ship) -> float { return ship.Speed; }},
+               {"efr", true, false, [](Ship ship) { return ship.FoodSaveRat; }},
+               {"ec", true, false, [](Ship ship) -> float { return ship.CargoAmmount.Max; }},
+               {"ba", false, true, [](Ship ship) { return ship.BuildingAtkRat; }},
+               {"bwr", false, true, [](Ship ship) { return ship.BuildingDmgReduce; }},
+               {"fa", true, true, [](Ship ship) { return ship.FAtkRat; }},
+               {"mm", true, true, [](Ship ship) -> float { return ship.Ammor; }},
+               {"sta", true, true, [](Ship ship) -> float { return ship.EdtAmount.Max; }},
+               {"sc", true, true, [](Ship ship) -> float { return ship.SailorAmount.Max; }},
+               {"me", true, true, [](Ship ship) -> float { return ship.SeaBattleEnergy; }},
+               {"ms", true, true, [](Ship ship) { return ship.rangeRat; }}};
+  for (auto& c : cases) {
+    JoinWith("8070", "1", c.effect, "1");
+    for (auto [id, suits] : {std::pair{"2101", c.explorer}, {"2201", c.warship}, {"2301", false}}) {
+      KeldShipData ship(id);
+      ship.SetSailorCount(ship.SailorAmount.Max);
+      ship.BuildData();
+      const float before = c.value(ship);
+      ship.SetCap("8070");
+      EXPECT_EQ(c.value(ship) > before, suits) << c.effect << " on " << id;
+    }
+  }
 }
 
 TEST_F(Ships, TooFewHandsSlowIt) {

@@ -112,6 +112,14 @@ TEST_F(College, TheWorldFeelsIt) {
   EXPECT_EQ(KeldForceData::Me->GoldMax, store + Techs::GetTechEffect_Gc());
   EXPECT_EQ(KeldForceData::Me->GetGoldDaily(), daily + Techs::GetTechEffect_Gup());
 
+  auto& mine = Port("7017");
+  mine.SetBuild();
+  mine.SetNation(KeldForceData::Me->Nation);
+  mine.UpdateSupport();
+  int goods = mine.Support.Max;
+  raise(KeldTechCfg::TradeTech, KeldTechCfg::TechEff_Gs);
+  EXPECT_GT(mine.Support.Max, goods);
+
   int crews = Port("7005").GotSailor.Max;
   raise(KeldTechCfg::BattleTech, KeldTechCfg::TechEff_Mores);
   EXPECT_EQ(Port("7005").GotSailor.Max, crews + Techs::GetTechEffect_Mores());

@@ -83,9 +83,11 @@ TEST_F(SeaOthers, NewPiratesBeginWithoutPursuers) {
   Loop::Steps(1);
   ASSERT_EQ(Ship().follower, 1);
   auto before = Ref<KeldNpcFleetView>(sea.PirateFleets[0]->fleetView);
+  const auto record = sea.areaData->PirateFleets[0];
   Ship().SetPos(1, 1);  // away from wherever they come
   sea.RefreshPirateFleet();
   EXPECT_FALSE(before);
+  EXPECT_NE(sea.areaData->PirateFleets[0], record) << "they come in place of the old ones";
   EXPECT_EQ(Ship().follower, 0);
   EXPECT_EQ(sea.PirateFleets.size(), sea.areaData->PirateFleets.size());
   EXPECT_GT(sea.PirateFleets.size(), 1u);

@@ -279,7 +279,9 @@ TEST_F(SeaTest, ALockedSeaIsNotEntered) {
 TEST_F(SeaTest, SpellsAndWeatherTakeTheirShareAtTheEndOfTheDay) {
   auto& sea = Sail();
   Fleet().SetMaxSailor();
-  int most = Fleet().GetSailorAmount().Max;
+  auto share = [](const PairDataInt& all, float rate) {
+    return std::max(1, RoundToInt(static_cast<float>(all.Max) * rate));
+  };
   auto lost = [&] {
     int before = Fleet().GetSailorAmount().Cur;
     Fleet().SailDayCount = 239;
@@ -289,18 +291,21 @@ TEST_F(SeaTest, SpellsAndWeatherTakeTheirShareAtTheEndOfTheDay) {
   EXPECT_EQ(lost(), 0);
   auto spell = SeaFleetBuffMgr::CreatFleetBuff(SeaFleetBuff::LossSailor, 0.25f);
   Ship().AddFleetBuff(spell);
-  EXPECT_EQ(lost(), std::max(1, RoundToInt(static_cast<float>(most) * 0.25f)));
+  EXPECT_EQ(lost(), share(Fleet().GetSailorAmount(), 0.25f));
   EXPECT_TRUE(Ship().RemoveFleetBuff(spell));
   EXPECT_FALSE(Ship().RemoveFleetBuff(spell));
   EXPECT_EQ(lost(), 0);
 
-  sea.weatherData->SeaWeather = "TSTORM";
-  int hull = Fleet().GetEdtAmount().Cur;
-  EXPECT_EQ(lost(), 0);
-  EXPECT_EQ(hull - Fleet().GetEdtAmount().Cur,
-            std::max(1, RoundToInt(static_cast<float>(Fleet().GetEdtAmount().Max) * 0.01f)));
-  EXPECT_EQ(sea.CurWeather, "TSTORM");
-  EXPECT_TRUE(Says(KeldConfig::KXWeatherCfg["TSTORM"].Str("chat")));
+  for (auto [weather, isStorm] : {std::pair{"TSTORM", true}, {"LSTORM", true}, {"BLIZZ", false}}) {
+    SCOPED_TRACE(weather);
+    sea.weatherData->SeaWeather = weather;
+    int hull = Fleet().GetEdtAmount().Cur;
+    EXPECT_EQ(lost(), isStorm ? 0 : share(Fleet().GetSailorAmount(), 0.01f));
+    EXPECT_EQ(hull - Fleet().GetEdtAmount().Cur, isStorm ? share(Fleet().GetEdtAmount(), 0.01f) : 0);
+    EXPECT_EQ(sea.CurWeather, weather);
+    EXPECT_TRUE(Says(KeldConfig::KXWeatherCfg[weather].Str("chat")));
+    Quiet();
+  }
 }
 
 }  // namespace KeldSea

@@ -1,4 +1,6 @@
 #include "fixtures/fleet_tables.h"
+#include "fixtures/new_game.h"
+#include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldGameLogsData.h"
 #include "game/task/KeldPlayerAchieveData.h"
 
@@ -59,6 +61,15 @@ TEST_F(Fame, DeedsAreCounted) {
   fame->AchieveCount("trade", 2);
   fame->AchieveCount("buildship", 1);
   EXPECT_EQ(fame->AchieveDic["businessfleet"] * 10 + fame->AchieveDic["trade"], 72);
+}
+
+TEST_F(NewGame, ABeatenHideoutCountsUpToItsLevel) {
+  auto& hideouts = KeldConfig::KXEventCfgDic[KeldConfig::SailEvent_Pirate];
+  auto second = hideouts.Keys().at(1);
+  KeldWorldData::me->CopyLsDic = {{KeldConfig::SailEvent_Pirate, {second}}};
+  const int level = hideouts[second].Int("diff");
+  for (int asked : {level - 1, level, level + 1})
+    EXPECT_EQ(KeldAchieveTools::GetAchieveCount("rob", ToText(asked)), asked <= level) << asked;
 }
 
 TEST_F(Fame, SurvivesATableThatLostATask) {

@@ -2,7 +2,9 @@
 #include "fixtures/new_game.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
+#include "game/port/KeldTechCalculator.h"
 #include "game/port/KeldTechMgr.h"
+#include "game/port/KeldTechTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/KeldTradeCalculator.h"
 #include "game/trade/TradeFleetData.h"
@@ -46,6 +48,7 @@ class Caravans : public NewGame {
     return std::make_shared<TradeLineData>(0, Near, Far, 16, 20, 800, 1000, risk, 0, 200,
                                            Port(Near).Speciality, 50, 1000);
   }
+  static void MerchantGains(const char* effect) { JoinWith(Merchant, "3", effect, "0.2"); }
   static void Trade(float risk = 0) { TradeTools::AddTradeLine(Team(), Trip(Home, Far, 1000), Line(risk)); }
 
   int ship = 0;
@@ -137,14 +140,17 @@ TEST_F(Caravans, RefusesWhatDoesNotFitItsState) {
 // Whoever loses his home while he is away sails to the main port.
 TEST_F(Caravans, FindsANewHome) {
   Team().HomePort = Near;
-  for (bool isBesieged : {false, true}) {
+  for (auto [isBesieged, isEarly] : {std::pair{false, false}, {false, true}, {true, false}, {true, true}}) {
     Team().SetDispatchStay(Trip(Near, Far, 1000));
-    TradeTools::CancelDiaspatch(Team());
+    if (!isEarly) TradeTools::CancelDiaspatch(Team());
     if (isBesieged)
       Port(Near).WarState = PortWarState::Besieged;
     else
       Port(Near).Nation = "f103";
-    PassSeconds(60);
+    if (isEarly)
+      TradeTools::CancelDiaspatch(Team());
+    else
+      PassSeconds(60);
     EXPECT_EQ(Team().TeamState, State::Back);
     EXPECT_EQ(Team().HomePort, Home);
     EXPECT_EQ(Team().DispatchData->EPort, Home);
@@ -153,6 +159,7 @@ TEST_F(Caravans, FindsANewHome) {
     EXPECT_EQ(Team().TeamState, State::Stay);
     EXPECT_EQ(Team().LocationPort, Home);
     Port(Near).Nation = Mine();
+    Port(Near).WarState = PortWarState::Normal;
     Team().HomePort = Near;
   }
 }
@@ -262,21 +269,31 @@ TEST_F(Caravans, A_LuckyCaptainLosesLess) {
     EXPECT_EQ(line->LineLoss.Loss, c.gold);
     EXPECT_EQ(line->LineLoss.GoodsLossCount, c.goods);
   }
-  // 20 % luck for everybody who sails with him.
-  KeldConfig::KXAbiCfg =
-      Table("kxability", Json::Parse(R"({"luck": {"class": "3", "effect": "tl", "ptype": "p", "lvrat": "0",
-      "b1rat": "0.2", "b2rat": "0.2", "b3rat": "0.2", "b4rat": "0.2", "b5rat": "0.2", "b6rat": "0.2"}})"));
-  auto merchant = Json::Object();
-  for (auto& column : KeldConfig::KXSailorCfg[Merchant].Columns())
-    merchant[column] = KeldConfig::KXSailorCfg[Merchant].Str(column);
-  merchant["abi1"] = "luck";
-  merchant["abi2"] = merchant["abi3"] = "0";
-  KeldConfig::KXSailorCfg = Table("kxsailor", Json::Object({{Merchant, merchant}}));
-  Game().AllMySailors.Set(Merchant, std::make_shared<KeldSailorData>(Merchant));
+  MerchantGains("tl");
   auto line = Line();
   TradeTools::SetTradeLossGold(*line, 0.5f);
   EXPECT_EQ(line->LineLoss.Loss, 400);
   EXPECT_EQ(line->LineLoss.GoodsLossCount, 20);
+}
+
+TEST_F(Caravans, AbilitiesAndTechniquesImproveTheirOwnTermOnly) {
+  using Calc = KeldTradeCalculator;
+  auto terms = [] {  // what a unit costs and brings, and how many fit
+    return std::vector{Calc::GetBuyUnitPrice(Port(Near), &Team()),
+                       Calc::GetSellUnitPrice(Port(Near), Port(Far), &Team()),
+                       Calc::CalculatorTeamCapacity(Team())};
+  };
+  MerchantGains("tl");  // nothing of this
+  const auto plain = terms();
+  for (auto [effect, factors] :
+       {std::pair{"tbp", std::array{0.8f, 1.0f, 1.0f}}, {"tsp", {1, 1.2f, 1}}, {"tc", {1, 1, 1.2f}}}) {
+    MerchantGains(effect);
+    for (size_t i = 0; i < plain.size(); ++i)
+      EXPECT_NEAR(terms()[i], static_cast<float>(plain[i]) * factors[i], 1) << effect;
+  }
+  MerchantGains("tl");
+  KeldTechTools::LvUpTechNode(*Game().TechMgr->GetTree(KeldTechCfg::TradeTech)->Get(KeldTechCfg::TechEff_Gb));
+  EXPECT_LT(terms()[0], plain[0]);
 }
 
 TEST_F(Caravans, A_LossAboveTheSalePaysNothing) {

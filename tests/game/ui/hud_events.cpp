@@ -91,14 +91,14 @@ TEST_F(SeaEvents, TheRadiusItselfIsNeitherNearNorGone) {
   data->SetPos(event->GetPos());
   event->EventUpdata();
   EXPECT_EQ(event->log, "near stay ");
-  Move(*event, 6.5f);
-  EXPECT_EQ(event->log, "near stay gone ");
+  for (float distance : {6.5f, 7.0f, 5.0f, 7.0f}) Move(*event, distance);
+  EXPECT_EQ(event->log, "near stay gone near gone ");
   data->SetOccupy(true);
   Move(*event, 1);
   data->SetOccupy(false);
   data->Dnoe();
   Move(*event, 1);
-  EXPECT_EQ(event->log, "near stay gone ");
+  EXPECT_EQ(event->log, "near stay gone near gone ");
 }
 
 TEST_F(SeaEvents, AMermaidIsPaidInSailorsWhileSheIsHeard) {

@@ -4,6 +4,7 @@
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldSailorProgressMgr.h"
 #include "game/state/KeldGameUtils.h"
+#include "ui/framework/widgets/KeldCostItem.h"
 #include "ui/framework/widgets/KeldFilterWidget.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldFragSingleConvertWidget.h"
@@ -12,6 +13,7 @@
 #include "ui/sailor/KeldSailorGeneralPanel.h"
 #include "ui/sailor/KeldSailorRecordPanel.h"
 #include "ui/sailor/KeldSailorSkillInfoPanel.h"
+#include "ui/sailor/KeldSailorStarUpPanel.h"
 
 namespace KeldSea {
 namespace {
@@ -59,6 +61,20 @@ TEST_F(SailorScreens, LevelsCostGoldAndBooksUntilAStarIsDue) {
   EXPECT_EQ(hero->star, 2);
   EXPECT_EQ(Held("6601") + Held("2011"), 0);
   EXPECT_TRUE(hero->CanLevelUp());
+}
+
+TEST_F(SailorScreens, AStarTakesWhatTheSheetNames) {
+  auto* sheet = KeldUIManager::CreatePanel<KeldSailorStarUpPanel>(ui->UIRoot.Get());
+  sheet->Init(hero, {});
+  for (int star : {2, 3}) {
+    RaiseTo(KeldConfig::SailorLvStarDic.Get(star - 1));
+    Frames(1);
+    for (auto* item : sheet->object()->GetAllBelow<KeldCostItem>())
+      KeldGameUtils::GetMat(item->ID, item->Num, false);
+    sheet->OnStarUpClick();
+    EXPECT_EQ(hero->star, star);
+    EXPECT_EQ(Held("6601") + Held("2011"), 0);
+  }
 }
 
 TEST_F(SailorScreens, SkillsAreLearntFromWhatIsToldOfTheSailor) {
