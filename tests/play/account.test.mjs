@@ -42,7 +42,7 @@ gone MailListPanel
 quit
 `,
   );
-  await server(folder, 'gold', 'local-ann', '250');
+  for (const count of ['200', '50']) await server(folder, 'gold', 'local-ann', count);
   await play(
     folder,
     `${Choose}${Login}${Continue}

@@ -1,5 +1,6 @@
 // The first mode's sea map: the fleet's day, what it finds and meets, and the screens of the voyage.
 #include "core/values/Utils.h"
+#include "firstmode/battle/BattleMain.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/screens/explore/FloatingDropPanel.h"
 #include "firstmode/screens/explore/NpcFleetInfoPanel.h"
@@ -247,6 +248,15 @@ TEST_F(FirstVoyage, MerchantsShuttleAndAreAttackedOnlyFromClose) {
             "是否打劫此舰队？战胜该舰队会获得【东之国】的贡献度，同时减少【自由联盟】的贡献度");
   Tap(No);
   EXPECT_FALSE(merchants.fleetData->CheckDead());
+
+  uint32_t avenged = 0;  // by the guardians of the seas, who come in their place
+  do Random::Game().Seed(++avenged);
+  while (!Utils::RandomRealBool(0.1f));
+  Tap("Fight");
+  Random::Game().Seed(avenged);
+  Tap(Yes);
+  ASSERT_TRUE(BySight::Await([] { return static_cast<bool>(Global::battleMain); }));
+  EXPECT_EQ(Global::battleMain->FleetId, GameConfig::JusticeFleetId);
 }
 
 TEST_F(FirstVoyage, AMerchantWhoseHarbourIsLandlockedRestsAtItsMouth) {

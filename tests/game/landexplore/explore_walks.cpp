@@ -16,7 +16,9 @@
 #include "game/sea/KXEventData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/TheGame.h"
+#include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldPlayerAchieveData.h"
+#include "game/task/KeldTaskMgr.h"
 
 namespace KeldSea {
 namespace {
@@ -185,6 +187,19 @@ TEST_P(ExploreEnds, ThePlayerPaysAndGainsWhatTheEndSays) {
 INSTANTIATE_TEST_SUITE_P(Every, ExploreEnds,
                          testing::Combine(testing::Values(Ashore::Village, Ashore::Ruins, Ashore::Island),
                                           testing::Values(Ending::Win, Ending::Loss, Ending::GiveUp)));
+
+TEST_F(ExploreWalk, AVillagesGiftsMoveAStoryOnThatWaitsForThem) {
+  auto& tasks = *KeldTaskMgr::me;
+  tasks.UnlockTask();
+  for (const std::string task : {"20008", "20028"}) {  // a victory ashore, and this village
+    tasks.MainTask = std::make_shared<KeldMainTaskObj>(task);
+    World().SetExplorePort("7096");
+    KeldGameEvent::ExitLandExplore(true);
+    Frames(60);
+    ComeHome();
+    EXPECT_NE(tasks.GetCurMainTaskId(), task);
+  }
+}
 
 TEST_F(ExploreWalk, AStepTakesASecondASlotAndTheLandStandsForEventsAndTheBag) {
   Land(Ashore::Island);

@@ -120,9 +120,10 @@ TEST_F(Flow, ATradeLineWithoutGoldCostsNothing) {
 }
 
 TEST_F(Flow, OfficersSendNobodyFromSeaAndNoShipWithoutSailors) {
-  KXEventData pirates("e7", "1"), turtles("e2", "1");
+  KXEventData pirates("e7", "1"), monster("e8", "1"), turtles("e2", "1");
   for (auto& ship : Game().FleetData->GetShipDatas()) ship->RemoveAllSailor();
   EXPECT_FALSE(KeldGameEvent::CheckEnterOfficeEvent(std::make_shared<KXEventData>(pirates)));
+  EXPECT_FALSE(KeldGameEvent::CheckEnterOfficeEvent(std::make_shared<KXEventData>(monster)));
   EXPECT_TRUE(KeldGameEvent::CheckEnterOfficeEvent(std::make_shared<KXEventData>(turtles)));
   KeldGameEvent::OfficeEventTrigger(std::make_shared<KXEventData>(turtles));
   EXPECT_THAT(KeldUIManager::Notes.back(), testing::HasSubstr(KeldGameEvent::OfficeNotInPortTalk));

@@ -208,28 +208,31 @@ TEST_F(FlowScenes, WhoOnlyLooksAtAPortIsStillAtSea) {
   EXPECT_EQ(Scene(), "KeldSeaScene");
 }
 
-TEST_F(FlowScenes, AWonHideoutIsPaidOnceDoneAndFamous) {
-  Shared<KXEventData> hideout;
-  for (auto& event : KeldWorldData::me->GetAllEvents())
-    if (event->ID == "e7") hideout = event;
-  ASSERT_TRUE(hideout);
-  auto& game = *KeldPlayerGameData::Me;
-  int wallets = game.PlayerRoleData->Wallet, fame = KeldForceData::Me->Fame.Cur;
-  for (bool isWon : {false, true}) {
-    hideout->SetOccupy(true);
-    KeldGameEvent::EnterSeaEvent(hideout);
-    Frames(60);
-    ASSERT_EQ(Scene(), "SeaBattleScene");
-    (isWon ? Battle::me->win : Battle::me->lose)();
-    Frames(60);
-    EXPECT_EQ(Scene(), "KeldSeaScene");
-    EXPECT_EQ(hideout->CheckIsDone(), isWon);
-    EXPECT_FALSE(hideout->CheckOccupy());
-    KeldUIManager::CloseAll();
+TEST_F(FlowScenes, AWonHideoutOrMonsterIsPaidOnceDoneAndFamous) {
+  for (auto [kind, deed] : {std::pair{"e7", "1010"}, {"e8", "1009"}}) {
+    SCOPED_TRACE(kind);
+    Shared<KXEventData> foe;
+    for (auto& event : KeldWorldData::me->GetAllEvents())
+      if (event->ID == kind) foe = event;
+    ASSERT_TRUE(foe);
+    auto& game = *KeldPlayerGameData::Me;
+    int wallets = game.PlayerRoleData->Wallet, fame = KeldForceData::Me->Fame.Cur;
+    for (bool isWon : {false, true}) {
+      foe->SetOccupy(true);
+      KeldGameEvent::EnterSeaEvent(foe);
+      Frames(60);
+      ASSERT_EQ(Scene(), "SeaBattleScene");
+      (isWon ? Battle::me->win : Battle::me->lose)();
+      Frames(60);
+      EXPECT_EQ(Scene(), "KeldSeaScene");
+      EXPECT_EQ(foe->CheckIsDone(), isWon);
+      EXPECT_FALSE(foe->CheckOccupy());
+      KeldUIManager::CloseAll();
+    }
+    EXPECT_EQ(game.PlayerRoleData->Wallet, wallets - 2);
+    EXPECT_EQ(KeldForceData::Me->Fame.Cur - fame, KeldConfig::KXFame[deed].AsInt());
+    EXPECT_TRUE(foe->CheckRecoder());
   }
-  EXPECT_EQ(game.PlayerRoleData->Wallet, wallets - 2);
-  EXPECT_EQ(KeldForceData::Me->Fame.Cur - fame, KeldConfig::KXFame["1010"].AsInt());
-  EXPECT_TRUE(hideout->CheckRecoder());
 }
 
 TEST_F(FlowScenes, ASaveWithoutASceneGoesOnAtSea) {
