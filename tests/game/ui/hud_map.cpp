@@ -230,7 +230,7 @@ TEST_F(Chart, AnEventAmongPortsInARowCoversNoName) {
   const Rect event = View().EventTags[0]->object()->Find("Icon")->element()->WorldRect();
   for (auto& port : View().PortWidgets) {
     const Rect name = port->object()->Find("Name")->element()->WorldRect();
-    EXPECT_LT(KeldMapView::Covered(event, name), name.width * name.height / 10) << port->PortData->Name;
+    EXPECT_LT(ChartPlaces::Covered(event, name), name.width * name.height / 10) << port->PortData->Name;
   }
 }
 
@@ -277,8 +277,8 @@ TEST_F(Chart, TheFleetStandsBesideAPortsNameAlsoWhereThatIsAbove) {
   for (size_t i = 2; i < ports.size(); ++i) ports[i]->Pos = {120, 20 + 30 * static_cast<float>(i)};
   ports[0]->Pos = {60, 70}, ports[1]->Pos = {60, 56};
   View().EnterSeaMap("8005");
-  ASSERT_EQ(View().PortWidgets[0]->Look.name, PortLook::Above);
-  ASSERT_EQ(View().PortWidgets[1]->Look.name, PortLook::Below);
+  ASSERT_EQ(View().Places.ports[0].look.name, PortLook::Above);
+  ASSERT_EQ(View().Places.ports[1].look.name, PortLook::Below);
   for (float y : {87.0f, 39.0f}) {
     Game().SetPos({60, y});
     View().EnterSeaMap("8005");
@@ -431,7 +431,7 @@ TEST_F(Chart, AFleetThatJustLeavesShowsItsClockBesideThePortsName) {
   }
   At(ports[0])->Pos = {70, 80}, At(ports[1])->Pos = {70, 66};  // no room below the first
   View().EnterSeaMap("8005");
-  ASSERT_NE(View().PortWidgets[0]->Look.name, PortLook::Below);
+  ASSERT_NE(View().Places.ports[0].look.name, PortLook::Below);
   ASSERT_EQ(View().FactionLineViews.size(), ports.size());
   for (auto& fleet : View().FactionLineViews) {
     Rect clock = fleet->LocationIcon->object()->Find("root/Time")->element()->WorldRect();
@@ -510,7 +510,7 @@ TEST_F(Chart, NoClockCoversAFaceOnTheWorldsChart) {
     const Rect clock = world->FactionBattleLineDic.Values().at(0)->LocationIcon->ClockRect();
     for (auto* icon : world->object()->GetAllBelow<KeldTeamLocationIcon>()) {
       const Rect face = icon->FaceRect();
-      EXPECT_LE(KeldMapView::Covered(clock, face), face.width * face.height / 10) << north;
+      EXPECT_LE(ChartPlaces::Covered(clock, face), face.width * face.height / 10) << north;
     }
     world->Kill();
   }

@@ -81,7 +81,7 @@ void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
   Object* icons = view.MapRectTs->Find("TeamIcons");
   const Vector2 port = view.ToMap(seaPos);
   const auto inTheWay = [&](float middle) {
-    return view.InTheWay({port.x + middle - Row.x / 2, port.y + Foot, Row.x, Row.y});
+    return view.Places.InTheWay({port.x + middle - Row.x / 2, port.y + Foot, Row.x, Row.y});
   };
   const bool isEast = inTheWay(East + 1.5f * Neighbour.x) < inTheWay(West - 1.5f * Neighbour.x);
   Vector2 berth;
@@ -92,7 +92,7 @@ void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
       const float along = Neighbour.x * static_cast<float>(place);
       const Vector2 at = port + Vector2{isEast ? East + along : West - along, Foot + Neighbour.y * row};
       const auto isThere = [&](Object* other) { return Distance(other->LocalPos(), at) < 1; };
-      const float cost = habit + view.BehindFace(at);
+      const float cost = habit + view.Places.BehindFace(at);
       if (cost < least && std::ranges::none_of(icons->Children(), isThere)) least = cost, berth = at;
     }
   MakeIcon_(icons, false);

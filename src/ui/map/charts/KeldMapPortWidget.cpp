@@ -96,16 +96,16 @@ static void Move(Object& part, Vector2 by) {
   part.SetLocalPos(part.LocalPos() + by);
 }
 
-void KeldMapPortWidget::TakeLook() {
+void KeldMapPortWidget::TakeLook(const PortLook& look) {
   constexpr Vector2 Line{0, 26}, Siege{0, 92};
-  go_CanSelect->SetLocalPos(Look.offer);
-  if (Look.offer.y < 0) ts_Trade->SetLocalPos(-ts_Trade->LocalPos());  // the profit lies farther off
+  go_CanSelect->SetLocalPos(look.offer);
+  if (look.offer.y < 0) ts_Trade->SetLocalPos(-ts_Trade->LocalPos());  // the profit lies farther off
   for (Object* part : {&*go_PortName, txt_TradeTime->object(), txt_State->object(), &*ts_Build})
-    Move(*part, Look.name - PortLook::Below);
-  if (Look.name != PortLook::Above) return;
+    Move(*part, look.name - PortLook::Below);
+  if (look.name != PortLook::Above) return;
   if (txt_State->GetText().empty() && !ts_Build->ActiveSelf()) Move(*go_PortName, -Line);
   Move(*go_Attacking, Siege);
-  const bool isOverSiege = go_Attacking->ActiveSelf() && Look.offer.x == 0 && Look.offer.y > Look.name.y;
+  const bool isOverSiege = go_Attacking->ActiveSelf() && look.offer.x == 0 && look.offer.y > look.name.y;
   if (isOverSiege) Move(*go_CanSelect, Line);
 }
 

@@ -9,15 +9,11 @@
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Shared.h"
 #include "engine/ui/Widgets.h"
+#include "ui/map/charts/ChartPlaces.h"
 
 namespace KeldSea {
 
 class KeldPortData;
-
-struct PortLook {  // where its name lies, and that it may be chosen, from the port
-  static constexpr Vector2 Below{0, -70}, Above{0, 82}, West{-114, 4}, East{114, 4};
-  Vector2 name = Below, offer;
-};
 
 class KeldMapPortWidget : public ViewObjBase {
  public:
@@ -35,8 +31,7 @@ class KeldMapPortWidget : public ViewObjBase {
   void InitTradeInfo(bool isSPort, float rat);  // to sell at, with this profit
   void InitBattleInfo(const std::string& info);
   void DayEndRefreshInfo();
-  PortLook Look;
-  void TakeLook();  // once
+  void TakeLook(const PortLook& look);  // once
   void SetClickCb(SimpleCallback_String cb) { ClickCb = std::move(cb); }
   void OnClick();
   void ForceClick() { OnClick(); }

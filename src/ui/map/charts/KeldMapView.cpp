@@ -1,9 +1,6 @@
 #include "ui/map/charts/KeldMapView.h"
 
 #include <algorithm>
-#include <array>
-#include <cmath>
-#include <limits>
 
 #include "core/GameMain.h"
 #include "core/Global.h"
@@ -208,34 +205,12 @@ void KeldMapView::CreatSea_() {
   Frame->MoveToLast();
 }
 
-static constexpr Vector2 Face{62, 62}, FaceOverPin{0, 47};  // of a fleet
-
-static Rect Around(Vector2 middle, Vector2 size) {
-  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
-}
-
-float KeldMapView::BehindFace(Vector2 pin) const {
-  return InTheWay(Around(pin + FaceOverPin, Face));
-}
-
 void KeldMapView::CreatPlayer_() {
-  constexpr Vector2 Berth{62, -26}, BesideName{84, 140};
   if (CurMapId != KeldWorldData::me->CurSeaId) return;
   PlayerWidget = KeldTeamLocationIcon::CreatMe(PlayerIconFather.Get());
   PlayerWidget->SetScale(0.5f);
   PlayerWidget->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
-  const Vector2 pin = ToMap(KeldPlayerGameData::Me->CurPos);
-  PlayerWidget->SetLocalPos(pin);
-  for (auto& port : PortWidgets) {  // whoever lies at a port stands beside it and its name
-    const Vector2 place = port->GetLocalPos(), away = pin - place, name = port->Look.name;
-    if (away.Length() < Berth.x) {  // on the side where his face covers fewer names
-      const Vector2 east = place + Berth, west = place + Vector2{-Berth.x, Berth.y};
-      return PlayerWidget->SetLocalPos(BehindFace(west) < BehindFace(east) ? west : east);
-    }
-    if (name.x == 0 && std::abs(away.x) < BesideName.x && away.y * name.y > 0 &&
-        std::abs(away.y) < BesideName.y)
-      return PlayerWidget->SetLocalPos({place.x + std::copysign(BesideName.x, away.x), pin.y});
-  }
+  PlayerWidget->SetLocalPos(Places.BesidePorts(ToMap(KeldPlayerGameData::Me->CurPos)));
 }
 
 void KeldMapView::CreatPorts_() {
@@ -250,64 +225,14 @@ void KeldMapView::CreatPorts_() {
   PlaceNames_();
 }
 
-float KeldMapView::Covered(const Rect& a, const Rect& b) {
-  const float wide = std::min(a.xMax(), b.xMax()) - std::max(a.x, b.x),
-              high = std::min(a.yMax(), b.yMax()) - std::max(a.y, b.y);
-  return wide > 0 && high > 0 ? wide * high : 0;
-}
-
-// Its house, name and offer.
-static std::array<Rect, 3> PartsOf(const KeldMapPortWidget& port, const PortLook& look) {
-  constexpr Vector2 House{80, 66}, Name{140, 78}, Offer{180, 36};
-  const Vector2 place = port.GetLocalPos();
-  return {Around(place, House), Around(place + look.name, Name), Around(place + look.offer, Offer)};
-}
-
-std::vector<Rect> KeldMapView::PortsAndNames_(const KeldMapPortWidget* without) const {
-  std::vector<Rect> taken;
-  for (auto& port : PortWidgets)
-    if (port.Get() != without)
-      for (const Rect& part : PartsOf(*port, port->Look)) taken.push_back(part);
-  return taken;
-}
-
-float KeldMapView::InTheWay(const Rect& place, const std::vector<Rect>& taken) const {
-  float covered = 2 * (place.width * place.height - Covered(place, MapRect));
-  for (auto& other : taken) covered += Covered(place, other);
-  return covered;
-}
-
-// A port's name lies below it and above it what it offers, or elsewhere when neighbours or events are there,
-// but not closer to another port. Each chooses again once the others have.
 void KeldMapView::PlaceNames_() {
-  constexpr int Rounds = 3;
-  constexpr float Habit = 100, Astray = 4000;
-  constexpr Vector2 EventSize{70, 70};
-  constexpr Vector2 Below = PortLook::Below, Above = PortLook::Above, West = PortLook::West,
-                    East = PortLook::East;
-  constexpr PortLook Looks[] = {
-      {Below, {0, 85}},    {Below, {0, -122}},   {Below, {132, 0}},  {Below, {-132, 0}},
-      {Below, {162, -70}}, {Below, {-162, -70}}, {Above, {0, 143}},  {Above, {0, -56}},
-      {Above, {132, 0}},   {Above, {-132, 0}},   {Above, {162, 82}}, {Above, {-162, 82}},
-      {West, {-94, -54}},  {West, {-94, 62}},    {East, {94, -54}},  {East, {94, 62}}};
-  for (int round = 0; round < Rounds; ++round)
-    for (auto& port : PortWidgets) {
-      auto taken = PortsAndNames_(port.Get());
-      for (auto& event : GetCurMapData()->SeaEvents)
-        if (!event->CheckIsDone() && event->CheckVisited())
-          taken.insert(taken.end(), 3, Around(ToMap(event->Pos), EventSize));  // drawn over them: worst
-      float least = std::numeric_limits<float>::max(), habit = 0;
-      for (auto& look : Looks) {
-        const auto [house, name, offer] = PartsOf(*port, look);
-        float cost = habit + 2 * InTheWay(name, taken) + InTheWay(offer, taken);
-        for (auto& other : PortWidgets)
-          if (&other != &port && Distance(offer.Center(), other->GetLocalPos()) < look.offer.Length())
-            cost += Astray;
-        habit += Habit;
-        if (cost < least) least = cost, port->Look = look;
-      }
-    }
-  for (auto& port : PortWidgets) port->TakeLook();
+  Places = {MapRect, {}};
+  for (auto& port : PortWidgets) Places.ports.push_back({port->GetLocalPos(), {}});
+  std::vector<Vector2> events;
+  for (auto& event : GetCurMapData()->SeaEvents)
+    if (!event->CheckIsDone() && event->CheckVisited()) events.push_back(ToMap(event->Pos));
+  Places.ChooseLooks(events);
+  for (size_t i = 0; i < PortWidgets.size(); ++i) PortWidgets[i]->TakeLook(Places.ports[i].look);
 }
 
 void KeldMapView::CreatTags_() {
@@ -318,18 +243,10 @@ void KeldMapView::CreatTags_() {
     widget->SetClickCb({this, [this](const Shared<KXEventData>& met) { Manager->OnSeaEventClick(met); }});
     EventTags.push_back(widget);
   }
-  // What choosing it means stands above an event, or elsewhere when a port or another event is there.
-  constexpr Vector2 Picture{70, 70}, Info{170, 38},
-      Places[] = {{0, 57}, {0, -57}, {125, 0}, {-125, 0}, {105, 52}, {-105, 52}, {105, -52}, {-105, -52}};
-  auto taken = PortsAndNames_();
-  for (auto& tag : EventTags) taken.push_back(Around(tag->GetLocalPos(), Picture));
-  for (auto& tag : EventTags) {
-    const auto info = [&](Vector2 at) { return Around(tag->GetLocalPos() + at, Info); };
-    const Vector2 freest =
-        *std::ranges::min_element(Places, {}, [&](Vector2 at) { return InTheWay(info(at), taken); });
-    tag->PutInfo(freest);
-    taken.push_back(info(freest));
-  }
+  std::vector<Vector2> events;
+  for (auto& tag : EventTags) events.push_back(tag->GetLocalPos());
+  const auto plates = Places.Plates(events);
+  for (size_t i = 0; i < EventTags.size(); ++i) EventTags[i]->PutInfo(plates[i]);
   if (!sea->CheckOpenInfo()) return;
   for (auto& pirates : sea->PirateFleets)
     if (!pirates->CheckDead() && !pirates->CheckForbid())
@@ -346,35 +263,18 @@ void KeldMapView::CreatFleets_() {
   PlaceClocks_();
 }
 
-// The clock of a fleet on its way stands above its face, or elsewhere when a port, another face or clock is
-// there.
 void KeldMapView::PlaceClocks_() {
-  constexpr float Scale = 0.6f, Habit = 200, Heights[] = {130, -30, -80, 240};
-  constexpr Vector2 Clock{92, 28};
-  std::vector<MapFleetLineBase*> all;
-  for (auto* fleets : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
-    for (auto& fleet : *fleets)
-      if (fleet->LocationIcon) all.push_back(fleet.get());
-  const auto pin = [&](const MapFleetLineBase* fleet) {
-    return MapRectTs->LocalPoint(fleet->LocationIcon->GetPos());
-  };
-  auto taken = PortsAndNames_();
-  for (auto* fleet : all) {
-    if (!fleet->LineView) continue;
-    float least = std::numeric_limits<float>::max(), habit = 0;
-    Rect best;
-    for (float height : Heights) {
-      const Rect clock = Around(pin(fleet) + Vector2{0, height * Scale}, Clock);
-      float covered = habit + InTheWay(clock, taken);
-      for (auto* other : all)  // a port's name matters more than a face
-        if (other != fleet) covered += Covered(clock, Around(pin(other) + FaceOverPin, Face)) / 4;
-      habit += Habit;
-      if (covered >= least) continue;
-      least = covered, best = clock;
-      fleet->LocationIcon->PutClock(height);
+  std::vector<KeldTeamLocationIcon*> icons;
+  std::vector<ChartPlaces::Fleet> fleets;
+  for (auto* views : {&TradeLineViews, &BattleLineViews, &FactionLineViews})
+    for (auto& fleet : *views) {
+      if (!fleet->LocationIcon) continue;
+      icons.push_back(fleet->LocationIcon.Get());
+      fleets.push_back({MapRectTs->LocalPoint(icons.back()->GetPos()), static_cast<bool>(fleet->LineView)});
     }
-    taken.push_back(best);
-  }
+  const auto heights = Places.Clocks(fleets);
+  for (size_t i = 0; i < icons.size(); ++i)
+    if (fleets[i].hasClock) icons[i]->PutClock(heights[i]);
 }
 
 void KeldMapView::CreatWarTags_() {

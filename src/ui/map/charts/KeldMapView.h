@@ -13,6 +13,7 @@
 #include "engine/ui/Widgets.h"
 #include "ui/framework/UIMsgHandler.h"
 #include "ui/framework/UIObjBase.h"
+#include "ui/map/charts/ChartPlaces.h"
 
 namespace KeldSea {
 
@@ -38,12 +39,12 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
  public:
   static constexpr const char* ResPath = "Prefab/KeldSeaMod/UI/Map/KeldSeaMapView";
   static KeldMapView* CreatMe(KeldMapBase* mgr, SimpleCallback quitCb);
-  static float Covered(const Rect& a, const Rect& b);  // the area that both take
 
   Shared<KeldMapBase> Manager;
   KeldMapUIState State = KeldMapUIState::SeaMap;
   std::string CurMapId;
   Rect MapRect;  // of the map's own space
+  ChartPlaces Places;
   SimpleCallback QuitCb;
   Ref<KeldMapWorldPanel> WorldPanel;
   Ref<KeldMapUIPanel> MapUIPanel;
@@ -76,9 +77,6 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   KeldMapPortWidget* GetFtuePortPos(const std::string& portId) const;
   Vector2 ToMap(Vector2 seaPos) const;  // a place on the sea, in the map's space
   Vector2 ToSea(Vector2 mapPos) const;
-  // How much of it is a port with its name and offer, or beyond the chart, which is twice as bad.
-  float InTheWay(const Rect& place) const { return InTheWay(place, PortsAndNames_()); }
-  float BehindFace(Vector2 pin) const;  // the same of a fleet that stands there
   void RefreshPortWidgets();
   void Refresh();  // each real second
   void Kill();
@@ -99,8 +97,6 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   void CreatTags_();
   void CreatFleets_();
   void PlaceClocks_();
-  float InTheWay(const Rect& place, const std::vector<Rect>& taken) const;
-  std::vector<Rect> PortsAndNames_(const KeldMapPortWidget* without = nullptr) const;
   void CreatWarTags_();
   void ClearMapWidgets_();
 

@@ -256,7 +256,7 @@ void KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
         at({Name.x * size, Name.y * size, Name.width * size, height * size}, name->Parent()->LocalPos());
     auto cost = [&](Vector2 way) {
       float covered = 0;
-      for (const Rect& other : taken) covered += KeldMapView::Covered(at(home, way), other);
+      for (const Rect& other : taken) covered += ChartPlaces::Covered(at(home, way), other);
       return way.Length() + 10 * covered;
     };
     Vector2 best;
@@ -384,7 +384,7 @@ void KeldMapWorldPanel::ShowDetails_(bool show) {
   for (auto* fleet : SailingFleets_()) {
     auto& icon = *fleet->LocationIcon;
     const auto isInTheWay = [&](const Rect& other) {  // edges may touch
-      return KeldMapView::Covered(icon.ClockRect(), other) > other.width * other.height / 10;
+      return ChartPlaces::Covered(icon.ClockRect(), other) > other.width * other.height / 10;
     };
     int place = 0;
     do icon.ScaleClock(show ? 1 : 1.7f, place++);
