@@ -217,3 +217,21 @@ test('a piece of music lasts exactly its bars; a wrong bar names its line', asyn
   assert.match(rows['Music/Sound/a knock'][0], /^\S+$/, 'file names hold no blanks');
   assert.ok(fs.existsSync(path.join(shop.out, rows['Music/Sound/a knock'][0])));
 });
+
+test('what is named twice in one file is a mistake of one line, and the rest is built', async (t) => {
+  const shop = workshop(t, {
+    'sound/sounds.yaml':
+      'knock:\n  - {tone: 200, length: 0.1}\nbell:\n  - {tone: 900, length: 0.1}\n' +
+      'knock:\n  - {tone: 300, length: 0.2}\n',
+    'art/a.yaml': 'sprites:\n  Sprite/one: bread\n  Sprite/two: coin\n  Sprite/one: carrot\n',
+  });
+  for (const [only, names, place] of [
+    ['sounds', ['Music/Sound/bell', 'Music/Sound/knock'], /sounds\.yaml:5: "knock" is repeated/],
+    ['pictures', ['Sprite/one', 'Sprite/two'], /a\.yaml:4: "Sprite\/one" is repeated/],
+  ]) {
+    const { rows, mistakes } = await shop.run(only);
+    assert.deepEqual(Object.keys(rows), names);
+    assert.equal(mistakes.length, 1);
+    assert.match(mistakes[0], place);
+  }
+});

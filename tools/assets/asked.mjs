@@ -73,7 +73,7 @@ function templateSprites(assets) {
     for (const file of files(path.join(assets, folder))) {
       if (!file.endsWith('.yaml')) continue;
       try {
-        look(load(fs.readFileSync(file, 'utf8')), path.relative(assets, file));
+        look(load(fs.readFileSync(file, 'utf8'), { json: true }), path.relative(assets, file));
       } catch {
         /* the template reader tells of it */
       }

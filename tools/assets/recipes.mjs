@@ -13,10 +13,20 @@ import {
   EVENT_SEQUENCE,
 } from 'js-yaml';
 
-// A YAML text as plain data, and a function that tells the line of any place in it.
-export function readYaml(file, text) {
-  const events = parseEvents(text, { filename: file });
-  const data = constructFromEvents(events, { source: text, filename: file })[0] ?? {};
+// A YAML file as plain data, and a function that tells the line of any place in it. Answers nothing when the file
+// is broken.
+export function readYaml(file, complain) {
+  const text = fs.readFileSync(file, 'utf8');
+  let events;
+  let data;
+  try {
+    events = parseEvents(text, { filename: file });
+    data = constructFromEvents(events, { source: text, filename: file, json: true })[0] ?? {};
+  } catch (error) {
+    const line = (error.mark?.line ?? 0) + 1;
+    complain(file, line, `this is not readable YAML: ${error.reason ?? error.message}`);
+    return undefined;
+  }
   const starts = [0];
   for (let i = text.indexOf('\n'); i >= 0; i = text.indexOf('\n', i + 1)) starts.push(i + 1);
   const lineAt = (offset) => {
@@ -50,13 +60,18 @@ export function readYaml(file, text) {
     } else if (event.type === EVENT_POP) {
       stack.pop();
     } else if (event.type === EVENT_MAPPING || event.type === EVENT_SEQUENCE) {
-      stack.push({ key: place(event.start) ?? '', list: event.type === EVENT_SEQUENCE, n: 0 });
+      const key = place(event.start) ?? '';
+      stack.push({ key, list: event.type === EVENT_SEQUENCE, n: 0, names: new Set() });
     } else if (event.type === EVENT_ALIAS) {
       place(event.anchorStart);
     } else if (event.type === EVENT_SCALAR && place(event.valueStart) === undefined) {
       const top = stack.at(-1);
-      top.child = `${top.key}\0${text.slice(event.valueStart, event.valueEnd)}`;
-      lines.set(top.child, lineAt(event.valueStart));
+      const name = text.slice(event.valueStart, event.valueEnd);
+      const line = lineAt(event.valueStart);
+      if (top.names.has(name)) complain(file, line, `"${name}" is repeated; the last stands`);
+      top.names.add(name);
+      top.child = `${top.key}\0${name}`;
+      lines.set(top.child, line);
     }
   }
   return {
@@ -141,13 +156,8 @@ function* membersOf(family, ids, like, group) {
 
 // The sprites of one file, in which single ones stand before families.
 function* spritesOf(file, asked, complain) {
-  let yaml;
-  try {
-    yaml = readYaml(file, fs.readFileSync(file, 'utf8'));
-  } catch (error) {
-    complain((error.mark?.line ?? 0) + 1, `this is not readable YAML: ${error.reason ?? error.message}`);
-    return;
-  }
+  const yaml = readYaml(file, (_, line, text) => complain(line, text));
+  if (!yaml) return;
   const { data, line } = yaml;
   if (!isMap(data)) {
     complain(1, `expected ${fileKeys.join(', ')}`);

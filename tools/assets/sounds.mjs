@@ -128,25 +128,17 @@ async function playScore(score, temporary) {
 
 // All that the recipes name: [{ key, recipe, file, line(...) }], and `same` for another name of a sound.
 function readSounds(folder, complain) {
-  const readFile = (file) => {
-    try {
-      return readYaml(file, fs.readFileSync(file, 'utf8'));
-    } catch (error) {
-      const line = (error.mark?.line ?? 0) + 1;
-      complain(file, line, `this is not readable YAML: ${error.reason ?? error.message}`);
-    }
-  };
   const wanted = [];
   const music = path.join(folder, 'music');
   const scores = fs.existsSync(music) ? fs.readdirSync(music).filter((name) => name.endsWith('.yaml')) : [];
   for (const name of scores.sort()) {
     const file = path.join(music, name);
-    const yaml = readFile(file);
+    const yaml = readYaml(file, complain);
     const key = `Music/Music/${name.replace(/\.yaml$/, '')}`;
     if (yaml) wanted.push({ key, recipe: yaml.data, file, line: yaml.line, music: true });
   }
   const file = path.join(folder, 'sounds.yaml');
-  const yaml = fs.existsSync(file) ? readFile(file) : undefined;
+  const yaml = fs.existsSync(file) ? readYaml(file, complain) : undefined;
   for (const [name, recipe] of Object.entries(yaml?.data ?? {})) {
     wanted.push({ key: `Music/Sound/${name}`, recipe, file, line: (...keys) => yaml.line(name, ...keys) });
   }
