@@ -7,6 +7,8 @@ import { test } from 'node:test';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import { build, readArguments } from '../../tools/assets/build.mjs';
+import { makePicture } from '../../tools/assets/picture.mjs';
+import { readRecipes } from '../../tools/assets/recipes.mjs';
 
 const tool = fileURLToPath(new URL('../../tools/assets/build.mjs', import.meta.url));
 
@@ -233,5 +235,17 @@ test('what is named twice in one file is a mistake of one line, and the rest is 
     assert.deepEqual(Object.keys(rows), names);
     assert.equal(mistakes.length, 1);
     assert.match(mistakes[0], place);
+  }
+});
+
+test('no flag and no eave of a building is cut off', () => {
+  const art = fileURLToPath(new URL('../../assets/art', import.meta.url));
+  const buildings = readRecipes(art, assert.fail).filter(({ recipe }) => recipe.draw === 'building');
+  assert.ok(buildings.length > 200);
+  for (const { path: name, recipe } of buildings) {
+    const { pixels, width, height } = new Resvg(makePicture(recipe, art).svg).render();
+    const isDrawn = (x, y) => pixels[(y * width + x) * 4 + 3] > 40;
+    for (let x = 0; x < width; x++) assert.ok(!isDrawn(x, 0), `${name} above`);
+    for (let y = 0; y < height; y++) assert.ok(!isDrawn(0, y) && !isDrawn(width - 1, y), `${name} beside`);
   }
 });

@@ -187,11 +187,12 @@ const roofs = {
       1.2,
     ),
   pagoda: ({ x, y, w, h, left, right, eaves, colour, dark, light }) => {
+    const [west, east] = [Math.max(left - eaves * 1.4, 3), Math.min(right + eaves * 1.4, 97)];
     const d =
-      `M${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Q${f(left + eaves)} ${f(y + 1)} ${f(x)} ${f(y + 1)}` +
-      `Q${f(right - eaves)} ${f(y + 1)} ${f(right + eaves * 1.4)} ${f(y - h * 0.1)}` +
+      `M${f(west)} ${f(y - h * 0.1)}Q${f(left + eaves)} ${f(y + 1)} ${f(x)} ${f(y + 1)}` +
+      `Q${f(right - eaves)} ${f(y + 1)} ${f(east)} ${f(y - h * 0.1)}` +
       `Q${f(x + w * 0.36)} ${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}H${f(x - w * 0.27)}` +
-      `Q${f(x - w * 0.36)} ${f(y - h * 0.36)} ${f(left - eaves * 1.4)} ${f(y - h * 0.1)}Z`;
+      `Q${f(x - w * 0.36)} ${f(y - h * 0.36)} ${f(west)} ${f(y - h * 0.1)}Z`;
     return (
       inked([{ d, fill: colour }], 1.5) +
       Array.from({ length: 7 }, (_, i) => {
@@ -325,7 +326,8 @@ function block(style, [x, y, w, h, more = {}]) {
   const hull = w < 32 ? 'stern' : 'hull';
   const kind = manner.kind === 'hull' ? hull : (more.roof ?? manner.kind);
   const colour = more.colour ?? manner.roof;
-  const up = more.up ?? w * (slopes[kind] ?? 0.42);
+  const room = y - h - (more.flag ? 16 : 0); // below the picture's upper edge
+  const up = Math.min(more.up ?? w * (slopes[kind] ?? 0.42), room);
   const left = x - w / 2;
   const tri = kind === 'gable' || kind === 'steep';
   let svg = more.chimney
@@ -659,8 +661,8 @@ const props = {
     [12, 50, 88]
       .map(
         (a) =>
-          `<path d="M${a} ${y - 5}v9" stroke="${ink}" stroke-width="5" stroke-linecap="round"/>` +
-          `<path d="M${a} ${y - 5}v8" stroke="#8a5a33" stroke-width="2.4"/>`,
+          `<path d="M${a} ${y - 5}v8" stroke="${ink}" stroke-width="5" stroke-linecap="round"/>` +
+          `<path d="M${a} ${y - 5}v7" stroke="#8a5a33" stroke-width="2.4"/>`,
       )
       .join(''),
   crane: (x, y) =>
@@ -998,7 +1000,7 @@ function town({ style, rank, seed }, w, h, { fail }) {
     large: [
       ['palace', 50, 60, 70],
       ['houses', 20, 72, 46],
-      ['houses', 80, 72, 46],
+      ['houses', 79, 72, 46],
       ['tower', 33, 88, 42],
       ['office', 58, 92, 50],
       ['house', 82, 92, 38],
