@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/Hooks.h"
+#include "core/MusicKey.h"
 #include "core/scenes/BattleScene.h"
 #include "core/scenes/ExploreScene.h"
 #include "core/scenes/FleetScene.h"

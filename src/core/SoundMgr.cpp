@@ -5,6 +5,7 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/Hooks.h"
+#include "core/MusicKey.h"
 #include "core/scenes/KeldPortScene.h"
 #include "core/tLog.h"
 #include "engine/base/Log.h"

@@ -7,35 +7,7 @@
 #include "engine/base/Dic.h"
 #include "engine/scene/Component.h"
 
-enum class MusicKey {
-  AreaWld,
-  AreaJpn,
-  AreaFre,
-  AreaIce,
-  AreaGod,
-  PortWld,
-  PortJpn,
-  PortFre,
-  PortIce,
-  PortGod,
-  Fleet,
-  CardBattle,
-  ComBat_1,
-  Combat_2,
-  Gig,
-  OpenScene,
-  VillageScene,
-  LandExplore,
-  LandBattle_Normal,
-  LandBattle_Boss,
-  SeaBattle_Monster,
-  SeaBattle_Fleet,
-  SeaBattle_Port,
-  BattleWin,
-  BattleLoss,
-  PortReef,    // the fishmen's palace
-  PortSilent,  // the drowned city and the capsized ship
-};
+enum class MusicKey;
 
 // The keys that begin with KX serve the second mode.
 enum class SoundKey {

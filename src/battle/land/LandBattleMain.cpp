@@ -14,6 +14,7 @@
 #include "battle/land/views/LandRoleView.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/MusicKey.h"
 #include "core/views/SeaCamera.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "core/GameMain.h"
+#include "core/MusicKey.h"
 #include "core/SceneMgr.h"
 #include "core/SoundMgr.h"
 #include "core/tLog.h"

@@ -6,6 +6,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/MusicKey.h"
 #include "core/tLog.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/FactionBase.h"

@@ -1,4 +1,5 @@
 // Which music each place plays, in the real scenes of both modes.
+#include "core/MusicKey.h"
 #include "engine/service/Sound.h"
 #include "fixtures/first_town.h"
 #include "fixtures/home_port.h"

@@ -3,6 +3,7 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/MusicKey.h"
 #include "core/SoundMgr.h"
 #include "core/tLog.h"
 #include "engine/base/Log.h"

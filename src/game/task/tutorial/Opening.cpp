@@ -7,6 +7,7 @@
 #include "battle/land/ui/LandBattleUI.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
+#include "core/MusicKey.h"
 #include "core/SoundMgr.h"
 #include "core/views/SeaCamera.h"
 #include "engine/draw/Camera.h"
