@@ -96,16 +96,26 @@ TEST_F(BattleTest, Powers) {
                     power(id, row.Int("lv")));
 }
 
-// Ashore: plays every row, or those named in LAND.
+// Ashore: plays every row, or those named in LAND, TIMES over; in LAND='v5ib1 5t9b1,4' the second party is
+// four levels behind. With IDLE=1 nobody has a hand on the skills.
 TEST_F(LandBalance, Table) {
   std::vector<std::string> ids = KeldConfig::KXLandTaskBattleCfg.Keys();
   for (auto& [type, bank] : KeldConfig::KXLandBattleCfg)
     for (auto& [id, battle] : bank) ids.push_back(id);
   if (const char* chosen = std::getenv("LAND")) ids = Split(chosen, ' ');
+  const char* times = std::getenv("TIMES");
+  const int count = times ? ParseInt(times) : 1;
   for (auto& id : ids) {
-    const Fight fight = Try(id);
-    std::printf("%-8s %s %3.0f s %3d %%\n", id.c_str(), fight.won ? "won " : "LOST", fight.seconds,
-                fight.lost);
+    const auto words = Split(id, ',');
+    const int behind = words.size() > 1 ? ParseInt(words[1]) : 0;
+    int won = 0, lost = 0;
+    float seconds = 0;
+    for (int i = 0; i < count; ++i) {
+      const Fight fight = Try(words[0], behind, static_cast<uint32_t>(i + 1), !std::getenv("IDLE"));
+      won += fight.won, lost += fight.lost, seconds += fight.seconds;
+    }
+    std::printf("%-8s won %2d of %d, %3.0f s, lost %3d %%\n", id.c_str(), won, count,
+                seconds / static_cast<float>(count), lost / count);
   }
 }
 
