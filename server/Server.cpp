@@ -37,7 +37,8 @@ Server::Server(const ServerOptions& options)
       store_(options.data),
       service_(store_, SailorIds(options.sailors)),
       http_(std::make_unique<httplib::Server>()),
-      latest_(store_.NewestSaveTime()) {
+      latest_(store_.NewestSaveTime()),
+      ahead_(store_.ClockAhead()) {
   http_->set_payload_max_length(LongestBody);
   http_->set_socket_options([](socket_t socket) {  // no two servers on one port
     int yes = 1;
@@ -84,10 +85,11 @@ std::string Server::Answer(const httplib::Request& request, const std::string& b
 }
 
 // A computer's clock is put right now and then. What has begun before would stand still for as long as it was
-// wrong, so the server's goes on from where it was.
+// wrong, so the server's goes on from where it was, and keeps its lead when it starts again.
 std::string Server::OnlyForward_(const std::string& now) {
-  const long long seconds = SecondsOf(now);
+  const long long seconds = SecondsOf(now), before = ahead_;
   ahead_ = seconds < latest_ ? std::max(ahead_, latest_ - seconds) : 0;
+  if (ahead_ != before) store_.SetClockAhead(ahead_);
   latest_ = seconds + ahead_;
   return DateAt(latest_);
 }

@@ -41,5 +41,5 @@ class Server {
   std::unique_ptr<httplib::Server> http_;
   std::thread thread_;
   int port_ = 0;
-  long long latest_, ahead_ = 0;  // the last time told, and by how much the computer's clock lies behind it
+  long long latest_, ahead_;  // the last time told, and by how much the computer's clock lies behind it
 };

@@ -1,19 +1,22 @@
 #include "Store.h"
 
+#include <algorithm>
+#include <limits>
+
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 
 namespace {
 
 const char* const Tables[] = {
-    "CREATE TABLE IF NOT EXISTS account (gid INTEGER PRIMARY KEY AUTOINCREMENT, mode INTEGER, uid TEXT, sid "
-    "TEXT, "
-    "name TEXT, registered TEXT, started TEXT, gold INTEGER, roles TEXT, mini TEXT, UNIQUE (mode, uid))",
+    "CREATE TABLE IF NOT EXISTS account (gid INTEGER PRIMARY KEY AUTOINCREMENT, mode INTEGER, uid TEXT, "
+    "sid TEXT, name TEXT, registered TEXT, started TEXT, gold INTEGER, roles TEXT, mini TEXT, "
+    "UNIQUE (mode, uid))",
     "CREATE TABLE IF NOT EXISTS save (gid INTEGER REFERENCES account ON DELETE CASCADE, slot INTEGER, "
     "number INTEGER, save TEXT, anti TEXT, PRIMARY KEY (gid, slot, number))",
-    "CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, gid INTEGER REFERENCES account "
-    "ON "
-    "DELETE CASCADE, title TEXT, text TEXT, item TEXT, read INTEGER DEFAULT 0)"};
+    "CREATE TABLE IF NOT EXISTS mail (id INTEGER PRIMARY KEY AUTOINCREMENT, "
+    "gid INTEGER REFERENCES account ON DELETE CASCADE, title TEXT, text TEXT, item TEXT, "
+    "read INTEGER DEFAULT 0)"};
 
 std::string Number(Mode mode) {
   return std::to_string(static_cast<int>(mode));
@@ -43,15 +46,15 @@ void Store::Check() {
       data_.Run("SELECT gid, slot, number FROM save INDEXED BY sqlite_autoindex_save_1 ORDER BY 1, 2, 3"))
     throw DamagedData("the saves and their index differ");
   auto broken = data_.Run(
-      "SELECT gid FROM account WHERE NOT json_valid(mini) OR NOT json_valid(ifnull(nullif(roles, ''), "
-      "'{}'))");
+      "SELECT gid FROM account WHERE NOT json_valid(mini) "
+      "OR NOT json_valid(ifnull(nullif(roles, ''), '{}'))");
   if (!broken.empty()) throw DamagedData("the account of player " + broken[0][0] + " is damaged");
 }
 
 std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
   auto rows = data_.Run(
-      "SELECT gid, uid, sid, name, registered, started, gold, roles, mini FROM account WHERE mode = ? AND "
-      "uid = ?",
+      "SELECT gid, uid, sid, name, registered, started, gold, roles, mini FROM account "
+      "WHERE mode = ? AND uid = ?",
       {Number(mode), uid});
   if (rows.empty()) return {};
   auto& r = rows[0];
@@ -61,8 +64,8 @@ std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
 
 Account Store::Add(Mode mode, const Account& account) {
   data_.Run(
-      "INSERT INTO account (mode, uid, sid, name, registered, started, gold, roles, mini) VALUES (?, ?, ?, "
-      "?, ?, '', 0, '', ?)",
+      "INSERT INTO account (mode, uid, sid, name, registered, started, gold, roles, mini) "
+      "VALUES (?, ?, ?, ?, ?, '', 0, '', ?)",
       {Number(mode), account.uid, account.sid, account.name, account.registered, account.mini});
   Account added = account;
   added.gid = std::to_string(data_.LastId());
@@ -155,6 +158,17 @@ long long Store::NewestSaveTime() {
   return ParseLong(data_.Run(
       "SELECT CAST(ifnull(max(json_extract(mini, '$.time')), 0) AS INTEGER) FROM account WHERE mode = ?",
       {Number(Mode::Keld)})[0][0]);
+}
+
+long long Store::ClockAhead() {
+  return ParseLong(data_.Run("PRAGMA user_version")[0][0]);
+}
+
+void Store::SetClockAhead(long long seconds) try {
+  const long long most = std::numeric_limits<int>::max();
+  data_.Run(("PRAGMA user_version = " + std::to_string(std::min(seconds, most))).c_str());
+} catch (const DatabaseError& error) {
+  LogError(std::string("the clock's lead is not kept: ") + error.what());
 }
 
 Json Store::Mails(const Account& account) {

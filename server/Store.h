@@ -47,6 +47,8 @@ class Store {
   bool DropNewestSave(const Account& account, int slot);
   void DropSaves(const Account& account);  // likewise with its summary and role data
   long long NewestSaveTime();              // of the second mode, as its summary tells; 0 without one
+  long long ClockAhead();  // by how many seconds the server's clock was ahead of the computer's
+  void SetClockAhead(long long seconds);
 
   Json Mails(const Account& account);  // those not read yet, oldest first
   // The mail, once; null when there is none to read.

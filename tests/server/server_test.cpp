@@ -206,6 +206,10 @@ TEST_F(ServerTest, AClockThatIsPutRightGoesOnFromTheNewestSave) {
   EXPECT_EQ(clock(), "2027-5-1-8-0-0");
   date = "2026-5-1-8-0-5";
   EXPECT_EQ(clock(), "2027-5-1-8-0-5");
+  server.reset();
+  date = "2026-5-3-9-0-0";
+  Open();
+  EXPECT_EQ(clock(), "2027-5-3-9-0-0") << "only the first absence is lost";
 }
 
 TEST_F(ServerTest, AMailIsReadOnce) {
