@@ -62,8 +62,8 @@ bool IsIdNumber(const std::string& text) {
 std::string NoticeText() {
   return Json::Object({{"title", "港务告示"},
                        {"content",
-                        "各位船长：\n\n　　欢迎上船。您的航海日志就存放在这台电脑上，由存档员替您妥"
-                        "善保管。\n\n　　"
+                        "各位船长：\n\n　　欢迎上船。"
+                        "您的航海日志就存放在这台电脑上，由存档员替您妥善保管。\n\n　　"
                         "出港前请检查食物与淡水，遇到风暴莫要逞强。祝一帆风顺！"}})
       .Write();
 }

@@ -15,8 +15,8 @@ static const char* const LeadingTitle = "主角转化";
 static const char* const NormalSailorConvertHint =
     "　海员转化后将会消失,转化会返还投入的经验书、精华、知识泉水和传闻等资源,确认要转化海员吗?";
 static const char* const LeadingSailorConvertHint =
-    "　主角不会转化为传闻，但可以重置回一级状态，转化后会返还投入的经验书、精华、知识泉水和传闻等资源，确认要"
-    "转化主角吗？";
+    "　主角不会转化为传闻，但可以重置回一级状态，"
+    "转化后会返还投入的经验书、精华、知识泉水和传闻等资源，确认要转化主角吗？";
 static const MadeFrom<SailorConvertPanel> madeSailorConvertPanel{
     "Prefab/KeldSeaMod/UI/SailorStatus/SailorDisMIss"};
 
