@@ -23,6 +23,7 @@ static const MadeFrom<KeldGetRoleInfoPanel> madeKeldGetRoleInfoPanel{
 bool TaskScreens::ShowNewSailor(Id sailorId, SimpleCallback closed) {
   auto* panel = KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>();
   if (!panel) return false;
+  panel->SetSortingOrder(panel->GetSortingOrder() + 1);  // over a caravan's report, which opens with it
   panel->InitGetRole(sailorId);
   panel->SetCallback(std::move(closed));
   return true;
