@@ -234,7 +234,10 @@ void KeldBattleMain::FleetAcount() {
 
 void KeldBattleMain::FleetAcountProtect() {
   for (auto& unit : FriendNpcList)
-    if (auto& ship = unit->myData->shipData) KeldBattleCalculator::ShipBattleProtect(*ship);
+    if (auto& ship = unit->myData->shipData) {
+      KeldBattleCalculator::ShipBattleProtect(*ship);
+      ship->BuildData();  // too few hands sail slower
+    }
 }
 
 void KeldBattleMain::Kill() {
