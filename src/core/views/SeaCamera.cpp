@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/Global.h"
+#include "core/views/SmoothMove.h"
 #include "engine/draw/Window.h"
 #include "engine/ui/Template.h"
 
@@ -39,7 +40,8 @@ void SeaCamera::CameraUpdatePos() {
   if (!FollowTarget || !IsFollowing) return;
   // In a rectangle narrower than both margins the upper edge wins.
   auto follow = [](float at, float low, float high) { return at < low ? low : std::min(at, high); };
-  Vector2 target = FollowTarget->Pos(), pos = GetPos();
+  auto* smooth = FollowTarget->Get<SmoothLook>();
+  Vector2 target = smooth ? smooth->Seen() : FollowTarget->Pos(), pos = GetPos();
   if (!IsXFreeze) pos.x = follow(target.x, WorldRect.xMin() + widthHalf, WorldRect.xMax() - widthHalf);
   if (!IsYFreeze) pos.y = follow(target.y, WorldRect.yMin() + hightHalf, WorldRect.yMax() - hightHalf);
   SetPos(pos);

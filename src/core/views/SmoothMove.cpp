@@ -29,6 +29,11 @@ void SmoothMove::LateUpdate() {
   ahead_ = true;
 }
 
+Vector2 SmoothLook::Seen() {
+  SmoothLook::LateUpdate();  // the camera's comes first
+  return object()->Pos() + (By - Apart);
+}
+
 void SmoothLook::LateUpdate() {
   if (steps_) way_ = WayFrom(at_, object()->LocalPos(), std::exchange(steps_, 0));
   By = Apart;

@@ -21,7 +21,8 @@ class SmoothMove : public Component {
 // on its way to where the last step has put it.
 class SmoothLook : public Aside {
  public:
-  Vector2 Apart;  // so far beside its way
+  Vector2 Apart;   // so far beside its way
+  Vector2 Seen();  // on its way, for the camera that follows it
 
  protected:
   void Start() override { at_ = object()->LocalPos(); }

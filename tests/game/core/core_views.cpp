@@ -282,8 +282,9 @@ class Stepper : public Component {
     if (before_ > 0 && steps_ <= Last) {
       EXPECT_NEAR(seen - seen_, Way / Time::Step * time_, 0.001f);
     }
+    const bool stood = before_ >= Last && steps_ > before_;  // all through that frame, however long
     seen_ = seen, time_ = Time::Delta(), before_ = steps_;
-    if (steps_ <= Last + 1) return;
+    if (!stood) return;
     EXPECT_EQ(seen, object()->Pos().x);
     Loop::Quit(7);
   }
