@@ -30,10 +30,7 @@ PortMineManageDialog* PortMineManageDialog::CreatMe(Object* parent, const std::s
           .GetMessageFormat({bright(KeldStrUtils::GetMineTypeStr(mineType)),
                              bright(ToText(KeldBuildingCalculator::GetMineProduct(mineClass, mineType))),
                              KeldStrConfig::FiveMin}),
-      {dialog, [dialog] {
-         dialog->KillSelf();
-         dialog->QuitCb();
-       }});
+      {dialog, &PortMineManageDialog::Quit});
   return dialog;
 }
 

@@ -401,6 +401,18 @@ TEST_F(Town, APortWithoutAMineHasNothingOfOne) {
   EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
+TEST_F(Town, ADialogMayQuitAsItsTalkCloses) {
+  auto port = Enter("7015");
+  int quits = 0;
+  Ref foreman = PortMineManageDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), port->Mine, port->MineClass,
+                                              [&] { ++quits; });
+  Read(foreman->npcChat);
+  Answer("好的");
+  Frames(1);
+  EXPECT_EQ(quits, 1);
+  EXPECT_FALSE(foreman || KeldNpcChat::Me);
+}
+
 TEST_F(Town, APalaceWithoutARulerShowsOnlyItsName) {
   KeldWorldData::me->GetPortData("7071")->Nation = KeldConfig::NationNon;
   Enter("7071");

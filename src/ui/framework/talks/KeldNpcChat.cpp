@@ -71,7 +71,7 @@ void KeldNpcChat::TalkEnd() {
 }
 
 void KeldNpcChat::Kill() {
-  KillCb();
+  std::exchange(KillCb, {})();  // may close the box, too
   LeaveFather();
   KillSelf();
 }
