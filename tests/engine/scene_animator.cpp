@@ -75,6 +75,17 @@ TEST_F(Clips, AHiddenObjectsClipStandsAndGoesOn) {
   EXPECT_EQ(body->LocalPos().x, 5);
 }
 
+TEST_F(Clips, ALoopGoesOnAfterDays) {
+  animator->Play("Loop");
+  animator->SetSpeed(4e7f);  // a week in a frame
+  Frames(1);
+  animator->SetSpeed(1);
+  Frames(1);
+  float before = body->LocalTurn();
+  Frames(30);
+  EXPECT_NEAR(std::fmod(body->LocalTurn() - before + 100, 100), 50, 0.1);
+}
+
 struct Watcher : Component {
   Ref<Object> cut;
   int steps = 0;
