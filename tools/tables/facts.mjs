@@ -434,6 +434,18 @@ function taskTalksFromTheirTable({ rows, table, report }) {
   }
 }
 
+// A sight is named by its talk and line, and begins with the words that it belongs to.
+function sightsBelongToTheirLines({ rows, report }) {
+  const folder = new URL('../../assets/Prefab/KeldSeaMod/UI/Sights/', import.meta.url);
+  for (const file of fs.readdirSync(folder)) {
+    const [talk, line] = file.slice(0, -5).split('-');
+    const words = fs.readFileSync(new URL(file, folder), 'utf8').split('\n')[0].slice(2);
+    if (rows.get(talk)?.get('message')?.[line - 1] !== words) {
+      report(talk, 'message', `line ${line} is not "${words}", for which Sights/${file} was made`);
+    }
+  }
+}
+
 function storyEnemyFromItsTable({ rows, table, report }) {
   for (const [id, row] of rows) {
     const name = cell(row, 'enemyType') === '2' ? 'kxmonster' : 'kxsfleet';
@@ -1364,6 +1376,7 @@ export const facts = Object.fromEntries(
     sidestory: [sideStoriesAreChained, questionsAreAsked],
     kxftue: [lessonsFollowEachOther],
     kxhistory: [chronicleDates],
+    kxstorychat: [sightsBelongToTheirLines],
     kxeventchat: [speakersAreKnown],
     kxnpcchat: [someTextRemains, captainsAreKnown],
     kxpaochat: [someTextRemains],

@@ -9,7 +9,7 @@ const around = (luck, x, y, r, ry, n = 9) =>
       return [x + Math.cos(a) * r * far, y + Math.sin(a) * ry * far];
     }),
   );
-const many = (n, make) => Array.from({ length: n }, (_, i) => make(i)).join('');
+const many = (n, make) => Array.from({ length: n }, (_, i) => make(i, n)).join('');
 const soft = (d, fill, alpha) => `<path d="${d}" fill="${fill}" opacity="${alpha}" filter="url(#soft)"/>`;
 const spread = (luck, w, h, edge = 0.16) => {
   const a = luck.from(0, Math.PI * 2);
@@ -87,13 +87,87 @@ const kinds = {
   // A light that somebody has set afloat.
   lantern: (luck, w, h) =>
     `<g transform="translate(${w / 2} ${h / 2})">` +
-    `<ellipse cy="14" rx="${f(w * 0.46)}" ry="${f(h * 0.34)}" fill="#ffd98a" opacity=".22"/>` +
+    `<ellipse cy="14" rx="${f(w * 0.46)}" ry="${f(h * 0.3)}" fill="#ffd98a" opacity=".22"/>` +
     `<ellipse cy="14" rx="${f(w * 0.28)}" ry="${f(h * 0.2)}" fill="#ffe9b0" opacity=".34"/>` +
     '<g transform="scale(.86)">' +
     '<path d="M-20 12H20L14 22H-14Z" fill="#b07a4c"/>' +
     '<path d="M-12 -14H12L14 12H-14Z" fill="#ffe9a0"/>' +
     '<path d="M-15 -19H15V-13H-15Z" fill="#d0604c"/></g>' +
     `<path d="${disc(0, 3, 5, 7)}" fill="#f0842a" opacity=".75"/></g>`,
+  // Many of them, with what they throw on the water.
+  lanterns: (luck, w, h) =>
+    '<defs><radialGradient id="lanterns"><stop offset="0" stop-color="#ffe2a0" stop-opacity=".9"/>' +
+    '<stop offset=".35" stop-color="#ffb95a" stop-opacity=".42"/>' +
+    '<stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient></defs>' +
+    many(Math.round((w * h) / 9000), (i, all) => {
+      // in rows from far to near, so that none stands on the one before it
+      const s = luck.from(0.34, 0.72);
+      const x = 48 + (w - 96) * ((i * 0.618 + luck.from(0, 0.16)) % 1);
+      const y = 42 + ((h - 84) * (i + luck.from(0, 0.6))) / all;
+      return (
+        `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})">` +
+        '<ellipse cy="4" rx="62" ry="54" fill="url(#lanterns)"/>' +
+        '<path d="M-13 26H13M-8 34H9M-4 42H5" stroke="#ffd98a" stroke-width="5" ' +
+        'stroke-linecap="round" opacity=".5"/>' +
+        '<path d="M-19 11H19L13 21H-13Z" fill="#8a5a38"/><path d="M-12 -15H12L14 11H-14Z" fill="#fff0b4"/>' +
+        '<path d="M-15 -20H15V-14H-15Z" fill="#d0604c"/><ellipse cy="1" rx="6" ry="9" fill="#f0842a"/></g>'
+      );
+    }),
+  // A great carp in a ring, seen from above. Its scales are lamps; each seed lights others of them.
+  carp: (luck, w, h) => {
+    const r = w * 0.36;
+    const at = (t, aside) => {
+      const a = -2.2 + t * 4.1;
+      return [w / 2 + Math.cos(a) * (r + aside), h / 2 + Math.sin(a) * (r + aside)];
+    };
+    const half = (t) => w * 0.105 * Math.sin(Math.PI * Math.min(1, t * 0.86 + 0.12)) ** 0.7;
+    const steps = Array.from({ length: 16 }, (_, i) => i / 15);
+    const edge = (side) => steps.map((t) => at(t, side * half(t)));
+    const fin = (...points) => soft(smooth(points.map(([t, aside]) => at(t, aside * w))), '#ffb347', 0.16);
+    const lamps = [];
+    for (let row = 0; row < 22; row++) {
+      const t = 0.06 + row * 0.04;
+      for (let k = -2 + (row % 2) / 2; k <= 2; k++)
+        if (luck() < 0.42) lamps.push([...at(t, (k / 2.3) * half(t)), t]);
+    }
+    return (
+      '<defs><radialGradient id="lamp"><stop offset="0" stop-color="#fff3c4"/>' +
+      '<stop offset=".22" stop-color="#ffcf6a" stop-opacity=".75"/>' +
+      '<stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient></defs>' +
+      soft(smooth([...edge(1), ...edge(-1).reverse()]), '#ffc25a', 0.17) +
+      fin([0.95, 0], [1.1, 0.12], [1.17, 0.07], [1.08, 0.01], [1.17, -0.07], [1.1, -0.12]) +
+      fin([0.24, 0.07], [0.38, 0.18], [0.42, 0.15], [0.36, 0.07]) +
+      fin([0.24, -0.07], [0.4, -0.17], [0.46, -0.14], [0.38, -0.07]) +
+      lamps
+        .map(([x, y, t]) => `<circle cx="${f(x)}" cy="${f(y)}" r="${f(19 - t * 8)}" fill="url(#lamp)"/>`)
+        .join('')
+    );
+  },
+  // Lightning far below.
+  bolts: (luck, w, h) => {
+    const arm = (x, y, a, long, wide) => {
+      let d = `M${f(x)} ${f(y)}`;
+      let more = '';
+      for (let i = 0; i < 4; i++) {
+        const to = a + luck.from(-0.75, 0.75);
+        x += (Math.cos(to) * long) / 4;
+        y += (Math.sin(to) * long * 0.62) / 4;
+        d += `L${f(x)} ${f(y)}`;
+        if (wide > 3 && i > 0 && i < 3) more += arm(x, y, a + luck.of([-0.9, 0.9]), long * 0.5, wide * 0.55);
+      }
+      const line = (width, alpha, rest = '') =>
+        `<path d="${d}" fill="none" stroke="#d4f0ff" stroke-width="${f(width)}" stroke-linejoin="round" ` +
+        `stroke-linecap="round" opacity="${alpha}"${rest}/>`;
+      return line(wide * 3.4, 0.4, ' filter="url(#soft)"') + line(wide, 0.85) + more;
+    };
+    return (
+      '<defs><radialGradient id="deep"><stop offset="0" stop-color="#bfe8ff" stop-opacity=".8"/>' +
+      '<stop offset=".4" stop-color="#7cc4f4" stop-opacity=".34"/>' +
+      '<stop offset="1" stop-color="#5aa4e8" stop-opacity="0"/></radialGradient></defs>' +
+      `<ellipse cx="${w / 2}" cy="${h / 2}" rx="${w * 0.49}" ry="${h * 0.49}" fill="url(#deep)"/>` +
+      many(5, (i) => arm(w / 2, h / 2, i * 1.257 + luck.from(-0.3, 0.3), w * 0.42, 5))
+    );
+  },
   lilies: (luck, w, h) =>
     many(7, (i) => {
       const [x, y] = spread(luck, w, h, 0.2);

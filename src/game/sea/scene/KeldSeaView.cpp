@@ -3,6 +3,7 @@
 #include "core/tLog.h"
 #include "core/views/SeaTerrianManager.h"
 #include "core/views/WarFogManager.h"
+#include "engine/draw/Surface.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldWeatherData.h"
@@ -14,6 +15,7 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
+#include "game/task/KeldTaskMgr.h"
 
 namespace KeldSea {
 
@@ -52,6 +54,14 @@ void KeldSeaView::ViewUpdate() {
   KeldViewManagerBase::ViewUpdate();
   warFogMgr->RefreshFogDisplay(KeldSeaMain::me->myFleet->GetPos());
   warFogMgr->LerpFog();
+  if (!voyageHome_ && KeldTaskMgr::me->GetCurMainTaskId() == "20110") LightVoyageHome_();
+}
+
+// The story's last voyage goes through one night full of lanterns.
+void KeldSeaView::LightVoyageHome_() {
+  constexpr Color Dark{0.42f, 0.53f, 0.72f, 1};
+  for (auto& tile : SeaTerrianMgr->SeaBGs) tile->object()->Find<Surface>("body")->SetColor(Dark);
+  voyageHome_ = Resources::Create("Prefab/KeldSeaMod/Environment/VoyageHome", ViewRootObj.Get());
 }
 
 void KeldSeaView::InitWeather() {

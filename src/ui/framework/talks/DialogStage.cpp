@@ -4,6 +4,7 @@ static const MadeFrom<DialogStage> madeDialogStage{"Prefab/UI/Panel/QuestDialog"
 
 void DialogStage::Init() {
   for (Half* half : {&up_, &down_}) half->typed = half->text->GetOrAdd<AutoText>();
+  sights_->GetOrAdd<AlphaGroup>()->SetTouchable(false);  // they are only looked at
   HideBoth();
 }
 
@@ -15,6 +16,7 @@ void DialogStage::Show(const NpcTalkStruct& line, const std::string& iconPath) {
   half.typed->Refresh(line.message);
   half.name->SetText(line.name);
   half.icon->SetSprite(iconPath + line.icon);
+  if (Resources::HasTemplate(line.sight)) Resources::Create(line.sight, sights_.Get());
 }
 
 // Who has finished steps back, and his arrow goes.

@@ -32,6 +32,6 @@ class DialogStage : public ViewObjBase {
   static void Light_(Half& half, bool speaks);
   Half up_{this, "body/t_up", "body/t_up/TalkTextObj", "body/t_up/icon", "body/t_up/name"};
   Half down_{this, "body/t_down", "body/t_down/TalkTextObj", "body/t_down/icon", "body/t_down/name"};
-  Child<Object> spot_{this, "BottomSpot"};
+  Child<Object> sights_{this, "Sights"}, spot_{this, "BottomSpot"};
   Child<Button> background_{this, "background_btn"};
 };
