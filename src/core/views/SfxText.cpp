@@ -25,12 +25,14 @@ SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& 
   return self;
 }
 
-void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num) {
+void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num, float share) {
   constexpr int Rows = 4;
-  constexpr float RowHeight = 0.36f, Shown = 1.5f;
-  const std::string name = column == 0 ? "left-loss" : "right-loss";
-  const Vector2 start = over + Vector2{column == 0 ? -0.62f : 0.62f, -0.3f};
-  float lowest = start.y;
+  constexpr float RowHeight = 0.32f, Shown = 1.5f, Great = 0.08f;
+  const float weight = std::min(1.0f, share / Great), size = 0.7f + 0.65f * weight;
+  const std::string name = column == 0 ? "left-loss" : "right-loss", info = Format("-{0}", num);
+  const float aside = 0.04f + 0.09f * size * static_cast<float>(info.size());
+  const Vector2 start = over + Vector2{0.25f + (column == 0 ? -aside : aside), 0.1f + RowHeight / 2 * size};
+  float lowest = start.y, below = size;
   int row = 0;
   const std::vector<Object*> children = unit->Children();
   for (auto one = children.rbegin(); one != children.rend(); ++one) {
@@ -40,13 +42,17 @@ void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textT
       (*one)->Destroy();
       break;
     }
-    const float y = number->Pos().y, rise = std::max(0.0f, lowest + RowHeight - y);
+    const float y = number->Pos().y, its = number->WorldScale().y;
+    const float rise = std::max(0.0f, lowest + RowHeight * (below + its) / 2 - y);
     (*one)->SetPos((*one)->Pos() + Vector2{0, rise});
     lowest = y + rise;
+    below = its;
   }
   Object* place = Object::Make(name, unit);
   place->SetPos(start);
-  CreatMe(place, textType, Format("-{0}", num), SfxTextMoveType::UpStraight);
+  Object* text = CreatMe(place, textType, info, SfxTextMoveType::UpStraight)->object();
+  text->SetLocalScale(text->LocalScale() * size);
+  text->GetOrAdd<AlphaGroup>()->SetAlpha(std::min(1.0f, 0.65f + weight));
   place->DelayDo({place, &Object::Destroy}, Shown);
 }
 
@@ -62,7 +68,7 @@ void SfxText::Init(SfxTextType textType, const std::string& info, SfxTextMoveTyp
 }
 
 void SfxText::DoMoveUpStraight() {
-  MoveTween_ = Tween::LocalMoveY(object(), GetLocalPos().y + 0.5f, 1);
+  MoveTween_ = Tween::LocalMoveY(object(), GetLocalPos().y + 0.5f, 1).SetEase(Ease::Linear);
 }
 
 void SfxText::DoMoveRandom() {

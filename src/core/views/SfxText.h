@@ -22,9 +22,11 @@ class SfxText : public ViewObjBase {
                           SfxTextMoveType moveType);
   static SfxText* CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info,
                           SfxTextMoveType moveType);
-  // What a unit has lost, in one of two columns over it. The latest number pushes those before it up, and the
-  // oldest out, so that a broadside can be read.
-  static void ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num);
+  // What a unit has lost, in one of two columns over its bar. The latest number pushes those before it up,
+  // and the oldest out, so that a broadside can be read. A small share of the whole is written small and
+  // pale, so that the great hits are seen.
+  static void ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num,
+                       float share = 0.03f);
   void Init(SfxTextType textType, const std::string& info, SfxTextMoveType moveType);
   void DoMoveUpStraight();
   void DoMoveRandom();

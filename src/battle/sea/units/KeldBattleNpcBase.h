@@ -98,7 +98,7 @@ class KeldBattleNpcBase : public Held {
  protected:
   KeldBattleNpcBase(KeldBattleNpcType npcType, ShipFaction faction);
   ~KeldBattleNpcBase() override;
-  void ShowLoss_(int num);
+  void ShowLoss_(int num, int whole);
   int lossesShown_ = 0;
   std::multiset<float> guards_;  // the speeds they give
 };

@@ -56,11 +56,11 @@ void BattleNpcBase::OnHit(const DmgData& bData) {
 }
 
 void BattleNpcBase::LossSta(int num) {
-  if (ShowLoss_(num, 1)) AfterChange_(myData->LossSta(num));
+  if (ShowLoss_(num, 1, myData->MaxSta)) AfterChange_(myData->LossSta(num));
 }
 
 void BattleNpcBase::LossSailor(int num) {
-  if (ShowLoss_(num, 0)) AfterChange_(myData->LossSn(num));
+  if (ShowLoss_(num, 0, myData->MaxSn)) AfterChange_(myData->LossSn(num));
 }
 
 void BattleNpcBase::AddSta(int num) {
@@ -83,10 +83,11 @@ void BattleNpcBase::SetInvinvible(bool ok, float speed) {
 }
 
 // On the view, so that the last one is seen too.
-bool BattleNpcBase::ShowLoss_(int num, int column) {
+bool BattleNpcBase::ShowLoss_(int num, int column, int whole) {
   if (num < 1 || Invincible) return false;
   SfxText::ShowLoss(GetMainViewObj()->object(), GetSfxPos()->Pos(), column,
-                    IsMySide() ? SfxTextType::Red : SfxTextType::Yellow, num);
+                    IsMySide() ? SfxTextType::Red : SfxTextType::Yellow, num,
+                    static_cast<float>(num) / static_cast<float>(whole));
   return true;
 }
 

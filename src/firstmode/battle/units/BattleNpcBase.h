@@ -80,8 +80,8 @@ class BattleNpcBase : public Held {
   void Killed();  // its bar and its buffs' signs go too
 
  private:
-  // Sailors to the left of the bar, durability to the right; false when it loses nothing.
-  bool ShowLoss_(int num, int column);
+  // Sailors to the left, durability to the right; false when it loses nothing.
+  bool ShowLoss_(int num, int column, int whole);
   void AfterChange_(bool survives);
   Object* GetSfxPos() const;
   void ShowBuffIcon(const BuffBase& buff);
