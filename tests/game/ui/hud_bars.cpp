@@ -109,7 +109,7 @@ TEST_F(Hud, TheHeadBarFollowsTheGame) {
   Seconds(0.4f);
   EXPECT_EQ(Shown(&head, "Pages/Sail/Food/text"), "30/120");
   EXPECT_FLOAT_EQ(head.object()->Find<Image>("Pages/Sail/Food/bar")->Fill(), 0.25f);
-  EXPECT_EQ(Shown(&head, "Fame/Num"), "50/600");
+  EXPECT_EQ(Shown(&head, "Fame/Num"), "50/400");
   EXPECT_EQ(Shown(&head, "Date/Text"), "300年1月6日");
   PassDays(1);
   EXPECT_EQ(Shown(&head, "Date/Text"), "300年1月7日");
