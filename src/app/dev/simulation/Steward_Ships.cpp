@@ -244,6 +244,14 @@ void Steward::Guns_() {
 
 // --- A fleet for the story. He pays the full price; only the hours on the slip are left out.
 
+// When nobody is free, a warship at home gives up its captain.
+static void RecallCaptain() {
+  for (auto& team : Game().BattleFleet->AliveBattleTeams())
+    for (int key : team->GetShips())
+      if (auto ship = Game().GetShip(key); team->TeamAction == BattleTeamAction::Stay && ship->CheckCap())
+        return Game().GetMySailorData(ship->SetCap(""))->CancelOccupy();
+}
+
 std::string Steward::Buy(const Outfit& outfit) {
   auto berths = Berths(KeldConfig::ExploreShipType);
   if (std::ssize(berths) < outfit.Count) return "room in the fleet";
@@ -252,6 +260,7 @@ std::string Steward::Buy(const Outfit& outfit) {
     auto ship = berth.ship;
     if (berth.Grade() < GradeOf(outfit.Ship)) {
       Captains_();
+      if (!ship && FreeCaptain_().empty()) RecallCaptain();
       if (!ship && FreeCaptain_().empty()) return "a captain";
       if (!Pay_(KeldShipDataTools::GetShipBuildMats(outfit.Ship))) return "a ship";
       ship = std::make_shared<KeldShipData>(outfit.Ship);
