@@ -169,7 +169,8 @@ bool Seen::Uncovered(const Object* object, std::string* why) {
   auto shown = Canvas::Shown();
   auto height = [&](const Object* o) {  // things of the world lie below all canvases
     const Canvas* canvas = Canvas::Of(o);
-    return canvas ? std::find(shown.begin(), shown.end(), canvas) - shown.begin() : -1;
+    const bool isScreen = canvas && canvas->Ground() != Canvas::Kind::World;
+    return isScreen ? std::find(shown.begin(), shown.end(), canvas) - shown.begin() : -1;
   };
   if (height(under[0]) < height(object)) return true;
   return no(under[0]->Path() + " lies over it");
