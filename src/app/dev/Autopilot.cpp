@@ -95,9 +95,8 @@ Vector2 Autopilot::Goal_(const Script::Command& command, const KeldPortData* por
     return next == all.end() ? at : (*next)->GetPos();
   }
   if (command.name == "steer") return {ParseFloat(command.words[0]), ParseFloat(command.words[1])};
-  auto side = [](bool east) {
-    return Vector2{east ? 71.0f : 30.0f, 71.0f};
-  };  // of the first sea, where no islands are
+  // Of the first sea, where no islands are.
+  auto side = [](bool east) { return Vector2{east ? 71.0f : 30.0f, 71.0f}; };
   if (Distance(at, side(east_)) < 1) east_ = !east_;
   return side(east_);
 }

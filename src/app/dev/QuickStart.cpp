@@ -70,7 +70,7 @@ void QuickStart::SkipTutorial() {
 
 void QuickStart::Update() {
   if (!isStarted_ && Global::Main->sceneMgr->CurScene) return Start_();
-  if (!skill_.empty() && KeldBattleMain::Me && KeldBattleMain::Me->myShip) Load_();
+  if (!skill_.empty() && KeldBattleMain::Me && KeldBattleMain::Me->myShip) KeepReady_();
 }
 
 void QuickStart::Start_() {
@@ -110,7 +110,7 @@ void QuickStart::Learn_() {
       captain->SeaSkillAbi = std::make_shared<SeaSkillAbilityAdata>(skill_);
 }
 
-void QuickStart::Load_() {
+void QuickStart::KeepReady_() {
   auto& battle = *KeldBattleMain::Me;
   battle.Pow.Cur = battle.Pow.SurMax;
   battle.myShip->SetLockLife(true);

@@ -1,5 +1,5 @@
 // A new game without the way through the login, at once on the sea that was asked for (keldsea --sea 8005),
-// there in a battle (keldsea --battle 27111), or in a port (keldsea --port 7015).
+// there in a battle (keldsea --battle 27111) or in one ashore (--land tb02), or in a port (--port 7015).
 #pragma once
 
 #include <string>
@@ -24,7 +24,7 @@ class QuickStart : public Component {
   void Fight_();
   void FightAshore_();
   void Learn_();
-  void Load_();
+  void KeepReady_();  // the skill that was asked for
   std::string sea_, enemy_, skill_, port_, landBattle_, captains_, landSkill_, with_;
   bool isStarted_ = false;
 };

@@ -1,5 +1,5 @@
-// A building of a port town, with its sign and a mark when a side story begins there. A tap opens its room,
-// unless the port's nation hates the player.
+// A building of a port town, with its sign and a mark when a side story begins there. A tap opens its room;
+// NationFriendBuilds are closed to whom the port's nation hates.
 #pragma once
 
 #include <array>

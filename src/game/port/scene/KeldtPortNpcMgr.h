@@ -19,14 +19,13 @@ class KeldPortView;
 class KeldtPortNpcMgr : public Held {
  public:
   using Path = KeldNpcModBase::Path;
-  static constexpr int Strangers = 5;  // beside those who go their round
   inline static Single<KeldtPortNpcMgr> me;
 
   explicit KeldtPortNpcMgr(KeldPortView* father);
   ~KeldtPortNpcMgr() override;
   void InitNpcs();  // once, right after the constructor
 
-  int NpcCount = Strangers;
+  int NpcCount = 5;  // the most in the streets, whoever goes his round among them
   float Timer = 0, TalkBubbleTimer = 0;
   std::vector<Shared<KeldPortNPC>> npcLs;
   Ref<KeldPortView> Father;

@@ -22,9 +22,8 @@ class FirstSteward {
  public:
   using Id = const std::string&;
   struct Outfit {
-    std::string
-        Ships;  // "2110:3,2105:2": by id and level, the flagship first; the first ship of the game sails too
-    std::string Gun;  // the main gun of each
+    std::string Ships;  // "2110:3,2105:2": by id and level, the flagship first; the game's first sails, too
+    std::string Gun;    // the main gun of each
   };
   static const Dic<std::string, Outfit> Outfits;  // for the battles of the stories, by their steps
 
