@@ -26,6 +26,18 @@ const star = (x, y, r, fill) =>
   ) +
   `" fill="${fill}" stroke="${fill}" stroke-width="3" stroke-linejoin="round" opacity=".62"/>`;
 
+// Points beside a curved back, given by how far along it and how far aside (in shares of h) they lie.
+const beside =
+  (spine, h) =>
+  ([t, aside]) => {
+    const [x, y] = spine(t);
+    const [x2, y2] = spine(t + 0.01);
+    const far = Math.hypot(x2 - x, y2 - y);
+    return [x - ((y2 - y) / far) * aside * h, y + ((x2 - x) / far) * aside * h];
+  };
+const bothSides = (points) => [...points, ...points.map(([t, aside]) => [t, -aside]).reverse()];
+const steps = (n, from, to) => Array.from({ length: n }, (_, i) => from + ((to - from) * i) / (n - 1));
+
 const kinds = {
   // A bank of pale sand with a starfish.
   sand: (luck, w, h) =>
@@ -113,37 +125,67 @@ const kinds = {
         '<path d="M-15 -20H15V-14H-15Z" fill="#d0604c"/><ellipse cy="1" rx="6" ry="9" fill="#f0842a"/></g>'
       );
     }),
-  // A great carp in a ring, seen from above. Its scales are lamps; each seed lights others of them.
-  carp: (luck, w, h) => {
-    const r = w * 0.36;
-    const at = (t, aside) => {
-      const a = -2.2 + t * 4.1;
-      return [w / 2 + Math.cos(a) * (r + aside), h / 2 + Math.sin(a) * (r + aside)];
-    };
-    const half = (t) => w * 0.105 * Math.sin(Math.PI * Math.min(1, t * 0.86 + 0.12)) ** 0.7;
-    const steps = Array.from({ length: 16 }, (_, i) => i / 15);
-    const edge = (side) => steps.map((t) => at(t, side * half(t)));
-    const fin = (...points) => soft(smooth(points.map(([t, aside]) => at(t, aside * w))), '#ffb347', 0.16);
-    const lamps = [];
-    for (let row = 0; row < 22; row++) {
-      const t = 0.06 + row * 0.04;
-      for (let k = -2 + (row % 2) / 2; k <= 2; k++)
-        if (luck() < 0.42) lamps.push([...at(t, (k / 2.3) * half(t)), t]);
-    }
+  // A great carp, seen from above. Its scales are lamps, of which each seed lights a third.
+  carp: (luck, w, h, seed) => {
+    const spine = (t) => [
+      w * (0.47 - 0.36 * Math.cos(t * 2.4 + 0.3)),
+      h * (0.32 + 0.34 * Math.sin(t * 2.4 + 0.3)),
+    ];
+    const at = beside(spine, h);
+    const half = (t) => 0.17 * Math.sin(Math.PI * Math.min(1, t * 0.8 + 0.16)) ** 0.75;
+    const shape = (...points) => smooth(points.map(at));
+    const body = bothSides([[-0.04, 0], ...steps(14, 0, 1).map((t) => [t, half(t)])]);
+    const fins = [-1, 1].flatMap((side) => [
+      shape(
+        [0.2, side * 0.12],
+        [0.23, side * 0.27],
+        [0.31, side * 0.33],
+        [0.38, side * 0.27],
+        [0.34, side * 0.12],
+      ),
+      shape([0.6, side * 0.09], [0.66, side * 0.22], [0.74, side * 0.22], [0.72, side * 0.07]),
+      shape(
+        [0.95, 0],
+        [1.04, side * 0.1],
+        [1.13, side * 0.23],
+        [1.2, side * 0.17],
+        [1.12, side * 0.03],
+        [1.02, 0],
+      ),
+    ]);
+    const lamps = many(20, (row) => {
+      const t = 0.16 + row * 0.042;
+      return many(row % 2 ? 6 : 5, (k, all) => {
+        if ((row + k * 2) % 3 !== seed - 1) return '';
+        const [x, y] = at([t, ((k + 0.5 - all / 2) / 3) * half(t)]);
+        return `<circle cx="${f(x)}" cy="${f(y)}" r="${f(17 - t * 6)}" fill="url(#lamp)"/>`;
+      });
+    });
+    const face = [-1, 1].map((side) => {
+      const [x, y] = at([0.075, side * 0.075]);
+      const whisker = [[0.01, side * 0.05], [-0.05, side * 0.1], [-0.07, side * 0.19]].map((p) =>
+        at(p).map(f),
+      );
+      return (
+        `<circle cx="${f(x)}" cy="${f(y)}" r="13" fill="url(#lamp)"/>` +
+        `<circle cx="${f(x)}" cy="${f(y)}" r="4" fill="#fffbe6"/>` +
+        `<path d="M${whisker[0]}Q${whisker[1]} ${whisker[2]}" fill="none" stroke="#ffd98a" stroke-width="4" ` +
+        'stroke-linecap="round" opacity=".6"/>'
+      );
+    });
     return (
       '<defs><radialGradient id="lamp"><stop offset="0" stop-color="#fff3c4"/>' +
       '<stop offset=".22" stop-color="#ffcf6a" stop-opacity=".75"/>' +
       '<stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient></defs>' +
-      soft(smooth([...edge(1), ...edge(-1).reverse()]), '#ffc25a', 0.17) +
-      fin([0.95, 0], [1.1, 0.12], [1.17, 0.07], [1.08, 0.01], [1.17, -0.07], [1.1, -0.12]) +
-      fin([0.24, 0.07], [0.38, 0.18], [0.42, 0.15], [0.36, 0.07]) +
-      fin([0.24, -0.07], [0.4, -0.17], [0.46, -0.14], [0.38, -0.07]) +
+      (seed === 1
+        ? fins.map((d) => soft(d, '#ffa640', 0.56)).join('') +
+          soft(shape(...body), '#f5872a', 0.72) +
+          face.join('')
+        : '') +
       lamps
-        .map(([x, y, t]) => `<circle cx="${f(x)}" cy="${f(y)}" r="${f(19 - t * 8)}" fill="url(#lamp)"/>`)
-        .join('')
     );
   },
-  // Lightning far below.
+  // Lightning far below, and the shadow of a great snake before it.
   bolts: (luck, w, h) => {
     const arm = (x, y, a, long, wide) => {
       let d = `M${f(x)} ${f(y)}`;
@@ -155,17 +197,37 @@ const kinds = {
         d += `L${f(x)} ${f(y)}`;
         if (wide > 3 && i > 0 && i < 3) more += arm(x, y, a + luck.of([-0.9, 0.9]), long * 0.5, wide * 0.55);
       }
-      const line = (width, alpha, rest = '') =>
+      const line = (width, alpha) =>
         `<path d="${d}" fill="none" stroke="#d4f0ff" stroke-width="${f(width)}" stroke-linejoin="round" ` +
-        `stroke-linecap="round" opacity="${alpha}"${rest}/>`;
-      return line(wide * 3.4, 0.4, ' filter="url(#soft)"') + line(wide, 0.85) + more;
+        `stroke-linecap="round" opacity="${alpha}"/>`;
+      return line(wide * 4.6, 0.1) + line(wide * 2.6, 0.18) + line(wide, 0.85) + more;
     };
+    const lean = luck.from(-0.2, 0.2);
+    const turns = luck.from(10, 13);
+    const at = beside(
+      (t) => [w * (0.15 + 0.7 * t), h * (0.5 + lean * (t - 0.5) + 0.1 * Math.sin(t * turns + lean * 9))],
+      h,
+    );
+    const half = (t) => 0.036 * Math.sin(Math.PI * (0.36 + 0.64 * t));
+    const snake = bothSides([
+      [-0.03, 0.012],
+      [0, 0.035],
+      [0.05, 0.055],
+      [0.08, 0.04],
+      ...steps(40, 0.08, 1).map((t) => [t, half(t)]),
+    ]);
+    const crest = many(13, (i) => {
+      const t = 0.07 + i * 0.062;
+      const high = -half(t);
+      return `<path d="${poly([[t, high * 0.6], [t + 0.05, high * 2.1], [t + 0.045, high * 0.6]].map(at))}"/>`;
+    });
     return (
       '<defs><radialGradient id="deep"><stop offset="0" stop-color="#bfe8ff" stop-opacity=".8"/>' +
       '<stop offset=".4" stop-color="#7cc4f4" stop-opacity=".34"/>' +
       '<stop offset="1" stop-color="#5aa4e8" stop-opacity="0"/></radialGradient></defs>' +
       `<ellipse cx="${w / 2}" cy="${h / 2}" rx="${w * 0.49}" ry="${h * 0.49}" fill="url(#deep)"/>` +
-      many(5, (i) => arm(w / 2, h / 2, i * 1.257 + luck.from(-0.3, 0.3), w * 0.42, 5))
+      many(5, (i) => arm(w / 2, h / 2, i * 1.257 + luck.from(-0.3, 0.3), w * 0.42, 5)) +
+      `<g fill="#0b2a3c"><path d="${smooth(snake.map(at))}"/>${crest}</g>`
     );
   },
   lilies: (luck, w, h) =>
@@ -230,7 +292,7 @@ export const drawings = {
       return (
         `<filter id="${soft}" x="-20%" y="-20%" width="140%" height="140%">` +
         '<feGaussianBlur stdDeviation="5"/></filter>' +
-        make(chance(`${kind}${seed}`), w, h).replaceAll('url(#soft)', `url(#${soft})`)
+        make(chance(`${kind}${seed}`), w, h, Number(seed)).replaceAll('url(#soft)', `url(#${soft})`)
       );
     },
   },
