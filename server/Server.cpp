@@ -37,7 +37,7 @@ Server::Server(const ServerOptions& options)
       store_(options.data),
       service_(store_, SailorIds(options.sailors)),
       http_(std::make_unique<httplib::Server>()),
-      latest_(store_.NewestSaveTime()),
+      latest_(store_.NewestTime()),
       ahead_(store_.ClockAhead()) {
   http_->set_payload_max_length(LongestBody);
   http_->set_socket_options([](socket_t socket) {  // no two servers on one port

@@ -1,8 +1,8 @@
 #include "Store.h"
 
 #include <algorithm>
-#include <limits>
 
+#include "Dates.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 
@@ -154,19 +154,26 @@ void Store::DropSaves(const Account& account) {
   });
 }
 
-long long Store::NewestSaveTime() {
-  return ParseLong(data_.Run(
-      "SELECT CAST(ifnull(max(json_extract(mini, '$.time')), 0) AS INTEGER) FROM account WHERE mode = ?",
-      {Number(Mode::Keld)})[0][0]);
+long long Store::NewestTime() {
+  long long newest = 0;
+  for (auto& row : data_.Run("SELECT CAST(ifnull(json_extract(mini, '$.time'), 0) AS INTEGER), registered, "
+                             "started FROM account WHERE mode = ?",
+                             {Number(Mode::Keld)})) {
+    newest = std::max(newest, ParseLong(row[0]));
+    for (auto& date : {row[1], row[2]})
+      if (!date.empty()) newest = std::max(newest, SecondsOf(date));
+  }
+  return newest;
 }
 
+// It lies in the number that SQLite keeps for its user in each file, in minutes, as that has 32 bits. Earlier
+// files have 0 there, and no table is made for it, which a full disk would refuse before the game has begun.
 long long Store::ClockAhead() {
-  return ParseLong(data_.Run("PRAGMA user_version")[0][0]);
+  return ParseLong(data_.Run("PRAGMA user_version")[0][0]) * 60;
 }
 
 void Store::SetClockAhead(long long seconds) try {
-  const long long most = std::numeric_limits<int>::max();
-  data_.Run(("PRAGMA user_version = " + std::to_string(std::min(seconds, most))).c_str());
+  data_.Run(("PRAGMA user_version = " + std::to_string(seconds / 60)).c_str());
 } catch (const DatabaseError& error) {
   LogError(std::string("the clock's lead is not kept: ") + error.what());
 }

@@ -46,9 +46,12 @@ class Store {
   // The way back from a save that the game refuses. False, and nothing goes, when none lies before it.
   bool DropNewestSave(const Account& account, int slot);
   void DropSaves(const Account& account);  // likewise with its summary and role data
-  long long NewestSaveTime();              // of the second mode, as its summary tells; 0 without one
-  long long ClockAhead();  // by how many seconds the server's clock was ahead of the computer's
-  void SetClockAhead(long long seconds);
+
+  // The last time that an account of the second mode, its game or its save bears; 0 without one.
+  long long NewestTime();
+  // By how many seconds the server's clock was ahead of the computer's.
+  long long ClockAhead();
+  void SetClockAhead(long long seconds);  // a failure is only logged
 
   Json Mails(const Account& account);  // those not read yet, oldest first
   // The mail, once; null when there is none to read.

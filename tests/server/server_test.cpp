@@ -212,6 +212,36 @@ TEST_F(ServerTest, AClockThatIsPutRightGoesOnFromTheNewestSave) {
   EXPECT_EQ(clock(), "2027-5-3-9-0-0") << "only the first absence is lost";
 }
 
+TEST_F(ServerTest, AnAccountBegunWhileTheClockWasAheadClosesAfterFiveDaysToo) {
+  auto startAt = [&](const char* now) {
+    server.reset();
+    date = now;
+    LogIn();
+  };
+  startAt("2026-6-1-8-0-0");
+  startAt("2026-5-2-8-0-0");
+  EXPECT_EQ(Code("account/delete", Ann), "602");
+  startAt("2026-5-7-8-0-0");
+  EXPECT_EQ(Code("account/delete", Ann), "100");
+  LogIn();  // another one, whose date alone tells the server's time
+  startAt("2026-5-12-8-0-0");
+  EXPECT_EQ(Code("account/delete", Ann), "100");
+}
+
+TEST_F(ServerTest, ItsClockGoesOnWhileTheDiskIsFull) {
+  LogIn();
+  date = "2026-4-1-8-0-0";
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit limit{};
+  getrlimit(RLIMIT_FSIZE, &limit);
+  const rlimit full{1, limit.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &full);
+  const Json time = Ask(keld, "bclock/bclock", "{}")["data"]["time"];
+  setrlimit(RLIMIT_FSIZE, &limit);
+  EXPECT_EQ(time, "2026-5-1-8-0-0");
+  EXPECT_EQ(Store(folder).ClockAhead(), 0) << "it was not full";
+}
+
 TEST_F(ServerTest, AMailIsReadOnce) {
   LogIn();
   {
