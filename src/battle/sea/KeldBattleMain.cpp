@@ -23,6 +23,7 @@
 #include "engine/draw/Surface.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
+#include "game/fleet/KeldShipData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldViewManagerBase.h"

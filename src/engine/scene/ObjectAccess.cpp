@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/contact/Collider.h"
 #include "engine/scene/Loop.h"
+#include "engine/ui/Element.h"
 
 namespace {
 
