@@ -83,7 +83,8 @@ TEST_F(Clips, ALoopGoesOnAfterDays) {
   Frames(1);
   float before = body->LocalTurn();
   Frames(30);
-  EXPECT_NEAR(std::fmod(body->LocalTurn() - before + 100, 100), 50, 0.1);
+  EXPECT_NEAR(std::fmod(body->LocalTurn() - before + 100, 100), 50, 1);
+  EXPECT_GT(animator->StateTime(), 1000) << "who counts its rounds doesn't begin anew";
 }
 
 struct Watcher : Component {

@@ -106,9 +106,9 @@ void Animator::Advance(float seconds) {
   time_ += seconds * speed_;
   if (ended_) return;
   if (clip_->loop && length > 0) {
-    constexpr float Hour = 3600;  // after days of sums a float would stand still
+    constexpr float Hour = 3600;  // a float that grew for days would stand still
     float start = std::fmod(from, length), now = std::fmod(time_, length);
-    if (time_ > Hour) time_ = length + now;
+    if (time_ > 2 * Hour) time_ = std::ceil(Hour / length) * length + now;  // many lengths, as before
     return Apply(now < start ? -1 : start, now);
   }
   Apply(from, std::min(time_, length));
