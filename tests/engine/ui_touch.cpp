@@ -554,6 +554,16 @@ TEST_F(TouchTest, ARowThatItsListCropsIsOutOfReach) {
   EXPECT_TRUE(Seen::Usable(last));
 }
 
+TEST_F(TouchTest, WhatTakesTouchesInTheWorldCoversNoScreen) {
+  const Object* title = Screen("/title: {text: 好, size: 100, touch: false}\n")->Find("title");
+  Object* sign = Make("order: 2\n/board: {color: white, size: 9000}\n");
+  EXPECT_FALSE(Seen::Uncovered(title));
+  sign->Get<Canvas>()->SetWorld("Default");
+  EXPECT_TRUE(Seen::Uncovered(title));
+  sign->Get<Canvas>()->SetCamera(Camera::Main());
+  EXPECT_TRUE(Seen::Uncovered(title));
+}
+
 TEST_F(TouchTest, EntryFieldsTakeWhatTheyAllow) {
   Object* screen = Screen(
       "/f: {color: white, size: [300, 60], input: {longest: 4}, /Hint: {text: 名字, size: 10}, /Text: {text: "

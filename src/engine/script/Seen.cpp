@@ -167,10 +167,10 @@ bool Seen::Uncovered(const Object* object, std::string* why) {
   auto under = Pointer::AllUnder(at);
   if (under.empty() || under[0]->IsBelow(object) || object->IsBelow(under[0])) return true;
   auto shown = Canvas::Shown();
-  auto height = [&](const Object* o) {  // things of the world lie below all canvases
+  auto height = [&](const Object* o) {  // what lies in the world lies below all screens, whatever its order
     const Canvas* canvas = Canvas::Of(o);
-    const bool isScreen = canvas && canvas->Ground() != Canvas::Kind::World;
-    return isScreen ? std::find(shown.begin(), shown.end(), canvas) - shown.begin() : -1;
+    return std::pair(canvas && canvas->Ground() == Canvas::Kind::Screen,
+                     canvas ? std::find(shown.begin(), shown.end(), canvas) - shown.begin() : -1);
   };
   if (height(under[0]) < height(object)) return true;
   return no(under[0]->Path() + " lies over it");
