@@ -262,7 +262,7 @@ void BFleetDispatchCancelDialog::CancelDispatch_() {
 void BFleetDispatchCancelDialog::Kill() {
   if (npcChat) npcChat->Kill();
   KillSelf();
-  QuitCb();
+  std::exchange(QuitCb, {})();
 }
 
 }  // namespace KeldSea

@@ -29,7 +29,7 @@ void TownDialog::Close_() {
 
 void TownDialog::Quit() {
   Close_();
-  QuitCb();
+  std::exchange(QuitCb, {})();
 }
 
 }  // namespace KeldSea

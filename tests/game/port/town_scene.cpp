@@ -404,13 +404,18 @@ TEST_F(Town, APortWithoutAMineHasNothingOfOne) {
 TEST_F(Town, ADialogMayQuitAsItsTalkCloses) {
   auto port = Enter("7015");
   int quits = 0;
-  Ref foreman = PortMineManageDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), port->Mine, port->MineClass,
-                                              [&] { ++quits; });
+  auto meet = [&] {
+    return Ref(PortMineManageDialog::CreatMe(KeldUIManager::GetSceneUIRoot(), port->Mine, port->MineClass,
+                                             [&] { ++quits; }));
+  };
+  Ref foreman = meet();
   Read(foreman->npcChat);
   Answer("好的");
   Frames(1);
   EXPECT_EQ(quits, 1);
   EXPECT_FALSE(foreman || KeldNpcChat::Me);
+  meet()->Quit();  // its talk, which closes with it, would quit once more
+  EXPECT_EQ(quits, 2);
 }
 
 TEST_F(Town, APalaceWithoutARulerShowsOnlyItsName) {

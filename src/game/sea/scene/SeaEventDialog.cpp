@@ -129,7 +129,7 @@ void SeaEventDialog::Shortage_(const std::string& talkId) {
 
 void SeaEventDialog::Kill() {
   if (NpcChat) NpcChat->Kill();
-  ExitCallback();
+  std::exchange(ExitCallback, {})();
   KillSelf();
 }
 
