@@ -4,7 +4,6 @@
 
 #include "core/values/Utils.h"
 #include "core/views/ShipViewObj.h"
-#include "engine/contact/Collider.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Seen.h"
@@ -40,11 +39,6 @@ void Helmsman::Steer_(const ShipViewObj& ship, Vector2 to, Events& events) {
   // In screen units: clear of the bars, and shorter where a button lies.
   const Vector2 at = Camera::Main()->WorldToScreen(ship.GetPos());
   float arm = 170;
-  // A tap on the harbour at whose pier the ship lies would enter it again.
-  for (Collider* pier : Contacts::Of(ship.object()))
-    if (const Vector2 port = pier->object()->Pos();
-        Distance(to, port) > 2 && Distance(Camera::Main()->ScreenToWorld(at + heading * arm), port) < 1.5f)
-      arm = 330;
   auto isButton = [&] {
     auto under = Pointer::AllUnder(at + heading * arm);
     return !under.empty() && under[0]->GetAbove<Button>();
