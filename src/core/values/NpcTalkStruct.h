@@ -11,8 +11,8 @@ struct NpcTalkStruct {
   std::string message;
   std::string part;  // "1": the upper half
   std::string name;
-  std::string icon;        // of the portrait's sprite
-  std::string sight = "";  // a template behind the speakers, from this line on; few lines have one
+  std::string icon;   // of the portrait's sprite
+  std::string sight;  // a template behind the speakers, from this line on; few lines have one
 
   NpcTalkStruct GetMessageFormat(const std::vector<std::string>& args) const {
     return ChangeMessage(Format(message, args));

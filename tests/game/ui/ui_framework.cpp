@@ -365,6 +365,18 @@ TEST_F(Framework, StoryTalksComeOneAfterTheOther) {
   EXPECT_TRUE(UI::IsUIEmpty());
 }
 
+TEST_F(Framework, WhatTheWordsNameIsSeenWithThem) {
+  UI::CreatTaskTalk("20108b");
+  Ref<KeldDialog> dialog = KeldDialog::Me;
+  Object* sights = dialog->object()->Find("Sights");
+  EXPECT_EQ(sights->ChildCount(), 1) << "the lamp";
+  for (int line = 2; line <= 11; ++line)
+    for (int touch = 0; touch < 2; ++touch) BySight::Tap("QuestDialog/background_btn");
+  EXPECT_EQ(sights->ChildCount(), 2) << "and all the lanterns";
+  dialog->RefreshDialog({KeldNpcTalkStruct("一", "1", "金不换", "8071")}, true, {});
+  EXPECT_EQ(sights->ChildCount(), 0);
+}
+
 TEST_F(Framework, NobodyTalksIntoASheetOfTheChronicle) {
   auto listen = [] {
     while (BySight::Usable("QuestDialog/background_btn")) BySight::Tap("QuestDialog/background_btn");

@@ -38,6 +38,7 @@ bool DialogStage::Flush() {
 
 void DialogStage::Clean() {
   for (Half* half : {&up_, &down_}) half->typed->Clean();
+  while (sights_->ChildCount() > 0) sights_->Child(0)->Destroy();
 }
 
 void DialogStage::HideBoth() {
