@@ -13,6 +13,7 @@ import * as goods from './goods.mjs';
 import * as islands from './islands.mjs';
 import * as monsters from './monsters.mjs';
 import * as nature from './nature.mjs';
+import * as nightsea from './nightsea.mjs';
 import * as people from './people.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
@@ -36,6 +37,7 @@ export const drawings = {
   ...islands.drawings,
   ...monsters.drawings,
   ...nature.drawings,
+  ...nightsea.drawings,
   ...people.drawings,
   ...rooms.drawings,
   ...scenes.drawings,
