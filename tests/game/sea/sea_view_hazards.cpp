@@ -1,4 +1,5 @@
 // What the sea's view does while one sails: storms, ports that are besieged or built, islands in the way.
+#include "core/views/SeaTerrianManager.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "fixtures/sea_fixture.h"
@@ -10,6 +11,8 @@
 #include "game/sea/scene/KeldWeatherMgr.h"
 #include "game/sea/scene/WeatherHazards.h"
 #include "game/sea/scene/WindView.h"
+#include "game/task/KeldMainTaskObj.h"
+#include "game/task/KeldTaskMgr.h"
 
 namespace KeldSea {
 
@@ -111,6 +114,29 @@ TEST_F(SeaHazards, PortsTellWhatHappensThere) {
 
   EXPECT_FALSE(view.GetPortView("1"));
   EXPECT_EQ(LogErrors(), std::vector<std::string>{"未找到对应港口：1"});
+}
+
+TEST_F(SeaHazards, TheLastVoyageGoesThroughOneNight) {
+  auto& tasks = *KeldTaskMgr::me;
+  auto lanterns = [] {  // by their distance from the ship
+    std::vector<float> all;
+    for (auto& tile : KeldSeaMain::me->viewMgr->SeaTerrianMgr->SeaBGs)
+      for (int i = 0; Object* thing = tile->object()->Child(i); ++i)
+        if (thing->Name() == "Lantern") all.push_back(Distance(thing->Pos(), Ship().GetPos()));
+    std::sort(all.begin(), all.end());
+    return all;
+  };
+  tasks.MainTask = std::make_shared<KeldMainTaskObj>(std::string("20108"));
+  Sail();
+  EXPECT_TRUE(lanterns().empty());
+  tasks.MainTaskComplete();
+  Loop::Frame();
+  ASSERT_FALSE(lanterns().empty()) << "daylight flashes up after the talk";
+  Loop::Steps(200);
+  EXPECT_GT(lanterns()[0], 1.2f) << "they let the ship pass";
+  tasks.MainTaskComplete();
+  Sail();
+  EXPECT_TRUE(lanterns().empty());
 }
 
 // Whoever sails against a coast slides along it and never ends on land.

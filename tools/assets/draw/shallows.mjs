@@ -106,25 +106,6 @@ const kinds = {
     '<path d="M-12 -14H12L14 12H-14Z" fill="#ffe9a0"/>' +
     '<path d="M-15 -19H15V-13H-15Z" fill="#d0604c"/></g>' +
     `<path d="${disc(0, 3, 5, 7)}" fill="#f0842a" opacity=".75"/></g>`,
-  // Many of them, with what they throw on the water.
-  lanterns: (luck, w, h) =>
-    '<defs><radialGradient id="lanterns"><stop offset="0" stop-color="#ffe2a0" stop-opacity=".9"/>' +
-    '<stop offset=".35" stop-color="#ffb95a" stop-opacity=".42"/>' +
-    '<stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient></defs>' +
-    many(Math.round((w * h) / 9000), (i, all) => {
-      // in rows from far to near, so that none stands on the one before it
-      const s = luck.from(0.34, 0.72);
-      const x = 48 + (w - 96) * ((i * 0.618 + luck.from(0, 0.16)) % 1);
-      const y = 42 + ((h - 84) * (i + luck.from(0, 0.6))) / all;
-      return (
-        `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})">` +
-        '<ellipse cy="4" rx="62" ry="54" fill="url(#lanterns)"/>' +
-        '<path d="M-13 26H13M-8 34H9M-4 42H5" stroke="#ffd98a" stroke-width="5" ' +
-        'stroke-linecap="round" opacity=".5"/>' +
-        '<path d="M-19 11H19L13 21H-13Z" fill="#8a5a38"/><path d="M-12 -15H12L14 11H-14Z" fill="#fff0b4"/>' +
-        '<path d="M-15 -20H15V-14H-15Z" fill="#d0604c"/><ellipse cy="1" rx="6" ry="9" fill="#f0842a"/></g>'
-      );
-    }),
   // A great carp, seen from above. Its scales are lamps, of which each seed lights a third.
   carp: (luck, w, h, seed) => {
     const spine = (t) => [

@@ -3,7 +3,6 @@
 #include "core/tLog.h"
 #include "core/views/SeaTerrianManager.h"
 #include "core/views/WarFogManager.h"
-#include "engine/draw/Surface.h"
 #include "game/sea/KeldIslandData.h"
 #include "game/sea/KeldMapData.h"
 #include "game/sea/KeldWeatherData.h"
@@ -11,11 +10,11 @@
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/sea/scene/KeldWeatherMgr.h"
+#include "game/sea/scene/VoyageHome.h"
 #include "game/sea/scene/WeatherHazards.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
-#include "game/task/KeldTaskMgr.h"
 
 namespace KeldSea {
 
@@ -38,6 +37,7 @@ void KeldSeaView::Open() {
 void KeldSeaView::InitRootObjs() {
   KeldViewManagerBase::InitRootObjs();
   IslandRoot = Object::Make("Islands", ViewRootObj.Get());
+  ViewRootObj->Add<VoyageHome>();
   weatherViewRoot = Object::Make("WeatherViewRoot");
 }
 
@@ -54,14 +54,6 @@ void KeldSeaView::ViewUpdate() {
   KeldViewManagerBase::ViewUpdate();
   warFogMgr->RefreshFogDisplay(KeldSeaMain::me->myFleet->GetPos());
   warFogMgr->LerpFog();
-  if (!voyageHome_ && KeldTaskMgr::me->GetCurMainTaskId() == "20110") LightVoyageHome_();
-}
-
-// The story's last voyage goes through one night full of lanterns.
-void KeldSeaView::LightVoyageHome_() {
-  constexpr Color Dark{0.42f, 0.53f, 0.72f, 1};
-  for (auto& tile : SeaTerrianMgr->SeaBGs) tile->object()->Find<Surface>("body")->SetColor(Dark);
-  voyageHome_ = Resources::Create("Prefab/KeldSeaMod/Environment/VoyageHome", ViewRootObj.Get());
 }
 
 void KeldSeaView::InitWeather() {

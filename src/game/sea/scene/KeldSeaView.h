@@ -39,8 +39,6 @@ class KeldSeaView : public KeldViewManagerBase {
  private:
   void InitWeatherViewMgr_(const std::string& weather);
   void KillWeatherViewMgr_();
-  void LightVoyageHome_();
-  Ref<Object> voyageHome_;
 };
 
 }  // namespace KeldSea
