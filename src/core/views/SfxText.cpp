@@ -26,23 +26,23 @@ SfxText* SfxText::CreatMe(Vector2 pos, SfxTextType textType, const std::string& 
 }
 
 void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num, float share) {
-  constexpr int Rows = 4;
-  constexpr float RowHeight = 0.32f, Shown = 1.5f, Great = 0.08f;
+  constexpr int Rows = 4, SmallRows = 2;
+  constexpr float RowHeight = 0.32f, Shown = 1.5f, Great = 0.16f;
   const float weight = std::min(1.0f, share / Great), size = 0.7f + 0.65f * weight;
   const std::string name = column == 0 ? "left-loss" : "right-loss", info = Format("-{0}", num);
   const float aside = 0.04f + 0.09f * size * static_cast<float>(info.size());
-  const Vector2 start = over + Vector2{0.25f + (column == 0 ? -aside : aside), 0.1f + RowHeight / 2 * size};
+  const Vector2 start = over + Vector2{column == 0 ? -aside : aside, 0.1f + RowHeight / 2 * size};
   float lowest = start.y, below = size;
-  int row = 0;
+  int rows = 1, smallRows = size < 1 ? 1 : 0;
   const std::vector<Object*> children = unit->Children();
   for (auto one = children.rbegin(); one != children.rend(); ++one) {
     const Object* number = (*one)->Name() == name ? (*one)->Child(0) : nullptr;
     if (!number) continue;
-    if (++row == Rows) {
-      (*one)->Destroy();
-      break;
-    }
     const float y = number->Pos().y, its = number->WorldScale().y;
+    if (++rows > Rows || (its < 1 && ++smallRows > SmallRows)) {
+      (*one)->Destroy();
+      continue;
+    }
     const float rise = std::max(0.0f, lowest + RowHeight * (below + its) / 2 - y);
     (*one)->SetPos((*one)->Pos() + Vector2{0, rise});
     lowest = y + rise;
@@ -67,6 +67,7 @@ void SfxText::Init(SfxTextType textType, const std::string& info, SfxTextMoveTyp
     DoMoveUpStraight();
 }
 
+// Evenly, so that the numbers of a column keep their distance.
 void SfxText::DoMoveUpStraight() {
   MoveTween_ = Tween::LocalMoveY(object(), GetLocalPos().y + 0.5f, 1).SetEase(Ease::Linear);
 }

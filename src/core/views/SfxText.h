@@ -23,10 +23,10 @@ class SfxText : public ViewObjBase {
   static SfxText* CreatMe(Vector2 pos, SfxTextType textType, const std::string& Info,
                           SfxTextMoveType moveType);
   // What a unit has lost, in one of two columns over its bar. The latest number pushes those before it up,
-  // and the oldest out, so that a broadside can be read. A small share of the whole is written small and
-  // pale, so that the great hits are seen.
+  // and the oldest out. A small share of the whole is written small and pale, and soon gives way, so that one
+  // sees the great hits and the ships.
   static void ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textType, int num,
-                       float share = 0.03f);
+                       float share = 0.08f);
   void Init(SfxTextType textType, const std::string& info, SfxTextMoveType moveType);
   void DoMoveUpStraight();
   void DoMoveRandom();

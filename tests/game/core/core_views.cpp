@@ -388,6 +388,17 @@ TEST_F(ViewTest, FloatingNumbersKeepTheirSizeOverAnyParent) {
   EXPECT_FALSE(text);
 }
 
+TEST_F(ViewTest, SmallLossesGiveWayAndAGreatHitStays) {
+  Object* ship = Object::Make("Ship");
+  SfxText::ShowLoss(ship, {}, 1, SfxTextType::Yellow, 200, 0.2f);
+  for (int num : {1, 2, 3, 4, 5}) SfxText::ShowLoss(ship, {}, 1, SfxTextType::Yellow, num, 0.01f);
+  Loop::Frame();
+  std::vector<std::string> shown;
+  for (const Object* place : ship->Children())
+    shown.push_back(place->Child(0)->Find<Text>("Text")->GetText());
+  EXPECT_EQ(shown, (std::vector<std::string>{"-200", "-4", "-5"}));
+}
+
 TEST_F(ViewTest, LightningGoesOutWithEitherEnd) {
   Object *ball = Object::Make("Ball"), *ship = Object::Make("Ship");
   ship->SetPos({3, 1});

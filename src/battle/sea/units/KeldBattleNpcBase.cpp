@@ -100,16 +100,16 @@ void KeldBattleNpcBase::OnHit(const KeldDmgData& bData) {
   if (bData.Element != KeldConfig::Element_None) AddElementBuff(bData.Element);
 }
 
-// On the view, so that the last one is seen too.
-void KeldBattleNpcBase::ShowLoss_(int num, int whole) {
-  SfxText::ShowLoss(GetBotPos(), GetSfxPos()->Pos(), lossesShown_++ % 2,
+// On the view, so that the last one is seen too; and beside the captain's face.
+void KeldBattleNpcBase::ShowLoss_(int num, int column, int whole) {
+  SfxText::ShowLoss(GetBotPos(), GetSfxPos()->Pos() + Vector2{0.25f, 0}, column,
                     IsMySide(Faction) ? SfxTextType::Red : SfxTextType::Yellow, num,
                     static_cast<float>(num) / static_cast<float>(whole));
 }
 
 void KeldBattleNpcBase::LossSta(int num) {
   if (num < 1 || Invincible || (IsLockLife && num >= myData->CurSta)) return;
-  ShowLoss_(num, myData->MaxSta);
+  ShowLoss_(num, 1, myData->MaxSta);
   bool floats = myData->LossSta(num);
   if (hpBar) hpBar->SetCurValueRed(static_cast<float>(myData->CurSta));
   if (!floats) OnDead();
@@ -118,7 +118,7 @@ void KeldBattleNpcBase::LossSta(int num) {
 void KeldBattleNpcBase::LossSailor(int num) {
   Tell(Faction, "损失水手", num);
   if (num < 1 || Invincible || (IsLockLife && num >= myData->CurSn)) return;
-  if (IsAlive) ShowLoss_(num, myData->MaxSn);
+  if (IsAlive) ShowLoss_(num, 0, myData->MaxSn);
   bool anyLeft = myData->LossSn(num);
   if (hpBar) hpBar->SetCurValueYel(static_cast<float>(myData->CurSn));
   if (!anyLeft) return OnDead();

@@ -98,9 +98,8 @@ class KeldBattleNpcBase : public Held {
  protected:
   KeldBattleNpcBase(KeldBattleNpcType npcType, ShipFaction faction);
   ~KeldBattleNpcBase() override;
-  void ShowLoss_(int num, int whole);
-  int lossesShown_ = 0;
-  std::multiset<float> guards_;  // the speeds they give
+  void ShowLoss_(int num, int column, int whole);  // sailors to the left, durability to the right
+  std::multiset<float> guards_;                    // the speeds they give
 };
 
 }  // namespace KeldSea

@@ -7,7 +7,6 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/SfxManager.h"
-#include "core/views/SfxText.h"
 #include "engine/base/Number.h"
 #include "engine/scene/Time.h"
 #include "game/state/KeldGameUtils.h"
@@ -119,8 +118,7 @@ void KeldBattleCannon::OnDead() {}
 
 void KeldBattleCannon::LossSta(int num) {
   if (num == 0) return;
-  SfxText::CreatMe(GetSfxPos(), Faction == ShipFaction::Enemy ? SfxTextType::Yellow : SfxTextType::Red,
-                   Format("-{0}", num), SfxTextMoveType::Random);
+  ShowLoss_(num, 1, HostPort->BattlePortData->PortDefData->Sta.Max);
   HostPort->LossSta(num);
 }
 

@@ -114,7 +114,7 @@ void KeldSeaFleet::MeetPairte(const Shared<KeldNpcFleetData>& pirate) {
 
 // --- Losses
 
-static constexpr Vector2 OverSails{-0.25f, 0.75f};
+static constexpr Vector2 OverSails{0, 0.75f};
 
 static int Share(int most, float rate) {
   return std::max(1, RoundToInt(static_cast<float>(most) * rate));
