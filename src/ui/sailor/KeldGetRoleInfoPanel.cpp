@@ -23,14 +23,13 @@ static const MadeFrom<KeldGetRoleInfoPanel> madeKeldGetRoleInfoPanel{
 bool TaskScreens::ShowNewSailor(Id sailorId, SimpleCallback closed) {
   auto* panel = KeldUIManager::CreatePanel<KeldGetRoleInfoPanel>();
   if (!panel) return false;
-  panel->SetSortingOrder(panel->GetSortingOrder() + 1);  // over a caravan's report, which opens with it
   panel->InitGetRole(sailorId);
   panel->SetCallback(std::move(closed));
   return true;
 }
 
 void KeldGetRoleInfoPanel::Init() {
-  SetSortingOrder(UIOrderLayer::UnderTop);
+  SetSortingOrder(71);  // over a talk, such as a caravan's report, that opens with it
   btn_Return->SetClick({this, &KeldGetRoleInfoPanel::OnReturnClick});
   btn_Detail->SetClick({this, &KeldGetRoleInfoPanel::OnRoleInfo});
 }
