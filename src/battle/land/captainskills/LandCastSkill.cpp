@@ -1,5 +1,6 @@
 #include "battle/land/captainskills/LandCastSkill.h"
 
+#include "battle/land/captainskills/LandFieldEffects.h"
 #include "battle/land/views/LandRoleView.h"
 
 namespace KeldSea {
@@ -27,6 +28,7 @@ void LandCast::AtFeet(const std::string& sfxKey, LandNpcBase* npc) {
 
 AngelSFX* LandCast::CallAngel(LandNpcBase* caster, const std::string& anim, float above) {
   auto* angel = AngelSFX::CreateMe(anim);
+  angel->object()->SetParent(LandFieldEffect::Ground());
   angel->SetPos(caster->GetPos() + Vector2{0, above} + caster->GetFaceDir() * -0.15f);
   return angel;
 }

@@ -25,18 +25,18 @@ const MadeFrom<SharkAttackSFX> madeSharkAttackSFX{SharkAttackSFX::Res, {"Swim", 
 const MadeFrom<WindBreathStromSFX> madeWindBreathStromSFX{WindBreathStromSFX::Res, {"Show", "Last", "End"}};
 const MadeFrom<TornadoSFX> madeTornadoSFX{TornadoSFX::Res};
 
-Object* BattleGround() {
-  return LandBattleMain::me ? LandBattleMain::me->battleView->GetBattleViewRoot() : nullptr;
-}
-
 float ShareOf(float part, float whole) {
   return part < whole ? part / whole : 1;
 }
 }  // namespace
 
+Object* LandFieldEffect::Ground() {
+  return LandBattleMain::me ? LandBattleMain::me->battleView->GetBattleViewRoot() : nullptr;
+}
+
 template <class Effect>
-Effect* LandFieldEffect::Make(Vector2 pos, const LandDmgData& dmg, Object* parent) {
-  Effect* effect = StagioUtils::CreateObjBinding<Effect>(Effect::Res, parent);
+Effect* LandFieldEffect::Make(Vector2 pos, const LandDmgData& dmg) {
+  Effect* effect = StagioUtils::CreateObjBinding<Effect>(Effect::Res, Ground());
   effect->Initialize(false);
   effect->SetPos(pos);
   effect->myDmg = dmg;
@@ -45,7 +45,7 @@ Effect* LandFieldEffect::Make(Vector2 pos, const LandDmgData& dmg, Object* paren
 
 void LandFieldEffect::MarkGround(Vector2 pos, Vector2 DmgRange) {
   range = KeldSfxManager::PlaySFX("StoneRange", pos, false);
-  range->object()->SetParent(BattleGround());
+  range->object()->SetParent(Ground());
   range->SetScale(DmgRange / 3.8f);
 }
 
@@ -126,7 +126,7 @@ void ThrowBombSFX::FixedUpdate() {
 
 FallingStronSFX* FallingStronSFX::CreatMe(Vector2 oPos, Vector2 tPos, Vector2 dmgRange,
                                           const LandDmgData& stoneDmg, const LandDmgData& fireDmg) {
-  auto* stone = Make<FallingStronSFX>(oPos, stoneDmg, BattleGround());
+  auto* stone = Make<FallingStronSFX>(oPos, stoneDmg);
   stone->FireDmg = fireDmg;
   stone->TargetPos = tPos;
   stone->DmgRange = dmgRange;
@@ -169,7 +169,7 @@ void FallingStronSFX::OnHit() {
 }
 
 KeldFireTile* KeldFireTile::CreatMe(Vector2 pos, const LandDmgData& dmg) {
-  auto* fire = Make<KeldFireTile>(pos, dmg, BattleGround());
+  auto* fire = Make<KeldFireTile>(pos, dmg);
   fire->Arm(fire->cut.Get());
   return fire;
 }

@@ -8,9 +8,12 @@
 namespace KeldSea {
 
 class LandFieldEffect : public KeldSFXObject {
+ public:
+  static Object* Ground();  // what lies on it goes with the battle
+
  protected:
   template <class Effect>
-  static Effect* Make(Vector2 pos, const LandDmgData& dmg, Object* parent = nullptr);
+  static Effect* Make(Vector2 pos, const LandDmgData& dmg);
   void MarkGround(Vector2 pos, Vector2 DmgRange);     // where it will come down
   void Arm(Object* area) const;                       // makes that hurt
   void Explode(const char* explodeSFX, Vector2 pos);  // and goes, with its mark

@@ -176,6 +176,19 @@ TEST_F(LandCaptains, MeteorsHurtAndSetFireAndStopWithTheirCaptain) {
   EXPECT_TRUE(friendly->Hits.empty());
 }
 
+TEST_F(LandCaptains, WhatTheyHaveSentGoesWithTheBattle) {
+  for (auto [id, sent] : {std::pair{"ls33", 1.1f}, {"ls1", 0.5f}, {"ls5", 0.5f}}) {
+    SCOPED_TRACE(id);
+    Stage(id, Friend, 2);
+    Run(sent);
+    EXPECT_TRUE(skill->IsOn());
+    ClearLogErrors();
+    Battle().Kill();
+    Run(2);
+    EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
+  }
+}
+
 TEST_F(LandCaptains, BuffsReachWhomTheyShouldAndAreTakenBack) {
   struct Case {
     const char* id;
