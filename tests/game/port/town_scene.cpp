@@ -15,6 +15,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Touch.h"
 #include "fixtures/new_game.h"
+#include "game/faction/KeldFactionTools.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPortCalculator.h"
 #include "game/fleet/KeldShipData.h"
@@ -36,6 +37,7 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TreasureData.h"
+#include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/port/ConsumRatioPanel.h"
@@ -233,6 +235,34 @@ TEST_F(Town, ATakenPalaceShowsTheArmsOfItsNewOwner) {
   town.EnterBuilding(town.GetBuilding("kxb_012").get());
   for (const char* side : {"room/Arms/left", "room/Arms/right"})
     EXPECT_EQ(town.BuildingIndoor->object()->Find<Picture>(side)->GetSprite()->path, "Sprite/Port/Arms/f105");
+}
+
+TEST_F(Town, APalaceTakenWhileOneIsInsideReceivesItsNewRuler) {
+  Enter("7071");
+  auto& town = *KeldPortMain::me;
+  town.EnterBuilding(town.GetBuilding("kxb_012").get());
+  const Object& room = *town.BuildingIndoor->object();
+  struct Case {
+    std::string taker, arms, ruler;
+  };
+  for (Case one : {Case{"f103", "f103", "女王 希格莉"},
+                   {"f100", "f100", ""},
+                   {"f104", "f104", "圣谕官 塞拉芬"},
+                   {KeldForceData::Me->Nation, "0", ""}}) {
+    KeldFactionTools::FactionOccupyPort(one.taker, "7071");
+    Frames(2);
+    EXPECT_EQ(room.Find<Picture>("room/Arms/left")->GetSprite()->path, "Sprite/Port/Arms/" + one.arms);
+    EXPECT_EQ(room.Find("body/KingPos/figure")->ActiveSelf(), !one.ruler.empty());
+    EXPECT_EQ(room.Find("UI/KingBtn")->ActiveSelf(), !one.ruler.empty());
+    if (one.ruler.empty()) continue;
+    EXPECT_TRUE(IsShown(KeldStrUtils::GetNationName(one.taker) + "总督府"));
+    room.Find<Button>("UI/KingBtn")->Press();
+    Frames(1);
+    EXPECT_TRUE(IsShown(one.ruler));
+    Read(KeldNpcChat::Me);
+    Answer("好的");
+  }
+  EXPECT_EQ(LogErrorCount(), 0) << ::Join(LogErrors(), "\n");
 }
 
 TEST_F(Town, AnUpgradeIsCollectedAndRaisesTheForce) {

@@ -90,39 +90,48 @@ const Dic<std::string, std::string> KeldPalaceIndoor::NatoinGovernDic{{KeldConfi
                                                                       {KeldConfig::NationFish, "npc004"}};
 
 void KeldPalaceIndoor::Open() {
-  // A port that has changed hands is governed by nobody the player could see.
-  GovernorId = NatoinGovernDic.Get(KeldPortMain::me->portData->Nation);
-  static const Dic<std::string, std::pair<std::string, std::string>> halls{
-      {"npc001", {"_ice", "soldier_hood-gray_fur-blue"}},
-      {"npc002", {"_jpn", "soldier_bun-black_mail-red"}},
-      {"npc003", {"_god", "soldier_hood-white_mail-gold"}}};
-  const auto& [hall, guards] = halls.Get(GovernorId);
-  object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + hall);
-  HangArms(*object(), KeldFactionTools::GetFactoinIcon(KeldPortMain::me->portData->Nation));
-  if (!guards.empty())
-    for (auto* guard : {"guard0", "guard1"}) object()->Find<Dressed>(guard)->Wear(guards);
-  Object* governor = object()->Find("body/KingPos/figure");
-  governor->SetActive(!GovernorId.empty());
-  if (!GovernorId.empty())
-    governor->Find<Dressed>("")->Wear(KeldConfig::KXIndoorNPCCfg[GovernorId].Str("anime"));
   BuildingIndoorBase::Open();
   btn_Tax->SetClick({this, &KeldPalaceIndoor::OnGuard});
   btn_Mine->SetClick({this, &KeldPalaceIndoor::OnForce});
   btn_Governor->SetClick({this, &KeldPalaceIndoor::OnGovernor});
+  Furnish_();
+}
+
+void KeldPalaceIndoor::Update() {
+  if (Nation_ == KeldPortMain::me->portData->Nation) return;
+  Furnish_();
+  if (indoorPanel) indoorPanel->RefreshShow();
+}
+
+// For whoever owns the port now. One that has changed hands is governed by nobody the player could see.
+void KeldPalaceIndoor::Furnish_() {
+  Nation_ = KeldPortMain::me->portData->Nation;
+  GovernorId = NatoinGovernDic.Get(Nation_);
+  static const Dic<std::string, std::pair<std::string, std::string>> halls{
+      {"npc001", {"_ice", "soldier_hood-gray_fur-blue"}},
+      {"npc002", {"_jpn", "soldier_bun-black_mail-red"}},
+      {"npc003", {"_god", "soldier_hood-white_mail-gold"}}};
+  const auto& [hall, guards] = halls.Get(GovernorId, {"", "soldier_cap-blue_mail-blue"});
+  object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + hall);
+  HangArms(*object(), KeldFactionTools::GetFactoinIcon(Nation_));
+  for (auto* guard : {"guard0", "guard1"}) object()->Find<Dressed>(guard)->Wear(guards);
+  Object* governor = object()->Find("body/KingPos/figure");
+  governor->SetActive(!GovernorId.empty());
+  if (!GovernorId.empty())
+    governor->Find<Dressed>("")->Wear(KeldConfig::KXIndoorNPCCfg[GovernorId].Str("anime"));
   btn_Governor->object()->SetActive(!GovernorId.empty());
 }
 
 void KeldPalaceIndoor::OnGovernor() {
   HidePanel_();
-  const std::string& nation = KeldPortMain::me->portData->Nation;
   const Row& governor = KeldConfig::KXIndoorNPCCfg[GovernorId];
-  auto force = KeldWorldData::me->FactionMgr->GetFactionObj(nation);
+  auto force = KeldWorldData::me->FactionMgr->GetFactionObj(Nation_);
   NpcTalkStruct talk =
-      KeldFactionTools::GetPlayerFactionFriend(nation) == FactionFriend::Enemy && force
+      KeldFactionTools::GetPlayerFactionFriend(Nation_) == FactionFriend::Enemy && force
           ? KeldGameUtils::GetKXNpcTalk("fnchat352")
-                .GetMessageFormat({KeldStrUtils::GetFactionFriendStr(nation),
+                .GetMessageFormat({KeldStrUtils::GetFactionFriendStr(Nation_),
                                    KeldStrUtils::GetFactionWarStateStr(force->WarState)})
-          : KeldGameUtils::GetKXNpcTalk("fnchat354").GetMessageFormat({KeldStrUtils::GetNationName(nation)});
+          : KeldGameUtils::GetKXNpcTalk("fnchat354").GetMessageFormat({KeldStrUtils::GetNationName(Nation_)});
   KeldUIManager::CreatNpcChat(
       KeldNpcTalkStruct(talk.ChangeNameIcon(governor.Str("npcchatid"), governor.Str("name"))),
       {this, &KeldPalaceIndoor::OnDialogExit});

@@ -43,8 +43,12 @@ class KeldPalaceIndoor : public OfficeIndoor {
   void OnForce() { OnForce_("1102", "副官"); }
   void OnGovernor();
 
+ protected:
+  void Update() override;
+
  private:
-  std::string GovernorId;
+  void Furnish_();
+  std::string Nation_, GovernorId;  // of whom it shows
   Child<Button> btn_Tax{this, "UI/TaxBtn"}, btn_Mine{this, "UI/MineBtn"}, btn_Governor{this, "UI/KingBtn"};
 };
 

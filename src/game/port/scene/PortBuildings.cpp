@@ -139,8 +139,8 @@ bool PortBuilding_Shipyard::CheckRedDotShow() {
 
 // --- Palace
 
-void PortBuilding_Palace::InitView() {
-  KeldPortBuildingBase::InitView();
+void PortBuilding_Palace::UpdateView() {
+  KeldPortBuildingBase::UpdateView();
   buildingView->ShowNation(portData->Nation);
 }
 

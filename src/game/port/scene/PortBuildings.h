@@ -55,7 +55,7 @@ class PortBuilding_Transfer : public KeldPortBuildingBase {};
 
 class PortBuilding_Palace : public KeldPortBuildingBase {
  public:
-  void InitView() override;
+  void UpdateView() override;
 };
 
 class PortBuilding_Market : public KeldPortBuildingBase {
