@@ -14,6 +14,7 @@ static constexpr float Masts = 1.2f;                    // and the bars over the
 // jump.
 void BattleGaze::LateUpdate() {
   rig_->IsFollowing && rig_->FollowTarget == object() ? Look_() : SetPos(rig_->GetPos());
+  rig_->CameraUpdatePos();  // whose own turn came before
 }
 
 float BattleGaze::Wide_() {

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "core/Global.h"
 #include "core/values/Utils.h"
+#include "core/views/SeaCamera.h"
 #include "core/views/ShipViewObj.h"
 #include "engine/scene/Time.h"
 
@@ -20,4 +22,5 @@ void Lookout::LateUpdate() {
   Vector2 aim = ship_->IsMoving ? Utils::ScaleVector2(ship_->CurDir, Ahead) : Vector2{};
   ahead_ += (aim - ahead_) * std::min(Time::Delta() / Calm, 1.0f);
   SetPos(ship_->GetPos() + ahead_);
+  Global::SeaCam->CameraUpdatePos();  // whose own turn came before
 }

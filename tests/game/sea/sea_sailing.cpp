@@ -122,6 +122,17 @@ TEST_F(SeaTest, ATouchSetsTheHeadingAtOnce) {
   finger(RawInput::Up, {0, 2});
 }
 
+TEST_F(SeaTest, TheCameraKeepsUpWithTheShipInUnevenFrames) {
+  Sail();
+  Ship().fleetView->SetMove();
+  for (float seconds : {0.02f, 0.1f, 0.02f}) {
+    const Vector2 from = Ship().GetPos();
+    Loop::Frame(seconds);
+    EXPECT_FALSE(Ship().GetPos() == from);
+    EXPECT_EQ(Global::SeaCam->GetPos(), Global::SeaCam->FollowTarget->Pos());
+  }
+}
+
 // --- Ports
 
 TEST_F(SeaTest, PortsAreFoundNearbyAndTheArrowPointsAtOneAtATime) {
