@@ -8,6 +8,7 @@
 #include "battle/sea/ui/ShipCapBtn.h"
 #include "engine/ui/Canvas.h"
 #include "fixtures/battle_fixture.h"
+#include "game/fleet/KeldShipDataCalculator.h"
 #include "game/sea/KeldNpcFleetData.h"
 #include "game/sea/scene/KeldPirateFleet.h"
 #include "game/sea/scene/SeaBattleDialog.h"
@@ -122,6 +123,19 @@ TEST_F(BattleTest, AWreckThatComesHomeAfloatIsNoLoss) {
   const std::string told =
       battle.battleUI->endingUI->object()->Find<Text>("root/BG/LootLoss/Need/LossText")->GetText();
   EXPECT_NE(told.find(">" + ToText(lost) + "</color>点耐久"), std::string::npos) << told;
+}
+
+TEST_F(BattleTest, AShipThatHasLostItsHandsSailsSlowerAtOnce) {
+  const auto ship = Fleet().GetShipDatas().front();
+  const int speed = ship->Speed, gain = KeldShipDataCalculator::CalcuShipSpeedAdd(*ship);
+  KeldBattleMain& battle = Begin("27111", 1);
+  battle.OnTimeContinue();
+  battle.myShip->LossSailor(battle.myShip->myData->CurSn - 1);
+  battle.BattleTimer = 0;
+  LookOn();
+  ASSERT_TRUE(ship->CheckLackSailor());
+  EXPECT_LT(ship->Speed, speed);
+  EXPECT_LE(KeldShipDataCalculator::CalcuShipSpeedAdd(*ship), gain) << "the fleet's screen says so";
 }
 
 // Smoke, flames and the way a hull lists are for the eye: other draws for them leave the battle as it is.
