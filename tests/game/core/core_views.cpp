@@ -3,6 +3,7 @@
 
 #include "battle/sea/ui/PressButton.h"
 #include "config/GameConfig.h"
+#include "core/Global.h"
 #include "core/values/Utils.h"
 #include "core/views/ChainLighting.h"
 #include "core/views/CloudManager.h"
@@ -281,6 +282,7 @@ class Stepper : public Component {
     EXPECT_GE(seen, seen_ - 0.0001f);
     if (before_ > 0 && steps_ <= Last) {
       EXPECT_NEAR(seen - seen_, Way / Time::Step * time_, 0.001f);
+      EXPECT_NEAR(Global::SeaCam->GetPos().x, seen, 0.0001f);
     }
     const bool stood = before_ >= Last && steps_ > before_;  // all through that frame, however long
     seen_ = seen, time_ = Time::Delta(), before_ = steps_;
@@ -304,7 +306,10 @@ TEST(SmoothLook, ShowsStepsAsAnEvenWayInAWindow) {
   options.user = testing::TempDir() + "keldsea-smooth";
   EXPECT_EQ(Loop::Run(options,
                       [] {
+                        Object* rig = Object::Make("Rig");
+                        Object::Make("Camera", rig)->Add<Camera>()->SetMain(true);
                         Object* ship = Object::Make("Ship");
+                        rig->Add<SeaCamera>()->SetFollowTarget(ship, {-50, -50, 100, 100});
                         ship->Add<SmoothLook>();  // before what moves it, as in a template
                         ship->Add<Stepper>();
                       }),
