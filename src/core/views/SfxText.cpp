@@ -39,7 +39,7 @@ void SfxText::ShowLoss(Object* unit, Vector2 over, int column, SfxTextType textT
     const Object* number = (*one)->Name() == name ? (*one)->Child(0) : nullptr;
     if (!number) continue;
     const float y = number->Pos().y, its = number->WorldScale().y;
-    if (++rows > Rows || (its < 1 && ++smallRows > SmallRows)) {
+    if ((its < 1 && ++smallRows > SmallRows) || ++rows > Rows) {
       (*one)->Destroy();
       continue;
     }

@@ -393,15 +393,15 @@ TEST_F(ViewTest, FloatingNumbersKeepTheirSizeOverAnyParent) {
   EXPECT_FALSE(text);
 }
 
-TEST_F(ViewTest, SmallLossesGiveWayAndAGreatHitStays) {
+TEST_F(ViewTest, SmallLossesGiveWayAndGreatHitsStay) {
   Object* ship = Object::Make("Ship");
-  SfxText::ShowLoss(ship, {}, 1, SfxTextType::Yellow, 200, 0.2f);
+  for (int num : {200, 300}) SfxText::ShowLoss(ship, {}, 1, SfxTextType::Yellow, num, 0.2f);
   for (int num : {1, 2, 3, 4, 5}) SfxText::ShowLoss(ship, {}, 1, SfxTextType::Yellow, num, 0.01f);
   Loop::Frame();
   std::vector<std::string> shown;
   for (const Object* place : ship->Children())
     shown.push_back(place->Child(0)->Find<Text>("Text")->GetText());
-  EXPECT_EQ(shown, (std::vector<std::string>{"-200", "-4", "-5"}));
+  EXPECT_EQ(shown, (std::vector<std::string>{"-200", "-300", "-4", "-5"}));
 }
 
 TEST_F(ViewTest, LightningGoesOutWithEitherEnd) {
