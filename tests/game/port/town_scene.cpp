@@ -244,8 +244,9 @@ TEST_F(Town, APalaceTakenWhileOneIsInsideReceivesItsNewRuler) {
   const Object& room = *town.BuildingIndoor->object();
   struct Case {
     std::string taker, arms, ruler;
+    float width = 1;  // by the height
   };
-  for (Case one : {Case{"f103", "f103", "女王 希格莉"},
+  for (Case one : {Case{"f103", "f103", "女王 希格莉", 0.92f},
                    {"f100", "f100", ""},
                    {"f104", "f104", "圣谕官 塞拉芬"},
                    {KeldForceData::Me->Nation, "0", ""}}) {
@@ -255,6 +256,8 @@ TEST_F(Town, APalaceTakenWhileOneIsInsideReceivesItsNewRuler) {
     EXPECT_EQ(room.Find("body/KingPos/figure")->ActiveSelf(), !one.ruler.empty());
     EXPECT_EQ(room.Find("UI/KingBtn")->ActiveSelf(), !one.ruler.empty());
     if (one.ruler.empty()) continue;
+    const Vector2 scale = room.Find("body/KingPos/figure")->LocalScale();
+    EXPECT_NEAR(scale.x / scale.y, one.width, 0.001f);
     EXPECT_TRUE(IsShown(KeldStrUtils::GetNationName(one.taker) + "总督府"));
     room.Find<Button>("UI/KingBtn")->Press();
     Frames(1);

@@ -1,5 +1,7 @@
 #include "game/port/scene/Dressed.h"
 
+#include <utility>
+
 #include "config/IconPaths.h"
 #include "core/views/RoleBase.h"
 #include "engine/base/Number.h"
@@ -11,6 +13,12 @@ namespace KeldSea {
 
 static const Behaviour<Dressed> behavesDressed{
     "Dressed", [](Dressed& figure, const Values& values) { figure.Wear(values.Word("look")); }};
+
+static Vector2 BuildOf(const std::string& body) {
+  if (body == "short") return {0.8f, 0.8f};
+  if (body == "soldier") return {1, 1};
+  return {body == "fat" ? 1.2f : 0.92f, 1};
+}
 
 void Dressed::Wear(const std::string& looks) {
   auto all = Split(looks, ' ');
@@ -31,11 +39,8 @@ void Dressed::WearOne_(const std::string& look) {
   };
   for (auto& [part, child] : RoleBase::AvatartDic) wear(child, part, part == "head" ? head : clothes);
   wear("back", "back", head);
-  Vector2 scale = object()->LocalScale();
-  if (parts[0] == "short")
-    object()->SetLocalScale(scale * 0.8f);
-  else if (parts[0] != "soldier")
-    object()->SetLocalScale({scale.x * (parts[0] == "fat" ? 1.2f : 0.92f), scale.y});
+  const Vector2 scale = object()->LocalScale(), before = std::exchange(build_, BuildOf(parts[0]));
+  object()->SetLocalScale({scale.x / before.x * build_.x, scale.y / before.y * build_.y});
 }
 
 }  // namespace KeldSea

@@ -15,6 +15,7 @@ class Dressed : public ViewObjBase {
 
  private:
   void WearOne_(const std::string& look);
+  Vector2 build_{1, 1};  // of the look it wears, part of its scale
 };
 
 }  // namespace KeldSea
