@@ -20,7 +20,6 @@
 #include "core/views/SeaTerrianManager.h"
 #include "core/views/SeenApart.h"
 #include "core/views/SfxManager.h"
-#include "engine/draw/Surface.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
 #include "game/fleet/KeldShipData.h"
@@ -28,6 +27,7 @@
 #include "game/sea/KeldWeatherData.h"
 #include "game/sea/scene/KeldViewManagerBase.h"
 #include "game/sea/scene/KeldWeatherMgr.h"
+#include "game/sea/scene/VoyageHome.h"
 #include "game/state/FlowScreens.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldWorldData.h"
@@ -127,6 +127,7 @@ void KeldBattleMain::AfterInitMod_() {
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(KeldWorldData::me->GetCurSeaData()->TerrainID);
   if (storms) DarkenWater_();
+  if (VoyageHome::IsTonight()) viewMgr->SeaTerrianMgr->Tint(VoyageHome::Dark);
   viewMgr->InitCloudMasks();
   viewMgr->SetCloudMasksBack();
   viewMgr->CloudMgr->ShowOnlyShadows();
@@ -137,7 +138,7 @@ void KeldBattleMain::AfterInitMod_() {
 // The storm's gloom lies in the water, so that ships and numbers stay bright.
 void KeldBattleMain::DarkenWater_() {
   constexpr Color Gloom{0.6f, 0.68f, 0.76f, 1};
-  for (auto& tile : viewMgr->SeaTerrianMgr->SeaBGs) tile->object()->Find<Surface>("body")->SetColor(Gloom);
+  viewMgr->SeaTerrianMgr->Tint(Gloom);
   Object* weather = viewMgr->WeatherMgr->weatherView->object();
   for (const char* veil : {"RainViewObj/dark", "RainViewObj/edge"}) weather->Find(veil)->SetActive(false);
 }

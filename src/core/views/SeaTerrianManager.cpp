@@ -55,6 +55,10 @@ void SeaTerrianManager::UpdateSeaBG(Vector2 camera) {
   Shift_(**under);
 }
 
+void SeaTerrianManager::Tint(const Color& color) {
+  for (auto& tile : SeaBGs) tile->object()->Find<Surface>("body")->SetColor(color);
+}
+
 // The tile under the camera becomes the middle one: its neighbours stay, the others go round to the far side.
 void SeaTerrianManager::Shift_(const SeaTerrian& middle) {
   const int right = 1 - middle.col, up = 1 - middle.row;

@@ -30,6 +30,7 @@ class SeaTerrianManager {
   Ref<Object> RootObj;
 
   void UpdateSeaBG(Vector2 camera);
+  void Tint(const Color& color);  // the water, not what lies in it
 
  private:
   void PlaceAll_(Vector2 center);

@@ -4,7 +4,6 @@
 #include "core/views/SeaTerrianManager.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Picture.h"
-#include "engine/draw/Surface.h"
 #include "game/sea/scene/KeldSeaFleet.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/sea/scene/KeldSeaView.h"
@@ -12,13 +11,17 @@
 
 namespace KeldSea {
 
+bool VoyageHome::IsTonight() {
+  return KeldTaskMgr::me->GetCurMainTaskId() == "20110";
+}
+
 // In the very frame in which the talk before it ends, or daylight would flash up.
 void VoyageHome::Update() {
-  if (lanterns_.empty() && KeldTaskMgr::me->GetCurMainTaskId() == "20110") Light_();
+  if (lanterns_.empty() && IsTonight()) Light_();
 }
 
 void VoyageHome::Light_() {
-  constexpr Color Dark{0.33f, 0.41f, 0.59f, 1}, Moonlit{0.5f, 0.56f, 0.74f, 1};
+  constexpr Color Moonlit{0.5f, 0.56f, 0.74f, 1};
   constexpr int Columns = 7, Rows = 6;  // on each piece of sea
   Random& luck = Random::Decor();
   auto place = [&luck](int at, int count) {
@@ -26,22 +29,21 @@ void VoyageHome::Light_() {
            SeaTerrian::SeaBGSize;
   };
   const KeldSeaView& view = *KeldSeaMain::me->viewMgr;
-  for (auto& tile : view.SeaTerrianMgr->SeaBGs) {
-    tile->object()->Find<Surface>("body")->SetColor(Dark);
+  view.SeaTerrianMgr->Tint(Dark);
+  for (auto& tile : view.SeaTerrianMgr->SeaBGs)
     for (int i = 0; i < Columns * Rows; ++i) {
       Object* lantern = Resources::Create("Prefab/KeldSeaMod/Environment/Lantern", tile->object());
       lantern->SetLocalPos({place(i % Columns, Columns), place(i / Columns, Rows)});
       lantern->SetLocalScale(luck.Range(0.32f, 0.46f));
       lanterns_.push_back(lantern);
     }
-  }
   for (auto* land : view.IslandRoot->GetAllBelow<Picture>()) land->SetColor(Moonlit);
   view.CloudMgr->ShowOnlyShadows();
 }
 
 void VoyageHome::FixedUpdate() {
   constexpr float Berth = 1.3f, Haste = 0.05f;
-  for (Object* lantern : lanterns_) {
+  for (auto& lantern : lanterns_) {
     const Vector2 off = lantern->Pos() - KeldSeaMain::me->myFleet->GetPos();
     const float away = off.Length();
     if (away < Berth && away > 0) lantern->SetPos(lantern->Pos() + off * ((Berth - away) * Haste / away));
