@@ -12,15 +12,15 @@ struct NpcTalkStruct {
   std::string part;  // "1": the upper half
   std::string name;
   std::string icon;   // of the portrait's sprite
-  std::string sight;  // a template behind the speakers, from this line on; few lines have one
+  std::string sight;  // a template behind the speakers, from this line on, where there is one
 
   NpcTalkStruct GetMessageFormat(const std::vector<std::string>& args) const {
     return ChangeMessage(Format(message, args));
   }
-  NpcTalkStruct ReName(const std::string& Name) const { return {message, part, Name, icon}; }
-  NpcTalkStruct ChangeIcon(const std::string& newIcon) const { return {message, part, name, newIcon}; }
+  NpcTalkStruct ReName(const std::string& Name) const { return {message, part, Name, icon, sight}; }
+  NpcTalkStruct ChangeIcon(const std::string& newIcon) const { return {message, part, name, newIcon, sight}; }
   NpcTalkStruct ChangeNameIcon(const std::string& newIcon, const std::string& newName) const {
-    return {message, part, newName, newIcon};
+    return {message, part, newName, newIcon, sight};
   }
-  NpcTalkStruct ChangeMessage(const std::string& msg) const { return {msg, part, name, icon}; }
+  NpcTalkStruct ChangeMessage(const std::string& msg) const { return {msg, part, name, icon, sight}; }
 };
