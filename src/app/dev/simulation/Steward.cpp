@@ -126,7 +126,7 @@ void Steward::Collect_() {
                          false);
 }
 
-void Steward::Buildings_() {
+void Steward::Buildings_(bool needsOffice) {
   for (std::string id : {PortBuildingCfg::BuildingCommand, PortBuildingCfg::BuildingShipyard}) {
     auto building = KeldGameUtils::GetMainPortData()->GetBuilding(id);
     if (building->CheckIsBuilding() && building->IsBuildingOver == 1) {
@@ -137,7 +137,7 @@ void Steward::Buildings_() {
         Fame_("1012");
       }
     }
-    const bool mayWait = id == PortBuildingCfg::BuildingShipyard && !AskedShip_().empty();
+    const bool mayWait = id == PortBuildingCfg::BuildingShipyard ? !AskedShip_().empty() : needsOffice;
     if (CanRaise_(id) && !mayWait && Pay_(KeldBuildingCalculator::GetBuildMatsCost(id, building->Lv + 1)))
       building->SetBuild(KeldConfig::KXBuildingInfoCfg[id][ToText(building->Lv + 1)].Int("time"));
   }

@@ -4,7 +4,7 @@
 //
 // He remembers nothing; what he does next follows from the game's own records. Steward.cpp has the home port,
 // _Ships the shipyard and the fleets' ships, _Voyages what the player's own fleet does, _Orders caravans and
-// war fleets.
+// war fleets, _Own what he does for a player who sails himself.
 #pragma once
 
 #include <functional>
@@ -50,13 +50,19 @@ class Steward {
                               const std::function<bool(const TradeRoute&)>& fits = {});
   static void Expand();  // collects, and wins ports for the alliance
 
+  // --- For a player who sails himself
+  using Mats = Dic<std::string, int>;  // costs are below 0
+  static void KeepHouse(bool isLate);  // late: he goes to bed
+  static void Refit();                 // before he leaves a port
+  static Mats AskedBuilding();         // the price of what the story wants to be built; empty when nothing
+
  private:
   // --- At home
   static void Collect_();
-  static void Buildings_();
-  static void Shipyard_();
+  static void Buildings_(bool needsOffice = false);
+  static void Shipyard_(bool isOwn = false);
   static std::string AskedShip_();
-  static std::string NextShip_();
+  static std::string NextShip_(bool isOwn);
   static void ManShips_();
   static void Captains_();
   static void SetCaptain_(const Shared<KeldShipData>& ship);
@@ -72,10 +78,15 @@ class Steward {
   static void Discover_();
   static void Visit_(KeldPortData& port);
   static void Fight_();
-  static void SeaEvent_();
+  static void SeaEvent_(const std::string& kind = {});
   static void Land_();
   static void Ports_();
   static void Story_();
+
+  // --- Of a player who sails himself
+  static bool IsCheap_(Mats cost);
+  static void TrainCaptains_();
+  static void FitOut_();
 
   // --- Caravans and war fleets
   static void Caravan_(const Shared<TradeTeamData>& team);
@@ -84,7 +95,6 @@ class Steward {
   static bool Attack_(KeldBattleTeamData& team);
   static void Battle_(const Shared<KeldBattleTeamData>& team);
 
-  using Mats = Dic<std::string, int>;    // costs are below 0
   static bool Pay_(const Mats& cost);    // false when it is not there
   static bool Spare_(const Mats& cost);  // false also when the next building could not be paid then
   static Mats NextBuilding_();

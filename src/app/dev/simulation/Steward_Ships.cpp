@@ -77,7 +77,7 @@ static int GradeOf(const std::string& shipId) {
 }
 
 // Takes what is done from the slips and lays down what is needed most.
-void Steward::Shipyard_() {
+void Steward::Shipyard_(bool isOwn) {
   auto& line = *ShipBuildLine::me;
   for (int pos : line.ShipBuildingLs.Keys()) {
     if (!line.ShipBuildingLs.Get(pos)->CheckComplete() || KeldShipDataTools::CheckShipDockFull()) continue;
@@ -86,7 +86,7 @@ void Steward::Shipyard_() {
     line.ShipBuildAccount(ship->ShipId, 1);
   }
   while (line.CheckCanbuild()) {
-    std::string next = NextShip_();
+    std::string next = NextShip_(isOwn);
     if (next.empty()) break;
     auto cost = KeldShipDataTools::GetShipBuildMats(next);
     bool isTrader = KeldConfig::KXShipCfg[next].Str("type") == KeldConfig::TradeShipType;
@@ -110,12 +110,14 @@ std::string Steward::AskedShip_() {
 }
 
 // A ship that his next rank asks for; one for an empty place, as good as he can pay; then the best for a
-// place that has a poorer one, which he saves for.
-std::string Steward::NextShip_() {
+// place that has a poorer one, which he saves for. Who sails himself thinks of his own fleet first, and only
+// of what is cheap.
+std::string Steward::NextShip_(bool isOwn) {
   if (std::string asked = AskedShip_(); !asked.empty()) return asked;
   const int yard = KeldGameUtils::GetMainPortData()->GetBuilding(PortBuildingCfg::BuildingShipyard)->Lv;
   std::string wish;
   std::vector types{KeldConfig::BattleShipType, KeldConfig::TradeShipType, KeldConfig::ExploreShipType};
+  if (isOwn) std::swap(types[0], types[2]);
   if (IsAsked_("business")) std::swap(types[0], types[1]);
   for (std::string type : types) {
     if (!Game().GetAllBagShipsKey_Type(type).empty()) continue;
@@ -125,8 +127,9 @@ std::string Steward::NextShip_() {
     std::stable_sort(ships.begin(), ships.end(), [](auto& a, auto& b) { return GradeOf(a) > GradeOf(b); });
     for (auto& id : ships) {
       if (KeldConfig::KXShipCfg[id].Str("type") != type || !BerthFor(berths, GradeOf(id))) continue;
-      if (hasRoom && KeldGameUtils::CheckMats(KeldShipDataTools::GetShipBuildMats(id))) return id;
-      if (!hasRoom && wish.empty()) wish = id;
+      const Mats cost = KeldShipDataTools::GetShipBuildMats(id);
+      if (hasRoom ? KeldGameUtils::CheckMats(cost) : isOwn && IsCheap_(cost)) return id;
+      if (!hasRoom && !isOwn && wish.empty()) wish = id;
     }
   }
   return wish;

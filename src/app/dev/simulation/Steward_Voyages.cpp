@@ -76,7 +76,7 @@ static bool IsAsked(const KXEventData& event) {
 }
 
 // What his next rank asks for, or else a kind that he doesn't know yet: the hardest that he dares.
-void Steward::SeaEvent_() {
+void Steward::SeaEvent_(const std::string& kind) {
   Shared<KXEventData> chosen;
   auto worth = [](auto& event) {
     return std::tuple(IsAsked(event), !event.CheckRecoder(), event.GetDiffLv());
@@ -84,6 +84,7 @@ void Steward::SeaEvent_() {
   int dares = 6 + 5 * KeldPlayerAchieveData::me->GetCurARchieveLv();
   for (auto& event : World().GetAllEvents()) {
     if (event->CheckIsDone() || event->GetDiffLv() > dares || !IsOpen_(event->GetMapId())) continue;
+    if (!kind.empty() && event->ID != kind) continue;
     if (!chosen || worth(*event) > worth(*chosen)) chosen = event;
   }
   if (!chosen || !Pay_(KeldSeaEventsTools::GetKXEventCost(chosen->ID))) return;

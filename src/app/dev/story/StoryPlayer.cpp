@@ -64,13 +64,14 @@ void StoryPlayer::Notice_() {
   if (std::string scene = shown + World().CurSeaId; scene != scene_) {
     scene_ = scene;
     battles_ += shown.find("Battle") != std::string::npos;
-    if (battles_ > MostBattles) Script::Me().Fail("task " + task_ + " takes battle after battle");
+    if ((IsNewcomer ? lost_ : battles_) > MostBattles)
+      Script::Me().Fail("task " + task_ + " takes battle after battle");
     isPlaced_ = isCrossing_ = false;
     supplies_.Clear(), repairs_ = 0;
     planned_ = -100, busyAt_ = Time::Real();
   }
   const bool isLost = !Seen::ByPath("Title/Lose").empty() || !Seen::ByPath("root/LossTitleBG").empty();
-  if (!std::exchange(isLost_, isLost)) lost_ += isLost;
+  if (!std::exchange(isLost_, isLost) && isLost) ++lost_, lostAt_ = Time::Real();
   std::string task = KeldTaskMgr::me->GetCurMainTaskId();
   if (task == task_) return;
   if (!task_.empty())
@@ -88,12 +89,15 @@ void StoryPlayer::Pursue_() {
   trigger.resize(4);
   const std::string& place = trigger[1];
   hunting_ = false;
-  if (!CutsShort && !KeldGameUtils::IsInPort() && IsWorn_()) return SailTo_(KeldConfig::MainPort);
+  if (IsNewcomer && KeepHouse_()) return;
+  if (!CutsShort && !KeldGameUtils::IsInPort() && IsWorn_())
+    return SailTo_(IsNewcomer ? NearestHaven_() : KeldConfig::MainPort);
   if (CutsShort && Game().PlayerRoleData->Wallet < 2) return doing_ = "waiting for wallets", Wait_(3600);
   if (CutsShort && !task.CheckConditions()) {
     doing_ = "waiting until " + task.GetConditions() + " holds";
     return Steward::Expand(), Wait_(3600);
   }
+  if (IsNewcomer && !task.CheckConditions()) return EarnRank_();
   switch (static_cast<TaskTriggerType>(ParseInt(trigger[0]))) {
     case TaskTriggerType::EnterPort:  // whoever is there already comes out of a building, or comes again
       if (BeIn_(place) && BeOutdoors_()) Leave_();
@@ -147,7 +151,9 @@ StoryPlayer storyPlayer;
     Script::Add("save", "s", "save [seconds]",
                 [](auto&, auto& events, auto& why) { return storyPlayer.Save(events, why); }) &&
     Script::Add("shortcuts", "", "shortcuts",
-                [](auto&, auto&, auto&) { return storyPlayer.CutsShort = true; });
+                [](auto&, auto&, auto&) { return storyPlayer.CutsShort = true; }) &&
+    Script::Add("newcomer", "", "newcomer",
+                [](auto&, auto&, auto&) { return storyPlayer.IsNewcomer = true; });
 
 }  // namespace
 }  // namespace KeldSea

@@ -27,6 +27,8 @@ class StoryPlayer : Autopilot {
   // The fleet is put near its goal, mended and manned, and hours pass at once. Otherwise he sails all the
   // way, buys what he needs and waits.
   bool CutsShort = false;
+  // He earns his titles and his fleet himself (StoryPlayer_Fame.cpp).
+  bool IsNewcomer = false;
 
   // Asked once a frame: true when `task` has become the current one and nothing is left to read.
   bool Play(const std::string& task, Events& events, std::string& why);
@@ -73,6 +75,15 @@ class StoryPlayer : Autopilot {
   void Trade_(float profit);
   bool Chart_(const Glance& glance);
 
+  // --- As a newcomer
+  bool KeepHouse_();  // true: he is on his way home
+  bool TakeDeed_();
+  bool SeekFame_();
+  bool DoDeed_(const std::string& kind, int level);
+  bool Dare_(const std::string& event, int level);
+  void LookRound_();
+  static std::string NearestHaven_();
+
   Events* events_ = nullptr;  // of this frame
   std::deque<RawInput> drag_;
   std::string task_, scene_, doing_, wantedEvent_;
@@ -81,6 +92,7 @@ class StoryPlayer : Autopilot {
   TradeRoute route_;                // that a caravan is to take in place of its last
   Dic<std::string, int> supplies_;  // attempts in this port, as the next
   int repairs_ = 0;
+  double wasHome_ = -1000, lostAt_ = -1000, evening_ = 0, refused_ = -1000;
   int nextTeam_ = 0, battles_ = 0, lost_ = 0;
 };
 

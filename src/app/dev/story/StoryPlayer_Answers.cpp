@@ -27,6 +27,7 @@ bool StoryPlayer::Press_(const std::string& path) {
 bool StoryPlayer::Answer_(const Glance& glance) {
   if (Muster_(glance) || Provision_(glance) || Chart_(glance) || Fight_(glance)) return true;
   if (Press_(glance.Any({"\"保存"}))) return isSaved_ = true;
+  if (IsNewcomer && TakeDeed_()) return true;
   // Of what he meets at sea he only wants what the story asks for.
   if (Object* no = glance.Any({"/NoBtn"}))
     if (auto* met = no->GetAbove<SeaEventDialog>())
@@ -45,6 +46,7 @@ bool StoryPlayer::Answer_(const Glance& glance) {
       "/ConfirmBtn",
       "/CheckoutButton",
       "/MaskBtn",
+      "FindTrove/Background",
       "ExploreResult/ExitBtn",
       "/Mask",  // results and gifts
       "SeasonReport/root/QuitBtn",
@@ -52,6 +54,7 @@ bool StoryPlayer::Answer_(const Glance& glance) {
       "RoleInfoPanel/root/CancelButton",
       "Encounter/Button",          // somebody waves
       "HistoricalEventPanel/Btn",  // the chronicle
+      "TalkChoice_Cost/YesBtn",    // into the ruins
       "TalkChoice_1/YesBtn",
       "/NoBtn",
       "/background_btn",

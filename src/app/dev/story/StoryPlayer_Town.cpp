@@ -42,6 +42,7 @@ void StoryPlayer::Enter_(const std::string& building) {
 
 // A building that is too small is raised first.
 void StoryPlayer::Visit_(const std::string& port, const std::string& id, int level) {
+  if (IsNewcomer && !KeldGameUtils::CheckMats(Steward::AskedBuilding())) return EarnRank_();
   if (!BeIn_(port)) return;
   auto building = World().GetPortData(port)->GetBuilding(id);
   if (!building) return void(doing_ = port + " has no " + id);
@@ -53,12 +54,14 @@ void StoryPlayer::Visit_(const std::string& port, const std::string& id, int lev
 
 void StoryPlayer::Leave_() {
   Refit_();
+  if (IsNewcomer) Steward::Refit();
   if (!KeldPortMain::me) return Reach_("Sail/Canvas/Button");
   if (!Press_("WharfIndoor/UI/SailBtn")) Enter_(PortBuildingCfg::BuildingWharf);
 }
 
 // The tasks of the next rank are handed in to the fame officer, then the office has the title ready.
 void StoryPlayer::EarnRank_() {
+  if (IsNewcomer && SeekFame_()) return;
   if (!KeldPlayerAchieveData::me->CheckComplete()) {
     if (BeIn_(KeldConfig::MainPort) && BeOutdoors_()) Reach_("ForceTaskNpc/Carriage/Canvas/Button");
   } else {

@@ -32,10 +32,7 @@ static bool IsWorthwhile(const TradeTeamData& team, float profit) {
 // A caravan that has sold its goods is settled. Otherwise one that is at home sets out: on its last route, or
 // between two ports of one sea that he finds on the chart.
 void StoryPlayer::Trade_(float profit) {
-  if (!BeIn_(KeldGameUtils::IsInPort() && KeldPortMain::me ? KeldGameUtils::GetInPortId()
-                                                           : KeldConfig::MainPort) ||
-      !BeOutdoors_())
-    return;
+  constexpr double Pause = 180;  // before a newcomer looks at the prices again
   auto& teams = Game().TradeFleet->TradeTeams;
   auto isSettled = [](auto& one) {
     return one && one->TeamState == TradeTeamState::DispatchTrade && one->DispatchData->CheckComplete();
@@ -43,6 +40,14 @@ void StoryPlayer::Trade_(float profit) {
   auto isReady = [](auto& one) {
     return one && one->TeamState == TradeTeamState::Stay && TradeTools::CheckTradeTeamWorkable(*one);
   };
+  auto isHere = [&](auto& one) {
+    return isSettled(one) || (isReady(one) && Time::Real() - refused_ > Pause);
+  };
+  if (IsNewcomer && std::ranges::none_of(teams, isHere)) return LookRound_();
+  if (!BeIn_(KeldGameUtils::IsInPort() && KeldPortMain::me ? KeldGameUtils::GetInPortId()
+                                                           : KeldConfig::MainPort) ||
+      !BeOutdoors_())
+    return;
   route_ = {};
   auto team = std::ranges::find_if(teams, isSettled);
   if (team == teams.end())
@@ -55,7 +60,7 @@ void StoryPlayer::Trade_(float profit) {
     if (!route_.From) team = teams.end();
   }
   doing_ = "waiting for a caravan";
-  if (team == teams.end()) return Wait_(600);
+  if (team == teams.end()) return refused_ = Time::Real(), Wait_(600);
   doing_ = "looking for the caravan's line";
   std::string line = "TradeInfoWidget[" + std::to_string(team - teams.begin() + 1) + "]";
   if (Seen::ByPath(line).empty())
