@@ -52,7 +52,10 @@ TradeRoute Steward::BestRoute(const TradeTeamData& team, const std::function<boo
   using Rules = KeldTradeCalculator;
   TradeRoute best;
   float most = 0;
-  auto ports = Near(24, [](auto& port) { return TradeTools::CheckPortTradeConditon(port.PortId); });
+  auto ports = Near(24, [](auto& port) {
+    return TradeTools::CheckPortTradeConditon(port.PortId) &&
+           Rules::GetMapTradeRisk(port.PortMap) <= KeldConfig::TradeRiskLimt;
+  });
   int gold = KeldGameUtils::GetMatCount(KeldConfig::GoldID);
   for (auto& from : ports) {
     if (!TradeTools::CheckPortSetTrade(from->PortId)) continue;

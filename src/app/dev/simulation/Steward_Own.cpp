@@ -75,20 +75,24 @@ bool Steward::IsCheap_(Mats cost) {
   return KeldGameUtils::CheckMats(cost);
 }
 
-// The least trained first, as long as there are books.
+// The least trained first, as long as there are books; then what they can do.
 void Steward::TrainCaptains_() {
   using Costs = KeldSailorProgressMgr;
-  auto captains = MyFleet().Caps;
-  auto level = [](auto& id) { return Game().GetMySailorData(id)->lv; };
+  auto canSpare = [](int gold) { return IsCheap_({{KeldConfig::GoldID, -gold}}); };
+  auto captains = MyFleet().GetCapsData();
   while (true) {
-    auto sailor = Game().GetMySailorData(std::ranges::min(captains, {}, level));
-    const int before = sailor->lv;
-    const Mats cost = sailor->CanLevelUp()
-                          ? Costs::GetSailorLvUpNeed(before)
-                          : KeldGameUtils::ChangeUseMat(Costs::GetSailorStarUpNeedsDic(sailor->star + 1));
-    if (!IsCheap_({{KeldConfig::GoldID, cost.Get(KeldConfig::GoldID)}})) return;
-    if (!Train_(sailor->id, before + 1) || sailor->lv == before) return;
+    auto sailor = std::ranges::min(captains, {}, [](auto& one) { return one->lv; });
+    const int gold = sailor->CanLevelUp() ? -Costs::GetSailorLvUpNeed(sailor->lv).Get(KeldConfig::GoldID)
+                                          : Costs::GetSailorStarUpGoldNeeds(sailor->star + 1);
+    const int level = sailor->lv;
+    if (!canSpare(gold) || !Train_(sailor->id, level + 1) || sailor->lv == level) break;
   }
+  for (auto& sailor : captains)
+    for (Costs::Ability skill : {Costs::Ability(sailor->LandTroopAbi), Costs::Ability(sailor->LandSkillAbi),
+                                 Costs::Ability(sailor->SeaSkillAbi)})
+      while (skill && Costs::CheckSailorSkillUp(sailor, skill) &&
+             canSpare(Costs::GetSailorSkillUpGoldNeeds(skill)))
+        Costs::SailorSkillUp(sailor, skill);
 }
 
 // Better pieces for his own ships, and levels, the lowest first.

@@ -112,8 +112,9 @@ void StoryPlayer::Pursue_() {
     case TaskTriggerType::EnterSea:
       return CrossInto_(place);
     case TaskTriggerType::SeaBattleWin:
-      if (trigger[2] == "1") return Hunt_(place == "9999" ? World().CurSeaId : place);
-      break;
+      if (trigger[2] != "1") break;
+      if (IsNewcomer && place == "9999") return DoDeed_("pirate", 0) ? void() : LookRound_();
+      return Hunt_(place == "9999" ? World().CurSeaId : place);
     case TaskTriggerType::LandBattleWin:
       if (place == "9999") return ExploreAny_();
       break;

@@ -46,6 +46,7 @@ void StoryPlayer::Visit_(const std::string& port, const std::string& id, int lev
   if (!BeIn_(port)) return;
   auto building = World().GetPortData(port)->GetBuilding(id);
   if (!building) return void(doing_ = port + " has no " + id);
+  if (building->CheckIsBuilding() && !building->CheckBuildComplete() && IsNewcomer && SeekFame_()) return;
   if (building->CheckIsBuilding() && !building->CheckBuildComplete())
     return doing_ = "waiting for the builders", Wait_(building->GetBuildRemainTimes());
   if (building->Lv < level && Press_("BuildingIndoorPanel/root/bot/IndoorBotGroup/LvUpBtn")) return;

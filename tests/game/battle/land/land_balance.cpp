@@ -29,7 +29,7 @@ TEST_F(LandBalance, ThePartyThatIsAdvisedLastsTheWholeWay) {
 }
 
 TEST_F(LandBalance, TheStorysBattlesAreWonByWhoKeepsUp) {
-  // Those of the last two chapters, of level 34, are set against captains of 38 and 40 (story-fleets.txt).
+  // Two of the last chapters' are set against captains who are ahead of them (story-fleets.txt).
   const Dic<std::string, int> ahead{{"tb12", 4}, {"tb09", 6}};
   for (auto& [id, battle] : KeldConfig::KXLandTaskBattleCfg) EXPECT_TRUE(Try(id, -ahead.Get(id)).won) << id;
   EXPECT_FALSE(Try("tb03", 6).won);
