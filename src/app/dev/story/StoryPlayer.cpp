@@ -1,4 +1,4 @@
-// The script commands `story`, `shortcuts` and `save`, and what each kind of task asks of the player.
+// The script commands, and what each kind of task asks of the player.
 #include "app/dev/story/StoryPlayer.h"
 
 #include <cstdio>
@@ -128,8 +128,10 @@ void StoryPlayer::Pursue_() {
   doing_ = "nobody has taught the player " + task.GetTriggerInfo();
 }
 
+// Low spirits weaken him ashore, and any port lifts them.
 bool StoryPlayer::IsWorn_() const {
   return MyFleet().GetEdtAmount().GetRealRat() < 0.8f || MyFleet().GetSailorAmount().GetRealRat() < 0.6f ||
+         MyFleet().MoraleAmount->GetRealRat() < 0.7f ||
          KeldFleetCaculator::CalculateMaxShippingDay(MyFleet()) < 15;
 }
 
