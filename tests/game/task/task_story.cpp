@@ -85,6 +85,13 @@ TEST_F(Story, DeedsThatAreCountedSurviveASaveWithoutACounter) {
   EXPECT_EQ(Current(), "20021");
 }
 
+TEST_F(Story, ATaskThatNoLongerCountsGoesOnInASaveFromItsMidst) {
+  Tasks().MainTask = std::make_shared<KeldMainTaskObj>(
+      Json::Object({{"id", "20047"}, {"state", 1}, {"counter", "1,2"}}));  // the first of two trades
+  EXPECT_TRUE(Tasks().CheckTradeTrigger("7015", "7014", 2000, 0.2f, 0));
+  EXPECT_EQ(Current(), "20048");
+}
+
 // Beaten pirates never come back: whoever had cleared the one sea that a task names would wait for ever.
 TEST_F(Story, PiratesOfAnySeaCountWhereverSomeAreAskedFor) {
   for (const Table* stories : {&KeldConfig::KXMainTaskCfg, &KeldConfig::KXSideTaskCfg})
