@@ -17,15 +17,16 @@ class AskedFoes : public BattleTest {
 
   static void Outfit(int chapter) {
     std::ifstream file("tests/play/story-fleets.txt");
-    std::string line, task, ship, guns, armour;
+    std::string line, task, ship, pieces;
     int count = 0, level = 0, captains = 0;
     for (int row = 2; row <= chapter && std::getline(file, line);)
       if (line[0] != '#') {
-        armour.clear();
-        std::istringstream(line) >> task >> count >> ship >> level >> captains >> guns >> armour;
+        std::istringstream words(line);
+        words >> task >> count >> ship >> level >> captains >> pieces;
+        for (std::string piece; words >> piece;) pieces += "+" + piece;
         ++row;
       }
-    for (int i = 0; i < count; ++i) Join(ship, level, guns + "+" + armour, Captains[i], captains);
+    for (int i = 0; i < count; ++i) Join(ship, level, pieces, Captains[i], captains);
   }
   // No story saves for it: the smallest warships with new captains, as the steward of tools/one-game has them
   // by then, and for them guns and armour a grade below the explorers'.
@@ -94,7 +95,7 @@ TEST_F(AskedFoes, OfRanksCanBeBeaten) {
           break;
         }
   }
-  EXPECT_EQ(foes.size(), 8u);
+  EXPECT_EQ(foes.size(), 7u);
   Meet(foes);
 }
 
