@@ -158,7 +158,8 @@ void Steward::ManShips_() {
         continue;
       }
       bool needsCaptain = type != KeldConfig::TradeShipType;
-      if (needsCaptain && !berth->ship && FreeCaptain_().empty()) continue;
+      const bool inherits = berth->ship && berth->ship->CheckCap();
+      if (needsCaptain && !inherits && FreeCaptain_().empty()) continue;
       berth->take(key);
       if (needsCaptain && !ship->CheckCap()) SetCaptain_(ship);
     }
