@@ -90,8 +90,11 @@ void StoryPlayer::Pursue_() {
   const std::string& place = trigger[1];
   hunting_ = false;
   if (IsNewcomer && KeepHouse_()) return;
-  if (!CutsShort && !KeldGameUtils::IsInPort() && IsWorn_())
-    return SailTo_(IsNewcomer ? NearestHaven_() : KeldConfig::MainPort);
+  if (KeldGameUtils::IsInPort()) haven_.clear();
+  if (!CutsShort && !KeldGameUtils::IsInPort() && IsWorn_()) {
+    if (haven_.empty()) haven_ = IsNewcomer ? NearestHaven_() : KeldConfig::MainPort;
+    return SailTo_(haven_);
+  }
   if (CutsShort && Game().PlayerRoleData->Wallet < 2) return doing_ = "waiting for wallets", Wait_(3600);
   if (CutsShort && !task.CheckConditions()) {
     doing_ = "waiting until " + task.GetConditions() + " holds";

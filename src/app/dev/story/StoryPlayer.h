@@ -86,7 +86,7 @@ class StoryPlayer : Autopilot {
 
   Events* events_ = nullptr;  // of this frame
   std::deque<RawInput> drag_;
-  std::string task_, scene_, doing_, wantedEvent_;
+  std::string task_, scene_, doing_, wantedEvent_, haven_;
   double lookedAt_ = -100, busyAt_ = 0, taskAt_ = 0;
   bool isPlaced_ = false, isDeployed_ = false, isSaved_ = false, isCrossing_ = false, isLost_ = false;
   TradeRoute route_;                // that a caravan is to take in place of its last
