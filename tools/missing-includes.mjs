@@ -1,8 +1,8 @@
 // Names the files of src/ (or of another folder) that use what they don't include, not even through another
-// header. A folder is compiled as one unit, and there the includes of a neighbour hide it. Two uses are
-// known: Class:: and function(); and <algorithm>, which one compiler's library brings along and the next one's
-// does not. Whatever else is missing, tools/build quick finds. Names, too, each local function that has the
-// name of one of the engine: it would hide that one from its neighbours.
+// header. A folder is compiled as one unit, and there the includes of a neighbour hide it. Three uses are
+// known: Class::, function() and member->; and <algorithm>, which one compiler's library brings along and the
+// next one's does not. Whatever else is missing, tools/build quick finds. Names, too, each local function that
+// has the name of one of the engine: it would hide that one from its neighbours.
 import fs from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -20,6 +20,7 @@ for (const name of fs.readdirSync(src, { recursive: true }).filter((name) => /\.
     words: new Set(code.match(/\w+/g)),
     types: new Set(all(code, /\b(?:enum class|class|struct|enum|using|namespace) (\w+)(?![\w;]|::)/g)),
     functions: new Set(all(code, /(?<=[\w>*&])(?<!\b(?:return|else|throw|case)) [*&]*(\w+)\(/g)),
+    members: Array.from(code.matchAll(/^  (?:(?:Ref|Shared|Single)<(\w+)>|[\w:<>]+) (\w+)[;,{ ]/gm)),
   });
 }
 
@@ -64,6 +65,14 @@ for (const [name, { code, functions }] of files) {
     ) {
       missing.add(homeOfFunction.get(word));
     }
+  }
+  const known = new Map(); // of a member's name: whether some class that it may belong to is known here
+  for (const [, type, member] of near.flatMap(({ members }) => members)) {
+    const isKnown = !homeOfType.has(type) || near.some(({ types }) => types.has(type));
+    known.set(member, known.get(member) === true || isKnown || type);
+  }
+  for (const member of all(code, /(?<![\w.:]|->)(\w+)->/g)) {
+    if (known.has(member) && known.get(member) !== true) missing.add(homeOfType.get(known.get(member)));
   }
   for (const header of missing) console.log(`${name} needs ${header}`);
   if (name.startsWith('engine/')) continue;

@@ -18,6 +18,7 @@
 #include "game/task/KeldPlayerAchieveData.h"
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
+#include "ui/port/BuildingIndoorPanel.h"
 #include "ui/port/KeldPortDefenseDialog.h"
 #include "ui/port/KeldPortInvestDialog.h"
 #include "ui/task/KeldAchRewardPanel.h"
