@@ -1,6 +1,7 @@
 // The first mode's records, on the game's own tables.
 #include "firstmode/records/Calculators.h"
 #include "fixtures/first_game.h"
+#include "fixtures/kept_save.h"
 
 namespace {
 
@@ -66,6 +67,12 @@ TEST_F(FirstRecords, APlayedGameIsSavedAndLoadedAsItWas) {
   EXPECT_EQ(Saved().Write(), save.Write());
   EXPECT_EQ(World().GetCurSeaData()->FogData, sea->FogData);
   EXPECT_EQ(Fleet().Speed, speed);
+}
+
+TEST_F(FirstRecords, AGameOfTheFirstEditionGoesOn) {
+  Load(KeptSave("first-mode"));
+  for (int day = 0; day < 40; ++day) World().WorldDate.NextDay();
+  EXPECT_NO_THROW(Load(Saved()));
 }
 
 TEST_F(FirstRecords, ADamagedSaveIsRefusedOrPlaysOnAndTheRunningGameStays) {

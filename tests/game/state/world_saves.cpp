@@ -5,6 +5,7 @@
 #include "core/tLog.h"
 #include "core/values/TimeTagTools.h"
 #include "engine/base/Log.h"
+#include "fixtures/kept_save.h"
 #include "game/state/KeldPlayerGameData.h"
 
 namespace KeldSea {
@@ -78,6 +79,12 @@ TEST_F(WorldSaves, AGameThatWasClosedGoesOnAsIfItHadNotBeen) {
     return Saved();
   };
   EXPECT_EQ(Difference(live(false), live(true)), "");
+}
+
+TEST_F(WorldSaves, AGameOfTheFirstEditionGoesOn) {
+  Simulation world(KeptSave("second-mode"));
+  Days(world, 40);
+  EXPECT_NO_THROW(Load(Json::Parse(Saved().Write())));
 }
 
 }  // namespace
