@@ -29,6 +29,15 @@ Json MailOf(const Database::Row& row, bool read) {
   return mail;
 }
 
+// 0 for a date that is not set yet, or is damaged: neither may keep anybody from his game.
+long long SecondsAt(const std::string& date) {
+  try {
+    return SecondsOf(date);
+  } catch (const ParseError&) {
+    return 0;
+  }
+}
+
 }  // namespace
 
 Store::Store(const std::string& folder) : data_(folder + "/server.db") {
@@ -160,8 +169,7 @@ long long Store::NewestTime() {
                              "started FROM account WHERE mode = ?",
                              {Number(Mode::Keld)})) {
     newest = std::max(newest, ParseLong(row[0]));
-    for (auto& date : {row[1], row[2]})
-      if (!date.empty()) newest = std::max(newest, SecondsOf(date));
+    newest = std::max({newest, SecondsAt(row[1]), SecondsAt(row[2])});
   }
   return newest;
 }
