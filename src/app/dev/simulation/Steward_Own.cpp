@@ -80,7 +80,7 @@ void Steward::TrainCaptains_() {
   using Costs = KeldSailorProgressMgr;
   auto canSpare = [](int gold) { return IsCheap_({{KeldConfig::GoldID, -gold}}); };
   auto captains = MyFleet().GetCapsData();
-  while (true) {
+  while (!captains.empty()) {
     auto sailor = std::ranges::min(captains, {}, [](auto& one) { return one->lv; });
     const int gold = sailor->CanLevelUp() ? -Costs::GetSailorLvUpNeed(sailor->lv).Get(KeldConfig::GoldID)
                                           : Costs::GetSailorStarUpGoldNeeds(sailor->star + 1);

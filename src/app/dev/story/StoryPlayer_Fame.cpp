@@ -50,7 +50,8 @@ std::string StoryPlayer::NearestHaven_() {
     return !port->CheckBuildComplete() || port->WarState == PortWarState::Besieged ||
            KeldFactionTools::CheckPlayerEnemyPort(*port);
   });
-  auto distance = [](auto& port) { return KeldGameUtils::GetMapDis(World().CurSeaId, port->PortMap); };
+  const std::string& here = World().CurSeaId;
+  auto distance = [&](auto& port) { return port->PortMap == here ? 0 : FindWay_(here, port->PortMap).edges; };
   return std::ranges::min(ports, {}, distance)->PortId;
 }
 

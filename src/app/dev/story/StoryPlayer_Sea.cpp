@@ -26,14 +26,16 @@ static bool IsOpenSea(const std::string& sea) {
   return !sea.empty() && !World().GetSeaById(sea)->CheckLocked();
 }
 
-// The open sea beside `sea` that lies nearest to `other`.
-static std::string Beside(const std::string& sea, const std::string& other) {
-  std::string best;
-  for (GridPos quarter : Quarters)
-    if (std::string next = KeldGameUtils::GetDirAdjoinMap(sea, quarter); IsOpenSea(next))
-      if (best.empty() || KeldGameUtils::GetMapDis(next, other) < KeldGameUtils::GetMapDis(best, other))
-        best = next;
-  return best;
+StoryPlayer::Way StoryPlayer::FindWay_(const std::string& from, const std::string& to) {
+  std::vector<Way> reached{{from, 0}};
+  for (size_t i = 0; i < reached.size(); ++i)
+    for (GridPos quarter : Quarters) {
+      const std::string next = KeldGameUtils::GetDirAdjoinMap(reached[i].last, quarter);
+      if (next == to) return {reached[i].last, reached[i].edges + 1};
+      if (IsOpenSea(next) && std::ranges::find(reached, next, &Way::last) == reached.end())
+        reached.push_back({next, reached[i].edges + 1});
+    }
+  return {};
 }
 
 static Vector2 Within(const Rect& sea, float margin, Vector2 place) {
@@ -54,7 +56,7 @@ bool StoryPlayer::BeOn_(const std::string& sea) {
   else if (CutsShort)
     Refit_(), KeldGameEvent::AcrossSea(sea, {71, 3});
   else
-    CrossEdge_(Beside(World().CurSeaId, sea));
+    CrossEdge_(FindWay_(sea, World().CurSeaId).last);
   return false;
 }
 
@@ -98,7 +100,7 @@ void StoryPlayer::Refit_() {
 
 void StoryPlayer::CrossInto_(const std::string& sea) {
   if (!IsOpenSea(sea)) return EarnRank_();
-  if (BeOn_(Beside(sea, World().CurSeaId))) CrossEdge_(sea);
+  if (BeOn_(FindWay_(World().CurSeaId, sea).last)) CrossEdge_(sea);
 }
 
 void StoryPlayer::CrossEdge_(const std::string& next) {
