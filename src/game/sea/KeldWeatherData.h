@@ -59,7 +59,7 @@ class KeldWeatherTools {
   static void WeatherLossSailor(const std::string& code, KeldSeaFleet& fleet);
   static void WeatherLossSta(const std::string& code, KeldSeaFleet& fleet);
   static void WeatherFleetEffect(const std::string& code,
-                                 KeldSeaFleet& fleet);  // all three: scene/KeldSeaFleet_Weather.cpp
+                                 KeldSeaFleet& fleet);  // all three: scene/KeldWeatherTools_Losses.cpp
 };
 
 }  // namespace KeldSea
