@@ -17,6 +17,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/port/PortMapCfg.h"
+#include "game/port/scene/LastEvening.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 
@@ -54,6 +55,7 @@ void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
   SetPortScale();
   InitPots_();
   ShowFleet(object());
+  if (portData->IsMainPort() && LastEvening::IsTonight()) object()->Add<LastEvening>();
 }
 
 void KeldPortView::InitMap_() {
