@@ -1,5 +1,8 @@
 #include "ui/framework/talks/DialogStage.h"
 
+#include "engine/scene/Tween.h"
+#include "engine/ui/Canvas.h"
+
 static const MadeFrom<DialogStage> madeDialogStage{"Prefab/UI/Panel/QuestDialog"};
 
 void DialogStage::Init() {
@@ -38,7 +41,18 @@ bool DialogStage::Flush() {
 
 void DialogStage::Clean() {
   for (Half* half : {&up_, &down_}) half->typed->Clean();
-  while (sights_->ChildCount() > 0) sights_->Child(0)->Destroy();
+  for (Object* old : sights_->Children()) old->Destroy();
+}
+
+// What the words have named fades after them.
+void DialogStage::LeaveSights() {
+  if (sights_->ChildCount() == 0) return;
+  Object* last = Object::Make("LastSight");
+  auto* canvas = last->Add<Canvas>();
+  canvas->SetScreen();
+  canvas->SetOrder(Canvas::Of(sights_.Get())->Order() - 1);  // below who speaks next
+  sights_->SetParent(last, false);
+  Tween::Alpha(last, 0, 0.6f).RealTime().OnEnd({last, &Object::Destroy});
 }
 
 void DialogStage::HideBoth() {

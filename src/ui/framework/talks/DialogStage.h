@@ -12,6 +12,7 @@ class DialogStage : public ViewObjBase {
             const std::string& iconPath);  // part "1" speaks above, everybody else below
   bool Flush();  // completes a line that is still being typed; false when there was none
   void Clean();
+  void LeaveSights();  // before it closes
   void HideBoth();
   void HideTags();  // a touch leads nowhere now
   Object* BottomSpot() const { return spot_.Get(); }

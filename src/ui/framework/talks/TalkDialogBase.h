@@ -22,10 +22,12 @@ class TalkDialogBase : public Base {
   void NextTalk() {
     if (TalkCurIdx < TalkList.size()) return stage_->Show(TalkList[TalkCurIdx++], portraits_);
     Stop = true;
-    if (isAutoClose_)
+    if (isAutoClose_) {
+      stage_->LeaveSights();
       Kill();
-    else
+    } else {
       stage_->HideTags();
+    }
     std::exchange(EndCallback, {})();
   }
 
