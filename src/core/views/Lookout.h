@@ -8,6 +8,7 @@ class ShipViewObj;
 class Lookout : public ViewObjBase {
  public:
   static Lookout* CreateMe(ShipViewObj* ship);
+  ShipViewObj* Ship() const { return ship_.Get(); }
 
  protected:
   void LateUpdate() override;

@@ -16,14 +16,16 @@ static Rect SquareAround(Vector2 center, float side) {
 SeaTerrian* SeaTerrian::CreateMe(Object* parent, const std::string& water) {
   auto* tile = StagioUtils::CreateObjBinding<SeaTerrian>(SeaBGResStr, parent);
   tile->object()->Find<Surface>("body")->SetSprite(SeaResPath + water);
-  const std::string inWater = InWaterResStr + water;
-  if (Resources::HasTemplate(inWater)) Resources::Create(inWater, tile->object());
+  if (Resources::HasTemplate(InWaterResStr + water)) tile->inWater_ = InWaterResStr + water;
   return tile;
 }
 
+// Each stretch of sea has something else in its water.
 void SeaTerrian::Place(Vector2 pos) {
   SetPos(pos);
   TerrianRect = SquareAround(pos, SeaBGSize);
+  if (things_) things_->Destroy();
+  if (!inWater_.empty()) things_ = Resources::Create(inWater_, object());
 }
 
 SeaTerrianManager::SeaTerrianManager(Vector2 camera, Object* parent, const std::string& water)

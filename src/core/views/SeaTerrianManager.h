@@ -18,6 +18,10 @@ class SeaTerrian : public ViewObjBase {
   int col = 0, row = 0;  // of the ring; 1, 1 is its middle
 
   void Place(Vector2 pos);
+
+ private:
+  std::string inWater_;  // what may lie in it
+  Ref<Object> things_;
 };
 
 class SeaTerrianManager {

@@ -4,7 +4,9 @@ import * as battlefield from './battlefield.mjs';
 import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
 import * as charts from './charts.mjs';
+import * as company from './company.mjs';
 import * as cutaway from './cutaway.mjs';
+import * as depths from './depths.mjs';
 import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
 import * as fighters from './fighters.mjs';
@@ -28,7 +30,9 @@ export const drawings = {
   ...beasts.drawings,
   ...buildings.drawings,
   ...charts.drawings,
+  ...company.drawings,
   ...cutaway.drawings,
+  ...depths.drawings,
   ...effects.drawings,
   ...emblems.drawings,
   ...fighters.drawings,
