@@ -47,7 +47,7 @@ TEST_F(FirstArms, EachCannonHurtsInItsOwnWayAndOnlyTwoNeedTheBroadside) {
            {"e1012", "DeckSlot", {52}, true},
            {"e1013", "DeckSlot", {70}, true, BuffName::Slow},
            {"e1014", "DeckSlot", {64, 6}, true, BuffName::Fire},
-           {"e1015", "DeckSlot", {135, 135}, true}}) {  // the shell, then its burst
+           {"e1015", "DeckSlot", {115, 115}, true}}) {  // the shell, then its burst
     SCOPED_TRACE(gun.gear);
     Arena({1, 0});
     Arm(Me());
