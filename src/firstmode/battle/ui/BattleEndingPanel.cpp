@@ -53,6 +53,7 @@ void BattleEndingPanel::ShowPlunder() {
   if (Global::battleMain->IsTaskBattle()) return;
   bool may = MyFleetData().CheckPlunder();
   btn_Plunder->SetInteractable(may);
+  btn_Plunder->object()->Find("Once")->SetActive(true);
   txt_TripleHint->SetText(may ? TripleHint : WaitePlunderHint);
 }
 
