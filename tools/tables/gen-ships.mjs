@@ -82,8 +82,9 @@ const ships = [
     '奶奶留下的旧船。喊“左满舵”，它想一想，然后左满舵。从没撞过东西，因为大家都等它。',
   ],
   [
-    '2106', '椰子壳号', 0, 'C', 1, 0, 'boat_tan', { speed: 2, steer: 1.25, sta: 0.85, gold: 0.8 },
-    '轻得打个喷嚏都会转向。船厂说它有两种颜色：湿的和干的。',
+    '2106', '椰子壳号', 0, 'C', 1, 0, 'boat_tan',
+    { speed: 2, steer: 1.25, sta: 0.85, gold: 1 / 36, wood: 0.25, copper: 0 },
+    '轻得打个喷嚏都会转向。有两种颜色：湿的和干的。几根木头就能造。',
   ],
   [
     '2107', '问路人号', 0, 'C', 2, 0, 'sloop_blue', { cargo: 1.25, troom: 1 },
@@ -139,7 +140,17 @@ const ships = [
   ],
   [
     '2117', '定金号', 0, 'SS', 4, 1, 'liner_lamp',
-    { speed: 2, troom: 3, sta: 1.12, cargo: 1.2, gold: 0.5, time: 0.05 },
+    {
+      speed: 2,
+      troom: 3,
+      sta: 1.12,
+      cargo: 1.2,
+      gold: 0.5,
+      wood: 0.09,
+      copper: 0.1,
+      iron: 0.25,
+      time: 1 / 96,
+    },
     '奶奶当年订下的船，能挂九口钟，只付了定金。船厂等了十二年，尾款一栏写着：由我孙子来付。',
   ],
   [
@@ -314,17 +325,17 @@ write(
 // ---- equipment ----
 
 const cannonAttack = [7, 11, 16, 23, 32];
-const armour = [8, 14, 20, 27, 35];
+const armour = [12, 22, 32, 38, 44];
 const gold = [6000, 28000, 90000, 260000, 700000];
 const minutes = [1, 8, 25, 75, 180];
 const yardLevel = { C: 1, B: 3, A: 4, S: 6, SS: 8 };
 // Guns on deck fire one shot: attack against a cannon of the rank, reach, pause, sailors lost.
 const deckGuns = {
   Boom: [3.2, 380, 14, 0.075],
-  ChainCannon: [1.8, 340, 13, 0.05],
+  ChainCannon: [3.5, 340, 13, 0.05],
   ShotCannon: [1.9, 240, 11, 0.15],
-  FireCannon: [2.2, 300, 13, 0.06],
-  HighCannon: [2.6, 420, 15, 0.075],
+  FireCannon: [4.2, 300, 13, 0.06],
+  HighCannon: [5, 420, 15, 0.075],
 };
 const icons = {
   Cannon: 'cannon',
@@ -349,7 +360,7 @@ const equipment = [
     '炮管特别长。站在听不见还嘴的地方，先开一炮。',
   ],
   ['e1004', 'Cannon', 'A', '实心眼炮', { atk: 1.22, fsp: 1.15 }, '炮弹又重又直，不会拐弯，也不接受道歉。'],
-  ['e1005', 'Cannon', 'A', '连珠妙语炮', { fsp: 0.8, atk: 0.9 }, '一轮接一轮，句句打在点子上。'],
+  ['e1005', 'Cannon', 'A', '连珠妙语炮', { fsp: 0.7, atk: 0.9 }, '一轮接一轮，句句打在点子上。'],
   [
     'e1006', 'Cannon', 'S', '望穿秋水炮', { rang: 1.2 },
     '炮尾装着望远镜。对方还在吃早饭，它已经决定了午饭的时间。',
@@ -434,7 +445,7 @@ for (const [id, kind, rank, name, different, info] of equipment) {
   const cost = given
     ? 0
     : Math.round(
-        (gold[index] * (different.gold ?? 1) * { Cannon: 1.2, DeckSlot: 1, ArmSlot: 0.8 }[type]) / 500,
+        (gold[index] * (different.gold ?? 1) * { Cannon: 1.2, DeckSlot: 1, ArmSlot: 0.3 }[type]) / 500,
       ) * 500;
   const some = (share) => Math.max(5, Math.round(cost / share / 5) * 5);
   const materials =
@@ -466,7 +477,7 @@ for (const [id, kind, rank, name, different, info] of equipment) {
     rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
     fsp: +(pause * (different.fsp ?? 1)).toFixed(1),
     // Hulls grow faster than crews, so the better the gun, the smaller the share.
-    ksrat: +(killed * [1, 1, 0.7, 0.7, 0.5][index]).toFixed(3),
+    ksrat: +(killed * [1, 1, 0.85, 0.7, 0.6][index]).toFixed(3),
   }]);
 }
 write('kxequip', rows, ['time']);

@@ -62,8 +62,8 @@ TEST_F(Shipyard, AShipIsPaidForWaitedForAndCollected) {
   EXPECT_TRUE(Says("fnchat59"));
   Tap("制作船只");
   Tap("Detail/BuildBtn");
-  EXPECT_EQ(gold - Gold(), 14400);
-  EXPECT_EQ(wood - Have(KeldConfig::WoodId), 400);
+  EXPECT_EQ(gold - Gold(), 500);
+  EXPECT_EQ(wood - Have(KeldConfig::WoodId), 100);
   EXPECT_EQ(Line().ShipBuildingLs.Keys(), std::vector{1});
   EXPECT_EQ(TextAt("BuildLineInfo[2]/root/ShipIcon/Slider/Num"), "00:02:00");
 
@@ -90,7 +90,7 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
   EXPECT_TRUE(Says("fnchat50"));
   Tap("好的");
 
-  KeldForceData::Me->UseMate(KeldConfig::GoldID, Gold() - 6999);
+  KeldForceData::Me->UseMate(KeldConfig::GoldID, Gold() - 499);
   int wood = Have(KeldConfig::WoodId), copper = Have(KeldConfig::CopperId);
   for (auto [what, talk] : {std::pair{"制作船只", "fnchat262"}, {"制作装备", "fnchat263"}}) {
     Order(what);
@@ -100,7 +100,7 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
   }
   EXPECT_FALSE(Line().CheckIsBuilding());
   EXPECT_EQ(std::tuple(Gold(), Have(KeldConfig::WoodId), Have(KeldConfig::CopperId)),
-            std::tuple(6999, wood, copper));
+            std::tuple(499, wood, copper));
 
   KeldGameUtils::GetMat(KeldConfig::GoldID, 100000, false);
   Order("制作装备");
@@ -109,7 +109,7 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
   Tap("制作装备");
   EXPECT_TRUE(Says("fnchat312"));
   Tap("取消");
-  EXPECT_EQ(Gold(), 99999);
+  EXPECT_EQ(Gold(), 93499);
 
   PassSeconds(60);
   FillDock("2106", 32);
@@ -203,7 +203,7 @@ TEST_F(Shipyard, TheDockFiltersAndRecyclesShips) {
   EXPECT_EQ(Gold(), gold);
   Tap("Detail/RecycleBtn");
   Confirm();
-  EXPECT_EQ(Gold() - gold, 10080);
+  EXPECT_EQ(Gold() - gold, 350);
   EXPECT_EQ(TextAt("Grid/Num"), "16/32");
   EXPECT_EQ(grid.pageView->curPage, 0);
   EXPECT_EQ(grid.Cur, grid.Shown[0]);
@@ -229,7 +229,7 @@ TEST_F(Shipyard, TheLastPieceClosesTheDock) {
     Tap("Detail/RecycleBtn");
     Confirm();
   }
-  EXPECT_EQ(Gold() - gold, 23450 + 3500);
+  EXPECT_EQ(Gold() - gold, 23450 + 1400);
   EXPECT_TRUE(Game().EquipBag.empty());
   EXPECT_FALSE(Shows("KeldDockMgrPanel"));
   EXPECT_TRUE(CanTap("IndoorBotGroup/Dock"));
