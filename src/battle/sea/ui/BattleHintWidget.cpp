@@ -9,6 +9,7 @@ static const MadeFrom<BattleHintWidget> madeBattleHintWidget{Res, {Clip}};
 BattleHintWidget* BattleHintWidget::CreatMe(Object* parent, const std::string& info) {
   auto* self = StagioUtils::CreateObjBinding<BattleHintWidget>(Res, parent);
   self->txt_Info_->SetText(info);
+  self->why_->SetActive(info == NotNow);
   auto* anim = self->object()->Get<Animator>();
   anim->SetRealTime(true);  // battles run faster than the player reads
   anim->Play(Clip);

@@ -11,5 +11,9 @@ class BattleHintWidget : public ViewObjBase {
   static BattleHintWidget* CreatMe(Object* parent, const std::string& info);
 
  private:
+  // Of a skill that looks ready all the same: the template says why.
+  static constexpr const char* NotNow = "当前无法释放技能";
+
   Child<Text> txt_Info_{this, "Text"};
+  Child<Object> why_{this, "Why"};
 };
