@@ -6,10 +6,11 @@
 static constexpr const char *Res = "Prefab/UI/Panel/Battle/SkillTips", *Clip = "SkillTips";
 static const MadeFrom<BattleHintWidget> madeBattleHintWidget{Res, {Clip}};
 
-BattleHintWidget* BattleHintWidget::CreatMe(Object* parent, const std::string& info) {
+BattleHintWidget* BattleHintWidget::CreatMe(Object* parent, const std::string& info, const std::string& why) {
   auto* self = StagioUtils::CreateObjBinding<BattleHintWidget>(Res, parent);
   self->txt_Info_->SetText(info);
-  self->why_->SetActive(info == NotNow);
+  self->txt_Why_->SetText(why);
+  self->why_->SetActive(!why.empty());
   auto* anim = self->object()->Get<Animator>();
   anim->SetRealTime(true);  // battles run faster than the player reads
   anim->Play(Clip);

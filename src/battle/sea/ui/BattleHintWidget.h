@@ -1,4 +1,4 @@
-// A short word over the battle's controls: why a skill cannot be used now. It goes by itself.
+// A short word over the battle's controls: a skill cannot be used now, and why. It goes by itself.
 #pragma once
 
 #include <string>
@@ -8,12 +8,9 @@
 
 class BattleHintWidget : public ViewObjBase {
  public:
-  static BattleHintWidget* CreatMe(Object* parent, const std::string& info);
+  static BattleHintWidget* CreatMe(Object* parent, const std::string& info, const std::string& why = {});
 
  private:
-  // Of a skill that looks ready all the same: the template says why.
-  static constexpr const char* NotNow = "当前无法释放技能";
-
-  Child<Text> txt_Info_{this, "Text"};
+  Child<Text> txt_Info_{this, "Text"}, txt_Why_{this, "Why/Text"};
   Child<Object> why_{this, "Why"};
 };

@@ -47,14 +47,16 @@ void ShipCapBtn::OnClickSkill_() {
   if (!SkillActive) return Refuse_(NotActiveHint, "技能未生效！" + SkillObj->id);
   if (SkillObj->State != SkillState::Ready) return Refuse_(NotReadyHint, "技能还没准备好！" + SkillObj->id);
   if (Host->Pow.Cur < SkillObj->pow) return Refuse_(NotPow, NotPow);
-  if (!SkillObj->CanSkillStart()) return Refuse_(SkillNotActiveHint, "目标丢失或不在范围内");
+  if (!SkillObj->CanSkillStart())
+    return Refuse_(SkillNotActiveHint, "目标丢失或不在范围内",
+                   HostShip->State == BattleNPCState::Occupy ? "船动弹不得，缓一缓" : "太远了，等船靠近些");
   KeldBattleMain::PlaySound(SoundKey::KXBattleSkill);
   Host->StarCapSkill(*SkillObj);
 }
 
-void ShipCapBtn::Refuse_(const char* hint, const std::string& why) {
-  tLog::Log(why, "", 3);
-  BattleHintWidget::CreatMe(hintSpot_.Get(), hint);
+void ShipCapBtn::Refuse_(const char* hint, const std::string& log, const char* why) {
+  tLog::Log(log, "", 3);
+  BattleHintWidget::CreatMe(hintSpot_.Get(), hint, why);
 }
 
 void ShipCapBtn::Update() {

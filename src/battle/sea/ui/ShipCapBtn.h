@@ -39,7 +39,7 @@ class ShipCapBtn : public UIObjBase {
   void Init_(KeldBattleMain* host, KeldBattleShip* ship);
   void OnCameraFollow_();
   void OnClickSkill_();
-  void Refuse_(const char* hint, const std::string& why);
+  void Refuse_(const char* hint, const std::string& log, const char* why = "");
   void DisableMe_();
 
   Ref<Object> hintSpot_;

@@ -76,8 +76,8 @@ void BattleUI::RefreshData() {
   head_->Right.Refresh();
 }
 
-void BattleUI::ShowBattleHint(const std::string& Info) {
-  BattleHintWidget::CreatMe(down_->HintSpot.Get(), Info);
+void BattleUI::ShowBattleHint(const std::string& Info, const std::string& why) {
+  BattleHintWidget::CreatMe(down_->HintSpot.Get(), Info, why);
 }
 
 void BattleUI::ShowHelpPanel() {

@@ -22,7 +22,7 @@ class BattleUI : public Held {
 
   void Update();       // the map and the clock
   void RefreshData();  // sailors and durability of both sides
-  void ShowBattleHint(const std::string& Info);
+  void ShowBattleHint(const std::string& Info, const std::string& why = {});
   void ShowHelpPanel();
   void SetBattleWidgetsVisible(bool show);  // all but the head bar; a duel keeps them hidden
   void SetDownPartVisible(bool show);

@@ -30,9 +30,9 @@ void SkillIcon::Update() {
 
 void SkillIcon::OnClickSkill_() {
   if (Global::battleMain->IsOver()) return;
-  const auto [hint, reason] = Refusal_();
+  const auto [hint, reason, why] = Refusal_();
   if (!hint) return ActiveSkill_();
-  Global::battleMain->battleUI->ShowBattleHint(hint);
+  Global::battleMain->battleUI->ShowBattleHint(hint, why);
   tLog::Log(reason + SkillObj->id);
 }
 
@@ -40,7 +40,8 @@ SkillIcon::Refusal SkillIcon::Refusal_() const {
   if (!SkillObj->CanSkillActive()) return {NotActiveHint, "技能未生效！"};
   if (Global::battleMain->CheckAIOn()) return {AIOnHint, "自动战斗中："};
   if (SkillObj->State != SkillState::Ready) return {NotReadyHint, "技能还没准备好！"};
-  if (!SkillObj->CanSkillStart()) return {SkillNotActiveHint, "目标丢失或不在范围内"};
+  if (!SkillObj->CanSkillStart())
+    return {SkillNotActiveHint, "目标丢失或不在范围内", "敌船太远，或船动弹不得"};
   return {};
 }
 

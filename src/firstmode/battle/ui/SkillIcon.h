@@ -23,6 +23,7 @@ class SkillIcon : public ViewObjBase {
   struct Refusal {
     const char* hint = nullptr;  // none when it may start
     std::string reason;          // for the log
+    const char* why = "";        // for the player, where the hint does not say
   };
   Refusal Refusal_() const;
   void ActiveSkill_();
