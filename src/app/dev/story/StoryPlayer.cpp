@@ -110,7 +110,8 @@ void StoryPlayer::Pursue_() {
       return;
     case TaskTriggerType::TriggerPort:
       return SailTo_(place);
-    case TaskTriggerType::EnterBuilding:
+    case TaskTriggerType::EnterBuilding:  // one that is too small, and dear, has to wait
+      if (IsNewcomer && !KeldGameUtils::CheckMats(Steward::AskedBuilding())) return EarnRank_();
       return Visit_(place, trigger[2], trigger[3].empty() ? 1 : ParseInt(trigger[3]));
     case TaskTriggerType::EnterSea:
       return CrossInto_(place);

@@ -53,13 +53,7 @@ class StoryPlayer : Autopilot {
   bool Press_(Object* button);
   bool Press_(const std::string& path);
 
-  // --- At sea. The shortest way over open seas: the last before the goal, and how many edges are crossed.
-  struct Way {
-    std::string last;
-    int edges = 1000;
-  };
-  static Way FindWay_(const std::string& from, const std::string& to);
-  // True: the fleet is there.
+  // --- At sea. True: the fleet is there.
   bool BeOn_(const std::string& sea);
   bool BeIn_(const std::string& portId);
   void SailTo_(const std::string& port);

@@ -50,8 +50,7 @@ std::string StoryPlayer::NearestHaven_() {
     return !port->CheckBuildComplete() || port->WarState == PortWarState::Besieged ||
            KeldFactionTools::CheckPlayerEnemyPort(*port);
   });
-  const std::string& here = World().CurSeaId;
-  auto distance = [&](auto& port) { return port->PortMap == here ? 0 : FindWay_(here, port->PortMap).edges; };
+  auto distance = [](auto& port) { return KeldGameUtils::GetMapDis(World().CurSeaId, port->PortMap); };
   return std::ranges::min(ports, {}, distance)->PortId;
 }
 

@@ -26,14 +26,14 @@ static bool IsOpenSea(const std::string& sea) {
   return !sea.empty() && !World().GetSeaById(sea)->CheckLocked();
 }
 
-StoryPlayer::Way StoryPlayer::FindWay_(const std::string& from, const std::string& to) {
-  std::vector<Way> reached{{from, 0}};
+// The last sea before `sea` on the shortest way from `other` that crosses no locked one.
+static std::string Beside(const std::string& sea, const std::string& other) {
+  std::vector<std::string> reached{other};
   for (size_t i = 0; i < reached.size(); ++i)
     for (GridPos quarter : Quarters) {
-      const std::string next = KeldGameUtils::GetDirAdjoinMap(reached[i].last, quarter);
-      if (next == to) return {reached[i].last, reached[i].edges + 1};
-      if (IsOpenSea(next) && std::ranges::find(reached, next, &Way::last) == reached.end())
-        reached.push_back({next, reached[i].edges + 1});
+      const std::string next = KeldGameUtils::GetDirAdjoinMap(reached[i], quarter);
+      if (next == sea) return reached[i];
+      if (IsOpenSea(next) && std::ranges::find(reached, next) == reached.end()) reached.push_back(next);
     }
   return {};
 }
@@ -56,7 +56,7 @@ bool StoryPlayer::BeOn_(const std::string& sea) {
   else if (CutsShort)
     Refit_(), KeldGameEvent::AcrossSea(sea, {71, 3});
   else
-    CrossEdge_(FindWay_(sea, World().CurSeaId).last);
+    CrossEdge_(Beside(World().CurSeaId, sea));
   return false;
 }
 
@@ -100,7 +100,7 @@ void StoryPlayer::Refit_() {
 
 void StoryPlayer::CrossInto_(const std::string& sea) {
   if (!IsOpenSea(sea)) return EarnRank_();
-  if (BeOn_(FindWay_(World().CurSeaId, sea).last)) CrossEdge_(sea);
+  if (BeOn_(Beside(sea, World().CurSeaId))) CrossEdge_(sea);
 }
 
 void StoryPlayer::CrossEdge_(const std::string& next) {

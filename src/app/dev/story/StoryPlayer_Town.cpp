@@ -42,7 +42,6 @@ void StoryPlayer::Enter_(const std::string& building) {
 
 // A building that is too small is raised first.
 void StoryPlayer::Visit_(const std::string& port, const std::string& id, int level) {
-  if (IsNewcomer && level > 1 && !KeldGameUtils::CheckMats(Steward::AskedBuilding())) return EarnRank_();
   if (!BeIn_(port)) return;
   auto building = World().GetPortData(port)->GetBuilding(id);
   if (!building) return void(doing_ = port + " has no " + id);
