@@ -29,13 +29,12 @@ Json MailOf(const Database::Row& row, bool read) {
   return mail;
 }
 
-// 0 for a date that is not set yet, or is damaged: neither may keep anybody from his game.
-long long SecondsAt(const std::string& date) {
-  try {
-    return SecondsOf(date);
-  } catch (const ParseError&) {
-    return 0;
-  }
+// A damaged date may keep nobody from his game, so it counts as one of long ago.
+std::string WholeDate(const std::string& date) try {
+  if (!date.empty()) SecondsOf(date);
+  return date;
+} catch (const ParseError&) {
+  return DateAt(0);
 }
 
 }  // namespace
@@ -54,10 +53,6 @@ void Store::Check() {
   if (data_.Run("SELECT gid, slot, number FROM save NOT INDEXED ORDER BY 1, 2, 3") !=
       data_.Run("SELECT gid, slot, number FROM save INDEXED BY sqlite_autoindex_save_1 ORDER BY 1, 2, 3"))
     throw DamagedData("the saves and their index differ");
-  auto broken = data_.Run(
-      "SELECT gid FROM account WHERE NOT json_valid(mini) "
-      "OR NOT json_valid(ifnull(nullif(roles, ''), '{}'))");
-  if (!broken.empty()) throw DamagedData("the account of player " + broken[0][0] + " is damaged");
 }
 
 std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
@@ -67,8 +62,10 @@ std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
       {Number(mode), uid});
   if (rows.empty()) return {};
   auto& r = rows[0];
-  return Account{
-      r[0], r[1], r[2], r[3], r[4], r[5], ParseLong(r[6]), r[7].empty() ? Json() : Json::Parse(r[7]), r[8]};
+  const std::string player = "player " + r[0];
+  if (!IsRecord(r[8])) throw DamagedData("the summary of " + player + " is damaged");
+  const Json roles = r[7].empty() ? Json() : Json::Parse(r[7], player);
+  return Account{r[0], r[1], r[2], r[3], WholeDate(r[4]), WholeDate(r[5]), ParseLong(r[6]), roles, r[8]};
 }
 
 Account Store::Add(Mode mode, const Account& account) {
@@ -166,10 +163,11 @@ void Store::DropSaves(const Account& account) {
 long long Store::NewestTime() {
   long long newest = 0;
   for (auto& row : data_.Run("SELECT CAST(ifnull(json_extract(mini, '$.time'), 0) AS INTEGER), registered, "
-                             "started FROM account WHERE mode = ?",
+                             "started FROM account WHERE mode = ? AND json_valid(mini)",
                              {Number(Mode::Keld)})) {
     newest = std::max(newest, ParseLong(row[0]));
-    newest = std::max({newest, SecondsAt(row[1]), SecondsAt(row[2])});
+    for (auto& date : {row[1], row[2]})
+      if (!date.empty()) newest = std::max(newest, SecondsOf(WholeDate(date)));
   }
   return newest;
 }

@@ -489,6 +489,23 @@ TEST_F(ServerTest, AFileInWhichAccountsOrSavesCannotBeFoundIsRefusedAndLeftAsItI
   }
 }
 
+TEST_F(ServerTest, ADamagedDateKeepsNobodyFromHisGameAndADamagedAccountNobodyElse) {
+  LogIn();
+  for (const char* name : {"bob", "eve"})
+    Store(folder).Add(Mode::Keld, {.uid = name, .sid = "EDITOR", .registered = date, .mini = "{}"});
+  server.reset();
+  for (const char* damage : {"registered = '2026-5-x-8-0-0' WHERE uid = 'ann'",
+                             "mini = '{' WHERE uid = 'bob'", "roles = '{' WHERE uid = 'eve'"})
+    Database(folder + "/server.db").Run((std::string("UPDATE account SET ") + damage).c_str());
+  Open();
+  const Json login = Ask(keld, "login/", Ann);
+  EXPECT_EQ(login["code"], "100");
+  EXPECT_NO_THROW(SecondsOf(login["data"]["regdate"].AsString())) << "the game reads it";
+  EXPECT_EQ(Code("account/delete", Ann), "100");
+  for (const char* name : {"bob", "eve"})
+    EXPECT_EQ(Code("login/", Json::Object({{"uid", name}, {"sid", "EDITOR"}}).Write()), "600") << name;
+}
+
 TEST_F(ServerTest, WhoHasOnlyDamagedSavesIsToldSoAndCanBeginAnew) {
   LogIn();
   Store store(folder);
