@@ -52,10 +52,11 @@ const algorithms =
 
 for (const [name, { code, functions }] of files) {
   const near = Array.from(reached(name), (other) => files.get(other));
+  const isUnknown = (type) => homeOfType.has(type) && !near.some(({ types }) => types.has(type));
   const missing = new Set();
   if (algorithms.test(code) && !near.some((file) => file.hasAlgorithm)) missing.add('<algorithm>');
   for (const word of all(code, /(?<![\w.:]|->)(?:KeldSea::|::)?(\w+)::(?!\*)/g)) {
-    if (homeOfType.has(word) && !near.some(({ types }) => types.has(word))) missing.add(homeOfType.get(word));
+    if (isUnknown(word)) missing.add(homeOfType.get(word));
   }
   for (const word of all(code, /(?<![\w.:]|->)(?:::)?(\w+)\(/g)) {
     if (
@@ -66,13 +67,10 @@ for (const [name, { code, functions }] of files) {
       missing.add(homeOfFunction.get(word));
     }
   }
-  const known = new Map(); // of a member's name: whether some class that it may belong to is known here
-  for (const [, type, member] of near.flatMap(({ members }) => members)) {
-    const isKnown = !homeOfType.has(type) || near.some(({ types }) => types.has(type));
-    known.set(member, known.get(member) === true || isKnown || type);
-  }
-  for (const member of all(code, /(?<![\w.:]|->)(\w+)->/g)) {
-    if (known.has(member) && known.get(member) !== true) missing.add(homeOfType.get(known.get(member)));
+  const members = near.flatMap((file) => file.members);
+  for (const word of new Set(all(code, /(?<![\w.:]|->)(\w+)->/g))) {
+    const types = members.filter(([, , member]) => member === word).map(([, type]) => type);
+    if (types.length && types.every(isUnknown)) missing.add(homeOfType.get(types[0]));
   }
   for (const header of missing) console.log(`${name} needs ${header}`);
   if (name.startsWith('engine/')) continue;
