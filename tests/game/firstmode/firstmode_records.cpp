@@ -70,7 +70,17 @@ TEST_F(FirstRecords, APlayedGameIsSavedAndLoadedAsItWas) {
 }
 
 TEST_F(FirstRecords, AGameOfTheFirstEditionGoesOn) {
-  Load(KeptSave("first-mode"));
+  const Json kept = KeptSave("first-mode"), &old = kept["world"], &oldFleet = old["fleetdata"];
+  Load(kept);
+  const Json saved = Saved(), &now = saved["world"], &fleet = now["fleetdata"];
+  for (auto* record : {"date", "cseaid", "all_sailor", "gametask"})
+    EXPECT_EQ(Lost(old[record], now[record]), "") << record;
+  for (auto* record : {"gold", "br", "ar", "nation", "title", "mats", "ebag", "goods", "mtask", "stask",
+                       "sailors", "invest", "discovery", "tech", "cardbag", "cardgroup"})
+    EXPECT_EQ(Lost(oldFleet[record], fleet[record]), "") << record;
+  for (int i = 0; i < static_cast<int>(oldFleet["ships"].Count()); ++i)
+    for (auto* part : {"id", "lv", "cabindic", "slotdic"})  // the rest is up to the tables
+      EXPECT_EQ(Lost(oldFleet["ships"][i][part], fleet["ships"][i][part]), "") << "ship " << i;
   for (int day = 0; day < 40; ++day) World().WorldDate.NextDay();
   EXPECT_NO_THROW(Load(Saved()));
 }

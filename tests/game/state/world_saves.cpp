@@ -82,7 +82,17 @@ TEST_F(WorldSaves, AGameThatWasClosedGoesOnAsIfItHadNotBeen) {
 }
 
 TEST_F(WorldSaves, AGameOfTheFirstEditionGoesOn) {
-  Simulation world(KeptSave("second-mode"));
+  const Json kept = KeptSave("second-mode"), &old = kept["save"];
+  Simulation world(kept);
+  const Json saved = Saved(), &now = saved["save"];
+  for (auto* record : {"anti", "prdata"}) EXPECT_EQ(Lost(kept[record], saved[record]), "") << record;
+  for (auto* record : {"timer", "tech", "sailors", "ebag", "force", "tfleet", "bfleet"})
+    EXPECT_EQ(Lost(old[record], now[record]), "") << record;
+  EXPECT_EQ(now["wdata"]["curseaid"], old["wdata"]["curseaid"]);
+  for (auto* task : {"mtask", "sidetaskdic"}) EXPECT_EQ(Lost(old["task"][task], now["task"][task]), "");
+  for (auto& [key, ship] : old["allships"].Entries())
+    for (auto* part : {"id", "lv", "cap", "slotdic"})  // the rest is up to the tables
+      EXPECT_EQ(Lost(ship[part], now["allships"][key][part]), "") << "ship " << key;
   Days(world, 40);
   EXPECT_NO_THROW(Load(Json::Parse(Saved().Write())));
 }
