@@ -24,6 +24,9 @@ constexpr const char *LackFoodsTalkID = "80220", *ExhaustFoodsTalkID = "80219", 
                      *FindVillageTalk = "80244", *LeaveSeaHint = "是否要进入下一个海域",
                      *DockHint = "是否要在【{0}】停靠";
 
+// The way to 芝麻岛 is barred until the story's last battle is won, however famous the fleet is.
+constexpr const char *IslandSea = "30055", *LastBattle = "20406", *BarredTalk = "25052";
+
 SimpleCallback SailOn() {
   return {Global::exploreMain.Get(), &ExploreMain::TimeIn};
 }
@@ -190,6 +193,10 @@ void MyFleet::LeaveCurSea(Vector2 dir) {
 
 void MyFleet::EnterOtherSea(Vector2 dir) {
   const std::string& next = *SeaBeyond(dir);
+  if (next == IslandSea && Global::GameWorldData->MyGameTask->OpenMainTask <= LastBattle) {
+    QuestDialog::CreateMe(BarredTalk, true, SailOn());
+    return;
+  }
   if (int needed = GameConfig::MapCfg[next].Int("popneed"); fleetData->AllReputation() < needed) {
     auto lines = GameUtils::GetTalks(ReputLimitTalk);
     lines.at(0) = lines.at(0).GetMessageFormat({ToText(needed)});

@@ -164,6 +164,24 @@ TEST_F(FirstVoyage, TheEdgeLeadsOnOnlyWhereThereIsASeaAndTheReputationForIt) {
   EXPECT_FALSE(Sea().isPause);
 }
 
+TEST_F(FirstVoyage, NobodySeesTheIslandBeforeTheLastBattleAndEverybodyAfterIt) {
+  NewGame("30054");
+  World().MyGameTask->OpenMainTask = "20406";
+  Fleet().AdventureReputation = GameConfig::MaxAdvReoutation;
+  Fleet().BattleReputation = GameConfig::MaxBattleReoutation;
+  Sail();
+  Seconds(2.1f);
+  PutShip({40, 141.5f});
+  Tap(Yes);
+  EXPECT_TRUE(Hear("25052"));
+  EXPECT_EQ(World().CurSeaId, "30054");
+
+  World().MyGameTask->OpenMainTask = "20407";
+  Fleet().BattleReputation = 30000;  // with the rest, what the story alone has brought by then
+  Tap(Yes);
+  BySight::Await([] { return World().CurSeaId == "30055"; });
+}
+
 // --- Other fleets
 
 TEST_F(FirstVoyage, PiratesChaseWithinFiveAndGoHomeAtTwenty) {
