@@ -40,14 +40,15 @@ TEST_F(FirstArms, EachCannonHurtsInItsOwnWayAndOnlyTwoNeedTheBroadside) {
     bool firesAhead;
     std::optional<BuffName> buff = {};
   };
+  auto shot = [](const char* gear) { return CannonData("", GameConfig::EquipCannon[gear]).CannonAtk; };
   for (const Case& gun : std::vector<Case>{
            {"e1001", "Cannon", {60, 40}, false},
-           {"e1032", "DeckSlot", {CannonData("", GameConfig::EquipCannon["e1032"]).CannonAtk}, false},
-           {"e1011", "DeckSlot", {36}, true},
-           {"e1012", "DeckSlot", {52}, true},
-           {"e1013", "DeckSlot", {70}, true, BuffName::Slow},
-           {"e1014", "DeckSlot", {64, 6}, true, BuffName::Fire},
-           {"e1015", "DeckSlot", {115, 115}, true}}) {  // the shell, then its burst
+           {"e1032", "DeckSlot", {shot("e1032")}, false},
+           {"e1011", "DeckSlot", {shot("e1011")}, true},
+           {"e1012", "DeckSlot", {shot("e1012")}, true},
+           {"e1013", "DeckSlot", {shot("e1013")}, true, BuffName::Slow},
+           {"e1014", "DeckSlot", {shot("e1014"), shot("e1014") / 10}, true, BuffName::Fire},
+           {"e1015", "DeckSlot", {shot("e1015"), shot("e1015")}, true}}) {  // the shell, then its burst
     SCOPED_TRACE(gun.gear);
     Arena({1, 0});
     Arm(Me());
