@@ -393,13 +393,14 @@ TEST_F(FirstVoyage, TalksComeOneAfterTheOtherAndTheSeasonPaysWhenItsPaperIsClose
   EXPECT_TRUE(Sea().isPause);
   EXPECT_TRUE(Hear("25066"));
   EXPECT_NE(Reads("InfoData").find("会指路的螃蟹"), std::string::npos);
+  const std::string yield = Split(GameConfig::PortCfg["32102"].Str("repay1"), ',').at(1);  // of 6001
   Tap("ViewBtn");
-  EXPECT_EQ(Reads("InvestmentPanel/MaterialList/Material0/Text"), "x9");
+  EXPECT_EQ(Reads("InvestmentPanel/MaterialList/Material0/Text"), "x" + yield);
   Tap("InvestmentPanel/Button (2)");
   EXPECT_EQ(Fleet().Gold, 0);
   Tap("OKBtn");
   EXPECT_EQ(Fleet().Gold, 500);
-  EXPECT_EQ(Fleet().MatesBag.Get("6001"), 9);
+  EXPECT_EQ(Fleet().MatesBag.Get("6001"), ParseInt(yield));
   EXPECT_EQ(World().SeasonMgr->SeasonDiscovery, "");
   EXPECT_EQ(ui.UIDeepth, 0);
   EXPECT_FALSE(Sea().isPause);
