@@ -331,11 +331,11 @@ const minutes = [1, 8, 25, 75, 180];
 const yardLevel = { C: 1, B: 3, A: 4, S: 6, SS: 8 };
 // Guns on deck fire one shot: attack against a cannon of the rank, reach, pause, sailors lost.
 const deckGuns = {
-  Boom: [3.2, 380, 14, 0.075],
-  ChainCannon: [3.5, 340, 13, 0.05],
+  Boom: [3, 380, 14, 0.075],
+  ChainCannon: [4.2, 340, 13, 0.085],
   ShotCannon: [1.9, 240, 11, 0.15],
-  FireCannon: [4.2, 300, 13, 0.06],
-  HighCannon: [5, 420, 15, 0.075],
+  FireCannon: [4.6, 300, 13, 0.08],
+  HighCannon: [5.5, 420, 15, 0.09],
 };
 const icons = {
   Cannon: 'cannon',
@@ -356,17 +356,17 @@ const equipment = [
   ['e1001', 'Cannon', 'C', '吵架炮', {}, '音量比威力大一点。多数争执到它开口为止。'],
   ['e1002', 'Cannon', 'B', '长话短说炮', { fsp: 0.82, atk: 0.9 }, '装填快，啰嗦的敌人来不及说完开场白。'],
   [
-    'e1003', 'Cannon', 'B', '隔岸骂人炮', { rang: 1.18, atk: 0.95 },
+    'e1003', 'Cannon', 'B', '隔岸骂人炮', { rang: 1.18, fsp: 0.9 },
     '炮管特别长。站在听不见还嘴的地方，先开一炮。',
   ],
   ['e1004', 'Cannon', 'A', '实心眼炮', { atk: 1.22, fsp: 1.15 }, '炮弹又重又直，不会拐弯，也不接受道歉。'],
   ['e1005', 'Cannon', 'A', '连珠妙语炮', { fsp: 0.7, atk: 0.9 }, '一轮接一轮，句句打在点子上。'],
   [
-    'e1006', 'Cannon', 'S', '望穿秋水炮', { rang: 1.2 },
+    'e1006', 'Cannon', 'S', '望穿秋水炮', { rang: 1.2, atk: 1.12 },
     '炮尾装着望远镜。对方还在吃早饭，它已经决定了午饭的时间。',
   ],
   [
-    'e1007', 'Cannon', 'S', '九斤老炮', { atk: 1.25, fsp: 1.18, lv: 7 },
+    'e1007', 'Cannon', 'S', '九斤老炮', { atk: 1.4, fsp: 1.15, lv: 7 },
     '陆九斤亲手校过准星。她说炮没有老不老，只有擦没擦。',
   ],
   [
@@ -396,10 +396,10 @@ const equipment = [
   ],
   ['e2013', 'ChainCannon', 'S', '请留步炮', { fsp: 0.85 }, '礼貌，坚决，带倒刺。'],
   ['e2021', 'ShotCannon', 'B', '撒豆子炮', {}, '装的真是豆子，炒过头的那种。近处的人一律有份。'],
-  ['e2022', 'ShotCannon', 'A', '一视同仁炮', {}, '一炮出去，前面站了几条船就招呼几条船。'],
-  ['e2023', 'ShotCannon', 'S', '开门见山炮', { atk: 1.1 }, '贴脸时最有说服力。炮手出厂前都要学会先闭眼。'],
+  ['e2022', 'ShotCannon', 'A', '一视同仁炮', { atk: 1.1 }, '一炮出去，前面站了几条船就招呼几条船。'],
+  ['e2023', 'ShotCannon', 'S', '开门见山炮', {}, '贴脸时最有说服力。炮手出厂前都要学会先闭眼。'],
   [
-    'e2024', 'ShotCannon', 'SS', '满堂彩炮', { atk: 1.12, lv: 10 },
+    'e2024', 'ShotCannon', 'SS', '满堂彩炮', { atk: 1.2, lv: 10 },
     '原是戏班子撒彩纸用的。换了装药之后，观众的反应更热烈了。',
   ],
   ['e2031', 'FireCannon', 'B', '打火石炮', {}, '炮弹带着火星。船不会马上着，但那五秒钟里谁都没心思打仗。'],
@@ -477,7 +477,7 @@ for (const [id, kind, rank, name, different, info] of equipment) {
     rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
     fsp: +(pause * (different.fsp ?? 1)).toFixed(1),
     // Hulls grow faster than crews, so the better the gun, the smaller the share.
-    ksrat: +(killed * [1, 1, 0.85, 0.7, 0.6][index]).toFixed(3),
+    ksrat: +(killed * [1, 1, 0.85, 0.75, 0.65][index]).toFixed(3),
   }]);
 }
 write('kxequip', rows, ['time']);
