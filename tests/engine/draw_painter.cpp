@@ -66,6 +66,28 @@ TEST_F(PainterTest, WhatAnOpaquePictureHidesIsNotPainted) {
   }
 }
 
+TEST_F(PainterTest, ShadeAndLightKeepWhatLiesBelow) {
+  const struct {
+    const char* over;
+    int red, green, blue;
+  } cases[] = {
+      {"color: '#8000ff', blend: shade", 0x40, 0, 0x20},
+      {"color: '#8000ff80', blend: shade", 0x60, 0x20, 0x20},
+      {"color: '#402000', blend: light", 0xc0, 0x60, 0x20},
+      {"color: '#402000', blend: light, alpha: 0.5", 0xa0, 0x50, 0x20},
+  };
+  for (const auto& c : cases) {
+    Object* screen =
+        Screen("/a: {anchor: fill, color: '#804020'}\n/b: {anchor: fill, " + std::string(c.over) + "}");
+    const Renderer::Shot shot = Renderer::Take();
+    const uint8_t* middle = &shot.rgba[shot.rgba.size() / 2];
+    EXPECT_NEAR(middle[0], c.red, 2) << c.over;
+    EXPECT_NEAR(middle[1], c.green, 2) << c.over;
+    EXPECT_NEAR(middle[2], c.blue, 2) << c.over;
+    screen->Destroy();
+  }
+}
+
 TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
   Object* screen = Screen("/icon: {size: 20, sprite: solid}\n/back: {anchor: fill, color: '#00000080'}");
   auto* icon = screen->Find<Image>("icon");

@@ -80,7 +80,7 @@ Brush::Batch& Brush::For(Texture* texture, bool gray, const Cover& cover) {
   Batch* found = nullptr;
   for (int i = count_ - 1, reach = Reach; i >= 0 && reach > 0 && !found; --i, --reach) {
     Batch& b = batches_[i];
-    if (b.texture == texture && b.gray == gray)
+    if (b.texture == texture && b.gray == gray && b.blend == blend_)
       found = &b;
     else
       for (int row = cover.top; row <= cover.bottom; ++row)
@@ -89,7 +89,7 @@ Brush::Batch& Brush::For(Texture* texture, bool gray, const Cover& cover) {
   if (!found) {
     if (count_ == static_cast<int>(batches_.size())) batches_.emplace_back();
     found = &batches_[count_++];
-    found->texture = texture, found->gray = gray;
+    found->texture = texture, found->gray = gray, found->blend = blend_;
     found->taken.fill(0);
   }
   for (int row = cover.top; row <= cover.bottom; ++row) found->taken[row] |= cover.columns;
@@ -116,9 +116,11 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
   int first = static_cast<int>(batch.points.size());
   for (int i = 0; i < count; ++i) {
     const Point& p = points[i];
-    batch.points.push_back({{p.at.x, p.at.y},
-                            {Byte(p.color.r), Byte(p.color.g), Byte(p.color.b), Byte(p.color.a)},
-                            {white ? white->u0 : p.u, white ? white->v0 : p.v}});
+    const float share = blend_ == SDL_BLENDMODE_MUL ? p.color.a : 1;
+    batch.points.push_back(
+        {{p.at.x, p.at.y},
+         {Byte(p.color.r * share), Byte(p.color.g * share), Byte(p.color.b * share), Byte(p.color.a)},
+         {white ? white->u0 : p.u, white ? white->v0 : p.v}});
   }
   for (int i = 2; i < count; ++i)
     for (int corner : {0, i - 1, i}) batch.indices.push_back(first + corner);
@@ -153,8 +155,9 @@ float Brush::TimesOver() const {
 }
 
 bool Brush::Batch::LooksLike(const Batch& other) const {
-  return texture == other.texture && gray == other.gray && !(texture && texture->Changed(gray)) &&
-         indices == other.indices && points.size() == other.points.size() &&
+  return texture == other.texture && gray == other.gray && blend == other.blend &&
+         !(texture && texture->Changed(gray)) && indices == other.indices &&
+         points.size() == other.points.size() &&
          !std::memcmp(points.data(), other.points.data(), points.size() * sizeof(SDL_Vertex));
 }
 
@@ -171,7 +174,6 @@ void Brush::Finish(SDL_Renderer* renderer) {
                            Uint8(ground_->b * 255), Uint8(ground_->a * 255));
     SDL_RenderClear(renderer);
   }
-  SDL_SetRenderDrawBlendMode(renderer, SDL_BLENDMODE_BLEND);  // of what is plain
   std::vector<Texture*> textures;
   for (int i = 0; i < count_; ++i)
     if (batches_[i].texture) textures.push_back(batches_[i].texture);
@@ -181,8 +183,10 @@ void Brush::Finish(SDL_Renderer* renderer) {
   for (int i = 0; i < count_; ++i) {
     const Batch& b = batches_[i];
     SDL_Texture* texture = b.texture ? b.texture->Get(b.gray) : nullptr;
-    if (texture || !b.texture)
-      SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()),
-                         b.indices.data(), static_cast<int>(b.indices.size()));
+    if (b.texture && !texture) continue;
+    if (texture) SDL_SetTextureBlendMode(texture, b.blend);
+    SDL_SetRenderDrawBlendMode(renderer, b.blend);  // of what is plain
+    SDL_RenderGeometry(renderer, texture, b.points.data(), static_cast<int>(b.points.size()),
+                       b.indices.data(), static_cast<int>(b.indices.size()));
   }
 }

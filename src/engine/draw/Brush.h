@@ -24,6 +24,7 @@ class Brush {
 
   void Begin(Vector2 pixels, std::optional<Color> ground = {});  // with one, Finish first fills all with it
   void SetClip(const Rect* pixels) { clipped_ = pixels != nullptr, clip_ = pixels ? *pixels : Rect(); }
+  void SetBlend(SDL_BlendMode blend) { blend_ = blend; }  // of what follows
   // A convex shape. Without a texture it is plain.
   void Shape(Texture* texture, bool gray, const Point* points, int count);
   // An upright part of a picture: `own` in the space of `toPixels`, (u0, v0) its upper left corner.
@@ -43,6 +44,7 @@ class Brush {
   struct Batch {
     Texture* texture;  // none: plain
     bool gray;
+    SDL_BlendMode blend;
     std::array<uint16_t, Cells> taken;
     std::vector<SDL_Vertex> points;
     std::vector<int> indices;
@@ -55,6 +57,7 @@ class Brush {
   int count_ = 0, countBefore_ = 0;
   std::optional<Color> ground_, groundBefore_;
   bool clipped_ = false;
+  SDL_BlendMode blend_ = SDL_BLENDMODE_BLEND;
   Rect clip_;
   Vector2 pixels_;
 };

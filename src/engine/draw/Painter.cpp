@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "engine/draw/Aside.h"
+#include "engine/draw/Blend.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/GroupApart.h"
@@ -26,6 +27,7 @@ enum Kind {
   IsCanvas,
   IsAlpha,
   IsAside,
+  IsBlend,
   IsCamera
 };
 
@@ -50,6 +52,7 @@ Kind KindOf(const Component& c) {
                  : Is<Canvas>(c)       ? IsCanvas
                  : Is<AlphaGroup>(c)   ? IsAlpha
                  : Is<Aside>(c)        ? IsAside
+                 : Is<Blend>(c)        ? IsBlend
                  : Is<Camera>(c)       ? IsCamera
                                        : Other;
   return it->second;
@@ -124,6 +127,8 @@ void Painter::Walk(const Object& object, State state) {
       state.alpha *= static_cast<const AlphaGroup*>(c)->Alpha();
     } else if (kind == IsAside) {
       state.aside += static_cast<const Aside*>(c)->By;
+    } else if (kind == IsBlend) {
+      state.blend = static_cast<const Blend*>(c)->Light ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_MUL;
     } else if (kind == IsCamera) {
       cameras_.push_back(static_cast<const Camera*>(c));
     } else if (kind == IsGroup) {
@@ -158,7 +163,7 @@ void Painter::Walk(const Object& object, State state) {
     Item item{state.outer, state.inner, static_cast<int>(items_.size()),
               &c,          kinds[i],    state.clip,
               state.space, state.alpha, state.only,
-              state.aside};
+              state.aside, state.blend};
     bool element = kinds[i] == IsImage || kinds[i] == IsText;
     if (element ? !state.canvas : false) continue;
     if (!element && state.space == Space::World) {  // keeps its own place in the order, also on a canvas
@@ -211,6 +216,7 @@ void Painter::UseClip(int clip, const Matrix& toPixels) {
 
 void Painter::Draw(const Item& item, const Matrix& fromWorld) {
   UseClip(item.clip, fromWorld);
+  brush_.SetBlend(item.blend);
   const Component& c = *item.what;
   bool local = item.kind != IsParticles || static_cast<const Particles&>(c).Get().local;
   const Matrix aside{1, 0, 0, 1, item.aside.x, item.aside.y};
@@ -283,7 +289,7 @@ void Painter::DrawShimmer(const Camera& camera, SDL_Renderer* renderer, SDL_Text
 // Narrows what is still open of the screen, from its left to its right, by an opaque image as high as the
 // screen.
 void Painter::Hide(const Item& item, Vector2& open) {
-  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0) return;
+  if (item.kind != IsImage || item.alpha < 1 || item.clip >= 0 || item.blend != SDL_BLENDMODE_BLEND) return;
   const auto& image = static_cast<const Image&>(*item.what);
   const Element* element = image.object()->element();
   if (!element) return;

@@ -29,6 +29,7 @@ class Painter {
     float alpha;
     const Camera* only;  // of a canvas that lies before one camera
     Vector2 aside;
+    SDL_BlendMode blend;
   };
   struct Clip {
     Rect rect;
@@ -42,6 +43,7 @@ class Painter {
     int clip = -1;
     const Camera* only = nullptr;
     Vector2 aside;
+    SDL_BlendMode blend = SDL_BLENDMODE_BLEND;
   };
 
   void Walk(const Object& object, State state);

@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
+#include "engine/draw/Blend.h"
 #include "engine/draw/GroupApart.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
@@ -63,6 +64,11 @@ Plan::Plan(const Part& part) : name(part.name) {
   place.at = v.Pair("at");
   if (v.Has("alpha"))
     Before([alpha = v.Number("alpha", 1)](Object& o) { o.Add<AlphaGroup>()->SetAlpha(alpha); });
+  if (std::string blend = v.Word("blend"); !blend.empty()) {
+    if (blend != "shade" && blend != "light")
+      v.Raw("blend")->Complain("expected shade or light, not \"" + blend + "\"");
+    Before([light = blend == "light"](Object& o) { o.Add<Blend>()->Light = light; });
+  }
 
   if (onCanvas || !inWorld) ReadElement(v);
   if (inWorld) ReadWorld(v);
