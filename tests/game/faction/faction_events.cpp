@@ -3,6 +3,7 @@
 #include "game/faction/ForceFaction.h"
 #include "game/faction/WorldEventBase.h"
 #include "game/faction/WorldEventMgr.h"
+#include "game/port/scene/LastEvening.h"
 #include "game/task/KeldMainTaskObj.h"
 #include "game/task/KeldTaskMgr.h"
 #include "ui/framework/KeldUIManager.h"
@@ -126,6 +127,32 @@ TEST_F(FactionWorld, BlackSailsSetOutNoMoreOnceTheStoryHasEnded) {
   black->UpdateDecDay();
   Day(Today() + 10 * 365);
   EXPECT_FALSE(black->CanMakeDecision());
+}
+
+TEST_F(FactionWorld, TheLastEveningEndsWithTheSupperOrByItself) {
+  auto evening = [](int days) {
+    for (; days > 0; --days) {
+      Day(Today() + 1);
+      KeldWorldData::me->WorldEventManager->DailyRefresh();
+    }
+    return LastEvening::IsTonight(*At("7015"));
+  };
+  auto reach = [](const char* task) {
+    KeldTaskMgr::me->MainTask = std::make_shared<KeldMainTaskObj>(std::string(task));
+    KeldTaskMgr::me->UpdateCompleteMainTaskList();
+  };
+  EXPECT_FALSE(evening(1));
+  reach("20110");
+  EXPECT_TRUE(evening(400)) << "it waits for the fleet";
+  EXPECT_FALSE(LastEvening::IsTonight(*At("7022")));
+  reach("20111");
+  EXPECT_TRUE(evening(28));
+  const Json save = KeldWorldData::me->WorldEventManager->SaveToJson();
+  EXPECT_FALSE(evening(40));
+  KeldWorldData::me->WorldEventManager = std::make_shared<WorldEventMgr>(save);
+  EXPECT_TRUE(evening(0));
+  reach("20109");
+  EXPECT_FALSE(evening(1));
 }
 
 TEST_F(WorldEvents, ASaveMayLackNewEvents) {

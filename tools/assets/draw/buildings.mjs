@@ -86,7 +86,9 @@ export const styles = {
 styles.court = styles.jpn;
 styles.vault = { ...styles.god, wall: '#d8ccb2', roof: '#8a7a68', second: '#a8966f', gate: '#3f342c' };
 
-const window = (x, y, s, lit = '#8fd0e6') =>
+const daylight = '#8fd0e6';
+const lamplight = '#ffd766';
+const window = (x, y, s, lit = daylight) =>
   `<path d="M${f(x - s * 0.42)} ${f(y + s * 0.5)}V${f(y - s * 0.15)}Q${f(x - s * 0.42)} ${f(y - s * 0.55)} ` +
   `${f(x)} ${f(y - s * 0.55)}Q${f(x + s * 0.42)} ${f(y - s * 0.55)} ${f(x + s * 0.42)} ${f(y - s * 0.15)}` +
   `V${f(y + s * 0.5)}Z" fill="${lit}" stroke="${ink}" stroke-width="${f(Math.max(1.1, s * 0.15))}"/>` +
@@ -417,12 +419,12 @@ const plans = {
     [44, 92, 38, 24, { door: true }],
   ],
   tavern: () => [
-    [34, 88, 34, 30, { windows: two, pane: 7, lit: '#ffd766' }],
+    [34, 88, 34, 30, { windows: two, pane: 7, lit: lamplight }],
     [60, 91, 50, 36, {
       door: true,
       windows: [[-0.3, 0.68], [0.3, 0.68], [-0.3, 0.28], [0.3, 0.28]],
       pane: 6.5,
-      lit: '#ffd766',
+      lit: lamplight,
       chimney: true,
     }],
   ],
@@ -519,7 +521,7 @@ const plans = {
       door: true,
       windows: [[0, 0.84], [0, 0.52]],
       pane: 8,
-      lit: '#ffd766',
+      lit: lamplight,
       roof: finest[s] ?? 'cone',
       up: 15,
       colour: styles[s].second,
@@ -1089,6 +1091,14 @@ function wreck({ large }, w, h) {
 export const drawings = {
   wreck: { defaults: { large: false }, make: wreck },
   building: { defaults: { kind: 'house', style: 'fre', sign: '' }, make: building },
+  // What shines from it by night, to be laid over it as light: black is none.
+  lights: {
+    defaults: { kind: 'house', style: 'fre' },
+    make: (values, ...more) =>
+      building({ ...values, sign: '' }, ...more).replace(/#[0-9a-f]{6}/g, (colour) =>
+        [daylight, lamplight].includes(colour) ? '#d88200' : '#000000',
+      ),
+  },
   town: { defaults: { style: 'fre', rank: 'small', seed: 1 }, make: town },
   prop: {
     defaults: { kind: 'barrel', paint: '#c43b2f' },

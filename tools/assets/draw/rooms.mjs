@@ -274,9 +274,22 @@ const royal = { light: plainWindow, seat: goldenSeat, stone: '#fffaf0', cap: '#f
 
 // --- Rooms ----------------------------------------------------------------------------------------
 
-// What hangs and stands in them: things by their recipes, and a window on the land's own shore.
-function furnish(style, element) {
-  const { grass } = climates[style];
+// What hangs and stands in them: things by their recipes, and a window on the land's own shore; by night one
+// sees lanterns on the water.
+function furnish(style, element, night) {
+  const { grass, sky, sea } = night
+    ? { grass: '#0b1430', sky: '#1c2e62', sea: '#0e1a42' }
+    : { grass: climates[style].grass, sky: '#9fdcea', sea: '#3d96b5' };
+  const lights = (X, Y, A, B) =>
+    [[-0.36, 0.74, 5], [-0.17, 0.86, 7], [0.1, 0.72, 4.5], [0.21, 0.83, 6.5], [0.38, 0.76, 5]]
+      .map(([x, y, r]) => {
+        const at = `cx="${f(X + x * A)}" cy="${f(Y + y * B)}"`;
+        return (
+          `<circle ${at} r="${r * 2}" fill="#ffb347" opacity=".35"/>` +
+          `<circle ${at} r="${r * 0.8}" fill="#ffe08a"/>`
+        );
+      })
+      .join('');
   const on = (recipe, x, foot, s) => thing(recipe, w * x, foot, w * s, element);
   const up = (recipe, x, top, s) => hang(recipe, w * x, h * top, w * s, element);
   const pane = (x, top, a, b, view = '') => {
@@ -285,13 +298,13 @@ function furnish(style, element) {
     const A = w * a;
     const B = h * b;
     return (
-      `<rect x="${f(X - A / 2)}" y="${f(Y)}" width="${f(A)}" height="${f(B)}" rx="4" fill="#9fdcea" ` +
+      `<rect x="${f(X - A / 2)}" y="${f(Y)}" width="${f(A)}" height="${f(B)}" rx="4" fill="${sky}" ` +
       `stroke="${ink}" stroke-width="5"/>` +
       `<path d="M${f(X - A / 2 + 2.5)} ${f(Y + B * 0.62)}h${f(A - 5)}v${f(B * 0.38)}` +
-      `h${f(5 - A)}Z" fill="#3d96b5"/>` +
+      `h${f(5 - A)}Z" fill="${sea}"/>` +
       `<path d="M${f(X - A * 0.34)} ${f(Y + B * 0.62)}` +
       `q${f(A * 0.12)} ${f(-B * 0.14)} ${f(A * 0.26)} 0Z" fill="${grass}"/>` +
-      view +
+      (night ? lights(X, Y, A, B) : view) +
       `<path d="M${f(X)} ${f(Y)}v${f(B)}M${f(X - A / 2)} ${f(Y + B / 2)}h${f(A)}" ` +
       'stroke="#8a5a33" stroke-width="7"/>' +
       `<rect x="${f(X - A / 2 - 6)}" y="${f(Y + B)}" width="${f(A + 12)}" height="12" fill="#a9713f" ` +
@@ -508,12 +521,12 @@ const beams =
     .map((x) => `<path d="M${x} 0h26V${f(floor)}h-26Z" fill="#8a5a33" stroke="${ink}" stroke-width="4"/>`)
     .join('');
 
-function room({ kind, style }, { element, fail, id }) {
+function room({ kind, style, night }, { element, fail, id }) {
   if (!climates[style]) fail(`a style is one of ${Object.keys(climates).join(', ')}; not "${style}"`);
   if (!rooms[kind]) fail(`a room is one of ${Object.keys(rooms).join(', ')}; not "${kind}"`);
   const [land, ground] = materials[style];
   const wall = (style === 'fre' && paints[kind]) || land;
-  const furniture = furnish(style, element);
+  const furniture = furnish(style, element, night);
   // Light from the lamp, and dusk in the corners. Elsewhere a card hangs in the lamp's place.
   const lit = ['tavern', 'governor'].includes(kind);
   const lamp = lit ? 0.84 : 0.5;
@@ -524,8 +537,8 @@ function room({ kind, style }, { element, fail, id }) {
     '<stop offset="0" stop-color="#fff0b0" stop-opacity=".6"/>' +
     '<stop offset="1" stop-color="#fff0b0" stop-opacity="0"/></radialGradient>' +
     `<radialGradient id="${dusk}" cx=".5" cy=".5" r=".78">` +
-    '<stop offset=".55" stop-color="#2a1608" stop-opacity="0"/>' +
-    '<stop offset="1" stop-color="#2a1608" stop-opacity=".42"/></radialGradient>' +
+    `<stop offset="${night ? 0.2 : 0.55}" stop-color="#2a1608" stop-opacity="0"/>` +
+    `<stop offset="1" stop-color="#2a1608" stop-opacity="${night ? 0.8 : 0.42}"/></radialGradient>` +
     planks(0, 0, w, floor, wall, 7, `${kind}${style}`) +
     panels(mix(wall, ground, 0.55)) +
     (['ses', 'hull'].includes(style) ? ribs() : '') +
@@ -542,7 +555,7 @@ function room({ kind, style }, { element, fail, id }) {
 
 export const drawings = {
   room: {
-    defaults: { kind: 'tavern', style: 'fre' },
+    defaults: { kind: 'tavern', style: 'fre', night: false },
     make: (values, wide, high, tools) =>
       `<g transform="scale(${wide / w} ${high / h})">${room(values, tools)}</g>`,
   },

@@ -6,6 +6,7 @@
 #include "engine/base/Number.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/scene/KeldPortMain.h"
+#include "game/port/scene/LastEvening.h"
 #include "game/state/KeldPortData.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/port/BuildingIndoorPanel.h"
@@ -31,8 +32,10 @@ BuildingIndoorBase* KleddBuildingIndoorMgr::CreatBuildingIndoor(const Record& bd
                                                                 SimpleCallback OnQuitBuilding) {
   if (!Has(bdata->ID)) return tLog::LogError("未处理该类型"), nullptr;
   auto* indoor = Kinds_().Get(bdata->ID)(StagioUtils::CreateObj(Paths_().Get(bdata->ID)));
-  DressRoom(*indoor->object()->Find<Picture>("room"),
-            Lower(KeldConfig::KXPortCfg[KeldPortMain::me->portData->PortId].Str("terrain")));
+  auto& port = *KeldPortMain::me->portData;
+  DressRoom(
+      *indoor->object()->Find<Picture>("room"),
+      LastEvening::IsTonight(port) ? "night" : Lower(KeldConfig::KXPortCfg[port.PortId].Str("terrain")));
   indoor->BuildingData = bdata;
   indoor->LvUpCb = std::move(OnBuildBuilding);
   indoor->ExitCb = std::move(OnQuitBuilding);

@@ -55,7 +55,7 @@ void KeldPortView::Init_(const Shared<KeldPortData>& portData) {
   SetPortScale();
   InitPots_();
   ShowFleet(object());
-  if (portData->IsMainPort() && LastEvening::IsTonight()) object()->Add<LastEvening>();
+  if (LastEvening::IsTonight(*portData)) object()->Add<LastEvening>();
 }
 
 void KeldPortView::InitMap_() {

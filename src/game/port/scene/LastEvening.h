@@ -1,14 +1,16 @@
-// Home after the story's last battle: it is evening there until the supper has been eaten, however late, and
-// the chronicle tells of the morning.
+// Home after the story's last battle: it is evening there until the supper has been eaten, and the chronicle
+// tells of the morning. Who does not come to it finds the day again after a month or two.
 #pragma once
 
 #include "engine/scene/Component.h"
 
 namespace KeldSea {
 
+class KeldPortData;
+
 class LastEvening : public Component {
  public:
-  static bool IsTonight();
+  static bool IsTonight(const KeldPortData& port);
 
  protected:
   void Init() override;
