@@ -74,7 +74,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   );
 }
 
-function rose(_, w, h) {
+// With `lies` it is slanted as the seas are, so that it points where one sails in them.
+function rose({ lies }, w, h) {
   const x = w / 2;
   const y = h / 2;
   const size = Math.min(w, h) * 0.48;
@@ -89,13 +90,20 @@ function rose(_, w, h) {
       )
       .join('');
   };
+  const [corner, east, , north] = corners;
+  const side = Math.hypot(east[0] - corner[0], east[1] - corner[1]);
+  const [a, b, c, d] = [
+    east[0] - corner[0], corner[1] - east[1], corner[0] - north[0], north[1] - corner[1],
+  ].map((n) => n / side);
+  const slant = lies ? `matrix(${a} ${b} ${c} ${d} ${x - a * x - c * y} ${y - b * x - d * y})` : '';
   return (
-    `<g fill="none" stroke="${sepia}">` +
+    `<g transform="${slant}"><g fill="none" stroke="${sepia}">` +
     `<path d="${disc(x, y, size * 0.76)}" stroke-width="2"/>` +
     `<path d="${disc(x, y, size * 0.7)}" stroke-width="5" stroke-dasharray="1.4 7"/>` +
     `<path d="${disc(x, y, size * 0.63)}"/></g>` +
     [1, 3, 5, 7].map((i) => point(i, 0.62)).join('') +
-    [0, 2, 4, 6].map((i) => point(i, 1)).join('')
+    [0, 2, 4, 6].map((i) => point(i, 1)).join('') +
+    '</g>'
   );
 }
 
@@ -159,7 +167,7 @@ function nine(_, w, h, { id }) {
 
 export const drawings = {
   cell: { defaults: { water: '#4fa9c0', land: 'fre', mark: '', seed: 1, unknown: false }, make: cell },
-  rose: { defaults: {}, make: rose },
+  rose: { defaults: { lies: false }, make: rose },
   winds: { defaults: {}, make: winds },
   nine: { defaults: {}, make: nine },
 };
