@@ -68,7 +68,7 @@ for (const [name, { code, functions }] of files) {
     }
   }
   const members = near.flatMap((file) => file.members);
-  for (const word of new Set(all(code, /(?<![\w.:]|->)(\w+)->/g))) {
+  for (const word of new Set(all(code, /(\w+)->/g))) {
     const types = members.filter(([, , member]) => member === word).map(([, type]) => type);
     if (types.length && types.every(isUnknown)) missing.add(homeOfType.get(types[0]));
   }

@@ -32,7 +32,7 @@ test('who uses what he does not include is named', () => {
     'type.cpp': 'class Ship;\nint n = Ship::Count();',
     'function.cpp': 'int n() { return Weigh(x); }',
     'Berth.h': 'class Ship;\nclass Berth {\n  Ref<Ship> moored;\n};',
-    'member.cpp': '#include "Berth.h"\nvoid Berth::Leave() { moored->Sail(); }',
+    'member.cpp': '#include "Berth.h"\nvoid Berth::Leave() { home.moored->Sail(); }',
     'another.cpp': '#include "Berth.h"\nclass Buoy {\n  Rope moored;\n  void Cut() { moored->Cut(); }\n};',
   });
   assert.deepEqual(said, ['function.cpp needs Ship.h', 'member.cpp needs Ship.h', 'type.cpp needs Ship.h']);
