@@ -1,6 +1,7 @@
 #include "Service.h"
 
 #include <algorithm>
+#include <set>
 
 #include "Dates.h"
 #include "engine/base/Log.h"
@@ -151,19 +152,26 @@ Reply Service::Login(const Json& request) {
 Reply Service::NewGame(const Json& request) {
   Account account = AccountOf(request);
   if (store_.GetSave(account, 0)) throw Refused{Fail, "there is a save already"};
-  if (account.roles.IsNull()) account.roles = NewRoles();
+  account.roles = RolesOf(account);
   account.started = now_;
   store_.Update(account);
   return {.data = Json::Object(
               {{"mini", account.mini}, {"roles", account.roles}, {"startdate", account.started}})};
 }
 
-Json Service::NewRoles() const {
-  Json roles = Json::Object();
-  for (const char* currency : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
-    roles[currency] = 0;
-  Json& all = roles["allrole"] = Json::Array();
-  for (auto& id : sailors_) all.Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
+// Sailors who have joined the game since are in older collections, too.
+Json Service::RolesOf(const Account& account) const {
+  Json roles = account.roles;
+  if (roles.IsNull()) {
+    for (const char* currency : {"carrot", "wallet", "policy", "spriteB", "spriteA", "spriteS", "spriteSS"})
+      roles[currency] = 0;
+    roles["allrole"] = Json::Array();
+  }
+  Json& all = roles["allrole"];
+  std::set<std::string> known;
+  for (auto& role : all.Items()) known.insert(role.Str("cid"));
+  for (auto& id : sailors_)
+    if (!known.contains(id)) all.Add(Json::Object({{"cid", id}, {"num", 0}, {"own", 0}}));
   return roles;
 }
 
@@ -190,7 +198,7 @@ Reply Service::KeldLoad(const Json& request) {
                                 {"save", save->save},
                                 {"anti", save->anti},
                                 {"startdate", account.started},
-                                {"roles", account.roles}})};
+                                {"roles", RolesOf(account)}})};
 }
 
 Reply Service::SeaSave(const Json& request) {

@@ -45,7 +45,7 @@ class Service {
   Account AccountOf(const Json& request);
   std::string RecordIn(const Json& request, const char* name);
   Reply FiveDaysAfter(const std::string& date) const;
-  Json NewRoles() const;
+  Json RolesOf(const Account& account) const;
 
   Store& store_;
   std::vector<std::string> sailors_;

@@ -108,6 +108,7 @@ TEST_F(ServerTest, NewPlayerSavesAndContinuesAfterARestartOfTheServer) {
   Json load = Ask(keld, "login/load", R"({"uid": "ann", "sid": "EDITOR"})")["data"];
   EXPECT_EQ(load["save"], R"({"curpos":"7015"})");
   EXPECT_EQ(load["roles"]["carrot"], 12);
+  EXPECT_EQ(load["roles"]["allrole"], start["roles"]["allrole"]) << "the save's collection was older";
   EXPECT_EQ(load["startdate"], date);
   EXPECT_EQ(Code("login/new", R"({"uid": "ann"})"), "600") << "a new game never replaces a save";
 }
