@@ -6,29 +6,44 @@
 #include "core/views/Lookout.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/ShipViewObj.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Animator.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/Element.h"
 #include "engine/ui/Template.h"
 
 static const Behaviour<Company> behavesCompany{"Company"};
 
+float Company::alone_ = 60;
+
 void Company::LateUpdate() {
-  constexpr float Calm = 0.7f;  // seconds in which most of a turn is made
-  if (!ship_) return Join_();
-  if (object()->Get<Animator>()->StateTime() >= 1) return KillSelf();
-  ahead_ += (ship_->CurDir - ahead_) * std::min(Time::Delta() / Calm, 1.0f);
-  pod_->Face(ahead_, {0, 1});
+  constexpr float Still = 0.1f, Dive = 0.5f, Calm = 0.7f;      // seconds; in the last most of a turn is made
+  const auto* lookout = Global::SeaCam->Host->Get<Lookout>();  // there is none in battle
+  const ShipViewObj* ship = lookout ? lookout->Ship() : nullptr;
+  if (!ship) return;
+  const float time = Time::Delta();
+  still_ = GetPos() == ship->GetPos() ? still_ + time : 0;
+  SetPos(ship->GetPos());
+  const bool sails = still_ < Still;
+  if (!who_) {
+    if (sails && (alone_ -= time) <= 0) Join_(ship->CurDir);
+    return;
+  }
+  const bool follows = sails && Dot(ahead_, ship->CurDir) > -0.5f;
+  seen_ = std::clamp(seen_ + (follows ? time : -time) / Dive, 0.0f, 1.0f);
+  if (seen_ <= 0) ahead_ = ship->CurDir;
+  if (follows) ahead_ += (ship->CurDir - ahead_) * std::min(time / Calm, 1.0f);
+  object()->Face(ahead_, {0, 1});
+  object()->GetOrAdd<AlphaGroup>()->SetAlpha(seen_);
+  if (who_->Get<Animator>()->StateTime() < 1) return;
+  who_->SetActive(false);
+  who_ = nullptr;
 }
 
-void Company::Join_() {
-  constexpr float Near = 4;
-  const auto* lookout = Global::SeaCam->Host->Get<Lookout>();  // there is none in battle
-  ShipViewObj* ship = lookout ? lookout->Ship() : nullptr;
-  if (!ship || !ship->IsMoving || Distance(GetPos(), ship->GetPos()) > Near) return;
-  if (ship->object()->GetBelow<Company>()) return;  // others came first
-  ship_ = ship;
-  ahead_ = ship->CurDir;
-  object()->SetParent(ship->object(), false);
-  SetLocalPos({0, 0});
-  object()->Get<Animator>()->Play("Along");
+void Company::Join_(Vector2 course) {
+  alone_ = Random::Decor().Range(110.0f, 190.0f);
+  who_ = object()->Child(Random::Decor().Range(0, object()->ChildCount()));
+  ahead_ = course;
+  who_->SetActive(true);
+  who_->Get<Animator>()->Play("Along");
 }

@@ -1,17 +1,20 @@
-// Who waits in the water until the player's ship comes by, and then keeps it company for one play of a clip.
+// Who swims along with the player's ship for a while, every few minutes of sailing: one of the object's
+// children, for one play of its clip. They dive when the ship stops or turns about.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
 
-class ShipViewObj;
-
 class Company : public ViewObjBase {
+ public:
+  static constexpr const char* ResPath = "Prefab/Environment/Company/";  // and a sea's water
+
  protected:
   void LateUpdate() override;
 
  private:
-  void Join_();
-  Child<Object> pod_{this, "pod"};  // points up at rest
-  Ref<ShipViewObj> ship_;
+  void Join_(Vector2 course);
+  static float alone_;  // seconds of sailing until somebody comes, over all seas
+  Ref<Object> who_;
   Vector2 ahead_;
+  float still_ = 0, seen_ = 0;
 };

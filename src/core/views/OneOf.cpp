@@ -8,10 +8,14 @@ static const Behaviour<OneOf> behavesOneOf{"OneOf", [](OneOf& one, const Values&
                                              one.Around = values.Pair("around");
                                              one.Template = values.Word("template");
                                              one.Chance = values.Number("chance", 1);
+                                             one.Settled = values.Flag("settled");
                                            }};
 
 void OneOf::Start() {
-  Random& chance = Random::Decor();
+  const auto x = static_cast<uint32_t>(RoundToInt(GetPos().x)),
+             y = static_cast<uint32_t>(RoundToInt(GetPos().y));
+  Random here(x * 7919 + y);
+  Random& chance = Settled ? here : Random::Decor();
   const bool any = Chance >= 1 || chance.Range(0.0f, 1.0f) < Chance;
   if (any && !Template.empty()) StagioUtils::CreateObj(Template, object());
   const int chosen = any ? chance.Range(0, object()->ChildCount()) : -1;

@@ -9,6 +9,7 @@ class OneOf : public ViewObjBase {
   Vector2 Around;        // at most so far away, each way
   std::string Template;  // a child that is made
   float Chance = 1;      // that there is anything at all
+  bool Settled = false;  // by its place in the world: whoever comes back finds the same
 
  protected:
   void Start() override;

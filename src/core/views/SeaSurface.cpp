@@ -13,6 +13,20 @@ static const Behaviour<SeaSurface> behavesSeaSurface{
       sea.SetOrder(values.Whole("order"));
     }};
 
+// What lies far below moves with the water above it, and is drawn at half its size, as nothing down there is
+// sharp.   behaviours: {Sunken: {sprite: Sprite/Environment/InWater/galleon}}
+static const Behaviour<SeaSurface> behavesSunken{
+    "Sunken", [](SeaSurface& sea, const Values& values) {
+      constexpr float Larger = 2;
+      sea.SetSprite(values.Word("sprite"));
+      const Sprite& picture = *sea.GetSprite();
+      sea.SetSize(Vector2{picture.width, picture.height} * (Larger / 100));
+      sea.SetScale(Larger);
+      sea.Swell = 0.07f, sea.Patches = 0;
+      sea.SetDrawingLayer("Background");
+      sea.SetOrder(-6);
+    }};
+
 void SeaSurface::Update() {
   time_ = static_cast<float>(Time::Now());
 }

@@ -2,7 +2,11 @@
 
 #include <algorithm>
 
+#include "core/Global.h"
 #include "core/tLog.h"
+#include "core/views/Company.h"
+#include "core/views/Lookout.h"
+#include "core/views/SeaCamera.h"
 #include "core/views/StagioUtils.h"
 #include "engine/draw/Surface.h"
 
@@ -25,13 +29,24 @@ void SeaTerrian::Place(Vector2 pos) {
   SetPos(pos);
   TerrianRect = SquareAround(pos, SeaBGSize);
   if (things_) things_->Destroy();
-  if (!inWater_.empty()) things_ = Resources::Create(inWater_, object());
+  if (inWater_.empty()) return;
+  things_ = Resources::Create(inWater_, object());
+  // In the dark nobody sees so far down; in battle, where there is no lookout, they could be taken for rocks.
+  if (isDark_ || !Global::SeaCam->Host->Get<Lookout>()) things_->Find("depths")->SetActive(false);
+}
+
+void SeaTerrian::Darken(const Color& color) {
+  object()->Find<Surface>("body")->SetColor(color);
+  isDark_ = true;
+  Place(GetPos());
 }
 
 SeaTerrianManager::SeaTerrianManager(Vector2 camera, Object* parent, const std::string& water)
     : RootObj(Object::Make("SeaTerrians", parent)) {
   for (int i = 0; i < TestSize * TestSize; ++i) SeaBGs.push_back(SeaTerrian::CreateMe(RootObj.Get(), water));
   PlaceAll_(camera);
+  if (Resources::HasTemplate(Company::ResPath + water))
+    Resources::Create(Company::ResPath + water, RootObj.Get());
 }
 
 void SeaTerrianManager::PlaceAll_(Vector2 center) {
@@ -58,7 +73,7 @@ void SeaTerrianManager::UpdateSeaBG(Vector2 camera) {
 }
 
 void SeaTerrianManager::Tint(const Color& color) {
-  for (auto& tile : SeaBGs) tile->object()->Find<Surface>("body")->SetColor(color);
+  for (auto& tile : SeaBGs) tile->Darken(color);
 }
 
 // The tile under the camera becomes the middle one: its neighbours stay, the others go round to the far side.

@@ -18,10 +18,12 @@ class SeaTerrian : public ViewObjBase {
   int col = 0, row = 0;  // of the ring; 1, 1 is its middle
 
   void Place(Vector2 pos);
+  void Darken(const Color& color);
 
  private:
   std::string inWater_;  // what may lie in it
   Ref<Object> things_;
+  bool isDark_ = false;
 };
 
 class SeaTerrianManager {
@@ -34,7 +36,7 @@ class SeaTerrianManager {
   Ref<Object> RootObj;
 
   void UpdateSeaBG(Vector2 camera);
-  void Tint(const Color& color);  // the water, not what lies in it
+  void Tint(const Color& color);  // the water, by night or in a storm
 
  private:
   void PlaceAll_(Vector2 center);

@@ -1,4 +1,6 @@
 // What the sea's view does while one sails: storms, ports that are besieged or built, islands in the way.
+#include "core/views/Company.h"
+#include "core/views/SeaSurface.h"
 #include "core/views/SeaTerrianManager.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
@@ -9,6 +11,7 @@
 #include "game/sea/scene/KeldIslandViewObj.h"
 #include "game/sea/scene/KeldSeaView.h"
 #include "game/sea/scene/KeldWeatherMgr.h"
+#include "game/sea/scene/VoyageHome.h"
 #include "game/sea/scene/WeatherHazards.h"
 #include "game/sea/scene/WindView.h"
 #include "game/task/KeldMainTaskObj.h"
@@ -137,6 +140,56 @@ TEST_F(SeaHazards, TheLastVoyageGoesThroughOneNight) {
   tasks.MainTaskComplete();
   Sail();
   EXPECT_TRUE(lanterns().empty());
+}
+
+// What stands far below, by its place.
+static std::vector<std::pair<int, int>> Depths(const SeaTerrianManager& ring) {
+  Loop::Frame();
+  std::vector<std::pair<int, int>> all;
+  for (auto* one : ring.RootObj->GetAllBelow<SeaSurface>())
+    if (one->object()->Visible() && one->object()->Name() != "body")
+      all.emplace_back(RoundToInt(one->object()->Pos().x * 10), RoundToInt(one->object()->Pos().y * 10));
+  std::sort(all.begin(), all.end());
+  return all;
+}
+
+TEST_F(SeaHazards, DepthsStayWhereTheyAreAndKeepTheStorysSecret) {
+  Sail();
+  SeaTerrianManager home({50, 50}, nullptr, "fre");
+  const auto first = Depths(home);
+  for (float x : {56.0f, 66.0f, 76.0f}) home.UpdateSeaBG({x, 50});
+  EXPECT_NE(Depths(home), first);
+  for (float x : {66.0f, 56.0f, 50.0f}) home.UpdateSeaBG({x, 50});
+  EXPECT_EQ(Depths(home), first);
+  home.Tint(VoyageHome::Dark);
+  EXPECT_TRUE(Depths(home).empty());
+
+  EXPECT_TRUE(Depths(SeaTerrianManager({50, 50}, nullptr, "coral")).empty());
+  KeldTaskMgr::me->CompleteMainTaskList.push_back("20072");
+  EXPECT_FALSE(Depths(SeaTerrianManager({50, 50}, nullptr, "coral")).empty());
+}
+
+TEST_F(SeaHazards, SomebodyKeepsTheShipCompanyNowAndThen) {
+  constexpr float Step = 0.02f;
+  Sail();
+  auto* company = KeldSeaMain::me->viewMgr->SeaTerrianMgr->RootObj->GetBelow<Company>();
+  bool here = false;
+  auto sail = [&](float seconds, float speed) {  // to and fro; tells when somebody came
+    std::vector<float> came;
+    for (int i = 0; i < RoundToInt(seconds / Step); ++i) {
+      Ship().SetPos(Open.x + std::sin(static_cast<float>(i) * speed), Open.y);
+      Loop::Steps(1);
+      const bool before = here;
+      here = false;
+      for (int k = 0; Object* who = company->object()->Child(k); ++k) here |= who->Visible();
+      if (here && !before) came.push_back(static_cast<float>(i) * Step);
+    }
+    return came;
+  };
+  const std::vector<float> came = sail(800, 0.01f);
+  ASSERT_GE(came.size(), 4u);
+  for (size_t i = 1; i < came.size(); ++i) EXPECT_GT(came[i] - came[i - 1], 110) << i;
+  EXPECT_TRUE(sail(400, 0).empty()) << "nobody waits for a ship that lies still";
 }
 
 // Whoever sails against a coast slides along it and never ends on land.

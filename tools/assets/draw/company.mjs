@@ -1,26 +1,26 @@
 // Who keeps a ship company, seen from above with the head up.
 import { disc, f, smooth } from './kit.mjs';
 
-const Line = '#123a4c';
+const Line = '#1d5068';
 const mirrored = ([x, y]) => [-x, y];
 // A shape that is alike on both sides, by its right half from the head down; and a fin on each side.
 const whole = (half) => smooth([...half, ...half.map(mirrored).reverse()]);
 const fins = (points) => smooth(points) + smooth(points.map(mirrored));
-const drawn = (d, fill, alpha = 1) =>
-  `<path d="${d}" fill="${fill}" fill-opacity="${alpha}" stroke="${Line}" stroke-width="3" stroke-linejoin="round"/>`;
+const drawn = (d, fill, line = Line) =>
+  `<path d="${d}" fill="${fill}" stroke="${line}" stroke-width="2.2" stroke-linejoin="round"/>`;
 const mark = (d, fill, alpha = 1) => `<path d="${d}" fill="${fill}" opacity="${alpha}"/>`;
 
-const dolphinlike = (skin, back) =>
-  drawn(fins([[11, -20], [24, -10], [30, 5], [22, 2], [10, -4]]), skin) +
-  drawn(
-    whole([[3, -58], [5, -47], [13, -38], [18, -16], [14, 14], [5, 40], [14, 49], [22, 60], [8, 56]]),
-    skin,
-  ) +
-  mark(whole([[4, -36], [7, -16], [5, 14], [2, 34]]), back) +
-  drawn('M0 -14Q5 2 0 14Q-5 2 0 -14Z', back);
-
 const kinds = {
-  dolphin: () => dolphinlike('#7fb2cc', '#4d86a6'),
+  dolphin: () =>
+    drawn(fins([[11, -20], [24, -10], [30, 5], [22, 2], [10, -4]]), '#3f7191', '#2c5c7c') +
+    drawn(
+      whole([[3, -58], [5, -47], [13, -38], [18, -16], [14, 14], [5, 40], [14, 49], [22, 60], [8, 56]]),
+      '#5088a8',
+      '#2c5c7c',
+    ) +
+    mark(whole([[3, -44], [9, -30], [10, -10], [6, 16], [2, 34]]), '#8fbfd4', 0.55) +
+    mark('M0 -14Q4 4 0 17Q-4 4 0 -14Z', '#1f4c6a') +
+    mark(disc(0, -34, 1.6), '#1f4c6a'),
   narwhal: () =>
     `<path d="M0 -52V-96" stroke="${Line}" stroke-width="7" stroke-linecap="round"/>` +
     '<path d="M0 -52V-95" stroke="#fff4d8" stroke-width="3.4" stroke-linecap="round"/>' +
@@ -51,12 +51,12 @@ const kinds = {
     mark(disc(0, -14, 38), '#ffe9a0', 0.2) +
     `<path d="M-12 4q-8 16 0 28t-4 24M-4 6q-5 18 1 32t-3 26M5 6q6 16 0 30t3 24M13 3q8 16 1 28t5 20" fill="none" ` +
     'stroke="#c4f2ff" stroke-width="4" stroke-linecap="round" opacity="0.7"/>' +
-    drawn('M-22 2Q-26 -40 0 -40T22 2Q15 8 8 3Q0 9 -8 3Q-15 8 -22 2Z', '#b4ecfb', 0.86) +
+    drawn('M-22 2Q-26 -40 0 -40T22 2Q15 8 8 3Q0 9 -8 3Q-15 8 -22 2Z', '#b4ecfb') +
     mark(disc(0, -15, 11), '#ffe9a0') +
     mark(disc(0, -15, 5), '#fffbe6'),
   carp: () =>
-    drawn(fins([[11, -22], [26, -16], [30, -2], [12, -8]]), '#fff2e2', 0.8) +
-    drawn(smooth([[0, 34], [12, 50], [18, 68], [4, 58], [-8, 70], [-14, 54]]), '#fff2e2', 0.8) +
+    drawn(fins([[11, -22], [26, -16], [30, -2], [12, -8]]), '#fff2e2') +
+    drawn(smooth([[0, 34], [12, 50], [18, 68], [4, 58], [-8, 70], [-14, 54]]), '#fff2e2') +
     drawn(whole([[6, -50], [13, -36], [14, -10], [8, 18], [3, 40]]), '#fffaf0') +
     mark(smooth([[-6, -48], [7, -46], [10, -32], [-2, -26], [-11, -34]]), '#f0642c') +
     mark(smooth([[2, -18], [12, -10], [8, 8], [-4, 10], [-10, -4]]), '#f0642c') +

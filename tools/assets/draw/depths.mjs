@@ -1,181 +1,301 @@
-// What the depths of a sea hide: it stands upright, and its feet are lost in the dark.
-import { chance, disc, f, smooth } from './kit.mjs';
+// What the depths of a sea hide, far below the keels: lit from above, and lost in the dark at its feet. It is drawn
+// small and shown at twice its size, as nothing down there is sharp.
+import { chance, disc, f, mix, poly, smooth } from './kit.mjs';
 
-const deep = '#062a3e';
-const shine = '#dcfdf6';
-const shape = (d, fill, alpha = 1) => `<path d="${d}" fill="${fill}" opacity="${alpha}"/>`;
-const wall = (d, fade = 'wall') => shape(d, `url(#${fade})`);
-const roof = (d, fill = deep) => shape(d, fill, 0.5);
-const line = (d, width = 2.6, alpha = 0.32, colour = shine) =>
+const dark = '#07304a';
+const light = '#b4ebe2';
+const path = (d, fill, alpha = 1) => `<path d="${d}" fill="${fill}" opacity="${alpha}"/>`;
+const line = (d, width, colour = light, alpha = 1) =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
   `stroke-linejoin="round" opacity="${alpha}"/>`;
-const lamp = (x, y, r = 6) =>
-  shape(disc(x, y, r * 4.4), 'url(#glow)') +
-  shape(
-    `M${f(x - r * 0.7)} ${y + r}v${f(-r * 1.3)}q${f(r * 0.7)} ${f(-r * 1.4)} ${f(r * 1.4)} 0v${f(r * 1.3)}Z`,
-    '#ffeeb0',
-    0.9,
-  );
+const many = (n, make) => Array.from({ length: n }, (_, i) => make(i, n)).join('');
 
-// Each round (0, 0), where it stands.
+// Solid things stand in space: x to the right, y away from the eye, z up; turned round their middle.
+const seen = ([x, y, z], turn = 0) => {
+  const [c, s] = [Math.cos(turn), Math.sin(turn)];
+  return [x * c - y * s, -0.6 * (x * s + y * c) - 0.8 * z];
+};
+// A flat side, the brighter the more it looks up and to the left; nothing when it looks away.
+const side = (points, turn, colour) => {
+  const [u, v] = [points[1], points[2]].map((p) => p.map((n, i) => n - points[0][i]));
+  const n = [u[1] * v[2] - u[2] * v[1], u[2] * v[0] - u[0] * v[2], u[0] * v[1] - u[1] * v[0]];
+  const [c, s, long] = [Math.cos(turn), Math.sin(turn), Math.hypot(...n)];
+  const [x, y, z] = [n[0] * c - n[1] * s, n[0] * s + n[1] * c, n[2]].map((k) => k / long);
+  if (0.6 * z - 0.8 * y <= 0.01) return '';
+  const lit = Math.max(0, 0.75 * z - 0.5 * x - 0.3 * y);
+  return path(poly(points.map((p) => seen(p, turn))), mix(dark, colour, 0.1 + 0.85 * lit ** 1.5));
+};
+// Upright, from one height to another, and as much wider or narrower at its top.
+const solid = (low, from, to, { turn = 0, top = 1, colour = light } = {}) => {
+  const at = (z, wide) => low.map(([x, y]) => [x * wide, y * wide, z]);
+  const [feet, head] = [at(from, 1), at(to, top)];
+  const next = (i) => (i + 1) % low.length;
+  return (
+    low.map((_, i) => side([feet[i], feet[next(i)], head[next(i)], head[i]], turn, colour)).join('') +
+    side(head, turn, colour)
+  );
+};
+const block = (w, d, from, to, more) => solid([[-w, -d], [w, -d], [w, d], [-w, d]], from, to, more);
+const round = (r, from, to, more) =>
+  solid(
+    Array.from({ length: 10 }, (_, i) => [r * Math.cos(i * 0.6283), r * Math.sin(i * 0.6283)]),
+    from,
+    to,
+    more,
+  );
+const gable = (w, d, from, to, turn) => {
+  const [a, b, c, e] = [[-w, -d, from], [w, -d, from], [w, d, from], [-w, d, from]];
+  const [l, r] = [[-w * 0.86, 0, to], [w * 0.86, 0, to]];
+  return [[a, b, r, l], [c, e, l, r], [b, c, r], [e, a, l]].map((s) => side(s, turn, light)).join('');
+};
+const lamp = ([x, y], r = 2.8) =>
+  path(disc(x, y, r * 7, r * 5.6), 'url(#glow)') + path(disc(x, y, r * 0.8, r), '#fff0c0');
+
+// Each round (0, 0), where it stands: what the dark swallows from below, and its light; `luck` makes no two alike.
 const parts = {
-  house: (luck, isLit) =>
-    wall('M-25 4V-30H25V4Z') +
-    roof('M-35 -26L-20 -56H20L35 -26Z') +
-    line('M-35 -26L-20 -56H20L35 -26ZM-26 -41H-8M4 -41H25M-14 -34H12') +
-    (isLit ? lamp(luck.of([-11, 0, 10]), -11) : ''),
+  house: (luck, isLit) => {
+    const turn = luck.from(-0.8, 0.8);
+    const [w, d, h] = [luck.from(14, 20), luck.from(9, 12), luck.from(12, 18)];
+    const walls = block(w, d, -8, h, { turn }) + gable(w + 3, d + 4, h, h + luck.from(11, 15), turn);
+    return [walls, isLit && lamp(seen([luck.from(-0.5, 0.5) * w, -d, h * 0.5], turn))];
+  },
   // Somebody keeps his things clean.
   washing: () =>
-    line('M-62 -24Q0 -6 62 -26', 2.4, 0.6) +
-    shape('M-42 -18L-22 -14L-24 12L-44 8Z', '#f4f8e8', 0.62) +
-    shape('M-10 -14H14L12 0H8V18H-4V0H-8Z', '#f6b8a0', 0.62) +
-    shape('M28 -17L46 -21L44 4L36 -6L30 6Z', '#a8dcc8', 0.62),
-  shell: (luck, isLit) =>
-    wall('M-34 8Q-40 -40 0 -54Q40 -40 34 8Z', 'pink') +
-    line('M-34 -2Q-38 -42 0 -54Q38 -42 34 -2M0 -54L-22 -6M0 -54L22 -6M0 -54V-30', 3, 0.46) +
-    (isLit ? lamp(0, -8, 8) : ''),
+    line('M-26 -8Q0 2 27 -9', 1, light, 0.7) +
+    path('M-18 -4L-10 -2L-11 8L-19 6Z', '#f4f8e8', 0.9) +
+    path('M-5 -1H6L5 5H3V12H-2V5H-4Z', '#f6b8a0', 0.9) +
+    path('M12 -3L20 -6L19 5L16 1L13 4Z', '#a8dcc8', 0.9),
+  shell: (luck, isLit) => [
+    path('M-24 8Q-30 -26 0 -38Q30 -26 24 8Q0 15 -24 8Z', 'url(#shell)') +
+      many(5, (i) => {
+        const out = i - 2;
+        return line(`M0 -38Q${out * 13} -22 ${out * 10} ${9 - Math.abs(out)}`, 1.6, '#8a4a68', 0.5);
+      }),
+    isLit && lamp([0, 0], 3.4),
+  ],
   // It stopped at a quarter past three.
-  clock: () =>
-    wall('M-22 60L-20 -76H20L22 60Z') +
-    roof('M-28 -74L0 -112L28 -74Z') +
-    line('M-28 -74L0 -112L28 -74ZM-20 -22H20M-21 12H21') +
-    shape(disc(0, -48, 16), shine, 0.5) +
-    line('M0 -48H12M0 -48L8 -46M0 -61V-60M0 -36V-35M-13 -48H-12', 2.8, 0.9, deep),
-  gate: () =>
-    wall('M-52 70L-44 -50H-32L-38 70ZM52 70L44 -50H32L38 70Z', 'red') +
-    shape('M-74 -74Q0 -58 74 -74L68 -54Q0 -44 -68 -54ZM-54 -32H54V-20H-54Z', '#d8523c', 0.6) +
-    line('M-74 -74Q0 -58 74 -74M-54 -32H54', 3, 0.4),
+  tower: () => {
+    const [x, y] = seen([0, -12, 58]);
+    return (
+      block(12, 12, -12, 72) +
+      block(15, 15, 72, 104, { top: 0.04 }) +
+      path(disc(x, y, 8.6), light) +
+      line(`M${x} ${f(y)}h6.4M${x} ${f(y)}l4.6 1.3`, 1.7, dark)
+    );
+  },
+  // The same hour, on a dial that fell from some tower.
+  dial: () =>
+    `<g transform="rotate(-14)">${path(disc(0, 9, 62, 38), dark)}${path(disc(0, 0, 62, 38), 'url(#stone)')}` +
+    line(disc(0, 0, 51, 31), 2, dark, 0.6) +
+    many(12, (i) => {
+      const [x, y] = [Math.sin(i * 0.5236), -Math.cos(i * 0.5236)];
+      return line(`M${f(x * 45)} ${f(y * 27.4)}L${f(x * 39)} ${f(y * 23.8)}`, i % 3 ? 3 : 5, dark, 0.75);
+    }) +
+    `${line('M0 0H32', 4, dark, 0.85)}${line('M0 0L21 3', 6, dark, 0.85)}</g>`,
+  gate: () => {
+    const colour = '#ff7a5c';
+    const post = block(5, 5, -14, 74, { top: 0.85, colour });
+    return (
+      `<g transform="translate(-34)">${post}</g><g transform="translate(34)">${post}</g>` +
+      `<g transform="translate(0 -40)">${block(42, 3, -3, 3, { colour })}</g>` +
+      path('M-56 -70Q0 -56 56 -70L53 -58Q0 -48 -53 -58Z', mix(dark, colour, 0.5)) +
+      path('M-58 -76Q0 -62 58 -76L56 -69Q0 -55 -56 -69Z', mix(dark, colour, 0.85))
+    );
+  },
   // Of stone, and long out.
   lantern: () =>
-    wall('M-6 24L-4 -14H4L6 24Z') +
-    wall('M-11 -14V-30H11V-14Z') +
-    roof('M-20 -29Q-8 -34 0 -46Q8 -34 20 -29Z') +
-    line('M-20 -29Q-8 -34 0 -46Q8 -34 20 -29ZM-13 -14H13M-4 -26V-18M4 -26V-18', 2.6, 0.44),
-  dome: () =>
-    wall('M-48 40V-18H48V40Z') +
-    roof('M-42 -20Q-44 -66 0 -74Q44 -66 42 -20Z', '#e8b64a') +
-    roof('M-54 -20H54V-12H-54Z') +
-    line('M-42 -20Q-44 -66 0 -74Q44 -66 42 -20ZM0 -74V-92M-18 -22Q-22 -56 0 -73Q22 -56 18 -22') +
-    line('M-36 -8V16M-18 -8V16M0 -8V16M18 -8V16M36 -8V16', 6, 0.26),
-  pillar: () => wall('M-7 44L-6 -40H6L7 44Z') + line('M-10 -42H10M-3 -34V4M3 -34V-8', 4, 0.4),
+    block(4, 4, -6, 16) + block(8, 8, 16, 19) + block(6, 6, 19, 29) + block(12, 12, 29, 37, { top: 0.2 }),
+  // He fell, and went on smiling.
+  saint: () =>
+    `<g transform="rotate(-58)">${path(disc(0, -58, 27), mix(dark, '#ffdf94', 0.55))}` +
+    path(disc(0, -58, 20), mix(dark, '#ffdf94', 0.3)) +
+    path('M-13 -42Q-30 -34 -28 -8L-36 66Q0 82 36 66L28 -8Q30 -34 13 -42Z', 'url(#marble)') +
+    line('M-18 8L-22 66M-6 14L-7 70M8 14L9 70M19 8L23 66', 3, dark, 0.4) +
+    path('M-26 -18Q-14 6 0 -12Q14 6 26 -18Q16 22 0 14Q-16 22 -26 -18Z', mix(dark, '#fffbe8', 0.9)) +
+    path(disc(0, -56, 13, 16), mix(dark, '#fffbe8', 0.92)) +
+    `${line('M-6 -58h3M3 -58h3M-5 -49Q0 -45 5 -49', 1.8, dark, 0.7)}</g>`,
+  pillar: (luck, isWhole) => {
+    const colour = '#fffbe8';
+    const high = isWhole ? 56 : luck.from(8, 34);
+    return (
+      block(9, 9, -12, -6, { colour }) +
+      round(6.5, -6, high, { top: 0.88, colour }) +
+      (isWhole ? block(9.5, 9.5, high, high + 5, { colour }) : '')
+    );
+  },
   // Her masts are gone, her name is still on the stern.
-  galleon: () =>
-    wall('M-112 -34L-104 44Q-60 70 30 66Q92 56 122 -18L84 -6Q0 10 -62 -8L-66 -40Z') +
-    line('M-112 -34L-66 -40L-62 -8Q0 10 84 -6L122 -18L152 -40M-106 -8L-64 -4M-104 12Q0 34 104 12', 3, 0.44) +
-    line('M-30 -2L-20 -78M-46 -56L6 -48M34 2L46 -44', 7, 0.3, deep) +
-    shape('M-44 -54L2 -47L-4 -14Q-12 -26 -20 -18T-38 -22Z', shine, 0.24) +
-    [-44, -14, 16, 46].map((x) => shape(`M${x} 16h13v11h-13Z`, deep, 0.5)).join(''),
+  galleon: () => {
+    const rail = (t, out, z) => {
+      const wide =
+        23 * Math.min(1, 0.62 + t * 1.6) * Math.sqrt(Math.max(0, 1 - Math.max(0, t - 0.3) ** 2 / 0.49));
+      return seen([t * 170 - 85, out * wide, z + 22 * (t - 0.45) ** 2 * 4], 0.34);
+    };
+    const along = (out, z) => Array.from({ length: 15 }, (_, i) => rail(i / 14, out, z));
+    const [far, near] = [along(1, 22), along(-1, 22)];
+    const hold = [...along(0.72, 16).slice(1, 14), ...along(-0.72, 16).slice(1, 14).reverse()];
+    return (
+      path(poly([...near, ...along(-0.5, -16).reverse()]), 'url(#side)') +
+      path(poly([...far, ...near.reverse()]), mix(dark, light, 0.62)) +
+      path(poly(hold), mix(dark, light, 0.12)) +
+      many(10, (i) =>
+        line(
+          poly([rail(0.12 + i * 0.08, 0.8, 18), rail(0.12 + i * 0.08, -0.8, 18)]),
+          2.4,
+          mix(dark, light, 0.45),
+        ),
+      ) +
+      line('M-22 -4L-34 -56M-44 -36L-14 -44', 4.4, mix(dark, light, 0.5)) +
+      path('M-42 -34L-16 -41L-12 -16Q-20 -23 -25 -14T-37 -15Z', light, 0.6) +
+      line('M26 -8L72 -44', 4.4, mix(dark, light, 0.42))
+    );
+  },
   anchor: () =>
-    `<g transform="rotate(24)">${line('M0 -62V58M-34 -44H34', 12, 0.42, deep)}` +
-    line(
-      'M-58 14Q-46 62 0 62Q46 62 58 14M-58 14L-70 34M-58 14L-36 30M58 14L70 34M58 14L36 30',
-      10,
-      0.42,
-      deep,
-    ) +
-    line('M-4 -58V52M-32 -47H32M-56 18Q-44 58 0 58', 3, 0.44) +
-    `${line(disc(0, -76, 13), 7, 0.42, deep)}</g>` +
-    line('M38 -82q16 -18 34 -8t38 -6t34 10', 7, 0.4, deep),
+    [[13, mix(dark, light, 0.12), 0], [8.5, mix(dark, light, 0.55), -1.8]]
+      .map(
+        ([width, colour, up]) =>
+          `<g transform="translate(${up} ${up}) rotate(24)">` +
+          line(
+            'M0 -42V38M-24 -30H24M-40 8Q-32 40 0 40Q32 40 40 8M-40 8L-48 20M-40 8L-27 17M40 8L48 20M40 8L27 17',
+            width,
+            colour,
+          ) +
+          `${line(disc(0, -52, 9), width * 0.7, colour)}</g>` +
+          many(7, (i) =>
+            line(disc(f(32 + i * 10), f(-54 + 7 * Math.sin(i * 1.1)), 5, 3), width * 0.34, colour),
+          ),
+      )
+      .join(''),
+  // Oil, wine, and one in which an octopus pays rent.
+  jar: (luck) =>
+    `<g transform="rotate(${f(luck.from(-80, 80))})">` +
+    line('M-4 -29Q-17 -28 -12 -12M4 -29Q17 -28 12 -12', 3, mix(dark, '#ffc79a', 0.5)) +
+    path('M-6 -34H6L4 -20Q17 -12 14 6Q11 20 0 32Q-11 20 -14 6Q-17 -12 -4 -20Z', 'url(#clay)') +
+    `${path(disc(0, -34, 6, 2.4), dark)}</g>`,
   // Whoever that was, he had tusks.
-  bones: () =>
-    Array.from({ length: 9 }, (_, i) => {
-      const long = 104 - 14 * Math.abs(i - 3);
-      return line(
-        `M${i * 20 - 52} ${f((i - 2.6) ** 2 / 2 - 40)}q22 ${f(long * 0.4)} -4 ${long}`,
-        8,
-        1,
-        'url(#bone)',
-      );
-    }).join('') +
-    line('M-80 -32Q32 -65 150 15', 11, 0.5) +
-    shape(
-      smooth([
-        [-72, -42], [-98, -54], [-128, -40], [-148, -16], [-136, -2], [-106, -6], [-80, 0], [-66, -20],
-      ]),
-      shine,
-      0.5,
+  bones: () => {
+    const bone = mix(dark, '#e8fff8', 0.82);
+    const ribs = (width, colour, side) =>
+      many(10, (i) => {
+        const long = (58 - 6.6 * Math.abs(i - 3)) * side;
+        const [x, y] = [i * 12 - 30, (i - 2.6) ** 2 * 0.3 - 20];
+        return line(
+          `M${f(x)} ${f(y)}q${f(15)} ${f(long * 0.36)} ${f(side > 0 ? -4 : 6)} ${f(long)}`,
+          width,
+          colour,
+        );
+      });
+    return (
+      ribs(4, mix(dark, light, 0.42), -0.45) +
+      ribs(5, bone, 1) +
+      many(17, (i) =>
+        path(disc(i * 9 - 46, (i / 1.33 - 4) ** 2 * 0.28 - 21, 5 - i * 0.19, 4 - i * 0.15), bone),
+      ) +
+      line('M-78 2q-5 12 -15 9M-68 4q-4 16 -18 18', 4, bone) +
+      path(
+        smooth([[-46, -26], [-60, -34], [-78, -28], [-90, -12], [-82, -2], [-64, -3], [-48, 0], [-40, -13]]),
+        bone,
+      ) +
+      path(disc(-66, -18, 5), dark, 0.8) +
+      path(disc(-84, -11, 2), dark, 0.6)
+    );
+  },
+  // He was carved to look at the sky, and still does.
+  idol: () =>
+    `<g transform="rotate(-24)">${path('M-27 -52Q0 -64 27 -52L34 -4Q31 40 13 58H-13Q-31 40 -34 -4Z', 'url(#stone)')}` +
+    path('M-30 -24Q0 -36 30 -24L28 -13Q14 -20 7 -10L10 15H-10L-7 -10Q-14 -20 -28 -13Z', light, 0.6) +
+    path(
+      'M-24 -12Q-15 -18 -9 -9Q-15 -3 -24 -6ZM24 -12Q15 -18 9 -9Q15 -3 24 -6ZM-16 27Q0 21 16 27Q0 35 -16 27Z',
+      dark,
+      0.85,
     ) +
-    shape(disc(-108, -30, 8), deep, 0.7) +
-    line('M-132 -4q-10 16 -22 12M-116 -4q-8 24 -28 28', 7, 0.6),
+    `${line('M-22 -44Q0 -53 22 -44M-34 2L-39 14L-34 24M34 2L39 14L34 24', 3, dark, 0.5)}</g>`,
   // Nine tenths of a mountain of ice.
-  berg: () =>
-    shape('M-128 -60L-45 -100L51 -92L138 -50L96 55L0 125L-90 50Z', 'url(#ice)', 0.6) +
-    shape('M-128 -60L-45 -100L-26 -35L-64 75Z', 'url(#ice)', 0.55) +
-    shape('M51 -92L138 -50L64 -25Z', 'url(#ice)', 0.8) +
-    line('M-128 -60L-45 -100L51 -92L138 -50M-45 -100L-26 -35L64 -25L51 -92', 3, 0.6),
+  berg: () => {
+    const ice = (d, lit) => path(d, `url(#ice${lit})`);
+    return (
+      ice('M-96 -36L-34 -62L38 -56L104 -28L70 36L2 84L-66 34Z', 1) +
+      ice('M-96 -36L-34 -62L-20 -18L-46 48L-66 34Z', 2) +
+      ice('M38 -56L104 -28L48 -10Z', 2) +
+      ice('M-34 -62L38 -56L48 -10L-20 -18Z', 3) +
+      ice('M48 -10L104 -28L70 36L30 60Z', 0)
+    );
+  },
 };
 
-const rows = [
-  ['house', 52, 92, 0.78],
-  ['house', 122, 84, 0.78],
-  ['house', 196, 86, 0.78],
-  ['house', 268, 94, 0.78],
-  ['house', 44, 152, 0.95],
-  ['house', 126, 148, 0.95],
-  ['house', 274, 152, 0.95],
-  ['house', 60, 218, 1.1],
-  ['house', 160, 222, 1.1],
-  ['house', 262, 220, 1.1],
+// What stands where, the farthest first: x, y, size, and whether somebody there has light or a pillar its head.
+const street = [
+  ['house', 92, 34, 0.7, true],
+  ['house', 132, 40, 0.74],
+  ['house', 62, 60, 0.8],
+  ['house', 172, 52, 0.8, true],
+  ['house', 108, 70, 0.86, true],
+  ['house', 212, 78, 0.86],
+  ['house', 40, 94, 0.9, true],
+  ['house', 84, 108, 0.98, true],
+  ['house', 188, 108, 1, true],
+  ['house', 130, 134, 1.06],
+  ['house', 64, 150, 1.1, true],
+  ['house', 172, 154, 1.14, true],
 ];
-// What stands where, the farthest first: x, y, size, and whether somebody down there has light.
+const unlit = street.map((place) => place.slice(0, 4));
 const places = {
-  street: [...rows.map((place, i) => [...place, i % 4 !== 1]), ['washing', 202, 152, 0.8]],
-  roofs: [...rows, ['clock', 204, 176, 0.9]],
+  street: [...street, ['washing', 148, 96, 0.9]],
+  roofs: [...unlit.slice(0, 7), ['tower', 142, 112, 0.95], ...unlit.slice(7)],
   shells: [
-    ['shell', 77, 115, 0.8, true],
-    ['shell', 218, 100, 0.9],
-    ['shell', 147, 185, 1.2, true],
-    ['shell', 269, 190, 0.85, true],
+    ['shell', 74, 80, 0.85, true],
+    ['shell', 158, 66, 0.8],
+    ['shell', 116, 122, 1.15, true],
+    ['shell', 194, 118, 0.95, true],
   ],
-  clock: [['pillar', 78, 150, 0.9], ['clock', 166, 150, 1.1], ['pillar', 236, 180, 1.1]],
-  gate: [['gate', 160, 125, 1.1], ['lantern', 51, 180, 1.1], ['lantern', 275, 195, 1.25]],
+  dial: [['dial', 128, 96, 1]],
+  gate: [['lantern', 48, 96, 0.9], ['gate', 132, 134, 1.1], ['lantern', 216, 146, 1.2]],
   lanterns: [
-    ['lantern', 198, 75, 0.7],
-    ['lantern', 141, 85, 0.8],
-    ['lantern', 211, 125, 0.95],
-    ['lantern', 115, 140, 1.1],
-    ['lantern', 211, 195, 1.3],
-    ['lantern', 83, 210, 1.45],
+    ['lantern', 170, 50, 0.8],
+    ['lantern', 126, 62, 0.9],
+    ['lantern', 176, 92, 1.1],
+    ['lantern', 104, 106, 1.25],
+    ['lantern', 172, 144, 1.45],
+    ['lantern', 72, 158, 1.6],
   ],
-  ring: [
-    ['pillar', 115, 90, 0.9],
-    ['pillar', 186, 80, 0.9],
-    ['pillar', 64, 125, 1],
-    ['pillar', 243, 115, 1],
-    ['pillar', 90, 175, 1.2],
-    ['pillar', 224, 170, 1.2],
+  pillars: [
+    ['pillar', 96, 62, 0.85, true],
+    ['pillar', 146, 54, 0.85, true],
+    ['pillar', 196, 66, 0.9],
+    ['pillar', 62, 92, 1, true],
+    ['pillar', 212, 108, 1.05, true],
+    ['pillar', 84, 136, 1.15],
+    ['pillar', 142, 152, 1.2, true],
+    ['pillar', 198, 150, 1.2],
   ],
-  temple: [
-    ['pillar', 32, 150, 0.9],
-    ['pillar', 77, 120, 0.9],
-    ['dome', 179, 140, 1.15],
-    ['pillar', 288, 180, 1.2],
-  ],
-  galleon: [['galleon', 150, 130, 1]],
-  anchor: [['anchor', 150, 140, 1]],
-  bones: [['bones', 160, 125, 1]],
-  berg: [['berg', 160, 125, 1]],
+  saint: [['pillar', 62, 66, 1], ['saint', 128, 100, 0.95], ['pillar', 206, 136, 1.25]],
+  galleon: [['galleon', 128, 104, 1]],
+  anchor: [['anchor', 108, 98, 1]],
+  jars: [['jar', 92, 74, 0.9], ['jar', 150, 66, 0.95], ['jar', 176, 108, 1.1], ['jar', 108, 122, 1.25]],
+  bones: [['bones', 120, 92, 1]],
+  idol: [['idol', 128, 96, 1.1]],
+  berg: [['berg', 126, 92, 1]],
 };
 
-const stops = (...all) =>
-  all
-    .map(([at, colour, alpha]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
-    .join('');
-const fades = Object.entries({
-  wall: [deep, 0.5],
-  red: ['#c8452f', 0.6],
-  pink: ['#f08a98', 0.62],
-  bone: [shine, 0.55],
-  ice: ['#f2feff', 0.7],
-})
-  .map(
-    ([id, [colour, alpha]]) =>
-      `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops([0.1, colour, alpha], [1, colour, 0])}</linearGradient>`,
-  )
-  .join('');
-const lights =
-  `<radialGradient id="gloom">${stops([0, deep, 0.3], [1, deep, 0])}</radialGradient>` +
-  `<radialGradient id="glow">${stops([0, '#ffe08a', 0.7], [1, '#ffe08a', 0])}</radialGradient>`;
+const fade = (id, stops) =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="0.2" y2="1">` +
+  stops
+    .map(([at, colour, alpha = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
+    .join('') +
+  '</linearGradient>';
+const paints =
+  fade('sink', [[0, '#fff'], [0.45, '#ddd'], [1, '#000']]) +
+  fade('stone', [[0, mix(dark, light, 0.85)], [1, mix(dark, light, 0.3)]]) +
+  fade('marble', [[0, mix(dark, '#fffbe8', 0.85)], [1, mix(dark, '#fffbe8', 0.35)]]) +
+  fade('side', [[0, mix(dark, light, 0.42)], [1, dark]]) +
+  fade('shell', [[0, '#ffc4c8'], [1, '#7a5478']]) +
+  fade('clay', [[0, '#f2b890'], [1, '#2c5f74']]) +
+  [0.5, 0.68, 0.84, 1]
+    .map((lit, i) => fade(`ice${i}`, [[0, '#f4ffff', lit * 0.8], [1, '#8ccbe4', lit * 0.2]]))
+    .join('') +
+  `<radialGradient id="gloom"><stop offset="0" stop-color="${dark}" stop-opacity=".5"/><stop offset="1" stop-color="${dark}" stop-opacity="0"/></radialGradient>` +
+  '<radialGradient id="glow"><stop offset="0" stop-color="#ffdc88" stop-opacity=".8"/><stop offset="1" stop-color="#ffd070" stop-opacity="0"/></radialGradient>' +
+  '<mask id="sunk" maskContentUnits="objectBoundingBox"><rect x="-1" y="-1" width="3" height="3" fill="url(#sink)"/></mask>' +
+  '<filter id="far" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="1.1"/></filter>';
 
 export const drawings = {
   depths: {
@@ -185,15 +305,15 @@ export const drawings = {
         places[kind] ?? fail(`the depths hide one of ${Object.keys(places).join(', ')}; not "${kind}"`);
       const luck = chance(kind);
       return (
-        `<defs>${fades}${lights}</defs><ellipse cx="${w / 2}" cy="${h / 2}" rx="${w / 2}" ry="${h / 2}" ` +
-        'fill="url(#gloom)"/>' +
+        `<defs>${paints}</defs><ellipse cx="${w / 2}" cy="${h / 2}" rx="${w / 2}" ry="${h / 2}" fill="url(#gloom)"/>` +
+        `<g filter="url(#far)">` +
         all
-          .map(
-            ([part, x, y, size, isLit]) =>
-              `<g transform="translate(${x} ${y}) scale(${size}) rotate(${f(luck.from(-6, 6))})">` +
-              `${parts[part](luck, isLit)}</g>`,
-          )
-          .join('')
+          .map(([part, x, y, size, isWhole]) => {
+            const [mass, lit] = [parts[part](luck, isWhole)].flat();
+            return `<g transform="translate(${x} ${y}) scale(${size})"><g mask="url(#sunk)">${mass}</g>${lit || ''}</g>`;
+          })
+          .join('') +
+        '</g>'
       );
     },
   },

@@ -1,0 +1,19 @@
+// What nobody is to see before the story has come to it.   behaviours: {Untold: {task: 20072}}
+#include "core/views/ViewObjBase.h"
+#include "engine/ui/Template.h"
+#include "game/task/KeldTaskMgr.h"
+
+namespace KeldSea {
+
+class Untold : public ViewObjBase {
+ public:
+  std::string Task;  // the last one before it
+
+ protected:
+  void Start() override { object()->SetActive(KeldTaskMgr::me->IsMainTaskComplete(Task)); }
+};
+
+static const Behaviour<Untold> behavesUntold{
+    "Untold", [](Untold& one, const Values& values) { one.Task = values.Word("task"); }};
+
+}  // namespace KeldSea
