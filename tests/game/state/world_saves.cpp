@@ -88,7 +88,8 @@ TEST_F(WorldSaves, AGameOfTheFirstEditionGoesOn) {
   for (auto* record : {"anti", "prdata"}) EXPECT_EQ(Lost(kept[record], saved[record]), "") << record;
   for (auto* record : {"timer", "tech", "sailors", "ebag", "force", "tfleet", "bfleet"})
     EXPECT_EQ(Lost(old[record], now[record]), "") << record;
-  EXPECT_EQ(now["wdata"]["curseaid"], old["wdata"]["curseaid"]);
+  for (auto* record : {"curseaid", "mapdata"})  // with the ports, and what home is building
+    EXPECT_EQ(Lost(old["wdata"][record], now["wdata"][record]), "") << record;
   for (auto* task : {"mtask", "sidetaskdic"}) EXPECT_EQ(Lost(old["task"][task], now["task"][task]), "");
   for (auto& [key, ship] : old["allships"].Entries())
     for (auto* part : {"id", "lv", "cap", "slotdic"})  // the rest is up to the tables
