@@ -21,11 +21,8 @@ namespace {
 
 constexpr const char *LackFoodsTalkID = "80220", *ExhaustFoodsTalkID = "80219", *ReputLimitTalk = "25056",
                      *MapLimttTalk = "25055", *FindPortTalk = "80246", *FindMainPortTalk = "25053",
-                     *FindVillageTalk = "80244", *LeaveSeaHint = "是否要进入下一个海域",
-                     *DockHint = "是否要在【{0}】停靠";
-
-// The way to 芝麻岛 is barred until the story's last battle is won, however famous the fleet is.
-constexpr const char *IslandSea = "30055", *LastBattle = "20406", *BarredTalk = "25052";
+                     *FindVillageTalk = "80244", *BarredTalk = "25052",
+                     *LeaveSeaHint = "是否要进入下一个海域", *DockHint = "是否要在【{0}】停靠";
 
 SimpleCallback SailOn() {
   return {Global::exploreMain.Get(), &ExploreMain::TimeIn};
@@ -191,9 +188,14 @@ void MyFleet::LeaveCurSea(Vector2 dir) {
   QuestDialog::CreateMe(MapLimttTalk, true, SailOn());
 }
 
+bool MyFleet::IsBarred(Id seaId) {
+  constexpr const char *IslandSea = "30055", *LastBattle = "20406";
+  return seaId == IslandSea && Global::GameWorldData->MyGameTask->OpenMainTask <= LastBattle;
+}
+
 void MyFleet::EnterOtherSea(Vector2 dir) {
   const std::string& next = *SeaBeyond(dir);
-  if (next == IslandSea && Global::GameWorldData->MyGameTask->OpenMainTask <= LastBattle) {
+  if (IsBarred(next)) {
     QuestDialog::CreateMe(BarredTalk, true, SailOn());
     return;
   }

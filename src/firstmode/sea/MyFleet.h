@@ -41,6 +41,7 @@ class MyFleet : public Held {
   void CancelNavigation();
 
   // --- The edge of the sea
+  static bool IsBarred(Id seaId);  // that of 芝麻岛, until the story's last battle; fame does not help
   void LeaveSeaJudge();
   void LeaveCurSea(Vector2 dir);
   void EnterOtherSea(Vector2 dir);

@@ -165,12 +165,17 @@ TEST_F(FirstVoyage, TheEdgeLeadsOnOnlyWhereThereIsASeaAndTheReputationForIt) {
 }
 
 TEST_F(FirstVoyage, NobodySeesTheIslandBeforeTheLastBattleAndEverybodyAfterIt) {
-  NewGame("30054");
+  NewGame("30055");  // an older game may lie there already, and finds the way out
   World().MyGameTask->OpenMainTask = "20406";
   Fleet().AdventureReputation = GameConfig::MaxAdvReoutation;
   Fleet().BattleReputation = GameConfig::MaxBattleReoutation;
   Sail();
   Seconds(2.1f);
+  PutShip({40, 0.5f});
+  Tap(Yes);
+  BySight::Await([] { return World().CurSeaId == "30054" && QuestDialog::Instance; });
+  EXPECT_TRUE(Hear("80245"));
+
   PutShip({40, 141.5f});
   Tap(Yes);
   EXPECT_TRUE(Hear("25052"));

@@ -35,7 +35,9 @@ std::string NextSeaTowards(const std::string& goal) {
   const std::string& here = Global::GameWorldData->CurSeaId;
   std::deque<std::string> open{goal}, seen{goal};
   for (; !open.empty(); open.pop_front()) {
-    if (GameConfig::MapCfg[open[0]].Int("popneed") > MyFleetData().AllReputation()) continue;
+    if (GameConfig::MapCfg[open[0]].Int("popneed") > MyFleetData().AllReputation() ||
+        MyFleet::IsBarred(open[0]))
+      continue;
     for (auto& [sea, row] : GameConfig::MapCfg) {
       if (Distance(PartOfSea(sea), PartOfSea(open[0])) != 1 || std::ranges::count(seen, sea)) continue;
       if (sea == here) return open[0];

@@ -12,6 +12,7 @@
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
 #include "firstmode/sea/IslandViewObj.h"
+#include "firstmode/sea/MyFleet.h"
 #include "firstmode/world/GameUtils.h"
 #include "firstmode/world/TrialGame.h"
 
@@ -104,8 +105,9 @@ int FirstSteward::DaysTo_(Vector2 place, Vector2 from) {
 
 std::vector<std::string> FirstSteward::Seas_() {
   auto seas = World().WorldMapDic.Keys();
-  std::erase_if(
-      seas, [](auto& id) { return GameConfig::MapCfg[id].Int("popneed") > MyFleetData().AllReputation(); });
+  std::erase_if(seas, [](auto& id) {
+    return GameConfig::MapCfg[id].Int("popneed") > MyFleetData().AllReputation() || MyFleet::IsBarred(id);
+  });
   return seas;
 }
 
