@@ -165,12 +165,22 @@ const parts = {
           ),
       )
       .join(''),
-  // Oil, wine, and one in which an octopus pays rent.
-  jar: (luck) =>
-    `<g transform="rotate(${f(luck.from(-80, 80))})">` +
-    line('M-4 -29Q-17 -28 -12 -12M4 -29Q17 -28 12 -12', 3, mix(dark, '#ffc79a', 0.5)) +
-    path('M-6 -34H6L4 -20Q17 -12 14 6Q11 20 0 32Q-11 20 -14 6Q-17 -12 -4 -20Z', 'url(#clay)') +
-    `${path(disc(0, -34, 6, 2.4), dark)}</g>`,
+  // Asleep, and nobody has ever had the heart to wake him.
+  whale: () => {
+    const both = (half) => smooth([...half, ...half.map(([x, y]) => [x, -y]).reverse()]);
+    const skin = mix(dark, light, 0.34);
+    return (
+      `<g transform="rotate(-24) scale(1 0.8)">` +
+      path(smooth([[-40, 20], [-22, 62], [4, 74], [0, 46], [-12, 22]]), mix(dark, light, 0.22)) +
+      path(smooth([[-40, -20], [-22, -62], [4, -74], [0, -46], [-12, -22]]), skin) +
+      path(
+        both([[-100, 10], [-78, 30], [-36, 36], [16, 24], [62, 7], [84, 10], [112, 40], [106, 14]]),
+        skin,
+      ) +
+      path(both([[-92, 5], [-70, 17], [-30, 19], [14, 10], [54, 2]]), mix(dark, light, 0.6), 0.75) +
+      `${line('M-60 -4h7M-60 4h7', 2.6, dark, 0.8)}</g>`
+    );
+  },
   // Whoever that was, he had tusks.
   bones: () => {
     const bone = mix(dark, '#e8fff8', 0.82);
@@ -269,8 +279,8 @@ const places = {
   ],
   saint: [['pillar', 62, 66, 1], ['saint', 128, 100, 0.95], ['pillar', 206, 136, 1.25]],
   galleon: [['galleon', 128, 104, 1]],
-  anchor: [['anchor', 108, 98, 1]],
-  jars: [['jar', 92, 74, 0.9], ['jar', 150, 66, 0.95], ['jar', 176, 108, 1.1], ['jar', 108, 122, 1.25]],
+  anchor: [['anchor', 112, 98, 0.7]],
+  whale: [['whale', 124, 96, 1]],
   bones: [['bones', 120, 92, 1]],
   idol: [['idol', 128, 96, 1.1]],
   berg: [['berg', 126, 92, 1]],
@@ -288,7 +298,6 @@ const paints =
   fade('marble', [[0, mix(dark, '#fffbe8', 0.85)], [1, mix(dark, '#fffbe8', 0.35)]]) +
   fade('side', [[0, mix(dark, light, 0.42)], [1, dark]]) +
   fade('shell', [[0, '#ffc4c8'], [1, '#7a5478']]) +
-  fade('clay', [[0, '#f2b890'], [1, '#2c5f74']]) +
   [0.5, 0.68, 0.84, 1]
     .map((lit, i) => fade(`ice${i}`, [[0, '#f4ffff', lit * 0.8], [1, '#8ccbe4', lit * 0.2]]))
     .join('') +
