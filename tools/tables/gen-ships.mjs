@@ -146,9 +146,9 @@ const ships = [
       sta: 1.12,
       cargo: 1.2,
       gold: 0.5,
-      wood: 0.09,
-      copper: 0.1,
-      iron: 0.25,
+      wood: 0.05,
+      copper: 0.15,
+      iron: 0.4,
       time: 1 / 96,
     },
     '奶奶当年订下的船，能挂九口钟，只付了定金。船厂等了十二年，尾款一栏写着：由我孙子来付。',
@@ -362,11 +362,11 @@ const equipment = [
   ['e1004', 'Cannon', 'A', '实心眼炮', { atk: 1.22, fsp: 1.15 }, '炮弹又重又直，不会拐弯，也不接受道歉。'],
   ['e1005', 'Cannon', 'A', '连珠妙语炮', { fsp: 0.7, atk: 0.9 }, '一轮接一轮，句句打在点子上。'],
   [
-    'e1006', 'Cannon', 'S', '望穿秋水炮', { rang: 1.2, atk: 1.12 },
+    'e1006', 'Cannon', 'S', '望穿秋水炮', { rang: 1.2, atk: 1.3 },
     '炮尾装着望远镜。对方还在吃早饭，它已经决定了午饭的时间。',
   ],
   [
-    'e1007', 'Cannon', 'S', '九斤老炮', { atk: 1.4, fsp: 1.15, lv: 7 },
+    'e1007', 'Cannon', 'S', '九斤老炮', { atk: 1.6, fsp: 1.15, lv: 7 },
     '陆九斤亲手校过准星。她说炮没有老不老，只有擦没擦。',
   ],
   [
@@ -374,7 +374,7 @@ const equipment = [
     '金秤海拍卖行的退役礼炮。它响过之后，没有人再出价。',
   ],
   [
-    'e1009', 'Cannon', 'SS', '三点一刻炮', { fsp: 0.82, rang: 1.08, lv: 9 },
+    'e1009', 'Cannon', 'SS', '三点一刻炮', { fsp: 0.82, rang: 1.08, atk: 1.2, lv: 9 },
     '炮身嵌着一只停住的怀表。打中的人都说，那一刻好像特别长。',
   ],
   [
@@ -391,7 +391,7 @@ const equipment = [
     '两颗弹丸手拉着手，缠住桅杆就不肯走。中弹的船会慢下来听它们说话。',
   ],
   [
-    'e2012', 'ChainCannon', 'A', '藕断丝连炮', { rang: 1.1 },
+    'e2012', 'ChainCannon', 'A', '藕断丝连炮', { rang: 1.1, fsp: 0.88 },
     '链子是红线铺隔壁的铁匠打的。缠上以后，跑是跑不快了。',
   ],
   ['e2013', 'ChainCannon', 'S', '请留步炮', { fsp: 0.85 }, '礼貌，坚决，带倒刺。'],
@@ -403,9 +403,9 @@ const equipment = [
     '原是戏班子撒彩纸用的。换了装药之后，观众的反应更热烈了。',
   ],
   ['e2031', 'FireCannon', 'B', '打火石炮', {}, '炮弹带着火星。船不会马上着，但那五秒钟里谁都没心思打仗。'],
-  ['e2032', 'FireCannon', 'A', '烤全羊炮', {}, '獠牙海的手艺。点着以后记得往上面撒盐。'],
+  ['e2032', 'FireCannon', 'A', '烤全羊炮', { atk: 1.12 }, '獠牙海的手艺。点着以后记得往上面撒盐。'],
   ['e2033', 'FireCannon', 'S', '灶王炮', { atk: 1.1, fsp: 0.92 }, '炮口刻着灶王爷，专管别人家的火。'],
-  ['e2041', 'HighCannon', 'A', '认路炮', {}, '炮弹记性好，看准谁就跟着谁，绕路也要送到。'],
+  ['e2041', 'HighCannon', 'A', '认路炮', { atk: 1.12 }, '炮弹记性好，看准谁就跟着谁，绕路也要送到。'],
   ['e2042', 'HighCannon', 'S', '老相识炮', { rang: 1.08 }, '追着目标落下来，还会叫出对方的小名。'],
   ['e2043', 'HighCannon', 'SS', '惦记炮', { atk: 1.12, lv: 9 }, '被它瞄过的船，回家以后也常常抬头看天。'],
   ['e3001', 'ArmSlot', 'C', '旧锅底甲', {}, '用全村补不好的锅钉成。挡一炮，响一声，像开饭。'],
@@ -476,8 +476,8 @@ for (const [id, kind, rank, name, different, info] of equipment) {
     atk: Math.round(cannonAttack[index] * strength * (different.atk ?? 1)),
     rang: Math.round((reach * (different.rang ?? 1)) / 10) * 10,
     fsp: +(pause * (different.fsp ?? 1)).toFixed(1),
-    // Hulls grow faster than crews, so the better the gun, the smaller the share.
-    ksrat: +(killed * [1, 1, 0.85, 0.75, 0.65][index]).toFixed(3),
+    // Hulls grow faster than crews, so great guns kill a smaller share.
+    ksrat: +(killed * (index > 1 ? 0.85 : 1)).toFixed(3),
   }]);
 }
 write('kxequip', rows, ['time']);
