@@ -146,7 +146,7 @@ const ships = [
       sta: 1.12,
       cargo: 1.2,
       gold: 0.5,
-      wood: 0.05,
+      wood: 0.012,
       copper: 0.15,
       iron: 0.4,
       time: 1 / 96,
