@@ -377,6 +377,18 @@ TEST_F(Framework, WhatTheWordsNameIsSeenWithThem) {
   EXPECT_EQ(sights->ChildCount(), 0);
 }
 
+TEST_F(Framework, SightsFadeWhileTheNextAlreadySpeaks) {
+  UI::CreatTaskTalk("20014");
+  UI::CreatKeldDialog({KeldNpcTalkStruct("一", "1", "金不换", "8071")}, Note("next"));
+  EXPECT_TRUE(BySight::Shows("QuestDialog/Sights/20014-1"));
+  while (!BySight::Shows("LastSight")) BySight::Tap("QuestDialog/background_btn");
+  EXPECT_TRUE(BySight::Shows("LastSight/Sights/20014-1"));
+  for (int touch = 0; touch < 2; ++touch) BySight::Tap("QuestDialog/background_btn");
+  EXPECT_EQ(log, "next ");
+  Seconds(0.7f);
+  EXPECT_FALSE(BySight::Shows("LastSight"));
+}
+
 TEST_F(Framework, NobodyTalksIntoASheetOfTheChronicle) {
   auto listen = [] {
     while (BySight::Usable("QuestDialog/background_btn")) BySight::Tap("QuestDialog/background_btn");
