@@ -7,6 +7,7 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/landexplore/team/LandTeamUI.h"
 #include "game/sea/KXEventData.h"
+#include "game/sea/scene/SeaBattleDialog.h"
 #include "game/sea/scene/SeaEventDialog.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/TheGame.h"
@@ -32,6 +33,11 @@ bool StoryPlayer::Answer_(const Glance& glance) {
   if (Object* no = glance.Any({"/NoBtn"}))
     if (auto* met = no->GetAbove<SeaEventDialog>())
       return Press_(met->EventData->ID == wantedEvent_ ? glance.Any({"/YesBtn"}) : no);
+  // Much stronger pirates get their toll, unless he was after them.
+  if (auto& met = SeaBattleDialog::me; IsNewcomer && !hunting_ && met &&
+                                       met->enemyPower > 1.3f * met->myPower &&
+                                       Press_(glance.Any({"\"交钱"})))
+    return true;
   if (isCrossing_ && Press_(glance.Any({"KeldHintChoicePanel/root/RightBtn"}))) return true;
   return Press_(glance.Any({
       "KeldHintChoicePanel/root/LeftBtn",  // side stories

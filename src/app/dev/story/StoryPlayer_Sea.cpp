@@ -112,7 +112,8 @@ void StoryPlayer::CrossEdge_(const std::string& next) {
     Vector2 out{static_cast<float>(quarter.x), static_cast<float>(quarter.y)},
         far = FleetPlace() + out * 1000;
     Vector2 edge = Within(sea, Margin, far);
-    isCrossing_ = Distance(FleetPlace(), edge) <= Margin + 0.5f;
+    // Straight out from there: from a corner he would cross the other edge, and come back.
+    isCrossing_ = Distance(FleetPlace(), edge + out * (Margin / 2)) <= Margin / 2 + 0.5f;
     if (!isCrossing_) return Approach_(edge, nullptr);
     Steer_(*KeldSeaMain::me->myFleet->fleetView, far, *events_);
   }
