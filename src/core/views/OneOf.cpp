@@ -2,6 +2,7 @@
 
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
+#include "engine/contact/Collider.h"
 #include "engine/ui/Template.h"
 
 static const Behaviour<OneOf> behavesOneOf{"OneOf", [](OneOf& one, const Values& values) {
@@ -9,6 +10,7 @@ static const Behaviour<OneOf> behavesOneOf{"OneOf", [](OneOf& one, const Values&
                                              one.Template = values.Word("template");
                                              one.Chance = values.Number("chance", 1);
                                              one.Settled = values.Flag("settled");
+                                             one.Offshore = values.Number("offshore");
                                            }};
 
 void OneOf::Start() {
@@ -20,7 +22,12 @@ void OneOf::Start() {
   if (any && !Template.empty()) StagioUtils::CreateObj(Template, object());
   const int chosen = any ? chance.Range(0, object()->ChildCount()) : -1;
   for (int i = 0; i < object()->ChildCount(); ++i) object()->Child(i)->SetActive(i == chosen);
-  if (Object* child = object()->Child(chosen))
-    child->SetLocalPos(child->LocalPos() +
-                       Vector2{chance.Range(-Around.x, Around.x), chance.Range(-Around.y, Around.y)});
+  Object* child = object()->Child(chosen);
+  if (!child) return;
+  child->SetLocalPos(child->LocalPos() +
+                     Vector2{chance.Range(-Around.x, Around.x), chance.Range(-Around.y, Around.y)});
+  if (Offshore <= 0) return;
+  for (float x : {-Offshore, 0.0f, Offshore})
+    for (float y : {-Offshore, 0.0f, Offshore})
+      if (Contacts::At(child->Pos() + Vector2{x, y}, {"Terrain"})) child->SetActive(false);
 }

@@ -10,6 +10,7 @@ class OneOf : public ViewObjBase {
   std::string Template;  // a child that is made
   float Chance = 1;      // that there is anything at all
   bool Settled = false;  // by its place in the world: whoever comes back finds the same
+  float Offshore = 0;    // nothing so near to land
 
  protected:
   void Start() override;

@@ -164,6 +164,11 @@ TEST_F(SeaHazards, DepthsStayWhereTheyAreAndKeepTheStorysSecret) {
   home.Tint(VoyageHome::Dark);
   EXPECT_TRUE(Depths(home).empty());
 
+  for (auto& island : KeldSeaMain::me->viewMgr->IslandObjs)
+    for (auto [x, y] : Depths(SeaTerrianManager(island->GetPos(), nullptr, "fre")))
+      EXPECT_FALSE(Contacts::At(Vector2{x * 0.1f, y * 0.1f}, {"Terrain"}))
+          << "below " << island->object()->Name();
+
   EXPECT_TRUE(Depths(SeaTerrianManager({50, 50}, nullptr, "coral")).empty());
   KeldTaskMgr::me->CompleteMainTaskList.push_back("20072");
   EXPECT_FALSE(Depths(SeaTerrianManager({50, 50}, nullptr, "coral")).empty());
