@@ -15,6 +15,7 @@
 #include "ui/fleet/yard/KeldShipStockPanel.h"
 #include "ui/fleet/yard/ShipBuildingInfoPanel.h"
 #include "ui/fleet/yard/ShipyardPanel.h"
+#include "ui/port/ForceGatherWidget.h"
 
 namespace KeldSea {
 
@@ -120,6 +121,19 @@ TEST_F(Shipyard, RefusalsTakeNothing) {
   TapSlip(1);
   EXPECT_TRUE(Says("fnchat286", "吵架炮"));
   EXPECT_EQ(Game().EquipBag.size(), 1u);
+}
+
+// All ships can be broken up, and all gold spent.
+TEST_F(Shipyard, WhoHasNothingLeftBuildsAShipOutOfWhatHomeYields) {
+  auto& force = *KeldForceData::Me;
+  KeldGameUtils::GetMainPortData()->SetNation(force.Nation);
+  force.BuildData();
+  for (auto& id : force.MatsDic.Keys()) force.UseMate(id, Have(id));
+  PassSeconds(600);
+  KeldGameUtils::GetMats(ForceGatherWidget::TakeAll(), false);
+  Enter();
+  Order("制作船只");
+  EXPECT_TRUE(Line().CheckIsBuilding());
 }
 
 TEST_F(Shipyard, TheRoomsSignsAreAwayWhileItsNextLevelIsTalkedOf) {
