@@ -129,7 +129,7 @@ TEST_F(FactionWorld, BlackSailsSetOutNoMoreOnceTheStoryHasEnded) {
   EXPECT_FALSE(black->CanMakeDecision());
 }
 
-TEST_F(FactionWorld, TheLastEveningEndsWithTheSupperOrByItself) {
+TEST_F(FactionWorld, TheLastEveningWaitsForTheSupper) {
   auto evening = [](int days) {
     for (; days > 0; --days) {
       Day(Today() + 1);
@@ -142,15 +142,11 @@ TEST_F(FactionWorld, TheLastEveningEndsWithTheSupperOrByItself) {
     KeldTaskMgr::me->UpdateCompleteMainTaskList();
   };
   EXPECT_FALSE(evening(1));
-  reach("20110");
-  EXPECT_TRUE(evening(400)) << "it waits for the fleet";
+  for (auto* task : {"20110", "20111"}) {
+    reach(task);
+    EXPECT_TRUE(evening(40)) << task;
+  }
   EXPECT_FALSE(LastEvening::IsTonight(*At("7022")));
-  reach("20111");
-  EXPECT_TRUE(evening(28));
-  const Json save = KeldWorldData::me->WorldEventManager->SaveToJson();
-  EXPECT_FALSE(evening(40));
-  KeldWorldData::me->WorldEventManager = std::make_shared<WorldEventMgr>(save);
-  EXPECT_TRUE(evening(0));
   reach("20109");
   EXPECT_FALSE(evening(1));
 }

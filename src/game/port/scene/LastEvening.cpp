@@ -12,10 +12,9 @@
 namespace KeldSea {
 
 bool LastEvening::IsTonight(const KeldPortData& port) {
-  constexpr const char *LastBattle = "20108", *Morning = "we08", *LongAgo = "we09";
-  auto& events = KeldWorldData::me->WorldEventManager->AllEventsDic;
+  constexpr const char *LastBattle = "20108", *Morning = "we08";
   return port.IsMainPort() && KeldTaskMgr::me->IsMainTaskComplete(LastBattle) &&
-         events.Get(Morning)->IsUnActive() && !events.Get(LongAgo)->IsClose();
+         KeldWorldData::me->WorldEventManager->AllEventsDic.Get(Morning)->IsUnActive();
 }
 
 void LastEvening::Init() {

@@ -1,5 +1,5 @@
 // Home after the story's last battle: it is evening there until the supper has been eaten, and the chronicle
-// tells of the morning. Who does not come to it finds the day again after a month or two.
+// tells of the morning.
 #pragma once
 
 #include "engine/scene/Component.h"
