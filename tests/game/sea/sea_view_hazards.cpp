@@ -170,7 +170,7 @@ TEST_F(SeaHazards, DepthsStayWhereTheyAreAndKeepTheStorysSecret) {
           << "below " << island->object()->Name();
 
   EXPECT_TRUE(Depths(SeaTerrianManager({50, 50}, nullptr, "coral")).empty());
-  KeldTaskMgr::me->CompleteMainTaskList.push_back("20072");
+  KeldTaskMgr::me->CompleteMainTaskList.push_back("20073");
   EXPECT_FALSE(Depths(SeaTerrianManager({50, 50}, nullptr, "coral")).empty());
 }
 

@@ -1,4 +1,4 @@
-// What nobody is to see before the story has come to it.   behaviours: {Untold: {task: 20072}}
+// What nobody is to see before the story has come to it.   behaviours: {Untold: {task: 20073}}
 #include "core/views/ViewObjBase.h"
 #include "engine/ui/Template.h"
 #include "game/task/KeldTaskMgr.h"
@@ -7,7 +7,7 @@ namespace KeldSea {
 
 class Untold : public ViewObjBase {
  public:
-  std::string Task;  // the last one before it
+  std::string Task;  // that tells of it
 
  protected:
   void Start() override { object()->SetActive(KeldTaskMgr::me->IsMainTaskComplete(Task)); }
