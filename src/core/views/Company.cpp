@@ -18,11 +18,12 @@ float Company::alone_ = 60;
 
 void Company::LateUpdate() {
   constexpr float Still = 0.1f, Dive = 0.5f, Calm = 0.7f;      // seconds; in the last most of a turn is made
+  constexpr float Tremble = 0.015f;                            // a frame, pressed against a coast
   const auto* lookout = Global::SeaCam->Host->Get<Lookout>();  // there is none in battle
   const ShipViewObj* ship = lookout ? lookout->Ship() : nullptr;
   if (!ship) return;
   const float time = Time::Delta();
-  still_ = GetPos() == ship->GetPos() ? still_ + time : 0;
+  still_ = Distance(GetPos(), ship->GetPos()) < Tremble ? still_ + time : 0;
   SetPos(ship->GetPos());
   const bool sails = still_ < Still;
   if (!who_) {
@@ -35,6 +36,8 @@ void Company::LateUpdate() {
   if (follows) ahead_ += (ship->CurDir - ahead_) * std::min(time / Calm, 1.0f);
   object()->Face(ahead_, {0, 1});
   object()->GetOrAdd<AlphaGroup>()->SetAlpha(seen_);
+  for (Object* one : who_->Children())  // whoever flies has his shadow below him on every course
+    if (Object* shadow = one->FindOptional("shadow")) shadow->SetPos(one->Pos() + Vector2{0.25f, -0.5f});
   if (who_->Get<Animator>()->StateTime() < 1) return;
   who_->SetActive(false);
   who_ = nullptr;

@@ -179,10 +179,11 @@ TEST_F(SeaHazards, SomebodyKeepsTheShipCompanyNowAndThen) {
   Sail();
   auto* company = KeldSeaMain::me->viewMgr->SeaTerrianMgr->RootObj->GetBelow<Company>();
   bool here = false;
-  auto sail = [&](float seconds, float speed) {  // to and fro; tells when somebody came
+  auto sail = [&](float seconds, float speed) {  // in a circle; tells when somebody came
     std::vector<float> came;
     for (int i = 0; i < RoundToInt(seconds / Step); ++i) {
-      Ship().SetPos(Open.x + std::sin(static_cast<float>(i) * speed), Open.y);
+      const float turn = static_cast<float>(i) * speed;
+      Ship().SetPos(Open.x + std::sin(turn), Open.y + std::cos(turn));
       Loop::Steps(1);
       const bool before = here;
       here = false;
@@ -191,10 +192,10 @@ TEST_F(SeaHazards, SomebodyKeepsTheShipCompanyNowAndThen) {
     }
     return came;
   };
-  const std::vector<float> came = sail(800, 0.01f);
+  const std::vector<float> came = sail(800, 0.05f);
   ASSERT_GE(came.size(), 4u);
   for (size_t i = 1; i < came.size(); ++i) EXPECT_GT(came[i] - came[i - 1], 110) << i;
-  EXPECT_TRUE(sail(400, 0).empty()) << "nobody waits for a ship that lies still";
+  EXPECT_TRUE(sail(400, 0.01f).empty()) << "nobody waits for a ship that only trembles at a coast";
 }
 
 // Whoever sails against a coast slides along it and never ends on land.
