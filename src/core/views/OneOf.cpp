@@ -14,9 +14,7 @@ static const Behaviour<OneOf> behavesOneOf{"OneOf", [](OneOf& one, const Values&
                                            }};
 
 void OneOf::Start() {
-  const auto x = static_cast<uint32_t>(RoundToInt(GetPos().x)),
-             y = static_cast<uint32_t>(RoundToInt(GetPos().y));
-  Random here(x * 7919 + y);
+  Random here(static_cast<uint32_t>((Sea * 211 + RoundToInt(GetPos().x)) * 211 + RoundToInt(GetPos().y)));
   Random& chance = Settled ? here : Random::Decor();
   const bool any = Chance >= 1 || chance.Range(0.0f, 1.0f) < Chance;
   if (any && !Template.empty()) StagioUtils::CreateObj(Template, object());

@@ -6,10 +6,12 @@
 
 class OneOf : public ViewObjBase {
  public:
+  static inline int Sea = 0;  // whose number makes it unlike the others
+
   Vector2 Around;        // at most so far away, each way
   std::string Template;  // a child that is made
   float Chance = 1;      // that there is anything at all
-  bool Settled = false;  // by its place in the world: whoever comes back finds the same
+  bool Settled = false;  // by its place in that sea: whoever comes back finds the same
   float Offshore = 0;    // nothing so near to land
 
  protected:

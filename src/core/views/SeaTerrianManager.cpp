@@ -1,6 +1,7 @@
 #include "core/views/SeaTerrianManager.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/Global.h"
 #include "core/tLog.h"
@@ -24,13 +25,14 @@ SeaTerrian* SeaTerrian::CreateMe(Object* parent, const std::string& water) {
   return tile;
 }
 
-// Each stretch of sea has something else in its water.
+// Each stretch of sea has something else in its water, and keeps it wherever the ring began.
 void SeaTerrian::Place(Vector2 pos) {
   SetPos(pos);
   TerrianRect = SquareAround(pos, SeaBGSize);
   if (things_) things_->Destroy();
   if (inWater_.empty()) return;
   things_ = Resources::Create(inWater_, object());
+  things_->SetPos({std::round(pos.x / SeaBGSize) * SeaBGSize, std::round(pos.y / SeaBGSize) * SeaBGSize});
   // In the dark nobody sees so far down; in battle, where there is no lookout, they could be taken for rocks.
   if (isDark_ || !Global::SeaCam->Host->Get<Lookout>()) things_->Find("depths")->SetActive(false);
 }

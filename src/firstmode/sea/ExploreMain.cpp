@@ -3,6 +3,7 @@
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
 #include "core/views/Lookout.h"
+#include "core/views/OneOf.h"
 #include "core/views/SeaCamera.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
@@ -74,6 +75,7 @@ void ExploreMain::InitView_() {
   myShip->fleetView->ShowWake();
   ExploreCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
   ExploreCamera->SetFollowTarget(Lookout::CreateMe(myShip->fleetView.Get())->object(), AreaMapData::MapRect);
+  OneOf::Sea = ParseInt(areaData->MapId);
   viewMgr->InitTerrian(GameConfig::MapCfg[areaData->MapId].Str("terrainid"));
   viewMgr->InitWaves();
   viewMgr->InitCloudDoodas();

@@ -1,5 +1,6 @@
 // What the sea's view does while one sails: storms, ports that are besieged or built, islands in the way.
 #include "core/views/Company.h"
+#include "core/views/OneOf.h"
 #include "core/views/SeaSurface.h"
 #include "core/views/SeaTerrianManager.h"
 #include "engine/base/Number.h"
@@ -161,6 +162,9 @@ TEST_F(SeaHazards, DepthsStayWhereTheyAreAndKeepTheStorysSecret) {
   EXPECT_NE(Depths(home), first);
   for (float x : {66.0f, 56.0f, 50.0f}) home.UpdateSeaBG({x, 50});
   EXPECT_EQ(Depths(home), first);
+  EXPECT_EQ(Depths(SeaTerrianManager({52, 47}, nullptr, "fre")), first) << "whoever returns from a battle";
+  ++OneOf::Sea;
+  EXPECT_NE(Depths(SeaTerrianManager({52, 47}, nullptr, "fre")), first) << "the next sea";
   home.Tint(VoyageHome::Dark);
   EXPECT_TRUE(Depths(home).empty());
 

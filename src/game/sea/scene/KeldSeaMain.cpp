@@ -7,6 +7,7 @@
 #include "core/scenes/KeldSeaScene.h"
 #include "core/tLog.h"
 #include "core/views/Lookout.h"
+#include "core/views/OneOf.h"
 #include "core/views/SeaCamera.h"
 #include "engine/base/Random.h"
 #include "game/fleet/KeldFleetCaculator.h"
@@ -68,6 +69,7 @@ void KeldSeaMain::Open() {
   viewMgr->InitIslands(areaData->AreaIslands, areaData->TerrainID);
   ExploreCamera = Camera::Main()->object()->Parent()->GetOrAdd<SeaCamera>();
   ExploreCamera->SetFollowTarget(Lookout::CreateMe(myFleet->fleetView.Get())->object(), KeldMapData::MapRect);
+  OneOf::Sea = ParseInt(areaData->MapId);
   viewMgr->InitTerrian(areaData->TerrainID);
   viewMgr->InitCloudMasks();
   viewMgr->InitWaves();
