@@ -12,6 +12,7 @@ namespace {
 constexpr const char* Fail = "600";
 constexpr const char* NotYet = "602";
 constexpr const char* Illegal = "606";
+constexpr const char* Damaged = "607";
 constexpr long long FiveDays = 432000;
 constexpr int Slots = 6;  // of the first mode
 constexpr size_t ShortText = 128, SaveText = 16 << 20;
@@ -125,7 +126,7 @@ std::string Service::RecordIn(const Json& request, const char* name) {
   return text;
 }
 
-Reply Service::Login(const Json& request) {
+Reply Service::Login(const Json& request) try {
   std::string uid = TextIn(request, "uid"), sid = TextIn(request, "sid");
   std::string name = request["name"].AsString().empty() ? "船长" : TextIn(request, "name");
   auto account = store_.Find(mode_, uid);
@@ -146,6 +147,8 @@ Reply Service::Login(const Json& request) {
                                 {"minisave", account->mini},
                                 {"mdata", Json::Object({{"gcarrot", account->gold}})},
                                 {"regdate", account->registered}})};
+} catch (const DamagedData& error) {
+  throw Refused{Damaged, error.what()};
 }
 
 // Sailors and currencies outlive a restart of the progress; a new player gets an empty collection.
@@ -168,6 +171,7 @@ Json Service::RolesOf(const Account& account) const {
     roles["allrole"] = Json::Array();
   }
   Json& all = roles["allrole"];
+  if (!all.IsArray()) return account.roles;  // damaged: an empty one in its place would be saved
   std::set<std::string> known;
   for (auto& role : all.Items()) known.insert(role.Str("cid"));
   for (auto& id : sailors_)

@@ -62,10 +62,13 @@ std::optional<Account> Store::Find(Mode mode, const std::string& uid) {
       {Number(mode), uid});
   if (rows.empty()) return {};
   auto& r = rows[0];
-  const std::string player = "player " + r[0];
-  if (!IsRecord(r[8])) throw DamagedData("the summary of " + player + " is damaged");
-  const Json roles = r[7].empty() ? Json() : Json::Parse(r[7], player);
-  return Account{r[0], r[1], r[2], r[3], WholeDate(r[4]), WholeDate(r[5]), ParseLong(r[6]), roles, r[8]};
+  try {
+    const Json roles = r[7].empty() ? Json() : Json::Parse(r[7], "sailors");
+    Json::Parse(r[8], "summary");
+    return Account{r[0], r[1], r[2], r[3], WholeDate(r[4]), WholeDate(r[5]), ParseLong(r[6]), roles, r[8]};
+  } catch (const ParseError& error) {
+    throw DamagedData("the account of player " + r[0] + " is damaged: " + error.what());
+  }
 }
 
 Account Store::Add(Mode mode, const Account& account) {

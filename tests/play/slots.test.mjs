@@ -64,6 +64,20 @@ gained first:world 0
   );
 });
 
+test('a damaged account is told of as a damaged folder, and the other mode goes on', async () => {
+  const refused = 'expect KeldHintPanel/root/Notice 数据文件夹无法使用\ntap KeldHintPanel/root/ConfirmBtn\n';
+  for (const [summary, script] of [
+    ['{"time":', Choose + Login + refused + Resume],
+    ['{"0":{', FirstMenu + refused + Choose + Login + Continue],
+  ]) {
+    const folder = player(`account${summary.length}`, captain);
+    const file = `${folder}/server/server.db`;
+    const damaged = fs.readFileSync(file, 'latin1').replaceAll(summary, summary.replace('{', '['));
+    fs.writeFileSync(file, damaged, 'latin1');
+    await playBetween(folder, {}, script);
+  }
+});
+
 test('a damaged save of the second mode does not keep anybody from the first', async () => {
   const faults = {
     'login/load': [altered('save', (record) => Object.keys(record).forEach((key) => delete record[key]))],

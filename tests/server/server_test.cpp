@@ -492,19 +492,22 @@ TEST_F(ServerTest, AFileInWhichAccountsOrSavesCannotBeFoundIsRefusedAndLeftAsItI
 
 TEST_F(ServerTest, ADamagedDateKeepsNobodyFromHisGameAndADamagedAccountNobodyElse) {
   LogIn();
+  ASSERT_EQ(Code("login/save", SaveRequest("7015")), "100");
   for (const char* name : {"bob", "eve"})
     Store(folder).Add(Mode::Keld, {.uid = name, .sid = "EDITOR", .registered = date, .mini = "{}"});
   server.reset();
-  for (const char* damage : {"registered = '2026-5-x-8-0-0' WHERE uid = 'ann'",
+  for (const char* damage : {"registered = '2026-5-x-8-0-0', roles = replace(roles, 'all', 'a|l')",
                              "mini = '{' WHERE uid = 'bob'", "roles = '{' WHERE uid = 'eve'"})
     Database(folder + "/server.db").Run((std::string("UPDATE account SET ") + damage).c_str());
   Open();
   const Json login = Ask(keld, "login/", Ann);
   EXPECT_EQ(login["code"], "100");
   EXPECT_NO_THROW(SecondsOf(login["data"]["regdate"].AsString())) << "the game reads it";
+  EXPECT_FALSE(Ask(keld, "login/load", Ann)["data"]["roles"]["allrole"].IsArray())
+      << "an empty collection would replace the damaged one";
   EXPECT_EQ(Code("account/delete", Ann), "100");
   for (const char* name : {"bob", "eve"})
-    EXPECT_EQ(Code("login/", Json::Object({{"uid", name}, {"sid", "EDITOR"}}).Write()), "600") << name;
+    EXPECT_EQ(Code("login/", Json::Object({{"uid", name}, {"sid", "EDITOR"}}).Write()), "607") << name;
 }
 
 TEST_F(ServerTest, WhoHasOnlyDamagedSavesIsToldSoAndCanBeginAnew) {

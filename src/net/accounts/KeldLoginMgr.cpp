@@ -33,6 +33,7 @@ void KeldLoginMgr::OnNetLogin_(const std::string& code, const Json& data) {
     return Unpack_(data);
   }
   tLog::LogError("登陆失败");
+  if (code == NetMessager::DAMAGED) return NetMessager::ShowDamagedFolder();
   KeldUIManager::SystemMessageBox("登陆失败", KeldGameEvent::BackToLogin);
 }
 

@@ -18,6 +18,7 @@ void LoginMgr::NetLogin(const std::string& uid, const std::string& name, SimpleC
 void LoginMgr::OnNetLogin(const std::string& code, const Json& data) {
   if (code != MessageMgr::SUCCESS) {
     tLog::LogError("登陆失败");
+    if (code == NetMessager::DAMAGED) return NetMessager::ShowDamagedFolder();
     UIManager::MessageBox("登陆失败", BackToLogin);
     return;
   }

@@ -106,10 +106,7 @@ void NetMessager::GetEntrence(InitCallback ecb, const std::string& mode) {
   ENTRENCE_URL = Settings::GetString("EntranceUrl");
   const bool isOwn = ENTRENCE_URL.empty();
   if (isOwn) ENTRENCE_URL = LocalServer::Start();
-  if (isOwn && ENTRENCE_URL.empty())
-    return KeldUIManager::SystemMessageBox(
-        "数据文件夹无法使用，请检查其中的文件、权限和磁盘空间：\n" + Files::Folder(),
-        [] { KeldSea::KeldGameEvent::BackToLogin(); });
+  if (isOwn && ENTRENCE_URL.empty()) return ShowDamagedFolder();
   Json body = EntranceBody_();
   NetLog::Log(body, "jdata");
   tLog::Log("*****SENDING Enter MSG******");
@@ -126,6 +123,12 @@ void NetMessager::GetEntrence(InitCallback ecb, const std::string& mode) {
     GetEntrence_Handler(reply, CodeOf(reply) == "100", ecb);
   };
   Post_(ENTRENCE_URL + "Enter", body, EntranceTimeOut, {this, done}, {this, failed});
+}
+
+void NetMessager::ShowDamagedFolder() {
+  KeldUIManager::SystemMessageBox(
+      "数据文件夹无法使用，请检查其中的文件、权限和磁盘空间：\n" + Files::Folder(),
+      KeldSea::KeldGameEvent::BackToLogin);
 }
 
 void NetMessager::GetEntrence_Handler(const Json& reply, bool success, const InitCallback& ecb) {

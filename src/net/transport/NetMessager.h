@@ -24,6 +24,7 @@ class NetMessager : public Component {
   static constexpr const char* LoginTyep_WeChat = "WeChat";
   static constexpr const char* LoginType_Apple = "Apple";
   static constexpr const char* VERSION_NOTMATCH = "114";
+  static constexpr const char* DAMAGED = "607";  // the account that logs in, on this computer's own server
 
   static inline std::string ENTRENCE_URL;  // the setting "EntranceUrl", or this computer's own server
   static inline std::string SER_URL;       // empty until the entrance has answered
@@ -39,6 +40,7 @@ class NetMessager : public Component {
   void SilenceSendNetMsg(const std::string& path, const Json& body, HttpCallback cb, bool showLog);
   // Whether the game goes on after this path has failed on the network.
   static bool CheckAPIWhiteLs(const std::string& path);
+  static void ShowDamagedFolder();  // and back to the login
 
  protected:
   void OnDestroyed() override;
