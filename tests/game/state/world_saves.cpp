@@ -24,23 +24,7 @@ class WorldSaves : public testing::Test {
   static Json Saved() { return KeldPlayerGameData::Me->SaveToLocalData(); }
   static void Load(const Json& save) { KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]); }
 
-  // The first place where two records differ, such as "save/wdata/mapdata/8005/fog".
-  static std::string Difference(const Json& a, const Json& b, const std::string& where = "") {
-    if (a == b) return "";
-    if (a.IsObject() && b.IsObject()) {
-      for (auto& [key, value] : a.Entries())
-        if (!b.Has(key))
-          return where + "/" + key + " is gone";
-        else if (auto inside = Difference(value, b[key], where + "/" + key); !inside.empty())
-          return inside;
-    } else if (a.IsArray() && b.IsArray() && a.Items().size() == b.Items().size()) {
-      for (size_t i = 0; i < a.Items().size(); ++i)
-        if (auto inside = Difference(a.Items()[i], b.Items()[i], where + "/" + std::to_string(i));
-            !inside.empty())
-          return inside;
-    }
-    return where + ": " + a.Write().substr(0, 300) + " became " + b.Write().substr(0, 300);
-  }
+  static std::string Difference(const Json& a, const Json& b) { return Lost(a, b) + Lost(b, a); }
 
  private:
   int level_ = 0;
