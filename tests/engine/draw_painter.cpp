@@ -76,16 +76,22 @@ TEST_F(PainterTest, ShadeAndLightKeepWhatLiesBelow) {
       {"color: '#402000', blend: light", 0xc0, 0x60, 0x20},
       {"color: '#402000', blend: light, alpha: 0.5", 0xa0, 0x50, 0x20},
   };
-  for (const auto& c : cases) {
-    Object* screen =
-        Screen("/a: {anchor: fill, color: '#804020'}\n/b: {anchor: fill, " + std::string(c.over) + "}");
-    const Renderer::Shot shot = Renderer::Take();
-    const uint8_t* middle = &shot.rgba[shot.rgba.size() / 2];
-    EXPECT_NEAR(middle[0], c.red, 2) << c.over;
-    EXPECT_NEAR(middle[1], c.green, 2) << c.over;
-    EXPECT_NEAR(middle[2], c.blue, 2) << c.over;
-    screen->Destroy();
+  for (const char* driver : {"opengl", "software"}) {
+    Renderer::Close();
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, driver);
+    for (const auto& c : cases) {
+      Object* screen =
+          Screen("/a: {anchor: fill, color: '#804020'}\n/b: {anchor: fill, " + std::string(c.over) + "}");
+      const Renderer::Shot shot = Renderer::Take();
+      const uint8_t* middle = &shot.rgba[shot.rgba.size() / 2];
+      EXPECT_NEAR(middle[0], c.red, 2) << c.over;
+      EXPECT_NEAR(middle[1], c.green, 2) << c.over;
+      EXPECT_NEAR(middle[2], c.blue, 2) << c.over;
+      screen->Destroy();
+    }
   }
+  Renderer::Close();
+  SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
 TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {

@@ -109,8 +109,10 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
     points = inside;
     if (count < 3) return;
   }
-  // What dims or fills the whole screen is cheaper without a picture.
-  const bool everywhere = cover.top == 0 && cover.bottom == Cells - 1 && cover.columns == 0xffff;
+  // What dims or fills the whole screen is cheaper without a picture. SDL's software shades and lights up
+  // only with one, of which the shape shows more than a pixel.
+  const bool everywhere =
+      cover.top == 0 && cover.bottom == Cells - 1 && cover.columns == 0xffff && blend_ == SDL_BLENDMODE_BLEND;
   const GlyphPicture* white = texture || everywhere ? nullptr : &Font::White();
   Batch& batch = For(white ? white->texture : texture, gray && texture, cover);
   int first = static_cast<int>(batch.points.size());
@@ -120,7 +122,7 @@ void Brush::Shape(Texture* texture, bool gray, const Point* points, int count) {
     batch.points.push_back(
         {{p.at.x, p.at.y},
          {Byte(p.color.r * share), Byte(p.color.g * share), Byte(p.color.b * share), Byte(p.color.a)},
-         {white ? white->u0 : p.u, white ? white->v0 : p.v}});
+         {white ? white->u0 * (1 + p.u) / 2 : p.u, white ? white->v0 * (1 + p.v) / 2 : p.v}});
   }
   for (int i = 2; i < count; ++i)
     for (int corner : {0, i - 1, i}) batch.indices.push_back(first + corner);
