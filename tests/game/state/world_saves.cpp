@@ -76,7 +76,7 @@ TEST_F(WorldSaves, AGameOfTheFirstEditionGoesOn) {
     EXPECT_EQ(Lost(old["wdata"][record], now["wdata"][record]), "") << record;
   for (auto* task : {"mtask", "sidetaskdic"}) EXPECT_EQ(Lost(old["task"][task], now["task"][task]), "");
   for (auto& [key, ship] : old["allships"].Entries())
-    for (auto* part : {"id", "lv", "cap", "slotdic"})  // the rest is up to the tables
+    for (auto* part : {"id", "lv", "cap", "slotdic", "treas"})  // the rest is up to the tables
       EXPECT_EQ(Lost(ship[part], now["allships"][key][part]), "") << "ship " << key;
   Days(world, 40);
   EXPECT_NO_THROW(Load(Json::Parse(Saved().Write())));
