@@ -32,7 +32,7 @@ class Store {
  public:
   explicit Store(const std::string& folder);  // throws when the file is damaged
 
-  std::optional<Account> Find(Mode mode, const std::string& uid);
+  std::optional<Account> Find(Mode mode, const std::string& uid);  // fails when that one is damaged
   Account Add(Mode mode, const Account& account);
   void Update(const Account& account);
   void Delete(const Account& account);  // with everything that belongs to it
