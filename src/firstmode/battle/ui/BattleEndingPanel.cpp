@@ -53,7 +53,7 @@ void BattleEndingPanel::ShowPlunder() {
   if (Global::battleMain->IsTaskBattle()) return;
   bool may = MyFleetData().CheckPlunder();
   btn_Plunder->SetInteractable(may);
-  btn_Plunder->object()->Find("Once")->SetActive(true);
+  btn_Plunder->object()->Find("Once")->SetActive(may);
   txt_TripleHint->SetText(may ? TripleHint : WaitePlunderHint);
 }
 
