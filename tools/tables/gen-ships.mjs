@@ -147,7 +147,7 @@ const ships = [
       cargo: 1.2,
       gold: 0.5,
       wood: 0.012,
-      copper: 0.15,
+      copper: 0.008,
       iron: 0.4,
       time: 1 / 96,
     },
