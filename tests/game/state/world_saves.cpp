@@ -24,7 +24,9 @@ class WorldSaves : public testing::Test {
   static Json Saved() { return KeldPlayerGameData::Me->SaveToLocalData(); }
   static void Load(const Json& save) { KeldPlayerGameData::Load(save["save"], save["prdata"], save["anti"]); }
 
-  static std::string Difference(const Json& a, const Json& b) { return Lost(a, b) + Lost(b, a); }
+  static std::string Difference(const Json& a, const Json& b) {
+    return a == b ? "" : "They differ. " + Lost(a, b) + Lost(b, a);
+  }
 
  private:
   int level_ = 0;
