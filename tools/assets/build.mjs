@@ -53,25 +53,22 @@ export function readArguments(list) {
   return options;
 }
 
-// Sizes and times of everything that the build reads or wrote: when they are as after the last run,
-// there is nothing to do.
-function fingerprint(options) {
-  const inputs = [
-    ...files(here),
-    ...files(path.join(options.assets, 'art')),
-    ...files(path.join(options.assets, 'sound')),
-    ...files(path.join(options.assets, 'tables')),
-    ...files(path.join(options.assets, 'Prefab')),
-    ...files(path.join(options.assets, 'theme')),
-    ...files(path.join(options.assets, 'dictionary')),
-    path.join(root, 'package.json'),
-  ];
-  const seen = [...inputs, ...files(options.out)].map((f) => {
+// Sizes and times of files: when those that the build reads or wrote are as after the last run, there is
+// nothing to do.
+const seen = (list) =>
+  list.map((f) => {
     const s = fs.statSync(f, { throwIfNoEntry: false });
     return s ? `${f} ${s.size} ${s.mtimeMs}` : f;
   });
-  return hash(JSON.stringify([options.only ?? '', options.out]), ...seen);
-}
+
+const inputs = (assets) => [
+  ...files(here),
+  ...files(path.join(here, '../tables')),
+  ...['art', 'sound', 'tables', 'Prefab', 'Scene', 'theme', 'dictionary'].flatMap((name) =>
+    files(path.join(assets, name)),
+  ),
+  path.join(root, 'package-lock.json'),
+];
 
 export async function build(options, say = console.log) {
   const began = Date.now();
@@ -80,7 +77,10 @@ export async function build(options, say = console.log) {
   fs.mkdirSync(options.out, { recursive: true });
   const stampFile = path.join(cache, `stamp-${hash(options.out, options.only ?? '').slice(0, 12)}`);
   const stamp = readCached(stampFile);
-  if (stamp?.key === fingerprint(options)) {
+  // What is saved while it draws counts for the next run.
+  const read = seen(inputs(options.assets));
+  const fingerprint = () => hash(...read, ...seen(files(options.out)));
+  if (stamp?.key === fingerprint()) {
     for (const line of stamp.mistakes) say(line);
     say(`assets: nothing changed (${Date.now() - began} ms)`);
     return { mistakes: stamp.mistakes };
@@ -113,7 +113,7 @@ export async function build(options, say = console.log) {
   }
   if (!options.only || options.only === 'sounds') await (await import('./sounds.mjs')).buildSounds(context);
   (await import('./report.mjs')).writeReport(context);
-  writeIfNew(stampFile, JSON.stringify({ key: fingerprint(options), mistakes }));
+  writeIfNew(stampFile, JSON.stringify({ key: fingerprint(), mistakes }));
   say(
     `assets: done in ${((Date.now() - began) / 1000).toFixed(1)} s` +
       (mistakes.length ? `, ${mistakes.length} mistakes` : ''),
