@@ -5,7 +5,7 @@
 
 namespace {
 Texture* TextureOf(const Sprite* sprite) {
-  return sprite ? static_cast<Texture*>(sprite->texture) : nullptr;
+  return sprite ? sprite->texture : nullptr;
 }
 
 // Draws parts of one sprite: `own` in the thing's space, `part` in pixels of the sprite from its upper left.

@@ -27,7 +27,7 @@ class Ribbon {
 
  private:
   void Strip(const End& a, const End& b, float a0, float a1, float b0, float b1, float alpha0, float alpha1) {
-    auto* texture = sprite_ ? static_cast<Texture*>(sprite_->texture) : nullptr;
+    Texture* texture = sprite_ ? sprite_->texture : nullptr;
     float u0 = a.along * perUnit_, u1 = b.along * perUnit_, base = std::floor(u0 + 1e-4f);
     auto point = [&](const End& e, float side, float u, float v, float alpha) {
       Brush::Point p{m_.Point(e.at + e.across * side), 0, 0, color_.WithAlpha(color_.a * alpha)};
@@ -104,7 +104,7 @@ void DrawAccess::Draw(const Particles& particles, const View& view, Brush& brush
   const auto& setup = particles.setup_;
   const Sprite* s = particles.sprite_;
   if (!s || particles.bits_.empty()) return;
-  auto* texture = static_cast<Texture*>(s->texture);
+  Texture* texture = s->texture;
   float pageWidth = static_cast<float>(texture->Width()), pageHeight = static_cast<float>(texture->Height());
   const Color &from = setup.color, &to = setup.colorEnd, &tint = particles.color_;
   for (const auto& bit : particles.bits_) {

@@ -64,11 +64,11 @@ void ReadSprites(const std::string& file) {
   }
 }
 
-// The folder's texts by their path without ending.
+// The folder's texts by their path without ending. What an editor leaves beside them (kxship.json~) is none.
 void FindTexts(const fs::path& folder) {
   std::error_code error;
   for (const auto& entry : fs::recursive_directory_iterator(folder, error))
-    if (entry.is_regular_file())
+    if (entry.path().extension() == ".json" || entry.path().extension() == ".txt")
       store.texts[Lower(entry.path().lexically_relative(folder).replace_extension().generic_string())] =
           entry.path().string();
 }
@@ -155,9 +155,8 @@ const Sprite* Resources::MakeSprite(const std::string& name, int width, int heig
 bool Resources::IsSolid(const Sprite* sprite, Vector2 share) {
   if (!sprite || !sprite->texture) return false;
   if (share.x < 0 || share.y < 0 || share.x >= 1 || share.y >= 1) return false;
-  return static_cast<Texture*>(sprite->texture)
-      ->Solid(FloorToInt(sprite->x + share.x * sprite->width),
-              FloorToInt(sprite->y + (1 - share.y) * sprite->height));
+  return sprite->texture->Solid(FloorToInt(sprite->x + share.x * sprite->width),
+                                FloorToInt(sprite->y + (1 - share.y) * sprite->height));
 }
 
 bool Resources::HasText(std::string_view path) {

@@ -27,7 +27,7 @@ void DrawAccess::Draw(const Surface& surface, const View& view, Brush& brush) {
   }
   if (left >= right || bottom >= top) return;
 
-  auto* texture = static_cast<Texture*>(s->texture);
+  Texture* texture = s->texture;
   const float pageWidth = static_cast<float>(texture->Width()),
               pageHeight = static_cast<float>(texture->Height());
   const int across = std::max(1, RoundToInt(s->width * surface.scale_ / 100 / cell)),

@@ -9,6 +9,8 @@
 #include "engine/base/Vector2.h"
 #include "engine/scene/Component.h"
 
+class Texture;
+
 // A picture, or a part of an atlas page. 100 pixels are one world unit, one pixel is one screen unit.
 struct Sprite {
   std::string path;
@@ -16,7 +18,7 @@ struct Sprite {
   float x = 0, y = 0, width = 0, height = 0;
   Vector2 pivot{0.5f, 0.5f};
   float left = 0, top = 0, right = 0, bottom = 0;  // borders that keep their size when it is stretched
-  void* texture = nullptr;
+  Texture* texture = nullptr;
 };
 
 class Resources {
