@@ -182,6 +182,7 @@ Json Service::RolesOf(const Account& account) const {
 Reply Service::KeldSave(const Json& request) {
   Account account = AccountOf(request);
   account.mini = RecordIn(request, "mini");
+  Json::Parse(account.mini, "mini");  // as each login does: SQLite can read more than that
   account.roles = RolesIn(request);
   store_.PutSave(account, {0, RecordIn(request, "save"), RecordIn(request, "anti")});
   return {};
@@ -288,6 +289,7 @@ Reply Service::Exchange(const Json& request) {
   account.roles["carrot"] = account.roles.Long("carrot") + gold;
   account.gold = 0;
   account.mini = RecordIn(record, "mini");
+  Json::Parse(account.mini, "mini");
   store_.PutSave(account, {0, RecordIn(record, "save"), RecordIn(record, "anti")});
   return {.data = Json::Object(
               {{"gcarrot", gold}, {"mdata", Json::Object({{"gcarrot", 0}})}, {"prdata", account.roles}})};

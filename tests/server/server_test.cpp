@@ -147,6 +147,7 @@ TEST_F(ServerTest, NonsenseIsRefusedAndChangesNothing) {
       {"login/save", changed("save", "{\"curpos\":"), "606"},
       {"login/save", changed("save", Json::Object()), "600"},
       {"login/save", changed("mini", "[]"), "606"},
+      {"login/save", changed("mini", R"({"time": 1e999})"), "600"},
       {"login/save", changed("prdata", "x"), "606"},
       {"login/load", R"({"uid": "bob", "sid": "EDITOR"})", "600"},
       {"login/", R"({"uid": "", "sid": "EDITOR", "name": "x"})", "600"},
