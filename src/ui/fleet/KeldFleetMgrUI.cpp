@@ -9,13 +9,8 @@
 #include "ui/fleet/KeldFleetMgrPanel.h"
 #include "ui/fleet/TradeFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
-
-void HudScreens::FleetHub(Object* parent, SimpleCallback quit) {
-  KeldFleetMgrUI::CreatMe(parent, quit);
-}
 
 // Only to send one somewhere.
 

@@ -24,17 +24,11 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/port/PortInvesCosttWidget.h"
 
 namespace KeldSea {
 
 static const MadeFrom<KeldPortInvestWidget> madeKeldPortInvestWidget{KeldPortInvestWidget::Res};
-
-void HudScreens::PortInvest(const std::string& port, SimpleCallback quit) {
-  KeldPortInvestDialog::CreatMe("8053", "港务官", KeldWorldData::me->GetPortData(port), std::move(quit),
-                                nullptr);
-}
 
 // --- The sheet
 

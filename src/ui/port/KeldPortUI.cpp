@@ -8,13 +8,18 @@
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldScene.h"
 #include "game/state/KeldSeaDate.h"
+#include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/hud/HudScreens.h"
+#include "ui/map/charts/KeldMapBase.h"
+#include "ui/map/charts/KeldMapManager.h"
+#include "ui/map/charts/KeldMapView.h"
 #include "ui/map/hud/KeldBotInfo.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/map/notices/KeldMailPanel.h"
 #include "ui/port/KeldPortPanel.h"
+#include "ui/sailor/KeldDrawSailorMgr.h"
+#include "ui/sailor/KeldSailorGeneralPanel.h"
 
 namespace KeldSea {
 
@@ -123,24 +128,27 @@ void KeldPortUI::ShowPortScale() {
 // --- What the buttons open
 
 void KeldPortUI::HandleUIMsg(const std::string& msg) {
-  if (msg == "BotBtn_Map" || msg == "BotBtn_BMap" || msg == "BotBtn_Office") return OpenMap_(msg, false);
+  if (msg == "BotBtn_Map" || msg == "BotBtn_BMap" || msg == "BotBtn_Office") return OpenMap_(msg);
   if (msg == "BotBtn_Log") return ShowLogs_();
   if (msg == "BotBtn_Port")
     return KeldGameEvent::EnterPort_Preview(KeldGameUtils::GetMainPortData(),
                                             [] { KeldSceneTools::LoadingLastScene({}); });
   if (msg == "BotBtn_Fleet") {
     PortPanel->SetPortPanelActive(false);
-    return HudScreens::FleetHub(UIRoot.Get(), {this, [this] { PortPanel->SetPortPanelActive(true); }});
+    return void(
+        KeldFleetMgrUI::CreatMe(UIRoot.Get(), {this, [this] { PortPanel->SetPortPanelActive(true); }}));
   }
   if (msg == "BotBtn_Sailor") {
     PortPanel->object()->SetActive(false);
-    return HudScreens::SailorList({this, &KeldPortUI::ShowPanel_});
+    if (auto* list = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>())
+      list->Init({this, &KeldPortUI::ShowPanel_});
+    return;
   }
   if (msg == "BotBtn_Recruit") {
     CurPage = HeadInfo->GetCurPage();
     SetAround_(false);
     HeadInfo->ReInit("Research");
-    return HudScreens::Recruit(UIRoot.Get(), {this, &KeldPortUI::RecruitEnd_});
+    return KeldDrawSailorMgr::CreatMe(UIRoot.Get())->SetQuitCb({this, &KeldPortUI::RecruitEnd_});
   }
   LogFault("未处理该情况:" + msg);
 }
@@ -154,12 +162,17 @@ void KeldPortUI::ShowPanel_() {
   PortPanel->object()->SetActive(true);
 }
 
-void KeldPortUI::OpenMap_(const std::string& msg, bool world) {
-  auto map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
-             : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
-                                    : HudScreens::OfficeMap;
+void KeldPortUI::OpenMap_(const std::string& msg) {
+  auto map = msg == "BotBtn_Map"    ? KeldMapManager::CreateExploreMap
+             : msg == "BotBtn_BMap" ? KeldMapManager::CreateStrategyMap
+                                    : KeldMapManager::CreatOfficeMap;
   PortPanel->object()->SetActive(false);
-  map(UIRoot.Get(), world, {this, &KeldPortUI::ShowPanel_});
+  map(UIRoot.Get(), {this, &KeldPortUI::ShowPanel_});
+}
+
+void KeldPortUI::ShowWorldMap_() {
+  OpenMap_("BotBtn_Map");
+  if (KeldMapManager::KeldMap) KeldMapManager::KeldMap->MapView->EnterWorldMap();
 }
 
 void KeldPortUI::SetAround_(bool shown) {

@@ -55,8 +55,8 @@ class KeldPortUI : public KeldSceneUIBase, public UIMsgHandler {
  private:
   bool IsPreview_() const { return static_cast<bool>(PortPreviewPanel); }
   void BindScale_(Object* panel);
-  void OpenMap_(const std::string& msg, bool world);
-  void ShowWorldMap_() { OpenMap_("BotBtn_Map", true); }
+  void OpenMap_(const std::string& msg);
+  void ShowWorldMap_();
   void ShowPanel_();
   void SetAround_(bool shown);  // everything but the values at the head
   void ShowLogs_();

@@ -13,15 +13,10 @@
 #include "game/trade/KeldTradeCalculator.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/widgets/KeldCostItem.h"
-#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
 
 static const MadeFrom<MarketUpWidget> madeMarketUpWidget{MarketUpWidget::ResPath};
-
-void HudScreens::PortMarket(const std::string& port, SimpleCallback quit) {
-  PortTradeLevelDialog::CreatMe(nullptr, KeldWorldData::me->GetPortData(port), std::move(quit));
-}
 
 MarketUpWidget* MarketUpWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<MarketUpWidget>(ResPath, parent);

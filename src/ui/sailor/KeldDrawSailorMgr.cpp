@@ -1,17 +1,12 @@
 #include "ui/sailor/KeldDrawSailorMgr.h"
 
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/sailor/GoldDrawSailorPanel.h"
 #include "ui/sailor/KeldDrawSailorBgPanel.h"
 #include "ui/sailor/KeldDrawSailorPanel.h"
 #include "ui/sailor/KeldFragStorePanel.h"
 
 namespace KeldSea {
-
-void HudScreens::Recruit(Object* parent, SimpleCallback quit) {
-  KeldDrawSailorMgr::CreatMe(parent)->SetQuitCb(quit);
-}
 
 KeldDrawSailorMgr* KeldDrawSailorMgr::CreatMe(Object* parent) {
   return Object::Make("KeldDrawSailorMgr", parent)->Add<KeldDrawSailorMgr>();

@@ -12,7 +12,6 @@
 #include "ui/framework/KeldStrUtils.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/widgets/KeldFilterWidget.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
 #include "ui/sailor/KeldSailorRecordPanel.h"
@@ -23,14 +22,6 @@ static const Dic<std::string, std::string> FilterDic{{"All", "全部"}, {"Free",
                                                      {"S", "S"},      {"A", "A"},       {"B", "B"}};
 static const MadeFrom<KeldSailorGeneralPanel> madeKeldSailorGeneralPanel{
     "Prefab/KeldSeaMod/UI/SailorStatus/SailorAllPanel"};
-
-void HudScreens::SailorList(SimpleCallback quit) {
-  if (auto* panel = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>()) panel->Init(quit);
-}
-
-bool HudScreens::SailorCanRise() {
-  return KeldSailorProgressMgr::CheckAllSailorLvlUp();
-}
 
 void KeldSailorGeneralPanel::Init(SimpleCallback exitCb) {
   ExitCb = std::move(exitCb);

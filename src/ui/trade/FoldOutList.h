@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
+#include "core/views/ViewObjBase.h"
 #include "engine/scene/Animator.h"
 #include "engine/ui/Widgets.h"
-#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
 
@@ -33,12 +33,13 @@ class FoldOutLine : public ViewObjBase {
   Child<Text> txt_Time{this, "IconInfo/Progress/Num"};
 };
 
-class FoldOutList : public FoldOutWidget {
+class FoldOutList : public ViewObjBase {
  public:
-  int UIDeepth = 0;
-  void RefreshInfo() override;
-  void SwitchUIShow(int newDeepth) override;
-  void SetUIDeepth(int count) override;
+  int UIDeepth = 0;         // 0 is folded
+  SimpleCallback UnFoldCb;  // it has unfolded to its full depth
+  void RefreshInfo();
+  void SwitchUIShow(int newDeepth);
+  void SetUIDeepth(int count);
   Object* GetIconPos() const { return object()->Find("root/Simple/Icon"); }
   void ForceClickIcon() { OnIconClick_(); }
 

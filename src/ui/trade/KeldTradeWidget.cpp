@@ -25,10 +25,6 @@ static const char *const TradeResPath = "Prefab/KeldSeaMod/UI/Trade/TradeWidget"
 static const MadeFrom<KeldTradeWidget> madeKeldTradeWidget{TradeResPath,
                                                            {"Trade_On", "Trade_Finish", "Trade_Stop"}};
 
-FoldOutWidget* HudScreens::Caravans(Object* parent) {
-  return KeldTradeWidget::CreatMe(parent);
-}
-
 using Team = Shared<TradeTeamData>;
 static const std::vector<Team>& Teams() {
   return KeldPlayerGameData::Me->TradeFleet->TradeTeams;

@@ -24,10 +24,6 @@ static const MadeFrom<KeldWarshipWidget> madeKeldWarshipWidget{WarshipResPath,
                                                                {"Battle_On", "Battle_Finish", "Battle_Stop"}};
 static const MadeFrom<KeldWarshipInfoWidget> madeLine{LinePath};
 
-FoldOutWidget* HudScreens::WarFleets(Object* parent) {
-  return KeldWarshipWidget::CreatMe(parent);
-}
-
 static bool IsBesieged(const std::string& port) {
   auto data = KeldWorldData::me->GetPortData(port);
   return data && data->WarState == PortWarState::Besieged;

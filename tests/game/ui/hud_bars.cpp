@@ -22,11 +22,9 @@
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/KeldHintPanel.h"
-#include "ui/framework/talks/KeldDialog.h"
 #include "ui/framework/widgets/RedDot.h"
 #include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldBotInfo.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/map/hud/KeldLogTipsWidget.h"
@@ -44,7 +42,8 @@
 #include "ui/map/notices/KeldMailPanel.h"
 #include "ui/task/KeldMainTaskPanel.h"
 #include "ui/task/KeldTaskWidget.h"
-#include "ui/trade/FoldOutList.h"
+#include "ui/trade/KeldTradeWidget.h"
+#include "ui/trade/KeldWarshipWidget.h"
 
 namespace KeldSea {
 namespace {
@@ -247,7 +246,7 @@ TEST_F(Hud, TheSailPanelLooksAtTheGameEveryThirtySteps) {
 
 // --- The bottom bar
 
-TEST_F(Hud, OnlyWhatHasAScreenAndIsOpenShows) {
+TEST_F(Hud, OnlyWhatIsOpenShows) {
   auto& bar = *ui->BotInfo;
   bar.RefreshInfo();
   EXPECT_TRUE(bar.btn_Fleet->object()->ActiveSelf());
@@ -264,8 +263,8 @@ TEST_F(Hud, OnlyWhatHasAScreenAndIsOpenShows) {
 }
 
 TEST_F(Hud, OneListUnfoldsAndTheOtherFolds) {
-  auto* caravans = dynamic_cast<FoldOutList*>(ui->BotInfo->TradeWidget.Get());
-  auto* fleets = dynamic_cast<FoldOutList*>(ui->BotInfo->WarshipWidget.Get());
+  auto& caravans = ui->BotInfo->TradeWidget;
+  auto& fleets = ui->BotInfo->WarshipWidget;
   caravans->SwitchUIShow(2);
   Seconds(1);
   EXPECT_EQ(fleets->UIDeepth, 0);

@@ -14,9 +14,9 @@
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Two.h"
 #include "ui/framework/talks/NpcDialogBox.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/port/KeldPortUI.h"
+#include "ui/sailor/KeldDrawSailorMgr.h"
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
 namespace KeldSea {
@@ -81,7 +81,7 @@ void KeldPubIndoor::OnBoss() {
   auto& head = KeldPortMain::me->PortUI->HeadInfo;
   CurPage = head->GetCurPage();
   head->ReInit("Research");
-  HudScreens::Recruit(KeldUIManager::GetSceneUIRoot(), {this, &KeldPubIndoor::OnCardQuit});
+  KeldDrawSailorMgr::CreatMe(KeldUIManager::GetSceneUIRoot())->SetQuitCb({this, &KeldPubIndoor::OnCardQuit});
 }
 
 void KeldPubIndoor::OnCardQuit() {

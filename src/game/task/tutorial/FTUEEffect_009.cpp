@@ -4,7 +4,6 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/views/SeaCamera.h"
-#include "game/port/KeldBuildingCalculator.h"
 #include "game/port/scene/KeldPortMain.h"
 #include "game/port/scene/KeldPortView.h"
 #include "game/state/KeldForceData.h"
@@ -69,9 +68,7 @@ class FTUEEffect_009 : public Lesson {
     return KeldPortMain::me->portView->LimitMove_(KeldPortMain::me->GetBuildingViewPos(building));
   }
   static KeldBotInfo& Bar_() { return Need_(KeldBotInfo::me); }
-  static KeldTradeWidget& Caravans_() {
-    return Need_(dynamic_cast<KeldTradeWidget*>(Bar_().TradeWidget.Get()));
-  }
+  static KeldTradeWidget& Caravans_() { return Need_(Bar_().TradeWidget); }
   static ForceGatherWidget& Yields_() { return Need_(KeldPortMain::me->PortUI->PortPreviewPanel->Gather); }
   static TradeFleetInfoEditPanel& Editor_() { return Panel_<TradeFleetInfoEditPanel>(); }
   static KeldAtlasSailorWidget& FirstOfficer_() {

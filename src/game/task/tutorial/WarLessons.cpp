@@ -54,9 +54,7 @@ class FTUEEffect_029 : public Lesson {
   }
 
  private:
-  static KeldWarshipWidget* FleetList_() {
-    return dynamic_cast<KeldWarshipWidget*>(KeldBotInfo::me->WarshipWidget.Get());
-  }
+  static KeldWarshipWidget* FleetList_() { return KeldBotInfo::me->WarshipWidget.Get(); }
   static BattleFleetInfoWidget& Card_() { return Need_(Panel_<BattleFleetMgrPanel>().GetBFleetInfo(0)); }
   static KeldPortBuildingBase& Office_() {
     return *KeldPortMain::me->GetBuilding(PortBuildingCfg::BuildingCommand);

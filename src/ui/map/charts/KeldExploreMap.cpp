@@ -22,14 +22,10 @@
 #include "ui/map/controls/MapPortControlPanel.h"
 #include "ui/map/controls/MapPosControlPanel.h"
 #include "ui/map/controls/MapTagPanel.h"
-#include "ui/map/hud/HudScreens.h"
+#include "ui/port/KeldPortInvestDialog.h"
+#include "ui/port/PortTradeLevelDialog.h"
 
 namespace KeldSea {
-
-void HudScreens::ExploreMap(Object* parent, bool world, SimpleCallback quit) {
-  KeldMapManager::CreateExploreMap(parent, std::move(quit));
-  if (world && KeldMapManager::KeldMap) KeldMapManager::KeldMap->MapView->EnterWorldMap();
-}
 
 void KeldExploreMap::InitMapView() {
   MapView->InitMap(KeldMapUIState::SeaMap, KeldWorldData::me->CurSeaId);
@@ -215,8 +211,10 @@ void KeldExploreMap::OnClickPort(const std::string& portId) {
   if (!panel) return;
   SimpleCallback back{this, &KeldExploreMap::RecoverMapUI};
   panel->NavCb = {this, &KeldExploreMap::SetPortNav_};
-  panel->MgrCb = [back](const std::string& id) { HudScreens::PortInvest(id, back); };
-  panel->TradeCb = [back](const std::string& id) { HudScreens::PortMarket(id, back); };
+  panel->MgrCb = [back, port](const std::string&) {
+    KeldPortInvestDialog::CreatMe("8053", "港务官", port, back, nullptr);
+  };
+  panel->TradeCb = [back, port](const std::string&) { PortTradeLevelDialog::CreatMe(nullptr, port, back); };
   panel->RefreshData(port);
   panel->SetPanelPos(IsUp_(mapPos));
 }

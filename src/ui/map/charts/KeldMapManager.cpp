@@ -2,7 +2,6 @@
 
 #include "core/tLog.h"
 #include "ui/map/charts/KeldExploreMap.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/office/KeldOfficeMap.h"
 #include "ui/map/office/KeldStrategyMap.h"
 
@@ -28,14 +27,6 @@ void KeldMapManager::CreateStrategyMap(Object* parent, SimpleCallback exitCb) {
 
 void KeldMapManager::CreatOfficeMap(Object* parent, SimpleCallback exitCb) {
   OpenMode<KeldOfficeMap>(parent, std::move(exitCb));
-}
-
-void HudScreens::StrategyMap(Object* parent, bool, SimpleCallback quit) {
-  KeldMapManager::CreateStrategyMap(parent, std::move(quit));
-}
-
-void HudScreens::OfficeMap(Object* parent, bool, SimpleCallback quit) {
-  KeldMapManager::CreatOfficeMap(parent, std::move(quit));
 }
 
 void KeldMapManager::KillKeldMap() {

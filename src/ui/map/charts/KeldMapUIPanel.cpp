@@ -8,7 +8,6 @@
 #include "ui/framework/UIMsgHandler.h"
 #include "ui/map/charts/KeldMapView.h"
 #include "ui/map/charts/SeaInfoWidget.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/TipTitle.h"
 
 namespace KeldSea {

@@ -4,6 +4,7 @@
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/fleet/GachaMgr.h"
+#include "game/fleet/KeldSailorProgressMgr.h"
 #include "game/state/KeldForceData.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/KeldPlayerGameData.h"
@@ -14,12 +15,13 @@
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/UIMsgHandler.h"
 #include "ui/framework/widgets/RedDot.h"
-#include "ui/map/hud/HudScreens.h"
 #include "ui/map/hud/KeldLogTipsWidget.h"
 #include "ui/map/hud/WarTipsWidget.h"
 #include "ui/task/KeldAchieveWidget.h"
 #include "ui/task/KeldSideTaskWidget.h"
 #include "ui/task/KeldTaskWidget.h"
+#include "ui/trade/KeldTradeWidget.h"
+#include "ui/trade/KeldWarshipWidget.h"
 
 namespace KeldSea {
 
@@ -55,21 +57,24 @@ void KeldBotInfo::Init() {
   SideTaskBtn = KeldSideTaskWidget::CreatMe(object()->Find("SideTaskSpot"));
   MainTaskBtn = KeldTaskWidget::CreatMe(object()->Find("MainTaskSpot"));
   AchieveBtn = KeldAchieveWidget::CreatMe(object()->Find("ForceTaskSpot"));
-  TradeWidget = HudScreens::Caravans(object()->Find("TradeInfoSpot"));
-  WarshipWidget = HudScreens::WarFleets(object()->Find("WarshipInfoSpot"));
+  TradeWidget = KeldTradeWidget::CreatMe(object()->Find("TradeInfoSpot"));
+  WarshipWidget = KeldWarshipWidget::CreatMe(object()->Find("WarshipInfoSpot"));
   LogTipsWidget = KeldLogTipsWidget::CreatMe(object()->Find("LogInfoSpot"));
   LogTipsWidget->SetCb({this, [this](Shared<KeldLogData> log) { LogTipsCb(log); }});
   warTipsWidget = WarTipsWidget::CreatMe(object()->Find("WarTipsSpot"));
   HideLogTips();
   warTipsWidget->object()->SetActive(false);
 
-  Couple_(TradeWidget, WarshipWidget, IsOpen(UIOpenState::TradeOpen));
-  Couple_(WarshipWidget, TradeWidget, IsOpen(UIOpenState::WarshipOpen));
+  TradeWidget->object()->SetActive(IsOpen(UIOpenState::TradeOpen));
+  WarshipWidget->object()->SetActive(IsOpen(UIOpenState::WarshipOpen));
+  // When one list unfolds, the other folds.
+  TradeWidget->UnFoldCb = {this, [this] { WarshipWidget->SwitchUIShow(0); }};
+  WarshipWidget->UnFoldCb = {this, [this] { TradeWidget->SwitchUIShow(0); }};
 
   auto dot = [](const Button& button, bool (*check)()) {
     return RedDotControl::CreatMe(button.object()->Find("RedDotPos"), BoolSimpleCallback(check), true);
   };
-  SailorDot = dot(*btn_Sailor, [] { return HudScreens::SailorCanRise(); });
+  SailorDot = dot(*btn_Sailor, KeldSailorProgressMgr::CheckAllSailorLvlUp);
   PortDot = dot(*btn_Port, [] {  // at sea neither this button nor the tavern's leads anywhere
     return !KeldGameUtils::IsInSeaScene() && KeldForceData::Me->CheckCollect(CollectShare);
   });
@@ -83,15 +88,6 @@ void KeldBotInfo::Init() {
     return !KeldGameUtils::IsInSeaScene() && (draws.CheckFree() || draws.CheckHaskGoldDraw());
   });
   RefreshInfo();
-}
-
-// When one list unfolds, the other folds.
-void KeldBotInfo::Couple_(Ref<FoldOutWidget> one, Ref<FoldOutWidget> other, bool isOpen) {
-  if (!one) return;
-  one->object()->SetActive(isOpen);
-  one->UnFoldCb = {this, [other] {
-                     if (other) other->SwitchUIShow(0);
-                   }};
 }
 
 // --- Buttons
@@ -143,8 +139,8 @@ void KeldBotInfo::RefreshInfo() {
   MainTaskBtn->OnStateChange();
   AchieveBtn->UpdateTips();
   SideTaskBtn->UpdateTips();
-  if (TradeWidget) TradeWidget->RefreshInfo();
-  if (WarshipWidget) WarshipWidget->RefreshInfo();
+  TradeWidget->RefreshInfo();
+  WarshipWidget->RefreshInfo();
 }
 
 void KeldBotInfo::ShowFullStorage_() {
@@ -192,7 +188,6 @@ void KeldBotInfo::OpenTaskBtns() {
 
 void KeldBotInfo::OpenTradeWidget() {
   Remember(UIOpenState::TradeOpen);
-  if (!TradeWidget) return;
   TradeWidget->object()->SetActive(true);
   TradeWidget->RefreshInfo();
   TradeWidget->SetUIDeepth(0);
@@ -200,7 +195,6 @@ void KeldBotInfo::OpenTradeWidget() {
 
 void KeldBotInfo::OpenWarshipState() {
   Remember(UIOpenState::WarshipOpen);
-  if (!WarshipWidget) return;
   WarshipWidget->object()->SetActive(true);
   WarshipWidget->RefreshInfo();
 }

@@ -2,7 +2,7 @@
 // there. Around the buttons: red dots, tasks, the fold-out lists of caravans and war fleets, tips about
 // attacks and fresh news.
 //
-// A button shows when the tutorial has opened it and its screen exists (HudScreens).
+// A button shows when the tutorial has opened it.
 #pragma once
 
 #include <memory>
@@ -14,12 +14,13 @@
 
 namespace KeldSea {
 
-class FoldOutWidget;
 class KeldAchieveWidget;
 class KeldLogData;
 class KeldLogTipsWidget;
 class KeldSideTaskWidget;
 class KeldTaskWidget;
+class KeldTradeWidget;
+class KeldWarshipWidget;
 class RedDotControl;
 class UIMsgHandler;
 class WarTipsWidget;
@@ -44,7 +45,8 @@ class KeldBotInfo : public ViewObjBase {
   Ref<KeldTaskWidget> MainTaskBtn;
   Ref<KeldSideTaskWidget> SideTaskBtn;
   Ref<KeldAchieveWidget> AchieveBtn;
-  Ref<FoldOutWidget> TradeWidget, WarshipWidget;  // none until their screens exist
+  Ref<KeldTradeWidget> TradeWidget;
+  Ref<KeldWarshipWidget> WarshipWidget;
   Ref<KeldLogTipsWidget> LogTipsWidget;
   Ref<WarTipsWidget> warTipsWidget;
 
@@ -73,7 +75,6 @@ class KeldBotInfo : public ViewObjBase {
   void Init() override;
 
  private:
-  void Couple_(Ref<FoldOutWidget> one, Ref<FoldOutWidget> other, bool isOpen);
   void Send_(const char* message);
   void OnMap_();
   void OnLog_();

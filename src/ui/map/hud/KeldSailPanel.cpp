@@ -8,7 +8,6 @@
 #include "engine/base/Number.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/widgets/WeatherBuffWidget.h"
-#include "ui/map/hud/HudScreens.h"
 
 namespace KeldSea {
 

@@ -11,8 +11,11 @@
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldSeaDate.h"
 #include "game/state/KeldWorldData.h"
+#include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/hud/HudScreens.h"
+#include "ui/map/charts/KeldMapBase.h"
+#include "ui/map/charts/KeldMapManager.h"
+#include "ui/map/charts/KeldMapView.h"
 #include "ui/map/hud/KeldBotInfo.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/map/hud/KeldSailPanel.h"
@@ -20,6 +23,7 @@
 #include "ui/map/hud/SeaWeatherPanel.h"
 #include "ui/map/notices/KeldGameLogsPanel.h"
 #include "ui/port/merchants/KeldNpcTradeDialog.h"
+#include "ui/sailor/KeldSailorGeneralPanel.h"
 #include "ui/task/TempleIndi.h"
 
 namespace KeldSea {
@@ -136,29 +140,36 @@ void KeldSeaUI::WeatherGone_(SimpleCallback cb) {
 // --- What the buttons open
 
 void KeldSeaUI::HandleUIMsg(const std::string& msg) {
-  if (msg == "BotBtn_Map" || msg == "BotBtn_BMap" || msg == "BotBtn_Office") return OpenMap_(msg, false);
+  if (msg == "BotBtn_Map" || msg == "BotBtn_BMap" || msg == "BotBtn_Office") return OpenMap_(msg);
   if (msg == "BotBtn_Log") return ShowLogs_();
   if (msg == "BotBtn_Recruit" || msg == "BotBtn_Port")
     return KeldUIManager::CreatKeldDialog(CannotCommunicateTalk);
   if (msg == "BotBtn_Fleet") {
     sailingPanel->SetSeaActive(false);
-    return HudScreens::FleetHub(UIRoot.Get(), {this, [this] { sailingPanel->SetSeaActive(true); }});
+    return void(KeldFleetMgrUI::CreatMe(UIRoot.Get(), {this, [this] { sailingPanel->SetSeaActive(true); }}));
   }
   if (msg == "BotBtn_Sailor") {
     sailingPanel->object()->SetActive(false);
-    return HudScreens::SailorList({this, [this] { sailingPanel->object()->SetActive(true); }});
+    if (auto* list = KeldUIManager::CreatePanel<KeldSailorGeneralPanel>())
+      list->Init({this, [this] { sailingPanel->object()->SetActive(true); }});
+    return;
   }
   LogFault("未处理该情况:" + msg);
 }
 
-void KeldSeaUI::OpenMap_(const std::string& msg, bool world) {
-  auto map = msg == "BotBtn_Map"    ? HudScreens::ExploreMap
-             : msg == "BotBtn_BMap" ? HudScreens::StrategyMap
-                                    : HudScreens::OfficeMap;
+void KeldSeaUI::OpenMap_(const std::string& msg) {
+  auto map = msg == "BotBtn_Map"    ? KeldMapManager::CreateExploreMap
+             : msg == "BotBtn_BMap" ? KeldMapManager::CreateStrategyMap
+                                    : KeldMapManager::CreatOfficeMap;
   sailingPanel->object()->SetActive(false);
   monsterWeather->object()->SetActive(false);
   TraceArrow->object()->SetActive(false);
-  map(UIRoot.Get(), world, {this, &KeldSeaUI::OnMapQuit_});
+  map(UIRoot.Get(), {this, &KeldSeaUI::OnMapQuit_});
+}
+
+void KeldSeaUI::ShowWorldMap_() {
+  OpenMap_("BotBtn_Map");
+  if (KeldMapManager::KeldMap) KeldMapManager::KeldMap->MapView->EnterWorldMap();
 }
 
 void KeldSeaUI::OnMapQuit_() {

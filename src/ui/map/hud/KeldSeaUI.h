@@ -58,9 +58,9 @@ class KeldSeaUI : public KeldSceneUIBase, public UIMsgHandler {
 
  private:
   void RefreshUI_();
-  void OpenMap_(const std::string& msg, bool world);
+  void OpenMap_(const std::string& msg);
   void OnMapQuit_();
-  void ShowWorldMap_() { OpenMap_("BotBtn_Map", true); }
+  void ShowWorldMap_();
   void SetAround_(bool shown);  // everything but the values at the head
   void ShowLogs_();
   void CloseLogs_();
