@@ -25,7 +25,6 @@
 #include "ui/framework/KeldSceneUIBase.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/KeldBuildAnimationPanel.h"
-#include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/framework/talks/KeldNpcChat.h"
 #include "ui/framework/talks/KeldTalkChoice_Four.h"
 #include "ui/framework/talks/KeldTalkChoice_Three.h"

@@ -19,7 +19,6 @@
 #include "core/values/Utils.h"
 #include "core/views/SeaTerrianManager.h"
 #include "core/views/SeenApart.h"
-#include "core/views/SfxManager.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
 #include "game/fleet/KeldShipData.h"

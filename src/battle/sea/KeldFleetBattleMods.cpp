@@ -4,7 +4,6 @@
 
 #include "battle/sea/KeldBattleMain.h"
 #include "battle/sea/KeldDropManager.h"
-#include "battle/sea/KeldSeaBattleTools.h"
 #include "battle/sea/SeaBattleFleetData.h"
 #include "battle/sea/SeaBattlePortData.h"
 #include "battle/sea/monsters/KeldMonsterMgr.h"

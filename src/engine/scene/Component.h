@@ -20,7 +20,7 @@
 
 class Collider;
 class ChildBase;
-struct Touch;  // a pointer event (ui/Pointer.h)
+struct Touch;  // a pointer event (engine/ui/Touch.h)
 
 class Component : public Held {
  public:

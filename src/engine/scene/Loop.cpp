@@ -8,7 +8,6 @@
 #include <thread>
 
 #include "engine/base/Guard.h"
-#include "engine/base/Log.h"
 #include "engine/base/Memory.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Delays.h"

@@ -1,5 +1,5 @@
 // The frame: input, first-frame steps, updates, delays and tweens, as many fixed steps as scaled time asks
-// for (timers, fixed updates, physics, contacts), late updates, drawing, destruction. Every callback of every
+// for (timers, fixed updates, contacts), late updates, drawing, destruction. Every callback of every
 // pass runs under one guard: a ParseError stops that one operation, is logged, and the next item goes on.
 #pragma once
 

@@ -24,7 +24,7 @@ namespace passes {
 void OpenWindow(const LoopOptions& options);
 void PollWindow(std::vector<RawInput>& events);
 void CloseWindow();
-// draw/Script.cpp: what the script or the monkey does in this frame
+// script/Script.cpp: what the script or the monkey does in this frame
 void PollScript(std::vector<RawInput>& events);
 // ui/Input.cpp: turns them into touches, presses, drags and typed text
 void OpenInput();

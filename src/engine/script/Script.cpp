@@ -10,7 +10,6 @@
 #include "engine/base/Number.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/Texture.h"
-#include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
 #include "engine/script/Seen.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/base/Log.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/TemplateStore.h"
 #include "engine/ui/UiAccess.h"

@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <optional>
 
-#include "engine/base/Log.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/Loop.h"

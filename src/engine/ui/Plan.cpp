@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/contact/Collider.h"
 #include "engine/draw/Blend.h"

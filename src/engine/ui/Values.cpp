@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/ui/Template.h"
 #include "engine/ui/TemplateStore.h"

@@ -2,7 +2,6 @@
 
 #include "config/GameConfig.h"
 #include "engine/ui/Widgets.h"
-#include "firstmode/records/WorldData.h"
 #include "firstmode/screens/PriceButton.h"
 
 RaiseCost RaiseCost::Of(const CabinData& cabin) {

@@ -1,6 +1,5 @@
 #include "game/fleet/KeldRandomMgr.h"
 
-#include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "engine/base/Number.h"
 #include "engine/base/Random.h"

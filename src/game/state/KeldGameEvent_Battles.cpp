@@ -7,7 +7,6 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/MusicKey.h"
-#include "core/tLog.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/FactionBase.h"
 #include "game/faction/FactionManager.h"

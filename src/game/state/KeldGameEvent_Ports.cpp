@@ -22,7 +22,6 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
-#include "net/accounts/KeldSaveMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/BlackPlotPanel.h"
 

@@ -11,7 +11,6 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/tLog.h"
-#include "engine/base/Number.h"
 #include "game/faction/AttackNpcWarFleetData.h"
 #include "game/faction/BattleTeamDispatchData.h"
 #include "game/faction/KeldBattleFleetTools.h"

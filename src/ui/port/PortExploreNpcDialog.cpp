@@ -1,7 +1,6 @@
 #include "ui/port/PortExploreNpcDialog.h"
 
 #include "config/KeldConfig.h"
-#include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/landexplore/LandExploreTools.h"
 #include "game/state/KeldGameUtils.h"

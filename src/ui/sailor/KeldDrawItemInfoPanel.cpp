@@ -4,7 +4,6 @@
 
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
-#include "engine/base/Number.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldPolicyData.h"
 #include "game/state/KeldGameUtils.h"

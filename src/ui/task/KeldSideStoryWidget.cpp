@@ -1,7 +1,6 @@
 #include "ui/task/KeldSideStoryWidget.h"
 
 #include "config/IconPaths.h"
-#include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/task/KeldSideTaskObj.h"
 #include "ui/framework/KeldUIManager.h"

@@ -4,7 +4,6 @@
 #include <filesystem>
 
 #include "core/values/DataProcess.h"
-#include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/service/Files.h"
 #include "engine/service/Settings.h"

@@ -3,7 +3,6 @@
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
 #include "core/Global.h"
-#include "core/Hooks.h"
 #include "core/KeldSceneMainBase.h"
 #include "core/scenes/KeldSeaScene.h"
 #include "core/scenes/LandBattleScene.h"

@@ -1,9 +1,7 @@
 // The computer nations: how they begin, what they think of the player, how they end, and their record.
 #include "config/Table.h"
-#include "core/values/TimeTagTools.h"
 #include "fixtures/faction_world.h"
 #include "game/faction/ForceFaction.h"
-#include "game/faction/KeldFactionCalculator.h"
 
 namespace KeldSea {
 namespace {

@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include "config/GameConfig.h"
-#include "engine/base/Log.h"
 #include "firstmode/world/GameUtils.h"
 #include "fixtures/first_game.h"
 

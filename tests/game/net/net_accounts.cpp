@@ -11,7 +11,6 @@
 #include "net/accounts/DetecAddiction.h"
 #include "net/accounts/IDValidation.h"
 #include "net/accounts/KeldAccountMgr.h"
-#include "net/accounts/KeldMailData.h"
 #include "net/accounts/PlayerProfile.h"
 #include "net/accounts/SaveMgr.h"
 #include "net/transport/NetMessager.h"

@@ -2,7 +2,6 @@
 #include <gmock/gmock.h>
 
 #include "config/KeldConfig.h"
-#include "core/scenes/LandExploreScene.h"
 #include "fixtures/new_game.h"
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPlayerRoleData.h"

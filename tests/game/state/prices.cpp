@@ -1,5 +1,4 @@
 // What costs something takes it, and what brings something gives it: on the real scenes.
-#include "engine/script/Seen.h"
 #include "fixtures/battle_fixture.h"
 #include "game/fleet/KeldShipDataTools.h"
 #include "game/port/scene/KeldPortMain.h"

@@ -4,7 +4,6 @@
 #include "config/KeldConfig.h"
 #include "core/values/TimeTag.h"
 #include "core/values/TimeTagTools.h"
-#include "engine/base/Log.h"
 #include "game/state/KeldSeaDate.h"
 
 namespace KeldSea {

@@ -3,7 +3,6 @@
 
 #include "app/dev/simulation/Simulation.h"
 #include "core/tLog.h"
-#include "core/values/TimeTagTools.h"
 #include "engine/base/Log.h"
 #include "fixtures/kept_save.h"
 #include "game/state/KeldPlayerGameData.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "fixtures/home_port.h"
-#include "game/fleet/KeldEquipTools.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/fleet/KeldShipDataTools.h"
 #include "game/fleet/ShipBuildLine.h"

@@ -18,7 +18,6 @@
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/map/hud/KeldSeaUI.h"
-#include "ui/map/hud/SeaWeatherPanel.h"
 
 namespace KeldSea {
 namespace {

@@ -19,7 +19,6 @@
 #include "game/task/KeldAchieveTools.h"
 #include "game/task/KeldPlayerAchieveData.h"
 #include "game/trade/TradeTeamData.h"
-#include "ui/framework/boxes/KeldHintChoicePanel.h"
 #include "ui/framework/talks/KeldDialog.h"
 #include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"

@@ -1,6 +1,5 @@
 // Caravans on screen: what the bottom bar shows of them, how one is sent, and that a run is paid once.
 #include "config/KeldConfig.h"
-#include "core/values/TimeTagTools.h"
 #include "fixtures/game_screen.h"
 #include "game/fleet/KeldPlayerRoleData.h"
 #include "game/fleet/KeldShipData.h"
@@ -15,7 +14,6 @@
 #include "ui/map/lists/TradeInfoWidget.h"
 #include "ui/trade/KeldTradeInfoWidget.h"
 #include "ui/trade/KeldTradeWidget.h"
-#include "ui/trade/TradeGainWidget.h"
 #include "ui/trade/TradeSetDialog.h"
 #include "ui/trade/TradeSettingWidget.h"
 

@@ -3,7 +3,6 @@
 #include "../../engine/scene_fixture.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
-#include "core/Global.h"
 #include "core/Hooks.h"
 #include "core/KeldSceneMainBase.h"
 #include "core/SoundMgr.h"

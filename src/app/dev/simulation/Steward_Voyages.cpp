@@ -9,7 +9,6 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldPortCalculator.h"
 #include "game/fleet/KeldShipDataCalculator.h"
-#include "game/fleet/KeldShipDataTools.h"
 #include "game/port/BuildingDataBase.h"
 #include "game/port/KeldDiscoveryTools.h"
 #include "game/sea/KXEventData.h"

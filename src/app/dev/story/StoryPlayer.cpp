@@ -15,7 +15,6 @@
 #include "game/fleet/ExploreFleetData.h"
 #include "game/fleet/KeldFleetCaculator.h"
 #include "game/fleet/KeldPlayerRoleData.h"
-#include "game/port/KeldBuildingCalculator.h"
 #include "game/sea/scene/KeldSeaMain.h"
 #include "game/state/KeldGameUtils.h"
 #include "game/state/TheGame.h"

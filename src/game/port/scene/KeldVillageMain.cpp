@@ -6,7 +6,6 @@
 #include "core/scenes/KeldPortScene.h"
 #include "core/tLog.h"
 #include "game/faction/KeldFactionTools.h"
-#include "game/fleet/ExploreFleetData.h"
 #include "game/port/scene/KeldVillageView.h"
 #include "game/port/scene/TownNpcs.h"
 #include "game/state/KeldGameEvent.h"

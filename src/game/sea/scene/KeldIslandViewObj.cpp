@@ -1,7 +1,6 @@
 #include "game/sea/scene/KeldIslandViewObj.h"
 
 #include "config/KeldConfig.h"
-#include "core/values/DataProcess.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
 #include "game/port/BuildingBuildSFX.h"

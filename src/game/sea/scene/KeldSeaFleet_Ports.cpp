@@ -2,7 +2,6 @@
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
 #include "game/fleet/ExploreFleetData.h"
-#include "game/sea/KeldIslandData.h"
 #include "game/sea/scene/KeldExploreShipViewObj.h"
 #include "game/sea/scene/KeldIslandViewObj.h"
 #include "game/sea/scene/KeldSeaFleet.h"
@@ -10,13 +9,11 @@
 #include "game/sea/scene/KeldSeaView.h"
 #include "game/state/KeldGameEvent.h"
 #include "game/state/KeldGameUtils.h"
-#include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldPortData.h"
 #include "game/task/KeldTaskMgr.h"
 #include "game/task/NewFTUEMgr.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/talks/KeldDialog.h"
-#include "ui/framework/talks/KeldNpcTalkStruct.h"
 
 namespace KeldSea {
 

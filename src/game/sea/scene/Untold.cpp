@@ -10,7 +10,9 @@ class Untold : public ViewObjBase {
   std::string Task;  // that tells of it
 
  protected:
-  void Start() override { object()->SetActive(KeldTaskMgr::me->IsMainTaskComplete(Task)); }
+  void Start() override {
+    object()->SetActive(!KeldTaskMgr::me || KeldTaskMgr::me->IsMainTaskComplete(Task));  // none: a picture
+  }
 };
 
 static const Behaviour<Untold> behavesUntold{

@@ -10,7 +10,6 @@
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/faction/KeldFactionCalculator.h"
 #include "game/sea/KXEventData.h"
-#include "game/sea/KeldSeaEventsTools.h"
 #include "game/state/KeldPortData.h"
 #include "game/state/KeldWorldData.h"
 #include "ui/fleet/BattleFleetMgrUI.h"
