@@ -49,10 +49,11 @@ void FleetSlotWidget::PlayArrive() {
   Tween::Scale(shipSpot_.Get(), 1, 0.25f);
 }
 
-// Then it gives no sound or movement either.
+// Then it gives no sound or movement either, and no plus asks for a tap.
 void FleetSlotWidget::SetBtnActive(bool on) {
   canClick = on;
   btn_Main->SetEnabled(on);
+  if (!on) Empty->SetActive(false);
 }
 
 void FleetSlotWidget::ShowFlagShipIcon(bool on) {
