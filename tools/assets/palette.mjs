@@ -47,9 +47,21 @@ const paints = {
   brass: blend('brass', '#ffe9a8', '#e0a63c', '#a86f24'),
 };
 
+// Light on the edges that face the upper left, and shade within `deep` of the others.
+const lit = (deep) =>
+  [[-1, -1.3, '#4a1f14', 0.24], [0.5, 0.7, '#fffbe8', 0.42]]
+    .map(
+      ([x, y, colour, strength], i) =>
+        `<feOffset in="SourceAlpha" dx="${+(x * deep).toFixed(2)}" dy="${+(y * deep).toFixed(2)}" ` +
+        `result="away${i}"/><feComposite in="SourceAlpha" in2="away${i}" operator="out" result="edge${i}"/>` +
+        `<feFlood flood-color="${colour}" flood-opacity="${strength}"/>` +
+        `<feComposite in2="edge${i}" operator="in" result="lit${i}"/>`,
+    )
+    .join('');
+
 // Whatever stands in the world wears the same dark, round outline and a soft shadow below it. The
 // outline is a blurred copy cut off at the alpha that lies `width` pixels outside the picture.
-export const sticker = (id, width, box, shadow = 1) => {
+export const sticker = (id, width, box, shadow = 1, deep = 0) => {
   const blur = width * 0.8;
   const slope = Math.max(4, blur / 0.1826);
   return (
@@ -67,8 +79,10 @@ export const sticker = (id, width, box, shadow = 1) => {
         `<feFlood flood-color="#1d1208" flood-opacity="${0.32 * shadow}"/>` +
         '<feComposite in2="soft" operator="in" result="shadow"/>'
       : '') +
+    (deep ? lit(deep) : '') +
     `<feMerge>${shadow ? '<feMergeNode in="shadow"/>' : ''}<feMergeNode in="outline"/>` +
-    '<feMergeNode in="SourceGraphic"/></feMerge></filter>'
+    `<feMergeNode in="SourceGraphic"/>${deep ? '<feMergeNode in="lit0"/><feMergeNode in="lit1"/>' : ''}` +
+    '</feMerge></filter>'
   );
 };
 

@@ -234,8 +234,9 @@ function element(recipe, w, h, state, top = false) {
   const x = (w - bw) / 2 + dx;
   const y = (h - bh) / 2 + dy;
 
-  // As wide as our own icons have it.
-  const line = recipe.inked && kind === 'icon' && !ownThings[iconOf(recipe)] ? Math.min(w, h) / 32 : 0;
+  // A package's icon is flat: it gets light and shade, and `inked` a line as wide as our own have it.
+  const flat = kind === 'glyph' || (kind === 'icon' && !ownThings[iconOf(recipe)]);
+  const line = recipe.inked && kind === 'icon' && flat ? Math.min(w, h) / 32 : 0;
   const wide =
     recipe.sticker === true ? Math.max(1.6, Math.min(w, h) * 0.028) : Number(recipe.sticker) || line;
   const fit = recipe.fit ?? (wide ? Math.min(1, 1 - (wide * 4.6) / Math.min(w, h)) : 1);
@@ -248,7 +249,9 @@ function element(recipe, w, h, state, top = false) {
   let body = `<g transform="${inner}">${bodies[kind](recipe, iw, ih, colour, state)}</g>`;
   if (wide) {
     const id = `sticker${state.n++}`;
-    state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], wide === line ? 0 : 1));
+    const shadow = wide === line ? 0 : 1;
+    const deep = flat ? Math.min(bw, bh) * 0.04 : 0;
+    state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], shadow, deep));
     body = `<g filter="url(#${id})">${body}</g>`;
   }
   if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;

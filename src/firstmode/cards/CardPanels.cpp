@@ -139,6 +139,7 @@ void CardBattleOverPanel::Show(CardBattleMod battleMod, CardBattleState battleSt
   txt_GLod->SetText(ToText(std::abs(change)));
   const bool hasCard = isWin && !card.empty();
   OtherReward->SetActive(hasCard);
+  table_->SetActive(!hasCard);
   if (hasCard) CardWidget::CreatMe(card, CardWidgetMod::NormalSmall, CardPos.Get());
 }
 

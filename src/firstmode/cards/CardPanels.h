@@ -78,7 +78,8 @@ class CardBattleOverPanel : public PanelBase {
  private:
   Child<Text> txt_Title{this, "Title"}, txt_OverInfo{this, "Info"},
       txt_RewardHint{this, "RewardArea/GoldCaptionData"}, txt_GLod{this, "RewardArea/GoldNumData"};
-  Child<Object> CardPos{this, "RewardArea/CardPos"}, OtherReward{this, "RewardArea/CardCaption"};
+  Child<Object> CardPos{this, "RewardArea/CardPos"}, OtherReward{this, "RewardArea/CardCaption"},
+      table_{this, "RewardArea/Table"};
   Child<Button> btn_Confirm{this, "OKButton"};
 };
 

@@ -57,6 +57,15 @@ const moods = {
 };
 // The heads of moving figures: all have one skin, and one hair for each word of a look.
 const flesh = '#f2cda4';
+// Eyes, brows, mouth: each head has one of these.
+const figureFaces = [
+  ['11', '12', '02'],
+  ['05', '13', '02'],
+  ['25', '12', '02'],
+  ['12', '13', '01'],
+  ['13', '10', '09'],
+  ['18', '10', '09'],
+];
 const underHat = '#5a4030';
 const figureHair = {
   tail: 'long19',
@@ -537,14 +546,15 @@ const limb = ({ w, h }, fill, top, low) =>
 const parts = {
   head({ cut, colour, cloth, w, face }) {
     const hair = hairUnder(cut, colour);
+    const [eyes, brows, mouth] = chance(`${cut}-${colour}`).of(figureFaces);
     const bare = face({
       seed: 'figure',
       hair: [figureHair[cut]],
       hairColor: [hair.slice(1)],
       skinColor: [(cut === 'fish' ? lighter(hairColours[colour], 0.45) : flesh).slice(1)],
-      eyes: ['variant11'],
-      eyebrows: ['variant12'],
-      mouth: ['variant02'],
+      eyes: [`variant${eyes}`],
+      eyebrows: [`variant${brows}`],
+      mouth: [`variant${mouth}`],
       earringsProbability: 0,
       featuresProbability: 0,
     });

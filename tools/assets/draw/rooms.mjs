@@ -115,7 +115,7 @@ const roundTable = (on) =>
   `<ellipse cx="${f(w * 0.3)}" cy="${f(h * 0.88)}" rx="${f(w * 0.2)}" ry="${f(h * 0.034)}" ` +
   `fill="#c98f56" stroke="${ink}" stroke-width="4"/>` +
   on({ icon: 'game-die', sticker: 2 }, 0.25, h * 0.885, 0.07) +
-  on({ icon: 'candle', sticker: 2 }, 0.36, h * 0.885, 0.09) +
+  on({ icon: 'candle', sticker: 2 }, 0.36, h * 0.9, 0.09) +
   '</g>';
 
 // --- Courts: a throne between two windows, in the manner of a land --------------------------------
@@ -361,8 +361,8 @@ const rooms = {
       { icon: 'beer-mug' },
     ]) +
     counter(0.64, 0.62) +
-    on({ icon: 'beer-mug', sticker: 2 }, 0.42, floor - h * 0.024, 0.09) +
-    on({ icon: 'steaming-bowl', sticker: 2 }, 0.61, floor - h * 0.024, 0.1) +
+    on({ icon: 'beer-mug', sticker: 2 }, 0.535, floor - h * 0.024, 0.09) +
+    on({ icon: 'steaming-bowl', sticker: 2 }, 0.9, floor - h * 0.024, 0.08) +
     on({ draw: 'prop', kind: 'barrel' }, 0.13, h * 0.72, 0.22) +
     on({ draw: 'prop', kind: 'barrel' }, 0.9, h * 0.86, 0.24) +
     roundTable(on),

@@ -59,6 +59,15 @@ export const glyphs = {
 };
 
 export const things = {
+  // A mermaid's, with a hair of hers.
+  comb:
+    shape(
+      'M12 46V84Q16 96 20 84V46ZM28 46V84Q32 96 36 84V46ZM44 46V84Q48 96 52 84V46ZM60 46V84Q64 96 68 84V46ZM76 46V84Q80 96 84 84V46Z',
+      '#f0c8a0',
+    ) +
+    shape('M6 48Q0 28 14 22Q18 8 32 10Q46 0 60 10Q74 8 78 22Q92 28 86 48Q46 58 6 48Z', '#f2a898') +
+    line('M40 48L28 20M46 48V12M52 48L64 20M30 48L14 32M62 48L78 32', '#b9604f', 3) +
+    line('M10 62Q24 72 44 64T92 66Q96 78 84 82', '#2f8a4a', 4),
   loaf:
     shape('M8 60Q8 24 48 22Q88 24 88 60Q88 78 48 78Q8 78 8 60Z', '#e0a050') +
     patch('M8 60Q48 76 88 60Q88 78 48 78Q8 78 8 60Z', '#b9742f') +

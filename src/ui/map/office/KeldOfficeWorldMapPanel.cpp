@@ -8,6 +8,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/sea/KXEventData.h"
+#include "game/sea/KeldMapData.h"
 #include "game/sea/KeldSeaEventsTools.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
@@ -44,8 +45,11 @@ void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
   std::vector<Rect> taken;
   for (Object* pin : OfficeEventsFather->Children())
     taken.push_back({pin->LocalPos().x - 20, pin->LocalPos().y, 40, 44});
-  for (Object* sea : GetLayer("SeaNames")->Children())
+  for (Object* sea : GetLayer("SeaNames")->Children()) {
     taken.push_back({sea->LocalPos().x - 26, sea->LocalPos().y - 9, 52, 18});
+    if (KeldWorldData::me->GetSeaById(sea->Name())->CheckLocked())  // what is open stands out
+      sea->GetOrAdd<AlphaGroup>()->SetAlpha(0.55f);
+  }
   ClearRegionNames_(taken);
   FocusOnOpen_();
 }
