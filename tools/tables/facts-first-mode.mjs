@@ -1,5 +1,5 @@
 // Facts about the tables of the first game mode, in the form of facts.mjs.
-import { cell, groupBy, levels, listed, number, rising, somebodyHasIt, values } from './rows.mjs';
+import { cell, groupBy, levels, listed, number, rising, sightsFit, somebodyHasIt, values } from './rows.mjs';
 
 const D = 'Data/';
 const NATIONS = ['0', '31001', '31002', '31003', '31004'];
@@ -402,6 +402,7 @@ export const firstModeFacts = Object.fromEntries(
     sailorlvup: [rising('expneed'), priceOfExperienceGoesFar],
     sailorrankup: [rising('maxlevel'), rising('statusper')],
     science: [taughtSomewhere],
+    talk: [sightsFit('UI')],
     story: [storyIsOneChain, firstCardsMakeADeck, storyOpensItsSeas],
     rewardstory: [jobsHaveTheirAgent],
     sidestory: [chainsHaveTwoEnds, duelsAreFought],

@@ -6,7 +6,7 @@
 
 import fs from 'node:fs';
 import { firstModeFacts } from './facts-first-mode.mjs';
-import { cell, groupBy, levels, listed, number, rising, somebodyHasIt, values } from './rows.mjs';
+import { cell, groupBy, levels, listed, number, rising, sightsFit, somebodyHasIt, values } from './rows.mjs';
 
 const K = 'KeldData/';
 const RANKS = ['C', 'B', 'A', 'S', 'SS'];
@@ -430,18 +430,6 @@ function taskTalksFromTheirTable({ rows, table, report }) {
       if (talks && talk && talk !== '0' && !talks.has(talk)) {
         report(id, column, `${name} has no row "${talk}"`);
       }
-    }
-  }
-}
-
-// A sight is named by its talk and line, and begins with the words that it belongs to.
-function sightsBelongToTheirLines({ rows, report }) {
-  const folder = new URL('../../assets/Prefab/KeldSeaMod/UI/Sights/', import.meta.url);
-  for (const file of fs.readdirSync(folder)) {
-    const [talk, line] = file.slice(0, -5).split('-');
-    const words = fs.readFileSync(new URL(file, folder), 'utf8').split('\n')[0].slice(2);
-    if (rows.get(talk)?.get('message')?.[line - 1] !== words) {
-      report(talk, 'message', `line ${line} is not "${words}", for which Sights/${file} was made`);
     }
   }
 }
@@ -1376,7 +1364,7 @@ export const facts = Object.fromEntries(
     sidestory: [sideStoriesAreChained, questionsAreAsked],
     kxftue: [lessonsFollowEachOther],
     kxhistory: [chronicleDates],
-    kxstorychat: [sightsBelongToTheirLines],
+    kxstorychat: [sightsFit('KeldSeaMod/UI')],
     kxeventchat: [speakersAreKnown],
     kxnpcchat: [someTextRemains, captainsAreKnown],
     kxpaochat: [someTextRemains],

@@ -1,4 +1,5 @@
 // Small helpers for the facts about tables; a row is a Map of columns.
+import fs from 'node:fs';
 
 export const cell = (row, column) => String(row?.get?.(column) ?? '');
 export const number = (row, column) => Number(cell(row, column));
@@ -48,6 +49,19 @@ export const somebodyHasIt = (levelsEach = 1) =>
     for (let first = 0; first < ids.length; first += levelsEach) {
       if (!ids.slice(first, first + levelsEach).some((id) => had.has(id))) {
         report(ids[first], undefined, 'no captain, pirate or fleet has this skill');
+      }
+    }
+  };
+
+/** A fact: a sight is named by its talk and line, and begins with the words that it belongs to. */
+export const sightsFit = (mode) =>
+  function sightFitsLine({ rows, report }) {
+    const folder = new URL(`../../assets/Prefab/${mode}/Sights/`, import.meta.url);
+    for (const file of fs.readdirSync(folder)) {
+      const [talk, line] = file.slice(0, -5).split('-');
+      const words = fs.readFileSync(new URL(file, folder), 'utf8').split('\n')[0].slice(2);
+      if (rows.get(talk)?.get('message')?.[line - 1] !== words) {
+        report(talk, 'message', `line ${line} is not "${words}", for which Sights/${file} was made`);
       }
     }
   };

@@ -24,3 +24,10 @@ struct NpcTalkStruct {
   }
   NpcTalkStruct ChangeMessage(const std::string& msg) const { return {msg, part, name, icon, sight}; }
 };
+
+// What the words name may be seen with them: the eleventh line of 20108b brings 20108b-11 from that folder.
+template <class Lines>
+Lines WithSights(Lines lines, const char* folder, const std::string& talkId) {
+  for (size_t i = 0; i < lines.size(); ++i) lines[i].sight = Format("{0}/{1}-{2}", folder, talkId, i + 1);
+  return lines;
+}

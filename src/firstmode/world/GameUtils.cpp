@@ -33,7 +33,7 @@ GameUtils::Talks GameUtils::GetTalks(const std::string& talkId) {
   return Lines(GameConfig::NPCTalkCfg[talkId]);
 }
 GameUtils::Talks GameUtils::GetTaskTalks(const std::string& talkId) {
-  return Lines(GameConfig::TaskTalkCfg[talkId]);
+  return WithSights(Lines(GameConfig::TaskTalkCfg[talkId]), "Prefab/UI/Sights", talkId);
 }
 
 // --- Rewards

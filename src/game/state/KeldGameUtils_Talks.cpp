@@ -1,6 +1,5 @@
 // Lines of talk from the tables, with the people that a placeholder stands for.
 #include "config/KeldConfig.h"
-#include "engine/base/Number.h"
 #include "engine/base/Random.h"
 #include "game/faction/KeldBattleTeamData.h"
 #include "game/fleet/ExploreFleetData.h"
@@ -98,12 +97,8 @@ Line KeldGameUtils::GetBattleTeamTalk(const std::string& talkId, const KeldBattl
 Talks KeldGameUtils::GetFtueTalks(const std::string& talkId) {
   return Lines(KeldConfig::KXFtueChatCfg, talkId);
 }
-// What the words name may be seen with them: the eleventh line of 20108b brings Sights/20108b-11.
 Talks KeldGameUtils::GetTaskTalks(const std::string& talkId) {
-  Talks lines = Lines(KeldConfig::KXStoryChatCfg, talkId);
-  for (size_t i = 0; i < lines.size(); ++i)
-    lines[i].sight = Format("Prefab/KeldSeaMod/UI/Sights/{0}-{1}", talkId, i + 1);
-  return lines;
+  return WithSights(Lines(KeldConfig::KXStoryChatCfg, talkId), "Prefab/KeldSeaMod/UI/Sights", talkId);
 }
 Talks KeldGameUtils::GetSideTaskTalks(const std::string& talkId) {
   return MainRoles(Lines(KeldConfig::KXSideStoryChatCfg, talkId));

@@ -174,6 +174,15 @@ TEST_F(FirstFrame, TheNewestQuitButtonAnswersAlone) {
   EXPECT_EQ(heard, "upper lower ");
 }
 
+TEST_F(FirstFrame, TheLastSceneOfATalkFadesWithoutThoseThatItHasCovered) {
+  Begin();
+  const Ref<QuestDialog> dialog = QuestDialog::CreateMe(GameUtils::GetTaskTalks("20407"), true, {});
+  for (; dialog; dialog->OnClick()) Seconds(2);
+  Loop::Frame();
+  EXPECT_TRUE(Shows("LastSight/Sights/20407-5")) << "芝麻岛";
+  EXPECT_FALSE(Shows("LastSight/Sights/20407-3")) << "the shoal that was there before it";
+}
+
 TEST_F(FirstFrame, TheSheetTellsHowLargeTheFleetMayBeAndLetsOneLeaveANation) {
   Begin("31002;6752,40;6701," + GameConfig::FleetSkillCfg["3"].Str("limit"));
   Fleet().SetInvestPort("32102");

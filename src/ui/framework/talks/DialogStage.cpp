@@ -1,5 +1,7 @@
 #include "ui/framework/talks/DialogStage.h"
 
+#include <ranges>
+
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 
@@ -44,9 +46,15 @@ void DialogStage::Clean() {
   for (Object* old : sights_->Children()) old->Destroy();
 }
 
-// What the words have named fades after them.
+// What the words have named fades after them, without what a scene had covered.
 void DialogStage::LeaveSights() {
   if (sights_->ChildCount() == 0) return;
+  bool covered = false;
+  for (Object* sight : std::views::reverse(sights_->Children())) {
+    if (covered) sight->Destroy();
+    auto* shown = sight->Get<AlphaGroup>();
+    covered = covered || (sight->Tag() == "Scene" && (!shown || shown->Alpha() == 1));
+  }
   Object* last = Object::Make("LastSight");
   auto* canvas = last->Add<Canvas>();
   canvas->SetScreen();
