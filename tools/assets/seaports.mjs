@@ -37,7 +37,7 @@ for (const name of names) {
   const people = village ? 0.7 : 0.8;
   const house = (kind) => `Sprite/Port/Building/${land}/${kind}`;
   const sea = Math.max(...plan.coast.map(([, y]) => y)) + sheet.top;
-  const goods = (village ? [] : ['Wharf', 'Market', 'Workshop'])
+  const goods = (village ? ['Wharf'] : ['Wharf', 'Market', 'Workshop'])
     .map((kind, i) => [
       ['barrel', 'crate', 'logs'][i],
       [plan.spots[kind][0] - 1.9, plan.spots[kind][1] - 0.1],
@@ -46,7 +46,7 @@ for (const name of names) {
   // Ships lie clear of the buttons when one arrives: in a village beside that of the chart, in a town below
   // them all.
   const berths = village
-    ? plan.piers.map(([, [x, y]]) => [Math.max(x + 2.3, 2.2), y + 0.7])
+    ? plan.piers.map(([, [x, y]]) => [Math.max(x + 2.3, 2.2), y - 0.4])
     : [
         ...plan.piers.map(([, [x, y]], i) => [
           x + (i || plan.piers.length < 2 ? 2.3 : -2.3),

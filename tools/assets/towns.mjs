@@ -188,8 +188,21 @@ for (const [name, people] of Object.entries(lands)) {
     ),
   );
 }
+const strung = (sprite, places) =>
+  places.map(
+    (p, i) =>
+      `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/${sprite}, ` +
+      `order: ${order(p[1] - 1)}}}`,
+  );
+// Lanterns, and pennants between the first two
+const lanterns = { HULL: [[-0.3, -2.6], [2.5, -2.6], [-1.05, 0.85]] };
 for (const [name, plan] of Object.entries(ownPlans)) {
-  write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]));
+  write(
+    `BuildSeaport_${name}`,
+    dressed(plan, name.toLowerCase(), own[name]),
+    (lanterns[name] ?? []).map((p, i) => stand(`Lanterns/l${i}`, 'Tree/lantern', p, 1.5)),
+    strung('bunting-red', lanterns[name] ? [[1.1, -1.7]] : []),
+  );
 }
 for (const [id, name] of Object.entries(capitals)) {
   const { landmark } = planOf('capital');
@@ -199,11 +212,7 @@ for (const [id, name] of Object.entries(capitals)) {
     `/body/Landmark: {at: ${at(landmark)}, scale: 0.85, ` +
       `picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(landmark[1])}}}`,
     ['kxb_005', 'kxb_012'].map((seat) => `/body/Buildings/${seat}: {scale: 1.12}`),
-    [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]].map(
-      (p, i) =>
-        `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/bunting, ` +
-        `order: ${order(p[1] - 1)}}}`,
-    ),
+    strung('bunting', [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]]),
   );
 }
 write('MyPortBase', dressed('home', 'fre', lands.FRE));

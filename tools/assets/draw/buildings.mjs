@@ -74,7 +74,7 @@ export const styles = {
     lit: '#33424e',
   },
   hull: {
-    wall: '#77604f',
+    wall: '#a5805f',
     beam: '#3f302b',
     roof: '#3b3a44',
     second: '#50505c',

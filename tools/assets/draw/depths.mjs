@@ -279,6 +279,9 @@ const places = {
   ],
   saint: [['pillar', 62, 66, 1], ['saint', 128, 100, 0.95], ['pillar', 206, 136, 1.25]],
   galleon: [['galleon', 128, 104, 1]],
+  // Who did not take in his sails in time.
+  'wreck-1': [['galleon', 80, 60, 0.72]],
+  'wreck-2': [['galleon', 64, 50, 0.5], ['anchor', 120, 70, 0.36]],
   anchor: [['anchor', 112, 98, 0.7]],
   whale: [['whale', 124, 96, 1]],
   bones: [['bones', 120, 92, 1]],

@@ -238,7 +238,7 @@ export const trees = {
     `M${f(x - s * 0.15)} ${f(y - s * 0.4)}h${f(s * 0.3)}M${f(x)} ${f(y)}v${f(-s * 0.2)}" ` +
     `stroke="#6d6a68" stroke-width="${f(s * 0.02)}"/>`,
   // A lamp that nobody has lit.
-  lamp: (x, y, s) =>
+  lamp: (x, y, s, random, light = '#7f95a3') =>
     ground(x, y, s * 0.14) +
     inked(
       [
@@ -247,7 +247,7 @@ export const trees = {
           d:
             `M${f(x - s * 0.1)} ${f(y - s * 0.62)}h${f(s * 0.2)}` +
             `l${f(s * 0.03)} ${f(-s * 0.2)}h${f(-s * 0.26)}Z`,
-          fill: '#7f95a3',
+          fill: light,
         },
         {
           d: poly([[x - s * 0.17, y - s * 0.82], [x, y - s * 0.97], [x + s * 0.17, y - s * 0.82]]),
@@ -257,6 +257,9 @@ export const trees = {
       s * 0.026,
     ) +
     `<path d="M${f(x)} ${f(y - s * 0.63)}v${f(-s * 0.18)}" stroke="${ink}" stroke-width="${f(s * 0.025)}"/>`,
+  lantern: (x, y, s, random) =>
+    `<circle cx="${f(x)}" cy="${f(y - s * 0.72)}" r="${f(s * 0.27)}" fill="#ffb347" opacity=".4"/>` +
+    trees.lamp(x, y, s, random, '#ffd45e'),
   brazier: (x, y, s) =>
     ground(x, y, s * 0.2) +
     inked(
@@ -488,7 +491,7 @@ export const climates = {
     grass: '#5d4a3f',
     cliff: '#35292a',
     stone: '#7d6f66',
-    trees: ['lamp', 'lamp', 'kelp'],
+    trees: ['lantern', 'lantern', 'kelp'],
     shallow: '#7ca0ae',
     floor: 'planks',
   },

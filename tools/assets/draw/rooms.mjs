@@ -2,13 +2,7 @@
 import { chance, darker, disc, f, ink, inked, lighter, poly } from './kit.mjs';
 import { floor, h, lands, w } from './room-lands.mjs';
 import { standIns, things } from './things.mjs';
-import { climates } from './nature.mjs';
-
-// Rooms are drawn as large as a whole screen, and places in them are shares of it. A taller screen shows 0.1
-// to 0.9 of the width: what must not be cut stands within.
-const w = 720;
-const h = 1280;
-const floor = h * 0.58;
+import { climates, trees } from './nature.mjs';
 
 // In the first land every house has painted its walls in a colour of its own.
 const paints = {
@@ -18,37 +12,6 @@ const paints = {
   college: '#b7aed0',
   wharf: '#9dbcca',
   shipyard: '#d2ad7c',
-};
-// The colours of wall and floor in each land.
-const materials = {
-  fre: ['#e6c99a', '#a9713f'],
-  wld: ['#c99a68', '#96683e'],
-  god: ['#f2e8d0', '#cfc0a0'],
-  ice: ['#b08d6e', '#86684e'],
-  ses: ['#c09468', '#a58a66'],
-  jpn: ['#f0e2c4', '#c9a468'],
-  reef: ['#a9d6cc', '#d8b8a4'],
-  roof: ['#a3adb0', '#6f7a80'],
-  hull: ['#7a6152', '#57443a'],
-};
-
-const planks = (x, y, wide, high, c, rows, seed) => {
-  const random = chance(seed);
-  const s = high / rows;
-  return (
-    `<rect x="${f(x)}" y="${f(y)}" width="${f(wide)}" height="${f(high)}" fill="${c}"/>` +
-    Array.from(
-      { length: rows },
-      (_, i) =>
-        `<path d="M${f(x)} ${f(y + i * s)}h${f(wide)}" stroke="${darker(c, 0.28)}" stroke-width="2.2"/>` +
-        Array.from(
-          { length: 3 },
-          () =>
-            `<path d="M${f(x + random() * wide)} ${f(y + i * s)}v${f(s)}" ` +
-            `stroke="${darker(c, 0.28)}" stroke-width="2"/>`,
-        ).join(''),
-    ).join('')
-  );
 };
 const box = (x, y, wide, high, c, line = 2.4) =>
   inked([{ d: `M${f(x)} ${f(y)}h${f(wide)}v${f(high)}h${f(-wide)}Z`, fill: c }], line) +
@@ -68,7 +31,7 @@ const outlined = (recipe) =>
 
 // --- Furniture ------------------------------------------------------------------------------------
 
-const counter = (x, a, top = 0.11, colour = '#a9713f') =>
+const counter = (x, a, top, colour) =>
   `<g transform="translate(${f(w * (x - a / 2))} ${f(floor - h * top * 0.25)})">` +
   box(0, 0, w * a, h * top, colour, 3) +
   `<path d="M${f(w * a * 0.06)} ${f(h * top * 0.3)}h${f(w * a * 0.88)}v${f(h * top * 0.58)}` +
@@ -149,11 +112,6 @@ const moonSeat = () =>
     .join('') +
   inked([bench('#6b3a28')], 4) +
   `<path d="M${f(w * 0.38)} ${f(floor - h * 0.035)}h${f(w * 0.24)}" stroke="#d9a93a" stroke-width="5"/>`;
-const plainWindow = (x, pane) => pane(x / w, 0.385, 0.13, 0.1);
-const snowyWindow = (x, pane) =>
-  pane(x / w, 0.385, 0.13, 0.1) +
-  `<path d="M${f(x - 54)} ${f(h * 0.485 + 3)}q14 -22 34 -10q18 -16 36 -2q24 -10 38 12Z" ` +
-  `fill="#f6fcff" stroke="${ink}" stroke-width="3.4"/>`;
 const iceSeat = () =>
   inked(
     [
@@ -183,19 +141,6 @@ const iceSeat = () =>
   `<path d="M${f(middle - 70)} ${f(back + 60)}V${f(back - 26)}M${f(middle + 70)} ${f(back + 60)}` +
   `V${f(back - 26)}" stroke="#fff" stroke-width="5" stroke-linecap="round"/>` +
   inked([bench('#a9d2e6')], 4);
-const colouredGlass = (x) =>
-  `<path d="M${f(x - 46)} ${f(h * 0.53)}V${f(h * 0.4)}Q${f(x - 46)} ${f(h * 0.365)} ${f(x)} ${f(h * 0.35)}` +
-  `Q${f(x + 46)} ${f(h * 0.365)} ${f(x + 46)} ${f(h * 0.4)}V${f(h * 0.53)}Z" fill="#8fd0e6"/>` +
-  [['#f2b84b', -46, 0.4], ['#d8697c', 0, 0.4], ['#7fb86e', -46, 0.465], ['#f2b84b', 0, 0.465]]
-    .map(
-      ([c, d, t]) =>
-        `<rect x="${f(x + d)}" y="${f(h * t)}" width="46" height="${f(h * 0.065)}" fill="${c}"/>`,
-    )
-    .join('') +
-  `<path d="M${f(x - 46)} ${f(h * 0.53)}V${f(h * 0.4)}Q${f(x - 46)} ${f(h * 0.365)} ${f(x)} ${f(h * 0.35)}` +
-  `Q${f(x + 46)} ${f(h * 0.365)} ${f(x + 46)} ${f(h * 0.4)}V${f(h * 0.53)}Z` +
-  `M${f(x)} ${f(h * 0.35)}V${f(h * 0.53)}M${f(x - 46)} ${f(h * 0.4)}h92M${f(x - 46)} ${f(h * 0.465)}h92" ` +
-  `fill="none" stroke="${ink}" stroke-width="4.4"/>`;
 const sunSeat = () =>
   '<path d="' +
   around(
@@ -254,33 +199,20 @@ const drapes = (cloak) =>
 
 const courts = {
   jpn: { light: paperScreen, seat: moonSeat, stone: '#c0402f', cap: '#4a2a1c', cloak: '#454a86' },
-  ice: {
-    light: snowyWindow,
-    seat: iceSeat,
-    stone: '#9a6b45',
-    cap: '#cfe9f4',
-    cloak: '#3f78a6',
-    plant: 'evergreen-tree',
-  },
-  god: {
-    light: colouredGlass,
-    seat: sunSeat,
-    stone: '#fffaf0',
-    cap: '#ffcf4d',
-    cloak: '#d9a93a',
-    plant: 'amphora',
-  },
+  ice: { seat: iceSeat, stone: '#9a6b45', cap: '#cfe9f4', cloak: '#3f78a6', plant: 'evergreen-tree' },
+  god: { seat: sunSeat, stone: '#fffaf0', cap: '#ffcf4d', cloak: '#d9a93a', plant: 'amphora' },
 };
-const royal = { light: plainWindow, seat: goldenSeat, stone: '#fffaf0', cap: '#ffcf4d', cloak: '#b8352a' };
+const royal = { seat: goldenSeat, stone: '#fffaf0', cap: '#ffcf4d', cloak: '#b8352a' };
 
 // --- Rooms ----------------------------------------------------------------------------------------
 
 // What hangs and stands in them: things by their recipes, and a window on the land's own shore; by night one
 // sees lanterns on the water.
-function furnish(style, element, night) {
+function furnish(style, element, night, id) {
+  const { wood, window, lamp: light, stock, keg, rug: cloth } = lands[style];
   const { grass, sky, sea } = night
     ? { grass: '#0b1430', sky: '#1c2e62', sea: '#0e1a42' }
-    : { grass: climates[style].grass, sky: '#9fdcea', sea: '#3d96b5' };
+    : { grass: climates[style].grass, sky: lands[style].sky ?? '#9fdcea', sea: '#3d96b5' };
   const lights = (X, Y, A, B) =>
     [[-0.36, 0.74, 5], [-0.17, 0.86, 7], [0.1, 0.72, 4.5], [0.21, 0.83, 6.5], [0.38, 0.76, 5]]
       .map(([x, y, r]) => {
@@ -294,22 +226,34 @@ function furnish(style, element, night) {
   const on = (recipe, x, foot, s) => thing(recipe, w * x, foot, w * s, element);
   const up = (recipe, x, top, s) => hang(recipe, w * x, h * top, w * s, element);
   const pane = (x, top, a, b, view = '') => {
-    const X = w * x;
+    const X = w * (x - a / 2);
     const Y = h * top;
     const A = w * a;
     const B = h * b;
+    const { outline, bars, bar = wood, glass, rim, frame } = window;
+    const d = outline(A, B);
+    const clip = id();
     return (
-      `<rect x="${f(X - A / 2)}" y="${f(Y)}" width="${f(A)}" height="${f(B)}" rx="4" fill="${sky}" ` +
-      `stroke="${ink}" stroke-width="5"/>` +
-      `<path d="M${f(X - A / 2 + 2.5)} ${f(Y + B * 0.62)}h${f(A - 5)}v${f(B * 0.38)}` +
-      `h${f(5 - A)}Z" fill="${sea}"/>` +
-      `<path d="M${f(X - A * 0.34)} ${f(Y + B * 0.62)}` +
-      `q${f(A * 0.12)} ${f(-B * 0.14)} ${f(A * 0.26)} 0Z" fill="${grass}"/>` +
-      (night ? lights(X, Y, A, B) : view) +
-      `<path d="M${f(X)} ${f(Y)}v${f(B)}M${f(X - A / 2)} ${f(Y + B / 2)}h${f(A)}" ` +
-      'stroke="#8a5a33" stroke-width="7"/>' +
-      `<rect x="${f(X - A / 2 - 6)}" y="${f(Y + B)}" width="${f(A + 12)}" height="12" fill="#a9713f" ` +
-      `stroke="${ink}" stroke-width="3.4"/>`
+      `<clipPath id="${clip}"><path d="${d}"/></clipPath><g transform="translate(${f(X)} ${f(Y)})">` +
+      `<g clip-path="url(#${clip})"><path d="M-40 -60H${f(A + 40)}V${f(B)}H-40Z" fill="${sky}"/>` +
+      `<path d="M-40 ${f(B * 0.62)}H${f(A + 40)}V${f(B)}H-40Z" fill="${sea}"/>` +
+      `<path d="M${f(A * 0.1)} ${f(B * 0.63)}q${f(A * 0.2)} ${f(-B * 0.2)} ${f(A * 0.4)} 0Z" ` +
+      `fill="${grass}"/>` +
+      (night ? '' : trees[climates[style].trees[0]](A * 0.3, B * 0.57, B * 0.4, chance(style))) +
+      (glass ?? [])
+        .map((c, i) => {
+          const [top, high] = i < 2 ? [-0.2, 0.4] : [0.2, 0.3];
+          return (
+            `<path d="M${f((i % 2) * A * 0.5)} ${f(B * top)}h${f(A / 2)}v${f(B * high)}h${f(-A / 2)}Z" ` +
+            `fill="${c}" opacity=".8"/>`
+          );
+        })
+        .join('') +
+      `</g></g>${night ? lights(w * x, Y, A, B) : view}<g transform="translate(${f(X)} ${f(Y)})">` +
+      `<path d="${bars(A, B)}" clip-path="url(#${clip})" fill="none" stroke="${bar}" stroke-width="7"/>` +
+      (rim ? `<path d="${d}" fill="none" stroke="${ink}" stroke-width="20"/>` : '') +
+      `<path d="${d}" fill="none" stroke="${rim ?? ink}" stroke-width="${rim ? 12 : 5}"/>` +
+      `${frame(A, B)}</g>`
     );
   };
   const shelf = (x, top, a, list) => {
@@ -327,47 +271,31 @@ function furnish(style, element, night) {
           ),
         )
         .join('') +
-      `<rect x="${f(w * x - A / 2 - 8)}" y="${f(Y)}" width="${f(A + 16)}" height="12" fill="#8a5a33" ` +
+      `<rect x="${f(w * x - A / 2 - 8)}" y="${f(Y)}" width="${f(A + 16)}" height="12" fill="${wood}" ` +
       `stroke="${ink}" stroke-width="3.4"/>`
     );
   };
   const lamp = (x) =>
-    `<path d="M${f(w * x)} 0V${f(h * 0.17)}" stroke="${ink}" stroke-width="5"/>` +
-    up(
-      style === 'jpn'
-        ? { icon: 'red-paper-lantern', sticker: 2 }
-        : { glyph: 'lantern-flame', colour: '#ffcf6a', sticker: 2.6 },
-      x,
-      0.16,
-      0.13,
-    );
-  return { element, on, up, pane, shelf, lamp };
+    `<path d="M${f(w * x)} 0V${f(h * 0.17)}" stroke="${ink}" stroke-width="5"/>` + up(light, x, 0.16, 0.13);
+  const dangle = (recipe, dx, dy, s, [x, y, from]) =>
+    `<path d="M${f(w * (x + dx))} ${f(h * from)}V${f(h * (y + dy + 0.012))}" stroke="${ink}" ` +
+    `stroke-width="4"/>${up(recipe, x + dx, y + dy, s)}`;
+  const desk = (x, a, top = 0.11) => counter(x, a, top, wood);
+  return { element, on, up, pane, shelf, lamp, dangle, desk, keg, stock, cloth };
 }
 
 const rooms = {
-  tavern: ({ on, shelf, pane }) =>
-    pane(0.235, 0.27, 0.24, 0.14) +
-    shelf(0.64, 0.28, 0.5, [
-      { icon: 'amphora' },
-      { icon: 'cask' },
-      { icon: 'jar' },
-      { icon: 'sake' },
-      { icon: 'teapot' },
-    ]) +
-    shelf(0.64, 0.4, 0.5, [
-      { icon: 'beer-mug' },
-      { icon: 'amphora' },
-      { icon: 'clinking-beer-mugs' },
-      { icon: 'jar' },
-      { icon: 'beer-mug' },
-    ]) +
-    counter(0.64, 0.62) +
-    on({ icon: 'beer-mug', sticker: 2 }, 0.535, floor - h * 0.024, 0.09) +
+  tavern: ({ on, shelf, pane, desk, keg, stock }) =>
+    pane(0.235, 0.29, 0.24, 0.14) +
+    shelf(0.64, 0.28, 0.5, stock.slice(0, 5)) +
+    shelf(0.64, 0.4, 0.5, stock.slice(5)) +
+    desk(0.64, 0.62) +
+    on({ ...stock[5], sticker: 2 }, 0.535, floor - h * 0.024, 0.09) +
     on({ icon: 'steaming-bowl', sticker: 2 }, 0.9, floor - h * 0.024, 0.08) +
-    on({ draw: 'prop', kind: 'barrel' }, 0.13, h * 0.72, 0.22) +
-    on({ draw: 'prop', kind: 'barrel' }, 0.9, h * 0.86, 0.24) +
+    on(keg, 0.13, h * 0.72, 0.22) +
+    on(keg, 0.9, h * 0.86, 0.24) +
     roundTable(on),
-  office: ({ on, up, shelf, pane }) =>
+  office: ({ on, up, shelf, pane, desk, cloth }) =>
     up({ svg: 'chart.svg', sticker: 3 }, 0.28, 0.25, 0.36) +
     pane(0.72, 0.26, 0.26, 0.11) +
     shelf(0.72, 0.45, 0.36, [
@@ -376,20 +304,20 @@ const rooms = {
       { icon: 'compass' },
       { icon: 'ledger' },
     ]) +
-    counter(0.4, 0.62) +
+    desk(0.4, 0.62) +
     on({ icon: 'balance-scale', sticker: 2 }, 0.22, floor - h * 0.024, 0.13) +
     on({ icon: 'bell', sticker: 2 }, 0.56, floor - h * 0.024, 0.09) +
     on({ draw: 'prop', kind: 'crate' }, 0.86, h * 0.74, 0.24) +
-    rug('#3f7fa0'),
-  governor: ({ on, pane }) =>
+    rug(cloth ?? '#3f7fa0'),
+  governor: ({ on, pane, desk, cloth }) =>
     pane(0.5, 0.27, 0.26, 0.17) +
     books(0.215, floor + 10, 0.22) +
     books(0.8, floor + 10, 0.22) +
-    counter(0.5, 0.5, 0.1, '#7a4630') +
+    desk(0.5, 0.5, 0.1) +
     on({ icon: 'scroll', sticker: 2 }, 0.4, floor - h * 0.02, 0.1) +
     on({ icon: 'candle', sticker: 2 }, 0.64, floor - h * 0.02, 0.09) +
-    rug('#3f8a4a'),
-  college: ({ on, shelf, pane }) =>
+    rug(cloth ?? '#3f8a4a'),
+  college: ({ on, shelf, pane, desk, cloth }) =>
     books(0.245, h * 0.34, 0.27) +
     shelf(0.245, 0.335, 0.27, []) +
     books(0.245, floor, 0.27) +
@@ -398,22 +326,17 @@ const rooms = {
     books(0.765, floor, 0.27) +
     pane(0.5, 0.27, 0.24, 0.15) +
     on({ icon: 'telescope', sticker: 2.6 }, 0.57, floor + 12, 0.24) +
-    counter(0.5, 0.44, 0.08) +
+    desk(0.5, 0.44, 0.08) +
     on({ icon: 'alembic', sticker: 2 }, 0.33, floor - h * 0.016, 0.1) +
     on({ icon: 'open-book', sticker: 2 }, 0.43, floor - h * 0.016, 0.11) +
-    rug('#5f5a9a'),
-  market: ({ on, shelf }) =>
+    rug(cloth ?? '#5f5a9a'),
+  market: ({ on, shelf, keg, stock, cloth }) =>
     `<g transform="translate(0 ${f(h * 0.075)})">` +
     on({ draw: 'prop', kind: 'stall', paint: '#c43b2f' }, 0.25, floor, 0.46) +
-    `${on({ draw: 'prop', kind: 'stall', paint: '#3f8fb5' }, 0.75, floor, 0.46)}</g>` +
-    shelf(0.3, 0.36, 0.37, [
-      { icon: 'amphora' },
-      { icon: 'pineapple' },
-      { icon: 'cheese-wedge' },
-      { icon: 'jar' },
-    ]) +
+    `${on({ draw: 'prop', kind: 'stall', paint: cloth ?? '#3f8fb5' }, 0.75, floor, 0.46)}</g>` +
+    shelf(0.3, 0.36, 0.37, stock.slice(0, 4)) +
     on({ draw: 'prop', kind: 'crate' }, 0.12, h * 0.8, 0.22) +
-    on({ draw: 'prop', kind: 'barrel' }, 0.88, h * 0.8, 0.22) +
+    on(keg, 0.88, h * 0.8, 0.22) +
     on({ icon: 'balance-scale', sticker: 2.6 }, 0.5, floor + 60, 0.16),
   shipyard: ({ on, up, shelf, pane, element }) =>
     pane(0.24, 0.3, 0.26, 0.12) +
@@ -433,7 +356,7 @@ const rooms = {
     `<g transform="translate(${f(w * 0.03)} ${f(h * 0.43)})">` +
     `${element({ draw: 'stocks' }, w * 0.94, h * 0.37)}</g>` +
     on({ draw: 'prop', kind: 'logs' }, 0.78, h * 0.9, 0.24),
-  wharf: ({ on, up, shelf, pane }) =>
+  wharf: ({ on, up, shelf, pane, desk, keg }) =>
     pane(
       0.29,
       0.325,
@@ -449,16 +372,23 @@ const rooms = {
       { icon: 'pail' },
       { icon: 'planks' },
     ]) +
-    counter(0.5, 0.56) +
+    desk(0.5, 0.56) +
     on({ draw: 'prop', kind: 'crate' }, 0.12, h * 0.76, 0.26) +
-    on({ draw: 'prop', kind: 'barrel' }, 0.88, h * 0.78, 0.26),
+    on(keg, 0.88, h * 0.78, 0.26),
 
   palace: ({ on, pane }, style) => {
-    const { light, seat, stone, cap, cloak, plant = 'potted-plant' } = courts[style] ?? royal;
+    const {
+      light = (x) => pane(x / w, 0.385, 0.13, 0.1),
+      seat,
+      stone,
+      cap,
+      cloak,
+      plant = 'potted-plant',
+    } = courts[style] ?? royal;
     return (
       drapes(cloak) +
       [0.16, 0.84].map((x) => pillar(w * x, stone, cap)).join('') +
-      [0.3, 0.7].map((x) => light(w * x, pane)).join('') +
+      [0.3, 0.7].map((x) => light(w * x)).join('') +
       carpet(cloak) +
       seat() +
       [0.3, 0.7]
@@ -469,43 +399,17 @@ const rooms = {
   },
 };
 
-// --- Floor and walls --------------------------------------------------------------------------------
-
-// Boards that run towards the wall.
-const boards = (kind, colour) =>
-  `<rect y="${f(floor)}" width="${w}" height="${f(h - floor)}" fill="${colour}"/>` +
-  Array.from({ length: 19 }, (_, i) => {
-    const k = i - 9;
-    const x0 = w * (0.5 + k * 0.075);
-    const x1 = w * (0.5 + k * 0.16);
-    const random = chance(`${kind}${i}`);
-    return (
-      `<path d="M${f(x0)} ${f(floor)}L${f(x1)} ${h}" stroke="${darker(colour, 0.26)}" stroke-width="3.4"/>` +
-      [random.from(0.1, 0.45), random.from(0.55, 0.95)]
-        .map((t) => {
-          const yy = floor + (h - floor) * t;
-          return (
-            `<path d="M${f(x0 + (x1 - x0) * t)} ${f(yy)}h${f(w * (0.075 + 0.085 * t))}" ` +
-            `stroke="${darker(colour, 0.26)}" stroke-width="3"/>`
-          );
-        })
-        .join('')
-    );
-  }).join('');
-
-const panels = (colour) => {
-  const top = floor - h * 0.12;
-  return (
-    `<rect y="${f(top)}" width="${w}" height="${f(floor - top)}" fill="${colour}" ` +
-    `stroke="${ink}" stroke-width="3.4"/>` +
-    Array.from(
-      { length: 7 },
-      (_, i) =>
-        `<rect x="${f((w / 7) * i + 12)}" y="${f(top + 16)}" width="${f(w / 7 - 24)}" ` +
-        `height="${f(floor - top - 34)}" fill="none" stroke="${darker(colour, 0.25)}" stroke-width="4"/>`,
-    ).join('')
-  );
+// Where neither signs nor people hide the land's own thing, and what it hangs from
+const corner = [0.24, 0.187, 0];
+const spots = {
+  tavern: corner,
+  governor: corner,
+  office: [0.525, 0.2, 0],
+  shipyard: [0.52, 0.25, 0],
+  market: [0.29, 0.38, 0.36],
 };
+
+// --- Floor and walls --------------------------------------------------------------------------------
 
 // Below a ship turned over, her ribs meet at the keel.
 const ribs = () => {
@@ -516,18 +420,19 @@ const ribs = () => {
   return [0.16, 0.31, 0.46].map((x) => rib(w * x, ink, 24) + rib(w * x, '#8a5a33', 16)).join('');
 };
 
-const beams =
-  `<path d="M0 ${f(h * 0.02)}H${w}V${f(h * 0.045)}H0Z" fill="#7a4d2b" stroke="${ink}" stroke-width="4"/>` +
+const beams = (wood) =>
+  `<path d="M0 ${f(h * 0.02)}H${w}V${f(h * 0.045)}H0Z" fill="${darker(wood, 0.2)}" ` +
+  `stroke="${ink}" stroke-width="4"/>` +
   [0, w - 26]
-    .map((x) => `<path d="M${x} 0h26V${f(floor)}h-26Z" fill="#8a5a33" stroke="${ink}" stroke-width="4"/>`)
+    .map((x) => `<path d="M${x} 0h26V${f(floor)}h-26Z" fill="${wood}" stroke="${ink}" stroke-width="4"/>`)
     .join('');
 
 function room({ kind, style, night }, { element, fail, id }) {
   if (!climates[style]) fail(`a style is one of ${Object.keys(climates).join(', ')}; not "${style}"`);
   if (!rooms[kind]) fail(`a room is one of ${Object.keys(rooms).join(', ')}; not "${kind}"`);
-  const [land, ground] = materials[style];
-  const wall = (style === 'fre' && paints[kind]) || land;
-  const furniture = furnish(style, element, night);
+  const { wall, floor: ground, wood, own = [] } = lands[style];
+  const random = chance(`${kind}${style}`);
+  const furniture = furnish(style, element, night, id);
   // Light from the lamp, and dusk in the corners. Elsewhere a card hangs in the lamp's place.
   const lit = ['tavern', 'governor'].includes(kind);
   const lamp = lit ? 0.84 : 0.5;
@@ -540,15 +445,15 @@ function room({ kind, style, night }, { element, fail, id }) {
     `<radialGradient id="${dusk}" cx=".5" cy=".5" r=".78">` +
     `<stop offset="${night ? 0.2 : 0.55}" stop-color="#2a1608" stop-opacity="0"/>` +
     `<stop offset="1" stop-color="#2a1608" stop-opacity="${night ? 0.8 : 0.42}"/></radialGradient>` +
-    planks(0, 0, w, floor, wall, 7, `${kind}${style}`) +
-    panels(mix(wall, ground, 0.55)) +
+    wall[0]((style === 'fre' && paints[kind]) || wall[1], random, ground[1]) +
     (['ses', 'hull'].includes(style) ? ribs() : '') +
-    beams +
-    boards(kind, ground) +
+    beams(wood) +
+    ground[0](ground[1], random) +
     `<path d="M0 ${f(floor)}H${w}" stroke="${ink}" stroke-width="6"/>` +
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
     `<rect width="${w}" height="${h}" fill="url(#${light})"/>` +
     (lit ? furniture.lamp(lamp) : '') +
+    (spots[kind] ? own.map((thing) => furniture.dangle(...thing, spots[kind])).join('') : '') +
     rooms[kind](furniture, style) +
     `<rect width="${w}" height="${h}" fill="url(#${dusk})"/>`
   );

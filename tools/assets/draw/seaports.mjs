@@ -184,18 +184,35 @@ function river(e) {
   );
 }
 
-function pier(e, foot, end) {
-  const { stroke } = e;
-  const posts = [0.4, 0.7, 1].flatMap((t) =>
-    [-0.45, 0.45].map((side) => [foot[0] + (end[0] - foot[0]) * t + side, foot[1] + (end[1] - foot[1]) * t]),
-  );
+// On posts, with a broad end to land at: drawn straight down and turned as one. The sheet shows it whole.
+function pier(e, foot, tip) {
+  const { plan, at, stroke } = e;
+  const [across, down] = [tip[0] - foot[0], foot[1] - tip[1]];
+  const long = Math.hypot(across, down) - Math.max(0, plan.sheet.bottom + 1.35 - tip[1]);
+  const end = [foot[0], foot[1] - long];
+  const turn = (-Math.atan2(across, down) * 180) / Math.PI;
+  const post = (t, side, low, high) => {
+    const x = foot[0] + side;
+    const y = foot[1] + (end[1] - foot[1]) * t;
+    return [
+      stroke([[x, y - low], [x, y + high]], ink, 0.24),
+      stroke([[x, y - low], [x, y + high]], '#8a6243', 0.13),
+    ].join('');
+  };
+  const both = (places, low, high) =>
+    places.flatMap((t) => [-0.6, 0.6].map((side) => post(t, side, low, high))).join('');
+  const head = [[end[0] - 0.95, end[1]], [end[0] + 0.95, end[1]]];
   return (
-    posts
-      .map(
-        (p) =>
-          stroke([p, [p[0], p[1] - 0.45]], ink, 0.26) + stroke([p, [p[0], p[1] - 0.44]], '#6a4a33', 0.15),
-      )
-      .join('') + decking(e, [foot, end], 1.1)
+    `<g transform="rotate(${[turn, ...at(foot)].map(f).join(' ')})">` +
+    both([0.4, 0.7, 1], 1, 0) +
+    stroke(moved([foot, end], -0.2), ink, 1.26, '') +
+    stroke(moved(head, -0.24), ink, 1, '') +
+    decking(e, [foot, end], 1.1) +
+    decking(e, head, 0.86) +
+    both([0.02, 0.35, 0.68], 0, 0.34) +
+    post(1, -0.85, 0, 0.34) +
+    post(1, 0.85, 0, 0.34) +
+    '</g>'
   );
 }
 
@@ -296,7 +313,7 @@ function wall({ plan, tones, at, stroke }) {
 function seaport({ plan: name }, w) {
   // Each part takes its chances from where the one before it left off, so their order matters.
   const e = easel(name, w);
-  const { plan, random, share, at, anywhere } = e;
+  const { plan, random, at, anywhere } = e;
   const ground = [
     land(e, w),
     fields(e),
@@ -306,7 +323,7 @@ function seaport({ plan: name }, w) {
     ...plan.piers.map((ends) => pier(e, ...ends)),
     plan.quay ? quay(e) : '',
   ];
-  for (let i = 0; i < 420 * share; i++) {
+  for (let i = 0; i < (plan.village ? 300 : 420); i++) {
     const p = anywhere();
     if (plan.isFree(p, 0.1, 0.2)) ground.push(bloom(...at(p), i, random, plan.land));
   }

@@ -230,14 +230,6 @@ const kinds = {
           : '')
       );
     }),
-  // Somebody who did not take in his sails in time.
-  wreck: (luck, w, h) =>
-    `<g transform="translate(${w / 2} ${h / 2}) rotate(${f(luck.from(-40, 40))})" fill="none" ` +
-    'stroke="#0a2a3c" stroke-width="6" stroke-linecap="round" opacity=".34">' +
-    '<path d="M-56 4Q-20 -26 34 -18Q54 -12 62 0Q54 14 34 20Q-20 28 -56 4Z" ' +
-    'fill="#0a2a3c" fill-opacity=".34"/>' +
-    '<path d="M-30 -10V14M-10 -18V22M10 -20V22M30 -17V18"/>' +
-    '<path d="M-4 0L38 -44M18 -34L38 -18"/></g>',
   jelly: (luck, w, h) =>
     many(3, (i) => {
       const [x, y] = spread(luck, w, h, 0.26);

@@ -12,7 +12,7 @@ const old = (a, b) => [cell(a, b)[0] - 13.5, cell(a, b)[1] + 0.4]; // the home p
 
 // `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `roads`
 // lead out of town. `quay`: its edge, and how far it reaches inland. `homes`: how many houses there are
-// besides; `wanted`: where some must stand.
+// besides; `wanted`: where some must stand; `huts`: where more do, without a way to their doors.
 const layouts = {
   home: {
     grid: old,
@@ -214,7 +214,9 @@ const layouts = {
       kxb_010: [6.4, -2.2],
     },
     wanted: [['tower', -5, 3.4], ['warehouse', 4.6, 6.4]],
+    huts: [['cottage', -2.7, 2.4], ['cottage', 3.5, -0.2]],
     roads: [[-11, 4], [2, 11]],
+    squares: [[1.8, 2.2, 1.2]],
     homes: 7,
   },
   // Villages: the head's house, a cave, and people who know one thing each. The boatman waits where the pier
@@ -503,7 +505,8 @@ export function planOf(name, land = 'fre') {
   const [w, h] = plan.size;
   const ways = plan.cells.map((c) => plan.place(...c));
   const people = [...plan.spots, ...Object.values(plan.folk ?? {})];
-  const houses = (plan.houses = [...plan.houses]);
+  const huts = (plan.huts ?? []).map(([kind, x, y]) => ({ kind, at: [x, y], small: 0.9 }));
+  const houses = (plan.houses = [...plan.houses, ...huts]);
   const fields = (plan.fields = []);
   const feet = (plan.feet = () => [
     ...Object.values(plan.plots),
@@ -529,7 +532,7 @@ export function planOf(name, land = 'fre') {
   const kinds =
     plan.kinds ??
     (plan.village ? ['hut', 'hut', 'cottage'] : ['house', 'houses', 'cottage', 'house', 'row', 'warehouse']);
-  for (let i = 0; i < 1500 && houses.length < plan.wanted.length + plan.homes; i++) {
+  for (let i = 0; i < 1500 && houses.length < plan.wanted.length + huts.length + plan.homes; i++) {
     const [x, y] = random.of(ways);
     const at = [x + random.from(-1.6, 1.6), y + random.from(0.6, 1.6)];
     if (

@@ -15,7 +15,7 @@ export const paving = {
   jpn: '#cdbd9e',
   reef: '#f0dcd2',
   roof: '#a9aeac',
-  hull: '#735c4d',
+  hull: '#b5895c',
 };
 
 // A tuft of grass, or every third time flowers.
@@ -226,13 +226,15 @@ function streets(e) {
     .feet()
     .map((foot) => [[foot[0], foot[1] + 0.15], plan.place(...plan.door(foot))])
     .filter(([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 3.3 && !plan.onWall(between(a, b, 0.6)));
-  const draw = (colour, add) =>
-    stroke(plan.streets.map((s) => line(s)).join(''), colour, wide + add) +
-    stroke(paths.map((p) => line(p)).join(''), colour, 0.46 + add);
+  const draw = (colour, add, more) =>
+    stroke(plan.streets.map((s) => line(s)).join(''), colour, wide + add, more) +
+    stroke(paths.map((p) => line(p)).join(''), colour, 0.46 + add, more);
   if (!plan.paved) {
     out.push(
       draw(darker(road, 0.3), 0.14),
       draw(road, 0),
+      // Planks lie across the ways on a ship.
+      plan.ship ? draw(darker(road, 0.4), 0, 'stroke-dasharray="4 24"') : '',
       ...plan.feet().map((foot) => oval(foot, 1.5, 0.38, `fill="${mix(road, tones.grass, 0.25)}"`)),
     );
   }
@@ -242,7 +244,7 @@ function streets(e) {
         [x, y],
         size,
         size * 0.6,
-        `fill="${road}"${plan.paved ? ` stroke="${darker(stone, 0.3)}" stroke-width="5"` : ''}`,
+        `fill="${plan.ship ? '#b0342b' : road}"${plan.paved ? ` stroke="${darker(stone, 0.3)}" stroke-width="5"` : ''}`,
       ),
       oval(
         [x, y],
@@ -365,13 +367,14 @@ function drowned(e) {
 // a ridge.
 function capsized({ plan, tones, k, random, at, line, stroke, shape }) {
   const side = plan.coast;
+  const timber = mix(tones.grass, '#9c8779', 0.45);
   const low = (by) => side.map(([x, y]) => [x, y - by]);
   const strake = (by) => beside(side, by).filter(([x, y]) => plan.inland([x, y]) > by - 0.15);
   const seams = Array.from(
     { length: 21 },
     (_, i) =>
-      stroke(line(strake(0.5 + i * 0.85)), darker(tones.grass, 0.5), 0.05) +
-      stroke(line(strake(0.58 + i * 0.85)), lighter(tones.grass, 0.14), 0.035),
+      stroke(line(strake(0.5 + i * 0.85)), darker(timber, 0.5), 0.05) +
+      stroke(line(strake(0.58 + i * 0.85)), lighter(timber, 0.14), 0.035),
   );
   const joints = Array.from({ length: 21 }, (_, i) => {
     const row = strake(0.5 + i * 0.85);
@@ -413,15 +416,18 @@ function capsized({ plan, tones, k, random, at, line, stroke, shape }) {
     shape(line([...side, ...low(1.5).reverse()]), darker(tones.cliff, 0.1), ink) +
     stroke(line(low(0.5)) + line(low(1.15)), '#1d1517', 0.05) +
     ports.join('') +
-    shape(line([...side, [14, 18], [-18, 18], [-18, side[0][1]]]), tones.grass, ink) +
+    shape(line([...side, [14, 18], [-18, 18], [-18, side[0][1]]]), timber, ink) +
     seams.join('') +
-    stroke(joints.join(''), darker(tones.grass, 0.45), 0.045) +
+    stroke(joints.join(''), darker(timber, 0.45), 0.045) +
     barnacles.join('') +
     stroke(line(keel, 0.42), '#1d1517', 0.9, 'opacity=".35"') +
     stroke(line(keel), ink, 0.92) +
     stroke(line(keel), '#8a6f5c', 0.76) +
     stroke(line(keel, -0.2), '#ab8f78', 0.14) +
-    stroke(line(keel, 0.16), '#5f4a3d', 0.06)
+    stroke(line(keel, 0.16), '#5f4a3d', 0.06) +
+    // A red cloth lies on it.
+    stroke(line(keel), '#e9b94a', 0.58) +
+    stroke(line(keel), '#b0342b', 0.46)
   );
 }
 
@@ -564,9 +570,8 @@ function ground({ climate, plan: name }, w, h, tools) {
 }
 
 // A line of pennants, strung across a street.
-const bunting = (_, w, h) => {
+const bunting = ({ colours }, w, h) => {
   const point = (t) => [4 + (w - 8) * t, 4 + (h - 34) * 4 * t * (1 - t)];
-  const colours = ['#c43b2f', '#ffcf4d', '#3f8fb5', '#fff6e0'];
   return (
     `<path d="M4 4Q${w / 2} ${4 + (h - 34) * 2} ${w - 4} 4" ` +
     `fill="none" stroke="${ink}" stroke-width="2.5"/>` +
@@ -582,6 +587,6 @@ const bunting = (_, w, h) => {
 };
 
 export const drawings = {
-  bunting: { defaults: {}, make: bunting },
+  bunting: { defaults: { colours: ['#c43b2f', '#ffcf4d', '#3f8fb5', '#fff6e0'] }, make: bunting },
   town_ground: { defaults: { climate: 'fre', plan: 'home' }, make: ground },
 };
