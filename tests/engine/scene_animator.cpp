@@ -44,6 +44,15 @@ TEST_F(Clips, StatesStartByThemselvesFollowEachOtherAndLoop) {
   EXPECT_EQ(animator->StateTime(), 0);
 }
 
+TEST_F(Clips, NeighboursThatStartAnywhereAreNotInStep) {
+  Clip calm = loop;
+  calm.anywhere = true;
+  animator->SetClips({&calm});
+  const float one = animator->StateTime();
+  animator->SetClips({&calm});
+  EXPECT_NE(animator->StateTime(), one);
+}
+
 TEST_F(Clips, AOneShotLeavesItsLastPoseAndMissingStatesChangeNothing) {
   ExpectFault("has no clip \"shot\"");
   animator->Play("Shot");

@@ -53,6 +53,7 @@ export function place(pose) {
       onBody(`arm_${side}`),
       [`arm_${side}`, `Small_arms_${side}`, `hand_${side}`],
       (side === 'l' ? p.armL : p.armR).map((a, i) => a + (i ? 0 : p.lean)),
+      side === 'l' ? p.handL : undefined, // what it holds stays upright
     );
     const legs = side === 'l' ? p.legL : p.legR;
     limb(
@@ -77,13 +78,19 @@ export const heading = (clip, [length, loop]) => [
   ...(loop ? ['      loop: true'] : []),
   '      ease: smooth',
 ];
+// Values at their times, without those between two of their like.
+export function moved(keys) {
+  const told = keys.filter(([, value], i) => value !== keys[i - 1]?.[1] || value !== keys[i + 1]?.[1]);
+  if (keys.every(([, value]) => value === keys[0][1])) return keys[0][1];
+  return `{${told.map(([time, value]) => `${time}: ${value}`).join(', ')}}`;
+}
 export function tracks([, , poses], size = 1, back = 0) {
   const keys = Object.entries(poses)
     .sort((a, b) => a[0] - b[0])
     .map(([time, pose]) => [short(Number(time)), place({ ...pose, x: (pose.x ?? 0) + back })]);
   const track = (part) =>
-    `at: {${keys.map(([time, all]) => `${time}: ${spot(all[part][0], size)}`).join(', ')}}, ` +
-    `turn: {${keys.map(([time, all]) => `${time}: ${Math.round(all[part][1]) + 0}`).join(', ')}}`;
+    `at: ${moved(keys.map(([time, all]) => [time, spot(all[part][0], size)]))}, ` +
+    `turn: ${moved(keys.map(([time, all]) => [time, `${Math.round(all[part][1]) + 0}`]))}`;
   return Object.fromEntries(Object.keys(names).map((part) => [part, track(part)]));
 }
 

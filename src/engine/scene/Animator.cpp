@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/contact/Collider.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Clip.h"
@@ -25,7 +26,9 @@ const Clip* Animator::Find(std::string_view name) const {
 void Animator::SetClips(std::vector<const Clip*> clips) {
   clips_ = std::move(clips);
   clip_ = nullptr;
-  if (!clips_.empty()) Begin(*clips_[0], 0);
+  if (clips_.empty()) return;
+  const Clip& first = *clips_[0];
+  Begin(first, first.anywhere ? Random::Decor().Range(0.0f, first.length) : 0);
 }
 
 bool Animator::Play(std::string_view state) {

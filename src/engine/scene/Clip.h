@@ -39,6 +39,7 @@ struct Clip {
   std::string next;  // the state that follows; empty: it stays in its last pose
   float length = 0;  // in seconds
   bool loop = false;
+  bool anywhere = false;     // starts by itself at any moment of it
   Ease ease = Ease::Linear;  // between two keys; sprites, On and ColliderOn always jump
   std::vector<Track> tracks;
 };

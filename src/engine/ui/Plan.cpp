@@ -576,6 +576,7 @@ Clip ReadClip(const std::string& name, const Yaml& map) {
   }
   clip.length = v.Number("length", clip.length);
   clip.loop = v.Flag("loop");
+  clip.anywhere = v.Flag("anywhere");
   clip.next = v.Word("next");
   std::string ease = v.Word("ease", "linear");
   clip.ease = ease == "smooth" ? Clip::Ease::Smooth : ease == "step" ? Clip::Ease::Step : Clip::Ease::Linear;

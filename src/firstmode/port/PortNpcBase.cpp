@@ -1,6 +1,7 @@
 #include "firstmode/port/PortNpcBase.h"
 
 #include <cmath>
+#include <utility>
 
 #include "config/GameConfig.h"
 #include "core/Global.h"
@@ -33,7 +34,7 @@ void PortNpcBase::Init(const std::string& npcId, Object* root) {
     MyType = PortNpcType::Stand;
     SetLocalPos(0, 0);
     Flip();
-    return Play_("IdleDown");
+    return;
   }
   StartPoint_ = start->LocalPos();
   EndPoint_ = end->LocalPos();
@@ -60,15 +61,6 @@ bool PortNpcBase::Flip() {
   return IsFlip = !IsFlip;
 }
 
-void PortNpcBase::Play_(const std::string& state) {
-  CurAni_ = state;
-  if (auto* animator = object()->GetBelow<Animator>()) animator->Play(state);
-}
-
-void PortNpcBase::OnShow() {
-  if (!CurAni_.empty()) Play_(CurAni_);
-}
-
 void PortNpcBase::SetFace_() {
   Vector2 dir = Utils::GetAnim8DirTag(CurDir_);
   bool up = dir == GameConfig::dirUp || dir == GameConfig::dirRightUp || dir == GameConfig::dirLeftUp ||
@@ -77,13 +69,20 @@ void PortNpcBase::SetFace_() {
   if (dir == GameConfig::dirRightUp || dir == GameConfig::dirUp || dir == GameConfig::dirLeftDown ||
       dir == GameConfig::dirDown)
     Flip();
-  Play_(up ? "MoveUp" : "MoveDown");
 }
 
 void PortNpcBase::PortNpcUpdate() {
   if (!object()->Visible() || MyType == PortNpcType::Stand || MyState == PortNpcState::Idle) return;
   SetLocalPos(GetLocalPos() + CurDir_ * speed);
   CheckTurn_();
+  walks_ = true;
+}
+
+// Who is held up by a talk stands.
+void PortNpcBase::LateUpdate() {
+  const bool up = FaceDir_ == PortNpcFaceDir::Up, walks = std::exchange(walks_, false);
+  if (auto* animator = object()->GetBelow<Animator>())
+    animator->Keep(up ? (walks ? "MoveUp" : "IdleUp") : (walks ? "MoveDown" : "IdleDown"));
 }
 
 // Turns round once the target lies behind.

@@ -34,16 +34,15 @@ class PortNpcBase : public ViewObjBase {
   bool Flip() override;  // to the left, never back
 
  protected:
-  void OnShow() override;
+  void LateUpdate() override;
 
  private:
   void SetTalks_(const std::string& talkId, const std::string& name, const std::string& icon);
   void SetFace_();
   void CheckTurn_();
-  void Play_(const std::string& state);
 
   Vector2 StartPoint_, EndPoint_, CurDir_;
   PortNpcFaceDir FaceDir_ = PortNpcFaceDir::Down;
   NpcDes MyDes_ = NpcDes::ToEnd;
-  std::string CurAni_;
+  bool walks_ = false;  // in this frame
 };

@@ -588,6 +588,14 @@ const parts = {
         (cut === 'hood' ? '' : (gear[cut]?.(cloth) ?? '')),
     );
   },
+  // Shut eyes, laid over those of any head.
+  lids: ({ w }) =>
+    onNeck(
+      w,
+      `<path d="${disc(225, 421, 65)}${disc(396, 408, 76)}" fill="${flesh}"/>` +
+        `<path d="M176 432Q226 470 274 430M336 428Q398 470 456 420" fill="none" stroke="${ink}" ` +
+        'stroke-width="11" stroke-linecap="round"/>',
+    ),
   body({ cut, cloth, w, h }) {
     const isLong = ['robe', 'coat', 'fur'].includes(cut);
     const x = w / 2;

@@ -24,6 +24,7 @@ const MadeFrom<LandRoleView> madeLandRoleView{
 // Figures stand behind every bar and label of their layer; the lower on the field, the further in front.
 constexpr int FigureOrder = -20000, LeaderAhead = 32;  // a leader is seen among his soldiers
 constexpr float OrdersInUnit = 100;
+constexpr float Blush = 0.09f, Pale = 0.2f;  // so that who is struck all the time keeps his colours
 }  // namespace
 
 LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& roleId, Vector2 pos,
@@ -105,8 +106,8 @@ void LandRoleView::ShowSide(bool isEnemy) {
 
 void LandRoleView::ShowHit() {
   if (blush_ > 0) return;
-  blush_ = 0.09f;
-  Tint_({1, 0.68f, 0.6f, 1});
+  blush_ = Blush + Pale;
+  Tint_({1, 0.78f, 0.7f, 1});
   Sound::Play(Random::Decor().Range(0, 3) == 0 ? "Music/Sound/clash" : "Music/Sound/thud");
 }
 
@@ -120,7 +121,7 @@ void LandRoleView::LateUpdate() {
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
                         static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));
-  if (blush_ > 0 && (blush_ -= Time::Delta()) <= 0) Tint_({1, 1, 1, 1});
+  if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_({1, 1, 1, 1});
 }
 
 void LandRoleView::InitShadow() {

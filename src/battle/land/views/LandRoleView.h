@@ -77,7 +77,7 @@ class LandRoleView : public ViewObjBase {
   OptionalChild<Picture> pennant{this, "body/body/pennant"};
   std::vector<Picture*> parts_;
   Ref<SmoothLook> seenAside_;
-  float blush_ = 0;  // seconds left
+  float blush_ = 0;  // seconds until it can again
 };
 
 }  // namespace KeldSea

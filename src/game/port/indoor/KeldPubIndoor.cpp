@@ -41,8 +41,8 @@ void KeldPubIndoor::InitPubNpc_() {
   auto places = Utils::GetRandomFromList(count, seats),
        guests = Utils::GetRandomFromList(count, static_cast<int>(sailors.size()));
   for (size_t i = 0; i < places.size() && i < guests.size(); ++i) {
-    Object* seat = object()->Find("NpcSpot/Npc" + std::to_string(places[i]));
-    Object* guest = StagioUtils::CreateObj(GuestRes, seat);
+    Object* guest = object()->Find("NpcSpot/Npc" + std::to_string(places[i]) + "/PubGuest");
+    guest->SetActive(true);
     const std::string& id = sailors[static_cast<size_t>(guests[i])];
     guest->Find<Dressed>("")->Wear(KeldConfig::KXSailorCfg[id].Str("avatar"));
     guest->Find("Canvas/Button")->GetOrAdd<NoDragButton>()->onClick = {this, &KeldPubIndoor::OnNpc, id};

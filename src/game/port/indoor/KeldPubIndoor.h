@@ -16,9 +16,8 @@ class KeldNpcChat;
 
 class KeldPubIndoor : public BuildingIndoorBase {
  public:
-  static constexpr const char *Res = "Prefab/KeldSeaMod/BuildPort/PortIndoor/PubIndoor",
-                              *GuestRes = "Prefab/KeldSeaMod/BuildPort/PortIndoor/PubGuest",
-                              *NpcChat = "nchat11", *CardTalk = "fnchat49";
+  static constexpr const char *Res = "Prefab/KeldSeaMod/BuildPort/PortIndoor/PubIndoor", *NpcChat = "nchat11",
+                              *CardTalk = "fnchat49";
   static constexpr float TalkTime = 5;
 
   std::vector<Ref<Object>> NpcTList;  // where a line can be heard

@@ -39,6 +39,8 @@ void Dressed::WearOne_(const std::string& look) {
   };
   for (auto& [part, child] : RoleBase::AvatartDic) wear(child, part, part == "head" ? head : clothes);
   wear("back", "back", head);
+  if (Object* lids = body->FindOptional("head/lids"))  // which fish have not
+    lids->Find<Picture>("")->SetColor({1, 1, 1, head[0] == "fish" ? 0.0f : 1.0f});
   const Vector2 scale = object()->LocalScale(), before = std::exchange(build_, BuildOf(parts[0]));
   object()->SetLocalScale({scale.x / before.x * build_.x, scale.y / before.y * build_.y});
 }

@@ -1,6 +1,7 @@
 #include "game/port/scene/KeldNPCView.h"
 
 #include <cmath>
+#include <utility>
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
@@ -79,6 +80,7 @@ void KeldNPCView::WalkingUpdate_() {
   SetLocalPos(way.Length() <= Speed ? target : GetLocalPos() + way.Unit() * Speed);
   Sort_();
   CarryBubble_();
+  walks_ = true;
   if (Distance(GetLocalPos(), target) >= TriggerRadius) return;
   PathStack.pop_back();
   if (!PathStack.empty()) return;
@@ -93,6 +95,12 @@ void KeldNPCView::CheckTargetDir_(Vector2 target) {
   Anim->Keep(way.y >= 0 ? AnimWalkUp : AnimWalkDown);
 }
 
+// Who is held up by a talk stands.
+void KeldNPCView::LateUpdate() {
+  if (std::exchange(walks_, false) || !IsMoving) return;
+  Anim->Keep(Anim->StateName().ends_with("Up") ? AnimIdleUp : AnimIdleDown);
+}
+
 bool KeldNPCView::Flip() {
   Vector2 scale = Body->LocalScale();
   Body->SetLocalScale({-scale.x, scale.y});
@@ -101,7 +109,7 @@ bool KeldNPCView::Flip() {
 
 void KeldNPCView::SetStand(bool) {
   IsMoving = false;
-  Anim->Play(AnimIdleDown);
+  Anim->Keep(AnimIdleDown);
   if (IsFlip) Flip();
   Sort_();
 }

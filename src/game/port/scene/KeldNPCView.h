@@ -53,6 +53,7 @@ class KeldNPCView : public ViewObjBase {
   void SetClickCallBack(SimpleCallback_String cb) { ClickCb = std::move(cb); }
 
  protected:
+  void LateUpdate() override;
   void OnDestroyed() override { TalkBubbleEnd_(); }
 
  private:
@@ -65,6 +66,7 @@ class KeldNPCView : public ViewObjBase {
 
   Child<Object> Btn{this, "Canvas/Button"};
   Ref<SortingGroup> group_;
+  bool walks_ = false;  // in this frame
 };
 
 }  // namespace KeldSea
