@@ -17,6 +17,7 @@
 #include "core/Global.h"
 #include "core/tLog.h"
 #include "core/values/Utils.h"
+#include "core/views/BattleHull.h"
 #include "core/views/SeaTerrianManager.h"
 #include "core/views/SeenApart.h"
 #include "engine/scene/Time.h"
@@ -217,6 +218,10 @@ void KeldBattleMain::CheckBattleOver() {
   battleUI->RefreshData();
   battleUI->SetBattleWidgetsVisible(false);
   for (auto& mark : {targetTag, folllowTag}) mark->object()->SetActive(false);
+  if (state == KeldBattleOverState::Win)
+    for (auto& unit : FriendNpcList)
+      if (auto* hull = unit->IsAlive ? unit->GetMainViewObj()->object()->GetBelow<BattleHull>() : nullptr)
+        hull->Cheer();
   KeldGameEvent::BattleOver(state);
   SetBattlePause(true);
   RecoverTimeScale();

@@ -4,6 +4,7 @@
 
 #include "config/GameConfig.h"
 #include "core/GameMain.h"
+#include "core/views/BattleHull.h"
 #include "core/views/SeaCamera.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
@@ -178,12 +179,22 @@ void BattleMain::CheckBattleOver_() {
     lastFoeAt_ = (*std::ranges::find_if(foes, &BattleNpcBase::IsAlive))->GetPos();
     return;
   }
-  if (state == BattleOverState::Win) Tween::Move(gaze_->object(), lastFoeAt_, 0.5f);
+  if (state == BattleOverState::Win) Triumph_();
   Global::Main->GameEvent->BattleOver();
   battleUI->RefreshData();
   battleUI->SetBattleWidgetsVisible(false);
   Time::SetScale(Time::Player, 1);
   battleUI->RootUIObj->DelayDo({this, [this, state] { BattleModMgr->ModEnd(*this, state); }}, LastLook);
+}
+
+// Whoever went down last is seen, and the flagship beside him.
+void BattleMain::Triumph_() {
+  constexpr Vector2 Aside{2.4f, 3.5f};
+  const Vector2 way = (myShip->GetPos() - lastFoeAt_) / 2;
+  const Vector2 seen{std::clamp(way.x, -Aside.x, Aside.x), std::clamp(way.y, -Aside.y, Aside.y)};
+  Tween::Move(gaze_->object(), lastFoeAt_ + seen, 0.5f);
+  for (auto& ship : MySide())
+    if (ship->IsAlive) ship->myView->object()->GetBelow<BattleHull>()->Cheer();
 }
 
 void BattleMain::SetBattlePause(BattlePauser who, bool pause) {

@@ -98,6 +98,7 @@ class BattleMain : public BattleMainBase {
   void InitSpeed_();
   void SetFlagShipAI_();
   void CheckBattleOver_();
+  void Triumph_();
   void AnswerOneOnOne_(Shared<SailorData> myCap, bool accepts);
 
   Shared<ViewManagerBase> viewMgr;

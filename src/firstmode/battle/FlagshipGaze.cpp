@@ -7,21 +7,24 @@ FlagshipGaze* FlagshipGaze::CreateMe(BattleMain& battle) {
   gaze->battle_ = &battle;
   gaze->rig_ = battle.BattleCamera;
   Camera& camera = *gaze->rig_->Me;
-  camera.SetSize(camera.Size() * Tall_());
+  gaze->usual_ = camera.Size() * Tall_();
+  camera.SetSize(gaze->usual_);
   gaze->SetPos(battle.myShip->GetPos());
   return gaze;
 }
 
 void FlagshipGaze::Look_() {
   if (battle_->IsOver()) return;
+  // Whoever steers sees farther, always as far, and is followed more closely.
+  constexpr float FromAloft = 1.2f, Calm = 1.2f, Close = 0.4f;
+  const bool steers = battle_->AIOn == BattleMain::Manual;
   const BattleShip& ship = *battle_->myShip;
-  const float size = rig_->Me->Size();  // stays as it is
-  if (battle_->AIOn == BattleMain::Manual) return Frame_(ship.GetPos(), {}, size, size, 0.4f);
+  const float size = steers ? usual_ * FromAloft : usual_;
   std::vector<Seen> others;
   for (auto& unit : battle_->AllBattleNpc()) {
     const Vector2 at = unit->GetPos();
     if (unit->IsAlive)
       others.push_back({unit.get() == ship.myTarget ? 0 : Distance(at, ship.GetPos()), at, at});
   }
-  Frame_(ship.GetPos(), std::move(others), size, size);
+  Frame_(ship.GetPos(), std::move(others), size, size, steers ? Close : Calm);
 }

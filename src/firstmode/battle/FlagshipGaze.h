@@ -14,4 +14,5 @@ class FlagshipGaze : public BattleGaze {
 
  private:
   BattleMain* battle_ = nullptr;
+  float usual_ = 0;  // size, while the helmsman steers
 };

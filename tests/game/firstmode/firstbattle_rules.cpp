@@ -94,14 +94,16 @@ TEST_F(FirstRules, BuffsRestartInsteadOfAddingUp) {
   EXPECT_TRUE(Foe().BuffDic.Empty());
 }
 
-TEST_F(FirstRules, TheCameraShowsTheFoeTooUntilThePlayerSteers) {
+TEST_F(FirstRules, TheCameraShowsTheFoeTooAndFartherWhileThePlayerSteers) {
   BattleMain& battle = Arena({4, 0});
   const auto aside = [&] { return std::abs(battle.BattleCamera->GetPos().x - Me().GetPos().x); };
   Seconds(10);
   EXPECT_GT(aside(), 1);
+  const float before = battle.BattleCamera->Me->Size();
   Tap("AIToggleBtn");
   Seconds(5);
-  EXPECT_LT(aside(), 0.1f);
+  EXPECT_GT(aside(), 1);
+  EXPECT_GT(battle.BattleCamera->Me->Size(), before);
 }
 
 TEST_F(FirstRules, TheHelmTurnsInStepsAndTheSettingsAreRemembered) {
