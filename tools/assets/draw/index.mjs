@@ -13,6 +13,7 @@ import * as fighters from './fighters.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
 import * as islands from './islands.mjs';
+import * as moments from './moments.mjs';
 import * as monsters from './monsters.mjs';
 import * as nature from './nature.mjs';
 import * as nightsea from './nightsea.mjs';
@@ -39,6 +40,7 @@ export const drawings = {
   ...frames.drawings,
   ...goods.drawings,
   ...islands.drawings,
+  ...moments.drawings,
   ...monsters.drawings,
   ...nature.drawings,
   ...nightsea.drawings,
