@@ -5,6 +5,7 @@ import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
 import * as charts from './charts.mjs';
 import * as company from './company.mjs';
+import * as covers from './covers.mjs';
 import * as cutaway from './cutaway.mjs';
 import * as depths from './depths.mjs';
 import * as effects from './effects.mjs';
@@ -32,6 +33,7 @@ export const drawings = {
   ...buildings.drawings,
   ...charts.drawings,
   ...company.drawings,
+  ...covers.drawings,
   ...cutaway.drawings,
   ...depths.drawings,
   ...effects.drawings,
