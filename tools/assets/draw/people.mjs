@@ -1,6 +1,7 @@
 // People: portraits with headgear and clothes, and the parts that moving figures are put together from.
 // A look is written body_hair-colour_clothes-colour, as the figure tables do: girl_tail-red_coat-blue.
-import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
+import { beards, moustaches, noses, onHead, skulls, years } from './heads.mjs';
+import { chance, darker, disc, f, ink, inked, lighter } from './kit.mjs';
 
 const hairColours = {
   black: '#2b2420',
@@ -22,7 +23,13 @@ const clothColours = {
   blue: '#3f7fb0',
   green: '#5f8f46',
 };
-const skins = ['#f6d7b5', '#ecb98c', '#c98a58', '#9c6238', '#f2caa0'];
+// Furs come from the ice, robes from the east and from quiet rooms, and whoever wears rags is out in the sun.
+const skins = {
+  fur: ['#f9e0cd', '#f6d7b5', '#f3cdb0', '#eec3a0', '#f9dcc8'],
+  robe: ['#f6dcb4', '#f0cd9c', '#e9c08a', '#d9a672', '#f2caa0'],
+  rags: ['#ecb98c', '#c98a58', '#9c6238', '#b97a4c', '#dba06c'],
+  usual: ['#f6d7b5', '#ecb98c', '#c98a58', '#9c6238', '#f2caa0'],
+};
 const shoulders = { soldier: 290, girl: 240, short: 220, fat: 350 }; // of each body, half their width
 
 // What the face set calls them: for women and children, for men.
@@ -166,40 +173,11 @@ export const gear = {
 };
 // A hood from behind.
 const cowl = 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 588 620Z';
-// A beard follows the jaw, below the mouth; it lies between the head and its features, so that an open mouth
-// shows.
-export const beard = (c, long) =>
-  inked(
-    [
-      {
-        d:
-          'M160 478Q196 560 262 566Q320 552 384 564Q490 556 528 430L560 440' +
-          `Q570 560 480 ${long ? 640 : 618}Q410 ${long ? 730 : 676} 318 ${long ? 776 : 676}` +
-          `Q236 ${long ? 716 : 664} 196 ${long ? 620 : 596}Q156 548 160 478Z`,
-        fill: c,
-      },
-    ],
-    6,
-  ) +
-  `<path d="M250 600Q256 628 274 646M400 604Q394 630 376 648M322 610V${long ? 716 : 652}" ` +
-  `stroke="${mix(c, '#8a7a66', 0.5)}" stroke-width="7" fill="none" stroke-linecap="round"/>`;
-const whiskers = (c) =>
-  inked(
-    [
-      {
-        d:
-          'M306 470Q262 452 232 482Q214 498 196 494Q232 526 306 492Q388 526 428 490Q406 494 388 480' +
-          'Q350 452 306 470Z',
-        fill: c,
-      },
-    ],
-    5,
-  );
 // Crown or hat over a beard, and a crown over a boy's hair.
 Object.assign(gear, { king: gear.crown, captain: gear.hat, prince: gear.crown });
-const beards = ['beard', 'king', 'captain'];
+const isBearded = (head) => ['beard', 'king', 'captain'].includes(head);
+export const beard = beards.beard;
 export const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
-const withBeard = (head, c, long) => bearded(head, beard(c, long)) + whiskers(c);
 
 // What lies over the neck and shoulders of a portrait, by the cut of its clothes.
 const clothes = {
@@ -308,13 +286,9 @@ const extras = {
   scar: () =>
     '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" ' +
     'stroke-linecap="round" fill="none"/>',
-  wrinkles: () =>
-    '<path d="M476 420q22 6 40 0M470 442q20 10 40 8M196 470q-6 22 6 40M420 478q14 20 6 44" ' +
-    'stroke="#8a5a3a" stroke-opacity=".55" stroke-width="7" stroke-linecap="round" fill="none"/>',
   monocle: () =>
     '<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/>' +
     '<path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>',
-  mustache: whiskers,
   mask: () =>
     '<path d="M140 330Q360 250 594 330L580 450Q470 500 410 430H330Q260 500 156 450Z" fill="#2b2420" ' +
     `stroke="${ink}" stroke-width="7"/>` +
@@ -372,12 +346,39 @@ const extras = {
     'fill="none"/>',
 };
 const features = ['freckles', 'blush', 'birthmark']; // the face set's own
-const otherExtras = ['ghost', 'glasses', ...features, 'beard', 'longbeard'];
+const otherExtras = ['ghost', 'glasses', ...features];
 
-function portrait(
-  { look, avatar, seed, skin, mood, extra, wear, hair: style, tint, woman, walks, locks, eyes, brows, mouth },
-  w,
-  h,
+// Heads and noses that go with a body.
+const usual = {
+  soldier: [
+    ['round', 'egg', 'long', 'lean', 'square', 'jaw', 'broad'],
+    ['snub', 'straight', 'hooked', 'broad', 'pointed', 'button'],
+  ],
+  girl: [['round', 'egg', 'heart', 'long', 'broad'], ['button', 'none', 'snub', 'button', 'straight']],
+  short: [['child', 'round', 'broad'], ['button', 'none', 'snub']],
+  fat: [['pear', 'broad', 'round', 'square'], ['potato', 'broad', 'snub', 'button']],
+};
+
+// Somebody's head, in the units of the face set, and what else of him follows from it.
+function person(
+  {
+    look,
+    avatar,
+    seed,
+    skin,
+    mood,
+    extra,
+    wear,
+    hair: style,
+    tint,
+    woman,
+    walks,
+    locks,
+    eyes,
+    brows,
+    mouth,
+    ...own
+  },
   { fail, face },
 ) {
   const random = chance(seed);
@@ -386,26 +387,25 @@ function portrait(
   const isGirl =
     woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair));
   const ownHair = hairColours[p.hairColour];
+  const isCovered = ['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair);
   const hair =
     hairColours[locks] ??
-    (!['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair)
-      ? ownHair
-      : walks
-        ? underHat
-        : random.of(['#2b2420', '#6a4428', '#8a5a33']));
-  const tone = skin || (p.hair === 'fish' ? lighter(ownHair, 0.45) : walks ? flesh : random.of(skins));
+    (!isCovered ? ownHair : walks ? underHat : random.of(['#2b2420', '#6a4428', '#8a5a33']));
+  const tone =
+    skin ||
+    (p.hair === 'fish' ? lighter(ownHair, 0.45) : walks ? flesh : random.of(skins[p.cut] ?? skins.usual));
   const feel =
     moods[mood || random.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ??
     fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
   if (wear && !gear[wear]) fail(`wear is one of ${Object.keys(gear).join(', ')}; not "${wear}"`);
 
   const has = String(extra).split(' ').filter(Boolean);
-  const known = [...Object.keys(extras), ...otherExtras];
+  const known = [extras, beards, moustaches, years].flatMap(Object.keys).concat(otherExtras);
   for (const e of has) if (!known.includes(e)) fail(`extra is made of ${known.join(', ')}; not "${e}"`);
   const feature = has.find((e) => features.includes(e));
   const isYoung = p.body === 'short';
   const styles = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][isGirl ? 0 : 1];
-  const variant = (chosen, usual) => [`variant${String(chosen || random.of(usual)).padStart(2, '0')}`];
+  const variant = (chosen, usually) => [`variant${String(chosen || random.of(usually)).padStart(2, '0')}`];
   const bare = face({
     seed: String(seed),
     hair: [random.of(styles)],
@@ -421,25 +421,49 @@ function portrait(
     featuresProbability: feature ? 100 : isYoung ? 60 : 0,
   });
 
-  const isBearded =
-    (beards.includes(p.hair) && !isGirl) || has.includes('beard') || has.includes('longbeard');
+  const born = chance(`head ${seed}`);
+  const [shapes, points] = usual[p.body];
+  const [skull, nose] = [born.of(shapes), born.of(points)];
+  const aged = born.of(['wrinkles', 'bags', 'wrinkles', 'cheekbones']);
+  const cut = born.of(['beard', 'beard', 'curtain', 'forked', 'chops', 'goatee']);
+  const lip = born.of(['mustache', 'walrus', 'mustache', 'droop']);
+  const among = (table) => has.filter((e) => table[e]);
+  if (isBearded(p.hair) && !isGirl && !among(beards).length) has.push(cut);
+  if (among(beards).length && !among(moustaches).length && !has.includes('stubble')) has.push(lip);
+  const isOld = !isCovered && !isYoung && p.hair !== 'fish' && ['gray', 'white'].includes(p.hairColour);
+  if (isOld && !among(years).length) has.push(p.hair === 'bald' ? 'furrows' : aged);
+
   const worn = wear || (gear[p.hair] ? p.hair : '');
   const cloth = clothColours[p.hairColour];
-  const head =
-    (worn === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 7) : '') +
-    (isBearded ? withBeard(bare, hair, has.includes('longbeard')) : bare) +
-    Object.keys(extras)
+  const drawn = (table, ...colours) =>
+    Object.keys(table)
       .filter((e) => has.includes(e))
-      .map((e) => extras[e](hair, tint))
-      .join('') +
-    (worn ? gear[worn](worn === 'fish' ? ownHair : tint || cloth) : '');
+      .map((e) => table[e](...colours))
+      .join('');
+  const head = onHead(bare, {
+    skull,
+    nose: p.hair === 'fish' ? 'none' : nose,
+    ...Object.fromEntries(Object.entries(own).filter(([, value]) => value)),
+    skin: tone,
+    behind: worn === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 7) : '',
+    under: drawn(years, tone) + drawn(beards, hair),
+    over:
+      drawn(moustaches, hair) +
+      drawn(extras, hair, tint) +
+      (worn ? gear[worn](worn === 'fish' ? ownHair : tint || cloth) : ''),
+  });
+  return { ...p, tone, head, isYoung, isGhost: has.includes('ghost') };
+}
+
+function portrait(values, w, h, tools) {
+  const { body, cut, colour, tone, head, isYoung, isGhost } = person(values, tools);
   const s = Math.min(w, h) / 800;
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
     'translate(33 6)">' +
-    `<g opacity="${has.includes('ghost') ? 0.72 : 1}">` +
-    bust(p.cut, clothColours[p.colour], tone, shoulders[p.body]) +
-    `<g transform="translate(367 ${isYoung ? 420 : 386}) scale(${{ fat: 1.06, short: 0.94 }[p.body] ?? 1}) ` +
+    `<g opacity="${isGhost ? 0.72 : 1}">` +
+    bust(cut, clothColours[colour], tone, shoulders[body]) +
+    `<g transform="translate(367 ${isYoung ? 420 : 386}) scale(${{ fat: 1.06, short: 0.94 }[body] ?? 1}) ` +
     `translate(-367 -386)">${head}</g></g></g>`
   );
 }
@@ -546,7 +570,8 @@ const limb = ({ w, h }, fill, top, low) =>
 const parts = {
   head({ cut, colour, cloth, w, face }) {
     const hair = hairUnder(cut, colour);
-    const [eyes, brows, mouth] = chance(`${cut}-${colour}`).of(figureFaces);
+    const random = chance(`${cut}-${colour}`);
+    const [eyes, brows, mouth] = random.of(figureFaces);
     const bare = face({
       seed: 'figure',
       hair: [figureHair[cut]],
@@ -560,9 +585,16 @@ const parts = {
     });
     return onNeck(
       w,
-      (cut === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 9) : '') +
-        `<g>${beards.includes(cut) ? withBeard(bare, hair, false) : bare}</g>` +
-        (gear[cut]?.(cut === 'fish' ? hairColours[colour] : cloth) ?? ''),
+      onHead(bare, {
+        skull: random.of(['round', 'egg', 'square', 'pear']),
+        nose: cut === 'fish' ? 'none' : random.of(['button', 'snub', 'straight', 'broad']),
+        skin: flesh,
+        behind: cut === 'hood' ? inked([{ d: cowl, fill: darker(cloth, 0.35) }], 9) : '',
+        under: isBearded(cut) ? beards.beard(hair) : '',
+        over:
+          (isBearded(cut) ? moustaches.mustache(hair) : '') +
+          (gear[cut]?.(cut === 'fish' ? hairColours[colour] : cloth) ?? ''),
+      }),
     );
   },
   // Of a head: hair, what is worn on it, and ears.
@@ -888,6 +920,9 @@ export const drawings = {
       eyes: 0,
       brows: 0,
       mouth: 0,
+      skull: '',
+      nose: '',
+      ears: 0,
     },
     make: portrait,
   },
