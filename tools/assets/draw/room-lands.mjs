@@ -7,11 +7,11 @@ export const w = 720;
 export const h = 1280;
 export const floor = h * 0.58;
 
-const list = (n, make) => Array.from({ length: n }, (_, i) => make(i));
-const lines = (d, colour, wide) =>
+export const list = (n, make) => Array.from({ length: n }, (_, i) => make(i));
+export const lines = (d, colour, wide) =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${wide}" stroke-linecap="round" ` +
   'stroke-linejoin="round"/>';
-const piece = (d, fill, line = ink) =>
+export const piece = (d, fill, line = ink) =>
   `<path d="${d}" fill="${fill}" stroke="${line}" stroke-width="3.6" stroke-linejoin="round"/>`;
 const area = (y, high, colour) => `<rect y="${f(y)}" width="${w}" height="${f(high)}" fill="${colour}"/>`;
 
@@ -257,6 +257,7 @@ const windows = {
   },
   moon: {
     outline: rounded,
+    round: true,
     bars: (A, B) =>
       `M${f(A * 0.28)} 0V${f(B)}M${f(A * 0.72)} 0V${f(B)}M0 ${f(B * 0.3)}H${f(A)}M0 ${f(B * 0.7)}H${f(A)}`,
     bar: '#6b4226',
@@ -265,6 +266,7 @@ const windows = {
   },
   porthole: {
     outline: rounded,
+    round: true,
     bars: () => '',
     rim: '#d9a441',
     frame: (A, B) =>
@@ -306,8 +308,7 @@ const g = (glyph, colour) => ({ glyph, colour, sticker: 2.6 });
 const icons = (text) => text.split(' ').map((icon) => ({ icon }));
 const prop = (kind) => ({ draw: 'prop', kind });
 
-// `wood` is what counters, shelves and beams are made of; `stock` stands on shelves, `keg` on the floor. `own`
-// hangs in that land alone: things, each with its distance from the room's spot for them, and its size.
+// `wood` is what counters, shelves and beams are made of; `stock` stands on shelves, `keg` on the floor.
 export const lands = {
   fre: {
     wall: [walls.planks, '#e6c99a'],
@@ -317,7 +318,6 @@ export const lands = {
     lamp: g('lantern-flame', '#ffcf6a'),
     stock: icons('amphora cask jar sake teapot beer-mug amphora clinking-beer-mugs jar beer-mug'),
     keg: prop('barrel'),
-    own: [[{ icon: 'sailboat', sticker: 2 }, 0, 0, 0.13]],
   },
   wld: {
     wall: [walls.canes, '#d3ab68'],
@@ -337,18 +337,6 @@ export const lands = {
     ),
     keg: { icon: 'long-drum', sticker: 2.6 },
     rug: '#c2703a',
-    // On his ring
-    own: [
-      [
-        {
-          layers: [
-            { svg: lines(disc(54, 57, 42), ink, 9) + lines(disc(54, 57, 42), '#e0bd68', 4) },
-            { icon: 'parrot', size: 80, at: [4, 12], sticker: 2 },
-          ],
-        },
-        -0.01, 0, 0.15,
-      ],
-    ],
   },
   god: {
     wall: [walls.marble, '#f4ecd8'],
@@ -364,7 +352,6 @@ export const lands = {
     stock: icons('amphora grapes bread honey-pot wine-glass wine-glass amphora grapes honey-pot amphora'),
     keg: { icon: 'amphora', sticker: 2.6 },
     rug: '#5f9fc4',
-    own: [[g('heraldic-sun', '#ffc93c'), 0, 0, 0.15]],
   },
   ice: {
     wall: [walls.logs, '#a98463'],
@@ -377,7 +364,6 @@ export const lands = {
     ),
     keg: prop('logs'),
     rug: '#eef5f7',
-    own: [[g('stag-head', '#f0e2c6'), 0, 0, 0.15]],
   },
   jpn: {
     wall: [walls.paper, '#f8eed6'],
@@ -390,7 +376,6 @@ export const lands = {
     ),
     keg: prop('barrel'),
     rug: '#454a86',
-    own: [[g('paper-crane', '#fffdf4'), -0.06, 0, 0.11], [g('paper-crane', '#d8503f'), 0.015, 0.025, 0.11]],
   },
   ses: {
     wall: [walls.strakes, '#c09468'],
@@ -403,7 +388,6 @@ export const lands = {
     ),
     keg: prop('barrel'),
     rug: '#4f7f86',
-    own: [[g('ship-wheel', '#c98f56'), 0, 0, 0.15]],
   },
   reef: {
     wall: [walls.scales, '#a9d6cc'],
@@ -415,10 +399,6 @@ export const lands = {
     stock: icons('spiral-shell oyster coral crab lobster oyster spiral-shell squid oyster coral'),
     keg: { icon: 'coral', sticker: 2.6 },
     rug: '#4fb0aa',
-    own: [
-      [{ icon: 'spiral-shell', sticker: 2 }, -0.05, 0, 0.08],
-      [{ icon: 'tropical-fish', sticker: 2 }, 0.02, 0.015, 0.1],
-    ],
   },
   roof: {
     wall: [walls.bricks, '#a9b0ac'],
@@ -429,13 +409,11 @@ export const lands = {
     stock: icons('jar snail cask pail umbrella beer-mug frog jar beer-mug duck'),
     keg: { icon: 'pail', sticker: 2.6 },
     rug: '#4f7468',
-    // Nobody rings it.
-    own: [[{ icon: 'bell', sticker: 2.6 }, 0, 0, 0.13]],
   },
   hull: {
-    wall: [walls.strakes, '#7a6152'],
-    floor: [floors.boards, '#57443a'],
-    wood: '#5a4238',
+    wall: [walls.strakes, '#7d6f80'],
+    floor: [floors.boards, '#6b5a5c'],
+    wood: '#7f4f40',
     window: windows.stern,
     lamp: { icon: 'red-paper-lantern', sticker: 2 },
     stock: icons(
@@ -443,16 +421,5 @@ export const lands = {
     ),
     keg: prop('barrel'),
     rug: '#a8352c',
-    own: [
-      [
-        {
-          layers: [
-            { svg: piece('M8 4H92V72L50 94L8 72Z', '#2f2a30') },
-            { glyph: 'pirate-duck', colour: '#fff6e0', size: 52, at: [0, -6] },
-          ],
-        },
-        0, 0, 0.14,
-      ],
-    ],
   },
 };

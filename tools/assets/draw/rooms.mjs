@@ -1,6 +1,8 @@
 // Insides of port buildings: a wall with what belongs there, and a floor to stand on.
-import { chance, darker, f, ink, inked, lighter, poly } from './kit.mjs';
+import { chance, darker, f, ink, inked, poly } from './kit.mjs';
 import { floor, h, lands, w } from './room-lands.mjs';
+import { light, shadow } from './room-light.mjs';
+import { bar, taverns } from './taverns.mjs';
 import { standIns, things } from './things.mjs';
 import { climates, trees } from './nature.mjs';
 
@@ -13,15 +15,6 @@ const paints = {
   wharf: '#9dbcca',
   shipyard: '#d2ad7c',
 };
-const box = (x, y, wide, high, c, line = 2.4) =>
-  inked([{ d: `M${f(x)} ${f(y)}h${f(wide)}v${f(high)}h${f(-wide)}Z`, fill: c }], line) +
-  `<path d="M${f(x)} ${f(y)}h${f(wide)}v${f(high * 0.12)}h${f(-wide)}Z" fill="${lighter(c, 0.25)}"/>`;
-// Standing on y, and hanging from it.
-const thing = (recipe, x, y, s, element) =>
-  (s > 90
-    ? `<ellipse cx="${f(x)}" cy="${f(y - s * 0.05)}" rx="${f(s * 0.42)}" ry="${f(s * 0.09)}" ` +
-      'fill="#1d1208" opacity=".22"/>'
-    : '') + `<g transform="translate(${f(x - s / 2)} ${f(y - s)})">${element(recipe, s, s)}</g>`;
 const hang = (recipe, x, y, s, element) =>
   `<g transform="translate(${f(x - s / 2)} ${f(y)})">${element(recipe, s, s)}</g>`;
 
@@ -31,12 +24,6 @@ const outlined = (recipe) =>
 
 // --- Furniture ------------------------------------------------------------------------------------
 
-const counter = (x, a, top, colour) =>
-  `<g transform="translate(${f(w * (x - a / 2))} ${f(floor - h * top * 0.25)})">` +
-  box(0, 0, w * a, h * top, colour, 3) +
-  `<path d="M${f(w * a * 0.06)} ${f(h * top * 0.3)}h${f(w * a * 0.88)}v${f(h * top * 0.58)}` +
-  `h${f(-w * a * 0.88)}Z" fill="none" stroke="${darker(colour, 0.3)}" stroke-width="4"/>` +
-  '</g>';
 // A row of books standing on `foot`, the last one leaning.
 const books = (x, foot, s) => {
   let left = w * (x - s / 2);
@@ -69,18 +56,6 @@ const rug = (colour) =>
   `fill="${colour}" stroke="${ink}" stroke-width="4"/>` +
   `<ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.31)}" ry="${f(h * 0.06)}" ` +
   'fill="none" stroke="#ffe08a" stroke-width="5" stroke-dasharray="22 12"/>';
-
-const roundTable = (on) =>
-  `<g transform="translate(${f(-w * 0.085)} ${f(-h * 0.08)})">` +
-  `<path d="M${f(w * 0.27)} ${f(h * 0.88)}h${f(w * 0.06)}l${f(w * 0.03)} ${f(h * 0.085)}` +
-  `h${f(-w * 0.12)}Z" fill="#8a5a33" stroke="${ink}" stroke-width="4"/>` +
-  `<ellipse cx="${f(w * 0.3)}" cy="${f(h * 0.89)}" rx="${f(w * 0.2)}" ry="${f(h * 0.034)}" ` +
-  `fill="#7a4d2b" stroke="${ink}" stroke-width="4"/>` +
-  `<ellipse cx="${f(w * 0.3)}" cy="${f(h * 0.88)}" rx="${f(w * 0.2)}" ry="${f(h * 0.034)}" ` +
-  `fill="#c98f56" stroke="${ink}" stroke-width="4"/>` +
-  on({ icon: 'game-die', sticker: 2 }, 0.25, h * 0.885, 0.07) +
-  on({ icon: 'candle', sticker: 2 }, 0.36, h * 0.9, 0.09) +
-  '</g>';
 
 // --- Courts: a throne between two windows, in the manner of a land --------------------------------
 
@@ -206,13 +181,14 @@ const royal = { seat: goldenSeat, stone: '#fffaf0', cap: '#ffcf4d', cloak: '#b83
 
 // --- Rooms ----------------------------------------------------------------------------------------
 
-// What hangs and stands in them: things by their recipes, and a window on the land's own shore; by night one
-// sees lanterns on the water.
-function furnish(style, element, night, id) {
+// What hangs and stands in them: things by their recipes, and windows on the land's own shore; by night one sees
+// lanterns on the water.
+function furnish(style, element, night, id, lampAt) {
   const { wood, window, lamp: light, stock, keg, rug: cloth } = lands[style];
   const { grass, sky, sea } = night
     ? { grass: '#0b1430', sky: '#1c2e62', sea: '#0e1a42' }
     : { grass: climates[style].grass, sky: lands[style].sky ?? '#9fdcea', sea: '#3d96b5' };
+  const panes = [];
   const lights = (X, Y, A, B) =>
     [[-0.36, 0.74, 5], [-0.17, 0.86, 7], [0.1, 0.72, 4.5], [0.21, 0.83, 6.5], [0.38, 0.76, 5]]
       .map(([x, y, r]) => {
@@ -223,18 +199,25 @@ function furnish(style, element, night, id) {
         );
       })
       .join('');
-  const on = (recipe, x, foot, s) => thing(recipe, w * x, foot, w * s, element);
-  const up = (recipe, x, top, s) => hang(recipe, w * x, h * top, w * s, element);
-  const pane = (x, top, a, b, view = '') => {
-    const X = w * (x - a / 2);
-    const Y = h * top;
-    const A = w * a;
-    const B = h * b;
-    const { outline, bars, bar = wood, glass, rim, frame } = window;
+  const up = (recipe, x, top, s) => hang(recipe, x, top, s, element);
+  const on = (recipe, x, foot, s) =>
+    (s > 90 ? shadow(x, foot - s * 0.05, s, lampAt) : '') + up(recipe, x, foot - s, s);
+  // So near that it is dark and not quite sharp
+  const near = (recipe, x, foot, s) => {
+    const dark = id();
+    return (
+      `<filter id="${dark}"><feColorMatrix values=".42 0 0 0 0 0 .36 0 0 0 0 0 .4 0 0 0 0 0 1 0"/>` +
+      `<feGaussianBlur stdDeviation="1.6"/></filter><g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`
+    );
+  };
+  const pane = (x, top, A, B, view = '') => {
+    const X = x - A / 2;
+    const { outline, bars, bar = wood, glass, rim, frame, round } = window;
     const d = outline(A, B);
     const clip = id();
+    panes.push({ x, y: top, a: A, b: B, glass, round });
     return (
-      `<clipPath id="${clip}"><path d="${d}"/></clipPath><g transform="translate(${f(X)} ${f(Y)})">` +
+      `<clipPath id="${clip}"><path d="${d}"/></clipPath><g transform="translate(${f(X)} ${f(top)})">` +
       `<g clip-path="url(#${clip})"><path d="M-40 -60H${f(A + 40)}V${f(B)}H-40Z" fill="${sky}"/>` +
       `<path d="M-40 ${f(B * 0.62)}H${f(A + 40)}V${f(B)}H-40Z" fill="${sea}"/>` +
       `<path d="M${f(A * 0.1)} ${f(B * 0.63)}q${f(A * 0.2)} ${f(-B * 0.2)} ${f(A * 0.4)} 0Z" ` +
@@ -242,129 +225,98 @@ function furnish(style, element, night, id) {
       (night ? '' : trees[climates[style].trees[0]](A * 0.3, B * 0.57, B * 0.4, chance(style))) +
       (glass ?? [])
         .map((c, i) => {
-          const [top, high] = i < 2 ? [-0.2, 0.4] : [0.2, 0.3];
+          const [from, high] = i < 2 ? [-0.2, 0.4] : [0.2, 0.3];
           return (
-            `<path d="M${f((i % 2) * A * 0.5)} ${f(B * top)}h${f(A / 2)}v${f(B * high)}h${f(-A / 2)}Z" ` +
+            `<path d="M${f((i % 2) * A * 0.5)} ${f(B * from)}h${f(A / 2)}v${f(B * high)}h${f(-A / 2)}Z" ` +
             `fill="${c}" opacity=".8"/>`
           );
         })
         .join('') +
-      `</g></g>${night ? lights(w * x, Y, A, B) : view}<g transform="translate(${f(X)} ${f(Y)})">` +
+      `</g></g>${night ? lights(x, top, A, B) : view}<g transform="translate(${f(X)} ${f(top)})">` +
       `<path d="${bars(A, B)}" clip-path="url(#${clip})" fill="none" stroke="${bar}" stroke-width="7"/>` +
       (rim ? `<path d="${d}" fill="none" stroke="${ink}" stroke-width="20"/>` : '') +
       `<path d="${d}" fill="none" stroke="${rim ?? ink}" stroke-width="${rim ? 12 : 5}"/>` +
       `${frame(A, B)}</g>`
     );
   };
-  const shelf = (x, top, a, list) => {
-    const Y = h * top;
-    const A = w * a;
+  const shelf = (x, y, long, stuff) => {
+    const s = Math.min(74, (long / (stuff.length || 1)) * 0.9);
     return (
-      list
-        .map((r, i) =>
-          hang(
-            outlined(r),
-            w * x - A / 2 + ((i + 0.5) * A) / list.length,
-            Y - (A / list.length) * 0.86,
-            (A / list.length) * 0.86,
-            element,
-          ),
-        )
+      stuff
+        .map((r, i) => up(outlined(r), x - long / 2 + ((i + 0.5) * long) / stuff.length, y - s, s))
         .join('') +
-      `<rect x="${f(w * x - A / 2 - 8)}" y="${f(Y)}" width="${f(A + 16)}" height="12" fill="${wood}" ` +
-      `stroke="${ink}" stroke-width="3.4"/>`
+      `<path d="M${f(x - long / 2 + 10)} ${y + 12}h${f(long - 6)}l-8 14H${f(x - long / 2 + 16)}Z" fill="#1d1208" ` +
+      `opacity=".25"/><rect x="${f(x - long / 2 - 8)}" y="${y}" width="${f(long + 16)}" height="12" ` +
+      `fill="${wood}" stroke="${ink}" stroke-width="3.4"/>`
     );
   };
-  const lamp = (x) =>
-    `<path d="M${f(w * x)} 0V${f(h * 0.17)}" stroke="${ink}" stroke-width="5"/>` + up(light, x, 0.16, 0.13);
-  const dangle = (recipe, dx, dy, s, [x, y, from]) =>
-    `<path d="M${f(w * (x + dx))} ${f(h * from)}V${f(h * (y + dy + 0.012))}" stroke="${ink}" ` +
-    `stroke-width="4"/>${up(recipe, x + dx, y + dy, s)}`;
-  const desk = (x, a, top = 0.11) => counter(x, a, top, wood);
-  return { element, on, up, pane, shelf, lamp, dangle, desk, keg, stock, cloth };
+  const lamp = (from = 0) =>
+    `<path d="M${lampAt[0]} ${from}V${lampAt[1] - 40}" stroke="${ink}" stroke-width="5"/>` +
+    up(light, lampAt[0], lampAt[1] - 52, 96);
+  const desk = (from, to, high) => bar([[from, 852], [to, 852]], wood, high);
+  return { element, id, on, up, near, pane, panes, shelf, lamp, desk, keg, stock, cloth, wood, night };
 }
 
 const rooms = {
-  tavern: ({ on, shelf, pane, desk, keg, stock }) =>
-    pane(0.235, 0.29, 0.24, 0.14) +
-    shelf(0.64, 0.28, 0.5, stock.slice(0, 5)) +
-    shelf(0.64, 0.4, 0.5, stock.slice(5)) +
-    desk(0.64, 0.62) +
-    on({ ...stock[5], sticker: 2 }, 0.535, floor - h * 0.024, 0.09) +
-    on({ icon: 'steaming-bowl', sticker: 2 }, 0.9, floor - h * 0.024, 0.08) +
-    on(keg, 0.13, h * 0.72, 0.22) +
-    on(keg, 0.9, h * 0.86, 0.24) +
-    roundTable(on),
   office: ({ on, up, shelf, pane, desk, cloth }) =>
-    up({ svg: 'chart.svg', sticker: 3 }, 0.28, 0.25, 0.36) +
-    pane(0.72, 0.26, 0.26, 0.11) +
-    shelf(0.72, 0.45, 0.36, [
-      { icon: 'ledger' },
-      { icon: 'scroll' },
-      { icon: 'compass' },
-      { icon: 'ledger' },
-    ]) +
-    desk(0.4, 0.62) +
-    on({ icon: 'balance-scale', sticker: 2 }, 0.22, floor - h * 0.024, 0.13) +
-    on({ icon: 'bell', sticker: 2 }, 0.56, floor - h * 0.024, 0.09) +
-    on({ draw: 'prop', kind: 'crate' }, 0.86, h * 0.74, 0.24) +
+    up({ svg: 'chart.svg', sticker: 3 }, 202, 320, 259) +
+    pane(518, 333, 187, 141) +
+    shelf(518, 576, 260, [{ icon: 'ledger' }, { icon: 'scroll' }, { icon: 'compass' }, { icon: 'ledger' }]) +
+    desk(65, 511) +
+    on({ icon: 'balance-scale', sticker: 2 }, 158, 712, 94) +
+    on({ icon: 'bell', sticker: 2 }, 403, 712, 65) +
+    on({ draw: 'prop', kind: 'crate' }, 619, 947, 173) +
     rug(cloth ?? '#3f7fa0'),
-  governor: ({ on, pane, desk, cloth }) =>
-    pane(0.5, 0.27, 0.26, 0.17) +
+  governor: ({ on, pane, desk, cloth, lamp }) =>
+    pane(360, 346, 187, 218) +
+    lamp() +
     books(0.215, floor + 10, 0.22) +
     books(0.8, floor + 10, 0.22) +
-    desk(0.5, 0.5, 0.1) +
-    on({ icon: 'scroll', sticker: 2 }, 0.4, floor - h * 0.02, 0.1) +
-    on({ icon: 'candle', sticker: 2 }, 0.64, floor - h * 0.02, 0.09) +
+    desk(180, 540, 128) +
+    on({ icon: 'scroll', sticker: 2 }, 288, 722, 72) +
+    on({ icon: 'candle', sticker: 2 }, 461, 722, 65) +
     rug(cloth ?? '#3f8a4a'),
   college: ({ on, shelf, pane, desk, cloth }) =>
     books(0.245, h * 0.34, 0.27) +
-    shelf(0.245, 0.335, 0.27, []) +
+    shelf(176, 430, 194, []) +
     books(0.245, floor, 0.27) +
     books(0.765, h * 0.34, 0.27) +
-    shelf(0.765, 0.335, 0.27, []) +
+    shelf(551, 430, 194, []) +
     books(0.765, floor, 0.27) +
-    pane(0.5, 0.27, 0.24, 0.15) +
-    on({ icon: 'telescope', sticker: 2.6 }, 0.57, floor + 12, 0.24) +
-    desk(0.5, 0.44, 0.08) +
-    on({ icon: 'alembic', sticker: 2 }, 0.33, floor - h * 0.016, 0.1) +
-    on({ icon: 'open-book', sticker: 2 }, 0.43, floor - h * 0.016, 0.11) +
+    pane(360, 346, 173, 192) +
+    on({ icon: 'telescope', sticker: 2.6 }, 410, 754, 173) +
+    desk(202, 518, 110) +
+    on({ icon: 'alembic', sticker: 2 }, 238, 740, 72) +
+    on({ icon: 'open-book', sticker: 2 }, 310, 740, 79) +
     rug(cloth ?? '#5f5a9a'),
   market: ({ on, shelf, keg, stock, cloth }) =>
-    `<g transform="translate(0 ${f(h * 0.075)})">` +
-    on({ draw: 'prop', kind: 'stall', paint: '#c43b2f' }, 0.25, floor, 0.46) +
-    `${on({ draw: 'prop', kind: 'stall', paint: cloth ?? '#3f8fb5' }, 0.75, floor, 0.46)}</g>` +
-    shelf(0.3, 0.36, 0.37, stock.slice(0, 4)) +
-    on({ draw: 'prop', kind: 'crate' }, 0.12, h * 0.8, 0.22) +
-    on(keg, 0.88, h * 0.8, 0.22) +
-    on({ icon: 'balance-scale', sticker: 2.6 }, 0.5, floor + 60, 0.16),
+    on({ draw: 'prop', kind: 'stall', paint: '#c43b2f' }, 180, 838, 331) +
+    on({ draw: 'prop', kind: 'stall', paint: cloth ?? '#3f8fb5' }, 540, 838, 331) +
+    shelf(216, 461, 266, stock.slice(0, 4)) +
+    on({ draw: 'prop', kind: 'crate' }, 86, 1024, 158) +
+    on(keg, 634, 1024, 158) +
+    on({ icon: 'balance-scale', sticker: 2.6 }, 360, 802, 115),
   shipyard: ({ on, up, shelf, pane, element }) =>
-    pane(0.24, 0.3, 0.26, 0.12) +
-    up(
-      { svg: '<path d="M4 14H96V86H4Z" fill="#3f7fb0" stroke="{ink}" stroke-width="4"/>' },
-      0.8,
-      0.22,
-      0.139,
-    ) +
-    up({ glyph: 'sailboat', colour: '#eaf6ff' }, 0.8, 0.228, 0.11) +
-    shelf(0.66, 0.42, 0.46, [
+    pane(173, 384, 187, 154) +
+    up({ svg: '<path d="M4 14H96V86H4Z" fill="#3f7fb0" stroke="{ink}" stroke-width="4"/>' }, 576, 282, 100) +
+    up({ glyph: 'sailboat', colour: '#eaf6ff' }, 576, 292, 79) +
+    shelf(475, 538, 331, [
       { icon: 'hammer' },
       { icon: 'carpentry-saw' },
       { icon: 'axe' },
       { icon: 'triangular-ruler' },
     ]) +
-    `<g transform="translate(${f(w * 0.03)} ${f(h * 0.43)})">` +
-    `${element({ draw: 'stocks' }, w * 0.94, h * 0.37)}</g>` +
-    on({ draw: 'prop', kind: 'logs' }, 0.78, h * 0.9, 0.24),
+    `<g transform="translate(22 550)">${element({ draw: 'stocks' }, 677, 474)}</g>` +
+    on({ draw: 'prop', kind: 'logs' }, 562, 1152, 173),
   wharf: ({ on, up, shelf, pane, desk, keg }) =>
     pane(
-      0.29,
-      0.325,
-      0.36,
-      0.125,
-      up({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2 }, 0.36, 0.335, 0.2),
+      209,
+      416,
+      259,
+      160,
+      up({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2 }, 259, 429, 144),
     ) +
-    shelf(0.5, 0.545, 0.7, [
+    shelf(360, 698, 504, [
       { icon: 'lamp' },
       { icon: 'coil' },
       { icon: 'cask' },
@@ -372,13 +324,13 @@ const rooms = {
       { icon: 'pail' },
       { icon: 'planks' },
     ]) +
-    desk(0.5, 0.56) +
-    on({ draw: 'prop', kind: 'crate' }, 0.12, h * 0.76, 0.26) +
-    on(keg, 0.88, h * 0.78, 0.26),
+    desk(158, 562) +
+    on({ draw: 'prop', kind: 'crate' }, 86, 973, 187) +
+    on(keg, 634, 998, 187),
 
   palace: ({ on, pane }, style) => {
     const {
-      light = (x) => pane(x / w, 0.385, 0.13, 0.1),
+      light: view = (x) => pane(x, 493, 94, 128),
       seat,
       stone,
       cap,
@@ -387,26 +339,16 @@ const rooms = {
     } = courts[style] ?? royal;
     return (
       drapes(cloak) +
-      [0.16, 0.84].map((x) => pillar(w * x, stone, cap)).join('') +
-      [0.3, 0.7].map((x) => light(w * x)).join('') +
+      [115, 605].map((x) => pillar(x, stone, cap)).join('') +
+      [216, 504].map((x) => view(x)).join('') +
       carpet(cloak) +
       seat() +
-      [0.3, 0.7]
-        .map((x) => on({ glyph: 'lit-candelabra', colour: '#f0b43c', sticker: 3 }, x, floor + 22, 0.15))
+      [216, 504]
+        .map((x) => on({ glyph: 'lit-candelabra', colour: '#f0b43c', sticker: 3 }, x, floor + 22, 108))
         .join('') +
-      [0.19, 0.81].map((x) => on({ icon: plant, sticker: 3 }, x, floor + 48, 0.17)).join('')
+      [137, 583].map((x) => on({ icon: plant, sticker: 3 }, x, floor + 48, 122)).join('')
     );
   },
-};
-
-// Where neither signs nor people hide the land's own thing, and what it hangs from
-const corner = [0.24, 0.187, 0];
-const spots = {
-  tavern: corner,
-  governor: corner,
-  office: [0.525, 0.2, 0],
-  shipyard: [0.52, 0.25, 0],
-  market: [0.29, 0.38, 0.36],
 };
 
 // --- Floor and walls --------------------------------------------------------------------------------
@@ -429,33 +371,21 @@ const beams = (wood) =>
 
 function room({ kind, style, night }, { element, fail, id }) {
   if (!climates[style]) fail(`a style is one of ${Object.keys(climates).join(', ')}; not "${style}"`);
-  if (!rooms[kind]) fail(`a room is one of ${Object.keys(rooms).join(', ')}; not "${kind}"`);
-  const { wall, floor: ground, wood, own = [] } = lands[style];
+  const kinds = ['tavern', ...Object.keys(rooms)];
+  if (!kinds.includes(kind)) fail(`a room is one of ${kinds.join(', ')}; not "${kind}"`);
+  const { wall, floor: ground, wood } = lands[style];
   const random = chance(`${kind}${style}`);
-  const furniture = furnish(style, element, night, id);
-  // Light from the lamp, and dusk in the corners. Elsewhere a card hangs in the lamp's place.
-  const lit = ['tavern', 'governor'].includes(kind);
-  const lamp = lit ? 0.84 : 0.5;
-  const light = id();
-  const dusk = id();
+  const { lamp, draw } = kind === 'tavern' ? taverns[style] : { lamp: [360, 250], draw: rooms[kind] };
+  const furniture = furnish(style, element, night, id, lamp);
   return (
-    `<radialGradient id="${light}" cx="${lamp}" cy=".12" r=".62">` +
-    '<stop offset="0" stop-color="#fff0b0" stop-opacity=".6"/>' +
-    '<stop offset="1" stop-color="#fff0b0" stop-opacity="0"/></radialGradient>' +
-    `<radialGradient id="${dusk}" cx=".5" cy=".5" r=".78">` +
-    `<stop offset="${night ? 0.2 : 0.55}" stop-color="#2a1608" stop-opacity="0"/>` +
-    `<stop offset="1" stop-color="#2a1608" stop-opacity="${night ? 0.8 : 0.42}"/></radialGradient>` +
     wall[0]((style === 'fre' && paints[kind]) || wall[1], random, ground[1]) +
-    (['ses', 'hull'].includes(style) ? ribs() : '') +
+    (style === 'ses' || (style === 'hull' && kind !== 'tavern') ? ribs() : '') +
     beams(wood) +
     ground[0](ground[1], random) +
     `<path d="M0 ${f(floor)}H${w}" stroke="${ink}" stroke-width="6"/>` +
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
-    `<rect width="${w}" height="${h}" fill="url(#${light})"/>` +
-    (lit ? furniture.lamp(lamp) : '') +
-    (spots[kind] ? own.map((thing) => furniture.dangle(...thing, spots[kind])).join('') : '') +
-    rooms[kind](furniture, style) +
-    `<rect width="${w}" height="${h}" fill="url(#${dusk})"/>`
+    draw(furniture, kind === 'tavern' ? random : style) +
+    light({ lamp, panes: furniture.panes, night, id })
   );
 }
 

@@ -1,0 +1,514 @@
+// The taverns: in each land one large thing that one remembers, and a counter that goes with it. People stand
+// before the counter, the innkeeper at 580; what should be seen hangs above their heads, at 300 to 620.
+import { darker, disc, f, ink, inked, lighter, poly, smooth } from './kit.mjs';
+import { floor, lines, list, piece } from './room-lands.mjs';
+
+// A counter along a line on the floor, from left to right; whoever serves has the far side.
+export const bar = (line, wood, high = 142) => {
+  const up = ([x, y]) => [x, y - high * (1 + (y - 850) / 600)];
+  const far = line.map((_, i) => {
+    const [a, b] = [line[Math.max(0, i - 1)], line[Math.min(line.length - 1, i + 1)]];
+    const [dx, dy] = [b[0] - a[0], (b[1] - a[1]) * 2.5];
+    const long = Math.hypot(dx, dy);
+    return [(dy / long) * 60, (-dx / long) * 26];
+  });
+  const edge = line.map(up).map(([x, y], i) => [x - far[i][0] * 0.12, y - far[i][1] * 0.3]);
+  const back = line.map(up).map(([x, y], i) => [x + far[i][0], y + far[i][1]]);
+  const front = line.slice(1).map((b, i) => {
+    const a = line[i];
+    const steep = Math.min(1, Math.abs((b[1] - a[1]) / (b[0] - a[0] || 1)));
+    const at = (t, v) => [
+      a[0] + (b[0] - a[0]) * t,
+      (a[1] + (b[1] - a[1]) * t) * (1 - v) + (up(a)[1] + (up(b)[1] - up(a)[1]) * t) * v,
+    ];
+    const frame = (t, v) => poly([at(t, v), at(1 - t, v), at(1 - t, 1 - v), at(t, 1 - v)]);
+    const long = Math.abs(b[0] - a[0]) + Math.abs(b[1] - a[1]);
+    return (
+      piece(frame(0, 0), darker(wood, 0.12 + steep * 0.16)) +
+      (long > 90 ? lines(frame(16 / long, 0.14), darker(wood, 0.36), 3.6) : '')
+    );
+  });
+  const lip = edge.map(([x, y]) => [x, y + 15]);
+  return (
+    `<path d="${poly([...line, ...line.map(([x, y]) => [x - 10, y + 24]).reverse()])}" fill="#1d1208" opacity=".3"/>` +
+    front.join('') +
+    piece(poly([...edge, ...lip.reverse()]), darker(wood, 0.1)) +
+    piece(poly([...edge, ...back.reverse()]), lighter(wood, 0.24))
+  );
+};
+
+// An open door, and what stands in the light of the room behind it.
+const doorway = ({ near, wood, night }, x, top, a, behind, day = '#f0a95a') => {
+  const glow = night ? darker(day, 0.6) : day;
+  const foot = floor + 8;
+  const [l, r] = [x - a / 2, x + a / 2];
+  return (
+    piece(`M${l - 13} ${foot}V${top - 14}H${r + 13}V${foot}Z`, wood) +
+    piece(`M${l} ${foot}V${top}H${r}V${foot}Z`, glow) +
+    `<path d="M${l + 2} ${foot - 2}L${l + 16} ${foot - 62}H${r - 16}L${r - 2} ${foot - 2}Z" fill="${darker(glow, 0.4)}"/>` +
+    `<path d="M${l + 2} ${top + 2}L${l + 16} ${top + 22}V${foot - 62}L${l + 2} ${foot - 2}Z" fill="${darker(glow, 0.5)}"/>` +
+    `<circle cx="${x}" cy="${top + 56}" r="${a * 0.3}" fill="#fff0b8" opacity=".6"/>` +
+    near(behind, x, foot - 12, a * 0.86)
+  );
+};
+
+// --- What one remembers ---------------------------------------------------------------------------------
+
+// A whole boat under the ceiling, with its oars, its net and the cat.
+const boat = ({ on }) => {
+  const edge = 'M70 284Q350 354 656 254';
+  const hull = `${edge}Q650 360 566 408Q470 442 330 440Q172 440 112 396Q80 362 70 284Z`;
+  const net =
+    'M150 300Q170 372 200 394Q226 374 262 410Q300 372 322 320M180 304Q196 352 232 386M226 310Q236 352 284 388' +
+    'M276 316Q256 362 204 390M232 312Q212 348 174 354M318 324Q300 344 262 410';
+  const ropes = 'M196 0L150 322M196 0L246 322M540 0L488 318M540 0L590 302';
+  return (
+    lines(ropes, ink, 7) +
+    lines(ropes, '#cdb083', 3) +
+    lines('M40 338L690 218', ink, 17) +
+    lines('M40 338L690 218', '#c99a5c', 10) +
+    on({ icon: 'cat', sticker: 2.4 }, 566, 306, 92) +
+    piece(hull, '#4f8a7c') +
+    '<path d="M78 328Q350 394 650 304Q640 332 624 352Q350 424 96 376Q84 352 78 328Z" fill="#f0dfb4"/>' +
+    '<path d="M112 396Q330 442 566 408Q470 442 330 440Q172 440 112 396Z" fill="#a8483a"/>' +
+    lines('M78 328Q350 394 650 304M96 376Q350 424 624 352M112 396Q330 438 566 408', '#33584c', 3.4) +
+    lines(hull, ink, 5) +
+    lines(edge, ink, 19) +
+    lines(edge, '#c08a4e', 12) +
+    lines(net, '#7a6a4a', 5) +
+    lines(net, '#f4e3b8', 2.6)
+  );
+};
+
+// Older than the house, and nobody asked it.
+const leaves = (x, y, r, colour, random) =>
+  inked(
+    [
+      {
+        d: smooth(
+          list(11, (i) => {
+            const t = (i * Math.PI * 2) / 11;
+            const far = r * (i % 2 ? 1 : 0.8) * random.from(0.9, 1.1);
+            return [x + far * 1.5 * Math.cos(t), y + far * 0.72 * Math.sin(t)];
+          }),
+        ),
+        fill: colour,
+      },
+    ],
+    3.4,
+  );
+const tree = (_, random) => {
+  const bark = '#8f6440';
+  const trunk =
+    'M-40 880Q70 800 96 640Q116 470 70 330Q40 240 -30 180V90Q90 130 150 240Q170 160 150 40H270Q250 150 286 236' +
+    'Q420 150 740 150V196Q470 206 372 300Q300 380 316 560Q326 760 470 880Z';
+  return (
+    piece(trunk, bark) +
+    `<path d="M250 300Q214 460 240 640Q256 780 330 880H470Q326 760 316 560Q300 380 372 300Q470 206 740 196V180Q420 184 250 300Z" fill="${darker(bark, 0.22)}"/>` +
+    lines(
+      'M130 880Q160 740 152 600M196 300Q176 380 190 420M112 860Q136 760 134 700M226 880Q216 800 214 720' +
+        'M290 420Q282 520 292 600M330 880Q296 800 280 720M420 214Q360 240 322 290M560 180Q480 186 440 206',
+      darker(bark, 0.45),
+      5,
+    ) +
+    lines(trunk, ink, 5) +
+    [
+      [30, 150, 74], [690, 150, 84], [560, 120, 78], [420, 110, 70], [150, 84, 74], [300, 70, 70],
+      [650, 222, 62],
+    ]
+      .map(([x, y, r], i) => leaves(x, y, r, i % 2 ? '#7aa548' : '#5f8f3f', random))
+      .join('') +
+    lines('M470 190Q476 260 462 318M628 220Q640 300 622 372', '#5f8f3f', 6)
+  );
+};
+// Somebody lives in it: bottles, mostly.
+const hollow = ({ shelf, stock }) =>
+  piece('M140 590Q128 420 206 412Q286 420 276 590Z', '#4a2c1e') +
+  `<path d="M156 584Q150 440 206 432Q262 440 260 584Z" fill="#ffb85a" opacity=".5"/>` +
+  shelf(208, 506, 112, stock.slice(0, 2)) +
+  shelf(208, 588, 128, stock.slice(2, 5));
+
+// Every pipe is a tap.
+const organ = () => {
+  const gold = '#e6b548';
+  const middle = 292;
+  const pipes = list(13, (i) => {
+    const x = middle + (i - 6) * 39;
+    const off = Math.abs(i - 6);
+    return [x, off < 2 ? 548 : 216 + (6 - off) * 44 + (off === 6 ? 50 : 0)];
+  });
+  return (
+    piece(`M${middle - 268} 740V620H${middle + 268}V740Z`, '#fffaf0') +
+    pipes
+      .map(
+        ([x, top]) =>
+          piece(`M${f(x - 18)} 664V${top}Q${f(x)} ${top - 20} ${f(x + 18)} ${top}V664L${f(x)} 700Z`, gold) +
+          `<path d="M${f(x - 10)} ${top + 6}V640" stroke="#fff3c4" stroke-width="7"/>` +
+          `<path d="M${f(x + 12)} ${top + 6}V650" stroke="#b07f2a" stroke-width="6"/>` +
+          piece(`M${f(x - 12)} 596Q${f(x)} 572 ${f(x + 12)} 596V616H${f(x - 12)}Z`, '#4a2c1e'),
+      )
+      .join('') +
+    lines(list(24, (i) => `M${middle - 230 + i * 20} 728v10`).join(''), ink, 8) +
+    piece(
+      `M${middle - 272} 504H${middle - 96}V526H${middle - 272}ZM${middle + 96} 504H${middle + 272}V526H${middle + 96}Z`,
+      '#fffaf0',
+    )
+  );
+};
+
+const stove = ({ on }) => {
+  const tile = '#e9f3f6';
+  const body = 'M22 856V560Q22 390 190 390Q358 390 358 560V856Z';
+  return (
+    piece('M142 0V420H238V0Z', tile) +
+    lines(
+      'M142 60H238M142 140H238M142 220H238M142 300H238M142 372H238M190 60V140M190 220V300',
+      '#7fa8c0',
+      4,
+    ) +
+    piece(body, tile) +
+    `<path d="M250 404Q358 430 358 560V856H290Q316 600 250 404Z" fill="#a9c4d4"/>` +
+    lines(
+      'M28 500H352M22 566H358M22 632H358M22 698H358M22 764H358M100 412V500M190 392V500M280 412V500' +
+        'M64 500V566M148 500V566M232 500V566M316 500V566M106 566V632M274 566V632M64 632V698M316 632V698',
+      '#7fa8c0',
+      4,
+    ) +
+    [[106, 533], [190, 533], [274, 533], [148, 456], [232, 456], [64, 599], [316, 599]]
+      .map(([x, y]) => `<path d="M${x} ${y - 16}l16 16l-16 16l-16 -16Z" fill="#3f78a6"/>`)
+      .join('') +
+    lines(body, ink, 5) +
+    piece('M112 760V640Q112 590 190 590Q268 590 268 640V760Z', '#4f5a66') +
+    piece('M130 750V646Q130 608 190 608Q250 608 250 646V750Z', '#5a1f14') +
+    `<path d="M134 750Q136 690 158 660Q162 690 176 694Q176 650 200 622Q204 668 222 690Q232 680 230 664Q250 700 246 750Z" fill="#ff9a3c"/>` +
+    `<path d="M158 750Q160 714 182 698Q200 672 206 700Q222 720 218 750Z" fill="#ffe08a"/>` +
+    piece('M8 420Q190 376 372 420V448Q190 408 8 448Z', '#3f78a6') +
+    on({ icon: 'cat', sticker: 2.4 }, 306, 408, 92) +
+    lines('M238 290Q470 360 720 276', ink, 4)
+  );
+};
+const drying = ({ up }) =>
+  [['socks', 404, 318, 74], ['fish', 476, 322, 66], ['gloves', 548, 316, 70], ['scarf', 664, 290, 80]]
+    .map(([icon, x, y, s]) => up({ icon, sticker: 2.2 }, x, y, s))
+    .join('');
+
+// A round window as large as the wall, and a red bridge to lean on.
+const moon = ({ id, panes, night }) => {
+  const [X, Y, R] = [262, 462, 196];
+  const clip = id();
+  const trunk =
+    'M60 720Q150 620 130 520Q120 450 210 420Q270 404 300 430M132 540Q190 540 220 520M150 450Q130 400 150 370';
+  panes.push({ x: X, y: Y - 100, a: 250, b: 200, round: true });
+  return (
+    `<circle cx="${X}" cy="${Y}" r="${R + 25}" fill="#a84434" stroke="${ink}" stroke-width="5"/>` +
+    `<clipPath id="${clip}"><circle cx="${X}" cy="${Y}" r="${R}"/></clipPath><g clip-path="url(#${clip})">` +
+    `<path d="M0 200H540V700H0Z" fill="${night ? '#1c2e62' : '#f8d9b0'}"/>` +
+    '<circle cx="344" cy="372" r="60" fill="#fffae4"/>' +
+    '<path d="M40 540Q140 450 230 540Q300 490 400 540L500 550V700H40Z" fill="#bda6b6"/>' +
+    '<path d="M40 548H500V700H40Z" fill="#78b0be"/>' +
+    lines('M90 584h70M220 570h110M300 604h90M150 624h90', '#e8f4f0', 5) +
+    lines(trunk, ink, 24) +
+    lines(trunk, '#7a4d34', 15) +
+    [[150, 362, 66], [246, 402, 62], [326, 436, 44], [236, 512, 52], [90, 440, 50]]
+      .map(([x, y, r]) => {
+        const top = f(y - r * 0.6);
+        return (
+          piece(
+            `M${x - r} ${y + 12}Q${x - r} ${top} ${x} ${top}Q${x + r} ${top} ${x + r} ${y + 12}Z`,
+            '#4f8058',
+          ) +
+          lines(
+            `M${f(x - r * 0.5)} ${y - 4}h${f(r * 0.4)}M${f(x + r * 0.1)} ${y - 14}h${f(r * 0.4)}`,
+            '#9cc484',
+            5,
+          )
+        );
+      })
+      .join('') +
+    `</g><circle cx="${X}" cy="${Y}" r="${R}" fill="none" stroke="${ink}" stroke-width="6"/>`
+  );
+};
+const bridge = () => {
+  const red = '#c0402f';
+  const arc = (y) => `M-20 ${y + 60}Q220 ${y - 66} 474 ${y + 60}`;
+  const posts = [30, 124, 218, 312, 406].map((x) => [x, 742 - 63 * (1 - ((x - 227) / 247) ** 2)]);
+  return (
+    '<ellipse cx="216" cy="862" rx="276" ry="20" fill="#1d1208" opacity=".3"/>' +
+    piece('M-20 862V770Q220 644 474 770V862H400Q220 716 40 862Z', darker(red, 0.3)) +
+    `<path d="M40 860Q220 716 400 860Z" fill="#3a1c18"/>` +
+    lines(arc(736), ink, 30) +
+    lines(arc(736), red, 22) +
+    lines(arc(731), lighter(red, 0.3), 5) +
+    posts
+      .map(
+        ([x, y]) =>
+          piece(`M${x - 9} ${f(y + 30)}V${f(y - 44)}h18V${f(y + 30)}Z`, red) +
+          piece(disc(x, y - 48, 13, 11), '#ffcf4d'),
+      )
+      .join('') +
+    lines(arc(688), ink, 17) +
+    lines(arc(688), '#d85a44', 10)
+  );
+};
+// Short curtains in the door: who bows, may drink.
+const curtains = (x, y, a) =>
+  lines(`M${x - a / 2 - 12} ${y}H${x + a / 2 + 12}`, ink, 12) +
+  lines(`M${x - a / 2 - 12} ${y}H${x + a / 2 + 12}`, '#c99a5c', 6) +
+  list(3, (i) => {
+    const l = x - a / 2 + (i * a) / 3;
+    return (
+      piece(`M${f(l + 1)} ${y + 5}h${f(a / 3 - 2)}q5 50 0 ${86 + (i % 2) * 6}h${f(2 - a / 3)}Z`, '#3f4a86') +
+      `<circle cx="${f(l + a / 6)}" cy="${y + 48}" r="${f(a / 12)}" fill="#f8eed6"/>`
+    );
+  }).join('');
+
+// The fore part of a ship stands in the room, and her deck is the counter.
+const prow = () => {
+  const wood = '#8f5f3c';
+  const hull = 'M740 664Q470 690 228 648Q250 780 352 862H740Z';
+  return (
+    lines('M300 676L70 560', ink, 30) +
+    lines('M300 676L70 560', '#c08a4e', 20) +
+    lines('M120 574l-14 30M150 590l-14 30', ink, 7) +
+    piece(hull, wood) +
+    `<path d="M740 700Q480 724 236 688Q240 706 248 726Q480 760 740 738Z" fill="#e9d3a6"/>` +
+    `<path d="M330 842Q520 850 740 836V862H352Z" fill="${darker(wood, 0.35)}"/>` +
+    lines(
+      'M236 688Q480 724 740 700M248 726Q480 760 740 738M272 776Q500 800 740 784M304 818Q520 838 740 824',
+      darker(wood, 0.4),
+      3.6,
+    ) +
+    lines(hull, ink, 5) +
+    piece('M740 640Q470 664 214 622L220 656Q470 700 740 676Z', '#c99a5c') +
+    `<path d="M352 862H740V888H330Z" fill="#1d1208" opacity=".3"/>`
+  );
+};
+
+// Nobody steers here any more.
+const wheel = (x, y) => {
+  const spokes = list(8, (i) => {
+    const [a, b] = [Math.cos((i + 0.5) * (Math.PI / 4)), Math.sin((i + 0.5) * (Math.PI / 4))];
+    return `M${x} ${y}L${f(x + a * 176)} ${f(y + b * 44)}`;
+  }).join('');
+  const cords = `M${x} 0L${x - 130} ${y}M${x} 0L${x + 130} ${y}`;
+  return (
+    lines(cords, ink, 5) +
+    [[ink, 19, 28], ['#b9804a', 11, 19]]
+      .map(
+        ([c, thin, wide]) => lines(spokes, c, thin) + lines(disc(x, y, 140, 34) + disc(x, y, 20, 6), c, wide),
+      )
+      .join('') +
+    lines(disc(x, y - 5, 140, 34), '#dba768', 4)
+  );
+};
+
+// An upper shell as large as the wall, a lower one to lean on, and the pearl that lights both.
+const clam = () => {
+  const [X, Y] = [360, 700];
+  const at = (t, r) => [X + r * 1.04 * Math.cos(t), Y - r * Math.sin(t)].map(f);
+  const turn = (i) => Math.PI * (0.02 + (0.96 * i) / 7);
+  const lobes = (r) =>
+    `M${X + 60} ${Y + 30}L${at(turn(0), r)}` +
+    list(7, (i) => `Q${at(turn(i + 0.5), r * 1.2)} ${at(turn(i + 1), r)}`).join('') +
+    `L${X - 60} ${Y + 30}Z`;
+  return (
+    piece(lobes(362), '#d98f9c') +
+    piece(lobes(326), '#f8dcd8') +
+    `<path d="${lobes(250)}" fill="#fff4ea" opacity=".8"/>` +
+    lines(list(6, (i) => `M${X} ${Y}L${at(turn(i + 1), 350)}`).join(''), '#e2aeb0', 7) +
+    lines(lobes(326), ink, 4) +
+    piece(`M64 726Q70 640 360 650Q650 640 656 726Z`, '#b96a78') +
+    piece(disc(X, 560, 62), '#fffdf6') +
+    `<path d="${disc(X + 6, 568, 50)}" fill="#ffeede"/><path d="${disc(X - 20, 536, 15, 11)}" fill="#fff"/>`
+  );
+};
+const clamBar = () => {
+  const rim = `M64 712${list(8, (i) => `Q${101 + i * 74} ${i % 2 ? 682 : 744} ${138 + i * 74} 712`).join('')}`;
+  return (
+    '<ellipse cx="350" cy="860" rx="270" ry="24" fill="#1d1208" opacity=".3"/>' +
+    piece(`${rim}Q640 868 360 868Q80 868 64 712Z`, '#e59aa2') +
+    lines(
+      list(7, (i) => `M${138 + i * 74} 722Q${249 + i * 37} 800 ${279 + i * 27} 860`).join(''),
+      '#b96a78',
+      6,
+    ) +
+    lines(rim, ink, 17) +
+    lines(rim, '#fff0e6', 11)
+  );
+};
+
+// It rang once. Since then its mouth stands open over the guests.
+const bell = () => {
+  const bronze = '#6fa08c';
+  const body =
+    'M206 236Q250 200 294 236Q372 262 380 372Q388 470 446 540V566Q250 616 54 566V540Q112 470 120 372Q128 262 206 236Z';
+  return (
+    lines('M250 130V214', ink, 30) +
+    lines('M250 130V214', '#8a5a3c', 20) +
+    piece('M214 250Q214 190 250 190Q286 190 286 250Z', darker(bronze, 0.2)) +
+    piece(body, bronze) +
+    `<path d="M294 236Q372 262 380 372Q388 470 446 540V566Q400 580 340 586Q360 470 330 372Q322 280 294 236Z" fill="${darker(bronze, 0.28)}"/>` +
+    `<path d="M158 300Q140 340 144 400Q140 470 104 530" stroke="#c4e0c8" stroke-width="14" fill="none" stroke-linecap="round"/>` +
+    lines(
+      'M126 340Q250 374 374 340M122 364Q250 398 378 364M82 508Q250 560 418 508',
+      darker(bronze, 0.45),
+      5,
+    ) +
+    [170, 250, 330]
+      .map((x) => piece(`M${x - 18} ${444 - Math.abs(x - 250) * 0.12}q18 -34 36 0q-18 30 -36 0Z`, '#d9b24e'))
+      .join('') +
+    lines(body, ink, 5) +
+    piece('M54 562Q250 612 446 562Q250 640 54 562Z', '#2f4a44')
+  );
+};
+
+// The ridge of the next house came up to the window; it has the right height.
+const ridge = () => {
+  const row = (y, i) => {
+    const tiles = list(11, (j) => `M${-40 + j * 46 + (i % 2) * 23} ${y}v20q23 26 46 0v-20Z`);
+    return piece(tiles.join(''), i % 2 ? '#8a5648' : '#a0685a');
+  };
+  return (
+    '<path d="M-20 850H470L486 876H-20Z" fill="#1d1208" opacity=".3"/>' +
+    `<clipPath id="ridge"><path d="M-20 690H430L478 862H-20Z"/></clipPath><g clip-path="url(#ridge)">` +
+    [828, 796, 764, 732, 700].map(row).join('') +
+    '</g>' +
+    lines('M430 700L478 862', ink, 5) +
+    lines('M-20 698H436', ink, 32) +
+    lines('M-20 698H436', '#b87a68', 24) +
+    lines(list(7, (i) => `M${30 + i * 64} 687v22`).join(''), '#7a4a3e', 5)
+  );
+};
+// It stopped at a quarter past three, as all of them did.
+const clock = (x, y, r) =>
+  piece(disc(x, y, r + 9), '#8a5a3c') +
+  piece(disc(x, y, r), '#f6ecd2') +
+  lines(
+    list(12, (i) => {
+      const [a, b] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
+      return `M${f(x + a * r * 0.78)} ${f(y + b * r * 0.78)}L${f(x + a * r * 0.88)} ${f(y + b * r * 0.88)}`;
+    }).join(''),
+    ink,
+    4,
+  ) +
+  lines(`M${x} ${y}L${f(x + r * 0.5)} ${f(y + r * 0.07)}M${x} ${y}H${f(x + r * 0.72)}`, ink, 5.4);
+
+// What was the floor is the ceiling, and nobody has taken down the tables.
+const tables = ({ up }) => {
+  const table = (x, y, s, c) =>
+    `<g transform="translate(${x} ${y}) scale(${s})">` +
+    piece('M-84 -260h18l10 262h-22ZM84 -260h-18l-10 262h22Z', darker(c, 0.2)) +
+    lines('M-72 -96H72', ink, 17) +
+    lines('M-72 -96H72', darker(c, 0.1), 10) +
+    piece('M-132 0Q0 -34 132 0V20Q0 62 -132 20Z', darker(c, 0.14)) +
+    piece('M-132 20Q0 -14 132 20Q0 62 -132 20Z', lighter(c, 0.3)) +
+    '</g>';
+  const stool = (x, y, c) =>
+    piece(`M${x - 30} ${y - 240}h13l4 242h-15ZM${x + 30} ${y - 240}h-13l-4 242h15Z`, darker(c, 0.25)) +
+    piece(`M${x - 48} ${y}Q${x} ${y - 14} ${x + 48} ${y}v14Q${x} ${y + 32} ${x - 48} ${y + 14}Z`, c);
+  return (
+    stool(54, 330, '#a4623f') +
+    table(196, 350, 1, '#b0774a') +
+    stool(352, 304, '#a4623f') +
+    table(544, 366, 1.1, '#b0774a') +
+    up({ icon: 'beer-mug', sticker: 2.2, turn: 180 }, 500, 384, 62) +
+    up({ icon: 'steaming-bowl', sticker: 2.2, turn: 180 }, 196, 370, 60)
+  );
+};
+
+// --- The nine ---------------------------------------------------------------------------------------------
+
+// `lamp` is the flame from which the light comes.
+export const taverns = {
+  fre: {
+    lamp: [352, 516],
+    draw: (room) =>
+      doorway(room, 74, 496, 100, { icon: 'crock' }) +
+      room.pane(218, 490, 124, 140) +
+      room.shelf(572, 530, 230, room.stock.slice(0, 4)) +
+      room.shelf(572, 632, 230, room.stock.slice(5, 9)) +
+      boat(room) +
+      room.lamp(436) +
+      bar([[300, 852], [612, 852], [740, 920]], room.wood) +
+      room.near(room.keg, 706, 1160, 270),
+  },
+  wld: {
+    lamp: [468, 390],
+    draw: (room, random) =>
+      room.pane(590, 440, 170, 124) +
+      room.shelf(590, 650, 200, room.stock.slice(5, 9)) +
+      tree(room, random) +
+      hollow(room) +
+      room.lamp(214) +
+      bar([[-20, 800], [40, 838], [120, 860], [220, 868], [330, 860], [420, 834], [470, 800]], room.wood) +
+      room.on(room.keg, 680, 850, 130) +
+      room.near(room.keg, 700, 1150, 250),
+  },
+  god: {
+    lamp: [630, 396],
+    draw: (room) =>
+      room.pane(292, 340, 120, 170) +
+      organ() +
+      doorway(room, 640, 500, 92, { icon: 'amphora' }, '#f6d98a') +
+      room.lamp() +
+      bar([[20, 852], [560, 852]], room.wood) +
+      room.near(room.keg, 690, 1150, 250),
+  },
+  ice: {
+    lamp: [606, 450],
+    draw: (room) =>
+      room.pane(466, 440, 130, 120) +
+      room.shelf(600, 626, 200, room.stock.slice(0, 4)) +
+      stove(room) +
+      drying(room) +
+      room.lamp() +
+      bar([[390, 850], [610, 850], [750, 950]], room.wood) +
+      room.near(room.keg, 690, 1170, 250),
+  },
+  jpn: {
+    lamp: [540, 400],
+    draw: (room) =>
+      moon(room) +
+      doorway(room, 632, 470, 124, { icon: 'sake' }) +
+      curtains(632, 470, 124) +
+      room.lamp() +
+      bridge() +
+      room.near(room.keg, 706, 1160, 270),
+  },
+  ses: {
+    lamp: [430, 400],
+    draw: (room) =>
+      room.pane(150, 410, 130, 130) +
+      room.shelf(570, 580, 260, room.stock.slice(0, 5)) +
+      wheel(430, 330) +
+      room.lamp(330) +
+      prow() +
+      room.on(room.keg, 100, 850, 130) +
+      room.near({ glyph: 'anchor', colour: '#8f8a84', sticker: 4, turn: 20 }, 680, 1160, 250),
+  },
+  reef: {
+    lamp: [360, 560],
+    draw: (room) =>
+      clam() + clamBar() + room.on(room.keg, 690, 850, 130) + room.near(room.keg, 690, 1160, 260),
+  },
+  roof: {
+    lamp: [480, 420],
+    draw: (room) =>
+      room.pane(600, 460, 180, 170) +
+      clock(610, 350, 50) +
+      bell() +
+      room.lamp() +
+      ridge() +
+      room.near(room.keg, 690, 1150, 230),
+  },
+  hull: {
+    lamp: [392, 500],
+    draw: (room) =>
+      room.pane(190, 470, 250, 130) +
+      room.shelf(580, 610, 230, room.stock.slice(0, 5)) +
+      tables(room) +
+      room.lamp() +
+      bar([[330, 852], [740, 852]], room.wood) +
+      room.near({ draw: 'gun', look: 'cannon_3' }, 650, 1170, 270),
+  },
+};
