@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "core/views/ViewObjBase.h"
 
@@ -15,6 +16,8 @@ class HarbourViewBase : public ViewObjBase {
   // Where a ship of other people may lie near that port: on open water, and not half ashore. `approach` is
   // the way into it.
   static Vector2 BerthAt(Vector2 port, Vector2 approach);
+  // Houses are small against a ship: she is drawn smaller near either end of her way, and hides none of them.
+  static void ShowInHarbour(ViewObjBase& ship, const std::vector<Vector2>& way);
 
  protected:
   void Place_(Vector2 pos, const std::string& name, bool visible);

@@ -39,6 +39,7 @@ void MecNpcFleet::StartSleep_() {
   Timer = 0;
   SleepTime = Random::Game().Range(3.0f, 15.0f);
   fleetView->StopMoving();
+  HarbourViewBase::ShowInHarbour(*fleetView, Path);
 }
 
 // The way back is the way there.
@@ -51,6 +52,7 @@ void MecNpcFleet::StartMoving_() {
 
 void MecNpcFleet::Moving_() {
   CheckTargetDir_(PathStack.back());
+  HarbourViewBase::ShowInHarbour(*fleetView, Path);
   if (Distance(GetPos(), PathStack.back()) < TriggerRadius) PathStack.pop_back();
   if (!PathStack.empty()) return;
   tLog::Log("到达终点");

@@ -136,7 +136,7 @@ TEST_F(ViewTest, ShipsOfOthersLeaveTheWayOutOfAPortFree) {
   for (int i = 0; i < 100; ++i) {
     const Vector2 berth = HarbourViewBase::BerthAt(Port, Port);
     EXPECT_GT(std::abs(berth.x - Port.x), 0.55f);
-    EXPECT_LT(Distance(berth, Port), 1.5f);
+    EXPECT_LT(Distance(berth, Port), 1.21f);
   }
 }
 

@@ -43,4 +43,19 @@ TEST_F(SeaTest, ARobberyNeedsAWalletAndMayBeginAWar) {
   EXPECT_EQ(nation->WarState, FactionWarState::War);
 }
 
+TEST_F(SeaTest, MerchantsLieSmallBeforeThePortsHousesAndGrowAtSea) {
+  Sail();
+  const Vector2 here = Ship().GetPos(), there = here + Vector2{0, 12};
+  auto merchants =
+      KeldNpcTradeFleet::CreateMe(here, there, here, there, KeldMapDataGenerator::CreatNationTFleet("f102"));
+  const auto size = [&] { return merchants->fleetView->object()->LocalScale().x; };
+  EXPECT_LT(size(), 0.6f);
+  float largest = 0;
+  for (int step = 0; step < 1500; ++step) {
+    merchants->NpcFleetUpdate();
+    largest = std::max(largest, size());
+  }
+  EXPECT_EQ(largest, 1);
+}
+
 }  // namespace KeldSea

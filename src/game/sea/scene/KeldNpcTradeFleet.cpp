@@ -52,6 +52,7 @@ void KeldNpcTradeFleet::NpcFleetUpdate() {
   } else if (State == Moving) {
     Vector2 next = PathStack.back();
     fleetView->DirectChangeDir(next - GetPos());
+    HarbourViewBase::ShowInHarbour(*fleetView, Path);
     if (Distance(GetPos(), next) < TriggerRadius) PathStack.pop_back();
     if (PathStack.empty()) {
       tLog::Log("到达终点");
@@ -68,6 +69,7 @@ void KeldNpcTradeFleet::StartSleep_() {
   State = Resting;
   SleepTime = Random::Game().Range(3.0f, 15.0f);
   fleetView->StopMoving();
+  HarbourViewBase::ShowInHarbour(*fleetView, Path);
 }
 
 // The way back is the way there.
