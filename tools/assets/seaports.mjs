@@ -29,7 +29,7 @@ const walker = (id, [from, to], scale) =>
   `/s: {at: ${pair(from.map((v) => v / scale))}}, /e: {at: ${pair(to.map((v) => v / scale))}}}`;
 const moored = (i, look, at, size) =>
   `/Ships/s${i}: {like: moored-ship, at: ${pair(at)}, /hull: {picture: {sprite: ` +
-  `Sprite/Environment/Ships/${look}, size: ${n(size)}, order: ${order(at[1] - 1)}}}}`;
+  `Sprite/Port/Ship/${look}, size: ${n(size)}, order: ${order(at[1] - 1)}}}}`;
 
 for (const name of names) {
   const plan = planOf(name);
@@ -80,9 +80,7 @@ for (const name of names) {
       : []),
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),
-    ...berths.map((at, i) =>
-      moored(i, village || i % 2 ? 'sloop_green/3' : 'caravel_free/5', at, village ? 2.2 : 3),
-    ),
+    ...berths.map((at, i) => moored(i, `${land}-${village || i % 2 ? 2 : 1}`, at, village ? 2.2 : 3)),
     ...Object.entries(plan.stands).map(([id, at]) => stander(id, at, people)),
     ...Object.entries(plan.walks).map(([id, way]) => walker(id, way, people)),
   ]);
