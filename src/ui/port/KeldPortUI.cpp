@@ -10,9 +10,7 @@
 #include "game/state/KeldSeaDate.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"
-#include "ui/map/charts/KeldMapView.h"
 #include "ui/map/hud/KeldBotInfo.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/map/notices/KeldGameLogsPanel.h"
@@ -172,7 +170,7 @@ void KeldPortUI::OpenMap_(const std::string& msg) {
 
 void KeldPortUI::ShowWorldMap_() {
   OpenMap_("BotBtn_Map");
-  if (KeldMapManager::KeldMap) KeldMapManager::KeldMap->MapView->EnterWorldMap();
+  KeldMapManager::EnterWorldMap();
 }
 
 void KeldPortUI::SetAround_(bool shown) {

@@ -29,6 +29,10 @@ void KeldMapManager::CreatOfficeMap(Object* parent, SimpleCallback exitCb) {
   OpenMode<KeldOfficeMap>(parent, std::move(exitCb));
 }
 
+void KeldMapManager::EnterWorldMap() {
+  if (KeldMap) KeldMap->MapView->EnterWorldMap();
+}
+
 void KeldMapManager::KillKeldMap() {
   if (auto map = KeldMap)
     map->Kill();

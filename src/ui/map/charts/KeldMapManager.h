@@ -17,6 +17,7 @@ class KeldMapManager {
   static void CreateExploreMap(Object* parent, SimpleCallback exitCb);
   static void CreateStrategyMap(Object* parent, SimpleCallback exitCb);
   static void CreatOfficeMap(Object* parent, SimpleCallback exitCb);
+  static void EnterWorldMap();                // the open one shows all seas
   static void KillKeldMap();                  // as its exit button does
   static void KillKeldMap(KeldMapBase* map);  // it has closed itself: another may open
 

@@ -13,9 +13,7 @@
 #include "game/state/KeldWorldData.h"
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
-#include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"
-#include "ui/map/charts/KeldMapView.h"
 #include "ui/map/hud/KeldBotInfo.h"
 #include "ui/map/hud/KeldHeadInfo.h"
 #include "ui/map/hud/KeldSailPanel.h"
@@ -169,7 +167,7 @@ void KeldSeaUI::OpenMap_(const std::string& msg) {
 
 void KeldSeaUI::ShowWorldMap_() {
   OpenMap_("BotBtn_Map");
-  if (KeldMapManager::KeldMap) KeldMapManager::KeldMap->MapView->EnterWorldMap();
+  KeldMapManager::EnterWorldMap();
 }
 
 void KeldSeaUI::OnMapQuit_() {
