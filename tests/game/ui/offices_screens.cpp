@@ -1,5 +1,7 @@
 // Those whom the player consults: the college, the fame officer, the adjutant, the envoy. What they refuse
 // costs nothing, and what they do costs what the sheet says.
+#include <set>
+
 #include "battle/sea/SeaBattleFleetData.h"
 #include "fixtures/game_screen.h"
 #include "game/faction/BattleTeamDispatchData.h"
@@ -298,6 +300,12 @@ TEST_F(Offices, TheChartCountsAndFiltersWhatIsOnOffer) {
       EXPECT_EQ(icon->object()->ActiveSelf(), kind == "e8");
       EXPECT_EQ(On(icon->object(), "root/btn_Main/UseLess"), icon->EventData == monsters[0]);
     }
+  std::set<std::string> named, open;
+  for (Object* sea : view.OfficeWorldPanel->GetLayer("SeaNames")->Children())
+    if (sea->ActiveSelf()) named.insert(sea->Name());
+  for (auto& monster : monsters)
+    if (monster != monsters[0]) open.insert(monster->GetMapId());
+  EXPECT_EQ(named, open);
   view.OfficePanel->OnExit();
   EXPECT_FALSE(bars || world || KeldMapManager::KeldMap);
   EXPECT_EQ(log, "left ");

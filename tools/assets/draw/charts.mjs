@@ -51,7 +51,7 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     return (
       `<path d="${coast}" fill="none" stroke="${unknown ? sepia : '#fff'}" ` +
       `stroke-opacity="${unknown ? 0.14 : 0.45}" stroke-width="${f(6 * scale)}" stroke-linejoin="round"/>` +
-      `<path d="${coast}" fill="${unknown ? '#f3e3b8' : mix(tones.grass, paper, 0.45)}" ` +
+      `<path d="${coast}" fill="${unknown ? '#f3e3b8' : mix(tones.grass, '#fffbe8', 0.8)}" ` +
       `stroke="${sepia}" stroke-width="${f(1.2 * scale)}"/>` +
       hill
     );

@@ -30,7 +30,6 @@ namespace KeldSea {
 
 static const MadeFrom<KeldMapWorldPanel> madeKeldMapWorldPanel{KeldMapWorldPanel::Res};
 static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell",
-                         *const RegionPath = "Prefab/KeldSeaMod/UI/Map/WorldRegion",
                          *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
 static const MadeFrom<WorldMapGrid> madeCell{CellPath};
 static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/";
@@ -81,6 +80,7 @@ void WorldMapGrid::Show() {
   bool isLocked = sea->CheckLocked();
   const std::string look = KeldConfig::KXMapCfg[MapId].Str("terrainid") + "_" + ToText(MapId.back() % 3);
   img_main->SetSprite(SeaPictures + std::string(isLocked ? "unknown_" : "sea_") + look);
+  img_main->SetColor(Color{1, 1, 1, isLocked ? 0.5f : 1});
   shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.12f : 0.6f));
   img_tab->object()->SetActive(false);
   if (isLocked) return;
@@ -110,7 +110,7 @@ void WorldMapGrid::OnClick() {
 // --- The world
 
 void KeldMapWorldPanel::Build(KeldMapView* view) {
-  InitWorldMap(view);
+  InitWorldMap(view, "Prefab/KeldSeaMod/UI/Map/WorldRegion");
   ShowExploreIcon_();
   CreatFleets_();
   CreatWarTags_();
@@ -121,7 +121,7 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
-void KeldMapWorldPanel::InitWorldMap(KeldMapView* view) {
+void KeldMapWorldPanel::InitWorldMap(KeldMapView* view, const char* regionLook) {
   MyMapView = view;
   SetSortingOrder(UIOrderLayer::UnderWindor);
   auto* finger = WorldMap->Add<TouchEvents>();
@@ -140,7 +140,7 @@ void KeldMapWorldPanel::InitWorldMap(KeldMapView* view) {
   // Names stand over all seas.
   for (auto& [place, region] : KeldConfig::RegionPosDic) {
     auto& row = KeldConfig::KXRegionCfg[region];
-    Object* circle = Resources::Create(RegionPath, WorldMapOrign.Get());
+    Object* circle = Resources::Create(regionLook, WorldMapOrign.Get());
     circle->SetLocalPos(CellPlace({place.x * 3 + 1, place.y * 3 + 1}));
     Object* name = RegionNames.emplace_back(circle->Find("words")).Get();
     name->Find<Text>("name")->SetText(row.Str("name"));
@@ -235,16 +235,37 @@ std::vector<MapFleetLineBase*> KeldMapWorldPanel::SailingFleets_() const {
   return all;
 }
 
-// The regions' names give way to what is there, besieged ports, fleets, their clocks and each other, by the
-// shortest way.
-void KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
+static Rect Moved(const Rect& r, Vector2 way) {
+  return {r.x + way.x, r.y + way.y, r.width, r.height};
+}
+
+// Takes room for a name: the shortest way from its home on which it covers the least.
+Vector2 KeldMapWorldPanel::TakeRoom_(const Rect& home, std::vector<Rect>& taken, float farthest) {
+  constexpr int Steps = 6;
+  const auto cost = [&](Vector2 way) {
+    float covered = 0;
+    for (const Rect& other : taken) covered += ChartPlaces::Covered(Moved(home, way), other);
+    return way.Length() + 10 * covered;
+  };
+  Vector2 best;
+  for (int x = -Steps; x <= Steps; ++x)
+    for (int y = -Steps; y <= Steps; ++y) {
+      const Vector2 way = Vector2{static_cast<float>(x), static_cast<float>(y)} * (farthest / Steps);
+      if (cost(way) < cost(best)) best = way;
+    }
+  taken.push_back(Moved(home, best));
+  return best;
+}
+
+// The regions' names give way to what is there, besieged ports, fleets, their clocks and each other. Answers
+// all that is taken then.
+std::vector<Rect> KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
   constexpr Rect Name{-81, -68, 162, 107}, Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
-  constexpr float Step = 20, Farthest = 120;
-  auto at = [](const Rect& r, Vector2 p) { return Rect{r.x + p.x, r.y + p.y, r.width, r.height}; };
-  for (auto& tag : WarTags) taken.push_back(at(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
-  for (Object* fleet : TeamIconFather->Children()) taken.push_back(at(Fleet, fleet->LocalPos()));
+  constexpr float Farthest = 120;
+  for (auto& tag : WarTags) taken.push_back(Moved(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
+  for (Object* fleet : TeamIconFather->Children()) taken.push_back(Moved(Fleet, fleet->LocalPos()));
   for (auto* fleet : SailingFleets_()) {
-    taken.push_back(at(Fleet, WorldMapOrign->LocalPoint(fleet->LocationIcon->GetPos())));
+    taken.push_back(Moved(Fleet, WorldMapOrign->LocalPoint(fleet->LocationIcon->GetPos())));
     const Rect clock = fleet->LocationIcon->ClockRect();
     const Vector2 corner = WorldMapOrign->LocalPoint({clock.x, clock.y}),
                   size = WorldMapOrign->LocalPoint({clock.xMax(), clock.yMax()}) - corner;
@@ -253,19 +274,10 @@ void KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
   for (auto& name : RegionNames) {
     const float size = name->LocalScale().x, height = name->Find("con")->ActiveSelf() ? Name.height : 54;
     const Rect home =
-        at({Name.x * size, Name.y * size, Name.width * size, height * size}, name->Parent()->LocalPos());
-    auto cost = [&](Vector2 way) {
-      float covered = 0;
-      for (const Rect& other : taken) covered += ChartPlaces::Covered(at(home, way), other);
-      return way.Length() + 10 * covered;
-    };
-    Vector2 best;
-    for (float x = -Farthest; x <= Farthest; x += Step)
-      for (float y = -Farthest; y <= Farthest; y += Step)
-        if (cost({x, y}) < cost(best)) best = {x, y};
-    name->SetLocalPos(best);
-    taken.push_back(at(home, best));
+        Moved({Name.x * size, Name.y * size, Name.width * size, height * size}, name->Parent()->LocalPos());
+    name->SetLocalPos(TakeRoom_(home, taken, Farthest));
   }
+  return taken;
 }
 
 void KeldMapWorldPanel::CreatFactionBaseIcon_() {
@@ -372,11 +384,18 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
   }
 }
 
-// Of the closer look. Before it the fleets' clocks are larger than their faces, or nobody could read them.
-// Where one is already, or a face, the next stands beside or above it.
+// Of the closer look. It names the seas that are open, and of the others only their region, which falls back.
+// Before it the fleets' clocks are larger than their faces, or nobody could read them. Where one is already,
+// or a face, the next stands beside or above it.
 void KeldMapWorldPanel::ShowDetails_(bool show) {
   SeaNames->SetActive(show);
-  for (auto& name : RegionNames) name->SetActive(!show);
+  for (Object* sea : SeaNames->Children())
+    sea->SetActive(!KeldWorldData::me->GetSeaById(sea->Name())->CheckLocked());
+  for (auto& name : RegionNames) {
+    name->SetActive(!show || name->Find("con")->ActiveSelf());
+    name->SetLocalScale(show ? Vector2{0.6f, 0.6f} : Vector2{1, 1});
+    name->GetOrAdd<AlphaGroup>()->SetAlpha(show ? 0.75f : 1);
+  }
   Key->SetActive(!show);  // the seas would cover half of it
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
   std::vector<Rect> taken;

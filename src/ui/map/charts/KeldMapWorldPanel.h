@@ -84,9 +84,11 @@ class KeldMapWorldPanel : public UIObjBase {
   Object* GetLayer(const char* name) const { return WorldMapBG->Find(name); }
 
  protected:
-  void InitWorldMap(KeldMapView* view);  // the seas alone, to be moved by the finger
+  // The seas alone, to be moved by the finger. Their regions' names have that template.
+  void InitWorldMap(KeldMapView* view, const char* regionLook);
   Child<Object> WorldMapBG{this, "World/WorldMap/WorldMapBG"};
-  void ClearRegionNames_(std::vector<Rect> taken = {});
+  std::vector<Rect> ClearRegionNames_(std::vector<Rect> taken = {});
+  static Vector2 TakeRoom_(const Rect& home, std::vector<Rect>& taken, float farthest);
   std::vector<Ref<Object>> RegionNames;
 
  private:

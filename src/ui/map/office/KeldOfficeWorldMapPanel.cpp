@@ -8,7 +8,6 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "game/sea/KXEventData.h"
-#include "game/sea/KeldMapData.h"
 #include "game/sea/KeldSeaEventsTools.h"
 #include "game/state/KeldPlayerGameData.h"
 #include "game/state/KeldWorldData.h"
@@ -35,23 +34,50 @@ void WorldMapEventIcon::Show() {
 }
 
 void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
-  InitWorldMap(view);
-  for (auto& [id, grid] : MapGridsDic)
+  constexpr float Pale = 0.72f, NameSize = 0.8f;
+  InitWorldMap(view, "Prefab/KeldSeaMod/UI/Map/OfficeRegion");
+  for (auto& [id, grid] : MapGridsDic) {
     grid->object()->Find("tab")->SetActive(false);  // only commissions are signed
+    grid->object()->GetOrAdd<AlphaGroup>()->SetAlpha(Pale);
+  }
   FocusOnPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
-  for (auto& [kind, events] : KeldSeaEventsTools::GetOfficeEventDic())
-    for (auto& event : events) CreatEventIcon_(event);
-  for (auto& name : RegionNames) name->SetLocalScale({0.5f, 0.5f});
+  const auto offer = KeldSeaEventsTools::GetOfficeEventDic();
+  for (bool isDone : {false, true})  // what is to be done has the first choice of places
+    for (auto& [kind, events] : offer)
+      for (auto& event : events)
+        if (event->CheckIsDone() == isDone) CreatEventIcon_(event);
+  for (auto& name : RegionNames) name->SetLocalScale({NameSize, NameSize});
+  PlaceNames_();
+  ShowSeaNames_();
+  FocusOnOpen_();
+}
+
+// No pin covers a name.
+void KeldOfficeWorldMapPanel::PlaceNames_() {
+  constexpr float Farthest = 48;
   std::vector<Rect> taken;
   for (Object* pin : OfficeEventsFather->Children())
     taken.push_back({pin->LocalPos().x - 20, pin->LocalPos().y, 40, 44});
+  taken = ClearRegionNames_(taken);
   for (Object* sea : GetLayer("SeaNames")->Children()) {
-    taken.push_back({sea->LocalPos().x - 26, sea->LocalPos().y - 9, 52, 18});
-    if (KeldWorldData::me->GetSeaById(sea->Name())->CheckLocked())  // what is open stands out
-      sea->GetOrAdd<AlphaGroup>()->SetAlpha(0.55f);
+    const Vector2 at = sea->LocalPos();
+    if (HasOpen_(sea->Name()))
+      sea->SetLocalPos(at + TakeRoom_({at.x - 32, at.y - 10, 64, 20}, taken, Farthest));
   }
-  ClearRegionNames_(taken);
-  FocusOnOpen_();
+}
+
+// Whether a pin that is shown there is still to be done.
+bool KeldOfficeWorldMapPanel::HasOpen_(const std::string& sea) const {
+  for (auto& [kind, icons] : MapEventIconDic)
+    for (auto& icon : icons)
+      if (icon->object()->ActiveSelf() && !icon->EventData->CheckIsDone() &&
+          icon->EventData->GetMapId() == sea)
+        return true;
+  return false;
+}
+
+void KeldOfficeWorldMapPanel::ShowSeaNames_() {
+  for (Object* sea : GetLayer("SeaNames")->Children()) sea->SetActive(HasOpen_(sea->Name()));
 }
 
 // Of those that are shown and still to be done, the middle one comes into the middle: where they lie in two
@@ -82,6 +108,7 @@ void KeldOfficeWorldMapPanel::CreatEventIcon_(const WorldMapEventIcon::Event& ev
 void KeldOfficeWorldMapPanel::SelectEventsShow(const std::string& eventType) {
   for (auto& [kind, icons] : MapEventIconDic)
     for (auto& icon : icons) icon->object()->SetActive(kind == eventType);
+  ShowSeaNames_();
   FocusOnOpen_(0.3f);
 }
 

@@ -48,6 +48,9 @@ class KeldOfficeWorldMapPanel : public KeldMapWorldPanel {
 
  private:
   void CreatEventIcon_(const WorldMapEventIcon::Event& eventData);
+  void PlaceNames_();
+  bool HasOpen_(const std::string& sea) const;
+  void ShowSeaNames_();
   void FocusOnOpen_(float seconds = 0);
   void EventClick_(const WorldMapEventIcon::Event& eventData);
 
