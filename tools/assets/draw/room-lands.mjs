@@ -117,6 +117,110 @@ const walls = {
     `<path d="M0 ${h * 0.43}${'q30 -16 60 0t60 0'.repeat(6)}V${floor}H0Z" fill="#3f7468" opacity=".42"/>`,
 };
 
+// --- Ceilings: they come down to where the bars and names of the screen end ---------------------------------
+
+const ceil = 236;
+// Boards or beams that run towards the wall.
+const joists = (n, colour, wide) =>
+  lines(
+    list(n + 1, (i) => `M${f(w * (0.5 + (i / n - 0.5) * 1.7))} 0L${f((i * w) / n)} ${ceil}`).join(''),
+    colour,
+    wide,
+  );
+const slope = `M-9 -9H${w + 9}V396L${w / 2} 200L-9 396Z`;
+const rafters = (wood) =>
+  lines(`M-20 400L${w / 2} 204L${w + 20} 400`, ink, 34) +
+  lines(`M-20 400L${w / 2} 204L${w + 20} 400`, wood, 26);
+// Below a ship turned over, her ribs meet at the keel.
+const ribs = (wood) =>
+  [0.16, 0.31, 0.46]
+    .map((x) => {
+      const [l, r] = [w * (0.5 - x), w * (0.5 + x)];
+      const d = `M${f(l)} ${floor}Q${f(l)} 154 ${w / 2} 40Q${f(r)} 154 ${f(r)} ${floor}`;
+      return lines(d, ink, 24) + lines(d, wood, 16);
+    })
+    .join('');
+const ceilings = {
+  beams: (wood) =>
+    piece(`M-9 -9H${w + 9}V${ceil}H-9Z`, darker(wood, 0.45)) +
+    joists(8, darker(wood, 0.62), 5) +
+    piece(
+      `M0 ${ceil}V430L20 430Q30 300 150 ${ceil}ZM${w} ${ceil}V430L${w - 20} 430Q${w - 30} 300 ${w - 150} ${ceil}Z`,
+      darker(wood, 0.12),
+    ) +
+    piece(`M-9 ${ceil - 14}H${w + 9}V${ceil + 16}H-9Z`, wood),
+  thatch: (wood) =>
+    piece(`M-9 -9H${w + 9}V${ceil}${`l-20 34l-21 -28`.repeat(18)}Z`, '#c9a04e') +
+    joists(26, '#a37c36', 4) +
+    lines(`M0 ${ceil - 44}H${w}`, ink, 22) +
+    lines(`M0 ${ceil - 44}H${w}`, wood, 14),
+  vault: () => {
+    const edge = `V400Q${w - 8} 244 ${w - 150} 220Q${w / 2} 198 150 220Q8 244 0 400`;
+    return (
+      piece(`M0 -9H${w}${edge}Z`, '#8fb4cc') +
+      lines(
+        list(7, (i) => `M${f(w * (0.5 + (i / 6 - 0.5) * 1.8))} 0L${f(70 + i * 97)} 226`).join(''),
+        '#e8d9a8',
+        7,
+      ) +
+      [[120, 150], [230, 180], [350, 150], [480, 182], [600, 152], [410, 100], [180, 96]]
+        .map(([x, y]) => `<path d="M${x} ${y - 9}l3 6l6 3l-6 3l-3 6l-3 -6l-6 -3l6 -3Z" fill="#fff3c4"/>`)
+        .join('') +
+      lines(`M${w} -9${edge}`, ink, 30) +
+      lines(`M${w} -9${edge}`, '#fffaf0', 22) +
+      lines(`M${w} -9${edge}`, '#d9a93a', 5)
+    );
+  },
+  logs: (wood) =>
+    piece(slope, darker(wood, 0.4)) +
+    lines(
+      list(9, (i) => `M${i * 90} -9V${400 - (180 - Math.abs(i * 45 - 180)) * 1.09}`).join(''),
+      darker(wood, 0.6),
+      5,
+    ) +
+    rafters(wood),
+  coffers: (wood) =>
+    piece(`M-9 -9H${w + 9}V${ceil}H-9Z`, '#a5744a') +
+    joists(7, '#6b3f28', 9) +
+    lines(`M0 60H${w}M0 124H${w}M0 184H${w}`, '#6b3f28', 8) +
+    piece(`M-9 ${ceil - 12}H${w + 9}V${ceil + 12}Q${w / 2} ${ceil + 30} -9 ${ceil + 12}Z`, wood),
+  ribs: () => ribs('#8a5a33'),
+  // It was the floor, and the carpet has been nailed down well.
+  deck: (wood) =>
+    piece(`M-9 -9H${w + 9}V${ceil}H-9Z`, '#5c464a') +
+    joists(14, '#3f2e34', 5) +
+    piece(disc(w / 2, 150, 250, 50), '#a8352c') +
+    lines(disc(w / 2, 150, 222, 40), '#ffe08a', 4) +
+    piece(`M-9 ${ceil - 12}H${w + 9}V${ceil + 14}H-9Z`, wood),
+  coral: () => {
+    const edge = [400, 330, 280, 252, 236, 226, 230, 244, 262, 300, 352, 420]
+      .map((y, i) => `A38 34 0 0 0 ${f((i + 1) * 60)} ${y}`)
+      .join('');
+    return (
+      piece(`M${w} -9H0V420${edge}Z`, '#d98f84') +
+      list(
+        26,
+        (i) =>
+          `<circle cx="${(i * 173) % w}" cy="${60 + ((i * 61) % 150)}" r="${5 + (i % 3) * 3}" fill="#c2766e"/>`,
+      ).join('')
+    );
+  },
+  // A few slates are missing, and it rains in.
+  slates: (wood) =>
+    piece(slope, '#566269') +
+    lines(
+      list(
+        7,
+        (i) => `M0 ${i * 56}H${w}` + list(10, (j) => `M${j * 76 + (i % 2) * 38} ${i * 56}v56`).join(''),
+      ).join(''),
+      '#3f4a50',
+      4,
+    ) +
+    piece('M494 168h76v56h-38v22l-38 -22ZM190 112h76v56h-76Z', '#cfeaf0') +
+    `<path d="M9 396L${w / 2} 206L${w - 9} 396H${w}V${floor}H0V396Z" fill="none"/>` +
+    rafters(wood),
+};
+
 // --- Floors -----------------------------------------------------------------------------------------------
 
 // A place on the floor: u across, a board is 1 wide and the middle 0; v from the wall to the player.
@@ -313,6 +417,7 @@ export const lands = {
   fre: {
     wall: [walls.planks, '#e6c99a'],
     floor: [floors.boards, '#a9713f'],
+    ceiling: ceilings.beams,
     wood: '#a9713f',
     window: windows.sash,
     lamp: g('lantern-flame', '#ffcf6a'),
@@ -322,6 +427,7 @@ export const lands = {
   wld: {
     wall: [walls.canes, '#d3ab68'],
     floor: [floors.canes, '#a8783f'],
+    ceiling: ceilings.thatch,
     wood: '#b98a45',
     window: windows.hatch,
     // Half a coconut on cords, with a fire in it
@@ -341,6 +447,7 @@ export const lands = {
   god: {
     wall: [walls.marble, '#f4ecd8'],
     floor: [floors.marble, '#efe6d0'],
+    ceiling: ceilings.vault,
     wood: '#d8c08a',
     window: windows.arch,
     lamp: {
@@ -356,6 +463,7 @@ export const lands = {
   ice: {
     wall: [walls.logs, '#a98463'],
     floor: [floors.boards, '#a9b4b8'],
+    ceiling: ceilings.logs,
     wood: '#7f5a41',
     window: windows.snowy,
     lamp: g('old-lantern', '#bfeaf8'),
@@ -368,6 +476,7 @@ export const lands = {
   jpn: {
     wall: [walls.paper, '#f8eed6'],
     floor: [floors.mats, '#cdb973'],
+    ceiling: ceilings.coffers,
     wood: '#8a3b2e',
     window: windows.moon,
     lamp: { icon: 'red-paper-lantern', sticker: 2 },
@@ -380,6 +489,7 @@ export const lands = {
   ses: {
     wall: [walls.strakes, '#c09468'],
     floor: [floors.stones, '#a8a294'],
+    ceiling: ceilings.ribs,
     wood: '#9c7048',
     window: windows.porthole,
     lamp: g('old-lantern', '#ffcf6a'),
@@ -392,6 +502,7 @@ export const lands = {
   reef: {
     wall: [walls.scales, '#a9d6cc'],
     floor: [floors.sand, '#dcc8a8'],
+    ceiling: ceilings.coral,
     wood: '#d98f84',
     window: windows.shell,
     sky: '#58b4c4',
@@ -403,6 +514,7 @@ export const lands = {
   roof: {
     wall: [walls.bricks, '#a9b0ac'],
     floor: [floors.slates, '#6f7d84'],
+    ceiling: ceilings.slates,
     wood: '#77817f',
     window: windows.gable,
     lamp: g('lantern-flame', '#9fe0c8'),
@@ -413,6 +525,7 @@ export const lands = {
   hull: {
     wall: [walls.strakes, '#7d6f80'],
     floor: [floors.boards, '#6b5a5c'],
+    ceiling: ceilings.deck,
     wood: '#7f4f40',
     window: windows.stern,
     lamp: { icon: 'red-paper-lantern', sticker: 2 },

@@ -1,7 +1,8 @@
 // Insides of port buildings: a wall with what belongs there, and a floor to stand on.
 import { chance, darker, f, ink, inked, poly } from './kit.mjs';
-import { floor, h, lands, w } from './room-lands.mjs';
+import { floor, h, lands, piece, w } from './room-lands.mjs';
 import { light, shadow } from './room-light.mjs';
+import { gate, harbour, stall, wonders } from './halls.mjs';
 import { bar, taverns } from './taverns.mjs';
 import { standIns, things } from './things.mjs';
 import { climates, trees } from './nature.mjs';
@@ -25,9 +26,8 @@ const outlined = (recipe) =>
 // --- Furniture ------------------------------------------------------------------------------------
 
 // A row of books standing on `foot`, the last one leaning.
-const books = (x, foot, s) => {
-  let left = w * (x - s / 2);
-  const S = w * s;
+const books = (x, foot, S) => {
+  let left = x - S / 2;
   return [
     ['#a8433a', 0.15, 0.86],
     ['#3f6f8f', 0.12, 0.72],
@@ -50,6 +50,20 @@ const books = (x, foot, s) => {
       );
     })
     .join('');
+};
+// What still has to be stamped today
+const forms = (x, foot, wide, n, ribbon) => {
+  const random = chance(`forms${x}`);
+  let lean = 0;
+  return Array.from({ length: n }, (_, i) => {
+    lean += random.from(-5, 5.4);
+    const [a, y] = [wide * random.from(0.9, 1.06), foot - (i + 1) * 15];
+    const l = f(x + lean - a / 2);
+    return (
+      piece(`M${l} ${y}h${f(a)}v15h${f(-a)}Z`, random.of(['#fbf0d2', '#f0dcae', '#fffaf0', '#e6cf9c'])) +
+      (i % 5 === 2 ? `<path d="M${f(x + lean - 8)} ${y}h16v15h-16Z" fill="${ribbon}"/>` : '')
+    );
+  }).join('');
 };
 const rug = (colour) =>
   `<ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.36)}" ry="${f(h * 0.075)}" ` +
@@ -151,6 +165,14 @@ const pillar = (x, stone, cap) =>
   `fill="${cap}" stroke="${ink}" stroke-width="4"/>` +
   `<path d="M${f(x - 12)} ${f(h * 0.07)}V${f(floor)}M${f(x + 12)} ${f(h * 0.07)}V${f(floor)}" ` +
   `stroke="${darker(stone, 0.15)}" stroke-width="5"/>`;
+const dais = (stone) =>
+  [[232, 742, 800], [198, 822, 842], [164, 864, 886]]
+    .map(
+      ([x, from, to]) =>
+        piece(`M${x + 16} ${from}H${w - x - 16}L${w - x} ${to}H${x}Z`, stone) +
+        piece(`M${x} ${to}H${w - x}v22H${x}Z`, darker(stone, 0.25)),
+    )
+    .join('');
 const carpet = (cloak) =>
   `<path d="M${f(w * 0.36)} ${f(h + 5)}L${f(w * 0.43)} ${f(floor + 8)}H${f(w * 0.57)}` +
   `L${f(w * 0.64)} ${f(h + 5)}Z" fill="${cloak}" stroke="${ink}" stroke-width="4"/>` +
@@ -250,83 +272,93 @@ function furnish(style, element, night, id, lampAt) {
       `fill="${wood}" stroke="${ink}" stroke-width="3.4"/>`
     );
   };
+  // The land's own tree, such as it is
+  const tub = (x, foot, s) =>
+    shadow(x, foot - 4, s * 0.5, lampAt) +
+    trees[climates[style].trees[0]](x, foot - s * 0.26, s * 0.8, chance(style)) +
+    piece(
+      `M${x - s * 0.2} ${f(foot - s * 0.3)}h${f(s * 0.4)}l${f(-s * 0.06)} ${f(s * 0.3)}h${f(-s * 0.28)}Z`,
+      '#b8694a',
+    );
   const lamp = (from = 0) =>
     `<path d="M${lampAt[0]} ${from}V${lampAt[1] - 40}" stroke="${ink}" stroke-width="5"/>` +
     up(light, lampAt[0], lampAt[1] - 52, 96);
   const desk = (from, to, high) => bar([[from, 852], [to, 852]], wood, high);
-  return { element, id, on, up, near, pane, panes, shelf, lamp, desk, keg, stock, cloth, wood, night };
+  return {
+    element,
+    id,
+    on,
+    up,
+    near,
+    pane,
+    panes,
+    shelf,
+    lamp,
+    tub,
+    desk,
+    keg,
+    stock,
+    cloth,
+    wood,
+    night,
+    style,
+    sky,
+    sea,
+    grass,
+    window,
+    lights,
+  };
 }
 
 const rooms = {
-  office: ({ on, up, shelf, pane, desk, cloth }) =>
-    up({ svg: 'chart.svg', sticker: 3 }, 202, 320, 259) +
-    pane(518, 333, 187, 141) +
-    shelf(518, 576, 260, [{ icon: 'ledger' }, { icon: 'scroll' }, { icon: 'compass' }, { icon: 'ledger' }]) +
-    desk(65, 511) +
-    on({ icon: 'balance-scale', sticker: 2 }, 158, 712, 94) +
-    on({ icon: 'bell', sticker: 2 }, 403, 712, 65) +
-    on({ draw: 'prop', kind: 'crate' }, 619, 947, 173) +
-    rug(cloth ?? '#3f7fa0'),
-  governor: ({ on, pane, desk, cloth, lamp }) =>
+  // In every second land its clerks sit on the other side.
+  office: ({ on, up, pane, desk, cloth, style }) => {
+    const side = ['god', 'ice', 'ses', 'roof'].includes(style) ? (x) => w - x : (x) => x;
+    const ends = [side(50), side(500)].sort((a, b) => a - b);
+    return (
+      up({ svg: 'chart.svg', sticker: 3 }, side(202), 320, 259) +
+      pane(side(452), 343, 176, 150) +
+      forms(side(640), floor + 12, 118, 26, cloth ?? '#3f7fa0') +
+      forms(side(536), floor + 16, 104, 12, '#b8402f') +
+      desk(...ends) +
+      on({ icon: 'balance-scale', sticker: 2 }, side(130), 712, 94) +
+      on({ icon: 'bell', sticker: 2 }, side(403), 712, 65) +
+      rug(cloth ?? '#3f7fa0')
+    );
+  },
+  governor: ({ on, pane, desk, cloth, tub }) =>
     pane(360, 346, 187, 218) +
-    lamp() +
-    books(0.215, floor + 10, 0.22) +
-    books(0.8, floor + 10, 0.22) +
-    desk(180, 540, 128) +
+    books(155, floor + 10, 158) +
+    tub(606, floor + 22, 210) +
+    desk(180, 520, 128) +
     on({ icon: 'scroll', sticker: 2 }, 288, 722, 72) +
     on({ icon: 'candle', sticker: 2 }, 461, 722, 65) +
     rug(cloth ?? '#3f8a4a'),
-  college: ({ on, shelf, pane, desk, cloth }) =>
-    books(0.245, h * 0.34, 0.27) +
-    shelf(176, 430, 194, []) +
-    books(0.245, floor, 0.27) +
-    books(0.765, h * 0.34, 0.27) +
-    shelf(551, 430, 194, []) +
-    books(0.765, floor, 0.27) +
-    pane(360, 346, 173, 192) +
-    on({ icon: 'telescope', sticker: 2.6 }, 410, 754, 173) +
-    desk(202, 518, 110) +
-    on({ icon: 'alembic', sticker: 2 }, 238, 740, 72) +
-    on({ icon: 'open-book', sticker: 2 }, 310, 740, 79) +
-    rug(cloth ?? '#5f5a9a'),
-  market: ({ on, shelf, keg, stock, cloth }) =>
-    on({ draw: 'prop', kind: 'stall', paint: '#c43b2f' }, 180, 838, 331) +
-    on({ draw: 'prop', kind: 'stall', paint: cloth ?? '#3f8fb5' }, 540, 838, 331) +
-    shelf(216, 461, 266, stock.slice(0, 4)) +
-    on({ draw: 'prop', kind: 'crate' }, 86, 1024, 158) +
-    on(keg, 634, 1024, 158) +
-    on({ icon: 'balance-scale', sticker: 2.6 }, 360, 802, 115),
-  shipyard: ({ on, up, shelf, pane, element }) =>
-    pane(173, 384, 187, 154) +
-    up({ svg: '<path d="M4 14H96V86H4Z" fill="#3f7fb0" stroke="{ink}" stroke-width="4"/>' }, 576, 282, 100) +
-    up({ glyph: 'sailboat', colour: '#eaf6ff' }, 576, 292, 79) +
-    shelf(475, 538, 331, [
-      { icon: 'hammer' },
-      { icon: 'carpentry-saw' },
-      { icon: 'axe' },
-      { icon: 'triangular-ruler' },
-    ]) +
-    `<g transform="translate(22 550)">${element({ draw: 'stocks' }, 677, 474)}</g>` +
-    on({ draw: 'prop', kind: 'logs' }, 562, 1152, 173),
-  wharf: ({ on, up, shelf, pane, desk, keg }) =>
-    pane(
-      209,
-      416,
-      259,
-      160,
-      up({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2 }, 259, 429, 144),
-    ) +
-    shelf(360, 698, 504, [
-      { icon: 'lamp' },
-      { icon: 'coil' },
-      { icon: 'cask' },
-      { icon: 'sack' },
-      { icon: 'pail' },
-      { icon: 'planks' },
-    ]) +
-    desk(158, 562) +
-    on({ draw: 'prop', kind: 'crate' }, 86, 973, 187) +
-    on(keg, 634, 998, 187),
+  college: (room, style) =>
+    room.pane(96, 330, 106, 150) +
+    books(120, floor + 8, 170) +
+    books(610, floor + 8, 170) +
+    wonders[style]({ ...room, books }) +
+    room.desk(202, 518, 100) +
+    room.on({ icon: 'alembic', sticker: 2 }, 238, 752, 72) +
+    room.on({ icon: 'open-book', sticker: 2 }, 320, 752, 79) +
+    rug(room.cloth ?? '#5f5a9a'),
+  market: (room) =>
+    room.shelf(216, 461, 266, room.stock.slice(0, 4)) +
+    stall(room, 180, '#c43b2f', room.stock.slice(0, 4)) +
+    stall(room, 540, room.cloth ?? '#3f8fb5', room.stock.slice(6, 10)) +
+    room.on({ icon: 'balance-scale', sticker: 2.6 }, 360, 812, 115) +
+    room.on({ draw: 'prop', kind: 'crate' }, 50, 1024, 158) +
+    room.near(room.keg, 690, 1130, 230),
+  // The new ship stands before the gate through which she will leave.
+  shipyard: (room) =>
+    gate(room, 360, 330, 560, 412, () => '') +
+    `<g transform="translate(22 550)">${room.element({ draw: 'stocks' }, 677, 474)}</g>` +
+    room.on({ draw: 'prop', kind: 'logs' }, 562, 1152, 173),
+  wharf: (room) =>
+    gate(room, 360, 350, 470, 392, harbour(room)) +
+    room.on({ draw: 'prop', kind: 'crate' }, 86, 973, 187) +
+    room.on(room.keg, 634, 998, 187),
 
   palace: ({ on, pane }, style) => {
     const {
@@ -340,51 +372,38 @@ const rooms = {
     return (
       drapes(cloak) +
       [115, 605].map((x) => pillar(x, stone, cap)).join('') +
-      [216, 504].map((x) => view(x)).join('') +
+      [186, 534].map((x) => view(x)).join('') +
+      dais(stone) +
       carpet(cloak) +
-      seat() +
-      [216, 504]
+      `<g transform="translate(${f(middle * -0.2)} ${f((floor + 14) * -0.2)}) scale(1.2)">${seat()}</g>` +
+      [190, 530]
         .map((x) => on({ glyph: 'lit-candelabra', colour: '#f0b43c', sticker: 3 }, x, floor + 22, 108))
         .join('') +
-      [137, 583].map((x) => on({ icon: plant, sticker: 3 }, x, floor + 48, 122)).join('')
+      [124, 596].map((x) => on({ icon: plant, sticker: 3 }, x, floor + 48, 122)).join('')
     );
   },
 };
 
-// --- Floor and walls --------------------------------------------------------------------------------
-
-// Below a ship turned over, her ribs meet at the keel.
-const ribs = () => {
-  const rib = (x, colour, wide) =>
-    `<path d="M${f(w / 2 - x)} ${f(floor)}Q${f(w / 2 - x)} ${f(h * 0.12)} ${f(w / 2)} ${f(h * 0.03)}` +
-    `Q${f(w / 2 + x)} ${f(h * 0.12)} ${f(w / 2 + x)} ${f(floor)}" ` +
-    `fill="none" stroke="${colour}" stroke-width="${wide}"/>`;
-  return [0.16, 0.31, 0.46].map((x) => rib(w * x, ink, 24) + rib(w * x, '#8a5a33', 16)).join('');
-};
-
-const beams = (wood) =>
-  `<path d="M0 ${f(h * 0.02)}H${w}V${f(h * 0.045)}H0Z" fill="${darker(wood, 0.2)}" ` +
-  `stroke="${ink}" stroke-width="4"/>` +
-  [0, w - 26]
-    .map((x) => `<path d="M${x} 0h26V${f(floor)}h-26Z" fill="${wood}" stroke="${ink}" stroke-width="4"/>`)
-    .join('');
+const lamps = { governor: [360, 250], palace: [360, 250] };
 
 function room({ kind, style, night }, { element, fail, id }) {
   if (!climates[style]) fail(`a style is one of ${Object.keys(climates).join(', ')}; not "${style}"`);
   const kinds = ['tavern', ...Object.keys(rooms)];
   if (!kinds.includes(kind)) fail(`a room is one of ${kinds.join(', ')}; not "${kind}"`);
-  const { wall, floor: ground, wood } = lands[style];
+  const { wall, floor: ground, ceiling, wood } = lands[style];
   const random = chance(`${kind}${style}`);
-  const { lamp, draw } = kind === 'tavern' ? taverns[style] : { lamp: [360, 250], draw: rooms[kind] };
+  // Where neither names nor cards of the screen hide the lamp
+  const { lamp, draw } =
+    kind === 'tavern' ? taverns[style] : { lamp: lamps[kind] ?? [312, 250], draw: rooms[kind] };
   const furniture = furnish(style, element, night, id, lamp);
   return (
     wall[0]((style === 'fre' && paints[kind]) || wall[1], random, ground[1]) +
-    (style === 'ses' || (style === 'hull' && kind !== 'tavern') ? ribs() : '') +
-    beams(wood) +
+    ceiling(wood) +
     ground[0](ground[1], random) +
     `<path d="M0 ${f(floor)}H${w}" stroke="${ink}" stroke-width="6"/>` +
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
     draw(furniture, kind === 'tavern' ? random : style) +
+    (['tavern', 'palace'].includes(kind) ? '' : furniture.lamp()) +
     light({ lamp, panes: furniture.panes, night, id })
   );
 }

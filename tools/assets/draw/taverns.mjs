@@ -1,6 +1,7 @@
 // The taverns: in each land one large thing that one remembers, and a counter that goes with it. People stand
 // before the counter, the innkeeper at 580; what should be seen hangs above their heads, at 300 to 620.
 import { darker, disc, f, ink, inked, lighter, poly, smooth } from './kit.mjs';
+import { dial } from './halls.mjs';
 import { floor, lines, list, piece } from './room-lands.mjs';
 
 // A counter along a line on the floor, from left to right; whoever serves has the far side.
@@ -379,20 +380,6 @@ const ridge = () => {
     lines(list(7, (i) => `M${30 + i * 64} 687v22`).join(''), '#7a4a3e', 5)
   );
 };
-// It stopped at a quarter past three, as all of them did.
-const clock = (x, y, r) =>
-  piece(disc(x, y, r + 9), '#8a5a3c') +
-  piece(disc(x, y, r), '#f6ecd2') +
-  lines(
-    list(12, (i) => {
-      const [a, b] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
-      return `M${f(x + a * r * 0.78)} ${f(y + b * r * 0.78)}L${f(x + a * r * 0.88)} ${f(y + b * r * 0.88)}`;
-    }).join(''),
-    ink,
-    4,
-  ) +
-  lines(`M${x} ${y}L${f(x + r * 0.5)} ${f(y + r * 0.07)}M${x} ${y}H${f(x + r * 0.72)}`, ink, 5.4);
-
 // What was the floor is the ceiling, and nobody has taken down the tables.
 const tables = ({ up }) => {
   const table = (x, y, s, c) =>
@@ -495,7 +482,7 @@ export const taverns = {
     lamp: [480, 420],
     draw: (room) =>
       room.pane(600, 460, 180, 170) +
-      clock(610, 350, 50) +
+      dial(610, 350, 50) +
       bell() +
       room.lamp() +
       ridge() +
