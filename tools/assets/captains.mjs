@@ -6,12 +6,11 @@
 // battle.
 import { breathe, heading, joint, names, ready, short, spot, tracks, walk } from './poses.mjs';
 
-const Size = 0.54; // of the small people's own
-const Back = 22; // pixels behind his place, so that two who fight leave room for their weapons
+const Size = 0.6; // of the small people's own
 const wide = { legL: [-26, 16], legR: [24, 10], up: -5 };
 const raised = { ...wide, lean: -8, head: -12, armL: [-112, 0], armR: [120, 20] };
 const drawn = { ...wide, lean: -14, armL: [-124, -14], armR: [30, -40], x: 5 };
-const struck = { legL: [-40, 30], legR: [34, 8], up: -8, lean: 22, armL: [-44, 6], armR: [50, -20], x: -14 };
+const struck = { legL: [-40, 30], legR: [34, 8], up: -8, lean: 22, armL: [-44, 6], armR: [50, -20], x: -22 };
 const crouch = { legL: [-50, 80], legR: [-10, 70], up: -14, lean: 18, armL: [-20, -70], armR: [-30, -80] };
 const point = { ...wide, lean: 10, armL: [-70, 30], armR: [60, -30], x: -6 };
 const once = (length, poses) => [length, false, { 0: ready, ...poses, [length]: ready }];
@@ -75,8 +74,7 @@ const lines = [
 ];
 for (const [clip, motion] of Object.entries(clips)) {
   lines.push(...heading(clip, motion));
-  if (clip === 'die') lines.push('      /body: {alpha: {0.7: 1, 1: 0}}');
-  const moves = tracks(motion, Size, Back);
+  const moves = tracks(motion, Size);
   for (const part in names) lines.push(`      /body/${names[part]}: {${moves[part]}}`);
 }
 Object.entries(names).forEach(([part, child], i) => {
@@ -89,6 +87,7 @@ Object.entries(names).forEach(([part, child], i) => {
 });
 lines.push(`  /body/hand_l/weapon: {turn: 128, picture: {sprite: Sprite/Battle/Weapon/sabre, order: -15}}
   /body/body/pennant: {at: [0.14, 0.2], turn: -14, picture: {sprite: Sprite/Land/pennant-friend, order: -41}}
-  /HpBarPos: {at: [0, 0.74]}
-  /BuffIconPos: {at: [0, 0.88]}`);
+  /body/body/cape: {at: [0.04, 0.38], picture: {sprite: Sprite/Land/cape-friend, order: -42}}
+  /HpBarPos: {at: [0, 0.72]}
+  /BuffIconPos: {at: [0, 0.84]}`);
 console.log(lines.join('\n'));

@@ -303,6 +303,11 @@ const pennant = ({ cloth }) =>
   shapes(['M10 14Q40 6 72 18L56 34L72 54Q40 44 10 54Z', cloth], [disc(8, 8, 4.4), brass]) +
   patch('M17 31q8 -9 16 -1t16 -2v8q-8 9 -16 1t-16 2Z', '#ffe27a');
 
+// A leader's, hanging from his shoulders and blown back.
+const cape = ({ cloth }) =>
+  shapes(['M12 8Q26 2 38 8Q62 34 74 74Q64 72 58 80Q46 74 38 82Q26 76 14 80Q8 40 12 8Z', cloth]) +
+  patch('M30 12Q48 40 54 76Q46 74 38 80Q36 40 26 12Z', darker(cloth, 0.25));
+
 // An arrow in the ground, shot from the right.
 const stuck = ({ slant, feather: c }, w, h) =>
   place(
@@ -319,6 +324,7 @@ const stuck = ({ slant, feather: c }, w, h) =>
 
 export const drawings = {
   pennant: { defaults: { cloth: '#2f86e8' }, make: pennant },
+  cape: { defaults: { cloth: '#2f86e8' }, make: cape },
   stuck: { defaults: { slant: 1, feather: white }, make: stuck },
   fighter: {
     defaults: {

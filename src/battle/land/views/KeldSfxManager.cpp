@@ -1,7 +1,9 @@
 #include "battle/land/views/KeldSfxManager.h"
 
 #include "battle/land/CutObj.h"
+#include "battle/land/views/LandCrowd.h"
 #include "engine/base/Number.h"
+#include "engine/draw/Aside.h"
 
 namespace KeldSea {
 
@@ -34,6 +36,13 @@ const Dic<std::string, std::string> KeldSfxManager::SFXDic = [] {
 }();
 
 const Dic<std::string, std::string> KeldSfxManager::UISFXDic;
+
+SFXObject* KeldSfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes) {
+  auto* effect = SfxFactory::PlaySFX(sfxKey, pos, AutoDes);
+  const Vector2 aside = LandCrowd::AsideAt(pos);
+  if (aside != Vector2{}) effect->object()->Add<Aside>()->By = aside;
+  return effect;
+}
 
 KeldSFXObject* KeldSfxManager::PlayHarmful(const std::string& sfxKey, Vector2 pos, const LandDmgData& dmg) {
   auto* effect = PlaySFX(sfxKey, pos, true);

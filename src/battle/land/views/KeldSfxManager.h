@@ -14,6 +14,10 @@ class KeldSfxManager : public SfxFactory<KeldSfxManager> {
   static const Dic<std::string, std::string> SFXDic;    // key -> template
   static const Dic<std::string, std::string> UISFXDic;  // over the whole screen: none
 
+  // Seen where he is who stands there, strikes or shoots from there.
+  static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes);
+  using SfxFactory::PlaySFX;
+
   // One that ends by itself, and whose child "cut" deals that damage to the other side.
   static KeldSFXObject* PlayHarmful(const std::string& sfxKey, Vector2 pos, const LandDmgData& dmg);
 

@@ -4,6 +4,7 @@
 
 #include "battle/land/fighters/LandNpcBase.h"
 #include "battle/land/views/KeldSfxManager.h"
+#include "battle/land/views/LandCrowd.h"
 #include "battle/land/views/LandRoleView.h"
 #include "core/tLog.h"
 #include "core/values/Utils.h"
@@ -28,6 +29,11 @@ bool LandBullet::GetsCloser(Vector2 point) {
   return !std::exchange(measured_, true) || lastDis < before;
 }
 
+void LandBullet::Show(Vector2 target) {
+  const float left = std::min(1.0f, ::Distance(DirPos, target) / std::max(Distance, Vector2::Tiny));
+  look_->Apart = targetAside_ + (shooterAside_ - targetAside_) * left;
+}
+
 // --- Magic balls
 
 template <class Ball>
@@ -39,6 +45,8 @@ Ball* DirectBullet::Launch(const char* res, Vector2 pos, LandNpcBase* target, co
   ball->TargetPos = target->GetPos();
   ball->Distance = ::Distance(pos, ball->TargetPos);
   ball->SetPos(pos);
+  ball->shooterAside_ = LandCrowd::AsideAt(pos);
+  ball->Show(ball->TargetPos);
   return ball;
 }
 
@@ -55,6 +63,8 @@ void DirectBullet::UpdatePos() {
   DirPos += Dir * Speed * Time::Step;
   SetRotation(Dir);
   SetPos(DirPos);
+  if (Target->IsAlive) targetAside_ = Target->RoleObj->SeenAside;
+  Show(TargetPos);
 }
 
 void DirectBullet::OnHit(LandNpcBase* npc) {
@@ -122,6 +132,8 @@ Arrow* ArrowBullet::Launch(const std::string& res, Vector2 pos, Vector2 targetPo
   arrow->Dir = (targetPos - pos).Unit();
   arrow->DirPos = pos;
   arrow->SetPos(pos);
+  arrow->shooterAside_ = LandCrowd::AsideAt(pos);
+  arrow->targetAside_ = LandCrowd::AsideOfFoe(targetPos, faction);
   arrow->UpdatePos();
   return arrow;
 }
@@ -139,6 +151,7 @@ void ArrowBullet::UpdatePos() {
   const Vector2 shown = DirPos + Vector2{0, lastDis * (Distance - lastDis) * hight};
   SetRotation(shown - GetPos(), {-1, 0});
   SetPos(shown);
+  Show(Target);
 }
 
 void ArrowBullet::OnTriggerEnter(Collider& other) {

@@ -25,11 +25,15 @@ class LandBullet : public ViewObjBase {
   bool die = false;
 
  protected:
-  void Init() override { object()->Add<SmoothLook>(); }
+  void Init() override { look_ = object()->Add<SmoothLook>(); }
   bool GetsCloser(Vector2 point);  // than when it was asked before
+  void Show(Vector2 target);       // on its way from where its shooter is seen to where its target is
+
+  Vector2 shooterAside_, targetAside_;  // see LandCrowd
 
  private:
   bool measured_ = false;
+  Ref<SmoothLook> look_;
 };
 
 // --- Magic balls. Their speed is in units a second.

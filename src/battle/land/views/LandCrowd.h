@@ -2,6 +2,7 @@
 // figure is drawn a little beside its place, until its neighbours leave it room. No rule of the battle knows.
 #pragma once
 
+#include "battle/land/LandDmgData.h"
 #include "battle/land/fighters/LandTargets.h"
 
 namespace KeldSea {
@@ -10,6 +11,10 @@ class LandCrowd {
  public:
   // Again and again, since each time they only shuffle a little.
   static void Spread(const LandArmy& fighters);
+
+  // How far beside his place he is seen who stands, or shoots, exactly there; and the enemy next to there.
+  static Vector2 AsideAt(Vector2 spot);
+  static Vector2 AsideOfFoe(Vector2 place, NpcFaction side);
 };
 
 }  // namespace KeldSea

@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/contact/Collider.h"
+#include "engine/draw/Aside.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Sound.h"
 
@@ -54,6 +55,10 @@ LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& r
 void LandRoleView::Init() {
   parts_ = body->GetAllBelow<Picture>();
   seenAside_ = object()->Add<SmoothLook>();
+  if (pennant) Breadth = 0.6f;
+  for (const Picture* part : parts_)
+    if (const std::string& name = part->object()->Name(); name == "top" || name == "beast")
+      Breadth = std::max(Breadth, 0.85f * part->Size().x * part->object()->WorldScale().x);
 }
 
 void LandRoleView::Start() {
@@ -82,6 +87,22 @@ void LandRoleView::InitAvartar() {
 void LandRoleView::PlayAnim(const std::string& clipName, SimpleCallback EndCb) {
   Anim->Play(clipName);
   ActionOnAnimEnd(Anim.Get(), clipName, std::move(EndCb));
+  if (clipName == "die") DelayDo({this, &LandRoleView::StayOnTheGround_}, Anim->ClipLength(clipName) * 0.9f);
+}
+
+// The figure goes with its last clip; what lay there does a little later, under everybody's feet.
+void LandRoleView::StayOnTheGround_() {
+  Object* fallen = Object::Make("Fallen");
+  fallen->SetPos(body->Pos());
+  fallen->SetLocalScale(body->LocalScale());
+  fallen->Add<Aside>()->By = seenAside_->By;
+  auto* group = fallen->Add<SortingGroup>();
+  group->SetDrawingLayer("IslandLayer");
+  group->SetOrder(2);
+  for (Picture* part : parts_)
+    if (part->object()->Parent() == body.Get()) part->object()->SetParent(fallen, false);
+  if (Object* all = body->FindOptional("all")) all->SetParent(fallen, false);
+  Tween::Sequence(fallen).Wait(1).Then(Tween::Alpha(fallen, 0, 0.6f)).Call({fallen, &Object::Destroy});
 }
 
 void LandRoleView::SetFace(bool isLeft) {
@@ -95,7 +116,9 @@ bool LandRoleView::Flip() {
 }
 
 void LandRoleView::ShowSide(bool isEnemy) {
-  if (pennant) pennant->SetSprite(isEnemy ? "Sprite/Land/pennant-enemy" : "Sprite/Land/pennant-friend");
+  const std::string side = isEnemy ? "enemy" : "friend";
+  if (pennant) pennant->SetSprite("Sprite/Land/pennant-" + side);
+  if (cape) cape->SetSprite("Sprite/Land/cape-" + side);
   if (!shadow) return;
   Object* ring = shadow->Find("side");
   ring->SetActive(true);
@@ -107,6 +130,7 @@ void LandRoleView::ShowSide(bool isEnemy) {
 void LandRoleView::ShowHit() {
   if (blush_ > 0) return;
   blush_ = Blush + Pale;
+  driven_ = GetFaceDir() * -0.14f;
   Tint_({1, 0.78f, 0.7f, 1});
   Sound::Play(Random::Decor().Range(0, 3) == 0 ? "Music/Sound/clash" : "Music/Sound/thud");
 }
@@ -116,8 +140,9 @@ void LandRoleView::Tint_(Color color) {
 }
 
 void LandRoleView::LateUpdate() {
-  Vector2& aside = seenAside_->Apart;
-  aside += (SeenAside - aside) * std::min(1.0f, Time::Delta() * 6);
+  aside_ += (SeenAside - aside_) * std::min(1.0f, Time::Delta() * 6);
+  driven_ = driven_ * std::max(0.0f, 1 - Time::Delta() * 7);
+  const Vector2 aside = seenAside_->Apart = aside_ + driven_;
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
                         static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));

@@ -60,7 +60,8 @@ class LandRoleView : public ViewObjBase {
   Tween ColorTween;
   std::string avatar;
   bool FaceLeft = true;
-  Vector2 SeenAside;  // where it wants to be seen, from its place; it gets there by and by
+  float Breadth = 0.45f;  // of his figure
+  Vector2 SeenAside;      // where it wants to be seen, from its place; it gets there by and by
 
  protected:
   void Init() override;
@@ -71,13 +72,15 @@ class LandRoleView : public ViewObjBase {
  private:
   void InitAvartar();
   void Tint_(Color color);
+  void StayOnTheGround_();
 
   Child<Collider> rigiBody{this, ""};
   Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
-  OptionalChild<Picture> pennant{this, "body/body/pennant"};
+  OptionalChild<Picture> pennant{this, "body/body/pennant"}, cape{this, "body/body/cape"};
   std::vector<Picture*> parts_;
   Ref<SmoothLook> seenAside_;
-  float blush_ = 0;  // seconds until it can again
+  float blush_ = 0;         // seconds until it can again
+  Vector2 aside_, driven_;  // as far as it has got; and back by a blow
 };
 
 }  // namespace KeldSea

@@ -1,6 +1,7 @@
 // Figures, effects and what flies, on the real field.
 #include "battle/land/views/KeldSfxManager.h"
 #include "battle/land/views/LandBullets.h"
+#include "battle/land/views/LandCrowd.h"
 #include "battle/land/views/LandRoleView.h"
 #include "config/KeldConfig.h"
 #include "fixtures/land_fixture.h"
@@ -54,17 +55,23 @@ TEST_F(LandViews, OnlyTheBodyTurnsAndTheLowerFigureStandsInFront) {
   EXPECT_GT(view->SortGroup->Order(), behind->SortGroup->Order());
 }
 
-TEST_F(LandViews, WhoStandsOnOneSpotIsSeenSideBySide) {
-  std::vector<LandNpcBase*> crowd;
-  for (int i = 0; i < 4; ++i) crowd.push_back(&Dummy(Friend, {1, 0}));
-  Dummy(Enemy, {9, 0});
-  Run(3);
-  for (LandNpcBase* one : crowd) {
-    EXPECT_EQ(one->GetPos(), (Vector2{1, 0}));
-    EXPECT_LE(one->RoleObj->SeenAside.Length(), 0.41f);
-    for (LandNpcBase* other : crowd)
-      EXPECT_TRUE(one == other || Distance(one->RoleObj->SeenAside, other->RoleObj->SeenAside) > 0.1f);
+TEST_F(LandViews, InOneHeapTheSidesAreSeenFaceToFaceAndEverybodyBesideTheOthers) {
+  std::vector<LandNpcBase*> ours, theirs;
+  for (int i = 0; i < 4; ++i) {
+    ours.push_back(&Dummy(Friend, {1, 0}));
+    theirs.push_back(&Dummy(Enemy, {1.05f, 0}));
   }
+  Run(3);
+  auto aside = [](const LandNpcBase* one) { return one->RoleObj->SeenAside; };
+  for (LandNpcBase* one : ours) {
+    EXPECT_EQ(one->GetPos(), (Vector2{1, 0}));
+    EXPECT_LE(aside(one).Length(), 1.31f);
+    for (LandNpcBase* other : ours) EXPECT_TRUE(one == other || Distance(aside(one), aside(other)) > 0.25f);
+    for (LandNpcBase* foe : theirs) EXPECT_GT(aside(foe).x - aside(one).x, 0.4f);
+  }
+  EXPECT_EQ(LandCrowd::AsideAt({2, 0}), Vector2{});
+  theirs[1]->SetPos({2, 0});
+  EXPECT_EQ(LandCrowd::AsideAt({2, 0}), aside(theirs[1]));
 }
 
 TEST_F(LandViews, EveryEffectEndsByItselfAndTellsItOnce) {
