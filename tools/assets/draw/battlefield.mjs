@@ -3,6 +3,7 @@
 // the ground's own.
 import { chance, darker, disc, f, ink, inked, lighter, mix, smooth } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
+import { drawings as buildings } from './buildings.mjs';
 
 // What is laid where no grass grows: its pattern repeats along the whole ground.
 export const floors = {
@@ -92,9 +93,25 @@ const blooms = {
   ice: [],
 };
 
+// What stands large on the far bank, and what on the near one, at these shares of the width.
+const Far = [0.3, 0.64, 0.97];
+const Near = [0.2, 0.7];
+const sights = {
+  fre: [['windmill', 'tent', 'well'], ['cottage', 'ruin']],
+  wld: [['hut', 'tent', 'rack'], ['hut', 'monument']],
+  god: [['temple', 'ruin', 'well'], ['ruin', 'monument']],
+  ice: [['cottage', 'tent', 'rack'], ['cottage', 'ruin']],
+  jpn: [['gate', 'belfry', 'well'], ['cottage', 'monument']],
+  reef: [['church', 'cottage', 'ruin'], ['cottage', 'ruin']],
+  roof: [['spire', 'attic', 'attic'], ['attic', 'ruin']],
+  hull: [['tavern', 'cottage', 'rack'], ['cottage', 'flag']],
+  court: [['gate', 'palace', 'belfry'], ['monument', 'belfry']],
+  vault: [['gate', 'ruin', 'tower'], ['ruin', 'tower']],
+};
+
 // What the parts of one ground are drawn with. An edge is a share of the height, and waves; it answers lines
 // that lie `dy` below it.
-function easel(climate, w, h) {
+function easel(climate, w, h, tools) {
   const tones = climates[climate];
   const random = chance(`battlefield${climate}`);
   const built = tones.floor && tones.floor !== 'bed';
@@ -126,6 +143,11 @@ function easel(climate, w, h) {
     near: edge(0.925, 'near'),
     top: edge(0.155, 'top'),
     low: edge(0.865, 'low'),
+    way: edge(0.45, 'way'),
+    id: tools.id,
+    house: (kind, x, y, s) =>
+      `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)})">` +
+      `${buildings.building.make({ kind, style: climate, sign: '' }, s, s, tools)}</g>`,
     band: (top, low, fill, opacity = 1) =>
       `<path d="M${line(top).join('L')}L${line(low).reverse().join('L')}Z" ` +
       `fill="${fill}" opacity="${opacity}"/>`,
@@ -169,6 +191,35 @@ function shores({ tones, random, far, near, top, low, band, rim, scatter }) {
     band(top(), low(), tones.grass) +
     rim(top(), darker(tones.grass, 0.45), 2.6) +
     rim(low(), darker(tones.grass, 0.3), 2.4)
+  );
+}
+
+// The road by which both sides came, with the ruts of its carts.
+function road({ tones, way, band, rim }) {
+  const earth = tones.snow ? '#cfe0ea' : mix(tones.sand, tones.grass, tones.floor ? 0.55 : 0.25);
+  const rut = (dy) =>
+    rim(way(dy), darker(earth, 0.16), 5, `stroke-dasharray="150 22 64 38 210 16" opacity=".5"`);
+  return band(way(-74), way(74), earth, 0.35) + band(way(-62), way(62), earth, 0.7) + rut(-24) + rut(22);
+}
+
+// Brightest where they meet, and darker towards the banks.
+function light({ tones, w, h, top, low, band, id }) {
+  const shade = id();
+  const dark = darker(tones.grass, 0.6);
+  return (
+    `<linearGradient id="${shade}" gradientUnits="userSpaceOnUse" x1="0" y1="${h * 0.14}" x2="0" y2="${h * 0.88}">` +
+    [
+      [0, dark, 0.34],
+      [0.24, dark, 0.06],
+      [0.4, '#fff3b0', 0.16],
+      [0.55, '#fff3b0', 0.16],
+      [0.72, dark, 0.05],
+      [1, dark, 0.4],
+    ]
+      .map(([at, colour, alpha]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
+      .join('') +
+    '</linearGradient>' +
+    band(top(), low(), `url(#${shade})`)
   );
 }
 
@@ -242,11 +293,20 @@ const driftwood = (y, line) =>
   );
 
 // Groves along both banks, and what the tide has left, from the back to the front.
-function banks({ tones, w, random, round, far, near, top, low }) {
+function banks({ climate, tones, w, random, round, house, far, near, top, low }) {
   const things = [];
   const stand = (x, y, reach, svg) => things.push([y, round(x, reach, svg)]);
   const plant = (x, y, kind) =>
     stand(x, y, 90, trees[kind](0, y, kind === 'bush' ? random.from(38, 52) : random.from(92, 124), random));
+  const [behind, before] = sights[climate];
+  behind.forEach((kind, i) => {
+    const x = w * Far[i];
+    stand(x, top(44)(x), 130, house(kind, 0, top(44)(x), [210, 170, 120][i]));
+  });
+  before.forEach((kind, i) => {
+    const x = w * Near[i];
+    stand(x, low(-14)(x), 130, house(kind, 0, low(-14)(x), 200));
+  });
   for (const middle of [0.13, 0.47, 0.8]) {
     for (let i = 0; i < 4; i++) {
       const x = (middle + random.from(-0.07, 0.07)) * w;
@@ -255,7 +315,8 @@ function banks({ tones, w, random, round, far, near, top, low }) {
   }
   for (let i = 0; i < 15; i++) {
     const x = ((i + random()) / 15) * w;
-    plant(x, low(-random.from(6, 26))(x), random.of(tones.trees));
+    const y = low(-random.from(6, 26))(x);
+    if (Near.every((at) => Math.abs(x - at * w) > 80)) plant(x, y, random.of(tones.trees));
   }
   for (const [bank, dy] of [[top, 14], [far, 22], [low, -16], [near, -12]]) {
     for (let i = 0; i < 3; i++) {
@@ -273,9 +334,9 @@ function banks({ tones, w, random, round, far, near, top, low }) {
     .join('');
 }
 
-function battlefield({ climate }, w, h) {
-  const e = easel(climate, w, h);
-  return shores(e) + (e.tones.floor ? floor(e) : meadow(e)) + banks(e);
+function battlefield({ climate }, w, h, tools) {
+  const e = easel(climate, w, h, tools);
+  return shores(e) + road(e) + (e.tones.floor ? floor(e) : meadow(e)) + light(e) + banks(e);
 }
 
 export const drawings = { battlefield: { defaults: { climate: 'fre' }, make: battlefield } };
