@@ -1,12 +1,11 @@
 // What colleges teach with, what markets sell under, and the gates through which wharves and yards see the sea.
 import { darker, disc, f, ink, lighter, poly } from './kit.mjs';
-import { floor, lines, list, piece } from './room-lands.mjs';
+import { floor, lines, list, piece, rod } from './room-lands.mjs';
 
 // --- Colleges: one wonder each, on the wall between 60 and 660, 300 to 620 ------------------------------------
 
 const globe = () =>
-  lines('M250 640Q360 700 470 640M360 620V742M270 742H450', ink, 22) +
-  lines('M250 640Q360 700 470 640M360 620V742M270 742H450', '#a9713f', 14) +
+  rod('M250 640Q360 700 470 640M360 620V742M270 742H450', '#a9713f', 14) +
   piece(disc(360, 470, 146), '#6fb4c4') +
   piece(
     'M262 380Q300 340 350 352Q390 372 356 410Q330 430 340 470Q300 500 282 460Q246 430 262 380Z',
@@ -16,8 +15,7 @@ const globe = () =>
   piece('M320 540Q350 528 366 556Q350 584 326 574Z', '#94c25c') +
   lines('M214 470Q360 530 506 470M360 324Q270 470 360 616M360 324Q450 470 360 616', '#3f7f92', 4) +
   `<path d="M446 352Q520 470 420 604Q560 560 506 440Q490 380 446 352Z" fill="#1d1208" opacity=".2"/>` +
-  lines('M360 300A170 170 0 0 0 360 640', ink, 20) +
-  lines('M360 300A170 170 0 0 0 360 640', '#e0a63c', 12) +
+  rod('M360 300A170 170 0 0 0 360 640', '#e0a63c', 12) +
   piece(disc(360, 304, 13) + disc(360, 636, 13), '#ffcf4d');
 
 // Washed ashore, and put together after a long quarrel about which end is the front.
@@ -34,10 +32,8 @@ const skeleton = () => {
   return (
     '<g transform="translate(728 0) scale(-.92 .92)">' +
     lines(cords, ink, 5) +
-    lines(ribs, ink, 18) +
-    lines(ribs, bone, 10) +
-    lines(spine, ink, 30) +
-    lines(spine, bone, 21) +
+    rod(ribs, bone, 10) +
+    rod(spine, bone, 21) +
     `<path d="${spine}" fill="none" stroke="${darker(bone, 0.35)}" stroke-width="21" stroke-dasharray="4 27"/>` +
     piece(
       'M196 372Q150 316 84 346Q30 380 24 452Q60 440 76 464Q96 444 112 470Q130 446 148 468Q190 440 196 372Z',
@@ -118,7 +114,7 @@ const scroll = () =>
     '#cfe4ee',
     7,
   ) +
-  [300, 640].map((y) => lines(`M158 ${y}H562`, ink, 25) + lines(`M158 ${y}H562`, '#8a3b2e', 17)).join('');
+  [300, 640].map((y) => rod(`M158 ${y}H562`, '#8a3b2e', 17)).join('');
 
 // How she got in is taught in the second year.
 const bottle = ({ up }) =>
@@ -153,8 +149,7 @@ const nautilus = () => {
     piece(poly(outer), '#f6e2cc') +
     `<path d="${poly(list(41, (i) => at(14.24 - i * 0.157, 0.86)))}" fill="#ffd0bc"/>` +
     lines(walls, '#c27a6c', 6) +
-    lines(`M${turn.map((p) => p.map(f)).join('L')}`, ink, 15) +
-    lines(`M${turn.map((p) => p.map(f)).join('L')}`, '#e59a86', 8)
+    rod(`M${turn.map((p) => p.map(f)).join('L')}`, '#e59a86', 8)
   );
 };
 
@@ -195,19 +190,23 @@ export const wonders = {
   // The shelves are still where they were.
   hull: ({ shelf, wood, books }) =>
     `<g transform="rotate(180 360 420)">${books(206, 560, 190) + books(400, 560, 190) + shelf(360, 560, 420, []) + books(260, 410, 180) + books(470, 410, 180) + shelf(360, 410, 420, [])}` +
-    `${lines('M150 400V640M570 400V640', ink, 20) + lines('M150 400V640M570 400V640', wood, 12)}</g>`,
+    `${rod('M150 400V640M570 400V640', wood, 12)}</g>`,
 };
 
 // --- Markets: a roof over each stall, 290 wide, its top at 520 -----------------------------------------------
 
+const posts = (x, off, wood) =>
+  [[ink, 15], [wood, 8]]
+    .map(([c, wide]) => lines(`M${x - off} 524V700M${x + off} 524V700`, c, wide))
+    .join('');
 const stripes = (x, cloth) =>
+  posts(x, 126, '#a9713f') +
   list(8, (i) => {
     const [a, b] = [x - 118 + i * 29.5, x - 152 + i * 38];
     return piece(`M${a} 530h29.5L${b + 38} 606q-19 26 -38 0Z`, i % 2 ? '#fff6e0' : cloth);
   }).join('');
 const parasol = (x, cloth, ribs = '#00000033') =>
-  lines(`M${x} 500V700`, ink, 15) +
-  lines(`M${x} 500V700`, '#a9713f', 8) +
+  rod(`M${x} 500V700`, '#a9713f', 8) +
   piece(
     `M${x - 160} 612Q${x - 120} 520 ${x} 506Q${x + 120} 520 ${x + 160} 612${'q-20 -18 -40 0'.repeat(8)}Z`,
     cloth,
@@ -221,8 +220,7 @@ const parasol = (x, cloth, ribs = '#00000033') =>
 const canopies = {
   fre: stripes,
   wld: (x) =>
-    lines(`M${x} 500V700`, ink, 17) +
-    lines(`M${x} 500V700`, '#a37c36', 10) +
+    rod(`M${x} 500V700`, '#a37c36', 10) +
     piece(
       `M${x - 164} 618L${x - 14} 504H${x + 14}L${x + 164} 618${'l-14 16l-13 -16'.repeat(12)}Z`,
       '#d9b25c',
@@ -233,8 +231,7 @@ const canopies = {
       5,
     ),
   god: (x, cloth) =>
-    lines(`M${x - 130} 590V700M${x + 130} 590V700`, ink, 15) +
-    lines(`M${x - 130} 590V700M${x + 130} 590V700`, '#fffaf0', 8) +
+    posts(x, 130, '#fffaf0') +
     piece(
       `M${x - 146} 600Q${x - 150} 540 ${x - 60} 530Q${x - 16} 524 ${x} 496Q${x + 16} 524 ${x + 60} 530Q${x + 150} 540 ${x + 146} 600Z`,
       '#e9bb4c',
@@ -247,13 +244,11 @@ const canopies = {
       `M${x - 128} 598Q${x - 60} 528 ${x} 502Q${x + 60} 528 ${x + 128} 598Q${x + 96} 592 ${x + 84} 570Q${x + 50} 576 ${x + 40} 544Q${x} 560 ${x - 40} 544Q${x - 54} 576 ${x - 84} 570Q${x - 96} 592 ${x - 128} 598Z`,
       '#f6fcff',
     ) +
-    lines(`M${x - 132} 622V700M${x + 132} 622V700`, ink, 15) +
-    lines(`M${x - 132} 622V700M${x + 132} 622V700`, '#7f5a41', 8),
+    rod(`M${x - 132} 622V700M${x + 132} 622V700`, '#7f5a41', 8),
   jpn: (x, cloth) => parasol(x, cloth, '#f8e0c0'),
   // A sail that has found work.
   ses: (x, cloth) =>
-    lines(`M${x - 150} 700V520M${x + 150} 700V520`, ink, 15) +
-    lines(`M${x - 150} 700V520M${x + 150} 700V520`, '#9c7048', 8) +
+    posts(x, 150, '#9c7048') +
     piece(
       `M${x - 156} 522Q${x} 560 ${x + 156} 522Q${x + 140} 580 ${x + 150} 624Q${x} 590 ${x - 150} 624Q${x - 140} 580 ${x - 156} 522Z`,
       '#f0e4c4',
@@ -262,8 +257,7 @@ const canopies = {
     lines(`M${x - 66} 562h10M${x - 64} 580h10M${x - 12} 566h10M${x - 14} 584h10`, ink, 3),
   // It gives light as well, and does not like to be touched.
   reef: (x, cloth) =>
-    lines(list(7, (i) => `M${x - 108 + i * 36} 600q-12 26 0 48t0 ${30 + (i % 3) * 16}`).join(''), ink, 11) +
-    lines(
+    rod(
       list(7, (i) => `M${x - 108 + i * 36} 600q-12 26 0 48t0 ${30 + (i % 3) * 16}`).join(''),
       lighter(cloth, 0.5),
       5,
@@ -275,8 +269,7 @@ const canopies = {
     `<path d="M${x - 110} 570Q${x - 96} 530 ${x - 40} 524" stroke="#fff" stroke-width="10" fill="none" stroke-linecap="round" opacity=".7"/>`,
   roof: (x, cloth) => parasol(x, cloth),
   hull: (x, cloth) =>
-    lines(`M${x - 150} 700V520M${x + 150} 700V520`, ink, 15) +
-    lines(`M${x - 150} 700V520M${x + 150} 700V520`, '#7f4f40', 8) +
+    posts(x, 150, '#7f4f40') +
     piece(
       `M${x - 158} 520H${x + 158}L${x + 150} 612l-30 -16l-26 24l-34 -22l-30 26l-32 -26l-30 22l-34 -24l-28 22l-36 -24l-26 20Z`,
       cloth,

@@ -11,6 +11,8 @@ export const list = (n, make) => Array.from({ length: n }, (_, i) => make(i));
 export const lines = (d, colour, wide) =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${wide}" stroke-linecap="round" ` +
   'stroke-linejoin="round"/>';
+// A line as thick as a pole or a rope, inked on both sides
+export const rod = (d, colour, wide) => lines(d, ink, wide + 7) + lines(d, colour, wide);
 export const piece = (d, fill, line = ink) =>
   `<path d="${d}" fill="${fill}" stroke="${line}" stroke-width="3.6" stroke-linejoin="round"/>`;
 const area = (y, high, colour) => `<rect y="${f(y)}" width="${w}" height="${f(high)}" fill="${colour}"/>`;
@@ -128,16 +130,14 @@ const joists = (n, colour, wide) =>
     wide,
   );
 const slope = `M-9 -9H${w + 9}V396L${w / 2} 200L-9 396Z`;
-const rafters = (wood) =>
-  lines(`M-20 400L${w / 2} 204L${w + 20} 400`, ink, 34) +
-  lines(`M-20 400L${w / 2} 204L${w + 20} 400`, wood, 26);
+const rafters = (wood) => rod(`M-20 400L${w / 2} 204L${w + 20} 400`, wood, 26);
 // Below a ship turned over, her ribs meet at the keel.
 const ribs = (wood) =>
   [0.16, 0.31, 0.46]
     .map((x) => {
       const [l, r] = [w * (0.5 - x), w * (0.5 + x)];
       const d = `M${f(l)} ${floor}Q${f(l)} 154 ${w / 2} 40Q${f(r)} 154 ${f(r)} ${floor}`;
-      return lines(d, ink, 24) + lines(d, wood, 16);
+      return rod(d, wood, 16);
     })
     .join('');
 const ceilings = {
@@ -150,10 +150,9 @@ const ceilings = {
     ) +
     piece(`M-9 ${ceil - 14}H${w + 9}V${ceil + 16}H-9Z`, wood),
   thatch: (wood) =>
-    piece(`M-9 -9H${w + 9}V${ceil}${`l-20 34l-21 -28`.repeat(18)}Z`, '#c9a04e') +
+    piece(`M-9 -9H${w + 9}V${ceil}${`l-20 34l-20 -34`.repeat(19)}Z`, '#c9a04e') +
     joists(26, '#a37c36', 4) +
-    lines(`M0 ${ceil - 44}H${w}`, ink, 22) +
-    lines(`M0 ${ceil - 44}H${w}`, wood, 14),
+    rod(`M0 ${ceil - 44}H${w}`, wood, 14),
   vault: () => {
     const edge = `V400Q${w - 8} 244 ${w - 150} 220Q${w / 2} 198 150 220Q8 244 0 400`;
     return (
@@ -166,8 +165,7 @@ const ceilings = {
       [[120, 150], [230, 180], [350, 150], [480, 182], [600, 152], [410, 100], [180, 96]]
         .map(([x, y]) => `<path d="M${x} ${y - 9}l3 6l6 3l-6 3l-3 6l-3 -6l-6 -3l6 -3Z" fill="#fff3c4"/>`)
         .join('') +
-      lines(`M${w} -9${edge}`, ink, 30) +
-      lines(`M${w} -9${edge}`, '#fffaf0', 22) +
+      rod(`M${w} -9${edge}`, '#fffaf0', 22) +
       lines(`M${w} -9${edge}`, '#d9a93a', 5)
     );
   },
@@ -328,8 +326,7 @@ const windows = {
         return `M${f(4 + t * (A - 8))} -10L${f(t * (A + 48) - 24)} ${f(B * 0.3 - 4)}`;
       });
       return (
-        lines(props, ink, 9) +
-        lines(props, '#c9a04e', 4) +
+        rod(props, '#c9a04e', 4) +
         piece(`M4 -14H${f(A - 4)}L${f(A + 24)} ${f(B * 0.3)}${fringe}Z`, '#e0bd68') +
         lines(stalks.join(''), '#b08a3c', 3.4)
       );

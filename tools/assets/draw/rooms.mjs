@@ -228,7 +228,7 @@ function furnish(style, element, night, id, lampAt) {
   const near = (recipe, x, foot, s) => {
     const dark = id();
     return (
-      `<filter id="${dark}"><feColorMatrix values=".42 0 0 0 0 0 .36 0 0 0 0 0 .4 0 0 0 0 0 1 0"/>` +
+      `<filter id="${dark}" color-interpolation-filters="sRGB"><feColorMatrix values=".32 0 0 0 0 0 .26 0 0 0 0 0 .3 0 0 0 0 0 1 0"/>` +
       `<feGaussianBlur stdDeviation="1.6"/></filter><g filter="url(#${dark})">${up(recipe, x, foot - s, s)}</g>`
     );
   };
@@ -348,8 +348,7 @@ const rooms = {
     stall(room, 180, '#c43b2f', room.stock.slice(0, 4)) +
     stall(room, 540, room.cloth ?? '#3f8fb5', room.stock.slice(6, 10)) +
     room.on({ icon: 'balance-scale', sticker: 2.6 }, 360, 812, 115) +
-    room.on({ draw: 'prop', kind: 'crate' }, 50, 1024, 158) +
-    room.near(room.keg, 690, 1130, 230),
+    room.on({ draw: 'prop', kind: 'crate' }, 50, 1024, 158),
   // The new ship stands before the gate through which she will leave.
   shipyard: (room) =>
     gate(room, 360, 330, 560, 412, () => '') +
@@ -393,8 +392,11 @@ function room({ kind, style, night }, { element, fail, id }) {
   const { wall, floor: ground, ceiling, wood } = lands[style];
   const random = chance(`${kind}${style}`);
   // Where neither names nor cards of the screen hide the lamp
-  const { lamp, draw } =
-    kind === 'tavern' ? taverns[style] : { lamp: lamps[kind] ?? [312, 250], draw: rooms[kind] };
+  const {
+    lamp,
+    draw,
+    front = lands[style].keg,
+  } = kind === 'tavern' ? taverns[style] : { lamp: lamps[kind] ?? [312, 250], draw: rooms[kind] };
   const furniture = furnish(style, element, night, id, lamp);
   return (
     wall[0]((style === 'fre' && paints[kind]) || wall[1], random, ground[1]) +
@@ -404,7 +406,8 @@ function room({ kind, style, night }, { element, fail, id }) {
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
     draw(furniture, kind === 'tavern' ? random : style) +
     (['tavern', 'palace'].includes(kind) ? '' : furniture.lamp()) +
-    light({ lamp, panes: furniture.panes, night, id })
+    light({ lamp, panes: furniture.panes, night, id }) +
+    (['tavern', 'market'].includes(kind) ? furniture.near(front, 700, 1160, 260) : '')
   );
 }
 

@@ -2,7 +2,7 @@
 // before the counter, the innkeeper at 580; what should be seen hangs above their heads, at 300 to 620.
 import { darker, disc, f, ink, inked, lighter, poly, smooth } from './kit.mjs';
 import { dial } from './halls.mjs';
-import { floor, lines, list, piece } from './room-lands.mjs';
+import { floor, lines, list, piece, rod } from './room-lands.mjs';
 
 // A counter along a line on the floor, from left to right; whoever serves has the far side.
 export const bar = (line, wood, high = 142) => {
@@ -48,7 +48,15 @@ const doorway = ({ near, wood, night }, x, top, a, behind, day = '#f0a95a') => {
     piece(`M${l} ${foot}V${top}H${r}V${foot}Z`, glow) +
     `<path d="M${l + 2} ${foot - 2}L${l + 16} ${foot - 62}H${r - 16}L${r - 2} ${foot - 2}Z" fill="${darker(glow, 0.4)}"/>` +
     `<path d="M${l + 2} ${top + 2}L${l + 16} ${top + 22}V${foot - 62}L${l + 2} ${foot - 2}Z" fill="${darker(glow, 0.5)}"/>` +
-    `<circle cx="${x}" cy="${top + 56}" r="${a * 0.3}" fill="#fff0b8" opacity=".6"/>` +
+    lines(`M${l + 18} ${top + 118}H${r - 2}M${x} ${top}V${top + 30}`, darker(glow, 0.6), 6) +
+    [0.36, 0.56, 0.8]
+      .map(
+        (t, i) =>
+          `<path d="M${f(l + a * t)} ${top + 116}v${-22 - i * 5}h13v${22 + i * 5}Z" fill="${darker(glow, 0.6)}"/>`,
+      )
+      .join('') +
+    `<circle cx="${x}" cy="${top + 42}" r="26" fill="#fff0b8" opacity=".35"/>` +
+    `<circle cx="${x}" cy="${top + 42}" r="12" fill="#fff6d8"/>` +
     near(behind, x, foot - 12, a * 0.86)
   );
 };
@@ -64,18 +72,15 @@ const boat = ({ on }) => {
     'M276 316Q256 362 204 390M232 312Q212 348 174 354M318 324Q300 344 262 410';
   const ropes = 'M196 0L150 322M196 0L246 322M540 0L488 318M540 0L590 302';
   return (
-    lines(ropes, ink, 7) +
-    lines(ropes, '#cdb083', 3) +
-    lines('M40 338L690 218', ink, 17) +
-    lines('M40 338L690 218', '#c99a5c', 10) +
+    rod(ropes, '#cdb083', 3) +
+    rod('M40 338L690 218', '#c99a5c', 10) +
     on({ icon: 'cat', sticker: 2.4 }, 566, 306, 92) +
     piece(hull, '#4f8a7c') +
     '<path d="M78 328Q350 394 650 304Q640 332 624 352Q350 424 96 376Q84 352 78 328Z" fill="#f0dfb4"/>' +
     '<path d="M112 396Q330 442 566 408Q470 442 330 440Q172 440 112 396Z" fill="#a8483a"/>' +
     lines('M78 328Q350 394 650 304M96 376Q350 424 624 352M112 396Q330 438 566 408', '#33584c', 3.4) +
     lines(hull, ink, 5) +
-    lines(edge, ink, 19) +
-    lines(edge, '#c08a4e', 12) +
+    rod(edge, '#c08a4e', 12) +
     lines(net, '#7a6a4a', 5) +
     lines(net, '#f4e3b8', 2.6)
   );
@@ -149,7 +154,6 @@ const organ = () => {
           piece(`M${f(x - 12)} 596Q${f(x)} 572 ${f(x + 12)} 596V616H${f(x - 12)}Z`, '#4a2c1e'),
       )
       .join('') +
-    lines(list(24, (i) => `M${middle - 230 + i * 20} 728v10`).join(''), ink, 8) +
     piece(
       `M${middle - 272} 504H${middle - 96}V526H${middle - 272}ZM${middle + 96} 504H${middle + 272}V526H${middle + 96}Z`,
       '#fffaf0',
@@ -157,6 +161,19 @@ const organ = () => {
   );
 };
 
+// Whoever orders plays it.
+const keys = (from, to) =>
+  piece(`M${from} 690H${to}L${to + 8} 716H${from - 8}Z`, '#fffdf4') +
+  lines(list(22, (i) => `M${f(from + ((to - from) * (i + 1)) / 23)} 691v24`).join(''), '#b9a98a', 3) +
+  lines(
+    list(22, (i) =>
+      i % 7 === 2 || i % 7 === 6 ? '' : `M${f(from + ((to - from) * (i + 1)) / 23)} 692v10`,
+    ).join(''),
+    ink,
+    9,
+  );
+
+// She heats, cooks, dries and sleeps nine; the lamp is saved.
 const stove = ({ on }) => {
   const tile = '#e9f3f6';
   const body = 'M22 856V560Q22 390 190 390Q358 390 358 560V856Z';
@@ -184,12 +201,12 @@ const stove = ({ on }) => {
     `<path d="M134 750Q136 690 158 660Q162 690 176 694Q176 650 200 622Q204 668 222 690Q232 680 230 664Q250 700 246 750Z" fill="#ff9a3c"/>` +
     `<path d="M158 750Q160 714 182 698Q200 672 206 700Q222 720 218 750Z" fill="#ffe08a"/>` +
     piece('M8 420Q190 376 372 420V448Q190 408 8 448Z', '#3f78a6') +
-    on({ icon: 'cat', sticker: 2.4 }, 306, 408, 92) +
+    on({ icon: 'cat', sticker: 2.4 }, 306, 408, 88) +
     lines('M238 290Q470 360 720 276', ink, 4)
   );
 };
 const drying = ({ up }) =>
-  [['socks', 404, 318, 74], ['fish', 476, 322, 66], ['gloves', 548, 316, 70], ['scarf', 664, 290, 80]]
+  [['socks', 404, 318, 74], ['fish', 476, 322, 66], ['gloves', 548, 316, 70], ['scarf', 632, 304, 80]]
     .map(([icon, x, y, s]) => up({ icon, sticker: 2.2 }, x, y, s))
     .join('');
 
@@ -208,8 +225,7 @@ const moon = ({ id, panes, night }) => {
     '<path d="M40 540Q140 450 230 540Q300 490 400 540L500 550V700H40Z" fill="#bda6b6"/>' +
     '<path d="M40 548H500V700H40Z" fill="#78b0be"/>' +
     lines('M90 584h70M220 570h110M300 604h90M150 624h90', '#e8f4f0', 5) +
-    lines(trunk, ink, 24) +
-    lines(trunk, '#7a4d34', 15) +
+    rod(trunk, '#7a4d34', 15) +
     [[150, 362, 66], [246, 402, 62], [326, 436, 44], [236, 512, 52], [90, 440, 50]]
       .map(([x, y, r]) => {
         const top = f(y - r * 0.6);
@@ -237,8 +253,7 @@ const bridge = () => {
     '<ellipse cx="216" cy="862" rx="276" ry="20" fill="#1d1208" opacity=".3"/>' +
     piece('M-20 862V770Q220 644 474 770V862H400Q220 716 40 862Z', darker(red, 0.3)) +
     `<path d="M40 860Q220 716 400 860Z" fill="#3a1c18"/>` +
-    lines(arc(736), ink, 30) +
-    lines(arc(736), red, 22) +
+    rod(arc(736), red, 22) +
     lines(arc(731), lighter(red, 0.3), 5) +
     posts
       .map(
@@ -247,14 +262,12 @@ const bridge = () => {
           piece(disc(x, y - 48, 13, 11), '#ffcf4d'),
       )
       .join('') +
-    lines(arc(688), ink, 17) +
-    lines(arc(688), '#d85a44', 10)
+    rod(arc(688), '#d85a44', 10)
   );
 };
 // Short curtains in the door: who bows, may drink.
 const curtains = (x, y, a) =>
-  lines(`M${x - a / 2 - 12} ${y}H${x + a / 2 + 12}`, ink, 12) +
-  lines(`M${x - a / 2 - 12} ${y}H${x + a / 2 + 12}`, '#c99a5c', 6) +
+  rod(`M${x - a / 2 - 12} ${y}H${x + a / 2 + 12}`, '#c99a5c', 6) +
   list(3, (i) => {
     const l = x - a / 2 + (i * a) / 3;
     return (
@@ -268,8 +281,7 @@ const prow = () => {
   const wood = '#8f5f3c';
   const hull = 'M740 664Q470 690 228 648Q250 780 352 862H740Z';
   return (
-    lines('M300 676L70 560', ink, 30) +
-    lines('M300 676L70 560', '#c08a4e', 20) +
+    rod('M300 676L70 560', '#c08a4e', 20) +
     lines('M120 574l-14 30M150 590l-14 30', ink, 7) +
     piece(hull, wood) +
     `<path d="M740 700Q480 724 236 688Q240 706 248 726Q480 760 740 738Z" fill="#e9d3a6"/>` +
@@ -333,8 +345,7 @@ const clamBar = () => {
       '#b96a78',
       6,
     ) +
-    lines(rim, ink, 17) +
-    lines(rim, '#fff0e6', 11)
+    rod(rim, '#fff0e6', 11)
   );
 };
 
@@ -344,8 +355,7 @@ const bell = () => {
   const body =
     'M206 236Q250 200 294 236Q372 262 380 372Q388 470 446 540V566Q250 616 54 566V540Q112 470 120 372Q128 262 206 236Z';
   return (
-    lines('M250 130V214', ink, 30) +
-    lines('M250 130V214', '#8a5a3c', 20) +
+    rod('M250 130V214', '#8a5a3c', 20) +
     piece('M214 250Q214 190 250 190Q286 190 286 250Z', darker(bronze, 0.2)) +
     piece(body, bronze) +
     `<path d="M294 236Q372 262 380 372Q388 470 446 540V566Q400 580 340 586Q360 470 330 372Q322 280 294 236Z" fill="${darker(bronze, 0.28)}"/>` +
@@ -375,8 +385,7 @@ const ridge = () => {
     [828, 796, 764, 732, 700].map(row).join('') +
     '</g>' +
     lines('M430 700L478 862', ink, 5) +
-    lines('M-20 698H436', ink, 32) +
-    lines('M-20 698H436', '#b87a68', 24) +
+    rod('M-20 698H436', '#b87a68', 24) +
     lines(list(7, (i) => `M${30 + i * 64} 687v22`).join(''), '#7a4a3e', 5)
   );
 };
@@ -385,8 +394,7 @@ const tables = ({ up }) => {
   const table = (x, y, s, c) =>
     `<g transform="translate(${x} ${y}) scale(${s})">` +
     piece('M-84 -260h18l10 262h-22ZM84 -260h-18l-10 262h22Z', darker(c, 0.2)) +
-    lines('M-72 -96H72', ink, 17) +
-    lines('M-72 -96H72', darker(c, 0.1), 10) +
+    rod('M-72 -96H72', darker(c, 0.1), 10) +
     piece('M-132 0Q0 -34 132 0V20Q0 62 -132 20Z', darker(c, 0.14)) +
     piece('M-132 20Q0 -14 132 20Q0 62 -132 20Z', lighter(c, 0.3)) +
     '</g>';
@@ -405,7 +413,7 @@ const tables = ({ up }) => {
 
 // --- The nine ---------------------------------------------------------------------------------------------
 
-// `lamp` is the flame from which the light comes.
+// `lamp` is the flame from which the light comes; `front` lies in the near corner, in the place of a keg.
 export const taverns = {
   fre: {
     lamp: [352, 516],
@@ -416,8 +424,7 @@ export const taverns = {
       room.shelf(572, 632, 230, room.stock.slice(5, 9)) +
       boat(room) +
       room.lamp(436) +
-      bar([[300, 852], [612, 852], [740, 920]], room.wood) +
-      room.near(room.keg, 706, 1160, 270),
+      bar([[300, 852], [612, 852], [740, 920]], room.wood),
   },
   wld: {
     lamp: [468, 390],
@@ -428,8 +435,7 @@ export const taverns = {
       hollow(room) +
       room.lamp(214) +
       bar([[-20, 800], [40, 838], [120, 860], [220, 868], [330, 860], [420, 834], [470, 800]], room.wood) +
-      room.on(room.keg, 680, 850, 130) +
-      room.near(room.keg, 700, 1150, 250),
+      room.on(room.keg, 680, 850, 130),
   },
   god: {
     lamp: [630, 396],
@@ -439,18 +445,16 @@ export const taverns = {
       doorway(room, 640, 500, 92, { icon: 'amphora' }, '#f6d98a') +
       room.lamp() +
       bar([[20, 852], [560, 852]], room.wood) +
-      room.near(room.keg, 690, 1150, 250),
+      keys(60, 520),
   },
   ice: {
-    lamp: [606, 450],
+    lamp: [190, 690],
     draw: (room) =>
       room.pane(466, 440, 130, 120) +
       room.shelf(600, 626, 200, room.stock.slice(0, 4)) +
       stove(room) +
       drying(room) +
-      room.lamp() +
-      bar([[390, 850], [610, 850], [750, 950]], room.wood) +
-      room.near(room.keg, 690, 1170, 250),
+      bar([[390, 850], [610, 850], [750, 950]], room.wood),
   },
   jpn: {
     lamp: [540, 400],
@@ -459,8 +463,7 @@ export const taverns = {
       doorway(room, 632, 470, 124, { icon: 'sake' }) +
       curtains(632, 470, 124) +
       room.lamp() +
-      bridge() +
-      room.near(room.keg, 706, 1160, 270),
+      bridge(),
   },
   ses: {
     lamp: [430, 400],
@@ -470,23 +473,13 @@ export const taverns = {
       wheel(430, 330) +
       room.lamp(330) +
       prow() +
-      room.on(room.keg, 100, 850, 130) +
-      room.near({ glyph: 'anchor', colour: '#8f8a84', sticker: 4, turn: 20 }, 680, 1160, 250),
+      room.on(room.keg, 100, 850, 130),
+    front: { glyph: 'anchor', colour: '#8f8a84', sticker: 4, turn: 20 },
   },
-  reef: {
-    lamp: [360, 560],
-    draw: (room) =>
-      clam() + clamBar() + room.on(room.keg, 690, 850, 130) + room.near(room.keg, 690, 1160, 260),
-  },
+  reef: { lamp: [360, 560], draw: (room) => clam() + clamBar() + room.on(room.keg, 690, 850, 130) },
   roof: {
     lamp: [480, 420],
-    draw: (room) =>
-      room.pane(600, 460, 180, 170) +
-      dial(610, 350, 50) +
-      bell() +
-      room.lamp() +
-      ridge() +
-      room.near(room.keg, 690, 1150, 230),
+    draw: (room) => room.pane(600, 460, 180, 170) + dial(610, 350, 50) + bell() + room.lamp() + ridge(),
   },
   hull: {
     lamp: [392, 500],
@@ -495,7 +488,7 @@ export const taverns = {
       room.shelf(580, 610, 230, room.stock.slice(0, 5)) +
       tables(room) +
       room.lamp() +
-      bar([[330, 852], [740, 852]], room.wood) +
-      room.near({ draw: 'gun', look: 'cannon_3' }, 650, 1170, 270),
+      bar([[330, 852], [740, 852]], room.wood),
+    front: { draw: 'gun', look: 'cannon_3' },
   },
 };
