@@ -34,17 +34,23 @@ static bool IsMonster(const KeldBattleNpcBase& unit) {
 }
 
 std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
-  constexpr float Near = 5.5f, Monster = 1.5f;  // half its width
+  constexpr float Near = 5.5f, InSight = 9.5f, Monster = 1.5f;  // half its width
   constexpr Vector2 Town{2.4f, 2.4f};
+  const KeldBattleNpcBase* foe = unit_->myTarget;
+  if (!foe) {  // before the first step
+    foe = KeldSeaBattleTools::SelectClosetNpc(unit_->GetPos(),
+                                              KeldSeaBattleTools::SelectEnemyNpcs(unit_->Faction));
+  }
   std::vector<Seen> others;
   for (auto& unit : KeldSeaBattleTools::AllBattleNpc()) {
     const Vector2 at = unit->GetPos();
     const float distance = Distance(at, unit_->GetPos());
     // Monsters and a port under fire belong to the scene from afar, the port with the town behind its gun.
     const bool besieged = IsBesieged(*unit, *unit_), far = besieged || IsMonster(*unit);
-    if (!unit->IsAlive || (!far && distance > Near)) continue;
+    const bool isFoe = &*unit == foe;
+    if (!unit->IsAlive || (!far && distance > (isFoe ? InSight : Near))) continue;
     const float size = IsMonster(*unit) ? Monster : 0;
-    others.push_back({far || &*unit == unit_->myTarget ? 0 : distance, at - Vector2{size, size / 2},
+    others.push_back({far || isFoe ? 0 : distance, at - Vector2{size, size / 2},
                       at + (besieged ? Town : Vector2{size, size * 1.5f})});
   }
   return others;
@@ -53,7 +59,7 @@ std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
 void KeldBattleGaze::Look_() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
   constexpr float WayBack = 2.2f;  // seconds, from a far place to the ship
-  const float nearest = 4.2f * Tall_(), far = 6.4f * Tall_(), widest = 7.6f * Tall_();
+  const float nearest = 3.2f * Tall_(), widest = 8 * Tall_();
   const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
   if (glancing_ > WayBack && besieges) {
     const Vector2 away = unit_->GetPos() - glance_;
@@ -65,8 +71,7 @@ void KeldBattleGaze::Look_() {
     const bool back = (glancing_ -= Time::Delta()) < WayBack;
     return Glide_(back ? unit_->GetPos() : glance_, widest);
   }
-  const bool meetsMonster = KeldBattleMain::Me->BattleModMgr->Mod == KeldBattleMod::MonsterBattle;
-  Frame_(unit_->GetPos(), Others_(), nearest, besieges || meetsMonster ? widest : far);
+  Frame_(unit_->GetPos(), Others_(), nearest, widest);
 }
 
 }  // namespace KeldSea

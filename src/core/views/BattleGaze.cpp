@@ -9,6 +9,7 @@
 static constexpr float UpperBar = 150, LowerBar = 216;  // screen units
 static constexpr Vector2 Hull{0.6f, 0.5f};              // half of it
 static constexpr float Masts = 1.2f;                    // and the bars over them
+static constexpr float Fastest = 8;                     // that a ship sails in a second
 
 // Where a skill or the player's finger leads the camera, the gaze goes along, so that it returns without a
 // jump.
@@ -26,45 +27,72 @@ float BattleGaze::Tall_() {
 }
 
 void BattleGaze::Glide_(Vector2 to, float size, float calm) {
-  constexpr float Spare = 1.2f;  // so much may be seen too much before it comes nearer
-  constexpr float ZoomCalm = 3;  // times as calm
+  constexpr float ZoomCalm = 2.4f;  // times as calm
   Camera& camera = *rig_->Me;
-  if (size_ == 0) camera.SetSize(size), SetPos(to);  // the first look
-  size_ = std::clamp(size_, size, size * Spare);
+  if (!std::exchange(looked_, true)) camera.SetSize(size), SetPos(to);
   const float part = std::min(2 * Time::Delta() / calm, 1.0f);
-  camera.SetSize(zoom_.Next(camera.Size(), size_, part / ZoomCalm));
+  camera.SetSize(zoom_.Next(camera.Size(), size, part / ZoomCalm));
   SetPos(way_.Next(GetPos(), to, part));
 }
 
+// Those that circle each other part again at once, and still have the room that they needed a moment ago.
+float BattleGaze::Steady_(float size, float melee) {
+  constexpr float Round = 4;  // seconds
+  if ((age_ += Time::Delta()) > Round) age_ = 0, before_ = std::exchange(lately_, 0);
+  lately_ = std::max(lately_, std::min(size, melee));
+  return std::max({size, lately_, before_});
+}
+
+// So far the ship will sail on meanwhile. In a long chase the camera does not fall behind.
+Vector2 BattleGaze::Ahead_(Vector2 ship, float seconds) {
+  constexpr float Lasting = 3;
+  const float time = Time::Delta();
+  const Vector2 way = ship - std::exchange(ship_, ship);
+  if (time > 0 && way.Length() < Fastest * time)
+    drift_ += (way / time - drift_) * std::min(time / Lasting, 1.0f);
+  return drift_ * seconds;
+}
+
 void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest, float calm) {
-  const float wide = Wide_();
-  const Vector2 most = Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2;
+  constexpr float Throng = 0.85f;  // no farther for the sake of those beside the foe
+  const float wide = Wide_(), seen = looked_ ? rig_->Me->Size() : farthest;
+  const float unit = 2 * seen / Canvas::ScreenSize().y;
+  const Vector2 most = Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2 * Throng;
   std::ranges::stable_sort(others, {}, &Seen::distance);
   Vector2 low = ship, high = ship;
-  for (const Seen& one : others) {
+  std::erase_if(others, [&](const Seen& one) {
     const Vector2 lower{std::min(low.x, one.low.x), std::min(low.y, one.low.y)};
     const Vector2 higher{std::max(high.x, one.high.x), std::max(high.y, one.high.y)};
-    if (one.distance > 0 && (higher.x - lower.x > most.x || higher.y - lower.y > most.y)) continue;
+    if (one.distance > 0 && (higher.x - lower.x > most.x || higher.y - lower.y > most.y)) return true;
     low = lower, high = higher;
-  }
+    return false;
+  });
+  // Whoever would lie behind the small map is seen below it.
+  const auto map = [unit](float aside) {
+    constexpr float Begins = 110, Whole = 200, Depth = 190;  // screen units
+    return Depth * unit * std::clamp((aside / unit - Begins) / (Whole - Begins), 0.0f, 1.0f);
+  };
+  const float middle = (low.x + high.x) / 2;
+  for (const Seen& one : others) high.y = std::max(high.y, one.high.y + map(one.high.x - middle));
+
   // The camera keeps off the sea's edge, so what happens there is seen from farther away.
+  constexpr float Free = 0.69f;  // of the height, between the bars
   const Rect& sea = rig_->WorldRect;
   const float beyond = std::max(high.y + Masts - sea.yMax(), sea.yMin() - low.y) + rig_->hightHalf;
-  const Vector2 half = (high - low) / 2 + Margin;
-  const float size = std::clamp(std::max({half.x / wide, half.y, beyond + Margin.y}), nearest, farthest);
+  const float room = std::max({((high.x - low.x) / 2 + Margin.x) / wide,
+                               ((high.y - low.y) / 2 + 2 * Hull.y) / Free, beyond + Margin.y});
+  const float size = Steady_(std::clamp(room, nearest, farthest), 1.5f * nearest);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it. One
   // that was outside is followed only now, and approached softly.
-  constexpr float ClearOfMap = 0.45f;  // of the way to the side
-  constexpr float Fastest = 8;         // that a ship sails in a second
-  const float seen = rig_->Me->Size(), unit = 2 * seen / Canvas::ScreenSize().y;
-  const float above = UpperBar * unit + Hull.y + Masts, below = LowerBar * unit + Hull.y;
-  const float reach = seen * wide - Hull.x;
+  const float above = UpperBar * unit + Hull.y + Masts + map(ship.x - GetPos().x);
+  const float below = LowerBar * unit + Hull.y, reach = seen * wide - Hull.x;
   const Rect near{ship.x - reach, ship.y + above - seen, 2 * reach, 2 * seen - above - below};
   const bool wasNear = Distance(GetPos(), Utils::SetPosInRect(GetPos(), near)) <= Fastest * Time::Delta();
-  const Vector2 middle = (low + high) / 2, free{size * wide * ClearOfMap, size - Margin.y};
-  Glide_({std::clamp(middle.x, ship.x - free.x, ship.x + free.x),
-          std::clamp(middle.y, ship.y - free.y, ship.y + free.y) + (UpperBar - LowerBar) / 2 * unit},
-         size, calm);
+  const Vector2 free{size * wide - Margin.x, size - Margin.y};
+  const Vector2 to{
+      std::clamp(middle, ship.x - free.x, ship.x + free.x),
+      std::clamp((low.y + high.y) / 2, ship.y - free.y, ship.y + free.y) + (UpperBar - LowerBar) / 2 * unit};
+  Glide_(to + Ahead_(ship, calm), size, calm);
   if (wasNear) SetPos(Utils::SetPosInRect(GetPos(), near));
 }

@@ -15,9 +15,9 @@ class BattleGaze : public ViewObjBase {
     float distance;  // the nearest come in first, and those at 0 in any case
     Vector2 low, high;
   };
-  static constexpr Vector2 Margin{1.2f, 2.4f};  // bars and buttons hide the edges
-  static float Wide_();                         // the screen, by its height
-  static float Tall_();                         // by the height of 1280: it shows as much from side to side
+  static constexpr Vector2 Margin{0.75f, 2.2f};  // bars and buttons hide the edges
+  static float Wide_();                          // the screen, by its height
+  static float Tall_();                          // by the height of 1280: it shows as much from side to side
 
   // The sizes are half the visible height. `calm`: the seconds in which most of the way is made.
   void Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest, float calm = 1.2f);
@@ -26,6 +26,9 @@ class BattleGaze : public ViewObjBase {
   Ref<SeaCamera> rig_;
 
  private:
+  float Steady_(float size, float melee);
+  Vector2 Ahead_(Vector2 ship, float seconds);
+
   // Sets out and arrives softly: what it glides after glides as well.
   template <class T>
   struct Way {
@@ -39,5 +42,7 @@ class BattleGaze : public ViewObjBase {
   };
   Way<Vector2> way_;
   Way<float> zoom_;
-  float size_ = 0;  // wanted
+  Vector2 ship_, drift_;  // where it was, and the way that it has made in a second for some time
+  bool looked_ = false;
+  float lately_ = 0, before_ = 0, age_ = 0;  // the widest size of this round and of the last one
 };

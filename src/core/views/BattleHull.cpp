@@ -10,7 +10,11 @@ static const MadeFrom<BattleHull> madeBattleHull{BattleHull::ResPath};
 
 BattleHull* BattleHull::CreateMe(Object* ship, Picture* hull) {
   auto* self = StagioUtils::CreateObjBinding<BattleHull>(ResPath, ship);
-  if (hull) self->hull_ = hull->object();  // else the ship's template is missing
+  if (hull) {  // else the ship's template is missing
+    self->hull_ = hull->object();
+    // The smaller a ship, the larger she is drawn than at sea: there is more to see aboard.
+    self->hull_->SetLocalScale(std::max(1.0f, 1.7f - 0.6f * ship->LocalScale().x));
+  }
   self->side_ = Random::Decor().Range(0, 2) ? 1 : -1;
   return self;
 }

@@ -6,25 +6,30 @@ FlagshipGaze* FlagshipGaze::CreateMe(BattleMain& battle) {
   auto* gaze = Object::Make("gaze")->Add<FlagshipGaze>();
   gaze->battle_ = &battle;
   gaze->rig_ = battle.BattleCamera;
-  Camera& camera = *gaze->rig_->Me;
-  gaze->usual_ = camera.Size() * Tall_();
-  camera.SetSize(gaze->usual_);
   gaze->SetPos(battle.myShip->GetPos());
   return gaze;
 }
 
 void FlagshipGaze::Look_() {
   if (battle_->IsOver()) return;
-  // Whoever steers sees farther, always as far, and is followed more closely.
-  constexpr float FromAloft = 1.2f, Calm = 1.2f, Close = 0.4f;
+  // Whoever steers sees farther and is followed more closely.
+  constexpr float Near = 5.5f, InSight = 11, Calm = 1.2f, Close = 0.4f;
   const bool steers = battle_->AIOn == BattleMain::Manual;
   const BattleShip& ship = *battle_->myShip;
-  const float size = steers ? usual_ * FromAloft : usual_;
+  const BattleNpcBase* foe = ship.myTarget;
+  if (!foe) foe = battle_->SelectClosetNpc(ship.GetPos(), battle_->Opponents(ShipFaction::MyShip));
   std::vector<Seen> others;
+  if (battle_->monster) {
+    const Vector2 at = battle_->monster->GetPos();
+    others.push_back({0, at - Vector2{1.5f, 0.7f}, at + Vector2{1.5f, 2.2f}});
+  }
   for (auto& unit : battle_->AllBattleNpc()) {
     const Vector2 at = unit->GetPos();
-    if (unit->IsAlive)
-      others.push_back({unit.get() == ship.myTarget ? 0 : Distance(at, ship.GetPos()), at, at});
+    const bool isFoe = unit.get() == foe;
+    const float distance = Distance(at, ship.GetPos());
+    if (unit->IsAlive && distance < (isFoe ? InSight : Near))
+      others.push_back({isFoe ? 0 : distance, at, at});
   }
-  Frame_(ship.GetPos(), std::move(others), size, size, steers ? Close : Calm);
+  Frame_(ship.GetPos(), std::move(others), (steers ? 4.4f : 3.4f) * Tall_(), 8 * Tall_(),
+         steers ? Close : Calm);
 }

@@ -14,5 +14,4 @@ class FlagshipGaze : public BattleGaze {
 
  private:
   BattleMain* battle_ = nullptr;
-  float usual_ = 0;  // size, while the helmsman steers
 };

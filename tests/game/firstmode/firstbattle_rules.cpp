@@ -94,16 +94,24 @@ TEST_F(FirstRules, BuffsRestartInsteadOfAddingUp) {
   EXPECT_TRUE(Foe().BuffDic.Empty());
 }
 
-TEST_F(FirstRules, TheCameraShowsTheFoeTooAndFartherWhileThePlayerSteers) {
+TEST_F(FirstRules, TheCameraComesNearToThoseWhoFightAndShowsTheFoeToWhoeverSteers) {
   BattleMain& battle = Arena({4, 0});
-  const auto aside = [&] { return std::abs(battle.BattleCamera->GetPos().x - Me().GetPos().x); };
-  Seconds(10);
-  EXPECT_GT(aside(), 1);
-  const float before = battle.BattleCamera->Me->Size();
+  const auto isSeen = [&] {
+    const Vector2 half = Camera::Main()->Extent() / 2, away = Foe().GetPos() - battle.BattleCamera->GetPos();
+    return std::abs(away.x) < half.x && std::abs(away.y) < half.y;
+  };
+  const auto sizeAt = [&](Vector2 aside) {
+    Foe().SetPos(Me().GetPos() + aside);
+    Seconds(15);
+    EXPECT_TRUE(isSeen());
+    return Camera::Main()->Size();
+  };
+  const float near = sizeAt({1, 0}), far = sizeAt({5, 0});
+  EXPECT_LT(near, 0.8f * far);
+  EXPECT_NEAR(sizeAt({1, 0}), near, 0.1f);
   Tap("AIToggleBtn");
-  Seconds(5);
-  EXPECT_GT(aside(), 1);
-  EXPECT_GT(battle.BattleCamera->Me->Size(), before);
+  EXPECT_GT(sizeAt({1, 0}), near);
+  sizeAt({5, 0});
 }
 
 TEST_F(FirstRules, TheHelmTurnsInStepsAndTheSettingsAreRemembered) {
