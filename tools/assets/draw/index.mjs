@@ -10,6 +10,7 @@ import * as cutaway from './cutaway.mjs';
 import * as depths from './depths.mjs';
 import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
+import * as encounters from './encounters.mjs';
 import * as fighters from './fighters.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
@@ -38,6 +39,7 @@ export const drawings = {
   ...depths.drawings,
   ...effects.drawings,
   ...emblems.drawings,
+  ...encounters.drawings,
   ...fighters.drawings,
   ...frames.drawings,
   ...goods.drawings,
