@@ -1,5 +1,5 @@
-// The covers of the two books. Each has one light, low behind what the book is about, and begins on paper: where a
-// chart ends, the sea goes on. The sky is left to the title.
+// The covers of the two books, and the night in which one of them begins. Each cover has one light, low behind what
+// the book is about, and begins on paper: where a chart ends, the sea goes on. The sky is left to the title.
 import { chance, disc, f, ink, poly, smooth } from './kit.mjs';
 import { climates } from './nature.mjs';
 
@@ -19,15 +19,17 @@ const strokes = (d, colour, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
   `stroke-linejoin="round"${more}/>`;
 
-// Sky, light and sea; `x` is where the light stands.
-const world = (luck, w, h, x, foam) =>
-  `<rect width="${w}" height="${horizon + 1}" fill="url(#sky)"/>` +
-  `<circle cx="${x}" cy="206" r="250" fill="url(#shine)"/>` +
-  `<rect y="${horizon}" width="${w}" height="${h - horizon}" fill="url(#sea)"/>` +
-  Array.from({ length: 44 }, () => {
+const stars = (luck, w, low, count) =>
+  Array.from({ length: count }, () => {
+    const y = luck() ** 1.3 * low;
+    const bright = luck.from(0.25, 0.95) * (1 - y / (low * 1.3));
+    return `<path d="${disc(luck() * w, y, luck.from(0.6, 1.9))}" fill="#e8f0ff" opacity="${f(bright)}"/>`;
+  }).join('');
+const ripples = (luck, w, top, low, foam, count) =>
+  Array.from({ length: count }, () => {
     const t = luck();
     const s = 5 + 17 * t;
-    const from = `M${f(luck() * w)} ${f(horizon + 6 + (h - horizon) * t)}`;
+    const from = `M${f(luck() * w)} ${f(top + 6 + (low - top) * t)}`;
     return strokes(
       `${from}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0`,
       foam,
@@ -35,6 +37,13 @@ const world = (luck, w, h, x, foam) =>
       ' opacity=".3"',
     );
   }).join('');
+
+// Sky, light and sea; `x` is where the light stands.
+const world = (luck, w, h, x, foam) =>
+  `<rect width="${w}" height="${horizon + 1}" fill="url(#sky)"/>` +
+  `<circle cx="${x}" cy="206" r="250" fill="url(#shine)"/>` +
+  `<rect y="${horizon}" width="${w}" height="${h - horizon}" fill="url(#sea)"/>` +
+  ripples(luck, w, horizon, h, foam, 44);
 
 // A great thing that stands in the water up to `y`: rings round it, its shade before it, and the light's way past it.
 function wading(luck, [x, y, half], h, deep, foam, body) {
@@ -131,11 +140,6 @@ function halfChart(luck) {
 function bells(w, h, { element }) {
   const luck = chance('bells');
   const moon = 430;
-  const stars = Array.from({ length: 90 }, () => {
-    const y = luck() ** 1.3 * 250;
-    const bright = luck.from(0.25, 0.95) * (1 - y / 330);
-    return `<path d="${disc(luck() * w, y, luck.from(0.6, 1.9))}" fill="#e8f0ff" opacity="${f(bright)}"/>`;
-  });
   return (
     '<defs>' +
     down('sky', [0, '#0d1636'], [0.5, '#1d3768'], [0.84, '#4a7aa0'], [1, '#a9c6c4']) +
@@ -145,7 +149,7 @@ function bells(w, h, { element }) {
     across('bronze', [0, '#8f6a3c'], [0.2, '#6a4c3a'], [0.55, '#3a3448'], [0.86, '#2c2f4c'], [1, '#8a7a6a']) +
     `${down('paper', [0, '#f2dca6'], [1, '#c9a468'])}</defs>` +
     world(luck, w, h, moon, '#cfe6f2') +
-    stars.join('') +
+    stars(luck, w, 250, 90) +
     `<path d="${disc(moon, 196, 104)}" fill="#fff4d0"/>` +
     `<path d="${disc(moon - 62, 224, 15)}${disc(moon + 66, 166, 12)}${disc(moon + 78, 210, 7)}" fill="#f0dfae"/>` +
     farBells.join('') +
@@ -259,9 +263,46 @@ function sesame(w, h, { element }) {
   );
 }
 
+// --- Behind the first words, and between the scenes ----------------------------------------------------------------
+
+// Far away burns the lamp at home, and its light lies on the water up to the ship.
+function homeward(_, w, h) {
+  const luck = chance('homeward');
+  const level = h / 2;
+  const [home, ship] = [w * 0.66, w * 0.5];
+  const way = Array.from({ length: 150 }, (_, i) => {
+    const t = (i / 150) ** 1.5;
+    const x = home + (ship - home) * t + luck.from(-1, 1) * (3 + 96 * t);
+    const spark = disc(x, level + 5 + (h - level) * t, luck.from(0.3, 1) * (5 + 34 * t), 0.8 + 2 * t);
+    return `<path d="${spark}" fill="#ffc978" opacity="${f(luck.from(0.25, 0.8) * (1 - t * 0.75))}"/>`;
+  });
+  const land = (d, tone) =>
+    `<path d="${d}" transform="translate(${f(home)} ${f(level + 1)})" fill="${tone}"/>`;
+  const moon = [w * 0.76, h * 0.1];
+  return (
+    '<defs>' +
+    down('sky', [0, '#0c1432'], [0.55, '#1b3160'], [0.9, '#3c6088'], [1, '#587e9a']) +
+    down('sea', [0, '#35597f'], [0.1, '#24426e'], [0.45, '#162b54'], [1, '#0b1736']) +
+    halo('moonlight', [0, '#fff6d8', 0.5], [0.4, '#d8e4ee', 0.14], [1, '#b8d4e0', 0]) +
+    `${halo('lamp', [0, '#ffdf9a', 0.9], [0.25, '#ffb860', 0.4], [1, '#ff8a30', 0])}</defs>` +
+    `<rect width="${w}" height="${level + 1}" fill="url(#sky)"/>${stars(luck, w, level * 0.8, 130)}` +
+    `<path d="${disc(...moon, 190)}" fill="url(#moonlight)"/>` +
+    `<path d="M${f(moon[0] + 8)} ${f(moon[1] - 50)}a50 50 0 1 0 42 62a40 40 0 1 1 -42 -62Z" fill="#fff3c8"/>` +
+    `<rect y="${level}" width="${w}" height="${h - level}" fill="url(#sea)"/>` +
+    ripples(luck, w, level, h, '#9fc0da', 90) +
+    land('M-420 0Q-340 -16 -270 -12T-150 -26T-40 -10L60 0Z', '#2f5078') +
+    land('M-130 0Q-90 -18 -56 -24Q-20 -40 20 -30Q70 -26 110 -12T230 0Z', '#1a3058') +
+    `<path d="${disc(home, level - 38, 86)}" fill="url(#lamp)"/>` +
+    land('M-16 -28V-44L-4 -54L9 -44V-28Z', '#12223f') +
+    land('M-8 -30V-42H1V-30Z', '#ffe9a8') +
+    way.join('')
+  );
+}
+
 const books = { bells, sesame };
 
 export const drawings = {
+  homeward: { defaults: {}, make: homeward },
   cover: {
     defaults: { book: 'bells' },
     make({ book }, w, h, tools) {
