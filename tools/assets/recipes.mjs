@@ -90,8 +90,8 @@ export function readYaml(file, complain) {
 const isMap = (value) => value !== null && typeof value === 'object' && !Array.isArray(value);
 export const recipeOf = (value) => (isMap(value) ? value : { icon: String(value) });
 
-const fileKeys = ['group', 'like', 'sprites', 'families'];
-const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group'];
+const fileKeys = ['group', 'like', 'sprites', 'families', 'also'];
+const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group', 'also'];
 
 // The ids of a family: its own, those of its range and its names, and what tables ask for under its path. Each
 // may have an own recipe, its line, and the table's row. Answers nothing when the range is wrong.
@@ -154,6 +154,18 @@ function* membersOf(family, ids, like, group) {
   }
 }
 
+// A recipe's sprite, and the parts that are `also` made of it, for whoever has its look.
+function* withParts(sprite, { path: place, group, parts = [] } = {}) {
+  yield sprite;
+  const look = sprite.recipe.avatar || sprite.recipe.look;
+  if (!look) return;
+  for (const part of parts) {
+    const fill = (text) => text.replace('{look}', look).replace('{part}', part);
+    const recipe = { ...sprite.recipe, size: null, part };
+    yield { ...sprite, path: fill(place), group: fill(group), recipe, single: false, also: true };
+  }
+}
+
 // The sprites of one file, in which single ones stand before families.
 function* spritesOf(file, asked, complain) {
   const yaml = readYaml(file, (_, line, text) => complain(line, text));
@@ -173,13 +185,14 @@ function* spritesOf(file, asked, complain) {
   checkKeys(data, fileKeys, line);
   const group = String(data.group ?? path.basename(file, '.yaml'));
   for (const [key, value] of Object.entries(data.sprites ?? {})) {
-    yield {
+    const sprite = {
       path: key,
       recipe: { ...data.like, ...recipeOf(value) },
       group: String(value?.group ?? group),
       line: line('sprites', key),
       single: true,
     };
+    yield* withParts(sprite, data.also);
   }
   for (const [n, family] of (data.families ?? []).entries()) {
     const within = (...keys) => line('families', n, ...keys);
@@ -191,7 +204,7 @@ function* spritesOf(file, asked, complain) {
     const ids = idsOf(family, asked, within, complain);
     if (!ids) continue;
     for (const member of membersOf(family, ids, data.like, group)) {
-      yield { ...member, line: member.line ?? within(), single: false };
+      yield* withParts({ ...member, line: member.line ?? within(), single: false }, family.also);
     }
   }
 }
@@ -207,6 +220,7 @@ export function readRecipes(folder, complain, asked = new Map()) {
       const key = sprite.path.toLowerCase();
       const old = found.get(key);
       const wrong = (text) => complain(file, sprite.line, text);
+      if (old && sprite.also) continue; // the first of two who look alike
       if (old && old.path !== sprite.path) {
         wrong(
           `"${sprite.path}" differs only in letter case from "${old.path}" (${old.file}:${old.line}); ` +

@@ -50,17 +50,23 @@ void RoleBase::SplitAvatarPartStr_(const std::string& partStr, std::string& pref
   rest = partStr.substr(last + 1);
 }
 
-void RoleBase::Dress(Object* figure, const std::vector<std::string>& parts) {
+std::string RoleBase::SpriteOf(const std::string& look, const std::string& part, const std::string& usual) {
+  const bool hasSide = part.ends_with("_l") || part.ends_with("_r");
+  const std::string own = Icons::Figure + look + "/" + part.substr(0, part.size() - (hasSide ? 2 : 0));
+  return Resources::HasSprite(own) ? own : Icons::Figure + usual;
+}
+
+void RoleBase::Dress(Object* figure, const std::vector<std::string>& parts, const std::string& look) {
   std::string prefix, part, rest;
   for (const std::string& partStr : parts) {
     SplitAvatarPartStr_(partStr, prefix, part, rest);
     figure->Find<Picture>("body/" + AvatartDic.Get(part, part))
-        ->SetSprite(Icons::Figure + prefix + "/" + part + "/" + partStr);
+        ->SetSprite(SpriteOf(look, part, prefix + "/" + part + "/" + partStr));
   }
 }
 
 void RoleBase::InitAvartar() {
-  if (!avatar.empty()) Dress(object(), (avatars_ ? *avatars_ : GameConfig::RoleAvatars).Get(avatar));
+  if (!avatar.empty()) Dress(object(), (avatars_ ? *avatars_ : GameConfig::RoleAvatars).Get(avatar), avatar);
 }
 
 void RoleBase::SetLayer() {

@@ -22,8 +22,9 @@ class RoleBase : public ViewObjBase {
   static const Dic<std::string, std::string> AvatartDic;  // part -> child below "body/"
   static std::string StateAnim(CabinState state);         // "Normal", "Happy", "Sad"
 
-  // Puts the sprites of parts such as "robe_body_red" on a figure.
-  static void Dress(Object* figure, const std::vector<std::string>& parts);
+  // Puts the sprites of parts such as "robe_body_red" on a figure. Who has a portrait has some of his own.
+  static void Dress(Object* figure, const std::vector<std::string>& parts, const std::string& look = "");
+  static std::string SpriteOf(const std::string& look, const std::string& part, const std::string& usual);
 
   // In the template of the avatar's body, the text before its first "_". Without a table it is the first
   // mode's.

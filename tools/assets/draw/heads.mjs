@@ -1,7 +1,7 @@
 // Heads: the face set has one ball for everybody; here it gets a shape, a nose, years and a beard. All is drawn
 // on the ball (radius 224 round 367, 386 of 762 units) and bent with it.
 import { bend } from './bend.mjs';
-import { inked, mix } from './kit.mjs';
+import { f, inked, mix } from './kit.mjs';
 
 // How far a head reaches from its middle, in parts of the ball: up, to the temples, sideways, to the corners of
 // the jaw, and down.
@@ -156,40 +156,41 @@ const shape =
     return [367 + dx * far + (x - 566) * grow, 386 + dy * far + (y - ear[1]) * grow];
   };
 
-// The face set's drawing on a head of this shape; `under` lies below eyes and mouth, `over` above the hair.
-// Eyes and mouth keep their form.
+export const inShape = (svg, skull, ears = 1) => bend(svg, shape(skulls[skull], ears));
+// Eyes and mouth keep their form, and are smaller in a narrow face.
+const kept = (svg, skull, [x, y], [tx, ty]) =>
+  `<g transform="translate(${f(tx)} ${f(ty)}) scale(${Math.min(1.04, skulls[skull][2])}) ` +
+  `translate(${-x} ${-y})">${svg}</g>`;
+const eyeLevel = [367, 415];
+export const onEyes = (svg, skull) => kept(svg, skull, eyeLevel, eyeLevel);
+
+// The face set's drawing on a head of this shape: `behind` lies below it, `under` below eyes and mouth, and
+// `over` above the hair.
 const layer = '<g transform="translate(-161 -83)">';
-export function onHead(
-  face,
-  { skull = 'round', ears = 1, nose = 'none', skin, behind = '', under = '', over = '' },
-) {
-  const own = skulls[skull];
-  const move = shape(own, ears);
+const lips = [315, 505];
+export function onHead(face, { skull, ears, nose, skin, behind = '', under = '', over = '' }) {
+  const bent = (svg) => inShape(svg, skull, ears);
   const [ball, eyes, brows, mouth, marks, glasses, hair, rings] = face.split(layer);
-  const bent = (svg) =>
+  const moved = (svg) =>
     layer +
     bend(svg, ([x, y]) => {
-      const [tx, ty] = move([x - 161, y - 83]);
+      const [tx, ty] = shape(skulls[skull], ears ?? 1)([x - 161, y - 83]);
       return [tx + 161, ty + 83];
     });
-  const size = Math.min(1.04, own[2]);
-  const kept = (svg, [x, y] = [367, 415], [tx, ty] = [x, y]) =>
-    `<g transform="translate(${tx.toFixed(1)} ${ty.toFixed(1)}) scale(${size}) translate(${-x} ${-y})">${svg}</g>`;
-  const lips = [315, 505];
-  const [mx, my] = move(lips);
+  const [mx, my] = shape(skulls[skull], 1)(lips);
   return (
-    bend(behind, move) +
+    bent(behind) +
     '<g fill="none">' +
-    bend(ball.slice(ball.indexOf('<path')) + under, move) +
-    kept(layer + eyes) +
-    kept(layer + brows) +
-    kept(layer + mouth, lips, [mx, my + (nose === 'none' ? 0 : 12)]) +
-    bent(marks) +
-    kept(noses[nose](skin)) +
-    kept(layer + glasses) +
-    bent(hair) +
-    bent(rings.replace('</g></svg>', '')) +
+    bent(ball.slice(ball.indexOf('<path')) + under) +
+    onEyes(layer + eyes, skull) +
+    onEyes(layer + brows, skull) +
+    kept(layer + mouth, skull, lips, [mx, my + (nose === 'none' ? 0 : 12)]) +
+    moved(marks) +
+    onEyes(noses[nose](skin), skull) +
+    onEyes(layer + glasses, skull) +
+    moved(hair) +
+    moved(rings.replace('</g></svg>', '')) +
     '</g>' +
-    bend(over, move)
+    bent(over)
   );
 }

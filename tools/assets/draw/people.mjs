@@ -1,6 +1,6 @@
 // People: portraits with headgear and clothes, and the parts that moving figures are put together from.
 // A look is written body_hair-colour_clothes-colour, as the figure tables do: girl_tail-red_coat-blue.
-import { beards, moustaches, noses, onHead, skulls, years } from './heads.mjs';
+import { beards, inShape, moustaches, onEyes, onHead, years } from './heads.mjs';
 import { chance, darker, disc, f, ink, inked, lighter } from './kit.mjs';
 
 const hairColours = {
@@ -372,7 +372,6 @@ function person(
     hair: style,
     tint,
     woman,
-    walks,
     locks,
     eyes,
     brows,
@@ -388,12 +387,8 @@ function person(
     woman || p.body === 'girl' || (p.body === 'short' && ['tail', 'bun', 'curl'].includes(p.hair));
   const ownHair = hairColours[p.hairColour];
   const isCovered = ['cap', 'hat', 'captain', 'band', 'hood'].includes(p.hair);
-  const hair =
-    hairColours[locks] ??
-    (!isCovered ? ownHair : walks ? underHat : random.of(['#2b2420', '#6a4428', '#8a5a33']));
-  const tone =
-    skin ||
-    (p.hair === 'fish' ? lighter(ownHair, 0.45) : walks ? flesh : random.of(skins[p.cut] ?? skins.usual));
+  const hair = hairColours[locks] ?? (isCovered ? random.of(['#2b2420', '#6a4428', '#8a5a33']) : ownHair);
+  const tone = skin || (p.hair === 'fish' ? lighter(ownHair, 0.45) : random.of(skins[p.cut] ?? skins.usual));
   const feel =
     moods[mood || random.of(['calm', 'calm', 'merry', 'merry', 'sly', 'angry', 'tired'])] ??
     fail(`a mood is one of ${Object.keys(moods).join(', ')}; not "${mood}"`);
@@ -404,7 +399,7 @@ function person(
   for (const e of has) if (!known.includes(e)) fail(`extra is made of ${known.join(', ')}; not "${e}"`);
   const feature = has.find((e) => features.includes(e));
   const isYoung = p.body === 'short';
-  const styles = style ? [style] : walks ? [figureHair[p.hair]] : hairs[p.hair][isGirl ? 0 : 1];
+  const styles = style ? [style] : hairs[p.hair][isGirl ? 0 : 1];
   const variant = (chosen, usually) => [`variant${String(chosen || random.of(usually)).padStart(2, '0')}`];
   const bare = face({
     seed: String(seed),
@@ -414,7 +409,7 @@ function person(
     eyes: variant(eyes, feel[0]),
     eyebrows: variant(brows, feel[1]),
     mouth: variant(mouth, feel[2]),
-    earringsProbability: isGirl && !walks ? 40 : 0,
+    earringsProbability: isGirl ? 40 : 0,
     glassesProbability: has.includes('glasses') ? 100 : 0,
     glasses: [`variant${random.of(['03', '04', '05'])}`],
     features: [feature ?? (isYoung ? 'freckles' : 'blush')],
@@ -427,6 +422,7 @@ function person(
   const aged = born.of(['wrinkles', 'bags', 'wrinkles', 'cheekbones']);
   const cut = born.of(['beard', 'beard', 'curtain', 'forked', 'chops', 'goatee']);
   const lip = born.of(['mustache', 'walrus', 'mustache', 'droop']);
+  const build = born.of(usualBuilds[p.body]);
   const among = (table) => has.filter((e) => table[e]);
   if (isBearded(p.hair) && !isGirl && !among(beards).length) has.push(cut);
   if (among(beards).length && !among(moustaches).length && !has.includes('stubble')) has.push(lip);
@@ -452,11 +448,22 @@ function person(
       drawn(extras, hair, tint) +
       (worn ? gear[worn](worn === 'fish' ? ownHair : tint || cloth) : ''),
   });
-  return { ...p, tone, head, isYoung, isGhost: has.includes('ghost') };
+  return {
+    ...p,
+    tone,
+    locks: hair,
+    skull: own.skull || skull,
+    build,
+    head,
+    isYoung,
+    isGhost: has.includes('ghost'),
+  };
 }
 
-function portrait(values, w, h, tools) {
-  const { body, cut, colour, tone, head, isYoung, isGhost } = person(values, tools);
+function portrait({ part: place, ...values }, w, h, tools) {
+  const who = person(values, tools);
+  if (place) return partOf(who, place, w, h, tools.fail);
+  const { body, cut, colour, tone, head, isYoung, isGhost } = who;
   const s = Math.min(w, h) / 800;
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
@@ -477,8 +484,8 @@ const belt = (x, y, half) =>
   'stroke-width="1.2"/>';
 // What a figure wears over its plain body, whose middle is x, down to its hem.
 export const suits = {
-  shirt: (x) =>
-    `<path d="M${x - 9} 6L${x - 3} 18L${x + 5} 6" fill="${flesh}" stroke="${ink}" stroke-width="1.6"/>` +
+  shirt: (x, hem, cloth, skin) =>
+    `<path d="M${x - 9} 6L${x - 3} 18L${x + 5} 6" fill="${skin}" stroke="${ink}" stroke-width="1.6"/>` +
     belt(x, 43, 18),
   coat: (x, hem) =>
     `<path d="M${x - 5} 7L${x - 2} ${hem}" stroke="#ffcf4d" stroke-width="2.6"/>` +
@@ -541,7 +548,7 @@ function wardrobe(cut, colour, fail) {
     skin,
     sleeve: { mail: '#c9d2d8', apron: '#fbf3e0' }[cut] ?? cloth,
     legs: legs[cut] ?? '#4a4152',
-    boot: { rags: flesh, scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b',
+    boot: { rags: '#b9a27c', scale: skin, robe: '#5a4030' }[cut] ?? '#4a2f1b',
   };
 }
 
@@ -565,10 +572,27 @@ const limb = ({ w, h }, fill, top, low) =>
     2,
   );
 
+// How broad a body is, and how far the belly stands out.
+const builds = {
+  plain: [1, 0],
+  lean: [0.86, 0],
+  broad: [1.15, -1],
+  paunch: [1.04, 6],
+  slim: [0.9, -3],
+  stout: [1.08, 8],
+};
+const usualBuilds = {
+  soldier: ['plain', 'lean', 'broad', 'paunch', 'plain', 'lean'],
+  girl: ['slim', 'slim', 'plain'],
+  short: ['plain'],
+  fat: ['stout'],
+};
 // The parts of a moving figure. It looks to the left, as all figures do at first; docs/art.md says where
-// each part hangs. All wear the same skin, so that every head fits every body. A head's cut is its hair.
+// each part hangs. Whoever has no portrait wears the same skin, so that every head fits every body. A head's cut
+// is its hair.
 const parts = {
-  head({ cut, colour, cloth, w, face }) {
+  head({ cut, colour, cloth, w, face, own }) {
+    if (own) return onNeck(w, own);
     const hair = hairUnder(cut, colour);
     const random = chance(`${cut}-${colour}`);
     const [eyes, brows, mouth] = random.of(figureFaces);
@@ -598,8 +622,8 @@ const parts = {
     );
   },
   // Of a head: hair, what is worn on it, and ears.
-  back({ cut, colour, cloth, w }) {
-    const hair = { bald: flesh, hood: cloth }[cut] ?? hairUnder(cut, colour);
+  back({ cut, colour, cloth, skin, locks, skull, w }) {
+    const hair = { bald: skin, hood: cloth }[cut] ?? locks ?? hairUnder(cut, colour);
     const low = {
       long: [{ d: 'M140 330Q130 640 250 660H490Q610 640 596 330Z', fill: hair }],
       curl: [{ d: 'M120 330Q90 560 250 590H490Q650 560 616 330Z', fill: hair }],
@@ -607,39 +631,50 @@ const parts = {
       bun: [{ d: disc(368, 130, 96), fill: lighter(hair, 0.06) }],
     };
     const shapes = [
-      { d: disc(152, 400, 40, 52), fill: flesh },
-      { d: disc(584, 400, 40, 52), fill: flesh },
+      { d: disc(152, 400, 40, 52), fill: skin },
+      { d: disc(584, 400, 40, 52), fill: skin },
       { d: disc(368, 370, 226, 244), fill: hair },
       ...(low[cut] ?? []),
     ];
     return onNeck(
       w,
-      inked(cut === 'hood' ? [{ d: cowl, fill: hair }] : shapes, 9) +
-        '<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" ' +
-        `stroke="${darker(hair, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>` +
-        (cut === 'hood' ? '' : (gear[cut]?.(cloth) ?? '')),
+      inShape(
+        inked(cut === 'hood' ? [{ d: cowl, fill: hair }] : shapes, 9) +
+          '<path d="M230 300Q250 470 300 540M368 270V550M500 300Q490 470 440 540" fill="none" ' +
+          `stroke="${darker(hair, 0.18)}" stroke-width="12" stroke-linecap="round" opacity=".6"/>` +
+          (cut === 'hood' ? '' : (gear[cut]?.(cloth) ?? '')),
+        skull,
+      ),
     );
   },
-  // Shut eyes, laid over those of any head.
-  lids: ({ w }) =>
+  // Shut eyes, laid over the open ones: a piece of 46 x 22 of the head's 96 x 100.
+  lids: ({ skin, skull }) =>
+    '<g transform="translate(-20 -46)">' +
     onNeck(
-      w,
-      `<path d="${disc(225, 421, 65)}${disc(396, 408, 76)}" fill="${flesh}"/>` +
-        `<path d="M176 432Q226 470 274 430M336 428Q398 470 456 420" fill="none" stroke="${ink}" ` +
-        'stroke-width="11" stroke-linecap="round"/>',
-    ),
-  body({ cut, cloth, w, h }) {
+      96,
+      onEyes(
+        `<path d="${disc(225, 421, 62)}${disc(396, 408, 72)}" fill="${skin}"/>` +
+          '<path d="M176 432Q226 470 274 430M336 428Q398 470 456 420" fill="none" stroke="#000" ' +
+          'stroke-width="10" stroke-linecap="round"/>',
+        skull,
+      ),
+    ) +
+    '</g>',
+  body({ cut, cloth, skin, build, w, h }) {
     const isLong = ['robe', 'coat', 'fur'].includes(cut);
     const x = w / 2;
     const hem = h - (isLong ? 3 : 12);
     const wide = isLong ? 24 : 18;
+    const [broad, belly] = builds[build];
     const fill = cut === 'apron' ? '#fbf3e0' : cloth;
-    const d = `M${x - 15} 9Q${x} 2 ${x + 15} 9L${x + wide} ${hem}Q${x} ${hem + 5} ${x - wide} ${hem}Z`;
+    const front = `Q${x - (15 + wide) / 2 - belly * 1.6} ${hem * 0.62} ${x - 15} 9`;
+    const d = `M${x - 15} 9Q${x} 2 ${x + 15} 9L${x + wide} ${hem}Q${x} ${hem + 5} ${x - wide} ${hem}${front}Z`;
     return (
+      `<g transform="translate(${f(x * (1 - broad))} 0) scale(${broad} 1)">` +
       inked([{ d, fill }], 2.2) +
       `<path d="M${x + 8} 10L${x + 15} 10L${x + (isLong ? 22 : 17)} ${hem}L${x + 8} ${hem + 1}Z" ` +
       `fill="${darker(fill, 0.16)}"/>` +
-      (suits[cut] ?? suits.shirt)(x, hem, cloth)
+      `${(suits[cut] ?? suits.shirt)(x, hem, cloth, skin)}</g>`
     );
   },
   arm(e) {
@@ -657,7 +692,7 @@ const parts = {
   },
   hand: ({ skin, w, h }) => inked([{ d: disc(w / 2, h / 2, Math.min(w, h) / 2 - 3), fill: skin }], 2),
   thigh: (e) => limb(e, e.legs, 6.8, 6),
-  shank: (e) => limb(e, { rags: flesh, coat: e.boot, mail: e.boot }[e.cut] ?? e.legs, 5.8, 5),
+  shank: (e) => limb(e, { coat: e.boot, mail: e.boot }[e.cut] ?? e.legs, 5.8, 5),
   leg: ({ boot, w, h }) =>
     inked(
       [{ d: `M${w - 6} 4Q${w - 4} ${h - 3} ${w - 6} ${h - 3}H5Q2 ${h - 10} 12 ${h - 11}L13 4Z`, fill: boot }],
@@ -666,14 +701,43 @@ const parts = {
 };
 
 function part({ place, cut, colour }, w, h, { fail, face }) {
-  const key = place.toLowerCase().replace(/_[lr]$/, '');
+  const key = keyOf(place);
   if (!parts[key]) fail(`a part is one of ${Object.keys(parts).join(', ')}; not "${place}"`);
   if (['head', 'back'].includes(key) && !hairs[cut]) {
     fail(`the cut of a head is one of ${Object.keys(hairs).join(', ')}; not "${cut}"`);
   }
-  return parts[key]({ cut, colour, ...wardrobe(cut, colour, fail), w, h, face });
+  return parts[key]({
+    cut,
+    colour,
+    ...wardrobe(cut, colour, fail),
+    w,
+    h,
+    face,
+    skull: 'round',
+    build: 'plain',
+  });
+}
+// The same of somebody who has a portrait.
+function partOf(who, place, w, h, fail) {
+  const [cut, colour] = ['head', 'back'].includes(place) ? [who.hair, who.hairColour] : [who.cut, who.colour];
+  const { tone: skin, locks, skull, build, head: own } = who;
+  return parts[place]({ cut, colour, ...wardrobe(cut, colour, fail), skin, locks, skull, build, own, w, h });
 }
 
+// Size in pixels, and the joint as pivot.
+const measures = {
+  head: { size: [96, 100], pivot: [0.5, 0.21] },
+  back: { size: [96, 100], pivot: [0.5, 0.21] },
+  lids: { size: [46, 22], pivot: [0.609, -0.5] },
+  body: { size: [60, 60], pivot: [0.5, 0.14] },
+  arm: { size: [20, 26], pivot: [0.5, 0.78] },
+  small_arms: { size: [20, 24], pivot: [0.5, 0.82] },
+  hand: { size: [16, 16], pivot: [0.5, 0.6] },
+  thigh: { size: [20, 26], pivot: [0.5, 0.82] },
+  shank: { size: [18, 24], pivot: [0.5, 0.82] },
+  leg: { size: [24, 18], pivot: [0.72, 0.72] },
+};
+const keyOf = (place) => place.toLowerCase().replace(/_[lr]$/, '');
 // Where the parts hang: joint in pixels from the point between the feet, y up; drawn in this order.
 export const skeleton = {
   arm_r: [13, 83, 0],
@@ -838,34 +902,16 @@ const man = ({ look, hold }, w, h, tools) => {
   const { hair, hairColour, cut, colour, body } = readLook(look, tools.fail);
   const k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[body] ?? 1);
   const fat = body === 'fat' ? 1.24 : body === 'girl' ? 0.92 : 1;
-  const size = {
-    head: [96, 84],
-    body: [60, 60],
-    arm: [20, 26],
-    small_arms: [20, 24],
-    hand: [16, 16],
-    thigh: [20, 26],
-    shank: [18, 24],
-    leg: [24, 18],
-  };
-  const pivot = {
-    head: [0.5, 0.06],
-    body: [0.5, 0.14],
-    arm: [0.5, 0.78],
-    small_arms: [0.5, 0.82],
-    hand: [0.5, 0.6],
-    thigh: [0.5, 0.82],
-    shank: [0.5, 0.82],
-    leg: [0.72, 0.72],
-  };
   return (
     `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})">` +
     '<ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>' +
     Object.entries(skeleton)
       .map(([place, [x, y]]) => {
-        const key = place.toLowerCase().replace(/_[lr]$/, '');
-        const [pw, ph] = size[key];
-        const [px, py] = pivot[key];
+        const key = keyOf(place);
+        const {
+          size: [pw, ph],
+          pivot: [px, py],
+        } = measures[key];
         const wide = key === 'head' ? 1 : fat;
         return (
           `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) ` +
@@ -891,7 +937,11 @@ const man = ({ look, hold }, w, h, tools) => {
 };
 
 export const drawings = {
-  part: { defaults: { place: 'body', cut: 'shirt', colour: 'red' }, make: part },
+  part: {
+    defaults: { place: 'body', cut: 'shirt', colour: 'red' },
+    make: part,
+    measure: ({ place }) => measures[keyOf(place)] ?? {},
+  },
   weapon: {
     defaults: { kind: 'sword' },
     make: ({ kind }, w, h, { fail }) => {
@@ -915,7 +965,6 @@ export const drawings = {
       hair: '',
       tint: '',
       woman: false,
-      walks: false,
       locks: '',
       eyes: 0,
       brows: 0,
@@ -923,7 +972,9 @@ export const drawings = {
       skull: '',
       nose: '',
       ears: 0,
+      part: '', // of his figure, in place of the portrait
     },
     make: portrait,
+    measure: ({ part: place }) => measures[place] ?? {},
   },
 };

@@ -81,7 +81,7 @@ void LandRoleView::InitAvartar(Vector2 pos, LandNpcBase* host, const std::string
 }
 
 void LandRoleView::InitAvartar() {
-  RoleBase::Dress(object(), KeldConfig::KXRoleAvatars.Get(avatar));
+  RoleBase::Dress(object(), KeldConfig::KXRoleAvatars.Get(avatar), avatar);
 }
 
 void LandRoleView::PlayAnim(const std::string& clipName, SimpleCallback EndCb) {

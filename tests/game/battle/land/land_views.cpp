@@ -18,18 +18,19 @@ class LandViews : public LandTest {
   const LandDmgData shot{100, NpcAtkType::None, Friend, AtkEffect::None};
 };
 
-TEST_F(LandViews, EveryCaptainAndEliteWearsHisOwnClothes) {
+TEST_F(LandViews, EveryCaptainAndEliteHasHisOwnClothesAndHisOwnHead) {
+  const std::string sprites = "Sprite/FleetView/Role/";
   for (auto [type, table] : {std::pair{LandRoleType::Avartar, &KeldConfig::KXSailorCfg},
                              {LandRoleType::Elite, &KeldConfig::KXLandEliteCfg}})
     for (auto& [id, row] : *table) {
       auto* view = LandRoleView::CreateMe(type, id, {}, nullptr);
-      for (const std::string& part : KeldConfig::KXRoleAvatars.Get(row.Str("avatar")))
-        if (size_t at = part.find("_Small_arms_l_"); at != part.npos) {
-          EXPECT_EQ(
-              view->object()->Find<Picture>("body/arm_l2")->GetSprite(),
-              Resources::GetSprite("Sprite/FleetView/Role/" + part.substr(0, at) + "/Small_arms_l/" + part));
-        }
-      EXPECT_FALSE(KeldConfig::KXRoleAvatars.Get(row.Str("avatar")).empty()) << id;
+      const std::string look = row.Str("avatar");
+      auto worn = [&](const char* part) { return view->object()->Find<Picture>(part)->GetSprite(); };
+      for (const std::string& part : KeldConfig::KXRoleAvatars.Get(look))
+        if (size_t at = part.find("_arm_l_"); at != part.npos)
+          EXPECT_EQ(worn("body/arm_l1"),
+                    Resources::GetSprite(sprites + part.substr(0, at) + "/arm_l/" + part));
+      EXPECT_EQ(worn("body/head"), Resources::GetSprite(sprites + look + "/head")) << id;
       view->KillSelf();
     }
   EXPECT_FALSE(LandRoleView::CreateMe(LandRoleType::Simple, "null", {}, nullptr));
