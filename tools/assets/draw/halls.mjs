@@ -1,6 +1,6 @@
 // What colleges teach with, what markets sell under, and the gates through which wharves and yards see the sea.
 import { darker, disc, f, ink, lighter, poly } from './kit.mjs';
-import { floor, lines, list, piece, rod } from './room-lands.mjs';
+import { floor, lines, list, piece, plain, rod } from './room-lands.mjs';
 
 // --- Colleges: one wonder each, on the wall between 60 and 660, 300 to 620 ------------------------------------
 
@@ -14,7 +14,7 @@ const globe = () =>
   piece('M400 470Q450 440 484 480Q480 540 430 570Q396 560 404 524Q386 490 400 470Z', '#e0b868') +
   piece('M320 540Q350 528 366 556Q350 584 326 574Z', '#94c25c') +
   lines('M214 470Q360 530 506 470M360 324Q270 470 360 616M360 324Q450 470 360 616', '#3f7f92', 4) +
-  `<path d="M446 352Q520 470 420 604Q560 560 506 440Q490 380 446 352Z" fill="#1d1208" opacity=".2"/>` +
+  plain('M446 352Q520 470 420 604Q560 560 506 440Q490 380 446 352Z', '#1d1208', 0.2) +
   rod('M360 300A170 170 0 0 0 360 640', '#e0a63c', 12) +
   piece(disc(360, 304, 13) + disc(360, 636, 13), '#ffcf4d');
 
@@ -79,8 +79,7 @@ const orrery = () => {
     ]
       .map(
         ([x, y, r, c]) =>
-          piece(disc(x, y, r), c) +
-          `<path d="${disc(x - r * 0.3, y - r * 0.35, r * 0.28)}" fill="#fff" opacity=".7"/>`,
+          piece(disc(x, y, r), c) + plain(`${disc(x - r * 0.3, y - r * 0.35, r * 0.28)}`, '#fff', 0.7),
       )
       .join('')
   );
@@ -107,8 +106,14 @@ const scroll = () =>
   piece('M176 300H544V640H176Z', '#3f4a86') +
   piece('M206 316H514V624H206Z', '#fdf6e2') +
   `<circle cx="434" cy="396" r="46" fill="#d8503f"/>` +
-  `<path d="M206 560Q250 420 350 410Q430 408 432 470Q400 440 376 470Q360 500 400 520Q440 540 514 520V624H206Z" fill="#3f6f9c"/>` +
-  `<path d="M350 410Q430 408 432 470Q400 440 376 470Q366 452 344 462Q340 440 318 452Q310 436 290 446Q318 412 350 410Z" fill="#fffdf6"/>` +
+  plain(
+    'M206 560Q250 420 350 410Q430 408 432 470Q400 440 376 470Q360 500 400 520Q440 540 514 520V624H206Z',
+    '#3f6f9c',
+  ) +
+  plain(
+    'M350 410Q430 408 432 470Q400 440 376 470Q366 452 344 462Q340 440 318 452Q310 436 290 446Q318 412 350 410Z',
+    '#fffdf6',
+  ) +
   lines(
     'M232 560Q270 470 330 466M250 590Q290 510 344 506M300 604Q330 556 380 552M410 560Q450 576 500 556M400 594Q450 606 500 590',
     '#cfe4ee',
@@ -120,8 +125,12 @@ const scroll = () =>
 const bottle = ({ up }) =>
   '<g transform="translate(98 62) scale(.86 .92)">' +
   piece('M110 640h480v22h-480ZM170 662h26v80h-26ZM504 662h26v80h-26Z', '#8f5f3c') +
-  `<path d="M92 500Q92 396 190 396H470Q520 396 540 452L640 468V532L540 548Q520 632 470 632H190Q92 632 92 500Z" fill="#c4ecea" opacity=".55"/>` +
-  `<path d="M98 540Q280 520 540 546Q518 628 470 628H190Q110 628 98 540Z" fill="#3d96b5" opacity=".8"/>` +
+  plain(
+    'M92 500Q92 396 190 396H470Q520 396 540 452L640 468V532L540 548Q520 632 470 632H190Q92 632 92 500Z',
+    '#c4ecea',
+    0.55,
+  ) +
+  plain('M98 540Q280 520 540 546Q518 628 470 628H190Q110 628 98 540Z', '#3d96b5', 0.8) +
   up({ draw: 'ship', look: 'galleon_free', direction: 2, sticker: 2.4 }, 318, 372, 232) +
   `<path d="M130 450Q150 416 200 414H430" stroke="#fff" stroke-width="12" fill="none" stroke-linecap="round" opacity=".8"/>` +
   lines(
@@ -147,7 +156,7 @@ const nautilus = () => {
   const outer = list(41, (i) => at(14.24 - i * 0.157));
   return (
     piece(poly(outer), '#f6e2cc') +
-    `<path d="${poly(list(41, (i) => at(14.24 - i * 0.157, 0.86)))}" fill="#ffd0bc"/>` +
+    plain(`${poly(list(41, (i) => at(14.24 - i * 0.157, 0.86)))}`, '#ffd0bc') +
     lines(walls, '#c27a6c', 6) +
     rod(`M${turn.map((p) => p.map(f)).join('L')}`, '#e59a86', 8)
   );
@@ -302,7 +311,11 @@ const clouds = (a, b) =>
   [[0.2, 0.16, 60], [0.74, 0.26, 78], [0.5, 0.08, 50]]
     .map(([x, y, r]) => {
       const [X, Y] = [a * x, b * y];
-      return `<path d="${disc(X, Y, r, r * 0.3)}${disc(X + r * 0.7, Y + 8, r * 0.8, r * 0.22)}" fill="#fffdf4" opacity=".75"/>`;
+      return plain(
+        `${disc(X, Y, r, r * 0.3)}${disc(X + r * 0.7, Y + 8, r * 0.8, r * 0.22)}`,
+        '#fffdf4',
+        0.75,
+      );
     })
     .join('');
 // Boards of a pier, from the sill towards the horizon
@@ -329,7 +342,7 @@ const pier = (a, b) =>
 export const gate = ({ id, panes, window, wood, sky, sea, grass, night, lights }, x, top, a, b, view) => {
   const [clip, above] = [id(), id()];
   const l = x - a / 2;
-  const d = window.outline(a, b * 2);
+  const d = (window.gate ?? window.outline)(a, b * 2); // of which the floor hides the lower half
   const line = b * 0.52;
   panes.push({ x: x - 100, y: top, a: a * 0.6, b: b * 0.7, glass: ['#ffeeb8'] });
   return (
@@ -338,14 +351,25 @@ export const gate = ({ id, panes, window, wood, sky, sea, grass, night, lights }
     `<g transform="translate(${l} ${top})" clip-path="url(#${above})"><g clip-path="url(#${clip})">` +
     `<path d="M-80 -300H${a + 80}V${b}H-80Z" fill="${sky}"/>${night ? '' : clouds(a, b)}` +
     piece(`M${a * 0.66} ${line + 6}q${a * 0.12} -58 ${a * 0.28} 0Z`, grass) +
-    `<path d="M-80 ${line}H${a + 80}V${b}H-80Z" fill="${sea}"/>` +
+    plain(`M-80 ${line}H${a + 80}V${b}H-80Z`, sea) +
     (night ? lights(a / 2, 0, a, b * 0.8) : water(a, line, b)) +
     `${view(a, b)}</g>${lines(d, ink, 36)}${lines(d, darker(wood, 0.1), 27)}${lines(d, lighter(wood, 0.2), 7)}</g>` +
     piece(`M${l - 22} ${floor - 4}H${l + a + 22}v15H${l - 22}Z`, darker(wood, 0.2))
   );
 };
+const moored = {
+  wld: 'sloop_green',
+  god: 'galleon_holy',
+  ice: 'galleon_ice',
+  jpn: 'junk_east',
+  hull: 'frigate_black',
+};
 export const harbour =
-  ({ up }) =>
+  ({ up, style }) =>
   (a, b) =>
-    up({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2.4 }, a * 0.22, b * 0.24, 226) +
-    pier(a, b);
+    up(
+      { draw: 'ship', look: moored[style] ?? 'caravel_free', direction: 2, sticker: 2.4 },
+      a * 0.22,
+      b * 0.24,
+      226,
+    ) + pier(a, b);

@@ -13,6 +13,9 @@ export const lines = (d, colour, wide) =>
   'stroke-linejoin="round"/>';
 // A line as thick as a pole or a rope, inked on both sides
 export const rod = (d, colour, wide) => lines(d, ink, wide + 7) + lines(d, colour, wide);
+// Light and shade on a piece have no line of their own.
+export const plain = (d, fill, alpha) =>
+  `<path d="${d}" fill="${fill}"${alpha ? ` opacity="${alpha}"` : ''}/>`;
 export const piece = (d, fill, line = ink) =>
   `<path d="${d}" fill="${fill}" stroke="${line}" stroke-width="3.6" stroke-linejoin="round"/>`;
 const area = (y, high, colour) => `<rect y="${f(y)}" width="${w}" height="${f(high)}" fill="${colour}"/>`;
@@ -374,6 +377,14 @@ const windows = {
       piece([[0.5, 0], [0.5, 1], [0, 0.5], [1, 0.5]].map(([x, y]) => disc(A * x, B * y, 2.4)).join(''), ink),
   },
   shell: {
+    gate: (A, B) =>
+      `M0 ${f(B)}V${f(B * 0.28)}` +
+      list(5, (i) => {
+        const t = ((i + 1) * Math.PI) / 5;
+        const r = f(A * 0.17);
+        return `A${r} ${r} 0 0 1 ${f(A * (0.5 - 0.5 * Math.cos(t)))} ${f(B * (0.28 - 0.24 * Math.sin(t)))}`;
+      }).join('') +
+      `V${f(B)}Z`,
     outline: (A, B) => {
       const edge = list(5, (i) => `A${f(A * 0.15)} ${f(A * 0.15)} 0 0 1 ${fan(A, B, (i + 1) / 5)}`);
       return `M${f(A * 0.36)} ${f(B)}L${fan(A, B, 0)}${edge.join('')}L${f(A * 0.64)} ${f(B)}Z`;

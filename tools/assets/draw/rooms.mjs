@@ -1,6 +1,6 @@
 // Insides of port buildings: a wall with what belongs there, and a floor to stand on.
 import { chance, darker, f, ink, inked, poly } from './kit.mjs';
-import { floor, h, lands, piece, w } from './room-lands.mjs';
+import { floor, h, lands, piece, plain, w } from './room-lands.mjs';
 import { light, shadow } from './room-light.mjs';
 import { gate, harbour, stall, wonders } from './halls.mjs';
 import { bar, taverns } from './taverns.mjs';
@@ -61,11 +61,11 @@ const forms = (x, foot, wide, n, ribbon) => {
     const l = f(x + lean - a / 2);
     return (
       piece(`M${l} ${y}h${f(a)}v15h${f(-a)}Z`, random.of(['#fbf0d2', '#f0dcae', '#fffaf0', '#e6cf9c'])) +
-      (i % 5 === 2 ? `<path d="M${f(x + lean - 8)} ${y}h16v15h-16Z" fill="${ribbon}"/>` : '')
+      (i % 5 === 2 ? plain(`M${f(x + lean - 8)} ${y}h16v15h-16Z`, ribbon) : '')
     );
   }).join('');
 };
-const rug = (colour) =>
+const carpeted = (colour) =>
   `<ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.36)}" ry="${f(h * 0.075)}" ` +
   `fill="${colour}" stroke="${ink}" stroke-width="4"/>` +
   `<ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.31)}" ry="${f(h * 0.06)}" ` +
@@ -206,7 +206,7 @@ const royal = { seat: goldenSeat, stone: '#fffaf0', cap: '#ffcf4d', cloak: '#b83
 // What hangs and stands in them: things by their recipes, and windows on the land's own shore; by night one sees
 // lanterns on the water.
 function furnish(style, element, night, id, lampAt) {
-  const { wood, window, lamp: light, stock, keg, rug: cloth } = lands[style];
+  const { wood, window, lamp: flame } = lands[style];
   const { grass, sky, sea } = night
     ? { grass: '#0b1430', sky: '#1c2e62', sea: '#0e1a42' }
     : { grass: climates[style].grass, sky: lands[style].sky ?? '#9fdcea', sea: '#3d96b5' };
@@ -241,7 +241,7 @@ function furnish(style, element, night, id, lampAt) {
     return (
       `<clipPath id="${clip}"><path d="${d}"/></clipPath><g transform="translate(${f(X)} ${f(top)})">` +
       `<g clip-path="url(#${clip})"><path d="M-40 -60H${f(A + 40)}V${f(B)}H-40Z" fill="${sky}"/>` +
-      `<path d="M-40 ${f(B * 0.62)}H${f(A + 40)}V${f(B)}H-40Z" fill="${sea}"/>` +
+      plain(`M-40 ${f(B * 0.62)}H${f(A + 40)}V${f(B)}H-40Z`, sea) +
       `<path d="M${f(A * 0.1)} ${f(B * 0.63)}q${f(A * 0.2)} ${f(-B * 0.2)} ${f(A * 0.4)} 0Z" ` +
       `fill="${grass}"/>` +
       (night ? '' : trees[climates[style].trees[0]](A * 0.3, B * 0.57, B * 0.4, chance(style))) +
@@ -282,37 +282,16 @@ function furnish(style, element, night, id, lampAt) {
     );
   const lamp = (from = 0) =>
     `<path d="M${lampAt[0]} ${from}V${lampAt[1] - 40}" stroke="${ink}" stroke-width="5"/>` +
-    up(light, lampAt[0], lampAt[1] - 52, 96);
-  const desk = (from, to, high) => bar([[from, 852], [to, 852]], wood, high);
-  return {
-    element,
-    id,
-    on,
-    up,
-    near,
-    pane,
-    panes,
-    shelf,
-    lamp,
-    tub,
-    desk,
-    keg,
-    stock,
-    cloth,
-    wood,
-    night,
-    style,
-    sky,
-    sea,
-    grass,
-    window,
-    lights,
-  };
+    up(flame, lampAt[0], lampAt[1] - 52, 96);
+  const counter = (line, high) => bar(line, wood, lampAt, high);
+  const desk = (from, to, high) => counter([[from, 852], [to, 852]], high);
+  const seen = { id, night, style, panes, lights, grass, sky, sea };
+  return { ...lands[style], ...seen, element, up, on, near, pane, shelf, tub, lamp, counter, desk };
 }
 
 const rooms = {
   // In every second land its clerks sit on the other side.
-  office: ({ on, up, pane, desk, cloth, style }) => {
+  office: ({ on, up, pane, desk, rug: cloth, style }) => {
     const side = ['god', 'ice', 'ses', 'roof'].includes(style) ? (x) => w - x : (x) => x;
     const ends = [side(50), side(500)].sort((a, b) => a - b);
     return (
@@ -323,30 +302,30 @@ const rooms = {
       desk(...ends) +
       on({ icon: 'balance-scale', sticker: 2 }, side(130), 712, 94) +
       on({ icon: 'bell', sticker: 2 }, side(403), 712, 65) +
-      rug(cloth ?? '#3f7fa0')
+      carpeted(cloth ?? '#3f7fa0')
     );
   },
-  governor: ({ on, pane, desk, cloth, tub }) =>
-    pane(360, 346, 187, 218) +
+  governor: ({ on, pane, desk, rug: cloth, tub }) =>
+    pane(360, 336, 232, 244) +
     books(155, floor + 10, 158) +
     tub(606, floor + 22, 210) +
     desk(180, 520, 128) +
     on({ icon: 'scroll', sticker: 2 }, 288, 722, 72) +
     on({ icon: 'candle', sticker: 2 }, 461, 722, 65) +
-    rug(cloth ?? '#3f8a4a'),
-  college: (room, style) =>
+    carpeted(cloth ?? '#3f8a4a'),
+  college: (room) =>
     room.pane(96, 330, 106, 150) +
     books(120, floor + 8, 170) +
     books(610, floor + 8, 170) +
-    wonders[style]({ ...room, books }) +
+    wonders[room.style]({ ...room, books }) +
     room.desk(202, 518, 100) +
     room.on({ icon: 'alembic', sticker: 2 }, 238, 752, 72) +
     room.on({ icon: 'open-book', sticker: 2 }, 320, 752, 79) +
-    rug(room.cloth ?? '#5f5a9a'),
+    carpeted(room.rug ?? '#5f5a9a'),
   market: (room) =>
     room.shelf(216, 461, 266, room.stock.slice(0, 4)) +
     stall(room, 180, '#c43b2f', room.stock.slice(0, 4)) +
-    stall(room, 540, room.cloth ?? '#3f8fb5', room.stock.slice(6, 10)) +
+    stall(room, 540, room.rug ?? '#3f8fb5', room.stock.slice(6, 10)) +
     room.on({ icon: 'balance-scale', sticker: 2.6 }, 360, 812, 115) +
     room.on({ draw: 'prop', kind: 'crate' }, 50, 1024, 158),
   // The new ship stands before the gate through which she will leave.
@@ -359,7 +338,7 @@ const rooms = {
     room.on({ draw: 'prop', kind: 'crate' }, 86, 973, 187) +
     room.on(room.keg, 634, 998, 187),
 
-  palace: ({ on, pane }, style) => {
+  palace: ({ on, pane, style }) => {
     const {
       light: view = (x) => pane(x, 493, 94, 128),
       seat,
@@ -404,7 +383,7 @@ function room({ kind, style, night }, { element, fail, id }) {
     ground[0](ground[1], random) +
     `<path d="M0 ${f(floor)}H${w}" stroke="${ink}" stroke-width="6"/>` +
     `<rect y="${f(floor)}" width="${w}" height="${f(h * 0.035)}" fill="#1d1208" opacity=".2"/>` +
-    draw(furniture, kind === 'tavern' ? random : style) +
+    draw(furniture) +
     (['tavern', 'palace'].includes(kind) ? '' : furniture.lamp()) +
     light({ lamp, panes: furniture.panes, night, id }) +
     (['tavern', 'market'].includes(kind) ? furniture.near(front, 700, 1160, 260) : '')

@@ -1,11 +1,11 @@
 // The taverns: in each land one large thing that one remembers, and a counter that goes with it. People stand
 // before the counter, the innkeeper at 580; what should be seen hangs above their heads, at 300 to 620.
-import { darker, disc, f, ink, inked, lighter, poly, smooth } from './kit.mjs';
+import { chance, darker, disc, f, ink, inked, lighter, poly, smooth } from './kit.mjs';
 import { dial } from './halls.mjs';
-import { floor, lines, list, piece, rod } from './room-lands.mjs';
+import { floor, lines, list, piece, plain, rod } from './room-lands.mjs';
 
 // A counter along a line on the floor, from left to right; whoever serves has the far side.
-export const bar = (line, wood, high = 142) => {
+export const bar = (line, wood, lamp, high = 142) => {
   const up = ([x, y]) => [x, y - high * (1 + (y - 850) / 600)];
   const far = line.map((_, i) => {
     const [a, b] = [line[Math.max(0, i - 1)], line[Math.min(line.length - 1, i + 1)]];
@@ -30,8 +30,9 @@ export const bar = (line, wood, high = 142) => {
     );
   });
   const lip = edge.map(([x, y]) => [x, y + 15]);
+  const aside = line[0][0] + line.at(-1)[0] < 2 * lamp[0] ? -24 : 24;
   return (
-    `<path d="${poly([...line, ...line.map(([x, y]) => [x - 10, y + 24]).reverse()])}" fill="#1d1208" opacity=".3"/>` +
+    plain(poly([...line, ...line.map(([x, y]) => [x + aside, y + 24]).reverse()]), '#1d1208', 0.3) +
     front.join('') +
     piece(poly([...edge, ...lip.reverse()]), darker(wood, 0.1)) +
     piece(poly([...edge, ...back.reverse()]), lighter(wood, 0.24))
@@ -46,13 +47,15 @@ const doorway = ({ near, wood, night }, x, top, a, behind, day = '#f0a95a') => {
   return (
     piece(`M${l - 13} ${foot}V${top - 14}H${r + 13}V${foot}Z`, wood) +
     piece(`M${l} ${foot}V${top}H${r}V${foot}Z`, glow) +
-    `<path d="M${l + 2} ${foot - 2}L${l + 16} ${foot - 62}H${r - 16}L${r - 2} ${foot - 2}Z" fill="${darker(glow, 0.4)}"/>` +
-    `<path d="M${l + 2} ${top + 2}L${l + 16} ${top + 22}V${foot - 62}L${l + 2} ${foot - 2}Z" fill="${darker(glow, 0.5)}"/>` +
+    plain(`M${l + 2} ${foot - 2}L${l + 16} ${foot - 62}H${r - 16}L${r - 2} ${foot - 2}Z`, darker(glow, 0.4)) +
+    plain(
+      `M${l + 2} ${top + 2}L${l + 16} ${top + 22}V${foot - 62}L${l + 2} ${foot - 2}Z`,
+      darker(glow, 0.5),
+    ) +
     lines(`M${l + 18} ${top + 118}H${r - 2}M${x} ${top}V${top + 30}`, darker(glow, 0.6), 6) +
     [0.36, 0.56, 0.8]
-      .map(
-        (t, i) =>
-          `<path d="M${f(l + a * t)} ${top + 116}v${-22 - i * 5}h13v${22 + i * 5}Z" fill="${darker(glow, 0.6)}"/>`,
+      .map((t, i) =>
+        plain(`M${f(l + a * t)} ${top + 116}v${-22 - i * 5}h13v${22 + i * 5}Z`, darker(glow, 0.6)),
       )
       .join('') +
     `<circle cx="${x}" cy="${top + 42}" r="26" fill="#fff0b8" opacity=".35"/>` +
@@ -76,8 +79,8 @@ const boat = ({ on }) => {
     rod('M40 338L690 218', '#c99a5c', 10) +
     on({ icon: 'cat', sticker: 2.4 }, 566, 306, 92) +
     piece(hull, '#4f8a7c') +
-    '<path d="M78 328Q350 394 650 304Q640 332 624 352Q350 424 96 376Q84 352 78 328Z" fill="#f0dfb4"/>' +
-    '<path d="M112 396Q330 442 566 408Q470 442 330 440Q172 440 112 396Z" fill="#a8483a"/>' +
+    plain('M78 328Q350 394 650 304Q640 332 624 352Q350 424 96 376Q84 352 78 328Z', '#f0dfb4') +
+    plain('M112 396Q330 442 566 408Q470 442 330 440Q172 440 112 396Z', '#a8483a') +
     lines('M78 328Q350 394 650 304M96 376Q350 424 624 352M112 396Q330 438 566 408', '#33584c', 3.4) +
     lines(hull, ink, 5) +
     rod(edge, '#c08a4e', 12) +
@@ -86,7 +89,6 @@ const boat = ({ on }) => {
   );
 };
 
-// Older than the house, and nobody asked it.
 const leaves = (x, y, r, colour, random) =>
   inked(
     [
@@ -103,14 +105,19 @@ const leaves = (x, y, r, colour, random) =>
     ],
     3.4,
   );
-const tree = (_, random) => {
+// Older than the house, and nobody asked it.
+const tree = () => {
+  const random = chance('tree');
   const bark = '#8f6440';
   const trunk =
     'M-40 880Q70 800 96 640Q116 470 70 330Q40 240 -30 180V90Q90 130 150 240Q170 160 150 40H270Q250 150 286 236' +
     'Q420 150 740 150V196Q470 206 372 300Q300 380 316 560Q326 760 470 880Z';
   return (
     piece(trunk, bark) +
-    `<path d="M250 300Q214 460 240 640Q256 780 330 880H470Q326 760 316 560Q300 380 372 300Q470 206 740 196V180Q420 184 250 300Z" fill="${darker(bark, 0.22)}"/>` +
+    plain(
+      'M250 300Q214 460 240 640Q256 780 330 880H470Q326 760 316 560Q300 380 372 300Q470 206 740 196V180Q420 184 250 300Z',
+      darker(bark, 0.22),
+    ) +
     lines(
       'M130 880Q160 740 152 600M196 300Q176 380 190 420M112 860Q136 760 134 700M226 880Q216 800 214 720' +
         'M290 420Q282 520 292 600M330 880Q296 800 280 720M420 214Q360 240 322 290M560 180Q480 186 440 206',
@@ -130,7 +137,7 @@ const tree = (_, random) => {
 // Somebody lives in it: bottles, mostly.
 const hollow = ({ shelf, stock }) =>
   piece('M140 590Q128 420 206 412Q286 420 276 590Z', '#4a2c1e') +
-  `<path d="M156 584Q150 440 206 432Q262 440 260 584Z" fill="#ffb85a" opacity=".5"/>` +
+  plain('M156 584Q150 440 206 432Q262 440 260 584Z', '#ffb85a', 0.5) +
   shelf(208, 506, 112, stock.slice(0, 2)) +
   shelf(208, 588, 128, stock.slice(2, 5));
 
@@ -185,7 +192,7 @@ const stove = ({ on }) => {
       4,
     ) +
     piece(body, tile) +
-    `<path d="M250 404Q358 430 358 560V856H290Q316 600 250 404Z" fill="#a9c4d4"/>` +
+    plain('M250 404Q358 430 358 560V856H290Q316 600 250 404Z', '#a9c4d4') +
     lines(
       'M28 500H352M22 566H358M22 632H358M22 698H358M22 764H358M100 412V500M190 392V500M280 412V500' +
         'M64 500V566M148 500V566M232 500V566M316 500V566M106 566V632M274 566V632M64 632V698M316 632V698',
@@ -193,13 +200,16 @@ const stove = ({ on }) => {
       4,
     ) +
     [[106, 533], [190, 533], [274, 533], [148, 456], [232, 456], [64, 599], [316, 599]]
-      .map(([x, y]) => `<path d="M${x} ${y - 16}l16 16l-16 16l-16 -16Z" fill="#3f78a6"/>`)
+      .map(([x, y]) => plain(`M${x} ${y - 16}l16 16l-16 16l-16 -16Z`, '#3f78a6'))
       .join('') +
     lines(body, ink, 5) +
     piece('M112 760V640Q112 590 190 590Q268 590 268 640V760Z', '#4f5a66') +
     piece('M130 750V646Q130 608 190 608Q250 608 250 646V750Z', '#5a1f14') +
-    `<path d="M134 750Q136 690 158 660Q162 690 176 694Q176 650 200 622Q204 668 222 690Q232 680 230 664Q250 700 246 750Z" fill="#ff9a3c"/>` +
-    `<path d="M158 750Q160 714 182 698Q200 672 206 700Q222 720 218 750Z" fill="#ffe08a"/>` +
+    plain(
+      'M134 750Q136 690 158 660Q162 690 176 694Q176 650 200 622Q204 668 222 690Q232 680 230 664Q250 700 246 750Z',
+      '#ff9a3c',
+    ) +
+    plain('M158 750Q160 714 182 698Q200 672 206 700Q222 720 218 750Z', '#ffe08a') +
     piece('M8 420Q190 376 372 420V448Q190 408 8 448Z', '#3f78a6') +
     on({ icon: 'cat', sticker: 2.4 }, 306, 408, 88) +
     lines('M238 290Q470 360 720 276', ink, 4)
@@ -211,7 +221,7 @@ const drying = ({ up }) =>
     .join('');
 
 // A round window as large as the wall, and a red bridge to lean on.
-const moon = ({ id, panes, night }) => {
+const moon = ({ id, panes }) => {
   const [X, Y, R] = [262, 462, 196];
   const clip = id();
   const trunk =
@@ -220,10 +230,10 @@ const moon = ({ id, panes, night }) => {
   return (
     `<circle cx="${X}" cy="${Y}" r="${R + 25}" fill="#a84434" stroke="${ink}" stroke-width="5"/>` +
     `<clipPath id="${clip}"><circle cx="${X}" cy="${Y}" r="${R}"/></clipPath><g clip-path="url(#${clip})">` +
-    `<path d="M0 200H540V700H0Z" fill="${night ? '#1c2e62' : '#f8d9b0'}"/>` +
+    plain('M0 200H540V700H0Z', '#f8d9b0') +
     '<circle cx="344" cy="372" r="60" fill="#fffae4"/>' +
-    '<path d="M40 540Q140 450 230 540Q300 490 400 540L500 550V700H40Z" fill="#bda6b6"/>' +
-    '<path d="M40 548H500V700H40Z" fill="#78b0be"/>' +
+    plain('M40 540Q140 450 230 540Q300 490 400 540L500 550V700H40Z', '#bda6b6') +
+    plain('M40 548H500V700H40Z', '#78b0be') +
     lines('M90 584h70M220 570h110M300 604h90M150 624h90', '#e8f4f0', 5) +
     rod(trunk, '#7a4d34', 15) +
     [[150, 362, 66], [246, 402, 62], [326, 436, 44], [236, 512, 52], [90, 440, 50]]
@@ -252,7 +262,7 @@ const bridge = () => {
   return (
     '<ellipse cx="216" cy="862" rx="276" ry="20" fill="#1d1208" opacity=".3"/>' +
     piece('M-20 862V770Q220 644 474 770V862H400Q220 716 40 862Z', darker(red, 0.3)) +
-    `<path d="M40 860Q220 716 400 860Z" fill="#3a1c18"/>` +
+    plain('M40 860Q220 716 400 860Z', '#3a1c18') +
     rod(arc(736), red, 22) +
     lines(arc(731), lighter(red, 0.3), 5) +
     posts
@@ -284,8 +294,8 @@ const prow = () => {
     rod('M300 676L70 560', '#c08a4e', 20) +
     lines('M120 574l-14 30M150 590l-14 30', ink, 7) +
     piece(hull, wood) +
-    `<path d="M740 700Q480 724 236 688Q240 706 248 726Q480 760 740 738Z" fill="#e9d3a6"/>` +
-    `<path d="M330 842Q520 850 740 836V862H352Z" fill="${darker(wood, 0.35)}"/>` +
+    plain('M740 700Q480 724 236 688Q240 706 248 726Q480 760 740 738Z', '#e9d3a6') +
+    plain('M330 842Q520 850 740 836V862H352Z', darker(wood, 0.35)) +
     lines(
       'M236 688Q480 724 740 700M248 726Q480 760 740 738M272 776Q500 800 740 784M304 818Q520 838 740 824',
       darker(wood, 0.4),
@@ -293,7 +303,7 @@ const prow = () => {
     ) +
     lines(hull, ink, 5) +
     piece('M740 640Q470 664 214 622L220 656Q470 700 740 676Z', '#c99a5c') +
-    `<path d="M352 862H740V888H330Z" fill="#1d1208" opacity=".3"/>`
+    plain('M352 862H740V888H378Z', '#1d1208', 0.3)
   );
 };
 
@@ -327,7 +337,7 @@ const clam = () => {
   return (
     piece(lobes(362), '#d98f9c') +
     piece(lobes(326), '#f8dcd8') +
-    `<path d="${lobes(250)}" fill="#fff4ea" opacity=".8"/>` +
+    plain(`${lobes(250)}`, '#fff4ea', 0.8) +
     lines(list(6, (i) => `M${X} ${Y}L${at(turn(i + 1), 350)}`).join(''), '#e2aeb0', 7) +
     lines(lobes(326), ink, 4) +
     piece(`M64 726Q70 640 360 650Q650 640 656 726Z`, '#b96a78') +
@@ -358,7 +368,10 @@ const bell = () => {
     rod('M250 130V214', '#8a5a3c', 20) +
     piece('M214 250Q214 190 250 190Q286 190 286 250Z', darker(bronze, 0.2)) +
     piece(body, bronze) +
-    `<path d="M294 236Q372 262 380 372Q388 470 446 540V566Q400 580 340 586Q360 470 330 372Q322 280 294 236Z" fill="${darker(bronze, 0.28)}"/>` +
+    plain(
+      'M294 236Q372 262 380 372Q388 470 446 540V566Q400 580 340 586Q360 470 330 372Q322 280 294 236Z',
+      darker(bronze, 0.28),
+    ) +
     `<path d="M158 300Q140 340 144 400Q140 470 104 530" stroke="#c4e0c8" stroke-width="14" fill="none" stroke-linecap="round"/>` +
     lines(
       'M126 340Q250 374 374 340M122 364Q250 398 378 364M82 508Q250 560 418 508',
@@ -374,14 +387,15 @@ const bell = () => {
 };
 
 // The ridge of the next house came up to the window; it has the right height.
-const ridge = () => {
+const ridge = ({ id }) => {
+  const clip = id();
   const row = (y, i) => {
     const tiles = list(11, (j) => `M${-40 + j * 46 + (i % 2) * 23} ${y}v20q23 26 46 0v-20Z`);
     return piece(tiles.join(''), i % 2 ? '#8a5648' : '#a0685a');
   };
   return (
-    '<path d="M-20 850H470L486 876H-20Z" fill="#1d1208" opacity=".3"/>' +
-    `<clipPath id="ridge"><path d="M-20 690H430L478 862H-20Z"/></clipPath><g clip-path="url(#ridge)">` +
+    plain('M-20 858H474L446 878H-20Z', '#1d1208', 0.3) +
+    `<clipPath id="${clip}"><path d="M-20 690H430L478 862H-20Z"/></clipPath><g clip-path="url(#${clip})">` +
     [828, 796, 764, 732, 700].map(row).join('') +
     '</g>' +
     lines('M430 700L478 862', ink, 5) +
@@ -389,6 +403,7 @@ const ridge = () => {
     lines(list(7, (i) => `M${30 + i * 64} 687v22`).join(''), '#7a4a3e', 5)
   );
 };
+
 // What was the floor is the ceiling, and nobody has taken down the tables.
 const tables = ({ up }) => {
   const table = (x, y, s, c) =>
@@ -424,17 +439,17 @@ export const taverns = {
       room.shelf(572, 632, 230, room.stock.slice(5, 9)) +
       boat(room) +
       room.lamp(436) +
-      bar([[300, 852], [612, 852], [740, 920]], room.wood),
+      room.counter([[300, 852], [612, 852], [740, 920]]),
   },
   wld: {
     lamp: [468, 390],
-    draw: (room, random) =>
+    draw: (room) =>
       room.pane(590, 440, 170, 124) +
       room.shelf(590, 650, 200, room.stock.slice(5, 9)) +
-      tree(room, random) +
+      tree() +
       hollow(room) +
       room.lamp(214) +
-      bar([[-20, 800], [40, 838], [120, 860], [220, 868], [330, 860], [420, 834], [470, 800]], room.wood) +
+      room.counter([[-20, 800], [40, 838], [120, 860], [220, 868], [330, 860], [420, 834], [470, 800]]) +
       room.on(room.keg, 680, 850, 130),
   },
   god: {
@@ -444,7 +459,7 @@ export const taverns = {
       organ() +
       doorway(room, 640, 500, 92, { icon: 'amphora' }, '#f6d98a') +
       room.lamp() +
-      bar([[20, 852], [560, 852]], room.wood) +
+      room.counter([[20, 852], [560, 852]]) +
       keys(60, 520),
   },
   ice: {
@@ -454,7 +469,7 @@ export const taverns = {
       room.shelf(600, 626, 200, room.stock.slice(0, 4)) +
       stove(room) +
       drying(room) +
-      bar([[390, 850], [610, 850], [750, 950]], room.wood),
+      room.counter([[390, 850], [610, 850], [750, 950]]),
   },
   jpn: {
     lamp: [540, 400],
@@ -463,7 +478,7 @@ export const taverns = {
       doorway(room, 632, 470, 124, { icon: 'sake' }) +
       curtains(632, 470, 124) +
       room.lamp() +
-      bridge(),
+      bridge(room),
   },
   ses: {
     lamp: [430, 400],
@@ -479,7 +494,7 @@ export const taverns = {
   reef: { lamp: [360, 560], draw: (room) => clam() + clamBar() + room.on(room.keg, 690, 850, 130) },
   roof: {
     lamp: [480, 420],
-    draw: (room) => room.pane(600, 460, 180, 170) + dial(610, 350, 50) + bell() + room.lamp() + ridge(),
+    draw: (room) => room.pane(600, 460, 180, 170) + dial(610, 350, 50) + bell() + room.lamp() + ridge(room),
   },
   hull: {
     lamp: [392, 500],
@@ -488,7 +503,7 @@ export const taverns = {
       room.shelf(580, 610, 230, room.stock.slice(0, 5)) +
       tables(room) +
       room.lamp() +
-      bar([[330, 852], [740, 852]], room.wood),
+      room.counter([[330, 852], [740, 852]]),
     front: { draw: 'gun', look: 'cannon_3' },
   },
 };
