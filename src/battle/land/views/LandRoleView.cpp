@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "battle/land/fighters/LandNpcBase.h"
+#include "battle/land/views/KeldSfxManager.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/RoleBase.h"
@@ -55,6 +56,7 @@ LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& r
 void LandRoleView::Init() {
   parts_ = body->GetAllBelow<Picture>();
   seenAside_ = object()->Add<SmoothLook>();
+  torso_ = body->FindOptional(pennant ? "head" : "all");
   if (pennant) Breadth = 0.6f;
   for (const Picture* part : parts_)
     if (const std::string& name = part->object()->Name(); name == "top" || name == "beast")
@@ -131,6 +133,8 @@ void LandRoleView::ShowHit() {
   if (blush_ > 0) return;
   blush_ = Blush + Pale;
   driven_ = GetFaceDir() * -0.14f;
+  if (pennant)
+    KeldSfxManager::PlaySFX("HitEffect", object(), true)->SetLocalPos(GetFaceDir().x * 0.16f, 0.1f);
   Tint_({1, 0.78f, 0.7f, 1});
   Sound::Play(Random::Decor().Range(0, 3) == 0 ? "Music/Sound/clash" : "Music/Sound/thud");
 }
@@ -142,11 +146,21 @@ void LandRoleView::Tint_(Color color) {
 void LandRoleView::LateUpdate() {
   aside_ += (SeenAside - aside_) * std::min(1.0f, Time::Delta() * 6);
   driven_ = driven_ * std::max(0.0f, 1 - Time::Delta() * 7);
+  LeanBack_();
   const Vector2 aside = seenAside_->Apart = aside_ + driven_;
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
                         static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));
   if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_({1, 1, 1, 1});
+}
+
+// On top of what his clip does, which may set the same turn in each frame or only once.
+void LandRoleView::LeanBack_() {
+  constexpr float DegreesInUnit = 150;
+  if (!torso_) return;
+  if (torso_->LocalTurn() != leant_) upright_ = torso_->LocalTurn();
+  torso_->SetLocalTurn(upright_ - driven_.Length() * DegreesInUnit);
+  leant_ = torso_->LocalTurn();
 }
 
 void LandRoleView::InitShadow() {

@@ -73,6 +73,7 @@ class LandRoleView : public ViewObjBase {
   void InitAvartar();
   void Tint_(Color color);
   void StayOnTheGround_();
+  void LeanBack_();
 
   Child<Collider> rigiBody{this, ""};
   Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
@@ -81,6 +82,8 @@ class LandRoleView : public ViewObjBase {
   Ref<SmoothLook> seenAside_;
   float blush_ = 0;         // seconds until it can again
   Vector2 aside_, driven_;  // as far as it has got; and back by a blow
+  Ref<Object> torso_;       // leans back with it
+  float upright_ = 0, leant_ = 0;
 };
 
 }  // namespace KeldSea
