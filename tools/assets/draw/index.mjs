@@ -14,6 +14,7 @@ import * as encounters from './encounters.mjs';
 import * as fighters from './fighters.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
+import * as havens from './havens.mjs';
 import * as islands from './islands.mjs';
 import * as moments from './moments.mjs';
 import * as monsters from './monsters.mjs';
@@ -43,6 +44,7 @@ export const drawings = {
   ...fighters.drawings,
   ...frames.drawings,
   ...goods.drawings,
+  ...havens.drawings,
   ...islands.drawings,
   ...moments.drawings,
   ...monsters.drawings,
