@@ -3,6 +3,7 @@
 #include "battle/land/CutObj.h"
 #include "battle/land/views/LandCrowd.h"
 #include "engine/base/Number.h"
+#include "engine/contact/Collider.h"
 #include "engine/draw/Aside.h"
 
 namespace KeldSea {
@@ -40,7 +41,8 @@ const Dic<std::string, std::string> KeldSfxManager::UISFXDic;
 SFXObject* KeldSfxManager::PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes) {
   auto* effect = SfxFactory::PlaySFX(sfxKey, pos, AutoDes);
   const Vector2 aside = LandCrowd::AsideAt(pos);
-  if (aside != Vector2{}) effect->object()->Add<Aside>()->By = aside;
+  const bool hurts = effect->object()->GetBelow<Collider>();  // those around: on both sides of the line
+  if (aside != Vector2{} && !hurts) effect->object()->Add<Aside>()->By = aside;
   return effect;
 }
 

@@ -14,7 +14,7 @@ class KeldSfxManager : public SfxFactory<KeldSfxManager> {
   static const Dic<std::string, std::string> SFXDic;    // key -> template
   static const Dic<std::string, std::string> UISFXDic;  // over the whole screen: none
 
-  // Seen where he is who stands there, strikes or shoots from there.
+  // Seen where he is who stands there or shoots from there; what hurts all around is seen where it hurts.
   static SFXObject* PlaySFX(const std::string& sfxKey, Vector2 pos, bool AutoDes);
   using SfxFactory::PlaySFX;
 
