@@ -31,6 +31,16 @@ const moored = (i, look, at, size) =>
   `/Ships/s${i}: {like: moored-ship, at: ${pair(at)}, /hull: {picture: {sprite: ` +
   `Sprite/Port/Ship/${look}, size: ${n(size)}, order: ${order(at[1] - 1)}}}}`;
 
+// What a small town of each land is known by.
+const hearts = {
+  wld: ['church', 2.9],
+  fre: ['belfry', 3.6],
+  god: ['lighthouse', 3],
+  ice: ['lighthouse', 3],
+  jpn: ['lighthouse', 2.8],
+  ses: ['monument', 2.6],
+};
+
 for (const name of names) {
   const plan = planOf(name);
   const { land, sheet, village } = plan;
@@ -77,6 +87,9 @@ for (const name of names) {
       .map(([x, y], i) => `/Sights/t${i}: ${standing(house('tower'), [x, y - 0.2], 3.4)}`),
     ...(plan.monument
       ? [`/Sights/monument: ${standing(house('monument'), [plan.monument[0], plan.monument[1] - 0.3], 2.6)}`]
+      : []),
+    ...(plan.heart
+      ? [`/Sights/heart: ${standing(house(hearts[land][0]), plan.heart, hearts[land][1])}`]
       : []),
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),

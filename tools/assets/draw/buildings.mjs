@@ -1,6 +1,7 @@
 // Houses and everything else that stands in ports and villages, in the manner of six coasts. A
 // building is a list of blocks: walls with a roof, placed on a square of 100 units.
 import { chance, darker, disc, f, fail, ink, inked, lighter, mix, poly } from './kit.mjs';
+import { hung, landmarks } from './landmarks.mjs';
 import { climates, rock, trees } from './nature.mjs';
 
 export const styles = {
@@ -77,8 +78,8 @@ export const styles = {
     wall: '#a5805f',
     beam: '#3f302b',
     roof: '#3b3a44',
-    second: '#50505c',
-    kind: 'thatch',
+    second: '#7a2f2c',
+    kind: 'sail',
     base: '#463833',
     lit: '#ffcf6a',
   },
@@ -233,6 +234,38 @@ const roofs = {
         `stroke="${i % 3 ? dark : light}" stroke-width="1.2" fill="none" stroke-opacity=".8"/>`
       );
     }).join(''),
+  // A sail over a spar, tied down at its corners.
+  sail: ({ x, y, w, h, left, right, colour, dark, light }) => {
+    const [west, east, top] = [x - w * 0.3, x + w * 0.3, y - h];
+    const hem = [0, 1, 2, 3]
+      .map((i) => `q${f((left - right) / 8)} ${f(-h * 0.2)} ${f((left - right) / 4)} 0`)
+      .join('');
+    const seam = (t) =>
+      `M${f(x + t * w * 0.6)} ${f(top + h * 0.07)}` +
+      `Q${f(x + t * w * 0.72)} ${f(y - h * 0.36)} ${f(x + t * (right - left))} ${f(y + 1)}`;
+    return (
+      `<path d="M${f(left + 2)} ${f(y + 1)}l-3 7M${f(right - 2)} ${f(y + 1)}l3 7" stroke="${ink}" stroke-width="1.6"/>` +
+      `<path d="M${f(west - 5)} ${f(top)}H${f(east + 5)}" stroke="${ink}" stroke-width="5.4" stroke-linecap="round"/>` +
+      `<path d="M${f(west - 5)} ${f(top)}H${f(east + 5)}" stroke="#a9713f" stroke-width="2.6" stroke-linecap="round"/>` +
+      inked(
+        [
+          {
+            d:
+              `M${f(west)} ${f(top)}Q${f(x)} ${f(top + h * 0.16)} ${f(east)} ${f(top)}` +
+              `Q${f(east + w * 0.04)} ${f(y - h * 0.34)} ${f(right)} ${f(y + 3)}${hem}` +
+              `Q${f(west - w * 0.04)} ${f(y - h * 0.34)} ${f(west)} ${f(top)}Z`,
+            fill: colour,
+          },
+        ],
+        1.5,
+      ) +
+      `<path d="${[-0.25, 0, 0.25].map(seam).join('')}" fill="none" stroke="${light}" stroke-width="1" ` +
+      'stroke-dasharray="2.6 2"/>' +
+      `<path d="M${f(west + 3)} ${f(top + 4)}Q${f(west)} ${f(y - h * 0.4)} ${f(left + 7)} ${f(y - 2)}" fill="none" ` +
+      `stroke="${light}" stroke-width="2.4" stroke-linecap="round"/>` +
+      `<path d="M${f(x + w * 0.16)} ${f(y - h * 0.5)}h7v6h-7Z" fill="${dark}" stroke="${light}" stroke-width=".8"/>`
+    );
+  },
   // A ship turned over: her keel is the ridge, her rail the eaves, and the rudder still points up.
   hull: ({ x, y, w, h, left, right, colour, dark }) => {
     const bow = Math.min(right + w * 0.17, 97);
@@ -321,6 +354,12 @@ function roof(kind, x, y, w, h, colour, snow) {
   return roofs[kind]({ x, y, w, h, eaves, left, right, colour, dark, light, snow });
 }
 
+// The sun stands to the left: whatever has this colour fades to the right.
+const sunlit = (svg, colour) =>
+  `<linearGradient id="sun${colour.slice(1)}" x2="1" y2=".25"><stop stop-color="${lighter(colour, 0.2)}"/>` +
+  `<stop offset=".5" stop-color="${colour}"/><stop offset="1" stop-color="${darker(colour, 0.2)}"/></linearGradient>` +
+  svg.replaceAll(`fill="${colour}"`, `fill="url(#sun${colour.slice(1)})"`);
+
 // One block: middle x, foot y, width, wall height, and what it has.
 function block(style, [x, y, w, h, more = {}]) {
   const manner = styles[style];
@@ -381,6 +420,13 @@ function block(style, [x, y, w, h, more = {}]) {
       ) +
       `" stroke="${darker(wall, 0.3)}" stroke-opacity=".5" stroke-width="1"/>`;
   }
+  if (tri && w > 42) {
+    const low = y - h - 1;
+    svg +=
+      `<path d="M${f(x - w * 0.27)} ${f(low - up * 0.34)}H${f(x + w * 0.27)}M${f(x)} ${f(low)}V${f(low - up * 0.7)}` +
+      `M${f(x - w * 0.3)} ${f(low)}L${f(x)} ${f(low - up * 0.34)}L${f(x + w * 0.3)} ${f(low)}" fill="none" ` +
+      `stroke="${manner.beam}" stroke-width="2.6" stroke-linecap="round"/>`;
+  }
   const size = more.pane ?? Math.min(8, w * 0.17);
   for (const [wx, wy] of more.windows ?? []) {
     svg += window(x + wx * w, y - wy * h, size, manner.lit ?? more.lit);
@@ -394,7 +440,9 @@ function block(style, [x, y, w, h, more = {}]) {
       manner.gate ?? more.gate,
     );
   }
-  svg += roof(kind, x, y - h, w, up, colour, manner.snow);
+  // The eaves keep the sun from the wall below them.
+  svg += `<path d="M${f(left)} ${f(y - h)}h${f(w)}v${f(Math.min(5, h * 0.17))}h${f(-w)}Z" fill="#1d1208" opacity=".24"/>`;
+  svg = sunlit(svg, wall) + sunlit(roof(kind, x, y - h, w, up, colour, manner.snow), colour);
   if (more.flag) {
     const fy = y - h - up - (kind === 'flat' ? -up * 0.4 : 1);
     svg +=
@@ -408,7 +456,7 @@ function block(style, [x, y, w, h, more = {}]) {
 const two = [[-0.28, 0.55], [0.28, 0.55]];
 // Special roofs that some coasts have; the others take what stands beside it.
 const finest = { jpn: 'pagoda', god: 'dome' };
-const humble = { jpn: 'pagoda', wld: 'thatch', ice: 'steep' };
+const humble = { jpn: 'pagoda', wld: 'thatch', ice: 'steep', hull: 'sail' };
 // What the buildings of a port are made of. 100 units wide, the foot at 92.
 const plans = {
   house: () => [[50, 90, 52, 30, { door: -0.18, windows: [[0.22, 0.55]], chimney: true }]],
@@ -445,14 +493,17 @@ const plans = {
     ['crane', 76, 84],
     ['barrel', 62, 86],
   ],
-  office: () => [
-    [50, 90, 58, 40, {
-      door: true,
-      windows: [[-0.33, 0.72], [0, 0.76], [0.33, 0.72], [-0.33, 0.3], [0.33, 0.3]],
-      pane: 7,
-      flag: '#c43b2f',
-    }],
-  ],
+  office: (s) =>
+    s === 'hull'
+      ? [['stern', 50, 91]]
+      : [
+          [50, 90, 58, 40, {
+            door: true,
+            windows: [[-0.33, 0.72], [0, 0.76], [0.33, 0.72], [-0.33, 0.3], [0.33, 0.3]],
+            pane: 7,
+            flag: '#c43b2f',
+          }],
+        ],
   college: (s) => [
     [24, 90, 26, 30, { windows: [[0, 0.6]] }],
     [76, 90, 26, 30, { windows: [[0, 0.6]] }],
@@ -539,16 +590,19 @@ const plans = {
     ['crate', 80, 93],
   ],
   station: () => [[46, 88, 52, 32, { door: true, windows: [[-0.3, 0.6], [0.3, 0.6]] }], ['cart', 76, 93]],
-  tower: () => [
-    [50, 91, 28, 54, {
-      door: true,
-      windows: [[0, 0.72], [0, 0.44]],
-      roof: 'flat',
-      colour: '#b3a58e',
-      wall: '#c9bda4',
-      flag: '#c43b2f',
-    }],
-  ],
+  tower: (s) =>
+    s === 'hull'
+      ? [['mast', 50, 91]]
+      : [
+          [50, 91, 28, 54, {
+            door: true,
+            windows: [[0, 0.72], [0, 0.44]],
+            roof: 'flat',
+            colour: '#b3a58e',
+            wall: '#c9bda4',
+            flag: '#c43b2f',
+          }],
+        ],
   lighthouse: () => [['light', 50, 92]],
   rack: () => [['rack', 50, 90]],
   attic: (s) => [[50, 90, 58, 7, { up: 30, plain: true }], ['dormer', 42, 84, s], ['ripples', 50, 91]],
@@ -715,6 +769,76 @@ const props = {
       })
       .join('') +
     door(x, y, 8, 11),
+  // Where the black sails are ruled: the stern of their greatest ship, set upright.
+  stern: (x, y) => {
+    const row = (high, wide, count, size) =>
+      Array.from({ length: count }, (_, i) =>
+        window(x - wide + (2 * wide * i) / (count - 1), y - high, size, '#ffcf6a'),
+      ).join('');
+    const rail = (high, wide) =>
+      `<path d="M${x - wide} ${y - high}H${x + wide}" stroke="${ink}" stroke-width="6.4" stroke-linecap="round"/>` +
+      `<path d="M${x - wide} ${y - high}H${x + wide}" stroke="#e0a63c" stroke-width="3.4" stroke-linecap="round"/>`;
+    const lantern = (a, high) =>
+      inked(
+        [
+          { d: `M${x + a - 1} ${y - high}v-6h2v6Z`, fill: '#e0a63c' },
+          { d: `M${x + a - 3.6} ${y - high - 6}h7.2l1 -8h-9.2Z`, fill: '#ffd45e' },
+          {
+            d: poly([[x + a - 5, y - high - 14], [x + a, y - high - 19], [x + a + 5, y - high - 14]]),
+            fill: '#e0a63c',
+          },
+        ],
+        1.3,
+      );
+    return (
+      lantern(-23, 54) +
+      lantern(23, 54) +
+      inked(
+        [
+          {
+            d:
+              `M${x - 22} ${y}Q${x - 37} ${y - 14} ${x - 34} ${y - 34}L${x - 29} ${y - 55}` +
+              `Q${x} ${y - 74} ${x + 29} ${y - 55}L${x + 34} ${y - 34}Q${x + 37} ${y - 14} ${x + 22} ${y}Z`,
+            fill: '#8a5a3c',
+          },
+        ],
+        1.8,
+      ) +
+      `<path d="M${x + 12} ${y - 63}L${x + 29} ${y - 55}L${x + 34} ${y - 34}Q${x + 37} ${y - 14} ${x + 22} ${y}H${x + 10}Z" ` +
+      'fill="#2a1a10" opacity=".2"/>' +
+      `<path d="M${x - 30} ${y - 12}H${x + 30}M${x - 26} ${y - 5}H${x + 26}" stroke="#5a3a28" stroke-width="1.4"/>` +
+      row(41, 24, 5, 8) +
+      row(24, 26, 5, 8.4) +
+      rail(32, 36) +
+      rail(50, 31) +
+      // A crown over the helm
+      inked([{ d: disc(x, y - 58, 5.6), fill: '#3b3a44' }], 1.4) +
+      `<path d="M${x - 4} ${y - 55.6}v-5l2.4 2l1.6 -3.4l1.6 3.4l2.4 -2v5Z" fill="#ffd766"/>` +
+      door(x, y, 13, 17, '#b0342b') +
+      lantern(0, 66)
+    );
+  },
+  // A mast that still stands, with the black sail set.
+  mast: (x, y) =>
+    inked([{ d: `M${x - 2.6} ${y}V${y - 88}h5.2V${y}Z`, fill: '#8a6243' }], 1.5) +
+    `<path d="M${x} ${y - 80}L${x - 30} ${y - 2}M${x} ${y - 80}L${x + 30} ${y - 2}" stroke="${ink}" stroke-width="1.3"/>` +
+    inked(
+      [
+        {
+          d:
+            `M${x - 30} ${y - 72}Q${x} ${y - 66} ${x + 30} ${y - 72}Q${x + 26} ${y - 48} ${x + 33} ${y - 26}` +
+            `Q${x} ${y - 36} ${x - 33} ${y - 26}Q${x - 26} ${y - 48} ${x - 30} ${y - 72}Z`,
+          fill: '#33323b',
+        },
+        { d: `M${x - 34} ${y - 71}h68v-4h-68Z`, fill: '#a9713f' },
+        { d: `M${x - 7} ${y - 80}h14l-2 8h-10Z`, fill: '#8a5f3f' },
+        { d: `M${x} ${y - 88}l15 4l-15 5Z`, fill: '#b0342b' },
+      ],
+      1.6,
+    ) +
+    `<path d="M${x - 15} ${y - 68}Q${x - 14} ${y - 48} ${x - 17} ${y - 32}M${x + 15} ${y - 68}Q${x + 14} ${y - 48} ${x + 17} ${y - 32}" ` +
+    'fill="none" stroke="#5c5b69" stroke-width="1.2" stroke-dasharray="2.6 2"/>' +
+    `<path d="M${x - 10} ${y - 43}v-12l6 5l4 -9l4 9l6 -5v12Z" fill="#ffd766"/>`,
   // A window in a roof, wide open.
   dormer: (x, y, s) =>
     inked([{ d: `M${x - 8} ${y}v-13l8 -8l8 8v13Z`, fill: styles[s].wall }], 1.4) +
@@ -960,20 +1084,44 @@ const props = {
     '</g>',
 };
 
+// What a building is made of in a land, drawn part by part; and how far it reaches to both sides.
+function construct(kind, style) {
+  const made = landmarks[style]?.[kind]?.() ?? plans[kind](style);
+  if (typeof made === 'string') {
+    return { svg: `<g transform="translate(3.5 6.4) scale(.93)">${made}</g>`, left: 34, right: 66 };
+  }
+  const sides = made.map(([x, , w]) => (typeof x === 'string' ? [34, 66] : [x - w / 2, x + w / 2]));
+  return {
+    svg: made
+      .map((part) =>
+        typeof part[0] === 'string'
+          ? (props[part[0]] ?? hung[part[0]])(...part.slice(1))
+          : block(style, part),
+      )
+      .join(''),
+    left: Math.min(...sides.map((side) => side[0])),
+    right: Math.max(...sides.map((side) => side[1])),
+  };
+}
+
 const sign = (icon, x, y, element) =>
   `<circle cx="${x}" cy="${y}" r="10.5" fill="#fbf0d2" stroke="${ink}" stroke-width="2"/>` +
   `<circle cx="${x}" cy="${y}" r="8.8" fill="none" stroke="#c79f62" stroke-width="1.4"/>` +
   `<g transform="translate(${x - 7} ${y - 7})">` +
   `${element({ icon, colour: '#5a371d' }, 14, 14)}</g>`;
 
+// It falls to the right, as far as the picture has room.
+const shadow = ({ left, right }) =>
+  `<path d="M${f(left - 3)} 90Q${f(left - 3)} 95 ${f(left + 4)} 95H${f(right)}L${f(Math.min(99, right + 20))} 89` +
+  `Q${f(Math.min(99, right + 20))} 84 ${f(Math.min(97, right + 17))} 81L${f(right - 2)} 74Z" fill="#1d2a10" ` +
+  'opacity=".27"/>';
+
 function building({ kind, style, sign: icon }, w, h, { fail, element }) {
   if (!plans[kind]) fail(`a building is one of ${Object.keys(plans).join(', ')}; not "${kind}"`);
   if (!styles[style]) fail(`a building's style is one of ${Object.keys(styles).join(', ')}; not "${style}"`);
   const s = Math.min(w, h) / 100;
   const tones = climates[style];
-  const body = plans[kind](style)
-    .map((part) => (typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part)))
-    .join('');
+  const body = construct(kind, style);
   const bushes =
     tones.floor || ['wharf', 'lighthouse', 'site', 'monument', 'flag'].includes(kind)
       ? ''
@@ -981,7 +1129,7 @@ function building({ kind, style, sign: icon }, w, h, { fail, element }) {
         trees.bush(91, 95, 11, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
   return (
     `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s})">` +
-    `<ellipse cx="50" cy="92" rx="45" ry="7" fill="#1d2a10" opacity=".22"/>${body}${bushes}` +
+    `${shadow(body)}${body.svg}${bushes}` +
     `${icon ? sign(icon, 50, 56, element) : ''}</g>`
   );
 }
@@ -1018,11 +1166,7 @@ function town({ style, rank, seed }, w, h, { fail }) {
         ([kind, x, y, k]) =>
           `<g transform="translate(${f(x - k / 2 + random.from(-1, 1))} ${f(y - k * 0.92)}) ` +
           `scale(${k / 100})">` +
-          plans[kind](style)
-            .map((part) =>
-              typeof part[0] === 'string' ? props[part[0]](...part.slice(1)) : block(style, part),
-            )
-            .join('') +
+          construct(kind, style).svg +
           '</g>',
       )
       .join('') +

@@ -1,5 +1,77 @@
 // Trees, rocks, islands, clouds.
-import { chance, darker, disc, f, ground, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
+import { chance, darker, disc, f, ink, inked, lighter, mix, poly, ground as shadow, smooth } from './kit.mjs';
+import { landmarks } from './landmarks.mjs';
+
+// Shadows fall to the right.
+const ground = (x, y, r) => shadow(x + r * 0.45, y, r * 1.25);
+
+// What lights the streets of each land.
+export const lamps = {
+  fre: 'lantern',
+  wld: 'brazier',
+  god: 'pillar',
+  ice: 'brazier',
+  ses: 'lantern',
+  jpn: 'toro',
+};
+
+// What has one colour, with its corners and forks worn round, as feet and wheels leave them.
+export const worn = (svg, radius) =>
+  '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
+  `<feGaussianBlur stdDeviation="${f(radius)}"/><feComponentTransfer>` +
+  `<feFuncA type="linear" slope="20" intercept="-9.5"/></feComponentTransfer></filter><g filter="url(#worn)">${svg}</g>`;
+
+// Grass is paler the further away it lies: the definition, and what to fill it with.
+export const meadow = (grass) => ({
+  defined:
+    `<linearGradient id="meadow" x2="0" y2="1"><stop stop-color="${lighter(grass, 0.3)}"/>` +
+    `<stop offset=".5" stop-color="${grass}"/><stop offset="1" stop-color="${mix(grass, '#1f5a5a', 0.13)}"/></linearGradient>`,
+  fill: 'url(#meadow)',
+});
+
+// The oldest tree of a town: people sit round it, and each land hangs something into it.
+const gifts = {
+  fre: ['#6fa03c', ['#d9433a', '#f0a92f']],
+  wld: ['#4f9040', ['#f6c84a', '#e2745f']],
+  god: ['#a3b684', ['#ffffff', '#f2d98a']],
+  ice: ['#5f8f8a', ['#ffd45e', '#ff9f5e']],
+  jpn: ['#f2a9bd', ['#d9433a', '#ffd45e']],
+};
+function oldTree({ climate }, w, h) {
+  const [leaf, colours] = gifts[climate];
+  const s = Math.min(w, h) / 100;
+  const crown = [
+    [22, 40, 15], [35, 25, 16], [54, 19, 16], [71, 29, 16], [81, 43, 13], [50, 40, 20], [31, 48, 12],
+    [68, 48, 13],
+  ];
+  const bough = (list, fill) => `<path d="${list.map((one) => disc(...one)).join('')}" fill="${fill}"/>`;
+  const hung = [[20, 52], [30, 58], [41, 57], [57, 58], [68, 59], [80, 54]].map(
+    ([x, y], i) =>
+      `<path d="M${x} ${y - 3}v4" stroke="${ink}" stroke-width="1"/>` +
+      inked([{ d: disc(x, y + 3.4, 2.4, 3), fill: colours[i % 2] }], 1),
+  );
+  const snow =
+    climate === 'ice'
+      ? bough([[32, 16, 9, 4], [54, 8, 10, 4], [73, 19, 9, 4], [18, 31, 7, 3.4]], '#f7fcff')
+      : '';
+  return (
+    `<g transform="scale(${s})"><ellipse cx="62" cy="92" rx="34" ry="7" fill="#1d2a10" opacity=".26"/>` +
+    inked(
+      [
+        {
+          d: 'M33 94Q43 88 44 74L33 56L38 53L47 64L48 48H54L55 62L65 52L69 56L58 74Q59 88 70 94Q60 92 52 94Q43 92 33 94Z',
+          fill: '#8a5f3f',
+        },
+        ...crown.map((one) => ({ d: disc(...one), fill: leaf })),
+      ],
+      1.7,
+    ) +
+    '<path d="M52 94Q57 80 55 62L58 74Q59 88 70 94Q60 92 52 94Z" fill="#2a1a10" opacity=".22"/>' +
+    bough([[70, 47, 11, 7], [50, 52, 14, 6], [82, 46, 9, 6]], darker(leaf, 0.16)) +
+    bough([[32, 21, 9, 7], [52, 14, 9, 6.4], [19, 36, 7, 6], [46, 32, 9, 6]], lighter(leaf, 0.26)) +
+    `${snow}${hung.join('')}</g>`
+  );
+}
 
 // A tree of height `s` standing at x, y.
 export const trees = {
@@ -260,6 +332,9 @@ export const trees = {
   lantern: (x, y, s, random) =>
     `<circle cx="${f(x)}" cy="${f(y - s * 0.72)}" r="${f(s * 0.27)}" fill="#ffb347" opacity=".4"/>` +
     trees.lamp(x, y, s, random, '#ffd45e'),
+  toro: (x, y, s) =>
+    `<g transform="translate(${f(x - s / 2)} ${f(y - s * 0.92)}) scale(${f(s * 10) / 1000})">` +
+    `${landmarks.jpn.lighthouse()}</g>`,
   brazier: (x, y, s) =>
     ground(x, y, s * 0.2) +
     inked(
@@ -738,6 +813,7 @@ export const drawings = {
         chance(seed),
       ),
   },
+  old_tree: { defaults: { climate: 'fre' }, make: oldTree },
   rock: {
     defaults: { seed: 1, stone: '#a8a092', cap: '' },
     make: ({ seed, stone, cap }, w, h) =>

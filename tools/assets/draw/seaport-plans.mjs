@@ -20,6 +20,7 @@ const sheets = {
 // squares: middle and half the width
 // river: painted; streets cross it on bridges
 // sights: kind, x, y, size
+// heart: where a small town has what it is known by
 const lying = {
   // A crescent round a bay.
   WLD_M1: {
@@ -40,6 +41,7 @@ const lying = {
       Gov: [-6.4, 1.3],
       College: [-2.4, 6.5],
     },
+    heart: [0.9, 1.5],
     sights: [['lighthouse', -11.6, -9.2, 3.6], ['well', 3.4, 6, 1.8]],
     fields: [[6.4, 6, 4.4, 2.4], [-10.4, 9, 4, 2.6]],
   },
@@ -93,6 +95,7 @@ const lying = {
       College: [5.2, 4.9],
     },
     squares: [[0.6, -0.8, 1.4]],
+    heart: [1.15, 0.5],
     sights: [['church', -6.2, 6.8, 3.8], ['tower', -11.4, -1.6, 3]],
     fields: [[10, 8, 4.4, 2.6], [-3, 11.6, 5, 2.4]],
   },
@@ -203,6 +206,7 @@ const lying = {
       Gov: [-2.8, 8.7],
       College: [2.9, 8.8],
     },
+    heart: [0.2, 3.9],
     sights: [['mine', 7.4, 8.6, 3.6], ['logging', -7.6, 8.3, 3.4], ['lighthouse', 11.4, -9.6, 3.2]],
   },
   // A fortress on a headland.
@@ -256,6 +260,7 @@ const lying = {
       College: [2.2, 5.5],
     },
     squares: [[0, 9.8, 1.5]],
+    heart: [0.2, 0.4],
     sights: [['temple', 0, 10.7, 4.4], ['ruin', 9.6, 0.6, 2.8]],
     fields: [[-9.6, 9, 4.4, 2.6]],
   },
@@ -319,6 +324,7 @@ const lying = {
       College: [3, 5.7],
     },
     squares: [[0, -0.6, 1.4]],
+    heart: [0.05, 0.5],
     sights: [['lighthouse', -11.6, -2.6, 3.6], ['well', 6.4, 0.9, 1.8]],
     fields: [[8.8, 9, 4.4, 2.6], [-8.6, 9.6, 4.8, 2.6]],
   },
@@ -523,6 +529,7 @@ function survey(name, plan) {
     sights,
     fields,
     quay: plan.quay,
+    heart: plan.heart,
     standing,
     isFree,
   };
@@ -660,6 +667,7 @@ export function planOf(name) {
   // A large town has a monument on the square by its harbour, and flags along the quay.
   const monument = place.large ? place.squares[0].slice(0, 2) : undefined;
   const people = populate(place, monument);
+  if (place.heart) place.standing.push({ at: place.heart, half: 1.1, high: 2.6 });
   place.standing.push(...Object.values(people.stands).map((at) => ({ at, half: 0.4, high: 1.2 })));
   const flags = place.large ? flagsAlong(place) : [];
   const trees = plant(place, random);

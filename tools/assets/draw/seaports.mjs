@@ -1,7 +1,7 @@
 // The ground of a town or village of the first mode, with its woods and its wall. The sea is left open for
 // living water.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
-import { climates, cobbles, rock, trees } from './nature.mjs';
+import { climates, cobbles, lamps, meadow, rock, trees, worn } from './nature.mjs';
 import { planOf } from './seaport-plans.mjs';
 import { bloom, paving } from './towns.mjs';
 
@@ -62,7 +62,8 @@ function land({ name, plan, tones, random, unit, share, line, stroke, oval, anyw
       0.12,
       'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"',
     ) +
-    above(tones.grass) +
+    meadow(tones.grass).defined +
+    above(meadow(tones.grass).fill) +
     `<clipPath id="land${name}">${above('#000')}</clipPath><g clip-path="url(#land${name})">` +
     patches.join('') +
     (tones.cobbles
@@ -126,15 +127,18 @@ function pavement({ name, plan, tones, road, unit, stroke }) {
 }
 
 // Streets, lanes and squares.
-function streets({ plan, random, road, stroke, oval }) {
+function streets({ plan, random, road, unit, stroke, oval }) {
   const ways = [
     ...plan.streets.map(({ points, wide }) => [points, wide]),
     ...plan.lanes.map((lane) => [lane, 0.5]),
   ];
-  const paved = (colour, edge) => [
-    ...ways.map(([points, wide]) => stroke(points, colour, wide + edge)),
-    ...plan.squares.map(([x, y, a]) => oval([x, y], a + edge / 2, a * 0.6 + edge / 2, colour)),
-  ];
+  const squares = plan.heart ? [...plan.squares, [...plan.heart, 1.15]] : plan.squares;
+  const paved = (colour, edge) =>
+    worn(
+      ways.map(([points, wide]) => stroke(points, colour, wide + edge)).join('') +
+        squares.map(([x, y, a]) => oval([x, y], a + edge / 2, a * 0.6 + edge / 2, colour)).join(''),
+      unit * 0.18,
+    );
   const stone = ([x, y], wide) =>
     oval(
       [x + random.from(-0.3, 0.3) * wide, y + random.from(-0.3, 0.3) * wide],
@@ -157,7 +161,7 @@ function streets({ plan, random, road, stroke, oval }) {
       ),
     ),
   );
-  return [...paved(darker(road, 0.3), 0.14), ...paved(road, 0), ...stones, ...rings].join('');
+  return [paved(darker(road, 0.3), 0.14), paved(road, 0), ...stones, ...rings].join('');
 }
 
 const decking = ({ stroke }, points, wide) =>
@@ -280,6 +284,16 @@ const rocks = ({ plan, tones, random, unit, share, at, anywhere }) =>
     return [[p[1], rock(...at(p), unit * random.from(0.3, 0.55), chance(i), tones.stone, tones.snow)]];
   }).flat();
 
+// Lamps stand beyond the streets, so that nobody walks behind one.
+function lights({ plan, unit, random, at }) {
+  const lit = [];
+  for (const [x, y] of plan.paved) {
+    const p = [x, y + 0.95];
+    if (!lit.some(([a, b]) => Math.hypot(a - p[0], b - p[1]) < 3) && plan.isFree(p, 0.2, 0.8)) lit.push(p);
+  }
+  return lit.map((p) => [p[1], trees[lamps[plan.land]](...at(p), 1.2 * unit, random)]);
+}
+
 // A wall with a merlon on the left half of each piece.
 function wall({ plan, tones, at, stroke }) {
   const masonry = lighter(tones.stone, 0.25);
@@ -327,7 +341,7 @@ function seaport({ plan: name }, w) {
     const p = anywhere();
     if (plan.isFree(p, 0.1, 0.2)) ground.push(bloom(...at(p), i, random, plan.land));
   }
-  const things = [...woods(e), ...rocks(e), ...wall(e)].sort((a, b) => b[0] - a[0]);
+  const things = [...woods(e), ...rocks(e), ...wall(e), ...lights(e)].sort((a, b) => b[0] - a[0]);
   return [...ground, ...things.map(([, thing]) => thing)].join('');
 }
 

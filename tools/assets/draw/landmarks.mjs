@@ -1,0 +1,260 @@
+// What one remembers a land's towns by: their lights, bell towers, mills and houses of prayer, each land's own.
+// An entry is a list of blocks as in buildings.mjs, or a drawing on the same square of 100 units, its foot at 92.
+import { disc, ink, inked, poly } from './kit.mjs';
+
+const line = (d, colour, wide, more = '') =>
+  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${wide}" stroke-linecap="round" ` +
+  `stroke-linejoin="round" ${more}/>`;
+const bar = (d, colour, wide) => line(d, ink, wide + 3) + line(d, colour, wide);
+// The side that the sun does not reach.
+const shade = (d, strength = 0.2) => `<path d="${d}" fill="#2a1a10" opacity="${strength}"/>`;
+const glow = (x, y, r) => `<circle cx="${x}" cy="${y}" r="${r}" fill="#ffcf5e" opacity=".38"/>`;
+const flame = (x, y, s, fill = '#f5993a', heart = '#ffe27a') =>
+  inked(
+    [
+      {
+        d: `M${x - s} ${y}Q${x - s * 1.3} ${y - s * 1.2} ${x} ${y - s * 3}Q${x + s * 1.3} ${y - s * 1.2} ${x + s} ${y}Z`,
+        fill,
+      },
+    ],
+    1.3,
+  ) +
+  `<path d="M${x - s * 0.5} ${y}Q${x - s * 0.6} ${y - s * 0.8} ${x} ${y - s * 1.7}Q${x + s * 0.6} ${y - s * 0.8} ${x + s * 0.5} ${y}Z" fill="${heart}"/>`;
+
+// Storeys that grow smaller, each with a roof of its own; the highest is drawn first.
+const storeys = (list, more) => {
+  let y = 91;
+  return list
+    .map(([w, h, up], i) => {
+      const block = [50, y, w, h, { up, ...more(i, list.length) }];
+      y -= h + up * 0.72;
+      return block;
+    })
+    .reverse();
+};
+
+export const landmarks = {
+  wld: {
+    // A tree as old as the town, with the harbour's fire in its crown.
+    lighthouse: () =>
+      glow(50, 15, 15) +
+      inked(
+        [
+          {
+            d: 'M34 92Q41 84 39 62Q30 52 22 46L25 42Q36 47 41 50Q42 42 38 32L43 30Q48 40 49 47Q54 40 60 30L65 33Q60 44 59 51Q68 47 78 42L80 46Q68 54 61 62Q59 84 67 92Q58 89 51 92Q43 89 34 92Z',
+            fill: '#a97f58',
+          },
+          {
+            d: `${disc(22, 41, 15, 10)}${disc(78, 40, 16, 10)}${disc(37, 30, 13, 9)}${disc(64, 29, 14, 9)}`,
+            fill: '#5f9a3c',
+          },
+        ],
+        1.7,
+      ) +
+      `<path d="${disc(18, 38, 8, 4)}${disc(33, 27, 7, 4)}${disc(59, 26, 7, 4)}${disc(73, 37, 8, 4)}" fill="#8cc25a"/>` +
+      shade('M53 92Q58 89 67 92Q59 84 61 62L57 60Q56 80 53 92Z') +
+      line('M45 88V60M51 88V58M45 82H51M45 76H51M45 70H51M45 64H51', '#f2dca8', 1.4) +
+      inked([{ d: 'M41 22H60L57 30H44Z', fill: '#7a4d2b' }], 1.5) +
+      flame(50.5, 22, 5),
+    // Carved faces that look out for ships, and wings for the wind.
+    windmill: () =>
+      inked(
+        [
+          { d: 'M39 30L6 22Q12 36 28 40L39 42ZM61 30L94 22Q88 36 72 40L61 42Z', fill: '#3f9a8e' },
+          { d: 'M38 92V66H62V92Z', fill: '#c8563f' },
+          { d: 'M36 67V42H64V67Z', fill: '#e0a63c' },
+          { d: 'M38 43V20Q50 8 62 20V43Z', fill: '#b9804a' },
+        ],
+        1.8,
+      ) +
+      line('M14 27L34 38M86 27L66 38', '#f2dca8', 2) +
+      [[29, '#fff6e0'], [53, '#fff6e0'], [78, '#fff6e0']]
+        .map(
+          ([y, white], i) =>
+            inked([{ d: `${disc(44.5, y - 1, 4)}${disc(55.5, y - 1, 4)}`, fill: white }], 1.2) +
+            `<path d="${disc(45, y - 0.6, 1.7)}${disc(55, y - 0.6, 1.7)}" fill="${ink}"/>` +
+            (i === 1
+              ? inked([{ d: `M46 ${y + 5}h8l-4 7Z`, fill: '#c8563f' }], 1.2)
+              : line(`M43 ${y + 8}q3.5 3 7 0t7 0`, ink, 2)),
+        )
+        .join('') +
+      shade('M58 92V66H62V92ZM59 67V42H64V67ZM57 43V14Q62 18 62 20V43Z'),
+    // The first chief, who still keeps an eye on the harbour.
+    church: () =>
+      inked(
+        [
+          { d: 'M24 92V84H76V92Z', fill: '#8d8672' },
+          { d: 'M30 85Q26 60 31 34Q33 12 50 10Q67 12 69 34Q74 60 70 85Z', fill: '#a59c86' },
+          { d: 'M46 38H54L58 62H42Z', fill: '#b9b09a' },
+          { d: 'M30 36Q50 28 70 36V42Q50 35 30 42Z', fill: '#968d78' },
+        ],
+        1.8,
+      ) +
+      shade('M58 85Q66 50 58 11Q68 16 69 34Q74 60 70 85Z') +
+      `<path d="M34 44Q40 41 44 45L43 51Q37 52 34 49ZM66 44Q60 41 56 45L57 51Q63 52 66 49Z" fill="${ink}"/>` +
+      line('M40 72Q50 69 60 72', ink, 3) +
+      line('M31 24Q50 14 69 24M31 66q2 8 0 16', '#6f9a45', 4) +
+      line('M36 84Q33 70 36 58', '#6f9a45', 2.4),
+  },
+  jpn: {
+    belfry: () =>
+      storeys([[46, 13, 11], [38, 9, 10], [30, 8, 9], [22, 7, 12]], (i, last) => ({
+        door: i === 0,
+        windows: i ? [[-0.26, 0.5], [0.26, 0.5]] : [[-0.34, 0.6], [0.34, 0.6]],
+        pane: 4.6,
+        colour: i % 2 ? '#a84434' : undefined,
+        flag: i === last - 1 ? '#ffb52e' : undefined,
+      })),
+    // The gate through which the moon comes in.
+    church: () =>
+      bar('M27 90L31 26M73 90L69 26', '#c8402f', 8) +
+      bar('M22 45H78', '#c8402f', 6) +
+      inked([{ d: 'M45 30H55V45H45Z', fill: '#3f3a40' }], 1.4) +
+      `<path d="${disc(50, 37.5, 3)}" fill="#ffd766"/>` +
+      inked(
+        [
+          { d: 'M14 30H86L83 24H17Z', fill: '#c8402f' },
+          { d: 'M7 16Q50 25 93 16L90 25Q50 30 10 25Z', fill: '#4f6475' },
+        ],
+        1.8,
+      ) +
+      line('M12 17.6Q50 26 88 17.6', '#8fa3b2', 1.6) +
+      bar('M24 91H32M68 91H76', '#6f6a70', 5) +
+      line('M26 52Q50 66 74 52', '#f2e4c2', 4.4) +
+      line('M26 52Q50 66 74 52', '#b99a5a', 1, 'stroke-dasharray="3 3"') +
+      [38, 50, 62]
+        .map(
+          (x) =>
+            `<path d="M${x - 2} ${x === 50 ? 59 : 57}h4l-1 4l2 3l-3 5l-1 -5l-2 -3Z" fill="#fffdf4" stroke="${ink}" stroke-width="1"/>`,
+        )
+        .join(''),
+    // A lantern of stone, lit by whoever comes home last.
+    lighthouse: () =>
+      glow(50, 34, 24) +
+      inked(
+        [
+          { d: 'M28 92L32 84H68L72 92Z', fill: '#9a958a' },
+          { d: 'M43 85L45 50H55L57 85Z', fill: '#b3ada0' },
+          { d: 'M32 52L36 44H64L68 52Z', fill: '#9a958a' },
+          { d: 'M37 44V25H63V44Z', fill: '#b3ada0' },
+          { d: 'M43 42V28H57V42Z', fill: '#ffd45e' },
+          { d: 'M22 27Q40 22 45 10H55Q60 22 78 27Q50 31 22 27Z', fill: '#7f7b74' },
+          { d: disc(50, 7.5, 4), fill: '#b3ada0' },
+        ],
+        1.7,
+      ) +
+      line('M50 28V42M43 35H57', ink, 1.4) +
+      shade('M52 85V50H55L57 85ZM59 44V25H63V44ZM60 92V84H68L72 92Z'),
+  },
+  god: {
+    // She holds the light up herself.
+    lighthouse: () =>
+      glow(67, 12, 14) +
+      inked(
+        [
+          { d: 'M28 92V82H72V92ZM34 82V74H66V82Z', fill: '#d8ceb6' },
+          {
+            d: 'M40 44Q26 22 9 20Q8 30 14 36Q11 41 18 46Q17 52 25 55Q28 61 40 58ZM60 46Q72 38 88 36Q89 44 83 48Q85 54 77 57Q75 63 60 59Z',
+            fill: '#f4eede',
+          },
+          { d: 'M36 74Q42 58 38 42Q42 34 50 34Q58 34 60 42Q58 58 64 74Z', fill: '#fffdf4' },
+          { d: 'M56 40L62 20L67 21L63 44Z', fill: '#fffdf4' },
+          { d: disc(49, 27, 7), fill: '#fffdf4' },
+          { d: 'M60 20H74L71 14H63Z', fill: '#e6b548' },
+        ],
+        1.7,
+      ) +
+      flame(67, 14, 4) +
+      line('M46 74Q50 58 47 46M54 74Q56 60 53 50', '#cfc6ae', 1.6) +
+      line('M42 22Q49 17 56 22', '#e6b548', 3) +
+      line('M14 36L30 42M18 46L32 49M83 48L70 50', '#cfc6ae', 1.6) +
+      shade('M56 74Q58 56 56 36Q60 38 60 42Q58 58 64 74ZM58 92V82H72V92Z', 0.14),
+    belfry: () => [
+      [50, 88, 66, 20, { windows: [[-0.38, 0.5], [0.38, 0.5]], up: 12 }],
+      [50, 91, 26, 56, {
+        door: true,
+        windows: [[0, 0.42]],
+        pane: 7,
+        roof: 'dome',
+        up: 17,
+        colour: '#e6b548',
+        flag: '#ffffff',
+      }],
+      ['bell', 50, 46],
+    ],
+    // Everybody sees its dome first.
+    church: () => [
+      [16, 88, 14, 40, { windows: [[0, 0.7]], roof: 'dome', up: 9, colour: '#e6b548' }],
+      [84, 88, 14, 40, { windows: [[0, 0.7]], roof: 'dome', up: 9, colour: '#e6b548' }],
+      [50, 74, 42, 22, {
+        windows: [[-0.3, 0.4], [0, 0.4], [0.3, 0.4]],
+        pane: 6,
+        roof: 'dome',
+        up: 30,
+        colour: '#5f9fc4',
+      }],
+      [50, 91, 58, 24, { columns: 6, roof: 'gable', up: 12, plain: true, colour: '#e6b548' }],
+    ],
+  },
+  ice: {
+    // Ice that never melts round a fire that never goes out.
+    lighthouse: () =>
+      `<circle cx="50" cy="24" r="22" fill="#8ff0c8" opacity=".35"/>` +
+      inked(
+        [
+          { d: poly([[24, 92], [20, 70], [30, 58], [40, 92]]), fill: '#a8dcee' },
+          { d: poly([[60, 92], [72, 62], [82, 74], [78, 92]]), fill: '#8fc9e2' },
+          { d: poly([[32, 92], [35, 44], [43, 32], [57, 32], [65, 44], [68, 92]]), fill: '#c6ebf7' },
+          { d: 'M38 33H62L58 26H42Z', fill: '#7a5640' },
+        ],
+        1.7,
+      ) +
+      `<path d="${poly([[35, 90], [38, 46], [44, 35], [46, 60], [42, 90]])}" fill="#f4fdff"/>` +
+      shade(poly([[56, 92], [55, 33], [57, 33], [65, 44], [68, 92]]), 0.13) +
+      line('M46 60L55 70M42 90L50 76L60 84', '#8fc9e2', 1.8) +
+      flame(50, 26, 6, '#3fc99a', '#d9fff0'),
+    // Roof upon roof, so that the snow slides down all of them.
+    church: () =>
+      storeys([[62, 14, 24], [40, 7, 19], [22, 7, 22]], (i, last) => ({
+        door: i === 0,
+        windows: i ? [[0, 0.5]] : [[-0.36, 0.55], [0.36, 0.55]],
+        pane: 5,
+        flag: i === last - 1 ? '#4f8cc0' : undefined,
+      })),
+    // The clock stopped when its hands froze.
+    belfry: () => [
+      [50, 88, 60, 18, { windows: [[-0.36, 0.55], [0.36, 0.55]], up: 16 }],
+      [50, 91, 28, 56, { door: true, roof: 'cone', up: 24, colour: '#5f7f9c' }],
+      ['clock', 50, 48],
+    ],
+  },
+  fre: {
+    belfry: () => [
+      [50, 88, 60, 24, { windows: [[-0.36, 0.55], [0.36, 0.55]], up: 15 }],
+      [50, 91, 24, 58, { door: true, roof: 'cone', up: 20, colour: '#c98a3a', flag: '#ffb52e' }],
+      ['clock', 50, 47],
+    ],
+  },
+};
+
+// What hangs in towers.
+export const hung = {
+  bell: (x, y) =>
+    inked(
+      [{ d: `M${x - 8} ${y + 8}V${y - 4}Q${x} ${y - 13} ${x + 8} ${y - 4}V${y + 8}Z`, fill: '#5a4a3a' }],
+      1.3,
+    ) +
+    inked(
+      [
+        {
+          d: `M${x - 6} ${y + 5}Q${x - 4} ${y + 2} ${x - 4} ${y - 2}Q${x} ${y - 8} ${x + 4} ${y - 2}Q${x + 4} ${y + 2} ${x + 6} ${y + 5}Z`,
+          fill: '#ffd34d',
+        },
+      ],
+      1.1,
+    ) +
+    `<circle cx="${x}" cy="${y + 6.4}" r="1.7" fill="${ink}"/>`,
+  clock: (x, y) =>
+    inked([{ d: disc(x, y, 8.4), fill: '#fff6e0' }], 1.6) +
+    line(`M${x} ${y - 5.4}V${y}L${x + 4} ${y + 2}`, ink, 1.9),
+};
