@@ -7,7 +7,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chance } from './draw/kit.mjs';
 import { climates } from './draw/nature.mjs';
-import { ownPlans, planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
+import { isAboard, ownPlans, planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
 
 const root = 'Prefab/KeldSeaMod/BuildPort/PortView/';
 const folder = new URL(`../../assets/${root}`, import.meta.url);
@@ -51,7 +51,7 @@ function water(plan, land) {
       const wet = squares.filter(
         (s) =>
           middle(s).every((v, axis) => Math.abs(v) < (plan.size[axis] + side) / 2) &&
-          (plan.afloat || plan.inland(middle(s)) < 0.9),
+          (plan.afloat || plan.hulls || plan.inland(middle(s)) < 0.9),
       );
       const size = [0, 1].map((axis) => (Math.max(...wet.map((s) => s[axis])) + 1) * side);
       if (wet.length) {
@@ -73,7 +73,7 @@ const stand = (path, sprite, [x, y], size) =>
 function plant(plan, land) {
   const random = chance(`trees of ${plan.name}${land}`);
   const [w, h] = plan.size;
-  const places = [];
+  const places = plan.tree ? [plan.tree] : [];
   const kinds = climates[land].trees.filter((kind) => kind !== 'bush');
   for (let i = 0; i < 900 && places.length < (plan.village ? 18 : 40); i++) {
     const p = [random.from(-w * 0.4, w * 0.4), random.from(-h * 0.3, h * 0.35)];
@@ -83,6 +83,26 @@ function plant(plan, land) {
   }
   const [keeper] = plan.spots;
   const hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2.3;
+  // On hulls lie wares among lanterns, and kelp grows between them.
+  if (plan.hulls) {
+    return places
+      .filter((p) => !hidesSign(p))
+      .map((p, i) => {
+        if (!plan.hulls.some((hull) => isAboard(p, hull))) return stand(`Trees/t${i}`, 'Tree/kelp', p, 1.3);
+        return i % 3
+          ? stand(`Trees/t${i}`, `Prop/${random.of(['barrel', 'crate', 'barrel', 'logs'])}`, p, 0.8)
+          : stand(`Trees/t${i}`, 'Tree/lantern', p, 1.5);
+      });
+  }
+  if (plan.tree) {
+    return places
+      .map((p, i) =>
+        i
+          ? stand(`Trees/t${i}`, `Tree/${random.of(kinds)}`, p, random.from(1.25, 1.75))
+          : stand('Trees/oldest', `Tree/old-${land}`, p, 2.5),
+      )
+      .filter((_, i) => !hidesSign(places[i]));
+  }
   return places
     .map((p, i) =>
       plan.paved && i % 2
@@ -188,21 +208,8 @@ for (const [name, people] of Object.entries(lands)) {
     ),
   );
 }
-const strung = (sprite, places) =>
-  places.map(
-    (p, i) =>
-      `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/${sprite}, ` +
-      `order: ${order(p[1] - 1)}}}`,
-  );
-// Lanterns, and pennants between the first two
-const lanterns = { HULL: [[-0.3, -2.6], [2.5, -2.6], [-1.05, 0.85]] };
 for (const [name, plan] of Object.entries(ownPlans)) {
-  write(
-    `BuildSeaport_${name}`,
-    dressed(plan, name.toLowerCase(), own[name]),
-    (lanterns[name] ?? []).map((p, i) => stand(`Lanterns/l${i}`, 'Tree/lantern', p, 1.5)),
-    strung('bunting-red', lanterns[name] ? [[1.1, -1.7]] : []),
-  );
+  write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]));
 }
 for (const [id, name] of Object.entries(capitals)) {
   const { landmark } = planOf('capital');
@@ -212,7 +219,11 @@ for (const [id, name] of Object.entries(capitals)) {
     `/body/Landmark: {at: ${at(landmark)}, scale: 0.85, ` +
       `picture: {sprite: Sprite/Port/Landmark/${id}, order: ${order(landmark[1])}}}`,
     ['kxb_005', 'kxb_012'].map((seat) => `/body/Buildings/${seat}: {scale: 1.12}`),
-    strung('bunting', [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]]),
+    [[-2.2, 5], [2.3, 5], [-5.9, 5], [6.3, 5], [-5.9, 1.3], [6.2, 1.3]].map(
+      (p, i) =>
+        `/body/Bunting/b${i}: {at: ${at(p)}, picture: {sprite: Sprite/Port/Prop/bunting, ` +
+        `order: ${order(p[1] - 1)}}}`,
+    ),
   );
 }
 write('MyPortBase', dressed('home', 'fre', lands.FRE));

@@ -12,7 +12,8 @@ const old = (a, b) => [cell(a, b)[0] - 13.5, cell(a, b)[1] + 0.4]; // the home p
 
 // `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `roads`
 // lead out of town. `quay`: its edge, and how far it reaches inland. `homes`: how many houses there are
-// besides; `wanted`: where some must stand; `huts`: where more do, without a way to their doors.
+// besides; `wanted`: where some must stand. `tree`: the oldest one. `hulls`: the middle of each, half its length and width, and where the
+// bow points: 1 to the right.
 const layouts = {
   home: {
     grid: old,
@@ -132,6 +133,7 @@ const layouts = {
       kxb_010: [-5.6, -5.6],
     },
     wanted: [['lighthouse', -0.4, -9.6], ['church', -1.4, 4.6], ['row', 4.4, 6.6]],
+    tree: [-4, -2.7],
     roads: [[-11, 3], [11, 6], [1, 11]],
     homes: 9,
   },
@@ -194,15 +196,22 @@ const layouts = {
     roads: [[-11, 3], [11, 5], [1, 11]],
     homes: 15,
   },
-  // A capsized giant, bow to the right: its keel is the ridge of the town.
+  // Capsized ships that have drifted together, keel up; gangways lead from one to the next.
   keel: {
     bare: true,
-    ship: true,
+    hulls: [
+      [0.5, -4.75, 5.1, 1.15, 1], [-5.7, -1.1, 5.3, 1.25, -1], [5.3, -1.1, 5.4, 1.5, 1],
+      [3.2, 2.7, 6.2, 1.45, -1], [-2.2, 4.75, 2.1, 0.75, 1], [-7.7, 3.1, 5, 1.35, 1],
+      [-5.4, 6.8, 6.2, 1.3, -1], [6.6, 6.4, 5.6, 1.4, 1], [-13.6, -4.6, 5.4, 1.2, 1],
+      [12, -4.6, 4.6, 1.1, -1], [0.4, 10.6, 5.6, 1.35, 1], [-11.4, 10.8, 5.4, 1.4, 1], [12, 10.4, 5, 1.3, -1],
+      [6, 13.9, 6, 1.2, 1], [-7, 14.2, 6, 1.2, -1],
+    ],
+    nets: [[[3.9, 1.2], 0.9, 0.75], [[-1.6, 1.5], 0.9, 0.8], [[8.6, 1.2], 0.9, 0.8], [[-8, 5.3], 1, 0.8]],
     coast: [
       [-16, -4], [-9, -5.2], [-2, -5.6], [4, -5.2], [8.4, -3.4], [11.4, 0.2], [13, 5], [13.4, 11], [13.4, 16],
     ],
     kinds: ['cottage', 'house', 'warehouse', 'cottage'],
-    piers: [[[3.4, -4.8], [3.4, -8]], [[-7, -5], [-7, -8]]],
+    piers: [[[3.4, -5.3], [3.4, -8]]],
     berths: [[5.2, -7], [1.6, -8.2], [-5, -8], [8.4, -6.8]],
     plots: {
       kxb_005: [1.8, 2.9],
@@ -214,9 +223,7 @@ const layouts = {
       kxb_010: [6.4, -2.2],
     },
     wanted: [['tower', -5, 3.4], ['warehouse', 4.6, 6.4]],
-    huts: [['cottage', -2.7, 2.4], ['cottage', 3.5, -0.2]],
     roads: [[-11, 4], [2, 11]],
-    squares: [[1.8, 2.2, 1.2]],
     homes: 7,
   },
   // Villages: the head's house, a cave, and people who know one thing each. The boatman waits where the pier
@@ -247,6 +254,7 @@ const layouts = {
     berths: [[0.4, -4.7], [3.6, -2.2]],
     plots: { head: [-1.8, 0.2], hole: [2.1, 1.6] },
     wanted: [['hut', -5.2, -3.2], ['hut', 5.8, 1.6], ['cottage', -1, 4.4]],
+    tree: [-4.2, 0],
     roads: [[-0.1, -2], [-6, 3]],
     homes: 4,
     folk: {
@@ -306,6 +314,16 @@ export const beside = (line, by) =>
     const d = by / far(p, q);
     return [x - (q[1] - p[1]) * d, y + (q[0] - p[0]) * d];
   });
+
+// Half the width of a hull at `t`, from -1 at its stern to 1 at its bow.
+export const beamAt = ([, , , wide], t) =>
+  wide *
+  (0.66 + 0.34 * Math.sin((Math.min(1, (t + 1) / 0.35) * Math.PI) / 2)) *
+  Math.cos((Math.max(0, (t - 0.05) / 0.95) * Math.PI) / 2) ** 0.75;
+export const isAboard = ([x, y], hull) => {
+  const t = ((x - hull[0]) / hull[2]) * hull[4];
+  return Math.abs(t) < 1 && Math.abs(y - hull[1]) < beamAt(hull, t);
+};
 
 // What the land is like at a place.
 function terrain(layout) {
@@ -505,8 +523,7 @@ export function planOf(name, land = 'fre') {
   const [w, h] = plan.size;
   const ways = plan.cells.map((c) => plan.place(...c));
   const people = [...plan.spots, ...Object.values(plan.folk ?? {})];
-  const huts = (plan.huts ?? []).map(([kind, x, y]) => ({ kind, at: [x, y], small: 0.9 }));
-  const houses = (plan.houses = [...plan.houses, ...huts]);
+  const houses = (plan.houses = [...plan.houses]);
   const fields = (plan.fields = []);
   const feet = (plan.feet = () => [
     ...Object.values(plan.plots),
@@ -532,7 +549,7 @@ export function planOf(name, land = 'fre') {
   const kinds =
     plan.kinds ??
     (plan.village ? ['hut', 'hut', 'cottage'] : ['house', 'houses', 'cottage', 'house', 'row', 'warehouse']);
-  for (let i = 0; i < 1500 && houses.length < plan.wanted.length + huts.length + plan.homes; i++) {
+  for (let i = 0; i < 1500 && houses.length < plan.wanted.length + plan.homes; i++) {
     const [x, y] = random.of(ways);
     const at = [x + random.from(-1.6, 1.6), y + random.from(0.6, 1.6)];
     if (

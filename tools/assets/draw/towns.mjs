@@ -3,8 +3,8 @@
 import { floors } from './battlefield.mjs';
 import { drawings as buildings, styles } from './buildings.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
-import { climates, rock, trees } from './nature.mjs';
-import { beside, between, cell, planOf } from './town-plan.mjs';
+import { climates, lamps, meadow, rock, trees, worn } from './nature.mjs';
+import { beamAt, beside, between, cell, isAboard, planOf } from './town-plan.mjs';
 
 export const paving = {
   fre: '#dcb98a',
@@ -117,7 +117,8 @@ function land({ plan, tones, random, line, stroke, shape, oval, anywhere }) {
     ) +
     shape(behind(ragged(-0.16, 0.05)), darker(tones.sand, 0.22)) +
     shape(behind(ragged(0, 0.07)), tones.sand) +
-    shape(behind(ragged(0.95, 0.16)), tones.grass, darker(tones.grass, 0.2)) +
+    meadow(tones.grass).defined +
+    shape(behind(ragged(0.95, 0.16)), meadow(tones.grass).fill, darker(tones.grass, 0.2)) +
     patches.join('')
   );
 }
@@ -219,32 +220,35 @@ function deck({ line, stroke, shape }, from, to, rails) {
 
 // An edge, the way itself and stones in it; bridges and stairs where it needs them.
 function streets(e) {
-  const { plan, tones, random, road, stone, line, stroke, oval } = e;
+  const { plan, random, road, stone, line, stroke, oval } = e;
   const wide = plan.village ? 0.62 : 0.86;
   const out = [];
   const paths = plan
     .feet()
     .map((foot) => [[foot[0], foot[1] + 0.15], plan.place(...plan.door(foot))])
+    .concat(plan.piers.map(([foot]) => [foot, plan.place(...plan.door([foot[0], foot[1] + 0.8]))]))
     .filter(([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 3.3 && !plan.onWall(between(a, b, 0.6)));
-  const draw = (colour, add, more) =>
-    stroke(plan.streets.map((s) => line(s)).join(''), colour, wide + add, more) +
-    stroke(paths.map((p) => line(p)).join(''), colour, 0.46 + add, more);
-  if (!plan.paved) {
-    out.push(
-      draw(darker(road, 0.3), 0.14),
-      draw(road, 0),
-      // Planks lie across the ways on a ship.
-      plan.ship ? draw(darker(road, 0.4), 0, 'stroke-dasharray="4 24"') : '',
-      ...plan.feet().map((foot) => oval(foot, 1.5, 0.38, `fill="${mix(road, tones.grass, 0.25)}"`)),
+  const draw = (colour, edge) =>
+    worn(
+      stroke(plan.streets.map((s) => line(s)).join(''), colour, wide + edge) +
+        stroke(paths.map((p) => line(p)).join(''), colour, 0.5 + edge) +
+        plan
+          .feet()
+          .map((foot) => oval(foot, 1.5 + edge / 2, 0.42 + edge / 2, `fill="${colour}"`))
+          .join('') +
+        plan.squares
+          .map(([x, y, size]) => oval([x, y], size + edge / 2, size * 0.6 + edge / 2, `fill="${colour}"`))
+          .join(''),
+      e.k * 0.2,
     );
-  }
+  if (!plan.paved) out.push(draw(darker(road, 0.3), 0.14), draw(road, 0));
   for (const [x, y, size] of plan.squares) {
     out.push(
       oval(
         [x, y],
         size,
         size * 0.6,
-        `fill="${plan.ship ? '#b0342b' : road}"${plan.paved ? ` stroke="${darker(stone, 0.3)}" stroke-width="5"` : ''}`,
+        `fill="${road}"${plan.paved ? ` stroke="${darker(stone, 0.3)}" stroke-width="5"` : ''}`,
       ),
       oval(
         [x, y],
@@ -363,71 +367,163 @@ function drowned(e) {
   );
 }
 
-// A hull seen from above, keel up: planks that follow its side, lit gunports near the water, and the keel for
-// a ridge.
-function capsized({ plan, tones, k, random, at, line, stroke, shape }) {
-  const side = plan.coast;
-  const timber = mix(tones.grass, '#9c8779', 0.45);
-  const low = (by) => side.map(([x, y]) => [x, y - by]);
-  const strake = (by) => beside(side, by).filter(([x, y]) => plan.inland([x, y]) > by - 0.15);
-  const seams = Array.from(
-    { length: 21 },
-    (_, i) =>
-      stroke(line(strake(0.5 + i * 0.85)), darker(timber, 0.5), 0.05) +
-      stroke(line(strake(0.58 + i * 0.85)), lighter(timber, 0.14), 0.035),
-  );
-  const joints = Array.from({ length: 21 }, (_, i) => {
-    const row = strake(0.5 + i * 0.85);
-    const next = strake(1.35 + i * 0.85);
-    return row
-      .filter((_p, n) => n % 9 === (i * 4) % 9)
-      .map((p) => {
-        const q = next.reduce(
-          (best, o) =>
-            Math.hypot(o[0] - p[0], o[1] - p[1]) < Math.hypot(best[0] - p[0], best[1] - p[1]) ? o : best,
-          [99, 99],
-        );
-        return q[0] < 90 ? line([p, q]) : '';
-      })
-      .join('');
+// A ship from above, keel up: planks run along her, and lit gunports look out above the water.
+function capsized({ random, at, k, line, stroke, shape }, hull) {
+  const [x, y, long, wide, bow] = hull;
+  const steps = Array.from({ length: 33 }, (_, i) => -1 + i / 16);
+  const place = (t, side, down = 0) => [x + t * long * bow, y + side * beamAt(hull, t) - down];
+  const along = (side, down) => steps.map((t) => place(t, side, down));
+  const part = (from, to, down = 0) => line([...along(from), ...along(to, down).reverse()]);
+  const timber = random.of(['#8f7462', '#7d6a66', '#9a7a5c', '#84705a']);
+  const keel = 0.3;
+  const flank = [
+    ...along(-1),
+    ...steps.map((t) => place(t, -1, 0.62 * Math.sqrt(beamAt(hull, t) / wide))).reverse(),
+  ];
+  const strakes = [-0.82, -0.62, -0.42, -0.22, -0.02, 0.16, 0.46, 0.62, 0.8];
+  const joints = Array.from({ length: 26 }, () => {
+    const i = Math.floor(random.from(0, strakes.length - 1));
+    const t = random.from(-0.95, 0.6);
+    return line([place(t, strakes[i]), place(t, strakes[i + 1])]);
   });
-  const ports = side
-    .filter(([x], i) => i % 4 === 1 && x < 10)
-    .map(([x, y], i) => {
-      const [px, py] = at([x, y - 0.82]);
-      const s = k * 0.2;
-      return (
-        `<path d="M${f(px - s)} ${f(py - s)}h${f(2 * s)}v${f(2 * s)}h${f(-2 * s)}Z" ` +
-        `fill="${i % 3 ? '#ffcf6a' : '#1f1719'}" stroke="${ink}" stroke-width="5"/>`
-      );
-    });
-  const keel = [[-16, 0.5], [-6, 0.9], [4, 0.9], [9, 0.5], [11.3, 0.1]];
-  const barnacles = Array.from({ length: 90 }, () => random.of(side)).map(([x, y]) => {
-    const [px, py] = at([x + random.from(-0.4, 0.4), y + random.from(0.1, 0.7)]);
-    return `<path d="${disc(px, py, random.from(4, 8))}" fill="#b9b0a2" stroke="#4a3b34" stroke-width="2"/>`;
+  const ports = [-0.8, -0.6, -0.4, -0.2, 0, 0.2, 0.4, 0.6].map((t, i) => {
+    const [px, py] = at(place(t, -1, 0.27));
+    const s = k * 0.12;
+    return (
+      `<path d="M${f(px - s)} ${f(py - s)}h${f(2 * s)}v${f(2 * s)}h${f(-2 * s)}Z" ` +
+      `fill="${(i + Math.round(x)) % 3 ? '#ffcf6a' : '#1f1719'}" stroke="${ink}" stroke-width="4"/>`
+    );
+  });
+  const patches = Array.from({ length: 3 }, () => {
+    const t = random.from(-0.8, 0.4);
+    const side = random.of([-0.72, -0.32, 0.54]);
+    return shape(
+      line([place(t, side), place(t + 0.14, side), place(t + 0.14, side + 0.2), place(t, side + 0.2)]),
+      lighter(timber, 0.2),
+    );
+  });
+  const [sx, sy] = place(-1, keel);
+  return (
+    `<g opacity=".34">${shape(line(flank.map(([a, b]) => [a + 0.35, b - 0.42])), '#06141d')}</g>` +
+    stroke(
+      line(steps.map((t) => place(t, -1, 0.7 * Math.sqrt(beamAt(hull, t) / wide)))),
+      '#e4f4f6',
+      0.12,
+      'stroke-linecap="round" stroke-dasharray="60 22 24 16" opacity=".8"',
+    ) +
+    // The rudder still points up.
+    shape(
+      line([[sx, sy], [sx - 0.5 * bow, sy + 0.1], [sx - 0.4 * bow, sy + 1], [sx + 0.2 * bow, sy + 0.8]]),
+      '#6a4a33',
+      ink,
+    ) +
+    shape(line(flank), darker(timber, 0.5), ink) +
+    ports.join('') +
+    shape(part(-1, 1), timber, ink) +
+    `<g opacity=".3">${shape(part(-1, -0.5), '#2a1a10')}${shape(part(-0.5, -0.1), '#4a3020')}` +
+    `${shape(part(keel, 0.9), '#ffe9c0')}</g>` +
+    strakes.map((side) => stroke(line(along(side)), darker(timber, 0.32), 0.04)).join('') +
+    stroke(joints.join(''), darker(timber, 0.32), 0.04) +
+    patches.join('') +
+    stroke(line(along(keel, 0.12)), '#1d1208', 0.3, 'opacity=".3"') +
+    stroke(line(along(keel)), ink, 0.34) +
+    stroke(line(along(keel)), '#8a5f3f', 0.22) +
+    stroke(line(along(keel, -0.05)), '#c08a5a', 0.06)
+  );
+}
+
+// A rope that hangs between two places.
+const slack = ({ at, k }, a, b, sag) => {
+  const [[ax, ay], [bx, by]] = [at(a), at(b)];
+  return `M${f(ax)} ${f(ay)}Q${f((ax + bx) / 2)} ${f((ay + by) / 2 + sag * k)} ${f(bx)} ${f(by)}`;
+};
+
+// A narrow bridge of loose planks on two ropes, between rails of rope.
+function gangway(e, from, to) {
+  const { random, line, stroke, shape } = e;
+  const count = Math.max(3, Math.round(Math.hypot(to[0] - from[0], to[1] - from[1]) * 3.2));
+  const sides = [0.42, -0.42].map((by) => beside([from, to], by));
+  const rail = ([a, b]) => {
+    const posts = [a, b].map(([x, y]) => line([[x, y - 0.1], [x, y + 0.5]]));
+    return (
+      stroke(posts.join(''), ink, 0.2) +
+      stroke(posts.join(''), '#8a6243', 0.1) +
+      stroke(slack(e, [a[0], a[1] + 0.42], [b[0], b[1] + 0.42], 0.28), ink, 0.11) +
+      stroke(slack(e, [a[0], a[1] + 0.42], [b[0], b[1] + 0.42], 0.28), '#d9bb83', 0.05)
+    );
+  };
+  const planks = Array.from({ length: count }, (_, i) => {
+    const [a, b] = [i + 0.1, i + 0.86].map((n) => sides.map((side) => between(...side, n / count)));
+    const over = random.from(-0.06, 0.1);
+    return shape(
+      line([between(...a, -over), between(...a, 1 + over), between(...b, 1 + over), between(...b, -over)]),
+      random.of(['#bd8650', '#a9744a', '#cb9a63']),
+      ink,
+    );
+  });
+  const far = sides[0][0][1] + sides[0][1][1] > sides[1][0][1] + sides[1][1][1] ? 0 : 1;
+  return rail(sides[far]) + planks.join('') + rail(sides[1 - far]);
+}
+
+// A net hung up to dry, with its floats.
+function net({ line, stroke, at, k }, [x, y], wide, high) {
+  const mesh = Array.from({ length: 13 }, (_, i) => -1 + i / 6).map(
+    (t) =>
+      line([[x + t * wide, y], [x + (t + 0.5) * wide, y - high]]) +
+      line([[x + t * wide, y], [x + (t - 0.5) * wide, y - high]]),
+  );
+  const [px, py] = at([x - wide, y]);
+  const id = `net${Math.round(px)}-${Math.round(py)}`;
+  const edge = `M${f(px)} ${f(py)}h${f(2 * wide * k)}q${f(-0.1 * k)} ${f(high * k * 0.9)} ${f(-wide * k)} ${f(high * k)}t${f(-wide * k)} ${f(-high * k)}Z`;
+  const floats = [-0.8, -0.4, 0, 0.4, 0.8].map((t) => {
+    const [a, b] = at([x + t * wide, y]);
+    return `<path d="${disc(a, b, 6)}" fill="#d9633f" stroke="${ink}" stroke-width="3"/>`;
   });
   return (
-    stroke(
-      line(low(1.62)),
-      '#f4ffff',
-      0.14,
-      'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".8"',
-    ) +
-    shape(line([...side, ...low(1.5).reverse()]), darker(tones.cliff, 0.1), ink) +
-    stroke(line(low(0.5)) + line(low(1.15)), '#1d1517', 0.05) +
-    ports.join('') +
-    shape(line([...side, [14, 18], [-18, 18], [-18, side[0][1]]]), timber, ink) +
-    seams.join('') +
-    stroke(joints.join(''), darker(timber, 0.45), 0.045) +
-    barnacles.join('') +
-    stroke(line(keel, 0.42), '#1d1517', 0.9, 'opacity=".35"') +
-    stroke(line(keel), ink, 0.92) +
-    stroke(line(keel), '#8a6f5c', 0.76) +
-    stroke(line(keel, -0.2), '#ab8f78', 0.14) +
-    stroke(line(keel, 0.16), '#5f4a3d', 0.06) +
-    // A red cloth lies on it.
-    stroke(line(keel), '#e9b94a', 0.58) +
-    stroke(line(keel), '#b0342b', 0.46)
+    `<clipPath id="${id}"><path d="${edge}"/></clipPath><g clip-path="url(#${id})">` +
+    `${stroke(mesh.join(''), '#e0c796', 0.035)}</g><path d="${edge}" fill="none" stroke="#8a6a45" stroke-width="4"/>` +
+    floats.join('')
+  );
+}
+
+// A town of hulls. Where its ways lead over one, battens give a foothold, and gangways reach over the water.
+function keels(e) {
+  const { plan, line, stroke } = e;
+  const hulls = [...plan.hulls].sort((a, b) => b[1] - a[1]);
+  const isDry = (p) => hulls.some((hull) => isAboard(p, hull));
+  const doors = plan.feet().map((foot) => [foot, plan.place(...plan.door(foot))]);
+  const ways = [...plan.streets.flatMap((s) => s.slice(1).map((b, i) => [s[i], b])), ...doors].filter(
+    ([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 9,
+  );
+  const bridges = [];
+  const battens = [];
+  for (const [a, b] of ways) {
+    const count = Math.ceil(Math.hypot(b[0] - a[0], b[1] - a[1]) * 10);
+    const points = Array.from({ length: count + 1 }, (_, n) => between(a, b, n / count));
+    let wet = [];
+    for (const [n, p] of [...points, b].entries()) {
+      if (n <= count && !isDry(p)) {
+        wet.push(n);
+        continue;
+      }
+      if (wet.length > 2) {
+        bridges.push([points[Math.max(0, wet[0] - 3)], points[Math.min(count, wet.at(-1) + 3)]]);
+      }
+      wet = [];
+      if (n % 4 === 2 && n < count) {
+        battens.push(line([0.3, -0.3].map((by) => beside([p, points[n + 1]], by)[0])));
+      }
+    }
+  }
+  const cleats = battens.join('');
+  return (
+    hulls.map((hull) => capsized(e, hull)).join('') +
+    stroke(cleats, '#cba98a', 0.07, 'stroke-linecap="round" opacity=".5"') +
+    plan.nets.map((spot) => net(e, ...spot)).join('') +
+    bridges
+      .sort((a, b) => b[0][1] - a[0][1])
+      .map((way) => gangway(e, ...way))
+      .join('')
   );
 }
 
@@ -538,6 +634,15 @@ function growth({ plan, tones, climate, k, random, at, anywhere }) {
       things.push([p[1], rock(...at(p), k * random.from(0.3, 0.55), chance(i), tones.stone, tones.snow)]);
     }
   }
+  // Lamps stand beyond the streets, so that nobody walks behind one.
+  const light = lamps[climate];
+  const lit = [];
+  for (const [x, y] of light ? plan.cells.map((c) => plan.place(...c)) : []) {
+    const p = [x, y + 0.85];
+    if (lit.some((q) => Math.hypot(p[0] - q[0], p[1] - q[1]) < 2.6) || !open(p, 0.7)) continue;
+    lit.push(p);
+    things.push([p[1], trees[light](...at(p), 1.15 * k, random)]);
+  }
   return (
     flowers.join('') +
     things
@@ -552,7 +657,7 @@ function ground({ climate, plan: name }, w, h, tools) {
   const e = easel(plan, climate, w);
   const piers = plan.piers.map((pier) => deck(e, ...pier));
   if (plan.afloat) return [patterns(e), drowned(e), ...piers].join('');
-  if (plan.ship) return [patterns(e), capsized(e), streets(e), ...piers].join('');
+  if (plan.hulls) return [patterns(e), keels(e), ...piers].join('');
   return [
     patterns(e),
     land(e),
@@ -570,8 +675,9 @@ function ground({ climate, plan: name }, w, h, tools) {
 }
 
 // A line of pennants, strung across a street.
-const bunting = ({ colours }, w, h) => {
+const bunting = (_, w, h) => {
   const point = (t) => [4 + (w - 8) * t, 4 + (h - 34) * 4 * t * (1 - t)];
+  const colours = ['#c43b2f', '#ffcf4d', '#3f8fb5', '#fff6e0'];
   return (
     `<path d="M4 4Q${w / 2} ${4 + (h - 34) * 2} ${w - 4} 4" ` +
     `fill="none" stroke="${ink}" stroke-width="2.5"/>` +
@@ -587,6 +693,6 @@ const bunting = ({ colours }, w, h) => {
 };
 
 export const drawings = {
-  bunting: { defaults: { colours: ['#c43b2f', '#ffcf4d', '#3f8fb5', '#fff6e0'] }, make: bunting },
+  bunting: { defaults: {}, make: bunting },
   town_ground: { defaults: { climate: 'fre', plan: 'home' }, make: ground },
 };
