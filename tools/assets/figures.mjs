@@ -1,7 +1,7 @@
 // Poses of the small figures, turned into the clips of assets/theme/figures.yaml:
 //
 //   node tools/assets/figures.mjs > assets/theme/figures.yaml
-import { breathe, heading, joint, moved, names, ready, short, spot, tracks, walk } from './poses.mjs';
+import { breathe, joint, moved, names, ready, short, spot, tracks, walk } from './poses.mjs';
 
 const clips = {
   Idle_Normal: breathe(2, {}, { up: 1, lean: 0, armL: [4, -6], armR: [-4, -6], head: 2 }),
@@ -185,23 +185,28 @@ function lids([length, , poses]) {
   return `{0: false${keys.join('')}}`;
 }
 // The parts hang under `root`. Who `turns` shows a head from before or from behind, and mirrors when he goes
-// down.
-function writeClip(clip, motion, root, turns) {
+// down. What does not move stands on one line.
+function writeClip(clip, [length, loop, poses], root, turns) {
   const away = clip.endsWith('Up');
-  const moves = tracks(motion);
-  lines.push(...heading(clip, motion));
-  if (/^Idle(Down|_Normal)$/.test(clip) && motion[0] >= 2) lines.push('      anywhere: true'); // but who saws
-  if (turns) lines.push(`      ${root}: {scale: [${away || motion[2][0].left ? 1 : -1}, 1]}`);
-  for (const part in names) {
-    const turned = turns && part === 'head';
-    const looks =
-      turned && moved(Object.entries(motion[2]).map(([time, { looks }]) => [time, `[${looks ?? 1}, 1]`]));
-    lines.push(
-      `      ${root}/${names[part]}: {${moves[part]}${turned ? `, scale: ${looks}, on: ${!away}` : ''}}`,
+  const moves = tracks([length, loop, poses]);
+  const parts = Object.entries(names).map(([part, child]) => [`${root}/${child}`, moves[part]]);
+  if (turns) {
+    const looks = moved(Object.entries(poses).map(([time, pose]) => [time, `[${pose.looks ?? 1}, 1]`]));
+    parts.find(([place]) => place === `${root}/head`)[1] += `, scale: ${looks}, on: ${!away}`;
+    parts.push(
+      [root, `scale: [${away || poses[0].left ? 1 : -1}, 1]`],
+      [`${root}/back`, `${away ? `${moves.head}, ` : ''}on: ${away}`],
+      [`${root}/head/lids`, `on: ${clip === 'IdleDown' ? lids([length, loop, poses]) : false}`],
     );
-    if (turned) lines.push(`      ${root}/back: {${away ? `${moves.head}, ` : ''}on: ${away}}`);
   }
-  if (turns) lines.push(`      ${root}/head/lids: {on: ${clip === 'IdleDown' ? lids(motion) : false}}`);
+  const isCalm = /^Idle(Down|_Normal)$/.test(clip) && length >= 2; // unlike who saws
+  const told = (some) => some.map(([place, track]) => `${place}: {${track}}`);
+  const moving = parts.filter(([, track]) => track.includes('{'));
+  const still = parts.filter(([, track]) => !track.includes('{'));
+  lines.push(
+    `    ${clip}: {length: ${length}, ${loop ? 'loop: true, ' : ''}ease: smooth${isCalm ? ', anywhere: true' : ''},`,
+    `${[...(still.length ? [told(still).join(', ')] : []), ...told(moving)].map((line) => `      ${line}`).join(',\n')}}`,
+  );
 }
 function write(name, about, clips, root, turns = false) {
   lines.push(`# ${about}`, `${name}:`, '  clips:');
@@ -237,19 +242,15 @@ lines.push(`  # What hears a tap on the figure.
 // How people stand about: quite still, since only what moves is painted again, and now and then they do
 // something. An act begins so many seconds after the last; its poses take so many seconds each.
 const beats = (count, seconds, a, b) => Array.from({ length: count }, (_, i) => [seconds, i % 2 ? b : a]);
-const scratching = { armR: [-122, -92], head: 8 };
-const greeting = { armR: [-196, 14], head: -5 };
+const scratching = { armL: [-118, -92], handL: 0, head: 8 };
 const acts = {
-  shift: [[0.7, { x: 2, lean: -3, legL: [-6, 4], legR: [8, 2], head: 3 }], [4, 'still']],
-  look: [[0.01, { looks: -1 }], [1.8, 'still'], [0.01, {}]],
+  look: [[0.001, { looks: -1 }], [1.8, 'still'], [0.001, {}]], // no frame falls in between
   nod: beats(3, 0.25, { head: 9 }, {}),
-  sigh: [[0.8, { head: -9, up: 1 }], [0.9, 'still'], [0.5, { head: 6 }]],
-  scratch: [[0.4, scratching], ...beats(4, 0.16, { ...scratching, armR: [-128, -78] }, scratching)],
-  greet: [[0.25, {}], ...beats(5, 0.25, greeting, { ...greeting, armR: [-168, -16] })],
+  sigh: [[0.8, { head: -9 }], [0.9, 'still'], [0.5, { head: 7 }]],
+  scratch: [[0.4, scratching], ...beats(4, 0.16, { ...scratching, armL: [-112, -104] }, scratching)],
   read: [[0.6, { armL: [-14, -112], head: 12 }], [3.2, 'still']],
   show: [[0.5, { armL: [-62, -34], lean: 4, head: 5 }], [1.3, 'still']],
   drink: [[0.6, { armL: [-70, -130], handL: -42, head: -8 }], [1.4, 'still']],
-  rub: beats(5, 0.22, { armL: [12, -92], head: 5, lean: 3 }, { armL: [26, -112], head: 5, lean: 3 }),
   weigh: beats(4, 0.24, { armL: [-2, -62], handL: -12, head: 5 }, { head: 5 }),
   write: beats(7, 0.2, { head: 12 }, { armL: [-52, -26], head: 12 }),
   strum: beats(8, 0.2, { armL: [24, -92], head: -4 }, { armL: [16, -104], head: -4 }),
@@ -275,8 +276,10 @@ function calm(rest, ...plan) {
   return [short(now), true, poses];
 }
 const holds = { armL: [20, -96], handL: 0, armR: [6, -8] };
+const bowed = { lean: 12, head: -7, legL: [-8, 12], legR: [6, 8] };
+const hobble = walk(1.1, 15, 12, 8, { ...bowed, handL: 0 });
 const hips = { armL: [36, -78], armR: [38, -84] };
-const behind = { armL: [20, 16], armR: [16, 10], head: -2 };
+const behind = { armL: [20, 16], armR: [16, 10], lean: -3, head: -2 };
 const sits = { up: 9, legL: [-84, 88], legR: [-76, 70], armR: [10, -30] };
 const saws = [[2, -58, -60], [12, -80, -8]].map(([lean, upper, lower]) => ({
   lean,
@@ -286,10 +289,9 @@ const saws = [[2, -58, -60], [12, -80, -8]].map(([lean, upper, lower]) => ({
   legR: [14, 6],
 }));
 const manners = {
-  reader: calm(holds, [5.0, 'read'], [6.9, 'look'], [5.9, 'nod'], [8.3, 'shift']),
-  seller: calm(holds, [4.2, 'show'], [7.8, 'nod'], [5.4, 'look'], [7.0, 'shift'], [3.5, 'greet']),
-  merchant: calm(holds, [3.8, 'rub'], [7.4, 'nod'], [6.2, 'look'], [5.0, 'rub']),
-  drinker: calm(holds, [5.9, 'drink'], [6.6, 'nod'], [8.5, 'drink'], [5.0, 'look'], [4.5, 'scratch']),
+  reader: calm(holds, [5.0, 'read'], [6.9, 'look'], [5.9, 'nod']),
+  seller: calm(holds, [4.2, 'show'], [7.8, 'nod'], [5.4, 'look'], [3.5, 'show']),
+  drinker: calm(holds, [5.9, 'drink'], [6.6, 'nod'], [8.5, 'drink'], [5.0, 'look']),
   sitter: calm({ ...holds, ...sits }, [4.6, 'drink'], [5.8, 'dangle'], [7.5, 'look'], [5.3, 'nod']),
   sleeper: calm(holds, [4.6, 'doze'], [6.1, 'read'], [7.0, 'sigh']),
   bard: calm(holds, [2.6, 'strum'], [4.3, 'strum'], [5.1, 'nod'], [3.0, 'strum'], [5.8, 'look']),
@@ -300,13 +302,18 @@ const manners = {
     [5.4, 'look'],
     [3.4, 'write'],
   ),
-  smith: calm({ ...hips, armL: [-6, -46], handL: 14 }, [5.4, 'weigh'], [6.7, 'look'], [7.7, 'shift']),
-  guard: calm({ ...behind, armL: [-24, -34], handL: -30 }, [7.8, 'look'], [9.8, 'shift'], [8.3, 'sigh']),
+  smith: calm({ ...hips, armL: [-6, -46], handL: 14 }, [5.4, 'weigh'], [6.7, 'look']),
+  guard: calm({ ...behind, armL: [-24, -34], handL: -30 }, [7.8, 'look'], [8.3, 'sigh']),
   dozer: calm({ ...behind, armL: [-24, -34], handL: -30, head: 4 }, [1.2, 'doze'], [0.4, 'doze']),
   sawyer: breathe(0.9, ...saws),
   sawmate: breathe(0.9, ...saws.toReversed()),
-  master: calm(hips, [5.3, 'look'], [7.0, 'shift'], [6.2, 'nod'], [5.1, 'scratch']),
-  ruler: calm(behind, [6.7, 'nod'], [9.4, 'look'], [7.4, 'greet']),
+  master: calm(hips, [5.3, 'look'], [6.2, 'nod'], [5.1, 'scratch']),
+  elder: {
+    IdleDown: calm({ ...holds, ...bowed }, [6.1, 'nod'], [5.8, 'sigh'], [7.3, 'look'], [4.6, 'nod']),
+    MoveDown: hobble,
+    MoveUp: hobble,
+  },
+  ruler: calm(behind, [6.7, 'nod'], [9.4, 'look'], [7.4, 'scratch']),
 };
 
 const stroll = walk(0.8, 24, 20, 24, { handL: 0 });
@@ -314,7 +321,7 @@ write(
   'townsman',
   'Somebody in the streets of a town: goes down to the right, and up to the left, seen from behind.',
   {
-    IdleDown: calm({ armR: [4, -8] }, [5.1, 'look'], [6.1, 'shift'], [6.6, 'scratch'], [7.5, 'sigh']),
+    IdleDown: calm({ armR: [4, -8] }, [5.1, 'look'], [6.6, 'scratch'], [7.5, 'sigh']),
     IdleUp: [1, true, { 0: {} }],
     MoveDown: stroll,
     MoveUp: stroll,
@@ -326,8 +333,9 @@ lines.push(`  /Canvas: {canvas: Role Layer, layer: Default}
   /Canvas/Button: {color: '#00000000', size: [120, 190], at: [0, 90]}
   /Canvas/BubbleSpot: {at: [0, 190], size: 1, touch: false}
 # What townspeople do while they stand: \`like: [townsman, drinker]\`.`);
-for (const [name, motion] of Object.entries(manners)) {
+for (const [name, manner] of Object.entries(manners)) {
   lines.push(`${name}:`, '  clips:');
-  writeClip('IdleDown', motion, '/body/body1', true);
+  for (const [clip, motion] of Object.entries(Array.isArray(manner) ? { IdleDown: manner } : manner))
+    writeClip(clip, motion, '/body/body1', true);
 }
 console.log(lines.join('\n'));

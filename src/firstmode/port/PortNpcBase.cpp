@@ -25,6 +25,7 @@ void PortNpcBase::Init(const std::string& npcId, Object* root) {
   NpcId = npcId;
   MyType = row.Str("type") == "0" ? PortNpcType::Stand : PortNpcType::Move;
   SetLocalScale(1, 1);
+  anim_ = object()->GetBelow<Animator>();
   if (Object* button = object()->FindOptional("Canvas/Button"))
     if (auto* click = button->Get<Button>()) click->OnClick({this, &PortNpcBase::OnClick});
   SetTalks_(row.Str("talkid"), row.Str("name"), row.Str("icon"));
@@ -81,8 +82,7 @@ void PortNpcBase::PortNpcUpdate() {
 // Who is held up by a talk stands.
 void PortNpcBase::LateUpdate() {
   const bool up = FaceDir_ == PortNpcFaceDir::Up, walks = std::exchange(walks_, false);
-  if (auto* animator = object()->GetBelow<Animator>())
-    animator->Keep(up ? (walks ? "MoveUp" : "IdleUp") : (walks ? "MoveDown" : "IdleDown"));
+  if (anim_) anim_->Keep(up ? (walks ? "MoveUp" : "IdleUp") : (walks ? "MoveDown" : "IdleDown"));
 }
 
 // Turns round once the target lies behind.

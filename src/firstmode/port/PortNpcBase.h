@@ -44,5 +44,6 @@ class PortNpcBase : public ViewObjBase {
   Vector2 StartPoint_, EndPoint_, CurDir_;
   PortNpcFaceDir FaceDir_ = PortNpcFaceDir::Down;
   NpcDes MyDes_ = NpcDes::ToEnd;
+  Ref<Animator> anim_;
   bool walks_ = false;  // in this frame
 };
