@@ -1,7 +1,5 @@
 #include "ui/framework/talks/DialogStage.h"
 
-#include <ranges>
-
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 
@@ -50,10 +48,11 @@ void DialogStage::Clean() {
 void DialogStage::LeaveSights() {
   if (sights_->ChildCount() == 0) return;
   bool covered = false;
-  for (Object* sight : std::views::reverse(sights_->Children())) {
-    if (covered) sight->Destroy();
-    auto* shown = sight->Get<AlphaGroup>();
-    covered = covered || (sight->Tag() == "Scene" && (!shown || shown->Alpha() == 1));
+  const std::vector<Object*> sights = sights_->Children();
+  for (size_t i = sights.size(); i-- > 0;) {
+    if (covered) sights[i]->Destroy();
+    auto* shown = sights[i]->Get<AlphaGroup>();
+    covered |= sights[i]->Tag() == "Scene" && (!shown || shown->Alpha() == 1);
   }
   Object* last = Object::Make("LastSight");
   auto* canvas = last->Add<Canvas>();
