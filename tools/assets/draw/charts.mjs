@@ -165,58 +165,7 @@ function nine(_, w, h, { id }) {
   );
 }
 
-// A coast in ink, with a wash along its shores. 芝麻岛 was built after its drawing; with `steps` one sees where
-// somebody has walked round it.
-const sesame = [
-  [0, 0.57], [0.2, 0.18], [0.44, 0], [0.77, 0.11], [0.83, 0.26], [1, 0.43], [0.75, 0.8], [0.6, 0.98],
-  [0.37, 1], [0.21, 0.84], [0.1, 0.67],
-];
-function coast({ land, seed, plan, steps }, w, h) {
-  const random = chance(`coast${seed}`);
-  const wash = 24;
-  const at = ([x, y]) => [wash + x * (w - 2 * wash), wash + y * (h - 2 * wash)];
-  const line = smooth(
-    (plan === 'sesame'
-      ? sesame
-      : Array.from({ length: 19 }, (_, i) => {
-          const a = (i / 19) * 6.283;
-          const q = random.from(0.32, 0.5);
-          return [0.5 + Math.cos(a) * q, 0.5 + Math.sin(a) * q];
-        })
-    ).map(at),
-  );
-  if (steps) {
-    const foot = (size, from) =>
-      `<path transform="translate(${w / 2} ${h / 2}) scale(${size}) translate(${-w / 2} ${-h / 2})" d="${line}" ` +
-      `fill="none" stroke="#a8402c" stroke-width="7" stroke-linecap="round" ` +
-      `stroke-dasharray="5 21" stroke-dashoffset="${from}"/>`;
-    return foot(0.86, 0) + foot(0.78, 13);
-  }
-  const shores = [46, 30, 14]
-    .map(
-      (wide) =>
-        `<path d="${line}" fill="none" stroke="#4f98a4" stroke-opacity=".16" stroke-width="${wide}"/>`,
-    )
-    .join('');
-  const hills = Array.from({ length: plan ? 0 : 7 }, (_, i) => {
-    const [x, y] = at([0.3 + 0.065 * i, random.from(0.42, 0.66)]);
-    const s = random.from(11, 19);
-    return (
-      `<path d="M${f(x - s)} ${f(y)}Q${f(x - s * 0.3)} ${f(y - s * 0.7)} ${f(x)} ${f(y - s * 1.4)}` +
-      `Q${f(x + s * 0.4)} ${f(y - s * 0.6)} ${f(x + s)} ${f(y)}" fill="${paper}"/>` +
-      `<path d="M${f(x + s * 0.3)} ${f(y - s * 0.5)}l${f(-s * 0.2)} ${f(s * 0.4)}` +
-      `M${f(x + s * 0.6)} ${f(y - s * 0.25)}l${f(-s * 0.15)} ${f(s * 0.25)}"/>`
-    );
-  });
-  return (
-    `${shores}<path d="${line}" fill="${land ? mix(climates[land].grass, paper, 0.5) : 'none'}"/>` +
-    `<g fill="none" stroke="${sepia}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round">` +
-    `<path d="${line}" stroke-width="4"/>${hills.join('')}</g>`
-  );
-}
-
 export const drawings = {
-  coast: { defaults: { land: '', seed: 1, plan: '', steps: false }, make: coast },
   cell: { defaults: { water: '#4fa9c0', land: 'fre', mark: '', seed: 1, unknown: false }, make: cell },
   rose: { defaults: { lies: false }, make: rose },
   winds: { defaults: {}, make: winds },

@@ -24,6 +24,7 @@ import * as people from './people.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
 import * as seaports from './seaports.mjs';
+import * as sesame from './sesame.mjs';
 import * as shallows from './shallows.mjs';
 import * as ship from './ship.mjs';
 import * as towns from './towns.mjs';
@@ -54,6 +55,7 @@ export const drawings = {
   ...rooms.drawings,
   ...scenes.drawings,
   ...seaports.drawings,
+  ...sesame.drawings,
   ...shallows.drawings,
   ...ship.drawings,
   ...towns.drawings,
