@@ -64,13 +64,13 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   ];
   const hatch = unknown
     ? `<path d="${Array.from({ length: 22 }, (_, i) => `M0 ${f(i * 5 * scale)}H${w}`).join('')}" ` +
-      `stroke="${sepia}" stroke-opacity=".16" stroke-width="${f(0.9 * scale)}"/>`
+      `stroke="${sepia}" stroke-opacity=".1" stroke-width="${f(0.9 * scale)}"/>`
     : '';
   return (
-    `<path d="${outline}" fill="${mix(water, paper, unknown ? 0.76 : 0.3)}"/>${inside(hatch)}` +
+    `<path d="${outline}" fill="${mix(water, paper, unknown ? 0.86 : 0.3)}"/>${inside(hatch)}` +
     `<path d="${outline}" fill="none" stroke="${sepia}" stroke-opacity=".35" ` +
     `stroke-width="${f(0.8 * scale)}" stroke-dasharray="${f(4 * scale)} ${f(3 * scale)}"/>` +
-    places.map(([u, v, size]) => isle(at(u, v), size)).join('')
+    `<g opacity="${unknown ? 0.5 : 1}">${places.map(([u, v, size]) => isle(at(u, v), size)).join('')}</g>`
   );
 }
 

@@ -80,7 +80,6 @@ void WorldMapGrid::Show() {
   bool isLocked = sea->CheckLocked();
   const std::string look = KeldConfig::KXMapCfg[MapId].Str("terrainid") + "_" + ToText(MapId.back() % 3);
   img_main->SetSprite(SeaPictures + std::string(isLocked ? "unknown_" : "sea_") + look);
-  img_main->SetColor(Color{1, 1, 1, isLocked ? 0.5f : 1});
   shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.12f : 0.6f));
   img_tab->object()->SetActive(false);
   if (isLocked) return;
