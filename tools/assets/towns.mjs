@@ -6,6 +6,7 @@
 // What a building looks like stands in templates of its own; here is where everything goes.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chance } from './draw/kit.mjs';
+import { portals } from './draw/landmarks.mjs';
 import { climates } from './draw/nature.mjs';
 import { isAboard, ownPlans, planOf, plansOf, villagePlans } from './draw/town-plan.mjs';
 
@@ -192,6 +193,9 @@ for (const name of villagePlans) {
   );
 }
 
+// Before the cave, whose place the game fills.
+const mouth = (land, [x, y]) => (portals[land] ? stand('Portal', `Portal/${land}`, [x, y - 0.05], 3.2) : []);
+
 // The game finds a land's further plans by their numbers, and a capital by its port's.
 const numbered = (i) => (i ? `_${i + 1}` : '');
 for (const [name, people] of Object.entries(lands)) {
@@ -205,6 +209,7 @@ for (const [name, people] of Object.entries(lands)) {
       dressed(plan, land, ['kid', 'granny', 'cat']),
       '/VillageHeadHouse/house: {at: [0, 1.6], ' +
         `picture: {sprite: Sprite/Port/Building/${land}/houses, size: 3.8}}`,
+      mouth(land, planOf(plan).plots.hole),
     ),
   );
 }

@@ -237,6 +237,73 @@ export const landmarks = {
   },
 };
 
+// What each land has made of the mouth of its cave, which is drawn below: its rock reaches from 8 to 92, its
+// mouth from 31 to 69 and up to 56.
+export const portals = {
+  // A beast that lets in whoever brings something.
+  wld: () =>
+    inked(
+      [
+        { d: 'M18 46L14 28L32 36ZM82 46L86 28L68 36Z', fill: '#8f8672' },
+        { d: 'M24 62Q24 34 50 30Q76 34 76 62Q64 52 50 53Q36 52 24 62Z', fill: '#b5a98c' },
+        { d: 'M44 50L50 40L56 50Z', fill: '#6f6552' },
+      ],
+      1.7,
+    ) +
+    inked([{ d: `${disc(35, 45, 6, 4.6)}${disc(65, 45, 6, 4.6)}`, fill: '#ffd45e' }], 1.4) +
+    `<path d="${disc(36.5, 45, 1.8, 3.8)}${disc(63.5, 45, 1.8, 3.8)}" fill="${ink}"/>` +
+    inked(
+      [
+        {
+          d: 'M33 57L36 70L40 56ZM43 55L45.5 63L48 55ZM52 55L54.5 63L57 55ZM60 56L64 70L67 57ZM35 92L38 82L41 92ZM59 92L62 82L65 92Z',
+          fill: '#fff6e0',
+        },
+      ],
+      1.2,
+    ) +
+    line('M24 52L14 50M25 57L14 59M76 52L86 50M75 57L86 59', '#6f6552', 2),
+  god: () =>
+    inked(
+      [
+        { d: 'M22 92V60H31V92ZM69 92V60H78V92Z', fill: '#fdf8ea' },
+        { d: 'M19 92V87H34V92ZM66 92V87H81V92ZM19 62V57H81V62Z', fill: '#e8dcc0' },
+        { d: 'M17 57L50 38L83 57Z', fill: '#fdf8ea' },
+        { d: disc(50, 50, 4.6), fill: '#e6b548' },
+      ],
+      1.7,
+    ) +
+    line('M25 66V84M28 66V84M72 66V84M75 66V84', '#d5c9ac', 1.5) +
+    shade('M30 60h1V92H28ZM77 60h1V92H75Z', 0.16),
+  ice: () =>
+    inked(
+      [
+        {
+          d: 'M9 74Q12 52 30 44Q46 25 64 39Q84 46 90 72Q82 62 76 66Q70 54 62 58Q52 46 42 54Q32 50 28 62Q18 60 9 74Z',
+          fill: '#f7fcff',
+        },
+        {
+          d: 'M30 60h5l-2.5 16ZM38 59h5l-2.5 11ZM47 58h5l-2.5 18ZM56 59h5l-2.5 12ZM64 60h5l-2.5 17Z',
+          fill: '#bfe6f5',
+        },
+        { d: poly([[6, 92], [9, 70], [17, 64], [22, 92]]), fill: '#a8dcee' },
+        { d: poly([[78, 92], [84, 60], [92, 72], [95, 92]]), fill: '#c6ebf7' },
+      ],
+      1.5,
+    ) + line('M18 60Q26 50 34 46M54 36Q62 38 68 44', '#d5ecf5', 2.4),
+  jpn: () =>
+    bar('M26 91L28 50M74 91L72 50', '#c8402f', 5.4) +
+    bar('M22 62H78', '#c8402f', 4) +
+    inked([{ d: 'M13 47Q50 54 87 47L84 39Q50 46 16 39Z', fill: '#4f6475' }], 1.7) +
+    line('M29 66Q50 76 71 66', '#f2e4c2', 4) +
+    line('M29 66Q50 76 71 66', '#b99a5a', 1, 'stroke-dasharray="3 3"') +
+    [38, 50, 62]
+      .map(
+        (x) =>
+          `<path d="M${x - 2} ${x === 50 ? 72 : 70.5}h4l-1 4l2 3l-3 4l-1 -4l-2 -3Z" fill="#fffdf4" stroke="${ink}" stroke-width=".9"/>`,
+      )
+      .join(''),
+};
+
 // What hangs in towers.
 export const hung = {
   bell: (x, y) =>

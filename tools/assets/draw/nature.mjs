@@ -15,11 +15,13 @@ export const lamps = {
   jpn: 'toro',
 };
 
-// What has one colour, with its corners and forks worn round, as feet and wheels leave them.
+// What has one colour, with its corners and forks worn round, as feet and wheels leave them: it is widened,
+// blurred, and cut off where its edge was.
 export const worn = (svg, radius) =>
   '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
-  `<feGaussianBlur stdDeviation="${f(radius)}"/><feComponentTransfer>` +
-  `<feFuncA type="linear" slope="20" intercept="-9.5"/></feComponentTransfer></filter><g filter="url(#worn)">${svg}</g>`;
+  `<feMorphology operator="dilate" radius="${f(radius * 0.6)}"/><feGaussianBlur stdDeviation="${f(radius)}"/>` +
+  '<feComponentTransfer><feFuncA type="linear" slope="20" intercept="-14"/></feComponentTransfer></filter>' +
+  `<g filter="url(#worn)">${svg}</g>`;
 
 // Grass is paler the further away it lies: the definition, and what to fill it with.
 export const meadow = (grass) => ({
