@@ -27,11 +27,11 @@ float BattleGaze::Tall_() {
 }
 
 void BattleGaze::Glide_(Vector2 to, float size, float calm) {
-  constexpr float ZoomCalm = 2.4f;  // times as calm
   Camera& camera = *rig_->Me;
+  const float zoomCalm = size > camera.Size() ? 1.5f : 2.6f;  // times as calm
   if (!std::exchange(looked_, true)) camera.SetSize(size), SetPos(to);
   const float part = std::min(2 * Time::Delta() / calm, 1.0f);
-  camera.SetSize(zoom_.Next(camera.Size(), size, part / ZoomCalm));
+  camera.SetSize(zoom_.Next(camera.Size(), size, part / zoomCalm));
   SetPos(way_.Next(GetPos(), to, part));
 }
 
@@ -67,6 +67,10 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
     low = lower, high = higher;
     return false;
   });
+  // The camera keeps off the sea's edge, so what happens there is seen from farther away.
+  constexpr float Free = 0.69f;  // of the height, between the bars
+  const Rect& sea = rig_->WorldRect;
+  const float beyond = std::max(high.y + Masts - sea.yMax(), sea.yMin() - low.y) + rig_->hightHalf;
   // Whoever would lie behind the small map is seen below it.
   const auto map = [unit](float aside) {
     constexpr float Begins = 110, Whole = 200, Depth = 190;  // screen units
@@ -75,12 +79,8 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
   const float middle = (low.x + high.x) / 2;
   for (const Seen& one : others) high.y = std::max(high.y, one.high.y + map(one.high.x - middle));
 
-  // The camera keeps off the sea's edge, so what happens there is seen from farther away.
-  constexpr float Free = 0.69f;  // of the height, between the bars
-  const Rect& sea = rig_->WorldRect;
-  const float beyond = std::max(high.y + Masts - sea.yMax(), sea.yMin() - low.y) + rig_->hightHalf;
-  const float room = std::max({((high.x - low.x) / 2 + Margin.x) / wide,
-                               ((high.y - low.y) / 2 + 2 * Hull.y) / Free, beyond + Margin.y});
+  const float room = std::max(
+      {((high.x - low.x) / 2 + Margin.x) / wide, ((high.y - low.y) / 2 + 2 * Hull.y) / Free, beyond / Free});
   const float size = Steady_(std::clamp(room, nearest, farthest), 1.5f * nearest);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it. One

@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "core/Global.h"
+#include "core/views/SeaCamera.h"
+#include "core/views/SfxManager.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Time.h"
@@ -19,17 +22,37 @@ BattleHull* BattleHull::CreateMe(Object* ship, Picture* hull) {
   return self;
 }
 
+// Her own shots push her away from the foe, his press her down.
 void BattleHull::Heel(Vector2 from, float strength) {
   constexpr float Most = 160;
+  constexpr float Thrust = 0.011f, Farthest = 1.6f;  // units a second, for each degree; and in all
   heeling_ = std::clamp(heeling_ + (from.x >= 0 ? strength : -strength), -Most, Most);
+  thrust_ -= (strength > 0 ? from.Unit() : Vector2{0, -1}) * (strength * Thrust);
+  thrust_ = thrust_ * std::min(1.0f, Farthest / std::max(thrust_.Length(), Vector2::Tiny));
 }
 
 void BattleHull::Show(int durability, int most) {
   constexpr float Smokes = 0.65f, Burns = 0.35f, List = 11;  // degrees, shortly before she sinks
   const float left = static_cast<float>(durability) / static_cast<float>(std::max(most, 1));
+  Feel_(left);
   left < Smokes ? smoke_->Emit() : smoke_->Stop();
   fire_->SetActive(left < Burns);
   list_ = side_ * List * std::max(0.0f, 1 - left / Burns);
+}
+
+// A hard broadside shakes the picture, too.
+void BattleHull::Feel_(float left) {
+  constexpr float Hard = 0.12f, Ebbing = 0.15f;  // of the hull, and what is forgotten of it in a second
+  pain_ = std::max(0.0f, pain_ - Ebbing * Time::Delta()) + std::max(0.0f, std::exchange(left_, left) - left);
+  if (pain_ < Hard) return;
+  pain_ = 0;
+  if (Distance(Global::SeaCam->GetPos(), GetPos()) < Global::SeaCam->Me->Size())
+    Global::SeaCam->Tremble(0.3f, 1);
+}
+
+void BattleHull::Sink() {
+  SfxManager::PlaySFX("Wreckage", GetPos(), true);
+  KillSelf();
 }
 
 // On top of the rocking that the hull's clip sets in every frame.
@@ -40,6 +63,9 @@ void BattleHull::LateUpdate() {
     const float step = std::min(time, LongestStep);
     heeling_ -= ((heel_ - list_) * Stiffness + heeling_ * Damping) * step;
     heel_ += heeling_ * step;
+    thrust_ -= (aside_ * Stiffness + thrust_ * (2 * Damping)) * step;
+    aside_ += thrust_ * step;
   }
   hull_->SetLocalTurn(hull_->LocalTurn() + heel_);
+  hull_->SetLocalPos(hull_->LocalPos() + aside_);
 }

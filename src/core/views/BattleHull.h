@@ -1,5 +1,5 @@
-// A ship's hull in battle, for the eye only: it heels with every shot and blow and swings back, and what the
-// shots have left of it smokes, then lists and burns. The winners throw their caps.
+// A ship's hull in battle, for the eye only: it heels and recoils with every shot and blow and swings back,
+// and what the shots have left of it smokes, then lists and burns. The winners throw their caps.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -11,15 +11,19 @@ class BattleHull : public ViewObjBase {
   static BattleHull* CreateMe(Object* ship, Picture* hull);
   void Heel(Vector2 from, float strength);  // a blow from that side
   void Show(int durability, int most);
+  void Sink();                               // what floats of her stays for a while
   void Cheer() { cheer_->SetActive(true); }  // the battle is won
 
  protected:
   void LateUpdate() override;
 
  private:
+  void Feel_(float left);
   Child<Particles> smoke_{this, "smoke"};
   Child<Object> fire_{this, "fire"}, cheer_{this, "cheer"};
   Ref<Object> hull_;
   float heel_ = 0, heeling_ = 0;  // degrees, and degrees a second
+  Vector2 aside_, thrust_;        // out of its place, and a second
   float list_ = 0, side_ = 1;
+  float left_ = 0, pain_ = 0;  // of her durability: what is left, and what the last blows took
 };

@@ -33,5 +33,5 @@ void Noise::Begin_() {
   constexpr float Near = 8;
   if (!Name.empty()) Sound::Play(Path_());
   if (Tremor.x > 0 && Global::SeaCam && Distance(Global::SeaCam->GetPos(), object()->Pos()) < Near)
-    Global::SeaCam->Shake(Tremor.x, RoundToInt(Tremor.y));
+    Global::SeaCam->Tremble(Tremor.x, RoundToInt(Tremor.y));
 }

@@ -5,6 +5,7 @@
 #include "core/Global.h"
 #include "core/views/SmoothMove.h"
 #include "engine/draw/Window.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/Template.h"
 
 static const Behaviour<SeaCamera> behavesSeaCamera{"SeaCamera"};
@@ -72,6 +73,13 @@ void SeaCamera::Shake(float duration, int level, SimpleCallback cb) {
   ShakeCb_ = std::move(cb);
   Tween::Shake(Me->object(), duration, force.strength, force.vibrato, force.randomness)
       .OnEnd({this, &SeaCamera::OnShakeCB});
+}
+
+void SeaCamera::Tremble(float duration, int level) {
+  constexpr double Rest = 6;  // seconds of the player's time
+  if (level <= 1 && Time::Real() < trembled_ + Rest) return;
+  trembled_ = Time::Real();
+  Shake(duration, level);
 }
 
 void SeaCamera::OnShakeCB() {

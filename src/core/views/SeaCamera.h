@@ -28,6 +28,7 @@ class SeaCamera : public ViewObjBase {
   // again.
   void Zoom(Object* target, float restoreTime, float dynamics, SimpleCallback cb = {});
   void Shake(float duration, int level, SimpleCallback cb = {});  // level 1 to 3
+  void Tremble(float duration, int level);                        // light blows are felt now and then only
 
   void CameraUpdatePos();
 
@@ -41,4 +42,5 @@ class SeaCamera : public ViewObjBase {
   Tween CameraTween_;
   float restSize_ = 0;  // before the first of several zooms
   SimpleCallback ShakeCb_;
+  double trembled_ = -100;
 };

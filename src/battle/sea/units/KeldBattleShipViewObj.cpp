@@ -98,7 +98,7 @@ void KeldBattleShipViewObj::ShipCollision(Collider& collision) {
 void KeldBattleShipViewObj::Dying() {
   SetSailDir(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
   FactionTag->SetActive(false);
-  hull_->KillSelf();
+  hull_->Sink();
   for (auto* collider : object()->GetAllBelow<Collider>())
     collider->SetEnabled(false);  // shells fly on over a wreck
   Anim->Play(DyingAnim);

@@ -79,7 +79,7 @@ void BattleShipViewObj::OnTriggerEnter(Collider& other) {
 
 void BattleShipViewObj::Dying() {
   object()->StopAllDelays();
-  hull_->KillSelf();
+  hull_->Sink();
   for (auto* collider : object()->GetAllBelow<Collider>()) collider->SetEnabled(false);
   for (const char* sign : {"FactionTag", "Mark"}) object()->Find(sign)->SetActive(false);
   SetSailDir(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
