@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/values/Utils.h"
+#include "core/views/StagioUtils.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Canvas.h"
 
@@ -29,7 +30,10 @@ float BattleGaze::Tall_() {
 void BattleGaze::Glide_(Vector2 to, float size, float calm) {
   Camera& camera = *rig_->Me;
   const float zoomCalm = size > camera.Size() ? 1.5f : 2.6f;  // times as calm
-  if (!std::exchange(looked_, true)) camera.SetSize(size), SetPos(to);
+  if (!std::exchange(looked_, true)) {
+    camera.SetSize(size), SetPos(to);
+    StagioUtils::CreateObj("Prefab/SFX/OverBattle", object());
+  }
   const float part = std::min(2 * Time::Delta() / calm, 1.0f);
   camera.SetSize(zoom_.Next(camera.Size(), size, part / zoomCalm));
   SetPos(way_.Next(GetPos(), to, part));
@@ -43,11 +47,11 @@ float BattleGaze::Steady_(float size, float melee) {
   return std::max({size, lately_, before_});
 }
 
-// So far the ship will sail on meanwhile. In a long chase the camera does not fall behind.
-Vector2 BattleGaze::Ahead_(Vector2 ship, float seconds) {
+// So far they will all have sailed on. In a long chase the camera does not fall behind.
+Vector2 BattleGaze::Ahead_(Vector2 middle, float seconds) {
   constexpr float Lasting = 3;
   const float time = Time::Delta();
-  const Vector2 way = ship - std::exchange(ship_, ship);
+  const Vector2 way = middle - std::exchange(middle_, middle);
   if (time > 0 && way.Length() < Fastest * time)
     drift_ += (way / time - drift_) * std::min(time / Lasting, 1.0f);
   return drift_ * seconds;
@@ -68,7 +72,7 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
     return false;
   });
   // The camera keeps off the sea's edge, so what happens there is seen from farther away.
-  constexpr float Free = 0.69f;  // of the height, between the bars
+  constexpr float Free = 0.68f;  // of the height, between the bars
   const Rect& sea = rig_->WorldRect;
   const float beyond = std::max(high.y + Masts - sea.yMax(), sea.yMin() - low.y) + rig_->hightHalf;
   // Whoever would lie behind the small map is seen below it.
@@ -80,7 +84,7 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
   for (const Seen& one : others) high.y = std::max(high.y, one.high.y + map(one.high.x - middle));
 
   const float room = std::max(
-      {((high.x - low.x) / 2 + Margin.x) / wide, ((high.y - low.y) / 2 + 2 * Hull.y) / Free, beyond / Free});
+      {((high.x - low.x) / 2 + Margin.x) / wide, ((high.y - low.y) / 2 + Masts) / Free, beyond / Free});
   const float size = Steady_(std::clamp(room, nearest, farthest), 1.5f * nearest);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it. One
@@ -93,6 +97,6 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
   const Vector2 to{
       std::clamp(middle, ship.x - free.x, ship.x + free.x),
       std::clamp((low.y + high.y) / 2, ship.y - free.y, ship.y + free.y) + (UpperBar - LowerBar) / 2 * unit};
-  Glide_(to + Ahead_(ship, calm), size, calm);
+  Glide_(to + Ahead_(to, calm), size, calm);
   if (wasNear) SetPos(Utils::SetPosInRect(GetPos(), near));
 }

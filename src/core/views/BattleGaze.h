@@ -27,7 +27,7 @@ class BattleGaze : public ViewObjBase {
 
  private:
   float Steady_(float size, float melee);
-  Vector2 Ahead_(Vector2 ship, float seconds);
+  Vector2 Ahead_(Vector2 middle, float seconds);
 
   // Sets out and arrives softly: what it glides after glides as well.
   template <class T>
@@ -42,7 +42,7 @@ class BattleGaze : public ViewObjBase {
   };
   Way<Vector2> way_;
   Way<float> zoom_;
-  Vector2 ship_, drift_;  // where it was, and the way that it has made in a second for some time
+  Vector2 middle_, drift_;  // of those it shows; and the way that it has made in a second for some time
   bool looked_ = false;
   float lately_ = 0, before_ = 0, age_ = 0;  // the widest size of this round and of the last one
 };
