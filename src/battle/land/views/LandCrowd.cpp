@@ -12,7 +12,8 @@ namespace KeldSea {
 namespace {
 constexpr float Depth = 0.38f, Farthest = 1.3f, Homesick = 0.006f;
 constexpr Vector2 LeaderRoom{0.66f, 0.72f}, LeaderMiddle{0, 0.32f};  // with the bar over his head
-constexpr float NoMansLand = 0.84f, Abreast = 0.4f;   // between two who fight, and how far up and down
+constexpr float LeaderHeight = 0.9f;
+constexpr float NoMansLand = 0.39f, Abreast = 0.4f;   // between two who fight, and how far up and down
 constexpr float ArmsReach = 0.6f, OutOfReach = 1.1f;  // of their places: there the lines part, beyond not
 
 struct Stander {
@@ -46,15 +47,15 @@ void Shoulder(Stander& a, Stander& b) {
 // Enemies keep to their side of the line: each in front of the other's face.
 void Face(Stander& a, Stander& b) {
   const float apart = Distance(a.place, b.place);
-  const float rows = std::abs(b.Seen().y - a.Seen().y) / Abreast;
+  const float rows = std::abs(b.Seen().y - a.Seen().y) / (a.isLeader || b.isLeader ? LeaderHeight : Abreast);
   if (apart > OutOfReach || rows >= 1) return;
   const bool isLeft = a.facesLeft != b.facesLeft ? b.facesLeft : a.place.x < b.place.x;
   Stander &left = isLeft ? a : b, &right = isLeft ? b : a;
-  const float room = (NoMansLand + (a.view->Breadth + b.view->Breadth) * 0.5f - 0.45f) *
+  const float room = (NoMansLand + (a.view->Breadth + b.view->Breadth) * 0.5f) *
                      std::min(1.0f, (OutOfReach - apart) / (OutOfReach - ArmsReach));
   const float lack = room - (right.Seen().x - left.Seen().x);
   if (lack <= 0) return;
-  Push(left, right, {std::min(lack, 0.6f) * 0.4f * std::min(1.0f, 2 * (1 - rows)), 0});
+  Push(left, right, {std::min(lack, 0.6f) * 0.8f * std::min(1.0f, 2 * (1 - rows)), 0});
 }
 }  // namespace
 

@@ -1,5 +1,6 @@
-// Fighters do not push each other, so a dozen may stand on one spot. This spreads out how they are seen: each
-// figure is drawn a little beside its place, until its neighbours leave it room. No rule of the battle knows.
+// Fighters do not push each other, so a dozen of both sides may stand on one spot. This spreads out how they
+// are seen: each figure is drawn a little beside its place, until friends leave each other room and enemies
+// stand face to face. No rule of the battle knows.
 #pragma once
 
 #include "battle/land/LandDmgData.h"
