@@ -16,38 +16,33 @@ const bowl = (x, y, s, soup, i) =>
   inked([{ d: disc(48, 46, 39, 12), fill: soup }], 2.4) +
   `<path d="${disc(34, 45, 7, 3.4)}${disc(62, 48, 7, 3.4)}${disc(48, 41, 5, 2.6)}" fill="${lighter(soup, 0.45)}"/>` +
   '</g>';
-function feast(w, h, { element, id }) {
-  const dark = id();
+// The table in a box of 680 by 440, which everybody sits round.
+const laid = [
+  [118, 132, 60], [166, 92, 56], [226, 64, 52], [288, 50, 50], [350, 46, 50], [412, 50, 50], [474, 64, 52],
+  [534, 92, 56], [582, 132, 60],
+];
+function feast(_, w, h, { element, id }) {
+  const [shine, hang] = [id(), id()];
   const on = (recipe, x, y, s) => thing(recipe, x, y, s, element);
-  const hem = Array.from({ length: 13 }, () => 'q30 26 60 0').join('');
+  const cloth = (grow, dy) => disc(340, 210 + dy, 330 + grow, 200 + grow * 0.7);
   return (
-    `<linearGradient id="${dark}" x1="0" y1="0" x2="0" y2="1"><stop offset=".3" stop-color="#2a1608" ` +
-    'stop-opacity=".65"/><stop offset="1" stop-color="#2a1608" stop-opacity="0"/></linearGradient>' +
-    `<path d="M0 130H${w}V${h}H0Z" fill="url(#${dark})"/>` +
-    inked(
-      [50, w / 2, w - 50].map((x) => ({ d: `M${x - 15} 130h30v${h - 198}h-30Z`, fill: '#7a4d2b' })),
-      2,
-    ) +
-    inked(
-      [{ d: `M-30 112H${w + 30}V164${hem.replaceAll('q30 26 60', 'q-30 26 -60')}Z`, fill: '#e9d3a6' }],
-      2,
-    ) +
-    inked([{ d: `M-10 8H${w + 10}V118H-10Z`, fill: '#fbeecb' }], 2) +
-    `<path d="M-10 24H${w + 10}M-10 106H${w + 10}" stroke="#c0503a" stroke-width="5"/>` +
-    soups
-      .slice(0, 4)
-      .map((soup, i) => bowl(112 + i * 168, 70, 66, soup, i))
-      .join('') +
-    on({ icon: 'lamp' }, 196, 66, 66) +
-    on({ icon: 'lamp' }, w - 196, 66, 66) +
-    on({ icon: 'loaf' }, 364, 58, 54) +
-    inked([{ d: disc(w / 2, 92, 32, 11), fill: '#fffdf4' }], 2.4) +
-    `<path d="${disc(w / 2, 93, 21, 6.4)}" fill="#efe3c6"/>` +
-    soups
-      .slice(4)
-      .map((soup, i) => bowl([44, 148, 250, 470, 574][i], 112, 78, soup, i + 1))
-      .join('') +
-    on({ icon: 'beer-mug', sticker: 2.2 }, w - 52, 108, 64)
+    `<g transform="scale(${w / 680} ${h / 440})"><defs>${halo(shine, '#fff6c8', [[0, 1], [0.4, 0.55], [1, 0]])}` +
+    `${fall(hang, ['#e9c98e', '#8a5a3a'])}</defs>` +
+    inked([{ d: cloth(0, 24), fill: `url(#${hang})` }], 3) +
+    inked([{ d: cloth(0, 0), fill: '#f3dfb2' }], 3) +
+    `<path d="${cloth(-14, 0)}" fill="none" stroke="#c0503a" stroke-width="6"/>` +
+    `<ellipse cx="340" cy="150" rx="250" ry="130" fill="url(#${shine})"/>` +
+    soups.map((soup, i) => bowl(...laid[i], soup, i)).join('') +
+    on({ icon: 'loaf' }, 212, 128, 54) +
+    on({ icon: 'beer-mug', sticker: 2 }, 484, 126, 52) +
+    on({ icon: 'lamp' }, 272, 138, 72) +
+    on({ icon: 'lamp' }, 428, 138, 72) +
+    inked([{ d: disc(350, 112, 36, 14), fill: '#fffdf4' }], 2.6) +
+    `<path d="${disc(350, 113, 24, 8)}" fill="#e6d7b4"/>` +
+    on({ icon: 'lamp' }, 350, 280, 100) +
+    on({ icon: 'loaf' }, 220, 270, 84) +
+    on({ icon: 'loaf' }, 480, 270, 84) +
+    '</g>'
   );
 }
 
@@ -384,7 +379,7 @@ export const drawings = {
   },
   vessel: { defaults: { kind: 'caravel' }, make: vessel },
   horizon: { defaults: { time: 'dusk', sun: [0.5, 0.04], wide: 0.12, seed: 1, clouds: 9 }, make: horizon },
-  feast: { defaults: {}, make: (_, wide, high, tools) => feast(wide, high, tools) },
+  feast: { defaults: {}, make: feast },
   waits: { defaults: { who: 'woman' }, make: waits },
   nighttown: { defaults: { rows: 5, seed: 1 }, make: nightTown },
   loft: { defaults: {}, make: loft },
