@@ -67,7 +67,11 @@ function templateSprites(assets) {
   const found = [];
   const look = (value, file) => {
     if (typeof value === 'string' && value.startsWith('Sprite/')) found.push([value, file]);
-    else if (value && typeof value === 'object') for (const inner of Object.values(value)) look(inner, file);
+    else if (value?.Dressed) {
+      for (const one of value.Dressed.look.split(' '))
+        found.push([`Sprite/FleetView/Role/${one}/head`, file]);
+    } else if (value && typeof value === 'object')
+      for (const inner of Object.values(value)) look(inner, file);
   };
   for (const folder of ['Prefab', 'Scene', 'theme']) {
     for (const file of files(path.join(assets, folder))) {

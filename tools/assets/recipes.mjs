@@ -154,15 +154,16 @@ function* membersOf(family, ids, like, group) {
   }
 }
 
-// A recipe's sprite, and the parts that are `also` made of it, for whoever has its look.
-function* withParts(sprite, { path: place, group, parts = [] } = {}) {
+// A recipe's sprite, and the parts that are `also` made of it, for whoever has its look; each folder of them is a
+// group.
+function* withParts(sprite, { path: place, parts = [] } = {}) {
   yield sprite;
   const look = sprite.recipe.avatar || sprite.recipe.look;
   if (!look) return;
   for (const part of parts) {
-    const fill = (text) => text.replace('{look}', look).replace('{part}', part);
+    const own = place.replace('{look}', look).replace('{part}', part);
     const recipe = { ...sprite.recipe, size: null, part };
-    yield { ...sprite, path: fill(place), group: fill(group), recipe, single: false, also: true };
+    yield { ...sprite, path: own, group: path.dirname(own), recipe, single: false, also: true };
   }
 }
 
@@ -220,7 +221,7 @@ export function readRecipes(folder, complain, asked = new Map()) {
       const key = sprite.path.toLowerCase();
       const old = found.get(key);
       const wrong = (text) => complain(file, sprite.line, text);
-      if (old && sprite.also) continue; // the first of two who look alike
+      if (old?.also || (old && sprite.also)) continue; // the first of two who look alike
       if (old && old.path !== sprite.path) {
         wrong(
           `"${sprite.path}" differs only in letter case from "${old.path}" (${old.file}:${old.line}); ` +

@@ -1,7 +1,8 @@
 // People: portraits with headgear and clothes, and the parts that moving figures are put together from.
 // A look is written body_hair-colour_clothes-colour, as the figure tables do: girl_tail-red_coat-blue.
+import path from 'node:path';
 import { beards, inShape, moustaches, onEyes, onHead, years } from './heads.mjs';
-import { chance, darker, disc, f, ink, inked, lighter } from './kit.mjs';
+import { chance, darker, disc, f, fail, ink, inked, lighter } from './kit.mjs';
 
 const hairColours = {
   black: '#2b2420',
@@ -462,7 +463,7 @@ function person(
 
 function portrait({ part: place, ...values }, w, h, tools) {
   const who = person(values, tools);
-  if (place) return partOf(who, place, w, h, tools.fail);
+  if (place) return partOf(who, place, w);
   const { body, cut, colour, tone, head, isYoung, isGhost } = who;
   const s = Math.min(w, h) / 800;
   return (
@@ -653,7 +654,7 @@ const parts = {
     onNeck(
       96,
       onEyes(
-        `<path d="${disc(225, 421, 62)}${disc(396, 408, 72)}" fill="${skin}"/>` +
+        `<path d="${disc(225, 420, 64)}${disc(396, 407, 75)}" fill="${skin}"/>` +
           '<path d="M176 432Q226 470 274 430M336 428Q398 470 456 420" fill="none" stroke="#000" ' +
           'stroke-width="10" stroke-linecap="round"/>',
         skull,
@@ -717,13 +718,19 @@ function part({ place, cut, colour }, w, h, { fail, face }) {
     build: 'plain',
   });
 }
-// The same of somebody who has a portrait.
-function partOf(who, place, w, h, fail) {
-  const [cut, colour] = ['head', 'back'].includes(place) ? [who.hair, who.hairColour] : [who.cut, who.colour];
+// The same of somebody who has a portrait; in rooms they stand near, and are drawn twice as `large/`.
+const ownMeasure = (place) => {
+  const { size, pivot } = measures[path.basename(place)] ?? fail(`a figure has no part "${place}"`);
+  return { size: place.startsWith('large/') ? size.map((n) => n * 2) : size, pivot };
+};
+function partOf(who, place, w) {
+  const name = path.basename(place);
+  const [cut, colour] = ['head', 'back'].includes(name) ? [who.hair, who.hairColour] : [who.cut, who.colour];
   const { tone: skin, locks, skull, build, head: own } = who;
-  return parts[place]({ cut, colour, ...wardrobe(cut, colour, fail), skin, locks, skull, build, own, w, h });
+  const [pw, ph] = measures[name].size;
+  const drawn = { ...wardrobe(cut, colour, fail), skin, locks, skull, build, own, w: pw, h: ph };
+  return `<g transform="scale(${w / pw})">${parts[name]({ cut, colour, ...drawn })}</g>`;
 }
-
 // Size in pixels, and the joint as pivot.
 const measures = {
   head: { size: [96, 100], pivot: [0.5, 0.21] },
@@ -975,6 +982,6 @@ export const drawings = {
       part: '', // of his figure, in place of the portrait
     },
     make: portrait,
-    measure: ({ part: place }) => measures[place] ?? {},
+    measure: ({ part: place }) => (place ? ownMeasure(place) : {}),
   },
 };

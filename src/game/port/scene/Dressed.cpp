@@ -38,15 +38,17 @@ void Dressed::WearOne_(const std::string& look) {
     throw ParseError("A look is written body_hair-colour_clothes-colour; not " + look);
   Object* body = object()->Find("body/body1");
   const Build build = BuildOf(parts[0]);
+  // In rooms people stand near.
+  const std::string drawn = look + (object()->LocalScale().y > 1 ? "/large" : "");
   auto wear = [&](const std::string& child, const std::string& part, const std::string& usual) {
     Object* place = body->FindOptional(child);
     if (!place) return;
     auto* picture = place->Find<Picture>("");
-    picture->SetSprite(RoleBase::SpriteOf(look, part, usual));
-    if (child == "head" || child == "back" || child == "head/lids") {
-      picture->SetSize({0, 0});
-      picture->SetSize(Utils::ScaleVector2(picture->Size(), build.head));
-    }
+    picture->SetSprite(Icons::Figure + usual);
+    picture->SetSize({0, 0});
+    const bool isHead = child == "head" || child == "back" || child == "head/lids";
+    picture->SetSize(Utils::ScaleVector2(picture->Size(), isHead ? build.head : Vector2{1, 1}));
+    picture->SetSprite(RoleBase::SpriteOf(drawn, part, usual));
   };
   auto usual = [](const std::string& part, const std::vector<std::string>& what) {
     return what[0] + "/" + part + "/" + what[0] + "_" + part + "_" + what[1];
