@@ -9,13 +9,24 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Random.h"
 #include "engine/draw/Picture.h"
+#include "engine/scene/Resources.h"
+#include "game/port/scene/KeldPortMain.h"
+#include "game/state/KeldPortData.h"
 #include "ui/framework/talks/NpcDialogBox.h"
 
 namespace KeldSea {
 
+// Each land has passers-by of its own.
+static std::string InLand(const std::string& figure) {
+  if (!KeldPortMain::me) return figure;
+  const std::string own =
+      figure + "_" + Lower(KeldConfig::KXPortCfg[KeldPortMain::me->portData->PortId].Str("terrain"));
+  return Resources::HasTemplate(own) ? own : figure;
+}
+
 KeldNPCView* KeldNPCView::CreateMe(const std::string& npcId, Object* root) {
-  auto* figure =
-      StagioUtils::CreateObjBinding<KeldNPCView>(ResPath + KeldConfig::KXNPCCfg[npcId].Str("res"), root);
+  auto* figure = StagioUtils::CreateObjBinding<KeldNPCView>(
+      InLand(ResPath + KeldConfig::KXNPCCfg[npcId].Str("res")), root);
   figure->Init(npcId);
   figure->InitHeadIcon_();
   return figure;
