@@ -1,7 +1,7 @@
 // The ground of a land battle: a neck of land between two beaches, going on to the left and right without a
 // seam. What stands up keeps to its edges; where people fight there is only what lies flat, in colours near
 // the ground's own.
-import { chance, darker, disc, f, ink, inked, lighter, mix, smooth } from './kit.mjs';
+import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
 import { drawings as buildings } from './buildings.mjs';
 
@@ -207,7 +207,8 @@ function light({ tones, w, h, top, low, band, id }) {
   const shade = id();
   const dark = darker(tones.grass, 0.6);
   return (
-    `<linearGradient id="${shade}" gradientUnits="userSpaceOnUse" x1="0" y1="${h * 0.14}" x2="0" y2="${h * 0.88}">` +
+    `<linearGradient id="${shade}" gradientUnits="userSpaceOnUse" x1="0" x2="0" ` +
+    `y1="${h * 0.14}" y2="${h * 0.88}">` +
     [
       [0, dark, 0.34],
       [0.24, dark, 0.06],
@@ -237,8 +238,46 @@ function floor({ climate, tones, random, top, low, band, scatter, patch }) {
   );
 }
 
+// What people did with the meadow before others came to fight on it: fields above the road and below, and
+// ponds where it is frozen.
+function tilth({ climate, tones, w, h, id, random, round, patch }) {
+  const rows = id();
+  const soil = mix(
+    tones.grass,
+    { fre: '#e0b95a', wld: '#8a6a3c', god: '#a9a24a', jpn: '#e6c67a' }[climate] ?? '#fff',
+    0.5,
+  );
+  const pond = (y) =>
+    `<path d="${patch(y, random.from(80, 120), random.from(20, 30))}" ` +
+    'fill="#bfe0ee" stroke="#fff" stroke-width="5" opacity=".8"/>' +
+    `<path d="M-40 ${f(y - 4)}l30 -7M-8 ${f(y + 6)}l44 -10" stroke="#fff" stroke-width="3" opacity=".8"/>`;
+  const field = (y) => {
+    const [wide, high, slant] = [random.from(100, 140), random.from(26, 36), random.from(14, 34)];
+    const shape = poly([
+      [slant - wide, y - high], [slant + wide, y - high], [wide - slant, y + high], [-wide - slant, y + high],
+    ]);
+    return (
+      `<path d="${shape}" fill="${soil}" stroke="${darker(tones.grass, 0.2)}" stroke-width="5" ` +
+      'stroke-linejoin="round" opacity=".6"/>' +
+      `<path d="${shape}" fill="url(#${rows})" opacity=".55"/>`
+    );
+  };
+  return (
+    `<pattern id="${rows}" width="60" height="13" patternUnits="userSpaceOnUse">` +
+    `<path d="M0 4H60" stroke="${darker(soil, 0.25)}" stroke-width="3.4"/>` +
+    `<path d="M6 2v-3M22 2v-4M40 2v-3M52 2v-4" stroke="${lighter(soil, 0.4)}" stroke-width="2.4"/></pattern>` +
+    [0.05, 0.38, 0.71, 0.22, 0.55, 0.88]
+      .map((x, i) => {
+        const y = h * (i < 3 ? random.from(0.255, 0.3) : random.from(0.66, 0.73));
+        return round((x + random.from(-0.03, 0.03)) * w, 190, (tones.snow ? pond : field)(y));
+      })
+      .join('')
+  );
+}
+
 // Meadows, the trodden middle, tufts, flowers and pebbles.
-function meadow({ climate, tones, random, scatter, patch }) {
+function meadow(e) {
+  const { climate, tones, random, scatter, patch } = e;
   const shade = tones.snow ? '#c3dbe8' : darker(tones.grass, 0.16);
   const earth = tones.snow ? '#d5e6ee' : mix(tones.sand, tones.grass, 0.35);
   const grass = (y, i) =>
@@ -274,6 +313,7 @@ function meadow({ climate, tones, random, scatter, patch }) {
   };
   return (
     scatter(22, 0.23, 0.79, 190, grass) +
+    tilth(e) +
     scatter(13, 0.4, 0.62, 170, trodden) +
     scatter(70, 0.38, 0.64, 12, scuff) +
     scatter(tones.snow ? 50 : 190, 0.19, 0.84, 14, tuft) +
