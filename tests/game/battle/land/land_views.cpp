@@ -1,9 +1,12 @@
 // Figures, effects and what flies, on the real field.
+#include <algorithm>
+
 #include "battle/land/views/KeldSfxManager.h"
 #include "battle/land/views/LandBullets.h"
 #include "battle/land/views/LandCrowd.h"
 #include "battle/land/views/LandRoleView.h"
 #include "config/KeldConfig.h"
+#include "engine/scene/Scenes.h"
 #include "fixtures/land_fixture.h"
 
 namespace KeldSea {
@@ -73,6 +76,19 @@ TEST_F(LandViews, InOneHeapTheSidesAreSeenFaceToFaceAndEverybodyBesideTheOthers)
   EXPECT_EQ(LandCrowd::AsideAt({2, 0}), Vector2{});
   theirs[1]->SetPos({2, 0});
   EXPECT_EQ(LandCrowd::AsideAt({2, 0}), aside(theirs[1]));
+}
+
+TEST_F(LandViews, WhoFellLiesThereForAMomentWhenHisFigureHasGone) {
+  auto lying = [] { return std::ranges::count(Scenes::Tops(), "Fallen", &Object::Name); };
+  LandDummy& soldier = Dummy(Enemy, {1, 0});
+  LandLeader& captain = Elite("se02", "0", Enemy, {3, 0});
+  soldier.Die();
+  captain.Die();
+  Run(1.1f);
+  EXPECT_TRUE(soldier.IsDeleted() && captain.IsDeleted());
+  EXPECT_EQ(lying(), 2);
+  Run(2);
+  EXPECT_EQ(lying(), 0);
 }
 
 TEST_F(LandViews, EveryEffectEndsByItselfAndTellsItOnce) {
