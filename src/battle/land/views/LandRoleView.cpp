@@ -145,8 +145,7 @@ void LandRoleView::Tint_(Color color) {
 
 void LandRoleView::LateUpdate() {
   aside_ += (SeenAside - aside_) * std::min(1.0f, Time::Delta() * 6);
-  driven_ = driven_ * std::max(0.0f, 1 - Time::Delta() * 7);
-  LeanBack_();
+  if (driven_ != Vector2{}) LeanBack_();
   const Vector2 aside = seenAside_->Apart = aside_ + driven_;
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
@@ -154,9 +153,11 @@ void LandRoleView::LateUpdate() {
   if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_({1, 1, 1, 1});
 }
 
-// On top of what his clip does, which may set the same turn in each frame or only once.
+// Comes to rest again. His clip turns him too, in each frame or only once.
 void LandRoleView::LeanBack_() {
-  constexpr float DegreesInUnit = 150;
+  constexpr float DegreesInUnit = 150, AtRest = 0.002f;
+  driven_ = driven_ * std::max(0.0f, 1 - Time::Delta() * 7);
+  if (driven_.Length() < AtRest) driven_ = {};
   if (!torso_) return;
   if (torso_->LocalTurn() != leant_) upright_ = torso_->LocalTurn();
   torso_->SetLocalTurn(upright_ - driven_.Length() * DegreesInUnit);
