@@ -231,7 +231,10 @@ for (const [id, name] of Object.entries(capitals)) {
     ),
   );
 }
-write('MyPortBase', dressed('home', 'fre', lands.FRE));
+// The lamp that burns at home. Another of its kind stands on 遗灯礁.
+const lamp = (p, size) => stand('Lamp', 'Prop/home-lamp', p, size);
+write('MyPortBase', dressed('home', 'fre', lands.FRE), lamp([-3.75, -5.05], 2.6));
+write('KeldSeaport_ICE_S_7236', `like: ${root}KeldSeaport_ICE_S`, lamp([-1.75, -2.6], 2));
 
 // What stands where a town has no such building: a garden, a well with trees, or an old stone circle.
 const blocks = new URL('../BuildPortBuilding/FunctionalBuilding/', folder);

@@ -1,7 +1,7 @@
 // Houses and everything else that stands in ports and villages, in the manner of six coasts. A
 // building is a list of blocks: walls with a roof, placed on a square of 100 units.
 import { chance, darker, disc, f, fail, ink, inked, lighter, mix, poly } from './kit.mjs';
-import { hung, landmarks, portals } from './landmarks.mjs';
+import { homeLamp, hung, landmarks, portals } from './landmarks.mjs';
 import { climates, rock, trees } from './nature.mjs';
 
 export const styles = {
@@ -1242,6 +1242,10 @@ export const drawings = {
       building({ ...values, sign: '' }, ...more).replace(/#[0-9a-f]{6}/g, (colour) =>
         [daylight, lamplight].includes(colour) ? '#d88200' : '#000000',
       ),
+  },
+  home_lamp: {
+    defaults: {},
+    make: (_, w, h) => `<g transform="scale(${w / 100} ${h / 100})">${homeLamp()}</g>`,
   },
   portal: {
     defaults: { style: 'wld' },

@@ -304,6 +304,34 @@ export const portals = {
       .join(''),
 };
 
+// Grandmother's lamp, which burns for those who are still on their way, and a jar of her pickles.
+export const homeLamp = () =>
+  `<circle cx="67" cy="45" r="31" fill="#ffb84a" opacity=".22"/><circle cx="67" cy="45" r="20" fill="#ffcf5e" opacity=".34"/>` +
+  '<path d="M34 92Q50 86 62 88L84 82Q92 86 88 92Q60 99 34 92Z" fill="#1d2a10" opacity=".26"/>' +
+  bar('M44 90Q40 60 44 40Q46 20 60 17Q67 16 67 24', '#8a6243', 5.4) +
+  line('M43 84Q40 60 44 42', '#b98a5c', 1.6) +
+  bar('M45 52Q52 42 57 20', '#8a6243', 2.4) +
+  inked(
+    [
+      { d: 'M65.5 22h3v7h-3Z', fill: '#e0a63c' },
+      { d: 'M55 37Q57 28 67 27Q77 28 79 37Z', fill: '#c43b2f' },
+      { d: 'M57 37H77L75 59H59Z', fill: '#ffe27a' },
+      { d: 'M56 59H78V64H56Z', fill: '#8a5a33' },
+    ],
+    1.8,
+  ) +
+  flame(67, 57, 4.2, '#f08a2e', '#fffbe0') +
+  line('M62.5 38L63.5 58M71.5 38L70.5 58', '#a97a2c', 1.6) +
+  inked([{ d: 'M36 93Q34 86 41 86Q43 81 49 85Q55 85 54 93Z', fill: '#a39a8a' }], 1.5) +
+  inked(
+    [
+      { d: 'M65 94Q60 84 65 78H77Q82 84 77 94Z', fill: '#9a5a34' },
+      { d: 'M62 79Q71 71 80 79L78 82H64Z', fill: '#d9433a' },
+    ],
+    1.5,
+  ) +
+  line('M66 83Q64 87 66 91', '#c98a5c', 1.6);
+
 // What hangs in towers.
 export const hung = {
   bell: (x, y) =>

@@ -640,7 +640,7 @@ function plant({ land, village, sheet, paved, isFree }, random) {
     const inTown = far(nearest(paved, at), at) < 3.4;
     if (
       (inTown && random() < 0.35) ||
-      !isFree(at, size * 0.25, size) ||
+      !isFree(at, size * 0.25, size * 1.3) ||
       trees.some((tree) => Math.hypot(tree.at[0] - at[0], (tree.at[1] - at[1]) * 1.5) < 1.15)
     ) {
       continue;

@@ -169,14 +169,34 @@ const decking = ({ stroke }, points, wide) =>
   stroke(points, '#bd8650', wide, '') +
   stroke(points, '#8a5a33', wide, 'stroke-dasharray="3.4 19"');
 
+// Over a river, on a dark beam and between rails.
+function bridge(e, span, wide) {
+  const { tones, stroke } = e;
+  const [[ax, ay], [bx, by]] = [span[0], span.at(-1)];
+  const half = (wide / 2 + 0.12) / Math.hypot(bx - ax, by - ay);
+  const side = (way) => span.map(([x, y]) => [x - way * half * (by - ay), y + way * half * (bx - ax)]);
+  const rail = (points) => {
+    const posts = points.filter((_, i) => i % 3 === 1).map(([x, y]) => [[x, y - 0.05], [x, y + 0.5]]);
+    const top = moved(points, 0.42);
+    const paint = tones === climates.jpn ? '#c43b2f' : '#a9713f';
+    return [...posts, top].map((part) => stroke(part, ink, 0.24) + stroke(part, paint, 0.13)).join('');
+  };
+  return (
+    stroke(moved(span, -0.42), '#0d2b3a', wide, 'opacity=".25"') +
+    stroke(moved(span, -0.16), ink, wide + 0.22, '') +
+    stroke(moved(span, -0.16), '#6a4328', wide + 0.08, '') +
+    rail(side(Math.sign(bx - ax) || 1)) +
+    decking(e, span, wide) +
+    rail(side(-Math.sign(bx - ax) || -1))
+  );
+}
+
 // A river, and bridges wherever a street meets it.
 function river(e) {
   const { plan, tones, stroke } = e;
   const bridges = plan.streets.map(({ points, wide }) => {
     const span = points.filter(([x, y]) => plan.river.some(([a, b]) => Math.hypot(a - x, b - y) < 1.15));
-    return span.length > 1
-      ? stroke(span, ink, wide + 0.5, '') + stroke(span, '#c43b2f', wide + 0.36, '') + decking(e, span, wide)
-      : '';
+    return span.length > 1 ? bridge(e, span, wide) : '';
   });
   return (
     stroke(plan.river.slice(0, -1), darker(tones.sand, 0.22), 1.6, '') +

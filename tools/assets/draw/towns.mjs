@@ -192,8 +192,8 @@ const fields = ({ plan, tones, climate, line, stroke, shape }) =>
     .join('');
 
 // Planks from one place to another: a pier on its posts, or a bridge between rails.
-function deck({ line, stroke, shape }, from, to, rails) {
-  const [left, right] = [0.52, -0.52].map((by) => beside([from, to], by));
+function deck({ line, stroke, shape }, from, to, rails, half = 0.52) {
+  const [left, right] = [half, -half].map((by) => beside([from, to], by));
   const count = Math.round(Math.hypot(to[0] - from[0], to[1] - from[1]) * 3.4);
   const pole = (d, colour) => stroke(d, ink, 0.2) + stroke(d, colour, 0.1);
   const posts = (high) =>
@@ -358,7 +358,7 @@ function drowned(e) {
     rafts.join('') +
     ways
       .sort((a, b) => b[0][1] - a[0][1])
-      .map((way) => deck(e, ...way))
+      .map((way) => deck(e, ...way, undefined, 0.36))
       .join('') +
     Object.values(plan.plots)
       .sort((a, b) => b[1] - a[1])
@@ -394,14 +394,6 @@ function capsized({ random, at, k, line, stroke, shape }, hull) {
       `fill="${(i + Math.round(x)) % 3 ? '#ffcf6a' : '#1f1719'}" stroke="${ink}" stroke-width="4"/>`
     );
   });
-  const patches = Array.from({ length: 3 }, () => {
-    const t = random.from(-0.8, 0.4);
-    const side = random.of([-0.72, -0.32, 0.54]);
-    return shape(
-      line([place(t, side), place(t + 0.14, side), place(t + 0.14, side + 0.2), place(t, side + 0.2)]),
-      lighter(timber, 0.2),
-    );
-  });
   const [sx, sy] = place(-1, keel);
   return (
     `<g opacity=".34">${shape(line(flank.map(([a, b]) => [a + 0.35, b - 0.42])), '#06141d')}</g>` +
@@ -424,7 +416,6 @@ function capsized({ random, at, k, line, stroke, shape }, hull) {
     `${shape(part(keel, 0.9), '#ffe9c0')}</g>` +
     strakes.map((side) => stroke(line(along(side)), darker(timber, 0.32), 0.04)).join('') +
     stroke(joints.join(''), darker(timber, 0.32), 0.04) +
-    patches.join('') +
     stroke(line(along(keel, 0.12)), '#1d1208', 0.3, 'opacity=".3"') +
     stroke(line(along(keel)), ink, 0.34) +
     stroke(line(along(keel)), '#8a5f3f', 0.22) +
