@@ -214,7 +214,8 @@ for (const [name, people] of Object.entries(lands)) {
   );
 }
 for (const [name, plan] of Object.entries(ownPlans)) {
-  write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]));
+  const throne = name === 'HULL' ? stand('Throne', 'Building/hull/monument', [-3.15, -4.95], 2.2) : [];
+  write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]), throne);
 }
 for (const [id, name] of Object.entries(capitals)) {
   const { landmark } = planOf('capital');

@@ -228,6 +228,36 @@ export const landmarks = {
       ['clock', 50, 48],
     ],
   },
+  hull: {
+    ruin: () => [['frame', 50, 90], ['barrel', 86, 93]],
+    // Whoever holds the black sails sits here: a ship's wheel for a back, and a crown that nobody else may touch.
+    monument: () =>
+      inked(
+        [
+          { d: 'M16 92V84H84V92ZM24 84V77H76V84Z', fill: '#5d4a3f' },
+          { d: 'M30 77L26 22Q50 8 74 22L70 77Z', fill: '#33323b' },
+        ],
+        1.8,
+      ) +
+      Array.from(
+        { length: 8 },
+        (_, i) => `<g transform="rotate(${i * 45} 50 34)">${bar('M50 34V11', '#e0a63c', 2.6)}</g>`,
+      ).join('') +
+      `<path d="${disc(50, 34, 14)}" fill="none" stroke="${ink}" stroke-width="7"/>` +
+      `<path d="${disc(50, 34, 14)}" fill="none" stroke="#c9853a" stroke-width="3.6"/>` +
+      inked(
+        [
+          { d: disc(50, 34, 5), fill: '#ffd34d' },
+          { d: 'M31 66V54H69V66Z', fill: '#8f2a26' },
+          { d: 'M29 77V64H71V77Z', fill: '#c43b2f' },
+          { d: 'M20 78V56Q20 50 27 50H33V58H29V78ZM80 78V56Q80 50 73 50H67V58H71V78Z', fill: '#c9853a' },
+          { d: 'M38 20L36 6L44 12L50 3L56 12L64 6L62 20Z', fill: '#ffd34d' },
+        ],
+        1.6,
+      ) +
+      shade('M60 77V66H69L71 77ZM66 92V84H84V92Z') +
+      `<path d="${disc(24, 89, 3)}${disc(30, 90.6, 3)}${disc(76, 90, 3)}" fill="#ffd34d" stroke="${ink}" stroke-width="1.2"/>`,
+  },
   fre: {
     belfry: () => [
       [50, 88, 60, 24, { windows: [[-0.36, 0.55], [0.36, 0.55]], up: 15 }],
