@@ -461,7 +461,7 @@ function person(
   };
 }
 
-function portrait({ part: place, ...values }, w, h, tools) {
+function portrait({ part: place, big, ...values }, w, h, tools) {
   const who = person(values, tools);
   if (place) return partOf(who, place, w);
   const { body, cut, colour, tone, head, isYoung, isGhost } = who;
@@ -469,7 +469,8 @@ function portrait({ part: place, ...values }, w, h, tools) {
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
     'translate(33 6)">' +
-    `<g opacity="${isGhost ? 0.72 : 1}">` +
+    `<g opacity="${isGhost ? 0.72 : 1}" transform="translate(367 ${800 + 340 * (big - 1)}) scale(${big}) ` +
+    'translate(-367 -800)">' +
     bust(cut, clothColours[colour], tone, shoulders[body]) +
     `<g transform="translate(367 ${isYoung ? 420 : 386}) scale(${{ fat: 1.06, short: 0.94 }[body] ?? 1}) ` +
     `translate(-367 -386)">${head}</g></g></g>`
@@ -979,6 +980,7 @@ export const drawings = {
       skull: '',
       nose: '',
       ears: 0,
+      big: 1, // 1.15: a giant, who hardly fits in
       part: '', // of his figure, in place of the portrait
     },
     make: portrait,
