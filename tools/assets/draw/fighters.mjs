@@ -2,9 +2,10 @@
 // weapon, and one leg. They look to the left. Every piece is drawn round its joint, which lies in the middle
 // of the picture's width and at `foot` of its height; assets/theme/troops.yaml hangs them together.
 import { sticker } from '../palette.mjs';
-import { darker, disc, ink, lighter } from './kit.mjs';
+import { beards, onHead } from './heads.mjs';
+import { chance, darker, disc, ink, lighter } from './kit.mjs';
 import { line, mounts, patch, rod, shapes } from './mounts.mjs';
-import { beard, bearded, gear, weapon } from './people.mjs';
+import { gear, weapon } from './people.mjs';
 import { duck } from './things.mjs';
 
 const steel = '#cfd8de';
@@ -94,7 +95,7 @@ function worn(hat, trim, fail) {
   return fail(`a hat is one of ${[...Object.keys(hats), ...Object.keys(gear)].join(', ')}; not "${hat}"`);
 }
 function head({ hair, locks, skin, hat, trim, mark, foe }, { face, fail }) {
-  let own = face({
+  const own = face({
     seed: 'fighter',
     hair: [hair],
     hairColor: [locks.slice(1)],
@@ -105,8 +106,15 @@ function head({ hair, locks, skin, hat, trim, mark, foe }, { face, fail }) {
     earringsProbability: 0,
     featuresProbability: 0,
   });
-  if (mark === 'beard') own = bearded(own, beard(locks, false));
-  return inFaceSet(own) + (marks[mark] ?? '') + (hat ? worn(hat, trim, fail) : '');
+  // A troop is one family. Their hats fit these heads.
+  const born = chance(`${hair} ${hat} ${locks} ${skin}`);
+  const built = onHead(own, {
+    skull: born.of(['round', 'square', 'pear', 'jaw']),
+    nose: hat === 'fish' ? 'none' : born.of(['button', 'snub', 'straight', 'broad']),
+    skin,
+    under: mark === 'beard' ? beards.beard(locks) : '',
+  });
+  return inFaceSet(built) + (marks[mark] ?? '') + (hat ? worn(hat, trim, fail) : '');
 }
 
 // What is worn over a torso of half width `a`, from the hip (0) up to the neck (-38).

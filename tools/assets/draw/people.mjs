@@ -177,8 +177,6 @@ const cowl = 'M150 620Q80 420 130 280Q200 120 370 116Q540 120 612 280Q650 430 58
 // Crown or hat over a beard, and a crown over a boy's hair.
 Object.assign(gear, { king: gear.crown, captain: gear.hat, prince: gear.crown });
 const isBearded = (head) => ['beard', 'king', 'captain'].includes(head);
-export const beard = beards.beard;
-export const bearded = (head, hair) => head.replace('<g transform="translate(-161 -83)">', `${hair}$&`);
 
 // What lies over the neck and shoulders of a portrait, by the cut of its clothes.
 const clothes = {
