@@ -1,7 +1,9 @@
 #include "core/views/BattleHull.h"
 
 #include <algorithm>
+#include <cstring>
 
+#include "config/IconPaths.h"
 #include "core/Global.h"
 #include "core/views/SeaCamera.h"
 #include "core/views/SfxManager.h"
@@ -14,6 +16,7 @@ static const MadeFrom<BattleHull> madeBattleHull{BattleHull::ResPath};
 BattleHull* BattleHull::CreateMe(Object* ship, Picture* hull) {
   auto* self = StagioUtils::CreateObjBinding<BattleHull>(ResPath, ship);
   if (hull) {  // else the ship's template is missing
+    self->picture_ = hull;
     self->hull_ = hull->object();
     // The smaller a ship, the larger she is drawn than at sea: there is more to see aboard.
     self->hull_->SetLocalScale(std::max(1.0f, 1.7f - 0.6f * ship->LocalScale().x));
@@ -22,21 +25,33 @@ BattleHull* BattleHull::CreateMe(Object* ship, Picture* hull) {
   return self;
 }
 
-// Her own shots push her away from the foe, his press her down.
-void BattleHull::Heel(Vector2 from, float strength) {
-  constexpr float Most = 160;
-  constexpr float Thrust = 0.011f, Farthest = 1.6f;  // units a second, for each degree; and in all
-  heeling_ = std::clamp(heeling_ + (from.x >= 0 ? strength : -strength), -Most, Most);
-  thrust_ -= (strength > 0 ? from.Unit() : Vector2{0, -1}) * (strength * Thrust);
+void BattleHull::Push_(float heel, Vector2 thrust) {
+  constexpr float Most = 160, Farthest = 1.6f;  // degrees and units a second
+  heeling_ = std::clamp(heeling_ + heel, -Most, Most);
+  thrust_ += thrust;
   thrust_ = thrust_ * std::min(1.0f, Farthest / std::max(thrust_.Length(), Vector2::Tiny));
 }
 
+void BattleHull::Recoil(Vector2 aim) {
+  Push_(aim.x >= 0 ? 60 : -60, aim.Unit() * -0.65f);
+}
+
+void BattleHull::Suffer(Vector2 course) {
+  constexpr double Rest = 0.1;  // some weapons hit at every step
+  Push_(course.x >= 0 ? -90 : 90, {0, -1});
+  if (Time::Now() < struck_ + Rest) return;
+  struck_ = Time::Now();
+  SfxManager::PlaySFX("Planks", GetPos(), true);
+}
+
 void BattleHull::Show(int durability, int most) {
-  constexpr float Smokes = 0.65f, Burns = 0.35f, List = 11;  // degrees, shortly before she sinks
+  constexpr float Smokes = 0.65f, Tears = 0.5f, Burns = 0.35f;
+  constexpr float List = 11;  // degrees, shortly before she sinks
   const float left = static_cast<float>(durability) / static_cast<float>(std::max(most, 1));
   Feel_(left);
   left < Smokes ? smoke_->Emit() : smoke_->Stop();
   fire_->SetActive(left < Burns);
+  if (left < Tears) Tear_();
   list_ = side_ * List * std::max(0.0f, 1 - left / Burns);
 }
 
@@ -50,7 +65,18 @@ void BattleHull::Feel_(float left) {
     Global::SeaCam->Tremble(0.3f, 1);
 }
 
+// The ship shows whole sails again at each turn.
+void BattleHull::Tear_() {
+  const Sprite* now = picture_->GetSprite();
+  if (!now || now == torn_) return;
+  torn_ = now;
+  if (!now->path.starts_with(Icons::ShipAtSea)) return;
+  const std::string torn = "Sprite/Effect/Torn/" + now->path.substr(std::strlen(Icons::ShipAtSea));
+  if (Resources::HasSprite(torn)) picture_->SetSprite(torn_ = Resources::GetSprite(torn));
+}
+
 void BattleHull::Sink() {
+  Tear_();
   SfxManager::PlaySFX("Wreckage", GetPos(), true);
   KillSelf();
 }

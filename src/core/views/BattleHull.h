@@ -1,5 +1,6 @@
 // A ship's hull in battle, for the eye only: it heels and recoils with every shot and blow and swings back,
-// and what the shots have left of it smokes, then lists and burns. The winners throw their caps.
+// throws planks, and what the shots have left of it smokes, then lists and burns. The winners throw their
+// caps.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -9,7 +10,8 @@ class BattleHull : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/Environment/Ship/Damage";
   static BattleHull* CreateMe(Object* ship, Picture* hull);
-  void Heel(Vector2 from, float strength);  // a blow from that side
+  void Recoil(Vector2 aim);     // she fires
+  void Suffer(Vector2 course);  // she is hit
   void Show(int durability, int most);
   void Sink();                               // what floats of her stays for a while
   void Cheer() { cheer_->SetActive(true); }  // the battle is won
@@ -18,12 +20,18 @@ class BattleHull : public ViewObjBase {
   void LateUpdate() override;
 
  private:
+  void Push_(float heel, Vector2 thrust);
   void Feel_(float left);
+  void Tear_();
+
   Child<Particles> smoke_{this, "smoke"};
   Child<Object> fire_{this, "fire"}, cheer_{this, "cheer"};
   Ref<Object> hull_;
+  Ref<Picture> picture_;
+  const Sprite* torn_ = nullptr;  // or one that has no torn sails
   float heel_ = 0, heeling_ = 0;  // degrees, and degrees a second
   Vector2 aside_, thrust_;        // out of its place, and a second
   float list_ = 0, side_ = 1;
+  double struck_ = -1;
   float left_ = 0, pain_ = 0;  // of her durability: what is left, and what the last blows took
 };

@@ -77,7 +77,7 @@ void KeldBattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<KeldDmgData
     SfxManager::PlaySFX("FireCannonFire", muzzle, aim, true);
   }
   FireIdx = FireIdx % 5 + 1;
-  hull_->Heel(aim, 60);
+  hull_->Recoil(aim);
 }
 
 void KeldBattleShipViewObj::LateUpdate() {
@@ -86,7 +86,7 @@ void KeldBattleShipViewObj::LateUpdate() {
 
 void KeldBattleShipViewObj::OnHit(const KeldDmgData& bData) {
   if (!Me) return;
-  hull_->Heel(CurDir, -90);
+  hull_->Suffer(CurDir);
   Me->OnHit(bData);
 }
 

@@ -43,7 +43,7 @@ Vector2 BattleShipViewObj::GetCannonFirePos_(int idx) const {
 void BattleShipViewObj::FireOneCannon(Vector2 tPos, const Shared<DmgData>& bullet) {
   Vector2 port = GetCannonFirePos_(FireIdx);
   FireIdx = FireIdx % CannonSpots + 1;
-  hull_->Heel(tPos - port, 60);
+  hull_->Recoil(tPos - port);
   if (!bullet->Buff) {
     BulletManager::CreatePBullet<CannonBullet>("CannonBullet", bullet, port, tPos, myFaction);
     SfxManager::PlaySFX("CannonFire", port, tPos - port, true);
@@ -58,7 +58,7 @@ void BattleShipViewObj::LateUpdate() {
 }
 
 void BattleShipViewObj::OnHit(const DmgData& bData) {
-  hull_->Heel(CurDir, -90);
+  hull_->Suffer(CurDir);
   Me->OnHit(bData);
 }
 
@@ -79,10 +79,10 @@ void BattleShipViewObj::OnTriggerEnter(Collider& other) {
 
 void BattleShipViewObj::Dying() {
   object()->StopAllDelays();
+  SetSailDir(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
   hull_->Sink();
   for (auto* collider : object()->GetAllBelow<Collider>()) collider->SetEnabled(false);
   for (const char* sign : {"FactionTag", "Mark"}) object()->Find(sign)->SetActive(false);
-  SetSailDir(CurDir.x > 0 ? GameConfig::dirRight : GameConfig::dirLeft);
   Renderer->SetMasked(true);
   Anim->Play(DyingAnim);
   ActionOnAnimEnd(Anim.Get(), DyingAnim, {this, &BattleShipViewObj::KillSelf});
