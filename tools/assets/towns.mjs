@@ -214,8 +214,12 @@ for (const [name, people] of Object.entries(lands)) {
   );
 }
 for (const [name, plan] of Object.entries(ownPlans)) {
-  const throne = name === 'HULL' ? stand('Throne', 'Building/hull/monument', [-3.15, -4.95], 2.2) : [];
-  write(`BuildSeaport_${name}`, dressed(plan, name.toLowerCase(), own[name]), throne);
+  const land = name.toLowerCase();
+  write(
+    `BuildSeaport_${name}`,
+    dressed(plan, land, own[name]),
+    stand('Monument', `Building/${land}/monument`, planOf(plan).monument, 2.3),
+  );
 }
 for (const [id, name] of Object.entries(capitals)) {
   const { landmark } = planOf('capital');

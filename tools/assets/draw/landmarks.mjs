@@ -258,6 +258,26 @@ export const landmarks = {
       shade('M60 77V66H69L71 77ZM66 92V84H84V92Z') +
       `<path d="${disc(24, 89, 3)}${disc(30, 90.6, 3)}${disc(76, 90, 3)}" fill="#ffd34d" stroke="${ink}" stroke-width="1.2"/>`,
   },
+  roof: {
+    // The old city's bell has not rung since the water came.
+    monument: () =>
+      '<g transform="rotate(-7 50 92)">' +
+      inked(
+        [
+          { d: 'M24 96V40H36V96ZM64 96V40H76V96Z', fill: '#a9afa8' },
+          { d: 'M20 42V34H80V42Z', fill: '#8d9690' },
+          { d: 'M16 34L50 8L84 34Z', fill: '#5d7182' },
+        ],
+        1.7,
+      ) +
+      bar('M50 42V47', '#7d6a4a', 3) +
+      inked([{ d: 'M37 82Q41 76 41 62Q41 48 50 48Q59 48 59 62Q59 76 63 82Z', fill: '#6f9a86' }], 1.7) +
+      line('M45 56Q44 66 43 74', '#a9cdb6', 2.2) +
+      shade('M56 50Q59 53 59 62Q59 76 63 82H54ZM71 96V40H76V96ZM60 16L84 34H66Z') +
+      line('M30 42Q28 52 31 60M69 42Q72 48 70 55', '#5f8a52', 3) +
+      '</g><path d="M6 88Q28 80 50 87T94 86V100H6Z" fill="#2c5f80" opacity=".8"/>' +
+      line('M8 88q9 -5 19 0t19 0t19 0t19 0M22 94h14M56 95h20', '#e9f6f8', 2),
+  },
   fre: {
     belfry: () => [
       [50, 88, 60, 24, { windows: [[-0.36, 0.55], [0.36, 0.55]], up: 15 }],
