@@ -189,10 +189,11 @@ void BattleMain::CheckBattleOver_() {
 
 // Whoever went down last is seen, and the flagship beside him.
 void BattleMain::Triumph_() {
-  constexpr Vector2 Aside{2.4f, 3.5f};
-  const Vector2 way = (myShip->GetPos() - lastFoeAt_) / 2;
-  const Vector2 seen{std::clamp(way.x, -Aside.x, Aside.x), std::clamp(way.y, -Aside.y, Aside.y)};
-  Tween::Move(gaze_->object(), lastFoeAt_ + seen, 0.5f);
+  constexpr float Aside = 0.3f;  // of the picture
+  const Vector2 way = (myShip->GetPos() - lastFoeAt_) / 2, most = Camera::Main()->Extent() * Aside;
+  Tween::Move(gaze_->object(),
+              lastFoeAt_ + Vector2{std::clamp(way.x, -most.x, most.x), std::clamp(way.y, -most.y, most.y)},
+              0.5f);
   for (auto& ship : MySide())
     if (ship->IsAlive) ship->myView->object()->GetBelow<BattleHull>()->Cheer();
 }

@@ -62,7 +62,6 @@ void ShipCapBtn::Refuse_(const char* hint, const std::string& log, const char* w
 void ShipCapBtn::Update() {
   if (!HostShip || State == SkillIconState::Disable) return;
   if (!HostShip->IsAlive) return DisableMe_();
-  constexpr float OutOfReach = 0.3f;  // it glows brightly while a tap would help
   bool lacks = Host->Pow.Cur < SkillObj->pow, ready = SkillObj->State == SkillState::Ready;
   Pow_->SetColor(lacks ? Color{1, 0, 0, 1} : Color{0, 1, 0, 1});
   if (!ready)
@@ -71,7 +70,6 @@ void ShipCapBtn::Update() {
     State = SkillIconState::Ready;
   CDMask_->SetFill(ready ? 0 : 1 - SkillObj->CDTimer / SkillObj->SkillCD);
   FireObj_->SetActive(!lacks && State == SkillIconState::Ready);
-  FireObj_->GetOrAdd<AlphaGroup>()->SetAlpha(SkillObj->CanSkillStart() ? 1 : OutOfReach);
 }
 
 void ShipCapBtn::DisableMe_() {

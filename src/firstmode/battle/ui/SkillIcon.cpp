@@ -26,8 +26,6 @@ void SkillIcon::Update() {
   if (std::exchange(SkillIsReady, ready) != ready && ready) tLog::Log("播放技能就绪动画");
   BG->SetFill(ready ? 1 : SkillObj->CDTimer / SkillObj->SkillCD);
   animator->Keep(ready ? SkillReadyAnim : WaitingAnim);
-  constexpr float OutOfReach = 0.3f;  // it glows brightly while a tap would help
-  Glow->SetAlpha(SkillObj->CanSkillStart() ? 1 : OutOfReach);
 }
 
 void SkillIcon::OnClickSkill_() {

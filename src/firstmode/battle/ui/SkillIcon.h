@@ -28,7 +28,7 @@ class SkillIcon : public ViewObjBase {
   Refusal Refusal_() const;
   void ActiveSkill_();
 
-  Child<Image> Icon{this, "SkillIconBtn"}, BG{this, "BG"}, Glow{this, "glow"};
+  Child<Image> Icon{this, "SkillIconBtn"}, BG{this, "BG"};
   Child<Button> Btn{this, "SkillIconBtn"};
   Child<Text> Name{this, "Text"};
   Child<Animator> animator{this, ""};
