@@ -279,7 +279,7 @@ const holds = { armL: [20, -96], handL: 0, armR: [6, -8] };
 const bowed = { lean: 12, head: -7, legL: [-8, 12], legR: [6, 8] };
 const hobble = walk(1.1, 15, 12, 8, { ...bowed, handL: 0 });
 const hips = { armL: [36, -78], armR: [38, -84] };
-const behind = { armL: [20, 16], armR: [16, 10], lean: -3, head: -2 };
+const straight = { armR: [16, 10], lean: -3, head: -2 };
 const sits = { up: 9, legL: [-84, 88], legR: [-76, 70], armR: [10, -30] };
 const saws = [[2, -58, -60], [12, -80, -8]].map(([lean, upper, lower]) => ({
   lean,
@@ -303,8 +303,8 @@ const manners = {
     [3.4, 'write'],
   ),
   smith: calm({ ...hips, armL: [-6, -46], handL: 14 }, [5.4, 'weigh'], [6.7, 'look']),
-  guard: calm({ ...behind, armL: [-24, -34], handL: -30 }, [7.8, 'look'], [8.3, 'sigh']),
-  dozer: calm({ ...behind, armL: [-24, -34], handL: -30, head: 4 }, [1.2, 'doze'], [0.4, 'doze']),
+  guard: calm({ ...straight, armL: [-24, -34], handL: -30 }, [7.8, 'look'], [8.3, 'sigh']),
+  dozer: calm({ ...straight, armL: [-24, -34], handL: -30, head: 4 }, [1.2, 'doze'], [0.4, 'doze']),
   sawyer: breathe(0.9, ...saws),
   sawmate: breathe(0.9, ...saws.toReversed()),
   master: calm(hips, [5.3, 'look'], [6.2, 'nod'], [5.1, 'scratch']),
@@ -313,7 +313,12 @@ const manners = {
     MoveDown: hobble,
     MoveUp: hobble,
   },
-  ruler: calm(behind, [6.7, 'nod'], [9.4, 'look'], [7.4, 'scratch']),
+  ruler: calm(
+    { ...straight, armL: [18, -72], armR: [-8, -62] },
+    [6.7, 'nod'],
+    [9.4, 'look'],
+    [7.4, 'scratch'],
+  ),
 };
 
 const stroll = walk(0.8, 24, 20, 24, { handL: 0 });

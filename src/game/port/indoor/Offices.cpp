@@ -109,13 +109,14 @@ void KeldPalaceIndoor::Furnish_() {
   Nation_ = KeldPortMain::me->portData->Nation;
   GovernorId = NatoinGovernDic.Get(Nation_);
   static const Dic<std::string, std::pair<std::string, std::string>> halls{
-      {"npc001", {"_ice", "soldier_hood-gray_fur-blue"}},
-      {"npc002", {"_jpn", "soldier_bun-black_mail-red"}},
-      {"npc003", {"_god", "soldier_hood-white_mail-gold"}}};
-  const auto& [hall, guards] = halls.Get(GovernorId, {"", "soldier_cap-blue_mail-blue"});
+      {"npc001", {"_ice", "_hood-gray_fur-blue"}},
+      {"npc002", {"_jpn", "_bun-black_mail-red"}},
+      {"npc003", {"_god", "_hood-white_mail-gold"}}};
+  const auto& [hall, uniform] = halls.Get(GovernorId, {"", "_cap-blue_mail-blue"});
   object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + hall);
   HangArms(*object(), KeldFactionTools::GetFactoinIcon(Nation_));
-  for (auto* guard : {"guard0", "guard1"}) object()->Find<Dressed>(guard)->Wear(guards);
+  object()->Find<Dressed>("guard0")->Wear("soldier" + uniform);
+  object()->Find<Dressed>("guard1")->Wear("fat" + uniform);
   Object* governor = object()->Find("body/KingPos/figure");
   governor->SetActive(!GovernorId.empty());
   if (!GovernorId.empty())
