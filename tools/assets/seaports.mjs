@@ -46,6 +46,7 @@ for (const name of names) {
   const { land, sheet, village } = plan;
   const people = village ? 0.7 : 0.8;
   const house = (kind) => `Sprite/Port/Building/${land}/${kind}`;
+  const [heart, high] = village ? ['lighthouse', 1.9] : hearts[land];
   const sea = Math.max(...plan.coast.map(([, y]) => y)) + sheet.top;
   const goods = (village ? ['Wharf'] : ['Wharf', 'Market', 'Workshop'])
     .map((kind, i) => [
@@ -88,9 +89,7 @@ for (const name of names) {
     ...(plan.monument
       ? [`/Sights/monument: ${standing(house('monument'), [plan.monument[0], plan.monument[1] - 0.3], 2.6)}`]
       : []),
-    ...(plan.heart
-      ? [`/Sights/heart: ${standing(house(hearts[land][0]), plan.heart, hearts[land][1])}`]
-      : []),
+    ...(plan.heart ? [`/Sights/heart: ${standing(house(heart), plan.heart, high)}`] : []),
     ...plan.flags.map((at, i) => `/Sights/f${i}: ${standing(house('flag'), at, 2.6)}`),
     ...goods.map(([kind, at]) => `/Sights/${kind}: ${standing(`Sprite/Port/Prop/${kind}`, at, 0.9)}`),
     ...berths.map((at, i) => moored(i, `${land}-${village || i % 2 ? 2 : 1}`, at, village ? 2.2 : 3)),

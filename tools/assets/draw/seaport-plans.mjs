@@ -20,7 +20,7 @@ const sheets = {
 // squares: middle and half the width
 // river: painted; streets cross it on bridges
 // sights: kind, x, y, size
-// heart: where a small town has what it is known by
+// heart: where a small town or village has what it is known by
 const lying = {
   // A crescent round a bay.
   WLD_M1: {
@@ -339,6 +339,7 @@ const lying = {
       [[1.9, 0.4], [4, 0.9], [6.6, 0.4], 0.7],
     ],
     spots: { Wharf: [-1.1, -1.2], VillageHead: [1, 2.2] },
+    heart: [1.05, -0.55],
     sights: [
       ['hut', -2.4, 2.2, 2.6],
       ['hut', 4.6, 1.6, 2.6],
@@ -358,6 +359,7 @@ const lying = {
       [[-1.7, 0.5], [-4, 0.9], [-6.6, 0.6], 0.7],
     ],
     spots: { Wharf: [1.5, -1.3], VillageHead: [-1.2, 2.1] },
+    heart: [-0.7, -0.6],
     sights: [
       ['cottage', 2.2, 2.3, 2.6],
       ['house', -4.8, 1.6, 2.7],
@@ -667,7 +669,8 @@ export function planOf(name) {
   // A large town has a monument on the square by its harbour, and flags along the quay.
   const monument = place.large ? place.squares[0].slice(0, 2) : undefined;
   const people = populate(place, monument);
-  if (place.heart) place.standing.push({ at: place.heart, half: 1.1, high: 2.6 });
+  const share = place.village ? 0.65 : 1;
+  if (place.heart) place.standing.push({ at: place.heart, half: 1.1 * share, high: 2.6 * share });
   place.standing.push(...Object.values(people.stands).map((at) => ({ at, half: 0.4, high: 1.2 })));
   const flags = place.large ? flagsAlong(place) : [];
   const trees = plant(place, random);

@@ -132,7 +132,7 @@ function streets({ plan, random, road, unit, stroke, oval }) {
     ...plan.streets.map(({ points, wide }) => [points, wide]),
     ...plan.lanes.map((lane) => [lane, 0.5]),
   ];
-  const squares = plan.heart ? [...plan.squares, [...plan.heart, 1.15]] : plan.squares;
+  const squares = plan.heart ? [...plan.squares, [...plan.heart, plan.village ? 0.75 : 1.15]] : plan.squares;
   const paved = (colour, edge) =>
     worn(
       ways.map(([points, wide]) => stroke(points, colour, wide + edge)).join('') +
