@@ -210,6 +210,15 @@ function* spritesOf(file, asked, complain) {
   }
 }
 
+// A figure in a picture is whoever has this look.
+function withFaces(recipe, faces) {
+  if (Array.isArray(recipe)) return recipe.map((one) => withFaces(one, faces));
+  if (!isMap(recipe)) return recipe;
+  const { size, part, big, ...face } = (recipe.draw === 'figure' && faces.get(recipe.look)) || {};
+  const own = Object.entries(recipe).map(([key, value]) => [key, withFaces(value, faces)]);
+  return { ...face, ...Object.fromEntries(own) };
+}
+
 // Every sprite that the recipe files name: { path, recipe, group, file, line }. Rows under `sprites`
 // override families; of two equal ones the build cannot know which was meant.
 export function readRecipes(folder, complain, asked = new Map()) {
@@ -234,5 +243,9 @@ export function readRecipes(folder, complain, asked = new Map()) {
       }
     }
   }
-  return [...found.values()].sort((a, b) => (a.path < b.path ? -1 : 1));
+  const sprites = [...found.values()].sort((a, b) => (a.path < b.path ? -1 : 1));
+  const faces = new Map(
+    sprites.filter((s) => s.also).map(({ recipe }) => [recipe.avatar || recipe.look, recipe]),
+  );
+  return sprites.map((sprite) => ({ ...sprite, recipe: withFaces(sprite.recipe, faces) }));
 }

@@ -2,6 +2,7 @@
 // the book is about, and begins on paper: where a chart ends, the sea goes on. The sky is left to the title.
 import { chance, disc, f, ink, poly, smooth } from './kit.mjs';
 import { climates } from './nature.mjs';
+import { draughtsman } from './sesame.mjs';
 
 const sepia = '#6a4424';
 const horizon = 292;
@@ -259,7 +260,7 @@ function sesame(w, h, { element }) {
     crumb(392, 516, 20) +
     crumb(452, 474, 160) +
     put(508, 534, 0.8, quill) +
-    put(436, 404, 1, element({ draw: 'figure', look: 'soldier_curl-brown_coat-blue', sticker: 2 }, 96, 134))
+    put(436, 404, 1, element({ ...draughtsman, sticker: 2 }, 96, 134))
   );
 }
 

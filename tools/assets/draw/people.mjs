@@ -903,38 +903,27 @@ const weapons = {
 export const weapon = (kind, fail) =>
   (weapons[kind] ?? fail(`what a hand holds is one of ${Object.keys(weapons).join(', ')}; not "${kind}"`))();
 
-// A whole figure standing still, for lists and townspeople that never move an arm.
-const man = ({ look, hold }, w, h, tools) => {
-  const { hair, hairColour, cut, colour, body } = readLook(look, tools.fail);
-  const k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[body] ?? 1);
-  const fat = body === 'fat' ? 1.24 : body === 'girl' ? 0.92 : 1;
+// A whole figure standing still, for lists and pictures. It takes all the words of a portrait.
+const man = ({ hold, ...values }, w, h, tools) => {
+  const who = person({ ...values, seed: values.seed || values.look }, tools);
+  const k = Math.min(w / 120, h / 168) * ({ short: 0.84 }[who.body] ?? 1);
+  const fat = { fat: 1.24, girl: 0.92 }[who.body] ?? 1;
+  const held = (x, y) =>
+    `<g transform="translate(${f(x)} ${-y}) rotate(` +
+    (['shield', 'lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24) +
+    `) translate(-30 -94)">${weapon(hold, tools.fail)}</g>`;
   return (
     `<g transform="translate(${f(w / 2)} ${f(h - 5)}) scale(${f(k * 100) / 100})">` +
     '<ellipse cx="0" cy="0" rx="26" ry="6" fill="#1d1208" opacity=".25"/>' +
     Object.entries(skeleton)
       .map(([place, [x, y]]) => {
         const key = keyOf(place);
-        const {
-          size: [pw, ph],
-          pivot: [px, py],
-        } = measures[key];
+        const { size, pivot } = measures[key];
         const wide = key === 'head' ? 1 : fat;
         return (
-          `<g transform="translate(${f(x * fat - pw * px * wide)} ${f(-y - ph * (1 - py))}) ` +
-          `scale(${wide} 1)">` +
-          part(
-            { place, cut: key === 'head' ? hair : cut, colour: key === 'head' ? hairColour : colour },
-            pw,
-            ph,
-            tools,
-          ) +
-          '</g>' +
-          (place === 'hand_l' && hold
-            ? `<g transform="translate(${f(x * fat)} ${-y}) rotate(` +
-              (['shield', 'lid', 'shell', 'pot', 'fan'].includes(hold) ? 0 : hold === 'anchor' ? -40 : -24) +
-              ') translate(-30 -94)">' +
-              `${weapon(hold, tools.fail)}</g>`
-            : '')
+          `<g transform="translate(${f(x * fat - size[0] * pivot[0] * wide)} ` +
+          `${f(-y - size[1] * (1 - pivot[1]))}) scale(${wide} 1)">${partOf(who, key, size[0])}</g>` +
+          (place === 'hand_l' && hold ? held(x * fat, y) : '')
         );
       })
       .join('') +
@@ -942,6 +931,25 @@ const man = ({ look, hold }, w, h, tools) => {
   );
 };
 
+const somebody = {
+  look: '',
+  avatar: '',
+  seed: '',
+  skin: '',
+  mood: '',
+  extra: '',
+  wear: '',
+  hair: '',
+  tint: '',
+  woman: false,
+  locks: '',
+  eyes: 0,
+  brows: 0,
+  mouth: 0,
+  skull: '',
+  nose: '',
+  ears: 0,
+};
 export const drawings = {
   part: {
     defaults: { place: 'body', cut: 'shirt', colour: 'red' },
@@ -958,26 +966,11 @@ export const drawings = {
       );
     },
   },
-  figure: { defaults: { look: 'soldier_cap-blue_shirt-white', hold: '' }, make: man },
+  figure: { defaults: { ...somebody, look: 'soldier_cap-blue_shirt-white', hold: '' }, make: man },
   portrait: {
     defaults: {
-      look: '',
-      avatar: '',
+      ...somebody,
       seed: 1,
-      skin: '',
-      mood: '',
-      extra: '',
-      wear: '',
-      hair: '',
-      tint: '',
-      woman: false,
-      locks: '',
-      eyes: 0,
-      brows: 0,
-      mouth: 0,
-      skull: '',
-      nose: '',
-      ears: 0,
       big: 1, // 1.15: a giant, who hardly fits in
       part: '', // of his figure, in place of the portrait
     },

@@ -1,6 +1,19 @@
 // 芝麻岛: on the chart, as it was drawn round a seed, and as it was built after that chart.
 import { chance, disc, f, inked, poly, smooth } from './kit.mjs';
 
+// Who drew the seed, with the face of his portrait.
+export const draughtsman = {
+  draw: 'figure',
+  look: 'soldier_curl-brown_coat-blue',
+  seed: '1101',
+  mood: 'calm',
+  extra: 'ink',
+  skull: 'lean',
+  nose: 'pointed',
+  ears: 1.35,
+  skin: '#f6d7b5',
+};
+
 const fall = (id, colours) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">` +
   colours.map((c, i) => `<stop offset="${i / (colours.length - 1)}" stop-color="${c}"/>`).join('') +
@@ -207,7 +220,7 @@ function cardBoat(_, w, h, { element, id }) {
     '<g transform="translate(88 86) scale(.88)"><ellipse cx="75" cy="50" rx="92" ry="70" fill="#ffe08a" opacity=".4"/>' +
     `${seed} fill="#f2d79c" stroke="#3b2413" stroke-width="5" stroke-linejoin="round"/>` +
     '<path d="M144 44Q118 84 72 87Q100 74 112 54Q126 40 144 44Z" fill="#cf9a58"/><path d="M38 36Q64 18 100 20" fill="none" stroke="#fffbe8" stroke-width="7" stroke-linecap="round"/></g>' +
-    `<g transform="translate(196 196)">${element({ draw: 'figure', look: 'soldier_curl-brown_coat-blue', sticker: 2 }, 86, 120)}</g>` +
+    `<g transform="translate(196 196)">${element({ ...draughtsman, sticker: 2 }, 86, 120)}</g>` +
     inked(
       [{ d: 'M26 284Q60 300 150 302T286 276Q276 330 240 350H74Q36 330 26 284Z', fill: `url(#${hull})` }],
       3,
