@@ -1,114 +1,114 @@
-// The land that a landing party walks through, from back to front: sky, far coasts, and the way itself.
-// Coasts and way go on to the left and right without a seam.
+// The land that a landing party walks through, from back to front: sky, far coasts with what one remembers this land
+// by, the way itself, and what grows before the eye. Everything but the sky goes on to the left and right without a
+// seam. The sun stands behind it all, to the right.
 import { floors } from './battlefield.mjs';
 import { drawings as buildings } from './buildings.mjs';
-import { chance, darker, disc, f, ink, lighter, mix } from './kit.mjs';
-import { climates, mountain, rock, trees } from './nature.mjs';
+import { chance, darker, disc, f, inked, lighter, mix } from './kit.mjs';
+import { climates, rock, trees } from './nature.mjs';
 
 const lands = {
   fre: {
-    sky: ['#5fb4de', '#a9dcec', '#fdf3d8'],
-    peaks: '#8fa9a0',
-    cap: '',
-    tall: 0.55,
+    sky: ['#3f97c8', '#a4dbe2', '#fff0c0'],
+    hills: '#5f9a86',
+    wonder: 'sleeper',
     way: '#e6cf94',
     flowers: ['#fffbe8', '#ffd94d', '#f08a8a'],
-    sights: ['house', 'lighthouse', 'well', 'hut'],
+    sights: ['windmill', 'cottage', 'lighthouse', 'hut'],
     bush: '#6fa03c',
+    near: ['grass', '#2f5a34'],
   },
   wld: {
-    sky: ['#3fb0cf', '#9fe0dc', '#fff0c0'],
-    peaks: '#6f9a7c',
-    cap: '',
-    fire: true,
-    tall: 0.8,
+    sky: ['#2f7f9c', '#f0b878', '#ffe6a0'],
+    hills: '#3f7a5f',
+    wonder: 'volcano',
     way: '#d9b676',
     flowers: ['#ff6a4d', '#ffd94d', '#ff9ad0'],
-    sights: ['hut', 'ruin', 'tent', 'hut'],
+    sights: ['church', 'hut', 'lighthouse', 'tent'],
     bush: '#3f8f4a',
+    near: ['fern', '#1f4f38'],
   },
   god: {
-    sky: ['#6fa8e0', '#cfe0f0', '#ffe6b0'],
-    peaks: '#d2c3a4',
-    cap: '#fffaf0',
-    tall: 0.7,
+    sky: ['#5f8fd0', '#f0d8c0', '#fff2c4'],
+    hills: '#8f86a8',
+    wonder: 'herald',
     way: '#f1e6cc',
     paved: true,
     flowers: ['#b58ae0', '#fffbe8', '#e2574a'],
-    sights: ['ruin', 'house', 'ruin', 'tower'],
+    sights: ['church', 'house', 'belfry', 'cottage'],
     bush: '#8fa85a',
+    near: ['grass', '#5a5a38'],
   },
   ice: {
-    sky: ['#4f6fb0', '#a9c4e6', '#ffe0d8'],
-    peaks: '#9fb8d0',
-    cap: '#ffffff',
-    tall: 0.9,
+    sky: ['#2f3f80', '#8f9fd0', '#ffd8cc'],
+    hills: '#7f9cc0',
+    wonder: 'wave',
     way: '#c9dce8',
     flowers: [],
-    sights: ['hut', 'tower', 'tent', 'house'],
+    sights: ['church', 'cottage', 'lighthouse', 'house'],
     bush: '#e6f1f6',
     lights: true,
+    near: ['twigs', '#3f5a80'],
   },
   jpn: {
-    sky: ['#86b8dc', '#f3dfe2', '#ffeccb'],
-    peaks: '#8f9cb8',
-    cap: '#ffffff',
-    tall: 0.85,
+    sky: ['#6f93c4', '#f4c8c8', '#ffeabc'],
+    hills: '#8f8fb8',
+    wonder: 'gate',
     way: '#dcd0b0',
     paved: true,
     flowers: ['#f7b8cc', '#fffbe8', '#f7b8cc'],
-    sights: ['house', 'gate', 'tower', 'well'],
+    sights: ['church', 'house', 'belfry', 'well'],
     bush: '#6f9f5a',
+    near: ['bamboo', '#3a5540'],
   },
   reef: {
-    sky: ['#3f9fb8', '#a9e0dc', '#fdf3d8'],
-    peaks: '#7fa9a8',
-    cap: '',
-    tall: 0.5,
+    sky: ['#2f8fa8', '#9fdcd4', '#fff0cc'],
+    hills: '#5f9a9c',
+    wonder: 'shell',
     way: '#d9d3ae',
     flowers: ['#ef8f86', '#f2b05e', '#fbe6dc'],
-    sights: ['cottage', 'ruin', 'house', 'church'],
+    sights: ['palace', 'cottage', 'church', 'house'],
     bush: '#e58fa0',
+    near: ['weed', '#2f5f5f'],
   },
   roof: {
-    sky: ['#5f7688', '#a9b9c0', '#d9d6c8'],
-    peaks: '#8c9aa4',
-    cap: '',
-    tall: 0.45,
+    sky: ['#4a5f78', '#a4acb4', '#f0d8a8'],
+    hills: '#6f7f90',
+    wonder: 'clock',
     way: '#a3a9a8',
     paved: true,
     flowers: [],
-    sights: ['house', 'attic', 'tower', 'spire'],
+    sights: ['belfry', 'attic', 'spire', 'house'],
+    near: ['twigs', '#333f50'],
   },
   hull: {
-    sky: ['#3f4a68', '#8f96a8', '#e0b898'],
-    peaks: '#6f7484',
-    cap: '',
-    tall: 0.7,
+    sky: ['#2f3560', '#a8788c', '#ffc48c'],
+    hills: '#5f5470',
+    wonder: 'ribs',
     way: '#846a56',
     flowers: [],
-    sights: ['hut', 'warehouse', 'tent', 'house'],
+    sights: ['mansion', 'hut', 'warehouse', 'tent'],
+    near: ['weed', '#2c2430'],
   },
   court: {
-    sky: ['#86b8dc', '#f3dfe2', '#ffeccb'],
-    peaks: '#8f9cb8',
-    cap: '#ffffff',
-    tall: 0.85,
+    sky: ['#7f9cc8', '#f6d4c4', '#fff0c4'],
+    hills: '#9a90b0',
+    wonder: 'palace',
     way: '#e6dfca',
     paved: true,
     flowers: ['#f7b8cc', '#fffbe8'],
-    sights: ['gate', 'well', 'tower', 'temple'],
+    sights: ['palace', 'well', 'tower', 'gate'],
     bush: '#6f9f5a',
+    near: ['bamboo', '#4a4a44'],
   },
   vault: {
-    sky: ['#7f93ac', '#cbc9bc', '#ecd6a8'],
-    peaks: '#b8aa8e',
-    cap: '',
-    tall: 0.6,
+    sky: ['#5f6f88', '#c4bcac', '#f6dc9c'],
+    hills: '#6a6058',
+    wonder: 'king',
     way: '#c2b496',
     paved: true,
     flowers: [],
     sights: ['gate', 'ruin', 'tower', 'ruin'],
+    near: ['twigs', '#443c38'],
   },
 };
 
@@ -130,74 +130,197 @@ const backToFront = (things) =>
     .sort((a, b) => a[0] - b[0])
     .map(([, t]) => t)
     .join('');
+const fall = (id, stops) =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops
+    .map(([at, colour, alpha = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
+    .join('')}</linearGradient>`;
+const strokes = (d, colour, width, more = '') =>
+  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
+  `stroke-linejoin="round"${more}/>`;
 
+// Most of it lies under the header: its colours are those of the lower half.
 function sky({ climate }, w, h, { id }) {
   const land = lands[climate];
-  const g = id();
-  const soft = id();
+  const [g, soft] = [id(), id()];
+  const [x, y] = [w * 0.8, h * 0.8];
+  const shine = id();
+  const rays = Array.from({ length: 20 }, (_, i) => {
+    const to = (turn, far) => {
+      const a = (i / 20) * 6.283 + turn;
+      return `${f(x + Math.cos(a) * far)} ${f(y + Math.sin(a) * far)}`;
+    };
+    return `M${to(0, 30)}L${to(-0.06, 300)}L${to(0.06, 300)}Z`;
+  }).join('');
   const lights = !land.lights
     ? ''
     : `<filter id="${soft}" x="-20%" y="-80%" width="140%" height="260%">` +
-      `<feGaussianBlur stdDeviation="${h * 0.025}"/></filter>` +
-      [['#8ff0c8', 0.62], ['#c8a8f0', 0.5]]
+      `<feGaussianBlur stdDeviation="${h * 0.02}"/></filter>` +
+      [['#8ff0c8', 0.56, 0.1], ['#c8a8f0', 0.5, 0.07], ['#8ff0e0', 0.7, 0.04]]
         .map(
-          ([c, y]) =>
-            `<path d="M0 ${h * y}Q${w * 0.25} ${h * (y + 0.22)} ${w * 0.5} ${h * (y + 0.06)}` +
-            `T${w} ${h * (y + 0.08)}" fill="none" stroke="${c}" stroke-width="${h * 0.08}" ` +
+          ([c, at, wide]) =>
+            `<path d="M0 ${h * at}Q${w * 0.25} ${h * (at + 0.18)} ${w * 0.5} ${h * (at + 0.04)}` +
+            `T${w} ${h * (at + 0.06)}" fill="none" stroke="${c}" stroke-width="${h * wide}" ` +
             `opacity=".6" filter="url(#${soft})"/>`,
         )
         .join('');
   return (
-    `<linearGradient id="${g}" x1="0" y1="0" x2="0" y2="1">` +
-    `<stop offset=".2" stop-color="${land.sky[0]}"/>` +
-    `<stop offset=".74" stop-color="${land.sky[1]}"/>` +
-    `<stop offset="1" stop-color="${land.sky[2]}"/></linearGradient>` +
-    `<rect width="${w}" height="${h}" fill="url(#${g})"/>${lights}`
+    fall(g, [[0.3, land.sky[0]], [0.78, land.sky[1]], [1, land.sky[2]]]) +
+    `<radialGradient id="${shine}" gradientUnits="userSpaceOnUse" cx="${f(x)}" cy="${f(y)}" r="300">` +
+    `<stop offset="0" stop-color="#fffbe0" stop-opacity=".5"/><stop offset="1" stop-color="${land.sky[2]}" stop-opacity="0"/></radialGradient>` +
+    `<rect width="${w}" height="${h}" fill="url(#${g})"/>${lights}` +
+    `<path d="${rays}" fill="url(#${shine})"/>`
   );
 }
 
-function coasts({ climate }, w, h) {
+// --- What one sees from afar, its foot on the water at 0, 0 and up to 180 high -----------------------------------
+
+const wonders = {
+  // A hill that has lain down for a nap. Somebody lives in his pipe.
+  sleeper: ({ stone, bright, deep }) =>
+    `<path d="M-330 8Q-310 -34 -262 -48Q-236 -92 -196 -84Q-176 -108 -160 -84Q-140 -70 -128 -52Q-60 -128 30 -112Q110 -98 140 -46Q170 -60 196 -94Q214 -116 228 -88L232 -48Q270 -30 300 8Z" fill="${stone}"/>` +
+    `<path d="M-262 -48Q-236 -92 -196 -84Q-176 -108 -160 -84Q-140 -70 -128 -52Q-60 -128 30 -112Q110 -98 140 -46Q170 -60 196 -94Q214 -116 228 -88" fill="none" stroke="${bright}" stroke-width="5"/>` +
+    strokes('M-232 -58q12 8 22 0M-206 -34q16 8 34 -2', deep, 4) +
+    `<path d="M-300 8Q-200 -30 -128 -36Q-40 -20 40 -60Q120 -40 140 -20Q220 -30 290 8Z" fill="${deep}" opacity=".35"/>` +
+    `<path d="M-160 -50L-126 -112H-104L-112 -96L-146 -44Z" fill="${deep}"/><path d="M-134 -112H-96V-138H-134Z" fill="${deep}"/><path d="M-121 -120h12v8h-12Z" fill="#ffe08a"/>` +
+    `<path d="M-138 -138L-115 -158L-92 -138Z" fill="#b8604a"/>` +
+    strokes('M-112 -160q-12 -10 2 -18t0 -18', '#fffbe8', 8, ' opacity=".75"') +
+    `<path d="M206 -96h14l3 -38h-20Z" fill="#fffaf0"/><path d="M202 -134h22l-11 -14Z" fill="#c8503c"/><path d="M207 -118h12v7h-12Z" fill="#c8503c"/>`,
+  volcano: ({ stone, bright, deep }) =>
+    `<path d="${disc(40, -158, 46, 24)}${disc(96, -166, 54, 24)}${disc(-6, -150, 30, 16)}${disc(160, -160, 44, 17)}" fill="${mix(deep, '#ffb070', 0.35)}"/>` +
+    `<path d="${disc(46, -152, 40, 16)}${disc(104, -156, 48, 16)}${disc(0, -146, 24, 11)}" fill="#ffc890" opacity=".8"/>` +
+    `<path d="M-300 8Q-150 -20 -54 -138L-30 -130L-4 -140L22 -130L48 -138Q130 -30 320 8Z" fill="${stone}"/>` +
+    `<path d="M48 -138Q130 -30 320 8H150Q60 -40 22 -130Z" fill="${bright}" opacity=".55"/>` +
+    `<path d="M-54 -138L-30 -130L-4 -140L22 -130L48 -138L40 -104Q28 -96 26 -70Q20 -58 14 -84Q6 -92 2 -50Q-6 -30 -14 -76Q-24 -96 -32 -82Q-40 -88 -54 -138Z" fill="#ff8a3c"/>` +
+    `<path d="M-44 -134L-30 -126L-4 -136L22 -126L40 -133Q20 -112 -2 -112T-44 -134Z" fill="#ffe08a"/>` +
+    `<path d="M-300 8Q-150 -20 -74 -112Q-90 -30 -30 8Z" fill="${deep}" opacity=".4"/>`,
+  // She holds the lamp that all of them steer by.
+  herald: ({ stone, bright, deep }) =>
+    `<path d="${disc(58, -158, 34)}" fill="#fff3b8" opacity=".55"/>` +
+    `<path d="M-190 8L-150 -30H-60L-50 -46H54L64 -30H150L190 8Z" fill="${deep}"/><path d="M-60 -30H64M-150 -30H150" stroke="${bright}" stroke-width="3"/>` +
+    `<path d="M-16 -100Q-60 -160 -118 -146Q-100 -136 -100 -124Q-84 -120 -80 -108Q-62 -106 -58 -92Q-44 -92 -36 -74ZM8 -94Q40 -116 84 -104Q72 -96 70 -88Q58 -88 54 -78Q42 -80 30 -68Z" fill="${mix(stone, bright, 0.5)}"/>` +
+    `<path d="M-36 -46Q-30 -78 -24 -98Q-18 -112 -4 -112Q8 -112 14 -104L46 -142L56 -136L28 -84Q30 -66 42 -46Z" fill="${stone}"/>` +
+    `<path d="${disc(-6, -126, 14, 16)}" fill="${stone}"/><path d="M-22 -132L-24 -148L-14 -140L-6 -152L2 -140L12 -148L10 -132Z" fill="#ffe08a"/>` +
+    strokes('M14 -104L46 -142M28 -84Q30 -66 40 -48M7 -122Q9 -116 3 -112', bright, 4) +
+    strokes('M-12 -92Q-20 -68 -16 -48M6 -90Q4 -68 12 -48', deep, 4) +
+    `<path d="M46 -146H70L66 -172H50Z" fill="#fffbe0" stroke="${deep}" stroke-width="4" stroke-linejoin="round"/>` +
+    `<path d="M-150 -30v-34h8v34M-128 -30v-34h8v34M-106 -30v-34h8v34M98 -30v-34h8v34M120 -30v-34h8v34M142 -30v-34h8v34M-156 -64L-124 -82L-92 -64ZM92 -64L124 -82L156 -64Z" fill="${stone}"/>`,
+  // It froze just before it broke, and a ship has been waiting up there ever since.
+  wave: ({ stone, bright, deep }) =>
+    `<path d="M-330 8Q-180 -10 -90 -92Q-10 -172 90 -166Q166 -158 176 -96Q150 -126 112 -116Q66 -100 74 -46Q90 -6 200 8Z" fill="${stone}"/>` +
+    `<path d="M-90 -92Q-10 -172 90 -166Q166 -158 176 -96Q150 -126 112 -116Q80 -150 20 -128Q-40 -108 -90 -92Z" fill="#ffffff"/>` +
+    strokes(
+      'M-200 -10Q-90 -50 -20 -112M-120 0Q-40 -40 16 -106M-30 0Q20 -40 44 -96',
+      bright,
+      5,
+      ' opacity=".8"',
+    ) +
+    `<path d="M74 -46Q66 -100 112 -116Q96 -70 120 -30Q140 -6 200 8Q90 -6 74 -46Z" fill="${deep}" opacity=".55"/>` +
+    `<path d="M160 -104l4 26l5 -24M138 -116l4 34l6 -34M118 -114l3 22l5 -22" fill="#fff"/>` +
+    `<g transform="translate(4 -149) rotate(-14) scale(.84)"><path d="M-34 -14H38L26 8H-24Z" fill="#6a4a44"/><path d="M-2 -14V-56M-2 -52Q26 -40 22 -18H-2ZM-2 -48Q-24 -36 -24 -18H-2Z" fill="#e8dccc" stroke="#6a4a44" stroke-width="3"/></g>`,
+  gate: ({ stone, bright, deep, haze }) =>
+    `<path d="M-420 8Q-250 -30 -150 -150L-130 -142L-112 -156L-92 -144L-72 -152Q20 -30 190 8Z" fill="${mix(stone, haze, 0.45)}"/>` +
+    '<path d="M-196 -100Q-170 -126 -150 -150L-130 -142L-112 -156L-92 -144L-72 -152Q-52 -126 -28 -100L-48 -106L-64 -88L-86 -108L-110 -86L-134 -106L-158 -90L-174 -108Z" fill="#fffaf6"/>' +
+    `<path d="M60 8L70 -112H86L82 8ZM196 8L190 -112H174L174 8Z" fill="#c8473a"/><path d="M50 -92H210V-78H50Z" fill="#c8473a"/>` +
+    '<path d="M22 -132Q130 -112 238 -132L230 -108Q130 -96 30 -108Z" fill="#a8352f"/><path d="M22 -132Q130 -112 238 -132L234 -124Q130 -106 26 -124Z" fill="#4a3444"/>' +
+    `<path d="M122 -108h16v18h-16Z" fill="#ffd98a"/><path d="M178 8L180 -100H186L190 8Z" fill="${bright}" opacity=".7"/><path d="M52 8h38M168 8h38" stroke="${deep}" stroke-width="7"/>`,
+  // Rent is low on the upper floors.
+  shell: ({ stone, bright, deep }) =>
+    `<path d="M-200 8Q-190 -110 -60 -160Q70 -190 140 -110Q190 -50 150 8Z" fill="${stone}"/>` +
+    strokes('M-60 -160Q70 -190 140 -110Q190 -50 150 6', bright, 7) +
+    strokes(
+      'M-176 -50Q-60 -130 90 -100Q140 -84 130 -40Q110 0 50 -10Q0 -26 20 -56Q44 -76 66 -52',
+      deep,
+      8,
+      ' opacity=".7"',
+    ) +
+    strokes(
+      'M-120 -120Q-150 -50 -140 4M-60 -154Q-90 -70 -80 4M10 -168Q-20 -110 -20 -90',
+      deep,
+      4,
+      ' opacity=".4"',
+    ) +
+    '<path d="M-110 -40h14v18h-14ZM-60 -72h14v18h-14ZM-150 -16h14v18h-14ZM10 -132h13v16h-13ZM70 -126h13v16h-13ZM-62 -26h14v18h-14Z" fill="#ffe59a"/>' +
+    `<path d="M-30 -176h10v-16h-10Z" fill="${deep}"/>` +
+    strokes('M-24 -192q-8 -6 2 -12', '#fffbe8', 6, ' opacity=".7"'),
+  clock: ({ stone, bright, deep }) =>
+    `<path d="M-260 8V-40L-220 -74L-180 -40V-20L-150 -52L-110 -20V8ZM120 8V-30L160 -62L200 -30V-14L236 -40L270 -14V8Z" fill="${mix(stone, deep, 0.4)}"/>` +
+    '<path d="M-226 -36h12v14h-12ZM-156 -16h10v12h-10ZM154 -28h12v14h-12ZM230 -10h10v10h-10Z" fill="#ffd27a"/>' +
+    `<g transform="rotate(9)"><path d="M-42 20V-116H42V20Z" fill="${stone}"/><path d="M30 20V-116H42V20Z" fill="${bright}"/><path d="M-52 -114L0 -178L52 -114Z" fill="${deep}"/>` +
+    `<path d="${disc(0, -78, 31)}" fill="${deep}"/><path d="${disc(0, -78, 26)}" fill="#ffedb4"/>${strokes('M0 -78V-98M0 -78L13 -70', '#3b2f3a', 4)}` +
+    `<path d="M-12 -36h24v22q-12 -8 -24 0Z" fill="#ffd27a"/></g>`,
+  // Somebody's great ship. The washing is newer.
+  ribs: ({ stone, bright, deep }) =>
+    [-210, -150, -90, -30, 30, 90, 150]
+      .map((x, i) => {
+        const high = 128 - Math.abs(i - 3) * 14;
+        const rib = `M${x - 34} 8Q${x - 58} ${-high * 0.7} ${x + 8} ${-high}`;
+        return strokes(rib, deep, 17) + strokes(rib, i % 2 ? stone : mix(stone, bright, 0.3), 11);
+      })
+      .join('') +
+    `<path d="M-300 8Q-270 -16 190 -20L320 -84L334 -80L230 8Z" fill="${deep}"/>` +
+    strokes('M-60 -20L-40 -176M-96 -140L12 -150', deep, 9) +
+    strokes('M-196 -94Q-120 -66 -44 -120', deep, 2.4) +
+    '<path d="M-176 -88l18 7l-3 22l-15 -5ZM-140 -82h20v24h-7l-3 -12l-4 12h-8ZM-96 -92l16 -7l4 20l-15 5Z" fill="#fff4dc"/>',
+  palace: ({ stone, bright, deep }) =>
+    [[190, 0, 46], [142, -44, 42], [98, -86, 38], [56, -124, 32]]
+      .map(
+        ([half, y, high]) =>
+          `<path d="M${-half * 0.74} ${y + 8}V${y - high + 8}H${half * 0.74}V${y + 8}Z" fill="#c8604a"/>` +
+          `<path d="M${-half * 0.6} ${y + 8}v-20h12v20ZM${half * 0.5} ${y + 8}v-20h12v20ZM-8 ${y + 8}v-20h16v20Z" fill="#ffe09a"/>` +
+          `<path d="M${-half - 14} ${y - high + 16}Q${-half * 0.8} ${y - high + 8} ${-half * 0.6} ${y - high - 10}H${half * 0.6}Q${half * 0.8} ${y - high + 8} ${half + 14} ${y - high + 16}Z" fill="${deep}"/>` +
+          strokes(
+            `M${half * 0.6} ${y - high - 10}Q${half * 0.8} ${y - high + 8} ${half + 14} ${y - high + 16}`,
+            bright,
+            4,
+          ),
+      )
+      .join('') + `<path d="M-4 -160h8v-24h-8Z" fill="${stone}"/>`,
+  // He dozed off on his throne, and nobody dared.
+  king: ({ stone, bright, deep }) =>
+    `<path d="M-130 8V-150H-96V-60H96V-150H130V8Z" fill="${deep}"/>` +
+    `<path d="M-76 8Q-90 -60 -54 -92Q-60 -104 -50 -118L-58 -156L-36 -140L-24 -164L-8 -142L12 -160L12 -118Q18 -100 4 -90Q70 -84 78 8Z" fill="${stone}"/>` +
+    strokes('M4 -90Q70 -84 78 6M12 -160L12 -118Q18 -100 4 -90', bright, 5) +
+    strokes('M-42 -112q8 6 15 0M-16 -110q8 6 15 0M-30 -94q9 -5 16 2', deep, 4) +
+    `<path d="M-44 -92Q-20 -30 2 -88Q-20 -72 -44 -92Z" fill="${bright}" opacity=".7"/>` +
+    `<path d="M-100 -50H-40V-30H-100ZM40 -50H100V-30H40Z" fill="${stone}"/><path d="M-60 -6H-10V8H-60ZM14 -6H64V8H14Z" fill="${stone}"/>`,
+};
+
+function coasts({ climate }, w, h, { id }) {
   const land = lands[climate];
   const tones = climates[climate];
-  const random = chance(`coasts${climate}`);
   const haze = land.sky[1];
-  const foot = h - 12;
-  const out = [];
-  for (const [share, far, size] of [
-    [0.1, 0.55, 0.6], [0.5, 0.55, 0.7], [0.78, 0.55, 0.55], [0.2, 0.2, 1], [0.29, 0.2, 0.62],
-    [0.66, 0.25, 0.8],
-  ]) {
-    const seed = random();
-    const tall = h * land.tall * size;
-    out.push(
-      wrapped(w, share * w, w * 0.2, (x) =>
-        mountain(
-          x,
-          foot - 4,
-          w * 0.2 * (0.5 + size),
-          tall,
-          chance(seed),
-          mix(land.peaks, haze, far),
-          land.cap,
-          land.fire && size === 1,
-        ).replaceAll(ink, mix(ink, haze, 0.5 + far * 0.5)),
-      ),
+  const foot = h - 10;
+  const ridge = (base, amp, seed, tone, far) => {
+    const g = id();
+    const edge = wavy(w, foot - base, amp, `${seed}${climate}`);
+    return (
+      fall(g, [[0, mix(tone, haze, far)], [1, mix(land.sky[2], mix(tone, haze, far), 0.35)]]) +
+      `<path d="M${along(w, edge).join('L')}V${foot + 6}H-16Z" fill="url(#${g})"/>`
     );
-  }
-  for (const [share, wide] of [[0.22, 0.25], [0.68, 0.2]]) {
-    out.push(
-      wrapped(
-        w,
-        share * w,
-        w * wide,
-        (x) =>
-          `<path d="M${f(x - w * wide)} ${foot + 6}` +
-          `Q${f(x - w * wide * 0.5)} ${foot - 26} ${f(x)} ${foot - 12}T${f(x + w * wide)} ${foot + 6}Z" ` +
-          `fill="${mix(tones.grass, haze, 0.4)}" stroke="${mix(ink, haze, 0.55)}" stroke-width="2"/>`,
-      ),
-    );
-  }
-  return out.join('');
+  };
+  const stone = mix(land.hills, haze, 0.3);
+  const wonder = wonders[land.wonder]({
+    stone,
+    haze,
+    bright: mix(stone, '#fff6d0', 0.62),
+    deep: mix(darker(land.hills, 0.28), haze, 0.24),
+  });
+  const random = chance(`shore${climate}`);
+  const shore = wavy(w, foot - 10, 7, `n${climate}`);
+  const green = mix(darker(tones.grass, 0.12), haze, 0.3);
+  const grove = Array.from({ length: 46 }, () => {
+    const x = random() * w;
+    const r = random.from(5, 13);
+    return wrapped(w, x, 16, (at) => disc(at, shore(x) - r * 0.3, r, r * random.from(0.8, 1.2)));
+  }).join('');
+  return (
+    ridge(74, 26, 'far', land.hills, 0.62) +
+    ridge(40, 20, 'mid', land.hills, 0.4) +
+    wrapped(w, w * 0.53, 430, (x) => `<g transform="translate(${f(x)} ${foot - 4})">${wonder}</g>`) +
+    `<path d="${grove}" fill="${darker(green, 0.14)}"/>` +
+    `<path d="M${along(w, shore).join('L')}V${foot + 8}H-16Z" fill="${green}"/>` +
+    `<path d="M-16 ${foot + 7}H${w + 16}" stroke="${lighter(land.sky[2], 0.4)}" stroke-width="4" opacity=".8"/>`
+  );
 }
 
 // --- The way, from above: surf, beach, a wood with a few houses, the way itself, and a meadow ------------
@@ -233,21 +356,34 @@ function easel(climate, w, h) {
 const spot = (x, y, a, b, fill, more = '') =>
   `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(a)}" ry="${f(b)}" fill="${fill}" ${more}/>`;
 
-function ground({ climate, tones, w, h, shore, grass, bottom, band, rim, scatter }) {
+function ground({ climate, land, tones, w, h, shore, grass, bottom, band, rim, scatter }, id) {
   const [pw, ph, joints] = tones.floor ? floors[tones.floor](tones.grass) : [];
-  const shade = climate === 'ice' ? '#d9e9f3' : darker(tones.grass, 0.1);
+  const shade = climate === 'ice' ? '#c4d6ea' : darker(tones.grass, 0.12);
   const patch = (x, y, q, i) =>
-    spot(x, y, q.from(70, 180), q.from(8, 20), i % 2 ? lighter(tones.grass, 0.18) : shade, 'opacity=".6"');
+    spot(
+      x,
+      y,
+      q.from(70, 180),
+      q.from(6, 16),
+      i % 2 ? mix(tones.grass, '#fff4b8', 0.32) : shade,
+      'fill-opacity=".55"',
+    );
+  const lit = id();
   return (
-    band(along(w, shore, -26), bottom, tones.shallow, 'opacity=".5"') +
-    rim(along(w, shore, -9), '#f4ffff', 4, 'stroke-dasharray="70 20 26 12" opacity=".85"') +
-    band(along(w, shore), bottom, tones.sand) +
-    rim(along(w, shore), darker(tones.sand, 0.45), 2.4) +
-    band(along(w, grass), bottom, tones.grass) +
-    rim(along(w, grass), darker(tones.grass, 0.35), 2.6) +
+    fall(lit, [
+      [0, mix(tones.grass, land.sky[2], 0.5)],
+      [0.16, mix(tones.grass, '#fff4b8', 0.16)],
+      [0.5, tones.grass],
+      [1, mix(tones.grass, climate === 'ice' ? '#5f7fb0' : '#24405a', 0.42)],
+    ]) +
+    band(along(w, shore, -26), bottom, tones.shallow, 'fill-opacity=".5"') +
+    rim(along(w, shore, -9), '#f4ffff', 4, 'stroke-dasharray="70 20 26 12" stroke-opacity=".85"') +
+    band(along(w, shore), bottom, mix(tones.sand, land.sky[2], 0.3)) +
+    band(along(w, grass), bottom, `url(#${lit})`) +
+    rim(along(w, grass, 1), mix(tones.grass, '#fff8d0', 0.6), 3) +
     (joints
       ? `<pattern id="floor" width="${pw}" height="${ph}" patternUnits="userSpaceOnUse">${joints}</pattern>` +
-        band(along(w, grass, 2), bottom, 'url(#floor)', 'opacity=".55"')
+        band(along(w, grass, 2), bottom, 'url(#floor)', 'fill-opacity=".5"')
       : '') +
     scatter(26, 140, 230, 200, patch) +
     scatter(26, 520, h, 200, patch)
@@ -255,81 +391,132 @@ function ground({ climate, tones, w, h, shore, grass, bottom, band, rim, scatter
 }
 
 // Paved, or trodden with ruts and pebbles.
-function road({ land: { way, paved }, w, top, low, band, rim, scatter }) {
+function road({ land: { way, paved, sky: air }, w, top, low, band, rim, scatter }, id) {
+  const lit = id();
   const patch = (x, y, q, i) =>
-    spot(x, y, q.from(60, 160), q.from(6, 14), i % 2 ? lighter(way, 0.3) : darker(way, 0.07), 'opacity=".7"');
+    spot(
+      x,
+      y,
+      q.from(60, 160),
+      q.from(5, 12),
+      i % 2 ? lighter(way, 0.4) : darker(way, 0.09),
+      'fill-opacity=".6"',
+    );
   const slab = (x, y, q) =>
     `<rect x="${f(x)}" y="${f(y)}" width="${f(q.from(30, 48))}" height="${f(q.from(11, 16))}" ` +
-    `rx="5" fill="${lighter(way, 0.3)}" stroke="${darker(way, 0.17)}" stroke-width="1.8"/>`;
+    `rx="5" fill="${lighter(way, q.from(0.1, 0.4))}" stroke="${darker(way, 0.2)}" stroke-width="1.8"/>`;
   const rut = (dy) =>
-    rim(along(w, top, dy), darker(way, 0.12), 5, 'stroke-dasharray="150 40 70 60" opacity=".6"');
-  const pebble = (x, y, q) => spot(x, y, q.from(3, 8), q.from(2, 4), darker(way, 0.22));
+    rim(along(w, top, dy + 3), lighter(way, 0.35), 4, 'stroke-dasharray="150 40 70 60" stroke-opacity=".7"') +
+    rim(along(w, top, dy), darker(way, 0.2), 6, 'stroke-dasharray="150 40 70 60" stroke-opacity=".6"');
+  const pebble = (x, y, q) => {
+    const [a, b] = [q.from(3, 9), q.from(2, 5)];
+    return (
+      spot(x - a * 0.5, y + b * 0.6, a * 1.2, b, darker(way, 0.3), 'fill-opacity=".6"') +
+      spot(x, y, a, b, darker(way, 0.14)) +
+      spot(x + a * 0.2, y - b * 0.3, a * 0.6, b * 0.5, lighter(way, 0.4))
+    );
+  };
   return (
-    band(along(w, top, -7), along(w, low, 9), darker(way, 0.2), 'opacity=".5"') +
-    band(along(w, top), along(w, low), way) +
+    fall(lit, [[0, mix(way, air[2], 0.45)], [0.4, way], [1, mix(way, '#6a4a5a', 0.26)]]) +
+    band(along(w, top, -6), along(w, low, 10), darker(way, 0.3), 'fill-opacity=".45"') +
+    band(along(w, top), along(w, low), `url(#${lit})`) +
     scatter(22, 275, 460, 170, patch) +
-    (paved ? scatter(70, 268, 468, 50, slab) : rut(70) + rut(170) + scatter(60, 262, 474, 12, pebble))
+    (paved ? scatter(110, 268, 468, 50, slab) : rut(70) + rut(170) + scatter(46, 262, 474, 14, pebble))
   );
 }
 
-// Tufts and flowers on both sides of the way.
-function growth({ climate, land, tones, h, scatter }) {
+const tuft = (x, y, s, fill) =>
+  `<path d="M${f(x - s)} ${f(y)}Q${f(x - s * 0.9)} ${f(y - s)} ${f(x - s * 1.3)} ${f(y - s * 1.5)}Q${f(x - s * 0.3)} ${f(y - s)} ${f(x - s * 0.2)} ${f(y - s * 0.4)}` +
+  `Q${f(x - s * 0.1)} ${f(y - s * 1.6)} ${f(x + s * 0.2)} ${f(y - s * 2.2)}Q${f(x + s * 0.4)} ${f(y - s)} ${f(x + s * 0.4)} ${f(y - s * 0.4)}` +
+  `Q${f(x + s * 0.8)} ${f(y - s * 1.2)} ${f(x + s * 1.5)} ${f(y - s * 1.5)}Q${f(x + s)} ${f(y - s * 0.6)} ${f(x + s)} ${f(y)}Z" fill="${fill}"/>`;
+
+// Tufts and flowers on both sides of the way; some hang over its edges.
+function growth({ climate, land, tones, w, h, top, low, random, scatter }) {
   if (!land.bush) return '';
-  const tuft = (x, y, q) => {
-    const s = q.from(7, 13);
-    return (
-      `<path d="M${f(x - s)} ${f(y)}q${f(s * 0.5)} ${f(-s)} ${f(s * 0.7)} 0` +
-      `q${f(s * 0.3)} ${f(-s * 1.6)} ${f(s * 0.5)} 0q${f(s * 0.5)} ${f(-s)} ${f(s * 0.8)} 0" ` +
-      `stroke="${darker(climate === 'ice' ? '#b9d2e2' : tones.grass, 0.26)}" stroke-width="2.4" ` +
-      'fill="none" stroke-linecap="round"/>'
-    );
-  };
+  const blade = climate === 'ice' ? '#a4c0d8' : darker(tones.grass, 0.2);
+  const grow = (x, y, q) => tuft(x, y, q.from(5, 9), q() < 0.4 ? mix(blade, '#fff4b8', 0.3) : blade);
   const flower = (x, y, q) => {
-    const s = q.from(3, 4.6);
+    const s = q.from(3, 4.6) * (y > 500 ? 1.35 : 0.9);
     const petals = [0, 1, 2, 3, 4].map((n) =>
       disc(x + Math.sin(n * 1.257) * s * 1.2, y - Math.cos(n * 1.257) * s, s),
     );
     return (
+      `<path d="M${f(x)} ${f(y)}v${f(s * 3.4)}" stroke="${blade}" stroke-width="2"/>` +
       `<path d="${petals.join('')}" fill="${q.of(land.flowers)}"/>` +
       `<path d="${disc(x, y, s * 0.7)}" fill="#e0a030"/>`
     );
   };
-  return [[140, 232, 40], [508, h, 90]]
-    .map(
-      ([y0, y1, count]) =>
-        scatter(count, y0, y1, 20, tuft) +
-        (land.flowers.length ? scatter(count * 0.7, y0, y1, 12, flower) : ''),
-    )
-    .join('');
+  const fringe = (edge, dy) =>
+    Array.from({ length: 70 }, () => {
+      const x = random() * w;
+      const s = random.from(4, 9);
+      return wrapped(w, x, 20, (at) =>
+        tuft(
+          at,
+          edge(x) + dy,
+          s,
+          climate === 'ice' ? '#e4eff8' : mix(tones.grass, '#24405a', dy > 4 ? 0.2 : 0.04),
+        ),
+      );
+    }).join('');
+  return (
+    fringe(top, 3) +
+    fringe(low, 13) +
+    [[140, 232, 30], [512, h, 80]]
+      .map(
+        ([y0, y1, count]) =>
+          scatter(count, y0, y1, 20, grow) +
+          (land.flowers.length ? scatter(count * 0.7, y0, y1, 12, flower) : ''),
+      )
+      .join('')
+  );
 }
 
-// What stands there: clearings with a sight, each followed by a grove; bushes and rocks in the meadow.
-function scenery({ climate, land, tones, w, h, random }, tools) {
+// What stands there: clearings with a sight, each followed by a grove; bushes and rocks in the meadow. Behind all of
+// it stands a paler wood, and shadows fall to where we walk.
+function scenery({ climate, land, tones, w, h, random, grass }, tools) {
   const things = [];
-  const stand = (x, y, wide, draw) => {
+  const shadows = [];
+  const stand = (x, y, wide, draw, tall = 0) => {
     const seed = random();
     things.push([y, wrapped(w, x, wide, (at) => draw(at, chance(seed)))]);
+    if (tall)
+      shadows.push(
+        wrapped(
+          w,
+          x,
+          tall * 1.4,
+          (at) =>
+            `M${f(at + tall * 0.1)} ${f(y - 3)}Q${f(at - tall * 0.1)} ${f(y + tall * 0.2)} ${f(at - tall * 0.42)} ${f(y + tall * 0.3)}` +
+            `Q${f(at - tall * 0.95)} ${f(y + tall * 0.66)} ${f(at - tall * 1.02)} ${f(y + tall * 0.5)}Q${f(at - tall * 0.9)} ${f(y + tall * 0.26)} ${f(at - tall * 0.5)} ${f(y + tall * 0.16)}Q${f(at - tall * 0.2)} ${f(y + tall * 0.1)} ${f(at - tall * 0.1)} ${f(y - 3)}Z`,
+        ),
+      );
   };
   const plant = (kind, x, y, s) =>
-    stand(x, y, s, (at, q) =>
-      kind === 'bush' ? trees.bush(at, y, s * 0.42, q, land.bush) : trees[kind](at, y, s, q),
+    stand(
+      x,
+      y,
+      s,
+      (at, q) => (kind === 'bush' ? trees.bush(at, y, s * 0.42, q, land.bush) : trees[kind](at, y, s, q)),
+      kind === 'bush' ? 0 : s,
     );
   const part = w / land.sights.length;
   land.sights.forEach((kind, i) => {
-    const size = 170;
+    const size = i ? 168 : 232;
     const picture = buildings.building.make({ kind, style: climate, sign: '' }, size, size, tools);
     stand(
-      (i + 0.2) * part,
-      212,
+      (i + 0.22) * part,
+      i ? 212 : 224,
       size,
-      (x) => `<g transform="translate(${f(x - size / 2)} ${222 - size})">${picture}</g>`,
+      (x) => `<g transform="translate(${f(x - size / 2)} ${(i ? 222 : 238) - size})">${picture}</g>`,
+      size * 0.8,
     );
-    for (let n = 0; n < 7; n++) {
+    for (let n = 0; n < 6; n++) {
       plant(
         random.of(tones.trees),
-        (i + 0.44 + (n + random.from(-0.3, 0.3)) * 0.08) * part,
+        (i + 0.5 + (n + random.from(-0.3, 0.3)) * 0.085) * part,
         n % 2 ? random.from(150, 170) : random.from(198, 226),
-        random.from(112, 146),
+        random.from(104, 150),
       );
     }
   });
@@ -340,16 +527,99 @@ function scenery({ climate, land, tones, w, h, random }, tools) {
     if (i % 3 && land.bush) plant('bush', x, y, size * 3);
     else stand(x, y, size, (at, q) => rock(at, y, size, q, tones.stone, tones.snow));
   }
-  return backToFront(things);
+  const pale = mix(darker(climate === 'ice' ? '#8fb0c8' : tones.grass, 0.14), land.sky[1], 0.42);
+  const wood = !land.bush
+    ? ''
+    : Array.from({ length: 80 }, () => {
+        const x = random() * w;
+        const r = random.from(12, 26);
+        return wrapped(w, x, 30, (at) => disc(at, grass(x) + 6 - r * 0.3, r, r * 1.1));
+      }).join('');
+  return (
+    (wood &&
+      `<path d="${wood}" fill="${mix(pale, '#fff4c8', 0.5)}" transform="translate(2 -3)"/><path d="${wood}" fill="${pale}"/>`) +
+    `<path d="${shadows.join('')}" fill="#2c2a4c" fill-opacity=".2"/>` +
+    backToFront(things)
+  );
 }
 
 function way({ climate }, w, h, tools) {
   const e = easel(climate, w, h);
-  return ground(e) + road(e) + growth(e) + scenery(e, tools);
+  const [dusk, sun] = [tools.id(), tools.id()];
+  const things = scenery(e, tools);
+  return (
+    `${ground(e, tools.id)}${road(e, tools.id)}${growth(e)}${things}` +
+    fall(dusk, [[0, '#2a2448', 0], [0.5, '#2a2448', 0], [1, '#2a2448', 0.42]]) +
+    fall(sun, [[0, e.land.sky[2], 0], [0.4, e.land.sky[2], 0.16], [1, e.land.sky[2], 0]]) +
+    `<rect y="130" width="${w}" height="${h - 130}" fill="url(#${dusk})"/>`
+  );
+}
+
+// --- Before the eye: only shapes, which pass faster than the way -------------------------------------------------
+
+const growths = {
+  grass: (x, y, s, q, tone) =>
+    tuft(x, y, s * 0.34, tone) +
+    (q() < 0.5
+      ? strokes(
+          `M${f(x)} ${f(y)}Q${f(x + s * 0.1)} ${f(y - s * 0.8)} ${f(x + s * 0.3)} ${f(y - s * 1.1)}`,
+          tone,
+          3,
+        ) + `<path d="${disc(x + s * 0.32, y - s * 1.12, s * 0.1, s * 0.08)}" fill="${lighter(tone, 0.2)}"/>`
+      : ''),
+  fern: (x, y, s, q, tone) => {
+    const way = q() < 0.5 ? -1 : 1;
+    return [0.5, 0.9, 1.25]
+      .map((k, n) => {
+        const [a, b] = [x + way * s * k * 0.9, y - s * (1.3 - n * 0.3)];
+        return `<path d="M${f(x)} ${f(y)}Q${f(x + way * s * 0.2)} ${f(b - s * 0.3)} ${f(a)} ${f(b)}Q${f(x + way * s * 0.5)} ${f(b + s * 0.1)} ${f(x + way * 9)} ${f(y)}Z" fill="${tone}"/>`;
+      })
+      .join('');
+  },
+  twigs: (x, y, s, q, tone) =>
+    strokes(
+      `M${f(x)} ${f(y)}L${f(x + s * 0.1)} ${f(y - s)}M${f(x + s * 0.04)} ${f(y - s * 0.4)}L${f(x + s * 0.4)} ${f(y - s * 0.8)}M${f(x + s * 0.06)} ${f(y - s * 0.6)}L${f(x - s * 0.26)} ${f(y - s * 0.92)}`,
+      tone,
+      4,
+    ) + `<path d="${disc(x, y + 4, s * 0.6, s * 0.24)}" fill="${tone}"/>`,
+  bamboo: (x, y, s, q, tone) =>
+    strokes(`M${f(x)} ${f(y)}V${f(y - s * 1.2)}`, tone, 7) +
+    `<path d="M${f(x)} ${f(y - s * 0.8)}q${f(s * 0.3)} ${f(-s * 0.3)} ${f(s * 0.7)} ${f(-s * 0.16)}q${f(-s * 0.3)} ${f(s * 0.2)} ${f(-s * 0.7)} ${f(s * 0.16)}M${f(x)} ${f(y - s)}q${f(-s * 0.3)} ${f(-s * 0.26)} ${f(-s * 0.7)} ${f(-s * 0.06)}q${f(s * 0.3)} ${f(s * 0.16)} ${f(s * 0.7)} ${f(s * 0.06)}" fill="${tone}"/>` +
+    tuft(x + 12, y, s * 0.24, tone),
+  weed: (x, y, s, q, tone) =>
+    [-0.3, 0, 0.34]
+      .map((k) =>
+        strokes(
+          `M${f(x + k * s)} ${f(y)}q${f(s * 0.2)} ${f(-s * 0.3)} 0 ${f(-s * 0.55)}t${f(s * 0.04)} ${f(-s * (0.5 - Math.abs(k)))}`,
+          tone,
+          f(s * 0.13),
+        ),
+      )
+      .join(''),
+};
+function near({ climate }, w, h) {
+  const [kind, tone] = lands[climate].near;
+  const random = chance(`near${climate}`);
+  const edge = wavy(w, h - 26, 9, `e${climate}`);
+  // They stand in groups, with gaps to look through.
+  const groups = Array.from({ length: 7 }, (_, i) => ((i + random.from(0.1, 0.9)) * w) / 7);
+  const plants = groups.flatMap((middle) =>
+    Array.from({ length: 9 }, () => {
+      const x = (middle + random.from(-1, 1) * random() * 80 + w) % w;
+      const s = random.from(44, 92) * (1 - Math.abs(x - middle) / 260);
+      const seed = random();
+      const colour = mix(tone, '#1c1a30', random.from(0, 0.35));
+      return wrapped(w, x, 110, (at) =>
+        growths[kind](at, edge(x) + 10, Math.max(24, s), chance(seed), colour),
+      );
+    }),
+  );
+  return `${plants.join('')}<path d="M${along(w, edge).join('L')}V${h}H-16Z" fill="${mix(tone, '#1c1a30', 0.3)}"/>`;
 }
 
 export const drawings = {
   walksky: { defaults: { climate: 'fre' }, make: sky },
   walkcoasts: { defaults: { climate: 'fre' }, make: coasts },
   walkway: { defaults: { climate: 'fre' }, make: way },
+  walknear: { defaults: { climate: 'fre' }, make: near },
 };

@@ -34,6 +34,8 @@ void LandExploreBG::ShowLand(const std::string& exploreType) {
   sky_->SetSprite("Sprite/KeldSea/LandExplore/LandExploreSky_" + land);
   for (Image* coast : far_->object()->GetAllBelow<Image>())
     coast->SetSprite("Sprite/KeldSea/LandExplore/LandExploreFar_" + land);
+  for (Image* growth : near_->object()->GetAllBelow<Image>())
+    growth->SetSprite("Sprite/KeldSea/LandExplore/LandExploreNear_" + land);
   for (auto* slab : {&bg1, &bg2, &bg3})
     (*slab)->SetSprite("Sprite/KeldSea/LandExplore/LandExploreBG_" + land);
 }
@@ -68,13 +70,14 @@ void LandExploreBG::MoveSlabs_(float way) {
   BgMoveQueue.push_back(first);
 }
 
-// Both repeat, and jump back by one picture.
+// They repeat, and jump back by one picture.
 void LandExploreBG::MoveDistance_(float way) {
   auto drift = [way](Object* layer, float unitsAWay, float period) {
     Vector2 at = layer->LocalPos();
     layer->SetLocalPos({std::fmod(at.x - way * unitsAWay, period), at.y});
   };
   drift(far_->object(), 6, far_->Size().x);
+  drift(near_->object(), 170, near_->Size().x);
   if (const Sprite* water = sea_->GetSprite())
     drift(sea_->object(), 30, water->width * sea_->object()->LocalScale().x);
 }

@@ -1,5 +1,6 @@
 // The land that passes behind a walking party: three slabs that take turns, the sea and far coasts more
-// slowly, and clouds. It also brings in the picture of the next event. Speeds are world units a second.
+// slowly, what grows before the eye faster, and clouds. It also brings in the picture of the next event.
+// Speeds are world units a second.
 #pragma once
 
 #include <deque>
@@ -44,7 +45,7 @@ class LandExploreBG : public ViewObjBase {
   float timer = 0;  // until the next cloud
   Child<Image> bg1{this, "AnimBg/bg1"}, bg2{this, "AnimBg/bg2"}, bg3{this, "AnimBg/bg3"};
   Child<Image> sky_{this, "AnimBg/Sky"}, sea_{this, "AnimBg/SeaBG"};
-  Child<Element> far_{this, "AnimBg/Far"};
+  Child<Element> far_{this, "AnimBg/Far"}, near_{this, "AnimBg/Near"};
   Child<Object> MoveLineTs{this, "AnimBg/LinePos"}, ReLineTs{this, "AnimBg/ResetPos"};
   Child<Object> cloudRoot{this, "AnimBg/CloudRoot"}, iconRoot{this, "AnimBg/IconRoot"};
   Child<Object> sfxRoot_{this, "AnimBg/SFXRoot"};
