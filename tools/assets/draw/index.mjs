@@ -28,6 +28,7 @@ import * as sesame from './sesame.mjs';
 import * as shallows from './shallows.mjs';
 import * as ship from './ship.mjs';
 import * as towns from './towns.mjs';
+import * as vignettes from './vignettes.mjs';
 import * as walk from './walk.mjs';
 
 export const drawings = {
@@ -59,5 +60,6 @@ export const drawings = {
   ...shallows.drawings,
   ...ship.drawings,
   ...towns.drawings,
+  ...vignettes.drawings,
   ...walk.drawings,
 };
