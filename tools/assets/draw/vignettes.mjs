@@ -1,6 +1,6 @@
 // Small pictures inside panels, each of which tells its own little story.
 import { place } from '../poses.mjs';
-import { chance, disc, f, ink, inked, lighter } from './kit.mjs';
+import { chance, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { afloat, framed, hours, openSky, openWater } from './open-sea.mjs';
 import { drawings as people, skeleton } from './people.mjs';
 
@@ -275,7 +275,462 @@ function lost(w, h, { id, element }) {
   );
 }
 
-const stories = { won, lost };
+// --- Ashore and aloft ---------------------------------------------------------------------------------------------
+
+const plank = (x, y, long, fill, turn = 0, deep = 12) =>
+  put(
+    x,
+    y,
+    1,
+    inked([{ d: `M0 0H${long}V${deep}H0Z`, fill }], 1.8) +
+      strokes(`M8 ${deep / 2}H${long - 10}`, '#7a4d2b', 1.6),
+    turn,
+  );
+const beam = (x, y, tx, ty) =>
+  strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, ink, 13) +
+  strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, '#b9804a', 8.4);
+
+// A ship in dry dock, mended with what the carpenters had at hand. Panels show more or less of it above and below.
+function dock(w, h, { id, element }) {
+  const luck = chance('dock');
+  const [low, floor] = [-46, 104];
+  const [stone, shine, dark] = [id(), id(), id()];
+  const blocks = (y, deep, many, tone) =>
+    Array.from({ length: many + 1 }, (_, i) => {
+      const x = (i - luck.from(0.3, 0.5)) * (w / many);
+      return `<rect x="${f(x)}" y="${y}" width="${f(w / many - 3)}" height="${deep - 3}" rx="3" fill="${mix(tone, luck.of(['#fff2d0', '#5a5068']), luck.from(0, 0.14))}"/>`;
+    }).join('');
+  const steps = [0, 1, 2, 3]
+    .map(
+      (i) =>
+        `<rect x="-9" y="${low + i * 38}" width="${w + 18}" height="40" fill="${mix('#8f8476', '#4a4258', i * 0.16)}"/>${blocks(low + i * 38 + 7, 31, 8, mix('#b9ab94', '#5a5068', i * 0.17))}`,
+    )
+    .join('');
+  const houses = [
+    [14, 84, '#d9a27c'],
+    [92, 66, '#e6d2a4'],
+    [160, 96, '#c9b8a0'],
+    [452, 78, '#e6d2a4'],
+    [520, 104, '#d9a27c'],
+    [588, 72, '#c9d0b8'],
+  ]
+    .map(([x, high, wall]) => {
+      const tone = mix(wall, '#a8d0d8', 0.3);
+      return (
+        `<path d="M${x} ${low}V${low - high}H${x + 58}V${low}Z" fill="${tone}"/><path d="M${x - 6} ${low - high}L${x + 29} ${low - high - 32}L${x + 64} ${low - high}Z" fill="${mix('#b8604a', '#a8d0d8', 0.3)}"/>` +
+        `<path d="M${x + 10} ${low - high + 16}h12v16h-12ZM${x + 35} ${low - high + 16}h12v16h-12Z" fill="#fff0b4"/>`
+      );
+    })
+    .join('');
+  const ship = put(
+    w * 0.48 - 210,
+    -218,
+    1,
+    element({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2.4 }, 420, 420),
+  );
+  const worker = (x, y, scale, look, pose, extra) => put(x, y, scale, posed(look, pose, element, extra));
+  const hammer = (turn) => ({
+    holds: put(-16, -48, 0.52, element({ draw: 'weapon', kind: 'hammer' }, 60, 120)),
+    tilt: turn,
+  });
+  return (
+    `<defs>${glow(shine, '#fff6cc', [[0, 0.8], [0.4, 0.3], [1, 0]])}<linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#c9b48e"/><stop offset="1" stop-color="#7a6a68"/></linearGradient>` +
+    `<linearGradient id="${dark}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#2c2444" stop-opacity="0"/><stop offset="1" stop-color="#2c2444" stop-opacity=".5"/></linearGradient></defs>` +
+    `<g transform="translate(0 ${f(h / 2)})">` +
+    `<g transform="translate(0 ${-h / 2})">${openSky('day', w, h / 2 + low, id, 'dock', [0.8, Math.max(0.3, 1 - 110 / (h / 2 + low))])}</g>` +
+    `${houses}<rect x="-9" y="${low - 7}" width="${w + 18}" height="10" fill="#e6d6b0" stroke="${ink}" stroke-width="2"/>${steps}` +
+    `<rect x="-9" y="${low}" width="${w + 18}" height="${floor - low}" fill="url(#${dark})"/>` +
+    `<rect x="-9" y="${floor}" width="${w + 18}" height="${f(h)}" fill="url(#${stone})"/>` +
+    Array.from(
+      { length: 26 },
+      () =>
+        `<ellipse cx="${f(luck() * w)}" cy="${f(floor + 12 + luck() * (h / 2 - floor))}" rx="${f(luck.from(14, 44))}" ry="${f(luck.from(2, 5))}" fill="#fff2cc" fill-opacity="${f(luck.from(0.1, 0.34))}"/>`,
+    ).join('') +
+    `<ellipse cx="${f(w * 0.47)}" cy="${floor + 10}" rx="190" ry="22" fill="#2c2038" fill-opacity=".45"/>` +
+    // the crane, with a gun in its sling
+    beam(w * 0.885, floor - 4, w * 0.9, -176) +
+    beam(w * 0.9, -170, w * 0.72, -206) +
+    beam(w * 0.895, -104, w * 0.81, -186) +
+    strokes(`M${f(w * 0.725)} -204V-122`, ink, 3) +
+    put(w * 0.725 - 32, -136, 1, element({ glyph: 'cannon', colour: '#5f5a6a', sticker: 1.6 }, 64, 64), 8) +
+    beam(w * 0.2, floor + 8, w * 0.28, 50) +
+    beam(w * 0.76, floor + 8, w * 0.7, 44) +
+    ship +
+    // a door, a barrel's lid and a piece of somebody's table
+    put(
+      w * 0.36,
+      58,
+      1.1,
+      inked(
+        [
+          { d: 'M-13 -17H13V17H-13Z', fill: '#5a9a6a' },
+          { d: disc(8, 2, 2.4), fill: '#ffcf4d' },
+        ],
+        2,
+      ) + strokes('M-7 -11H7V-2H-7ZM-7 4H7V12H-7Z', '#3f7a4f', 1.6),
+      -5,
+    ) +
+    put(
+      w * 0.49,
+      66,
+      1.1,
+      inked([{ d: disc(0, 0, 14), fill: '#c98f56' }], 2) + strokes('M-5 -12V12M5 -12V12', '#8a5a33', 2),
+    ) +
+    put(
+      w * 0.62,
+      58,
+      1.1,
+      inked([{ d: 'M-16 -8H16V8H-16Z', fill: '#f2e6cc' }], 2) +
+        '<path d="M-16 -8h8v8h-8ZM0 -8h8v8H0ZM-8 0h8v8h-8ZM8 0h8v8H8Z" fill="#d9503c"/>',
+      8,
+    ) +
+    // the scaffold before it
+    beam(w * 0.09, floor + 30, w * 0.09, 34) +
+    beam(w * 0.27, floor + 30, w * 0.27, 62) +
+    worker(
+      w * 0.17,
+      60,
+      0.62,
+      'soldier_beard-brown_shirt-red',
+      { armL: [-96, -20], armR: [-50, -30] },
+      hammer(-30),
+    ).replace(
+      /^<g transform="translate\(([\d.]+) ([\d.-]+)\) scale\(([\d.]+)\)/,
+      '<g transform="translate($1 $2) scale(-$3 $3)',
+    ) +
+    plank(w * 0.04, 58, w * 0.27, '#dca566') +
+    worker(
+      w * 0.82,
+      floor + 40,
+      0.74,
+      'fat_bald-brown_apron-blue',
+      { armL: [-84, -24], armR: [20, -70] },
+      hammer(-24),
+    ) +
+    worker(w * 0.56, floor + 58, 0.64, 'soldier_cap-red_shirt-white', {
+      armL: [-70, -50],
+      armR: [-64, -40],
+      lean: 4,
+    }) +
+    plank(w * 0.46, floor + 4, 150, '#e6b878', -5) +
+    thing({ draw: 'prop', kind: 'logs' }, w * 0.08, floor + 52, 78, element) +
+    thing({ draw: 'prop', kind: 'barrel' }, w * 0.94, floor + 50, 66, element) +
+    thing({ icon: 'cat', sticker: 1.4 }, w * 0.22, floor + 50, 44, element) +
+    `<circle cx="${f(w * 0.8)}" cy="-150" r="230" fill="url(#${shine})"/></g>`
+  );
+}
+
+// Whoever looks far sees nothing of what is near.
+function lookout(w, h, { id, element }) {
+  const level = h * 0.62;
+  const skin = '#4f9f8a';
+  const [x, rail] = [w * 0.46, h * 0.72];
+  const neck = `M${f(w * 0.06)} ${f(h + 20)}Q${f(w * 0.02)} ${f(h * 0.5)} ${f(w * 0.11)} ${f(h * 0.3)}Q${f(w * 0.15)} ${f(h * 0.14)} ${f(w * 0.24)} ${f(h * 0.17)}Q${f(w * 0.315)} ${f(h * 0.2)} ${f(w * 0.325)} ${f(h * 0.33)}Q${f(w * 0.32)} ${f(h * 0.43)} ${f(w * 0.23)} ${f(h * 0.43)}Q${f(w * 0.16)} ${f(h * 0.46)} ${f(w * 0.17)} ${f(h + 20)}Z`;
+  return framed(
+    openSky('day', w, level, id, 'lookout', [0.8, 0.6]) +
+      openWater('day', w, level, h, id, 'lookout', 0.8) +
+      `<path d="M${f(w * 0.6)} ${f(level + 2)}q14 -14 30 -10q14 -8 26 10Z" fill="#7fb0a0"/>` +
+      // it is only curious
+      inked(
+        [
+          {
+            d: `M${f(w * 0.04)} ${f(h * 0.62)}L${f(w * 0.005)} ${f(h * 0.52)}L${f(w * 0.05)} ${f(h * 0.47)}L${f(w * 0.03)} ${f(h * 0.36)}L${f(w * 0.085)} ${f(h * 0.34)}L${f(w * 0.085)} ${f(h * 0.2)}L${f(w * 0.15)} ${f(h * 0.22)}Z`,
+            fill: '#e8a04a',
+          },
+          { d: neck, fill: skin },
+        ],
+        3,
+      ) +
+      `<path d="M${f(w * 0.15)} ${f(h + 9)}Q${f(w * 0.135)} ${f(h * 0.52)} ${f(w * 0.19)} ${f(h * 0.43)}L${f(w * 0.23)} ${f(h * 0.43)}Q${f(w * 0.16)} ${f(h * 0.46)} ${f(w * 0.17)} ${f(h + 9)}Z" fill="#d8e6b0"/>` +
+      `<path d="${disc(w * 0.225, h * 0.255, 15, 17)}" fill="#fffdf0" stroke="${ink}" stroke-width="2.6"/><path d="${disc(w * 0.236, h * 0.27, 6, 8)}" fill="${ink}"/><path d="${disc(w * 0.24, h * 0.25, 2.2)}" fill="#fff"/>` +
+      strokes(
+        `M${f(w * 0.235)} ${f(h * 0.385)}Q${f(w * 0.28)} ${f(h * 0.41)} ${f(w * 0.312)} ${f(h * 0.365)}`,
+        ink,
+        3,
+      ) +
+      `<path d="${disc(w * 0.309, h * 0.27, 2.6)}" fill="${ink}"/>` +
+      strokes(`M${f(w * 0.01)} ${f(h * 0.93)}q14 -7 28 0t28 0t28 0t28 0`, '#f4fff8', 3.4) +
+      // the mast, the nest and who stands in it
+      strokes(`M${f(x - 6)} -10V${f(h + 10)}`, ink, 19) +
+      strokes(`M${f(x - 6)} -10V${f(h + 10)}`, '#b9804a', 13) +
+      `<g transform="translate(${f(x + 12)} ${f(rail + 46)}) scale(-.84 .84)">${posed('short_cap-red_shirt-white', { armL: [-98, -10], armR: [-90, -22] }, element)}</g>` +
+      put(
+        x + 36,
+        rail - 38,
+        1,
+        inked(
+          [
+            { d: 'M0 -6H26V6H0Z', fill: '#c98f56' },
+            { d: 'M26 -8H50V8H26Z', fill: '#ffcf4d' },
+            { d: 'M50 -10H58V10H50Z', fill: '#e9a52f' },
+          ],
+          2,
+        ),
+        -6,
+      ) +
+      inked(
+        [
+          {
+            d: `M${f(x - 66)} ${f(rail + 8)}H${f(x + 66)}L${f(x + 52)} ${f(h + 20)}H${f(x - 52)}Z`,
+            fill: '#a9713f',
+          },
+        ],
+        2.6,
+      ) +
+      strokes(
+        [-34, 0, 34].map((dx) => `M${f(x + dx)} ${f(rail + 12)}L${f(x + dx * 0.84)} ${f(h + 8)}`).join(''),
+        '#6a4226',
+        2.4,
+      ) +
+      inked(
+        [{ d: `M${f(x - 74)} ${f(rail)}H${f(x + 74)}V${f(rail + 13)}H${f(x - 74)}Z`, fill: '#dca566' }],
+        2.6,
+      ) +
+      put(w * 0.72, h * 0.24, 1, strokes('M-16 0Q-8 -10 0 0Q8 -10 16 0', '#fffdf4', 4)) +
+      put(w * 0.92, h * 0.36, 0.7, strokes('M-16 0Q-8 -10 0 0Q8 -10 16 0', '#fffdf4', 4)),
+    w,
+    h,
+    id,
+  );
+}
+
+// The captain goes home in a barrel, and the cat has the helm. Somewhere a tavern is still open.
+function adrift(w, h, { id, element }) {
+  const level = h * 0.52;
+  const [warm] = [id()];
+  const [bx, by] = [w * 0.36, h * 0.86];
+  const wreck = id();
+  return framed(
+    openSky('night', w, level, id, 'adrift', [0.74, 0.34]) +
+      openWater('night', w, level, h, id, 'adrift', 0.74) +
+      `${glow(warm, '#ffcf6a', [[0, 0.9], [0.3, 0.4], [1, 0]])}` +
+      `<path d="M0 ${f(level + 2)}Q${f(w * 0.06)} ${f(level - 24)} ${f(w * 0.14)} ${f(level - 14)}T${f(w * 0.3)} ${f(level + 2)}Z" fill="#1c2f58"/>` +
+      `<path d="M${f(w * 0.1)} ${f(level - 14)}v-16l13 -11l13 11v16Z" fill="#14244a"/><path d="M${f(w * 0.1 + 8)} ${f(level - 18)}v-10h10v10Z" fill="#ffdf8a"/>` +
+      `<circle cx="${f(w * 0.1 + 13)}" cy="${f(level - 22)}" r="46" fill="url(#${warm})"/>` +
+      Array.from(
+        { length: 12 },
+        (_, i) =>
+          `<path d="${disc(w * 0.12 + i * 5 + (i % 3) * 4, level + 5 + i * i * 0.6, 5 + i * 1.2, 1.1)}" fill="#ffcf7a" fill-opacity="${f(0.8 - i * 0.05)}"/>`,
+      ).join('') +
+      // what is left of the ship looks out of the water
+      `<clipPath id="${wreck}"><rect y="-20" width="${w}" height="${f(h * 0.74 + 20)}"/></clipPath><g clip-path="url(#${wreck})">` +
+      `<g transform="rotate(-32 ${f(w * 0.72)} ${f(h * 0.66)})">${put(w * 0.72 - 122, h * 0.66 - 140, 1, element({ draw: 'ship', look: 'galleon_white', direction: 2, sticker: 2.4 }, 244, 244))}</g></g>` +
+      strokes(
+        `M${f(w * 0.52)} ${f(h * 0.745)}q14 -7 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0`,
+        '#d4e6f0',
+        3.4,
+      ) +
+      strokes(
+        `M${f(w * 0.57)} ${f(h * 0.79)}q14 -6 28 0t28 0t28 0t28 0t28 0`,
+        '#d4e6f0',
+        2.4,
+        ' stroke-opacity=".5"',
+      ) +
+      lit(
+        `<g transform="translate(${f(bx)} ${f(by + 34)}) scale(.92)">${posed('soldier_captain-black_coat-blue', { armL: [-70, -30], armR: [-54, -40] }, element)}</g>`,
+        { id, light: '#fff4cc', from: [1, -0.5], shade: '#1f2f5c', dark: 0.2 },
+      ) +
+      thing({ icon: 'cat', sticker: 1.2 }, bx + 4, by - 100, 46, element) +
+      put(
+        bx - 36,
+        by - 28,
+        1,
+        inked(
+          [
+            { d: 'M-3 -34H3V26H-3Z', fill: '#c98f56' },
+            { d: disc(0, 34, 11, 13), fill: '#b9804a' },
+          ],
+          2,
+        ),
+        24,
+      ) +
+      inked(
+        [
+          {
+            d: `M${f(bx - 44)} ${f(by - 22)}H${f(bx + 44)}Q${f(bx + 54)} ${f(by + 8)} ${f(bx + 44)} ${f(by + 34)}H${f(bx - 44)}Q${f(bx - 54)} ${f(by + 8)} ${f(bx - 44)} ${f(by - 22)}Z`,
+            fill: '#a9713f',
+          },
+        ],
+        2.6,
+      ) +
+      strokes(
+        `M${f(bx - 47)} ${f(by - 8)}H${f(bx + 47)}M${f(bx - 50)} ${f(by + 12)}H${f(bx + 50)}`,
+        '#6f6a72',
+        6,
+      ) +
+      strokes(`M${f(bx - 78)} ${f(by + 18)}q13 -7 26 0t26 0t26 0t26 0t26 0t26 0`, '#dcecf4', 3.6) +
+      `<path d="M${f(bx - 50)} ${f(by + 21)}H${f(bx + 50)}V${f(by + 38)}H${f(bx - 50)}Z" fill="#1a3260" fill-opacity=".85"/>`,
+    w,
+    h,
+    id,
+  );
+}
+
+// Somebody in a small boat swings his hat.
+const waver = (w, h, { element }) =>
+  `<g transform="scale(${f((w / 240) * 100) / 100})">` +
+  put(
+    108,
+    154,
+    0.94,
+    posed('soldier_beard-brown_shirt-blue', { armL: [-112, -16], armR: [60, 30], lean: 3, head: 4 }, element),
+  ) +
+  put(62, 46, 0.86, hat('#c43b2f'), -24) +
+  strokes('M36 26Q28 40 34 56M24 20Q12 40 20 64', '#a8683f', 3.4) +
+  put(
+    196,
+    72,
+    1,
+    inked(
+      [
+        { d: 'M-2 -4H2V58H-2Z', fill: '#b9804a' },
+        { d: 'M2 0Q16 -6 30 2L24 12L30 24Q16 16 2 22Z', fill: '#ffcf4d' },
+      ],
+      1.8,
+    ),
+  ) +
+  inked([{ d: 'M14 118Q120 140 226 114Q214 166 182 172H62Q26 164 14 118Z', fill: '#a9713f' }], 2.8) +
+  strokes('M24 134Q120 154 216 130', '#dca566', 5) +
+  strokes('M0 168q14 -8 28 0t28 0t28 0t28 0t28 0t28 0t28 0t28 0', '#4fb3c9', 6) +
+  '</g>';
+
+// Every harbour lets off its fireworks at midnight, each by its own clock.
+function midnight(w, h, { id, element }) {
+  const level = h * 0.64;
+  const luck = chance('midnight');
+  const burst = (x, y, r, colour, many) =>
+    Array.from({ length: many }, (_, i) => {
+      const a = (i / many) * 6.283 + luck() * 0.1;
+      const far = r * luck.from(0.82, 1.08);
+      const at = (k, fall = 0) => `${f(x + Math.cos(a) * far * k)} ${f(y + Math.sin(a) * far * k + fall)}`;
+      return (
+        strokes(`M${at(0.3)}Q${at(0.7)} ${at(1, r * 0.14)}`, colour, 2.6) +
+        `<path d="${disc(x + Math.cos(a) * far, y + Math.sin(a) * far + r * 0.14, 2.6)}" fill="#fffbe4"/>`
+      );
+    }).join('') + `<path d="${disc(x, y, r * 0.12)}" fill="#fffbe4"/>`;
+  const shines = [
+    [0.2, 0.24, 44, '#ff9a6a', 16],
+    [0.53, 0.17, 36, '#ffe07a', 14],
+    [0.83, 0.27, 50, '#8fe0c8', 18],
+  ];
+  const glows = shines.map(([x, y, r, c]) => {
+    const g = id();
+    return (
+      `${glow(g, c, [[0, 0.6], [1, 0]])}<circle cx="${f(w * x)}" cy="${f(h * y)}" r="${r * 2}" fill="url(#${g})"/>` +
+      Array.from(
+        { length: 16 },
+        () =>
+          `<path d="${disc(w * x + luck.from(-1, 1) * 30, level + 4 + luck() * (h - level), luck.from(6, 20), 1.6)}" fill="${c}" fill-opacity=".5"/>`,
+      ).join('')
+    );
+  });
+  const tower = (x, high, wide, hour) => {
+    const [cx, cy] = [x, level - high + wide * 0.62];
+    const a = (hour / 12) * 6.283;
+    return (
+      `<path d="M${f(x - wide / 2)} ${f(level)}V${f(level - high)}L${f(x)} ${f(level - high - wide * 0.8)}L${f(x + wide / 2)} ${f(level - high)}V${f(level)}Z" fill="#1c2850"/>` +
+      `<path d="${disc(cx, cy, wide * 0.36)}" fill="#ffedb4"/>` +
+      strokes(
+        `M${f(cx)} ${f(cy)}V${f(cy - wide * 0.27)}M${f(cx)} ${f(cy)}L${f(cx + Math.sin(a) * wide * 0.2)} ${f(cy - Math.cos(a) * wide * 0.2)}`,
+        '#3b2413',
+        2.4,
+      )
+    );
+  };
+  const town = (from, to) =>
+    Array.from({ length: Math.round((to - from) / 15) }, (_, i) => {
+      const x = from + i * 15;
+      const high = luck.from(14, 34);
+      return (
+        `<path d="M${f(x)} ${f(level + 1)}v${f(-high)}l9 -8l9 8v${f(high)}Z" fill="${luck.of(['#22305c', '#283866', '#1e2a54'])}"/>` +
+        (luck() < 0.7 ? `<path d="M${f(x + 6)} ${f(level - high * 0.5)}h5v6h-5Z" fill="#ffd27a"/>` : '')
+      );
+    }).join('');
+  return framed(
+    openSky('night', w, level, id, 'midnight', [0.5, 3]) +
+      openWater('night', w, level, h, id, 'midnight', 0.53) +
+      glows.join('') +
+      shines.map(([x, y, ...more]) => burst(w * x, h * y, ...more)).join('') +
+      town(-4, w * 0.3) +
+      town(w * 0.42, w * 0.62) +
+      town(w * 0.72, w + 8) +
+      tower(w * 0.17, 58, 32, 12) +
+      tower(w * 0.52, 50, 28, 10.6) +
+      tower(w * 0.86, 64, 34, 1.5) +
+      `<path d="M0 ${f(level + 2)}H${f(w * 0.33)}M${f(w * 0.4)} ${f(level + 2)}H${f(w * 0.65)}M${f(w * 0.7)} ${f(level + 2)}H${w}" stroke="#0f1a3c" stroke-width="5"/>` +
+      afloat(
+        'night',
+        w * 0.44,
+        h * 0.8,
+        96,
+        put(
+          w * 0.44 - 48,
+          h * 0.8 - 48,
+          1,
+          element({ draw: 'ship', look: 'sloop_lamp', direction: 2, sticker: 1.6 }, 96, 96),
+        ),
+      ),
+    w,
+    h,
+    id,
+  );
+}
+
+// Where cards are played: a cloth on the tavern's table, by candlelight. The cat has her eye on the stakes.
+function table(w, h, { id, element }) {
+  const [felt, flame, warm] = [id(), id(), id()];
+  const edge = (by) =>
+    `M${by + 8} ${by + 4}Q${w * 0.3} ${by - 6} ${w * 0.5} ${by + 3}T${w - by - 6} ${by}Q${w - by + 5} ${h * 0.3} ${w - by - 3} ${h * 0.5}T${w - by - 4} ${h - by - 6}Q${w * 0.7} ${h - by + 6} ${w * 0.5} ${h - by - 3}T${by + 6} ${h - by}Q${by - 6} ${h * 0.7} ${by + 4} ${h * 0.5}T${by + 8} ${by + 4}Z`;
+  const coin = (x, y) =>
+    inked(
+      [
+        { d: disc(x, y + 4, 15, 8), fill: '#b9782a' },
+        { d: disc(x, y, 15, 8), fill: '#ffd24d' },
+      ],
+      1.8,
+    ) + strokes(`M${x - 7} ${y}H${x + 7}`, '#c98f2e', 2);
+  const stain = (x, y, r) =>
+    `<circle cx="${x}" cy="${y}" r="${r}" fill="none" stroke="#0f3428" stroke-width="5" stroke-opacity=".4" stroke-dasharray="${r * 4.6} ${r * 0.8}"/>`;
+  const star = Array.from({ length: 16 }, (_, i) => {
+    const a = (i / 16) * 6.283;
+    const r = i % 2 ? 34 : i % 4 ? 84 : 132;
+    return `${f(w / 2 + Math.sin(a) * r)} ${f(h * 0.42 - Math.cos(a) * r)}`;
+  }).join('L');
+  const paw =
+    `<path d="M92 -26Q40 -34 8 -20Q-12 -10 -6 4Q2 18 24 14Q56 16 96 22Z" fill="#e8a04a" stroke="${ink}" stroke-width="3"/>` +
+    strokes('M60 -28L56 -12M76 -27L73 -11M62 17L58 4', '#b8682a', 5) +
+    strokes('M-3 -8L8 -5M-4 4L8 4', ink, 2.6);
+  return (
+    `<radialGradient id="${felt}" cx=".42" cy=".4" r=".75"><stop offset="0" stop-color="#5fa882"/><stop offset=".5" stop-color="#357a5e"/><stop offset="1" stop-color="#1d4a3e"/></radialGradient>` +
+    `${glow(warm, '#ffcf7a', [[0, 0.55], [0.4, 0.2], [1, 0]])}${glow(flame, '#ffe9a0', [[0, 0.95], [0.35, 0.4], [1, 0]])}` +
+    `<path d="${edge(12)}" transform="translate(-3 9)" fill="#1a0d08" fill-opacity=".45"/><path d="${edge(12)}" fill="#b8873c" stroke="${ink}" stroke-width="3"/>` +
+    `<path d="${edge(20)}" fill="url(#${felt})"/>` +
+    strokes(edge(30), '#e0b860', 2.6, ' stroke-dasharray="10 7" stroke-opacity=".7"') +
+    `<path d="M${star}Z" fill="#e0c878" fill-opacity=".13"/><circle cx="${w / 2}" cy="${f(h * 0.42)}" r="150" fill="none" stroke="#e0c878" stroke-opacity=".16" stroke-width="5"/>` +
+    stain(w * 0.58, h * 0.12, 25) +
+    stain(w * 0.13, h * 0.72, 22) +
+    `<ellipse cx="${f(w * 0.36)}" cy="${f(h * 0.3)}" rx="340" ry="260" fill="url(#${warm})"/>` +
+    // a candle in a bottle
+    '<g transform="translate(0 34)">' +
+    `<circle cx="52" cy="20" r="90" fill="url(#${flame})"/>` +
+    inked(
+      [
+        { d: 'M43 62V48H61V62Q74 70 73 84V112H31V84Q30 70 43 62Z', fill: '#3f7a5a' },
+        { d: 'M44 50V28Q52 24 60 28V50L57 58L54 50L48 62Z', fill: '#fff4dc' },
+      ],
+      2,
+    ) +
+    '<path d="M52 -2Q62 14 52 25Q42 14 52 -2Z" fill="#ffb03c"/><path d="M52 8Q57 17 52 23Q47 17 52 8Z" fill="#fffbe0"/><path d="M38 80V104" stroke="#8fc0a0" stroke-width="4" stroke-linecap="round"/>' +
+    '</g>' +
+    thing({ icon: 'beer-mug', sticker: 1.6 }, w - 52, 132, 74, element) +
+    [[-46, 4], [-16, 10], [-32, 0], [-30, -7], [22, 0]]
+      .map(([x, y]) => coin(w * 0.74 + x, h - 168 + y))
+      .join('') +
+    put(w - 92, h - 168, 1, paw, 4)
+  );
+}
+
+const stories = { won, lost, dock, lookout, adrift, waver, midnight, table };
 
 export const drawings = {
   vignette: {
