@@ -4,6 +4,7 @@ import * as battlefield from './battlefield.mjs';
 import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
 import * as charts from './charts.mjs';
+import * as chronicle from './chronicle.mjs';
 import * as company from './company.mjs';
 import * as covers from './covers.mjs';
 import * as cutaway from './cutaway.mjs';
@@ -36,6 +37,7 @@ export const drawings = {
   ...beasts.drawings,
   ...buildings.drawings,
   ...charts.drawings,
+  ...chronicle.drawings,
   ...company.drawings,
   ...covers.drawings,
   ...cutaway.drawings,

@@ -1,5 +1,6 @@
 // Sky and sea behind a picture, in one light: it stands low over the water, edges the clouds and lies on the waves.
-import { chance, disc, f, ink, lighter, mix } from './kit.mjs';
+import { chance, darker, disc, f, ink, lighter, mix } from './kit.mjs';
+import { climates } from './nature.mjs';
 
 export const hours = {
   day: {
@@ -176,3 +177,35 @@ export const framed = (body, w, h, id) => {
     `<rect x="5" y="5" width="${w - 10}" height="${h - 10}" rx="12" fill="none" stroke="#c79f62" stroke-width="3"/>`
   );
 };
+
+// Hills behind a beach, the far ones paler.
+export function openShore(land, time, w, h, id) {
+  const tones = climates[land];
+  if (!tones) return '';
+  const { light, sky: air } = hours[time];
+  const night = { night: 0.42, storm: 0.3 }[time] ?? 0;
+  const tone = (c, haze) => mix(mix(c, air[1], night), air[2], haze);
+  const [lit, wet] = [id(), id()];
+  const luck = chance(`shore${land}${w}`);
+  const tufts = Array.from({ length: Math.round(w / 16) }, () => {
+    const x = luck() * w;
+    const y = h * (0.97 - 0.1 * luck() * (1 - x / w));
+    const s = h * luck.from(0.012, 0.03);
+    return `M${f(x)} ${f(y)}l${f(-s * 0.6)} ${f(-s)}M${f(x)} ${f(y)}v${f(-s * 1.4)}M${f(x)} ${f(y)}l${f(s * 0.6)} ${f(-s)}`;
+  }).join('');
+  return (
+    `<linearGradient id="${lit}"><stop offset="0" stop-color="${tone(darker(tones.grass, 0.2), 0)}"/>` +
+    `<stop offset="1" stop-color="${tone(mix(tones.grass, light, 0.25), 0)}"/></linearGradient>` +
+    `<linearGradient id="${wet}"><stop offset="0" stop-color="${tone(darker(tones.sand, 0.14), 0)}"/>` +
+    `<stop offset="1" stop-color="${tone(mix(tones.sand, light, 0.4), 0)}"/></linearGradient>` +
+    `<path d="M-10 ${f(h * 0.505)}V${f(h * 0.4)}Q${f(w * 0.08)} ${f(h * 0.33)} ${f(w * 0.17)} ${f(h * 0.41)}T${f(w * 0.42)} ${f(h * 0.505)}Z" ` +
+    `fill="${tone(tones.grass, 0.62)}"/>` +
+    `<path d="M-10 ${h + 10}V${f(h * 0.71)}Q${f(w * 0.3)} ${f(h * 0.59)} ${f(w * 0.55)} ${f(h * 0.73)}` +
+    `T${w + 10} ${f(h * 0.79)}V${h + 10}Z" fill="none" stroke="${lighter(hours[time].sea[0], 0.5)}" stroke-width="${f(h * 0.03)}" opacity=".5"/>` +
+    `<path d="M-10 ${h + 10}V${f(h * 0.72)}Q${f(w * 0.3)} ${f(h * 0.6)} ${f(w * 0.55)} ${f(h * 0.74)}` +
+    `T${w + 10} ${f(h * 0.8)}V${h + 10}Z" fill="url(#${wet})" stroke="${ink}" stroke-width="2"/>` +
+    `<path d="M-10 ${h + 10}V${f(h * 0.8)}Q${f(w * 0.3)} ${f(h * 0.69)} ${f(w * 0.5)} ${f(h * 0.83)}` +
+    `T${w + 10} ${f(h * 0.92)}V${h + 10}Z" fill="url(#${lit})"/>` +
+    `<path d="${tufts}" stroke="${tone(darker(tones.grass, 0.35), 0)}" stroke-width="1.6" stroke-linecap="round" opacity=".7"/>`
+  );
+}

@@ -1,7 +1,7 @@
 // Backdrops: harbours, and the pictures of great events.
 import { chance, darker, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { climates, trees } from './nature.mjs';
-import { afloat, framed, grounded, hours, openSky, openWater } from './open-sea.mjs';
+import { afloat, framed, grounded, hours, openShore, openSky, openWater } from './open-sea.mjs';
 
 const skies = {
   day: ['#7fcbe4', '#c9ecec', '#fdf3d8'],
@@ -207,38 +207,6 @@ function harbour({ climate, time }, w, h, { id, element }) {
   );
 }
 
-// Hills behind a beach, the far ones paler.
-function shoreOf(land, time, w, h, id) {
-  const tones = climates[land];
-  if (!tones) return '';
-  const { light, sky: air } = hours[time];
-  const night = { night: 0.42, storm: 0.3 }[time] ?? 0;
-  const tone = (c, haze) => mix(mix(c, air[1], night), air[2], haze);
-  const [lit, wet] = [id(), id()];
-  const luck = chance(`shore${land}${w}`);
-  const tufts = Array.from({ length: Math.round(w / 16) }, () => {
-    const x = luck() * w;
-    const y = h * (0.97 - 0.1 * luck() * (1 - x / w));
-    const s = h * luck.from(0.012, 0.03);
-    return `M${f(x)} ${f(y)}l${f(-s * 0.6)} ${f(-s)}M${f(x)} ${f(y)}v${f(-s * 1.4)}M${f(x)} ${f(y)}l${f(s * 0.6)} ${f(-s)}`;
-  }).join('');
-  return (
-    `<linearGradient id="${lit}"><stop offset="0" stop-color="${tone(darker(tones.grass, 0.2), 0)}"/>` +
-    `<stop offset="1" stop-color="${tone(mix(tones.grass, light, 0.25), 0)}"/></linearGradient>` +
-    `<linearGradient id="${wet}"><stop offset="0" stop-color="${tone(darker(tones.sand, 0.14), 0)}"/>` +
-    `<stop offset="1" stop-color="${tone(mix(tones.sand, light, 0.4), 0)}"/></linearGradient>` +
-    `<path d="M-10 ${f(h * 0.505)}V${f(h * 0.4)}Q${f(w * 0.08)} ${f(h * 0.33)} ${f(w * 0.17)} ${f(h * 0.41)}T${f(w * 0.42)} ${f(h * 0.505)}Z" ` +
-    `fill="${tone(tones.grass, 0.62)}"/>` +
-    `<path d="M-10 ${h + 10}V${f(h * 0.71)}Q${f(w * 0.3)} ${f(h * 0.59)} ${f(w * 0.55)} ${f(h * 0.73)}` +
-    `T${w + 10} ${f(h * 0.79)}V${h + 10}Z" fill="none" stroke="${lighter(hours[time].sea[0], 0.5)}" stroke-width="${f(h * 0.03)}" opacity=".5"/>` +
-    `<path d="M-10 ${h + 10}V${f(h * 0.72)}Q${f(w * 0.3)} ${f(h * 0.6)} ${f(w * 0.55)} ${f(h * 0.74)}` +
-    `T${w + 10} ${f(h * 0.8)}V${h + 10}Z" fill="url(#${wet})" stroke="${ink}" stroke-width="2"/>` +
-    `<path d="M-10 ${h + 10}V${f(h * 0.8)}Q${f(w * 0.3)} ${f(h * 0.69)} ${f(w * 0.5)} ${f(h * 0.83)}` +
-    `T${w + 10} ${f(h * 0.92)}V${h + 10}Z" fill="url(#${lit})"/>` +
-    `<path d="${tufts}" stroke="${tone(darker(tones.grass, 0.35), 0)}" stroke-width="1.6" stroke-linecap="round" opacity=".7"/>`
-  );
-}
-
 // The picture of an event: sky and sea, and what happens there. `show` lists [recipe, x, y, size] in
 // shares of the picture. One that is `bare` gets its frame from the screen, which may show a part of it only.
 function tale({ time, land, show, bare }, w, h, { id, element, fail }) {
@@ -257,7 +225,7 @@ function tale({ time, land, show, bare }, w, h, { id, element, fail }) {
   const all =
     openSky(time, w, horizon, id, time + w) +
     openWater(time, w, horizon, h, id, time) +
-    shoreOf(land, time, w, h, id) +
+    openShore(land, time, w, h, id) +
     things.join('');
   return bare ? all : framed(all, w, h, id);
 }

@@ -4,16 +4,16 @@ import { chance, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { afloat, framed, hours, openSky, openWater } from './open-sea.mjs';
 import { drawings as people, skeleton } from './people.mjs';
 
-const put = (x, y, scale, body, turn = 0) =>
+export const put = (x, y, scale, body, turn = 0) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${+scale.toFixed(3)}) rotate(${turn})">${body}</g>`;
-const strokes = (d, colour, width, more = '') =>
+export const strokes = (d, colour, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
   `stroke-linejoin="round"${more}/>`;
-const glow = (id, colour, stops) =>
+export const glow = (id, colour, stops) =>
   `<radialGradient id="${id}">${stops
     .map(([at, alpha]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
     .join('')}</radialGradient>`;
-const thing = (recipe, x, foot, s, element) => put(x - s / 2, foot - s, 1, element(recipe, s, s));
+export const thing = (recipe, x, foot, s, element) => put(x - s / 2, foot - s, 1, element(recipe, s, s));
 
 // Somebody in any pose, his feet at 0, 0 and some 160 high. `holds` is what he has in his left hand.
 export function posed(look, pose, element, { holds = '', tilt = 0 } = {}) {
@@ -39,7 +39,10 @@ export function posed(look, pose, element, { holds = '', tilt = 0 } = {}) {
 }
 
 // Light from one side on whatever is drawn: a bright edge towards it, and the rest in its colour.
-function lit(body, { id, from = [1, -0.6], deep = 2.4, light = '#fff0b8', shade = '#5a3a5c', dark = 0.25 }) {
+export function lit(
+  body,
+  { id, from = [1, -0.6], deep = 2.4, light = '#fff0b8', shade = '#5a3a5c', dark = 0.25 },
+) {
   const it = id();
   const [r, g, b] = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
   const row = (tone, i) =>
