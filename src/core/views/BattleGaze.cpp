@@ -29,13 +29,13 @@ float BattleGaze::Tall_() {
 
 void BattleGaze::Glide_(Vector2 to, float size, float calm) {
   Camera& camera = *rig_->Me;
-  const float zoomCalm = size > camera.Size() ? 1.5f : 2.6f;  // times as calm
+  constexpr float ZoomCalm = 1.6f;  // times as calm
   if (!std::exchange(looked_, true)) {
     camera.SetSize(size), SetPos(to);
     StagioUtils::CreateObj("Prefab/SFX/OverBattle", object());
   }
   const float part = std::min(2 * Time::Delta() / calm, 1.0f);
-  camera.SetSize(zoom_.Next(camera.Size(), size, part / zoomCalm));
+  camera.SetSize(zoom_.Next(camera.Size(), size, part / ZoomCalm));
   SetPos(way_.Next(GetPos(), to, part));
 }
 
@@ -59,6 +59,7 @@ Vector2 BattleGaze::Ahead_(Vector2 middle, float seconds) {
 
 void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, float farthest, float calm) {
   constexpr float Throng = 0.85f;  // no farther for the sake of those beside the foe
+  constexpr size_t Few = 5;
   const float wide = Wide_(), seen = looked_ ? rig_->Me->Size() : farthest;
   const float unit = 2 * seen / Canvas::ScreenSize().y;
   const Vector2 most = Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2 * Throng;
@@ -85,7 +86,8 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
 
   const float room = std::max(
       {((high.x - low.x) / 2 + Margin.x) / wide, ((high.y - low.y) / 2 + Masts) / Free, beyond / Free});
-  const float size = Steady_(std::clamp(room, nearest, farthest), 1.5f * nearest);
+  const float size =
+      Steady_(std::clamp(room, nearest, farthest), others.size() > Few ? farthest : 1.5f * nearest);
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it. One
   // that was outside is followed only now, and approached softly.

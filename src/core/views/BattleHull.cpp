@@ -19,7 +19,7 @@ BattleHull* BattleHull::CreateMe(Object* ship, Picture* hull) {
     self->picture_ = hull;
     self->hull_ = hull->object();
     // The smaller a ship, the larger she is drawn than at sea: there is more to see aboard.
-    self->hull_->SetLocalScale(std::max(1.0f, 1.7f - 0.6f * ship->LocalScale().x));
+    self->hull_->SetLocalScale(std::max(1.0f, 1.85f - 0.7f * ship->LocalScale().x));
   }
   self->side_ = Random::Decor().Range(0, 2) ? 1 : -1;
   return self;
