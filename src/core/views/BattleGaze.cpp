@@ -61,7 +61,7 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
   constexpr float Throng = 0.85f;  // no farther for the sake of those beside the foe
   constexpr size_t Few = 5;
   const float wide = Wide_(), seen = looked_ ? rig_->Me->Size() : farthest;
-  const float unit = 2 * seen / Canvas::ScreenSize().y;
+  const float height = Canvas::ScreenSize().y, unit = 2 * seen / height;
   const Vector2 most = Vector2{farthest * wide - Margin.x, farthest - Margin.y} * 2 * Throng;
   std::ranges::stable_sort(others, {}, &Seen::distance);
   Vector2 low = ship, high = ship;
@@ -81,8 +81,8 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
     constexpr float Begins = 110, Whole = 200, Depth = 190;  // screen units
     return Depth * unit * std::clamp((aside / unit - Begins) / (Whole - Begins), 0.0f, 1.0f);
   };
-  const float middle = (low.x + high.x) / 2;
-  for (const Seen& one : others) high.y = std::max(high.y, one.high.y + map(one.high.x - middle));
+  const float center = (low.x + high.x) / 2;
+  for (const Seen& one : others) high.y = std::max(high.y, one.high.y + map(one.high.x - center));
 
   const float room = std::max(
       {((high.x - low.x) / 2 + Margin.x) / wide, ((high.y - low.y) / 2 + Masts) / Free, beyond / Free});
@@ -91,14 +91,17 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
 
   // The ship itself never leaves the picture, neither for the sake of the others nor by outrunning it. One
   // that was outside is followed only now, and approached softly.
-  const float above = UpperBar * unit + Hull.y + Masts + map(ship.x - GetPos().x);
-  const float below = LowerBar * unit + Hull.y, reach = seen * wide - Hull.x;
-  const Rect near{ship.x - reach, ship.y + above - seen, 2 * reach, 2 * seen - above - below};
+  constexpr float Slack = 0.3f;
+  const auto places = [&](float size, float slack) {
+    const float above = size * (1 - UpperBar / height * 2) - Hull.y - Masts + slack;
+    const float below = size * (1 - LowerBar / height * 2) - Hull.y + slack;
+    const float aside = size * wide - Hull.x + slack;
+    return Rect{ship.x - aside, ship.y - above, 2 * aside, above + below};
+  };
+  const Rect near = places(seen, Slack);
   const bool wasNear = Distance(GetPos(), Utils::SetPosInRect(GetPos(), near)) <= Fastest * Time::Delta();
-  const Vector2 free{size * wide - Margin.x, size - Margin.y};
-  const Vector2 to{
-      std::clamp(middle, ship.x - free.x, ship.x + free.x),
-      std::clamp((low.y + high.y) / 2, ship.y - free.y, ship.y + free.y) + (UpperBar - LowerBar) / 2 * unit};
+  const Vector2 middle{center, (low.y + high.y) / 2 + (UpperBar - LowerBar) / 2 * unit};
+  const Vector2 to = Utils::SetPosInRect(middle, places(size, 0));
   Glide_(to + Ahead_(to, calm), size, calm);
   if (wasNear) SetPos(Utils::SetPosInRect(GetPos(), near));
 }
