@@ -71,7 +71,7 @@ void KeldBattleGaze::Look_() {
     const bool back = (glancing_ -= Time::Delta()) < WayBack;
     return Glide_(back ? unit_->GetPos() : glance_, widest);
   }
-  Frame_(unit_->GetPos(), Others_(), nearest, widest);
+  Frame_(unit_->GetPos(), Others_(), besieges ? widest : nearest, widest);  // a whole town
 }
 
 }  // namespace KeldSea

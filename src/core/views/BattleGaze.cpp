@@ -32,11 +32,13 @@ void BattleGaze::Glide_(Vector2 to, float size, float calm) {
   constexpr float ZoomCalm = 1.6f;  // times as calm
   if (!std::exchange(looked_, true)) {
     camera.SetSize(size), SetPos(to);
-    StagioUtils::CreateObj("Prefab/SFX/OverBattle", object());
+    over_ = StagioUtils::CreateObj("Prefab/SFX/OverBattle", object());
   }
   const float part = std::min(2 * Time::Delta() / calm, 1.0f);
   camera.SetSize(zoom_.Next(camera.Size(), size, part / ZoomCalm));
   SetPos(way_.Next(GetPos(), to, part));
+  constexpr float DrawnFor = 4.2f;
+  over_->SetLocalScale(camera.Size() / DrawnFor);
 }
 
 // Those that circle each other part again at once, and still have the room that they needed a moment ago.

@@ -44,5 +44,6 @@ class BattleGaze : public ViewObjBase {
   Way<float> zoom_;
   Vector2 middle_, drift_;  // of those it shows; and the way that it has made in a second for some time
   bool looked_ = false;
+  Ref<Object> over_;                         // what goes along
   float lately_ = 0, before_ = 0, age_ = 0;  // the widest size of this round and of the last one
 };
