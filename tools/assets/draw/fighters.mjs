@@ -308,8 +308,8 @@ function fighter(man, w, h, tools) {
 
 const pennant = ({ cloth }) =>
   rod('M8 124V10', '#c98f56', 3) +
-  shapes(['M10 14Q40 6 72 18L56 34L72 54Q40 44 10 54Z', cloth], [disc(8, 8, 4.4), brass]) +
-  patch('M17 31q8 -9 16 -1t16 -2v8q-8 9 -16 1t-16 2Z', '#ffe27a');
+  shapes(['M10 13Q31 7 54 15L42 26L54 41Q31 33 10 42Z', cloth], [disc(8, 8, 4.4), brass]) +
+  patch('M15 25q6 -7 12 -1t12 -1v6q-6 7 -12 1t-12 1Z', '#ffe27a');
 
 // A leader's, hanging from his shoulders and blown back.
 const cape = ({ cloth }) =>

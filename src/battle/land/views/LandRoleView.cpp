@@ -1,6 +1,8 @@
 #include "battle/land/views/LandRoleView.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
 #include "battle/land/fighters/LandNpcBase.h"
 #include "battle/land/views/KeldSfxManager.h"
@@ -27,6 +29,7 @@ const MadeFrom<LandRoleView> madeLandRoleView{
 constexpr int FigureOrder = -20000, LeaderAhead = 32;  // a leader is seen among his soldiers
 constexpr float OrdersInUnit = 100;
 constexpr float Blush = 0.09f, Pale = 0.2f;  // so that who is struck all the time keeps his colours
+constexpr float Steady = 0.9f;               // and his footing: from one lean to the next
 }  // namespace
 
 LandRoleView* LandRoleView::CreateMe(LandRoleType roleType, const std::string& roleId, Vector2 pos,
@@ -132,11 +135,12 @@ void LandRoleView::ShowSide(bool isEnemy) {
 void LandRoleView::ShowHit() {
   if (blush_ > 0) return;
   blush_ = Blush + Pale;
-  driven_ = GetFaceDir() * -0.14f;
-  if (pennant)
-    KeldSfxManager::PlaySFX("HitEffect", object(), true)->SetLocalPos(GetFaceDir().x * 0.16f, 0.1f);
   Tint_({1, 0.78f, 0.7f, 1});
   Sound::Play(Random::Decor().Range(0, 3) == 0 ? "Music/Sound/clash" : "Music/Sound/thud");
+  if (sinceBlow_ < Steady) return;
+  sinceBlow_ = 0;
+  if (pennant)
+    KeldSfxManager::PlaySFX("HitEffect", object(), true)->SetLocalPos(GetFaceDir().x * 0.16f, 0.1f);
 }
 
 void LandRoleView::Tint_(Color color) {
@@ -145,23 +149,26 @@ void LandRoleView::Tint_(Color color) {
 
 void LandRoleView::LateUpdate() {
   aside_ += (SeenAside - aside_) * std::min(1.0f, Time::Delta() * 6);
-  if (driven_ != Vector2{}) LeanBack_();
-  const Vector2 aside = seenAside_->Apart = aside_ + driven_;
+  const Vector2 aside = seenAside_->Apart = aside_ - GetFaceDir() * (0.12f * LeanBack_());
   if (shadow)
     SortGroup->SetOrder(FigureOrder + (pennant ? LeaderAhead : 0) -
                         static_cast<int>((shadow->Pos().y + aside.y) * OrdersInUnit));
   if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_({1, 1, 1, 1});
 }
 
-// Comes to rest again. His clip turns him too, in each frame or only once.
-void LandRoleView::LeanBack_() {
-  constexpr float DegreesInUnit = 150, AtRest = 0.002f;
-  driven_ = driven_ * std::max(0.0f, 1 - Time::Delta() * 7);
-  if (driven_.Length() < AtRest) driven_ = {};
-  if (!torso_) return;
+// And how far, at most 1: quickly back, slowly upright again. His clip turns him too, in each frame or only
+// once.
+float LandRoleView::LeanBack_() {
+  constexpr float Seconds = 0.5f, Degrees = 18;
+  if (sinceBlow_ >= Steady) return 0;
+  sinceBlow_ += Time::Delta();
+  const float way = std::min(1.0f, sinceBlow_ / Seconds),
+              far = std::sin(std::numbers::pi_v<float> * std::sqrt(way));
+  if (!torso_) return far;
   if (torso_->LocalTurn() != leant_) upright_ = torso_->LocalTurn();
-  torso_->SetLocalTurn(upright_ - driven_.Length() * DegreesInUnit);
+  torso_->SetLocalTurn(upright_ - far * Degrees);
   leant_ = torso_->LocalTurn();
+  return far;
 }
 
 void LandRoleView::InitShadow() {

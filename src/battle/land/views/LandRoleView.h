@@ -73,16 +73,17 @@ class LandRoleView : public ViewObjBase {
   void InitAvartar();
   void Tint_(Color color);
   void StayOnTheGround_();
-  void LeanBack_();
+  float LeanBack_();
 
   Child<Collider> rigiBody{this, ""};
   Child<Object> body{this, "body"}, hpBarPos{this, "HpBarPos"}, buffIconPos{this, "BuffIconPos"};
   OptionalChild<Picture> pennant{this, "body/body/pennant"}, cape{this, "body/body/cape"};
   std::vector<Picture*> parts_;
   Ref<SmoothLook> seenAside_;
-  float blush_ = 0;         // seconds until it can again
-  Vector2 aside_, driven_;  // as far as it has got; and back by a blow
-  Ref<Object> torso_;       // leans back with it
+  float blush_ = 0;      // seconds until it can again
+  Vector2 aside_;        // as far as it has got
+  float sinceBlow_ = 1;  // that made him lean back
+  Ref<Object> torso_;
   float upright_ = 0, leant_ = 0;
 };
 
