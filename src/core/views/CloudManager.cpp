@@ -1,8 +1,11 @@
 #include "core/views/CloudManager.h"
 
+#include <algorithm>
+
 #include "core/tLog.h"
 #include "core/values/Utils.h"
 #include "core/views/StagioUtils.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Animator.h"
 
@@ -74,9 +77,17 @@ void CloudWeight::ShowOnlyShadow() {
 }
 
 void CloudWeight::Start() {
+  for (Picture* part : object()->GetAllBelow<Picture>())
+    if (part->DrawingLayer() == "Cloud") white_.push_back(part);
   Anim = object()->GetBelow<Animator>();
   Anim->Play("idle");
   ActionOnAnimEnd(Anim.Get(), "idle", {this, &CloudWeight::KillByMaster}, true);
+}
+
+void CloudWeight::LateUpdate() {
+  constexpr float Near = 0.8f, Far = 2.4f, Thin = 0.12f;
+  const float apart = Distance(GetPos(), Camera::Main()->object()->Pos());
+  for (Picture* part : white_) part->SetAlpha(std::clamp((apart - Near) / (Far - Near), Thin, 1.0f));
 }
 
 void CloudWeight::KillByMaster() {

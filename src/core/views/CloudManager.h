@@ -6,6 +6,7 @@
 #include "core/views/ViewObjBase.h"
 
 class CloudWeight;
+class Picture;
 
 class CloudManager {
  public:
@@ -42,7 +43,9 @@ class CloudWeight : public ViewObjBase {
  protected:
   void Start() override;
   void FixedUpdate() override { SetPos(GetPos() + Direction * speed); }
+  void LateUpdate() override;  // thin in the middle of the screen, where the player's ship is
 
  private:
   void KillByMaster();
+  std::vector<Picture*> white_;
 };

@@ -243,6 +243,19 @@ TEST_F(ViewTest, TwoToFourCloudsAtATime) {
   EXPECT_FALSE(clouds.RootObj);
 }
 
+TEST_F(ViewTest, CloudsAreThinOverTheMiddleOfTheScreen) {
+  CloudWeight* cloud = CloudWeight::CreateMe(Camera::Main()->object()->Pos(), {}, 0);
+  auto white = [&] {
+    Loop::Frame();
+    for (Picture* part : cloud->object()->GetAllBelow<Picture>())
+      if (part->DrawingLayer() == "Cloud") return part->GetColor().a;
+    return -1.0f;
+  };
+  EXPECT_NEAR(white(), 0.12f, 0.01f);
+  cloud->SetPos(cloud->GetPos() + Vector2{4, 0});
+  EXPECT_EQ(white(), 1);
+}
+
 TEST_F(ViewTest, UnitsOnOneSpotAreSeenSideBySideAndTheNearerOnesInFront) {
   std::vector<Object*> units;
   for (int i = 0; i < 4; ++i) {
