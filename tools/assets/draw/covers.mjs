@@ -270,7 +270,7 @@ function sesame(w, h, { element }) {
 function homeward(_, w, h) {
   const luck = chance('homeward');
   const level = h / 2;
-  const [home, ship] = [w * 0.66, w * 0.5];
+  const [home, ship] = [w * 0.87, w * 0.55]; // beside the opening's words
   const way = Array.from({ length: 150 }, (_, i) => {
     const t = (i / 150) ** 1.5;
     const x = home + (ship - home) * t + luck.from(-1, 1) * (3 + 96 * t);
