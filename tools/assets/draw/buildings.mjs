@@ -457,6 +457,15 @@ const two = [[-0.28, 0.55], [0.28, 0.55]];
 // Special roofs that some coasts have; the others take what stands beside it.
 const finest = { jpn: 'pagoda', god: 'dome' };
 const humble = { jpn: 'pagoda', wld: 'thatch', ice: 'steep', hull: 'sail' };
+const awnings = {
+  wld: ['#2f9a8a', '#e0903c'],
+  god: ['#e0b24a', '#5f9fc4'],
+  ice: ['#46739c', '#b0453c'],
+  jpn: ['#a84434', '#46587f'],
+  reef: ['#ee7f7c', '#3fa8a2'],
+  roof: ['#5d7182', '#7f8f8a'],
+  hull: ['#b0342b', '#3b3a44'],
+};
 // What the buildings of a port are made of. 100 units wide, the foot at 92.
 const plans = {
   house: () => [[50, 90, 52, 30, { door: -0.18, windows: [[0.22, 0.55]], chimney: true }]],
@@ -476,10 +485,10 @@ const plans = {
       chimney: true,
     }],
   ],
-  market: () => [
+  market: (s) => [
     [50, 72, 70, 20, { plain: true, windows: [[-0.36, 0.5], [-0.12, 0.5], [0.12, 0.5], [0.36, 0.5]] }],
-    ['stall', 28, 92, '#c43b2f'],
-    ['stall', 72, 92, '#3f8fb5'],
+    ['stall', 28, 92, awnings[s]?.[0] ?? '#c43b2f'],
+    ['stall', 72, 92, awnings[s]?.[1] ?? '#3f8fb5'],
     ['barrel', 50, 93],
   ],
   shipyard: () => [

@@ -35,6 +35,17 @@ const storeys = (list, more) => {
 
 export const landmarks = {
   wld: {
+    office: () => [
+      [24, 88, 24, 26, { windows: [[-0.1, 0.55]], pane: 6, up: 15, colour: '#8d6b3f' }],
+      [76, 88, 24, 26, { windows: [[0.1, 0.55]], pane: 6, up: 15, colour: '#8d6b3f' }],
+      [50, 91, 42, 40, {
+        door: true,
+        windows: [[-0.3, 0.66], [0, 0.72], [0.3, 0.66]],
+        pane: 7,
+        up: 26,
+        flag: '#c43b2f',
+      }],
+    ],
     // A tree as old as the town, with the harbour's fire in its crown.
     lighthouse: () =>
       glow(50, 15, 15) +
@@ -97,6 +108,13 @@ export const landmarks = {
       line('M36 84Q33 70 36 58', '#6f9a45', 2.4),
   },
   jpn: {
+    office: () =>
+      storeys([[62, 24, 17], [42, 13, 19]], (i) => ({
+        door: i === 0,
+        windows: i ? [[-0.28, 0.5], [0, 0.5], [0.28, 0.5]] : [[-0.34, 0.6], [0.34, 0.6]],
+        pane: 6.4,
+        flag: i ? '#c43b2f' : undefined,
+      })),
     belfry: () =>
       storeys([[46, 13, 11], [38, 9, 10], [30, 8, 9], [22, 7, 12]], (i, last) => ({
         door: i === 0,
@@ -105,6 +123,33 @@ export const landmarks = {
         colour: i % 2 ? '#a84434' : undefined,
         flag: i === last - 1 ? '#ffb52e' : undefined,
       })),
+    // Carp that swim in the wind, a large one for each who is at sea.
+    windmill: () =>
+      bar('M24 92V10', '#a9713f', 3.4) +
+      inked(
+        [
+          { d: disc(24, 7, 4), fill: '#ffd34d' },
+          { d: 'M14 94V88H34V94Z', fill: '#9a958a' },
+        ],
+        1.4,
+      ) +
+      [[15, 1, '#d9433a'], [38, 0.88, '#46639c'], [58, 0.72, '#3f3a40']]
+        .map(([y, k, colour]) => {
+          const scales = [34, 44, 54].map((x) => `M${x} 4Q${x + 6} 10 ${x} 17`).join('');
+          return (
+            `<g transform="translate(25 ${y}) scale(${k})">` +
+            inked(
+              [
+                { d: 'M2 2Q30 -3 52 5Q60 8 70 1Q66 10 71 20Q60 13 52 16Q30 24 2 19Z', fill: colour },
+                { d: 'M2 2Q12 0 20 1Q24 10 20 20Q10 20 2 19Q5 10 2 2Z', fill: '#fff6e0' },
+              ],
+              1.6,
+            ) +
+            `<path d="${disc(12, 8, 3)}" fill="${ink}"/>` +
+            `<path d="${scales}" transform="translate(-6 0)" fill="none" stroke="#fff6e0" stroke-width="1.8" opacity=".7"/></g>`
+          );
+        })
+        .join(''),
     // The gate through which the moon comes in.
     church: () =>
       bar('M27 90L31 26M73 90L69 26', '#c8402f', 8) +
@@ -147,6 +192,22 @@ export const landmarks = {
       shade('M52 85V50H55L57 85ZM59 44V25H63V44ZM60 92V84H68L72 92Z'),
   },
   god: {
+    office: () => [
+      [50, 70, 26, 30, {
+        windows: [[0, 0.62]],
+        pane: 7,
+        roof: 'dome',
+        up: 15,
+        colour: '#e6b548',
+        flag: '#c43b2f',
+      }],
+      [50, 91, 62, 36, {
+        door: true,
+        windows: [[-0.34, 0.66], [0.34, 0.66], [-0.34, 0.28], [0.34, 0.28]],
+        pane: 7,
+        up: 13,
+      }],
+    ],
     // She holds the light up herself.
     lighthouse: () =>
       glow(67, 12, 14) +
@@ -197,6 +258,13 @@ export const landmarks = {
     ],
   },
   ice: {
+    office: () =>
+      storeys([[62, 24, 25], [34, 10, 20]], (i) => ({
+        door: i === 0,
+        windows: i ? [[0, 0.5]] : [[-0.34, 0.6], [0.34, 0.6]],
+        pane: 7,
+        flag: i ? '#c43b2f' : undefined,
+      })),
     // Ice that never melts round a fire that never goes out.
     lighthouse: () =>
       `<circle cx="50" cy="24" r="22" fill="#8ff0c8" opacity=".35"/>` +

@@ -24,10 +24,10 @@ export const worn = (svg, radius) =>
   `<g filter="url(#worn)">${svg}</g>`;
 
 // Grass is paler the further away it lies: the definition, and what to fill it with.
-export const meadow = (grass) => ({
+export const meadow = ({ grass, snow }) => ({
   defined:
     `<linearGradient id="meadow" x2="0" y2="1"><stop stop-color="${lighter(grass, 0.3)}"/>` +
-    `<stop offset=".5" stop-color="${grass}"/><stop offset="1" stop-color="${mix(grass, '#1f5a5a', 0.13)}"/></linearGradient>`,
+    `<stop offset=".5" stop-color="${grass}"/><stop offset="1" stop-color="${mix(grass, '#1f5a5a', snow ? 0.04 : 0.13)}"/></linearGradient>`,
   fill: 'url(#meadow)',
 });
 

@@ -62,8 +62,8 @@ function land({ name, plan, tones, random, unit, share, line, stroke, oval, anyw
       0.12,
       'stroke-linecap="round" stroke-dasharray="120 34 60 26" opacity=".85"',
     ) +
-    meadow(tones.grass).defined +
-    above(meadow(tones.grass).fill) +
+    meadow(tones).defined +
+    above(meadow(tones).fill) +
     `<clipPath id="land${name}">${above('#000')}</clipPath><g clip-path="url(#land${name})">` +
     patches.join('') +
     (tones.cobbles

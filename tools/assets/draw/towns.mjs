@@ -117,8 +117,8 @@ function land({ plan, tones, random, line, stroke, shape, oval, anywhere }) {
     ) +
     shape(behind(ragged(-0.16, 0.05)), darker(tones.sand, 0.22)) +
     shape(behind(ragged(0, 0.07)), tones.sand) +
-    meadow(tones.grass).defined +
-    shape(behind(ragged(0.95, 0.16)), meadow(tones.grass).fill, darker(tones.grass, 0.2)) +
+    meadow(tones).defined +
+    shape(behind(ragged(0.95, 0.16)), meadow(tones).fill, darker(tones.grass, 0.2)) +
     patches.join('')
   );
 }
