@@ -143,17 +143,19 @@ export function openWater(time, w, y, h, id, seed, x = 0.72) {
   );
 }
 
-// What lies in the water: a dark reflection below the hull, and foam along it. The box of a ship is `s` wide.
-export const afloat = (time, x, y, s, body) => {
+// What lies in the water: a dark reflection below the hull, and foam along it. The box of a ship is `s` wide;
+// one that is not seen abeam stands before the foam.
+export const afloat = (time, x, y, s, body, abeam = true) => {
   const { sea } = hours[time];
   const foam = (by, dy, alpha) =>
     `<path d="M${f(x - s * by)} ${f(y + s * (0.225 + dy))}q${f(s * 0.08)} ${f(-s * 0.03)} ${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0t${f(s * by * 0.5)} 0" ` +
     `fill="none" stroke="${lighter(sea[0], 0.55)}" stroke-width="${f(Math.max(1.4, s * 0.014))}" stroke-linecap="round" stroke-opacity="${alpha}"/>`;
   return (
     `<ellipse cx="${f(x + s * 0.02)}" cy="${f(y + s * 0.25)}" rx="${f(s * 0.42)}" ry="${f(s * 0.09)}" fill="${sea[3]}" fill-opacity=".5"/>` +
-    body +
+    (abeam ? body : '') +
     foam(0.4, 0.01, 0.95) +
-    foam(0.5, 0.06, 0.5)
+    foam(0.5, 0.06, 0.5) +
+    (abeam ? '' : body)
   );
 };
 

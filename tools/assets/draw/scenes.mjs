@@ -217,7 +217,8 @@ function tale({ time, land, show, bare }, w, h, { id, element, fail }) {
       const it =
         `<g transform="translate(${f(w * x - (s * h) / 2)} ${f(h * y - (s * h) / 2)})">` +
         `${element(recipe, s * h, s * h)}</g>`;
-      if (recipe.draw === 'ship' && y > 0.48 && !recipe.turn) return afloat(time, w * x, h * y, s * h, it);
+      if (recipe.draw === 'ship' && y > 0.48 && !recipe.turn)
+        return afloat(time, w * x, h * y, s * h, it, recipe.direction % 4 === 2);
       const stands = recipe.icon || ['beast', 'building', 'prop', 'figure'].includes(recipe.draw);
       return stands && y > 0.58 ? grounded(time, land, w * x, h * y, s * h, it) : it;
     },

@@ -294,7 +294,7 @@ const beam = (x, y, tx, ty) =>
   strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, '#b9804a', 8.4);
 
 // A ship in dry dock, mended with what the carpenters had at hand. Panels show more or less of it above and below.
-function dock(w, h, { id, element }) {
+function dock(w, h, { id, element }, empty) {
   const luck = chance('dock');
   const [low, floor] = [-46, 104];
   const [stone, shine, dark] = [id(), id(), id()];
@@ -336,26 +336,7 @@ function dock(w, h, { id, element }) {
     holds: put(-16, -48, 0.52, element({ draw: 'weapon', kind: 'hammer' }, 60, 120)),
     tilt: turn,
   });
-  return (
-    `<defs>${glow(shine, '#fff6cc', [[0, 0.8], [0.4, 0.3], [1, 0]])}<linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#c9b48e"/><stop offset="1" stop-color="#7a6a68"/></linearGradient>` +
-    `<linearGradient id="${dark}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#2c2444" stop-opacity="0"/><stop offset="1" stop-color="#2c2444" stop-opacity=".5"/></linearGradient></defs>` +
-    `<g transform="translate(0 ${f(h / 2)})">` +
-    `<g transform="translate(0 ${-h / 2})">${openSky('day', w, h / 2 + low, id, 'dock', [0.8, Math.max(0.3, 1 - 110 / (h / 2 + low))])}</g>` +
-    `${houses}<rect x="-9" y="${low - 7}" width="${w + 18}" height="10" fill="#e6d6b0" stroke="${ink}" stroke-width="2"/>${steps}` +
-    `<rect x="-9" y="${low}" width="${w + 18}" height="${floor - low}" fill="url(#${dark})"/>` +
-    `<rect x="-9" y="${floor}" width="${w + 18}" height="${f(h)}" fill="url(#${stone})"/>` +
-    Array.from(
-      { length: 26 },
-      () =>
-        `<ellipse cx="${f(luck() * w)}" cy="${f(floor + 12 + luck() * (h / 2 - floor))}" rx="${f(luck.from(14, 44))}" ry="${f(luck.from(2, 5))}" fill="#fff2cc" fill-opacity="${f(luck.from(0.1, 0.34))}"/>`,
-    ).join('') +
-    `<ellipse cx="${f(w * 0.47)}" cy="${floor + 10}" rx="190" ry="22" fill="#2c2038" fill-opacity=".45"/>` +
-    // the crane, with a gun in its sling
-    beam(w * 0.885, floor - 4, w * 0.9, -176) +
-    beam(w * 0.9, -170, w * 0.72, -206) +
-    beam(w * 0.895, -104, w * 0.81, -186) +
-    strokes(`M${f(w * 0.725)} -204V-122`, ink, 3) +
-    put(w * 0.725 - 32, -136, 1, element({ glyph: 'cannon', colour: '#5f5a6a', sticker: 1.6 }, 64, 64), 8) +
+  const busy =
     beam(w * 0.2, floor + 8, w * 0.28, 50) +
     beam(w * 0.76, floor + 8, w * 0.7, 44) +
     ship +
@@ -418,7 +399,63 @@ function dock(w, h, { id, element }) {
     plank(w * 0.46, floor + 4, 150, '#e6b878', -5) +
     thing({ draw: 'prop', kind: 'logs' }, w * 0.08, floor + 52, 78, element) +
     thing({ draw: 'prop', kind: 'barrel' }, w * 0.94, floor + 50, 66, element) +
-    thing({ icon: 'cat', sticker: 1.4 }, w * 0.22, floor + 50, 44, element) +
+    thing({ icon: 'cat', sticker: 1.4 }, w * 0.22, floor + 50, 44, element);
+  // Tall screens show what happened to the paint.
+  const print = (n) => {
+    const [x, y] = [w * (0.66 - n * 0.052), floor + 232 - n * 17 + (n % 2) * 15];
+    return (
+      disc(x, y, 6, 4.4) +
+      [-7, -2.4, 2.4, 7].map((dx) => disc(x + dx - 3, y - 7 + Math.abs(dx) * 0.3, 2.2, 1.8)).join('')
+    );
+  };
+  const prints = Array.from({ length: 9 }, (_, n) => print(n)).join('');
+  const spilt =
+    `<path d="M${f(w * 0.68)} ${floor + 236}q20 -22 70 -14q40 -2 44 16q-10 18 -54 14q-52 6 -60 -16Z" fill="#4f9fc4"/><path d="${prints}" fill="#4f9fc4"/>` +
+    put(
+      w * 0.85,
+      floor + 226,
+      1,
+      inked(
+        [
+          { d: 'M-26 -22L22 -30V22L-26 14Z', fill: '#9aa4ac' },
+          { d: disc(-26, -4, 9, 18), fill: '#4f9fc4' },
+        ],
+        2.4,
+      ),
+      6,
+    ) +
+    put(
+      w * 0.16,
+      floor + 216,
+      1,
+      [0, 1, 2]
+        .map(
+          (n) =>
+            `<ellipse cy="${-n * 11}" rx="${52 - n * 3}" ry="17" fill="none" stroke="${ink}" stroke-width="14"/><ellipse cy="${-n * 11}" rx="${52 - n * 3}" ry="17" fill="none" stroke="#dcb47c" stroke-width="9"/>`,
+        )
+        .join(''),
+    );
+  return (
+    `<defs>${glow(shine, '#fff6cc', [[0, 0.8], [0.4, 0.3], [1, 0]])}<linearGradient id="${stone}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#c9b48e"/><stop offset="1" stop-color="#7a6a68"/></linearGradient>` +
+    `<linearGradient id="${dark}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#2c2444" stop-opacity="0"/><stop offset="1" stop-color="#2c2444" stop-opacity=".5"/></linearGradient></defs>` +
+    `<g transform="translate(0 ${f(h / 2)})">` +
+    `<g transform="translate(0 ${-h / 2})">${openSky('day', w, h / 2 + low, id, 'dock', [0.8, Math.max(0.3, 1 - 110 / (h / 2 + low))])}</g>` +
+    `${houses}<rect x="-9" y="${low - 7}" width="${w + 18}" height="10" fill="#e6d6b0" stroke="${ink}" stroke-width="2"/>${steps}` +
+    `<rect x="-9" y="${low}" width="${w + 18}" height="${floor - low}" fill="url(#${dark})"/>` +
+    `<rect x="-9" y="${floor}" width="${w + 18}" height="${f(h)}" fill="url(#${stone})"/>` +
+    Array.from(
+      { length: 26 },
+      () =>
+        `<ellipse cx="${f(luck() * w)}" cy="${f(floor + 12 + luck() * (h / 2 - floor))}" rx="${f(luck.from(14, 44))}" ry="${f(luck.from(2, 5))}" fill="#fff2cc" fill-opacity="${f(luck.from(0.1, 0.34))}"/>`,
+    ).join('') +
+    `<ellipse cx="${f(w * 0.47)}" cy="${floor + 10}" rx="190" ry="22" fill="#2c2038" fill-opacity=".45"/>` +
+    // the crane, with a gun in its sling
+    beam(w * 0.885, floor - 4, w * 0.9, -176) +
+    beam(w * 0.9, -170, w * 0.72, -206) +
+    beam(w * 0.895, -104, w * 0.81, -186) +
+    strokes(`M${f(w * 0.725)} -204V-122`, ink, 3) +
+    put(w * 0.725 - 32, -136, 1, element({ glyph: 'cannon', colour: '#5f5a6a', sticker: 1.6 }, 64, 64), 8) +
+    (empty ? '' : spilt + busy) +
     `<circle cx="${f(w * 0.8)}" cy="-150" r="230" fill="url(#${shine})"/></g>`
   );
 }
@@ -733,7 +770,347 @@ function table(w, h, { id, element }) {
   );
 }
 
-const stories = { won, lost, dock, lookout, adrift, waver, midnight, table };
+// Lunch on the yard, a hundred feet over the sea. The gull has not been invited.
+function crew(w, h, { id, element }) {
+  const spar = h * 0.62;
+  const smallShip = afloat(
+    'day',
+    70,
+    h * 0.87,
+    72,
+    put(
+      34,
+      h * 0.87 - 36,
+      1,
+      element({ draw: 'ship', look: 'sloop_green', direction: 2, sticker: 1.5 }, 72, 72),
+    ),
+  );
+  const seat = { legL: [-78, 74], legR: [-70, 70] };
+  const eats = { ...seat, armL: [-70, -70], armR: [-20, -40] };
+  const sitting = (x, look, pose, extra, back) =>
+    `<g transform="translate(${f(x)} ${f(spar + 32)}) scale(${back ? -0.84 : 0.84} 0.84)">${posed(look, pose, element, extra)}</g>`;
+  const bread = {
+    holds: put(
+      -6,
+      -6,
+      1,
+      inked(
+        [
+          { d: 'M-16 4Q-18 -9 0 -10Q18 -9 16 4Z', fill: '#e0a860' },
+          { d: 'M-16 4H16V9H-16Z', fill: '#8fbf5a' },
+        ],
+        1.8,
+      ),
+    ),
+  };
+  const mug = {
+    holds: put(
+      -6,
+      -8,
+      1,
+      inked(
+        [
+          { d: 'M-9 -10H9V10H-9Z', fill: '#c98f56' },
+          { d: 'M-10 -14H10V-7H-10Z', fill: '#fffaf0' },
+        ],
+        1.8,
+      ),
+    ),
+  };
+  return (
+    openSky('day', w, h * 0.9, id, 'yard', [0.8, 0.4]) +
+    openWater('day', w, h * 0.9, h, id, 'yard', 0.8) +
+    smallShip +
+    inked(
+      [
+        {
+          d: `M${f(w * 0.5 - 11)} -9H${f(w * 0.5 + 11)}L${f(w * 0.5 + 14)} ${h + 9}H${f(w * 0.5 - 14)}Z`,
+          fill: '#a9713f',
+        },
+      ],
+      2.6,
+    ) +
+    strokes(`M${f(w * 0.5)} -60L-20 ${f(spar)}M${f(w * 0.5)} -60L${w + 20} ${f(spar)}`, '#6a4a34', 2.6) +
+    inked(
+      [
+        {
+          d: `M-9 ${f(spar + 10)}${`q${f(w / 12)} 46 ${f(w / 6 + 1.5)} 0`.repeat(6)}V${f(spar)}H-9Z`,
+          fill: '#f6ead0',
+        },
+      ],
+      2.4,
+    ) +
+    inked([{ d: `M-9 ${f(spar - 5)}H${w + 9}V${f(spar + 10)}H-9Z`, fill: '#c98f56' }], 2.6) +
+    sitting(w * 0.1, 'soldier_cap-red_shirt-white', eats, bread, true) +
+    sitting(w * 0.24, 'soldier_beard-brown_shirt-red', { ...eats, head: -4 }, mug) +
+    sitting(
+      w * 0.385,
+      'fat_bald-brown_apron-blue',
+      { ...seat, armL: [-40, -60], armR: [-20, -60] },
+      {},
+      true,
+    ) +
+    sitting(w * 0.62, 'girl_tail-red_coat-green', { ...eats, head: 4 }, mug) +
+    sitting(w * 0.76, 'soldier_beard-gray_shirt-blue', {
+      ...seat,
+      armL: [-112, -20],
+      armR: [60, 20],
+      head: 8,
+    }) +
+    sitting(w * 0.91, 'soldier_hat-black_shirt-red', eats, bread) +
+    thing({ icon: 'cat', sticker: 1.4 }, w * 0.5, spar - 3, 46, element) +
+    put(
+      w * 0.69,
+      h * 0.16,
+      1,
+      inked(
+        [
+          {
+            d: 'M-4 4Q-30 -26 -52 -16Q-34 -8 -22 12Q-8 20 10 12L22 8L12 2Q26 -26 48 -26Q30 -34 10 -14Z',
+            fill: '#fffdf6',
+          },
+          { d: 'M20 4L34 10L20 13Z', fill: '#f0a030' },
+        ],
+        2,
+      ) +
+        put(
+          40,
+          16,
+          0.7,
+          inked(
+            [
+              { d: 'M-16 4Q-18 -9 0 -10Q18 -9 16 4Z', fill: '#e0a860' },
+              { d: 'M-16 4H16V9H-16Z', fill: '#8fbf5a' },
+            ],
+            2,
+          ),
+        ),
+    )
+  );
+}
+
+// The fleet lies in the roads, and on the mole somebody fishes for supper. The cat has already had hers.
+function roads(w, h, { id, element }) {
+  const level = h * 0.5;
+  const ship = (look, x, y, s) =>
+    afloat(
+      'dusk',
+      x,
+      y,
+      s,
+      put(x - s / 2, y - s / 2, 1, element({ draw: 'ship', look, direction: 2, sticker: s * 0.014 }, s, s)),
+    );
+  const lamp = id();
+  return (
+    openSky('dusk', w, level, id, 'roads', [0.56, 0.7]) +
+    openWater('dusk', w, level, h, id, 'roads', 0.56) +
+    `${glow(lamp, '#ffe2a0', [[0, 0.9], [0.3, 0.4], [1, 0]])}<path d="M${f(w * 0.72)} ${f(level + 3)}Q${f(w * 0.8)} ${f(level - 34)} ${f(w * 0.9)} ${f(level - 26)}T${w + 9} ${f(level - 40)}V${f(level + 3)}Z" fill="#5f4a78"/>` +
+    inked(
+      [
+        { d: `M${f(w * 0.885 - 13)} ${f(level - 24)}l5 -72h16l5 72Z`, fill: '#f2dcc8' },
+        { d: `M${f(w * 0.885 - 12)} ${f(level - 96)}h24v-16h-24Z`, fill: '#ffe9a0' },
+        { d: `M${f(w * 0.885 - 16)} ${f(level - 111)}l16 -15l16 15Z`, fill: '#b8503c' },
+      ],
+      2,
+    ) +
+    `<path d="M${f(w * 0.885 - 11)} ${f(level - 44)}l2 -22h18l2 22Z" fill="#c8604a"/><circle cx="${f(w * 0.885)}" cy="${f(level - 103)}" r="70" fill="url(#${lamp})"/>` +
+    ship('sloop_lamp', w * 0.8, h * 0.57, 96) +
+    ship('galleon_lamp', w * 0.42, h * 0.53, 190) +
+    ship('caravel_lamp', w * 0.65, h * 0.72, 150) +
+    inked(
+      [
+        { d: `M-9 ${f(h * 0.84)}H${f(w * 0.29)}V${f(h * 0.89)}H-9Z`, fill: '#c98f56' },
+        {
+          d: `M${f(w * 0.05)} ${f(h * 0.89)}h14V${h + 9}h-14ZM${f(w * 0.23)} ${f(h * 0.89)}h14V${h + 9}h-14Z`,
+          fill: '#7a4d3a',
+        },
+      ],
+      2.4,
+    ) +
+    lit(
+      `<g transform="translate(${f(w * 0.22)} ${f(h * 0.84 + 32)}) scale(-.9 .9)">${posed('soldier_beard-gray_shirt-red', { legL: [-78, 74], legR: [-70, 70], armL: [-64, -30], armR: [-50, -40], head: -4 }, element)}</g>`,
+      { id, light: '#ffd08a', from: [1, -0.4], shade: '#4a2f5c', dark: 0.16 },
+    ) +
+    strokes(`M${f(w * 0.25)} ${f(h * 0.68)}L${f(w * 0.36)} ${f(h * 0.44)}`, '#8a5a38', 4) +
+    strokes(`M${f(w * 0.36)} ${f(h * 0.44)}V${f(h * 0.92)}`, '#fff2d8', 1.4) +
+    `<path d="${disc(w * 0.36, h * 0.92, 6)}" fill="#d9503c" stroke="${ink}" stroke-width="2"/>` +
+    thing({ icon: 'cat', sticker: 1.6 }, w * 0.08, h * 0.845, 58, element) +
+    put(
+      w * 0.135,
+      h * 0.83,
+      0.8,
+      inked([{ d: 'M-18 0L14 0M14 -8V8', fill: 'none' }], 2.4, '#fffaf0') +
+        `<path d="M-20 0H14M-10 -6V6M-3 -7V7M4 -6V6" stroke="#fffaf0" stroke-width="2.6"/><path d="${disc(-22, 0, 7, 6)}" fill="#fffaf0"/>`,
+    )
+  );
+}
+
+// The same dock from nearer the ground, with room for what is being built.
+const yard = (w, h, tools) =>
+  `<g transform="translate(0 -92)">${dock(w, h + 92, tools, true)}</g><path d="M0 0H${w}V${h}H0Z" fill="#ffeec4" fill-opacity=".42"/>`;
+
+// He would like to try the gun. Somebody is asleep in it.
+function guns(w, h, { id, element }) {
+  const level = h * 0.52;
+  const quay = h * 0.74;
+  const warm = id();
+  return (
+    openSky('dusk', w, level, id, 'guns', [0.24, 0.66]) +
+    openWater('dusk', w, level, h, id, 'guns', 0.24) +
+    afloat(
+      'dusk',
+      w * 0.12,
+      h * 0.56,
+      120,
+      put(
+        w * 0.12 - 60,
+        h * 0.56 - 60,
+        1,
+        element({ draw: 'ship', look: 'frigate_free', direction: 2, sticker: 1.7 }, 120, 120),
+      ),
+    ) +
+    inked([{ d: `M-9 ${f(quay)}H${w + 9}V${h + 9}H-9Z`, fill: '#b59a88' }], 2.6) +
+    strokes(
+      `M0 ${f(quay + 16)}H${w}M${w * 0.2} ${f(quay)}v16M${w * 0.46} ${f(quay)}v16M${w * 0.74} ${f(quay)}v16M${w * 0.1} ${f(quay + 16)}v${f(h - quay)}M${w * 0.34} ${f(quay + 16)}v${f(h - quay)}M${w * 0.6} ${f(quay + 16)}v${f(h - quay)}M${w * 0.88} ${f(quay + 16)}v${f(h - quay)}`,
+      '#7a5f5f',
+      2.4,
+    ) +
+    `<ellipse cx="${f(w * 0.5)}" cy="${f(quay + 22)}" rx="170" ry="13" fill="#2c1a2c" fill-opacity=".35"/>` +
+    put(
+      w * 0.5,
+      quay + 4,
+      1,
+      inked(
+        [
+          {
+            d: 'M150 -74Q160 -58 150 -40L-70 -44Q-92 -46 -104 -62V-98Q-92 -112 -70 -114L96 -104Z',
+            fill: '#6a6474',
+          },
+          { d: 'M-118 -112H-96V-48H-118Q-126 -80 -118 -112Z', fill: '#837c8c' },
+          { d: 'M142 -76a12 12 0 0 1 22 10a12 12 0 0 1 -18 14Z', fill: '#837c8c' },
+        ],
+        3,
+      ) +
+        strokes('M-60 -108V-50M30 -106V-46', '#4a4456', 7) +
+        strokes('M-88 -102L90 -96', '#a8a0b0', 4),
+      7,
+    ) +
+    put(
+      w * 0.5 + 20,
+      quay + 16,
+      1,
+      inked(
+        [
+          { d: 'M-70 -40H84L96 -6H-78Z', fill: '#a9713f' },
+          { d: disc(-42, -6, 25), fill: '#8a5a38' },
+          { d: disc(58, -6, 25), fill: '#8a5a38' },
+        ],
+        2.8,
+      ) + `<path d="${disc(-42, -6, 7)}${disc(58, -6, 7)}" fill="#ffcf4d"/>`,
+    ) +
+    // only the head and the paws show
+    put(
+      w * 0.5 - 124,
+      quay - 98,
+      1,
+      `<path d="${disc(2, 2, 30, 32)}" fill="#2a2434"/>` +
+        inked(
+          [
+            { d: 'M-22 4L-24 -24L-10 -14H10L24 -24L22 4Q18 20 0 20T-22 4Z', fill: '#e8a04a' },
+            { d: disc(-15, 23, 8, 6), fill: '#f2b868' },
+            { d: disc(13, 23, 8, 6), fill: '#f2b868' },
+          ],
+          2.4,
+        ) +
+        strokes('M-13 0q5 5 10 0M4 0q5 5 10 0M-3 9q3 3 6 0', ink, 2.4),
+    ) +
+    put(
+      w * 0.5 - 168,
+      quay - 150,
+      1,
+      '<path d="M0 0h14L0 16h14M-22 -24h20L-22 -2h20" fill="none" stroke="#fff6e0" stroke-width="4" stroke-linejoin="round"/>',
+    ) +
+    `${glow(warm, '#ffb84a', [[0, 0.9], [1, 0]])}<circle cx="${f(w * 0.735)}" cy="${f(quay - 86)}" r="40" fill="url(#${warm})"/>` +
+    put(
+      w * 0.8,
+      quay + 22,
+      0.98,
+      posed('soldier_beard-brown_apron-brown', { armL: [-94, -6], armR: [104, 50], head: 6 }, element, {
+        holds: put(
+          0,
+          0,
+          1,
+          strokes('M4 4L-22 -20', '#c98f56', 5) +
+            '<path d="M-24 -40Q-12 -26 -22 -16Q-36 -24 -24 -40Z" fill="#ffb03c"/>',
+        ),
+      }),
+    ) +
+    thing({ draw: 'prop', kind: 'barrel' }, w * 0.93, quay + 24, 76, element) +
+    put(
+      w * 0.13,
+      quay + 30,
+      1,
+      inked(
+        [[-22, 0], [0, 0], [22, 0], [-11, -19], [11, -19], [0, -38]].map(([x, y]) => ({
+          d: disc(x, y - 8, 11),
+          fill: '#4a4456',
+        })),
+        2,
+      ),
+    )
+  );
+}
+
+// The scholars measure an egg. It has begun to take an interest in them.
+function finds(w, h, { id, element }) {
+  const level = h * 0.5;
+  const warm = id();
+  const [x, foot] = [w * 0.5, h * 0.9];
+  return (
+    openSky('night', w, level, id, 'finds', [0.84, 0.4]) +
+    openWater('night', w, level, h, id, 'finds', 0.84) +
+    `<path d="M-9 ${h + 9}V${f(h * 0.72)}Q${f(w * 0.24)} ${f(h * 0.6)} ${f(w * 0.5)} ${f(h * 0.68)}T${w + 9} ${f(h * 0.74)}V${h + 9}Z" fill="#8a7a78" stroke="${ink}" stroke-width="2.4"/>` +
+    `${glow(warm, '#ffc86a', [[0, 0.8], [0.4, 0.36], [1, 0]])}<circle cx="${f(w * 0.88)}" cy="${f(h * 0.78)}" r="260" fill="url(#${warm})"/>` +
+    `<ellipse cx="${f(x + 26)}" cy="${f(foot)}" rx="104" ry="13" fill="#1c1430" fill-opacity=".5"/>` +
+    put(
+      x,
+      foot,
+      1,
+      inked([{ d: 'M-78 -70Q-74 -216 0 -222Q74 -216 78 -70Q74 2 0 4Q-74 2 -78 -70Z', fill: '#f2e2c4' }], 3) +
+        `<path d="${disc(-40, -46, 12, 10)}${disc(34, -26, 15, 11)}${disc(46, -146, 10, 12)}${disc(-30, -176, 9, 11)}" fill="#7fb0a0"/>` +
+        inked(
+          [
+            {
+              d: 'M-50 -126L-28 -140L-10 -128L12 -142L34 -126L40 -98L16 -86L-6 -96L-30 -84L-48 -98Z',
+              fill: '#241c34',
+            },
+          ],
+          2.4,
+        ) +
+        `<path d="${disc(-18, -112, 13)}${disc(16, -113, 13)}" fill="#fffbe0"/><path d="${disc(-22, -111, 5.4)}${disc(12, -112, 5.4)}" fill="${ink}"/>` +
+        strokes('M40 -98L58 -84L52 -66M-48 -98L-62 -86', ink, 2.6),
+    ) +
+    strokes(`M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`, ink, 11) +
+    strokes(`M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`, '#ffdf7a', 7) +
+    strokes(
+      `M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`,
+      ink,
+      7,
+      ' stroke-dasharray="1.6 12" stroke-linecap="butt"',
+    ).replace(' stroke-linecap="round"', '') +
+    `<g transform="translate(${f(x - 128)} ${f(foot + 10)}) scale(-.92 .92)">${posed('soldier_beard-white_robe-blue', { lean: 4, armL: [-62, -10], armR: [-50, -20] }, element)}</g>` +
+    put(
+      x + 128,
+      foot + 10,
+      0.92,
+      posed('girl_bun-black_robe-green', { lean: 4, armL: [-62, -10], armR: [-50, -20] }, element),
+    ) +
+    `<g transform="translate(${f(w * 0.12)} ${f(foot + 8)}) scale(-.84 .84)">${posed('soldier_hat-black_coat-red', { armL: [-70, -50], armR: [-40, -50], head: -6 }, element, { holds: put(-8, -6, 1, inked([{ d: 'M-16 -12H12V12H-16Z', fill: '#fffaf0' }], 1.8) + strokes('M-11 -5H6M-11 1H6M-11 7H0', '#8a6a4a', 2)) })}</g>` +
+    thing({ icon: 'lamp' }, w * 0.9, foot + 6, 84, element)
+  );
+}
+
+const stories = { won, lost, dock, lookout, adrift, waver, midnight, table, crew, roads, yard, guns, finds };
 
 export const drawings = {
   vignette: {
