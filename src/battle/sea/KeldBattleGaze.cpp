@@ -37,7 +37,7 @@ std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
   constexpr float Near = 5.5f, InSight = 9.5f, Monster = 1.5f;  // half its width
   constexpr Vector2 Town{2.4f, 2.4f};
   const KeldBattleNpcBase* foe = unit_->myTarget;
-  if (!foe) {  // before the first step
+  if (!foe || !foe->IsAlive) {  // until it has chosen one
     foe = KeldSeaBattleTools::SelectClosetNpc(unit_->GetPos(),
                                               KeldSeaBattleTools::SelectEnemyNpcs(unit_->Faction));
   }

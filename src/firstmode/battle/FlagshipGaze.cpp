@@ -17,7 +17,8 @@ void FlagshipGaze::Look_() {
   const bool steers = battle_->AIOn == BattleMain::Manual;
   const BattleShip& ship = *battle_->myShip;
   const BattleNpcBase* foe = ship.myTarget;
-  if (!foe) foe = battle_->SelectClosetNpc(ship.GetPos(), battle_->Opponents(ShipFaction::MyShip));
+  if (!foe || !foe->IsAlive)
+    foe = battle_->SelectClosetNpc(ship.GetPos(), battle_->Opponents(ShipFaction::MyShip));
   std::vector<Seen> others;
   if (battle_->monster) {
     const Vector2 at = battle_->monster->GetPos();
