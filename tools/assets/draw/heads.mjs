@@ -39,6 +39,7 @@ export const noses = {
 // What years and meals leave, in a darker tone of the skin.
 const lines = (d) => (skin) => line(d, mix(skin, '#7a3f22', 0.42), 7);
 export const years = {
+  young: () => '', // for white hair that is no sign of age
   wrinkles: lines('M478 432q24 4 40 -8M478 452q22 14 42 12M420 500q20 26 8 58'),
   furrows: lines('M264 262Q340 246 420 266M288 234Q344 222 400 236M478 432q24 4 40 -8M478 452q22 14 42 12'),
   bags: lines('M184 482Q224 506 264 480M350 482Q400 506 450 476'),
@@ -168,7 +169,11 @@ export const onEyes = (svg, skull) => kept(svg, skull, eyeLevel, eyeLevel);
 // `over` above the hair.
 const layer = '<g transform="translate(-161 -83)">';
 const lips = [315, 505];
-export function onHead(face, { skull, ears, nose, skin, behind = '', under = '', over = '' }) {
+const lowLips = [315, 560]; // where some sad mouths are drawn
+export function onHead(
+  face,
+  { skull, ears, nose, skin, teeth = '#fff', behind = '', under = '', over = '' },
+) {
   const bent = (svg) => inShape(svg, skull, ears);
   const [ball, eyes, brows, mouth, marks, glasses, hair, rings] = face.split(layer);
   const moved = (svg) =>
@@ -177,14 +182,19 @@ export function onHead(face, { skull, ears, nose, skin, behind = '', under = '',
       const [tx, ty] = shape(skulls[skull], ears ?? 1)([x - 161, y - 83]);
       return [tx + 161, ty + 83];
     });
-  const [mx, my] = shape(skulls[skull], 1)(lips);
+  const isLow = Number(mouth.match(/ d="[Mm][\d.]+ ([\d.]+)/)[1]) > 600;
+  const from = isLow ? lowLips : lips;
+  const [mx, my] = shape(skulls[skull], 1)(from);
   return (
     bent(behind) +
     '<g fill="none">' +
     bent(ball.slice(ball.indexOf('<path')) + under) +
     onEyes(layer + eyes, skull) +
     onEyes(layer + brows, skull) +
-    kept(layer + mouth, skull, lips, [mx, my + (nose === 'none' ? 0 : 12)]) +
+    kept(layer + mouth.replaceAll('#fff', teeth), skull, from, [
+      mx,
+      my + (nose === 'none' || isLow ? 0 : 12),
+    ]) +
     moved(marks) +
     onEyes(noses[nose](skin), skull) +
     onEyes(layer + glasses, skull) +

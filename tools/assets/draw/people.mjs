@@ -41,14 +41,14 @@ const hairs = {
   curl: [['long24', 'long02', 'short03', 'short07'], ['short03', 'short17', 'short18', 'short07']],
   bald: [['short19'], ['short19', 'short13']],
   beard: [['short04'], ['short01', 'short04', 'short08', 'short14', 'short10']],
-  cap: [['long21', 'long02'], ['short04', 'short11']],
-  hat: [['long14', 'long21'], ['short04', 'short14']],
+  cap: [['long21', 'long02'], ['short04', 'short14']],
+  hat: [['long14', 'long21'], ['short04']],
   band: [['long14', 'long12'], ['short04', 'short09']],
-  hood: [['short04'], ['short04']],
+  hood: [['long21', 'long25'], ['short04']],
   crown: [['long09', 'long07', 'long24'], ['short14', 'long21']],
   king: [['short14'], ['short14']],
   prince: [['short02'], ['short02']],
-  captain: [['long14', 'long21'], ['short04', 'short14']],
+  captain: [['long14', 'long21'], ['short04']],
   fish: [['short19'], ['short19']],
 };
 // Eyes, brows, mouths.
@@ -147,7 +147,7 @@ export const gear = {
         {
           d:
             'M140 600Q70 400 116 260Q190 90 372 80Q498 78 572 150Q632 196 716 186' +
-            'Q648 234 636 296Q664 420 600 600L560 520Q610 400 560 300Q490 200 368 200Q226 204 172 310Q128 420 184 520Z',
+            'Q648 234 636 296Q668 430 634 606L556 520Q572 400 552 300Q490 200 368 200Q226 204 172 310Q128 420 184 520Z',
           fill: c,
         },
       ],
@@ -946,6 +946,7 @@ const somebody = {
   eyes: 0,
   brows: 0,
   mouth: 0,
+  teeth: '',
   skull: '',
   nose: '',
   ears: 0,
