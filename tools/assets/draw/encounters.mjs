@@ -10,6 +10,14 @@ const water =
   '<ellipse cx="64" cy="84" rx="60" ry="26" fill="#5fb4cf"/><path d="M20 82q10 -7 20 0t20 0M66 98q9 -6 18 0t18 0" ' +
   'fill="none" stroke="#e6f6f6" stroke-width="4" stroke-linecap="round"/>';
 
+const steam = (...columns) =>
+  `<path d="${columns.map((x) => `M${x} 50q-9 -11 0 -21t0 -20`).join('')}" fill="none" stroke="#f4fbfb" ` +
+  'stroke-width="6" stroke-linecap="round"/>';
+const bowl =
+  `<path d="M14 62H114Q112 100 82 108V118H46V108Q16 100 14 62Z" fill="#7fb0c4" stroke="${ink}" stroke-width="4" ` +
+  `stroke-linejoin="round"/><ellipse cx="64" cy="62" rx="50" ry="13" fill="#b9793a" stroke="${ink}" stroke-width="4"/>` +
+  '<path d="M28 84q12 9 24 4t24 0t24 -4" fill="none" stroke="#eef6f4" stroke-width="5" stroke-linecap="round"/>';
+
 const cast = {
   // people
   captain: person('girl_tail-brown_coat-green'),
@@ -78,9 +86,24 @@ const cast = {
       'stroke-width="4" stroke-linejoin="round"/>',
   ),
   puddle: svg(water),
-  spring: svg(
-    `${water}<path d="M40 56q-9 -12 0 -24t0 -22M66 52q-9 -12 0 -24t0 -22M92 56q-9 -12 0 -24t0 -22" fill="none" ` +
-      'stroke="#f4fbfb" stroke-width="6" stroke-linecap="round"/>',
+  spring: svg(water + steam(40, 66, 92)),
+  tea: svg(bowl),
+  'hot-tea': svg(bowl + steam(46, 82)),
+  chest: svg(
+    `<path d="M12 58Q12 22 40 22H88Q116 22 116 58V112H12Z" ${wooden}/><path d="M12 60H116M12 86H116" stroke="#8a5a33" ` +
+      `stroke-width="4"/><path d="M24 24H40V112H24ZM88 24H104V112H88Z" fill="#f0bd4a" stroke="${ink}" stroke-width="4"/>` +
+      `<path d="M52 50H76V78H52Z" fill="#f0bd4a" stroke="${ink}" stroke-width="4"/><path d="M64 58V68" stroke="${ink}" ` +
+      'stroke-width="6" stroke-linecap="round"/>',
+  ),
+  scarecrow: svg(
+    `<path d="M59 60H69V126H59ZM4 58H124V67H4Z" ${wooden}/>` +
+      `<path d="M2 50L18 62L2 74M126 50L110 62L126 74" fill="none" stroke="#e9c25a" stroke-width="7" stroke-linecap="round"/>` +
+      `<path d="M18 52H110V74H90L94 108L82 102L74 110L64 102L54 110L46 102L34 108L38 74H18Z" fill="#5f8fb8" ` +
+      `stroke="${ink}" stroke-width="4" stroke-linejoin="round"/><path d="M70 78H84V92H70Z" fill="#d9694a"/>` +
+      `<path d="M42 32H86Q88 56 64 56Q40 56 42 32Z" fill="#f3dfae" stroke="${ink}" stroke-width="4"/>` +
+      `<path d="M54 43V44M74 43V44M56 50Q64 53 72 50" fill="none" stroke="${ink}" stroke-width="4" stroke-linecap="round"/>` +
+      `<path d="M24 32Q44 26 46 6Q64 0 82 6Q84 26 104 32Q64 40 24 32Z" fill="#e9c25a" stroke="${ink}" stroke-width="4" ` +
+      'stroke-linejoin="round"/><path d="M44 22Q64 28 84 22" fill="none" stroke="#b8402f" stroke-width="6"/>',
   ),
   pearl: svg(
     `<circle cx="64" cy="64" r="46" fill="#f4eee6" stroke="${ink}" stroke-width="4"/>` +
@@ -101,7 +124,6 @@ const cast = {
   boat: { icon: 'canoe' },
   boots: { icon: 'hiking-boot' },
   bottle: { glyph: 'brandy-bottle', colour: '#4f9f7a' },
-  chest: { glyph: 'open-treasure-chest', colour: '#d99a3a' },
   clock: { icon: 'mantelpiece-clock' },
   column: { glyph: 'ionic-column', colour: '#d3c8ae' },
   feast: { glyph: 'table', colour: '#c98f56' },
@@ -112,14 +134,12 @@ const cast = {
   organ: { glyph: 'pipe-organ', colour: '#d9a84a' },
   rake: { glyph: 'rake', colour: '#a9713f' },
   scales: { icon: 'balance-scale' },
-  scarecrow: { glyph: 'scarecrow', colour: '#d9a84a' },
   shell: { icon: 'spiral-shell' },
   stage: { glyph: 'theater-curtains', colour: '#c8503a' },
   stairs: { glyph: 'stairs', colour: '#d3c8ae' },
   statue: { icon: 'moai' },
   stump: { glyph: 'axe-in-stump', colour: '#b9804a' },
   tail: { glyph: 'whale-tail', colour: '#4f9f9a' },
-  tea: { icon: 'teacup-without-handle' },
   wreck: { glyph: 'ship-wreck', colour: '#a9713f' },
 };
 
