@@ -451,6 +451,63 @@ const entries = {
     `<path d="${disc(440, h * 0.46, 5)}${disc(452, h * 0.4, 7)}${disc(446, h * 0.52, 3.4)}" fill="none" stroke="#cfeef4" stroke-width="2"/>`,
 
   // --- The second book ---
+  // First come, first served: there is one bollard, and there are three flags.
+  H1001: (s, h) => {
+    const flag = (cloth, sign) => ({
+      holds: put(
+        0,
+        0,
+        1,
+        inked(
+          [
+            { d: 'M-3 -104H3V20H-3Z', fill: '#dca566' },
+            { d: 'M3 -102Q26 -112 50 -98T78 -96V-60Q60 -66 44 -62T3 -64Z', fill: cloth },
+          ],
+          2.2,
+        ) + `<path d="${disc(38, -82, 10)}" fill="${sign}"/>`,
+      ),
+    });
+    const run = (look, x, foot, k, up) => [look, x, foot, k, {
+      lean: 12,
+      up,
+      legL: [-52, 20],
+      legR: [44, 50],
+      armL: [-80, -30],
+      armR: [50, -60],
+    }];
+    return (
+      s.sea('dusk', 'flags', { sun: [0.22, 0.6] }) +
+      s.ship('dusk', 'junk_east', 6, 500, h * 0.55, 108) +
+      s.ship('dusk', 'longship_ice', 6, 392, h * 0.54, 92) +
+      s.ship('dusk', 'galleon_holy', 6, 292, h * 0.55, 104) +
+      inked(
+        [
+          { d: `M-9 ${f(h * 0.8)}H569V${f(h * 0.87)}H-9Z`, fill: '#c98f56' },
+          {
+            d: `M60 ${f(h * 0.87)}h18V${f(h + 9)}h-18ZM260 ${f(h * 0.87)}h18V${f(h + 9)}h-18ZM460 ${f(h * 0.87)}h18V${f(h + 9)}h-18Z`,
+            fill: '#7a4d3a',
+          },
+        ],
+        2.6,
+      ) +
+      put(
+        66,
+        h * 0.805,
+        1.1,
+        inked(
+          [
+            { d: 'M-15 0V-34H15V0Z', fill: '#7a6a70' },
+            { d: disc(0, -36, 21, 9), fill: '#9a8a90' },
+          ],
+          2.4,
+        ),
+      ) +
+      s.icon('cat', 66, h * 0.7, 50) +
+      s.who(...run('soldier_bun-black_robe-red', 196, h * 0.82, 0.92, 6), flag('#d9566f', '#fff6e0')) +
+      s.who(...run('soldier_beard-brown_fur-blue', 324, h * 0.84, 0.92, 2), flag('#4f9fd8', '#f4fbff')) +
+      s.who(...run('fat_bald-brown_robe-gold', 452, h * 0.83, 0.92, 5), flag('#f0cf5f', '#b8372c'))
+    );
+  },
   // One of the lamps turns round and comes home.
   H1002: (s, h) =>
     openNight(s, h) +

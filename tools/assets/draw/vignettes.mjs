@@ -1110,7 +1110,90 @@ function finds(w, h, { id, element }) {
   );
 }
 
-const stories = { won, lost, dock, lookout, adrift, waver, midnight, table, crew, roads, yard, guns, finds };
+// It was this big. The wall agrees; the plate doesn't.
+function rumours(w, h, { id, element }) {
+  const [room, shine, flame] = [id(), id(), id()];
+  const top = h * 0.8;
+  const boards = Array.from({ length: 9 }, (_, i) => `M${f((i * w) / 8)} 0V${f(top)}`).join('');
+  const shade = '#3a1f24';
+  const monster =
+    'M30 440Q-16 270 44 210Q96 176 80 118Q70 66 128 50Q196 36 236 78L288 98Q292 116 262 120L220 118Q238 130 262 136Q240 154 200 146Q160 138 156 168Q160 214 200 214Q250 210 262 168Q284 120 336 146Q376 172 360 222Q346 262 384 262Q420 256 416 212Q452 254 426 290Q396 322 346 304Q312 288 322 236Q326 190 304 196Q296 250 240 262Q170 268 128 236Q96 300 124 440Z';
+  return framed(
+    `<defs><radialGradient id="${room}" gradientUnits="userSpaceOnUse" cx="${f(w * 0.5)}" cy="${f(h * 0.62)}" r="${f(w * 0.66)}"><stop offset="0" stop-color="#ffcf7e"/><stop offset=".4" stop-color="#d08a4c"/><stop offset=".8" stop-color="#7a4434"/><stop offset="1" stop-color="#43262c"/></radialGradient>` +
+      `${glow(shine, '#ffe2a0', [[0, 0.8], [0.35, 0.3], [1, 0]])}${glow(flame, '#fffbe0', [[0, 1], [0.4, 0.5], [1, 0]])}</defs>` +
+      `<rect width="${w}" height="${h}" fill="url(#${room})"/>${strokes(boards, '#3a1f24', 2.4, ' stroke-opacity=".28"')}` +
+      `<g transform="translate(${f(w * 0.1)} ${f(h * 0.02)}) scale(1.08)"><path d="${monster}" fill="${shade}" fill-opacity=".72"/><path d="${disc(178, 78, 9)}" fill="#ffc87a"/><path d="M98 60L82 30L120 46M140 48L136 14L170 42" fill="${shade}" fill-opacity=".72"/></g>` +
+      `<circle cx="${f(w * 0.5)}" cy="${f(h * 0.66)}" r="200" fill="url(#${shine})"/>` +
+      lit(
+        put(
+          w * 0.5,
+          top + 50,
+          1.5,
+          posed('soldier_beard-gray_coat-blue', { armL: [-92, -6], armR: [94, 6], head: 4 }, element),
+        ),
+        { id, light: '#ffe9b0', from: [0, 1], shade: '#5a2a24', dark: 0.12 },
+      ) +
+      inked([{ d: `M-9 ${f(top)}H${w + 9}V${h + 9}H-9Z`, fill: '#9a6238' }], 3) +
+      strokes(`M0 ${f(top + 10)}H${w}`, '#dca566', 5) +
+      put(
+        w * 0.66,
+        top + 26,
+        1,
+        inked([{ d: disc(0, 0, 44, 13), fill: '#fff8e8' }], 2.4) +
+          inked([{ d: 'M-20 -4Q-4 -14 14 -5L26 -12V4L14 -3Q-4 6 -20 -4Z', fill: '#8fb8c8' }], 2) +
+          `<path d="${disc(-11, -5, 1.8)}" fill="${ink}"/>`,
+      ) +
+      put(
+        w * 0.36,
+        top + 24,
+        1,
+        inked(
+          [
+            { d: 'M-9 0V-44H9V0Z', fill: '#fff4dc' },
+            { d: disc(0, 2, 20, 7), fill: '#b9804a' },
+          ],
+          2.2,
+        ) +
+          `<circle cy="-56" r="52" fill="url(#${flame})"/><path d="M0 -76Q12 -58 0 -45Q-12 -58 0 -76Z" fill="#ffb03c"/>`,
+      ) +
+      // who listens, from behind
+      [
+        ['soldier_cap-red_shirt-white', 0.1, 1.5],
+        ['girl_tail-red_coat-green', 0.9, 1.5],
+        ['short_curl-brown_shirt-blue', 0.27, 1.1],
+      ]
+        .map(([look, x, k]) => {
+          const [, cut, colour] = look.match(/_(\w+)-(\w+)_/);
+          return put(
+            w * x - 48 * k,
+            h - 82 * k,
+            k,
+            element({ draw: 'part', place: 'back', cut, colour }, 96, 100),
+          );
+        })
+        .join(''),
+    w,
+    h,
+    id,
+  );
+}
+
+const stories = {
+  won,
+  lost,
+  dock,
+  lookout,
+  adrift,
+  waver,
+  midnight,
+  table,
+  crew,
+  roads,
+  yard,
+  guns,
+  finds,
+  rumours,
+};
 
 export const drawings = {
   vignette: {
