@@ -29,10 +29,11 @@ TEST_F(LandViews, EveryCaptainAndEliteHasHisOwnClothesAndHisOwnHead) {
       auto* view = LandRoleView::CreateMe(type, id, {}, nullptr);
       const std::string look = row.Str("avatar");
       auto worn = [&](const char* part) { return view->object()->Find<Picture>(part)->GetSprite(); };
-      for (const std::string& part : KeldConfig::KXRoleAvatars.Get(look))
-        if (size_t at = part.find("_arm_l_"); at != part.npos)
-          EXPECT_EQ(worn("body/arm_l1"),
-                    Resources::GetSprite(sprites + part.substr(0, at) + "/arm_l/" + part));
+      for (const std::string& part : KeldConfig::KXRoleAvatars.Get(look)) {
+        size_t at = part.find("_arm_l_");
+        if (at == part.npos) continue;
+        EXPECT_EQ(worn("body/arm_l1"), Resources::GetSprite(sprites + part.substr(0, at) + "/arm_l/" + part));
+      }
       EXPECT_EQ(worn("body/head"), Resources::GetSprite(sprites + look + "/head")) << id;
       view->KillSelf();
     }
