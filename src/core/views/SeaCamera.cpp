@@ -76,8 +76,9 @@ void SeaCamera::Shake(float duration, int level, SimpleCallback cb) {
 }
 
 void SeaCamera::Tremble(float duration, int level) {
-  constexpr double Rest = 6;  // seconds of the player's time
-  if (level <= 1 && Time::Real() < trembled_ + Rest) return;
+  constexpr double Rest = 6;     // seconds of the player's time
+  constexpr float Short = 0.5f;  // a roar is longer
+  if (level <= 1 && duration < Short && Time::Real() < trembled_ + Rest) return;
   trembled_ = Time::Real();
   Shake(duration, level);
 }

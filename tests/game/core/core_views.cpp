@@ -5,6 +5,7 @@
 #include "config/GameConfig.h"
 #include "core/Global.h"
 #include "core/values/Utils.h"
+#include "core/views/BattleHull.h"
 #include "core/views/ChainLighting.h"
 #include "core/views/CloudManager.h"
 #include "core/views/IgnoreMoveButton.h"
@@ -112,7 +113,33 @@ TEST_F(ViewTest, AShakeEndsWhereItBegan) {
   EXPECT_EQ(camera->Me->object()->LocalPos(), Vector2{});
 }
 
+TEST_F(ViewTest, LightBlowsShakeThePictureNowAndThenAndHeavyOnesAlways) {
+  SeaCamera* camera = MakeCamera();
+  const auto isFelt = [&](float duration, int level) {
+    camera->Tremble(duration, level);
+    Seconds(0.1f);
+    const bool felt = !(camera->Me->object()->LocalPos() == Vector2{});
+    Seconds(1);
+    return felt;
+  };
+  EXPECT_TRUE(isFelt(0.3f, 1));
+  EXPECT_FALSE(isFelt(0.3f, 1));
+  EXPECT_TRUE(isFelt(0.3f, 3));
+  EXPECT_TRUE(isFelt(0.8f, 1));
+  Seconds(6);
+  EXPECT_TRUE(isFelt(0.3f, 1));
+}
+
 // --- Ships ---------------------------------------------------------------------------------------
+
+TEST_F(ViewTest, ADamagedShipShowsTornSailsWhereThereAreSuch) {
+  for (auto& [look, shown] : {std::pair{"galleon_green", "Sprite/Effect/Torn/galleon_green/8"},
+                              std::pair{"galleon_pirate", "Sprite/Environment/Ships/galleon_pirate/8"}}) {
+    auto* ship = ShipViewObj::CreateMe<ShipViewObj>(look, "A", {0, 0, 10, 10}, ShipFaction::Enemy);
+    BattleHull::CreateMe(ship->object(), ship->Renderer.Get())->Show(40, 100);
+    EXPECT_EQ(ship->Renderer->GetSprite()->path, shown);
+  }
+}
 
 TEST_F(ViewTest, ShipsShowTheNearestOfEightCourses) {
   auto* ship = ShipViewObj::CreateMe<ShipViewObj>("galleon_white", "A", {0, 0, 10, 10}, ShipFaction::Enemy);
