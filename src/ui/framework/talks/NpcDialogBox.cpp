@@ -22,7 +22,7 @@ void NpcDialogBox::Refresh(const std::string& str, Vector2 pos) {
 void NpcDialogBox::LateUpdate() {
   constexpr float Edge = 6, Corner = 34, Margin = 26;
   Element* words = myText->object()->element();
-  bubble_->SetWidth(words->Size().x + 2 * Margin);
+  bubble_->SetSize({words->Size().x + 2 * Margin, words->Size().y + Margin});
   const Camera* camera = Camera::Main();
   const float view = camera->Size() * Canvas::Width / Canvas::ScreenSize().y;  // half its width
   const float half = bubble_->Size().x / 2, unit = bubble_->WorldRect().width / 2 / half;
