@@ -30,7 +30,7 @@ const skeleton = () => {
   }).join('');
   const cords = 'M250 0V350M500 0V350';
   return (
-    '<g transform="translate(728 0) scale(-.92 .92)">' +
+    '<g transform="translate(650 26) scale(-.82 .82)">' +
     lines(cords, ink, 5) +
     rod(ribs, bone, 10) +
     rod(spine, bone, 21) +
@@ -102,6 +102,7 @@ const frozenWord = ({ on }) =>
 
 // Painted in one breath; the painter had to lie down afterwards.
 const scroll = () =>
+  '<g transform="translate(50 60) scale(.86)">' +
   lines('M360 236L210 300M360 236L510 300', ink, 4) +
   piece('M176 300H544V640H176Z', '#3f4a86') +
   piece('M206 316H514V624H206Z', '#fdf6e2') +
@@ -119,7 +120,8 @@ const scroll = () =>
     '#cfe4ee',
     7,
   ) +
-  [300, 640].map((y) => rod(`M158 ${y}H562`, '#8a3b2e', 17)).join('');
+  [300, 640].map((y) => rod(`M158 ${y}H562`, '#8a3b2e', 17)).join('') +
+  '</g>';
 
 // How she got in is taught in the second year.
 const bottle = ({ up }) =>
@@ -141,29 +143,8 @@ const bottle = ({ up }) =>
   piece('M628 462h40q10 38 0 76h-40Z', '#c99a5c') +
   '</g>';
 
-// Every room of it was lived in by the same person, one after the other.
-const nautilus = () => {
-  const at = (t, k = 1) => {
-    const r = 13.4 * Math.exp(0.19 * t) * k;
-    return [350 + r * Math.cos(t), 474 + r * Math.sin(t)];
-  };
-  const turn = list(90, (i) => at(i * 0.16));
-  const walls = list(30, (i) => {
-    const t = 4.6 + i * 0.31;
-    const [a, b, c] = [at(t), at(t + 0.25, 0.62), at(t + 0.1, 0.305)];
-    return `M${a.map(f)}Q${b.map(f)} ${c.map(f)}`;
-  }).join('');
-  const outer = list(41, (i) => at(14.24 - i * 0.157));
-  return (
-    piece(poly(outer), '#f6e2cc') +
-    plain(`${poly(list(41, (i) => at(14.24 - i * 0.157, 0.86)))}`, '#ffd0bc') +
-    lines(walls, '#c27a6c', 6) +
-    rod(`M${turn.map((p) => p.map(f)).join('L')}`, '#e59a86', 8)
-  );
-};
-
 // The clock of the sunken town hall, seen from within. It stopped at a quarter past three.
-export const dial = (x, y, r) => {
+const dial = (x, y, r) => {
   const ray = (i, from, to) => {
     const [a, b] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
     return `M${f(x + a * r * from)} ${f(y + b * r * from)}L${f(x + a * r * to)} ${f(y + b * r * to)}`;
@@ -187,20 +168,10 @@ const gear = (x, y, r, c) =>
     c,
   );
 
-export const wonders = {
-  fre: globe,
-  wld: skeleton,
-  god: orrery,
-  ice: frozenWord,
-  jpn: scroll,
-  ses: bottle,
-  reef: nautilus,
-  roof: () => gear(200, 560, 74, '#b08a4a') + gear(520, 574, 88, '#94805c') + dial(360, 462, 134),
-  // The shelves are still where they were.
-  hull: ({ shelf, wood, books }) =>
-    `<g transform="rotate(180 360 420)">${books(206, 560, 190) + books(400, 560, 190) + shelf(360, 560, 420, []) + books(260, 410, 180) + books(470, 410, 180) + shelf(360, 410, 420, [])}` +
-    `${rod('M150 400V640M570 400V640', wood, 12)}</g>`,
-};
+export const clockwork = () =>
+  gear(520, 566, 84, '#94805c') + gear(206, 560, 72, '#b08a4a') + dial(360, 450, 128);
+
+export const wonders = { fre: globe, wld: skeleton, god: orrery, ice: frozenWord, jpn: scroll, ses: bottle };
 
 // --- Markets: a roof over each stall, 290 wide, its top at 520 -----------------------------------------------
 
@@ -292,7 +263,7 @@ export const stall = ({ up, wood, style }, x, cloth, goods) =>
   lines(`M${x - 130} 760H${x + 130}M${x - 130} 798H${x + 130}`, darker(wood, 0.4), 4) +
   piece(`M${x - 146} 690H${x + 146}L${x + 156} 724H${x - 156}Z`, lighter(wood, 0.15)) +
   goods
-    .map((recipe, i) => up({ ...recipe, sticker: 2 }, x + (i - (goods.length - 1) / 2) * 56, 650, 62))
+    .map((recipe, i) => up({ ...recipe, sticker: 2 }, x + (i - (goods.length - 1) / 2) * 52, 650, 62))
     .join('') +
   '</g>';
 

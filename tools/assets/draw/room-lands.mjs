@@ -206,7 +206,7 @@ const ceilings = {
       ).join('')
     );
   },
-  // A few slates are missing, and it rains in.
+  // A slate is missing, and it rains in.
   slates: (wood) =>
     piece(slope, '#566269') +
     lines(
@@ -217,8 +217,7 @@ const ceilings = {
       '#3f4a50',
       4,
     ) +
-    piece('M494 168h76v56h-38v22l-38 -22ZM190 112h76v56h-76Z', '#cfeaf0') +
-    `<path d="M9 396L${w / 2} 206L${w - 9} 396H${w}V${floor}H0V396Z" fill="none"/>` +
+    piece('M584 266h54v40h-26v14l-28 -14Z', '#cfeaf0') +
     rafters(wood),
 };
 
@@ -478,7 +477,7 @@ export const lands = {
     stock: icons(
       'fish cheese-wedge hot-beverage teapot jar hot-beverage fish meat-on-bone hot-beverage cask',
     ),
-    keg: prop('logs'),
+    keg: prop('barrel'),
     rug: '#eef5f7',
   },
   jpn: {

@@ -2,7 +2,8 @@
 import { chance, darker, f, ink, inked, poly } from './kit.mjs';
 import { floor, h, lands, piece, plain, w } from './room-lands.mjs';
 import { light, shadow } from './room-light.mjs';
-import { gate, harbour, stall, wonders } from './halls.mjs';
+import { court } from './courts.mjs';
+import { clockwork, gate, harbour, stall, wonders } from './halls.mjs';
 import { bar, taverns } from './taverns.mjs';
 import { standIns, things } from './things.mjs';
 import { climates, trees } from './nature.mjs';
@@ -70,136 +71,6 @@ const carpeted = (colour) =>
   `fill="${colour}" stroke="${ink}" stroke-width="4"/>` +
   `<ellipse cx="${f(w / 2)}" cy="${f(h * 0.8)}" rx="${f(w * 0.31)}" ry="${f(h * 0.06)}" ` +
   'fill="none" stroke="#ffe08a" stroke-width="5" stroke-dasharray="22 12"/>';
-
-// --- Courts: a throne between two windows, in the manner of a land --------------------------------
-
-const middle = w / 2;
-const back = h * 0.45; // of a throne
-const bench = (c) => ({
-  d: `M${f(w * 0.36)} ${f(floor + 14)}v${f(-h * 0.07)}h${f(w * 0.28)}v${f(h * 0.07)}Z`,
-  fill: c,
-});
-const arch = (grow, c) => ({
-  d:
-    `M${f(w * (0.43 - grow))} ${f(floor - h * 0.05)}V${f(h * (0.435 - grow / 2))}` +
-    `Q${f(w * 0.5)} ${f(h * (0.385 - grow * 1.5))} ${f(w * (0.57 + grow))} ${f(h * (0.435 - grow / 2))}` +
-    `V${f(floor - h * 0.05)}Z`,
-  fill: c,
-});
-const around = (n, make) => Array.from({ length: n }, (_, i) => make((i * 2 * Math.PI) / n)).join('');
-const paperScreen = (x) =>
-  `<rect x="${f(x - 50)}" y="${f(h * 0.37)}" width="100" height="${f(h * 0.17)}" ` +
-  `fill="#fff8e4" stroke="${ink}" stroke-width="5"/>` +
-  `<path d="${[-25, 0, 25].map((d) => `M${f(x + d)} ${f(h * 0.37)}v${f(h * 0.17)}`).join('')}` +
-  `${[1, 2, 3, 4].map((n) => `M${f(x - 50)} ${f(h * (0.37 + n * 0.034))}h100`).join('')}" ` +
-  'stroke="#6b4226" stroke-width="4"/>';
-const moonSeat = () =>
-  `<circle cx="${f(middle)}" cy="${f(back)}" r="112" fill="#d9a93a" stroke="${ink}" stroke-width="4"/>` +
-  `<circle cx="${f(middle)}" cy="${f(back)}" r="94" fill="#fff0b8" stroke="${ink}" stroke-width="3.4"/>` +
-  [[-34, -30, 15], [38, -46, 10], [52, 14, 17]]
-    .map(([a, b, r]) => `<circle cx="${f(middle + a)}" cy="${f(back + b)}" r="${r}" fill="#f0d98c"/>`)
-    .join('') +
-  inked([bench('#6b3a28')], 4) +
-  `<path d="M${f(w * 0.38)} ${f(floor - h * 0.035)}h${f(w * 0.24)}" stroke="#d9a93a" stroke-width="5"/>`;
-const iceSeat = () =>
-  inked(
-    [
-      {
-        d: poly([
-          [middle - 84, floor], [middle - 84, back - 30], [middle - 60, back - 84], [middle - 36, back - 36],
-          [middle, back - 122], [middle + 36, back - 36], [middle + 60, back - 84], [middle + 84, back - 30],
-          [middle + 84, floor],
-        ]),
-        fill: '#d3ecf7',
-      },
-    ],
-    4,
-  ) +
-  inked(
-    [
-      {
-        d: poly([
-          [middle - 50, floor], [middle - 50, back - 6], [middle, back - 66], [middle + 50, back - 6],
-          [middle + 50, floor],
-        ]),
-        fill: '#4f8fbc',
-      },
-    ],
-    3.4,
-  ) +
-  `<path d="M${f(middle - 70)} ${f(back + 60)}V${f(back - 26)}M${f(middle + 70)} ${f(back + 60)}` +
-  `V${f(back - 26)}" stroke="#fff" stroke-width="5" stroke-linecap="round"/>` +
-  inked([bench('#a9d2e6')], 4);
-const sunSeat = () =>
-  '<path d="' +
-  around(
-    16,
-    (t) =>
-      `M${f(middle + 118 * Math.cos(t))} ${f(back - 40 + 118 * Math.sin(t))}` +
-      `L${f(middle + 84 * Math.cos(t + 0.17))} ${f(back - 40 + 84 * Math.sin(t + 0.17))}` +
-      `L${f(middle + 84 * Math.cos(t - 0.17))} ${f(back - 40 + 84 * Math.sin(t - 0.17))}Z`,
-  ) +
-  `" fill="#ffcf4d" stroke="${ink}" stroke-width="3.4" stroke-linejoin="round"/>` +
-  `<circle cx="${f(middle)}" cy="${f(back - 40)}" r="84" fill="#ffe08a" stroke="${ink}" stroke-width="4"/>` +
-  inked([arch(0.03, '#fffaf0')], 4) +
-  inked([arch(0, '#e0b04a')], 3.4) +
-  inked([bench('#f4e6c2')], 4);
-const goldenSeat = () =>
-  inked(
-    [
-      {
-        d:
-          `M${f(w * 0.4)} ${f(floor + 14)}V${f(h * 0.42)}` +
-          `Q${f(w * 0.5)} ${f(h * 0.34)} ${f(w * 0.6)} ${f(h * 0.42)}V${f(floor + 14)}Z`,
-        fill: '#ffcf4d',
-      },
-      bench('#e0a63c'),
-    ],
-    4,
-  ) + inked([arch(0, '#b8352a')], 3.4);
-
-const pillar = (x, stone, cap) =>
-  `<path d="M${f(x - 30)} ${f(floor + 20)}V${f(h * 0.04)}h60V${f(floor + 20)}Z" fill="${stone}" ` +
-  `stroke="${ink}" stroke-width="4"/>` +
-  `<path d="M${f(x - 40)} ${f(h * 0.04)}h80v18h-80ZM${f(x - 40)} ${f(floor + 6)}h80v20h-80Z" ` +
-  `fill="${cap}" stroke="${ink}" stroke-width="4"/>` +
-  `<path d="M${f(x - 12)} ${f(h * 0.07)}V${f(floor)}M${f(x + 12)} ${f(h * 0.07)}V${f(floor)}" ` +
-  `stroke="${darker(stone, 0.15)}" stroke-width="5"/>`;
-const dais = (stone) =>
-  [[232, 742, 800], [198, 822, 842], [164, 864, 886]]
-    .map(
-      ([x, from, to]) =>
-        piece(`M${x + 16} ${from}H${w - x - 16}L${w - x} ${to}H${x}Z`, stone) +
-        piece(`M${x} ${to}H${w - x}v22H${x}Z`, darker(stone, 0.25)),
-    )
-    .join('');
-const carpet = (cloak) =>
-  `<path d="M${f(w * 0.36)} ${f(h + 5)}L${f(w * 0.43)} ${f(floor + 8)}H${f(w * 0.57)}` +
-  `L${f(w * 0.64)} ${f(h + 5)}Z" fill="${cloak}" stroke="${ink}" stroke-width="4"/>` +
-  `<path d="M${f(w * 0.385)} ${f(h + 5)}L${f(w * 0.445)} ${f(floor + 10)}M${f(w * 0.615)} ${f(h + 5)}` +
-  `L${f(w * 0.555)} ${f(floor + 10)}" stroke="#ffd766" stroke-width="5"/>`;
-const drapes = (cloak) =>
-  `<path d="M${f(w * 0.1)} ${f(h * 0.04)}V${f(h * 0.15)}` +
-  [0.233, 0.5, 0.767]
-    .map((x) => `Q${f(w * x)} ${f(h * 0.25)} ${f(w * (x + 0.1335))} ${f(h * 0.15)}`)
-    .join('') +
-  `V${f(h * 0.04)}Z" fill="${cloak}" stroke="${ink}" stroke-width="4"/>` +
-  '<path d="' +
-  [0.233, 0.5, 0.767]
-    .map(
-      (x) =>
-        `M${f(w * (x - 0.126))} ${f(h * 0.144)}` +
-        `Q${f(w * x)} ${f(h * 0.236)} ${f(w * (x + 0.126))} ${f(h * 0.144)}`,
-    )
-    .join('') +
-  '" fill="none" stroke="#ffd766" stroke-width="6"/>';
-
-const courts = {
-  jpn: { light: paperScreen, seat: moonSeat, stone: '#c0402f', cap: '#4a2a1c', cloak: '#454a86' },
-  ice: { seat: iceSeat, stone: '#9a6b45', cap: '#cfe9f4', cloak: '#3f78a6', plant: 'evergreen-tree' },
-  god: { seat: sunSeat, stone: '#fffaf0', cap: '#ffcf4d', cloak: '#d9a93a', plant: 'amphora' },
-};
-const royal = { seat: goldenSeat, stone: '#fffaf0', cap: '#ffcf4d', cloak: '#b8352a' };
 
 // --- Rooms ----------------------------------------------------------------------------------------
 
@@ -292,15 +163,16 @@ function furnish(style, element, night, id, lampAt) {
 const rooms = {
   // In every second land its clerks sit on the other side.
   office: ({ on, up, pane, desk, rug: cloth, style }) => {
-    const side = ['god', 'ice', 'ses', 'roof'].includes(style) ? (x) => w - x : (x) => x;
+    const side = ['god', 'ice', 'roof'].includes(style) ? (x) => w - x : (x) => x;
     const ends = [side(50), side(500)].sort((a, b) => a - b);
     return (
-      up({ svg: 'chart.svg', sticker: 3 }, side(202), 320, 259) +
-      pane(side(452), 343, 176, 150) +
+      (style === 'roof'
+        ? clockwork()
+        : up({ svg: 'chart.svg', sticker: 3 }, side(202), 320, 259) + pane(side(452), 343, 176, 150)) +
       forms(side(640), floor + 12, 118, 26, cloth ?? '#3f7fa0') +
       forms(side(536), floor + 16, 104, 12, '#b8402f') +
       desk(...ends) +
-      on({ icon: 'balance-scale', sticker: 2 }, side(130), 712, 94) +
+      on({ icon: 'balance-scale', sticker: 2 }, side(306), 712, 94) +
       on({ icon: 'bell', sticker: 2 }, side(403), 712, 65) +
       carpeted(cloth ?? '#3f7fa0')
     );
@@ -308,16 +180,16 @@ const rooms = {
   governor: ({ on, pane, desk, rug: cloth, tub }) =>
     pane(360, 336, 232, 244) +
     books(155, floor + 10, 158) +
-    tub(606, floor + 22, 210) +
+    tub(576, floor + 22, 210) +
     desk(180, 520, 128) +
     on({ icon: 'scroll', sticker: 2 }, 288, 722, 72) +
     on({ icon: 'candle', sticker: 2 }, 461, 722, 65) +
     carpeted(cloth ?? '#3f8a4a'),
   college: (room) =>
-    room.pane(96, 330, 106, 150) +
-    books(120, floor + 8, 170) +
-    books(610, floor + 8, 170) +
-    wonders[room.style]({ ...room, books }) +
+    room.pane(128, 330, 100, 150) +
+    books(152, floor + 8, 170) +
+    books(578, floor + 8, 170) +
+    wonders[room.style](room) +
     room.desk(202, 518, 100) +
     room.on({ icon: 'alembic', sticker: 2 }, 238, 752, 72) +
     room.on({ icon: 'open-book', sticker: 2 }, 320, 752, 79) +
@@ -326,43 +198,30 @@ const rooms = {
     room.shelf(216, 461, 266, room.stock.slice(0, 4)) +
     stall(room, 180, '#c43b2f', room.stock.slice(0, 4)) +
     stall(room, 540, room.rug ?? '#3f8fb5', room.stock.slice(6, 10)) +
-    room.on({ icon: 'balance-scale', sticker: 2.6 }, 360, 812, 115) +
-    room.on({ draw: 'prop', kind: 'crate' }, 50, 1024, 158),
+    room.desk(312, 408, 66) +
+    room.on({ icon: 'balance-scale', sticker: 2.6 }, 360, 782, 90),
   // The new ship stands before the gate through which she will leave.
   shipyard: (room) =>
     gate(room, 360, 330, 560, 412, () => '') +
-    `<g transform="translate(22 550)">${room.element({ draw: 'stocks' }, 677, 474)}</g>` +
+    `<g transform="translate(22 530)">${room.element({ draw: 'stocks' }, 677, 474)}</g>` +
     room.on({ draw: 'prop', kind: 'logs' }, 562, 1152, 173),
   wharf: (room) =>
     gate(room, 360, 350, 470, 392, harbour(room)) +
     room.on({ draw: 'prop', kind: 'crate' }, 86, 973, 187) +
     room.on(room.keg, 634, 998, 187),
-
-  palace: ({ on, pane, style }) => {
-    const {
-      light: view = (x) => pane(x, 493, 94, 128),
-      seat,
-      stone,
-      cap,
-      cloak,
-      plant = 'potted-plant',
-    } = courts[style] ?? royal;
-    return (
-      drapes(cloak) +
-      [115, 605].map((x) => pillar(x, stone, cap)).join('') +
-      [186, 534].map((x) => view(x)).join('') +
-      dais(stone) +
-      carpet(cloak) +
-      `<g transform="translate(${f(middle * -0.2)} ${f((floor + 14) * -0.2)}) scale(1.2)">${seat()}</g>` +
-      [190, 530]
-        .map((x) => on({ glyph: 'lit-candelabra', colour: '#f0b43c', sticker: 3 }, x, floor + 22, 108))
-        .join('') +
-      [124, 596].map((x) => on({ icon: plant, sticker: 3 }, x, floor + 48, 122)).join('')
-    );
-  },
+  palace: court,
 };
 
-const lamps = { governor: [360, 250], palace: [360, 250] };
+// Where neither names nor cards of the screens hide the lamp
+const lamps = {
+  office: [312, 250],
+  market: [312, 250],
+  governor: [560, 266],
+  college: [560, 266],
+  shipyard: [560, 266],
+  wharf: [318, 442],
+  palace: [360, 250],
+};
 
 function room({ kind, style, night }, { element, fail, id }) {
   if (!climates[style]) fail(`a style is one of ${Object.keys(climates).join(', ')}; not "${style}"`);
@@ -370,12 +229,7 @@ function room({ kind, style, night }, { element, fail, id }) {
   if (!kinds.includes(kind)) fail(`a room is one of ${kinds.join(', ')}; not "${kind}"`);
   const { wall, floor: ground, ceiling, wood } = lands[style];
   const random = chance(`${kind}${style}`);
-  // Where neither names nor cards of the screen hide the lamp
-  const {
-    lamp,
-    draw,
-    front = lands[style].keg,
-  } = kind === 'tavern' ? taverns[style] : { lamp: lamps[kind] ?? [312, 250], draw: rooms[kind] };
+  const { lamp, draw } = kind === 'tavern' ? taverns[style] : { lamp: lamps[kind], draw: rooms[kind] };
   const furniture = furnish(style, element, night, id, lamp);
   return (
     wall[0]((style === 'fre' && paints[kind]) || wall[1], random, ground[1]) +
@@ -386,7 +240,7 @@ function room({ kind, style, night }, { element, fail, id }) {
     draw(furniture) +
     (['tavern', 'palace'].includes(kind) ? '' : furniture.lamp()) +
     light({ lamp, panes: furniture.panes, night, id }) +
-    (['tavern', 'market'].includes(kind) ? furniture.near(front, 700, 1160, 260) : '')
+    (['tavern', 'market'].includes(kind) ? furniture.near(furniture.keg, 700, 1160, 260) : '')
   );
 }
 

@@ -1,7 +1,6 @@
 // The taverns: in each land one large thing that one remembers, and a counter that goes with it. People stand
 // before the counter, the innkeeper at 580; what should be seen hangs above their heads, at 300 to 620.
 import { chance, darker, disc, f, ink, inked, lighter, poly, smooth } from './kit.mjs';
-import { dial } from './halls.mjs';
 import { floor, lines, list, piece, plain, rod } from './room-lands.mjs';
 
 // A counter along a line on the floor, from left to right; whoever serves has the far side.
@@ -110,17 +109,17 @@ const tree = () => {
   const random = chance('tree');
   const bark = '#8f6440';
   const trunk =
-    'M-40 880Q70 800 96 640Q116 470 70 330Q40 240 -30 180V90Q90 130 150 240Q170 160 150 40H270Q250 150 286 236' +
-    'Q420 150 740 150V196Q470 206 372 300Q300 380 316 560Q326 760 470 880Z';
+    'M-40 836Q70 800 96 640Q116 470 70 330Q40 240 -30 180V90Q90 130 150 240Q170 160 150 40H270Q250 150 286 236' +
+    'Q420 150 740 150V196Q470 206 372 300Q300 380 316 560Q326 760 470 836Z';
   return (
     piece(trunk, bark) +
     plain(
-      'M250 300Q214 460 240 640Q256 780 330 880H470Q326 760 316 560Q300 380 372 300Q470 206 740 196V180Q420 184 250 300Z',
+      'M250 300Q214 460 240 640Q256 780 330 836H470Q326 760 316 560Q300 380 372 300Q470 206 740 196V180Q420 184 250 300Z',
       darker(bark, 0.22),
     ) +
     lines(
-      'M130 880Q160 740 152 600M196 300Q176 380 190 420M112 860Q136 760 134 700M226 880Q216 800 214 720' +
-        'M290 420Q282 520 292 600M330 880Q296 800 280 720M420 214Q360 240 322 290M560 180Q480 186 440 206',
+      'M130 836Q160 740 152 600M196 300Q176 380 190 420M112 820Q136 760 134 700M226 836Q216 800 214 720' +
+        'M290 420Q282 520 292 600M330 836Q296 800 280 720M420 214Q360 240 322 290M560 180Q480 186 440 206',
       darker(bark, 0.45),
       5,
     ) +
@@ -170,11 +169,11 @@ const organ = () => {
 
 // Whoever orders plays it.
 const keys = (from, to) =>
-  piece(`M${from} 690H${to}L${to + 8} 716H${from - 8}Z`, '#fffdf4') +
-  lines(list(22, (i) => `M${f(from + ((to - from) * (i + 1)) / 23)} 691v24`).join(''), '#b9a98a', 3) +
+  piece(`M${from} 664H${to}L${to + 8} 690H${from - 8}Z`, '#fffdf4') +
+  lines(list(22, (i) => `M${f(from + ((to - from) * (i + 1)) / 23)} 665v24`).join(''), '#b9a98a', 3) +
   lines(
     list(22, (i) =>
-      i % 7 === 2 || i % 7 === 6 ? '' : `M${f(from + ((to - from) * (i + 1)) / 23)} 692v10`,
+      i % 7 === 2 || i % 7 === 6 ? '' : `M${f(from + ((to - from) * (i + 1)) / 23)} 666v10`,
     ).join(''),
     ink,
     9,
@@ -183,7 +182,7 @@ const keys = (from, to) =>
 // She heats, cooks, dries and sleeps nine; the lamp is saved.
 const stove = ({ on }) => {
   const tile = '#e9f3f6';
-  const body = 'M22 856V560Q22 390 190 390Q358 390 358 560V856Z';
+  const body = 'M22 826V560Q22 390 190 390Q358 390 358 560V826Z';
   return (
     piece('M142 0V420H238V0Z', tile) +
     lines(
@@ -192,7 +191,7 @@ const stove = ({ on }) => {
       4,
     ) +
     piece(body, tile) +
-    plain('M250 404Q358 430 358 560V856H290Q316 600 250 404Z', '#a9c4d4') +
+    plain('M250 404Q358 430 358 560V826H290Q316 600 250 404Z', '#a9c4d4') +
     lines(
       'M28 500H352M22 566H358M22 632H358M22 698H358M22 764H358M100 412V500M190 392V500M280 412V500' +
         'M64 500V566M148 500V566M232 500V566M316 500V566M106 566V632M274 566V632M64 632V698M316 632V698',
@@ -258,13 +257,13 @@ const moon = ({ id, panes }) => {
 const bridge = () => {
   const red = '#c0402f';
   const arc = (y) => `M-20 ${y + 60}Q220 ${y - 66} 474 ${y + 60}`;
-  const posts = [30, 124, 218, 312, 406].map((x) => [x, 742 - 63 * (1 - ((x - 227) / 247) ** 2)]);
+  const posts = [30, 124, 218, 312, 406].map((x) => [x, 716 - 63 * (1 - ((x - 227) / 247) ** 2)]);
   return (
-    '<ellipse cx="216" cy="862" rx="276" ry="20" fill="#1d1208" opacity=".3"/>' +
-    piece('M-20 862V770Q220 644 474 770V862H400Q220 716 40 862Z', darker(red, 0.3)) +
-    plain('M40 860Q220 716 400 860Z', '#3a1c18') +
-    rod(arc(736), red, 22) +
-    lines(arc(731), lighter(red, 0.3), 5) +
+    '<ellipse cx="216" cy="836" rx="276" ry="20" fill="#1d1208" opacity=".3"/>' +
+    piece('M-20 836V744Q220 618 474 744V836H400Q220 690 40 836Z', darker(red, 0.3)) +
+    plain('M40 834Q220 690 400 834Z', '#3a1c18') +
+    rod(arc(710), red, 22) +
+    lines(arc(705), lighter(red, 0.3), 5) +
     posts
       .map(
         ([x, y]) =>
@@ -272,7 +271,7 @@ const bridge = () => {
           piece(disc(x, y - 48, 13, 11), '#ffcf4d'),
       )
       .join('') +
-    rod(arc(688), '#d85a44', 10)
+    rod(arc(662), '#d85a44', 10)
   );
 };
 // Short curtains in the door: who bows, may drink.
@@ -325,110 +324,9 @@ const wheel = (x, y) => {
   );
 };
 
-// An upper shell as large as the wall, a lower one to lean on, and the pearl that lights both.
-const clam = () => {
-  const [X, Y] = [360, 700];
-  const at = (t, r) => [X + r * 1.04 * Math.cos(t), Y - r * Math.sin(t)].map(f);
-  const turn = (i) => Math.PI * (0.02 + (0.96 * i) / 7);
-  const lobes = (r) =>
-    `M${X + 60} ${Y + 30}L${at(turn(0), r)}` +
-    list(7, (i) => `Q${at(turn(i + 0.5), r * 1.2)} ${at(turn(i + 1), r)}`).join('') +
-    `L${X - 60} ${Y + 30}Z`;
-  return (
-    piece(lobes(362), '#d98f9c') +
-    piece(lobes(326), '#f8dcd8') +
-    plain(`${lobes(250)}`, '#fff4ea', 0.8) +
-    lines(list(6, (i) => `M${X} ${Y}L${at(turn(i + 1), 350)}`).join(''), '#e2aeb0', 7) +
-    lines(lobes(326), ink, 4) +
-    piece(`M64 726Q70 640 360 650Q650 640 656 726Z`, '#b96a78') +
-    piece(disc(X, 560, 62), '#fffdf6') +
-    `<path d="${disc(X + 6, 568, 50)}" fill="#ffeede"/><path d="${disc(X - 20, 536, 15, 11)}" fill="#fff"/>`
-  );
-};
-const clamBar = () => {
-  const rim = `M64 712${list(8, (i) => `Q${101 + i * 74} ${i % 2 ? 682 : 744} ${138 + i * 74} 712`).join('')}`;
-  return (
-    '<ellipse cx="350" cy="860" rx="270" ry="24" fill="#1d1208" opacity=".3"/>' +
-    piece(`${rim}Q640 868 360 868Q80 868 64 712Z`, '#e59aa2') +
-    lines(
-      list(7, (i) => `M${138 + i * 74} 722Q${249 + i * 37} 800 ${279 + i * 27} 860`).join(''),
-      '#b96a78',
-      6,
-    ) +
-    rod(rim, '#fff0e6', 11)
-  );
-};
+// --- The six ----------------------------------------------------------------------------------------------
 
-// It rang once. Since then its mouth stands open over the guests.
-const bell = () => {
-  const bronze = '#6fa08c';
-  const body =
-    'M206 236Q250 200 294 236Q372 262 380 372Q388 470 446 540V566Q250 616 54 566V540Q112 470 120 372Q128 262 206 236Z';
-  return (
-    rod('M250 130V214', '#8a5a3c', 20) +
-    piece('M214 250Q214 190 250 190Q286 190 286 250Z', darker(bronze, 0.2)) +
-    piece(body, bronze) +
-    plain(
-      'M294 236Q372 262 380 372Q388 470 446 540V566Q400 580 340 586Q360 470 330 372Q322 280 294 236Z',
-      darker(bronze, 0.28),
-    ) +
-    `<path d="M158 300Q140 340 144 400Q140 470 104 530" stroke="#c4e0c8" stroke-width="14" fill="none" stroke-linecap="round"/>` +
-    lines(
-      'M126 340Q250 374 374 340M122 364Q250 398 378 364M82 508Q250 560 418 508',
-      darker(bronze, 0.45),
-      5,
-    ) +
-    [170, 250, 330]
-      .map((x) => piece(`M${x - 18} ${444 - Math.abs(x - 250) * 0.12}q18 -34 36 0q-18 30 -36 0Z`, '#d9b24e'))
-      .join('') +
-    lines(body, ink, 5) +
-    piece('M54 562Q250 612 446 562Q250 640 54 562Z', '#2f4a44')
-  );
-};
-
-// The ridge of the next house came up to the window; it has the right height.
-const ridge = ({ id }) => {
-  const clip = id();
-  const row = (y, i) => {
-    const tiles = list(11, (j) => `M${-40 + j * 46 + (i % 2) * 23} ${y}v20q23 26 46 0v-20Z`);
-    return piece(tiles.join(''), i % 2 ? '#8a5648' : '#a0685a');
-  };
-  return (
-    plain('M-20 858H474L446 878H-20Z', '#1d1208', 0.3) +
-    `<clipPath id="${clip}"><path d="M-20 690H430L478 862H-20Z"/></clipPath><g clip-path="url(#${clip})">` +
-    [828, 796, 764, 732, 700].map(row).join('') +
-    '</g>' +
-    lines('M430 700L478 862', ink, 5) +
-    rod('M-20 698H436', '#b87a68', 24) +
-    lines(list(7, (i) => `M${30 + i * 64} 687v22`).join(''), '#7a4a3e', 5)
-  );
-};
-
-// What was the floor is the ceiling, and nobody has taken down the tables.
-const tables = ({ up }) => {
-  const table = (x, y, s, c) =>
-    `<g transform="translate(${x} ${y}) scale(${s})">` +
-    piece('M-84 -260h18l10 262h-22ZM84 -260h-18l-10 262h22Z', darker(c, 0.2)) +
-    rod('M-72 -96H72', darker(c, 0.1), 10) +
-    piece('M-132 0Q0 -34 132 0V20Q0 62 -132 20Z', darker(c, 0.14)) +
-    piece('M-132 20Q0 -14 132 20Q0 62 -132 20Z', lighter(c, 0.3)) +
-    '</g>';
-  const stool = (x, y, c) =>
-    piece(`M${x - 30} ${y - 240}h13l4 242h-15ZM${x + 30} ${y - 240}h-13l-4 242h15Z`, darker(c, 0.25)) +
-    piece(`M${x - 48} ${y}Q${x} ${y - 14} ${x + 48} ${y}v14Q${x} ${y + 32} ${x - 48} ${y + 14}Z`, c);
-  return (
-    stool(54, 330, '#a4623f') +
-    table(196, 350, 1, '#b0774a') +
-    stool(352, 304, '#a4623f') +
-    table(544, 366, 1.1, '#b0774a') +
-    up({ icon: 'beer-mug', sticker: 2.2, turn: 180 }, 500, 384, 62) +
-    up({ icon: 'steaming-bowl', sticker: 2.2, turn: 180 }, 196, 370, 60)
-  );
-};
-
-// --- The nine ---------------------------------------------------------------------------------------------
-
-// `lamp` is the flame from which the light comes; `front` lies in the near corner, in the place of a keg.
+// `lamp` is the flame from which the light comes.
 export const taverns = {
   fre: {
     lamp: [352, 516],
@@ -439,7 +337,7 @@ export const taverns = {
       room.shelf(572, 632, 230, room.stock.slice(5, 9)) +
       boat(room) +
       room.lamp(436) +
-      room.counter([[300, 852], [612, 852], [740, 920]]),
+      room.counter([[300, 826], [612, 826], [740, 894]]),
   },
   wld: {
     lamp: [468, 390],
@@ -449,17 +347,17 @@ export const taverns = {
       tree() +
       hollow(room) +
       room.lamp(214) +
-      room.counter([[-20, 800], [40, 838], [120, 860], [220, 868], [330, 860], [420, 834], [470, 800]]) +
+      room.counter([[-20, 780], [40, 806], [120, 824], [220, 832], [330, 826], [420, 804], [470, 774]]) +
       room.on(room.keg, 680, 850, 130),
   },
   god: {
-    lamp: [630, 396],
+    lamp: [592, 396],
     draw: (room) =>
       room.pane(292, 340, 120, 170) +
       organ() +
       doorway(room, 640, 500, 92, { icon: 'amphora' }, '#f6d98a') +
       room.lamp() +
-      room.counter([[20, 852], [560, 852]]) +
+      room.counter([[20, 826], [560, 826]]) +
       keys(60, 520),
   },
   ice: {
@@ -469,7 +367,7 @@ export const taverns = {
       room.shelf(600, 626, 200, room.stock.slice(0, 4)) +
       stove(room) +
       drying(room) +
-      room.counter([[390, 850], [610, 850], [750, 950]]),
+      room.counter([[390, 826], [610, 826], [750, 926]]),
   },
   jpn: {
     lamp: [540, 400],
@@ -489,21 +387,5 @@ export const taverns = {
       room.lamp(330) +
       prow() +
       room.on(room.keg, 100, 850, 130),
-    front: { glyph: 'anchor', colour: '#8f8a84', sticker: 4, turn: 20 },
-  },
-  reef: { lamp: [360, 560], draw: (room) => clam() + clamBar() + room.on(room.keg, 690, 850, 130) },
-  roof: {
-    lamp: [480, 420],
-    draw: (room) => room.pane(600, 460, 180, 170) + dial(610, 350, 50) + bell() + room.lamp() + ridge(room),
-  },
-  hull: {
-    lamp: [392, 500],
-    draw: (room) =>
-      room.pane(190, 470, 250, 130) +
-      room.shelf(580, 610, 230, room.stock.slice(0, 5)) +
-      tables(room) +
-      room.lamp() +
-      room.counter([[330, 852], [740, 852]]),
-    front: { draw: 'gun', look: 'cannon_3' },
   },
 };

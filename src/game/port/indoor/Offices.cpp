@@ -109,11 +109,12 @@ void KeldPalaceIndoor::Furnish_() {
   Nation_ = KeldPortMain::me->portData->Nation;
   GovernorId = NatoinGovernDic.Get(Nation_);
   static const Dic<std::string, std::pair<std::string, std::string>> halls{
-      {"npc001", {"_ice", "_hood-gray_fur-blue"}},
-      {"npc002", {"_jpn", "_bun-black_mail-red"}},
-      {"npc003", {"_god", "_hood-white_mail-gold"}}};
-  const auto& [hall, uniform] = halls.Get(GovernorId, {"", "_cap-blue_mail-blue"});
-  object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/palace" + hall);
+      {"npc001", {"palace_ice", "_hood-gray_fur-blue"}},
+      {"npc002", {"palace_jpn", "_bun-black_mail-red"}},
+      {"npc003", {"palace_god", "_hood-white_mail-gold"}},
+      {"npc004", {"office_reef", "_fish-blue_scale-blue"}}};
+  const auto& [hall, uniform] = halls.Get(GovernorId, {"palace", "_cap-blue_mail-blue"});
+  object()->Find<Picture>("room")->SetSprite("Sprite/Port/Indoor/" + hall);
   HangArms(*object(), KeldFactionTools::GetFactoinIcon(Nation_));
   object()->Find<Dressed>("guard0")->Wear("soldier" + uniform);
   object()->Find<Dressed>("guard1")->Wear("fat" + uniform);
