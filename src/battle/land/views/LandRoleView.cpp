@@ -156,14 +156,14 @@ void LandRoleView::LateUpdate() {
   if (std::exchange(blush_, blush_ - Time::Delta()) > Pale && blush_ <= Pale) Tint_({1, 1, 1, 1});
 }
 
-// And how far, at most 1: quickly back, slowly upright again. His clip turns him too, in each frame or only
+// Quickly back, slowly upright again; answers how far, at most 1. His clip turns him too, in each frame or
 // once.
 float LandRoleView::LeanBack_() {
   constexpr float Seconds = 0.5f, Degrees = 18;
   if (sinceBlow_ >= Steady) return 0;
   sinceBlow_ += Time::Delta();
   const float way = std::min(1.0f, sinceBlow_ / Seconds),
-              far = std::sin(std::numbers::pi_v<float> * std::sqrt(way));
+              far = std::sin(std::numbers::pi_v<float> * way * (2 - way));
   if (!torso_) return far;
   if (torso_->LocalTurn() != leant_) upright_ = torso_->LocalTurn();
   torso_->SetLocalTurn(upright_ - far * Degrees);
