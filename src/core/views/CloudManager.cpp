@@ -85,7 +85,7 @@ void CloudWeight::Start() {
 }
 
 void CloudWeight::LateUpdate() {
-  constexpr float Near = 0.8f, Far = 2.4f, Thin = 0.12f;
+  constexpr float Near = 1.3f, Far = 2.4f, Thin = 0.12f;
   const float apart = Distance(GetPos(), Camera::Main()->object()->Pos());
   for (Picture* part : white_) part->SetAlpha(std::clamp((apart - Near) / (Far - Near), Thin, 1.0f));
 }
