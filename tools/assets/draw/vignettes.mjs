@@ -149,7 +149,7 @@ function won(w, h, { id, element }) {
       put(w * 0.172 + 22, level - 94, 0.84, pants, 6) +
       '</g>' +
       lit(
-        cheer(0.405, 0.78, 9, 'soldier_cap-red_shirt-white', -8) +
+        cheer(0.352, 0.78, 9, 'soldier_cap-red_shirt-white', -8) +
           cheer(0.7, 0.8, 6, 'soldier_beard-brown_shirt-red', 10) +
           cheer(
             0.505,
@@ -169,7 +169,7 @@ function won(w, h, { id, element }) {
           ),
         { id, light, from: [0, -1], dark: 0.1 },
       ) +
-      put(w * 0.4, h * 0.17, 0.74, cap('#3f7fb5'), -24) +
+      put(w * 0.43, h * 0.2, 0.74, cap('#3f7fb5'), -24) +
       put(w * 0.5, h * 0.09, 0.7, hat('#4a3a5a'), 18) +
       put(w * 0.745, h * 0.15, 0.72, cap('#c43b2f'), 32) +
       put(w * 0.885, deck + 9, 0.98, chest(id)) +
