@@ -189,7 +189,7 @@ function* spritesOf(file, asked, complain) {
     const sprite = {
       path: key,
       recipe: { ...data.like, ...recipeOf(value) },
-      group: String(value?.group ?? group),
+      group: String(value?.group ?? group).replace('{id}', path.basename(key)),
       line: line('sprites', key),
       single: true,
     };
