@@ -1178,6 +1178,48 @@ function rumours(w, h, { id, element }) {
   );
 }
 
+// Something drifts by. Two have seen it at the same time.
+function swell(w, h, { id, element }) {
+  const level = h * 0.5;
+  return (
+    openSky('day', w, level, id, 'swell', [0.74, 0.6]) +
+    openWater('day', w, level, h, id, 'swell', 0.74) +
+    `<g transform="translate(74 ${f(level + 106)}) scale(-.94 .94)">${posed('soldier_cap-red_shirt-white', { lean: -8, armL: [-74, -10], armR: [-58, -22] }, element)}</g>` +
+    strokes(`M78 ${f(level + 42)}L186 ${f(level + 22)}`, ink, 8) +
+    strokes(`M78 ${f(level + 42)}L186 ${f(level + 22)}`, '#c98f56', 4.6) +
+    strokes(`M186 ${f(level + 22)}l14 -3q9 4 4 14q-7 5 -12 -1`, ink, 7) +
+    strokes(`M186 ${f(level + 22)}l14 -3q9 4 4 14q-7 5 -12 -1`, '#cfd8dc', 3.4) +
+    inked(
+      [
+        {
+          d: `M-9 ${f(level + 62)}Q80 ${f(level + 64)} 148 ${f(level + 54)}Q138 ${f(level + 150)} 92 ${h + 9}H-9Z`,
+          fill: '#a9713f',
+        },
+        {
+          d: `M-9 ${f(level + 52)}Q80 ${f(level + 56)} 154 ${f(level + 44)}V${f(level + 57)}Q80 ${f(level + 69)} -9 ${f(level + 66)}Z`,
+          fill: '#dca566',
+        },
+      ],
+      2.6,
+    ) +
+    strokes(
+      `M0 ${f(level + 102)}Q70 ${f(level + 106)} 136 ${f(level + 96)}M0 ${f(level + 146)}Q60 ${f(level + 150)} 118 ${f(level + 142)}`,
+      '#7a4d2b',
+      2.4,
+    ) +
+    put(
+      w * 0.86,
+      level + 60,
+      1,
+      inked([{ d: 'M-34 10Q-38 -46 -4 -54Q32 -56 36 10Z', fill: '#8a94a4' }], 2.6) +
+        `<path d="${disc(-18, -30, 4.4, 5.4)}${disc(6, -31, 4.4, 5.4)}" fill="${ink}"/><path d="${disc(-9, -17, 12, 8)}" fill="#c4ccd4"/><path d="M-14 -23h10l-5 6Z" fill="${ink}"/>` +
+        strokes('M-20 -16h-14M-20 -12l-13 4M3 -16h14M3 -12l13 4', ink, 1.6),
+    ) +
+    strokes(`M${f(w * 0.86 - 58)} ${f(level + 68)}q14 -7 28 0t28 0t28 0t28 0`, '#f4ffff', 3.6) +
+    `<ellipse cx="${f(w * 0.86)}" cy="${f(level + 72)}" rx="70" ry="11" fill="none" stroke="#f4ffff" stroke-width="2" stroke-opacity=".5"/>`
+  );
+}
+
 const stories = {
   won,
   lost,
@@ -1193,6 +1235,7 @@ const stories = {
   guns,
   finds,
   rumours,
+  swell,
 };
 
 export const drawings = {
