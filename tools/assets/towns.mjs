@@ -70,7 +70,8 @@ function water(plan, land) {
 const stand = (path, sprite, [x, y], size) =>
   `/body/${path}: {at: ${at([x, y + size * 0.42])}, picture: {sprite: Sprite/Port/${sprite}, ` +
   `size: ${n(size)}, order: ${order(y)}}}`;
-// Trees among the houses; on a capital's pavement, wares too.
+// Trees among the houses; on a capital's pavement, wares too. On hulls lie wares among lanterns, and kelp grows
+// between them.
 function plant(plan, land) {
   const random = chance(`trees of ${plan.name}${land}`);
   const [w, h] = plan.size;
@@ -84,32 +85,22 @@ function plant(plan, land) {
   }
   const [keeper] = plan.spots;
   const hidesSign = ([x, y]) => Math.abs(x - keeper[0]) < 1.1 && y < keeper[1] && y > keeper[1] - 2.3;
-  // On hulls lie wares among lanterns, and kelp grows between them.
-  if (plan.hulls) {
-    return places
-      .filter((p) => !hidesSign(p))
-      .map((p, i) => {
-        if (!plan.hulls.some((hull) => isAboard(p, hull))) return stand(`Trees/t${i}`, 'Tree/kelp', p, 1.3);
-        return i % 3
-          ? stand(`Trees/t${i}`, `Prop/${random.of(['barrel', 'crate', 'barrel', 'logs'])}`, p, 0.8)
-          : stand(`Trees/t${i}`, 'Tree/lantern', p, 1.5);
-      });
-  }
-  if (plan.tree) {
-    return places
-      .map((p, i) =>
-        i
-          ? stand(`Trees/t${i}`, `Tree/${random.of(kinds)}`, p, random.from(1.25, 1.75))
-          : stand('Trees/oldest', `Tree/old-${land}`, p, 2.5),
-      )
-      .filter((_, i) => !hidesSign(places[i]));
-  }
+  const thing = (p, i) => {
+    if (plan.hulls) {
+      if (!plan.hulls.some((hull) => isAboard(p, hull))) return ['Tree/kelp', 1.3];
+      return i % 3
+        ? [`Prop/${random.of(['barrel', 'crate', 'barrel', 'logs'])}`, 0.8]
+        : ['Tree/lantern', 1.5];
+    }
+    if (p === plan.tree) return [`Tree/old-${land}`, 2.5];
+    if (plan.paved && i % 2) return [`Prop/${random.of(['stall', 'stall', 'cart'])}`, 1.3];
+    return [`Tree/${random.of(kinds)}`, random.from(1.25, 1.75)];
+  };
   return places
-    .map((p, i) =>
-      plan.paved && i % 2
-        ? stand(`Trees/t${i}`, `Prop/${random.of(['stall', 'stall', 'cart'])}`, p, 1.3)
-        : stand(`Trees/t${i}`, `Tree/${random.of(kinds)}`, p, random.from(1.25, 1.75)),
-    )
+    .map((p, i) => {
+      const [sprite, size] = thing(p, i);
+      return stand(`Trees/t${i}`, sprite, p, size);
+    })
     .filter(
       (_, i) => !hidesSign(places[i]) && !(plan.paved && Math.abs(places[i][0] - plan.landmark[0]) < 0.9),
     );

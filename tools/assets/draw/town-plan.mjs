@@ -12,8 +12,8 @@ const old = (a, b) => [cell(a, b)[0] - 13.5, cell(a, b)[1] + 0.4]; // the home p
 
 // `coast` runs from edge to edge with the land on its left. `plots`: the middle of a building's foot. `roads`
 // lead out of town. `quay`: its edge, and how far it reaches inland. `homes`: how many houses there are
-// besides; `wanted`: where some must stand. `tree`: the oldest one. `hulls`: the middle of each, half its length and width, and where the
-// bow points: 1 to the right.
+// besides; `wanted`: where some must stand. `tree`: the oldest one. `hulls`: the middle of each, half its length
+// and width, and where the bow points: 1 to the right.
 const layouts = {
   home: {
     grid: old,
