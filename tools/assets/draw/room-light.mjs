@@ -35,7 +35,7 @@ const sunlit = ({ x, y, a, b, round, glass = Array(4).fill('#ffeeb8') }) => {
 };
 
 // Laid over a finished room. `panes` are its windows.
-export function light({ lamp: [x, y], glow = '#ffb04a', panes, night, id }) {
+export function light({ lamp: [x, y], panes, night, id }) {
   const [warm, cool, dusk, soft, halo] = [id(), id(), id(), id(), id()];
   const day = night ? [] : panes;
   const sun = day.map(sunlit);
@@ -43,7 +43,7 @@ export function light({ lamp: [x, y], glow = '#ffb04a', panes, night, id }) {
   return (
     fade(warm, '#fff1d2', [[0, 1], [0.4, 0.8], [0.75, 0.25], [1, 0]]) +
     fade(cool, '#f4f8f4', [[0, 0.9], [0.5, 0.5], [1, 0]]) +
-    fade(halo, glow, [[0, 0.6], [0.3, 0.26], [1, 0]]) +
+    fade(halo, '#ffb04a', [[0, 0.6], [0.3, 0.26], [1, 0]]) +
     `<radialGradient id="${dusk}" gradientUnits="userSpaceOnUse" cx="${w / 2}" cy="${h * 0.5}" r="${h * 0.6}">` +
     `<stop offset=".45" stop-color="#2c1a2c" stop-opacity="0"/>` +
     `<stop offset="1" stop-color="#2c1a2c" stop-opacity="${night ? 0.75 : 0.58}"/></radialGradient>` +

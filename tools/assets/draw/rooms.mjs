@@ -1,5 +1,5 @@
 // Insides of port buildings: a wall with what belongs there, and a floor to stand on.
-import { chance, darker, f, ink, inked, poly } from './kit.mjs';
+import { chance, f, ink, inked } from './kit.mjs';
 import { floor, h, lands, piece, plain, w } from './room-lands.mjs';
 import { light, shadow } from './room-light.mjs';
 import { court } from './courts.mjs';

@@ -210,12 +210,12 @@ const stove = ({ on }) => {
     ) +
     plain('M158 750Q160 714 182 698Q200 672 206 700Q222 720 218 750Z', '#ffe08a') +
     piece('M8 420Q190 376 372 420V448Q190 408 8 448Z', '#3f78a6') +
-    on({ icon: 'cat', sticker: 2.4 }, 306, 408, 88) +
+    on({ icon: 'cat', sticker: 2.4 }, 306, 417, 88) +
     lines('M238 290Q470 360 720 276', ink, 4)
   );
 };
 const drying = ({ up }) =>
-  [['socks', 404, 318, 74], ['fish', 476, 322, 66], ['gloves', 548, 316, 70], ['scarf', 632, 304, 80]]
+  [['socks', 398, 309, 74], ['fish', 464, 304, 66], ['gloves', 528, 307, 70], ['scarf', 596, 297, 80]]
     .map(([icon, x, y, s]) => up({ icon, sticker: 2.2 }, x, y, s))
     .join('');
 
