@@ -3,7 +3,7 @@
 import { chance, disc, f, ink, inked, lighter } from './kit.mjs';
 import { trees } from './nature.mjs';
 import { afloat, framed, openShore, openSky, openWater } from './open-sea.mjs';
-import { glow, lit, posed, put, strokes } from './vignettes.mjs';
+import { glow, lit, posed, put, strokes } from './staging.mjs';
 
 const W = 560;
 const repeat = (count, draw) => Array.from({ length: count }, (_, i) => draw(i)).join('');
