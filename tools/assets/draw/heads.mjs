@@ -168,8 +168,6 @@ export const onEyes = (svg, skull) => kept(svg, skull, eyeLevel, eyeLevel);
 // The face set's drawing on a head of this shape: `behind` lies below it, `under` below eyes and mouth, and
 // `over` above the hair.
 const layer = '<g transform="translate(-161 -83)">';
-const lips = [315, 505];
-const lowLips = [315, 560]; // where some sad mouths are drawn
 export function onHead(
   face,
   { skull, ears, nose, skin, teeth = '#fff', behind = '', under = '', over = '' },
@@ -182,19 +180,17 @@ export function onHead(
       const [tx, ty] = shape(skulls[skull], ears ?? 1)([x - 161, y - 83]);
       return [tx + 161, ty + 83];
     });
-  const isLow = Number(mouth.match(/ d="[Mm][\d.]+ ([\d.]+)/)[1]) > 600;
-  const from = isLow ? lowLips : lips;
-  const [mx, my] = shape(skulls[skull], 1)(from);
+  const isLow = /^[^M]*M[\d.]+ 6\d\d/.test(mouth); // as some sad ones are
+  const lips = [315, isLow ? 560 : 505];
+  const [mx, my] = shape(skulls[skull], 1)(lips);
+  const lower = isLow || nose === 'none' ? 0 : 12;
   return (
     bent(behind) +
     '<g fill="none">' +
     bent(ball.slice(ball.indexOf('<path')) + under) +
     onEyes(layer + eyes, skull) +
     onEyes(layer + brows, skull) +
-    kept(layer + mouth.replaceAll('#fff', teeth), skull, from, [
-      mx,
-      my + (nose === 'none' || isLow ? 0 : 12),
-    ]) +
+    kept(layer + mouth.replaceAll('#fff', teeth), skull, lips, [mx, my + lower]) +
     moved(marks) +
     onEyes(noses[nose](skin), skull) +
     onEyes(layer + glasses, skull) +
