@@ -46,7 +46,7 @@ for (const name of names) {
   const { land, sheet, village } = plan;
   const people = village ? 0.7 : 0.8;
   const house = (kind) => `Sprite/Port/Building/${land}/${kind}`;
-  const [heart, high] = village ? ['lighthouse', 1.9] : hearts[land];
+  const [heart, high] = village ? ['lighthouse', 1.7] : hearts[land];
   const sea = Math.max(...plan.coast.map(([, y]) => y)) + sheet.top;
   const goods = (village ? ['Wharf'] : ['Wharf', 'Market', 'Workshop'])
     .map((kind, i) => [
