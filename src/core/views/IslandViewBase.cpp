@@ -49,11 +49,11 @@ Vector2 HarbourViewBase::BerthAt(Vector2 port, Vector2 approach) {
   return inLane;
 }
 
-void HarbourViewBase::ShowInHarbour(ViewObjBase& ship, const std::vector<Vector2>& way) {
+void HarbourViewBase::ShowInHarbour(ShipViewObj& ship, const std::vector<Vector2>& way) {
   constexpr float Small = 0.52f, Harbour = 1.25f, Offing = 3;
   const float off = std::min(Distance(ship.GetPos(), way.front()), Distance(ship.GetPos(), way.back()));
   const float t = std::clamp((off - Harbour) / (Offing - Harbour), 0.0f, 1.0f);
-  ship.object()->SetLocalScale(Small + (1 - Small) * t);
+  ship.object()->SetLocalScale(Small + (ship.UsualSize - Small) * t);
 }
 
 void HarbourViewBase::Show_(bool visible) {

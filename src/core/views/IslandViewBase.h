@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "core/views/ViewObjBase.h"
+#include "core/views/ShipViewObj.h"
 
 // The houses of a port or village with their name, hidden until somebody has found them.
 class HarbourViewBase : public ViewObjBase {
@@ -17,7 +17,7 @@ class HarbourViewBase : public ViewObjBase {
   // the way into it.
   static Vector2 BerthAt(Vector2 port, Vector2 approach);
   // Houses are small against a ship: she is drawn smaller near either end of her way, and hides none of them.
-  static void ShowInHarbour(ViewObjBase& ship, const std::vector<Vector2>& way);
+  static void ShowInHarbour(ShipViewObj& ship, const std::vector<Vector2>& way);
 
  protected:
   void Place_(Vector2 pos, const std::string& name, bool visible);

@@ -39,6 +39,7 @@ void ShipViewObj::Init(const std::string& shipName, const Rect& mRect, ShipFacti
   Anim = object()->Get<Animator>();
   if (Object* body = object()->FindOptional("body")) Renderer = body->Get<Picture>();
   myFaction = faction;
+  UsualSize = object()->LocalScale().x;
   ShipName = shipName;
   InitSprites_();
   if (faction == ShipFaction::MyShip || faction == ShipFaction::Friend) object()->SetTag("MyShip");

@@ -46,6 +46,7 @@ class ShipViewObj : public ViewObjBase {
   ShakeMod shakeMod = ShakeMod::Peace;
   Vector2 CurDir{1, 0};
   float ShipSpeed = 0;  // units a step
+  float UsualSize = 1;  // of her template
   ShipFaction myFaction = ShipFaction::MyShip;
   bool IsMoving = false;
   Rect MoveRect;
