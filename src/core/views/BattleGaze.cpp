@@ -8,7 +8,8 @@
 #include "engine/ui/Canvas.h"
 
 static constexpr float UpperBar = 150, LowerBar = 216;  // screen units
-static constexpr Vector2 Hull{0.6f, 0.5f};              // half of it
+static constexpr float Buttons = 300;                   // the captains' reach so high
+static constexpr Vector2 Hull{0.85f, 0.6f};             // half of it
 static constexpr float Masts = 1.2f;                    // and the bars over them
 static constexpr float Fastest = 8;                     // that a ship sails in a second
 
@@ -96,7 +97,7 @@ void BattleGaze::Frame_(Vector2 ship, std::vector<Seen> others, float nearest, f
   constexpr float Slack = 0.3f;
   const auto places = [&](float size, float slack) {
     const float above = size * (1 - UpperBar / height * 2) - Hull.y - Masts + slack;
-    const float below = size * (1 - LowerBar / height * 2) - Hull.y + slack;
+    const float below = size * (1 - Buttons / height * 2) - Hull.y + slack;
     const float aside = size * wide - Hull.x + slack;
     return Rect{ship.x - aside, ship.y - above, 2 * aside, above + below};
   };
