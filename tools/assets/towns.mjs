@@ -199,7 +199,7 @@ for (const [name, people] of Object.entries(lands)) {
       `KeldSeaport_${name}_S${numbered(i)}`,
       dressed(plan, land, ['kid', 'granny', 'cat']),
       '/VillageHeadHouse/house: {at: [0, 1.6], ' +
-        `picture: {sprite: Sprite/Port/Building/${land}/houses, size: 3.8}}`,
+        `picture: {sprite: Sprite/Port/Building/${land}/chief, size: 3.8}}`,
       mouth(land, planOf(plan).plots.hole),
     ),
   );

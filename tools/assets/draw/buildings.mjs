@@ -3,6 +3,7 @@
 import { chance, darker, disc, f, fail, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { homeLamp, hung, landmarks, portals } from './landmarks.mjs';
 import { climates, rock, trees } from './nature.mjs';
+import { trades } from './trades.mjs';
 
 export const styles = {
   fre: {
@@ -469,38 +470,72 @@ const awnings = {
 // What the buildings of a port are made of. 100 units wide, the foot at 92.
 const plans = {
   house: () => [[50, 90, 52, 30, { door: -0.18, windows: [[0.22, 0.55]], chimney: true }]],
-  cottage: (s) => [[50, 90, 44, 26, { door: true, roof: humble[s] ?? 'gable', colour: styles[s].second }]],
-  houses: (s) => [
-    [30, 80, 36, 28, { windows: two, colour: styles[s].second }],
-    [68, 84, 40, 30, { door: 0.2, windows: [[-0.2, 0.5]], chimney: true }],
-    [44, 92, 38, 24, { door: true }],
-  ],
-  tavern: () => [
-    [34, 88, 34, 30, { windows: two, pane: 7, lit: lamplight }],
-    [60, 91, 50, 36, {
+  cottage: (s) => [
+    [50, 90, 44, 26, {
       door: true,
-      windows: [[-0.3, 0.68], [0.3, 0.68], [-0.3, 0.28], [0.3, 0.28]],
-      pane: 6.5,
-      lit: lamplight,
-      chimney: true,
+      wall: mix(styles[s].wall, '#fff1dc', 0.4),
+      roof: humble[s] ?? 'gable',
+      colour: styles[s].second,
     }],
   ],
+  houses: (s) => [
+    [30, 80, 36, 28, { windows: two, wall: mix(styles[s].wall, '#d9826a', 0.3), colour: styles[s].second }],
+    [68, 84, 40, 30, { door: 0.2, windows: [[-0.2, 0.5]], chimney: true }],
+    [44, 92, 38, 24, { door: true, wall: mix(styles[s].wall, '#9fc4bd', 0.35) }],
+  ],
+  tavern: (s) => [
+    ['chimney', 85, 80, 50, styles[s].base],
+    [25, 87, 34, 22, { windows: two, pane: 7, lit: lamplight, up: 12, colour: styles[s].second }],
+    ['vessel', 21, 55, s],
+    [62, 91, 52, 31, {
+      door: true,
+      wall: mix(styles[s].wall, '#e08a4a', 0.3),
+      windows: [[-0.32, 0.52], [0.32, 0.52]],
+      pane: 9,
+      lit: lamplight,
+      up: 21,
+    }],
+    ['table', 19, 95],
+  ],
   market: (s) => [
+    ['banner', 11, 62, 42, s],
+    ['banner', 81, 62, 42, s],
     [50, 72, 70, 20, { plain: true, windows: [[-0.36, 0.5], [-0.12, 0.5], [0.12, 0.5], [0.36, 0.5]] }],
     ['stall', 28, 92, awnings[s]?.[0] ?? '#c43b2f'],
     ['stall', 72, 92, awnings[s]?.[1] ?? '#3f8fb5'],
     ['barrel', 50, 93],
   ],
-  shipyard: () => [
-    [66, 82, 50, 32, { gate: '#4a2f1b', door: true, windows: [[-0.32, 0.5], [0.32, 0.5]] }],
-    ['frame', 34, 92],
-    ['logs', 82, 93],
+  // A sail loft, and a ship before it.
+  shipyard: (s) => [
+    [68, 86, 42, 49, { gate: '#4a2f1b', door: 0.2, wall: mix(styles[s].wall, '#a9713f', 0.45), up: 18 }],
+    ['canvas', 69, 43, 30, 22, s],
+    ['stocks', 36, 93],
+    ['logs', 80, 95],
   ],
-  wharf: () => [
+  wharf: (s) => [
     ['jetty', 50, 94],
-    [38, 78, 40, 26, { door: true, windows: [[0.3, 0.55]] }],
-    ['crane', 76, 84],
+    [34, 80, 50, 22, {
+      door: 0.24,
+      wall: mix(styles[s].wall, '#6fa3ad', 0.4),
+      up: 17,
+      colour: styles[s].second,
+    }],
+    ['net', 26, 60, 25, 13],
+    ['hoist', 77, 84],
     ['barrel', 62, 86],
+    ['crate', 12, 86],
+  ],
+  // Where everything is written down.
+  archive: (s) => [
+    [74, 88, 38, 26, { door: 0.27, up: 14, colour: styles[s].second }],
+    [40, 91, 36, 50, { up: 19 }],
+    ['shelves', 40, 88, 24, 40],
+    ['quill', 70, 95, s],
+  ],
+  chief: (s) => [
+    [50, 91, 60, 30, { door: true, windows: [[-0.32, 0.5], [0.32, 0.5]], pane: 9, up: 4, lit: lamplight }],
+    ['ridge', 50, 64, 74, s, styles[s]],
+    ['steps', 50, 95, 26, styles[s].base],
   ],
   office: (s) =>
     s === 'hull'
@@ -513,29 +548,33 @@ const plans = {
             flag: '#c43b2f',
           }],
         ],
+  // Half of it looks at books, the other half at the stars.
   college: (s) => [
-    [24, 90, 26, 30, { windows: [[0, 0.6]] }],
-    [76, 90, 26, 30, { windows: [[0, 0.6]] }],
-    [50, 91, 34, 42, {
-      door: true,
-      windows: [[0, 0.74]],
-      roof: finest[s] ?? 'cone',
-      colour: styles[s].second,
-      flag: '#3f8fb5',
+    [32, 89, 50, 30, {
+      door: -0.06,
+      windows: [[-0.34, 0.55], [0.22, 0.55]],
+      pane: 8,
+      up: 18,
+      colour: styles[s].roof,
     }],
+    ['telescope', 74, 36],
+    [72, 91, 32, 46, { windows: [[0, 0.7], [0, 0.32]], pane: 8, roof: 'dome', colour: styles[s].second }],
+    ['globe', 88, 95],
   ],
   governor: (s) => [
-    [50, 86, 76, 36, {
-      windows: [[-0.38, 0.62], [-0.22, 0.62], [0.22, 0.62], [0.38, 0.62], [-0.38, 0.26], [0.38, 0.26]],
-      pane: 6.5,
-    }],
-    [50, 91, 30, 50, {
+    [50, 64, 20, 26, { roof: finest[s] ?? 'cone', up: 13, colour: styles[s].second, flag: '#ffb52e' }],
+    ['banner', 13, 56, 34, s],
+    ['banner', 82, 56, 34, s],
+    [50, 86, 82, 30, { windows: [[-0.4, 0.5], [-0.28, 0.5], [0.28, 0.5], [0.4, 0.5]], pane: 8, up: 14 }],
+    [50, 90, 40, 32, {
+      columns: 4,
       door: true,
-      windows: [[0, 0.68]],
-      roof: finest[s] ?? 'gable',
+      roof: 'gable',
+      up: 17,
+      plain: true,
       colour: styles[s].second,
-      flag: '#ffb52e',
     }],
+    ['steps', 50, 95, 46, styles[s].base],
   ],
   palace: (s) => [
     [18, 88, 20, 46, { windows: [[0, 0.7]], roof: finest[s] ?? 'cone', flag: '#c43b2f' }],
@@ -1104,7 +1143,7 @@ function construct(kind, style) {
     svg: made
       .map((part) =>
         typeof part[0] === 'string'
-          ? (props[part[0]] ?? hung[part[0]])(...part.slice(1))
+          ? (props[part[0]] ?? hung[part[0]] ?? trades[part[0]])(...part.slice(1))
           : block(style, part),
       )
       .join(''),
