@@ -1,9 +1,11 @@
 // The ground of a town or village of the first mode, with its woods and its wall. The sea is left open for
 // living water.
+import { styles } from './buildings.mjs';
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { climates, cobbles, lamps, meadow, rock, trees, worn } from './nature.mjs';
 import { planOf } from './seaport-plans.mjs';
 import { bloom, paving } from './towns.mjs';
+import { banks, belongings, depth, yards } from './yards.mjs';
 
 // What the parts of one ground are drawn with. `at` leads from the world to the picture, `unit` is a unit's
 // pixels, and `share` is a village's part of all that lies about in a town.
@@ -25,6 +27,8 @@ function easel(name, w) {
     stone,
     road: plan.large ? mix(paving[plan.land], stone, 0.45) : paving[plan.land],
     share: plan.village ? 0.3 : 1,
+    lit: [], // where lamps stand
+    taken: [], // and what belongs to the houses
     at,
     line,
     stroke: (points, colour, wide, more = 'stroke-linecap="round"') =>
@@ -39,7 +43,8 @@ function easel(name, w) {
 const moved = (points, dy) => points.map(([x, y]) => [x, y + dy]);
 
 // Shallows, surf, beach and grass.
-function land({ name, plan, tones, random, unit, share, line, stroke, oval, anywhere }, w) {
+function land(e, w) {
+  const { name, plan, tones, random, unit, share, line, stroke, oval, anywhere } = e;
   const { left, right, top } = plan.sheet;
   const shore = plan.coast.map(([x, y], i) => [x, y + Math.sin(i * 0.5) * 0.06]);
   const above = (fill) =>
@@ -66,6 +71,7 @@ function land({ name, plan, tones, random, unit, share, line, stroke, oval, anyw
     above(meadow(tones).fill) +
     `<clipPath id="land${name}">${above('#000')}</clipPath><g clip-path="url(#land${name})">` +
     patches.join('') +
+    depth(e) +
     (tones.cobbles
       ? `<g transform="translate(${f(w / 2)} ${f(w / 2)})">` +
         `${cobbles(w, w, 7000 * share, unit * 0.24, tones.grass, random)}</g>`
@@ -286,16 +292,22 @@ function quay(e) {
 
 // --- What stands behind everything that moves: [y, its SVG] each ------------------------------------
 
-const woods = ({ plan, random, unit, at }) =>
-  plan.trees.map(({ kind, at: p, size }) => [
-    p[1],
-    trees[kind](
-      ...at(p),
-      size * unit,
-      chance(random()),
-      kind === 'bush' && plan.land === 'ice' ? '#dfeef2' : undefined,
-    ),
-  ]);
+const woods = ({ plan, random, unit, taken, at }) =>
+  plan.trees
+    .filter((tree) =>
+      taken.every(
+        ([x, y]) => Math.abs(tree.at[0] - x) > 0.95 || tree.at[1] > y + 0.4 || tree.at[1] < y - 1.8,
+      ),
+    )
+    .map(({ kind, at: p, size }) => [
+      p[1],
+      trees[kind](
+        ...at(p),
+        size * unit,
+        chance(random()),
+        kind === 'bush' && plan.land === 'ice' ? '#dfeef2' : undefined,
+      ),
+    ]);
 
 const rocks = ({ plan, tones, random, unit, share, at, anywhere }) =>
   Array.from({ length: 50 * share }, (_, i) => {
@@ -305,8 +317,7 @@ const rocks = ({ plan, tones, random, unit, share, at, anywhere }) =>
   }).flat();
 
 // Lamps stand beyond the streets, so that nobody walks behind one.
-function lights({ plan, unit, random, at }) {
-  const lit = [];
+function lights({ plan, unit, random, at, lit }) {
   for (const [x, y] of plan.paved) {
     const p = [x, y + 0.95];
     if (!lit.some(([a, b]) => Math.hypot(a - p[0], b - p[1]) < 3) && plan.isFree(p, 0.2, 0.8)) lit.push(p);
@@ -350,18 +361,25 @@ function seaport({ plan: name }, w) {
   const { plan, random, at, anywhere } = e;
   const ground = [
     land(e, w),
+    banks(e),
     fields(e),
-    plan.city ? pavement(e) : '',
+    plan.city ? pavement(e) : yards(e),
     streets(e),
     plan.river.length ? river(e) : '',
     ...plan.piers.map((ends) => pier(e, ...ends)),
     plan.quay ? quay(e) : '',
   ];
-  for (let i = 0; i < (plan.village ? 300 : 420); i++) {
-    const p = anywhere();
-    if (plan.isFree(p, 0.1, 0.2)) ground.push(bloom(...at(p), i, random, plan.land));
+  // Grass and flowers grow in groups.
+  for (let i = 0; i < (plan.village ? 60 : 110); i++) {
+    const [x, y] = anywhere();
+    for (let n = random.from(2, 7); n > 0; n--) {
+      const p = [x + random.from(-0.7, 0.7), y + random.from(-0.3, 0.3)];
+      if (plan.isFree(p, 0.1, 0.2)) ground.push(bloom(...at(p), i, random, plan.land));
+    }
   }
-  const things = [...woods(e), ...rocks(e), ...wall(e), ...lights(e)].sort((a, b) => b[0] - a[0]);
+  const things = [...lights(e), ...belongings(e, styles), ...woods(e), ...rocks(e), ...wall(e)].sort(
+    (a, b) => b[0] - a[0],
+  );
   return [...ground, ...things.map(([, thing]) => thing)].join('');
 }
 

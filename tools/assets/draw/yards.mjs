@@ -1,0 +1,239 @@
+// What people leave about their houses: trodden yards, washing, nets, fences and boats drawn up the beach; and the
+// banks over which a town climbs from its shore. `e` is the easel of the ground (seaports.mjs).
+import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
+import { sails } from './trades.mjs';
+
+const line = (d, colour, wide, more = '') =>
+  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide)}" stroke-linecap="round" ` +
+  `stroke-linejoin="round" ${more}/>`;
+const bar = (d, colour, wide) => line(d, ink, wide + 4) + line(d, colour, wide);
+const put = ([x, y], s, svg) => `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})">${svg}</g>`;
+const shadow = (wide) => `<ellipse cx="7" cy="1" rx="${wide}" ry="5" fill="#1d2a10" opacity=".22"/>`;
+
+// 60 pixels a unit, the foot at 0, 0.
+const things = {
+  washing: (random) => {
+    const cloths = ['#fffdf4', '#c8563f', '#f2dca8', '#5f9fc4', '#e9a13a'];
+    const first = Math.floor(random() * 5);
+    return (
+      shadow(46) +
+      bar('M-42 0V-50M42 0V-50', '#a9713f', 4) +
+      line('M-42 -47Q0 -38 42 -47', ink, 2.4) +
+      inked(
+        [
+          { d: 'M-33 -45h17v26h-17Z', fill: cloths[first] },
+          { d: 'M-11 -42h6l3 4l3 -4h6l4 6l-5 4v14h-16v-14l-5 -4Z', fill: cloths[(first + 1) % 5] },
+          { d: 'M15 -42l17 -2v18l-17 2Z', fill: cloths[(first + 2) % 5] },
+        ],
+        2,
+      )
+    );
+  },
+  nets: () => {
+    const mesh = Array.from(
+      { length: 8 },
+      (_, i) => `M${-34 + i * 10} -42l-14 30M${-44 + i * 10} -42l14 30`,
+    ).join('');
+    return (
+      shadow(44) +
+      bar('M-40 0V-48M40 0V-48M-46 -43H46', '#a9713f', 4) +
+      '<path d="M-34 -42H34Q36 -20 30 -12Q0 -4 -30 -12Q-36 -20 -34 -42Z" fill="#2f6f78" opacity=".3"/>' +
+      line(mesh, '#f4fbf0', 1.6, 'opacity=".9"') +
+      inked(
+        [-26, -9, 9, 26].map((x, i) => ({
+          d: disc(x, i % 3 ? -7 : -11, 4.4),
+          fill: i % 2 ? '#fff6e0' : '#d9433a',
+        })),
+        1.8,
+      )
+    );
+  },
+  fence: (_, { paint }) =>
+    shadow(50) +
+    bar('M-46 -10H46M-46 -21H46', paint, 3) +
+    bar([-44, -22, 0, 22, 44].map((x) => `M${x} 0V-28`).join(''), lighter(paint, 0.15), 4.6),
+  // Cabbages behind stones
+  patch: (random, { soil }) =>
+    `<ellipse cx="0" cy="-8" rx="46" ry="17" fill="${soil}" stroke="${darker(soil, 0.35)}" stroke-width="3.4"/>` +
+    [[-28, -12], [-9, -15], [11, -15], [29, -12], [-20, -1], [0, -2], [20, -1]]
+      .map(([x, y]) =>
+        random() < 0.15
+          ? ''
+          : inked([{ d: disc(x, y - 3, 8, 6), fill: '#8fc25a' }], 1.8) +
+            `<path d="${disc(x - 2, y - 5, 4, 2.6)}" fill="#c4e08a"/>`,
+      )
+      .join(''),
+  wood: () =>
+    shadow(34) +
+    inked(
+      [[-22, 0], [-7, 0], [8, 0], [23, 0], [-14, -13], [1, -13], [16, -13], [-6, -26], [9, -26]].map(
+        ([x, y]) => ({ d: disc(x, y - 7, 7.4), fill: '#d9a86a' }),
+      ),
+      2,
+    ) +
+    [[-22, 0], [-7, 0], [8, 0], [23, 0], [-14, -13], [1, -13], [16, -13], [-6, -26], [9, -26]]
+      .map(
+        ([x, y]) =>
+          `<circle cx="${x}" cy="${y - 7}" r="3.4" fill="none" stroke="#9a6a3c" stroke-width="1.8"/>`,
+      )
+      .join(''),
+  hay: () =>
+    shadow(28) +
+    inked([{ d: 'M-26 0Q-28 -34 0 -44Q28 -34 26 0Z', fill: '#e6c257' }], 2.2) +
+    line('M-14 -6Q-14 -26 -4 -38M0 -4V-36M14 -6Q14 -26 5 -38', '#b98f34', 2.2) +
+    bar('M22 0L34 -44', '#a9713f', 2.6),
+  // Drawn up the beach, her oars inside.
+  boat: (_, { paint, second }) =>
+    '<ellipse cx="10" cy="3" rx="62" ry="10" fill="#5a4424" opacity=".28"/>' +
+    bar('M-34 6L-22 -14M30 6L20 -12', '#8a6243', 4) +
+    inked(
+      [
+        { d: 'M-62 -26Q0 -8 62 -30Q52 4 26 6H-26Q-50 4 -62 -26Z', fill: paint },
+        { d: 'M-62 -26Q0 -44 62 -30Q0 -8 -62 -26Z', fill: '#7a4d2b' },
+      ],
+      2.4,
+    ) +
+    line('M-56 -15Q0 3 56 -18', second, 4.4) +
+    bar('M-20 -33L-16 -19M16 -33L20 -19', '#d9a86a', 5) +
+    bar('M-40 -24L48 -44', '#e0b878', 3),
+};
+
+// A yard before each door, worn by everybody who comes and goes.
+export function yards({ plan, road, tones, unit, random, at }) {
+  const floor = mix(road, tones.grass, 0.36);
+  const blot = ([x, y], half) => {
+    const [px, py] = at([x, y - 0.08]);
+    const points = Array.from({ length: 11 }, (_, i) => {
+      const a = (i * Math.PI * 2) / 11;
+      const r = random.from(0.88, 1.14);
+      return [px + Math.cos(a) * half * unit * r, py + Math.sin(a) * half * 0.36 * unit * r];
+    });
+    return smooth(points);
+  };
+  const all = plan.standing
+    .filter(({ half }) => half > 0.7)
+    .map(({ at: p, half }) => blot(p, Math.min(half, 2) + 0.45))
+    .join('');
+  const soft = `stroke="${floor}" stroke-width="${f(unit * 0.3)}" stroke-linejoin="round"`;
+  const edge = `stroke="${darker(floor, 0.16)}" stroke-width="${f(unit * 0.42)}" stroke-linejoin="round"`;
+  return `<path d="${all}" fill="${floor}" ${edge}/><path d="${all}" fill="${floor}" ${soft}/>`;
+}
+
+// Wherever nothing stands in its way the meadow drops a step, with its shade below.
+export function banks({ plan, tones, unit, random, at }) {
+  const earth = mix(tones.cliff, tones.grass, 0.25);
+  const { left, right, bottom, top } = plan.sheet;
+  const runs = [];
+  for (let base = bottom + 1.5; base < top; base += plan.village ? 1.9 : 2.3) {
+    const bend = random.from(0, 6);
+    let run = [];
+    for (let x = left; x <= right + 0.2; x += 0.2) {
+      const p = [x, base + Math.sin(x * 0.55 + bend) * 0.4];
+      const open = x <= right && plan.isFree([p[0], p[1] - 0.5], 0.15, 0.7);
+      if (open) run.push(p);
+      if (open && run.length < 44) continue;
+      if (run.length > 11) runs.push(run);
+      run = [];
+    }
+  }
+  return runs
+    .map((run) => {
+      const drop = (deep) =>
+        run.map(([x, y], i) => [
+          x,
+          y - deep * Math.sin((Math.min(1, i / 7, (run.length - 1 - i) / 7) * Math.PI) / 2),
+        ]);
+      const face = (deep) => poly([...run, ...drop(deep).reverse()].map(at));
+      const crest = `M${run.map((p) => at(p).map(f).join(' ')).join('L')}`;
+      const cracks = run
+        .filter((_, i) => i % 4 === 2 && i > 2 && i < run.length - 3)
+        .map((p) => `M${at(p).map(f).join(' ')}l${f(unit * 0.03)} ${f(unit * 0.2)}`)
+        .join('');
+      return (
+        `<path d="${face(0.72)}" fill="#1d2a10" opacity=".2"/>` +
+        `<path d="${face(0.36)}" fill="${earth}" stroke="${darker(earth, 0.35)}" stroke-width="3" stroke-linejoin="round"/>` +
+        line(cracks, darker(earth, 0.25), 3) +
+        line(crest, darker(tones.grass, 0.25), 9) +
+        line(crest, lighter(tones.grass, 0.3), 5)
+      );
+    })
+    .join('');
+}
+
+// [y, its SVG] of everything that lies about, each beside the house to which it belongs; `taken` then tells
+// where.
+export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) {
+  const random = chance(`yards of ${name}`);
+  const { roof, beam } = styles[plan.land];
+  const colours = { paint: mix(beam, '#c98f56', 0.5), soil: mix(tones.cliff, '#8a5a33', 0.4) };
+  const out = [];
+  const place = (kind, p, half, high, size = 1) => {
+    const near = ([x, y], wide, below, above) =>
+      Math.abs(x - p[0]) < wide && y > p[1] - below && y < p[1] + above;
+    if (
+      !plan.isFree(p, half * size, high * size) ||
+      taken.some((other) => near(other, 1.7, 0.9, 0.9)) ||
+      lit.some((lamp) => near(lamp, 0.9, 1.3, 0.3))
+    ) {
+      return;
+    }
+    taken.push(p);
+    out.push([p[1], put(at(p), (unit / 60) * size, things[kind](random, colours))]);
+  };
+  const size = plan.village ? 0.85 : 1;
+  const homes = plan.standing.filter(({ half }) => half > 0.7);
+  for (const {
+    at: [x, y],
+    half,
+  } of homes) {
+    const low = plan.coast.reduce((best, p) => (Math.abs(p[0] - x) < Math.abs(best[0] - x) ? p : best))[1];
+    const kinds =
+      y - low < 5
+        ? ['nets', 'washing', 'nets', 'wood']
+        : ['washing', 'patch', 'fence', 'wood', 'hay', 'patch'];
+    const beside = [0.15, 1.1].flatMap((dy) => [[half + 0.9, dy], [-half - 0.9, dy]]);
+    // Signs hang behind the large ones.
+    for (const [dx, dy] of half > 1.7 ? beside : [...beside, [0.4, 2.6]]) {
+      if (random() < 0.75) place(random.of(kinds), [x + dx, y + dy], 0.62, 0.75, size);
+    }
+  }
+  // Boats lie on the sand, clear of piers and walls.
+  const beach = plan.coast.filter(
+    ([x]) =>
+      !(plan.quay && x > plan.quay[0] - 1.5 && x < plan.quay[1] + 1.5) &&
+      plan.piers.every((pier) => pier.every(([px]) => Math.abs(px - x) > 1.7)),
+  );
+  let last = -99;
+  beach.forEach(([x, y], i) => {
+    const next = beach[i + 1] ?? [x, y];
+    const berth = [x, y + 0.62];
+    if (
+      x - last < 5 ||
+      Math.abs(next[1] - y) > 0.12 ||
+      plan.paved.some((p) => Math.hypot(p[0] - berth[0], p[1] - berth[1]) < 1.15) ||
+      plan.standing.some((one) => Math.abs(one.at[0] - x) < one.half + 1 && Math.abs(one.at[1] - y) < 1.5)
+    )
+      return;
+    last = x + random.from(0, 1.5);
+    const dress = { paint: i % 2 ? sails[plan.land] : roof, second: '#fff1cf' };
+    out.push([berth[1], put(at(berth), (unit / 60) * size, things.boat(random, dress))]);
+  });
+  return out;
+}
+
+// The further from the middle, the deeper the woods.
+export function depth({ plan, tones, at, unit }) {
+  const { left, right, top } = plan.sheet;
+  const dark = mix(tones.grass, '#1f4a3a', tones.snow ? 0.25 : 0.55);
+  const [x0, y0] = at([left, top]);
+  const [x1, y1] = at([right, plan.sheet.bottom]);
+  const wide = unit * (plan.village ? 2.6 : 5);
+  const band = (id, vector, box) =>
+    `<linearGradient id="${id}" ${vector}><stop stop-color="${dark}" stop-opacity=".62"/>` +
+    `<stop offset="1" stop-color="${dark}" stop-opacity="0"/></linearGradient><path d="${box}" fill="url(#${id})"/>`;
+  return (
+    band('west', 'x2="1" y2="0"', `M${f(x0)} ${f(y0)}h${f(wide)}V${f(y1)}H${f(x0)}Z`) +
+    band('east', 'x1="1" x2="0" y2="0"', `M${f(x1 - wide)} ${f(y0)}h${f(wide)}V${f(y1)}h${f(-wide)}Z`) +
+    band('north', 'x2="0" y2="1"', `M${f(x0)} ${f(y0)}H${f(x1)}v${f(wide)}H${f(x0)}Z`)
+  );
+}
