@@ -5,7 +5,7 @@ import { chance, darker, disc, f, ink, inked, lighter, mix, poly } from './kit.m
 import { climates, cobbles, lamps, meadow, rock, trees, worn } from './nature.mjs';
 import { planOf } from './seaport-plans.mjs';
 import { bloom, paving } from './towns.mjs';
-import { banks, belongings, depth, yards } from './yards.mjs';
+import { banks, belongings, depth, terraces, wares, yards } from './yards.mjs';
 
 // What the parts of one ground are drawn with. `at` leads from the world to the picture, `unit` is a unit's
 // pixels, and `share` is a village's part of all that lies about in a town.
@@ -274,6 +274,12 @@ function quay(e) {
         2.6,
       );
     });
+  const goods = edge
+    .filter(
+      ([x], i) =>
+        i % 9 === 7 && i < edge.length - 8 && plan.piers.every(([foot]) => Math.abs(foot[0] - x) > 1.1),
+    )
+    .map(([x, y], i) => wares(e, [x, y + 0.5], i));
   // The piers begin on it.
   const heads = plan.piers.map(([foot, end]) =>
     decking(e, [foot, [0, 1].map((i) => foot[i] + (end[i] - foot[i]) * 0.36)], 1.1),
@@ -286,7 +292,8 @@ function quay(e) {
     stroke(moved(edge, 0.3).slice(3, -3), joint, 0.5, 'stroke-dasharray="3 60"') +
     stroke(moved(edge, 0.85).slice(5, -5), joint, 0.5, 'stroke-dasharray="3 60" stroke-dashoffset="30"') +
     bollards.join('') +
-    heads.join('')
+    heads.join('') +
+    goods.join('')
   );
 }
 
@@ -309,10 +316,11 @@ const woods = ({ plan, random, unit, taken, at }) =>
       ),
     ]);
 
-const rocks = ({ plan, tones, random, unit, share, at, anywhere }) =>
+const rocks = ({ plan, tones, random, unit, share, taken, at, anywhere }) =>
   Array.from({ length: 50 * share }, (_, i) => {
     const p = anywhere();
-    if (!plan.isFree(p, 0.3, 0.5)) return [];
+    const lies = taken.some(([x, y]) => Math.abs(x - p[0]) < 1.2 && Math.abs(y - p[1]) < 0.9);
+    if (lies || !plan.isFree(p, 0.3, 0.5)) return [];
     return [[p[1], rock(...at(p), unit * random.from(0.3, 0.55), chance(i), tones.stone, tones.snow)]];
   }).flat();
 
@@ -363,14 +371,14 @@ function seaport({ plan: name }, w) {
     land(e, w),
     banks(e),
     fields(e),
-    plan.city ? pavement(e) : yards(e),
+    plan.city ? pavement(e) : yards(e) + terraces(e),
     streets(e),
     plan.river.length ? river(e) : '',
     ...plan.piers.map((ends) => pier(e, ...ends)),
     plan.quay ? quay(e) : '',
   ];
   // Grass and flowers grow in groups.
-  for (let i = 0; i < (plan.village ? 60 : 110); i++) {
+  for (let i = 0; i < (plan.village ? 110 : 240); i++) {
     const [x, y] = anywhere();
     for (let n = random.from(2, 7); n > 0; n--) {
       const p = [x + random.from(-0.7, 0.7), y + random.from(-0.3, 0.3)];

@@ -82,6 +82,36 @@ const things = {
     inked([{ d: 'M-26 0Q-28 -34 0 -44Q28 -34 26 0Z', fill: '#e6c257' }], 2.2) +
     line('M-14 -6Q-14 -26 -4 -38M0 -4V-36M14 -6Q14 -26 5 -38', '#b98f34', 2.2) +
     bar('M22 0L34 -44', '#a9713f', 2.6),
+  crates: () =>
+    shadow(30) +
+    inked(
+      [
+        { d: 'M-26 0v-24h25v24Z', fill: '#d9a05a' },
+        { d: 'M2 0v-19h21v19Z', fill: '#c98f4a' },
+        { d: 'M-20 -24v-18h19v18Z', fill: '#c98f4a' },
+      ],
+      2.4,
+    ) +
+    line('M-23 -4L-4 -20M5 -3L20 -16M-17 -27L-4 -39', '#8a5a33', 2.4),
+  coil: () =>
+    shadow(20) +
+    [[0, 17], [-5, 15], [-10, 12]]
+      .map(
+        ([y, r]) =>
+          `<ellipse cx="0" cy="${y - 3}" rx="${r}" ry="${f(r * 0.42)}" fill="#e2c48a" stroke="${ink}" stroke-width="2.6"/>`,
+      )
+      .join('') +
+    '<ellipse cx="0" cy="-13" rx="5" ry="2.2" fill="#6a4a33"/>',
+  basket: () =>
+    shadow(22) +
+    inked(
+      [
+        { d: 'M-12 -16q2 -12 9 -9l6 -5l1 8q8 0 6 8Z', fill: '#9fc3d4' },
+        { d: 'M-20 -17H20L14 0H-14Z', fill: '#c98f4a' },
+      ],
+      2.4,
+    ) +
+    line('M-17 -11H17M-15 -5H15', '#8a5a33', 2),
   // Drawn up the beach, her oars inside.
   boat: (_, { paint, second }) =>
     '<ellipse cx="10" cy="3" rx="62" ry="10" fill="#5a4424" opacity=".28"/>' +
@@ -119,9 +149,31 @@ export function yards({ plan, road, tones, unit, random, at }) {
   return `<path d="${all}" fill="${floor}" ${edge}/><path d="${all}" fill="${floor}" ${soft}/>`;
 }
 
-// Wherever nothing stands in its way the meadow drops a step, with its shade below.
-export function banks({ plan, tones, unit, random, at }) {
-  const earth = mix(tones.cliff, tones.grass, 0.25);
+// Where the ground drops a step: `run` is its crest, and below lies its shade.
+function ledge({ tones, unit, at }, run, deep, colour, every) {
+  const drop = (by) =>
+    run.map(([x, y], i) => [
+      x,
+      y - by * Math.sin((Math.min(1, i / 6, (run.length - 1 - i) / 6) * Math.PI) / 2),
+    ]);
+  const face = (by) => poly([...run, ...drop(by).reverse()].map(at));
+  const crest = `M${run.map((p) => at(p).map(f).join(' ')).join('L')}`;
+  const joints = run
+    .filter((_, i) => i % every === 2 && i > 2 && i < run.length - 3)
+    .map((p) => `M${at(p).map(f).join(' ')}l${f(unit * 0.02)} ${f(unit * deep * 0.7)}`)
+    .join('');
+  return (
+    `<path d="${face(deep * 2)}" fill="#1d2a10" opacity=".2"/>` +
+    `<path d="${face(deep)}" fill="${colour}" stroke="${darker(colour, 0.4)}" stroke-width="3" stroke-linejoin="round"/>` +
+    line(joints, darker(colour, 0.28), 3) +
+    line(crest, darker(tones.grass, 0.25), 9) +
+    line(crest, lighter(tones.grass, 0.3), 5)
+  );
+}
+
+// Wherever nothing stands in its way the meadow falls towards the sea.
+export function banks(e) {
+  const { plan, tones, random } = e;
   const { left, right, bottom, top } = plan.sheet;
   const runs = [];
   for (let base = bottom + 1.5; base < top; base += plan.village ? 1.9 : 2.3) {
@@ -129,36 +181,38 @@ export function banks({ plan, tones, unit, random, at }) {
     let run = [];
     for (let x = left; x <= right + 0.2; x += 0.2) {
       const p = [x, base + Math.sin(x * 0.55 + bend) * 0.4];
-      const open = x <= right && plan.isFree([p[0], p[1] - 0.5], 0.15, 0.7);
+      const open = x <= right && plan.isFree([p[0], p[1] - 0.5], 0.15, 1.6);
       if (open) run.push(p);
       if (open && run.length < 44) continue;
       if (run.length > 11) runs.push(run);
       run = [];
     }
   }
-  return runs
-    .map((run) => {
-      const drop = (deep) =>
-        run.map(([x, y], i) => [
-          x,
-          y - deep * Math.sin((Math.min(1, i / 7, (run.length - 1 - i) / 7) * Math.PI) / 2),
-        ]);
-      const face = (deep) => poly([...run, ...drop(deep).reverse()].map(at));
-      const crest = `M${run.map((p) => at(p).map(f).join(' ')).join('L')}`;
-      const cracks = run
-        .filter((_, i) => i % 4 === 2 && i > 2 && i < run.length - 3)
-        .map((p) => `M${at(p).map(f).join(' ')}l${f(unit * 0.03)} ${f(unit * 0.2)}`)
-        .join('');
-      return (
-        `<path d="${face(0.72)}" fill="#1d2a10" opacity=".2"/>` +
-        `<path d="${face(0.36)}" fill="${earth}" stroke="${darker(earth, 0.35)}" stroke-width="3" stroke-linejoin="round"/>` +
-        line(cracks, darker(earth, 0.25), 3) +
-        line(crest, darker(tones.grass, 0.25), 9) +
-        line(crest, lighter(tones.grass, 0.3), 5)
-      );
-    })
-    .join('');
+  return runs.map((run) => ledge(e, run, 0.36, mix(tones.cliff, tones.grass, 0.25), 4)).join('');
 }
+
+// A street along the slope rests on a wall.
+export function terraces(e) {
+  const { plan, stone } = e;
+  const runs = [];
+  for (const { points, wide } of plan.streets) {
+    let run = [];
+    points.forEach(([x, y], i) => {
+      const [a, b] = points[i + 1] ?? [x, y];
+      const crest = [x, y - wide / 2 - 0.16];
+      const open = Math.abs(b - y) < Math.abs(a - x) * 0.4 && plan.isFree([x, crest[1] - 0.45], 0.1, 0.4);
+      if (open) run.push(crest);
+      if (open && i < points.length - 1) return;
+      if (run.length > 7) runs.push(run);
+      run = [];
+    });
+  }
+  return runs.map((run) => ledge(e, run, 0.32, mix(stone, '#8a7a62', 0.3), 2)).join('');
+}
+
+// What waits on a quay to be shipped.
+export const wares = ({ at, unit }, p, i) =>
+  put(at(p), unit / 60, things[['crates', 'coil', 'basket'][i % 3]]());
 
 // [y, its SVG] of everything that lies about, each beside the house to which it belongs; `taken` then tells
 // where.
@@ -187,10 +241,9 @@ export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) 
     half,
   } of homes) {
     const low = plan.coast.reduce((best, p) => (Math.abs(p[0] - x) < Math.abs(best[0] - x) ? p : best))[1];
-    const kinds =
-      y - low < 5
-        ? ['nets', 'washing', 'nets', 'wood']
-        : ['washing', 'patch', 'fence', 'wood', 'hay', 'patch'];
+    const inland =
+      plan.land === 'ice' ? ['washing', 'fence', 'wood'] : ['washing', 'patch', 'fence', 'wood', 'hay'];
+    const kinds = y - low < 5 ? ['nets', 'washing', 'nets', 'wood'] : inland;
     const beside = [0.15, 1.1].flatMap((dy) => [[half + 0.9, dy], [-half - 0.9, dy]]);
     // Signs hang behind the large ones.
     for (const [dx, dy] of half > 1.7 ? beside : [...beside, [0.4, 2.6]]) {
