@@ -74,11 +74,9 @@ function won(w, h, { id, element }) {
     (_, i) => `M${f(i * w * 0.075 - 8)} ${f(deck + 3)}l2 9v${f(h)}h7v${f(-h)}l2 -9Z`,
   ).join('');
   const board = (y, deep, fill) => ({ d: `M-9 ${f(y)}H${w + 9}v${deep}H-9Z`, fill });
-  const foe = id();
   return framed(
     openSky('day', w, level, id, 'won', [0.6, 0.7]) +
       openWater('day', w, level, h, id, 'won', 0.6) +
-      `<g id="${foe}">` +
       afloat(
         'day',
         w * 0.17,
@@ -91,9 +89,9 @@ function won(w, h, { id, element }) {
           element({ draw: 'ship', look: 'galleon_pirate', direction: 6, sticker: 1.6 }, 112, 112),
         ),
       ) +
-      strokes(`M${f(w * 0.172)} ${f(level - 44)}V${f(level - 116)}`, ink, 4) +
-      put(w * 0.172 + 22, level - 94, 0.84, pants, 6) +
-      '</g>' +
+      // no higher than a ship's card, which hides all of him or nothing
+      strokes(`M${f(w * 0.172)} ${f(level - 44)}V${f(level - 104)}`, ink, 4) +
+      put(w * 0.172 + 22, level - 82, 0.84, pants, 6) +
       lit(
         cheer(0.352, 0.78, 9, 'soldier_cap-red_shirt-white', -8) +
           cheer(0.7, 0.8, 6, 'soldier_beard-brown_shirt-red', 10) +

@@ -376,7 +376,10 @@ function ground({ climate, land, tones, w, h, shore, grass, bottom, band, rim, s
       [0.5, tones.grass],
       [1, mix(tones.grass, climate === 'ice' ? '#5f7fb0' : '#24405a', 0.42)],
     ]) +
+    // The slabs overlap by two units, where one would see it twice.
+    `<svg x="1" width="${w - 2}" height="${h}" viewBox="1 0 ${w - 2} ${h}">` +
     band(along(w, shore, -26), bottom, tones.shallow, 'fill-opacity=".5"') +
+    '</svg>' +
     rim(along(w, shore, -9), '#f4ffff', 4, 'stroke-dasharray="70 20 26 12" stroke-opacity=".85"') +
     band(along(w, shore), bottom, mix(tones.sand, land.sky[2], 0.3)) +
     band(along(w, grass), bottom, `url(#${lit})`) +
