@@ -3,6 +3,7 @@
 import { chance, disc, f, ink, poly, smooth } from './kit.mjs';
 import { climates } from './nature.mjs';
 import { draughtsman } from './sesame.mjs';
+import { put, strokes } from './staging.mjs';
 
 const sepia = '#6a4424';
 const horizon = 292;
@@ -14,11 +15,6 @@ const down = (id, ...list) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops(list)}</linearGradient>`;
 const across = (id, ...list) => `<linearGradient id="${id}">${stops(list)}</linearGradient>`;
 const halo = (id, ...list) => `<radialGradient id="${id}">${stops(list)}</radialGradient>`;
-const put = (x, y, scale, body, turn = 0) =>
-  `<g transform="translate(${f(x)} ${f(y)}) scale(${+scale.toFixed(3)}) rotate(${turn})">${body}</g>`;
-const strokes = (d, colour, width, more = '') =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
-  `stroke-linejoin="round"${more}/>`;
 
 const stars = (luck, w, low, count) =>
   Array.from({ length: count }, () => {

@@ -1,6 +1,7 @@
 // Sky and sea behind a picture, in one light: it stands low over the water, edges the clouds and lies on the waves.
 import { chance, darker, disc, f, ink, lighter, mix } from './kit.mjs';
 import { climates } from './nature.mjs';
+import { glow } from './staging.mjs';
 
 export const hours = {
   day: {
@@ -39,10 +40,6 @@ const blend = (id, colours) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${colours
     .map((c, i) => `<stop offset="${f(i / (colours.length - 1))}" stop-color="${c}"/>`)
     .join('')}</linearGradient>`;
-const glow = (id, colour, stops) =>
-  `<radialGradient id="${id}">${stops
-    .map(([at, alpha]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
-    .join('')}</radialGradient>`;
 
 // Piled up on a flat foot; the side towards the light is bright.
 function cloud(x, y, s, [shade, lit], sun, luck) {

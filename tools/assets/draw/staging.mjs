@@ -5,6 +5,7 @@ import { drawings as people, skeleton } from './people.mjs';
 
 export const put = (x, y, scale, body, turn = 0) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${+scale.toFixed(3)}) rotate(${turn})">${body}</g>`;
+export const flipped = (body) => `<g transform="scale(-1 1)">${body}</g>`;
 export const strokes = (d, colour, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
   `stroke-linejoin="round"${more}/>`;

@@ -5,6 +5,7 @@ import { floors } from './battlefield.mjs';
 import { drawings as buildings } from './buildings.mjs';
 import { chance, darker, disc, f, inked, lighter, mix } from './kit.mjs';
 import { climates, rock, trees } from './nature.mjs';
+import { strokes } from './staging.mjs';
 
 const lands = {
   fre: {
@@ -134,9 +135,6 @@ const fall = (id, stops) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops
     .map(([at, colour, alpha = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
     .join('')}</linearGradient>`;
-const strokes = (d, colour, width, more = '') =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" ` +
-  `stroke-linejoin="round"${more}/>`;
 
 // Most of it lies under the header: its colours are those of the lower half.
 function sky({ climate }, w, h, { id }) {
