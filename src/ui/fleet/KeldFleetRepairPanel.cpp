@@ -63,7 +63,9 @@ void KeldFleetRepairPanel::InitState_() {
   go_Wood->SetActive(repairType != RepairType::Battle);
   go_Iron->SetActive(repairType == RepairType::Battle);
   go_Silver->SetActive(repairType == RepairType::Battle);
-  ts_Tips->SetActive(repairType == RepairType::Consume);
+  bool isAtSea = repairType == RepairType::Consume;
+  ts_Tips->SetActive(isAtSea);
+  picture_->SetSprite(isAtSea ? "Sprite/KeldSea/Sheet/underway" : "Sprite/KeldSea/Sheet/repair");
 }
 
 void KeldFleetRepairPanel::ShowShips_(const std::vector<int>& shipKeys) {

@@ -70,6 +70,7 @@ class KeldFleetRepairPanel : public KeldPanelBase {
       txt_Wood{this, "root/Stock/Wood/num"}, txt_Iron{this, "root/Stock/Iron/num"},
       txt_Silver{this, "root/Stock/Silver/num"};
   Child<Object> ts_Tips{this, "root/Tips"};
+  Child<Image> picture_{this, "root/mark/scene"};
   Child<Object> ts_ShipRoot{this, "root/Ships/Content"};
   Area consume_{this, "root/All/Consume/Costs", "root/All/Consume/Note"};
   Area res_{this, "root/All/Res/Costs", "root/All/Res/Note"};

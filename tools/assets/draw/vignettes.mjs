@@ -1,7 +1,7 @@
 // Small pictures inside panels, each of which tells its own little story.
 import { chance, disc, f, ink, inked, lighter, mix } from './kit.mjs';
 import { afloat, framed, hours, openSky, openWater } from './open-sea.mjs';
-import { glow, lit, posed, put, strokes, thing } from './staging.mjs';
+import { flipped, glow, lit, posed, put, strokes, thing } from './staging.mjs';
 
 const weaponOf = (kind, element) => element({ draw: 'weapon', kind }, 60, 120);
 const cap = (colour) =>
@@ -237,6 +237,46 @@ const beam = (x, y, tx, ty) =>
   strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, ink, 13) +
   strokes(`M${f(x)} ${f(y)}L${f(tx)} ${f(ty)}`, '#b9804a', 8.4);
 
+// A door, a barrel's lid and a piece of somebody's table.
+const patches = (w) =>
+  put(
+    w * 0.36,
+    58,
+    1.1,
+    inked(
+      [
+        { d: 'M-13 -17H13V17H-13Z', fill: '#5a9a6a' },
+        { d: disc(8, 2, 2.4), fill: '#ffcf4d' },
+      ],
+      2,
+    ) + strokes('M-7 -11H7V-2H-7ZM-7 4H7V12H-7Z', '#3f7a4f', 1.6),
+    -5,
+  ) +
+  put(
+    w * 0.49,
+    66,
+    1.1,
+    inked([{ d: disc(0, 0, 14), fill: '#c98f56' }], 2) + strokes('M-5 -12V12M5 -12V12', '#8a5a33', 2),
+  ) +
+  put(
+    w * 0.62,
+    58,
+    1.1,
+    inked([{ d: 'M-16 -8H16V8H-16Z', fill: '#f2e6cc' }], 2) +
+      '<path d="M-16 -8h8v8h-8ZM0 -8h8v8H0ZM-8 0h8v8h-8ZM8 0h8v8H8Z" fill="#d9503c"/>',
+    8,
+  );
+const hammer = (element, tilt) => ({ holds: put(-16, -48, 0.52, weaponOf('hammer', element)), tilt });
+const carpenter = (element) =>
+  flipped(
+    posed(
+      'soldier_beard-brown_shirt-red',
+      { armL: [-96, -20], armR: [-50, -30] },
+      element,
+      hammer(element, -30),
+    ),
+  );
+
 // A ship in dry dock, mended with what the carpenters had at hand. Panels show more or less of it above and below.
 function dock(w, h, { id, element }, empty) {
   const luck = chance('dock');
@@ -276,56 +316,15 @@ function dock(w, h, { id, element }, empty) {
     element({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2.4 }, 420, 420),
   );
   const worker = (x, y, scale, look, pose, extra) => put(x, y, scale, posed(look, pose, element, extra));
-  const hammer = (turn) => ({
-    holds: put(-16, -48, 0.52, element({ draw: 'weapon', kind: 'hammer' }, 60, 120)),
-    tilt: turn,
-  });
   const busy =
     beam(w * 0.2, floor + 8, w * 0.28, 50) +
     beam(w * 0.76, floor + 8, w * 0.7, 44) +
     ship +
-    // a door, a barrel's lid and a piece of somebody's table
-    put(
-      w * 0.36,
-      58,
-      1.1,
-      inked(
-        [
-          { d: 'M-13 -17H13V17H-13Z', fill: '#5a9a6a' },
-          { d: disc(8, 2, 2.4), fill: '#ffcf4d' },
-        ],
-        2,
-      ) + strokes('M-7 -11H7V-2H-7ZM-7 4H7V12H-7Z', '#3f7a4f', 1.6),
-      -5,
-    ) +
-    put(
-      w * 0.49,
-      66,
-      1.1,
-      inked([{ d: disc(0, 0, 14), fill: '#c98f56' }], 2) + strokes('M-5 -12V12M5 -12V12', '#8a5a33', 2),
-    ) +
-    put(
-      w * 0.62,
-      58,
-      1.1,
-      inked([{ d: 'M-16 -8H16V8H-16Z', fill: '#f2e6cc' }], 2) +
-        '<path d="M-16 -8h8v8h-8ZM0 -8h8v8H0ZM-8 0h8v8h-8ZM8 0h8v8H8Z" fill="#d9503c"/>',
-      8,
-    ) +
+    patches(w) +
     // the scaffold before it
     beam(w * 0.09, floor + 30, w * 0.09, 34) +
     beam(w * 0.27, floor + 30, w * 0.27, 62) +
-    worker(
-      w * 0.17,
-      60,
-      0.62,
-      'soldier_beard-brown_shirt-red',
-      { armL: [-96, -20], armR: [-50, -30] },
-      hammer(-30),
-    ).replace(
-      /^<g transform="translate\(([\d.]+) ([\d.-]+)\) scale\(([\d.]+)\)/,
-      '<g transform="translate($1 $2) scale(-$3 $3)',
-    ) +
+    put(w * 0.17, 60, 0.62, carpenter(element)) +
     plank(w * 0.04, 58, w * 0.27, '#dca566') +
     worker(
       w * 0.82,
@@ -333,7 +332,7 @@ function dock(w, h, { id, element }, empty) {
       0.74,
       'fat_bald-brown_apron-blue',
       { armL: [-84, -24], armR: [20, -70] },
-      hammer(-24),
+      hammer(element, -24),
     ) +
     worker(w * 0.56, floor + 58, 0.64, 'soldier_cap-red_shirt-white', {
       armL: [-70, -50],
@@ -404,6 +403,40 @@ function dock(w, h, { id, element }, empty) {
   );
 }
 
+// The same at sea, from a raft. The cat keeps the last dry barrel.
+function underway(w, h, { id, element }) {
+  const [level, water] = [h / 2 - 20, h / 2 + 92];
+  const ripple = (x, y, half) =>
+    strokes(
+      `M${f(x - half)} ${f(y)}q${f(half / 4)} -6 ${f(half / 2)} 0t${f(half / 2)} 0t${f(half / 2)} 0t${f(half / 2)} 0`,
+      '#dff4f2',
+      3,
+    );
+  return (
+    openSky('day', w, level, id, 'underway', [0.8, 0.76]) +
+    openWater('day', w, level, h, id, 'underway', 0.8) +
+    afloat(
+      'day',
+      w * 0.48,
+      h / 2 - 8,
+      420,
+      put(
+        w * 0.48 - 210,
+        h / 2 - 218,
+        1,
+        element({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2.4 }, 420, 420),
+      ),
+    ) +
+    `<g transform="translate(0 ${f(h / 2)})">${patches(w)}</g>` +
+    put(w * 0.15, water + 8, 0.62, carpenter(element)) +
+    plank(w * 0.04, water + 4, w * 0.24, '#dca566') +
+    ripple(w * 0.16, water + 20, 92) +
+    thing({ icon: 'cat', sticker: 1.4 }, w * 0.86, water - 24, 48, element) +
+    thing({ draw: 'prop', kind: 'barrel' }, w * 0.86, water + 26, 66, element) +
+    ripple(w * 0.86, water + 20, 48)
+  );
+}
+
 // Whoever looks far sees nothing of what is near.
 function lookout(w, h, { id, element }) {
   const level = h * 0.62;
@@ -437,7 +470,12 @@ function lookout(w, h, { id, element }) {
       // the mast, the nest and who stands in it
       strokes(`M${f(x - 6)} -10V${f(h + 10)}`, ink, 19) +
       strokes(`M${f(x - 6)} -10V${f(h + 10)}`, '#b9804a', 13) +
-      `<g transform="translate(${f(x + 12)} ${f(rail + 46)}) scale(-.84 .84)">${posed('short_cap-red_shirt-white', { armL: [-98, -10], armR: [-90, -22] }, element)}</g>` +
+      put(
+        x + 12,
+        rail + 46,
+        0.84,
+        flipped(posed('short_cap-red_shirt-white', { armL: [-98, -10], armR: [-90, -22] }, element)),
+      ) +
       put(
         x + 36,
         rail - 38,
@@ -511,7 +549,12 @@ function adrift(w, h, { id, element }) {
         ' stroke-opacity=".5"',
       ) +
       lit(
-        `<g transform="translate(${f(bx)} ${f(by + 34)}) scale(.92)">${posed('soldier_captain-black_coat-blue', { armL: [-70, -30], armR: [-54, -40] }, element)}</g>`,
+        put(
+          bx,
+          by + 34,
+          0.92,
+          posed('soldier_captain-black_coat-blue', { armL: [-70, -30], armR: [-54, -40] }, element),
+        ),
         { id, light: '#fff4cc', from: [1, -0.5], shade: '#1f2f5c', dark: 0.2 },
       ) +
       thing({ icon: 'cat', sticker: 1.2 }, bx + 4, by - 100, 46, element) +
@@ -872,7 +915,18 @@ function roads(w, h, { id, element }) {
       2.4,
     ) +
     lit(
-      `<g transform="translate(${f(w * 0.22)} ${f(h * 0.84 + 32)}) scale(-.9 .9)">${posed('soldier_beard-gray_shirt-red', { legL: [-78, 74], legR: [-70, 70], armL: [-64, -30], armR: [-50, -40], head: -4 }, element)}</g>`,
+      put(
+        w * 0.22,
+        h * 0.84 + 32,
+        0.9,
+        flipped(
+          posed(
+            'soldier_beard-gray_shirt-red',
+            { legL: [-78, 74], legR: [-70, 70], armL: [-64, -30], armR: [-50, -40], head: -4 },
+            element,
+          ),
+        ),
+      ),
       { id, light: '#ffd08a', from: [1, -0.4], shade: '#4a2f5c', dark: 0.16 },
     ) +
     strokes(`M${f(w * 0.25)} ${f(h * 0.68)}L${f(w * 0.36)} ${f(h * 0.44)}`, '#8a5a38', 4) +
@@ -1036,20 +1090,37 @@ function finds(w, h, { id, element }) {
     ) +
     strokes(`M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`, ink, 11) +
     strokes(`M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`, '#ffdf7a', 7) +
-    strokes(
-      `M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}`,
-      ink,
-      7,
-      ' stroke-dasharray="1.6 12" stroke-linecap="butt"',
-    ).replace(' stroke-linecap="round"', '') +
-    `<g transform="translate(${f(x - 128)} ${f(foot + 10)}) scale(-.92 .92)">${posed('soldier_beard-white_robe-blue', { lean: 4, armL: [-62, -10], armR: [-50, -20] }, element)}</g>` +
+    `<path d="M${f(x - 96)} ${f(foot - 62)}Q${x} ${f(foot - 34)} ${f(x + 96)} ${f(foot - 62)}" fill="none" stroke="${ink}" stroke-width="7" stroke-dasharray="1.6 12"/>` +
+    put(
+      x - 128,
+      foot + 10,
+      0.92,
+      flipped(
+        posed('soldier_beard-white_robe-blue', { lean: 4, armL: [-62, -10], armR: [-50, -20] }, element),
+      ),
+    ) +
     put(
       x + 128,
       foot + 10,
       0.92,
       posed('girl_bun-black_robe-green', { lean: 4, armL: [-62, -10], armR: [-50, -20] }, element),
     ) +
-    `<g transform="translate(${f(w * 0.12)} ${f(foot + 8)}) scale(-.84 .84)">${posed('soldier_hat-black_coat-red', { armL: [-70, -50], armR: [-40, -50], head: -6 }, element, { holds: put(-8, -6, 1, inked([{ d: 'M-16 -12H12V12H-16Z', fill: '#fffaf0' }], 1.8) + strokes('M-11 -5H6M-11 1H6M-11 7H0', '#8a6a4a', 2)) })}</g>` +
+    put(
+      w * 0.12,
+      foot + 8,
+      0.84,
+      flipped(
+        posed('soldier_hat-black_coat-red', { armL: [-70, -50], armR: [-40, -50], head: -6 }, element, {
+          holds: put(
+            -8,
+            -6,
+            1,
+            inked([{ d: 'M-16 -12H12V12H-16Z', fill: '#fffaf0' }], 1.8) +
+              strokes('M-11 -5H6M-11 1H6M-11 7H0', '#8a6a4a', 2),
+          ),
+        }),
+      ),
+    ) +
     thing({ icon: 'lamp' }, w * 0.9, foot + 6, 84, element)
   );
 }
@@ -1128,7 +1199,14 @@ function swell(w, h, { id, element }) {
   return (
     openSky('day', w, level, id, 'swell', [0.74, 0.6]) +
     openWater('day', w, level, h, id, 'swell', 0.74) +
-    `<g transform="translate(74 ${f(level + 106)}) scale(-.94 .94)">${posed('soldier_cap-red_shirt-white', { lean: -8, armL: [-74, -10], armR: [-58, -22] }, element)}</g>` +
+    put(
+      74,
+      level + 106,
+      0.94,
+      flipped(
+        posed('soldier_cap-red_shirt-white', { lean: -8, armL: [-74, -10], armR: [-58, -22] }, element),
+      ),
+    ) +
     strokes(`M78 ${f(level + 42)}L186 ${f(level + 22)}`, ink, 8) +
     strokes(`M78 ${f(level + 42)}L186 ${f(level + 22)}`, '#c98f56', 4.6) +
     strokes(`M186 ${f(level + 22)}l14 -3q9 4 4 14q-7 5 -12 -1`, ink, 7) +
@@ -1168,6 +1246,7 @@ const stories = {
   won,
   lost,
   dock,
+  underway,
   lookout,
   adrift,
   waver,
