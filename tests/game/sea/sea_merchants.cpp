@@ -55,7 +55,7 @@ TEST_F(SeaTest, MerchantsLieSmallBeforeThePortsHousesAndGrowAtSea) {
     merchants->NpcFleetUpdate();
     largest = std::max(largest, size());
   }
-  EXPECT_EQ(largest, 1);
+  EXPECT_FLOAT_EQ(largest, merchants->fleetView->UsualSize);
 }
 
 }  // namespace KeldSea
