@@ -382,7 +382,7 @@ function seaport({ plan: name }, w) {
     const [x, y] = anywhere();
     for (let n = random.from(2, 7); n > 0; n--) {
       const p = [x + random.from(-0.7, 0.7), y + random.from(-0.3, 0.3)];
-      if (plan.isFree(p, 0.1, 0.2)) ground.push(bloom(...at(p), i, random, plan.land));
+      if (plan.isFree(p, 0.1, 0.75)) ground.push(bloom(...at(p), i, random, plan.land));
     }
   }
   const things = [...lights(e), ...belongings(e, styles), ...woods(e), ...rocks(e), ...wall(e)].sort(

@@ -15,7 +15,7 @@ const mug = () =>
   bar('M9 -20Q20 -21 19 -12Q18 -4 9 -5', '#c98f56', 3) +
   inked([{ d: 'M-11 0L-10 -25H10L11 0Z', fill: '#c98f56' }], 1.6) +
   line('M-4 -23V-2M4 -23V-2', '#8a5a33', 1.4) +
-  line('M-10 -6H10M-9.6 -18H9.6', '#ffd766', 2.6) +
+  line('M-10 -6H10M-9.6 -18H9.6', '#ffd34d', 2.6) +
   shade('M5 0V-25H10L11 0Z') +
   foam;
 const vessels = {

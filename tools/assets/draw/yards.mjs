@@ -268,7 +268,7 @@ export function belongings({ plan, tones, unit, at, name, lit, taken }, styles) 
     )
       return;
     last = x + random.from(0, 1.5);
-    const dress = { paint: i % 2 ? sails[plan.land] : roof, second: '#fff1cf' };
+    const dress = { paint: random.of([sails[plan.land], roof, '#c8563f', '#5f9fc4']), second: '#fff1cf' };
     out.push([berth[1], put(at(berth), (unit / 60) * size, things.boat(random, dress))]);
   });
   return out;
