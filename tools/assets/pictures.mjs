@@ -13,7 +13,9 @@ import { readRecipes } from './recipes.mjs';
 
 const workerFile = new URL('./worker.mjs', import.meta.url);
 const here = path.dirname(fileURLToPath(import.meta.url));
-const pixelRules = '1'; // one more whenever worker.mjs or png.mjs makes other pixels from the same SVG
+// With another of these the same SVG may come to other pixels.
+const drawnBy = ['worker.mjs', 'png.mjs', '../../node_modules/@resvg/resvg-js/package.json'];
+const pixelRules = hash(...drawnBy.map((file) => fs.readFileSync(path.join(here, file))));
 
 async function inParallel(jobs, count, fonts) {
   let next = 0;
