@@ -507,7 +507,14 @@ const plans = {
   ],
   // A sail loft, and a ship before it.
   shipyard: (s) => [
-    [68, 86, 42, 49, { gate: '#4a2f1b', door: 0.2, wall: mix(styles[s].wall, '#a9713f', 0.45), up: 18 }],
+    [68, 86, 42, 49, {
+      gate: '#4a2f1b',
+      door: 0.17,
+      windows: [[0.39, 0.3]],
+      pane: 7.5,
+      wall: mix(styles[s].wall, '#a9713f', 0.45),
+      up: 18,
+    }],
     ['canvas', 69, 43, 30, 22, s],
     ['stocks', 36, 93],
     ['logs', 80, 95],
@@ -517,10 +524,12 @@ const plans = {
     [34, 80, 50, 22, {
       door: 0.24,
       wall: mix(styles[s].wall, '#6fa3ad', 0.4),
+      windows: [[0.05, 0.5]],
+      pane: 7.5,
       up: 17,
       colour: styles[s].second,
     }],
-    ['net', 26, 60, 25, 13],
+    ['net', 20, 60, 18, 13],
     ['hoist', 77, 84],
     ['barrel', 62, 86],
     ['crate', 12, 86],
@@ -557,7 +566,7 @@ const plans = {
       up: 18,
       colour: styles[s].roof,
     }],
-    ['telescope', 74, 36],
+    ['telescope', 71, 36],
     [72, 91, 32, 46, { windows: [[0, 0.7], [0, 0.32]], pane: 8, roof: 'dome', colour: styles[s].second }],
     ['globe', 88, 95],
   ],

@@ -1,12 +1,8 @@
 // What tells from afar who works in a house: things too large for their door. On the square of 100 units that
 // buildings are drawn on; `x`, `y` is a thing's foot, `s` the land.
 import { darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
+import { bar, line, shade } from './landmarks.mjs';
 
-const line = (d, colour, wide, more = '') =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${wide}" stroke-linecap="round" ` +
-  `stroke-linejoin="round" ${more}/>`;
-const bar = (d, colour, wide) => line(d, ink, wide + 2.8) + line(d, colour, wide);
-const shade = (d, strength = 0.2) => `<path d="${d}" fill="#2a1a10" opacity="${strength}"/>`;
 const from = (x, y, svg, k = 1) => `<g transform="translate(${f(x)} ${f(y)}) scale(${k})">${svg}</g>`;
 const foam = inked([{ d: `${disc(-7, -25, 5)}${disc(0, -28, 6)}${disc(7, -25, 5)}`, fill: '#fffdf4' }], 1.5);
 

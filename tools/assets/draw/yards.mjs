@@ -1,11 +1,9 @@
 // What people leave about their houses: trodden yards, washing, nets, fences and boats drawn up the beach; and the
 // banks over which a town climbs from its shore. `e` is the easel of the ground (seaports.mjs).
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, smooth } from './kit.mjs';
+import { line } from './landmarks.mjs';
 import { sails } from './trades.mjs';
 
-const line = (d, colour, wide, more = '') =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide)}" stroke-linecap="round" ` +
-  `stroke-linejoin="round" ${more}/>`;
 const bar = (d, colour, wide) => line(d, ink, wide + 4) + line(d, colour, wide);
 const put = ([x, y], s, svg) => `<g transform="translate(${f(x)} ${f(y)}) scale(${f(s)})">${svg}</g>`;
 const shadow = (wide) => `<ellipse cx="7" cy="1" rx="${wide}" ry="5" fill="#1d2a10" opacity=".22"/>`;
