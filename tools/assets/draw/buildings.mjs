@@ -1180,7 +1180,7 @@ function building({ kind, style, sign: icon }, w, h, { fail, element }) {
   const tones = climates[style];
   const body = construct(kind, style);
   const bushes =
-    tones.floor || ['wharf', 'lighthouse', 'site', 'monument', 'flag'].includes(kind)
+    tones.floor || ['wharf', 'chief', 'lighthouse', 'site', 'monument', 'flag'].includes(kind)
       ? ''
       : trees.bush(10, 95, 13, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a') +
         trees.bush(91, 95, 11, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
