@@ -574,7 +574,7 @@ const plans = {
     [50, 64, 20, 26, { roof: finest[s] ?? 'cone', up: 13, colour: styles[s].second, flag: '#ffb52e' }],
     ['banner', 13, 56, 34, s],
     ['banner', 82, 56, 34, s],
-    [50, 86, 82, 30, { windows: [[-0.4, 0.5], [-0.28, 0.5], [0.28, 0.5], [0.4, 0.5]], pane: 8, up: 14 }],
+    [50, 86, 78, 30, { windows: [[-0.4, 0.5], [-0.28, 0.5], [0.28, 0.5], [0.4, 0.5]], pane: 8, up: 14 }],
     [50, 90, 40, 32, {
       columns: 4,
       door: true,
