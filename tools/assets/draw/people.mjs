@@ -285,6 +285,9 @@ const extras = {
   scar: () =>
     '<path d="M470 440L540 540M474 486l34 -16M498 520l34 -16" stroke="#a8503f" stroke-width="10" ' +
     'stroke-linecap="round" fill="none"/>',
+  catscratch: () =>
+    '<path d="M196 452L176 530M226 460L206 544M256 466L238 540" stroke="#a8503f" stroke-width="9" ' +
+    'stroke-linecap="round" fill="none"/>',
   monocle: () =>
     '<circle cx="402" cy="404" r="66" fill="#fff" fill-opacity=".16" stroke="#dfa63a" stroke-width="13"/>' +
     '<path d="M462 436Q530 520 520 612" stroke="#dfa63a" stroke-width="7" fill="none"/>',

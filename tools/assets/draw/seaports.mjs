@@ -231,14 +231,14 @@ function pier(e, foot, tip) {
   };
   const both = (places, low, high) =>
     places.flatMap((t) => [-0.6, 0.6].map((side) => post(t, side, low, high))).join('');
-  const head = [[end[0] - 0.95, end[1]], [end[0] + 0.95, end[1]]];
+  const head = [[end[0], end[1] + 0.43], [end[0], end[1] - 0.43]];
   return (
     `<g transform="rotate(${[turn, ...at(foot)].map(f).join(' ')})">` +
     both([0.4, 0.7, 1], 1, 0) +
     stroke(moved([foot, end], -0.2), ink, 1.26, '') +
-    stroke(moved(head, -0.24), ink, 1, '') +
+    stroke(moved(head, -0.24), ink, 2.06, '') +
     decking(e, [foot, end], 1.1) +
-    decking(e, head, 0.86) +
+    decking(e, head, 1.9) +
     both([0.02, 0.35, 0.68], 0, 0.34) +
     post(1, -0.85, 0, 0.34) +
     post(1, 0.85, 0, 0.34) +
