@@ -41,8 +41,8 @@ const steps = (n, from, to) => Array.from({ length: n }, (_, i) => from + ((to -
 const kinds = {
   // A bank of pale sand with a starfish.
   sand: (luck, w, h) =>
-    soft(around(luck, w / 2, h / 2, w * 0.45, h * 0.4, 11), '#f6ecc0', 0.26) +
-    soft(around(luck, w * 0.48, h * 0.52, w * 0.3, h * 0.27), '#fff4cf', 0.24) +
+    soft(around(luck, w / 2, h / 2, w * 0.35, h * 0.3, 11), '#f6ecc0', 0.26) +
+    soft(around(luck, w * 0.48, h * 0.52, w * 0.24, h * 0.2), '#fff4cf', 0.24) +
     star(...spread(luck, w, h, 0.3), 9, '#f08a5a') +
     (luck() < 0.5 ? star(...spread(luck, w, h, 0.3), 6, '#f2b25c') : ''),
   weed: (luck, w, h) =>
