@@ -1,5 +1,6 @@
 // Scenes of the stories that are seen behind a talk.
 import { chance, darker, disc, f, inked, lighter, mix } from './kit.mjs';
+import { lit } from './staging.mjs';
 
 const thing = (recipe, x, y, s, element) =>
   `<g transform="translate(${f(x - s / 2)} ${f(y - s)})">${element(recipe, s, s)}</g>`;
@@ -47,23 +48,8 @@ function feast(_, w, h, { element, id }) {
 }
 
 // Who stands against the light: dark, with a bright edge where the sun reaches round him.
-function against({ what, shade, light, from, deep, dark }, w, h, { id, element }) {
-  const it = id();
-  const [r, g, b] = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
-  const keep = 1 - dark;
-  const row = (tone, i) =>
-    [0, 1, 2].map((n) => (n === i ? keep * 0.75 : keep * 0.12)).join(' ') +
-    ` 0 ${f(tone * dark * 100) / 100}`;
-  return (
-    `<filter id="${it}" x="-.1" y="-.1" width="1.2" height="1.2" color-interpolation-filters="sRGB">` +
-    `<feColorMatrix in="SourceGraphic" result="dark" values="${row(r, 0)} ${row(g, 1)} ${row(b, 2)} 0 0 0 1 0"/>` +
-    `<feOffset in="SourceAlpha" dx="${from[0] * deep}" dy="${from[1] * deep}" result="away"/>` +
-    '<feComposite in="SourceAlpha" in2="away" operator="out" result="edge"/>' +
-    `<feFlood flood-color="${light}"/><feComposite in2="edge" operator="in" result="rim"/>` +
-    '<feMerge><feMergeNode in="dark"/><feMergeNode in="rim"/></feMerge></filter>' +
-    `<g filter="url(#${it})">${element(what, w, h)}</g>`
-  );
-}
+const against = ({ what, from: [x, y], ...light }, w, h, { id, element }) =>
+  lit(element(what, w, h), { ...light, id, from: [-x, -y], grey: 0.12 });
 
 // Ships from the side, in a box of 100 by 100 whose lower edge is the water.
 const sail = (x, y, wide, high, belly = 6) =>

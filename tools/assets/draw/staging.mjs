@@ -38,15 +38,17 @@ export function posed(look, pose, element, { holds = '', tilt = 0 } = {}) {
     .join('');
 }
 
-// Light from one side on whatever is drawn: a bright edge towards it, and the rest in its colour.
+// Light from one side on whatever is drawn: a bright edge towards it, and the rest in its colour. `grey` is
+// how much each of the three colours takes from the others.
 export function lit(
   body,
-  { id, from = [1, -0.6], deep = 2.4, light = '#fff0b8', shade = '#5a3a5c', dark = 0.25 },
+  { id, from = [1, -0.6], deep = 2.4, light = '#fff0b8', shade = '#5a3a5c', dark = 0.25, grey = 0 },
 ) {
   const it = id();
   const [r, g, b] = [1, 3, 5].map((i) => parseInt(shade.slice(i, i + 2), 16) / 255);
   const row = (tone, i) =>
-    [0, 1, 2].map((n) => (n === i ? (1 - dark).toFixed(2) : 0)).join(' ') + ` 0 ${(tone * dark).toFixed(3)}`;
+    [0, 1, 2].map((n) => ((1 - dark) * (n === i ? 1 - 2 * grey : grey)).toFixed(3)).join(' ') +
+    ` 0 ${(tone * dark).toFixed(3)}`;
   return (
     `<filter id="${it}" x="-.06" y="-.06" width="1.12" height="1.12" color-interpolation-filters="sRGB">` +
     `<feColorMatrix in="SourceGraphic" result="dark" values="${row(r, 0)} ${row(g, 1)} ${row(b, 2)} 0 0 0 1 0"/>` +
