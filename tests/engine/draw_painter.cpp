@@ -73,6 +73,10 @@ TEST_F(PainterTest, ShadeAndLightKeepWhatLiesBelow) {
   } cases[] = {
       {"color: '#8000ff', blend: shade", 0x40, 0, 0x20},
       {"color: '#8000ff80', blend: shade", 0x60, 0x20, 0x20},
+      {"color: '#8000ff', blend: dusk", 0x40, 0, 0x20},
+      {"color: '#8000ff', blend: dusk, /window: {anchor: fill, color: '#402000'}", 0x40, 0x20, 0},
+      {"color: '#808080', blend: dusk, /second: {anchor: fill, color: '#808080', blend: dusk}", 0x38, 0x1c,
+       0x0e},
       {"color: '#402000', blend: light", 0xc0, 0x60, 0x20},
       {"color: '#402000', blend: light, alpha: 0.5", 0xa0, 0x50, 0x20},
   };

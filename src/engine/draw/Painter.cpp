@@ -112,7 +112,20 @@ void Painter::Collect(const Object* only) {
   std::stable_sort(cameras_.begin(), cameras_.end(), [](const Camera* a, const Camera* b) {
     return DrawAccess::Depth(*a) < DrawAccess::Depth(*b);
   });
+  ThinDusk();
   if (!only) ground_ = cameras_.empty() ? Color{0, 0, 0, 1} : DrawAccess::Background(*cameras_[0]);
+}
+
+// Below a window that has opened over another one it shall be no night: the upper dusk is whole, and of those
+// below it little is left.
+void Painter::ThinDusk() {
+  float left = 1;
+  for (auto item = items_.rbegin(); item != items_.rend(); ++item) {
+    if (!item->dusk || item->kind != IsImage) continue;
+    const float dark = static_cast<const Image*>(item->what)->GetColor().a * item->alpha;
+    item->alpha *= left;
+    left *= 1 - 0.75f * dark;
+  }
 }
 
 void Painter::Walk(const Object& object, State state) {
@@ -120,6 +133,7 @@ void Painter::Walk(const Object& object, State state) {
   const Component* drawn[8];
   Kind kinds[8];
   int count = 0;
+  bool dusk = false;
   for (const Component* c : DrawAccess::Components(object)) {
     Kind kind = KindOf(*c);
     if (kind == Other || c->Gone() || !c->Enabled()) continue;
@@ -128,7 +142,9 @@ void Painter::Walk(const Object& object, State state) {
     } else if (kind == IsAside) {
       state.aside += static_cast<const Aside*>(c)->By;
     } else if (kind == IsBlend) {
-      state.blend = static_cast<const Blend*>(c)->Light ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_MUL;
+      const Blend::Kind as = static_cast<const Blend*>(c)->As;
+      dusk = as == Blend::Kind::Dusk;
+      if (!dusk) state.blend = as == Blend::Kind::Light ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_MUL;
     } else if (kind == IsCamera) {
       cameras_.push_back(static_cast<const Camera*>(c));
     } else if (kind == IsGroup) {
@@ -160,10 +176,18 @@ void Painter::Walk(const Object& object, State state) {
 
   for (int i = 0; i < count; ++i) {
     const Component& c = *drawn[i];
-    Item item{state.outer, state.inner, static_cast<int>(items_.size()),
-              &c,          kinds[i],    state.clip,
-              state.space, state.alpha, state.only,
-              state.aside, state.blend};
+    Item item{state.outer,
+              state.inner,
+              static_cast<int>(items_.size()),
+              &c,
+              kinds[i],
+              state.clip,
+              state.space,
+              state.alpha,
+              state.only,
+              state.aside,
+              dusk ? SDL_BLENDMODE_MUL : state.blend,
+              dusk};
     bool element = kinds[i] == IsImage || kinds[i] == IsText;
     if (element ? !state.canvas : false) continue;
     if (!element && state.space == Space::World) {  // keeps its own place in the order, also on a canvas

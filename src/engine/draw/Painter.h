@@ -30,6 +30,7 @@ class Painter {
     const Camera* only;  // of a canvas that lies before one camera
     Vector2 aside;
     SDL_BlendMode blend;
+    bool dusk;
   };
   struct Clip {
     Rect rect;
@@ -47,6 +48,7 @@ class Painter {
   };
 
   void Walk(const Object& object, State state);
+  void ThinDusk();
   static void Hide(const Item& item, Vector2& open);
   int AddClip(const Rect& rect, Space space, int within);
   int MaskOf(const Object& object, int within);

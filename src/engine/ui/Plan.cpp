@@ -64,9 +64,12 @@ Plan::Plan(const Part& part) : name(part.name) {
   if (v.Has("alpha"))
     Before([alpha = v.Number("alpha", 1)](Object& o) { o.Add<AlphaGroup>()->SetAlpha(alpha); });
   if (std::string blend = v.Word("blend"); !blend.empty()) {
-    if (blend != "shade" && blend != "light")
-      v.Raw("blend")->Complain("expected shade or light, not \"" + blend + "\"");
-    Before([light = blend == "light"](Object& o) { o.Add<Blend>()->Light = light; });
+    if (blend != "shade" && blend != "light" && blend != "dusk")
+      v.Raw("blend")->Complain("expected shade, light or dusk, not \"" + blend + "\"");
+    using enum Blend::Kind;
+    Before([as = blend == "light"  ? Light
+                 : blend == "dusk" ? Dusk
+                                   : Shade](Object& o) { o.Add<Blend>()->As = as; });
   }
 
   if (onCanvas || !inWorld) ReadElement(v);
