@@ -34,6 +34,14 @@ static constexpr const char *Pop = "Pop", *FadeIn = "FadeIn", *FadeOut = "FadeOu
 static constexpr float RefreshTime = 0.3f;
 static constexpr int BagSize = 30;  // wallets and policy books
 
+// Values are quiet while there is enough, and so are stores that nothing comes into.
+struct Looks {
+  Color bar, text;
+};
+static constexpr Looks Enough{{0.53f, 0.66f, 0.45f}, {1, 0.95f, 0.82f}},
+    Few{{0.94f, 0.66f, 0.18f}, {1, 0.8f, 0.4f}}, Lacking{{0.88f, 0.32f, 0.25f}, {1, 0.6f, 0.48f}};
+static constexpr Color Yield{0.44f, 0.82f, 0.29f}, NoYield{0.62f, 0.54f, 0.42f};
+
 static std::string Short(int number) {
   return KeldGameUtils::GetSimpleNumStr(number);
 }
@@ -136,12 +144,17 @@ void KeldHeadInfo::SetValue_(const char* item, const std::string& text, float sh
 }
 
 void KeldHeadInfo::SetPair_(const char* item, const PairDataInt& pair) {
-  SetValue_(item, pair.ToString(), pair.GetRealRat());
+  float share = pair.GetRealRat();
+  SetValue_(item, pair.ToString(), share);
+  const Looks& looks = share < 0.25f ? Lacking : share < 0.5f ? Few : Enough;
+  Page_()->Find(item)->Find<Image>("bar")->SetColor(looks.bar);
+  Page_()->Find(item)->Find<Text>("text")->SetColor(looks.text);
 }
 
 void KeldHeadInfo::SetStore_(const char* item, const std::string& matId, int daily) {
   if (auto pair = KeldForceData::Me->MatsDic.Get(matId))
     SetValue_(item, pair->ToString(), pair->GetRealRat(), "+" + Short(daily));
+  Page_()->Find(item)->Find<Text>("add")->SetColor(daily > 0 ? Yield : NoYield);
 }
 
 void KeldHeadInfo::RefreshSail_() {
