@@ -4,6 +4,7 @@
 
 #include "config/GameConfig.h"
 #include "core/tLog.h"
+#include "core/views/Plenty.h"
 #include "engine/ui/Element.h"
 #include "firstmode/records/Calculators.h"
 #include "firstmode/records/WorldData.h"
@@ -28,16 +29,21 @@ void TeamInfoPanel::Init(Object* parent) {
 
 // --- How the fleet is
 
-void TeamInfoPanel::ShowMeasure_(Object& info, const std::string& text, float value, float most) {
+float TeamInfoPanel::ShowMeasure_(Object& info, const std::string& text, float value, float most) {
   info.Find<Text>("Data")->SetText(text);
-  info.Find<Element>("ProgressBar")->SetWidth(most > 0 ? value / most * maxSliderWidth : 0);
+  const float share = most > 0 ? value / most : 0;
+  info.Find<Element>("ProgressBar")->SetWidth(share * maxSliderWidth);
+  return share;
 }
 
 void TeamInfoPanel::Show() {
   if (Instance != this) return;
   const FleetData& fleet = MyFleetData();
   auto count = [](Object& info, int value, int most) {
-    ShowMeasure_(info, ToText(value), static_cast<float>(value), static_cast<float>(most));
+    const Plenty& looks =
+        PlentyOf(ShowMeasure_(info, ToText(value), static_cast<float>(value), static_cast<float>(most)));
+    info.Find<Text>("Data")->SetColor(looks.text);
+    info.Find<Image>("ProgressBar")->SetColor(looks.bar);
   };
   count(*sailors_, fleet.CurSailorNum, fleet.MaxSailorNum);
   CheckLackSailor(fleet);

@@ -3,6 +3,7 @@
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/PairDataInt.h"
+#include "core/views/Plenty.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Animator.h"
@@ -34,12 +35,7 @@ static constexpr const char *Pop = "Pop", *FadeIn = "FadeIn", *FadeOut = "FadeOu
 static constexpr float RefreshTime = 0.3f;
 static constexpr int BagSize = 30;  // wallets and policy books
 
-// Values are quiet while there is enough, and so are stores that nothing comes into.
-struct Looks {
-  Color bar, text;
-};
-static constexpr Looks Enough{{0.53f, 0.66f, 0.45f}, {1, 0.95f, 0.82f}},
-    Few{{0.94f, 0.66f, 0.18f}, {1, 0.8f, 0.4f}}, Lacking{{0.88f, 0.32f, 0.25f}, {1, 0.6f, 0.48f}};
+// Of a store that nothing comes into one need not read the yield.
 static constexpr Color Yield{0.44f, 0.82f, 0.29f}, NoYield{0.62f, 0.54f, 0.42f};
 
 static std::string Short(int number) {
@@ -146,7 +142,7 @@ void KeldHeadInfo::SetValue_(const char* item, const std::string& text, float sh
 void KeldHeadInfo::SetPair_(const char* item, const PairDataInt& pair) {
   float share = pair.GetRealRat();
   SetValue_(item, pair.ToString(), share);
-  const Looks& looks = share < 0.25f ? Lacking : share < 0.5f ? Few : Enough;
+  const Plenty& looks = PlentyOf(share);
   Page_()->Find(item)->Find<Image>("bar")->SetColor(looks.bar);
   Page_()->Find(item)->Find<Text>("text")->SetColor(looks.text);
 }
