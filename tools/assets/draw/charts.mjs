@@ -1,18 +1,18 @@
 // What a mapmaker draws: the seas of the world in ink and wash, compass roses, and the lines of the winds.
-import { chance, disc, f, mix, poly, smooth } from './kit.mjs';
+import { paper, sepia } from './engravings.mjs';
+import { chance, darker, disc, f, lighter, mix, poly, smooth } from './kit.mjs';
 import { climates } from './nature.mjs';
 
-const sepia = '#6a4424';
-const paper = '#ecd8a6';
-
-// One sea on the map of the world: the slanted field into which the game lays its places.
+// One sea on the map of the world: the slanted field into which the game lays its places. The field is drawn upright,
+// as the game shows it.
 const corners = [[-10.67, -48.46], [60, -5], [-0.33, 51.46], [-71, 8]];
 const left = -72;
 const low = -49.5;
 const wide = 133;
+const tall = 102;
 function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   const scale = w / wide;
-  const p = corners.map(([x, y]) => [(x - left) * scale, h - (y - low) * scale]);
+  const p = corners.map(([x, y]) => [(x - left) * scale, h - ((y - low) * h) / tall]);
   const random = chance(`${seed}${land}`);
   const outline = poly(p);
   const clip = id();
@@ -21,8 +21,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   // whose it is: a wash with a band along its shores, to be tinted
   if (mark === 'rim') {
     return inside(
-      `<path d="${outline}" fill="#fff" fill-opacity=".7" stroke="#fff" stroke-opacity=".9" ` +
-        `stroke-width="${f(5 * scale)}"/>`,
+      `<path d="${outline}" fill="#fff" fill-opacity=".34" stroke="#fff" stroke-opacity=".7" ` +
+        `stroke-width="${f(7 * scale)}"/>`,
     );
   }
   if (mark) {
@@ -33,44 +33,125 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   }
   const tones = climates[land] ?? climates.fre;
   const at = (u, v) => [0, 1].map((i) => p[0][i] + (p[1][i] - p[0][i]) * u + (p[3][i] - p[0][i]) * v);
-  const isle = ([x, y], size) => {
-    const coast = smooth(
+  const coastOf = ([x, y], size) =>
+    smooth(
       Array.from({ length: 13 }, (_, i) => {
         const a = (i / 13) * 6.283;
-        const q = size * scale * random.from(0.5, 1.15);
-        return [x + Math.cos(a) * q, y + Math.sin(a) * q * 0.66];
+        const q = size * scale * random.from(0.6, 1.15);
+        return [x + Math.cos(a) * q, y + Math.sin(a) * q * 0.74];
       }),
     );
-    const hill =
-      size > 9
-        ? `<path d="M${f(x - 6 * scale)} ${f(y + 2 * scale)}l${f(3 * scale)} ${f(-5 * scale)}` +
-          `l${f(3 * scale)} ${f(5 * scale)}m${f(-scale)} ${f(-2 * scale)}` +
-          `l${f(2.5 * scale)} ${f(-4 * scale)}l${f(3.5 * scale)} ${f(6 * scale)}" ` +
-          `fill="none" stroke="${sepia}" stroke-width="${f(scale)}" stroke-linejoin="round"/>`
-        : '';
+  const line = (d, colour, width, alpha = 1) =>
+    `<path d="${d}" fill="none" stroke="${colour}" stroke-opacity="${alpha}" stroke-width="${f(width * scale)}" ` +
+    'stroke-linejoin="round" stroke-linecap="round"/>';
+  // Unseen, it is hatched beside its coasts; seen, it lies in shallow water.
+  const isle = (place, size) => {
+    const [x, y] = place;
+    const coast = coastOf(place, size);
+    const hill = (dx, dy, q) => {
+      const [a, b] = [x + dx * scale, y + dy * scale];
+      const s = q * scale;
+      return (
+        `<path d="M${f(a - s)} ${f(b)}L${f(a)} ${f(b - s * 1.4)}L${f(a + s)} ${f(b)}" ` +
+        `fill="${unknown ? '#f0dfb2' : lighter(tones.stone, 0.4)}"/><path d="M${f(a)} ${f(b - s * 1.4)}` +
+        `L${f(a + s)} ${f(b)}H${f(a + s * 0.2)}Z" fill="${unknown ? sepia : darker(tones.stone, 0.1)}" ` +
+        `fill-opacity="${unknown ? 0.45 : 1}"/>`
+      );
+    };
+    const hills = size > 9 ? hill(-3, 2, 4.4) + hill(3.4, 3.4, 3.4) : '';
+    const beside = Array.from({ length: Math.round(size * 1.1) }, (_, i) => {
+      const v = (i + 0.5) / Math.round(size * 1.1) - 0.5;
+      const reach = size * (Math.sqrt(1 - 4 * v * v) + random.from(0.22, 0.5)) * scale;
+      return `M${f(x - reach)} ${f(y + v * 1.5 * size * scale)}H${f(x + reach)}`;
+    }).join('');
     return (
-      `<path d="${coast}" fill="none" stroke="${unknown ? sepia : '#fff'}" ` +
-      `stroke-opacity="${unknown ? 0.14 : 0.45}" stroke-width="${f(6 * scale)}" stroke-linejoin="round"/>` +
-      `<path d="${coast}" fill="${unknown ? '#f3e3b8' : mix(tones.grass, '#fffbe8', 0.8)}" ` +
-      `stroke="${sepia}" stroke-width="${f(1.2 * scale)}"/>` +
-      hill
+      (unknown
+        ? line(beside, sepia, 0.7, 0.6)
+        : line(coast, '#eefaf0', 11, 0.3) + line(coast, '#f4fbee', 6, 0.5)) +
+      `<path d="${coast}" fill="${unknown ? '#efdcaa' : mix(tones.grass, '#f6ebc4', 0.12)}" stroke="${sepia}" ` +
+      `stroke-width="${f((unknown ? 0.9 : 1.3) * scale)}"/>` +
+      `<g stroke="${sepia}" stroke-width="${f(0.9 * scale)}" stroke-linejoin="round">${hills}</g>`
     );
   };
   const side = random() < 0.5;
   const places = [
-    [random.from(0.3, 0.42), side ? 0.34 : 0.66, random.from(11, 17)],
-    [random.from(0.66, 0.78), side ? random.from(0.55, 0.75) : random.from(0.25, 0.45), random.from(5, 10)],
-    [random.from(0.2, 0.5), side ? 0.8 : 0.18, random.from(2.5, 4.5)],
+    [random.from(0.3, 0.42), side ? 0.34 : 0.66, random.from(15, 21)],
+    [random.from(0.66, 0.78), side ? random.from(0.55, 0.75) : random.from(0.25, 0.45), random.from(8, 13)],
+    [random.from(0.2, 0.5), side ? 0.8 : 0.18, random.from(4, 6)],
   ];
-  const hatch = unknown
-    ? `<path d="${Array.from({ length: 22 }, (_, i) => `M0 ${f(i * 5 * scale)}H${w}`).join('')}" ` +
-      `stroke="${sepia}" stroke-opacity=".1" stroke-width="${f(0.9 * scale)}"/>`
-    : '';
+  const waves = Array.from({ length: unknown ? 7 : 12 }, () => {
+    const [x, y] = at(random.from(0.1, 0.86), random.from(0.1, 0.9));
+    const s = 3 * scale;
+    return `M${f(x)} ${f(y)}q${f(s / 2)} ${f(-s * 0.7)} ${f(s)} 0t${f(s)} 0t${f(s)} 0`;
+  }).join('');
   return (
-    `<path d="${outline}" fill="${mix(water, paper, unknown ? 0.86 : 0.3)}"/>${inside(hatch)}` +
-    `<path d="${outline}" fill="none" stroke="${sepia}" stroke-opacity=".35" ` +
-    `stroke-width="${f(0.8 * scale)}" stroke-dasharray="${f(4 * scale)} ${f(3 * scale)}"/>` +
-    `<g opacity="${unknown ? 0.5 : 1}">${places.map(([u, v, size]) => isle(at(u, v), size)).join('')}</g>`
+    `<path d="${outline}" fill="${mix(water, paper, unknown ? 0.84 : 0.16)}" ` +
+    `fill-opacity="${unknown ? 0.55 : 1}"/>` +
+    inside(line(waves, unknown ? sepia : '#ffffff', 0.9, unknown ? 0.4 : 0.6)) +
+    line(outline, sepia, 0.7, unknown ? 0.3 : 0.6) +
+    `<g opacity="${unknown ? 0.62 : 1}">${places.map(([u, v, size]) => isle(at(u, v), size)).join('')}</g>`
+  );
+}
+
+// The sea of a chart: a wash that is darker where it is deep, ruled, and waves in white ink.
+function wash(_, w, h, { id }) {
+  const random = chance('wash');
+  const [deep, soft] = [id(), id()];
+  const spots = Array.from({ length: 16 }, (_, i) => {
+    const [x, y, r] = [random() * w, random() * h, random.from(0.1, 0.24) * w];
+    const edge = Array.from({ length: 11 }, (_, n) => {
+      const a = (n / 11) * 6.283;
+      const q = r * random.from(0.6, 1.2);
+      return [x + Math.cos(a) * q, y + Math.sin(a) * q];
+    });
+    return `<path d="${smooth(edge)}" fill="${i % 2 ? '#2f7f96' : '#dff3e4'}" fill-opacity="${i % 2 ? 0.1 : 0.13}"/>`;
+  }).join('');
+  const large = w > 300; // a small one stands for a whole sea
+  const waves = Array.from({ length: large ? 70 : 9 }, () => {
+    const [x, y] = [random() * w, random() * h];
+    return `M${f(x)} ${f(y)}q4 -5 8 0t8 0${random() < 0.5 ? 't8 0' : ''}`;
+  }).join('');
+  const ruled = Array.from({ length: 9 }, (_, i) => {
+    const [x, y] = [((i + 1) * w) / 10, ((i + 1) * h) / 10];
+    return `M${f(x)} 0V${h}M0 ${f(y)}H${w}`;
+  }).join('');
+  const runs = Array.from({ length: 16 }, (_, i) => {
+    const a = (i * Math.PI) / 8 + 0.02;
+    return `M${f(w * 0.78)} ${f(h * 0.2)}l${f(Math.cos(a) * w * 2)} ${f(Math.sin(a) * w * 2)}`;
+  }).join('');
+  return (
+    `<defs><radialGradient id="${deep}" r=".75"><stop offset="0" stop-color="#a5dad6"/>` +
+    '<stop offset=".6" stop-color="#83c4cb"/><stop offset="1" stop-color="#5fa6b8"/></radialGradient>' +
+    `<filter id="${soft}"><feGaussianBlur stdDeviation="2.5"/></filter></defs>` +
+    `<rect width="${w}" height="${h}" fill="url(#${deep})"/><g filter="url(#${soft})">${spots}</g>` +
+    `<path d="${large ? ruled : ''}" stroke="#2a6578" stroke-opacity=".2" stroke-width="1"/>` +
+    `<path d="${large ? runs : ''}" stroke="#2a5568" stroke-opacity=".22" stroke-width="1"/>` +
+    `<path d="${waves}" fill="none" stroke="#f4ffff" stroke-opacity=".55" stroke-width="1.5" stroke-linecap="round"/>`
+  );
+}
+
+// Old paper without a seam: fibres, and clouds where it has darkened.
+function parchment(_, w, h, { id }) {
+  const random = chance('parchment');
+  const soft = id();
+  const around = (draw) => {
+    const [x, y] = [random() * w, random() * h];
+    return [-1, 0, 1].flatMap((i) => [-1, 0, 1].map((j) => draw(x + i * w, y + j * h))).join('');
+  };
+  const clouds = Array.from({ length: 14 }, (_, i) => {
+    const [rx, ry] = [random.from(0.12, 0.3) * w, random.from(0.06, 0.16) * h];
+    const fill = i % 2 ? '#f4e4b6' : '#cfa864';
+    return around((x, y) => `<path d="${disc(x, y, rx, ry)}" fill="${fill}" fill-opacity=".2"/>`);
+  }).join('');
+  const fibres = Array.from({ length: 90 }, () => {
+    const [u, v, bend] = [random.from(-16, 16), random.from(-5, 5), random.from(-4, 4)];
+    return around((x, y) => `M${f(x)} ${f(y)}q${f(u / 2)} ${f(v / 2 + bend)} ${f(u)} ${f(v)}`);
+  }).join('');
+  return (
+    `<filter id="${soft}" filterUnits="userSpaceOnUse" x="${-w}" y="${-h}" width="${3 * w}" height="${3 * h}">` +
+    `<feGaussianBlur stdDeviation="18"/></filter><rect width="${w}" height="${h}" fill="#e6cf98"/>` +
+    `<g filter="url(#${soft})">${clouds}</g>` +
+    `<path d="${fibres}" fill="none" stroke="#a97c42" stroke-opacity=".2" stroke-width="1"/>`
   );
 }
 
@@ -167,6 +248,8 @@ function nine(_, w, h, { id }) {
 
 export const drawings = {
   cell: { defaults: { water: '#4fa9c0', land: 'fre', mark: '', seed: 1, unknown: false }, make: cell },
+  wash: { defaults: {}, make: wash },
+  parchment: { defaults: {}, make: parchment },
   rose: { defaults: { lies: false }, make: rose },
   winds: { defaults: {}, make: winds },
   nine: { defaults: {}, make: nine },

@@ -3,6 +3,7 @@
 import * as battlefield from './battlefield.mjs';
 import * as beasts from './beasts.mjs';
 import * as buildings from './buildings.mjs';
+import * as chartIsles from './chart-isles.mjs';
 import * as charts from './charts.mjs';
 import * as chronicle from './chronicle.mjs';
 import * as company from './company.mjs';
@@ -12,6 +13,7 @@ import * as depths from './depths.mjs';
 import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
 import * as encounters from './encounters.mjs';
+import * as engravings from './engravings.mjs';
 import * as fighters from './fighters.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
@@ -36,6 +38,7 @@ export const drawings = {
   ...battlefield.drawings,
   ...beasts.drawings,
   ...buildings.drawings,
+  ...chartIsles.drawings,
   ...charts.drawings,
   ...chronicle.drawings,
   ...company.drawings,
@@ -45,6 +48,7 @@ export const drawings = {
   ...effects.drawings,
   ...emblems.drawings,
   ...encounters.drawings,
+  ...engravings.drawings,
   ...fighters.drawings,
   ...frames.drawings,
   ...goods.drawings,

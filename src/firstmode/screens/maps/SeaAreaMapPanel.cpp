@@ -40,13 +40,14 @@ Vector2 SeaAreaMapPanel::GetPos(Vector2 pos) const {
 
 void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
   const std::string& land = GameConfig::TerreinCfg[sea.TerrainID].Str("landforms");
-  for (auto& island : sea.AreaIslands) {
-    Object* drawn = StagioUtils::CreateObj("Prefab/UI/Panel/Map/IslandWidget", orignPos->object());
-    auto* picture = drawn->Find<Image>("");
-    picture->SetSprite(Format("Sprite/Environment/Preview/{0}_{1}", island->IslandID, land));
-    picture->SetNativeSize();
-    drawn->SetLocalPos(GetPos(island->Pos));
-  }
+  for (const std::string& layer : {std::string("coast"), land})  // shallow water lies below all islands
+    for (auto& island : sea.AreaIslands) {
+      Object* drawn = StagioUtils::CreateObj("Prefab/UI/Panel/Map/IslandWidget", orignPos->object());
+      auto* picture = drawn->Find<Image>("");
+      picture->SetSprite(Format("Sprite/Environment/Preview/{0}_{1}", island->IslandID, layer));
+      picture->SetNativeSize();
+      drawn->SetLocalPos(GetPos(island->Pos));
+    }
 }
 
 void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,
