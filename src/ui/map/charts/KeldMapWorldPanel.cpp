@@ -33,8 +33,10 @@ static const char *const CellPath = "Prefab/KeldSeaMod/UI/Map/WorldCell",
                          *const StarPath = "Prefab/KeldSeaMod/UI/Map/BaseStar";
 static const MadeFrom<WorldMapGrid> madeCell{CellPath};
 static const char* const SeaPictures = "Sprite/KeldSea/WorldMap/";
+static const char* const RegionPictures = "Sprite/KeldSea/Chart/Region/";
 static const char* const Signs = Icons::Task;
 static constexpr float CloserScale = 2, ChangeTime = 1;
+static constexpr float Upright = 1.5f;  // the cells' own scale upwards, so that the world fills a high sheet
 
 // Seas lie in rows that rise to the right; this turns a place on one into a place in its cell.
 Vector2 KeldMapWorldPanel::TransformPortToGrid(Vector2 p) {
@@ -45,7 +47,9 @@ Vector2 KeldMapWorldPanel::TransformPortToGrid(Vector2 p) {
 static Vector2 CellPlace(GridPos cell) {
   constexpr float Side = KeldMapData::MapRect.width, Middle = 4;
   Vector2 seas{(static_cast<float>(cell.x) - Middle) * Side, (static_cast<float>(cell.y) - Middle) * Side};
-  return KeldMapWorldPanel::TransformPortToGrid(seas) - KeldMapWorldPanel::TransformPortToGrid({});
+  const Vector2 way =
+      KeldMapWorldPanel::TransformPortToGrid(seas) - KeldMapWorldPanel::TransformPortToGrid({});
+  return {way.x, way.y * Upright};
 }
 
 // --- What stands on a sea where there is something to do
@@ -145,6 +149,9 @@ void KeldMapWorldPanel::InitWorldMap(KeldMapView* view, const char* regionLook) 
     name->Find<Text>("name")->SetText(row.Str("name"));
     bool isLocked = KeldMapData::CheckRegionLocked(region);
     name->Find("con")->SetActive(isLocked);
+    auto* drawing = circle->Find<Image>("drawing");  // of what is told there, until one sees for oneself
+    drawing->SetSprite(RegionPictures + region);
+    drawing->object()->SetActive(isLocked);
     auto* rank = KeldConfig::KXRankCfg.Find(KeldConfig::KXLvRankDic.Get(row.Str("condition")));
     name->Find<Text>("con/Text")->SetText(rank ? rank->Str("title") : "未初始化");
   }
@@ -259,7 +266,7 @@ Vector2 KeldMapWorldPanel::TakeRoom_(const Rect& home, std::vector<Rect>& taken,
 // The regions' names give way to what is there, besieged ports, fleets, their clocks and each other. Answers
 // all that is taken then.
 std::vector<Rect> KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
-  constexpr Rect Name{-81, -68, 162, 107}, Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
+  constexpr Rect Name{-81, -92, 162, 107}, Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
   constexpr float Farthest = 120;
   for (auto& tag : WarTags) taken.push_back(Moved(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
   for (Object* fleet : TeamIconFather->Children()) taken.push_back(Moved(Fleet, fleet->LocalPos()));
@@ -284,8 +291,11 @@ void KeldMapWorldPanel::CreatFactionBaseIcon_() {
   if (std::find(bases.begin(), bases.end(), KeldConfig::MainPort) == bases.end())
     bases.push_back(KeldConfig::MainPort);
   for (const std::string& id : bases)
-    if (auto port = KeldWorldData::me->GetPortData(id))
-      Resources::Create(StarPath, GetSeaGrid(port->PortMap))->SetLocalPos(TransformPortToGrid(port->Pos));
+    if (auto port = KeldWorldData::me->GetPortData(id)) {
+      Object* star = Resources::Create(StarPath, GetSeaGrid(port->PortMap));
+      star->SetLocalPos(TransformPortToGrid(port->Pos));
+      star->SetLocalScale({1, 1 / Upright});
+    }
 }
 
 // Whose colours the open seas have, and which signs stand on the map.
@@ -328,7 +338,7 @@ void KeldMapWorldPanel::CreatKey_() {
 
 // The edge of the world never leaves the screen's.
 Vector2 KeldMapWorldPanel::InBounds_(Vector2 at, float scale) const {
-  constexpr Vector2 World{1230, 940};
+  constexpr Vector2 World{1230, 940 * Upright};
   Vector2 room = WorldMap->element()->Size() / WorldMapBG->Parent()->LocalScale().x;
   Vector2 most{std::max(0.0f, (World.x * scale - room.x) / 2),
                std::max(0.0f, (World.y * scale - room.y) / 2)};
@@ -375,7 +385,7 @@ void KeldMapWorldPanel::CheckCreatMapPortWidget_() {
     for (auto& port : map->AreaPorts) {
       if (!port->CheckVisited() && !map->CheckOpenInfo()) continue;
       auto* icon = KeldMapPortWidget::CreatMe(cell->object(), TransformPortToGrid(port->Pos), port);
-      icon->SetLocalScale(0.35f, 0.35f);
+      icon->SetLocalScale(0.35f, 0.35f / Upright);
       icon->InitIconMod();
       icon->object()->SetActive(false);
       PortIcons.push_back(icon);
