@@ -16,10 +16,14 @@ class KeldIslandUIView : public ViewObjBase {
  public:
   static KeldIslandUIView* CreateMe(const Shared<KeldIslandData>& iData, const Rect& rect, Object* parent,
                                     const std::string& tid);
+  // Its shallow water, which lies below all islands.
+  static KeldIslandUIView* CreateCoast(const Shared<KeldIslandData>& iData, const Rect& rect, Object* parent);
 
   Shared<KeldIslandData> myData;
 
  private:
+  static KeldIslandUIView* Show_(const Shared<KeldIslandData>& iData, const Rect& rect, Object* parent,
+                                 const std::string& look);
   Child<Image> image_{this, ""};
 };
 

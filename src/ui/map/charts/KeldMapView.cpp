@@ -198,10 +198,17 @@ void KeldMapView::CreatMapWidgets_() {
 void KeldMapView::CreatSea_() {
   auto sea = GetCurMapData();
   for (auto& island : sea->AreaIslands)
+    Islands.push_back(KeldIslandUIView::CreateCoast(island, MapRect, MapView.Get()));
+  for (auto& island : sea->AreaIslands)
     Islands.push_back(KeldIslandUIView::CreateMe(island, MapRect, MapView.Get(), sea->TerrainID));
   std::vector<Vector2> known;  // whoever has been to a port can draw its island
   for (auto& port : sea->GetVisitedPorts()) known.push_back(port->Pos);
   UIFog = KeldUIFog::CreatMe(FogFather.Get(), sea->FogData, known);
+  for (Object* tale : Tales->Children()) {  // is not drawn where somebody has been
+    const Vector2 half = tale->element()->Size() / 2, from = ToSea(tale->LocalPos() - half),
+                  to = ToSea(tale->LocalPos() + half);
+    tale->SetActive(UIFog->CoversAll({from.x, from.y, to.x - from.x, to.y - from.y}));
+  }
   Frame->MoveToLast();
 }
 

@@ -28,11 +28,33 @@ static std::vector<float> Softened(const std::vector<bool>& isCovered) {
   return fog;
 }
 
-// Parchment with slanting strokes, and a line of ink where the known water begins.
-static std::vector<unsigned char> Hatched(const std::vector<float>& fog) {
-  constexpr int Side = Cells * Fine, Strokes = 9;
-  constexpr float Edge = 0.72f;
-  constexpr float Paper[] = {240, 222, 174}, Ink[] = {106, 68, 36};
+// How many cells away the next known one is, as far as a line follows its coast.
+static std::vector<float> Distances(const std::vector<bool>& isCovered) {
+  constexpr int Most = 7;
+  std::vector<float> away(isCovered.size(), Most);
+  for (int row = 0; row < Cells; ++row)
+    for (int col = 0; col < Cells; ++col) {
+      if (isCovered[FogCell(col, row)]) continue;
+      for (int r = std::max(0, row - Most); r <= std::min(Cells - 1, row + Most); ++r)
+        for (int c = std::max(0, col - Most); c <= std::min(Cells - 1, col + Most); ++c)
+          away[FogCell(c, r)] = std::min(
+              away[FogCell(c, r)], std::hypot(static_cast<float>(c - col), static_cast<float>(r - row)));
+    }
+  return away;
+}
+
+// Old paper on which the sea is engraved in waves that come and go, browned at its rim. Lines of ink follow
+// the known water, the first where it begins.
+static std::vector<unsigned char> Engraved(const std::vector<float>& fog, const std::vector<float>& away) {
+  constexpr int Side = Cells * Fine, Rim = 60;
+  constexpr float Edge = 0.72f, WaveGap = 10, WaveHeight = 1.5f;
+  constexpr float Paper[] = {241, 224, 178}, Ink[] = {106, 68, 36};
+  std::vector<float> wave(Side), swell(Side);
+  for (int i = 0; i < Side; ++i) {
+    const auto at = static_cast<float>(i);
+    wave[static_cast<size_t>(i)] = WaveHeight * std::sin(at * 0.28f);
+    swell[static_cast<size_t>(i)] = std::sin(at * 0.027f + 0.6f) + 0.6f * std::sin(at * 0.071f);
+  }
   std::vector<unsigned char> rgba(Side * Side * 4);
   unsigned char* pixel = rgba.data();
   for (int y = 0; y < Side; ++y)
@@ -40,15 +62,32 @@ static std::vector<unsigned char> Hatched(const std::vector<float>& fog) {
       const int col = (x + Fine / 2) / Fine - 1, row = (y + Fine / 2) / Fine - 1;
       const float u = static_cast<float>((x + Fine / 2) % Fine) / Fine,
                   v = static_cast<float>((y + Fine / 2) % Fine) / Fine;
-      const float depth =
-          std::lerp(std::lerp(fog[FogCell(col, row)], fog[FogCell(col + 1, row)], u),
-                    std::lerp(fog[FogCell(col, row + 1)], fog[FogCell(col + 1, row + 1)], u), v) -
-          Edge;
-      const float ink = std::max((x + y) % Strokes == 0 ? 0.2f : 0, 0.8f - std::fabs(depth) * 11);
-      for (int c = 0; c < 3; ++c) pixel[c] = static_cast<unsigned char>(std::lerp(Paper[c], Ink[c], ink));
+      const auto at = [&](const std::vector<float>& field) {
+        return std::lerp(std::lerp(field[FogCell(col, row)], field[FogCell(col + 1, row)], u),
+                         std::lerp(field[FogCell(col, row + 1)], field[FogCell(col + 1, row + 1)], u), v);
+      };
+      const float depth = at(fog) - Edge, coast = at(away);
+      const float patch = swell[static_cast<size_t>(x)] * swell[static_cast<size_t>((y * 2 + x / 3) % Side)];
+      const float line = std::fmod(static_cast<float>(y) + wave[static_cast<size_t>(x)] + WaveGap, WaveGap);
+      float ink = std::clamp(1.1f - std::fabs(line - WaveGap / 2), 0.0f, 1.0f) *
+                  std::clamp(0.14f + patch * 0.2f, 0.03f, 0.3f);
+      for (float far : {2.6f, 4.1f, 5.6f})
+        ink = std::max(ink, (0.75f - far * 0.1f) * (1 - std::fabs(coast - far) * 4.5f));
+      ink = std::max(ink, 0.8f - std::fabs(depth) * 11);
+      const int rim = std::min({x, y, Side - 1 - x, Side - 1 - y});
+      ink += 0.16f * std::max(0.0f, 1 - static_cast<float>(rim) / Rim) - 0.02f * patch;
+      for (int c = 0; c < 3; ++c)
+        pixel[c] = static_cast<unsigned char>(std::lerp(Paper[c], Ink[c], std::clamp(ink, 0.0f, 1.0f)));
       pixel[3] = static_cast<unsigned char>(std::clamp(1 + depth * 18, 0.0f, 1.0f) * 255);
     }
   return rgba;
+}
+
+bool KeldUIFog::CoversAll(const Rect& part) const {
+  for (int row = 0; row < FogHeight; ++row)
+    for (int col = 0; col < FogWidth; ++col)
+      if (!covered_[FogCell(col, row)] && part.Contains(WarFogManager::CalCBPos(col, row))) return false;
+  return true;
 }
 
 KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog,
@@ -64,7 +103,8 @@ KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog,
           std::none_of(known.begin(), known.end(),
                        [&](Vector2 place) { return Distance(place, middle) < KnownRange; });
     }
-  const auto rgba = Hatched(Softened(isCovered));
+  const auto rgba = Engraved(Softened(isCovered), Distances(isCovered));
+  view->covered_ = std::move(isCovered);
   view->fogImage->SetSprite(Resources::MakeSprite("MapFog", FogWidth * Fine, FogHeight * Fine, rgba.data()));
   return view;
 }

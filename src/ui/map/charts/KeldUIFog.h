@@ -1,4 +1,4 @@
-// What nobody has seen yet, over the map of a sea: hatched parchment.
+// What nobody has seen yet, over the map of a sea: engraved paper.
 #pragma once
 
 #include <vector>
@@ -15,9 +15,11 @@ class KeldUIFog : public ViewObjBase {
   // The fog as the sea's record keeps it, and places on the sea whose surroundings are known besides.
   static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog,
                             const std::vector<Vector2>& known = {});
+  bool CoversAll(const Rect& part) const;  // of the sea: nobody knows any of it
 
  private:
   Child<Image> fogImage{this, ""};
+  std::vector<bool> covered_;
 };
 
 }  // namespace KeldSea
