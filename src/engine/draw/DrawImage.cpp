@@ -99,6 +99,13 @@ void Repeat(Stamp& stamp, const Rect& own, const Rect& part, Vector2 size) {
     }
 }
 
+// The size near `size` of which a whole number fits, so that no copy is cut where the frame's next part
+// begins.
+float Whole(float room, float size) {
+  const float count = std::round(room / size);
+  return count > 0 ? room / count : size;
+}
+
 // Nine parts: the corners keep their size, edges and middle are stretched or repeated. `unit` is a pixel's
 // size.
 void DrawFrame(Stamp& stamp, const Sprite& s, const Rect& own, float unit, bool tiled) {
@@ -117,7 +124,8 @@ void DrawFrame(Stamp& stamp, const Sprite& s, const Rect& own, float unit, bool 
         stamp.Part(place, part);
       else
         Repeat(stamp, place, part,
-               {column == 1 ? part.width * unit : place.width, row == 1 ? part.height * unit : place.height});
+               {column == 1 ? Whole(place.width, part.width * unit) : place.width,
+                row == 1 ? Whole(place.height, part.height * unit) : place.height});
     }
 }
 
