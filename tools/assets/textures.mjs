@@ -42,7 +42,8 @@ const soft = (a, b, x) => {
 const per = (n, u, v, cx, cy) => n((((u % 1) + 1) % 1) * cx, (((v % 1) + 1) % 1) * cy, cx, cy);
 
 export const textures = {
-  // A calm sea in a few flat tones, as if laid on with a broad brush, with some light lines on it.
+  // A calm sea as one sees it at a slant: low waves in a few tones, lit on the side that faces the sun, with thin
+  // light lines where they fold.
   water: {
     defaults: { dark: '#3d96b5', light: '#55b1c7', glint: '#b9e8ec', seed: 1, lines: 1 },
     paint({ dark, light, glint, seed, lines }, width, height) {
@@ -53,29 +54,34 @@ export const textures = {
       const b = rgb(light);
       const g = rgb(glint);
       const out = new Uint8Array(width * height * 4);
-      const tones = 5;
+      // how high the water stands, with crests sharper than troughs
+      const high = (u, v) => {
+        const p = u + per(n2, u, v, 4, 5) * 0.04;
+        const q = v + per(n3, u, v, 5, 6) * 0.02;
+        const broad = 1 - Math.abs(per(n1, p, q, 4, 12)) * 1.6;
+        const small = 1 - Math.abs(per(n2, p, q, 9, 30)) * 1.6;
+        return 0.68 * broad + 0.32 * small;
+      };
+      const heights = new Float32Array(width * height);
+      for (let y = 0; y < height; y++)
+        for (let x = 0; x < width; x++) heights[y * width + x] = high(x / width, y / height);
+      const at = (x, y) => heights[((y + height) % height) * width + ((x + width) % width)];
+      const tones = 4;
       for (let y = 0; y < height; y++) {
         for (let x = 0; x < width; x++) {
-          const u = x / width;
-          const v = y / height;
-          const wx = per(n2, u, v, 5, 5) * 0.05;
-          const wy = per(n3, u, v, 5, 5) * 0.022;
-          const p = u + wx;
-          const q = v + wy;
-          // broad patches, wider than high, as one sees them at a slant
-          const h = 0.5 + 0.46 * per(n1, p, q, 4, 11) + 0.2 * per(n2, p, q, 9, 26);
-          const step = Math.min(0.9999, Math.max(0, h)) * tones;
+          const h = at(x, y);
+          const slope = (at(x, y + 5) - at(x, y - 5)) * 2.6 + (at(x + 5, y) - at(x - 5, y)) * 1.2;
+          const lit = Math.min(0.9999, Math.max(0, 0.46 + 0.5 * slope + 0.22 * (h - 0.6)));
+          const step = lit * tones;
           const base = Math.floor(step);
-          const t = (base + soft(0.9, 1, step - base)) / tones;
-          // thin light curls where two folds meet
-          const ridge = Math.abs(per(n3, p + 0.3, q, 5, 17));
-          const mask = soft(0.12, 0.42, per(n1, u + 0.5, v + 0.2, 5, 7));
-          const line = lines * 0.34 * mask * (1 - soft(0.02, 0.055, ridge));
+          const t = 0.35 * lit + (0.65 * (base + soft(0.55, 1, step - base))) / tones;
+          const mask = soft(0.05, 0.5, per(n3, x / width + 0.5, y / height + 0.2, 4, 6));
+          const line = lines * 0.6 * mask * soft(0.93, 0.99, h);
           const i = (y * width + x) * 4;
           for (let c = 0; c < 3; c++) {
-            let k = a[c] + (b[c] - a[c]) * t;
+            let k = (a[c] + (b[c] - a[c]) * (t * 1.5 - 0.2)) * 1.1; // the game only darkens it
             k += (g[c] - k) * line;
-            out[i + c] = Math.round(k);
+            out[i + c] = Math.round(Math.min(255, Math.max(0, k)));
           }
           out[i + 3] = 255;
         }

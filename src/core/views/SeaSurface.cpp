@@ -1,5 +1,8 @@
 #include "core/views/SeaSurface.h"
 
+#include <algorithm>
+
+#include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Template.h"
 
@@ -24,11 +27,17 @@ static const Behaviour<SeaSurface> behavesSunken{
       sea.SetScale(Larger);
       sea.Swell = 0.07f, sea.Patches = 0;
       sea.SetDrawingLayer("Background");
-      sea.SetOrder(-6);
+      sea.SetOrder(-4);  // over the banks of sand: some of it swims
     }};
 
 void SeaSurface::Update() {
   time_ = static_cast<float>(Time::Now());
+  eye_ = Camera::Main()->object()->Pos();
+}
+
+static float Smooth(float from, float to, float x) {
+  const float t = std::clamp((x - from) / (to - from), 0.0f, 1.0f);
+  return t * t * (3 - 2 * t);
 }
 
 Surface::Corner SeaSurface::At(Vector2 p) const {
@@ -36,9 +45,24 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   float a = p.x * 0.9f + p.y * 0.55f + time_ * 0.7f, b = p.x * 0.35f - p.y * 1.3f + time_ * 0.9f;
   const Vector2 shift{Swell * (std::sin(a) + 0.6f * std::sin(b)),
                       Swell * 0.7f * (std::cos(b) + 0.6f * std::sin(a * 1.3f))};
-  float patch = std::sin(p.x * 0.23f + 1.7f * std::sin(p.y * 0.11f)) *
-                std::sin(p.y * 0.31f + 1.3f * std::sin(p.x * 0.17f));
-  float light = 1 - Patches * (0.5f + 0.5f * patch);
   const Color& tint = GetColor();
-  return {shift, {tint.r * light * light, tint.g * light, tint.b * (0.5f + 0.5f * light), 1}};
+  if (Patches <= 0) return {shift, tint.WithAlpha(1)};
+
+  // Where it is deep it is darker and bluer. A swell runs over it, and the shadows of clouds wander.
+  const float deep = 0.5f + 0.5f * std::sin(p.x * 0.23f + 1.7f * std::sin(p.y * 0.11f)) *
+                                std::sin(p.y * 0.31f + 1.3f * std::sin(p.x * 0.17f));
+  const float crest =
+      std::sin(p.x * 0.5f + p.y * 1.5f + 0.8f * std::sin(p.x * 0.42f - time_ * 0.2f) + time_ * 0.8f);
+  const float x = p.x + time_ * 0.16f, y = p.y - time_ * 0.05f;
+  const float shade = Smooth(
+      0.5f, 1.3f,
+      std::sin(x * 0.52f + 1.1f * std::sin(y * 0.61f)) + std::sin(y * 0.83f + 1.4f * std::sin(x * 0.37f)));
+  // The sun's way over the water always leads to the one who looks.
+  const float aside = (p.x - eye_.x) + SunSlant * (p.y - eye_.y);
+  const float sun = Sun * std::exp(-aside * aside * 0.3f) * (1 - 0.7f * shade);
+
+  const float light =
+      std::min(0.83f - Patches * 0.5f * deep + 0.05f * crest - 0.13f * shade + 0.2f * sun, 1.0f);
+  const float warm = light + (1 - light) * 0.5f * sun;
+  return {shift, {tint.r * light * warm, tint.g * light, tint.b * (0.45f + 0.55f * light), 1}};
 }

@@ -1,6 +1,6 @@
-// Living water: the picture of a sea tile swells slowly, and broad light and dark patches keep the eye from
-// finding where it repeats. Tiles side by side fit together, as everything follows from the place in the
-// world.
+// Living water: the picture of a sea tile swells slowly, and deeps, the shadows of clouds and the sun's light
+// keep the eye from finding where it repeats. Tiles side by side fit together, as everything follows from the
+// place in the world.
 #pragma once
 
 #include "engine/draw/Surface.h"
@@ -8,7 +8,9 @@
 class SeaSurface : public Surface {
  public:
   float Swell = 0.05f;    // how far the water moves, in world units
-  float Patches = 0.12f;  // how much darker it becomes in places
+  float Patches = 0.12f;  // how much darker it becomes in places; 0: no light and shade at all
+  float Sun = 1;          // how bright the sun's way is
+  static constexpr float SunSlant = 0.42f;  // how far it leads aside on each unit upwards
 
  protected:
   void Init() override { SetCell(0.64f); }
@@ -17,4 +19,5 @@ class SeaSurface : public Surface {
 
  private:
   float time_ = 0;
+  Vector2 eye_;
 };

@@ -8,8 +8,8 @@
 #include "core/views/Company.h"
 #include "core/views/Lookout.h"
 #include "core/views/SeaCamera.h"
+#include "core/views/SeaSurface.h"
 #include "core/views/StagioUtils.h"
-#include "engine/draw/Surface.h"
 
 static constexpr float TileSize = SeaTerrian::SeaBGSize;
 static const MadeFrom<SeaTerrian> madeSeaTerrian{SeaTerrian::SeaBGResStr};
@@ -37,8 +37,13 @@ void SeaTerrian::Place(Vector2 pos) {
   if (isDark_ || !Global::SeaCam->Host->Get<Lookout>()) things_->Find("depths")->SetActive(false);
 }
 
+void SeaTerrian::Cloud() {
+  object()->Find<SeaSurface>("body")->Sun = 0;
+}
+
 void SeaTerrian::Darken(const Color& color) {
   object()->Find<Surface>("body")->SetColor(color);
+  Cloud();
   isDark_ = true;
   Place(GetPos());
 }
@@ -47,6 +52,10 @@ SeaTerrianManager::SeaTerrianManager(Vector2 camera, Object* parent, const std::
     : RootObj(Object::Make("SeaTerrians", parent)) {
   for (int i = 0; i < TestSize * TestSize; ++i) SeaBGs.push_back(SeaTerrian::CreateMe(RootObj.Get(), water));
   PlaceAll_(camera);
+  if (water == "storm" || water == "mist" || water == "dark" || water == "ses")
+    for (auto& tile : SeaBGs) tile->Cloud();
+  else
+    glitter_ = Resources::Create(GlitterResStr, RootObj.Get());
   if (Resources::HasTemplate(Company::ResPath + water))
     Resources::Create(Company::ResPath + water, RootObj.Get());
 }
@@ -64,6 +73,7 @@ void SeaTerrianManager::PlaceAt_(SeaTerrian& tile, int col, int row) {
 }
 
 void SeaTerrianManager::UpdateSeaBG(Vector2 camera) {
+  if (glitter_) glitter_->SetPos(camera);
   auto under = std::find_if(SeaBGs.begin(), SeaBGs.end(),
                             [&](auto& tile) { return tile->TerrianRect.Contains(camera); });
   if (under == SeaBGs.end()) {
@@ -75,6 +85,7 @@ void SeaTerrianManager::UpdateSeaBG(Vector2 camera) {
 }
 
 void SeaTerrianManager::Tint(const Color& color) {
+  if (glitter_) glitter_->Destroy();
   for (auto& tile : SeaBGs) tile->Darken(color);
 }
 

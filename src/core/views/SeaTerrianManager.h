@@ -18,6 +18,7 @@ class SeaTerrian : public ViewObjBase {
   int col = 0, row = 0;  // of the ring; 1, 1 is its middle
 
   void Place(Vector2 pos);
+  void Cloud();  // takes the sun away
   void Darken(const Color& color);
 
  private:
@@ -29,6 +30,7 @@ class SeaTerrian : public ViewObjBase {
 class SeaTerrianManager {
  public:
   static constexpr int TestSize = 3;
+  static constexpr const char* GlitterResStr = "Prefab/Environment/Glitter";
   SeaTerrianManager(Vector2 camera, Object* parent, const std::string& water);  // "fre", "ice" …
 
   std::vector<Ref<SeaTerrian>> SeaBGs;
@@ -39,6 +41,7 @@ class SeaTerrianManager {
   void Tint(const Color& color);  // the water, by night or in a storm
 
  private:
+  Ref<Object> glitter_;
   void PlaceAll_(Vector2 center);
   void PlaceAt_(SeaTerrian& tile, int col, int row);
   void Shift_(const SeaTerrian& middle);

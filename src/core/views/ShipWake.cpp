@@ -15,14 +15,18 @@ ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed) {
   foam.rate *= fullSpeed / wake->fullSpeed_;
   wake->foam_->Set(foam);
   wake->fullSpeed_ = fullSpeed;
+  if (Object* hull = ship->FindOptional("body")) wake->hull_ = hull->Get<Picture>();
+  wake->mirrored_->SetMirrored(false, true);
   if (Object* ring = ship->FindOptional("wake")) wake->ring_ = ring->Get<Picture>();
   return wake;
 }
 
 void ShipWake::Update() {
   constexpr float Jump = 1, Inertia = 0.35f;
+  ShowMirrored_();
   const Vector2 now = GetPos(), way = now - std::exchange(last_, now);
   const float time = Time::Delta();
+  if (way.Length() > Jump) marks_.clear();
   if (time <= 0 || way.Length() > Jump) return;
   const float speed = std::min(way.Length() / time / fullSpeed_, 1.0f);
   strength_ += (speed - strength_) * std::min(time / Inertia, 1.0f);
@@ -30,4 +34,43 @@ void ShipWake::Update() {
   bow_->SetLocalScale({0.6f + 0.4f * strength_, 0.5f + 0.5f * strength_});
   wave_->SetAlpha(strength_);
   if (ring_) ring_->SetAlpha(0.55f * (1 - strength_));
+  ShowTrail_(now, time);
+}
+
+// It fades while she goes down.
+void ShipWake::ShowMirrored_() {
+  constexpr float Strength = 0.26f, Sunk = -0.5f;
+  const float sunk = hull_ ? std::clamp(hull_->object()->LocalPos().y / Sunk, 0.0f, 1.0f) : 1;
+  mirrored_->SetSprite(hull_->GetSprite());
+  mirrored_->SetAlpha(Strength * (1 - sunk));
+}
+
+// It rounds her corners, and ends where she was a while ago, between two marks, so that it glides and never
+// jumps.
+void ShipWake::ShowTrail_(Vector2 now, float time) {
+  constexpr float Lasts = 1.5f, Apart = 0.1f, Whole = 1.8f, Rounding = 0.22f;
+  if (marks_.empty()) stern_ = now;
+  stern_ += (now - stern_) * std::min(time / Rounding, 1.0f);
+  for (Mark& mark : marks_) mark.age += time;
+  const bool turnsBack = marks_.size() > 3 && Dot(now - stern_, marks_[0].at - marks_[3].at) < 0;
+  if (turnsBack) marks_.clear();
+  if (marks_.empty() || Distance(marks_.front().at, stern_) > Apart) marks_.push_front({stern_, 0});
+  while (marks_.size() > 1 && marks_[marks_.size() - 2].age > Lasts) marks_.pop_back();
+
+  const Matrix toOwn = object()->ToWorld().Inverse();
+  std::vector<Vector2> points{toOwn.Point(now)};
+  float length = 0;
+  Mark before{now, 0};
+  auto add = [&](Vector2 at) {
+    const float step = Distance(before.at, at);
+    if (step > 0.001f) points.push_back(toOwn.Point(at));
+    length += step;
+  };
+  for (const Mark& mark : marks_) {
+    const float part = mark.age > Lasts ? (Lasts - before.age) / (mark.age - before.age) : 1;
+    add(before.at + (mark.at - before.at) * part);
+    before = mark;
+  }
+  trail_->SetPoints(std::move(points));
+  trail_->SetAlpha(std::min(length / Whole, 1.0f));
 }

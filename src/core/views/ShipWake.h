@@ -1,6 +1,8 @@
-// What a ship under way leaves on the water: a bow wave that opens with its speed, and foam that stays
-// behind.
+// What a ship under way leaves on the water: a bow wave that opens with her speed, and churned water along
+// the way that she came. Below her lies her own picture.
 #pragma once
+
+#include <deque>
 
 #include "core/views/ViewObjBase.h"
 #include "engine/draw/Picture.h"
@@ -14,10 +16,20 @@ class ShipWake : public ViewObjBase {
   void Update() override;
 
  private:
+  void ShowMirrored_();
+  void ShowTrail_(Vector2 now, float time);
+
+  struct Mark {
+    Vector2 at;
+    float age;
+  };
   Child<Object> bow_{this, "bow"};
   Child<Picture> wave_{this, "bow/wave"};
   Child<Particles> foam_{this, "foam"};
-  Ref<Picture> ring_;  // round a ship at rest
-  Vector2 last_;
+  Child<Line> trail_{this, "trail"};
+  Child<Picture> mirrored_{this, "mirrored"};  // her picture in the water
+  Ref<Picture> hull_, ring_;                   // the ring is round a ship at rest
+  std::deque<Mark> marks_;                     // where she was, the newest first
+  Vector2 last_, stern_;
   float fullSpeed_ = 3, strength_ = 0;  // 0 at rest, 1 at full speed
 };

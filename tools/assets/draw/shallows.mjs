@@ -39,12 +39,20 @@ const bothSides = (points) => [...points, ...points.map(([t, aside]) => [t, -asi
 const steps = (n, from, to) => Array.from({ length: n }, (_, i) => from + ((to - from) * i) / (n - 1));
 
 const kinds = {
-  // A bank of pale sand with a starfish.
+  // A bank of sand: the water over it is green, then pale, and a starfish lies on its back.
   sand: (luck, w, h) =>
-    soft(around(luck, w / 2, h / 2, w * 0.35, h * 0.3, 11), '#f6ecc0', 0.26) +
-    soft(around(luck, w * 0.48, h * 0.52, w * 0.24, h * 0.2), '#fff4cf', 0.24) +
-    star(...spread(luck, w, h, 0.3), 9, '#f08a5a') +
-    (luck() < 0.5 ? star(...spread(luck, w, h, 0.3), 6, '#f2b25c') : ''),
+    soft(around(luck, w / 2, h / 2, w * 0.4, h * 0.35, 11), '#7fe0d4', 0.3) +
+    soft(around(luck, w * 0.49, h * 0.51, w * 0.28, h * 0.23), '#c8f2d4', 0.26) +
+    soft(around(luck, w * 0.48, h * 0.52, w * 0.16, h * 0.12), '#f6f0c6', 0.34) +
+    many(5, () => {
+      const [x, y] = spread(luck, w, h, 0.3);
+      const far = luck.from(10, 20);
+      return (
+        `<path d="M${f(x - far)} ${f(y)}q${f(far)} ${f(-luck.from(4, 7))} ${f(far * 2)} 0" fill="none" ` +
+        'stroke="#fdf9dc" stroke-width="2.4" stroke-linecap="round" opacity=".3"/>'
+      );
+    }) +
+    `<g opacity=".62">${star(...spread(luck, w, h, 0.34), 8, '#e9805a')}</g>`,
   weed: (luck, w, h) =>
     soft(around(luck, w / 2, h * 0.56, w * 0.42, h * 0.36), '#0e5560', 0.2) +
     many(11, () => {
