@@ -5,6 +5,7 @@
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
+#include "engine/ui/Layout.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldShipData.h"
 #include "game/state/KeldGameUtils.h"
@@ -54,6 +55,18 @@ void KeldSelectableShipIcon::ShowCap() {
   if (!cap) return;
   img_CapBg->SetSprite(Icons::Quality + cap->cfg.rare);
   img_Cap->SetSprite(Icons::Roles + cap->cfg.icon);
+}
+
+void KeldSelectableShipIcon::ShowAfterBattle(Object& row, const std::vector<Ship>& ships) {
+  for (auto& ship : ships) {
+    auto* icon = CreatMe(&row);
+    icon->SetShipData(ship);
+    icon->ShowBarAndCap();
+    icon->SetClickable(false);
+    if (ship->EdtAmount.Cur == 0) icon->ShowSink();
+  }
+  const float free = row.Parent()->element()->Size().x - row.element()->Size().x;
+  if (free > 0) row.Get<Layout>()->SetPadding(free / 2, 0, free / 2, 0);
 }
 
 void KeldSelectableShipIcon::ShowInstead(Object* mark) {

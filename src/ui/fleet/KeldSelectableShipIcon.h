@@ -4,6 +4,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "core/views/ViewObjBase.h"
 #include "engine/base/Shared.h"
@@ -34,6 +35,8 @@ class KeldSelectableShipIcon : public ViewObjBase {
   void ShowDanger() { object()->Find("ShipDan")->SetActive(true); }
   void ShowSink() { object()->Find("ShipSink")->SetActive(true); }
   void SetLocalInfo(bool active, const std::string& text);
+  // A fleet as the battle has left it, in a row that scrolls; a few ships lie in its middle.
+  static void ShowAfterBattle(Object& row, const std::vector<Ship>& ships);
   void ForceClick() { SelectCb(ShipData); }
   static void ShowType(const Object& marks,
                        const std::string& shipType);  // of the children, the one that fits

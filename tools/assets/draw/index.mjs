@@ -13,6 +13,7 @@ import * as depths from './depths.mjs';
 import * as effects from './effects.mjs';
 import * as emblems from './emblems.mjs';
 import * as encounters from './encounters.mjs';
+import * as endings from './endings.mjs';
 import * as engravings from './engravings.mjs';
 import * as fighters from './fighters.mjs';
 import * as frames from './frames.mjs';
@@ -48,6 +49,7 @@ export const drawings = {
   ...effects.drawings,
   ...emblems.drawings,
   ...encounters.drawings,
+  ...endings.drawings,
   ...engravings.drawings,
   ...fighters.drawings,
   ...frames.drawings,

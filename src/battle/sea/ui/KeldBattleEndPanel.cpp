@@ -46,18 +46,13 @@ void KeldBattleEndPanel::Show_(const PairDataInt& ships, const std::string& capI
   sld_Sat_->SetValue(sta.GetRat());
   txt_Sailor_->SetText(sailors.ToString());
   sld_Sailor_->SetValue(sailors.GetRat());
-  for (auto& ship : shipDatas) {
-    auto* icon = KeldSelectableShipIcon::CreatMe(ShipsFather_.Get());
-    icon->SetShipData(ship);
-    icon->ShowBarAndCap();
-    icon->SetClickable(false);
-    if (ship->EdtAmount.Cur == 0) icon->ShowSink();
-  }
+  KeldSelectableShipIcon::ShowAfterBattle(*ShipsFather_, shipDatas);
 }
 
 void KeldBattleEndPanel::ShowResult_(bool won) {
   for (auto* part : {&*WinTitle_, &*WinBoard_}) part->SetActive(won);
   for (auto* part : {&*LossTitle_, &*LossBoard_}) part->SetActive(!won);
+  scene_->SetSprite(won ? "Sprite/KeldSea/Ending/won" : "Sprite/KeldSea/Ending/lost");
 }
 
 void KeldBattleEndPanel::ShowWin(const Dic<std::string, int>& Matinfos) {
@@ -66,8 +61,9 @@ void KeldBattleEndPanel::ShowWin(const Dic<std::string, int>& Matinfos) {
   int place = 0;
   for (auto& [mat, count] : Matinfos) {
     Object* cell = MatsFather_->Child(place++);
-    KeldCostItem::CreatMe(cell ? cell : MatsFather_.Get(), mat, count);
+    KeldCostItem::CreatMe(cell ? cell : MatsFather_.Get(), mat, count)->LieOnCloth();
   }
+  while (Object* empty = MatsFather_->Child(place++)) empty->SetActive(false);
 }
 
 void KeldBattleEndPanel::ShowLoss(int staLoss, int sailorLoss) {

@@ -44,6 +44,7 @@ class KeldBattleEndPanel : public KeldPanelBase {
   Child<Button> btn_Ok_{this, "root/BG/CheckoutButton"};
   Child<Object> WinTitle_{this, "root/WinTitleBG"}, LossTitle_{this, "root/LossTitleBG"};
   Child<Object> WinBoard_{this, "root/BG/LootWin"}, LossBoard_{this, "root/BG/LootLoss"};
+  Child<Image> scene_{this, "root/BG/Scene"};
   Child<Object> ShipsFather_{this, "root/BG/Fleet/IntelArea/TeamArea/Ship"};
   Child<Object> MatsFather_{this, "root/BG/LootWin/Reward/ShadowBG/BG"};
   Child<Object> go_EmptyInfo_{this, "root/BG/LootWin/Reward/ShadowBG/Empty"};

@@ -68,7 +68,8 @@ void PortBattleEndPanel::Show_(const Object& title, const Object& block) {
     one->SetActive(one == &title);
   for (auto* one : {&*go_Info0_, &*go_Info1_}) one->SetActive(one == &block);
   const bool won = &title == &*winTitle_ || &title == &*defWinTitle_;
-  block.Find<Image>("scene")->SetSprite(won ? "Sprite/KeldSea/Sheet/won" : "Sprite/KeldSea/Sheet/lost");
+  scene_->SetSprite(won ? "Sprite/KeldSea/Ending/taken" : "Sprite/KeldSea/Ending/lost");
+  flag_->SetActive(won);
 }
 
 static std::string Icon(const std::string& port) {
@@ -110,13 +111,7 @@ void PortBattleEndPanel::ShowFleetInfo_(const Team& team, Id name) {
   txt_Power_->SetText(ToText(KeldBattleFleetTools::GetBattleTeamPower(*team)));
   KeldSailorImageWidget::CreatMe(CapIcon_.Get(), KeldPlayerGameData::Me->GetMySailorData(team->GetFleetCap()))
       ->SetLocalScale(0.75f, 0.75f);
-  for (auto& ship : team->GetShipDatas()) {
-    auto* icon = KeldSelectableShipIcon::CreatMe(ShipsFather_.Get());
-    icon->SetShipData(ship);
-    icon->ShowBarAndCap();
-    icon->SetClickable(false);
-    if (ship->EdtAmount.Cur == 0) icon->ShowSink();
-  }
+  KeldSelectableShipIcon::ShowAfterBattle(*ShipsFather_, team->GetShipDatas());
 }
 
 }  // namespace KeldSea

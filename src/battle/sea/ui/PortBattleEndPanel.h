@@ -35,6 +35,8 @@ class PortBattleEndPanel : public KeldPanelBase {
 
   Child<Object> winTitle_{this, "root/WinTitleBG"}, lossTitle_{this, "root/LossTitleBG"},
       defWinTitle_{this, "root/DefenceWinTitleBG"}, defLossTitle_{this, "root/DefenceLossTitleBG"};
+  Child<Image> scene_{this, "root/BG/Scene"};
+  Child<Object> flag_{this, "root/BG/Scene/Flag"};
   Child<Object> go_Info0_{this, "root/BG/PortWin"}, go_Info1_{this, "root/BG/Portlose"};
   Child<Image> img_Port0_{this, "root/BG/PortWin/PortIcon"}, img_Port1_{this, "root/BG/Portlose/PortIcon"};
   Child<Text> txt_WinInfo_{this, "root/BG/PortWin/Durable"},

@@ -23,6 +23,7 @@ void BattleEndingPanel::ShowWin(const Mats& Matinfos) {
 
 void BattleEndingPanel::ShowLoss(int staLoss, int sailorLoss) {
   HeadImage->SetSprite("Sprite/UI/BattleAtlas/titlelose");
+  picture_->SetSprite("Sprite/KeldSea/Ending/lost");
   WinInfo->SetActive(false);
   LossInfo->SetActive(true);
   txt_LossInfo->SetText(Format(Losshint, staLoss, sailorLoss));
@@ -61,7 +62,7 @@ void BattleEndingPanel::ShowShips() {
   int index = 0;
   for (auto& ship : MyFleetData().ShipFlags)
     if (index < ShipCap) ShowShip(*ship, index++);
-  for (Object* info : {&*WinInfo, &*LossInfo}) info->Find("scene")->SetActive(index <= ShipsBesideScene);
+  if (index > ShipsInTwoRows) picture_->object()->Parent()->element()->SetHeight(150);
 }
 
 void BattleEndingPanel::ShowShip(const ShipData& shipData, int Index) {

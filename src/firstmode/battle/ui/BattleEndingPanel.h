@@ -11,7 +11,7 @@ class ShipData;
 class BattleEndingPanel : public PanelBase {
  public:
   using Mats = Dic<std::string, int>;
-  static constexpr int MaxMatCap = 7, ShipCap = 9, ShipsBesideScene = 3;
+  static constexpr int MaxMatCap = 7, ShipCap = 9, ShipsInTwoRows = 6;
   static constexpr float maxSliderWidth = 90;
   static constexpr const char *TripleHint = "获得三倍奖励", *WaitePlunderHint = "等待1月或者7月刷新",
                               *PlunderHint = "是否进行搜刮，搜刮后将获得三倍奖励",
@@ -35,6 +35,7 @@ class BattleEndingPanel : public PanelBase {
   void OnPlunder();
 
   Child<Image> HeadImage{this, "root/CombatResultsImage"};
+  Child<Image> picture_{this, "root/Scene/scene"};
   Child<Object> WinInfo{this, "root/WinInfo"}, LossInfo{this, "root/LossInfo"},
       MatsFather{this, "root/WinInfo/MaterialList"}, ShipsFather{this, "root/ShipInfoArea/ShipList"};
   Child<Text> txt_Gold{this, "root/WinInfo/GoldData"}, txt_BattleRep{this, "root/WinInfo/PrestigeData"},

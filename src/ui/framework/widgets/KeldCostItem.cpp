@@ -3,6 +3,7 @@
 #include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
+#include "engine/ui/Layout.h"
 #include "game/state/KeldGameUtils.h"
 
 namespace KeldSea {
@@ -18,6 +19,14 @@ KeldCostItem* KeldCostItem::CreatMe(Object* parent, const std::string& rewardId,
   item->SetText(showHave ? KeldGameUtils::GetSimpleNumStr(KeldGameUtils::GetMatCount(rewardId)) + "/" + amount
                          : amount);
   return item;
+}
+
+void KeldCostItem::LieOnCloth() {
+  txt_Num->SetColor({1, 0.95f, 0.82f});
+  for (Object* row : {object(), object()->Find("root")}) row->Get<Layout>()->SetEnabled(false);
+  object()->Find<Element>("root")->SetAt({0, 0});
+  object()->Find<Element>("root/Icon")->SetAt({0, 14});
+  object()->Find<Element>("root/Text")->SetAt({0, -26});
 }
 
 bool KeldCostItem::Enough() const {

@@ -14,6 +14,7 @@ class KeldCostItem : public ViewObjBase {
   static KeldCostItem* CreatMe(Object* parent, const std::string& rewardId, int num, bool showHave = false);
   void ShowEnough();  // red when the player cannot pay
   void ShowNumCol();  // green when the player can, else red
+  void LieOnCloth();  // as loot: the amount below it, in light letters
   void SetText(const std::string& text) { txt_Num->SetText(text); }
 
   std::string ID;
