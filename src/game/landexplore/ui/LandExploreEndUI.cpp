@@ -35,19 +35,25 @@ void LandExploreEndUI::ShowOutcome_() {
   txt_Sailor->SetText("-" + ToText(loss));
   txt_Food->SetText("+" + ToText(food));
   txt_Result->SetText(Format(txt_Result->GetText(), food));
-  for (Object* part : {&*ts_Complete, &*rays_, &*txt_Win, ConfirmBtn->object()}) part->SetActive(IsWin);
-  for (Object* part : {&*ts_Lose, &*txt_Lose, &*go_Food, AgainBtn->object(), LossBtn->object()})
+  if (!IsWin) scene_->SetSprite("Sprite/KeldSea/Ending/soaked");
+  for (Object* part : {&*ts_Complete, &*txt_Win, ConfirmBtn->object()}) part->SetActive(IsWin);
+  for (Object* part : {&*ts_Lose, &*gloom_, &*txt_Lose, &*go_Food, AgainBtn->object(), LossBtn->object()})
     part->SetActive(!IsWin);
 }
 
 void LandExploreEndUI::ShowRewards_() {
   const auto& mats = MyFleet().LandTeam->Mats;
   noReward_->SetActive(mats.Empty());
+  ts_Reward->SetActive(!mats.Empty());
   for (auto& [id, count] : mats) {
     auto* item = KeldRewardItem::CreatMe(ts_Reward.Get(), id, count);
     item->SetKLoseMarkActive(!IsWin);
     item->SetParticleActive(IsWin);
   }
+  const Object* sheet = ts_Reward->Parent();
+  const float edge = sheet->LocalPos().y + sheet->element()->OwnRect().yMax();
+  for (Object* title : {&*ts_Complete, &*ts_Lose}) title->SetLocalPos({0, edge + 12});
+  txt_Result->object()->SetLocalPos({0, AgainBtn->object()->LocalPos().y + 66 - edge - 12});
 }
 
 void LandExploreEndUI::Answer_(SimpleCallback answer) {

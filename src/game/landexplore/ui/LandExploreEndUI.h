@@ -20,9 +20,10 @@ class LandExploreEndUI : public ViewObjBase {
   void Answer_(SimpleCallback answer);
 
   bool IsWin = false;
-  Child<Object> scenery_{this, "Scenery"}, rays_{this, "rays"};
+  Child<Object> scenery_{this, "Scenery"}, gloom_{this, "gloom"};
   Child<Object> ts_Reward{this, "Rewards/RewardItems"}, noReward_{this, "Rewards/Empty"};
   Child<Object> ts_Complete{this, "TitleWin"}, ts_Lose{this, "TitleLose"}, go_Food{this, "LoseSailor/Food"};
+  Child<Image> scene_{this, "Rewards/Scene"};
   Child<Object> txt_Win{this, "Rewards/VictoryInfo"}, txt_Lose{this, "Rewards/LoseInfo"};
   Child<Text> txt_Sailor{this, "LoseSailor/Sailor/Solider/text"}, txt_Food{this, "LoseSailor/Food/Food/text"};
   Child<Text> txt_Result{this, "TitleLose/Lose"};
