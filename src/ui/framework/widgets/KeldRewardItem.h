@@ -17,11 +17,15 @@ class KeldRewardItem : public ViewObjBase {
   void SetKLoseMarkActive(bool isActive) { lose_->SetActive(isActive); }
 
  private:
-  void Show(const std::string& matId, const std::string& text);
+  void Show(const std::string& matId, const std::string& text, bool several);
+  int Worth_() const;          // among other things
+  void ShowGreatest_() const;  // of all that lie with it
   Child<Image> img_Icon{this, "root/Icon"};
+  Child<Image> left_{this, "root/More/Left"}, right_{this, "root/More/Right"};
   Child<Text> txt_Num{this, "root/Text"};
   Child<Object> star_{this, "root/Fx_Star"};
-  Child<Object> lose_{this, "root/Lose"};
+  Child<Object> lose_{this, "root/Lose"}, more_{this, "root/More"};
+  std::string mat_;
 };
 
 }  // namespace KeldSea
