@@ -63,6 +63,7 @@ void FleetRosterPanel::InitSelectShips_() {
     icon->SetShipData(ship);
     icon->SetSelect(false);
     icon->ShowBarAndCap();
+    icon->Moor();
     if (RecoverCounts_()) icon->ShowRecover();
     icon->SelectCb = {this, &FleetRosterPanel::OnSelectShip_};
     ShipInfos.emplace_back(icon);

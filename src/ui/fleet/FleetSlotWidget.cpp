@@ -1,11 +1,13 @@
 #include "ui/fleet/FleetSlotWidget.h"
 
 #include "core/views/StagioUtils.h"
+#include "engine/base/Number.h"
 #include "engine/scene/Tween.h"
 #include "ui/fleet/KeldSelectableShipIcon.h"
 
 namespace KeldSea {
 
+static const char* const GuestPath = "Sprite/KeldSea/Berth/guest{0}";
 static const MadeFrom<FleetSlotWidget> madeFleetSlotWidget{FleetSlotWidget::ResPath};
 
 FleetSlotWidget* FleetSlotWidget::CreatMe(Object* parent, int pos) {
@@ -13,6 +15,7 @@ FleetSlotWidget* FleetSlotWidget::CreatMe(Object* parent, int pos) {
   slot->SlotPos = pos;
   slot->ShipWidget = KeldSelectableShipIcon::CreatMe(slot->shipSpot_.Get());
   slot->ShipWidget->SetClickable(false);
+  slot->ShipWidget->Moor();
   slot->btn_Main->SetClick({slot, &FleetSlotWidget::OnClick_});
   slot->ShowUnlock();
   return slot;
@@ -32,6 +35,7 @@ void FleetSlotWidget::ShowShip(const Ship& ship) {
 void FleetSlotWidget::ShowLock(const std::string& info) {
   shipData = nullptr;
   txt_LockInfo->SetText(info);
+  img_Guest->SetSprite(Format(GuestPath, SlotPos));
   ShowOnly_(LockMask.Get());
 }
 

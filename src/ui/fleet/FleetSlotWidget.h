@@ -42,6 +42,7 @@ class FleetSlotWidget : public ViewObjBase {
   Child<Object> Empty{this, "Empty"}, shipSpot_{this, "Ship"}, LockMask{this, "Lock"},
       LightUp{this, "LightUp"};
   Child<Text> txt_LockInfo{this, "Lock/Text"};
+  Child<Image> img_Guest{this, "Lock"};  // who uses the berth meanwhile
 };
 
 }  // namespace KeldSea

@@ -20,7 +20,7 @@ class KeldCommonShipIcon : public ViewObjBase {
   Shared<KeldShipData> ShipData;
 
  private:
-  Child<Image> img_BG{this, ""}, img_Icon{this, "Icon"};
+  Child<Image> img_BG{this, "Board"}, img_Icon{this, "Icon"};
   Child<Text> txt_Name{this, "Name"}, txt_Lv{this, "Level/num"};
   Child<Object> ts_Type{this, "Type"};
 };

@@ -1,5 +1,5 @@
-// The card of a ship: picture on the ground of its rank, level, kind, and marks for its state. A tap tells
-// which ship it is. Crew, durability and captain show once ShowBarAndCap was called.
+// The card of a ship: it lies in the water, its name on a board of its rank, with level, kind, and marks for
+// its state. A tap tells which ship it is. Crew, durability and captain show once ShowBarAndCap was called.
 #pragma once
 
 #include <memory>
@@ -30,6 +30,7 @@ class KeldSelectableShipIcon : public ViewObjBase {
   void ShowRecover();
   void ShowPictureOnly();  // where somebody else says the rest
   void ShowBarAndCap() { go_BotInfo->SetActive(true); }
+  void Moor() { go_Water->SetActive(false); }  // it lies in the harbour that its list shows
   void SetClickable(bool on);
   void SetFlagShip(bool on) { object()->Find("FlagShip")->SetActive(on); }
   void ShowDanger() { object()->Find("ShipDan")->SetActive(true); }
@@ -55,7 +56,8 @@ class KeldSelectableShipIcon : public ViewObjBase {
   Child<Text> txt_Local{this, "Local/num"};
   Child<Object> go_Recover{this, "Recover"};
   Child<Text> txt_Recover{this, "Recover/Text"};
-  Child<Image> img_BG{this, ""};
+  Child<Object> go_Water{this, "Water"};
+  Child<Image> img_BG{this, "Ship/Board"};
   Child<Image> img_Icon{this, "Ship/Icon"};
   Child<Text> txt_Rank{this, "Ship/Rank"};
   Child<Text> txt_Level{this, "Ship/Level"};

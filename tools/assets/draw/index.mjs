@@ -2,6 +2,7 @@
 // a recipe may set beside it) and `make(values, width, height, tools)`, which gives a piece of SVG.
 import * as battlefield from './battlefield.mjs';
 import * as beasts from './beasts.mjs';
+import * as berths from './berths.mjs';
 import * as buildings from './buildings.mjs';
 import * as chartIsles from './chart-isles.mjs';
 import * as charts from './charts.mjs';
@@ -38,6 +39,7 @@ import * as walk from './walk.mjs';
 export const drawings = {
   ...battlefield.drawings,
   ...beasts.drawings,
+  ...berths.drawings,
   ...buildings.drawings,
   ...chartIsles.drawings,
   ...charts.drawings,

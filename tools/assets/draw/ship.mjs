@@ -532,32 +532,63 @@ function model(look) {
   return body(e) + broadside(e) + planking(e) + pieces.map(({ svg }) => svg).join('');
 }
 
+// The look that a recipe's words ask for, in full.
+function dressed(v, fail) {
+  if (v.named) {
+    // a word of a table: a look, or else some ship that always goes with this word
+    const n = [...v.named].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 9973, 7);
+    const known = Object.keys(hulls).filter((k) => k !== 'boat');
+    v = { ...v, look: hulls[v.named.split('_')[0]] ? v.named : `${known[n % known.length]}_${v.named}` };
+  }
+  if (v.look) {
+    const [hull, ...rest] = v.look.split('_');
+    const livery = rest.join('_') || 'white';
+    v = { ...v, hull, guns: gunsOf[hull] ?? 0, ...(liveries[livery] ?? dress(livery)) };
+  }
+  if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
+  if (v.rig && !rigs[v.rig]) fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
+  if (!(v.direction in headings)) fail("a ship's direction is 1 (up right) clockwise to 8 (up)");
+  return v;
+}
+const placed = (v, w, h, body) => {
+  const size = (Math.min(w, h) / 176) * v.scale * 1.12 * Math.pow(58 / hulls[v.hull].l, v.even ? 0.7 : 0.45);
+  return `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">${body}</g>`;
+};
+
+// The water round a hull: its shadow, the sea's darker green under the planks, and foam where they meet.
+function lapping(look) {
+  const { form, at, beam } = keel(look);
+  const line = (wide, long = wide) => {
+    const side = (s) =>
+      steps.map((t) => at(t * form.l * 0.93 * long, s * beam(t) * foot * wide + s * (wide - 1) * 9, 0));
+    return path([...side(1), ...side(-1).reverse()]);
+  };
+  const ring = (by, width, alpha, dashes = '') =>
+    `<path d="${line(by, 1 + (by - 1) * 0.5)}" fill="none" stroke="#f2fffb" stroke-width="${width}" stroke-opacity="${alpha}" ` +
+    `stroke-linejoin="round" stroke-linecap="round"${dashes && ` stroke-dasharray="${dashes}"`}/>`;
+  return (
+    `<path d="${line(1.5, 1.1)}" transform="translate(7 6)" fill="#0c4258" fill-opacity=".34"/>` +
+    ring(1.62, 1.8, 0.5, '16 9 5 13') +
+    `<path d="${line(1.14, 1.04)}" fill="#1d6f86" stroke="#1d6f86" stroke-width="5" stroke-linejoin="round"/>` +
+    ring(1.2, 3.6, 0.95)
+  );
+}
+
 export const drawings = {
   ship: {
     ...look,
     make: (v, w, h, { fail }) => {
-      if (v.named) {
-        // a word of a table: a look, or else some ship that always goes with this word
-        const n = [...v.named].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 9973, 7);
-        const known = Object.keys(hulls).filter((k) => k !== 'boat');
-        v = { ...v, look: hulls[v.named.split('_')[0]] ? v.named : `${known[n % known.length]}_${v.named}` };
-      }
-      if (v.look) {
-        const [hull, ...rest] = v.look.split('_');
-        const livery = rest.join('_') || 'white';
-        v = { ...v, hull, guns: gunsOf[hull] ?? 0, ...(liveries[livery] ?? dress(livery)) };
-      }
-      if (!hulls[v.hull]) fail(`a ship's hull is one of ${Object.keys(hulls).join(', ')}; not "${v.hull}"`);
-      if (v.rig && !rigs[v.rig]) {
-        fail(`a ship's rig is one of ${Object.keys(rigs).join(', ')}; not "${v.rig}"`);
-      }
-      if (!(v.direction in headings)) fail("a ship's direction is 1 (up right) clockwise to 8 (up)");
-      const size =
-        (Math.min(w, h) / 176) * v.scale * 1.12 * Math.pow(58 / hulls[v.hull].l, v.even ? 0.7 : 0.45);
-      return (
-        `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">` +
-        `${v.glow ? `<ellipse rx="70" ry="46" fill="${v.glow}" opacity=".25"/>` : ''}${model(v)}</g>`
-      );
+      const ship = dressed(v, fail);
+      const shine = ship.glow ? `<ellipse rx="70" ry="46" fill="${ship.glow}" opacity=".25"/>` : '';
+      return placed(ship, w, h, shine + model(ship));
+    },
+  },
+  // What a ship with the same words lies in.
+  lapping: {
+    ...look,
+    make: (v, w, h, { fail }) => {
+      const ship = dressed(v, fail);
+      return placed(ship, w, h, lapping(ship));
     },
   },
 };

@@ -77,6 +77,7 @@ ViewObjBase* KeldFleetPanel::CreatSlot_(Object* holder) {
 
 void KeldFleetPanel::RefreshSlotIcon_(ViewObjBase* view, int pos) {
   auto* slot = static_cast<FleetSlotWidget*>(view);
+  slot->SlotPos = pos;
   if (pos >= MaxShipC)
     slot->ShowLock(Format(UnlockStr, KeldFleetCaculator::GetTeamUnlockLv(pos + 1)));
   else if (pos >= std::ssize(ShipLs))

@@ -16,7 +16,10 @@ class KeldShipStockPanel : public StockPanel<KeldShipData, KeldSelectableShipIco
   void Init() override;
   std::vector<Item> List_() override;
   std::string CountText_(size_t count) const override;
-  void DressCard_(KeldSelectableShipIcon& card, const KeldShipData&) override { card.ShowBarAndCap(); }
+  void DressCard_(KeldSelectableShipIcon& card, const KeldShipData&) override {
+    card.ShowBarAndCap();
+    card.Moor();
+  }
   void ShowDetail_(const Item& ship) override { ShipInfoPanel->SetData(ship); }
   int RecycleGold_(const KeldShipData& ship) const override;
   void Recycle_(const Item& ship) override;

@@ -1,0 +1,345 @@
+// The harbour that fleets lie in, seen from above at the slant that ships are drawn at. One grid of berths
+// fits under one grid of cards: jetties run between the rows, and a finger of planks parts two neighbours.
+import { chance, disc, f, ink, inked, mix } from './kit.mjs';
+import { flipped, posed, put, strokes } from './staging.mjs';
+
+const sea = { light: '#63bccd', high: '#4aa7be', low: '#2d7f9f', deep: '#1b5d7c', foam: '#ecfffb' };
+const wood = ['#c99a63', '#be8d57', '#d2a56e', '#b98650'];
+const deep = 30; // of a jetty
+const wide = 15; // of a finger
+
+const rect = (x, y, w, h, fill, more = '') =>
+  `<rect x="${f(x)}" y="${f(y)}" width="${f(w)}" height="${f(h)}" fill="${fill}"${more}/>`;
+
+// Still water, deeper towards the lower edge.
+function basin(w, h, id, luck) {
+  const depth = id();
+  const ripples = Array.from({ length: Math.round((w * h) / 1500) }, () => {
+    const s = luck.from(5, 13);
+    return `M${f(luck() * w)} ${f(luck() * h)}q${f(s / 2)} ${f(-s * 0.3)} ${f(s)} 0t${f(s)} 0`;
+  }).join('');
+  const patches = Array.from(
+    { length: Math.round((w * h) / 11000) },
+    () =>
+      `<path d="${disc(luck() * w, luck() * h, luck.from(30, 64), luck.from(9, 18))}" ` +
+      `fill="${luck.of([sea.light, sea.deep])}" fill-opacity=".16"/>`,
+  ).join('');
+  // a shoal below the keels
+  const shoal = Array.from({ length: Math.round((w * h) / 60000) + 1 }, () => {
+    const [x, y, way] = [luck.from(0.1, 0.9) * w, luck.from(0.3, 0.9) * h, luck() < 0.5 ? 1 : -1];
+    return Array.from({ length: 6 }, (_, i) =>
+      put(
+        x + way * (i % 3) * 19 + luck.from(-4, 4),
+        y + Math.floor(i / 3) * 11 + luck.from(-3, 3) - (i % 3) * 3,
+        0.8,
+        `<path d="M-8 0Q0 -5 8 0Q0 5 -8 0ZM7 0L13 -4V4Z" transform="scale(${-way} 1)"/>`,
+      ),
+    ).join('');
+  }).join('');
+  return (
+    `<linearGradient id="${depth}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${sea.high}"/>` +
+    `<stop offset="1" stop-color="${sea.low}"/></linearGradient>${rect(0, 0, w, h, `url(#${depth})`)}` +
+    `${patches}<g fill="#0f4a66" fill-opacity=".34">${shoal}</g>` +
+    `<path d="${ripples}" fill="none" stroke="#d6f5f4" stroke-width="1.7" stroke-linecap="round" stroke-opacity=".42"/>`
+  );
+}
+
+// Planks side by side, with a dark seam between two.
+const planks = (x, y, w, h, upright, luck) => {
+  const long = upright ? w : h;
+  const many = Math.max(1, Math.round(long / (upright ? 15 : 12)));
+  const step = long / many;
+  return Array.from({ length: many }, (_, i) => {
+    const tone = mix(luck.of(wood), '#6d4526', luck.from(0, 0.12));
+    return upright ? rect(x + i * step, y, step - 1.3, h, tone) : rect(x, y + i * step, w, step - 1.3, tone);
+  }).join('');
+};
+const post = (x, y, r = 6, high = 12) =>
+  `<ellipse cx="${f(x + 3)}" cy="${f(y + 4)}" rx="${f(r * 1.7)}" ry="${f(r * 0.8)}" fill="#0c4258" fill-opacity=".3"/>` +
+  inked(
+    [
+      { d: `M${f(x - r)} ${f(y)}V${f(y - high)}H${f(x + r)}V${f(y)}Z`, fill: '#7f5431' },
+      { d: disc(x, y, r, r * 0.5), fill: '#7f5431' },
+      { d: disc(x, y - high, r, r * 0.55), fill: '#dcb47c' },
+    ],
+    1.5,
+  );
+const bollard = (x, y) =>
+  `<ellipse cx="${f(x + 2)}" cy="${f(y + 1)}" rx="10" ry="4" fill="#2a1a10" fill-opacity=".3"/>` +
+  inked(
+    [
+      { d: `M${f(x - 4.5)} ${f(y)}V${f(y - 10)}H${f(x + 4.5)}V${f(y)}Z`, fill: '#55606a' },
+      { d: disc(x, y - 11, 7, 4), fill: '#8b979f' },
+    ],
+    1.5,
+  );
+const coil = (x, y) =>
+  [0, 1, 2]
+    .map(
+      (n) =>
+        `<ellipse cx="${f(x)}" cy="${f(y - n * 2.4)}" rx="${9 - n}" ry="${4.4 - n * 0.4}" fill="none" stroke="${ink}" stroke-width="4.4"/>` +
+        `<ellipse cx="${f(x)}" cy="${f(y - n * 2.4)}" rx="${9 - n}" ry="${4.4 - n * 0.4}" fill="none" stroke="#ecd09a" stroke-width="2.2"/>`,
+    )
+    .join('');
+
+// A line that hangs from a bollard into the water, ready to be thrown.
+const line = (x, y, tx, ty) => {
+  const way = `M${f(x)} ${f(y)}C${f(x)} ${f(y + 26)} ${f(tx - 14)} ${f(ty - 2)} ${f(tx)} ${f(ty)}`;
+  return (
+    `<ellipse cx="${f(tx)}" cy="${f(ty)}" rx="9" ry="3.6" fill="none" stroke="${sea.foam}" stroke-width="1.5" stroke-opacity=".7"/>` +
+    strokes(way, ink, 4.2) +
+    strokes(way, '#ecd09a', 2)
+  );
+};
+
+// Boards on posts, with their shadow on the water.
+function jetty(x, y, w, h, luck) {
+  return (
+    rect(x, y, w, h + 6, ink) +
+    rect(x, y + h, w, 4.4, '#7f5431') +
+    planks(x, y + 1.5, w, h - 2.5, true, luck) +
+    rect(x, y + 1.5, w, 2, '#fff0c8', ' fill-opacity=".35"')
+  );
+}
+function finger(x, y, h, luck) {
+  const left = x - wide / 2;
+  return (
+    rect(left + 4, y, wide + 5, h + 8, '#0c4258', ' fill-opacity=".26"') +
+    rect(left - 1.6, y - 2, wide + 3.2, h + 7, ink) +
+    rect(left, y + h - 1, wide, 4, '#7f5431') +
+    planks(left, y - 2, wide, h + 1, false, luck) +
+    post(x, y + h + 4, 5.4, 13)
+  );
+}
+
+// On the jetty where a finger begins, or on the finger's last post.
+const goods = [
+  ({ element }) => put(-12, -25, 1, element({ icon: 'crate', sticker: 1 }, 25, 25)),
+  ({ element }) => put(-11, -24, 1, element({ icon: 'bucket', sticker: 1 }, 23, 23)),
+  () => coil(0, -4),
+  () => '',
+  () => '',
+];
+const leftBehind = (x, y, out, luck, tools) =>
+  put(x, y - 3, 1, luck.of(goods)(tools)) +
+  (luck() < 0.24 ? put(x - 14, y + out - 34, 1, tools.element({ icon: 'dove', sticker: 1 }, 26, 26)) : '');
+
+// `zoom` is how large its cards are shown, `open` leaves the first row in the water.
+function harbour({ columns, rows, cell, gap, seed, open, zoom }, width, height, tools) {
+  const [w, h] = [width / zoom, height / zoom];
+  const luck = chance(`harbour${seed}`);
+  const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
+  const left = (w - columns * pitch[0]) / 2;
+  const top = (h - rows * pitch[1]) / 2;
+  const row = (r) => {
+    const y = top + r * pitch[1];
+    const start = r || open ? y : -2;
+    const ends = Array.from({ length: columns + 1 }, (_, c) => left + c * pitch[0]);
+    const out = cell[1] * 0.6;
+    return (
+      rect(-4, y + deep, w + 8, 17, '#0c4258', ' fill-opacity=".28"') +
+      ends.map((x) => finger(x, y + deep, out - deep, luck)).join('') +
+      jetty(-4, start, w + 8, y + deep - start, luck) +
+      ends.map((x) => leftBehind(x, y + deep, out - deep, luck, tools)).join('') +
+      ends
+        .slice(0, -1)
+        .map(
+          (x) =>
+            line(x + 22, y + deep - 8, x + 40, y + deep + 26) +
+            bollard(x + 22, y + deep - 3) +
+            line(x + pitch[0] - 22, y + deep - 8, x + pitch[0] - 32, y + deep + 20) +
+            bollard(x + pitch[0] - 22, y + deep - 3),
+        )
+        .join('')
+    );
+  };
+  return `<g transform="scale(${zoom})">${basin(w, h, tools.id, luck)}${Array.from({ length: rows }, (_, r) => row(r)).join('')}</g>`;
+}
+
+// One berth for a card that stands by itself.
+function mooring(values, w, h, tools) {
+  const clip = tools.id();
+  const edge = `x="2" y="2" width="${w - 4}" height="${h - 4}" rx="12"`;
+  return (
+    `<clipPath id="${clip}"><rect ${edge}/></clipPath><g clip-path="url(#${clip})">` +
+    `${harbour({ ...drawings.harbour.defaults, ...values, columns: 1, rows: 1, cell: [w / values.zoom, h / values.zoom], gap: [0, 0] }, w, h, tools)}</g>` +
+    `<rect ${edge} fill="none" stroke="${ink}" stroke-width="3"/>`
+  );
+}
+
+// --- Berths that are not the player's yet. Others make use of them meanwhile. Each story has the water between two
+// fingers for itself, 150 wide, from 36 down to 100.
+
+const ring = (x, y, r, alpha = 0.8) =>
+  `<ellipse cx="${f(x)}" cy="${f(y)}" rx="${f(r)}" ry="${f(r * 0.3)}" fill="none" stroke="${sea.foam}" stroke-width="1.7" stroke-opacity="${alpha}"/>`;
+// Whatever swims is cut off at the water.
+const swims = (x, y, s, recipe, { id, element }, dip = 0.16, flip = false) => {
+  const clip = id();
+  const body = `<g transform="translate(${f(-s / 2)} ${f(-s * (1 - dip))})">${element(recipe, s, s)}</g>`;
+  return (
+    `<ellipse cx="${f(x + 3)}" cy="${f(y + 1)}" rx="${f(s * 0.46)}" ry="${f(s * 0.13)}" fill="#0c4258" fill-opacity=".32"/>` +
+    `<clipPath id="${clip}"><path d="M-90 -90H90V0Q0 ${f(s * 0.12)} -90 0Z"/></clipPath>` +
+    `<g transform="translate(${f(x)} ${f(y)})"><g clip-path="url(#${clip})">${flip ? flipped(body) : body}</g></g>` +
+    strokes(`M${f(x - s * 0.42)} ${f(y + 1)}q${f(s * 0.42)} ${f(s * 0.13)} ${f(s * 0.84)} 0`, sea.foam, 2) +
+    ring(x, y + 2, s * 0.62, 0.4)
+  );
+};
+const stands = (x, y, s, recipe, { element }, flip = false) => {
+  const body = `<g transform="translate(${f(-s / 2)} ${f(-s)})">${element(recipe, s, s)}</g>`;
+  return `<g transform="translate(${f(x)} ${f(y)})">${flip ? flipped(body) : body}</g>`;
+};
+const raft = (x, y, w) =>
+  `<ellipse cx="${f(x + 3)}" cy="${f(y + 9)}" rx="${f(w * 0.56)}" ry="9" fill="#0c4258" fill-opacity=".32"/>` +
+  inked(
+    [0, 1, 2].map((i) => ({ d: `M${f(x - w / 2)} ${f(y - 8 + i * 6)}h${f(w)}v6h${f(-w)}Z`, fill: wood[i] })),
+    1.6,
+  ) +
+  strokes(
+    `M${f(x - w * 0.56)} ${f(y + 13)}h${f(w * 0.5)}M${f(x + w * 0.1)} ${f(y + 14)}h${f(w * 0.42)}`,
+    sea.foam,
+    1.8,
+  );
+const pile = (x, y, high) =>
+  ring(x, y + 1, 12) +
+  inked(
+    [
+      { d: `M${f(x - 6)} ${f(y)}V${f(y - high)}H${f(x + 6)}V${f(y)}Z`, fill: '#e2b87e' },
+      { d: disc(x, y - high, 6, 3), fill: '#f4dcae' },
+    ],
+    1.5,
+  );
+const washing = (x, y, fill, d) => put(x, y, 1, inked([{ d, fill }], 1.4));
+
+const guests = [
+  // The ducks were here first.
+  (t) =>
+    swims(56, 76, 42, { icon: 'duck', sticker: 1.2 }, t) +
+    [0, 1, 2].map((i) => swims(88 + i * 19, 74 + (i % 2) * 10, 20, { icon: 'duck', sticker: 1 }, t)).join(''),
+  // Somebody's washing day.
+  () =>
+    strokes('M2 48Q75 66 148 48', ink, 3.4) +
+    strokes('M2 48Q75 66 148 48', '#f4e4c0', 1.6) +
+    washing(32, 56, '#fbf3dc', 'M-15 0L-7 -2H7L15 0L19 13L11 15V30H-11V15L-19 13Z') +
+    washing(70, 60, '#c8604a', 'M-11 0H11L13 28H3L0 12L-3 28H-13Z') +
+    washing(99, 59, '#fbf3dc', 'M-5 0H5V20L15 24V30H-5Z') +
+    washing(123, 54, '#5f9fc4', 'M-5 0H5V20L15 24V30H-5Z') +
+    `<path d="M14 97h34M56 98h26M92 97h36" stroke="#fbf3dc" stroke-opacity=".4" stroke-width="4" stroke-linecap="round"/>`,
+  // Piles are driven; the gull on them has been told.
+  (t) =>
+    pile(32, 88, 40) +
+    pile(58, 92, 28) +
+    raft(104, 90, 62) +
+    put(
+      106,
+      89,
+      0.37,
+      posed('fat_bald-brown_apron-blue', { armL: [-110, -24], armR: [20, -70] }, t.element, {
+        holds: put(-16, -48, 0.7, t.element({ draw: 'weapon', kind: 'hammer' }, 60, 120)),
+        tilt: -24,
+      }),
+    ) +
+    stands(32, 50, 24, { icon: 'dove', sticker: 1 }, t),
+  // It used to be a good boat.
+  (t) =>
+    `<g transform="rotate(-24 78 80)">${swims(76, 84, 74, { icon: 'canoe', sticker: 1.4 }, t, 0.36)}</g>` +
+    [[30, 88, 3], [38, 80, 2], [24, 78, 1.6]].map(([x, y, r]) => ring(x, y, r * 2.4, 0.9)).join('') +
+    stands(106, 58, 30, { icon: 'cat', sticker: 1.1 }, t, true),
+  // Off duty.
+  (t) =>
+    raft(76, 86, 74) +
+    stands(66, 90, 46, { icon: 'seal', sticker: 1.3 }, t) +
+    strokes('M98 86V46', ink, 4) +
+    strokes('M98 86V46', '#f4e4c0', 1.8) +
+    inked(
+      [
+        { d: 'M68 52Q98 20 128 52Z', fill: '#fbf3dc' },
+        { d: 'M78 52Q98 20 98 34V52ZM98 34Q98 20 118 52H108Z', fill: '#d9604a' },
+      ],
+      1.6,
+    ),
+  // A regatta of paper boats.
+  () =>
+    [[34, 66, 0.8, '#fffaf0'], [76, 86, 1.1, '#fbe6a8'], [116, 64, 0.75, '#ffd9cc']]
+      .map(
+        ([x, y, k, fill]) =>
+          `<ellipse cx="${x + 3}" cy="${y + 10 * k}" rx="${f(22 * k)}" ry="${f(6 * k)}" fill="#0c4258" fill-opacity=".3"/>` +
+          put(
+            x,
+            y,
+            k,
+            inked(
+              [
+                { d: 'M-11 0L0 -20L11 0Z', fill: mix(fill, '#8a7a9a', 0.14) },
+                { d: 'M-23 -5L-11 0H11L23 -5L13 11H-13Z', fill },
+              ],
+              1.7,
+            ),
+          ) +
+          strokes(`M${f(x - 20 * k)} ${f(y + 12 * k)}q${f(20 * k)} ${f(5 * k)} ${f(40 * k)} 0`, sea.foam, 2),
+      )
+      .join(''),
+  // He says the water is warm.
+  (t) =>
+    swims(78, 84, 46, { icon: 'otter', sticker: 1.3 }, t, 0.3) +
+    swims(32, 66, 20, { icon: 'duck', sticker: 1 }, t) +
+    ring(118, 72, 9) +
+    inked(
+      [
+        { d: disc(118, 68, 6), fill: '#d9503c' },
+        { d: disc(118, 65, 5.4, 2.6), fill: '#fffaf0' },
+      ],
+      1.4,
+    ),
+  // The fish know him by now.
+  (t) =>
+    put(
+      60,
+      62,
+      0.36,
+      flipped(
+        posed(
+          'soldier_beard-gray_shirt-red',
+          { legL: [-78, 74], legR: [-70, 70], armL: [-64, -30], armR: [-50, -40], head: -4 },
+          t.element,
+        ),
+      ),
+    ) +
+    strokes('M74 34L108 24', '#8a5a38', 3) +
+    strokes('M108 24V84', '#fff2d8', 1.2) +
+    ring(108, 86, 8) +
+    inked([{ d: disc(108, 84, 4.4), fill: '#d9503c' }], 1.4) +
+    swims(34, 96, 22, { icon: 'fish', sticker: 1 }, t, 0.4),
+];
+
+// A boom across the mouth, and a board that has room for two lines of text.
+function guest({ n }, w, h, tools) {
+  const floats = Array.from({ length: 9 }, (_, i) => {
+    const x = 11 + i * 16;
+    const y = 106 + 9 * Math.sin((Math.PI * x) / 150);
+    return inked([{ d: disc(x, y, 6, 4.6), fill: i % 2 ? '#fbf0d6' : '#d9604a' }], 1.3);
+  }).join('');
+  return (
+    guests[n % guests.length](tools) +
+    `<path d="M0 112Q75 130 150 112" fill="none" stroke="#0c4258" stroke-opacity=".3" stroke-width="5"/>` +
+    strokes('M-2 106Q75 124 152 106', ink, 3) +
+    floats +
+    `<path d="${disc(78, 184, 60, 5)}" fill="#0c4258" fill-opacity=".3"/>` +
+    inked(
+      [
+        { d: 'M28 132h9v52h-9ZM113 132h9v52h-9Z', fill: '#7f5431' },
+        { d: 'M13 127L137 125L138 178L12 180Z', fill: '#ecd2a0' },
+      ],
+      1.8,
+    ) +
+    strokes('M18 152H40M102 153H132', '#c79f62', 1.4)
+  );
+}
+
+export const drawings = {
+  harbour: {
+    defaults: { columns: 4, rows: 2, cell: [150, 188], gap: [6, 8], seed: '', open: false, zoom: 1 },
+    make: harbour,
+  },
+  mooring: { defaults: { seed: '', zoom: 1 }, make: mooring },
+  berthed: { defaults: { n: 0 }, make: guest },
+};
