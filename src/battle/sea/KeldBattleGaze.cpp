@@ -58,18 +58,17 @@ std::vector<BattleGaze::Seen> KeldBattleGaze::Others_() const {
 
 void KeldBattleGaze::Look_() {
   if (!unit_ || !unit_->IsAlive || !KeldBattleMain::Me) return;
-  constexpr float WayBack = 2.2f;  // seconds, from a far place to the ship
-  const float nearest = 3.2f * Tall_(), widest = 8 * Tall_();
+  const float nearest = 3.2f * Tall_(), town = 6.8f * Tall_(), widest = 8 * Tall_();
   const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
-  if (glancing_ > WayBack && besieges) {
-    const Vector2 away = unit_->GetPos() - glance_;
-    const bool arrives =
-        std::abs(away.x) < widest * Wide_() - Margin.x / 2 && std::abs(away.y) < widest - Margin.y / 2;
-    if (arrives) glancing_ = 0;
-  }
   if (glancing_ > 0) {
-    const bool back = (glancing_ -= Time::Delta()) < WayBack;
-    return Glide_(back ? unit_->GetPos() : glance_, widest);
+    // As far towards the ship as the place stays in the picture, so that she sails into it.
+    const Vector2 away = unit_->GetPos() - glance_, half{town * Wide_(), town};
+    const Vector2 lean{half.x * 0.22f, half.y * 0.06f};
+    const Vector2 seen{half.x + lean.x - Margin.x, half.y + lean.y - Margin.y};
+    const bool arrives = besieges && std::abs(away.x) < seen.x && std::abs(away.y) < seen.y;
+    glancing_ = arrives ? 0 : glancing_ - Time::Delta();
+    return Glide_(glance_ + Vector2{std::clamp(away.x, -lean.x, lean.x), std::clamp(away.y, -lean.y, lean.y)},
+                  town);
   }
   Frame_(unit_->GetPos(), Others_(), besieges ? widest : nearest, widest);  // a whole town
 }

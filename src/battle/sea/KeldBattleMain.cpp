@@ -341,7 +341,7 @@ void KeldBattleMain::SetCameraFollow(KeldBattleShip* ship) {
 }
 
 void KeldBattleMain::GlanceAt(Vector2 place) {
-  constexpr float Seconds = 12;  // at a battle's pace
+  constexpr float Seconds = 60;  // for the slowest
   if (CameraFollowShip) gaze_->Glance(place, Seconds);
 }
 

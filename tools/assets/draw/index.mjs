@@ -17,6 +17,7 @@ import * as encounters from './encounters.mjs';
 import * as endings from './endings.mjs';
 import * as engravings from './engravings.mjs';
 import * as fighters from './fighters.mjs';
+import * as fortress from './fortress.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
 import * as havens from './havens.mjs';
@@ -54,6 +55,7 @@ export const drawings = {
   ...endings.drawings,
   ...engravings.drawings,
   ...fighters.drawings,
+  ...fortress.drawings,
   ...frames.drawings,
   ...goods.drawings,
   ...havens.drawings,
