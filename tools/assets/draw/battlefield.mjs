@@ -194,28 +194,54 @@ function shores({ tones, random, far, near, top, low, band, rim, scatter }) {
   );
 }
 
-// The road by which both sides came, with the ruts of its carts.
-function road({ tones, way, band, rim }) {
-  const earth = tones.snow ? '#cfe0ea' : mix(tones.sand, tones.grass, tones.floor ? 0.55 : 0.25);
-  const rut = (dy) =>
-    rim(way(dy), darker(earth, 0.16), 5, `stroke-dasharray="150 22 64 38 210 16" opacity=".5"`);
-  return band(way(-74), way(74), earth, 0.35) + band(way(-62), way(62), earth, 0.7) + rut(-24) + rut(22);
+// Where the lines meet nothing grows any more: trodden earth along the road by which both sides came, with the
+// ruts of its carts.
+function trodden({ tones, w, id, random, way, rim, scatter, patch }) {
+  const soft = id();
+  const bare = tones.snow ? '#c9dbe6' : mix(tones.sand, tones.grass, tones.floor ? 0.5 : 0.12);
+  const dug = tones.snow ? '#a9c3d3' : darker(bare, 0.17);
+  const spread = (count, from, to, wide, high, fill) =>
+    scatter(count, from, to, 240, (y) => {
+      const shape = patch(y, random.from(wide * 0.6, wide), random.from(high * 0.6, high));
+      return `<path d="${shape}" fill="${fill}"/>`;
+    });
+  const track = (dy, width, colour, opacity) =>
+    rim(way(dy), colour, width, `stroke-dasharray="190 16 84 30 260 12" opacity="${opacity}"`);
+  const step = (y, i) => {
+    const [dx, s] = [random.from(-9, 9), i % 2 ? 1 : -1];
+    return (
+      `<path d="M${f(dx)} ${f(y)}l${6 * s} -2M${f(dx + 9 * s)} ${f(y + 6)}l${6 * s} -2" stroke="${darker(bare, 0.4)}" ` +
+      'stroke-width="3" stroke-linecap="round" opacity=".3"/>'
+    );
+  };
+  return (
+    `<filter id="${soft}" x="-30%" y="-60%" width="160%" height="220%"><feGaussianBlur stdDeviation="20 9"/></filter>` +
+    `<g filter="url(#${soft})" opacity=".75">${spread(12, 0.39, 0.57, 200, 48, bare)}</g>` +
+    `<g opacity=".75">${spread(34, 0.42, 0.54, 120, 19, bare)}</g>` +
+    `<g opacity=".5">${spread(9, 0.42, 0.54, 90, 15, dug)}</g>` +
+    `<g opacity=".5">${spread(9, 0.4, 0.55, 80, 10, lighter(bare, 0.5))}</g>` +
+    [-26, 20].map((dy) => track(dy, 8, dug, 0.65) + track(dy + 4, 2.4, lighter(bare, 0.45), 0.7)).join('') +
+    scatter(Math.round(w / 14), 0.37, 0.6, 20, step)
+  );
 }
 
-// Brightest where they meet, and darker towards the banks.
-function light({ tones, w, h, top, low, band, id }) {
-  const shade = id();
-  const dark = darker(tones.grass, 0.6);
+// The sun stands low behind the far bank: there the air is bright, the near ground lies deeper, and clouds pass.
+function light({ tones, h, random, top, low, band, id, scatter, patch }) {
+  const [shade, soft] = [id(), id()];
+  const dark = tones.snow ? '#3f6f96' : mix(darker(tones.grass, 0.6), '#1f4a5a', 0.45);
+  const cloud = (y) => `<path d="${patch(y, random.from(130, 210), random.from(24, 40))}" fill="${dark}"/>`;
   return (
+    `<filter id="${soft}" x="-30%" y="-60%" width="160%" height="220%"><feGaussianBlur stdDeviation="16 9"/></filter>` +
+    `<g filter="url(#${soft})" opacity=".2">${scatter(3, 0.24, 0.34, 260, cloud)}${scatter(3, 0.64, 0.78, 260, cloud)}</g>` +
     `<linearGradient id="${shade}" gradientUnits="userSpaceOnUse" x1="0" x2="0" ` +
     `y1="${h * 0.14}" y2="${h * 0.88}">` +
     [
-      [0, dark, 0.34],
-      [0.24, dark, 0.06],
-      [0.4, '#fff3b0', 0.16],
-      [0.55, '#fff3b0', 0.16],
-      [0.72, dark, 0.05],
-      [1, dark, 0.4],
+      [0, '#fff1b8', 0.5],
+      [0.16, '#fff1b8', 0.24],
+      [0.36, '#fff1b8', 0.1],
+      [0.55, dark, 0],
+      [0.8, dark, 0.24],
+      [1, dark, 0.5],
     ]
       .map(([at, colour, alpha]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${alpha}"/>`)
       .join('') +
@@ -238,56 +264,84 @@ function floor({ climate, tones, random, top, low, band, scatter, patch }) {
   );
 }
 
-// What people did with the meadow before others came to fight on it: fields above the road and below, and
-// ponds where it is frozen.
+// What people did with the meadow before others came to fight on it: fields along both banks, ploughed round the
+// slope and each behind its hedge, and ponds where it is frozen.
+const crops = {
+  fre: ['#d9b45c', '#a97f4c'],
+  wld: ['#8f6a3e', '#b9a24a'],
+  god: ['#b5aa58', '#a78a5a'],
+  jpn: ['#7fb7a8', '#c9b468'],
+};
 function tilth({ climate, tones, w, h, id, random, round, patch }) {
-  const rows = id();
-  const soil = mix(
-    tones.grass,
-    { fre: '#e0b95a', wld: '#8a6a3c', god: '#a9a24a', jpn: '#e6c67a' }[climate] ?? '#fff',
-    0.5,
-  );
   const pond = (y) =>
-    `<path d="${patch(y, random.from(80, 120), random.from(20, 30))}" ` +
-    'fill="#bfe0ee" stroke="#fff" stroke-width="5" opacity=".8"/>' +
-    `<path d="M-40 ${f(y - 4)}l30 -7M-8 ${f(y + 6)}l44 -10" stroke="#fff" stroke-width="3" opacity=".8"/>`;
-  const field = (y) => {
-    const [wide, high, slant] = [random.from(100, 140), random.from(26, 36), random.from(14, 34)];
-    const shape = poly([
-      [slant - wide, y - high], [slant + wide, y - high], [wide - slant, y + high], [-wide - slant, y + high],
-    ]);
+    `<path d="${patch(y, random.from(80, 130), random.from(18, 28))}" ` +
+    'fill="#a9d3e6" stroke="#fff" stroke-width="6" opacity=".85"/>' +
+    `<path d="M-44 ${f(y - 4)}l34 -7M-8 ${f(y + 6)}l48 -10" stroke="#fff" stroke-width="3" opacity=".9"/>`;
+  const field = (y, i) => {
+    const [clip, soil] = [id(), crops[climate][i % 2]];
+    const [wide, high, bend] = [random.from(120, 165), random.from(26, 34), random.from(-16, 16)];
+    const shape = patch(y, wide, high);
+    const rows = Array.from({ length: 12 }, (_, k) => {
+      const at = y - high * 1.2 + (k / 11) * high * 2.4;
+      return `M${f(-wide * 1.2)} ${f(at + bend)}Q0 ${f(at - bend)} ${f(wide * 1.2)} ${f(at + bend)}`;
+    }).join('');
     return (
-      `<path d="${shape}" fill="${soil}" stroke="${darker(tones.grass, 0.2)}" stroke-width="5" ` +
-      'stroke-linejoin="round" opacity=".6"/>' +
-      `<path d="${shape}" fill="url(#${rows})" opacity=".55"/>`
+      `<clipPath id="${clip}"><path d="${shape}"/></clipPath><g opacity=".72">` +
+      `<path d="${shape}" fill="${soil}" stroke="${darker(tones.grass, 0.22)}" stroke-width="4"/>` +
+      `<g clip-path="url(#${clip})" fill="none"><path d="${rows}" stroke="${darker(soil, 0.3)}" stroke-width="2.6"/>` +
+      `<path d="${rows}" stroke="${lighter(soil, 0.4)}" stroke-width="2" transform="translate(0 -3)"/></g></g>`
+    );
+  };
+  return [0.03, 0.36, 0.69, 0.18, 0.52, 0.85]
+    .map((x, i) => {
+      const y = h * (i < 3 ? random.from(0.225, 0.25) : random.from(0.7, 0.745));
+      return round((x + random.from(-0.03, 0.03)) * w, 240, tones.snow ? pond(y) : field(y, i));
+    })
+    .join('');
+}
+
+// Hedges or loose walls along them, low enough to be stepped over.
+function hedges({ climate, tones, w, h, random, round }) {
+  if (tones.snow) return '';
+  const stones = climate === 'god';
+  const leaf = mix(tones.grass, '#2f6b3a', 0.55);
+  const bit = (x, y) => {
+    const s = random.from(7, stones ? 11 : 16);
+    return stones
+      ? { d: disc(x, y - s * 0.5, s * 1.3, s * 0.8), fill: mix(tones.stone, '#8f8a78', random()), s }
+      : { d: disc(x, y - s * 0.6, s * 1.15, s), fill: mix(leaf, tones.grass, random.from(0, 0.3)), s };
+  };
+  const row = (from, to, y, slope) => {
+    const bits = [];
+    const long = ((to - from) * w) / 2;
+    for (let x = -long; x < long; x += random.from(11, 20))
+      bits.push({ x, ...bit(x, y + x * slope + random.from(-3, 3)) });
+    const dark = bits.map(({ x, s }) => disc(x + 13, y + x * slope + 5, s * 1.6, s * 0.6)).join('');
+    const lit = bits
+      .filter((one) => one.s > 9)
+      .map(({ x, s }) => disc(x - s * 0.3, y + x * slope - s, s * 0.5, s * 0.34));
+    return round(
+      ((from + to) / 2) * w,
+      long + 40,
+      `<path d="${dark}" fill="#12262a" opacity=".26"/>${inked(bits, 1.7, mix(ink, leaf, 0.2))}` +
+        `<path d="${lit.join('')}" fill="#fff3b0" opacity=".3"/>`,
     );
   };
   return (
-    `<pattern id="${rows}" width="60" height="13" patternUnits="userSpaceOnUse">` +
-    `<path d="M0 4H60" stroke="${darker(soil, 0.25)}" stroke-width="3.4"/>` +
-    `<path d="M6 2v-3M22 2v-4M40 2v-3M52 2v-4" stroke="${lighter(soil, 0.4)}" stroke-width="2.4"/></pattern>` +
-    [0.05, 0.38, 0.71, 0.22, 0.55, 0.88]
-      .map((x, i) => {
-        const y = h * (i < 3 ? random.from(0.255, 0.3) : random.from(0.66, 0.73));
-        return round((x + random.from(-0.03, 0.03)) * w, 190, (tones.snow ? pond : field)(y));
-      })
-      .join('')
+    row(0.22, 0.4, h * 0.278, 0.03) +
+    row(0.6, 0.72, h * 0.27, -0.05) +
+    row(0.05, 0.17, h * 0.665, -0.04) +
+    row(0.42, 0.6, h * 0.672, 0.03)
   );
 }
 
-// Meadows, the trodden middle, tufts, flowers and pebbles.
+// Meadows, tufts, flowers and pebbles.
 function meadow(e) {
   const { climate, tones, random, scatter, patch } = e;
   const shade = tones.snow ? '#c3dbe8' : darker(tones.grass, 0.16);
-  const earth = tones.snow ? '#d5e6ee' : mix(tones.sand, tones.grass, 0.35);
   const grass = (y, i) =>
     `<path d="${patch(y, random.from(90, 170), random.from(22, 46))}" ` +
     `fill="${i % 2 ? lighter(tones.grass, 0.2) : shade}" opacity=".36"/>`;
-  const trodden = (y) =>
-    `<path d="${patch(y, random.from(80, 150), random.from(18, 36))}" fill="${earth}" opacity=".5"/>`;
-  const scuff = (y) =>
-    `<path d="M-5 ${f(y)}q5 ${f(random.from(-2, 2))} ${f(random.from(7, 14))} 0" ` +
-    `stroke="${darker(earth, 0.25)}" stroke-width="1.8" stroke-linecap="round" fill="none" opacity=".4"/>`;
   const tuft = (y, i) => {
     const s = random.from(5, 10);
     const colour = tones.snow ? '#a5c2d3' : i % 4 ? darker(tones.grass, 0.24) : lighter(tones.grass, 0.4);
@@ -314,8 +368,7 @@ function meadow(e) {
   return (
     scatter(22, 0.23, 0.79, 190, grass) +
     tilth(e) +
-    scatter(13, 0.4, 0.62, 170, trodden) +
-    scatter(70, 0.38, 0.64, 12, scuff) +
+    trodden(e) +
     scatter(tones.snow ? 50 : 190, 0.19, 0.84, 14, tuft) +
     (tones.snow ? '' : scatter(11, 0.19, 0.36, 30, flowers) + scatter(11, 0.66, 0.84, 30, flowers)) +
     scatter(26, 0.2, 0.83, 14, pebble)
@@ -333,9 +386,18 @@ const driftwood = (y, line) =>
   );
 
 // Groves along both banks, and what the tide has left, from the back to the front.
-function banks({ climate, tones, w, random, round, house, far, near, top, low }) {
+function banks({ climate, tones, w, id, random, round, house, far, near, top, low }) {
   const things = [];
-  const stand = (x, y, reach, svg) => things.push([y, round(x, reach, svg)]);
+  const black = id();
+  // The evening's shadows lie towards the viewer, and to the right.
+  const cast = (y, svg) =>
+    `<g transform="translate(0 ${f(y)}) matrix(1 0 -.95 -.42 0 0) translate(0 ${f(-y)})" ` +
+    `filter="url(#${black})">${svg}</g>`;
+  const shadows = [];
+  const stand = (x, y, reach, svg) => {
+    things.push([y, round(x, reach, svg)]);
+    shadows.push(round(x, reach + 130, cast(y, svg)));
+  };
   const plant = (x, y, kind) =>
     stand(x, y, 90, trees[kind](0, y, kind === 'bush' ? random.from(38, 52) : random.from(92, 124), random));
   const [behind, before] = sights[climate];
@@ -368,15 +430,25 @@ function banks({ climate, tones, w, random, round, house, far, near, top, low })
   const x = w * 0.64;
   const y = far(36)(x);
   stand(x, y, 50, driftwood(y, mix(ink, tones.sand, 0.15)));
-  return things
-    .sort((a, b) => a[0] - b[0])
-    .map(([, svg]) => svg)
-    .join('');
+  return (
+    `<filter id="${black}"><feColorMatrix values="0 0 0 0 .07 0 0 0 0 .16 0 0 0 0 .17 0 0 0 1 0"/></filter>` +
+    `<g opacity=".27">${shadows.join('')}</g>` +
+    things
+      .sort((a, b) => a[0] - b[0])
+      .map(([, svg]) => svg)
+      .join('')
+  );
 }
 
 function battlefield({ climate }, w, h, tools) {
   const e = easel(climate, w, h, tools);
-  return shores(e) + road(e) + (e.tones.floor ? floor(e) : meadow(e)) + light(e) + banks(e);
+  return (
+    shores(e) +
+    (e.tones.floor ? floor(e) + trodden(e) : meadow(e)) +
+    light(e) +
+    (e.tones.floor ? '' : hedges(e)) +
+    banks(e)
+  );
 }
 
 export const drawings = { battlefield: { defaults: { climate: 'fre' }, make: battlefield } };
