@@ -1,5 +1,6 @@
 #include "battle/sea/KeldBattleGaze.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "battle/sea/KeldBattleMain.h"

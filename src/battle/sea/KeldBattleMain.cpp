@@ -127,7 +127,8 @@ void KeldBattleMain::AfterInitMod_() {
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(KeldWorldData::me->GetCurSeaData()->TerrainID);
   if (storms) DarkenWater_();
-  if (VoyageHome::IsTonight()) viewMgr->SeaTerrianMgr->Tint(VoyageHome::Dark);
+  SeaTerrianManager& sea = *viewMgr->SeaTerrianMgr;
+  VoyageHome::IsTonight() ? sea.Tint(VoyageHome::Dark) : gaze_->LightUp(sea, storms ? "storm" : sea.Water);
   viewMgr->InitCloudMasks();
   viewMgr->SetCloudMasksBack();
   viewMgr->CloudMgr->ShowOnlyShadows();
@@ -137,7 +138,7 @@ void KeldBattleMain::AfterInitMod_() {
 
 // The storm's gloom lies in the water, so that ships and numbers stay bright.
 void KeldBattleMain::DarkenWater_() {
-  constexpr Color Gloom{0.6f, 0.68f, 0.76f, 1};
+  constexpr Color Gloom{0.82f, 0.88f, 0.93f, 1};
   viewMgr->SeaTerrianMgr->Tint(Gloom);
   Object* weather = viewMgr->WeatherMgr->weatherView->object();
   for (const char* veil : {"RainViewObj/dark", "RainViewObj/edge"}) weather->Find(veil)->SetActive(false);

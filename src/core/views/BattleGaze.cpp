@@ -3,7 +3,10 @@
 #include <algorithm>
 
 #include "core/values/Utils.h"
+#include "core/views/BattleLight.h"
+#include "core/views/SeaTerrianManager.h"
 #include "core/views/StagioUtils.h"
+#include "engine/draw/Picture.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Canvas.h"
 
@@ -20,6 +23,11 @@ void BattleGaze::LateUpdate() {
   rig_->CameraUpdatePos();  // whose own turn came before
 }
 
+void BattleGaze::LightUp(SeaTerrianManager& sea, const std::string& water) {
+  light_ = &BattleLight::Of(water);
+  sea.Shine(*light_);
+}
+
 float BattleGaze::Wide_() {
   return Canvas::Width / Canvas::ScreenSize().y;
 }
@@ -34,6 +42,7 @@ void BattleGaze::Glide_(Vector2 to, float size, float calm) {
   if (!std::exchange(looked_, true)) {
     camera.SetSize(size), SetPos(to);
     over_ = StagioUtils::CreateObj("Prefab/SFX/OverBattle", object());
+    over_->Find<Picture>("sun")->SetColor(light_ ? light_->sun : Color{1, 1, 1, 0});
   }
   const float part = std::min(2 * Time::Delta() / calm, 1.0f);
   camera.SetSize(zoom_.Next(camera.Size(), size, part / ZoomCalm));

@@ -6,7 +6,13 @@
 
 #include "core/views/SeaCamera.h"
 
+struct BattleLight;
+class SeaTerrianManager;
+
 class BattleGaze : public ViewObjBase {
+ public:
+  void LightUp(SeaTerrianManager& sea, const std::string& water);  // before its first look
+
  protected:
   void LateUpdate() override;
   virtual void Look_() = 0;  // each frame, unless the camera is led elsewhere
@@ -45,5 +51,6 @@ class BattleGaze : public ViewObjBase {
   Vector2 middle_, drift_;  // of those it shows; and the way that it has made in a second for some time
   bool looked_ = false;
   Ref<Object> over_;                         // what goes along
+  const BattleLight* light_ = nullptr;       // none by night
   float lately_ = 0, before_ = 0, age_ = 0;  // the widest size of this round and of the last one
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/views/BattleLight.h"
 #include "engine/draw/Camera.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Template.h"
@@ -51,6 +52,11 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
   // Where it is deep it is darker and bluer. A swell runs over it, and the shadows of clouds wander.
   const float deep = 0.5f + 0.5f * std::sin(p.x * 0.23f + 1.7f * std::sin(p.y * 0.11f)) *
                                 std::sin(p.y * 0.31f + 1.3f * std::sin(p.x * 0.17f));
+  if (Light) {
+    const Color hour = Light->At(p, time_);
+    const float light = 1 - Patches * 0.5f * deep;
+    return {shift, {tint.r * hour.r * light, tint.g * hour.g * light, tint.b * hour.b, 1}};
+  }
   const float crest =
       std::sin(p.x * 0.5f + p.y * 1.5f + 0.8f * std::sin(p.x * 0.42f - time_ * 0.2f) + time_ * 0.8f);
   const float x = p.x + time_ * 0.16f, y = p.y - time_ * 0.05f;

@@ -5,12 +5,15 @@
 
 #include "engine/draw/Surface.h"
 
+struct BattleLight;
+
 class SeaSurface : public Surface {
  public:
   float Swell = 0.05f;    // how far the water moves, in world units
   float Patches = 0.12f;  // how much darker it becomes in places; 0: no light and shade at all
   float Sun = 1;          // how bright the sun's way is
   static constexpr float SunSlant = 0.42f;  // how far it leads aside on each unit upwards
+  const BattleLight* Light = nullptr;       // takes the place of light and shade
 
  protected:
   void Init() override { SetCell(0.64f); }

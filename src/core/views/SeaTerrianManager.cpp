@@ -49,7 +49,7 @@ void SeaTerrian::Darken(const Color& color) {
 }
 
 SeaTerrianManager::SeaTerrianManager(Vector2 camera, Object* parent, const std::string& water)
-    : RootObj(Object::Make("SeaTerrians", parent)) {
+    : RootObj(Object::Make("SeaTerrians", parent)), Water(water) {
   for (int i = 0; i < TestSize * TestSize; ++i) SeaBGs.push_back(SeaTerrian::CreateMe(RootObj.Get(), water));
   PlaceAll_(camera);
   if (water == "storm" || water == "mist" || water == "dark" || water == "ses")
@@ -87,6 +87,10 @@ void SeaTerrianManager::UpdateSeaBG(Vector2 camera) {
 void SeaTerrianManager::Tint(const Color& color) {
   if (glitter_) glitter_->Destroy();
   for (auto& tile : SeaBGs) tile->Darken(color);
+}
+
+void SeaTerrianManager::Shine(const BattleLight& light) {
+  for (auto& tile : SeaBGs) tile->object()->Find<SeaSurface>("body")->Light = &light;
 }
 
 // The tile under the camera becomes the middle one: its neighbours stay, the others go round to the far side.

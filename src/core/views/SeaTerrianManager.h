@@ -6,6 +6,8 @@
 
 #include "core/views/ViewObjBase.h"
 
+struct BattleLight;
+
 class SeaTerrian : public ViewObjBase {
  public:
   static constexpr const char *SeaBGResStr = "Prefab/Environment/BG_1024",
@@ -36,9 +38,11 @@ class SeaTerrianManager {
   std::vector<Ref<SeaTerrian>> SeaBGs;
   Rect DisRect;
   Ref<Object> RootObj;
+  const std::string Water;
 
   void UpdateSeaBG(Vector2 camera);
   void Tint(const Color& color);  // the water, by night or in a storm
+  void Shine(const BattleLight& light);
 
  private:
   Ref<Object> glitter_;

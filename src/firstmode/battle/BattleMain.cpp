@@ -6,6 +6,7 @@
 #include "core/GameMain.h"
 #include "core/views/BattleHull.h"
 #include "core/views/SeaCamera.h"
+#include "core/views/SeaTerrianManager.h"
 #include "engine/scene/Time.h"
 #include "engine/service/Settings.h"
 #include "firstmode/battle/BattleMods.h"
@@ -144,6 +145,7 @@ void BattleMain::InitSea_() {
   viewMgr->InitWaves();
   viewMgr->InitCloudDoodas();
   viewMgr->InitTerrian(GameConfig::MapCfg[Global::GameWorldData->CurSeaId].Str("terrainid"));
+  gaze_->LightUp(*viewMgr->SeaTerrianMgr, viewMgr->SeaTerrianMgr->Water);
   viewMgr->InitCloudMasks();
   viewMgr->SetCloudMasksBack();
 }
