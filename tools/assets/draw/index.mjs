@@ -21,6 +21,7 @@ import * as fortress from './fortress.mjs';
 import * as frames from './frames.mjs';
 import * as goods from './goods.mjs';
 import * as havens from './havens.mjs';
+import * as instruments from './instruments.mjs';
 import * as islands from './islands.mjs';
 import * as moments from './moments.mjs';
 import * as monsters from './monsters.mjs';
@@ -59,6 +60,7 @@ export const drawings = {
   ...frames.drawings,
   ...goods.drawings,
   ...havens.drawings,
+  ...instruments.drawings,
   ...islands.drawings,
   ...moments.drawings,
   ...monsters.drawings,

@@ -1,0 +1,170 @@
+// What a captain reads a battle from: a board of dark wood and brass, glass tubes for what is left of a side,
+// and charts under glass.
+import { chance, f } from './kit.mjs';
+
+const dark = '#2a1710';
+const brass = (id) =>
+  `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="#ffeeb4"/><stop offset=".45" stop-color="#d9a74c"/>` +
+  '<stop offset="1" stop-color="#8a5a22"/></linearGradient>';
+const screw = (x, y) =>
+  `<circle cx="${x}" cy="${y}" r="5" fill="#e2b45a" stroke="${dark}" stroke-width="1.6"/>` +
+  `<path d="M${x - 3} ${y + 1.6}L${x + 3} ${y - 1.6}" stroke="${dark}" stroke-width="1.6"/>`;
+
+// The upper board: two panels let into it, `gap` apart.
+function board({ gap }, w, h, { id }) {
+  const [wood, metal] = [id(), id()];
+  const random = chance('board');
+  const grain = Array.from({ length: 26 }, () => {
+    const [x, y] = [random.from(-60, w), random.from(4, h - 14)];
+    const long = random.from(80, 260);
+    return `M${f(x)} ${f(y)}q${f(long / 2)} ${f(random.from(-4, 4))} ${f(long)} 0`;
+  }).join('');
+  const panel = (x, wide) =>
+    `<rect x="${x}" y="46" width="${wide}" height="${h - 56}" rx="12" fill="#1d0f0a" fill-opacity=".42" ` +
+    'stroke="#e2b45a" stroke-opacity=".45" stroke-width="1.6"/>';
+  const half = (w - gap) / 2 - 6;
+  return (
+    `<linearGradient id="${wood}" x2="0" y2="1"><stop stop-color="#4a2818"/><stop offset=".4" stop-color="#6d3d24"/>` +
+    `<stop offset="1" stop-color="#43241a"/></linearGradient>${brass(metal)}` +
+    `<rect width="${w}" height="${h}" fill="url(#${wood})"/>` +
+    `<path d="${grain}" fill="none" stroke="#24110b" stroke-opacity=".3" stroke-width="1.6"/>` +
+    panel(6, half) +
+    panel(w - 6 - half, half) +
+    `<rect y="${h - 9}" width="${w}" height="9" fill="${dark}"/><rect y="${h - 7.5}" width="${w}" height="5" fill="url(#${metal})"/>`
+  );
+}
+
+const tube = (values, w, h, { id }) => {
+  const metal = id();
+  return (
+    `${brass(metal)}<rect width="${w}" height="${h}" rx="10" fill="${dark}"/>` +
+    `<rect x="1" y="1" width="${w - 2}" height="${h - 2}" rx="9" fill="url(#${metal})"/>` +
+    `<rect x="3" y="3" width="${w - 6}" height="${h - 6}" rx="7.4" fill="#170d0b"/>` +
+    `<path d="M10 5.4H${w - 10}" stroke="#000" stroke-width="3" stroke-linecap="round" opacity=".5"/>`
+  );
+};
+const fluid = (values, w, h, { id }) => {
+  const shade = id();
+  return (
+    `<linearGradient id="${shade}" x2="0" y2="1"><stop stop-color="#fff"/><stop offset=".48" stop-color="#dcdcdc"/>` +
+    '<stop offset=".52" stop-color="#c2c2c2"/><stop offset="1" stop-color="#8e8e8e"/></linearGradient>' +
+    `<rect width="${w}" height="${h}" rx="6.4" fill="url(#${shade})"/>`
+  );
+};
+
+// A case with glass over it, and what lies under the glass.
+const cased = (w, h, rim, ground, { id }) => {
+  const [metal, glass, wood] = [id(), id(), id()];
+  return (
+    `${brass(metal)}<linearGradient id="${wood}" x2="0" y2="1"><stop stop-color="#8a5530"/><stop offset="1" stop-color="#4b2a19"/></linearGradient>` +
+    `<radialGradient id="${glass}" cx=".35" cy=".25" r=".95">${ground.map((c, i) => `<stop offset="${i / (ground.length - 1)}" stop-color="${c}"/>`).join('')}</radialGradient>` +
+    `<rect width="${w}" height="${h}" rx="12" fill="${dark}"/><rect x="2" y="2" width="${w - 4}" height="${h - 4}" rx="10.4" fill="url(#${wood})"/>` +
+    `<rect x="${rim - 4}" y="${rim - 4}" width="${w - 2 * rim + 8}" height="${h - 2 * rim + 8}" rx="7" fill="url(#${metal})" stroke="${dark}" stroke-width="1.4"/>` +
+    `<rect x="${rim}" y="${rim}" width="${w - 2 * rim}" height="${h - 2 * rim}" rx="4" fill="url(#${glass})"/>`
+  );
+};
+
+// The sea of a battle from above, as the lid of a boxed compass shows it.
+function seachart(values, w, h, tools) {
+  const [rim, c] = [12, w / 2];
+  const spokes = Array.from({ length: 16 }, (_, i) => {
+    const a = (i * Math.PI) / 8;
+    return `M${f(c + Math.cos(a) * 20)} ${f(c + Math.sin(a) * 20)}L${f(c + Math.cos(a) * 62)} ${f(c + Math.sin(a) * 62)}`;
+  }).join('');
+  const needle = (turn, long, wide, light, shade) =>
+    `<g transform="rotate(${turn} ${c} ${c})"><path d="M${c} ${c - long}L${c + wide} ${c - wide}L${c} ${c}Z" fill="${shade}"/>` +
+    `<path d="M${c} ${c - long}L${c - wide} ${c - wide}L${c} ${c}Z" fill="${light}"/></g>`;
+  return (
+    cased(w, h, rim, ['#3d7f92', '#1f4f63', '#12303f'], tools) +
+    `<g fill="none" stroke="#ffe2a0"><circle cx="${c}" cy="${c}" r="66" stroke-opacity=".5" stroke-width="2"/>` +
+    `<circle cx="${c}" cy="${c}" r="60" stroke-opacity=".32" stroke-width="5" stroke-dasharray="1.6 6.25"/>` +
+    `<path d="${spokes}" stroke-opacity=".16" stroke-width="1.4"/></g><g opacity=".62">` +
+    [45, 135, 225, 315].map((a) => needle(a, 30, 6, '#d9b56a', '#7d5a2a')).join('') +
+    [90, 180, 270].map((a) => needle(a, 48, 8, '#ffe9b0', '#a87a38')).join('') +
+    `${needle(0, 52, 8, '#ff9a7a', '#b8402f')}</g>` +
+    `<path d="M${rim + 6} ${h * 0.52}V${rim + 12}Q${rim + 6} ${rim + 6} ${rim + 12} ${rim + 6}H${w * 0.5}" fill="none" ` +
+    'stroke="#fff" stroke-opacity=".28" stroke-width="3.4" stroke-linecap="round"/>' +
+    [[7, 7], [w - 7, 7], [7, h - 7], [w - 7, h - 7]].map(([x, y]) => screw(x, y)).join('')
+  );
+}
+
+// A field of battle from above, between its two shores.
+function fieldchart(values, w, h, tools) {
+  const random = chance('fieldchart');
+  const rim = 9;
+  const shore = (y, dy) =>
+    `M${rim} ${y}${Array.from({ length: 12 }, () => `q${f((w - 2 * rim) / 24)} ${f(random.from(-3, 3) + dy)} ${f((w - 2 * rim) / 12)} 0`).join('')}`;
+  const trees = Array.from({ length: 40 }, (_, i) => {
+    const y = i % 2 ? h - rim - random.from(9, 13) : rim + random.from(9, 13);
+    return `<circle cx="${f(random.from(rim + 6, w - rim - 6))}" cy="${f(y)}" r="${f(random.from(2, 3.6))}"/>`;
+  }).join('');
+  return (
+    cased(w, h, rim, ['#4f6b45', '#3a5238', '#263a2d'], tools) +
+    `<g fill="none" stroke="#d9c48a" stroke-opacity=".5" stroke-width="2"><path d="${shore(rim + 6, 1)}${shore(h - rim - 6, -1)}"/></g>` +
+    `<path d="${shore(h / 2, 0)}" fill="none" stroke="#d9b878" stroke-opacity=".22" stroke-width="13"/>` +
+    `<g fill="#1b2c20" fill-opacity=".6">${trees}</g>` +
+    [[5.6, h / 2], [w - 5.6, h / 2]].map(([x, y]) => screw(x, y)).join('')
+  );
+}
+
+const dot = (values, w) =>
+  `<circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 1}" fill="#10171a"/><circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 3}" fill="#fff"/>`;
+
+const handle = (values, w, h, { id }) => {
+  const metal = id();
+  return (
+    `${brass(metal)}<path d="M${w} 3H16Q3 3 3 18V${h - 18}Q3 ${h - 3} 16 ${h - 3}H${w}Z" fill="url(#${metal})" stroke="${dark}" stroke-width="3"/>` +
+    `<path d="M${w} 11H20Q11 11 11 21V${h - 21}Q11 ${h - 11} 20 ${h - 11}H${w}Z" fill="#4b2a19" stroke="${dark}" stroke-width="1.6"/>`
+  );
+};
+
+// Whoever uses a skill flies it: rays behind his head, and the sea under them. It is tinted.
+function streamer(values, w, h, { id }) {
+  const [sky, fade] = [id(), id()];
+  const random = chance('streamer');
+  const [x, y] = [w * 0.24, h * 0.62];
+  const rays = Array.from({ length: 26 }, (_, i) => {
+    const a = (i / 26) * 6.283;
+    const far = w;
+    return `M${f(x)} ${f(y)}L${f(x + Math.cos(a) * far)} ${f(y + Math.sin(a) * far)}L${f(x + Math.cos(a + 0.12) * far)} ${f(y + Math.sin(a + 0.12) * far)}Z`;
+  }).join('');
+  const swell = (at, high, colour) => {
+    let d = `M-4 ${h + 6}V${f(at)}`;
+    for (let px = 0; px < w;) {
+      const long = random.from(58, 96);
+      d +=
+        `q${f(long * 0.3)} ${f(-high * 1.5)} ${f(long * 0.62)} ${f(-high)}q${f(long * 0.06)} ${f(high * 0.7)} ${f(-long * 0.08)} ${f(high * 0.72)}` +
+        `q${f(long * 0.2)} ${f(high * 0.5)} ${f(long * 0.46)} ${f(high * 0.28)}`;
+      px += long;
+    }
+    return `<path d="${d}V${h + 6}Z" fill="${colour}" stroke="#fff" stroke-opacity=".75" stroke-width="2.6" stroke-linejoin="round"/>`;
+  };
+  return (
+    `<linearGradient id="${sky}" x2="0" y2="1"><stop stop-color="#8c8c8c"/><stop offset="1" stop-color="#d6d6d6"/></linearGradient>` +
+    `<radialGradient id="${fade}" gradientUnits="userSpaceOnUse" cx="${f(x)}" cy="${f(y)}" r="${f(w * 0.6)}"><stop stop-color="#fff" stop-opacity=".95"/>` +
+    '<stop offset=".25" stop-color="#fff" stop-opacity=".5"/><stop offset="1" stop-color="#fff" stop-opacity=".06"/></radialGradient>' +
+    `<rect width="${w}" height="${h}" fill="url(#${sky})"/><path d="${rays}" fill="url(#${fade})"/>` +
+    `<circle cx="${f(x)}" cy="${f(y)}" r="${f(h * 0.52)}" fill="url(#${fade})"/>` +
+    swell(h * 0.82, 17, '#777') +
+    swell(h * 0.96, 20, '#565656')
+  );
+}
+const rope = (values, w, h) => {
+  const turns = Array.from(
+    { length: Math.ceil(w / 15) },
+    (_, i) => `M${i * 15} ${h}q4 ${-h * 0.7} 12 ${-h}`,
+  ).join('');
+  return `<rect width="${w}" height="${h}" fill="${dark}"/><rect y="2" width="${w}" height="${h - 4}" fill="#fff"/><path d="${turns}" fill="none" stroke="#7a6a58" stroke-width="3.4"/>`;
+};
+
+export const drawings = {
+  board: { defaults: { gap: 100 }, make: board },
+  tube: { defaults: {}, make: tube },
+  fluid: { defaults: {}, make: fluid },
+  seachart: { defaults: {}, make: seachart },
+  fieldchart: { defaults: {}, make: fieldchart },
+  dot: { defaults: {}, make: dot },
+  handle: { defaults: {}, make: handle },
+  streamer: { defaults: {}, make: streamer },
+  rope: { defaults: {}, make: rope },
+};
