@@ -61,7 +61,7 @@ const lit = (deep) =>
 
 // Whatever stands in the world wears the same dark, round outline and a soft shadow below it. The
 // outline is a blurred copy cut off at the alpha that lies `width` pixels outside the picture.
-export const sticker = (id, width, box, shadow = 1, deep = 0) => {
+export const sticker = (id, width, box, shadow = 1, deep = 0, edge = colours.ink) => {
   const blur = width * 0.8;
   const slope = Math.max(4, blur / 0.1826);
   return (
@@ -71,7 +71,7 @@ export const sticker = (id, width, box, shadow = 1, deep = 0) => {
     '<feComponentTransfer result="wide">' +
     `<feFuncA type="linear" slope="${+slope.toFixed(3)}" ` +
     `intercept="${+(0.5 - 0.1056 * slope).toFixed(3)}"/>` +
-    `</feComponentTransfer><feFlood flood-color="${colours.ink}"/>` +
+    `</feComponentTransfer><feFlood flood-color="${edge}"/>` +
     '<feComposite in2="wide" operator="in" result="outline"/>' +
     (shadow
       ? `<feGaussianBlur in="wide" stdDeviation="${+(width * 1.1).toFixed(3)}"/>` +

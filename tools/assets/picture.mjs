@@ -19,7 +19,7 @@ const withOwn = (set) => ({ ...set, icons: { ...set.icons, ...ownGlyphs } });
 const glyphSet = () => (glyphs ??= withOwn(load('@iconify-json/game-icons/icons.json')));
 
 // What may stand beside that of which a recipe is made.
-const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'inked', 'on'];
+const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'inked', 'cutout', 'on'];
 const spriteOnly = ['border', 'pivot', 'tile', 'group'];
 
 // Counted pixels follow their code.
@@ -252,6 +252,11 @@ function element(recipe, w, h, state, top = false) {
     const shadow = wide === line ? 0 : 1;
     const deep = flat ? Math.min(bw, bh) * 0.04 : 0;
     state.defs.push(sticker(id, wide, [x - 4, y - 4, bw + 8, bh + 8], shadow, deep));
+    body = `<g filter="url(#${id})">${body}</g>`;
+  }
+  if (recipe.cutout) {
+    const id = `sticker${state.n++}`;
+    state.defs.push(sticker(id, recipe.cutout, [x - 4, y - 4, bw + 8, bh + 8], 1, 0, colours.cream ?? '#fff6dc'));
     body = `<g filter="url(#${id})">${body}</g>`;
   }
   if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;

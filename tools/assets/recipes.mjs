@@ -90,8 +90,8 @@ export function readYaml(file, complain) {
 const isMap = (value) => value !== null && typeof value === 'object' && !Array.isArray(value);
 export const recipeOf = (value) => (isMap(value) ? value : { icon: String(value) });
 
-const fileKeys = ['group', 'like', 'sprites', 'families', 'also'];
-const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group', 'also'];
+const fileKeys = ['group', 'like', 'sprites', 'families', 'also', 'larger'];
+const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group', 'also', 'larger'];
 
 // The ids of a family: its own, those of its range and its names, and what tables ask for under its path. Each
 // may have an own recipe, its line, and the table's row. Answers nothing when the range is wrong.
@@ -154,10 +154,15 @@ function* membersOf(family, ids, like, group) {
   }
 }
 
-// A recipe's sprite, and the parts that are `also` made of it, for whoever has its look; each folder of them is a
-// group.
-function* withParts(sprite, { path: place, parts = [] } = {}) {
+// A recipe's sprite, the same `larger`, which is a group of its own, and the parts that are `also` made of it, for
+// whoever has its look; each folder of them is a group.
+function* withParts(sprite, { also: { path: place, parts = [] } = {}, larger }) {
   yield sprite;
+  if (larger) {
+    const { path: folder, size, ...values } = larger;
+    const own = `${path.dirname(sprite.path)}/${folder}/${path.basename(sprite.path)}`;
+    yield { ...sprite, path: own, group: own, recipe: { ...values, ...sprite.recipe, size } };
+  }
   const look = sprite.recipe.avatar || sprite.recipe.look;
   if (!look) return;
   for (const part of parts) {
@@ -193,7 +198,7 @@ function* spritesOf(file, asked, complain) {
       line: line('sprites', key),
       single: true,
     };
-    yield* withParts(sprite, data.also);
+    yield* withParts(sprite, data);
   }
   for (const [n, family] of (data.families ?? []).entries()) {
     const within = (...keys) => line('families', n, ...keys);
@@ -205,7 +210,7 @@ function* spritesOf(file, asked, complain) {
     const ids = idsOf(family, asked, within, complain);
     if (!ids) continue;
     for (const member of membersOf(family, ids, data.like, group)) {
-      yield* withParts({ ...member, line: member.line ?? within(), single: false }, family.also);
+      yield* withParts({ ...member, line: member.line ?? within(), single: false }, family);
     }
   }
 }

@@ -3,6 +3,7 @@
 #include "core/tLog.h"
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIOrderLayer.h"
+#include "ui/framework/talks/TalkBox.h"
 
 static const MadeFrom<NpcChat> madeNpcChat{NpcChat::ResPath};
 static const MadeFrom<TalkChoice_One> madeTalkChoice_One{TalkChoice_One::ResPath};
@@ -31,6 +32,9 @@ void NpcChat::Reload(const Talks& talks, SimpleCallback action) {
   ActionCb = std::move(action);
   TalkList = talks;
   TalkCurIdx = 0;
+  std::vector<std::string> lines;
+  for (const NpcTalkStruct& talk : talks) lines.push_back(talk.message);
+  TalkBox::Fit(object()->Find("talk"), lines);
   NextTalk();
 }
 
@@ -44,7 +48,7 @@ void NpcChat::NextTalk() {
 void NpcChat::RefreshTalkPart(const NpcTalkStruct& talk) {
   TextLeft->Refresh(talk.message);
   NameLeft->SetText(talk.name);
-  IconLeft->SetSprite(RoleIconPath + talk.icon);
+  TalkBox::Seat(&*IconLeft, RoleIconPath, talk.icon);
 }
 
 void NpcChat::OnClick() {

@@ -1,5 +1,7 @@
 // How the second mode speaks to the player: panels and the clock, hints, messages, talks. With the real
 // templates.
+#include <set>
+
 #include "../../engine/scene_fixture.h"
 #include "config/KeldConfig.h"
 #include "core/GameMain.h"
@@ -331,6 +333,34 @@ TEST_F(Framework, AConversationEndsWithOkOrWithItsOwnersAnswers) {
   Frames(40);  // the line types itself to its end
   EXPECT_EQ(chat->object()->Find("talk/TalkTextObj/EndTalkTag")->LocalScale().x, 0);
   chat->Kill();
+}
+
+// Each line of the tables has room beside its speaker, in letters that stay alike through the talk.
+TEST_F(Framework, WhateverIsSaidFitsIntoItsBox) {
+  const auto lettersOf = [](Object* box, const std::string& line) {
+    Text* words = box->Find<Text>("TalkTextObj/TalkText");
+    words->SetText(Replace(line, "@", "\n"));
+    EXPECT_LE(words->WantedSize().y, words->object()->element()->Size().y) << line;
+    EXPECT_LE(box->element()->Size().y, 380) << line;  // or he would hide what is asked above him
+    return words->FontSize();
+  };
+  for (const auto& [id, row] : KeldConfig::KXStoryChatCfg) {
+    auto* dialog = KeldDialog::CreateTaskDialog(id, true, {});
+    std::set<int> sizes;
+    for (const auto& line : KeldGameUtils::GetTaskTalks(id))
+      for (const char* box : {"body/t_up", "body/t_down"})
+        sizes.insert(lettersOf(dialog->object()->Find(box), line.message));
+    EXPECT_EQ(sizes.size(), 1u) << id;
+    EXPECT_GE(*sizes.begin(), 29) << id;
+    dialog->object()->Destroy();
+  }
+  for (const auto& [id, row] : KeldConfig::KXNpcChatCfg)
+    for (const std::string& message : row.Texts("message")) {
+      const auto line = KeldGameUtils::SimpleTalk("洛汀", "8070", message, "");
+      auto* chat = UI::CreatNpcChat(line);
+      lettersOf(chat->object()->Find("talk"), line.message);
+      chat->Kill();
+    }
 }
 
 TEST_F(Framework, StoryTalksComeOneAfterTheOther) {

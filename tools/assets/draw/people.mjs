@@ -196,11 +196,14 @@ const clothes = {
         ),
       )
       .join(''),
-  // Closes to the wearer's right; the other way is for the dead.
-  robe: ({ light }) =>
+  // Closes to the wearer's right; the other way is for the dead. What may be mirrored closes in the middle.
+  robe: ({ light, dark, even }) =>
     `<g fill="${light}" stroke="${ink}" stroke-width="7" stroke-linejoin="round">` +
-    '<path d="M270 626L420 800H500L310 612Z"/>' +
-    '<path d="M464 626L330 800H250L424 612Z"/></g>',
+    (even
+      ? '<path d="M266 628L322 756V800H367V722L308 612Z"/><path d="M468 628L412 756V800H367V722L426 612Z"/></g>' +
+        `<path d="M330 770H404" stroke="${ink}" stroke-width="22" stroke-linecap="round"/>` +
+        `<path d="M330 770H404" stroke="${dark}" stroke-width="11" stroke-linecap="round"/>`
+      : '<path d="M270 626L420 800H500L310 612Z"/><path d="M464 626L330 800H250L424 612Z"/></g>'),
   apron: () =>
     '<path d="M250 632L286 800H450L486 632L444 640L420 700H316L292 640Z" fill="#fbf3e0" ' +
     `stroke="${ink}" stroke-width="7" stroke-linejoin="round"/>`,
@@ -239,7 +242,7 @@ const clothes = {
     ).join(''),
 };
 // Neck and shoulders.
-const bust = (cut, colour, skin, wide) => {
+const bust = (cut, colour, skin, wide, even) => {
   const left = 367 - wide;
   const right = 367 + wide;
   const light = lighter(colour, 0.25);
@@ -250,7 +253,7 @@ const bust = (cut, colour, skin, wide) => {
     `Q${right - 6} 668 ${right} 800Z" fill="${colour}" stroke="${ink}" stroke-width="9"/>` +
     `<path d="M${left + 30} 790Q${left + 40} 690 ${left + 130} 664" stroke="${light}" stroke-width="15" ` +
     'fill="none" stroke-linecap="round" opacity=".7"/>' +
-    (clothes[cut]?.({ left, right, skin, light, dark: darker(colour, 0.2) }) ?? '')
+    (clothes[cut]?.({ left, right, skin, light, dark: darker(colour, 0.2), even }) ?? '')
   );
 };
 
@@ -462,17 +465,17 @@ function person(
   };
 }
 
-function portrait({ part: place, big, ...values }, w, h, tools) {
+function portrait({ part: place, big, talks, ...values }, w, h, tools) {
   const who = person(values, tools);
   if (place) return partOf(who, place, w);
   const { body, cut, colour, tone, head, isYoung, isGhost } = who;
-  const s = Math.min(w, h) / 800;
+  const s = Math.min(w, h) / (talks ? 860 : 800);
   return (
     `<g transform="translate(${f((w - 800 * s) / 2)} ${f(h - 800 * s)}) scale(${+s.toFixed(5)}) ` +
     'translate(33 6)">' +
     `<g opacity="${isGhost ? 0.72 : 1}" transform="translate(367 ${800 + 340 * (big - 1)}) scale(${big}) ` +
     'translate(-367 -800)">' +
-    bust(cut, clothColours[colour], tone, shoulders[body]) +
+    bust(cut, clothColours[colour], tone, shoulders[body], talks) +
     `<g transform="translate(367 ${isYoung ? 420 : 386}) scale(${{ fat: 1.06, short: 0.94 }[body] ?? 1}) ` +
     `translate(-367 -386)">${head}</g></g></g>`
   );
@@ -976,6 +979,7 @@ export const drawings = {
       ...somebody,
       seed: 1,
       big: 1, // 1.15: a giant, who hardly fits in
+      talks: false, // a bust for a talk: with air for hats, and clothes that may be mirrored
       part: '', // of his figure, in place of the portrait
     },
     make: portrait,

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
+#include "ui/framework/talks/TalkBox.h"
 
 static const MadeFrom<DialogStage> madeDialogStage{"Prefab/UI/Panel/QuestDialog"};
 
@@ -11,6 +12,10 @@ void DialogStage::Init() {
   HideBoth();
 }
 
+void DialogStage::Prepare(const std::vector<std::string>& lines) {
+  for (Half* half : {&up_, &down_}) TalkBox::Fit(half->object.Get(), lines);
+}
+
 void DialogStage::Show(const NpcTalkStruct& line, const std::string& iconPath) {
   Half& half = line.part == "1" ? up_ : down_;
   half.object->SetActive(true);
@@ -18,14 +23,14 @@ void DialogStage::Show(const NpcTalkStruct& line, const std::string& iconPath) {
   Light_(down_, &half == &down_);
   half.typed->Refresh(line.message);
   half.name->SetText(line.name);
-  half.icon->SetSprite(iconPath + line.icon);
+  TalkBox::Seat(&*half.icon, iconPath, line.icon);
   if (Resources::HasTemplate(line.sight)) Resources::Create(line.sight, sights_.Get());
 }
 
 // Who has finished steps back, and his arrow goes.
 void DialogStage::Light_(Half& half, bool speaks) {
   const Color light = speaks ? Color{1, 1, 1, 1} : Color{0.6f, 0.58f, 0.58f, 1};
-  for (const char* part : {"back", "icon", "plate"}) half.object->Find<Image>(part)->SetColor(light);
+  for (const char* part : {"icon", "plate"}) half.object->Find<Image>(part)->SetColor(light);
   half.object->Find<Image>("")->SetColor(light);
   if (!speaks) half.text->Find("EndTalkTag")->SetActive(false);
 }

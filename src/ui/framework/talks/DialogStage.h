@@ -8,6 +8,7 @@
 
 class DialogStage : public ViewObjBase {
  public:
+  void Prepare(const std::vector<std::string>& lines);  // all that will be said
   void Show(const NpcTalkStruct& line,
             const std::string& iconPath);  // part "1" speaks above, everybody else below
   bool Flush();  // completes a line that is still being typed; false when there was none

@@ -4,6 +4,7 @@
 #include "core/views/StagioUtils.h"
 #include "game/state/KeldGameUtils.h"
 #include "ui/framework/talks/KeldTalkChoice_One.h"
+#include "ui/framework/talks/TalkBox.h"
 #include "ui/framework/talks/TalkSound.h"
 
 namespace KeldSea {
@@ -35,10 +36,11 @@ void KeldNpcChat::Init() {
 }
 
 void KeldNpcChat::Show(const KeldNpcTalkStruct& talk) {
+  TalkBox::Fit(TalkPart.Get(), {talk.message});
   TextLeft->Refresh(talk.message);
   text_->Find("EndTalkTag")->SetLocalScale(1);
   NameLeft->SetText(talk.name);
-  IconLeft->SetSprite(Icons::Roles + talk.icon);
+  TalkBox::Seat(&*IconLeft, Icons::Roles, talk.icon);
 }
 
 void KeldNpcChat::Reload(const KeldNpcTalkStruct& talk, SimpleCallback action) {

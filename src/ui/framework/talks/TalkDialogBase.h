@@ -55,6 +55,9 @@ class TalkDialogBase : public Base {
     Stop = false;
     isAutoClose_ = autoClose;
     EndCallback = std::move(callback);
+    std::vector<std::string> lines;
+    for (const Line& line : TalkList) lines.push_back(line.message);
+    stage_->Prepare(lines);
     NextTalk();
   }
 
