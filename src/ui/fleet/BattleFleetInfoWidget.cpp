@@ -66,6 +66,7 @@ bool BattleFleetInfoWidget::NeedsRepair_() {
 
 void BattleFleetInfoWidget::SetData(int idx, const Team& team) {
   FleetIdx = idx;
+  img_Lock->SetSprite(Format("Sprite/KeldSea/Berth/queue{0}", (idx + 3) % 6));
   BattleTeam = team;
   Show();
 }

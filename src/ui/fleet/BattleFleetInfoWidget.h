@@ -63,6 +63,7 @@ class BattleFleetInfoWidget : public ViewObjBase {
       txt_EPort{this, "Normal/Way/EPort"}, txt_SldInfo{this, "Normal/Trip/Text"},
       txt_StayInfo{this, "Normal/Idle/Info"};
   Child<Object> go_AttackTag{this, "Normal/Btns/LeftBtn/AttackTag"};
+  Child<Image> img_Lock{this, "Lock"};  // who lies there meanwhile
   Child<Image> sld_Sta{this, "Normal/Sta/fill"}, sld_Sailor{this, "Normal/Sailor/fill"},
       sld_Value{this, "Normal/Trip/fill"};
   Child<Button> btn_Editor0{this, "NoShip/EditBtn"}, btn_Editor1{this, "Normal/Btns/EditBtn"},

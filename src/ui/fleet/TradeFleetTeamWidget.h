@@ -60,6 +60,7 @@ class TradeFleetTeamWidget : public ViewObjBase {
       txt_SpecialPrice{this, "Normal/SailOut/Goods/Price"}, txt_SailTime{this, "Normal/SailOut/Trip/Time"};
   Child<Image> sld_Trade{this, "Normal/Bizing/Trip/fill"}, sld_Back{this, "Normal/Return/Trip/fill"},
       sld_Sail{this, "Normal/SailOut/Trip/fill"};
+  Child<Image> img_Lock{this, "Lock"};  // who lies there meanwhile
   Child<Button> btn_Edit{this, "EditBtn"};
 };
 

@@ -162,7 +162,7 @@ function mooring(values, w, h, tools) {
   const edge = `x="2" y="2" width="${w - 4}" height="${h - 4}" rx="12"`;
   return (
     `<clipPath id="${clip}"><rect ${edge}/></clipPath><g clip-path="url(#${clip})">` +
-    `${harbour({ ...drawings.harbour.defaults, ...values, columns: 1, rows: 1, cell: [w / values.zoom, h / values.zoom], gap: [0, 0] }, w, h, tools)}</g>` +
+    `${harbour({ ...plan, ...values, columns: 1, rows: 1, cell: [w / values.zoom, h / values.zoom], gap: [0, 0] }, w, h, tools)}</g>` +
     `<rect ${edge} fill="none" stroke="${ink}" stroke-width="3"/>`
   );
 }
@@ -309,6 +309,29 @@ const guests = [
     ring(108, 86, 8) +
     inked([{ d: disc(108, 84, 4.4), fill: '#d9503c' }], 1.4) +
     swims(34, 96, 22, { icon: 'fish', sticker: 1 }, t, 0.4),
+  // He has right of way.
+  (t) =>
+    swims(76, 88, 66, { icon: 'turtle', sticker: 1.4 }, t, 0.24) +
+    stands(80, 62, 34, { icon: 'cat', sticker: 1.1 }, t) +
+    swims(28, 70, 18, { icon: 'duck', sticker: 1 }, t),
+  // A choir meets here in the evening.
+  (t) =>
+    [[36, 80, 30], [78, 94, 36], [116, 72, 28]]
+      .map(
+        ([x, y, s], i) =>
+          `<ellipse cx="${x + 3}" cy="${y + 3}" rx="${s * 0.74}" ry="${s * 0.28}" fill="#0c4258" fill-opacity=".3"/>` +
+          inked(
+            [
+              {
+                d: `M${x} ${y}L${f(x + s * 0.66)} ${f(y - s * 0.1)}A${f(s * 0.7)} ${f(s * 0.26)} 0 1 1 ${f(x + s * 0.4)} ${f(y - s * 0.21)}Z`,
+                fill: ['#5f9a4f', '#74ab58', '#4f8a52'][i],
+              },
+            ],
+            1.5,
+          ) +
+          stands(x - 2, y + 3, s * 0.8, { icon: 'frog', sticker: 1 }, t),
+      )
+      .join(''),
 ];
 
 // A boom across the mouth, and a board that has room for two lines of text.
@@ -335,11 +358,142 @@ function guest({ n }, w, h, tools) {
   );
 }
 
+// --- Whole queues of ships -------------------------------------------------------------------------------------------
+
+const board = (x, y, w, h) =>
+  `<path d="${disc(x + w / 2, y + h + 12, w * 0.5, 6)}" fill="#0c4258" fill-opacity=".28"/>` +
+  inked(
+    [
+      { d: `M${x + 26} ${y + 6}h10v${h + 6}h-10ZM${x + w - 36} ${y + 6}h10v${h + 6}h-10Z`, fill: '#7f5431' },
+      { d: `M${x} ${y + 2}L${x + w} ${y}L${x + w + 1} ${y + h - 1}L${x - 1} ${y + h + 1}Z`, fill: '#ecd2a0' },
+    ],
+    1.8,
+  ) +
+  strokes(`M${x + 8} ${y + h * 0.5}h24M${x + w - 40} ${y + h * 0.46}h30`, '#c79f62', 1.4);
+
+// A quay for a fleet that is still to come: two guests, and a board for a line of text between them.
+function closed({ n }, w, h, tools) {
+  const quay = harbour(
+    { ...plan, columns: 4, rows: 1, cell: [w / 4, h], gap: [0, 0], seed: `queue${n}` },
+    w,
+    h,
+    tools,
+  );
+  const floats = Array.from({ length: 40 }, (_, i) =>
+    inked(
+      [{ d: disc(9 + i * 16.2, 109 + 3 * Math.sin(i * 1.1), 6, 4.6), fill: i % 2 ? '#fbf0d6' : '#d9604a' }],
+      1.3,
+    ),
+  ).join('');
+  const one = (i, x) => put(x, 0, 1, guests[(n * 2 + i) % guests.length](tools));
+  return (
+    `${quay}${one(0, 6)}${one(1, w - 156)}` +
+    strokes(`M-4 109H${w + 4}`, ink, 3) +
+    floats +
+    board(w / 2 - 160, 40, 320, 50)
+  );
+}
+
+// --- Ashore ----------------------------------------------------------------------------------------------------------
+
+// A wall of shelves for things: guns, treasures. Cells stand as in the grid of their cards.
+function rack({ columns, rows, cell, gap, doors }, w, h, { id }) {
+  const luck = chance('rack');
+  const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
+  const left = (w - columns * pitch[0]) / 2;
+  const top = (h - rows * pitch[1]) / 2;
+  const shade = id();
+  const back = Array.from({ length: Math.ceil(h / 22) }, (_, i) =>
+    rect(0, i * 22, w, 20.6, mix('#8a5c38', '#5a371d', luck.from(0.1, 0.4))),
+  ).join('');
+  const cells = Array.from({ length: rows * columns }, (_, i) => {
+    const [x, y] = [left + (i % columns) * pitch[0], top + Math.floor(i / columns) * pitch[1]];
+    return rect(x, y, pitch[0], pitch[1], `url(#${shade})`);
+  }).join('');
+  const shelves = Array.from({ length: rows }, (_, r) => {
+    const y = top + (r + 1) * pitch[1] - 9;
+    return (
+      rect(0, y + 9, w, 9, '#20120a', ' fill-opacity=".35"') +
+      rect(-3, y - 2, w + 6, 13, ink) +
+      rect(0, y, w, 9, '#c99a63') +
+      rect(0, y, w, 2.4, '#f0cf98')
+    );
+  }).join('');
+  const uprights = Array.from({ length: columns + 1 }, (_, c) => {
+    const x = left + c * pitch[0];
+    return doors
+      ? rect(x - 4.6, 0, 9.2, h, ink) + rect(x - 3, 0, 6, h, '#b98650') + rect(x - 3, 0, 1.8, h, '#e6c08a')
+      : '';
+  }).join('');
+  return (
+    `<linearGradient id="${shade}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#1d0f08" stop-opacity=".6"/>` +
+    `<stop offset=".5" stop-color="#1d0f08" stop-opacity=".12"/><stop offset="1" stop-color="#ffdf9a" stop-opacity=".12"/></linearGradient>` +
+    rect(0, 0, w, h, ink) +
+    back +
+    cells +
+    shelves +
+    uprights
+  );
+}
+
+// A slip from above: rails that run into the water on the right. What nobody builds on yet belongs to others.
+const idlers = [
+  (t) => stands(0, 0, 44, { icon: 'cat', sticker: 1.2 }, t),
+  (t) => stands(0, 0, 42, { icon: 'goose', sticker: 1.2 }, t, true),
+  (t) => stands(0, 0, 44, { icon: 'seal', sticker: 1.2 }, t),
+  (t) => stands(0, 0, 42, { icon: 'crab', sticker: 1.2 }, t),
+];
+function slip({ n, ready }, w, h, tools) {
+  const luck = chance(`slip${n}`);
+  const clip = tools.id();
+  const shore = w - 62;
+  const coast = `M${shore} -9q16 ${h * 0.3} 2 ${h * 0.5}t6 ${h * 0.6}H${w + 9}V-9Z`;
+  const sleepers = Array.from({ length: 13 }, (_, i) =>
+    inked(
+      [{ d: `M${14 + i * 25} ${f(h * 0.2 + luck.from(-2, 2))}h9v${f(h * 0.62)}h-9Z`, fill: luck.of(wood) }],
+      1.2,
+    ),
+  ).join('');
+  const rail = (y) => inked([{ d: `M-6 ${f(y)}H${w - 22}v6H-6Z`, fill: '#8a5a33' }], 1.3);
+  const grass = Array.from({ length: ready ? 3 : 12 }, () => {
+    const [x, y] = [luck.from(8, shore - 14), luck.from(14, h - 4)];
+    return strokes(
+      `M${f(x)} ${f(y)}l-5 -9M${f(x)} ${f(y)}l1 -12M${f(x)} ${f(y)}l6 -8`,
+      luck.of(['#6f9a45', '#86ad55']),
+      2.4,
+    );
+  }).join('');
+  const edge = `x="2" y="2" width="${w - 4}" height="${h - 4}" rx="11"`;
+  return (
+    `<clipPath id="${clip}"><rect ${edge}/></clipPath><g clip-path="url(#${clip})">${rect(0, 0, w, h, ready ? '#ecd3a2' : '#d9c193')}` +
+    Array.from(
+      { length: 14 },
+      () =>
+        `<path d="${disc(luck() * w, luck() * h, luck.from(10, 26), luck.from(3, 7))}" fill="#b9935f" fill-opacity=".26"/>`,
+    ).join('') +
+    `<path d="${coast}" fill="${sea.high}"/><path d="${coast}" fill="none" stroke="${sea.foam}" stroke-width="5" stroke-opacity=".9"/>` +
+    `${sleepers}${rail(h * 0.28)}${rail(h * 0.66)}${grass}</g>` +
+    `<rect ${edge} fill="none" stroke="${ink}" stroke-width="2.6"/>` +
+    inked(
+      [
+        {
+          d: `M${ready ? 50 : 88} ${h * 0.25}L${w - 44} ${h * 0.23}V${h * 0.75}L${ready ? 49 : 87} ${h * 0.77}Z`,
+          fill: ready ? '#fff3d2' : '#ecd2a0',
+        },
+      ],
+      1.8,
+    ) +
+    (ready ? '' : put(44, h * 0.78, 1.1, idlers[n % idlers.length](tools)))
+  );
+}
+
+const plan = { columns: 4, rows: 2, cell: [150, 188], gap: [6, 8], seed: '', open: false, zoom: 1 };
+
 export const drawings = {
-  harbour: {
-    defaults: { columns: 4, rows: 2, cell: [150, 188], gap: [6, 8], seed: '', open: false, zoom: 1 },
-    make: harbour,
-  },
+  harbour: { defaults: plan, make: harbour },
   mooring: { defaults: { seed: '', zoom: 1 }, make: mooring },
   berthed: { defaults: { n: 0 }, make: guest },
+  closed: { defaults: { n: 0 }, make: closed },
+  rack: { defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false }, make: rack },
+  slip: { defaults: { n: 0, ready: false }, make: slip },
 };

@@ -12,7 +12,7 @@ class ShipWidget : public ViewObjBase {
   void Show(const std::string& shipId, int lv, bool isLock, SimpleCallback onClick);
 
  private:
-  Child<Image> img_BG{this, ""}, img_ShipIcon{this, "ItemIcon"};
+  Child<Image> img_BG{this, "Board"}, img_ShipIcon{this, "ItemIcon"};
   Child<Text> txt_Lv{this, "lv/Textlv"};
   Child<Object> LockMask{this, "LockMask"};
   Child<Button> btn_Main{this, ""};

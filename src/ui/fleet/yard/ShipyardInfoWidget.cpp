@@ -37,6 +37,7 @@ void ShipBuildLineWidget::ShowOnly_(const Object* part) {
 
 void ShipBuildLineWidget::SetLock() {
   ShowOnly_(ts_Lock.Get());
+  img_Lock->SetSprite(Format("Sprite/KeldSea/Berth/slip{0}", Pos % 4));
   txt_Lock->SetText(Format(LockCondition, KeldConfig::ShipBuildPosLockMap.Get(Pos + 1)));
 }
 

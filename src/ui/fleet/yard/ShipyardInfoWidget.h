@@ -30,6 +30,7 @@ class ShipBuildLineWidget : public ViewObjBase {
   void ShowOnly_(const Object* part);
   void ShowIcon_();
 
+  Child<Image> img_Lock{this, "root/Locked"};  // who uses the slip meanwhile
   Child<Object> ts_Ship{this, "root/ShipIcon"}, ts_Empty{this, "root/Empty"}, ts_Lock{this, "root/Locked"},
       ts_IconRoot{this, "root/ShipIcon/IconPos"}, get_{this, "root/Button/Button_get"},
       cancel_{this, "root/Button/Button_cancel"};
