@@ -44,21 +44,25 @@ static float Common(float low, float high, float otherLow, float otherHigh) {
   return std::max(0.0f, std::min(high, otherHigh) - std::max(low, otherLow));
 }
 
-// The height at which a hint hides the least, also while it rises: the wanted one, or the highest.
-static float FreeHeight(float wanted, int order) {
-  constexpr float Width = 400, Half = 28, Step = 16;
+// Where a hint hides the least, also while it rises: the wanted place, or the lowest. Below a window and
+// between the buttons of a page there is room most often.
+static Vector2 FreePlace(Vector2 wanted, float width, int order) {
+  constexpr float HalfHeight = 21, Seen = 44, Edge = 6, Step = 12;  // it is seen to rise by its height
+  const float HalfWidth = width / 2;
   const Vector2 screen = Canvas::ScreenSize();
   const auto places = InUse(order);
-  auto hidden = [&](float y) {
+  auto hidden = [&](Vector2 at) {
     float area = 0;
     for (const Rect& place : places)
-      area += Common((screen.x - Width) / 2, (screen.x + Width) / 2, place.x, place.xMax()) *
-              Common(y - Half, y + Rise + Half, place.y, place.yMax());
+      area += Common(at.x - HalfWidth, at.x + HalfWidth, place.x, place.xMax()) *
+              Common(at.y - HalfHeight, at.y + Seen + HalfHeight, place.y, place.yMax());
     return area;
   };
-  float best = wanted, least = hidden(wanted);
-  for (float y = screen.y - Rise - Half; y >= Half && least > 0; y -= Step)
-    if (const float area = hidden(y); area < least) best = y, least = area;
+  Vector2 best = wanted;
+  float least = hidden(wanted);
+  for (float y = HalfHeight + Edge; y <= screen.y - Seen - HalfHeight && least > 0; y += Step)
+    for (float x : {screen.x / 2, HalfWidth + Edge, screen.x - HalfWidth - Edge})
+      if (const float area = hidden({x, y}); area < least) best = {x, y}, least = area;
   return best;
 }
 
@@ -73,9 +77,11 @@ KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& I
 // By now also what opens together with it, as a battle's result does, has its place.
 void KeldSimpleFloatingWidget::Start() {
   static Ref<KeldSimpleFloatingWidget> last;  // those of one row follow each other
-  height_ = FreeHeight(last ? last->height_ : body->Pos().y, object()->Get<Canvas>()->Order());
+  constexpr float Rest = 84;                  // of the plate, beside its text
+  place_ = FreePlace(last ? last->place_ : body->Pos(), txt_Info->WantedSize().x + Rest,
+                     object()->Get<Canvas>()->Order());
   last = this;
-  body->SetPos({body->Pos().x, height_});
+  body->SetPos(place_);
   const Vector2 up = body->Pos() + Vector2{0, Rise};
   Tween::Sequence(object())
       .Wait(0.3f)

@@ -25,7 +25,7 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
   Child<Object> handful_{this, "Handful"}, stores_{this, "Stores"};
   Child<Text> txt_Info{this, "root/InforArea/text"};
   Child<Object> body{this, "root"};
-  float height_ = 0;  // where it has begun
+  Vector2 place_;  // where it has begun
   SimpleCallback KillCb;
 };
 
