@@ -604,6 +604,128 @@ function soaked(w, h, { id, element }) {
   );
 }
 
+// --- A village says thank you -------------------------------------------------------------------------------------
+
+const meadow = (w, h, id, seed, element) => {
+  const level = h * 0.5;
+  const luck = chance(seed);
+  const grass = Array.from(
+    { length: 46 },
+    () => `M${f(luck() * w)} ${f(h * luck.from(0.72, 0.97))}l-3 -8m3 8v-11m0 11l3 -8`,
+  ).join('');
+  return (
+    openSky('day', w, level + 24, id, seed, [0.5, 0.7]) +
+    openWater('day', w, level, h, id, seed, 0.5) +
+    `<path d="M-9 ${h + 9}V${f(level + 4)}Q${f(w * 0.2)} ${f(level - 16)} ${f(w * 0.36)} ${f(level + 22)}T${f(w * 0.68)} ${f(level + 22)}T${w + 9} ${f(level + 2)}V${h + 9}Z" fill="#e9d29a" stroke="#b98d4f" stroke-width="2"/>` +
+    `<path d="M-9 ${h + 9}V${f(level + 16)}Q${f(w * 0.2)} ${f(level)} ${f(w * 0.38)} ${f(level + 38)}T${f(w * 0.7)} ${f(level + 36)}T${w + 9} ${f(level + 16)}V${h + 9}Z" fill="#93bd66"/>` +
+    `<path d="${grass}" stroke="#6a9446" stroke-width="2" stroke-linecap="round" fill="none"/>` +
+    ship('caravel_free', 2, w * 0.52, level + 2, 74, 'day', element, 1.3)
+  );
+};
+const pennants = (x, y, tx, ty, sag) =>
+  strokes(`M${x} ${y - 6}V190M${tx} ${ty - 6}V190`, ink, 7) +
+  strokes(`M${x} ${y - 6}V190M${tx} ${ty - 6}V190`, '#c98f56', 3.6) +
+  strokes(`M${x} ${y}Q${(x + tx) / 2} ${(y + ty) / 2 + sag * 2} ${tx} ${ty}`, ink, 2.4) +
+  inked(
+    Array.from({ length: 13 }, (_, i) => {
+      const t = (i + 0.5) / 13;
+      const [px, py] = [x + (tx - x) * t, y + (ty - y) * t + sag * 4 * t * (1 - t)];
+      return {
+        d: `M${f(px - 9)} ${f(py)}H${f(px + 9)}L${f(px)} ${f(py + 19)}Z`,
+        fill: ['#e8695a', '#ffcf4d', '#4fa3b5', '#fffaf0'][i % 4],
+      };
+    }),
+    1.6,
+  );
+const stands = (element, foot) => (x, k, look, pose, extra, back) =>
+  `<ellipse cx="${x}" cy="${f(foot)}" rx="${f(30 * k)}" ry="${f(7 * k)}" fill="#2a4a18" fill-opacity=".35"/>` +
+  put(x, foot, k, (back ? flipped : String)(posed(look, pose, element, extra)));
+
+// Everybody has come, and everybody has brought something to eat.
+function thanks(w, h, { id, element }) {
+  const foot = h * 0.94;
+  const who = stands(element, foot);
+  const bowl = put(
+    -6,
+    -6,
+    1,
+    inked(
+      [
+        { d: 'M-20 -8H20Q18 12 0 12Q-18 12 -20 -8Z', fill: '#c98f56' },
+        { d: disc(0, -9, 19, 6), fill: '#f2cf6b' },
+      ],
+      2,
+    ),
+  );
+  const gives = { armL: [-74, -14], armR: [-58, -24] };
+  return (
+    meadow(w, h, id, 'thanks', element) +
+    thing({ draw: 'building', kind: 'cottage', style: 'wld' }, 66, h * 0.72, 148, element) +
+    thing({ draw: 'building', kind: 'house', style: 'wld' }, w - 62, h * 0.73, 156, element) +
+    pennants(96, 30, w - 96, 26, 20) +
+    lit(
+      who(120, 0.82, 'girl_bun-gray_robe-blue', { ...gives, head: 3 }, { holds: bowl }, true) +
+        who(
+          206,
+          0.9,
+          'soldier_beard-white_robe-red',
+          { armL: [-96, -20], armR: [80, 20], head: -4 },
+          {},
+          true,
+        ) +
+        who(160, 0.52, 'short_cap-red_shirt-white', cheers, {}, true) +
+        who(360, 0.92, 'girl_tail-red_coat-green', { armL: [-84, -50], armR: [20, 40], head: 6 }) +
+        who(
+          436,
+          0.86,
+          'fat_bald-brown_apron-blue',
+          { ...gives, lean: -4 },
+          { holds: put(-4, -16, 1, element({ icon: 'fish', sticker: 1.4 }, 46, 46)) },
+        ) +
+        who(516, 0.84, 'girl_tail-black_robe-gold', cheers),
+      { id, light: hours.day.light, from: [0, -1], dark: 0.06 },
+    ) +
+    thing({ draw: 'prop', kind: 'crate' }, 282, foot + 4, 62, element) +
+    thing({ icon: 'cat', sticker: 1.5 }, 282, foot - 38, 42, element)
+  );
+}
+
+// The first beams of a port stand. The ribbon would have been cut, too, but for the goat.
+function founding(w, h, { id, element }) {
+  const foot = h * 0.94;
+  const who = stands(element, foot);
+  const hammer = {
+    holds: put(-16, -48, 0.52, element({ draw: 'weapon', kind: 'hammer' }, 60, 120)),
+    tilt: 20,
+  };
+  const ribbon = (d) => strokes(d, ink, 13) + strokes(d, '#d8443c', 8.6) + strokes(d, '#f08a7a', 2);
+  return (
+    meadow(w, h, id, 'founding', element) +
+    thing({ draw: 'building', kind: 'site', style: 'fre' }, 118, h * 0.84, 196, element) +
+    thing({ draw: 'building', kind: 'site', style: 'fre' }, w - 76, h * 0.76, 150, element) +
+    pennants(150, 26, w - 70, 30, 18) +
+    lit(
+      who(54, 0.82, 'soldier_cap-red_shirt-white', cheers, hammer, true) +
+        who(
+          238,
+          0.9,
+          'soldier_beard-white_robe-red',
+          { armL: [-64, -24], armR: [50, 60], head: 8 },
+          {},
+          true,
+        ) +
+        who(508, 0.9, 'girl_tail-red_coat-green', { ...cheers, head: 4 }) +
+        who(578, 0.82, 'fat_bald-brown_apron-blue', { armL: [-112, -20], armR: [30, 20] }, hammer),
+      { id, light: hours.day.light, from: [0, -1], dark: 0.06 },
+    ) +
+    strokes(`M300 ${f(foot + 2)}V${f(h * 0.6)}M456 ${f(foot + 2)}V${f(h * 0.6)}`, ink, 10) +
+    strokes(`M300 ${f(foot)}V${f(h * 0.61)}M456 ${f(foot)}V${f(h * 0.61)}`, '#c98f56', 6) +
+    ribbon(`M300 ${f(h * 0.66)}Q336 ${f(h * 0.72)} 352 ${f(h * 0.8)}`) +
+    ribbon(`M456 ${f(h * 0.66)}Q440 ${f(h * 0.84)} 420 ${f(h * 0.93)}`) +
+    thing({ icon: 'goat', sticker: 1.6 }, 384, foot + 6, 84, element)
+  );
+}
+
 // Our flag, from its staff to the right.
 function flag(w, h, { element }) {
   const cloth = (dy) => `M3 ${4 + dy}Q${f(w * 0.3)} ${-4 + dy} ${f(w * 0.55)} ${5 + dy}T${w - 4} ${4 + dy}`;
@@ -629,6 +751,8 @@ function flag(w, h, { element }) {
 // Whole pictures have a frame; the others are parts of something larger.
 const inFrame = (story) => (w, h, tools) => framed(story(w, h, tools), w, h, tools.id);
 const endings = {
+  thanks: inFrame(thanks),
+  founding: inFrame(founding),
   taken: inFrame(taken),
   field: inFrame(field),
   laden: inFrame(laden),
