@@ -110,6 +110,68 @@ function fieldchart(values, w, h, tools) {
 const dot = (values, w) =>
   `<circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 1}" fill="#10171a"/><circle cx="${w / 2}" cy="${w / 2}" r="${w / 2 - 3}" fill="#fff"/>`;
 
+// The wheel: turned spokes, and a rim of two woods with brass between them. It is lit alike however it stands.
+function helm(values, w) {
+  const c = w / 2;
+  const spoke =
+    `M${c - 4.6} ${c}V${c - 58}Q${c - 8} ${c - 64} ${c - 6} ${c - 70}H${c + 6}Q${c + 8} ${c - 64} ${c + 4.6} ${c - 58}V${c}Z` +
+    `M${c - 4} ${c - 78}Q${c - 10} ${c - 88} ${c - 6.4} ${c - 98}Q${c} ${c - 106} ${c + 6.4} ${c - 98}Q${c + 10} ${c - 88} ${c + 4} ${c - 78}Z`;
+  const spokes = Array.from(
+    { length: 8 },
+    (_, i) => `<path d="${spoke}" transform="rotate(${i * 45} ${c} ${c})"/>`,
+  ).join('');
+  const shine = Array.from(
+    { length: 8 },
+    (_, i) =>
+      `<path d="M${c} ${c - 24}V${c - 56}M${c} ${c - 84}V${c - 96}" transform="rotate(${i * 45} ${c} ${c})"/>`,
+  ).join('');
+  const ring = (r, colour, wide, more = '') =>
+    `<circle cx="${c}" cy="${c}" r="${r}" fill="none" stroke="${colour}" stroke-width="${wide}" ${more}/>`;
+  const studs = Array.from({ length: 16 }, (_, i) => {
+    const a = ((i + 0.5) * Math.PI) / 8;
+    return `<circle cx="${f(c + Math.cos(a) * 70)}" cy="${f(c + Math.sin(a) * 70)}" r="2.6"/>`;
+  }).join('');
+  return (
+    `<g fill="#a3673a" stroke="${dark}" stroke-width="3.4" stroke-linejoin="round">${spokes}</g>` +
+    `<g stroke="#e0ae72" stroke-width="2.6" stroke-linecap="round">${shine}</g>` +
+    ring(70, dark, 29) +
+    ring(70, '#6b3b22', 23) +
+    ring(76, '#9a5f36', 9) +
+    ring(64, '#8a5230', 8) +
+    ring(79.4, '#d39a62', 2) +
+    ring(70, dark, 6) +
+    ring(70, '#e9bd62', 3.4) +
+    `<g fill="#ffe7a6" stroke="${dark}" stroke-width="1">${studs}</g>`
+  );
+}
+
+// The compass in its middle, with room for the little ship that shows the course.
+function binnacle(values, w, h, { id }) {
+  const [metal, glass, c] = [id(), id(), w / 2];
+  const marks = Array.from({ length: 24 }, (_, i) => {
+    const long = i % 6 ? 4 : 8;
+    return `<path d="M${c} ${c * 0.3}v${long}" transform="rotate(${i * 15} ${c} ${c})"/>`;
+  }).join('');
+  return (
+    `${brass(metal)}<radialGradient id="${glass}" cx=".38" cy=".3" r=".9"><stop stop-color="#4f97a8"/><stop offset="1" stop-color="#12303f"/></radialGradient>` +
+    `<circle cx="${c}" cy="${c}" r="${c - 1}" fill="${dark}"/><circle cx="${c}" cy="${c}" r="${c - 3}" fill="url(#${metal})"/>` +
+    `<circle cx="${c}" cy="${c}" r="${f(c * 0.77)}" fill="url(#${glass})" stroke="${dark}" stroke-width="2"/>` +
+    `<g stroke="#ffe2a0" stroke-opacity=".8" stroke-width="1.8">${marks}</g>`
+  );
+}
+
+// A brass button beside it.
+function knob(values, w, h, { id }) {
+  const [metal, face, c] = [id(), id(), w / 2];
+  return (
+    `${brass(metal)}<radialGradient id="${face}" cx=".4" cy=".28" r=".85"><stop stop-color="#fff0b0"/><stop offset=".5" stop-color="#f6c458"/><stop offset="1" stop-color="#c98a2c"/></radialGradient>` +
+    `<circle cx="${c}" cy="${c + 2}" r="${c - 2}" fill="#140a06" fill-opacity=".55"/><circle cx="${c}" cy="${c}" r="${c - 3}" fill="${dark}"/>` +
+    `<circle cx="${c}" cy="${c}" r="${c - 5}" fill="url(#${metal})"/><circle cx="${c}" cy="${c}" r="${c - 12}" fill="#4b2a19"/>` +
+    `<circle cx="${c}" cy="${c}" r="${c - 15}" fill="url(#${face})"/>` +
+    `<circle cx="${c}" cy="${c}" r="${c - 8.5}" fill="none" stroke="#6b431b" stroke-opacity=".8" stroke-width="3" stroke-dasharray="1.6 5.2"/>`
+  );
+}
+
 const handle = (values, w, h, { id }) => {
   const metal = id();
   return (
@@ -149,12 +211,13 @@ function streamer(values, w, h, { id }) {
     swell(h * 0.96, 20, '#565656')
   );
 }
+// Its two edges.
 const rope = (values, w, h) => {
-  const turns = Array.from(
-    { length: Math.ceil(w / 15) },
-    (_, i) => `M${i * 15} ${h}q4 ${-h * 0.7} 12 ${-h}`,
-  ).join('');
-  return `<rect width="${w}" height="${h}" fill="${dark}"/><rect y="2" width="${w}" height="${h - 4}" fill="#fff"/><path d="${turns}" fill="none" stroke="#7a6a58" stroke-width="3.4"/>`;
+  const turns = Array.from({ length: Math.ceil(w / 15) }, (_, i) => `M${i * 15} 12q4 -8.4 12 -12`).join('');
+  const one =
+    `<rect width="${w}" height="12" fill="${dark}"/><rect y="2" width="${w}" height="8" fill="#fff"/>` +
+    `<path d="${turns}" fill="none" stroke="#7a6a58" stroke-width="3.4"/>`;
+  return h > 24 ? `${one}<g transform="translate(0 ${h - 12})">${one}</g>` : one;
 };
 
 export const drawings = {
@@ -164,6 +227,9 @@ export const drawings = {
   seachart: { defaults: {}, make: seachart },
   fieldchart: { defaults: {}, make: fieldchart },
   dot: { defaults: {}, make: dot },
+  helm: { defaults: {}, make: helm },
+  binnacle: { defaults: {}, make: binnacle },
+  knob: { defaults: {}, make: knob },
   handle: { defaults: {}, make: handle },
   streamer: { defaults: {}, make: streamer },
   rope: { defaults: {}, make: rope },
