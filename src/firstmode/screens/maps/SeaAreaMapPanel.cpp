@@ -39,7 +39,15 @@ Vector2 SeaAreaMapPanel::GetPos(Vector2 pos) const {
 }
 
 void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
+  static const Dic<std::string, const char*> Waters{// each region's sea has its own
+                                                    {"wld", "E2FFF2"},
+                                                    {"jpn", "F2EAFF"},
+                                                    {"god", "F4FFE4"},
+                                                    {"ice", "D8E6FF"},
+                                                    {"ses", "F4F0E4"}};
   const std::string& land = GameConfig::TerreinCfg[sea.TerrainID].Str("landforms");
+  Color water;
+  if (auto* tint = Waters.Find(land); tint && Color::Parse(*tint, water)) img_Water->SetColor(water);
   for (const std::string& layer : {std::string("coast"), land})  // shallow water lies below all islands
     for (auto& island : sea.AreaIslands) {
       Object* drawn = StagioUtils::CreateObj("Prefab/UI/Panel/Map/IslandWidget", orignPos->object());

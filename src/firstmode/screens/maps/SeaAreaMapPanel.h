@@ -34,5 +34,6 @@ class SeaAreaMapPanel : public PanelBase {
       txt_Port{this, "root/InfoArea/PortData"};
   Child<Text> txt_Village{this, "root/InfoArea/VillageData"}, txt_Title{this, "root/Title"},
       txt_Advice{this, "root/Advice"};
+  Child<Image> img_Water{this, "root/Water"};
   Child<Element> orignPos{this, "root/Orign"};
 };
