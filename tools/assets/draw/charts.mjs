@@ -21,8 +21,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   // whose it is: a wash with a band along its shores, to be tinted
   if (mark === 'rim') {
     return inside(
-      `<path d="${outline}" fill="#fff" fill-opacity=".34" stroke="#fff" stroke-opacity=".7" ` +
-        `stroke-width="${f(7 * scale)}"/>`,
+      `<path d="${outline}" fill="#fff" fill-opacity=".3" stroke="#fff" stroke-opacity=".85" ` +
+        `stroke-width="${f(6 * scale)}"/>`,
     );
   }
   if (mark) {
@@ -58,7 +58,7 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
         `fill-opacity="${unknown ? 0.45 : 1}"/>`
       );
     };
-    const hills = size > 9 ? hill(-3, 2, 4.4) + hill(3.4, 3.4, 3.4) : '';
+    const hills = size > 12 ? hill(-5, 0, 5.4) + hill(3, 2.4, 6.6) + hill(9, 4.4, 3.6) : '';
     const beside = Array.from({ length: Math.round(size * 1.1) }, (_, i) => {
       const v = (i + 0.5) / Math.round(size * 1.1) - 0.5;
       const reach = size * (Math.sqrt(1 - 4 * v * v) + random.from(0.22, 0.5)) * scale;
@@ -75,9 +75,9 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   };
   const side = random() < 0.5;
   const places = [
-    [random.from(0.3, 0.42), side ? 0.34 : 0.66, random.from(15, 21)],
-    [random.from(0.66, 0.78), side ? random.from(0.55, 0.75) : random.from(0.25, 0.45), random.from(8, 13)],
-    [random.from(0.2, 0.5), side ? 0.8 : 0.18, random.from(4, 6)],
+    [random.from(0.34, 0.44), side ? 0.4 : 0.6, random.from(19, 25)],
+    [random.from(0.72, 0.8), side ? random.from(0.6, 0.75) : random.from(0.25, 0.4), random.from(8, 12)],
+    [random.from(0.2, 0.5), side ? 0.84 : 0.16, random.from(4, 6)],
   ];
   const waves = Array.from({ length: unknown ? 7 : 12 }, () => {
     const [x, y] = at(random.from(0.1, 0.86), random.from(0.1, 0.9));
@@ -85,7 +85,7 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     return `M${f(x)} ${f(y)}q${f(s / 2)} ${f(-s * 0.7)} ${f(s)} 0t${f(s)} 0t${f(s)} 0`;
   }).join('');
   return (
-    `<path d="${outline}" fill="${mix(water, paper, unknown ? 0.84 : 0.16)}" ` +
+    `<path d="${outline}" fill="${unknown ? mix(water, paper, 0.84) : mix(water, '#e6f4ec', 0.4)}" ` +
     `fill-opacity="${unknown ? 0.55 : 1}"/>` +
     inside(line(waves, unknown ? sepia : '#ffffff', 0.9, unknown ? 0.4 : 0.6)) +
     line(outline, sepia, 0.7, unknown ? 0.3 : 0.6) +

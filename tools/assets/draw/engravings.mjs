@@ -86,9 +86,12 @@ const engravedsea = (_, w, h) =>
 function blower(_, w, h) {
   const q = Math.min(w / 260, h / 180);
   const curl = (x, y, r) =>
-    `<path d="${disc(x, y, r)}" fill="${paper}"/>` +
+    `<path d="${disc(x, y, r)}" fill="${paper}"/><path d="M${f(x + r * 0.2)} ${f(y + r * 0.92)}` +
+    `A${r} ${r} 0 0 0 ${f(x + r * 0.95)} ${f(y - r * 0.1)}A${f(r * 1.9)} ${f(r * 1.9)} 0 0 1 ${f(x + r * 0.2)} ` +
+    `${f(y + r * 0.92)}Z" ` +
+    `fill="${sepia}" fill-opacity=".7" stroke="none"/>` +
     `<path d="M${x + r * 0.1} ${y}q${r * 0.3} ${-r * 0.4} ${-r * 0.2} ${-r * 0.4}t${-r * 0.3} ${r * 0.5}` +
-    `t${r * 0.6} ${r * 0.4}" fill="none" stroke-width="1.6"/>`;
+    `t${r * 0.6} ${r * 0.4}" fill="none" stroke-width="2.2"/>`;
   const curls = [
     [52, 54, 19], [74, 34, 19], [102, 28, 18], [128, 38, 14], [38, 80, 19], [36, 108, 18], [50, 132, 17],
   ];
@@ -100,7 +103,7 @@ function blower(_, w, h) {
     return `M${f(x)} ${f(y)}Q${f((x + u) / 2)} ${f((y + v) / 2 - 5)} ${f(u)} ${f(v)}`;
   }).join('');
   return (
-    `<g transform="scale(${f(q * 100) / 100})" stroke="${sepia}" stroke-width="2.4" stroke-linejoin="round" ` +
+    `<g transform="scale(${f(q * 100) / 100})" stroke="${sepia}" stroke-width="3.2" stroke-linejoin="round" ` +
     'stroke-linecap="round" fill="none">' +
     // the cloud that bears it
     `<path d="M20 158Q8 140 26 134Q34 116 56 126Q76 112 96 132Q120 124 126 142Q144 144 138 160Z" fill="${paper}"/>` +
@@ -112,8 +115,10 @@ function blower(_, w, h) {
     '<path d="M100 106Q104 92 120 96Q136 102 132 118Q126 132 112 128" stroke-width="2"/>' +
     '<path d="M106 112q4 -6 10 -5M106 118q6 -7 14 -5M109 124q6 -6 13 -4" stroke-width="1.4"/>' +
     '<path d="M112 78Q120 72 128 78M110 68Q119 60 130 66M146 108q-5 4 0 8" />' +
-    '<path d="M66 96q-2 20 10 34M71 92q-2 20 10 38M77 92q-1 20 9 38" stroke-width="1.3" stroke-opacity=".7"/>' +
-    `<path d="${breath}" stroke-width="1.9" stroke-opacity=".8"/></g>`
+    '<path d="M66 96q-2 20 10 34M71 92q-2 20 10 38M77 92q-1 20 9 38" stroke-width="1.8"/>' +
+    // where no light falls: below the chin and the cloud
+    '<path d="M84 142Q112 152 134 130M88 138q22 6 40 -8M44 156H124M60 152H108" stroke-width="1.8"/>' +
+    `<path d="${breath}" stroke-width="2.6"/></g>`
   );
 }
 

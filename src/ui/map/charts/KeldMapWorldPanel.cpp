@@ -82,8 +82,9 @@ WorldMapGrid* WorldMapGrid::CreatMe(Object* obj, const std::string& mapId) {
 void WorldMapGrid::Show() {
   auto sea = KeldWorldData::me->GetSeaById(MapId);
   bool isLocked = sea->CheckLocked();
-  const std::string look = KeldConfig::KXMapCfg[MapId].Str("terrainid") + "_" + ToText(MapId.back() % 3);
-  img_main->SetSprite(SeaPictures + std::string(isLocked ? "unknown_" : "sea_") + look);
+  img_main->SetSprite(SeaPictures + (isLocked ? "unknown_" + ToText(ParseInt(MapId) % 7)
+                                              : "sea_" + KeldConfig::KXMapCfg[MapId].Str("terrainid") + "_" +
+                                                    ToText(MapId.back() % 3)));
   shade_->SetColor(KeldFactionTools::GetMapFactionColor(MapId).WithAlpha(isLocked ? 0.12f : 0.6f));
   img_tab->object()->SetActive(false);
   if (isLocked) return;
@@ -401,7 +402,9 @@ void KeldMapWorldPanel::ShowDetails_(bool show) {
   for (Object* sea : SeaNames->Children())
     sea->SetActive(!KeldWorldData::me->GetSeaById(sea->Name())->CheckLocked());
   for (auto& name : RegionNames) {
-    name->SetActive(!show || name->Find("con")->ActiveSelf());
+    const bool isLocked = name->Find("con")->ActiveSelf();
+    name->SetActive(!show || isLocked);
+    name->Parent()->Find("circle")->SetActive(!show || isLocked);
     name->SetLocalScale(show ? Vector2{0.6f, 0.6f} : Vector2{1, 1});
     name->GetOrAdd<AlphaGroup>()->SetAlpha(show ? 0.75f : 1);
   }

@@ -34,7 +34,7 @@ void WorldMapEventIcon::Show() {
 }
 
 void KeldOfficeWorldMapPanel::Build(KeldMapView* view) {
-  constexpr float Pale = 0.72f, NameSize = 0.8f;
+  constexpr float Pale = 0.88f, NameSize = 0.8f;
   InitWorldMap(view, "Prefab/KeldSeaMod/UI/Map/OfficeRegion");
   for (auto& [id, grid] : MapGridsDic) {
     grid->object()->Find("tab")->SetActive(false);  // only commissions are signed
