@@ -267,6 +267,68 @@ const layouts = {
     },
     spots: [[1.1, -0.7], [-0.9, -3.3]],
   },
+  // A brook between the head's house and the cave.
+  brook: {
+    village: true,
+    coast: [[-10, -1.8], [-5, -2.5], [-2, -2.6], [0.6, -2.8], [3, -3.1], [6, -2.8], [10, -3.2]],
+    river: [[-9, 6.4], [-4, 4], [-1, 2.3], [0.9, 0.6], [1.9, -1.2], [2.2, -3.4]],
+    piers: [[[-0.9, -2.4], [-0.9, -4.9]]],
+    berths: [[-2.5, -4.1], [0.8, -5.6]],
+    plots: { head: [1.7, 2.9], hole: [-2.4, -0.5] },
+    wanted: [['hut', 5.5, 1.4], ['hut', -6, 0.2], ['cottage', -2.6, 5.8]],
+    roads: [[-0.9, -2], [6, 4]],
+    homes: 4,
+    folk: {
+      VillageHead: [3.2, 2.3],
+      PortClass: [1.9, 1.75],
+      Speciality: [3.2, 0.2],
+      Mine: [-0.7, -1.1],
+      Sail: [-0.9, -2.9],
+    },
+    spots: [[0.5, -1.6], [-3.2, -1.9]],
+  },
+  // The head lives on a step of the land, and the cave leads into it.
+  ledge: {
+    village: true,
+    coast: [[-10, -3.8], [-6, -3.6], [-3, -3.1], [0, -2.7], [3, -2.5], [6, -1.9], [10, -1.2]],
+    walls: [[[-10, 0.5], [-4, 0.9], [0, 1.2], [4, 1.1], [10, 1.7]]],
+    piers: [[[0.7, -2.3], [0.7, -4.8]]],
+    berths: [[-0.9, -4.1], [2.4, -5.4]],
+    plots: { head: [-1.6, 2.3], hole: [2, -0.1] },
+    wanted: [['hut', -5.4, -1.3], ['hut', 5.6, -0.2], ['cottage', 2.9, 3.5]],
+    roads: [[0.7, -2], [-6, 4]],
+    homes: 4,
+    folk: {
+      VillageHead: [0.1, 1.75],
+      PortClass: [-2.6, -0.6],
+      Speciality: [-1.1, -1.3],
+      Mine: [0.5, -0.8],
+      Sail: [0.7, -2.8],
+    },
+    spots: [[-2.8, -2.3], [3.1, -1.9]],
+  },
+  // A tongue of sand between two waters.
+  spit: {
+    village: true,
+    coast: [
+      [-10, 3.4], [-6, 2.4], [-4.4, 0.6], [-3.6, -1.6], [-1.6, -2.9], [1, -2.9], [2.9, -1.7], [3.9, 0.2],
+      [6, 2], [10, 2.6],
+    ],
+    piers: [[[-0.2, -2.5], [-0.2, -5]]],
+    berths: [[-1.8, -4.3], [1.5, -5.4]],
+    plots: { head: [1.3, 1.8], hole: [-2, 0.5] },
+    wanted: [['hut', -5, 4.9], ['hut', 5.2, 5], ['cottage', -1, 5.2]],
+    roads: [[-0.2, -2], [2, 10]],
+    homes: 4,
+    folk: {
+      VillageHead: [2.8, 1.1],
+      PortClass: [1, -0.1],
+      Speciality: [2.1, -0.9],
+      Mine: [-0.6, -0.4],
+      Sail: [-0.2, -3],
+    },
+    spots: [[-2.9, -1.5], [0.7, -1.7]],
+  },
 };
 // The plans that a land's towns and villages take by turns.
 export const plansOf = {
@@ -278,7 +340,7 @@ export const plansOf = {
 };
 // Places with a look of their own.
 export const ownPlans = { ROOF: 'roofs', HULL: 'keel' };
-export const villagePlans = ['beach', 'inlet'];
+export const villagePlans = ['beach', 'inlet', 'brook', 'ledge', 'spit'];
 
 const far = (p, q) => Math.hypot(p[0] - q[0], p[1] - q[1]);
 export const between = (p, q, t) => [p[0] + (q[0] - p[0]) * t, p[1] + (q[1] - p[1]) * t];
@@ -406,7 +468,7 @@ function layStreets(layout, land, feet, place) {
         `${a},${b}`,
         1 +
           (feet.some((foot) => onFoot(p, foot)) ? 30 : 0) +
-          (land.inRiver(p, 1.3) ? 3 : 0) +
+          (land.inRiver(p, 1.3) ? (layout.village ? 9 : 3) : 0) +
           (land.onWall(p, 0.1) ? 14 : land.onWall(p, 0.4) ? 2 : 0) +
           (feet.some((foot) => isBehind(p, foot, 1.5)) ? 2 : 0),
       );

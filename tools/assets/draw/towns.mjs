@@ -643,6 +643,24 @@ function growth({ plan, tones, climate, k, random, at, anywhere }) {
   );
 }
 
+// The sun stands in the upper left, so every house throws its shadow to the right, and a tower a thin one.
+const slender = ['lighthouse', 'belfry', 'tower', 'spire', 'windmill'];
+function shadows({ plan, line, k }) {
+  const thrown = [...Object.values(plan.plots).map((at) => ({ at })), ...plan.houses].map(
+    ({ at: [x, y], kind }) => {
+      const [half, far] = slender.includes(kind) ? [0.42, 1.7] : [1.25, 0.95];
+      return line([
+        [x - half, y + 0.1], [x + half, y - 0.05], [x + half + far, y + 0.25 * far],
+        [x + half + far - 0.15, y + 0.3 * far + 0.4], [x + half * 0.4, y + 0.75],
+      ]);
+    },
+  );
+  return (
+    `<path d="${thrown.join('Z')}Z" fill="#231c4a" stroke="#231c4a" stroke-width="${f(0.12 * k)}" ` +
+    'stroke-linejoin="round" opacity=".22"/>'
+  );
+}
+
 function ground({ climate, plan: name }, w, h, tools) {
   const plan = planOf(name, climate);
   const e = easel(plan, climate, w);
@@ -659,6 +677,7 @@ function ground({ climate, plan: name }, w, h, tools) {
     plan.paved && city(e, tools),
     streets(e),
     plan.quay && quay(e),
+    shadows(e),
     ...piers,
   ]
     .filter(Boolean)
