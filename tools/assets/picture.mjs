@@ -256,7 +256,9 @@ function element(recipe, w, h, state, top = false) {
   }
   if (recipe.cutout) {
     const id = `sticker${state.n++}`;
-    state.defs.push(sticker(id, recipe.cutout, [x - 4, y - 4, bw + 8, bh + 8], 1, 0, colours.cream ?? '#fff6dc'));
+    state.defs.push(
+      sticker(id, recipe.cutout, [x - 4, y - 4, bw + 8, bh + 8], 1, 0, colours.cream ?? '#fff6dc'),
+    );
     body = `<g filter="url(#${id})">${body}</g>`;
   }
   if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;

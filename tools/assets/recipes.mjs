@@ -91,7 +91,9 @@ const isMap = (value) => value !== null && typeof value === 'object' && !Array.i
 export const recipeOf = (value) => (isMap(value) ? value : { icon: String(value) });
 
 const fileKeys = ['group', 'like', 'sprites', 'families', 'also', 'larger'];
-const familyKeys = ['path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group', 'also', 'larger'];
+const familyKeys = [
+  'path', 'like', 'ids', 'range', 'names', 'each', 'asked', 'words', 'group', 'also', 'larger',
+];
 
 // The ids of a family: its own, those of its range and its names, and what tables ask for under its path. Each
 // may have an own recipe, its line, and the table's row. Answers nothing when the range is wrong.

@@ -340,7 +340,7 @@ TEST_F(Framework, WhateverIsSaidFitsIntoItsBox) {
   const auto lettersOf = [](Object* box, const std::string& line) {
     Text* words = box->Find<Text>("TalkTextObj/TalkText");
     words->SetText(Replace(line, "@", "\n"));
-    EXPECT_LE(words->WantedSize().y, words->object()->element()->Size().y) << line;
+    EXPECT_LE(words->WantedSize().y, box->Find("TalkTextObj")->element()->Size().y) << line;
     EXPECT_LE(box->element()->Size().y, 380) << line;  // or he would hide what is asked above him
     return words->FontSize();
   };

@@ -2,6 +2,7 @@
 
 #include "config/IconPaths.h"
 #include "engine/base/Random.h"
+#include "ui/framework/talks/TalkBox.h"
 
 static const MadeFrom<OneOnOnePanel> madeOneOnOnePanel{"Prefab/UI/Panel/Battle/OneOnOnePanel"};
 
@@ -22,7 +23,7 @@ void OneOnOnePanel::Duellist::Enter(const DuelSailorData& data, Object* stage, i
   Role->object()->SetLocalScale(FigureScale);
   Role->SetReadyPos(stage->LocalPoint(ReadyPos->Pos()).x);
 
-  Dialog->Find<Image>("icon")->SetSprite(Icons::Role + Data.icon);
+  TalkBox::Seat(Dialog->Find<Image>("icon"), Icons::Role, Data.icon);
   Dialog->Find<Text>("name_text")->SetText(Data.name);
   AtkNum->SetText(ToText(Data.AttrLead));
   HpBar = BarObj->Add<SailorHpBar>();

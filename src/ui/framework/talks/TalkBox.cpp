@@ -19,7 +19,7 @@ void TalkBox::Seat(Image* icon, const std::string& folder, const std::string& po
 void TalkBox::Fit(Object* box, const std::vector<std::string>& lines) {
   constexpr int Least = 29;
   Text* words = box->Find<Text>("TalkTextObj/TalkText");
-  const Vector2 room = words->object()->element()->Size();
+  const Vector2 room = box->Find("TalkTextObj")->element()->Size();
   const auto missing = [&](int size) {
     TextStyle style;
     style.size = static_cast<float>(size), style.width = room.x;
