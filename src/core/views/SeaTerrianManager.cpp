@@ -90,6 +90,7 @@ void SeaTerrianManager::Tint(const Color& color) {
 }
 
 void SeaTerrianManager::Shine(const BattleLight& light) {
+  if (glitter_) glitter_->Destroy();  // battles have their own
   for (auto& tile : SeaBGs) tile->object()->Find<SeaSurface>("body")->Light = &light;
 }
 

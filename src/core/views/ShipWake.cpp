@@ -7,7 +7,7 @@
 
 static const MadeFrom<ShipWake> madeShipWake{ShipWake::ResPath};
 
-ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed) {
+ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed, bool isMirrored) {
   auto* wake = StagioUtils::CreateObjBinding<ShipWake>(ResPath, ship);
   wake->last_ = wake->GetPos();
   // As much foam on every stretch of water: a slow ship needs less at a time.
@@ -15,7 +15,8 @@ ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed) {
   foam.rate *= fullSpeed / wake->fullSpeed_;
   wake->foam_->Set(foam);
   wake->fullSpeed_ = fullSpeed;
-  if (Object* hull = ship->FindOptional("body")) wake->hull_ = hull->Get<Picture>();
+  if (isMirrored) wake->hull_ = ship->Find("body")->Get<Picture>();
+  wake->mirrored_->SetEnabled(isMirrored);
   wake->mirrored_->SetMirrored(false, true);
   if (Object* ring = ship->FindOptional("wake")) wake->ring_ = ring->Get<Picture>();
   return wake;
@@ -40,7 +41,8 @@ void ShipWake::Update() {
 // It fades while she goes down.
 void ShipWake::ShowMirrored_() {
   constexpr float Strength = 0.26f, Sunk = -0.5f;
-  const float sunk = hull_ ? std::clamp(hull_->object()->LocalPos().y / Sunk, 0.0f, 1.0f) : 1;
+  if (!hull_) return;
+  const float sunk = std::clamp(hull_->object()->LocalPos().y / Sunk, 0.0f, 1.0f);
   mirrored_->SetSprite(hull_->GetSprite());
   mirrored_->SetAlpha(Strength * (1 - sunk));
 }

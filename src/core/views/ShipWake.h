@@ -10,7 +10,8 @@
 class ShipWake : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/Environment/Ship/Wake";
-  static ShipWake* CreateMe(Object* ship, float fullSpeed = 3);  // units a second
+  // At full speed she makes so many units a second. In battle her hull has a picture in the water already.
+  static ShipWake* CreateMe(Object* ship, float fullSpeed = 3, bool isMirrored = true);
 
  protected:
   void Update() override;
