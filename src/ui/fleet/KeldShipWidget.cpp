@@ -12,7 +12,6 @@
 namespace KeldSea {
 
 static const char* const PosResPath = "Prefab/KeldSeaMod/UI/Port/ShipPosWidget";
-static const char* const ShipIconPath = "Sprite/Environment/Ships/{0}/1";
 static const MadeFrom<KeldShipWidget> madeKeldShipWidget{KeldShipWidget::ResPath};
 static const MadeFrom<ShipPosWidget> madePos{PosResPath};
 
@@ -26,7 +25,7 @@ KeldShipWidget* KeldShipWidget::CreatMe(Object* parent, int shipKey) {
   widget->ShipKey = shipKey;
   auto& game = *KeldPlayerGameData::Me;
   auto ship = game.GetShip(shipKey);
-  widget->img_ShipIcon->SetSprite(Format(ShipIconPath, ship->ShipCfg->Str("resid")));
+  widget->img_ShipIcon->SetSprite(Icons::Ship + ship->ShipCfg->Str("resid"));
   auto cap = ship->CheckCap() ? game.GetMySailorData(ship->Cap) : nullptr;
   widget->go_Cap->SetActive(cap != nullptr);
   widget->go_NoCap->SetActive(!cap);

@@ -487,6 +487,35 @@ function slip({ n, ready }, w, h, tools) {
   );
 }
 
+// Open water for a whole fleet, seen from above: swell in long rows, light on it, and whoever swims below.
+function roads(_, w, h, { id, element }) {
+  const luck = chance('roads');
+  const [deepness, shine] = [id(), id()];
+  const swell = Array.from({ length: Math.round(h / 30) }, (_, i) => {
+    const y = i * 30 + 12;
+    const crest = `M-20 ${y}${Array.from({ length: 9 }, () => `q${f(luck.from(18, 26))} ${f(luck.from(-12, -5))} ${f(luck.from(42, 52))} 0t${f(luck.from(38, 46))} 0`).join('')}`;
+    return `<path d="${crest}" fill="none" stroke="${i % 2 ? '#8fd6de' : '#17526f'}" stroke-width="${f(luck.from(3, 7))}" stroke-opacity="${i % 2 ? 0.16 : 0.12}" stroke-linecap="round" stroke-dasharray="${f(luck.from(60, 150))} ${f(luck.from(20, 70))}"/>`;
+  }).join('');
+  const patches = Array.from(
+    { length: 16 },
+    () =>
+      `<path d="${disc(luck() * w, luck() * h, luck.from(60, 170), luck.from(24, 60))}" fill="${luck.of(['#6fc6d2', sea.deep, sea.deep])}" fill-opacity=".12"/>`,
+  ).join('');
+  const swimmer = (kind, x, y, s, turn, alpha) =>
+    `<g opacity="${alpha}" transform="translate(${f(x)} ${f(y)}) rotate(${turn}) scale(${s})"><g transform="translate(-80 -80)">${element({ draw: 'company', kind }, 160, 160)}</g></g>`;
+  return (
+    `<linearGradient id="${deepness}" x1="0" y1="0" x2="0.3" y2="1"><stop offset="0" stop-color="#4fb0c4"/><stop offset=".5" stop-color="#2f86a6"/><stop offset="1" stop-color="#1d5f80"/></linearGradient>` +
+    `<radialGradient id="${shine}"><stop offset="0" stop-color="#e6fbf2" stop-opacity=".4"/><stop offset="1" stop-color="#e6fbf2" stop-opacity="0"/></radialGradient>` +
+    rect(0, 0, w, h, `url(#${deepness})`) +
+    patches +
+    swimmer('manta', w * 0.26, h * 0.5, 1.5, 62, 0.5) +
+    swimmer('manta', w * 0.5, h * 0.53, 0.7, 74, 0.45) +
+    swimmer('turtle', w * 0.82, h * 0.49, 0.6, -40, 0.7) +
+    swell +
+    `<ellipse cx="${f(w * 0.16)}" cy="${f(h * 0.14)}" rx="${f(w * 0.6)}" ry="${f(h * 0.26)}" fill="url(#${shine})"/>`
+  );
+}
+
 const plan = { columns: 4, rows: 2, cell: [150, 188], gap: [6, 8], seed: '', open: false, zoom: 1 };
 
 export const drawings = {
@@ -495,5 +524,6 @@ export const drawings = {
   berthed: { defaults: { n: 0 }, make: guest },
   closed: { defaults: { n: 0 }, make: closed },
   rack: { defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false }, make: rack },
+  roads: { defaults: {}, make: roads },
   slip: { defaults: { n: 0, ready: false }, make: slip },
 };

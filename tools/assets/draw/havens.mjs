@@ -117,7 +117,7 @@ function haven({ climate }, w, h, { element, fail }) {
   };
   const afloat = (look, direction, x, y, size) =>
     `<g transform="translate(${f(w * x - size / 2)} ${f(h * y - size * 0.7)})">` +
-    `${element({ draw: 'ship', look, direction, sticker: 2 }, size, size)}</g>`;
+    `${element({ draw: 'sailing', look, direction, line: 2, underway: size > w * 0.3 }, size, size)}</g>`;
   const stone = mix(tones.stone, '#ecdcbc', 0.55);
   const slabs = [0, 1, 2, 3].map((row) => {
     const [top, low] = [row, row + 1].map((n) => pier + h * walk * (n / 4) ** 1.25);

@@ -4,9 +4,9 @@ import { afloat, framed, grounded, hours, openShore, openSky, openWater } from '
 
 // The picture of an event: sky and sea, and what happens there. `show` lists [recipe, x, y, size] in
 // shares of the picture. One that is `bare` gets its frame from the screen, which may show a part of it only.
-function tale({ time, land, show, bare }, w, h, { id, element, fail }) {
+function tale({ time, land, show, bare, level }, w, h, { id, element, fail }) {
   if (!hours[time]) fail(`time is one of ${Object.keys(hours).join(', ')}; not "${time}"`);
-  const horizon = h * 0.5;
+  const horizon = h * level;
   const things = (Array.isArray(show) ? show : fail('expected show: a list of [recipe, x, y, size]')).map(
     ([recipe, x, y, s]) => {
       const it =
@@ -70,5 +70,5 @@ function page({ title, rows }, w, h, { element, fail }) {
 
 export const drawings = {
   page: { defaults: { title: '', rows: [] }, make: page },
-  tale: { defaults: { time: 'day', land: '', show: [], bare: false }, make: tale },
+  tale: { defaults: { time: 'day', land: '', show: [], bare: false, level: 0.5 }, make: tale },
 };

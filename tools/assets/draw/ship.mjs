@@ -1,6 +1,6 @@
 // Ships, seen from above at a slant. One small model in three dimensions gives all eight directions,
 // so masts stand upright and sails swell the right way wherever the ship heads.
-import { ink, mix } from './kit.mjs';
+import { ink, mix, smooth } from './kit.mjs';
 
 const tilt = 0.74; // how much of the ground's depth one sees
 const rise = 0.72; // and of a thing's height
@@ -555,22 +555,43 @@ const placed = (v, w, h, body) => {
   return `<g transform="translate(${w / 2} ${h * 0.66}) scale(${f(size)})">${body}</g>`;
 };
 
-// The water round a hull: its shadow, the sea's darker green under the planks, and foam where they meet.
-function lapping(look) {
+// The water round a hull: her shadow and the sea's darker green under the planks, and foam where they meet. Under way
+// she throws a wave from her bow and leaves a trail.
+function lapping(look, { underway, foam }) {
   const { form, at, beam } = keel(look);
-  const line = (wide, long = wide) => {
-    const side = (s) =>
-      steps.map((t) => at(t * form.l * 0.93 * long, s * beam(t) * foot * wide + s * (wide - 1) * 9, 0));
-    return path([...side(1), ...side(-1).reverse()]);
-  };
-  const ring = (by, width, alpha, dashes = '') =>
-    `<path d="${line(by, 1 + (by - 1) * 0.5)}" fill="none" stroke="#f2fffb" stroke-width="${width}" stroke-opacity="${alpha}" ` +
-    `stroke-linejoin="round" stroke-linecap="round"${dashes && ` stroke-dasharray="${dashes}"`}/>`;
+  const edge = (t, out, s) => at(form.l * 0.93 * t + out * 0.7 * t, s * (beam(t) * foot + out), 0);
+  const line = (out) =>
+    smooth([...steps.map((t) => edge(t, out, 1)), ...[...steps].reverse().map((t) => edge(t, out, -1))]);
+  const ring = (out, width, alpha, dashes = '') =>
+    `<path d="${line(out)}" fill="none" stroke="${foam}" stroke-width="${width}" ` +
+    `stroke-opacity="${alpha}" stroke-linecap="round"${dashes && ` stroke-dasharray="${dashes}"`}/>`;
+  const ahead = steps.filter((t) => t > -0.2).reverse();
+  const crest = (s) =>
+    `<path d="${smooth([edge(1, 11, 0), ...ahead.map((t) => edge(t, 5 + 11 * Math.sin(Math.min(1, (1 - t) / 1.2) * Math.PI), s)), ...[...ahead].reverse().map((t) => edge(t, 3, s))])}" fill="${foam}" fill-opacity=".9"/>` +
+    `<path d="${path(
+      [...steps].reverse().map((t) => edge(t, 15 + 11 * (1 - t), s)),
+      false,
+    )}" fill="none" stroke="${foam}" ` +
+    'stroke-width="2.2" stroke-opacity=".6" stroke-linecap="round" stroke-linejoin="round" stroke-dasharray="30 8 12 10"/>';
+  const astern = [-1, -1.16, -1.32, -1.46];
+  const wide = (t, s) => at(form.l * t, s * form.b * (0.5 + (-1 - t) * 0.8), 0);
+  const trail =
+    `<path d="${path([...astern.map((t) => wide(t, 1)), ...[...astern].reverse().map((t) => wide(t, -1))])}" fill="${foam}" fill-opacity=".24"/>` +
+    astern
+      .slice(1)
+      .map((t, i) => {
+        const [a, b, c] = [wide(t, -0.8), at(form.l * (t + 0.1), 0, 0), wide(t, 0.8)].map((p) =>
+          p.map(f).join(' '),
+        );
+        return `<path d="M${a}Q${b} ${c}" fill="none" stroke="${foam}" stroke-width="${3 - i * 0.7}" stroke-opacity="${0.8 - i * 0.2}" stroke-linecap="round"/>`;
+      })
+      .join('');
   return (
-    `<path d="${line(1.5, 1.1)}" transform="translate(7 6)" fill="#0c4258" fill-opacity=".34"/>` +
-    ring(1.62, 1.8, 0.5, '16 9 5 13') +
-    `<path d="${line(1.14, 1.04)}" fill="#1d6f86" stroke="#1d6f86" stroke-width="5" stroke-linejoin="round"/>` +
-    ring(1.2, 3.6, 0.95)
+    (underway ? trail : '') +
+    `<path d="${line(11)}" transform="translate(6 6)" fill="#0c4258" fill-opacity=".36"/>` +
+    (underway ? '' : ring(15, 1.8, 0.55, '16 9 5 13')) +
+    `<path d="${line(6)}" fill="#1d6f86"/>${ring(7, 3.6, 0.95)}` +
+    (underway ? crest(1) + crest(-1) : '')
   );
 }
 
@@ -585,10 +606,25 @@ export const drawings = {
   },
   // What a ship with the same words lies in.
   lapping: {
-    ...look,
+    defaults: { ...look.defaults, underway: false, foam: '#f2fffb' },
     make: (v, w, h, { fail }) => {
       const ship = dressed(v, fail);
-      return placed(ship, w, h, lapping(ship));
+      return placed(ship, w, h, lapping(ship, v));
     },
+  },
+  // Both: a large picture of a ship under way. `foam` is as bright as the hour.
+  sailing: {
+    defaults: {
+      look: 'sloop_green',
+      direction: 2,
+      scale: 1,
+      even: false,
+      foam: '#f2fffb',
+      line: 2.6,
+      underway: true,
+    },
+    make: ({ foam, line, underway, ...ship }, w, h, { element }) =>
+      element({ draw: 'lapping', ...ship, foam, underway }, w, h) +
+      element({ draw: 'ship', ...ship, sticker: line, fit: 1 }, w, h),
   },
 };

@@ -415,17 +415,12 @@ function underway(w, h, { id, element }) {
   return (
     openSky('day', w, level, id, 'underway', [0.8, 0.76]) +
     openWater('day', w, level, h, id, 'underway', 0.8) +
-    afloat(
-      'day',
-      w * 0.48,
-      h / 2 - 8,
-      420,
-      put(
-        w * 0.48 - 210,
-        h / 2 - 218,
-        1,
+    put(
+      w * 0.48 - 210,
+      h / 2 - 218,
+      1,
+      element({ draw: 'lapping', look: 'caravel_free', direction: 2 }, 420, 420) +
         element({ draw: 'ship', look: 'caravel_free', direction: 2, sticker: 2.4 }, 420, 420),
-      ),
     ) +
     `<g transform="translate(0 ${f(h / 2)})">${patches(w)}</g>` +
     put(w * 0.15, water + 8, 0.62, carpenter(element)) +

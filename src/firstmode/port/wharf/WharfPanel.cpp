@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/GameConfig.h"
+#include "config/IconPaths.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/DragCard.h"
 #include "firstmode/frame/TeamInfoPanel.h"
@@ -32,7 +33,7 @@ void WharfShipWidget::Show(const Shared<ShipData>& shipData) {
   const int index = MyFleetData().GetShipFlag(Ship);
   IndexGo->SetActive(index != -1);
   txt_ShipIndex->SetText(ToText(index + 1));
-  img_ShipIcon->SetSprite(Format(ShipIconPath, Ship->ShipCfg.Str("resid")));
+  img_ShipIcon->SetSprite(Icons::Ship + Ship->ShipCfg.Str("logoid"));
 }
 
 ShipSlotWidget* ShipSlotWidget::CreatMe(Object* parent, int pos) {

@@ -11,8 +11,7 @@ class ShipData;
 
 class WharfShipWidget : public ViewObjBase {
  public:
-  static constexpr const char *ResPath = "Prefab/UI/Panel/Dock/WgarfShipWidget",
-                              *ShipIconPath = "Sprite/Environment/Ships/{0}/1";
+  static constexpr const char* ResPath = "Prefab/UI/Panel/Dock/WgarfShipWidget";
   static WharfShipWidget* CreatMe(Object* parent);
   void Show(const Shared<ShipData>& shipData);  // none hides it
   Object* GetFlagPos() const { return flagPos_.Get(); }
