@@ -98,6 +98,19 @@ TEST_F(PainterTest, ShadeAndLightKeepWhatLiesBelow) {
   SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
+// The cover of a scene switch takes over as dark as it was.
+TEST_F(PainterTest, HowDarkAScreenWasIsKnownWhenItCloses) {
+  for (const auto& [veil, dark] :
+       {std::pair{"color: '#00000040'", 0.25f}, {"color: '#808080', blend: dusk", 0.5f}}) {
+    Object* screen = Screen("/veil: {anchor: fill, " + std::string(veil) + "}");
+    Paints();
+    EXPECT_EQ(Canvas::Lifted(), 0);
+    screen->Destroy();
+    EXPECT_NEAR(Canvas::Lifted(), dark, 0.01f) << veil;
+    Paints();
+  }
+}
+
 TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
   Object* screen = Screen("/icon: {size: 20, sprite: solid}\n/back: {anchor: fill, color: '#00000080'}");
   auto* icon = screen->Find<Image>("icon");

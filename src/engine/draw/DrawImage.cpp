@@ -102,8 +102,7 @@ void Repeat(Stamp& stamp, const Rect& own, const Rect& part, Vector2 size) {
 // The size near `size` of which a whole number fits, so that no copy is cut where the frame's next part
 // begins.
 float Whole(float room, float size) {
-  const float count = std::round(room / size);
-  return count > 0 ? room / count : size;
+  return room / std::max(1.0f, std::round(room / size));
 }
 
 // Nine parts: the corners keep their size, edges and middle are stretched or repeated. `unit` is a pixel's

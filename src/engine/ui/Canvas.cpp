@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/draw/Blend.h"
 #include "engine/draw/Window.h"
 #include "engine/scene/ObjectAccess.h"
 #include "engine/scene/Scenes.h"
@@ -89,8 +90,9 @@ float Canvas::Lifted() {
   float most = 0;
   auto look = [&most](const Object* o) {
     const auto* veil = o->ActiveSelf() ? o->Get<Image>() : nullptr;
-    if (veil && !veil->GetSprite() && o->element()->Size().y >= ScreenSize().y)
-      most = std::max(most, veil->GetColor().a);
+    if (!veil || veil->GetSprite() || o->element()->Size().y < ScreenSize().y) return;
+    const Color& c = veil->GetColor();
+    most = std::max(most, o->Get<Blend>() ? c.a * (1 - (c.r + c.g + c.b) / 3) : c.a);
   };
   for (const Canvas* canvas : all) {
     if (!canvas->Gone() || canvas->kind_ != Kind::Screen) continue;

@@ -87,7 +87,7 @@ const Dic<std::string, std::string> UIManager::PathName = {
     {"NoticePanel", "PrefacePanel"},
     {"HintPanel", "SecondaryUI/PromptPanel01"},
     {"HintChoicePanel", "SecondaryUI/PromptPanel02"},
-    {"LeavePanel", "SecondaryUI/PromptPanel02"},
+    {"LeavePanel", "SecondaryUI/LeavePrompt"},
     {"HintChoicePanelThree", "SecondaryUI/PromptPanel03"},
     {"MarinerLvUpPanel", "SailorLvupInfoPanel"},
     {"ObservePanel", "OnSea/MarineObservationPanel"},

@@ -8,7 +8,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UIOrderLayer.h"
 
-static const MadeFrom<LeavePanel> madeLeavePanel{"Prefab/UI/Panel/SecondaryUI/PromptPanel02"};
+static const MadeFrom<LeavePanel> madeLeavePanel{"Prefab/UI/Panel/SecondaryUI/LeavePrompt"};
 
 void LeavePanel::Ask() {
   Time::SetScale(Time::Leaving, 0);
