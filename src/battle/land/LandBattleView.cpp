@@ -2,6 +2,7 @@
 
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
+#include "core/views/SeaTerrianManager.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Number.h"
 #include "engine/draw/Picture.h"
@@ -26,6 +27,7 @@ void LandBattleView::Open() {
   CloudMgr->ShowOnlyShadows();
   const std::string& seaTerrain = KeldConfig::KXMapCfg[World().CurSeaId].Str("terrainid");
   InitTerrian(seaTerrain);
+  SeaTerrianMgr->Cover({-3.4f, 2.6f});  // well within the ground's turf
   BattleViewRoot = Object::Make("BattleViewRoot");
   BGObj = LandBattleBackground::CreateMe();
   BGObj->Init(Ground_(seaTerrain));

@@ -94,6 +94,10 @@ void SeaTerrianManager::Shine(const BattleLight& light) {
   for (auto& tile : SeaBGs) tile->object()->Find<SeaSurface>("body")->Light = &light;
 }
 
+void SeaTerrianManager::Cover(Vector2 heights) {
+  for (auto& tile : SeaBGs) tile->object()->Find<SeaSurface>("body")->Covered = heights;
+}
+
 // The tile under the camera becomes the middle one: its neighbours stay, the others go round to the far side.
 void SeaTerrianManager::Shift_(const SeaTerrian& middle) {
   const int right = 1 - middle.col, up = 1 - middle.row;

@@ -43,6 +43,7 @@ class SeaTerrianManager {
   void UpdateSeaBG(Vector2 camera);
   void Tint(const Color& color);  // the water, by night or in a storm
   void Shine(const BattleLight& light);
+  void Cover(Vector2 heights);  // with land that lets nothing through
 
  private:
   Ref<Object> glitter_;
