@@ -394,6 +394,15 @@ TEST_F(Framework, StoryTalksComeOneAfterTheOther) {
   EXPECT_TRUE(UI::IsUIEmpty());
 }
 
+TEST_F(Framework, ATalkAlsoOpensWhileABattleStandsStill) {
+  auto* dialog = KeldDialog::CreateMe({KeldNpcTalkStruct("都站稳！", "1", "洛汀", "8070")}, true, {});
+  Time::SetScale(Time::Hold, 0);
+  Frames(30);
+  Time::SetScale(Time::Hold, 1);
+  EXPECT_EQ(dialog->object()->Find("body/t_up")->Get<AlphaGroup>()->Alpha(), 1);
+  dialog->object()->Destroy();
+}
+
 TEST_F(Framework, WhatTheWordsNameIsSeenWithThem) {
   UI::CreatTaskTalk("20108b");
   Ref<KeldDialog> dialog = KeldDialog::Me;

@@ -1,5 +1,6 @@
 #include "ui/framework/talks/DialogStage.h"
 
+#include "engine/scene/Animator.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "ui/framework/talks/TalkBox.h"
@@ -7,7 +8,10 @@
 static const MadeFrom<DialogStage> madeDialogStage{"Prefab/UI/Panel/QuestDialog"};
 
 void DialogStage::Init() {
-  for (Half* half : {&up_, &down_}) half->typed = half->text->GetOrAdd<AutoText>();
+  for (Half* half : {&up_, &down_}) {
+    half->typed = half->text->GetOrAdd<AutoText>();
+    half->object->GetOrAdd<Animator>()->SetRealTime(true);  // people also speak while a battle stands still
+  }
   sights_->GetOrAdd<AlphaGroup>()->SetTouchable(false);  // they are only looked at
   HideBoth();
 }
