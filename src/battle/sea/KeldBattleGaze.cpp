@@ -62,14 +62,15 @@ void KeldBattleGaze::Look_() {
   const float nearest = 3.2f * Tall_(), town = 6.8f * Tall_(), widest = 8 * Tall_();
   const bool besieges = unit_->myTarget && IsBesieged(*unit_->myTarget, *unit_);
   if (glancing_ > 0) {
-    // As far towards the ship as the place stays in the picture, so that she sails into it.
+    // When the ship comes near, the picture opens towards her, so that she sails into it.
+    constexpr float Far = 16, Near = 9;
     const Vector2 away = unit_->GetPos() - glance_, half{town * Wide_(), town};
-    const Vector2 lean{half.x * 0.22f, half.y * 0.06f};
-    const Vector2 seen{half.x + lean.x - Margin.x, half.y + lean.y - Margin.y};
-    const bool arrives = besieges && std::abs(away.x) < seen.x && std::abs(away.y) < seen.y;
+    const float nears = std::clamp((Far - away.Length()) / (Far - Near), 0.0f, 1.0f);
+    const Vector2 lean{std::clamp(away.x, -0.4f * half.x, 0.4f * half.x) * nears, 0};
+    const Vector2 seen = half - Margin;
+    const bool arrives = besieges && std::abs(away.x - lean.x) < seen.x && std::abs(away.y) < seen.y;
     glancing_ = arrives ? 0 : glancing_ - Time::Delta();
-    return Glide_(glance_ + Vector2{std::clamp(away.x, -lean.x, lean.x), std::clamp(away.y, -lean.y, lean.y)},
-                  town);
+    return Glide_(glance_ + lean, town);
   }
   Frame_(unit_->GetPos(), Others_(), besieges ? widest : nearest, widest);  // a whole town
 }

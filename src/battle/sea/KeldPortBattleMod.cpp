@@ -90,7 +90,7 @@ void KeldPortBattleMod::EnterAttackPort() {
 }
 
 void KeldPortBattleMod::EnterAtkPortTalkEnd() {
-  static constexpr Vector2 Town{-2.2f, 1};  // from the port's place, which is beyond the corner
+  static constexpr Vector2 Town{-1, 0.9f};  // from the port's place, which is beyond the corner
   Host->battleUI->ShowPortStaBar();
   if (auto& map = Host->battleUI->battleMap; !map->IsHide) map->OnMapClick();  // it would cover the town
   Host->GlanceAt(KeldBattleMain::battlePortPos + Town);
