@@ -114,6 +114,8 @@ function idsOf(family, asked, line, complain) {
   }
   (family.names ?? []).forEach(join);
   if (!family.asked) return ids;
+  const own = family.asked === 'only' ? new Map(ids) : undefined; // of its ids only those that are asked for
+  if (own) ids.clear();
 
   const shape = String(family.path)
     .replace(/[.*+?^$()[\]\\|]/g, '\\$&')
@@ -126,7 +128,7 @@ function idsOf(family, asked, line, complain) {
     const name = [row.name, row.e_name, row.title].find(Boolean) ?? '';
     const word = Object.keys(family.words ?? {}).find((part) => name.includes(part));
     const made = word ? { own: family.words[word], line: line('words', word) } : {};
-    ids.set(id, { ...(ids.get(id) ?? made), row });
+    ids.set(id, { ...((own ?? ids).get(id) ?? made), row });
   }
   return ids;
 }

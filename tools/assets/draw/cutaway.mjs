@@ -8,39 +8,39 @@ const brass = '#e6b650';
 const iron = '#4a4650';
 const rope = '#d9c08a';
 const timber = '#8a5a33';
-const within = ([x, y, bw, bh], w, h, svg) =>
+export const within = ([x, y, bw, bh], w, h, svg) =>
   `<g transform="scale(${w / bw} ${h / bh}) translate(${-x} ${-y})" ` +
   'stroke-linejoin="round" stroke-linecap="round">' +
   `${svg}</g>`;
-const line = (d, colour, width, more = '') =>
+export const line = (d, colour, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" ${more}/>`;
-const spar = (d, colour, width, edge = 2.5) => line(d, ink, width + edge * 2) + line(d, colour, width);
-const shape = (d, fill, edge = 1.6) => inked([{ d, fill }], edge);
-const tint = (d, fill, opacity) => `<path d="${d}" fill="${fill}" opacity="${opacity}"/>`;
-const rect = (x, y, w, h) => `M${f(x)} ${f(y)}h${f(w)}v${f(h)}h${f(-w)}Z`;
-const times = (n, each) => Array.from({ length: n }, (_, i) => each(i)).join('');
+export const spar = (d, colour, width, edge = 2.5) => line(d, ink, width + edge * 2) + line(d, colour, width);
+export const shape = (d, fill, edge = 1.6) => inked([{ d, fill }], edge);
+export const tint = (d, fill, opacity) => `<path d="${d}" fill="${fill}" opacity="${opacity}"/>`;
+export const rect = (x, y, w, h) => `M${f(x)} ${f(y)}h${f(w)}v${f(h)}h${f(-w)}Z`;
+export const times = (n, each) => Array.from({ length: n }, (_, i) => each(i)).join('');
 const fade = (id, stops, to = 'x2="0" y2="1"') =>
   `<linearGradient id="${id}" x1="0" y1="0" ${to}>` +
   stops.map(([at, c, a = 1]) => `<stop offset="${at}" stop-color="${c}" stop-opacity="${a}"/>`).join('') +
   '</linearGradient>';
-const halo = (id, colour, alpha) =>
+export const halo = (id, colour, alpha) =>
   `<radialGradient id="${id}">` +
   `<stop offset="0" stop-color="${colour}" stop-opacity="${alpha}"/>` +
   `<stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>`;
 
-// --- Things aboard. They stand on y.
-const barrel = (x, y, s = 1) =>
+// --- Things aboard. They stand on y. Whoever is shown in his quarters has them, too.
+export const barrel = (x, y, s = 1) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${s})">` +
   shape('M-11 0Q-17 -17 -11 -34H11Q17 -17 11 0Z', '#b97f45') +
   tint('M4 0Q8 -17 4 -34H11Q17 -17 11 0Z', ink, 0.2) +
   line('M-4 0Q-6 -17 -4 -34M4 0Q6 -17 4 -34', '#7a4d2b', 0.9) +
   `${line('M-13 -8H13M-13 -26H13', iron, 2.6)}</g>`;
-const crate = (x, y, s = 30, c = '#cf9c5c') =>
+export const crate = (x, y, s = 30, c = '#cf9c5c') =>
   shape(rect(x - s / 2, y - s, s, s), c) +
   `<path d="${rect(x - s / 2 + 4, y - s + 4, s - 8, s - 8)}" fill="${darker(c, 0.16)}" ` +
   `stroke="${darker(c, 0.5)}" stroke-width="1"/>` +
   line(`M${x - s / 2 + 5} ${y - 5}L${x + s / 2 - 5} ${y - s + 5}`, lighter(c, 0.12), 3.6);
-const sack = (x, y, c = '#e3cf9f') =>
+export const sack = (x, y, c = '#e3cf9f') =>
   shape(
     `M${x - 13} ${y}Q${x - 19} ${y - 16} ${x - 5} ${y - 25}L${x - 8} ${y - 31}H${x + 8}` +
       `L${x + 5} ${y - 25}Q${x + 19} ${y - 16} ${x + 13} ${y}Z`,
@@ -48,22 +48,22 @@ const sack = (x, y, c = '#e3cf9f') =>
   ) +
   line(`M${x - 5} ${y - 25}h10`, '#a8452a', 2.2) +
   line(`M${x + 6} ${y - 18}q5 7 2 14`, darker(c, 0.25), 1.6);
-const table = (x, y, w, h, c = timber) =>
+export const table = (x, y, w, h, c = timber) =>
   shape(rect(x - w / 2 + 4, y - h, 5, h), darker(c, 0.2)) +
   shape(rect(x + w / 2 - 9, y - h, 5, h), darker(c, 0.2)) +
   shape(rect(x - w / 2, y - h - 3, w, 6), lighter(c, 0.12));
-const chest = (x, y) =>
+export const chest = (x, y) =>
   shape(`M${x - 16} ${y}v-15q0 -10 9 -10h14q9 0 9 10v15Z`, '#8c4a2a') +
   line(`M${x - 9} ${y - 1}v-23M${x + 9} ${y - 1}v-23M${x - 15} ${y - 14}h30`, brass, 2.2) +
   shape(rect(x - 2, y - 16, 4, 6), brass, 0.9);
-const coil = (x, y) =>
+export const coil = (x, y) =>
   times(3, (i) => spar(`M${x - 11 + i} ${y - 3 - i * 4.6}h${22 - 2 * i}`, rope, 3.4, 1.1));
-const shelf = (x, y, w) => shape(rect(x - w / 2, y, w, 3.5), timber, 1.3);
+export const shelf = (x, y, w) => shape(rect(x - w / 2, y, w, 3.5), timber, 1.3);
 const view = (d, x, y, w) =>
   `<path d="${d}" fill="#bfe8f5"/><clipPath id="v${f(x)}"><path d="${d}"/></clipPath>` +
   `<path clip-path="url(#v${f(x)})" d="M${x - w} ${y + 3}q${w / 4} -3 ${w / 2} 0t${w / 2} 0` +
   `t${w / 2} 0t${w / 2} 0v40H${x - w}Z" fill="#3f9fc0"/>`;
-const porthole = (x, y) => view(disc(x, y, 12), x, y, 14) + spar(disc(x, y, 12), brass, 3, 1.2);
+export const porthole = (x, y) => view(disc(x, y, 12), x, y, 14) + spar(disc(x, y, 12), brass, 3, 1.2);
 const cog = (r, teeth, c) =>
   shape(
     poly(
@@ -78,7 +78,7 @@ const cog = (r, teeth, c) =>
   shape(disc(0, 0, r - 13), darker(c, 0.5), 0.9) +
   times(3, (i) => `<g transform="rotate(${i * 60})">${line(`M${12 - r} 0H${r - 12}`, c, 5)}</g>`) +
   shape(disc(0, 0, 4.5), brass, 1.2);
-const lantern = (x, y, s) =>
+export const lantern = (x, y, s) =>
   `<g transform="translate(${f(x)} ${f(y)}) scale(${s})">` +
   shape('M-7 6L-5 22H5L7 6Z', '#ffe58a', 1.3) +
   tint(disc(0, 15, 2.6, 4.4), '#ff9a2e', 1) +

@@ -28,6 +28,7 @@ import * as monsters from './monsters.mjs';
 import * as nature from './nature.mjs';
 import * as nightsea from './nightsea.mjs';
 import * as people from './people.mjs';
+import * as quarters from './quarters.mjs';
 import * as rooms from './rooms.mjs';
 import * as scenes from './scenes.mjs';
 import * as seaports from './seaports.mjs';
@@ -67,6 +68,7 @@ export const drawings = {
   ...nature.drawings,
   ...nightsea.drawings,
   ...people.drawings,
+  ...quarters.drawings,
   ...rooms.drawings,
   ...scenes.drawings,
   ...seaports.drawings,
