@@ -15,11 +15,19 @@ namespace KeldSea {
 
 static const char* const RankPath = "Sprite/UI/theme/rank-";
 static const char* const FillImgPath = "Sprite/KeldSea/UI/Common/BG_Infor01";  // enough for a sailor
+static const char* const PaperPath = "Sprite/UI/theme/paper";
 static const char* const PartFillPath = "Sprite/UI/theme/bar-fill";
-static const MadeFrom<KeldAtlasSailorWidget> madeKeldAtlasSailorWidget{KeldAtlasSailorWidget::Res};
+static const MadeFrom<KeldAtlasSailorWidget> madeKeldAtlasSailorWidget{KeldAtlasSailorWidget::Res},
+    madeLargeSailorWidget{KeldAtlasSailorWidget::LargeRes};
 
 KeldAtlasSailorWidget* KeldAtlasSailorWidget::CreatMe(Object* parent) {
   return StagioUtils::CreateObjBinding<KeldAtlasSailorWidget>(Res, parent);
+}
+
+KeldAtlasSailorWidget* KeldAtlasSailorWidget::CreatLarge(Object* parent) {
+  auto* widget = StagioUtils::CreateObjBinding<KeldAtlasSailorWidget>(LargeRes, parent);
+  widget->isLarge_ = true;
+  return widget;
 }
 
 void KeldAtlasSailorWidget::Init() {
@@ -54,7 +62,7 @@ void KeldAtlasSailorWidget::RefreshInfo() {
   auto sailor = GetSailorData();
   txt_Level->SetText(ToText(sailor->lv));
   txt_Name->SetText(sailor->cfg.name);
-  icon_->SetSprite(Icons::Roles + sailor->cfg.icon);
+  icon_->SetSprite((isLarge_ ? Icons::Portraits : Icons::Roles) + sailor->cfg.icon);
   SetRareImage_(sailor->cfg.rare);
   for (int i = 0; i < static_cast<int>(StarLs.size()) && i < sailor->MaxStar; ++i) {
     StarLs[i]->SetSprite(i < sailor->star ? Icons::StarA : Icons::StarB);
@@ -106,10 +114,20 @@ void KeldAtlasSailorWidget::SetLocal(bool on, const std::string& text) {
   txt_Local->SetText(text);
 }
 
+// Whom the player hasn't met is only a sketch in ink on the ship's paper.
+void KeldAtlasSailorWidget::SetSketched_(bool on) {
+  icon_->SetGray(on ? 1 : 0);
+  if (!on) return icon_->ResetColor();
+  icon_->SetColor({0.86f, 0.7f, 0.5f, 0.9f});
+  bg_->SetSprite(PaperPath);
+  glow_->SetColor({1, 1, 1, 0});
+}
+
 void KeldAtlasSailorWidget::SetUnget(bool unget) {
   if (!HasId_()) return;
   cover_->SetActive(unget);
   level_->SetActive(!unget);
+  SetSketched_(unget);
   if (unget && KeldGameUtils::CanCompoundSailor(SailorId)) go_ArrowUp->SetActive(true);
 }
 
@@ -118,7 +136,7 @@ void KeldAtlasSailorWidget::SetUnRecord(bool unRecord) {
   cover_->SetActive(unRecord);
   record_->SetActive(unRecord);
   level_->SetActive(false);
-  icon_->SetGray(unRecord ? 1 : 0);
+  SetSketched_(unRecord);
 }
 
 }  // namespace KeldSea

@@ -18,7 +18,9 @@ class RedDotControl;
 class KeldAtlasSailorWidget : public ViewObjBase {
  public:
   static constexpr const char* Res = "Prefab/KeldSeaMod/UI/SailorStatus/SailorBtn";
+  static constexpr const char* LargeRes = "Prefab/KeldSeaMod/UI/SailorStatus/SailorFigure";
   static KeldAtlasSailorWidget* CreatMe(Object* parent);
+  static KeldAtlasSailorWidget* CreatLarge(Object* parent);  // the sailor himself, in his quarters
   void SetSailorData(const std::string& id);
   void RefreshInfo();
   Shared<KeldSailorData> GetSailorData() const;  // a fresh record, for display, of one who is not owned
@@ -31,6 +33,7 @@ class KeldAtlasSailorWidget : public ViewObjBase {
   void SetUnget(bool unget);
   void SetUnRecord(bool unRecord);
   void ForceClick() { ClickCb(this); }
+  void SetFigureScale(float scale) { icon_->object()->SetLocalScale(scale); }
 
   std::string SailorId;
   SimpleCallbackOf<KeldAtlasSailorWidget*> ClickCb;
@@ -43,7 +46,9 @@ class KeldAtlasSailorWidget : public ViewObjBase {
 
  private:
   bool HasId_() const;
+  bool isLarge_ = false;
   void SetDefault_();
+  void SetSketched_(bool on);
   void SetRareImage_(const std::string& rare);
   Child<Button> btn_{this, ""};
   Child<Image> bg_{this, "BG"}, glow_{this, "Glow"}, mask_{this, "Sailor/Mask"}, icon_{this, "Sailor/Icon"},

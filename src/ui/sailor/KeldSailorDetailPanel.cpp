@@ -1,6 +1,9 @@
 #include "ui/sailor/KeldSailorDetailPanel.h"
 
+#include <algorithm>
+
 #include "config/IconPaths.h"
+#include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/views/StagioUtils.h"
 #include "engine/base/Log.h"
@@ -28,6 +31,16 @@ static const Dic<std::string, std::string> MidButtonSpriteDic{
     {Panel::MidButtonKey_StarUp, "Btn_MainButton_Green"},
     {Panel::MidButtonKey_Max, "Btn_MainButton_Green"}};
 static const MadeFrom<Panel> madePanel{"Prefab/KeldSeaMod/UI/SailorStatus/SailorDetailPanel"};
+
+// Heights on the page.
+static constexpr float WholeSlot = 140, EmptySlot = 56, RiseArea = 204, SelectArea = 112;
+
+// His first ability tells where he is at home.
+static const char* TradeOf(const KeldSailorData& sailor) {
+  auto ability = sailor.SailorAbillityDic.Get(1);
+  if (ability && ability->CheckClass(KeldConfig::SailorAbil_LandAbi)) return "land";
+  return ability && ability->CheckClass(KeldConfig::SailorAbil_TradeAbi) ? "trade" : "sail";
+}
 
 void Panel::Init() {
   SetSortingOrder(UIOrderLayer::UpWindow);
@@ -65,9 +78,30 @@ void Panel::InitMod(const std::string& id, SailorDetailModType type) {
   Show();
 }
 
+// What the page doesn't need belongs to the picture: the room of abilities that nobody of this rarity has,
+// and that of a rise where there is nothing to pay.
+void Panel::GiveRoom_(const KeldSailorData& sailor) {
+  float idle = 0, saved = 0;
+  for (auto& [slot, ability] : sailor.cfg.Abi) {
+    if (ability != "0") continue;
+    slots_->Find(Format("Skill{0}", slot))->element()->SetHeight(EmptySlot);
+    idle += WholeSlot - EmptySlot;
+  }
+  if (!go_LevelUp->ActiveSelf()) saved = btn_Mid->object()->ActiveSelf() ? RiseArea - SelectArea : RiseArea;
+  auto lower = [](Object* part, float by) {
+    part->element()->SetAt({part->element()->At().x, part->element()->At().y - by});
+  };
+  lower(slots_.Get(), saved);
+  lower(skills_.Get(), saved + idle);
+  if (saved > 0) lower(btn_Mid->object(), RiseArea - SelectArea);
+  foot_->element()->SetHeight(foot_->element()->Size().y - saved - idle);
+  SailorBtn->SetFigureScale(std::min(1 + (saved + idle) / 600, 1.45f));
+}
+
 void Panel::CreatInfoWidget_() {
   auto sailor = Mod->GetSailorData();
-  SailorBtn = KeldAtlasSailorWidget::CreatMe(cardSpot_.Get());
+  SailorBtn = KeldAtlasSailorWidget::CreatLarge(cardSpot_.Get());
+  SailorBtn->object()->Find<Image>("quarters")->SetSprite(std::string(Icons::Quarters) + TradeOf(*sailor));
   SailorBtn->SetSailorData(SailorId);
   SailorBtn->SetShowPart(false);
   SailorBtn->ClickCb = {this, &Panel::OnSailorBtnClick};
@@ -77,6 +111,7 @@ void Panel::CreatInfoWidget_() {
         KeldSailorAbilityWidget::CreatMe(slots_->Find(Format("Skill{0}", slot)), sailor, slot));
     AbiList.back()->ClickCb = {this, [this](int pressed) { Mod->OnAbiWidgetClick(pressed); }};
   }
+  GiveRoom_(*sailor);
 }
 
 void Panel::Show() {

@@ -1,5 +1,6 @@
 #include "ui/sailor/SailorConvertPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "game/fleet/KeldSailorData.h"
 #include "game/fleet/KeldSailorProgressMgr.h"
@@ -27,6 +28,7 @@ void SailorConvertPanel::Init() {
 
 void SailorConvertPanel::SetData(const Shared<KeldSailorData>& sailor) {
   sailorData = sailor;
+  who_->SetSprite(Icons::Portraits + sailor->cfg.icon);
   ConvertType = KeldGameUtils::CheckMainRole(sailor->id) ? SailorConvertType::LeadingSailor
                                                          : SailorConvertType::NormalSailor;
   Show();

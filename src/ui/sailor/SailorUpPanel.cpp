@@ -1,5 +1,6 @@
 #include "ui/sailor/SailorUpPanel.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "engine/base/Number.h"
 #include "game/fleet/KeldSailorData.h"
@@ -18,6 +19,7 @@ void SailorUpPanel::Open_(const Sailor& sailor, SimpleCallback exitCb, SimpleCal
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Cancel->SetClick({this, &SailorUpPanel::OnReturnClick});
   btn_Ok->SetClick(std::move(onUp));
+  who_->SetSprite(Icons::Portraits + sailor->cfg.icon);
   RefreshInfo();
 }
 
