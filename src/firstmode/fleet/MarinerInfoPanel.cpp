@@ -10,6 +10,11 @@
 
 static const MadeFrom<MarinerInfoPanel> madeMarinerInfoPanel{"Prefab/UI/Panel/FleetManage/SailorInfoPanel"};
 
+// Where each job is done; whoever has another is among the crew.
+static const Dic<std::string, std::string> WorkPlaces{{"1", "CapCabin"},    {"2", "EngCabinA"},
+                                                      {"4", "CannonCabin"}, {"5", "KitchenCabin"},
+                                                      {"6", "CargoCabin"},  {"7", "CapCabin"}};
+
 static const std::string& LevelCapAt(int star) {
   return GameConfig::SailorRankUpCfg[ToText(star)].Str("maxlevel");
 }
@@ -59,6 +64,7 @@ void MarinerInfoPanel::ShowSailor_() {
   const SailorCfg& cfg = Sailor->cfg;
   txt_Lv->SetText(Format("Lv.{0}", Sailor->lv));
   img_Icon->SetSprite(Icons::Role + cfg.icon);
+  quarters_->SetSprite("Sprite/UI/Quarters/" + WorkPlaces.Get(cfg.job, "SailorCabin"));
   MarinerWidget::ShowStar(*starList, Sailor->star);
   txt_Name->SetText(cfg.name);
   txt_Story->SetText(cfg.info);

@@ -34,7 +34,8 @@ class MarinerInfoPanel : public PanelBase {
   SimpleCallback OnExit;
   Ref<ExitWidget> exitWidget;
 
-  Child<Image> img_Icon{this, "root/SailorArea/SailorIcon"};
+  Child<Image> img_Icon{this, "root/SailorArea/SailorIcon"},
+      quarters_{this, "root/SailorArea/picture/quarters"};
   Child<Object> starList{this, "root/SailorArea/StarList"};
   Child<Text> txt_Lv{this, "root/SailorArea/LevelData"}, txt_Name{this, "root/SailorArea/SailorNameData"},
       txt_Story{this, "root/SailorArea/Story"}, txt_SkillName{this, "root/SailorArea/SkillInfoBG/skill0"},
