@@ -118,7 +118,7 @@ void KeldAtlasSailorWidget::SetLocal(bool on, const std::string& text) {
 void KeldAtlasSailorWidget::SetSketched_(bool on) {
   icon_->SetGray(on ? 1 : 0);
   if (!on) return icon_->ResetColor();
-  icon_->SetColor({0.86f, 0.7f, 0.5f, 0.9f});
+  icon_->SetColor({1, 0.87f, 0.68f, 0.92f});
   bg_->SetSprite(PaperPath);
   glow_->SetColor({1, 1, 1, 0});
 }

@@ -156,7 +156,7 @@ function quarters({ trade }, w, h, { element, fail, id }) {
 }
 
 // Under deck: hammocks for whoever will still come. The cat has chosen hers.
-function berths(_, w, h, { element }) {
+function hammocks(_, w, h, { element }) {
   const s = w / 240;
   const high = h / s;
   const icon = (name, x, y, size) =>
@@ -208,6 +208,6 @@ function sketch({ what, deep, soft, tone }, w, h, { element, fail, id }) {
 
 export const drawings = {
   quarters: { defaults: { trade: 'sail' }, make: quarters },
-  berths: { defaults: {}, make: berths },
+  hammocks: { defaults: {}, make: hammocks },
   sketch: { defaults: { what: '', deep: 0.8, soft: 0.12, tone: '#6a3f1c' }, make: sketch },
 };
