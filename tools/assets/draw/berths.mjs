@@ -124,8 +124,9 @@ const leftBehind = (x, y, out, luck, tools) =>
   put(x, y - 3, 1, luck.of(goods)(tools)) +
   (luck() < 0.24 ? put(x - 14, y + out - 34, 1, tools.element({ icon: 'dove', sticker: 1 }, 26, 26)) : '');
 
-// `zoom` is how large its cards are shown, `open` leaves the first row in the water.
-function harbour({ columns, rows, cell, gap, seed, open, zoom }, width, height, tools) {
+// `zoom` is how large its cards are shown, `open` leaves the first row in the water, and the `spare` last cells never
+// hold a card.
+function harbour({ columns, rows, cell, gap, seed, open, zoom, spare }, width, height, tools) {
   const [w, h] = [width / zoom, height / zoom];
   const luck = chance(`harbour${seed}`);
   const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
@@ -153,7 +154,16 @@ function harbour({ columns, rows, cell, gap, seed, open, zoom }, width, height, 
         .join('')
     );
   };
-  return `<g transform="scale(${zoom})">${basin(w, h, tools.id, luck)}${Array.from({ length: rows }, (_, r) => row(r)).join('')}</g>`;
+  const visitors = Array.from({ length: spare }, (_, i) =>
+    put(
+      left + (columns - 1 - i) * pitch[0],
+      top + (rows - 1) * pitch[1] + 20,
+      1,
+      guests[[5, 8][i % 2]](tools),
+    ),
+  ).join('');
+  const berths = Array.from({ length: rows }, (_, r) => row(r)).join('');
+  return `<g transform="scale(${zoom})">${basin(w, h, tools.id, luck)}${berths}${visitors}</g>`;
 }
 
 // One berth for a card that stands by itself.
@@ -312,7 +322,7 @@ const guests = [
   // He has right of way.
   (t) =>
     swims(76, 88, 66, { icon: 'turtle', sticker: 1.4 }, t, 0.24) +
-    stands(80, 62, 34, { icon: 'cat', sticker: 1.1 }, t) +
+    stands(80, 71, 34, { icon: 'cat', sticker: 1.1 }, t) +
     swims(28, 70, 18, { icon: 'duck', sticker: 1 }, t),
   // A choir meets here in the evening.
   (t) =>
@@ -396,8 +406,17 @@ function closed({ n }, w, h, tools) {
 
 // --- Ashore ----------------------------------------------------------------------------------------------------------
 
+const lamplight = (x, y, r, id) => {
+  const shine = id();
+  return (
+    `<radialGradient id="${shine}"><stop offset="0" stop-color="#ffe2a0" stop-opacity=".75"/><stop offset=".35" stop-color="#ffc878" stop-opacity=".3"/>` +
+    `<stop offset="1" stop-color="#ffb860" stop-opacity="0"/></radialGradient><circle cx="${f(x)}" cy="${f(y)}" r="${f(r)}" fill="url(#${shine})"/>`
+  );
+};
+
 // A wall of shelves for things: guns, treasures. Cells stand as in the grid of their cards.
-function rack({ columns, rows, cell, gap, doors }, w, h, { id }) {
+function rack({ columns, rows, cell, gap, doors, spare }, w, h, tools) {
+  const { id } = tools;
   const luck = chance('rack');
   const pitch = [cell[0] + gap[0], cell[1] + gap[1]];
   const left = (w - columns * pitch[0]) / 2;
@@ -431,8 +450,13 @@ function rack({ columns, rows, cell, gap, doors }, w, h, { id }) {
     rect(0, 0, w, h, ink) +
     back +
     cells +
+    (spare ? lamplight(w - pitch[0] * 0.5, h - pitch[1] * 0.56, w * 0.62, id) : '') +
     shelves +
-    uprights
+    uprights +
+    (spare
+      ? stands(w - pitch[0] * 0.5, h - 9, 74, { icon: 'lamp', sticker: 1.4 }, tools) +
+        stands(w - pitch[0] * 1.46, h - 9, 72, { icon: 'cat', sticker: 1.4 }, tools)
+      : '')
   );
 }
 
@@ -488,7 +512,8 @@ function slip({ n, ready }, w, h, tools) {
 }
 
 // Open water for a whole fleet, seen from above: swell in long rows, light on it, and whoever swims below.
-function roads(_, w, h, { id, element }) {
+function roads({ zoom }, width, height, { id, element }) {
+  const [w, h] = [width / zoom, height / zoom];
   const luck = chance('roads');
   const [deepness, shine] = [id(), id()];
   const swell = Array.from({ length: Math.round(h / 30) }, (_, i) => {
@@ -506,24 +531,27 @@ function roads(_, w, h, { id, element }) {
   return (
     `<linearGradient id="${deepness}" x1="0" y1="0" x2="0.3" y2="1"><stop offset="0" stop-color="#4fb0c4"/><stop offset=".5" stop-color="#2f86a6"/><stop offset="1" stop-color="#1d5f80"/></linearGradient>` +
     `<radialGradient id="${shine}"><stop offset="0" stop-color="#e6fbf2" stop-opacity=".4"/><stop offset="1" stop-color="#e6fbf2" stop-opacity="0"/></radialGradient>` +
-    rect(0, 0, w, h, `url(#${deepness})`) +
+    `<g transform="scale(${zoom})">${rect(0, 0, w, h, `url(#${deepness})`)}` +
     patches +
     swimmer('manta', w * 0.26, h * 0.5, 1.5, 62, 0.5) +
     swimmer('manta', w * 0.5, h * 0.53, 0.7, 74, 0.45) +
     swimmer('turtle', w * 0.82, h * 0.49, 0.6, -40, 0.7) +
     swell +
-    `<ellipse cx="${f(w * 0.16)}" cy="${f(h * 0.14)}" rx="${f(w * 0.6)}" ry="${f(h * 0.26)}" fill="url(#${shine})"/>`
+    `<ellipse cx="${f(w * 0.16)}" cy="${f(h * 0.14)}" rx="${f(w * 0.6)}" ry="${f(h * 0.26)}" fill="url(#${shine})"/></g>`
   );
 }
 
-const plan = { columns: 4, rows: 2, cell: [150, 188], gap: [6, 8], seed: '', open: false, zoom: 1 };
+const plan = { columns: 4, rows: 2, cell: [150, 188], gap: [6, 8], seed: '', open: false, zoom: 1, spare: 0 };
 
 export const drawings = {
   harbour: { defaults: plan, make: harbour },
   mooring: { defaults: { seed: '', zoom: 1 }, make: mooring },
   berthed: { defaults: { n: 0 }, make: guest },
   closed: { defaults: { n: 0 }, make: closed },
-  rack: { defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false }, make: rack },
-  roads: { defaults: {}, make: roads },
+  rack: {
+    defaults: { columns: 5, rows: 2, cell: [94, 94], gap: [12, 8], doors: false, spare: 0 },
+    make: rack,
+  },
+  roads: { defaults: { zoom: 1 }, make: roads },
   slip: { defaults: { n: 0, ready: false }, make: slip },
 };

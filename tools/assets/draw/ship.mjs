@@ -61,6 +61,7 @@ const look = {
     look: '',
     named: '',
     even: false,
+    crewed: false,
   },
 };
 
@@ -226,7 +227,7 @@ function body(e) {
 }
 
 // Wale, gun ports and shields on the side that one sees.
-function broadside({ form, hull, trim, guns, shields, cos, at, beam, rail, sides }) {
+function broadside({ form, hull, trim, guns, shields, crewed, cos, at, beam, rail, sides }) {
   if (Math.abs(cos) <= 0.05) return '';
   const side = sides[1];
   const wale = (k) =>
@@ -256,6 +257,9 @@ function broadside({ form, hull, trim, guns, shields, cos, at, beam, rail, sides
   return (
     `<path d="${wale(0.8)}" fill="none" stroke="${trim}" stroke-width="2.1"/>` +
     `<path d="${wale(0.42)}" fill="none" stroke="${ink}" stroke-opacity=".35" stroke-width="1.2"/>` +
+    (crewed
+      ? `<path d="${wale(0.2)}${wale(0.62)}" fill="none" stroke="${ink}" stroke-opacity=".3" stroke-width=".7"/>`
+      : '') +
     ports.join('') +
     row.join('')
   );
@@ -282,6 +286,46 @@ function planking({ form, wood, deck, at, beam, rail }) {
 }
 
 // --- What stands on the deck: { x, svg }, x along the ship ------------------------------------------
+
+// What only a large picture has room for: seams, a grating, and people who have something to do.
+const seam = (points, colour, width = 0.7) =>
+  `<path d="${path(points, false)}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-opacity=".75" stroke-linecap="round"/>`;
+const sailor = ([x, y], shirt, hat) =>
+  `<ellipse cx="${f(x + 1)}" cy="${f(y)}" rx="3.4" ry="1.3" fill="#2a1a10" fill-opacity=".35"/>` +
+  `<path d="M${f(x - 2.5)} ${f(y)}v-5.4q2.5 -2.6 5 0v5.4Z" fill="${shirt}" stroke="${ink}" stroke-width=".9" stroke-linejoin="round"/>` +
+  `<circle cx="${f(x)}" cy="${f(y - 8.6)}" r="2.7" fill="#efc39a" stroke="${ink}" stroke-width=".9"/>` +
+  `<path d="M${f(x - 3.1)} ${f(y - 9.2)}q3.1 -5 6.2 0Z" fill="${hat}" stroke="${ink}" stroke-width=".8" stroke-linejoin="round"/>`;
+function aloft({ form, deck, trim, at, beam, rail, sides }, ts, up) {
+  const dark = shade(deck, -0.32);
+  const edge = ts.map((t) => at(t * form.l, sides[1] * beam(t) * 0.96, rail(t) + up + 4.6));
+  const feet = ts.map((t) => at(t * form.l, sides[1] * beam(t) * 0.96, rail(t) + up));
+  const middle = (ts[0] + ts.at(-1)) / 2;
+  return (
+    [-0.6, -0.2, 0.2, 0.6]
+      .map((y) =>
+        seam(
+          ts.map((t) => at(t * form.l, beam(t) * y, rail(t) + up)),
+          dark,
+        ),
+      )
+      .join('') +
+    (middle < 0 ? sailor(at(middle * form.l, -3 * sides[1], rail(middle) + up), '#3f6f9c', '#3b3048') : '') +
+    feet.map((p, i) => seam([p, edge[i]], ink, 1.5)).join('') +
+    seam(edge, ink, 2.6) +
+    seam(edge, trim, 1.3)
+  );
+}
+function onDeck({ form, at, beam, rail, sides }) {
+  const near = sides[1];
+  const spot = (t, y) => at(t * form.l, near * beam(t) * y, rail(t) - 1.5);
+  const hatch = [spot(0.06, -0.3), spot(0.24, -0.3), spot(0.24, 0.34), spot(0.06, 0.34)];
+  return (
+    `<path d="${path(hatch)}" fill="#4a2f1b" stroke="${ink}" stroke-width="1.2"/>` +
+    [0.1, 0.15, 0.2].map((t) => seam([spot(t, -0.3), spot(t, 0.34)], '#c99a63', 1)).join('') +
+    sailor(spot(-0.34, 0.5), '#c8604a', '#fbf0d6') +
+    sailor(spot(0.38, 0.42), '#e6d2a4', '#c8604a')
+  );
+}
 
 // A raised deck from t0 to t1, with windows at the end that one sees.
 function castle(e, t0, t1, up) {
@@ -332,7 +376,8 @@ function castle(e, t0, t1, up) {
       solid([...faces, { p: top, colour: deck }], 1.5) +
       `<path d="${path(top)}" fill="${shade(deck, 0.12)}" stroke="${trim}" stroke-width="1.7" ` +
       'stroke-linejoin="round"/>' +
-      windows.join(''),
+      windows.join('') +
+      (e.crewed ? aloft(e, ts, up) : ''),
   };
 }
 
@@ -529,7 +574,9 @@ function model(look) {
   ]
     .filter(Boolean)
     .sort((a, b) => b.x * sin - a.x * sin || a.x - b.x);
-  return body(e) + broadside(e) + planking(e) + pieces.map(({ svg }) => svg).join('');
+  return (
+    body(e) + broadside(e) + planking(e) + (e.crewed ? onDeck(e) : '') + pieces.map(({ svg }) => svg).join('')
+  );
 }
 
 // The look that a recipe's words ask for, in full.
@@ -625,6 +672,6 @@ export const drawings = {
     },
     make: ({ foam, line, underway, ...ship }, w, h, { element }) =>
       element({ draw: 'lapping', ...ship, foam, underway }, w, h) +
-      element({ draw: 'ship', ...ship, sticker: line, fit: 1 }, w, h),
+      element({ draw: 'ship', ...ship, crewed: w > 300, sticker: line, fit: 1 }, w, h),
   },
 };
