@@ -743,55 +743,41 @@ function rocks({ climate, seed, count }, w, h) {
   );
 }
 
-// Round heaps of white, shaded below, or only their shadow.
+// Heaps of white, each lit from the upper left, or only their shadow.
 function cloud({ seed, colour, shadow }, w, h, id) {
-  const blur = 1.6;
   const alpha = 0.92;
   const random = chance(seed);
-  const n = 9;
   const puffs = [];
-  for (let i = 0; i < n; i++) {
-    const t = (i + 0.5) / n;
-    const arch = Math.sin(Math.PI * t);
-    puffs.push([
-      w * (0.14 + 0.72 * t),
-      h * (0.66 - 0.14 * arch * random.from(0.5, 1.2)),
-      Math.min(w * 0.16, h * 0.3) * (0.45 + 0.65 * arch) * random.from(0.85, 1.1),
-    ]);
+  for (const [n, low, large, wide] of [[6, 0.48, 0.9, 0.52], [9, 0.58, 0.8, 0.74], [7, 0.67, 0.62, 0.5]]) {
+    for (let i = 0; i < n; i++) {
+      const t = (i + random.from(0.3, 0.7)) / n;
+      const arch = Math.sin(Math.PI * t);
+      puffs.push([
+        w * (0.5 + wide * (t - 0.5)),
+        h * (low - (low - 0.42) * 0.7 * arch * random.from(0.4, 1.2)),
+        Math.min(w * 0.15, h * 0.27) * large * (0.42 + 0.66 * arch) * random.from(0.8, 1.15),
+      ]);
+    }
   }
-  const shape =
-    puffs.map(([x, y, q]) => disc(x, y, q)).join('') +
-    `M${f(w * 0.16)} ${f(h * 0.62)}H${f(w * 0.84)}V${f(h * 0.74)}H${f(w * 0.16)}Z`;
   const fid = id();
-  const cid = id();
+  const lit = id();
+  const blurred = (by, inner) =>
+    `<filter id="${fid}" x="-20%" y="-20%" width="140%" height="140%">` +
+    `<feGaussianBlur stdDeviation="${by}"/></filter>${inner}`;
   if (shadow) {
-    return (
-      `<filter id="${fid}" x="-20%" y="-20%" width="140%" height="140%">` +
-      `<feGaussianBlur stdDeviation="${blur * 3}"/></filter>` +
-      `<path d="${shape}" fill="#0d2b3a" opacity="${alpha * 0.3}" filter="url(#${fid})"/>`
-    );
+    const shape = puffs.map(([x, y, q]) => disc(x, y, q)).join('');
+    return blurred(6, `<path d="${shape}" fill="#0d2b3a" opacity="${alpha * 0.3}" filter="url(#${fid})"/>`);
   }
-  return (
-    `<filter id="${fid}" x="-10%" y="-10%" width="120%" height="120%">` +
-    `<feGaussianBlur stdDeviation="${blur}"/></filter><clipPath id="${cid}"><path d="${shape}"/>` +
-    `</clipPath><g opacity="${alpha}" filter="url(#${fid})">` +
-    `<path d="${shape}" fill="${mix(colour, '#8fb6cc', 0.35)}"/>` +
-    `<g clip-path="url(#${cid})">` +
-    puffs
-      .map(
-        ([x, y, q]) =>
-          `<circle cx="${f(x - q * 0.08)}" cy="${f(y - q * 0.2)}" r="${f(q * 0.98)}" fill="${colour}"/>`,
-      )
-      .join('') +
-    puffs
-      .filter((_, i) => i % 2)
-      .map(
-        ([x, y, q]) =>
-          `<circle cx="${f(x - q * 0.25)}" cy="${f(y - q * 0.4)}" r="${f(q * 0.5)}" ` +
-          `fill="${lighter(colour, 0.55)}"/>`,
-      )
-      .join('') +
-    '</g></g>'
+  return blurred(
+    2.2,
+    `<radialGradient id="${lit}" cx=".36" cy=".26" r=".8"><stop stop-color="#fff"/>` +
+      `<stop offset=".5" stop-color="${colour}"/><stop offset=".8" stop-color="${mix(colour, '#9fbdd2', 0.4)}"/>` +
+      `<stop offset="1" stop-color="${mix(colour, '#86a8c2', 0.62)}"/></radialGradient>` +
+      `<g opacity="${alpha}" filter="url(#${fid})">` +
+      puffs
+        .map(([x, y, q]) => `<circle cx="${f(x)}" cy="${f(y)}" r="${f(q)}" fill="url(#${lit})"/>`)
+        .join('') +
+      '</g>',
   );
 }
 
