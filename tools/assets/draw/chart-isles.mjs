@@ -8,7 +8,7 @@ const ink = '#4f331c';
 const path = (loops) => loops.map((l) => poly(l)).join('');
 const woods = {
   fre: ['round', '#5d8f3c'],
-  wld: ['palm', '#5fa348'],
+  wld: ['palm', '#6fb552'],
   god: ['cypress', '#7d9a4a'],
   ice: ['pine', '#7fa3b8'],
   jpn: ['round', '#e2819a'],
@@ -26,11 +26,14 @@ const trees = {
     `<ellipse cx="${f(x)}" cy="${f(y - q * 0.6)}" rx="${f(q * 0.22)}" ry="${f(q * 0.62)}" fill="${fill}"/>`,
   mast: (x, y, q) =>
     `<path d="M${f(x)} ${f(y)}v${f(-q * 1.2)}M${f(x - q * 0.3)} ${f(y - q * 0.85)}h${f(q * 0.6)}" fill="none"/>`,
-  palm: (x, y, q, fill) =>
-    `<path d="M${f(x)} ${f(y)}q${f(-q * 0.1)} ${f(-q * 0.4)} ${f(q * 0.1)} ${f(-q * 0.75)}" fill="none" ` +
-    `stroke-width="9"/><path d="M${f(x + q * 0.1)} ${f(y - q * 0.8)}q${f(-q * 0.5)} ${f(-q * 0.35)} ${f(-q * 0.6)} ` +
-    `${f(q * 0.22)}q${f(q * 0.3)} ${f(-q * 0.1)} ${f(q * 0.6)} 0q${f(q * 0.35)} ${f(-q * 0.1)} ${f(q * 0.6)} 0` +
-    `q${f(-q * 0.1)} ${f(-q * 0.57)} ${f(-q * 0.6)} ${f(-q * 0.22)}Z" fill="${fill}"/>`,
+  palm: (x, y, q, fill) => {
+    const at = (u, v) => `${f(x + u * q)} ${f(y - v * q)}`;
+    return (
+      `<path d="M${at(0, 0)}Q${at(-0.08, 0.4)} ${at(0.04, 0.8)}" fill="none"/>` +
+      `<path d="M${at(-0.62, 0.55)}Q${at(-0.45, 1.2)} ${at(0.04, 0.98)}Q${at(0.5, 1.2)} ${at(0.68, 0.55)}` +
+      `Q${at(0.36, 0.86)} ${at(0.04, 0.76)}Q${at(-0.3, 0.86)} ${at(-0.62, 0.55)}Z" fill="${fill}"/>`
+    );
+  },
 };
 
 // A mountain with its dark side to the right.

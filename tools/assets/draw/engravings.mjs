@@ -122,18 +122,20 @@ function blower(_, w, h) {
   );
 }
 
-// A strip of degrees, dark and light by turns, round a chart. Its sides repeat.
+// A strip of degrees, dark and light by turns, round a chart. Its sides repeat, and so does
+// the clear middle: its neighbours end a pixel before it.
 function degrees(_, w, h) {
   const band = (x, y, u, v, fill) => `<rect x="${x}" y="${y}" width="${u}" height="${v}" fill="${fill}"/>`;
   const corner = (x, y) =>
     `<g transform="translate(${x} ${y})">${band(1, 1, 22, 22, sepia)}${band(3, 3, 18, 18, '#b8372c')}` +
     '<path d="M12 4L14.4 9.6L20 12L14.4 14.4L12 20L9.6 14.4L4 12L9.6 9.6Z" fill="#f6e2ac"/></g>';
   const long = w - 48;
+  // Each reaches a pixel into its neighbours, so that no seam shows where it repeats.
+  const row = (y, high, fill) => band(23, y, long + 2, high, fill);
   const side = (turn) =>
-    `<g transform="rotate(${turn} ${w / 2} ${h / 2})">${band(24, 0, long, 24, '#e9cf94')}` +
-    `${band(24, 1, long, 2.6, sepia)}${band(24, 6, long, 1.2, sepia)}${band(24, 7, long / 2, 8, '#7a4d2b')}` +
-    `${band(24 + long / 2, 7, long / 2, 8, '#f6e6ba')}${band(24, 15, long, 1.2, sepia)}` +
-    `${band(24, 20, long, 3, sepia)}</g>`;
+    `<g transform="rotate(${turn} ${w / 2} ${h / 2})">${row(0, 23, '#e9cf94')}${row(1, 2.6, sepia)}` +
+    `${row(6, 1.2, sepia)}${row(7, 8, '#f6e6ba')}${band(23, 7, long / 2 + 1, 8, '#7a4d2b')}` +
+    `${row(15, 1.2, sepia)}${row(20, 2.4, sepia)}</g>`;
   return (
     [0, 90, 180, 270].map(side).join('') +
     [[0, 0], [w - 24, 0], [0, h - 24], [w - 24, h - 24]].map((c) => corner(...c)).join('')

@@ -27,6 +27,7 @@ void SeaAreaMapPanel::Init(const std::string& areaID, SimpleCallback openWorldMa
   btn_SeaMap->SetClick(std::move(openSeaMap));
   txt_Title->SetText(GameConfig::MapCfg[areaID].Str("randomtypename"));
   ShowIslands_(sea);
+  AdornWater_(sea);
   ShowArea(sea, onPort, onVillage);
   if (areaID == world.CurSeaId)
     MarkWidget::CreatMe(orignPos->object())->SetLocalPos(GetPos(world.CurFleetPos));
@@ -56,6 +57,29 @@ void SeaAreaMapPanel::ShowIslands_(const AreaMapData& sea) {
       picture->SetNativeSize();
       drawn->SetLocalPos(GetPos(island->Pos));
     }
+}
+
+// What a mapmaker draws into empty water: each where most of it is left, or nowhere.
+void SeaAreaMapPanel::AdornWater_(const AreaMapData& sea) {
+  constexpr float Farthest = 270, Step = 30, Room = 82;
+  constexpr Vector2 Name{0, -56};  // of a port, below its island
+  std::vector<Vector2> taken{rose_->LocalPos()};
+  for (auto& island : sea.AreaIslands) {
+    taken.push_back(GetPos(island->Pos));
+    if (sea.GetAreaPorts().Get(island->PortId)) taken.push_back(taken.back() + Name);
+  }
+  if (sea.AreaMonster) taken.push_back(GetPos(sea.AreaMonster->Pos));
+  for (Object* drawing : afloat_->Children()) {
+    float widest = 0;
+    for (float x = -Farthest; x <= Farthest; x += Step)
+      for (float y = -Farthest; y <= Farthest; y += Step) {
+        float room = Farthest;
+        for (Vector2 other : taken) room = std::min(room, Distance(other, {x, y}));
+        if (room > widest) widest = room, drawing->SetLocalPos({x, y});
+      }
+    drawing->SetActive(widest > Room);
+    taken.push_back(drawing->LocalPos());
+  }
 }
 
 void SeaAreaMapPanel::ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,

@@ -26,6 +26,7 @@ class SeaAreaMapPanel : public PanelBase {
 
  private:
   void ShowIslands_(const AreaMapData& sea);
+  void AdornWater_(const AreaMapData& sea);
   void ShowArea(const AreaMapData& sea, const PortMapWidget::Click& onPort,
                 const VillageMapWidget::Click& onVillage);
 
@@ -35,5 +36,6 @@ class SeaAreaMapPanel : public PanelBase {
   Child<Text> txt_Village{this, "root/InfoArea/VillageData"}, txt_Title{this, "root/Title"},
       txt_Advice{this, "root/Advice"};
   Child<Image> img_Water{this, "root/Water"};
+  Child<Object> afloat_{this, "root/Water/Afloat"}, rose_{this, "root/Water/Rose"};
   Child<Element> orignPos{this, "root/Orign"};
 };

@@ -204,11 +204,13 @@ void KeldMapView::CreatSea_() {
   std::vector<Vector2> known;  // whoever has been to a port can draw its island
   for (auto& port : sea->GetVisitedPorts()) known.push_back(port->Pos);
   UIFog = KeldUIFog::CreatMe(FogFather.Get(), sea->FogData, known);
-  for (Object* tale : Tales->Children()) {  // is not drawn where somebody has been
-    const Vector2 half = tale->element()->Size() / 2, from = ToSea(tale->LocalPos() - half),
-                  to = ToSea(tale->LocalPos() + half);
-    tale->SetActive(UIFog->CoversAll({from.x, from.y, to.x - from.x, to.y - from.y}));
-  }
+  // Beasts are drawn where nobody has been, and others swim in water that is known.
+  for (auto [drawings, fog] : {std::pair{Tales.Get(), 1.0f}, {Afloat.Get(), 0.0f}})
+    for (Object* drawing : drawings->Children()) {
+      const Vector2 half = drawing->element()->Size() / 2, from = ToSea(drawing->LocalPos() - half),
+                    to = ToSea(drawing->LocalPos() + half);
+      drawing->SetActive(UIFog->Covered({from.x, from.y, to.x - from.x, to.y - from.y}) == fog);
+    }
   Frame->MoveToLast();
 }
 

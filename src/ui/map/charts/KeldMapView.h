@@ -105,7 +105,7 @@ class KeldMapView : public UIObjBase, public UIMsgHandler {
   Child<Button> ClickArea{this, "SeaMap/MapRect/ClickArea"};
   Child<Object> MapView{this, "SeaMap/MapRect/MapView"};
   Child<Object> FogFather{this, "SeaMap/MapRect/MapFog"};
-  Child<Object> Tales{this, "SeaMap/MapRect/Tales"};
+  Child<Object> Tales{this, "SeaMap/MapRect/Tales"}, Afloat{this, "SeaMap/MapRect/Water/Afloat"};
   Child<Object> Frame{this, "SeaMap/MapRect/Fog"};
   Child<Object> PortsFather{this, "SeaMap/MapRect/Ports"};
   Child<Object> PlayerIconFather{this, "SeaMap/MapRect/PlayerIcon"};

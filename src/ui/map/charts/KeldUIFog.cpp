@@ -83,11 +83,12 @@ static std::vector<unsigned char> Engraved(const std::vector<float>& fog, const 
   return rgba;
 }
 
-bool KeldUIFog::CoversAll(const Rect& part) const {
+float KeldUIFog::Covered(const Rect& part) const {
+  float all = 0, covered = 0;
   for (int row = 0; row < FogHeight; ++row)
     for (int col = 0; col < FogWidth; ++col)
-      if (!covered_[FogCell(col, row)] && part.Contains(WarFogManager::CalCBPos(col, row))) return false;
-  return true;
+      if (part.Contains(WarFogManager::CalCBPos(col, row))) ++all, covered += covered_[FogCell(col, row)];
+  return all > 0 ? covered / all : 0;
 }
 
 KeldUIFog* KeldUIFog::CreatMe(Object* parent, const std::vector<int>& fog,

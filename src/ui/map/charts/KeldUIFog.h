@@ -15,7 +15,7 @@ class KeldUIFog : public ViewObjBase {
   // The fog as the sea's record keeps it, and places on the sea whose surroundings are known besides.
   static KeldUIFog* CreatMe(Object* parent, const std::vector<int>& fog,
                             const std::vector<Vector2>& known = {});
-  bool CoversAll(const Rect& part) const;  // of the sea: nobody knows any of it
+  float Covered(const Rect& part) const;  // how much of that part of the sea nobody knows: 0 to 1
 
  private:
   Child<Image> fogImage{this, ""};
