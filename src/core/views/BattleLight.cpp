@@ -8,11 +8,11 @@
 
 const BattleLight& BattleLight::Of(const std::string& water) {
   static constexpr Color White{1, 1, 1, 1};
-  static const BattleLight morning{White, {0.56f, 0.72f, 0.88f, 1}, 0.2f, {1, 0.97f, 0.82f, 0.6f}},
-      noon{White, {0.5f, 0.76f, 0.88f, 1}, 0.18f, {1, 1, 0.94f, 0.65f}},
-      evening{{1, 0.9f, 0.84f, 1}, {0.56f, 0.58f, 0.78f, 1}, 0.22f, {1, 0.76f, 0.4f, 0.75f}},
-      frost{White, {0.62f, 0.74f, 0.87f, 1}, 0.16f, {1, 1, 1, 0.5f}},
-      gloom{{0.96f, 0.98f, 1, 1}, {0.6f, 0.68f, 0.8f, 1}, 0.3f, {0.8f, 0.9f, 1, 0.2f}};
+  static const BattleLight morning{White, {0.42f, 0.6f, 0.8f, 1}, 0.26f, {1, 0.97f, 0.82f, 0.6f}},
+      noon{White, {0.4f, 0.66f, 0.82f, 1}, 0.24f, {1, 1, 0.94f, 0.65f}},
+      evening{{1, 0.9f, 0.84f, 1}, {0.5f, 0.52f, 0.74f, 1}, 0.26f, {1, 0.76f, 0.4f, 0.75f}},
+      frost{White, {0.52f, 0.66f, 0.82f, 1}, 0.2f, {1, 1, 1, 0.5f}},
+      gloom{{0.96f, 0.98f, 1, 1}, {0.56f, 0.64f, 0.78f, 1}, 0.32f, {0.8f, 0.9f, 1, 0.2f}};
   static const Dic<std::string, const BattleLight*> lights{
       {"wld", &noon},      {"palm", &noon},   {"coral", &evening}, {"gold", &evening},
       {"river", &evening}, {"jpn", &evening}, {"ice", &frost},     {"floe", &frost},
