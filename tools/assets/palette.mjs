@@ -59,6 +59,16 @@ const lit = (deep) =>
     )
     .join('');
 
+// Shade that deepens softly towards the edges that face away from the light, which makes a large flat drawing round.
+export const rounded = (id, deep, box) =>
+  `<filter id="${id}" filterUnits="userSpaceOnUse" x="${box[0]}" y="${box[1]}" width="${box[2]}" ` +
+  `height="${box[3]}" color-interpolation-filters="sRGB">` +
+  `<feGaussianBlur in="SourceAlpha" stdDeviation="${deep}"/>` +
+  `<feOffset dx="${-deep * 1.2}" dy="${-deep * 0.7}" result="lit"/>` +
+  '<feFlood flood-color="#3a1420" flood-opacity=".42"/><feComposite in2="lit" operator="out"/>' +
+  '<feComposite in2="SourceAlpha" operator="in" result="shade"/>' +
+  '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/></feMerge></filter>';
+
 // Whatever stands in the world wears the same dark, round outline and a soft shadow below it. The
 // outline is a blurred copy cut off at the alpha that lies `width` pixels outside the picture.
 export const sticker = (id, width, box, shadow = 1, deep = 0, edge = colours.ink) => {

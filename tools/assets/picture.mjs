@@ -5,7 +5,7 @@ import { createRequire } from 'node:module';
 import { createAvatar } from '@dicebear/core';
 import * as adventurer from '@dicebear/adventurer';
 import { hash } from './files.mjs';
-import { colours, named, sharedPaints, sticker } from './palette.mjs';
+import { colours, named, rounded, sharedPaints, sticker } from './palette.mjs';
 import { drawings } from './draw/index.mjs';
 import { fail } from './draw/kit.mjs';
 import { glyphs as ownGlyphs, standIns, things as ownThings } from './draw/things.mjs';
@@ -255,11 +255,13 @@ function element(recipe, w, h, state, top = false) {
     body = `<g filter="url(#${id})">${body}</g>`;
   }
   if (recipe.cutout) {
-    const id = `sticker${state.n++}`;
+    const id = `cutout${state.n++}`;
+    const box = [x - 4, y - 4, bw + 8, bh + 8];
     state.defs.push(
-      sticker(id, recipe.cutout, [x - 4, y - 4, bw + 8, bh + 8], 1, 0, colours.cream ?? '#fff6dc'),
+      rounded(`${id}r`, recipe.cutout * 2.2, box),
+      sticker(id, recipe.cutout, box, 1, 0, colours.cream),
     );
-    body = `<g filter="url(#${id})">${body}</g>`;
+    body = `<g filter="url(#${id})"><g filter="url(#${id}r)">${body}</g></g>`;
   }
   if (recipe.alpha !== undefined) body = `<g opacity="${recipe.alpha}">${body}</g>`;
   return recipe.on

@@ -476,6 +476,7 @@ function portrait({ part: place, big, talks, ...values }, w, h, tools) {
     `<g opacity="${isGhost ? 0.72 : 1}" transform="translate(367 ${800 + 340 * (big - 1)}) scale(${big}) ` +
     'translate(-367 -800)">' +
     bust(cut, clothColours[colour], tone, shoulders[body], talks) +
+    (talks ? '<ellipse cx="362" cy="646" rx="112" ry="38" fill="#3a1420" opacity=".2"/>' : '') +
     `<g transform="translate(367 ${isYoung ? 420 : 386}) scale(${{ fat: 1.06, short: 0.94 }[body] ?? 1}) ` +
     `translate(-367 -386)">${head}</g></g></g>`
   );
