@@ -140,7 +140,7 @@ function quarters({ trade }, w, h, { element, fail, id }) {
     `<ellipse cx="150" cy="-116" rx="150" ry="100" fill="url(#${light})"/>` +
     inside(icon, element) +
     // beams, and the lamp that hangs from the lowest
-    [-186, -262, -338]
+    [-186, -262, -338, -414]
       .map(
         (y, i) =>
           shape(rect(-4, y, wide + 8, 13), lighter('#7a4d2b', 0.06), 1.5) +
