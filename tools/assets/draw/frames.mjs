@@ -57,7 +57,7 @@ const fibres = (w, h, every, seed, clouds = 1) => {
     else light += line;
   }
   return (
-    `<defs>${patch('thin', '#fffdf0', 0.5)}${patch('thick', '#cc9a52', 0.1)}</defs>` +
+    `<defs>${patch('thin', '#fffdf0', 0.36)}${patch('thick', '#cc9a52', 0.085)}</defs>` +
     `${cloud}<g fill="none" stroke-linecap="round">` +
     `<path d="${dark}" stroke="#9a6a34" stroke-opacity=".13" stroke-width=".8"/>` +
     `<path d="${light}" stroke="#fffdf2" stroke-opacity=".5" stroke-width=".9"/></g>`

@@ -47,9 +47,11 @@ static float Common(float low, float high, float otherLow, float otherHigh) {
 // Where a hint hides the least, also while it rises: the wanted place, or the lowest. Below a window and
 // between the buttons of a page there is room most often.
 static Vector2 FreePlace(Vector2 wanted, float width, int order) {
-  constexpr float HalfHeight = 21, Seen = 44, Edge = 6, Step = 12;  // it is seen to rise by its height
+  constexpr float HalfHeight = 21, Seen = 44, Edge = 6, Step = 12,
+                  Aside = 30;  // it is seen to rise by its height
   const float HalfWidth = width / 2;
   const Vector2 screen = Canvas::ScreenSize();
+  const float middle = screen.x / 2;
   const auto places = InUse(order);
   auto hidden = [&](Vector2 at) {
     float area = 0;
@@ -61,7 +63,7 @@ static Vector2 FreePlace(Vector2 wanted, float width, int order) {
   Vector2 best = wanted;
   float least = hidden(wanted);
   for (float y = HalfHeight + Edge; y <= screen.y - Seen - HalfHeight && least > 0; y += Step)
-    for (float x : {screen.x / 2, HalfWidth + Edge, screen.x - HalfWidth - Edge})
+    for (float x : {middle, middle - Aside, middle + Aside, HalfWidth + Edge, screen.x - HalfWidth - Edge})
       if (const float area = hidden({x, y}); area < least) best = {x, y}, least = area;
   return best;
 }
