@@ -42,7 +42,7 @@ void TradeFleetTeamWidget::InitLockMod() {
   lock_->SetActive(true);
   object()->Find<Element>("")->SetHeight(LockedCaravanHeight);
   btn_Edit->object()->SetActive(false);
-  img_Lock->SetSprite(Format(QueuePath, Slot % 6));
+  img_Lock->SetSprite(Format(QueuePath, Slot % 5));
   txt_Lock->SetText(Format(LockCondStr, TradeTools::GetTradeTeamUnlockLv(Slot + 1)));
 }
 

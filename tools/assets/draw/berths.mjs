@@ -450,12 +450,12 @@ function rack({ columns, rows, cell, gap, doors, spare }, w, h, tools) {
     rect(0, 0, w, h, ink) +
     back +
     cells +
-    (spare ? lamplight(w - pitch[0] * 0.5, h - pitch[1] * 0.56, w * 0.62, id) : '') +
+    (spare ? lamplight(w - 55, h - 60, w * 0.62, id) : '') +
     shelves +
     uprights +
     (spare
-      ? stands(w - pitch[0] * 0.5, h - 9, 74, { icon: 'lamp', sticker: 1.4 }, tools) +
-        stands(w - pitch[0] * 1.46, h - 9, 72, { icon: 'cat', sticker: 1.4 }, tools)
+      ? stands(w - 55, h - 9, 74, { icon: 'lamp', sticker: 1.4 }, tools) +
+        stands(w - 160, h - 9, 72, { icon: 'cat', sticker: 1.4 }, tools)
       : '')
   );
 }
