@@ -62,7 +62,7 @@ void BattleEndingPanel::ShowShips() {
   int index = 0;
   for (auto& ship : MyFleetData().ShipFlags)
     if (index < ShipCap) ShowShip(*ship, index++);
-  if (index > ShipsInTwoRows) picture_->object()->Parent()->element()->SetHeight(150);
+  if (index > ShipsInTwoRows) picture_->object()->Parent()->element()->SetHeight(190);
 }
 
 void BattleEndingPanel::ShowShip(const ShipData& shipData, int Index) {
