@@ -21,8 +21,8 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
   // whose it is: a wash with a band along its shores, to be tinted
   if (mark === 'rim') {
     return inside(
-      `<path d="${outline}" fill="#fff" fill-opacity=".3" stroke="#fff" stroke-opacity=".85" ` +
-        `stroke-width="${f(6 * scale)}"/>`,
+      `<path d="${outline}" fill="#fff" fill-opacity=".55" stroke="#fff" stroke-opacity=".95" ` +
+        `stroke-width="${f(8 * scale)}"/>`,
     );
   }
   if (mark) {
