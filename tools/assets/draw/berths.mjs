@@ -425,10 +425,9 @@ function rack({ columns, rows, cell, gap, doors, spare }, w, h, tools) {
   const back = Array.from({ length: Math.ceil(h / 22) }, (_, i) =>
     rect(0, i * 22, w, 20.6, mix('#8a5c38', '#5a371d', luck.from(0.1, 0.4))),
   ).join('');
-  const cells = Array.from({ length: rows * columns }, (_, i) => {
-    const [x, y] = [left + (i % columns) * pitch[0], top + Math.floor(i / columns) * pitch[1]];
-    return rect(x, y, pitch[0], pitch[1], `url(#${shade})`);
-  }).join('');
+  const cells = Array.from({ length: rows }, (_, r) =>
+    rect(0, top + r * pitch[1], w, pitch[1], `url(#${shade})`),
+  ).join('');
   const shelves = Array.from({ length: rows }, (_, r) => {
     const y = top + (r + 1) * pitch[1] - 9;
     return (
