@@ -78,10 +78,10 @@ KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& I
 
 // By now also what opens together with it, as a battle's result does, has its place.
 void KeldSimpleFloatingWidget::Start() {
-  static Ref<KeldSimpleFloatingWidget> last;  // those of one row follow each other
+  static Ref<KeldSimpleFloatingWidget> last;  // which the next one of a row follows
   constexpr float Rest = 84;                  // of the plate, beside its text
-  place_ = FreePlace(last ? last->place_ : body->Pos(), txt_Info->WantedSize().x + Rest,
-                     object()->Get<Canvas>()->Order());
+  place_ = last ? last->place_
+                : FreePlace(body->Pos(), txt_Info->WantedSize().x + Rest, object()->Get<Canvas>()->Order());
   last = this;
   body->SetPos(place_);
   const Vector2 up = body->Pos() + Vector2{0, Rise};
