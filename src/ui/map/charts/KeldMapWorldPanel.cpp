@@ -248,7 +248,7 @@ static Rect Moved(const Rect& r, Vector2 way) {
 
 // Takes room for a name: the shortest way from its home on which it covers the least.
 Vector2 KeldMapWorldPanel::TakeRoom_(const Rect& home, std::vector<Rect>& taken, float farthest) {
-  constexpr int Steps = 6;
+  constexpr int Steps = 9;
   const auto cost = [&](Vector2 way) {
     float covered = 0;
     for (const Rect& other : taken) covered += ChartPlaces::Covered(Moved(home, way), other);
@@ -268,7 +268,7 @@ Vector2 KeldMapWorldPanel::TakeRoom_(const Rect& home, std::vector<Rect>& taken,
 // all that is taken then.
 std::vector<Rect> KeldMapWorldPanel::ClearRegionNames_(std::vector<Rect> taken) {
   constexpr Rect Name{-81, -92, 162, 107}, Siege{-24, -27, 58, 53}, Fleet{-22, 14, 44, 52};
-  constexpr float Farthest = 120;
+  constexpr float Farthest = 144;
   for (auto& tag : WarTags) taken.push_back(Moved(Siege, WorldMapOrign->LocalPoint(tag->GetPos())));
   for (Object* fleet : TeamIconFather->Children()) taken.push_back(Moved(Fleet, fleet->LocalPos()));
   for (auto* fleet : SailingFleets_()) {
