@@ -8,10 +8,6 @@
 static const MadeFrom<MarinerWidget> madeMarinerWidget{MarinerWidget::ResPath};
 static const MadeFrom<MarinerClassifyWidget> madeMarinerClassifyWidget{MarinerClassifyWidget::ResPath};
 
-std::string MarinerWidget::BustOf(const SailorData& sailor) {
-  return std::string(Icons::Role) + "bust/" + sailor.cfg.icon;
-}
-
 void MarinerWidget::ShowStar(const Object& starList, int starNum) {
   for (int i = 0; i < StarCount; ++i)
     starList.Child(i)->Find<Image>("")->SetSprite(i < starNum ? StarLightPath : StarDarkPath);
@@ -23,7 +19,7 @@ void MarinerWidget::Show(const std::string& sailor) {
   auto nameOf = [](const Table& skills, const std::string& id) -> std::string {
     return id == "0" ? "无" : skills[id].Str("name");
   };
-  img_Icon->SetSprite(BustOf(data));
+  img_Icon->SetSprite(Icons::Role + data.cfg.icon);
   ShowStar(*StarList, data.star);
   ShowPlace_();
   txt_Name->SetText(data.cfg.name);

@@ -5,8 +5,6 @@
 
 #include "firstmode/frame/SmallWidgets.h"
 
-class SailorData;
-
 class MarinerWidget : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/UI/ShipManagement/MarinerWidget";
@@ -14,7 +12,6 @@ class MarinerWidget : public ViewObjBase {
                               *StarDarkPath = "Sprite/UI/common/StarB";
   static constexpr int StarCount = 6;
 
-  static std::string BustOf(const SailorData& sailor);  // as he is seen in talks, too
   static void ShowStar(const Object& starList, int starNum);
   void Show(const std::string& sailor);
 

@@ -190,8 +190,9 @@ function hammocks(_, w, h, { element }) {
   );
 }
 
-// Any picture as a wash of ink on the page: `deep` says how dark, `soft` how far its edges fade.
-function sketch({ what, deep, soft, tone }, w, h, { element, fail, id }) {
+// Any picture as a wash of ink on the page: `deep` says how dark, `soft` how far its edges fade, `fine` how
+// large its strokes are: 0.75 draws for a sprite that is shown larger.
+function sketch({ what, deep, soft, tone, fine }, w, h, { element, fail, id }) {
   if (!what) fail('a sketch needs `what` it shows: a recipe');
   const [wash, edge, blur] = [id(), id(), id()];
   const [r, g, b] = [1, 3, 5].map((i) => (parseInt(tone.slice(i, i + 2), 16) / 255).toFixed(3));
@@ -202,12 +203,12 @@ function sketch({ what, deep, soft, tone }, w, h, { element, fail, id }) {
     `<feComponentTransfer><feFuncA type="table" tableValues="0 .05 .14 .2 .3 .4 .62 .95 1"/></feComponentTransfer></filter>` +
     `<filter id="${blur}" x="-.2" y="-.2" width="1.4" height="1.4"><feGaussianBlur stdDeviation="${f(m / 2.4)}"/></filter>` +
     `<mask id="${edge}"><rect x="${f(m)}" y="${f(m)}" width="${f(w - 2 * m)}" height="${f(h - 2 * m)}" rx="${f(m)}" fill="#fff" filter="url(#${blur})"/></mask></defs>` +
-    `<g mask="url(#${edge})" opacity="${deep}"><g filter="url(#${wash})">${element(what, w, h)}</g></g>`
+    `<g mask="url(#${edge})" opacity="${deep}"><g filter="url(#${wash})"><g transform="scale(${fine})">${element(what, w / fine, h / fine)}</g></g></g>`
   );
 }
 
 export const drawings = {
   quarters: { defaults: { trade: 'sail' }, make: quarters },
   hammocks: { defaults: {}, make: hammocks },
-  sketch: { defaults: { what: '', deep: 0.8, soft: 0.12, tone: '#6a3f1c' }, make: sketch },
+  sketch: { defaults: { what: '', deep: 0.8, soft: 0.12, tone: '#6a3f1c', fine: 1 }, make: sketch },
 };
