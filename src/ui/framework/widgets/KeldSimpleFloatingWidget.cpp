@@ -16,13 +16,19 @@ static constexpr float Rise = 100;
 static const char* const Res = "Prefab/KeldSeaMod/UI/Common/ShadowNoteWidget";  // its canvas order is UpTop
 static const MadeFrom<KeldSimpleFloatingWidget> madeKeldSimpleFloatingWidget{Res};
 
-// Texts, buttons, faces and the like on the screens in front, down to the one that protects all below it.
+// The screen that protects all below it.
+static Object* Front() {
+  Object* front = nullptr;
+  if (auto under = Pointer::AllUnder(Canvas::ScreenSize() * 0.5f); !under.empty())
+    for (Object* o = under[0]; o; o = o->Parent())
+      if (o->Get<Canvas>()) front = o;
+  return front;
+}
+
+// Texts, buttons, faces and the like on the screens down to that one.
 static std::vector<Rect> InUse(int below) {
   constexpr float Ground = 400;  // larger pictures carry others
-  const Object* front = nullptr;
-  if (auto under = Pointer::AllUnder(Canvas::ScreenSize() * 0.5f); !under.empty())
-    for (const Object* o = under[0]; o; o = o->Parent())
-      if (o->Get<Canvas>()) front = o;
+  const Object* front = Front();
   std::vector<Rect> places;
   const auto canvases = Canvas::Shown();
   for (size_t i = canvases.size(); i-- > 0;) {
@@ -80,8 +86,10 @@ KeldSimpleFloatingWidget* KeldSimpleFloatingWidget::CreatMe(const std::string& I
 void KeldSimpleFloatingWidget::Start() {
   static Ref<KeldSimpleFloatingWidget> last;  // which the next one of a row follows
   constexpr float Rest = 84;                  // of the plate, beside its text
-  place_ = last ? last->place_
-                : FreePlace(body->Pos(), txt_Info->WantedSize().x + Rest, object()->Get<Canvas>()->Order());
+  front_ = Front();
+  place_ = last && last->front_ == front_
+               ? last->place_
+               : FreePlace(body->Pos(), txt_Info->WantedSize().x + Rest, object()->Get<Canvas>()->Order());
   last = this;
   body->SetPos(place_);
   const Vector2 up = body->Pos() + Vector2{0, Rise};

@@ -25,7 +25,8 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
   Child<Object> handful_{this, "Handful"}, stores_{this, "Stores"};
   Child<Text> txt_Info{this, "root/InforArea/text"};
   Child<Object> body{this, "root"};
-  Vector2 place_;  // where it has begun
+  Vector2 place_;      // where it has begun
+  Ref<Object> front_;  // the screen before which it did
   SimpleCallback KillCb;
 };
 
