@@ -81,15 +81,6 @@ void BattleHull::Sink() {
   KillSelf();
 }
 
-void BattleHull::Mirror_() {
-  constexpr float Waterline = -0.42f, Flat = 0.55f;
-  const Vector2 at = hull_->LocalPos(), size = hull_->LocalScale();
-  mirror_->SetSprite(picture_->GetSprite());
-  mirror_->object()->SetLocalPos({at.x, Waterline - (at.y - Waterline) * Flat});
-  mirror_->object()->SetLocalScale({size.x, -size.y * Flat});
-  mirror_->object()->SetLocalTurn(-hull_->LocalTurn());
-}
-
 // On top of the rocking that the hull's clip sets in every frame.
 void BattleHull::LateUpdate() {
   constexpr float Stiffness = 90, Damping = 5, LongestStep = 0.02f;
@@ -103,5 +94,4 @@ void BattleHull::LateUpdate() {
   }
   hull_->SetLocalTurn(hull_->LocalTurn() + heel_);
   hull_->SetLocalPos(hull_->LocalPos() + aside_);
-  Mirror_();
 }

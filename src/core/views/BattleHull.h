@@ -1,6 +1,6 @@
 // A ship's hull in battle, for the eye only: it heels and recoils with every shot and blow and swings back,
 // throws planks, and what the shots have left of it smokes, then lists and burns. The winners throw their
-// caps. Her image lies on the water.
+// caps.
 #pragma once
 
 #include "core/views/ViewObjBase.h"
@@ -23,10 +23,8 @@ class BattleHull : public ViewObjBase {
   void Push_(float heel, Vector2 thrust);
   void Feel_(float left);
   void Tear_();
-  void Mirror_();
 
   Child<Particles> smoke_{this, "smoke"};
-  Child<Picture> mirror_{this, "mirror"};
   Child<Object> fire_{this, "fire"}, cheer_{this, "cheer"};
   Ref<Object> hull_;
   Ref<Picture> picture_;

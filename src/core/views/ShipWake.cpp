@@ -7,7 +7,7 @@
 
 static const MadeFrom<ShipWake> madeShipWake{ShipWake::ResPath};
 
-ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed, bool isMirrored) {
+ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed) {
   auto* wake = StagioUtils::CreateObjBinding<ShipWake>(ResPath, ship);
   wake->last_ = wake->GetPos();
   // As much foam on every stretch of water: a slow ship needs less at a time.
@@ -15,8 +15,7 @@ ShipWake* ShipWake::CreateMe(Object* ship, float fullSpeed, bool isMirrored) {
   foam.rate *= fullSpeed / wake->fullSpeed_;
   wake->foam_->Set(foam);
   wake->fullSpeed_ = fullSpeed;
-  if (isMirrored) wake->hull_ = ship->Find("body")->Get<Picture>();
-  wake->mirrored_->SetEnabled(isMirrored);
+  wake->hull_ = ship->Find("body")->Get<Picture>();
   wake->mirrored_->SetMirrored(false, true);
   if (Object* ring = ship->FindOptional("wake")) wake->ring_ = ring->Get<Picture>();
   return wake;
@@ -44,6 +43,7 @@ void ShipWake::ShowMirrored_() {
   if (!hull_) return;
   const float sunk = std::clamp(hull_->object()->LocalPos().y / Sunk, 0.0f, 1.0f);
   mirrored_->SetSprite(hull_->GetSprite());
+  mirrored_->object()->Parent()->SetLocalScale(hull_->object()->LocalScale());  // battles show her larger
   mirrored_->SetAlpha(Strength * (1 - sunk));
 }
 

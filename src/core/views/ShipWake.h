@@ -10,8 +10,7 @@
 class ShipWake : public ViewObjBase {
  public:
   static constexpr const char* ResPath = "Prefab/Environment/Ship/Wake";
-  // At full speed she makes so many units a second. In battle her hull has a picture in the water already.
-  static ShipWake* CreateMe(Object* ship, float fullSpeed = 3, bool isMirrored = true);
+  static ShipWake* CreateMe(Object* ship, float fullSpeed = 3);  // units a second
 
  protected:
   void Update() override;
@@ -28,9 +27,9 @@ class ShipWake : public ViewObjBase {
   Child<Picture> wave_{this, "bow/wave"};
   Child<Particles> foam_{this, "foam"};
   Child<Line> trail_{this, "trail"};
-  Child<Picture> mirrored_{this, "mirrored"};  // her picture in the water
-  Ref<Picture> hull_, ring_;                   // the ring is round a ship at rest
-  std::deque<Mark> marks_;                     // where she was, the newest first
+  Child<Picture> mirrored_{this, "image/mirrored"};  // her picture in the water
+  Ref<Picture> hull_, ring_;                         // the ring is round a ship at rest
+  std::deque<Mark> marks_;                           // where she was, the newest first
   Vector2 last_, stern_;
   float fullSpeed_ = 3, strength_ = 0;  // 0 at rest, 1 at full speed
 };

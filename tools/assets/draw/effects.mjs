@@ -399,21 +399,7 @@ function glitter(values, w, h, { id }) {
   );
 }
 
-// What a ship under way leaves behind: a lace of foam that tears.
-function foam({ seed }, w, h) {
-  const random = chance(`foam${seed}`);
-  return Array.from({ length: 26 }, () => {
-    const [a, d] = [random() * 6.283, Math.sqrt(random()) * 0.4];
-    const r = w * random.from(0.03, 0.075) * (1.25 - d * 2);
-    return (
-      `<path d="${disc(w / 2 + Math.cos(a) * d * w, h / 2 + Math.sin(a) * d * h, r, r * 0.7)}" ` +
-      `fill="#fff" fill-opacity=".35" stroke="#fff" stroke-width="2.4" stroke-opacity=".85"/>`
-    );
-  }).join('');
-}
-
 export const drawings = {
   glitter: { defaults: {}, make: glitter },
-  foam: { defaults: { seed: 1 }, make: foam },
   effect: { defaults: { kind: 'burst', t: 0, heat: 'fire', seed: 1, sign: 'cross' }, make: effect },
 };

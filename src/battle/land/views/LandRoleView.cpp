@@ -125,10 +125,9 @@ void LandRoleView::ShowSide(bool isEnemy) {
   if (pennant) pennant->SetSprite("Sprite/Land/pennant-" + side);
   if (cape) cape->SetSprite("Sprite/Land/cape-" + side);
   if (!shadow) return;
-  Object* ring = shadow->Find("side");
-  ring->SetActive(true);
-  ring->Find<Picture>("")->SetColor(isEnemy ? Color{0.93f, 0.22f, 0.16f, 0.85f}
-                                            : Color{0.16f, 0.52f, 1, 0.85f});
+  auto* ring = shadow->Find<Picture>("body");
+  ring->SetSprite("Sprite/Land/side");
+  ring->SetColor(isEnemy ? Color{0.93f, 0.22f, 0.16f, 0.85f} : Color{0.16f, 0.52f, 1, 0.85f});
   if (pennant) shadow->SetLocalScale(1.4f);
 }
 

@@ -24,7 +24,7 @@ void KeldBattleShipViewObj::Init(const std::string& shipName, const Rect& mRect,
   for (int gun = 1; gun <= 5; ++gun) UpCannonPos.Set(gun, {0, CannonPosOffset * static_cast<float>(3 - gun)});
   CannonPosDic = UpCannonPos;
   ShipViewObj::Init(shipName, mRect, faction);
-  ShipWake::CreateMe(object(), 1, false);
+  ShipWake::CreateMe(object(), 1);
   hull_ = BattleHull::CreateMe(object(), Renderer.Get());
   object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
   FactionTag = object()->Find("FactionTag");

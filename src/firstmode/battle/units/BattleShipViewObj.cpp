@@ -12,7 +12,7 @@
 void BattleShipViewObj::SetMe(Shared<BattleShip> me) {
   constexpr Color Ours{0.04f, 0.67f, 0.09f, 0.5f}, Theirs{0.93f, 0.32f, 0.12f, 0.5f};
   Me = std::move(me);
-  ShipWake::CreateMe(object(), 1.5f, false);
+  ShipWake::CreateMe(object(), 1.5f);
   hull_ = BattleHull::CreateMe(object(), Renderer.Get());
   object()->Add<SeenApart>()->SetRoom(0.6f * object()->LocalScale().x, 0.42f);
   Object* ring = object()->Find("FactionTag");
