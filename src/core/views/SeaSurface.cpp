@@ -34,6 +34,8 @@ static const Behaviour<SeaSurface> behavesSunken{
 void SeaSurface::Update() {
   time_ = static_cast<float>(Time::Now());
   eye_ = Camera::Main()->object()->Pos();
+  constexpr float Glide = 1.5f;
+  sun_ = sun_ < 0 ? Sun : sun_ + (Sun - sun_) * std::min(Time::Delta() / Glide, 1.0f);
 }
 
 static float Smooth(float from, float to, float x) {
@@ -66,7 +68,7 @@ Surface::Corner SeaSurface::At(Vector2 p) const {
       std::sin(x * 0.52f + 1.1f * std::sin(y * 0.61f)) + std::sin(y * 0.83f + 1.4f * std::sin(x * 0.37f)));
   // The sun's way over the water always leads to the one who looks.
   const float aside = (p.x - eye_.x) + SunSlant * (p.y - eye_.y);
-  const float sun = Sun * std::exp(-aside * aside * 0.3f) * (1 - 0.7f * shade);
+  const float sun = sun_ * std::exp(-aside * aside * 0.3f) * (1 - 0.7f * shade);
 
   const float light =
       std::min(0.83f - Patches * 0.5f * deep + 0.05f * crest - 0.13f * shade + 0.2f * sun, 1.0f);

@@ -11,7 +11,7 @@ class SeaSurface : public Surface {
  public:
   float Swell = 0.05f;    // how far the water moves, in world units
   float Patches = 0.12f;  // how much darker it becomes in places; 0: no light and shade at all
-  float Sun = 1;          // how bright the sun's way is
+  float Sun = 1;          // how bright the sun's way is; it glides there when the weather changes
   static constexpr float SunSlant = 0.42f;  // how far it leads aside on each unit upwards
   const BattleLight* Light = nullptr;       // takes the place of light and shade
   Vector2 Covered;  // between these heights of the world land lies over it, and it is not painted
@@ -22,6 +22,6 @@ class SeaSurface : public Surface {
   Corner At(Vector2 world) const override;
 
  private:
-  float time_ = 0;
+  float time_ = 0, sun_ = -1;
   Vector2 eye_;
 };

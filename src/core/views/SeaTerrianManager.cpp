@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "core/Global.h"
 #include "core/tLog.h"
@@ -37,13 +38,13 @@ void SeaTerrian::Place(Vector2 pos) {
   if (isDark_ || !Global::SeaCam->Host->Get<Lookout>()) things_->Find("depths")->SetActive(false);
 }
 
-void SeaTerrian::Cloud() {
-  object()->Find<SeaSurface>("body")->Sun = 0;
+void SeaTerrian::SetSun(float sun) {
+  object()->Find<SeaSurface>("body")->Sun = sun;
 }
 
 void SeaTerrian::Darken(const Color& color) {
   object()->Find<Surface>("body")->SetColor(color);
-  Cloud();
+  SetSun(0);
   isDark_ = true;
   Place(GetPos());
 }
@@ -53,7 +54,7 @@ SeaTerrianManager::SeaTerrianManager(Vector2 camera, Object* parent, const std::
   for (int i = 0; i < TestSize * TestSize; ++i) SeaBGs.push_back(SeaTerrian::CreateMe(RootObj.Get(), water));
   PlaceAll_(camera);
   if (water == "storm" || water == "mist" || water == "dark" || water == "ses")
-    for (auto& tile : SeaBGs) tile->Cloud();
+    for (auto& tile : SeaBGs) tile->SetSun(0);
   else
     glitter_ = Resources::Create(GlitterResStr, RootObj.Get());
   if (Resources::HasTemplate(Company::ResPath + water))
@@ -87,6 +88,12 @@ void SeaTerrianManager::UpdateSeaBG(Vector2 camera) {
 void SeaTerrianManager::Tint(const Color& color) {
   if (glitter_) glitter_->Destroy();
   for (auto& tile : SeaBGs) tile->Darken(color);
+}
+
+void SeaTerrianManager::SetSunny(bool isSunny) {
+  if (!glitter_ || isSunny == std::exchange(isSunny_, isSunny)) return;
+  glitter_->SetActive(isSunny);
+  for (auto& tile : SeaBGs) tile->SetSun(isSunny ? 1 : 0);
 }
 
 void SeaTerrianManager::Shine(const BattleLight& light) {

@@ -20,7 +20,7 @@ class SeaTerrian : public ViewObjBase {
   int col = 0, row = 0;  // of the ring; 1, 1 is its middle
 
   void Place(Vector2 pos);
-  void Cloud();  // takes the sun away
+  void SetSun(float sun);
   void Darken(const Color& color);
 
  private:
@@ -42,11 +42,13 @@ class SeaTerrianManager {
 
   void UpdateSeaBG(Vector2 camera);
   void Tint(const Color& color);  // the water, by night or in a storm
+  void SetSunny(bool isSunny);    // where the sun can shine at all
   void Shine(const BattleLight& light);
   void Cover(Vector2 heights);  // with land that lets nothing through
 
  private:
   Ref<Object> glitter_;
+  bool isSunny_ = true;
   void PlaceAll_(Vector2 center);
   void PlaceAt_(SeaTerrian& tile, int col, int row);
   void Shift_(const SeaTerrian& middle);

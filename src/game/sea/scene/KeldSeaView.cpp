@@ -52,6 +52,8 @@ void KeldSeaView::InitIslands(const std::vector<Shared<KeldIslandData>>& islands
 
 void KeldSeaView::ViewUpdate() {
   KeldViewManagerBase::ViewUpdate();
+  const std::string& weather = WeatherMgr->CurWeather;
+  SeaTerrianMgr->SetSunny(weather == KeldSeaWeatherCfg::Sunny || weather == KeldSeaWeatherCfg::Dry);
   warFogMgr->RefreshFogDisplay(KeldSeaMain::me->myFleet->GetPos());
   warFogMgr->LerpFog();
 }
