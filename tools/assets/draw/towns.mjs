@@ -130,9 +130,10 @@ function river({ plan, tones, climate, k, random, at, line, stroke }) {
   const banks = line(plan.river.filter((p) => plan.inland(p) > 0.1));
   const cut = 'stroke-linecap="butt"';
   const mouth = at(plan.river.at(-1))[1];
-  const thinning = (id, colour) =>
+  const lastGreen = at(plan.river.findLast((p) => plan.inland(p) > 1.1))[1];
+  const thinning = (id, colour, end = mouth) =>
     `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" ` +
-    `y1="${f(mouth - 30)}" y2="${f(mouth + 24)}">` +
+    `y1="${f(end - 30)}" y2="${f(end + 24)}">` +
     `<stop stop-color="${colour}"/>` +
     `<stop offset="1" stop-color="${colour}" stop-opacity="0"/></linearGradient>`;
   const ripples = plan.river
@@ -143,7 +144,8 @@ function river({ plan, tones, climate, k, random, at, line, stroke }) {
       return `M${f(px - s)} ${f(py)}q${f(s / 2)} ${f(-s * 0.6)} ${f(s)} 0t${f(s)} 0`;
     });
   return (
-    stroke(banks, darker(tones.sand, 0.3), 2.05, cut) +
+    thinning('bank', darker(tones.sand, 0.3), lastGreen) +
+    stroke(banks, 'url(#bank)', 2.05, cut) +
     stroke(banks, tones.sand, 1.9, cut) +
     thinning('rim', tones.shallow) +
     thinning('stream', water) +
