@@ -136,6 +136,30 @@ TEST_F(PainterTest, OnlyAFrameThatLooksOtherwiseIsPainted) {
   }
 }
 
+TEST_F(PainterTest, PicturesThatNobodySeesMakeRoomForOthers) {
+  constexpr int side = 2048, pages = 4;  // 17 MB each
+  Renderer::Save(folder_ / "page.png", {{side, side, std::vector<uint8_t>(side * side * 4, 255)}});
+  std::ofstream list(folder_ / "sprites.txt");
+  for (int i = 0; i < pages; ++i) {
+    const std::string page = std::to_string(i);
+    std::filesystem::copy_file(folder_ / "page.png", folder_ / ("atlas/" + page + ".png"),
+                               std::filesystem::copy_options::overwrite_existing);
+    list << page << '\t' << page << "\t0\t0\t2048\t2048\t0.5\t0.5\t0\t0\t0\t0\n";
+  }
+  list.close();
+  Resources::Open(folder_);
+  Object* stays = Screen("/a: {sprite: '0', size: 2000}");
+  for (int i = 1; i < pages; ++i) {
+    Object* goes = Screen("/a: {sprite: '" + std::to_string(i) + "', size: [2000, 9]}");
+    Paints();
+    EXPECT_LE(Texture::BytesShown(), 64'000'000u) << i;
+    goes->Destroy();
+  }
+  EXPECT_TRUE(Paints());
+  EXPECT_GT(Texture::BytesShown(), 40'000'000u) << "no more goes than must";
+  stays->Destroy();
+}
+
 TEST_F(PainterTest, AThinLineIsSeenOnASmallPicture) {
   Renderer::Shot page{48, 48, std::vector<uint8_t>(48 * 48 * 4, 0)};
   for (int row = 0; row < page.height; ++row) std::fill_n(&page.rgba[(row * 48 + 19) * 4], 4, uint8_t{255});

@@ -99,16 +99,31 @@ void Texture::Measure() {
   width_ = number(16), height_ = number(20);
 }
 
+// What nobody has seen for minutes goes, and the oldest of the rest while there would be too much.
+void Texture::MakeRoom(const std::vector<Texture*>& coming, double now) {
+  constexpr double Remembered = 240;   // seconds
+  constexpr size_t Room = 64'000'000;  // bytes
+  size_t bytes = BytesShown();
+  for (Texture* t : coming) bytes += size_t(std::max(0, t->Width())) * std::max(0, t->Height()) * 4;
+  std::vector<Texture*> old(Shown().begin(), Shown().end());
+  std::erase_if(old, [&](auto* t) { return t->file_.empty() || t->seen_ == now; });
+  std::ranges::sort(old, {}, [](auto* t) { return std::pair(t->seen_, t->Held()); });
+  for (Texture* t : old) {
+    if (bytes <= Room && now - t->seen_ <= Remembered) break;
+    bytes -= t->Held();
+    t->Forget();
+  }
+}
+
 void Texture::ReadAll(const std::vector<Texture*>& textures) {
-  for (Texture* t : textures) t->seen_ = Time::Real();
+  const double now = Time::Real();
+  for (Texture* t : textures) t->seen_ = now;
   std::vector<Texture*> missing = textures;
   std::erase_if(missing, [](auto* t) {
     return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0;
   });
   if (missing.empty()) return;
-  constexpr double Remembered = 240;  // seconds
-  for (Texture* t : std::vector(Shown().begin(), Shown().end()))
-    if (!t->file_.empty() && Time::Real() - t->seen_ > Remembered) t->Forget();
+  MakeRoom(missing, now);
   IMG_Init(IMG_INIT_PNG);
   std::atomic<size_t> next = 0;
   auto work = [&] {
@@ -234,9 +249,13 @@ void Texture::Clear() {
   dirtyLeft_ = dirtyTop_ = 0, dirtyRight_ = width_, dirtyBottom_ = height_;
 }
 
+size_t Texture::Held() const {
+  return size_t(width_) * height_ * 4 * (!!plain_ + !!gray_);
+}
+
 size_t Texture::BytesShown() {
   size_t bytes = 0;
-  for (const Texture* t : Shown()) bytes += size_t(t->width_) * t->height_ * 4 * (!!t->plain_ + !!t->gray_);
+  for (const Texture* t : Shown()) bytes += t->Held();
   return bytes;
 }
 

@@ -20,8 +20,8 @@ class Texture {
 
   int Width() { return Measure(), width_; }
   int Height() { return Measure(), height_; }
-  // Reads those that have not been shown yet, several at a time: the first picture of a scene. Then those
-  // that nobody has seen for minutes go.
+  // Reads those that have not been shown yet, several at a time: the first picture of a scene. Then others
+  // that nobody sees any more make room.
   static void ReadAll(const std::vector<Texture*>& textures);
   // For the renderer; nullptr when it cannot be read. Grey is a second copy, made when first asked for.
   SDL_Texture* Get(bool gray = false);
@@ -47,7 +47,9 @@ class Texture {
     bool opaque = false;
   };
   bool IsOpaque(const Part& part) const;
-  void Measure();  // by the head of the file
+  static void MakeRoom(const std::vector<Texture*>& coming, double now);
+  size_t Held() const;  // bytes, by the renderer
+  void Measure();       // by the head of the file
   void Load();
   bool Read();
   void Keep(SDL_Surface* pixels);  // in place of those before
