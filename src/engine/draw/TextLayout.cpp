@@ -18,6 +18,9 @@ struct Letter {
 constexpr std::u32string_view NeverFirst = U"，。！？、；：）》」』】〉〕”’…—～·％,.!?;:)]}%";
 constexpr std::u32string_view Pauses = U"，。！？；：…";
 constexpr std::u32string_view NeverLast = U"（《「『【〈〔“‘([{";
+// Chinese has no blanks, but these mostly end a word or begin one.
+constexpr std::u32string_view Endings = U"的了吗呢吧们么";
+constexpr std::u32string_view Beginnings = U"一二两三四五六七八九十百千零第不没很最这那";
 
 bool IsWord(char32_t c) {
   return c < 0x250 && c > ' ' && NeverFirst.find(c) == NeverFirst.npos && c != '-';
@@ -126,7 +129,7 @@ class Wrapper {
     }
     std::vector<Row> lines;
     for (Paragraph& p : paragraphs) {
-      if (count <= ShortText) PauseAtMarks(p);
+      if (count <= ShortText) BreakWell(p);
       KeepCompany(p);
       for (size_t i = 0; i < p.starts.size(); ++i)
         lines.push_back(Line(p.starts[i], i + 1 < p.starts.size() ? p.starts[i + 1] : p.last));
@@ -177,19 +180,32 @@ class Wrapper {
     return starts;
   }
 
-  // A short text breaks where its reader pauses, if that costs no line and leaves none too short.
-  void PauseAtMarks(Paragraph& paragraph) const {
+  // A short text breaks where its reader pauses, or else not within a coloured name or what looks like a
+  // word.
+  void BreakWell(Paragraph& paragraph) const {
+    for (size_t i = 1; i < paragraph.starts.size(); ++i) {
+      BreakEarlier(paragraph, i,
+                   [&](size_t at) { return Pauses.find(letters_[at - 1].code) != Pauses.npos; });
+      BreakEarlier(paragraph, i, [&](size_t at) {
+        const Letter &before = letters_[at - 1], &after = letters_[at];
+        return !(before.tinted && after.tinted) && Beginnings.find(before.code) == Beginnings.npos &&
+               Endings.find(after.code) == Endings.npos;
+      });
+    }
+  }
+
+  // Line i begins at the last such place that costs no line and leaves the one before it long enough.
+  void BreakEarlier(Paragraph& paragraph, size_t i, auto&& wanted) const {
     std::vector<size_t>& starts = paragraph.starts;
-    for (size_t i = 1; i < starts.size(); ++i)
-      for (size_t at = starts[i]; at > starts[i - 1] && Width(starts[i - 1], at) >= box_ * LeastShare; --at) {
-        if (Pauses.find(letters_[at - 1].code) == Pauses.npos || !MayBreakAt(at)) continue;
-        std::vector<size_t> rest = Fill(at, paragraph.last);
-        if (i + rest.size() <= starts.size()) {
-          starts.resize(i);
-          starts.insert(starts.end(), rest.begin(), rest.end());
-        }
-        break;
+    for (size_t at = starts[i]; at > starts[i - 1] && Width(starts[i - 1], at) >= box_ * LeastShare; --at) {
+      if (!wanted(at) || !MayBreakAt(at)) continue;
+      const std::vector<size_t> rest = Fill(at, paragraph.last);
+      if (i + rest.size() <= starts.size()) {
+        starts.resize(i);
+        starts.insert(starts.end(), rest.begin(), rest.end());
       }
+      return;
+    }
   }
 
   // No character stands alone on a paragraph's last line: the line above gives it company.
