@@ -113,9 +113,12 @@ test('columns tell where a sprite stands, its pivot and its borders; tiles run o
     'art/a.yaml': `sprites:
   Sprite/frame: {svg: '<rect width="30" height="20" fill="#ff0000"/>', size: [30, 20], border: [4, 5, 6, 7], pivot: [0, 1]}
   Sprite/plain: {svg: '<rect x="8" y="8" width="4" height="4" fill="#00ff00" fill-opacity=".5"/>', size: 20}
+  Sprite/trim: {svg: '<rect x="20" y="10" width="8" height="6" fill="#0000ff"/>', size: [60, 40], trim: true}
 `,
   });
   const { rows } = await shop.run();
+  // Its pivot is still the middle of the whole, and 4 pixels round the drawing leave room for a line.
+  assert.deepEqual(rows['Sprite/trim'].slice(3, 7).map(Number), [16, 14, 14 / 16, 0]);
   const [page, x, y, w, h, ...rest] = rows['Sprite/frame'].map(Number);
   assert.deepEqual([w, h, ...rest], [30, 20, 0, 1, 4, 5, 6, 7]);
   const png = fs.readFileSync(path.join(shop.out, `atlas/${page}.png`));
@@ -133,6 +136,8 @@ test('columns tell where a sprite stands, its pivot and its borders; tiles run o
   const [, gx, gy] = rows['Sprite/plain'].map(Number);
   assert.equal(at(gx + 10, gy + 10)[3], 128);
   assert.equal(at(gx, gy)[3], 0);
+  const [, tx, ty] = rows['Sprite/trim'].map(Number);
+  assert.deepEqual([at(tx + 3, ty + 4)[3], at(tx + 4, ty + 4)[3]], [0, 255]);
 });
 
 test('a second run does nothing, a changed recipe only its own page, and both runs agree', async (t) => {

@@ -4,6 +4,7 @@ import path from 'node:path';
 import { createRequire } from 'node:module';
 import { createAvatar } from '@dicebear/core';
 import * as adventurer from '@dicebear/adventurer';
+import { Resvg } from '@resvg/resvg-js';
 import { hash } from './files.mjs';
 import { colours, named, rounded, sharedPaints, sticker } from './palette.mjs';
 import { drawings } from './draw/index.mjs';
@@ -20,7 +21,7 @@ const glyphSet = () => (glyphs ??= withOwn(load('@iconify-json/game-icons/icons.
 
 // What may stand beside that of which a recipe is made.
 const common = ['size', 'colour', 'fit', 'at', 'turn', 'flip', 'alpha', 'sticker', 'inked', 'cutout', 'on'];
-const spriteOnly = ['border', 'pivot', 'tile', 'group'];
+const spriteOnly = ['border', 'pivot', 'tile', 'trim', 'group'];
 
 // Counted pixels follow their code.
 const textureRules = hash(fs.readFileSync(new URL('./textures.mjs', import.meta.url)));
@@ -306,6 +307,27 @@ function borderOf({ border = 0 }, width, height) {
   return sides;
 }
 
+// Only the part on which something is drawn: what is clear costs as much to paint. The pivot stays on its spot.
+function trimmed(whole) {
+  const { svg, width, height, pivot } = whole;
+  const lines = 4; // reach so far out of their shapes
+  const box = new Resvg(svg).getBBox() ?? { x: 0, y: 0, width: 0, height: 0 };
+  const [left, top] = [box.x, box.y].map((from) => Math.max(0, Math.floor(from - lines)));
+  const w = Math.min(width, Math.ceil(box.x + box.width + lines)) - left;
+  const h = Math.min(height, Math.ceil(box.y + box.height + lines)) - top;
+  const [x, y] = [pivot[0] * width - left, pivot[1] * height - (height - top - h)];
+  return {
+    ...whole,
+    svg: svg.replace(
+      / width="\d+" height="\d+" viewBox="[^"]*"/,
+      ` width="${w}" height="${h}" viewBox="${left} ${top} ${w} ${h}"`,
+    ),
+    width: w,
+    height: h,
+    pivot: [x / w, y / h],
+  };
+}
+
 // A sprite's SVG with its size, pivot and nine-slice borders.
 export function makePicture(recipe, artFolder) {
   const drawing = drawings[recipe.draw];
@@ -316,7 +338,7 @@ export function makePicture(recipe, artFolder) {
   if (!Array.isArray(pivot) || pivot.length !== 2 || !pivot.every(Number.isFinite)) {
     fail('expected pivot: [x, y], 0 to 1 from the bottom left');
   }
-  return {
+  const whole = {
     svg: recipe.texture ? textureOf(recipe) : svgOf(recipe, width, height, artFolder),
     width,
     height,
@@ -324,4 +346,5 @@ export function makePicture(recipe, artFolder) {
     border,
     extrude: Boolean(recipe.tile) || border.some((n) => n > 0),
   };
+  return recipe.trim ? trimmed(whole) : whole;
 }
