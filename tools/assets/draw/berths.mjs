@@ -344,27 +344,28 @@ const guests = [
       .join(''),
 ];
 
+// Guests are paler than the player's own ships.
+const pale = (body) => `<g opacity=".74">${body}</g>`;
+const cork = (x, y, i) => inked([{ d: disc(x, y, 5.4, 4), fill: i % 2 ? '#f0dcb0' : '#cf9468' }], 1.2);
+
 // A boom across the mouth, and a board that has room for two lines of text.
 function guest({ n }, w, h, tools) {
   const floats = Array.from({ length: 9 }, (_, i) => {
     const x = 11 + i * 16;
-    const y = 106 + 9 * Math.sin((Math.PI * x) / 150);
-    return inked([{ d: disc(x, y, 6, 4.6), fill: i % 2 ? '#fbf0d6' : '#d9604a' }], 1.3);
+    return cork(x, 103 + 9 * Math.sin((Math.PI * x) / 150), i);
   }).join('');
   return (
-    guests[n % guests.length](tools) +
-    `<path d="M0 112Q75 130 150 112" fill="none" stroke="#0c4258" stroke-opacity=".3" stroke-width="5"/>` +
-    strokes('M-2 106Q75 124 152 106', ink, 3) +
+    pale(guests[n % guests.length](tools)) +
+    `<path d="M0 108Q75 126 150 108" fill="none" stroke="#0c4258" stroke-opacity=".3" stroke-width="5"/>` +
+    strokes('M-2 103Q75 121 152 103', ink, 2.6) +
     floats +
-    `<path d="${disc(78, 184, 60, 5)}" fill="#0c4258" fill-opacity=".3"/>` +
     inked(
       [
-        { d: 'M28 132h9v52h-9ZM113 132h9v52h-9Z', fill: '#7f5431' },
-        { d: 'M13 127L137 125L138 178L12 180Z', fill: '#ecd2a0' },
+        { d: 'M24 170h9v16h-9ZM117 170h9v16h-9Z', fill: '#7f5431' },
+        { d: 'M5 121L144 119L145 180L4 182Z', fill: '#ecd2a0' },
       ],
       1.8,
-    ) +
-    strokes('M18 152H40M102 153H132', '#c79f62', 1.4)
+    )
   );
 }
 
@@ -390,12 +391,9 @@ function closed({ n }, w, h, tools) {
     tools,
   );
   const floats = Array.from({ length: 40 }, (_, i) =>
-    inked(
-      [{ d: disc(9 + i * 16.2, 109 + 3 * Math.sin(i * 1.1), 6, 4.6), fill: i % 2 ? '#fbf0d6' : '#d9604a' }],
-      1.3,
-    ),
+    cork(9 + i * 16.2, 109 + 3 * Math.sin(i * 1.1), i),
   ).join('');
-  const one = (i, x) => put(x, 0, 1, guests[(n * 2 + i) % guests.length](tools));
+  const one = (i, x) => put(x, 0, 1, pale(guests[(n * 2 + i) % guests.length](tools)));
   return (
     `${quay}${one(0, 6)}${one(1, w - 156)}` +
     strokes(`M-4 109H${w + 4}`, ink, 3) +
