@@ -23,6 +23,7 @@ inline constexpr const char* Skill = "Sprite/UI/Icon/Icon_skill/";
 inline constexpr const char* Ship = "Sprite/UI/Icon/Icon_ship/";
 inline constexpr const char* Buff = "Sprite/Battle/BuffIcon/";
 inline constexpr const char* BattleBanner = "Sprite/UI/BattleAtlas/";
+inline constexpr const char* ClosedQuay = "Sprite/KeldSea/Berth/queue";  // 0 to 4, with others at it
 inline constexpr const char* ShipAtSea = "Sprite/Environment/Ships/";
 inline constexpr const char* Figure = "Sprite/FleetView/Role/";  // the parts that people are dressed in
 inline constexpr const char* Building = "Sprite/Port/Building/";

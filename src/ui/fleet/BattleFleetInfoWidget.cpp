@@ -66,7 +66,7 @@ bool BattleFleetInfoWidget::NeedsRepair_() {
 
 void BattleFleetInfoWidget::SetData(int idx, const Team& team) {
   FleetIdx = idx;
-  img_Lock->SetSprite(Format("Sprite/KeldSea/Berth/queue{0}", (idx + 1) % 5));
+  img_Lock->SetSprite(Icons::ClosedQuay + ToText((idx + 1) % 5));
   BattleTeam = team;
   Show();
 }

@@ -1,5 +1,6 @@
 #include "ui/fleet/TradeFleetTeamWidget.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/tLog.h"
 #include "core/values/LongExtend.h"
@@ -18,7 +19,6 @@
 namespace KeldSea {
 
 static const char* const LockCondStr = "总督府<color=#F8B000>{0}</color>级后可解锁该队列";
-static const char* const QueuePath = "Sprite/KeldSea/Berth/queue{0}";
 static const char* const BackStr = "目的地：{0}";
 static const char* const FinStr = "<color=#00DB00>已完成</color>";
 static constexpr float LockedCaravanHeight = 118;
@@ -42,7 +42,7 @@ void TradeFleetTeamWidget::InitLockMod() {
   lock_->SetActive(true);
   object()->Find<Element>("")->SetHeight(LockedCaravanHeight);
   btn_Edit->object()->SetActive(false);
-  img_Lock->SetSprite(Format(QueuePath, Slot % 5));
+  img_Lock->SetSprite(Icons::ClosedQuay + ToText(Slot % 5));
   txt_Lock->SetText(Format(LockCondStr, TradeTools::GetTradeTeamUnlockLv(Slot + 1)));
 }
 

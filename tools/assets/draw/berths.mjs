@@ -379,8 +379,7 @@ const board = (x, y, w, h) =>
       { d: `M${x} ${y + 2}L${x + w} ${y}L${x + w + 1} ${y + h - 1}L${x - 1} ${y + h + 1}Z`, fill: '#ecd2a0' },
     ],
     1.8,
-  ) +
-  strokes(`M${x + 8} ${y + h * 0.5}h24M${x + w - 40} ${y + h * 0.46}h30`, '#c79f62', 1.4);
+  );
 
 // A quay for a fleet that is still to come: two guests, and a board for a line of text between them.
 function closed({ n }, w, h, tools) {
