@@ -214,34 +214,29 @@ function river(e) {
   );
 }
 
-// On posts, with a broad end to land at: drawn straight down and turned as one. The sheet shows it whole.
+// One deck on posts: drawn straight down and turned as one. The sheet shows it whole.
 function pier(e, foot, tip) {
   const { plan, at, stroke } = e;
   const [across, down] = [tip[0] - foot[0], foot[1] - tip[1]];
-  const long = Math.hypot(across, down) - Math.max(0, plan.sheet.bottom + 1.35 - tip[1]);
+  const long = Math.hypot(across, down) - Math.max(0, plan.sheet.bottom + 1.1 - tip[1]);
   const end = [foot[0], foot[1] - long];
   const turn = (-Math.atan2(across, down) * 180) / Math.PI;
-  const post = (t, side, low, high) => {
-    const x = foot[0] + side;
-    const y = foot[1] + (end[1] - foot[1]) * t;
-    return [
-      stroke([[x, y - low], [x, y + high]], ink, 0.24),
-      stroke([[x, y - low], [x, y + high]], '#8a6243', 0.13),
-    ].join('');
-  };
-  const both = (places, low, high) =>
-    places.flatMap((t) => [-0.6, 0.6].map((side) => post(t, side, low, high))).join('');
-  const head = [[end[0], end[1] + 0.43], [end[0], end[1] - 0.43]];
+  const posts = (places, wide, above, below) =>
+    places
+      .flatMap((t) => [-0.62, 0.62].map((side) => [foot[0] + side, foot[1] - long * t]))
+      .map(
+        ([x, y]) =>
+          stroke([[x, y - below], [x, y + above]], ink, wide + 0.1) +
+          stroke([[x, y - below], [x, y + above]], '#8a6243', wide),
+      )
+      .join('');
   return (
     `<g transform="rotate(${[turn, ...at(foot)].map(f).join(' ')})">` +
-    both([0.4, 0.7, 1], 1, 0) +
-    stroke(moved([foot, end], -0.2), ink, 1.26, '') +
-    stroke(moved(head, -0.24), ink, 2.06, '') +
-    decking(e, [foot, end], 1.1) +
-    decking(e, head, 1.9) +
-    both([0.02, 0.35, 0.68], 0, 0.34) +
-    post(1, -0.85, 0, 0.34) +
-    post(1, 0.85, 0, 0.34) +
+    `<g opacity=".22">${stroke(moved([foot, end], -0.42), '#0d3a52', 1.5, '')}</g>` +
+    posts([0.98], 0.16, 0, 0.62) +
+    stroke(moved([foot, end], -0.22), ink, 1.42, '') +
+    decking(e, [foot, end], 1.26) +
+    posts([0.04, 0.36, 0.67, 0.98], 0.18, 0.13, 0) +
     '</g>'
   );
 }
