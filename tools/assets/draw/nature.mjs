@@ -15,13 +15,17 @@ export const lamps = {
   jpn: 'toro',
 };
 
-// What has one colour, with its corners and forks worn round, as feet and wheels leave them: it is widened,
-// blurred, and cut off where its edge was.
-export const worn = (svg, radius) =>
+// Ways of one colour, with their corners and forks worn round, as feet and wheels leave them: they are widened,
+// blurred, and cut off where their edge was. Round them runs a rim.
+export const worn = (ways, radius, rim, colour) =>
   '<filter id="worn" x="-5%" y="-5%" width="110%" height="110%" color-interpolation-filters="sRGB">' +
   `<feMorphology operator="dilate" radius="${f(radius * 0.6)}"/><feGaussianBlur stdDeviation="${f(radius)}"/>` +
-  '<feComponentTransfer><feFuncA type="linear" slope="20" intercept="-14"/></feComponentTransfer></filter>' +
-  `<g filter="url(#worn)">${svg}</g>`;
+  '<feComponentTransfer result="ways"><feFuncA type="linear" slope="20" intercept="-14"/></feComponentTransfer>' +
+  `<feGaussianBlur stdDeviation="${f(rim)}"/>` +
+  '<feComponentTransfer result="wider"><feFuncA type="linear" slope="9" intercept="-1"/></feComponentTransfer>' +
+  `<feFlood flood-color="${colour}"/><feComposite operator="in" in2="wider" result="rim"/>` +
+  '<feMerge><feMergeNode in="rim"/><feMergeNode in="ways"/></feMerge></filter>' +
+  `<g filter="url(#worn)">${ways}</g>`;
 
 // Grass is paler the further away it lies: the definition, and what to fill it with.
 export const meadow = ({ grass, snow }) => ({

@@ -139,12 +139,10 @@ function streets({ plan, random, road, unit, stroke, oval }) {
     ...plan.lanes.map((lane) => [lane, 0.5]),
   ];
   const squares = plan.heart ? [...plan.squares, [...plan.heart, plan.village ? 0.75 : 1.15]] : plan.squares;
-  const paved = (colour, edge) =>
-    worn(
-      ways.map(([points, wide]) => stroke(points, colour, wide + edge)).join('') +
-        squares.map(([x, y, a]) => oval([x, y], a + edge / 2, a * 0.6 + edge / 2, colour)).join(''),
-      unit * 0.18,
-    );
+  const paved = [
+    ...ways.map(([points, wide]) => stroke(points, road, wide)),
+    ...squares.map(([x, y, a]) => oval([x, y], a, a * 0.6, road)),
+  ].join('');
   const stone = ([x, y], wide) =>
     oval(
       [x + random.from(-0.3, 0.3) * wide, y + random.from(-0.3, 0.3) * wide],
@@ -167,7 +165,7 @@ function streets({ plan, random, road, unit, stroke, oval }) {
       ),
     ),
   );
-  return [paved(darker(road, 0.3), 0.14), paved(road, 0), ...stones, ...rings].join('');
+  return [worn(paved, unit * 0.18, unit * 0.055, darker(road, 0.3)), ...stones, ...rings].join('');
 }
 
 const decking = ({ stroke }, points, wide) =>

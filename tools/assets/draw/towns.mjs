@@ -230,20 +230,14 @@ function streets(e) {
     .map((foot) => [[foot[0], foot[1] + 0.15], plan.place(...plan.door(foot))])
     .concat(plan.piers.map(([foot]) => [foot, plan.place(...plan.door([foot[0], foot[1] + 0.8]))]))
     .filter(([a, b]) => Math.hypot(a[0] - b[0], a[1] - b[1]) < 3.3 && !plan.onWall(between(a, b, 0.6)));
-  const draw = (colour, edge) =>
-    worn(
-      stroke(plan.streets.map((s) => line(s)).join(''), colour, wide + edge) +
-        stroke(paths.map((p) => line(p)).join(''), colour, 0.5 + edge) +
-        plan
-          .feet()
-          .map((foot) => oval(foot, 1.5 + edge / 2, 0.42 + edge / 2, `fill="${colour}"`))
-          .join('') +
-        plan.squares
-          .map(([x, y, size]) => oval([x, y], size + edge / 2, size * 0.6 + edge / 2, `fill="${colour}"`))
-          .join(''),
-      e.k * 0.2,
-    );
-  if (!plan.paved) out.push(draw(darker(road, 0.3), 0.14), draw(road, 0));
+  const earth = `fill="${road}"`;
+  const ways = [
+    stroke(plan.streets.map((s) => line(s)).join(''), road, wide),
+    stroke(paths.map((p) => line(p)).join(''), road, 0.5),
+    ...plan.feet().map((foot) => oval(foot, 1.5, 0.42, earth)),
+    ...plan.squares.map(([x, y, size]) => oval([x, y], size, size * 0.6, earth)),
+  ];
+  if (!plan.paved) out.push(worn(ways.join(''), e.k * 0.2, e.k * 0.06, darker(road, 0.3)));
   for (const [x, y, size] of plan.squares) {
     out.push(
       oval(
