@@ -17,20 +17,17 @@ void TalkBox::Seat(Image* icon, const std::string& folder, const std::string& po
 }
 
 void TalkBox::Fit(Object* box, const std::vector<std::string>& lines) {
-  constexpr int Least = 29;
   Text* words = box->Find<Text>("TalkTextObj/TalkText");
   const Vector2 room = box->Find("TalkTextObj")->element()->Size();
-  const auto missing = [&](int size) {
-    TextStyle style;
-    style.size = static_cast<float>(size), style.width = room.x;
-    float high = 0;
-    for (const std::string& line : lines)
-      high = std::max(high, TextLayout(Replace(line, "@", "\n"), style).size.y);
-    return std::ceil(high) - room.y;
-  };
-  int size = words->FontSize();
-  while (size > Least && missing(size) > 0) --size;
-  words->SetFontSize(size);
-  Element* sheet = box->element();
-  if (const float more = missing(size); more > 0) sheet->SetHeight(sheet->Size().y + more);
+  TextStyle style;
+  style.size = static_cast<float>(words->FontSize()), style.least = 29;
+  style.width = room.x, style.height = room.y;
+  float high = room.y;
+  for (const std::string& line : lines) {
+    const TextLayout set(Replace(line, "@", "\n"), style);
+    style.size *= set.scale;
+    high = std::max(high, std::ceil(set.size.y));
+  }
+  words->SetFontSize(RoundToInt(style.size));
+  box->element()->SetHeight(box->element()->Size().y + high - room.y);
 }
