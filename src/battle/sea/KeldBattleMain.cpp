@@ -158,7 +158,7 @@ Rect KeldBattleMain::CameraRect() const {
 
 void KeldBattleMain::NormalFixedUpdate() {
   CheckBattleOver();
-  if (BattlePause) return;
+  if (BattlePause) return viewMgr->SeaTerrianMgr->UpdateSeaBG(BattleCamera->GetPos());  // it may glide on
   TimeUpdate();
   BattleModMgr->ModUpdate();
   viewMgr->ViewUpdate();

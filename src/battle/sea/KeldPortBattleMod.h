@@ -42,6 +42,7 @@ class KeldPortBattleMod : public KeldBattleModBase {
   void AttackPortUpdate();
   void EnterAttackPort();
   void EnterAtkPortTalkEnd();
+  void ShowTown_();
   void RefreshPortStaUI();
   void BattleAccount();
   void OnWinUIClose();
