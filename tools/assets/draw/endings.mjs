@@ -377,7 +377,7 @@ const gold = (places) =>
   `<path d="${places.map(([x, y, r]) => disc(x - r * 0.3, y - r * 0.3, r * 0.3)).join('')}" fill="#fff6c0"/>`;
 
 // More than they can carry. The cat has kept the best place for herself.
-function laden(w, h, { id, element }) {
+function laden(w, h, { id, element }, found = true) {
   const sun = [0.24, 0.66];
   const foot = h * 0.94;
   const shine = id();
@@ -385,11 +385,13 @@ function laden(w, h, { id, element }) {
     408,
     foot,
     1,
-    `${glow(shine, '#fff0a0', [[0, 0.9], [0.4, 0.4], [1, 0]])}<ellipse cx="6" cy="-84" rx="96" ry="66" fill="url(#${shine})"/>` +
-      sack(-34, -48, 0.9) +
-      sack(44, -48, 0.94, '#c98f6a') +
-      gold([[-6, -64, 10], [14, -70, 11], [4, -80, 10], [-16, -54, 10], [24, -56, 10], [4, -58, 11]]) +
-      inked([{ d: 'M-12 -88L0 -100L12 -88L0 -70Z', fill: '#6fd0e8' }], 1.8) +
+    (found
+      ? `${glow(shine, '#fff0a0', [[0, 0.9], [0.4, 0.4], [1, 0]])}<ellipse cx="6" cy="-84" rx="96" ry="66" fill="url(#${shine})"/>` +
+        sack(-34, -48, 0.9) +
+        sack(44, -48, 0.94, '#c98f6a') +
+        gold([[-6, -64, 10], [14, -70, 11], [4, -80, 10], [-16, -54, 10], [24, -56, 10], [4, -58, 11]]) +
+        inked([{ d: 'M-12 -88L0 -100L12 -88L0 -70Z', fill: '#6fd0e8' }], 1.8)
+      : thing({ icon: 'spiral-shell', sticker: 1.4 }, -26, -44, 38, element)) +
       strokes('M-58 -42L-112 -56', ink, 8) +
       strokes('M-58 -42L-112 -56', '#c98f56', 4.6) +
       inked([{ d: 'M-64 -52H74L64 -18H-54Z', fill: '#a06a3c' }], 2.6) +
@@ -420,14 +422,7 @@ function laden(w, h, { id, element }) {
           'girl_tail-red_coat-green',
           { lean: 2, armL: [-112, -10], armR: [24, 10], legL: [-20, 8], legR: [18, 16] },
           element,
-          {
-            holds: put(
-              -4,
-              -4,
-              1,
-              element({ icon: 'lamp' }, 46, 46).replace(/^/, '<g transform="translate(-23 -4)">') + '</g>',
-            ),
-          },
+          { holds: put(-27, -8, 1, element({ icon: 'lamp' }, 46, 46)) },
         ),
       ) +
         put(
@@ -457,23 +452,25 @@ function laden(w, h, { id, element }) {
           0.88,
           posed(
             'soldier_beard-gray_shirt-red',
-            { armL: [-128, -44], armR: [128, 44], legL: [-18, 8], legR: [18, 16] },
+            { armL: [found ? -128 : -24, -44], armR: [found ? 128 : 24, 44], legL: [-18, 8], legR: [18, 16] },
             element,
           ),
         ) +
-        put(
-          588,
-          foot - 138,
-          0.92,
-          inked(
-            [
-              { d: 'M-38 0V-26Q-36 -44 0 -44Q36 -44 38 -26V0Z', fill: '#a06a3c' },
-              { d: 'M-28 -42h8v42h-8ZM20 -42h8v42h-8ZM-6 -26H6V-12H-6Z', fill: '#ffcf4d' },
-            ],
-            2.4,
-          ) + strokes('M-36 -24H36', '#6f4526', 3),
-        ) +
-        thing({ icon: 'cat', sticker: 1.4 }, 448, foot - 84, 46, element),
+        (found
+          ? put(
+              588,
+              foot - 138,
+              0.92,
+              inked(
+                [
+                  { d: 'M-38 0V-26Q-36 -44 0 -44Q36 -44 38 -26V0Z', fill: '#a06a3c' },
+                  { d: 'M-28 -42h8v42h-8ZM20 -42h8v42h-8ZM-6 -26H6V-12H-6Z', fill: '#ffcf4d' },
+                ],
+                2.4,
+              ) + strokes('M-36 -24H36', '#6f4526', 3),
+            )
+          : '') +
+        thing({ icon: 'cat', sticker: 1.4 }, 448, foot - (found ? 84 : 46), 46, element),
       { id, light: '#fff0b8', from: [-1, -0.3], shade: '#7a4a5c', dark: 0.14 },
     )
   );
@@ -726,6 +723,94 @@ function founding(w, h, { id, element }) {
   );
 }
 
+// --- The news -----------------------------------------------------------------------------------------------------
+
+// A page of the gazette, with a picture for those who can't read.
+const page = (wide, high) =>
+  inked([{ d: `M0 ${-high / 2}H${wide}V${high / 2}H0Z`, fill: '#fffaf0' }], 2) +
+  `<path d="M5 ${f(5 - high / 2)}H${wide - 5}" stroke="#5a371d" stroke-width="4"/>` +
+  `<path d="M5 ${f(-high * 0.24)}h${f(wide * 0.36)}v${f(high * 0.34)}h${f(-wide * 0.36)}Z" fill="#8fbfc4"/>` +
+  strokes(
+    [-0.18, -0.04, 0.1].map((y) => `M${f(wide * 0.56)} ${f(high * y)}H${wide - 6}`).join('') +
+      [0.24, 0.36].map((y) => `M6 ${f(high * y)}H${wide - 6}`).join(''),
+    '#a58a6c',
+    2,
+  );
+
+// The gazette has come. Everybody reads what the others have got, and somebody reads over a shoulder.
+function gazette(w, h, { id, element }) {
+  const level = h * 0.52;
+  const foot = h * 0.95;
+  const who = stands(element, foot);
+  const spread = (x, y, turn) =>
+    put(x, y, 1, put(0, 0, 1, page(44, 54), 4) + put(-44, 3, 1, page(44, 54), -4), turn);
+  const sells = { holds: put(-22, -24, 0.8, page(44, 54), -8), tilt: 0 };
+  const reads = { armL: [-58, -44], armR: [-52, -44] };
+  return (
+    openSky('day', w, level, id, 'gazette', [0.5, 0.7]) +
+    openWater('day', w, level, h, id, 'gazette', 0.5) +
+    ['galleon_white', 'galleon_blue', 'galleon_red', 'galleon_green']
+      .map((look, i) =>
+        ship(look, i < 2 ? 2 : 6, [206, 302, 526, 604][i], level - 4, 68, 'day', element, 1.2),
+      )
+      .join('') +
+    inked([{ d: `M-9 ${f(h * 0.8)}H${w + 9}V${h + 9}H-9Z`, fill: '#d9c49c' }], 2.6) +
+    strokes(`M0 ${f(h * 0.83)}H${w}`, '#fff3d8', 3) +
+    lit(
+      who(96, 0.82, 'fat_bald-brown_apron-blue', { ...reads, head: 8 }, {}, true) +
+        who(250, 0.66, 'short_cap-red_shirt-white', { armL: [-150, -10], armR: [100, 30], head: -6 }, sells) +
+        who(396, 0.84, 'soldier_beard-gray_shirt-red', { ...reads, head: 6 }) +
+        who(470, 0.86, 'girl_tail-red_coat-green', { lean: 12, armL: [-20, -60], armR: [24, 40], head: 6 }) +
+        spread(128, foot - 66, 0) +
+        spread(362, foot - 68, 0),
+      { id, light: hours.day.light, from: [0, -1], dark: 0.06 },
+    ) +
+    [0, 7, 14, 21]
+      .map((y) => put(552, foot - 6 - y, 1, inked([{ d: 'M0 -4H56V4H0Z', fill: '#fffaf0' }], 1.8), y / 9))
+      .join('') +
+    thing({ icon: 'cat', sticker: 1.5 }, 582, foot - 28, 48, element)
+  );
+}
+
+// --- A monster has had enough -------------------------------------------------------------------------------------
+
+function calmed(w, h, { id, element }) {
+  const level = h * 0.5;
+  const { light } = hours.day;
+  const [x, s] = [412, 208];
+  return (
+    openSky('day', w, level, id, 'calmed', [0.3, 0.6]) +
+    openWater('day', w, level, h, id, 'calmed', 0.3) +
+    ship('caravel_free', 2, 168, h * 0.56, 190, 'day', element) +
+    afloat(
+      'day',
+      x,
+      h * 0.52,
+      s,
+      lit(
+        strokes(`M${x + 84} ${f(h * 0.62)}Q${x + 118} ${f(h * 0.5)} ${x + 104} 54`, ink, 8) +
+          strokes(`M${x + 84} ${f(h * 0.62)}Q${x + 118} ${f(h * 0.5)} ${x + 104} 54`, '#a9713f', 4.4) +
+          inked(
+            [
+              {
+                d: `M${x + 104} 40Q${x + 130} 30 ${x + 150} 42T${x + 178} 40V84Q${x + 160} 94 ${x + 142} 84T${x + 106} 86Z`,
+                fill: '#fffaf0',
+              },
+            ],
+            2.4,
+          ) +
+          put(
+            x - s / 2,
+            h * 0.52 - s / 2,
+            1,
+            element({ draw: 'beast', kind: 'octopus', skin: '#d9694f' }, s, s),
+          ),
+        { id, light, from: [-1, -0.6], dark: 0.06 },
+      ),
+    )
+  );
+}
+
 // Our flag, from its staff to the right.
 function flag(w, h, { element }) {
   const cloth = (dy) => `M3 ${4 + dy}Q${f(w * 0.3)} ${-4 + dy} ${f(w * 0.55)} ${5 + dy}T${w - 4} ${4 + dy}`;
@@ -756,7 +841,10 @@ const endings = {
   taken: inFrame(taken),
   field: inFrame(field),
   laden: inFrame(laden),
+  strolled: inFrame((w, h, tools) => laden(w, h, tools, false)),
   soaked: inFrame(soaked),
+  gazette: inFrame(gazette),
+  calmed: inFrame(calmed),
   gangway,
   rail,
   flag,
