@@ -20,7 +20,7 @@ bool KeldFactinOperation::CheckFactionLossReward(SimpleCallback callback) {
   auto& row = KeldConfig::KXFactionCfg[*lost];
   auto mats = KeldGameUtils::GetMatsDic(row.Str("drop"));
   KeldGameUtils::GetMats(mats, false);
-  if (!ShowReward(row.Str("lossinfo"), mats, callback)) callback();
+  if (!ShowReward(row.Str("lossinfo"), mats, callback, "taken")) callback();
   return true;
 }
 

@@ -15,7 +15,9 @@ class KeldFactinOperation {
 
   // Opens PortBattleRewardPanel with a text, the materials, and what follows when it closes; false when it
   // can't.
-  static bool ShowReward(const std::string&, const Dic<std::string, int>&, SimpleCallback);
+  // `ending` names the picture of how it was won.
+  static bool ShowReward(const std::string& info, const Dic<std::string, int>& mats, SimpleCallback closed,
+                         const char* ending);
 
   // False when there is nothing to give; else the callback runs when the reward panel closes.
   static bool CheckFactionLossReward(SimpleCallback callback);

@@ -192,7 +192,9 @@ void KeldGameEvent::ShowSeaBattlEventWinUI(const Event& eventData) {
   Sound_(SoundKey::KXEventWin);
   Mats rewards = KeldDropManager::GenerateDrop(Split(KeldSeaEventsTools::GetEventDropInfo(*eventData), ';'));
   SimpleCallback closed = [=] { KeldGameUtils::GetMats(rewards, true); };
-  if (!KeldFactinOperation::ShowReward(KeldSeaEventsTools::GetEventWinText(*eventData), rewards, closed))
+  const char* ending = eventData->ID == KeldConfig::SailEvent_Monster ? "calmed" : "won";
+  if (!KeldFactinOperation::ShowReward(KeldSeaEventsTools::GetEventWinText(*eventData), rewards, closed,
+                                       ending))
     closed();
 }
 

@@ -10,10 +10,12 @@ static const MadeFrom<PortBattleRewardPanel> madePortBattleRewardPanel{
     "Prefab/KeldSeaMod/UI/FleetBattle/PiratePointComplete"};
 
 bool KeldFactinOperation::ShowReward(const std::string& info, const Dic<std::string, int>& mats,
-                                     SimpleCallback closed) {
+                                     SimpleCallback closed, const char* ending) {
   auto* panel = KeldUIManager::CreatePanel<PortBattleRewardPanel>();
-  if (panel) panel->Init(info, mats, std::move(closed));
-  return panel != nullptr;
+  if (!panel) return false;
+  panel->Init(info, mats, std::move(closed));
+  panel->ShowEnding(ending);
+  return true;
 }
 
 void PortBattleRewardPanel::Init() {
@@ -26,6 +28,11 @@ void PortBattleRewardPanel::Init(const std::string& info, const Dic<std::string,
   CloseCallback = std::move(closeCb);
   txt_Success_->SetText(info);
   for (auto& [mat, count] : rewards) KeldRewardItem::CreatMe(MatsFather_.Get(), mat, count);
+}
+
+void PortBattleRewardPanel::ShowEnding(const std::string& ending) {
+  scene_->SetSprite("Sprite/KeldSea/Ending/" + ending);
+  flag_->SetActive(ending == "taken");
 }
 
 void PortBattleRewardPanel::OnClose() {
