@@ -35,7 +35,10 @@ void LandExploreEndUI::ShowOutcome_() {
   txt_Sailor->SetText("-" + ToText(loss));
   txt_Food->SetText("+" + ToText(food));
   txt_Result->SetText(Format(txt_Result->GetText(), food));
-  if (!IsWin) scene_->SetSprite("Sprite/KeldSea/Ending/soaked");
+  const bool emptyHanded = MyFleet().LandTeam->Mats.Empty();
+  scene_->SetSprite(Format("Sprite/KeldSea/Ending/{0}", !IsWin        ? "soaked"
+                                                        : emptyHanded ? "strolled"
+                                                                      : "laden"));
   for (Object* part : {&*ts_Complete, &*txt_Win, ConfirmBtn->object()}) part->SetActive(IsWin);
   for (Object* part : {&*ts_Lose, &*gloom_, &*txt_Lose, &*go_Food, AgainBtn->object(), LossBtn->object()})
     part->SetActive(!IsWin);
