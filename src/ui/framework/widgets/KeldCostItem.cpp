@@ -25,8 +25,9 @@ void KeldCostItem::LieOnCloth() {
   txt_Num->SetColor({1, 0.95f, 0.82f});
   for (Object* row : {object(), object()->Find("root")}) row->Get<Layout>()->SetEnabled(false);
   object()->Find<Element>("root")->SetAt({0, 0});
-  object()->Find<Element>("root/Icon")->SetAt({0, 14});
-  object()->Find<Element>("root/Text")->SetAt({0, -26});
+  object()->Find<Element>("root/Icon")->SetSize({74, 74});
+  object()->Find<Element>("root/Icon")->SetAt({0, 20});
+  object()->Find<Element>("root/Text")->SetAt({0, -38});
 }
 
 bool KeldCostItem::Enough() const {
