@@ -85,8 +85,7 @@ function cell({ water, land, mark, seed, unknown }, w, h, { id }) {
     return `M${f(x)} ${f(y)}q${f(s / 2)} ${f(-s * 0.7)} ${f(s)} 0t${f(s)} 0t${f(s)} 0`;
   }).join('');
   return (
-    `<path d="${outline}" fill="${unknown ? mix(water, paper, 0.84) : mix(water, '#e6f4ec', 0.4)}" ` +
-    `fill-opacity="${unknown ? 0.55 : 1}"/>` +
+    `<path d="${outline}" fill="${unknown ? mix(water, '#e9d3a0', 0.91) : mix(water, '#e6f4ec', 0.4)}"/>` +
     inside(line(waves, unknown ? sepia : '#ffffff', 0.9, unknown ? 0.4 : 0.6)) +
     line(outline, sepia, 0.7, unknown ? 0.3 : 0.6) +
     `<g opacity="${unknown ? 0.62 : 1}">${places.map(([u, v, size]) => isle(at(u, v), size)).join('')}</g>`
@@ -201,7 +200,7 @@ const winds = (_, w, h) =>
       ),
     )
     .join('') +
-  `" stroke="${sepia}" stroke-opacity=".2" stroke-width="1.1"/>`;
+  `" stroke="${sepia}" stroke-opacity=".2" stroke-width="${f(w / 600)}"/>`;
 
 // Grandmother's half of a chart: nine islands on the way of the story, a circle round each. The other half is
 // missing.

@@ -51,13 +51,14 @@ function hearsay({ of, seed }, w, h, tools) {
   const random = chance(`${of}${seed}`);
   const [still, clear] = [tools.id(), tools.id()];
   const side = h * 0.56;
+  const line = w / 120; // of a pen
   const picture =
     of === 'seed'
       ? `<path transform="translate(${w * 0.5} ${h * 0.36}) rotate(38) scale(${w / 190})" ` +
         'd="M0 -13Q9 -2 7 6Q4 12 0 12Q-4 12 -7 6Q-9 -2 0 -13Z" ' +
         `fill="#f8ecc8" stroke="${sepia}" stroke-width="2"/>` +
         `<path d="M${w * 0.53} ${h * 0.43}q${w * 0.04} ${h * 0.02} ${w * 0.08} 0" stroke="${sepia}" ` +
-        'stroke-opacity=".5" stroke-width="1.6" fill="none"/>'
+        `stroke-opacity=".5" stroke-width="${f(line)}" fill="none"/>`
       : `<g transform="translate(${f((w - side) / 2)} ${f(h * 0.07)})">` +
         `${of === 'blower' ? blower({}, side * 1.25, side) : engraved(of, side, side, tools, '#7d5733')}</g>`;
   const foot = Array.from({ length: 4 }, (_, i) => {
@@ -71,9 +72,9 @@ function hearsay({ of, seed }, w, h, tools) {
     `<mask id="${still}"><rect width="${w}" height="${h}" fill="url(#${clear})"/></mask>` +
     `<rect width="${w}" height="${h}" fill="#f0deb0" fill-opacity=".55"/>` +
     `<g mask="url(#${still})"><path d="${waves(w, h, 16)}" fill="none" stroke="${sepia}" stroke-opacity=".5" ` +
-    `stroke-width="1.3"/></g>${picture}` +
-    `<path d="${of === 'seed' ? '' : foot}" fill="none" stroke="${sepia}" stroke-opacity=".7" stroke-width="1.6" ` +
-    'stroke-linecap="round"/>'
+    `stroke-width="${f(line * 0.8)}"/></g>${picture}` +
+    `<path d="${of === 'seed' ? '' : foot}" fill="none" stroke="${sepia}" stroke-opacity=".7" ` +
+    `stroke-width="${f(line)}" stroke-linecap="round"/>`
   );
 }
 
