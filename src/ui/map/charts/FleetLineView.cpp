@@ -100,10 +100,11 @@ void MapFleetLineBase::Stay(KeldMapView& view, Vector2 seaPos) {
 }
 
 void MapFleetLineBase::Stay(KeldMapWorldPanel& world, Vector2 worldPos) {
-  constexpr float Neighbour = 34;
+  constexpr float Neighbour = 40, Waiting = 0.75f;  // less than those under way
   Object* icons = world.GetLayer("IconPos");
   const Vector2 berth = KeldMapWorldPanel::FreePlace(*icons, icons->LocalPoint(worldPos), Neighbour);
   MakeIcon_(icons, true);
+  LocationIcon->SetScale(Waiting);
   LocationIcon->SetLocalPos(berth);
 }
 

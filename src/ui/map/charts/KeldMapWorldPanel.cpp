@@ -117,6 +117,7 @@ void KeldMapWorldPanel::Build(KeldMapView* view) {
   InitWorldMap(view, "Prefab/KeldSeaMod/UI/Map/WorldRegion");
   ShowExploreIcon_();
   CreatFleets_();
+  ExploreIcon->object()->MoveToLast();  // before all others
   CreatWarTags_();
   CreatFactionBaseIcon_();
   CreatKey_();
@@ -203,7 +204,7 @@ void KeldMapWorldPanel::ShowExploreIcon_() {
   ExploreIcon = KeldTeamLocationIcon::CreatMe(TeamIconFather.Get());
   ExploreIcon->SetCapShow(KeldPlayerGameData::Me->FleetData->GetFleetCap(), TeamIconType::Explore);
   ExploreIcon->SetRootPosOffset(true);
-  ExploreIcon->SetScale(0.55f);
+  ExploreIcon->SetScale(0.5f);
   ExploreIcon->SetPos(GetSeaPos(KeldWorldData::me->CurSeaId, KeldPlayerGameData::Me->CurPos));
 }
 
@@ -408,7 +409,7 @@ void KeldMapWorldPanel::ShowDetails_(bool show) {
     name->SetLocalScale(show ? Vector2{0.6f, 0.6f} : Vector2{1, 1});
     name->GetOrAdd<AlphaGroup>()->SetAlpha(show ? 0.75f : 1);
   }
-  Key->SetActive(!show);  // the seas would cover half of it
+  for (auto* words : {&Key, &Note}) (*words)->SetActive(!show);  // the seas would cover half of them
   for (auto& icon : PortIcons) icon->object()->SetActive(show);
   std::vector<Rect> taken;
   for (auto* icon : object()->GetAllBelow<KeldTeamLocationIcon>()) taken.push_back(icon->FaceRect());

@@ -105,7 +105,7 @@ class KeldMapWorldPanel : public UIObjBase {
   void MoveTo_(Vector2 at);
   Vector2 InBounds_(Vector2 at, float scale) const;
 
-  Child<Object> Key{this, "Deep/key"};
+  Child<Object> Key{this, "Deep/key"}, Note{this, "Deep/note"};
   Child<Object> WorldMap{this, "World"};
   Child<Object> WorldMapOrign{this, "World/WorldMap/WorldMapBG/Orign"};
   Child<Object> SeaNames{this, "World/WorldMap/WorldMapBG/SeaNames"};

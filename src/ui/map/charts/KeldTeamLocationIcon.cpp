@@ -34,6 +34,7 @@ void KeldTeamLocationIcon::SetTeamIconType(TeamIconType type) {
                      : type == TeamIconType::Battle ? "War"
                                                     : "";
   if (Object* sign = ts_Type->FindOptional(name)) sign->SetActive(true);
+  here_->SetActive(type == TeamIconType::Explore);
 }
 
 void KeldTeamLocationIcon::SetTimeInfo(bool isShow, const std::string& info) {

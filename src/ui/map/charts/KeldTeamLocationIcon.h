@@ -30,7 +30,7 @@ class KeldTeamLocationIcon : public ViewObjBase {
   Child<Object> root_{this, "root"};
   Child<Image> cap_{this, "root/CapIcon/MaskArea/CapIcon"};
   Child<Image> nation_{this, "root/CapIcon/MaskArea/NationIcon"};
-  Child<Object> ts_Type{this, "root/LocationIcon"};
+  Child<Object> ts_Type{this, "root/LocationIcon"}, here_{this, "root/CapIcon/Here"};
   Child<Object> go_Time{this, "root/Time"};
   Child<Text> txt_Time{this, "root/Time/bg/TimeInfo"};
 };
