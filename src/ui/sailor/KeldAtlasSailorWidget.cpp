@@ -62,7 +62,7 @@ void KeldAtlasSailorWidget::RefreshInfo() {
   auto sailor = GetSailorData();
   txt_Level->SetText(ToText(sailor->lv));
   txt_Name->SetText(sailor->cfg.name);
-  icon_->SetSprite((isLarge_ ? Icons::Portraits : Icons::Roles) + sailor->cfg.icon);
+  icon_->SetSprite((isLarge_ ? Icons::Busts : Icons::Roles) + sailor->cfg.icon);
   SetRareImage_(sailor->cfg.rare);
   for (int i = 0; i < static_cast<int>(StarLs.size()) && i < sailor->MaxStar; ++i) {
     StarLs[i]->SetSprite(i < sailor->star ? Icons::StarA : Icons::StarB);

@@ -28,7 +28,7 @@ void SailorConvertPanel::Init() {
 
 void SailorConvertPanel::SetData(const Shared<KeldSailorData>& sailor) {
   sailorData = sailor;
-  who_->SetSprite(Icons::Portraits + sailor->cfg.icon);
+  who_->SetSprite(Icons::Busts + sailor->cfg.icon);
   ConvertType = KeldGameUtils::CheckMainRole(sailor->id) ? SailorConvertType::LeadingSailor
                                                          : SailorConvertType::NormalSailor;
   Show();

@@ -19,7 +19,7 @@ void SailorUpPanel::Open_(const Sailor& sailor, SimpleCallback exitCb, SimpleCal
   SetSortingOrder(UIOrderLayer::UnderTop);
   btn_Cancel->SetClick({this, &SailorUpPanel::OnReturnClick});
   btn_Ok->SetClick(std::move(onUp));
-  who_->SetSprite(Icons::Portraits + sailor->cfg.icon);
+  who_->SetSprite(Icons::Busts + sailor->cfg.icon);
   RefreshInfo();
 }
 
