@@ -8,6 +8,7 @@
 #include "core/views/StagioUtils.h"
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
+#include "engine/ui/Canvas.h"
 #include "game/fleet/KeldSailorData.h"
 #include "ui/sailor/KeldAtlasSailorWidget.h"
 #include "ui/sailor/KeldSailorAbilityWidget.h"
@@ -95,7 +96,10 @@ void Panel::GiveRoom_(const KeldSailorData& sailor) {
   lower(skills_.Get(), saved + idle);
   if (saved > 0) lower(btn_Mid->object(), RiseArea - SelectArea);
   foot_->element()->SetHeight(foot_->element()->Size().y - saved - idle);
-  SailorBtn->SetFigureScale(std::min(1 + (saved + idle) / 600, 1.45f));
+  const float room = saved + idle + std::max(0.0f, Canvas::ScreenSize().y - 1280);  // more on a tall screen
+  const float larger = std::min(1 + room / 600, 1.45f);
+  SailorBtn->SetFigureScale(larger);
+  lower(info_.Get(), std::max(0.0f, room - 420 * (larger - 1) - 60));  // his words stay beside his head
 }
 
 void Panel::CreatInfoWidget_() {

@@ -75,7 +75,8 @@ class KeldSailorDetailPanel : public KeldPanelBase {
   void CreatInfoWidget_();
   void GiveRoom_(const KeldSailorData& sailor);
   Child<Object> foot_{this, "root/page/foot"}, cardSpot_{this, "root/page/foot/CardSpot"},
-      skills_{this, "root/Skills"}, slots_{this, "root/Abilities"}, sheet_{this, "Addition"};
+      info_{this, "root/Info"}, skills_{this, "root/Skills"}, slots_{this, "root/Abilities"},
+      sheet_{this, "Addition"};
   Child<Text> txt_Info{this, "root/Info/Text"};
   Child<Button> btn_Return{this, "BackBtn"}, btn_Bonus{this, "root/BonusBtn"};
   Child<Animator> rise_{this, "root/Rise"};
