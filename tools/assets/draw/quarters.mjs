@@ -114,6 +114,10 @@ const rooms = {
   },
 };
 
+// A thing that stands at x, y.
+const thing = (element) => (name, x, y, size) =>
+  `<g transform="translate(${f(x - size / 2)} ${f(y - size)})">${element({ icon: name, inked: true }, size, size)}</g>`;
+
 function quarters({ trade }, w, h, { element, fail, id }) {
   const { wall, above, inside } =
     rooms[trade] ?? fail(`a trade is one of ${Object.keys(rooms).join(', ')}; not "${trade}"`);
@@ -121,8 +125,7 @@ function quarters({ trade }, w, h, { element, fail, id }) {
   const high = h / s;
   const random = chance(trade);
   const [light, dusk, deep] = [id(), id(), id()];
-  const icon = (name, x, y, size) =>
-    `<g transform="translate(${f(x - size / 2)} ${f(y - size)})">${element({ icon: name, inked: true }, size, size)}</g>`;
+  const icon = thing(element);
   return (
     `<defs>${halo(light, '#ffe2a0', 0.85)}` +
     `<linearGradient id="${deep}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#2a1608" stop-opacity=".5"/><stop offset=".5" stop-color="#2a1608" stop-opacity=".1"/><stop offset="1" stop-color="#2a1608" stop-opacity=".3"/></linearGradient>` +
@@ -159,8 +162,7 @@ function quarters({ trade }, w, h, { element, fail, id }) {
 function hammocks(_, w, h, { element }) {
   const s = w / 240;
   const high = h / s;
-  const icon = (name, x, y, size) =>
-    `<g transform="translate(${f(x - size / 2)} ${f(y - size)})">${element({ icon: name, inked: true }, size, size)}</g>`;
+  const icon = thing(element);
   const hammock = (x, y, c) =>
     line(`M${x - 34} ${y - 16}L${x - 25} ${y}M${x + 34} ${y - 16}L${x + 25} ${y}`, ink, 1.5) +
     shape(`M${x - 27} ${y}Q${x} ${y + 9} ${x + 27} ${y}Q${x} ${y + 30} ${x - 27} ${y}Z`, c, 1.4);
