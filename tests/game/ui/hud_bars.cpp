@@ -2,9 +2,11 @@
 // do.
 #include "../../engine/talker.h"
 #include "core/GameMain.h"
+#include "core/scenes/TovrinSplash.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Scenes.h"
 #include "engine/service/Sound.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Widgets.h"
 #include "fixtures/by_sight.h"
 #include "fixtures/faction_world.h"
@@ -22,6 +24,7 @@
 #include "ui/fleet/KeldFleetMgrUI.h"
 #include "ui/framework/KeldUIManager.h"
 #include "ui/framework/boxes/KeldHintPanel.h"
+#include "ui/framework/widgets/KeldSimpleFloatingWidget.h"
 #include "ui/framework/widgets/RedDot.h"
 #include "ui/map/charts/KeldMapBase.h"
 #include "ui/map/charts/KeldMapManager.h"
@@ -120,6 +123,33 @@ TEST_F(Hud, TheHeadBarFollowsTheGame) {
   head.Show();
   EXPECT_EQ(Shown(&head, "Fame/Num"),
             "50/" + KeldGameUtils::GetSimpleNumStr(KeldConfig::KXRankCfg[ranks.CurAchieve].Int("fame")));
+}
+
+TEST_F(Hud, HintsKeepToTheRightBelowTheHeadBarAndAboveAnyWindow) {
+  for (Object* top : Scenes::Tops())  // it would lie before the bar
+    if (auto* splash = top->GetBelow<TovrinSplash>()) splash->object()->Destroy();
+  Frames(1);
+  const Vector2 screen = Canvas::ScreenSize();
+  auto expectLane = [&](float top) {  // room for two lines, no wider than what a title leaves
+    KeldUIManager::FloatingHint("消耗 木材        -400");
+    KeldUIManager::FloatingHint("船坞内船只数已达上限，不可下阵船只");
+    int seen = 0;
+    for (int i = 0; i < 120; ++i) {
+      Frames(1);
+      for (Object* hint : Scenes::Tops()) {
+        if (!hint->Get<KeldSimpleFloatingWidget>()) continue;
+        const Rect plate = hint->Find("root/InforArea")->element()->WorldRect();
+        ASSERT_TRUE(plate.x >= screen.x - 245 && plate.xMax() <= screen.x) << plate.x;
+        ASSERT_TRUE(plate.yMax() <= screen.y - top && plate.y >= screen.y - top - 120) << plate.y;
+        ++seen;
+      }
+    }
+    EXPECT_GT(seen, 60);
+  };
+  expectLane(212);
+  KeldUIManager::MessageBox("修好了");
+  Frames(2);
+  expectLane(0);
 }
 
 TEST_F(Hud, MailWaitsUntilAPortGivesItAButton) {

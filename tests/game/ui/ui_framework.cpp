@@ -211,29 +211,6 @@ TEST_F(Framework, HintsComeHalfASecondApartAndTheTwelfthIsDropped) {
   EXPECT_EQ(Hints(), 2) << "beside the queue";
 }
 
-TEST_F(Framework, AHintRisesWhereNothingIsWritten) {
-  Object* sheet = UI::CreatePanel<MaskPanel>()->object();
-  const float height = Canvas::ScreenSize().y;
-  auto write = [&](float from, float to) {  // in shares of the screen, from below
-    Object* line = Object::Make("Line", sheet);
-    auto* place = line->Add<Element>();
-    place->SetAnchor({0.5f, (from + to) / 2});
-    place->SetSize({700, (to - from) * height});
-    line->Add<Text>()->SetText("商船队名册");
-  };
-  for (int i = 0; i < 3; ++i) UI::FloatingHint("木材不足");  // also if that is written right after it
-  write(0, 0.4f);
-  write(0.6f, 1);
-  for (int i = 0; i < 120; ++i) {
-    Frames(1);
-    for (Object* top : Scenes::Tops()) {
-      if (!top->Get<KeldSimpleFloatingWidget>()) continue;
-      const Rect plate = top->Find("root/InforArea")->element()->WorldRect();
-      ASSERT_TRUE(plate.y >= 0.4f * height && plate.yMax() <= 0.6f * height) << plate.y;
-    }
-  }
-}
-
 void ConfirmSystemMessage() {
   UI::GetPanel<KeldSystemHintPanel>()->object()->Find<Button>("root/ConfirmBtn")->Press();
 }

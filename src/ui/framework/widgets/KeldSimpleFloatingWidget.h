@@ -1,5 +1,5 @@
-// A short text that rises and fades over everything and blocks nothing. It looks for a place where it hides
-// neither writing nor buttons.
+// A short text that rises and fades over everything and blocks nothing. All of them keep to one lane: the
+// upper right corner, beside a page's title, and where the head bar is in use, right below it.
 #pragma once
 
 #include <string>
@@ -17,16 +17,18 @@ class KeldSimpleFloatingWidget : public ViewObjBase {
 
  protected:
   void Start() override;
+  void LateUpdate() override;
 
  private:
-  void ShowMaterial_(const std::string& info);
+  void Show_(std::string info);
+  void FlyHome_();
   void End();
+  Child<Object> body{this, "root"}, plate_{this, "root/InforArea"};
   Child<Image> icon_{this, "root/InforArea/icon"};
-  Child<Object> handful_{this, "Handful"}, stores_{this, "Stores"};
   Child<Text> txt_Info{this, "root/InforArea/text"};
-  Child<Object> body{this, "root"};
-  Vector2 place_;      // where it has begun
-  Ref<Object> front_;  // the screen before which it did
+  Child<Object> handful_{this, "Handful"}, stores_{this, "Stores"};
+  std::string gained_;  // the material's id
+  Vector2 start_;
   SimpleCallback KillCb;
 };
 

@@ -1,0 +1,7 @@
+// For what looks for its place by what else is on the screen.
+#pragma once
+
+class Object;
+
+// Whether nothing to be seen lies before the middle of this part: no window, no talk and no grey of theirs.
+bool InUse(const Object* part);
