@@ -33,6 +33,9 @@ class HeadPanel : public PanelBase {
 
   SimpleCallback OnProtaClick;
 
+ protected:
+  void Update() override;
+
  private:
   Child<Button> btn_Info{this, "root/information"};
   Child<Text> txt_Date{this, "root/date"}, txt_Pos{this, "root/location_text"},
@@ -40,5 +43,7 @@ class HeadPanel : public PanelBase {
   Child<Object> up_{this, "upPos"}, down_{this, "downPos"}, left_{this, "leftPos"}, right_{this, "rightPos"};
   Child<Object> ship1_{this, "shipManagePos1"}, ship2_{this, "shipManagePos2"},
       ship6_{this, "shipManagePos6"};
-  Child<Object> hints_{this, "FallingInfoPos"}, scale_{this, "portScalePos"}, title_{this, "IndoorTitlePos"};
+  Child<Object> hints_{this, "FallingInfoPos"}, belowBeam_{this, "BelowBeam"},
+      belowBoard_{this, "BelowBoard"};
+  Child<Object> scale_{this, "portScalePos"}, title_{this, "IndoorTitlePos"};
 };
