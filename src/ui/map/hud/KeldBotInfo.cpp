@@ -159,6 +159,13 @@ void KeldBotInfo::CheckShowTips() {
   if (auto log = KeldGameLogsTools::PopTipsData()) ShowLogTips(log);
 }
 
+// The cards of an unfolded list lie where tips do.
+void KeldBotInfo::Update() {
+  const bool isUnfolded = TradeWidget->UIDeepth == 2 || WarshipWidget->UIDeepth == 2;
+  logSpot_->SetActive(!isUnfolded);
+  warSpot_->SetActive(!isUnfolded);
+}
+
 void KeldBotInfo::HideLogTips() {
   LogTipsWidget->object()->SetActive(false);
 }

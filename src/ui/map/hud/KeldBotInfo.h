@@ -73,6 +73,7 @@ class KeldBotInfo : public ViewObjBase {
 
  protected:
   void Init() override;
+  void Update() override;
 
  private:
   void Send_(const char* message);
@@ -83,6 +84,7 @@ class KeldBotInfo : public ViewObjBase {
   void ShowButtons_();
   void ShowFullStorage_();
 
+  Child<Object> logSpot_{this, "LogInfoSpot"}, warSpot_{this, "WarTipsSpot"};
   Child<Object> ts_PortMark{this, "PortBtn/PortMark"};
   Child<Object> mapDot_{this, "MapBtn/RedDotPos/RedDot"};
   Ref<RedDotControl> SailorDot, PortDot, FleetDot, LogDot, OfficeDot, PubDot;
