@@ -108,6 +108,24 @@ families:
   );
 });
 
+test('a larger picture has further ones for moods; who takes a place in a family has only his own', async (t) => {
+  const shop = workshop(t, {
+    'art/a.yaml': `larger: &bust {path: bust, size: 60}
+sprites:
+  Sprite/face/2: {icon: bread, size: 50, moods: {sad: {icon: coin}}}
+families:
+  - {path: 'Sprite/face/{id}', range: [1, 2], larger: *bust, like: {icon: coin, size: 40, moods: {loud: {icon: bread}}}}
+`,
+  });
+  const { mistakes, rows } = await shop.run();
+  assert.deepEqual(mistakes, []);
+  const names = ['1', '2', 'bust/1', 'bust/1-loud', 'bust/2', 'bust/2-sad'];
+  assert.deepEqual(
+    Object.keys(rows).sort(),
+    names.map((name) => `Sprite/face/${name}`),
+  );
+});
+
 test('columns tell where a sprite stands, its pivot and its borders; tiles run on at their edge', async (t) => {
   const shop = workshop(t, {
     'art/a.yaml': `sprites:

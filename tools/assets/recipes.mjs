@@ -158,14 +158,16 @@ function* membersOf(family, ids, like, group) {
   }
 }
 
-// A recipe's sprite, the same `larger`, which is a group of its own, and the parts that are `also` made of it, for
-// whoever has its look; each folder of them is a group.
-function* withParts(sprite, { also: { path: place, parts = [] } = {}, larger }) {
+// A recipe's sprite, the same `larger`, which is a group of its own and has its `moods`, and the parts that are `also`
+// made of it, for whoever has its look; each folder of them is a group.
+function* withParts(made, { also: { path: place, parts = [] } = {}, larger }) {
+  const { moods, ...recipe } = made.recipe;
+  const sprite = { ...made, recipe };
   yield sprite;
   if (larger) {
     const { path: folder, size, ...values } = larger;
     const own = `${path.dirname(sprite.path)}/${folder}/${path.basename(sprite.path)}`;
-    yield { ...sprite, path: own, group: own, recipe: { ...values, ...sprite.recipe, size } };
+    yield { ...sprite, path: own, group: own, recipe: { ...values, ...recipe, size }, moods };
   }
   const look = sprite.recipe.avatar || sprite.recipe.look;
   if (!look) return;
@@ -175,6 +177,15 @@ function* withParts(sprite, { also: { path: place, parts = [] } = {}, larger }) 
     yield { ...sprite, path: own, group: path.dirname(own), recipe, single: false, also: true };
   }
 }
+
+// A sprite, and a further one for each of its moods.
+const inMoods = ({ moods = {}, ...sprite }) => [
+  sprite,
+  ...Object.entries(moods).map(([mood, words]) => {
+    const own = `${sprite.path}-${mood}`;
+    return { ...sprite, path: own, group: own, recipe: { ...sprite.recipe, ...words } };
+  }),
+];
 
 // The sprites of one file, in which single ones stand before families.
 function* spritesOf(file, asked, complain) {
@@ -252,7 +263,7 @@ export function readRecipes(folder, complain, asked = new Map()) {
       }
     }
   }
-  const sprites = [...found.values()].sort((a, b) => (a.path < b.path ? -1 : 1));
+  const sprites = [...found.values()].flatMap(inMoods).sort((a, b) => (a.path < b.path ? -1 : 1));
   const faces = new Map(
     sprites.filter((s) => s.also).map(({ recipe }) => [recipe.avatar || recipe.look, recipe]),
   );

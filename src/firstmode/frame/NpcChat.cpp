@@ -48,7 +48,7 @@ void NpcChat::NextTalk() {
 void NpcChat::RefreshTalkPart(const NpcTalkStruct& talk) {
   TextLeft->Refresh(talk.message);
   NameLeft->SetText(talk.name);
-  TalkBox::Seat(&*IconLeft, RoleIconPath, talk.icon);
+  TalkBox::Seat(&*IconLeft, RoleIconPath, talk.icon, talk.message);
 }
 
 void NpcChat::OnClick() {

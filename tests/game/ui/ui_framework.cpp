@@ -340,6 +340,28 @@ TEST_F(Framework, WhateverIsSaidFitsIntoItsBox) {
     }
 }
 
+TEST_F(Framework, ASpeakersFaceSuitsHisLine) {
+  const std::pair<const char*, const char*> lines[] = {
+      {"椅子会转！", "-loud"},
+      {"放下！那是本钱！@我数过的。", "-loud"},
+      {"全舰队——<color=#B8402F>点灯</color>！", "-loud"},
+      {"……飞了多久？", "-doubtful"},
+      {"谁把海床掀起来了？地图上说这儿深三百丈！", "-loud"},
+      {"船！那是谁的？", "-doubtful"},
+      {"补屋顶？我可以借你们。利息嘛……", "-wistful"},
+      {"“顾无灯亲启”……十二年。", "-wistful"},
+      {"船头那盏灯往哪边晃，哪边就是家。", ""},
+      {"哈哈，你来了！", ""},  // he has no such face
+  };
+  for (const auto& [line, mood] : lines) {
+    auto* chat = UI::CreatNpcChat(KeldGameUtils::SimpleTalk("洛汀", "8070", line, ""));
+    EXPECT_EQ(chat->object()->Find<Image>("talk/icon")->GetSprite()->path,
+              std::string("Sprite/KeldSea/UI/Icon/Icon_Roles/bust/8070") + mood)
+        << line;
+    chat->Kill();
+  }
+}
+
 TEST_F(Framework, StoryTalksComeOneAfterTheOther) {
   using Line = KeldNpcTalkStruct;
   UI::CreatKeldDialog(

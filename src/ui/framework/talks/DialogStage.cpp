@@ -27,7 +27,7 @@ void DialogStage::Show(const NpcTalkStruct& line, const std::string& iconPath) {
   Light_(down_, &half == &down_);
   half.typed->Refresh(line.message);
   half.name->SetText(line.name);
-  TalkBox::Seat(&*half.icon, iconPath, line.icon);
+  TalkBox::Seat(&*half.icon, iconPath, line.icon, line.message);
   if (Resources::HasTemplate(line.sight)) Resources::Create(line.sight, sights_.Get());
 }
 

@@ -40,7 +40,7 @@ void KeldNpcChat::Show(const KeldNpcTalkStruct& talk) {
   TextLeft->Refresh(talk.message);
   text_->Find("EndTalkTag")->SetLocalScale(1);
   NameLeft->SetText(talk.name);
-  TalkBox::Seat(&*IconLeft, Icons::Roles, talk.icon);
+  TalkBox::Seat(&*IconLeft, Icons::Roles, talk.icon, talk.message);
 }
 
 void KeldNpcChat::Reload(const KeldNpcTalkStruct& talk, SimpleCallback action) {
