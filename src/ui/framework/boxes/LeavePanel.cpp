@@ -3,6 +3,7 @@
 #include "core/GameMain.h"
 #include "core/Global.h"
 #include "core/Hooks.h"
+#include "engine/scene/Animator.h"
 #include "engine/scene/Loop.h"
 #include "engine/scene/Time.h"
 #include "ui/framework/UIManager.h"
@@ -15,6 +16,7 @@ void LeavePanel::Ask() {
   HintChoicePanel::Init("上次存档之后的进度不会保留。\n现在就离开吗？", Loop::End,
                         [] { Time::SetScale(Time::Leaving, 1); });
   SetSortingOrder(static_cast<int>(UIOrderLayer::Leaving));
+  object()->Find("ship")->Get<Animator>()->SetRealTime(true);  // it rocks on
 }
 
 // Before a game has begun, or closed once more, the window closes at once.
