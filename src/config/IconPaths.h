@@ -13,6 +13,7 @@ inline constexpr const char* Task = "Sprite/KeldSea/UI/Icon/Icon_TaskCommon/";
 inline constexpr const char* Treasure = "Sprite/KeldSea/UI/Icon/Icon_Treasure/";
 inline constexpr const char* Rank = "Sprite/KeldSea/UI/Icon/Icon_Rank/";
 inline constexpr const char* Events = "Sprite/KeldSea/UI/Icon/Icon_Events/";
+inline constexpr const char* Encounters = "Sprite/KeldSea/Encounter/";  // the same from the deck
 inline constexpr const char* Equip = "Sprite/KeldSea/UI/Icon/Icon_equip/";
 inline constexpr const char* Troop = "Sprite/KeldSea/LandExplore/LandSoliderIcon/";
 inline constexpr const char* LandMonster = "Sprite/KeldSea/LandExplore/LandMonsterIcon/";
@@ -25,7 +26,8 @@ inline constexpr const char* Buff = "Sprite/Battle/BuffIcon/";
 inline constexpr const char* BattleBanner = "Sprite/UI/BattleAtlas/";
 inline constexpr const char* ClosedQuay = "Sprite/KeldSea/Berth/queue";  // 0 to 4, with others at it
 inline constexpr const char* ShipAtSea = "Sprite/Environment/Ships/";
-inline constexpr const char* Figure = "Sprite/FleetView/Role/";  // the parts that people are dressed in
+inline constexpr const char* Sighted = "Sprite/KeldSea/Sighted/";  // a ship and the sea about her
+inline constexpr const char* Figure = "Sprite/FleetView/Role/";    // the parts that people are dressed in
 inline constexpr const char* Building = "Sprite/Port/Building/";
 
 // Of the first mode.

@@ -19,7 +19,7 @@ class NpcFleetInfoPanel : public PanelBase {
  private:
   void Show();
 
-  Child<Image> img_Cap{this, "NPCIcon"};
+  Child<Image> img_Ship{this, "Ship"}, img_Cap{this, "NPCIcon"};
   Child<Text> txt_Title{this, "Title"}, txt_CapName{this, "NPCNameData"}, txt_Word{this, "TalkData"};
   Child<Text> txt_FleetRank{this, "Info01/ShipQualityData"}, txt_RankHint{this, "Info01/DegreeOfThreat"};
   Child<Text> txt_Nation{this, "Info02/ShipNationData"}, txt_NationHint{this, "Info02/StateRelations"};

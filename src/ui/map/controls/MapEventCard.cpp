@@ -37,7 +37,7 @@ void MapEventCard::Show(const KXEventData& event) {
   const Row& cfg = KeldConfig::KXEventCfg[event.ID];
   name_->SetText(cfg.Str("name"));
   info_->SetText(cfg.Str("info"));
-  icon_->SetSprite(Icons::Events + cfg.Str("icon"));
+  icon_->SetSprite(Icons::Encounters + cfg.Str("icon"));
   const std::string& kind = cfg.Str("type");
   type_->SetText(KeldConfig::SEventTypeDic.Get(kind));
   ShowCost(cfg.Str("cost"));
