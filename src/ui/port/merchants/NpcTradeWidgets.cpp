@@ -2,6 +2,7 @@
 
 #include "battle/sea/KeldBattleCalculator.h"
 #include "battle/sea/SeaBattleFleetData.h"
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/views/StagioUtils.h"
 #include "game/sea/KeldNpcFleetData.h"
@@ -26,6 +27,8 @@ void MerchantFace::SetData(Merchant fleet) {
 }
 
 void MerchantFace::Show() {
+  img_Ship->SetSprite(Icons::ShipAtSea + KeldConfig::KXNpcShipCfg[FleetData->GetFlagShip()].Str("resid") +
+                      "/3");
   img_Icon->SetSprite(FactionIcon::PathOf(FleetData->Nation));
   txt_Nation->SetText(KeldStrUtils::GetNationName(FleetData->Nation));
   txt_Power->SetText(KeldGameUtils::GetSimpleNumStr(PowerOf(*FleetData)));

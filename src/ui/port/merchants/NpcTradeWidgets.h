@@ -12,7 +12,7 @@ namespace KeldSea {
 
 class NpcTradeFleetData;
 
-// Flag, nation, power and level of a merchant fleet, on an object with the look `merchant-face`.
+// Flagship, flag, nation, power and level of a merchant fleet, on an object with the look `merchant-face`.
 class MerchantFace : public ViewObjBase {
  public:
   using Merchant = Shared<NpcTradeFleetData>;
@@ -24,7 +24,7 @@ class MerchantFace : public ViewObjBase {
   virtual void Show();
 
  private:
-  Child<Image> img_Icon{this, "Icon"};
+  Child<Image> img_Ship{this, "Ship"}, img_Icon{this, "Icon"};
   Child<Text> txt_Nation{this, "Nation"}, txt_Power{this, "Power"}, txt_Level{this, "Level"};
 };
 
