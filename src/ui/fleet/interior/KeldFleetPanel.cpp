@@ -84,7 +84,6 @@ void KeldFleetPanel::RefreshSlotIcon_(ViewObjBase* view, int pos) {
     slot->ShowUnlock();
   else
     slot->ShowShip(ShipLs[pos]);
-  slot->SetBtnActive(slot->shipData != nullptr);  // below deck no ship is added
   slot->SetSelect(slot->shipData && slot->shipData == CurShip);
 }
 
