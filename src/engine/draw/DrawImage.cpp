@@ -2,6 +2,7 @@
 #include "engine/base/Number.h"
 #include "engine/draw/DrawAccess.h"
 #include "engine/draw/Window.h"
+#include "engine/ui/TemplateStore.h"
 
 namespace {
 Texture* TextureOf(const Sprite* sprite) {
@@ -195,7 +196,7 @@ void DrawAccess::Draw(const Image& image, const View& view, Brush& brush) {
     Vector2 size{s->width * scale, s->height * scale};
     own = {own.Center().x - size.x / 2, own.Center().y - size.y / 2, size.x, size.y};
   }
-  Stamp stamp(brush, mirrored, s, image.color_, image.gray_);
+  Stamp stamp(brush, mirrored, s, TemplateStore::Dye(image.color_), image.gray_);
   const bool frame = s && (s->left > 0 || s->top > 0 || s->right > 0 || s->bottom > 0);
   const float pixel = PixelSize(view.toPixels);
   if (s && !frame && pixel > 0)

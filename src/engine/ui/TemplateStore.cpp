@@ -29,7 +29,7 @@ struct Store {
   std::map<std::string, Yaml, std::less<>> looks;
   std::unordered_map<std::string, Part> madeLooks;
   std::unordered_map<std::string, Color> colors;
-  Swaps onPaper, onDark;
+  Swaps onPaper, onDark, dyes;
   std::vector<std::string> working;  // what is being worked in, against circles
 };
 Store store;
@@ -93,6 +93,8 @@ void ReadTheme(const fs::path& folder) {
         ReadColors(map.items[i], &store.onPaper);
       else if (name == "on-dark")
         ReadColors(map.items[i], &store.onDark);
+      else if (name == "dyes")
+        ReadColors(map.items[i], &store.dyes);
       else if (!store.looks.try_emplace(name, map.items[i]).second)
         map.items[i].Complain("there is already a look \"" + name + "\"");
     }
@@ -315,12 +317,22 @@ bool TemplateStore::NamedColor(const std::string& name, Color& out) {
   return true;
 }
 
-Color TemplateStore::Readable(Color asked, bool onPaper) {
-  Ready();
-  for (auto& [from, to] : onPaper ? store.onPaper : store.onDark)
+static Color Swapped(const Swaps& swaps, Color asked) {
+  for (auto& [from, to] : swaps)
     if (std::fabs(from.r - asked.r) + std::fabs(from.g - asked.g) + std::fabs(from.b - asked.b) < 0.005f)
       return to.WithAlpha(asked.a);
   return asked;
+}
+
+Color TemplateStore::Readable(Color asked, bool onPaper) {
+  Ready();
+  return Swapped(onPaper ? store.onPaper : store.onDark, asked);
+}
+
+Color TemplateStore::Dye(Color asked) {
+  if (asked.r > 0.1f && asked.g > 0.1f && asked.b > 0.1f) return asked;  // most are white
+  Ready();
+  return Swapped(store.dyes, asked);
 }
 
 void TemplateStore::Forget() {

@@ -29,6 +29,8 @@ class TemplateStore {
   static bool NamedColor(const std::string& name, Color& out);
   // What is drawn for a text's colour that could not be read on paper, or on dark ground.
   static Color Readable(Color asked, bool onPaper);
+  // The same for an image that is tinted with a pure colour of the screen.
+  static Color Dye(Color asked);
 
   static void Forget();          // all are read anew: files have changed
   static unsigned Generation();  // counts how often that happened

@@ -142,6 +142,7 @@ void KeldPortPanel::ShowPortHeadInfo() {
   txt_Name->SetText(PortData->Name);
   txt_Relation->SetText(KeldStrUtils::GetFriendStr(*PortData));
   txt_Goods->SetText(GoodsOf(*PortData));
+  img_Goods->SetSprite(Icons::Goods + KeldConfig::KXGoodsCfg[PortData->Speciality].Str("goodtype"));
   txt_Level->SetText(LevelOf(*PortData));
   ShowMine(*img_Mine, *PortData);
 }

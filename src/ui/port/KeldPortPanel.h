@@ -74,7 +74,7 @@ class KeldPortPanel : public PortPanelBase {
   Child<Object> go_Relation{this, "Top/Port/Relation"};
   Child<Text> txt_Level{this, "Top/Port/Line/Level"}, txt_Goods{this, "Top/Port/Line/Goods"},
       txt_Relation{this, "Top/Port/Relation/Text"};
-  Child<Image> img_Mine{this, "Top/Port/Line/Mine"};
+  Child<Image> img_Mine{this, "Top/Port/Line/Mine"}, img_Goods{this, "Top/Port/Line/GoodsIcon"};
 };
 
 // Looking at a port of one's own from afar: with everything that one's ports have yielded, to be collected.

@@ -1,5 +1,6 @@
 #include "ui/port/KeldVillageUI.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
 #include "core/views/StagioUtils.h"
@@ -36,6 +37,7 @@ void VillageStaWidget::Show() {
   set("Name", port.Name);
   set("Relation", KeldStrUtils::GetFriendStr(port));
   set("Goods", goods.Str("good"));
+  object()->Find<Image>("root/GoodsIcon")->SetSprite(Icons::Goods + goods.Str("goodtype"));
   set("Type", KeldConfig::KXGoodsTypeCfg[goods.Str("goodtype")].Str("good"));
   set("Supply", port.Support.ToString());
   set("Level", KeldStrUtils::GetPortTypeString(port.PortId, "{0}级"));

@@ -1,5 +1,6 @@
 #include "ui/trade/TradeFacts.h"
 
+#include "config/IconPaths.h"
 #include "config/KeldConfig.h"
 #include "core/values/LongExtend.h"
 #include "core/values/Utils.h"
@@ -33,8 +34,7 @@ std::string TradeFacts::PortStr(const KeldPortData& port) {
 
 void TradeFacts::ShowGoods(const Object* card, const std::string& goodsId) {
   if (const Object* load = card->FindOptional("Load"))
-    load->Find<Image>("Goods")->SetSprite("Sprite/KeldSea/UI/Icon/Goods/" +
-                                          KeldConfig::KXGoodsCfg[goodsId].Str("goodtype"));
+    load->Find<Image>("Goods")->SetSprite(Icons::Goods + KeldConfig::KXGoodsCfg[goodsId].Str("goodtype"));
 }
 
 void TradeFacts::ShowStart(const KeldPortData& port, const TradeTeamData& team) const {
