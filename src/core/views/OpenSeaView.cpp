@@ -5,6 +5,7 @@
 #include "core/views/SeaCamera.h"
 #include "core/views/SeaTerrianManager.h"
 #include "engine/base/Number.h"
+#include "engine/draw/Picture.h"
 
 OpenSeaView::OpenSeaView(const Rect& world) : WorldRect(world) {}
 OpenSeaView::~OpenSeaView() = default;
@@ -40,10 +41,12 @@ void OpenSeaView::InitCloudDoodas() {
 }
 
 // The pictures are drawn with the open sea below (W) and to their right (H); the other sides show them
-// mirrored.
+// mirrored. Three of each kind take turns, so that no two alike are seen at once.
 void OpenSeaView::InitCloudMasks() {
-  auto strip = [this](const char* res, float x, float y, Vector2 mirror) {
-    Object* one = Resources::Create(res, CloudBorderRoot.Get());
+  auto strip = [this](char side, int turn, float x, float y, Vector2 mirror) {
+    Object* one = Resources::Create(side == 'w' ? BorderWRes : BorderHRes, CloudBorderRoot.Get());
+    one->Find<Picture>("body")->SetSprite(std::string("Sprite/Environment/border-") + side +
+                                          ToText(turn % 3));
     one->SetPos({WorldRect.x + x, WorldRect.y + y});
     Vector2 scale = one->LocalScale();
     one->SetLocalScale({scale.x * mirror.x, scale.y * mirror.y});
@@ -52,16 +55,16 @@ void OpenSeaView::InitCloudMasks() {
   const float w = WorldRect.width, h = WorldRect.height, half = CloudSize / 2, out = half + CloudOffsetY;
   for (int k = 1; k <= FloorToInt((w + CloudSize) / CloudSize) + 1; ++k) {
     float x = CloudSize * static_cast<float>(k) - half;
-    strip(BorderWRes, x, -out, {1, -1});
-    strip(BorderWRes, x, h + out, {1, 1});
+    strip('w', k, x, -out, {1, -1});
+    strip('w', k, x, h + out, {1, 1});
   }
   // Those begin in the corner, with a cut that the clouds on the left do not hide.
   for (size_t first : {0u, 1u})
     Resources::Create(BorderWRes, CloudBorder[first].Get())->SetLocalPos({-CloudSize, 0});
   for (int j = 0; j <= FloorToInt(h / CloudSize) + 2; ++j) {
     float y = CloudSize * static_cast<float>(j) - out;
-    strip(BorderHRes, -half - CloudOffsetX, y, {1, 1});
-    strip(BorderHRes, w + half + CloudOffsetX, y, {-1, 1});
+    strip('h', j, -half - CloudOffsetX, y, {1, 1});
+    strip('h', j, w + half + CloudOffsetX, y, {-1, 1});
   }
 }
 
