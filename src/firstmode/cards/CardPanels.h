@@ -79,7 +79,7 @@ class CardBattleOverPanel : public PanelBase {
   Child<Text> txt_Title{this, "Title"}, txt_OverInfo{this, "Info"},
       txt_RewardHint{this, "RewardArea/GoldCaptionData"}, txt_GLod{this, "RewardArea/GoldNumData"};
   Child<Object> CardPos{this, "RewardArea/CardPos"}, OtherReward{this, "RewardArea/CardCaption"},
-      table_{this, "RewardArea/Table"};
+      table_{this, "RewardArea/Table"}, cheaper_{this, "RewardArea/Cheaper"};
   Child<Button> btn_Confirm{this, "OKButton"};
 };
 

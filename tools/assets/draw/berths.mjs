@@ -503,7 +503,7 @@ function slip({ n, ready }, w, h, tools) {
       ],
       1.8,
     ) +
-    (ready ? '' : put(44, h * 0.78, 1.1, idlers[n % idlers.length](tools)))
+    (ready ? '' : put(44, h * 0.82, Math.min(1.1, h / 62), idlers[n % idlers.length](tools)))
   );
 }
 

@@ -33,6 +33,7 @@ std::string ShipBuildLineWidget::NameOf(const ShipBuildData& job) {
 void ShipBuildLineWidget::ShowOnly_(const Object* part) {
   BuildData = nullptr;
   for (Object* one : {&*ts_Ship, &*ts_Empty, &*ts_Lock, &*get_, &*cancel_}) one->SetActive(one == part);
+  object()->element()->SetHeight(part == &*ts_Lock ? 60.0f : 94.0f);  // more of the room is seen
 }
 
 void ShipBuildLineWidget::SetLock() {
