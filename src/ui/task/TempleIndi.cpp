@@ -21,13 +21,17 @@ void TempleIndi::SetTraceTran(Object* tran) {
 }
 
 // The arrow's picture points to the right at rest. It keeps inside the template's body, so that no bar covers
-// it.
+// it, and beside the weather's dial.
 void TempleIndi::RefreshIndiTarget() {
   if (!TraceTran) return;
   Vector2 at = Camera::Main()->WorldToScreen(TraceTran->Pos() + Vector2{0, TempleYOffset});
   Rect area = body_->WorldRect();
-  bool isSeen = at.x >= area.xMin() && at.x <= area.xMax() && at.y >= area.yMin() && at.y <= area.yMax();
+  const Rect dial = dial_->WorldRect();
+  const bool isBeside = at.x > dial.xMin() && at.y > dial.yMin();
+  bool isSeen =
+      at.x >= area.xMin() && at.x <= area.xMax() && at.y >= area.yMin() && at.y <= area.yMax() && !isBeside;
   IndiObj->Face(isSeen ? Vector2{0, -1} : at - Canvas::ScreenSize() / 2);
-  IndiObj->SetPos({std::clamp(at.x, area.xMin() + BorderOffset.x, area.xMax() - BorderOffset.x),
+  IndiObj->SetPos({std::clamp(at.x, area.xMin() + BorderOffset.x,
+                              (isBeside ? dial.xMin() : area.xMax()) - BorderOffset.x),
                    std::clamp(at.y, area.yMin() + BorderOffset.y, area.yMax() - BorderOffset.y)});
 }

@@ -23,6 +23,6 @@ class TempleIndi : public ViewObjBase {
 
  private:
   Child<Animator> anim_{this, ""};
-  Child<Element> body_{this, "body"};
+  Child<Element> body_{this, "body"}, dial_{this, "body/dial"};
   Child<Object> IndiObj{this, "body/Image"};
 };

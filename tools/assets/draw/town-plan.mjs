@@ -285,7 +285,7 @@ const layouts = {
       Mine: [-0.7, -1.1],
       Sail: [-0.9, -2.9],
     },
-    spots: [[0.5, -1.6], [-3.2, -1.9]],
+    spots: [[0.5, -1.6], [-3.15, -2.25]],
   },
   // The head lives on a step of the land, and the cave leads into it.
   ledge: {
