@@ -33,7 +33,10 @@ void OneOnOnePanel::Duellist::Enter(const DuelSailorData& data, Object* stage, i
 }
 
 void OneOnOnePanel::Duellist::Say(const std::vector<std::string>& lines) {
-  Talk->Refresh(Random::Decor().OneOf(lines));
+  static std::string last;  // nobody repeats what has just been said
+  std::string line = last;
+  while (line == last) line = Random::Decor().OneOf(lines);
+  Talk->Refresh(last = line);
 }
 
 void OneOnOnePanel::Init_(const SailorData& myCap, const NpcCap& enmCap, SimpleCallback_Int endCb) {
