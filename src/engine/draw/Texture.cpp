@@ -97,6 +97,7 @@ void Texture::Measure() {
     return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3];
   };
   width_ = number(16), height_ = number(20);
+  for (int i = 0; i < halvings_; ++i) width_ = (width_ + 1) / 2, height_ = (height_ + 1) / 2;
 }
 
 // What nobody has seen for minutes goes, and the oldest of the rest while there would be too much.
@@ -106,7 +107,7 @@ void Texture::MakeRoom(const std::vector<Texture*>& coming, double now) {
   size_t bytes = BytesShown();
   for (Texture* t : coming) bytes += size_t(std::max(0, t->Width())) * std::max(0, t->Height()) * 4;
   std::vector<Texture*> old(Shown().begin(), Shown().end());
-  std::erase_if(old, [&](auto* t) { return t->file_.empty() || t->seen_ == now; });
+  std::erase_if(old, [&](auto* t) { return t->file_.empty() || t->frame_ == Time::FrameCount(); });
   std::ranges::sort(old, {}, [](auto* t) { return std::pair(t->seen_, t->Held()); });
   for (Texture* t : old) {
     if (bytes <= Room && now - t->seen_ <= Remembered) break;
@@ -117,7 +118,7 @@ void Texture::MakeRoom(const std::vector<Texture*>& coming, double now) {
 
 void Texture::ReadAll(const std::vector<Texture*>& textures) {
   const double now = Time::Real();
-  for (Texture* t : textures) t->seen_ = now;
+  for (Texture* t : textures) t->seen_ = now, t->frame_ = Time::FrameCount();
   std::vector<Texture*> missing = textures;
   std::erase_if(missing, [](auto* t) {
     return t->file_.empty() || !t->rgba_.empty() || t->plain_ || t->gray_ || t->width_ < 0;

@@ -63,6 +63,7 @@ class Texture {
   std::vector<bool> solid_;
   std::vector<Part> parts_;
   SDL_Texture *plain_ = nullptr, *gray_ = nullptr;
-  double seen_ = 0;  // real time
+  double seen_ = 0;       // real time
+  long long frame_ = -1;  // then
   int dirtyLeft_ = 0, dirtyTop_ = 0, dirtyRight_ = 0, dirtyBottom_ = 0;
 };

@@ -27,11 +27,9 @@ void TempleIndi::RefreshIndiTarget() {
   Vector2 at = Camera::Main()->WorldToScreen(TraceTran->Pos() + Vector2{0, TempleYOffset});
   Rect area = body_->WorldRect();
   const Rect dial = dial_->WorldRect();
-  const bool isBeside = at.x > dial.xMin() && at.y > dial.yMin();
-  bool isSeen =
-      at.x >= area.xMin() && at.x <= area.xMax() && at.y >= area.yMin() && at.y <= area.yMax() && !isBeside;
+  const float right = at.y > dial.yMin() ? dial.xMin() : area.xMax();
+  bool isSeen = at.x >= area.xMin() && at.x <= right && at.y >= area.yMin() && at.y <= area.yMax();
   IndiObj->Face(isSeen ? Vector2{0, -1} : at - Canvas::ScreenSize() / 2);
-  IndiObj->SetPos({std::clamp(at.x, area.xMin() + BorderOffset.x,
-                              (isBeside ? dial.xMin() : area.xMax()) - BorderOffset.x),
+  IndiObj->SetPos({std::clamp(at.x, area.xMin() + BorderOffset.x, right - BorderOffset.x),
                    std::clamp(at.y, area.yMin() + BorderOffset.y, area.yMax() - BorderOffset.y)});
 }

@@ -1,4 +1,4 @@
-// Two answers, the right one with what it costs; above it stands what the player has.
+// Two answers, the right one with what it costs; before both stands what the player has.
 #pragma once
 
 #include "ui/framework/talks/TalkChoiceBase.h"
@@ -21,9 +21,9 @@ class KeldTalkChoice_Cost : public TalkChoiceBase {
   Child<Text> txt_Left{this, "NoBtn/Text"};
   Child<Text> txt_Right{this, "YesBtn/Text"};
   Child<Text> txt_Cost{this, "YesBtn/cost/num"};
-  Child<Text> txt_Have{this, "YesBtn/Hold/icon/num"};
+  Child<Text> txt_Have{this, "Hold/icon/num"};
   Child<Image> img_Icon{this, "YesBtn/cost/num/icon"};
-  Child<Image> img_UpIcon{this, "YesBtn/Hold/icon"};
+  Child<Image> img_UpIcon{this, "Hold/icon"};
   Child<Button> btnLeft{this, "NoBtn"};
   Child<Button> btnRight{this, "YesBtn"};
   SimpleCallback cb_left, cb_right;
