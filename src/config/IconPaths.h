@@ -35,6 +35,7 @@ inline constexpr const char* Building = "Sprite/Port/Building/";
 inline constexpr const char* Discovery = "Sprite/UI/Icon/Icon_discovery/";
 inline constexpr const char* Material = "Sprite/UI/Icon/Icon_material/";
 inline constexpr const char* Role = "Sprite/UI/Icon/Icon_role/";
+inline constexpr const char* RoleBusts = "Sprite/UI/Icon/Icon_role/bust/";
 inline constexpr const char* Banner = "Sprite/UI/map/";  // of a nation
 
 // By rarity.

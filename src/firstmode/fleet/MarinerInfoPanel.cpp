@@ -63,7 +63,7 @@ void MarinerInfoPanel::ShowSailor_() {
   };
   const SailorCfg& cfg = Sailor->cfg;
   txt_Lv->SetText(Format("Lv.{0}", Sailor->lv));
-  img_Icon->SetSprite(std::string(Icons::Role) + "bust/" + cfg.icon);
+  img_Icon->SetSprite(Icons::RoleBusts + cfg.icon);
   quarters_->SetSprite("Sprite/UI/Quarters/" + WorkPlaces.Get(cfg.job, "SailorCabin"));
   MarinerWidget::ShowStar(*starList, Sailor->star);
   txt_Name->SetText(cfg.name);

@@ -30,7 +30,7 @@ void NpcFleetInfoPanel::Show() {
   const Row& row = npcFleet->Cfg;
   txt_Title->SetText(row.Str("name"));
   img_Ship->SetSprite(Icons::Sighted + row.Str("resid"));
-  img_Cap->SetSprite(std::string(Icons::Role) + "bust/" + row.Str("captain"));
+  img_Cap->SetSprite(Icons::RoleBusts + row.Str("captain"));
   txt_CapName->SetText(GameConfig::SailorCfg[row.Str("captain")].Str("name"));
   txt_Word->SetText(row.Str("info"));
   txt_FleetRank->SetText(Format("{0}级", row.Str("rank")));

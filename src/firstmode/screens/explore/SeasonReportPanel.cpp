@@ -40,7 +40,7 @@ void SeasonReportPanel::ShowDeed_() {
   } else if (season.RubMecFleetC < ManyRobberies) {
     reporter = Random::Game().OneOf(Sailors);
   }
-  img_HeadSailorIcon->SetSprite(std::string(Icons::Role) + "bust/" + reporter);
+  img_HeadSailorIcon->SetSprite(Icons::RoleBusts + reporter);
   txt_HeadInfo->SetText(
       Format(GameConfig::NpcChatCfg.Get(talk).at(0), GameConfig::SailorCfg[reporter].Str("name"), deed));
 }
