@@ -1,5 +1,6 @@
 // Houses and everything else that stands in ports and villages, in the manner of six coasts. A
 // building is a list of blocks: walls with a roof, placed on a square of 100 units.
+import { cool, shade, sunned, warm } from './daylight.mjs';
 import { chance, darker, disc, f, fail, ink, inked, lighter, mix, poly } from './kit.mjs';
 import { homeLamp, hung, landmarks, portals } from './landmarks.mjs';
 import { climates, rock, trees } from './nature.mjs';
@@ -15,10 +16,10 @@ export const styles = {
     base: '#b3a58e',
   },
   wld: {
-    wall: '#dcb583',
-    beam: '#8a5a33',
-    roof: '#c9a04e',
-    second: '#8d6b3f',
+    wall: '#efc793',
+    beam: '#9a6238',
+    roof: '#dfb04a',
+    second: '#b98449',
     kind: 'thatch',
     base: '#9c8a70',
   },
@@ -90,18 +91,81 @@ styles.vault = { ...styles.god, wall: '#d8ccb2', roof: '#8a7a68', second: '#a896
 
 const daylight = '#8fd0e6';
 const lamplight = '#ffd766';
-const window = (x, y, s, lit = daylight) =>
-  `<path d="M${f(x - s * 0.42)} ${f(y + s * 0.5)}V${f(y - s * 0.15)}Q${f(x - s * 0.42)} ${f(y - s * 0.55)} ` +
-  `${f(x)} ${f(y - s * 0.55)}Q${f(x + s * 0.42)} ${f(y - s * 0.55)} ${f(x + s * 0.42)} ${f(y - s * 0.15)}` +
-  `V${f(y + s * 0.5)}Z" fill="${lit}" stroke="${ink}" stroke-width="${f(Math.max(1.1, s * 0.15))}"/>` +
-  `<path d="M${f(x)} ${f(y - s * 0.5)}V${f(y + s * 0.5)}M${f(x - s * 0.4)} ${f(y)}` +
-  `H${f(x + s * 0.4)}" stroke="${ink}" stroke-width="${f(Math.max(0.9, s * 0.1))}"/>`;
-const door = (x, y, w, h, colour = '#7a4d2b') =>
-  `<path d="M${f(x - w / 2)} ${f(y)}V${f(y - h * 0.6)}Q${f(x - w / 2)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
-  `Q${f(x + w / 2)} ${f(y - h)} ${f(x + w / 2)} ${f(y - h * 0.6)}V${f(y)}Z" ` +
-  `fill="${colour}" stroke="${ink}" stroke-width="1.7"/>` +
-  `<path d="M${f(x)} ${f(y)}V${f(y - h * 0.95)}" stroke="${ink}" stroke-opacity=".5" stroke-width="1.1"/>` +
-  `<circle cx="${f(x + w * 0.16)}" cy="${f(y - h * 0.42)}" r="1.1" fill="#ffd766"/>`;
+const stroke = (d, colour, wide, more = '') =>
+  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(wide)}" stroke-linecap="round" ${more}/>`;
+
+// An opening with a round head; `arch` says how much of its height that takes.
+const opening = (left, right, top, low, arch = 0.4) => {
+  const [x, y] = [(left + right) / 2, top + (low - top) * arch];
+  return (
+    `M${f(left)} ${f(low)}V${f(y)}Q${f(left)} ${f(top)} ${f(x)} ${f(top)}` +
+    `Q${f(right)} ${f(top)} ${f(right)} ${f(y)}V${f(low)}Z`
+  );
+};
+
+// What each land puts on its window sills and into its frames.
+const sills = {
+  fre: (x, y, s) =>
+    `<path d="${[-0.42, -0.14, 0.14, 0.42].map((a) => disc(x + a * s, y - s * 0.05, s * 0.2, s * 0.15)).join('')}" fill="#5f8f3a"/>` +
+    [-0.36, 0.02, 0.36]
+      .map(
+        (a, i) =>
+          `<path d="${disc(x + a * s, y - s * 0.14, s * 0.1)}" fill="${i % 2 ? '#ffe08a' : '#e2503f'}"/>`,
+      )
+      .join(''),
+  ice: (x, y, s) => stroke(`M${f(x - s * 0.5)} ${f(y - s * 0.06)}h${f(s)}`, '#f7fcff', s * 0.2),
+};
+// A pane lies deep in the wall: the frame's shade falls on it from above and from the left.
+const window = (x, y, s, lit = daylight, land = '') => {
+  const [left, right, top, low] = [x - s * 0.42, x + s * 0.42, y - s * 0.55, y + s * 0.5];
+  const wide = Math.max(1.1, s * 0.15);
+  const round = ['ses', 'reef'].includes(land);
+  const arch = land === 'jpn' ? 0.01 : 0.4;
+  const whole = round ? disc(x, y, s * 0.52) : opening(left, right, top, low, arch);
+  const sunk = round
+    ? disc(x + s * 0.07, y + s * 0.09, s * 0.42)
+    : opening(left + s * 0.15, right, top + s * 0.2, low, arch);
+  const bars = land === 'jpn' ? [-0.2, 0, 0.2] : [0];
+  return (
+    `<path d="${whole}" fill="${cool(lit, 0.62)}" stroke="${ink}" stroke-width="${f(wide * 1.5)}"/>` +
+    `<path d="${sunk}" fill="${lit}"/>` +
+    (s > 6.4
+      ? stroke(
+          `M${f(x - s * 0.16)} ${f(y + s * 0.34)}L${f(x + s * 0.26)} ${f(y - s * 0.14)}`,
+          '#fffdf4',
+          s * 0.1,
+          'opacity=".6"',
+        )
+      : '') +
+    stroke(
+      `M${f(left)} ${f(y)}H${f(right)}${bars.map((a) => `M${f(x + a * s)} ${f(top + 0.5)}V${f(low)}`).join('')}`,
+      land === 'jpn' ? '#6a3b2e' : ink,
+      Math.max(0.9, s * 0.1) / (bars.length > 1 ? 1.3 : 1),
+    ) +
+    (round
+      ? ''
+      : stroke(`M${f(left - s * 0.16)} ${f(low + s * 0.08)}H${f(right + s * 0.16)}`, ink, s * 0.3) +
+        stroke(`M${f(left - s * 0.12)} ${f(low + s * 0.06)}H${f(right + s * 0.12)}`, '#f2dfb8', s * 0.12) +
+        (s > 6.4 ? (sills[land]?.(x, low, s) ?? '') : ''))
+  );
+};
+const door = (x, y, w, h, colour = '#7a4d2b') => {
+  const [left, right] = [x - w / 2, x + w / 2];
+  return (
+    `<path d="${opening(left - 1.9, right + 1.9, y - h - 1.9, y)}" fill="#e3cfa4" stroke="${ink}" stroke-width="1.6"/>` +
+    `<path d="${opening(left, right, y - h, y)}" fill="${cool(colour, 0.6)}" stroke="${ink}" stroke-width=".8"/>` +
+    `<path d="${opening(left + w * 0.12, right, y - h * 0.86, y)}" fill="${colour}"/>` +
+    stroke(
+      `M${f(x - w * 0.14)} ${f(y - 0.6)}V${f(y - h * 0.8)}M${f(x + w * 0.17)} ${f(y - 0.6)}V${f(y - h * 0.8)}`,
+      ink,
+      0.8,
+      'opacity=".5"',
+    ) +
+    `<circle cx="${f(x + w * 0.3)}" cy="${f(y - h * 0.4)}" r="1.1" fill="#ffd34d"/>` +
+    stroke(`M${f(left - 1.6)} ${f(y + 0.6)}H${f(right + 1.6)}`, ink, 3) +
+    stroke(`M${f(left - 1.4)} ${f(y + 0.3)}H${f(right + 1.4)}`, '#e6d5b0', 1.3)
+  );
+};
 
 const beam = (left, right, y, colour) =>
   [[ink, 4.4], [colour, 2]]
@@ -115,18 +179,43 @@ const beam = (left, right, y, colour) =>
 // Roofs by their names. The lower edge lies at `y`, `left` and `right` are the ends of the eaves, and `snow`
 // is what lies on top in the ice.
 const roofs = {
-  gable: ({ x, y, w, h, left, right, colour, light, snow }) => {
+  gable: ({ x, y, w, h, left, right, colour, dark, light, snow }) => {
+    const [into, down] = [w * 0.09, 0.22];
     const d = poly([
-      [left, y + 1], [x, y - h], [right, y + 1], [right - w * 0.09, y + 1], [x, y - h * 0.78],
-      [left + w * 0.09, y + 1],
+      [left, y + 1], [x, y - h], [right, y + 1], [right - into, y + 1], [x, y - h * (1 - down)],
+      [left + into, y + 1],
     ]);
+    // The boards' shade on the gable, their far side, and the light along the near one
+    const ticks = [0.16, 0.34, 0.52, 0.7, 0.86]
+      .map((t) => `M${f(left + (x - left) * t)} ${f(y + 1 - h * t)}l${f(w * 0.045)} ${f(h * 0.11)}`)
+      .join('');
+    const icicles = [0.1, 0.2, 0.33, 0.45]
+      .flatMap((t, i) =>
+        [-1, 1].map((way) => [
+          x + way * (x - left) * (1 - t),
+          y + 1.6 - h * t + h * 0.14,
+          2.2 + (i % 3) * 1.3,
+        ]),
+      )
+      .map(([a, b, c]) => `M${f(a - 1)} ${f(b)}h2l-1 ${f(c)}Z`)
+      .join('');
     return (
+      shade(
+        poly([
+          [left + into, y + 1], [x, y - h * (1 - down)], [right - into, y + 1], [right - into * 1.8, y + 1],
+          [x + 1, y - h * 0.56], [left + into * 2.4, y + 1],
+        ]),
+        0.24,
+      ) +
       inked([{ d, fill: colour }], 1.5) +
+      `<path d="${poly([[x, y - h], [right, y + 1], [right - into, y + 1], [x, y - h * (1 - down)]])}" fill="${dark}"/>` +
+      stroke(ticks, dark, 0.9) +
       `<path d="M${f(left + 2)} ${f(y - 1)}L${f(x)} ${f(y - h + 1.5)}" stroke="${snow || light}" ` +
-      `stroke-width="${snow ? 4 : 1.6}" stroke-linecap="round"/>` +
+      `stroke-width="${snow ? 4.4 : 1.6}" stroke-linecap="round"/>` +
       (snow
-        ? `<path d="M${f(x)} ${f(y - h + 1.5)}L${f(right - 2)} ${f(y - 1)}" stroke="#d5e6ef" ` +
-          'stroke-width="3.4" stroke-linecap="round"/>'
+        ? `<path d="M${f(x)} ${f(y - h + 1.5)}L${f(right - 2)} ${f(y - 1)}" stroke="#b9cfe2" ` +
+          'stroke-width="4" stroke-linecap="round"/>' +
+          `<path d="${icicles}" fill="#e9f7ff" stroke="#7fa6c4" stroke-width=".4"/>`
         : '')
     );
   },
@@ -156,40 +245,74 @@ const roofs = {
       'stroke-width="2.6" stroke-linecap="round"/>'
     );
   },
-  dome: ({ x, y, w, h, left, right, eaves, colour, light }) =>
-    inked(
-      [
-        {
-          d:
-            `M${f(left + eaves)} ${f(y)}Q${f(left + eaves)} ${f(y - h)} ${f(x)} ${f(y - h)}` +
-            `Q${f(right - eaves)} ${f(y - h)} ${f(right - eaves)} ${f(y)}Z`,
+  dome: ({ x, y, w, h, left, right, eaves, colour, dark, light }) => {
+    const half = right - eaves - x;
+    const rib = (t) =>
+      `M${f(x)} ${f(y - h)}Q${f(x + t * half * 1.04)} ${f(y - h * 0.94)} ${f(x + t * half)} ${f(y)}`;
+    return (
+      inked(
+        [
+          {
+            d: `${rib(-1)}H${f(x + half)}Q${f(x + half * 1.04)} ${f(y - h * 0.94)} ${f(x)} ${f(y - h)}Z`,
+            fill: colour,
+          },
+          { d: `${disc(x, y - h - 2, 2)}M${f(x - 0.6)} ${f(y - h - 3)}h1.2v-3h-1.2Z`, fill: '#ffd766' },
+        ],
+        1.5,
+      ) +
+      `<path d="${rib(0.42)}H${f(x + half)}Q${f(x + half * 1.04)} ${f(y - h * 0.94)} ${f(x)} ${f(y - h)}Z" fill="${dark}"/>` +
+      `<path d="${rib(-0.78)}H${f(x - half * 0.38)}Q${f(x - half * 0.4)} ${f(y - h * 0.94)} ${f(x)} ${f(y - h)}Z" fill="${light}"/>` +
+      stroke([-0.4, 0, 0.42, 0.78].map(rib).join(''), cool(colour, 0.44), 0.9) +
+      beam(left, right, y, '#ffe08a')
+    );
+  },
+  cone: ({ x, y, w, h, left, right, colour, dark, light, snow }) => {
+    const rows = [0.22, 0.42, 0.6, 0.76]
+      .map((t) => {
+        const half = ((right - left) / 2) * (1 - t);
+        return `M${f(x - half)} ${f(y - h * t)}Q${f(x)} ${f(y - h * t + 2.4 * (1 - t))} ${f(x + half)} ${f(y - h * t)}`;
+      })
+      .join('');
+    return (
+      inked(
+        [
+          {
+            d: `M${f(left)} ${f(y)}L${f(x)} ${f(y - h)}L${f(right)} ${f(y)}Q${f(x)} ${f(y + 3)} ${f(left)} ${f(y)}Z`,
+            fill: colour,
+          },
+        ],
+        1.5,
+      ) +
+      `<path d="${poly([[left + 1.6, y], [x, y - h + 1], [x - w * 0.16, y + 1]])}" fill="${snow || light}"/>` +
+      `<path d="${poly([[right, y], [x, y - h], [x + w * 0.14, y + 1.2]])}" fill="${dark}"/>` +
+      stroke(rows, cool(colour, 0.4), 0.9)
+    );
+  },
+  flat: ({ y, h, left, right, colour, dark, light }) => {
+    const each = (right - left) / 5;
+    return (
+      inked(
+        Array.from({ length: 5 }, (_, i) => ({
+          d: `M${f(left + each * i + 1)} ${f(y + 1)}v${f(-h * 0.62)}h${f(each - 3.4)}v${f(h * 0.62)}Z`,
           fill: colour,
-        },
-        { d: disc(x, y - h - 2, 2), fill: '#ffd766' },
-      ],
-      1.5,
-    ) +
-    `<path d="M${f(left + eaves + w * 0.14)} ${f(y - 2)}` +
-    `Q${f(left + eaves + w * 0.14)} ${f(y - h * 0.75)} ${f(x - w * 0.06)} ${f(y - h * 0.92)}" ` +
-    `stroke="${light}" stroke-width="${f(w * 0.07)}" fill="none" stroke-linecap="round"/>` +
-    beam(left, right, y, '#ffe08a'),
-  cone: ({ x, y, w, h, left, right, colour, light, snow }) =>
-    inked([{ d: poly([[left, y], [x, y - h], [right, y]]), fill: colour }], 1.5) +
-    `<path d="${poly([[left + 3, y - 1], [x, y - h + 3], [x - w * 0.14, y - 1]])}" fill="${snow || light}"/>`,
-  flat: ({ y, h, left, right, colour }) =>
-    inked(
-      Array.from({ length: 5 }, (_, i) => ({
-        d:
-          `M${f(left + ((right - left) * i) / 5 + 1)} ${f(y + 1)}v${f(-h * 0.62)}` +
-          `h${f((right - left) / 5 - 3.4)}v${f(h * 0.62)}Z`,
-        fill: colour,
-      })),
-      1.4,
-    ) +
-    inked(
-      [{ d: `M${f(left)} ${f(y + 1.5)}h${f(right - left)}v${f(-h * 0.3)}H${f(left)}Z`, fill: colour }],
-      1.2,
-    ),
+        })),
+        1.4,
+      ) +
+      inked(
+        [{ d: `M${f(left)} ${f(y + 1.5)}h${f(right - left)}v${f(-h * 0.3)}H${f(left)}Z`, fill: colour }],
+        1.2,
+      ) +
+      `<path d="M${f(right - (right - left) * 0.25)} ${f(y + 1.5)}H${f(right)}v${f(-h * 0.3)}h${f(-(right - left) * 0.25)}Z" fill="${dark}"/>` +
+      stroke(
+        Array.from(
+          { length: 5 },
+          (_, i) => `M${f(left + each * i + 1.6)} ${f(y + 1 - h * 0.6)}h${f(each - 4.6)}`,
+        ).join('') + `M${f(left + 0.6)} ${f(y + 1 - h * 0.24)}H${f(left + (right - left) * 0.74)}`,
+        light,
+        1,
+      )
+    );
+  },
   pagoda: ({ x, y, w, h, left, right, eaves, colour, dark, light }) => {
     const [west, east] = [Math.max(left - eaves * 1.4, 3), Math.min(right + eaves * 1.4, 97)];
     const d =
@@ -197,44 +320,109 @@ const roofs = {
       `Q${f(right - eaves)} ${f(y + 1)} ${f(east)} ${f(y - h * 0.1)}` +
       `Q${f(x + w * 0.36)} ${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}H${f(x - w * 0.27)}` +
       `Q${f(x - w * 0.36)} ${f(y - h * 0.36)} ${f(west)} ${f(y - h * 0.1)}Z`;
+    const count = Math.max(7, Math.round(w / 4.6));
+    const rib = (t) =>
+      `M${f(x + t * w * 0.25)} ${f(y - h + 1)}` +
+      `Q${f(x + t * w * 0.34)} ${f(y - h * 0.4)} ${f(x + t * w * 0.5)} ${f(y - 1 - t * t * 2.4)}`;
+    const ribs = Array.from({ length: count }, (_, i) => (2 * i) / (count - 1) - 1);
     return (
       inked([{ d, fill: colour }], 1.5) +
-      Array.from({ length: 7 }, (_, i) => {
-        const t = (i - 3) / 3;
-        return (
-          `<path d="M${f(x + t * w * 0.24)} ${f(y - h + 1)}` +
-          `Q${f(x + t * w * 0.33)} ${f(y - h * 0.4)} ${f(x + t * w * 0.46)} ${f(y - 1 - Math.abs(t) * 2)}" ` +
-          `stroke="${dark}" stroke-width="1.1" fill="none"/>`
-        );
-      }).join('') +
-      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" ` +
-      `stroke="${ink}" stroke-width="4.6" stroke-linecap="round"/>` +
-      `<path d="M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}" ` +
-      `stroke="${light}" stroke-width="2" stroke-linecap="round"/>`
+      `<path d="M${f(x + w * 0.16)} ${f(y - h)}Q${f(x + w * 0.2)} ${f(y - h * 0.36)} ${f(x + w * 0.32)} ${f(y + 0.4)}` +
+      `Q${f(right - eaves)} ${f(y)} ${f(east)} ${f(y - h * 0.1)}Q${f(x + w * 0.36)} ${f(y - h * 0.36)} ${f(x + w * 0.27)} ${f(y - h)}Z" fill="${dark}"/>` +
+      stroke(ribs.map(rib).join(''), cool(colour, 0.45), 1) +
+      `<g transform="translate(-.8 0)">${stroke(
+        ribs
+          .filter((t) => t < 0.5)
+          .map(rib)
+          .join(''),
+        light,
+        0.6,
+      )}</g>` +
+      // Each row ends in a round tile.
+      `<path d="${ribs.map((t) => disc(x + t * w * 0.5, y - 0.4 - t * t * 2.4, 1.2)).join('')}" fill="${light}" stroke="${ink}" stroke-width=".6"/>` +
+      stroke(`M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}`, ink, 4.8) +
+      stroke(`M${f(x - w * 0.29)} ${f(y - h)}H${f(x + w * 0.29)}`, dark, 2.4) +
+      stroke(`M${f(x - w * 0.29)} ${f(y - h - 0.5)}H${f(x + w * 0.2)}`, light, 1)
     );
   },
-  thatch: ({ x, y, w, h, left, right, colour, dark, light }) =>
-    inked(
-      [
-        {
-          d:
-            `M${f(left)} ${f(y + 2)}Q${f(left + w * 0.1)} ${f(y - h * 0.7)} ${f(x - w * 0.2)} ${f(y - h)}` +
-            `Q${f(x)} ${f(y - h * 1.07)} ${f(x + w * 0.2)} ${f(y - h)}` +
-            `Q${f(right - w * 0.1)} ${f(y - h * 0.7)} ${f(right)} ${f(y + 2)}` +
-            `Q${f(x)} ${f(y - h * 0.06)} ${f(left)} ${f(y + 2)}Z`,
-          fill: colour,
-        },
-      ],
-      1.5,
-    ) +
-    Array.from({ length: 9 }, (_, i) => {
-      const t = (i - 4) / 4;
-      return (
-        `<path d="M${f(x + t * w * 0.2)} ${f(y - h * 0.93)}` +
-        `Q${f(x + t * w * 0.36)} ${f(y - h * 0.5)} ${f(x + t * w * 0.48)} ${f(y - 1)}" ` +
-        `stroke="${i % 3 ? dark : light}" stroke-width="1.2" fill="none" stroke-opacity=".8"/>`
-      );
-    }).join(''),
+  thatch: ({ x, y, w, h, left, right, colour, dark, light }) => {
+    const half = (right - left) / 2;
+    const straws = mix(colour, '#7a3a1e', 0.46);
+    // From the ridge to the eaves, which hang in the middle
+    const at = (t, v) => [
+      x + t * (w * 0.2 + (half - w * 0.2) * v ** 0.8 * (0.82 + 0.18 * v)),
+      y - h * 1.02 * (1 - v) + (1 - t * t * 0.9) * (2 * v - h * 0.05 * (1 - v)),
+    ];
+    const hem = Array.from({ length: 25 }, (_, i) => {
+      const [a, b] = at(1 - i / 12, 1);
+      return [a, b + [0, 1.6, 0.5, 2.2, 0.2, 1.3][i % 6]];
+    });
+    const side = (t) => [0, 0.15, 0.35, 0.6, 0.8, 1].map((v) => at(t, v));
+    const straw = (list, from, to) =>
+      list
+        .map(
+          (t) =>
+            `M${at(t, from + ((t * 37) % 1) * 0.06)
+              .map(f)
+              .join(' ')}L${at(t, (from + to) / 2)
+              .map(f)
+              .join(' ')} ${at(t, to).map(f).join(' ')}`,
+        )
+        .join('');
+    const many = Array.from({ length: 17 }, (_, i) => i / 8 - 1);
+    return (
+      inked(
+        [{ d: poly([...side(-1), ...[...hem].reverse().slice(1, -1), ...side(1).reverse()]), fill: colour }],
+        1.5,
+      ) +
+      `<path d="${poly([...side(0.46), ...hem.slice(0, 8).reverse(), ...side(1).reverse()])}" fill="${dark}"/>` +
+      stroke(straw(many.slice(1, -1), 0.12, 0.5), straws, 0.9) +
+      stroke(
+        straw(
+          many.filter((t) => t < 0.4).map((t) => t + 0.06),
+          0.2,
+          0.46,
+        ),
+        light,
+        0.8,
+      ) +
+      // Two layers: the upper one ends in a fringe.
+      stroke(
+        many
+          .slice(1, -1)
+          .map(
+            (t) =>
+              `M${at(t, 0.56).map(f).join(' ')}L${at(t + 0.03, 0.66)
+                .map(f)
+                .join(' ')}`,
+          )
+          .join(''),
+        straws,
+        1.2,
+      ) +
+      stroke(straw(many.slice(1, -1), 0.72, 0.97), straws, 0.9) +
+      stroke(
+        straw(
+          many.filter((t) => t < 0.4 && t > -0.95).map((t) => t + 0.06),
+          0.7,
+          0.95,
+        ),
+        light,
+        0.8,
+      ) +
+      // The ridge is tied down.
+      stroke(
+        `M${at(-0.9, 0.02).map(f).join(' ')}Q${f(x)} ${f(y - h * 1.1)} ${at(0.9, 0.02).map(f).join(' ')}`,
+        ink,
+        3.4,
+      ) +
+      stroke(
+        `M${at(-0.9, 0.02).map(f).join(' ')}Q${f(x)} ${f(y - h * 1.1)} ${at(0.9, 0.02).map(f).join(' ')}`,
+        light,
+        1.5,
+      )
+    );
+  },
   // A sail over a spar, tied down at its corners.
   sail: ({ x, y, w, h, left, right, colour, dark, light }) => {
     const [west, east, top] = [x - w * 0.3, x + w * 0.3, y - h];
@@ -320,23 +508,40 @@ const roofs = {
     `" fill="none" stroke="${dark}" stroke-width="1.2"/>` +
     beam(left, right, y, '#e9d3a4'),
   // Tiled, seen from its long side.
-  side: ({ x, y, w, h, left, right, colour, dark, light, snow }) => {
-    const tiles = [0.25, 0.5, 0.75].map((t) => {
-      const k = (0.54 + (0.37 - 0.54) * t) * w; // narrower towards the ridge
-      return (
-        `<path d="M${f(x - k)} ${f(y - h * t)}H${f(x + k)}" stroke="${dark}" stroke-width="1.2" ` +
-        'stroke-opacity=".65" stroke-dasharray="5 2.5"/>'
-      );
-    });
+  side: ({ x, y, w, h, left, right, colour, dark, light, snow, near }) => {
     const top = w * 0.36;
+    const half = (v) => right - x + (top - (right - x)) * v; // narrower towards the ridge
+    const count = Math.max(3, Math.round(h / 4.2));
+    const rows = Array.from({ length: count - 1 }, (_, i) => (i + 1) / count);
+    const scales = (v, i) => {
+      const n = Math.round((half(v) * 2) / 4.4);
+      const step = (half(v) * 2 - 1) / n;
+      const first = (i % 2) * step * 0.5;
+      return (
+        `M${f(x - half(v) + 0.5 + first)} ${f(y - h * v)}` +
+        Array.from({ length: n - (i % 2) }, () => `q${f(step / 2)} ${f(h / count / 1.9)} ${f(step)} 0`).join(
+          '',
+        )
+      );
+    };
+    const random = chance(`${x} ${w}`);
+    const odd = Array.from({ length: near ? Math.round(w / 7) : 0 }, (_, i) => {
+      const v = random.of(rows);
+      const px = x + random.from(-0.86, 0.5) * half(v);
+      return `<path d="M${f(px)} ${f(y - h * v)}h4q-.4 ${f(h / count / 1.5)} -2 ${f(h / count / 1.5)}t-2 ${f(-h / count / 1.5)}Z" fill="${[light, dark, warm(colour, 0.3)][i % 3]}"/>`;
+    });
+    const turn = (v) => x + w * (0.3 - 0.07 * v);
     return (
       inked(
         [{ d: poly([[left, y + 1], [x - top, y - h], [x + top, y - h], [right, y + 1]]), fill: colour }],
         1.5,
       ) +
-      tiles.join('') +
-      `<path d="M${f(x - top)} ${f(y - h + 0.6)}H${f(x + top)}" stroke="${snow || light}" ` +
-      `stroke-width="${snow ? 4.5 : 2}" stroke-linecap="round"/>`
+      odd.join('') +
+      `<path d="${poly([[turn(0), y + 1], [turn(1), y - h], [x + top, y - h], [right, y + 1]])}" fill="${dark}"/>` +
+      stroke(rows.map(scales).join(''), cool(colour, 0.42), 0.95, 'opacity=".8"') +
+      stroke(`M${f(left + 1.4)} ${f(y + 0.2)}H${f(turn(0))}`, light, 1.2) +
+      stroke(`M${f(x - top)} ${f(y - h + 0.4)}H${f(x + top)}`, snow || cool(colour, 0.2), snow ? 4.5 : 2.8) +
+      stroke(`M${f(x - top)} ${f(y - h - 0.2)}H${f(turn(1))}`, snow || light, snow ? 4.5 : 1.2)
     );
   },
 };
@@ -345,24 +550,137 @@ roofs.steep = roofs.gable;
 // How high a roof rises, against its width.
 const slopes = { steep: 0.62, pagoda: 0.36, flat: 0.2, dome: 0.5, stern: 0.95 };
 
-function roof(kind, x, y, w, h, colour, snow) {
+function roof(kind, x, y, w, h, colour, snow, near) {
   if (!roofs[kind]) {
     fail(`draw/buildings.mjs names a roof "${kind}"; it has ${Object.keys(roofs).join(', ')}`);
   }
   const eaves = w * 0.07;
   const [left, right] = [x - w / 2 - eaves, x + w / 2 + eaves];
-  const [dark, light] = [darker(colour, 0.25), lighter(colour, 0.22)];
-  return roofs[kind]({ x, y, w, h, eaves, left, right, colour, dark, light, snow });
+  const [dark, light] = [cool(colour, 0.26), warm(colour, 0.36)];
+  return roofs[kind]({ x, y, w, h, eaves, left, right, colour, dark, light, snow, near });
 }
 
-// The sun stands to the left: whatever has this colour fades to the right.
-const sunlit = (svg, colour) =>
-  `<linearGradient id="sun${colour.slice(1)}" x2="1" y2=".25"><stop stop-color="${lighter(colour, 0.2)}"/>` +
-  `<stop offset=".5" stop-color="${colour}"/><stop offset="1" stop-color="${darker(colour, 0.2)}"/></linearGradient>` +
-  svg.replaceAll(`fill="${colour}"`, `fill="url(#sun${colour.slice(1)})"`);
+// A chimney that has stood in its own smoke for long.
+const flue = (x, y, w, high, stone) =>
+  inked(
+    [
+      { d: `M${f(x)} ${f(y)}v${f(-high)}h${f(w)}v${f(high)}Z`, fill: stone },
+      { d: `M${f(x - 1)} ${f(y - high)}v-2.4h${f(w + 2)}v2.4Z`, fill: lighter(stone, 0.2) },
+    ],
+    1.4,
+  ) +
+  shade(`M${f(x + w * 0.55)} ${f(y)}v${f(-high)}h${f(w * 0.45)}v${f(high)}Z`, 0.3) +
+  stroke(`M${f(x + 0.8)} ${f(y - high + 4)}h2M${f(x + 1.6)} ${f(y - high + 8)}h2`, darker(stone, 0.3), 0.8);
 
-// One block: middle x, foot y, width, wall height, and what it has.
-function block(style, [x, y, w, h, more = {}]) {
+// What walls are made of, in a few strokes: `left`, `top`, `w` and `h` are the wall, `more` its block.
+const masonry = (left, top, w, h, colour, every = 4.6, long = 7) =>
+  stroke(
+    Array.from({ length: Math.floor((h - 11) / every) }, (_, i) => {
+      const y = top + h - 6 - every * (i + 0.5);
+      return (w > 40 ? [0.14, 0.5, 0.8] : [0.2, 0.62])
+        .map(
+          (t, n) =>
+            `M${f(left + w * t + ((i + n) % 2) * 2 - 2)} ${f(y)}h${f(Math.min(long, w * 0.2) * (n % 2 ? 0.6 : 1))}`,
+        )
+        .join('');
+    }).join(''),
+    colour,
+    1,
+  );
+const bricks = (x, y, colour) =>
+  [[0, 0], [4.4, 0], [-2, 2.5], [2.3, 2.5], [0.4, 5]]
+    .map(
+      ([a, b], i) =>
+        `<path d="M${f(x + a)} ${f(y + b)}h3.7v1.9h-3.7Z" fill="${i % 2 ? darker(colour, 0.16) : colour}"/>`,
+    )
+    .join('');
+const ivy = (x, low, high, random) =>
+  `<path d="${Array.from({ length: Math.round(high / 1.7) }, (_, i) => disc(x + random.from(-1, 1) * (3.4 - (3 * i * 1.7) / high) + 1.4, low - i * 1.7, 1.9, 1.5)).join('')}" fill="#4f7f3c" stroke="#2f5a3c" stroke-width=".5"/>` +
+  `<path d="${Array.from({ length: Math.round(high / 3) }, (_, i) => disc(x + random.from(-1.4, 1), low - i * 3, 1.1, 0.9)).join('')}" fill="#94bd52"/>`;
+const stuffs = {
+  // Plaster that has come off here and there
+  fre: ({ left, top, w, h, more }, random) =>
+    (more.columns || w < 22
+      ? ''
+      : bricks(left + w * random.from(0.08, 0.14), top + h * 0.62, '#cf8a63') +
+        (w > 40 ? bricks(left + w * 0.62, top + h * 0.28, '#cf8a63') : '')) +
+    (w > 48 && !more.columns && random() < 0.6 ? ivy(left + 2, top + h, h * 0.9, random) : ''),
+  // Wattle and clay
+  wld: ({ left, top, w, h, wall }) =>
+    stroke(
+      Array.from({ length: Math.floor((h - 10) / 5) }, (_, i) =>
+        [0.1, 0.42, 0.66]
+          .map((t, n) => `M${f(left + w * t + (i % 2) * 3)} ${f(top + 6 + i * 5 + n)}q2 -1.4 4 0t4 0`)
+          .join(''),
+      ).join(''),
+      darker(wall, 0.24),
+      0.9,
+    ),
+  god: ({ left, top, w, h }) => masonry(left, top, w, h, '#d8cbb0', 6, 8),
+  // Logs: each is lit from above, and their ends stick out at the corners.
+  ice: ({ left, top, w, h, wall, more }) =>
+    more.plain
+      ? ''
+      : Array.from({ length: Math.floor(h / 4.6) }, (_, i) => {
+          const y = top + h - 5 - i * 4.6;
+          return (
+            stroke(`M${f(left + 1)} ${f(y)}h${f(w - 2)}`, darker(wall, 0.42), 1.3) +
+            stroke(`M${f(left + 2)} ${f(y + 1.6)}h${f(w * 0.7)}`, warm(wall, 0.34), 0.9) +
+            inked(
+              [-0.6, w + 0.6].map((a) => ({ d: disc(left + a, y + 2.3, 1.8), fill: '#dcb78e' })),
+              0.8,
+            )
+          );
+        }).join(''),
+  ses: ({ left, top, w, h, wall }) =>
+    stroke(
+      Array.from(
+        { length: Math.floor(h / 4.4) },
+        (_, i) => `M${f(left + 0.8)} ${f(top + h - 5 - i * 4.4)}h${f(w - 1.6)}`,
+      ).join(''),
+      darker(wall, 0.3),
+      0.9,
+    ) +
+    `<path d="M${f(left + w * 0.1)} ${f(top + h * 0.4)}h${f(w * 0.16)}v3.6h${f(-w * 0.16)}Z" fill="#7fa3a3"/>`,
+  // Dark boards below, white panels above
+  jpn: ({ left, top, w, h, more }) =>
+    more.columns || h < 11
+      ? ''
+      : `<path d="M${f(left)} ${f(top + h)}v${f(-h * 0.36)}h${f(w)}v${f(h * 0.36)}Z" fill="#a87a5c"/>` +
+        stroke(
+          Array.from(
+            { length: Math.round(w / 4.4) - 1 },
+            (_, i) => `M${f(left + (i + 1) * 4.4)} ${f(top + h)}v${f(-h * 0.34)}`,
+          ).join(''),
+          '#6f4638',
+          0.8,
+        ) +
+        stroke(`M${f(left)} ${f(top + h * 0.64)}h${f(w)}`, '#8a3b2e', 1.4),
+  reef: ({ left, top, w, h, wall }) =>
+    stroke(
+      Array.from({ length: Math.floor((h - 8) / 6) }, (_, i) =>
+        [0.12, 0.4, 0.68]
+          .map((t) => `M${f(left + w * t + (i % 2) * 4)} ${f(top + 7 + i * 6)}q2.4 2.6 4.8 0`)
+          .join(''),
+      ).join(''),
+      darker(wall, 0.18),
+      0.9,
+    ),
+  roof: ({ left, top, w, h, wall }, random) =>
+    masonry(left, top, w, h, darker(wall, 0.2)) + (w > 30 ? ivy(left + 1.6, top + h, h * 0.8, random) : ''),
+  hull: ({ left, top, w, h, wall }) =>
+    stroke(
+      Array.from(
+        { length: Math.floor(h / 4.4) },
+        (_, i) => `M${f(left + 0.8)} ${f(top + h - 5 - i * 4.4)}h${f(w - 1.6)}`,
+      ).join(''),
+      darker(wall, 0.4),
+      0.9,
+    ),
+};
+
+// One block: middle x, foot y, width, wall height, and what it has. From afar nobody sees what it is made of.
+function block(style, [x, y, w, h, more = {}], near = true) {
   const manner = styles[style];
   const wall = more.wall ?? manner.wall;
   const hull = w < 32 ? 'stern' : 'hull';
@@ -371,66 +689,72 @@ function block(style, [x, y, w, h, more = {}]) {
   const room = y - h - (more.flag ? 16 : 0); // below the picture's upper edge
   const up = Math.min(more.up ?? w * (slopes[kind] ?? 0.42), room);
   const left = x - w / 2;
+  const top = y - h;
   const tri = kind === 'gable' || kind === 'steep';
-  let svg = more.chimney
-    ? inked(
-        [
-          {
-            d: `M${f(x + w * 0.24)} ${f(y - h)}v${f(-up * 0.98)}h${f(w * 0.1)}v${f(up * 0.98)}Z`,
-            fill: manner.base,
-          },
-        ],
-        1.4,
-      )
-    : '';
+  const random = chance(`${x} ${y} ${w}`);
+  let svg = more.chimney ? flue(x + w * 0.24, y - h, w * 0.1, up * 0.98, manner.base) : '';
   svg += inked(
     [
       {
         d: tri
-          ? poly([[left, y], [left, y - h], [x, y - h - up * 0.86], [left + w, y - h], [left + w, y]])
-          : `M${f(left)} ${f(y)}V${f(y - h)}H${f(left + w)}V${f(y)}Z`,
+          ? poly([[left, y], [left, top], [x, top - up * 0.86], [left + w, top], [left + w, y]])
+          : `M${f(left)} ${f(y)}V${f(top)}H${f(left + w)}V${f(y)}Z`,
         fill: wall,
       },
     ],
     1.6,
   );
+  const stone = kind === 'flat' || manner === styles.vault;
+  if (near && stone) svg += masonry(left, top, w, h, darker(wall, 0.24));
+  else if (near) svg += stuffs[style]?.({ left, top, w, h, wall, more }, random) ?? '';
+  // Its foot: stones, and above them what the rain has splashed up
+  const foot = Math.min(5, h * 0.16);
   svg +=
-    `<path d="M${f(left + w * 0.74)} ${f(y)}V${f(y - h)}H${f(left + w)}V${f(y)}Z" ` +
-    `fill="${darker(wall, 0.12)}"/>` +
-    `<path d="M${f(left)} ${f(y)}h${f(w)}v${f(-Math.min(5, h * 0.16))}h${f(-w)}Z" fill="${manner.base}"/>`;
+    `<path d="M${f(left)} ${f(y - foot)}h${f(w)}v${f(-foot * 0.9)}l${f(-w * 0.2)} ${f(foot * 0.4)}l${f(-w * 0.24)} ${f(-foot * 0.3)}` +
+    `l${f(-w * 0.3)} ${f(foot * 0.5)}L${f(left)} ${f(y - foot * 2)}Z" fill="${darker(wall, 0.34)}" opacity=".4"/>` +
+    `<path d="M${f(left)} ${f(y)}h${f(w)}v${f(-foot)}h${f(-w)}Z" fill="${manner.base}"/>` +
+    stroke(`M${f(left + 0.6)} ${f(y - foot)}h${f(w * 0.74)}`, warm(manner.base, 0.55), 0.8) +
+    (near
+      ? stroke(
+          Array.from(
+            { length: Math.floor(w / 7) },
+            (_, i) => `M${f(left + 5 + i * 7 + random.from(-1, 1))} ${f(y - 0.6)}v${f(1.4 - foot)}`,
+          ).join(''),
+          darker(manner.base, 0.34),
+          0.9,
+        )
+      : '');
   if (more.columns) {
+    svg += shade(`M${f(left)} ${f(y - 1)}V${f(top)}h${f(w)}V${f(y - 1)}Z`, 0.22);
     svg += Array.from({ length: more.columns }, (_, i) => {
       const cx = left + (w * (i + 0.5)) / more.columns;
       return (
-        `<path d="M${f(cx - 2.2)} ${f(y)}V${f(y - h)}h4.4V${f(y)}Z" ` +
-        `fill="#fffdf4" stroke="${ink}" stroke-width="1.2"/>`
+        `<path d="M${f(cx - 2.2)} ${f(y)}V${f(top)}h4.4V${f(y)}Z" ` +
+        `fill="#fffdf4" stroke="${ink}" stroke-width="1.2"/>` +
+        shade(`M${f(cx + 0.5)} ${f(y - 0.6)}V${f(top)}h1.2V${f(y - 0.6)}Z`, 0.24) +
+        stroke(`M${f(cx - 2.4)} ${f(y - 0.8)}h4.8`, '#e6dcc2', 1.4)
       );
     }).join('');
-  } else if (!more.plain) {
-    svg +=
-      `<path d="M${f(left + 1.6)} ${f(y)}V${f(y - h)}M${f(left + w - 1.6)} ${f(y)}V${f(y - h)}` +
-      `M${f(left)} ${f(y - h + 1.4)}H${f(left + w)}` +
-      (style === 'fre' && h > 16 ? `M${f(left + w * 0.05)} ${f(y - h * 0.52)}H${f(left + w * 0.95)}` : '') +
-      `" stroke="${manner.beam}" stroke-width="2.4"/>`;
-  }
-  if (style === 'ice' && !more.plain) {
-    svg +=
-      '<path d="' +
-      Array.from({ length: Math.floor(h / 4.5) }, (_, i) => `M${f(left)} ${f(y - 4 - i * 4.5)}h${f(w)}`).join(
-        '',
-      ) +
-      `" stroke="${darker(wall, 0.3)}" stroke-opacity=".5" stroke-width="1"/>`;
+  } else if (!more.plain && !stone) {
+    const beams =
+      `M${f(left + 1.6)} ${f(y)}V${f(top)}M${f(left + w - 1.6)} ${f(y)}V${f(top)}` +
+      (style === 'fre' && h > 16
+        ? `M${f(left + 2)} ${f(y - h * 0.52)}H${f(left + w - 2)}` +
+          (w > 34 ? `M${f(left + w * 0.74)} ${f(y - h * 0.52)}V${f(top)}` : '')
+        : '');
+    svg += stroke(beams, darker(manner.beam, 0.36), 2.9, 'style="stroke-linecap:butt"');
+    svg += `<g transform="translate(-.35 0)">${stroke(beams, manner.beam, 1.9, 'style="stroke-linecap:butt"')}</g>`;
   }
   if (tri && w > 42) {
-    const low = y - h - 1;
-    svg +=
-      `<path d="M${f(x - w * 0.27)} ${f(low - up * 0.34)}H${f(x + w * 0.27)}M${f(x)} ${f(low)}V${f(low - up * 0.7)}` +
-      `M${f(x - w * 0.3)} ${f(low)}L${f(x)} ${f(low - up * 0.34)}L${f(x + w * 0.3)} ${f(low)}" fill="none" ` +
-      `stroke="${manner.beam}" stroke-width="2.6" stroke-linecap="round"/>`;
+    const low = top - 1;
+    const truss =
+      `M${f(x - w * 0.27)} ${f(low - up * 0.34)}H${f(x + w * 0.27)}M${f(x)} ${f(low)}V${f(low - up * 0.7)}` +
+      `M${f(x - w * 0.3)} ${f(low)}L${f(x)} ${f(low - up * 0.34)}L${f(x + w * 0.3)} ${f(low)}`;
+    svg += stroke(truss, darker(manner.beam, 0.4), 3) + stroke(truss, manner.beam, 1.9);
   }
   const size = more.pane ?? Math.min(8, w * 0.17);
   for (const [wx, wy] of more.windows ?? []) {
-    svg += window(x + wx * w, y - wy * h, size, manner.lit ?? more.lit);
+    svg += window(x + wx * w, y - wy * h, size, manner.lit ?? more.lit, near ? style : '');
   }
   if (more.door) {
     svg += door(
@@ -441,14 +765,25 @@ function block(style, [x, y, w, h, more = {}]) {
       manner.gate ?? more.gate,
     );
   }
-  // The eaves keep the sun from the wall below them.
-  svg += `<path d="M${f(left)} ${f(y - h)}h${f(w)}v${f(Math.min(5, h * 0.17))}h${f(-w)}Z" fill="#1d1208" opacity=".24"/>`;
-  svg = sunlit(svg, wall) + sunlit(roof(kind, x, y - h, w, up, colour, manner.snow), colour);
+  // The eaves keep the sun from the wall below them, and round the corner it never comes.
+  const eaves = Math.min(6.4, h * 0.2);
+  const corner = left + w * 0.76;
+  svg +=
+    shade(`M${f(corner)} ${f(y)}V${f(top)}H${f(left + w)}V${f(y)}Z`, 0.25) +
+    shade(`M${f(left + 0.4)} ${f(top)}H${f(left + w)}V${f(top + eaves)}H${f(left + eaves * 0.8)}Z`, 0.34) +
+    (tri
+      ? shade(
+          poly([[x, top - up * 0.86], [x + w * 0.5, top], [x + w * 0.26, top], [x, top - up * 0.5]]),
+          0.16,
+        )
+      : '') +
+    stroke(`M${f(left + 0.7)} ${f(y - foot - 0.6)}V${f(top + eaves * 1.2)}`, '#fff6cf', 0.9, 'opacity=".75"');
+  svg += roof(kind, x, top, w, up, colour, manner.snow, near);
   if (more.flag) {
-    const fy = y - h - up - (kind === 'flat' ? -up * 0.4 : 1);
+    const fy = top - up - (kind === 'flat' ? -up * 0.4 : 1);
     svg +=
       `<path d="M${f(x)} ${f(fy)}v-13" stroke="${ink}" stroke-width="2" stroke-linecap="round"/>` +
-      `<path d="M${f(x + 0.6)} ${f(fy - 13)}l11 3.4l-11 3.6Z" fill="${more.flag}" stroke="${ink}" ` +
+      `<path d="M${f(x + 0.6)} ${f(fy - 13)}q4 -1.6 6 1t5.4 2.4q-3 3.6 -5.6 1.8t-5.8 1.8Z" fill="${more.flag}" stroke="${ink}" ` +
       'stroke-width="1.3" stroke-linejoin="round"/>';
   }
   return svg;
@@ -500,7 +835,11 @@ const plans = {
   market: (s) => [
     ['banner', 11, 62, 42, s],
     ['banner', 81, 62, 42, s],
-    [50, 72, 70, 20, { plain: true, windows: [[-0.36, 0.5], [-0.12, 0.5], [0.12, 0.5], [0.36, 0.5]] }],
+    [50, 89, 70, 37, {
+      plain: true,
+      up: 29,
+      windows: [[-0.36, 0.85], [-0.12, 0.85], [0.12, 0.85], [0.36, 0.85]],
+    }],
     ['stall', 28, 92, awnings[s]?.[0] ?? '#c43b2f'],
     ['stall', 72, 92, awnings[s]?.[1] ?? '#3f8fb5'],
     ['barrel', 50, 93],
@@ -974,7 +1313,14 @@ const props = {
       1.8,
     ) +
     `<path d="M${x + 14} ${y - 52}Q${x + 38} ${y - 42} ${x + 42} ${y}H${x + 20}` +
-    `Q${x + 26} ${y - 30} ${x + 14} ${y - 52}Z" fill="#7f7564"/>` +
+    `Q${x + 26} ${y - 30} ${x + 14} ${y - 52}Z" fill="#736a68"/>` +
+    `<path d="M${x - 33} ${y - 20}L${x - 20} ${y - 46}Q${x - 4} ${y - 66} ${x + 8} ${y - 54}L${x - 6} ${y - 48}L${x - 20} ${y - 34}Z" fill="#bdb29a"/>` +
+    stroke(
+      `M${x - 34} ${y - 14}l6 -3l4 5M${x + 26} ${y - 30}l5 7l-2 8M${x + 4} ${y - 50}l5 5`,
+      '#5f5750',
+      1.2,
+    ) +
+    `<path d="${disc(x - 26, y - 38, 5, 2.4)}${disc(x - 17, y - 46, 6, 2.6)}${disc(x - 6, y - 55, 6, 2.4)}" fill="#8db04e"/>` +
     `<path d="M${x - 19} ${y}V${y - 20}Q${x - 17} ${y - 36} ${x} ${y - 36}` +
     `Q${x + 17} ${y - 36} ${x + 19} ${y - 20}V${y}Z" fill="#24180f" stroke="${ink}" stroke-width="2"/>` +
     `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="${ink}" stroke-width="6"/>` +
@@ -1088,7 +1434,22 @@ const props = {
             },
           ],
           1.6,
-        ) + `<path d="M${x} ${top - 48}V${top}" stroke="#fff" stroke-width="2.4"/>`,
+        ) + `<path d="M${x} ${top - 48}V${top}" stroke="#ffffff" stroke-width="2.4"/>`,
+      reef:
+        inked(
+          [
+            {
+              d: `M${x - 20} ${top - 24}Q${x} ${top - 52} ${x + 20} ${top - 24}L${x} ${top - 8}Z`,
+              fill: '#ee9a8c',
+            },
+            {
+              d: `M${x - 20} ${top - 12}Q${x} ${top + 8} ${x + 20} ${top - 12}L${x} ${top - 4}Z`,
+              fill: '#f7b3a8',
+            },
+            { d: disc(x, top - 14, 8), fill: '#fffdf4' },
+          ],
+          1.6,
+        ) + stroke(`M${x - 9} ${top - 30}l5 9M${x} ${top - 35}v10M${x + 9} ${top - 30}l-5 9`, '#c9695e', 1.4),
     };
     return (
       inked(
@@ -1098,7 +1459,16 @@ const props = {
           { d: `M${x - 16} ${y - 15}h32v-19h-32Z`, fill: stone },
         ],
         1.6,
-      ) + honoured[s]
+      ) +
+      stroke(`M${x - 33} ${y - 7.4}h48M${x - 25} ${y - 14.4}h34M${x - 15} ${y - 33.4}h20`, '#fffbe8', 1.2) +
+      stroke(
+        `M${x - 20} ${y - 0.6}v-7M${x + 3} ${y - 0.6}v-7M${x - 10} ${y - 8}v-6M${x + 12} ${y - 8}v-6`,
+        darker(stone, 0.24),
+        1,
+      ) +
+      shade(`M${x + 18} ${y}h16v-8h-8v-7H${x + 16}v-19H${x + 6}v19h4v7h8Z`, 0.26) +
+      `<path d="M${x - 9} ${y - 28}h14v7h-14Z" fill="#d9a93a" stroke="${ink}" stroke-width="1"/>` +
+      (honoured[s] ?? honoured.jpn)
     );
   },
   flagpole: (x, y, s) => {
@@ -1142,7 +1512,7 @@ const props = {
 };
 
 // What a building is made of in a land, drawn part by part; and how far it reaches to both sides.
-function construct(kind, style) {
+function construct(kind, style, near = true) {
   const made = landmarks[style]?.[kind]?.() ?? plans[kind](style);
   if (typeof made === 'string') {
     return { svg: `<g transform="translate(3.5 6.4) scale(.93)">${made}</g>`, left: 34, right: 66 };
@@ -1153,7 +1523,7 @@ function construct(kind, style) {
       .map((part) =>
         typeof part[0] === 'string'
           ? (props[part[0]] ?? hung[part[0]] ?? trades[part[0]])(...part.slice(1))
-          : block(style, part),
+          : block(style, part, near),
       )
       .join(''),
     left: Math.min(...sides.map((side) => side[0])),
@@ -1186,7 +1556,7 @@ function building({ kind, style, sign: icon }, w, h, { fail, element }) {
         trees.bush(91, 95, 11, null, tones.trees.includes('snowpine') ? '#dfeef2' : '#7fb04a');
   return (
     `<g transform="translate(${w / 2 - 50 * s} ${h - 100 * s}) scale(${s})">` +
-    `${shadow(body)}${body.svg}${bushes}` +
+    `${shadow(body)}${sunned(body.svg, [ink, daylight, lamplight, '#ffcf6a'])}${bushes}` +
     `${icon ? sign(icon, 50, 56, element) : ''}</g>`
   );
 }
@@ -1223,7 +1593,7 @@ function town({ style, rank, seed }, w, h, { fail }) {
         ([kind, x, y, k]) =>
           `<g transform="translate(${f(x - k / 2 + random.from(-1, 1))} ${f(y - k * 0.92)}) ` +
           `scale(${k / 100})">` +
-          construct(kind, style).svg +
+          construct(kind, style, false).svg +
           '</g>',
       )
       .join('') +

@@ -1,13 +1,12 @@
 // What one remembers a land's towns by: their lights, bell towers, mills and houses of prayer, each land's own.
 // An entry is a list of blocks as in buildings.mjs, or a drawing on the same square of 100 units, its foot at 92.
+import { shade } from './daylight.mjs';
 import { disc, ink, inked, poly } from './kit.mjs';
 
 export const line = (d, colour, wide, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${wide}" stroke-linecap="round" ` +
   `stroke-linejoin="round" ${more}/>`;
 export const bar = (d, colour, wide) => line(d, ink, wide + 3) + line(d, colour, wide);
-// The side that the sun does not reach.
-export const shade = (d, strength = 0.2) => `<path d="${d}" fill="#2a1a10" opacity="${strength}"/>`;
 const glow = (x, y, r) => `<circle cx="${x}" cy="${y}" r="${r}" fill="#ffcf5e" opacity=".38"/>`;
 const flame = (x, y, s, fill = '#f5993a', heart = '#ffe27a') =>
   inked(

@@ -1,9 +1,12 @@
 // Trees, rocks, islands, clouds.
 import { chance, darker, disc, f, ink, inked, lighter, mix, poly, ground as shadow, smooth } from './kit.mjs';
+import { cool, foliage, leafTones, shade, warm } from './daylight.mjs';
 import { landmarks } from './landmarks.mjs';
 
-// Shadows fall to the right.
-const ground = (x, y, r) => shadow(x + r * 0.45, y, r * 1.25);
+// Shadows fall to the lower right, darkest at the foot.
+const ground = (x, y, r) =>
+  `<g transform="rotate(7 ${f(x)} ${f(y)})">${shadow(x + r * 0.42, y + r * 0.03, r * 1.2)}</g>` +
+  shadow(x + r * 0.2, y, r * 0.62);
 
 // What lights the streets of each land.
 export const lamps = {
@@ -47,164 +50,186 @@ function oldTree({ climate }, w, h) {
   const [leaf, colours] = gifts[climate];
   const s = Math.min(w, h) / 100;
   const crown = [
-    [22, 40, 15], [35, 25, 16], [54, 19, 16], [71, 29, 16], [81, 43, 13], [50, 40, 20], [31, 48, 12],
-    [68, 48, 13],
+    [54, 19, 16], [71, 29, 16], [35, 25, 16], [81, 43, 13], [20, 40, 15], [67, 46, 14], [48, 38, 19],
+    [32, 48, 12],
   ];
-  const bough = (list, fill) => `<path d="${list.map((one) => disc(...one)).join('')}" fill="${fill}"/>`;
   const hung = [[20, 52], [30, 58], [41, 57], [57, 58], [68, 59], [80, 54]].map(
     ([x, y], i) =>
       `<path d="M${x} ${y - 3}v4" stroke="${ink}" stroke-width="1"/>` +
       inked([{ d: disc(x, y + 3.4, 2.4, 3), fill: colours[i % 2] }], 1),
   );
-  const snow =
-    climate === 'ice'
-      ? bough([[32, 16, 9, 4], [54, 8, 10, 4], [73, 19, 9, 4], [18, 31, 7, 3.4]], '#f7fcff')
-      : '';
+  const trunk =
+    'M33 94Q43 88 44 74L33 56L38 53L47 64L48 48H54L55 62L65 52L69 56L58 74Q59 88 70 94Q60 92 52 94Q43 92 33 94Z';
   return (
-    `<g transform="scale(${s})"><ellipse cx="62" cy="92" rx="34" ry="7" fill="#1d2a10" opacity=".26"/>` +
-    inked(
-      [
-        {
-          d: 'M33 94Q43 88 44 74L33 56L38 53L47 64L48 48H54L55 62L65 52L69 56L58 74Q59 88 70 94Q60 92 52 94Q43 92 33 94Z',
-          fill: '#8a5f3f',
-        },
-        ...crown.map((one) => ({ d: disc(...one), fill: leaf })),
-      ],
-      1.7,
-    ) +
-    '<path d="M52 94Q57 80 55 62L58 74Q59 88 70 94Q60 92 52 94Z" fill="#2a1a10" opacity=".22"/>' +
-    bough([[70, 47, 11, 7], [50, 52, 14, 6], [82, 46, 9, 6]], darker(leaf, 0.16)) +
-    bough([[32, 21, 9, 7], [52, 14, 9, 6.4], [19, 36, 7, 6], [46, 32, 9, 6]], lighter(leaf, 0.26)) +
-    `${snow}${hung.join('')}</g>`
+    `<g transform="scale(${s})">${shade(disc(62, 92, 34, 7), 0.24)}` +
+    inked([{ d: trunk, fill: '#94694a' }], 1.7) +
+    shade('M52 94Q57 80 55 62L58 74Q59 88 70 94Q60 92 52 94ZM44 74L36 60H66L58 74Q51 70 44 74Z', 0.34) +
+    `<path d="M41 90Q47 82 47 72M46 91Q50 84 50 74" fill="none" stroke="#c99a6c" stroke-width="1.4" stroke-linecap="round"/>` +
+    foliage(crown, 100, leaf, { outline: 0.017, grain: 0.072, snow: climate === 'ice' ? '#f7fcff' : '' }) +
+    `${hung.join('')}</g>`
   );
 }
 
 // A tree of height `s` standing at x, y.
 export const trees = {
-  round: (x, y, s, r, leaf = '#6fa03c') => {
-    const w = s * 0.3;
+  round: (x, y, s, r, leaf = '#6fa03c', bark = '#8a5a33') => {
     const cy = y - s * 0.62;
-    const blobs = [[0, -0.16, 0.26], [-0.2, 0.02, 0.21], [0.2, 0.02, 0.21], [0, 0.08, 0.22]].map(
-      ([a, b, q]) => ({ d: disc(x + a * s, cy + b * s, q * s), fill: leaf }),
-    );
+    const masses = [
+      [0.03, -0.2, 0.2], [0.2, -0.05, 0.18], [-0.2, -0.05, 0.19], [0.12, 0.1, 0.16], [-0.04, -0.02, 0.2],
+      [-0.12, 0.11, 0.14],
+    ];
+    const trunk =
+      `M${f(x - s * 0.09)} ${f(y + s * 0.01)}Q${f(x - s * 0.035)} ${f(y - s * 0.06)} ${f(x - s * 0.04)} ${f(cy + s * 0.1)}` +
+      `H${f(x + s * 0.04)}Q${f(x + s * 0.04)} ${f(y - s * 0.06)} ${f(x + s * 0.1)} ${f(y + s * 0.01)}` +
+      `Q${f(x)} ${f(y - s * 0.03)} ${f(x - s * 0.09)} ${f(y + s * 0.01)}Z`;
     return (
-      ground(x, y, w) +
-      inked(
-        [
-          {
-            d: poly([[x - s * 0.05, y], [x - s * 0.035, cy], [x + s * 0.035, cy], [x + s * 0.05, y]]),
-            fill: '#8a5a33',
-          },
-          ...blobs,
-        ],
-        s * 0.028,
-      ) +
-      `<path d="${disc(x - s * 0.09, cy - s * 0.18, s * 0.13)}" fill="${lighter(leaf, 0.28)}"/>` +
-      `<path d="${disc(x + s * 0.02, cy - s * 0.02, s * 0.06)}` +
-      `${disc(x - s * 0.22, cy - s * 0.02, s * 0.06)}" fill="${lighter(leaf, 0.16)}"/>` +
-      `<path d="M${f(x - s * 0.3)} ${f(cy + s * 0.16)}Q${f(x)} ${f(cy + s * 0.4)} ` +
-      `${f(x + s * 0.34)} ${f(cy + s * 0.12)}Q${f(x + s * 0.1)} ${f(cy + s * 0.24)} ` +
-      `${f(x - s * 0.3)} ${f(cy + s * 0.16)}Z" fill="${darker(leaf, 0.2)}"/>`
+      ground(x, y, s * 0.3) +
+      inked([{ d: trunk, fill: cool(bark, 0.3) }], s * 0.026) +
+      `<path d="M${f(x - s * 0.032)} ${f(y - s * 0.2)}V${f(y - s * 0.07)}" stroke="${warm(bark, 0.25)}" ` +
+      `stroke-width="${f(s * 0.026)}" stroke-linecap="round"/>` +
+      foliage(
+        masses.map(([a, b, q]) => [x + a * s, cy + b * s, q * s]),
+        s,
+        leaf,
+      )
     );
   },
   pine: (x, y, s, r, leaf = '#3f7a4a', snow = '') => {
-    const layer = (top, low, w) => ({
-      d: poly([
-        [x, y - s * top], [x + s * w, y - s * low], [x + s * w * 0.5, y - s * (low - 0.03)],
-        [x, y - s * (low - 0.05)], [x - s * w * 0.5, y - s * (low - 0.03)], [x - s * w, y - s * low],
-      ]),
-      fill: leaf,
-    });
-    const shapes = [
-      {
-        d: poly([
-          [x - s * 0.04, y], [x - s * 0.04, y - s * 0.3], [x + s * 0.04, y - s * 0.3], [x + s * 0.04, y],
-        ]),
-        fill: '#7a4d2b',
-      },
-      layer(0.66, 0.16, 0.27),
-      layer(0.84, 0.38, 0.22),
-      layer(1, 0.6, 0.16),
-    ];
-    const cap = snow
-      ? [[1, 0.74, 0.1], [0.7, 0.52, 0.14], [0.5, 0.3, 0.19]]
-          .map(
-            ([t, l, w]) =>
-              '<path d="' +
-              poly([
-                [x - s * 0.01, y - s * t], [x + s * w * 0.2, y - s * l],
-                [x - s * w * 0.5, y - s * (l - 0.03)], [x - s * w, y - s * l],
-              ]) +
-              `" fill="${snow}"/>`,
-          )
-          .join('')
-      : [[0.96, 0.66, 0.1], [0.78, 0.46, 0.13]]
-          .map(
-            ([t, l, w]) =>
-              '<path d="' +
-              poly([[x - s * 0.01, y - s * t], [x - s * 0.02, y - s * l], [x - s * w, y - s * l]]) +
-              `" fill="${lighter(leaf, 0.2)}"/>`,
-          )
-          .join('');
-    return ground(x, y, s * 0.26) + inked(shapes, s * 0.026) + cap;
+    const [dark, light] = leafTones(leaf);
+    const tiers = [[0.62, 0.13, 0.28], [0.78, 0.32, 0.235], [0.92, 0.52, 0.18], [1.02, 0.7, 0.12]];
+    // Boughs hang in points, the middle ones lowest.
+    const hem = (low, w, from = -1, to = 1) =>
+      [-1, -0.72, -0.5, -0.26, 0, 0.26, 0.5, 0.72, 1]
+        .filter((t) => t >= from && t <= to)
+        .map((t, i) => [x + t * w * s, y - s * (low - 0.035 * (1 - t * t) + (i % 2 ? 0.05 : 0))]);
+    const tier = ([top, low, w], from = -1, to = 1) =>
+      poly([[x, y - s * top], ...hem(low, w, from, to).reverse()]);
+    const trunk = poly([
+      [x - s * 0.05, y], [x - s * 0.035, y - s * 0.3], [x + s * 0.035, y - s * 0.3], [x + s * 0.05, y],
+    ]);
+    return (
+      ground(x, y, s * 0.25) +
+      inked(
+        [{ d: trunk, fill: '#6a4536' }, ...tiers.map((one) => ({ d: tier(one), fill: leaf }))],
+        s * 0.024,
+      ) +
+      tiers
+        .map((one, i) => {
+          const [top, low, w] = one;
+          const above = tiers[i + 1];
+          return (
+            `<path d="${tier(one)}" fill="${leaf}"/><path d="${tier(one, 0, 1)}" fill="${dark}"/>` +
+            `<path d="${poly([
+              [x - s * 0.005, y - s * (top - 0.02)], [x - s * w * 0.2, y - s * (low + 0.06)],
+              [x - s * w * 0.42, y - s * (low + 0.015)], [x - s * w * 0.66, y - s * (low + 0.045)],
+              [x - s * w * 0.9, y - s * (low + 0.015)],
+            ])}" fill="${snow || light}"/>` +
+            (snow
+              ? `<path d="${poly([
+                  [x, y - s * top], [x + s * w * 0.72, y - s * (low + 0.06)],
+                  [x + s * w * 0.4, y - s * (low + 0.1)], [x + s * w * 0.2, y - s * (low + 0.07)],
+                ])}" fill="${cool(snow, 0.2)}"/>`
+              : '') +
+            // The tier above keeps the sun from it.
+            (above
+              ? `<path d="${poly([...hem(above[1] - 0.045, above[2] * 0.94), [x, y - s * (above[1] + 0.1)]])}" ` +
+                `fill="${dark}" opacity=".75"/>`
+              : '')
+          );
+        })
+        .join('')
+    );
   },
   palm: (x, y, s, random, leaf = '#6aa83f') => {
     const lean = (random() - 0.5) * s * 0.3;
     const tx = x + lean;
     const ty = y - s * 0.68;
     const trunk =
-      `M${f(x - s * 0.05)} ${f(y)}Q${f(x - s * 0.03 + lean * 0.2)} ${f(y - s * 0.4)} ` +
+      `M${f(x - s * 0.07)} ${f(y)}Q${f(x - s * 0.03 + lean * 0.2)} ${f(y - s * 0.4)} ` +
       `${f(tx - s * 0.03)} ${f(ty)}L${f(tx + s * 0.03)} ${f(ty)}` +
-      `Q${f(x + s * 0.04 + lean * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.06)} ${f(y)}Z`;
-    const leaves = [
-      [-0.46, 0.1, -0.3], [0.46, 0.1, -0.3], [-0.38, -0.14, -0.34], [0.38, -0.14, -0.34],
-      [-0.22, 0.24, -0.12], [0.22, 0.24, -0.12], [0.04, -0.3, -0.24],
-    ].map(([a, b, up], i) => {
-      const ex = tx + a * s;
-      const ey = ty + b * s;
-      const mx = tx + a * s * 0.5;
-      const my = ty + up * s * 0.8;
-      return {
-        d:
-          `M${f(tx)} ${f(ty)}Q${f(mx)} ${f(my)} ${f(ex)} ${f(ey)}` +
-          `Q${f(mx + a * s * 0.1)} ${f(my + s * 0.2)} ${f(tx)} ${f(ty + s * 0.04)}Z`,
-        fill: i % 2 ? leaf : lighter(leaf, 0.16),
-      };
-    });
+      `Q${f(x + s * 0.04 + lean * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.08)} ${f(y)}Z`;
+    const rings = [0.08, 0.18, 0.28, 0.38, 0.48, 0.58]
+      .map((t) => {
+        const cx = x + lean * t * t * 2;
+        return `M${f(cx - s * 0.035)} ${f(y - s * t)}q${f(s * 0.035)} ${f(s * 0.03)} ${f(s * 0.075)} 0`;
+      })
+      .join('');
+    // A frond: an arched rib, with leaflets hanging from it in points.
+    const frond = ([a, b, up], fill) => {
+      const [ex, ey, mx, my] = [a * s, b * s, a * s * 0.5, up * s * 0.8];
+      const on = (t) => [tx + 2 * t * (1 - t) * mx + t * t * ex, ty + 2 * t * (1 - t) * my + t * t * ey];
+      const hang = [0.94, 0.8, 0.66, 0.52, 0.38, 0.22].flatMap((t) => {
+        const [px, py] = on(t);
+        const deep = s * (0.05 + 0.13 * Math.sin(Math.PI * Math.min(1, t + 0.08)));
+        return [[px + a * s * 0.05, py + deep], [on(t - 0.07)[0], on(t - 0.07)[1] + deep * 0.5]];
+      });
+      const rib = [0, 0.15, 0.3, 0.45, 0.6, 0.75, 0.9, 1].map(on);
+      return { d: poly([...rib, ...hang]), fill, rib: `M${rib.map((p) => p.map(f).join(' ')).join('L')}` };
+    };
+    const [dark, light] = leafTones(leaf);
+    const fronds = [
+      frond([0.22, 0.22, -0.1], dark),
+      frond([-0.24, 0.22, -0.1], dark),
+      frond([0.46, 0.1, -0.3], mix(dark, leaf, 0.45)),
+      frond([-0.46, 0.08, -0.32], leaf),
+      frond([0.36, -0.14, -0.36], leaf),
+      frond([-0.36, -0.14, -0.36], light),
+      frond([0.05, -0.28, -0.26], light),
+    ];
+    const line = (d, colour, wide) =>
+      `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${f(s * wide)}" stroke-linecap="round"/>`;
     return (
       ground(x, y, s * 0.24) +
-      inked([{ d: trunk, fill: '#a3713f' }, ...leaves], s * 0.026) +
-      `<path d="${disc(tx - s * 0.05, ty + s * 0.06, s * 0.05)}` +
-      `${disc(tx + s * 0.06, ty + s * 0.05, s * 0.05)}" fill="#8a5226" stroke="${ink}" ` +
-      `stroke-width="${f(s * 0.018)}"/>`
+      inked([{ d: trunk, fill: '#b5834f' }, ...fronds], s * 0.022) +
+      line(rings, '#7a4d35', 0.018) +
+      shade(
+        `M${f(x + s * 0.02)} ${f(y)}Q${f(x + s * 0.005 + lean * 0.2)} ${f(y - s * 0.4)} ${f(tx)} ${f(ty)}` +
+          `H${f(tx + s * 0.03)}Q${f(x + s * 0.04 + lean * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.08)} ${f(y)}Z`,
+        0.3,
+      ) +
+      inked(
+        [
+          { d: disc(tx - s * 0.05, ty + s * 0.06, s * 0.045), fill: '#a9683a' },
+          { d: disc(tx + s * 0.05, ty + s * 0.055, s * 0.045), fill: '#7d4a30' },
+        ],
+        s * 0.014,
+      ) +
+      fronds
+        .map(({ d, fill, rib }) => `<path d="${d}" fill="${fill}"/>${line(rib, warm(fill, 0.4), 0.014)}`)
+        .join('')
     );
   },
-  blossom: (x, y, s, r) => trees.round(x, y, s, r, '#f0a9bd'),
-  maple: (x, y, s, r) => trees.round(x, y, s, r, '#d9803a'),
+  blossom: (x, y, s, r) => trees.round(x, y, s, r, '#f0a3ba', '#6a4a48'),
+  maple: (x, y, s, r) => trees.round(x, y, s, r, '#e0793a', '#6a4a40'),
   snowpine: (x, y, s, r) => trees.pine(x, y, s, r, '#5b8a86', '#f7fcff'),
-  cypress: (x, y, s) =>
-    ground(x, y, s * 0.16) +
-    inked(
-      [
-        {
-          d: poly([
-            [x - s * 0.03, y], [x - s * 0.03, y - s * 0.2], [x + s * 0.03, y - s * 0.2], [x + s * 0.03, y],
-          ]),
-          fill: '#7a4d2b',
-        },
-        {
-          d:
-            `M${f(x)} ${f(y - s)}Q${f(x + s * 0.2)} ${f(y - s * 0.4)} ${f(x + s * 0.12)} ${f(y - s * 0.12)}` +
-            `Q${f(x)} ${f(y - s * 0.06)} ${f(x - s * 0.12)} ${f(y - s * 0.12)}` +
-            `Q${f(x - s * 0.2)} ${f(y - s * 0.4)} ${f(x)} ${f(y - s)}Z`,
-          fill: '#5f8a4a',
-        },
-      ],
-      s * 0.026,
-    ) +
-    `<path d="M${f(x - s * 0.02)} ${f(y - s * 0.85)}` +
-    `Q${f(x - s * 0.13)} ${f(y - s * 0.4)} ${f(x - s * 0.06)} ${f(y - s * 0.2)}` +
-    `Q${f(x - s * 0.06)} ${f(y - s * 0.5)} ${f(x - s * 0.02)} ${f(y - s * 0.85)}Z" fill="#86ad62"/>`,
+  cypress: (x, y, s) => {
+    const flame = (dx, w, top, low) =>
+      `M${f(x + dx * s)} ${f(y - s * top)}Q${f(x + (dx + w * 1.5) * s)} ${f(y - s * 0.42)} ${f(x + (dx + w) * s)} ${f(y - s * low)}` +
+      `Q${f(x + dx * s)} ${f(y - s * (low - 0.07))} ${f(x + (dx - w) * s)} ${f(y - s * low)}` +
+      `Q${f(x + (dx - w * 1.5) * s)} ${f(y - s * 0.42)} ${f(x + dx * s)} ${f(y - s * top)}Z`;
+    const trunk = `M${f(x - s * 0.03)} ${f(y)}v${f(-s * 0.2)}h${f(s * 0.06)}v${f(s * 0.2)}Z`;
+    const strokes = (list, colour) =>
+      `<path d="${list
+        .map(
+          ([a, b, l]) =>
+            `M${f(x + a * s)} ${f(y - b * s)}q${f(-s * 0.02)} ${f(-l * s * 0.5)} ${f(s * 0.015)} ${f(-l * s)}`,
+        )
+        .join('')}" fill="none" stroke="${colour}" stroke-width="${f(s * 0.022)}" stroke-linecap="round"/>`;
+    return (
+      ground(x, y, s * 0.17) +
+      inked(
+        [
+          { d: trunk, fill: '#6a4536' },
+          { d: flame(0, 0.12, 1, 0.12), fill: '#3f6a52' },
+        ],
+        s * 0.024,
+      ) +
+      `<path d="${flame(-0.025, 0.085, 0.97, 0.16)}" fill="#5f8f4a"/>` +
+      `<path d="${flame(-0.055, 0.042, 0.84, 0.26)}" fill="#93b562"/>` +
+      strokes([[0.03, 0.2, 0.14], [0.05, 0.42, 0.14], [0.02, 0.62, 0.14]], '#3f6a52') +
+      strokes([[0.1, 0.24, 0.1], [0.09, 0.5, 0.1], [-0.02, 0.3, 0.12], [-0.01, 0.56, 0.12]], '#79a355')
+    );
+  },
   // A mast that has come to stay: a yard with its sail rolled up, and washing on the line.
   mast: (x, y, s, random) => {
     const lean = random.from(-0.05, 0.05) * s;
@@ -240,13 +265,15 @@ export const trees = {
     );
   },
   bush: (x, y, s, r, leaf = '#7fb04a') =>
-    inked(
-      [[-0.24, 0.22], [0.22, 0.22], [0, 0.3]].map(([a, q]) => ({
-        d: disc(x + a * s, y - q * s * 0.7, q * s),
-        fill: leaf,
-      })),
-      s * 0.05,
-    ) + `<path d="${disc(x - s * 0.08, y - s * 0.34, s * 0.1)}" fill="${lighter(leaf, 0.3)}"/>`,
+    shade(disc(x + s * 0.14, y + s * 0.02, s * 0.52, s * 0.1), 0.2) +
+    foliage(
+      [[0.02, 0.36, 0.24], [-0.25, 0.2, 0.2], [0.25, 0.19, 0.2], [0, 0.16, 0.2]].map(([a, b, q]) => [
+        x + a * s, y - b * s, q * s, q * s * 0.84,
+      ]),
+      s,
+      leaf,
+      { outline: 0.045, grain: 0.14 },
+    ),
   // What grows below the tide, and what stands about in places that are no land.
   coral: (x, y, s, random, leaf) => {
     const colour = leaf ?? random.of(['#ef8f86', '#f2b05e', '#c98ad0']);

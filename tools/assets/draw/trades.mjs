@@ -1,7 +1,8 @@
 // What tells from afar who works in a house: things too large for their door. On the square of 100 units that
 // buildings are drawn on; `x`, `y` is a thing's foot, `s` the land.
+import { cool, shade, warm } from './daylight.mjs';
 import { darker, disc, f, ink, inked, lighter, mix, poly } from './kit.mjs';
-import { bar, line, shade } from './landmarks.mjs';
+import { bar, line } from './landmarks.mjs';
 
 const from = (x, y, svg, k = 1) => `<g transform="translate(${f(x)} ${f(y)}) scale(${k})">${svg}</g>`;
 const foam = inked([{ d: `${disc(-7, -25, 5)}${disc(0, -28, 6)}${disc(7, -25, 5)}`, fill: '#fffdf4' }], 1.5);
@@ -319,10 +320,10 @@ export const trades = {
     `<path d="M${x - 5} ${y - 17}q4 -4 7 0q-1 4 -4 3ZM${x} ${y - 11}q5 -2 6 2q-3 4 -6 2Z" fill="#8cc25a"/>` +
     line(`M${x - 6} ${y - 22}Q${x + 15} ${y - 18} ${x + 6} ${y - 4}`, '#e0a63c', 2),
   // The roof of whoever speaks for a village: it climbs at both ends, and something carved looks out from there.
-  ridge: (x, y, wide, s, { roof, second }) => {
+  ridge: (x, y, wide, s, { roof, second, snow }) => {
     const h = 30;
     const half = wide / 2;
-    const light = lighter(roof, 0.22);
+    const light = warm(roof, 0.3);
     const at = (t, k) => [x + t * half * (1 - k * 0.03), y - k * h - k * k * 15 * t * t];
     const edge = (k, back) => {
       const ts = Array.from({ length: 13 }, (_, i) => (i - 6) / 6);
@@ -332,6 +333,19 @@ export const trades = {
       `M${edge(k)
         .map((p) => p.map(f).join(' '))
         .join('L')}`;
+    const courses = [[0.16, 1.6], [0.32, 1.6], [0.48, 1.6], [0.64, 1.5], [0.8, 1.4]];
+    // A course ends in scales.
+    const hung = (k, deep) => {
+      const ts = Array.from({ length: 15 }, (_, i) => (i - 7) / 7);
+      return `M${at(-1, k).map(f).join(' ')}${ts
+        .slice(1)
+        .map((t, i) => {
+          const [px, py] = at((t + ts[i]) / 2, k);
+          return `Q${f(px)} ${f(py + deep * 2)} ${at(t, k).map(f).join(' ')}`;
+        })
+        .join('')}`;
+    };
+    const drifts = edge(0.78, true).map(([a, b], i) => [a, b - (i % 3) * 2]);
     const [tip, eye] = [at(1, 1), s === 'ice' || s === 'wld'];
     const carved = (way) =>
       `<g transform="translate(${f(x + way * (tip[0] - x))} ${f(tip[1])}) scale(${way} 1)">` +
@@ -350,12 +364,33 @@ export const trades = {
       '</g>';
     return (
       inked([{ d: poly([...edge(0), ...edge(1, true)]), fill: roof }], 1.7) +
-      [0.28, 0.52, 0.76]
-        .map((k) => line(along(k), darker(roof, 0.22), 1.3, 'stroke-dasharray="6 2.6"'))
+      // Courses of straw or tiles, and what the weather has done to them
+      courses
+        .map(([k, deep]) => line(hung(k, deep), mix(roof, s === 'wld' ? '#7a3a1e' : '#33285c', 0.42), 1.1))
         .join('') +
-      shade(poly([at(0.6, 0), at(1, 0), at(1, 1), at(0.6, 1)]), 0.13) +
+      line(
+        [[-0.7, 0.34], [-0.34, 0.62], [0.1, 0.2], [-0.1, 0.78], [0.34, 0.48], [-0.82, 0.66]]
+          .map(([t, k]) => `M${at(t, k).map(f).join(' ')}h5`)
+          .join(''),
+        light,
+        2,
+      ) +
+      shade(poly([at(0.56, 0), at(1, 0), at(1, 1), at(0.62, 1)]), 0.3) +
+      shade(poly([...edge(1), ...edge(0.87, true)]), 0.2) +
+      line(along(0.03), warm(roof, 0.5), 1.8) +
+      (snow
+        ? inked([{ d: poly([...edge(1), ...drifts]), fill: snow }], 1.2) +
+          line(
+            `M${drifts
+              .slice(0, 5)
+              .map((p) => p.map(f).join(' '))
+              .join('L')}`,
+            '#a9c6de',
+            1.8,
+          )
+        : '') +
       bar(along(1), mix(second, light, 0.3), 3) +
-      line(along(0.04), light, 1.6) +
+      line(along(1.02), warm(second, 0.5), 1) +
       carved(1) +
       carved(-1)
     );
