@@ -1013,7 +1013,7 @@ const plans = {
   mine: () => [['cave', 50, 90], ['cart', 76, 94], ['logs', 22, 94]],
   logging: () => [
     ['trees', 30, 80],
-    [62, 84, 36, 22, { door: true, roof: 'thatch' }],
+    [62, 84, 36, 22, { door: true }],
     ['logs', 34, 94],
     ['logs', 72, 95],
   ],
@@ -1327,7 +1327,7 @@ const props = {
     `<path d="M${x - 17} ${y}V${y - 26}H${x + 17}V${y}" fill="none" stroke="#a9713f" stroke-width="3"/>`,
   trees: (x, y) => {
     const random = chance('yard');
-    return [[-16, -6], [16, -8], [0, 0]].map(([a, b]) => trees.pine(x + a, y + b, 46, random)).join('');
+    return [[-16, -6], [16, -8], [0, 0]].map(([a, b]) => trees.pine(x + a, y + b, 42, random)).join('');
   },
   ruin: (x, y) => {
     const random = chance('ruin');
